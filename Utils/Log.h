@@ -3,7 +3,7 @@
 
 #include <cstdarg>
 
-#define QORLIX_PRINTF(format, first) __attribute__((format(printf, format, first)))
+#define QORLIX_PRINTF(text, first) __attribute__((__format__(__printf__, text, first)))
 
 void SetLogLocation(const char* file, int line, int level);  // keeps the pointer: literals only
 void PrintLogMessage(const char* format, ...) QORLIX_PRINTF(1, 2);
