@@ -1,0 +1,65 @@
+/* The types that all records share. */
+#ifndef QORLIX_TYPES_H
+#define QORLIX_TYPES_H
+
+#include <stddef.h>
+#include <stdint.h>
+
+#ifdef __cplusplus
+#define QX_SIZE(record, bytes) static_assert(sizeof(record) == (bytes), #record " must have " #bytes " bytes")
+#else
+#define QX_SIZE(record, bytes) _Static_assert(sizeof(record) == (bytes), #record " must have " #bytes " bytes")
+#endif
+
+typedef int32_t BOOL;
+#ifndef TRUE
+#define TRUE 1
+#define FALSE 0
+#endif
+
+/* A session, subscription, live view, search …; 0 stands for none. */
+typedef int64_t QX_HANDLE;
+
+/* For 8-byte members that stand on 4-byte places. Copy them out by value: a plain reference or pointer expects 8. */
+typedef int64_t QX_Int64Align4 __attribute__((aligned(4)));
+typedef uint64_t QX_UInt64Align4 __attribute__((aligned(4)));
+typedef double QX_DoubleAlign4 __attribute__((aligned(4)));
+
+/* The time records name their members alike. Years are full, months count from 1. */
+
+typedef struct QX_TimeInfo {
+    uint32_t dwSize;
+    int32_t nYear;
+    int32_t nMonth;
+    int32_t nDay;
+    int32_t nHour;
+    int32_t nMinute;
+    int32_t nSecond;
+    int32_t nMillisecond;
+} QX_TimeInfo;
+QX_SIZE(QX_TimeInfo, 32);
+
+typedef struct QX_NetTime {
+    uint32_t nYear;
+    uint32_t nMonth;
+    uint32_t nDay;
+    uint32_t nHour;
+    uint32_t nMinute;
+    uint32_t nSecond;
+} QX_NetTime;
+QX_SIZE(QX_NetTime, 24);
+
+typedef struct QX_DateTimeEx {
+    int32_t nYear;
+    int32_t nMonth;
+    int32_t nDay;
+    int32_t nHour;
+    int32_t nMinute;
+    int32_t nSecond;
+    int32_t nMillisecond;
+    int32_t nUTC; /* seconds since 1970 */
+    int32_t nReserved;
+} QX_DateTimeEx;
+QX_SIZE(QX_DateTimeEx, 36);
+
+#endif
