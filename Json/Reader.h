@@ -1,0 +1,41 @@
+// Reads JSON text into a Value. Lenient: comments are accepted before values and names, and whatever follows the
+// first value is ignored. After a failure the root holds what was read before the fault.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "Json/Value.h"
+
+namespace Qorlix::Json {
+
+class Reader
+{
+public:
+    using Location = const char*;
+    static constexpr int kMaxDepth = 500;  // deeper nesting is refused: copying and destroying recurse
+
+    bool parse(const std::string& document, Value& root, bool collectComments = false);
+    bool parse(const char* text, const int& length, Value& root, bool collectComments = false);
+    bool parse(const char* begin, const char* end, Value& root, bool collectComments = false);
+
+    std::string getFormatedErrorMessages() const;  // of the last parse
+
+    // Both count from 1. The location lies in the text of the last parse, which must still exist.
+    void getLocationLineAndColumn(Location location, int& line, int& column) const;
+    std::string getLocationLineAndColumn(Location location) const;
+
+private:
+    struct Parser;
+    struct ErrorInfo
+    {
+        std::string location;
+        std::string message;
+        std::string detail;  // a second location, or empty
+    };
+
+    Location m_begin = nullptr;
+    std::vector<ErrorInfo> m_errors;
+};
+
+}  // namespace Qorlix::Json
