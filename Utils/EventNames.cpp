@@ -4,6 +4,8 @@
 #include <cstring>
 #include <string_view>
 
+#include "Utils/Text.h"
+
 namespace Qorlix::Utils {
 namespace {
 
@@ -1239,11 +1241,6 @@ constexpr NameIndex kAlarms(kAlarmRows);
 constexpr NameIndex kRules(kRuleRows);
 static_assert(kAlarms.Holds(575, 573) && kRules.Holds(549, 547));
 
-void CopyName(const char* name, char* buf, int bufLen)
-{
-    if (buf && bufLen > 0) strncpy(buf, name, size_t(bufLen) - 1);
-}
-
 }  // namespace
 
 const CEventNameRegistry* CEventNameRegistry::Instance()
@@ -1274,13 +1271,13 @@ const char* CEventNameRegistry::FindRuleName(unsigned int type) const
 
 void CEventNameRegistry::GetAlarmName(int code, char* buf, int bufLen) const
 {
-    if (const char* name = FindAlarmName(code)) CopyName(name, buf, bufLen);
+    if (const char* name = FindAlarmName(code)) CopyTextBounded(name, bufLen, buf, bufLen);
 }
 
 void CEventNameRegistry::GetRuleName(unsigned int type, char* buf, int bufLen) const
 {
     const char* name = FindRuleName(type);
-    CopyName(name ? name : "All", buf, bufLen);
+    CopyTextBounded(name ? name : "All", bufLen, buf, bufLen);
     if (name && buf && bufLen > 0) buf[bufLen - 1] = 0;
 }
 
@@ -1288,7 +1285,9 @@ void CEventNameRegistry::GetRuleNameEx(int type, char* buf, int bufLen, bool new
 {
     if (newNames) {
         for (const NameRow& row : kNewRuleNames) {
-            if (int(row.nNumber) == type) return CopyName(row.szName, buf, bufLen);
+            if (int(row.nNumber) != type) continue;
+            CopyTextBounded(row.szName, bufLen, buf, bufLen);
+            return;
         }
     }
     GetRuleName(unsigned(type), buf, bufLen);
