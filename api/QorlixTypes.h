@@ -1,4 +1,9 @@
-/* The types that all records share. */
+/*
+ * The types that all records share.
+ *
+ * dwSize of a record is its sizeof in the application: set it before the call, also in the elements of arrays and in
+ * records within records. Texts end with a zero. Every callback hands back the word (dwUser) that was given with it.
+ */
 #ifndef QORLIX_TYPES_H
 #define QORLIX_TYPES_H
 
@@ -25,9 +30,17 @@ typedef int64_t QX_Int64Align4 __attribute__((aligned(4)));
 typedef uint64_t QX_UInt64Align4 __attribute__((aligned(4)));
 typedef double QX_DoubleAlign4 __attribute__((aligned(4)));
 
+/* For calls whose input or output has no members yet. dwSize must be set all the same. */
+typedef struct QX_SizeOnlyRecord
+{
+    uint32_t dwSize;
+} QX_SizeOnlyRecord;
+QX_SIZE(QX_SizeOnlyRecord, 4);
+
 /* The time records name their members alike. Years are full, months count from 1. */
 
-typedef struct QX_TimeInfo {
+typedef struct QX_TimeInfo
+{
     uint32_t dwSize;
     int32_t nYear;
     int32_t nMonth;
@@ -39,7 +52,8 @@ typedef struct QX_TimeInfo {
 } QX_TimeInfo;
 QX_SIZE(QX_TimeInfo, 32);
 
-typedef struct QX_NetTime {
+typedef struct QX_NetTime
+{
     uint32_t nYear;
     uint32_t nMonth;
     uint32_t nDay;
@@ -49,7 +63,8 @@ typedef struct QX_NetTime {
 } QX_NetTime;
 QX_SIZE(QX_NetTime, 24);
 
-typedef struct QX_DateTimeEx {
+typedef struct QX_DateTimeEx
+{
     int32_t nYear;
     int32_t nMonth;
     int32_t nDay;

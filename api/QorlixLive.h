@@ -1,0 +1,114 @@
+/* Live video. */
+#ifndef QORLIX_LIVE_H
+#define QORLIX_LIVE_H
+
+#include "QorlixTypes.h"
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+typedef struct QX_RealPlayUrlQuery
+{
+    uint32_t dwSize;
+    int32_t nReserved;
+    int32_t nChannel; /* from 0 */
+    int32_t nSubType; /* 0 main stream, 1 and up extra streams */
+} QX_RealPlayUrlQuery;
+QX_SIZE(QX_RealPlayUrlQuery, 16);
+
+typedef struct QX_RealPlayUrl
+{
+    uint32_t dwSize;
+    char szUrl[256];
+} QX_RealPlayUrl;
+QX_SIZE(QX_RealPlayUrl, 260);
+
+/* The result is not read. nDataType is 0. */
+typedef int32_t (*QX_RealDataCallback)(QX_HANDLE hPlay, const char* pData, int32_t nLength, int32_t nDataType,
+                                       void* dwUser);
+
+typedef struct QX_RealPlayParam
+{
+    uint32_t dwSize;
+    const QX_RealPlayUrl* pUrl;
+    QX_RealDataCallback cbRealData;
+    void* dwUser;
+    uint64_t hWnd; /* 0 for no window */
+    uint64_t dwReserved[2];
+} QX_RealPlayParam;
+QX_SIZE(QX_RealPlayParam, 56);
+
+/* Called once when the live view runs, with lPlayStartedArg, cbRealDataCallBack and dwUser of its parameters. */
+typedef void (*QX_PlayStartedCallback)(int64_t lPlayStartedArg, QX_HANDLE hPlay, QX_RealDataCallback cbRealDataCallBack,
+                                       void* dwUser);
+
+/* After a failure the attempt starts over, until QX_StopAsynRealPlay. */
+enum
+{
+    QX_ASYN_PLAY_IN_PROGRESS = 0,
+    QX_ASYN_PLAY_DONE = 1, /* the task is gone, hPlay lives on */
+    QX_ASYN_PLAY_UNKNOWN_DEVICE = 2,
+    QX_ASYN_PLAY_RENDER_FAILED = 6,
+    QX_ASYN_PLAY_STREAM_FAILED = 7
+};
+
+/* Called after every step. */
+typedef void (*QX_AsynPlayCallback)(QX_HANDLE hTask, QX_HANDLE hPlay, QX_HANDLE hLogin, int32_t nCallBackParam,
+                                    int32_t emResult, void* dwAsynUser);
+
+typedef struct QX_AsynRealPlayParam
+{
+    uint32_t dwSize;
+    int64_t lPlayStartedArg;
+    const QX_RealPlayUrl* pRealPlayURL;
+    QX_RealDataCallback cbRealData;
+    void* dwUser;
+    int32_t nCallBackParam;
+    uint64_t hWnd; /* 0 for no window; then cbRealDataCallBack must be given */
+    uint64_t dwReserved;
+    QX_PlayStartedCallback cbPlayStarted;
+    QX_RealDataCallback cbRealDataCallBack; /* handed to cbPlayStarted, never called */
+    QX_AsynPlayCallback cbAsynPlayCallBack; /* must be given */
+    void* dwAsynUser;
+    uint64_t dwReserved2[2];
+} QX_AsynRealPlayParam;
+QX_SIZE(QX_AsynRealPlayParam, 112);
+
+typedef struct QX_FluencyParam
+{
+    uint32_t dwSize;
+    int32_t nLevel; /* 0 to 6 */
+} QX_FluencyParam;
+QX_SIZE(QX_FluencyParam, 8);
+
+typedef struct QX_VideoEffectParam
+{
+    uint32_t dwSize;
+    uint8_t byValues[4];
+} QX_VideoEffectParam;
+QX_SIZE(QX_VideoEffectParam, 8);
+
+typedef struct QX_SaveRealDataParam
+{
+    uint32_t dwSize;
+    const char* pszFileName;
+} QX_SaveRealDataParam;
+QX_SIZE(QX_SaveRealDataParam, 16);
+
+typedef struct QX_CapturePictureParam
+{
+    uint32_t dwSize;
+    const char* pszFileName;
+} QX_CapturePictureParam;
+QX_SIZE(QX_CapturePictureParam, 16);
+
+/* For a local player; the library has none yet and calls neither. */
+typedef void (*QX_DrawCallback)(QX_HANDLE hLogin, QX_HANDLE hPlay, void* dwUser);
+typedef void (*QX_DecodeCallback)(QX_HANDLE hLogin, QX_HANDLE hPlay, void* dwUser, void* dwUser2);
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif

@@ -1,0 +1,51 @@
+/* New firmware for a device. */
+#ifndef QORLIX_UPGRADE_H
+#define QORLIX_UPGRADE_H
+
+#include "QorlixTypes.h"
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+enum
+{
+    QX_UPGRADE_PREPARING = 0,
+    QX_UPGRADE_DOWNLOADING = 1, /* the file is on its way to the device */
+    QX_UPGRADE_UPGRADING = 2,
+    QX_UPGRADE_INVALID = 3, /* the device does not take the file */
+    QX_UPGRADE_FAILED = 4,
+    QX_UPGRADE_SUCCEEDED = 5,
+    QX_UPGRADE_CANCELLED = 6,
+    QX_UPGRADE_NOT_ENOUGH_MEMORY = 7
+};
+
+typedef struct QX_UpgradeProgressInfo
+{
+    uint32_t dwSize;
+    int32_t emState;
+    int32_t nPercent;
+    char szFileName[260];
+    uint32_t nTotalSize; /* bytes */
+    uint32_t nSentSize;
+    QX_HANDLE hUpgrade;
+} QX_UpgradeProgressInfo;
+QX_SIZE(QX_UpgradeProgressInfo, 288);
+
+/* pProgress lives until the callback returns. */
+typedef void (*QX_UpgradeProgressCallback)(QX_HANDLE hLogin, const QX_UpgradeProgressInfo* pProgress, void* dwUser);
+
+typedef struct QX_StartUpgradeParam
+{
+    uint32_t dwSize;
+    const char* pszFileName;
+    QX_UpgradeProgressCallback cbProgress;
+    void* dwUser;
+} QX_StartUpgradeParam;
+QX_SIZE(QX_StartUpgradeParam, 32);
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif
