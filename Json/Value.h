@@ -71,7 +71,7 @@ public:
     Value(Value&& other) noexcept;
     ~Value()
     {
-        if (m_type >= stringValue || m_commented) Release();
+        if (HoldsMemory()) Release();
     }
 
     // Works in place: members and elements that both sides have stay where they are, so references to them hold.
@@ -168,8 +168,6 @@ private:
     friend class ValueIteratorBase;
     friend class Reader;
     friend struct Items;
-    friend struct Member;
-    friend struct TextView;
 
     enum class Text : uint8_t
     {
@@ -192,11 +190,13 @@ private:
         Value* value;
     };
 
+    bool HoldsMemory() const { return m_type >= arrayValue || m_text == Text::Owned || m_commented; }
     void Release() noexcept;
     void ReleasePayload() noexcept;
     void TakePayload(Value& other) noexcept;
     void TakeComments(Value& other) noexcept;
     void Merge(Value&& other);
+    void MakeRoomForComments();
     void SetText(const char* text, size_t length);
     const char* TextBytes() const { return m_text == Text::Inside ? m_inside : m_far.text; }
     size_t TextLength() const { return m_text == Text::Inside ? m_length : m_text == Text::None ? 0 : m_far.length; }

@@ -2,7 +2,6 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "Json/Value.h"
 
@@ -39,15 +38,13 @@ public:
 private:
     void writeValue(const Value& value);
     void writeArrayValue(const Value& value);
-    bool isMultilineArray(const Value& value);
     void writeIndent();
-    void writeWithIndent(const std::string& text);
+    void writeWithIndent(const char* text);
     void writeCommentBeforeValue(const Value& value);
     void writeCommentAfterValueOnSameLine(const Value& value);
 
     std::string* m_document;
     std::string m_indent;
-    std::vector<std::string> m_childValues;
 };
 
 }  // namespace Qorlix::Json
