@@ -33,8 +33,8 @@ typedef struct QX_UserInfo
     char szGroup[128];
     char szAuthorityList[1024][32];
     int32_t nAuthorityNum;
-    BOOL bReserved; /* a built-in account */
-    BOOL bSharable; /* may be logged in several times at once */
+    BOOL bReserved;
+    BOOL bSharable;
     int32_t nLevel;
     int32_t nMaxMonitorChannels;
     int32_t nAnonymous;

@@ -1,0 +1,2 @@
+// One include is all an application in C++ needs.
+#include "Qorlix.h"
