@@ -1,0 +1,90 @@
+#include "Utils/ParamConvert.h"
+
+#include <algorithm>
+#include <cstring>
+#include <span>
+
+#include "Utils/Log.h"
+#include "api/QorlixErrors.h"
+
+namespace Qorlix::Utils {
+namespace {
+
+constexpr uint32_t kSizeField = sizeof(uint32_t);
+
+uint32_t SizeOf(const void* record)
+{
+    uint32_t size;
+    memcpy(&size, record, kSizeField);
+    return size;
+}
+
+// Whether the record reaches the end of what its own nested record holds.
+bool Covers(uint32_t recordSize, const char* nested, uint64_t offset, uint32_t fullSize)
+{
+    if (recordSize < offset + kSizeField) return false;
+    const uint32_t size = SizeOf(nested);
+    return recordSize >= offset + (size ? size : fullSize);
+}
+
+}  // namespace
+
+bool ConvertRecord(const void* from, void* to)
+{
+    if (!from || !to || SizeOf(from) < kSizeField || SizeOf(to) < kSizeField) {
+        LOG_ERROR("_ParamConvert: invalid dwSize");
+        return false;
+    }
+    memcpy(static_cast<char*>(to) + kSizeField, static_cast<const char*>(from) + kSizeField,
+           std::min(SizeOf(from), SizeOf(to)) - kSizeField);
+    return true;
+}
+
+int GetStructCount(const void* pStructBuff, uint32_t size)
+{
+    if (size < kSizeField) return LOG_FAIL(QX_ERROR_PARAMETER, "input buffer size is less than sizeof(DWORD)");
+    const uint32_t structSize = SizeOf(pStructBuff);
+    if (structSize == 0) return LOG_FAIL(QX_ERROR_RECORD_SIZE, "structSize less than zero");
+    const int nCnt = static_cast<int>(size / structSize);
+    if (nCnt <= 0) return LOG_FAIL(QX_ERROR_PARAMETER, "nCnt is less or equal to Zero");
+    return nCnt;
+}
+
+bool CheckStructArray(const void* pStructBuff, int nCnt)
+{
+    if (!pStructBuff || nCnt <= 0) {
+        return LOG_FAIL(false, "nCnt is less or equal to Zero or pStructBuff is NULL");
+    }
+    const uint32_t size = SizeOf(pStructBuff);
+    const char* record = static_cast<const char*>(pStructBuff);
+    for (int i = 0; i < nCnt; ++i, record += size) {
+        // Records shorter than their size field would overlap, and the last one end behind the buffer.
+        if (size < kSizeField || size > INT32_MAX || SizeOf(record) != size) {
+            return LOG_FAIL(false, "input struct size is less or equal to zero or not same to before in index %d", i);
+        }
+    }
+    return true;
+}
+
+void CopyFieldList(const void* from, void* to, const CopiedField* fields, size_t count)
+{
+    if (!from || !to || !SizeOf(from) || !SizeOf(to)) return;
+    const uint32_t fromSize = SizeOf(from), toSize = SizeOf(to);
+    for (const CopiedField& field : std::span(fields, count)) {
+        const char* source = static_cast<const char*>(from) + field.offset;
+        char* target = static_cast<char*>(to) + field.offset;
+        if (field.call) {
+            for (uint32_t at = 0; at < field.size; at += field.piece) {
+                const uint64_t offset = uint64_t{field.offset} + at;
+                if (!Covers(fromSize, source + at, offset, field.piece)) break;
+                if (!Covers(toSize, target + at, offset, field.piece)) break;
+                field.call(field.copy, source + at, target + at);
+            }
+        } else if (std::min(fromSize, toSize) >= uint64_t{field.offset} + field.size) {
+            memcpy(target, source, field.size);
+            for (uint32_t end = field.piece; end && end <= field.size; end += field.piece) target[end - 1] = 0;
+        }
+    }
+}
+
+}  // namespace Qorlix::Utils

@@ -1,0 +1,91 @@
+// Records that grow: each begins with dwSize, its size as the side that made it knows it, and later versions only add
+// members at the end. Each function copies what both sides know and leaves dwSize alone.
+#pragma once
+
+#include <bit>
+#include <concepts>
+#include <cstddef>
+#include <cstdint>
+#include <type_traits>
+
+namespace Qorlix::Utils {
+
+template <class T>
+concept VersionedRecord = requires(T& record)
+{
+    {
+        (record.dwSize)
+        } -> std::same_as<uint32_t&>;
+};
+
+bool ConvertRecord(const void* from, void* to);  // ParamConvert for any record
+
+// Copies all that both sizes cover; false when one of them is invalid.
+template <VersionedRecord T>
+bool ParamConvert(const T* from, T* to)
+{
+    static_assert(offsetof(T, dwSize) == 0 && std::is_trivially_copyable_v<T>);
+    return ConvertRecord(from, to);
+}
+
+// For a caller's buffer of records, which all have the caller's size.
+int GetStructCount(const void* pStructBuff, uint32_t size);  // or a negative error code
+bool CheckStructArray(const void* pStructBuff, int nCnt);    // whether their sizes are valid and equal
+
+struct CopiedField
+{
+    using Function = void (*)();
+
+    uint32_t offset;
+    uint32_t size;
+    uint32_t piece = 0;  // the size of each text or nested record; 0: plain data
+    Function copy = nullptr;
+    void (*call)(Function copy, const void* from, void* to) = nullptr;  // only nested records
+};
+
+void CopyFieldList(const void* from, void* to, const CopiedField* fields, size_t count);
+
+// Refuses the members of another record.
+template <class T>
+struct CopiedFieldOf : CopiedField
+{
+    template <class Member>
+    CopiedFieldOf(Member T::*member)
+        : CopiedField{static_cast<uint32_t>(std::bit_cast<ptrdiff_t>(member)), sizeof(Member)}
+    {
+        using Piece = std::remove_all_extents_t<Member>;
+        static_assert(std::is_trivially_copyable_v<Piece>);
+        static_assert(!VersionedRecord<Piece>, "This member has a dwSize of its own: use Nested");
+        if constexpr (std::is_array_v<Member> && std::is_same_v<Piece, char>) {
+            piece = std::extent_v<Member, std::rank_v<Member> - 1>;
+        }
+    }
+    explicit CopiedFieldOf(const CopiedField& field) : CopiedField(field) {}
+};
+
+// A member that is a versioned record, or an array of them, with the function that copies one.
+template <class T, class Member, class Record = std::remove_all_extents_t<Member>>
+CopiedFieldOf<T> Nested(Member T::*member,
+                        void (*copy)(const std::type_identity_t<Record>*, std::type_identity_t<Record>*))
+{
+    static_assert(VersionedRecord<Record> && offsetof(Record, dwSize) == 0);
+    return CopiedFieldOf<T>(CopiedField{static_cast<uint32_t>(std::bit_cast<ptrdiff_t>(member)), sizeof(Member),
+                                        sizeof(Record), reinterpret_cast<CopiedField::Function>(copy),
+                                        [](CopiedField::Function function, const void* from, void* to) {
+                                            reinterpret_cast<void (*)(const Record*, Record*)>(function)(
+                                                static_cast<const Record*>(from), static_cast<Record*>(to));
+                                        }});
+}
+
+// CopyFields(from, to, &T::szName, &T::nPort, Nested(&T::stuTime, CopyTime)): copies each member whose end both sizes
+// reach; nothing when a record is null or its size 0. Copied texts always end with a 0.
+template <VersionedRecord T, class... Fields>
+void CopyFields(const T* from, T* to, Fields... fields)
+{
+    static_assert(offsetof(T, dwSize) == 0);
+    const CopiedFieldOf<T> list[] = {fields...};
+    static_assert(sizeof *list == sizeof(CopiedField));
+    CopyFieldList(from, to, list, sizeof...(fields));
+}
+
+}  // namespace Qorlix::Utils

@@ -1,0 +1,140 @@
+#include "Utils/ParamConvert.h"
+
+#include <gtest/gtest.h>
+
+#include <cstring>
+
+#include "api/QorlixErrors.h"
+#include "api/QorlixTypes.h"
+
+using namespace Qorlix::Utils;
+
+namespace {
+
+struct Inner
+{
+    uint32_t dwSize;
+    int nFirst;
+    int nSecond;
+};
+
+struct Outer
+{
+    uint32_t dwSize;
+    char szName[4];
+    Inner stuInner[2];
+    char szUsers[2][4];
+    QX_Int64Align4 nTotal;
+    int nNumbers[3];
+};
+
+void CopyInner(const Inner* from, Inner* to)
+{
+    CopyFields(from, to, &Inner::nFirst, &Inner::nSecond);
+}
+
+void CopyOuter(const Outer* from, Outer* to)
+{
+    CopyFields(from, to, &Outer::szName, Nested(&Outer::stuInner, CopyInner), &Outer::szUsers, &Outer::nTotal,
+               &Outer::nNumbers);
+}
+
+Outer Filled()
+{
+    return {sizeof(Outer), {'a', 'b', 'c', 'd'}, {{12, 1, 2}, {12, 3, 4}}, {"xyz", {'u', 'v', 'w', 'x'}}, 5, {6, 7, 8}};
+}
+
+Outer Empty()
+{
+    return {sizeof(Outer), "", {{12, 0, 0}, {12, 0, 0}}, {}, 0, {}};
+}
+
+}  // namespace
+
+TEST(ParamConvert, CopiesTheCommonPart)
+{
+    const struct
+    {
+        uint32_t from, to;
+        bool valid;
+        int first, second;
+    } cases[] = {{12, 12, true, 1, 2}, {12, 8, true, 1, 0},  {8, 12, true, 1, 0},
+                 {4, 12, true, 0, 0},  {3, 12, false, 0, 0}, {12, 0, false, 0, 0}};
+    for (const auto& c : cases) {
+        const Inner from{c.from, 1, 2};
+        Inner to{c.to, 0, 0};
+        EXPECT_EQ(ParamConvert(&from, &to), c.valid);
+        EXPECT_EQ(to.dwSize, c.to);
+        EXPECT_EQ(to.nFirst, c.first);
+        EXPECT_EQ(to.nSecond, c.second);
+    }
+}
+
+TEST(CopyFields, CopiesWhatBothSizesReach)
+{
+    const Outer from = Filled();
+    Outer to = Empty();
+    CopyOuter(&from, &to);
+    EXPECT_STREQ(to.szName, "abc");
+    EXPECT_EQ(to.stuInner[1].nSecond, 4);
+    EXPECT_STREQ(to.szUsers[0], "xyz");
+    EXPECT_STREQ(to.szUsers[1], "uvw");
+    EXPECT_EQ(to.nTotal, 5);
+    EXPECT_EQ(to.nNumbers[2], 8);
+
+    for (const bool shortSource : {false, true}) {
+        Outer older = Filled(), target = Empty();
+        (shortSource ? older : target).dwSize = offsetof(Outer, nNumbers) + 8;
+        CopyOuter(&older, &target);
+        EXPECT_EQ(target.nTotal, 5);
+        EXPECT_EQ(target.nNumbers[0], 0);
+
+        (shortSource ? older : target).dwSize = offsetof(Outer, stuInner) + 20;
+        target = Empty();
+        if (!shortSource) target.dwSize = offsetof(Outer, stuInner) + 20;
+        CopyOuter(&older, &target);
+        EXPECT_EQ(target.stuInner[0].nSecond, 2);
+        EXPECT_EQ(target.stuInner[1].nFirst, 0);
+    }
+}
+
+TEST(CopyFields, ShorterNestedRecords)
+{
+    Outer from = Filled(), to = Empty();
+    from.stuInner[1].dwSize = 8;
+    to.stuInner[0].dwSize = 0;
+    from.dwSize = offsetof(Outer, stuInner) + 20;  // just what the second one uses
+    CopyOuter(&from, &to);
+    EXPECT_EQ(to.stuInner[0].nFirst, 0);
+    EXPECT_EQ(to.stuInner[1].nFirst, 3);
+    EXPECT_EQ(to.stuInner[1].nSecond, 0);
+    EXPECT_EQ(to.stuInner[1].dwSize, 12u);
+}
+
+TEST(CopyFields, NothingWithoutARecordOrSize)
+{
+    Outer from = Filled(), to = Empty();
+    CopyOuter(nullptr, &to);
+    CopyOuter(&from, nullptr);
+    from.dwSize = 0;
+    CopyOuter(&from, &to);
+    EXPECT_STREQ(to.szName, "");
+}
+
+TEST(StructArray, CountsAndChecks)
+{
+    uint32_t buffer[30]{};
+    EXPECT_EQ(GetStructCount(buffer, 3), QX_ERROR_PARAMETER);
+    EXPECT_EQ(GetStructCount(buffer, 100), QX_ERROR_RECORD_SIZE);
+    buffer[0] = buffer[10] = buffer[20] = 40;
+    EXPECT_EQ(GetStructCount(buffer, 100), 2);
+    EXPECT_EQ(GetStructCount(buffer, 30), QX_ERROR_PARAMETER);
+    EXPECT_TRUE(CheckStructArray(buffer, 3));
+    buffer[20] = 44;
+    EXPECT_TRUE(CheckStructArray(buffer, 2));
+    EXPECT_FALSE(CheckStructArray(buffer, 3));
+    EXPECT_FALSE(CheckStructArray(buffer, 0));
+    EXPECT_FALSE(CheckStructArray(nullptr, 1));
+    buffer[0] = 1;
+    EXPECT_FALSE(CheckStructArray(buffer, 1));
+}
