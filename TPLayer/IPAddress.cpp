@@ -1,0 +1,168 @@
+#include "TPLayer/IPAddress.h"
+
+#include <arpa/inet.h>
+#include <net/if.h>
+#include <netdb.h>
+
+#include <cstdio>
+#include <cstring>
+#include <string>
+
+#include "Utils/Log.h"
+
+namespace NET_TOOL {
+
+static std::string AddressText(const char* ip)
+{
+    return ip ? std::string(ip, strnlen(ip, 63)) : std::string();
+}
+
+bool IPAddress::ParseLiteral(const char* text, int port)
+{
+    sockaddr_in v4{};
+    v4.sin_family = AF_INET;
+    v4.sin_port = static_cast<in_port_t>(port);
+    if (!*text || inet_aton(text, &v4.sin_addr)) {
+        SetIPv4(&v4);
+        return true;
+    }
+
+    sockaddr_in6 v6{};
+    v6.sin6_family = AF_INET6;
+    v6.sin6_port = static_cast<in_port_t>(port);
+    std::string address = text;
+    if (const size_t percent = address.find('%'); percent != std::string::npos) {
+        std::string interface = address.substr(percent + 1);
+        address.resize(percent);
+        if (address.starts_with('[')) {
+            address.erase(0, 1);
+            if (!interface.empty()) interface.pop_back();
+        }
+        v6.sin6_scope_id = if_nametoindex(interface.c_str());
+        if (v6.sin6_scope_id == 0) return false;
+    }
+    if (inet_pton(AF_INET6, address.c_str(), &v6.sin6_addr) != 1) return false;
+    SetIPv6(&v6, static_cast<int>(v6.sin6_scope_id));
+    return true;
+}
+
+bool IPAddress::Resolve(const char* text, int port)
+{
+    const addrinfo hints{};
+    const std::string service = std::to_string(ntohs(static_cast<uint16_t>(port)));
+    addrinfo* found = nullptr;
+    if (getaddrinfo(text, service.c_str(), &hints, &found) != 0 || !found) return false;
+    if (found->ai_family == AF_INET) {
+        SetIPv4(reinterpret_cast<const sockaddr_in*>(found->ai_addr));
+    } else if (found->ai_family == AF_INET6) {
+        const auto* v6 = reinterpret_cast<const sockaddr_in6*>(found->ai_addr);
+        SetIPv6(v6, static_cast<int>(v6->sin6_scope_id));
+    }
+    freeaddrinfo(found);
+    return Family() != -1;
+}
+
+bool IPAddress::tryParse(const char* ip, int port, IPAddress* out)
+{
+    if (!out) return LOG_FAIL(false, "ipaddress is NULL");
+    const std::string text = AddressText(ip);
+    IPAddress parsed;
+    if (!parsed.ParseLiteral(text.c_str(), port) && !parsed.Resolve(text.c_str(), port))
+        return LOG_FAIL(false, "ipaddress is tryParse failed, ip:%s,port%d", text.c_str(), port);
+    *out = parsed;
+    return true;
+}
+
+bool IPAddress::IsIPv6Text(const char* text)
+{
+    IPAddress parsed;
+    return text && tryParse(text, 0, &parsed) && parsed.Family() == AF_INET6;
+}
+
+int IPAddress::Classify(const char* text, int port)
+{
+    const std::string copy = AddressText(text);
+    IPAddress parsed;
+    if (parsed.ParseLiteral(copy.c_str(), port)) return parsed.Family() == AF_INET ? 1 : 2;
+    return LOG_FAIL(0, "ipaddress is not IPV4 or IPV6, ip:%s,port%d", copy.c_str(), port);
+}
+
+void IPAddress::SetIPv4(const sockaddr_in* sa)
+{
+    m_address.v4 = *sa;
+    m_scopeId = 0;
+}
+
+void IPAddress::SetIPv6(const sockaddr_in6* sa, int scopeId)
+{
+    m_address.v6 = *sa;
+    m_scopeId = scopeId;
+}
+
+int IPAddress::Family() const
+{
+    return m_address.generic.sa_family ? m_address.generic.sa_family : -1;
+}
+
+int IPAddress::GetLength() const
+{
+    if (Family() == -1) return -1;
+    return Family() == AF_INET ? sizeof(sockaddr_in) : sizeof(sockaddr_in6);
+}
+
+int IPAddress::GetScopeId() const
+{
+    return Family() == -1 ? -1 : m_scopeId;
+}
+
+const sockaddr* IPAddress::GetAddress() const
+{
+    return Family() == -1 ? nullptr : &m_address.generic;
+}
+
+const sockaddr* IPAddress::GetAnyAddress()
+{
+    if (Family() == -1) return nullptr;
+    m_any = m_address;
+    if (Family() == AF_INET)
+        m_any.v4.sin_addr.s_addr = INADDR_ANY;
+    else
+        m_any.v6.sin6_addr = in6addr_any;
+    return &m_any.generic;
+}
+
+const sockaddr* IPAddress::SetPort(unsigned short port)
+{
+    if (Family() == -1) return nullptr;
+    if (Family() == AF_INET)
+        m_address.v4.sin_port = port;
+    else
+        m_address.v6.sin6_port = port;
+    return &m_address.generic;
+}
+
+char* FormatIPv4Address(const unsigned char* addr4, char* buf, unsigned* size)
+{
+    if (!buf || *size < 64) return nullptr;
+    snprintf(buf, *size, "%d.%d.%d.%d", addr4[0], addr4[1], addr4[2], addr4[3]);
+    return buf;
+}
+
+void StripScopeSuffix(char* host, int size)
+{
+    if (!host || size <= 0) return;
+    if (auto* percent = static_cast<char*>(memchr(host, '%', strnlen(host, size))))
+        memset(percent, 0, strnlen(percent, host + size - percent));
+}
+
+void LoadIPv4Word(const unsigned char* bytes, uint32_t* out)
+{
+    *out = bytes[0] | bytes[1] << 8 | bytes[2] << 16 | static_cast<uint32_t>(bytes[3]) << 24;
+}
+
+void StoreIPv4Word(const uint32_t* in, unsigned char* out)
+{
+    for (int i = 0; i < 4; ++i) out[i] = static_cast<unsigned char>(*in >> 8 * i);
+}
+
+}  // namespace NET_TOOL

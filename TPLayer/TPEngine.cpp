@@ -1,0 +1,79 @@
+#include "TPLayer/TPEngine.h"
+
+#include <unistd.h>
+
+#include <csignal>
+#include <system_error>
+
+#include "Utils/Log.h"
+#include "Utils/Thread.h"
+
+namespace NET_TOOL {
+
+int TPEngine::Start(int threads)
+{
+    std::lock_guard lock(m_startStop);
+    if (!m_threads.empty()) return 0;
+    signal(SIGPIPE, SIG_IGN);
+    if (threads < 1) threads = static_cast<int>(sysconf(_SC_NPROCESSORS_ONLN));
+
+    std::vector<std::shared_ptr<TPMultiplexer>> loops;
+    std::vector<std::thread> workers;
+    bool good = true;
+    for (int i = 0; good && i < threads; ++i) {
+        auto loop = std::make_shared<TPEpollMultiplexer>();
+        good = loop->IsReady();
+        if (good) loops.push_back(std::move(loop));
+    }
+    try {
+        for (size_t i = 0; good && i < loops.size(); ++i) workers.emplace_back([loop = loops[i]] { loop->Run(); });
+    } catch (const std::system_error& error) {
+        LOG_ERROR("network worker not started: %s", error.what());
+        good = false;
+    }
+    if (!good) {
+        for (auto& loop : loops) loop->Stop();
+        for (auto& worker : workers) worker.join();
+        return -1;
+    }
+    m_threads = std::move(workers);
+    std::lock_guard loopsLock(m_loopsMutex);
+    m_loops = std::move(loops);
+    return 0;
+}
+
+void TPEngine::Stop()
+{
+    std::lock_guard lock(m_startStop);
+    std::vector<std::shared_ptr<TPMultiplexer>> loops;
+    {
+        std::lock_guard loopsLock(m_loopsMutex);
+        loops.swap(m_loops);
+    }
+    for (auto& loop : loops) loop->Stop();
+    for (auto& worker : m_threads) worker.join();
+    m_threads.clear();
+}
+
+std::shared_ptr<TPMultiplexer> TPEngine::GetLeastLoadedMultiplexer()
+{
+    std::lock_guard lock(m_loopsMutex);
+    std::shared_ptr<TPMultiplexer> best;
+    for (auto& loop : m_loops)
+        if (!best || loop->Count() < best->Count()) best = loop;
+    return best;
+}
+
+static std::atomic<uint32_t> g_ticks{0};
+
+uint32_t GetCachedMillisecondTicks()
+{
+    return g_ticks.load(std::memory_order_relaxed);
+}
+
+void UpdateCachedMillisecondTicks()
+{
+    g_ticks.store(KTTools::GetMillisecondTicks(), std::memory_order_relaxed);
+}
+
+}  // namespace NET_TOOL

@@ -1,0 +1,269 @@
+#include "TPLayer/TPObject.h"
+
+#include <fcntl.h>
+#include <netdb.h>
+#include <netinet/tcp.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstdio>
+#include <cstring>
+
+#include "Utils/Log.h"
+#include "Utils/Text.h"
+
+namespace NET_TOOL {
+
+using Qorlix::Utils::CopyTextToBuffer;
+
+static constexpr int kBindAttempts = 10000;
+
+static bool SetOption(int fd, int option, int value)
+{
+    return setsockopt(fd, SOL_SOCKET, option, &value, sizeof(value)) == 0;
+}
+
+TPObject::TPObject(TPEngine* engine) : m_engine(engine), m_nEngineId(reinterpret_cast<long>(engine)) {}
+
+int TPObject::SetBufferSize(int type, int size)
+{
+    if (size < 0 || size > 0x100000) return LOG_FAIL(-2, "Invalid socket syze");
+    if (type == 1)
+        m_sendBufferSize = size;
+    else if (type == 2)
+        m_receiveBufferSize = size;
+    else
+        return LOG_FAIL(-1, "Invalid tp type:%d", type);
+    return 0;
+}
+
+int TPObject::GetBufferSize(int type) const
+{
+    return type == 1 ? m_sendBufferSize : type == 2 ? m_receiveBufferSize : -1;
+}
+
+int TPObject::SetAutoReconnect(int on)
+{
+    m_autoReconnect = on;
+    return 0;
+}
+
+int TPObject::SetDetectDisconnect(int on)
+{
+    m_detectDisconnect = on;
+    return 0;
+}
+
+int TPObject::SetSendQueueLimit(int n)
+{
+    if (n < 1 || n > 65534) return -1;
+    m_sendQueueLimit = n;
+    return 0;
+}
+
+static char* NumericHost(int fd, decltype(getsockname)* ask, char* host, int size)
+{
+    sockaddr_storage address{};
+    socklen_t length = sizeof(address);
+    char service[32];
+    if (fd == -1 || ask(fd, reinterpret_cast<sockaddr*>(&address), &length) != 0) return host;
+    if (getnameinfo(reinterpret_cast<sockaddr*>(&address), length, host, size, service, sizeof(service),
+                    NI_NUMERICHOST | NI_NUMERICSERV) == 0)
+        StripScopeSuffix(host, size);
+    return host;
+}
+
+char* TPObject::GetLocalAddress(char* host, int size)
+{
+    std::lock_guard lock(m_lock);
+    return NumericHost(m_socket, getsockname, host, size);
+}
+
+char* TPObject::GetPeerAddress(char* host, int size)
+{
+    std::lock_guard lock(m_lock);
+    return NumericHost(m_socket, getpeername, host, size);
+}
+
+int TPObject::SetRemoteAddress(const char* ip, int port)
+{
+    SetRemotePort(ip, port);
+    return 0;
+}
+
+int TPObject::SetRemotePort(const char* ip, int port)
+{
+    if (ip) CopyTextToBuffer(ip, m_remoteIp, sizeof(m_remoteIp));
+    return m_remotePort = htons(static_cast<uint16_t>(port));
+}
+
+void TPObject::SetRemoteTexts(const char* ip, int port)
+{
+    CopyTextToBuffer(ip ? ip : "", m_szIP, sizeof(m_szIP));
+    CopyTextToBuffer(ip ? ip : "", m_remoteIp, sizeof(m_remoteIp));
+    m_remotePort = htons(static_cast<uint16_t>(port));
+    snprintf(m_portText, sizeof(m_portText), "%d", port);
+}
+
+void TPObject::SetLocalEndpoint(const char* ip, int port)
+{
+    if (ip) CopyTextToBuffer(ip, m_szLocalIp, sizeof(m_szLocalIp));
+    m_localPort = htons(static_cast<uint16_t>(port));
+    m_countedPort = 0;
+}
+
+int TPObject::GetLocalEndpoint(char* buf, int size, int* port)
+{
+    if (!buf) return -1;
+    if (size > 0 && !*buf) CopyTextToBuffer(m_szLocalIp, buf, size);
+    *port = ntohs(m_localPort);
+    return 0;
+}
+
+int TPObject::GetHostAddress(char* buf, unsigned* size)
+{
+    if (!buf) return -1;
+    char name[228] = {};
+    gethostname(name, sizeof(name) - 1);
+    addrinfo hints{};
+    hints.ai_family = AF_INET;
+    addrinfo* found = nullptr;
+    if (getaddrinfo(name, nullptr, &hints, &found) != 0 || !found) return -1;
+    const auto& address = reinterpret_cast<const sockaddr_in*>(found->ai_addr)->sin_addr;
+    FormatIPv4Address(reinterpret_cast<const unsigned char*>(&address), buf, size);
+    freeaddrinfo(found);
+    return 0;
+}
+
+int TPObject::ResolveRemoteAddress()
+{
+    const int port = htons(static_cast<uint16_t>(atoi(m_portText)));
+    if (!IPAddress::tryParse(m_szIP, port, &m_remoteAddress))
+        return LOG_FAIL(-1, "IPAddress::tryParse failed, m_szIP: %s", m_szIP);
+    return 0;
+}
+
+bool TPObject::ParseLocal(IPAddress* local) const
+{
+    const char* any = m_remoteAddress.Family() == AF_INET6 ? "::" : "";
+    if (IPAddress::tryParse(*m_szLocalIp ? m_szLocalIp : any, m_localPort, local)) return true;
+    return LOG_FAIL(false, "IPAddress::tryParse failed, m_szLocalIp: %s", m_szLocalIp);
+}
+
+// Ports from the counter are bound without SO_REUSEADDR: with it, two UDP sockets would share one port.
+bool TPObject::BindLocal(int fd, int type)
+{
+    IPAddress local;
+    const bool counted = m_localPort == m_countedPort;  // also when there is none yet
+    if (!counted) {
+        SetOption(fd, SO_REUSEADDR, 1);
+        if (!ParseLocal(&local)) return false;
+        if (bind(fd, local.GetAddress(), local.GetLength()) == 0) return true;
+        return LOG_FAIL(false, "Err bind socket, err:%s", strerror(errno));
+    }
+    if (type == SOCKET_UDP) {
+        if (!ParseLocal(&local)) return false;
+        for (int attempt = 1;; ++attempt) {
+            m_localPort = m_countedPort = htons(static_cast<uint16_t>(AllocateUdpPortPair()));
+            if (bind(fd, local.SetPort(m_localPort), local.GetLength()) == 0) break;
+            if (errno != EADDRINUSE || attempt == kBindAttempts) return false;
+        }
+    }
+    SetOption(fd, SO_REUSEADDR, 1);
+    return true;
+}
+
+void TPObject::ApplyBufferSizes(int fd) const
+{
+    if (m_receiveBufferSize && !SetOption(fd, SO_RCVBUF, m_receiveBufferSize))
+        LOG_ERROR("set socket SO_RCVBUF failed, Local socket:%d, return %d, errno = %d", fd, -1, errno);
+    if (m_sendBufferSize && !SetOption(fd, SO_SNDBUF, m_sendBufferSize))
+        LOG_ERROR("set socket SO_SNDBUF failed, Local socket:%d, return %d, errno = %d", fd, -1, errno);
+}
+
+int TPObject::CreateSocket(int type)
+{
+    if (m_socket != -1 || ResolveRemoteAddress() != 0) return -1;
+    const int fd = type == SOCKET_TCP ? socket(m_remoteAddress.Family(), SOCK_STREAM | SOCK_CLOEXEC, IPPROTO_TCP)
+                                      : socket(m_remoteAddress.Family(), SOCK_DGRAM | SOCK_CLOEXEC, IPPROTO_UDP);
+    if (fd == -1) return LOG_FAIL(-1, "connect failed: %s", strerror(errno));
+    const linger reset{1, 0};  // closing resets the connection
+    setsockopt(fd, SOL_SOCKET, SO_LINGER, &reset, sizeof(reset));
+    if (!BindLocal(fd, type)) {
+        close(fd);
+        return -1;
+    }
+    const int flags = fcntl(fd, F_GETFL);
+    if (flags == -1 || fcntl(fd, F_SETFL, flags | O_NONBLOCK) == -1) {
+        LOG_ERROR("fcntl failed: %s", strerror(errno));
+        close(fd);
+        return -1;
+    }
+    ApplyBufferSizes(fd);
+    std::lock_guard lock(m_lock);
+    if (m_socket != -1) {
+        close(fd);
+        return -1;
+    }
+    m_socket = fd;
+    return 0;
+}
+
+int TPObject::AttachToEngine(int fd, IIODriver* driver)
+{
+    std::lock_guard lock(m_lock);
+    if (fd == -1 || fd != m_socket || !driver || !m_engine) return -1;
+    m_multiplexer = m_engine->GetLeastLoadedMultiplexer();
+    return m_multiplexer ? m_multiplexer->Add(fd, driver) : -1;
+}
+
+int TPObject::DetachFromEngine(int fd, IIODriver* driver)
+{
+    if (!driver) return 0;
+    std::shared_ptr<TPMultiplexer> loop;
+    {
+        std::lock_guard lock(m_lock);
+        loop.swap(m_multiplexer);
+    }
+    if (loop) loop->Remove(fd, driver);
+    return 0;
+}
+
+TPObject::OpenSocket TPObject::TakeSocket()
+{
+    return {m_socket.exchange(-1), std::move(m_multiplexer)};
+}
+
+void TPObject::CloseSocket(OpenSocket taken, IIODriver* driver)
+{
+    if (taken.loop) taken.loop->Remove(taken.fd, driver);
+    // Also when another thread, or the driver itself, has closed the socket: that driver may still be running.
+    WaitForDriver(driver);
+    if (taken.fd != -1) close(taken.fd);
+}
+
+// Two numbers of the counter go at once; the first is handed out. Beyond the last one it starts again.
+static int NextOfPair(std::atomic<int>& counter, int first, int last)
+{
+    int before = counter, number;
+    do {
+        number = before + 1 > last ? first : before + 1;
+    } while (!counter.compare_exchange_weak(before, number + 1));
+    return number;
+}
+
+static std::atomic<int> g_udpPort{9999};
+static std::atomic<int> g_connectionId{0};
+
+int AllocateUdpPortPair()
+{
+    return NextOfPair(g_udpPort, 10000, 19999);
+}
+
+int NextAcceptedConnectionId()
+{
+    return NextOfPair(g_connectionId, 0, 29999);
+}
+
+}  // namespace NET_TOOL

@@ -1,0 +1,441 @@
+#include "TPLayer/TPTCPClient.h"
+
+#include <netinet/tcp.h>
+#include <poll.h>
+#include <sys/socket.h>
+
+#include <algorithm>
+#include <cerrno>
+#include <chrono>
+#include <cstring>
+#include <new>
+
+#include "Utils/Log.h"
+
+namespace NET_TOOL {
+
+using KTTools::CAutoBuffer;
+using KTTools::GetMillisecondTicks;
+
+static constexpr int kFirstRecvBuffer = 1024;
+static constexpr int kLargestRecvBuffer = 51200;
+static constexpr uint32_t kConnectWindow = 3000;
+
+TPTCPClient::TPTCPClient(TPEngine* engine, int maxRecvBuf, ITPListener* listener)
+    : TPObject(engine), m_lastReceive(GetCachedMillisecondTicks()), m_maxRecvBuf(maxRecvBuf)
+{
+    m_listener = listener;
+}
+
+TPTCPClient::~TPTCPClient()
+{
+    TPTCPClient::Close();
+}
+
+int TPTCPClient::Close()
+{
+    m_autoReconnect = 0;
+    DropLink();
+    return 0;
+}
+
+int TPTCPClient::ResetConnection()
+{
+    DropLink();
+    return 0;
+}
+
+void TPTCPClient::Disconnect()
+{
+    m_reconnectState = LINK_RESET;
+    DropLink();
+}
+
+void TPTCPClient::DropLink()
+{
+    OpenSocket taken;
+    std::shared_ptr<Link> link;
+    std::deque<SendItem> queue;
+    {
+        // Under the send lock, or a message could go out on a descriptor that belongs to somebody else by then.
+        std::lock_guard sendLock(m_sendLock);
+        std::lock_guard lock(m_lock);
+        m_connected = false;
+        taken = TakeSocket();
+        link.swap(m_link);
+        queue.swap(m_sendQueue);
+        if (link) link->closed = true;
+    }
+    CloseSocket(std::move(taken), this);
+}
+
+int TPTCPClient::AttachLink()
+{
+    auto link = std::make_shared<Link>();
+    link->capacity = m_recvCapacity;
+    link->buffer.reset(new (std::nothrow) char[link->capacity]);
+    if (!link->buffer) return LOG_FAIL(-1, "Failed to create environment");
+    TouchReceiveTime();
+
+    // Connected before it is attached: the listener may answer the first bytes at once. Until then nobody sends.
+    std::lock_guard sendLock(m_sendLock);
+    {
+        std::lock_guard lock(m_lock);
+        if (m_socket == -1) return -1;
+        m_link = std::move(link);
+        m_nFdEvent = EVENT_READ;
+        m_connected = true;
+        m_reconnectState = LINK_IDLE;
+    }
+    if (AttachToEngine(m_socket, this) == 0) return 0;
+    m_connected = false;
+    return -1;
+}
+
+int TPTCPClient::SetServerAddress(const char* ip, int port)
+{
+    SetRemoteTexts(ip, port);
+    return 0;
+}
+
+// Waits until the pending connect has ended; true: well.
+static bool WaitConnected(int fd, int timeoutMs)
+{
+    using Clock = std::chrono::steady_clock;
+    const auto end = Clock::now() + std::chrono::milliseconds(timeoutMs);
+    pollfd ready{fd, POLLOUT, 0};
+    int rest = timeoutMs;
+    while (poll(&ready, 1, rest) < 0) {
+        if (errno != EINTR) return false;
+        if (timeoutMs > 0)
+            rest = std::max(
+                0, static_cast<int>(std::chrono::duration_cast<std::chrono::milliseconds>(end - Clock::now()).count()));
+    }
+    int error = 0;
+    socklen_t length = sizeof(error);
+    return ready.revents == POLLOUT && getsockopt(fd, SOL_SOCKET, SO_ERROR, &error, &length) == 0 && error == 0;
+}
+
+int TPTCPClient::CheckConnected()
+{
+    return m_socket != -1 && WaitConnected(m_socket, 0);
+}
+
+int TPTCPClient::Connect(const char* ip, int port, int timeoutMs)
+{
+    SetServerAddress(ip, port);
+    if (CreateSocket(SOCKET_TCP) != 0) return LOG_FAIL(-1, "Failed to create connection");
+    const int fd = m_socket;
+    if (connect(fd, m_remoteAddress.GetAddress(), m_remoteAddress.GetLength()) != 0)
+        LOG_ERROR("connect() failed: %s", strerror(errno));
+    m_disconnectArmed = 1;
+    if (WaitConnected(fd, timeoutMs) && AttachLink() == 0) return 0;
+    DropLink();
+    return -1;
+}
+
+int TPTCPClient::ConnectFrom(const char* localIp, int localPort, const char* ip, int port, int timeoutMs)
+{
+    SetLocalEndpoint(localIp, localPort);
+    return Connect(ip, port, timeoutMs);
+}
+
+int TPTCPClient::AttachSocket(int fd, int connId, const char* remoteIp, int remotePort)
+{
+    DropLink();
+    m_autoReconnect = 0;
+    m_detectDisconnect = 1;
+    m_disconnectArmed = 1;
+    m_nconnId = connId;
+    SetServerAddress(remoteIp, remotePort);
+    const int on = 1;
+    if (setsockopt(fd, SOL_SOCKET, SO_REUSEADDR, &on, sizeof(on)) != 0)
+        LOG_ERROR("set socket SO_REUSEADDR failed, Local socket:%d, return %d, errno = %d", fd, -1, errno);
+    {
+        std::lock_guard lock(m_lock);
+        m_socket = fd;
+    }
+    if (AttachLink() == 0) return 0;
+    DropLink();
+    return -1;
+}
+
+int TPTCPClient::SetNoDelay(bool on)
+{
+    const int value = on;
+    if (setsockopt(m_socket, IPPROTO_TCP, TCP_NODELAY, &value, sizeof(value)) != 0)
+        return LOG_FAIL(-1, "Set tcp no delay err");
+    return 0;
+}
+
+int TPTCPClient::SetHeartbeat(const char* packet, int len, int intervalSec, int timeoutSec)
+{
+    m_deadLinkSeconds = timeoutSec;
+    m_heartbeatSeconds = intervalSec;
+    if (!packet || len <= 0) return -1;
+    KTTools::CRefHolder<CAutoBuffer> copy(CAutoBuffer::CreateBuffer(len, reinterpret_cast<const uint8_t*>(packet)));
+    if (copy.IsNull()) return -1;
+    std::lock_guard lock(m_heartbeatLock);
+    m_heartbeatPacket = copy;
+    return 0;
+}
+
+// The events that the engine watches for. Under m_lock, or two changes could reach the engine in the wrong order.
+int TPTCPClient::SetEvents(int set, int clear)
+{
+    std::lock_guard lock(m_lock);
+    const int mask = (m_nFdEvent | set) & ~clear;
+    if (mask == m_nFdEvent) return 0;
+    m_nFdEvent = mask;
+    return m_multiplexer ? m_multiplexer->Modify(m_socket, mask) : -1;
+}
+
+int TPTCPClient::EnableReceive(bool on)
+{
+    {
+        std::lock_guard lock(m_lock);
+        if (!(m_nFdEvent & EVENT_READ) == on) LOG_TRACE("TPTCPClient::EnableReceive:%d m_nFdEvent:%d", on, m_nFdEvent);
+    }
+    return SetEvents(on ? EVENT_READ : 0, on ? 0 : EVENT_READ);
+}
+
+// Sending
+
+int TPTCPClient::WriteSocket(const char* buf, int len)
+{
+    return static_cast<int>(send(m_socket, buf, len, MSG_NOSIGNAL));
+}
+
+int TPTCPClient::QueueSend(int sendId, const char* buf, int len)
+{
+    if (sendId != -1 && static_cast<int>(m_sendQueue.size()) > m_sendQueueLimit) return -3;
+    SendItem item{sendId, CAutoBuffer::CreateBuffer(len, reinterpret_cast<const uint8_t*>(buf)), 0};
+    if (item.data.IsNull()) return -1;
+    // The front message may be half written.
+    const bool urgent = sendId == -1 && !m_sendQueue.empty();
+    m_sendQueue.insert(urgent ? m_sendQueue.begin() + 1 : m_sendQueue.end(), std::move(item));
+    return 0;
+}
+
+int TPTCPClient::Send(int sendId, const char* buf, int len)
+{
+    if (len < 0 || (len > 0 && !buf)) return -1;
+    {
+        std::lock_guard lock(m_sendLock);
+        if (!m_connected || m_socket == -1) return -2;
+        if (!m_sendQueue.empty()) return QueueSend(sendId, buf, len);
+        const int sent = std::max(0, WriteSocket(buf, len));
+        if (sent < len) {
+            const int result = QueueSend(sendId, buf + sent, len - sent);
+            if (result == 0) SetEvents(EVENT_WRITE, 0);
+            return result;
+        }
+    }
+    if (sendId != -1 && m_listener) m_listener->OnSendDone(m_nEngineId, m_nconnId, sendId, 0, 0);
+    return 0;
+}
+
+void TPTCPClient::FlushSendQueue(Link& link)
+{
+    while (true) {
+        int sendId;
+        {
+            std::lock_guard lock(m_sendLock);
+            if (link.closed) return;
+            if (m_sendQueue.empty()) {
+                SetEvents(0, EVENT_WRITE);
+                return;
+            }
+            SendItem& item = m_sendQueue.front();
+            const int length = static_cast<int>(item.data->GetLength());
+            const int sent = WriteSocket(reinterpret_cast<char*>(item.data->GetBuf()) + item.sent, length - item.sent);
+            if (sent < 0 && errno != EAGAIN && errno != EINTR) {
+                // Reading reports the loss. A socket that stayed writable would keep the worker busy until then.
+                SetEvents(0, EVENT_WRITE);
+                return;
+            }
+            if (sent > 0) item.sent += sent;
+            if (item.sent < length) return;
+            sendId = item.id;
+            m_sendQueue.pop_front();
+        }
+        if (sendId != -1 && m_listener) m_listener->OnSendDone(m_nEngineId, m_nconnId, sendId, 0, 0);
+        if (link.closed) return;
+    }
+}
+
+// Receiving
+
+int TPTCPClient::HandleEvent(const epoll_event* ev)
+{
+    const uint32_t events = ev->events;
+    std::shared_ptr<Link> link;
+    int fd;
+    {
+        std::lock_guard lock(m_lock);
+        link = m_link;
+        fd = m_socket;
+    }
+    if (!events || !link || fd == -1) return 0;
+    int result = 0;
+    // An error that comes alone is met by reading, or it would be reported for ever.
+    if (events & (EPOLLIN | EPOLLPRI) || !(events & EPOLLOUT)) result = OnReadable(*link, fd);
+    // The listener may have deleted this object.
+    if (events & EPOLLOUT && !link->closed) FlushSendQueue(*link);
+    return result;
+}
+
+int TPTCPClient::ReadSocket(Link& link, int fd, bool&)
+{
+    return static_cast<int>(recv(fd, link.buffer.get() + link.fill, link.capacity - link.fill, 0));
+}
+
+int TPTCPClient::OnReadable(Link& link, int fd)
+{
+    bool closed = true;
+    const int count = ReadSocket(link, fd, closed);
+    if (count < 1) {
+        if (count == 0 ? closed : errno != EAGAIN && errno != EINTR) OnReadFailed(link);
+        return 0;
+    }
+    TouchReceiveTime();
+    const int fill = link.fill + count;
+    if (fill == kFirstRecvBuffer && link.capacity <= kFirstRecvBuffer) GrowRecvBuffer(link);
+    if (m_listener) {
+        const int rest = m_listener->OnData(m_nEngineId, m_nconnId, link.buffer.get(), fill);
+        link.fill = std::clamp(rest, 0, fill);
+    }
+    return count > 20480;
+}
+
+void TPTCPClient::OnReadFailed(Link& link)
+{
+    const int error = errno;
+    {
+        std::lock_guard lock(m_lock);
+        if (link.closed) return;
+        if (m_connected) LOG_ERROR("Receive failed, errno is :%d", error);
+        m_connected = false;
+        m_reconnectState = LINK_RESET;
+    }
+    SetEvents(0, EVENT_READ | EVENT_WRITE);
+    RaiseDisconnect();
+}
+
+void TPTCPClient::RaiseDisconnect()
+{
+    if (!m_listener || !m_disconnectArmed.exchange(0)) return;
+    LOG_ERROR("onDisconnect , m_nconnId is :%d  m_nEngineId is %d", m_nconnId, static_cast<int>(m_nEngineId));
+    m_listener->OnDisconnect(m_nEngineId, m_nconnId);
+}
+
+void TPTCPClient::GrowRecvBuffer(Link& link)
+{
+    if (link.capacity >= m_maxRecvBuf) {
+        LOG_ERROR("Too small cash Len:%d", m_maxRecvBuf);
+        return;
+    }
+    const int capacity = std::min(m_maxRecvBuf, kLargestRecvBuffer);
+    std::unique_ptr<char[]> buffer(new (std::nothrow) char[capacity]);
+    if (!buffer) {
+        LOG_ERROR("resize circle buffer error!");
+        return;
+    }
+    memcpy(buffer.get(), link.buffer.get(), link.capacity);
+    link.buffer = std::move(buffer);
+    link.capacity = m_recvCapacity = capacity;
+}
+
+// Keeping the link
+
+bool TPTCPClient::CheckDeadLink()
+{
+    const uint32_t last = m_lastReceive;
+    if (last != 0 && GetCachedMillisecondTicks() - last > m_deadLinkSeconds * 1000u) m_connected = false;
+    return !m_connected;
+}
+
+int TPTCPClient::StartConnect()
+{
+    m_connectStart = GetMillisecondTicks();
+    if (connect(m_socket, m_remoteAddress.GetAddress(), m_remoteAddress.GetLength()) == 0) return 0;
+    return errno == EINPROGRESS || errno == EISCONN ? 0 : errno;
+}
+
+int TPTCPClient::FinishConnect()
+{
+    if (AttachLink() != 0) {
+        m_reconnectState = LINK_RESET;
+        return -1;
+    }
+    std::shared_ptr<Link> link;
+    {
+        std::lock_guard lock(m_lock);
+        link = m_link;
+    }
+    if (m_listener) m_listener->OnReconnect(m_nEngineId, m_nconnId);
+    if (!link || link->closed) return 0;
+    m_disconnectArmed = 1;
+    if (!m_connected) RaiseDisconnect();  // lost again before anybody was to be told
+    return 0;
+}
+
+void TPTCPClient::StepLink()
+{
+    KTTools::CRefHolder<CAutoBuffer> packet;
+    {
+        std::lock_guard lock(m_heartbeatLock);
+        packet = m_heartbeatPacket;
+    }
+    if (packet.IsNull())
+        StepLink(nullptr, 0);
+    else
+        StepLink(reinterpret_cast<const char*>(packet->GetBuf()), static_cast<int>(packet->GetLength()));
+}
+
+void TPTCPClient::StepLink(const char* keepAlive, int length)
+{
+    if (m_connected) {
+        const uint32_t now = GetCachedMillisecondTicks();
+        if (m_detectDisconnect && CheckDeadLink()) {
+            LOG_TRACE("Heartbeat failed, ip:%s port:%d", m_remoteIp, ntohs(m_remotePort));
+            m_reconnectState = LINK_RESET;
+            m_lastReceive = now;
+            RaiseDisconnect();
+        } else if (now - m_lastHeartbeat > m_heartbeatSeconds * 1000u || now < m_lastHeartbeat) {
+            m_lastHeartbeat = now;
+            if (length > 0) Send(-1, keepAlive, length);
+        }
+        return;
+    }
+    if (!m_autoReconnect) return;
+    if (m_reconnectState == LINK_RESET) {
+        DropLink();
+        m_reconnectState = LINK_CREATE;
+    }
+    if (m_reconnectState == LINK_CREATE) {
+        if (CreateSocket(SOCKET_TCP) != 0) return;
+        m_reconnectState = LINK_START;
+        if (!m_autoReconnect) {  // closed meanwhile, before there was a socket to close
+            DropLink();
+            return;
+        }
+    }
+    if (m_reconnectState == LINK_START) {
+        if (const int error = StartConnect()) {
+            LOG_ERROR("connect failed, return %d, errno = %d", -1, error);
+            m_reconnectState = LINK_RESET;
+        } else {
+            m_reconnectState = LINK_WAIT;
+        }
+        return;
+    }
+    if (m_reconnectState == LINK_WAIT) {
+        if (CheckConnected())
+            FinishConnect();
+        else if (GetMillisecondTicks() - m_connectStart >= kConnectWindow)
+            m_reconnectState = LINK_RESET;
+    }
+}
+
+}  // namespace NET_TOOL

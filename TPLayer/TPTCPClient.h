@@ -1,0 +1,111 @@
+// A non-blocking TCP connection: received bytes go to the listener, messages that the kernel does not take are queued.
+#pragma once
+
+#include <deque>
+
+#include "TPLayer/TPObject.h"
+#include "Utils/Refer.h"
+
+namespace NET_TOOL {
+
+class TPTCPClient : public TPObject, public IIODriver
+{
+public:
+    // The receive buffer starts at 1024 bytes and grows once, to min(maxRecvBuf, 51200).
+    TPTCPClient(TPEngine* engine, int maxRecvBuf, ITPListener* listener);
+    ~TPTCPClient() override;
+
+    // Any thread may close, also inside a call of the listener. On another thread it waits until that call has
+    // returned.
+    virtual int Close();
+    virtual int Connect(const char* ip, int port, int timeoutMs);  // 0 or -1
+    virtual int ConnectFrom(const char* localIp, int localPort, const char* ip, int port, int timeoutMs);
+    virtual int AttachSocket(int fd, int connId, const char* remoteIp,
+                             int remotePort);  // takes over an accepted socket
+    // 0 sent or queued, -1 no memory, -2 not connected, -3 too many messages queued.
+    // sendId -1: goes right behind a message being written, is never refused and raises no OnSendDone.
+    virtual int Send(int sendId, const char* buf, int len);
+    virtual int SetHeartbeat(const char* packet, int len, int intervalSec, int timeoutSec);
+    virtual void Disconnect();  // the link counts as lost; StepLink makes it again
+    int HandleEvent(const epoll_event* ev) override;
+
+    bool IsConnected() const { return m_connected; }
+    void SetConnected(bool connected) { m_connected = connected; }
+    int SetServerAddress(const char* ip, int port);
+    int SetNoDelay(bool on);
+    int EnableReceive(bool on);
+    void TouchReceiveTime() { m_lastReceive = GetCachedMillisecondTicks(); }
+    bool CheckDeadLink();  // true: not connected (any more)
+
+protected:
+    enum ReconnectState
+    {
+        LINK_IDLE,
+        LINK_RESET,
+        LINK_CREATE,
+        LINK_START,
+        LINK_WAIT
+    };
+
+    // For owners that keep their link alive: one step a second. It sends the keep-alive text when that is due, reports
+    // a silent link as lost, and with auto-reconnect on makes a lost one again (OnReconnect).
+    void StepLink(const char* keepAlive, int length);
+    void StepLink();  // with the packet of SetHeartbeat
+
+    // The same in single steps, for owners that connect without waiting.
+    int StartConnect();    // after CreateSocket; 0: under way
+    int CheckConnected();  // 1 or 0
+    int FinishConnect();   // attaches the connected socket and raises OnReconnect; 0 or -1
+    int ResetConnection();
+
+    std::atomic<int> m_reconnectState{LINK_IDLE};
+    std::atomic<uint32_t> m_connectStart{0};  // GetMillisecondTicks
+    std::atomic<uint32_t> m_lastReceive;      // cached ticks; 0: never
+    std::atomic<uint32_t> m_lastHeartbeat{0};
+    std::atomic<int> m_heartbeatSeconds{10};
+
+private:
+    // What the worker needs of one connection. It holds on to it during a call, in which the socket may be closed,
+    // connected anew or deleted.
+    struct Link
+    {
+        std::unique_ptr<char[]> buffer;
+        int capacity = 0;
+        int fill = 0;
+        std::atomic<bool> closed{false};
+    };
+
+    struct SendItem
+    {
+        int id;
+        KTTools::CRefHolder<KTTools::CAutoBuffer> data;
+        int sent;
+    };
+
+    int AttachLink();
+    void DropLink();
+    void RaiseDisconnect();
+
+    int OnReadable(Link& link, int fd);
+    int ReadSocket(Link& link, int fd, bool& closed);
+    void OnReadFailed(Link& link);
+    void GrowRecvBuffer(Link& link);
+
+    int WriteSocket(const char* buf, int len);  // m_sendLock held
+    int QueueSend(int sendId, const char* buf, int len);
+    void FlushSendQueue(Link& link);
+
+    int SetEvents(int set, int clear);
+
+    std::atomic<bool> m_connected{false};
+    std::mutex m_sendLock;  // the queue and every write; taken before m_lock
+    std::deque<SendItem> m_sendQueue;
+    std::shared_ptr<Link> m_link;  // under m_lock, as is m_nFdEvent
+    int m_nFdEvent = EVENT_READ;
+    const int m_maxRecvBuf;
+    std::atomic<int> m_recvCapacity{1024};
+    std::mutex m_heartbeatLock;
+    KTTools::CRefHolder<KTTools::CAutoBuffer> m_heartbeatPacket;
+};
+
+}  // namespace NET_TOOL
