@@ -2,6 +2,8 @@
 #ifndef QORLIX_EVENTS_H
 #define QORLIX_EVENTS_H
 
+#include "QorlixAccess.h"
+#include "QorlixAlarm.h"
 #include "QorlixTypes.h"
 
 #ifdef __cplusplus
@@ -29,8 +31,8 @@ typedef struct QX_EventStreamRecord
 QX_SIZE(QX_EventStreamRecord, 64);
 
 /* Called for one event after the other, on a thread of the library. */
-typedef void (*QX_EventCallback)(QX_HANDLE hSession, const char* szCode, const QX_EventStreamRecord* pEvent,
-                                 uint64_t dwUser);
+typedef void (*QX_EventCallback)(QX_HANDLE hLogin, const char* szCode, const QX_EventStreamRecord* pEvent,
+                                 void* dwUser);
 
 typedef struct QX_EventCodeFilter
 {
@@ -44,7 +46,7 @@ typedef struct QX_SubscribeParam
     uint32_t dwSize;
     QX_EventCodeFilter stuFilter;
     QX_EventCallback cbEvent;
-    uint64_t dwUser;
+    void* dwUser;
 } QX_SubscribeParam;
 QX_SIZE(QX_SubscribeParam, 1048);
 
@@ -253,22 +255,14 @@ enum
 };
 
 /* "Upgrade" */
-typedef struct QX_UpgradeStateEventInfo
+typedef struct QX_UpgradeStateInfo
 {
     int32_t emState;
     int32_t nProgress;
     char szFile[64];
     uint8_t byReserved[1024];
-} QX_UpgradeStateEventInfo;
-QX_SIZE(QX_UpgradeStateEventInfo, 1096);
-
-enum
-{
-    QX_ARM_MODE_CHANGE_UNKNOWN = -1,
-    QX_ARM_MODE_CHANGE_DISARMING = 0,
-    QX_ARM_MODE_CHANGE_ARMING = 1,
-    QX_ARM_MODE_CHANGE_PART_ARMING = 3
-};
+} QX_UpgradeStateInfo;
+QX_SIZE(QX_UpgradeStateInfo, 1096);
 
 enum
 {
@@ -283,7 +277,7 @@ typedef struct QX_ArmModeChangeInfo
 {
     uint32_t dwSize;
     QX_TimeInfo stuUTC;
-    int32_t emMode; /* QX_ARM_MODE_CHANGE_… */
+    int32_t emMode; /* QX_ARM_MODE_…, -1: not known */
     uint32_t nID;
     int32_t emTriggerMode; /* QX_TRIGGER_MODE_… */
     uint32_t nUserCode;
@@ -899,10 +893,10 @@ QX_SIZE(QX_EventLogParam, 8);
 typedef struct QX_EventLogResult
 {
     uint32_t dwSize;
-    int32_t nEventType; /* the event's number, which tells the record in the buffer */
-    void* pBuffer;      /* the caller's */
-    int32_t nBufferLen; /* bytes */
-    int32_t nRetLen;    /* bytes written */
+    int32_t nEventType;      /* the event's number, which tells the record in the buffer */
+    void* pBuffer;           /* the caller's */
+    int32_t nBufferSize;     /* bytes */
+    int32_t nReturnedLength; /* bytes written */
 } QX_EventLogResult;
 QX_SIZE(QX_EventLogResult, 24);
 
