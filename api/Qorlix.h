@@ -9,54 +9,29 @@
 #ifndef QORLIX_H
 #define QORLIX_H
 
+#include "QorlixAccess.h"
+#include "QorlixAlarm.h"
 #include "QorlixConfig.h"
+#include "QorlixControl.h"
 #include "QorlixErrors.h"
 #include "QorlixEvents.h"
 #include "QorlixFiles.h"
 #include "QorlixLive.h"
 #include "QorlixLogs.h"
 #include "QorlixSession.h"
+#include "QorlixSmartLock.h"
 #include "QorlixState.h"
 #include "QorlixTalk.h"
 #include "QorlixTypes.h"
 #include "QorlixUpgrade.h"
 #include "QorlixUsers.h"
+#include "QorlixWireless.h"
 
 #define QX_API __attribute__((visibility("default")))
 
 #ifdef __cplusplus
 extern "C" {
 #endif
-
-/* Forward declarations. */
-typedef struct QX_AccessCardInfo QX_AccessCardInfo;
-typedef struct QX_AckOfflineAuthParam QX_AckOfflineAuthParam;
-typedef struct QX_ArmModeDetailInfo QX_ArmModeDetailInfo;
-typedef struct QX_AuthClassifyList QX_AuthClassifyList;
-typedef struct QX_CallLiftParam QX_CallLiftParam;
-typedef struct QX_CapsuleChannelParam QX_CapsuleChannelParam;
-typedef struct QX_CapsuleHumanNum QX_CapsuleHumanNum;
-typedef struct QX_CapsuleLockState QX_CapsuleLockState;
-typedef struct QX_ControlDeviceParam QX_ControlDeviceParam;
-typedef struct QX_ControlDeviceResult QX_ControlDeviceResult;
-typedef struct QX_ControlLiftParam QX_ControlLiftParam;
-typedef struct QX_DefenceArmModeParam QX_DefenceArmModeParam;
-typedef struct QX_DefenceArmModeQuery QX_DefenceArmModeQuery;
-typedef struct QX_DefenceArmState QX_DefenceArmState;
-typedef struct QX_DevCapsParam QX_DevCapsParam;
-typedef struct QX_FindNextRecordParam QX_FindNextRecordParam;
-typedef struct QX_FindNextRecordResult QX_FindNextRecordResult;
-typedef struct QX_FindRecordParam QX_FindRecordParam;
-typedef struct QX_PatrolStatusParam QX_PatrolStatusParam;
-typedef struct QX_QRCodeDecodeInfo QX_QRCodeDecodeInfo;
-typedef struct QX_RecordSetSizeInfo QX_RecordSetSizeInfo;
-typedef struct QX_SelectLockParam QX_SelectLockParam;
-typedef struct QX_SmartLockAttachParam QX_SmartLockAttachParam;
-typedef struct QX_SmartLockRemoveInfo QX_SmartLockRemoveInfo;
-typedef struct QX_SmartLockUserInfo QX_SmartLockUserInfo;
-typedef struct QX_SubsystemArmModeParam QX_SubsystemArmModeParam;
-typedef struct QX_SubsystemArmState QX_SubsystemArmState;
-typedef struct QX_WpanAttachParam QX_WpanAttachParam;
 
 /* ---- The library ---- */
 
@@ -212,7 +187,7 @@ QX_API BOOL QX_SetQRCodeDecodeInfo(QX_HANDLE hSession, const QX_QRCodeDecodeInfo
 /* pIn and pOut: the records of emType, see QX_CABIN_LED_…. */
 QX_API BOOL QX_ControlCabinLED(QX_HANDLE hSession, int32_t emType, const void* pIn, void* pOut, int32_t nWaitTime);
 QX_API BOOL QX_SendNotifyToDev(QX_HANDLE hSession, int32_t emType, const QX_PatrolStatusParam* pIn,
-                               QX_SizeOnlyRecord* pOut, int32_t nWaitTime); /* emType: 1 */
+                               QX_SizeOnlyRecord* pOut, int32_t nWaitTime); /* emType: QX_NOTIFY_… */
 QX_API BOOL QX_GetCapsuleLockState(QX_HANDLE hSession, const QX_CapsuleChannelParam* pIn, QX_CapsuleLockState* pOut,
                                    int32_t nWaitTime);
 QX_API BOOL QX_GetCapsuleHumanNum(QX_HANDLE hSession, const QX_CapsuleChannelParam* pIn, QX_CapsuleHumanNum* pOut,
