@@ -174,12 +174,6 @@ typedef struct QX_DefenceArmModeParam
 } QX_DefenceArmModeParam;
 QX_SIZE(QX_DefenceArmModeParam, 76);
 
-typedef struct QX_DefenceArmModeInfo
-{
-    uint32_t dwSize;
-} QX_DefenceArmModeInfo;
-QX_SIZE(QX_DefenceArmModeInfo, 4);
-
 typedef struct QX_DefenceArmModeQuery
 {
     uint32_t dwSize;

@@ -37,9 +37,9 @@ enum
     QX_CONTROL_MODIFY_WIRELESS_DEVICE = 26,      /* QX_WirelessDeviceParam */
     QX_CONTROL_UPDATE_SPEAK_FILES = 27,          /* QX_SpeakFileList */
     QX_CONTROL_ADD_WIRELESS_DEVICE = 28,         /* QX_WirelessDeviceParam */
-    QX_CONTROL_REMOVE_ALL_WIRELESS_DEVICES = 29, /* QX_WirelessDeviceRemoveAllParam */
+    QX_CONTROL_REMOVE_ALL_WIRELESS_DEVICES = 29, /* QX_SizeOnlyRecord */
     QX_CONTROL_SET_DOOR_WORK_MODE = 30,          /* QX_DoorWorkModeParam */
-    QX_CONTROL_SYNC_CABIN_LED_TIME = 31,         /* QX_CabinLedSyncTimeParam */
+    QX_CONTROL_SYNC_CABIN_LED_TIME = 31,         /* QX_SizeOnlyRecord */
     QX_CONTROL_PLAY_CABIN_LED = 32,              /* QX_CabinLedPlayControlParam */
     QX_CONTROL_MODIFY_CABIN_LED_CONTENT = 33,    /* QX_CabinLedContentParam */
     QX_CONTROL_REMOTE_TALK = 34,                 /* QX_RemoteTalkControlParam */
@@ -208,13 +208,6 @@ typedef struct QX_ControlLiftParam
 QX_SIZE(QX_ControlLiftParam, 192);
 
 /* The LED screen of a lift cabin. */
-
-/* QX_CONTROL_SYNC_CABIN_LED_TIME */
-typedef struct QX_CabinLedSyncTimeParam
-{
-    uint32_t dwSize;
-} QX_CabinLedSyncTimeParam;
-QX_SIZE(QX_CabinLedSyncTimeParam, 4);
 
 /* QX_CONTROL_PLAY_CABIN_LED */
 typedef struct QX_CabinLedPlayControlParam

@@ -31,8 +31,8 @@ typedef struct QX_EventStreamRecord
 QX_SIZE(QX_EventStreamRecord, 64);
 
 /* Called for one event after the other, on a thread of the library. */
-typedef void (*QX_EventCallback)(QX_HANDLE hLogin, const char* szCode, const QX_EventStreamRecord* pEvent,
-                                 void* dwUser);
+typedef void (*QX_EventCallback)(QX_HANDLE hSession, const char* szCode, const QX_EventStreamRecord* pEvent,
+                                 uint64_t dwUser);
 
 typedef struct QX_EventCodeFilter
 {
@@ -46,7 +46,7 @@ typedef struct QX_SubscribeParam
     uint32_t dwSize;
     QX_EventCodeFilter stuFilter;
     QX_EventCallback cbEvent;
-    void* dwUser;
+    uint64_t dwUser;
 } QX_SubscribeParam;
 QX_SIZE(QX_SubscribeParam, 1048);
 

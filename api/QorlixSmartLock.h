@@ -94,15 +94,15 @@ typedef struct QX_OfflineAuthInfo
 QX_SIZE(QX_OfflineAuthInfo, 2212);
 
 /* pInfo lives until the callback returns. */
-typedef void (*QX_OfflineAuthCallback)(QX_HANDLE hLogin, QX_HANDLE hAttach, const QX_OfflineAuthInfo* pInfo,
-                                       void* dwUser);
+typedef void (*QX_OfflineAuthCallback)(QX_HANDLE hSession, QX_HANDLE hAttach, const QX_OfflineAuthInfo* pInfo,
+                                       uint64_t dwUser);
 
 typedef struct QX_SmartLockAttachParam
 {
     uint32_t dwSize;
     char szUUID[36]; /* the lock's */
     QX_OfflineAuthCallback cbOfflineAuth;
-    void* dwUser;
+    uint64_t dwUser;
 } QX_SmartLockAttachParam;
 QX_SIZE(QX_SmartLockAttachParam, 56);
 

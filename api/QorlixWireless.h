@@ -72,13 +72,6 @@ typedef struct QX_WirelessDeviceRemoveParam
 } QX_WirelessDeviceRemoveParam;
 QX_SIZE(QX_WirelessDeviceRemoveParam, 48);
 
-/* QX_CONTROL_REMOVE_ALL_WIRELESS_DEVICES */
-typedef struct QX_WirelessDeviceRemoveAllParam
-{
-    uint32_t dwSize;
-} QX_WirelessDeviceRemoveAllParam;
-QX_SIZE(QX_WirelessDeviceRemoveAllParam, 4);
-
 /* QX_STATE_WIRELESS_CODE_ID_NUM */
 typedef struct QX_WirelessCodeIDNumInfo
 {
@@ -116,14 +109,14 @@ enum
 };
 
 /* pInfo lives until the callback returns. emError: QX_WIRELESS_ERROR_… */
-typedef void (*QX_WpanNotifyCallback)(QX_HANDLE hLogin, QX_HANDLE hAttach, const QX_WirelessDeviceInfo* pInfo,
-                                      int32_t emError, void* dwUser);
+typedef void (*QX_WpanNotifyCallback)(QX_HANDLE hSession, QX_HANDLE hAttach, const QX_WirelessDeviceInfo* pInfo,
+                                      int32_t emError, uint64_t dwUser);
 
 typedef struct QX_WpanAttachParam
 {
     uint32_t dwSize;
     QX_WpanNotifyCallback cbNotify;
-    void* dwUser;
+    uint64_t dwUser;
 } QX_WpanAttachParam;
 QX_SIZE(QX_WpanAttachParam, 24);
 
