@@ -1,0 +1,48 @@
+// What the codecs of joined texts (fields behind "&&", "::", ":") share.
+#pragma once
+
+#include <algorithm>
+#include <cstdlib>
+#include <cstring>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "Utils/Text.h"
+
+namespace Qorlix::Utils {
+
+// Always one piece more than there are separators.
+inline std::vector<std::string_view> SplitText(std::string_view text, std::string_view separator)
+{
+    std::vector<std::string_view> pieces;
+    for (size_t end; (end = text.find(separator)) != text.npos; text.remove_prefix(end + separator.size())) {
+        pieces.push_back(text.substr(0, end));
+    }
+    pieces.push_back(text);
+    return pieces;
+}
+
+// A field need not have a terminator.
+template <size_t N>
+std::string_view FieldText(const char (&field)[N])
+{
+    return {field, strnlen(field, N)};
+}
+
+template <size_t N>
+void StoreText(std::string_view text, char (&field)[N])
+{
+    CopyTextToBuffer(std::string(text).c_str(), field, int(N));
+}
+
+// All or nothing, without a terminator: 0, or -1 when the text is longer than the room.
+inline int DeliverText(const std::string& text, char* out, int room, int* outLen)
+{
+    if (room < 0 || text.size() > size_t(room)) return -1;
+    memcpy(out, text.data(), text.size());
+    *outLen = int(text.size());
+    return 0;
+}
+
+}  // namespace Qorlix::Utils
