@@ -50,57 +50,59 @@ QX_API BOOL QX_SetSecureTransmitKeyLength(const QX_SecureKeyLengthParam* pIn, QX
 
 QX_API QX_HANDLE QX_Login(const QX_LoginParam* pIn, QX_LoginResult* pOut);
 /* Waits for other threads' calls on the session. */
-QX_API void QX_Logout(QX_HANDLE hLogin);
+QX_API void QX_Logout(QX_HANDLE hSession);
 /* Returns at once. The handle is usable when cbLoginResult has reported success. */
 QX_API QX_HANDLE QX_StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRecord* pOut);
-QX_API BOOL QX_StopLogin(QX_HANDLE hLogin);      /* before the login has ended */
+QX_API BOOL QX_StopLogin(QX_HANDLE hSession);    /* before the login has ended */
 QX_API BOOL QX_CancelLoginTask(int32_t nTaskID); /* likewise, by nTaskID of QX_StartLoginParam */
 /* Sends a JSON request of the application's own. */
-QX_API BOOL QX_TransmitInfo(QX_HANDLE hLogin, const QX_TransmitInParam* pIn, QX_TransmitOutParam* pOut,
+QX_API BOOL QX_TransmitInfo(QX_HANDLE hSession, const QX_TransmitInParam* pIn, QX_TransmitOutParam* pOut,
                             int32_t nWaitTime);
-QX_API BOOL QX_GetDevSelfTest(QX_HANDLE hLogin, const QX_DevSelfTestParam* pIn, QX_DevSelfTestResult* pOut,
+QX_API BOOL QX_GetDevSelfTest(QX_HANDLE hSession, const QX_DevSelfTestParam* pIn, QX_DevSelfTestResult* pOut,
                               int32_t nWaitTime);
 
 /* ---- Configuration, state and control ---- */
 
-QX_API BOOL QX_QueryConfig(QX_HANDLE hLogin, const QX_QueryConfigParam* pIn, QX_QueryConfigResult* pOut,
+QX_API BOOL QX_QueryConfig(QX_HANDLE hSession, const QX_QueryConfigParam* pIn, QX_QueryConfigResult* pOut,
                            int32_t nWaitTime);
-QX_API BOOL QX_SetupConfig(QX_HANDLE hLogin, const QX_SetupConfigParam* pIn, QX_SetupConfigResult* pOut,
+QX_API BOOL QX_SetupConfig(QX_HANDLE hSession, const QX_SetupConfigParam* pIn, QX_SetupConfigResult* pOut,
                            int32_t nWaitTime);
-QX_API BOOL QX_QueryState(QX_HANDLE hLogin, const QX_StateQueryParam* pIn, QX_StateQueryInfo* pOut, int32_t nWaitTime);
-QX_API BOOL QX_QueryNewSystemInfo(QX_HANDLE hLogin, QX_SystemInfoQuery* pQuery);
-QX_API BOOL QX_GetDevCaps(QX_HANDLE hLogin, QX_DevCapsParam* pParam);
-QX_API BOOL QX_GetDeviceTime(QX_HANDLE hLogin, const QX_SizeOnlyRecord* pIn, QX_DeviceTimeParam* pOut,
+QX_API BOOL QX_QueryState(QX_HANDLE hSession, const QX_StateQueryParam* pIn, QX_StateQueryInfo* pOut,
+                          int32_t nWaitTime);
+QX_API BOOL QX_QueryNewSystemInfo(QX_HANDLE hSession, QX_SystemInfoQuery* pQuery);
+QX_API BOOL QX_GetDevCaps(QX_HANDLE hSession, QX_DevCapsParam* pParam);
+QX_API BOOL QX_GetDeviceTime(QX_HANDLE hSession, const QX_SizeOnlyRecord* pIn, QX_DeviceTimeParam* pOut,
                              int32_t nWaitTime);
-QX_API BOOL QX_SetDeviceTime(QX_HANDLE hLogin, const QX_DeviceTimeParam* pIn, QX_SizeOnlyRecord* pOut,
+QX_API BOOL QX_SetDeviceTime(QX_HANDLE hSession, const QX_DeviceTimeParam* pIn, QX_SizeOnlyRecord* pOut,
                              int32_t nWaitTime);
-QX_API BOOL QX_ControlDevice(QX_HANDLE hLogin, const QX_ControlDeviceParam* pIn, QX_ControlDeviceResult* pOut,
+QX_API BOOL QX_ControlDevice(QX_HANDLE hSession, const QX_ControlDeviceParam* pIn, QX_ControlDeviceResult* pOut,
                              int32_t nWaitTime);
-QX_API BOOL QX_ResetSystem(QX_HANDLE hLogin, int32_t nWaitTime);
+QX_API BOOL QX_ResetSystem(QX_HANDLE hSession, int32_t nWaitTime);
 
 /* ---- Users ---- */
 
 /* These four fill pUsers, pAuthorities, pGroups and return the number of elements filled, -1 after a failure. */
-QX_API int32_t QX_GetUserList(QX_HANDLE hLogin, int32_t nMaxNum, QX_UserInfo* pUsers, int32_t nWaitTime);
-QX_API int32_t QX_GetUserAuthorityList(QX_HANDLE hLogin, int32_t nMaxNum, QX_AuthorityInfo* pAuthorities,
+QX_API int32_t QX_GetUserList(QX_HANDLE hSession, int32_t nMaxNum, QX_UserInfo* pUsers, int32_t nWaitTime);
+QX_API int32_t QX_GetUserAuthorityList(QX_HANDLE hSession, int32_t nMaxNum, QX_AuthorityInfo* pAuthorities,
                                        int32_t nWaitTime);
-QX_API int32_t QX_GetUserGroupList(QX_HANDLE hLogin, int32_t nMaxNum, QX_UserGroupInfo* pGroups, int32_t nWaitTime);
-QX_API int32_t QX_GetActiveUserList(QX_HANDLE hLogin, int32_t nMaxNum, QX_ActiveUserInfo* pUsers, int32_t nWaitTime);
-QX_API BOOL QX_OperateUser(QX_HANDLE hLogin, const QX_OperateUserParam* pIn, void* pReserved);
-QX_API BOOL QX_GetAuthClassifyList(QX_HANDLE hLogin, const void* pReserved, QX_AuthClassifyList* pOut,
+QX_API int32_t QX_GetUserGroupList(QX_HANDLE hSession, int32_t nMaxNum, QX_UserGroupInfo* pGroups, int32_t nWaitTime);
+QX_API int32_t QX_GetActiveUserList(QX_HANDLE hSession, int32_t nMaxNum, QX_ActiveUserInfo* pUsers, int32_t nWaitTime);
+QX_API BOOL QX_OperateUser(QX_HANDLE hSession, const QX_OperateUserParam* pIn, void* pReserved);
+QX_API BOOL QX_GetAuthClassifyList(QX_HANDLE hSession, const void* pReserved, QX_AuthClassifyList* pOut,
                                    int32_t nWaitTime);
 
 /* ---- Events and the event log ---- */
 
-QX_API QX_HANDLE QX_Subscribe(QX_HANDLE hLogin, const QX_SubscribeParam* pIn, void* pReserved, int32_t nWaitTime);
+QX_API QX_HANDLE QX_Subscribe(QX_HANDLE hSession, const QX_SubscribeParam* pIn, void* pReserved, int32_t nWaitTime);
 /* The callback is not called any more when this has returned. */
 QX_API BOOL QX_StopSubscribe(QX_HANDLE hSubscription);
-QX_API BOOL QX_GetEventLog(QX_HANDLE hLogin, const QX_EventLogParam* pIn, QX_EventLogResult* pOut, int32_t nWaitTime);
-QX_API BOOL QX_TriggerAutoInspection(QX_HANDLE hLogin, const void* pReservedIn, void* pReservedOut, int32_t nWaitTime);
+QX_API BOOL QX_GetEventLog(QX_HANDLE hSession, const QX_EventLogParam* pIn, QX_EventLogResult* pOut, int32_t nWaitTime);
+QX_API BOOL QX_TriggerAutoInspection(QX_HANDLE hSession, const void* pReservedIn, void* pReservedOut,
+                                     int32_t nWaitTime);
 
 /* ---- The device's log ---- */
 
-QX_API QX_HANDLE QX_QueryLog(QX_HANDLE hLogin, const QX_LogQueryCondition* pIn, void* pReserved, int32_t nWaitTime);
+QX_API QX_HANDLE QX_QueryLog(QX_HANDLE hSession, const QX_LogQueryCondition* pIn, void* pReserved, int32_t nWaitTime);
 QX_API BOOL QX_GetNextLog(QX_HANDLE hQuery, const QX_LogNextParam* pIn, QX_LogNextResult* pOut, int32_t nWaitTime);
 QX_API BOOL QX_QueryLogCount(QX_HANDLE hQuery, const void* pReserved, QX_LogCountInfo* pOut, int32_t nWaitTime);
 QX_API BOOL QX_StopQueryLog(QX_HANDLE hQuery);
@@ -108,36 +110,36 @@ QX_API BOOL QX_StopQueryLog(QX_HANDLE hQuery);
 /* ---- Files ---- */
 
 /* The file has arrived when these two return; the handle stays open until it is stopped. */
-QX_API QX_HANDLE QX_StartUpLoadFile(QX_HANDLE hLogin, const QX_UploadFileParam* pIn, void* pReserved,
+QX_API QX_HANDLE QX_StartUpLoadFile(QX_HANDLE hSession, const QX_UploadFileParam* pIn, void* pReserved,
                                     int32_t nWaitTime);
-QX_API QX_HANDLE QX_StartDownLoadFile(QX_HANDLE hLogin, const QX_DownloadFileParam* pIn, void* pReserved,
+QX_API QX_HANDLE QX_StartDownLoadFile(QX_HANDLE hSession, const QX_DownloadFileParam* pIn, void* pReserved,
                                       int32_t nWaitTime);
 QX_API BOOL QX_StopUpLoadFile(QX_HANDLE hTransfer, void* pReserved);
 QX_API BOOL QX_StopDownLoadFile(QX_HANDLE hTransfer, void* pReserved);
-QX_API BOOL QX_GetFileList(QX_HANDLE hLogin, const QX_FileDirectoryParam* pIn, QX_FileNameList* pOut,
+QX_API BOOL QX_GetFileList(QX_HANDLE hSession, const QX_FileDirectoryParam* pIn, QX_FileNameList* pOut,
                            int32_t nWaitTime);
-QX_API BOOL QX_RemoveRemoteFiles(QX_HANDLE hLogin, const QX_RemoveFilesParam* pIn, QX_SizeOnlyRecord* pOut,
+QX_API BOOL QX_RemoveRemoteFiles(QX_HANDLE hSession, const QX_RemoveFilesParam* pIn, QX_SizeOnlyRecord* pOut,
                                  int32_t nWaitTime);
 
 /* ---- Firmware ---- */
 
-QX_API QX_HANDLE QX_StartUpgrade(QX_HANDLE hLogin, const QX_StartUpgradeParam* pIn, void* pReserved,
+QX_API QX_HANDLE QX_StartUpgrade(QX_HANDLE hSession, const QX_StartUpgradeParam* pIn, void* pReserved,
                                  int32_t nWaitTime); /* prepares the device */
 QX_API BOOL QX_ExecuteUpgrade(QX_HANDLE hUpgrade);   /* sends the file in the background */
 QX_API BOOL QX_StopUpgrade(QX_HANDLE hUpgrade);
 
 /* ---- Live video ---- */
 
-QX_API BOOL QX_QueryRealPlayURL(QX_HANDLE hLogin, const QX_RealPlayUrlQuery* pIn, QX_RealPlayUrl* pOut);
-QX_API QX_HANDLE QX_RealPlay(QX_HANDLE hLogin, const QX_RealPlayParam* pIn, void* pReserved);
+QX_API BOOL QX_QueryRealPlayURL(QX_HANDLE hSession, const QX_RealPlayUrlQuery* pIn, QX_RealPlayUrl* pOut);
+QX_API QX_HANDLE QX_RealPlay(QX_HANDLE hSession, const QX_RealPlayParam* pIn, void* pReserved);
 /* These two return QX_OK or an error; the last error is not set. */
 QX_API int32_t QX_StopRealPlay(QX_HANDLE hPlay);
 QX_API int32_t QX_StopAsynRealPlay(QX_HANDLE hTask);
 /* Returns a task at once, which starts the live view. */
-QX_API QX_HANDLE QX_AsynRealPlay(QX_HANDLE hLogin, const QX_AsynRealPlayParam* pIn, QX_SizeOnlyRecord* pOut,
+QX_API QX_HANDLE QX_AsynRealPlay(QX_HANDLE hSession, const QX_AsynRealPlayParam* pIn, QX_SizeOnlyRecord* pOut,
                                  int32_t nReserved);
 /* Bytes received since the last call, by a live view or (hPlay 0) by the session; 0xFFFFFFFF after a failure. */
-QX_API uint32_t QX_GetStatiscFlux(QX_HANDLE hLogin, QX_HANDLE hPlay);
+QX_API uint32_t QX_GetStatiscFlux(QX_HANDLE hSession, QX_HANDLE hPlay);
 QX_API BOOL QX_SaveRealData(QX_HANDLE hPlay, const QX_SaveRealDataParam* pIn);
 QX_API BOOL QX_StopSaveRealData(QX_HANDLE hPlay);
 QX_API BOOL QX_CapturePicture(QX_HANDLE hPlay, const QX_CapturePictureParam* pIn);
@@ -147,14 +149,14 @@ QX_API BOOL QX_ClientGetVideoEffect(QX_HANDLE hPlay, QX_VideoEffectParam* pOut);
 QX_API BOOL QX_OpenSound(QX_HANDLE hPlay);
 QX_API BOOL QX_CloseSound(void);
 QX_API BOOL QX_SetVolume(QX_HANDLE hPlay, int32_t nVolume);
-QX_API void QX_SetDecCallBack(QX_DecodeCallback cbDecode, void* dwUser, void* dwUser2);
-QX_API void QX_RigisterDrawFun(QX_DrawCallback cbDraw, void* dwUser);
+QX_API void QX_SetDecCallBack(QX_DecodeCallback cbDecode, uint64_t dwUser, uint64_t dwUser2);
+QX_API void QX_RigisterDrawFun(QX_DrawCallback cbDraw, uint64_t dwUser);
 
 /* ---- Talk and audio ---- */
 
 /* pRecord: the record of the mode, see QX_DEVICE_MODE_…; NULL where it takes none. */
-QX_API BOOL QX_SetDeviceMode(QX_HANDLE hLogin, int32_t emMode, const void* pRecord);
-QX_API QX_HANDLE QX_StartTalk(QX_HANDLE hLogin, const QX_TalkStartParam* pIn, uint64_t dwFlag); /* dwFlag: not 0 */
+QX_API BOOL QX_SetDeviceMode(QX_HANDLE hSession, int32_t emMode, const void* pRecord);
+QX_API QX_HANDLE QX_StartTalk(QX_HANDLE hSession, const QX_TalkStartParam* pIn, uint64_t dwFlag); /* dwFlag: not 0 */
 QX_API BOOL QX_SendTalkData(QX_HANDLE hTalk, const QX_TalkDataParam* pIn);
 QX_API int32_t QX_StopTalk(QX_HANDLE hTalk); /* QX_OK or an error; the last error is not set */
 QX_API BOOL QX_StartRecord(void);            /* of this host's microphone */
@@ -162,12 +164,12 @@ QX_API int32_t QX_StopRecord(void);          /* QX_OK or QX_ERROR_FAILED; the la
 /* Plays PCM on this host. 8-bit samples are changed in place. */
 QX_API int32_t QX_AudioDec(char* pData, uint32_t nLength);
 QX_API BOOL QX_AudioDecEx(QX_HANDLE hTalk, char* pData, uint32_t nLength);
-QX_API BOOL QX_AudioBroadcastAddDev(QX_HANDLE hLogin);
-QX_API BOOL QX_AudioBroadcastDelDev(QX_HANDLE hLogin);
+QX_API BOOL QX_AudioBroadcastAddDev(QX_HANDLE hSession);
+QX_API BOOL QX_AudioBroadcastDelDev(QX_HANDLE hSession);
 
 /* ---- Access control ---- */
 
-QX_API QX_HANDLE QX_FindRecordSet(QX_HANDLE hLogin, const QX_FindRecordParam* pIn, QX_SizeOnlyRecord* pOut,
+QX_API QX_HANDLE QX_FindRecordSet(QX_HANDLE hSession, const QX_FindRecordParam* pIn, QX_SizeOnlyRecord* pOut,
                                   int32_t nWaitTime);
 QX_API BOOL QX_FindNextRecordSet(QX_HANDLE hFind, const QX_FindNextRecordParam* pIn, QX_FindNextRecordResult* pOut,
                                  int32_t nWaitTime);
@@ -175,59 +177,60 @@ QX_API BOOL QX_QueryRecordSetSize(QX_HANDLE hFind, const void* pReserved, QX_Rec
                                   int32_t nWaitTime);
 QX_API BOOL QX_FindCloseRecordSet(QX_HANDLE hFind);
 /* pRecNos receives the record number of each card. */
-QX_API BOOL QX_InsertAccessControlCards(QX_HANDLE hLogin, int32_t nCardNum, const QX_AccessCardInfo* pCards,
+QX_API BOOL QX_InsertAccessControlCards(QX_HANDLE hSession, int32_t nCardNum, const QX_AccessCardInfo* pCards,
                                         int32_t* pRecNos, int32_t nWaitTime);
-QX_API BOOL QX_ClearRepeatEnter(QX_HANDLE hLogin, const char* pszCardNo, int32_t nWaitTime);
-QX_API BOOL QX_SetQRCodeDecodeInfo(QX_HANDLE hLogin, const QX_QRCodeDecodeInfo* pIn, void* pReserved,
+QX_API BOOL QX_ClearRepeatEnter(QX_HANDLE hSession, const char* pszCardNo, int32_t nWaitTime);
+QX_API BOOL QX_SetQRCodeDecodeInfo(QX_HANDLE hSession, const QX_QRCodeDecodeInfo* pIn, void* pReserved,
                                    int32_t nWaitTime);
 /* ---- Capsules and lifts ---- */
 
 /* pIn and pOut: the records of emType, see QX_CABIN_LED_…. */
-QX_API BOOL QX_ControlCabinLED(QX_HANDLE hLogin, int32_t emType, const void* pIn, void* pOut, int32_t nWaitTime);
-QX_API BOOL QX_SendNotifyToDev(QX_HANDLE hLogin, int32_t emType, const QX_PatrolStatusParam* pIn,
+QX_API BOOL QX_ControlCabinLED(QX_HANDLE hSession, int32_t emType, const void* pIn, void* pOut, int32_t nWaitTime);
+QX_API BOOL QX_SendNotifyToDev(QX_HANDLE hSession, int32_t emType, const QX_PatrolStatusParam* pIn,
                                QX_SizeOnlyRecord* pOut, int32_t nWaitTime); /* emType: QX_NOTIFY_… */
-QX_API BOOL QX_GetCapsuleLockState(QX_HANDLE hLogin, const QX_CapsuleChannelParam* pIn, QX_CapsuleLockState* pOut,
+QX_API BOOL QX_GetCapsuleLockState(QX_HANDLE hSession, const QX_CapsuleChannelParam* pIn, QX_CapsuleLockState* pOut,
                                    int32_t nWaitTime);
-QX_API BOOL QX_GetCapsuleHumanNum(QX_HANDLE hLogin, const QX_CapsuleChannelParam* pIn, QX_CapsuleHumanNum* pOut,
+QX_API BOOL QX_GetCapsuleHumanNum(QX_HANDLE hSession, const QX_CapsuleChannelParam* pIn, QX_CapsuleHumanNum* pOut,
                                   int32_t nWaitTime);
-QX_API BOOL QX_CallLift(QX_HANDLE hLogin, const QX_CallLiftParam* pIn, void* pReserved, int32_t nWaitTime);
-QX_API BOOL QX_ControlLift(QX_HANDLE hLogin, const QX_ControlLiftParam* pIn, void* pReserved, int32_t nWaitTime);
+QX_API BOOL QX_CallLift(QX_HANDLE hSession, const QX_CallLiftParam* pIn, void* pReserved, int32_t nWaitTime);
+QX_API BOOL QX_ControlLift(QX_HANDLE hSession, const QX_ControlLiftParam* pIn, void* pReserved, int32_t nWaitTime);
 
 /* ---- Smart locks ---- */
 
-QX_API BOOL QX_SelectLockToUpdate(QX_HANDLE hLogin, const QX_SelectLockParam* pIn, void* pReserved, int32_t nWaitTime);
-QX_API BOOL QX_UpdateSmartLockUser(QX_HANDLE hLogin, const QX_SmartLockUserInfo* pIn, void* pReserved,
+QX_API BOOL QX_SelectLockToUpdate(QX_HANDLE hSession, const QX_SelectLockParam* pIn, void* pReserved,
+                                  int32_t nWaitTime);
+QX_API BOOL QX_UpdateSmartLockUser(QX_HANDLE hSession, const QX_SmartLockUserInfo* pIn, void* pReserved,
                                    int32_t nWaitTime);
-QX_API BOOL QX_RemoveSmartLockUser(QX_HANDLE hLogin, const QX_SmartLockRemoveInfo* pIn, void* pReserved,
+QX_API BOOL QX_RemoveSmartLockUser(QX_HANDLE hSession, const QX_SmartLockRemoveInfo* pIn, void* pReserved,
                                    int32_t nWaitTime);
-QX_API QX_HANDLE QX_AttachSmartLockOfflineAuth(QX_HANDLE hLogin, const QX_SmartLockAttachParam* pIn,
+QX_API QX_HANDLE QX_AttachSmartLockOfflineAuth(QX_HANDLE hSession, const QX_SmartLockAttachParam* pIn,
                                                QX_SizeOnlyRecord* pOut, int32_t nWaitTime);
 QX_API BOOL QX_DetachSmartLockOfflineAuth(QX_HANDLE hAttach);
 /* Answers a request that the callback has reported. */
-QX_API BOOL QX_AckSmartLockOfflineAuth(QX_HANDLE hLogin, const QX_AckOfflineAuthParam* pIn, void* pReserved,
+QX_API BOOL QX_AckSmartLockOfflineAuth(QX_HANDLE hSession, const QX_AckOfflineAuthParam* pIn, void* pReserved,
                                        int32_t nWaitTime);
 
 /* ---- Arming ---- */
 
-QX_API BOOL QX_SetSubsystemArmMode(QX_HANDLE hLogin, const QX_SubsystemArmModeParam* pIn, QX_ArmModeDetailInfo* pOut,
+QX_API BOOL QX_SetSubsystemArmMode(QX_HANDLE hSession, const QX_SubsystemArmModeParam* pIn, QX_ArmModeDetailInfo* pOut,
                                    int32_t nWaitTime);
-QX_API BOOL QX_GetSubsystemArmMode(QX_HANDLE hLogin, const void* pReserved, QX_SubsystemArmState* pOut,
+QX_API BOOL QX_GetSubsystemArmMode(QX_HANDLE hSession, const void* pReserved, QX_SubsystemArmState* pOut,
                                    int32_t nWaitTime);
-QX_API BOOL QX_SetDefenceArmMode(QX_HANDLE hLogin, const QX_DefenceArmModeParam* pIn, QX_SizeOnlyRecord* pOut,
+QX_API BOOL QX_SetDefenceArmMode(QX_HANDLE hSession, const QX_DefenceArmModeParam* pIn, QX_SizeOnlyRecord* pOut,
                                  int32_t nWaitTime);
-QX_API BOOL QX_GetDefenceArmMode(QX_HANDLE hLogin, const QX_DefenceArmModeQuery* pIn, QX_DefenceArmState* pOut,
+QX_API BOOL QX_GetDefenceArmMode(QX_HANDLE hSession, const QX_DefenceArmModeQuery* pIn, QX_DefenceArmState* pOut,
                                  int32_t nWaitTime);
 
 /* ---- Wireless accessories ---- */
 
-QX_API QX_HANDLE QX_AttachLowRateWPAN(QX_HANDLE hLogin, const QX_WpanAttachParam* pIn, QX_SizeOnlyRecord* pOut,
+QX_API QX_HANDLE QX_AttachLowRateWPAN(QX_HANDLE hSession, const QX_WpanAttachParam* pIn, QX_SizeOnlyRecord* pOut,
                                       int32_t nWaitTime);
 QX_API BOOL QX_DetachLowRateWPAN(QX_HANDLE hAttach);
 /* pBuffer: array of the type's records; nBufferSize in bytes. */
-QX_API BOOL QX_QueryWPANConfig(QX_HANDLE hLogin, int32_t emType, const char* pszSerialNo, void* pBuffer,
+QX_API BOOL QX_QueryWPANConfig(QX_HANDLE hSession, int32_t emType, const char* pszSerialNo, void* pBuffer,
                                int32_t nBufferSize, int32_t nWaitTime, void* pReserved);
 /* pOptions receives QX_CONFIG_… flags; may be NULL. */
-QX_API BOOL QX_SetupWPANConfig(QX_HANDLE hLogin, int32_t emType, const char* pszSerialNo, const void* pBuffer,
+QX_API BOOL QX_SetupWPANConfig(QX_HANDLE hSession, int32_t emType, const char* pszSerialNo, const void* pBuffer,
                                int32_t nBufferSize, int32_t nWaitTime, int32_t* pOptions, void* pReserved);
 
 #ifdef __cplusplus

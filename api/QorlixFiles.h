@@ -10,9 +10,9 @@ extern "C" {
 
 /* Both callbacks run once, before the start call returns. */
 typedef void (*QX_FileTransferProgressCallback)(QX_HANDLE hTransfer, int64_t nTotalSize, int64_t nTransferredSize,
-                                                int32_t nReserved, void* dwUser);
+                                                int32_t nReserved, uint64_t dwUser);
 typedef void (*QX_FileTransferDataCallback)(QX_HANDLE hTransfer, const char* pData, int32_t nLength, int32_t nReserved,
-                                            void* dwUser);
+                                            uint64_t dwUser);
 
 typedef struct QX_UploadFileParam
 {
@@ -21,7 +21,7 @@ typedef struct QX_UploadFileParam
     int32_t nFileLength;
     const char* pFileData;
     QX_FileTransferProgressCallback cbProgress;
-    void* dwProgressUser;
+    uint64_t dwProgressUser;
     int32_t nReserved;
 } QX_UploadFileParam;
 QX_SIZE(QX_UploadFileParam, 304);
@@ -31,9 +31,9 @@ typedef struct QX_DownloadFileParam
     uint32_t dwSize;
     char szFileName[260]; /* on the device */
     QX_FileTransferProgressCallback cbProgress;
-    void* dwProgressUser;
+    uint64_t dwProgressUser;
     QX_FileTransferDataCallback cbData;
-    void* dwDataUser;
+    uint64_t dwDataUser;
     int32_t nReserved;
 } QX_DownloadFileParam;
 QX_SIZE(QX_DownloadFileParam, 304);

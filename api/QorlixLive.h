@@ -26,14 +26,14 @@ QX_SIZE(QX_RealPlayUrl, 260);
 
 /* The result is not read. nDataType is 0. */
 typedef int32_t (*QX_RealDataCallback)(QX_HANDLE hPlay, const char* pData, int32_t nLength, int32_t nDataType,
-                                       void* dwUser);
+                                       uint64_t dwUser);
 
 typedef struct QX_RealPlayParam
 {
     uint32_t dwSize;
     const QX_RealPlayUrl* pUrl;
     QX_RealDataCallback cbRealData;
-    void* dwUser;
+    uint64_t dwUser;
     uint64_t hWnd; /* 0 for no window */
     uint64_t dwReserved[2];
 } QX_RealPlayParam;
@@ -41,7 +41,7 @@ QX_SIZE(QX_RealPlayParam, 56);
 
 /* Called once when the live view runs, with lPlayStartedArg, cbRealDataCallBack and dwUser of its parameters. */
 typedef void (*QX_PlayStartedCallback)(int64_t lPlayStartedArg, QX_HANDLE hPlay, QX_RealDataCallback cbRealDataCallBack,
-                                       void* dwUser);
+                                       uint64_t dwUser);
 
 /* After a failure the attempt starts over, until QX_StopAsynRealPlay. */
 enum
@@ -54,8 +54,8 @@ enum
 };
 
 /* Called after every step. */
-typedef void (*QX_AsynPlayCallback)(QX_HANDLE hTask, QX_HANDLE hPlay, QX_HANDLE hLogin, int32_t nCallBackParam,
-                                    int32_t emResult, void* dwAsynUser);
+typedef void (*QX_AsynPlayCallback)(QX_HANDLE hTask, QX_HANDLE hPlay, QX_HANDLE hSession, int32_t nCallBackParam,
+                                    int32_t emResult, uint64_t dwAsynUser);
 
 typedef struct QX_AsynRealPlayParam
 {
@@ -63,14 +63,14 @@ typedef struct QX_AsynRealPlayParam
     int64_t lPlayStartedArg;
     const QX_RealPlayUrl* pRealPlayURL;
     QX_RealDataCallback cbRealData;
-    void* dwUser;
+    uint64_t dwUser;
     int32_t nCallBackParam;
     uint64_t hWnd; /* 0 for no window; then cbRealDataCallBack must be given */
     uint64_t dwReserved;
     QX_PlayStartedCallback cbPlayStarted;
     QX_RealDataCallback cbRealDataCallBack; /* handed to cbPlayStarted, never called */
     QX_AsynPlayCallback cbAsynPlayCallBack; /* must be given */
-    void* dwAsynUser;
+    uint64_t dwAsynUser;
     uint64_t dwReserved2[2];
 } QX_AsynRealPlayParam;
 QX_SIZE(QX_AsynRealPlayParam, 112);
@@ -104,8 +104,8 @@ typedef struct QX_CapturePictureParam
 QX_SIZE(QX_CapturePictureParam, 16);
 
 /* For a local player; the library has none yet and calls neither. */
-typedef void (*QX_DrawCallback)(QX_HANDLE hLogin, QX_HANDLE hPlay, void* dwUser);
-typedef void (*QX_DecodeCallback)(QX_HANDLE hLogin, QX_HANDLE hPlay, void* dwUser, void* dwUser2);
+typedef void (*QX_DrawCallback)(QX_HANDLE hSession, QX_HANDLE hPlay, uint64_t dwUser);
+typedef void (*QX_DecodeCallback)(QX_HANDLE hSession, QX_HANDLE hPlay, uint64_t dwUser, uint64_t dwUser2);
 
 #ifdef __cplusplus
 }

@@ -42,8 +42,8 @@ typedef struct QX_NetworkParam
 QX_SIZE(QX_NetworkParam, 24);
 
 /* The connection is lost (bConnected FALSE), or is back and logged in again. One callback serves all sessions. */
-typedef void (*QX_DisconnectCallback)(QX_HANDLE hLogin, BOOL bConnected, const char* pszAddress, int32_t nPort,
-                                      void* dwUser);
+typedef void (*QX_DisconnectCallback)(QX_HANDLE hSession, BOOL bConnected, const char* pszAddress, int32_t nPort,
+                                      uint64_t dwUser);
 
 typedef struct QX_LoginParam
 {
@@ -54,7 +54,7 @@ typedef struct QX_LoginParam
     const char* pszPassword;
     BOOL bAutoReconnect;
     QX_DisconnectCallback cbDisconnect;
-    void* dwUser;
+    uint64_t dwUser;
     BOOL bSkipRedirect; /* log in at nPort without asking the device for another port first */
 } QX_LoginParam;
 QX_SIZE(QX_LoginParam, 72);
@@ -112,9 +112,9 @@ typedef struct QX_LoginResult
 } QX_LoginResult;
 QX_SIZE(QX_LoginResult, 156);
 
-/* hLogin is usable from here on when bSuccess is TRUE, else it is gone when the callback returns. */
-typedef void (*QX_LoginResultCallback)(QX_HANDLE hLogin, const char* pszAddress, int32_t nPort, BOOL bSuccess,
-                                       const QX_LoginResult* pResult, void* dwUser);
+/* hSession is usable from here on when bSuccess is TRUE, else it is gone when the callback returns. */
+typedef void (*QX_LoginResultCallback)(QX_HANDLE hSession, const char* pszAddress, int32_t nPort, BOOL bSuccess,
+                                       const QX_LoginResult* pResult, uint64_t dwUser);
 
 typedef struct QX_StartLoginParam
 {
@@ -125,9 +125,9 @@ typedef struct QX_StartLoginParam
     const char* pszPassword;
     BOOL bAutoReconnect; /* not read: such a session always reconnects */
     QX_DisconnectCallback cbDisconnect;
-    void* dwUser;
+    uint64_t dwUser;
     QX_LoginResultCallback cbLoginResult;
-    void* dwLoginResultUser;
+    uint64_t dwLoginResultUser;
     int32_t nReserved;
     int32_t nTaskID; /* the application's choice, for QX_CancelLoginTask */
 } QX_StartLoginParam;

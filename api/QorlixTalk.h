@@ -79,7 +79,7 @@ enum
 };
 
 typedef void (*QX_TalkDataCallback)(QX_HANDLE hTalk, int32_t emDataType, const char* pData, int32_t nLength,
-                                    int32_t nReserved, void* dwUser);
+                                    int32_t nReserved, uint64_t dwUser);
 
 typedef struct QX_TalkStartParam
 {
@@ -89,7 +89,7 @@ typedef struct QX_TalkStartParam
     char szMediaAddress[48]; /* where the device sends to; empty for the address of the session */
     int32_t nAudioPort;      /* of this host; video takes the next one */
     QX_TalkDataCallback cbTalkData;
-    void* dwUser;
+    uint64_t dwUser;
     int32_t nWaitTime; /* milliseconds */
     uint64_t hWnd;     /* 0 for no window */
 } QX_TalkStartParam;

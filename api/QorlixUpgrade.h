@@ -33,14 +33,15 @@ typedef struct QX_UpgradeProgressInfo
 QX_SIZE(QX_UpgradeProgressInfo, 288);
 
 /* pProgress lives until the callback returns. */
-typedef void (*QX_UpgradeProgressCallback)(QX_HANDLE hLogin, const QX_UpgradeProgressInfo* pProgress, void* dwUser);
+typedef void (*QX_UpgradeProgressCallback)(QX_HANDLE hSession, const QX_UpgradeProgressInfo* pProgress,
+                                           uint64_t dwUser);
 
 typedef struct QX_StartUpgradeParam
 {
     uint32_t dwSize;
     const char* pszFileName;
     QX_UpgradeProgressCallback cbProgress;
-    void* dwUser;
+    uint64_t dwUser;
 } QX_StartUpgradeParam;
 QX_SIZE(QX_StartUpgradeParam, 32);
 
