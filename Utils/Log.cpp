@@ -1,4 +1,178 @@
 #include "Utils/Log.h"
 
-void SetLogLocation(const char*, int, int) {}
-void PrintLogMessage(const char*, ...) {}
+#include <algorithm>
+#include <cstring>
+
+#include "Utils/LogRegistry.h"
+#include "Utils/LogWriter.h"
+
+namespace KTTools {
+namespace {
+
+constexpr size_t kMaxName = 260;
+
+template <class Call>
+void WithCurrentLog(Call call)
+{
+    if (!CurrentLog.load(std::memory_order_relaxed)) return;
+    CMutexLock lock(&CurrentLogMutex);
+    if (LogOne* log = CurrentLog) call(*log);
+}
+
+LogSettings Resolve(const LogSettings* settings)
+{
+    LogSettings s;
+    s.nLevel = 2;
+    if (settings) s = *settings;
+    s.szLogPath[sizeof(s.szLogPath) - 1] = 0;
+    if (!*s.szLogPath) strcpy(s.szLogPath, "./sdk_log/sdk_log.log");
+    if (s.nFileSizeKB == 0) s.nFileSizeKB = 10240;
+    if (s.nFileCount == 0) s.nFileCount = 10;
+    if (s.nOutputMode != LogOne::kStandardOutput) s.nOutputMode = LogOne::kFile;
+    if (s.nLevel < 0 || s.nLevel > 3) s.nLevel = 2;
+    return s;
+}
+
+LogOne* MakeLog(const LogSettings& settings)
+{
+    auto writer = settings.nOutputMode == LogOne::kFile ? std::make_unique<LogOne>(settings.szLogPath, LogOne::kFile)
+                                                        : std::make_unique<LogOne>(LogOne::kStandardOutput);
+    LogRegistry& registry = GetLogRegistry();
+    int id = registry.RegisterLog(MultiByteToWide(settings.szLogPath, kMaxName), std::move(writer));
+    LogOne* log = registry.FindLogById(id);
+    log->Start();
+    log->SetMaxFileSize(settings.nFileSizeKB);
+    log->SetMaxFileCount(settings.nFileCount);
+    log->SetLevel(settings.nLevel);
+    log->SetMode(settings.nOutputMode);
+    log->SetTag(settings.nTag);
+    log->SetCategoryMask(settings.nCategoryMask);
+    if (settings.pfnLogCallback) log->SetCallback(settings.pfnLogCallback, settings.pUserData);
+    return log;
+}
+
+}  // namespace
+
+int OpenSdkLog(const LogSettings* settings)
+{
+    if (!settings) return -1;
+    if (OpenLog(settings)) return 0;
+    return OpenLog(nullptr) ? -2 : -3;
+}
+
+int CloseSdkLog()
+{
+    CloseLog();
+    return 0;
+}
+
+LogOne* OpenLog(const LogSettings* settings)
+{
+    LogSettings resolved = Resolve(settings);
+    while (true) {
+        CloseLog();
+        CMutexLock lock(&CurrentLogMutex);
+        if (!IsLogAlive()) return nullptr;
+        if (CurrentLog) continue;  // another thread was quicker
+        return CurrentLog = MakeLog(resolved);
+    }
+}
+
+void CloseLog()
+{
+    std::unique_ptr<LogOne> closing;
+    CMutexLock lock(&CurrentLogMutex);
+    closing = GetLogRegistry().UnregisterLog(CurrentLog);
+}
+
+void CloseLogByName(const char* path)
+{
+    if (path && *path) CloseLogByNameW(MultiByteToWide(path, kMaxName).c_str());
+}
+
+void CloseLogByNameW(const wchar_t* name)
+{
+    if (!name || !*name) return;
+    std::unique_ptr<LogOne> closing;
+    CMutexLock lock(&CurrentLogMutex);
+    CurrentLog = nullptr;
+    closing = GetLogRegistry().UnregisterLogByName(name);
+}
+
+void PrintLogMessageV(const char* format, va_list arguments)
+{
+    PrintLogMessageCategoryV(0, format, arguments);
+}
+
+void PrintLogMessageCategoryV(int category, const char* format, va_list arguments)
+{
+    WithCurrentLog([&](LogOne& log) {
+        log.SetCategory(category);
+        log.PrintV(format, arguments);
+    });
+}
+
+void PrintLogMessageWV(const wchar_t* format, va_list arguments)
+{
+    WithCurrentLog([&](LogOne& log) { log.PrintWV(format, arguments); });
+}
+
+void PrintLogAtV(int level, const char* file, int line, const char* format, va_list arguments)
+{
+    WithCurrentLog([&](LogOne& log) { log.PrintAtV(level, file, line, format, arguments); });
+}
+
+void PrintLogAtWV(int level, const char* file, int line, const wchar_t* format, va_list arguments)
+{
+    WithCurrentLog([&](LogOne& log) { log.PrintAtWV(level, file, line, format, arguments); });
+}
+
+void SetLogFileSize(uint32_t sizeKB)
+{
+    WithCurrentLog([&](LogOne& log) { log.SetMaxFileSize(sizeKB); });
+}
+
+void SetLogFileCount(int count)
+{
+    WithCurrentLog([&](LogOne& log) { log.SetMaxFileCount(count); });
+}
+
+void SetLogLevel(int level)
+{
+    WithCurrentLog([&](LogOne& log) { log.SetLevel(level); });
+}
+
+void SetLogMode(int mode)
+{
+    WithCurrentLog([&](LogOne& log) { log.SetMode(mode); });
+}
+
+}  // namespace KTTools
+
+using namespace KTTools;
+
+void SetLogLocation(const char* file, int line, int level)
+{
+    WithCurrentLog([&](LogOne& log) { log.SetLocation(file, line, level); });
+}
+
+void PrintLogMessage(const char* format, ...)
+{
+    va_list arguments;
+    va_start(arguments, format);
+    PrintLogMessageV(format, arguments);
+    va_end(arguments);
+}
+
+void PrintLogMessageCategory(int category, const char* format, ...)
+{
+    va_list arguments;
+    va_start(arguments, format);
+    PrintLogMessageCategoryV(category, format, arguments);
+    va_end(arguments);
+}
+
+void PrintLogHexDump(const unsigned char* data, int length)
+{
+    WithCurrentLog([&](LogOne& log) { log.HexDump(data, length); });
+}

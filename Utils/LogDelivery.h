@@ -1,0 +1,34 @@
+// Hands the lines of a log to the application on a thread of its own, so that a slow callback never holds up a writer.
+#pragma once
+
+#include <memory>
+#include <mutex>
+#include <string_view>
+
+#include "Utils/Log.h"
+
+namespace KTTools {
+
+class LogDelivery
+{
+public:
+    LogDelivery() = default;
+    ~LogDelivery() { StopCallback(); }
+    LogDelivery(const LogDelivery&) = delete;
+    LogDelivery& operator=(const LogDelivery&) = delete;
+
+    bool SetCallback(LogCallback callback, void* user);  // replaces the one that runs
+    // Drops the lines that wait. Nothing is called after it has returned, except when it is called by the callback.
+    void StopCallback();
+    // At most 100 lines wait; one more is dropped, and the gap shows in the sequence numbers.
+    void QueueCallbackEntry(std::string_view text);
+
+private:
+    struct Run;
+
+    std::mutex m_mutex;
+    std::shared_ptr<Run> m_run;
+    int m_sequence = 0;
+};
+
+}  // namespace KTTools
