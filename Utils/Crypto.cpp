@@ -1,0 +1,154 @@
+#include "Utils/Crypto.h"
+
+#include <cryptopp/aes.h>
+#include <cryptopp/base64.h>
+#include <cryptopp/filters.h>
+#include <cryptopp/modes.h>
+
+#include "Utils/Log.h"
+#include "Utils/Rsa.h"
+
+namespace Qorlix::Utils {
+namespace {
+
+using CryptoPP::AES;
+
+std::unique_ptr<CryptoPP::SymmetricCipher> MakeAes(int mode, bool encrypt)
+{
+    if (mode == AesKeyParam::Cbc) {
+        if (encrypt) return std::make_unique<CryptoPP::CBC_Mode<AES>::Encryption>();
+        return std::make_unique<CryptoPP::CBC_Mode<AES>::Decryption>();
+    }
+    if (mode == AesKeyParam::Ofb) return std::make_unique<CryptoPP::OFB_Mode<AES>::Encryption>();
+    if (encrypt) return std::make_unique<CryptoPP::ECB_Mode<AES>::Encryption>();
+    return std::make_unique<CryptoPP::ECB_Mode<AES>::Decryption>();
+}
+
+// Wrong key lengths, broken blocks and broken padding end as exceptions.
+bool RunAes(const AesKeyParam& param, const std::string& in, std::string* out, bool encrypt)
+try {
+    if (param.strKey.empty()) return false;
+    const auto bytes = [](const std::string& text) { return reinterpret_cast<const CryptoPP::byte*>(text.data()); };
+    const auto cipher = MakeAes(param.nMode, encrypt);
+    if (cipher->IsResynchronizable()) {
+        const std::string iv = param.nMode == AesKeyParam::Ofb ? param.strIV : g_szFixedIV;
+        if (iv.size() < AES::BLOCKSIZE) return false;
+        cipher->SetKeyWithIV(bytes(param.strKey), param.strKey.size(), bytes(iv), AES::BLOCKSIZE);
+    } else {
+        cipher->SetKey(bytes(param.strKey), param.strKey.size());
+    }
+
+    std::string result;
+    const auto padding = static_cast<CryptoPP::BlockPaddingSchemeDef::BlockPaddingScheme>(param.nPadding);
+    CryptoPP::StringSource(
+        in, true, new CryptoPP::StreamTransformationFilter(*cipher, new CryptoPP::StringSink(result), padding));
+    *out = std::move(result);
+    return true;
+} catch (const std::exception&) {
+    return false;
+}
+
+}  // namespace
+
+bool CCryptoUtil::Encrypt(const std::string& plain, const std::string& keyN, const std::string& keyE,
+                          EncryptResult* result)
+{
+    if (keyN.empty() || keyE.empty()) return false;
+    SetMode(GetAesModeForFlags(m_nFlags));
+    std::string sealed, content;
+    if (!plain.empty()) {
+        if (!Seal(plain, &sealed)) return LOG_FAIL(false, "Encrypt fail");
+        if (!CCryptoCodec::EncodeBase64(sealed, &content)) return LOG_FAIL(false, "Encode fail");
+    }
+    if (m_strEncryptedKey.empty() && !GetKey().empty()) {
+        m_strEncryptedKey = SealKey(keyN, keyE);
+        if (m_strEncryptedKey.empty()) return LOG_FAIL(false, "Encrypt fail");
+    }
+    *result = {m_strEncryptedKey, GetAlgorithmName(), std::move(content)};
+    return true;
+}
+
+bool CCryptoUtil::Decrypt(const std::string& in, std::string* out)
+{
+    if (in.empty()) return LOG_FAIL(false, "Data to decrypt is empty");
+    std::string sealed;
+    if (!CCryptoCodec::DecodeBase64(in, &sealed)) return LOG_FAIL(false, "Decode fail");
+    return Open(sealed, out) || LOG_FAIL(false, "Decrypt fail");
+}
+
+bool CCryptoUtil::EncryptBinary(const std::string& in, std::string* out)
+{
+    if (in.empty()) return false;
+    return Seal(in, out) || LOG_FAIL(false, "Encrypt fail");
+}
+
+bool CCryptoUtil::DecryptBinary(const std::string& in, std::string* out)
+{
+    if (in.empty()) return LOG_FAIL(false, "Data to decrypt is empty");
+    return Open(in, out) || LOG_FAIL(false, "Decrypt fail");
+}
+
+std::unique_ptr<CCryptoUtil> CreateCryptoUtil(int type, int flags)
+{
+    if (type == CipherTypeAes) return std::make_unique<CCryptoUtilAES>(flags);
+    if (type == CipherTypeSm) return std::make_unique<CCryptoUtilSM>(flags);
+    return nullptr;
+}
+
+bool AesEncrypt(const AesKeyParam& param, const std::string& in, std::string* out)
+{
+    return RunAes(param, in, out, true);
+}
+
+bool AesDecrypt(const AesKeyParam& param, const std::string& in, std::string* out)
+{
+    return RunAes(param, in, out, false);
+}
+
+bool AesDecryptWithKey(const std::string& base64Cipher, std::string* plain, const std::string& key, int flags)
+{
+    CCryptoUtilAES cipher(flags);
+    cipher.SetKey(key);
+    cipher.SetMode(GetAesModeForFlags(flags));
+    return cipher.Decrypt(base64Cipher, plain);
+}
+
+std::string CCryptoUtilAES::GetAlgorithmName() const
+{
+    const char* const family = m_nFlags & 4 ? "ROAE-" : m_nFlags & 2 ? "RPAC-" : "AES-";
+    return family + std::to_string(8 * m_param.strKey.size());
+}
+
+std::string CCryptoUtilAES::SealKey(const std::string& keyN, const std::string& keyE) const
+try {
+    CRsaCipher rsa(GetRsaPaddingForFlags(m_nFlags));
+    rsa.SetPublicKey(keyN, keyE);
+    return rsa.Encrypt(m_param.strKey);
+} catch (const std::exception&) {
+    return {};  // a device's key that is none
+}
+
+std::string CCryptoUtilSM::SealKey(const std::string& keyN, const std::string& keyE) const
+{
+    std::string sealed;
+    sm2Encrypt(keyN, keyE, m_param.strKey, sealed);
+    return sealed;
+}
+
+bool CCryptoCodec::EncodeBase64(const std::string& in, std::string* out)
+try {
+    CryptoPP::StringSource(in, true, new CryptoPP::Base64Encoder(new CryptoPP::StringSink(*out), false));
+    return true;
+} catch (const std::exception&) {
+    return false;
+}
+
+bool CCryptoCodec::DecodeBase64(const std::string& in, std::string* out)
+try {
+    CryptoPP::StringSource(in, true, new CryptoPP::Base64Decoder(new CryptoPP::StringSink(*out)));
+    return true;
+} catch (const std::exception&) {
+    return false;
+}
+
+}  // namespace Qorlix::Utils

@@ -1,0 +1,105 @@
+#include "Utils/Rsa.h"
+
+#include <cryptopp/filters.h>
+#include <cryptopp/hex.h>
+#include <cryptopp/osrng.h>
+#include <cryptopp/rsa.h>
+
+#include <sstream>
+
+namespace Qorlix::Utils {
+namespace {
+
+CryptoPP::Integer ReadHex(const std::string& digits)
+{
+    return CryptoPP::Integer((digits + "h").c_str());
+}
+
+std::string WriteHex(const CryptoPP::Integer& number)
+{
+    return CryptoPP::IntToString(number, 16 | (1u << 31));  // upper case
+}
+
+}  // namespace
+
+struct CRsaCipher::Keys
+{
+    CryptoPP::RSA::PrivateKey priv;
+    CryptoPP::RSA::PublicKey pub;
+};
+
+CRsaCipher::CRsaCipher(int padding) : m_keys(std::make_unique<Keys>()), m_nPadding(padding) {}
+
+CRsaCipher::CRsaCipher(int keyBits, int padding) : CRsaCipher(padding)
+{
+    CryptoPP::AutoSeededRandomPool random(false, 32);
+    m_keys->priv.GenerateRandomWithKeySize(random, keyBits);
+    m_keys->pub.Initialize(m_keys->priv.GetModulus(), m_keys->priv.GetPublicExponent());
+}
+
+CRsaCipher::CRsaCipher(const std::string& n, const std::string& d, const std::string& e, int padding)
+    : CRsaCipher(padding)
+{
+    SetPrivateKey(n, e, d);
+    SetPublicKey(n, e);
+}
+
+CRsaCipher::~CRsaCipher() = default;
+
+void CRsaCipher::SetPrivateKey(const std::string& n, const std::string& e, const std::string& d)
+{
+    m_keys->priv.Initialize(ReadHex(n), ReadHex(e), ReadHex(d));
+}
+
+void CRsaCipher::SetPublicKey(const std::string& n, const std::string& e)
+{
+    m_keys->pub.Initialize(ReadHex(n), ReadHex(e));
+}
+
+std::string CRsaCipher::GetModulus() const
+{
+    return WriteHex(m_keys->pub.GetModulus());
+}
+std::string CRsaCipher::GetExponent() const
+{
+    return WriteHex(m_keys->pub.GetPublicExponent());
+}
+
+std::string CRsaCipher::Encrypt(const std::string& plain) const
+{
+    CryptoPP::AutoSeededRandomPool random(false, 32);
+    const CryptoPP::RSAES_PKCS1v15_Encryptor pkcs1(m_keys->pub);
+    const CryptoPP::RSAES_OAEP_SHA_Encryptor oaep(m_keys->pub);
+    const CryptoPP::PK_Encryptor& encryptor =
+        m_nPadding == Pkcs1 ? static_cast<const CryptoPP::PK_Encryptor&>(pkcs1) : oaep;
+
+    const size_t chunk = encryptor.FixedMaxPlaintextLength();
+    std::string result;
+    if (chunk < 1) return result;  // a device's key that is too short to carry anything
+    for (size_t at = 0; at < plain.size(); at += chunk) {
+        CryptoPP::StringSource(plain.substr(at, chunk), true,
+                               new CryptoPP::PK_EncryptorFilter(
+                                   random, encryptor, new CryptoPP::HexEncoder(new CryptoPP::StringSink(result))));
+    }
+    return result;
+}
+
+std::string CRsaCipher::Decrypt(const std::string& hexCipher) const
+{
+    CryptoPP::AutoSeededRandomPool random(false, 32);
+    const CryptoPP::RSAES_PKCS1v15_Decryptor pkcs1(m_keys->priv);
+    const CryptoPP::RSAES_OAEP_SHA_Decryptor oaep(m_keys->priv);
+    const CryptoPP::PK_Decryptor& decryptor =
+        m_nPadding == Pkcs1 ? static_cast<const CryptoPP::PK_Decryptor&>(pkcs1) : oaep;
+
+    const size_t chunk = 2 * m_keys->priv.GetModulus().ByteCount();
+    std::string result;
+    for (size_t at = 0; at < hexCipher.size(); at += chunk) {
+        CryptoPP::StringSource(hexCipher.substr(at, chunk), true,
+                               new CryptoPP::HexDecoder(new CryptoPP::PK_DecryptorFilter(
+                                   random, decryptor, new CryptoPP::StringSink(result))));
+    }
+    return result;
+}
+
+}  // namespace Qorlix::Utils
