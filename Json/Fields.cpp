@@ -1,0 +1,278 @@
+#include "Json/Fields.h"
+
+#include <strings.h>
+
+#include <algorithm>
+#include <cstring>
+
+namespace Qorlix::Json {
+
+int64_t AnyInt::Get() const
+{
+    switch (m_size) {
+        case 1: return m_signed ? int64_t(*static_cast<int8_t*>(m_field)) : int64_t(*static_cast<uint8_t*>(m_field));
+        case 2: return m_signed ? int64_t(*static_cast<int16_t*>(m_field)) : int64_t(*static_cast<uint16_t*>(m_field));
+        case 4: return m_signed ? int64_t(*static_cast<int32_t*>(m_field)) : int64_t(*static_cast<uint32_t*>(m_field));
+        default: return *static_cast<int64_t*>(m_field);
+    }
+}
+
+void AnyInt::Set(int64_t value) const
+{
+    std::memcpy(m_field, &value, m_size);  // little-endian: the low bytes come first
+}
+
+Io::Io(Io& parent, const char* key)
+    : reads(parent.reads),
+      m_in(reads ? &parent.In()[key] : &Value::null),
+      m_parent(&parent),
+      m_key(key),
+      m_probe(parent.m_probe)
+{
+}
+
+Io::Io(Io& parent, uint32_t index)
+    : reads(parent.reads),
+      m_in(reads ? &parent.In()[index] : &Value::null),
+      m_parent(&parent),
+      m_index(index),
+      m_probe(parent.m_probe)
+{
+}
+
+Value& Io::Out()
+{
+    if (!m_out) m_out = m_key ? &m_parent->Out()[m_key] : &m_parent->Out()[m_index];
+    return *m_out;
+}
+
+Io Io::At(const char* key)
+{
+    Io at = reads ? Io(&In()[key], nullptr) : Io(nullptr, &Out()[key]);
+    at.m_probe = m_probe;
+    return at;
+}
+
+bool Io::IsZero(const void* field, size_t size, bool text)
+{
+    const char* bytes = static_cast<const char*>(field);
+    return text ? *bytes == 0 : std::all_of(bytes, bytes + size, [](char byte) { return byte == 0; });
+}
+
+namespace {
+
+void SetNumber(Io& at, const AnyInt& field, bool isSigned)
+{
+    if (isSigned)
+        at.Out() = Value(Value::Int64(field.Get()));
+    else
+        at.Out() = Value(Value::UInt64(field.Size() == 4 ? uint32_t(field.Get()) : uint64_t(field.Get())));
+}
+
+// In a test the probe gives the value; true when it did.
+bool Probed(Io& at, const AnyInt& field, int64_t lowest, int64_t highest)
+{
+    if (at.Probing()) field.Set(at.Probing()->Number(field.Address(), field.Size(), lowest, highest));
+    return at.Probing() != nullptr;
+}
+
+bool Probed(Io& at, const AnyInt& field)
+{
+    return Probed(at, field, 0, (uint64_t(1) << (field.Size() * 8 - 1)) - 1);
+}
+
+}  // namespace
+
+void ConvertInt(Io& at, const AnyInt& field)
+{
+    if (Probed(at, field)) return;
+    if (!at.reads) return SetNumber(at, field, field.IsSigned());
+    const Value& value = at.In();
+    if (field.Size() == 8)
+        field.Set(field.IsSigned() ? value.asInt64() : int64_t(value.asUInt64()));
+    else
+        field.Set(field.IsSigned() ? int64_t(value.asInt()) : int64_t(value.asUInt()));
+}
+
+void ConvertText(Io& at, char* text, size_t size)
+{
+    if (!at.reads) {
+        at.Out() = std::string(text, strnlen(text, size));
+        return;
+    }
+    if (size == 0) return;
+    std::memset(text, 0, size);
+    if (at.Probing()) {
+        const std::string sample = at.Probing()->Text(text, size);
+        std::memcpy(text, sample.data(), std::min(sample.size(), size - 1));
+    } else if (const char* value = at.In().asCString()) {
+        std::memcpy(text, value, strnlen(value, size - 1));
+    }
+}
+
+void Convert(Io& at, BOOL& field)
+{
+    Convert(at, Flag{field});
+}
+
+void Convert(Io& at, bool& field)
+{
+    if (Probed(at, field, 1, 1)) return;
+    if (at.reads)
+        field = at.In().asBool();
+    else
+        at.Out() = field;
+}
+
+void Convert(Io& at, float& field)
+{
+    if (at.Probing())
+        field = float(at.Probing()->Number(&field, sizeof(field), 0, 1 << 20));
+    else if (at.reads)
+        field = at.In().asFloat();
+    else
+        at.Out() = double(field);
+}
+
+void Convert(Io& at, double& field)
+{
+    if (at.Probing())
+        field = double(at.Probing()->Number(&field, sizeof(field), 0, 1 << 30));
+    else if (at.reads)
+        field = at.In().asDouble();
+    else
+        at.Out() = field;
+}
+
+void Convert(Io& at, std::string& field)
+{
+    if (at.Probing())
+        field = at.Probing()->Text(&field, sizeof(field));
+    else if (at.reads)
+        field = at.In().asString();
+    else
+        at.Out() = field;
+}
+
+void Convert(Io& at, const char*& field)
+{
+    if (!at.reads && field) at.Out() = field;
+}
+
+void Convert(Io& at, Value& field)
+{
+    if (at.reads)
+        field = at.In();
+    else
+        at.Out() = field;
+}
+
+void Convert(Io& at, const Names& names)
+{
+    const auto name = [&](size_t i) { return names.names ? names.names[i] : names.pairs[i].name; };
+    const auto number = [&](size_t i) { return names.names ? int32_t(i) : names.pairs[i].number; };
+    const size_t first = names.options & ZeroIsEmpty ? 1 : 0;
+    if (at.Probing()) {
+        const int64_t last = int64_t(names.size) - 1;
+        names.field.Set(number(size_t(at.Probing()->Number(names.field.Address(), names.field.Size(), last, last))));
+    } else if (at.reads) {
+        const std::string text = at.In().asString();
+        for (size_t i = 0; i < names.size; ++i) {
+            if (names.options & NoCase ? strcasecmp(name(i), text.c_str()) == 0 : text == name(i))
+                return names.field.Set(number(i));
+        }
+        names.field.Set(names.otherwise);
+    } else {
+        const int64_t value = names.field.Get();
+        size_t i = first;
+        while (i < names.size && number(i) != value) ++i;
+        at.Out() = i < names.size ? name(i) : "";
+    }
+}
+
+void Convert(Io& at, const Range& range)
+{
+    if (Probed(at, range.field, range.lowest, range.highest)) return;
+    if (!at.reads) return SetNumber(at, range.field, range.field.IsSigned());
+    const int32_t value = at.In().asInt();
+    range.field.Set(at.In().isInt() && value >= range.lowest && value <= range.highest ? value : range.otherwise);
+}
+
+void Convert(Io& at, const Default& number)
+{
+    if (at.reads && !at.Probing() && at.In().isNull())
+        number.field.Set(number.missing);
+    else
+        ConvertInt(at, number.field);
+}
+
+void Convert(Io& at, const Flag& flag)
+{
+    if (Probed(at, flag.field, 1, 1)) return;
+    if (at.reads)
+        flag.field.Set(at.In().asBool());
+    else
+        at.Out() = flag.field.Get() != 0;
+}
+
+void Convert(Io& at, const FlagOne& flag)
+{
+    if (at.reads)
+        Convert(at, Flag{flag.field});
+    else
+        at.Out() = flag.field.Get() == 1;
+}
+
+void Convert(Io& at, const Signed& number)
+{
+    if (Probed(at, number.field)) return;
+    if (at.reads)
+        number.field.Set(number.field.Size() == 8 ? at.In().asInt64() : at.In().asInt());
+    else
+        at.Out() = Value(Value::Int64(number.field.Size() == 4 ? int32_t(number.field.Get()) : number.field.Get()));
+}
+
+void Convert(Io& at, const Unsigned& number)
+{
+    if (Probed(at, number.field)) return;
+    if (at.reads)
+        number.field.Set(int64_t(number.field.Size() == 8 ? at.In().asUInt64() : at.In().asUInt()));
+    else
+        SetNumber(at, number.field, false);
+}
+
+void Convert(Io& at, const Buffer& buffer)
+{
+    if (buffer.text && buffer.room > 0) ConvertText(at, buffer.text, size_t(buffer.room));
+}
+
+void ConvertList(Io& at, const AnyList& list)
+{
+    char* const first = static_cast<char*>(list.first);
+    size_t size = list.capacity;
+    if (at.reads) {
+        if (!at.Probing()) size = std::min<size_t>(size, at.In().isArray() ? at.In().size() : 0);
+        if (at.Probing() && list.count) {
+            size = std::min<size_t>(size, 3);
+            at.Probing()->Number(list.count->Address(), list.count->Size(), 0, 0);
+        }
+        if (list.count) list.count->Set(int64_t(size));
+    } else if (list.count) {
+        const int64_t count = list.count->Get();
+        if (count >= 0)
+            size = std::min(size, size_t(count));
+        else if (list.options & NegativeIsNone)
+            size = 0;
+    }
+    if (!at.reads && size == 0) {
+        if (list.options & NullWhenEmpty) at.Out() = Value();
+        if (list.options & ArrayWhenEmpty) at.Out() = Value(arrayValue);
+    }
+    for (size_t i = 0; i < size; ++i) {
+        Io element = at.Element(uint32_t(i));
+        list.convert(element, first + i * list.stride, list.context);
+        if (!at.reads) element.Out();  // an element that wrote nothing still has its place
+    }
+}
+
+}  // namespace Qorlix::Json

@@ -1,0 +1,414 @@
+// Field lists: a record tells its members once, in a plain function `void Fields(Io& io, Record& record)`
+// beside it; the same list reads, writes and is tested (tests/Echo.h).
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <string>
+#include <tuple>
+#include <type_traits>
+#include <utility>
+
+#include "Json/Owned.h"
+#include "Json/Value.h"
+
+namespace Qorlix::Json {
+
+// A flag that travels as true or false, 4 bytes wide. Records of the C interface hold plain integers
+// instead: their lists say Flag.
+struct BOOL
+{
+    int32_t value;
+
+    BOOL() = default;
+    constexpr BOOL(int32_t n) : value(n) {}
+    constexpr operator int32_t() const { return value; }
+};
+
+// An integer member of any width; what the wrappers below hold on to.
+class AnyInt
+{
+public:
+    template <class T, class = std::enable_if_t<std::is_integral_v<T> || std::is_enum_v<T>>>
+    AnyInt(T& field) : m_field(&field), m_size(sizeof(T)), m_signed(std::is_signed_v<T> || std::is_enum_v<T>)
+    {
+    }
+    AnyInt(BOOL& field) : AnyInt(field.value) {}
+
+    int64_t Get() const;
+    void Set(int64_t value) const;
+    void* Address() const { return m_field; }
+    size_t Size() const { return m_size; }
+    bool IsSigned() const { return m_signed; }
+
+private:
+    void* m_field;
+    uint8_t m_size;
+    bool m_signed;
+};
+
+// Stands in for a device in tests: it gives each field a value of its own and is told where the fields lie.
+class Probe
+{
+public:
+    virtual ~Probe() = default;
+    virtual int64_t Number(void* field, size_t size, int64_t lowest, int64_t highest) = 0;
+    virtual std::string Text(void* field, size_t size) = 0;
+};
+
+// One place in a document and the direction of travel. Members are created only when something is written.
+class Io
+{
+public:
+    const bool reads;
+
+    static Io Reader(const Value& source) { return Io(&source, nullptr); }
+    static Io Writer(Value& target) { return Io(nullptr, &target); }
+    explicit Io(Probe& probe) : reads(true), m_in(&Value::null), m_probe(&probe) {}
+
+    // The member `key`, converted as the field's type or wrapper says.
+    template <class T>
+    Io& operator()(const char* key, T&& field)
+    {
+        Io at(*this, key);
+        Convert(at, field);
+        return *this;
+    }
+
+    // The same, but the field keeps its value when the device sends no such member, or one of another type.
+    template <class T>
+    Io& IfPresent(const char* key, T&& field)
+    {
+        return If(&Value::isNull, false, key, field);
+    }
+    template <class T>
+    Io& IfString(const char* key, T&& field)
+    {
+        return If(&Value::isString, true, key, field);
+    }
+    template <class T>
+    Io& IfInt(const char* key, T&& field)
+    {
+        return If(&Value::isIntegral, true, key, field);
+    }
+
+    // Always read, but written only when the field is neither 0 nor empty.
+    template <class T>
+    Io& IfSet(const char* key, T&& field)
+    {
+        if (!reads && IsZero(&field, sizeof(field), std::is_array_v<std::remove_reference_t<T>>)) return *this;
+        return (*this)(key, field);
+    }
+
+    // The object under `key`; created when writing.
+    Io At(const char* key);
+
+    // For wrappers and special cases.
+    const Value& In() const { return *m_in; }
+    Value& Out();
+    Io Element(uint32_t index) { return Io(*this, index); }
+    Probe* Probing() const { return m_probe; }
+
+private:
+    Io(const Value* in, Value* out) : reads(in != nullptr), m_in(in ? in : &Value::null), m_out(out) {}
+    Io(Io& parent, const char* key);
+    Io(Io& parent, uint32_t index);
+
+    template <class T>
+    Io& If(bool (Value::*test)() const, bool wanted, const char* key, T& field)
+    {
+        Io at(*this, key);
+        if (!reads || m_probe || (at.In().*test)() == wanted) Convert(at, field);
+        return *this;
+    }
+    static bool IsZero(const void* field, size_t size, bool text);
+
+    const Value* m_in;
+    Value* m_out = nullptr;
+    Io* m_parent = nullptr;
+    const char* m_key = nullptr;
+    uint32_t m_index = 0;
+    Probe* m_probe = nullptr;
+};
+
+// ---- conversions by type ----
+
+void ConvertInt(Io& at, const AnyInt& field);
+void ConvertText(Io& at, char* text, size_t size);  // emptied first, cut to size - 1; written up to the field's end
+void Convert(Io& at, BOOL& field);
+void Convert(Io& at, bool& field);
+void Convert(Io& at, float& field);
+void Convert(Io& at, double& field);
+void Convert(Io& at, std::string& field);
+void Convert(Io& at, const char*& field);  // a caller's text: written when there is one, never read
+void Convert(Io& at, Value& field);        // whatever stands there, as it is
+
+template <class T>
+std::enable_if_t<(std::is_integral_v<T> && !std::is_same_v<T, bool>) || std::is_enum_v<T>> Convert(Io& at, T& field)
+{
+    ConvertInt(at, field);
+}
+
+template <size_t N>
+void Convert(Io& at, char (&text)[N])
+{
+    ConvertText(at, text, N);
+}
+
+// A record with a list of its own.
+template <class T>
+auto Convert(Io& at, T& record) -> decltype(Fields(at, record))
+{
+    return Fields(at, record);
+}
+
+using ElementConverter = void (*)(Io& at, void* element, const void* context);
+
+template <class T>
+void ConvertElement(Io& at, void* element, const void*)
+{
+    Convert(at, *static_cast<T*>(element));
+}
+
+// ---- wrappers: what the type cannot say ----
+
+struct NamedNumber
+{
+    const char* name;
+    int32_t number;
+};
+
+enum NamesOption : unsigned {
+    NoCase = 1,       // letter case does not count
+    ZeroIsEmpty = 2,  // position 0 is written as ""
+    ElseSize = 4,     // what is not in the table reads as the table's size
+};
+
+// A position in a table of names, or the number beside the name.
+struct Names
+{
+    template <class T, size_t N>
+    Names(T& field, const char* const (&table)[N], int32_t otherwise = 0, unsigned options = 0)
+        : field(field),
+          names(table),
+          size(N),
+          otherwise(options & ElseSize ? int32_t(N) : otherwise),
+          options(options)
+    {
+    }
+    template <class T, size_t N>
+    Names(T& field, const NamedNumber (&table)[N], int32_t otherwise = 0, unsigned options = 0)
+        : field(field), pairs(table), size(N), otherwise(otherwise), options(options)
+    {
+    }
+
+    AnyInt field;
+    const char* const* names = nullptr;
+    const NamedNumber* pairs = nullptr;
+    size_t size;
+    int32_t otherwise;
+    unsigned options;
+};
+void Convert(Io& at, const Names& names);
+
+// An integer between two bounds; anything else reads as `otherwise`.
+struct Range
+{
+    AnyInt field;
+    int32_t lowest, highest, otherwise;
+};
+void Convert(Io& at, const Range& range);
+
+// A number with a value of its own for a missing member.
+struct Default
+{
+    AnyInt field;
+    int64_t missing;
+};
+void Convert(Io& at, const Default& number);
+
+struct Flag  // sent as true when not 0
+{
+    AnyInt field;
+};
+void Convert(Io& at, const Flag& flag);
+
+struct FlagOne  // sent as true only for 1
+{
+    AnyInt field;
+};
+void Convert(Io& at, const FlagOne& flag);
+
+struct Signed  // an unsigned field that travels signed
+{
+    AnyInt field;
+};
+void Convert(Io& at, const Signed& number);
+
+struct Unsigned  // a signed field that travels unsigned
+{
+    AnyInt field;
+};
+void Convert(Io& at, const Unsigned& number);
+
+struct Buffer  // a caller's text buffer with its room
+{
+    char* text;
+    int64_t room;
+};
+void Convert(Io& at, const Buffer& buffer);
+
+// A record through a list of another name: io("Object", As<&ParseObjectBrief>(event.stuObject));
+template <auto list, class T>
+struct AsList
+{
+    T& record;
+};
+template <auto list, class T>
+AsList<list, T> As(T& record)
+{
+    return {record};
+}
+template <auto list, class T>
+void Convert(Io& at, const AsList<list, T>& field)
+{
+    list(at, field.record);
+}
+
+enum ListOption : unsigned {
+    NullWhenEmpty = 1,   // an empty list is written as null; without this there is no member
+    ArrayWhenEmpty = 2,  // ... as []
+    NegativeIsNone = 4,  // a negative count writes nothing; without this it writes the whole array
+};
+
+struct AnyList
+{
+    const AnyInt* count;  // null: an array without a count
+    void* first;
+    size_t capacity, stride;
+    ElementConverter convert;
+    unsigned options;
+    const void* context;  // handed to `convert`
+};
+void ConvertList(Io& at, const AnyList& list);
+
+// An array with the member that counts its elements; never more than the array holds, in either direction.
+template <class T>
+struct List
+{
+    template <class Count, size_t N>
+    List(Count& count, T (&array)[N], unsigned options = 0) : count(count), first(array), capacity(N), options(options)
+    {
+    }
+    // A caller's array behind a pointer, with its room.
+    template <class Count>
+    List(Count& count, T* array, size_t room, unsigned options)
+        : count(count), first(array), capacity(array ? room : 0), options(options)
+    {
+    }
+
+    AnyInt count;
+    T* first;
+    size_t capacity;
+    unsigned options;
+};
+template <class T>
+void Convert(Io& at, const List<T>& list)
+{
+    ConvertList(at, {&list.count, list.first, list.capacity, sizeof(T), &ConvertElement<T>, list.options, nullptr});
+}
+
+// A list whose elements need a wrapper: io("modes", ListOf<Names>(r.nModes, r.emModes, kModes));
+template <class Wrapper, class T, class... More>
+struct WrappedList
+{
+    List<T> list;
+    std::tuple<const More&...> more;
+};
+template <class Wrapper, class Count, class T, size_t N, class... More>
+WrappedList<Wrapper, T, More...> ListOf(Count& count, T (&array)[N], const More&... more)
+{
+    return {List<T>(count, array), std::tuple<const More&...>(more...)};
+}
+template <class Wrapper, class T, class... More>
+void Convert(Io& at, const WrappedList<Wrapper, T, More...>& wrapped)
+{
+    const ElementConverter convert = [](Io& element, void* field, const void* context) {
+        std::apply([&](const More&... more) { Convert(element, Wrapper{*static_cast<T*>(field), more...}); },
+                   *static_cast<const std::tuple<const More&...>*>(context));
+    };
+    ConvertList(at, {&wrapped.list.count, wrapped.list.first, wrapped.list.capacity, sizeof(T), convert,
+                     wrapped.list.options, &wrapped.more});
+}
+
+// A list whose elements are converted by code of its own:
+// io("areas", Each(r.nAreas, r.areas, [](Io& at, Area& area) { ... }));
+template <class Count, class T, size_t N>
+struct EachOf
+{
+    Count& count;
+    T (&array)[N];
+    void (*convert)(Io&, T&);
+    unsigned options;
+};
+template <class Count, class T, size_t N>
+EachOf<Count, T, N> Each(Count& count, T (&array)[N], std::type_identity_t<void (*)(Io&, T&)> convert,
+                         unsigned options = 0)
+{
+    return {count, array, convert, options};
+}
+template <class Count, class T, size_t N>
+void Convert(Io& at, const EachOf<Count, T, N>& each)
+{
+    const ElementConverter convert = [](Io& element, void* field, const void* context) {
+        static_cast<const EachOf<Count, T, N>*>(context)->convert(element, *static_cast<T*>(field));
+    };
+    const AnyInt count(each.count);
+    ConvertList(at, {&count, each.array, N, sizeof(T), convert, each.options, &each});
+}
+
+// An array without a count: read as far as both reach, written whole.
+template <class T, size_t N>
+std::enable_if_t<!std::is_same_v<T, char>> Convert(Io& at, T (&array)[N])
+{
+    ConvertList(at, {nullptr, array, N, sizeof(T), &ConvertElement<T>, 0, nullptr});
+}
+
+// A list on the heap, as long as the device's, up to `most` elements.
+template <class T>
+struct OwnedList
+{
+    AnyInt count;
+    Owned<T>& array;
+    uint32_t most;
+    unsigned options = 0;
+};
+template <class T>
+void Convert(Io& at, const OwnedList<T>& list)
+{
+    size_t size = size_t(list.count.Get());
+    if (at.reads) {
+        size = at.Probing() ? 2 : at.In().isArray() ? at.In().size() : 0;
+        if (size > list.most) size = list.most;
+        if (!list.array.Make(size)) size = 0;
+    }
+    ConvertList(at, {&list.count, list.array.get(), size, sizeof(T), &ConvertElement<T>, list.options, nullptr});
+}
+
+// ---- whole records ----
+
+template <class T>
+void Read(const Value& value, T& record)
+{
+    Io io = Io::Reader(value);
+    Convert(io, record);
+}
+
+template <class T>
+void Write(Value& value, const T& record)
+{
+    Io io = Io::Writer(value);
+    Convert(io, const_cast<T&>(record));  // a list that writes changes nothing
+}
+
+}  // namespace Qorlix::Json
