@@ -1,0 +1,88 @@
+#include "QXProtocolStack/Request.h"
+
+#include <cstring>
+#include <new>
+
+#include "Json/Reader.h"
+#include "Json/Writer.h"
+#include "Utils/AnswerError.h"
+
+namespace QX_QORLIX {
+
+IPDU::IPDU(const char* method)
+{
+    SetMethod(method);
+}
+
+char* IPDU::NewText(const std::string& text, int* outLen)
+{
+    char* copy = new (std::nothrow) char[text.size() + 1];
+    if (!copy) return nullptr;
+    std::memcpy(copy, text.c_str(), text.size() + 1);
+    *outLen = int(text.size());
+    return copy;
+}
+
+char* IPDU::Serialize(int* outLen)
+{
+    *outLen = 0;
+    Value root;
+    if (!PackParams(root)) return nullptr;
+    root["method"] = m_method;
+    root["session"] = m_info.session;
+    root["id"] = m_info.id;
+    if (m_info.object != 0) root["object"] = m_info.object;
+    return NewText(root.toCompactString(), outLen);
+}
+
+int IPDU::Deserialize(const char* text, int len)
+{
+    Value root;
+    if (!Reader().parse(text, text + len, root, false)) return QX_ERROR_ANSWER;
+    return ParseResult(root);
+}
+
+int IPDU::DeserializeWithBinary(const char* data, int jsonLen, int binLen)
+{
+    Value root;
+    if (!Reader().parse(data, data + jsonLen, root, false)) return QX_ERROR_ANSWER;
+    return ParseResultWithBinary(root, data + jsonLen, binLen);
+}
+
+bool IPDU::PackParams(Value&)
+{
+    return true;
+}
+
+int IPDU::ParseResult(Value& root)
+{
+    return std::as_const(root)["result"].asBool() ? 0 : QX_ERROR_ANSWER;
+}
+
+int IPDU::ParseResultWithBinary(Value& root, const char*, int)
+{
+    return IPDU::ParseResult(root);
+}
+
+int InstanceRequest::ParseResult(Value& root)
+{
+    m_info.object = std::as_const(root)["result"].asUInt();
+    return m_info.object != 0 ? 0 : -1;
+}
+
+bool JsonReqRes::PackParams(Value& root)
+{
+    root["params"] = m_params;
+    return true;
+}
+
+int JsonReqRes::ParseResult(Value& root)
+{
+    const Value& answer = root;
+    m_resultParams = answer["params"];
+    if (answer["result"].asBool()) return 0;
+    m_errorCode = ParseAnswerError(answer);
+    return QX_ERROR_ANSWER;
+}
+
+}  // namespace QX_QORLIX

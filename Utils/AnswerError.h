@@ -1,0 +1,16 @@
+// Why a device refused: its own error numbers, as the library's codes.
+#pragma once
+
+#include <cstdint>
+
+#include "Json/Value.h"
+
+namespace Qorlix::Utils {
+
+// Device code 0 means success in lists of codes, one a record: `keepZero` leaves it 0.
+bool LookupDeviceErrorCode(uint32_t deviceCode, int32_t* libraryCode, int keepZero);
+
+// The code for a whole answer whose "result" is false.
+int32_t ParseAnswerError(const Json::Value& answer);
+
+}  // namespace Qorlix::Utils

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <cstdint>
+
+namespace Qorlix::Utils {
+
+// The three words that every request carries.
+struct RequestInfo
+{
+    uint32_t session;
+    uint32_t id;
+    uint32_t object;  // the remote instance, 0 for none
+};
+
+}  // namespace Qorlix::Utils

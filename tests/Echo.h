@@ -1,0 +1,67 @@
+// Sends every member of a record through its field list and back: EXPECT_TRUE(Echo::Of<ArmParam>());
+// Finds two keys on one member, a list with its neighbour's count, a record changed by writing, and a
+// member that does not come back.
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <cstring>
+#include <map>
+#include <memory>
+
+#include "Json/Fields.h"
+
+class Echo : public Qorlix::Json::Probe
+{
+public:
+    template <class T>
+    static ::testing::AssertionResult Of()
+    {
+        using namespace Qorlix::Json;
+        Echo echo;
+        const auto sent = std::make_unique<T>(), received = std::make_unique<T>();
+        Io io(echo);
+        Convert(io, *sent);
+        if (!echo.m_fault.empty()) return ::testing::AssertionFailure() << echo.m_fault;
+
+        const std::string before(reinterpret_cast<const char*>(sent.get()), sizeof(T));
+        Value first, second;
+        Write(first, *sent);
+        if (std::memcmp(before.data(), sent.get(), sizeof(T)) != 0)
+            return ::testing::AssertionFailure() << "writing changes the record";
+        Read(first, *received);
+        Write(second, *received);
+        if (first != second)
+            return ::testing::AssertionFailure() << "sent\n" << first.toCompactString() << "and back came\n"
+                                                 << second.toCompactString();
+        return ::testing::AssertionSuccess() << first.toCompactString();
+    }
+
+private:
+    int64_t Number(void* field, size_t size, int64_t lowest, int64_t highest) override
+    {
+        Take(field, size);
+        return highest > lowest ? lowest + ++m_last % (highest - lowest + 1) : lowest;
+    }
+    std::string Text(void* field, size_t size) override
+    {
+        Take(field, size);
+        return std::to_string(++m_last);
+    }
+
+    // No two fields may share a byte.
+    void Take(void* field, size_t size)
+    {
+        const char* first = static_cast<const char*>(field);
+        const auto next = m_taken.lower_bound(first);
+        const bool overlapsNext = next != m_taken.end() && next->first < first + size;
+        const bool overlapsLast = next != m_taken.begin() && std::prev(next)->second > first;
+        if ((overlapsNext || overlapsLast) && m_fault.empty())
+            m_fault = "field number " + std::to_string(m_taken.size() + 1) + " of the list shares its member with another";
+        m_taken[first] = first + size;
+    }
+
+    std::map<const char*, const char*> m_taken;
+    int64_t m_last = 0;
+    std::string m_fault;
+};

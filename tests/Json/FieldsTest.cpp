@@ -1,0 +1,133 @@
+#include "Json/Fields.h"
+
+#include <gtest/gtest.h>
+
+#include "Json/Reader.h"
+#include "tests/Echo.h"
+
+using namespace Qorlix::Json;
+
+namespace {
+
+constexpr const char* kModes[] = {"", "Arming", "Disarming"};
+
+struct Door
+{
+    int32_t nDoor;
+    char szName[8];
+};
+void Fields(Io& io, Door& door)
+{
+    io("door", door.nDoor)("name", door.szName);
+}
+
+struct Arm
+{
+    int32_t emMode;
+    int32_t nAreas;
+    int32_t areas[4];
+    uint32_t nDoors;
+    Door stuDoors[3];
+    int32_t nDelay;
+    uint32_t nOperator;
+    BOOL bForce;
+    int32_t nModes;
+    int32_t emModes[2];
+    double dbLevel;
+    uint16_t wPort;
+    char szNames[2][4];
+    int32_t nOwned;
+    Owned<Door> owned;
+};
+void Fields(Io& io, Arm& arm)
+{
+    io("mode", Names{arm.emMode, kModes});
+    io("areas", List{arm.nAreas, arm.areas});
+    io("doors", List{arm.nDoors, arm.stuDoors, NullWhenEmpty | NegativeIsNone});
+    io.IfPresent("delay", Range{arm.nDelay, 0, 9, -1});
+    io.At("detail").At("options")("id", arm.nOperator);
+    io("force", arm.bForce)("level", arm.dbLevel).IfSet("port", arm.wPort);
+    io("modes", ListOf<Names>(arm.nModes, arm.emModes, kModes));
+    io("names", arm.szNames);
+    io("owned", OwnedList<Door>{arm.nOwned, arm.owned, 2});
+}
+
+struct Faulty
+{
+    int32_t nFirst, nSecond;
+    int32_t numbers[2];
+};
+void Fields(Io& io, Faulty& record)
+{
+    io("first", record.nFirst)("numbers", List{record.nFirst, record.numbers});
+}
+
+Value Parse(const std::string& text)
+{
+    Value value;
+    EXPECT_TRUE(Reader().parse(text, value)) << text;
+    return value;
+}
+
+}  // namespace
+
+TEST(Fields, EveryMemberComesBack)
+{
+    EXPECT_TRUE(Echo::Of<Arm>());
+    EXPECT_FALSE(Echo::Of<Faulty>());
+}
+
+TEST(Fields, ReadsWhatADeviceMaySend)
+{
+    Arm arm{};
+    arm.nDelay = 5;
+    Read(Parse(R"({"mode":"Disarming","areas":[1,2,3,4,5],"doors":[{"door":7,"name":"longer than that"}],)"
+               R"("detail":{"options":{"id":-1}},"force":true,"modes":["Arming","?"],"owned":[{},{"door":1},{}]})"),
+         arm);
+    EXPECT_EQ(arm.emMode, 2);
+    EXPECT_EQ(arm.nAreas, 4);
+    EXPECT_EQ(arm.areas[3], 4);
+    EXPECT_EQ(arm.nDoors, 1u);
+    EXPECT_STREQ(arm.stuDoors[0].szName, "longer ");
+    EXPECT_EQ(arm.nDelay, 5);
+    EXPECT_EQ(arm.nOperator, 0u);
+    EXPECT_TRUE(arm.bForce);
+    EXPECT_EQ(arm.emModes[0], 1);
+    EXPECT_EQ(arm.emModes[1], 0);
+    EXPECT_EQ(arm.nOwned, 2);
+    EXPECT_EQ(arm.owned[1].nDoor, 1);
+
+    Read(Parse(R"({"mode":5,"areas":{"0":1},"delay":10,"doors":"x","force":"","owned":null})"), arm);
+    EXPECT_EQ(arm.emMode, 0);
+    EXPECT_EQ(arm.nAreas, 0);
+    EXPECT_EQ(arm.nDelay, -1);
+    EXPECT_EQ(arm.nDoors, 0u);
+    EXPECT_FALSE(arm.owned);
+}
+
+TEST(Fields, WritesNoMoreThanTheRecordHolds)
+{
+    Arm arm{};
+    arm.emMode = 99;
+    arm.nAreas = -1;
+    arm.areas[2] = 3;
+    arm.nDoors = uint32_t(-1);
+    arm.nOperator = uint32_t(-1);
+    std::memcpy(arm.szNames, "abcdefgh", 8);
+    Value value;
+    Write(value, arm);
+    EXPECT_EQ(value["mode"].asString(), "");
+    EXPECT_EQ(value["areas"].size(), 4u);
+    EXPECT_EQ(value["doors"].size(), 3u);
+    EXPECT_EQ(value["detail"]["options"]["id"].asUInt(), uint32_t(-1));
+    EXPECT_EQ(value["names"][0u].asString(), "abcd");
+    EXPECT_FALSE(value.isMember("modes"));
+    EXPECT_FALSE(value.isMember("port"));
+
+    arm.nAreas = arm.nDoors = 0;
+    Value empty;
+    Write(empty, arm);
+    EXPECT_FALSE(empty.isMember("areas"));
+    EXPECT_EQ(empty.getMemberNames()[0], "delay");
+    EXPECT_EQ(empty.toCompactString().find("\"doors\" : null") != std::string::npos, true);
+}

@@ -1,0 +1,70 @@
+#include "frontend/Include/Gate.h"
+
+#include <gtest/gtest.h>
+
+#include <atomic>
+#include <thread>
+
+#include "frontend/Include/HandleList.h"
+
+using namespace QX_QORLIX;
+
+TEST(Gate, NothingIsCalledAfterClose)
+{
+    Gate gate;
+    std::atomic<bool> inside = false, closed = false, calledAfterClose = false;
+    std::thread caller([&] {
+        while (gate.Call([&] {
+            inside = true;
+            if (closed) calledAfterClose = true;
+        })) {
+        }
+    });
+    while (!inside) std::this_thread::yield();
+    gate.Close();
+    closed = true;
+    caller.join();
+    EXPECT_FALSE(calledAfterClose);
+    EXPECT_FALSE(gate.Call([] {}));
+}
+
+TEST(Gate, TwoCallbacksCloseEachOther)
+{
+    Gate first, second;
+    std::atomic<int> inside = 0;
+    const auto run = [&](Gate& own, Gate& other) {
+        own.Call([&] {
+            ++inside;
+            while (inside < 2) std::this_thread::yield();
+            own.Close();
+            other.Close();
+        });
+    };
+    std::thread one([&] { run(first, second); });
+    std::thread two([&] { run(second, first); });
+    one.join();
+    two.join();
+    EXPECT_TRUE(first.IsClosed() && second.IsClosed());
+    EXPECT_FALSE(Gate::InCallback());
+}
+
+TEST(HandleList, EachHandleIsTakenOnceAndNeverReused)
+{
+    struct Item : Handled
+    {
+        int session = 0;
+    };
+    HandleList<Item> list;
+    const auto add = [&](int session) {
+        auto item = std::make_shared<Item>();
+        item->session = session;
+        return list.Add(item);
+    };
+    const QX_HANDLE one = add(1), two = add(2), three = add(1);
+    EXPECT_EQ(list.Find(two)->session, 2);
+    EXPECT_EQ(list.TakeIf([](const Item& item) { return item.session == 1; }).size(), 2u);
+    EXPECT_FALSE(list.Find(one) || list.Take(three));
+    EXPECT_TRUE(list.Take(two));
+    EXPECT_FALSE(list.Take(two));
+    EXPECT_NE(add(2), two);
+}
