@@ -10,10 +10,14 @@ namespace Qorlix::Json {
 int64_t AnyInt::Get() const
 {
     switch (m_size) {
-        case 1: return m_signed ? int64_t(*static_cast<int8_t*>(m_field)) : int64_t(*static_cast<uint8_t*>(m_field));
-        case 2: return m_signed ? int64_t(*static_cast<int16_t*>(m_field)) : int64_t(*static_cast<uint16_t*>(m_field));
-        case 4: return m_signed ? int64_t(*static_cast<int32_t*>(m_field)) : int64_t(*static_cast<uint32_t*>(m_field));
-        default: return *static_cast<int64_t*>(m_field);
+        case 1:
+            return m_signed ? int64_t(*static_cast<int8_t*>(m_field)) : int64_t(*static_cast<uint8_t*>(m_field));
+        case 2:
+            return m_signed ? int64_t(*static_cast<int16_t*>(m_field)) : int64_t(*static_cast<uint16_t*>(m_field));
+        case 4:
+            return m_signed ? int64_t(*static_cast<int32_t*>(m_field)) : int64_t(*static_cast<uint32_t*>(m_field));
+        default:
+            return *static_cast<int64_t*>(m_field);
     }
 }
 

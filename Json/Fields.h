@@ -178,7 +178,8 @@ struct NamedNumber
     int32_t number;
 };
 
-enum NamesOption : unsigned {
+enum NamesOption : unsigned
+{
     NoCase = 1,       // letter case does not count
     ZeroIsEmpty = 2,  // position 0 is written as ""
     ElseSize = 4,     // what is not in the table reads as the table's size
@@ -189,11 +190,7 @@ struct Names
 {
     template <class T, size_t N>
     Names(T& field, const char* const (&table)[N], int32_t otherwise = 0, unsigned options = 0)
-        : field(field),
-          names(table),
-          size(N),
-          otherwise(options & ElseSize ? int32_t(N) : otherwise),
-          options(options)
+        : field(field), names(table), size(N), otherwise(options & ElseSize ? int32_t(N) : otherwise), options(options)
     {
     }
     template <class T, size_t N>
@@ -275,7 +272,8 @@ void Convert(Io& at, const AsList<list, T>& field)
     list(at, field.record);
 }
 
-enum ListOption : unsigned {
+enum ListOption : unsigned
+{
     NullWhenEmpty = 1,   // an empty list is written as null; without this there is no member
     ArrayWhenEmpty = 2,  // ... as []
     NegativeIsNone = 4,  // a negative count writes nothing; without this it writes the whole array
@@ -334,8 +332,11 @@ template <class Wrapper, class T, class... More>
 void Convert(Io& at, const WrappedList<Wrapper, T, More...>& wrapped)
 {
     const ElementConverter convert = [](Io& element, void* field, const void* context) {
-        std::apply([&](const More&... more) { Convert(element, Wrapper{*static_cast<T*>(field), more...}); },
-                   *static_cast<const std::tuple<const More&...>*>(context));
+        std::apply(
+            [&](const More&... more) {
+                Convert(element, Wrapper{*static_cast<T*>(field), more...});
+            },
+            *static_cast<const std::tuple<const More&...>*>(context));
     };
     ConvertList(at, {&wrapped.list.count, wrapped.list.first, wrapped.list.capacity, sizeof(T), convert,
                      wrapped.list.options, &wrapped.more});

@@ -32,7 +32,8 @@ public:
         Read(first, *received);
         Write(second, *received);
         if (first != second)
-            return ::testing::AssertionFailure() << "sent\n" << first.toCompactString() << "and back came\n"
+            return ::testing::AssertionFailure() << "sent\n"
+                                                 << first.toCompactString() << "and back came\n"
                                                  << second.toCompactString();
         return ::testing::AssertionSuccess() << first.toCompactString();
     }
@@ -57,7 +58,8 @@ private:
         const bool overlapsNext = next != m_taken.end() && next->first < first + size;
         const bool overlapsLast = next != m_taken.begin() && std::prev(next)->second > first;
         if ((overlapsNext || overlapsLast) && m_fault.empty())
-            m_fault = "field number " + std::to_string(m_taken.size() + 1) + " of the list shares its member with another";
+            m_fault =
+                "field number " + std::to_string(m_taken.size() + 1) + " of the list shares its member with another";
         m_taken[first] = first + size;
     }
 

@@ -1,0 +1,67 @@
+#include "QXProtocolStack/Request.h"
+
+#include <gtest/gtest.h>
+
+#include <cstring>
+
+using namespace QX_QORLIX;
+
+namespace {
+
+struct Slots
+{
+    int32_t nInputs;
+};
+void Fields(Io& io, Slots& slots)
+{
+    io("inputs", slots.nInputs);
+}
+
+std::string TextOf(IPDU& request)
+{
+    int length = -1;
+    const std::unique_ptr<char[]> text(request.Serialize(&length));
+    EXPECT_EQ(text ? strlen(text.get()) : 0, size_t(length));
+    return text ? text.get() : "";
+}
+
+int Answer(IPDU& request, const char* text)
+{
+    return request.Deserialize(text, int(strlen(text)));
+}
+
+}  // namespace
+
+TEST(Request, CarriesItsEnvelopeAndParameters)
+{
+    Request<"alarm.setSlots", Slots> request;
+    request.in.nInputs = -2;
+    RequestInfo info{7, 8, 0};
+    request.SetRequestInfo(&info);
+    EXPECT_EQ(TextOf(request),
+              "{ \"id\" : 8, \"method\" : \"alarm.setSlots\", \"params\" : { \"inputs\" : -2 }, \"session\" : 7 }\n");
+    info.object = 5;
+    request.SetRequestInfo(&info);
+    EXPECT_NE(TextOf(request).find("\"object\" : 5"), std::string::npos);
+    JsonReqRes plain("");
+    EXPECT_EQ(TextOf(plain), "{ \"id\" : 0, \"method\" : \"\", \"params\" : null, \"session\" : 0 }\n");
+}
+
+TEST(Request, ReadsAnswers)
+{
+    Request<"alarm.getSlots", None, Slots> request;
+    EXPECT_EQ(Answer(request, "{\"result\":1,\"params\":{\"inputs\":3}}"), 0);
+    EXPECT_EQ(request.out.nInputs, 3);
+    EXPECT_EQ(Answer(request, "{\"result\":false,\"params\":{\"inputs\":4}}"), -1);
+    EXPECT_EQ(request.out.nInputs, 3);
+    EXPECT_EQ(Answer(request, ""), QX_ERROR_ANSWER);
+
+    Instance<"alarm.factory.instance"> instance;
+    EXPECT_EQ(Answer(instance, "{\"result\":12}"), 0);
+    EXPECT_EQ(instance.GetObject(), 12u);
+    EXPECT_EQ(Answer(instance, "{\"result\":false}"), -1);
+
+    JsonReqRes plain("any.method");
+    EXPECT_EQ(Answer(plain, "{\"result\":false,\"error\":{\"code\":285409281}}"), QX_ERROR_ANSWER);
+    EXPECT_EQ(plain.GetErrorCode(), QX_ERROR_PARAMETER);
+}
