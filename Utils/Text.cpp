@@ -17,6 +17,8 @@
 #include <cstring>
 #include <ctime>
 
+#include "Utils/Thread.h"
+
 namespace Qorlix::Utils {
 namespace {
 
@@ -127,7 +129,7 @@ std::string FormatDebugLine(const char* format, ...)
     char prefix[63];
     FormatToBuffer(prefix, sizeof prefix, "%04d-%02d-%02d %02d:%02d:%02d.%03d(%lu) ", local.tm_year + 1900,
                    local.tm_mon + 1, local.tm_mday, local.tm_hour, local.tm_min, local.tm_sec,
-                   static_cast<int>(now.tv_usec / 1000), static_cast<unsigned long>(pthread_self()));
+                   static_cast<int>(now.tv_usec / 1000), KTTools::CurrentThreadId());
     char message[1024];
     va_list args;
     va_start(args, format);
