@@ -309,7 +309,7 @@ bool Reader::Parser::ReadNumber(Value& value)
     }
     while (at < stop && IsNumberPart(*at)) ++at;
     double real;
-    if (!ToDouble(begin, at, real)) return Fail(begin, "'" + std::string(begin, at) + "' is not a number.");
+    if (!ToDouble(begin, at, real)) return Fail(begin, std::string("'").append(begin, at) + "' is not a number.");
     value.m_real = real;
     value.m_type = realValue;
     return true;
@@ -554,7 +554,7 @@ std::string Reader::getLocationLineAndColumn(Location location) const
 {
     int line, column;
     getLocationLineAndColumn(location, line, column);
-    return "Line " + std::to_string(line) + ", Column " + std::to_string(column);
+    return std::string("Line ").append(std::to_string(line)).append(", Column ").append(std::to_string(column));
 }
 
 }  // namespace Qorlix::Json

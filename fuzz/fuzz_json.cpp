@@ -1,0 +1,43 @@
+// Any bytes: what parses must come back the same through both writers.
+#include <cstdint>
+#include <cstdlib>
+
+#include "Json/Reader.h"
+
+using namespace Qorlix::Json;
+
+extern const char* const kSamples[];
+const char* const kSamples[] = {
+    R"({"id":7,"result":true,"params":{"table":[{"Name":"Door \u00e9","Level":-1.5e3},null]},"session":18446744073709551615})",
+    "// first\n{\"a\":[1,/* two */2,[],{}], // same line\n\"b\":{\"c\":\"\\ud83d\\ude00\\n\"}} /* end */",
+    R"({"a":[1],"a":[],"":{},"long member name that lies elsewhere":"long text that lies elsewhere as well"})",
+    "[[[[[[[[1]]]]]]]]",
+    nullptr,
+};
+
+extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
+{
+    const char* text = reinterpret_cast<const char*>(data);
+    for (const bool collectComments : {false, true}) {
+        Value root;
+        Reader reader;
+        const bool parsed = reader.parse(text, text + size, root, collectComments);
+        if (parsed != reader.getFormatedErrorMessages().empty()) abort();
+
+        const std::string compact = root.toCompactString();
+        Value again;
+        // Infinite numbers are the one thing a reader does not take back.
+        if (!reader.parse(compact, again) && compact.find("inf") == std::string::npos) abort();
+        if (again.toCompactString() != compact && compact.find("inf") == std::string::npos) abort();
+
+        Value other = again;
+        other = root;
+        other["added"][3] = root;
+        if (other["added"][3] != root && compact.find("nan") == std::string::npos) abort();
+
+        const std::string styled = root.toStyledString();
+        again = Value();
+        if (!collectComments && reader.parse(styled, again) && again.toCompactString() != compact) abort();
+    }
+    return 0;
+}
