@@ -139,12 +139,15 @@ struct Reader::Parser
 
 void Reader::Parser::Grow()
 {
-    auto* larger = static_cast<Member*>(malloc(2 * room * sizeof(Member)));
+    // One generous step for long documents: pages are only used when reached, and freeing a large block teaches
+    // the allocator to keep the memory of documents of this size instead of returning it after each.
+    const size_t wanted = std::max<size_t>(2 * room, std::min<size_t>((stop - at) / 8, 500000));
+    auto* larger = static_cast<Member*>(malloc(wanted * sizeof(Member)));
     if (!larger) throw std::bad_alloc();
     memcpy(static_cast<void*>(larger), slots, count * sizeof(Member));
     if (slots != reinterpret_cast<Member*>(firstSlots)) free(slots);
     slots = larger;
-    room *= 2;
+    room = wanted;
 }
 
 // Leaves an incomplete comment where it is, for the caller to stumble over.

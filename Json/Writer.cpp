@@ -65,17 +65,15 @@ constexpr auto kEscapes = [] {
 
 void AddQuoted(Output& out, std::string_view text)
 {
-    const char* from = text.data();
-    size_t left = text.size();
-    char* to = out.Room(1);
-    *to++ = '"';
-    out.Advance(to);
+    constexpr size_t kPiece = 1024;
     const __m128i quote = _mm_set1_epi8('"'), backslash = _mm_set1_epi8('\\'), slash = _mm_set1_epi8('/');
     const __m128i control = _mm_set1_epi8('\r');
-    do {
-        const char* const end = from + std::min<size_t>(left, 1024);
-        left -= end - from;
-        to = out.Room(2 * (end - from) + 1);
+    const char* from = text.data();
+    const char* const textEnd = from + text.size();
+    char* to = out.Room(2 * std::min(text.size(), kPiece) + 2);
+    *to++ = '"';
+    for (;;) {
+        const char* const end = from + std::min<size_t>(textEnd - from, kPiece);
         while (from < end) {
             if (end - from >= 16) {
                 const __m128i bytes = _mm_loadu_si128(reinterpret_cast<const __m128i*>(from));
@@ -94,9 +92,10 @@ void AddQuoted(Output& out, std::string_view text)
             *to++ = escape ? escape : *from;
             ++from;
         }
+        if (from == textEnd) break;
         out.Advance(to);
-    } while (left > 0);
-    to = out.Room(1);
+        to = out.Room(2 * kPiece + 1);
+    }
     *to++ = '"';
     out.Advance(to);
 }
