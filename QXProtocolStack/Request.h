@@ -5,6 +5,7 @@
 // does something of its own derives from Request and overrides PackParams or ParseResult.
 #pragma once
 
+#include <deque>
 #include <memory>
 #include <string>
 
@@ -52,6 +53,38 @@ protected:
 private:
     std::string m_method;
 };
+
+// As `In`: the request carries "params" : null.
+struct NullParams
+{
+};
+inline void Fields(Io&, NullParams&) {}
+
+enum class Take
+{
+    All,  // what is no object becomes an empty record
+    NotNull,
+    Objects,  // null is none
+};
+
+// As many records as the device sends, each made as MakeRecord does. Only for answers.
+template <class T, Take take = Take::All>
+class Records : public std::deque<T>
+{
+};
+template <class T, Take take>
+void Fields(Io& io, Records<T, take>& records)
+{
+    records.clear();
+    const uint32_t size = io.In().isArray() ? io.In().size() : 0;
+    for (uint32_t i = 0; i < size; ++i) {
+        Io element = io.Element(i);
+        if (take != Take::All && element.In().isNull()) continue;
+        if (take == Take::Objects && !element.In().isObject()) continue;
+        InitRecord(records.emplace_back());
+        Convert(element, records.back());
+    }
+}
 
 template <Literal method, class In = None, class Out = None, int refusal = -1>
 class Request : public IPDU

@@ -9,6 +9,7 @@ struct None  // where a request sends or reads nothing
 {
 };
 
+// Overloaded for records that hold records with a size of their own; they stand beside the record's field list.
 template <class T>
 void InitRecord(T& record)
 {

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include <cstring>
+#include "tests/QXProtocolStack/Exchange.h"
 
 using namespace QX_QORLIX;
 
@@ -15,19 +15,6 @@ struct Slots
 void Fields(Io& io, Slots& slots)
 {
     io("inputs", slots.nInputs);
-}
-
-std::string TextOf(IPDU& request)
-{
-    int length = -1;
-    const std::unique_ptr<char[]> text(request.Serialize(&length));
-    EXPECT_EQ(text ? strlen(text.get()) : 0, size_t(length));
-    return text ? text.get() : "";
-}
-
-int Answer(IPDU& request, const char* text)
-{
-    return request.Deserialize(text, int(strlen(text)));
 }
 
 }  // namespace
@@ -60,6 +47,11 @@ TEST(Request, ReadsAnswers)
     EXPECT_EQ(Answer(instance, "{\"result\":12}"), 0);
     EXPECT_EQ(instance.GetObject(), 12u);
     EXPECT_EQ(Answer(instance, "{\"result\":false}"), -1);
+
+    Request<"alarm.getAllSlots", None, Records<Slots, Take::NotNull>> several;
+    EXPECT_EQ(Answer(several, "{\"result\":true,\"params\":[null,{\"inputs\":1},{\"inputs\":2}]}"), 0);
+    ASSERT_EQ(several.out.size(), 2u);
+    EXPECT_EQ(several.out[1].nInputs, 2);
 
     JsonReqRes plain("any.method");
     EXPECT_EQ(Answer(plain, "{\"result\":false,\"error\":{\"code\":285409281}}"), QX_ERROR_ANSWER);
