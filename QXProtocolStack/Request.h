@@ -5,7 +5,6 @@
 // does something of its own derives from Request and overrides PackParams or ParseResult.
 #pragma once
 
-#include <deque>
 #include <memory>
 #include <string>
 
@@ -58,32 +57,9 @@ private:
 struct NullParams
 {
 };
-inline void Fields(Io&, NullParams&) {}
-
-enum class Take
+inline void Fields(Io& io, NullParams&)
 {
-    All,  // what is no object becomes an empty record
-    NotNull,
-    Objects,  // null is none
-};
-
-// As many records as the device sends, each made as MakeRecord does. Only for answers.
-template <class T, Take take = Take::All>
-class Records : public std::deque<T>
-{
-};
-template <class T, Take take>
-void Fields(Io& io, Records<T, take>& records)
-{
-    records.clear();
-    const uint32_t size = io.In().isArray() ? io.In().size() : 0;
-    for (uint32_t i = 0; i < size; ++i) {
-        Io element = io.Element(i);
-        if (take != Take::All && element.In().isNull()) continue;
-        if (take == Take::Objects && !element.In().isObject()) continue;
-        InitRecord(records.emplace_back());
-        Convert(element, records.back());
-    }
+    io.Out();
 }
 
 template <Literal method, class In = None, class Out = None, int refusal = -1>
@@ -104,7 +80,7 @@ public:
 protected:
     bool PackParams(Value& root) override
     {
-        if constexpr (!std::is_same_v<In, None>) Write(root["params"], in);
+        if constexpr (!std::is_same_v<In, None>) Io::Writer(root)("params", in);  // nothing written: no member
         return true;
     }
     int ParseResult(Value& root) override

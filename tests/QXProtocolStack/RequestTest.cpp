@@ -30,6 +30,8 @@ TEST(Request, CarriesItsEnvelopeAndParameters)
     info.object = 5;
     request.SetRequestInfo(&info);
     EXPECT_NE(TextOf(request).find("\"object\" : 5"), std::string::npos);
+    Request<"alarm.stop", NullParams> stop;
+    EXPECT_EQ(Sent(stop), "alarm.stop null");
     JsonReqRes plain("");
     EXPECT_EQ(TextOf(plain), "{ \"id\" : 0, \"method\" : \"\", \"params\" : null, \"session\" : 0 }\n");
 }
@@ -47,11 +49,6 @@ TEST(Request, ReadsAnswers)
     EXPECT_EQ(Answer(instance, "{\"result\":12}"), 0);
     EXPECT_EQ(instance.GetObject(), 12u);
     EXPECT_EQ(Answer(instance, "{\"result\":false}"), -1);
-
-    Request<"alarm.getAllSlots", None, Records<Slots, Take::NotNull>> several;
-    EXPECT_EQ(Answer(several, "{\"result\":true,\"params\":[null,{\"inputs\":1},{\"inputs\":2}]}"), 0);
-    ASSERT_EQ(several.out.size(), 2u);
-    EXPECT_EQ(several.out[1].nInputs, 2);
 
     JsonReqRes plain("any.method");
     EXPECT_EQ(Answer(plain, "{\"result\":false,\"error\":{\"code\":285409281}}"), QX_ERROR_ANSWER);
