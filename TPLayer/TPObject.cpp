@@ -1,6 +1,5 @@
 #include "TPLayer/TPObject.h"
 
-#include <fcntl.h>
 #include <netdb.h>
 #include <netinet/tcp.h>
 #include <sys/socket.h>
@@ -94,6 +93,7 @@ int TPObject::SetRemoteAddress(const char* ip, int port)
 
 int TPObject::SetRemotePort(const char* ip, int port)
 {
+    std::lock_guard lock(m_lock);
     if (ip) CopyTextToBuffer(ip, m_remoteIp, sizeof(m_remoteIp));
     return m_remotePort = htons(static_cast<uint16_t>(port));
 }
@@ -101,14 +101,14 @@ int TPObject::SetRemotePort(const char* ip, int port)
 void TPObject::SetRemoteTexts(const char* ip, int port)
 {
     CopyTextToBuffer(ip ? ip : "", m_szIP, sizeof(m_szIP));
-    CopyTextToBuffer(ip ? ip : "", m_remoteIp, sizeof(m_remoteIp));
-    m_remotePort = htons(static_cast<uint16_t>(port));
+    SetRemotePort(ip ? ip : "", port);
     snprintf(m_portText, sizeof(m_portText), "%d", port);
 }
 
 void TPObject::SetLocalEndpoint(const char* ip, int port)
 {
     if (ip) CopyTextToBuffer(ip, m_szLocalIp, sizeof(m_szLocalIp));
+    if (port < 0) return;
     m_localPort = htons(static_cast<uint16_t>(port));
     m_countedPort = 0;
 }
@@ -185,8 +185,8 @@ void TPObject::ApplyBufferSizes(int fd) const
 int TPObject::CreateSocket(int type)
 {
     if (m_socket != -1 || ResolveRemoteAddress() != 0) return -1;
-    const int fd = type == SOCKET_TCP ? socket(m_remoteAddress.Family(), SOCK_STREAM | SOCK_CLOEXEC, IPPROTO_TCP)
-                                      : socket(m_remoteAddress.Family(), SOCK_DGRAM | SOCK_CLOEXEC, IPPROTO_UDP);
+    const int kind = type == SOCKET_TCP ? SOCK_STREAM : SOCK_DGRAM;
+    const int fd = socket(m_remoteAddress.Family(), kind | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     if (fd == -1) return LOG_FAIL(-1, "connect failed: %s", strerror(errno));
     const linger reset{1, 0};  // closing resets the connection
     setsockopt(fd, SOL_SOCKET, SO_LINGER, &reset, sizeof(reset));
@@ -194,13 +194,12 @@ int TPObject::CreateSocket(int type)
         close(fd);
         return -1;
     }
-    const int flags = fcntl(fd, F_GETFL);
-    if (flags == -1 || fcntl(fd, F_SETFL, flags | O_NONBLOCK) == -1) {
-        LOG_ERROR("fcntl failed: %s", strerror(errno));
-        close(fd);
-        return -1;
-    }
     ApplyBufferSizes(fd);
+    return AdoptSocket(fd);
+}
+
+int TPObject::AdoptSocket(int fd)
+{
     std::lock_guard lock(m_lock);
     if (m_socket != -1) {
         close(fd);
@@ -239,7 +238,7 @@ void TPObject::CloseSocket(OpenSocket taken, IIODriver* driver)
 {
     if (taken.loop) taken.loop->Remove(taken.fd, driver);
     // Also when another thread, or the driver itself, has closed the socket: that driver may still be running.
-    WaitForDriver(driver);
+    if (driver) WaitForDriver(driver);
     if (taken.fd != -1) close(taken.fd);
 }
 

@@ -32,7 +32,7 @@ enum SocketType
     SOCKET_UDP = 2
 };
 
-// A class that is its own listener calls Close() first in its destructor: a worker may still be inside it.
+// Every class derived from a socket calls Close() first in its own destructor: a worker may still be inside it.
 class TPObject
 {
 public:
@@ -65,12 +65,13 @@ protected:
         std::shared_ptr<TPMultiplexer> loop;
     };
 
+    int AdoptSocket(int fd);                        // closes it when one is open already
     int AttachToEngine(int fd, IIODriver* driver);  // only the socket that is open now
     int DetachFromEngine(int fd, IIODriver* driver);
     OpenSocket TakeSocket();                                       // m_lock held
     static void CloseSocket(OpenSocket taken, IIODriver* driver);  // waits for the driver; hold no lock
 
-    void SetLocalEndpoint(const char* ip, int port);  // null: the address stays
+    void SetLocalEndpoint(const char* ip, int port);  // null, below 0: stays as it is
     void SetRemoteTexts(const char* ip, int port);
     bool ParseLocal(IPAddress* local) const;
     bool BindLocal(int fd, int type);

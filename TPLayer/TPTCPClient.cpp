@@ -151,11 +151,7 @@ int TPTCPClient::AttachSocket(int fd, int connId, const char* remoteIp, int remo
     const int on = 1;
     if (setsockopt(fd, SOL_SOCKET, SO_REUSEADDR, &on, sizeof(on)) != 0)
         LOG_ERROR("set socket SO_REUSEADDR failed, Local socket:%d, return %d, errno = %d", fd, -1, errno);
-    {
-        std::lock_guard lock(m_lock);
-        m_socket = fd;
-    }
-    if (AttachLink() == 0) return 0;
+    if (AdoptSocket(fd) == 0 && AttachLink() == 0) return 0;
     DropLink();
     return -1;
 }

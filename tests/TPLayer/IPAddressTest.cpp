@@ -12,7 +12,8 @@ using namespace NET_TOOL;
 TEST(IPAddress, Texts)
 {
     const int lo = static_cast<int>(if_nametoindex("lo"));
-    const std::string long_text = std::string(62, '0') + "7.0.0.1";  // the first 63 characters are the number 7
+    std::string long_text(62, '0');  // the first 63 characters are the number 7
+    long_text += "7.0.0.1";
     const struct
     {
         const char* text;

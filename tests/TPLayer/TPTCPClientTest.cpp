@@ -15,6 +15,7 @@ struct Client : TPTCPClient
         : TPTCPClient(&engine, maxRecvBuf, listener)
     {
     }
+    ~Client() override { Close(); }
     using TPTCPClient::ResetConnection;
     using TPTCPClient::StepLink;
     int Descriptor() const { return m_socket; }
