@@ -1,0 +1,41 @@
+// Configuration, state and time of a device; arming, capsules, lifts and lock users.
+#pragma once
+
+#include "api/Qorlix.h"
+#include "frontend/FunMdl.h"
+
+namespace QX_QORLIX {
+
+class CConfigFunMdl : public IFunMdl
+{
+public:
+    using IFunMdl::IFunMdl;
+
+    int QueryConfig(CDevice* device, const QX_QueryConfigParam* pIn, QX_QueryConfigResult* pOut, int nWaitTime);
+    int SetupConfig(CDevice* device, const QX_SetupConfigParam* pIn, QX_SetupConfigResult* pOut, int nWaitTime);
+    int QueryState(CDevice* device, const QX_StateQueryParam* pIn, QX_StateQueryInfo* pOut, int nWaitTime);
+    int QueryNewSystemInfo(CDevice* device, QX_SystemInfoQuery* pQuery);
+    int GetDevCaps(CDevice* device, QX_DevCapsParam* pParam);
+    int GetDeviceTime(CDevice* device, const QX_SizeOnlyRecord* pIn, QX_DeviceTimeParam* pOut, int nWaitTime);
+    int SetDeviceTime(CDevice* device, const QX_DeviceTimeParam* pIn, QX_SizeOnlyRecord* pOut, int nWaitTime);
+    int GetAuthClassifyList(CDevice* device, QX_AuthClassifyList* pOut, int nWaitTime);
+    int SetQRCodeDecodeInfo(CDevice* device, const QX_QRCodeDecodeInfo* pIn, int nWaitTime);
+    int GetCapsuleLockState(CDevice* device, const QX_CapsuleChannelParam* pIn, QX_CapsuleLockState* pOut,
+                            int nWaitTime);
+    int GetCapsuleHumanNum(CDevice* device, const QX_CapsuleChannelParam* pIn, QX_CapsuleHumanNum* pOut, int nWaitTime);
+    int CallLift(CDevice* device, const QX_CallLiftParam* pIn, int nWaitTime);
+    int ControlLift(CDevice* device, const QX_ControlLiftParam* pIn, int nWaitTime);
+    int UpdateSmartLockUser(CDevice* device, const QX_SmartLockUserInfo* pIn, int nWaitTime);
+    int RemoveSmartLockUser(CDevice* device, const QX_SmartLockRemoveInfo* pIn, int nWaitTime);
+    int SetSubsystemArmMode(CDevice* device, const QX_SubsystemArmModeParam* pIn, QX_ArmModeDetailInfo* pOut,
+                            int nWaitTime);
+    int GetSubsystemArmMode(CDevice* device, QX_SubsystemArmState* pOut, int nWaitTime);
+    int SetDefenceArmMode(CDevice* device, const QX_DefenceArmModeParam* pIn, QX_SizeOnlyRecord* pOut, int nWaitTime);
+    int GetDefenceArmMode(CDevice* device, const QX_DefenceArmModeQuery* pIn, QX_DefenceArmState* pOut, int nWaitTime);
+    int QueryWPANConfig(CDevice* device, int emType, const char* pszSerialNo, void* pBuffer, int nBufferSize,
+                        int nWaitTime);
+    int SetupWPANConfig(CDevice* device, int emType, const char* pszSerialNo, const void* pBuffer, int nBufferSize,
+                        int nWaitTime, int32_t* pOptions);
+};
+
+}  // namespace QX_QORLIX

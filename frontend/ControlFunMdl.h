@@ -1,0 +1,27 @@
+// Control of a device, its upgrade, cabin screens and wireless accessories.
+#pragma once
+
+#include "api/Qorlix.h"
+#include "frontend/FunMdl.h"
+
+namespace QX_QORLIX {
+
+class CControlFunMdl : public IFunMdl
+{
+public:
+    using IFunMdl::IFunMdl;
+
+    int ControlDevice(CDevice* device, const QX_ControlDeviceParam* pIn, QX_ControlDeviceResult* pOut, int nWaitTime);
+    int ResetSystem(CDevice* device, int nWaitTime);
+    QX_HANDLE StartUpgrade(CDevice* device, const QX_StartUpgradeParam* pIn, int nWaitTime);
+    int ExecuteUpgrade(QX_HANDLE hUpgrade);
+    int StopUpgrade(QX_HANDLE hUpgrade);
+    int ControlCabinLED(CDevice* device, int emType, const void* pIn, void* pOut, int nWaitTime);
+    int SendNotifyToDev(CDevice* device, int emType, const QX_PatrolStatusParam* pIn, QX_SizeOnlyRecord* pOut,
+                        int nWaitTime);
+    int SelectLockToUpdate(CDevice* device, const QX_SelectLockParam* pIn, int nWaitTime);
+    QX_HANDLE AttachLowRateWPAN(CDevice* device, const QX_WpanAttachParam* pIn, QX_SizeOnlyRecord* pOut, int nWaitTime);
+    int DetachLowRateWPAN(QX_HANDLE hAttach);
+};
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,92 @@
+// The sessions: login and log-out, requests and their answers, lost links.
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "QXProtocolStack/Request.h"
+#include "api/Qorlix.h"
+#include "frontend/Device.h"
+#include "frontend/FunMdl.h"
+
+namespace QX_QORLIX {
+
+// A running call on a session. Logging the session out waits for it, unless the same thread does so.
+class DeviceCall
+{
+public:
+    DeviceCall() = default;
+    explicit DeviceCall(std::shared_ptr<CDevice> device);
+    DeviceCall(DeviceCall&&) = default;
+    DeviceCall& operator=(DeviceCall&&) = delete;
+    ~DeviceCall();
+
+    explicit operator bool() const { return m_device != nullptr; }
+    CDevice* Get() const { return m_device.get(); }
+    CDevice* operator->() const { return m_device.get(); }
+
+private:
+    std::shared_ptr<CDevice> m_device;
+};
+
+class CDeviceFunMdl : public IFunMdl
+{
+public:
+    explicit CDeviceFunMdl(CManager* manager);
+    ~CDeviceFunMdl() override;
+
+    // Empty for an unknown handle.
+    DeviceCall CheckDevice(QX_HANDLE session);
+
+    // The four send a request, wait for the answer and return what the request makes of it: QX_OK, the request's own
+    // value, or an error. The request is stamped before (see Include/Operation.h). waitTime below 1: the time of
+    // QX_SetNetworkParam. The binary part travels behind the request's text.
+    int SendAndWait(CDevice* device, IPDU& request, int waitTime, const char* binary = nullptr, int binaryLength = 0);
+    // For answers with a binary part: they go to DeserializeWithBinary.
+    int SendAndWaitWithBinary(CDevice* device, IPDU& request, int waitTime, const char* binary = nullptr,
+                              int binaryLength = 0, bool secure = false);
+    // Copies the answer's text and binary part, as far as there is room; the rest of the buffer is zeroed.
+    int SendAndCopyAnswer(CDevice* device, IPDU& request, char* buffer, int size, int waitTime,
+                          const char* binary = nullptr, int binaryLength = 0);
+    // Copies the answer's binary part likewise.
+    int SendAndCopyBinary(CDevice* device, IPDU& request, char* buffer, int size, int* copied, int waitTime,
+                          const char* binary = nullptr, int binaryLength = 0);
+
+    // Returns at once. `done` runs once, on a network thread or (no answer in time, link lost) on another thread of the
+    // library. It must not wait, but may send the next request.
+    using RequestDone = std::function<void(int status, IPDU& request)>;
+    void SendAsync(CDevice* device, std::unique_ptr<IPDU> request, int waitTime, RequestDone done);
+    // Sends what needs no answer.
+    void SendOnly(CDevice* device, IPDU& request);
+
+    // Whether the device's service offers "service.method". Each service is asked once a session.
+    bool IsMethodSupported(CDevice* device, const char* method, int waitTime);
+
+    QX_HANDLE Login(const QX_LoginParam* pIn, QX_LoginResult* pOut);
+    int Logout(QX_HANDLE session);
+    QX_HANDLE StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRecord* pOut);
+    bool StopLogin(QX_HANDLE session);
+    bool CancelLoginTask(int taskId);
+
+    void SetNetworkParam(const QX_NetworkParam* param);
+    QX_NetworkParam GetNetworkParam() const;
+    int SetSecureTransmitKeyLength(const QX_SecureKeyLengthParam* pIn, QX_SizeOnlyRecord* pOut);
+    int TransmitInfo(CDevice* device, const QX_TransmitInParam* pIn, QX_TransmitOutParam* pOut, int waitTime);
+    int GetDevSelfTest(CDevice* device, const QX_DevSelfTestParam* pIn, QX_DevSelfTestResult* pOut, int waitTime);
+
+    int Init() override;
+    int Cleanup() override;
+
+    // What the manager's threads do.
+    bool DeliverDisconnectEvent();  // false: none is queued
+    void HeartbeatAll();            // once a second
+    bool CloseQueuedDevice();       // false: none can be closed now
+
+private:
+    mutable std::mutex m_paramMutex;
+    QX_NetworkParam m_param{sizeof(QX_NetworkParam), 5000, 1500, 1, 1000, 256000};
+};
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,57 @@
+// What the operations of all modules share:
+//
+//     int CConfigFunMdl::GetX(CDevice* device, const QX_XParam* pIn, QX_XInfo* pOut, int waitTime)
+//     {
+//         if (!pIn || !pOut) return QX_ERROR_PARAMETER;
+//         const RemoteInstance instance(device, "configManager");
+//         if (!instance) return QX_ERROR_INSTANCE;
+//         CReqX request;
+//         … fill request.in …
+//         const int status = RunRequest(device, request, waitTime, instance.Id());
+//         if (status == QX_OK) … copy request.out to pOut …
+//         return status;
+//     }
+#pragma once
+
+#include <string>
+
+#include "QXProtocolStack/Request.h"
+
+namespace QX_QORLIX {
+
+class CDevice;
+
+// Gives the request the session, a new id and the instance it works on.
+void Stamp(CDevice* device, IPDU& request, unsigned object = 0);
+
+// Stamps, sends and waits for the answer: QX_OK, or why it failed. waitTime below 1: the time of QX_SetNetworkParam.
+int RunRequest(CDevice* device, IPDU& request, int waitTime, unsigned object = 0);
+// For requests or answers with a binary part, and for those that encrypt themselves only when `secure` says so.
+int RunRequestWithBinary(CDevice* device, IPDU& request, int waitTime, unsigned object = 0,
+                         const char* binary = nullptr, int binaryLength = 0, bool secure = false);
+
+// A service of the device, opened for one operation and closed on every path.
+class RemoteInstance
+{
+public:
+    // "configManager" is opened by "configManager.factory.instance" and closed by "configManager.destroy".
+    RemoteInstance(CDevice* device, const char* service, int waitTime = 0);
+    // With an instance request that has parameters of its own, or another name.
+    RemoteInstance(CDevice* device, const char* service, IPDU& open, int waitTime = 0);
+    ~RemoteInstance();
+    RemoteInstance(const RemoteInstance&) = delete;
+    RemoteInstance& operator=(const RemoteInstance&) = delete;
+
+    explicit operator bool() const { return m_id != 0; }
+    unsigned Id() const { return m_id; }
+    int Status() const { return m_status; }  // of the instance request
+    unsigned Keep();                         // whoever calls closes the instance
+
+private:
+    CDevice* const m_device;
+    const std::string m_destroy;
+    unsigned m_id = 0;
+    int m_status;
+};
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,289 @@
+#include "frontend/Manager.h"
+
+#include <cstring>
+
+#include "Utils/Log.h"
+#include "frontend/AccessFunMdl.h"
+#include "frontend/AlarmFunMdl.h"
+#include "frontend/ConfigFunMdl.h"
+#include "frontend/ControlFunMdl.h"
+#include "frontend/DeviceFunMdl.h"
+#include "frontend/FileManagerMdl.h"
+#include "frontend/Include/Gate.h"
+#include "frontend/LastError.h"
+#include "frontend/MatrixFunMdl.h"
+#include "frontend/QueryLogFunMdl.h"
+#include "frontend/RealPlayFunMdl.h"
+#include "frontend/RenderManagerMdl.h"
+#include "frontend/TalkFunMdl.h"
+#include "frontend/UserMgrFunMdl.h"
+
+namespace QX_QORLIX {
+
+struct ExitGuard
+{
+    ~ExitGuard() { CManager::Instance().StopAtExit(); }
+};
+
+CManager& CManager::Instance()
+{
+    static CManager* const instance = new CManager;
+    return *instance;
+}
+
+CManager::CManager()
+{
+    std::apply(
+        [this](auto&... module) {
+            ((module = std::make_unique<typename std::remove_reference_t<decltype(module)>::element_type>(this)), ...);
+        },
+        m_modules);
+    m_quitEvent.Create(true, false);
+    m_dispatchEvent.Create(false, false);
+    m_closeEvent.Create(false, false);
+    m_playEvent.Create(false, false);
+}
+
+// Every module is asked, also after one has failed.
+template <class Function>
+bool CManager::ForEachModule(Function&& succeeds)
+{
+    return std::apply([&](auto&... module) { return (int(succeeds(*module)) & ...) != 0; }, m_modules);
+}
+
+int CManager::Startup(int threads)
+{
+    static const ExitGuard guard;
+    std::unique_lock lock(m_stateMutex);
+    if (m_state == State::Changing && Gate::InCallback()) return LOG_FAIL(QX_ERROR_STARTUP, "The library is stopping");
+    m_stateChanged.wait(lock, [this] { return m_state != State::Changing; });
+    if (m_state == State::Started) {
+        ++m_starts;
+        return QX_OK;
+    }
+    m_state = State::Changing;
+    lock.unlock();
+
+    const bool started = Start(threads);
+    if (!started) Stop();
+
+    lock.lock();
+    m_state = started ? State::Started : State::Stopped;
+    m_starts = started ? 1 : 0;
+    m_stateChanged.notify_all();
+    return started ? QX_OK : QX_ERROR_STARTUP;
+}
+
+int CManager::Cleanup()
+{
+    // The clean-up would wait for the callback that calls it.
+    if (Gate::InCallback()) return LOG_FAIL(QX_ERROR_CLEANUP, "QX_Cleanup does not work inside a callback");
+    std::unique_lock lock(m_stateMutex);
+    m_stateChanged.wait(lock, [this] { return m_state != State::Changing; });
+    if (m_state == State::Stopped || --m_starts > 0) return QX_OK;
+    m_state = State::Changing;
+    lock.unlock();
+
+    const bool clean = Stop();
+
+    lock.lock();
+    m_state = State::Stopped;
+    m_stateChanged.notify_all();
+    return clean ? QX_OK : QX_ERROR_CLEANUP;
+}
+
+bool CManager::Start(int threads)
+{
+    m_quit = false;
+    m_quitEvent.Reset();
+    if (m_engine.Start(threads) != 0) return LOG_FAIL(false, "The network threads cannot be started");
+    bool initialised = true;
+    ForEachModule([&](IFunMdl& module) { return initialised = initialised && module.Init() >= 0; });
+    if (!initialised) return LOG_FAIL(false, "A module cannot be started");
+
+    using Routine = void (CManager::*)();
+    static constexpr Routine kRoutines[] = {&CManager::Dispatch, &CManager::KeepAlive, &CManager::CloseDevices,
+                                            &CManager::Tick, &CManager::RunPlayTasks};
+    static_assert(std::size(kRoutines) == std::extent_v<decltype(m_threads)>);
+    for (size_t i = 0; i < std::size(kRoutines); ++i) {
+        if (m_threads[i].Create([this, routine = kRoutines[i]] { (this->*routine)(); }) != 0)
+            return LOG_FAIL(false, "A thread cannot be started");
+    }
+    return true;
+}
+
+void CManager::StopThreads()
+{
+    m_quit = true;
+    m_quitEvent.Signal();
+    m_dispatchEvent.Signal();
+    m_closeEvent.Signal();
+    m_playEvent.Signal();
+    for (auto& thread : m_threads) {
+        thread.Join();
+        thread.Close();
+    }
+}
+
+bool CManager::Stop()
+{
+    StopThreads();
+    const bool clean = ForEachModule([](IFunMdl& module) { return module.Cleanup() >= 0; });
+    m_engine.Stop();
+    return clean;
+}
+
+// Nobody must be called any more while the application's objects go; the sessions end with the process.
+void CManager::StopAtExit()
+{
+    if (Gate::InCallback()) return;
+    {
+        const std::lock_guard lock(m_stateMutex);
+        if (m_state != State::Started) return;
+        m_state = State::Stopped;
+        m_starts = 0;
+    }
+    StopThreads();
+    m_engine.Stop();
+}
+
+void CManager::Dispatch()
+{
+    while (true) {
+        m_dispatchEvent.Wait(KTTools::COSEvent::kForever);
+        while (true) {
+            if (GetDeviceFunMdl()->DeliverDisconnectEvent()) continue;
+            if (m_quit) return;
+            if (!GetAlarmFunMdl()->DispatchOneEvent()) break;
+        }
+    }
+}
+
+void CManager::KeepAlive()
+{
+    while (m_quitEvent.Wait(1000) != 0) {
+        GetDeviceFunMdl()->HeartbeatAll();
+        GetRealPlayFunMdl()->KeepAliveAll();
+    }
+}
+
+void CManager::CloseDevices()
+{
+    while (!m_quit) {
+        m_closeEvent.Wait(KTTools::COSEvent::kForever);
+        while (GetDeviceFunMdl()->CloseQueuedDevice()) {
+        }
+    }
+}
+
+void CManager::Tick()
+{
+    do {
+        NET_TOOL::UpdateCachedMillisecondTicks();
+    } while (m_quitEvent.Wait(10) != 0);
+}
+
+void CManager::RunPlayTasks()
+{
+    while (!m_quit) {
+        m_playEvent.Wait(KTTools::COSEvent::kForever);
+        while (!m_quit && GetRealPlayFunMdl()->RunAsyncTasks()) m_quitEvent.Wait(10);
+    }
+}
+
+int CManager::ReleaseDevice(CDevice* device)
+{
+    return ForEachModule([=](IFunMdl& module) { return module.ReleaseDevice(device) >= 0; }) ? QX_OK : QX_ERROR_CLEANUP;
+}
+
+bool CManager::RestoreDevice(CDevice* device)
+{
+    return ForEachModule([=](IFunMdl& module) { return module.RestoreDevice(device); });
+}
+
+int CManager::GetNextRequestId()
+{
+    uint32_t last = m_lastRequestId;
+    uint32_t next;
+    do {
+        next = last >= 0x7ffffff0 ? 1 : last + 1;
+    } while (!m_lastRequestId.compare_exchange_weak(last, next));
+    return int(next);
+}
+
+bool CManager::IsConfigSupported(CDevice*, const char*, int)
+{
+    return false;
+}
+
+int CManager::GetConfigMemberNames(CDevice*, std::vector<std::string>*, int)
+{
+    return QX_ERROR_NOT_SUPPORTED;
+}
+
+int CManager::LogOpen(const QX_LogSettings* settings)
+{
+    if (!settings || settings->dwSize == 0) return LOG_FAIL(QX_ERROR_PARAMETER, "Invalid params!");
+    if (settings->dwSize < sizeof(QX_LogSettings)) return LOG_FAIL(QX_ERROR_PARAMETER, "Basic log info is null!");
+    const bool hasPath = settings->bFilePath == 1;
+    if (hasPath && !settings->szFilePath[0]) return LOG_FAIL(QX_ERROR_PARAMETER, "Log path is null!");
+    if (settings->bFileNum == 1 && settings->nFileNum == 0)
+        return LOG_FAIL(QX_ERROR_PARAMETER, "Log file number is 0!");
+    if (settings->bFileSize == 1 && settings->nFileSize == 0)
+        return LOG_FAIL(QX_ERROR_PARAMETER, "Log file size is 0!");
+    if (settings->bOutput == 1 && settings->emOutput > QX_LOG_TO_SCREEN)
+        return LOG_FAIL(QX_ERROR_PARAMETER, "Log print strategy error!");
+
+    KTTools::LogSettings log;
+    const std::string path =
+        hasPath ? std::string(settings->szFilePath, strnlen(settings->szFilePath, sizeof(settings->szFilePath) - 1))
+                : "./sdk_log/sdk_log.log";
+    path.copy(log.szLogPath, sizeof(log.szLogPath) - 1);
+    log.nFileCount = settings->bFileNum == 1 ? int32_t(settings->nFileNum) : 10;
+    log.nFileSizeKB = settings->bFileSize == 1 ? int32_t(settings->nFileSize) : 10240;
+    log.nOutputMode = settings->bOutput == 1 && settings->emOutput == QX_LOG_TO_SCREEN ? 2 : 1;
+    if (KTTools::OpenSdkLog(&log) != 0) return LOG_FAIL(QX_ERROR_LOG_FILE, "Failed to set log info file!");
+    return QX_OK;
+}
+
+int CManager::LogClose()
+{
+    KTTools::CloseSdkLog();
+    return QX_OK;
+}
+
+unsigned CManager::GetStatiscFlux(QX_HANDLE session, QX_HANDLE play)
+{
+    const DeviceCall device = GetDeviceFunMdl()->CheckDevice(session);
+    if (!device) {
+        CLastError::SetLastError(QX_ERROR_HANDLE);
+        return 0xFFFFFFFF;
+    }
+    return play != 0 ? GetRealPlayFunMdl()->GetStatiscFlux(device.Get(), play) : 0;
+}
+
+void CManager::SetDrawCallback(QX_DrawCallback callback, uint64_t user)
+{
+    const std::lock_guard lock(m_hookMutex);
+    m_drawHook = {callback, user};
+}
+
+void CManager::SetDecodeCallback(QX_DecodeCallback callback, uint64_t user, uint64_t user2)
+{
+    const std::lock_guard lock(m_hookMutex);
+    m_decodeHook = {callback, user, user2};
+}
+
+CManager::DrawHook CManager::GetDrawHook() const
+{
+    const std::lock_guard lock(m_hookMutex);
+    return m_drawHook;
+}
+
+CManager::DecodeHook CManager::GetDecodeHook() const
+{
+    const std::lock_guard lock(m_hookMutex);
+    return m_decodeHook;
+}
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,151 @@
+// The library's one global object: its modules, its threads, and what they share.
+#pragma once
+
+#include <atomic>
+#include <condition_variable>
+#include <cstdint>
+#include <memory>
+#include <mutex>
+#include <string>
+#include <tuple>
+#include <vector>
+
+#include "TPLayer/TPEngine.h"
+#include "Utils/Thread.h"
+#include "api/Qorlix.h"
+
+namespace QX_QORLIX {
+
+class CDevice;
+class IFunMdl;
+class CDeviceFunMdl;
+class CConfigFunMdl;
+class CRealPlayFunMdl;
+class CMatrixFunMdl;
+class CQueryLogFunMdl;
+class CAlarmFunMdl;
+class CUserMgrFunMdl;
+class CControlFunMdl;
+class CRenderManagerMdl;
+class CTalkFunMdl;
+class CFileManagerMdl;
+class CAccessFunMdl;
+
+class CManager
+{
+public:
+    static CManager& Instance();  // never destroyed: an application may exit while its threads are still here
+
+    // Calls are counted; the first start-up and the last clean-up do the work.
+    int Startup(int threads);
+    int Cleanup();
+
+    int ReleaseDevice(CDevice* device);
+    bool RestoreDevice(CDevice* device);  // true: no module has anything left to attach
+
+    // For every request a new one. 0 is never used.
+    int GetNextRequestId();
+    NET_TOOL::TPEngine* GetEngine() { return &m_engine; }  // refuses sockets while the library is not started
+
+    template <class Module>
+    Module* GetModule() const
+    {
+        return std::get<std::unique_ptr<Module>>(m_modules).get();
+    }
+    CDeviceFunMdl* GetDeviceFunMdl() const { return GetModule<CDeviceFunMdl>(); }
+    CConfigFunMdl* GetConfigFunMdl() const { return GetModule<CConfigFunMdl>(); }
+    CRealPlayFunMdl* GetRealPlayFunMdl() const { return GetModule<CRealPlayFunMdl>(); }
+    CMatrixFunMdl* GetMatrixFunMdl() const { return GetModule<CMatrixFunMdl>(); }
+    CQueryLogFunMdl* GetQueryLogFunMdl() const { return GetModule<CQueryLogFunMdl>(); }
+    CAlarmFunMdl* GetAlarmFunMdl() const { return GetModule<CAlarmFunMdl>(); }
+    CUserMgrFunMdl* GetUserMgrFunMdl() const { return GetModule<CUserMgrFunMdl>(); }
+    CControlFunMdl* GetControlFunMdl() const { return GetModule<CControlFunMdl>(); }
+    CRenderManagerMdl* GetRenderManagerMdl() const { return GetModule<CRenderManagerMdl>(); }
+    CTalkFunMdl* GetTalkFunMdl() const { return GetModule<CTalkFunMdl>(); }
+    CFileManagerMdl* GetFileManagerMdl() const { return GetModule<CFileManagerMdl>(); }
+    CAccessFunMdl* GetAccessFunMdl() const { return GetModule<CAccessFunMdl>(); }
+
+    // The thread that calls the application for lost sessions and for events has something to do.
+    void WakeDispatcher() { m_dispatchEvent.Signal(); }
+    // A session waits to be closed by a thread that may wait.
+    void WakeCloser() { m_closeEvent.Signal(); }
+    // CRealPlayFunMdl has a task to run.
+    void WakePlayThread() { m_playEvent.Signal(); }
+
+    // Whether the device has a configuration of this name; it is asked once a session.
+    bool IsConfigSupported(CDevice* device, const char* name, int waitTime);
+    int GetConfigMemberNames(CDevice* device, std::vector<std::string>* names, int waitTime);
+
+    int LogOpen(const QX_LogSettings* settings);
+    int LogClose();
+    unsigned GetStatiscFlux(QX_HANDLE session, QX_HANDLE play);
+
+    struct DrawHook
+    {
+        QX_DrawCallback callback = nullptr;
+        uint64_t user = 0;
+    };
+    struct DecodeHook
+    {
+        QX_DecodeCallback callback = nullptr;
+        uint64_t user = 0;
+        uint64_t user2 = 0;
+    };
+    void SetDrawCallback(QX_DrawCallback callback, uint64_t user);
+    void SetDecodeCallback(QX_DecodeCallback callback, uint64_t user, uint64_t user2);
+    DrawHook GetDrawHook() const;
+    DecodeHook GetDecodeHook() const;
+
+private:
+    friend struct ExitGuard;
+
+    enum class State
+    {
+        Stopped,
+        Changing,
+        Started
+    };
+
+    CManager();
+    ~CManager() = delete;
+
+    template <class Function>
+    bool ForEachModule(Function&& succeeds);
+    bool Start(int threads);
+    bool Stop();
+    void StopThreads();
+    void StopAtExit();
+
+    void Dispatch();
+    void KeepAlive();
+    void CloseDevices();
+    void Tick();
+    void RunPlayTasks();
+
+    // In the order in which they start and stop.
+    std::tuple<std::unique_ptr<CDeviceFunMdl>, std::unique_ptr<CConfigFunMdl>, std::unique_ptr<CRealPlayFunMdl>,
+               std::unique_ptr<CMatrixFunMdl>, std::unique_ptr<CQueryLogFunMdl>, std::unique_ptr<CAlarmFunMdl>,
+               std::unique_ptr<CUserMgrFunMdl>, std::unique_ptr<CControlFunMdl>, std::unique_ptr<CRenderManagerMdl>,
+               std::unique_ptr<CTalkFunMdl>, std::unique_ptr<CFileManagerMdl>, std::unique_ptr<CAccessFunMdl>>
+        m_modules;
+
+    NET_TOOL::TPEngine m_engine;
+    std::mutex m_stateMutex;  // short: a callback may ask for a start-up while a clean-up waits for it
+    std::condition_variable m_stateChanged;
+    State m_state = State::Stopped;
+    int m_starts = 0;
+    std::atomic<uint32_t> m_lastRequestId{0};
+
+    std::atomic<bool> m_quit{false};
+    KTTools::COSEvent m_quitEvent;
+    KTTools::COSEvent m_dispatchEvent;
+    KTTools::COSEvent m_closeEvent;
+    KTTools::COSEvent m_playEvent;
+    KTTools::COSThread m_threads[5];
+
+    mutable std::mutex m_hookMutex;
+    DrawHook m_drawHook;
+    DecodeHook m_decodeHook;
+};
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,195 @@
+// Operations that nobody has built yet. Delete the line of yours, and leave the empty lines: then nobody meets a
+// conflict.
+// clang-format off
+#include "frontend/ConfigFunMdl.h"
+#include "frontend/RealPlayFunMdl.h"
+#include "frontend/QueryLogFunMdl.h"
+#include "frontend/AlarmFunMdl.h"
+#include "frontend/UserMgrFunMdl.h"
+#include "frontend/ControlFunMdl.h"
+#include "frontend/TalkFunMdl.h"
+#include "frontend/FileManagerMdl.h"
+#include "frontend/AccessFunMdl.h"
+#include "frontend/LastError.h"
+
+namespace QX_QORLIX {
+
+namespace {
+[[maybe_unused]] QX_HANDLE NoHandle() { CLastError::SetLastError(QX_ERROR_NOT_SUPPORTED); return 0; }
+}
+
+int CConfigFunMdl::QueryConfig(CDevice*, const QX_QueryConfigParam*, QX_QueryConfigResult*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::SetupConfig(CDevice*, const QX_SetupConfigParam*, QX_SetupConfigResult*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::QueryState(CDevice*, const QX_StateQueryParam*, QX_StateQueryInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::QueryNewSystemInfo(CDevice*, QX_SystemInfoQuery*) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::GetDevCaps(CDevice*, QX_DevCapsParam*) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::GetDeviceTime(CDevice*, const QX_SizeOnlyRecord*, QX_DeviceTimeParam*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::SetDeviceTime(CDevice*, const QX_DeviceTimeParam*, QX_SizeOnlyRecord*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::GetAuthClassifyList(CDevice*, QX_AuthClassifyList*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::SetQRCodeDecodeInfo(CDevice*, const QX_QRCodeDecodeInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::GetCapsuleLockState(CDevice*, const QX_CapsuleChannelParam*, QX_CapsuleLockState*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::GetCapsuleHumanNum(CDevice*, const QX_CapsuleChannelParam*, QX_CapsuleHumanNum*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::CallLift(CDevice*, const QX_CallLiftParam*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::ControlLift(CDevice*, const QX_ControlLiftParam*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::UpdateSmartLockUser(CDevice*, const QX_SmartLockUserInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::RemoveSmartLockUser(CDevice*, const QX_SmartLockRemoveInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::SetSubsystemArmMode(CDevice*, const QX_SubsystemArmModeParam*, QX_ArmModeDetailInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::GetSubsystemArmMode(CDevice*, QX_SubsystemArmState*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::SetDefenceArmMode(CDevice*, const QX_DefenceArmModeParam*, QX_SizeOnlyRecord*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::GetDefenceArmMode(CDevice*, const QX_DefenceArmModeQuery*, QX_DefenceArmState*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::QueryWPANConfig(CDevice*, int, const char*, void*, int, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CConfigFunMdl::SetupWPANConfig(CDevice*, int, const char*, const void*, int, int, int32_t*) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CRealPlayFunMdl::QueryRealPlayURL(CDevice*, const QX_RealPlayUrlQuery*, QX_RealPlayUrl*) { return QX_ERROR_NOT_SUPPORTED; }
+
+QX_HANDLE CRealPlayFunMdl::RealPlay(CDevice*, const QX_RealPlayParam*) { return NoHandle(); }
+
+int CRealPlayFunMdl::StopRealPlay(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CRealPlayFunMdl::StopAsynRealPlay(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+QX_HANDLE CRealPlayFunMdl::AsynRealPlay(CDevice*, const QX_AsynRealPlayParam*, QX_SizeOnlyRecord*) { return NoHandle(); }
+
+int CRealPlayFunMdl::SaveRealData(QX_HANDLE, const QX_SaveRealDataParam*) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CRealPlayFunMdl::StopSaveRealData(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CRealPlayFunMdl::CapturePicture(QX_HANDLE, const QX_CapturePictureParam*) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CRealPlayFunMdl::AdjustFluency(QX_HANDLE, const QX_FluencyParam*) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CRealPlayFunMdl::ClientSetVideoEffect(QX_HANDLE, const QX_VideoEffectParam*) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CRealPlayFunMdl::ClientGetVideoEffect(QX_HANDLE, QX_VideoEffectParam*) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CRealPlayFunMdl::OpenSound(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CRealPlayFunMdl::CloseSound() { return QX_ERROR_NOT_SUPPORTED; }
+
+int CRealPlayFunMdl::SetVolume(QX_HANDLE, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+void CRealPlayFunMdl::KeepAliveAll() {}
+
+bool CRealPlayFunMdl::RunAsyncTasks() { return false; }
+
+unsigned CRealPlayFunMdl::GetStatiscFlux(CDevice*, QX_HANDLE) { return 0xFFFFFFFF; }
+
+QX_HANDLE CQueryLogFunMdl::QueryLog(CDevice*, const QX_LogQueryCondition*, int) { return NoHandle(); }
+
+int CQueryLogFunMdl::GetNextLog(QX_HANDLE, const QX_LogNextParam*, QX_LogNextResult*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CQueryLogFunMdl::QueryLogCount(QX_HANDLE, QX_LogCountInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CQueryLogFunMdl::StopQueryLog(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+QX_HANDLE CAlarmFunMdl::Subscribe(CDevice*, const QX_SubscribeParam*, int) { return NoHandle(); }
+
+int CAlarmFunMdl::StopSubscribe(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CAlarmFunMdl::GetEventLog(CDevice*, const QX_EventLogParam*, QX_EventLogResult*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CAlarmFunMdl::TriggerAutoInspection(CDevice*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+bool CAlarmFunMdl::DispatchOneEvent() { return false; }
+
+int CUserMgrFunMdl::GetUserList(CDevice*, int, QX_UserInfo*, int*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CUserMgrFunMdl::GetUserAuthorityList(CDevice*, int, QX_AuthorityInfo*, int*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CUserMgrFunMdl::GetUserGroupList(CDevice*, int, QX_UserGroupInfo*, int*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CUserMgrFunMdl::GetActiveUserList(CDevice*, int, QX_ActiveUserInfo*, int*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CUserMgrFunMdl::OperateUser(CDevice*, const QX_OperateUserParam*) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CControlFunMdl::ControlDevice(CDevice*, const QX_ControlDeviceParam*, QX_ControlDeviceResult*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CControlFunMdl::ResetSystem(CDevice*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+QX_HANDLE CControlFunMdl::StartUpgrade(CDevice*, const QX_StartUpgradeParam*, int) { return NoHandle(); }
+
+int CControlFunMdl::ExecuteUpgrade(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CControlFunMdl::StopUpgrade(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CControlFunMdl::ControlCabinLED(CDevice*, int, const void*, void*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CControlFunMdl::SendNotifyToDev(CDevice*, int, const QX_PatrolStatusParam*, QX_SizeOnlyRecord*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CControlFunMdl::SelectLockToUpdate(CDevice*, const QX_SelectLockParam*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+QX_HANDLE CControlFunMdl::AttachLowRateWPAN(CDevice*, const QX_WpanAttachParam*, QX_SizeOnlyRecord*, int) { return NoHandle(); }
+
+int CControlFunMdl::DetachLowRateWPAN(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CTalkFunMdl::SetDeviceMode(CDevice*, int, const void*) { return QX_ERROR_NOT_SUPPORTED; }
+
+QX_HANDLE CTalkFunMdl::StartTalk(CDevice*, const QX_TalkStartParam*, uint64_t) { return NoHandle(); }
+
+int CTalkFunMdl::SendTalkData(QX_HANDLE, const QX_TalkDataParam*) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CTalkFunMdl::StopTalk(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CTalkFunMdl::StartRecord() { return QX_ERROR_NOT_SUPPORTED; }
+
+int CTalkFunMdl::StopRecord() { return QX_ERROR_NOT_SUPPORTED; }
+
+int CTalkFunMdl::AudioDec(char*, uint32_t) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CTalkFunMdl::AudioDecEx(QX_HANDLE, char*, uint32_t) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CTalkFunMdl::AudioBroadcastAddDev(CDevice*) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CTalkFunMdl::AudioBroadcastDelDev(CDevice*) { return QX_ERROR_NOT_SUPPORTED; }
+
+QX_HANDLE CFileManagerMdl::StartUpLoadFile(CDevice*, const QX_UploadFileParam*, int) { return NoHandle(); }
+
+QX_HANDLE CFileManagerMdl::StartDownLoadFile(CDevice*, const QX_DownloadFileParam*, int) { return NoHandle(); }
+
+int CFileManagerMdl::StopUpLoadFile(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CFileManagerMdl::StopDownLoadFile(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CFileManagerMdl::GetFileList(CDevice*, const QX_FileDirectoryParam*, QX_FileNameList*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CFileManagerMdl::RemoveRemoteFiles(CDevice*, const QX_RemoveFilesParam*, QX_SizeOnlyRecord*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+QX_HANDLE CAccessFunMdl::FindRecordSet(CDevice*, const QX_FindRecordParam*, QX_SizeOnlyRecord*, int) { return NoHandle(); }
+
+int CAccessFunMdl::FindNextRecordSet(QX_HANDLE, const QX_FindNextRecordParam*, QX_FindNextRecordResult*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CAccessFunMdl::QueryRecordSetSize(QX_HANDLE, QX_RecordSetSizeInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CAccessFunMdl::FindCloseRecordSet(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CAccessFunMdl::InsertAccessControlCards(CDevice*, int, const QX_AccessCardInfo*, int32_t*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CAccessFunMdl::ClearRepeatEnter(CDevice*, const char*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+QX_HANDLE CAccessFunMdl::AttachSmartLockOfflineAuth(CDevice*, const QX_SmartLockAttachParam*, QX_SizeOnlyRecord*, int) { return NoHandle(); }
+
+int CAccessFunMdl::DetachSmartLockOfflineAuth(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
+
+int CAccessFunMdl::AckSmartLockOfflineAuth(CDevice*, const QX_AckOfflineAuthParam*, int) { return QX_ERROR_NOT_SUPPORTED; }
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,20 @@
+// Searches in a device's log.
+#pragma once
+
+#include "api/Qorlix.h"
+#include "frontend/FunMdl.h"
+
+namespace QX_QORLIX {
+
+class CQueryLogFunMdl : public IFunMdl
+{
+public:
+    using IFunMdl::IFunMdl;
+
+    QX_HANDLE QueryLog(CDevice* device, const QX_LogQueryCondition* pIn, int nWaitTime);
+    int GetNextLog(QX_HANDLE hQuery, const QX_LogNextParam* pIn, QX_LogNextResult* pOut, int nWaitTime);
+    int QueryLogCount(QX_HANDLE hQuery, QX_LogCountInfo* pOut, int nWaitTime);
+    int StopQueryLog(QX_HANDLE hQuery);
+};
+
+}  // namespace QX_QORLIX
