@@ -1,11 +1,13 @@
+#ifdef __SANITIZE_THREAD__
+#pragma GCC diagnostic ignored "-Wtsan"  // the fences of Crypto++'s singletons
+#endif
+
 #include "Utils/Rsa.h"
 
 #include <cryptopp/filters.h>
 #include <cryptopp/hex.h>
 #include <cryptopp/osrng.h>
 #include <cryptopp/rsa.h>
-
-#include <sstream>
 
 namespace Qorlix::Utils {
 namespace {

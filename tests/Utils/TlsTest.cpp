@@ -124,11 +124,13 @@ TEST_F(Tls, ShakesHandsAndTakesUpTheSessionAgain)
 TEST_F(Tls, ResumesWhatAFullSocketRefused)
 {
     const int fd = ConnectTo(m_port);
+    const int smallBuffer = 16384;
+    setsockopt(fd, SOL_SOCKET, SO_SNDBUF, &smallBuffer, sizeof smallBuffer);
     OpensslData tls;
     ASSERT_TRUE(tls.Connect(fd, m_trust));
 
     std::string sent, expected;
-    for (int i = 0; i < 4000; ++i) {
+    for (int i = 0; i < 500; ++i) {
         std::string line = std::to_string(i) + std::string(4000, char('a' + i % 26));
         sent += line + '\n';
         std::reverse(line.begin(), line.end());
