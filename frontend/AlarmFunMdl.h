@@ -15,9 +15,6 @@ public:
     int StopSubscribe(QX_HANDLE hSubscription);
     int GetEventLog(CDevice* device, const QX_EventLogParam* pIn, QX_EventLogResult* pOut, int nWaitTime);
     int TriggerAutoInspection(CDevice* device, int nWaitTime);
-
-    // Delivers one queued event to its subscription, on the thread of CManager::WakeDispatcher. False: none is queued.
-    bool DispatchOneEvent();
 };
 
 }  // namespace QX_QORLIX

@@ -20,9 +20,12 @@ class COperate;
 class CTcpSocket;
 struct LoginChallenge;
 
-// Takes a whole message: JSON text, then the binary part, then a zero. It runs on a network thread: don't wait there.
-// It may still be running, once, when it has been removed; let it hold its record by shared_ptr.
+// Takes a whole message: JSON text, then the binary part, then a zero. Handlers run one after the other on the thread
+// of CManager::GetDispatcher: they may wait for answers and call the application (through its Gate).
 using MessageHandler = std::function<void(const char* data, int jsonLength, int binaryLength)>;
+
+// Messages go to their handler as long as somebody holds this.
+using Route = std::shared_ptr<const MessageHandler>;
 
 struct TalkSettings
 {
@@ -52,12 +55,11 @@ public:
     LoginChallenge GetChallenge() const;                   // what password answers are made from
     bool IsConnected() const;
 
-    // Messages with this params.SID. False: the number is taken.
-    bool AddSubscription(uint32_t sid, MessageHandler handler);
-    void RemoveSubscription(uint32_t sid);
-    // Messages with this "callback" number: mostly the id of the request that asked for them.
-    bool AddNotify(uint32_t callback, MessageHandler handler);
-    void RemoveNotify(uint32_t callback);
+    // For messages with this params.SID. Those that came since the device gave the number away are not lost.
+    // Where the handler's record holds the route, the handler holds the record by weak_ptr.
+    [[nodiscard]] Route AddSubscription(uint32_t sid, MessageHandler handler);
+    // For messages with this "callback" number: mostly the id of the request that asked for them.
+    [[nodiscard]] Route AddNotify(uint32_t callback, MessageHandler handler);
 
     TalkSettings GetTalkSettings() const;
     void SetTalkSettings(const TalkSettings& settings);

@@ -26,8 +26,6 @@ int CDeviceFunMdl::TransmitInfo(CDevice*, const QX_TransmitInParam*, QX_Transmit
 int CDeviceFunMdl::GetDevSelfTest(CDevice*, const QX_DevSelfTestParam*, QX_DevSelfTestResult*, int) { return QX_ERROR_NOT_SUPPORTED; }
 int CDeviceFunMdl::Init() { return 0; }
 int CDeviceFunMdl::Cleanup() { return 0; }
-bool CDeviceFunMdl::DeliverDisconnectEvent() { return false; }
 void CDeviceFunMdl::HeartbeatAll() {}
-bool CDeviceFunMdl::CloseQueuedDevice() { return false; }
 
 }

@@ -54,8 +54,8 @@ public:
     int SendAndCopyBinary(CDevice* device, IPDU& request, char* buffer, int size, int* copied, int waitTime,
                           const char* binary = nullptr, int binaryLength = 0);
 
-    // Returns at once. `done` runs once, on a network thread or (no answer in time, link lost) on another thread of the
-    // library. It must not wait, but may send the next request.
+    // Returns at once. `done` runs once, on some thread of the library. It must not wait, but may send the next
+    // request.
     using RequestDone = std::function<void(int status, IPDU& request)>;
     void SendAsync(CDevice* device, std::unique_ptr<IPDU> request, int waitTime, RequestDone done);
     // Sends what needs no answer.
@@ -79,10 +79,7 @@ public:
     int Init() override;
     int Cleanup() override;
 
-    // What the manager's threads do.
-    bool DeliverDisconnectEvent();  // false: none is queued
-    void HeartbeatAll();            // once a second
-    bool CloseQueuedDevice();       // false: none can be closed now
+    void HeartbeatAll();  // once a second
 
 private:
     mutable std::mutex m_paramMutex;

@@ -1,5 +1,6 @@
 #include "frontend/Manager.h"
 
+#include <algorithm>
 #include <cstring>
 
 #include "Utils/Log.h"
@@ -39,8 +40,6 @@ CManager::CManager()
         },
         m_modules);
     m_quitEvent.Create(true, false);
-    m_dispatchEvent.Create(false, false);
-    m_closeEvent.Create(false, false);
     m_playEvent.Create(false, false);
 }
 
@@ -96,14 +95,16 @@ bool CManager::Start(int threads)
 {
     m_quit = false;
     m_quitEvent.Reset();
-    if (m_engine.Start(threads) != 0) return LOG_FAIL(false, "The network threads cannot be started");
+    const int sessionThreads = threads < 1 ? 2 : std::min(threads, 2);
+    if (m_engine.Start(threads) != 0 || m_sessionEngine.Start(sessionThreads) != 0)
+        return LOG_FAIL(false, "The network threads cannot be started");
     bool initialised = true;
     ForEachModule([&](IFunMdl& module) { return initialised = initialised && module.Init() >= 0; });
     if (!initialised) return LOG_FAIL(false, "A module cannot be started");
 
+    if (!m_dispatcher.Start() || !m_closer.Start()) return LOG_FAIL(false, "A thread cannot be started");
     using Routine = void (CManager::*)();
-    static constexpr Routine kRoutines[] = {&CManager::Dispatch, &CManager::KeepAlive, &CManager::CloseDevices,
-                                            &CManager::Tick, &CManager::RunPlayTasks};
+    static constexpr Routine kRoutines[] = {&CManager::KeepAlive, &CManager::Tick, &CManager::RunPlayTasks};
     static_assert(std::size(kRoutines) == std::extent_v<decltype(m_threads)>);
     for (size_t i = 0; i < std::size(kRoutines); ++i) {
         if (m_threads[i].Create([this, routine = kRoutines[i]] { (this->*routine)(); }) != 0)
@@ -116,13 +117,13 @@ void CManager::StopThreads()
 {
     m_quit = true;
     m_quitEvent.Signal();
-    m_dispatchEvent.Signal();
-    m_closeEvent.Signal();
     m_playEvent.Signal();
     for (auto& thread : m_threads) {
         thread.Join();
         thread.Close();
     }
+    m_dispatcher.Stop();
+    m_closer.Stop();
 }
 
 bool CManager::Stop()
@@ -130,6 +131,7 @@ bool CManager::Stop()
     StopThreads();
     const bool clean = ForEachModule([](IFunMdl& module) { return module.Cleanup() >= 0; });
     m_engine.Stop();
+    m_sessionEngine.Stop();
     return clean;
 }
 
@@ -145,18 +147,7 @@ void CManager::StopAtExit()
     }
     StopThreads();
     m_engine.Stop();
-}
-
-void CManager::Dispatch()
-{
-    while (true) {
-        m_dispatchEvent.Wait(KTTools::COSEvent::kForever);
-        while (true) {
-            if (GetDeviceFunMdl()->DeliverDisconnectEvent()) continue;
-            if (m_quit) return;
-            if (!GetAlarmFunMdl()->DispatchOneEvent()) break;
-        }
-    }
+    m_sessionEngine.Stop();
 }
 
 void CManager::KeepAlive()
@@ -164,15 +155,6 @@ void CManager::KeepAlive()
     while (m_quitEvent.Wait(1000) != 0) {
         GetDeviceFunMdl()->HeartbeatAll();
         GetRealPlayFunMdl()->KeepAliveAll();
-    }
-}
-
-void CManager::CloseDevices()
-{
-    while (!m_quit) {
-        m_closeEvent.Wait(KTTools::COSEvent::kForever);
-        while (GetDeviceFunMdl()->CloseQueuedDevice()) {
-        }
     }
 }
 

@@ -13,6 +13,7 @@
 #include "TPLayer/TPEngine.h"
 #include "Utils/Thread.h"
 #include "api/Qorlix.h"
+#include "frontend/Include/TaskThread.h"
 
 namespace QX_QORLIX {
 
@@ -45,7 +46,11 @@ public:
 
     // For every request a new one. 0 is never used.
     int GetNextRequestId();
-    NET_TOOL::TPEngine* GetEngine() { return &m_engine; }  // refuses sockets while the library is not started
+
+    // Sockets are refused while the library is not started. On the threads of the first engine the application may be
+    // called; the second one serves the sessions, so that answers arrive all the same.
+    NET_TOOL::TPEngine* GetEngine() { return &m_engine; }
+    NET_TOOL::TPEngine* GetSessionEngine() { return &m_sessionEngine; }
 
     template <class Module>
     Module* GetModule() const
@@ -65,10 +70,11 @@ public:
     CFileManagerMdl* GetFileManagerMdl() const { return GetModule<CFileManagerMdl>(); }
     CAccessFunMdl* GetAccessFunMdl() const { return GetModule<CAccessFunMdl>(); }
 
-    // The thread that calls the application for lost sessions and for events has something to do.
-    void WakeDispatcher() { m_dispatchEvent.Signal(); }
-    // A session waits to be closed by a thread that may wait.
-    void WakeCloser() { m_closeEvent.Signal(); }
+    // Calls the application: for lost sessions (urgent), events and other messages of devices. Its tasks may wait for
+    // answers.
+    TaskThread& GetDispatcher() { return m_dispatcher; }
+    // Ends what cannot be ended where that was asked for, such as inside its own callback. All its tasks are urgent.
+    TaskThread& GetCloser() { return m_closer; }
     // CRealPlayFunMdl has a task to run.
     void WakePlayThread() { m_playEvent.Signal(); }
 
@@ -116,9 +122,7 @@ private:
     void StopThreads();
     void StopAtExit();
 
-    void Dispatch();
     void KeepAlive();
-    void CloseDevices();
     void Tick();
     void RunPlayTasks();
 
@@ -130,6 +134,9 @@ private:
         m_modules;
 
     NET_TOOL::TPEngine m_engine;
+    NET_TOOL::TPEngine m_sessionEngine;
+    TaskThread m_dispatcher;
+    TaskThread m_closer;
     std::mutex m_stateMutex;  // short: a callback may ask for a start-up while a clean-up waits for it
     std::condition_variable m_stateChanged;
     State m_state = State::Stopped;
@@ -138,10 +145,8 @@ private:
 
     std::atomic<bool> m_quit{false};
     KTTools::COSEvent m_quitEvent;
-    KTTools::COSEvent m_dispatchEvent;
-    KTTools::COSEvent m_closeEvent;
     KTTools::COSEvent m_playEvent;
-    KTTools::COSThread m_threads[5];
+    KTTools::COSThread m_threads[3];
 
     mutable std::mutex m_hookMutex;
     DrawHook m_drawHook;

@@ -110,7 +110,6 @@ int CAlarmFunMdl::GetEventLog(CDevice*, const QX_EventLogParam*, QX_EventLogResu
 
 int CAlarmFunMdl::TriggerAutoInspection(CDevice*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-bool CAlarmFunMdl::DispatchOneEvent() { return false; }
 
 int CUserMgrFunMdl::GetUserList(CDevice*, int, QX_UserInfo*, int*, int) { return QX_ERROR_NOT_SUPPORTED; }
 

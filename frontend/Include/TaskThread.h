@@ -1,0 +1,37 @@
+// A thread that runs what it is given, in order.
+#pragma once
+
+#include <condition_variable>
+#include <deque>
+#include <functional>
+#include <mutex>
+
+#include "Utils/Thread.h"
+
+namespace QX_QORLIX {
+
+class TaskThread
+{
+public:
+    using Task = std::function<void()>;
+
+    bool Start();
+    // Runs the urgent tasks that are waiting and forgets the others. Called by one of them, it doesn't wait for it.
+    void Stop();
+
+    // Urgent tasks go before the others. False: the thread does not run.
+    bool Post(Task task, bool urgent = false);
+
+private:
+    void Run();
+    bool Next(Task& task);
+
+    std::mutex m_mutex;
+    std::condition_variable m_changed;
+    std::deque<Task> m_urgent;
+    std::deque<Task> m_tasks;
+    bool m_running = false;
+    KTTools::COSThread m_thread;
+};
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,51 @@
+#include "frontend/Include/TaskThread.h"
+
+namespace QX_QORLIX {
+
+bool TaskThread::Start()
+{
+    const std::lock_guard lock(m_mutex);
+    m_running = m_thread.Create([this] { Run(); }) == 0;
+    return m_running;
+}
+
+void TaskThread::Stop()
+{
+    std::deque<Task> dropped;
+    {
+        const std::lock_guard lock(m_mutex);
+        m_running = false;
+        dropped.swap(m_tasks);
+        m_changed.notify_all();
+    }
+    m_thread.Join();
+    m_thread.Close();
+}
+
+bool TaskThread::Post(Task task, bool urgent)
+{
+    const std::lock_guard lock(m_mutex);
+    if (!m_running) return false;
+    (urgent ? m_urgent : m_tasks).push_back(std::move(task));
+    m_changed.notify_one();
+    return true;
+}
+
+bool TaskThread::Next(Task& task)
+{
+    std::unique_lock lock(m_mutex);
+    m_changed.wait(lock, [this] { return !m_urgent.empty() || !m_tasks.empty() || !m_running; });
+    auto& queue = m_urgent.empty() ? m_tasks : m_urgent;
+    if (queue.empty()) return false;
+    task = std::move(queue.front());
+    queue.pop_front();
+    return true;
+}
+
+void TaskThread::Run()
+{
+    // The task goes before the next one is awaited: it may hold a session.
+    for (Task task; Next(task); task = nullptr) task();
+}
+
+}  // namespace QX_QORLIX
