@@ -87,6 +87,22 @@ int64_t MakeLocalTimestamp(int year, int month, int day, int hour, int minute, i
     return mktime(&local);
 }
 
+int ConvertUtcSecondsToTime(unsigned int utcSeconds, int millisecond, QX_TimeInfo* out)
+{
+    const time_t seconds = utcSeconds;
+    tm utc{};
+    if (!out || !gmtime_r(&seconds, &utc)) return 0;
+    *out = {sizeof(*out), utc.tm_year + 1900, utc.tm_mon + 1, utc.tm_mday,
+            utc.tm_hour,  utc.tm_min,         utc.tm_sec,     millisecond};
+    return 1;
+}
+
+int64_t ConvertTimeToUtcSeconds(const QX_TimeInfo* time)
+{
+    if (!time) return 0;
+    return MakeLocalTimestamp(time->nYear, time->nMonth, time->nDay, time->nHour, time->nMinute, time->nSecond);
+}
+
 QX_DateTimeEx GetCurrentUtcDateTime()
 {
     timespec now{};

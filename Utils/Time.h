@@ -47,6 +47,10 @@ QX_NetTime AddSecondsToNetTime(const QX_NetTime& t, unsigned int seconds);
 int SecondsBetweenNetTimes(const QX_NetTime& a, const QX_NetTime& b);                        // b - a
 int64_t MakeLocalTimestamp(int year, int month, int day, int hour, int minute, int second);  // since 1970
 
+// Devices tell times in UTC and expect the local ones of this machine.
+int ConvertUtcSecondsToTime(unsigned int utcSeconds, int millisecond, QX_TimeInfo* out);  // 1, or 0 without out
+int64_t ConvertTimeToUtcSeconds(const QX_TimeInfo* time);                                 // takes a local time
+
 QX_DateTimeEx GetCurrentUtcDateTime();
 
 // Readers give 0, or -1. len only has to be positive: the text ends at its zero byte.

@@ -76,6 +76,17 @@ TEST_F(TimeInBerlin, KnowsDaylightSaving)
     EXPECT_EQ(MakeLocalTimestamp(2024, 7, 1, 12, 0, 0), 1719828000);
     EXPECT_EQ(MakeLocalTimestamp(2024, 1, 1, 1, 0, 0), 1704067200);
     EXPECT_EQ(SecondsBetweenNetTimes(At("2024-03-31 01:00:00"), At("2024-03-31 04:00:00")), 7200);
+    const QX_TimeInfo noon{sizeof(noon), 2024, 7, 1, 12, 0, 0, 0};
+    EXPECT_EQ(ConvertTimeToUtcSeconds(&noon), 1719828000);
+}
+
+TEST(TimeInfo, ReadsUtcSeconds)
+{
+    QX_TimeInfo time{};
+    EXPECT_EQ(ConvertUtcSecondsToTime(4294967295, 5, &time), 1);
+    const QX_TimeInfo last{sizeof(last), 2106, 2, 7, 6, 28, 15, 5};
+    EXPECT_EQ(memcmp(&time, &last, sizeof(time)), 0);
+    EXPECT_EQ(ConvertUtcSecondsToTime(0, 0, nullptr), 0);
 }
 
 TEST(PackedDateTime, FitsTheFrameHeader)
