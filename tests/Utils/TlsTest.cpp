@@ -124,18 +124,17 @@ TEST_F(Tls, ShakesHandsAndTakesUpTheSessionAgain)
 TEST_F(Tls, ResumesWhatAFullSocketRefused)
 {
     const int fd = ConnectTo(m_port);
-    const int smallBuffer = 16384;
-    setsockopt(fd, SOL_SOCKET, SO_SNDBUF, &smallBuffer, sizeof smallBuffer);
     OpensslData tls;
     ASSERT_TRUE(tls.Connect(fd, m_trust));
 
     std::string sent, expected;
-    for (int i = 0; i < 500; ++i) {
+    for (int i = 0; i < 2000; ++i) {
         std::string line = std::to_string(i) + std::string(4000, char('a' + i % 26));
         sent += line + '\n';
         std::reverse(line.begin(), line.end());
         expected += line + '\n';
     }
+    kill(m_server, SIGSTOP);  // until the socket is full
     std::string received;
     bool wasFull = false, closed = false;
     for (size_t at = 0; at < sent.size() && !closed;) {
@@ -145,6 +144,7 @@ TEST_F(Tls, ResumesWhatAFullSocketRefused)
         at += taken;
         if (taken > 0) continue;
         wasFull = true;
+        kill(m_server, SIGCONT);
         pollfd wait{fd, POLLIN | POLLOUT, 0};
         ASSERT_EQ(1, poll(&wait, 1, 5000));
         char buffer[50000];
