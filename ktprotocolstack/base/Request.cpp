@@ -1,0 +1,68 @@
+#include "ktprotocolstack/base/Request.h"
+
+#include <cstring>
+#include <new>
+
+#include "Json/Reader.h"
+#include "Utils/AnswerError.h"
+#include "Utils/Log.h"
+
+namespace kt {
+
+char* IPDU::NewText(const Value& root, int* outLen)
+{
+    const std::string text = root.toCompactString();
+    *outLen = int(text.size());
+    char* copy = new (std::nothrow) char[text.size() + 1];
+    if (copy) std::memcpy(copy, text.c_str(), text.size() + 1);
+    return copy;
+}
+
+void IREQ::SetTarget(const char* target)
+{
+    if (target) m_target = target;
+}
+
+char* IREQ::Serialize(int* outLen)
+{
+    *outLen = 0;
+    Value root;
+    if (!PackParams(root)) return nullptr;
+    root["method"] = m_method;
+    root["session"] = m_info.session;
+    root["id"] = m_info.id;
+    if (m_info.object != 0) root["object"] = m_info.object;
+    root["params"];  // null when PackParams wrote none
+    if (!m_target.empty()) root["target"] = m_target;
+    return NewText(root, outLen);
+}
+
+int IREQ::Deserialize(const char* buf, int len)
+{
+    if (!buf) return LOG_FAIL(QX_ERROR_ANSWER, "pBuf=%p, nLen=%d", static_cast<const void*>(buf), len);
+    Value root;
+    if (!Reader().parse(buf, buf + strlen(buf), root)) return QX_ERROR_ANSWER;
+    const Value& answer = root;
+    const Value& result = answer["result"];
+    if (result.isInt() || result.isUInt()) m_info.object = result.asUInt();
+    int status = ParseResult(answer) ? 0 : QX_ERROR_ANSWER;
+    if (result.isBool() && !result.asBool()) status = ParseAnswerError(answer);
+    return status;
+}
+
+bool IREQ::PackParams(Value&)
+{
+    return true;
+}
+
+bool IREQ::ParseResult(const Value&)
+{
+    return true;
+}
+
+void Fields(Io& io, DetachParam& param)
+{
+    io("SID", param.SID).IfSet("proc", param.proc);
+}
+
+}  // namespace kt

@@ -1,0 +1,176 @@
+// The catalogue's requests. A class is its method, its two records and its rule for an answer:
+//
+//     using CReqSetArm = Request<"AlarmRegion.setArmMode", ArmParam, ArmResult>;
+//     using CReqSetBypass = Request<"AlarmRegion.setBypassMode", BypassParam, None, Answer::Result>;
+//     using CReqArmInstance = Instance<"AlarmRegion.factory.instance">;
+//     using CReqArmAttach = Attach<"AlarmRegion.attach", "client.notifyArm", ArmResult, "Config">;
+//     using CReqArmDetach = Detach<"AlarmRegion.detach">;
+//
+// Fill `in`, stamp with SetRequestInfo, send the text of Serialize, give the answer to Deserialize, read `out`.
+// Derive where a service does something of its own.
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+
+#include "Json/Fields.h"
+#include "Json/Value.h"
+#include "Utils/Literal.h"
+#include "Utils/Record.h"
+#include "Utils/RequestInfo.h"
+#include "api/QorlixErrors.h"
+
+namespace kt {
+
+using namespace Qorlix::Json;
+using namespace Qorlix::Utils;
+using Qorlix::Json::BOOL;  // not that of the C header
+
+class IPDU
+{
+public:
+    IPDU() = default;
+    virtual ~IPDU() = default;
+    IPDU(const IPDU&) = delete;
+    IPDU& operator=(const IPDU&) = delete;
+
+    // The request's text and its length, freed with delete[]; null when the parameters are refused.
+    virtual char* Serialize(int* outLen) = 0;
+    // One received packet: 0 or an error code.
+    virtual int Deserialize(const char* buf, int len) = 0;
+
+    virtual int GetResultState() { return resultState; }
+    virtual int GetErrorCode() { return errorCode; }
+
+    uint32_t requestType = 0;  // which of its methods a class sends, where it serves several
+
+protected:
+    static char* NewText(const Value& root, int* outLen);
+
+    uint32_t requestId = 0;
+    int32_t resultState = 0;  // 1: the answer said yes; 2: a notification was handed on
+    int32_t errorCode = 0;
+};
+
+class IREQ : public IPDU
+{
+public:
+    explicit IREQ(const char* method) : m_method(method ? method : "") {}
+
+    void SetRequestInfo(const RequestInfo& info) { m_info = info; }
+    void SetRequestInfo(const RequestInfo* info) { m_info = *info; }
+    void SetTarget(const char* target);
+    const char* GetMethod() const { return m_method.c_str(); }
+    unsigned GetId() const { return m_info.id; }
+    unsigned GetSession() const { return m_info.session; }
+    unsigned GetObject() const { return m_info.object; }  // also the instance that an answer opened
+
+    char* Serialize(int* outLen) override;
+    int Deserialize(const char* buf, int len) override;
+
+protected:
+    virtual bool PackParams(Value& root);
+    // Called for refusals too; false makes the answer a bad one.
+    virtual bool ParseResult(const Value& answer);
+
+private:
+    RequestInfo m_info{};
+    std::string m_method;
+    std::string m_target;
+};
+
+enum class Answer
+{
+    Default,  // Result with an output record, Any without
+    Any,      // whatever comes is accepted
+    Result,   // "result" must be true; then "params" is read
+    Params,   // "params" must be there as well
+    Always,   // "params" is read whatever "result" says
+};
+
+template <Literal method, class In = None, class Out = None, Answer rule = Answer::Default>
+class Request : public IREQ
+{
+public:
+    Request() : IREQ(method.text) {}
+    static const char* GetMethodName() { return method.text; }
+
+private:
+    const std::unique_ptr<In> m_in = MakeRecord<In>();
+    const std::unique_ptr<Out> m_out = MakeRecord<Out>();
+
+public:
+    In& in = *m_in;
+    Out& out = *m_out;
+
+protected:
+    bool PackParams(Value& root) override
+    {
+        if constexpr (!std::is_same_v<In, None>) Io::Writer(root)("params", in);  // null when nothing is written
+        return true;
+    }
+    bool ParseResult(const Value& answer) override
+    {
+        constexpr bool reads = !std::is_same_v<Out, None>;
+        constexpr Answer wanted = rule != Answer::Default ? rule : reads ? Answer::Result : Answer::Any;
+        if constexpr (wanted == Answer::Result || wanted == Answer::Params) {
+            if (!answer["result"].asBool()) return false;
+        }
+        if constexpr (wanted == Answer::Params) {
+            if (answer["params"].isNull()) return false;
+        }
+        if constexpr (reads) Read(answer["params"], out);
+        return true;
+    }
+};
+
+// "result" is the id of the opened instance; GetObject gives it.
+template <Literal method, class In = None>
+using Instance = Request<method, In, None, Answer::Result>;
+
+// A subscription: its answer gives the SID, and each notification that the session hands to Deserialize afterwards
+// fills `out` from "params" or from one member of it.
+template <Literal method, Literal notification, class Notice, Literal member = "", class In = None>
+class Attach : public Request<method, In, Notice>
+{
+public:
+    uint32_t GetSID() const { return m_sid; }
+    bool IsNotified() const { return m_notified; }  // whether the last packet was a notification
+
+protected:
+    bool PackParams(Value& root) override
+    {
+        Request<method, In, Notice>::PackParams(root);
+        root["params"]["proc"] = this->GetId();
+        return true;
+    }
+    bool ParseResult(const Value& packet) override
+    {
+        m_notified = packet["result"].isNull();
+        const Value& params = packet["params"];
+        if (!m_notified) {
+            m_sid = params["SID"].asUInt();
+            return packet["result"].asBool();
+        }
+        if (packet["method"].asString() != notification.text) return false;
+        Read(member.text[0] ? params[member.text] : params, this->out);
+        return true;
+    }
+
+private:
+    uint32_t m_sid = 0;
+    bool m_notified = false;
+};
+
+struct DetachParam
+{
+    uint32_t SID;
+    uint32_t proc;
+};
+void Fields(Io& io, DetachParam& param);
+
+template <Literal method>
+using Detach = Request<method, DetachParam>;
+
+}  // namespace kt
