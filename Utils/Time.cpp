@@ -1,5 +1,6 @@
 #include "Utils/Time.h"
 
+#include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
@@ -87,20 +88,29 @@ int64_t MakeLocalTimestamp(int year, int month, int day, int hour, int minute, i
     return mktime(&local);
 }
 
-int ConvertUtcSecondsToTime(unsigned int utcSeconds, int millisecond, QX_TimeInfo* out)
-{
-    const time_t seconds = utcSeconds;
-    tm utc{};
-    if (!out || !gmtime_r(&seconds, &utc)) return 0;
-    *out = {sizeof(*out), utc.tm_year + 1900, utc.tm_mon + 1, utc.tm_mday,
-            utc.tm_hour,  utc.tm_min,         utc.tm_sec,     millisecond};
-    return 1;
-}
-
 int64_t ConvertTimeToUtcSeconds(const QX_TimeInfo* time)
 {
     if (!time) return 0;
     return MakeLocalTimestamp(time->nYear, time->nMonth, time->nDay, time->nHour, time->nMinute, time->nSecond);
+}
+
+// gmtime_r takes a lock that all threads share.
+bool SplitUtcSeconds(int64_t seconds, CalendarTime* out)
+{
+    using namespace std::chrono;
+    constexpr sys_seconds kFirst = sys_days{year{1} / 1 / 1}, kEnd = sys_days{year{10000} / 1 / 1};
+    const sys_seconds time{std::chrono::seconds{seconds}};
+    if (time < kFirst || time >= kEnd) return false;
+    const sys_days day = floor<days>(time);
+    const year_month_day date{day};
+    const int second = static_cast<int>((time - day).count());
+    *out = {static_cast<int>(date.year()),
+            static_cast<int>(static_cast<unsigned>(date.month())),
+            static_cast<int>(static_cast<unsigned>(date.day())),
+            second / 3600,
+            second / 60 % 60,
+            second % 60};
+    return true;
 }
 
 QX_DateTimeEx GetCurrentUtcDateTime()

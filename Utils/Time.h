@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <string>
 
+#include "Utils/Record.h"
 #include "api/QorlixTypes.h"
 
 // Date first, then the time of day. No member is checked for its range.
@@ -47,11 +48,33 @@ QX_NetTime AddSecondsToNetTime(const QX_NetTime& t, unsigned int seconds);
 int SecondsBetweenNetTimes(const QX_NetTime& a, const QX_NetTime& b);                        // b - a
 int64_t MakeLocalTimestamp(int year, int month, int day, int hour, int minute, int second);  // since 1970
 
-// Devices tell times in UTC and expect the local ones of this machine.
-int ConvertUtcSecondsToTime(unsigned int utcSeconds, int millisecond, QX_TimeInfo* out);  // 1, or 0 without out
-int64_t ConvertTimeToUtcSeconds(const QX_TimeInfo* time);                                 // takes a local time
-
 QX_DateTimeEx GetCurrentUtcDateTime();
+int64_t ConvertTimeToUtcSeconds(const QX_TimeInfo* time);  // a local time; 0 for null
+
+struct CalendarTime
+{
+    int32_t nYear, nMonth, nDay, nHour, nMinute, nSecond;
+};
+bool SplitUtcSeconds(int64_t seconds, CalendarTime* out);  // false beyond the years 1 to 9999
+
+// Seconds since 1970 as a date and time in UTC, in any of the time records. False: the record stays as it was.
+template <class Time>
+bool ConvertUtcSecondsToTime(int64_t seconds, int millisecond, Time* out)
+{
+    CalendarTime split;
+    if (!out || !SplitUtcSeconds(seconds, &split)) return false;
+    *out = Time{};
+    InitRecord(*out);
+    out->nYear = split.nYear;
+    out->nMonth = split.nMonth;
+    out->nDay = split.nDay;
+    out->nHour = split.nHour;
+    out->nMinute = split.nMinute;
+    out->nSecond = split.nSecond;
+    if constexpr (requires { out->nMillisecond; }) out->nMillisecond = millisecond;
+    if constexpr (requires { out->nUTC; }) out->nUTC = static_cast<int32_t>(seconds);
+    return true;
+}
 
 // Readers give 0, or -1. len only has to be positive: the text ends at its zero byte.
 int ParseNetTimeText(const char* text, int len, QX_NetTime* out);         // 2024-6-30 7:08:09

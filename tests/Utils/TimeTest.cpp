@@ -80,15 +80,6 @@ TEST_F(TimeInBerlin, KnowsDaylightSaving)
     EXPECT_EQ(ConvertTimeToUtcSeconds(&noon), 1719828000);
 }
 
-TEST(TimeInfo, ReadsUtcSeconds)
-{
-    QX_TimeInfo time{};
-    EXPECT_EQ(ConvertUtcSecondsToTime(4294967295, 5, &time), 1);
-    const QX_TimeInfo last{sizeof(last), 2106, 2, 7, 6, 28, 15, 5};
-    EXPECT_EQ(memcmp(&time, &last, sizeof(time)), 0);
-    EXPECT_EQ(ConvertUtcSecondsToTime(0, 0, nullptr), 0);
-}
-
 TEST(PackedDateTime, FitsTheFrameHeader)
 {
     PackedDateTime packed;
@@ -121,4 +112,29 @@ TEST(TimeRange, FillsBytes1To6)
     EXPECT_EQ(ParseTimeRangeText("08:00:00-17:30:05", 17, range), 0);
     const unsigned char expected[8] = {9, 8, 0, 0, 17, 30, 5, 9};
     EXPECT_EQ(memcmp(range, expected, 8), 0);
+}
+
+TEST_F(TimeInBerlin, SplitsUtcSeconds)
+{
+    QX_TimeInfo time{};
+    EXPECT_TRUE(ConvertUtcSecondsToTime(4294967295, 5, &time));
+    const QX_TimeInfo last{32, 2106, 2, 7, 6, 28, 15, 5};
+    EXPECT_EQ(memcmp(&time, &last, sizeof(time)), 0);
+    QX_DateTimeEx before{};
+    EXPECT_TRUE(ConvertUtcSecondsToTime(-1, 0, &before));
+    const QX_DateTimeEx expected{1969, 12, 31, 23, 59, 59, 0, -1};
+    EXPECT_EQ(memcmp(&before, &expected, sizeof(before)), 0);
+    EXPECT_FALSE(ConvertUtcSecondsToTime(INT64_MAX, 0, &before));
+    EXPECT_FALSE(ConvertUtcSecondsToTime(INT64_MIN, 0, &before));
+    for (int64_t seconds = -3000000007; seconds < 9000000000; seconds += 7654321) {
+        const time_t wanted = seconds;
+        tm split{};
+        gmtime_r(&wanted, &split);
+        ConvertUtcSecondsToTime(seconds, 0, &time);
+        ASSERT_EQ(time.nYear * 10000 + time.nMonth * 100 + time.nDay,
+                  (split.tm_year + 1900) * 10000 + (split.tm_mon + 1) * 100 + split.tm_mday);
+        ASSERT_EQ((time.nHour * 60 + time.nMinute) * 60 + time.nSecond,
+                  (split.tm_hour * 60 + split.tm_min) * 60 + split.tm_sec);
+    }
+    EXPECT_FALSE(ConvertUtcSecondsToTime(0, 0, static_cast<QX_TimeInfo*>(nullptr)));
 }

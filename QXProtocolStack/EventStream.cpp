@@ -1,0 +1,120 @@
+#include "QXProtocolStack/EventStream.h"
+
+#include <cstring>
+
+#include "Json/Reader.h"
+#include "QXProtocolStack/EventRows.h"
+#include "Utils/EventNames.h"
+#include "Utils/Text.h"
+
+namespace QX_QORLIX {
+namespace {
+
+const EventRow* FindEvent(const char* code)
+{
+    static const EventTable<StreamItem> table{kDeviceEvents, kPanelEvents, kAccessEvents, kIntercomEvents};
+    if (!code) return nullptr;
+    const EventRow* row = table.Find(std::string_view(code));
+    return row ? row : table.Find(uint32_t(CEventNameRegistry::Instance()->GetAlarmCode(code)));
+}
+
+int ReadAction(const Value& action)
+{
+    constexpr const char* kActions[] = {"Stop", "Start", "Pulse"};
+    const char* name = action.asCString();
+    for (int i = 0; name && i < 3; ++i) {
+        if (CompareStringNoCase(name, kActions[i]) == 0) return i;
+    }
+    return QX_EVENT_ACTION_UNKNOWN;
+}
+
+bool Decode(const EventRow& row, const Value& data, EventStreamRecord& record, const char* binary, int binaryLen)
+{
+    record.data.reset();
+    record.pData = nullptr;
+    record.nDataSize = 0;
+    if (!row.decode) return true;
+    record.data = row.decode({data, record.nIndex, record.emAction, binary, binaryLen});
+    if (!record.data) return false;
+    record.pData = record.data.get();
+    record.nDataSize = int32_t(row.nRecordSize);
+    return true;
+}
+
+}  // namespace
+
+void StreamItem::FillTime(QX_TimeInfo& time) const
+{
+    ConvertUtcSecondsToTime(uint32_t(data["UTC"].asInt()), data["UTCMS"].asInt(), &time);
+}
+
+void StreamItem::FillTime(QX_DateTimeEx& time) const
+{
+    const Value& utc = data["UTC"];
+    if (!utc.isNull()) ConvertUtcSecondsToTime(utc.asUInt(), 0, &time);
+}
+
+void StreamItem::FillTime(QX_NetTime& time) const
+{
+    const Value& utc = data["UTC"];
+    if (!utc.isNull()) ConvertUtcSecondsToTime(utc.asUInt(), 0, &time);
+}
+
+bool StreamItem::FillRealTime(QX_TimeInfo& time) const
+{
+    const Value& utc = data["RealUTC"];
+    return !utc.isNull() && ConvertUtcSecondsToTime(uint32_t(utc.asInt()), data["UTCMS"].asInt(), &time);
+}
+
+bool StreamItem::FillRealTime(QX_DateTimeEx& time) const
+{
+    const Value& utc = data["RealUTC"];
+    if (utc.isNull()) return false;
+    ConvertUtcSecondsToTime(utc.asInt64(), int32_t(data["UTCMS"].asUInt()), &time);
+    return true;
+}
+
+bool IsHandledEventCode(const char* code)
+{
+    return FindEvent(code) != nullptr;
+}
+
+bool ParseEventData(const char* code, const Value& data, EventStreamRecord* record, const char* binary, int binaryLen)
+{
+    if (!record || data.type() != objectValue) return false;
+    const EventRow* row = FindEvent(code);
+    return row && Decode(*row, data, *record, binary, binaryLen);
+}
+
+char* CReqEventNotifyServerToClient::Serialize(int* outLen)
+{
+    *outLen = 0;
+    return nullptr;
+}
+
+int CReqEventNotifyServerToClient::DeserializeWithBinary(const char* buffer, int jsonLen, int binaryLen)
+{
+    if (jsonLen < 0 || binaryLen < 0) return QX_ERROR_ANSWER;
+    Value message;
+    if (!Reader().parse(buffer, buffer + jsonLen, message, false)) return QX_ERROR_ANSWER;
+    const Value& root = message;
+    if (CompareStringNoCase(root["method"].asCString(), GetMethod()) != 0) return QX_ERROR_ANSWER;
+    const Value& events = root["params"]["eventList"];
+    if (!events.isArray()) return QX_ERROR_ANSWER;
+    m_events.reserve(m_events.size() + events.size());
+    for (const Value& event : events) {
+        const char* code = event["Code"].asCString();
+        const EventRow* row = FindEvent(code);
+        if (!row) continue;
+        EventStreamRecord& record = m_events.emplace_back();
+        strncpy(record.szCode, code, sizeof(record.szCode) - 1);
+        record.emAction = ReadAction(event["Action"]);
+        const Value& index = event["Index"];
+        if (index.isInt() || index.isUInt()) record.nIndex = int32_t(index.asInt64());
+        const Value& data = event["Data"];
+        if (data.type() == objectValue) Decode(*row, data, record, buffer + jsonLen, binaryLen);
+    }
+    return 0;
+}
+
+}  // namespace QX_QORLIX

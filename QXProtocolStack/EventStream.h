@@ -1,0 +1,41 @@
+// The events that a device sends to a subscription.
+#pragma once
+
+#include <vector>
+
+#include "QXProtocolStack/Request.h"
+#include "Utils/EventRow.h"
+#include "api/QorlixEvents.h"
+
+namespace QX_QORLIX {
+
+// An event as the application's callback receives it. It owns what pData points to.
+struct EventStreamRecord : QX_EventStreamRecord
+{
+    EventStreamRecord() : QX_EventStreamRecord{sizeof(QX_EventStreamRecord)} {}
+
+    AnyRecord data;
+};
+
+bool IsHandledEventCode(const char* code);
+
+// Decodes the event's "Data" by the event's name, with the index and action that the record holds. False: the event is
+// not known, there is no data, or no memory for its record.
+bool ParseEventData(const char* code, const Value& data, EventStreamRecord* record, const char* binary, int binaryLen);
+
+// The message "client.notifyEventStream", which is only received.
+class CReqEventNotifyServerToClient : public IPDU
+{
+public:
+    CReqEventNotifyServerToClient() : IPDU("client.notifyEventStream") {}
+
+    char* Serialize(int* outLen) override;
+    int DeserializeWithBinary(const char* buffer, int jsonLen, int binaryLen) override;
+
+    std::vector<EventStreamRecord>& GetEventList() { return m_events; }  // in the device's order, to be moved out
+
+private:
+    std::vector<EventStreamRecord> m_events;
+};
+
+}  // namespace QX_QORLIX

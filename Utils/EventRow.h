@@ -1,0 +1,150 @@
+// Events: one row tells all the library knows about one. Its decoding, its record's size and release and the test for a
+// known event come from that row:
+//   constexpr EventRow kRows[] = {Event<&ParseDuressInfo>("Duress"), Event<&ParseCutLineInfo>(0x320B),
+//                                 Event<>("VideoLoss")};
+// The list, void ParseDuressInfo(Io& io, QX_DuressInfo& record), reads the event's "Data". It finds the members that
+// all events share filled: szName, dwEventID and dbPTS, and those that the family's Item fills.
+//
+// A family of events has an Item, the event in hand, with the member `data` and
+//   template <class Record> void Fill(Record& record) const;
+// and calls EventRowOf<Item> its EventRow.
+#pragma once
+
+#include <cstdint>
+#include <initializer_list>
+#include <memory>
+#include <new>
+#include <span>
+#include <string_view>
+#include <type_traits>
+#include <unordered_map>
+
+#include "Json/Fields.h"
+#include "Utils/Log.h"
+#include "Utils/Record.h"
+#include "Utils/Text.h"
+
+namespace Qorlix::Utils {
+
+// A record of any type: wherever it is dropped, it goes with all it holds.
+struct ReleaseRecord
+{
+    void operator()(void* record) const { release(record); }
+
+    void (*release)(void* record) = nullptr;
+};
+using AnyRecord = std::unique_ptr<void, ReleaseRecord>;
+
+template <class Record>
+AnyRecord MakeAnyRecord()  // null without memory
+{
+    Record* record = new (std::nothrow) Record();
+    if (record)
+        InitRecord(*record);
+    else
+        LOG_ERROR("Failed to malloc memory, size:%d", int(sizeof(Record)));
+    return {record, {[](void* made) { delete static_cast<Record*>(made); }}};
+}
+
+template <class Item>
+struct EventRowOf
+{
+    const char* szName;  // null: known by its number
+    uint32_t nNumber;
+    uint32_t nRecordSize;  // 0: the event has no record
+    AnyRecord (*decode)(const Item& item);
+};
+
+template <class Record>
+Record RecordOfList(void (*list)(Json::Io&, Record&));
+
+template <class Item, auto list, auto step>
+AnyRecord DecodeEvent(const Item& item)
+{
+    using Record = decltype(RecordOfList(list));
+    AnyRecord made = MakeAnyRecord<Record>();
+    if (!made) return made;
+    Record& record = *static_cast<Record*>(made.get());
+    Json::Io io = Json::Io::Reader(item.data);
+    if constexpr (requires { record.szName; }) io("Name", record.szName);
+    if constexpr (requires { record.dwEventID; }) io("EventID", record.dwEventID);
+    if constexpr (requires { record.dbPTS; }) io("PTS", record.dbPTS);
+    item.Fill(record);
+    list(io, record);
+    if constexpr (step != nullptr) step(item, record);
+    return made;
+}
+
+// The step, when there is one, takes what the list cannot see: void TakeState(const Item& item, Record& record)
+template <auto list = nullptr, auto step = nullptr>
+struct Event
+{
+    constexpr explicit Event(const char* name) : szName(name) {}
+    constexpr explicit Event(uint32_t number) : nNumber(number) {}
+
+    template <class Item>
+    constexpr operator EventRowOf<Item>() const
+    {
+        if constexpr (std::is_null_pointer_v<decltype(list)>)
+            return {szName, nNumber, 0, nullptr};
+        else
+            return {szName, nNumber, sizeof(decltype(RecordOfList(list))), &DecodeEvent<Item, list, step>};
+    }
+
+    const char* szName = nullptr;
+    uint32_t nNumber = 0;
+};
+
+// Finds rows. Made from those of each file, which must outlive it; of two rows for one event the first counts.
+template <class Item>
+class EventTable
+{
+public:
+    using Row = EventRowOf<Item>;
+
+    EventTable(std::initializer_list<std::span<const Row>> files)
+    {
+        for (const std::span<const Row> rows : files) {
+            for (const Row& row : rows) {
+                if (row.szName)
+                    m_named.emplace(row.szName, &row);
+                else
+                    m_numbered.emplace(row.nNumber, &row);
+            }
+        }
+    }
+
+    const Row* Find(std::string_view name) const  // letter case does not count
+    {
+        const auto found = m_named.find(name);
+        return found == m_named.end() ? nullptr : found->second;
+    }
+    const Row* Find(uint32_t number) const
+    {
+        const auto found = m_numbered.find(number);
+        return found == m_numbered.end() ? nullptr : found->second;
+    }
+
+private:
+    struct Hash
+    {
+        size_t operator()(std::string_view name) const
+        {
+            size_t hash = name.size();
+            for (const char c : name) hash = hash * 31 + (c | 0x20);
+            return hash;
+        }
+    };
+    struct Equal
+    {
+        bool operator()(std::string_view a, std::string_view b) const
+        {
+            return a.size() == b.size() && CompareStringNoCaseN(a.data(), b.data(), int(a.size())) == 0;
+        }
+    };
+
+    std::unordered_map<std::string_view, const Row*, Hash, Equal> m_named;
+    std::unordered_map<uint32_t, const Row*> m_numbered;
+};
+
+}  // namespace Qorlix::Utils
