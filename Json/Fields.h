@@ -8,6 +8,7 @@
 #include <tuple>
 #include <type_traits>
 #include <utility>
+#include <vector>
 
 #include "Json/Owned.h"
 #include "Json/Value.h"
@@ -155,10 +156,13 @@ void Convert(Io& at, char (&text)[N])
     ConvertText(at, text, N);
 }
 
-// A record with a list of its own.
+// A record with a list of its own. Reading a versioned one sets its size.
 template <class T>
 auto Convert(Io& at, T& record) -> decltype(Fields(at, record))
 {
+    if constexpr (requires { record.dwSize; }) {
+        if (at.reads) record.dwSize = sizeof(T);
+    }
     return Fields(at, record);
 }
 
@@ -394,6 +398,14 @@ void Convert(Io& at, const OwnedList<T>& list)
         if (!list.array.Make(size)) size = 0;
     }
     ConvertList(at, {&list.count, list.array.get(), size, sizeof(T), &ConvertElement<T>, list.options, nullptr});
+}
+
+// As long as the device's list; an element that is null has its place.
+template <class T>
+void Convert(Io& at, std::vector<T>& list)
+{
+    if (at.reads) list = std::vector<T>(at.Probing() ? 2 : at.In().isArray() ? at.In().size() : 0);
+    ConvertList(at, {nullptr, list.data(), list.size(), sizeof(T), &ConvertElement<T>, 0, nullptr});
 }
 
 // ---- whole records ----

@@ -1,6 +1,7 @@
 // The requests behind the exported functions. Most are one line:
 //   using CReqLogClear = Request<"log.clear">;
-//   using CReqAlarmGetInSlots = Request<"alarm.getInSlots", None, AlarmSlots>;
+//   using CReqNetAppInstance = Instance<"netApp.factory.instance">;
+//   using CReqAlarmGetInSlots = Request<"alarm.getInSlots", None, Member<"inputs", int32_t>>;  // out.value
 // `in` travels as "params", `out` is read from the answer's "params", each through its field list. A class that
 // does something of its own derives from Request and overrides PackParams or ParseResult.
 #pragma once
@@ -62,6 +63,19 @@ inline void Fields(Io& io, NullParams&)
     io.Out();
 }
 
+// A record of one member, for requests and answers that have no more. Without that member it keeps its value.
+template <Literal key, class T>
+struct Member
+{
+    T value{};
+};
+
+template <Literal key, class T>
+void Fields(Io& io, Member<key, T>& member)
+{
+    io.IfPresent(key.text, member.value);
+}
+
 template <Literal method, class In = None, class Out = None, int refusal = -1>
 class Request : public IPDU
 {
@@ -102,12 +116,21 @@ protected:
     int ParseResult(Value& root) override;
 };
 
-template <Literal method>
+template <Literal method, class In = None>
 class Instance : public InstanceRequest
 {
 public:
     Instance() : InstanceRequest(method.text) {}
     static const char* GetMethodName() { return method.text; }
+
+    In in{};
+
+protected:
+    bool PackParams(Value& root) override
+    {
+        if constexpr (!std::is_same_v<In, None>) Io::Writer(root)("params", in);
+        return true;
+    }
 };
 
 // The generic request: parameters and results are the caller's own JSON.

@@ -27,6 +27,26 @@ bool Covers(uint32_t recordSize, const char* nested, uint64_t offset, uint32_t f
     return recordSize >= offset + (size ? size : fullSize);
 }
 
+// The distance between a record's entries; 0 when it does not hold them all.
+uint32_t EntrySize(const void* record, const CopiedField& field)
+{
+    const uint64_t end = SizeOf(record), count = field.size / field.piece;
+    if (end < uint64_t{field.offset} + kSizeField) return 0;
+    const uint32_t size = SizeOf(static_cast<const char*>(record) + field.offset);
+    return size >= kSizeField && end >= field.offset + count * size ? size : 0;
+}
+
+void CopyEntries(const void* from, void* to, const CopiedField& field)
+{
+    const uint32_t fromSize = EntrySize(from, field), toSize = EntrySize(to, field);
+    if (!fromSize || !toSize) return;
+    const char* source = static_cast<const char*>(from) + field.offset;
+    char* target = static_cast<char*>(to) + field.offset;
+    for (uint32_t left = field.size / field.piece; left; --left, source += fromSize, target += toSize) {
+        field.call(field.copy, source, target);
+    }
+}
+
 }  // namespace
 
 bool ConvertRecord(const void* from, void* to)
@@ -73,7 +93,9 @@ void CopyFieldList(const void* from, void* to, const CopiedField* fields, size_t
     for (const CopiedField& field : std::span(fields, count)) {
         const char* source = static_cast<const char*>(from) + field.offset;
         char* target = static_cast<char*>(to) + field.offset;
-        if (field.call) {
+        if (field.entries) {
+            CopyEntries(from, to, field);
+        } else if (field.call) {
             for (uint32_t at = 0; at < field.size; at += field.piece) {
                 const uint64_t offset = uint64_t{field.offset} + at;
                 if (!Covers(fromSize, source + at, offset, field.piece)) break;

@@ -41,6 +41,7 @@ struct CopiedField
     uint32_t piece = 0;  // the size of each text or nested record; 0: plain data
     Function copy = nullptr;
     void (*call)(Function copy, const void* from, void* to) = nullptr;  // only nested records
+    bool entries = false;
 };
 
 void CopyFieldList(const void* from, void* to, const CopiedField* fields, size_t count);
@@ -75,6 +76,16 @@ CopiedFieldOf<T> Nested(Member T::*member,
                                             reinterpret_cast<void (*)(const Record*, Record*)>(function)(
                                                 static_cast<const Record*>(from), static_cast<Record*>(to));
                                         }});
+}
+
+// The array at the end of a list: each side lays it out by the size of its own first entry. Copied whole or not at all.
+template <class T, class Record, size_t N>
+CopiedFieldOf<T> Entries(Record (T::*member)[N],
+                         void (*copy)(const std::type_identity_t<Record>*, std::type_identity_t<Record>*))
+{
+    CopiedFieldOf<T> field = Nested(member, copy);
+    field.entries = true;
+    return field;
 }
 
 // CopyFields(from, to, &T::szName, &T::nPort, Nested(&T::stuTime, CopyTime)): copies each member whose end both sizes

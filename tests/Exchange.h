@@ -1,6 +1,9 @@
 // What a request sends, and what it makes of an answer; for the requests of the front end and of the catalogue.
 #pragma once
 
+#include <gtest/gtest.h>
+
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -32,4 +35,40 @@ template <class Pdu>
 int Receive(Pdu& request, const std::string& text)
 {
     return request.Deserialize(text.c_str(), int(text.size()));
+}
+
+// Puts other types, huge texts and long lists in the place of each value, one at a time.
+inline void Distort(const Qorlix::Json::Value& root, Qorlix::Json::Value& at,
+                    const std::function<void(const Qorlix::Json::Value&)>& use)
+{
+    using namespace Qorlix::Json;
+    const Value original = at;
+    Value longList(arrayValue);
+    for (int i = 0; i < 300; ++i) longList[i] = original.type() == arrayValue ? std::as_const(original)[0] : original;
+    for (const Value& other : {Value(), Value(-5), Value(1e300), Value(true), Value(std::string(5000, 'x')),
+                               Value(objectValue), Value(arrayValue), longList}) {
+        at = other;
+        use(root);
+    }
+    at = original;
+    if (at.type() == arrayValue) {
+        for (int i = 0; i < int(at.size()); ++i) Distort(root, at[i], use);
+    } else if (at.type() == objectValue) {
+        for (const std::string& name : at.getMemberNames()) Distort(root, at[name], use);
+    }
+}
+
+// A good answer gives 0; cut at any place it fails; distorted it does no harm.
+template <class R, class... Arguments>
+void ExpectSturdy(const std::string& answer, const Arguments&... arguments)
+{
+    const auto request = [&] { return std::make_unique<R>(arguments...); };
+    EXPECT_EQ(Receive(*request(), answer), 0) << answer;
+    for (size_t length = 0; length < answer.size(); ++length) {
+        EXPECT_NE(Receive(*request(), answer.substr(0, length)), 0) << answer.substr(0, length);
+    }
+    Qorlix::Json::Value root;
+    ASSERT_TRUE(Qorlix::Json::Reader().parse(answer, root));
+    Distort(root, root,
+            [&](const Qorlix::Json::Value& distorted) { Receive(*request(), distorted.toCompactString()); });
 }

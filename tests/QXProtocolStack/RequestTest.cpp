@@ -54,3 +54,18 @@ TEST(Request, ReadsAnswers)
     EXPECT_EQ(Answer(plain, "{\"result\":false,\"error\":{\"code\":285409281}}"), QX_ERROR_ANSWER);
     EXPECT_EQ(plain.GetErrorCode(), QX_ERROR_PARAMETER);
 }
+
+TEST(Request, RecordsOfOneMember)
+{
+    Request<"log.find", Member<"name", std::string>, Member<"items", std::vector<Slots>>> request;
+    request.in.value = "a";
+    EXPECT_EQ(Sent(request), "log.find { \"name\" : \"a\" }");
+    EXPECT_EQ(Answer(request, R"({"result":true,"params":{"items":[{"inputs":3},null,{"inputs":4}]}})"), 0);
+    ASSERT_EQ(request.out.value.size(), 3u);
+    EXPECT_EQ(request.out.value[1].nInputs, 0);
+    EXPECT_EQ(request.out.value[2].nInputs, 4);
+    EXPECT_EQ(Answer(request, R"({"result":true,"params":{"items":{"inputs":3}}})"), 0);
+    EXPECT_TRUE(request.out.value.empty());
+    ExpectSturdy<Request<"a.b", None, Member<"items", std::vector<Slots>>>>(
+        R"({"result":true,"params":{"items":[{"inputs":3}]}})");
+}

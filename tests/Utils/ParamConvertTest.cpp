@@ -111,6 +111,41 @@ TEST(CopyFields, ShorterNestedRecords)
     EXPECT_EQ(to.stuInner[1].dwSize, 12u);
 }
 
+TEST(CopyFields, EntriesOfOtherSizes)
+{
+    struct List
+    {
+        uint32_t dwSize;
+        Inner stuEntries[3];
+    };
+    struct LongerList
+    {
+        uint32_t dwSize;
+        struct
+        {
+            Inner stuInner;
+            int nLater;
+        } stuEntries[3];
+    };
+    const auto copy = [](const void* from, void* to) {
+        CopyFields(static_cast<const List*>(from), static_cast<List*>(to), Entries(&List::stuEntries, CopyInner));
+    };
+    const List from{sizeof(List), {{12, 1, 2}, {12, 3, 4}, {12, 5, 6}}};
+    LongerList longer{sizeof(LongerList), {{{16, 0, 0}, 9}, {{16, 0, 0}, 9}, {{16, 0, 0}, 9}}};
+    copy(&from, &longer);
+    EXPECT_EQ(longer.stuEntries[2].stuInner.nSecond, 6);
+    EXPECT_EQ(longer.stuEntries[2].nLater, 9);
+    List back{sizeof(List), {{12, 0, 0}, {12, 0, 0}, {12, 0, 0}}};
+    copy(&longer, &back);
+    EXPECT_EQ(back.stuEntries[1].nFirst, 3);
+
+    for (const uint32_t size : {4u, uint32_t(sizeof(LongerList)) - 1}) {
+        longer = {size, {{{16, 0, 0}, 9}}};
+        copy(&from, &longer);
+        EXPECT_EQ(longer.stuEntries[0].stuInner.nFirst, 0);
+    }
+}
+
 TEST(CopyFields, NothingWithoutARecordOrSize)
 {
     Outer from = Filled(), to = Empty();

@@ -1,0 +1,23 @@
+// The device's clock.
+#pragma once
+
+#include "QXProtocolStack/Request.h"
+#include "api/QorlixConfig.h"
+
+void Fields(Qorlix::Json::Io& io, QX_DeviceTimeParam& time);
+
+namespace QX_QORLIX {
+
+class CReqGetCurrentTime : public Request<"global.getCurrentTime", None, QX_DeviceTimeParam>
+{
+protected:
+    int ParseResult(Value& root) override;
+};
+
+using CReqSetCurrentTime = Request<"global.setCurrentTime", QX_DeviceTimeParam>;
+
+void CopyTimeInfo(const QX_TimeInfo* from, QX_TimeInfo* to);
+void CopyInnerTimeInfo(const QX_TimeInfo* from, QX_TimeInfo* to);  // a dwSize of 0 stands for the whole time
+void CopyDeviceTimeParam(const QX_DeviceTimeParam* from, QX_DeviceTimeParam* to);
+
+}  // namespace QX_QORLIX
