@@ -234,11 +234,16 @@ TPObject::OpenSocket TPObject::TakeSocket()
     return {m_socket.exchange(-1), std::move(m_multiplexer)};
 }
 
-void TPObject::CloseSocket(OpenSocket taken, IIODriver* driver)
+void TPObject::DetachSocket(const OpenSocket& taken, IIODriver* driver)
 {
     if (taken.loop) taken.loop->Remove(taken.fd, driver);
-    // Also when another thread, or the driver itself, has closed the socket: that driver may still be running.
+    // Also when another thread, or the driver itself, has taken the socket: that driver may still be running.
     if (driver) WaitForDriver(driver);
+}
+
+void TPObject::CloseSocket(const OpenSocket& taken, IIODriver* driver)
+{
+    DetachSocket(taken, driver);
     if (taken.fd != -1) close(taken.fd);
 }
 

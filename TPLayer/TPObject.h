@@ -68,8 +68,9 @@ protected:
     int AdoptSocket(int fd);                        // closes it when one is open already
     int AttachToEngine(int fd, IIODriver* driver);  // only the socket that is open now
     int DetachFromEngine(int fd, IIODriver* driver);
-    OpenSocket TakeSocket();                                       // m_lock held
-    static void CloseSocket(OpenSocket taken, IIODriver* driver);  // waits for the driver; hold no lock
+    OpenSocket TakeSocket();                                               // m_lock held
+    static void DetachSocket(const OpenSocket& taken, IIODriver* driver);  // waits for the driver: hold no lock
+    static void CloseSocket(const OpenSocket& taken, IIODriver* driver);
 
     void SetLocalEndpoint(const char* ip, int port);  // null, below 0: stays as it is
     void SetRemoteTexts(const char* ip, int port);

@@ -3,6 +3,7 @@
 #include <netinet/tcp.h>
 #include <poll.h>
 #include <sys/socket.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <cerrno>
@@ -15,7 +16,10 @@
 namespace NET_TOOL {
 
 using KTTools::CAutoBuffer;
+using KTTools::CRefHolder;
 using KTTools::GetMillisecondTicks;
+using Qorlix::Utils::OpensslData;
+using Qorlix::Utils::TlsTrust;
 
 static constexpr int kFirstRecvBuffer = 1024;
 static constexpr int kLargestRecvBuffer = 51200;
@@ -51,22 +55,69 @@ void TPTCPClient::Disconnect()
     DropLink();
 }
 
+TPTCPClient::TakenLink TPTCPClient::TakeLink()
+{
+    std::deque<SendItem> queue;
+    // Under the send lock, or a message could go out on a descriptor that belongs to somebody else by then.
+    std::lock_guard sendLock(m_sendLock);
+    std::lock_guard lock(m_lock);
+    m_connected = false;
+    if (m_link) m_link->closed = true;
+    m_link.reset();
+    queue.swap(m_sendQueue);
+    return {TakeSocket(), std::exchange(m_tls, nullptr), ++m_linksTaken};
+}
+
 void TPTCPClient::DropLink()
 {
-    OpenSocket taken;
-    std::shared_ptr<Link> link;
-    std::deque<SendItem> queue;
-    {
-        // Under the send lock, or a message could go out on a descriptor that belongs to somebody else by then.
+    const TakenLink taken = TakeLink();
+    DetachSocket(taken.socket, this);
+    if (!taken.tls.IsNull()) taken.tls->Clear();
+    if (taken.socket.fd != -1) close(taken.socket.fd);
+}
+
+// The handshake. Meanwhile the socket is nobody else's: it is neither read, written nor closed.
+bool TPTCPClient::SecureSocket(OpensslData* earlier)
+{
+    const TakenLink taken = TakeLink();
+    DetachSocket(taken.socket, this);
+    if (taken.socket.fd == -1) return false;
+    TlsTrust trust = m_tlsTrust;
+    if (trust.strPeer.empty()) trust.strPeer = m_szIP;
+    const CRefHolder<OpensslData> tls(new OpensslData);
+    if (tls->Connect(taken.socket.fd, trust, earlier)) {
         std::lock_guard sendLock(m_sendLock);
         std::lock_guard lock(m_lock);
-        m_connected = false;
-        taken = TakeSocket();
-        link.swap(m_link);
-        queue.swap(m_sendQueue);
-        if (link) link->closed = true;
+        if (m_linksTaken == taken.number && m_socket == -1) {  // else closed or connected anew by another thread
+            m_socket = taken.socket.fd;
+            m_tls = tls;
+            return true;
+        }
     }
-    CloseSocket(std::move(taken), this);
+    tls->Clear();
+    close(taken.socket.fd);
+    return false;
+}
+
+void TPTCPClient::SetTLS(bool on, const TlsTrust& trust)
+{
+    m_tlsTrust = trust;
+    m_tlsOn = on;
+}
+
+int TPTCPClient::ConnectTLS(const CRefHolder<OpensslData>& earlier)
+{
+    if (!m_tlsOn || !m_connected) return 0;
+    if (!GetOpensslData().IsNull()) return 1;
+    if (SecureSocket(earlier.Get()) && AttachLink() == 0) return 1;
+    DropLink();
+    return 0;
+}
+
+CRefHolder<OpensslData> TPTCPClient::GetOpensslData()
+{
+    std::lock_guard lock(m_lock);
+    return m_tls;
 }
 
 int TPTCPClient::AttachLink()
@@ -82,6 +133,7 @@ int TPTCPClient::AttachLink()
     {
         std::lock_guard lock(m_lock);
         if (m_socket == -1) return -1;
+        link->tls = m_tls;
         m_link = std::move(link);
         m_nFdEvent = EVENT_READ;
         m_connected = true;
@@ -129,7 +181,7 @@ int TPTCPClient::Connect(const char* ip, int port, int timeoutMs)
     if (connect(fd, m_remoteAddress.GetAddress(), m_remoteAddress.GetLength()) != 0)
         LOG_ERROR("connect() failed: %s", strerror(errno));
     m_disconnectArmed = 1;
-    if (WaitConnected(fd, timeoutMs) && AttachLink() == 0) return 0;
+    if (WaitConnected(fd, timeoutMs) && (!m_tlsOn || SecureSocket(nullptr)) && AttachLink() == 0) return 0;
     DropLink();
     return -1;
 }
@@ -169,7 +221,7 @@ int TPTCPClient::SetHeartbeat(const char* packet, int len, int intervalSec, int 
     m_deadLinkSeconds = timeoutSec;
     m_heartbeatSeconds = intervalSec;
     if (!packet || len <= 0) return -1;
-    KTTools::CRefHolder<CAutoBuffer> copy(CAutoBuffer::CreateBuffer(len, reinterpret_cast<const uint8_t*>(packet)));
+    CRefHolder<CAutoBuffer> copy(CAutoBuffer::CreateBuffer(len, reinterpret_cast<const uint8_t*>(packet)));
     if (copy.IsNull()) return -1;
     std::lock_guard lock(m_heartbeatLock);
     m_heartbeatPacket = copy;
@@ -199,7 +251,17 @@ int TPTCPClient::EnableReceive(bool on)
 
 int TPTCPClient::WriteSocket(const char* buf, int len)
 {
-    return static_cast<int>(send(m_socket, buf, len, MSG_NOSIGNAL));
+    if (m_tls.IsNull()) {
+        const auto sent = static_cast<int>(send(m_socket, buf, len, MSG_NOSIGNAL));
+        return sent < 0 && (errno == EAGAIN || errno == EINTR) ? 0 : sent;
+    }
+    int sent = 0;
+    while (sent < len) {
+        const int count = m_tls->Write(buf + sent, len - sent);
+        if (count < 1) return sent > 0 ? sent : count;
+        sent += count;
+    }
+    return sent;
 }
 
 int TPTCPClient::QueueSend(int sendId, const char* buf, int len)
@@ -245,12 +307,12 @@ void TPTCPClient::FlushSendQueue(Link& link)
             SendItem& item = m_sendQueue.front();
             const int length = static_cast<int>(item.data->GetLength());
             const int sent = WriteSocket(reinterpret_cast<char*>(item.data->GetBuf()) + item.sent, length - item.sent);
-            if (sent < 0 && errno != EAGAIN && errno != EINTR) {
+            if (sent < 0) {
                 // Reading reports the loss. A socket that stayed writable would keep the worker busy until then.
                 SetEvents(0, EVENT_WRITE);
                 return;
             }
-            if (sent > 0) item.sent += sent;
+            item.sent += sent;
             if (item.sent < length) return;
             sendId = item.id;
             m_sendQueue.pop_front();
@@ -281,27 +343,43 @@ int TPTCPClient::HandleEvent(const epoll_event* ev)
     return result;
 }
 
-int TPTCPClient::ReadSocket(Link& link, int fd, bool&)
+int TPTCPClient::ReadSocket(Link& link, int fd, bool* lost)
 {
-    return static_cast<int>(recv(fd, link.buffer.get() + link.fill, link.capacity - link.fill, 0));
+    char* const to = link.buffer.get() + link.fill;
+    const int room = link.capacity - link.fill;
+    if (room == 0) {  // what the listener waits for will never fit
+        *lost = true;
+        return 0;
+    }
+    if (!link.tls.IsNull()) return link.tls->Read(to, room, lost);
+    const auto count = static_cast<int>(recv(fd, to, room, 0));
+    *lost = count == 0 || (count < 0 && errno != EAGAIN && errno != EINTR);
+    return count;
 }
 
 int TPTCPClient::OnReadable(Link& link, int fd)
 {
-    bool closed = true;
-    const int count = ReadSocket(link, fd, closed);
-    if (count < 1) {
-        if (count == 0 ? closed : errno != EAGAIN && errno != EINTR) OnReadFailed(link);
-        return 0;
-    }
+    bool lost = false, more = false;
+    int count;
+    do {
+        count = ReadSocket(link, fd, &lost);
+        if (count > 0) Deliver(link, count);
+        if (link.closed) return count > 20480;  // by the listener, which may have deleted this object
+        // Bytes that are deciphered already: the socket does not report them.
+        more = count > 0 && !lost && !link.tls.IsNull() && link.tls->HasMore();
+    } while (more);
+    if (lost) OnReadFailed(link);
+    return count > 20480;
+}
+
+void TPTCPClient::Deliver(Link& link, int count)
+{
     TouchReceiveTime();
     const int fill = link.fill + count;
     if (fill == kFirstRecvBuffer && link.capacity <= kFirstRecvBuffer) GrowRecvBuffer(link);
-    if (m_listener) {
-        const int rest = m_listener->OnData(m_nEngineId, m_nconnId, link.buffer.get(), fill);
-        link.fill = std::clamp(rest, 0, fill);
-    }
-    return count > 20480;
+    if (!m_listener) return;
+    const int rest = m_listener->OnData(m_nEngineId, m_nconnId, link.buffer.get(), fill);
+    link.fill = std::clamp(rest, 0, fill);
 }
 
 void TPTCPClient::OnReadFailed(Link& link)
@@ -360,7 +438,7 @@ int TPTCPClient::StartConnect()
 
 int TPTCPClient::FinishConnect()
 {
-    if (AttachLink() != 0) {
+    if ((m_tlsOn && !SecureSocket(nullptr)) || AttachLink() != 0) {
         m_reconnectState = LINK_RESET;
         return -1;
     }
@@ -378,7 +456,7 @@ int TPTCPClient::FinishConnect()
 
 void TPTCPClient::StepLink()
 {
-    KTTools::CRefHolder<CAutoBuffer> packet;
+    CRefHolder<CAutoBuffer> packet;
     {
         std::lock_guard lock(m_heartbeatLock);
         packet = m_heartbeatPacket;

@@ -5,6 +5,7 @@
 
 #include "TPLayer/TPObject.h"
 #include "Utils/Refer.h"
+#include "Utils/Tls.h"
 
 namespace NET_TOOL {
 
@@ -36,6 +37,12 @@ public:
     int EnableReceive(bool on);
     void TouchReceiveTime() { m_lastReceive = GetCachedMillisecondTicks(); }
     bool CheckDeadLink();  // true: not connected (any more)
+
+    // From now on every new connection starts with a TLS handshake; without strPeer the address must be the peer's.
+    void SetTLS(bool on, const Qorlix::Utils::TlsTrust& trust = {});
+    // The handshake on a connection that is up in clear. 1, or 0 with the connection closed.
+    int ConnectTLS(const KTTools::CRefHolder<Qorlix::Utils::OpensslData>& earlier = nullptr);
+    KTTools::CRefHolder<Qorlix::Utils::OpensslData> GetOpensslData();  // null: in clear
 
 protected:
     enum ReconnectState
@@ -69,6 +76,7 @@ private:
     // connected anew or deleted.
     struct Link
     {
+        KTTools::CRefHolder<Qorlix::Utils::OpensslData> tls;
         std::unique_ptr<char[]> buffer;
         int capacity = 0;
         int fill = 0;
@@ -82,16 +90,26 @@ private:
         int sent;
     };
 
+    struct TakenLink
+    {
+        OpenSocket socket;
+        KTTools::CRefHolder<Qorlix::Utils::OpensslData> tls;
+        uint32_t number = 0;
+    };
+
     int AttachLink();
+    TakenLink TakeLink();
     void DropLink();
+    bool SecureSocket(Qorlix::Utils::OpensslData* earlier);
     void RaiseDisconnect();
 
     int OnReadable(Link& link, int fd);
-    int ReadSocket(Link& link, int fd, bool& closed);
+    int ReadSocket(Link& link, int fd, bool* lost);
+    void Deliver(Link& link, int count);
     void OnReadFailed(Link& link);
     void GrowRecvBuffer(Link& link);
 
-    int WriteSocket(const char* buf, int len);  // m_sendLock held
+    int WriteSocket(const char* buf, int len);  // m_sendLock held; 0: the socket is full, -1: it has failed
     int QueueSend(int sendId, const char* buf, int len);
     void FlushSendQueue(Link& link);
 
@@ -102,6 +120,10 @@ private:
     std::deque<SendItem> m_sendQueue;
     std::shared_ptr<Link> m_link;  // under m_lock, as is m_nFdEvent
     int m_nFdEvent = EVENT_READ;
+    KTTools::CRefHolder<Qorlix::Utils::OpensslData> m_tls;  // of the open socket; changes under both locks
+    uint32_t m_linksTaken = 0;
+    std::atomic<bool> m_tlsOn{false};
+    Qorlix::Utils::TlsTrust m_tlsTrust;
     const int m_maxRecvBuf;
     std::atomic<int> m_recvCapacity{1024};
     std::mutex m_heartbeatLock;

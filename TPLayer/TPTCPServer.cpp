@@ -70,7 +70,7 @@ void TPTCPServer::CloseListener()
         std::lock_guard lock(m_lock);
         taken = TakeSocket();
     }
-    CloseSocket(std::move(taken), nullptr);
+    CloseSocket(taken, nullptr);
 }
 
 int TPTCPServer::OnAccept(long, int fd, int, const char*, int)

@@ -35,7 +35,7 @@ int TPUDPClient::Close()
         taken = TakeSocket();
         inbox.swap(m_inbox);
     }
-    CloseSocket(std::move(taken), this);
+    CloseSocket(taken, this);
     return 0;
 }
 
