@@ -54,6 +54,8 @@ extern const std::span<const EventRow> kIntercomEvents;
 
 constexpr const char* kTriggerModes[] = {"", "Net", "Keyboard", "RemoteControl"};
 
+int32_t ReadEventIndex(const Value& index);  // 0 unless it is an integer
+
 struct SenseMethod  // -1: not known
 {
     int32_t& emMethod;

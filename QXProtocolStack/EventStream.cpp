@@ -43,6 +43,11 @@ bool Decode(const EventRow& row, const Value& data, EventStreamRecord& record, c
 
 }  // namespace
 
+int32_t ReadEventIndex(const Value& index)
+{
+    return index.isInt() || index.isUInt() ? int32_t(index.asInt64()) : 0;
+}
+
 void StreamItem::FillTime(QX_TimeInfo& time) const
 {
     ConvertUtcSecondsToTime(uint32_t(data["UTC"].asInt()), data["UTCMS"].asInt(), &time);
@@ -109,8 +114,7 @@ int CReqEventNotifyServerToClient::DeserializeWithBinary(const char* buffer, int
         EventStreamRecord& record = m_events.emplace_back();
         strncpy(record.szCode, code, sizeof(record.szCode) - 1);
         record.emAction = ReadAction(event["Action"]);
-        const Value& index = event["Index"];
-        if (index.isInt() || index.isUInt()) record.nIndex = int32_t(index.asInt64());
+        record.nIndex = ReadEventIndex(event["Index"]);
         const Value& data = event["Data"];
         if (data.type() == objectValue) Decode(*row, data, record, buffer + jsonLen, binaryLen);
     }
