@@ -1,0 +1,32 @@
+// Queries that fill arrays of the caller.
+#pragma once
+
+#include <algorithm>
+
+#include "QXProtocolStack/Request.h"
+
+namespace QX_QORLIX {
+
+// `in` is the caller's record, arrays and their room included. It goes out, and the answer is read into it.
+template <Literal method, class Record>
+class FillRequest : public Request<method, Record>
+{
+protected:
+    int ParseResult(Value& root) override
+    {
+        const int status = Request<method, Record>::ParseResult(root);
+        if (status == 0) Read(std::as_const(root)["params"], this->in);
+        return status;
+    }
+};
+
+// Fills the array as far as it reaches. The count tells how many entries the device has; without a list it stays.
+template <class T>
+void FillArray(const Value& list, int32_t room, int32_t& count, T* array, void (*read)(const Value&, T&))
+{
+    if (list.isNull() || !list.isArray()) return;
+    count = int32_t(list.size());
+    for (int32_t i = 0; array && i < std::min(room, count); ++i) read(list[i], array[i]);
+}
+
+}  // namespace QX_QORLIX
