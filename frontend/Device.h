@@ -4,18 +4,24 @@
 #include <atomic>
 #include <condition_variable>
 #include <cstdint>
+#include <deque>
 #include <functional>
 #include <map>
 #include <memory>
 #include <mutex>
 #include <string>
+#include <string_view>
+#include <unordered_map>
+#include <utility>
 #include <vector>
 
 #include "api/Qorlix.h"
+#include "frontend/Include/Gate.h"
 #include "frontend/Include/HandleList.h"
 
 namespace QX_QORLIX {
 
+class CMessage;
 class COperate;
 class CTcpSocket;
 struct LoginChallenge;
@@ -26,6 +32,18 @@ using MessageHandler = std::function<void(const char* data, int jsonLength, int 
 
 // Messages go to their handler as long as somebody holds this.
 using Route = std::shared_ptr<const MessageHandler>;
+
+// What encrypts the requests of one login.
+struct SecureKeys
+{
+    std::string sessionKey;  // random bytes
+    std::string sealedKey;   // the part of it that the ciphers take, sealed with the device's public key; "": not yet
+    int keyLengthChoice = 0;
+    std::string modulus;  // of the public key; "": not asked yet
+    std::string exponent;
+    int flags = 0;
+    int type = 0;
+};
 
 struct TalkSettings
 {
@@ -53,10 +71,11 @@ public:
     const std::string& GetPassword() const { return m_password; }
     unsigned GetSessionId() const { return m_sessionId; }  // changes when the session is logged in again
     LoginChallenge GetChallenge() const;                   // what password answers are made from
-    bool IsConnected() const;
+    QX_LoginResult GetLoginResult() const;                 // with the numbers of inputs
+    bool IsConnected() const { return m_online; }          // and logged in
 
-    // For messages with this params.SID. Those that came since the device gave the number away are not lost.
-    // Where the handler's record holds the route, the handler holds the record by weak_ptr.
+    // For messages with this params.SID. Those that came since the device gave the number away are not lost: the
+    // handler may run before this returns. Where its record holds the route, the handler holds the record by weak_ptr.
     [[nodiscard]] Route AddSubscription(uint32_t sid, MessageHandler handler);
     // For messages with this "callback" number: mostly the id of the request that asked for them.
     [[nodiscard]] Route AddNotify(uint32_t callback, MessageHandler handler);
@@ -64,16 +83,101 @@ public:
     TalkSettings GetTalkSettings() const;
     void SetTalkSettings(const TalkSettings& settings);
 
+    // Names that the device has told: the methods of its services (key: the service) and its configurations (key: "").
+    // Null: not asked yet.
+    using Names = std::shared_ptr<const std::vector<std::string>>;
+    Names GetNames(const std::string& key) const;
+    void SetNames(const std::string& key, std::vector<std::string> names);
+
+    unsigned TakeReceivedBytes();  // since the last call, which also starts the count
+
+    // ---- For the device module ----
+
+    CTcpSocket& GetSocket() { return *m_socket; }
+    Gate& GetGate() { return m_gate; }  // of the application's calls about the session itself
+
+    void SetLogin(unsigned sessionId, const LoginChallenge& challenge);
+    void SetLoginResult(const QX_LoginResult& result);
+    // Logged in: requests may go out. `again`: the application hears that the session is back.
+    void SetOnline(bool again);
+    void SetOffline() { m_online = false; }
+    void Close();
+    void TellApplication();  // whether the session stands, unless it knows
+    void SetAutoReconnect(bool on) { m_autoReconnect = on; }
+    bool IsAutoReconnect() const { return m_autoReconnect; }
+
+    // Null: not sent. Otherwise end it with EndOperate.
+    std::shared_ptr<COperate> StartOperate(std::shared_ptr<COperate> operate, unsigned requestId, std::string_view text,
+                                           std::string_view binary);
+    void AddOperate(unsigned requestId, std::shared_ptr<COperate> operate);  // for what is sent in another way
+    void EndOperate(unsigned requestId);
+    int Send(unsigned requestId, std::string_view text, std::string_view binary);
+    void EndLateOperates();
+
+    void OnPacket(const char* packet, int length);
+    void OnLost();
+
+    SecureKeys GetSecureKeys() const;
+    // False: the session has been logged in again since, and has other keys.
+    bool SetSecureKeys(const SecureKeys& keys);
+    void MakeSessionKey();
+
+    // Calls in progress: a log-out waits for them, or leaves the rest to the last one.
+    void BeginCall();
+    void EndCall();
+    void WaitForCalls();
+    void WhenCallsEnded(std::function<void()> then);
+
 private:
+    struct Unclaimed;
+    struct Incoming;
+    enum class RouteKind
+    {
+        Sid,
+        Callback
+    };
+    using RouteKey = std::pair<RouteKind, uint32_t>;
+
+    void Notify(bool online);
+    Route AddRoute(RouteKey key, MessageHandler handler);
+    bool TakeMessage(const char* packet, int length);
+    void Deliver(CMessage& message);
+
     const std::string m_address;
     const int m_port;
     const std::string m_user;
     const std::string m_password;
-    std::atomic<unsigned> m_sessionId{0};
     const std::unique_ptr<CTcpSocket> m_socket;
+    std::atomic<unsigned> m_sessionId{0};
+    std::atomic<bool> m_online{false};
+    std::atomic<bool> m_closed{false};
+    std::atomic<bool> m_autoReconnect{false};
+    std::mutex m_onlineMutex;  // changes are told in their order
+    bool m_toldOnline = true;  // on the dispatcher's thread
+    Gate m_gate;
+
+    std::mutex m_operatesMutex;
+    std::unordered_map<unsigned, std::shared_ptr<COperate>> m_operates;  // by request id
+
+    std::mutex m_routesMutex;
+    std::map<RouteKey, std::weak_ptr<const MessageHandler>> m_routes;
+    std::deque<Unclaimed> m_unclaimed;
+    std::unique_ptr<Incoming> m_incoming;  // a message that takes several packets
+
+    std::atomic<unsigned> m_received{0};
+    std::atomic<bool> m_counting{false};
 
     mutable std::mutex m_stateMutex;
+    std::unique_ptr<LoginChallenge> m_challenge;
+    QX_LoginResult m_result{sizeof(QX_LoginResult)};
     TalkSettings m_talk;
+    std::map<std::string, Names> m_names;
+    SecureKeys m_secureKeys;
+
+    std::mutex m_callsMutex;
+    std::condition_variable m_callsChanged;
+    int m_calls = 0;
+    std::function<void()> m_afterCalls;
 };
 
 }  // namespace QX_QORLIX

@@ -1,17 +1,23 @@
 // The sessions: login and log-out, requests and their answers, lost links.
 #pragma once
 
+#include <atomic>
+#include <condition_variable>
 #include <functional>
 #include <memory>
 #include <string>
 #include <vector>
 
 #include "QXProtocolStack/Request.h"
+#include "Utils/Crypto.h"
+#include "Utils/Thread.h"
 #include "api/Qorlix.h"
 #include "frontend/Device.h"
 #include "frontend/FunMdl.h"
 
 namespace QX_QORLIX {
+
+struct LoginAnswer;
 
 // A running call on a session. Logging the session out waits for it, unless the same thread does so.
 class DeviceCall
@@ -54,8 +60,8 @@ public:
     int SendAndCopyBinary(CDevice* device, IPDU& request, char* buffer, int size, int* copied, int waitTime,
                           const char* binary = nullptr, int binaryLength = 0);
 
-    // Returns at once. `done` runs once, on some thread of the library. It must not wait, but may send the next
-    // request.
+    // Never for requests that have to be encrypted. Returns at once. `done` runs once, on some thread of the library.
+    // It must not wait, but may send the next request.
     using RequestDone = std::function<void(int status, IPDU& request)>;
     void SendAsync(CDevice* device, std::unique_ptr<IPDU> request, int waitTime, RequestDone done);
     // Sends what needs no answer.
@@ -78,12 +84,78 @@ public:
 
     int Init() override;
     int Cleanup() override;
+    void Abandon();  // the process ends: closes all connections, says nothing to devices
 
     void HeartbeatAll();  // once a second
+    bool IsListed(QX_HANDLE session) const { return m_devices.Find(session) != nullptr; }
+    void CallDisconnect(CDevice& device, bool connected);
+    void Reconnect(std::shared_ptr<CDevice> device);  // in the background, when the session is meant to
+    // Seconds between two keep-alive requests, and of silence until a link counts as lost; for later logins.
+    void SetKeepAlive(int interval, int timeout);
 
 private:
+    struct LoginTask;
+    struct Notice
+    {
+        QX_DisconnectCallback callback = nullptr;
+        uint64_t user = 0;
+    };
+    enum class Offer
+    {
+        No,
+        Yes,
+        Unknown  // the device has not answered
+    };
+
+    // Login
+    static bool IsAddress(const char* address);
+    std::unique_ptr<CTcpSocket> OpenConnection(const char* address, int port, const QX_NetworkParam& param);
+    int LoginDevice(const QX_LoginParam& in, QX_LoginResult& result, std::shared_ptr<CDevice>& device);
+    void Accept(CDevice& device, const LoginAnswer& answer, bool again);
+    void QueryDeviceInfo(CDevice* device, QX_LoginResult& result, int waitTime);
+    bool Enlist(const std::shared_ptr<CDevice>& device);
+    int CloseDevice(const std::shared_ptr<CDevice>& device);
+    void SetNotice(QX_DisconnectCallback callback, uint64_t user);
+
+    // Login thread
+    void RunLogins();
+    using Wanted = std::function<bool(const LoginTask&)>;
+    bool AddLogin(std::shared_ptr<LoginTask> task);
+    bool RemoveLogin(const Wanted& wanted, std::shared_ptr<LoginTask>* out = nullptr);
+    bool CancelLogin(const Wanted& wanted);
+    void StopLogins();
+    bool StepLogin(LoginTask& task);  // true: it has ended
+    bool StepLink(LoginTask& task);
+    bool StepAnswer(LoginTask& task);
+    bool SendStage(LoginTask& task, int stage);
+    bool FailLogin(LoginTask& task, int reason);
+    void FinishLogin(const std::shared_ptr<LoginTask>& task);
+    void QueryNext(std::shared_ptr<LoginTask> task);
+
+    // Requests
+    Offer AskMethod(CDevice* device, const char* method, int waitTime);
+    bool IsOldDoorStation(CDevice* device, int waitTime);
+    std::unique_ptr<CCryptoUtil> PrepareCipher(CDevice* device, SecureKeys* keys);
+    std::string PackSecureEnvelope(CDevice* device, const IPDU& request, const std::string& text, SecureKeys& keys,
+                                   CCryptoUtil& cipher);
+    template <class Parse>
+    int Exchange(CDevice* device, IPDU& request, int waitTime, std::string_view binary, bool secure, Parse&& parse);
+
+    HandleList<CDevice> m_devices;
+    std::atomic<bool> m_open{false};
+
     mutable std::mutex m_paramMutex;
     QX_NetworkParam m_param{sizeof(QX_NetworkParam), 5000, 1500, 1, 1000, 256000};
+    Notice m_notice;
+    int m_keepAliveSeconds = 10;
+    int m_silenceSeconds = 60;
+    std::atomic<int> m_keyLengthChoice{0};
+
+    std::mutex m_loginsMutex;
+    std::condition_variable m_loginsChanged;
+    std::vector<std::shared_ptr<LoginTask>> m_logins;
+    bool m_loginsStop = false;
+    KTTools::COSThread m_loginThread;
 };
 
 }  // namespace QX_QORLIX

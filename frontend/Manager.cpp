@@ -1,7 +1,10 @@
 #include "frontend/Manager.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cstring>
+#include <future>
+#include <thread>
 
 #include "Utils/Log.h"
 #include "frontend/AccessFunMdl.h"
@@ -11,6 +14,7 @@
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/FileManagerMdl.h"
 #include "frontend/Include/Gate.h"
+#include "frontend/Include/Operation.h"
 #include "frontend/LastError.h"
 #include "frontend/MatrixFunMdl.h"
 #include "frontend/QueryLogFunMdl.h"
@@ -20,6 +24,9 @@
 #include "frontend/UserMgrFunMdl.h"
 
 namespace QX_QORLIX {
+
+static constexpr char kConfigNames[] = "";
+static constexpr auto kExitTime = std::chrono::seconds(2);
 
 struct ExitGuard
 {
@@ -135,19 +142,27 @@ bool CManager::Stop()
     return clean;
 }
 
-// Nobody must be called any more while the application's objects go; the sessions end with the process.
+// Nobody is called any more while the application's objects go. The sessions end with the process.
 void CManager::StopAtExit()
 {
-    if (Gate::InCallback()) return;
+    Gate::CloseAll();
     {
         const std::lock_guard lock(m_stateMutex);
         if (m_state != State::Started) return;
         m_state = State::Stopped;
         m_starts = 0;
     }
-    StopThreads();
-    m_engine.Stop();
-    m_sessionEngine.Stop();
+    // A callback that has ended the process never returns, and others may wait for something that is gone.
+    if (Gate::InCallback()) return;
+    const auto stopped = std::make_shared<std::promise<void>>();
+    std::thread([this, stopped] {
+        GetDeviceFunMdl()->Abandon();
+        StopThreads();
+        m_engine.Stop();
+        m_sessionEngine.Stop();
+        stopped->set_value();
+    }).detach();
+    stopped->get_future().wait_for(kExitTime);
 }
 
 void CManager::KeepAlive()
@@ -193,14 +208,33 @@ int CManager::GetNextRequestId()
     return int(next);
 }
 
-bool CManager::IsConfigSupported(CDevice*, const char*, int)
+bool CManager::IsConfigSupported(CDevice* device, const char* name, int waitTime)
 {
-    return false;
+    if (!device || !name) return false;
+    CDevice::Names names = device->GetNames(kConfigNames);
+    if (!names) {
+        std::vector<std::string> told;
+        if (GetConfigMemberNames(device, &told, waitTime) != QX_OK || told.empty()) return false;
+        device->SetNames(kConfigNames, std::move(told));
+        names = device->GetNames(kConfigNames);
+    }
+    return std::find(names->begin(), names->end(), name) != names->end();
 }
 
-int CManager::GetConfigMemberNames(CDevice*, std::vector<std::string>*, int)
+int CManager::GetConfigMemberNames(CDevice* device, std::vector<std::string>* names, int waitTime)
 {
-    return QX_ERROR_NOT_SUPPORTED;
+    names->clear();
+    if (!device) return QX_ERROR_HANDLE;
+    JsonReqRes request("configManager.getMemberNames");
+    Value params;
+    params["name"] = "";  // of all
+    request.SetParams(params);
+    if (!GetDeviceFunMdl()->IsMethodSupported(device, request.GetMethod(), waitTime)) return QX_ERROR_NOT_SUPPORTED;
+    const int status = RunRequest(device, request, waitTime);
+    if (status != QX_OK) return status;
+    const Value& told = std::as_const(request.GetResultParams())["names"];
+    for (unsigned i = 0; i < told.size(); ++i) names->push_back(told[i].asString());
+    return QX_OK;
 }
 
 int CManager::LogOpen(const QX_LogSettings* settings)
@@ -241,7 +275,7 @@ unsigned CManager::GetStatiscFlux(QX_HANDLE session, QX_HANDLE play)
         CLastError::SetLastError(QX_ERROR_HANDLE);
         return 0xFFFFFFFF;
     }
-    return play != 0 ? GetRealPlayFunMdl()->GetStatiscFlux(device.Get(), play) : 0;
+    return play != 0 ? GetRealPlayFunMdl()->GetStatiscFlux(device.Get(), play) : device->TakeReceivedBytes();
 }
 
 void CManager::SetDrawCallback(QX_DrawCallback callback, uint64_t user)

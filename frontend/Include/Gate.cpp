@@ -1,15 +1,18 @@
 #include "frontend/Include/Gate.h"
 
+#include <atomic>
+
 namespace QX_QORLIX {
 
 namespace {
 thread_local int t_callbacks = 0;
-}
+std::atomic<bool> s_allClosed{false};
+}  // namespace
 
 bool Gate::Enter()
 {
     const std::lock_guard lock(m_mutex);
-    if (m_closed) return false;
+    if (m_closed || s_allClosed) return false;
     ++m_calls;
     ++t_callbacks;
     return true;
@@ -34,6 +37,11 @@ bool Gate::IsClosed() const
 {
     const std::lock_guard lock(m_mutex);
     return m_closed;
+}
+
+void Gate::CloseAll()
+{
+    s_allClosed = true;
 }
 
 bool Gate::InCallback()

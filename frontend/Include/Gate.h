@@ -25,6 +25,9 @@ public:
 
     bool IsClosed() const;
 
+    // For the end of the process: nothing is called any more, by any gate. Does not wait.
+    static void CloseAll();
+
     // True on a thread that is running a callback of the application.
     static bool InCallback();
 

@@ -1,0 +1,433 @@
+#include "frontend/Device.h"
+
+#include <algorithm>
+#include <cstring>
+
+#include "Json/Reader.h"
+#include "QXProtocolStack/Login.h"
+#include "Utils/KeyMaterial.h"
+#include "frontend/DeviceFunMdl.h"
+#include "frontend/Manager.h"
+#include "frontend/Operate.h"
+#include "frontend/TcpSocket.h"
+
+namespace QX_QORLIX {
+
+static constexpr size_t kLargestBody = 0x8000;
+static constexpr size_t kUnclaimedBytes = 1 << 20;
+static constexpr auto kUnclaimedTime = std::chrono::seconds(10);
+
+// A message that nobody waits for yet: the device may send it before its answer to the subscription is understood.
+struct CDevice::Unclaimed
+{
+    RouteKey key;
+    std::shared_ptr<CMessage> message;
+    COperate::Clock::time_point time;
+};
+
+struct CDevice::Incoming
+{
+    uint32_t requestId;
+    uint32_t next;
+    CMessage message;
+};
+
+CDevice::CDevice(std::unique_ptr<CTcpSocket> socket, const char* address, int port, const char* user,
+                 const char* password)
+    : m_address(address ? address : ""),
+      m_port(port),
+      m_user(user ? user : ""),
+      m_password(password ? password : ""),
+      m_socket(std::move(socket)),
+      m_challenge(std::make_unique<LoginChallenge>())
+{
+}
+
+CDevice::~CDevice()
+{
+    m_socket->Close();
+}
+
+std::string CDevice::GetAddress() const
+{
+    const std::string peer = m_socket->GetPeerText();
+    return peer.empty() ? m_address : peer;
+}
+
+std::string CDevice::GetLocalAddress() const
+{
+    return m_socket->GetLocalText();
+}
+
+LoginChallenge CDevice::GetChallenge() const
+{
+    const std::lock_guard lock(m_stateMutex);
+    return *m_challenge;
+}
+
+void CDevice::SetLogin(unsigned sessionId, const LoginChallenge& challenge)
+{
+    m_sessionId = sessionId;
+    const std::lock_guard lock(m_stateMutex);
+    *m_challenge = challenge;
+}
+
+QX_LoginResult CDevice::GetLoginResult() const
+{
+    const std::lock_guard lock(m_stateMutex);
+    return m_result;
+}
+
+void CDevice::SetLoginResult(const QX_LoginResult& result)
+{
+    const std::lock_guard lock(m_stateMutex);
+    m_result = result;
+}
+
+TalkSettings CDevice::GetTalkSettings() const
+{
+    const std::lock_guard lock(m_stateMutex);
+    return m_talk;
+}
+
+void CDevice::SetTalkSettings(const TalkSettings& settings)
+{
+    const std::lock_guard lock(m_stateMutex);
+    m_talk = settings;
+}
+
+CDevice::Names CDevice::GetNames(const std::string& key) const
+{
+    const std::lock_guard lock(m_stateMutex);
+    const auto found = m_names.find(key);
+    return found == m_names.end() ? nullptr : found->second;
+}
+
+void CDevice::SetNames(const std::string& key, std::vector<std::string> names)
+{
+    auto shared = std::make_shared<const std::vector<std::string>>(std::move(names));
+    const std::lock_guard lock(m_stateMutex);
+    m_names[key] = std::move(shared);
+}
+
+SecureKeys CDevice::GetSecureKeys() const
+{
+    const std::lock_guard lock(m_stateMutex);
+    return m_secureKeys;
+}
+
+bool CDevice::SetSecureKeys(const SecureKeys& keys)
+{
+    const std::lock_guard lock(m_stateMutex);
+    if (keys.sessionKey != m_secureKeys.sessionKey) return false;
+    m_secureKeys = keys;
+    return true;
+}
+
+void CDevice::MakeSessionKey()
+{
+    SecureKeys keys;
+    keys.sessionKey = MakeRandomBytes(32);
+    if (keys.sessionKey.empty()) return;
+    const std::lock_guard lock(m_stateMutex);
+    m_secureKeys = std::move(keys);
+}
+
+unsigned CDevice::TakeReceivedBytes()
+{
+    const unsigned received = m_received.exchange(0);
+    return m_counting.exchange(true) ? received : 0;
+}
+
+// ---- Calls ----
+
+void CDevice::BeginCall()
+{
+    const std::lock_guard lock(m_callsMutex);
+    ++m_calls;
+}
+
+void CDevice::EndCall()
+{
+    std::function<void()> then;
+    {
+        const std::lock_guard lock(m_callsMutex);
+        if (--m_calls > 0) return;
+        then.swap(m_afterCalls);
+        m_callsChanged.notify_all();
+    }
+    if (then) then();
+}
+
+void CDevice::WaitForCalls()
+{
+    std::unique_lock lock(m_callsMutex);
+    m_callsChanged.wait(lock, [this] { return m_calls == 0; });
+}
+
+void CDevice::WhenCallsEnded(std::function<void()> then)
+{
+    {
+        const std::lock_guard lock(m_callsMutex);
+        if (m_calls > 0) {
+            m_afterCalls = std::move(then);
+            return;
+        }
+    }
+    then();
+}
+
+// ---- Requests ----
+
+void CDevice::SetOnline(bool again)
+{
+    {
+        const std::lock_guard lock(m_routesMutex);
+        m_incoming.reset();
+        m_unclaimed.clear();
+    }
+    m_socket->EndLogin();
+    const std::lock_guard lock(m_onlineMutex);
+    // A link that falls from here on is reported by the connection.
+    m_online = !m_closed && m_socket->IsConnected();
+    if (again && m_online) Notify(true);
+}
+
+void CDevice::Close()
+{
+    m_closed = true;
+    m_socket->Close();
+    OnLost();
+}
+
+void CDevice::OnLost()
+{
+    bool wasOnline;
+    {
+        const std::lock_guard lock(m_onlineMutex);
+        wasOnline = m_online.exchange(false) && !m_closed;
+        if (wasOnline) Notify(false);
+    }
+    std::unordered_map<unsigned, std::shared_ptr<COperate>> operates;
+    {
+        const std::lock_guard lock(m_operatesMutex);
+        operates.swap(m_operates);
+    }
+    for (const auto& [id, operate] : operates) operate->End(QX_ERROR_TIMEOUT);
+    if (wasOnline) CManager::Instance().GetDeviceFunMdl()->Reconnect(shared_from_this());
+}
+
+void CDevice::TellApplication()
+{
+    const std::lock_guard lock(m_onlineMutex);
+    Notify(m_online);
+}
+
+void CDevice::Notify(bool online)
+{
+    CManager& manager = CManager::Instance();
+    manager.GetDispatcher().Post(
+        [this, &manager, online, device = weak_from_this()] {
+            const auto alive = device.lock();
+            if (!alive || !manager.GetDeviceFunMdl()->IsListed(handle) || m_toldOnline == online) return;
+            m_toldOnline = online;
+            manager.GetDeviceFunMdl()->CallDisconnect(*this, online);
+        },
+        true);
+}
+
+int CDevice::Send(unsigned requestId, std::string_view text, std::string_view binary)
+{
+    if (!m_online) return QX_ERROR_SEND;
+    char packet[sizeof(KTIPHeader) + kLargestBody];
+    const size_t total = text.size() + binary.size();
+    if (total == 0 || total > 0x7fffffff) return QX_ERROR_SEND;
+    KTIPHeader header;
+    header.nSession = m_sessionId;
+    header.nRequestId = requestId;
+    header.nJsonLength = uint32_t(text.size());
+    header.nBinaryLength = uint32_t(binary.size());
+    for (size_t position = 0; position < total; ++header.nFragment) {
+        const size_t length = std::min(total - position, kLargestBody);
+        const size_t fromText = position < text.size() ? std::min(length, text.size() - position) : 0;
+        header.nBodyLength = uint32_t(length);
+        std::memcpy(packet, &header, sizeof(header));
+        if (fromText > 0) std::memcpy(packet + sizeof(header), text.data() + position, fromText);
+        if (fromText < length) {
+            std::memcpy(packet + sizeof(header) + fromText, binary.data() + (position + fromText - text.size()),
+                        length - fromText);
+        }
+        if (m_socket->Send(0, packet, int(sizeof(header) + length)) < 0) return QX_ERROR_SEND;
+        position += length;
+    }
+    return QX_OK;
+}
+
+void CDevice::AddOperate(unsigned requestId, std::shared_ptr<COperate> operate)
+{
+    const std::lock_guard lock(m_operatesMutex);
+    m_operates[requestId] = std::move(operate);
+}
+
+std::shared_ptr<COperate> CDevice::StartOperate(std::shared_ptr<COperate> operate, unsigned requestId,
+                                                std::string_view text, std::string_view binary)
+{
+    AddOperate(requestId, operate);
+    if (Send(requestId, text, binary) == QX_OK) return operate;
+    EndOperate(requestId);
+    return nullptr;
+}
+
+void CDevice::EndOperate(unsigned requestId)
+{
+    const std::lock_guard lock(m_operatesMutex);
+    m_operates.erase(requestId);
+}
+
+void CDevice::EndLateOperates()
+{
+    const auto now = COperate::Clock::now();
+    std::vector<std::shared_ptr<COperate>> late;
+    {
+        const std::lock_guard lock(m_operatesMutex);
+        for (auto operate = m_operates.begin(); operate != m_operates.end();) {
+            if (operate->second->IsLate(now)) {
+                late.push_back(std::move(operate->second));
+                operate = m_operates.erase(operate);
+            } else {
+                ++operate;
+            }
+        }
+    }
+    for (const auto& operate : late) operate->End(QX_ERROR_TIMEOUT);
+
+    const std::lock_guard lock(m_routesMutex);
+    while (!m_unclaimed.empty() && now - m_unclaimed.front().time > kUnclaimedTime) m_unclaimed.pop_front();
+}
+
+// ---- What the device sends ----
+
+void CDevice::OnPacket(const char* packet, int length)
+{
+    if (m_counting) m_received += length;
+    KTIPHeader header;
+    if (!HeaderOf(packet, length, &header) || TakeMessage(packet, length)) return;
+
+    std::shared_ptr<COperate> operate;
+    {
+        const std::lock_guard lock(m_operatesMutex);
+        const auto found = m_operates.find(header.nRequestId);
+        if (found != m_operates.end()) operate = found->second;
+    }
+    if (operate && operate->OnPacket(packet, length)) EndOperate(header.nRequestId);
+}
+
+// Most answers contain neither word, and needn't be parsed twice.
+static bool MayBeMessage(std::string_view text)
+{
+    return text.find("\"SID\"") != text.npos || text.find("\"callback\"") != text.npos;
+}
+
+static bool IsMessage(const Value& root)
+{
+    return (!root["params"]["SID"].isNull() || !root["callback"].isNull()) && root["result"].isNull();
+}
+
+// True: the packet belongs to a message that the device sends by itself.
+bool CDevice::TakeMessage(const char* packet, int length)
+{
+    KTIPHeader header;
+    HeaderOf(packet, length, &header);
+    std::unique_ptr<Incoming> incoming;
+    {
+        const std::lock_guard lock(m_routesMutex);
+        if (m_incoming && m_incoming->requestId == header.nRequestId && m_incoming->next == header.nFragment)
+            incoming = std::move(m_incoming);
+    }
+    if (!incoming) {
+        if (header.nFragment != 0) return false;
+        const std::string_view body(packet + header.nHeaderLength, length - header.nHeaderLength);
+        const std::string_view text = body.substr(0, header.nJsonLength);
+        if (!MayBeMessage(text)) return false;
+        if (text.size() == header.nJsonLength) {
+            Value root;
+            if (!Reader().parse(text.data(), text.data() + text.size(), root) || !IsMessage(root)) return false;
+        } else {
+            const std::lock_guard lock(m_operatesMutex);
+            if (m_operates.contains(header.nRequestId)) return false;
+        }
+        incoming = std::make_unique<Incoming>();
+        incoming->requestId = header.nRequestId;
+    }
+    const int state = incoming->message.Add(packet, length);
+    if (state == 1) {
+        Deliver(incoming->message);
+    } else if (state == 0) {
+        incoming->next = header.nFragment + 1;
+        const std::lock_guard lock(m_routesMutex);
+        m_incoming = std::move(incoming);
+    }
+    return true;
+}
+
+static void Post(const std::weak_ptr<const MessageHandler>& route, std::shared_ptr<CMessage> message)
+{
+    CManager::Instance().GetDispatcher().Post([route, message = std::move(message)] {
+        const Route handler = route.lock();
+        if (!handler) return;
+        const std::string data = message->TakeData();
+        (*handler)(data.c_str(), message->GetJsonLength(), message->GetBinaryLength());
+    });
+}
+
+void CDevice::Deliver(CMessage& complete)
+{
+    Value parsed;
+    const std::string_view text = complete.GetJson();
+    if (!Reader().parse(text.data(), text.data() + text.size(), parsed)) return;
+    const Value& root = parsed;
+    if (!IsMessage(root)) return;
+    const Value& sid = root["params"]["SID"];
+    const RouteKey key = sid.isNull() ? RouteKey(RouteKind::Callback, root["callback"].asUInt())
+                                      : RouteKey(RouteKind::Sid, sid.asUInt());
+    auto message = std::make_shared<CMessage>(std::move(complete));
+
+    const std::lock_guard lock(m_routesMutex);
+    const auto found = m_routes.find(key);
+    if (found != m_routes.end() && !found->second.expired()) {
+        Post(found->second, std::move(message));
+        return;
+    }
+    if (found != m_routes.end()) m_routes.erase(found);
+    m_unclaimed.push_back({key, std::move(message), COperate::Clock::now()});
+    size_t bytes = 0;
+    for (const Unclaimed& unclaimed : m_unclaimed) bytes += unclaimed.message->GetSize();
+    while (bytes > kUnclaimedBytes) {
+        bytes -= m_unclaimed.front().message->GetSize();
+        m_unclaimed.pop_front();
+    }
+}
+
+Route CDevice::AddRoute(RouteKey key, MessageHandler handler)
+{
+    const Route route = std::make_shared<const MessageHandler>(std::move(handler));
+    const std::lock_guard lock(m_routesMutex);
+    std::erase_if(m_routes, [](const auto& item) { return item.second.expired(); });
+    m_routes[key] = route;
+    for (Unclaimed& unclaimed : m_unclaimed)
+        if (unclaimed.key == key) Post(route, unclaimed.message);
+    std::erase_if(m_unclaimed, [&](const Unclaimed& unclaimed) { return unclaimed.key == key; });
+    return route;
+}
+
+Route CDevice::AddSubscription(uint32_t sid, MessageHandler handler)
+{
+    return AddRoute({RouteKind::Sid, sid}, std::move(handler));
+}
+
+Route CDevice::AddNotify(uint32_t callback, MessageHandler handler)
+{
+    return AddRoute({RouteKind::Callback, callback}, std::move(handler));
+}
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,239 @@
+// Login while the caller waits, and log-out.
+#include "QXProtocolStack/Login.h"
+
+#include <algorithm>
+#include <cstring>
+#include <ctime>
+
+#include "QXProtocolStack/Texts.h"
+#include "Utils/Log.h"
+#include "Utils/Text.h"
+#include "frontend/DeviceFunMdl.h"
+#include "frontend/Include/Gate.h"
+#include "frontend/Include/Operation.h"
+#include "frontend/LastError.h"
+#include "frontend/Manager.h"
+#include "frontend/Operate.h"
+#include "frontend/TcpSocket.h"
+
+namespace QX_QORLIX {
+
+static constexpr int kLogoutWaitTime = 50;
+
+// The transport would cut a longer one, and reach another host.
+bool CDeviceFunMdl::IsAddress(const char* address)
+{
+    return address && *address && strnlen(address, 128) < 128;
+}
+
+std::unique_ptr<CTcpSocket> CDeviceFunMdl::OpenConnection(const char* address, int port, const QX_NetworkParam& param)
+{
+    if (!m_open || !IsAddress(address)) return nullptr;
+    auto socket = std::make_unique<CTcpSocket>(m_manager->GetSessionEngine(), param.nPacketBufferSize);
+    for (int attempt = 0; attempt < param.nConnectTryNum; ++attempt)
+        if (socket->Connect(address, port, param.nConnectTime) >= 0) return socket;
+    return nullptr;
+}
+
+// Sends one stage and reads its answer: QX_OK, or the error with the reason that belongs to it.
+static int RunStage(CTcpSocket& socket, CReqLogin& request, const LoginRequestInfo& info, int waitTime, int32_t& reason)
+{
+    request.SetLoginInfo(&info);
+    int length = 0;
+    const std::unique_ptr<char[]> packet(request.Serialize(&length));
+    if (!packet) {
+        reason = QX_LOGIN_UNKNOWN_REASON;
+        return LOG_FAIL(QX_ERROR_NOT_SUPPORTED, "The device asks for a kind of password that is not known");
+    }
+    socket.ExpectAnswer();
+    socket.Send(0, packet.get(), length);
+    std::string answer;
+    if (socket.WaitForAnswer(waitTime, &answer) != CTcpSocket::Wait::Answer) {
+        reason = QX_LOGIN_NO_ANSWER;
+        return QX_ERROR_LOGIN_TIMEOUT;
+    }
+    if (request.Deserialize(answer.c_str(), int(answer.size())) != QX_OK) {
+        reason = QX_LOGIN_BAD_ANSWER;
+        return QX_ERROR_ANSWER;
+    }
+    return QX_OK;
+}
+
+int CDeviceFunMdl::LoginDevice(const QX_LoginParam& in, QX_LoginResult& result, std::shared_ptr<CDevice>& device)
+{
+    const QX_NetworkParam param = GetNetworkParam();
+    CReqLogin request;
+    LoginRequestInfo info{};
+    info.nLoginTime = int32_t(time(nullptr));
+
+    const auto notConnected = [&] {
+        result.emReason = QX_LOGIN_NOT_CONNECTED;
+        return QX_ERROR_CONNECT;
+    };
+    auto socket = OpenConnection(in.pszAddress, in.nPort, param);
+    if (!socket) return notConnected();
+
+    if (!in.bSkipRedirect) {
+        info.emStage = LoginRedirect;
+        if (const int error = RunStage(*socket, request, info, param.nWaitTime, result.emReason)) return error;
+        if (!request.GetAnswer()->bResult) {
+            result.emReason = QX_LOGIN_NOT_REDIRECTED;
+            return QX_ERROR_REDIRECT;
+        }
+        socket = OpenConnection(in.pszAddress, request.GetAnswer()->nRedirectPort, param);
+        if (!socket) return notConnected();
+    }
+
+    const std::string localAddress = socket->GetLocalText();
+    CopyStringToBuffer(localAddress, result.szLocalAddress, sizeof(result.szLocalAddress));
+    info.pszLocalAddress = localAddress.c_str();
+    info.pszUserName = in.pszUserName ? in.pszUserName : "";
+    info.pszPassword = in.pszPassword ? in.pszPassword : "";
+    info.emStage = LoginFirst;
+    if (const int error = RunStage(*socket, request, info, param.nWaitTime, result.emReason)) return error;
+    if (!request.GetAnswer()->bResult && request.GetAnswer()->emReason == kLoginChallenged) {
+        info.emStage = LoginSecond;
+        info.stuChallenge = request.GetAnswer()->stuChallenge;
+        info.nSession = request.GetAnswer()->nSession;
+        if (const int error = RunStage(*socket, request, info, param.nWaitTime, result.emReason)) return error;
+    }
+    if (!request.GetAnswer()->bResult) return result.emReason = request.GetAnswer()->emReason;
+    result.emReason = QX_LOGIN_OK;
+
+    device = std::make_shared<CDevice>(std::move(socket), in.pszAddress, in.nPort, in.pszUserName, in.pszPassword);
+    device->SetAutoReconnect(in.bAutoReconnect != 0);
+    Accept(*device, *request.GetAnswer(), false);
+    QueryDeviceInfo(device.get(), result, param.nLoginQueryTime);
+    device->SetLoginResult(result);
+    return QX_OK;
+}
+
+// The device has accepted the login: the session works from here on.
+void CDeviceFunMdl::Accept(CDevice& device, const LoginAnswer& answer, bool again)
+{
+    device.SetLogin(unsigned(answer.nSession), answer.stuChallenge);
+    device.MakeSessionKey();
+
+    int interval, silence;
+    {
+        const std::lock_guard lock(m_paramMutex);
+        interval = m_keepAliveSeconds;
+        silence = m_silenceSeconds;
+    }
+    CReqKeepLive keepAlive;
+    keepAlive.SetKeepAliveInfo(answer.nSession, m_manager->GetNextRequestId(), interval);
+    int length = 0;
+    const std::unique_ptr<char[]> packet(keepAlive.Serialize(&length));
+    CTcpSocket& socket = device.GetSocket();
+    socket.SetHeartbeat(packet.get(), length, interval, silence);
+    socket.SetAutoReconnect(device.IsAutoReconnect());
+    socket.SetDevice(device.weak_from_this());
+    device.SetOnline(again);
+}
+
+void CDeviceFunMdl::QueryDeviceInfo(CDevice* device, QX_LoginResult& result, int waitTime)
+{
+    const auto ask = [&](const char* method, int time, unsigned object, auto&& take) {
+        JsonReqRes request(method);
+        if (RunRequest(device, request, time, object) == QX_OK) take(std::as_const(request.GetResultParams()));
+    };
+    if (IsMethodSupported(device, "devVideoInput.factory.getCollect", waitTime)) {
+        ask("devVideoInput.factory.getCollect", waitTime, 0, [&](const Value& params) {
+            result.bVideoInputNum = TRUE;
+            result.nVideoInputNum = params["channels"].asInt();
+        });
+    }
+    ask("magicBox.getDeviceClass", waitTime, 0, [&](const Value& params) {
+        result.emDeviceClass = ConvertStringToDeviceClass(params["type"].asString().c_str());
+    });
+    ask("magicBox.getDeviceType", waitTime, 0, [&](const Value& params) {
+        CopyStringToBuffer(params["type"].asString(), result.szDeviceType, sizeof(result.szDeviceType));
+    });
+    const RemoteInstance alarm(device, "alarm");
+    ask("alarm.getInSlots", 0, alarm.Id(),
+        [&](const Value& params) { result.nAlarmInputNum = params["inputs"].asInt(); });
+    ask("alarm.getOutSlots", 0, alarm.Id(),
+        [&](const Value& params) { result.nAlarmOutputNum = params["outputs"].asInt(); });
+}
+
+// From here on the handle works. False: the library is being stopped.
+bool CDeviceFunMdl::Enlist(const std::shared_ptr<CDevice>& device)
+{
+    m_devices.Add(device);
+    if (!m_open) {
+        if (m_devices.Take(device->handle)) device->Close();
+        return false;
+    }
+    // The link may have fallen while nobody knew the session.
+    if (!device->IsConnected()) {
+        device->TellApplication();
+        Reconnect(device);
+    }
+    return true;
+}
+
+QX_HANDLE CDeviceFunMdl::Login(const QX_LoginParam* pIn, QX_LoginResult* pOut)
+{
+    if (!pIn || !pOut) {
+        CLastError::SetLastError(QX_ERROR_PARAMETER);
+        return 0;
+    }
+    QX_LoginParam in{sizeof(in)};
+    CopyLoginParam(pIn, &in);
+    QX_LoginResult result{sizeof(result)};
+    std::shared_ptr<CDevice> device;
+    int error = LoginDevice(in, result, device);
+    if (error == QX_OK) {
+        // Before the session can be lost.
+        SetNotice(in.cbDisconnect, in.dwUser);
+        if (!Enlist(device)) {
+            result.emReason = QX_LOGIN_NOT_CONNECTED;
+            error = QX_ERROR_CONNECT;
+        }
+    }
+    CopyLoginResult(&result, pOut);
+    if (error == QX_OK) return device->handle;
+    CLastError::SetLastError(error);
+    return 0;
+}
+
+int CDeviceFunMdl::Logout(QX_HANDLE session)
+{
+    const std::shared_ptr<CDevice> device = m_devices.Take(session);
+    if (!device) return QX_ERROR_HANDLE;
+    if (!Gate::InCallback()) {
+        device->WaitForCalls();
+        return CloseDevice(device);
+    }
+    // The callback may run inside a call on this session, or another one may wait for it: the rest follows when the
+    // last call has ended. The application hears nothing more from the session already.
+    device->GetGate().Close();
+    const int status = m_manager->ReleaseDevice(device.get());
+    device->SetOffline();
+    device->WhenCallsEnded([this, device] {
+        const auto close = [this, device] { CloseDevice(device); };
+        if (!m_manager->GetCloser().Post(close, true)) close();
+    });
+    return status;
+}
+
+int CDeviceFunMdl::CloseDevice(const std::shared_ptr<CDevice>& device)
+{
+    device->GetGate().Close();
+    const int status = m_manager->ReleaseDevice(device.get());
+
+    // Closing resets the connection: the device reads the good-bye first, which its answer shows.
+    if (device->GetSocket().IsConnected()) {
+        CReqLogout request;
+        Stamp(device.get(), request);
+        int length = 0;
+        const std::unique_ptr<char[]> packet(request.Serialize(&length));
+        const auto answer = std::make_shared<COperate>();
+        device->AddOperate(request.GetId(), answer);
+        if (packet && device->GetSocket().Send(0, packet.get(), length) >= 0) answer->Wait(kLogoutWaitTime);
+    }
+    device->Close();
+    return status;
+}
+
+}  // namespace QX_QORLIX

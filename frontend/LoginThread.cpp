@@ -1,0 +1,371 @@
+// Logins that nobody waits for: those of QX_StartLogin, and those of sessions whose link was lost. One thread takes all
+// of them a step further whenever one is due.
+#include <algorithm>
+#include <chrono>
+
+#include "QXProtocolStack/Login.h"
+#include "QXProtocolStack/Texts.h"
+#include "Utils/Log.h"
+#include "Utils/ParamConvert.h"
+#include "Utils/Text.h"
+#include "frontend/DeviceFunMdl.h"
+#include "frontend/Include/Operation.h"
+#include "frontend/LastError.h"
+#include "frontend/Manager.h"
+#include "frontend/Operate.h"
+#include "frontend/TcpSocket.h"
+
+namespace QX_QORLIX {
+
+using Clock = COperate::Clock;
+using std::chrono::milliseconds;
+
+static constexpr milliseconds kStepTime{10};
+static constexpr milliseconds kStateTime{5000};
+static constexpr milliseconds kRefusedTime{4000};  // before a refused session tries again
+static constexpr milliseconds kRestoreTime{1000};
+
+struct CDeviceFunMdl::LoginTask : std::enable_shared_from_this<LoginTask>
+{
+    enum State
+    {
+        Connect,
+        FirstStage,
+        SecondStage,
+        Query,
+        Restore
+    };
+
+    std::shared_ptr<CDevice> device;
+    bool again = false;  // the session was logged in before
+
+    QX_LoginResultCallback callback = nullptr;
+    uint64_t user = 0;
+    int taskId = 0;
+    QX_LoginResult result{sizeof(QX_LoginResult)};
+    bool success = false;
+
+    State state = Connect;
+    Clock::time_point started = Clock::now();  // the state
+    Clock::time_point due = Clock::now();      // the next step
+    CReqLogin request;
+    size_t query = 0;
+    std::atomic<bool> queried{false};
+    std::atomic<bool> unanswered{false};
+
+    void Enter(State next, milliseconds wait = kStepTime)
+    {
+        state = next;
+        started = Clock::now();
+        due = started + wait;
+    }
+    bool IsOver(milliseconds time) const { return Clock::now() - started > time; }
+};
+
+void CDeviceFunMdl::RunLogins()
+{
+    std::unique_lock lock(m_loginsMutex);
+    while (!m_loginsStop) {
+        const auto now = Clock::now();
+        auto next = Clock::time_point::max();
+        std::vector<std::shared_ptr<LoginTask>> due;
+        for (const auto& task : m_logins) {
+            if (task->due <= now)
+                due.push_back(task);
+            else
+                next = std::min(next, task->due);
+        }
+        if (due.empty()) {
+            if (next == Clock::time_point::max())
+                m_loginsChanged.wait(lock);
+            else
+                m_loginsChanged.wait_until(lock, next);
+            continue;
+        }
+        lock.unlock();
+        for (auto& task : due) {
+            // Whoever takes a task off the list ends it.
+            if (StepLogin(*task) && RemoveLogin([&](const LoginTask& one) { return &one == task.get(); }))
+                FinishLogin(task);
+            task.reset();
+        }
+        lock.lock();
+    }
+}
+
+bool CDeviceFunMdl::AddLogin(std::shared_ptr<LoginTask> task)
+{
+    const std::lock_guard lock(m_loginsMutex);
+    if (m_loginsStop) return false;
+    m_logins.push_back(std::move(task));
+    m_loginsChanged.notify_all();
+    return true;
+}
+
+bool CDeviceFunMdl::RemoveLogin(const Wanted& wanted, std::shared_ptr<LoginTask>* out)
+{
+    const std::lock_guard lock(m_loginsMutex);
+    const auto found = std::find_if(m_logins.begin(), m_logins.end(), [&](const auto& task) { return wanted(*task); });
+    if (found == m_logins.end()) return false;
+    if (out) *out = std::move(*found);
+    m_logins.erase(found);
+    return true;
+}
+
+void CDeviceFunMdl::StopLogins()
+{
+    {
+        const std::lock_guard lock(m_loginsMutex);
+        m_loginsStop = true;
+        m_loginsChanged.notify_all();
+    }
+    m_loginThread.Join();
+    m_loginThread.Close();
+    std::vector<std::shared_ptr<LoginTask>> tasks;
+    {
+        const std::lock_guard lock(m_loginsMutex);
+        tasks.swap(m_logins);
+    }
+    for (const auto& task : tasks)
+        if (!task->again) task->device->Close();
+}
+
+// ---- The steps ----
+
+bool CDeviceFunMdl::StepLogin(LoginTask& task)
+{
+    if (task.again && !IsListed(task.device->handle)) return true;  // logged out
+    switch (task.state) {
+        case LoginTask::Connect:
+            return StepLink(task);
+        case LoginTask::FirstStage:
+        case LoginTask::SecondStage:
+            return StepAnswer(task);
+        case LoginTask::Query:
+            task.due = Clock::now() + kStepTime;
+            if (!task.queried) return false;
+            if (task.unanswered || !task.device->IsConnected())
+                return FailLogin(task, task.unanswered ? QX_LOGIN_NO_ANSWER : QX_LOGIN_NOT_CONNECTED);
+            return task.success = true;
+        case LoginTask::Restore:
+            if (!task.device->IsConnected()) {
+                task.Enter(LoginTask::Connect, {});
+                return false;
+            }
+            task.due = Clock::now() + kRestoreTime;
+            return m_manager->RestoreDevice(task.device.get());
+    }
+    return true;
+}
+
+bool CDeviceFunMdl::StepLink(LoginTask& task)
+{
+    CTcpSocket& socket = task.device->GetSocket();
+    const milliseconds wait(socket.IsConnected() ? 0 : socket.Step());
+    if (socket.IsConnected()) return !SendStage(task, LoginFirst) && FailLogin(task, QX_LOGIN_UNKNOWN_REASON);
+    task.due = Clock::now() + wait;
+    return !task.again && task.IsOver(kStateTime) && FailLogin(task, QX_LOGIN_CONNECT_TIMEOUT);
+}
+
+bool CDeviceFunMdl::SendStage(LoginTask& task, int stage)
+{
+    CDevice& device = *task.device;
+    const std::string localAddress = device.GetLocalAddress();
+    LoginRequestInfo info{};
+    info.pszLocalAddress = localAddress.c_str();
+    info.pszUserName = device.GetUserName().c_str();
+    info.pszPassword = device.GetPassword().c_str();
+    info.emStage = stage;
+    if (stage == LoginSecond) {
+        info.stuChallenge = task.request.GetAnswer()->stuChallenge;
+        info.nSession = task.request.GetAnswer()->nSession;
+    }
+    task.request.SetLoginInfo(&info);
+    int length = 0;
+    const std::unique_ptr<char[]> packet(task.request.Serialize(&length));
+    // The texts were only lent.
+    info.pszLocalAddress = info.pszUserName = info.pszPassword = "";
+    task.request.SetLoginInfo(&info);
+    if (!packet) return LOG_FAIL(false, "[%d]Serialize error\n", stage);
+    device.GetSocket().ExpectAnswer();
+    device.GetSocket().Send(0, packet.get(), length);
+    task.Enter(stage == LoginFirst ? LoginTask::FirstStage : LoginTask::SecondStage);
+    return true;
+}
+
+bool CDeviceFunMdl::StepAnswer(LoginTask& task)
+{
+    CDevice& device = *task.device;
+    std::string text;
+    const CTcpSocket::Wait wait = device.GetSocket().WaitForAnswer(0, &text);
+    if (wait == CTcpSocket::Wait::Nothing) {
+        task.due = Clock::now() + kStepTime;
+        if (!task.IsOver(task.again ? milliseconds(GetNetworkParam().nWaitTime) : kStateTime)) return false;
+    }
+    if (wait != CTcpSocket::Wait::Answer) {
+        const bool lost = wait == CTcpSocket::Wait::Lost;
+        LOG_ERROR(lost ? "The link is lost during the login" : "The device does not answer the login");
+        return FailLogin(task, lost ? QX_LOGIN_NOT_CONNECTED : QX_LOGIN_NO_ANSWER);
+    }
+    const LoginAnswer& answer = *task.request.GetAnswer();
+    if (task.request.Deserialize(text.c_str(), int(text.size())) != QX_OK) return FailLogin(task, QX_LOGIN_BAD_ANSWER);
+    if (!answer.bResult) {
+        if (task.state != LoginTask::FirstStage || answer.emReason != kLoginChallenged)
+            return FailLogin(task, answer.emReason);
+        return !SendStage(task, LoginSecond) && FailLogin(task, QX_LOGIN_UNKNOWN_REASON);
+    }
+    Accept(device, answer, task.again);
+    if (task.again) {
+        LOG_INFO("reconnection done\n");
+        task.Enter(LoginTask::Restore, {});
+    } else {
+        task.Enter(LoginTask::Query);
+        QueryNext(task.shared_from_this());
+    }
+    return false;
+}
+
+// A new login ends with the reason; a lost session tries again.
+bool CDeviceFunMdl::FailLogin(LoginTask& task, int reason)
+{
+    if (!task.again) {
+        task.result.emReason = reason;
+        return true;
+    }
+    const bool answered = reason != QX_LOGIN_NO_ANSWER && reason != QX_LOGIN_NOT_CONNECTED;
+    if (!answered) task.device->GetSocket().Disconnect();
+    task.Enter(LoginTask::Connect, answered ? kRefusedTime : milliseconds(0));
+    return false;
+}
+
+// What the result of a login tells about the device, one question after the other.
+void CDeviceFunMdl::QueryNext(std::shared_ptr<LoginTask> task)
+{
+    static constexpr struct
+    {
+        const char* method;
+        void (*take)(const Value& params, QX_LoginResult& result);
+    } kQueries[] = {
+        {"magicBox.getDeviceClass",
+         [](const Value& params, QX_LoginResult& result) {
+             result.emDeviceClass = ConvertStringToDeviceClass(params["type"].asString().c_str());
+         }},
+        {"magicBox.getDeviceType",
+         [](const Value& params, QX_LoginResult& result) {
+             CopyStringToBuffer(params["type"].asString(), result.szDeviceType, sizeof(result.szDeviceType));
+         }},
+        {"alarm.getInSlots",
+         [](const Value& params, QX_LoginResult& result) { result.nAlarmInputNum = params["inputs"].asInt(); }},
+        {"alarm.getOutSlots",
+         [](const Value& params, QX_LoginResult& result) { result.nAlarmOutputNum = params["outputs"].asInt(); }},
+    };
+    if (task->query == std::size(kQueries)) {
+        task->queried = true;
+        return;
+    }
+    const auto& query = kQueries[task->query++];
+    CDevice* const device = task->device.get();
+    auto request = std::make_unique<JsonReqRes>(query.method);
+    Stamp(device, *request);
+    SendAsync(device, std::move(request), int(kStateTime.count()), [=, this, &query](int status, IPDU& answered) {
+        if (status == QX_ERROR_TIMEOUT || status == QX_ERROR_SEND) {
+            task->unanswered = true;
+            task->queried = true;
+            return;
+        }
+        if (status == QX_OK)
+            query.take(std::as_const(static_cast<JsonReqRes&>(answered).GetResultParams()), task->result);
+        QueryNext(task);
+    });
+}
+
+void CDeviceFunMdl::FinishLogin(const std::shared_ptr<LoginTask>& task)
+{
+    const std::shared_ptr<CDevice> device = task->device;
+    if (task->again) {
+        // Lost again after the last look, while this task still seemed to care for it.
+        if (!device->IsConnected()) Reconnect(device);
+        return;
+    }
+    task->result.nClassWord = 68;
+    if (task->success) {
+        device->SetLoginResult(task->result);
+        task->success = Enlist(device);
+    }
+    if (task->callback) {
+        device->GetGate().Call([&] {
+            task->callback(device->handle, device->GetIp().c_str(), device->GetPort(), task->success, &task->result,
+                           task->user);
+        });
+    }
+    if (!task->success) device->Close();
+}
+
+// ---- What starts and stops them ----
+
+QX_HANDLE CDeviceFunMdl::StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRecord* pOut)
+{
+    if (!pIn || pIn->dwSize == 0 || !pOut || pOut->dwSize == 0) {
+        CLastError::SetLastError(QX_ERROR_PARAMETER);
+        return 0;
+    }
+    QX_StartLoginParam in{sizeof(in)};
+    using T = QX_StartLoginParam;
+    CopyFields(pIn, &in, &T::pszAddress, &T::nPort, &T::pszUserName, &T::pszPassword, &T::bAutoReconnect,
+               &T::cbDisconnect, &T::dwUser, &T::cbLoginResult, &T::dwLoginResultUser, &T::nReserved, &T::nTaskID);
+    if (!m_open || !IsAddress(in.pszAddress)) {
+        CLastError::SetLastError(QX_ERROR_CONNECT);
+        return 0;
+    }
+    auto socket = std::make_unique<CTcpSocket>(m_manager->GetSessionEngine(), GetNetworkParam().nPacketBufferSize);
+    socket->PrepareConnect(in.pszAddress, in.nPort);
+    const auto task = std::make_shared<LoginTask>();
+    task->device =
+        std::make_shared<CDevice>(std::move(socket), in.pszAddress, in.nPort, in.pszUserName, in.pszPassword);
+    task->device->SetAutoReconnect(true);
+    task->callback = in.cbLoginResult;
+    task->user = in.dwLoginResultUser;
+    task->taskId = in.nTaskID;
+    const QX_HANDLE handle = task->device->handle;
+    SetNotice(in.cbDisconnect, in.dwUser);
+    if (AddLogin(task)) return handle;
+    CLastError::SetLastError(QX_ERROR_CONNECT);
+    return 0;
+}
+
+bool CDeviceFunMdl::CancelLogin(const Wanted& wanted)
+{
+    std::shared_ptr<LoginTask> task;
+    if (!RemoveLogin([&](const LoginTask& one) { return !one.again && wanted(one); }, &task)) {
+        CLastError::SetLastError(QX_ERROR_HANDLE);
+        return false;
+    }
+    task->device->Close();
+    return true;
+}
+
+bool CDeviceFunMdl::StopLogin(QX_HANDLE session)
+{
+    return CancelLogin([=](const LoginTask& task) { return task.device->handle == session; });
+}
+
+bool CDeviceFunMdl::CancelLoginTask(int taskId)
+{
+    return CancelLogin([=](const LoginTask& task) { return task.taskId == taskId; });
+}
+
+void CDeviceFunMdl::Reconnect(std::shared_ptr<CDevice> device)
+{
+    if (!device->IsAutoReconnect() || !IsListed(device->handle)) return;
+    const std::lock_guard lock(m_loginsMutex);
+    for (const auto& task : m_logins)
+        if (task->device == device) return;  // it notices
+    if (m_loginsStop) return;
+    const auto task = std::make_shared<LoginTask>();
+    task->device = std::move(device);
+    task->again = true;
+    m_logins.push_back(task);
+    m_loginsChanged.notify_all();
+}
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,36 @@
+// Finds the packets in a stream of bytes, and puts the packets of a message together.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "QXProtocolStack/Packet.h"
+
+namespace QX_QORLIX {
+
+// The length of the packet that `data` begins with. 0: it has not arrived as a whole; -1: the stream is broken.
+int CutPacket(const char* data, int length);
+
+// Null for blocks of the old login handshake and foreign packets.
+const KTIPHeader* HeaderOf(const char* packet, int length, KTIPHeader* header);
+
+class CMessage
+{
+public:
+    // 1: the message is complete, 0: it goes on, or an error, after which it starts again with its first packet.
+    int Add(const char* packet, int length);
+
+    int GetJsonLength() const { return m_jsonLength; }
+    int GetBinaryLength() const { return m_binaryLength; }
+    std::string_view GetJson() const { return std::string_view(m_data).substr(0, m_jsonLength); }
+    size_t GetSize() const { return m_data.size(); }
+    std::string TakeData();  // the JSON text, then the binary part
+
+private:
+    std::string m_data;
+    int64_t m_next = 0;  // the fragment that comes next
+    int m_jsonLength = 0;
+    int m_binaryLength = 0;
+};
+
+}  // namespace QX_QORLIX

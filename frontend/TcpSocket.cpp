@@ -1,0 +1,157 @@
+#include "frontend/TcpSocket.h"
+
+#include <algorithm>
+#include <chrono>
+#include <cstring>
+
+#include "Utils/Log.h"
+#include "frontend/Device.h"
+
+namespace QX_QORLIX {
+
+static constexpr int kLargestReceiveBuffer = 102400;
+static constexpr int kLargestSocketBuffer = 0x100000;
+
+// The packet buffer is the kernel's: it costs memory only while something lies in it.
+CTcpSocket::CTcpSocket(NET_TOOL::TPEngine* engine, int packetBufferSize)
+    : TPTCPClient(engine, kLargestReceiveBuffer, this)
+{
+    SetBufferSize(2, std::min(packetBufferSize, kLargestSocketBuffer));
+}
+
+int CTcpSocket::Connect(const char* ip, int port, int timeoutMs)
+{
+    {
+        const std::lock_guard lock(m_mutex);
+        m_lost = false;
+    }
+    const int result = TPTCPClient::Connect(ip, port, timeoutMs);
+    // Requests are short and each waits for its answer.
+    if (result == 0) SetNoDelay(true);
+    return result;
+}
+
+void CTcpSocket::SetDevice(std::weak_ptr<CDevice> device)
+{
+    const std::lock_guard lock(m_mutex);
+    m_device = std::move(device);
+}
+
+std::shared_ptr<CDevice> CTcpSocket::GetDevice()
+{
+    const std::lock_guard lock(m_mutex);
+    return m_device.lock();
+}
+
+void CTcpSocket::ExpectAnswer()
+{
+    const std::lock_guard lock(m_mutex);
+    m_login = true;
+    m_hasAnswer = false;
+    m_message = {};
+}
+
+CTcpSocket::Wait CTcpSocket::WaitForAnswer(int milliseconds, std::string* answer)
+{
+    std::unique_lock lock(m_mutex);
+    m_answered.wait_for(lock, std::chrono::milliseconds(milliseconds), [this] { return m_hasAnswer || m_lost; });
+    if (!m_hasAnswer) return m_lost ? Wait::Lost : Wait::Nothing;
+    m_hasAnswer = false;
+    answer->swap(m_answer);
+    return Wait::Answer;
+}
+
+void CTcpSocket::EndLogin()
+{
+    const std::lock_guard lock(m_mutex);
+    m_login = false;
+    m_answer = {};
+    m_message = {};
+}
+
+bool CTcpSocket::StoreAnswer(const char* packet, int length)
+{
+    const std::lock_guard lock(m_mutex);
+    if (!m_login) return false;
+    KTIPHeader header;
+    if (HeaderOf(packet, length, &header)) {
+        if (m_message.Add(packet, length) != 1) return true;
+        m_answer = m_message.TakeData();
+    } else {
+        m_answer.assign(packet, length);
+    }
+    m_hasAnswer = true;
+    m_answered.notify_all();
+    return true;
+}
+
+int CTcpSocket::OnData(long, int, char* buf, int len)
+{
+    // The session may be logged out by what it is told; this object goes with it.
+    std::shared_ptr<CDevice> device;
+    int position = 0;
+    while (true) {
+        const int size = CutPacket(buf + position, len - position);
+        if (size < 0) {
+            LOG_ERROR("SDK: TCP received error packets!!!\n");
+            return 0;
+        }
+        if (size == 0) break;
+        if (!StoreAnswer(buf + position, size) && (device || (device = GetDevice())))
+            device->OnPacket(buf + position, size);
+        position += size;
+    }
+    std::memmove(buf, buf + position, len - position);
+    return len - position;
+}
+
+int CTcpSocket::OnDisconnect(long, int)
+{
+    {
+        const std::lock_guard lock(m_mutex);
+        m_lost = true;
+        m_answered.notify_all();
+    }
+    if (const auto device = GetDevice()) device->OnLost();
+    return 1;
+}
+
+int CTcpSocket::OnReconnect(long, int)
+{
+    SetNoDelay(true);
+    {
+        const std::lock_guard lock(m_mutex);
+        m_login = true;
+        m_lost = false;
+        m_hasAnswer = false;
+        m_message = {};
+    }
+    return 1;
+}
+
+int CTcpSocket::Step()
+{
+    StepLink();
+    return m_reconnectState == LINK_WAIT ? 50 : 1000;
+}
+
+void CTcpSocket::PrepareConnect(const char* ip, int port)
+{
+    SetServerAddress(ip, port);
+    SetAutoReconnect(1);
+    m_reconnectState = LINK_CREATE;
+}
+
+std::string CTcpSocket::GetPeerText()
+{
+    char host[128] = "";
+    return GetPeerAddress(host, sizeof(host));
+}
+
+std::string CTcpSocket::GetLocalText()
+{
+    char host[128] = "";
+    return GetLocalAddress(host, sizeof(host));
+}
+
+}  // namespace QX_QORLIX

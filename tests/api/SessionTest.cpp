@@ -1,0 +1,425 @@
+#include "tests/api/Session.h"
+
+#include <atomic>
+#include <thread>
+
+using namespace std::chrono_literals;
+using std::string;
+
+namespace {
+
+const string kAsk = R"({"method":"test.ask","params":{"a":1}})";
+
+struct Change
+{
+    QX_HANDLE session;
+    BOOL connected;
+    string address;
+    int port;
+    bool operator==(const Change&) const = default;
+};
+
+void OnChange(QX_HANDLE session, BOOL connected, const char* address, int32_t port, uint64_t user)
+{
+    reinterpret_cast<Reports<Change>*>(user)->Add({session, connected, address, port});
+}
+
+class Sessions : public SessionTest
+{
+protected:
+    void SetUp() override
+    {
+        SessionTest::SetUp();
+        device.On("test.ask", [](const DeviceCall& call) -> DeviceReply { return call.params; });
+    }
+    QX_LoginParam Watched()
+    {
+        QX_LoginParam param = Param();
+        param.bAutoReconnect = TRUE;
+        param.cbDisconnect = OnChange;
+        param.dwUser = reinterpret_cast<uint64_t>(&changes);
+        return param;
+    }
+
+    Reports<Change> changes;
+};
+
+}  // namespace
+
+TEST_F(Sessions, LogInWithEveryKindOfPassword)
+{
+    for (const char* authority : {"Default", "OldDigest", "Basic"}) {
+        device.SetAuthority(authority);
+        const QX_HANDLE session = Login();
+        EXPECT_NE(session, 0) << authority;
+        QX_Logout(session);
+        EXPECT_TRUE(device.WaitForConnections(0));
+    }
+    EXPECT_EQ(device.CallCount("global.logout"), 3);
+    device.SetStages(1);
+    EXPECT_NE(Login(), 0);
+}
+
+TEST_F(Sessions, LoginTellsAboutTheDevice)
+{
+    device.Answer("devVideoInput.factory.getCollect", R"({"channels":4})");
+    device.Answer("magicBox.getDeviceClass", R"({"type":"NVR"})");
+    device.Answer("magicBox.getDeviceType", R"({"type":"Recorder 4"})");
+    device.Answer("alarm.getInSlots", R"({"inputs":2})");
+    device.Answer("alarm.getOutSlots", R"({"outputs":1})");
+    QX_LoginResult result{sizeof(result)};
+    ASSERT_NE(Login(Param(), &result), 0);
+    EXPECT_EQ(result.emReason, QX_LOGIN_OK);
+    EXPECT_EQ(result.emDeviceClass, QX_DEVICE_CLASS_NVR);
+    EXPECT_STREQ(result.szDeviceType, "Recorder 4");
+    EXPECT_TRUE(result.bVideoInputNum);
+    EXPECT_EQ(result.nVideoInputNum, 4);
+    EXPECT_EQ(result.nAlarmInputNum, 2);
+    EXPECT_EQ(result.nAlarmOutputNum, 1);
+    EXPECT_STREQ(result.szLocalAddress, "127.0.0.1");
+}
+
+TEST_F(Sessions, LoginSaysWhyItFails)
+{
+    SetTimes(200);
+    const auto expect = [&](const QX_LoginParam& param, int error, int reason) {
+        QX_LoginResult result{sizeof(result)};
+        EXPECT_EQ(Login(param, &result), 0);
+        EXPECT_EQ(QX_GetLastError(), error);
+        EXPECT_EQ(result.emReason, reason);
+    };
+    QX_LoginParam param = Param();
+    param.pszPassword = "wrong";
+    QX_LoginResult result{sizeof(result)};
+    EXPECT_EQ(Login(param, &result), 0);
+    EXPECT_GT(result.emReason, 0);
+    EXPECT_EQ(QX_GetLastError(), result.emReason);
+
+    param = Param();
+    param.pszAddress = nullptr;
+    expect(param, QX_ERROR_CONNECT, QX_LOGIN_NOT_CONNECTED);
+
+    param = Param();
+    param.bSkipRedirect = FALSE;
+    device.SetRedirect(0);
+    expect(param, QX_ERROR_REDIRECT, QX_LOGIN_NOT_REDIRECTED);
+    device.SetRedirect(-1);
+    EXPECT_NE(Login(param), 0);
+
+    device.Silent(true);
+    expect(Param(), QX_ERROR_LOGIN_TIMEOUT, QX_LOGIN_NO_ANSWER);
+    device.Silent(false);
+    device.Next(DeviceFault::Corrupt(), "global.login");
+    expect(Param(), QX_ERROR_ANSWER, QX_LOGIN_BAD_ANSWER);
+    device.Reachable(false);
+    expect(Param(), QX_ERROR_CONNECT, QX_LOGIN_NOT_CONNECTED);
+    EXPECT_EQ(QX_Login(nullptr, &result), 0);
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_PARAMETER);
+}
+
+TEST_F(Sessions, HandlesOfNobodyAreRefused)
+{
+    const QX_HANDLE session = Login();
+    EXPECT_NE(Transmit(session, kAsk), "");
+    QX_Logout(session);
+    for (const QX_HANDLE unknown : {session, QX_HANDLE{0}, QX_HANDLE{-1}, QX_HANDLE{0x7fff12345678}}) {
+        EXPECT_EQ(Transmit(unknown, kAsk), "");
+        EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
+        EXPECT_EQ(QX_GetStatiscFlux(unknown, 0), 0xFFFFFFFF);
+        QX_UserInfo* const users = nullptr;
+        EXPECT_EQ(QX_GetUserList(unknown, 0, users, 0), 0);
+    }
+    std::thread([] { EXPECT_EQ(QX_GetLastError(), 0); }).join();
+}
+
+TEST_F(Sessions, AnswersArriveHoweverTheyTravel)
+{
+    const QX_HANDLE session = Login();
+    const string big(100000, 'x');
+    const string ask = R"({"method":"test.ask","params":{"a":")" + big + "\"}}";
+    const auto expect = [&](const char* how) {
+        const string answer = Transmit(session, ask, 5000, false, "binary");
+        Qorlix::Json::Value root;
+        EXPECT_TRUE(Qorlix::Json::Reader().parse(answer, root)) << how;
+        EXPECT_EQ(std::as_const(root)["params"]["a"].asString(), big) << how;
+    };
+    expect("whole");
+    EXPECT_EQ(device.LastCall("test.ask").binary, "binary");
+    device.Next(DeviceFault::Split(7000), "test.ask");
+    expect("split");
+    device.Next(DeviceFault::Fragment(1000), "test.ask");
+    expect("in fragments");
+    device.Next(DeviceFault::Repeat(3), "test.ask", 20);
+    for (int i = 0; i < 20; ++i) expect("repeated");
+    device.Answer("test.bytes", {"{}", string("\0\1\2", 3)});
+    EXPECT_EQ(Transmit(session, R"({"method":"test.bytes"})")
+                  .substr(Transmit(session, R"({"method":"test.bytes"})").size() - 3),
+              string("\0\1\2", 3));
+}
+
+TEST_F(Sessions, BadAnswersHurtNobody)
+{
+    const QX_HANDLE session = Login();
+    device.Next(DeviceFault::Drop(), "test.ask");
+    EXPECT_EQ(Transmit(session, kAsk, 50), "");
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_TIMEOUT);
+
+    // Fragments out of order, against callers that give up at any moment.
+    device.Next(DeviceFault::Change([](std::vector<string>& packets) {
+                    for (int i = 0; i < 5; ++i) packets.push_back(packets[0]);
+                    for (size_t i = 0; i < packets.size(); ++i) packets[i][20] = char(i * 2);  // the fragment's number
+                    packets[0][24] = 127;                                                      // more is to come
+                }),
+                "test.ask", 200);
+    for (int i = 0; i < 200; ++i) Transmit(session, kAsk, 1 + i % 10);
+
+    // A message that announces 4 GB.
+    device.Next(
+        DeviceFault::Change([](std::vector<string>& packets) { packets[0].replace(24, 4, "\xff\xff\xff\xff"); }),
+        "test.ask");
+    EXPECT_EQ(Transmit(session, kAsk), "");
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_MEMORY);
+    EXPECT_NE(Transmit(session, kAsk), "");
+}
+
+TEST_F(Sessions, CountReceivedBytes)
+{
+    const QX_HANDLE session = Login();
+    QX_GetStatiscFlux(session, 0);
+    const string answer = Transmit(session, kAsk);
+    EXPECT_GE(QX_GetStatiscFlux(session, 0), answer.size() + 32);
+    EXPECT_LT(QX_GetStatiscFlux(session, 0), 32u);
+}
+
+TEST_F(Sessions, ComeBackAfterALoss)
+{
+    const QX_HANDLE session = Login(Watched());
+    const Change lost{session, FALSE, "127.0.0.1", device.Port()}, back{session, TRUE, "127.0.0.1", device.Port()};
+    device.ResetLinks();
+    EXPECT_EQ(changes.Wait(2), (std::vector{lost, back}));
+    EXPECT_NE(Transmit(session, kAsk), "");
+
+    // One login answer is swallowed, then the password is refused once.
+    SetTimes(500);
+    device.Next(DeviceFault::Drop(), "global.login");
+    device.ResetLinks();
+    changes.Wait(4);
+    device.SetAccount("admin", "other");
+    device.ResetLinks();
+    changes.Wait(5);
+    std::this_thread::sleep_for(500ms);
+    EXPECT_EQ(Transmit(session, kAsk), "");
+    device.SetAccount("admin", "secret");
+    EXPECT_EQ(changes.Wait(6), (std::vector{lost, back, lost, back, lost, back}));
+    EXPECT_NE(Transmit(session, kAsk), "");
+}
+
+TEST_F(Sessions, ALossEndsWaitingCalls)
+{
+    const QX_HANDLE session = Login(Watched());
+    device.Next(DeviceFault::Cut(10), "test.ask");
+    const auto start = std::chrono::steady_clock::now();
+    EXPECT_EQ(Transmit(session, kAsk, 30000), "");
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_TIMEOUT);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, 10s);
+}
+
+TEST_F(Sessions, LogoutWaitsForRunningCalls)
+{
+    const QX_HANDLE session = Login();
+    device.Next(DeviceFault::Delay(300), "test.ask");
+    std::thread caller([&] { EXPECT_NE(Transmit(session, kAsk), ""); });
+    device.WaitForCall("test.ask");
+    QX_Logout(session);
+    caller.join();
+}
+
+TEST_F(Sessions, CallbacksMayCallEverything)
+{
+    struct Seen
+    {
+        string answer;
+        int cleanup;
+    };
+    static Reports<Seen>* seen;
+    Reports<Seen> reports;
+    seen = &reports;
+    QX_LoginParam param = Watched();
+    param.cbDisconnect = [](QX_HANDLE session, BOOL connected, const char*, int32_t, uint64_t) {
+        if (!connected) return;
+        seen->Add({Transmit(session, kAsk), QX_Cleanup()});
+        QX_Logout(session);
+    };
+    const QX_HANDLE session = Login(param);
+    device.ResetLinks();
+    const auto what = reports.Wait(1);
+    ASSERT_EQ(what.size(), 1u);
+    EXPECT_NE(what[0].answer, "");
+    EXPECT_EQ(what[0].cleanup, QX_ERROR_CLEANUP);
+    EXPECT_TRUE(device.WaitForConnections(0));
+    EXPECT_EQ(Transmit(session, kAsk), "");
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
+}
+
+TEST_F(Sessions, EverythingAtOnce)
+{
+    std::vector<std::thread> threads;
+    std::atomic<int> answers{0};
+    for (int i = 0; i < 8; ++i) {
+        threads.emplace_back([&, i] {
+            for (int round = 0; round < 5; ++round) {
+                const QX_HANDLE session = Login(Watched());
+                std::thread other([&] {
+                    for (int j = 0; j < 20; ++j) answers += Transmit(session, kAsk, 1000) != "";
+                });
+                for (int j = 0; j < 5; ++j) answers += Transmit(session, kAsk, 1000) != "";
+                if (i == 0) device.ResetLinks();
+                QX_Logout(session);
+                other.join();
+            }
+        });
+    }
+    for (auto& thread : threads) thread.join();
+    EXPECT_GT(answers, 100);
+    EXPECT_TRUE(device.WaitForConnections(0));
+}
+
+// ---- Login in the background ----
+
+namespace {
+
+struct Outcome
+{
+    QX_HANDLE session;
+    BOOL success;
+    int reason;
+    string deviceType;
+    string answer;  // of a request inside the callback
+};
+
+class BackgroundLogins : public Sessions
+{
+protected:
+    static void OnLogin(QX_HANDLE session, const char*, int32_t, BOOL success, const QX_LoginResult* result,
+                        uint64_t user)
+    {
+        reinterpret_cast<Reports<Outcome>*>(user)->Add(
+            {session, success, result->emReason, result->szDeviceType, Transmit(session, kAsk)});
+    }
+    QX_StartLoginParam StartParam(int taskId = 0)
+    {
+        QX_StartLoginParam param{sizeof(param), "127.0.0.1", device.Port(), "admin", "secret", TRUE};
+        param.cbLoginResult = OnLogin;
+        param.dwLoginResultUser = reinterpret_cast<uint64_t>(&outcomes);
+        param.nTaskID = taskId;
+        return param;
+    }
+    static QX_HANDLE Start(const QX_StartLoginParam& param)
+    {
+        QX_SizeOnlyRecord out{sizeof(out)};
+        return QX_StartLogin(&param, &out);
+    }
+
+    Reports<Outcome> outcomes;
+};
+
+}  // namespace
+
+TEST_F(BackgroundLogins, Succeed)
+{
+    device.Answer("magicBox.getDeviceType", R"({"type":"Camera"})");
+    const QX_HANDLE session = Start(StartParam());
+    EXPECT_NE(session, 0);
+    const auto result = outcomes.Wait(1);
+    ASSERT_EQ(result.size(), 1u);
+    EXPECT_EQ(result[0].session, session);
+    EXPECT_TRUE(result[0].success);
+    EXPECT_EQ(result[0].deviceType, "Camera");
+    EXPECT_NE(result[0].answer, "");
+    EXPECT_NE(Transmit(session, kAsk), "");
+    EXPECT_FALSE(QX_StopLogin(session));
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
+}
+
+TEST_F(BackgroundLogins, SayWhyTheyFail)
+{
+    QX_StartLoginParam param = StartParam();
+    param.pszPassword = "wrong";
+    EXPECT_EQ(Transmit(Start(param), kAsk), "");  // not yet
+    EXPECT_GT(outcomes.Wait(1).at(0).reason, 0);
+
+    StandInDevice silent, gone;
+    silent.Silent(true);
+    gone.Reachable(false);
+    param.nPort = silent.Port();
+    const QX_HANDLE unanswered = Start(param);
+    param.nPort = gone.Port();
+    const QX_HANDLE unconnected = Start(param);
+    const auto result = outcomes.Wait(3);
+    ASSERT_EQ(result.size(), 3u);
+    for (const Outcome& outcome : result) EXPECT_FALSE(outcome.success);
+    for (const Outcome& outcome : {result[1], result[2]}) {
+        EXPECT_TRUE(outcome.session == unanswered || outcome.session == unconnected);
+        EXPECT_EQ(outcome.reason, outcome.session == unanswered ? QX_LOGIN_NO_ANSWER : QX_LOGIN_CONNECT_TIMEOUT);
+    }
+}
+
+TEST_F(BackgroundLogins, CanBeStopped)
+{
+    device.Silent(true);
+    const QX_HANDLE stopped = Start(StartParam());
+    const QX_HANDLE first = Start(StartParam(7)), second = Start(StartParam(7));
+    EXPECT_TRUE(QX_StopLogin(stopped));
+    EXPECT_TRUE(QX_CancelLoginTask(7));
+    EXPECT_FALSE(QX_StopLogin(first));
+    EXPECT_TRUE(QX_StopLogin(second));
+    EXPECT_FALSE(QX_CancelLoginTask(7));
+    // One more is waiting when the library is stopped.
+    Start(StartParam());
+    EXPECT_EQ(QX_Cleanup(), QX_OK);
+    ASSERT_TRUE(QX_Startup(2));
+    device.Silent(false);
+    Start(StartParam());
+    EXPECT_EQ(outcomes.Wait(1).size(), 1u);
+}
+
+// ---- The library ----
+
+TEST(Library, StartsAndStopsAsOftenAsItIsAsked)
+{
+    EXPECT_EQ(QX_GetSDKVersion(), 0x03040000u);
+    EXPECT_EQ(QX_Cleanup(), QX_OK);
+    StandInDevice device;
+    QX_LoginParam param{sizeof(param), "127.0.0.1", device.Port(), "admin", "secret"};
+    QX_LoginResult result{sizeof(result)};
+    EXPECT_EQ(QX_Login(&param, &result), 0);
+    for (int round = 0; round < 3; ++round) {
+        EXPECT_TRUE(QX_Startup(1));
+        EXPECT_TRUE(QX_Startup(1));
+        EXPECT_EQ(QX_Cleanup(), QX_OK);
+        EXPECT_NE(QX_Login(&param, &result), 0);
+        EXPECT_EQ(QX_Cleanup(), QX_OK);
+        EXPECT_EQ(QX_Login(&param, &result), 0);
+    }
+}
+
+static void LogInAndExit(bool inCallback)
+{
+    static StandInDevice* device = new StandInDevice;
+    QX_Startup(2);
+    QX_LoginParam param{sizeof(param), "127.0.0.1", device->Port(), "admin", "secret", TRUE};
+    param.cbDisconnect = [](QX_HANDLE, BOOL, const char*, int32_t, uint64_t) { exit(7); };
+    QX_LoginResult result{sizeof(result)};
+    if (QX_Login(&param, &result) == 0) exit(1);
+    if (!inCallback) exit(7);
+    device->ResetLinks();
+    std::this_thread::sleep_for(10s);
+    exit(2);
+}
+
+TEST(LibraryDeathTest, TheProcessMayEndAtAnyMoment)
+{
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    EXPECT_EXIT(LogInAndExit(false), testing::ExitedWithCode(7), "^$");
+    EXPECT_EXIT(LogInAndExit(true), testing::ExitedWithCode(7), "^$");
+}
