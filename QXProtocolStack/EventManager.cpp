@@ -2,6 +2,8 @@
 
 #include <cstring>
 
+#include "QXProtocolStack/PasswordDigest.h"
+#include "Utils/JsonText.h"
 #include "Utils/ParamConvert.h"
 #include "Utils/StrParse.h"
 
@@ -41,6 +43,21 @@ bool CReqEventDetach::PackParams(Value& root)
 {
     root["object"] = GetObject();  // also when it is 0
     return Request::PackParams(root) && PackCodes(root["params"], in.stuFilter);
+}
+
+bool CReqEventConfirmEvent::PackParams(Value& root)
+{
+    SetMethod(HasPassword() ? GetPasswordMethodName() : GetMethodName());
+    Value& params = root["params"];
+    params["index"] = in.nIndex;
+    params["name"] = Value();
+    SetJsonString(params["code"], in.pszCode);
+    return !HasPassword() || MakePasswordDigest(m_userName, in.pszPassword, m_challenge, params["password"]);
+}
+
+int CReqEventConfirmEvent::ParseResult(Value& root)
+{
+    return std::as_const(root)["result"].asBool() ? 0 : -1;
 }
 
 void CopyEventCodeFilter(const QX_EventCodeFilter* from, QX_EventCodeFilter* to)

@@ -1,7 +1,7 @@
 // The device's event manager: subscribing to its event stream, and confirming events.
 #pragma once
 
-#include "QXProtocolStack/Request.h"
+#include "QXProtocolStack/Login.h"
 #include "api/QorlixEvents.h"
 
 namespace QX_QORLIX {
@@ -44,6 +44,33 @@ class CReqEventDetach : public Request<"eventManager.detach", EventDetachInfo>
 {
 protected:
     bool PackParams(Value& root) override;
+};
+
+// A confirmation with a password needs SetLogin and goes by another method.
+class CReqEventConfirmEvent : public IPDU
+{
+public:
+    CReqEventConfirmEvent() : IPDU(GetMethodName()) {}
+    static const char* GetMethodName() { return "eventManager.confirmEvent"; }
+    static const char* GetPasswordMethodName() { return "eventManager.confirmEventByPassword"; }
+
+    // What the session has logged in with. The name must outlive the request's sending.
+    void SetLogin(const char* userName, const LoginChallenge& challenge)
+    {
+        m_userName = userName;
+        m_challenge = challenge;
+    }
+    bool HasPassword() const { return in.pszPassword != nullptr; }
+
+    QX_ConfirmEventParam in{sizeof(in)};
+
+protected:
+    bool PackParams(Value& root) override;
+    int ParseResult(Value& root) override;
+
+private:
+    const char* m_userName = nullptr;
+    LoginChallenge m_challenge{};
 };
 
 void CopyEventCodeFilter(const QX_EventCodeFilter* from, QX_EventCodeFilter* to);

@@ -80,6 +80,30 @@ TEST(EventManager, DetachesByIdAndInstance)
     EXPECT_EQ(Answered(destroy, R"({"result":true})"), 0);
 }
 
+TEST(EventManager, ConfirmsEvents)
+{
+    CReqEventConfirmEvent confirm;
+    confirm.in.nIndex = -2;
+    confirm.in.pszCode = "AlarmLocal";
+    EXPECT_EQ(Sent(confirm), R"({ "id" : 0, "method" : "eventManager.confirmEvent", "params" : )"
+                             R"({ "code" : "AlarmLocal", "index" : -2, "name" : null }, "session" : 0 })"
+                             "\n");
+    EXPECT_EQ(Answered(confirm, R"({"result":false})"), -1);
+    EXPECT_EQ(Answered(confirm, R"({"result":true})"), 0);
+
+    confirm.in.pszPassword = "secret";
+    EXPECT_EQ(Sent(confirm), "");  // no user
+    LoginChallenge challenge{"", "", "Basic"};
+    confirm.SetLogin("admin", challenge);
+    EXPECT_EQ(Sent(confirm),
+              R"({ "id" : 0, "method" : "eventManager.confirmEventByPassword", "params" : { "code" : "AlarmLocal", )"
+              R"("index" : -2, "name" : null, "password" : "YWRtaW46c2VjcmV0" }, "session" : 0 })"
+              "\n");
+    strcpy(challenge.szEncryption, "Default ");
+    confirm.SetLogin("admin", challenge);
+    EXPECT_EQ(Sent(confirm), "");
+}
+
 TEST(EventManager, CopiesWhatTheCallersRecordHolds)
 {
     const struct
