@@ -4,26 +4,9 @@
 
 #include <cstring>
 
-#include "Json/Reader.h"
+#include "tests/QXProtocolStack/Exchange.h"
 
 using namespace QX_QORLIX;
-
-namespace {
-
-// The whole text without what all requests carry.
-std::string Sent(IPDU& request)
-{
-    int length = 0;
-    const std::unique_ptr<char[]> text(request.Serialize(&length));
-    return text ? text.get() : "";
-}
-
-int Answered(IPDU& request, const char* text)
-{
-    return request.Deserialize(text, int(strlen(text)));
-}
-
-}  // namespace
 
 TEST(EventManager, SendsTheCodesOfASubscription)
 {
@@ -42,42 +25,42 @@ TEST(EventManager, SendsTheCodesOfASubscription)
         CReqEventAttach attach;
         attach.SetRequestInfo(&info);
         strcpy(attach.in.stuFilter.szCodes, test.codes);
-        EXPECT_EQ(Sent(attach), std::string(R"({ "id" : 2, "method" : "eventManager.attach", "object" : 12, )") +
-                                    R"("params" : { "codes" : )" + test.sent + " }, \"session\" : 1 }\n");
+        EXPECT_EQ(TextOf(attach), std::string(R"({ "id" : 2, "method" : "eventManager.attach", "object" : 12, )") +
+                                      R"("params" : { "codes" : )" + test.sent + " }, \"session\" : 1 }\n");
     }
     CReqEventAttach attach;
-    EXPECT_EQ(Sent(attach), "");
+    EXPECT_EQ(TextOf(attach), "");
     memset(attach.in.stuFilter.szCodes, 'x', sizeof(attach.in.stuFilter.szCodes));  // without an end
     attach.in.nProc = 5;
     attach.in.nObject = 9;
-    EXPECT_NE(Sent(attach).find('"' + std::string(1024, 'x') + R"(" ], "object" : 9, "proc" : 5 })"),
+    EXPECT_NE(TextOf(attach).find('"' + std::string(1024, 'x') + R"(" ], "object" : 9, "proc" : 5 })"),
               std::string::npos);
 
-    EXPECT_EQ(Answered(attach, R"({"result":false,"params":{"SID":7}})"), -1);
+    EXPECT_EQ(Answer(attach, R"({"result":false,"params":{"SID":7}})"), -1);
     EXPECT_EQ(attach.GetSID(), 0u);
-    EXPECT_EQ(Answered(attach, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(Answer(attach, R"({"result":true,"params":{"SID":7}})"), 0);
     EXPECT_EQ(attach.GetSID(), 7u);
 }
 
 TEST(EventManager, DetachesByIdAndInstance)
 {
     CReqEventDetach detach;
-    EXPECT_EQ(Sent(detach), "");
+    EXPECT_EQ(TextOf(detach), "");
     strcpy(detach.in.stuFilter.szCodes, "All");
     detach.in.nSID = 77;
-    EXPECT_EQ(Sent(detach), R"({ "id" : 0, "method" : "eventManager.detach", "object" : 0, )"
-                            R"("params" : { "SID" : 77, "codes" : [ "All" ] }, "session" : 0 })"
-                            "\n");
+    EXPECT_EQ(TextOf(detach), R"({ "id" : 0, "method" : "eventManager.detach", "object" : 0, )"
+                              R"("params" : { "SID" : 77, "codes" : [ "All" ] }, "session" : 0 })"
+                              "\n");
     const RequestInfo info{1, 2, 12};
     detach.SetRequestInfo(&info);
-    EXPECT_NE(Sent(detach).find("\"object\" : 12"), std::string::npos);
+    EXPECT_NE(TextOf(detach).find("\"object\" : 12"), std::string::npos);
 
     CReqEventInstance instance;
-    EXPECT_EQ(Answered(instance, R"({"result":-4})"), -1);
-    EXPECT_EQ(Answered(instance, R"({"result":12})"), 0);
+    EXPECT_EQ(Answer(instance, R"({"result":-4})"), -1);
+    EXPECT_EQ(Answer(instance, R"({"result":12})"), 0);
     EXPECT_EQ(instance.GetObject(), 12u);
     CReqEventDestroy destroy;
-    EXPECT_EQ(Answered(destroy, R"({"result":true})"), 0);
+    EXPECT_EQ(Answer(destroy, R"({"result":true})"), 0);
 }
 
 TEST(EventManager, ConfirmsEvents)
@@ -85,23 +68,23 @@ TEST(EventManager, ConfirmsEvents)
     CReqEventConfirmEvent confirm;
     confirm.in.nIndex = -2;
     confirm.in.pszCode = "AlarmLocal";
-    EXPECT_EQ(Sent(confirm), R"({ "id" : 0, "method" : "eventManager.confirmEvent", "params" : )"
-                             R"({ "code" : "AlarmLocal", "index" : -2, "name" : null }, "session" : 0 })"
-                             "\n");
-    EXPECT_EQ(Answered(confirm, R"({"result":false})"), -1);
-    EXPECT_EQ(Answered(confirm, R"({"result":true})"), 0);
+    EXPECT_EQ(TextOf(confirm), R"({ "id" : 0, "method" : "eventManager.confirmEvent", "params" : )"
+                               R"({ "code" : "AlarmLocal", "index" : -2, "name" : null }, "session" : 0 })"
+                               "\n");
+    EXPECT_EQ(Answer(confirm, R"({"result":false})"), -1);
+    EXPECT_EQ(Answer(confirm, R"({"result":true})"), 0);
 
     confirm.in.pszPassword = "secret";
-    EXPECT_EQ(Sent(confirm), "");  // no user
+    EXPECT_EQ(TextOf(confirm), "");  // no user
     LoginChallenge challenge{"", "", "Basic"};
     confirm.SetLogin("admin", challenge);
-    EXPECT_EQ(Sent(confirm),
+    EXPECT_EQ(TextOf(confirm),
               R"({ "id" : 0, "method" : "eventManager.confirmEventByPassword", "params" : { "code" : "AlarmLocal", )"
               R"("index" : -2, "name" : null, "password" : "YWRtaW46c2VjcmV0" }, "session" : 0 })"
               "\n");
     strcpy(challenge.szEncryption, "Default ");
     confirm.SetLogin("admin", challenge);
-    EXPECT_EQ(Sent(confirm), "");
+    EXPECT_EQ(TextOf(confirm), "");
 }
 
 TEST(EventManager, CopiesWhatTheCallersRecordHolds)
