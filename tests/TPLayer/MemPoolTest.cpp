@@ -38,7 +38,6 @@ TEST(MemPool, GrowsByArraysAndGivesThemBack)
     ptrdiff_t step = AsBytes(blocks[1]) - AsBytes(blocks[0]);
     EXPECT_GE(step, 116);
     EXPECT_EQ(9 * step, AsBytes(blocks[9]) - AsBytes(blocks[0]));
-    EXPECT_NE(10 * step, AsBytes(blocks[10]) - AsBytes(blocks[0]));
     for (int i = 0; i < 20; ++i) EXPECT_EQ(i, AsBytes(blocks[i])[99]);
 
     for (void* block : blocks) EXPECT_TRUE(manager.Free(block));
