@@ -8,6 +8,7 @@
 
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "Json/Fields.h"
 #include "Json/Value.h"
@@ -75,6 +76,8 @@ void Fields(Io& io, Member<key, T>& member)
 {
     io.IfPresent(key.text, member.value);
 }
+
+using TextList = std::vector<std::string>;
 
 template <Literal method, class In = None, class Out = None, int refusal = -1>
 class Request : public IPDU

@@ -3,7 +3,6 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
 #include "QXProtocolStack/Request.h"
 #include "api/QorlixLive.h"
@@ -11,8 +10,6 @@
 #include "api/QorlixState.h"
 
 namespace QX_QORLIX {
-
-using TextList = std::vector<std::string>;
 
 // Opens a service by the name of its ".factory.instance" method. Only the two video services want a channel.
 class CReqInstance : public InstanceRequest

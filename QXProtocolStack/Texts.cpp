@@ -144,16 +144,21 @@ std::string ConvertAudioCompressionToString(int compression)
     return text.empty() ? kAudioCompressions[0] : text;
 }
 
-int ParseConfigSetOptions(const Value& options)
+int ParseNameFlags(const Value& names, std::span<const NamedNumber> flags)
 {
-    int flags = 0;
-    if (!options.isArray()) return flags;
-    for (const Value& option : options) {
-        for (const auto& [name, flag] : kConfigSetOptions) {
-            if (option.asString() == name) flags |= flag;
+    int found = 0;
+    if (!names.isArray()) return found;
+    for (const Value& name : names) {
+        for (const auto& [text, flag] : flags) {
+            if (name.asString() == text) found |= flag;
         }
     }
-    return flags;
+    return found;
+}
+
+int ParseConfigSetOptions(const Value& options)
+{
+    return ParseNameFlags(options, kConfigSetOptions);
 }
 
 bool TimeSectionToJson(const TimeSection* section, Value& out)

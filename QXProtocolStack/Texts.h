@@ -1,6 +1,7 @@
 // What devices send as fixed texts and records hold as numbers: times, device classes, streams, codecs, modes.
 #pragma once
 
+#include <span>
 #include <string>
 
 #include "Json/Fields.h"
@@ -48,6 +49,9 @@ inline constexpr const char* kAudioCompressions[] = {"PCM",   "ADPCM", "G.711A",
                                                      "G.729", "MPEG2", "AMR",    "AAC"};
 void ConvertStringToAudioCompression(const std::string& text, int* out);
 std::string ConvertAudioCompressionToString(int compression);  // "PCM" for every unknown one
+
+// For lists of names that a record holds as bits; other names and other values add nothing.
+int ParseNameFlags(const Value& names, std::span<const Qorlix::Json::NamedNumber> flags);
 
 // What a device says after it has stored a configuration.
 enum ConfigSetOption
