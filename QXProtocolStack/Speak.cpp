@@ -27,14 +27,14 @@ void InitRecord(QX_SpeakFileList& files)
 
 namespace QX_QORLIX {
 
-static void Fields(Io& io, AudioFormatProperty& property)
+void Fields(Io& io, AudioFormatProperty& property)
 {
     io("BitRate", property.nBitRate);
     io("SampleBit", property.nSampleBit);
     io("SampleRate", property.nSampleRate);
 }
 
-static void Fields(Io& io, AudioFormatCaps& format)
+void Fields(Io& io, AudioFormatCaps& format)
 {
     io("Format", Names{format.emFormat, kAudioCompressions});
     io("Property", List{format.nPropertyNum, format.stuProperties});
