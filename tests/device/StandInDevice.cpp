@@ -17,6 +17,7 @@
 #include "Json/Writer.h"
 #include "Utils/Base64.h"
 #include "Utils/Digest.h"
+#include "tests/device/Envelope.h"
 #include "tests/device/Loop.h"
 
 using namespace Qorlix;
@@ -189,6 +190,11 @@ struct StandInDevice::State
         return std::make_shared<Prepared>(Prepared{reply, Compose(reply)});
     }
 
+    bool Encrypts() const
+    {
+        std::lock_guard lock(mutex);
+        return !ciphers.empty();
+    }
     void Complain(const string& text);
     void Keep(std::shared_ptr<const DeviceCall> call);
     Answer Decide(Connection& connection, const DeviceCall& call);
@@ -212,6 +218,7 @@ struct StandInDevice::State
     int count = 0;
     std::vector<string> complaints;
     std::vector<Subscription> subscriptions;
+    std::vector<string> ciphers;
     string user = "admin", password = "secret", authority = "Default";
     int stages = 2, redirect = -1, connected = 0;
     std::atomic<size_t> packetSize{0x8000};
@@ -249,6 +256,7 @@ public:
     uint32_t session = 0;
     bool loggedIn = false;
     string random;
+    StandIn::Envelope envelope;
 
 private:
     struct Message
@@ -402,8 +410,19 @@ void StandInDevice::State::Handle(Connection& connection, uint32_t id, std::stri
     call->connection = connection.Id();
     if (!Json::Reader().parse(json.data(), json.data() + json.size(), call->root) || !call->root.isObject())
         return Complain("not JSON: " + call->text);
+    call->method = call->root["method"].asString();
+    string plain;
+    if (Encrypts() && (call->method == "system.multiSec" || call->method == "system.binarySec")) {
+        Value inner;
+        if (!connection.envelope.Open(call->root["params"], &plain) || !Json::Reader().parse(plain, inner) ||
+            inner.type() != Json::arrayValue)
+            return Complain("an envelope that does not open: " + call->text);
+        call->root = inner[0];
+        call->method = call->root["method"].asString();
+        call->text = plain;
+        call->sealed = true;
+    }
     const Value& root = call->root;
-    call->method = root["method"].asString();
     call->id = root["id"].asUInt();
     call->object = root["object"].asUInt();
     call->session = root["session"].asUInt();
@@ -420,6 +439,14 @@ void StandInDevice::State::Handle(Connection& connection, uint32_t id, std::stri
     if (text.empty())
         text = answer->start + "\"id\" : " + std::to_string(call->id) +
                ", \"session\" : " + std::to_string(connection.session) + " }\n";
+    if (call->sealed && reply.text.empty()) {
+        Value envelope;
+        envelope["id"] = call->id;
+        envelope["params"]["content"] = connection.envelope.Seal("[" + text + "]");
+        envelope["result"] = true;
+        envelope["session"] = connection.session;
+        text = envelope.toCompactString();
+    }
     Deliver(connection, call->method, id, text, reply.binary);
 }
 
@@ -480,6 +507,10 @@ DeviceReply StandInDevice::State::DoAlone(Connection& connection, const DeviceCa
         sessions.erase(call.session);
         connection.loggedIn = false;
         return {};
+    }
+    if (method == "Security.getEncryptInfo") {
+        std::lock_guard lock(mutex);
+        if (!ciphers.empty()) return StandIn::DescribeEncryption(ciphers);
     }
     if (EndsWith(method, ".listMethod")) return ListMethods(Service(method));
     if (EndsWith(method, ".factory.instance")) return DeviceReply::Result(++lastObject);
@@ -543,6 +574,7 @@ DeviceReply StandInDevice::State::ListMethods(const string& service)
     } else {
         for (const char* method : {".attach", ".destroy", ".detach", ".factory.instance", ".listMethod"})
             names.insert(service + method);
+        if (!ciphers.empty() && service == "system") names.insert({"system.multiSec", "system.binarySec"});
         for (const auto& [method, script] : scripts) {
             if (Service(method) != service) continue;
             if (script.always && script.always->reply.error == kNotSupported)
@@ -708,6 +740,12 @@ void StandInDevice::SetRedirect(int port)
 {
     std::lock_guard lock(m_state->mutex);
     m_state->redirect = port;
+}
+
+void StandInDevice::SetEncryption(const std::vector<string>& ciphers)
+{
+    std::lock_guard lock(m_state->mutex);
+    m_state->ciphers = ciphers;
 }
 
 void StandInDevice::SetOpen(bool open)

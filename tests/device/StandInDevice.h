@@ -114,6 +114,9 @@ public:
     void SetRedirect(int port);                  // what the old redirect query is told: -1 this port, 0 refused
     void SetOpen(bool open);                     // true: no login is needed
 
+    // Offers the encrypted envelope with these ciphers ("AES", "RPAC", "ROAE"); none, as at first: does not.
+    void SetEncryption(const std::vector<std::string>& ciphers);
+
     // What was received. The oldest calls go once there are many.
     std::vector<DeviceCall> Calls(const std::string& method = {}) const;  // "": of all methods
     DeviceCall LastCall(const std::string& method) const;                 // throws std::out_of_range

@@ -10,6 +10,7 @@
 #include <chrono>
 #include <cstring>
 
+#include "Utils/Crypto.h"
 #include "Utils/Digest.h"
 
 using Qorlix::Json::Value;
@@ -256,6 +257,49 @@ TEST(StandInDevice, SpoilsAnswers)
     EXPECT_TRUE(back.Login());
     device.ResetLinks();
     EXPECT_EQ(device.Connections(), 0);
+}
+
+TEST(StandInDevice, OpensSealedRequests)
+{
+    using namespace Qorlix::Utils;
+    StandInDevice device;
+    device.Answer("RecordUpdater.get", R"({"card":"1234"})");
+    Client client(device.Port());
+    ASSERT_TRUE(client.Login());
+    EXPECT_FALSE(client.Ask("Security.getEncryptInfo")["result"].asBool());
+
+    struct
+    {
+        const char* cipher;
+        int flags;
+        size_t keySize;
+    } const cases[] = {{"AES", 1, 16}, {"RPAC", 2, 24}, {"ROAE", 4, 32}};
+    for (const auto& [name, flags, keySize] : cases) {
+        device.SetEncryption({name});
+        EXPECT_NE(client.Ask("system.listMethod").toCompactString().find("system.multiSec"), string::npos);
+        const Value info = client.Ask("Security.getEncryptInfo")["params"];
+        const string key = info["pub"].asString();
+        const size_t comma = key.find(',');
+
+        CCryptoUtilAES cipher(flags);
+        cipher.SetKey(string(keySize, 'k'));
+        EncryptResult sealed;
+        const string request =
+            R"([{"method":"RecordUpdater.get","id":90,"session":)" + std::to_string(client.session) + "}]";
+        ASSERT_TRUE(cipher.Encrypt(request, key.substr(2, comma - 2), key.substr(comma + 3), &sealed));
+        Value envelope;
+        envelope["method"] = "system.multiSec";
+        envelope["id"] = 90;
+        envelope["params"]["salt"] = sealed.strSalt;
+        envelope["params"]["cipher"] = sealed.strCipher;
+        envelope["params"]["content"] = sealed.strContent;
+        client.Send(90, envelope.toCompactString());
+        string answer;
+        ASSERT_TRUE(cipher.Decrypt(client.Receive().json["params"]["content"].asString(), &answer)) << name;
+        EXPECT_EQ(DeviceJson(answer)[0]["params"]["card"].asString(), "1234");
+        EXPECT_TRUE(device.LastCall("RecordUpdater.get").sealed);
+    }
+    EXPECT_TRUE(device.Complaints().empty());
 }
 
 TEST(StandInDevice, TellsOldClientsWhereToGo)
