@@ -19,6 +19,7 @@
 #include "Utils/Digest.h"
 #include "tests/device/Envelope.h"
 #include "tests/device/Loop.h"
+#include "tests/device/StandInMedia.h"
 
 using namespace Qorlix;
 using Json::Value;
@@ -229,6 +230,7 @@ struct StandInDevice::State
     std::unordered_map<uint32_t, uint64_t> sessions;
     uint32_t lastSession = 0x10000000, lastObject = 5000, lastSid = 9000;
 
+    std::unique_ptr<StandInRtsp> rtsp;
     int port = 0;
     StandIn::Loop loop;  // ends before everything that it uses
 };
@@ -857,6 +859,16 @@ std::vector<uint32_t> StandInDevice::Subscriptions(const string& service) const
     for (const State::Subscription& held : m_state->subscriptions)
         if (held.service == service) sids.push_back(held.sid);
     return sids;
+}
+
+StandInRtsp& StandInDevice::Rtsp()
+{
+    std::lock_guard lock(m_state->mutex);
+    if (!m_state->rtsp) {
+        m_state->rtsp = std::make_unique<StandInRtsp>();
+        m_state->rtsp->SetAccount(m_state->user, m_state->password);
+    }
+    return *m_state->rtsp;
 }
 
 void StandInDevice::Next(const DeviceFault& fault, const string& method, int count)

@@ -30,6 +30,8 @@ public:
     DeviceJson(const Qorlix::Json::Value& value) : Value(value) {}
 };
 
+class StandInRtsp;
+
 struct DeviceCall
 {
     std::string method;
@@ -133,6 +135,9 @@ public:
     // To all who asked the event manager for this code.
     void Event(const std::string& code, const std::string& action, int index = 0, const DeviceJson& data = {});
     std::vector<uint32_t> Subscriptions(const std::string& service = "eventManager") const;  // their SIDs, oldest first
+
+    // Live video; started by the first call.
+    StandInRtsp& Rtsp();  // tests/device/StandInMedia.h
 
     // Faults
     void Next(const DeviceFault& fault, const std::string& method, int count = 1);  // for the next answers of a method

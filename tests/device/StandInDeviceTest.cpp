@@ -12,6 +12,7 @@
 
 #include "Utils/Crypto.h"
 #include "Utils/Digest.h"
+#include "tests/device/StandInMedia.h"
 
 using Qorlix::Json::Value;
 using std::string;
@@ -314,6 +315,69 @@ TEST(StandInDevice, TellsOldClientsWhereToGo)
     ASSERT_EQ(answer.size(), 32u);
     EXPECT_EQ(answer.substr(8, 2), "\x01\x0A");
     EXPECT_EQ(uint8_t(answer[21]) + 256 * uint8_t(answer[22]), device.Port());
+}
+
+TEST(StandInRtsp, PlaysForWhoKnowsThePassword)
+{
+    StandInDevice device;
+    StandInRtsp& rtsp = device.Rtsp();
+    Client client(rtsp.Port());
+    int sequence = 0;
+    const auto ask = [&](const string& method, const string& headers) {
+        client.Write(method + " " + rtsp.Url() + " RTSP/1.0\r\nCSeq: " + std::to_string(++sequence) + "\r\n" + headers +
+                     "\r\n");
+        string answer;
+        while (answer.find("\r\n\r\n") == string::npos) {
+            const string next = client.Read(1);
+            if (next.empty()) break;
+            answer += next;
+        }
+        EXPECT_NE(answer.find("CSeq: " + std::to_string(sequence) + "\r\n"), string::npos);
+        if (const size_t length = answer.find("Content-Length: "); length != string::npos)
+            answer += client.Read(std::stoi(answer.substr(length + 16)));
+        return answer;
+    };
+    const string right = "Authorization: Basic YWRtaW46c2VjcmV0\r\n";
+    EXPECT_NE(ask("OPTIONS", "").find("200 OK"), string::npos);
+    EXPECT_NE(ask("DESCRIBE", "").find("401 "), string::npos);
+    EXPECT_NE(ask("DESCRIBE", right).find("a=control:trackID=1\r\n"), string::npos);
+    const string setup = ask("SETUP", right + "Transport: KT/AVP/TCP;unicast;interleaved=0-1\r\n");
+    EXPECT_NE(setup.find("Transport: KT/AVP/TCP;unicast;interleaved=0-1"), string::npos);
+    EXPECT_NE(ask("PLAY", right).find("454 "), string::npos);
+    const size_t session = setup.find("Session: ");
+    const string both = right + setup.substr(session, setup.find(';', session) - session) + "\r\n";
+    EXPECT_NE(ask("PLAY", both).find("200 OK"), string::npos);
+
+    ASSERT_TRUE(rtsp.WaitForPlayers(1));
+    rtsp.Push("frame", 2);
+    EXPECT_EQ(client.Read(11), string("$\x02\0\0\0\x05"
+                                      "frame",
+                                      11));
+    const string block(100000, 'v');
+    rtsp.Stream(block);
+    for (int i = 0; i < 500; ++i) {
+        ASSERT_EQ(client.Read(6), string("$\0\0\x01\x86\xA0", 6));
+        ASSERT_EQ(client.Read(block.size()), block);
+    }
+    EXPECT_GE(rtsp.Streamed(), 500u);
+    EXPECT_EQ(rtsp.Requests("DESCRIBE").size(), 2u);
+    rtsp.ResetLinks();
+    EXPECT_TRUE(rtsp.WaitForPlayers(0));
+}
+
+TEST(StandInRtp, SendsAndReceives)
+{
+    StandInRtp device, peer;
+    device.Send(peer.Port(), 97, "first", 5000, false);
+    device.Send(peer.Port(), 97, "last", 5160);
+    ASSERT_TRUE(peer.WaitForPackets(2));
+    const auto packets = peer.Received();
+    EXPECT_EQ(packets[0].payload + packets[1].payload, "firstlast");
+    EXPECT_EQ(packets[1].sequence - packets[0].sequence, 1);
+    EXPECT_EQ(packets[1].timestamp, 5160u);
+    EXPECT_EQ(packets[1].payloadType, 97);
+    EXPECT_TRUE(packets[1].marker && !packets[0].marker);
+    EXPECT_EQ(packets[0].ssrc, packets[1].ssrc);
 }
 
 TEST(StandInDevice, ServesManyConnections)
