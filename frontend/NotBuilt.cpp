@@ -28,9 +28,7 @@ int CConfigFunMdl::QueryNewSystemInfo(CDevice*, QX_SystemInfoQuery*) { return QX
 
 int CConfigFunMdl::GetDevCaps(CDevice*, QX_DevCapsParam*) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CConfigFunMdl::GetDeviceTime(CDevice*, const QX_SizeOnlyRecord*, QX_DeviceTimeParam*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CConfigFunMdl::SetDeviceTime(CDevice*, const QX_DeviceTimeParam*, QX_SizeOnlyRecord*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
 int CConfigFunMdl::GetAuthClassifyList(CDevice*, QX_AuthClassifyList*, int) { return QX_ERROR_NOT_SUPPORTED; }
 

@@ -5,6 +5,11 @@
 
 namespace QX_QORLIX {
 
+bool IsOffered(CDevice* device, const IPDU& request, int waitTime)
+{
+    return CManager::Instance().GetDeviceFunMdl()->IsMethodSupported(device, request.GetMethod(), waitTime);
+}
+
 void Stamp(CDevice* device, IPDU& request, unsigned object)
 {
     const RequestInfo info{device->GetSessionId(), uint32_t(CManager::Instance().GetNextRequestId()), object};

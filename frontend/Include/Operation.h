@@ -21,6 +21,16 @@ namespace QX_QORLIX {
 
 class CDevice;
 
+// Whether the caller gave a record that holds anything.
+template <class Record>
+bool IsGiven(const Record* record)
+{
+    return record && int32_t(record->dwSize) > 0;
+}
+
+// Whether the device has the request's method.
+bool IsOffered(CDevice* device, const IPDU& request, int waitTime);
+
 // Gives the request the session, a new id and the instance it works on.
 void Stamp(CDevice* device, IPDU& request, unsigned object = 0);
 
