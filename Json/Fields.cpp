@@ -185,7 +185,7 @@ void Convert(Io& at, const Names& names)
             if (names.options & NoCase ? strcasecmp(name(i), text.c_str()) == 0 : text == name(i))
                 return names.field.Set(number(i));
         }
-        names.field.Set(names.otherwise);
+        if (!(names.options & ElseKeep)) names.field.Set(names.otherwise);
     } else {
         const int64_t value = names.field.Get();
         size_t i = first;
@@ -208,6 +208,15 @@ void Convert(Io& at, const Default& number)
         number.field.Set(number.missing);
     else
         ConvertInt(at, number.field);
+}
+
+void Convert(Io& at, const PlusOne& number)
+{
+    if (Probed(at, number.field, 1, 100)) return;
+    if (at.reads)
+        number.field.Set(int64_t(at.In().asInt()) + 1);
+    else
+        at.Out() = Value(Value::Int64(number.field.Get() - 1));
 }
 
 void Convert(Io& at, const Flag& flag)

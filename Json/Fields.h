@@ -93,11 +93,22 @@ public:
         return If(&Value::isIntegral, true, key, field);
     }
 
-    // Always read, but written only when the field is neither 0 nor empty.
+    template <class T>
+    Io& IfBool(const char* key, T&& field)
+    {
+        return If(&Value::isBool, true, key, field);
+    }
+
+    // Always read, but written only when the field, or that of the wrapper, is neither 0 nor empty.
     template <class T>
     Io& IfSet(const char* key, T&& field)
     {
-        if (!reads && IsZero(&field, sizeof(field), std::is_array_v<std::remove_reference_t<T>>)) return *this;
+        if (reads) return (*this)(key, field);
+        if constexpr (requires { field.field.Get(); }) {
+            if (field.field.Get() == 0) return *this;
+        } else if (IsZero(&field, sizeof(field), std::is_array_v<std::remove_reference_t<T>>)) {
+            return *this;
+        }
         return (*this)(key, field);
     }
 
@@ -187,6 +198,7 @@ enum NamesOption : unsigned
     NoCase = 1,       // letter case does not count
     ZeroIsEmpty = 2,  // position 0 is written as ""
     ElseSize = 4,     // what is not in the table reads as the table's size
+    ElseKeep = 8,     // what is not in the table leaves the field as it was
 };
 
 // A position in a table of names, or the number beside the name.
@@ -227,6 +239,12 @@ struct Default
     int64_t missing;
 };
 void Convert(Io& at, const Default& number);
+
+struct PlusOne  // one above the device's number, for records in which 0 means not known
+{
+    AnyInt field;
+};
+void Convert(Io& at, const PlusOne& number);
 
 struct Flag  // sent as true when not 0
 {
@@ -321,16 +339,17 @@ void Convert(Io& at, const List<T>& list)
 }
 
 // A list whose elements need a wrapper: io("modes", ListOf<Names>(r.nModes, r.emModes, kModes));
+// with options: ListOf<Names, NullWhenEmpty>(...).
 template <class Wrapper, class T, class... More>
 struct WrappedList
 {
     List<T> list;
     std::tuple<const More&...> more;
 };
-template <class Wrapper, class Count, class T, size_t N, class... More>
+template <class Wrapper, unsigned options = 0, class Count, class T, size_t N, class... More>
 WrappedList<Wrapper, T, More...> ListOf(Count& count, T (&array)[N], const More&... more)
 {
-    return {List<T>(count, array), std::tuple<const More&...>(more...)};
+    return {List<T>(count, array, options), std::tuple<const More&...>(more...)};
 }
 template <class Wrapper, class T, class... More>
 void Convert(Io& at, const WrappedList<Wrapper, T, More...>& wrapped)

@@ -1,0 +1,66 @@
+#include "ktprotocolstack/base/Gps.h"
+
+#include "Utils/NameTables.h"
+
+namespace kt {
+namespace {
+
+constexpr const char* kSources[] = {"GPS", "InertialNavigation"};
+
+}  // namespace
+
+int32_t GetJsonDmsCoordinate(const Value& value)
+{
+    if (!value.isArray() || value.size() < 3) return 0;
+    const float degrees = value[0].asUInt() + value[1].asFloat() / 60 + value[2].asFloat() / 3600;
+    return Value(double(degrees * 1000000)).asInt();  // 0 when it does not fit
+}
+
+double GetJsonDmsCoordinateDouble(const Value& value)
+{
+    if (!value.isArray() || value.size() < 3) return 0;
+    return (value[0].asUInt() + value[1].asUInt() / 60.0 + value[2].asDouble() / 3600.0) * 1000000.0;
+}
+
+void SetJsonDmsCoordinate(Value& value, double degrees)
+{
+    const auto whole = [](double number) { return Value(number).asInt(); };
+    const double minutes = (degrees - whole(degrees)) * 60;
+    value[0] = whole(degrees);
+    value[1] = whole(minutes);
+    value[2] = whole((minutes - whole(minutes)) * 60 * 100) / 100.0;
+}
+
+void Convert(Io& at, const Dms& coordinate)
+{
+    if (at.Probing()) {
+        if (coordinate.real) return Convert(at, *coordinate.real);
+        return Convert(at, *coordinate.integer);
+    }
+    if (!at.reads)
+        return SetJsonDmsCoordinate(at.Out(), (coordinate.real ? *coordinate.real : *coordinate.integer) / 1e6);
+    if (coordinate.real)
+        *coordinate.real = GetJsonDmsCoordinateDouble(at.In());
+    else
+        *coordinate.integer = GetJsonDmsCoordinate(at.In());
+}
+
+void Fields(Io& io, GpsInfo& gps)
+{
+    io.IfPresent("Time", TimeNumbers{gps.stuTime});
+    io.IfPresent("Longitude", Dms{gps.dbLongitude}).IfPresent("Latitude", Dms{gps.dbLatitude});
+    io.IfPresent("Altitude", gps.dbAltitude).IfPresent("Bearing", gps.dbBearing).IfPresent("Speed", gps.dbSpeed);
+    io.IfPresent("SatelliteCount", gps.wSatelliteCount);
+    io("AntennasStatus", Range{gps.emAntennasStatus, 0, 1, 2});
+    io("PositioningResult", Range{gps.emPositioningResult, 0, 1, 2});
+    io.IfPresent("WorkStatus", gps.nWorkStatus);
+    io.IfPresent("AlarmPoints", Each(gps.nAlarmPointNum, gps.nAlarmPoints, [](Io& at, int32_t& code) {
+                     Convert(at, code);
+                     if (at.reads && !at.Probing()) code = ConvertAlarmPointTypeToEventCode(uint32_t(code));
+                 }));
+    io("SNR", gps.bySNR)("Source", Names{gps.emSource, kSources});
+    io.IfPresent("SignalStrength", gps.nSignalStrength);
+    io.IfPresent("HDOP", gps.fHDOP).IfPresent("PDOP", gps.fPDOP).IfPresent("Mileage", gps.nMileage);
+}
+
+}  // namespace kt

@@ -1,0 +1,55 @@
+// Positions. Devices send a coordinate as [degrees, minutes, seconds]; records hold a million times the degrees.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt {
+
+// io("Longitude", Dms{r.dbLongitude}); members are doubles or 32-bit integers.
+struct Dms
+{
+    Dms(double& millionths) : real(&millionths) {}
+    Dms(int32_t& millionths) : integer(&millionths) {}
+
+    double* real = nullptr;
+    int32_t* integer = nullptr;
+};
+void Convert(Io& at, const Dms& coordinate);
+
+int32_t GetJsonDmsCoordinate(const Value& value);  // 0 for less than three numbers
+double GetJsonDmsCoordinateDouble(const Value& value);
+void SetJsonDmsCoordinate(Value& value, double degrees);  // seconds are cut to two decimals
+
+struct GpsInfo
+{
+    DateTime stuTime;
+    uint8_t byReserved[56];
+    double dbLongitude;
+    double dbLatitude;
+    double dbAltitude;
+    double dbBearing;
+    double dbSpeed;
+    uint16_t wSatelliteCount;
+    int32_t emAntennasStatus;     // 2: unknown
+    int32_t emPositioningResult;  // 2: unknown
+    int32_t nWorkStatus;
+    int32_t nAlarmPointNum;
+    int32_t nAlarmPoints[128];  // event codes, -1: unknown
+    uint8_t byReserved2;
+    uint8_t bySNR;
+    int32_t emSource;  // 1: inertial navigation
+    uint32_t nSignalStrength;
+    float fHDOP;
+    float fPDOP;
+    int32_t nMileage;
+    uint8_t byReserved3[100];
+};
+static_assert(sizeof(GpsInfo) == 776);
+void Fields(Io& io, GpsInfo& gps);
+
+inline void ParseGpsInfo(const Value& value, GpsInfo* out)
+{
+    Read(value, *out);
+}
+
+}  // namespace kt

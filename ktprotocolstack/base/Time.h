@@ -1,0 +1,213 @@
+// Dates and times in field lists. The record's type chooses the text:
+//
+//     io("Time", r.stuTime)                   DateTime and QX_NetTime: 2023-06-01 12:30:00
+//                                             DateTimeMs: 2023-06-01 12:30:00.500; TimeOfDay: 12:30:00
+//                                             QX_TimeSection: 1 08:00:00-18:00:00; QX_WeekSchedule: rows of these
+//     io("Time", TimeText{r.stuTime, Iso})    another text, for any of the time records
+//     io("UTC", Utc{r.stuUTC})                seconds since 1970
+//
+// What is no such text leaves the time as it was; one that breaks off fills the numbers before the fault.
+#pragma once
+
+#include <compare>
+#include <cstddef>
+#include <cstdint>
+
+#include "Json/Fields.h"
+#include "Utils/Time.h"
+#include "api/QorlixControl.h"
+#include "api/QorlixTypes.h"
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt {
+
+struct DateTime
+{
+    int32_t nYear, nMonth, nDay, nHour, nMinute, nSecond;
+
+    auto operator<=>(const DateTime&) const = default;
+};
+
+struct DateTimeMs
+{
+    int32_t nYear, nMonth, nDay, nHour, nMinute, nSecond, nMillisecond;
+
+    auto operator<=>(const DateTimeMs&) const = default;
+};
+
+struct TimeOfDay
+{
+    int32_t nHour, nMinute, nSecond;
+
+    auto operator<=>(const TimeOfDay&) const = default;
+};
+
+// All time records hold the same numbers from the year on: these, QX_NetTime, QX_TimeInfo and QX_DateTimeEx.
+class AnyTime
+{
+public:
+    template <class T>
+    requires requires(const T& time) { time.nYear, time.nSecond; }
+    AnyTime(const T& time)
+        : m_first(const_cast<char*>(reinterpret_cast<const char*>(&time)) + offsetof(T, nYear)),
+          m_numbers((sizeof(T) - offsetof(T, nYear)) / sizeof(int32_t))
+    {
+    }
+
+    void Get(int32_t* numbers, size_t count) const;
+    void Set(const int32_t* numbers, size_t count) const;
+    void* Address() const { return m_first; }
+
+private:
+    char* m_first;
+    size_t m_numbers;
+};
+
+enum TimeForm : uint8_t
+{
+    Standard,      // 2023-06-01 12:30:00
+    Compact,       // 20230601 123000
+    Slashed,       // 2023/06/01 12:30:00
+    Iso,           // 2023-06-01T12:30:00Z
+    Dashed,        // 2023-06-01-12-30-00
+    Milliseconds,  // 2023-06-01 12:30:00.500; .5 are 5 milliseconds
+    Date,          // 2023-06-01
+};
+
+struct TimeText
+{
+    AnyTime time;
+    TimeForm form;
+};
+bool Convert(Io& at, const TimeText& text);  // false: nothing, or not all of it, could be read
+
+// Seconds since 1970. The record holds UTC, in both directions.
+struct Utc
+{
+    AnyTime time;
+};
+void Convert(Io& at, const Utc& utc);
+
+// Seconds since 1970, while the record holds the time of this machine's zone.
+struct LocalTime
+{
+    AnyTime time;
+};
+void Convert(Io& at, const LocalTime& local);
+
+// [2023, 6, 1, 12, 30, 0]
+struct TimeNumbers
+{
+    AnyTime time;
+};
+void Convert(Io& at, const TimeNumbers& time);
+
+// 08:00:00-17:30:00
+struct TimeRange
+{
+    TimeOfDay &begin, &end;
+};
+bool Convert(Io& at, const TimeRange& range);
+
+// The word in which recorded frames carry their time; only written: 23-06-01 12:30:00
+struct PackedTime
+{
+    const uint32_t& word;
+};
+void Convert(Io& at, const PackedTime& time);
+
+inline bool Convert(Io& at, DateTime& time)
+{
+    return Convert(at, TimeText{time, Standard});
+}
+inline bool Convert(Io& at, DateTimeMs& time)
+{
+    return Convert(at, TimeText{time, Milliseconds});
+}
+bool Convert(Io& at, TimeOfDay& time);
+
+// ---- seconds since 1970 ----
+
+template <class Time>
+Time* ConvertUtcToDateTime(Time* out, int64_t seconds)  // zeroes beyond the year 9999
+{
+    *out = Time{};
+    ConvertUtcSecondsToTime(seconds, 0, out);
+    return out;
+}
+inline QX_DateTimeEx* ConvertUtcToDateTimeEx(QX_DateTimeEx* out, int64_t seconds)
+{
+    return ConvertUtcToDateTime(out, seconds);
+}
+uint32_t ConvertDateTimeToUtc(const AnyTime& local);       // 0 before 1970
+uint32_t ConvertUtcDateTimeToSeconds(const AnyTime& utc);  // the same
+
+// ---- single values ----
+
+inline bool GetJsonTime(const Value& value, const AnyTime& time, TimeForm form = Standard)
+{
+    Io io = Io::Reader(value);
+    return Convert(io, TimeText{time, form});
+}
+inline bool GetJsonTimeCompact(const Value& value, const AnyTime& time)
+{
+    return GetJsonTime(value, time, Compact);
+}
+inline bool GetJsonTimeSlashed(const Value& value, const AnyTime& time)
+{
+    return GetJsonTime(value, time, Slashed);
+}
+inline bool GetJsonTimeIso(const Value& value, const AnyTime& time)
+{
+    return GetJsonTime(value, time, Iso);
+}
+inline bool GetJsonTimeMs(const Value& value, const AnyTime& time)
+{
+    return GetJsonTime(value, time, Milliseconds);
+}
+inline bool GetJsonDate(const Value& value, const AnyTime& date)
+{
+    return GetJsonTime(value, date, Date);
+}
+
+inline void SetJsonTime(Value& value, const AnyTime& time, TimeForm form = Standard)
+{
+    Io io = Io::Writer(value);
+    Convert(io, TimeText{time, form});
+}
+inline void SetJsonTimeCompact(Value& value, const AnyTime& time)
+{
+    SetJsonTime(value, time, Compact);
+}
+inline void SetJsonTimeIso(Value& value, const AnyTime& time)
+{
+    SetJsonTime(value, time, Iso);
+}
+inline void SetJsonTimeMs(Value& value, const AnyTime& time)
+{
+    SetJsonTime(value, time, Milliseconds);
+}
+inline void SetJsonDate(Value& value, const AnyTime& date)
+{
+    SetJsonTime(value, date, Date);
+}
+
+// ---- schedules ----
+
+bool ScanTimeSection(const char* text, QX_TimeSection* out);
+bool GetJsonTimeSection(const Value& value, QX_TimeSection* section);
+void SetJsonTimeSection(Value& value, const QX_TimeSection& section);
+
+// Rows of time sections, one behind the other. Lists say io("TimeSection", r.stuSections) instead. False: no rows, or
+// a text that is no section ends the reading.
+bool GetJsonTimeSchedule(const Value& value, QX_TimeSection* table, int maxRows, int sectionsPerRow, int* rowsRead);
+bool SetJsonTimeSchedule(Value& value, const QX_TimeSection* table, int rows, int sectionsPerRow);
+
+bool GetJsonWeekSchedule(const Value& value, QX_WeekSchedule* schedule);  // false with less than seven days
+void SetJsonWeekSchedule(Value& value, const QX_WeekSchedule& schedule);
+
+}  // namespace kt
+
+bool Convert(Qorlix::Json::Io& at, QX_NetTime& time);
+bool Convert(Qorlix::Json::Io& at, QX_TimeSection& section);
+void Convert(Qorlix::Json::Io& at, QX_WeekSchedule& schedule);

@@ -1,0 +1,53 @@
+// What a traffic device counted on one lane during a period.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt {
+
+struct TrafficFlowInfo
+{
+    char szMachineAddress[256];
+    char szMachineName[256];
+    char szDrivingDirection[3][32];  // the direction, and where the road comes from and goes to
+    int32_t nLane;
+    QX_DateTimeEx stuUTC;
+    int32_t nPeriod;
+    int32_t nVehicles;
+    float fAverageSpeed;
+    float fAverageLength;
+    float fTimeOccupyRatio;
+    float fSpaceOccupyRatio;
+    float fSpaceHeadway;
+    float fTimeHeadway;
+    float fDensity;
+    int32_t nOverSpeedVehicles;
+    int32_t nUnderSpeedVehicles;
+    int32_t nLargeVehicles;
+    int32_t nMediumVehicles;
+    int32_t nSmallVehicles;
+    int32_t nMotoVehicles;
+    int32_t nLongVehicles;
+    char szChannel[64];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(TrafficFlowInfo) == 1800);
+void Fields(Io& io, TrafficFlowInfo& flow);
+
+struct TrafficFlowInfoEx
+{
+    TrafficFlowInfo stuFlow;
+    double dbBackOfQueue;
+    int32_t emRank;
+    int32_t nState;
+};
+void Fields(Io& io, TrafficFlowInfoEx& flow);
+
+inline int ParseTrafficFlowStat(const Value& value, TrafficFlowInfo* out)
+{
+    if (!out) return -1;
+    Read(value, *out);
+    return 0;
+}
+
+}  // namespace kt
