@@ -79,37 +79,45 @@ void Link::Read()
         m_in.append(bytes);
         bytes = m_in;
     }
+    m_reading = true;
     const size_t done = Received(bytes);
+    m_reading = false;
     if (m_in.empty())
         m_in.assign(bytes.substr(done));
     else
         m_in.erase(0, done);
+    if (!m_closed && Unsent() > 0 && !m_waiting) Write();
 }
 
 void Link::Send(std::string_view bytes)
 {
     if (m_closed) return;
-    if (Unsent() == 0) {
+    if (Unsent() == 0 && !m_reading) {
         const ssize_t count = send(m_fd, bytes.data(), bytes.size(), MSG_NOSIGNAL);
         if (count > 0) bytes.remove_prefix(count);
         if (bytes.empty()) return;
-        m_loop->Want(*this, EPOLLIN | EPOLLOUT);
+        WaitForRoom(true);
     }
     m_out.append(bytes);
 }
 
 void Link::Write()
 {
-    if (Unsent() > 0) {
-        const ssize_t count = send(m_fd, m_out.data() + m_outStart, Unsent(), MSG_NOSIGNAL);
-        if (count < 0 && errno != EAGAIN && errno != EINTR) return Close();
-        if (count > 0) m_outStart += count;
-    }
-    if (Unsent() > 0) return;
+    const ssize_t count = send(m_fd, m_out.data() + m_outStart, Unsent(), MSG_NOSIGNAL);
+    if (count < 0 && errno != EAGAIN && errno != EINTR) return Close();
+    if (count > 0) m_outStart += count;
+    if (Unsent() > 0) return WaitForRoom(true);
     m_out.clear();
     m_outStart = 0;
-    m_loop->Want(*this, EPOLLIN);
+    WaitForRoom(false);
     Sent();
+}
+
+void Link::WaitForRoom(bool wait)
+{
+    if (wait == m_waiting) return;
+    m_waiting = wait;
+    m_loop->Want(*this, wait ? EPOLLIN | EPOLLOUT : EPOLLIN);
 }
 
 void Link::Close()
@@ -194,9 +202,9 @@ void Loop::Post(std::function<void()> task)
 void Loop::Run(const std::function<void()>& task)
 {
     if (std::this_thread::get_id() == m_thread.get_id()) return task();
-    std::packaged_task<void()> packed(task);
-    auto done = packed.get_future();
-    Post([&] { packed(); });
+    const auto packed = std::make_shared<std::packaged_task<void()>>(task);
+    auto done = packed->get_future();
+    Post([packed] { (*packed)(); });
     done.get();
 }
 

@@ -60,9 +60,12 @@ private:
     void Ready(uint32_t events) final;
     void Read();
     void Write();
+    void WaitForRoom(bool wait);
 
     std::string m_in, m_out;
     size_t m_outStart = 0;
+    bool m_reading = false;  // the answers to what came together go together
+    bool m_waiting = false;
 };
 
 class Loop
