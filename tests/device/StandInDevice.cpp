@@ -724,6 +724,7 @@ void StandInDevice::SetAccount(const string& user, const string& password)
     std::lock_guard lock(m_state->mutex);
     m_state->user = user;
     m_state->password = password;
+    if (m_state->rtsp) m_state->rtsp->SetAccount(user, password);
 }
 
 void StandInDevice::SetAuthority(const string& type)

@@ -136,7 +136,7 @@ public:
     void Event(const std::string& code, const std::string& action, int index = 0, const DeviceJson& data = {});
     std::vector<uint32_t> Subscriptions(const std::string& service = "eventManager") const;  // their SIDs, oldest first
 
-    // Live video; started by the first call.
+    // Live video, with the device's account; started by the first call.
     StandInRtsp& Rtsp();  // tests/device/StandInMedia.h
 
     // Faults
