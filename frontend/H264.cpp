@@ -178,7 +178,8 @@ int ReadSliceType(const uint8_t* slice, int length)
 {
     H264BitReader bits(slice, length);
     bits.ReadUE();
-    return int(bits.ReadUE());
+    const int type = int(bits.ReadUE());
+    return bits.Failed() ? -1 : type;
 }
 
 int ReadFieldPicFlag(const uint8_t* slice, int length, int frameNumBits)

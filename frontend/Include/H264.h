@@ -37,7 +37,7 @@ int FindAndParseSps(const uint8_t* data, int length, int* width, int* height, in
 char GetFrameTypeFromNal(const uint8_t* data, int length);  // 'I' or 'P'
 
 // From the byte behind the NAL header on.
-int ReadSliceType(const uint8_t* slice, int length);
+int ReadSliceType(const uint8_t* slice, int length);  // or -1
 int ReadFieldPicFlag(const uint8_t* slice, int length, int frameNumBits);
 
 }  // namespace QX_QORLIX
