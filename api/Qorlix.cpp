@@ -29,7 +29,7 @@ using QX_QORLIX::CQueryLogFunMdl;
 using QX_QORLIX::CRealPlayFunMdl;
 using QX_QORLIX::CTalkFunMdl;
 using QX_QORLIX::CUserMgrFunMdl;
-using QX_QORLIX::DeviceCall;
+using QX_QORLIX::SessionCall;
 
 namespace {
 
@@ -55,7 +55,7 @@ BOOL DoneUnlessNegative(int status)
 template <class Result, class Run>
 Result WithSession(QX_HANDLE session, Result unknown, Run&& run)
 {
-    const DeviceCall call = Module<CDeviceFunMdl>().CheckDevice(session);
+    const SessionCall call = Module<CDeviceFunMdl>().CheckDevice(session);
     if (call) return run(call.Get());
     CLastError::SetLastError(QX_ERROR_HANDLE);
     return unknown;

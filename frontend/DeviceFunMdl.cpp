@@ -14,12 +14,12 @@
 
 namespace QX_QORLIX {
 
-DeviceCall::DeviceCall(std::shared_ptr<CDevice> device) : m_device(std::move(device))
+SessionCall::SessionCall(std::shared_ptr<CDevice> device) : m_device(std::move(device))
 {
     if (m_device) m_device->BeginCall();
 }
 
-DeviceCall::~DeviceCall()
+SessionCall::~SessionCall()
 {
     if (m_device) m_device->EndCall();
 }
@@ -55,9 +55,9 @@ void CDeviceFunMdl::Abandon()
     StopLogins();
 }
 
-DeviceCall CDeviceFunMdl::CheckDevice(QX_HANDLE session)
+SessionCall CDeviceFunMdl::CheckDevice(QX_HANDLE session)
 {
-    DeviceCall call(m_devices.Find(session));
+    SessionCall call(m_devices.Find(session));
     // A log-out that came in between has not seen the call.
     if (call && !IsListed(session)) return {};
     return call;

@@ -20,14 +20,14 @@ namespace QX_QORLIX {
 struct LoginAnswer;
 
 // A running call on a session. Logging the session out waits for it, unless the same thread does so.
-class DeviceCall
+class SessionCall
 {
 public:
-    DeviceCall() = default;
-    explicit DeviceCall(std::shared_ptr<CDevice> device);
-    DeviceCall(DeviceCall&&) = default;
-    DeviceCall& operator=(DeviceCall&&) = delete;
-    ~DeviceCall();
+    SessionCall() = default;
+    explicit SessionCall(std::shared_ptr<CDevice> device);
+    SessionCall(SessionCall&&) = default;
+    SessionCall& operator=(SessionCall&&) = delete;
+    ~SessionCall();
 
     explicit operator bool() const { return m_device != nullptr; }
     CDevice* Get() const { return m_device.get(); }
@@ -44,7 +44,7 @@ public:
     ~CDeviceFunMdl() override;
 
     // Empty for an unknown handle.
-    DeviceCall CheckDevice(QX_HANDLE session);
+    SessionCall CheckDevice(QX_HANDLE session);
 
     // The four send a request, wait for the answer and return what the request makes of it: QX_OK, the request's own
     // value, or an error. The request is stamped before (see Include/Operation.h). waitTime below 1: the time of

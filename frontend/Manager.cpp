@@ -270,7 +270,7 @@ int CManager::LogClose()
 
 unsigned CManager::GetStatiscFlux(QX_HANDLE session, QX_HANDLE play)
 {
-    const DeviceCall device = GetDeviceFunMdl()->CheckDevice(session);
+    const SessionCall device = GetDeviceFunMdl()->CheckDevice(session);
     if (!device) {
         CLastError::SetLastError(QX_ERROR_HANDLE);
         return 0xFFFFFFFF;

@@ -46,6 +46,7 @@ public:
 
     // For every request a new one. 0 is never used.
     int GetNextRequestId();
+    void SetLastRequestId(int id) { m_lastRequestId = uint32_t(id); }
 
     // Sockets are refused while the library is not started. On the threads of the first engine the application may be
     // called; the second one serves the sessions, so that answers arrive all the same.

@@ -1,0 +1,189 @@
+#include <gtest/gtest.h>
+
+#include <atomic>
+#include <future>
+#include <thread>
+
+#include "QXProtocolStack/Login.h"
+#include "frontend/DeviceFunMdl.h"
+#include "frontend/Include/Operation.h"
+#include "frontend/Manager.h"
+#include "tests/device/StandInDevice.h"
+
+using namespace QX_QORLIX;
+using namespace std::chrono_literals;
+
+namespace {
+
+class DeviceTest : public testing::Test
+{
+protected:
+    void SetUp() override { ASSERT_EQ(manager.Startup(2), QX_OK); }
+    void TearDown() override
+    {
+        modules.SetKeepAlive(10, 60);
+        EXPECT_EQ(manager.Cleanup(), QX_OK);
+        EXPECT_EQ(device.Complaints(), std::vector<std::string>());
+    }
+    SessionCall Login()
+    {
+        const QX_LoginParam in{sizeof(in), "127.0.0.1", device.Port(), "admin", "secret", TRUE};
+        QX_LoginResult out{sizeof(out)};
+        return modules.CheckDevice(modules.Login(&in, &out));
+    }
+    // The device sends it on `sid`; what the handler gets is kept.
+    MessageHandler Keep()
+    {
+        return [this](const char* data, int jsonLength, int binaryLength) {
+            const std::lock_guard lock(m_mutex);
+            m_messages.emplace_back(data + jsonLength, binaryLength);
+            m_changed.notify_all();
+        };
+    }
+    std::vector<std::string> Messages(size_t count)
+    {
+        std::unique_lock lock(m_mutex);
+        m_changed.wait_for(lock, 10s, [&] { return m_messages.size() >= count; });
+        return m_messages;
+    }
+
+    CManager& manager = CManager::Instance();
+    CDeviceFunMdl& modules = *manager.GetDeviceFunMdl();
+    StandInDevice device;
+
+private:
+    std::mutex m_mutex;
+    std::condition_variable m_changed;
+    std::vector<std::string> m_messages;
+};
+
+}  // namespace
+
+TEST_F(DeviceTest, MessagesReachTheirHandler)
+{
+    using Strings = std::vector<std::string>;
+    const SessionCall session = Login();
+    // These come before anybody could take them.
+    device.Notify(5, R"({"n":1})", "client.notify", "1");
+    device.Notify(5, R"({"n":2})", "client.notify", "2");
+    device.Notify(6, R"({"n":3})", "client.notify", "never heard");
+    JsonReqRes ask("global.getCurrentTime");
+    RunRequest(session.Get(), ask, 0);
+    Route route = session->AddSubscription(5, Keep());
+    device.Notify(5, R"({"n":4})", "client.notify", "3");
+    EXPECT_EQ(Messages(3), (Strings{"1", "2", "3"}));
+
+    const Route callback = session->AddNotify(77, Keep());
+    device.NotifyCallback(77, "{}", "client.notify", "4");
+    Messages(4);
+    // In many packets, the JSON text cut as well.
+    device.SetPacketSize(50);
+    const std::string big(10000, 'x');
+    device.Notify(5, R"({"text":"long enough to take two packets by itself"})", "client.notify", big);
+    EXPECT_EQ(Messages(5), (Strings{"1", "2", "3", "4", big}));
+
+    route.reset();
+    device.Notify(5, "{}", "client.notify", "not any more");
+    device.NotifyCallback(77, "{}", "client.notify", "5");
+    EXPECT_EQ(Messages(6).back(), "5");
+}
+
+TEST_F(DeviceTest, RoutesComeAndGoUnderAStreamOfMessages)
+{
+    const SessionCall session = Login();
+    std::atomic<bool> stop{false};
+    std::thread sender([&] {
+        while (!stop) device.Notify(5, "{}");
+    });
+    for (int i = 0; i < 2000; ++i) {
+        auto text = std::make_shared<std::string>("alive");
+        const Route route = session->AddSubscription(5, [text](const char*, int, int) { EXPECT_EQ(*text, "alive"); });
+    }
+    stop = true;
+    sender.join();
+}
+
+TEST_F(DeviceTest, ASilentLinkIsMadeAnew)
+{
+    modules.SetKeepAlive(1, 3);
+    const SessionCall session = Login();
+    EXPECT_TRUE(device.WaitForCall("global.keepAlive", 2));
+    const unsigned id = session->GetSessionId();
+    device.Silent(true);
+    for (int i = 0; i < 100 && session->IsConnected(); ++i) std::this_thread::sleep_for(100ms);
+    EXPECT_FALSE(session->IsConnected());
+    device.Silent(false);
+    for (int i = 0; i < 200 && !session->IsConnected(); ++i) std::this_thread::sleep_for(100ms);
+    EXPECT_TRUE(session->IsConnected());
+    EXPECT_NE(session->GetSessionId(), id);
+}
+
+TEST_F(DeviceTest, RequestsInTheBackground)
+{
+    const SessionCall session = Login();
+    const auto ask = [&](int waitTime) {
+        auto status = std::make_shared<std::promise<int>>();
+        auto request = std::make_unique<JsonReqRes>("test.ask");
+        Stamp(session.Get(), *request);
+        modules.SendAsync(session.Get(), std::move(request), waitTime,
+                          [status](int result, IPDU&) { status->set_value(result); });
+        return status->get_future().get();
+    };
+    device.Answer("test.ask", "{}");
+    EXPECT_EQ(ask(0), QX_OK);
+    device.Refuse("test.ask");
+    EXPECT_EQ(ask(0), QX_ERROR_ANSWER);
+    device.Next(DeviceFault::Drop(), "test.ask");
+    EXPECT_EQ(ask(100), QX_ERROR_TIMEOUT);
+}
+
+TEST_F(DeviceTest, MethodsAreAskedUntilTheDeviceAnswers)
+{
+    const SessionCall session = Login();
+    device.Methods("some", {"some.thing"});
+    device.Next(DeviceFault::Drop(), "some.listMethod");
+    EXPECT_FALSE(modules.IsMethodSupported(session.Get(), "some.thing", 50));
+    EXPECT_TRUE(modules.IsMethodSupported(session.Get(), "some.thing", 0));
+    EXPECT_TRUE(modules.IsMethodSupported(session.Get(), "some.thing", 0));
+    EXPECT_FALSE(modules.IsMethodSupported(session.Get(), "some.other", 0));
+    EXPECT_EQ(device.CallCount("some.listMethod"), 2);
+
+    device.Answer("configManager.getMemberNames", R"({"names":["General","Network"]})");
+    EXPECT_TRUE(manager.IsConfigSupported(session.Get(), "Network", 0));
+    EXPECT_FALSE(manager.IsConfigSupported(session.Get(), "network", 0));
+    EXPECT_EQ(device.CallCount("configManager.getMemberNames"), 1);
+}
+
+TEST_F(DeviceTest, OldDoorStationsKnowMoreThanTheyList)
+{
+    for (const auto& [date, supported] : {std::pair("2015-08-01", true), std::pair("2015-08-02", false)}) {
+        device.Answer("magicBox.getDeviceType", R"({"type":"VTO-ZRQ-1"})");
+        device.Answer("magicBox.getSoftwareVersion", std::string(R"({"version":{"BuildDate":")") + date + "\"}}");
+        const SessionCall session = Login();
+        EXPECT_EQ(modules.IsMethodSupported(session.Get(), "some.thing", 0), supported);
+    }
+}
+
+TEST_F(DeviceTest, ServicesAreClosedOnEveryPath)
+{
+    const SessionCall session = Login();
+    {
+        const RemoteInstance instance(session.Get(), "some");
+        EXPECT_TRUE(instance);
+        EXPECT_EQ(device.CallCount("some.destroy"), 0);
+    }
+    EXPECT_TRUE(device.WaitForCall("some.destroy"));
+    device.Refuse("other.factory.instance");
+    EXPECT_FALSE(RemoteInstance(session.Get(), "other"));
+    EXPECT_EQ(device.CallCount("other.destroy"), 0);
+}
+
+TEST(Manager, RequestIdsStartAgain)
+{
+    CManager& manager = CManager::Instance();
+    const int first = manager.GetNextRequestId();
+    EXPECT_EQ(manager.GetNextRequestId(), first + 1);
+    manager.SetLastRequestId(0x7fffffef);
+    EXPECT_EQ(manager.GetNextRequestId(), 0x7ffffff0);
+    EXPECT_EQ(manager.GetNextRequestId(), 1);
+}

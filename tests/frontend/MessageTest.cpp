@@ -1,0 +1,87 @@
+#include "frontend/Message.h"
+
+#include <gtest/gtest.h>
+
+#include <cstring>
+
+using namespace QX_QORLIX;
+using std::string;
+
+static string Packet(uint32_t fragment, const string& body, uint32_t jsonLength, uint32_t binaryLength = 0)
+{
+    KTIPHeader header;
+    header.nFragment = fragment;
+    header.nBodyLength = uint32_t(body.size());
+    header.nJsonLength = jsonLength;
+    header.nBinaryLength = binaryLength;
+    return string(reinterpret_cast<const char*>(&header), sizeof(header)) + body;
+}
+
+static string Header(size_t offset, uint32_t value)
+{
+    string packet = Packet(0, "", 0);
+    std::memcpy(packet.data() + offset, &value, sizeof(value));
+    return packet;
+}
+
+TEST(Packets, AreCutFromTheStream)
+{
+    const string body(100, 'x'), whole = Packet(0, body, 100);
+    string block(32, 0);
+    block[0] = char(0xB0);
+    string packetLikeABlock = whole;
+    packetLikeABlock[0] = char(0xB0);
+    const struct
+    {
+        string stream;
+        int length;
+    } cases[] = {
+        {"", 0},
+        {whole.substr(0, 31), 0},
+        {whole.substr(0, 131), 0},
+        {whole, 132},
+        {whole + whole, 132},
+        {block, 32},
+        {block + whole, 32},
+        {packetLikeABlock, 132},
+        {Header(16, 51167), 0},
+        {Header(16, 51168), -1},
+        {Header(16, 0xFFFFFFE0), -1},
+        {Header(16, 0xFFFFFFFF), -1},
+    };
+    for (const auto& one : cases) EXPECT_EQ(CutPacket(one.stream.data(), int(one.stream.size())), one.length);
+}
+
+TEST(Messages, ArePutTogether)
+{
+    struct Step
+    {
+        string packet;
+        int state;
+    };
+    const string a = Packet(0, "aa", 4, 2), b = Packet(1, "bb", 4, 2), c = Packet(2, "cc", 4, 2);
+    const struct
+    {
+        const char* name;
+        std::vector<Step> steps;
+        string data;
+    } cases[] = {
+        {"one packet", {{Packet(0, "{}", 2), 1}}, "{}"},
+        {"three packets", {{a, 0}, {b, 0}, {c, 1}}, "aabbcc"},
+        {"begun again", {{a, 0}, {b, 0}, {a, 0}, {b, 0}, {c, 1}}, "aabbcc"},
+        {"one is missing", {{a, 0}, {c, QX_ERROR_ANSWER}, {b, 0}, {a, 0}, {b, 0}, {c, 1}}, "aabbcc"},
+        {"no beginning", {{b, 0}, {c, 0}, {Packet(0, "{}", 2), 1}}, "{}"},
+        {"more than announced", {{Packet(0, "abc", 2), QX_ERROR_ANSWER}}, ""},
+        {"more in the end", {{a, 0}, {Packet(1, "bbbbbb", 4, 2), QX_ERROR_ANSWER}}, ""},
+        {"4 GB", {{Packet(0, "abc", 0xFFFFFFFF), QX_ERROR_MEMORY}}, ""},
+        {"a sum beyond 32 bits", {{Packet(0, "abc", 0xFFFFFFFF, 4), QX_ERROR_MEMORY}}, ""},
+        {"a header behind the packet", {{Header(0, 5000), QX_ERROR_ANSWER}}, ""},
+    };
+    for (const auto& one : cases) {
+        CMessage message;
+        for (const Step& step : one.steps)
+            EXPECT_EQ(message.Add(step.packet.data(), int(step.packet.size())), step.state) << one.name;
+        if (one.data.empty()) continue;
+        EXPECT_EQ(message.TakeData(), one.data) << one.name;
+    }
+}
