@@ -1,10 +1,16 @@
-// Event subscriptions, their delivery, and the event log.
+// Event subscriptions and their delivery, the event log, and the alarm services of a device.
 #pragma once
 
 #include "api/Qorlix.h"
 #include "frontend/FunMdl.h"
+#include "frontend/Include/HandleList.h"
 
 namespace QX_QORLIX {
+
+struct AlarmCapsInfo;
+struct AnalogAlarmCapsInfo;
+struct ExAlarmBoxCapsInfo;
+struct ExAlarmCapsInfo;
 
 class CAlarmFunMdl : public IFunMdl
 {
@@ -15,6 +21,42 @@ public:
     int StopSubscribe(QX_HANDLE hSubscription);
     int GetEventLog(CDevice* device, const QX_EventLogParam* pIn, QX_EventLogResult* pOut, int nWaitTime);
     int TriggerAutoInspection(CDevice* device, int nWaitTime);
+
+    int ReleaseDevice(CDevice* device) override;
+    bool RestoreDevice(CDevice* device) override;
+
+    // For QX_QueryState
+    int GetChannelsState(CDevice* device, QX_ChannelsStateInfo* pInfo, int nWaitTime);
+    int GetExAlarmChannels(CDevice* device, QX_ExAlarmChannelsInfo* pInfo, int nWaitTime);
+    int GetBypassMode(CDevice* device, QX_BypassModeInfo* pInfo, int nWaitTime);
+    int GetActivateDefenceArea(CDevice* device, QX_ActivateDefenceAreaInfo* pInfo, int nWaitTime);
+    int GetDeviceCount(CDevice* device, QX_DeviceCountInfo* pInfo, int nDeviceType, int nWaitTime);
+    int GetSubSystemActiveStatus(CDevice* device, QX_SubSystemActiveParam* pInfo, int nWaitTime);
+    int GetSubSystemState(CDevice* device, QX_SubSystemStateInfo* pInfo, int nWaitTime);
+    int GetFaultState(CDevice* device, const QX_FaultStateParam* pIn, QX_FaultStateInfo* pOut, int nWaitTime);
+    int GetDefenceState(CDevice* device, const QX_DefenceStateParam* pIn, QX_DefenceStateInfo* pOut, int nWaitTime);
+
+    // For QX_ControlDevice
+    int StartAlarmBell(CDevice* device, const QX_AlarmBellParam* pIn, int nWaitTime);
+    int StopAlarmBell(CDevice* device, const QX_AlarmBellParam* pIn, int nWaitTime);
+    int SetArmMode(CDevice* device, const QX_SetArmModeParam* pIn, int nWaitTime);
+    int SetArmModeEx(CDevice* device, const QX_SetArmModeExParam* pIn, QX_ControlDeviceResult* pOut, int nWaitTime);
+    int SetBypassMode(CDevice* device, const QX_SetBypassModeParam* pIn, int nWaitTime);
+    int SetSubSystemActive(CDevice* device, const QX_SubSystemActiveParam* pIn, int nWaitTime);
+    int SetAlarmOut(CDevice* device, const QX_AlarmOutParam* pIn, int nWaitTime);
+    int SetSilentAlarm(CDevice* device, int nWaitTime);
+
+    // What the alarm services can do
+    int GetAlarmCaps(CDevice* device, AlarmCapsInfo* pCaps, int nWaitTime);
+    int GetExAlarmBoxCaps(CDevice* device, int nAlarmBox, ExAlarmBoxCapsInfo* pCaps, int nWaitTime);
+    int GetExAlarmCaps(CDevice* device, ExAlarmCapsInfo* pCaps, int nWaitTime);
+    int GetAnalogAlarmCaps(CDevice* device, AnalogAlarmCapsInfo* pCaps, int nWaitTime);
+    int GetCommPortCount(CDevice* device, int32_t* pPorts, int nWaitTime);
+
+private:
+    class Subscription;
+
+    HandleList<Subscription> m_subscriptions;
 };
 
 }  // namespace QX_QORLIX

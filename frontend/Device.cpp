@@ -68,6 +68,7 @@ LoginChallenge CDevice::GetChallenge() const
 void CDevice::SetLogin(unsigned sessionId, const LoginChallenge& challenge)
 {
     m_sessionId = sessionId;
+    ++m_logins;
     const std::lock_guard lock(m_stateMutex);
     *m_challenge = challenge;
 }

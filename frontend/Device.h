@@ -70,9 +70,11 @@ public:
     const std::string& GetUserName() const { return m_user; }
     const std::string& GetPassword() const { return m_password; }
     unsigned GetSessionId() const { return m_sessionId; }  // changes when the session is logged in again
-    LoginChallenge GetChallenge() const;                   // what password answers are made from
-    QX_LoginResult GetLoginResult() const;                 // with the numbers of inputs
-    bool IsConnected() const { return m_online; }          // and logged in
+    // Grows with every login: instances and subscriptions of an earlier one are gone, and their numbers come again.
+    unsigned GetLoginCount() const { return m_logins; }
+    LoginChallenge GetChallenge() const;           // what password answers are made from
+    QX_LoginResult GetLoginResult() const;         // with the numbers of inputs
+    bool IsConnected() const { return m_online; }  // and logged in
 
     // For messages with this params.SID. Those that came since the device gave the number away are not lost: the
     // handler may run before this returns. Where its record holds the route, the handler holds the record by weak_ptr.
@@ -149,6 +151,7 @@ private:
     const std::string m_password;
     const std::unique_ptr<CTcpSocket> m_socket;
     std::atomic<unsigned> m_sessionId{0};
+    std::atomic<unsigned> m_logins{0};
     std::atomic<bool> m_online{false};
     std::atomic<bool> m_closed{false};
     std::atomic<bool> m_autoReconnect{false};

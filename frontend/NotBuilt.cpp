@@ -46,13 +46,9 @@ int CConfigFunMdl::UpdateSmartLockUser(CDevice*, const QX_SmartLockUserInfo*, in
 
 int CConfigFunMdl::RemoveSmartLockUser(CDevice*, const QX_SmartLockRemoveInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CConfigFunMdl::SetSubsystemArmMode(CDevice*, const QX_SubsystemArmModeParam*, QX_ArmModeDetailInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CConfigFunMdl::GetSubsystemArmMode(CDevice*, QX_SubsystemArmState*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CConfigFunMdl::SetDefenceArmMode(CDevice*, const QX_DefenceArmModeParam*, QX_SizeOnlyRecord*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CConfigFunMdl::GetDefenceArmMode(CDevice*, const QX_DefenceArmModeQuery*, QX_DefenceArmState*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
 int CConfigFunMdl::QueryWPANConfig(CDevice*, int, const char*, void*, int, int) { return QX_ERROR_NOT_SUPPORTED; }
 
@@ -100,13 +96,9 @@ int CQueryLogFunMdl::QueryLogCount(QX_HANDLE, QX_LogCountInfo*, int) { return QX
 
 int CQueryLogFunMdl::StopQueryLog(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
-QX_HANDLE CAlarmFunMdl::Subscribe(CDevice*, const QX_SubscribeParam*, int) { return NoHandle(); }
 
-int CAlarmFunMdl::StopSubscribe(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CAlarmFunMdl::GetEventLog(CDevice*, const QX_EventLogParam*, QX_EventLogResult*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CAlarmFunMdl::TriggerAutoInspection(CDevice*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
 
 int CUserMgrFunMdl::GetUserList(CDevice*, int, QX_UserInfo*, int*, int) { return QX_ERROR_NOT_SUPPORTED; }

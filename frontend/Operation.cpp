@@ -1,5 +1,6 @@
 #include "frontend/Include/Operation.h"
 
+#include "Utils/Log.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/Manager.h"
 
@@ -28,6 +29,12 @@ int RunRequestWithBinary(CDevice* device, IPDU& request, int waitTime, unsigned 
     Stamp(device, request, object);
     return CManager::Instance().GetDeviceFunMdl()->SendAndWaitWithBinary(device, request, waitTime, binary,
                                                                          binaryLength, secure);
+}
+
+int CheckRecords(const void* pIn, const void* pOut)
+{
+    if (pIn && pOut) return QX_OK;
+    return LOG_FAIL(QX_ERROR_PARAMETER, "Parameter is null, Inparam = %p, Outparam = %p", pIn, pOut);
 }
 
 RemoteInstance::RemoteInstance(CDevice* device, const char* service, IPDU& open, int waitTime)

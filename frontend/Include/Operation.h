@@ -13,6 +13,9 @@
 //     }
 #pragma once
 
+#include <algorithm>
+#include <cstddef>
+#include <cstring>
 #include <string>
 
 #include "QXProtocolStack/Request.h"
@@ -39,6 +42,26 @@ int RunRequest(CDevice* device, IPDU& request, int waitTime, unsigned object = 0
 // For requests or answers with a binary part, and for those that encrypt themselves only when `secure` says so.
 int RunRequestWithBinary(CDevice* device, IPDU& request, int waitTime, unsigned object = 0,
                          const char* binary = nullptr, int binaryLength = 0, bool secure = false);
+
+// For operations that need both records: QX_OK, or the error when one is missing.
+int CheckRecords(const void* pIn, const void* pOut);
+
+// For records that have only one version: copies what both sizes cover and leaves dwSize alone. A size of 0 stands for
+// the whole record.
+template <class T>
+void CopyRecord(const T* from, T* to)
+{
+    static_assert(offsetof(T, dwSize) == 0 && std::is_trivially_copyable_v<T>);
+    constexpr size_t kSizeField = sizeof(from->dwSize);
+    const auto size = [](const T& record) {
+        return record.dwSize ? std::min(size_t{record.dwSize}, sizeof(T)) : sizeof(T);
+    };
+    const size_t both = std::min(size(*from), size(*to));
+    if (both > kSizeField) {
+        std::memcpy(reinterpret_cast<char*>(to) + kSizeField, reinterpret_cast<const char*>(from) + kSizeField,
+                    both - kSizeField);
+    }
+}
 
 // A service of the device, opened for one operation and closed on every path.
 class RemoteInstance

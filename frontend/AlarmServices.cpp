@@ -1,0 +1,299 @@
+// What a device's alarm services are asked: the state of a panel, arming and bypass, outputs and bells.
+#include "QXProtocolStack/AlarmSubSystem.h"
+#include "QXProtocolStack/AnalogAlarm.h"
+#include "QXProtocolStack/CommPort.h"
+#include "QXProtocolStack/ExAlarm.h"
+#include "Utils/ParamConvert.h"
+#include "frontend/AlarmFunMdl.h"
+#include "frontend/DeviceFunMdl.h"
+#include "frontend/Include/Operation.h"
+#include "frontend/Manager.h"
+
+namespace QX_QORLIX {
+namespace {
+
+template <class Record>
+using Copy = void (*)(const std::type_identity_t<Record>* from, std::type_identity_t<Record>* to);
+
+int RunOn(const RemoteInstance& instance, CDevice* device, IPDU& request, int waitTime)
+{
+    return instance ? RunRequest(device, request, waitTime, instance.Id()) : instance.Status();
+}
+
+int RunAlarm(CDevice* device, IPDU& request, int waitTime)
+{
+    return RunOn(RemoteInstance(device, "alarm"), device, request, waitTime);
+}
+
+int AskAlarm(CDevice* device, IPDU& request, int waitTime)
+{
+    return IsOffered(device, request, waitTime) ? RunAlarm(device, request, waitTime) : QX_ERROR_NOT_SUPPORTED;
+}
+
+int AskSubSystem(CDevice* device, IPDU& request, int subSystem, int waitTime)
+{
+    if (!IsOffered(device, request, waitTime)) return QX_ERROR_NOT_SUPPORTED;
+    CReqAlarmSubSystemInstance open;
+    open.in.value = subSystem;
+    return RunOn(RemoteInstance(device, "alarmSubSystem", open, waitTime), device, request, waitTime);
+}
+
+// The caller's record goes out, and comes back with its arrays filled.
+template <class Request, class Record>
+int Fill(CDevice* device, Record* pInfo, Copy<Record> copy, bool (*hasRoom)(const Record&), int waitTime)
+{
+    if (!IsGiven(pInfo)) return QX_ERROR_PARAMETER;
+    Request request;
+    copy(pInfo, &request.in);
+    if (!hasRoom(request.in)) return QX_ERROR_PARAMETER;
+    const int status = AskAlarm(device, request, waitTime);
+    if (status == QX_OK) copy(&request.in, pInfo);
+    return status;
+}
+
+template <class Request, class Record>
+int GiveBack(int status, const Request& request, Record* pOut, Copy<Record> copy)
+{
+    if (status == QX_OK) copy(&request.out, pOut);
+    return status;
+}
+
+// Arrays of the caller: needed as soon as a count says that they hold something.
+bool HasArrays(int count, std::initializer_list<const void*> arrays)
+{
+    return count <= 0 || std::find(arrays.begin(), arrays.end(), nullptr) == arrays.end();
+}
+
+bool HasRoomForChannels(const QX_ChannelsStateInfo& info)
+{
+    const bool rooms[] = {
+        info.nInputCapacity > 0 && info.pInputStates,
+        info.nOutputCapacity > 0 && info.pOutputStates,
+        info.nBellCapacity > 0 && info.pBellStates,
+        info.nExtendedInputCapacity > 0 && info.pExtendedInputStates && info.pExtendedInputChannels,
+        info.nExtendedOutputCapacity > 0 && info.pExtendedOutputStates && info.pExtendedOutputChannels,
+    };
+    static_assert(std::size(rooms) == QX_ALARM_CHANNELS_EX_ALARM_OUT);
+    if (info.emType == QX_ALARM_CHANNELS_ALL) return std::find(rooms, std::end(rooms), false) == std::end(rooms);
+    return info.emType > 0 && info.emType <= int(std::size(rooms)) && rooms[info.emType - 1];
+}
+
+template <class Request>
+int RingBell(CDevice* device, const QX_AlarmBellParam* pIn, int waitTime)
+{
+    Request request;
+    if (!IsOffered(device, request, waitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (!pIn) return QX_ERROR_PARAMETER;
+    QX_AlarmBellParam in{sizeof(in)};
+    CopyFields(pIn, &in, &QX_AlarmBellParam::nChannel);
+    request.in.nChannel = in.nChannel;
+    return RunAlarm(device, request, waitTime);
+}
+
+template <class Request, class Record>
+int Arm(CDevice* device, Request& request, const Record* pIn, Copy<Record> copy, int waitTime)
+{
+    if (!IsOffered(device, request, waitTime)) return QX_ERROR_NOT_SUPPORTED;
+    copy(pIn, &request.in);
+    if (!request.in.pszPassword) return QX_ERROR_PARAMETER;
+    request.SetLogin(device->GetUserName().c_str(), device->GetChallenge());
+    return RunAlarm(device, request, waitTime);
+}
+
+void CopyArmModeDetailInfo(const QX_ArmModeDetailInfo* from, QX_ArmModeDetailInfo* to)
+{
+    using T = QX_ArmModeDetailInfo;
+    CopyFields(from, to, &T::nAlarmSourceNum, &T::nAlarmSources, &T::nAlarmLinkNum, &T::nAlarmLinks);
+}
+
+}  // namespace
+
+// ---- states ----
+
+int CAlarmFunMdl::GetChannelsState(CDevice* device, QX_ChannelsStateInfo* pInfo, int nWaitTime)
+{
+    return Fill<CReqAlarmGetChannelsState>(device, pInfo, CopyChannelsStateInfo, HasRoomForChannels, nWaitTime);
+}
+
+int CAlarmFunMdl::GetExAlarmChannels(CDevice* device, QX_ExAlarmChannelsInfo* pInfo, int nWaitTime)
+{
+    const auto hasRoom = [](const QX_ExAlarmChannelsInfo& info) {
+        return HasArrays(info.nInputCapacity, {info.pInputs}) && HasArrays(info.nOutputCapacity, {info.pOutputs});
+    };
+    return Fill<CReqExAlarmChannels, QX_ExAlarmChannelsInfo>(device, pInfo, CopyExAlarmChannelsInfo, hasRoom,
+                                                             nWaitTime);
+}
+
+int CAlarmFunMdl::GetBypassMode(CDevice* device, QX_BypassModeInfo* pInfo, int nWaitTime)
+{
+    const auto hasRoom = [](const QX_BypassModeInfo& info) {
+        return HasArrays(info.nLocalNum, {info.pLocalChannels, info.pLocalModes}) &&
+               HasArrays(info.nExtendedNum, {info.pExtendedChannels, info.pExtendedModes});
+    };
+    return Fill<CReqAlarmGetBypassMode, QX_BypassModeInfo>(device, pInfo, CopyBypassModeInfo, hasRoom, nWaitTime);
+}
+
+int CAlarmFunMdl::GetActivateDefenceArea(CDevice* device, QX_ActivateDefenceAreaInfo* pInfo, int nWaitTime)
+{
+    const auto hasRoom = [](const QX_ActivateDefenceAreaInfo& info) {
+        return HasArrays(info.nLocalCapacity, {info.pLocalAreas}) &&
+               HasArrays(info.nExtendedCapacity, {info.pExtendedAreas});
+    };
+    return Fill<CReqAlarmGetActivateDefenceArea, QX_ActivateDefenceAreaInfo>(device, pInfo, CopyActivateDefenceAreaInfo,
+                                                                             hasRoom, nWaitTime);
+}
+
+int CAlarmFunMdl::GetDeviceCount(CDevice* device, QX_DeviceCountInfo* pInfo, int nDeviceType, int nWaitTime)
+{
+    if (!IsGiven(pInfo)) return QX_ERROR_PARAMETER;
+    CReqGetDeviceCount request;
+    request.in.nDeviceType = nDeviceType;
+    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    const int status = RunOn(RemoteInstance(device, "commPort"), device, request, nWaitTime);
+    return GiveBack(status, request, pInfo, CopyDeviceCountInfo);
+}
+
+int CAlarmFunMdl::GetSubSystemActiveStatus(CDevice* device, QX_SubSystemActiveParam* pInfo, int nWaitTime)
+{
+    if (!IsGiven(pInfo)) return QX_ERROR_PARAMETER;
+    QX_SubSystemActiveParam info{sizeof(info)};
+    CopySubSystemActiveParam(pInfo, &info);
+    CReqAlarmSubSystemGetActiveStatus request;
+    const int status = AskSubSystem(device, request, info.nSubSystem, nWaitTime);
+    if (status != QX_OK) return status;
+    info.bActive = request.out.value;
+    CopySubSystemActiveParam(&info, pInfo);
+    return QX_OK;
+}
+
+int CAlarmFunMdl::GetSubSystemState(CDevice* device, QX_SubSystemStateInfo* pInfo, int nWaitTime)
+{
+    if (!IsGiven(pInfo)) return QX_ERROR_HANDLE;
+    CReqAlarmSubSystemState request;
+    return GiveBack(AskAlarm(device, request, nWaitTime), request, pInfo, CopySubSystemStateInfo);
+}
+
+int CAlarmFunMdl::GetFaultState(CDevice* device, const QX_FaultStateParam* pIn, QX_FaultStateInfo* pOut, int nWaitTime)
+{
+    if (!IsGiven(pIn) || !IsGiven(pOut)) return QX_ERROR_HANDLE;
+    CReqAlarmFaultState request;
+    CopyFaultStateParam(pIn, &request.in);
+    return GiveBack(AskAlarm(device, request, nWaitTime), request, pOut, CopyFaultStateInfo);
+}
+
+int CAlarmFunMdl::GetDefenceState(CDevice* device, const QX_DefenceStateParam* pIn, QX_DefenceStateInfo* pOut,
+                                  int nWaitTime)
+{
+    if (!IsGiven(pIn) || !IsGiven(pOut)) return QX_ERROR_HANDLE;
+    CReqAlarmDefenceStatus request;
+    CopyDefenceStateParam(pIn, &request.in);
+    return GiveBack(AskAlarm(device, request, nWaitTime), request, pOut, CopyDefenceStateInfo);
+}
+
+// ---- control ----
+
+int CAlarmFunMdl::StartAlarmBell(CDevice* device, const QX_AlarmBellParam* pIn, int nWaitTime)
+{
+    return RingBell<CReqAlarmBellStart>(device, pIn, nWaitTime);
+}
+
+int CAlarmFunMdl::StopAlarmBell(CDevice* device, const QX_AlarmBellParam* pIn, int nWaitTime)
+{
+    return RingBell<CReqAlarmBellStop>(device, pIn, nWaitTime);
+}
+
+int CAlarmFunMdl::SetArmMode(CDevice* device, const QX_SetArmModeParam* pIn, int nWaitTime)
+{
+    if (!pIn) return QX_ERROR_HANDLE;
+    CReqSetArmMode request;
+    return Arm(device, request, pIn, CopySetArmModeParam, nWaitTime);
+}
+
+int CAlarmFunMdl::SetArmModeEx(CDevice* device, const QX_SetArmModeExParam* pIn, QX_ControlDeviceResult* pOut,
+                               int nWaitTime)
+{
+    if (!pIn) return QX_ERROR_HANDLE;
+    CReqSetArmModeEx request;
+    const int status = Arm(device, request, pIn, CopySetArmModeExParam, nWaitTime);
+    // Also after a failure: it tells what has kept the panel from arming.
+    QX_ControlDeviceResult result{sizeof(result)};
+    result.stuArmDetail = request.out;
+    using T = QX_ControlDeviceResult;
+    CopyFields(&result, pOut, &T::szText, &T::nRecNo, Nested(&T::stuArmDetail, CopyArmModeDetailInfo));
+    return status;
+}
+
+int CAlarmFunMdl::SetBypassMode(CDevice* device, const QX_SetBypassModeParam* pIn, int nWaitTime)
+{
+    CReqAlarmSetBypassMode request;
+    CopySetBypassModeParam(pIn, &request.in);
+    const QX_SetBypassModeParam& in = request.in;
+    if (!in.pszPassword || in.emMode <= 0 || !HasArrays(in.nLocalNum, {in.pLocalChannels}) ||
+        !HasArrays(in.nExtendedNum, {in.pExtendedChannels})) {
+        return QX_ERROR_HANDLE;
+    }
+    return Arm(device, request, pIn, CopySetBypassModeParam, nWaitTime);
+}
+
+int CAlarmFunMdl::SetSubSystemActive(CDevice* device, const QX_SubSystemActiveParam* pIn, int nWaitTime)
+{
+    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    QX_SubSystemActiveParam in{sizeof(in)};
+    CopySubSystemActiveParam(pIn, &in);
+    CReqAlarmSubSystemSetActive request;
+    request.in.value = in.bActive != 0;
+    return AskSubSystem(device, request, in.nSubSystem, nWaitTime);
+}
+
+int CAlarmFunMdl::SetAlarmOut(CDevice* device, const QX_AlarmOutParam* pIn, int nWaitTime)
+{
+    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    CReqSetAlarmOut request;
+    CopyAlarmOutParam(pIn, &request.in);
+    return AskAlarm(device, request, nWaitTime);
+}
+
+int CAlarmFunMdl::SetSilentAlarm(CDevice* device, int nWaitTime)
+{
+    CReqSilentAlarm request;
+    return AskAlarm(device, request, nWaitTime);
+}
+
+// ---- capabilities ----
+
+int CAlarmFunMdl::GetAlarmCaps(CDevice* device, AlarmCapsInfo* pCaps, int nWaitTime)
+{
+    if (!pCaps) return QX_ERROR_PARAMETER;
+    CReqAlarmCaps request;
+    return GiveBack(AskAlarm(device, request, nWaitTime), request, pCaps, CopyAlarmCapsInfo);
+}
+
+int CAlarmFunMdl::GetExAlarmBoxCaps(CDevice* device, int nAlarmBox, ExAlarmBoxCapsInfo* pCaps, int nWaitTime)
+{
+    CReqExAlarmBoxCaps request;
+    request.in.nChannel = nAlarmBox;
+    return GiveBack(RunAlarm(device, request, nWaitTime), request, pCaps, CopyExAlarmBoxCapsInfo);
+}
+
+int CAlarmFunMdl::GetExAlarmCaps(CDevice* device, ExAlarmCapsInfo* pCaps, int nWaitTime)
+{
+    CReqExAlarmCaps request;
+    return GiveBack(RunAlarm(device, request, nWaitTime), request, pCaps, CopyExAlarmCapsInfo);
+}
+
+int CAlarmFunMdl::GetAnalogAlarmCaps(CDevice* device, AnalogAlarmCapsInfo* pCaps, int nWaitTime)
+{
+    CReqAnalogAlarmCaps request;
+    const int status = RunOn(RemoteInstance(device, "AnalogAlarm"), device, request, nWaitTime);
+    return GiveBack(status, request, pCaps, CopyAnalogAlarmCapsInfo);
+}
+
+int CAlarmFunMdl::GetCommPortCount(CDevice* device, int32_t* pPorts, int nWaitTime)
+{
+    CReqCommPortGetNumOfPorts request;
+    const int status = RunOn(RemoteInstance(device, "commPort"), device, request, nWaitTime);
+    if (status == QX_OK) *pPorts = request.out.value;
+    return status;
+}
+
+}  // namespace QX_QORLIX

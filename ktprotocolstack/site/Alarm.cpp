@@ -1,0 +1,97 @@
+#include "ktprotocolstack/site/Alarm.h"
+
+#include "Utils/Digest.h"
+#include "Utils/TextFields.h"
+
+using namespace Qorlix::Json;
+
+static constexpr const char* kArmModes[] = {"", "Arming", "Disarming"};
+
+void Fields(Io& io, QX_DefenceArmModeQuery& query)
+{
+    io("channel", List{query.nChannelNum, query.nChannels, NegativeIsNone});
+}
+
+void Fields(Io& io, QX_DefenceArmState& state)
+{
+    io("State", ListOf<Names>(state.nChannelNum, state.emModes, kArmModes, 0, NoCase));
+}
+
+void Fields(Io& io, QX_SubsystemArmState& state)
+{
+    static constexpr const char* kStates[] = {"",          "active",       "inactive",  "undistributed",
+                                              "AllArming", "AllDisarming", "PartArming"};
+    io("State", ListOf<Names>(state.nSubSystemNum, state.emStates, kStates, 0, NoCase));
+}
+
+namespace kt::site {
+
+void PackDefenceArmModeQuery(const QX_DefenceArmModeQuery& query, Value& params)
+{
+    Write(params, query);
+}
+
+void ParseDefenceArmModeStates(const Value& params, QX_DefenceArmState& state)
+{
+    Io io = Io::Reader(params);
+    ::Fields(io, state);
+}
+
+void ParseSubsystemArmStates(const Value& params, QX_SubsystemArmState& state)
+{
+    Io io = Io::Reader(params);
+    ::Fields(io, state);
+}
+
+void PackDefenceArmModeParams(const QX_DefenceArmModeParam& arm, Value& params)
+{
+    const std::string password(FieldText(arm.szPassword));
+    char oldDigest[9]{};
+    MakeOldDigest(oldDigest, password.c_str());
+    char digest[33]{};
+    Md5HexUpper(oldDigest, strlen(oldDigest), digest);
+    params["pwd"] = digest;
+    params["channel"] = arm.nChannel;
+    if (arm.emMode == QX_DEFENCE_ARM_MODE_ARM || arm.emMode == QX_DEFENCE_ARM_MODE_DISARM)
+        params["mode"] = kArmModes[arm.emMode];
+}
+
+void Fields(Io& io, ArmModeInfo& info)
+{
+    io("Mode", Names{info.mode, kArmModes})("Delay", info.delay);
+}
+
+void PackArmModeInfoQuery(Value& params)
+{
+    params["info"] = Value();
+}
+
+void ParseArmModeInfo(const Value& params, ArmModeInfo& info)
+{
+    Io::Reader(params).IfPresent("armMode", info);
+}
+
+void Fields(Io& io, AlarmSensorItem& sensor)
+{
+    static constexpr const char* kMedia[] = {"", "Coaxial", "433"};
+    static constexpr const char* kDevices[] = {"",          "KeyBoard", "Defence",   "RemoteControl",   "Magnetomer",
+                                               "AlarmBell", "Switcher", "SmartLock", "WirelessRepeater"};
+    static constexpr const char* kSensors[] = {"None",          "HumiditySensor", "TempSensor",
+                                               "DoorMagnetism", "UrgencyButton",  "PIR",
+                                               "CurtainSensor", "WaterSensor",    "SmokingSensor"};
+    io("MediaType", Names{sensor.mediaType, kMedia});
+    io("APIndex", sensor.apIndex)("AlarmChannel", sensor.alarmChannel);
+    io("DeviceType", Names{sensor.deviceType, kDevices})("SensorType", Names{sensor.sensorType, kSensors});
+}
+
+void Fields(Io& io, AlarmSensorListInfo& list)
+{
+    io("sensorId", List{list.count, list.sensors});
+}
+
+void ParseAlarmSensorList(const Value& params, AlarmSensorListInfo& list)
+{
+    Read(params, list);
+}
+
+}  // namespace kt::site

@@ -1,0 +1,52 @@
+// Arm modes of an alarm panel, and the sensors behind it.
+#pragma once
+
+#include "api/QorlixAlarm.h"
+#include "ktprotocolstack/base/Request.h"
+
+void Fields(Qorlix::Json::Io& io, QX_DefenceArmModeQuery& query);
+void Fields(Qorlix::Json::Io& io, QX_DefenceArmState& state);
+void Fields(Qorlix::Json::Io& io, QX_SubsystemArmState& state);
+
+namespace kt::site {
+
+void PackDefenceArmModeQuery(const QX_DefenceArmModeQuery& query, Value& params);
+void ParseDefenceArmModeStates(const Value& params, QX_DefenceArmState& state);
+void ParseSubsystemArmStates(const Value& params, QX_SubsystemArmState& state);
+
+// With a digest of the password that does not depend on the login.
+void PackDefenceArmModeParams(const QX_DefenceArmModeParam& arm, Value& params);
+
+struct ArmModeInfo
+{
+    uint32_t dwSize;
+    int32_t delay;
+    int32_t mode;  // 1: "Arming", 2: "Disarming"
+};
+void Fields(Io& io, ArmModeInfo& info);
+
+void PackArmModeInfoQuery(Value& params);
+void ParseArmModeInfo(const Value& params, ArmModeInfo& info);
+
+struct AlarmSensorItem
+{
+    int32_t mediaType;  // position in the tables of Alarm.cpp, as the other types
+    uint32_t apIndex;
+    uint32_t alarmChannel;
+    int32_t deviceType;
+    int32_t sensorType;
+    char reserved[128];
+};
+void Fields(Io& io, AlarmSensorItem& sensor);
+
+struct AlarmSensorListInfo
+{
+    uint32_t dwSize;
+    int32_t count;
+    AlarmSensorItem sensors[256];
+};
+void Fields(Io& io, AlarmSensorListInfo& list);
+
+void ParseAlarmSensorList(const Value& params, AlarmSensorListInfo& list);
+
+}  // namespace kt::site
