@@ -202,6 +202,20 @@ void Convert(Io& at, const Range& range)
     range.field.Set(at.In().isInt() && value >= range.lowest && value <= range.highest ? value : range.otherwise);
 }
 
+void Convert(Io& at, const Numbers& numbers)
+{
+    const int64_t last = int64_t(numbers.size) - 1;
+    if (Probed(at, numbers.field, last, last)) return;
+    if (!at.reads) {
+        const int64_t position = numbers.field.Get();
+        at.Out() = position >= 0 && position <= last ? numbers.table[position] : -1;
+        return;
+    }
+    size_t position = 0;
+    while (position < numbers.size && !(at.In().isInt() && at.In().asInt() == numbers.table[position])) ++position;
+    numbers.field.Set(position < numbers.size ? int64_t(position) : 0);
+}
+
 void Convert(Io& at, const Default& number)
 {
     if (at.reads && !at.Probing() && at.In().isNull())

@@ -232,6 +232,21 @@ struct Range
 };
 void Convert(Io& at, const Range& range);
 
+// The position of the device's number in a table. An integer that is not there reads as 0; outside the table -1 is
+// sent.
+struct Numbers
+{
+    template <class T, size_t N>
+    Numbers(T& field, const int32_t (&table)[N]) : field(field), table(table), size(N)
+    {
+    }
+
+    AnyInt field;
+    const int32_t* table;
+    size_t size;
+};
+void Convert(Io& at, const Numbers& numbers);
+
 // A number with a value of its own for a missing member.
 struct Default
 {
@@ -425,6 +440,24 @@ void Convert(Io& at, std::vector<T>& list)
 {
     if (at.reads) list = std::vector<T>(at.Probing() ? 2 : at.In().isArray() ? at.In().size() : 0);
     ConvertList(at, {nullptr, list.data(), list.size(), sizeof(T), &ConvertElement<T>, 0, nullptr});
+}
+
+// The same without what is no object in the device's list.
+template <class T>
+struct Objects
+{
+    std::vector<T>& list;
+};
+template <class T>
+void Convert(Io& at, const Objects<T>& objects)
+{
+    if (!at.reads || at.Probing()) return Convert(at, objects.list);
+    objects.list.clear();
+    const uint32_t size = at.In().isArray() ? at.In().size() : 0;
+    for (uint32_t i = 0; i < size; ++i) {
+        Io element = at.Element(i);
+        if (!element.In().isNull() && element.In().isObject()) Convert(element, objects.list.emplace_back());
+    }
 }
 
 // ---- whole records ----

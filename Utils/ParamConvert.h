@@ -6,7 +6,9 @@
 #include <concepts>
 #include <cstddef>
 #include <cstdint>
+#include <cstring>
 #include <type_traits>
+#include <vector>
 
 namespace Qorlix::Utils {
 
@@ -97,6 +99,34 @@ void CopyFields(const T* from, T* to, Fields... fields)
     const CopiedFieldOf<T> list[] = {fields...};
     static_assert(sizeof *list == sizeof(CopiedField));
     CopyFieldList(from, to, list, sizeof...(fields));
+}
+
+// Into a caller's array, whose elements stand as far apart as the first one's dwSize says; none can be larger.
+// copy(i, element) fills one. Returns how many were filled.
+template <class Copy>
+int CopyToArray(size_t count, void* array, int room, Copy copy)
+{
+    uint32_t step = 0;
+    if (array && room > 0) std::memcpy(&step, array, sizeof(step));
+    if (step < sizeof(step)) return 0;
+    int filled = 0;
+    for (char* element = static_cast<char*>(array); filled < room && size_t(filled) < count; element += step) {
+        uint32_t size;
+        std::memcpy(&size, element, sizeof(size));
+        if (size > step) std::memcpy(element, &step, sizeof(step));
+        copy(filled++, static_cast<void*>(element));
+        std::memcpy(element, &size, sizeof(size));
+    }
+    return filled;
+}
+
+// CopyToArray(request.out.items, pOut->pItems, pOut->nMaxNum, CopyLogItemInfo)
+template <VersionedRecord T>
+int CopyToArray(const std::vector<T>& records, T* array, int room,
+                void (*copy)(const std::type_identity_t<T>*, std::type_identity_t<T>*))
+{
+    return CopyToArray(records.size(), array, room,
+                       [&](int i, void* element) { copy(&records[size_t(i)], static_cast<T*>(element)); });
 }
 
 }  // namespace Qorlix::Utils

@@ -37,6 +37,17 @@ int Receive(Pdu& request, const std::string& text)
     return request.Deserialize(text.c_str(), int(text.size()));
 }
 
+// A request that only wants to hear "true".
+template <class R>
+void ExpectPlain(const std::string& sent, int refusal = -1)
+{
+    R request;
+    EXPECT_EQ(Sent(request), sent);
+    EXPECT_EQ(Receive(request, R"({"result":true})"), 0) << sent;
+    EXPECT_EQ(Receive(request, R"({"result":false})"), refusal) << sent;
+    EXPECT_EQ(Receive(request, "{}"), refusal) << sent;
+}
+
 // Puts other types, huge texts and long lists in the place of each value, one at a time.
 inline void Distort(const Qorlix::Json::Value& root, Qorlix::Json::Value& at,
                     const std::function<void(const Qorlix::Json::Value&)>& use)

@@ -1,0 +1,45 @@
+// Files on the device. Their contents travel as the binary part of a request or answer.
+#pragma once
+
+#include <vector>
+
+#include "QXProtocolStack/Request.h"
+#include "api/QorlixFiles.h"
+
+void Fields(Qorlix::Json::Io& io, QX_UploadFileParam& file);
+void Fields(Qorlix::Json::Io& io, QX_DownloadFileParam& file);
+void Fields(Qorlix::Json::Io& io, QX_FileDirectoryParam& directory);
+void Fields(Qorlix::Json::Io& io, QX_FileNameInfo& file);
+void Fields(Qorlix::Json::Io& io, QX_RemoveFilesParam& files);
+
+namespace QX_QORLIX {
+
+struct FileManagerCapsInfo
+{
+    int64_t nMaxUploadFileSize;  // bytes, 0: not told
+};
+void Fields(Io& io, FileManagerCapsInfo& caps);
+
+struct FileNames
+{
+    std::vector<QX_FileNameInfo> files;
+};
+void Fields(Io& io, FileNames& names);
+
+using CReqFileManagerInstance = Instance<"FileManager.factory.instance">;
+using CReqFileManagerDestroy = Request<"FileManager.destroy">;
+using CReqFileManagerCap = Request<"FileManager.getCaps", None, FileManagerCapsInfo>;
+using CReqFileManagerDownloadFile =
+    Request<"FileManager.downloadFile", QX_DownloadFileParam, Member<"fileLength", int32_t>>;
+using CReqFileManagerFileNames = Request<"FileManager.getFileNames", QX_FileDirectoryParam, FileNames>;
+using CReqFileManagerRemove = Request<"FileManager.removeFiles", QX_RemoveFilesParam>;
+using CReqFileManagerUploadFile = Request<"FileManager.uploadFile", QX_UploadFileParam>;
+
+void CopyUploadFileParam(const QX_UploadFileParam* from, QX_UploadFileParam* to);
+void CopyDownloadFileParam(const QX_DownloadFileParam* from, QX_DownloadFileParam* to);
+void CopyFileDirectoryParam(const QX_FileDirectoryParam* from, QX_FileDirectoryParam* to);
+void CopyFileNameInfo(const QX_FileNameInfo* from, QX_FileNameInfo* to);
+void CopyFileNameList(const QX_FileNameList* from, QX_FileNameList* to);
+void CopyRemoveFilesParam(const QX_RemoveFilesParam* from, QX_RemoveFilesParam* to);
+
+}  // namespace QX_QORLIX

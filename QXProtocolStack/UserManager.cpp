@@ -1,0 +1,218 @@
+#include "QXProtocolStack/UserManager.h"
+
+#include "QXProtocolStack/GlobalTime.h"
+#include "QXProtocolStack/Texts.h"
+#include "Utils/Base64.h"
+#include "Utils/Digest.h"
+#include "Utils/Log.h"
+#include "Utils/ParamConvert.h"
+#include "Utils/Text.h"
+#include "Utils/TextFields.h"
+
+using QX_QORLIX::TimeText;
+using namespace Qorlix::Json;
+
+void Fields(Io& io, QX_AuthorityDetail& detail)
+{
+    if (!io.reads) io.Out();  // null when no channel is named
+    io("AccessControl", List{detail.nAccessControlNum, detail.nAccessControl, NegativeIsNone});
+    io("AlarmConfirm", List{detail.nAlarmConfirmNum, detail.nAlarmConfirm, NegativeIsNone});
+    io("AlarmOut", List{detail.nAlarmOutNum, detail.nAlarmOut, NegativeIsNone});
+    io("Bypass", List{detail.nBypassNum, detail.nBypass, NegativeIsNone});
+    io("DefenceConfig", List{detail.nDefenceConfigNum, detail.nDefenceConfig, NegativeIsNone});
+}
+
+void Fields(Io& io, QX_UserInfo& user)
+{
+    io("Id", user.nID);
+    io("Reserved", Flag{user.bReserved});
+    io("Sharable", Flag{user.bSharable});
+    io("Level", user.nLevel);
+    io("MaxMonitorChannels", user.nMaxMonitorChannels);
+    io("Name", user.szName);
+    io("Type", user.szType);
+    io("Memo", user.szMemo);
+    io("Group", user.szGroup);
+    io("ModifiedTime", TimeText{user.stuModifiedTime});
+    io("AuthorityList", List{user.nAuthorityNum, user.szAuthorityList, NegativeIsNone});
+    io("AuthorityDetail", user.stuAuthorityDetail);
+    // Told as a number, taken as a flag.
+    if (io.reads)
+        io("Anonymous", user.nAnonymous);
+    else
+        io("Anonymous", Flag{user.nAnonymous});
+    io.IfSet("PoliceID", user.szPoliceID);
+    io.IfSet("PoliceName", user.szPoliceName);
+}
+
+void Fields(Io& io, QX_UserGroupInfo& group)
+{
+    io("Id", group.nID);
+    io("Name", group.szName);
+    io("Memo", group.szMemo);
+    io("AuthorityList", List{group.nAuthorityNum, group.szAuthorityList, NegativeIsNone});
+    if (io.reads) io("AuthorityDetail", group.stuAuthorityDetail);
+}
+
+void Fields(Io& io, QX_ActiveUserInfo& user)
+{
+    io("Id", user.nID);
+    io("GroupLevel", user.nGroupLevel);
+    io("Name", user.szName);
+    io("Group", user.szGroup);
+    io("ClientType", user.szClientType);
+    io("ClientAddress", user.szClientAddress);
+    io("LoginTime", TimeText{user.stuLoginTime});
+}
+
+void Fields(Io& io, QX_AuthorityInfo& authority)
+{
+    Convert(io, authority.szName);  // the device lists bare names
+}
+
+void Fields(Io& io, QX_ModifyPasswordParam& change)
+{
+    io("name", change.pszName);
+}
+
+void Fields(Io& io, QX_BlockPeerParam& peer)
+{
+    io("id", Unsigned{peer.nID});
+    io("seconds", Unsigned{peer.nSeconds});
+}
+
+namespace QX_QORLIX {
+
+void Fields(Io& io, UserGroups& groups)
+{
+    Convert(io, Objects{groups.groups});
+}
+
+int CReqUserInfo::ParseResult(Value& root)
+{
+    return std::as_const(root)["params"]["user"].isNull() ? -1 : Request::ParseResult(root);
+}
+
+void Fields(Io& io, UserChange& change)
+{
+    io("name", change.pszName);
+    io("user", change.user);
+}
+
+void Fields(Io& io, GroupChange& change)
+{
+    io("name", change.pszName);
+    io("group", change.group);
+}
+
+namespace {
+
+// The form in which the device takes a password; false when that is not known.
+bool MakePasswordForm(const LoginChallenge& challenge, std::string_view name, std::string_view password, Value& form)
+{
+    const char* const type = challenge.szEncryption;
+    if (!*type || CompareStringNoCase(type, "Default") == 0) {
+        const std::string text = std::string(name) + ":" + challenge.szRealm + ":" + std::string(password);
+        char digest[33] = {};
+        Md5HexUpper(text.data(), text.size(), digest);
+        form = digest;
+    } else if (CompareStringNoCase(type, "OldDigest") == 0) {
+        char digest[9];
+        MakeOldDigest(digest, std::string(password).c_str());
+        form = digest;
+    } else if (CompareStringNoCase(type, "Basic") == 0) {
+        const std::string text = std::string(name) + ":" + std::string(password);
+        std::string encoded(size_t(Base64EncodedSize(int(text.size()))), 0);
+        Base64Encode(encoded.data(), text.data(), int(text.size()));
+        form = encoded.c_str();
+    } else {
+        return LOG_FAIL(false, "The device takes passwords in an unknown form: %s", type);
+    }
+    return true;
+}
+
+}  // namespace
+
+bool CReqUserAddUser::PackParams(Value& root)
+{
+    const QX_UserInfo& user = in.value;
+    return Request::PackParams(root) && MakePasswordForm(challenge, FieldText(user.szName), FieldText(user.szPassword),
+                                                         root["params"]["user"]["Password"]);
+}
+
+bool CReqUserModifyPassword::PackParams(Value& root)
+{
+    const auto text = [](const char* caller) { return std::string_view(caller ? caller : ""); };
+    Value& params = root["params"];
+    return Request::PackParams(root) &&
+           MakePasswordForm(challenge, text(in.pszName), text(in.pszOldPassword), params["pwdOld"]) &&
+           MakePasswordForm(challenge, text(in.pszName), text(in.pszNewPassword), params["pwd"]);
+}
+
+void CopyAuthorityDetail(const QX_AuthorityDetail* from, QX_AuthorityDetail* to)
+{
+    using T = QX_AuthorityDetail;
+    CopyFields(from, to, &T::nAccessControlNum, &T::nAccessControl, &T::nAlarmConfirmNum, &T::nAlarmConfirm,
+               &T::nAlarmOutNum, &T::nAlarmOut, &T::nBypassNum, &T::nBypass, &T::nDefenceConfigNum, &T::nDefenceConfig);
+}
+
+void CopyUserInfo(const QX_UserInfo* from, QX_UserInfo* to)
+{
+    using T = QX_UserInfo;
+    CopyFields(from, to, &T::nID, &T::szName, &T::szPassword, &T::szType, Nested(&T::stuModifiedTime, CopyTimeInfo),
+               &T::szMemo, &T::szGroup, &T::szAuthorityList, &T::nAuthorityNum, &T::bReserved, &T::bSharable,
+               &T::nLevel, &T::nMaxMonitorChannels, &T::nAnonymous, &T::szPoliceID, &T::szPoliceName,
+               Nested(&T::stuAuthorityDetail, CopyAuthorityDetail));
+}
+
+void CopyUserGroupInfo(const QX_UserGroupInfo* from, QX_UserGroupInfo* to)
+{
+    using T = QX_UserGroupInfo;
+    CopyFields(from, to, &T::nID, &T::szName, &T::szMemo, &T::szAuthorityList, &T::nAuthorityNum,
+               Nested(&T::stuAuthorityDetail, CopyAuthorityDetail));
+}
+
+void CopyActiveUserInfo(const QX_ActiveUserInfo* from, QX_ActiveUserInfo* to)
+{
+    using T = QX_ActiveUserInfo;
+    CopyFields(from, to, &T::nID, &T::szName, &T::szGroup, &T::nGroupLevel, &T::szClientType, &T::szClientAddress,
+               Nested(&T::stuLoginTime, CopyTimeInfo));
+}
+
+void CopyAuthorityInfo(const QX_AuthorityInfo* from, QX_AuthorityInfo* to)
+{
+    using T = QX_AuthorityInfo;
+    CopyFields(from, to, &T::szName, &T::szMemo);
+}
+
+void CopyOperateUserParam(const QX_OperateUserParam* from, QX_OperateUserParam* to)
+{
+    using T = QX_OperateUserParam;
+    CopyFields(from, to, &T::emType, &T::pData, &T::nWaitTime);
+}
+
+void CopyModifyGroupParam(const QX_ModifyGroupParam* from, QX_ModifyGroupParam* to)
+{
+    using T = QX_ModifyGroupParam;
+    CopyFields(from, to, &T::pszName, &T::pGroup);
+}
+
+void CopyModifyUserParam(const QX_ModifyUserParam* from, QX_ModifyUserParam* to)
+{
+    using T = QX_ModifyUserParam;
+    CopyFields(from, to, &T::pszName, &T::pUser);
+}
+
+void CopyModifyPasswordParam(const QX_ModifyPasswordParam* from, QX_ModifyPasswordParam* to)
+{
+    using T = QX_ModifyPasswordParam;
+    CopyFields(from, to, &T::pszName, &T::pszOldPassword, &T::pszNewPassword);
+}
+
+void CopyBlockPeerParam(const QX_BlockPeerParam* from, QX_BlockPeerParam* to)
+{
+    using T = QX_BlockPeerParam;
+    CopyFields(from, to, &T::nID, &T::nSeconds);
+}
+
+}  // namespace QX_QORLIX

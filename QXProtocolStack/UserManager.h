@@ -1,0 +1,118 @@
+// The device's users and groups. Passwords travel in the form that the device announced at login.
+#pragma once
+
+#include <vector>
+
+#include "QXProtocolStack/Login.h"
+#include "QXProtocolStack/Request.h"
+#include "api/QorlixUsers.h"
+
+void Fields(Qorlix::Json::Io& io, QX_AuthorityDetail& detail);
+void Fields(Qorlix::Json::Io& io, QX_UserInfo& user);
+void Fields(Qorlix::Json::Io& io, QX_UserGroupInfo& group);
+void Fields(Qorlix::Json::Io& io, QX_ActiveUserInfo& user);
+void Fields(Qorlix::Json::Io& io, QX_AuthorityInfo& authority);
+void Fields(Qorlix::Json::Io& io, QX_ModifyPasswordParam& change);
+void Fields(Qorlix::Json::Io& io, QX_BlockPeerParam& peer);
+
+inline void InitRecord(QX_UserInfo& user)
+{
+    user.dwSize = sizeof(user);
+    user.stuModifiedTime.dwSize = sizeof(user.stuModifiedTime);
+    user.stuAuthorityDetail.dwSize = sizeof(user.stuAuthorityDetail);
+}
+inline void InitRecord(QX_UserGroupInfo& group)
+{
+    group.dwSize = sizeof(group);
+    group.stuAuthorityDetail.dwSize = sizeof(group.stuAuthorityDetail);
+}
+
+namespace QX_QORLIX {
+
+using CReqUserMgrInstance = Instance<"userManager.factory.instance">;
+using CReqUserMgrDestroy = Request<"userManager.destroy">;
+
+// ---- queries ----
+
+struct UserGroups
+{
+    std::vector<QX_UserGroupInfo> groups;
+};
+void Fields(Io& io, UserGroups& groups);
+
+using CReqUserList = Request<"userManager.getUserInfoAll", None, Member<"users", std::vector<QX_UserInfo>>>;
+using CReqUserGroupList = Request<"userManager.getGroupInfoAll", None, UserGroups>;
+using CReqUserActiveList =
+    Request<"userManager.getActiveUserInfoAll", None, Member<"users", std::vector<QX_ActiveUserInfo>>>;
+using CReqUserAuthorityList = Request<"userManager.getAuthorityList", None, std::vector<QX_AuthorityInfo>>;
+
+// One user by name; fails when the device names none.
+class CReqUserInfo : public Request<"userManager.getUserInfo", Member<"name", const char*>, Member<"user", QX_UserInfo>>
+{
+protected:
+    int ParseResult(Value& root) override;
+};
+
+// ---- changes ----
+
+struct UserChange
+{
+    const char* pszName;  // the present one
+    QX_UserInfo user;
+};
+void Fields(Io& io, UserChange& change);
+inline void InitRecord(UserChange& change)
+{
+    InitRecord(change.user);
+}
+
+struct GroupChange
+{
+    const char* pszName;  // the present one
+    QX_UserGroupInfo group;
+};
+void Fields(Io& io, GroupChange& change);
+inline void InitRecord(GroupChange& change)
+{
+    InitRecord(change.group);
+}
+
+// Nothing is sent when the device takes passwords in a form that is not known here.
+class CReqUserAddUser : public Request<"userManager.addUser", Member<"user", QX_UserInfo>>
+{
+public:
+    LoginChallenge challenge{};
+
+protected:
+    bool PackParams(Value& root) override;
+};
+
+class CReqUserModifyPassword : public Request<"userManager.modifyPassword", QX_ModifyPasswordParam>
+{
+public:
+    LoginChallenge challenge{};
+
+protected:
+    bool PackParams(Value& root) override;
+};
+
+using CReqUserModifyUser = Request<"userManager.modifyUser", UserChange>;  // leaves the password as it is
+using CReqUserDeleteUser = Request<"userManager.deleteUser", Member<"name", const char*>>;
+using CReqUserAddGroup = Request<"userManager.addGroup", Member<"group", QX_UserGroupInfo>>;
+using CReqUserModifyGroup = Request<"userManager.modifyGroup", GroupChange>;
+using CReqUserDeleteGroup = Request<"userManager.deleteGroup", Member<"name", const char*>>;
+using CReqUserKickOut = Request<"userManager.kickOut", Member<"id", uint32_t>>;
+using CReqUserBlockPeer = Request<"userManager.blockPeer", QX_BlockPeerParam>;
+
+void CopyAuthorityDetail(const QX_AuthorityDetail* from, QX_AuthorityDetail* to);
+void CopyUserInfo(const QX_UserInfo* from, QX_UserInfo* to);
+void CopyUserGroupInfo(const QX_UserGroupInfo* from, QX_UserGroupInfo* to);
+void CopyActiveUserInfo(const QX_ActiveUserInfo* from, QX_ActiveUserInfo* to);
+void CopyAuthorityInfo(const QX_AuthorityInfo* from, QX_AuthorityInfo* to);
+void CopyOperateUserParam(const QX_OperateUserParam* from, QX_OperateUserParam* to);
+void CopyModifyGroupParam(const QX_ModifyGroupParam* from, QX_ModifyGroupParam* to);
+void CopyModifyUserParam(const QX_ModifyUserParam* from, QX_ModifyUserParam* to);
+void CopyModifyPasswordParam(const QX_ModifyPasswordParam* from, QX_ModifyPasswordParam* to);
+void CopyBlockPeerParam(const QX_BlockPeerParam* from, QX_BlockPeerParam* to);
+
+}  // namespace QX_QORLIX
