@@ -1,0 +1,37 @@
+// One door of an access controller: an instance stands for the door's channel.
+#pragma once
+
+#include "QXProtocolStack/Request.h"
+#include "api/QorlixAccess.h"
+
+void Fields(Qorlix::Json::Io& io, QX_DoorStatusInfo& door);
+void Fields(Qorlix::Json::Io& io, QX_DoorWorkModeInfo& door);
+void Fields(Qorlix::Json::Io& io, QX_DoorWorkModeParam& mode);
+void Fields(Qorlix::Json::Io& io, QX_LockVersionInfo& lock);
+void Fields(Qorlix::Json::Io& io, QX_OpenDoorParam& door);
+void Fields(Qorlix::Json::Io& io, QX_CaptureFingerprintParam& capture);
+
+namespace QX_QORLIX {
+
+using CReqAccessInstance = Instance<"accessControl.factory.instance", Member<"channel", int32_t>>;
+using CReqAccessDestroy = Request<"accessControl.destroy">;
+using CReqAccessGetDoorStatus = Request<"accessControl.getDoorStatus", None, QX_DoorStatusInfo>;
+using CReqAccessGetControlMode = Request<"accessControl.getDoorWorkMode", None, QX_DoorWorkModeInfo>;
+using CReqControlAccessSetDoorWorkMode = Request<"accessControl.setDoorWorkMode", QX_DoorWorkModeParam>;
+using CReqControlGetLockVer = Request<"accessControl.getLockVersion", None, QX_LockVersionInfo>;
+using CReqControlCloseDoor = Request<"accessControl.closeDoor", NullParams>;
+using CReqCaptureFingerPrint = Request<"accessControl.captureFingerprint", QX_CaptureFingerprintParam>;
+
+class CReqControlOpendoor : public Request<"accessControl.openDoor", QX_OpenDoorParam>
+{
+protected:
+    bool PackParams(Value& root) override;
+};
+
+void CopyDoorStatusInfo(const QX_DoorStatusInfo* from, QX_DoorStatusInfo* to);
+void CopyDoorWorkModeInfo(const QX_DoorWorkModeInfo* from, QX_DoorWorkModeInfo* to);
+void CopyDoorWorkModeParam(const QX_DoorWorkModeParam* from, QX_DoorWorkModeParam* to);
+void CopyCaptureFingerprintParam(const QX_CaptureFingerprintParam* from, QX_CaptureFingerprintParam* to);
+void CopyCloseDoorParam(const QX_CloseDoorParam* from, QX_CloseDoorParam* to);
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,430 @@
+#include "QXProtocolStack/RecordSets.h"
+
+#include <bit>
+#include <cstdio>
+
+#include "QXProtocolStack/GlobalTime.h"
+#include "QXProtocolStack/Texts.h"
+#include "Utils/NameTables.h"
+#include "Utils/ParamConvert.h"
+#include "Utils/Text.h"
+#include "Utils/Time.h"
+
+using namespace Qorlix::Json;
+using namespace Qorlix::Utils;
+using QX_QORLIX::TimeText;
+
+namespace {
+
+// Seconds since 1970.
+struct UtcSeconds
+{
+    QX_TimeInfo& time;
+};
+void Convert(Io& at, const UtcSeconds& seconds)
+{
+    if (at.Probing()) {
+        ConvertUtcSecondsToTime(uint32_t(at.Probing()->Number(&seconds.time, sizeof(seconds.time), 1, 1 << 30)), 0,
+                                &seconds.time);
+    } else if (at.reads) {
+        ConvertUtcSecondsToTime(at.In().asUInt(), 0, &seconds.time);
+    } else {
+        const int64_t value = ConvertTimeToUtcSeconds(&seconds.time);
+        at.Out() = value > 0 && value <= UINT32_MAX ? uint32_t(value) : 0;  // an empty time lies before 1970
+    }
+}
+
+// A text as 20240105 030405.
+struct CompactTime
+{
+    QX_TimeInfo& time;
+};
+void Convert(Io& at, const CompactTime& text)
+{
+    QX_TimeInfo& t = text.time;
+    if (at.Probing()) {
+        t.nDay = int32_t(at.Probing()->Number(&t, sizeof(t), 1, 28));
+    } else if (at.reads) {
+        t.dwSize = sizeof(t);
+        sscanf(at.In().asString().c_str(), "%4d%2d%2d %2d%2d%2d", &t.nYear, &t.nMonth, &t.nDay, &t.nHour, &t.nMinute,
+               &t.nSecond);
+    } else {
+        char compact[80];
+        FormatToBuffer(compact, sizeof(compact), "%04d%02d%02d %02d%02d%02d", t.nYear, t.nMonth, t.nDay, t.nHour,
+                       t.nMinute, t.nSecond);
+        at.Out() = compact;
+    }
+}
+
+// The older members hold the first 32 elements of a list, the newer ones the first 128.
+template <class T>
+void Lists(Io& io, T& record)
+{
+    const auto list = [&](const char* key, auto& count, auto& first, auto& countEx, auto& firstEx) {
+        if (io.reads || !record.bDoorsEx) io.IfPresent(key, List{count, first, NegativeIsNone});
+        if (io.reads || record.bDoorsEx) io.IfPresent(key, List{countEx, firstEx, NegativeIsNone});
+    };
+    list("Doors", record.nDoorNum, record.nDoors, record.nDoorNumEx, record.nDoorsEx);
+    list("TimeSections", record.nTimeSectionNum, record.nTimeSections, record.nTimeSectionNumEx,
+         record.nTimeSectionsEx);
+}
+
+void FingerprintPacket(Io& io, QX_AccessCardInfo& card)
+{
+    if (io.reads && io.In()["FingerprintPacket"].isNull()) return;
+    Io packet = io.At("FingerprintPacket");
+    if (!card.bFingerprintEx) {
+        packet("Length", card.stuFingerprint.nLength);
+        packet("Count", card.stuFingerprint.nCount);
+        return;
+    }
+    QX_FingerprintDataBlock& block = card.stuFingerprintEx;
+    packet("Length", block.nLength);
+    packet("Count", block.nCount);
+    packet("DuressIndex", block.nDuressIndex);
+    if (!io.reads) return;
+    const int64_t length = int64_t{block.nLength} * block.nCount;
+    block.nRealLen = length > 0 && length <= INT32_MAX ? int32_t(length) : 0;
+}
+
+int32_t KnownCardType(int32_t type)
+{
+    return (type >= 0 && type <= 18) || type == 255 ? type : -1;
+}
+
+}  // namespace
+
+void Fields(Io& io, QX_AccessCardInfo& card)
+{
+    if (io.reads) io.IfPresent("RecNo", card.nRecNo);
+    io.IfPresent("CreateTime", UtcSeconds{card.stuCreateTime});
+    io("CardNo", card.szCardNo);
+    io("UserID", card.szUserID);
+    io.IfPresent("CardStatus", card.emCardStatus);
+    if (io.reads || card.emCardType != -1) io.IfPresent("CardType", card.emCardType);
+    if (io.reads) {
+        if (card.emCardStatus < 0 || card.emCardStatus > 4 || card.emCardStatus == 3) card.emCardStatus = -1;
+        card.emCardType = KnownCardType(card.emCardType);
+    }
+    io("Password", card.szPassword);
+    Lists(io, card);
+    if (io.reads && io.In()["Doors"].isArray() && io.In()["Doors"].size() > 32) card.bDoorsEx = 1;
+    io.IfPresent("UseTime", card.nUseTime);
+    io.IfString("ValidDateStart", CompactTime{card.stuValidDateStart});
+    io.IfString("ValidDateEnd", CompactTime{card.stuValidDateEnd});
+    io.IfPresent("IsValid", Flag{card.bIsValid});
+    FingerprintPacket(io, card);
+    io.IfPresent("FirstEnter", Flag{card.bFirstEnter});
+    io("CardName", card.szCardName);
+    io("ZRQPosition", card.szZRQPosition);
+    io.IfPresent("Handicap", Flag{card.bHandicap});
+    io("CitizenIDNo", card.szCitizenIDNo);
+    io("Floors", List{card.nFloorNum, card.szFloors});
+    io("Section", card.szSection);
+    io("WorkClass", card.szWorkClass);
+    io.IfString("StartTimeInPeriodOfValidity", CompactTime{card.stuStartTimeInPeriodOfValidity});
+    if (io.reads || card.nTestItems != -1) io("TestItems", Default{card.nTestItems, -1});
+}
+
+void Fields(Io& io, QX_AccessPasswordInfo& password)
+{
+    io.IfPresent("RecNo", password.nRecNo);
+    io.IfPresent("CreateTime", UtcSeconds{password.stuCreateTime});
+    io("UserID", password.szUserID);
+    io("OpenDoorPassword", password.szOpenDoorPassword);
+    io("AlarmPassword", password.szAlarmPassword);
+    Lists(io, password);
+    io.IfPresent("ZRQPosition", password.szZRQPosition);
+    io.IfString("ValidDateStart", CompactTime{password.stuValidDateStart});
+    io.IfString("ValidDateEnd", CompactTime{password.stuValidDateEnd});
+}
+
+void Fields(Io& io, QX_AccessRecordInfo& event)
+{
+    static constexpr const char* kTypes[] = {"", "Entry", "Exit"};
+    static constexpr int32_t kOpenMethods[] = {-1, 0, 1, 2, 3, 4, 5, 6, 7, -1, -1, 10, 11};
+    io.IfPresent("RecNo", event.nRecNo);
+    io("CardNo", event.szCardNo);
+    io("Password", event.szPassword);
+    // Older devices say DateTime.
+    if (!io.reads || (io.In()["CreateTime"].isNull() && !io.Probing()))
+        io.IfPresent("DateTime", UtcSeconds{event.stuCreateTime});
+    io.IfPresent("CreateTime", UtcSeconds{event.stuCreateTime});
+    io.IfPresent("Status", Flag{event.bStatus});
+    io.IfPresent("Method", Numbers{event.emMethod, kOpenMethods});
+    io.IfPresent("Door", event.nDoor);
+    io.IfPresent("UserID", event.szUserID);
+    io.IfPresent("URL", event.szURL);
+    if (io.reads) io.IfPresent("ReaderID", event.szReaderID);
+    if (io.reads || event.emCardType != -1) io("CardType", Default{event.emCardType, -1});
+    if (io.reads) event.emCardType = KnownCardType(event.emCardType);
+    if (io.reads) io.IfPresent("ErrorCode", event.nErrorCode);
+    io.IfPresent("Type", Names{event.emType, kTypes});
+    io.IfString("ClassNumber", event.szClassNumber);
+    io.IfString("PhoneNumber", event.szPhoneNumber);
+    if (io.reads || !event.bCardNameEx) io.IfString("CardName", event.szCardName);
+    if (io.reads || event.bCardNameEx) io.IfString("CardName", event.szCardNameEx);
+    if (io.reads && io.In()["CardName"].isString()) event.bCardNameEx = 1;
+    io.IfString("SN", event.szSN);
+    io("Section", event.szSection);
+    io("WorkClass", event.szWorkClass);
+    if (io.reads || event.nTestItems != -1) io("TestItems", Range{event.nTestItems, 0, 4, -1});
+    io("HandValue", event.nHandValue);
+    io("LeftFootValue", event.nLeftFootValue);
+    io("RightFootValue", event.nRightFootValue);
+    if (io.reads || event.nESDResult != -1) io("ESDResult", Range{event.nESDResult, 0, 6, -1});
+}
+
+void Fields(Io& io, QX_HolidayInfo& holiday)
+{
+    io.IfPresent("RecNo", holiday.nRecNo);
+    io.IfPresent("Doors", List{holiday.nDoorNum, holiday.nDoors, NegativeIsNone});
+    io.IfString("DateStart", CompactTime{holiday.stuDateStart});
+    io.IfString("DateEnd", CompactTime{holiday.stuDateEnd});
+    io.IfPresent("Enable", Flag{holiday.bEnable});
+    io.IfPresent("HolidayNo", holiday.szHolidayNo);
+}
+
+void Fields(Io& io, QX_TalkContactInfo& contact)
+{
+    static constexpr int32_t kBindModes[] = {-1, 0, 1};
+    static constexpr const char* kTypes[] = {"", "ZRN", "ZRQ"};
+    static constexpr const char* kRegisterTypes[] = {"", "public", "local"};
+    io.IfPresent("RecNo", contact.nRecNo);
+    io.IfPresent("CreateTime", UtcSeconds{contact.stuCreateTime});
+    io("FirstName", contact.szFirstName);
+    io("FamilyName", contact.szFamilyName);
+    io("VTShortNumber", contact.szVTShortNumber);
+    io("VTMiddleNumber", contact.szVTMiddleNumber);
+    io("VTLongNumber", contact.szVTLongNumber);
+    io("VTNetAddress", contact.szVTNetAddress);
+    io("ZRQPosition", contact.szZRQPosition);
+    io("VTSlaveBindMode", Numbers{contact.emVTSlaveBindMode, kBindModes});
+    io("VTSlaveAddress", contact.szVTSlaveAddress);
+    if (io.reads && !io.Probing()) io.IfPresent("Nickname", contact.szNickName);
+    io.IfPresent("NickName", contact.szNickName);
+    io("Notes", contact.szNotes);
+    io("Type", Names{contact.emType, kTypes});
+    io("RegisterType", Names{contact.emRegisterType, kRegisterTypes});
+    io("ZRNPassword", contact.szZRNPassword);
+    io("ZRQBuilding", contact.szZRQBuilding);
+    io("ZRQUnit", contact.szZRQUnit);
+    io("GroupNumber", contact.szGroupNumber);
+    io.IfPresent("VTSlaveId", contact.nVTSlaveId);
+    io.IfPresent("VTSlavePort", contact.nVTSlavePort);
+}
+
+void Fields(Io& io, QX_TalkLogInfo& call)
+{
+    static constexpr const char* kCallTypes[] = {"", "Incoming", "Outgoing"};
+    static constexpr const char* kEndStates[] = {"", "Missed", "Received"};
+    static constexpr const char* kPeerTypes[] = {"", "ZRQ", "ZRN", "ZRM"};
+    io.IfPresent("RecNo", call.nRecNo);
+    io.IfPresent("CreateTime", UtcSeconds{call.stuCreateTime});
+    io("CallType", Names{call.emCallType, kCallTypes, 0, NoCase});
+    io("EndState", Names{call.emEndState, kEndStates, 0, NoCase});
+    io.IfPresent("PeerNumber", call.szPeerNumber);
+    io("PeerType", Names{call.emPeerType, kPeerTypes, 0, NoCase});
+    io.IfPresent("LocalNumber", call.szLocalNumber);
+    io.IfPresent("TalkTime", call.nTalkTime);
+    io.IfPresent("MessageTime", call.nMessageTime);
+    io.IfPresent("PicturePath", call.szPicturePath);
+}
+
+void Fields(Io& io, QX_RegisterUserStateInfo& user)
+{
+    static constexpr int32_t kTalkStates[] = {-1, 0, 1, 2, 3, 4, 5};
+    static constexpr int32_t kSupportLock[] = {-1, 1, 0};
+    static constexpr const char* kDevTypes[] = {"", "DigitZRN", "AnalogZRN", "DigitZRQ", "AnalogZRQ"};
+    // A text from some devices, seconds from others.
+    const auto time = [&](const char* key, QX_TimeInfo& field) {
+        if (io.reads && io.In()[key].isString())
+            io(key, TimeText{field});
+        else
+            io.IfPresent(key, UtcSeconds{field});
+    };
+    io.IfPresent("RecNo", user.nRecNo);
+    io.IfPresent("CreateTime", UtcSeconds{user.stuCreateTime});
+    io.IfPresent("UserID", user.szUserID);
+    io.IfInt("Online", user.nOnline);
+    io.IfPresent("Address", user.szAddress);
+    io.IfPresent("Port", user.nPort);
+    io("VideoTalkState", Numbers{user.emVideoTalkState, kTalkStates});
+    time("OnlineTime", user.stuOnlineTime);
+    time("OfflineTime", user.stuOfflineTime);
+    io("DevType", Names{user.emDevType, kDevTypes, 0, NoCase});
+    io("SupportLock", Numbers{user.emSupportLock, kSupportLock});
+    io("MonitorState", Range{user.emMonitorState, 0, 2, 3});
+}
+
+void Fields(Io& io, QX_AnnouncementInfo& announcement)
+{
+    if (io.reads) io.IfPresent("RecNo", announcement.nRecNo);
+    io.IfPresent("CreateTime", UtcSeconds{announcement.stuCreateTime});
+    io("IssueTime", TimeText{announcement.stuIssueTime});
+    io.IfPresent("Title", announcement.szTitle);
+    io.IfPresent("Content", announcement.szContent);
+    io.IfPresent("User", announcement.szUser);
+    io("ExpirTime", TimeText{announcement.stuExpirTime});
+    io("State", Range{announcement.emState, 0, 2, 3});
+    io("ReadFlag", Range{announcement.emReadFlag, 0, 1, 2});
+}
+
+void Fields(Io& io, QX_AlarmRecordInfo& alarm)
+{
+    io.IfPresent("RecNo", alarm.nRecNo);
+    io.IfPresent("CreateTime", UtcSeconds{alarm.stuCreateTime});
+    io.IfPresent("Channel", alarm.nChannel);
+    if (io.In()["SenseMethod"].isString()) {
+        GetSensorTypeIndex(io.In()["SenseMethod"].asString().c_str(), &alarm.emSenseMethod);
+    }
+    io.IfPresent("RoomNumber", alarm.szRoomNumber);
+    io("ReadFlag", Range{alarm.emReadFlag, 0, 1, 2});
+}
+
+namespace QX_QORLIX {
+namespace {
+
+// For records whose times always went over whole, their size included.
+template <class T>
+CopiedFieldOf<T> Whole(QX_TimeInfo T::*time)
+{
+    return CopiedFieldOf<T>(CopiedField{uint32_t(std::bit_cast<ptrdiff_t>(time)), sizeof(QX_TimeInfo)});
+}
+
+template <class T, void (*copyRecord)(const T*, T*), QX_TimeInfo T::*... times>
+constexpr RecordSet Row(const char* name, bool writable)
+{
+    return {
+        name,
+        sizeof(T),
+        [](void* record) {
+            T& made = *static_cast<T*>(record);
+            made.dwSize = sizeof(T);
+            (((made.*times).dwSize = sizeof(QX_TimeInfo)), ...);
+        },
+        [](const Value& value, void* record) {
+            Io io = Io::Reader(value);
+            Fields(io, *static_cast<T*>(record));  // not Read: the size stays the caller's
+        },
+        writable ? +[](Value& value, const void* record) { Write(value, *static_cast<const T*>(record)); } : nullptr,
+        [](const void* from, void* to) { copyRecord(static_cast<const T*>(from), static_cast<T*>(to)); }};
+}
+
+}  // namespace
+
+const RecordSet* GetRecordSet(int recordSetType)
+{
+    using Card = QX_AccessCardInfo;
+    using Password = QX_AccessPasswordInfo;
+    using Event = QX_AccessRecordInfo;
+    using Holiday = QX_HolidayInfo;
+    using Contact = QX_TalkContactInfo;
+    using Call = QX_TalkLogInfo;
+    using User = QX_RegisterUserStateInfo;
+    using Announcement = QX_AnnouncementInfo;
+    using Alarm = QX_AlarmRecordInfo;
+    static constexpr RecordSet kSets[] = {
+        Row<Card, CopyAccessCardInfo, &Card::stuCreateTime, &Card::stuValidDateStart, &Card::stuValidDateEnd,
+            &Card::stuStartTimeInPeriodOfValidity>("AccessControlCard", true),
+        Row<Password, CopyAccessPasswordInfo, &Password::stuCreateTime, &Password::stuValidDateStart,
+            &Password::stuValidDateEnd>("AccessControlCustomPassword", true),
+        Row<Event, CopyAccessRecordInfo, &Event::stuCreateTime>("AccessControlCardRec", true),
+        Row<Holiday, CopyHolidayInfo, &Holiday::stuDateStart, &Holiday::stuDateEnd>("Holiday", true),
+        Row<Contact, CopyTalkContactInfo, &Contact::stuCreateTime>("VideoTalkContact", false),
+        Row<Call, CopyTalkLogInfo, &Call::stuCreateTime>("VideoTalkLog", false),
+        Row<User, CopyRegisterUserStateInfo, &User::stuCreateTime, &User::stuOnlineTime, &User::stuOfflineTime>(
+            "RegistarUserState", false),
+        Row<Announcement, CopyAnnouncementInfo, &Announcement::stuCreateTime, &Announcement::stuIssueTime,
+            &Announcement::stuExpirTime>("Announcement", true),
+        Row<Alarm, CopyAlarmRecordInfo, &Alarm::stuCreateTime>("AlarmRecord", false)};
+    return recordSetType >= QX_RECORD_SET_CARD && recordSetType <= QX_RECORD_SET_ALARM_RECORD
+               ? &kSets[recordSetType - QX_RECORD_SET_CARD]
+               : nullptr;
+}
+
+void CopyFingerprintPacketInfo(const QX_FingerprintPacketInfo* from, QX_FingerprintPacketInfo* to)
+{
+    using T = QX_FingerprintPacketInfo;
+    CopyFields(from, to, &T::nLength, &T::nCount, &T::pPacketData);
+}
+
+void CopyAccessCardInfo(const QX_AccessCardInfo* from, QX_AccessCardInfo* to)
+{
+    using T = QX_AccessCardInfo;
+    CopyFields(
+        from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTimeInfo), &T::szCardNo, &T::szUserID, &T::emCardStatus,
+        &T::emCardType, &T::szPassword, &T::nDoorNum, &T::nDoors, &T::nTimeSectionNum, &T::nTimeSections, &T::nUseTime,
+        Nested(&T::stuValidDateStart, CopyTimeInfo), Nested(&T::stuValidDateEnd, CopyTimeInfo), &T::bIsValid,
+        Nested(&T::stuFingerprint, CopyFingerprintPacketInfo), &T::bFirstEnter, &T::szCardName, &T::szZRQPosition,
+        &T::bHandicap, &T::bFingerprintEx, &T::stuFingerprintEx, &T::szReserved, &T::szCitizenIDNo, &T::nFloorNum,
+        &T::szFloors, &T::bDoorsEx, &T::nDoorNumEx, &T::nDoorsEx, &T::nTimeSectionNumEx, &T::nTimeSectionsEx,
+        &T::szSection, &T::szWorkClass, Nested(&T::stuStartTimeInPeriodOfValidity, CopyTimeInfo), &T::nTestItems);
+}
+
+void CopyAccessPasswordInfo(const QX_AccessPasswordInfo* from, QX_AccessPasswordInfo* to)
+{
+    using T = QX_AccessPasswordInfo;
+    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTimeInfo), &T::szUserID, &T::szOpenDoorPassword,
+               &T::szAlarmPassword, &T::nDoorNum, &T::nDoors, &T::szZRQPosition, &T::nTimeSectionNum, &T::nTimeSections,
+               &T::bDoorsEx, &T::nDoorNumEx, &T::nDoorsEx, &T::nTimeSectionNumEx, &T::nTimeSectionsEx,
+               Nested(&T::stuValidDateStart, CopyTimeInfo), Nested(&T::stuValidDateEnd, CopyTimeInfo));
+}
+
+void CopyAccessRecordInfo(const QX_AccessRecordInfo* from, QX_AccessRecordInfo* to)
+{
+    using T = QX_AccessRecordInfo;
+    CopyFields(from, to, &T::nRecNo, &T::szCardNo, &T::szPassword, Nested(&T::stuCreateTime, CopyTimeInfo), &T::bStatus,
+               &T::emMethod, &T::nDoor, &T::szUserID, &T::szURL, &T::szReaderID, &T::emCardType, &T::nErrorCode,
+               &T::emType, &T::szClassNumber, &T::szPhoneNumber, &T::szCardName, &T::szSN, &T::bCardNameEx,
+               &T::szCardNameEx, &T::szSection, &T::szWorkClass, &T::nTestItems, &T::nHandValue, &T::nLeftFootValue,
+               &T::nRightFootValue, &T::nESDResult, &T::byReserved);
+}
+
+void CopyHolidayInfo(const QX_HolidayInfo* from, QX_HolidayInfo* to)
+{
+    using T = QX_HolidayInfo;
+    CopyFields(from, to, &T::nRecNo, &T::nDoorNum, &T::nDoors, Nested(&T::stuDateStart, CopyTimeInfo),
+               Nested(&T::stuDateEnd, CopyTimeInfo), &T::bEnable, &T::szHolidayNo);
+}
+
+void CopyTalkContactInfo(const QX_TalkContactInfo* from, QX_TalkContactInfo* to)
+{
+    using T = QX_TalkContactInfo;
+    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTimeInfo), &T::szFirstName, &T::szFamilyName,
+               &T::szVTShortNumber, &T::szVTMiddleNumber, &T::szVTLongNumber, &T::szVTNetAddress, &T::szZRQPosition,
+               &T::emVTSlaveBindMode, &T::szReserved1, &T::szReserved2, &T::szVTSlaveAddress, &T::szNickName,
+               &T::szNotes, &T::emType, &T::emRegisterType, &T::szZRNPassword, &T::szZRQBuilding, &T::szZRQUnit,
+               &T::szGroupNumber, &T::nVTSlaveId, &T::nVTSlavePort);
+}
+
+void CopyTalkLogInfo(const QX_TalkLogInfo* from, QX_TalkLogInfo* to)
+{
+    using T = QX_TalkLogInfo;
+    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTimeInfo), &T::emCallType, &T::emEndState,
+               &T::szPeerNumber, &T::emPeerType, &T::szLocalNumber, &T::nTalkTime, &T::nMessageTime, &T::szPicturePath);
+}
+
+void CopyRegisterUserStateInfo(const QX_RegisterUserStateInfo* from, QX_RegisterUserStateInfo* to)
+{
+    using T = QX_RegisterUserStateInfo;
+    CopyFields(from, to, &T::nRecNo, Nested(&T::stuCreateTime, CopyTimeInfo), &T::szUserID, &T::nOnline, &T::szAddress,
+               &T::nPort, &T::emVideoTalkState, Nested(&T::stuOnlineTime, CopyTimeInfo),
+               Nested(&T::stuOfflineTime, CopyTimeInfo), &T::emDevType, &T::emSupportLock, &T::emMonitorState);
+}
+
+void CopyAnnouncementInfo(const QX_AnnouncementInfo* from, QX_AnnouncementInfo* to)
+{
+    using T = QX_AnnouncementInfo;
+    CopyFields(from, to, &T::nRecNo, Whole(&T::stuCreateTime), Whole(&T::stuIssueTime), &T::szTitle, &T::szContent,
+               &T::szUser, Whole(&T::stuExpirTime), &T::emState, &T::emReadFlag);
+}
+
+void CopyAlarmRecordInfo(const QX_AlarmRecordInfo* from, QX_AlarmRecordInfo* to)
+{
+    using T = QX_AlarmRecordInfo;
+    CopyFields(from, to, &T::nRecNo, Whole(&T::stuCreateTime), &T::nChannel, &T::emSenseMethod, &T::szRoomNumber,
+               &T::emReadFlag);
+}
+
+}  // namespace QX_QORLIX

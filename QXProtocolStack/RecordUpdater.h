@@ -1,0 +1,53 @@
+// Reading and changing single records of a record set: an instance stands for the set.
+#pragma once
+
+#include "QXProtocolStack/RecordSets.h"
+
+void Fields(Qorlix::Json::Io& io, QX_RecordUpdaterParam& record);
+
+namespace QX_QORLIX {
+
+struct UpdaterChoice
+{
+    int32_t emRecordSetType;  // also QX_RECORD_SET_QR_CODE, but not QX_RECORD_SET_USER_STATE
+    const char* pszName;      // instead of the type, when set
+};
+void Fields(Io& io, UpdaterChoice& choice);
+
+using CReqRecordUpdaterInstance = Instance<"RecordUpdater.factory.instance", UpdaterChoice>;
+using CReqRecordUpdaterDestroy = Request<"RecordUpdater.destroy">;
+
+// Reads the record with the number that stands in in.pRecord into that record, which has its full size.
+// SetMethod(GetExMethodName()) returns a card's fingerprints too, into the buffer that the card names.
+class CReqRecordUpdaterOperate : public Request<"RecordUpdater.get", QX_RecordUpdaterParam>
+{
+public:
+    static const char* GetExMethodName() { return "RecordUpdater.getEx"; }
+
+protected:
+    bool PackParams(Value& root) override;
+    int ParseResult(Value& root) override;
+    int ParseResultWithBinary(Value& root, const char* bin, int binLen) override;
+};
+
+// Inserts, updates, removes or clears, as QX_CONTROL_... says. in.pRecord has its full size.
+class CReqRecordUpdaterCtlOperate : public IPDU
+{
+public:
+    explicit CReqRecordUpdaterCtlOperate(int operation);  // another one has no method and is refused
+
+    QX_RecordUpdaterParam in{sizeof(in), 0, nullptr, 0};
+    int GetRecNo() const { return m_recNo; }  // of the inserted record; -1: not told
+
+protected:
+    bool PackParams(Value& root) override;
+    int ParseResult(Value& root) override;
+
+private:
+    const int m_operation;
+    int m_recNo = -1;
+};
+
+void CopyRecordUpdaterParam(const QX_RecordUpdaterParam* from, QX_RecordUpdaterParam* to);
+
+}  // namespace QX_QORLIX
