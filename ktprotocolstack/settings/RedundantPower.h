@@ -1,0 +1,17 @@
+// Redundant power supplies: which are on.
+#pragma once
+
+#include "api/QorlixControl.h"
+#include "ktprotocolstack/base/Request.h"
+
+bool Fields(Qorlix::Json::Io& io, QX_RedundantPowerState& power);  // false: the answer has no list of states
+
+namespace kt::settings {
+
+inline bool ParseRedundantPowerState(const Value& params, QX_RedundantPowerState* out)
+{
+    Io io = Io::Reader(params);
+    return Fields(io, *out);
+}
+
+}  // namespace kt::settings
