@@ -112,6 +112,13 @@ public:
         return (*this)(key, field);
     }
 
+    // For what a record need not have: read when the device sends it, written when it is neither 0 nor empty.
+    template <class T>
+    Io& Optional(const char* key, T&& field)
+    {
+        return reads ? IfPresent(key, field) : IfSet(key, field);
+    }
+
     // The object under `key`; created when writing.
     Io At(const char* key);
 

@@ -42,7 +42,7 @@ private:
     int64_t Number(void* field, size_t size, int64_t lowest, int64_t highest) override
     {
         Take(field, size);
-        return highest > lowest ? lowest + ++m_last % (highest - lowest + 1) : lowest;
+        return lowest + int64_t(uint64_t(++m_last) % (uint64_t(highest - lowest) + 1));
     }
     std::string Text(void* field, size_t size) override
     {

@@ -6,25 +6,24 @@
 namespace kt {
 namespace {
 
-AnyInt NumberOf(const AnyTuple& tuple, size_t i)
+// Numbers of 8 bytes may stand on 4-byte places.
+int64_t GetNumber(const AnyTuple& tuple, size_t i)
 {
-    char* at = static_cast<char*>(tuple.first) + i * tuple.size;
-    switch (tuple.size) {
-        case 2:
-            return tuple.isUnsigned ? AnyInt(*reinterpret_cast<uint16_t*>(at))
-                                    : AnyInt(*reinterpret_cast<int16_t*>(at));
-        case 4:
-            return tuple.isUnsigned ? AnyInt(*reinterpret_cast<uint32_t*>(at))
-                                    : AnyInt(*reinterpret_cast<int32_t*>(at));
-        default:
-            return AnyInt(*reinterpret_cast<int64_t*>(at));
-    }
+    int64_t number = 0;
+    std::memcpy(&number, static_cast<char*>(tuple.first) + i * tuple.size, tuple.size);
+    const int unused = 64 - 8 * tuple.size;
+    return tuple.isUnsigned ? number : number << unused >> unused;
+}
+
+void SetNumber(const AnyTuple& tuple, size_t i, int64_t number)
+{
+    std::memcpy(static_cast<char*>(tuple.first) + i * tuple.size, &number, tuple.size);
 }
 
 void ReadTuple(const Value& array, const AnyTuple& tuple)
 {
     for (size_t i = 0; i < tuple.count; ++i)
-        NumberOf(tuple, i).Set(tuple.isUnsigned ? int64_t(array[i].asUInt()) : array[i].asInt());
+        SetNumber(tuple, i, tuple.isUnsigned ? int64_t(array[i].asUInt()) : array[i].asInt());
 }
 
 }  // namespace
@@ -32,19 +31,20 @@ void ReadTuple(const Value& array, const AnyTuple& tuple)
 bool ConvertTuple(Io& at, const AnyTuple& tuple)
 {
     for (size_t i = 0; !at.reads && i < tuple.count; ++i) {
-        const int64_t number = NumberOf(tuple, i).Get();
+        const int64_t number = GetNumber(tuple, i);
         at.Out()[i] = tuple.isUnsigned ? Value(uint32_t(number)) : Value(int32_t(number));
     }
     if (!at.reads) return true;
     if (at.Probing()) {
         for (size_t i = 0; i < tuple.count; ++i) {
-            const AnyInt number = NumberOf(tuple, i);
-            number.Set(at.Probing()->Number(number.Address(), number.Size(), 0, INT16_MAX));
+            char* const number = static_cast<char*>(tuple.first) + i * tuple.size;
+            SetNumber(tuple, i, at.Probing()->Number(number, tuple.size, 0, INT16_MAX));
         }
         return true;
     }
-    if (tuple.clears) std::memset(tuple.first, 0, size_t(tuple.count) * tuple.size);
-    if (!at.In().isArray() || at.In().size() != tuple.count) return false;
+    if (tuple.options & Clears) std::memset(tuple.first, 0, size_t(tuple.count) * tuple.size);
+    const size_t size = at.In().isArray() ? at.In().size() : 0;
+    if (size < tuple.count || (size > tuple.count && !(tuple.options & Longer))) return false;
     ReadTuple(at.In(), tuple);
     return true;
 }
@@ -57,7 +57,7 @@ bool Convert(Io& at, const ColorBytes& color)
         color.color = uint32_t(at.Probing()->Number(&color.color, sizeof color.color, 0, INT32_MAX));
         return true;
     }
-    if (!ConvertTuple(at, TupleOf<int32_t>(bytes))) return false;
+    if (!ConvertTuple(at, {bytes, 4, sizeof *bytes, false, 0})) return false;
     if (at.reads) color.color = 0;
     for (int i = 0; at.reads && i < 4; ++i) color.color |= uint32_t(bytes[i] & 0xff) << (8 * i);
     return true;

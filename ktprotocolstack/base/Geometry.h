@@ -6,53 +6,69 @@
 #include <type_traits>
 
 #include "Json/Fields.h"
+#include "api/QorlixTypes.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt {
 
 struct Rect
 {
-    int32_t nLeft, nTop, nRight, nBottom;
+    using Number = int32_t;
+    Number nLeft, nTop, nRight, nBottom;
 };
 
-struct LongRect  // cleared by any other value
+struct LongRect  // cleared by any other value, like the next two
 {
-    int64_t nLeft, nTop, nRight, nBottom;
+    using Number = int64_t;
+    Number nLeft, nTop, nRight, nBottom;
 };
 
-struct ShortRect  // cleared by any other value
+struct LongRectAlign4
 {
-    uint16_t nLeft, nTop, nRight, nBottom;
+    using Number = QX_Int64Align4;
+    Number nLeft, nTop, nRight, nBottom;
+};
+
+struct ShortRect
+{
+    using Number = uint16_t;
+    Number nLeft, nTop, nRight, nBottom;
 };
 
 struct Point
 {
-    int32_t nX, nY;
+    using Number = int32_t;
+    Number nX, nY;
 };
 
 struct ShortPoint
 {
-    int16_t nX, nY;
+    using Number = int16_t;
+    Number nX, nY;
 };
 
 struct UShortPoint
 {
-    uint16_t nX, nY;
+    using Number = uint16_t;
+    Number nX, nY;
 };
 
 struct UIntPair
 {
-    uint32_t nFirst, nSecond;
+    using Number = uint32_t;
+    Number nFirst, nSecond;
 };
 
 struct PtzPosition
 {
-    int32_t nPan, nTilt, nZoom;
+    using Number = int32_t;
+    Number nPan, nTilt, nZoom;
 };
 
 struct Color
 {
-    int32_t nRed, nGreen, nBlue, nAlpha;
+    using Number = int32_t;
+    Number nRed, nGreen, nBlue, nAlpha;
 };
 
 struct SizedRect
@@ -68,56 +84,39 @@ struct SizedColor
 };
 static_assert(sizeof(SizedRect) == 20 && sizeof(SizedColor) == 20);
 
+enum TupleOption : uint8_t
+{
+    Clears = 1,  // another value clears the record
+    Longer = 2,  // a longer array will do: its first numbers count
+};
+
 struct AnyTuple
 {
     void* first;
     uint8_t count, size;  // numbers, and bytes of each
     bool isUnsigned;      // reads -1 as 0
-    bool clears;
+    uint8_t options;
 };
 bool ConvertTuple(Io& at, const AnyTuple& tuple);  // false: the value is no such array
 
-template <class Number, class T>
-AnyTuple TupleOf(T& record, bool clears = false)
+template <class T>
+AnyTuple TupleOf(T& record, unsigned options = 0)
 {
-    return {&record, sizeof(T) / sizeof(Number), sizeof(Number), std::is_unsigned_v<Number>, clears};
+    using Number = typename T::Number;
+    constexpr bool clears =
+        std::is_same_v<T, LongRect> || std::is_same_v<T, LongRectAlign4> || std::is_same_v<T, ShortRect>;
+    return {&record, sizeof(T) / sizeof(Number), sizeof(Number), Number(-1) > 0,
+            uint8_t(options | (clears ? Clears : 0))};
 }
 
-inline bool Convert(Io& at, Rect& rect)
+template <class T>
+requires requires
 {
-    return ConvertTuple(at, TupleOf<int32_t>(rect));
+    typename T::Number;
 }
-inline bool Convert(Io& at, LongRect& rect)
+bool Convert(Io& at, T& record)
 {
-    return ConvertTuple(at, TupleOf<int64_t>(rect, true));
-}
-inline bool Convert(Io& at, ShortRect& rect)
-{
-    return ConvertTuple(at, TupleOf<uint16_t>(rect, true));
-}
-inline bool Convert(Io& at, Point& point)
-{
-    return ConvertTuple(at, TupleOf<int32_t>(point));
-}
-inline bool Convert(Io& at, ShortPoint& point)
-{
-    return ConvertTuple(at, TupleOf<int16_t>(point));
-}
-inline bool Convert(Io& at, UShortPoint& point)
-{
-    return ConvertTuple(at, TupleOf<uint16_t>(point));
-}
-inline bool Convert(Io& at, UIntPair& pair)
-{
-    return ConvertTuple(at, TupleOf<uint32_t>(pair));
-}
-inline bool Convert(Io& at, PtzPosition& position)
-{
-    return ConvertTuple(at, TupleOf<int32_t>(position));
-}
-inline bool Convert(Io& at, Color& color)
-{
-    return ConvertTuple(at, TupleOf<int32_t>(color));
+    return ConvertTuple(at, TupleOf(record));
 }
 inline bool Convert(Io& at, SizedRect& rect)
 {
@@ -128,6 +127,20 @@ inline bool Convert(Io& at, SizedColor& color)
 {
     if (at.reads) color.dwSize = sizeof color;
     return Convert(at, color.stuColor);
+}
+
+// io("Center", Leading{r.stuCenter}): an array may be longer than the record.
+template <class T>
+struct Leading
+{
+    T& record;
+};
+template <class T>
+Leading(T&) -> Leading<T>;
+template <class T>
+bool Convert(Io& at, const Leading<T>& leading)
+{
+    return ConvertTuple(at, TupleOf(leading.record, Longer));
 }
 
 // A number of four bytes that travels as [red, green, blue, alpha]. Each byte order has its wrapper.
@@ -157,8 +170,7 @@ template <class Point>
 struct Points
 {
     template <class Count, size_t N>
-    Points(Count& count, Point (&points)[N], unsigned options = 0)
-        : all{count, TupleOf<decltype(Point::nX)>(points[0]), N, options}
+    Points(Count& count, Point (&points)[N], unsigned options = 0) : all{count, TupleOf(points[0], Longer), N, options}
     {
     }
 

@@ -63,4 +63,16 @@ void Fields(Io& io, GpsInfo& gps)
     io.IfPresent("HDOP", gps.fHDOP).IfPresent("PDOP", gps.fPDOP).IfPresent("Mileage", gps.nMileage);
 }
 
+void Fields(Io& io, GpsPosition& position)
+{
+    io("Longitude", Dms{position.nLongitude})("Latitude", Dms{position.nLatitude});
+    io("Altitude", Align4{position.dbAltitude})("Speed", Align4{position.dbSpeed});
+    io("Bearing", Align4{position.dbBearing});
+}
+
+void Fields(Io& io, GpsPositionInt& position)
+{
+    io("Longitude", position.nLongitude)("Latitude", position.nLatitude)("Altitude", position.dbAltitude);
+}
+
 }  // namespace kt

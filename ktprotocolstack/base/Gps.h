@@ -1,6 +1,7 @@
 // Positions. Devices send a coordinate as [degrees, minutes, seconds]; records hold a million times the degrees.
 #pragma once
 
+#include "ktprotocolstack/base/Align4.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt {
@@ -47,9 +48,28 @@ struct GpsInfo
 static_assert(sizeof(GpsInfo) == 776);
 void Fields(Io& io, GpsInfo& gps);
 
-inline void ParseGpsInfo(const Value& value, GpsInfo* out)
+struct GpsPosition
 {
-    Read(value, *out);
-}
+    int32_t nLongitude;
+    int32_t nLatitude;
+    QX_DoubleAlign4 dbAltitude;
+    QX_DoubleAlign4 dbSpeed;
+    QX_DoubleAlign4 dbBearing;
+    uint8_t byReserved[8];
+};
+static_assert(sizeof(GpsPosition) == 40 && alignof(GpsPosition) == 4);
+void Fields(Io& io, GpsPosition& position);
+
+struct GpsPositionInt  // as the device sends it
+{
+    int32_t nLongitude;
+    int32_t nLatitude;
+    double dbAltitude;
+};
+void Fields(Io& io, GpsPositionInt& position);
+
+inline constexpr auto ParseGpsInfo = &ReadInto<GpsInfo>;
+inline constexpr auto ParseGpsPosition = &ReadInto<GpsPosition>;
+inline constexpr auto ParseGpsPositionInt = &ReadInto<GpsPositionInt>;
 
 }  // namespace kt

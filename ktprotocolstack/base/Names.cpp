@@ -200,6 +200,11 @@ int GetRaidFailureType(const std::string& text)
     return PositionOf(kRaidFailures, text);
 }
 
+int GetSafeBeltState(const std::string& text)
+{
+    return PositionOf(kSafeBeltStates, text);
+}
+
 int ConvertObjectAction(const char* text)
 {
     return text ? PositionOf(kObjectActions, text, true) : 0;

@@ -31,8 +31,16 @@ inline constexpr const char* kDataTypes[] = {"", "RealTime", "History"};  // in 
 inline constexpr const char* kObjectActions[] = {"",          "Appear", "Move",  "Stay",  "Remove",
                                                  "Disappear", "Split",  "Merge", "Rename"};  // in any letter case
 
+inline constexpr const char* kOpenStrobeStates[] = {"", "Close", "Auto", "Manual"};        // in any letter case
+inline constexpr const char* kSafeBeltStates[] = {"", "WithSafeBelt", "WithoutSafeBelt"};  // in any letter case
+inline constexpr const char* kYesNo[] = {"", "Yes", "No"};                                 // in any letter case
+inline constexpr const char* kCallerRoles[] = {"", "Platform", "Leader", "Security"};
+inline constexpr const char* kFaceDbTypes[] = {"",        "HistoryDB", "BlackListDB", "WhiteListDB",
+                                               "AlarmDB", "PasserbyDB"};  // in any letter case
+
 int GetStorageFailureType(const std::string& text);
 int GetRaidFailureType(const std::string& text);
+int GetSafeBeltState(const std::string& text);
 int ConvertObjectAction(const char* text);
 
 // What a monitor wall calls the size of a picture: 0 to 49, or more finely 0 to 61; 255: unknown.

@@ -27,6 +27,13 @@ using namespace Qorlix::Json;
 using namespace Qorlix::Utils;
 using Qorlix::Json::BOOL;  // not that of the C header
 
+// The named readers of records that have a list: inline constexpr auto ParseImageInfo = &ReadInto<ImageInfo>;
+template <class T>
+void ReadInto(const Value& value, T* out)
+{
+    if (out) Read(value, *out);
+}
+
 class IPDU
 {
 public:

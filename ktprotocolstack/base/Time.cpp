@@ -117,6 +117,11 @@ void Convert(Io& at, const Utc& utc)
     });
 }
 
+void Fields(Io& io, const TimeStamp& stamp)
+{
+    io.IfPresent("UTC", Utc{stamp.time}).IfPresent("UTCMS", stamp.time.nMillisecond);
+}
+
 void Convert(Io& at, const LocalTime& local)
 {
     ConvertSeconds(at, local.time, mktime, [](int64_t seconds) {

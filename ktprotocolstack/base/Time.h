@@ -88,6 +88,13 @@ struct Utc
 };
 void Convert(Io& at, const Utc& utc);
 
+// {"UTC": seconds, "UTCMS": milliseconds}
+struct TimeStamp
+{
+    QX_DateTimeEx& time;
+};
+void Fields(Io& io, const TimeStamp& stamp);
+
 // Seconds since 1970, while the record holds the time of this machine's zone.
 struct LocalTime
 {

@@ -43,11 +43,6 @@ struct TrafficFlowInfoEx
 };
 void Fields(Io& io, TrafficFlowInfoEx& flow);
 
-inline int ParseTrafficFlowStat(const Value& value, TrafficFlowInfo* out)
-{
-    if (!out) return -1;
-    Read(value, *out);
-    return 0;
-}
+inline constexpr auto ParseTrafficFlowStat = &ReadInto<TrafficFlowInfo>;
 
 }  // namespace kt

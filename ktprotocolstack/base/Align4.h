@@ -1,0 +1,48 @@
+// 8-byte members on 4-byte places: some records have a fixed size that leaves no room for more alignment.
+#pragma once
+
+#include <string_view>
+#include <utility>
+
+#include "api/QorlixTypes.h"
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt {
+
+// io("Speed", Align4{r.dbSpeed}) for members of the types QX_Int64Align4 and QX_DoubleAlign4.
+struct Align4
+{
+    explicit Align4(QX_Int64Align4& number) : field(&number), real(false) {}
+    explicit Align4(QX_DoubleAlign4& number) : field(&number), real(true) {}
+
+    void* field;
+    bool real;
+};
+void Convert(Io& at, const Align4& number);
+
+// A text on the heap that goes with its record. It fits 4-byte places; elsewhere declare it alignas(8).
+class OwnedText
+{
+public:
+    OwnedText() = default;
+    OwnedText(OwnedText&& other) noexcept : m_text(std::exchange(other.m_text, 0)) {}
+    OwnedText& operator=(OwnedText&& other) noexcept
+    {
+        const uint64_t mine = m_text;
+        m_text = other.m_text;
+        other.m_text = mine;
+        return *this;
+    }
+    ~OwnedText() { delete[] get(); }
+
+    char* get() const { return reinterpret_cast<char*>(uint64_t(m_text)); }  // null: none
+    explicit operator bool() const { return m_text != 0; }
+    void Set(std::string_view text);
+
+private:
+    QX_UInt64Align4 m_text = 0;
+};
+static_assert(sizeof(OwnedText) == 8 && alignof(OwnedText) == 4);
+void Convert(Io& at, OwnedText& text);  // only a JSON string counts
+
+}  // namespace kt

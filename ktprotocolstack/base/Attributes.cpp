@@ -1,0 +1,102 @@
+#include "ktprotocolstack/base/Attributes.h"
+
+namespace kt {
+namespace {
+
+// Clothes and hats as events and matched faces tell them.
+template <class Human>
+void ClothesFields(Io& io, Human& human)
+{
+    io.IfString("CoatColor", Names{human.emCoatColor, kClothesColorsDark});
+    io.IfString("TrousersColor", Names{human.emTrousersColor, kClothesColorsDark});
+    io.IfPresent("CoatType", Range{human.nCoatType, 0, 2, 0})
+        .IfPresent("TrousersType", Range{human.nTrousersType, 0, 3, 0});
+    io.IfPresent("HasHat", Range{human.nHasHat, 0, 2, 0}).IfPresent("HasBag", Range{human.nHasBag, 0, 2, 0});
+    io("BoundingBox", human.stuBoundingBox)("Sex", Names{human.emSex, kSexesFound});
+}
+
+}  // namespace
+
+void Fields(Io& io, EventFaceAttributes& face)
+{
+    io("Sex", Names{face.emSex, kSexes})("Age", face.nAge).Optional("Eye", PlusOne{face.nEye});
+    io.Optional("Mouth", PlusOne{face.nMouth}).Optional("Mask", PlusOne{face.nMask});
+    io.Optional("Beard", PlusOne{face.nBeard})("Attractive", face.nAttractive)("Glass", face.nGlass);
+    io("Emotion", Names{face.emEmotion, kEmotions})("BoundingBox", face.stuBoundingBox);
+    io("Strabismus", face.nStrabismus)("Center", Leading{face.stuCenter});
+    Io angle = io.At("Angle");
+    for (uint32_t i = 0; i < 3; ++i) {
+        Io element = angle.Element(i);
+        Convert(element, Default{face.nAngle[i], 180});
+    }
+}
+
+void Fields(Io& io, FaceAttributes& face)
+{
+    io("Sex", Names{face.emSex, kSexesFound})("Age", Unsigned{face.nAge})("Glasses", face.nGlasses);
+    io.Optional("Beard", PlusOne{face.nBeard}).Optional("Mask", PlusOne{face.nMask});
+    io("Emotion", PlusOne{face.nEmotion})("SnapTime", face.stuSnapTime)("Liveness", face.nLiveness);
+}
+
+void Fields(Io& io, HumanAttributes& human)
+{
+    io("Sex", Names{human.emSex, kSexesFound})("SnapTime", human.stuSnapTime);
+    io("AgeGroup", Unsigned{human.nAgeGroup})("CoatType", Unsigned{human.nCoatType})(
+        "TrousersType", Unsigned{human.nTrousersType})("Angle", Unsigned{human.nAngle})(
+        "UpperPattern", Unsigned{human.nUpperPattern})("TrousersColor", Names{human.emTrousersColor, kClothesColors})(
+        "Umbrella", Unsigned{human.nUmbrella})("UmbrellaColor", Names{human.emUmbrellaColor, kClothesColors})(
+        "Hold", Unsigned{human.nHold})("TrousersPattern", Unsigned{human.nTrousersPattern})(
+        "HatType", Unsigned{human.nHatType})("HatColor", Names{human.emHatColor, kClothesColors})(
+        "UpperType", Unsigned{human.nUpperType})("CoatColor", Names{human.emCoatColor, kClothesColors})(
+        "HairStyle", Unsigned{human.nHairStyle})("HairColor", Names{human.emHairColor, kClothesColors})(
+        "ShoesType", Unsigned{human.nShoesType})("ShoesColor", Names{human.emShoesColor, kClothesColors})(
+        "Bag", Unsigned{human.nBag})("BagColor", Names{human.emBagColor, kClothesColors})(
+        "Mask", Unsigned{human.nMask})("MaskColor", Names{human.emMaskColor, kClothesColors});
+}
+
+void Fields(Io& io, HumanAttributesExtra& human)
+{
+    io.IfPresent("RainCoat", Range{human.nRainCoat, 0, 2, 0});
+    io.IfPresent("MaskColor", Names{human.emMaskColor, kClothesColorsDark});
+    io("QeScore", Unsigned{human.nQeScore})("Integrality", Unsigned{human.nIntegrality});
+    io.IfPresent("ExtRecordSource", Range{human.nExtRecordSource, 0, 6, -1});
+    io.IfPresent("CapColor", Names{human.emCapColor, kColors});
+    io.IfPresent("UniformStyle", Range{human.nUniformStyle, 0, 10, 0});
+    io.IfPresent("HumanClarity", Unsigned{human.nHumanClarity});
+    io.IfPresent("HumanCompleteScore", Unsigned{human.nHumanCompleteScore});
+    io.IfPresent("IsRelatedFace", human.bIsRelatedFace).IfPresent("CoatStyle", Range{human.nCoatStyle, 0, 3, 0});
+    io.IfPresent("ShoesType", Range{human.nShoesType, 0, 8, 0});
+    io.IfPresent("ShoesColor", Names{human.emShoesColor, kColors}).IfPresent("AgeSeg", Range{human.nAgeSeg, 2, 60, 0});
+    io("Mask", Default{human.nMask, -1});
+}
+
+void Fields(Io& io, HumanAttributesEx& human)
+{
+    ClothesFields(io, human);
+    io("Center", Leading{human.stuCenter})("HasBadge", Range{human.nHasBadge, 0, 2, 0});
+    io("HasBabyCarriage", Range{human.nHasBabyCarriage, 0, 2, 0});
+    io("IsErrorDetect", Range{human.nIsErrorDetect, 0, 1, -1})("HasHead", Range{human.nHasHead, 0, 1, -1});
+    io("HasDownBody", Range{human.nHasDownBody, 0, 1, -1});
+    io("Age", Unsigned{human.nAge})("Angle", Unsigned{human.nAngle})("HasUmbrella", Unsigned{human.nHasUmbrella})(
+        "Bag", Unsigned{human.nBag})("UpperPattern", Unsigned{human.nUpperPattern})(
+        "HairStyle", Unsigned{human.nHairStyle})("Cap", Unsigned{human.nCap})("HasVest", Unsigned{human.nHasVest})(
+        "AngleConf", Unsigned{human.nAngleConf})("UpColorConf", Unsigned{human.nUpColorConf})(
+        "DownColorConf", Unsigned{human.nDownColorConf})("GenderConf", Unsigned{human.nGenderConf})(
+        "AgeConf", Unsigned{human.nAgeConf})("HatTypeConf", Unsigned{human.nHatTypeConf})(
+        "UpTypeConf", Unsigned{human.nUpTypeConf})("DownTypeConf", Unsigned{human.nDownTypeConf})(
+        "HairTypeConf", Unsigned{human.nHairTypeConf})("HasHeadConf", Unsigned{human.nHasHeadConf})(
+        "HasDownBodyConf", Unsigned{human.nHasDownBodyConf})("UniformStyleConf", Unsigned{human.nUniformStyleConf});
+    if (io.reads) io("CoatType", human.byCoatTypeSent);
+}
+
+void Fields(Io& io, HumanInfo& human)
+{
+    ClothesFields(io, human);
+    io("Age", human.dwAge)("Angle", human.dwAngle)("HasUmbrella", human.dwHasUmbrella)("Bag", human.dwBag)(
+        "UpperPattern", human.dwUpperPattern)("HairStyle", human.dwHairStyle)("Cap", human.dwCap)(
+        "BackBag", human.dwBackBag)("CarrierBag", human.dwCarrierBag)("ShoulderBag", human.dwShoulderBag)(
+        "MessengerBag", human.dwMessengerBag);
+    io("Image", human.stuImage)("FaceImage", human.stuFaceImage);
+}
+
+}  // namespace kt

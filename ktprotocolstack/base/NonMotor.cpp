@@ -1,0 +1,126 @@
+#include "ktprotocolstack/base/NonMotor.h"
+
+#include <algorithm>
+#include <climits>
+
+namespace kt {
+namespace {
+
+constexpr const char* kCategories[] = {"",
+                                       "Tricycle",
+                                       "Motorcycle",
+                                       "Non-Motor",
+                                       "Bicycle",
+                                       "DualTriWheelMotorcycle",
+                                       "LightMotorcycle",
+                                       "EmbassyMotorcycle",
+                                       "MarginalMotorcycle",
+                                       "AreaoutMotorcycle",
+                                       "ForeignMotorcycle",
+                                       "TrialMotorcycle",
+                                       "CoachMotorcycle",
+                                       "Passerby",
+                                       "VanTricycle",
+                                       "MannedConvertibleTricycle",
+                                       "NoMannedConvertibleTricycle",
+                                       "Electricbike",
+                                       "FourWheelerNonMotor",
+                                       "Scooter"};
+constexpr const char* kNonMotorColors[] = {
+    "",       "White",          "Orange",     "Pink",        "Black",       "Red",      "Yellow",
+    "Gray",   "Blue",           "Green",      "Purple",      "Brown",       "Silver",   "Darkviolet",
+    "Maroon", "Dimgray",        "Whitesmoke", "Darkorange",  "Mistyrose",   "Tomato",   "Olive",
+    "Gold",   "Darkolivegreen", "Chartreuse", "Greenyellow", "Forestgreen", "Seagreen", "Deepskyblue",
+    "Cyan",   "Other"};
+constexpr const char* kPlateColors[] = {"Unknown", "Other", "Blue",  "Yellow",      "White",
+                                        "Black",   "Red",   "Green", "ShadowGreen", "YellowGreen"};
+
+}  // namespace
+
+void GetJsonCategoryCode(const Value& text, int32_t* code)
+{
+    if (!code) return;
+    Io io = Io::Reader(text);
+    Convert(io, Names{*code, kCategoryCodes});
+}
+
+void Fields(Io& io, FeatureVector& feature)
+{
+    io("Offset", feature.dwOffset)("Length", feature.dwLength)("FeatureEnc", feature.bFeatureEnc);
+}
+
+void Fields(Io& io, RiderInfo& rider)
+{
+    io("FeatureValid", rider.bFeatureValid)("Sex", Names{rider.emSex, kSexes})("Age", rider.nAge)(
+        "Helmet", rider.nHelmet)("Call", rider.nCall)("Bag", rider.nBag)("CarrierBag", rider.nCarrierBag)(
+        "Umbrella", rider.nUmbrella)("Glasses", rider.nGlasses)("Mask", rider.nMask)(
+        "Emotion", Names{rider.emEmotion, kEmotions})("UpClothes", rider.nUpClothes)("DownClothes", rider.nDownClothes)(
+        "UpperBodyColor", Names{rider.emUpperBodyColor, kNonMotorColors})(
+        "LowerBodyColor", Names{rider.emLowerBodyColor, kNonMotorColors})("FaceImage", rider.stuFaceImage)
+        .IfPresent("FaceAttributes", rider.stuFaceAttributes)("HasHat", Range{rider.nHasHat, 0, 2, 0})(
+            "Cap", Range{rider.nCap, 0, 3, 0})("HairStyle", Range{rider.nHairStyle, 0, 6, 0})(
+            "FaceFeatureVector", rider.stuFaceFeatureVector)(
+            "FaceFeatureVersion", Names{rider.nFaceFeatureVersion, kCategoryCodes})("HumanFeatureVector",
+                                                                                    rider.stuHumanFeatureVector)(
+            "HumanFeatureVersion", Names{rider.nHumanFeatureVersion, kCategoryCodes})("AgeConf", rider.dwAgeConf)(
+            "UpColorConf", rider.dwUpColorConf)("DownColorConf", rider.dwDownColorConf)(
+            "UpTypeConf", rider.dwUpTypeConf)("DownTypeConf", rider.dwDownTypeConf)("HatTypeConf", rider.dwHatTypeConf)(
+            "HairTypeConf", rider.dwHairTypeConf)("UpperPattern", rider.dwUpperPattern)(
+            "UniformStyle", rider.dwUniformStyle)("RainCoat", rider.dwRainCoat)(
+            "CoatStyle", Range{rider.nCoatStyle, 0, 3, 0})("AgeSeg", Range{rider.nAgeSeg, 2, 60, 0})(
+            "ShoulderBag", rider.dwShoulderBag)("MessengerBag", rider.dwMessengerBag)(
+            "NewUpClothes", rider.nNewUpClothes)("NewDownClothes", rider.nNewDownClothes);
+    if (!io.reads) return;
+    const Value& value = io.In();
+    rider.bFaceImage = !value["FaceImage"].isNull();
+    rider.bFaceAttributes = !value["FaceAttributes"].isNull();
+    rider.bNewUpClothes = !value["NewUpClothes"].isNull();
+    rider.bNewDownClothes = !value["NewDownClothes"].isNull();
+    rider.dwUpClothesType = value["UpClothes"].asUInt();
+}
+
+void Fields(Io& io, PlateInfo& plate)
+{
+    io("Text", plate.szText)("BoundingBox", plate.stuBoundingBox)("OriginalBoundingBox", plate.stuOriginalBoundingBox);
+    io("PlateImage", plate.stuPlateImage)("PlateColor", Names{plate.emPlateColor, kPlateColors});
+}
+
+void Fields(Io& io, NonMotorObject& object)
+{
+    io("ObjectID", object.nObjectID)("Category", Names{object.emCategory, kCategories});
+    io("BoundingBox", Leading{object.stuBoundingBox})("OriginalBoundingBox", Leading{object.stuOriginalBoundingBox});
+    if (io.In()["MainColor"].size() >= 4 || !io.reads || io.Probing()) io("MainColor", object.dwMainColor);
+    io("Color", Names{object.emColor, kNonMotorColors})("Image", object.stuImage)("SceneImage", object.stuSceneImage);
+    io("FaceSceneImage", object.stuFaceSceneImage)("NumOfFace", object.nNumOfFace)("Speed", object.fSpeed);
+    io("FeatureVector", object.stuFeatureVector)("FeatureVersion", object.szFeatureVersion);
+    io.IfPresent("Plate", object.stuPlate)("Center", Leading{object.stuCenter})("CategoryConf", object.dwCategoryConf);
+    io("NonMotorAngle", Range{object.nNonMotorAngle, 1, 3, 0})("Basket", Range{object.nBasket, 1, 2, 0});
+    io("Storagebox", Range{object.nStoragebox, 1, 4, 0})("CompleteScore", object.dwCompleteScore);
+    io("ClarityScore", object.dwClarityScore)("StartSequence", object.dwStartSequence);
+    io("EndSequence", object.dwEndSequence)("IsErrorDetect", object.bIsErrorDetect);
+    io("ImageLightType", object.dwImageLightType)("AbsScore", object.dwAbsScore);
+    io("SerialUUID", object.szSerialUUID)("HumanFeatureExtractSingle", object.dwHumanFeatureExtractSingle);
+    const Value& value = io.In();
+    if (io.reads && !io.Probing()) object.nRainShedType = value["RainShedType"].isNull() ? -1 : 0;
+    io.IfPresent("RainShedType", Range{object.nRainShedType, 0, 4, 0});
+
+    io("NumOfCycling", object.nNumOfCycling);
+    constexpr int32_t kMost = std::extent_v<decltype(object.stuRiderList)>;
+    const int32_t room = io.reads && !io.Probing() ? std::clamp(object.nNumOfCycling, 0, kMost) : kMost;
+    int32_t riders = object.nNumOfCycling;
+    io("RiderList", List(riders, object.stuRiderList, size_t(room), 0));
+    if (!io.reads) return;
+    if (io.Probing() || !value["RiderList"].isNull()) object.nNumOfCycling = std::min(object.nNumOfCycling, riders);
+    object.bImage = !value["Image"].isNull();
+    GetJsonCategoryCode(value["FeatureVersion"], &object.nFeatureVersion);
+}
+
+void Fields(Io& io, NonMotorInfo& vehicle)
+{
+    io("UID", vehicle.szUID)("BoundingBox", vehicle.stuBoundingBox)("Helmet", vehicle.dwHelmet);
+    io("CapColor", vehicle.szCapColor)("Category", vehicle.szCategory)("Color", vehicle.szColor);
+    io("Basket", vehicle.dwBasket)("Storagebox", vehicle.dwStoragebox)("NumOfCycling", vehicle.dwNumOfCycling);
+    io.IfPresent("Image", vehicle.stuImage);
+}
+
+}  // namespace kt

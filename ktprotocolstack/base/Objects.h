@@ -1,0 +1,204 @@
+// The things that events, searches and analysis results tell of: people, vehicles, faces, plates, animals.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Pictures.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt {
+
+struct ColorSimilar
+{
+    uint8_t byRed, byYellow, byGreen, byCyan, byBlue, byPurple, byBlack, byWhite;
+};
+void Fields(Io& io, ColorSimilar& similar);
+
+// The detected objects have no gaps before 8-byte numbers. Their parts:
+struct ObjectHead
+{
+    int32_t nObjectID;
+    char szObjectType[128];
+    int32_t nConfidence;
+    int32_t emAction;  // kObjectActions
+    LongRectAlign4 stuBoundingBox;
+    ShortPoint stuCenter;
+    int32_t nContourNum;
+    ShortPoint stuContour[16];
+    uint32_t dwMainColor;  // red is the highest byte; 0xFEFEFC00: unknown
+    char szText[128];
+};
+
+struct ObjectBody
+{
+    PersonImageInfo stuImage;
+    uint8_t bShotFrame;
+    uint8_t bMainColor;
+    uint8_t bLowerBodyColor;  // only with a person
+    uint8_t byTimeType;       // 1: relative
+    QX_DateTimeEx stuCurrentTimeStamp;
+    QX_DateTimeEx stuStartTimeStamp;
+    QX_DateTimeEx stuEndTimeStamp;
+    LongRectAlign4 stuOriginalBoundingBox;
+    LongRectAlign4 stuSignBoundingBox;
+    uint32_t dwCurrentSequence;
+    uint32_t dwBeginSequence;
+    uint32_t dwEndSequence;
+    QX_Int64Align4 nBeginFileOffset;
+    QX_Int64Align4 nEndFileOffset;
+    ColorSimilar stuColorSimilar;
+    ColorSimilar stuUpperBodyColorSimilar;
+    ColorSimilar stuLowerBodyColorSimilar;
+    int32_t nRelativeID;
+    char szSubText[20];
+};
+
+struct ObjectMark
+{
+    char szCategory[62];
+    uint16_t wCarLogoIndex;
+    uint16_t wSubBrand;
+    uint8_t byReserved;
+    uint8_t bImage;
+};
+
+struct ObjectCategory
+{
+    char szCategory[64];
+    uint8_t byReserved[3];
+    uint8_t bImage;
+};
+
+struct KT_MSG_OBJECT : ObjectHead, ObjectMark, ObjectBody
+{
+    uint16_t wBrandYear;
+};
+static_assert(sizeof(KT_MSG_OBJECT) == 740 && alignof(KT_MSG_OBJECT) == 4);
+void Fields(Io& io, KT_MSG_OBJECT& object);
+
+struct VersionedRecord
+{
+    uint32_t dwSize;
+};
+
+struct EventObjectWithPerson : VersionedRecord, ObjectHead, ObjectCategory, ObjectBody
+{
+    int32_t nStature;
+    int32_t emDirection;  // 1: from left to right, 2: from right to left
+    uint32_t dwLowerBodyColor;
+};
+static_assert(sizeof(EventObjectWithPerson) == 752 && alignof(EventObjectWithPerson) == 4);
+void Fields(Io& io, EventObjectWithPerson& object);
+
+struct EventObjectEx : EventObjectWithPerson
+{
+    int32_t nSynopsisSpeed;
+    int32_t nSynopsisSize;
+    int32_t bSynopsisDirection;
+    ShortPoint stuSynopsisStart;
+    ShortPoint stuSynopsisEnd;
+    char szSerialUUID[22];
+    int32_t nCategoryType;  // one above the device's number, 0: not given
+    char szInductiveVehicleType[32];
+    char szTextDirection[32];
+    uint8_t byReserved2[1956];
+};
+static_assert(sizeof(EventObjectEx) == 2820);
+void Fields(Io& io, EventObjectEx& object);
+
+struct GeObject  // of general events
+{
+    uint32_t dwObjectID;
+    uint32_t dwTypeIndex;
+    char szTypeName[32];
+    uint32_t dwConfidence;
+    int32_t emAction;  // kObjectActions
+    Rect stuBoundingBox;
+    Rect stuOriginalBoundingBox;
+    ShortPoint stuCenter;
+    int32_t bMainColor;
+    uint8_t byMainColor[4];
+    int32_t nImageOffset;
+    int32_t nImageLength;
+    int32_t nImageWidth;
+    int32_t nImageHeight;
+    char szImageFilePath[260];
+    QX_DateTimeEx stuCurrentTimeStamp;
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, GeObject& object);
+
+struct AnimalObject
+{
+    uint32_t dwObjectID;
+    int32_t emCategory;
+    Rect stuBoundingBox;
+    uint32_t dwObjectWeight;
+    ImageInfo stuImage;
+    uint8_t byReserved[504];
+    uint32_t dwMotionStatus;
+    uint32_t dwInoutRegion;
+    uint32_t dwResultType;
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(AnimalObject) == 1848);
+void Fields(Io& io, AnimalObject& object);
+
+struct TypedObject
+{
+    uint32_t dwObjectID;
+    int32_t emObjectType;
+    Rect stuBoundingBox;
+    ShortPoint stuCenter;
+};
+void Fields(Io& io, TypedObject& object);
+
+struct ScoredObject
+{
+    int32_t nObjectID;
+    char szObjectType[128];
+    LongRect stuBoundingBox;
+    ShortPoint stuCenter;
+    int32_t nSequence;
+    int32_t nScore;
+    uint8_t byReserved[516];
+};
+void Fields(Io& io, ScoredObject& object);
+
+struct ObjectBoxes
+{
+    uint32_t dwObjectID;
+    uint32_t dwRelativeID;
+    char szObjectType[128];
+    Rect stuBoundingBox;
+    Rect stuOriginalBoundingBox;
+};
+void Fields(Io& io, ObjectBoxes& boxes);
+
+struct BelongBox
+{
+    UShortPoint stuBelongBox[4];
+    char szBoxInfo[64];
+    UShortPoint stuPoint;
+};
+void Fields(Io& io, BelongBox& box);
+
+struct SourceEventInfo  // the event that a linked one came from
+{
+    char szSrcEvent[32];
+    QX_DateTimeEx stuSrcTime;
+    int32_t nSrcChannel;
+};
+void Fields(Io& io, SourceEventInfo& event);
+
+inline constexpr auto ParseEventObject = &ReadInto<KT_MSG_OBJECT>;
+inline constexpr auto ParseEventObjectWithPerson = &ReadInto<EventObjectWithPerson>;
+inline constexpr auto ParseEventObjectEx = &ReadInto<EventObjectEx>;
+inline constexpr auto ParseGeObject = &ReadInto<GeObject>;
+inline constexpr auto ParseAnimalObject = &ReadInto<AnimalObject>;
+inline constexpr auto ParseTypedObject = &ReadInto<TypedObject>;
+inline constexpr auto ParseScoredObject = &ReadInto<ScoredObject>;
+inline constexpr auto ParseObjectBoxes = &ReadInto<ObjectBoxes>;
+inline constexpr auto ParseBelongBox = &ReadInto<BelongBox>;
+inline constexpr auto ParseSourceEvent = &ReadInto<SourceEventInfo>;
+
+}  // namespace kt

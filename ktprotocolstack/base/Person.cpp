@@ -1,0 +1,198 @@
+#include "ktprotocolstack/base/Person.h"
+
+#include <cstdio>
+
+namespace kt {
+namespace {
+
+constexpr const char* kPersonSexes[] = {"", "Male", "Female"};
+constexpr const char* kCertificates[] = {"", "IC", "Passport", "Military"};
+constexpr NamedNumber kPersonTypes[] = {{"", 0},      {"Normal", 1}, {"Suspicion", 2}, {"Thief", 3},
+                                        {"ArgXT", 3}, {"VIP", 4},    {"FateCheck", 5}, {"Staff", 6}};
+constexpr const char* kGlassesTypes[] = {"", "SunGlasses", "Glasses"};
+constexpr const char* kGroupAttributes[] = {"", "Normal", "BlackList", "WhiteList", "VIP", "Staff", "Leader"};
+
+// What both records tell; only the text of a type of its own stands elsewhere.
+template <class Person, size_t N>
+void PersonFields(Io& io, Person& person, char (&customType)[N])
+{
+    io.Optional("Sex", Names{person.bySex, kPersonSexes, 0, NoCase});
+    io.Optional("CertificateType", Names{person.byCertificateType, kCertificates, 0, NoCase});
+    const Birthday& day = person.stuBirthday;
+    if (io.reads || (day.wYear && day.byMonth && day.byDay)) io.IfPresent("Birthday", person.stuBirthday);
+    io("Province", person.szProvince)("City", person.szCity)("ID", person.szID)("UID", person.szUID);
+    io("Country", person.szCountry)("Glasses", person.byGlasses).Optional("Important", person.byImportant);
+    io("IsCustomType", person.bIsCustomType);
+    if (person.bIsCustomType == 1 && !io.Probing())
+        io("Type", customType);
+    else if (person.bIsCustomType == 0 || io.reads)
+        io.Optional("Type", Names{person.byType, kPersonTypes, 0, NoCase});
+    if (io.reads) io("Age", person.byAge)("Emotion", Names{person.emEmotion, kPersonEmotions});
+}
+
+void NameThirdType(Value& value, const uint8_t type, const uint8_t isCustom, int flags)
+{
+    if (flags & 1 && type == 3 && !isCustom) value["Type"] = kPersonTypes[4].name;
+}
+
+template <class Candidate>
+void CandidateFields(Io& io, Candidate& candidate)
+{
+    io.IfPresent("Person", candidate.stuPerson).IfPresent("Similarity", candidate.bySimilarity);
+    io.IfPresent("Range", candidate.byRange)("Time", candidate.stuTime).IfPresent("Address", candidate.szAddress);
+    io.IfPresent("IsHit", candidate.bIsHit).IfPresent("SceneImage", candidate.stuSceneImage);
+    io.IfPresent("Channel", candidate.nChannel).IfPresent("ChannelString", candidate.szChannelString);
+}
+
+}  // namespace
+
+void Convert(Io& at, Birthday& birthday)
+{
+    if (at.Probing()) {
+        birthday.wYear = uint16_t(at.Probing()->Number(&birthday, sizeof birthday, 1, 9999));
+        birthday.byMonth = birthday.byDay = 1;
+    } else if (at.reads) {
+        int year = 0, month = 0, day = 0;
+        sscanf(at.In().asString().c_str(), "%04d-%02d-%02d", &year, &month, &day);
+        birthday = {uint16_t(year), uint8_t(month), uint8_t(day)};
+    } else {
+        char text[32];
+        snprintf(text, sizeof text, "%d-%d-%d", birthday.wYear, birthday.byMonth, birthday.byDay);
+        at.Out() = text;
+    }
+}
+
+void Fields(Io& io, PersonInfo& person)
+{
+    PersonFields(io, person, person.szShortName);
+    io("Image", List{person.wImageNum, person.stuImages});
+    if (io.reads || person.szName[0])
+        io.IfPresent("Name", person.szName);
+    else
+        io("Name", person.szShortName);
+    io.IfString("Comment", Buffer{person.szComment, person.byCommentSize});
+    io.IfString("GroupID", Buffer{person.szGroupID, person.byGroupIDSize});
+    io.IfString("GroupName", Buffer{person.szGroupName, person.byGroupNameSize});
+    io.IfString("FeatureValue", Buffer{person.szFeatureValue, person.byFeatureValueSize});
+}
+
+void Convert(Io& at, CustomPersonInfo& info)
+{
+    // Devices answer with texts or with what they are sent.
+    if (at.reads && !at.Probing() && at.In().isString())
+        Convert(at, info.szPersonInfo);
+    else
+        at("PersonInfo", info.szPersonInfo);
+}
+
+void Fields(Io& io, PasserbyInfo& passerby)
+{
+    io("StorageAddrChannel", passerby.nStorageAddrChannel)("StoragePresetID", passerby.nStoragePresetID);
+    io("StorageTime", passerby.stuStorageTime)("LastAppearTime", passerby.stuLastAppearTime);
+    io("LastAppearAddrChannel", passerby.nLastAppearAddrChannel)("LastAppearPresetID", passerby.nLastAppearPresetID);
+    io("OccurrenceNumber", passerby.dwOccurrenceNumber);
+}
+
+void Fields(Io& io, ExamineeInfo& examinee)
+{
+    io("ExamineeNumber", examinee.szExamineeNumber)("ExamineeRoomNumber", examinee.szExamineeRoomNumber);
+    io("ExamineeSeatNumber", examinee.szExamineeSeatNumber);
+}
+
+void Fields(Io& io, HouseInfo& house)
+{
+    io.Optional("HousePayState", house.dwHousePayState)("Floor", house.dwFloor)("HouseNo", house.szHouseNo);
+}
+
+void Fields(Io& io, ResidentsInfo& residents)
+{
+    io.IfPresent("House", List{residents.nHouseNum, residents.stuHouses});
+}
+
+void Fields(Io& io, PersonInfoEx& person)
+{
+    PersonFields(io, person, person.szCustomType);
+    io("Name", person.szName)("Comment", person.szComment)("GroupID", person.szGroupID);
+    io("GroupName", person.szGroupName)("HomeAddress", person.szHomeAddress);
+    if (io.reads || person.nImageExNum == 0) io("Image", List{person.wImageNum, person.stuImages});
+    if (io.reads || person.nImageExNum != 0) io("Image", List{person.nImageExNum, person.stuImagesEx});
+    io.Optional("GlassesType", Names{person.emGlassesType, kGlassesTypes}).Optional("Eye", PlusOne{person.nEye});
+    io.Optional("Mouth", PlusOne{person.nMouth}).Optional("Mask", PlusOne{person.nMask});
+    io.Optional("Beard", PlusOne{person.nBeard}).Optional("FeatureState", person.nFeatureState);
+    if (io.reads || person.nAttractive >= 0) io("Attractive", Default{person.nAttractive, -1});
+    io("EffectiveTime", person.stuEffectiveTime)("FrozenStatus", person.bFrozenStatus);
+    io("CustomPersonInfo", List{person.nCustomPersonInfoNum, person.stuCustomPersonInfo});
+    if (io.reads) {
+        io("GroupAttribute", Names{person.emGroupAttribute, kGroupAttributes})("RecordId", person.szRecordId);
+        io("FeatureErrCode", person.nFeatureErrCode);
+        Io frequency = io.At("FrequencyInfo");
+        frequency("AlarmType", Range{person.nFrequencyAlarmType, 0, 1, -1})("Times", person.nFrequencyTimes);
+        if (person.pstuPasserbyInfo) io.IfPresent("CustomPasserbyInfo", *person.pstuPasserbyInfo);
+        if (person.pstuExamineeInfo) io.IfPresent("CustomExamineeInfo", *person.pstuExamineeInfo);
+    } else {
+        if (person.bAgeRange == 1) io("Age", person.nAgeRange);
+        io("Emotion", Each(person.nEmotionNum, person.emEmotions, [](Io& at, int32_t& emotion) {
+               if (emotion == 0)
+                   at.Out() = "*";
+               else
+                   Convert(at, Names{emotion, kPersonEmotions});
+           }));
+        io.At("FeatureValueInfo")("Offset", person.dwFeatureValueOffset)("Length", person.dwFeatureValueLength);
+        io("UUID", person.szUUID);
+    }
+    if (person.pstuResidentsInfo) io.IfPresent("CustomResidentsInfo", *person.pstuResidentsInfo);
+    if (!person.pstuExtraInfo) return;
+    PersonExtraInfo& extra = *person.pstuExtraInfo;
+    io("NameEX", extra.szNameEX)("IDEX", extra.szIDEX);
+    if (io.reads) return;
+    io("Comment", extra.szComment)("AppointmentStartTime", extra.stuAppointmentStartTime);
+    io("AppointmentEndTime", extra.stuAppointmentEndTime)("AllowFloors", extra.szAllowFloors);
+}
+
+void Fields(Io& io, PersonInfoWithCar& person)
+{
+    if (person.bPerson == 1) Fields(io, person.stuPerson);
+    io("Image", List{person.nImageNum, person.stuImages});
+    io("BoundingBox", List{person.nBoundingBoxNum, person.stuBoundingBoxes});
+    io("TrafficCarAttribute", List{person.nAttributeNum, person.stuAttributes});
+}
+
+void PackPersonInfo(Value& value, const PersonInfo& person, int flags)
+{
+    Write(value, person);
+    NameThirdType(value, person.byType, person.bIsCustomType, flags);
+}
+
+void PackPersonInfoEx(Value& value, const PersonInfoEx& person, int flags)
+{
+    Write(value, person);
+    NameThirdType(value, person.byType, person.bIsCustomType, flags);
+}
+
+void PackPersonInfoWithCar(Value& value, const PersonInfoWithCar& person, int flags)
+{
+    Write(value, person);
+    if (person.bPerson == 1) NameThirdType(value, person.stuPerson.byType, person.stuPerson.bIsCustomType, flags);
+}
+
+void Fields(Io& io, FaceCandidate& candidate)
+{
+    CandidateFields(io, candidate);
+}
+
+void Fields(Io& io, FaceCandidateEx& candidate)
+{
+    CandidateFields(io, candidate);
+    if (io.reads) io.At("SceneImage").IfPresent("FilePath", candidate.szSceneImagePath);
+    io.IfPresent("Human", candidate.stuHuman)("TimeRealUTC", TimeText{candidate.stuTimeRealUTC, Iso});
+    if (io.reads && !io.In()["TimeRealUTC"].isNull()) candidate.bTimeRealUTC = 1;
+}
+
+void Fields(Io& io, FaceCandidateWithObjects& candidate)
+{
+    Fields(io, candidate.stuCandidate);
+    io.IfPresent("Similarity2", candidate.nSimilarity2).IfPresent("TaskID", candidate.nTaskID);
+    io.IfPresent("NonMotor", candidate.stuNonMotor).IfPresent("TrafficCar", candidate.stuTrafficCar);
+}
+
+}  // namespace kt

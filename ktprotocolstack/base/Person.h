@@ -1,0 +1,246 @@
+// Persons of face databases, and those whom a device takes a face for.
+#pragma once
+
+#include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/base/NonMotor.h"
+#include "ktprotocolstack/base/Pictures.h"
+#include "ktprotocolstack/base/Vehicle.h"
+
+namespace kt {
+
+inline constexpr const char* kPersonEmotions[] = {"",          "WearGlasses", "Smile",    "Anger",   "Sadness",
+                                                  "Disgust",   "Fear",        "Surprise", "Neutral", "Laugh",
+                                                  "NoGlasses", "Happy",       "Confused", "Scream",  "SunGlasses"};
+
+struct Birthday  // 1990-5-7
+{
+    uint16_t wYear;
+    uint8_t byMonth;
+    uint8_t byDay;
+};
+void Convert(Io& at, Birthday& birthday);
+
+struct PersonInfo
+{
+    char szShortName[16];  // or the type's text, with bIsCustomType
+    Birthday stuBirthday;
+    char szID[32];
+    uint8_t byImportant;
+    uint8_t bySex;  // 1: male, 2: female
+    uint16_t wImageNum;
+    PersonImageInfo stuImages[48];
+    uint8_t byType;             // kPersonTypes
+    uint8_t byCertificateType;  // 1: identity card, 2: passport, 3: military
+    uint8_t byGlasses;
+    uint8_t byAge;
+    char szProvince[64];
+    char szCity[64];
+    char szName[64];
+    char szUID[32];
+    char szCountry[3];
+    uint8_t bIsCustomType;
+    char* szComment;  // buffers of whoever made the record, with their sizes below
+    char* szGroupID;
+    char* szGroupName;
+    char* szFeatureValue;
+    uint8_t byGroupIDSize;
+    uint8_t byGroupNameSize;
+    uint8_t byFeatureValueSize;
+    uint8_t byCommentSize;
+    int32_t emEmotion;  // kPersonEmotions
+};
+static_assert(sizeof(PersonInfo) == 2248);
+void Fields(Io& io, PersonInfo& person);
+
+struct CustomPersonInfo
+{
+    char szPersonInfo[64];
+    uint8_t byReserved[124];
+};
+void Convert(Io& at, CustomPersonInfo& info);
+
+struct PasserbyInfo
+{
+    int32_t nStorageAddrChannel;
+    int32_t nStoragePresetID;
+    DateTime stuStorageTime;
+    DateTime stuLastAppearTime;
+    int32_t nLastAppearAddrChannel;
+    int32_t nLastAppearPresetID;
+    uint32_t dwOccurrenceNumber;
+    uint8_t byReserved[1020];
+};
+void Fields(Io& io, PasserbyInfo& passerby);
+
+struct ExamineeInfo
+{
+    char szExamineeNumber[64];
+    char szExamineeRoomNumber[64];
+    char szExamineeSeatNumber[64];
+};
+void Fields(Io& io, ExamineeInfo& examinee);
+
+struct HouseInfo
+{
+    uint32_t dwHousePayState;
+    uint32_t dwFloor;
+    char szHouseNo[64];
+    uint8_t byReserved[952];
+};
+static_assert(sizeof(HouseInfo) == 1024);
+void Fields(Io& io, HouseInfo& house);
+
+struct ResidentsInfo
+{
+    HouseInfo stuHouses[8];
+    int32_t nHouseNum;
+    uint8_t byReserved[2044];
+};
+void Fields(Io& io, ResidentsInfo& residents);
+
+struct PersonExtraInfo
+{
+    char szComment[104];
+    DateTime stuAppointmentStartTime;
+    DateTime stuAppointmentEndTime;
+    char szAllowFloors[32];
+    char szNameEX[128];
+    char szIDEX[128];
+    uint8_t byReserved[736];
+};
+
+struct PersonInfoEx
+{
+    char szName[64];
+    Birthday stuBirthday;
+    uint8_t byImportant;
+    uint8_t bySex;
+    char szID[32];
+    uint16_t wImageNum;
+    PersonImageInfo stuImages[48];
+    uint8_t byType;
+    uint8_t byCertificateType;
+    uint8_t byGlasses;
+    uint8_t byAge;
+    char szProvince[64];
+    char szCity[64];
+    char szUID[32];
+    char szCountry[3];
+    uint8_t bIsCustomType;
+    char szCustomType[16];
+    char szComment[100];
+    char szGroupID[64];
+    char szGroupName[128];
+    int32_t emEmotion;
+    char szHomeAddress[128];
+    int32_t emGlassesType;
+    uint32_t dwReserved;
+    int32_t nEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
+    int32_t nMouth;
+    int32_t nMask;
+    int32_t nBeard;
+    int32_t nAttractive;  // -1: not given
+    int32_t nFeatureState;
+    int32_t bAgeRange;
+    int32_t nAgeRange[2];
+    int32_t nEmotionNum;
+    int32_t emEmotions[32];
+    int32_t nCustomPersonInfoNum;
+    CustomPersonInfo stuCustomPersonInfo[4];
+    int32_t emGroupAttribute;
+    DateTime stuEffectiveTime;
+    int32_t nFeatureErrCode;
+    int32_t nImageExNum;
+    PersonImageInfoEx stuImagesEx[6];  // sent in place of the others when there are any
+    uint32_t dwFeatureValueOffset;
+    uint32_t dwFeatureValueLength;
+    uint8_t byReserved[128];
+    BOOL bFrozenStatus;
+    uint32_t dwReserved2;
+    int32_t nFrequencyAlarmType;  // -1: unknown
+    int32_t nFrequencyTimes;
+    uint8_t byReserved2[128];
+    char szUUID[64];
+    PasserbyInfo* pstuPasserbyInfo;  // these belong to whoever made the record
+    ExamineeInfo* pstuExamineeInfo;
+    ResidentsInfo* pstuResidentsInfo;
+    char szRecordId[64];
+    PersonExtraInfo* pstuExtraInfo;
+    uint8_t byReserved3[92];
+};
+static_assert(sizeof(PersonInfoEx) == 4712);
+void Fields(Io& io, PersonInfoEx& person);
+
+struct PersonInfoWithCar  // only written
+{
+    int32_t bPerson;
+    PersonInfoEx stuPerson;
+    int32_t nImageNum;
+    PersonImageInfoEx stuImages[48];
+    int32_t nBoundingBoxNum;
+    Rect stuBoundingBoxes[48];
+    int32_t nAttributeNum;
+    TrafficCarAttribute stuAttributes[48];
+};
+void Fields(Io& io, PersonInfoWithCar& person);
+
+// Some devices have a name of their own for a person of type 3: bit 0 of `flags`.
+void PackPersonInfo(Value& value, const PersonInfo& person, int flags);
+void PackPersonInfoEx(Value& value, const PersonInfoEx& person, int flags);
+void PackPersonInfoWithCar(Value& value, const PersonInfoWithCar& person, int flags);
+
+// ---- whom a face was taken for ----
+
+struct FaceCandidate
+{
+    PersonInfo stuPerson;
+    uint8_t bySimilarity;
+    uint8_t byRange;
+    uint8_t byReserved[2];
+    DateTime stuTime;
+    char szAddress[260];
+    BOOL bIsHit;
+    SceneImageInfo stuSceneImage;
+    int32_t nChannel;
+    char szChannelString[32];
+};
+void Fields(Io& io, FaceCandidate& candidate);
+
+struct FaceCandidateEx
+{
+    PersonInfoEx stuPerson;
+    uint8_t bySimilarity;
+    uint8_t byRange;
+    uint8_t byReserved[2];
+    DateTime stuTime;
+    char szAddress[260];
+    BOOL bIsHit;
+    SceneImageInfo stuSceneImage;
+    int32_t nChannel;
+    char szSceneImagePath[256];
+    HumanInfo stuHuman;
+    uint8_t byReserved2[256];
+    char szChannelString[32];
+    DateTime stuTimeRealUTC;
+    int32_t bTimeRealUTC;
+    uint8_t byReserved3[76];
+};
+void Fields(Io& io, FaceCandidateEx& candidate);
+
+struct FaceCandidateWithObjects
+{
+    FaceCandidateEx stuCandidate;
+    int32_t nSimilarity2;
+    int32_t nTaskID;
+    NonMotorInfo stuNonMotor;
+    VehicleInfo stuTrafficCar;
+};
+void Fields(Io& io, FaceCandidateWithObjects& candidate);
+
+inline constexpr auto ParsePersonInfo = &ReadInto<PersonInfo>;
+inline constexpr auto ParsePersonInfoEx = &ReadInto<PersonInfoEx>;
+inline constexpr auto ParseFaceMatchResult = &ReadInto<FaceCandidate>;
+inline constexpr auto ParseFaceMatchResultEx = &ReadInto<FaceCandidateEx>;
+inline constexpr auto ParseFaceMatchResultWithObjects = &ReadInto<FaceCandidateWithObjects>;
+
+}  // namespace kt

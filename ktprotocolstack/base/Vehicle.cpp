@@ -1,0 +1,156 @@
+#include "ktprotocolstack/base/Vehicle.h"
+
+#include "Utils/Log.h"
+
+namespace kt {
+namespace {
+
+constexpr NamedNumber kVehicleSizes[] = {
+    {"Light-duty", 1}, {"Medium", 2}, {"Oversize", 4}, {"Minisize", 8}, {"Largesize", 16}};
+constexpr const char* kCarTypes[] = {"", "TrustCar", "SuspiciousCar", "NormalCar"};
+constexpr const char* kLaneTypes[] = {"Unknown", "Normal", "NonMotor", "Light-duty", "Bus", "Emergency", "Dangerous"};
+constexpr const char* kControlledTypes[] = {
+    "Other",          "OverdueNoCheck",      "BrigandageCar", "Breaking", "CausetroubleEscape",
+    "OverdueParking", "CounterfeitPlateCar", "FakePlateCar",  "FocalCar", "GuaranteeCar",
+    "FollowCar"};
+constexpr const char* kSpecialCars[] = {"",
+                                        "TankCar",
+                                        "SlotTankCar",
+                                        "DregsCar",
+                                        "ConcreteMixerTruck",
+                                        "Taxi",
+                                        "Police",
+                                        "Ambulance",
+                                        "General",
+                                        "WateringCar",
+                                        "FireEngine",
+                                        "MachineshopTruck",
+                                        "PowerLotVehicle",
+                                        "SuctionSewageTruck",
+                                        "NormalTankTrunk",
+                                        "SchoolBus",
+                                        "Excavator",
+                                        "Bulldozer",
+                                        "Crane",
+                                        "PumpTruck",
+                                        "Poultry",
+                                        "Tractor"};
+constexpr const char* kLightTypes[] = {"", "Head", "Round"};
+constexpr const char* kPlateAttributes[] = {"Unknown", "Normal", "NoPlate", "PartialOcclusion", "FullOcclusion"};
+constexpr const char* kSunShades[] = {"Unknow", "WithSunShade", "WithoutSunShade"};
+constexpr const char* kSeatBelts[] = {"Unknow", "WithSafeBelt", "WithoutSafeBelt"};
+
+template <size_t N>
+void ConvertName(const Value& text, int* out, const char* const (&names)[N])
+{
+    Io io = Io::Reader(text);
+    Convert(io, Names{*out, names, 0, NoCase | ElseKeep});
+}
+
+}  // namespace
+
+void ConvertJsonToPlateColor(const Value& text, int* out)
+{
+    ConvertName(text, out, kPlateColors);
+}
+
+void ConvertJsonToPlateType(const Value& text, int* out)
+{
+    ConvertName(text, out, kPlateTypes);
+}
+
+void ConvertJsonToVehicleCategory(const Value& text, int* out)
+{
+    ConvertName(text, out, kVehicleCategories);
+}
+
+void ConvertJsonToVehicleColor(const Value& text, int* out)
+{
+    ConvertName(text, out, kVehicleColors);
+}
+
+void Fields(Io& io, NET_TRAFFICCAR_INFO_EXTERN& car)
+{
+    io("ContainerNumber", car.dwContainerNumber)("ContainerText", List{car.nContainerTextNum, car.szContainerText});
+    io("AverageSpeed", car.dbAverageSpeed)("SpaceOcpRatio", car.dbSpaceOcpRatio)("ContainerType", car.dwContainerType);
+    if (io.reads) {
+        car.bAverageSpeed = !io.In()["AverageSpeed"].isNull();
+        car.bSpaceOcpRatio = !io.In()["SpaceOcpRatio"].isNull();
+    }
+}
+
+void Fields(Io& io, TrafficCarInfo& car)
+{
+    io("PlateNumber", car.szPlateNumber)("PlateType", car.szPlateType)("PlateColor", car.szPlateColor);
+    io("VehicleColor", car.szVehicleColor)("Speed", car.nSpeed)("Event", car.szEvent);
+    io("ViolationCode", car.szViolationCode)("ViolationDesc", car.szViolationDesc);
+    io("LowerSpeedLimit", car.nLowerSpeedLimit)("UpperSpeedLimit", car.nUpperSpeedLimit);
+    io("OverSpeedMargin", car.nOverSpeedMargin)("UnderSpeedMargin", car.nUnderSpeedMargin)("Lane", car.nLane);
+    io("VehicleSize", Names{car.nVehicleSize, kVehicleSizes, -1})("VehicleLength", car.fVehicleLength);
+    io("SnapshotMode", car.nSnapshotMode)("ChannelName", car.szChannelName)("MachineName", car.szMachineName);
+    io("MachineGroup", car.szMachineGroup)("RoadwayNo", car.szRoadwayNo)("DrivingDirection", car.szDrivingDirection);
+    io("DeviceAddress", car.szDeviceAddress)("VehicleSign", car.szVehicleSign)("Redundance", car.byRedundance);
+    io("MachineAddress", car.szMachineAddress)("ActualShutter", car.fActualShutter)("ActualGain", car.byActualGain);
+    io("Direction", Default{car.byDirection, 8})("DetailedAddress", car.szDetailedAddress);
+    io("DefendCode", car.szDefendCode)("TrafficBlackListID", car.nTrafficBlackListID);
+    if (!io.reads || io.Probing() || io.In()["VehicleColorRGB"].size() == 4)
+        io("VehicleColorRGB", car.dwVehicleColorRGB);
+    io.IfInt("UTC", Utc{car.stuUTC})("RecNo", car.nRecNo)("CustomParkNo", car.szCustomParkNo);
+    Io garage = io.At("StereoGarage");
+    garage("DeckNo", car.nDeckNo)("FreeDeckCount", car.nFreeDeckCount);
+    garage("FullDeckCount", car.nFullDeckCount)("TotalDeckCount", car.nTotalDeckCount);
+    io("ViolationName", car.szViolationName).IfInt("Weight", car.nWeight);
+    io("CustomRoadwayDirection", car.szCustomRoadwayDirection).IfInt("PhysicalLane", car.byPhysicalLane);
+    io("MovingDirection", car.dwMovingDirection).IfPresent("EleTagInfoUTC", Utc{car.stuEleTagInfoUTC});
+    io.At("CarWindow")("BoundingBox", car.stuCarWindow);
+    Io white = io.At("WhiteList");
+    white("TrustCar", car.bTrustCar)("BeginTime", car.stuTrustBeginTime)("CancelTime", car.stuTrustCancelTime);
+    white.At("AuthorityList")("OpenGate", car.bOpenGate);
+    io("CarType", Names{car.emCarType, kCarTypes})("LaneType", Names{car.emLaneType, kLaneTypes});
+    io("VehicleBrandYearText", car.szVehicleBrandYearText)("Category", car.szCategory);
+    Io black = io.At("BlackList");
+    black("Enable", car.bBlackListEnable)("IsBlackCar", car.bIsBlackCar);
+    black("BeginTime", car.stuBlackBeginTime)("CancelTime", car.stuBlackCancelTime);
+    black("ControlledType", Names{car.emControlledType, kControlledTypes})("ControlledRouteID",
+                                                                           car.dwControlledRouteID);
+    io("FlowDirection", Range{car.nFlowDirection, 1, 3, 0})("TollsVehicleType", Range{car.nTollsVehicleType, 1, 26, 0});
+    io("AxleType", car.dwAxleType)("AxleCount", car.dwAxleCount)("WheelNum", car.dwWheelNum);
+    Io original = io.At("OriginalVehicle");
+    original("Offset", car.dwOriginalVehicleOffset)("Length", car.dwOriginalVehicleLength);
+    original("IndexInData", Default{car.dwOriginalVehicleIndexInData, -1});
+    io("SpecialCar", Names{car.emSpecialCar, kSpecialCars})("SubBrand", car.wSubBrand)("BrandYear", car.wBrandYear);
+    io("TrafficLightType", Names{car.emTrafficLightType, kLightTypes});
+    io("PlateAttribute", Names{car.emPlateAttribute, kPlateAttributes});
+    if (io.reads && !car.pstuExtern.Make()) LOG_ERROR("NEW NET_TRAFFICCAR_INFO_EXTERN failed");
+    if (car.pstuExtern) Fields(io, *car.pstuExtern);
+}
+
+void Fields(Io& io, VehicleInfo& vehicle)
+{
+    io("UID", vehicle.szUID)("BoundingBox", vehicle.stuBoundingBox)("PlateNumber", vehicle.szPlateNumber);
+    io("PlateType", vehicle.szPlateType)("PlateColor", vehicle.szPlateColor)("VehicleColor", vehicle.szVehicleColor);
+    io("Category", vehicle.szCategory)("SpecialCar", vehicle.szSpecialCar)("VehicleSign", vehicle.szVehicleSign);
+    io("SubBrand", vehicle.dwSubBrand)("BrandYear", vehicle.dwBrandYear)("FurnitureCount", vehicle.dwFurnitureCount);
+    io("PendantCount", vehicle.dwPendantCount)("AnnualInspectionCount", vehicle.dwAnnualInspectionCount);
+    io("AnnualInspectionShape", vehicle.nAnnualInspectionShape)("SunShade", Names{vehicle.emSunShade, kSunShades});
+    io("SlaveSeatSunShade", Names{vehicle.emSlaveSeatSunShade, kSunShades})("CardCount", vehicle.nCardCount);
+    io("SafeBelt", Names{vehicle.emSafeBelt, kSeatBelts})("Calling", vehicle.nCalling);
+    io("PlayPhone", vehicle.nPlayPhone)("Smoking", vehicle.nSmoking)("SlaveSeatPeople", vehicle.nSlaveSeatPeople);
+    io("SlaveSeatSafeBelt", Names{vehicle.emSlaveSeatSafeBelt, kSeatBelts})("HoldBaby", vehicle.nHoldBaby);
+    io("Sunroof", vehicle.nSunroof)("LuggageRack", vehicle.nLuggageRack);
+    io("VehicleCollision", vehicle.nVehicleCollision)("VehiclePrint", vehicle.nVehiclePrint);
+    io("BackupTire", vehicle.nBackupTire)("Trunk", vehicle.nTrunk)("PlateAttribute", vehicle.nPlateAttribute);
+    io("MuskHide", vehicle.nMuskHide)("Image", vehicle.stuImage)("PressParkingStatus", vehicle.nPressParkingStatus);
+}
+
+void Fields(Io& io, TrafficCarAttribute& attribute)
+{
+    io("VehicleColorArray", ListOf<Names>(attribute.nVehicleColorNum, attribute.emVehicleColors, kVehicleColorCodes));
+    io("CategoryArray",
+       ListOf<Names>(attribute.nCategoryNum, attribute.emCategories, kVehicleCategories, 0, unsigned(ZeroIsEmpty)));
+    io("VehicleSign", attribute.szVehicleSign)("SubBrand", attribute.dwSubBrand)("BrandYear", attribute.dwBrandYear);
+    io("Furniture", attribute.nFurniture)("Pendant", attribute.nPendant);
+    io("AnnualInspection", attribute.nAnnualInspection)("SunShade", attribute.nSunShade);
+}
+
+}  // namespace kt
