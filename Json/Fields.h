@@ -98,6 +98,11 @@ public:
     {
         return If(&Value::isBool, true, key, field);
     }
+    template <class T>
+    Io& IfArray(const char* key, T&& field)  // a missing list is an empty one
+    {
+        return If(&Value::isArray, true, key, field);
+    }
 
     // Always read, but written only when the field, or that of the wrapper, is neither 0 nor empty.
     template <class T>
@@ -411,6 +416,26 @@ void Convert(Io& at, const EachOf<Count, T, N>& each)
     };
     const AnyInt count(each.count);
     ConvertList(at, {&count, each.array, N, sizeof(T), convert, each.options, &each});
+}
+
+// A list of lists, with the length of each in an array of its own.
+template <class Count, class T, size_t N, size_t M>
+struct Rows
+{
+    Count& count;
+    int32_t (&lengths)[N];
+    T (&rows)[N][M];
+};
+template <class Count, class T, size_t N, size_t M>
+void Convert(Io& at, const Rows<Count, T, N, M>& lists)
+{
+    const ElementConverter convert = [](Io& element, void* field, const void* context) {
+        const auto& all = *static_cast<const Rows<Count, T, N, M>*>(context);
+        auto& row = *static_cast<T(*)[M]>(field);
+        Convert(element, List<T>(all.lengths[&row - all.rows], row));
+    };
+    const AnyInt count(lists.count);
+    ConvertList(at, {&count, lists.rows, N, sizeof(T[M]), convert, 0, &lists});
 }
 
 // An array without a count: read as far as both reach, written whole.

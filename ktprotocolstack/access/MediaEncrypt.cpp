@@ -1,0 +1,13 @@
+#include "ktprotocolstack/access/MediaEncrypt.h"
+
+#include "Utils/EnumText.h"
+
+namespace kt::access {
+
+int32_t ParseMediaEncryptAlgorithm(const Value& keyInfo)
+{
+    static constexpr const char* kAlgorithms[] = {"", "AES256-OFB", "SM4-OFB"};
+    return ConvertStringToEnum(keyInfo["Algorithm"], kAlgorithms);
+}
+
+}  // namespace kt::access

@@ -1,0 +1,51 @@
+#include "ktprotocolstack/settings/Calibration.h"
+
+namespace kt::settings {
+
+void Fields(Io& io, RegionModeInfo& region)
+{
+    static constexpr const char* kModes[] = {"Global", "Auto", "InROIRegion", "OutROIRegion"};
+    io("mode", Names{region.mode, kModes, 0, ElseSize})("rect", region.rect);
+}
+
+void Fields(Io& io, SerialPortInfo& port)
+{
+    static constexpr const char* kModes[] = {"software", "hardware"};
+    io("Port", port.Port)("Address", port.Address)("Attribute", port.Attribute);
+    io("CurrentMode", Names{port.CurrentMode, kModes, 0, ZeroIsEmpty})("ProtocolName", port.ProtocolName);
+}
+
+void Fields(Io& io, InstallPosition& position)
+{
+    io("Longitude", position.Longitude)("Latitude", position.Latitude)("Altitude", position.Altitude);
+    io("Enable", position.Enable)("SurfaceHeight", position.SurfaceHeight);
+}
+
+void Fields(Io& io, ThermoSnapOption& option)
+{
+    if (io.reads) option.VisualDetailEnable = 0;
+    io("VisualOverviewEnable", option.VisualOverviewEnable).IfInt("VisualDetailEnable", option.VisualDetailEnable);
+    io("ThermoSnapTimes", option.ThermoSnapTimes);
+}
+
+void Fields(Io& io, CalibrationPoint& point)
+{
+    io("Height", point.Height)("Width", point.Width)("Position", point.Position)("Location", point.Location);
+    io("HFOV", point.HFOV)("VFOV", point.VFOV);
+}
+
+void Fields(Io& io, CalibrationPlace& place)
+{
+    io("ID", place.ID)("Name", place.Name)("Enable", place.Enable);
+    io("Longitude", place.Longitude)("Latitude", place.Latitude)("Altitude", place.Altitude);
+    io("CalibrateInfo", List{place.CalibrateCount, place.CalibrateInfo, NegativeIsNone});
+}
+
+void Fields(Io& io, CalibrationTable& table)
+{
+    io("VisualMaxHFOV", table.VisualMaxHFOV)("VisualMaxVFOV", table.VisualMaxVFOV);
+    io("ThermoMaxHFOV", table.ThermoMaxHFOV)("ThermoMaxVFOV", table.ThermoMaxVFOV);
+    io("Info", List{table.InfoCount, table.Info, NegativeIsNone});
+}
+
+}  // namespace kt::settings

@@ -1,0 +1,87 @@
+// Channels that are composed of windows, and how windows divide the outputs of a video wall.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::settings {
+
+struct ComposeChannelParam
+{
+    uint32_t dwSize;
+    int32_t ComposeChannel;
+};
+void Fields(Io& io, ComposeChannelParam& param);
+
+struct ComposeWindowId
+{
+    int32_t WindowId;
+    int32_t UniqueChannel;
+    uint8_t byReserved[128];
+};
+void Fields(Io& io, ComposeWindowId& window);
+
+struct ComposeChannelWindowIds
+{
+    uint32_t dwSize;
+    int32_t ComposeChannel;
+    int32_t count;
+    ComposeWindowId windows[36];
+};
+void Fields(Io& io, ComposeChannelWindowIds& channel);
+
+struct ComposeWindow
+{
+    int32_t Channel;
+    BOOL Audio;
+    LongRect Position;
+};
+void Fields(Io& io, ComposeWindow& window);
+
+struct ComposeChannelLayout
+{
+    uint32_t dwSize;
+    int32_t ComposeChannel;
+    int32_t Split;
+    int32_t count;
+    ComposeWindow windows[36];
+};
+void Fields(Io& io, ComposeChannelLayout& layout);
+
+struct ComposeChannelLayoutInfo
+{
+    uint32_t dwSize;
+    int32_t Split;
+    int32_t count;
+    ComposeWindow windows[36];
+};
+void Fields(Io& io, ComposeChannelLayoutInfo& layout);
+
+// Which windows may be combined in each split mode. The arrays are the caller's: `capacity` is their room, `count`
+// what they hold.
+struct SplitCombination
+{
+    int32_t capacity;
+    int32_t count;
+    int32_t* values;
+};
+
+struct SplitCombinationEntry
+{
+    int32_t mode;
+    int32_t capacity;
+    int32_t count;
+    SplitCombination* combinations;
+};
+
+struct SplitCombinationList
+{
+    int32_t capacity;
+    int32_t count;
+    SplitCombinationEntry* entries;
+};
+
+bool PackSplitCombinations(const SplitCombinationList* list, Value& params);   // false: no entries, or a mode
+bool ParseSplitCombinations(const Value& params, SplitCombinationList* list);  // false: no room, or no object
+
+}  // namespace kt::settings

@@ -1,0 +1,109 @@
+#include "ktprotocolstack/settings/Display.h"
+
+namespace kt::settings {
+namespace {
+
+struct Switch  // sent as a number, read from a number or a boolean
+{
+    int32_t& on;
+};
+void Convert(Io& at, const Switch& field)
+{
+    if (at.reads)
+        Convert(at, Flag{field.on});
+    else
+        ConvertInt(at, field.on);
+}
+
+struct One  // 1, or 0 for every other number
+{
+    int32_t& on;
+};
+void Convert(Io& at, const One& field)
+{
+    if (at.Probing())
+        Convert(at, Flag{field.on});
+    else if (at.reads)
+        field.on = at.In().asInt() == 1;
+    else
+        at.Out() = int32_t(field.on == 1);
+}
+
+// A record of another version is written as null.
+template <class T>
+void Versioned(Io& io, const char* key, T& part)
+{
+    if (io.reads || part.dwSize == sizeof(part))
+        io(key, part);
+    else
+        io.At(key);
+}
+
+}  // namespace
+
+bool Fields(Io& io, ModeValue& value)
+{
+    constexpr uint32_t kLast = 2;
+    uint32_t mode = uint32_t(value.Mode);
+    if (!io.reads && mode > kLast) return false;
+    io("Mode", Default{mode, -1});
+    if (io.reads) value.Mode = mode <= kLast ? int32_t(mode) : -1;
+    return true;
+}
+
+void Fields(Io& io, CameraSerialInfo& camera)
+{
+    io("Serial", camera.Serial)("Mode", camera.Mode)("Resolution", camera.Resolution)("CameraID", camera.CameraID);
+}
+
+void Fields(Io& io, ChannelParam& param)
+{
+    io("channel", param.channel);
+}
+
+void Fields(Io& io, DisplayControlSet& control)
+{
+    Io info = io.At("info");
+    info("CmdType", control.CmdType)("DisplayEnable", FlagOne{control.DisplayEnable});
+    info("DisplayBlack", FlagOne{control.DisplayBlack})("DisplayLock", FlagOne{control.DisplayLock});
+    info("ImageControl", control.ImageControl);
+}
+
+void Fields(Io& io, DisplayControlInfo& control)
+{
+    Io info = io.At("info");
+    info("DisplayEnable", control.DisplayEnable)("DisplayBlack", control.DisplayBlack);
+    info("DisplayLock", control.DisplayLock)("ImageControl", control.ImageControl);
+}
+
+void Fields(Io& io, OsdBlendInfo& osd)
+{
+    Versioned(io, "BackColor", osd.BackColor);
+    Versioned(io, "FrontColor", osd.FrontColor);
+    Versioned(io, "Rect", osd.Rect);
+    io("DisplayTime", osd.DisplayTime);
+    io("EncodeBlend", Switch{osd.EncodeBlend})("PreviewBlend", Switch{osd.PreviewBlend});
+    io("NetAbort", Switch{osd.NetAbort})("IPConflict", Switch{osd.IPConflict});
+    io("VoltageStatus", Switch{osd.VoltageStatus})("OutputCurrentStatus", Switch{osd.OutputCurrentStatus});
+    io("SDHotPlug", Switch{osd.SDHotPlug})("SDLowSpace", Switch{osd.SDLowSpace})("SDFailure", Switch{osd.SDFailure});
+    io("Destroy", Switch{osd.Destroy});
+}
+
+void Fields(Io& io, TargetDisplayInfo& display)
+{
+    io("channel", display.channel)("displayTargetBox", One{display.displayTargetBox});
+    io("displayTrackBox", One{display.displayTrackBox})("displayTargetNumber", One{display.displayTargetNumber});
+}
+
+void Fields(Io& io, ChannelModeInfo& info)
+{
+    io("channel", info.channel)("mode", info.mode);
+    if (io.reads && (info.mode < 0 || info.mode > 3)) info.mode = -1;
+}
+
+void Fields(Io& io, BallCameraLink& link)
+{
+    io("channel", link.channel)("ballip", link.ballip)("x", link.x)("y", link.y)("zoom", link.zoom);
+}
+
+}  // namespace kt::settings

@@ -1,0 +1,56 @@
+#include "ktprotocolstack/settings/Evidence.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace kt::settings {
+
+void Fields(Io& io, TextList& list)
+{
+    Convert(io, List{list.count, list.texts});
+}
+
+void Fields(Io& io, ListRange& range)
+{
+    io("offset", range.offset)("count", range.count);
+}
+
+void Fields(Io& io, DeviceState& state)
+{
+    io("State", state.State)("SN", state.SN);
+}
+
+void Fields(Io& io, DeviceStateList& states)
+{
+    io("total", states.total)("list", List{states.count, states.list});
+}
+
+void Fields(Io& io, SlotPoliceIds& slot)
+{
+    io("Slot", slot.Slot)("PoliceID", List{slot.PoliceIDCount, slot.PoliceID});
+}
+
+void Fields(Io& io, SlotPoliceIdList& slots)
+{
+    io("list", List{slots.count, slots.list});
+}
+
+void Fields(Io& io, SwitchList& switches)
+{
+    io("list", List{switches.count, switches.values});
+}
+
+void Fields(Io& io, CrimeTagInfo& tag)
+{
+    static constexpr const char* kTypes[] = {"", "jpg", "kav"};
+    if (io.reads) return;
+    io("Channel", tag.Channel)("StartTime", tag.StartTime)("EndTime", tag.EndTime)("Comment", tag.Comment);
+    const uint32_t count = std::min<uint32_t>(uint32_t(tag.TypeCount), std::size(tag.Types));
+    for (uint32_t i = 0; i < count; ++i) {  // an unknown type leaves its place empty
+        const uint32_t type = uint32_t(tag.Types[i]);
+        if (type < std::size(kTypes)) io.Out()["Types"][i] = kTypes[type];
+    }
+    io.At("Custom")("CrimeType", tag.CrimeType)("CrimeTag", tag.CrimeTag);
+}
+
+}  // namespace kt::settings

@@ -1,0 +1,79 @@
+// The evidence of the police: docks for body cameras, their states, and recordings tagged with a crime.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::settings {
+
+struct TextList  // travels as an array
+{
+    char texts[64][32];
+    int32_t count;
+};
+void Fields(Io& io, TextList& list);
+
+struct ListRange
+{
+    uint32_t dwSize;
+    uint32_t offset;
+    uint32_t count;
+};
+void Fields(Io& io, ListRange& range);
+
+struct DeviceState
+{
+    int32_t State;
+    char SN[32];
+};
+void Fields(Io& io, DeviceState& state);
+
+struct DeviceStateList
+{
+    uint32_t dwSize;
+    int32_t total;  // on the device
+    int32_t count;
+    DeviceState list[64];
+};
+void Fields(Io& io, DeviceStateList& states);
+
+struct SlotPoliceIds
+{
+    int32_t Slot;
+    int32_t PoliceIDCount;
+    char PoliceID[32][32];
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, SlotPoliceIds& slot);
+
+struct SlotPoliceIdList
+{
+    uint32_t dwSize;
+    int32_t count;
+    SlotPoliceIds list[64];
+};
+void Fields(Io& io, SlotPoliceIdList& slots);
+
+struct SwitchList
+{
+    uint32_t dwSize;
+    int32_t count;
+    BOOL values[64];
+};
+void Fields(Io& io, SwitchList& switches);
+
+struct CrimeTagInfo
+{
+    uint32_t dwSize;
+    int32_t Channel;
+    DateTime StartTime;
+    DateTime EndTime;
+    int32_t TypeCount;
+    int32_t Types[64];  // 1: pictures, 2: videos
+    int32_t CrimeType;
+    int32_t CrimeTag;
+    char Comment[1024];
+};
+void Fields(Io& io, CrimeTagInfo& tag);  // only written
+
+}  // namespace kt::settings

@@ -1,0 +1,94 @@
+// The keys of encrypted streams, asked from the device or found in a recorded file.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::settings {
+
+struct MediaEncryptChannelParam
+{
+    uint32_t dwSize;
+    int32_t channel;
+};
+void Fields(Io& io, MediaEncryptChannelParam& param);
+
+struct VkInfoBlock
+{
+    uint8_t VKID[128];
+    uint8_t VK[128];
+    int32_t Algorithm;  // see ParseMediaEncryptAlgorithm
+    int32_t VKIDLength;
+    int32_t VKLength;
+    uint8_t MACKey[48];
+    int32_t MACKeyLength;
+};
+
+struct CurrentVkInfo
+{
+    uint32_t dwSize;
+    VkInfoBlock current;
+    int32_t hasPrevious;
+    VkInfoBlock previous;
+};
+
+struct VkIdInfo
+{
+    uint32_t dwSize;
+    char VKID[129];
+};
+
+// False: a key is missing, or does not fit.
+bool ParseVkInfo(const Value& params, VkInfoBlock* key);
+bool ParseCurrentVkInfo(const Value& params, CurrentVkInfo* keys);
+bool ParseVkId(const Value& params, VkIdInfo* id);
+
+struct EncryptCapsRange
+{
+    uint32_t dwSize;
+    int32_t ChannelOffset;
+    int32_t Count;
+};
+void Fields(Io& io, EncryptCapsRange& range);
+
+struct EncryptCapsEntry
+{
+    int32_t supported;
+    uint8_t byReserved[256];
+};
+
+struct EncryptCapsList
+{
+    uint32_t dwSize;
+    EncryptCapsEntry* caps;  // the caller's
+    int32_t capacity;
+    int32_t returned;  // as many as the device has
+};
+bool ParseEncryptCaps(const Value& params, EncryptCapsList* list);  // false without an array
+
+struct EncryptedPassword
+{
+    std::string encryptedPasswd;
+};
+void Fields(Io& io, EncryptedPassword& password);
+
+struct PlainPasswordInfo
+{
+    uint32_t dwSize;
+    char plainPasswd[129];
+};
+void Fields(Io& io, PlainPasswordInfo& password);
+
+struct DetachVKParam
+{
+    int32_t proc;
+};
+void Fields(Io& io, DetachVKParam& param);
+using CReqDetachVK = Request<"MediaEncrypt.detach", DetachVKParam>;
+
+// The key information in a recorded file's frames. False: there is none, or no such file.
+bool ReadKeyInfoFromMediaFile(const std::string& path, std::vector<unsigned char>& data);
+
+}  // namespace kt::settings

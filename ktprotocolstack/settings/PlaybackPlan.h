@@ -1,0 +1,63 @@
+// Devices that play media files by a plan.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::settings {
+
+struct PlanFile
+{
+    BOOL Downloaded;
+    int32_t FileType;  // 1: video, 2: image, 3: audio
+    char LocalPath[128];
+    int32_t Sustain;  // how long it is played
+    char URL[128];
+    char URLEx[512];  // the same, with more room
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, PlanFile& file);
+
+struct PlanFileEx
+{
+    BOOL Downloaded;
+    int32_t FileType;
+    char LocalPath[128];
+    int32_t Sustain;
+    char URL[128];
+    char URLEx[512];
+    QX_WeekSchedule TimeSection;
+    int32_t Size;
+    int32_t ID;
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, PlanFileEx& file);
+
+struct PlaybackPlan  // nearly 100 KB
+{
+    uint32_t dwSize;
+    BOOL Enable;
+    DateTime StartTime;
+    DateTime EndTime;
+    char Mode[20];
+    int32_t FileCount;
+    PlanFile Files[20];
+    int32_t ModeValue;  // 1: once, 2: repeat, 3: alone
+    int32_t FileCountEx;
+    PlanFileEx FilesEx[20];
+    char Name[128];
+    int32_t Number;
+    QX_WeekSchedule TimeSection;
+};
+void Fields(Io& io, PlaybackPlan& plan);
+
+struct PlaybackPlanList
+{
+    uint32_t dwSize;
+    int32_t capacity;
+    int32_t returned;
+    PlaybackPlan* plans;  // the caller's
+};
+bool Fields(Io& io, PlaybackPlanList& list);  // only read; false: no plan, or no room
+
+}  // namespace kt::settings

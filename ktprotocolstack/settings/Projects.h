@@ -1,0 +1,142 @@
+// Players of scheduled projects: what runs, what failed, and what the device can do.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::settings {
+
+struct FaultCodeRange
+{
+    uint32_t dwSize;
+    uint32_t offset;
+    uint32_t count;
+};
+void Fields(Io& io, FaultCodeRange& range);
+
+struct FaultCodeItem
+{
+    DateTime Time;  // UTC
+    uint32_t FaultCode;
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, FaultCodeItem& item);
+
+struct FaultCodeList
+{
+    uint32_t dwSize;
+    uint32_t total;        // on the device
+    FaultCodeItem* items;  // the caller's
+    int32_t capacity;
+    int32_t returned;
+};
+void Fields(Io& io, FaultCodeList& list);
+
+struct ContentText
+{
+    uint32_t dwSize;
+    char content[8192];
+};
+void Fields(Io& io, ContentText& text);
+
+struct PasswordAuth  // {"mode": "pwd", "password": …}
+{
+    char (&password)[128];
+};
+void Fields(Io& io, const PasswordAuth& authentication);
+
+struct PasswordAuthParam
+{
+    uint32_t dwSize;
+    char password[128];
+};
+void Fields(Io& io, PasswordAuthParam& param);
+
+struct TypeParam
+{
+    uint32_t dwSize;
+    uint32_t type;
+};
+void Fields(Io& io, TypeParam& param);
+
+struct TypedPasswordAuthParam
+{
+    uint32_t dwSize;
+    uint32_t type;
+    char password[128];
+};
+void Fields(Io& io, TypedPasswordAuthParam& param);
+
+struct ProjectParam
+{
+    uint32_t dwSize;
+    char Project[260];
+};
+void Fields(Io& io, ProjectParam& param);
+
+struct ProjectRunState
+{
+    BOOL Enable;
+    BOOL Running;
+    char CurrentProject[260];
+    char CurrentTask[260];
+    char CurrentProfile[260];
+    int32_t SourceCountOfCurrentTask;
+    int32_t IndexOfCurrentSource;
+    QX_TimeSection CurrentTimeSection;
+    int32_t TaskCountOfCurrentProject;
+    int32_t IndexOfCurrentTask;
+    uint32_t IncompleteCause;  // -1: not given
+    int32_t TaskState;         // -1: not given
+};
+void Fields(Io& io, ProjectRunState& state);
+
+struct ProjectStateInfo
+{
+    uint32_t dwSize;
+    ProjectRunState states[2];
+};
+void Fields(Io& io, ProjectStateInfo& info);
+
+struct ReportCaps
+{
+    uint32_t dwSize;
+    BOOL SupportReport;
+    BOOL SupportDelInfo;
+    BOOL SupportDelAllInfo;
+};
+void Fields(Io& io, ReportCaps& caps);
+
+struct DeduplicateCaps
+{
+    uint32_t dwSize;
+    int32_t Support;
+    int32_t SupportOptimization;
+    int32_t DeduplicatePeriod[2];
+};
+void Fields(Io& io, DeduplicateCaps& caps);
+
+struct NameList
+{
+    uint32_t dwSize;
+    int32_t count;
+    char names[32][32];
+};
+void Fields(Io& io, NameList& list);
+
+struct NameValueEntry
+{
+    char name[32];
+    char value[256];
+    uint8_t byReserved[256];
+};
+
+struct NameValueTable
+{
+    uint32_t dwSize;
+    int32_t count;
+    NameValueEntry entries[32];  // by name
+};
+void Fields(Io& io, NameValueTable& table);  // only read
+
+}  // namespace kt::settings

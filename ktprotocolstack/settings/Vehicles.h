@@ -1,0 +1,78 @@
+// Speed cameras, vehicles, parking spaces and drones.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::settings {
+
+struct SpeedMeasureLimit
+{
+    float SpeedLimit;
+    float SpeedUpperLimit;
+};
+void Fields(Io& io, SpeedMeasureLimit& limit);
+
+struct IdlingThreshold
+{
+    int32_t IdlingTimeThreshold;
+    int32_t SpeedThreshold;
+};
+void Fields(Io& io, IdlingThreshold& threshold);
+
+struct AccelerationThresholdInfo
+{
+    int32_t AccelerationThreshold;
+    int32_t DecelerationThreshold;
+};
+void Fields(Io& io, AccelerationThresholdInfo& threshold);
+
+struct RadarSpeedBand  // lower and upper
+{
+    int32_t TriggerSpeed[2];
+    int32_t SpeedLimit[2];
+};
+
+struct RadarSpeedConfig
+{
+    int32_t Angle;
+    BOOL LowSpeedTrigger;    // lower values are used
+    BOOL SpeedLimitForSize;  // medium and big cars have values of their own
+    RadarSpeedBand SmallCar;
+    RadarSpeedBand MediumCar;
+    RadarSpeedBand BigCar;
+    char Name[256];
+    int32_t Sensitivity;
+    int32_t DetectMode;  // -1: not given
+};
+void Fields(Io& io, RadarSpeedConfig& radar);
+
+struct PlateNumberText
+{
+    char PlateNumber[32];
+};
+void Fields(Io& io, PlateNumberText& plate);
+
+struct ParkingSpaceState
+{
+    uint32_t dwSize;
+    int32_t channel;
+    char ParkingNum[32];
+    uint32_t PresetNum;
+    int32_t HaveCar;  // this and the next count only as 1
+    int32_t ParkingFault;
+    int32_t SnapTimes;
+    int32_t SnapInterval;
+};
+void Fields(Io& io, ParkingSpaceState& space);
+
+struct FlightInfo
+{
+    float Altitude;
+    float Distance;
+    float HorizontalSpeed;
+    float VerticalSpeed;
+    uint32_t RCLinkQuality;
+};
+void Fields(Io& io, FlightInfo& flight);
+
+}  // namespace kt::settings
