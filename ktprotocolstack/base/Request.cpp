@@ -9,8 +9,13 @@
 
 namespace kt {
 
-char* IPDU::NewText(const Value& root, int* outLen)
+char* IPDU::NewText(Value& root, const char* method, const RequestInfo& info, unsigned envelope, int* outLen)
 {
+    root["method"] = method;
+    root["session"] = info.session;
+    root["id"] = info.id;
+    if (envelope & ObjectAlways || (info.object != 0 && !(envelope & ObjectNever))) root["object"] = info.object;
+    if (!(envelope & ParamsOptional)) root["params"];  // null when there are none
     const std::string text = root.toCompactString();
     *outLen = int(text.size());
     char* copy = new (std::nothrow) char[text.size() + 1];
@@ -28,26 +33,24 @@ char* IREQ::Serialize(int* outLen)
     *outLen = 0;
     Value root;
     if (!PackParams(root)) return nullptr;
-    root["method"] = m_method;
-    root["session"] = m_info.session;
-    root["id"] = m_info.id;
-    if (m_info.object != 0) root["object"] = m_info.object;
-    root["params"];  // null when PackParams wrote none
     if (!m_target.empty()) root["target"] = m_target;
-    return NewText(root, outLen);
+    return NewText(root, m_method.c_str(), m_info, m_envelope, outLen);
 }
 
 int IREQ::Deserialize(const char* buf, int len)
 {
+    resultState = 0;
+    errorCode = QX_ERROR_ANSWER;
     if (!buf) return LOG_FAIL(QX_ERROR_ANSWER, "pBuf=%p, nLen=%d", static_cast<const void*>(buf), len);
     Value root;
     if (!Reader().parse(buf, buf + strlen(buf), root)) return QX_ERROR_ANSWER;
     const Value& answer = root;
     const Value& result = answer["result"];
     if (result.isInt() || result.isUInt()) m_info.object = result.asUInt();
-    int status = ParseResult(answer) ? 0 : QX_ERROR_ANSWER;
-    if (result.isBool() && !result.asBool()) status = ParseAnswerError(answer);
-    return status;
+    resultState = result.asBool();
+    errorCode = ParseResult(answer) ? 0 : QX_ERROR_ANSWER;
+    if (result.isBool() && !result.asBool()) errorCode = ParseAnswerError(answer);
+    return errorCode;
 }
 
 bool IREQ::PackParams(Value&)

@@ -34,6 +34,15 @@ void ReadInto(const Value& value, T* out)
     if (out) Read(value, *out);
 }
 
+// Where a service wants another envelope than the usual: {"id", "method", "params", "session"}, with "object" when
+// there is one.
+enum EnvelopeOption : unsigned
+{
+    ObjectAlways = 1,  // also when it is 0
+    ObjectNever = 2,
+    ParamsOptional = 4,  // no "params" rather than null
+};
+
 class IPDU
 {
 public:
@@ -53,17 +62,18 @@ public:
     uint32_t requestType = 0;  // which of its methods a class sends, where it serves several
 
 protected:
-    static char* NewText(const Value& root, int* outLen);
+    // Completes `root`, which holds the parameters, and gives the text for Serialize.
+    static char* NewText(Value& root, const char* method, const RequestInfo& info, unsigned envelope, int* outLen);
 
     uint32_t requestId = 0;
-    int32_t resultState = 0;  // 1: the answer said yes; 2: a notification was handed on
-    int32_t errorCode = 0;
+    int32_t resultState = 0;  // 1: the answer said yes; 2: the last packet was a notification
+    int32_t errorCode = 0;    // of the last packet
 };
 
 class IREQ : public IPDU
 {
 public:
-    explicit IREQ(const char* method) : m_method(method ? method : "") {}
+    explicit IREQ(const char* method, unsigned envelope = 0) : m_method(method ? method : ""), m_envelope(envelope) {}
 
     void SetRequestInfo(const RequestInfo& info) { m_info = info; }
     void SetRequestInfo(const RequestInfo* info) { m_info = *info; }
@@ -85,6 +95,7 @@ private:
     RequestInfo m_info{};
     std::string m_method;
     std::string m_target;
+    unsigned m_envelope;
 };
 
 enum class Answer
@@ -96,11 +107,11 @@ enum class Answer
     Always,   // "params" is read whatever "result" says
 };
 
-template <Literal method, class In = None, class Out = None, Answer rule = Answer::Default>
+template <Literal method, class In = None, class Out = None, Answer rule = Answer::Default, unsigned envelope = 0>
 class Request : public IREQ
 {
 public:
-    Request() : IREQ(method.text) {}
+    Request() : IREQ(method.text, envelope) {}
     static const char* GetMethodName() { return method.text; }
 
 private:
@@ -155,6 +166,7 @@ protected:
     bool ParseResult(const Value& packet) override
     {
         m_notified = packet["result"].isNull();
+        if (m_notified) this->resultState = 2;
         const Value& params = packet["params"];
         if (!m_notified) {
             m_sid = params["SID"].asUInt();

@@ -2,7 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include "ktprotocolstack/base/CRequest.h"
+#include "ktprotocolstack/base/EncryptedRequest.h"
+#include "ktprotocolstack/base/VideoOutWindows.h"
 #include "tests/Exchange.h"
+#include "tests/Json/Parse.h"
 
 using namespace kt;
 
@@ -22,6 +26,25 @@ using CReqSetArm = Request<"AlarmRegion.setArmMode", ArmParam, ArmParam>;
 using CReqArmInstance = Instance<"AlarmRegion.factory.instance">;
 using CReqArmAttach = Attach<"AlarmRegion.attach", "client.notifyArm", ArmParam, "Config">;
 using CReqArmDetach = Detach<"AlarmRegion.detach">;
+
+// Keeps what it is notified of.
+class CReqArmWatch : public CRequest
+{
+public:
+    char* Serialize(int* outLen) override
+    {
+        Value root;
+        return WriteRequest(root, "AlarmRegion.watch", outLen, ObjectAlways | ParamsOptional);
+    }
+    int Deserialize(const char*, int) override
+    {
+        ResultItem item{290, MakeAnyRecord<std::string>(), sizeof(std::string)};
+        static_cast<std::string*>(item.record.get())->assign(1000, 'x');
+        AddResult(std::move(item));
+        notifyFlag = 1;
+        return 0;
+    }
+};
 
 }  // namespace
 
@@ -75,4 +98,87 @@ TEST(CatalogueRequest, SubscriptionTakesItsAnswerThenNotifications)
     CReqArmDetach detach;
     detach.in.SID = attach.GetSID();
     EXPECT_NE(TextOf(detach).find("\"params\" : { \"SID\" : 77 }"), std::string::npos);
+}
+
+TEST(CatalogueRequest, WritesOtherEnvelopes)
+{
+    const auto sent = [](auto&& request) {
+        request.SetRequestInfo(RequestInfo{1, 2, 0});
+        return TextOf(request);
+    };
+    EXPECT_EQ(sent(Request<"a.b", None, None, Answer::Any, ObjectAlways>()),
+              "{ \"id\" : 2, \"method\" : \"a.b\", \"object\" : 0, \"params\" : null, \"session\" : 1 }\n");
+    EXPECT_EQ(sent(Request<"a.b", None, None, Answer::Any, ObjectNever | ParamsOptional>()),
+              "{ \"id\" : 2, \"method\" : \"a.b\", \"session\" : 1 }\n");
+}
+
+TEST(CatalogueRequest, ItemsReleaseTheirRecords)  // the leak check tells
+{
+    CReqArmWatch watch;
+    watch.SetRequestInfo(RequestInfo{1, 2, 3});
+    EXPECT_EQ(TextOf(watch), "{ \"id\" : 2, \"method\" : \"AlarmRegion.watch\", \"object\" : 3, \"session\" : 1 }\n");
+    EXPECT_EQ(watch.GetResultState(), -1);
+    for (int i = 0; i < 3; ++i) Receive(watch, "");
+    EXPECT_EQ(watch.TakeResults().size(), 3u);
+    EXPECT_TRUE(watch.TakeResults().empty());
+    Receive(watch, "");
+    EXPECT_EQ(watch.GetResultState(), 1);
+}
+
+TEST(CatalogueRequest, EncryptsParameters)
+{
+    const RequestInfo info{7, 8, 9};
+    const auto make = [&](CReqSetArm& inner, const char* key) {
+        auto request = std::make_unique<CJsonParamsEncryptREQ>("AlarmRegion.setArmMode");
+        request->SetEncryptInfo(&info, &inner, "1", "1", 1, CipherTypeAes, key, "sealed");
+        return request;
+    };
+    CReqSetArm inner, other;
+    inner.in.nArea = 3;
+    inner.SetRequestInfo(info);
+    const auto request = make(inner, "0123456789abcdef"), stranger = make(other, "another key 4567");
+
+    Value root = Parse(TextOf(*request));
+    EXPECT_EQ(root["params"]["salt"].asString(), "sealed");
+    EXPECT_EQ(root["session"].asInt(), 7);
+    EXPECT_FALSE(root["params"].isMember("area"));
+    std::string plain;
+    const std::string text = root.toCompactString();
+    EXPECT_EQ(request->DecryptContent(text.c_str(), int(text.size()), &plain), 0);
+    EXPECT_EQ(Parse(plain.c_str())["area"].asInt(), 3);
+
+    root["result"] = true;
+    EXPECT_EQ(Receive(*request, root.toCompactString()), 0);
+    EXPECT_EQ(inner.out.nArea, 3);
+    EXPECT_EQ(Receive(*stranger, root.toCompactString()), QX_ERROR_DECRYPT);
+    EXPECT_EQ(Receive(*request, "{\"result\":true,\"params\":{\"area\":5}}"), 0);
+    EXPECT_EQ(inner.out.nArea, 5);
+    EXPECT_EQ(Receive(*request, "{\"result\":5}"), QX_ERROR_PARSE);
+
+    CReqArmInstance bare;
+    CJsonParamsEncryptREQ unsealed("x");
+    EXPECT_EQ(TextOf(unsealed), "");
+    unsealed.SetEncryptInfo(&info, &bare, "1", "1", 1, CipherTypeAes, "0123456789abcdef", "sealed");
+    EXPECT_EQ(TextOf(unsealed), TextOf(bare));
+
+    int length = 0;
+    Value byHand;
+    byHand["params"]["a"] = 1;
+    const std::unique_ptr<char[]> padded(unsealed.SerializeEncrypted(&length, byHand));
+    EXPECT_EQ(length, int(strlen(padded.get())) + 33);
+}
+
+TEST(CatalogueRequest, ReadsWindowsOfVideoOutputs)
+{
+    CA4VideoOutWindows request;
+    request.SetChannel(12);
+    EXPECT_EQ(TextOf(request), "Channel:12\r\n\r\n");
+    const std::string window = "BackboardNum:1\r\nScreenNum:2\r\nWindows:4\r\n";
+    EXPECT_EQ(Receive(request, "VideoOutNum:2\r\n" + window + window), 0);
+    ASSERT_EQ(request.GetWindows().size(), 2u);
+    EXPECT_EQ(request.GetWindows()[1].nWindows, 4);
+    EXPECT_EQ(Receive(request, "VideoOutNum:2\r\n" + window), QX_ERROR_ANSWER);
+    EXPECT_TRUE(request.GetWindows().empty());
+    EXPECT_EQ(Receive(request, "VideoOutNum:0\r\n"), 0);
+    EXPECT_EQ(Receive(request, window), QX_ERROR_ANSWER);
 }

@@ -1,0 +1,57 @@
+#include "ktprotocolstack/base/VideoOutWindows.h"
+
+#include <cstdio>
+#include <cstdlib>
+#include <new>
+
+#include "Utils/ParamConvert.h"
+#include "Utils/Text.h"
+
+namespace kt {
+namespace {
+
+// Goes on behind the key; null when it is missing.
+const char* ReadNumber(const char* text, const char* key, int32_t* number)
+{
+    char value[64] = "";
+    const char* rest = text ? ExtractBetween(text, key, "\r\n", value, sizeof value) : nullptr;
+    *number = atoi(value);
+    return rest;
+}
+
+}  // namespace
+
+void CopyVideoOutWindowInfo(const VideoOutWindowInfo* from, VideoOutWindowInfo* to)
+{
+    using T = VideoOutWindowInfo;
+    CopyFields(from, to, &T::nBackboardNum, &T::nScreenNum, &T::nWindows);
+}
+
+char* CA4VideoOutWindows::Serialize(int* outLen)
+{
+    constexpr int kRoom = 64;
+    char* const text = new (std::nothrow) char[kRoom];
+    *outLen = text ? snprintf(text, kRoom, "Channel:%d\r\n\r\n", m_channel) : 0;
+    return text;
+}
+
+int CA4VideoOutWindows::Deserialize(const char* buf, int)
+{
+    m_windows.clear();
+    int32_t count;
+    if (!ReadNumber(buf, "VideoOutNum:", &count)) return QX_ERROR_ANSWER;
+    for (int32_t i = 0; i < count; ++i) {
+        VideoOutWindowInfo window{sizeof window};
+        buf = ReadNumber(buf, "BackboardNum:", &window.nBackboardNum);
+        buf = ReadNumber(buf, "ScreenNum:", &window.nScreenNum);
+        buf = ReadNumber(buf, "Windows:", &window.nWindows);
+        if (!buf) {
+            m_windows.clear();
+            return QX_ERROR_ANSWER;
+        }
+        m_windows.push_back(window);
+    }
+    return 0;
+}
+
+}  // namespace kt
