@@ -39,6 +39,7 @@
 #define QX_ERROR_RECORD_SIZE ((int)0x800001a7) /* dwSize is not that of any version of the record */
 #define QX_ERROR_FILE_OPEN ((int)0x800003ea)
 #define QX_ERROR_FILE_EMPTY ((int)0x800003eb)     /* an empty file, or no file name */
+#define QX_ERROR_FILE_WRITE ((int)0x800003ec)     /* such as on a full disk; the file ends before */
 #define QX_ERROR_REDIRECT ((int)0x800003ed)       /* the device names no port to log in at */
 #define QX_ERROR_NOT_ANSWERED ((int)0x800003f0)   /* the device has not taken the call yet */
 #define QX_ERROR_ALREADY_MEMBER ((int)0x800003f1) /* of the audio broadcast */

@@ -2,7 +2,6 @@
 // conflict.
 // clang-format off
 #include "frontend/ConfigFunMdl.h"
-#include "frontend/RealPlayFunMdl.h"
 #include "frontend/QueryLogFunMdl.h"
 #include "frontend/AlarmFunMdl.h"
 #include "frontend/UserMgrFunMdl.h"
@@ -54,39 +53,39 @@ int CConfigFunMdl::QueryWPANConfig(CDevice*, int, const char*, void*, int, int) 
 
 int CConfigFunMdl::SetupWPANConfig(CDevice*, int, const char*, const void*, int, int, int32_t*) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CRealPlayFunMdl::QueryRealPlayURL(CDevice*, const QX_RealPlayUrlQuery*, QX_RealPlayUrl*) { return QX_ERROR_NOT_SUPPORTED; }
 
-QX_HANDLE CRealPlayFunMdl::RealPlay(CDevice*, const QX_RealPlayParam*) { return NoHandle(); }
 
-int CRealPlayFunMdl::StopRealPlay(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CRealPlayFunMdl::StopAsynRealPlay(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
-QX_HANDLE CRealPlayFunMdl::AsynRealPlay(CDevice*, const QX_AsynRealPlayParam*, QX_SizeOnlyRecord*) { return NoHandle(); }
 
-int CRealPlayFunMdl::SaveRealData(QX_HANDLE, const QX_SaveRealDataParam*) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CRealPlayFunMdl::StopSaveRealData(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CRealPlayFunMdl::CapturePicture(QX_HANDLE, const QX_CapturePictureParam*) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CRealPlayFunMdl::AdjustFluency(QX_HANDLE, const QX_FluencyParam*) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CRealPlayFunMdl::ClientSetVideoEffect(QX_HANDLE, const QX_VideoEffectParam*) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CRealPlayFunMdl::ClientGetVideoEffect(QX_HANDLE, QX_VideoEffectParam*) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CRealPlayFunMdl::OpenSound(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CRealPlayFunMdl::CloseSound() { return QX_ERROR_NOT_SUPPORTED; }
 
-int CRealPlayFunMdl::SetVolume(QX_HANDLE, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-void CRealPlayFunMdl::KeepAliveAll() {}
 
-bool CRealPlayFunMdl::RunAsyncTasks() { return false; }
 
-unsigned CRealPlayFunMdl::GetStatiscFlux(CDevice*, QX_HANDLE) { return 0xFFFFFFFF; }
+
+
+
+
+
+
+
+
+
+
+
+
+
+
+
+
+
 
 QX_HANDLE CQueryLogFunMdl::QueryLog(CDevice*, const QX_LogQueryCondition*, int) { return NoHandle(); }
 

@@ -1,10 +1,17 @@
 // Live video.
 #pragma once
 
+#include <memory>
+#include <string>
+
 #include "api/Qorlix.h"
+#include "frontend/AsynRealPlay.h"
 #include "frontend/FunMdl.h"
+#include "frontend/OperateStream.h"
 
 namespace QX_QORLIX {
+
+std::string GetUrlText(const QX_RealPlayUrl* url);  // "" for null
 
 class CRealPlayFunMdl : public IFunMdl
 {
@@ -30,6 +37,25 @@ public:
     // One step of every queued task, every 10 ms. False: none is left; CManager::WakePlayThread starts the steps again.
     bool RunAsyncTasks();
     unsigned GetStatiscFlux(CDevice* device, QX_HANDLE hPlay);
+
+    int Cleanup() override;
+    int ReleaseDevice(CDevice* device) override;
+
+    // What the tasks share with RealPlay. A port goes back with ClosePort, unless a live view has been started with it.
+    bool OpenPort(uint64_t window, CVideoRender** port);  // false with the last error set
+    void ClosePort(CVideoRender* port);                   // which may be null
+    QX_HANDLE StartLive(CDevice* device, const std::string& url, QX_RealDataCallback callback, uint64_t user,
+                        CVideoRender* port);  // 0 with the last error set
+
+private:
+    void Close(const std::shared_ptr<COperateStream>& view);
+
+    // Runs what a live view's render port can do: `refused` when that answers 0.
+    template <class Run>
+    int OnPort(QX_HANDLE hPlay, int refused, Run&& run);
+
+    HandleList<COperateStream> m_views;
+    HandleList<CQXAsynRealPlayMgr> m_tasks;
 };
 
 }  // namespace QX_QORLIX

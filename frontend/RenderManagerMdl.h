@@ -1,7 +1,11 @@
-// Ports of the render and decode hooks.
+// The pool of render ports. They are used again, and go with the library's clean-up.
 #pragma once
 
+#include <list>
+#include <mutex>
+
 #include "frontend/FunMdl.h"
+#include "frontend/Include/VideoRender.h"
 
 namespace QX_QORLIX {
 
@@ -9,6 +13,22 @@ class CRenderManagerMdl : public IFunMdl
 {
 public:
     using IFunMdl::IFunMdl;
+
+    // Null without a window. A window may have several ports.
+    CVideoRender* OpenPort(uint64_t window);
+    void ClosePort(CVideoRender* port);  // which may be null
+
+    int Cleanup() override;
+
+private:
+    struct RenderPortInfo
+    {
+        CVideoRender port;
+        bool free = false;
+    };
+
+    std::mutex m_mutex;
+    std::list<RenderPortInfo> m_ports;
 };
 
 }  // namespace QX_QORLIX

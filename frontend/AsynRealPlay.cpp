@@ -1,0 +1,97 @@
+#include "frontend/AsynRealPlay.h"
+
+#include "Utils/Log.h"
+#include "frontend/DeviceFunMdl.h"
+#include "frontend/LastError.h"
+#include "frontend/RealPlayFunMdl.h"
+
+namespace QX_QORLIX {
+
+CQXAsynRealPlayMgr::CQXAsynRealPlayMgr(CManager* manager, QX_HANDLE session, const QX_AsynRealPlayParam& param)
+    : m_manager(manager), m_session(session), m_param(param), m_url(GetUrlText(param.pRealPlayURL))
+{
+}
+
+bool CQXAsynRealPlayMgr::Run()
+{
+    {
+        const std::lock_guard lock(m_mutex);
+        if (m_cancelled) return false;
+        Step();
+    }
+    // Only this thread changes what is read here.
+    const bool done = m_result == QX_ASYN_PLAY_DONE;
+    if (done && m_param.cbPlayStarted) {
+        m_gate.Call([this] {
+            m_param.cbPlayStarted(m_param.lPlayStartedArg, m_play, m_param.cbRealDataCallBack, m_param.dwUser);
+        });
+    }
+    m_gate.Call([this] {
+        m_told = m_play != 0;
+        m_param.cbAsynPlayCallBack(handle, m_play, m_session, m_param.nCallBackParam, m_result, m_param.dwAsynUser);
+    });
+    return !done;
+}
+
+void CQXAsynRealPlayMgr::Cancel()
+{
+    m_gate.Close();
+    const std::lock_guard lock(m_mutex);
+    m_cancelled = true;
+    ClosePort();
+    if (m_play != 0 && !m_told) m_manager->GetRealPlayFunMdl()->StopRealPlay(m_play);
+}
+
+void CQXAsynRealPlayMgr::Step()
+{
+    static constexpr const char* kNames[] = {"EM_QX_ASYN_REAL_PLAY_START",          "EM_QX_ASYN_REAL_PLAY_CHECK",
+                                             "EM_QX_ASYN_REAL_PLAY_SET_UP_SESSION", "EM_QX_ASYN_REAL_PLAY_RENDER",
+                                             "EM_QX_ASYN_REAL_PLAY_OPEN_CHANNEL",   "EM_QX_ASYN_REAL_PLAY_END"};
+    LOG_INFO("Enter %s", kNames[m_state]);
+    if (m_state == EM_QX_ASYN_REAL_PLAY_START) {
+        m_state = EM_QX_ASYN_REAL_PLAY_CHECK;
+        return;
+    }
+    if (m_state == EM_QX_ASYN_REAL_PLAY_END) {
+        if (m_result != QX_ASYN_PLAY_IN_PROGRESS) {
+            m_state = EM_QX_ASYN_REAL_PLAY_START;
+            return;
+        }
+        LOG_INFO("Success asyn real play.");
+        m_result = QX_ASYN_PLAY_DONE;
+        return;
+    }
+
+    // Held for this step alone: a log-out waits for it.
+    const SessionCall device = m_manager->GetDeviceFunMdl()->CheckDevice(m_session);
+    if (!device) {
+        CLastError::SetLastError(QX_ERROR_HANDLE);
+        LOG_ERROR("invalid handle");
+        return Fail(QX_ASYN_PLAY_UNKNOWN_DEVICE);
+    }
+    CRealPlayFunMdl& module = *m_manager->GetRealPlayFunMdl();
+    if (m_state == EM_QX_ASYN_REAL_PLAY_RENDER && !module.OpenPort(m_param.hWnd, &m_port))
+        return Fail(QX_ASYN_PLAY_RENDER_FAILED);
+    if (m_state == EM_QX_ASYN_REAL_PLAY_OPEN_CHANNEL) {
+        m_play = module.StartLive(device.Get(), m_url, m_param.cbRealData, m_param.dwUser, m_port);
+        if (m_play == 0) return Fail(QX_ASYN_PLAY_STREAM_FAILED);
+        m_port = nullptr;
+    }
+    m_state = State(m_state + 1);
+    m_result = QX_ASYN_PLAY_IN_PROGRESS;
+}
+
+void CQXAsynRealPlayMgr::Fail(int result)
+{
+    ClosePort();
+    m_state = EM_QX_ASYN_REAL_PLAY_END;
+    m_result = result;
+}
+
+void CQXAsynRealPlayMgr::ClosePort()
+{
+    m_manager->GetRealPlayFunMdl()->ClosePort(m_port);
+    m_port = nullptr;
+}
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,53 @@
+// Starts a live view in the background, step by step, and again after each failure.
+#pragma once
+
+#include <atomic>
+#include <mutex>
+#include <string>
+
+#include "api/Qorlix.h"
+#include "frontend/Include/Gate.h"
+#include "frontend/Include/HandleList.h"
+#include "frontend/Include/VideoRender.h"
+
+namespace QX_QORLIX {
+
+class CQXAsynRealPlayMgr : public Handled
+{
+public:
+    CQXAsynRealPlayMgr(CManager* manager, QX_HANDLE session, const QX_AsynRealPlayParam& param);
+
+    bool Run();     // a step, and the application's call about it; false: the live view is up
+    void Cancel();  // nothing is called afterwards; a live view that the application knows of stays
+
+private:
+    enum State
+    {
+        EM_QX_ASYN_REAL_PLAY_START,
+        EM_QX_ASYN_REAL_PLAY_CHECK,
+        EM_QX_ASYN_REAL_PLAY_SET_UP_SESSION,
+        EM_QX_ASYN_REAL_PLAY_RENDER,
+        EM_QX_ASYN_REAL_PLAY_OPEN_CHANNEL,
+        EM_QX_ASYN_REAL_PLAY_END
+    };
+
+    void Step();
+    void Fail(int result);
+    void ClosePort();
+
+    CManager* const m_manager;
+    const QX_HANDLE m_session;
+    const QX_AsynRealPlayParam m_param;
+    const std::string m_url;
+    Gate m_gate;
+
+    std::mutex m_mutex;  // held during a step
+    bool m_cancelled = false;
+    State m_state = EM_QX_ASYN_REAL_PLAY_START;
+    int m_result = QX_ASYN_PLAY_IN_PROGRESS;
+    CVideoRender* m_port = nullptr;  // until a live view takes it over
+    QX_HANDLE m_play = 0;
+    std::atomic<bool> m_told{false};  // the application knows m_play
+};
+
+}  // namespace QX_QORLIX

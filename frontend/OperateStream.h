@@ -1,0 +1,64 @@
+// One live view: its RTSP session, and where the media goes.
+#pragma once
+
+#include <atomic>
+#include <cstdint>
+#include <cstdio>
+#include <memory>
+#include <mutex>
+
+#include "api/Qorlix.h"
+#include "frontend/Include/Gate.h"
+#include "frontend/Include/HandleList.h"
+#include "frontend/Include/VideoRender.h"
+#include "frontend/Rtsp/RtspClient.h"
+
+namespace QX_QORLIX {
+
+class COperateStream : public Handled, public std::enable_shared_from_this<COperateStream>, private CRtspData
+{
+public:
+    // The callback may be null.
+    COperateStream(NET_TOOL::TPEngine* engine, QX_HANDLE session, QX_RealDataCallback callback, uint64_t user,
+                   CVideoRender* port);
+
+    // 1, or -1. Media may arrive before it returns.
+    int Start(const std::string& url, const std::string& user, const std::string& password);
+    void StopDelivery();  // to the application and to the file
+    void Close();         // follows; not inside a callback, for it waits until the one in progress has returned
+
+    void KeepAlive() { m_client.KeepAlive(); }
+    unsigned TakeFlux();  // the bytes since the last call, which also starts the count
+
+    int StartSaving(const char* fileName);
+    int StopSaving();
+
+    CVideoRender* GetPort() const { return m_port; }
+    QX_HANDLE GetSession() const { return m_session; }
+    void LeaveSession() { m_session = 0; }
+
+    std::atomic<bool> sounding{false};
+
+private:
+    void OnRtspData(const char* block, int length) override;
+    void Save(const char* data, int length);
+    void OnWriteFailed();
+
+    std::atomic<QX_HANDLE> m_session;
+    const QX_RealDataCallback m_callback;
+    const uint64_t m_user;
+    CVideoRender* const m_port;
+    Gate m_gate;
+
+    std::atomic<bool> m_counting{false};
+    std::atomic<uint64_t> m_received{0};
+
+    std::mutex m_fileMutex;
+    FILE* m_file = nullptr;
+    int m_writes = 0;
+    bool m_writeFailed = false;
+
+    CRtspClient m_client;
+};
+
+}  // namespace QX_QORLIX

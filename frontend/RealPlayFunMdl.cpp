@@ -1,0 +1,258 @@
+#include "frontend/RealPlayFunMdl.h"
+
+#include <cstdio>
+#include <cstring>
+
+#include "Utils/Log.h"
+#include "Utils/ParamConvert.h"
+#include "frontend/Device.h"
+#include "frontend/LastError.h"
+#include "frontend/Manager.h"
+#include "frontend/RenderManagerMdl.h"
+
+namespace QX_QORLIX {
+
+using Qorlix::Utils::ParamConvert;
+
+static QX_HANDLE Refuse(int error)
+{
+    CLastError::SetLastError(error);
+    return 0;
+}
+
+std::string GetUrlText(const QX_RealPlayUrl* url)
+{
+    return url ? std::string(url->szUrl, strnlen(url->szUrl, sizeof(url->szUrl) - 1)) : std::string();
+}
+
+int CRealPlayFunMdl::QueryRealPlayURL(CDevice* device, const QX_RealPlayUrlQuery* pIn, QX_RealPlayUrl* pOut)
+{
+    if (!pIn || !pOut) return QX_ERROR_HANDLE;
+    snprintf(pOut->szUrl, sizeof(pOut->szUrl) - 1, "rtsp://%s/cam/realmonitor?channel=%d&subtype=%d",
+             device->GetIp().c_str(), int(pIn->nChannel + 1u), pIn->nSubType);
+    return QX_OK;
+}
+
+bool CRealPlayFunMdl::OpenPort(uint64_t window, CVideoRender** port)
+{
+    *port = m_manager->GetRenderManagerMdl()->OpenPort(window);
+    if (!*port || (*port)->OpenDecoder(0, 0) >= 0) return true;
+    ClosePort(std::exchange(*port, nullptr));
+    return LOG_FAIL(Refuse(QX_ERROR_DECODER_OPEN), "Decode Open error");
+}
+
+void CRealPlayFunMdl::ClosePort(CVideoRender* port)
+{
+    if (!port) return;
+    port->CloseDecoder();
+    port->SetDrawCallback({}, 0, 0);
+    port->SetDecodeCallback({}, 0, 0);
+    m_manager->GetRenderManagerMdl()->ClosePort(port);
+}
+
+QX_HANDLE CRealPlayFunMdl::StartLive(CDevice* device, const std::string& url, QX_RealDataCallback callback,
+                                     uint64_t user, CVideoRender* port)
+{
+    const auto view = std::make_shared<COperateStream>(m_manager->GetEngine(), device->handle, callback, user, port);
+    if (port) {
+        port->SetDrawCallback(m_manager->GetDrawHook(), device->handle, view->handle);
+        port->SetDecodeCallback(m_manager->GetDecodeHook(), device->handle, view->handle);
+    }
+    // Known before it starts: the first media may come at once, and the callback may stop it.
+    m_views.Add(view);
+    if (view->Start(url, device->GetUserName(), device->GetPassword()) > 0) return view->handle;
+    m_views.Take(view->handle);
+    view->Close();
+    return LOG_FAIL(Refuse(QX_ERROR_FAILED), "start rtsp client error");
+}
+
+QX_HANDLE CRealPlayFunMdl::RealPlay(CDevice* device, const QX_RealPlayParam* pIn)
+{
+    QX_RealPlayParam param{sizeof(param)};
+    if (!pIn || !ParamConvert(pIn, &param) || !param.pUrl)
+        return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "The live view has no URL");
+    CVideoRender* port;
+    if (!OpenPort(param.hWnd, &port)) return 0;
+    const QX_HANDLE play = StartLive(device, GetUrlText(param.pUrl), param.cbRealData, param.dwUser, port);
+    if (play == 0) ClosePort(port);
+    return play;
+}
+
+void CRealPlayFunMdl::Close(const std::shared_ptr<COperateStream>& view)
+{
+    view->StopDelivery();
+    ClosePort(view->GetPort());
+    if (!Gate::InCallback()) return view->Close();
+    // Without the closing thread the library is being cleaned up, and that closes what it finds.
+    if (!m_manager->GetCloser().Post([view] { view->Close(); }, true)) m_views.Add(view);
+}
+
+int CRealPlayFunMdl::StopRealPlay(QX_HANDLE hPlay)
+{
+    const auto view = m_views.Take(hPlay);
+    if (!view) return LOG_FAIL(QX_ERROR_HANDLE, "stop real play error: invalid handle");
+    Close(view);
+    return QX_OK;
+}
+
+int CRealPlayFunMdl::Cleanup()
+{
+    for (const auto& task : m_tasks.TakeAll()) task->Cancel();
+    for (const auto& view : m_views.TakeAll()) Close(view);
+    return QX_OK;
+}
+
+// Ends the session's first live view; the others belong to nobody from then on and play until they are stopped.
+int CRealPlayFunMdl::ReleaseDevice(CDevice* device)
+{
+    std::shared_ptr<COperateStream> first;
+    for (const auto& view : m_views.All()) {
+        if (view->GetSession() != device->handle) continue;
+        view->LeaveSession();
+        if (!first) first = m_views.Take(view->handle);
+    }
+    if (first) Close(first);
+    return QX_OK;
+}
+
+void CRealPlayFunMdl::KeepAliveAll()
+{
+    for (const auto& view : m_views.All()) view->KeepAlive();
+}
+
+unsigned CRealPlayFunMdl::GetStatiscFlux(CDevice*, QX_HANDLE hPlay)
+{
+    const auto view = m_views.Find(hPlay);
+    return view ? view->TakeFlux() : 0xFFFFFFFF;
+}
+
+// Saving
+
+int CRealPlayFunMdl::SaveRealData(QX_HANDLE hPlay, const QX_SaveRealDataParam* pIn)
+{
+    if (!pIn) return QX_ERROR_HANDLE;
+    QX_SaveRealDataParam param{sizeof(param)};
+    if (!ParamConvert(pIn, &param) || !param.pszFileName) return QX_ERROR_FILE_EMPTY;
+    const auto view = m_views.Find(hPlay);
+    return view ? view->StartSaving(param.pszFileName) : QX_ERROR_HANDLE;
+}
+
+int CRealPlayFunMdl::StopSaveRealData(QX_HANDLE hPlay)
+{
+    const auto view = m_views.Find(hPlay);
+    return view ? view->StopSaving() : QX_ERROR_HANDLE;
+}
+
+// The render port
+
+template <class Run>
+int CRealPlayFunMdl::OnPort(QX_HANDLE hPlay, int refused, Run&& run)
+{
+    const auto view = m_views.Find(hPlay);
+    if (!view) return QX_ERROR_HANDLE;
+    if (!view->GetPort()) return QX_ERROR_MEMORY;
+    return run(*view->GetPort(), *view) ? QX_OK : refused;
+}
+
+int CRealPlayFunMdl::CapturePicture(QX_HANDLE hPlay, const QX_CapturePictureParam* pIn)
+{
+    if (!pIn) return QX_ERROR_HANDLE;
+    QX_CapturePictureParam param{sizeof(param)};
+    ParamConvert(pIn, &param);
+    return OnPort(hPlay, QX_ERROR_CAPTURE_PICTURE,
+                  [&](CVideoRender& port, auto&) { return port.CapturePicture(param.pszFileName); });
+}
+
+int CRealPlayFunMdl::AdjustFluency(QX_HANDLE hPlay, const QX_FluencyParam* pIn)
+{
+    if (!pIn) return QX_ERROR_FAILED;
+    QX_FluencyParam param{sizeof(param)};
+    ParamConvert(pIn, &param);
+    if (param.nLevel < 0 || param.nLevel > 6) return QX_ERROR_FAILED;
+    return OnPort(hPlay, QX_ERROR_FAILED, [&](CVideoRender& port, auto&) { return port.AdjustFluency(param.nLevel); });
+}
+
+int CRealPlayFunMdl::ClientSetVideoEffect(QX_HANDLE hPlay, const QX_VideoEffectParam* pIn)
+{
+    if (!pIn) return QX_ERROR_HANDLE;
+    QX_VideoEffectParam param{sizeof(param)};
+    ParamConvert(pIn, &param);
+    return OnPort(hPlay, QX_ERROR_VIDEO_EFFECT,
+                  [&](CVideoRender& port, auto&) { return port.SetVideoEffect(param.byValues); });
+}
+
+int CRealPlayFunMdl::ClientGetVideoEffect(QX_HANDLE hPlay, QX_VideoEffectParam* pOut)
+{
+    if (!pOut || pOut->dwSize < sizeof(QX_VideoEffectParam)) return QX_ERROR_HANDLE;
+    return OnPort(hPlay, QX_OK, [&](CVideoRender& port, auto&) { return port.GetVideoEffect(pOut->byValues); });
+}
+
+int CRealPlayFunMdl::OpenSound(QX_HANDLE hPlay)
+{
+    return OnPort(hPlay, QX_ERROR_SOUND_OPEN, [](CVideoRender& port, COperateStream& view) {
+        const bool opened = port.OpenSound();
+        if (opened) view.sounding = true;
+        return opened;
+    });
+}
+
+int CRealPlayFunMdl::CloseSound()
+{
+    int status = QX_ERROR_NO_SOUND;
+    for (const auto& view : m_views.All()) {
+        if (!view->GetPort()) {
+            status = QX_ERROR_MEMORY;
+        } else if (view->sounding) {
+            if (view->GetPort()->CloseSound()) {
+                view->sounding = false;
+                return QX_OK;
+            }
+            status = QX_ERROR_SOUND_CLOSE;
+        }
+    }
+    return status;
+}
+
+int CRealPlayFunMdl::SetVolume(QX_HANDLE hPlay, int nVolume)
+{
+    return OnPort(hPlay, QX_ERROR_VOLUME, [=](CVideoRender& port, auto&) { return port.SetVolume(nVolume); });
+}
+
+// In the background
+
+QX_HANDLE CRealPlayFunMdl::AsynRealPlay(CDevice* device, const QX_AsynRealPlayParam* pIn, QX_SizeOnlyRecord* pOut)
+{
+    if (!pIn || !pOut)
+        return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "Parameter is null, pInParam:%p, pOutParam:%p",
+                        static_cast<const void*>(pIn), static_cast<void*>(pOut));
+    QX_AsynRealPlayParam param{sizeof(param)};
+    if (pOut->dwSize == 0 || !ParamConvert(pIn, &param))
+        return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "invalid dwSize!!! pInParam->dwSize:%u, pOutParam->dwSize:%u",
+                        pIn->dwSize, pOut->dwSize);
+    if (!param.cbAsynPlayCallBack)
+        return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "Input cbAsynPlayCallBack is invalid, cbAsynPlayCallBack is null");
+    if (!param.cbRealDataCallBack && param.hWnd == 0)
+        return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "Input cbRealDataCallBack is invalid, cbRealDataCallBack is null");
+    if (!param.pRealPlayURL) return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "The live view has no URL");
+    const QX_HANDLE task = m_tasks.Add(std::make_shared<CQXAsynRealPlayMgr>(m_manager, device->handle, param));
+    m_manager->WakePlayThread();
+    return task;
+}
+
+int CRealPlayFunMdl::StopAsynRealPlay(QX_HANDLE hTask)
+{
+    const auto task = m_tasks.Take(hTask);
+    if (!task) return LOG_FAIL(QX_ERROR_HANDLE, "lAsyncTaskHandle:%#llx is invalid.", (unsigned long long)hTask);
+    task->Cancel();
+    return QX_OK;
+}
+
+bool CRealPlayFunMdl::RunAsyncTasks()
+{
+    for (const auto& task : m_tasks.All()) {
+        if (!task->Run()) m_tasks.Take(task->handle);
+    }
+    return !m_tasks.All().empty();
+}
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,416 @@
+#include <atomic>
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <map>
+#include <thread>
+
+#include "tests/api/Session.h"
+#include "tests/device/StandInMedia.h"
+
+using namespace std::chrono_literals;
+using std::string;
+
+namespace {
+
+class Live : public SessionTest
+{
+protected:
+    struct Media
+    {
+        QX_HANDLE play;
+        string data;
+    };
+    using OnMedia = std::function<void(QX_HANDLE play)>;
+
+    void SetUp() override
+    {
+        SessionTest::SetUp();
+        session = Login();
+        ASSERT_NE(session, 0);
+    }
+    void TearDown() override
+    {
+        SessionTest::TearDown();
+        EXPECT_TRUE(rtsp().WaitForPlayers(0));
+    }
+
+    StandInRtsp& rtsp() { return device.Rtsp(); }
+
+    QX_RealPlayUrl Url()
+    {
+        QX_RealPlayUrl url{sizeof(url)};
+        rtsp().Url().copy(url.szUrl, sizeof(url.szUrl) - 1);
+        return url;
+    }
+    QX_HANDLE Play(uint64_t window = 0)
+    {
+        const QX_RealPlayUrl url = Url();
+        const QX_RealPlayParam param{sizeof(param), &url, OnData, reinterpret_cast<uint64_t>(this), window};
+        const QX_HANDLE play = QX_RealPlay(session, &param, nullptr);
+        EXPECT_NE(play, 0);
+        return play;
+    }
+    static int32_t OnData(QX_HANDLE play, const char* data, int32_t length, int32_t, uint64_t user)
+    {
+        Live& test = *reinterpret_cast<Live*>(user);
+        test.media.Add({play, string(data, length)});
+        if (test.onMedia) test.onMedia(play);
+        return 0;
+    }
+
+    QX_HANDLE session = 0;
+    Reports<Media> media;
+    OnMedia onMedia;
+};
+
+}  // namespace
+
+TEST_F(Live, PlaysAndCountsBytes)
+{
+    const QX_RealPlayUrlQuery query{sizeof(query), 0, 0, 1};
+    QX_RealPlayUrl url{sizeof(url)};
+    EXPECT_TRUE(QX_QueryRealPlayURL(session, &query, &url));
+    EXPECT_STREQ(url.szUrl, "rtsp://127.0.0.1/cam/realmonitor?channel=1&subtype=1");
+
+    const QX_HANDLE play = Play();
+    ASSERT_TRUE(rtsp().WaitForPlayers(1));
+    EXPECT_EQ(rtsp().Requests("SETUP").size(), 2u);
+    EXPECT_EQ(QX_GetStatiscFlux(session, play), 0u);
+    rtsp().Push(string(300000, 'v'));
+    rtsp().Push("12345678", 2);
+    const auto seen = media.Wait(2);
+    ASSERT_EQ(seen.size(), 2u);
+    EXPECT_EQ(seen[0].data, string(300000, 'v'));
+    EXPECT_EQ(seen[1].data, "12345678");
+    EXPECT_EQ(seen[1].play, play);
+    EXPECT_EQ(QX_GetStatiscFlux(session, play), 300008u);
+    EXPECT_EQ(QX_GetStatiscFlux(session, play), 0u);
+    EXPECT_EQ(QX_StopRealPlay(play), QX_OK);
+    EXPECT_EQ(QX_StopRealPlay(play), QX_ERROR_HANDLE);
+    EXPECT_EQ(QX_GetStatiscFlux(session, play), 0xFFFFFFFF);
+}
+
+TEST_F(Live, RefusesWhatCannotStart)
+{
+    QX_RealPlayParam param{sizeof(param)};
+    EXPECT_EQ(QX_RealPlay(session, &param, nullptr), 0);
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_PARAMETER);
+    const QX_RealPlayUrl url{sizeof(url), "rtsp://127.0.0.1:1/x"};
+    param.pUrl = &url;
+    EXPECT_EQ(QX_RealPlay(session, &param, nullptr), 0);
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_FAILED);
+    EXPECT_EQ(QX_RealPlay(12345, &param, nullptr), 0);
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
+}
+
+// The device is away for a while, then breaks off and refuses before it plays again.
+TEST_F(Live, ComesBackAfterALostLink)
+{
+    Play();
+    ASSERT_TRUE(rtsp().WaitForPlayers(1));
+    std::atomic<bool> refused{false};
+    rtsp().On("DESCRIBE", [&](const StandInRtsp::Request& request, const string& answer) {
+        if (refused.exchange(true)) return answer;
+        return "RTSP/1.0 503 Service Unavailable\r\nCSeq: " + request.Header("CSeq") + "\r\n\r\n";
+    });
+    rtsp().Break("OPTIONS");
+    rtsp().ResetLinks();
+    ASSERT_TRUE(rtsp().WaitForPlayers(0));
+    ASSERT_TRUE(rtsp().WaitForPlayers(1, 20000));
+    EXPECT_TRUE(refused);
+    EXPECT_EQ(rtsp().Requests("OPTIONS").back().Header("Session"), "");
+    rtsp().Push("back again");
+    EXPECT_EQ(media.Wait(1).size(), 1u);
+}
+
+TEST_F(Live, StopsInItsOwnCallback)
+{
+    std::atomic<int> stopped{-1};
+    onMedia = [&](QX_HANDLE play) {
+        stopped = QX_StopRealPlay(play);
+        EXPECT_EQ(QX_StopRealPlay(play), QX_ERROR_HANDLE);
+    };
+    Play();
+    rtsp().Stream(string(1000, 'x'));
+    media.Wait(1);
+    EXPECT_TRUE(rtsp().WaitForPlayers(0));
+    EXPECT_EQ(stopped, QX_OK);
+    EXPECT_EQ(media.Wait(2, 50).size(), 1u);
+}
+
+TEST_F(Live, TwoCallbacksStopEachOther)
+{
+    std::mutex mutex;
+    std::map<QX_HANDLE, QX_HANDLE> other;
+    std::atomic<int> inside{0};
+    onMedia = [&](QX_HANDLE play) {
+        QX_HANDLE victim;
+        {
+            const std::lock_guard lock(mutex);
+            victim = other[play];
+        }
+        ++inside;
+        for (int i = 0; i < 1000 && inside < 2; ++i) std::this_thread::sleep_for(1ms);
+        QX_StopRealPlay(victim);
+    };
+    {
+        const std::lock_guard lock(mutex);
+        const QX_HANDLE a = Play(), b = Play();
+        other = {{a, b}, {b, a}};
+    }
+    ASSERT_TRUE(rtsp().WaitForPlayers(2));
+    rtsp().Push("both of you");
+    EXPECT_TRUE(rtsp().WaitForPlayers(0));
+    EXPECT_EQ(media.Wait(2).size(), 2u);
+}
+
+TEST_F(Live, CallbackMayCallWhileAnotherThreadStops)
+{
+    std::atomic<int> calls{0};
+    onMedia = [&](QX_HANDLE play) {
+        ++calls;
+        for (int i = 0; i < 20; ++i) {
+            QX_GetStatiscFlux(session, play);
+            std::this_thread::sleep_for(1ms);
+        }
+    };
+    for (int round = 0; round < 3; ++round) {
+        const QX_HANDLE play = Play();
+        rtsp().Stream(string(1000, 'x'));
+        media.Wait(3 * round + 3);
+        EXPECT_EQ(QX_StopRealPlay(play), QX_OK);
+        const int before = calls;
+        std::this_thread::sleep_for(30ms);
+        EXPECT_EQ(calls, before);
+    }
+}
+
+TEST_F(Live, SavesToAFile)
+{
+    const string path = testing::TempDir() + "live_" + std::to_string(getpid());
+    const auto saved = [&] {
+        std::ifstream file(path, std::ios::binary);
+        return string(std::istreambuf_iterator<char>(file), {});
+    };
+    const QX_HANDLE play = Play();
+    ASSERT_TRUE(rtsp().WaitForPlayers(1));
+    QX_SaveRealDataParam param{sizeof(param)};
+    const auto fails = [](BOOL done) { return done ? 0 : QX_GetLastError(); };
+    EXPECT_EQ(fails(QX_StopSaveRealData(play)), QX_ERROR_NOT_SAVING);
+    EXPECT_EQ(fails(QX_SaveRealData(play, &param)), QX_ERROR_FILE_EMPTY);
+    param.pszFileName = "/no/such/folder/file";
+    EXPECT_EQ(fails(QX_SaveRealData(play, &param)), QX_ERROR_FILE_OPEN);
+    param.pszFileName = path.c_str();
+    EXPECT_TRUE(QX_SaveRealData(play, &param));
+    EXPECT_EQ(fails(QX_SaveRealData(play, &param)), QX_ERROR_ALREADY_SAVING);
+
+    string sent;
+    for (int i = 0; i < 21; ++i) {
+        const string frame = "frame " + std::to_string(100 + i);
+        rtsp().Push(frame);
+        sent += frame;
+    }
+    media.Wait(21);
+    EXPECT_EQ(saved().substr(0, 180), sent.substr(0, 180));  // the first twenty are on the disk
+    EXPECT_TRUE(QX_StopSaveRealData(play));
+    EXPECT_EQ(saved(), sent);
+    std::filesystem::remove(path);
+
+    param.pszFileName = "/dev/full";
+    for (const size_t size : {size_t(100), size_t(100000)}) {  // noticed at the end, and at once
+        EXPECT_TRUE(QX_SaveRealData(play, &param));
+        const size_t before = media.Wait(0).size();
+        rtsp().Push(string(size, 'f'));
+        rtsp().Push("the file is behind the callback");
+        media.Wait(before + 2);
+        EXPECT_EQ(fails(QX_StopSaveRealData(play)), QX_ERROR_FILE_WRITE);
+    }
+}
+
+TEST_F(Live, RenderPort)
+{
+    const QX_HANDLE blind = Play();
+    const QX_HANDLE first = Play(7), second = Play(7);
+    const QX_FluencyParam fluency{sizeof(fluency), 3}, tooFluent{sizeof(fluency), 7};
+    QX_VideoEffectParam effect{sizeof(effect), {1, 2, 3, 4}};
+    const QX_CapturePictureParam picture{sizeof(picture), "picture.jpg"};
+    const auto error = [](BOOL done) { return done ? 0 : QX_GetLastError(); };
+    const struct
+    {
+        QX_HANDLE play;
+        int sound, others, fluent;
+    } cases[] = {{blind, QX_ERROR_MEMORY, QX_ERROR_MEMORY, QX_ERROR_MEMORY},
+                 {first, 0, 0, QX_ERROR_FAILED},
+                 {second, 0, 0, QX_ERROR_FAILED},
+                 {1, QX_ERROR_HANDLE, QX_ERROR_HANDLE, QX_ERROR_HANDLE}};
+    EXPECT_EQ(error(QX_CloseSound()), QX_ERROR_MEMORY);
+    for (const auto& c : cases) {
+        EXPECT_EQ(error(QX_OpenSound(c.play)), c.sound);
+        EXPECT_EQ(error(QX_SetVolume(c.play, 5)), c.others);
+        EXPECT_EQ(error(QX_ClientSetVideoEffect(c.play, &effect)), c.others);
+        EXPECT_EQ(error(QX_ClientGetVideoEffect(c.play, &effect)), c.others);
+        EXPECT_EQ(error(QX_CapturePicture(c.play, &picture)), c.others);
+        EXPECT_EQ(error(QX_AdjustFluency(c.play, &fluency)), c.fluent);
+        EXPECT_EQ(error(QX_AdjustFluency(c.play, &tooFluent)), QX_ERROR_FAILED);
+    }
+    EXPECT_TRUE(QX_CloseSound());
+    EXPECT_TRUE(QX_CloseSound());
+    EXPECT_EQ(QX_StopRealPlay(blind), QX_OK);
+    EXPECT_EQ(error(QX_CloseSound()), QX_ERROR_NO_SOUND);
+}
+
+TEST_F(Live, LogoutEndsTheFirst)
+{
+    Play();
+    const QX_HANDLE second = Play();
+    ASSERT_TRUE(rtsp().WaitForPlayers(2));
+    onMedia = [this](QX_HANDLE) { QX_Logout(session); };
+    rtsp().Push("log out inside the callback");
+    EXPECT_TRUE(rtsp().WaitForPlayers(1));
+    EXPECT_TRUE(device.WaitForConnections(0));
+    EXPECT_TRUE(rtsp().WaitForPlayers(1));
+    EXPECT_EQ(QX_StopRealPlay(second), QX_OK);
+}
+
+TEST_F(Live, CleanupWhileMediaArrives)
+{
+    for (int i = 0; i < 4; ++i) Play();
+    rtsp().Stream(string(10000, 'x'));
+    media.Wait(20);
+}
+
+namespace {
+
+struct Step
+{
+    QX_HANDLE task, play;
+    int result;
+};
+
+class AsynLive : public Live
+{
+protected:
+    QX_HANDLE Start(uint64_t window = 0)
+    {
+        const QX_RealPlayUrl url = Url();
+        QX_AsynRealPlayParam param{sizeof(param), 5, &url, OnData, reinterpret_cast<uint64_t>(this), 9, window};
+        param.cbRealDataCallBack = OnData;
+        param.cbPlayStarted = [](int64_t argument, QX_HANDLE play, QX_RealDataCallback callback, uint64_t user) {
+            EXPECT_EQ(argument, 5);
+            EXPECT_EQ(callback, OnData);
+            reinterpret_cast<AsynLive*>(user)->started = play;
+        };
+        param.cbAsynPlayCallBack = [](QX_HANDLE task, QX_HANDLE play, QX_HANDLE session, int32_t number, int32_t result,
+                                      uint64_t user) {
+            AsynLive& test = *reinterpret_cast<AsynLive*>(user);
+            EXPECT_EQ(session, test.session);
+            EXPECT_EQ(number, 9);
+            test.steps.Add({task, play, result});
+            if (test.onStep) test.onStep({task, play, result});
+        };
+        param.dwAsynUser = reinterpret_cast<uint64_t>(this);
+        QX_SizeOnlyRecord out{sizeof(out)};
+        return QX_AsynRealPlay(session, &param, &out, 0);
+    }
+
+    Reports<Step> steps;
+    std::function<void(const Step&)> onStep;
+    std::atomic<QX_HANDLE> started{0};
+};
+
+}  // namespace
+
+TEST_F(AsynLive, ReportsEveryStep)
+{
+    const QX_HANDLE task = Start();
+    ASSERT_NE(task, 0);
+    const auto seen = steps.Wait(6);
+    ASSERT_EQ(seen.size(), 6u);
+    for (int i = 0; i < 6; ++i) {
+        EXPECT_EQ(seen[i].task, task);
+        EXPECT_EQ(seen[i].result, i == 5 ? QX_ASYN_PLAY_DONE : QX_ASYN_PLAY_IN_PROGRESS);
+    }
+    const QX_HANDLE play = seen[5].play;
+    EXPECT_EQ(started, play);
+    ASSERT_TRUE(rtsp().WaitForPlayers(1));
+    rtsp().Push("12345678");
+    EXPECT_EQ(media.Wait(1).size(), 1u);
+    EXPECT_EQ(steps.Wait(7, 50).size(), 6u);
+    EXPECT_EQ(QX_StopAsynRealPlay(task), QX_ERROR_HANDLE);
+    EXPECT_EQ(QX_StopRealPlay(play), QX_OK);
+}
+
+TEST_F(AsynLive, TriesAgainAfterFailures)
+{
+    rtsp().Reachable(false);
+    Start();
+    while (steps.Wait(1).back().result != QX_ASYN_PLAY_STREAM_FAILED) std::this_thread::sleep_for(1ms);
+    EXPECT_EQ(steps.Wait(1).back().play, 0);
+    rtsp().Reachable(true);
+    EXPECT_TRUE(rtsp().WaitForPlayers(1));
+
+    QX_Logout(session);
+    onStep = [](const Step& step) {
+        if (step.result == QX_ASYN_PLAY_UNKNOWN_DEVICE) QX_StopAsynRealPlay(step.task);
+    };
+}
+
+TEST_F(AsynLive, LogoutBetweenSteps)
+{
+    std::atomic<int> unknown{0};
+    onStep = [&](const Step& step) {
+        if (step.result == QX_ASYN_PLAY_IN_PROGRESS) QX_Logout(session);
+        // Three calls an attempt.
+        if (step.result == QX_ASYN_PLAY_UNKNOWN_DEVICE && ++unknown == 4) {
+            EXPECT_EQ(QX_StopAsynRealPlay(step.task), QX_OK);
+            EXPECT_EQ(QX_StopAsynRealPlay(step.task), QX_ERROR_HANDLE);
+        }
+    };
+    Start();
+    EXPECT_EQ(steps.Wait(5).size(), 5u);
+    EXPECT_EQ(steps.Wait(6, 50).size(), 5u);
+}
+
+TEST_F(AsynLive, CancelsAtEveryStep)
+{
+    size_t before = 0;
+    for (int step = 1; step <= 5; ++step) {
+        std::atomic<int> count{0};
+        std::atomic<QX_HANDLE> play{0};
+        onStep = [&](const Step& now) {
+            if (++count != step) return;
+            play = now.play;
+            EXPECT_EQ(QX_StopAsynRealPlay(now.task), QX_OK);
+        };
+        Start(3);
+        steps.Wait(before += step);
+        std::this_thread::sleep_for(30ms);
+        EXPECT_EQ(count, step);
+        // It is the application's from the moment that it knows of it.
+        EXPECT_EQ(QX_StopRealPlay(play), step == 5 ? QX_OK : QX_ERROR_HANDLE);
+    }
+}
+
+TEST_F(AsynLive, RefusesMissingParameters)
+{
+    const QX_RealPlayUrl url = Url();
+    QX_SizeOnlyRecord out{sizeof(out)}, empty{};
+    QX_AsynRealPlayParam whole{sizeof(whole)};
+    whole.pRealPlayURL = &url;
+    whole.cbRealDataCallBack = OnData;
+    whole.cbAsynPlayCallBack = [](QX_HANDLE, QX_HANDLE, QX_HANDLE, int32_t, int32_t, uint64_t) {};
+    const auto refused = [&](auto change, QX_SizeOnlyRecord* to) {
+        QX_AsynRealPlayParam param = whole;
+        change(param);
+        return QX_AsynRealPlay(session, &param, to, 0) == 0 && QX_GetLastError() == QX_ERROR_PARAMETER;
+    };
+    const auto same = [](auto&) {};
+    EXPECT_TRUE(refused(same, nullptr));
+    EXPECT_TRUE(refused(same, &empty));
+    EXPECT_TRUE(refused([](auto& param) { param.dwSize = 0; }, &out));
+    EXPECT_TRUE(refused([](auto& param) { param.cbAsynPlayCallBack = nullptr; }, &out));
+    EXPECT_TRUE(refused([](auto& param) { param.cbRealDataCallBack = nullptr; }, &out));
+    EXPECT_TRUE(refused([](auto& param) { param.pRealPlayURL = nullptr; }, &out));
+    EXPECT_EQ(QX_AsynRealPlay(session, nullptr, &out, 0), 0);
+}

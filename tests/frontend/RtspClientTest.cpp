@@ -1,0 +1,152 @@
+#include "frontend/Rtsp/RtspClient.h"
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <condition_variable>
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <thread>
+
+#include "Utils/Log.h"
+#include "tests/device/StandInMedia.h"
+
+using namespace QX_QORLIX;
+using std::string;
+
+namespace {
+
+// Has a stream and counts its blocks.
+class Viewer : public CRtspData
+{
+public:
+    explicit Viewer(NET_TOOL::TPEngine& engine) : client(&engine, *this) {}
+
+    void OnRtspData(const char* block, int length) override
+    {
+        const std::lock_guard lock(m_mutex);
+        m_blocks.emplace_back(block, length);
+        m_changed.notify_all();
+    }
+    bool WaitForBlocks(size_t count)
+    {
+        std::unique_lock lock(m_mutex);
+        return m_changed.wait_for(lock, std::chrono::seconds(10), [&] { return m_blocks.size() >= count; });
+    }
+    size_t Count()
+    {
+        const std::lock_guard lock(m_mutex);
+        return m_blocks.size();
+    }
+
+    CRtspClient client;
+
+private:
+    std::mutex m_mutex;
+    std::condition_variable m_changed;
+    std::vector<string> m_blocks;
+};
+
+class RtspClient : public testing::Test
+{
+protected:
+    void SetUp() override { ASSERT_EQ(engine.Start(2), 0); }
+    void TearDown() override { viewer->client.Stop(); }
+
+    int Start(const string& url)
+    {
+        viewer->client.SetUserPass("admin", "secret");
+        return viewer->client.Start(url, viewer);
+    }
+
+    NET_TOOL::TPEngine engine;
+    std::shared_ptr<Viewer> viewer = std::make_shared<Viewer>(engine);
+};
+
+}  // namespace
+
+TEST_F(RtspClient, SetsUpWhatTheDescriptionOffers)
+{
+    StandInRtsp server;
+    server.SetDescription(
+        "v=0\r\nm=application 0 RTP/AVP 107\r\na=control:trackID=5\r\nm=video 0 RTP/AVP 96\r\na=control:trackID=0\r\n"
+        "m=video 0 RTP/AVP 97\r\nm=audio 0 RTP/AVP 8\r\na=control:trackID=1\r\n");
+    ASSERT_EQ(Start(server.Url()), 1);
+    ASSERT_TRUE(server.WaitForPlayers(1));
+    const auto setups = server.Requests("SETUP");
+    ASSERT_EQ(setups.size(), 2u);
+    EXPECT_EQ(setups[0].url, server.Url() + "/trackID=0");
+    EXPECT_EQ(setups[0].Header("Transport"), "RTP/AVP/TCP;unicast;interleaved=0-1");
+    EXPECT_EQ(setups[1].url, server.Url() + "/trackID=1");
+    EXPECT_EQ(setups[1].Header("Transport"), "RTP/AVP/TCP;unicast;interleaved=2-3");
+    server.PushBytes("GET_PARAMETER * RTSP/1.0\r\nCSeq: 1\r\n\r\n");  // a question is no media
+    server.Push("payload");
+    server.Push("payload2");
+    EXPECT_TRUE(viewer->WaitForBlocks(2));
+    EXPECT_EQ(viewer->Count(), 2u);
+}
+
+TEST_F(RtspClient, AnswersChallengesTwice)
+{
+    StandInRtsp server;
+    server.ChallengeOptions(true);
+    ASSERT_EQ(Start(server.Url()), 1);
+    EXPECT_TRUE(server.WaitForPlayers(1));
+    viewer->client.Stop();
+
+    server.SetAccount("admin", "other");
+    viewer = std::make_shared<Viewer>(engine);
+    ASSERT_EQ(Start(server.Url()), 1);
+    ASSERT_TRUE(server.WaitForRequest("OPTIONS", 2 + 3));
+    EXPECT_FALSE(server.WaitForRequest("OPTIONS", 2 + 4, 100));
+}
+
+TEST_F(RtspClient, RefusesUrlsWithoutTellingPasswords)
+{
+    const string path = testing::TempDir() + "rtsp_client_" + std::to_string(getpid()) + ".log";
+    KTTools::LogSettings log;
+    path.copy(log.szLogPath, sizeof(log.szLogPath) - 1);
+    ASSERT_EQ(KTTools::OpenSdkLog(&log), 0);
+    for (const char* url :
+         {"", "http://127.0.0.1/x", "rtsp://", "rtsp:///x", "rtsp://127.0.0.1:x/", "rtsp://127.0.0.1:0/",
+          "rtsp://[::1/x", "rtsp://127.0.0.1:1/monitor/1", "rtsp://u:secret@127.0.0.1:1/x",
+          "rtsp://u:secret@127.0.0.1:1/monitor/x", "rtsp://u:secret@127.0.0.1/x"})
+        EXPECT_EQ(Start(url), -1) << url;
+    KTTools::CloseSdkLog();
+    std::ifstream file(path);
+    const string text(std::istreambuf_iterator<char>(file), {});
+    EXPECT_NE(text.find("rtsp://***@127.0.0.1:1/monitor/x"), string::npos) << text;
+    EXPECT_EQ(text.find("secret"), string::npos) << text;
+    std::filesystem::remove(path);
+}
+
+// A server of another make. Its media comes in blocks with a shorter header, which no device sends: it is not read.
+TEST_F(RtspClient, PlaysFromGStreamer)
+{
+    const std::unique_ptr<FILE, int (*)(FILE*)> server(popen("/usr/bin/python3 " TEST_DATA "/rtsp_server.py", "r"),
+                                                       pclose);
+    int port = 0;
+    ASSERT_EQ(fscanf(server.get(), "%d", &port), 1) << "tools/setup.sh installs the server";
+    ASSERT_EQ(Start("rtsp://127.0.0.1:" + std::to_string(port) + "/live"), 1);
+    const auto next = [&] {
+        char word[16] = "";
+        return fscanf(server.get(), "%15s", word) == 1 ? string(word) : "";
+    };
+    for (const char* request : {"options", "describe", "setup", "setup", "play"}) ASSERT_EQ(next(), request);
+
+    // Heartbeats begin when the last answer has been understood.
+    std::atomic<bool> heard{false};
+    std::thread heartbeat([&] {
+        while (!heard) {
+            NET_TOOL::UpdateCachedMillisecondTicks();
+            viewer->client.KeepAlive();
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        }
+    });
+    EXPECT_EQ(next(), "options");
+    heard = true;
+    heartbeat.join();
+    viewer->client.Stop();
+    EXPECT_EQ(next(), "");
+}
