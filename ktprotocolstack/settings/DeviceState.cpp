@@ -77,6 +77,11 @@ void Fields(Io& io, SensorInfoCaps& caps)
     if (caps.Support) sensors("Detail", List{caps.DetailCount, caps.Detail});
 }
 
+void Fields(Io& io, AudioInputCapsInfo& caps)
+{
+    io.At("caps").IfPresent("Mic", caps.Mic).IfPresent("LineIn", caps.LineIn);
+}
+
 void Fields(Io& io, VideoMosaicCaps& caps)
 {
     Io mosaic = io.At("caps").At("VideoMosaic");

@@ -101,6 +101,14 @@ struct SensorInfoCaps
 };
 void Fields(Io& io, SensorInfoCaps& caps);
 
+struct AudioInputCapsInfo
+{
+    uint32_t dwSize;
+    int32_t Mic;
+    int32_t LineIn;
+};
+void Fields(Io& io, AudioInputCapsInfo& caps);
+
 struct VideoMosaicCaps
 {
     uint32_t dwSize;

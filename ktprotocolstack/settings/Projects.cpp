@@ -5,6 +5,7 @@
 
 #include "Utils/JsonText.h"
 #include "Utils/Text.h"
+#include "ktprotocolstack/settings/PasswordAuth.h"
 
 namespace kt::settings {
 
@@ -26,12 +27,6 @@ void Fields(Io& io, FaultCodeList& list)
 void Fields(Io& io, ContentText& text)
 {
     io("content", text.content);
-}
-
-void Fields(Io& io, const PasswordAuth& authentication)
-{
-    if (!io.reads) io.Out()["mode"] = "pwd";
-    io("password", authentication.password);
 }
 
 void Fields(Io& io, PasswordAuthParam& param)

@@ -39,12 +39,6 @@ struct ContentText
 };
 void Fields(Io& io, ContentText& text);
 
-struct PasswordAuth  // {"mode": "pwd", "password": …}
-{
-    char (&password)[128];
-};
-void Fields(Io& io, const PasswordAuth& authentication);
-
 struct PasswordAuthParam
 {
     uint32_t dwSize;

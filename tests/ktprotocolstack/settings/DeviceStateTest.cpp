@@ -16,6 +16,7 @@ TEST(DeviceStates, EveryMemberComesBack)
     EXPECT_TRUE(Echo::Of<NetworkFluxInfo>());
     EXPECT_TRUE(Echo::Of<LiftSignalInfo>());
     EXPECT_TRUE(Echo::Of<SensorInfoCaps>());
+    EXPECT_TRUE(Echo::Of<AudioInputCapsInfo>());
     EXPECT_TRUE(Echo::Of<VideoMosaicCaps>());
     EXPECT_TRUE(Echo::Of<ActionCode>());
     EXPECT_TRUE(Echo::Of<SwitchStateInfo>());

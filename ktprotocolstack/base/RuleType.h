@@ -1,0 +1,26 @@
+// Analysis rules travel by their names: io("RuleType", RuleType{r.emRuleType})
+#pragma once
+
+#include "Utils/EventNames.h"
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt {
+
+struct RuleType  // an unknown name reads as 0, an unknown type is written as "All"
+{
+    int32_t& type;
+};
+inline void Convert(Io& at, const RuleType& rule)
+{
+    constexpr int32_t kAll = 1;
+    if (at.Probing()) {
+        rule.type = int32_t(at.Probing()->Number(&rule.type, sizeof(rule.type), kAll, kAll));
+    } else if (at.reads) {
+        rule.type = GetRuleTypeByName(at.In().asCString());
+    } else {
+        const char* name = CEventNameRegistry::Instance()->FindRuleName(uint32_t(rule.type));
+        at.Out() = name ? name : "All";
+    }
+}
+
+}  // namespace kt

@@ -1,0 +1,57 @@
+#include "ktprotocolstack/settings/EncodeCaps.h"
+
+namespace kt::settings {
+
+template <class Caps>
+static void MaskFields(Io& io, Caps& caps)
+{
+    static constexpr const char* kShapes[] = {"", "Rect", "Polygon"};
+    io("Support", caps.Support)("MaxNum", caps.MaxNum);
+    io("SupportType", ListOf<Names>(caps.nTypeNum, caps.SupportType, kShapes));
+    io("MaxPolygonPoints", caps.MaxPolygonPoints);
+}
+
+void Fields(Io& io, ColorMaskingCapsInfo& caps)
+{
+    MaskFields(io, caps);
+    io("SetColorSupport", caps.SetColorSupport)("SetColorIndependent", caps.SetColorIndependent);
+}
+
+void Fields(Io& io, MosaicMaskingCapsInfo& caps)
+{
+    MaskFields(io, caps);
+    io("SupportMosaicType", List{caps.nMosaicTypeNum, caps.SupportMosaicType});
+}
+
+void Fields(Io& io, ShieldZoomCapsInfo& caps)
+{
+    io("Support", caps.Support)("ShieldZoomMin", caps.ShieldZoomMin)("ShieldZoomMax", caps.ShieldZoomMax);
+}
+
+void Fields(Io& io, EncodeCapsInfo& info)
+{
+    static constexpr const char* kVersions[] = {"", "V1", "V2", "V3"};
+    Io caps = io.At("caps");
+    caps.IfPresent("SvcEncodeTypes", List{info.nSvcTypeNum, info.SvcEncodeTypes});
+    caps.IfPresent("GOPCustomEncodes", List{info.nGopEncodeNum, info.GOPCustomEncodes});
+    caps.IfPresent("MaxSVCTLevel", info.MaxSVCTLevel);
+
+    Io masking = caps.At("PrivacyMasking");
+    if (io.reads && !io.Probing() && masking.In().isNull()) return;
+    masking("Support", info.bMasking)("Version", Names{info.emMaskingVersion, kVersions});
+    masking("SupportMaskingNum", info.SupportMaskingNum)("MaxChipMaskingNum", info.MaxChipMaskingNum);
+    masking("ColorMaskingCaps", info.ColorMaskingCaps)("MosaicMaskingCaps", info.MosaicMaskingCaps);
+    masking("ShieldZoom", info.ShieldZoom);
+}
+
+void Fields(Io& io, LinkListInfo& links)
+{
+    io("linkList", List{links.count, links.ids});
+}
+
+void Fields(Io& io, LinkListTable& links)
+{
+    io("linkList", Rows{links.count, links.lengths, links.ids});
+}
+
+}  // namespace kt::settings

@@ -1,0 +1,22 @@
+#include "ktprotocolstack/settings/Intercom.h"
+
+namespace kt::settings {
+
+void Fields(Io& io, CallForwardInfo& forward)
+{
+    io("AlwaysForwardEnable", forward.AlwaysForwardEnable)("BusyForwardEnable", forward.BusyForwardEnable);
+    io("NoAnswerForwardEnable", forward.NoAnswerForwardEnable)("AlwaysForwardNumber", forward.AlwaysForwardNumber);
+    io("BusyForwardNumber", forward.BusyForwardNumber)("NoAnswerForwardNumber", forward.NoAnswerForwardNumber);
+}
+
+void Fields(Io& io, IntercomSettingInfo& station)
+{
+    static constexpr const char* kRoomRules[] = {"", "Serial", "Noserial"};
+    io("MainZrqIP", station.MainZrqIP)("GroupCallEnable", station.GroupCallEnable);
+    io("ManagerNumber", station.ManagerNumber)("UrgentNumber", station.UrgentNumber);
+    io.At("CallZRMEnable")("TimeSection", station.CallZRMEnable);
+    io("MaxExtensionIndex", station.MaxExtensionIndex)("RoomRule", Names{station.RoomRule, kRoomRules});
+    io("MulticastEnable", station.MulticastEnable);
+}
+
+}  // namespace kt::settings

@@ -1,0 +1,34 @@
+// Indoor stations: whom they call, and where calls are forwarded.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::settings {
+
+struct CallForwardInfo
+{
+    BOOL AlwaysForwardEnable;
+    char AlwaysForwardNumber[32];
+    BOOL BusyForwardEnable;
+    char BusyForwardNumber[32];
+    BOOL NoAnswerForwardEnable;
+    char NoAnswerForwardNumber[32];
+};
+void Fields(Io& io, CallForwardInfo& forward);
+
+struct IntercomSettingInfo
+{
+    char MainZrqIP[256];  // the main door station
+    BOOL GroupCallEnable;
+    char ManagerNumber[32];
+    char UrgentNumber[32];
+    QX_TimeSection CallZRMEnable;  // when the management station may be called
+    uint32_t MaxExtensionIndex;
+    int32_t RoomRule;  // 1: numbered in series, 2: not
+    BOOL MulticastEnable;
+};
+static_assert(sizeof(IntercomSettingInfo) == 364);
+void Fields(Io& io, IntercomSettingInfo& station);
+
+}  // namespace kt::settings

@@ -1,0 +1,106 @@
+// A storage device of a recorder: a disk, or a volume made of disks.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::storage {
+
+struct StoragePartitionInfo
+{
+    uint32_t dwSize;  // 0: not used
+    char szName[128];
+    int64_t nTotal;
+    int64_t nRemain;
+    char szMountOn[64];
+    char szFileSystem[16];
+    int32_t emStatus;  // 1: available
+    BOOL bIsSupportFs;
+};
+static_assert(sizeof(StoragePartitionInfo) == 240);
+void Fields(Io& io, StoragePartitionInfo& partition);
+
+struct StorageRaidMemberInfo
+{
+    uint32_t dwSize;  // 0: not used
+    uint32_t nID;
+    int32_t nSpare;
+};
+static_assert(sizeof(StorageRaidMemberInfo) == 12);
+void Fields(Io& io, StorageRaidMemberInfo& member);
+
+struct StorageRaidInfo
+{
+    uint32_t dwSize;  // 0: no RAID
+    int32_t nLevel;
+    uint32_t dwState;  // bits: active, inactive, clean, failed, degraded, recovering …
+    uint32_t nMemberNum;
+    char szMembers[32][128];
+    float fRecoverPercent;
+    float fRecoverMBps;
+    float fRecoverTimeRemain;
+    StorageRaidMemberInfo stuMemberInfos[32];
+    int32_t nRaidDevices;
+    int32_t nTotalDevices;
+    int32_t nActiveDevices;
+    int32_t nWorkingDevices;
+    int32_t nFailedDevices;
+    int32_t nSpareDevices;
+    char szAliasName[24];
+    char szAliasNameEx[32];  // the same, with more room
+};
+static_assert(sizeof(StorageRaidInfo) == 4588);
+void Fields(Io& io, StorageRaidInfo& raid);
+
+struct StorageTankInfo
+{
+    uint32_t dwSize;
+    int32_t nLevel;
+    int32_t nTankNo;
+    int32_t nSlot;
+};
+static_assert(sizeof(StorageTankInfo) == 16);
+void Fields(Io& io, StorageTankInfo& tank);
+
+struct IscsiTargetInfo
+{
+    uint32_t dwSize;
+    char szName[128];
+    char szAddress[64];
+    char szUserName[128];
+    int32_t nPort;
+    int32_t emStatus;
+};
+static_assert(sizeof(IscsiTargetInfo) == 332);
+
+struct StorageDeviceInfo
+{
+    uint32_t dwSize;
+    char szName[128];
+    int64_t nCapacity;
+    int64_t nFreeSpace;  // of all partitions
+    uint8_t byMedia;     // 0: disk, CD, flash
+    uint8_t byBus;       // 0: ATA, SATA, USB, SDIO, SCSI
+    uint8_t byVolume;
+    uint8_t byState;
+    int32_t nPhysicNo;
+    int32_t nLogicNo;
+    char szParent[128];
+    char szModule[128];
+    char szSerialNo[48];
+    char szFirmware[64];
+    uint32_t nPartitionNum;
+    StoragePartitionInfo stuPartitions[32];
+    StorageRaidInfo stuRaid;
+    IscsiTargetInfo stuISCSI;  // only its name
+    int32_t bTank;
+    StorageTankInfo stuTank;
+    int32_t emPowerMode;
+    int32_t emPreDiskCheck;
+    int32_t nOpState;
+};
+static_assert(sizeof(StorageDeviceInfo) == 13168);
+void Fields(Io& io, StorageDeviceInfo& device);
+
+bool ParseStorageDeviceInfo(const Value& device, StorageDeviceInfo* out);  // false for null
+
+}  // namespace kt::storage
