@@ -5,6 +5,7 @@
 #include "Json/Reader.h"
 #include "Utils/Base64.h"
 #include "Utils/Digest.h"
+#include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
 #include "Utils/Text.h"
 
@@ -31,13 +32,6 @@ int LoginReason(uint32_t code)
     return QX_LOGIN_UNKNOWN_REASON;
 }
 
-std::string Md5Text(const std::string& text)
-{
-    char digits[32];
-    Md5HexUpper(text.data(), text.size(), digits);
-    return {digits, sizeof(digits)};
-}
-
 // The texts end with the field, whatever the device has sent.
 template <size_t N>
 std::string TextOf(const char (&field)[N])
@@ -47,26 +41,38 @@ std::string TextOf(const char (&field)[N])
 
 }  // namespace
 
-bool CReqLogin::MakePasswordAnswer(std::string& answer) const
+PasswordForm MakePasswordForm(const LoginChallenge& challenge, const std::string& userName, const std::string& password,
+                              std::string& form)
 {
-    const std::string user = m_login.pszUserName, password = m_login.pszPassword;
-    const std::string type = TextOf(m_login.stuChallenge.szEncryption);
+    const std::string type = TextOf(challenge.szEncryption);
     if (type.empty() || CompareStringNoCase(type.c_str(), "Default") == 0) {
-        const std::string account = Md5Text(user + ":" + TextOf(m_login.stuChallenge.szRealm) + ":" + password);
-        answer = Md5Text(user + ":" + TextOf(m_login.stuChallenge.szRandom) + ":" + account);
-    } else if (CompareStringNoCase(type.c_str(), "OldDigest") == 0) {
+        form = Md5HexUpper(userName + ":" + TextOf(challenge.szRealm) + ":" + password);
+        return PasswordForm::Md5;
+    }
+    if (CompareStringNoCase(type.c_str(), "OldDigest") == 0) {
         char digest[9];
         MakeOldDigest(digest, password.c_str());
-        answer = digest;
-    } else if (CompareStringNoCase(type.c_str(), "Basic") == 0) {
-        const std::string text = user + ":" + password;
+        form = digest;
+        return PasswordForm::OldDigest;
+    }
+    if (CompareStringNoCase(type.c_str(), "Basic") == 0) {
+        const std::string text = userName + ":" + password;
         std::string encoded(size_t(Base64EncodedSize(int(text.size()))), 0);
         Base64Encode(encoded.data(), text.data(), int(text.size()));
-        answer = encoded.c_str();
-    } else {
-        return false;
+        form = encoded.c_str();
+        return PasswordForm::Basic;
     }
-    return true;
+    return LOG_FAIL(PasswordForm::Unknown, "The device takes passwords in an unknown form: %s", type.c_str());
+}
+
+bool CReqLogin::MakePasswordAnswer(std::string& answer) const
+{
+    const std::string user = m_login.pszUserName;
+    const PasswordForm form = MakePasswordForm(m_login.stuChallenge, user, m_login.pszPassword, answer);
+    if (form == PasswordForm::Md5) {
+        answer = Md5HexUpper(user + ":" + TextOf(m_login.stuChallenge.szRandom) + ":" + answer);
+    }
+    return form != PasswordForm::Unknown;
 }
 
 char* CReqLogin::Serialize(int* outLen)

@@ -1,6 +1,8 @@
 // Opening, holding and closing a session. These requests are whole packets, written straight onto the connection.
 #pragma once
 
+#include <string>
+
 #include "QXProtocolStack/Packet.h"
 #include "api/QorlixSession.h"
 
@@ -14,6 +16,17 @@ struct LoginChallenge
     char szEncryption[32];  // the authority type: "Default" or empty, "OldDigest", "Basic"
 };
 static_assert(sizeof(LoginChallenge) == 288);
+
+// The forms in which devices take passwords.
+enum class PasswordForm
+{
+    Unknown,
+    Md5,  // of the name, the realm and the password
+    OldDigest,
+    Basic  // Base64
+};
+PasswordForm MakePasswordForm(const LoginChallenge& challenge, const std::string& userName, const std::string& password,
+                              std::string& form);
 
 enum LoginStage
 {

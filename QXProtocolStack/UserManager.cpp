@@ -2,11 +2,7 @@
 
 #include "QXProtocolStack/GlobalTime.h"
 #include "QXProtocolStack/Texts.h"
-#include "Utils/Base64.h"
-#include "Utils/Digest.h"
-#include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
-#include "Utils/Text.h"
 #include "Utils/TextFields.h"
 
 using QX_QORLIX::TimeText;
@@ -105,48 +101,29 @@ void Fields(Io& io, GroupChange& change)
     io("group", change.group);
 }
 
-namespace {
-
-// The form in which the device takes a password; false when that is not known.
-bool MakePasswordForm(const LoginChallenge& challenge, std::string_view name, std::string_view password, Value& form)
-{
-    const char* const type = challenge.szEncryption;
-    if (!*type || CompareStringNoCase(type, "Default") == 0) {
-        const std::string text = std::string(name) + ":" + challenge.szRealm + ":" + std::string(password);
-        char digest[33] = {};
-        Md5HexUpper(text.data(), text.size(), digest);
-        form = digest;
-    } else if (CompareStringNoCase(type, "OldDigest") == 0) {
-        char digest[9];
-        MakeOldDigest(digest, std::string(password).c_str());
-        form = digest;
-    } else if (CompareStringNoCase(type, "Basic") == 0) {
-        const std::string text = std::string(name) + ":" + std::string(password);
-        std::string encoded(size_t(Base64EncodedSize(int(text.size()))), 0);
-        Base64Encode(encoded.data(), text.data(), int(text.size()));
-        form = encoded.c_str();
-    } else {
-        return LOG_FAIL(false, "The device takes passwords in an unknown form: %s", type);
-    }
-    return true;
-}
-
-}  // namespace
-
 bool CReqUserAddUser::PackParams(Value& root)
 {
     const QX_UserInfo& user = in.value;
-    return Request::PackParams(root) && MakePasswordForm(challenge, FieldText(user.szName), FieldText(user.szPassword),
-                                                         root["params"]["user"]["Password"]);
+    std::string form;
+    if (MakePasswordForm(challenge, std::string(FieldText(user.szName)), std::string(FieldText(user.szPassword)),
+                         form) == PasswordForm::Unknown) {
+        return false;
+    }
+    root["params"]["user"]["Password"] = form;
+    return Request::PackParams(root);
 }
 
 bool CReqUserModifyPassword::PackParams(Value& root)
 {
-    const auto text = [](const char* caller) { return std::string_view(caller ? caller : ""); };
-    Value& params = root["params"];
-    return Request::PackParams(root) &&
-           MakePasswordForm(challenge, text(in.pszName), text(in.pszOldPassword), params["pwdOld"]) &&
-           MakePasswordForm(challenge, text(in.pszName), text(in.pszNewPassword), params["pwd"]);
+    const auto text = [](const char* caller) { return std::string(caller ? caller : ""); };
+    std::string oldForm, newForm;
+    if (MakePasswordForm(challenge, text(in.pszName), text(in.pszOldPassword), oldForm) == PasswordForm::Unknown ||
+        MakePasswordForm(challenge, text(in.pszName), text(in.pszNewPassword), newForm) == PasswordForm::Unknown) {
+        return false;
+    }
+    root["params"]["pwdOld"] = oldForm;
+    root["params"]["pwd"] = newForm;
+    return Request::PackParams(root);
 }
 
 void CopyAuthorityDetail(const QX_AuthorityDetail* from, QX_AuthorityDetail* to)
@@ -159,10 +136,10 @@ void CopyAuthorityDetail(const QX_AuthorityDetail* from, QX_AuthorityDetail* to)
 void CopyUserInfo(const QX_UserInfo* from, QX_UserInfo* to)
 {
     using T = QX_UserInfo;
-    CopyFields(from, to, &T::nID, &T::szName, &T::szPassword, &T::szType, Nested(&T::stuModifiedTime, CopyTimeInfo),
-               &T::szMemo, &T::szGroup, &T::szAuthorityList, &T::nAuthorityNum, &T::bReserved, &T::bSharable,
-               &T::nLevel, &T::nMaxMonitorChannels, &T::nAnonymous, &T::szPoliceID, &T::szPoliceName,
-               Nested(&T::stuAuthorityDetail, CopyAuthorityDetail));
+    CopyFields(from, to, &T::nID, &T::szName, &T::szPassword, &T::szType,
+               Nested(&T::stuModifiedTime, CopyInnerTimeInfo), &T::szMemo, &T::szGroup, &T::szAuthorityList,
+               &T::nAuthorityNum, &T::bReserved, &T::bSharable, &T::nLevel, &T::nMaxMonitorChannels, &T::nAnonymous,
+               &T::szPoliceID, &T::szPoliceName, Nested(&T::stuAuthorityDetail, CopyAuthorityDetail));
 }
 
 void CopyUserGroupInfo(const QX_UserGroupInfo* from, QX_UserGroupInfo* to)
@@ -176,7 +153,7 @@ void CopyActiveUserInfo(const QX_ActiveUserInfo* from, QX_ActiveUserInfo* to)
 {
     using T = QX_ActiveUserInfo;
     CopyFields(from, to, &T::nID, &T::szName, &T::szGroup, &T::nGroupLevel, &T::szClientType, &T::szClientAddress,
-               Nested(&T::stuLoginTime, CopyTimeInfo));
+               Nested(&T::stuLoginTime, CopyInnerTimeInfo));
 }
 
 void CopyAuthorityInfo(const QX_AuthorityInfo* from, QX_AuthorityInfo* to)

@@ -29,6 +29,15 @@ inline void InitRecord(QX_UserGroupInfo& group)
 
 namespace QX_QORLIX {
 
+inline void InitRecord(Member<"user", QX_UserInfo>& user)
+{
+    InitRecord(user.value);
+}
+inline void InitRecord(Member<"group", QX_UserGroupInfo>& group)
+{
+    InitRecord(group.value);
+}
+
 using CReqUserMgrInstance = Instance<"userManager.factory.instance">;
 using CReqUserMgrDestroy = Request<"userManager.destroy">;
 

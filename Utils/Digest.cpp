@@ -26,6 +26,13 @@ void Md5HexUpper(const char* data, size_t len, char* out)
     HexUpper(md5, out);
 }
 
+std::string Md5HexUpper(const std::string& text)
+{
+    std::string digits(32, '0');
+    Md5HexUpper(text.data(), text.size(), digits.data());
+    return digits;
+}
+
 void Md5HexLower(const char* data, size_t len, char* out)
 {
     CMd5 md5;

@@ -47,6 +47,11 @@ TEST(UserManager, ReadsUsers)
     CopyUserInfo(&user, caller.get());
     EXPECT_EQ(memcmp(&user, caller.get(), sizeof(user)), 0);
 
+    caller->stuModifiedTime.dwSize = 0;  // a caller who did not set it
+    CReqUserAddUser add;
+    CopyUserInfo(caller.get(), &add.in.value);
+    EXPECT_EQ(memcmp(&user, &add.in.value, sizeof(user)), 0);
+
     const std::string all = InParams(R"({"users":[)" + std::string(kUser) + "," + kUser + "]}");
     CReqUserList list;
     EXPECT_EQ(Sent(list), "userManager.getUserInfoAll");
