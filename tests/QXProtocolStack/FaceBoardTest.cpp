@@ -34,3 +34,20 @@ TEST(FaceBoard, TellsPowerAndBatteries)
     EXPECT_TRUE(request.out.batteries.empty());
     EXPECT_EQ(Answer(request, R"({"result":false})"), -1);
 }
+
+TEST(FaceBoard, CopiesEntriesWholeOrNotAtAll)
+{
+    QX_PowerStateInfo from{sizeof(from)}, to{sizeof(to)}, older{200};  // the older record ends with the power supplies
+    for (QX_PowerStateInfo* state : {&from, &to, &older}) {
+        for (QX_PowerInfo& power : state->stuPowers) power.dwSize = sizeof(power);
+        for (QX_BatteryInfo& battery : state->stuBatteries) battery.dwSize = sizeof(battery);
+    }
+    from.nPowerNum = from.nBatteryNum = 16;
+    from.stuPowers[15].bSwitchOn = from.stuBatteries[15].nPercent = 1;
+    CopyPowerStateInfo(&from, &to);
+    EXPECT_EQ(memcmp(&from, &to, sizeof(from)), 0);
+    CopyPowerStateInfo(&from, &older);
+    EXPECT_EQ(older.stuPowers[15].bSwitchOn, 1);
+    EXPECT_EQ(older.nBatteryNum, 0);
+    EXPECT_EQ(older.stuBatteries[15].nPercent, 0);
+}
