@@ -130,25 +130,15 @@ QX_HANDLE CControlFunMdl::AttachLowRateWPAN(CDevice*, const QX_WpanAttachParam*,
 
 int CControlFunMdl::DetachLowRateWPAN(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CTalkFunMdl::SetDeviceMode(CDevice*, int, const void*) { return QX_ERROR_NOT_SUPPORTED; }
 
-QX_HANDLE CTalkFunMdl::StartTalk(CDevice*, const QX_TalkStartParam*, uint64_t) { return NoHandle(); }
 
-int CTalkFunMdl::SendTalkData(QX_HANDLE, const QX_TalkDataParam*) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CTalkFunMdl::StopTalk(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CTalkFunMdl::StartRecord() { return QX_ERROR_NOT_SUPPORTED; }
 
-int CTalkFunMdl::StopRecord() { return QX_ERROR_NOT_SUPPORTED; }
 
-int CTalkFunMdl::AudioDec(char*, uint32_t) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CTalkFunMdl::AudioDecEx(QX_HANDLE, char*, uint32_t) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CTalkFunMdl::AudioBroadcastAddDev(CDevice*) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CTalkFunMdl::AudioBroadcastDelDev(CDevice*) { return QX_ERROR_NOT_SUPPORTED; }
 
 QX_HANDLE CFileManagerMdl::StartUpLoadFile(CDevice*, const QX_UploadFileParam*, int) { return NoHandle(); }
 

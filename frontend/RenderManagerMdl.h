@@ -1,4 +1,4 @@
-// The pool of render ports. They are used again, and go with the library's clean-up.
+// The pool of render ports. They are used again, also after a clean-up.
 #pragma once
 
 #include <list>

@@ -14,8 +14,6 @@ public:
     int SetWindow(uint64_t) { return 0; }
     int OpenDecoder(int, int) { return 0; }
     int CloseDecoder() { return 0; }
-    int StartAudioCapture() { return 0; }
-    int StopAudioCapture() { return 0; }
 
     int InputData(const char*, int) { return 1; }
     void SetDrawCallback(const CManager::DrawHook&, QX_HANDLE, QX_HANDLE) {}
@@ -29,6 +27,8 @@ public:
     int GetVideoEffect(uint8_t (&)[4]) { return 1; }
     int AdjustFluency(int) { return 0; }
     int CapturePicture(const char*) { return 1; }
+    int StartAudioCapture() { return 0; }
+    int StopAudioCapture() { return 0; }
 };
 
 }  // namespace QX_QORLIX

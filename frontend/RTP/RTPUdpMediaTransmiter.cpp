@@ -68,6 +68,7 @@ int CRTPUdpMediaTransmiter::GetAudioEncodeType() const
 
 int CRTPUdpMediaTransmiter::Start()
 {
+    const std::lock_guard lock(m_startMutex);
     if (m_started) return 0;
     m_audio.decoder.set_encode_info(GetAudioEncodeType(), m_audioFormat.nFrequency);
     m_video.decoder.set_encode_info(kVideoEncodeType, 0);
@@ -95,20 +96,18 @@ void CRTPUdpMediaTransmiter::OnPacket(Stream& stream, const unsigned char* packe
             const std::lock_guard lock(m_decodersMutex);
             put = decoder.PutPacket(packet, length);
             if (put <= CRTPUdpDec::PUT_QUEUED) return;
+            stream.frame.clear();
             // A picture is of no use without its end; sound is.
-            const bool isWanted = isAudio || put == CRTPUdpDec::PUT_FRAME;
-            if (isWanted) decoder.get_frame(&stream.frame);
+            if (isAudio || put == CRTPUdpDec::PUT_FRAME) decoder.get_frame(&stream.frame);
             decoder.reset_packets();
-            if (!isWanted) continue;
         }
-        if (m_callback) m_callback(stream.frame.data(), int(stream.frame.size()), isAudio);
+        if (m_callback && !stream.frame.empty()) m_callback(stream.frame.data(), int(stream.frame.size()), isAudio);
     }
 }
 
 int CRTPUdpMediaTransmiter::SendAudio(const char* data, int length)
 {
-    // Devices expect one sequence from a host, whatever the talk.
-    static std::atomic<uint16_t> s_sequence{0};
+    static std::atomic<uint16_t> s_sequence{0};  // of all talks
     if (!data || length <= 0 || length > kLargestBlock) return -1;
     const auto now = std::chrono::system_clock::now().time_since_epoch();
     NET_TOOL::CRTPPacket packet(NET_TOOL::CRTPPacket::kHeaderLength + length);

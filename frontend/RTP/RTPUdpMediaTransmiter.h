@@ -24,7 +24,7 @@ public:
     CRTPUdpMediaTransmiter(const CRTPUdpMediaTransmiter&) = delete;
     CRTPUdpMediaTransmiter& operator=(const CRTPUdpMediaTransmiter&) = delete;
 
-    // All before Start.
+    // All four before Start.
     void SetLocalPorts(int audioPort, int videoPort);
     void SetRemote(const std::string& address, int audioPort, int videoPort);
     void SetAudioFormat(const QX_TalkAudioFormat& format) { m_audioFormat = format; }
@@ -58,6 +58,7 @@ private:
     std::string m_remoteAddress;
     QX_TalkAudioFormat m_audioFormat{sizeof(QX_TalkAudioFormat)};
     FrameCallback m_callback;
+    std::mutex m_startMutex;
     std::atomic<bool> m_started{false};
     const int m_ssrc;
 };

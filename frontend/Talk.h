@@ -1,0 +1,70 @@
+// One talk with a device, or a device's part in the audio broadcast.
+#pragma once
+
+#include <memory>
+#include <mutex>
+
+#include "QXProtocolStack/VideoTalkPeer.h"
+#include "frontend/Device.h"
+#include "frontend/RTP/RTPUdpMediaTransmiter.h"
+
+namespace QX_QORLIX {
+
+class CVideoRender;
+
+class Talk : public Handled, public std::enable_shared_from_this<Talk>
+{
+public:
+    using Media = CRTPUdpMediaTransmiter;
+
+    Talk(CDevice* device, TalkType type, std::shared_ptr<Media> media, QX_TalkDataCallback callback = nullptr,
+         uint64_t user = 0);
+
+    bool IsWith(const CDevice* device) const { return m_device.get() == device; }
+    bool IsEnded() const;
+
+    // Calls the device, on one of its channels. Its answer opens the media of a talk.
+    int Invite(int channel, const TalkInviteInfo& invite, int waitTime);
+    void OnFrame(const char* frame, int length, bool isAudio);
+    int SendAudio(const char* data, int length);
+
+    bool SetPort(CVideoRender* port);  // false: it has ended
+    void PlayAudio(const char* data, int length);
+
+    // What is left for its owner to close: the media outside of the application's callbacks.
+    struct Remains
+    {
+        std::shared_ptr<Media> media;
+        CVideoRender* port = nullptr;
+    };
+    // Nothing is called any more, and the device is told. For the second time it does nothing.
+    Remains End();
+
+private:
+    struct Peer  // the device's side
+    {
+        unsigned login = 0;
+        unsigned object = 0;
+        uint32_t proc = 0;  // marks its messages
+    };
+
+    void HangUp(const Peer& peer);
+    void OnState(const char* data, int length);
+    void OnAnswer(const TalkStateInfo& state);
+    void Tell(int type, const char* data, int length);
+
+    const std::shared_ptr<CDevice> m_device;
+    const TalkType m_type;
+    const QX_TalkDataCallback m_callback;
+    const uint64_t m_user;
+    Gate m_gate;
+
+    mutable std::mutex m_mutex;
+    bool m_ended = false;
+    Peer m_peer;
+    Route m_route;
+    std::shared_ptr<Media> m_media;
+    CVideoRender* m_port = nullptr;
+};
+
+}  // namespace QX_QORLIX
