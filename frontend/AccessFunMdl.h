@@ -6,6 +6,8 @@
 
 namespace QX_QORLIX {
 
+struct SpeakCapsInfo;
+
 class CAccessFunMdl : public IFunMdl
 {
 public:
@@ -23,6 +25,21 @@ public:
                                          int nWaitTime);
     int DetachSmartLockOfflineAuth(QX_HANDLE hAttach);
     int AckSmartLockOfflineAuth(CDevice* device, const QX_AckOfflineAuthParam* pIn, int nWaitTime);
+
+    // For QX_QueryState
+    int GetDoorStatus(CDevice* device, QX_DoorStatusInfo* pInfo, int nWaitTime);
+    int GetDoorWorkMode(CDevice* device, QX_DoorWorkModeInfo* pInfo, int nWaitTime);
+    int GetLockVersion(CDevice* device, const QX_GetLockVersionParam* pIn, QX_LockVersionInfo* pOut, int nWaitTime);
+
+    // For QX_ControlDevice
+    int CloseDoor(CDevice* device, const QX_CloseDoorParam* pIn, int nWaitTime);
+    int CaptureFingerprint(CDevice* device, const QX_CaptureFingerprintParam* pIn, int nWaitTime);
+    int SetDoorWorkMode(CDevice* device, const QX_DoorWorkModeParam* pIn, int nWaitTime);
+    int SyncCabinLedTime(CDevice* device, const QX_SizeOnlyRecord* pIn, int nWaitTime);
+    int CabinLedPlayControl(CDevice* device, const QX_CabinLedPlayControlParam* pIn, int nWaitTime);
+    int ModifyCabinLedContent(CDevice* device, const QX_CabinLedContentParam* pIn, int nWaitTime);
+
+    int GetSpeakCaps(CDevice* device, SpeakCapsInfo* pCaps, int nWaitTime);
 };
 
 }  // namespace QX_QORLIX

@@ -6,6 +6,8 @@
 
 namespace QX_QORLIX {
 
+struct LogCapsInfo;
+
 class CQueryLogFunMdl : public IFunMdl
 {
 public:
@@ -15,6 +17,9 @@ public:
     int GetNextLog(QX_HANDLE hQuery, const QX_LogNextParam* pIn, QX_LogNextResult* pOut, int nWaitTime);
     int QueryLogCount(QX_HANDLE hQuery, QX_LogCountInfo* pOut, int nWaitTime);
     int StopQueryLog(QX_HANDLE hQuery);
+
+    int ClearLog(CDevice* device, int nWaitTime);  // for QX_ControlDevice
+    int GetLogCaps(CDevice* device, LogCapsInfo* pCaps, int nWaitTime);
 };
 
 }  // namespace QX_QORLIX
