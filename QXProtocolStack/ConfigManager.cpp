@@ -61,12 +61,15 @@ int CReqConfigEx::CompleteAnswerText(char* buffer, int bufferSize) const
     Value root;
     if (!Reader().parse(buffer, buffer + length, root, false)) return 0;
     if (!std::as_const(root)["params"]["channel"].isNull()) return int(length);
-    if (m_channel >= 0) root["params"]["channel"] = m_channel;
+    Value& channel = root["params"]["channel"];
+    if (m_channel >= 0) channel = m_channel;
     const std::string text = root.toCompactString();
-    const size_t copied = std::min(text.size(), size_t(bufferSize) - 1);
-    std::memcpy(buffer, text.data(), copied);
-    buffer[copied] = 0;
-    return int(copied);
+    if (text.size() >= size_t(bufferSize)) {
+        std::memset(buffer, 0, size_t(bufferSize));
+        return QX_ERROR_BUFFER_TOO_SMALL;
+    }
+    std::memcpy(buffer, text.c_str(), text.size() + 1);
+    return int(text.size());
 }
 
 void CopyQueryConfigParam(const QX_QueryConfigParam* from, QX_QueryConfigParam* to)

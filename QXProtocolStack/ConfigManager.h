@@ -42,7 +42,8 @@ public:
     int GetOptions() const { return m_options; }  // QX_CONFIG_..., what the device said to a written table
 
     // For an answer that was copied into the caller's buffer: adds the channel that the device left out. Returns the
-    // length of the text, 0 when it is no JSON.
+    // length of the text, 0 when it is no JSON. Without room for the channel the buffer is emptied:
+    // QX_ERROR_BUFFER_TOO_SMALL.
     int CompleteAnswerText(char* buffer, int bufferSize) const;
 
 protected:

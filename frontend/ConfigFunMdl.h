@@ -36,6 +36,11 @@ public:
                         int nWaitTime);
     int SetupWPANConfig(CDevice* device, int emType, const char* pszSerialNo, const void* pBuffer, int nBufferSize,
                         int nWaitTime, int32_t* pOptions);
+
+    // For QX_ControlDevice
+    int RestoreConfig(CDevice* device, const QX_RestoreConfigParam* pIn, int nWaitTime);
+    int DeleteConfigFile(CDevice* device, int nWaitTime);  // all configurations go back to their defaults
+    int SetSafeLevel(CDevice* device, const QX_SafeLevelParam* pIn, int nWaitTime);
 };
 
 }  // namespace QX_QORLIX

@@ -53,10 +53,11 @@ public:
     // For answers with a binary part: they go to DeserializeWithBinary.
     int SendAndWaitWithBinary(CDevice* device, IPDU& request, int waitTime, const char* binary = nullptr,
                               int binaryLength = 0, bool secure = false);
-    // Copies the answer's text and binary part, as far as there is room; the rest of the buffer is zeroed.
+    // Copies the answer's text and binary part, and a zero. Without room for all of it the buffer is emptied:
+    // QX_ERROR_BUFFER_TOO_SMALL.
     int SendAndCopyAnswer(CDevice* device, IPDU& request, char* buffer, int size, int waitTime,
                           const char* binary = nullptr, int binaryLength = 0);
-    // Copies the answer's binary part likewise.
+    // Copies the answer's binary part as far as there is room; the rest of the buffer is zeroed.
     int SendAndCopyBinary(CDevice* device, IPDU& request, char* buffer, int size, int* copied, int waitTime,
                           const char* binary = nullptr, int binaryLength = 0);
 

@@ -17,13 +17,9 @@ namespace {
 [[maybe_unused]] QX_HANDLE NoHandle() { CLastError::SetLastError(QX_ERROR_NOT_SUPPORTED); return 0; }
 }
 
-int CConfigFunMdl::QueryConfig(CDevice*, const QX_QueryConfigParam*, QX_QueryConfigResult*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CConfigFunMdl::SetupConfig(CDevice*, const QX_SetupConfigParam*, QX_SetupConfigResult*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CConfigFunMdl::QueryState(CDevice*, const QX_StateQueryParam*, QX_StateQueryInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CConfigFunMdl::QueryNewSystemInfo(CDevice*, QX_SystemInfoQuery*) { return QX_ERROR_NOT_SUPPORTED; }
 
 int CConfigFunMdl::GetDevCaps(CDevice*, QX_DevCapsParam*) { return QX_ERROR_NOT_SUPPORTED; }
 
@@ -100,15 +96,10 @@ int CQueryLogFunMdl::StopQueryLog(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
 
 
-int CUserMgrFunMdl::GetUserList(CDevice*, int, QX_UserInfo*, int*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CUserMgrFunMdl::GetUserAuthorityList(CDevice*, int, QX_AuthorityInfo*, int*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CUserMgrFunMdl::GetUserGroupList(CDevice*, int, QX_UserGroupInfo*, int*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CUserMgrFunMdl::GetActiveUserList(CDevice*, int, QX_ActiveUserInfo*, int*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CUserMgrFunMdl::OperateUser(CDevice*, const QX_OperateUserParam*) { return QX_ERROR_NOT_SUPPORTED; }
 
 int CControlFunMdl::ControlDevice(CDevice*, const QX_ControlDeviceParam*, QX_ControlDeviceResult*, int) { return QX_ERROR_NOT_SUPPORTED; }
 

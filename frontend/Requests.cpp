@@ -139,11 +139,12 @@ int CDeviceFunMdl::SendAndWaitWithBinary(CDevice* device, IPDU& request, int wai
 int CDeviceFunMdl::SendAndCopyAnswer(CDevice* device, IPDU& request, char* buffer, int size, int waitTime,
                                      const char* binary, int binaryLength)
 {
-    if (size < 0 || (size > 0 && !buffer)) return QX_ERROR_PARAMETER;
+    if (size <= 0 || !buffer) return QX_ERROR_PARAMETER;
     return Exchange(device, request, waitTime, Binary(binary, binaryLength), false, [&](const Answer& answer) {
         const int status = request.DeserializeWithBinary(answer.data.c_str(), answer.jsonLength, answer.binaryLength);
         if (status != QX_OK) return status;
         std::memset(buffer, 0, size);
+        if (answer.data.size() >= size_t(size)) return QX_ERROR_BUFFER_TOO_SMALL;
         answer.data.copy(buffer, size);
         return QX_OK;
     });

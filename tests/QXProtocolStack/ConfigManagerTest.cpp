@@ -44,7 +44,8 @@ TEST(ConfigManager, CompletesAnswers)
         std::string text;
     } const cases[] = {
         {R"({"params":{"channel":1}})", 0, 24, R"({"params":{"channel":1}})"},  // fills the buffer to the last byte
-        {R"({"params":null})", 16, 15, R"({ "params" : { )"},
+        {R"({"params":null})", 33, QX_ERROR_BUFFER_TOO_SMALL, ""},
+        {R"({"params":null})", 34, 33, "{ \"params\" : { \"channel\" : 2 } }\n"},
         {R"({"params":{}})", 100, 33, "{ \"params\" : { \"channel\" : 2 } }\n"},
         {"no json", 16, 0, "no json"}};
     for (const auto& [answer, room, length, text] : cases) {

@@ -11,6 +11,7 @@ protected:
         SessionTest::SetUp();
         session = Login();
         ASSERT_NE(session, 0);
+        ASSERT_TRUE(device.WaitForCall("alarm.destroy"));  // the login's last word
         device.ClearCalls();
     }
 

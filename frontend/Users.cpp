@@ -1,0 +1,162 @@
+#include "QXProtocolStack/UserManager.h"
+#include "frontend/Device.h"
+#include "frontend/Include/Operation.h"
+#include "frontend/UserMgrFunMdl.h"
+
+namespace QX_QORLIX {
+namespace {
+
+enum class Ask  // the device whether it has the method
+{
+    No,
+    Yes
+};
+
+int RunUserManager(CDevice* device, IPDU& request, Ask ask, int waitTime)
+{
+    if (ask == Ask::Yes && !IsOffered(device, request, waitTime)) return QX_ERROR_NOT_SUPPORTED;
+    const RemoteInstance users(device, "userManager");
+    return users ? RunRequest(device, request, waitTime, users.Id()) : users.Status();
+}
+
+template <class Record, class Request>
+int List(CDevice* device, Request&& request, const std::vector<Record>& answer, Ask ask, int nMaxNum, Record* pRecords,
+         void (*copy)(const Record*, Record*), int* pCount, int nWaitTime)
+{
+    *pCount = -1;
+    if (nMaxNum > 0 && !pRecords) return QX_ERROR_PARAMETER;
+    const int status = RunUserManager(device, request, ask, nWaitTime);
+    if (status == QX_OK) *pCount = CopyToArray(answer, pRecords, nMaxNum, copy);
+    return status;
+}
+
+// The caller's record at the library's own size.
+template <class Record>
+bool Take(const void* pData, Record& record, void (*copy)(const Record*, Record*))
+{
+    const auto* const given = static_cast<const Record*>(pData);
+    if (!IsGiven(given)) return false;
+    using Qorlix::Utils::InitRecord;
+    InitRecord(record);
+    copy(given, &record);
+    return true;
+}
+
+int GetUser(CDevice* device, void* pData, int waitTime)
+{
+    const auto user = std::make_unique<QX_UserInfo>();
+    if (!Take(pData, *user, CopyUserInfo)) return QX_ERROR_PARAMETER;
+    CReqUserInfo request;
+    request.in.value = user->szName;
+    const int status = RunUserManager(device, request, Ask::No, waitTime);
+    if (status == QX_OK) CopyUserInfo(&request.out.value, static_cast<QX_UserInfo*>(pData));
+    return status;
+}
+
+template <class Request>
+int Delete(CDevice* device, const void* pData, Ask ask, int waitTime)
+{
+    Request request;
+    request.in.value = static_cast<const char*>(pData);
+    return RunUserManager(device, request, ask, waitTime);
+}
+
+}  // namespace
+
+int CUserMgrFunMdl::GetUserList(CDevice* device, int nMaxNum, QX_UserInfo* pUsers, int* pCount, int nWaitTime)
+{
+    CReqUserList request;
+    return List(device, request, request.out.value, Ask::Yes, nMaxNum, pUsers, CopyUserInfo, pCount, nWaitTime);
+}
+
+int CUserMgrFunMdl::GetUserAuthorityList(CDevice* device, int nMaxNum, QX_AuthorityInfo* pAuthorities, int* pCount,
+                                         int nWaitTime)
+{
+    CReqUserAuthorityList request;
+    return List(device, request, request.out, Ask::No, nMaxNum, pAuthorities, CopyAuthorityInfo, pCount, nWaitTime);
+}
+
+int CUserMgrFunMdl::GetUserGroupList(CDevice* device, int nMaxNum, QX_UserGroupInfo* pGroups, int* pCount,
+                                     int nWaitTime)
+{
+    CReqUserGroupList request;
+    return List(device, request, request.out.groups, Ask::No, nMaxNum, pGroups, CopyUserGroupInfo, pCount, nWaitTime);
+}
+
+int CUserMgrFunMdl::GetActiveUserList(CDevice* device, int nMaxNum, QX_ActiveUserInfo* pUsers, int* pCount,
+                                      int nWaitTime)
+{
+    CReqUserActiveList request;
+    return List(device, request, request.out.value, Ask::Yes, nMaxNum, pUsers, CopyActiveUserInfo, pCount, nWaitTime);
+}
+
+int CUserMgrFunMdl::OperateUser(CDevice* device, const QX_OperateUserParam* pIn)
+{
+    QX_OperateUserParam in{};
+    if (!Take(pIn, in, CopyOperateUserParam) || !in.pData) return QX_ERROR_PARAMETER;
+    const auto run = [&](IPDU& request, Ask ask) { return RunUserManager(device, request, ask, in.nWaitTime); };
+
+    switch (in.emType) {
+        case QX_USER_ADD_GROUP: {
+            CReqUserAddGroup request;
+            if (!Take(in.pData, request.in.value, CopyUserGroupInfo)) return QX_ERROR_PARAMETER;
+            return run(request, Ask::No);
+        }
+        case QX_USER_DELETE_GROUP:
+            return Delete<CReqUserDeleteGroup>(device, in.pData, Ask::No, in.nWaitTime);
+        case QX_USER_MODIFY_GROUP: {
+            QX_ModifyGroupParam change{};
+            CReqUserModifyGroup request;
+            if (!Take(in.pData, change, CopyModifyGroupParam) || !change.pszName ||
+                !Take(change.pGroup, request.in.group, CopyUserGroupInfo)) {
+                return QX_ERROR_PARAMETER;
+            }
+            request.in.pszName = change.pszName;
+            return run(request, Ask::No);
+        }
+        case QX_USER_ADD: {
+            CReqUserAddUser request;
+            if (!Take(in.pData, request.in.value, CopyUserInfo)) return QX_ERROR_PARAMETER;
+            request.challenge = device->GetChallenge();
+            return run(request, Ask::Yes);
+        }
+        case QX_USER_DELETE:
+            return Delete<CReqUserDeleteUser>(device, in.pData, Ask::Yes, in.nWaitTime);
+        case QX_USER_MODIFY: {
+            QX_ModifyUserParam change{};
+            CReqUserModifyUser request;
+            if (!Take(in.pData, change, CopyModifyUserParam) || !change.pszName ||
+                !Take(change.pUser, request.in.user, CopyUserInfo)) {
+                return QX_ERROR_PARAMETER;
+            }
+            request.in.pszName = change.pszName;
+            return run(request, Ask::Yes);
+        }
+        case QX_USER_MODIFY_PASSWORD: {
+            CReqUserModifyPassword request;
+            // A missing text would become an empty password.
+            if (!Take(in.pData, request.in, CopyModifyPasswordParam) || !request.in.pszName ||
+                !request.in.pszOldPassword || !request.in.pszNewPassword) {
+                return QX_ERROR_PARAMETER;
+            }
+            request.challenge = device->GetChallenge();
+            return run(request, Ask::Yes);
+        }
+        case QX_USER_KICK_OUT: {
+            CReqUserKickOut request;
+            request.in.value = *static_cast<const uint32_t*>(in.pData);
+            return run(request, Ask::No);
+        }
+        case QX_USER_BLOCK_PEER: {
+            CReqUserBlockPeer request;
+            if (!Take(in.pData, request.in, CopyBlockPeerParam)) return QX_ERROR_PARAMETER;
+            return run(request, Ask::No);
+        }
+        case QX_USER_GET:
+            return GetUser(device, in.pData, in.nWaitTime);
+        default:
+            return QX_ERROR_FAILED;
+    }
+}
+
+}  // namespace QX_QORLIX
