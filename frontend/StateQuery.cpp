@@ -6,6 +6,7 @@
 #include "QXProtocolStack/VideoIn.h"
 #include "Utils/ParamConvert.h"
 #include "Utils/Text.h"
+#include "frontend/AccessFunMdl.h"
 #include "frontend/AlarmFunMdl.h"
 #include "frontend/ConfigFunMdl.h"
 #include "frontend/Device.h"
@@ -120,7 +121,7 @@ constexpr StateRow kStates[] = {
     {QX_STATE_ALARM_KEYBOARD_NUM, IsAnyRecord, QueryAlarmKeyboardNum},
     {QX_STATE_ACTIVATE_DEFENCE_AREAS, IsAnyRecord, Fill<&CAlarmFunMdl::GetActivateDefenceArea>},
     {QX_STATE_RECORD, IsRecordOfType<4>, nullptr},
-    {QX_STATE_DOOR_STATUS, IsAnyRecord, nullptr},
+    {QX_STATE_DOOR_STATUS, IsAnyRecord, Fill<&CAccessFunMdl::GetDoorStatus>},
     {QX_STATE_CONNECTED, HasBytes<1>, nullptr},
     {QX_STATE_SUBSYSTEM_ACTIVE, IsAnyRecord, Fill<&CAlarmFunMdl::GetSubSystemActiveStatus>},
     {QX_STATE_SUBSYSTEMS, IsAnyRecord, Fill<&CAlarmFunMdl::GetSubSystemState>},
@@ -129,8 +130,8 @@ constexpr StateRow kStates[] = {
     {QX_STATE_WIRELESS_CODE_ID_NUM, IsAnyRecord, nullptr},
     {QX_STATE_WIRELESS_CODE_IDS, IsAnyRecord, nullptr},
     {QX_STATE_CARD_WITH_FINGERPRINT, IsRecordOfType<1>, nullptr},
-    {QX_STATE_LOCK_VERSION, IsAnyRecord, nullptr},
-    {QX_STATE_DOOR_WORK_MODE, IsAnyRecord, nullptr},
+    {QX_STATE_LOCK_VERSION, IsAnyRecord, Fill<&CAccessFunMdl::GetLockVersion>},
+    {QX_STATE_DOOR_WORK_MODE, IsAnyRecord, Fill<&CAccessFunMdl::GetDoorWorkMode>},
     {QX_STATE_REDUNDANT_POWER, HasBytes<sizeof(QX_RedundantPowerState)>, nullptr},
     {QX_STATE_WIRELESS_DEVICE_SIGNALS, IsAnyRecord, nullptr},
 };

@@ -8,9 +8,9 @@ class State : public LoggedInTest
 {
 protected:
     // The error; `length`, when given, takes the returned length, -5 when there is none.
-    int Query(int type, void* buffer, int size, int* length = nullptr)
+    int Query(int type, void* buffer, int size, int* length = nullptr, const void* param = nullptr)
     {
-        const QX_StateQueryParam in{sizeof(in), type, nullptr};
+        const QX_StateQueryParam in{sizeof(in), type, param};
         QX_StateQueryInfo out{sizeof(out), buffer, size, -5};
         const int error = ErrorOf(QX_QueryState(session, &in, &out, 0));
         if (length) *length = out.nReturnedLength;
@@ -221,11 +221,26 @@ TEST_F(State, AlarmPanel)
     EXPECT_TRUE(subSystem.bActive);
 
     const QX_FaultStateParam which{sizeof(which)};
-    const QX_StateQueryParam in{sizeof(in), QX_STATE_FAULTS, &which};
     QX_FaultStateInfo faults{sizeof(faults)};
-    QX_StateQueryInfo out{sizeof(out), &faults, sizeof(faults)};
-    EXPECT_EQ(ErrorOf(QX_QueryState(session, &in, &out, 0)), QX_OK);
+    EXPECT_EQ(Query(QX_STATE_FAULTS, &faults, sizeof(faults), nullptr, &which), QX_OK);
     EXPECT_EQ(device.CallCount("alarm.getFaultState"), 1);
+}
+
+TEST_F(State, Doors)
+{
+    device.Answer("accessControl.getDoorStatus", R"({"Info":{"status":"break"}})");
+    device.Answer("accessControl.getDoorWorkMode", R"({"mode":"SHUTLOCK"})");
+    device.Answer("accessControl.getLockVersion", R"({"version":{"Version":"1.2"}})");
+    QX_DoorStatusInfo door{sizeof(door), 1};
+    EXPECT_EQ(Query(QX_STATE_DOOR_STATUS, door), QX_OK);
+    EXPECT_EQ(door.emState, QX_DOOR_STATE_BREAK);
+    QX_DoorWorkModeInfo mode{sizeof(mode), 1};
+    EXPECT_EQ(Query(QX_STATE_DOOR_WORK_MODE, mode), QX_OK);
+    EXPECT_EQ(mode.emWorkMode, QX_DOOR_WORK_MODE_SHUT_LOCK);
+    const QX_GetLockVersionParam lock{sizeof(lock), 1};
+    QX_LockVersionInfo version{sizeof(version)};
+    EXPECT_EQ(Query(QX_STATE_LOCK_VERSION, &version, sizeof(version), nullptr, &lock), QX_OK);
+    EXPECT_STREQ(version.szVersion, "1.2");
 }
 
 TEST_F(State, DeviceRefuses)
