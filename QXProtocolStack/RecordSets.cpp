@@ -292,7 +292,7 @@ CopiedFieldOf<T> Whole(QX_TimeInfo T::*time)
     return CopiedFieldOf<T>(CopiedField{uint32_t(std::bit_cast<ptrdiff_t>(time)), sizeof(QX_TimeInfo)});
 }
 
-template <class T, void (*copyRecord)(const T*, T*), QX_TimeInfo T::*... times>
+template <class T, void (*copyRecord)(const T*, T*), auto... nested>
 constexpr RecordSet Row(const char* name, bool writable)
 {
     return {
@@ -301,7 +301,7 @@ constexpr RecordSet Row(const char* name, bool writable)
         [](void* record) {
             T& made = *static_cast<T*>(record);
             made.dwSize = sizeof(T);
-            (((made.*times).dwSize = sizeof(QX_TimeInfo)), ...);
+            (((made.*nested).dwSize = sizeof(made.*nested)), ...);
         },
         [](const Value& value, void* record) {
             Io io = Io::Reader(value);
@@ -326,7 +326,7 @@ const RecordSet* GetRecordSet(int recordSetType)
     using Alarm = QX_AlarmRecordInfo;
     static constexpr RecordSet kSets[] = {
         Row<Card, CopyAccessCardInfo, &Card::stuCreateTime, &Card::stuValidDateStart, &Card::stuValidDateEnd,
-            &Card::stuStartTimeInPeriodOfValidity>("AccessControlCard", true),
+            &Card::stuFingerprint, &Card::stuStartTimeInPeriodOfValidity>("AccessControlCard", true),
         Row<Password, CopyAccessPasswordInfo, &Password::stuCreateTime, &Password::stuValidDateStart,
             &Password::stuValidDateEnd>("AccessControlCustomPassword", true),
         Row<Event, CopyAccessRecordInfo, &Event::stuCreateTime>("AccessControlCardRec", true),

@@ -3,6 +3,8 @@
 
 #include "api/Qorlix.h"
 #include "frontend/FunMdl.h"
+#include "frontend/Include/HandleList.h"
+#include "frontend/Include/Subscription.h"
 
 namespace QX_QORLIX {
 
@@ -22,6 +24,18 @@ public:
     int SelectLockToUpdate(CDevice* device, const QX_SelectLockParam* pIn, int nWaitTime);
     QX_HANDLE AttachLowRateWPAN(CDevice* device, const QX_WpanAttachParam* pIn, QX_SizeOnlyRecord* pOut, int nWaitTime);
     int DetachLowRateWPAN(QX_HANDLE hAttach);
+
+    int Cleanup() override;
+    int ReleaseDevice(CDevice* device) override;
+    bool RestoreDevice(CDevice* device) override;
+
+private:
+    class Upgrade;
+
+    void EndUpgrades(const CDevice* device);  // null: of all sessions
+
+    HandleList<Upgrade> m_upgrades;
+    SubscriptionList m_wireless;
 };
 
 }  // namespace QX_QORLIX

@@ -21,33 +21,22 @@ namespace {
 
 
 
-int CConfigFunMdl::GetDevCaps(CDevice*, QX_DevCapsParam*) { return QX_ERROR_NOT_SUPPORTED; }
-
-
-
-int CConfigFunMdl::GetAuthClassifyList(CDevice*, QX_AuthClassifyList*, int) { return QX_ERROR_NOT_SUPPORTED; }
-
-int CConfigFunMdl::SetQRCodeDecodeInfo(CDevice*, const QX_QRCodeDecodeInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
-
-int CConfigFunMdl::GetCapsuleLockState(CDevice*, const QX_CapsuleChannelParam*, QX_CapsuleLockState*, int) { return QX_ERROR_NOT_SUPPORTED; }
-
-int CConfigFunMdl::GetCapsuleHumanNum(CDevice*, const QX_CapsuleChannelParam*, QX_CapsuleHumanNum*, int) { return QX_ERROR_NOT_SUPPORTED; }
-
-int CConfigFunMdl::CallLift(CDevice*, const QX_CallLiftParam*, int) { return QX_ERROR_NOT_SUPPORTED; }
-
-int CConfigFunMdl::ControlLift(CDevice*, const QX_ControlLiftParam*, int) { return QX_ERROR_NOT_SUPPORTED; }
-
-int CConfigFunMdl::UpdateSmartLockUser(CDevice*, const QX_SmartLockUserInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
-
-int CConfigFunMdl::RemoveSmartLockUser(CDevice*, const QX_SmartLockRemoveInfo*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
 
 
 
 
-int CConfigFunMdl::QueryWPANConfig(CDevice*, int, const char*, void*, int, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CConfigFunMdl::SetupWPANConfig(CDevice*, int, const char*, const void*, int, int, int32_t*) { return QX_ERROR_NOT_SUPPORTED; }
+
+
+
+
+
+
+
+
+
+
 
 
 
@@ -101,25 +90,15 @@ int CQueryLogFunMdl::StopQueryLog(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
 
 
-int CControlFunMdl::ControlDevice(CDevice*, const QX_ControlDeviceParam*, QX_ControlDeviceResult*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CControlFunMdl::ResetSystem(CDevice*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-QX_HANDLE CControlFunMdl::StartUpgrade(CDevice*, const QX_StartUpgradeParam*, int) { return NoHandle(); }
 
-int CControlFunMdl::ExecuteUpgrade(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CControlFunMdl::StopUpgrade(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CControlFunMdl::ControlCabinLED(CDevice*, int, const void*, void*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CControlFunMdl::SendNotifyToDev(CDevice*, int, const QX_PatrolStatusParam*, QX_SizeOnlyRecord*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-int CControlFunMdl::SelectLockToUpdate(CDevice*, const QX_SelectLockParam*, int) { return QX_ERROR_NOT_SUPPORTED; }
 
-QX_HANDLE CControlFunMdl::AttachLowRateWPAN(CDevice*, const QX_WpanAttachParam*, QX_SizeOnlyRecord*, int) { return NoHandle(); }
 
-int CControlFunMdl::DetachLowRateWPAN(QX_HANDLE) { return QX_ERROR_NOT_SUPPORTED; }
 
 
 

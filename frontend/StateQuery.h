@@ -51,4 +51,15 @@ int QueryRemoteDevices(StateQuery& query);
 int QueryNetInterfaces(StateQuery& query);
 int QueryWorkDirectories(StateQuery& query);
 
+int QueryConnected(StateQuery& query);
+int QueryPower(StateQuery& query);
+int QueryRedundantPower(StateQuery& query);
+
+int QueryRecord(StateQuery& query);
+int QueryCardWithFingerprints(StateQuery& query);
+
+int QueryWirelessCodeIDNum(StateQuery& query);
+int QueryWirelessCodeIDs(StateQuery& query);
+int QueryWirelessSignals(StateQuery& query);
+
 }  // namespace QX_QORLIX

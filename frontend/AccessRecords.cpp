@@ -1,0 +1,151 @@
+// Opening doors, and single records of an access controller's record sets: cards, passwords, holidays.
+#include <memory>
+
+#include "QXProtocolStack/Door.h"
+#include "QXProtocolStack/RecordUpdater.h"
+#include "Utils/ParamConvert.h"
+#include "frontend/DeviceControl.h"
+#include "frontend/DeviceFunMdl.h"
+#include "frontend/Include/Operation.h"
+#include "frontend/Manager.h"
+#include "frontend/StateQuery.h"
+
+namespace QX_QORLIX {
+
+int OpenDoor(const ControlCall& call)
+{
+    const auto* const pParam = call.Param<QX_OpenDoorParam>();
+    if (!pParam || pParam->dwSize == 0) return QX_ERROR_PARAMETER;
+    CReqControlOpendoor request;
+    if (!IsOffered(call.device, request, call.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    using T = QX_OpenDoorParam;
+    CopyFields(pParam, &request.in, &T::nChannel, &T::pszTarget, &T::szUserID, &T::emOpenType, &T::nRemoteCheckCode);
+    CReqAccessInstance open;
+    open.in.value = request.in.nChannel;
+    // Some devices open their door without an instance.
+    const RemoteInstance door(call.device, "accessControl", open);
+    return RunRequest(call.device, request, call.nWaitTime, door.Id());
+}
+
+namespace {
+
+// A record of a set at the library's version, whatever that of the caller.
+class SetRecord
+{
+public:
+    SetRecord(const RecordSet& set, const void* from) : m_set(set), m_data(new uint64_t[(set.nRecordSize + 7) / 8]())
+    {
+        set.init(m_data.get());
+        set.copy(from, m_data.get());
+    }
+    void* Data() const { return m_data.get(); }
+    int Size() const { return int(m_set.nRecordSize); }
+    void CopyTo(void* to) const { m_set.copy(m_data.get(), to); }
+
+private:
+    const RecordSet& m_set;
+    const std::unique_ptr<uint64_t[]> m_data;
+};
+
+struct Fingerprints
+{
+    const uint8_t* pData = nullptr;
+    int64_t nLength = 0;
+};
+
+Fingerprints GetFingerprints(const QX_AccessCardInfo& card)
+{
+    const QX_FingerprintDataBlock& block = card.stuFingerprintEx;
+    if (card.bFingerprintEx) return {block.pFingerprintData, int64_t{block.nLength} * block.nCount};
+    const QX_FingerprintPacketInfo& packet = card.stuFingerprint;
+    return {packet.pPacketData, int64_t{packet.nLength} * packet.nCount};
+}
+
+}  // namespace
+
+int OperateRecord(const ControlCall& call)
+{
+    const bool withFingerprints =
+        call.emType == QX_CONTROL_INSERT_RECORD_EX || call.emType == QX_CONTROL_UPDATE_RECORD_EX;
+    const bool inserts = call.emType == QX_CONTROL_INSERT_RECORD || call.emType == QX_CONTROL_INSERT_RECORD_EX;
+    const bool writes = inserts || withFingerprints || call.emType == QX_CONTROL_UPDATE_RECORD;
+
+    const auto* const pParam = call.Param<QX_RecordUpdaterParam>();
+    if (!pParam || pParam->dwSize == 0) return QX_ERROR_PARAMETER;
+    if (call.emType == QX_CONTROL_INSERT_RECORD && !IsGiven(call.pResult)) return QX_ERROR_PARAMETER;
+    CReqRecordUpdaterCtlOperate request(call.emType);
+    CopyRecordUpdaterParam(pParam, &request.in);
+    const int type = request.in.emRecordSetType;
+    if ((writes && !request.in.pRecord) || type < QX_RECORD_SET_CARD || type > QX_RECORD_SET_QR_CODE)
+        return QX_ERROR_PARAMETER;
+
+    std::unique_ptr<SetRecord> record;
+    Fingerprints fingerprints;
+    const RecordSet* const set = GetRecordSet(type);
+    if (writes && set) {
+        record = std::make_unique<SetRecord>(*set, request.in.pRecord);
+        request.in.pRecord = record->Data();
+        request.in.nRecordLen = record->Size();
+        if (withFingerprints && type == QX_RECORD_SET_CARD)
+            fingerprints = GetFingerprints(*static_cast<const QX_AccessCardInfo*>(record->Data()));
+        if (fingerprints.nLength > INT32_MAX) return QX_ERROR_PARAMETER;
+    }
+    if (!IsOffered(call.device, request, call.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    CReqRecordUpdaterInstance open;
+    open.in.emRecordSetType = type;
+    const RemoteInstance updater(call.device, "RecordUpdater", open);
+    if (!updater) return updater.Status();
+    Stamp(call.device, request, updater.Id());
+    const int status = CManager::Instance().GetDeviceFunMdl()->SendAndWait(
+        call.device, request, call.nWaitTime, reinterpret_cast<const char*>(fingerprints.pData),
+        int(fingerprints.nLength));
+    if (status == QX_OK && inserts) {
+        const QX_ControlDeviceResult result{sizeof(result), "", request.GetRecNo()};
+        CopyFields(&result, call.pResult, &QX_ControlDeviceResult::szText, &QX_ControlDeviceResult::nRecNo);
+    }
+    return status;
+}
+
+// The number of the record stands in the caller's one, which is then filled.
+template <class Run>
+static int GetRecord(StateQuery& query, const char* method, Run&& run)
+{
+    auto* const pParam = static_cast<QX_RecordUpdaterParam*>(query.pBuffer);
+    CReqRecordUpdaterOperate request;
+    request.SetMethod(method);
+    CopyRecordUpdaterParam(pParam, &request.in);
+    void* const pRecord = request.in.pRecord;
+    const bool withFingerprints = method == CReqRecordUpdaterOperate::GetExMethodName();
+    if (!pRecord || (withFingerprints && request.in.nRecordLen <= 0)) return QX_ERROR_PARAMETER;
+    if (!IsOffered(query.device, request, query.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+
+    const SetRecord record(*GetRecordSet(request.in.emRecordSetType), pRecord);
+    request.in.pRecord = record.Data();
+    request.in.nRecordLen = record.Size();
+    CReqRecordUpdaterInstance open;
+    open.in.emRecordSetType = request.in.emRecordSetType;
+    const RemoteInstance updater(query.device, "RecordUpdater", open);
+    if (!updater) return updater.Status();
+    const int status = run(request, updater.Id());
+    if (status != QX_OK) return status;
+    record.CopyTo(pRecord);
+    request.in.pRecord = pRecord;
+    CopyRecordUpdaterParam(&request.in, pParam);
+    return QX_OK;
+}
+
+int QueryRecord(StateQuery& query)
+{
+    return GetRecord(query, CReqRecordUpdaterOperate::GetMethodName(), [&](IPDU& request, unsigned updater) {
+        return RunRequest(query.device, request, query.nWaitTime, updater);
+    });
+}
+
+int QueryCardWithFingerprints(StateQuery& query)
+{
+    return GetRecord(query, CReqRecordUpdaterOperate::GetExMethodName(), [&](IPDU& request, unsigned updater) {
+        return RunRequestWithBinary(query.device, request, query.nWaitTime, updater, nullptr, 0, true);
+    });
+}
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,66 @@
+// Access capsules, the classes of rights, and what smart locks and readers of QR codes must know.
+#include "QXProtocolStack/AccessControlManager.h"
+#include "frontend/ConfigFunMdl.h"
+#include "frontend/ControlFunMdl.h"
+#include "frontend/RecordExchange.h"
+#include "ktprotocolstack/settings/AccessControl.h"
+#include "ktprotocolstack/settings/SmartLock.h"
+#include "ktprotocolstack/settings/UserAuth.h"
+
+namespace QX_QORLIX {
+
+using namespace kt::settings;
+
+int CConfigFunMdl::GetCapsuleLockState(CDevice* device, const QX_CapsuleChannelParam* pIn, QX_CapsuleLockState* pOut,
+                                       int nWaitTime)
+{
+    return Ask(device, "accessControl.getLockStatus", pIn, PackCapsuleLockStatusParams, pOut, ParseCapsuleLockStatus,
+               nWaitTime);
+}
+
+int CConfigFunMdl::GetCapsuleHumanNum(CDevice* device, const QX_CapsuleChannelParam* pIn, QX_CapsuleHumanNum* pOut,
+                                      int nWaitTime)
+{
+    return Ask(device, "accessControl.getHumanNum", pIn, PackCapsuleHumanNumParams, pOut, ParseCapsuleHumanNum,
+               nWaitTime);
+}
+
+int CConfigFunMdl::GetAuthClassifyList(CDevice* device, QX_AuthClassifyList* pOut, int nWaitTime)
+{
+    return Ask(device, "userAuth.getClassify", pOut, ParseAuthClassifyList, nWaitTime);
+}
+
+int CControlFunMdl::SelectLockToUpdate(CDevice* device, const QX_SelectLockParam* pIn, int nWaitTime)
+{
+    return Tell(device, "RemoteUpgrader.selectLock", pIn, PackSelectLockParams, nWaitTime);
+}
+
+// Says why the device has refused, where it tells that.
+template <class In>
+static int TellSmartLock(CDevice* device, const char* method, const In* pIn, Packer<In> pack, int waitTime)
+{
+    JsonReqRes request(method);
+    if (const int status = PackRecord(request, pIn, pack)) return status;
+    const int status = RunRequest(device, request, waitTime);
+    return status != QX_OK && request.GetErrorCode() != 0 ? request.GetErrorCode() : status;
+}
+
+int CConfigFunMdl::UpdateSmartLockUser(CDevice* device, const QX_SmartLockUserInfo* pIn, int nWaitTime)
+{
+    return TellSmartLock(device, "SmartLock.updateUser", pIn, PackSmartLockUpdateUserParams, nWaitTime);
+}
+
+int CConfigFunMdl::RemoveSmartLockUser(CDevice* device, const QX_SmartLockRemoveInfo* pIn, int nWaitTime)
+{
+    return TellSmartLock(device, "SmartLock.removeUser", pIn, PackSmartLockRemoveUserParams, nWaitTime);
+}
+
+int CConfigFunMdl::SetQRCodeDecodeInfo(CDevice* device, const QX_QRCodeDecodeInfo* pIn, int nWaitTime)
+{
+    if (const int status = CheckRecords(pIn, pIn)) return status;
+    CReqSetQRCodeDecodeInfo request;
+    CopyRecord(pIn, &request.in);
+    return RunRequest(device, request, nWaitTime);
+}
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,189 @@
+#include "frontend/ControlFunMdl.h"
+
+#include <algorithm>
+
+#include "QXProtocolStack/ConfigManager.h"
+#include "QXProtocolStack/EventManager.h"
+#include "QXProtocolStack/MagicBox.h"
+#include "Utils/ParamConvert.h"
+#include "frontend/AccessFunMdl.h"
+#include "frontend/AlarmFunMdl.h"
+#include "frontend/ConfigFunMdl.h"
+#include "frontend/DeviceControl.h"
+#include "frontend/Manager.h"
+#include "frontend/QueryLogFunMdl.h"
+#include "frontend/RecordExchange.h"
+#include "frontend/TalkFunMdl.h"
+#include "ktprotocolstack/devices/VideoOutput.h"
+#include "ktprotocolstack/settings/EventManager.h"
+
+namespace QX_QORLIX {
+namespace {
+
+// ---- What other modules do ----
+
+template <class Module>
+int Run(int (Module::*operation)(CDevice*, int), const ControlCall& call)
+{
+    return (CManager::Instance().GetModule<Module>()->*operation)(call.device, call.nWaitTime);
+}
+
+template <class Module, class Record>
+int Run(int (Module::*operation)(CDevice*, const Record*, int), const ControlCall& call)
+{
+    return (CManager::Instance().GetModule<Module>()->*operation)(call.device, call.Param<Record>(), call.nWaitTime);
+}
+
+template <class Module, class Record>
+int Run(int (Module::*operation)(CDevice*, const Record*, QX_ControlDeviceResult*, int), const ControlCall& call)
+{
+    return (CManager::Instance().GetModule<Module>()->*operation)(call.device, call.Param<Record>(), call.pResult,
+                                                                  call.nWaitTime);
+}
+
+template <auto operation>
+int Do(const ControlCall& call)
+{
+    return Run(operation, call);
+}
+
+int RestoreConfig(const ControlCall& call)
+{
+    QX_RestoreConfigParam names{sizeof(names)};
+    CopyRestoreConfigParam(call.Param<QX_RestoreConfigParam>(), &names);
+    return names.pszNames ? Do<&CConfigFunMdl::RestoreConfig>(call) : Do<&CConfigFunMdl::DeleteConfigFile>(call);
+}
+
+// ---- What needs no module ----
+
+int RunOnMagicBox(CDevice* device, IPDU& request, int waitTime)
+{
+    const RemoteInstance magicBox(device, "magicBox");
+    return magicBox ? RunRequest(device, request, waitTime, magicBox.Id()) : QX_ERROR_INSTANCE;
+}
+
+template <class Request>
+int ControlPower(const ControlCall& call)
+{
+    Request request;
+    return RunOnMagicBox(call.device, request, call.nWaitTime);
+}
+
+int ConfirmEvent(const ControlCall& call)
+{
+    const auto* const pParam = call.Param<QX_ConfirmEventParam>();
+    if (!IsGiven(pParam)) return QX_ERROR_PARAMETER;
+    CReqEventConfirmEvent request;
+    CopyConfirmEventParam(pParam, &request.in);
+    if (request.HasPassword()) request.SetMethod(CReqEventConfirmEvent::GetPasswordMethodName());
+    if (!IsOffered(call.device, request, call.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (!request.in.pszCode) return QX_ERROR_PARAMETER;
+    const RemoteInstance events(call.device, "eventManager");
+    if (!events) return events.Status();
+    request.SetLogin(call.device->GetUserName().c_str(), call.device->GetChallenge());
+    return RunRequest(call.device, request, call.nWaitTime, events.Id());
+}
+
+int DeliverFiles(const ControlCall& call)
+{
+    if (!call.pParam) return QX_ERROR_PARAMETER;
+    Value params;
+    if (!kt::devices::PackDeliveryFileParams(call.Param<QX_DeliveryFileParam>(), params)) return QX_ERROR_PACK;
+    JsonReqRes request("VideoOutput.deliveryFile");
+    request.SetParams(params);
+    return RunRequest(call.device, request, call.nWaitTime);
+}
+
+struct ControlRow
+{
+    int32_t emType;
+    int (*run)(const ControlCall& call);
+};
+
+constexpr ControlRow kControls[] = {
+    {QX_CONTROL_REBOOT, ControlPower<CReqControlReboot>},
+    {QX_CONTROL_SHUTDOWN, ControlPower<CReqControlShutdown>},
+    {QX_CONTROL_RESTORE_CONFIG, RestoreConfig},
+    {QX_CONTROL_START_PLAY_AUDIO, PlayAudio},
+    {QX_CONTROL_STOP_PLAY_AUDIO, StopAudio},
+    {QX_CONTROL_START_ALARM_BELL, Do<&CAlarmFunMdl::StartAlarmBell>},
+    {QX_CONTROL_STOP_ALARM_BELL, Do<&CAlarmFunMdl::StopAlarmBell>},
+    {QX_CONTROL_OPEN_DOOR, OpenDoor},
+    {QX_CONTROL_CONFIRM_EVENT, ConfirmEvent},
+    {QX_CONTROL_CLEAR_LOG, Do<&CQueryLogFunMdl::ClearLog>},
+    {QX_CONTROL_SET_ARM_MODE, Do<&CAlarmFunMdl::SetArmMode>},
+    {QX_CONTROL_SET_BYPASS_MODE, Do<&CAlarmFunMdl::SetBypassMode>},
+    {QX_CONTROL_INSERT_RECORD, OperateRecord},
+    {QX_CONTROL_UPDATE_RECORD, OperateRecord},
+    {QX_CONTROL_REMOVE_RECORD, OperateRecord},
+    {QX_CONTROL_CLEAR_RECORD_SET, OperateRecord},
+    {QX_CONTROL_CLOSE_DOOR, Do<&CAccessFunMdl::CloseDoor>},
+    {QX_CONTROL_SET_SUBSYSTEM_ACTIVE, Do<&CAlarmFunMdl::SetSubSystemActive>},
+    {QX_CONTROL_SET_ALARM_OUT, Do<&CAlarmFunMdl::SetAlarmOut>},
+    {QX_CONTROL_REFUSE_TALK, Do<&CTalkFunMdl::RefuseTalk>},
+    {QX_CONTROL_SILENT_ALARM, Do<&CAlarmFunMdl::SetSilentAlarm>},
+    {QX_CONTROL_INSERT_RECORD_EX, OperateRecord},
+    {QX_CONTROL_UPDATE_RECORD_EX, OperateRecord},
+    {QX_CONTROL_CAPTURE_FINGERPRINT, Do<&CAccessFunMdl::CaptureFingerprint>},
+    {QX_CONTROL_SET_ARM_MODE_EX, Do<&CAlarmFunMdl::SetArmModeEx>},
+    {QX_CONTROL_REMOVE_WIRELESS_DEVICE, RemoveWirelessDevice},
+    {QX_CONTROL_MODIFY_WIRELESS_DEVICE, ModifyWirelessDevice},
+    {QX_CONTROL_UPDATE_SPEAK_FILES, UpdateSpeakFiles},
+    {QX_CONTROL_ADD_WIRELESS_DEVICE, AddWirelessDevice},
+    {QX_CONTROL_REMOVE_ALL_WIRELESS_DEVICES, RemoveAllWirelessDevices},
+    {QX_CONTROL_SET_DOOR_WORK_MODE, Do<&CAccessFunMdl::SetDoorWorkMode>},
+    {QX_CONTROL_SYNC_CABIN_LED_TIME, Do<&CAccessFunMdl::SyncCabinLedTime>},
+    {QX_CONTROL_PLAY_CABIN_LED, Do<&CAccessFunMdl::CabinLedPlayControl>},
+    {QX_CONTROL_MODIFY_CABIN_LED_CONTENT, Do<&CAccessFunMdl::ModifyCabinLedContent>},
+    {QX_CONTROL_REMOTE_TALK, Do<&CTalkFunMdl::RemoteTalkControl>},
+    {QX_CONTROL_DELIVER_FILES, DeliverFiles},
+    {QX_CONTROL_SET_SAFE_LEVEL, Do<&CConfigFunMdl::SetSafeLevel>},
+};
+
+}  // namespace
+
+int CControlFunMdl::ControlDevice(CDevice* device, const QX_ControlDeviceParam* pIn, QX_ControlDeviceResult* pOut,
+                                  int nWaitTime)
+{
+    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    QX_ControlDeviceParam in{sizeof(in)};
+    CopyFields(pIn, &in, &QX_ControlDeviceParam::emType, &QX_ControlDeviceParam::pParam);
+    const ControlRow* const row = std::find_if(std::begin(kControls), std::end(kControls),
+                                               [&](const ControlRow& control) { return control.emType == in.emType; });
+    if (row == std::end(kControls)) return QX_ERROR_TYPE;
+    return row->run({device, in.emType, in.pParam, pOut, nWaitTime});
+}
+
+int CControlFunMdl::ResetSystem(CDevice* device, int nWaitTime)
+{
+    JsonReqRes request("magicBox.resetSystem");
+    return RunOnMagicBox(device, request, nWaitTime);
+}
+
+int CControlFunMdl::SendNotifyToDev(CDevice* device, int emType, const QX_PatrolStatusParam* pIn,
+                                    QX_SizeOnlyRecord* pOut, int nWaitTime)
+{
+    if (!pIn) return QX_ERROR_PARAMETER;
+    if (emType != QX_NOTIFY_PATROL_STATUS) return QX_ERROR_TYPE;
+    if (pIn->dwSize == 0 || !pOut || pOut->dwSize == 0) return QX_ERROR_PARAMETER;
+    return Tell(device, "eventManager.notify", pIn, kt::settings::PackPatrolStatusNotify, nWaitTime);
+}
+
+int CControlFunMdl::Cleanup()
+{
+    EndUpgrades(nullptr);
+    return QX_OK;
+}
+
+int CControlFunMdl::ReleaseDevice(CDevice* device)
+{
+    EndUpgrades(device);
+    return m_wireless.Release(device);
+}
+
+bool CControlFunMdl::RestoreDevice(CDevice* device)
+{
+    return m_wireless.Restore(device);
+}
+
+}  // namespace QX_QORLIX

@@ -1,0 +1,91 @@
+// What a service of a device tells by itself for as long as somebody listens. A subscription outlives lost links: in
+// the next login it is attached again. Derive one class for each kind, and keep its subscriptions in a list:
+//
+//     QX_HANDLE CXFunMdl::Attach(…) { return m_attachments.Open(std::make_shared<XSubscription>(device, in),
+//     nWaitTime); } int CXFunMdl::Detach(QX_HANDLE hAttach) { return m_attachments.Stop(hAttach); } int
+//     CXFunMdl::ReleaseDevice(CDevice* device) { return m_attachments.Release(device); } bool
+//     CXFunMdl::RestoreDevice(CDevice* device) { return m_attachments.Restore(device); }
+#pragma once
+
+#include <atomic>
+#include <memory>
+#include <mutex>
+
+#include "QXProtocolStack/Request.h"
+#include "frontend/Device.h"
+#include "frontend/Include/Gate.h"
+#include "frontend/Include/HandleList.h"
+
+namespace QX_QORLIX {
+
+class Subscription : public Handled, public std::enable_shared_from_this<Subscription>
+{
+public:
+    virtual ~Subscription() = default;
+
+protected:
+    // The service that is opened for the subscription and closed with it, "eventManager"; "": none.
+    Subscription(CDevice* device, const char* service);
+
+    virtual std::unique_ptr<IPDU> MakeAttach(bool again) = 0;
+    virtual uint32_t GetNumber(const IPDU& attached) const = 0;  // that stands in its messages; 0: there is none
+    virtual std::unique_ptr<IPDU> MakeDetach(uint32_t number) = 0;
+    virtual Route AddRoute(uint32_t number, MessageHandler handler)
+    {
+        return m_device->AddSubscription(number, std::move(handler));
+    }
+    virtual void OnMessage(const char* data, int jsonLength, int binaryLength) = 0;
+
+    template <class Function>
+    void CallApplication(Function&& call)
+    {
+        m_gate.Call(std::forward<Function>(call));
+    }
+    bool HasEnded() const { return m_ended; }
+
+    const std::shared_ptr<CDevice> m_device;
+
+private:
+    friend class SubscriptionList;
+
+    // What the device has given, in which login.
+    struct Attachment
+    {
+        unsigned login = 0;
+        unsigned instance = 0;
+        uint32_t number = 0;
+    };
+
+    bool BelongsTo(const CDevice* device) const { return m_device.get() == device; }
+    bool Hears(const CDevice* device, uint32_t number);
+    bool Listen(const Attachment& attachment);  // false: it was given in vain
+    bool Restore();                             // in a new login; true: it is done
+    void AttachAgain(unsigned login, unsigned instance);
+    void Retry(unsigned login);
+    void Detach(const Attachment& attachment);
+    void End();  // calls the application no more
+
+    const std::string m_service;
+    Gate m_gate;
+    std::atomic<bool> m_ended{false};
+
+    std::mutex m_mutex;
+    bool m_attaching = true;
+    Attachment m_attachment;
+    Route m_route;
+};
+
+class SubscriptionList
+{
+public:
+    QX_HANDLE Open(const std::shared_ptr<Subscription>& subscription, int waitTime);  // 0: see the last error
+    int Stop(QX_HANDLE handle);                                                       // -1: see the last error
+
+    int Release(CDevice* device);
+    bool Restore(CDevice* device);
+
+private:
+    HandleList<Subscription> m_subscriptions;
+};
+
+}  // namespace QX_QORLIX

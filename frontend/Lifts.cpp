@@ -1,0 +1,43 @@
+// Lifts, and the LED screens of their cabins.
+#include "frontend/ConfigFunMdl.h"
+#include "frontend/ControlFunMdl.h"
+#include "frontend/RecordExchange.h"
+#include "ktprotocolstack/devices/LiftControl.h"
+#include "ktprotocolstack/settings/CabinLed.h"
+
+namespace QX_QORLIX {
+
+using namespace kt::settings;
+
+int CConfigFunMdl::CallLift(CDevice* device, const QX_CallLiftParam* pIn, int nWaitTime)
+{
+    return Tell(device, "LiftControl.callLift", pIn, kt::devices::PackCallLiftParams, nWaitTime);
+}
+
+int CConfigFunMdl::ControlLift(CDevice* device, const QX_ControlLiftParam* pIn, int nWaitTime)
+{
+    return Tell(device, "LiftControl.controlLift", pIn, kt::devices::PackControlLiftParams, nWaitTime);
+}
+
+int CControlFunMdl::ControlCabinLED(CDevice* device, int emType, const void* pIn, void* pOut, int nWaitTime)
+{
+    const auto* const pQuery = static_cast<const QX_CabinLedQueryParam*>(pIn);
+    switch (emType) {
+        case QX_CABIN_LED_GET_CONTENT:
+            return Ask(device, "CabinLed.getContent", pQuery, PackCabinLedMsgId,
+                       static_cast<QX_CabinLedContentInfo*>(pOut), ParseCabinLedContent, nWaitTime);
+        case QX_CABIN_LED_SET_TIME_SCHEDULE:
+            return Tell(device, "CabinLed.setTimeSchedule", static_cast<const QX_CabinLedTimeScheduleParam*>(pIn),
+                        PackCabinLedTimeSchedule, nWaitTime);
+        case QX_CABIN_LED_GET_TIME_SCHEDULE:
+            return Ask(device, "CabinLed.getTimeSchedule", pQuery, PackCabinLedIndex,
+                       static_cast<QX_CabinLedTimeScheduleInfo*>(pOut), ParseCabinLedTimeSchedule, nWaitTime);
+        case QX_CABIN_LED_GET_ENCODING:
+            return Ask(device, "CabinLed.getCharacterEncoding", static_cast<QX_CabinLedEncodingInfo*>(pOut),
+                       ParseCabinLedCharacterEncoding, nWaitTime);
+        default:
+            return QX_ERROR_TYPE;
+    }
+}
+
+}  // namespace QX_QORLIX

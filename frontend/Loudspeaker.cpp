@@ -1,0 +1,79 @@
+// The audio files that a device plays.
+#include <algorithm>
+#include <cstring>
+
+#include "QXProtocolStack/Speak.h"
+#include "Utils/ParamConvert.h"
+#include "frontend/DeviceControl.h"
+#include "frontend/Include/Operation.h"
+
+namespace QX_QORLIX {
+namespace {
+
+// Without an instance the device still takes the request.
+int RunPlayback(const ControlCall& call, IPDU& request)
+{
+    if (!IsOffered(call.device, request, call.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    CReqSpeakInstance open;
+    RemoteInstance speaker(call.device, "speak", open, call.nWaitTime);
+    const int status = RunRequest(call.device, request, call.nWaitTime, speaker.Id());
+    if (status == QX_OK) speaker.Keep();  // it plays
+    return status;
+}
+
+// Every entry that counts has a size, and the record holds them all.
+bool IsWhole(const QX_SpeakFileList& files)
+{
+    constexpr size_t kFirst = offsetof(QX_SpeakFileList, stuFiles), kMost = std::size(decltype(files.stuFiles){});
+    if (files.dwSize < kFirst || files.nFileNum == 0) return files.dwSize > 0;
+    if (files.dwSize < kFirst + sizeof(uint32_t)) return false;
+    const size_t step = files.stuFiles[0].dwSize;
+    if (step < sizeof(uint32_t) || files.dwSize < kFirst + kMost * step) return false;
+    const char* entry = reinterpret_cast<const char*>(files.stuFiles);
+    for (size_t i = 0; i < std::min<size_t>(uint32_t(files.nFileNum), kMost); ++i, entry += step) {
+        int32_t size;
+        std::memcpy(&size, entry, sizeof(size));
+        if (size <= 0) return false;
+    }
+    return true;
+}
+
+}  // namespace
+
+int PlayAudio(const ControlCall& call)
+{
+    if (!call.pParam || !call.pResult) return QX_ERROR_PARAMETER;
+    QX_PlayAudioParam in{sizeof(in)};
+    CopyFields(call.Param<QX_PlayAudioParam>(), &in, &QX_PlayAudioParam::szPath);
+    CReqControlPlayAudio request;
+    request.in.value = in.szPath;
+    const int status = RunPlayback(call, request);
+    if (status < 0 && status != QX_ERROR_NOT_SUPPORTED) {
+        QX_ControlDeviceResult result{sizeof(result)};
+        std::memcpy(result.szText, request.out.szStatus, sizeof(result.szText));
+        CopyFields(&result, call.pResult, &QX_ControlDeviceResult::szText, &QX_ControlDeviceResult::nRecNo);
+    }
+    return status;
+}
+
+int StopAudio(const ControlCall& call)
+{
+    if (!call.pResult) return QX_ERROR_PARAMETER;
+    CReqControlStopAudio request;
+    return RunPlayback(call, request);
+}
+
+int UpdateSpeakFiles(const ControlCall& call)
+{
+    const auto* const pParam = call.Param<QX_SpeakFileList>();
+    if (!pParam) return QX_ERROR_PARAMETER;
+    if (int32_t(pParam->dwSize) <= 0 || !IsWhole(*pParam)) return QX_ERROR_RECORD_SIZE;
+    CReqSpeakUpdateFiles request;
+    if (!IsOffered(call.device, request, call.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    CopySpeakFileList(pParam, &request.in);
+    CReqSpeakInstance open;
+    const RemoteInstance speaker(call.device, "speak", open, call.nWaitTime);
+    return speaker ? RunRequest(call.device, request, call.nWaitTime, speaker.Id()) : speaker.Status();
+}
+
+}  // namespace QX_QORLIX

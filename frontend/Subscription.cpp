@@ -1,0 +1,178 @@
+#include "frontend/Include/Subscription.h"
+
+#include <optional>
+
+#include "frontend/DeviceFunMdl.h"
+#include "frontend/Include/Operation.h"
+#include "frontend/LastError.h"
+#include "frontend/Manager.h"
+
+namespace QX_QORLIX {
+
+static CDeviceFunMdl& Devices()
+{
+    return *CManager::Instance().GetDeviceFunMdl();
+}
+
+Subscription::Subscription(CDevice* device, const char* service) : m_device(device->Share()), m_service(service)
+{
+    m_attachment.login = device->GetLoginCount();
+}
+
+bool Subscription::Hears(const CDevice* device, uint32_t number)
+{
+    const std::lock_guard lock(m_mutex);
+    return BelongsTo(device) && m_attachment.number == number && m_attachment.login == device->GetLoginCount();
+}
+
+bool Subscription::Listen(const Attachment& attachment)
+{
+    const std::lock_guard lock(m_mutex);
+    if (m_ended || m_attachment.login != attachment.login || m_device->GetLoginCount() != attachment.login)
+        return false;
+    m_attachment = attachment;
+    m_attaching = false;
+    m_route =
+        AddRoute(attachment.number, [weak = weak_from_this()](const char* data, int jsonLength, int binaryLength) {
+            if (const auto self = weak.lock()) self->OnMessage(data, jsonLength, binaryLength);
+        });
+    return true;
+}
+
+void Subscription::End()
+{
+    m_ended = true;
+    m_gate.Close();
+    Attachment attachment;
+    {
+        const std::lock_guard lock(m_mutex);
+        m_route.reset();
+        std::swap(attachment, m_attachment);
+    }
+    Detach(attachment);
+}
+
+void Subscription::Detach(const Attachment& attachment)
+{
+    // The numbers of an earlier login may be somebody else's now.
+    if (attachment.login != m_device->GetLoginCount()) return;
+    const auto send = [&](IPDU& request) {
+        Stamp(m_device.get(), request, attachment.instance);
+        Devices().SendOnly(m_device.get(), request);
+    };
+    if (attachment.number != 0) send(*MakeDetach(attachment.number));
+    if (attachment.instance == 0) return;
+    IPDU destroy((m_service + ".destroy").c_str());
+    send(destroy);
+}
+
+// ---- After a lost link ----
+
+bool Subscription::Restore()
+{
+    const unsigned login = m_device->GetLoginCount();
+    {
+        const std::lock_guard lock(m_mutex);
+        if (m_ended) return true;
+        if (m_attachment.login == login && m_attaching) return false;
+        if (m_attachment.login == login && m_attachment.number != 0) return true;
+        m_attaching = true;
+        m_attachment = {login};
+        m_route.reset();
+    }
+    if (m_service.empty()) {
+        AttachAgain(login, 0);
+        return false;
+    }
+    auto open = std::make_unique<InstanceRequest>((m_service + ".factory.instance").c_str());
+    Stamp(m_device.get(), *open);
+    Devices().SendAsync(m_device.get(), std::move(open), 0, [=, self = shared_from_this()](int status, IPDU& opened) {
+        if (status == QX_OK)
+            self->AttachAgain(login, opened.GetObject());
+        else
+            self->Retry(login);
+    });
+    return false;
+}
+
+void Subscription::AttachAgain(unsigned login, unsigned instance)
+{
+    auto attach = MakeAttach(true);
+    Stamp(m_device.get(), *attach, instance);
+    Devices().SendAsync(m_device.get(), std::move(attach), 0, [=, self = shared_from_this()](int status, IPDU& answer) {
+        const Attachment attachment{login, instance, status == QX_OK ? self->GetNumber(answer) : 0};
+        if (attachment.number != 0 && self->Listen(attachment)) return;
+        self->Detach(attachment);
+        self->Retry(login);
+    });
+}
+
+// With the next call of Restore.
+void Subscription::Retry(unsigned login)
+{
+    const std::lock_guard lock(m_mutex);
+    if (m_attachment.login == login) m_attaching = false;
+}
+
+// ---- The list ----
+
+QX_HANDLE SubscriptionList::Open(const std::shared_ptr<Subscription>& subscription, int waitTime)
+{
+    const auto fail = [](int error) {
+        CLastError::SetLastError(error);
+        return QX_HANDLE{0};
+    };
+    CDevice* const device = subscription->m_device.get();
+    const unsigned login = device->GetLoginCount();
+    std::optional<RemoteInstance> instance;
+    if (!subscription->m_service.empty()) {
+        instance.emplace(device, subscription->m_service.c_str(), waitTime);
+        if (!*instance) return fail(instance->Status());
+    }
+    const unsigned object = instance ? instance->Id() : 0;
+    const auto attach = subscription->MakeAttach(false);
+    const int status = RunRequest(device, *attach, waitTime, object);
+    if (status != QX_OK) return fail(status);
+    const uint32_t number = subscription->GetNumber(*attach);
+    if (number == 0) return fail(QX_ERROR_NOT_SUPPORTED);
+    for (const auto& other : m_subscriptions.All())
+        if (other->Hears(device, number)) return fail(QX_ERROR_SEND);
+
+    // Listed first: if the link is lost now, the subscription is restored.
+    m_subscriptions.Add(subscription);
+    if (!subscription->Listen({login, object, number})) {
+        Stop(subscription->handle);
+        return fail(QX_ERROR_SEND);
+    }
+    if (instance) instance->Keep();
+    return subscription->handle;
+}
+
+int SubscriptionList::Stop(QX_HANDLE handle)
+{
+    // It leaves the list when its last callback has returned: whoever finds it gone relies on that.
+    if (const auto subscription = m_subscriptions.Find(handle)) subscription->End();
+    if (m_subscriptions.Take(handle)) return QX_OK;
+    CLastError::SetLastError(QX_ERROR_HANDLE);
+    return -1;
+}
+
+int SubscriptionList::Release(CDevice* device)
+{
+    for (const auto& subscription : m_subscriptions.All()) {
+        if (!subscription->BelongsTo(device)) continue;
+        subscription->End();
+        m_subscriptions.Take(subscription->handle);
+    }
+    return QX_OK;
+}
+
+bool SubscriptionList::Restore(CDevice* device)
+{
+    bool restored = true;
+    for (const auto& subscription : m_subscriptions.All())
+        if (subscription->BelongsTo(device) && !subscription->Restore()) restored = false;
+    return restored;
+}
+
+}  // namespace QX_QORLIX

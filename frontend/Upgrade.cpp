@@ -1,0 +1,251 @@
+// New firmware for a device: a thread of its own sends the file piece by piece.
+#include <condition_variable>
+#include <filesystem>
+#include <fstream>
+
+#include "QXProtocolStack/Upgrader.h"
+#include "Utils/Log.h"
+#include "Utils/Thread.h"
+#include "frontend/ControlFunMdl.h"
+#include "frontend/DeviceFunMdl.h"
+#include "frontend/Include/Operation.h"
+#include "frontend/LastError.h"
+#include "frontend/Manager.h"
+
+namespace QX_QORLIX {
+
+class CControlFunMdl::Upgrade : public Handled
+{
+public:
+    Upgrade(CDevice* device, unsigned login, unsigned instance, const QX_StartUpgradeParam& param, uint32_t size)
+        : m_device(device->Share()),
+          m_login(login),
+          m_path(param.pszFileName),
+          m_callback(param.cbProgress),
+          m_user(param.dwUser),
+          m_size(size),
+          m_instance(instance)
+    {
+    }
+
+    bool BelongsTo(const CDevice* device) const { return m_device.get() == device; }
+    void Report(int32_t state, uint32_t sent = 0, int percent = 0);
+    int Execute();
+    int Stop(bool loggingOut);
+    void Join();  // after a stop, by whoever has taken the upgrade out of the list
+
+private:
+    static constexpr int kPieceSize = 16384;
+    static constexpr int kStopped = 1;  // instead of the status of a request that was not sent
+
+    void Run(unsigned instance);
+    int32_t Send(unsigned instance, uint32_t& sent);
+    int AskUpgrader(IPDU& request, unsigned instance, const char* piece = nullptr, int length = 0);
+    int GetPercent(uint32_t sent) const;
+    bool IsCurrent() const { return m_login == m_device->GetLoginCount(); }
+
+    const std::shared_ptr<CDevice> m_device;
+    const unsigned m_login;  // the instance belongs to it
+    const std::string m_path;
+    const QX_UpgradeProgressCallback m_callback;
+    const uint64_t m_user;
+    const uint32_t m_size;
+    bool m_prepared = true;  // on the sender's thread
+    Gate m_gate;
+
+    std::mutex m_mutex;
+    std::condition_variable m_changed;
+    unsigned m_instance;     // 0: closed
+    bool m_running = false;  // the sender
+    bool m_sending = false;  // its outcome is not known yet
+    bool m_asking = false;   // a piece is on its way
+    bool m_stopping = false;
+    KTTools::COSThread m_thread;
+};
+
+void CControlFunMdl::Upgrade::Report(int32_t state, uint32_t sent, int percent)
+{
+    if (!m_callback) return;
+    const QX_UpgradeProgressInfo progress{sizeof(progress), state, percent, "", m_size, sent, handle};
+    m_gate.Call([&] { m_callback(m_device->handle, &progress, m_user); });
+}
+
+// 100 only when the device has taken it all.
+int CControlFunMdl::Upgrade::GetPercent(uint32_t sent) const
+{
+    const float percent = float(sent) / float(m_size) * 100;
+    return percent < 99 ? int(percent) : 99;
+}
+
+int CControlFunMdl::Upgrade::Execute()
+{
+    const std::lock_guard lock(m_mutex);
+    if (m_stopping || m_running) return LOG_FAIL(-1, "The upgrade %s", m_running ? "is running" : "was stopped");
+    m_thread.Join();  // that of an earlier attempt has ended
+    m_running = m_sending = true;
+    if (m_thread.Create([this, instance = m_instance] { Run(instance); }) == 0) return QX_OK;
+    m_running = m_sending = false;
+    return -1;
+}
+
+// The thread may use `this`: whoever takes the upgrade out of the list joins it.
+void CControlFunMdl::Upgrade::Run(unsigned instance)
+{
+    uint32_t sent = 0;
+    const int32_t state = Send(instance, sent);
+    bool stopping;
+    {
+        const std::lock_guard lock(m_mutex);
+        stopping = m_stopping;
+        m_sending = false;
+    }
+    if (state == QX_UPGRADE_SUCCEEDED) Report(state, sent, 100);
+    if (state == QX_UPGRADE_INVALID) Report(state, sent);
+    if (state == QX_UPGRADE_FAILED && !stopping) Report(state, sent, GetPercent(sent));
+    const std::lock_guard lock(m_mutex);
+    m_running = false;
+    m_changed.notify_all();
+}
+
+// How it ends. Whoever stops it reports that.
+int32_t CControlFunMdl::Upgrade::Send(unsigned instance, uint32_t& sent)
+{
+    const auto fail = [](int status) { return status == kStopped ? QX_UPGRADE_CANCELLED : QX_UPGRADE_FAILED; };
+    std::ifstream file(m_path, std::ios::binary);
+    if (!file) return LOG_FAIL(QX_UPGRADE_FAILED, "The firmware %s cannot be opened", m_path.c_str());
+    if (!std::exchange(m_prepared, false)) {
+        // The device still has what an earlier attempt has sent.
+        CReqUpgradePrepare prepare;
+        if (const int status = AskUpgrader(prepare, instance)) return fail(status);
+    }
+    char piece[kPieceSize];
+    while (file.read(piece, sizeof(piece)), file.gcount() > 0) {
+        const uint32_t length = uint32_t(file.gcount());
+        if (length > m_size - sent) return LOG_FAIL(QX_UPGRADE_FAILED, "The firmware %s has grown", m_path.c_str());
+        CReqUpgradeAppenData append;
+        append.in = {int32_t(length), int32_t(m_size)};
+        if (const int status = AskUpgrader(append, instance, piece, int(length))) return fail(status);
+        sent += length;
+        Report(QX_UPGRADE_DOWNLOADING, sent, GetPercent(sent));
+    }
+    if (file.bad() || sent != m_size)
+        return LOG_FAIL(QX_UPGRADE_FAILED, "The firmware %s ends after %u of %u bytes", m_path.c_str(), sent, m_size);
+    CReqUpgradeExecute execute;
+    const int status = AskUpgrader(execute, instance);
+    return status == QX_OK ? QX_UPGRADE_SUCCEEDED : status == kStopped ? QX_UPGRADE_CANCELLED : QX_UPGRADE_INVALID;
+}
+
+int CControlFunMdl::Upgrade::AskUpgrader(IPDU& request, unsigned instance, const char* piece, int length)
+{
+    {
+        const std::lock_guard lock(m_mutex);
+        if (m_stopping) return kStopped;
+        m_asking = true;
+    }
+    int status = QX_ERROR_SEND;
+    if (IsCurrent()) {
+        Stamp(m_device.get(), request, instance);
+        status = CManager::Instance().GetDeviceFunMdl()->SendAndWait(m_device.get(), request, 0, piece, length);
+    }
+    const std::lock_guard lock(m_mutex);
+    m_asking = false;
+    m_changed.notify_all();
+    return status;
+}
+
+int CControlFunMdl::Upgrade::Stop(bool loggingOut)
+{
+    unsigned instance;
+    bool sending;
+    {
+        std::unique_lock lock(m_mutex);
+        m_stopping = true;
+        sending = std::exchange(m_sending, false);
+        instance = std::exchange(m_instance, 0);
+        // Inside a callback the sender may be waiting for this call, or be the thread that makes it.
+        m_changed.wait(lock, [this, inCallback = Gate::InCallback()] { return inCallback ? !m_asking : !m_running; });
+    }
+    CDevice* const device = m_device.get();
+    CDeviceFunMdl& devices = *CManager::Instance().GetDeviceFunMdl();
+    int status = -1;
+    if (sending) {
+        CReqUpgradeCancel cancel;
+        Stamp(device, cancel, instance);
+        status = QX_OK;
+        if (!IsCurrent())
+            status = QX_ERROR_SEND;
+        else if (loggingOut)
+            devices.SendOnly(device, cancel);
+        else
+            status = devices.SendAndWait(device, cancel, 0);
+        // Without its session the upgrade has ended in any case.
+        if (status == QX_OK || loggingOut) Report(QX_UPGRADE_CANCELLED);
+    }
+    m_gate.Close();
+    if (instance != 0 && IsCurrent()) {
+        CReqUpgradeDestroy destroy;
+        Stamp(device, destroy, instance);
+        devices.SendOnly(device, destroy);
+    }
+    return status;
+}
+
+void CControlFunMdl::Upgrade::Join()
+{
+    m_thread.Join();
+    m_thread.Close();
+}
+
+QX_HANDLE CControlFunMdl::StartUpgrade(CDevice* device, const QX_StartUpgradeParam* pIn, int nWaitTime)
+{
+    const auto fail = [](int error) {
+        CLastError::SetLastError(error);
+        return QX_HANDLE{0};
+    };
+    QX_StartUpgradeParam in{sizeof(in)};
+    CopyStartUpgradeParam(pIn, &in);
+    if (!in.pszFileName) return fail(QX_ERROR_PARAMETER);
+    std::error_code error;
+    const uintmax_t size = std::filesystem::file_size(in.pszFileName, error);
+    if (error || !std::ifstream(in.pszFileName, std::ios::binary)) return fail(QX_ERROR_FILE_OPEN);
+    if (size == 0) return fail(QX_ERROR_FILE_EMPTY);
+    if (size > INT32_MAX) return LOG_FAIL(fail(QX_ERROR_PARAMETER), "No device takes a firmware of 2 GB");
+
+    const unsigned login = device->GetLoginCount();
+    RemoteInstance upgrader(device, "upgrader");
+    if (!upgrader) return fail(upgrader.Status());
+    CReqUpgradePrepare prepare;
+    if (const int status = RunRequest(device, prepare, nWaitTime, upgrader.Id())) return fail(status);
+    const auto upgrade = std::make_shared<Upgrade>(device, login, upgrader.Keep(), in, uint32_t(size));
+    m_upgrades.Add(upgrade);
+    upgrade->Report(QX_UPGRADE_PREPARING);
+    return upgrade->handle;
+}
+
+int CControlFunMdl::ExecuteUpgrade(QX_HANDLE hUpgrade)
+{
+    const auto upgrade = m_upgrades.Find(hUpgrade);
+    return upgrade ? upgrade->Execute() : QX_ERROR_HANDLE;
+}
+
+int CControlFunMdl::StopUpgrade(QX_HANDLE hUpgrade)
+{
+    const auto upgrade = m_upgrades.Find(hUpgrade);
+    return upgrade ? upgrade->Stop(false) : QX_ERROR_HANDLE;
+}
+
+void CControlFunMdl::EndUpgrades(const CDevice* device)
+{
+    for (const auto& upgrade : m_upgrades.All()) {
+        if (device && !upgrade->BelongsTo(device)) continue;
+        // It leaves the list when its last callback has returned: whoever finds it gone relies on that.
+        upgrade->Stop(true);
+        if (!m_upgrades.Take(upgrade->handle)) continue;
+        if (!Gate::InCallback())
+            upgrade->Join();
+        else if (!m_manager->GetCloser().Post([upgrade] { upgrade->Join(); }, true))
+            m_upgrades.Add(upgrade);  // the library is being cleaned up, and that joins it
+    }
+}
+
+}  // namespace QX_QORLIX

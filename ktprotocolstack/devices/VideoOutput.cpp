@@ -1,0 +1,74 @@
+#include "ktprotocolstack/devices/VideoOutput.h"
+
+#include "Utils/ParamConvert.h"
+
+using namespace Qorlix::Json;
+
+namespace {
+
+template <class File>
+void FileFields(Io& io, File& file)
+{
+    static constexpr const char* kTypes[] = {"", "Video", "Image", "Audio", "TXT"};
+    io("FileType", Names{file.emFileType, kTypes})("URL", file.szURL)("Sustain", file.nSustain);
+    io("PlayWithMode", file.nPlayWithMode)("URLEx", file.szURLEx);
+}
+
+}  // namespace
+
+static void Fields(Io& io, QX_DeliveryFileItem& file)
+{
+    FileFields(io, file);
+}
+
+static void Fields(Io& io, QX_DeliveryFileItemEx& file)
+{
+    FileFields(io, file);
+    io("TimeSection", file.stuTimeSection)("Size", file.nSize)("ID", file.nID)("TXTContents", file.szTXTContents);
+}
+
+// Only written.
+static void Fields(Io& io, QX_DeliveryFileParam& delivery)
+{
+    static constexpr const char* kModes[] = {"", "Once", "Repeat", "Alone"};
+    static constexpr const char* kTypes[] = {"", "Replace", "Add", "Remove", "Clear"};
+    io("Port", delivery.nPort)("Mode", Names{delivery.emMode, kModes});
+    io("StartTime", delivery.stuStartTime)("EndTime", delivery.stuEndTime);
+    if (delivery.nFileNumEx != 0)
+        io("FileList", List{delivery.nFileNumEx, delivery.stuFilesEx});
+    else
+        io("FileList", List{delivery.nFileNum, delivery.stuFiles, ArrayWhenEmpty});
+    io("Type", Names{delivery.emType, kTypes})("Number", delivery.nNumber);
+    io("TimeSection", delivery.stuTimeSection)("Enable", Flag{delivery.bEnable})("Name", delivery.szName);
+}
+
+namespace kt::devices {
+
+void Fields(Io& io, DeliveryFileTimedItem& file)
+{
+    static constexpr const char* kTypes[] = {"", "Video", "Image"};
+    io("FileType", Names{file.FileType, kTypes})("URL", file.URL)("Sustain", file.Sustain);
+    io("StartTime", file.StartTime)("EndTime", file.EndTime);
+}
+
+void Fields(Io& io, DeliveryFileTimedParam& delivery)
+{
+    static constexpr const char* kModes[] = {"", "Once", "Repeat"};
+    io("Port", delivery.Port)("Mode", Names{delivery.Mode, kModes});
+    io("FileList", List{delivery.fileCount, delivery.files});
+}
+
+bool PackDeliveryFileParams(const QX_DeliveryFileParam* in, Value& params)
+{
+    if (!in) return false;
+    if (in->dwSize == 0 || in->dwSize >= sizeof(*in)) {
+        Write(params, *in);
+        return true;
+    }
+    const auto whole = MakeRecord<QX_DeliveryFileParam>();
+    ParamConvert(in, whole.get());
+    Write(params, *whole);
+    return true;
+}
+
+}  // namespace kt::devices
