@@ -194,6 +194,20 @@ void Convert(Io& at, const Names& names)
     }
 }
 
+void Convert(Io& at, const NameBits& bits)
+{
+    if (Probed(at, bits.field, 1, (int64_t(1) << std::min<size_t>(bits.size, 31)) - 1)) return;
+    uint64_t found = at.reads ? 0 : uint64_t(bits.field.Get());
+    const uint32_t count = at.In().isArray() ? at.In().size() : 0;
+    for (size_t i = 0; i < bits.size; ++i) {
+        for (uint32_t k = 0; k < count; ++k) {
+            if (at.In()[k].asString() == bits.names[i]) found |= uint64_t(1) << i;
+        }
+        if (!at.reads && found >> i & 1) at.Out().append(bits.names[i]);
+    }
+    if (at.reads) bits.field.Set(int64_t(found));
+}
+
 void Convert(Io& at, const Range& range)
 {
     if (Probed(at, range.field, range.lowest, range.highest)) return;

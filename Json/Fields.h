@@ -236,6 +236,23 @@ struct Names
 };
 void Convert(Io& at, const Names& names);
 
+// A list of names from a table, as bits: the first name is bit 0. With ZeroIsEmpty the table begins with "", which has
+// no bit. Names that are not in the table count for nothing.
+struct NameBits
+{
+    template <class T, size_t N>
+    NameBits(T& field, const char* const (&table)[N], unsigned options = 0)
+        : field(field), names(table + (options & ZeroIsEmpty ? 1 : 0)), size(N - (options & ZeroIsEmpty ? 1 : 0))
+    {
+        static_assert(N <= sizeof(T) * 8 + 1);
+    }
+
+    AnyInt field;
+    const char* const* names;
+    size_t size;
+};
+void Convert(Io& at, const NameBits& bits);
+
 // An integer between two bounds; anything else reads as `otherwise`.
 struct Range
 {
@@ -495,7 +512,7 @@ void Convert(Io& at, const Objects<T>& objects)
 // ---- whole records ----
 
 template <class T>
-void Read(const Value& value, T& record)
+void Read(const Value& value, T&& record)
 {
     Io io = Io::Reader(value);
     Convert(io, record);

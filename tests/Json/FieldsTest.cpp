@@ -52,6 +52,23 @@ void Fields(Io& io, Arm& arm)
     io("owned", OwnedList<Door>{arm.nOwned, arm.owned, 2});
 }
 
+struct Choices
+{
+    int32_t nEye;
+    int32_t emKept;
+    uint32_t dwBits;
+    uint32_t dwSkipping;
+    int32_t bSupport;
+    int32_t nModes;
+    int32_t emModes[2];
+};
+void Fields(Io& io, Choices& r)
+{
+    io.Optional("eye", PlusOne{r.nEye})("kept", Names{r.emKept, kModes, 0, NoCase | ElseKeep});
+    io("bits", NameBits{r.dwBits, kModes})("skipping", NameBits{r.dwSkipping, kModes, ZeroIsEmpty});
+    io.IfBool("support", Flag{r.bSupport})("modes", ListOf<Names, NullWhenEmpty>(r.nModes, r.emModes, kModes));
+}
+
 struct Faulty
 {
     int32_t nFirst, nSecond;
@@ -74,6 +91,7 @@ Value Parse(const std::string& text)
 TEST(Fields, EveryMemberComesBack)
 {
     EXPECT_TRUE(Echo::Of<Arm>());
+    EXPECT_TRUE(Echo::Of<Choices>());
     EXPECT_FALSE(Echo::Of<Faulty>());
 }
 
@@ -130,4 +148,29 @@ TEST(Fields, WritesNoMoreThanTheRecordHolds)
     EXPECT_FALSE(empty.isMember("areas"));
     EXPECT_EQ(empty.getMemberNames()[0], "delay");
     EXPECT_EQ(empty.toCompactString().find("\"doors\" : null") != std::string::npos, true);
+}
+
+TEST(Fields, KeepWhatTheDeviceDoesNotSay)
+{
+    Choices choices{0, 2, 5, 5, 1, 1, {1, 2}};
+    Read(Parse(R"({"kept":"?","bits":["Disarming","?","Arming"],"skipping":["Disarming"],"support":0})"), choices);
+    EXPECT_EQ(choices.nEye, 0);
+    EXPECT_EQ(choices.emKept, 2);
+    EXPECT_EQ(choices.dwBits, 6u);
+    EXPECT_EQ(choices.dwSkipping, 2u);
+    EXPECT_EQ(choices.bSupport, 1);
+    Value value;
+    Write(value, choices);
+    EXPECT_FALSE(value.isMember("eye"));
+    EXPECT_EQ(value["bits"], Parse(R"(["Arming","Disarming"])"));
+    EXPECT_EQ(value["skipping"], Parse(R"(["Disarming"])"));
+    EXPECT_TRUE(value.isMember("modes") && value["modes"].isNull());
+
+    Read(Parse(R"({"eye":0,"kept":"arming","support":false})"), choices);
+    EXPECT_EQ(choices.nEye, 1);
+    EXPECT_EQ(choices.emKept, 1);
+    EXPECT_EQ(choices.bSupport, 0);
+    Value again;
+    Write(again, choices);
+    EXPECT_EQ(again["eye"].asInt(), 0);
 }

@@ -2,6 +2,7 @@
 
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/base/Storage.h"
 #include "ktprotocolstack/base/TrafficFlow.h"
 #include "tests/Echo.h"
@@ -70,6 +71,20 @@ TEST(SharedRecords, KnowsNames)
     EXPECT_EQ(GetResolutionFormat("1080P"), 28);
     EXPECT_EQ(GetResolutionClass("1600 * 1200"), 255);
     EXPECT_EQ(GetResolutionFormat("1600*1200"), 24);
+
+    int32_t scene = 5;
+    GetJsonSceneClass(Value(), &scene);
+    EXPECT_EQ(scene, 5);
+    GetJsonSceneClass("FaceRecognition", &scene);
+    EXPECT_EQ(scene, 12);
+    EXPECT_EQ(ConvertStringToXRayObjectType("SquareKnife"), 66);
+    uint32_t rgba = 1;
+    bool known = false;
+    EXPECT_EQ(ConvertColorNameToRgba(&rgba, "gray", &known), 1);
+    EXPECT_FALSE(known);
+    EXPECT_EQ(ConvertColorNameToRgba(&rgba, "Gray", &known), 1);
+    EXPECT_EQ(rgba, 0x80808000u);
+    EXPECT_EQ(ConvertColorNameToRgba(&rgba, "", &known), 0);
 
     int codes[4], count = 0;
     ParseCategoryKeywords(Parse(R"(["System Log","EventRecord","Config","Storage","Account"])"), codes, 3, &count);
