@@ -13,6 +13,7 @@
 #include "Json/Fields.h"
 #include "Json/Value.h"
 #include "Utils/Literal.h"
+#include "Utils/Member.h"
 #include "Utils/Record.h"
 #include "Utils/RequestInfo.h"
 #include "api/QorlixErrors.h"
@@ -62,19 +63,6 @@ struct NullParams
 inline void Fields(Io& io, NullParams&)
 {
     io.Out();
-}
-
-// A record of one member, for requests and answers that have no more. Without that member it keeps its value.
-template <Literal key, class T>
-struct Member
-{
-    T value{};
-};
-
-template <Literal key, class T>
-void Fields(Io& io, Member<key, T>& member)
-{
-    io.IfPresent(key.text, member.value);
 }
 
 using TextList = std::vector<std::string>;

@@ -26,17 +26,16 @@ inline void InitRecord(QX_UserGroupInfo& group)
     group.dwSize = sizeof(group);
     group.stuAuthorityDetail.dwSize = sizeof(group.stuAuthorityDetail);
 }
-
-namespace QX_QORLIX {
-
-inline void InitRecord(Member<"user", QX_UserInfo>& user)
+inline void InitRecord(Qorlix::Utils::Member<"user", QX_UserInfo>& user)
 {
     InitRecord(user.value);
 }
-inline void InitRecord(Member<"group", QX_UserGroupInfo>& group)
+inline void InitRecord(Qorlix::Utils::Member<"group", QX_UserGroupInfo>& group)
 {
     InitRecord(group.value);
 }
+
+namespace QX_QORLIX {
 
 using CReqUserMgrInstance = Instance<"userManager.factory.instance">;
 using CReqUserMgrDestroy = Request<"userManager.destroy">;

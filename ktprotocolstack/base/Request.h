@@ -2,6 +2,7 @@
 //
 //     using CReqSetArm = Request<"AlarmRegion.setArmMode", ArmParam, ArmResult>;
 //     using CReqSetBypass = Request<"AlarmRegion.setBypassMode", BypassParam, None, Answer::Result>;
+//     using CReqGetAreas = Request<"AlarmRegion.getAreas", None, Member<"areas", int32_t>>;  // out.value
 //     using CReqArmInstance = Instance<"AlarmRegion.factory.instance">;
 //     using CReqArmAttach = Attach<"AlarmRegion.attach", "client.notifyArm", ArmResult, "Config">;
 //     using CReqArmDetach = Detach<"AlarmRegion.detach">;
@@ -17,6 +18,7 @@
 #include "Json/Fields.h"
 #include "Json/Value.h"
 #include "Utils/Literal.h"
+#include "Utils/Member.h"
 #include "Utils/Record.h"
 #include "Utils/RequestInfo.h"
 #include "api/QorlixErrors.h"
