@@ -375,11 +375,16 @@ int TPTCPClient::OnReadable(Link& link, int fd)
 void TPTCPClient::Deliver(Link& link, int count)
 {
     TouchReceiveTime();
-    const int fill = link.fill + count;
-    if (fill == kFirstRecvBuffer && link.capacity <= kFirstRecvBuffer) GrowRecvBuffer(link);
-    if (!m_listener) return;
-    const int rest = m_listener->OnData(m_nEngineId, m_nconnId, link.buffer.get(), fill);
-    link.fill = std::clamp(rest, 0, fill);
+    link.fill += count;
+    if (link.fill == kFirstRecvBuffer && link.capacity <= kFirstRecvBuffer) {
+        if (link.capacity < m_maxRecvBuf)
+            GrowRecvBuffer(link, std::min(m_maxRecvBuf, kLargestRecvBuffer));
+        else
+            LOG_ERROR("Too small cash Len:%d", m_maxRecvBuf);
+    }
+    const int rest = m_listener ? m_listener->OnData(m_nEngineId, m_nconnId, link.buffer.get(), link.fill) : 0;
+    link.fill = std::clamp(rest, 0, link.fill);
+    if (!link.closed && link.capacity < m_recvCapacity) GrowRecvBuffer(link, m_recvCapacity);
 }
 
 void TPTCPClient::OnReadFailed(Link& link)
@@ -403,19 +408,14 @@ void TPTCPClient::RaiseDisconnect()
     m_listener->OnDisconnect(m_nEngineId, m_nconnId);
 }
 
-void TPTCPClient::GrowRecvBuffer(Link& link)
+void TPTCPClient::GrowRecvBuffer(Link& link, int capacity)
 {
-    if (link.capacity >= m_maxRecvBuf) {
-        LOG_ERROR("Too small cash Len:%d", m_maxRecvBuf);
-        return;
-    }
-    const int capacity = std::min(m_maxRecvBuf, kLargestRecvBuffer);
     std::unique_ptr<char[]> buffer(new (std::nothrow) char[capacity]);
     if (!buffer) {
         LOG_ERROR("resize circle buffer error!");
         return;
     }
-    memcpy(buffer.get(), link.buffer.get(), link.capacity);
+    memcpy(buffer.get(), link.buffer.get(), link.fill);
     link.buffer = std::move(buffer);
     link.capacity = m_recvCapacity = capacity;
 }

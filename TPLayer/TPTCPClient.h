@@ -45,6 +45,10 @@ public:
     KTTools::CRefHolder<Qorlix::Utils::OpensslData> GetOpensslData();  // null: in clear
 
 protected:
+    // For listeners that keep long messages until they are whole: the receive buffer has at least this size from the
+    // next read on.
+    void SetRecvCapacity(int size) { m_recvCapacity = size; }
+
     enum ReconnectState
     {
         LINK_IDLE,
@@ -107,7 +111,7 @@ private:
     int ReadSocket(Link& link, int fd, bool* lost);
     void Deliver(Link& link, int count);
     void OnReadFailed(Link& link);
-    void GrowRecvBuffer(Link& link);
+    void GrowRecvBuffer(Link& link, int capacity);
 
     int WriteSocket(const char* buf, int len);  // m_sendLock held; 0: the socket is full, -1: it has failed
     int QueueSend(int sendId, const char* buf, int len);

@@ -3,7 +3,6 @@
 
 #include <atomic>
 #include <cstdint>
-#include <cstdio>
 #include <memory>
 #include <mutex>
 
@@ -12,6 +11,7 @@
 #include "frontend/Include/HandleList.h"
 #include "frontend/Include/VideoRender.h"
 #include "frontend/Rtsp/RtspClient.h"
+#include "frontend/StreamFile.h"
 
 namespace QX_QORLIX {
 
@@ -41,8 +41,6 @@ public:
 
 private:
     void OnRtspData(const char* block, int length) override;
-    void Save(const char* data, int length);
-    void OnWriteFailed();
 
     std::atomic<QX_HANDLE> m_session;
     const QX_RealDataCallback m_callback;
@@ -54,9 +52,7 @@ private:
     std::atomic<uint64_t> m_received{0};
 
     std::mutex m_fileMutex;
-    FILE* m_file = nullptr;
-    int m_writes = 0;
-    bool m_writeFailed = false;
+    std::unique_ptr<StreamFile> m_file;
 
     CRtspClient m_client;
 };

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 #include <cstring>
-#include <new>
-#include <string_view>
 
 #include "Utils/Log.h"
 #include "Utils/StrParser.h"
@@ -17,8 +15,7 @@ using Qorlix::Utils::SearchNoCase;
 using Qorlix::Utils::SearchText;
 using Qorlix::Utils::StartsWithText;
 
-static constexpr size_t kFirstBuffer = 0x40000;
-static constexpr size_t kSmallestUnit = 14;
+static constexpr int kSmallestUnit = 14;
 static constexpr int kLargestRecvBuffer = 102400;
 static constexpr int kConnectTime = 1500;
 
@@ -30,89 +27,33 @@ static bool IsText(const char* data)
                        [data](const char* word) { return StartsWithText(data, word, false); });
 }
 
-bool CRtspBlockReader::Reserve(size_t capacity)
+int MeasureRtspUnit(const char* data, int length, int* needed)
 {
-    std::unique_ptr<char[]> buffer(new (std::nothrow) char[capacity]);
-    if (!buffer) return false;
-    m_nWritePos -= m_nReadPos;
-    if (m_nWritePos > 0) memcpy(buffer.get(), m_pPacketBuf.get() + m_nReadPos, m_nWritePos);
-    m_nReadPos = 0;
-    m_pPacketBuf = std::move(buffer);
-    m_nBufSize = capacity;
-    return true;
-}
-
-int CRtspBlockReader::Drop(const char* reason)
-{
-    LOG_ERROR("%s", reason);
-    Clear();
-    return 0;
-}
-
-bool CRtspBlockReader::AppendData(const char* data, int length)
-{
-    if (m_nReadPos == m_nWritePos) Clear();
-    if (m_nWritePos + length > m_nBufSize) {
-        const size_t unread = m_nWritePos - m_nReadPos;
-        if (unread + length <= m_nBufSize) {
-            memmove(m_pPacketBuf.get(), m_pPacketBuf.get() + m_nReadPos, unread);
-            m_nReadPos = 0;
-            m_nWritePos = unread;
-        } else if (m_nBufSize > 0 && unread >= m_needed) {
-            // Nothing that will ever be complete.
-            LOG_INFO("==buffer not enough==>nLen:%d, m_nWritePos-m_nReadPos:%zu, m_nBufSize:%zu", length, unread,
-                     m_nBufSize);
-            Clear();
-            return false;
-        } else if (!Reserve(std::max(kFirstBuffer, 2 * std::max(m_needed, unread + length)))) {
-            Drop("ResetPacketBuffSize is failed!");
-            return false;
-        }
-    }
-    memcpy(m_pPacketBuf.get() + m_nWritePos, data, length);
-    m_nWritePos += length;
-    return true;
-}
-
-int CRtspBlockReader::CutMessage(char** unit)
-{
-    while (m_nReadPos < m_nWritePos && strchr("\r\n", m_pPacketBuf[m_nReadPos]) && m_pPacketBuf[m_nReadPos])
-        ++m_nReadPos;
-    const size_t unread = m_nWritePos - m_nReadPos;
-    m_needed = 0;
-    if (unread < kSmallestUnit) return 0;
-
-    char* const data = m_pPacketBuf.get() + m_nReadPos;
-    uint64_t length;
+    *needed = 0;
+    if (length < kSmallestUnit) return 0;
+    int64_t unit = 0;
     if (*data == '$') {
-        length = uint64_t{GetUInt32(reinterpret_cast<unsigned char*>(data) + 2, false)} + kRtspBlockHeader;
+        unit = int64_t{GetUInt32(reinterpret_cast<const unsigned char*>(data) + 2, false)} + kRtspBlockHeader;
     } else if (IsText(data)) {
-        const char* const end = SearchText(data, int(unread), "\r\n\r\n", 4);
-        if (!end) {
-            LOG_ERROR("not found end_mark:\r\n\r\n");
-            return 0;
-        }
-        length = end + 4 - data;
-        if (const char* const found = SearchNoCase(data, int(length), "Content-Length", 14)) {
+        const char* const end = SearchText(data, length, "\r\n\r\n", 4);
+        if (!end) LOG_ERROR("not found end_mark:\r\n\r\n");
+        if (end) unit = end + 4 - data;
+        if (const char* const found = SearchNoCase(data, int(unit), "Content-Length", 14)) {
             CStrParser value(found, unsigned(end - found));
-            if (value.SkipToDigit() >= 0) length += value.ConsumeUInt();
+            if (value.SkipToDigit() >= 0) unit += value.ConsumeUInt();
         }
-    } else {
-        return 0;
     }
-
-    if (length > kLargestUnit) return Drop("RTSP Data is MAX_RTSP_DATA error!");
-    m_needed = length;
-    if (unread < length) return 0;
-    m_nReadPos += length;
-    m_needed = 0;
-    *unit = data;
-    return int(length);
+    if (unit > kLargestRtspUnit) return LOG_FAIL(-1, "RTSP Data is MAX_RTSP_DATA error!");
+    if (unit == 0 && length >= kRtspBuffer)
+        return LOG_FAIL(-1, "==buffer not enough==>nLen:%d, m_nBufSize:%d", length, kRtspBuffer);
+    *needed = int(unit);
+    return unit <= length ? int(unit) : 0;
 }
 
 CRtspTcpClient::CRtspTcpClient(NET_TOOL::TPEngine* engine, IRtspLink& link)
     : TPTCPClient(engine, kLargestRecvBuffer, this), m_link(link)
 {
+    SetRecvCapacity(kRtspBuffer);
 }
 
 int CRtspTcpClient::ConnectHost(const std::string& host, int port, std::weak_ptr<void> owner)
@@ -139,14 +80,23 @@ int CRtspTcpClient::OnData(long, int, char* buf, int len)
 {
     const std::shared_ptr<void> owner = m_owner.lock();
     if (!owner) return 0;
-    if (m_newLink.exchange(false)) m_reader.Clear();
     m_delivering = true;
-    char* unit = nullptr;
-    if (m_reader.AppendData(buf, len)) {
-        while (const int length = m_reader.CutMessage(&unit)) m_link.OnUnit(unit, length);
+    char* at = buf;
+    char* const end = buf + len;
+    int unit, needed;
+    while (true) {
+        while (at < end && (*at == '\r' || *at == '\n')) ++at;
+        unit = MeasureRtspUnit(at, int(end - at), &needed);
+        if (unit <= 0) break;
+        m_link.OnUnit(at, unit);
+        at += unit;
     }
     m_delivering = false;
-    return 0;
+    if (unit < 0) return 0;  // everything is dropped, or it would be in the way for ever
+    // Room for a second one: a socket that has more than the rest of the first is read in one go.
+    if (2 * needed > kRtspBuffer) SetRecvCapacity(2 * needed);
+    if (at != buf) memmove(buf, at, end - at);
+    return int(end - at);
 }
 
 int CRtspTcpClient::OnDisconnect(long, int)
@@ -157,7 +107,6 @@ int CRtspTcpClient::OnDisconnect(long, int)
 
 int CRtspTcpClient::OnReconnect(long, int)
 {
-    m_newLink = true;
     m_link.OnConnectionBack();
     return 1;
 }

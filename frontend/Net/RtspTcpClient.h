@@ -10,29 +10,13 @@
 
 namespace QX_QORLIX {
 
-// Cuts a stream of bytes into whole texts and blocks.
-class CRtspBlockReader
-{
-public:
-    static constexpr uint32_t kLargestUnit = 0xEFFFFF;
-
-    bool AppendData(const char* data, int length);  // false: no room, everything unread is dropped
-    // The next unit's length, 0: it is not complete. It stays where it is until the next AppendData.
-    int CutMessage(char** unit);
-    void Clear() { m_nReadPos = m_nWritePos = 0; }
-
-private:
-    bool Reserve(size_t capacity);
-    int Drop(const char* reason);
-
-    std::unique_ptr<char[]> m_pPacketBuf;
-    size_t m_nBufSize = 0;
-    size_t m_nReadPos = 0;
-    size_t m_nWritePos = 0;
-    size_t m_needed = 0;  // the length of the unit that is arriving, as far as it is known
-};
-
 constexpr int kRtspBlockHeader = 6;
+constexpr int kRtspBuffer = 0x40000;  // for a start
+constexpr int kLargestRtspUnit = 0xEFFFFF;
+
+// The length of the whole text or block that `data` begins with. 0: it is not complete; then `needed` tells its length,
+// as far as that is known. -1: it never will be.
+int MeasureRtspUnit(const char* data, int length, int* needed);
 
 class IRtspLink
 {
@@ -65,8 +49,6 @@ private:
 
     IRtspLink& m_link;
     std::weak_ptr<void> m_owner;
-    CRtspBlockReader m_reader;           // belongs to the worker that reads
-    std::atomic<bool> m_newLink{false};  // what is left in m_reader came from the last one
     std::atomic<bool> m_delivering{false};
 };
 

@@ -1,0 +1,77 @@
+#include "frontend/StreamFile.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstring>
+
+#include "Utils/Log.h"
+
+namespace QX_QORLIX {
+
+static constexpr size_t kMostWaiting = 4 << 20;
+
+std::unique_ptr<StreamFile> StreamFile::Create(const char* name)
+{
+    const int fd = open(name, O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0666);
+    if (fd == -1) return LOG_FAIL(nullptr, "The file %s cannot be written: %s", name, strerror(errno));
+    return std::unique_ptr<StreamFile>(new StreamFile(fd));
+}
+
+void StreamFile::Write(const char* data, size_t length)
+{
+    std::unique_lock lock(m_mutex);
+    m_changed.wait(lock, [this] { return m_waiting.size() < kMostWaiting || m_failed; });
+    if (m_failed) return;
+    m_waiting.insert(m_waiting.end(), data, data + length);
+    m_changed.notify_all();
+}
+
+bool StreamFile::Close()
+{
+    if (m_thread.joinable()) {
+        {
+            const std::lock_guard lock(m_mutex);
+            m_closing = true;
+            m_changed.notify_all();
+        }
+        m_thread.join();
+    }
+    return !m_failed;
+}
+
+void StreamFile::Run()
+{
+    std::vector<char> bytes;
+    std::unique_lock lock(m_mutex);
+    while (true) {
+        m_changed.wait(lock, [this] { return !m_waiting.empty() || m_closing; });
+        if (m_waiting.empty()) break;
+        bytes.clear();
+        bytes.swap(m_waiting);
+        m_changed.notify_all();
+        lock.unlock();
+        const bool written = WriteAll(bytes);
+        lock.lock();
+        if (written) continue;
+        // What follows a gap could not be told from a good recording.
+        m_failed = true;
+        m_changed.notify_all();
+        break;
+    }
+    if (close(m_fd) != 0) m_failed = true;  // a network drive may only tell now
+}
+
+bool StreamFile::WriteAll(const std::vector<char>& bytes)
+{
+    for (size_t done = 0; done < bytes.size();) {
+        const ssize_t count = write(m_fd, bytes.data() + done, bytes.size() - done);
+        if (count < 0 && errno != EINTR)
+            return LOG_FAIL(false, "The live view is saved no further: %s", strerror(errno));
+        if (count > 0) done += count;
+    }
+    return true;
+}
+
+}  // namespace QX_QORLIX
