@@ -155,14 +155,17 @@ void CManager::StopAtExit()
     // A callback that has ended the process never returns, and others may wait for something that is gone.
     if (Gate::InCallback()) return;
     const auto stopped = std::make_shared<std::promise<void>>();
-    std::thread([this, stopped] {
+    std::thread stopper([this, stopped] {
         GetDeviceFunMdl()->Abandon();
         StopThreads();
         m_engine.Stop();
         m_sessionEngine.Stop();
         stopped->set_value();
-    }).detach();
-    stopped->get_future().wait_for(kExitTime);
+    });
+    if (stopped->get_future().wait_for(kExitTime) == std::future_status::ready)
+        stopper.join();
+    else
+        stopper.detach();
 }
 
 void CManager::KeepAlive()

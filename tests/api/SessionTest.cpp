@@ -284,6 +284,43 @@ TEST_F(Sessions, EverythingAtOnce)
     EXPECT_TRUE(device.WaitForConnections(0));
 }
 
+// ---- Encryption ----
+
+TEST_F(Sessions, SecretsTravelEncrypted)
+{
+    device.On("RecordUpdater.get", [](const DeviceCall& call) -> DeviceReply { return call.params; });
+    const string ask = R"({"method":"RecordUpdater.get","params":{"recno":7}})";
+    device.SetEncryption({"AES", "RPAC", "ROAE"});
+    const QX_HANDLE session = Login();
+    const auto expectSealed = [&] {
+        EXPECT_NE(Transmit(session, ask, 0, true).find("recno"), string::npos);
+        EXPECT_TRUE(device.LastCall("RecordUpdater.get").sealed);
+    };
+    // Not in clear as long as nobody knows whether the device can open it.
+    device.Next(DeviceFault::Drop(), "system.listMethod");
+    EXPECT_EQ(Transmit(session, ask, 100, true), "");
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_ENCRYPT);
+    EXPECT_EQ(device.CallCount("RecordUpdater.get"), 0);
+    expectSealed();
+    expectSealed();
+    EXPECT_EQ(device.CallCount("Security.getEncryptInfo"), 1);
+    for (const int length : {QX_SECURE_KEY_256, QX_SECURE_KEY_192, QX_SECURE_KEY_128}) {
+        const QX_SecureKeyLengthParam key{sizeof(key), length};
+        QX_SizeOnlyRecord out{sizeof(out)};
+        EXPECT_TRUE(QX_SetSecureTransmitKeyLength(&key, &out));
+        expectSealed();
+    }
+    const QX_SecureKeyLengthParam bad{sizeof(bad), 4};
+    QX_SizeOnlyRecord out{sizeof(out)};
+    EXPECT_FALSE(QX_SetSecureTransmitKeyLength(&bad, &out));
+
+    device.SetEncryption({});
+    QX_Logout(session);
+    const QX_HANDLE old = Login();
+    EXPECT_NE(Transmit(old, ask, 0, true), "");
+    EXPECT_FALSE(device.LastCall("RecordUpdater.get").sealed);
+}
+
 // ---- Login in the background ----
 
 namespace {
