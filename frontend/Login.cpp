@@ -193,6 +193,8 @@ QX_HANDLE CDeviceFunMdl::Login(const QX_LoginParam* pIn, QX_LoginResult* pOut)
     }
     CopyLoginResult(&result, pOut);
     if (error == QX_OK) return device->handle;
+    LOG_ERROR("Login to %s:%d failed: 0x%08x, reason %d", in.pszAddress ? in.pszAddress : "", in.nPort, unsigned(error),
+              result.emReason);
     CLastError::SetLastError(error);
     return 0;
 }

@@ -204,7 +204,6 @@ bool CDeviceFunMdl::StepAnswer(LoginTask& task)
     }
     if (wait != CTcpSocket::Wait::Answer) {
         const bool lost = wait == CTcpSocket::Wait::Lost;
-        LOG_ERROR(lost ? "The link is lost during the login" : "The device does not answer the login");
         return FailLogin(task, lost ? QX_LOGIN_NOT_CONNECTED : QX_LOGIN_NO_ANSWER);
     }
     const LoginAnswer& answer = *task.request.GetAnswer();
@@ -228,6 +227,7 @@ bool CDeviceFunMdl::StepAnswer(LoginTask& task)
 // A new login ends with the reason; a lost session tries again.
 bool CDeviceFunMdl::FailLogin(LoginTask& task, int reason)
 {
+    LOG_ERROR("Login to %s:%d failed: reason %d", task.device->GetIp().c_str(), task.device->GetPort(), reason);
     if (!task.again) {
         task.result.emReason = reason;
         return true;

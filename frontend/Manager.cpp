@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "Utils/Log.h"
+#include "Utils/OpensslLoader.h"
 #include "frontend/AccessFunMdl.h"
 #include "frontend/AlarmFunMdl.h"
 #include "frontend/ConfigFunMdl.h"
@@ -102,6 +103,7 @@ bool CManager::Start(int threads)
 {
     m_quit = false;
     m_quitEvent.Reset();
+    if (!OpensslMgr::Instance()->LoadSystemLibraries()) LOG_WARN("There is no OpenSSL: SM ciphers and TLS will fail");
     const int sessionThreads = threads < 1 ? 2 : std::min(threads, 2);
     if (m_engine.Start(threads) != 0 || m_sessionEngine.Start(sessionThreads) != 0)
         return LOG_FAIL(false, "The network threads cannot be started");

@@ -86,11 +86,12 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, int waitTime, std::s
                             Parse&& parse)
 {
     if (!device || request.GetId() == 0) return QX_ERROR_FAILED;
+    const char* const method = request.GetMethod();
     std::string text;
     {
         int length = 0;
         const std::unique_ptr<char[]> written(request.Serialize(&length));
-        if (!written) return QX_ERROR_FAILED;
+        if (!written) return LOG_FAIL(QX_ERROR_FAILED, "%s cannot be written", method);
         text.assign(written.get(), length);
     }
 
@@ -107,11 +108,13 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, int waitTime, std::s
     }
 
     const auto operate = device->StartOperate(std::make_shared<COperate>(), request.GetId(), text, binary);
-    if (!operate) return QX_ERROR_SEND;
+    if (!operate) return LOG_FAIL(QX_ERROR_SEND, "%s cannot be sent", method);
     Answer answer = operate->Wait(waitTime > 0 ? waitTime : GetNetworkParam().nWaitTime);
     device->EndOperate(request.GetId());
     if (answer.status == QX_OK && cipher) answer.status = OpenSecureEnvelope(answer, *cipher);
-    return answer.status == QX_OK ? parse(answer) : answer.status;
+    if (answer.status != QX_OK)
+        return LOG_FAIL(answer.status, "%s: no answer, 0x%08x", method, unsigned(answer.status));
+    return parse(answer);
 }
 
 static std::string_view Binary(const char* data, int length)

@@ -1,6 +1,7 @@
 #include "tests/api/Session.h"
 
 #include <atomic>
+#include <cstdio>
 #include <thread>
 
 using namespace std::chrono_literals;
@@ -459,4 +460,24 @@ TEST(LibraryDeathTest, TheProcessMayEndAtAnyMoment)
     GTEST_FLAG_SET(death_test_style, "threadsafe");
     EXPECT_EXIT(LogInAndExit(false), testing::ExitedWithCode(7), "^$");
     EXPECT_EXIT(LogInAndExit(true), testing::ExitedWithCode(7), "^$");
+}
+
+TEST(Library, OpensALogWithSoundSettingsOnly)
+{
+    const auto open = [](auto&& change) {
+        QX_LogSettings settings{sizeof(settings)};
+        settings.bFilePath = TRUE;
+        (testing::TempDir() + "session_test.log").copy(settings.szFilePath, sizeof(settings.szFilePath) - 1);
+        change(settings);
+        return QX_LogOpen(&settings);
+    };
+    EXPECT_TRUE(open([](QX_LogSettings&) {}));
+    EXPECT_FALSE(open([](QX_LogSettings& settings) { settings.dwSize = 291; }));
+    EXPECT_FALSE(open([](QX_LogSettings& settings) { settings.szFilePath[0] = 0; }));
+    EXPECT_FALSE(open([](QX_LogSettings& settings) { settings.bFileNum = TRUE; }));
+    EXPECT_FALSE(open([](QX_LogSettings& settings) { settings.bFileSize = TRUE; }));
+    EXPECT_FALSE(open([](QX_LogSettings& settings) { settings.bOutput = TRUE, settings.emOutput = 2; }));
+    EXPECT_FALSE(QX_LogOpen(nullptr));
+    EXPECT_TRUE(QX_LogClose());
+    std::remove((testing::TempDir() + "session_test.log").c_str());
 }

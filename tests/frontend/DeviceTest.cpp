@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "QXProtocolStack/Login.h"
+#include "Utils/OpensslLoader.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/Manager.h"
@@ -176,6 +177,12 @@ TEST_F(DeviceTest, ServicesAreClosedOnEveryPath)
     device.Refuse("other.factory.instance");
     EXPECT_FALSE(RemoteInstance(session.Get(), "other"));
     EXPECT_EQ(device.CallCount("other.destroy"), 0);
+}
+
+TEST_F(DeviceTest, CiphersAreThere)
+{
+    auto& openssl = *Qorlix::Utils::OpensslMgr::Instance();
+    EXPECT_EQ(openssl.Digest(openssl.EVP_sha256(), "abc").substr(0, 3), "\xba\x78\x16");
 }
 
 TEST(Manager, RequestIdsStartAgain)
