@@ -2,7 +2,7 @@
 #include "QXProtocolStack/AccessControlManager.h"
 #include "frontend/ConfigFunMdl.h"
 #include "frontend/ControlFunMdl.h"
-#include "frontend/RecordExchange.h"
+#include "frontend/Include/RecordExchange.h"
 #include "ktprotocolstack/settings/AccessControl.h"
 #include "ktprotocolstack/settings/SmartLock.h"
 #include "ktprotocolstack/settings/UserAuth.h"

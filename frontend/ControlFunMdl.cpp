@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "QXProtocolStack/ConfigManager.h"
 #include "QXProtocolStack/EventManager.h"
 #include "QXProtocolStack/MagicBox.h"
 #include "Utils/ParamConvert.h"
@@ -10,9 +9,9 @@
 #include "frontend/AlarmFunMdl.h"
 #include "frontend/ConfigFunMdl.h"
 #include "frontend/DeviceControl.h"
+#include "frontend/Include/RecordExchange.h"
 #include "frontend/Manager.h"
 #include "frontend/QueryLogFunMdl.h"
-#include "frontend/RecordExchange.h"
 #include "frontend/TalkFunMdl.h"
 #include "ktprotocolstack/devices/VideoOutput.h"
 #include "ktprotocolstack/settings/EventManager.h"
@@ -50,7 +49,7 @@ int Do(const ControlCall& call)
 int RestoreConfig(const ControlCall& call)
 {
     QX_RestoreConfigParam names{sizeof(names)};
-    CopyRestoreConfigParam(call.Param<QX_RestoreConfigParam>(), &names);
+    if (call.pParam) CopyRecord(call.Param<QX_RestoreConfigParam>(), &names);
     return names.pszNames ? Do<&CConfigFunMdl::RestoreConfig>(call) : Do<&CConfigFunMdl::DeleteConfigFile>(call);
 }
 

@@ -1,7 +1,7 @@
 // Lifts, and the LED screens of their cabins.
 #include "frontend/ConfigFunMdl.h"
 #include "frontend/ControlFunMdl.h"
-#include "frontend/RecordExchange.h"
+#include "frontend/Include/RecordExchange.h"
 #include "ktprotocolstack/devices/LiftControl.h"
 #include "ktprotocolstack/settings/CabinLed.h"
 

@@ -4,7 +4,7 @@
 #include "QXProtocolStack/FaceBoard.h"
 #include "Utils/ParamConvert.h"
 #include "frontend/Device.h"
-#include "frontend/RecordExchange.h"
+#include "frontend/Include/RecordExchange.h"
 #include "frontend/StateQuery.h"
 #include "ktprotocolstack/settings/RedundantPower.h"
 

@@ -158,7 +158,7 @@ int CConfigFunMdl::QueryState(CDevice* device, const QX_StateQueryParam* pIn, QX
     if (row == std::end(kStates)) return QX_ERROR_TYPE;
     StateQuery query{device, in.pInParam, out.pBuffer, out.nBufferSize, nWaitTime};
     if (!row->fits(query)) return QX_ERROR_PARAMETER;
-    const int status = row->run ? row->run(query) : QX_ERROR_NOT_SUPPORTED;
+    const int status = row->run(query);
     if (status != QX_OK) return status;
     out.nReturnedLength = query.nReturnedLength;
     CopyStateQueryInfo(&out, pOut);

@@ -157,6 +157,11 @@ TEST_F(Control, UnknownTypesAndRecords)
     EXPECT_EQ(Do(QX_CONTROL_STOP_PLAY_AUDIO, nullptr), QX_ERROR_PARAMETER);
     EXPECT_EQ(device.Calls().size(), 0u);
 
+    // A record without a size must not count as none: that would delete all configurations.
+    const QX_RestoreConfigParam restore{0, "Network"};
+    EXPECT_EQ(Do(QX_CONTROL_RESTORE_CONFIG, &restore), QX_ERROR_PARAMETER);
+    EXPECT_EQ(device.Calls().size(), 0u);
+
     // The device does not have them.
     for (const ControlCase& c : Cases()) {
         const int error = Do(c.type, c.param, &result);
