@@ -1,5 +1,8 @@
 #include "QXProtocolStack/FileManager.h"
 
+#include <new>
+
+#include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
 
 void Fields(Qorlix::Json::Io& io, QX_UploadFileParam& file)
@@ -41,6 +44,21 @@ void Fields(Io& io, FileManagerCapsInfo& caps)
 void Fields(Io& io, FileNames& names)
 {
     io("fileInfo", Objects{names.files});
+}
+
+int CReqFileManagerDownloadFile::ParseResultWithBinary(Value& root, const char* bin, int binLen)
+{
+    const int status = ParseResult(root);
+    if (status != 0) return status;
+    if (binLen < out.value) {
+        return LOG_FAIL(QX_ERROR_ANSWER, "Of the file's %d bytes the device has sent %d", out.value, binLen);
+    }
+    try {
+        m_file.assign(bin, size_t(binLen));
+    } catch (const std::bad_alloc&) {
+        return QX_ERROR_MEMORY;
+    }
+    return 0;
 }
 
 void CopyUploadFileParam(const QX_UploadFileParam* from, QX_UploadFileParam* to)

@@ -1,6 +1,7 @@
 // Files on the device. Their contents travel as the binary part of a request or answer.
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "QXProtocolStack/Request.h"
@@ -29,11 +30,22 @@ void Fields(Io& io, FileNames& names);
 using CReqFileManagerInstance = Instance<"FileManager.factory.instance">;
 using CReqFileManagerDestroy = Request<"FileManager.destroy">;
 using CReqFileManagerCap = Request<"FileManager.getCaps", None, FileManagerCapsInfo>;
-using CReqFileManagerDownloadFile =
-    Request<"FileManager.downloadFile", QX_DownloadFileParam, Member<"fileLength", int32_t>>;
 using CReqFileManagerFileNames = Request<"FileManager.getFileNames", QX_FileDirectoryParam, FileNames>;
 using CReqFileManagerRemove = Request<"FileManager.removeFiles", QX_RemoveFilesParam>;
 using CReqFileManagerUploadFile = Request<"FileManager.uploadFile", QX_UploadFileParam>;
+
+class CReqFileManagerDownloadFile
+    : public Request<"FileManager.downloadFile", QX_DownloadFileParam, Member<"fileLength", int32_t>>
+{
+public:
+    const std::string& GetFile() const { return m_file; }
+
+protected:
+    int ParseResultWithBinary(Value& root, const char* bin, int binLen) override;
+
+private:
+    std::string m_file;
+};
 
 void CopyUploadFileParam(const QX_UploadFileParam* from, QX_UploadFileParam* to);
 void CopyDownloadFileParam(const QX_DownloadFileParam* from, QX_DownloadFileParam* to);

@@ -293,6 +293,12 @@ int TPTCPClient::Send(int sendId, const char* buf, int len)
     return 0;
 }
 
+size_t TPTCPClient::GetQueueLength()
+{
+    std::lock_guard lock(m_sendLock);
+    return m_sendQueue.size();
+}
+
 void TPTCPClient::FlushSendQueue(Link& link)
 {
     while (true) {

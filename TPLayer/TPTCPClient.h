@@ -32,6 +32,7 @@ public:
 
     bool IsConnected() const { return m_connected; }
     void SetConnected(bool connected) { m_connected = connected; }
+    size_t GetQueueLength();  // messages that wait for the kernel
     int SetServerAddress(const char* ip, int port);
     int SetNoDelay(bool on);
     int EnableReceive(bool on);

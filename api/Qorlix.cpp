@@ -267,7 +267,7 @@ QX_HANDLE QX_QueryLog(QX_HANDLE hSession, const QX_LogQueryCondition* pIn, void*
 
 BOOL QX_GetNextLog(QX_HANDLE hQuery, const QX_LogNextParam* pIn, QX_LogNextResult* pOut, int32_t nWaitTime)
 {
-    return Module<CQueryLogFunMdl>().GetNextLog(hQuery, pIn, pOut, nWaitTime) >= 0;
+    return Done(Module<CQueryLogFunMdl>().GetNextLog(hQuery, pIn, pOut, nWaitTime));
 }
 
 BOOL QX_QueryLogCount(QX_HANDLE hQuery, const void*, QX_LogCountInfo* pOut, int32_t nWaitTime)
@@ -277,7 +277,7 @@ BOOL QX_QueryLogCount(QX_HANDLE hQuery, const void*, QX_LogCountInfo* pOut, int3
 
 BOOL QX_StopQueryLog(QX_HANDLE hQuery)
 {
-    return DoneUnlessNegative(Module<CQueryLogFunMdl>().StopQueryLog(hQuery));
+    return Done(Module<CQueryLogFunMdl>().StopQueryLog(hQuery));
 }
 
 QX_HANDLE QX_StartUpLoadFile(QX_HANDLE hSession, const QX_UploadFileParam* pIn, void*, int32_t nWaitTime)

@@ -3,6 +3,7 @@
 
 #include "api/Qorlix.h"
 #include "frontend/FunMdl.h"
+#include "frontend/Include/HandleList.h"
 
 namespace QX_QORLIX {
 
@@ -40,6 +41,13 @@ public:
     int ModifyCabinLedContent(CDevice* device, const QX_CabinLedContentParam* pIn, int nWaitTime);
 
     int GetSpeakCaps(CDevice* device, SpeakCapsInfo* pCaps, int nWaitTime);
+
+    int ReleaseDevice(CDevice* device) override;
+
+private:
+    struct Search;
+
+    HandleList<Search> m_searches;
 };
 
 }  // namespace QX_QORLIX

@@ -14,6 +14,7 @@
 namespace QX_QORLIX {
 
 static constexpr size_t kLargestBody = 0x8000;
+static constexpr uint32_t kPacketsAhead = 32;
 static constexpr size_t kUnclaimedBytes = 1 << 20;
 static constexpr auto kUnclaimedTime = std::chrono::seconds(10);
 
@@ -239,7 +240,7 @@ void CDevice::Notify(bool online)
 
 int CDevice::Send(unsigned requestId, std::string_view text, std::string_view binary)
 {
-    if (!m_online) return QX_ERROR_SEND;
+    const unsigned login = m_logins;
     char packet[sizeof(KTIPHeader) + kLargestBody];
     const size_t total = text.size() + binary.size();
     if (total == 0 || total > 0x7fffffff) return QX_ERROR_SEND;
@@ -249,6 +250,9 @@ int CDevice::Send(unsigned requestId, std::string_view text, std::string_view bi
     header.nJsonLength = uint32_t(text.size());
     header.nBinaryLength = uint32_t(binary.size());
     for (size_t position = 0; position < total; ++header.nFragment) {
+        // A file needn't fit into the queue, and the time for its answer doesn't run while it is on its way.
+        if (header.nFragment >= kPacketsAhead && !m_socket->WaitForRoom(kPacketsAhead)) return QX_ERROR_SEND;
+        if (!m_online || m_logins != login) return QX_ERROR_SEND;
         const size_t length = std::min(total - position, kLargestBody);
         const size_t fromText = position < text.size() ? std::min(length, text.size() - position) : 0;
         header.nBodyLength = uint32_t(length);
@@ -261,6 +265,7 @@ int CDevice::Send(unsigned requestId, std::string_view text, std::string_view bi
         if (m_socket->Send(0, packet, int(sizeof(header) + length)) < 0) return QX_ERROR_SEND;
         position += length;
     }
+    if (header.nFragment > kPacketsAhead && !m_socket->WaitForRoom(0)) return QX_ERROR_SEND;
     return QX_OK;
 }
 

@@ -3,8 +3,11 @@
 
 #include "api/Qorlix.h"
 #include "frontend/FunMdl.h"
+#include "frontend/Include/HandleList.h"
 
 namespace QX_QORLIX {
+
+struct FileManagerCapsInfo;
 
 class CFileManagerMdl : public IFunMdl
 {
@@ -17,6 +20,16 @@ public:
     int StopDownLoadFile(QX_HANDLE hTransfer);
     int GetFileList(CDevice* device, const QX_FileDirectoryParam* pIn, QX_FileNameList* pOut, int nWaitTime);
     int RemoveRemoteFiles(CDevice* device, const QX_RemoveFilesParam* pIn, QX_SizeOnlyRecord* pOut, int nWaitTime);
+    int GetCaps(CDevice* device, FileManagerCapsInfo* pCaps, int nWaitTime);
+
+    int ReleaseDevice(CDevice* device) override;
+
+private:
+    struct Transfer;
+
+    int Stop(QX_HANDLE hTransfer);
+
+    HandleList<Transfer> m_transfers;
 };
 
 }  // namespace QX_QORLIX

@@ -8,6 +8,7 @@ bool COperate::OnPacket(const char* packet, int length)
 {
     std::unique_lock lock(m_mutex);
     if (m_ended) return true;
+    ++m_packets;
     const int state = m_message.Add(packet, length);
     if (state == 0) return false;
     if (state > 0) {
@@ -40,7 +41,11 @@ void COperate::Finish(std::unique_lock<std::mutex> lock, int status)
 Answer COperate::Wait(int milliseconds)
 {
     std::unique_lock lock(m_mutex);
-    m_changed.wait_for(lock, std::chrono::milliseconds(milliseconds), [this] { return m_ended; });
+    unsigned packets;
+    do {
+        packets = m_packets;
+    } while (!m_changed.wait_for(lock, std::chrono::milliseconds(milliseconds), [this] { return m_ended; }) &&
+             m_packets != packets);
     m_ended = true;  // nobody takes a later answer
     return std::move(m_answer);
 }

@@ -2,6 +2,7 @@
 
 #include "Utils/Log.h"
 #include "frontend/DeviceFunMdl.h"
+#include "frontend/LastError.h"
 #include "frontend/Manager.h"
 
 namespace QX_QORLIX {
@@ -37,14 +38,23 @@ int CheckRecords(const void* pIn, const void* pOut)
     return LOG_FAIL(QX_ERROR_PARAMETER, "Parameter is null, Inparam = %p, Outparam = %p", pIn, pOut);
 }
 
+QX_HANDLE NoHandle(int error)
+{
+    CLastError::SetLastError(error);
+    return 0;
+}
+
 RemoteInstance::RemoteInstance(CDevice* device, const char* service, IPDU& open, int waitTime)
-    : m_device(device), m_destroy(std::string(service) + ".destroy"), m_status(RunRequest(device, open, waitTime))
+    : m_device(device),
+      m_destroy(std::string(service) + ".destroy"),
+      m_login(device->GetLoginCount()),
+      m_status(RunRequest(device, open, waitTime))
 {
     if (m_status == QX_OK) m_id = open.GetObject();
 }
 
 RemoteInstance::RemoteInstance(CDevice* device, const char* service, int waitTime)
-    : m_device(device), m_destroy(std::string(service) + ".destroy")
+    : m_device(device), m_destroy(std::string(service) + ".destroy"), m_login(device->GetLoginCount())
 {
     InstanceRequest open((std::string(service) + ".factory.instance").c_str());
     m_status = RunRequest(device, open, waitTime);
@@ -53,10 +63,16 @@ RemoteInstance::RemoteInstance(CDevice* device, const char* service, int waitTim
 
 RemoteInstance::~RemoteInstance()
 {
-    if (m_id == 0) return;
+    // The number may be somebody else's in the next login.
+    if (m_id == 0 || IsForgotten()) return;
     IPDU destroy(m_destroy.c_str());
     Stamp(m_device, destroy, m_id);
     CManager::Instance().GetDeviceFunMdl()->SendOnly(m_device, destroy);
+}
+
+bool RemoteInstance::IsForgotten() const
+{
+    return m_login != m_device->GetLoginCount();
 }
 
 unsigned RemoteInstance::Keep()

@@ -3,6 +3,7 @@
 
 #include "api/Qorlix.h"
 #include "frontend/FunMdl.h"
+#include "frontend/Include/HandleList.h"
 
 namespace QX_QORLIX {
 
@@ -20,6 +21,13 @@ public:
 
     int ClearLog(CDevice* device, int nWaitTime);  // for QX_ControlDevice
     int GetLogCaps(CDevice* device, LogCapsInfo* pCaps, int nWaitTime);
+
+    int ReleaseDevice(CDevice* device) override;
+
+private:
+    struct Search;
+
+    HandleList<Search> m_searches;
 };
 
 }  // namespace QX_QORLIX

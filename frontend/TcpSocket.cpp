@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <chrono>
 #include <cstring>
+#include <thread>
 
 #include "Utils/Log.h"
 #include "frontend/Device.h"
@@ -127,6 +128,15 @@ int CTcpSocket::OnReconnect(long, int)
         m_message = {};
     }
     return 1;
+}
+
+bool CTcpSocket::WaitForRoom(size_t waiting)
+{
+    while (IsConnected()) {
+        if (GetQueueLength() <= waiting) return true;
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return false;
 }
 
 int CTcpSocket::Step()

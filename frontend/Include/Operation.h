@@ -21,6 +21,7 @@
 #include <vector>
 
 #include "QXProtocolStack/Request.h"
+#include "api/QorlixTypes.h"
 
 namespace QX_QORLIX {
 
@@ -47,6 +48,9 @@ int RunRequestWithBinary(CDevice* device, IPDU& request, int waitTime, unsigned 
 
 // For operations that need both records: QX_OK, or the error when one is missing.
 int CheckRecords(const void* pIn, const void* pOut);
+
+// For operations that return a handle: 0, with the error for QX_GetLastError.
+QX_HANDLE NoHandle(int error);
 
 // For records that have only one version: copies what both sizes cover and leaves dwSize alone. A size of 0 stands for
 // the whole record.
@@ -100,11 +104,13 @@ public:
     explicit operator bool() const { return m_id != 0; }
     unsigned Id() const { return m_id; }
     int Status() const { return m_status; }  // of the instance request
+    bool IsForgotten() const;                // the session was lost and is logged in again
     unsigned Keep();                         // whoever calls closes the instance
 
 private:
     CDevice* const m_device;
     const std::string m_destroy;
+    const unsigned m_login;
     unsigned m_id = 0;
     int m_status;
 };

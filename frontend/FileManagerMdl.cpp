@@ -1,0 +1,137 @@
+#include "frontend/FileManagerMdl.h"
+
+#include "QXProtocolStack/FileManager.h"
+#include "Utils/ParamConvert.h"
+#include "frontend/Include/Gate.h"
+#include "frontend/Include/OpenService.h"
+#include "frontend/Manager.h"
+
+namespace QX_QORLIX {
+
+static constexpr char kService[] = "FileManager";
+
+struct CFileManagerMdl::Transfer : OpenService
+{
+    explicit Transfer(CDevice* device) : OpenService(device, kService) {}
+    Gate gate;
+};
+
+QX_HANDLE CFileManagerMdl::StartUpLoadFile(CDevice* device, const QX_UploadFileParam* pIn, int nWaitTime)
+{
+    CReqFileManagerUploadFile request;
+    const QX_UploadFileParam& file = request.in;
+    if (!IsOffered(device, request, nWaitTime)) return NoHandle(QX_ERROR_NOT_SUPPORTED);
+    if (!IsGiven(pIn)) return NoHandle(QX_ERROR_PARAMETER);
+    CopyUploadFileParam(pIn, &request.in);
+    if (!file.szFileName[0] || !file.pFileData || file.nFileLength < 0) return NoHandle(QX_ERROR_PARAMETER);
+
+    const auto transfer = std::make_shared<Transfer>(device);
+    if (!transfer->instance) return NoHandle(transfer->instance.Status());
+    Stamp(device, request, transfer->instance.Id());
+    const int status =
+        m_manager->GetDeviceFunMdl()->SendAndWait(device, request, nWaitTime, file.pFileData, file.nFileLength);
+    if (status != QX_OK) return NoHandle(status);
+
+    const QX_HANDLE handle = m_transfers.Add(transfer);
+    const int64_t size = file.nFileLength;
+    if (file.cbProgress) transfer->gate.Call([&] { file.cbProgress(handle, size, size, 0, file.dwProgressUser); });
+    return handle;
+}
+
+QX_HANDLE CFileManagerMdl::StartDownLoadFile(CDevice* device, const QX_DownloadFileParam* pIn, int nWaitTime)
+{
+    CReqFileManagerDownloadFile request;
+    const QX_DownloadFileParam& file = request.in;
+    if (!IsOffered(device, request, nWaitTime)) return NoHandle(QX_ERROR_NOT_SUPPORTED);
+    if (!IsGiven(pIn)) return NoHandle(QX_ERROR_PARAMETER);
+    CopyDownloadFileParam(pIn, &request.in);
+    if (!file.szFileName[0]) return NoHandle(QX_ERROR_PARAMETER);
+
+    const auto transfer = std::make_shared<Transfer>(device);
+    if (!transfer->instance) return NoHandle(transfer->instance.Status());
+    const int status = RunRequestWithBinary(device, request, nWaitTime, transfer->instance.Id());
+    if (status != QX_OK) return NoHandle(status);
+
+    // From here on a callback may stop the transfer, and is called no more then.
+    const QX_HANDLE handle = m_transfers.Add(transfer);
+    const std::string& data = request.GetFile();
+    const int size = int(data.size());
+    if (file.cbData) transfer->gate.Call([&] { file.cbData(handle, data.data(), size, 0, file.dwDataUser); });
+    if (file.cbProgress) transfer->gate.Call([&] { file.cbProgress(handle, size, size, 0, file.dwProgressUser); });
+    return handle;
+}
+
+int CFileManagerMdl::StopUpLoadFile(QX_HANDLE hTransfer)
+{
+    return Stop(hTransfer);
+}
+
+int CFileManagerMdl::StopDownLoadFile(QX_HANDLE hTransfer)
+{
+    return Stop(hTransfer);
+}
+
+int CFileManagerMdl::Stop(QX_HANDLE hTransfer)
+{
+    // It leaves the list when its last callback has returned: whoever finds it gone relies on that.
+    if (const auto transfer = m_transfers.Find(hTransfer)) transfer->gate.Close();
+    return m_transfers.Take(hTransfer) ? QX_OK : QX_ERROR_HANDLE;
+}
+
+int CFileManagerMdl::ReleaseDevice(CDevice* device)
+{
+    for (const auto& transfer : m_transfers.All())
+        if (transfer->BelongsTo(device)) Stop(transfer->handle);
+    return QX_OK;
+}
+
+int CFileManagerMdl::GetFileList(CDevice* device, const QX_FileDirectoryParam* pIn, QX_FileNameList* pOut,
+                                 int nWaitTime)
+{
+    CReqFileManagerFileNames request;
+    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (!IsGiven(pIn) || !IsGiven(pOut)) return QX_ERROR_PARAMETER;
+    CopyFileDirectoryParam(pIn, &request.in);
+    QX_FileNameList out{sizeof(out)};
+    CopyFileNameList(pOut, &out);
+    if (!request.in.szDirectory[0] || !out.pFiles || out.nMaxNum < 1) return QX_ERROR_PARAMETER;
+
+    const RemoteInstance instance(device, kService);
+    if (!instance) return QX_ERROR_INSTANCE;
+    const int status = RunRequest(device, request, nWaitTime, instance.Id());
+    const auto& files = request.out.files;
+    // Also tells how many there are when they don't fit.
+    out.nReturnedNum = int(files.size());
+    CopyFields(&out, pOut, &QX_FileNameList::nReturnedNum);
+    if (status != QX_OK) return status;
+    if (out.nReturnedNum > out.nMaxNum) return QX_ERROR_BUFFER_TOO_SMALL;
+    CopyToArray(files, out.pFiles, out.nMaxNum, CopyFileNameInfo);
+    return QX_OK;
+}
+
+int CFileManagerMdl::RemoveRemoteFiles(CDevice* device, const QX_RemoveFilesParam* pIn, QX_SizeOnlyRecord* pOut,
+                                       int nWaitTime)
+{
+    if (!IsGiven(pIn) || !IsGiven(pOut)) return QX_ERROR_PARAMETER;
+    CReqFileManagerRemove request;
+    CopyRemoveFilesParam(pIn, &request.in);
+    const auto& [size, names, count] = request.in;
+    if (count > 0 && (!names || std::find(names, names + count, nullptr) != names + count)) return QX_ERROR_PARAMETER;
+    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    const RemoteInstance instance(device, kService);
+    return instance ? RunRequest(device, request, nWaitTime, instance.Id()) : instance.Status();
+}
+
+int CFileManagerMdl::GetCaps(CDevice* device, FileManagerCapsInfo* pCaps, int nWaitTime)
+{
+    if (!pCaps) return QX_ERROR_PARAMETER;
+    CReqFileManagerCap request;
+    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    const RemoteInstance instance(device, kService);
+    if (!instance) return instance.Status();
+    const int status = RunRequest(device, request, nWaitTime, instance.Id());
+    if (status == QX_OK) *pCaps = request.out;
+    return status;
+}
+
+}  // namespace QX_QORLIX
