@@ -1,7 +1,7 @@
 #include <atomic>
 #include <thread>
 
-#include "tests/api/Session.h"
+#include "tests/api/LoggedIn.h"
 
 using namespace std::chrono_literals;
 using std::string;
@@ -275,26 +275,14 @@ TEST_F(Subscriptions, ComeAndGoWhileEventsPourIn)
 
 namespace {
 
-class AlarmCalls : public Subscriptions
-{
-};
+using AlarmCalls = LoggedInTest;
 
 QX_EventLogParam Entry()
 {
     return {sizeof(QX_EventLogParam), 12};
 }
 
-// Every function: as it should go, refused, without a record, and without a session.
-struct Call
-{
-    const char* method;
-    const char* answer;
-    const char* sent;  // what its parameters begin with
-    int refused;
-    BOOL (*run)(QX_HANDLE session, bool good);
-};
-
-const Call kCalls[] = {
+const CallCase kCalls[] = {
     {"LogFunc.getEventLog", R"({"eventInfo":{"Code":"RepeatEnter","Index":3,"Data":{"CardNo":"8A3F"}}})",
      "{ \"eventID\" : 12 }\n", QX_ERROR_ANSWER,
      [](QX_HANDLE session, bool good) {
@@ -349,20 +337,7 @@ const Call kCalls[] = {
 
 TEST_F(AlarmCalls, WorkAndFail)
 {
-    for (const Call& call : kCalls) {
-        SCOPED_TRACE(call.method);
-        device.Answer(call.method, call.answer);
-        EXPECT_TRUE(call.run(session, true));
-        EXPECT_TRUE(device.LastCall(call.method).params.toCompactString().starts_with(call.sent));
-        EXPECT_FALSE(call.run(session, false));
-        EXPECT_TRUE(QX_GetLastError() == QX_ERROR_PARAMETER || QX_GetLastError() == QX_ERROR_HANDLE);
-        EXPECT_EQ(device.CallCount(call.method), 1);
-        device.Refuse(call.method);
-        EXPECT_FALSE(call.run(session, true));
-        EXPECT_EQ(QX_GetLastError(), call.refused);
-        EXPECT_FALSE(call.run(0, true));
-        EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
-    }
+    WorkAndFail(kCalls);
 }
 
 TEST_F(AlarmCalls, ARefusedArmingTellsWhy)

@@ -3,6 +3,16 @@
 
 #include "tests/api/Session.h"
 
+// An exported function: as it should go, and how it fails.
+struct CallCase
+{
+    const char* method;  // of the device
+    const char* answer;
+    const char* sent;                           // what its parameters begin with
+    int refused;                                // the error when the device refuses
+    BOOL (*run)(QX_HANDLE session, bool good);  // not good: without a record or handle that it needs
+};
+
 class LoggedInTest : public SessionTest
 {
 protected:
@@ -18,5 +28,30 @@ protected:
     // Of a call that has just failed.
     static int ErrorOf(BOOL done) { return done ? QX_OK : QX_GetLastError(); }
 
+    template <size_t N>
+    void WorkAndFail(const CallCase (&calls)[N])
+    {
+        // What the device offers is asked once.
+        for (const CallCase& call : calls) device.Answer(call.method, call.answer);
+        for (const CallCase& call : calls) {
+            SCOPED_TRACE(call.method);
+            EXPECT_TRUE(call.run(session, true)) << QX_GetLastError();
+            EXPECT_PRED2(Begins, device.LastCall(call.method).params.toCompactString(), call.sent);
+            const int count = device.CallCount(call.method);
+            EXPECT_FALSE(call.run(session, false));
+            EXPECT_TRUE(QX_GetLastError() == QX_ERROR_PARAMETER || QX_GetLastError() == QX_ERROR_HANDLE);
+            EXPECT_EQ(device.CallCount(call.method), count);
+            device.Refuse(call.method);
+            EXPECT_FALSE(call.run(session, true));
+            EXPECT_EQ(QX_GetLastError(), call.refused);
+            device.Answer(call.method, call.answer);
+            EXPECT_FALSE(call.run(0, true));
+            EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
+        }
+    }
+
     QX_HANDLE session = 0;
+
+private:
+    static bool Begins(const std::string& text, const std::string& start) { return text.starts_with(start); }
 };

@@ -9,6 +9,7 @@
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/Manager.h"
+#include "frontend/TcpSocket.h"
 #include "tests/device/StandInDevice.h"
 
 using namespace QX_QORLIX;
@@ -193,4 +194,16 @@ TEST(Manager, RequestIdsStartAgain)
     manager.SetLastRequestId(0x7fffffef);
     EXPECT_EQ(manager.GetNextRequestId(), 0x7ffffff0);
     EXPECT_EQ(manager.GetNextRequestId(), 1);
+}
+
+TEST_F(DeviceTest, AMessageNeedNotFitIntoTheQueue)
+{
+    const SessionCall session = Login();
+    session->GetSocket().SetSendQueueLimit(40);
+    device.Answer("test.take");
+    const std::string binary(32 << 20, 'x');
+    JsonReqRes request("test.take");
+    Stamp(session.Get(), request);
+    EXPECT_EQ(modules.SendAndWait(session.Get(), request, 0, binary.data(), int(binary.size())), QX_OK);
+    EXPECT_TRUE(device.LastCall("test.take").binary == binary);
 }
