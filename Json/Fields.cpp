@@ -190,7 +190,7 @@ void Convert(Io& at, const Names& names)
         const int64_t value = names.field.Get();
         size_t i = first;
         while (i < names.size && number(i) != value) ++i;
-        at.Out() = i < names.size ? name(i) : "";
+        if (i < names.size || !(names.options & ElseNothing)) at.Out() = i < names.size ? name(i) : "";
     }
 }
 
@@ -198,10 +198,13 @@ void Convert(Io& at, const NameBits& bits)
 {
     if (Probed(at, bits.field, 1, (int64_t(1) << std::min<size_t>(bits.size, 31)) - 1)) return;
     uint64_t found = at.reads ? 0 : uint64_t(bits.field.Get());
-    const uint32_t count = at.In().isArray() ? at.In().size() : 0;
+    const Value& in = at.In();
+    const uint32_t count = in.isString() ? 1 : in.isArray() ? in.size() : 0;
     for (size_t i = 0; i < bits.size; ++i) {
         for (uint32_t k = 0; k < count; ++k) {
-            if (at.In()[k].asString() == bits.names[i]) found |= uint64_t(1) << i;
+            const std::string name = (in.isString() ? in : in[k]).asString();
+            if (bits.options & NoCase ? strcasecmp(bits.names[i], name.c_str()) == 0 : name == bits.names[i])
+                found |= uint64_t(1) << i;
         }
         if (!at.reads && found >> i & 1) at.Out().append(bits.names[i]);
     }
@@ -262,6 +265,22 @@ void Convert(Io& at, const FlagOne& flag)
         Convert(at, Flag{flag.field});
     else
         at.Out() = flag.field.Get() == 1;
+}
+
+void Convert(Io& at, const OneOrZero& flag)
+{
+    if (at.reads)
+        Convert(at, Flag{flag.field});
+    else
+        at.Out() = int32_t(flag.field.Get() != 0);
+}
+
+void Convert(Io& at, const IsOne& flag)
+{
+    if (at.reads && !at.Probing())
+        flag.field.Set(at.In().asInt() == 1);
+    else
+        Convert(at, FlagOne{flag.field});
 }
 
 void Convert(Io& at, const Signed& number)

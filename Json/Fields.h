@@ -76,6 +76,16 @@ public:
         return *this;
     }
 
+    // The same; false when the field is a record whose list returns false, because it does without.
+    template <class T>
+    bool Accepts(const char* key, T&& field)
+    {
+        Io at(*this, key);
+        if constexpr (std::is_same_v<decltype(Convert(at, field)), bool>) return Convert(at, field);
+        Convert(at, field);
+        return true;
+    }
+
     // The same, but the field keeps its value when the device sends no such member, or one of another type.
     template <class T>
     Io& IfPresent(const char* key, T&& field)
@@ -207,10 +217,11 @@ struct NamedNumber
 
 enum NamesOption : unsigned
 {
-    NoCase = 1,       // letter case does not count
-    ZeroIsEmpty = 2,  // position 0 is written as ""
-    ElseSize = 4,     // what is not in the table reads as the table's size
-    ElseKeep = 8,     // what is not in the table leaves the field as it was
+    NoCase = 1,        // letter case does not count
+    ZeroIsEmpty = 2,   // position 0 is written as ""
+    ElseSize = 4,      // what is not in the table reads as the table's size
+    ElseKeep = 8,      // what is not in the table leaves the field as it was
+    ElseNothing = 16,  // a number that is not in the table writes no member
 };
 
 // A position in a table of names, or the number beside the name.
@@ -236,13 +247,16 @@ struct Names
 };
 void Convert(Io& at, const Names& names);
 
-// A list of names from a table, as bits: the first name is bit 0. With ZeroIsEmpty the table begins with "", which has
-// no bit. Names that are not in the table count for nothing.
+// Names from a table, or a single one, as bits: the first name is bit 0. With ZeroIsEmpty the table begins with "", which
+// has no bit. Names that are not in the table count for nothing.
 struct NameBits
 {
     template <class T, size_t N>
     NameBits(T& field, const char* const (&table)[N], unsigned options = 0)
-        : field(field), names(table + (options & ZeroIsEmpty ? 1 : 0)), size(N - (options & ZeroIsEmpty ? 1 : 0))
+        : field(field),
+          names(table + (options & ZeroIsEmpty ? 1 : 0)),
+          size(N - (options & ZeroIsEmpty ? 1 : 0)),
+          options(options)
     {
         static_assert(N <= sizeof(T) * 8 + 1);
     }
@@ -250,6 +264,7 @@ struct NameBits
     AnyInt field;
     const char* const* names;
     size_t size;
+    unsigned options;
 };
 void Convert(Io& at, const NameBits& bits);
 
@@ -301,6 +316,18 @@ struct FlagOne  // sent as true only for 1
     AnyInt field;
 };
 void Convert(Io& at, const FlagOne& flag);
+
+struct OneOrZero  // sent as the number 1 when not 0, else as 0
+{
+    AnyInt field;
+};
+void Convert(Io& at, const OneOrZero& flag);
+
+struct IsOne  // read as 1 only for the number 1
+{
+    AnyInt field;
+};
+void Convert(Io& at, const IsOne& flag);
 
 struct Signed  // an unsigned field that travels signed
 {
@@ -366,8 +393,8 @@ struct List
     }
     // A caller's array behind a pointer, with its room.
     template <class Count>
-    List(Count& count, T* array, size_t room, unsigned options)
-        : count(count), first(array), capacity(array ? room : 0), options(options)
+    List(Count& count, T* array, int64_t room, unsigned options)
+        : count(count), first(array), capacity(array && room > 0 ? size_t(room) : 0), options(options)
     {
     }
 
@@ -380,6 +407,22 @@ template <class T>
 void Convert(Io& at, const List<T>& list)
 {
     ConvertList(at, {&list.count, list.first, list.capacity, sizeof(T), &ConvertElement<T>, list.options, nullptr});
+}
+
+// A caller's array with its room and no member that counts: io("FailCodes", Room{r.pFailCodes, r.nMaxNum});
+template <class T>
+struct Room
+{
+    T* array;
+    int64_t room;
+};
+template <class T>
+Room(T*, int64_t) -> Room<T>;
+template <class T>
+void Convert(Io& at, const Room<T>& caller)
+{
+    const size_t capacity = caller.array && caller.room > 0 ? size_t(caller.room) : 0;
+    ConvertList(at, {nullptr, caller.array, capacity, sizeof(T), &ConvertElement<T>, 0, nullptr});
 }
 
 // A list whose elements need a wrapper: io("modes", ListOf<Names>(r.nModes, r.emModes, kModes));

@@ -4,7 +4,6 @@
 #include <span>
 
 #include "Utils/EventRow.h"
-#include "Utils/NameTables.h"
 #include "Utils/Time.h"
 #include "api/QorlixEvents.h"
 
@@ -55,14 +54,5 @@ extern const std::span<const EventRow> kIntercomEvents;
 constexpr const char* kTriggerModes[] = {"", "Net", "Keyboard", "RemoteControl"};
 
 int32_t ReadEventIndex(const Value& index);  // 0 unless it is an integer
-
-struct SenseMethod  // -1: not known
-{
-    int32_t& emMethod;
-};
-inline void Convert(Io& at, const SenseMethod& sense)
-{
-    GetSensorTypeIndex(at.In().asCString(), &sense.emMethod);
-}
 
 }  // namespace QX_QORLIX

@@ -1,9 +1,10 @@
 // Events: one row tells all the library knows about one. Its decoding, its record's size and release and the test for a
 // known event come from that row:
-//   constexpr EventRow kRows[] = {Event<&ParseDuressInfo>("Duress"), Event<&ParseCutLineInfo>(0x320B),
-//                                 Event<>("VideoLoss")};
-// The list, void ParseDuressInfo(Io& io, QX_DuressInfo& record), reads the event's "Data". It finds the members that
-// all events share filled: szName, dwEventID and dbPTS, and those that the family's Item fills.
+//   constexpr EventRow kRows[] = {EventOf<DuressInfo>("Duress"), Event<&ParseCutLineInfo>(0x320B),
+//   Event<>("VideoLoss")};
+// The list, which is the record's Fields or void ParseCutLineInfo(Io& io, QX_CutLineInfo& record), reads the event's
+// "Data". It finds the members that all events share filled: szName, dwEventID and dbPTS, and those that the family's
+// Item fills.
 //
 // A family of events has an Item, the event in hand, with the member `data` and
 //   template <class Record> void Fill(Record& record) const;
@@ -21,6 +22,7 @@
 
 #include "Json/Fields.h"
 #include "Utils/Log.h"
+#include "Utils/NameTables.h"
 #include "Utils/Record.h"
 #include "Utils/Text.h"
 
@@ -32,6 +34,7 @@ struct ReleaseRecord
     void operator()(void* record) const { release(record); }
 
     void (*release)(void* record) = nullptr;
+    uint32_t nSize = 0;
 };
 using AnyRecord = std::unique_ptr<void, ReleaseRecord>;
 
@@ -43,7 +46,7 @@ AnyRecord MakeAnyRecord()  // null without memory
         InitRecord(*record);
     else
         LOG_ERROR("Failed to malloc memory, size:%d", int(sizeof(Record)));
-    return {record, {[](void* made) { delete static_cast<Record*>(made); }}};
+    return {record, {[](void* made) { delete static_cast<Record*>(made); }, sizeof(Record)}};
 }
 
 template <class Item>
@@ -71,11 +74,17 @@ AnyRecord DecodeEvent(const Item& item)
     if constexpr (requires { record.dbPTS; }) io("PTS", record.dbPTS);
     item.Fill(record);
     list(io, record);
-    if constexpr (step != nullptr) step(item, record);
+    if constexpr (step != nullptr) {
+        if constexpr (std::is_void_v<decltype(step(item, record))>)
+            step(item, record);
+        else if (!step(item, record))
+            made.reset();
+    }
     return made;
 }
 
-// The step, when there is one, takes what the list cannot see: void TakeState(const Item& item, Record& record)
+// The step, when there is one, takes what the list cannot see: void TakeState(const Item& item, Record& record).
+// One that returns false drops the event.
 template <auto list = nullptr, auto step = nullptr>
 struct Event
 {
@@ -94,6 +103,25 @@ struct Event
     const char* szName = nullptr;
     uint32_t nNumber = 0;
 };
+
+template <class Record>
+void ReadFields(Json::Io& io, Record& record)
+{
+    if constexpr (requires { Fields(io, record); }) Fields(io, record);  // some have only what all events share
+}
+
+template <class Record, auto step = nullptr>
+using EventOf = Event<&ReadFields<Record>, step>;
+
+// The number of a detection method; -1: not known.
+struct SenseMethod
+{
+    int32_t& emMethod;
+};
+inline void Convert(Json::Io& at, const SenseMethod& sense)
+{
+    if (at.reads) GetSensorTypeIndex(at.In().asCString(), &sense.emMethod);
+}
 
 // Finds rows. Made from those of each file, which must outlive it; of two rows for one event the first counts.
 template <class Item>

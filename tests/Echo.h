@@ -1,4 +1,5 @@
-// Sends every member of a record through its field list and back: EXPECT_TRUE(Echo::Of<ArmParam>());
+// Sends every member of a record through its field list and back: EXPECT_TRUE(Echo::Of<ArmParam>()), or
+// Echo::ExpectAll<ArmParam, ArmResult>() for those of a file.
 // Finds two keys on one member, a list with its neighbour's count, a record changed by writing, and a
 // member that does not come back.
 #pragma once
@@ -8,12 +9,25 @@
 #include <cstring>
 #include <map>
 #include <memory>
+#include <typeinfo>
 
 #include "Json/Fields.h"
 
 class Echo : public Qorlix::Json::Probe
 {
 public:
+    template <class... Records>
+    static void ExpectAll()
+    {
+        (Expect<Records>(), ...);
+    }
+
+    template <class T>
+    static void Expect()
+    {
+        EXPECT_TRUE(Of<T>()) << typeid(T).name();
+    }
+
     template <class T>
     static ::testing::AssertionResult Of()
     {

@@ -55,6 +55,7 @@ void Fields(Io& io, GpsInfo& gps)
     io("PositioningResult", Range{gps.emPositioningResult, 0, 1, 2});
     io.IfPresent("WorkStatus", gps.nWorkStatus);
     io.IfPresent("AlarmPoints", Each(gps.nAlarmPointNum, gps.nAlarmPoints, [](Io& at, int32_t& code) {
+                     if (!at.reads) return;  // only devices report these, with numbers of their own
                      Convert(at, code);
                      if (at.reads && !at.Probing()) code = ConvertAlarmPointTypeToEventCode(uint32_t(code));
                  }));

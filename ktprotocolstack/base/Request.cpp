@@ -49,7 +49,8 @@ int IREQ::Deserialize(const char* buf, int len)
     if (result.isInt() || result.isUInt()) m_info.object = result.asUInt();
     resultState = result.asBool();
     errorCode = ParseResult(answer) ? 0 : QX_ERROR_ANSWER;
-    if (result.isBool() && !result.asBool()) errorCode = ParseAnswerError(answer);
+    const bool refused = result.isNull() ? answer["error"].type() == objectValue : result.isBool() && !result.asBool();
+    if (refused) errorCode = ParseAnswerError(answer);
     return errorCode;
 }
 

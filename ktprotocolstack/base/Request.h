@@ -7,6 +7,8 @@
 //     using CReqArmAttach = Attach<"AlarmRegion.attach", "client.notifyArm", ArmResult, "Config">;
 //     using CReqArmDetach = Detach<"AlarmRegion.detach">;
 //
+// A list that returns false refuses: nothing is sent, or the answer is a bad one.
+//
 // Fill `in`, stamp with SetRequestInfo, send the text of Serialize, give the answer to Deserialize, read `out`.
 // Derive where a service does something of its own.
 #pragma once
@@ -107,6 +109,20 @@ enum class Answer
     Result,   // "result" must be true; then "params" is read
     Params,   // "params" must be there as well
     Always,   // "params" is read whatever "result" says
+    Boolean,  // the same, but "result" must be true or false
+};
+
+// A request to one of the device's own servers says which one, beside its parameters:
+//     using CReqClearCards = ForService<"ACS", Request<"AccessCard.removeAll">>;
+template <Literal service, class Base>
+class ForService : public Base
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        root["service"] = service.text;
+        return Base::PackParams(root);
+    }
 };
 
 template <Literal method, class In = None, class Out = None, Answer rule = Answer::Default, unsigned envelope = 0>
@@ -127,8 +143,10 @@ public:
 protected:
     bool PackParams(Value& root) override
     {
-        if constexpr (!std::is_same_v<In, None>) Io::Writer(root)("params", in);  // null when nothing is written
-        return true;
+        if constexpr (std::is_same_v<In, None>)
+            return true;
+        else
+            return Io::Writer(root).Accepts("params", in);  // null when nothing is written
     }
     bool ParseResult(const Value& answer) override
     {
@@ -137,11 +155,16 @@ protected:
         if constexpr (wanted == Answer::Result || wanted == Answer::Params) {
             if (!answer["result"].asBool()) return false;
         }
+        if constexpr (wanted == Answer::Boolean) {
+            if (!answer["result"].isBool()) return false;
+        }
         if constexpr (wanted == Answer::Params) {
             if (answer["params"].isNull()) return false;
         }
-        if constexpr (reads) Read(answer["params"], out);
-        return true;
+        if constexpr (reads)
+            return Io::Reader(answer).Accepts("params", out);
+        else
+            return true;
     }
 };
 
@@ -161,7 +184,7 @@ public:
 protected:
     bool PackParams(Value& root) override
     {
-        Request<method, In, Notice>::PackParams(root);
+        if (!Request<method, In, Notice>::PackParams(root)) return false;
         root["params"]["proc"] = this->GetId();
         return true;
     }

@@ -117,6 +117,24 @@ void Convert(Io& at, const Utc& utc)
     });
 }
 
+void Convert(Io& at, const LooseTime& loose)
+{
+    QX_NetTime split;
+    int32_t numbers[6];
+    loose.time.Get(numbers, std::size(numbers));
+    Sample(at, loose.time.Address(), numbers, std::size(numbers));
+    std::memcpy(&split, numbers, sizeof split);
+    if (!at.reads) {
+        at.Out() = FormatNetTime(split);
+        return;
+    }
+    const std::string text = at.In().asString();
+    if (at.Probing() || ParseNetTimeText(text.c_str(), int(text.size()), &split) == 0) {
+        std::memcpy(numbers, &split, sizeof split);
+        loose.time.Set(numbers, std::size(numbers));
+    }
+}
+
 void Fields(Io& io, const TimeStamp& stamp)
 {
     io.IfPresent("UTC", Utc{stamp.time}).IfPresent("UTCMS", stamp.time.nMillisecond);

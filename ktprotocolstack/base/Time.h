@@ -81,6 +81,13 @@ struct TimeText
 };
 bool Convert(Io& at, const TimeText& text);  // false: nothing, or not all of it, could be read
 
+// 2023-6-1 12:30:0, read with whatever digits stand around the signs; parts that are missing repeat what is left.
+struct LooseTime
+{
+    AnyTime time;
+};
+void Convert(Io& at, const LooseTime& loose);
+
 // Seconds since 1970. The record holds UTC, in both directions.
 struct Utc
 {

@@ -46,7 +46,7 @@ void Fields(Io& io, CourseMediaFindResult& result)
 {
     io("countResult", result.countResult);
     uint32_t count = uint32_t(result.countResult);
-    const size_t most = std::min<size_t>(count, std::size(result.files));
+    const int64_t most = std::min<int64_t>(count, std::size(result.files));
     io("courseMediaFile", List{count, result.files, most, 0});
 }
 

@@ -36,13 +36,12 @@ bool Fields(Io& io, PlaybackPlanList& list)
 {
     const Value& value = io.In();
     if (value.isNull() || !list.plans) return false;
-    const size_t room = size_t(std::max(list.capacity, 0));
     if (value.isObject()) {
-        if (room == 0) return false;
+        if (list.capacity <= 0) return false;
         list.returned = 1;
         Convert(io, list.plans[0]);
     } else if (value.isArray()) {
-        Convert(io, List{list.returned, list.plans, room, 0});
+        Convert(io, List{list.returned, list.plans, list.capacity, 0});
     }
     return true;
 }

@@ -21,7 +21,7 @@ void Fields(Io& io, FaultCodeItem& item)
 
 void Fields(Io& io, FaultCodeList& list)
 {
-    io("total", list.total)("items", List{list.returned, list.items, size_t(std::max(list.capacity, 0)), 0});
+    io("total", list.total)("items", List{list.returned, list.items, list.capacity, 0});
 }
 
 void Fields(Io& io, ContentText& text)

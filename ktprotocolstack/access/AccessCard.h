@@ -1,0 +1,78 @@
+// The cards that an access controller keeps.
+#pragma once
+
+#include "ktprotocolstack/access/AccessService.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::access {
+
+struct AccessUserCardInfo
+{
+    char szCardNo[32];
+    char szUserID[32];
+    int32_t emCardType;
+    char szDynamicCheckCode[16];
+    DateTime stuUpdateTime;  // only read
+    char szUserIDEx[128];
+    BOOL bUserIDEx;
+    uint8_t byReserved[3940];
+};
+void Fields(Io& io, AccessUserCardInfo& card);
+
+struct AccessUserCardInsertParam
+{
+    uint32_t dwSize;
+    int32_t nCardNum;
+    AccessUserCardInfo* pCardInfo;  // the caller's
+};
+bool Fields(Io& io, AccessUserCardInsertParam& cards);  // false: there are none behind the number
+
+struct AccessCardNoListParam
+{
+    uint32_t dwSize;
+    int32_t nCardNum;
+    char szCardNos[100][32];
+};
+void Fields(Io& io, AccessCardNoListParam& cards);
+
+struct AccessCardRemoveParam : AccessCardNoListParam  // a negative number removes nothing
+{
+};
+void Fields(Io& io, AccessCardRemoveParam& cards);
+
+struct AccessCardFailCodeInfo : AccessFailCodeInfo
+{
+    uint64_t nReserved;
+};
+
+struct AccessUserCardGetInfo  // the arrays are the caller's
+{
+    uint32_t dwSize;
+    int32_t nMaxNum;
+    AccessUserCardInfo* pCardInfo;
+    AccessFailCode* pFailCodes;
+};
+void Fields(Io& io, AccessUserCardGetInfo& info);
+
+struct AccessUserCardFindCondition
+{
+    uint32_t dwSize;
+    char szUserID[32];
+    char szCardNo[32];
+    int32_t nReserved;
+};
+void Fields(Io& io, AccessUserCardFindCondition& condition);
+
+using COperateAccessCardService_Insert =
+    BatchRequest<"AccessCard.insertMulti", AccessUserCardInsertParam, AccessCardFailCodeInfo>;
+using COperateAccessCardService_Update =
+    BatchRequest<"AccessCard.updateMulti", AccessUserCardInsertParam, AccessCardFailCodeInfo>;
+using COperateAccessCardService_Remove =
+    BatchRequest<"AccessCard.removeMulti", AccessCardRemoveParam, AccessCardFailCodeInfo>;
+using COperateAccessCardService_Get = ListRequest<"AccessCard.list", AccessCardNoListParam, AccessUserCardGetInfo>;
+using COperateAccessCardService_Clear = AccessRequest<"AccessCard.removeAll">;
+using CReqCardInfoServiceStartFind = StartFind<"AccessCard.startFind", AccessUserCardFindCondition>;
+using CReqCardInfoServiceDoFind = DoFind<"AccessCard.doFind", AccessUserCardInfo>;
+using CReqCardInfoServiceStopFind = StopFind<"AccessCard.stopFind">;
+
+}  // namespace kt::access

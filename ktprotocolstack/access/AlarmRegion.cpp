@@ -1,0 +1,256 @@
+#include "ktprotocolstack/access/AlarmRegion.h"
+
+#include <algorithm>
+
+namespace kt::access {
+namespace {
+
+constexpr const char* kZoneModes[] = {"", "Off", "Active", "Bypassed", "Isolated", "Test"};
+constexpr const char* kArmModes[] = {"", "T", "p1", "p2", "P", "t", "D"};
+constexpr const char* kArmProfiles[] = {"",     "Outdoor", "AtHome", "Whole",   "RightNow",
+                                        "Auto", "Force",   "Custom", "Sleeping"};
+constexpr const char* kArmTriggerModes[] = {"",    "Keypad", "RemoteControl", "User",   "Local", "Timer",
+                                            "Key", "Remote", "ZEP",           "ZEPPRO", "QUIM",  "Platform"};
+constexpr const char* kOutputTypes[] = {"", "Siren", "AlarmOut"};
+constexpr const char* kAreasStatusTypes[] = {"", "Active", "Open"};
+constexpr const char* kZoneStates[] = {"", "Alarm", "Tamper", "Mask", "Short"};
+constexpr const char* kChannelTypes[] = {"", "All", "AlarmIn", "AlarmOut", "Siren"};
+constexpr const char* kAlarmStates[] = {"", "Alarm", "Tamper", "Mask", "Short", "Normal"};
+constexpr const char* kZoneTroubles[] = {"", "Tamper", "Mask", "Short", "Alarm", "Normal"};
+constexpr const char* kAccessoryTypes[] = {"", "Keypad", "MBUSExpansionModule", "RS485ExpansionModule",
+                                           "MBUSMotherBoard"};
+
+}  // namespace
+
+void Fields(Io& io, AlarmRegionPartialArmCaps& caps)
+{
+    io("Enable", caps.bEnable)("Index", caps.nIndex);
+}
+
+void Fields(Io& io, AlarmRegionSimCardCaps& caps)
+{
+    io("Index", caps.nIndex)("Enable", caps.bEnable);
+}
+
+void Fields(Io& io, AlarmRegionCapsInfo& r)
+{
+    Io caps = io.At("caps");
+    caps("Siren", r.nSiren)("AlarmIn", r.nAlarmIn)("AlarmOut", r.nAlarmOut)("RemoteControl", r.nRemoteControl);
+    caps("ICCard", r.nICCard)("Keypad", r.nKeypad)("TelephoneNumber", r.nTelephoneNumber);
+    caps("KeypadUserCount", r.nKeypadUserCount)("AlarmAreas", r.nAlarmAreas);
+    caps("SupportOneClickArmMode", r.bSupportOneClickArmMode)("SupportDefenceArmMode", r.bSupportDefenceArmMode);
+    caps("SupportArmProfile", r.bSupportArmProfile)("ZoneMode",
+                                                    ListOf<Names>(r.nZoneModeNum, r.emZoneModes, kZoneModes));
+    caps("SupportAlarmClear", r.bSupportAlarmClear)("NetworkUserCount", r.nNetworkUserCount);
+    caps("SupportMultiSIMCards", List{r.nSimCardNum, r.stuSimCards});
+    Io area = caps.At("AreaArmMode");
+    area("OutDoor", r.bOutDoor)("AtHome", r.bAtHome)("TotalArm", r.bTotalArm)("DisArm", r.bDisArm);
+    area("PartialArm", List{r.nPartialArmNum, r.stuPartialArm});
+}
+
+void Fields(Io& io, AlarmRegionArmModeItem& item)
+{
+    io("Mode", Names{item.emMode, kArmModes});
+}
+
+void Fields(Io& io, AlarmRegionArmModeInfo& info)
+{
+    io("armMode", List{info.nModeNum, info.stuModes})("armMode", List{info.nModeExNum, info.stuModesEx});
+}
+
+void Fields(Io& io, AlarmRegionSetArmModeParam& param)
+{
+    io("pwd", param.szPassword)("mode", Names{param.emMode, kArmModes});
+    io("areas", List{param.nAreaNum, param.nAreas})("areas", List{param.nAreaExNum, param.nAreasEx});
+    Io options = io.At("detail").At("armOptions");
+    options("profile", Names{param.emProfile, kArmProfiles});
+    options("triggerMode", Names{param.emTriggerMode, kArmTriggerModes});
+    options("id", param.nOperatorID)("name", param.szOperatorName)("clientAddress", param.szClientAddress);
+}
+
+void Fields(Io& io, AlarmRegionArmDetail& detail)
+{
+    io("Area", detail.nArea)("AlarmSource", List{detail.nAlarmSourceNum, detail.nAlarmSources});
+}
+
+void Fields(Io& io, AlarmRegionZoneAbnormal& zone)
+{
+    io("Index", zone.nIndex)("Name", zone.szName)("Reason", zone.szReason);
+}
+
+void Fields(Io& io, AlarmRegionArmDetailEx& detail)
+{
+    io("Area", detail.nArea)("AlarmSource", List{detail.nAlarmSourceNum, detail.nAlarmSources});
+    io("ZoneAbnormal", List{detail.nZoneAbnormalNum, detail.stuZoneAbnormals});
+}
+
+void Fields(Io& io, AlarmRegionDeviceFault& fault)
+{
+    io("Name", fault.szName)("Reason", fault.szReason);
+}
+
+void Fields(Io& io, AlarmRegionArmResultInfo& result)
+{
+    io("armResult", result.nArmResult)("detail", List{result.nDetailNum, result.stuDetails});
+    const int32_t room = std::min(result.nDetailExNum, 64);
+    if (result.pstuDetailsEx) io("detail", List{result.nDetailExNum, result.pstuDetailsEx, room, 0});
+    io("DeviceFault", List{result.nDeviceFaultNum, result.stuDeviceFaults});
+}
+
+void Fields(Io& io, AlarmRegionZoneListParam& param)
+{
+    io("zones", List{param.nZoneNum, param.nZones})("zones", List{param.nZoneExNum, param.nZonesEx});
+}
+
+void Fields(Io& io, AlarmRegionSetBypassModeParam& param)
+{
+    io("pwd", param.szPassword)("mode", Names{param.emMode, kZoneModes});
+    io("zones", List{param.nZoneNum, param.nZones})("zones", List{param.nZoneExNum, param.nZonesEx});
+}
+
+void Fields(Io& io, AlarmRegionBypassModeInfo& info)
+{
+    io("modes", ListOf<Names>(info.nModeNum, info.emModes, kZoneModes));
+    io("modes", ListOf<Names>(info.nModeExNum, info.emModesEx, kZoneModes));
+}
+
+void Fields(Io& io, AlarmRegionAreaListParam& param)
+{
+    io("areas", List{param.nAreaNum, param.nAreas})("areas", List{param.nAreaExNum, param.nAreasEx});
+}
+
+void Fields(Io& io, AlarmRegionAreaZones& area)
+{
+    io("Area", area.nArea)("Zones", List{area.nZoneNum, area.nZones});
+}
+
+void Fields(Io& io, AlarmRegionAreaZonesEx& area)
+{
+    io("Area", area.nArea)("Zones", List{area.nZoneNum, area.nZones});
+}
+
+void Fields(Io& io, AlarmRegionZoneInfo& zone)
+{
+    io("Index", zone.nIndex)("Name", zone.szName)("SupPartial", zone.nSupPartial);
+}
+
+void Fields(Io& io, AlarmRegionAreaZoneDetails& area)
+{
+    const Value& zones = io.In()["Zones"];  // details of others do not count
+    const int64_t known = std::min<int64_t>(zones.isArray() ? zones.size() : 0, std::size(area.stuZones));
+    io("AreaName", area.szAreaName)("ZonesInfo", Room{area.stuZones, known});
+}
+
+void Fields(Io& io, AlarmRegionAreaZonesInfo& info)
+{
+    io("info", List{info.nAreaNum, info.stuAreas})("info", List{info.nAreaExNum, info.stuAreasEx});
+    io("info", info.stuDetails);
+}
+
+void Fields(Io& io, AlarmRegionOutputTypeParam& param)
+{
+    io("type", Names{param.emType, kOutputTypes});
+}
+
+void Fields(Io& io, AlarmRegionOutputStateInfo& info)
+{
+    Io status = io.At("status");
+    status("state", ListOf<Flag>(info.nStateNum, info.byStates))("state", List{info.nStateExNum, info.bStatesEx});
+}
+
+void Fields(Io& io, AlarmRegionSetOutputStateParam& param)
+{
+    io("type", Names{param.emType, kOutputTypes})("channel", param.nChannel)("action", OneOrZero{param.byAction});
+}
+
+void Fields(Io& io, AlarmRegionSlotsInfo& slots)
+{
+    io("Local", slots.nLocal)("Wired", slots.nWired)("Wireless", slots.nWireless);
+}
+
+void Fields(Io& io, AlarmRegionZoneConnectionInfo& info)
+{
+    io("state", ListOf<IsOne>(info.nStateNum, info.byConnected))("state", List{info.nStateExNum, info.bConnectedEx});
+}
+
+void Fields(Io& io, AlarmRegionAreasStatusParam& param)
+{
+    io("type", Names{param.emType, kAreasStatusTypes});
+}
+
+void Fields(Io& io, AlarmRegionZoneState& zone)
+{
+    io("Index", zone.nIndex)("Status", Names{zone.emState, kZoneStates});
+}
+
+void Fields(Io& io, AlarmRegionAreaStatus& area)
+{
+    io("Area", area.nArea)("Zones", List{area.nZoneNum, area.stuZones});
+}
+
+void Fields(Io& io, AlarmRegionAreaStatusEx& area)
+{
+    io("Area", area.nArea)("Zones", List{area.nZoneNum, area.stuZones});
+}
+
+void Fields(Io& io, AlarmRegionAreasStatusInfo& info)
+{
+    io("areas", List{info.nAreaNum, info.stuAreas})("areas", List{info.nAreaExNum, info.stuAreasEx});
+}
+
+void Fields(Io& io, AlarmRegionChannelsStateParam& param)
+{
+    io.At("Condition")("Type", Names{param.emType, kChannelTypes});
+}
+
+void Fields(Io& io, AlarmRegionChannelState& r)
+{
+    io("Type", Names{r.emType, kChannelTypes})("Index", r.nIndex)("OnlineState", Range{r.nOnlineState, 0, 1, -1});
+    if (r.emType == kAlarmInChannel) io("AlarmState", Names{r.emAlarmState, kAlarmStates});
+    if (r.emType == kAlarmOutChannel || r.emType == kSirenChannel)
+        io("OutputState", Range{r.nOutputState, 0, 1, -1});
+    else if (io.reads)
+        r.nOutputState = -1;
+    io("Name", r.szName)("SN", r.szSN);
+    Io sensor = io.At("SensorState");
+    sensor("ExPowerState", r.nExPowerState)("Tamper", r.nTamper)("LowPowerState", r.nLowPowerState);
+}
+
+void Fields(Io& io, AlarmRegionChannelsStateInfo& info)
+{
+    io("States", List{info.nChannelNum, info.stuChannels});
+}
+
+void Fields(Io& io, AlarmRegionZoneTrouble& zone)
+{
+    io("Index", zone.nIndex)("Type", Names{zone.emState, kZoneTroubles});
+}
+
+void Fields(Io& io, AlarmRegionZonesTroubleInfo& info)
+{
+    io("zones", List{info.nZoneNum, info.stuZones})("zones", List{info.nZoneExNum, info.stuZonesEx});
+}
+
+void Fields(Io& io, AlarmRegionAccessoryParam& param)
+{
+    io("AccessoryType", Names{param.emType, kAccessoryTypes});
+}
+
+void Fields(Io& io, AlarmRegionAccessory& r)
+{
+    const auto held = [](uint32_t count) { return std::min<uint32_t>(count, 16); };
+    io("Type", Names{r.emType, kAccessoryTypes})("Channel", r.nChannel)("Addr", r.nAddr);
+    io("AlarmInCount", r.nAlarmInCount)("AlarmInChannels", Room{r.nAlarmInChannels, held(r.nAlarmInCount)});
+    io("AlarmOutCount", r.nAlarmOutCount)("AlarmOutChannels", Room{r.nAlarmOutChannels, held(r.nAlarmOutCount)});
+    io("Model", r.szModel)("Name", r.szName)("Version", r.szVersion);
+    io.At("Caps")("SupportSensitivity", Flag{r.bySupportSensitivity});
+}
+
+bool Fields(Io& io, AlarmRegionAccessoryListInfo& list)
+{
+    if (!list.pstuAccessories || list.nMaxNum == 0) return false;
+    io("AccessoryInfo", List{list.nRetNum, list.pstuAccessories, list.nMaxNum, 0});
+    return true;
+}
+
+}  // namespace kt::access

@@ -1,0 +1,273 @@
+// Doors, cards, intercoms, identity checks and accounts.
+#pragma once
+
+#include "ktprotocolstack/base/Gps.h"
+
+namespace kt::events {
+
+struct DoorControlEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nMethod;
+    int32_t nState;
+    char szSourceID[32];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(DoorControlEventInfo) == 1248);
+void Fields(Io& io, DoorControlEventInfo& r);
+
+struct UnAuthorizedMaliciousSwipEventInfo
+{
+    int32_t nIndex;
+    char szName[128];
+    char szUserID[16];
+    char szCardNo[64];
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[476];
+};
+static_assert(sizeof(UnAuthorizedMaliciousSwipEventInfo) == 724);
+void Fields(Io& io, UnAuthorizedMaliciousSwipEventInfo& r);
+
+struct SwipCardStatusDevice
+{
+    int32_t nBusinessType;
+    int32_t nStatus;
+    uint8_t byReserved[1016];
+};
+static_assert(sizeof(SwipCardStatusDevice) == 1024);
+void Fields(Io& io, SwipCardStatusDevice& r);
+
+struct SwipCardStatusEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    DateTime stuCurrentTime;
+    SwipCardStatusDevice stuDevice[5];
+    int32_t nDeviceNum;
+    uint8_t byReserved[2044];
+};
+static_assert(sizeof(SwipCardStatusEventInfo) == 7368);
+void Fields(Io& io, SwipCardStatusEventInfo& r);
+
+struct LockModeEventInfo
+{
+    uint32_t dwEventID;
+    QX_DateTimeEx stuUTC;
+    double dbPTS;
+    char szSN[32];
+    int32_t emMode;  // 2: neither 0 nor 1
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(LockModeEventInfo) == 1104);
+void Fields(Io& io, LockModeEventInfo& r);
+
+struct LockRoomNumBindEventInfo
+{
+    uint32_t dwEventID;
+    QX_DateTimeEx stuUTC;
+    double dbPTS;
+    char szSN[32];
+    char szName[64];
+    uint32_t nTaskID;
+    char szRoomNo[64];
+    uint8_t byReserved[956];
+};
+static_assert(sizeof(LockRoomNumBindEventInfo) == 1168);
+void Fields(Io& io, LockRoomNumBindEventInfo& r);
+
+struct QRCodeCheckEventInfo
+{
+    uint32_t dwEventID;
+    QX_DateTimeEx stuUTC;
+    double dbPTS;
+    char szQRCode[256];
+    int32_t nIndex;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(QRCodeCheckEventInfo) == 1328);
+void Fields(Io& io, QRCodeCheckEventInfo& r);
+
+struct CitizenPictureCompareEventInfo
+{
+    int32_t nIndex;
+    uint32_t dwEventID;
+    QX_DateTimeEx stuUTC;
+    int32_t bCompareResult;
+    uint8_t nSimilarity;
+    uint8_t nThreshold;
+    uint8_t byReserved[2];
+    int32_t emSex;  // 1: male, 2: female, 3: other
+    uint32_t nEthnicity;
+    char szCitizen[64];
+    char szAddress[256];
+    char szNumber[64];
+    char szAuthority[256];
+    DateTime stuBirth;
+    DateTime stuStart;
+    int32_t bEndless;
+    DateTime stuEnd;
+    char szCardNo[32];
+    char szCellPhone[32];
+    uint32_t nEventType;
+    char szUserID[32];
+    uint32_t nFaceIndex;
+    int32_t emMask;  // one above the device's number, 0: not known
+    int32_t nScore;
+    char szIDPhysicalNumber[20];
+    uint8_t byReserved2[956];
+};
+static_assert(sizeof(CitizenPictureCompareEventInfo) == 1864);
+void Fields(Io& io, CitizenPictureCompareEventInfo& r);
+
+struct HospitalAlarmEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;  // that of "Data" counts more
+    QX_DateTimeEx stuUTC;
+    int32_t emType;
+    char szRoomNumber[16];
+    char szBedNumber[8];
+    char szDestPhone[16];
+    char szSrcPhone[16];
+    char szDestDevCode[64];
+    char szSrcDevCode[64];
+    uint32_t nUniqueID;
+    QX_DateTimeEx stuDataUTC;
+    char szUUID[64];
+    uint8_t byReserved[920];
+};
+static_assert(sizeof(HospitalAlarmEventInfo) == 1256);
+void Fields(Io& io, HospitalAlarmEventInfo& r);
+
+struct SIPRegisterResultEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t bSuccess;
+    char szDate[32];
+    char szID[32];
+    char szIpAddr[32];
+    uint32_t nPort;
+    int32_t bOnline;
+    char szDevType[32];
+    char szVtoType[32];
+    char szUserAgent[32];
+    char szGroupNbr[32];
+    uint8_t byReserved[1536];
+};
+static_assert(sizeof(SIPRegisterResultEventInfo) == 1816);
+void Fields(Io& io, SIPRegisterResultEventInfo& r);
+
+struct VideoTalkEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t nLocalID;
+    uint32_t nRemoteID;
+    int32_t emType;
+    DateTime stuTime;
+    uint8_t byReserved[12];
+    char szIP[40];
+    uint8_t byReserved2[512];
+};
+static_assert(sizeof(VideoTalkEventInfo) == 656);
+void Fields(Io& io, VideoTalkEventInfo& r);
+
+struct CancelCallEventInfo
+{
+    QX_DateTimeEx stuUTC;
+    char szCallID[32];
+};
+static_assert(sizeof(CancelCallEventInfo) == 68);
+void Fields(Io& io, CancelCallEventInfo& r);
+
+struct HomeSceneChangeEventInfo
+{
+    char szSceneID[32];
+    char szName[128];
+    int32_t bOnline;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(HomeSceneChangeEventInfo) == 1188);
+void Fields(Io& io, HomeSceneChangeEventInfo& r);
+
+// SecurityInspectorNotConfirmPackage, SecurityInspectorOverTimeOnDuty
+struct SecurityInspectorNotConfirmPackageEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    char szUserName[128];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(SecurityInspectorNotConfirmPackageEventInfo) == 1196);
+void Fields(Io& io, SecurityInspectorNotConfirmPackageEventInfo& r);
+
+struct UserLockEventInfo
+{
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szUser[128];
+    char szGroup[128];
+    char szIP[40];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(UserLockEventInfo) == 2432);
+void Fields(Io& io, UserLockEventInfo& r);
+
+struct RecordScheduleChangeEventInfo
+{
+    int32_t nIndex;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nAction;
+    char szUser[128];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(RecordScheduleChangeEventInfo) == 1208);
+void Fields(Io& io, RecordScheduleChangeEventInfo& r);
+
+struct NTPChangeEventInfo
+{
+    uint32_t dwEventID;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    char szUser[128];
+    uint8_t byReserved[1028];
+};
+static_assert(sizeof(NTPChangeEventInfo) == 1208);
+void Fields(Io& io, NTPChangeEventInfo& r);
+
+struct PublishInfoConfirmEventInfo
+{
+    int32_t nAction;
+    int32_t bRealUTC;
+    QX_DateTimeEx stuUTC;
+    QX_DateTimeEx stuRealUTC;
+    char szDeviceIP[64];
+    char szDeviceUserID[64];
+    char szReadInfoID[256][32];
+    int32_t nReadInfoIDNum;
+    uint8_t byReserved[508];
+};
+static_assert(sizeof(PublishInfoConfirmEventInfo) == 8912);
+void Fields(Io& io, PublishInfoConfirmEventInfo& r);
+}  // namespace kt::events

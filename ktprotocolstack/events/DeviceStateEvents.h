@@ -1,0 +1,152 @@
+// States of devices, sensors and vehicles' equipment.
+#pragma once
+
+#include "ktprotocolstack/base/Gps.h"
+
+namespace kt::events {
+
+struct TrafficLampStatus
+{
+    uint32_t nPort;
+    uint32_t nAddress;
+    char szSoftwareVersion[128];
+    char szDeviceID[32];
+    uint32_t nLatitude;
+    uint32_t nLongitude;
+    uint32_t nNumOfSatellite;
+    int32_t bIsOffline;  // this and the next three: -1: not said
+    int32_t bIsVoltageFault;
+    int32_t bIsCurrentFault;
+    int32_t bBrightState;
+    uint32_t nPower;
+    uint32_t nTemperature;
+    uint32_t nPhotoSensitivity;
+    uint32_t nAmbientBrightnessThreshold;
+    int32_t emWorkMode;
+    uint32_t nStroboscopicMode;  // this and the next four: a stroboscopic lamp's
+    uint32_t nStayTime;
+    uint32_t nFrequency;
+    uint32_t nStroboscopicBrightLevel;
+    uint32_t nStroboscopicPulseWidth;
+    uint32_t nTriggerMode;  // this and the next five: a flash lamp's
+    uint32_t nTriggerCount;
+    uint32_t nFlashCount;
+    uint32_t nFlashPulseWidth;
+    uint32_t nPulseWidthDetectThreshold;
+    uint32_t nErrorDetectThreshold;
+    uint32_t nSteadyBrightLevel;
+    uint8_t byReserved[196];
+};
+static_assert(sizeof(TrafficLampStatus) == 460);
+void Fields(Io& io, TrafficLampStatus& r);
+
+struct TrafficLampWorkStateEventInfo
+{
+    QX_DateTimeEx stuUTC;
+    int32_t nUTCMS;
+    int32_t nIndex;
+    int32_t nLampStatusNum;
+    TrafficLampStatus stuLampStatus[8];
+    uint8_t byReserved[256];
+};
+static_assert(sizeof(TrafficLampWorkStateEventInfo) == 3984);
+
+struct UPSInfo
+{
+    uint32_t dwSize;
+    float flInputVoltage;
+    float flInputAbnormalVoltage;
+    float flOutputVoltage;
+    float flOutputCurrent;
+    float flInputFrequency;
+    float flVoltage;
+    float flTemp;
+    uint8_t byStatus[8];  // one a bit, the lowest first
+    uint8_t byReserved[56];
+    char szVersion[64];
+};
+static_assert(sizeof(UPSInfo) == 160);
+void Fields(Io& io, UPSInfo& r);
+
+struct UPSInfoReportEventInfo
+{
+    uint32_t dwSize;
+    int32_t nAction;
+    UPSInfo stuUPSInfo;
+};
+static_assert(sizeof(UPSInfoReportEventInfo) == 168);
+void Fields(Io& io, UPSInfoReportEventInfo& r);
+
+struct TyreInfo
+{
+    uint8_t byReserved[4];
+    int32_t nSensorIDNum;
+    int32_t nSensorID[20];
+    uint32_t nTyreNum;
+    uint32_t nTyrePlace;
+    int32_t emAlarmFlag;  // 7: another one
+    int32_t nTemp;
+    int32_t nTempLimit;
+    float flPressure;
+    float flUpperLimit;
+    float flLowerLimit;
+    float flVoltage;
+};
+static_assert(sizeof(TyreInfo) == 124);
+void Fields(Io& io, TyreInfo& r);
+
+struct TyreInfoEventInfo
+{
+    uint32_t dwSize;
+    int32_t nAction;
+    int32_t nTyreInfoNum;
+    Owned<TyreInfo> pstuTyreInfo;
+};
+static_assert(sizeof(TyreInfoEventInfo) == 24);
+void Fields(Io& io, TyreInfoEventInfo& r);
+
+struct EnclosureAlarmEventInfo
+{
+    uint32_t dwSize;
+    uint32_t dwAlarmType;    // a bit for each name
+    uint32_t dwAlarmDetail;  // a bit for each name
+    int32_t emState;
+    int32_t nDriverNo;
+    int32_t nEnclosureID;
+    int32_t nLimitSpeed;
+    int32_t nCurrentSpeed;
+    DateTime stuCurrentTime;
+    uint8_t byReserved[16];
+    GpsInfo stuGPS;
+};
+static_assert(sizeof(EnclosureAlarmEventInfo) == 848);
+void Fields(Io& io, EnclosureAlarmEventInfo& r);
+
+struct CoilFaultEventInfo
+{
+    uint32_t nLane;
+    uint32_t nFirstDevID;
+    DateTime stuUTC;
+    int32_t bStarted;
+    int32_t nIndex;
+    uint8_t byReserved[28];
+    int32_t nDevIDNum;
+    uint32_t nDevID[8];
+    uint8_t byReserved2[1064];
+};
+static_assert(sizeof(CoilFaultEventInfo) == 1168);
+void Fields(Io& io, CoilFaultEventInfo& r);
+
+struct AuxiliaryDevStateEventInfo
+{
+    uint32_t dwSize;
+    int32_t emCarDetector;
+    int32_t emLED;
+    int32_t emICDetectBoard;
+    int32_t emICSenderBoard;
+    int32_t emICCardStatus;
+    int32_t emWorkMode;
+};
+static_assert(sizeof(AuxiliaryDevStateEventInfo) == 28);
+void Fields(Io& io, AuxiliaryDevStateEventInfo& r);
+}  // namespace kt::events

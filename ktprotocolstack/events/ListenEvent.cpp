@@ -1,0 +1,186 @@
+#include "ktprotocolstack/events/ListenEvent.h"
+
+#include <algorithm>
+#include <cstring>
+#include <mutex>
+#include <unordered_map>
+
+#include "Json/Reader.h"
+#include "Utils/EventNames.h"
+#include "Utils/Text.h"
+#include "ktprotocolstack/events/EventRows.h"
+
+namespace kt::events {
+namespace {
+
+// Some devices say these names for events that are known by others.
+constexpr NamedNumber kOtherNames[] = {{"TorvaneVehicleProhibited", 0x21A1},
+                                       {"TrafficRVMQQueue", 0x335E},
+                                       {"AlarmVqmGPS", 0x3489},
+                                       {"QVFireDetection", 0x6001},
+                                       {"QVSmogDetection", 0x6002}};
+constexpr const char* kActions[] = {"Pulse", "Start", "Stop", "State"};
+
+int32_t CodeOf(const Value& name)
+{
+    const int32_t code = CEventNameRegistry::Instance()->GetAlarmCode(name.asString().c_str());
+    int32_t other = 0;
+    if (code == 0) Read(name, Names{other, kOtherNames});
+    return code ? code : other;
+}
+
+const EventRow* FindEvent(int32_t code)
+{
+    static const auto rows = [] {
+        std::unordered_map<int32_t, const EventRow*> made;
+        for (const std::span<const EventRow> file : AllEvents()) {
+            for (const EventRow& row : file)
+                made.emplace(row.szName ? CEventNameRegistry::Instance()->GetAlarmCode(row.szName) : row.nNumber, &row);
+        }
+        made.erase(0);
+        return made;
+    }();
+    const auto found = rows.find(code);
+    return found == rows.end() ? nullptr : found->second;
+}
+
+struct Formats
+{
+    std::mutex mutex;
+    std::unordered_map<int32_t, int32_t> byCode;
+};
+Formats& AllFormats()
+{
+    static Formats formats;
+    return formats;
+}
+
+}  // namespace
+
+std::span<const std::span<const EventRow>> AllEvents()
+{
+    static const std::span<const EventRow> files[] = {
+        kAccessEvents,       //
+        kArmingEvents,       //
+        kDeviceStateEvents,  //
+        kPanelEvents,        //
+        kTrafficEvents,      //
+    };
+    return files;
+}
+
+void StreamItem::FillTime(const char* key, const AnyTime& time) const
+{
+    QX_DateTimeEx read{};
+    if (!data[key].isNull()) ConvertUtcToDateTimeEx(&read, data[key].asUInt());
+    if (!data["UTCMS"].isNull()) read.nMillisecond = int32_t(data["UTCMS"].asUInt());
+    time.Set(&read.nYear, sizeof read / sizeof read.nYear);
+}
+
+CReqListenEvent::CReqListenEvent()
+{
+    requestType = kOpenEventManager;
+}
+
+void CReqListenEvent::SetListenInfo(const RequestInfo* info, int given, const int* wanted, unsigned count)
+{
+    SetRequestInfo(info);
+    codesGiven = given;
+    codeCount = std::min<unsigned>(count, std::size(codes));
+    if (wanted) std::copy_n(wanted, codeCount, codes);
+}
+
+char* CReqListenEvent::Serialize(int* length)
+{
+    Value root;
+    if (requestType == kOpenEventManager)
+        return WriteRequest(root, "eventManager.factory.instance", length, ObjectNever);
+    if (requestType != kAttachEvents) return nullptr;
+    if (!codesGiven) root["params"]["codes"][0] = "All";
+    for (uint32_t i = 0; codesGiven && i < codeCount; ++i) {
+        const char* name = CEventNameRegistry::Instance()->FindAlarmName(codes[i]);
+        if (name && *name) root["params"]["codes"].append(name);
+    }
+    return WriteRequest(root, GetAttachMethod(), length, ObjectAlways | ParamsOptional);
+}
+
+int CReqListenEvent::Deserialize(const char* text, int)
+{
+    return DeserializeWithBinary(text, 0, 0);
+}
+
+int CReqListenEvent::DeserializeWithBinary(const char* buffer, int jsonLength, int binaryLength)
+{
+    Value root;
+    if (!buffer ||
+        !Reader().parse(buffer, buffer + (jsonLength > 0 ? size_t(jsonLength) : strlen(buffer)), root, false)) {
+        LOG_ERROR("Json parse fail");
+        return 0;
+    }
+    const Value& message = root;
+    const Value& answer = message["result"];
+    if (requestType == kOpenEventManager) {
+        if (!answer.isNull()) result = int32_t(answer.asUInt());
+        return 1;
+    }
+    if (requestType != kAttachEvents) return 0;
+    notifyFlag = answer.isNull();
+    if (notifyFlag) return TakeNotification(message, buffer + std::max(jsonLength, 0), binaryLength);
+    result = answer.asBool();
+    return 1;
+}
+
+bool CReqListenEvent::TakeNotification(const Value& message, const char* binary, int binaryLength)
+{
+    if (CompareStringNoCase(message["method"].asCString(), "client.notifyEventStream") != 0) return false;
+    const Value& events = message["params"]["eventList"];
+    if (events.type() != arrayValue) return false;
+    bool taken = false;
+    for (const Value& event : events) {
+        ResultItem item;
+        if (!ParseEventItem(event, &item, binary, binaryLength)) continue;
+        AddResult(std::move(item));
+        taken = true;
+    }
+    return taken;
+}
+
+bool CReqListenEvent::ParseEventItem(const Value& event, ResultItem* out, const char* binary, int binaryLength)
+{
+    const Value &data = event["Data"], &index = event["Index"];
+    int32_t action = Pulse;
+    Read(event["Action"], Names{action, kActions, Pulse, NoCase});
+    const int32_t code = CodeOf(event["Code"]);
+    *out = {};
+    out->code = uint32_t(code);
+    if (data.isMember("EventID")) out->eventId = data["EventID"].asUInt();
+    if (data.isMember("ACK")) out->ack = data["ACK"].asUInt();
+    const EventRow* row = FindEvent(code);
+    if (!row || !row->decode) return false;
+    const int32_t number = index.isInt() || index.isUInt() ? int32_t(index.asInt64()) : 0;
+    out->record = row->decode({data, event, code, number, EventAction(action), binary, binaryLength});
+    if (!out->record) return false;
+    out->recordSize = out->record.get_deleter().nSize;
+    return true;
+}
+
+bool CReqListenEvent::ParseEventItemText(const std::string& text, ResultItem* out, const char* binary, int binaryLength)
+{
+    Value event;
+    return Reader().parse(text, event, false) && ParseEventItem(event, out, binary, binaryLength);
+}
+
+void SetEventRecordFormat(const EventRecordFormat& entry)
+{
+    const std::lock_guard lock(AllFormats().mutex);
+    AllFormats().byCode[entry.nCode] = entry.nFormat;
+}
+
+int32_t GetEventRecordFormat(int32_t code)
+{
+    const std::lock_guard lock(AllFormats().mutex);
+    const auto found = AllFormats().byCode.find(code);
+    return found == AllFormats().byCode.end() ? 0 : found->second;
+}
+
+}  // namespace kt::events

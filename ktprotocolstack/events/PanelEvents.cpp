@@ -1,0 +1,123 @@
+#include "ktprotocolstack/events/PanelEvents.h"
+
+#include "ktprotocolstack/events/EventRows.h"
+
+namespace kt::events {
+namespace {
+
+constexpr const char* kTriggerModes[] = {"",    "Keypad", "RemoteControl", "User",   "Local", "Timer",
+                                         "Key", "Remote", "ZEP",           "ZEPPRO", "QUIM"};
+constexpr const char* kUsers[] = {"", "Supervisor", "Manager", "Master", "User", "Temporary", "Duress", "Patrol"};
+constexpr const char* kModes[] = {"", "T", "p1", "p2", "P", "t", "D"};
+constexpr const char* kTypes[] = {"", "Wired", "Wireless"};
+constexpr const char* kDefenceAreaTypes[] = {"",        "Intime", "Delay", "Delay2",  "Follow",  "Exitend",
+                                             "Fullday", "Fire",   "Panic", "Robbery", "Medical", "Key"};
+constexpr const char* kMeans[] = {"", "Alarm", "Tamper", "Mask", "Short"};
+constexpr const char* kStatuses[] = {"", "Start", "End", "Fail"};
+constexpr const char* kStates[] = {"", "Arming", "Disarming"};
+constexpr const char* kArmStateStatuses[] = {"", "Delay", "Arming", "Disarming"};
+constexpr const char* kAlarmTypes[] = {"", "Intrusion", "Fire", "Panic", "Armed", "Disarmed", "PG"};
+
+}  // namespace
+
+void Fields(Io& io, AreaArmModeChangeEventInfo& r)
+{
+    io("TriggerMode", Names{r.emTriggerMode, kTriggerModes})("User", Names{r.emUser, kUsers})("ID", r.nID);
+    io("Mode", Names{r.emMode, kModes});
+}
+
+void Fields(Io& io, ZoneModuleLostEventInfo& r)
+{
+    io("Type", Names{r.emType, kTypes})("Zones", List{r.nZonesNum, r.nZones})("Online", Flag{r.bOnline});
+}
+
+void Fields(Io& io, AreaAlarmEventInfo& r)
+{
+    io("DefenceAreaType", Names{r.emDefenceAreaType, kDefenceAreaTypes})("Means", Names{r.emMeans, kMeans});
+    io("Index", r.nDataIndex);
+}
+
+void Fields(Io& io, ZoneOpenEventInfo& r)
+{
+    io("Areas", List{r.nAreasNum, r.nAreas});
+}
+
+void Fields(Io& io, PatrolStatusEventInfo& r)
+{
+    io("Status", Names{r.emStatus, kStatuses});
+}
+
+void Fields(Io& io, AlarmDefenseChangeDefenseState& r)
+{
+    io("State", Names{r.emState, kStates})("DefenseID", r.nDefenseID);
+}
+
+void Fields(Io& io, AlarmDefenseChangeEventInfo& r)
+{
+    io("Class", r.szClass)("DefenseState", List{r.nDefenseStateNum, r.stuDefenseState});
+    io("SourceFlag", r.nSourceFlag);
+}
+
+void Fields(Io& io, ArmStateEventInfo& r)
+{
+    io("Status", Names{r.emStatus, kArmStateStatuses});
+}
+
+void Fields(Io& io, JablotronAlarmEventInfo& r)
+{
+    io("AlarmType", Names{r.emAlarmType, kAlarmTypes})("DefenceZone", r.nDefenceZone);
+    io("JablotronTimestamp", r.stuJablotronTimestamp);
+}
+
+void Fields(Io& io, AlarmDoubleDoorEventInfo& r)
+{
+    io("DoubleDoorStatus", Range{r.nDoubleDoorStatus, 0, 2, -1});
+}
+
+void Fields(Io& io, AlarmAudioStateEventInfo& r)
+{
+    io("Channel", r.nChannel)("State", r.nState);
+}
+
+void Fields(Io& io, DisassemblyAlarmEventInfo& r)
+{
+    io("GPS", r.stuGPS);
+}
+
+void Fields(Io& io, RemoteDisassemblyAlarmEventInfo& r)
+{
+    io("GPS", r.stuGPS);
+}
+
+void Fields(Io& io, WireLessDevPowerLossEventInfo& r)
+{
+    io("Model", r.szModel)("SN", r.szSN)("AreaName", r.szAreaName);
+}
+
+void Fields(Io& io, BlueToothHeadsetAlarmEventInfo& r)
+{
+    io("SN", r.szSN);
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<AreaArmModeChangeEventInfo>("AreaArmModeChange"),
+    EventOf<ZoneModuleLostEventInfo>("ZoneModuleLost"),
+    EventOf<AreaAlarmEventInfo>("AreaAlarm"),
+    EventOf<ZoneOpenEventInfo>("ZoneOpen"),
+    EventOf<SystemTamperEventInfo>("SystemTamper"),
+    EventOf<PatrolStatusEventInfo>("PatrolStatus"),
+    EventOf<AlarmDefenseChangeEventInfo>("AlarmDefenseChange"),
+    EventOf<ArmStateEventInfo>("ArmState"),
+    EventOf<JablotronAlarmEventInfo>("JablotronAlarm"),
+    EventOf<AlarmDoubleDoorEventInfo>("AlarmDoubleDoor"),
+    EventOf<AlarmOpenOutTimeSectionEventInfo>("AlarmOpenOutTimeSection"),
+    EventOf<AlarmAudioStateEventInfo>("AlarmAudioState"),
+    EventOf<AlarmCutLineEventInfo>("AlarmCutLine"),
+    EventOf<DisassemblyAlarmEventInfo>("DisassemblyAlarm"),
+    EventOf<RemoteDisassemblyAlarmEventInfo>("RemoteDisassemblyAlarm"),
+    EventOf<WireLessDevPowerLossEventInfo>("WireLessDevPowerLoss"),
+    EventOf<BlueToothHeadsetAlarmEventInfo>("BlueToothHeadsetAlarm"),
+};
+const std::span<const EventRow> kPanelEvents = kRows;
+
+}  // namespace kt::events

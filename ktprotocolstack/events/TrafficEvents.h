@@ -1,0 +1,176 @@
+// Vehicles and roads.
+#pragma once
+
+#include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Objects.h"
+
+namespace kt::events {
+
+// TrafficRoadAlert, TrafficCrossLane, TrafficOverYellowLine, TrafficCarDistanceShort, TrafficVehicleRacing
+struct TrafficLaneEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nLane;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(TrafficLaneEventInfo) == 1080);
+void Fields(Io& io, TrafficLaneEventInfo& r);
+
+// TrafficAccident, TrafficRoadBlock, TrafficRoadConstruction
+struct TrafficBlockedLaneEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t nLane;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(TrafficBlockedLaneEventInfo) == 1080);
+void Fields(Io& io, TrafficBlockedLaneEventInfo& r);
+
+struct HighSpeedEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    double dbPTS;
+    GpsInfo stuGPS;
+    int32_t nSpeedLimit;
+    int32_t nCurSpeed;
+    int32_t nMaxSpeed;
+    QX_DateTimeEx stuStartTime;
+    char szDriverID[32];
+    float flOverSpeedMileage;
+    uint8_t byReserved[436];
+};
+static_assert(sizeof(HighSpeedEventInfo) == 1344);
+void Fields(Io& io, HighSpeedEventInfo& r);
+
+struct FireLaneDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    int32_t emClass;
+    QX_DateTimeEx stuUTC;
+    KT_MSG_OBJECT stuObjects[32];
+    int32_t nObjectsNum;
+    uint32_t dwEventID;
+    int32_t nRuleID;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2040];
+};
+static_assert(sizeof(FireLaneDetectionEventInfo) == 25960);
+void Fields(Io& io, FireLaneDetectionEventInfo& r);
+
+struct BlindSpotObject
+{
+    float flLateralDistance;
+    KT_MSG_OBJECT stuObject;
+    uint8_t byReserved[256];
+};
+static_assert(sizeof(BlindSpotObject) == 1000);
+void Fields(Io& io, BlindSpotObject& r);
+
+struct BlindSpotDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    char szName[128];
+    uint32_t dwEventID;
+    QX_DateTimeEx stuUTC;
+    uint32_t nAlarmLevel;
+    int32_t nObjectInfoNum;
+    BlindSpotObject stuObjectInfo[32];
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(BlindSpotDetectionEventInfo) == 32704);
+void Fields(Io& io, BlindSpotDetectionEventInfo& r);
+
+struct PassingCar
+{
+    uint32_t nCarId;
+    uint32_t nLane;
+    char szPlateNumber[32];
+    char szPlateColor[32];
+    int32_t nSpeed;
+    int32_t nCarSize;
+    int32_t emMoveState;
+    QX_DateTimeEx stuTime;
+    uint32_t nRoadwayNumber;
+    uint32_t nCoilID;
+    double dbCarX;
+    double dbCarY;
+    double dbCarAngle;
+    uint8_t byReserved[128];
+};
+static_assert(sizeof(PassingCar) == 280);
+void Fields(Io& io, PassingCar& r);
+
+struct TrafficCarPassingEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    char szName[128];
+    uint32_t dwEventID;
+    QX_DateTimeEx stuUTC;
+    uint32_t nUTCMS;
+    uint32_t nTimeZone;
+    uint32_t nFrameSequence;
+    int32_t nCarPassingNum;
+    PassingCar stuCarPassing[16];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(TrafficCarPassingEventInfo) == 5696);
+void Fields(Io& io, TrafficCarPassingEventInfo& r);
+
+struct ParkingSpaceDetectorStateEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t nTriggerSource;  // one above the device's number, 0: not given
+    uint32_t nLane;
+    char szDetectionEquipmentID[32];
+    char szCustomParkNo[32];
+    int32_t nParkingState;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(ParkingSpaceDetectorStateEventInfo) == 1144);
+void Fields(Io& io, ParkingSpaceDetectorStateEventInfo& r);
+
+struct NoPassageEventInfo
+{
+    uint8_t byReserved[4];
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1020];
+};
+static_assert(sizeof(NoPassageEventInfo) == 1112);
+
+struct PersonPeccancyEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved3[1020];
+};
+static_assert(sizeof(PersonPeccancyEventInfo) == 2128);
+}  // namespace kt::events

@@ -1,0 +1,213 @@
+#include "ktprotocolstack/access/AccessService.h"
+
+#include "ktprotocolstack/access/AccessCard.h"
+#include "ktprotocolstack/access/AccessUser.h"
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/base/Through.h"
+
+using namespace kt;
+using namespace kt::access;
+
+namespace {
+
+constexpr const char* kRefused = R"({"result":false,"ErrCode":7,"error":{"code":285409281,"detail":)";
+
+// The user as it goes back to the device.
+Value BackAndForth(const std::string& user)
+{
+    return Parse(Through<AccessUserInfo>(user));
+}
+
+}  // namespace
+
+TEST(AccessService, ComesBack)
+{
+    Echo::ExpectAll<AccessUserInfo, AccessUserInfoEx2, AccessUserCardInfo, AccessFingerprintInfo, AccessUserIDListParam,
+                    AccessUserFindCondition, AccessUserCardFindCondition, AccessCardNoListParam, AccessFindRange,
+                    AccessFindResult>();
+}
+
+TEST(AccessService, SendsAndReads)
+{
+    ExpectRequests({
+        {Try<COperateAccessUserService_Remove>, "AccessUser.removeMulti", R"({"UserIDList":["5","a"]})"},
+        {Try<COperateAccessUserService_Clear>, "AccessUser.removeAll"},
+        {Try<CReqUserInfoServiceStartFind>, "AccessUser.startFind", R"({"Condition":{"UserID":"5"}})",
+         R"({"Token":1,"Total":2,"Caps":3})"},
+        {Try<CReqUserInfoServiceStartFind>, "AccessUser.startFind", R"({"Condition":null})"},
+        {Try<CReqUserInfoServiceStopFind>, "AccessUser.stopFind", R"({"Token":1})"},
+        {Try<CReqUserInfoServiceDoFind>, "AccessUser.doFind", R"({"Token":1,"Offset":-2,"Count":3})",
+         R"({"Info":[{"UserID":"5"}]})"},
+        {Try<COperateAccessCardService_Remove>, "AccessCard.removeMulti", R"({"CardNoList":["5"]})"},
+        {Try<COperateAccessCardService_Clear>, "AccessCard.removeAll"},
+        {Try<CReqCardInfoServiceStartFind>, "AccessCard.startFind", R"({"Condition":{"CardNo":"5"}})",
+         R"({"Token":1,"Total":2,"Caps":3})"},
+        {Try<CReqCardInfoServiceStopFind>, "AccessCard.stopFind", R"({"Token":1})"},
+        {Try<CReqCardInfoServiceDoFind>, "AccessCard.doFind", R"({"Token":1,"Offset":2,"Count":3})", R"({"Info":[]})"},
+    });
+    COperateAccessUserService_Clear clear;
+    EXPECT_EQ(TextOf(clear),
+              "{ \"id\" : 0, \"method\" : \"AccessUser.removeAll\", \"params\" : null, \"service\" : \"ACS\", "
+              "\"session\" : 0 }\n");
+}
+
+TEST(AccessService, TellsWhatFailed)
+{
+    constexpr struct
+    {
+        uint32_t error;
+        int32_t failure;
+    } codes[] = {{0, 0},           {0x8000046d, 2}, {0x8000047f, 20}, {0x80000406, 23}, {0x8000053c, 51},
+                 {0x80000480, 27}, {5, 1}};
+    for (const auto& row : codes) EXPECT_EQ(ConvertFailCode(int32_t(row.error)), row.failure) << row.error;
+
+    const auto other = AccessFailCode(99);
+    for (const int32_t room : {2, 5, -1}) {
+        AccessFailCode failed[5] = {other, other, other, other, other};
+        COperateAccessCardService_Update update;
+        update.out.nMaxNum = room;
+        update.out.pFailCodes = failed;
+        EXPECT_EQ(Receive(update, R"({"result":true})"), 0);
+        EXPECT_EQ(failed[0], other);
+        EXPECT_EQ(Receive(update, std::string(kRefused) + R"({"FailCodes":[0,"text",1]}}})"), QX_ERROR_PARAMETER);
+        const int filled = std::clamp(room, 0, 3);
+        for (int i = 0; i < 5; ++i) EXPECT_EQ(failed[i], i >= filled ? other : i < 2 ? 0 : 1) << room << " " << i;
+        EXPECT_EQ(update.nErrCode, 7u);
+    }
+}
+
+TEST(AccessService, InsertsTheCallersRecords)
+{
+    std::vector<AccessUserInfo> users(2);
+    strcpy(users[1].szUserID, "short");
+    strcpy(users[1].szUserIDEx, "long");
+    strcpy(users[1].szEthnicity, "e");
+    COperateAccessUserService_Insert insert;
+    EXPECT_EQ(Parse(TextOf(insert))["params"], Value());
+    insert.in.nUserNum = 2;
+    EXPECT_EQ(TextOf(insert), "");
+    insert.in.pUserInfo = users.data();
+    insert.in.nPackOptions = kEthnicityIsMinzu;
+    const Value list = Parse(TextOf(insert))["params"]["UserList"];
+    ASSERT_EQ(list.size(), 2u);
+    EXPECT_EQ(list[1]["UserID"].asString(), "short");
+    EXPECT_EQ(list[1]["Minzu"].asString(), "e");
+    EXPECT_FALSE(list[1].isMember("Ethnicity"));
+
+    std::vector<AccessUserCardInfo> cards(1);
+    COperateAccessCardService_Insert card;
+    card.in.nCardNum = 1;
+    EXPECT_EQ(TextOf(card), "");
+    card.in.pCardInfo = cards.data();
+    EXPECT_EQ(Parse(TextOf(card))["params"]["CardList"].size(), 1u);
+    card.in.nCardNum = -1;
+    EXPECT_EQ(Parse(TextOf(card))["params"], Value());
+}
+
+TEST(AccessService, ListsRecords)
+{
+    std::vector<AccessUserInfo> users(3);
+    AccessFailCode codes[3] = {kAccessOtherFailure, kAccessOtherFailure, kAccessOtherFailure};
+    COperateAccessUserService_Get get;
+    get.in.nUserNum = 150;
+    EXPECT_EQ(Parse(TextOf(get))["params"]["UserIDList"].size(), 100u);
+    get.out = {sizeof get.out, 2, users.data(), codes};
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"Users":[{"UserID":"1"},{"UserID":"2"},{"UserID":"3"}]}})"), 0);
+    EXPECT_STREQ(users[1].szUserID, "2");
+    EXPECT_STREQ(users[2].szUserID, "");
+    EXPECT_EQ(codes[0], kAccessOtherFailure);
+    EXPECT_EQ(Receive(get, std::string(kRefused) + R"({"Users":[{"UserID":"4"},{}],"FailCodes":[0,0,0]}}})"),
+              QX_ERROR_PARAMETER);
+    EXPECT_STREQ(users[0].szUserID, "4");
+    EXPECT_EQ(codes[1], kAccessSuccess);
+    EXPECT_EQ(codes[2], kAccessOtherFailure);
+
+    std::vector<AccessUserCardInfo> cards(5);
+    strcpy(cards[2].szCardNo, "old");
+    COperateAccessCardService_Get card;
+    card.out = {sizeof card.out, 5, cards.data(), codes};
+    EXPECT_NE(Receive(card, std::string(kRefused) +
+                                R"({"Cards":[{"CardNo":"1"},{"UpdateTime":86400}],"FailCodes":[1,1,1]}}})"),
+              0);
+    EXPECT_STREQ(cards[0].szCardNo, "1");
+    EXPECT_EQ(cards[1].stuUpdateTime, (DateTime{1970, 1, 2}));
+    EXPECT_STREQ(cards[2].szCardNo, "");
+}
+
+TEST(AccessService, FindsPageByPage)
+{
+    CReqUserInfoServiceDoFind find;
+    const std::string page = R"({"result":true,"params":{"Info":[{"UserID":"1"},{"UserID":"2"}]}})";
+    for (const int32_t count : {0, 1, -1}) {
+        find.in.nCount = count;
+        EXPECT_EQ(Receive(find, page), 0);
+    }
+    EXPECT_EQ(find.found.size(), 3u);
+    EXPECT_EQ(Receive(find, R"({"result":true,"params":{}})"), QX_ERROR_ANSWER);
+}
+
+TEST(AccessUser, ComesBackAsItWas)
+{
+    const struct
+    {
+        const char *key, *value, *back;
+    } cases[] = {
+        {"Floors", R"(["1001"])", R"(["1001"])"},
+        {"Floors", R"(["101","2"])", R"(["101","2"])"},
+        {"Authority", "2", "2"},
+        {"Authority", "1", "1"},
+        {"Sex", R"("Female")", R"("Female")"},
+        {"Sex", R"("female")", R"("")"},
+        {"GreenCNHealthStatus", "0", "0"},
+        {"GreenCNHealthStatus", "4", "null"},
+        {"GreenCNHealthStatus", "-1", "null"},
+        {"TypeOfCertificate", "10", "0"},
+        {"TestItems", "5", "-1"},
+        {"FinancialUserType", "null", "null"},
+        {"FinancialUserType", "0", "0"},
+        {"UserType", "-1", "0"},
+        {"AllowCheckInTime", R"("2024-06-01 07:08:09")", R"("2024-6-1 7:8:9")"},
+        {"UserID", R"("1234567890123456789012345678901234567890")", R"("1234567890123456789012345678901234567890")"},
+        {"Ethnicity", R"("e")", R"("e")"},
+        {"Minzu", R"("e")", "null"},
+    };
+    for (const auto& row : cases) {
+        const Value back = BackAndForth(std::string("{\"") + row.key + "\":" + row.value + "}");
+        EXPECT_EQ(back[row.key], Parse(std::string("[") + row.back + "]")[0]) << row.key << " " << row.value;
+    }
+    EXPECT_EQ(BackAndForth(R"({"Minzu":"e"})")["Ethnicity"].asString(), "e");
+
+    Value many;
+    for (int i = 0; i < 40; ++i) many["Doors"][i] = i;
+    EXPECT_EQ(BackAndForth(many.toCompactString())["Doors"].size(), 32u);
+
+    const auto user = std::make_unique<AccessUserInfo>();
+    user->nDoorNum = user->nUserTimeSectionNum = -1;
+    Value sent;
+    Write(sent, *user);
+    EXPECT_FALSE(sent.isMember("Doors"));
+    EXPECT_EQ(sent["UserTimeSections"].size(), 6u);
+    EXPECT_FALSE(sent.isMember("UpdateTime"));
+}
+
+TEST(AccessUser, FillsTheCallersBlocks)
+{
+    const auto user = std::make_unique<AccessUserInfo>();
+    const auto floors = std::make_unique<AccessUserFloorsEx2>();
+    const auto times = std::make_unique<AccessUserInfoEx>();
+    const auto more = std::make_unique<AccessUserInfoEx2>();
+    strcpy(times->szConsumptionTimeSections[7], "old");
+    user->pstuFloorsEx2 = floors.get();
+    user->pstuUserInfoEx = times.get();
+    user->pstuUserInfoEx2 = more.get();
+    Read(Parse(R"({"Floors":["10011"],"ConsumptionTimeSections":["a"],"MultiTimeSections":[{"Door":3}]})"), *user);
+    EXPECT_STREQ(floors->szFloors[0], "10011");
+    EXPECT_STREQ(times->szConsumptionTimeSections[7], "");
+    Value sent;
+    Write(sent, *user);
+    EXPECT_EQ(sent["Floors"], Parse(R"(["10011"])"));
+    EXPECT_EQ(sent["ConsumptionTimeSections"].size(), 42u);
+    EXPECT_EQ(sent["MultiTimeSections"][0]["Door"].asInt(), 3);
+    EXPECT_TRUE(sent.isMember("SecretProjectInfo") && sent["SecretProjectInfo"].isNull());
+}
