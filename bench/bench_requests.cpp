@@ -15,8 +15,8 @@
 #include <vector>
 
 #include "QXProtocolStack/Packet.h"
+#include "frontend/ConfigFunMdl.h"
 #include "frontend/DeviceFunMdl.h"
-#include "frontend/Include/Operation.h"
 #include "frontend/Manager.h"
 #include "tests/device/StandInDevice.h"
 
@@ -127,8 +127,9 @@ int main()
     };
     const auto ask = [&](QX_HANDLE session) {
         const SessionCall call = devices.CheckDevice(session);
-        JsonReqRes request("global.getCurrentTime");
-        if (RunRequest(call.Get(), request, 0) != QX_OK) Stop("a request");
+        const QX_SizeOnlyRecord in{sizeof(in)};
+        QX_DeviceTimeParam out{sizeof(out), {sizeof(out.stuTime)}};
+        if (manager.GetConfigFunMdl()->GetDeviceTime(call.Get(), &in, &out, 0) != QX_OK) Stop("a request");
     };
 
     const double plain = PlainExchange(port);

@@ -1,5 +1,7 @@
 #include "tests/api/Session.h"
 
+#include <sys/resource.h>
+
 #include <atomic>
 #include <cstdio>
 #include <thread>
@@ -460,6 +462,19 @@ TEST(LibraryDeathTest, TheProcessMayEndAtAnyMoment)
     GTEST_FLAG_SET(death_test_style, "threadsafe");
     EXPECT_EXIT(LogInAndExit(false), testing::ExitedWithCode(7), "^$");
     EXPECT_EXIT(LogInAndExit(true), testing::ExitedWithCode(7), "^$");
+}
+
+TEST(Library, AFailedStartLeavesNothingBehind)
+{
+    rlimit files{};
+    getrlimit(RLIMIT_NOFILE, &files);
+    const rlimit few{12, files.rlim_max};
+    setrlimit(RLIMIT_NOFILE, &few);
+    EXPECT_FALSE(QX_Startup(32));
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_STARTUP);
+    setrlimit(RLIMIT_NOFILE, &files);
+    EXPECT_TRUE(QX_Startup(1));
+    EXPECT_EQ(QX_Cleanup(), QX_OK);
 }
 
 TEST(Library, OpensALogWithSoundSettingsOnly)
