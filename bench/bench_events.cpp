@@ -1,8 +1,15 @@
-// From a notification's text to decoded events, beside parsing the text alone: at least half as fast.
+// From a notification's text to decoded events, and from the device to the application's callback, beside parsing the
+// texts alone: at least half as fast.
 #include <benchmark/benchmark.h>
 
 #include "Json/Reader.h"
 #include "QXProtocolStack/EventStream.h"
+#include "QXProtocolStack/Packet.h"
+#include "frontend/AlarmFunMdl.h"
+#include "frontend/DeviceFunMdl.h"
+#include "frontend/Include/Operation.h"
+#include "frontend/Manager.h"
+#include "tests/device/StandInDevice.h"
 
 using namespace QX_QORLIX;
 
@@ -42,6 +49,48 @@ static void Decode(benchmark::State& state)
     state.SetItemsProcessed(state.iterations() * 20);
 }
 
+static void Deliver(benchmark::State& state)
+{
+    constexpr int kMessages = 2000;
+    StandInDevice device;
+    device.Answer("eventManager.attach", R"({"SID":513})");
+    device.Answer("test.start");
+    CManager& manager = CManager::Instance();
+    manager.Startup(2);
+    const QX_LoginParam login{sizeof(login), "127.0.0.1", device.Port(), "admin", "secret"};
+    QX_LoginResult result{sizeof(result)};
+    const QX_HANDLE handle = manager.GetDeviceFunMdl()->Login(&login, &result);
+    {
+        const SessionCall session = manager.GetDeviceFunMdl()->CheckDevice(handle);
+        std::atomic<int> events{0};
+        QX_SubscribeParam param{sizeof(param), {sizeof(param.stuFilter), "All"}};
+        param.cbEvent = [](QX_HANDLE, const char*, const QX_EventStreamRecord*, uint64_t user) {
+            auto& count = *reinterpret_cast<std::atomic<int>*>(user);
+            if (++count % (20 * kMessages) == 0) count.notify_one();
+        };
+        param.dwUser = reinterpret_cast<uint64_t>(&events);
+        const QX_HANDLE subscription = manager.GetAlarmFunMdl()->Subscribe(session.Get(), &param, 0);
+
+        KTIPHeader header;
+        header.nSession = session->GetSessionId();
+        header.nBodyLength = header.nJsonLength = uint32_t(kText.size());
+        std::string burst;
+        for (int i = 0; i < kMessages; ++i)
+            burst.append(reinterpret_cast<const char*>(&header), sizeof(header)).append(kText);
+        for (auto _ : state) {
+            events = 0;
+            device.Next(DeviceFault::Change([&](auto& packets) { packets.push_back(burst); }), "test.start");
+            JsonReqRes start("test.start");
+            if (RunRequest(session.Get(), start, 0) != QX_OK) state.SkipWithError("not started");
+            for (int count; (count = events) < 20 * kMessages;) events.wait(count);
+        }
+        manager.GetAlarmFunMdl()->StopSubscribe(subscription);
+    }
+    manager.Cleanup();
+    state.SetItemsProcessed(state.iterations() * 20 * kMessages);
+}
+
 BENCHMARK(Parse);
 BENCHMARK(Decode);
+BENCHMARK(Deliver)->UseRealTime();
 BENCHMARK_MAIN();

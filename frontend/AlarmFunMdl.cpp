@@ -53,9 +53,9 @@ private:
     const uint64_t m_user;
     std::vector<std::string> m_codes;  // none: all
     Gate m_gate;
+    std::atomic<bool> m_ended{false};
 
     std::mutex m_mutex;
-    bool m_ended = false;
     bool m_attaching = true;
     Attachment m_attachment;
     Route m_route;
@@ -93,11 +93,11 @@ bool CAlarmFunMdl::Subscription::Listen(const Attachment& attachment)
 
 void CAlarmFunMdl::Subscription::End()
 {
+    m_ended = true;
     m_gate.Close();
     Attachment attachment;
     {
         const std::lock_guard lock(m_mutex);
-        m_ended = true;
         m_route.reset();
         std::swap(attachment, m_attachment);
     }
@@ -177,10 +177,13 @@ void CAlarmFunMdl::Subscription::OnMessage(const char* data, int jsonLength, int
     if (!m_callback) return;
     CReqEventNotifyServerToClient message;
     if (message.DeserializeWithBinary(data, jsonLength, binaryLength) != QX_OK) return;
-    for (const EventStreamRecord& event : message.GetEventList()) {
-        if (!IsWanted(event.szCode)) continue;
-        if (!m_gate.Call([&] { m_callback(m_device->handle, event.szCode, &event, m_user); })) return;
-    }
+    // Through the gate once for all: events are many.
+    m_gate.Call([&] {
+        for (const EventStreamRecord& event : message.GetEventList()) {
+            if (m_ended) return;
+            if (IsWanted(event.szCode)) m_callback(m_device->handle, event.szCode, &event, m_user);
+        }
+    });
 }
 
 // ---- The operations ----

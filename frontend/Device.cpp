@@ -31,6 +31,7 @@ struct CDevice::Incoming
     uint32_t requestId;
     uint32_t next;
     CMessage message;
+    std::optional<RouteKey> key;  // unknown until the whole text is here
 };
 
 CDevice::CDevice(std::unique_ptr<CTcpSocket> socket, const char* address, int port, const char* user,
@@ -334,9 +335,13 @@ static bool MayBeMessage(std::string_view text)
     return text.find("\"SID\"") != text.npos || text.find("\"callback\"") != text.npos;
 }
 
-static bool IsMessage(const Value& root)
+std::optional<CDevice::RouteKey> CDevice::FindRoute(std::string_view text)
 {
-    return (!root["params"]["SID"].isNull() || !root["callback"].isNull()) && root["result"].isNull();
+    Value parsed;
+    if (!Reader().parse(text.data(), text.data() + text.size(), parsed)) return {};
+    const Value &root = parsed, &sid = root["params"]["SID"], &callback = root["callback"];
+    if (!root["result"].isNull() || (sid.isNull() && callback.isNull())) return {};
+    return sid.isNull() ? RouteKey(RouteKind::Callback, callback.asUInt()) : RouteKey(RouteKind::Sid, sid.asUInt());
 }
 
 // True: the packet belongs to a message that the device sends by itself.
@@ -355,19 +360,20 @@ bool CDevice::TakeMessage(const char* packet, int length)
         const std::string_view body(packet + header.nHeaderLength, length - header.nHeaderLength);
         const std::string_view text = body.substr(0, header.nJsonLength);
         if (!MayBeMessage(text)) return false;
+        incoming = std::make_unique<Incoming>();
+        incoming->requestId = header.nRequestId;
         if (text.size() == header.nJsonLength) {
-            Value root;
-            if (!Reader().parse(text.data(), text.data() + text.size(), root) || !IsMessage(root)) return false;
+            incoming->key = FindRoute(text);
+            if (!incoming->key) return false;
         } else {
             const std::lock_guard lock(m_operatesMutex);
             if (m_operates.contains(header.nRequestId)) return false;
         }
-        incoming = std::make_unique<Incoming>();
-        incoming->requestId = header.nRequestId;
     }
     const int state = incoming->message.Add(packet, length);
     if (state == 1) {
-        Deliver(incoming->message);
+        if (!incoming->key) incoming->key = FindRoute(incoming->message.GetJson());
+        if (incoming->key) Deliver(*incoming->key, incoming->message);
     } else if (state == 0) {
         incoming->next = header.nFragment + 1;
         const std::lock_guard lock(m_routesMutex);
@@ -386,16 +392,8 @@ static void Post(const std::weak_ptr<const MessageHandler>& route, std::shared_p
     });
 }
 
-void CDevice::Deliver(CMessage& complete)
+void CDevice::Deliver(RouteKey key, CMessage& complete)
 {
-    Value parsed;
-    const std::string_view text = complete.GetJson();
-    if (!Reader().parse(text.data(), text.data() + text.size(), parsed)) return;
-    const Value& root = parsed;
-    if (!IsMessage(root)) return;
-    const Value& sid = root["params"]["SID"];
-    const RouteKey key = sid.isNull() ? RouteKey(RouteKind::Callback, root["callback"].asUInt())
-                                      : RouteKey(RouteKind::Sid, sid.asUInt());
     auto message = std::make_shared<CMessage>(std::move(complete));
 
     const std::lock_guard lock(m_routesMutex);

@@ -9,6 +9,7 @@
 #include <map>
 #include <memory>
 #include <mutex>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -142,8 +143,9 @@ private:
 
     void Notify(bool online);
     Route AddRoute(RouteKey key, MessageHandler handler);
+    static std::optional<RouteKey> FindRoute(std::string_view text);  // none: the text is no message
     bool TakeMessage(const char* packet, int length);
-    void Deliver(CMessage& message);
+    void Deliver(RouteKey key, CMessage& message);
 
     const std::string m_address;
     const int m_port;
