@@ -7,8 +7,10 @@
 
 namespace QX_QORLIX {
 
+struct AccessControlCapsInfo;
 struct AlarmCapsInfo;
 struct AnalogAlarmCapsInfo;
+struct DevCommCapsInfo;
 struct ExAlarmBoxCapsInfo;
 struct ExAlarmCapsInfo;
 
@@ -52,6 +54,8 @@ public:
     int GetExAlarmCaps(CDevice* device, ExAlarmCapsInfo* pCaps, int nWaitTime);
     int GetAnalogAlarmCaps(CDevice* device, AnalogAlarmCapsInfo* pCaps, int nWaitTime);
     int GetCommPortCount(CDevice* device, int32_t* pPorts, int nWaitTime);
+    int GetAccessControlCaps(CDevice* device, AccessControlCapsInfo* pCaps, int nWaitTime);
+    int GetDevCommCaps(CDevice* device, int nChannel, DevCommCapsInfo* pCaps, int nWaitTime);
 
 private:
     class Subscription;

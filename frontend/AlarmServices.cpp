@@ -1,7 +1,9 @@
 // What a device's alarm services are asked: the state of a panel, arming and bypass, outputs and bells.
+#include "QXProtocolStack/AccessControlManager.h"
 #include "QXProtocolStack/AlarmSubSystem.h"
 #include "QXProtocolStack/AnalogAlarm.h"
 #include "QXProtocolStack/CommPort.h"
+#include "QXProtocolStack/DevComm.h"
 #include "QXProtocolStack/ExAlarm.h"
 #include "Utils/ParamConvert.h"
 #include "frontend/AlarmFunMdl.h"
@@ -293,6 +295,24 @@ int CAlarmFunMdl::GetCommPortCount(CDevice* device, int32_t* pPorts, int nWaitTi
     CReqCommPortGetNumOfPorts request;
     const int status = RunOn(RemoteInstance(device, "commPort"), device, request, nWaitTime);
     if (status == QX_OK) *pPorts = request.out.value;
+    return status;
+}
+
+int CAlarmFunMdl::GetAccessControlCaps(CDevice* device, AccessControlCapsInfo* pCaps, int nWaitTime)
+{
+    CReqAccessControlCaps request;
+    const int status = RunOn(RemoteInstance(device, "accessControlManager"), device, request, nWaitTime);
+    if (status == QX_OK) *pCaps = request.out;
+    return status;
+}
+
+int CAlarmFunMdl::GetDevCommCaps(CDevice* device, int nChannel, DevCommCapsInfo* pCaps, int nWaitTime)
+{
+    CReqDevCommInstance open;
+    open.in.nChannel = unsigned(nChannel);
+    CReqDevCommCaps request;
+    const int status = RunOn(RemoteInstance(device, "devComm", open, nWaitTime), device, request, nWaitTime);
+    if (status == QX_OK) *pCaps = request.out.value;
     return status;
 }
 

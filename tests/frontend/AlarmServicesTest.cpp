@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "QXProtocolStack/AccessControlManager.h"
 #include "QXProtocolStack/AnalogAlarm.h"
+#include "QXProtocolStack/DevComm.h"
 #include "QXProtocolStack/ExAlarm.h"
 #include "frontend/AlarmFunMdl.h"
 #include "frontend/DeviceFunMdl.h"
@@ -54,7 +56,7 @@ const Operation kOperations[] = {
          EXPECT_EQ(states[0], status == QX_OK);
          return status;
      }},
-    {"alarm.getExAlarmChannels", R"({"inputs":[]})", "", QX_ERROR_PARAMETER,
+    {"alarm.getExAlarmChannels", R"({"in":[]})", "", QX_ERROR_PARAMETER,
      [](CAlarmFunMdl& alarm, CDevice* device, How how) {
          QX_ExAlarmChannelItem inputs[1]{{sizeof(inputs[0])}};
          QX_ExAlarmChannelsInfo info{sizeof(info), 1, 0, how == Good ? inputs : nullptr};
@@ -216,15 +218,18 @@ TEST_F(AlarmServices, ARefusedArmingTellsWhy)
 
 TEST_F(AlarmServices, TellWhatTheyCanDo)
 {
-    device.Answer("alarm.getExAlarmBoxCaps", R"({"caps":{"alarmInNum":4}})");
+    device.Answer("alarm.getExAlarmBoxCaps", R"({"caps":{"AlarmIn":4}})");
     device.Answer("alarm.getExAlarmCaps");
     device.Answer("AnalogAlarm.getCaps");
     device.Answer("commPort.getNumberOfPorts", R"({"ports":2})");
+    device.Answer("accessControlManager.getCaps", R"({"caps":{}})");
+    device.Answer("devComm.getCaps", R"({"caps":{"Bus":"USB"}})");
     CAlarmFunMdl& alarm = *manager.GetAlarmFunMdl();
     const SessionCall session = manager.GetDeviceFunMdl()->CheckDevice(handle);
     ExAlarmBoxCapsInfo box{sizeof(box)};
     EXPECT_EQ(alarm.GetExAlarmBoxCaps(session.Get(), 5, &box, 0), QX_OK);
     EXPECT_EQ(device.LastCall("alarm.getExAlarmBoxCaps").params["channel"].asInt(), 5);
+    EXPECT_EQ(box.nAlarmInNum, 4);
     const auto caps = MakeRecord<ExAlarmCapsInfo>();
     EXPECT_EQ(alarm.GetExAlarmCaps(session.Get(), caps.get(), 0), QX_OK);
     AnalogAlarmCapsInfo analog{sizeof(analog)};
@@ -232,4 +237,10 @@ TEST_F(AlarmServices, TellWhatTheyCanDo)
     int32_t ports = 0;
     EXPECT_EQ(alarm.GetCommPortCount(session.Get(), &ports, 0), QX_OK);
     EXPECT_EQ(ports, 2);
+    AccessControlCapsInfo access{};
+    EXPECT_EQ(alarm.GetAccessControlCaps(session.Get(), &access, 0), QX_OK);
+    DevCommCapsInfo module{};
+    EXPECT_EQ(alarm.GetDevCommCaps(session.Get(), 3, &module, 0), QX_OK);
+    EXPECT_STREQ(module.szBus, "USB");
+    EXPECT_EQ(device.LastCall("devComm.factory.instance").params["channel"].asInt(), 3);
 }
