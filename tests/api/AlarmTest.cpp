@@ -249,7 +249,7 @@ TEST_F(Subscriptions, ComeAndGoWhileEventsPourIn)
     std::thread source([&] {
         for (int i = 0; !done; ++i) {
             device.Event("DoorStatus", "Pulse", i);
-            if (i % 200 == 199) std::this_thread::sleep_for(1ms);
+            if (i % 5 == 4) std::this_thread::sleep_for(1ms);  // or answers wait behind events
         }
     });
     std::atomic<int> heard{0};
