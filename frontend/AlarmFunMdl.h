@@ -3,7 +3,7 @@
 
 #include "api/Qorlix.h"
 #include "frontend/FunMdl.h"
-#include "frontend/Include/HandleList.h"
+#include "frontend/Include/Subscription.h"
 
 namespace QX_QORLIX {
 
@@ -58,9 +58,7 @@ public:
     int GetDevCommCaps(CDevice* device, int nChannel, DevCommCapsInfo* pCaps, int nWaitTime);
 
 private:
-    class Subscription;
-
-    HandleList<Subscription> m_subscriptions;
+    SubscriptionList m_subscriptions;
 };
 
 }  // namespace QX_QORLIX
