@@ -17,7 +17,7 @@ int RunPlayback(const ControlCall& call, IPDU& request)
     CReqSpeakInstance open;
     RemoteInstance speaker(call.device, "speak", open, call.nWaitTime);
     const int status = RunRequest(call.device, request, call.nWaitTime, speaker.Id());
-    if (status == QX_OK) speaker.Keep();  // it plays
+    if (status == QX_OK) speaker.Keep();  // closing it may end what it plays
     return status;
 }
 
