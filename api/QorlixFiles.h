@@ -19,7 +19,7 @@ typedef struct QX_UploadFileParam
     uint32_t dwSize;
     char szFileName[260]; /* on the device */
     int32_t nFileLength;
-    const char* pFileData;
+    const char* pFileData; /* not NULL, also for an empty file */
     QX_FileTransferProgressCallback cbProgress;
     uint64_t dwProgressUser;
     int32_t nReserved;

@@ -92,7 +92,7 @@ int CAccessFunMdl::FindCloseRecordSet(QX_HANDLE hFind)
 int CAccessFunMdl::ReleaseDevice(CDevice* device)
 {
     m_searches.TakeIf([=](const Search& search) { return search.BelongsTo(device); });
-    return QX_OK;
+    return m_smartLocks.Release(device);
 }
 
 // ---- Cards ----

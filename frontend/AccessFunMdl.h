@@ -4,6 +4,7 @@
 #include "api/Qorlix.h"
 #include "frontend/FunMdl.h"
 #include "frontend/Include/HandleList.h"
+#include "frontend/Include/Subscription.h"
 
 namespace QX_QORLIX {
 
@@ -43,11 +44,13 @@ public:
     int GetSpeakCaps(CDevice* device, SpeakCapsInfo* pCaps, int nWaitTime);
 
     int ReleaseDevice(CDevice* device) override;
+    bool RestoreDevice(CDevice* device) override { return m_smartLocks.Restore(device); }
 
 private:
     struct Search;
 
     HandleList<Search> m_searches;
+    SubscriptionList m_smartLocks;
 };
 
 }  // namespace QX_QORLIX

@@ -118,31 +118,27 @@ void Subscription::Retry(unsigned login)
 
 QX_HANDLE SubscriptionList::Open(const std::shared_ptr<Subscription>& subscription, int waitTime)
 {
-    const auto fail = [](int error) {
-        CLastError::SetLastError(error);
-        return QX_HANDLE{0};
-    };
     CDevice* const device = subscription->m_device.get();
     const unsigned login = device->GetLoginCount();
     std::optional<RemoteInstance> instance;
     if (!subscription->m_service.empty()) {
         instance.emplace(device, subscription->m_service.c_str(), waitTime);
-        if (!*instance) return fail(instance->Status());
+        if (!*instance) return NoHandle(instance->Status());
     }
     const unsigned object = instance ? instance->Id() : 0;
     const auto attach = subscription->MakeAttach(false);
     const int status = RunRequest(device, *attach, waitTime, object);
-    if (status != QX_OK) return fail(status);
+    if (status != QX_OK) return NoHandle(status);
     const uint32_t number = subscription->GetNumber(*attach);
-    if (number == 0) return fail(QX_ERROR_NOT_SUPPORTED);
+    if (number == 0) return NoHandle(QX_ERROR_NOT_SUPPORTED);
     for (const auto& other : m_subscriptions.All())
-        if (other->Hears(device, number)) return fail(QX_ERROR_SEND);
+        if (other->Hears(device, number)) return NoHandle(QX_ERROR_SEND);
 
     // Listed first: if the link is lost now, the subscription is restored.
     m_subscriptions.Add(subscription);
     if (!subscription->Listen({login, object, number})) {
         Stop(subscription->handle);
-        return fail(QX_ERROR_SEND);
+        return NoHandle(QX_ERROR_SEND);
     }
     if (instance) instance->Keep();
     return subscription->handle;

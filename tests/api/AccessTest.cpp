@@ -1,4 +1,5 @@
 #include <memory>
+#include <thread>
 
 #include "tests/api/LoggedIn.h"
 
@@ -51,6 +52,17 @@ const CallCase kCalls[] = {
          EXPECT_EQ(numbers[0], result ? 7 : -1);
          EXPECT_EQ(numbers[1], result ? 0 : -1);  // the device has not told it
          return result;
+     }},
+    {"SmartLock.attach", "{}", "{ \"UUID\" : \"lock\", \"proc\" : ", QX_ERROR_FAILED,
+     [](QX_HANDLE session, bool good) {
+         const QX_SmartLockAttachParam in{sizeof(in), "lock"};
+         QX_SizeOnlyRecord out{good ? 4u : 0u};
+         return BOOL(QX_AttachSmartLockOfflineAuth(session, &in, &out, 0) != 0);
+     }},
+    {"SmartLock.ackOfflineAuth", "{}", "{ \"ACK\" : 1, \"SN\" : \"s1\", \"UUID\" : \"lock\" }\n", QX_ERROR_FAILED,
+     [](QX_HANDLE session, bool good) {
+         const QX_AckOfflineAuthParam in{sizeof(in), "lock", "s1", 1};
+         return QX_AckSmartLockOfflineAuth(session, good ? &in : nullptr, nullptr, 0);
      }},
 };
 
@@ -163,4 +175,108 @@ TEST_F(Access, TakesTheCardsOfOlderCallers)
     const DeviceCall call = device.LastCall("AccessCardManager.insertCards");
     EXPECT_EQ(call.params["record"][0u]["CardNo"].asString(), "A");
     EXPECT_EQ(call.params["record"][1u]["CardNo"].asString(), "B");
+}
+
+// ---- Smart locks that ask ----
+
+namespace {
+
+struct Question
+{
+    QX_HANDLE session, attach;
+    string serialNumber, holder;
+    BOOL answered;
+    bool operator==(const Question&) const = default;
+};
+
+class SmartLocks : public Access
+{
+protected:
+    // Answers at once, as applications do.
+    static void OnQuestion(QX_HANDLE session, QX_HANDLE attach, const QX_OfflineAuthInfo* info, uint64_t user)
+    {
+        QX_AckOfflineAuthParam answer{sizeof(answer), "lock", "", 1};
+        memcpy(answer.szSN, info->szSN, sizeof(answer.szSN));
+        const BOOL answered = QX_AckSmartLockOfflineAuth(session, &answer, nullptr, 0);
+        reinterpret_cast<Reports<Question>*>(user)->Add(
+            {session, attach, info->szSN, info->stuCredentialInfo.szCredentialHolder, answered});
+    }
+    QX_HANDLE Attach(QX_OfflineAuthCallback callback, void* user) const
+    {
+        const QX_SmartLockAttachParam in{sizeof(in), "lock", callback, reinterpret_cast<uint64_t>(user)};
+        QX_SizeOnlyRecord out{sizeof(out)};
+        return QX_AttachSmartLockOfflineAuth(session, &in, &out, 0);
+    }
+    uint32_t LastProc() const { return device.LastCall("SmartLock.attach").params["proc"].asUInt(); }
+    void Ask(uint32_t proc, const string& serialNumber, const string& method = "client.notifyOfflineAuth")
+    {
+        device.NotifyCallback(proc, R"({"SN":")" + serialNumber + R"(","CredentialInfo":{"CredentialHolder":"anna"}})",
+                              method);
+    }
+
+    Reports<Question> questions;
+};
+
+}  // namespace
+
+TEST_F(SmartLocks, AskTheirOwnSubscription)
+{
+    Reports<Question> others;
+    const QX_HANDLE first = Attach(OnQuestion, &questions);
+    const uint32_t firstProc = LastProc();
+    const QX_HANDLE second = Attach(OnQuestion, &others);
+    const uint32_t secondProc = LastProc();
+    ASSERT_TRUE(first && second);
+    EXPECT_NE(Attach(nullptr, nullptr), 0);
+    Ask(LastProc(), "nobody hears it");
+    Ask(firstProc, "another message", "client.notifyOther");
+    device.SetPacketSize(60);  // a question in several packets
+    Ask(firstProc, "s1");
+    Ask(secondProc, "s2");
+    EXPECT_EQ(questions.Wait(1), (std::vector<Question>{{session, first, "s1", "anna", TRUE}}));
+    EXPECT_EQ(others.Wait(1), (std::vector<Question>{{session, second, "s2", "anna", TRUE}}));
+
+    EXPECT_TRUE(QX_DetachSmartLockOfflineAuth(first));
+    EXPECT_EQ(ErrorOf(QX_DetachSmartLockOfflineAuth(first)), QX_ERROR_HANDLE);
+    ASSERT_TRUE(device.WaitForCall("SmartLock.detach"));
+    EXPECT_EQ(device.LastCall("SmartLock.detach").params["proc"].asUInt(), firstProc);
+    EXPECT_EQ(device.LastCall("SmartLock.detach").params["UUID"].asString(), "lock");
+    QX_Logout(session);
+    EXPECT_EQ(ErrorOf(QX_DetachSmartLockOfflineAuth(second)), QX_ERROR_HANDLE);
+    EXPECT_EQ(device.CallCount("SmartLock.detach"), 3);
+}
+
+TEST_F(SmartLocks, MayBeLeftInsideTheirCallback)
+{
+    struct User
+    {
+        Reports<BOOL> results;
+        bool logsOut;
+    };
+    const auto callback = [](QX_HANDLE session, QX_HANDLE attach, const QX_OfflineAuthInfo*, uint64_t user) {
+        User& self = *reinterpret_cast<User*>(user);
+        if (self.logsOut) QX_Logout(session);
+        self.results.Add(QX_DetachSmartLockOfflineAuth(attach));
+    };
+    for (const bool logsOut : {false, true}) {
+        User user{{}, logsOut};
+        ASSERT_NE(Attach(callback, &user), 0);
+        for (int i = 0; i < 3; ++i) Ask(LastProc(), "s");
+        EXPECT_EQ(user.results.Wait(1), std::vector<BOOL>{!logsOut});
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
+        EXPECT_EQ(user.results.Wait(0).size(), 1u);
+    }
+    EXPECT_TRUE(device.WaitForConnections(0));
+}
+
+TEST_F(SmartLocks, AreHeardAgainAfterALoss)
+{
+    QX_LoginParam login = Param();
+    login.bAutoReconnect = TRUE;
+    session = Login(login);
+    const QX_HANDLE attach = Attach(OnQuestion, &questions);
+    device.ResetLinks();
+    ASSERT_TRUE(device.WaitForCall("SmartLock.attach", 2));
+    Ask(LastProc(), "s1");
+    EXPECT_EQ(questions.Wait(1), (std::vector<Question>{{session, attach, "s1", "anna", TRUE}}));
 }
