@@ -172,9 +172,20 @@ protected:
 template <Literal method, class In = None>
 using Instance = Request<method, In, None, Answer::Result>;
 
+// The number by which a subscription's notifications find it, sent as "proc".
+enum class Proc
+{
+    Id,
+    IdXorSession,
+    Session,
+    Object,
+    None,
+};
+
 // A subscription: its answer gives the SID, and each notification that the session hands to Deserialize afterwards
 // fills `out` from "params" or from one member of it.
-template <Literal method, Literal notification, class Notice, Literal member = "", class In = None>
+template <Literal method, Literal notification, class Notice, Literal member = "", class In = None,
+          Proc proc = Proc::Id>
 class Attach : public Request<method, In, Notice>
 {
 public:
@@ -185,7 +196,13 @@ protected:
     bool PackParams(Value& root) override
     {
         if (!Request<method, In, Notice>::PackParams(root)) return false;
-        root["params"]["proc"] = this->GetId();
+        const uint32_t id = this->GetId(), session = this->GetSession();
+        if constexpr (proc != Proc::None) {
+            root["params"]["proc"] = proc == Proc::Id             ? id
+                                     : proc == Proc::IdXorSession ? id ^ session
+                                     : proc == Proc::Session      ? session
+                                                                  : this->GetObject();
+        }
         return true;
     }
     bool ParseResult(const Value& packet) override

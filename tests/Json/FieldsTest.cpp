@@ -174,3 +174,37 @@ TEST(Fields, KeepWhatTheDeviceDoesNotSay)
     Write(again, choices);
     EXPECT_EQ(again["eye"].asInt(), 0);
 }
+
+namespace {
+
+struct Flags
+{
+    int32_t bOne, bNumber, emNamed;
+    uint32_t dwBits;
+    int32_t nRoom;
+    int32_t* pNumbers;
+};
+void Fields(Io& io, Flags& r)
+{
+    io("one", IsOne{r.bOne})("number", OneOrZero{r.bNumber})("named", Names{r.emNamed, kModes, 0, ElseNothing});
+    io("bits", NameBits{r.dwBits, kModes, NoCase})("numbers", Room{r.pNumbers, r.nRoom});
+}
+
+}  // namespace
+
+TEST(Fields, FillTheCallersArrayAndNoMore)
+{
+    int32_t numbers[3] = {7, 7, 7};
+    Flags flags{0, 0, 99, 0, 2, numbers};
+    Read(Parse(R"({"one":2,"number":2,"bits":"ARMING","numbers":[1,2,3]})"), flags);
+    EXPECT_EQ(flags.bOne, 0);
+    EXPECT_EQ(flags.dwBits, 2u);
+    EXPECT_EQ(numbers[1], 2);
+    EXPECT_EQ(numbers[2], 7);
+    flags.emNamed = 99;
+    flags.nRoom = -1;
+    Value value;
+    Write(value, flags);
+    EXPECT_EQ(value["number"], Value(1));
+    EXPECT_FALSE(value.isMember("named") || value.isMember("numbers"));
+}

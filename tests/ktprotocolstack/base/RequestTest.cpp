@@ -82,6 +82,30 @@ TEST(CatalogueRequest, ReadsAnswers)
     EXPECT_NE(TextOf(instance).find("\"object\" : 12345"), std::string::npos);
 }
 
+TEST(CatalogueRequest, JudgesAnswers)
+{
+    constexpr const char* kAnswers[] = {R"({"result":true,"params":{"area":4}})",
+                                        R"({"result":false,"params":{"area":4}})", R"({"result":true})",
+                                        R"({"result":5,"params":{}})", R"({"params":{"area":4}})"};
+    const auto taken = [&](auto&& request) {  // 1 for each answer that is a good one, or only refused
+        std::string all;
+        for (const char* answer : kAnswers) {
+            request.out.nArea = 0;
+            const bool good = Receive(request, answer) == 0;
+            all += good                     ? (request.out.nArea == 4 ? "read " : "good ")
+                   : request.out.nArea == 4 ? "refused,read "
+                                            : "bad ";
+        }
+        return all;
+    };
+    EXPECT_EQ(taken(Request<"a.b", None, ArmParam>()), "read bad good good bad ");
+    EXPECT_EQ(taken(Request<"a.b", None, ArmParam, Answer::Params>()), "read bad bad good bad ");
+    EXPECT_EQ(taken(Request<"a.b", None, ArmParam, Answer::Always>()), "read refused,read good good read ");
+    EXPECT_EQ(taken(Request<"a.b", None, ArmParam, Answer::Boolean>()), "read refused,read good bad bad ");
+    CReqArmInstance refused;
+    EXPECT_EQ(Receive(refused, R"({"error":{"code":285409281}})"), QX_ERROR_PARAMETER);
+}
+
 TEST(CatalogueRequest, SubscriptionTakesItsAnswerThenNotifications)
 {
     CReqArmAttach attach;
@@ -94,6 +118,12 @@ TEST(CatalogueRequest, SubscriptionTakesItsAnswerThenNotifications)
     EXPECT_TRUE(attach.IsNotified());
     EXPECT_EQ(attach.out.nArea, 2);
     EXPECT_EQ(Receive(attach, "{\"method\":\"client.notifyOther\",\"params\":{}}"), QX_ERROR_ANSWER);
+
+    Attach<"a.attach", "b", ArmParam, "", None, Proc::IdXorSession> mixed;
+    mixed.SetRequestInfo(RequestInfo{7, 8, 9});
+    EXPECT_EQ(Sent(mixed), "a.attach { \"proc\" : 15 }");
+    Attach<"a.attach", "b", ArmParam, "", None, Proc::None> bare;
+    EXPECT_EQ(Sent(bare), "a.attach null");
 
     CReqArmDetach detach;
     detach.in.SID = attach.GetSID();
