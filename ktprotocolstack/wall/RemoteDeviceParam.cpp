@@ -1,0 +1,143 @@
+#include "ktprotocolstack/wall/RemoteDeviceParam.h"
+
+#include <algorithm>
+#include <cstring>
+
+#include "Utils/ParamConvert.h"
+#include "ktprotocolstack/devices/RemoteDeviceRecord.h"
+#include "ktprotocolstack/split/SourceNames.h"
+
+namespace kt::wall {
+namespace {
+
+constexpr const char* kServiceTypes[] = {"", "TCP", "UDP", "MCAST", "AUTO"};
+constexpr const char* kEncryptLevels[] = {"", "None", "IFrame256", "IFrameWhole", "IAXFrame"};
+constexpr const char* kEncryptAlgorithms[] = {"", "AES", "DES", "3DES"};
+constexpr const char* kKeyExchanges[] = {"", "Mikey", "PSK", "PK", "DH"};
+
+using Input = RemoteDeviceVideoInputParam;
+
+void ListVideoInput(Io& io, Input& r)
+{
+    io("Enable", FlagOne{r.bEnable})("Name", r.szName)("ControlID", r.szControlID);
+    io("MainStreamUrl", r.szMainStreamUrl)("ExtraStreamUrl", r.szExtraStreamUrl);
+    if (!io.reads) return;
+    io("ServiceType", Names{r.emServiceType, kServiceTypes})("Caption", r.szCaption)("Encrypt", r.stuEncrypt);
+    io("OptionalMainUrls", List{r.nOptionalMainUrlCount, r.szOptionalMainUrls});
+    io("OptionalExtraUrls", List{r.nOptionalExtraUrlCount, r.szOptionalExtraUrls});
+}
+
+// Older versions have two short texts only.
+template <size_t N, size_t M>
+void ListText(Io& io, const char* key, char (&brief)[N], char (&full)[M])
+{
+    if (io.reads)
+        io(key, brief)(key, full);
+    else if (full[0])
+        io(key, full);
+    else
+        io(key, brief);
+}
+
+void ListDevice(Io& io, RemoteDeviceParam& r)
+{
+    io("Enable", r.bEnable)("Address", r.szIP)("Port", r.nPort)("Name", r.szName);
+    ListText(io, "UserName", r.szUserName, r.szUserNameEx);
+    ListText(io, "Password", r.szPassword, r.szPasswordEx);
+    if (RemoteDeviceExtension* more = r.pstuExtension; more && (io.reads || more->bUsePassword == 1)) {
+        if (io.reads) more->bUsePassword = 1;
+        io("Password", more->szPassword);
+    }
+    io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
+    io("Definition", split::RemoteDefinition{r.emDefinition})("ProtocolType", split::RemoteProtocol{r.nProtocolType});
+    io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
+    io("MachineAddress", r.szMachineAddress)("SerialNo", r.szSerialNo);
+    io("RtspPort", r.nRtspPort)("HttpPort", r.nHttpPort);
+}
+
+}  // namespace
+
+void Fields(Io& io, VideoInputEncrypt& r)
+{
+    io("level", Names{r.emLevel, kEncryptLevels})("Algorithm", Names{r.emAlgorithm, kEncryptAlgorithms});
+    io("Exchange", Names{r.emExchange, kKeyExchanges})("Unvarnished", r.bUnvarnished)("PSK", r.szPsk);
+}
+
+bool PackDeviceInfo(Value& info, const RemoteDeviceParam& param)
+{
+    Io io = Io::Writer(info);
+    ListDevice(io, const_cast<RemoteDeviceParam&>(param));
+    for (int i = 0; param.pstuVideoInputs && i < param.nRetVideoInputs; ++i) {
+        Input input;
+        TakeVideoInput(param, i, input);
+        Io at = Io::Writer(info["VideoInputs"][i]);
+        ListVideoInput(at, input);
+    }
+    return true;
+}
+
+bool PackDeviceInfoWithVendor(Value& info, const RemoteDeviceParam& param)
+{
+    Io::Writer(info)("VendorAbbr", const_cast<RemoteDeviceParam&>(param).szVendorAbbr);
+    return PackDeviceInfo(info, param);
+}
+
+void ParseDeviceInfo(const Value& info, RemoteDeviceParam& param)
+{
+    Io io = Io::Reader(info);
+    ListDevice(io, param);
+    io("VendorAbbr", param.szVendorAbbr)("SoftwareVersion", param.szSoftwareVersion);
+    io("ActivationTime", param.stuActivationTime);
+    const Value& inputs = info["VideoInputs"];
+    GiveVideoInputs(param, inputs.isArray() ? inputs.size() : 0, [&](int i, Input& input) {
+        Io at = Io::Reader(inputs[i]);
+        ListVideoInput(at, input);
+    });
+}
+
+void TakeVideoInput(const RemoteDeviceParam& param, int index, Input& input)
+{
+    const uint32_t step = param.pstuVideoInputs->dwSize ? param.pstuVideoInputs->dwSize : sizeof(Input);
+    const char* const at = reinterpret_cast<const char*>(param.pstuVideoInputs) + size_t(index) * step;
+    uint32_t size;
+    std::memcpy(&size, at, sizeof size);
+    input = Input{};
+    std::memcpy(&input, at, std::min({size_t(size ? size : step), size_t(step), sizeof(Input)}));
+    input.dwSize = sizeof(Input);
+}
+
+void GiveVideoInputs(RemoteDeviceParam& param, size_t count, const std::function<void(int, Input&)>& fill)
+{
+    Input* const first = param.pstuVideoInputs;
+    const uint32_t size = first ? first->dwSize : 0;
+    const uint32_t step = size ? size : uint32_t(sizeof(Input));
+    if (first && param.nMaxVideoInputs > 0) first->dwSize = step;
+    param.nRetVideoInputs = CopyToArray(count, first, param.nMaxVideoInputs, [&](int i, void* element) {
+        Input input{};
+        input.dwSize = sizeof(Input);
+        fill(i, input);
+        Input* const to = static_cast<Input*>(element);
+        if (to->dwSize == 0) to->dwSize = step;  // CopyToArray puts the application's back
+        devices::CopyRemoteDeviceVideoInputParam(&input, to);
+    });
+    if (first && param.nMaxVideoInputs > 0) first->dwSize = size;
+}
+
+void CopyRemoteDeviceParamBase(const RemoteDeviceParam* from, RemoteDeviceParam* to)
+{
+    using T = RemoteDeviceParam;
+    CopyFields(from, to, &T::bEnable, &T::szIP, &T::szUserName, &T::szPassword, &T::nPort, &T::emDefinition,
+               &T::nProtocolType, &T::szName, &T::nVideoInputChannels, &T::nAudioInputChannels, &T::szDeviceClass,
+               &T::szDeviceType, &T::nHttpPort, &T::nMaxVideoInputs, &T::nRetVideoInputs, &T::pstuVideoInputs,
+               &T::szMachineAddress, &T::szSerialNo, &T::nRtspPort, &T::szUserNameEx, &T::szPasswordEx,
+               &T::pstuExtension);
+}
+
+void CopyRemoteDeviceParam(const RemoteDeviceParam* from, RemoteDeviceParam* to)
+{
+    using T = RemoteDeviceParam;
+    CopyRemoteDeviceParamBase(from, to);
+    CopyFields(from, to, &T::szVendorAbbr, &T::szSoftwareVersion, &T::stuActivationTime, &T::szMac, &T::nHttpsPort);
+}
+
+}  // namespace kt::wall

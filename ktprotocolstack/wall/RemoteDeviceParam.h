@@ -1,0 +1,95 @@
+// A source device as the application describes it to decoders and matrix devices, and its object "DeviceInfo".
+//
+// Its video inputs are the application's: they stand as far apart as the first one's dwSize says.
+#pragma once
+
+#include <functional>
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::wall {
+
+struct VideoInputEncrypt
+{
+    int32_t emLevel;
+    int32_t emAlgorithm;
+    int32_t emExchange;
+    BOOL bUnvarnished;
+    char szPsk[1032];
+};
+void Fields(Io& io, VideoInputEncrypt& encrypt);
+
+struct RemoteDeviceVideoInputParam
+{
+    uint32_t dwSize;
+    char szName[64];
+    BOOL bEnable;
+    char szControlID[128];
+    char szMainStreamUrl[260];
+    char szExtraStreamUrl[260];
+    int32_t nOptionalMainUrlCount;
+    char szOptionalMainUrls[8][260];
+    int32_t nOptionalExtraUrlCount;
+    char szOptionalExtraUrls[8][260];
+    char szCaption[32];
+    int32_t emServiceType;  // 1 TCP, 2 UDP, 3 MCAST, 4 AUTO
+    VideoInputEncrypt stuEncrypt;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(RemoteDeviceVideoInputParam) == 6996);
+
+struct RemoteDeviceExtension
+{
+    char szPassword[128];
+    BOOL bUsePassword;  // 1: this password counts
+    char szAddress[64];
+    BOOL bUseAddress;  // 1: this address counts
+};
+
+struct RemoteDeviceParam
+{
+    uint32_t dwSize;
+    BOOL bEnable;
+    char szIP[16];
+    char szUserName[8];
+    char szPassword[8];
+    int32_t nPort;
+    int32_t emDefinition;
+    int32_t nProtocolType;
+    char szName[64];
+    int32_t nVideoInputChannels;
+    int32_t nAudioInputChannels;
+    char szDeviceClass[32];
+    char szDeviceType[32];
+    int32_t nHttpPort;
+    int32_t nMaxVideoInputs;
+    int32_t nRetVideoInputs;
+    RemoteDeviceVideoInputParam* pstuVideoInputs;
+    char szMachineAddress[256];
+    char szSerialNo[48];
+    int32_t nRtspPort;
+    char szUserNameEx[32];
+    char szPasswordEx[32];
+    char szVendorAbbr[32];
+    char szSoftwareVersion[64];
+    DateTime stuActivationTime;
+    char szMac[20];
+    int32_t nHttpsPort;
+    RemoteDeviceExtension* pstuExtension;
+};
+static_assert(sizeof(RemoteDeviceParam) == 736);
+
+bool PackDeviceInfo(Value& info, const RemoteDeviceParam& param);
+bool PackDeviceInfoWithVendor(Value& info, const RemoteDeviceParam& param);
+void ParseDeviceInfo(const Value& info, RemoteDeviceParam& param);
+
+void CopyRemoteDeviceParam(const RemoteDeviceParam* from, RemoteDeviceParam* to);
+void CopyRemoteDeviceParamBase(const RemoteDeviceParam* from, RemoteDeviceParam* to);  // up to szPasswordEx
+
+// The application's video input as a record of this version.
+void TakeVideoInput(const RemoteDeviceParam& param, int index, RemoteDeviceVideoInputParam& input);
+// `fill` makes each video input; the application's get as much of it as their version holds.
+void GiveVideoInputs(RemoteDeviceParam& param, size_t count,
+                     const std::function<void(int, RemoteDeviceVideoInputParam&)>& fill);
+
+}  // namespace kt::wall
