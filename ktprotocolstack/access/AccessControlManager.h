@@ -1,0 +1,306 @@
+// Access controllers that manage others: these, the routes past their doors and what they can do.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::access {
+
+// ---- capabilities ----
+
+struct AccessControlLiftCaps
+{
+    BOOL supportCallLiftEx;
+};
+bool Fields(Io& io, AccessControlLiftCaps& r);  // false: the device tells none
+
+struct AccessControlManagerCaps
+{
+    int32_t channelCount;
+    BOOL alarmRecord;
+    int32_t customPasswordEncryption;
+    int32_t fingerPrintSupport;
+    BOOL onlySingleDoorAuth;
+    BOOL asynAuth;
+    BOOL specialDaysSupport;
+    uint32_t maxSpecialDaysSchedules;
+    uint32_t maxTimePeriodsPerDay;
+    uint32_t maxSpecialDayGroups;
+    uint32_t maxDaysInSpecialDayGroup;
+    uint8_t reserved[128];
+    BOOL multiUserMultiTypeAuth;
+    int32_t fastImport;
+    int32_t fastCheck;
+    BOOL callLift;
+    int32_t liftControlTypes[32];
+    int32_t liftControlTypeCount;
+    BOOL esd;
+    BOOL specialDaysAlwaysOpenOrClose;
+};
+void Fields(Io& io, AccessControlManagerCaps& r);
+
+static_assert(sizeof(AccessControlManagerCaps) == 328);
+
+// Fills a caller's AccessControlManagerCaps from the text of an answer; 1 when it did.
+int ParseAccessControlManagerCaps(const char* answerText, void* capsBuffer, int bufferSize, int* returnedSize);
+
+// ---- controllers ----
+
+struct SubControllerParam
+{
+    uint32_t dwSize;
+    int32_t devAddr;
+    char name[128];
+};
+static_assert(sizeof(SubControllerParam) == 136);
+void Fields(Io& io, SubControllerParam& r);
+
+struct SubControllerModifyParam : SubControllerParam
+{
+};
+void Fields(Io& io, SubControllerModifyParam& r);
+
+struct SubControllerAddInfo
+{
+    uint32_t dwSize;
+    int32_t failCode;
+};
+void Fields(Io& io, SubControllerAddInfo& r);
+
+struct SubControllerAddrList
+{
+    uint32_t dwSize;
+    int32_t devAddrs[64];
+    int32_t count;
+};
+static_assert(sizeof(SubControllerAddrList) == 264);
+void Fields(Io& io, SubControllerAddrList& r);
+
+struct SubControllerFailedAddrs : SubControllerAddrList
+{
+};
+void Fields(Io& io, SubControllerFailedAddrs& r);
+
+struct SubControllerResult
+{
+    int32_t devAddr;
+    int32_t failCode;
+    uint8_t reserved[128];
+};
+void Fields(Io& io, SubControllerResult& r);
+
+struct SubControllerRemoveInfo
+{
+    uint32_t dwSize;
+    int32_t count;
+    SubControllerResult entries[64];
+};
+static_assert(sizeof(SubControllerRemoveInfo) == 8712);
+void Fields(Io& io, SubControllerRemoveInfo& r);
+
+struct SubControllerState
+{
+    int32_t devAddr;
+    int32_t state;
+    uint8_t reserved[128];
+};
+void Fields(Io& io, SubControllerState& r);
+
+struct SubControllerStateList
+{
+    uint32_t dwSize;
+    SubControllerState entries[64];
+    int32_t count;
+};
+static_assert(sizeof(SubControllerStateList) == 8712);
+void Fields(Io& io, SubControllerStateList& r);
+
+struct SubControllerDoor
+{
+    int32_t door;
+    int32_t readerCount;
+    char readerIDs[32][32];
+    uint8_t reserved[64];
+};
+void Fields(Io& io, SubControllerDoor& r);
+
+struct SubControllerInfo
+{
+    int32_t devAddr;
+    char name[128];
+    int32_t accessProperty;
+    char deviceType[128];
+    char version[128];
+    int32_t doorCount;
+    SubControllerDoor doors[128];
+    uint8_t reserved[128];
+};
+void Fields(Io& io, SubControllerInfo& r);
+
+struct SubControllerInfoList
+{
+    uint32_t dwSize;
+    SubControllerInfo entries[64];
+    int32_t count;
+};
+static_assert(sizeof(SubControllerInfoList) == 9011976);
+void Fields(Io& io, SubControllerInfoList& r);
+
+struct SubControllerLogParam
+{
+    uint32_t dwSize;
+    int32_t devAddr;
+};
+void Fields(Io& io, SubControllerLogParam& r);
+
+struct SubControllerLogInfo
+{
+    uint32_t dwSize;
+    BOOL logState;
+};
+
+// ---- routes ----
+
+struct RouteReaderPoint
+{
+    int32_t readerCount;
+    char readerIDs[32][32];
+    uint8_t reserved[128];
+};
+void Fields(Io& io, RouteReaderPoint& r);
+
+struct RepeatEnterRoute
+{
+    int32_t pointCount;
+    RouteReaderPoint points[32];
+    int32_t timeSections;
+    BOOL flag;
+    char name[128];
+};
+void Fields(Io& io, RepeatEnterRoute& r);
+
+struct RouteDoorPoint
+{
+    int32_t doorCount;
+    int32_t doors[128];
+    uint8_t reserved[128];
+};
+void Fields(Io& io, RouteDoorPoint& r);
+
+struct ABLockRoute
+{
+    int32_t pointCount;
+    RouteDoorPoint points[32];
+    int32_t timeSections;
+    BOOL flag;
+    char name[128];
+};
+void Fields(Io& io, ABLockRoute& r);
+
+template <class Route>
+struct SetRouteParam
+{
+    uint32_t dwSize;
+    uint32_t index;
+    Route stuRoute;
+};
+using SetRepeatEnterRouteParam = SetRouteParam<RepeatEnterRoute>;
+using SetABLockRouteParam = SetRouteParam<ABLockRoute>;
+static_assert(sizeof(SetRepeatEnterRouteParam) == 37140 && sizeof(SetABLockRouteParam) == 20756);
+
+template <class Route>
+void Fields(Io& io, SetRouteParam<Route>& r)
+{
+    io("index", r.index)("routeInfo", r.stuRoute);
+}
+
+template <class Route>
+struct RouteInfo
+{
+    uint32_t dwSize;
+    Route stuRoute;
+};
+using RepeatEnterRouteInfo = RouteInfo<RepeatEnterRoute>;
+using ABLockRouteInfo = RouteInfo<ABLockRoute>;
+static_assert(sizeof(RepeatEnterRouteInfo) == 37136 && sizeof(ABLockRouteInfo) == 20752);
+
+template <class Route>
+void Fields(Io& io, RouteInfo<Route>& r)
+{
+    io("routeInfo", r.stuRoute);
+}
+
+struct RouteIndexParam
+{
+    uint32_t dwSize;
+    uint32_t index;
+};
+void Fields(Io& io, RouteIndexParam& r);
+
+struct ClearRepeatEnterParam
+{
+    char cardNo[1056];
+};
+void Fields(Io& io, ClearRepeatEnterParam& r);
+
+struct QRCodeDecodeParam
+{
+    uint32_t dwSize;
+    int32_t cipherType;
+    char key[36];
+};
+static_assert(sizeof(QRCodeDecodeParam) == 44);
+void Fields(Io& io, QRCodeDecodeParam& r);
+
+struct CheckThresholds
+{
+    uint32_t highValue;
+    uint32_t lowValue;
+    uint8_t reserved[64];
+};
+void Fields(Io& io, CheckThresholds& r);
+
+struct HandFootCheckInfo
+{
+    uint32_t startCheckMode;
+    CheckThresholds hand;
+    CheckThresholds leftFoot;
+    CheckThresholds rightFoot;
+};
+void Fields(Io& io, HandFootCheckInfo& r);
+
+using CReqAccessControlCaps = Request<"accessControlManager.getCaps", None, AccessControlLiftCaps>;
+using ReqAccessCTLManagerAddDeivce =
+    Request<"accessControlManager.addDevice", SubControllerParam, SubControllerAddInfo, Answer::Always>;
+using ReqAccessCTLManagerModifyDeivce = Request<"accessControlManager.modifyDevice", SubControllerModifyParam>;
+using ReqAccessCTLManagerRemoveDeivce =
+    Request<"accessControlManager.removeDevice", SubControllerAddrList, SubControllerRemoveInfo, Answer::Always>;
+using ReqAccessCTLManagerGetInfo =
+    Request<"accessControlManager.getSubControllerInfo", SubControllerAddrList, SubControllerInfoList, Answer::Always>;
+using ReqAccessCTLManagerGetState = Request<"accessControlManager.getSubControllerStates", SubControllerAddrList,
+                                            SubControllerStateList, Answer::Always>;
+class ReqAccessCTLManagerGetLogState : public Request<"accessControlManager.getLogStatus", SubControllerLogParam>
+{
+public:
+    SubControllerLogInfo out{sizeof(SubControllerLogInfo), 0};
+
+protected:
+    bool ParseResult(const Value& answer) override
+    {
+        out.logState = answer["result"].asBool();
+        return true;
+    }
+};
+using ReqAccessCTLManagerSyncOfflineLog = Request<"accessControlManager.syncOfflineLog", SubControllerLogParam>;
+using ReqAccessCTLManagerSyncTime = Request<"accessControlManager.syncSubControllerTime", SubControllerAddrList,
+                                            SubControllerFailedAddrs, Answer::Always>;
+using ReqAccessCTLManagerSetRepeatEnterRoute =
+    Request<"accessControlManager.setRepeatEnterRoute", SetRepeatEnterRouteParam>;
+using ReqAccessCTLManagerGetRepeatEnterRoute =
+    Request<"accessControlManager.getRepeatEnterRoute", RouteIndexParam, RepeatEnterRouteInfo, Answer::Always>;
+using ReqAccessCTLManagerSetABLockRoute = Request<"accessControlManager.setABLockRoute", SetABLockRouteParam>;
+using ReqAccessCTLManagerGetABLockRoute =
+    Request<"accessControlManager.getABLockRoute", RouteIndexParam, ABLockRouteInfo, Answer::Always>;
+using CReqClearRepeatEnter = Request<"accessControlManager.clearRepeatEnter", ClearRepeatEnterParam>;
+using ReqAccessCTLManagerSetQRDecodeInfo = Request<"accessControlManager.setQRCodeDecodeInfo", QRCodeDecodeParam>;
+
+}  // namespace kt::access
