@@ -190,7 +190,8 @@ void Convert(Io& at, const Names& names)
         const int64_t value = names.field.Get();
         size_t i = first;
         while (i < names.size && number(i) != value) ++i;
-        if (i < names.size || !(names.options & ElseNothing)) at.Out() = i < names.size ? name(i) : "";
+        if (i == names.size && names.options & ElseNothing) return;
+        at.Out() = i < names.size ? name(i) : names.options & ElseFirst ? name(0) : "";
     }
 }
 

@@ -222,6 +222,7 @@ enum NamesOption : unsigned
     ElseSize = 4,      // what is not in the table reads as the table's size
     ElseKeep = 8,      // what is not in the table leaves the field as it was
     ElseNothing = 16,  // a number that is not in the table writes no member
+    ElseFirst = 32,    // ... writes the first name rather than ""
 };
 
 // A position in a table of names, or the number beside the name.

@@ -77,10 +77,12 @@ void ConvertSeconds(Io& at, const AnyTime& time, time_t (*toSeconds)(tm*), Split
     }
     const int64_t seconds = at.Probing() ? at.Probing()->Number(time.Address(), 6 * sizeof(int32_t), 0, INT_MAX)
                                          : int64_t(at.In().asUInt());
+    // A real number has its milliseconds behind the point.
+    const double fraction = seconds != 0 ? at.In().asDouble() - double(seconds) : 0;
+    const int32_t millisecond = fraction > 0 && fraction < 1 ? int32_t(fraction * 1000) : 0;
     const DateTime split = toTime(seconds);
-    const int32_t numbers[] = {split.nYear,       split.nMonth,     split.nDay,
-                               split.nHour,       split.nMinute,    split.nSecond,
-                               0 /*millisecond*/, int32_t(seconds), 0};
+    const int32_t numbers[] = {split.nYear, split.nMonth,     split.nDay, split.nHour, split.nMinute, split.nSecond,
+                               millisecond, int32_t(seconds), 0};
     time.Set(numbers, std::size(numbers));
 }
 

@@ -10,6 +10,7 @@ using namespace Qorlix::Json;
 namespace {
 
 constexpr const char* kModes[] = {"", "Arming", "Disarming"};
+constexpr const char* kStates[] = {"Off", "On"};
 
 struct Door
 {
@@ -165,6 +166,11 @@ TEST(Fields, KeepWhatTheDeviceDoesNotSay)
     EXPECT_EQ(value["bits"], Parse(R"(["Arming","Disarming"])"));
     EXPECT_EQ(value["skipping"], Parse(R"(["Disarming"])"));
     EXPECT_TRUE(value.isMember("modes") && value["modes"].isNull());
+
+    Value unnamed;
+    int32_t mode = 9;
+    Io::Writer(unnamed)("first", Names{mode, kStates, 0, ElseFirst})("none", Names{mode, kStates, 0, ElseNothing});
+    EXPECT_EQ(unnamed, Parse(R"({"first":"Off"})"));
 
     Read(Parse(R"({"eye":0,"kept":"arming","support":false})"), choices);
     EXPECT_EQ(choices.nEye, 1);

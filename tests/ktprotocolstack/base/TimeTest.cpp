@@ -108,8 +108,9 @@ TEST(CatalogueTime, ConvertsSeconds)
     EXPECT_EQ(std::memcmp(&time, &expected, sizeof time), 0);
 
     Times times{};
-    Read(Parse(R"({"utc":1688169600,"local":1688169600,"numbers":[1,2,3,4,5]})"), times);
+    Read(Parse(R"({"utc":1688169600.25,"local":1688169600,"numbers":[1,2,3,4,5]})"), times);
     EXPECT_EQ(times.stuUTC.nHour, 0);
+    EXPECT_EQ(times.stuUTC.nMillisecond, 250);
     EXPECT_EQ(times.stuUTC.nUTC, 1688169600);
     EXPECT_EQ(times.stuLocal.nHour, 2);
     EXPECT_EQ(times.stuNumbers.nYear, 0);
