@@ -64,6 +64,26 @@ int IPDU::ParseResultWithBinary(Value& root, const char*, int)
     return IPDU::ParseResult(root);
 }
 
+RecordRequest::RecordRequest(const char* method, const RecordKind& in, const RecordKind& out, int refusal)
+    : IPDU(method), m_inRecord(in), m_outRecord(out), m_refusal(refusal)
+{
+}
+
+RecordRequest::~RecordRequest() = default;
+
+bool RecordRequest::PackParams(Value& root)
+{
+    m_inRecord.Write(root);
+    return true;
+}
+
+int RecordRequest::ParseResult(Value& root)
+{
+    if (!std::as_const(root)["result"].asBool()) return m_refusal;
+    m_outRecord.Read(root);
+    return 0;
+}
+
 int InstanceRequest::ParseResult(Value& root)
 {
     m_info.object = std::as_const(root)["result"].asUInt();

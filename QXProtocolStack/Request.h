@@ -12,9 +12,9 @@
 
 #include "Json/Fields.h"
 #include "Json/Value.h"
+#include "Utils/HeldRecord.h"
 #include "Utils/Literal.h"
 #include "Utils/Member.h"
-#include "Utils/Record.h"
 #include "Utils/RequestInfo.h"
 #include "api/QorlixErrors.h"
 
@@ -67,34 +67,29 @@ inline void Fields(Io& io, NullParams&)
 
 using TextList = std::vector<std::string>;
 
-template <Literal method, class In = None, class Out = None, int refusal = -1>
-class Request : public IPDU
+class RecordRequest : public IPDU
 {
-public:
-    Request() : IPDU(method.text) {}
-    static const char* GetMethodName() { return method.text; }
+protected:
+    RecordRequest(const char* method, const RecordKind& in, const RecordKind& out, int refusal);
+    ~RecordRequest() override;
+    bool PackParams(Value& root) override;
+    int ParseResult(Value& root) override;
+
+    const HeldRecord m_inRecord, m_outRecord;
 
 private:
-    const std::unique_ptr<In> m_in = MakeRecord<In>();
-    const std::unique_ptr<Out> m_out = MakeRecord<Out>();
+    const int m_refusal;
+};
 
+template <Literal method, class In = None, class Out = None, int refusal = -1>
+class Request : public RecordRequest
+{
 public:
-    In& in = *m_in;
-    Out& out = *m_out;
+    Request() : RecordRequest(method.text, kRecordKind<In>, kRecordKind<Out>, refusal) {}
+    static const char* GetMethodName() { return method.text; }
 
-protected:
-    bool PackParams(Value& root) override
-    {
-        if constexpr (!std::is_same_v<In, None>) Io::Writer(root)("params", in);  // nothing written: no member
-        return true;
-    }
-    int ParseResult(Value& root) override
-    {
-        const Value& answer = root;
-        if (!answer["result"].asBool()) return refusal;
-        if constexpr (!std::is_same_v<Out, None>) Read(answer["params"], out);
-        return 0;
-    }
+    In& in = m_inRecord.As<In>();
+    Out& out = m_outRecord.As<Out>();
 };
 
 // Opens a remote instance: the answer's "result" is its id, which GetObject then gives.

@@ -23,6 +23,8 @@ char* IPDU::NewText(Value& root, const char* method, const RequestInfo& info, un
     return copy;
 }
 
+IREQ::~IREQ() = default;
+
 void IREQ::SetTarget(const char* target)
 {
     if (target) m_target = target;
@@ -62,6 +64,34 @@ bool IREQ::PackParams(Value&)
 bool IREQ::ParseResult(const Value&)
 {
     return true;
+}
+
+RecordRequest::RecordRequest(const char* method, const RecordKind& in, const RecordKind& out, Answer rule,
+                             unsigned envelope)
+    : IREQ(method, envelope),
+      m_inRecord(in),
+      m_outRecord(out),
+      m_rule(rule != Answer::Default    ? rule
+             : m_outRecord.HasMembers() ? Answer::Result
+                                        : Answer::Any)
+{
+}
+
+RecordRequest::~RecordRequest() = default;
+
+bool RecordRequest::PackParams(Value& root)
+{
+    return m_inRecord.Write(root);
+}
+
+bool RecordRequest::ParseResult(const Value& answer)
+{
+    const Value& result = answer["result"];
+    const bool wantsResult = m_rule == Answer::Result || m_rule == Answer::Params;
+    if (wantsResult && !result.asBool()) return false;
+    if (m_rule == Answer::Boolean && !result.isBool()) return false;
+    if (m_rule == Answer::Params && answer["params"].isNull()) return false;
+    return m_outRecord.Read(answer);
 }
 
 void Fields(Io& io, DetachParam& param)

@@ -19,9 +19,9 @@
 
 #include "Json/Fields.h"
 #include "Json/Value.h"
+#include "Utils/HeldRecord.h"
 #include "Utils/Literal.h"
 #include "Utils/Member.h"
-#include "Utils/Record.h"
 #include "Utils/RequestInfo.h"
 #include "api/QorlixErrors.h"
 
@@ -77,6 +77,7 @@ protected:
 class IREQ : public IPDU
 {
 public:
+    ~IREQ() override;
     explicit IREQ(const char* method, unsigned envelope = 0) : m_method(method ? method : ""), m_envelope(envelope) {}
 
     void SetRequestInfo(const RequestInfo& info) { m_info = info; }
@@ -125,47 +126,29 @@ protected:
     }
 };
 
-template <Literal method, class In = None, class Out = None, Answer rule = Answer::Default, unsigned envelope = 0>
-class Request : public IREQ
+class RecordRequest : public IREQ
 {
-public:
-    Request() : IREQ(method.text, envelope) {}
-    static const char* GetMethodName() { return method.text; }
+protected:
+    RecordRequest(const char* method, const RecordKind& in, const RecordKind& out, Answer rule, unsigned envelope);
+    ~RecordRequest() override;
+    bool PackParams(Value& root) override;
+    bool ParseResult(const Value& answer) override;
+
+    const HeldRecord m_inRecord, m_outRecord;
 
 private:
-    const std::unique_ptr<In> m_in = MakeRecord<In>();
-    const std::unique_ptr<Out> m_out = MakeRecord<Out>();
+    const Answer m_rule;
+};
 
+template <Literal method, class In = None, class Out = None, Answer rule = Answer::Default, unsigned envelope = 0>
+class Request : public RecordRequest
+{
 public:
-    In& in = *m_in;
-    Out& out = *m_out;
+    Request() : RecordRequest(method.text, kRecordKind<In>, kRecordKind<Out>, rule, envelope) {}
+    static const char* GetMethodName() { return method.text; }
 
-protected:
-    bool PackParams(Value& root) override
-    {
-        if constexpr (std::is_same_v<In, None>)
-            return true;
-        else
-            return Io::Writer(root).Accepts("params", in);  // null when nothing is written
-    }
-    bool ParseResult(const Value& answer) override
-    {
-        constexpr bool reads = !std::is_same_v<Out, None>;
-        constexpr Answer wanted = rule != Answer::Default ? rule : reads ? Answer::Result : Answer::Any;
-        if constexpr (wanted == Answer::Result || wanted == Answer::Params) {
-            if (!answer["result"].asBool()) return false;
-        }
-        if constexpr (wanted == Answer::Boolean) {
-            if (!answer["result"].isBool()) return false;
-        }
-        if constexpr (wanted == Answer::Params) {
-            if (answer["params"].isNull()) return false;
-        }
-        if constexpr (reads)
-            return Io::Reader(answer).Accepts("params", out);
-        else
-            return true;
-    }
+    In& in = m_inRecord.As<In>();
+    Out& out = m_outRecord.As<Out>();
 };
 
 // "result" is the id of the opened instance; GetObject gives it.
