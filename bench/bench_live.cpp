@@ -22,7 +22,7 @@ using std::string;
 using Clock = std::chrono::steady_clock;
 
 static constexpr size_t kFrame = 200 * 1024;
-static constexpr auto kTime = std::chrono::milliseconds(1000);
+static constexpr auto kTime = std::chrono::milliseconds(300);
 
 static double CpuSeconds()
 {
@@ -86,6 +86,7 @@ static Rates Plain(StandInRtsp& device)
 }
 
 static std::atomic<uint64_t> g_bytes, g_frames, g_broken;
+static bool g_lost = false;
 
 static int32_t OnFrame(QX_HANDLE, const char* data, int32_t length, int32_t, uint64_t)
 {
@@ -110,11 +111,13 @@ static Rates Library(StandInRtsp& device, int streams, const char* file = nullpt
     const uint64_t before = device.Streamed();
     const Rates rates = Measure(device, [] { return g_bytes.load(); });
     // What is still on its way.
-    for (int i = 0; i < 3000 && g_frames < device.Streamed() - before; ++i)
+    for (int i = 0; i < 3000 && g_frames != device.Streamed() - before; ++i)
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    if (g_broken > 0 || g_frames != device.Streamed() - before)
+    if (g_broken > 0 || g_frames != device.Streamed() - before) {
+        g_lost = true;
         std::printf("LOST: %zu of %zu frames came, %zu of them broken\n", size_t(g_frames),
                     size_t(device.Streamed() - before), size_t(g_broken));
+    }
     for (const auto& view : views) {
         view->StopDelivery();
         view->Close();
@@ -128,19 +131,21 @@ int main(int argc, char** argv)
     const string file = string(argc > 1 ? argv[1] : "/dev/shm") + "/bench_live_" + std::to_string(getpid());
     StandInRtsp device;
     device.SetAccount("", "");
-    double plain = 0, callback = 0, saved = 0;
-    for (int i = 0; i < 5; ++i) {  // the best of five: others use the machine as well
-        plain = std::max(plain, Plain(device).gigabytes);
-        callback = std::max(callback, Library(device, 1).gigabytes);
-        saved = std::max(saved, Library(device, 1, file.c_str()).gigabytes);
+    // Taken in turn, and the middle one of each: others use the machine as well.
+    std::vector<double> rates[3];
+    for (int i = 0; i < 11; ++i) {
+        rates[0].push_back(Plain(device).gigabytes);
+        rates[1].push_back(Library(device, 1).gigabytes);
+        rates[2].push_back(Library(device, 1, file.c_str()).gigabytes);
         unlink(file.c_str());
     }
-    std::printf("plain loop %.2f GB/s, callback %.2f GB/s, callback and file %.2f GB/s\n", plain, callback, saved);
-    callback /= plain;
-    saved /= plain;
+    for (auto& rate : rates) std::nth_element(rate.begin(), rate.begin() + 5, rate.end());
+    const double plain = rates[0][5], callback = rates[1][5] / plain, saved = rates[2][5] / plain;
+    std::printf("plain loop %.2f GB/s, callback %.2f GB/s, callback and file %.2f GB/s\n", plain, rates[1][5],
+                rates[2][5]);
     const double one = Library(device, 1).cpu, many = Library(device, 64).cpu;
     std::printf("to the callback %.0f %% (at least 80), to a file %.0f %% (at least 70)\n", 100 * callback,
                 100 * saved);
     std::printf("a byte costs %.3f ns with one stream, %.3f ns with 64\n", one, many);
-    return callback >= 0.8 && saved >= 0.7 ? 0 : 1;
+    return callback >= 0.8 && saved >= 0.7 && !g_lost ? 0 : 1;
 }

@@ -36,9 +36,11 @@ bool CQXAsynRealPlayMgr::Run()
 void CQXAsynRealPlayMgr::Cancel()
 {
     m_gate.Close();
-    const std::lock_guard lock(m_mutex);
-    m_cancelled = true;
-    ClosePort();
+    {
+        const std::lock_guard lock(m_mutex);
+        m_cancelled = true;
+        ClosePort();
+    }
     if (m_play != 0 && !m_told) m_manager->GetRealPlayFunMdl()->StopRealPlay(m_play);
 }
 

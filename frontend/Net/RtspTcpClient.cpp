@@ -93,8 +93,8 @@ int CRtspTcpClient::OnData(long, int, char* buf, int len)
     }
     m_delivering = false;
     if (unit < 0) return 0;  // everything is dropped, or it would be in the way for ever
-    // Room for a second one: a socket that has more than the rest of the first is read in one go.
-    if (2 * needed > kRtspBuffer) SetRecvCapacity(2 * needed);
+    // No more than that: where the frames are of one size, reading stops at their ends and nothing has to be moved.
+    if (needed > kRtspBuffer) SetRecvCapacity(needed);
     if (at != buf) memmove(buf, at, end - at);
     return int(end - at);
 }

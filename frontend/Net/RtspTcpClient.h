@@ -11,7 +11,7 @@
 namespace QX_QORLIX {
 
 constexpr int kRtspBlockHeader = 6;
-constexpr int kRtspBuffer = 0x40000;  // for a start
+constexpr int kRtspBuffer = 0x10000;  // for a start
 constexpr int kLargestRtspUnit = 0xEFFFFF;
 
 // The length of the whole text or block that `data` begins with. 0: it is not complete; then `needed` tells its length,

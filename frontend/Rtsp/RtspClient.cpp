@@ -135,7 +135,10 @@ bool CRtspClient::TakeAnswer(string_view answer, string& next)
     if (!m_parser.ParseResponseHead(answer, info)) return LOG_FAIL(false, "Failed to ParseData");
     if (info.status == 401) {
         m_parser.ParseData(answer, info);
-        return RetryWithAuth(info, next) || LOG_FAIL(false, "Failed to retry_with_auth");
+        if (RetryWithAuth(info, next)) return true;
+        // A password that is refused again and again locks the account.
+        if (!m_playing) m_hasPlayed = false;
+        return LOG_FAIL(false, "Failed to retry_with_auth");
     }
     // Redirects are not followed.
     if (info.status == 301 || info.status == 302) return LOG_FAIL(false, "The stream has moved");

@@ -124,6 +124,18 @@ TEST_F(Live, ComesBackAfterALostLink)
     EXPECT_EQ(media.Wait(1).size(), 1u);
 }
 
+// Each further attempt would bring the account closer to being locked.
+TEST_F(Live, GivesUpWhenThePasswordHasChanged)
+{
+    Play();
+    ASSERT_TRUE(rtsp().WaitForPlayers(1));
+    const int before = int(rtsp().Requests("DESCRIBE").size());
+    rtsp().SetAccount("admin", "changed");
+    rtsp().ResetLinks();
+    ASSERT_TRUE(rtsp().WaitForRequest("DESCRIBE", before + 2));
+    EXPECT_FALSE(rtsp().WaitForRequest("DESCRIBE", before + 3, 2500));
+}
+
 TEST_F(Live, StopsInItsOwnCallback)
 {
     std::atomic<int> stopped{-1};
