@@ -1,0 +1,65 @@
+// The fingerprints that an access controller keeps: how many each user has. The prints themselves travel elsewhere.
+#pragma once
+
+#include "ktprotocolstack/access/AccessService.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::access {
+
+struct AccessFingerprintListParam
+{
+    uint32_t dwSize;
+    int32_t nNum;
+    AccessFingerprintInfo* pstuFingerprints;  // the caller's
+};
+static_assert(sizeof(AccessFingerprintListParam) == 16);
+bool Fields(Io& io, AccessFingerprintListParam& r);  // false: there are none behind the number
+
+struct AccessFingerprintGetParam
+{
+    uint32_t dwSize;
+    char szUserID[32];
+    char szUserIDEx[128];
+    BOOL bUserIDEx;
+};
+static_assert(sizeof(AccessFingerprintGetParam) == 168);
+void Fields(Io& io, AccessFingerprintGetParam& r);
+
+struct AccessFingerprintGetInfo
+{
+    uint32_t dwSize;
+    int32_t nPacketNum;
+    int32_t nPacketLen;
+    int32_t nDuressIndex;
+    int32_t nBufLen;
+    int32_t nRetLen;
+    uint8_t* pBuf;
+    DateTime stuUpdateTime;
+};
+static_assert(sizeof(AccessFingerprintGetInfo) == 56);
+void Fields(Io& io, AccessFingerprintGetInfo& r);
+
+// What the device says besides is the code of its error.
+template <class Base>
+class FingerprintRequest : public Base
+{
+protected:
+    bool ParseResult(const Value& answer) override
+    {
+        const bool accepted = Base::ParseResult(answer);
+        this->nErrCode = answer["error"]["code"].asUInt();
+        return accepted;
+    }
+};
+
+using CReqFingerPrintServiceInsert =
+    FingerprintRequest<BatchRequest<"AccessFingerprint.insertMulti", AccessFingerprintListParam>>;
+using CReqFingerPrintServiceGet =
+    FingerprintRequest<AccessRequest<"AccessFingerprint.get", AccessFingerprintGetParam, AccessFingerprintGetInfo>>;
+using CReqFingerPrintServiceUpdate =
+    FingerprintRequest<BatchRequest<"AccessFingerprint.updateMulti", AccessFingerprintListParam>>;
+using CReqFingerPrintServiceRemove =
+    FingerprintRequest<BatchRequest<"AccessFingerprint.removeMulti", AccessUserIDListParam>>;
+using CReqFingerPrintServiceClear = AccessRequest<"AccessFingerprint.removeAll">;
+
+}  // namespace kt::access

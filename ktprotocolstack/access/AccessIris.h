@@ -1,0 +1,90 @@
+// The irises that an access controller keeps.
+#pragma once
+
+#include "ktprotocolstack/access/AccessService.h"
+
+namespace kt::access {
+
+struct AccessIrisImageInfo
+{
+    uint32_t nType;
+    int32_t nPhotoDataLen;
+    uint8_t* pPhotoData;
+    char szPhotoUrl[512];
+    uint8_t* pEigenValue;
+    int32_t nEigenValueLen;
+    uint8_t byReserved[124];
+};
+void Fields(Io& io, AccessIrisImageInfo& r);
+
+struct AccessIrisDataInfo
+{
+    AccessIrisImageInfo stuIrisInfo[2];
+    int32_t nIrisInfoNum;
+    uint8_t byReserved[124];
+};
+void Fields(Io& io, AccessIrisDataInfo& r);
+
+struct AccessIrisUserInfo
+{
+    char szUserID[32];
+    AccessIrisDataInfo stuIrisData[5];
+    int32_t nIrisDataNum;
+    uint8_t byReserved[124];
+};
+void Fields(Io& io, AccessIrisUserInfo& r);
+
+struct AccessIrisListParam
+{
+    uint32_t dwSize;
+    int32_t nUserNum;
+    AccessIrisUserInfo stuUsers[10];
+};
+static_assert(sizeof(AccessIrisListParam) == 74408);
+void Fields(Io& io, AccessIrisListParam& r);
+
+struct AccessIrisRemoveParam
+{
+    uint32_t dwSize;
+    int32_t nUserNum;
+    char szUserIDs[10][32];
+};
+static_assert(sizeof(AccessIrisRemoveParam) == 328);
+void Fields(Io& io, AccessIrisRemoveParam& r);
+
+enum AccessIrisFailCode : int32_t  // those of AccessFailCode and ten more
+{
+};
+AccessIrisFailCode ConvertIrisFailCode(int32_t errorCode);
+void Convert(Io& at, AccessIrisFailCode& code);  // from the device's code
+
+struct AccessIrisFailInfo
+{
+    uint32_t dwSize;
+    int32_t nFailCount;
+    AccessIrisFailCode nFailCodes[10];
+};
+static_assert(sizeof(AccessIrisFailInfo) == 48);
+void Fields(Io& io, AccessIrisFailInfo& r);
+
+// Only a refusal fills `out`.
+template <Literal method, class In>
+class IrisRequest : public Request<method, In>
+{
+public:
+    AccessIrisFailInfo out{sizeof(AccessIrisFailInfo)};
+
+protected:
+    bool ParseResult(const Value& answer) override
+    {
+        if (!answer["result"].asBool()) Read(answer["error"]["detail"], out);
+        return true;
+    }
+};
+
+using CReqMultiInsertAccessIris = IrisRequest<"AccessIris.insertMulti", AccessIrisListParam>;
+using CReqMultiUpdateAccessIris = IrisRequest<"AccessIris.updateMulti", AccessIrisListParam>;
+using CReqMultiRemoveAccessIris = IrisRequest<"AccessIris.removeMulti", AccessIrisRemoveParam>;
+using CReqRemoveAllAccessIris = Request<"AccessIris.removeAll">;
+
+}  // namespace kt::access
