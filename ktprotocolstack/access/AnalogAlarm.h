@@ -1,0 +1,98 @@
+// Alarm inputs that measure: their sensors, their channels and what these report.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Gps.h"
+
+namespace kt::access {
+
+struct AnalogAlarmSensorListInfo
+{
+    uint32_t dwSize;
+    uint32_t nCount;
+    char szNames[128][64];
+};
+bool Fields(Io& io, AnalogAlarmSensorListInfo& r);  // false: no list
+
+struct AnalogAlarmInChannelInfo
+{
+    uint32_t dwSize;
+    int32_t nSlot;
+    int32_t nLevel1;  // -1: none
+    int32_t nLevel2;
+    char szName[128];
+    char szSenseMethod[32];
+    uint8_t byIsNull;
+};
+void Fields(Io& io, AnalogAlarmInChannelInfo& r);
+
+struct AlarmInChannelSlotInfo
+{
+    uint32_t dwSize;
+    int32_t nSlot;
+    int32_t nChannel;
+    char szName[128];
+};
+void Fields(Io& io, AlarmInChannelSlotInfo& r);
+
+// Each answer adds its channels.
+template <Literal method, class In, class Record>
+class ChannelsRequest : public Request<method, In>
+{
+public:
+    std::vector<Record> found;
+
+protected:
+    bool ParseResult(const Value& answer) override
+    {
+        const Value& channels = answer["params"]["channels"];
+        if (!answer["result"].asBool() || channels.isNull() || !channels.isArray()) return false;
+        for (const Value& channel : channels) Read(channel, found.emplace_back());
+        return true;
+    }
+};
+
+struct AnalogAlarmData
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    int32_t emSensorType;  // -1: not known
+    float fValue;
+    QX_NetTime stuTime;  // UTC
+    int32_t emStatus;    // 0: normal, 1: invalid, from 2 and 6: above and below the thresholds, -1: not known
+    GpsInfo stuGPS;
+    int32_t emUnit;  // 1: Centigrade, 2: Fahrenheit
+    int32_t nChannel;
+};
+void Fields(Io& io, AnalogAlarmData& r);
+
+struct AnalogAlarmDataInfo
+{
+    uint32_t dwSize;
+    AnalogAlarmData stuData;
+};
+void InitRecord(AnalogAlarmDataInfo& r);
+void Fields(Io& io, AnalogAlarmDataInfo& r);
+
+struct AnalogAlarmNotice
+{
+    int32_t nChannel;
+    std::vector<AnalogAlarmData> stuData;
+};
+void Fields(Io& io, AnalogAlarmNotice& r);
+
+using AnalogAlarmIndex = Member<"index", int32_t[1]>;
+
+using CReqAnalogAlarmInstance = Instance<"AnalogAlarm.factory.instance">;
+using CReqAnalogAlarmDestroy = Request<"AnalogAlarm.destroy">;
+using CReqAnalogAlarmGetSensorList = Request<"AnalogAlarm.getSensorList", None, AnalogAlarmSensorListInfo>;
+using CReqAnalogAlarmInChannels =
+    ChannelsRequest<"AnalogAlarm.getAnalogAlarmInChannels", Member<"videoChannel", int32_t>, AnalogAlarmInChannelInfo>;
+using CReqAlarmInChannels = ChannelsRequest<"alarm.getAlarmInChannels", None, AlarmInChannelSlotInfo>;
+using CReqGetAnalogAlarmData = Request<"AnalogAlarm.getInfo", AnalogAlarmIndex, AnalogAlarmDataInfo>;
+using CReqAnalogAlarmAttach = Attach<"AnalogAlarm.attach", "client.notifyAnalogAlarm", AnalogAlarmNotice, "",
+                                     AnalogAlarmIndex, Proc::IdXorSession>;
+using CReqAnalogAlarmDetach = Request<"AnalogAlarm.detach", Member<"proc", int32_t>>;
+
+}  // namespace kt::access
