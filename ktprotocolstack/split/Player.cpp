@@ -1,0 +1,80 @@
+#include "ktprotocolstack/split/Player.h"
+
+#include "ktprotocolstack/base/RuleType.h"
+#include "ktprotocolstack/devices/RemoteDeviceRecord.h"
+
+namespace kt::split {
+namespace {
+
+constexpr const char* kPlayerTypes[] = {"", "fileListPlayer", "filePlayer"};
+constexpr const char* kVideoStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3"};
+constexpr const char* kPushStreams[] = {"Auto", "HIKVISION", "PS", "TS", "SVAC"};
+constexpr const char* kPlayerStates[] = {"", "Error", "Reading", "Standby", "Running", "Paused", "Closed"};
+constexpr const char* kNoticeStates[] = {"", "FileChanged", "StateChanged", "FileListChanged"};
+constexpr NamedNumber kUrlProtocols[] = {{"Private", 100}, {"Onvif", 2}, {"General", 148}};
+
+}  // namespace
+
+void Fields(Io& io, SplitGetPlayerParam& r)
+{
+    io("type", Names{r.emType, kPlayerTypes})("window", r.nWindow);
+}
+
+void Fields(Io& io, PlayerSearchCondition& r)
+{
+    io("Channel", r.nChannel)("Device", r.szDevice)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    io("VideoStream", Names{r.emVideoStream, kVideoStreams});
+    io("Events", ListOf<RuleType, NegativeIsNone>(r.nEventCount, r.emEvents));
+}
+
+void Fields(Io& io, PlayerOpenParam& r)
+{
+    Io condition = io.At("condition");
+    condition("SearchCondition", r.stuCondition);
+    if (io.reads) return;
+    const bool pushes = r.emConnectMode == 1 && (r.emPushProtocol == 0 || r.emPushProtocol == 1);
+    if (pushes) condition("PushStream", Names{r.emPushStream, kPushStreams});
+    if (pushes || r.emConnectMode == 0)
+        condition.Out()["ConnectingMethod"] = !pushes ? "Pull" : r.emPushProtocol == 1 ? "UDP-Push" : "TCP-Push";
+    if (r.bUseDeviceInfo == 1) {
+        storage::KTRemoteDevice device;
+        devices::ConvertParamToRemoteDevice(&r.stuDeviceInfo, &device);
+        condition("DeviceInfo", device);
+    } else {
+        condition.At("Device");
+        condition("Device", r.pszDevice);
+    }
+}
+
+void Fields(Io& io, PlayerStateInfo& r)
+{
+    io("state", Names{r.emState, kPlayerStates});
+}
+
+void Fields(Io& io, PlaylistParam& r)
+{
+    io("start", r.stuStart)("end", r.stuEnd)("limit", r.nLimit);
+}
+
+void Fields(Io& io, PlaylistItem& r)
+{
+    io("FilePath", r.szFilePath)("Url", r.szUrl)("UrlProtocol", Names{r.nUrlProtocol, kUrlProtocols, 148});
+    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+}
+
+void Fields(Io& io, PlaylistTimeSectionItem& r)
+{
+    io("Event", RuleType{r.emEvent})("TimeSections", r.sections);
+}
+
+void Fields(Io& io, PlayerProcessNotice& r)
+{
+    io("process", r.dbProcess)("time", r.stuTime);
+}
+
+void Fields(Io& io, PlayerStateNotice& r)
+{
+    io("status", Names{r.emStatus, kNoticeStates});
+}
+
+}  // namespace kt::split

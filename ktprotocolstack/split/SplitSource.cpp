@@ -1,0 +1,245 @@
+#include "ktprotocolstack/split/SplitSource.h"
+
+#include <algorithm>
+
+#include "Utils/AnswerError.h"
+#include "Utils/TextFields.h"
+#include "ktprotocolstack/split/SourceNames.h"
+#include "ktprotocolstack/split/SplitMode.h"
+
+namespace kt::split {
+namespace {
+
+constexpr const char* kConnectingMethods[] = {"Pull", "TCP-Push", "UDP-Push"};
+constexpr const char* kPushStreams[] = {"Auto", "HIKVISION", "PS", "TS", "SVAC"};
+constexpr const char* kEncryptLevels[] = {"", "None", "IFrame256", "IFrameWhole", "IAXFrame"};
+constexpr const char* kEncryptAlgorithms[] = {"", "AES", "DES", "3DES"};
+constexpr const char* kKeyExchanges[] = {"", "Mikey", "PSK", "PK", "DH"};
+constexpr const char* kSourceModes[] = {"Display", "Replay"};
+constexpr int32_t kMostVideoInputs = 65536;
+
+template <size_t N, size_t M>
+std::string FirstOf(const char (&text)[N], const char (&otherwise)[M])
+{
+    return std::string(text[0] ? FieldText(text) : FieldText(otherwise));
+}
+
+// Each text keeps its place; empty ones are left out.
+template <size_t N>
+void WriteUrls(Value& input, const char* key, int32_t count, const char (&urls)[8][N])
+{
+    for (int32_t i = 0; i < std::min(count, 8); ++i) {
+        if (urls[i][0]) input[key][i] = std::string(FieldText(urls[i]));
+    }
+}
+
+void WriteVideoInput(Io at, SplitSourceParam& r)
+{
+    at.Out()["ServiceType"] = storage::ConvertRemoteServiceTypeToString(r.byServiceType);
+    if (r.bLongUrls)
+        at("MainStreamUrl", r.szLongMainUrl)("ExtraStreamUrl", r.szLongExtraUrl);
+    else
+        at("MainStreamUrl", r.szMainUrl)("ExtraStreamUrl", r.szExtraUrl);
+    at("Name", r.szChannelName)("Caption", r.szCaption);
+    Io encrypt = at.At("Encrypt");
+    encrypt("Level", Names{r.emEncryptLevel, kEncryptLevels});
+    encrypt("Algorithm", Names{r.emEncryptAlgorithm, kEncryptAlgorithms});
+    encrypt("Exchange", Names{r.emKeyExchange, kKeyExchanges})("PSK", r.szPsk)("Unvarnished", r.nUnvarnished);
+    WriteUrls(at.Out(), "OptionalMainUrls", r.nOptionalMainUrlCount, r.szOptionalMainUrls);
+    WriteUrls(at.Out(), "OptionalExtraUrls", r.nOptionalExtraUrlCount, r.szOptionalExtraUrls);
+}
+
+void WriteDevice(Io info, SplitSourceParam& r)
+{
+    Value& out = info.Out();
+    if (r.emDefinition > 0) info("Definition", RemoteDefinition{r.emDefinition});
+    info("ProtocolType", RemoteProtocol{r.nProtocolType})("Port", r.nPort)("SerialNo", r.szSerialNo);
+    out["Address"] = FirstOf(r.szAddress, r.szShortAddress);
+    out["UserName"] = FirstOf(r.szUserName, r.szShortUserName);
+    out["Password"] = FirstOf(r.szPassword, r.szShortPassword);
+    out["Name"] = FirstOf(r.szDeviceName, r.szShortAddress);
+    out["Enable"] = true;
+    out["Hint"] = storage::ConvertRemoteDeviceHintToString(r.emHint);
+    info("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
+    info.IfSet("HttpPort", r.nHttpPort).IfSet("RtspPort", r.nRtspPort);
+    info.IfSet("DeviceClass", r.szDeviceClass).IfSet("DeviceType", r.szDeviceType);
+    if (r.nVideoChannel >= 0 && r.nVideoChannel < kMostVideoInputs)  // those before it are null
+        WriteVideoInput(Io::Writer(out["VideoInputs"][r.nVideoChannel]), r);
+}
+
+// An empty list is null.
+void WriteSources(Io& io, std::vector<SplitSourceParam>& sources)
+{
+    io.At("source");
+    io("source", sources);
+}
+
+}  // namespace
+
+void Fields(Io& io, SplitCascadeAuth& r)
+{
+    io("UserName", r.szUserName)("PassWord", r.szPassword)("SerialNo", r.szSerialNo);
+}
+
+void Fields(Io& io, SplitSourceRecord& r)
+{
+    io("Enable", r.bEnable)("MapChannel", r.nMapChannel)("VideoChannel", r.nVideoChannel);
+    io("AudioChannel", r.nAudioChannel)("RemoteChannel", r.nRemoteChannel);
+    io("VideoStream", SplitStream{r.nVideoStream})("AudioStream", SplitStream{r.nAudioStream});
+    io.IfPresent("UniqueChannel", r.nUniqueChannel).IfInt("Interval", r.nInterval);
+    io.IfPresent("CascadeAuthenticator", r.stuCascadeAuth)("SRect", Leading{r.rcSourceRect});
+    io("ConnectingMethod", Names{r.emConnectingMethod, kConnectingMethods, 0, ElseKeep});
+    if (r.emConnectingMethod > 0) io("PushStream", Names{r.emPushStream, kPushStreams, 0, ElseKeep});
+
+    const Value &device = io.In()["Device"], &info = io.In()["DeviceInfo"];
+    const std::string id = device.asString();
+    r.bHasDevice = !device.isNull() || !info.isNull();
+    if (!device.isNull()) {
+        r.emSourceType = id.empty() || id.starts_with("Local") ? 0 : id == "Unique" ? 2 : 1;
+        if (r.emSourceType == 1) StoreText(id == "Remote" ? "" : id, r.szDeviceID);
+    }
+    if (!info.isNull()) {
+        r.emSourceType = r.bHasDeviceInfo = 1;
+        io("DeviceInfo", r.stuDevice);
+        StoreText(id, r.stuDevice.szID);
+    }
+}
+
+void Fields(Io& io, SplitSourceParam& r)
+{
+    if (r.byConnectMode == 1) {
+        io("Enable", r.bEnable);
+        io.Out()["ConnectingMethod"] = kConnectingMethods[r.byServiceType == 1 ? 2 : 1];
+        if (r.byServiceType <= 1) io("PushStream", Names{r.emPushStream, kPushStreams, 0, ElseNothing});
+        return;
+    }
+    if (!r.szDeviceID[0] && !r.szAddress[0] && !r.szShortAddress[0]) return;
+    io("Enable", r.bEnable)("VideoChannel", r.nVideoChannel)("VideoStream", SplitStream{r.nVideoStream});
+    io("Interval", r.nInterval).IfSet("SRect", r.rcSourceRect);
+    if (r.stuCascadeAuth.szUserName[0]) io("CascadeAuthenticator", r.stuCascadeAuth);
+    if (r.szDeviceID[0]) {
+        io("Device", r.szDeviceID);
+    } else {
+        io.At("Device");
+        WriteDevice(io.At("DeviceInfo"), r);
+    }
+}
+
+bool ParseSplitSource(const Value& source, SplitSourceRecord* out)
+{
+    if (!source.isNull()) Read(source, *out);
+    return !source.isNull();
+}
+
+void PackSplitSource(Value& target, const SplitSourceParam* param)
+{
+    target = Value();
+    if (param) Write(target, *param);
+}
+
+void InitRecord(SplitSourceInfo& info)
+{
+    info.stuSource.nUniqueChannel = -1;
+}
+
+void Fields(Io& io, SplitSourceInfo& r)
+{
+    io.IfPresent("source", r.stuSource);
+}
+
+void Fields(Io& io, SplitSetSourceParam& r)
+{
+    io("window", r.nWindow);
+    if (r.nWindow < 0)
+        WriteSources(io, r.sources);
+    else
+        PackSplitSource(io.Out()["source"], r.sources.data());
+}
+
+bool Fields(Io& io, SplitWinSourceParam& r)
+{
+    io("window", r.nWindow)("source", r.sources);
+    return r.nWindow >= 0 && !r.sources.empty();
+}
+
+void Fields(Io& io, SplitPrepullParam& r)
+{
+    io("window", r.nWindow);
+    WriteSources(io, r.sources);
+}
+
+void Fields(Io& io, SplitPrepullOutput& r)
+{
+    const Value& info = io.In()["info"];
+    const Value &success = info["success"], &fail = info["fail"], &code = info["code"];
+    const auto count = [](const Value& list) { return list.isArray() ? list.size() : 0; };
+    r.results.assign(size_t(count(success)) + count(fail), {});
+    for (uint32_t i = 0; i < count(success); ++i) {
+        const uint32_t source = success[i].asUInt();
+        if (source < r.results.size()) r.results[source].bSuccess = 1;
+    }
+    for (uint32_t i = 0; i < count(fail); ++i) {
+        const uint32_t source = fail[i].asUInt();
+        if (source >= r.results.size()) continue;
+        int32_t error = 0;
+        if (!LookupDeviceErrorCode(uint32_t(code[i].asInt()), &error, 0)) error = -1;
+        r.results[source].nErrorCode = error;
+    }
+}
+
+bool Fields(Io& io, SplitMultiWindowSourceParam& r)
+{
+    if (r.bModeValid) io("mode", SplitMode{r.emSplitMode})("group", r.nGroupID);
+    for (size_t i = 0; i < r.windows.size(); ++i) {
+        io.Out()["window"][i] = r.windows[i].nWindow;
+        PackSplitSource(io.Out()["source"][i], &r.windows[i].stuSource);
+    }
+    return !r.windows.empty();
+}
+
+void Fields(Io& io, SplitBackupSourcesParam& r)
+{
+    WriteSources(io, r.sources);
+}
+
+void Fields(Io& io, SplitSourceAttributeParam& r)
+{
+    io("window", r.nWindow);
+    Io attribute = io.At("Attribute");
+    attribute("Brightness", r.byBrightness)("Contrast", r.byContrast)("Saturation", r.bySaturation)("EQ", r.byEQ);
+    attribute("Margin", r.nMargin);
+}
+
+void Fields(Io& io, SplitExchangeSourceParam& r)
+{
+    io("window1", r.nWindow1)("window2", r.nWindow2);
+}
+
+void Fields(Io& io, WindowSourceInfo& r)
+{
+    io("window", r.nWindow);
+    Io info = io.At("info");
+    info("CameraChannel", r.nCameraChannel)("StartTime", r.stuStartTime);
+    info("Mode", Names{r.emMode, kSourceModes, 0, ElseSize});
+}
+
+bool CReqDetachWindowSource::PackParams(Value& root)
+{
+    root["params"]["proc"] = GetSession();  // as the subscription did
+    return ForOutput::PackParams(root);
+}
+
+bool CReqSplitGetWinSource::ParseResult(const Value& answer)
+{
+    if (!answer["result"].asBool()) return false;
+    const Value& source = answer["params"]["source"];
+    if (in.value < 0) {
+        Read(source, windows);
+    } else {
+        windows.resize(1);
+        Read(source, windows[0]);
+    }
+    return true;
+}
+
+}  // namespace kt::split

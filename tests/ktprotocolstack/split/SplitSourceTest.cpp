@@ -1,0 +1,185 @@
+#include "ktprotocolstack/split/SplitSource.h"
+
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+
+using namespace kt;
+using namespace kt::split;
+
+namespace {
+
+std::string Packed(const SplitSourceParam& source)
+{
+    Value value;
+    PackSplitSource(value, &source);
+    return value.toCompactString();
+}
+
+SplitSourceParam ByID(const char* id)
+{
+    SplitSourceParam source{};
+    strcpy(source.szDeviceID, id);
+    return source;
+}
+
+const std::string kSourceA =
+    R"({ "Device" : "a", "Enable" : false, "Interval" : 0, "VideoChannel" : 0, "VideoStream" : "Main" })";
+
+}  // namespace
+
+TEST(SplitSource, ReadsDevices)
+{
+    const struct
+    {
+        const char* device;
+        int type;
+        const char* id;
+    } rows[] = {{R"("Local1")", 0, ""}, {R"("")", 0, ""},       {R"("Loc")", 1, "Loc"},
+                {R"("Remote")", 1, ""}, {R"("Unique")", 2, ""}, {R"("cam")", 1, "cam"}};
+    for (const auto& row : rows) {
+        SplitSourceRecord source{};
+        EXPECT_TRUE(ParseSplitSource(Parse(std::string(R"({"Device":)") + row.device + "}"), &source));
+        EXPECT_EQ(source.emSourceType, row.type) << row.device;
+        EXPECT_STREQ(source.szDeviceID, row.id) << row.device;
+        EXPECT_EQ(source.bHasDevice, 1);
+    }
+    SplitSourceRecord source{};
+    EXPECT_FALSE(ParseSplitSource(Value(), &source));
+    ParseSplitSource(Parse(R"({"Device":"Local","DeviceInfo":{"Name":"n"},"ConnectingMethod":"TCP-Push",)"
+                           R"("PushStream":"PS","Interval":5.0,"VideoStream":"Auto","SRect":[1,2,3,4],)"
+                           R"("CascadeAuthenticator":{"PassWord":"p"}})"),
+                     &source);
+    EXPECT_EQ(source.emSourceType, 1);
+    EXPECT_STREQ(source.stuDevice.szName, "n");
+    EXPECT_STREQ(source.stuDevice.szID, "Local");
+    EXPECT_EQ(source.emPushStream, 2);
+    EXPECT_EQ(source.nInterval, 0);
+    EXPECT_EQ(source.nVideoStream, -1);
+    EXPECT_EQ(source.rcSourceRect.nBottom, 4);
+    EXPECT_STREQ(source.stuCascadeAuth.szPassword, "p");
+}
+
+TEST(SplitSource, WritesOneOfFourForms)
+{
+    SplitSourceParam source{};
+    EXPECT_EQ(Packed(source), "null\n");
+    source.byConnectMode = 1;
+    source.byServiceType = 2;
+    EXPECT_EQ(Packed(source), "{ \"ConnectingMethod\" : \"TCP-Push\", \"Enable\" : false }\n");
+    source.byServiceType = 1;
+    source.emPushStream = 2;
+    EXPECT_EQ(Parse(Packed(source))["PushStream"].asString(), "PS");
+
+    source = ByID("a");
+    strcpy(source.szAddress, "10.0.0.1");
+    EXPECT_EQ(Packed(source), kSourceA + "\n");
+
+    source.szDeviceID[0] = 0;
+    strcpy(source.szShortAddress, "short");
+    strcpy(source.szShortPassword, "pw");
+    source.nVideoChannel = 2;
+    source.nOptionalMainUrlCount = 12;
+    strcpy(source.szOptionalMainUrls[2], "u");
+    const Value sent = Parse(Packed(source));
+    EXPECT_TRUE(sent.isMember("Device") && sent["Device"].isNull());
+    const Value& info = sent["DeviceInfo"];
+    EXPECT_EQ(info["Address"].asString(), "10.0.0.1");
+    EXPECT_EQ(info["Name"].asString(), "short");
+    EXPECT_EQ(info["Password"].asString(), "pw");
+    EXPECT_EQ(info["ProtocolType"].asString(), "Kelto2");
+    EXPECT_FALSE(info.isMember("Definition"));
+    ASSERT_EQ(info["VideoInputs"].size(), 3u);
+    EXPECT_EQ(info["VideoInputs"][2]["OptionalMainUrls"], Parse(R"([null,null,"u"])"));
+    EXPECT_EQ(info["VideoInputs"][2]["ServiceType"].asString(), "TCP");
+
+    source.nVideoChannel = INT32_MAX;
+    const Value huge = Parse(Packed(source));
+    EXPECT_EQ(huge["VideoChannel"].asInt(), INT32_MAX);
+    EXPECT_FALSE(huge["DeviceInfo"].isMember("VideoInputs"));
+}
+
+TEST(SplitSource, Sets)
+{
+    Echo::ExpectAll<SplitCascadeAuth, SplitSourceAttributeParam, SplitExchangeSourceParam, WindowSourceInfo>();
+    CReqSplitSetSource set;
+    set.in.nWindow = -1;
+    EXPECT_EQ(Sent(set), R"(split.setSource { "channel" : 0, "source" : null, "window" : -1 })");
+    set.in.sources = {ByID("a"), {}};
+    EXPECT_EQ(Parse(TextOf(set))["params"]["source"], Parse("[" + kSourceA + ",null]"));
+    set.in.nWindow = 3;
+    EXPECT_EQ(Parse(TextOf(set))["params"]["source"], Parse(kSourceA));
+
+    CReqSplitSetWinSource window;
+    EXPECT_EQ(TextOf(window), "");
+    window.in.sources = {ByID("a")};
+    EXPECT_EQ(Sent(window),
+              R"(split.setWinSource { "channel" : 0, "source" : [ )" + kSourceA + R"( ], "window" : 0 })");
+
+    CReqSplitSetMulitWindowSource several;
+    EXPECT_EQ(TextOf(several), "");
+    several.in.windows = {{4, ByID("a")}};
+    several.in.bModeValid = 1;
+    EXPECT_EQ(Parse(TextOf(several))["params"],
+              Parse(R"({"channel":0,"group":0,"mode":"Split","window":[4],"source":[)" + kSourceA + "]}"));
+
+    CReqSetBackupSources backup;
+    EXPECT_EQ(Sent(backup), R"(windowManager.setBackupSources { "source" : null })");
+    ExpectRequests({
+        {Try<CReqSplitSaveSources>, "split.saveSources", R"({"channel":0})"},
+        {Try<CReqSplitExchangeSource>, "split.exchangeSource", R"({"channel":0,"window1":-1,"window2":2})"},
+        {Try<CReqSplitSetSourceAttribute>, "split.setSourceAttribute",
+         R"({"channel":0,"window":1,"Attribute":{"Brightness":200,"Contrast":1,"Saturation":2,"EQ":3,)"
+         R"("Margin":[1,2,3,4]}})"},
+    });
+}
+
+TEST(SplitSource, TellsWhichSourcesCouldBePrepulled)
+{
+    CReqSplitSetPrepullSrc prepull;
+    EXPECT_EQ(Sent(prepull), R"(split.setPrepullSource { "channel" : 0, "source" : null, "window" : 0 })");
+    EXPECT_EQ(Receive(prepull, R"({"result":true,"params":{"info":{"success":[0,2,9],"fail":[1],"code":[1]}}})"), 0);
+    ASSERT_EQ(prepull.out.results.size(), 4u);
+    EXPECT_EQ(prepull.out.results[2].bSuccess, 1);
+    EXPECT_EQ(prepull.out.results[1].bSuccess, 0);
+    EXPECT_EQ(prepull.out.results[1].nErrorCode, -1);
+}
+
+TEST(SplitSource, Gets)
+{
+    CReqSplitGetSource one;
+    EXPECT_EQ(Receive(one, R"({"result":true,"params":{}})"), 0);
+    EXPECT_EQ(one.out.stuSource.nUniqueChannel, -1);
+    CReqSplitGetSources all;
+    EXPECT_EQ(Receive(all, R"({"result":true,"params":{"sources":[{"VideoChannel":1},{},{}]}})"), 0);
+    EXPECT_EQ(all.out.value.size(), 3u);
+    EXPECT_EQ(all.out.value[0].nVideoChannel, 1);
+
+    CReqSplitGetWinSource windows;
+    EXPECT_EQ(Receive(windows, R"({"result":true,"params":{"source":[{},{}]}})"), 0);
+    ASSERT_EQ(windows.windows.size(), 1u);
+    EXPECT_EQ(windows.windows[0].size(), 2u);
+    windows.in.value = -1;
+    EXPECT_EQ(Receive(windows, R"({"result":true,"params":{"source":[[{},{}],[{}],5]}})"), 0);
+    ASSERT_EQ(windows.windows.size(), 3u);
+    EXPECT_EQ(windows.windows[1].size(), 1u);
+}
+
+TEST(SplitSource, FollowsWindows)
+{
+    CReqAttachWindowSource attach;
+    attach.SetRequestInfo({7, 8, 0});
+    attach.in.value = 1;
+    EXPECT_EQ(Sent(attach), R"(windowManager.attachWindowSource { "channel" : 0, "proc" : 7, "window" : 1 })");
+    EXPECT_EQ(Receive(attach, R"({"result":true})"), 0);
+    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyWindowSource","params":{"list":[{"window":2,"info":)"
+                              R"({"Mode":"Replay","StartTime":"2020-01-02"}},{"info":{"Mode":"x"}}]}})"),
+              0);
+    ASSERT_EQ(attach.out.value.size(), 2u);
+    EXPECT_EQ(attach.out.value[0].emMode, 1);
+    EXPECT_EQ(attach.out.value[0].stuStartTime.nDay, 2);
+    EXPECT_EQ(attach.out.value[1].emMode, 2);
+    EXPECT_NE(Receive(attach, R"({"method":"client.notifyOther","params":{}})"), 0);
+    CReqDetachWindowSource detach;
+    detach.SetRequestInfo({7, 9, 0});
+    EXPECT_EQ(Sent(detach), R"(windowManager.detachWindowSource { "channel" : 0, "proc" : 7, "window" : 0 })");
+}
