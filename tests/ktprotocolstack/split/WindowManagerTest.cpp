@@ -52,7 +52,7 @@ TEST(WindowManager, NamesTheOutput)
     instance.in.compositeID = "";
     EXPECT_EQ(Sent(instance), R"(windowManager.factory.instance { "channel" : null, "composite" : "" })");
     CReqWindowManagerGetVolumeColumnMode volume;
-    volume.address = {-1, {}};
+    volume.address.nChannel = -1;
     EXPECT_EQ(Sent(volume), R"(windowManager.getVolumeColumn { "channel" : -1 })");
     volume.address.compositeID = "";
     EXPECT_EQ(Sent(volume), R"(windowManager.getVolumeColumn { "compositeID" : "" })");
