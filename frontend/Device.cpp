@@ -1,6 +1,7 @@
 #include "frontend/Device.h"
 
 #include <algorithm>
+#include <charconv>
 #include <cstring>
 
 #include "Json/Reader.h"
@@ -335,8 +336,61 @@ static bool MayBeMessage(std::string_view text)
     return text.find("\"SID\"") != text.npos || text.find("\"callback\"") != text.npos;
 }
 
+namespace {
+
+// Reads a document's first members, as far as they are plain.
+struct Head
+{
+    std::string_view text;
+
+    void SkipBlanks() { text.remove_prefix(std::min(text.find_first_not_of(" \t\r\n"), text.size())); }
+    bool Take(char wanted)
+    {
+        SkipBlanks();
+        if (!text.starts_with(wanted)) return false;
+        text.remove_prefix(1);
+        return true;
+    }
+    std::string_view Until(const char* ends)
+    {
+        const std::string_view found = text.substr(0, text.find_first_of(ends));
+        text.remove_prefix(found.size());
+        return found;
+    }
+    std::string_view Name()
+    {
+        const std::string_view name = Take('"') ? Until("\"\\") : std::string_view();
+        return Take('"') && Take(':') ? name : std::string_view();
+    }
+};
+
+}  // namespace
+
+// { "method" : "client.notify…", "params" : { "SID" : 5, …: events are many, and begin like this. 0: parse the text.
+static uint32_t ReadSid(std::string_view text)
+{
+    Head head{text};
+    bool notifies = false;
+    if (!head.Take('{')) return 0;
+    for (;;) {
+        const std::string_view name = head.Name();
+        if (name.empty()) return 0;
+        if (name == "params") break;
+        const std::string_view value = head.Take('"') ? head.Until("\"\\") : head.Until(",{[");
+        if (name == "method") notifies = value.starts_with("client.notify");
+        head.Take('"');
+        if (!head.Take(',')) return 0;
+    }
+    if (!notifies || !head.Take('{') || head.Name() != "SID") return 0;
+    head.SkipBlanks();
+    uint32_t sid = 0;
+    std::from_chars(head.text.data(), head.text.data() + head.text.size(), sid);
+    return sid;
+}
+
 std::optional<CDevice::RouteKey> CDevice::FindRoute(std::string_view text)
 {
+    if (const uint32_t sid = ReadSid(text)) return RouteKey(RouteKind::Sid, sid);
     Value parsed;
     if (!Reader().parse(text.data(), text.data() + text.size(), parsed)) return {};
     const Value &root = parsed, &sid = root["params"]["SID"], &callback = root["callback"];

@@ -48,7 +48,8 @@ protected:
         for (const string& code : codes)
             list +=
                 (list.empty() ? "" : ",") + string(R"({"Action":"Pulse","Index":1,"Data":{},"Code":")") + code + "\"}";
-        return R"({"eventList":[)" + list + "]}";
+        // The subscription's own number comes behind another one.
+        return R"({"Other":{"SID":3},"eventList":[)" + list + "]}";
     }
 
     QX_HANDLE session = 0;
