@@ -1,3 +1,6 @@
+#include <atomic>
+#include <thread>
+
 #include "tests/api/LoggedIn.h"
 
 using std::string;
@@ -118,6 +121,29 @@ TEST_F(Logs, AreClosedOnceAndForAll)
     QX_LogCountInfo count{sizeof(count)};
     EXPECT_EQ(ErrorOf(QX_QueryLogCount(left, nullptr, &count, 0)), QX_ERROR_HANDLE);
     EXPECT_TRUE(QX_QueryLogCount(kept, nullptr, &count, 0));
+}
+
+TEST_F(Logs, AreReadWhileOthersStopThemAndLogOut)
+{
+    std::atomic<int> counted{0};
+    for (int round = 0; round < 20; ++round) {
+        const QX_HANDLE query = Query(session);
+        std::vector<std::thread> threads;
+        for (int t = 0; t < 3; ++t) {
+            threads.emplace_back([&] {
+                QX_LogCountInfo count{sizeof(count)};
+                while (QX_QueryLogCount(query, nullptr, &count, 0)) ++counted;
+                EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
+            });
+        }
+        std::this_thread::sleep_for(std::chrono::milliseconds(2));
+        const bool stops = round % 2 == 0;
+        EXPECT_TRUE(!stops || QX_StopQueryLog(query));
+        if (!stops) QX_Logout(session);
+        for (auto& thread : threads) thread.join();
+        if (!stops) session = Login();
+    }
+    EXPECT_GT(counted, 0);
 }
 
 // After a loss the device knows nothing of the query, and gives its number to somebody else.

@@ -4,11 +4,17 @@
 #include <future>
 #include <thread>
 
+#include "QXProtocolStack/FileManager.h"
+#include "QXProtocolStack/Log.h"
 #include "QXProtocolStack/Login.h"
+#include "QXProtocolStack/Speak.h"
 #include "Utils/OpensslLoader.h"
+#include "frontend/AccessFunMdl.h"
 #include "frontend/DeviceFunMdl.h"
+#include "frontend/FileManagerMdl.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/Manager.h"
+#include "frontend/QueryLogFunMdl.h"
 #include "frontend/TcpSocket.h"
 #include "tests/device/StandInDevice.h"
 
@@ -206,4 +212,23 @@ TEST_F(DeviceTest, AMessageNeedNotFitIntoTheQueue)
     Stamp(session.Get(), request);
     EXPECT_EQ(modules.SendAndWait(session.Get(), request, 0, binary.data(), int(binary.size())), QX_OK);
     EXPECT_TRUE(device.LastCall("test.take").binary == binary);
+}
+
+TEST_F(DeviceTest, ServicesTellWhatTheyCanDo)
+{
+    device.Answer("log.getCaps", R"({"caps":{"MaxPageSize":100}})");
+    device.Answer("FileManager.getCaps", R"({"caps":{"MaxUploadFileSize":5000000000}})");
+    device.Answer("speak.getCaps", R"({"caps":{"SupportedAudioFormat":[{"Format":"PCM"}]}})");
+    const SessionCall session = Login();
+    LogCapsInfo log{};
+    FileManagerCapsInfo files{};
+    const auto speak = MakeRecord<SpeakCapsInfo>();
+    EXPECT_EQ(manager.GetModule<CQueryLogFunMdl>()->GetLogCaps(session.Get(), &log, 0), QX_OK);
+    EXPECT_EQ(manager.GetModule<CFileManagerMdl>()->GetCaps(session.Get(), &files, 0), QX_OK);
+    EXPECT_EQ(manager.GetModule<CAccessFunMdl>()->GetSpeakCaps(session.Get(), speak.get(), 0), QX_OK);
+    EXPECT_EQ(log.nMaxPageSize, 100);
+    EXPECT_EQ(files.nMaxUploadFileSize, 5000000000);
+    EXPECT_EQ(speak->nFormatNum, 1);
+    for (const char* destroy : {"log.destroy", "FileManager.destroy", "speak.destroy"})
+        EXPECT_TRUE(device.WaitForCall(destroy)) << destroy;
 }
