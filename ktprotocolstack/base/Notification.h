@@ -1,0 +1,27 @@
+// A class that only reads notifications:
+//     using CReqFound = Notification<"client.notifyFound", FoundDevices>;
+// Attach reads those of its own subscription.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt {
+
+enum class OtherPackets
+{
+    Refuse,
+    Ignore,  // nothing is read, and it is no error
+};
+
+template <Literal method, class Notice, OtherPackets others = OtherPackets::Refuse>
+class Notification : public Request<method, None, Notice, Answer::Always>
+{
+protected:
+    bool ParseResult(const Value& packet) override
+    {
+        if (packet["method"].asString() != method.text) return others == OtherPackets::Ignore;
+        return Request<method, None, Notice, Answer::Always>::ParseResult(packet);
+    }
+};
+
+}  // namespace kt

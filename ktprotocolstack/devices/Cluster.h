@@ -1,0 +1,19 @@
+// Whether a device of a cluster is idle, its master or a slave.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::devices {
+
+struct ClusterStateInfo
+{
+    uint32_t dwSize;
+    int32_t emState;
+};
+void Fields(Io& io, ClusterStateInfo& r);
+
+using CReqClusterInstance = Instance<"cluster.factory.instance">;
+using CReqClusterDestroy = Request<"cluster.destroy">;
+using CReqClusterGetState = Request<"cluster.getState", None, ClusterStateInfo>;
+
+}  // namespace kt::devices

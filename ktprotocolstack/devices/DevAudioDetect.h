@@ -1,0 +1,55 @@
+// The sounds that a device recognises, and how loud they are.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::devices {
+
+struct AudioDetectCaps
+{
+    uint32_t dwSize;
+    BOOL bVolumeDetect;
+    BOOL bAnomalyDetect;
+    uint32_t nAnomalySensitiveRange[2];
+    BOOL bMutationDetect;
+    uint32_t nMutationThresholdRange[2];
+    BOOL bInfantCryDetect;
+    BOOL bIntensityDetect;
+    uint32_t nIntensityDecibelGateRange[2];
+    BOOL bSmartSoundSupport;
+    int32_t nSmartSoundTypeNum;
+    int32_t emSmartSoundTypes[32];
+    int32_t nConflictIntelliNum;
+    char szConflictIntelli[32][32];
+};
+void Fields(Io& io, AudioDetectCaps& r);
+
+struct AttachSoundDataParam
+{
+    uint32_t dwSize;
+    char szSource[32];
+};
+void Fields(Io& io, AttachSoundDataParam& r);
+
+struct SoundDataInfo
+{
+    uint32_t nChannel;
+    uint32_t nSoundVolume;
+    char szSource[32];
+};
+void Fields(Io& io, SoundDataInfo& r);
+
+struct AudioDetectChannel
+{
+    int32_t nChannel = -1;
+};
+void Fields(Io& io, AudioDetectChannel& r);
+
+using CReqDevAudioDetectInstance = Instance<"devAudioDetect.factory.instance", AudioDetectChannel>;
+using CReqDevAudioDetectDestroy = Request<"devAudioDetect.destroy">;
+using CReqDevAudioDetect = Request<"devAudioDetect.getCaps", None, AudioDetectCaps>;
+using CAttachSoundData = Attach<"devAudioDetect.attachSoundData", "devAudioDetect.notifySoundData", SoundDataInfo,
+                                "Data", AttachSoundDataParam, Proc::None>;
+using CDetachSoundData = Detach<"devAudioDetect.detachSoundData">;
+
+}  // namespace kt::devices

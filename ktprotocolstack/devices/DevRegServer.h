@@ -1,0 +1,24 @@
+// How a device is connected to the server at which it registers.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::devices {
+
+struct RegServerNetParam
+{
+    uint32_t dwSize;
+    char szRegID[48];
+};
+void Fields(Io& io, RegServerNetParam& r);
+
+struct RegServerNetInfo
+{
+    uint32_t dwSize;
+    int32_t nCellular;  // 0 or 1, -1: not known
+};
+bool Fields(Io& io, RegServerNetInfo& r);  // false: the device tells nothing
+
+using CReqDevRegServer = Request<"DevRegServer.queryNet", RegServerNetParam, RegServerNetInfo>;
+
+}  // namespace kt::devices

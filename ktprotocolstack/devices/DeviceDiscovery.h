@@ -1,0 +1,78 @@
+// Other devices that a device finds in its networks.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Notification.h"
+
+namespace kt::devices {
+
+struct DiscoveredDeviceInfo
+{
+    uint32_t dwSize;
+    char szMachineName[32];
+    char szDeviceClass[32];
+    char szDeviceType[32];
+    char szSerialNo[32];
+    char szVersion[32];
+    char szMac[32];
+    int32_t nVideoInputChannels;
+    int32_t nRemoteVideoInputChannels;
+    int32_t nVideoOutputChannels;
+    int32_t nAlarmInputChannels;
+    int32_t nAlarmOutputChannels;
+    int32_t nAudioInputChannels;
+    int32_t nPort;
+    char szVendor[32];
+    int32_t nInit;
+    struct
+    {
+        char szIPAddress[32];
+        char szSubnetMask[32];
+        char szDefaultGateway[32];
+        BOOL bDhcpEnable;
+    } stuIPv4;
+    struct
+    {
+        char szIPAddress[32];
+        char szDefaultGateway[32];
+        char szLinkLocalAddress[32];
+        BOOL bDhcpEnable;
+    } stuIPv6;
+    char szProtocol[32];
+};
+void Fields(Io& io, DiscoveredDeviceInfo& r);
+
+struct DiscoveredDevices
+{
+    int32_t nCount;                                // of the last notification
+    std::vector<DiscoveredDeviceInfo> stuDevices;  // of all
+};
+void Fields(Io& io, DiscoveredDevices& r);
+
+class CReqDeviceDiscoveryInstance : public Instance<"deviceDiscovery.factory.instance">
+{
+public:
+    int32_t emSubClass = 0;  // 1: Onvif, 2: UPnP
+
+protected:
+    bool PackParams(Value& root) override;
+};
+
+class CReqDeviceDiscoveryAttach : public Request<"deviceDiscovery.attach">
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        root["params"]["proc"] = GetSession();
+        return true;
+    }
+};
+
+using CReqDeviceDiscoveryNotify = Notification<"client.notifyDeviceInfo", DiscoveredDevices>;
+using CReqDeviceDiscoveryDetach = Request<"deviceDiscovery.detach">;
+using CReqDeviceDiscoveryStart = Request<"deviceDiscovery.start", Member<"timeout", int32_t>, None, Answer::Result>;
+using CReqDeviceDiscoveryStop = Request<"deviceDiscovery.stop">;
+using CReqDeviceDiscoveryDestroy = Request<"deviceDiscovery.destroy">;
+
+}  // namespace kt::devices

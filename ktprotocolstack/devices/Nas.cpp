@@ -1,0 +1,56 @@
+#include "ktprotocolstack/devices/Nas.h"
+
+namespace kt::devices {
+
+void Fields(Io& io, NasDirectoryParam& r)
+{
+    if (io.reads || !r.strName.empty()) io("name", r.strName);
+}
+
+void Fields(Io& io, NasDirectoryInfo& r)
+{
+    static constexpr const char* kStates[] = {"", "Active", "LvFailed", "Inactive", "VgFailed", "NotStarted"};
+    Io info = io.At("info");
+    info.IfPresent("FreeSpace", r.nFreeSpace).IfPresent("TotalSpace", r.nTotalSpace);
+    info.IfPresent("State", Names{r.emState, kStates});
+}
+
+void Fields(Io& io, NasFileFinderParam& r)
+{
+    io("key", r.szKey)("findPaths", List{r.nFindPathNum, r.szFindPaths})("offset", r.nOffset)("counts", r.nCounts);
+}
+
+void Fields(Io& io, NasFileFinderInfo& r)
+{
+    io("finished", r.bFinished)("fileList", List{r.nFileNum, r.szFileList});
+}
+
+void Fields(Io& io, NasRepairStateInfo& r)
+{
+    io("status", Range{r.nStatus, 0, 1, -1}).IfPresent("lvName", List{r.nLvNameNum, r.szLvNames});
+}
+
+void Fields(Io& io, NasFileTransferParam& r)
+{
+    static constexpr NamedNumber kOptions[] = {{"u", 1}, {"f", 2}};
+    io("ID", r.szID)("srcList", List{r.nSrcNum, r.szSrcList})("dstPath", r.szDstPath);
+    io("option", Names{r.emOption, kOptions, 0, ElseNothing});
+}
+
+void Fields(Io& io, NasFileListParam& r)
+{
+    io("ID", r.szID)("fileName", List{r.nFileNum, r.szFileNames});
+}
+
+void Fields(Io& io, NasFileFinderCondition& r)
+{
+    io("proc", r.nProc)("key", r.szKey)("findPaths", List{r.nFindPathNum, r.szFindPaths, NegativeIsNone});
+    io("offset", r.nOffset)("counts", r.nCounts);
+}
+
+void Fields(Io& io, NasRepairStateNotice& r)
+{
+    io("status", Range{r.nStatus, 0, 3, -1}).IfPresent("lvName", List{r.nLvNameNum, r.szLvNames});
+}
+
+}  // namespace kt::devices

@@ -1,0 +1,190 @@
+#include "ktprotocolstack/devices/NetApp.h"
+
+#include <iterator>
+
+#include "Utils/TextFields.h"
+
+namespace kt::devices {
+
+void Fields(Io& io, WifiWpsConnectParam& r)
+{
+    io.At("info")("SSID", r.szSSID)("ApPin", r.szApPin)("WLanPin", r.szWLanPin)("Type", r.nType);
+}
+
+void Fields(Io& io, WifiWpsConnectResult& r)
+{
+    io.At("info").IfPresent("WLanPin", r.szWLanPin);
+}
+
+void Fields(Io& io, NetInterfaceInfo& r)
+{
+    static constexpr const char* kDhcpStates[] = {"Disable", "Working", "Success"};
+    io("Name", r.szName)("Valid", r.bValid)("Type", r.szType)("Virtual", r.bVirtual)("Speed", r.nSpeed);
+    io("PhysicalAddress", r.szPhysicalAddress)("ApSSID", r.szApSSID)("ConnStatus", r.szConnStatus);
+    io.IfPresent("DHCP", Names{r.emDHCPState, kDhcpStates, -1});
+    io.IfPresent("SupportedModes", List{r.nSupportedModeNum, r.szSupportedModes})("SupportLongPoE", r.bSupportLongPoE);
+    io("NetCardName", r.szNetCardName)("ModuleName", r.szModuleName)("IMEI", r.szIMEI)("ICCID", r.szICCID);
+}
+
+void Fields(Io& io, NetInterfaceList& r)
+{
+    io.IfPresent("netInterface", List{r.nInterfaceNum, r.stuInterfaces});
+}
+
+void Fields(Io& io, PingStatusParam& r)
+{
+    io.At("info")("Address", r.szAddress);
+}
+
+void Fields(Io& io, PingStatusInfo& r)
+{
+    io.At("status")("AveDelay", r.fAveDelay)("LossRate", r.fLossRate);
+}
+
+void Fields(Io& io, NetResourceStatInfo& r)
+{
+    io.IfInt("IPChanneIn", r.nIPChannelIn).IfInt("NetRemain", r.nNetRemain).IfInt("NetCapability", r.nNetCapability);
+    io.IfInt("RemotePreview", r.nRemotePreview).IfInt("RemotePlayAndDownload", r.nRemotePlayAndDownload);
+    io.IfInt("RemoteSendRemain", r.nRemoteSendRemain).IfInt("RemoteSendCapability", r.nRemoteSendCapability);
+}
+
+void Fields(Io& io, MobileRssiParam& r)
+{
+    static constexpr const char* kInterfaces[] = {"", "3G", "3G1", "3G2", "3G3"};
+    io("name", Names{r.emInterface, kInterfaces});
+}
+
+void Fields(Io& io, MobileRssiInfo& r)
+{
+    static constexpr const char* kWorkModes[] = {"",         "CDMA1x",  "EVDO", "TD-SCDMA", "WCDMA",     "EDGE",
+                                                 "TDD-LTE",  "FDD-LTE", "GPRS", "NR",       "NOSERVICE", "AMPS",
+                                                 "CDMA2000", "GSM",     "LTE",  "TD-LTE",   "Auto"};
+    Io info = io.At("info");
+    info("WorkMode", Names{r.emWorkMode, kWorkModes})("TD-SCDMA", r.nTDSCDMA)("WCDMA", r.nWCDMA);
+    info("CDMA1x", r.nCDMA1x)("EDGE", r.nEDGE)("EVDO", r.nEVDO)("TD-LTE", r.nTDLTE)("FDD-LTE", r.nFDDLTE)("NR", r.nNR);
+}
+
+void Fields(Io& io, DialInfoParam& r)
+{
+    static constexpr const char* kInterfaces[] = {"", "eth0", "eth2", "3G"};
+    io("Name", Names{r.emInterface, kInterfaces});
+}
+
+void Fields(Io& io, DialInfo& r)
+{
+    static constexpr const char* kNetworks[] = {"",      "Normal", "Fiber",    "Wireless", "TD-SCDMA",
+                                                "WCDMA", "CDMA1x", "CDMA2000", "GSM",      "GPRS",
+                                                "EDGE",  "LTE",    "TD-LTE",   "FDD-LTE",  "EVDO"};
+    static constexpr const char* kStates[] = {"", "success", "dialing", "failed"};
+    io("IPAddress", r.szIPAddress)("SubnetMask", r.szSubnetMask)("DefaultGateway", r.szDefaultGateway);
+    io("DnsServers", r.szDnsServers)("IPv6Address", r.szIPv6Address)("IPv6DefaultGateway", r.szIPv6DefaultGateway);
+    io("IPv6Prefix", r.nIPv6Prefix)("IPv6DnsServers", r.szIPv6DnsServers);
+    io("IPv6LinkLocalAddress", r.szIPv6LinkLocalAddress)("Vendor", r.szVendor);
+    io("Network", Names{r.emNetwork, kNetworks})("State", Names{r.emState, kStates});
+}
+
+void Fields(Io& io, WlanConfigEntry& r)
+{
+    static constexpr const char* kLinkModes[] = {"Auto", "Ad-hoc", "Infrastructure"};
+    static constexpr const char* kEncryptions[] = {
+        "Off",           "On",      "WEP-OPEN",    "WEP-SHARED", "WPA-TKIP",     "WPA-PSK-TKIP", "WPA2-TKIP",
+        "WPA2-PSK-TKIP", "WPA-AES", "WPA-PSK-AES", "WPA2-AES",   "WPA2-PSK-AES", "AUTO"};
+    static constexpr const char* kAuthentications[] = {"UnKnown",
+                                                       "OPEN",
+                                                       "SHARED",
+                                                       "WPA",
+                                                       "WPA-PSK",
+                                                       "WPA2",
+                                                       "WPA2-PSK",
+                                                       "WPA-NONE",
+                                                       "WPA-PSK/WPA2-PSK",
+                                                       "WPA/WPA2",
+                                                       "WPA/WPA-PSK",
+                                                       "WPA2/WPA2-PSK",
+                                                       "WPA/WPA-PSK/WPA2/WPA2-PSK"};
+    static constexpr const char* kDataEncryptions[] = {"UnKnown", "NONE", "WEP", "TKIP", "AES", "TKIP+AES"};
+    static constexpr const char* kKeyTypes[] = {"Hex", "ASCII"};
+    static constexpr const char* kEapMethods[] = {"", "PEAP", "TLS", "TTLS"};
+    static constexpr const char* kEapAuthTypes[] = {"", "NONE", "PAP", "MSCHAP", "MSCHAPV2", "GTC"};
+    io("Enable", r.bEnable)("SSID", r.szSSID)("ConnectEnable", r.bConnectEnable)("LinkEnable", r.bLinkEnable);
+    io("LinkMode", Names{r.emLinkMode, kLinkModes, 0, ElseSize});
+    io("Encryption", Names{r.emEncryption, kEncryptions, 0, ElseSize});
+    io("Authentication", Names{r.emAuthentication, kAuthentications, 0, ZeroIsEmpty});
+    io("DataEncryption", Names{r.emDataEncryption, kDataEncryptions, 0, ZeroIsEmpty});
+    io("KeyType", Names{r.emKeyType, kKeyTypes, 0, ElseSize})("KeyID", r.nKeyID)("Keys", r.szKeys);
+    io("KeyFlag", r.bKeyFlag);
+    if (!io.reads || io.Probing() || !io.In()["EAP"].isNull()) {
+        Io eap = io.At("EAP");
+        eap("Method", Names{r.emEapMethod, kEapMethods})("AuthType", Names{r.emEapAuthType, kEapAuthTypes});
+        eap("Identity", r.szIdentity)("AnonymousID", r.szAnonymousID)("Password", r.szPassword);
+        eap("CaCert", r.szCaCert)("UserCert", r.szUserCert);
+    }
+    if (!io.reads || io.Probing() || !io.In()["Network"].isNull()) {
+        Io network = io.At("Network");
+        network("IPAddress", r.szIPAddress)("SubnetMask", r.szSubnetMask)("DefaultGateway", r.szDefaultGateway);
+        network("DhcpEnable", r.bDhcpEnable)("DnsServers", r.szDnsServers);
+    }
+}
+
+void Fields(Io& io, WlanConfig& r)
+{
+    if (!io.reads) {
+        for (uint32_t i = 0; i < r.nEntryNum && i < std::size(r.stuEntries); ++i) {
+            Write(io.Out()[std::string(FieldText(r.stuEntries[i].szName))], r.stuEntries[i]);
+        }
+        return;
+    }
+    r.nEntryNum = 0;
+    if (!io.In().isObject()) return;
+    for (const std::string& name : io.In().getMemberNames()) {
+        if (r.nEntryNum == std::size(r.stuEntries)) break;
+        WlanConfigEntry& entry = r.stuEntries[r.nEntryNum++];
+        StoreText(name, entry.szName);
+        Read(io.In()[name], entry);
+    }
+}
+
+void Fields(Io& io, ServerCertificateConfig& r)
+{
+    io("Enable", r.bEnable)("Port", r.nPort).At("RootCertificate")("Path", r.szRootCertificatePath);
+    Io server = io.At("ServerCertificate");
+    server("Country", r.szCountry)("State", r.szState)("Locatity", r.szLocality)("Organization", r.szOrganization);
+    server("OrganizationUnit", r.szOrganizationUnit)("CommonName", r.szCommonName)("Email", r.szEmail);
+    server("Name", r.szName)("Path", r.szPath)("UsefulLife", r.nUsefulLife);
+}
+
+void Fields(Io& io, WlanScanParam& r)
+{
+    io.IfSet("SSID", r.szSSID)("Name", r.szName);
+    if (!io.reads && !r.szName[0]) io.Out()["Name"] = "eth2";
+}
+
+void Fields(Io& io, WlanDeviceInfo& r)
+{
+    io("SSID", r.szSSID)("Strength", r.nStrength)("AuthMode", r.nAuthMode)("EncrAlgr", r.nEncrAlgr);
+}
+
+void Fields(Io& io, WlanScanResult& r)
+{
+    io("wlanDevice", List{r.nDeviceNum, r.stuDevices});
+}
+
+void Fields(Io& io, PortMappingEntry& r)
+{
+    static constexpr const char* kServiceTypes[] = {"WebService", "PrivService", "RTSPService", "HTTPSService",
+                                                    "SNMPService"};
+    static constexpr const char* kProtocols[] = {"TCP", "UDP"};
+    io.IfPresent("Enable", r.bEnable).IfPresent("ServiceName", r.szServiceName);
+    io.IfPresent("ServiceType", Names{r.emServiceType, kServiceTypes, -1});
+    io.IfPresent("Protocol", Names{r.emProtocol, kProtocols, -1});
+    io.IfPresent("InnerPort", r.nInnerPort).IfPresent("OuterPort", r.nOuterPort);
+}
+
+void Fields(Io& io, PortMappingConfig& r)
+{
+    static constexpr const char* kModes[] = {"Manual", "Auto"};
+    io("Enable", r.bEnable)("StartDeviceDiscover", r.bStartDeviceDiscover)("Mode", Names{r.emMode, kModes, -1});
+    io("MapTable", List{r.nEntryNum, r.pstuEntries, io.reads ? r.nMaxEntries : r.nEntryNum, NullWhenEmpty});
+}
+
+}  // namespace kt::devices

@@ -1,0 +1,20 @@
+// Where a forgotten password is reset from.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::devices {
+
+struct ResetContactParam
+{
+    uint32_t dwSize;
+    int32_t nMode;
+    char szContact[256];
+};
+void Fields(Io& io, ResetContactParam& r);
+
+using PasswordResetEnable = Member<"Enable", BOOL>;
+
+using CReqSetContactForResetPasswd = Request<"PasswdFind.setContact", ResetContactParam, None, Answer::Result>;
+
+}  // namespace kt::devices
