@@ -2,6 +2,7 @@
 
 #include <cstring>
 
+#include "Utils/SensorNames.h"
 #include "Utils/Text.h"
 
 namespace Qorlix::Utils {
@@ -166,6 +167,11 @@ const char* NameOf(std::span<const NumberedName> rows, int number, const char* o
 void GetSensorTypeIndex(const char* name, int* type)
 {
     *type = NumberOf(kSenseMethods, name, -1);
+}
+
+const char* GetSensorTypeName(int type)
+{
+    return NameOf(kSenseMethods, type, "");
 }
 
 void GetSensorUnitIndex(const char* name, int* unit)

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Qorlix::Utils {
+
+const char* GetSensorTypeName(int type);  // what GetSensorTypeIndex knows; empty: no such type
+
+}  // namespace Qorlix::Utils

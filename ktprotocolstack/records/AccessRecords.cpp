@@ -1,0 +1,315 @@
+#include "ktprotocolstack/records/AccessRecords.h"
+
+#include <algorithm>
+
+#include "Utils/TextFields.h"
+#include "ktprotocolstack/base/Attributes.h"
+
+namespace kt::records {
+namespace {
+
+constexpr const char* kDirections[] = {"", "Entry", "Exit"};
+constexpr const char* kTravelCodeColors[] = {"", "Red", "Green", "Yellow", "Orange"};
+constexpr const char* kQRCodeStates[] = {"Unknown", "Cleared", "Not Cleared"};
+constexpr NamedNumber kHatColors[] = {{"Transparent", -1}, {"Unknown", 0}, {"White", 1},  {"Orange", 2}, {"Pink", 3},
+                                      {"Black", 4},        {"Red", 5},     {"Yellow", 6}, {"Gray", 7},   {"Blue", 8},
+                                      {"Green", 9},        {"Purple", 10}, {"Brown", 11}};
+constexpr const char* kAlarmEvents[] = {"",
+                                        "DoorNotClosed",
+                                        "BreakIn",
+                                        "RepeatEnter",
+                                        "Duress",
+                                        "AlarmLocal",
+                                        "ChassisIntruded",
+                                        "MaliciousAccessControl",
+                                        "AccessControlBlacklist"};
+constexpr const char* kAlarmMethods[] = {"", "PWD", "FingerPrint", "Card"};
+constexpr const char* kDoorStates[] = {"", "Open", "Close", "CloseAlways", "OpenAlways"};
+
+// The older members hold the first 32 elements of a list, the newer ones the first 128.
+template <class T>
+void Doors(Io& io, T& r)
+{
+    constexpr unsigned kForm = NullWhenEmpty | NegativeIsNone;
+    if (io.reads || !r.bUseExLists) {
+        io.IfArray("Doors", List{r.nDoorNum, r.nDoors, kForm});
+        io.IfArray("TimeSections", List{r.nTimeSectionNum, r.nTimeSectionNo, kForm});
+    }
+    if (io.reads || r.bUseExLists) {
+        io.IfArray("Doors", List{r.nDoorNumEx, r.nDoorsEx, kForm});
+        io.IfArray("TimeSections", List{r.nTimeSectionNumEx, r.nTimeSectionNoEx, kForm});
+    }
+    const int32_t room = int32_t(std::size(r.nDoors));
+    if (io.reads && (r.nDoorNumEx > room || r.nTimeSectionNumEx > room)) r.bUseExLists = 1;
+}
+
+// Of the three lists one is sent: the application's own, the long one or the short one.
+void Floors(Io& io, AccessCardRecord& r)
+{
+    if (io.reads && io.In()["Floors"].isNull()) return;
+    if (io.reads) {
+        r.bFloorsEx = 1;
+        r.bFloorsEx2 = r.pstuFloorsEx2 != nullptr;
+    }
+    if (r.bFloorsEx2 && r.pstuFloorsEx2) io("Floors", List{r.pstuFloorsEx2->nFloorNum, r.pstuFloorsEx2->szFloors});
+    if (io.reads || (!r.bFloorsEx2 && r.bFloorsEx)) io("Floors", List{r.nFloorNumEx, r.szFloorsEx});
+    if (io.reads || (!r.bFloorsEx2 && !r.bFloorsEx)) io("Floors", List{r.nFloorNum, r.szFloors});
+}
+
+// Devices count the ways to open a door in one row, the records keep a place free in it.
+void Method(Io& io, int32_t& method)
+{
+    if (io.reads) {
+        if (io.In()["Method"].isNull()) return;
+        io("Method", PlusOne{method});
+        method += method == 9 || method == 10;
+    } else {
+        int32_t sent = method - (method == 10 || method == 11);
+        io("Method", PlusOne{sent});
+    }
+}
+
+// 0: not told; the device's numbers stand one higher, but 255 stays.
+void RedScarf(Io& io, uint8_t& result)
+{
+    if (io.reads) {
+        const Value& told = io.In()["ObjectProperties"]["RedScarfResult"];
+        const uint8_t number = uint8_t(told.asUInt());
+        result = told.isNull() ? 0 : std::max(number, uint8_t(number + 1));
+    } else if (result != 0) {
+        io.Out()["RedScarfResult"] = result == 255 ? 255 : result - 1;
+    }
+}
+
+void Mask(Io& io, int32_t& mask)
+{
+    if (io.reads) {
+        const int32_t told = int32_t(io.In()["Mask"].asUInt());
+        mask = told > 0 ? int32_t(uint32_t(told) + 1) : 0;
+    } else if (mask != 1) {
+        io.Out()["Mask"] = mask == 0 ? 0 : mask - 1;
+    }
+}
+
+void CardName(Io& io, AccessCardEventRecord& r)
+{
+    if (!io.reads) {
+        r.bCardNameEx ? io("CardName", r.szCardNameEx) : io("CardName", r.szCardName);
+    } else if (io.In()["CardName"].isString()) {
+        io("CardName", r.szCardName)("CardName", r.szCardNameEx);
+        r.bCardNameEx = 1;
+    }
+}
+
+void CitizenIDEnd(Io& io, AccessCardEventRecord& r)
+{
+    if (io.reads) r.bCitizenIDEndless = io.In()["CitizenIDEnd"].asString() == "Endless";
+    if (r.bCitizenIDEndless != 1)
+        io("CitizenIDEnd", TimeText{r.stuCitizenIDEnd, Date});
+    else if (!io.reads)
+        io.Out()["CitizenIDEnd"] = "Endless";
+}
+
+void Companions(Io& io, AccessCardEventRecord& r)
+{
+    constexpr uint32_t kMost = std::extent_v<decltype(r.stuCompanions)>;
+    uint32_t count = uint32_t(r.nCompanionNum);
+    if (io.reads) {
+        const Value &names = io.In()["CompanionNames"], &cards = io.In()["CompanionCards"];
+        count = std::max(names.isArray() ? names.size() : 0, cards.isArray() ? cards.size() : 0);
+        r.nCompanionNum = int32_t(std::min(count, kMost));
+    }
+    if (count == 0) return;
+    Io names = io.At("CompanionNames"), cards = io.At("CompanionCards");
+    for (uint32_t i = 0; i < std::min(count, kMost); ++i) {
+        Io name = names.Element(i), card = cards.Element(i);
+        Convert(name, r.stuCompanions[i].szCompanionName);
+        Convert(card, r.stuCompanions[i].szCompanionCard);
+    }
+}
+
+}  // namespace
+
+void Fields(Io& io, AccessFingerprintPacket& r)
+{
+    io("Length", r.nLength)("Count", r.nCount)("DuressIndex", r.nDuressIndex);
+}
+
+void Fields(Io& io, AccessTemperatureInfo& r)
+{
+    io.IfPresent("CurrentTemperature", r.fCurrentTemperature).IfPresent("IsOverTemperature", r.bIsOverTemperature);
+    io.IfPresent("TemperatureUnit", Range{r.emTemperatureUnit, 0, 2, -1});
+}
+
+void Fields(Io& io, AccessCardRecord& r)
+{
+    io.IfPresent("CreateTime", RecordTime{r.stuCreateTime}).IfPresent("CardNo", r.szCardNo);
+    io.IfPresent("UserID", r.szUserID).IfPresent("CardStatus", r.nCardStatus).IfPresent("CardType", r.nCardType);
+    io.IfPresent("Password", r.szPassword).IfPresent("UseTime", r.nUseTime);
+    io.IfPresent("ValidDateStart", r.stuValidStartTime).IfPresent("ValidDateEnd", r.stuValidEndTime);
+    io.IfPresent("IsValid", r.bIsValid).IfPresent("FirstEnter", r.bFirstEnter).IfPresent("CardName", r.szCardName);
+    io.IfPresent("ZRQPosition", r.szZRQPosition)("Handicap", r.bHandicap);
+    io.IfPresent("DynamicCheckCode", r.szDynamicCheckCode);
+    io.IfPresent("RepeatEnterRouteTimeout", r.nRepeatEnterRouteTimeout).IfPresent("CitizenIDNo", r.szCitizenIDNo);
+    io.IfPresent("UserType", r.nUserType).IfPresent("Section", r.szSection)("Score", r.nScore);
+    io("CompanyName", r.szCompanyName).IfPresent("SectionID", r.nSectionID)("Role", r.szRole)("ProjNo", r.szProjNo);
+    io("ProjName", r.szProjName)("BuilderName", r.szBuilderName)("BuilderID", r.szBuilderID);
+    io("BuilderType", r.szBuilderType)("BuilderTypeID", r.szBuilderTypeID)("PictureID", r.szPictureID);
+    io("ContractID", r.szContractID)("WorkerTypeID", r.szWorkerTypeID)("WorkerTypeName", r.szWorkerTypeName);
+    io("PersonStatus", r.bPersonStatus)("CompanionName", r.szCompanionName)("CompanionCompany", r.szCompanionCompany);
+    io("TempAuthDateStart", r.stuTempAuthTimeStart)("TempAuthDateStop", r.stuTempAuthTimeStop);
+    io("SubUserID", r.szSubUserID)("PhoneNumber", r.szPhoneNumber)("PhotoPath", r.szPhotoPath)("Cause", r.szCause);
+    io("CompanionCard", r.szCompanionCard)("CitizenAddress", r.szCitizenAddress);
+    io("Birthday", TimeText{r.stuBirthday, Date}).IfPresent("DefaultFloor", r.szDefaultFloor);
+    io.IfPresent("WorkClass", r.szWorkClass)("StartTimeInPeriodOfValidity", r.stuStartTimeInPeriodOfValidity);
+    io.IfPresent("TestItems", r.nTestItems).IfPresent("AuthOverdueTime", r.nAuthOverdueTime);
+    Doors(io, r);
+    Floors(io, r);
+    if (io.reads ? r.bEnableFingerprint == 1 : r.bEnableFingerprint != 0)
+        io.IfPresent("FingerprintPacket", r.stuFingerprint);
+    io.IfPresent("FaceData", List{r.nFaceDataNum, r.szFaceData});
+    io.IfArray("RepeatEnterRoute", List{r.nRepeatEnterRouteNum, r.nRepeatEnterRoute, ArrayWhenEmpty});
+    io.IfPresent("SpecialDaysSchedule", List{r.nSpecialDaysScheduleNum, r.nSpecialDaysSchedule});
+    io.IfPresent("UserTimeSections", List{r.nUserTimeSectionNum, r.szUserTimeSections});
+    io.IfPresent("ConsumptionTimeSections", List{r.nConsumptionTimeSectionNum, r.szConsumptionTimeSections});
+    io("Sex", Names{r.emSex, kSexes});
+    if (io.reads || r.emAuthority == 1 || r.emAuthority == 2) io("Authority", r.emAuthority);
+    OneMore(io, "GreenCNHealthStatus", r.emGreenCNHealthStatus, 4);
+    OneMore(io, "RentState", r.emRentState, 6);
+    io.Optional("AllowPermitFlag", Range{r.emAllowPermitFlag, 1, 3, 0});
+    if (!io.reads) return;
+    io.IfPresent("RecNo", r.nRecNo);
+}
+
+void Fields(Io& io, AccessPasswordRecord& r)
+{
+    io.IfPresent("CreateTime", RecordTime{r.stuCreateTime}).IfPresent("UserID", r.szUserID);
+    io.IfPresent("OpenDoorPassword", r.szOpenDoorPassword).IfPresent("AlarmPassword", r.szAlarmPassword);
+    io.IfPresent("ZRQPosition", r.szZRQPosition)("ValidDateStart", TimeText{r.stuValidStartTime, Compact});
+    io("ValidDateEnd", TimeText{r.stuValidEndTime, Compact})("ValidCounts", r.nValidCounts);
+    io.IfPresent("CitizenIDNo", r.szCitizenIDNo);
+    Doors(io, r);
+    if (!io.reads) return;
+    io.IfPresent("RecNo", r.nRecNo);
+}
+
+void Fields(Io& io, AccessHolidayRecord& r)
+{
+    io.IfString("DateStart", r.stuStartTime).IfString("DateEnd", r.stuEndTime).IfPresent("Enable", r.bEnable);
+    io.IfPresent("HolidayNo", r.szHolidayNo).IfPresent("Name", r.szName);
+    io.IfArray("Doors", List{r.nDoorNum, r.nDoors});
+    if (!io.reads) return;
+    io.IfPresent("RecNo", r.nRecNo);
+}
+
+void Fields(Io& io, ResidentInfoRecord& r)
+{
+    io("ResidentName", r.szResidentName)("CardNo", r.szCardNo).IfString("ValidDateStart", r.stuValidStartTime);
+    io.IfString("ValidDateEnd", r.stuValidEndTime)("IC", r.szIC);
+    if (!io.reads) return;
+    io.IfInt("RecNo", r.nRecNo);
+}
+
+void Fields(Io& io, AccessQrCodeRecord& r)
+{
+    io("QRCode", r.szQRCode).IfString("ValidDateStart", TimeText{r.stuValidStartTime, Compact});
+    io.IfString("ValidDateEnd", TimeText{r.stuValidEndTime, Compact})("RoomNumber", r.szRoomNumber);
+    io("UserID", r.szUserID);
+    io.IfInt("LeftTimes", r.nLeftTimes);
+    if (!io.reads) return;
+    io.IfInt("RecNo", r.nRecNo);
+}
+
+void Fields(Io& io, AccessBluetoothRecord& r)
+{
+    io("UserName", r.szUserName)("UserPassword", r.szUserPassword)("Mac", r.szMac)("Note", r.szNote);
+    if (!io.reads) return;
+    io("RecNo", r.nRecNo);
+}
+
+void Fields(Io& io, AccessCommonPasswordRecord& r)
+{
+    io("CreateTime", RecordTime{r.stuCreateTime})("UserID", r.szUserID)("CommonPassword", r.szCommonPassword);
+    io("ZRQNumber", r.szZRQNumber)("ValidFrom", r.stuValidFrom)("ValidTo", r.stuValidTo)("UseTimes", r.nUseTimes);
+    io("LeftTimes", r.nLeftTimes);
+    io("Doors", List{r.nDoorNum, r.nDoors});
+    if (!io.reads) return;
+    io("RecNo", r.nRecNo);
+}
+
+void Fields(Io& io, AccessCardEventRecord& r)
+{
+    ListAccessCardEvent(io, r, 0);
+}
+
+void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
+{
+    io.IfPresent("RecNo", r.nRecNo)("CardNo", r.szCardNo)("Password", r.szPassword).IfPresent("Door", r.nDoor);
+    io.IfPresent("UserID", r.szUserID).IfPresent("URL", r.szURL).IfPresent("AttendanceState", r.nAttendanceState);
+    io.IfString("ClassNumber", r.szClassNumber).IfString("PhoneNumber", r.szPhoneNumber);
+    io("CitizenIDResult", r.bCitizenIDResult)("CitizenIDName", r.szCitizenIDName);
+    io("CitizenIDBirth", TimeText{r.stuCitizenIDBirth, Date})("CitizenIDAddress", r.szCitizenIDAddress);
+    io("CitizenIDAuthority", r.szCitizenIDAuthority)("CitizenIDStart", TimeText{r.stuCitizenIDStart, Date});
+    io("SnapFaceURL", r.szSnapFaceURL)("CitizenPictureURL", r.szCitizenPictureURL)("CitizenIDNo", r.szCitizenIDNo);
+    io("Role", r.szRole)("ProjNo", r.szProjNo)("ProjName", r.szProjName)("BuilderName", r.szBuilderName);
+    io("BuilderID", r.szBuilderID)("BuilderType", r.szBuilderType)("BuilderTypeID", r.szBuilderTypeID);
+    io("PictureID", r.szPictureID)("ContractID", r.szContractID)("WorkerTypeID", r.szWorkerTypeID);
+    io("WorkerTypeName", r.szWorkerTypeName)("PersonStatus", r.bPersonStatus)("FaceIndex", r.nFaceIndex);
+    io.IfPresent("LiftNo", r.nLiftNo).IfPresent("QRCode", r.szQRCode).IfPresent("VaccinateFlag", r.nVaccinateFlag);
+    io("VaccineName", r.szVaccineName)("TrafficPlate", r.szTrafficPlate)("HSJCReportDate", r.szHSJCReportDate);
+    io("HSJCExpiresIn", r.nHSJCExpiresIn)("AntigenReportDate", r.szAntigenReportDate);
+    io("AntigenExpiresIn", r.nAntigenExpiresIn)("LocationName", r.szLocationName);
+    io("LocationAddress", r.szLocationAddress)("LocationType", r.szLocationType);
+    Method(io, r.emMethod);
+    CardName(io, r);
+    RedScarf(io, r.byRedScarfResult);
+    Mask(io, r.emMask);
+    CitizenIDEnd(io, r);
+    Companions(io, r);
+    io.IfPresent("Status", OneOrZero{r.bStatus}).IfPresent("Type", Names{r.emEntryType, kDirections});
+    io("Sex", Names{r.emSex, kSexes})("HSJCResult", Default{r.emHSJCResult, -1});
+    io("AntigenStatus", Default{r.emAntigenStatus, -1}).IfPresent("CreateTimeRealUTC", Unsigned{r.nCreateTimeRealUTC});
+    io.IfPresent("TravelCodeColor", Names{r.emTravelCodeColor, kTravelCodeColors});
+    io("VaccinateDate", List{r.nVaccinateDateNum, r.szVaccinateDate});
+    io("PassingCity", List{r.nPassingCityNum, r.szPassingCity});
+    int32_t sex = r.emCitizenIDSex == 3 ? 9 : r.emCitizenIDSex;  // not told
+    io("CitizenIDSex", sex);
+    if (io.reads) r.emCitizenIDSex = sex == 9 ? 3 : sex;
+    if (!io.reads) {
+        io("DateTime", RecordTime{r.stuTime})("CreateTime", RecordTime{r.stuTime});
+        io(options & 2 ? "CitizenIDEthnicity" : "CitizenIDMinzu", r.nCitizenIDEthnicity);
+        return;
+    }
+    if (io.In()["CreateTime"].isNull()) io.IfPresent("DateTime", RecordTime{r.stuTime});
+    io.IfPresent("CreateTime", RecordTime{r.stuTime});
+    if (io.In()["CitizenIDEthnicity"].isNull()) io.IfPresent("CitizenIDMinzu", r.nCitizenIDEthnicity);
+    io.IfPresent("CitizenIDEthnicity", r.nCitizenIDEthnicity);
+    Fields(io, r.stuTemperature);
+    io("CardType", Default{r.nCardType, -1})("HatColor", Names{r.emHatColor, kHatColors});
+    io.IfPresent("QRCodeIsExpired", Range{r.emQRCodeIsExpired, 1, 2, 0});
+    io.IfPresent("QRCodeState", Names{r.emQRCodeState, kQRCodeStates});
+    io.IfPresent("LiftCaller", Range{r.emLiftCaller, 0, 4, 0}).IfPresent("TestItems", Range{r.emTestItems, 0, 4, -1});
+    io.IfPresent("ESDResult", Range{r.emESDResult, 0, 6, -1});
+    io.IfPresent("ReaderID", r.szReaderID).IfPresent("ErrorCode", r.nErrorCode).IfPresent("RecordURL", r.szRecordURL);
+    io.IfPresent("Numbers", r.nNumbers).IfString("SN", r.szSN)("HatType", r.nHatType)("Score", r.nScore);
+    io("FaceCheck", r.nFaceCheck).IfPresent("QRCodeValidTo", r.stuQRCodeValidTo)("BlockId", r.nBlockId);
+    io("Section", r.szSection)("WorkClass", r.szWorkClass)("HandValue", r.nHandValue);
+    io("LeftFootValue", r.nLeftFootValue)("RightFootValue", r.nRightFootValue)("RecordLocalUrl", r.szRecordLocalUrl);
+    io("CheckOutType", r.szCheckOutType)("CheckOutCause", r.szCheckOutCause);
+}
+
+void Fields(Io& io, AccessAlarmRecord& r)
+{
+    io("EventCode", Names{r.emEventCode, kAlarmEvents})("Method", Names{r.emMethod, kAlarmMethods});
+    io.IfPresent("CreateTimeRealUTC", Utc{r.stuCreateTimeRealUTC});
+    io("RecNo", r.nRecNo)("UserID", r.szUserID)("DevAddrs", r.nDevAddrs)("IndexNum", r.nIndexNum)("Time", r.stuTime);
+    io("ReaderID", r.szReaderID);
+}
+
+void Fields(Io& io, AccessDoorStatusRecord& r)
+{
+    io("CreateTime", Utc{r.stuCreateTime})("Status", Names{r.emStatus, kDoorStates});
+    io("RecNo", r.nRecNo)("URL", r.szURL)("DoorIndex", r.nDoorIndex);
+}
+
+}  // namespace kt::records

@@ -1,0 +1,363 @@
+// What access controllers keep: cards and passwords, who else may enter, and what happened at their doors.
+// The number of a record is only read; requests name it beside the record (RecordUpdater.h).
+#pragma once
+
+#include "ktprotocolstack/records/RecordTime.h"
+
+namespace kt::records {
+
+struct AccessCardSubRecord  // travels nowhere
+{
+    uint32_t dwSize;
+    int32_t nReserved[2];
+    uint64_t llReserved;
+};
+
+struct AccessFingerprintPacket
+{
+    int32_t nLength;
+    int32_t nCount;
+    char* pPacketData;
+    int32_t nExtra1;
+    int32_t nExtra2;  // the length of the fingerprints' data
+    int32_t nDuressIndex;
+    uint8_t byReserved[1020];
+};
+void Fields(Io& io, AccessFingerprintPacket& packet);
+
+struct AccessCardFloorsEx2  // the application's, for longer names
+{
+    int32_t nFloorNum;
+    char szFloors[256][8];
+};
+
+struct AccessCardRecord
+{
+    uint32_t dwSize;
+    int32_t nRecNo;
+    DateTime stuCreateTime;
+    char szCardNo[32];
+    char szUserID[32];
+    int32_t nCardStatus;
+    int32_t nCardType;
+    char szPassword[64];
+    int32_t nDoorNum;
+    int32_t nDoors[32];
+    int32_t nTimeSectionNum;
+    int32_t nTimeSectionNo[32];
+    int32_t nUseTime;
+    DateTime stuValidStartTime;
+    DateTime stuValidEndTime;
+    BOOL bIsValid;
+    AccessCardSubRecord stuSubRecord;
+    BOOL bFirstEnter;
+    char szCardName[64];
+    char szZRQPosition[64];
+    BOOL bHandicap;
+    BOOL bEnableFingerprint;
+    AccessFingerprintPacket stuFingerprint;
+    int32_t nFaceDataNum;
+    char szFaceData[20][2048];
+    char szDynamicCheckCode[16];
+    int32_t nRepeatEnterRouteNum;
+    int32_t nRepeatEnterRoute[12];
+    int32_t nRepeatEnterRouteTimeout;
+    BOOL bUseExLists;
+    int32_t nDoorNumEx;
+    int32_t nDoorsEx[128];
+    int32_t nTimeSectionNumEx;
+    int32_t nTimeSectionNoEx[128];
+    char szCitizenIDNo[32];
+    int32_t nSpecialDaysScheduleNum;
+    uint32_t nSpecialDaysSchedule[128];
+    uint32_t nUserType;
+    int32_t nFloorNum;
+    char szFloors[64][4];
+    char szSection[64];
+    int32_t nScore;
+    char szCompanyName[200];
+    uint32_t nSectionID;
+    int32_t emSex;
+    char szRole[32];
+    char szProjNo[32];
+    char szProjName[64];
+    char szBuilderName[64];
+    char szBuilderID[32];
+    char szBuilderType[32];
+    char szBuilderTypeID[8];
+    char szPictureID[64];
+    char szContractID[16];
+    char szWorkerTypeID[8];
+    char szWorkerTypeName[32];
+    BOOL bPersonStatus;
+    int32_t emAuthority;
+    char szCompanionName[120];
+    char szCompanionCompany[200];
+    DateTime stuTempAuthTimeStart;
+    DateTime stuTempAuthTimeStop;
+    BOOL bFloorsEx;
+    int32_t nFloorNumEx;
+    char szFloorsEx[512][4];
+    char szSubUserID[32];
+    char szPhoneNumber[32];
+    char szPhotoPath[256];
+    char szCause[64];
+    char szCompanionCard[32];
+    char szCitizenAddress[128];
+    DateTime stuBirthday;
+    BOOL bFloorsEx2;
+    AccessCardFloorsEx2* pstuFloorsEx2;
+    char szDefaultFloor[8];
+    int32_t nUserTimeSectionNum;
+    char szUserTimeSections[6][20];
+    char szWorkClass[256];
+    DateTime stuStartTimeInPeriodOfValidity;
+    int32_t nTestItems;
+    uint32_t nAuthOverdueTime;
+    int32_t emGreenCNHealthStatus;
+    int32_t emAllowPermitFlag;
+    int32_t emRentState;
+    int32_t nConsumptionTimeSectionNum;
+    char szConsumptionTimeSections[42][34];
+};
+void Fields(Io& io, AccessCardRecord& record);
+
+struct AccessPasswordRecord
+{
+    uint32_t dwSize;
+    int32_t nRecNo;
+    DateTime stuCreateTime;
+    char szUserID[32];
+    char szOpenDoorPassword[64];
+    char szAlarmPassword[64];
+    int32_t nDoorNum;
+    int32_t nDoors[32];
+    char szZRQPosition[64];
+    int32_t nTimeSectionNum;
+    int32_t nTimeSectionNo[32];
+    BOOL bUseExLists;
+    int32_t nDoorNumEx;
+    int32_t nDoorsEx[128];
+    int32_t nTimeSectionNumEx;
+    int32_t nTimeSectionNoEx[128];
+    DateTime stuValidStartTime;
+    DateTime stuValidEndTime;
+    int32_t nValidCounts;
+    char szCitizenIDNo[20];
+};
+void Fields(Io& io, AccessPasswordRecord& record);
+
+struct AccessHolidayRecord
+{
+    uint32_t dwSize;
+    int32_t nRecNo;
+    int32_t nDoorNum;
+    int32_t nDoors[32];
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    BOOL bEnable;
+    char szHolidayNo[32];
+    char szName[128];
+};
+void Fields(Io& io, AccessHolidayRecord& record);
+
+struct ResidentInfoRecord
+{
+    uint32_t dwSize;
+    int32_t nRecNo;
+    char szResidentName[32];
+    char szCardNo[32];
+    DateTime stuValidStartTime;
+    DateTime stuValidEndTime;
+    char szIC[32];
+};
+void Fields(Io& io, ResidentInfoRecord& record);
+
+struct AccessQrCodeRecord
+{
+    uint32_t dwSize;
+    int32_t nRecNo;
+    char szQRCode[128];
+    uint32_t nLeftTimes;
+    DateTime stuValidStartTime;
+    DateTime stuValidEndTime;
+    char szRoomNumber[16];
+    char szUserID[32];
+};
+void Fields(Io& io, AccessQrCodeRecord& record);
+
+struct AccessBluetoothRecord
+{
+    uint32_t dwSize;
+    int32_t nRecNo;
+    char szUserName[128];
+    char szUserPassword[128];
+    char szMac[32];
+    char szNote[128];
+};
+void Fields(Io& io, AccessBluetoothRecord& record);
+
+struct AccessCommonPasswordRecord
+{
+    uint32_t dwSize;
+    uint32_t nRecNo;
+    DateTime stuCreateTime;
+    char szUserID[256];
+    char szCommonPassword[128];
+    char szZRQNumber[16];
+    uint32_t nDoorNum;
+    uint32_t nDoors[128];
+    DateTime stuValidFrom;
+    DateTime stuValidTo;
+    uint32_t nUseTimes;
+    uint32_t nLeftTimes;
+};
+void Fields(Io& io, AccessCommonPasswordRecord& record);
+
+struct AccessTemperatureInfo
+{
+    float fCurrentTemperature;
+    int32_t emTemperatureUnit;
+    BOOL bIsOverTemperature;
+};
+void Fields(Io& io, AccessTemperatureInfo& info);
+
+struct AccessCompanionInfo
+{
+    char szCompanionCard[32];
+    uint8_t byReserved[32];
+    char szCompanionName[120];
+    uint8_t byReserved2[256];
+};
+
+struct AccessCardEventRecord
+{
+    uint32_t dwSize;
+    int32_t nRecNo;
+    char szCardNo[32];
+    char szPassword[64];
+    DateTime stuTime;
+    int32_t bStatus;
+    int32_t emMethod;
+    int32_t nDoor;
+    char szUserID[32];
+    int32_t nReserved;
+    char szURL[260];
+    char szReaderID[32];
+    int32_t nCardType;
+    int32_t nErrorCode;
+    char szRecordURL[128];
+    int32_t nNumbers;
+    int32_t nAttendanceState;
+    int32_t emEntryType;
+    char szClassNumber[32];
+    char szPhoneNumber[16];
+    char szCardName[64];
+    char szSN[32];
+    BOOL bCitizenIDResult;
+    char szCitizenIDName[30];
+    uint8_t byRedScarfResult;
+    int32_t emCitizenIDSex;
+    int32_t nCitizenIDEthnicity;
+    DateTime stuCitizenIDBirth;
+    char szCitizenIDAddress[108];
+    char szCitizenIDAuthority[48];
+    DateTime stuCitizenIDStart;
+    DateTime stuCitizenIDEnd;
+    BOOL bCitizenIDEndless;
+    char szSnapFaceURL[128];
+    char szCitizenPictureURL[128];
+    char szCitizenIDNo[20];
+    int32_t emSex;
+    char szRole[32];
+    char szProjNo[32];
+    char szProjName[64];
+    char szBuilderName[64];
+    char szBuilderID[32];
+    char szBuilderType[32];
+    char szBuilderTypeID[8];
+    char szPictureID[64];
+    char szContractID[16];
+    char szWorkerTypeID[8];
+    char szWorkerTypeName[32];
+    BOOL bPersonStatus;
+    int32_t nHatType;
+    int32_t emHatColor;
+    AccessTemperatureInfo stuTemperature;
+    uint8_t byReserved[260];
+    int32_t nCompanionNum;
+    AccessCompanionInfo stuCompanions[12];
+    int32_t emMask;
+    uint32_t nFaceIndex;
+    int32_t nScore;
+    int32_t nLiftNo;
+    char szQRCode[512];
+    int32_t nFaceCheck;
+    int32_t emQRCodeIsExpired;
+    int32_t emQRCodeState;
+    DateTime stuQRCodeValidTo;
+    int32_t emLiftCaller;
+    uint32_t nBlockId;
+    char szSection[64];
+    char szWorkClass[256];
+    int32_t emTestItems;
+    uint32_t nHandValue;
+    uint32_t nLeftFootValue;
+    uint32_t nRightFootValue;
+    int32_t emESDResult;
+    uint8_t byReserved1[128];
+    BOOL bCardNameEx;
+    char szCardNameEx[128];
+    int32_t emHSJCResult;
+    int32_t nVaccinateFlag;
+    char szVaccineName[128];
+    int32_t nVaccinateDateNum;
+    char szVaccinateDate[8][32];
+    int32_t emTravelCodeColor;
+    int32_t nPassingCityNum;
+    char szPassingCity[16][128];
+    char szTrafficPlate[32];
+    char szRecordLocalUrl[128];
+    char szHSJCReportDate[32];
+    int32_t nHSJCExpiresIn;
+    char szAntigenReportDate[32];
+    int32_t emAntigenStatus;
+    int32_t nAntigenExpiresIn;
+    char szCheckOutType[32];
+    char szCheckOutCause[512];
+    int32_t nCreateTimeRealUTC;
+    uint8_t byReserved2[20];
+    char szLocationName[256];
+    char szLocationAddress[256];
+    char szLocationType[256];
+};
+void Fields(Io& io, AccessCardEventRecord& record);
+void ListAccessCardEvent(Io& io, AccessCardEventRecord& record, int32_t options);  // 2: newer name of the ethnicity
+
+struct AccessAlarmRecord
+{
+    uint32_t dwSize;
+    int32_t nRecNo;
+    char szUserID[128];
+    int32_t emEventCode;
+    int32_t nDevAddrs;
+    int32_t nIndexNum;
+    int32_t emMethod;
+    DateTime stuTime;
+    char szReaderID[32];
+    QX_DateTimeEx stuCreateTimeRealUTC;
+};
+void Fields(Io& io, AccessAlarmRecord& record);
+
+struct AccessDoorStatusRecord
+{
+    uint32_t dwSize;
+    uint32_t nRecNo;
+    DateTime stuCreateTime;
+    int32_t emStatus;
+    char szURL[256];
+    uint32_t nDoorIndex;
+};
+void Fields(Io& io, AccessDoorStatusRecord& record);
+
+}  // namespace kt::records

@@ -1,0 +1,111 @@
+#include "ktprotocolstack/records/CareRecords.h"
+
+#include <cstring>
+
+#include "Utils/NameTables.h"
+
+namespace kt::records {
+namespace {
+
+constexpr const char* kSources[] = {"", "Supermarket", "Restaurant", "Fruitstore"};
+constexpr const char* kOffices[] = {"", "Digest", "Stomatology"};
+constexpr const char* kDirections[] = {"", "Entry", "Exit"};
+
+// Long numbers of rooms have a member of their own.
+template <class T>
+void Room(Io& io, T& r)
+{
+    if (io.reads) {
+        io.IfPresent("RoomNumber", r.szRoomNumber).IfPresent("RoomNumber", r.szRoomNumberEx);
+        if (strnlen(r.szRoomNumberEx, sizeof r.szRoomNumberEx) >= sizeof r.szRoomNumber) r.bUseRoomNumberEx = 1;
+    } else if (r.bUseRoomNumberEx) {
+        io("RoomNumber", r.szRoomNumberEx);
+    } else {
+        io("RoomNumber", r.szRoomNumber);
+    }
+}
+
+struct StayTime  // devices tell a text and take seconds
+{
+    QX_DateTimeEx& time;
+};
+void Convert(Io& at, const StayTime& stay)
+{
+    if (at.reads)
+        Convert(at, TimeText{stay.time, Milliseconds});
+    else
+        Convert(at, LocalTime{stay.time});
+}
+
+}  // namespace
+
+void Fields(Io& io, CommodityNoticeRecord& r)
+{
+    io.IfString("SaleTime", r.stuSaleTime).IfString("Name", r.szName)("Source", Names{r.emSource, kSources});
+    io.IfString("URL", r.szURL).IfPresent("Price", r.fPrice).IfString("ID", r.szID)("Bargain", YesNo{r.emBargain});
+    if (io.reads) io.IfInt("RecNo", r.nRecNo);
+}
+
+void Fields(Io& io, HealthCareNoticeRecord& r)
+{
+    io.IfString("StartTime", r.stuStartTime).IfString("EndTime", r.stuEndTime).IfString("Hospital", r.szHospital);
+    io("Office", Names{r.emOffice, kOffices}).IfString("OfficeNumber", r.szOfficeNumber);
+    io.IfString("DoctorName", r.szDoctorName).IfString("ID", r.szID);
+    if (io.reads) io.IfInt("RecNo", r.nRecNo);
+}
+
+void Fields(Io& io, SensorStateRecord& r)
+{
+    io.IfPresent("RecNo", r.nRecNo).IfPresent("time", Utc{r.stuTime}).IfPresent("ID", r.nID);
+    io.IfPresent("Status", r.byStatus)
+        .IfPresent("ExceptionCode", r.byExceptionCode)
+        .IfPresent("SwitchOn", r.bySwitchOn);
+    io.IfPresent("PowerVoltage", r.nPowerVoltage).IfPresent("PowerCurrent", r.nPowerCurrent);
+    io.IfPresent("PowerValue", r.nPowerValue).IfPresent("ActualValue", r.dActualValue).IfPresent("Name", r.szName);
+    if (!io.reads) return;
+    r.emSenseMethod = r.emUnit = -1;
+    if (r.nID >> 24 != 1) return;  // a switch
+    GetSensorTypeIndex(io.In()["SenseMethod"].asString().c_str(), &r.emSenseMethod);
+    GetSensorUnitIndex(io.In()["Unit"].asString().c_str(), &r.emUnit);
+}
+
+void Fields(Io& io, HospitalUserRecord& r)
+{
+    io.IfPresent("RecNo", r.nRecNo).IfPresent("ID", r.szID).IfPresent("DoctorID", List{r.nDoctorIDNum, r.szDoctorID});
+    io.IfPresent("CitizenID", r.szCitizenID).IfPresent("Name", r.szName)("Sex", r.nSex)("Age", r.nAge)("Type", r.nType);
+    Room(io, r);
+    io.IfPresent("BedNumber", r.szBedNumber)("Level", r.nLevel).IfPresent("InUTC", StayTime{r.stuInUTC});
+    io.IfPresent("OutUTC", StayTime{r.stuOutUTC}).IfPresent("AdviceInfo", r.szAdviceInfo);
+    io.IfPresent("ExpenseInfo", r.szExpenseInfo).IfPresent("SurgeryInfo", r.szSurgeryInfo);
+    io("DeviceCode", r.szDeviceCode)("Intro", r.szIntro);
+    io("CareLabels", List{r.nCareLabelNum, r.szCareLabels, NullWhenEmpty});
+}
+
+void Fields(Io& io, HospitalDeviceRecord& r)
+{
+    io.IfPresent("RecNo", r.nRecNo).IfPresent("DeviceCode", r.szDeviceCode).IfPresent("DeviceName", r.szDeviceName);
+    io.IfPresent("CallNumber", r.szCallNumber).IfPresent("BedNumber", r.szBedNumber)("DeviceType", r.nDeviceType);
+    Room(io, r);
+    io("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword)("OnlineStatus", r.nOnlineStatus);
+    io("HostCode", List{r.nHostCodeNum, r.szHostCode});
+}
+
+void Fields(Io& io, ConsumptionRecord& r)
+{
+    io.IfPresent("CardNo", r.szCardNo).IfPresent("CardName", r.szCardName);
+    io.IfPresent("CardType", Range{r.emCardType, 0, 19, -1}).IfPresent("UserID", r.szUserID);
+    io.IfPresent("Status", Range{r.emStatus, 0, 1, -1}).IfPresent("Method", Range{r.emMethod, 1, 48, 0});
+    io.IfPresent("Door", r.nDoor).IfPresent("ReaderID", r.szReaderID).IfPresent("ErrorCode", r.nErrorCode);
+    io.IfPresent("Similarity", r.nSimilarity).IfPresent("SnapFaceURL", r.szSnapFaceURL);
+    io.IfPresent("RecordType", Range{r.emRecordType, 0, 2, -1}).IfPresent("ConsumptionAmount", r.nConsumptionAmount);
+    io.IfPresent("RechargeAmount", r.nRechargeAmount);
+    io.IfPresent("TransactionSerialNumber", r.szTransactionSerialNumber);
+    if (io.reads) {  // devices tell texts and take numbers
+        io.IfPresent("RecNo", r.nRecNo).IfPresent("BlockId", r.nBlockId).IfPresent("CreateTime", r.stuCreateTime);
+        io.IfPresent("Type", Names{r.emType, kDirections});
+    } else {
+        io("CreateTime", LocalTime{r.stuCreateTime})("Type", r.emType);
+    }
+}
+
+}  // namespace kt::records

@@ -1,0 +1,131 @@
+// Notices on terminals, the patients and devices of a ward, sensors, and what card terminals charged.
+#pragma once
+
+#include "ktprotocolstack/records/RecordTime.h"
+
+namespace kt::records {
+
+struct CommodityNoticeRecord
+{
+    uint32_t dwSize;
+    int32_t nRecNo;
+    DateTime stuSaleTime;
+    char szName[128];
+    int32_t emSource;
+    char szURL[256];
+    float fPrice;
+    char szID[64];
+    int32_t emBargain;  // 1 yes, 2 no
+};
+void Fields(Io& io, CommodityNoticeRecord& record);
+
+struct HealthCareNoticeRecord
+{
+    uint32_t dwSize;
+    int32_t nRecNo;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    char szHospital[128];
+    int32_t emOffice;
+    char szOfficeNumber[64];
+    char szDoctorName[128];
+    char szID[64];
+};
+void Fields(Io& io, HealthCareNoticeRecord& record);
+
+struct SensorStateRecord
+{
+    uint32_t dwSize;
+    uint32_t nRecNo;
+    DateTime stuTime;
+    uint32_t nID;
+    uint8_t byStatus;
+    uint8_t byExceptionCode;
+    uint8_t bySwitchOn;
+    uint8_t byReserved[1];
+    int32_t nPowerVoltage;
+    int32_t nPowerCurrent;
+    int32_t nPowerValue;
+    double dActualValue;
+    char szName[128];
+    int32_t emSenseMethod;
+    int32_t emUnit;
+};
+void Fields(Io& io, SensorStateRecord& record);
+
+struct HospitalUserRecord
+{
+    uint32_t dwSize;
+    uint32_t nRecNo;
+    char szID[32];
+    int32_t nDoctorIDNum;
+    char szDoctorID[5][32];
+    char szCitizenID[64];
+    char szName[64];
+    int32_t nSex;
+    uint32_t nAge;
+    int32_t nType;
+    char szRoomNumber[16];
+    char szBedNumber[8];
+    int32_t nLevel;
+    QX_DateTimeEx stuInUTC;
+    QX_DateTimeEx stuOutUTC;
+    char szAdviceInfo[4096];
+    char szExpenseInfo[4096];
+    char szSurgeryInfo[4096];
+    char szDeviceCode[64];
+    char szIntro[4096];
+    int32_t nCareLabelNum;
+    char szCareLabels[50][64];
+    char szRoomNumberEx[64];
+    BOOL bUseRoomNumberEx;
+};
+void Fields(Io& io, HospitalUserRecord& record);
+
+struct HospitalDeviceRecord
+{
+    uint32_t dwSize;
+    uint32_t nRecNo;
+    char szDeviceCode[64];
+    char szDeviceName[128];
+    char szCallNumber[32];
+    char szRoomNumber[16];
+    char szBedNumber[8];
+    int32_t nDeviceType;
+    char szAddress[24];
+    char szUserName[36];
+    char szPassword[36];
+    int32_t nHostCodeNum;
+    char szHostCode[10][64];
+    int32_t nOnlineStatus;
+    BOOL bUseRoomNumberEx;
+    char szRoomNumberEx[64];
+};
+void Fields(Io& io, HospitalDeviceRecord& record);
+
+struct ConsumptionRecord
+{
+    uint32_t dwSize;
+    uint32_t nRecNo;
+    uint32_t nBlockId;
+    DateTime stuCreateTime;
+    char szCardNo[16];
+    char szCardName[128];
+    int32_t emCardType;
+    char szUserID[12];
+    int32_t emType;
+    int32_t emStatus;
+    int32_t emMethod;
+    uint32_t nDoor;
+    char szReaderID[32];
+    uint32_t nErrorCode;
+    uint32_t nSimilarity;
+    char szSnapFaceURL[128];
+    int32_t emRecordType;
+    uint32_t nConsumptionAmount;
+    uint32_t nRechargeAmount;
+    char szTransactionSerialNumber[128];
+};
+void Fields(Io& io, ConsumptionRecord& record);
+
+}  // namespace kt::records

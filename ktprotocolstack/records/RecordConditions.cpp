@@ -1,0 +1,250 @@
+#include "ktprotocolstack/records/RecordConditions.h"
+
+#include <algorithm>
+#include <cstring>
+
+#include "Utils/Log.h"
+#include "Utils/ParamConvert.h"
+#include "Utils/Record.h"
+
+namespace kt::records {
+namespace {
+
+constexpr const char* kCallTypes[] = {"", "Incoming", "Outgoing", ""};
+constexpr const char* kEndStates[] = {"", "Missed", "Received", ""};
+constexpr const char* kOrderFields[] = {"", "RecNo", "CreateTime"};
+constexpr const char* kOrderTypes[] = {"", "Ascent", "Descent"};
+constexpr const char* kDoorStates[] = {"", "Open", "Close", "CloseAlways", "OpenAlways"};
+constexpr int32_t kFirstPushCode = 0x13090000;
+
+template <class... Values>
+void WriteTerms(Io& io, const char* key, const Values&... values)  // ["<>", start, end], ["==", value]
+{
+    Value& terms = io.Out()[key];
+    (terms.append(values), ...);
+}
+
+// Each kind once, in the application's order.
+template <size_t N>
+void WriteKinds(Io& io, const char* key, int32_t count, const int32_t (&kinds)[N], const char* const (&names)[4])
+{
+    bool written[4] = {};
+    for (int32_t i = 0; i < std::min(count, int32_t(N)); ++i) {
+        if (kinds[i] < 0 || kinds[i] > 3 || std::exchange(written[kinds[i]], true)) continue;
+        io.Out()[key].append(names[kinds[i]]);
+    }
+}
+
+void Condition(Io& io, TrafficListCondition& r)
+{
+    io.IfSet("PlateNumber", r.szPlateNumber).IfSet("PlateNumberVague", r.szPlateNumberVague);
+    io("QueryResultBegin", r.nQueryResultBegin)("RapidQuery", FlagOne{r.bRapidQuery});
+}
+
+void Condition(Io& io, BurnCaseCondition& r)
+{
+    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+}
+
+void Condition(Io& io, AccessCardCondition& r)
+{
+    if (r.bCardNoEnable == 1) io("CardNo", r.szCardNo);
+    if (r.bUserIDEnable == 1) io("UserID", r.szUserID);
+    if (r.bIsValidEnable == 1) io("IsValid", r.bIsValid);
+}
+
+void Condition(Io& io, AccessPasswordCondition& r)
+{
+    io("UserID", r.szUserID);
+}
+
+void Condition(Io& io, AccessHolidayCondition& r)
+{
+    io.IfSet("HolidayNo", r.szHolidayNo);
+}
+
+void Condition(Io& io, TrafficFlowCondition& r)
+{
+    if (r.bChannelEnable == 1) io("Channel", r.nChannel);
+    if (r.bLaneEnable == 1) io("Lane", r.nLane);
+    if (!r.bStatisticsTime) {
+        if (r.bStartTimeEnable == 1) io("StartTime", r.stuStartTime);
+        if (r.bEndTimeEnable == 1) io("EndTime", r.stuEndTime);
+    } else if (r.bStartTimeEnable && r.bEndTimeEnable) {
+        WriteTerms(io, "StatisticsTime", "<>", ConvertUtcDateTimeToSeconds(r.stuStartTime),
+                   ConvertUtcDateTimeToSeconds(r.stuEndTime));
+    }
+}
+
+void Condition(Io& io, VideoTalkLogCondition& r)
+{
+    if (r.bCallTypeEnable == 1) WriteKinds(io, "CallType", r.nCallTypeNum, r.emCallType, kCallTypes);
+    if (r.bEndStateEnable == 1) WriteKinds(io, "EndState", r.nEndStateNum, r.emEndState, kEndStates);
+}
+
+void Condition(Io& io, RegisterUserStateCondition& r)
+{
+    if (r.bUserIDEnable == 1) io.IfSet("UserID", r.szUserID);
+    if (r.bOnlineEnable == 1) io("Online", r.nOnline);
+    if (r.bVideoTalkStateEnable == 1 && r.emVideoTalkState >= 0 && r.emVideoTalkState <= 7)
+        io("VideoTalkState", PlusOne{r.emVideoTalkState});
+}
+
+void Condition(Io& io, VideoTalkContactCondition& r)
+{
+    if (r.bShortNumberEnable == 1) io("VTShortNumber", r.szShortNumber);
+    if (r.bLongNumberEnable == 1) io("VTLongNumber", r.szLongNumber);
+}
+
+void Condition(Io& io, NoticeCondition& r)
+{
+    if (r.bIDEnable == 1) io("ID", r.szID);
+}
+
+void Condition(Io& io, AccessCardEventCondition& r)
+{
+    if (r.bCardNoEnable == 1) io("CardNo", r.szCardNo);
+    if (r.bRealUTCEnable)
+        WriteTerms(io, "CreateTimeRealUTC", r.nRealUTCStart, r.nRealUTCEnd);
+    else if (r.bTimeEnable == 1)
+        WriteTerms(io, "CreateTime", ConvertDateTimeToUtc(r.stuStartTime), ConvertDateTimeToUtc(r.stuEndTime));
+    io("Orders", List{r.nOrderNum, r.stuOrders, NegativeIsNone});
+}
+
+void Condition(Io& io, ResidentInfoCondition& r)
+{
+    io("IC", r.szIC);
+}
+
+void Condition(Io& io, SensorStateCondition& r)
+{
+    WriteTerms(io, "time", "<>", ConvertUtcDateTimeToSeconds(r.stuStartTime),
+               ConvertUtcDateTimeToSeconds(r.stuEndTime));
+    if (r.bIDEnable && r.nID != UINT32_MAX) WriteTerms(io, "ID", "==", r.nID);
+    if (r.bStatusEnable && r.byStatus != UINT8_MAX) WriteTerms(io, "Status", "==", int32_t(r.byStatus));
+}
+
+void Condition(Io& io, TrafficTagCondition& r)
+{
+    WriteTerms(io, "ThroughTime", "<>", ConvertUtcDateTimeToSeconds(r.stuStartTime),
+               ConvertUtcDateTimeToSeconds(r.stuEndTime));
+    if (r.bDevIDEnable == 1) io("DevID", r.nDevID);
+    if (r.bMatchEnable == 1) io("Match", OneOrZero{r.bMatch});
+    if (r.bPlateNumberEnable == 1) io("PlateNumber", r.szPlateNumber);
+}
+
+void Condition(Io& io, AccessBluetoothCondition& r)
+{
+    io("UserName", r.szUserName);
+}
+
+void Condition(Io& io, AccessAlarmCondition& r)
+{
+    io.IfSet("UserID", r.szUserID);
+    if (r.bRealUTCEnable)
+        WriteTerms(io, "CreateTimeRealUTC", r.nRealUTCStart, r.nRealUTCEnd);
+    else
+        io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+}
+
+void Condition(Io& io, AccessDoorStatusCondition& r)
+{
+    const uint32_t start = ConvertDateTimeToUtc(r.stuStartTime), end = ConvertDateTimeToUtc(r.stuEndTime);
+    if (start && end) WriteTerms(io, "CreateTime", start, end);
+    if (r.emStatus) io("Status", Names{r.emStatus, kDoorStates});
+}
+
+void Condition(Io& io, AccessCommonPasswordCondition& r)
+{
+    io("ZRQNumber", r.szZRQNumber)("UserID", r.szUserID);
+}
+
+void Condition(Io& io, MobilePushCondition& r)
+{
+    if (r.bChannelEnable) io("Channel", r.nChannel);
+    if (r.bTimeEnable) WriteTerms(io, "CreateTime", "<>", r.nStartTime, r.nEndTime);
+    if (r.emCodeFilter == 2) WriteTerms(io, "Code", "==", kFirstPushCode);
+    if (r.emCodeFilter == 3) WriteTerms(io, "Code", "!=", kFirstPushCode);
+}
+
+void Condition(Io& io, HospitalUserCondition& r)
+{
+    io("ID", r.szID);
+}
+
+void Condition(Io& io, HospitalDeviceCondition& r)
+{
+    io("DeviceCode", r.szDeviceCode);
+}
+
+void Condition(Io& io, ConsumptionCondition& r)
+{
+    if (r.bUserIDEnable == 1) io("UserID", r.szUserID);
+    if (r.bCardNoEnable == 1) io("CardNo", r.szCardNo);
+    if (r.bTimeEnable == 1) io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+}
+
+using Writer = void (*)(Io& io, const void* caller);
+
+template <class T>
+void Write(Io& io, const void* caller)  // an older application's record is shorter
+{
+    const auto condition = MakeRecord<T>();
+    ConvertRecord(caller, condition.get());
+    Condition(io, *condition);
+}
+
+void WriteNothing(Io&, const void*) {}
+
+constexpr Writer kWriters[] = {nullptr,
+                               Write<TrafficListCondition>,
+                               Write<TrafficListCondition>,
+                               Write<BurnCaseCondition>,
+                               Write<AccessCardCondition>,
+                               Write<AccessPasswordCondition>,
+                               nullptr,
+                               Write<AccessHolidayCondition>,
+                               Write<TrafficFlowCondition>,
+                               Write<VideoTalkLogCondition>,
+                               Write<RegisterUserStateCondition>,
+                               Write<VideoTalkContactCondition>,
+                               WriteNothing,
+                               WriteNothing,
+                               Write<NoticeCondition>,
+                               Write<NoticeCondition>,
+                               Write<AccessCardEventCondition>,
+                               nullptr,
+                               Write<ResidentInfoCondition>,
+                               Write<SensorStateCondition>,
+                               nullptr,
+                               Write<TrafficTagCondition>,
+                               Write<AccessBluetoothCondition>,
+                               Write<AccessAlarmCondition>,
+                               Write<AccessDoorStatusCondition>,
+                               Write<AccessCommonPasswordCondition>,
+                               Write<MobilePushCondition>,
+                               Write<HospitalUserCondition>,
+                               Write<HospitalDeviceCondition>,
+                               Write<ConsumptionCondition>};
+
+}  // namespace
+
+void Fields(Io& io, RecordOrder& r)
+{
+    io("Field", Names{r.emField, kOrderFields})("Type", Names{r.emOrderType, kOrderTypes});
+}
+
+bool WriteRecordCondition(Io& io, int32_t type, const void* condition)
+{
+    uint32_t size;
+    std::memcpy(&size, condition, sizeof size);
+    if (size == 0) {
+        LOG_ERROR("Structure's dwSize is illegal,nDwSize:%u", size);
+        return false;
+    }
+    const Writer write = type > 0 && type < int32_t(std::size(kWriters)) ? kWriters[type] : nullptr;
+    if (write) write(io, condition);
+    return write != nullptr;
+}
+
+}  // namespace kt::records

@@ -1,0 +1,225 @@
+// What a search of a record set looks for. A member counts when the flag before it is set.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::records {
+
+struct TrafficListCondition
+{
+    uint32_t dwSize;
+    char szPlateNumber[32];
+    char szPlateNumberVague[32];
+    int32_t nQueryResultBegin;
+    BOOL bRapidQuery;
+};
+
+struct BurnCaseCondition
+{
+    uint32_t dwSize;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+};
+
+struct AccessCardCondition
+{
+    uint32_t dwSize;
+    char szCardNo[32];
+    char szUserID[32];
+    BOOL bIsValid;
+    BOOL bCardNoEnable;
+    BOOL bUserIDEnable;
+    BOOL bIsValidEnable;
+};
+
+struct AccessPasswordCondition
+{
+    uint32_t dwSize;
+    char szUserID[32];
+};
+
+struct AccessHolidayCondition
+{
+    uint32_t dwSize;
+    char szHolidayNo[32];
+};
+
+struct TrafficFlowCondition
+{
+    uint32_t dwSize;
+    BOOL bChannelEnable;
+    int32_t nChannel;
+    BOOL bLaneEnable;
+    int32_t nLane;
+    BOOL bStartTimeEnable;
+    DateTime stuStartTime;
+    BOOL bEndTimeEnable;
+    DateTime stuEndTime;
+    BOOL bStatisticsTime;  // both times as one range of the statistics
+};
+
+struct VideoTalkLogCondition
+{
+    uint32_t dwSize;
+    BOOL bCallTypeEnable;
+    int32_t nCallTypeNum;
+    int32_t emCallType[16];  // 1 incoming, 2 outgoing
+    BOOL bEndStateEnable;
+    int32_t nEndStateNum;
+    int32_t emEndState[16];  // 1 missed, 2 received
+    uint8_t byReserved[52];
+};
+
+struct RegisterUserStateCondition
+{
+    uint32_t dwSize;
+    BOOL bUserIDEnable;
+    char szUserID[32];
+    BOOL bOnlineEnable;
+    int32_t nOnline;
+    BOOL bVideoTalkStateEnable;
+    int32_t emVideoTalkState;
+};
+
+struct VideoTalkContactCondition
+{
+    uint32_t dwSize;
+    BOOL bShortNumberEnable;
+    char szShortNumber[32];
+    BOOL bLongNumberEnable;
+    char szLongNumber[64];
+};
+
+struct NoticeCondition  // of commodities and of health care
+{
+    uint32_t dwSize;
+    BOOL bIDEnable;
+    char szID[64];
+};
+
+struct RecordOrder
+{
+    int32_t emField;      // 1 "RecNo", 2 "CreateTime"
+    int32_t emOrderType;  // 1 "Ascent", 2 "Descent"
+    uint8_t byReserved[64];
+};
+void Fields(Io& io, RecordOrder& order);
+
+struct AccessCardEventCondition
+{
+    uint32_t dwSize;
+    BOOL bCardNoEnable;
+    char szCardNo[32];
+    BOOL bTimeEnable;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    int32_t nOrderNum;
+    RecordOrder stuOrders[6];
+    BOOL bRealUTCEnable;  // these seconds instead of the times above
+    uint32_t nRealUTCStart;
+    uint32_t nRealUTCEnd;
+    uint8_t byReserved[40];
+};
+
+struct ResidentInfoCondition
+{
+    uint32_t dwSize;
+    char szIC[32];
+};
+
+struct SensorStateCondition
+{
+    uint32_t dwSize;
+    DateTime stuStartTime;  // UTC
+    DateTime stuEndTime;
+    uint32_t nID;  // 0xFFFFFFFF: any
+    BOOL bIDEnable;
+    BOOL bStatusEnable;
+    uint8_t byStatus;  // 255: any
+};
+
+struct TrafficTagCondition
+{
+    uint32_t dwSize;
+    DateTime stuStartTime;  // UTC
+    DateTime stuEndTime;
+    BOOL bDevIDEnable;
+    uint32_t nDevID;
+    BOOL bMatchEnable;
+    BOOL bMatch;
+    BOOL bPlateNumberEnable;
+    char szPlateNumber[32];
+};
+
+struct AccessBluetoothCondition
+{
+    uint32_t dwSize;
+    char szUserName[128];
+};
+
+struct AccessAlarmCondition
+{
+    uint32_t dwSize;
+    char szUserID[128];
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    uint32_t nRealUTCStart;
+    uint32_t nRealUTCEnd;
+    BOOL bRealUTCEnable;  // these seconds instead of the times above
+    uint8_t byReserved[44];
+};
+
+struct AccessDoorStatusCondition
+{
+    uint32_t dwSize;
+    int32_t emStatus;  // 0 any, 1 "Open", 2 "Close", 3 "CloseAlways", 4 "OpenAlways"
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+};
+
+struct AccessCommonPasswordCondition
+{
+    uint32_t dwSize;
+    char szZRQNumber[16];
+    char szUserID[256];
+};
+
+struct MobilePushCondition
+{
+    uint32_t dwSize;
+    BOOL bChannelEnable;
+    int32_t nChannel;
+    BOOL bTimeEnable;
+    uint32_t nStartTime;  // seconds since 1970
+    uint32_t nEndTime;
+    int32_t emCodeFilter;  // 2: only of the first code, 3: only of the others
+};
+
+struct HospitalUserCondition
+{
+    uint32_t dwSize;
+    char szID[32];
+};
+
+struct HospitalDeviceCondition
+{
+    uint32_t dwSize;
+    char szDeviceCode[64];
+};
+
+struct ConsumptionCondition
+{
+    uint32_t dwSize;
+    BOOL bUserIDEnable;
+    char szUserID[256];
+    BOOL bCardNoEnable;
+    char szCardNo[32];
+    BOOL bTimeEnable;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+};
+
+// False: sets of this type cannot be searched so.
+bool WriteRecordCondition(Io& io, int32_t type, const void* condition);
+
+}  // namespace kt::records

@@ -1,0 +1,47 @@
+// Searching one record set: an instance stands for the set, and gives the records that fit a condition batch by batch.
+#pragma once
+
+#include "ktprotocolstack/records/RecordSets.h"
+
+namespace kt::records {
+
+struct RecordFindParam
+{
+    int32_t emType;          // RecordSetType
+    const void* pCondition;  // the type's, of RecordConditions.h; null: all records
+};
+bool Fields(Io& io, RecordFindParam& param);  // only writes
+
+using CReqRecordFinderCreate = Instance<"RecordFinder.factory.create", RecordSetChoice>;
+using CReqRecordFinderDestroy = Request<"RecordFinder.destroy">;
+using CReqFindDBRecord = Request<"RecordFinder.startFind", RecordFindParam, None, Answer::Result>;
+using CReqFindDBRecordCounts = Request<"RecordFinder.getQuerySize", None, Member<"count", int32_t>>;
+using CReqFindRecordStop = Request<"RecordFinder.stopFind", None, None, Answer::Result>;
+
+struct FoundRecordArray
+{
+    uint32_t dwSize;
+    void* pRecords;  // each with its dwSize
+    int32_t nMaxCount;
+    int32_t nRetCount;
+};
+
+class CReqFindNextDBRecord : public Request<"RecordFinder.doFind", Member<"count", int32_t>>
+{
+public:
+    explicit CReqFindNextDBRecord(int32_t type) : m_type(type), m_set(GetRecordSet(type)) {}
+
+    size_t GetCount() const { return m_set ? m_records.size() / m_set->nRecordSize : 0; }
+    void GetRecords(FoundRecordArray* out);  // hands them over: those that find no room are gone
+    void ClearRecords() { m_records.clear(); }
+
+protected:
+    bool ParseResult(const Value& answer) override;
+
+private:
+    const int32_t m_type;
+    const RecordSet* const m_set;
+    std::vector<std::byte> m_records;  // one behind the other
+};
+
+}  // namespace kt::records

@@ -1,0 +1,116 @@
+#include "ktprotocolstack/records/RecordSets.h"
+
+#include <cstring>
+
+#include "Utils/ParamConvert.h"
+#include "ktprotocolstack/records/AccessRecords.h"
+#include "ktprotocolstack/records/CareRecords.h"
+#include "ktprotocolstack/records/TalkRecords.h"
+#include "ktprotocolstack/records/TrafficRecords.h"
+#include "ktprotocolstack/storage/BurnCase.h"
+
+namespace kt::records {
+namespace {
+
+constexpr uint8_t kAll = Found | Written;
+
+template <class T>
+constexpr RecordSet SetOf(const char* name, uint8_t uses)
+{
+    return {name, sizeof(T), offsetof(T, nRecNo), uses,
+            [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<T*>(record)); }};
+}
+
+constexpr RecordSet Vehicles(const char* name)
+{
+    return {name, sizeof(TrafficListRecord), offsetof(TrafficListRecord, nRecNo), kAll | Imported,
+            [](Io& io, void* record, int32_t type, int32_t) {
+                ListTrafficRecord(io, *static_cast<TrafficListRecord*>(record), type);
+            }};
+}
+
+constexpr RecordSet BurnCases(const char* name)
+{
+    using storage::BurnCaseInfo;
+    return {name, sizeof(BurnCaseInfo), offsetof(BurnCaseInfo, nNum), kAll,
+            [](Io& io, void* record, int32_t, int32_t options) {
+                ListBurnCase(io, *static_cast<BurnCaseInfo*>(record), options & 1 ? "ArgXYF" : "suspect");
+            }};
+}
+
+constexpr RecordSet CardEvents(const char* name)
+{
+    return {name, sizeof(AccessCardEventRecord), offsetof(AccessCardEventRecord, nRecNo), kAll,
+            [](Io& io, void* record, int32_t, int32_t options) {
+                ListAccessCardEvent(io, *static_cast<AccessCardEventRecord*>(record), options);
+            }};
+}
+
+constexpr RecordSet Places(const char* name)
+{
+    return {name, sizeof(GpsLocationRecord), 0, Imported,
+            [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<GpsLocationRecord*>(record)); }};
+}
+
+constexpr RecordSet kSets[] = {
+    {"", 0, 0, 0, nullptr},
+    Vehicles("TrafficRedList"),
+    Vehicles("TrafficBlackList"),
+    BurnCases("BurnInfoRecord"),
+    SetOf<AccessCardRecord>("AccessControlCard", kAll),
+    SetOf<AccessPasswordRecord>("AccessControlCustomPassword", kAll),
+    {"", 0, 0, 0, nullptr},
+    SetOf<AccessHolidayRecord>("Holiday", kAll),
+    SetOf<TrafficFlowRecord>("TrafficFlow", kAll | FromNull),
+    SetOf<VideoTalkLogRecord>("VideoTalkLog", kAll),
+    SetOf<RegisterUserStateRecord>("RegistarUserState", kAll),
+    SetOf<VideoTalkContactRecord>("VideoTalkContact", kAll | Imported),
+    SetOf<AnnouncementRecord>("Announcement", kAll),
+    SetOf<AlarmLogRecord>("AlarmRecord", kAll),
+    SetOf<CommodityNoticeRecord>("CommodityNotice", kAll),
+    SetOf<HealthCareNoticeRecord>("HealthCareNotice", kAll),
+    CardEvents("AccessControlCardRec"),
+    Places("GPSLocation"),
+    SetOf<ResidentInfoRecord>("ResidentInfo", kAll),
+    SetOf<SensorStateRecord>("", Found),
+    SetOf<AccessQrCodeRecord>("AccessQRCode", Written),
+    SetOf<TrafficTagRecord>("TrafficEleTagInfo", kAll),
+    SetOf<AccessBluetoothRecord>("AccessBlueTooth", kAll | FromNull),
+    SetOf<AccessAlarmRecord>("AccessControlAlarmRecord", Found | FromNull),
+    SetOf<AccessDoorStatusRecord>("", Found | FromNull),
+    SetOf<AccessCommonPasswordRecord>("AccessControlCommonPassword", kAll | FromNull),
+    SetOf<MobilePushRecord>("", Found | FromNull),
+    SetOf<HospitalUserRecord>("HospitalUser", kAll | Imported),
+    SetOf<HospitalDeviceRecord>("HospitalDevice", kAll | Imported),
+    SetOf<ConsumptionRecord>("ConsumptionRec", kAll),
+};
+
+}  // namespace
+
+const RecordSet* GetRecordSet(int32_t type)
+{
+    const bool known = type > 0 && type < int32_t(std::size(kSets));
+    return known && kSets[type].nRecordSize ? &kSets[type] : nullptr;
+}
+
+std::string GetRecordSetName(uint32_t type)
+{
+    return type < std::size(kSets) ? kSets[type].szName : "";
+}
+
+std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record)
+{
+    std::vector<std::byte> taken(set.nRecordSize);
+    uint32_t size;
+    std::memcpy(&size, record, sizeof size);
+    std::memcpy(taken.data(), record, size ? std::min(size, set.nRecordSize) : set.nRecordSize);
+    std::memcpy(taken.data(), &set.nRecordSize, sizeof set.nRecordSize);
+    return taken;
+}
+
+void Fields(Io& io, RecordSetChoice& r)
+{
+    io.Out()["name"] = r.pszName ? r.pszName : GetRecordSetName(uint32_t(r.emType));
+}
+
+}  // namespace kt::records

@@ -1,0 +1,114 @@
+#include "ktprotocolstack/records/TrafficRecords.h"
+
+#include <algorithm>
+
+#include "ktprotocolstack/base/Vehicle.h"
+
+namespace kt::records {
+namespace {
+
+constexpr const char* kControlledTypes[] = {
+    "Other",          "OverdueNoCheck",      "BrigandageCar", "Breaking", "CausetroubleEscape",
+    "OverdueParking", "CounterfeitPlateCar", "FakePlateCar",  "FocalCar", "GuaranteeCar",
+    "FollowCar"};
+constexpr const char* kAuthorityTypes[] = {"Unknown", "OpenGate"};
+
+// One object {"OpenGate": true}, or a list of them.
+void ReadAuthorities(const Value& list, TrafficListRecord& r)
+{
+    r.nAuthorityListNum = 0;
+    const bool several = list.type() == arrayValue;
+    for (uint32_t i = 0; i < (several ? list.size() : 1); ++i) {
+        const Value& gate = (several ? list[i] : list)["OpenGate"];
+        if (gate.isNull() || r.nAuthorityListNum >= int32_t(std::size(r.stuAuthorityList))) continue;
+        r.stuAuthorityList[r.nAuthorityListNum++] = {sizeof(TrafficAuthorityEntry), 1, gate.asBool()};
+    }
+}
+
+void WriteAuthorities(Value& record, const TrafficListRecord& r)
+{
+    for (int32_t i = 0; i < std::min<int32_t>(r.nAuthorityListNum, std::size(r.stuAuthorityList)); ++i) {
+        const TrafficAuthorityEntry& entry = r.stuAuthorityList[i];
+        if (entry.emType == 0 || entry.emType == 1)
+            record["AuthorityList"][kAuthorityTypes[entry.emType]] = entry.bAuthority != 0;
+    }
+}
+
+}  // namespace
+
+void ListTrafficRecord(Io& io, TrafficListRecord& r, int32_t listType)
+{
+    if (io.reads) io.IfPresent("RecNo", r.nRecNo);
+    io.IfPresent("MasterOfCar", r.szMasterOfCar).IfPresent("PlateNumber", r.szPlateNumber);
+    io.IfPresent("BeginTime", r.stuBeginTime).IfPresent("CancelTime", r.stuCancelTime);
+    io.IfString("PlateColor", Names{r.emPlateColor, kPlateColors, 0, NoCase}).IfPresent("Province", r.szProvince);
+    io.IfPresent("PlateType", Names{r.emPlateType, kPlateTypes, 0, NoCase});
+    io.IfPresent("VehicleType", Names{r.emVehicleType, kVehicleCategories, 0, NoCase});
+    io.IfPresent("VehicleColor", Names{r.emVehicleColor, kVehicleColors, 0, NoCase});
+    if (!io.reads && r.emPlateType == 0) io.Out()["PlateType"] = "Unknown";
+    if (!io.reads && r.emVehicleType == 0) io.Out()["VehicleType"] = "Other";
+    if (listType == RedList) {
+        if (!io.reads)
+            WriteAuthorities(io.Out(), r);
+        else if (!io.In()["AuthorityList"].isNull())
+            ReadAuthorities(io.In()["AuthorityList"], r);
+        if (io.reads && !io.In()["Location"].isNull()) r.bLocationEnable = 1;
+        if (r.bLocationEnable == 1) io.IfPresent("Location", r.nLocation);
+        io.IfPresent("CustomParkNo", r.szCustomParkNo);
+    }
+    if (listType == BlackList) {
+        io.IfPresent("ControlledType", Names{r.emControlledType, kControlledTypes, 0, ElseKeep});
+        io("ControlledRouteID", r.nControlledRouteID);
+    }
+}
+
+bool ParseTrafficListRecord(const Value& value, TrafficListRecord* record, int32_t listType)
+{
+    if (value.isNull()) return false;
+    record->dwSize = sizeof *record;
+    Io io = Io::Reader(value);
+    ListTrafficRecord(io, *record, listType);
+    return true;
+}
+
+void PackTrafficListRecord(Value& value, const TrafficListRecord* record, int32_t listType)
+{
+    Io io = Io::Writer(value);
+    ListTrafficRecord(io, const_cast<TrafficListRecord&>(*record), listType);
+}
+
+void Fields(Io& io, TrafficFlowRecord& r)
+{
+    io.IfPresent("Channel", r.nChannel).IfPresent("Lane", r.nLane).IfPresent("Vehicles", r.nVehicles);
+    io.IfPresent("AverageSpeed", r.fAverageSpeed).IfPresent("TimeOccupyRatio", r.fTimeOccupyRatio);
+    io.IfPresent("SpaceOccupyRatio", r.fSpaceOccupyRatio).IfPresent("SpaceHeadway", r.fSpaceHeadway);
+    io.IfPresent("TimeHeadway", r.fTimeHeadway).IfPresent("LargeVehicles", r.nLargeVehicles);
+    io.IfPresent("MediumVehicles", r.nMediumVehicles).IfPresent("SmallVehicles", r.nSmallVehicles);
+    io.IfPresent("BackOfQueue", r.fBackOfQueue);
+    if (io.reads) io.IfPresent("RecNo", r.nRecNo).IfPresent("PasserbyVehicles", r.nPasserbyVehicles);
+}
+
+void Fields(Io& io, GpsLocationRecord& r)
+{
+    io("Longitude", r.dLongitude)("Latitude", r.dLatitude)("PlaceName", r.szPlaceName)("Radius", r.szRadius);
+}
+
+void Fields(Io& io, TrafficTagRecord& r)
+{
+    if (io.reads)
+        io.IfPresent("RecNo", r.nRecNo).IfPresent("Match", IsOne{r.bMatch});
+    else
+        io.Out()["Match"] = int32_t(r.bMatch == 1);
+    io.IfPresent("DevID", Unsigned{r.nDevID});
+    io.IfPresent("CardID", r.szCardID).IfPresent("CardType", r.nCardType).IfPresent("CardProvince", r.nCardProvince);
+    io.IfPresent("PlateNumber", r.szPlateNumber).IfPresent("ProductionDate", r.szProductionDate);
+    io.IfPresent("CarType", r.nCarType).IfPresent("Power", r.nPower).IfPresent("Displacement", r.nDisplacement);
+    io.IfPresent("AntennaID", r.nAntennaID).IfPresent("PlateType", r.nPlateType);
+    io.IfPresent("InspectionValidity", r.szInspectionValidity).IfPresent("InspectionFlag", r.nInspectionFlag);
+    io.IfPresent("MandatoryRetirement", r.nMandatoryRetirement).IfPresent("CarColor", r.nCarColor);
+    io.IfPresent("ApprovedCapacity", r.nApprovedCapacity).IfPresent("ApprovedTotalQuality", r.nApprovedTotalQuality);
+    io.IfPresent("ThroughTime", RecordTime{r.stuThroughTime}).IfPresent("UseProperty", r.nUseProperty);
+    io.IfPresent("PlateCode", r.szPlateCode).IfPresent("PlateSN", r.szPlateSN);
+}
+
+}  // namespace kt::records

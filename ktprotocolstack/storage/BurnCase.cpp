@@ -1,0 +1,54 @@
+#include "ktprotocolstack/storage/BurnCase.h"
+
+#include "Utils/ParamConvert.h"
+#include "Utils/TextFields.h"
+
+namespace kt::storage {
+namespace {
+
+struct People  // empty names are left out
+{
+    char (&names)[32][32];
+};
+void Convert(Io& at, const People& people)
+{
+    if (at.reads) return Convert(at, people.names);
+    at.Out() = Value();
+    for (const auto& name : people.names) {
+        if (name[0]) at.Out().append(std::string(FieldText(name)));
+    }
+}
+
+}  // namespace
+
+void Fields(Io& io, BurnCaseInfo& info)
+{
+    ListBurnCase(io, info, "suspect");
+}
+
+void ListBurnCase(Io& io, BurnCaseInfo& r, const char* suspects)
+{
+    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("Channel", r.nChannel);
+    Io title = io.At("TitleInfo");
+    title("no", r.nNo)("num", r.nNum)("discNum", r.nDiscNum)("name", r.szName)("place", r.szPlace);
+    title("police", People{r.szPolice})(suspects, People{r.szSuspect});
+    if (io.reads && !io.Probing()) title("ArgXYF", People{r.szSuspect});
+    title("memo", r.szMemo)("videoName", r.szVideoName)("clonePerson", r.szClonePerson);
+}
+
+bool ParseBurnCaseInfo(const Value& value, BurnCaseInfo* out)
+{
+    if (value.isNull()) return false;
+    *out = BurnCaseInfo{};
+    Read(value, *out);
+    return true;
+}
+
+void CopyBurnCaseInfo(const BurnCaseInfo* from, BurnCaseInfo* to)
+{
+    using T = BurnCaseInfo;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::nNo, &T::nNum, &T::nDiscNum, &T::szName,
+               &T::szPlace, &T::szPolice, &T::szSuspect, &T::szMemo, &T::szVideoName, &T::szClonePerson);
+}
+
+}  // namespace kt::storage

@@ -1,0 +1,127 @@
+#include "ktprotocolstack/records/RecordUpdater.h"
+
+#include "ktprotocolstack/records/AccessRecords.h"
+#include "ktprotocolstack/records/TalkRecords.h"
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+
+using namespace kt;
+using namespace kt::records;
+
+namespace {
+
+template <class R, class T>
+Value Params(int type, T* data, int length = 0)
+{
+    R request;
+    request.in.emType = type;
+    request.in.pBuf = data;
+    request.in.nBufLen = length;
+    const std::string text = TextOf(request);
+    return text.empty() ? Value("refused") : Parse(text)["params"];
+}
+
+}  // namespace
+
+TEST(RecordUpdater, Changes)
+{
+    Echo::ExpectAll<RecordChangeNotify>();
+    ExpectRequests({{Try<CReqRecordUpdaterDestroy>, "RecordUpdater.destroy"},
+                    {Try<CReqRecordUpdaterRemove>, "RecordUpdater.remove", R"({"recno":15})"},
+                    {Try<CReqRecordUpdaterClear>, "RecordUpdater.clear"},
+                    {Try<CReqRecordUpdaterDetach>, "RecordUpdater.detach", R"({"proc":5})"}});
+    CReqRecordUpdaterInstance instance;
+    instance.in.emType = 6;
+    EXPECT_EQ(Sent(instance), R"(RecordUpdater.factory.instance { "name" : "" })");
+
+    AccessHolidayRecord holiday{sizeof holiday, 7};
+    strcpy(holiday.szName, "May");
+    EXPECT_EQ(Params<CReqRcordUpdaterInsert>(7, &holiday)["record"]["Name"].asString(), "May");
+    EXPECT_FALSE(Params<CReqRcordUpdaterInsert>(7, &holiday).isMember("recno"));
+    EXPECT_EQ(Params<CReqRecordUpdaterUpdate>(7, &holiday)["recno"].asInt(), 7);
+    EXPECT_EQ(Params<CReqRcordUpdaterInsert>(7, static_cast<void*>(nullptr)), Value("refused"));
+    EXPECT_EQ(Params<CReqRcordUpdaterInsert>(19, &holiday), Value());
+    CReqRcordUpdaterInsert insert;
+    EXPECT_EQ(Receive(insert, R"({"result":true,"params":{"recno":31}})"), 0);
+    EXPECT_EQ(insert.out.value, 31);
+
+    CReqRecordUpdaterRemoveEx events;
+    EXPECT_EQ(Sent(events), "RecordUpdater.removeEx null");
+    events.in = {sizeof events.in, 1, {1970, 1, 1, 0, 0, 0}, {2024, 1, 1, 0, 0, 0}};
+    EXPECT_EQ(Parse(TextOf(events))["params"]["condition"]["CreateTime"].size(), 2u);
+}
+
+TEST(RecordUpdater, Imports)
+{
+    std::vector<VideoTalkContactRecord> contacts(3);
+    const int size = sizeof contacts[0];
+    EXPECT_EQ(Params<CReqRcordUpdaterImport>(11, contacts.data(), size * 5 / 2)["records"].size(), 2u);
+    EXPECT_EQ(Params<CReqRcordUpdaterImport>(11, contacts.data(), size - 1), Value());
+    EXPECT_EQ(Params<CReqRcordUpdaterImport>(11, contacts.data(), -1), Value());
+
+    std::vector<TrafficListRecord> vehicles(2);
+    vehicles[0].dwSize = sizeof vehicles[0];
+    EXPECT_EQ(Params<CReqRcordUpdaterImport>(1, vehicles.data(), 2 * 428), Value("refused"));
+    vehicles[1].dwSize = sizeof vehicles[0];
+    EXPECT_EQ(Params<CReqRcordUpdaterImport>(1, vehicles.data(), 2 * 428)["records"].size(), 2u);
+}
+
+TEST(RecordUpdater, Gets)
+{
+    AnnouncementRecord announcement{sizeof announcement, 5};
+    CReqRcordUpdaterGet get;
+    EXPECT_EQ(TextOf(get), "");
+    get.in.emType = 12;
+    get.in.pBuf = &announcement;
+    EXPECT_EQ(Sent(get), R"(RecordUpdater.get { "recno" : 5 })");
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"record":{"Title":"t"}}})"), 0);
+    EXPECT_STREQ(announcement.szTitle, "t");
+    EXPECT_EQ(announcement.nRecNo, 5);
+    EXPECT_NE(Receive(get, R"({"result":true,"params":{}})"), 0);
+
+    const std::unique_ptr<uint32_t[]> old(new uint32_t[250]());  // an older application's record
+    old[0] = 1000;
+    get.in.emType = 16;
+    get.in.pBuf = old.get();
+    EXPECT_EQ(Sent(get), R"(RecordUpdater.get { "recno" : 0 })");
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"record":{"RecNo":9,"CardNo":"c"}}})"), 0);
+    EXPECT_EQ(old[1], 9u);
+    EXPECT_EQ(old[0], 1000u);
+}
+
+TEST(RecordUpdater, TellsChanges)
+{
+    CReqRecordUpdaterAttach attach;
+    attach.SetRequestInfo({7, 12, 3});
+    EXPECT_EQ(Sent(attach), R"(RecordUpdater.attach { "proc" : 12 })");
+    EXPECT_EQ(Receive(attach, R"({"result":true})"), 0);
+    Value change = Parse(R"({"method":"client.notifyRecordChange","params":{"changeRec":{"update":[9]}}})");
+    for (int i = 0; i < 200; ++i) change["params"]["changeRec"]["insert"][i] = i;
+    EXPECT_EQ(Receive(attach, change.toCompactString()), 0);
+    EXPECT_EQ(attach.out.nInsertCount, 128);
+    EXPECT_EQ(attach.out.nInsertRecNo[127], 127);
+    EXPECT_EQ(attach.out.nUpdateCount, 1);
+    EXPECT_NE(Receive(attach, R"({"method":"client.notifyRecordState","params":{}})"), 0);
+}
+
+TEST(RecordUpdater, ChangesTrafficLists)
+{
+    CReqIntelliOperateList list;
+    EXPECT_EQ(TextOf(list), "");
+    list.requestType = CReqIntelliOperateList::Remove;
+    list.stuVehicle.nRecNo = 42;
+    EXPECT_EQ(Sent(list), R"(RecordUpdater.remove { "recno" : 42 })");
+    list.requestType = CReqIntelliOperateList::Insert;
+    list.stuVehicle.emPlateColor = 12;
+    list.stuVehicle.nAuthorityListNum = 2;
+    list.stuVehicle.stuAuthorityList[0].bAuthority = 1;
+    list.stuVehicle.stuAuthorityList[1].emType = 5;
+    const Value record = Parse(TextOf(list))["params"]["record"];
+    EXPECT_EQ(record["AuthorityList"], Parse(R"({"Unknow":true})"));
+    EXPECT_EQ(record["VehicleType"].asString(), "Unknown");
+    EXPECT_EQ(record["PlateColor"].asString(), "");
+    EXPECT_TRUE(record.isMember("ControlledRouteID"));
+    EXPECT_EQ(Receive(list, R"({"result":false})"), 1);
+    EXPECT_EQ(list.GetResult(), 0);
+    EXPECT_EQ(Receive(list, "x"), 0);
+}

@@ -1,0 +1,215 @@
+#include <cstdlib>
+#include <ctime>
+#include <functional>
+
+#include "ktprotocolstack/records/AccessRecords.h"
+#include "ktprotocolstack/records/CareRecords.h"
+#include "ktprotocolstack/records/RecordSets.h"
+#include "ktprotocolstack/records/TalkRecords.h"
+#include "ktprotocolstack/records/TrafficRecords.h"
+#include "ktprotocolstack/storage/BurnCase.h"
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+
+using namespace kt;
+using namespace kt::records;
+
+namespace {
+
+struct RedListVehicle : TrafficListRecord
+{
+};
+void Fields(Io& io, RedListVehicle& vehicle)
+{
+    ListTrafficRecord(io, vehicle, RedList);
+}
+struct BlackListVehicle : TrafficListRecord
+{
+};
+void Fields(Io& io, BlackListVehicle& vehicle)
+{
+    ListTrafficRecord(io, vehicle, BlackList);
+}
+
+template <class T>
+std::unique_ptr<T> From(const std::string& text)
+{
+    auto record = std::make_unique<T>();
+    Read(Parse(text), *record);
+    return record;
+}
+
+template <class T>
+Value Through(const std::string& text)  // read and written again
+{
+    Value value;
+    Write(value, *From<T>(text));
+    return value;
+}
+
+}  // namespace
+
+TEST(Records, ComeBack)
+{
+    Echo::ExpectAll<AccessCardRecord, AccessPasswordRecord, AccessHolidayRecord, ResidentInfoRecord, AccessQrCodeRecord,
+                    AccessBluetoothRecord, AccessCommonPasswordRecord, AccessAlarmRecord, AccessDoorStatusRecord,
+                    AccessFingerprintPacket, AccessTemperatureInfo, RedListVehicle, BlackListVehicle, TrafficFlowRecord,
+                    GpsLocationRecord, TrafficTagRecord, VideoTalkLogRecord, VideoTalkContactRecord, AnnouncementRecord,
+                    MobilePushRecord, CommodityNoticeRecord, HealthCareNoticeRecord, HospitalDeviceRecord,
+                    storage::BurnCaseInfo>();
+}
+
+// One member read and written again: what the record holds, and what the device gets.
+TEST(Records, KeepWhatDevicesMean)
+{
+    struct Row
+    {
+        std::function<Value(const std::string&)> through;
+        const char *key, *read, *written;  // null: no member
+    };
+    const auto card = Through<AccessCardRecord>, event = Through<AccessCardEventRecord>;
+    const auto user = Through<RegisterUserStateRecord>, patient = Through<HospitalUserRecord>;
+    const Row rows[] = {
+        {card, "GreenCNHealthStatus", "3", "3"},
+        {card, "GreenCNHealthStatus", "4", nullptr},
+        {card, "RentState", "5", "5"},
+        {card, "RentState", "6", nullptr},
+        {card, "AllowPermitFlag", "2", "2"},
+        {card, "AllowPermitFlag", "2.0", nullptr},
+        {card, "Authority", "2", "2"},
+        {card, "Authority", "3", nullptr},
+        {card, "Sex", R"("male")", R"("")"},
+        {card, "FaceData", "[]", nullptr},
+        {card, "RepeatEnterRoute", "[]", "[]"},
+        {card, "Doors", "[]", "null"},
+        {card, "Floors", R"(["1","1234"])", R"(["1","123"])"},
+        {event, "Method", "0", "0"},
+        {event, "Method", "8", "8"},
+        {event, "Method", "9", "9"},
+        {event, "Method", "10", "9"},
+        {event, "Mask", "1", "1"},
+        {event, "Mask", "0", "0"},
+        {event, "CitizenIDSex", "9", "9"},
+        {event, "CitizenIDMinzu", "5", "5"},
+        {event, "CitizenIDEnd", R"("Endless")", R"("Endless")"},
+        {event, "CitizenIDEnd", R"("2030-01-02")", R"("2030-01-02")"},
+        {event, "CardName", R"("n")", R"("n")"},
+        {event, "HSJCResult", "null", "-1"},
+        {event, "CompanionNames", R"(["a","b"])", R"(["a","b"])"},
+        {event, "CompanionCards", R"(["a"])", R"(["a"])"},
+        {user, "VideoTalkState", "5", R"("Talking")"},
+        {user, "VideoTalkState", R"("Idle")", R"("Unknown")"},
+        {user, "SupportLock", "0", "0"},
+        {user, "SupportLock", "7", nullptr},
+        {user, "Online", "true", "1"},
+        {user, "OnlineTime", "0", R"("1970-01-01 00:00:00")"},
+        {user, "DevType", R"("digitzrq")", R"("DigitZRQ")"},
+        {Through<VideoTalkContactRecord>, "Type", R"("zrn")", R"("Unknown")"},
+        {Through<VideoTalkContactRecord>, "VTSlaveBindMode", "1", "1"},
+        {Through<VideoTalkLogRecord>, "CallType", R"("incoming")", R"("Incoming")"},
+        {Through<AlarmLogRecord>, "SenseMethod", R"("CasePreventRemove")", R"("CasePreventRemove")"},
+        {Through<AlarmLogRecord>, "SenseMethod", R"("nothing")", R"("")"},
+        {Through<CommodityNoticeRecord>, "Price", "12", "12.0"},
+        {Through<CommodityNoticeRecord>, "Bargain", "0", "0"},
+        {Through<ConsumptionRecord>, "Type", R"("Exit")", "2"},
+        {Through<ConsumptionRecord>, "CardType", "25", "-1"},
+        {patient, "ID", R"("7")", R"("7")"},
+        {patient, "CareLabels", "[]", "null"},
+        {patient, "RoomNumber", R"("12345678901234567890")", R"("12345678901234567890")"},
+        {Through<HospitalDeviceRecord>, "RoomNumber", R"("123456789012345")", R"("123456789012345")"},
+        {Through<AccessQrCodeRecord>, "LeftTimes", "5", "5"},
+        {Through<AccessQrCodeRecord>, "ValidDateStart", R"("20240102 030405")", R"("20240102 030405")"},
+        {Through<AccessHolidayRecord>, "DateStart", "5", R"("0000-00-00 00:00:00")"},
+        {Through<BlackListVehicle>, "ControlledType", R"("Breaking")", R"("Breaking")"},
+        {Through<BlackListVehicle>, "PlateType", R"("other")", R"("Unknown")"},
+        {Through<BlackListVehicle>, "VehicleType", R"("Unknown")", R"("Other")"},
+        {Through<RedListVehicle>, "AuthorityList", R"([{"OpenGate":true}])", R"({"OpenGate":true})"},
+        {Through<RedListVehicle>, "AuthorityList", R"({"OpenGate":true})", R"({"OpenGate":true})"},
+        {Through<RedListVehicle>, "Location", "null", nullptr},
+    };
+    for (const Row& row : rows) {
+        const Value written = row.through("{\"" + std::string(row.key) + "\":" + row.read + "}");
+        EXPECT_EQ(written.isMember(row.key), row.written != nullptr) << row.key << " " << row.read;
+        EXPECT_EQ(written[row.key], row.written ? Parse(row.written) : Value()) << row.key << " " << row.read;
+    }
+}
+
+TEST(Records, KeepLongLists)
+{
+    std::string numbers = "0";
+    for (int i = 1; i < 40; ++i) numbers += "," + std::to_string(i);
+    EXPECT_EQ(Through<AccessCardRecord>("{\"Doors\":[" + numbers + "]}")["Doors"].size(), 40u);
+    const auto card = From<AccessCardRecord>("{\"Doors\":[" + numbers + "]}");
+    EXPECT_EQ(card->nDoorNum, 32);
+    EXPECT_EQ(card->nDoorNumEx, 40);
+
+    auto unfinished = std::make_unique<AccessCardRecord>();
+    std::memset(unfinished->szCardNo, 'x', sizeof unfinished->szCardNo);
+    unfinished->bFloorsEx2 = 1;  // without any
+    Value sent;
+    Write(sent, *unfinished);
+    EXPECT_EQ(sent["CardNo"].asString(), std::string(32, 'x'));
+    EXPECT_FALSE(sent.isMember("Floors"));
+
+    std::string gates;
+    for (int i = 0; i < 20; ++i) gates += R"({"OpenGate":true},)";
+    TrafficListRecord vehicle{};
+    EXPECT_TRUE(ParseTrafficListRecord(Parse("{\"AuthorityList\":[{}," + gates + "{}]}"), &vehicle, RedList));
+    EXPECT_EQ(vehicle.nAuthorityListNum, 16);
+    EXPECT_EQ(vehicle.stuAuthorityList[0].bAuthority, 1);
+    EXPECT_FALSE(ParseTrafficListRecord(Value(), &vehicle, RedList));
+
+    HospitalDeviceRecord device{};
+    device.nHostCodeNum = 50;
+    Value written;
+    Write(written, device);
+    EXPECT_EQ(written["HostCode"].size(), 10u);
+}
+
+TEST(Records, ReadWhatIsNeverWritten)
+{
+    const auto event = From<AccessCardEventRecord>(
+        R"({"DateTime":60,"HatColor":"Brown","QRCodeState":"Not Cleared","QRCodeIsExpired":3,"ESDResult":7,)"
+        R"("TemperatureUnit":1,"ObjectProperties":{"RedScarfResult":0},"CitizenIDMinzu":4})");
+    EXPECT_EQ(event->stuTime.nMinute, 1);
+    EXPECT_EQ(event->emHatColor, 11);
+    EXPECT_EQ(event->emQRCodeState, 2);
+    EXPECT_EQ(event->emQRCodeIsExpired, 0);
+    EXPECT_EQ(event->emESDResult, -1);
+    EXPECT_EQ(event->stuTemperature.emTemperatureUnit, 1);
+    EXPECT_EQ(event->byRedScarfResult, 1);
+    EXPECT_EQ(event->nCardType, -1);
+    event->nCitizenIDEthnicity = 4;
+    Value newer;
+    Io io = Io::Writer(newer);
+    ListAccessCardEvent(io, *event, 2);
+    EXPECT_EQ(newer["CitizenIDEthnicity"].asInt(), 4);
+    EXPECT_EQ(newer["RedScarfResult"].asInt(), 0);
+
+    EXPECT_EQ(From<VideoTalkLogRecord>("{}")->emOfflineCall, -1);
+    EXPECT_EQ(From<VideoTalkLogRecord>(R"({"OfflineCall":7})")->emOfflineCall, 255);
+    EXPECT_EQ(From<MobilePushRecord>(R"({"Code":319357183})")->emCode, 25);
+    EXPECT_EQ(From<SensorStateRecord>(R"({"ID":16777221,"Unit":"percent"})")->emUnit, 3);
+    EXPECT_EQ(From<SensorStateRecord>(R"({"ID":33554437,"Unit":"percent"})")->emUnit, -1);
+    const auto patient = From<HospitalUserRecord>(R"({"InUTC":"2024-01-02 03:04:05.6","DoctorID":["1","2"]})");
+    EXPECT_EQ(patient->stuInUTC.nMillisecond, 6);
+    EXPECT_EQ(patient->nDoctorIDNum, 2);
+    EXPECT_STREQ(From<VideoTalkContactRecord>(R"({"Nickname":"a","NickName":"b"})")->szNickname, "b");
+
+    const auto burn =
+        From<storage::BurnCaseInfo>(R"({"TitleInfo":{"police":["a"],"suspect":["b","c"],"ArgXYF":["d"]}})");
+    EXPECT_STREQ(burn->szSuspect[0], "d");
+    EXPECT_STREQ(burn->szSuspect[1], "c");
+    std::memset(burn->szPolice, 0, sizeof burn->szPolice);
+    strcpy(burn->szPolice[3], "e");
+    Value sent;
+    Write(sent, *burn);
+    EXPECT_EQ(sent["TitleInfo"]["police"], Parse(R"(["e"])"));
+}
+
+TEST(Records, HaveNames)
+{
+    for (const uint32_t type : {0u, 6u, 19u, 24u, 26u, 30u, UINT32_MAX}) EXPECT_EQ(GetRecordSetName(type), "") << type;
+    EXPECT_EQ(GetRecordSetName(10), "RegistarUserState");
+    EXPECT_EQ(GetRecordSetName(29), "ConsumptionRec");
+}
