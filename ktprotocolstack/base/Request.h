@@ -193,11 +193,14 @@ protected:
         m_notified = packet["result"].isNull();
         if (m_notified) this->resultState = 2;
         const Value& params = packet["params"];
+        const uint32_t sid = params["SID"].asUInt();
         if (!m_notified) {
-            m_sid = params["SID"].asUInt();
+            m_sid = sid;
             return packet["result"].asBool();
         }
         if (packet["method"].asString() != notification.text) return false;
+        if (m_sid == 0) m_sid = sid;
+        if (sid != 0 && sid != m_sid) return false;  // another subscription's
         Read(member.text[0] ? params[member.text] : params, this->out);
         return true;
     }

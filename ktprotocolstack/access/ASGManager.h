@@ -1,0 +1,82 @@
+// Pedestrian wing gates: their main board's settings and what it can do.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::access {
+
+struct ASGVoiceInfo
+{
+    uint32_t nDirectionIndication;
+    int32_t nVoiceID;
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, ASGVoiceInfo& r);
+
+struct ASGConfigInfo
+{
+    uint32_t dwSize;
+    int32_t nVoiceListNum;
+    ASGVoiceInfo stuVoiceList[16];
+    int32_t emPassMode;
+    uint32_t nOpenDoorSpeed;
+    uint32_t nPassTimeOut;
+    uint32_t nCloseDelayTime;
+    uint32_t nSecurityLevel;
+    BOOL bSecondOpenEnable;
+    uint32_t nSecondOpenTimeSec;
+    BOOL bMemoryModeEnable;
+    uint32_t nVolumeLevel;
+    int32_t emDirectionAfterPowerOff;
+    int32_t emWorkMode;
+    uint32_t nWorkModeTimeSec;
+    int32_t emStartUpMode;
+    int32_t nMasterWingAngleAdjust;
+    int32_t nSlaveWingAngleAdjust;
+    int32_t emGateType;
+    int32_t emChannelWidth;
+    uint32_t nGateMaterial;
+    uint32_t nMemoryModeTimeSec;
+    uint8_t byReserved[1016];
+};
+void Fields(Io& io, ASGConfigInfo& r);
+
+struct ASGConfigCapsInfo
+{
+    uint32_t dwSize;
+    BOOL bSupportVoiceList;
+    BOOL bSupportPassMode;
+    BOOL bSupportOpenDoorSpeed;
+    BOOL bSupportCloseDoorSpeed;
+    BOOL bSupportPassTimeOut;
+    BOOL bSupportCloseDelayTime;
+    BOOL bSupportSecurityLevel;
+    BOOL bSupportSecondOpenEnable;
+    BOOL bSupportSecondOpenTimeSec;
+    BOOL bSupportMemoryModeEnable;
+    BOOL bSupportVolumeLevel;
+    BOOL bSupportDirectionAfterPowerOff;
+    BOOL bSupportWorkMode;
+    BOOL bSupportWorkModeTimeSec;
+    BOOL bSupportStartUpMode;
+    BOOL bSupportMasterWingAngleAdjust;
+    BOOL bSupportSlaveWingAngleAdjust;
+    BOOL bSupportGateType;
+    BOOL bSupportChannelWidth;
+    BOOL bSupportGateMaterial;
+};
+void Fields(Io& io, ASGConfigCapsInfo& r);
+
+struct ASGClearStatisticsParam
+{
+    uint32_t dwSize;
+    BOOL bClearPassNum;
+};
+void Fields(Io& io, ASGClearStatisticsParam& r);
+
+using CASGManagerGetConfig = Request<"ASGManager.getConfig", None, ASGConfigInfo>;
+using CASGManagerSetConfig = Request<"ASGManager.setConfig", ASGConfigInfo, None, Answer::Result>;
+using CASGManagerClearStatistics = Request<"ASGManager.clearStatistics", ASGClearStatisticsParam, None, Answer::Result>;
+using CASGManagerGetConfigCaps = Request<"ASGManager.getConfigCaps", None, ASGConfigCapsInfo>;
+
+}  // namespace kt::access

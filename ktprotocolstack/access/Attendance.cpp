@@ -1,0 +1,55 @@
+#include "ktprotocolstack/access/Attendance.h"
+
+namespace kt::access {
+
+void Fields(Io& io, AttendanceUserInfo& r)
+{
+    io("UserID", r.szUserID)("UserName", r.szUserName)("CardNo", r.szCardNo)("Authority", r.nAuthority);
+    io("Password", r.szPassword)("PhotoLength", r.nPhotoLength)("ClassNumber", r.szClassNumber);
+    io("PhoneNumber", r.szPhoneNumber);
+    io.reads ? io("CardType", r.nCardType) : io("CardType", Signed{r.nCardType});
+}
+
+void Fields(Io& io, AttendanceUserParam& r)
+{
+    io("userInfo", r.stuUserInfo);
+}
+
+void Fields(Io& io, AttendanceUserIdParam& r)
+{
+    io("UserID", r.szUserID);
+}
+
+bool Fields(Io& io, AttendanceGetUserInfo& r)
+{
+    io("userInfo", r.stuUserInfo);
+    return !io.reads || io.Probing() || !io.In()["userInfo"].isNull();
+}
+
+void Fields(Io& io, AttendanceFindUserParam& r)
+{
+    io("offset", r.nOffset)("count", r.nCount);
+}
+
+bool Fields(Io& io, AttendanceFindUserInfo& r)
+{
+    const Value& users = io.In()["userInfo"];
+    io.IfPresent("total", r.nTotal);
+    if (io.reads && (users.isNull() || !users.isArray())) return false;
+    io("userInfo", List{r.nRetUserCount, r.pstuUserInfo, r.nMaxUserCount, 0});
+    return true;
+}
+
+bool Fields(Io& io, AttendanceStateInfo& r)
+{
+    io.IfPresent("state", r.nState);
+    return !io.reads || io.Probing() || !io.In()["state"].isNull();
+}
+
+void Fields(Io& io, AttendanceOvertimeResult& r)
+{
+    io("Type", r.nType)("UserID", r.szUserID)("UserName", r.szUserName);
+    io("RemainingOvertimeLimit", r.fRemainingOvertimeLimit)("Result", r.bResult);
+}
+
+}  // namespace kt::access
