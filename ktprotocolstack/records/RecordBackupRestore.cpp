@@ -1,0 +1,105 @@
+#include "ktprotocolstack/records/RecordBackupRestore.h"
+
+#include <algorithm>
+
+namespace kt::records {
+namespace {
+
+constexpr const char* kStates[] = {"Normal", "Running", "Finished", "Failed", "Pause"};
+constexpr const char* kStatesOffline[] = {"", "Normal", "Running", "Finished", "Failed", "Pause"};
+constexpr const char* kFileTypes[] = {"Common", "Alarm", "MotionDetect"};
+constexpr const char* kStreamTypes[] = {"", "Main", "Extra1", "Extra2"};
+constexpr const char* kStreamTypesOffline[] = {"", "Jpg", "Main"};
+constexpr const char* kFailReasons[] = {"",
+                                        "loginFail",
+                                        "noFiles",
+                                        "downLoadNetError",
+                                        "unknowError",
+                                        "userNameNotValid",
+                                        "passwordNotValid",
+                                        "peerHasBeenBlocked",
+                                        "peerInBlockList",
+                                        "tooManyConnections",
+                                        "accountHasBeenBlocked",
+                                        "loginConnectFailed",
+                                        "userOrPwdNotValid",
+                                        "loginConnectTimeout"};
+
+}  // namespace
+
+void Fields(Io& io, BackupTaskParam& r)
+{
+    io("Device", r.device)("Channels", r.channels)("Url", r.szUrl);
+    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+}
+
+bool Fields(Io& io, BackupTaskAddParam& r)
+{
+    io("task", r.stuTask);
+    return !r.stuTask.device.empty() && !r.stuTask.channels.empty();
+}
+
+void Fields(Io& io, BackupRemoteTask& r)
+{
+    io("Channels", List{r.nChannelNum, r.nChannels});
+    if (!io.Probing()) io("RemoteChannels", List{r.nChannelNum, r.nRemoteChannels});
+    io("DeviceIP", r.szDeviceIP)("Port", r.nPort)("UserName", r.szUserName)("Password", r.szPassword);
+    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("FileType", Names{r.emFileType, kFileTypes});
+    io.IfSet("StreamType", Names{r.emStreamType, kStreamTypes});
+}
+
+void Fields(Io& io, BackupTaskIDInfo& r)
+{
+    io("TaskID", List{r.nTaskIDNum, r.nTaskIDs});
+}
+
+void Fields(Io& io, BackupTaskFindCondition& r)
+{
+    const int32_t type = r.emConditionType;
+    if (type < 1 || type > 3) return;
+    io.Out()["FindType"] = type - 1;
+    if (type == 1) io("TaskID", r.nTaskID);
+    if (type == 2) io("LocalChannelID", r.nLocalChannelID);
+    if (type == 3) io("DeviceID", r.deviceID);
+    const DateTime none{};
+    if (type == 2 || (type == 3 && r.stuStartTime != none && r.stuEndTime != none))
+        io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+}
+
+bool Fields(Io& io, BackupTaskRemoveParam& r)
+{
+    io("tasks", r.tasks);
+    return !r.tasks.empty();
+}
+
+void Fields(Io& io, BackupTaskProgress& r)
+{
+    io("FilePath", r.szFilePath)("Type", Range{r.emType, 1, 4, 0})("Position", r.nPosition);
+    io("Percent", r.nPercent)("RemainingTime", r.nRemainingTime);
+}
+
+void Fields(Io& io, BackupTaskInfo& r)
+{
+    io("Id", r.nId)("Device", r.szDevice)("Channel", r.nChannel)("RemoteChannel", r.nRemoteChannel);
+    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("State", Names{r.emState, kStates, 0, ElseSize});
+    io("Progress", r.stuProgress)("FailReason", Names{r.emFailReason, kFailReasons});
+    io("ExecuteTaskStartTime", r.stuExecuteTaskStartTime)("ExecuteTaskEndTime", r.stuExecuteTaskEndTime);
+}
+
+void Fields(Io& io, BackupTaskInfoOffline& r)
+{
+    io("Id", r.nId)("Device", r.szDevice)("Channel", r.nChannel)("RemoteChannel", r.nRemoteChannel);
+    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("State", Names{r.emState, kStatesOffline});
+    io("StreamType", ListOf<Names>(r.nStreamTypeCount, r.emStreamTypes, kStreamTypesOffline))("Length", r.dbLength);
+    io("Progress", r.stuProgress)("FailReason", Names{r.emFailReason, kFailReasons});
+}
+
+bool CReqRecBakRestoreAdddRemoteTask::ParseResult(const Value& answer)
+{
+    out.value.clear();
+    const bool good = Request::ParseResult(answer);
+    out.value.resize(in.value.size());
+    return good;
+}
+
+}  // namespace kt::records

@@ -1,0 +1,136 @@
+// Tasks that fetch recordings from other devices.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::records {
+
+struct BackupTaskParam
+{
+    std::string device;
+    std::vector<int32_t> channels;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    char szUrl[256];
+};
+void Fields(Io& io, BackupTaskParam& task);
+
+struct BackupTaskAddParam
+{
+    BackupTaskParam stuTask;  // needs a device and channels
+};
+bool Fields(Io& io, BackupTaskAddParam& param);
+
+struct BackupRemoteTask
+{
+    uint32_t nChannelNum;
+    uint32_t nChannels[512];
+    uint32_t nRemoteChannels[512];  // from which each of them comes
+    char szDeviceIP[64];
+    uint32_t nPort;
+    char szUserName[64];
+    char szPassword[64];
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    int32_t emFileType;    // 0 "Common", 1 "Alarm", 2 "MotionDetect"
+    int32_t emStreamType;  // 0 any, 1 "Main", 2 "Extra1", 3 "Extra2"
+};
+void Fields(Io& io, BackupRemoteTask& task);
+
+struct BackupTaskIDInfo
+{
+    uint32_t nTaskIDNum;
+    uint32_t nTaskIDs[512];
+};
+void Fields(Io& io, BackupTaskIDInfo& info);
+
+struct BackupTaskFindCondition
+{
+    int32_t emConditionType;  // 1 by task, 2 by local channel and time, 3 by device; else all
+    int32_t nTaskID;
+    int32_t nLocalChannelID;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    std::string deviceID;
+};
+void Fields(Io& io, BackupTaskFindCondition& condition);
+
+struct BackupTaskRemoveParam
+{
+    std::vector<uint32_t> tasks;
+};
+bool Fields(Io& io, BackupTaskRemoveParam& param);  // refuses to remove none
+
+struct BackupTaskProgress
+{
+    char szFilePath[256];
+    int32_t emType;
+    int32_t nPosition;
+    uint32_t nPercent;
+    int32_t nRemainingTime;
+};
+void Fields(Io& io, BackupTaskProgress& progress);
+
+struct BackupTaskInfo
+{
+    uint32_t nId;
+    char szDevice[128];
+    int32_t nChannel;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    int32_t emState;  // 0 "Normal", 1 "Running", 2 "Finished", 3 "Failed", 4 "Pause", 5 unknown
+    BackupTaskProgress stuProgress;
+    int32_t emFailReason;
+    DateTime stuExecuteTaskStartTime;
+    DateTime stuExecuteTaskEndTime;
+    int32_t nRemoteChannel;
+};
+void Fields(Io& io, BackupTaskInfo& info);
+
+struct BackupTaskInfoOffline
+{
+    uint32_t nId;
+    char szDevice[128];
+    int32_t nChannel;
+    int32_t nRemoteChannel;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    double dbLength;
+    int32_t nStreamTypeCount;
+    int32_t emStreamTypes[32];  // 1 "Jpg", 2 "Main"
+    int32_t emState;            // 0 unknown, 1 "Normal", 2 "Running", 3 "Finished", 4 "Failed", 5 "Pause"
+    BackupTaskProgress stuProgress;
+    int32_t emFailReason;
+};
+void Fields(Io& io, BackupTaskInfoOffline& info);
+
+using CReqRecBakRestoreInstance =
+    Request<"recordBackupRestore.factory.instance", None, None, Answer::Result, ObjectNever>;
+using CReqRecBakRestoreDestroy = Request<"recordBackupRestore.destroy", None, None, Answer::Result, ObjectAlways>;
+using CReqRecBakRestoreStart = Request<"recordBackupRestore.start", None, None, Answer::Result, ObjectAlways>;
+using CReqRecBakRestoreStop = Request<"recordBackupRestore.stop", None, None, Answer::Result, ObjectAlways>;
+using CReqRecBakRestoreAddTask =
+    Request<"recordBackupRestore.addTask", BackupTaskAddParam, None, Answer::Result, ObjectAlways>;
+using CReqRecBakRestoreRemoveTask =
+    Request<"recordBackupRestore.removeTask", BackupTaskRemoveParam, None, Answer::Result, ObjectAlways>;
+using CReqRecBakRestoreGetTask = Request<"recordBackupRestore.getTaskInfoAll", None,
+                                         Member<"tasks", std::vector<BackupTaskInfo>>, Answer::Result, ObjectAlways>;
+using CReqRecBakRestoreFindTaskInfos =
+    Request<"recordBackupRestore.findTaskInfos", BackupTaskFindCondition, Member<"tasks", std::vector<BackupTaskInfo>>,
+            Answer::Result, ObjectNever | ParamsOptional>;
+using CGetRecordBackupRestoreTaskInfoOffline =
+    Request<"recordBackupRestore.getTaskInfoOffline", None, Member<"tasks", std::vector<BackupTaskInfoOffline>>>;
+
+// `out` has an element for each task, also for those that the device gave no numbers.
+class CReqRecBakRestoreAdddRemoteTask
+    : public Request<"recordBackupRestore.addRemoteTask", Member<"task", std::vector<BackupRemoteTask>>,
+                     Member<"TaskIDInfo", std::vector<BackupTaskIDInfo>>, Answer::Always>
+{
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
+}  // namespace kt::records

@@ -1,0 +1,38 @@
+#include "ktprotocolstack/records/RecordManager.h"
+
+namespace kt::records {
+namespace {
+
+constexpr const char* kStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3"};
+constexpr const char* kStreamsOfFiles[] = {"", "Main", "Extra1", "Extra2", "Extra3", "ExtraX"};
+
+}  // namespace
+
+void Fields(Io& io, ChannelRecordState& r)
+{
+    io.At("Main")("State", r.nMainState);
+    io.At("Extra1")("State", r.nExtra1State);
+    io.At("Extra2")("State", r.nExtra2State);
+    io.At("Extra3")("State", r.nExtra3State);
+}
+
+void Fields(Io& io, RecordStateNotify& r)
+{
+    io("channel", r.nChannel)("state", r.bState)("streamType", Names{r.emStreamType, kStreams});
+}
+
+bool Fields(Io& io, RecordFileDeleteCondition& r)
+{
+    Io at = io.At("Condition");
+    at("Channels", List{r.nChannelCount, r.nChannels})("VideoStream", Names{r.emVideoStream, kStreamsOfFiles});
+    at("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    return r.nChannelCount >= 0;
+}
+
+void Fields(Io& io, ExamRecordingPlan& r)
+{
+    io("Name", r.szName)("Number", r.szNumber)("CameraIP", List{r.nCameraIPCount, r.szCameraIP});
+    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+}
+
+}  // namespace kt::records

@@ -1,0 +1,63 @@
+// What a device is recording: its channels' states, deleting recordings, plans for examinations.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::records {
+
+struct ChannelRecordState  // of each stream; 0: it is not recorded
+{
+    int32_t nMainState;
+    int32_t nExtra1State;
+    int32_t nExtra2State;
+    int32_t nExtra3State;
+
+    bool IsRecording() const { return nMainState || nExtra1State || nExtra2State || nExtra3State; }
+};
+void Fields(Io& io, ChannelRecordState& state);
+
+struct RecordStateNotify
+{
+    int32_t nChannel;
+    int32_t emStreamType;  // 1 "Main", 2 "Extra1", 3 "Extra2", 4 "Extra3"
+    BOOL bState;
+};
+void Fields(Io& io, RecordStateNotify& state);
+
+struct RecordFileDeleteCondition
+{
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    int32_t nChannelCount;  // 0: of all channels
+    int32_t nChannels[64];
+    int32_t emVideoStream;  // 1 "Main", 2 "Extra1", 3 "Extra2", 4 "Extra3", 5 "ExtraX"
+};
+bool Fields(Io& io, RecordFileDeleteCondition& condition);
+
+struct ExamRecordingPlan
+{
+    char szName[64];
+    char szNumber[64];
+    int32_t nCameraIPCount;
+    char szCameraIP[8][32];
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+};
+void Fields(Io& io, ExamRecordingPlan& plan);
+
+using CReqRecordManagerInstance = Instance<"recordManager.factory.instance">;
+using CReqRecordManagerDestroy = Request<"recordManager.destroy">;
+using CReqRecordGetWholeState = Request<"recordManager.getWholeState", None, Member<"state", int32_t>, Answer::Always>;
+using CReqRecordState = Request<"recordManager.getStateAll", None, Member<"state", std::vector<ChannelRecordState>>>;
+using CReqGetRecordState = Request<"recordManager.getState", Member<"channel", int32_t>, Member<"state", BOOL>>;
+using CReqRecordManagerAttach =
+    Attach<"recordManager.attachState", "client.notifyRecordState", std::vector<RecordStateNotify>>;
+using CReqRecordManagerDetach = Request<"recordManager.detachState", Member<"proc", int32_t>>;
+using CReqRecordManagerDeleteFile =
+    Request<"recordManager.deleteFile", RecordFileDeleteCondition, None, Answer::Result>;
+using CReqRecordManagerSetExamRecordingPlans =
+    Request<"recordManager.setExamRecordingPlans", Member<"plans", std::vector<ExamRecordingPlan>>>;
+
+}  // namespace kt::records
