@@ -10,4 +10,12 @@ int32_t ParseMediaEncryptAlgorithm(const Value& keyInfo)
     return ConvertStringToEnum(keyInfo["Algorithm"], kAlgorithms);
 }
 
+bool CReqGetCurrentVK::ParseResult(const Value& answer)
+{
+    settings::CurrentVkInfo keys{sizeof keys};
+    if (!settings::ParseCurrentVkInfo(answer["params"], &keys)) return false;
+    out = keys;
+    return true;
+}
+
 }  // namespace kt::access

@@ -1,11 +1,21 @@
 // The keys with which a device encrypts its streams.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/settings/MediaEncrypt.h"
 
 namespace kt::access {
 
 // The cipher of a key object: 0 unknown, 1 "AES256-OFB", 2 "SM4-OFB".
 int32_t ParseMediaEncryptAlgorithm(const Value& keyInfo);
+
+// An answer that cannot be read whole leaves the keys of the last one.
+class CReqGetCurrentVK : public Request<"MediaEncrypt.getCurrentVK", settings::MediaEncryptChannelParam>
+{
+public:
+    settings::CurrentVkInfo out{sizeof(settings::CurrentVkInfo)};
+
+protected:
+    bool ParseResult(const Value& answer) override;
+};
 
 }  // namespace kt::access

@@ -19,4 +19,29 @@ protected:
     bool ParseResult(const Value& answer) override;
 };
 
+// A command made of numbers. The arrays are the caller's.
+struct TransmitCmdParam
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    int32_t nHannel;  // the device calls it so
+    BOOL bReply;
+    int32_t nMessageNum;
+    int32_t* pnMessage;
+};
+bool Fields(Io& io, TransmitCmdParam& r);
+
+struct TransmitCmdInfo
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    int32_t nHannel;
+    int32_t nRetMessageNum;
+    int32_t nMaxMessageNum;
+    int32_t* pnMessage;
+};
+bool Fields(Io& io, TransmitCmdInfo& r);
+
+using CReqTransmitCmd = Request<"RPCTest.TransmitCmd", TransmitCmdParam, TransmitCmdInfo>;
+
 }  // namespace kt::system

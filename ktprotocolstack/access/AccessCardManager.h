@@ -1,0 +1,55 @@
+// Inserting many access cards at once, in the record that the record finder gives.
+#pragma once
+
+#include "ktprotocolstack/records/AccessRecords.h"
+
+namespace kt::access {
+
+// What this service and that of fingerprints tell of a card.
+void ManagedCard(Io& io, records::AccessCardRecord& card);
+
+struct AccessCardManagerInsertParam
+{
+    int32_t nCardNum;
+    uint32_t nLength;
+    records::AccessCardRecord* pCards;  // the caller's
+};
+bool Fields(Io& io, AccessCardManagerInsertParam& r);
+
+struct AccessCardManagerInsertInfo
+{
+    int32_t nRecNoNum;
+    int32_t* pRecNos;  // the caller's; 0 for cards that have got no number
+};
+void Fields(Io& io, AccessCardManagerInsertInfo& r);
+
+using CReqAccessCardManager =
+    Request<"AccessCardManager.insertCards", AccessCardManagerInsertParam, AccessCardManagerInsertInfo>;
+
+// ---- answers about single users ----
+
+struct ClearResultInfo
+{
+    uint32_t dwSize;
+    BOOL bClearResult;
+};
+void Fields(Io& io, ClearResultInfo& r);
+
+struct UserStatusParam
+{
+    uint32_t dwSize;
+    char szUserID[32];
+    int32_t nType;
+    int32_t nStatus;
+};
+void Fields(Io& io, UserStatusParam& r);
+
+struct DealResultInfo
+{
+    uint32_t dwSize;
+    BOOL bDealResult;
+    uint32_t nStatus;
+};
+void Fields(Io& io, DealResultInfo& r);
+
+}  // namespace kt::access

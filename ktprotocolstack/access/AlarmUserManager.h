@@ -1,0 +1,115 @@
+// The users of alarm panels: keypad codes, cards, remote controls, telephones and keys.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::access {
+
+struct OneClickArmingInfo
+{
+    BOOL bEnable;
+    int32_t nFunction;
+    int32_t emTriggerOption;
+    int32_t emArmProfile;
+    int32_t emArmMode;
+};
+void Fields(Io& io, OneClickArmingInfo& r);
+
+struct AlarmUserInfoEx
+{
+    char szDuressPassword[64];
+    char szCards[64][32];
+    int32_t nCardNum;
+};
+void Fields(Io& io, AlarmUserInfoEx& r);
+
+struct AlarmUserInfo
+{
+    char szId[32];
+    int32_t emStatus;
+    char szName[64];
+    char szPassword[64];
+    int32_t nAuthorityNum;
+    int32_t emAuthorities[32];
+    int32_t emGroup;
+    BOOL bReserved;
+    int32_t emUserType;
+    uint32_t nInterval;
+    DateTime stuAccessAllowTime[2];
+    char szMemo[32];
+    int32_t nSubSystemNum;
+    int32_t nSubSystems[64];
+    int32_t nZoneNum;
+    int32_t nZones[256];
+    OneClickArmingInfo stuOneClickArming;
+    uint8_t byReserved[256];
+    AlarmUserInfoEx* pstuEx;  // the caller's, for a duress password and cards
+    uint8_t byReserved2[248];
+};
+void Fields(Io& io, AlarmUserInfo& r);
+
+struct AlarmUserConditionParam
+{
+    uint32_t dwSize;
+    int32_t emUserType;
+    int32_t emStatus;
+};
+void Fields(Io& io, AlarmUserConditionParam& r);
+
+struct AlarmUserIdParam
+{
+    uint32_t dwSize;
+    char szUserId[64];
+};
+void Fields(Io& io, AlarmUserIdParam& r);
+
+struct AlarmUserListInfo
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    AlarmUserInfo stuUsers[512];
+};
+void Fields(Io& io, AlarmUserListInfo& r);
+
+struct AlarmUserRecordInfo
+{
+    uint32_t dwSize;
+    AlarmUserInfo stuUser;
+};
+void Fields(Io& io, AlarmUserRecordInfo& r);
+
+struct AddAlarmUserParam
+{
+    uint32_t dwSize;
+    AlarmUserInfo stuUser;
+};
+void Fields(Io& io, AddAlarmUserParam& r);
+
+struct ModifyAlarmUserParam
+{
+    uint32_t dwSize;
+    char szUserId[64];
+    AlarmUserInfo stuUser;
+};
+void Fields(Io& io, ModifyAlarmUserParam& r);
+
+struct ModifyAlarmUserPasswordParam
+{
+    uint32_t dwSize;
+    char szUserId[64];
+    char szOldPassword[64];
+    char szNewPassword[64];
+};
+void Fields(Io& io, ModifyAlarmUserPasswordParam& r);
+
+using ReqGetAlarmUserInfoByCondition =
+    Request<"AlarmUserManager.getUserInfoByCondition", AlarmUserConditionParam, AlarmUserListInfo>;
+using CGetAlarmUserInfoAll = Request<"AlarmUserManager.getUserInfoAll", None, AlarmUserListInfo>;
+using CGetAlarmUserInfo = Request<"AlarmUserManager.getUserInfo", AlarmUserIdParam, AlarmUserRecordInfo>;
+using CReqAddAlarmUser = Request<"AlarmUserManager.addUser", AddAlarmUserParam, None, Answer::Result>;
+using CReqModifyAlarmUser = Request<"AlarmUserManager.modifyUser", ModifyAlarmUserParam, None, Answer::Result>;
+using CReqModifyAlarmUserPassword =
+    Request<"AlarmUserManager.modifyPassword", ModifyAlarmUserPasswordParam, None, Answer::Result>;
+using CReqDeleteAlarmUser = Request<"AlarmUserManager.deleteUser", AlarmUserIdParam, None, Answer::Result>;
+
+}  // namespace kt::access

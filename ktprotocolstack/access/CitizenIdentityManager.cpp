@@ -1,0 +1,100 @@
+#include "ktprotocolstack/access/CitizenIdentityManager.h"
+
+#include <algorithm>
+
+namespace kt::access {
+namespace {
+
+void Collected(Io& io, CitizenCollectInfo& r, const char* ethnicity)
+{
+    if (io.reads && io.In().isNull() && !io.Probing()) return;
+    int32_t sex = r.nSex == 3 ? 9 : r.nSex;  // 9: not told
+    io("CitizenID", r.szCitizenID)("Citizen", r.szCitizen)("Sex", io.reads ? r.nSex : sex);
+    if (io.reads && r.nSex == 9) r.nSex = 3;
+    io.IfPresent(ethnicity, r.nEthnicity)("Birth", r.szBirth)("Address", r.szAddress);
+    io("ValidStart", r.szValidStart)("ValidEnd", r.szValidEnd)("Time", r.nTime)("FaceNum", r.nFaceNum);
+    io("PacketLen", r.nPacketLen)("FaceInfo", List{r.nFaceInfoNum, r.stuFaceInfos});
+    io("FingerprintInfo", List{r.nFingerprintNum, r.stuFingerprints})("CardInfo", List{r.nCardNum, r.stuCards});
+    if (io.reads) io("StudentNum", r.szStudentNum);
+}
+
+}  // namespace
+
+void Fields(Io& io, CitizenFingerprintInfo& r)
+{
+    io("FingerprintData", r.szFingerprintData);
+}
+
+void Fields(Io& io, CitizenCardInfo& r)
+{
+    io("CardNo", r.szCardNo);
+}
+
+void Fields(Io& io, CitizenFaceInfo& r)
+{
+    io("Offset", r.nOffset)("Length", r.nLength)("Width", r.nWidth)("Height", r.nHeight);
+}
+
+void Fields(Io& io, CitizenCollectInfo& r)
+{
+    Collected(io, r, io.In()["Ethnicity"].isNull() && !io.In()["Minzu"].isNull() ? "Minzu" : "Ethnicity");
+}
+
+void Fields(Io& io, CitizenIdentityCapsInfo& r)
+{
+    io("SupportSelfHelpCollect", r.bSupportSelfHelpCollect)("SupportJointCollect", r.bSupportJointCollect);
+    io("SupportOfflineExtract", r.bSupportOfflineExtract)("SupportVisitor", r.bSupportVisitor);
+    io("MaxInsertNum", r.nMaxInsertNum);
+}
+
+bool Fields(Io& io, CitizenCollectListParam& r)
+{
+    for (int32_t i = 0; i < r.nCount; ++i) {
+        if (!r.pstuInfos) return false;
+        Io list = io.At("UserInfo"), info = list.Element(uint32_t(i));
+        Collected(info, r.pstuInfos[i], r.nOption & kCitizenEthnicityIsMinzu ? "Minzu" : "Ethnicity");
+    }
+    return true;
+}
+
+void Fields(Io& io, CitizenRemoveParam& r)
+{
+    io("CitizenID", List{r.nCount, r.szCitizenIDs});
+}
+
+void Fields(Io& io, CitizenFindParam& r)
+{
+    Io condition = io.At("Condition");  // null for all
+    if (io.reads || (r.szCitizenID[0] && r.nTime != 0)) condition("CitizenID", r.szCitizenID)("Time", r.nTime);
+}
+
+void Fields(Io& io, CitizenFindResult& r)
+{
+    io("Token", r.nToken)("Total", r.nTotal)("MaxSupportPerFind", r.nMaxSupportPerFind);
+}
+
+void Fields(Io& io, CitizenCustomDataParam& r)
+{
+    Io request = io.At("requestInfo");
+    request("CitizenID", r.szCitizenID)("Type", r.nType)("Name", r.szName)("RandomNum", r.szRandomNum);
+}
+
+void Fields(Io& io, CitizenCustomDataInfo& r)
+{
+    io.At("data")("CitizenCheckData", r.szCitizenCheckData);
+}
+
+bool CReqCollectInfoServiceDoFind::ParseResult(const Value& answer)
+{
+    const Value& records = answer["params"]["UserInfo"];
+    if (!answer["result"].asBool() || records.isNull()) return false;
+    out.nRetCount = std::min(int32_t(records.isArray() ? records.size() : 0), std::max(out.nMaxCount, 0));
+    for (int32_t i = 0; i < out.nRetCount; ++i) {
+        found.emplace_back();
+        if (out.pstuInfos) found.back() = out.pstuInfos[i];
+        Read(records[i], found.back());
+    }
+    return true;
+}
+
+}  // namespace kt::access

@@ -1,0 +1,157 @@
+// Identity cards that a device has read, with fingerprints and faces.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/access/AccessService.h"
+
+namespace kt::access {
+
+struct CitizenFingerprintInfo
+{
+    char szFingerprintData[2048];
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, CitizenFingerprintInfo& r);
+
+struct CitizenCardInfo
+{
+    char szCardNo[64];
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, CitizenCardInfo& r);
+
+struct CitizenFaceInfo
+{
+    uint32_t nOffset;
+    uint32_t nLength;
+    uint32_t nWidth;
+    uint32_t nHeight;
+    uint8_t byReserved[56];
+};
+void Fields(Io& io, CitizenFaceInfo& r);
+
+struct CitizenCollectInfo
+{
+    char szCitizenID[20];
+    char szCitizen[30];
+    int32_t nSex;
+    int32_t nEthnicity;
+    char szBirth[12];
+    char szAddress[108];
+    char szValidStart[12];
+    char szValidEnd[12];
+    int32_t nTime;
+    int32_t nFingerprintNum;
+    CitizenFingerprintInfo stuFingerprints[8];
+    int32_t nCardNum;
+    CitizenCardInfo stuCards[5];
+    int32_t nFaceNum;
+    int32_t nPacketLen;
+    int32_t nFaceInfoNum;
+    CitizenFaceInfo stuFaceInfos[4];
+    char szStudentNum[32];
+    uint8_t byReserved[2016];
+};
+void Fields(Io& io, CitizenCollectInfo& r);
+
+struct CitizenIdentityCapsInfo
+{
+    uint32_t dwSize;
+    BOOL bSupportSelfHelpCollect;
+    BOOL bSupportJointCollect;
+    BOOL bSupportOfflineExtract;
+    BOOL bSupportVisitor;
+    int32_t nMaxInsertNum;
+};
+void Fields(Io& io, CitizenIdentityCapsInfo& r);
+
+enum CitizenPackOption : int32_t
+{
+    kCitizenEthnicityIsMinzu = 2,  // what older devices call it
+};
+
+struct CitizenCollectListParam
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    CitizenCollectInfo* pstuInfos;  // the caller's
+    int32_t nOption;                // CitizenPackOption
+};
+bool Fields(Io& io, CitizenCollectListParam& r);  // false: there are none behind the number
+
+struct CitizenRemoveParam
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    char szCitizenIDs[100][32];
+};
+void Fields(Io& io, CitizenRemoveParam& r);
+
+struct CitizenFindParam
+{
+    uint32_t dwSize;
+    char szCitizenID[20];
+    int32_t nTime;
+};
+void Fields(Io& io, CitizenFindParam& r);
+
+struct CitizenFindResult
+{
+    uint32_t nToken;  // for the pages and the stop
+    uint32_t nTotal;
+    uint32_t nMaxSupportPerFind;
+};
+void Fields(Io& io, CitizenFindResult& r);
+
+struct CitizenDoFindInfo
+{
+    uint32_t dwSize;
+    int32_t nRetCount;
+    CitizenCollectInfo* pstuInfos;  // the caller's: each record begins as its copy
+    int32_t nMaxCount;
+    uint8_t byReserved[20];
+};
+
+struct CitizenCustomDataParam
+{
+    uint32_t dwSize;
+    int32_t nType;
+    char szCitizenID[32];
+    char szName[64];
+    char szRandomNum[256];
+};
+void Fields(Io& io, CitizenCustomDataParam& r);
+
+struct CitizenCustomDataInfo
+{
+    uint32_t dwSize;
+    char szCitizenCheckData[2048];
+};
+void Fields(Io& io, CitizenCustomDataInfo& r);
+
+using COperateCitizenIdentifyManager_GetCaps = Request<"CitizenIdentityManager.getCaps", None, CitizenIdentityCapsInfo>;
+using COperateCitizenIdentifyManager_Insert =
+    Request<"CitizenIdentityManager.insertMultiCollectInfo", CitizenCollectListParam, None, Answer::Result>;
+using COperateCitizenIdentifyManager_Update =
+    Request<"CitizenIdentityManager.updateMultiCollectInfo", CitizenCollectListParam, None, Answer::Result>;
+using COperateCitizenIdentifyManager_Remove =
+    Request<"CitizenIdentityManager.removeMultiCollectInfo", CitizenRemoveParam, None, Answer::Result>;
+using COperateCitizenIdentifyManager_Clear = Request<"CitizenIdentityManager.removeAllCollectInfo">;
+using CReqCollectInfoServiceStartFind =
+    Request<"CitizenIdentityManager.startFindCollectInfo", CitizenFindParam, CitizenFindResult, Answer::Always>;
+using CReqCollectInfoServiceStopFind = Request<"CitizenIdentityManager.stopFindCollectInfo", AccessFindToken>;
+using CReqCitizenIdentifyGetCustomData =
+    Request<"CitizenIdentityManager.getCustomData", CitizenCustomDataParam, CitizenCustomDataInfo>;
+
+class CReqCollectInfoServiceDoFind : public Request<"CitizenIdentityManager.doFindCollectInfo", AccessFindRange>
+{
+public:
+    CitizenDoFindInfo out{sizeof(CitizenDoFindInfo)};
+    std::vector<CitizenCollectInfo> found;  // each page adds to it
+
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
+}  // namespace kt::access

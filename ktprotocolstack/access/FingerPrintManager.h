@@ -1,0 +1,116 @@
+// Fingerprints that devices keep beside their access cards.
+#pragma once
+
+#include "ktprotocolstack/records/AccessRecords.h"
+
+namespace kt::access {
+
+struct FingerprintCaps
+{
+    BOOL bFingerPrintIsolate;
+};
+void Fields(Io& io, FingerprintCaps& r);
+
+struct FingerprintInsertParam
+{
+    char szFingerPrintName[32];
+    char szUserID[32];
+    char szCardNo[32];
+    int32_t nPacketLen;
+    int32_t nPacketNum;
+};
+void Fields(Io& io, FingerprintInsertParam& r);
+
+struct RecordSetCtrlParam
+{
+    uint32_t dwSize;
+    int32_t emType;  // only records::RecordSetAccessControlCard
+    void* pRecord;   // the caller's records::AccessCardRecord, which names the card and takes the answer
+    int32_t nBufLen;
+};
+static_assert(sizeof(RecordSetCtrlParam) == 24);
+bool Fields(Io& io, RecordSetCtrlParam& r);
+
+struct FingerprintInsertByUserIDParam
+{
+    uint32_t dwSize;
+    char szUserID[32];
+    int32_t nPacketLen;
+    int32_t nPacketNum;
+    void* pReserved;
+};
+static_assert(sizeof(FingerprintInsertByUserIDParam) == 56);
+void Fields(Io& io, FingerprintInsertByUserIDParam& r);
+
+struct FingerprintInsertByUserIDInfo
+{
+    uint32_t dwSize;
+    int32_t nFingerPrintIDs[10];
+    int32_t nFingerPrintIDNum;
+    int32_t nFailedCode;
+};
+static_assert(sizeof(FingerprintInsertByUserIDInfo) == 52);
+bool Fields(Io& io, FingerprintInsertByUserIDInfo& r);
+
+struct FingerprintUserIDParam
+{
+    uint32_t dwSize;
+    char szUserID[32];
+};
+static_assert(sizeof(FingerprintUserIDParam) == 36);
+void Fields(Io& io, FingerprintUserIDParam& r);
+
+struct FingerprintIDParam
+{
+    uint32_t dwSize;
+    int32_t nFingerPrintID;
+};
+void Fields(Io& io, FingerprintIDParam& r);
+
+struct FingerprintGetInfo
+{
+    uint32_t dwSize;
+    char szUserID[32];
+    char szFingerPrintName[32];
+    int32_t nFingerPrintID;
+    int32_t nRetLen;
+    int32_t nBufLen;
+    uint8_t* pBuf;
+};
+static_assert(sizeof(FingerprintGetInfo) == 88);
+void Fields(Io& io, FingerprintGetInfo& r);
+
+struct FingerprintGetByUserIDInfo
+{
+    uint32_t dwSize;
+    int32_t nFingerPrintIDs[10];
+    int32_t nFingerPrintIDNum;
+    int32_t nPacketLen;
+    int32_t nBufLen;
+    int32_t nRetLen;
+    uint8_t* pBuf;
+};
+static_assert(sizeof(FingerprintGetByUserIDInfo) == 72);
+bool Fields(Io& io, FingerprintGetByUserIDInfo& r);
+
+using CReqFingerPrintGetCaps = Request<"FingerPrintManager.getCaps", None, FingerprintCaps>;
+using CReqFingerPrintRemoveByCardNo = Request<"FingerPrintManager.removeByCardNo", Member<"cardNo", char[32]>>;
+using CReqFingerPrintInsert = Request<"FingerPrintManager.insertMulti", FingerprintInsertParam>;
+using CReqFingerPrintRemoveByRecNo = Request<"FingerPrintManager.removeByCardRecno", Member<"recno", int32_t>>;
+using CReqFingerPrintClear = Request<"FingerPrintManager.clearCardAndFingerPrint">;
+using CReqFingerPrintInsertByUserID =
+    Request<"FingerPrintManager.insertByUserID", FingerprintInsertByUserIDParam, FingerprintInsertByUserIDInfo>;
+using CReqFingerPrintRemoveByUserID =
+    Request<"FingerPrintManager.removeByUserID", FingerprintUserIDParam, None, Answer::Result>;
+using CReqFingerPrintRemove = Request<"FingerPrintManager.remove", FingerprintIDParam, None, Answer::Result>;
+using CReqFingerPrintGetEx = Request<"FingerPrintManager.get", FingerprintIDParam, FingerprintGetInfo>;
+using CReqFingerPrintGetByUserID =
+    Request<"FingerPrintManager.getByUserID", FingerprintUserIDParam, FingerprintGetByUserIDInfo>;
+
+class CReqFingerPrintGet : public Request<"FingerPrintManager.getCardAndFingerPrint", RecordSetCtrlParam>
+{
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
+}  // namespace kt::access
