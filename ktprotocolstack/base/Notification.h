@@ -24,4 +24,16 @@ protected:
     }
 };
 
+// Subscribes, or ends the subscription, under the number of the session.
+template <Literal method>
+class SessionRequest : public Request<method>
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        root["params"]["proc"] = this->GetSession();
+        return true;
+    }
+};
+
 }  // namespace kt

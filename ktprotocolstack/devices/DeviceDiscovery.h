@@ -59,16 +59,7 @@ protected:
     bool PackParams(Value& root) override;
 };
 
-class CReqDeviceDiscoveryAttach : public Request<"deviceDiscovery.attach">
-{
-protected:
-    bool PackParams(Value& root) override
-    {
-        root["params"]["proc"] = GetSession();
-        return true;
-    }
-};
-
+using CReqDeviceDiscoveryAttach = SessionRequest<"deviceDiscovery.attach">;
 using CReqDeviceDiscoveryNotify = Notification<"client.notifyDeviceInfo", DiscoveredDevices>;
 using CReqDeviceDiscoveryDetach = Request<"deviceDiscovery.detach">;
 using CReqDeviceDiscoveryStart = Request<"deviceDiscovery.start", Member<"timeout", int32_t>, None, Answer::Result>;

@@ -1,0 +1,25 @@
+#include "ktprotocolstack/devices/DecodeManager.h"
+
+#include "Utils/NameTables.h"
+
+namespace kt::devices {
+
+void Fields(Io& io, DecodeVideoInfo& r)
+{
+    static constexpr const char* kStates[] = {"", "Idle", "Play", "Monitor", "Tour"};
+    io("Enable", r.bEnable)("State", Names{r.emState, kStates})("Netflow", r.nNetflow)("Bitrate", r.nBitrate);
+    io("Frame", r.nFrame);
+    if (io.reads)
+        r.emResolution = GetResolutionType(io.In()["Resolution"].asString().c_str());
+    else
+        io.Out()["Resolution"] = GetResolutionName(r.emResolution);
+}
+
+bool Fields(Io& io, DecodeVideoInfoResult& r)
+{
+    if (!r.pstuInfos || r.nMaxInfos < 1) return false;
+    io("info", List{r.nRetInfos, r.pstuInfos, r.nMaxInfos, 0});
+    return true;
+}
+
+}  // namespace kt::devices

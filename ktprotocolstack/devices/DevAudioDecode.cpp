@@ -1,0 +1,42 @@
+#include "ktprotocolstack/devices/DevAudioDecode.h"
+
+namespace kt::devices {
+
+void Fields(Io& io, AudioDecodeCapsParam& r)
+{
+    io("channel", r.nChannel)("sourceType", r.nSourceType);
+}
+
+void Fields(Io& io, AudioDecodeFormat& r)
+{
+    static constexpr NamedNumber kCompressions[] = {{"", 0},    {"G.711A", 1}, {"PCM", 2},   {"G.711Mu", 3}, {"AMR", 4},
+                                                    {"AAC", 5}, {"G.726", 6},  {"G711A", 1}, {"G711U", 3}};
+    io("Compression", Names{r.emCompression, kCompressions})("Frequency", r.nFrequency)("Depth", r.nDepth);
+    io("PacketPeriod", r.nPacketPeriod);
+}
+
+bool Fields(Io& io, AudioDecodeCaps& r)
+{
+    if (io.reads && !io.In()["formats"].isArray()) return false;
+    io("formats", List{r.nFormatNum, r.stuFormats});
+    return true;
+}
+
+bool Fields(Io& io, AudioOutputCaps& r)
+{
+    if (io.reads && !io.Probing() && io.In()["caps"].isNull()) return false;
+    io.At("caps").At("Type")("LineOut", r.nLineOut)("Speaker", r.nSpeaker);
+    return true;
+}
+
+void Fields(Io& io, AudioMatrixOutputItem& r)
+{
+    io("Matrix", r.nMatrix)("Output", List{r.nOutputNum, r.nOutputs, NegativeIsNone});
+}
+
+void Fields(Io& io, AudioMatrixOutputConfig& r)
+{
+    io("enable", r.bEnable)("list", List{r.nItemNum, r.stuItems, NullWhenEmpty | NegativeIsNone});
+}
+
+}  // namespace kt::devices

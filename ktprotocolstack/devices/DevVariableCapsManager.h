@@ -1,0 +1,53 @@
+// Which functions of analysis a device can run, and which of them exclude each other.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::devices {
+
+struct VariableCapsCheckStartParam
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    uint32_t nPtzPresetIDs[256];
+    uint32_t nPtzPresetNum;
+    int32_t emFuncType;
+    BOOL bTable;  // whether the next is sent, which only smart motion has
+    BOOL bTableEnable;
+};
+void Fields(Io& io, VariableCapsCheckStartParam& r);
+
+struct VariableCapsFunTypeInfo
+{
+    int32_t emExclusionTypes[1024];
+    uint32_t nExclusionNum;
+    uint32_t nPtzPresetID;
+    uint32_t nOutofResourcesNum;
+    int32_t nOutofResourcesTypes[32];  // 1 to 5, 0: not known
+};
+void Fields(Io& io, VariableCapsFunTypeInfo& r);
+
+struct VariableCapsCheckStartResult
+{
+    uint32_t dwSize;
+    int32_t nReboot;  // 0 or 1, -1: not known
+    uint32_t nMaxInfos;
+    uint32_t nRetInfos;
+    VariableCapsFunTypeInfo* pstuInfos;  // the caller's
+};
+bool Fields(Io& io, VariableCapsCheckStartResult& r);  // false: no room
+
+struct VariableCapsFuncTypeList
+{
+    uint32_t dwSize;
+    uint32_t nFuncTypeNum;
+    int32_t emFuncTypes[1024];
+};
+void Fields(Io& io, VariableCapsFuncTypeList& r);
+
+using CReqDevVariableCapsManagerCheckStart =
+    Request<"DevVariableCapsManager.checkStart", VariableCapsCheckStartParam, VariableCapsCheckStartResult>;
+using CReqDevVariableCapsManagerGetFuncTypeList =
+    Request<"DevVariableCapsManager.getFuncTypeList", None, VariableCapsFuncTypeList>;
+
+}  // namespace kt::devices

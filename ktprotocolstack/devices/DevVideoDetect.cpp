@@ -1,0 +1,48 @@
+#include "ktprotocolstack/devices/DevVideoDetect.h"
+
+namespace kt::devices {
+
+void Fields(Io& io, VideoDetectCaps& r)
+{
+    static constexpr const char* kVersions[] = {"", "V1.0", "V3.0"};
+    static constexpr const char* kBlindVersions[] = {"", "FullScreenDetect", "MultiWindowDetect"};
+    static constexpr const char* kSmartTypes[] = {"", "Human", "Vehicle"};
+    Io caps = io.At("caps");
+    caps("SupportBlind", r.nSupportBlind)("SupportLoss", r.nSupportLoss)("SupportMotion", r.nSupportMotion);
+    caps("MotionResult", r.nMotionResult)("MotionColumns", r.nMotionColumns)("MotionRows", r.nMotionRows);
+    caps("MotionDetectWindow", r.nMotionDetectWindow)("BlindColumns", r.nBlindColumns)("BlindRows", r.nBlindRows);
+    caps("BlindDetectWindow", r.nBlindDetectWindow)("PositionDetect", r.nPositionDetect);
+    caps("DetectVersion", ListOf<Names>(r.nDetectVersionNum, r.emDetectVersions, kVersions));
+    caps("BlindDetectVersion", ListOf<Names>(r.nBlindDetectVersionNum, r.emBlindDetectVersions, kBlindVersions));
+    if (io.reads) r.bMotionLinkPtzPreset = 1;  // unless the device denies it
+    caps.IfBool("MotionLinkPtzPreset", r.bMotionLinkPtzPreset)("MotionLinkPtzTour", r.nMotionLinkPtzTour);
+    caps("MotionLinkPtzPattern", r.nMotionLinkPtzPattern)("UnFocusDetect", r.nUnFocusDetect);
+    caps("AlarmDetect", r.nAlarmDetect)("SupportMovedDetect", r.nSupportMovedDetect);
+    caps.At("SmartMotion")("Support", r.bSmartMotion)("SmartType",
+                                                      ListOf<Names>(r.nSmartTypeNum, r.emSmartTypes, kSmartTypes));
+}
+
+void Fields(Io& io, MotionWindow& r)
+{
+    io("id", r.nId)("threshold", r.nThreshold);
+}
+
+void Fields(Io& io, MotionDataInfo& r)
+{
+    constexpr int kColumns = 22;
+    io("data", List{r.nWindowNum, r.stuWindows});
+    if (io.reads) r.nColumnNum = kColumns;
+    io("Region", Each(r.nRowNum, r.byCells, [](Io& at, uint8_t(&row)[32]) {
+           uint32_t mask = 0;  // the first column is the highest bit
+           for (int i = 0; i < kColumns; ++i) mask |= uint32_t(row[i] != 0) << (kColumns - 1 - i);
+           Convert(at, mask);
+           for (int i = 0; at.reads && i < kColumns; ++i) row[i] = mask >> (kColumns - 1 - i) & 1;
+       }));
+}
+
+void Fields(Io& io, VideoDetectChannel& r)
+{
+    io("channel", r.nChannel);
+}
+
+}  // namespace kt::devices

@@ -1,0 +1,68 @@
+// Motion, and cameras that are covered, moved or out of focus.
+#pragma once
+
+#include "ktprotocolstack/base/Notification.h"
+
+namespace kt::devices {
+
+struct VideoDetectCaps
+{
+    uint32_t dwSize;
+    int32_t nSupportBlind;
+    int32_t nSupportLoss;
+    int32_t nSupportMotion;
+    int32_t nMotionResult;
+    uint32_t nMotionColumns;
+    uint32_t nMotionRows;
+    uint32_t nMotionDetectWindow;
+    uint32_t nBlindColumns;
+    uint32_t nBlindRows;
+    uint32_t nBlindDetectWindow;
+    int32_t nPositionDetect;
+    uint32_t nDetectVersionNum;
+    int32_t emDetectVersions[64];
+    uint32_t nBlindDetectVersionNum;
+    int32_t emBlindDetectVersions[64];
+    BOOL bMotionLinkPtzPreset;
+    int32_t nMotionLinkPtzTour;
+    int32_t nMotionLinkPtzPattern;
+    uint32_t nUnFocusDetect;
+    uint32_t nAlarmDetect;
+    int32_t nSupportMovedDetect;
+    BOOL bSmartMotion;
+    uint32_t nSmartTypeNum;
+    int32_t emSmartTypes[8];
+};
+void Fields(Io& io, VideoDetectCaps& r);
+
+struct MotionWindow
+{
+    int32_t nId;
+    int32_t nThreshold;
+};
+void Fields(Io& io, MotionWindow& r);
+
+struct MotionDataInfo
+{
+    int32_t nWindowNum;
+    MotionWindow stuWindows[4];
+    int32_t nRowNum;
+    int32_t nColumnNum;
+    uint8_t byCells[32][32];  // 1: something moves there
+};
+void Fields(Io& io, MotionDataInfo& r);
+
+struct VideoDetectChannel
+{
+    int32_t nChannel = -1;
+};
+void Fields(Io& io, VideoDetectChannel& r);
+
+using CReqDevVideoDetectInstance = Instance<"devVideoDetect.factory.instance", VideoDetectChannel>;
+using CReqDevVideoDetectDestroy = Request<"devVideoDetect.destroy">;
+using CReqDevVideoDetect = Request<"devVideoDetect.getCaps", None, VideoDetectCaps>;
+using CReqDevVideoDetectAttachMotionData = Attach<"devVideoDetect.attachMotionData", "devVideoDetect.notifyMotionData",
+                                                  MotionDataInfo, "", None, Proc::Session>;
+using CReqDevVideoDetectDetachMotionData = SessionRequest<"devVideoDetect.detachMotionData">;
+
+}  // namespace kt::devices

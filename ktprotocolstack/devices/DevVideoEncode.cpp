@@ -1,0 +1,15 @@
+#include "ktprotocolstack/devices/DevVideoEncode.h"
+
+#include "Utils/Text.h"
+
+namespace kt::devices {
+
+void Fields(Io& io, VideoEncodeStream& r)
+{
+    io("channel", r.nChannel);
+    if (io.reads) return;
+    io.Out()["group"] = 0;
+    io.Out()["stream"] = GetStreamTypeName(r.emStream);
+}
+
+}  // namespace kt::devices

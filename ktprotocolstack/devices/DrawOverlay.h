@@ -1,0 +1,67 @@
+// Texts and regions that a device draws over its pictures, in the lists that its services exchange.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Geometry.h"
+
+namespace kt::devices {
+
+struct DrawTextInfo
+{
+    char szText[256];
+    ShortPoint stuPoint;
+    Color stuColor;
+    int32_t nFontSize;
+};
+void Fields(Io& io, DrawTextInfo& r);
+
+struct DrawRegionInfo
+{
+    int32_t emType;
+    Rect stuRect;
+};
+void Fields(Io& io, DrawRegionInfo& r);
+
+template <Literal key, class T>
+struct DrawList
+{
+    std::vector<T> items;
+};
+template <Literal key, class T>
+bool Fields(Io& io, DrawList<key, T>& r)  // false: no list to read, or nothing to write
+{
+    if (io.reads ? !io.In()[key.text].isArray() : r.items.empty()) return false;
+    io(key.text, r.items);
+    return true;
+}
+
+// Two lists whose items belong together.
+template <Literal firstKey, class First, Literal secondKey, class Second>
+struct DrawPairs
+{
+    std::vector<First> first;
+    std::vector<Second> second;
+};
+template <Literal firstKey, class First, Literal secondKey, class Second>
+bool Fields(Io& io, DrawPairs<firstKey, First, secondKey, Second>& r)  // the same
+{
+    if (io.reads ? !io.In()[firstKey.text].isArray() || !io.In()[secondKey.text].isArray()
+                 : r.first.empty() || r.first.size() != r.second.size())
+        return false;
+    io(firstKey.text, r.first)(secondKey.text, r.second);
+    r.first.resize(std::min(r.first.size(), r.second.size()));
+    r.second.resize(r.first.size());
+    return true;
+}
+
+using DrawTextList = DrawList<"info", DrawTextInfo>;
+using DrawIdList = DrawList<"id", int32_t>;
+using DrawReturnCodes = DrawList<"returnCode", int32_t>;
+using DrawFileNameList = DrawList<"fullFileName", std::string>;
+using DrawIdTextList = DrawPairs<"id", int32_t, "info", DrawTextInfo>;
+using DrawIdResults = DrawPairs<"id", int32_t, "returnCode", int32_t>;
+using DrawFileRegionList = DrawPairs<"fullFileName", std::string, "info", DrawRegionInfo>;
+using DrawLength = Member<"len", int32_t>;
+
+}  // namespace kt::devices

@@ -1,0 +1,19 @@
+// The scenes that a device can analyse in the video of a remote channel.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::servers {
+
+struct RemoteVideoInAnalyseCaps
+{
+    uint32_t dwSize;
+    int32_t nSceneNum;
+    int32_t emScenes[32];  // kSceneClassesEx
+};
+void Fields(Io& io, RemoteVideoInAnalyseCaps& r);
+
+using CReqRemoteVideoInAnalyse =
+    Request<"RemoteVideoInAnalyse.getCaps", Member<"channel", int32_t>, RemoteVideoInAnalyseCaps, Answer::Params>;
+
+}  // namespace kt::servers

@@ -1,0 +1,65 @@
+#include "ktprotocolstack/servers/SnapManager.h"
+
+namespace kt::servers {
+
+void Fields(Io& io, SnapConfirmUploadParam& r)
+{
+    io("result", r.bResult)("filePath", r.szFilePath);
+}
+
+void Fields(Io& io, SnapManagerCaps& r)
+{
+    static constexpr const char* kAlgorithms[] = {"", "AES256-OFB", "SM1-OFB", "SM4-OFB"};
+    Io caps = io.At("caps");
+    caps("SupportSnapSchedule", r.bSupportSnapSchedule)("SupportFtpPathMode", r.bSupportFtpPathMode);
+    caps("SupportFtpUpNoplate", r.bSupportFtpUpNoplate)("SupportPicLocalURL", r.bSupportPicLocalURL);
+    caps.At("ManualSnapshot")("DeviceSnapshot", r.bDeviceSnapshot);
+    caps.At("TransferOffline")("Enable", r.bTransferOffline)("MaxOfflines", r.nMaxOfflines);
+    caps.At("SupportEncryptNotify")("Enable", r.bEncryptNotify)(
+        "AlgorithmList", ListOf<Names>(r.nAlgorithmNum, r.emAlgorithms, kAlgorithms));
+}
+
+void Fields(Io& io, SnapStoragePictureParam& r)
+{
+    io("channel", r.nChannel)("storageWholePic", r.bStorageWholePic);
+}
+
+void Fields(Io& io, SnapAckUploadInfo& r)
+{
+    io("result", r.bResult)("PicID", r.stuPicID)("ClientID", r.szClientID)("ClientIP", r.szClientIP);
+    io("EventUUID", r.szEventUUID);
+}
+
+void Fields(Io& io, SnapFromRecordParam& r)
+{
+    io("Channel", r.nChannel)("Time", r.stuTime)("Type", r.nType)("Size", r.nSize);
+}
+
+void Fields(Io& io, SnapFromRecordResult& r)
+{
+    io("Time", r.stuTime)("ImageSize", r.nImageSize);
+}
+
+void Fields(Io& io, SnapUploadFilter& r)
+{
+    static constexpr const char* kTargets[] = {"Client", "FTPServer"};
+    Io filter = io.At("filter");
+    filter("TargetType", Names{r.emTargetType, kTargets})("ClientIP", r.szClientIP);
+    filter("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+}
+
+void Fields(Io& io, SnapTaskInfo& r)
+{
+    auto& remote = r.stuRemoteStream;
+    Io stream = io("CameraID", r.szCameraID).At("RemoteStream");
+    stream("IP", remote.szIP)("Port", remote.nPort)("UserName", remote.szUserName)("Password", remote.szPassword);
+    stream("Protocol", remote.szProtocol)("Url", remote.szUrl);
+    io.At("SnapParam")("Width", r.nWidth)("Height", r.nHeight)("format", r.nFormat);
+}
+
+void Fields(Io& io, SnapTaskList& r)
+{
+    io.At("Task")("InfoList", r.stuTasks);
+}
+
+}  // namespace kt::servers

@@ -1,0 +1,118 @@
+// Snapshots that a device takes, stores and uploads.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::servers {
+
+struct SnapConfirmUploadParam
+{
+    uint32_t dwSize;
+    char szFilePath[256];
+    BOOL bResult;
+};
+void Fields(Io& io, SnapConfirmUploadParam& r);
+
+struct SnapManagerCaps
+{
+    uint32_t dwSize;
+    BOOL bSupportSnapSchedule;
+    BOOL bSupportFtpPathMode;
+    BOOL bSupportFtpUpNoplate;
+    BOOL bSupportPicLocalURL;
+    BOOL bDeviceSnapshot;
+    BOOL bTransferOffline;
+    uint32_t nMaxOfflines;
+    BOOL bEncryptNotify;
+    int32_t nAlgorithmNum;
+    int32_t emAlgorithms[8];
+};
+void Fields(Io& io, SnapManagerCaps& r);
+
+struct SnapStoragePictureParam
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    BOOL bStorageWholePic;
+};
+void Fields(Io& io, SnapStoragePictureParam& r);
+
+struct SnapAckUploadInfo
+{
+    BOOL bResult;
+    UIntPair stuPicID;
+    char szClientID[64];
+    char szClientIP[32];
+    char szEventUUID[40];
+};
+void Fields(Io& io, SnapAckUploadInfo& r);
+
+struct SnapFromRecordParam
+{
+    uint32_t dwSize;
+    uint32_t nChannel;
+    DateTime stuTime;
+    int32_t nType;
+    int32_t nSize;
+};
+void Fields(Io& io, SnapFromRecordParam& r);
+
+struct SnapFromRecordResult
+{
+    uint32_t dwSize;
+    DateTime stuTime;
+    uint32_t nImageSize;
+};
+void Fields(Io& io, SnapFromRecordResult& r);
+
+struct SnapUploadFilter
+{
+    uint32_t dwSize;
+    int32_t emTargetType;  // 0: a client, 1: an FTP server
+    char szClientIP[16];
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+};
+void Fields(Io& io, SnapUploadFilter& r);
+
+struct SnapTaskInfo
+{
+    char szCameraID[64];
+    struct
+    {
+        char szIP[64];
+        uint32_t nPort;
+        char szUserName[64];
+        char szPassword[64];
+        char szProtocol[32];
+        char szUrl[796];
+    } stuRemoteStream;
+    uint32_t nWidth;
+    uint32_t nHeight;
+    uint32_t nFormat;
+};
+void Fields(Io& io, SnapTaskInfo& r);
+
+struct SnapTaskList
+{
+    std::vector<SnapTaskInfo> stuTasks;
+};
+void Fields(Io& io, SnapTaskList& r);
+
+using SnapTaskIdResult = Member<"taskId", uint32_t>;
+
+using CReqSnapManagerInstance = Instance<"snapManager.factory.instance">;
+using CReqSnapManagerDestroy = Request<"snapManager.destroy">;
+using CReqSnapManagerConfirmUpload = Request<"snapManager.confirmUpload", SnapConfirmUploadParam>;
+using CReqSnapManagerGetCaps = Request<"snapManager.getCaps", None, SnapManagerCaps>;
+using CReqGetCustomInfoCaps = Request<"snapManager.getCustomInfoCaps", None, Member<"SupportXRaySubscribeRule", BOOL>>;
+using CReqSnapManagerStoragePicture =
+    Request<"snapManager.storagePicture", SnapStoragePictureParam, None, Answer::Result>;
+using CReqSnapManagerAckUpload = Request<"snapManager.ackUpload", SnapAckUploadInfo>;
+using CReqSnapManagerSnapFromRecord =
+    Request<"snapManager.snapfromRec", SnapFromRecordParam, SnapFromRecordResult, Answer::Always>;
+
+}  // namespace kt::servers

@@ -1,0 +1,54 @@
+// Calibrates the temperatures of a thermal camera against a black body.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::servers {
+
+struct AdaptiveTempRaiseResult
+{
+    uint32_t dwSize;
+    int32_t nAdaptiveRaiseTemp;
+    int32_t nEnvTemp;
+};
+void Fields(Io& io, AdaptiveTempRaiseResult& r);
+
+struct EnvTempParam
+{
+    uint32_t dwSize;
+    int32_t nEnvironmentTemp;
+};
+void Fields(Io& io, EnvTempParam& r);
+
+struct BlackBodyRectParam
+{
+    uint32_t dwSize;
+    uint32_t nChannel;
+    uint32_t nMode;
+};
+void Fields(Io& io, BlackBodyRectParam& r);
+
+struct BlackBodyCaliParam
+{
+    uint32_t dwSize;
+    uint32_t nChannel;
+    uint32_t nMode;
+    int32_t nEnvTemp;
+};
+void Fields(Io& io, BlackBodyCaliParam& r);
+
+using TemperChannel = Member<"Channel", uint32_t>;
+
+using CReqTemperCustomGetAdaptiveTempRaise =
+    Request<"TemperCustom.getAdaptiveTempRaise", Member<"channel", uint32_t>, AdaptiveTempRaiseResult>;
+using CReqTemperCustomSetEnvTemp = Request<"TemperCustom.setEnvTemp", EnvTempParam, None, Answer::Result>;
+using CReqTemperCustomClickDrawRectCustom =
+    Request<"TemperCustom.oneClickBlackDrawRectCustom", BlackBodyRectParam, None, Answer::Result>;
+using CReqTemperCustomClickCaliCustom =
+    Request<"TemperCustom.oneClickBlackCaliCustom", BlackBodyCaliParam, None, Answer::Result>;
+using CReqTemperCustomClickAbortCustom =
+    Request<"TemperCustom.blackClickAbortCustom", TemperChannel, None, Answer::Result>;
+using CReqTemperCustomGetCaliProgressCustom =
+    Request<"TemperCustom.getBlackCaliProgressCustom", TemperChannel, Member<"progress", uint32_t>>;
+
+}  // namespace kt::servers

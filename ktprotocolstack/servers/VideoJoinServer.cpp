@@ -1,0 +1,33 @@
+#include "ktprotocolstack/servers/VideoJoinServer.h"
+
+namespace kt::servers {
+
+void Fields(Io& io, VideoJoinStatusInfo& r)
+{
+    static constexpr const char* kStatuses[] = {"", "NotStart", "Doing", "Finish"};
+    io("JoinStatus", Names{r.emStatus, kStatuses});
+}
+
+void Fields(Io& io, VideoJoinPointPair& r)
+{
+    if (io.reads && !io.Probing() && !(io.In().isArray() && io.In().size() == 2)) return;
+    Io first = io.Element(0), second = io.Element(1);
+    Convert(first, r.stuFirst);
+    Convert(second, r.stuSecond);
+}
+
+void Fields(Io& io, VideoJoinPointGroup& r)
+{
+    Io set = io.At("pointSet");
+    if (!io.reads || io.Probing() || set.In()["channelID"].size() == 2) set("channelID", r.nChannelIDs);
+    set("pointPair", List{r.nPairNum, r.stuPairs});
+}
+
+void Fields(Io& io, VideoJoinCalibrateInfo& r)
+{
+    static constexpr const char* kModes[] = {"", "Auto", "Manual"};
+    io("mode", Names{r.emMode, kModes});
+    if (io.reads || r.emMode == 2) io("pointGroups", List{r.nGroupNum, r.stuGroups});
+}
+
+}  // namespace kt::servers

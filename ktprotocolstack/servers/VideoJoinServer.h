@@ -1,0 +1,47 @@
+// Joins the pictures of several channels into one.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+
+namespace kt::servers {
+
+struct VideoJoinStatusInfo
+{
+    uint32_t dwSize;
+    int32_t emStatus;
+};
+void Fields(Io& io, VideoJoinStatusInfo& r);
+
+struct VideoJoinPointPair
+{
+    ShortPoint stuFirst;
+    ShortPoint stuSecond;
+};
+void Fields(Io& io, VideoJoinPointPair& r);
+
+struct VideoJoinPointGroup
+{
+    uint32_t dwSize;
+    uint32_t nPairNum;
+    VideoJoinPointPair stuPairs[128];
+    int32_t nChannelIDs[2];
+};
+void Fields(Io& io, VideoJoinPointGroup& r);
+
+struct VideoJoinCalibrateInfo
+{
+    uint32_t dwSize;
+    int32_t emMode;  // 2: by hand, with the groups
+    uint32_t nGroupNum;
+    VideoJoinPointGroup stuGroups[32];
+};
+void Fields(Io& io, VideoJoinCalibrateInfo& r);
+
+using CReqVideoJoinServerInstance = Instance<"VideoJoinServer.factory.instance">;
+using CReqVideoJoinServerDestroy = Request<"VideoJoinServer.destroy">;
+using CReqVideoJoinServerGetJoinStatus = Request<"VideoJoinServer.getJoinStatus", None, VideoJoinStatusInfo>;
+using CReqVideoJoinServerGetCalibratePoints =
+    Request<"VideoJoinServer.getCalibratePoints", None, VideoJoinCalibrateInfo>;
+using CReqVideoJoinServerCalibrate = Request<"VideoJoinServer.calibrate", VideoJoinCalibrateInfo>;
+
+}  // namespace kt::servers
