@@ -125,12 +125,17 @@ void Fields(Io& io, SplitDockParam& r)
 
 void Fields(Io& io, SplitOSDInfo& r)
 {
+    ListOSD(io, r);
+    io("Type", NamesOrFirst{r.byType, kOSDTypes})("Pattern", r.szPattern);
+}
+
+void ListOSD(Io& io, SplitOSDInfo& r)
+{
     io("Enable", r.bEnable)("FrontColor", r.stuFrontColor)("BackColor", r.stuBackColor);
     io("ForegroundRect", r.stuFrontRect)("BackgroundRect", r.stuBackRect)("IsRoll", r.bRoll);
-    io("Type", NamesOrFirst{r.byType, kOSDTypes})("TextAlign", NamesOrFirst{r.byTextAlign, kOSDTextAligns});
+    io("TextAlign", NamesOrFirst{r.byTextAlign, kOSDTextAligns})("Font", Signed{r.byFont});
     io("RollMode", NamesOrFirst{r.byRollMode, kOSDRollModes})("RollSpeed", Signed{r.byRollSpeed});
-    io("Font", Signed{r.byFont})("Pitch", r.fPitch)("FontType", r.szFontType)("Pattern", r.szPattern);
-    io("Content", r.szContent);
+    io("Pitch", r.fPitch)("FontType", r.szFontType)("Content", r.szContent);
 }
 
 void Fields(Io& io, SplitGetOSDInfo& r)

@@ -212,6 +212,7 @@ struct SplitOSDInfo
     char szContent[1024];
 };
 void Fields(Io& io, SplitOSDInfo& osd);
+void ListOSD(Io& io, SplitOSDInfo& osd);  // without its type and pattern, which monitor walls know otherwise
 
 struct SplitGetOSDInfo
 {

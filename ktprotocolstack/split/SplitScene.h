@@ -1,0 +1,23 @@
+// What a decoder's output shows, with the sources of its windows; and tours, on which it changes them by itself.
+#pragma once
+
+#include "ktprotocolstack/split/SplitAddress.h"
+#include "ktprotocolstack/wall/CompositeScreen.h"
+
+namespace kt::split {
+
+struct SplitTourStatusInfo
+{
+    int32_t nWindow;
+    int32_t emStatus;  // 1 "start", 2 "stop"
+    wall::WindowSourceInfo stuSource;
+};
+void Fields(Io& io, SplitTourStatusInfo& status);
+
+using CReqSplitGetSceneEx = ForOutput<Request<"split.getScene", None, Member<"infos", wall::CompositeScreenInfo>>>;
+using CReqSplitAttachTour = ForOutput<
+    Attach<"split.attachTour", "client.notifySplitTourStatus", SplitTourStatusInfo, "info", None, Proc::IdXorSession>>;
+using CReqSplitDetachTour =
+    ForOutput<Request<"split.detachTour", Member<"proc", uint32_t>>>;  // that of the subscription
+
+}  // namespace kt::split

@@ -1,0 +1,46 @@
+#include "ktprotocolstack/wall/CompositeScreen.h"
+
+#include "ktprotocolstack/base/NamesOrFirst.h"
+#include "ktprotocolstack/split/SourceNames.h"
+
+namespace kt::wall {
+namespace {
+
+constexpr const char* kOsdTypes[] = {"Text", "Icon", "Time"};
+
+}  // namespace
+
+void Fields(Io& io, WindowSourceInfo& r)
+{
+    io("Enable", r.bEnable).IfSet("Device", r.szDevice)("ControlID", r.szControlID)("VideoChannel", r.nVideoChannel);
+    io("VideoStream", split::SplitStream{r.nVideoStream})("AudioChannel", r.nAudioChannel);
+    io("AudioStream", split::SplitStream{r.nAudioStream})("Interval", r.nInterval).IfSet("SRect", r.rcSourceRect);
+    if (io.reads) {
+        io("UniqueChannel", r.nUniqueChannel);
+        r.bHasDeviceInfo = !io.In()["DeviceInfo"].isNull();
+    }
+    if (r.bHasDeviceInfo) io("DeviceInfo", r.stuDeviceInfo);
+}
+
+void Fields(Io& io, WindowOsdInfo& r)
+{
+    split::ListOSD(io, r);
+    io("Type", NamesOrFirst{r.byType, kOsdTypes});
+}
+
+void Fields(Io& io, SceneWindowInfo& r)
+{
+    io("Enable", r.bEnable)("WindowID", r.nWindowID)("ControlID", r.szControlID)("Source", r.stuSource);
+    io.At("FreePosition")("Rect", r.rcRect)("Directable", r.bDirectable)("Zorder", r.nZOrder);
+    io("Lock", r.bLock)("Dock", r.bDock)("MeetingMode", r.bMeetingMode)("AudioEnable", r.bAudioEnable);
+    io("TourEnable", r.bTourEnable);
+    io.At("OSD");  // null without any
+    io("OSD", r.osd);
+}
+
+void Fields(Io& io, CompositeScreenInfo& r)
+{
+    io("ControlID", r.szControlID)("Mode", split::SplitMode{r.emSplitMode})("Windows", r.windows);
+}
+
+}  // namespace kt::wall

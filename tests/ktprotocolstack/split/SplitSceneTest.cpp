@@ -1,0 +1,55 @@
+#include "ktprotocolstack/split/SplitScene.h"
+
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+
+using namespace kt;
+using namespace kt::split;
+
+TEST(SplitScene, ReadsAndWritesScreens)
+{
+    Echo::ExpectAll<wall::CompositeScreenInfo, wall::SceneWindowInfo, wall::WindowSourceInfo, wall::WindowOsdInfo>();
+    CReqSplitGetSceneEx get;
+    EXPECT_EQ(Sent(get), R"(split.getScene { "channel" : 0 })");
+    const std::string content(500, 'x');
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"infos":{"Mode":"Split4","Windows":[{"WindowID":1,"Source":{)"
+                           R"("VideoStream":"Auto","UniqueChannel":3,"SRect":[0,0,0,1],"DeviceInfo":{"Name":"n"}},)"
+                           R"("OSD":[{"Content":")" +
+                               content + R"(","Type":"Date"},null]},{}]}}})"),
+              0);
+    const wall::CompositeScreenInfo& screen = get.out.value;
+    EXPECT_EQ(screen.emSplitMode, 4);
+    ASSERT_EQ(screen.windows.size(), 2u);
+    EXPECT_EQ(screen.windows[0].stuSource.nVideoStream, -1);
+    EXPECT_STREQ(screen.windows[0].stuSource.stuDeviceInfo.szName, "n");
+    ASSERT_EQ(screen.windows[0].osd.size(), 2u);
+    EXPECT_EQ(screen.windows[0].osd[0].byType, 0);
+
+    Value written;
+    EXPECT_TRUE(wall::WriteCompositeScreen(written, &screen));
+    const Value& first = written["Windows"][0];
+    EXPECT_EQ(first["OSD"][0]["Content"].asString(), content);
+    EXPECT_FALSE(first["OSD"][0].isMember("Pattern"));
+    EXPECT_FALSE(first["Source"].isMember("Device") || first["Source"].isMember("UniqueChannel"));
+    EXPECT_EQ(first["Source"]["SRect"], Parse("[0,0,0,1]"));
+    EXPECT_EQ(written["Windows"][1]["Source"],
+              Parse(R"({"AudioChannel":0,"AudioStream":"Main","ControlID":"","Enable":false,"Interval":0,)"
+                    R"("VideoChannel":0,"VideoStream":"Main"})"));
+    EXPECT_TRUE(written["Windows"][1].isMember("OSD") && written["Windows"][1]["OSD"].isNull());
+}
+
+TEST(SplitScene, FollowsTours)
+{
+    CReqSplitAttachTour attach;
+    attach.SetRequestInfo({0x10, 3, 0});
+    EXPECT_EQ(Sent(attach), R"(split.attachTour { "channel" : 0, "proc" : 19 })");
+    EXPECT_EQ(Receive(attach, R"({"result":true})"), 0);
+    EXPECT_EQ(Receive(attach, R"({"method":"client.notifySplitTourStatus","params":{"info":{"window":2,)"
+                              R"("status":"stop","source":{"Device":"d"}}}})"),
+              0);
+    EXPECT_EQ(attach.out.emStatus, 2);
+    EXPECT_STREQ(attach.out.stuSource.szDevice, "d");
+    CReqSplitDetachTour detach;
+    detach.in.value = 19;
+    EXPECT_EQ(Sent(detach), R"(split.detachTour { "channel" : 0, "proc" : 19 })");
+}
