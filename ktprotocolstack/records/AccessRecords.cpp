@@ -81,13 +81,14 @@ void RedScarf(Io& io, uint8_t& result)
     }
 }
 
-void Mask(Io& io, int32_t& mask)
+void Mask(Io& io, int32_t& mask)  // 0: not told; the device's numbers stand one higher
 {
     if (io.reads) {
-        const int32_t told = int32_t(io.In()["Mask"].asUInt());
-        mask = told > 0 ? int32_t(uint32_t(told) + 1) : 0;
+        io("Mask", Unsigned{mask});
+        if (mask != 0) io("Mask", PlusOne{mask});
     } else if (mask != 1) {
-        io.Out()["Mask"] = mask == 0 ? 0 : mask - 1;
+        int32_t none = 1;
+        io("Mask", PlusOne{mask == 0 ? none : mask});
     }
 }
 

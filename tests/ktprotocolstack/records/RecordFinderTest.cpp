@@ -121,6 +121,30 @@ TEST(RecordFinder, Finds)
     EXPECT_EQ(flows.GetCount(), 1024u);
 }
 
+// Whatever stands in the place of a member, it does no harm, nor does what was made of it when it is sent back.
+TEST(RecordFinder, StandsDistortedRecords)
+{
+    for (int32_t type = 1; type <= 29; ++type) {
+        const RecordSet* set = GetRecordSet(type);
+        if (!set || !(set->uses & Found)) continue;
+        std::vector<std::byte> record(set->nRecordSize);
+        Value answer = Parse(R"({"result":true,"params":{"found":1}})");
+        Value& element = answer["params"]["records"][0];
+        Io io = Io::Writer(element);
+        set->list(io, record.data(), type, 0);
+        Distort(answer, element, [&](const Value& distorted) {
+            CReqFindNextDBRecord next(type);
+            Receive(next, distorted.toCompactString());
+            FoundRecordArray found{sizeof found, record.data(), 1, 0};
+            std::memcpy(record.data(), &set->nRecordSize, sizeof set->nRecordSize);
+            next.GetRecords(&found);
+            Value again;
+            Io back = Io::Writer(again);
+            set->list(back, record.data(), type, 0);
+        });
+    }
+}
+
 TEST(RecordFinder, HandsRecordsOver)
 {
     CReqFindNextDBRecord next(5);
