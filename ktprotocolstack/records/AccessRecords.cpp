@@ -178,8 +178,7 @@ void Fields(Io& io, AccessCardRecord& r)
     OneMore(io, "GreenCNHealthStatus", r.emGreenCNHealthStatus, 4);
     OneMore(io, "RentState", r.emRentState, 6);
     io.Optional("AllowPermitFlag", Range{r.emAllowPermitFlag, 1, 3, 0});
-    if (!io.reads) return;
-    io.IfPresent("RecNo", r.nRecNo);
+    if (io.reads) io.IfPresent("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, AccessPasswordRecord& r)
@@ -190,8 +189,7 @@ void Fields(Io& io, AccessPasswordRecord& r)
     io("ValidDateEnd", TimeText{r.stuValidEndTime, Compact})("ValidCounts", r.nValidCounts);
     io.IfPresent("CitizenIDNo", r.szCitizenIDNo);
     Doors(io, r);
-    if (!io.reads) return;
-    io.IfPresent("RecNo", r.nRecNo);
+    if (io.reads) io.IfPresent("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, AccessHolidayRecord& r)
@@ -199,16 +197,14 @@ void Fields(Io& io, AccessHolidayRecord& r)
     io.IfString("DateStart", r.stuStartTime).IfString("DateEnd", r.stuEndTime).IfPresent("Enable", r.bEnable);
     io.IfPresent("HolidayNo", r.szHolidayNo).IfPresent("Name", r.szName);
     io.IfArray("Doors", List{r.nDoorNum, r.nDoors});
-    if (!io.reads) return;
-    io.IfPresent("RecNo", r.nRecNo);
+    if (io.reads) io.IfPresent("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, ResidentInfoRecord& r)
 {
     io("ResidentName", r.szResidentName)("CardNo", r.szCardNo).IfString("ValidDateStart", r.stuValidStartTime);
     io.IfString("ValidDateEnd", r.stuValidEndTime)("IC", r.szIC);
-    if (!io.reads) return;
-    io.IfInt("RecNo", r.nRecNo);
+    if (io.reads) io.IfInt("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, AccessQrCodeRecord& r)
@@ -217,15 +213,13 @@ void Fields(Io& io, AccessQrCodeRecord& r)
     io.IfString("ValidDateEnd", TimeText{r.stuValidEndTime, Compact})("RoomNumber", r.szRoomNumber);
     io("UserID", r.szUserID);
     io.IfInt("LeftTimes", r.nLeftTimes);
-    if (!io.reads) return;
-    io.IfInt("RecNo", r.nRecNo);
+    if (io.reads) io.IfInt("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, AccessBluetoothRecord& r)
 {
     io("UserName", r.szUserName)("UserPassword", r.szUserPassword)("Mac", r.szMac)("Note", r.szNote);
-    if (!io.reads) return;
-    io("RecNo", r.nRecNo);
+    if (io.reads) io("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, AccessCommonPasswordRecord& r)
@@ -234,8 +228,7 @@ void Fields(Io& io, AccessCommonPasswordRecord& r)
     io("ZRQNumber", r.szZRQNumber)("ValidFrom", r.stuValidFrom)("ValidTo", r.stuValidTo)("UseTimes", r.nUseTimes);
     io("LeftTimes", r.nLeftTimes);
     io("Doors", List{r.nDoorNum, r.nDoors});
-    if (!io.reads) return;
-    io("RecNo", r.nRecNo);
+    if (io.reads) io("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, AccessCardEventRecord& r)
