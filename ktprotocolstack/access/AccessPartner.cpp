@@ -1,0 +1,43 @@
+#include "ktprotocolstack/access/AccessPartner.h"
+
+#include <algorithm>
+
+namespace kt::access {
+
+void Fields(Io& io, AccessPartnerUserInfo& r)
+{
+    io("UserID", r.szUserID);
+    const Value& names = io.In()["CompanionName"];
+    if (io.reads) r.nCompanionNum = int32_t(std::min(names.isArray() ? names.size() : 0, 6u));
+    const uint32_t count = std::min(uint32_t(r.nCompanionNum), 6u);
+    const auto column = [&](const char* key, auto text) {  // companions travel as three lists
+        for (uint32_t i = 0; i < count; ++i) {
+            Io list = io.At(key), at = list.Element(i);
+            Convert(at, r.stuCompanion[i].*text);
+        }
+    };
+    column("CompanionName", &AccessPartnerCompanion::szCompanionName);
+    column("CompanionCompany", &AccessPartnerCompanion::szCompanionCompany);
+    column("CompanionCard", &AccessPartnerCompanion::szCompanionCard);
+}
+
+bool Fields(Io& io, AccessPartnerRefreshParam& r)
+{
+    io("UserList", List{r.nUserNum, r.pstuUser, r.nUserNum, NegativeIsNone});
+    return r.pstuUser || r.nUserNum <= 0;
+}
+
+void Fields(Io& io, AccessPartnerUserIdList& r)
+{
+    io("UserIDList", List{r.nUserIDNum, r.szUserID});
+}
+
+bool ReqAccessOperateList::ParseResult(const Value& answer)
+{
+    const int32_t room = std::min(in.nUserIDNum, out.nMaxUserNum);  // not more than were asked for
+    Io io = Io::Reader(answer["params"]);
+    io("Users", List{out.nRetUserNum, out.pstuUser, room, 0});
+    return true;
+}
+
+}  // namespace kt::access

@@ -1,0 +1,65 @@
+// The companions with whom users may pass a door.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::access {
+
+struct AccessPartnerCompanion
+{
+    char szCompanionCard[32];
+    uint8_t byReserved1[32];
+    char szCompanionName[120];
+    char szCompanionCompany[200];
+    uint8_t byReserved[56];
+};
+
+struct AccessPartnerUserInfo
+{
+    char szUserID[32];
+    uint8_t byReserved1[4];
+    int32_t nCompanionNum;
+    AccessPartnerCompanion stuCompanion[6];
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, AccessPartnerUserInfo& r);
+
+struct AccessPartnerRefreshParam
+{
+    uint32_t dwSize;
+    int32_t nUserNum;
+    AccessPartnerUserInfo* pstuUser;  // the caller's
+};
+bool Fields(Io& io, AccessPartnerRefreshParam& r);  // false: there are none behind the number
+
+struct AccessPartnerUserIdList
+{
+    uint32_t dwSize;
+    int32_t nUserIDNum;
+    char szUserID[100][32];
+};
+void Fields(Io& io, AccessPartnerUserIdList& r);
+
+struct AccessPartnerListInfo
+{
+    uint32_t dwSize;
+    int32_t nMaxUserNum;
+    AccessPartnerUserInfo* pstuUser;  // the caller's
+    int32_t nRetUserNum;
+};
+static_assert(sizeof(AccessPartnerListInfo) == 24);
+
+using ReqAccessOperateRefresh =
+    ForService<"ACS", Request<"AccessPartner.refreshUserPartner", AccessPartnerRefreshParam>>;
+using ReqAccessOperateDel = ForService<"ACS", Request<"AccessPartner.deleteUserPartner", AccessPartnerUserIdList>>;
+
+class ReqAccessOperateList : public ForService<"ACS", Request<"AccessPartner.listUserPartner", AccessPartnerUserIdList>>
+{
+public:
+    AccessPartnerListInfo out{sizeof(AccessPartnerListInfo)};
+
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
+}  // namespace kt::access

@@ -1,0 +1,22 @@
+#include "ktprotocolstack/access/CommunityInfoManager.h"
+
+namespace kt::access {
+
+void Fields(Io& io, CommunityChannel& r)
+{
+    io("ChannelCode", r.szChannelCode)("ChannelName", r.szChannelName);
+}
+
+void Fields(Io& io, CommunityInfo& r)
+{
+    io("CommunityId", r.szCommunityId)("CommunityAddr", r.szCommunityAddr)("CommunityName", r.szCommunityName);
+    io("ChannelList", List{r.nChannelNum, r.stuChannel});
+}
+
+bool Fields(Io& io, CommunityInfoParam& r)
+{
+    io("CommunityInfo", List{r.nCommunityNum, r.pstuCommunity, 128, NegativeIsNone});
+    return r.pstuCommunity || r.nCommunityNum <= 0;
+}
+
+}  // namespace kt::access

@@ -1,0 +1,37 @@
+// The residential communities that a device serves.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::access {
+
+struct CommunityChannel
+{
+    char szChannelCode[64];
+    char szChannelName[320];
+};
+void Fields(Io& io, CommunityChannel& r);
+
+struct CommunityInfo
+{
+    char szCommunityId[64];
+    char szCommunityAddr[128];
+    char szCommunityName[64];
+    CommunityChannel stuChannel[64];
+    int32_t nChannelNum;
+    uint8_t byReserved[252];
+};
+void Fields(Io& io, CommunityInfo& r);
+
+struct CommunityInfoParam
+{
+    uint32_t dwSize;
+    int32_t nCommunityNum;         // at most 128
+    CommunityInfo* pstuCommunity;  // the caller's
+};
+static_assert(sizeof(CommunityInfoParam) == 16);
+bool Fields(Io& io, CommunityInfoParam& r);  // false: there are none behind the number
+
+using CSetCommunityInfo = Request<"CommunityInfoManager.setCommunityInfo", CommunityInfoParam, None, Answer::Result>;
+
+}  // namespace kt::access

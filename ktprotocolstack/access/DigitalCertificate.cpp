@@ -1,0 +1,93 @@
+#include "ktprotocolstack/access/DigitalCertificate.h"
+
+#include <algorithm>
+
+#include "Utils/Log.h"
+#include "ktprotocolstack/base/Bytes.h"
+
+namespace kt::access {
+namespace {
+
+constexpr const char* kTypes[] = {
+    "", "CACert", "AdminCert", "IdentityAuthCert", "DataAuthCert", "RemoteIdentityAuthCert", "RemoteDataAuthCert"};
+constexpr NamedNumber kRequestTypes[] = {{"IdentityAuthCert", 1}, {"DataAuthCert", 2}};
+constexpr NamedNumber kKinds[] = {{"GM", 1}, {"General", 2}};
+constexpr const char* kNetworks[] = {"01", "02"};
+constexpr const char* kServers[] = {"General", "802.1x", "HTTPs"};
+
+enum
+{
+    kAdminCert = 2,
+    kGeneralKind = 2,
+};
+
+// The services that shall use the certificate. One that is for all of them stands alone.
+void Servers(Io& io, const CertImportParam& r)
+{
+    const int32_t* const end = r.nServerName + std::min(uint32_t(r.nServerNameNum), 8u);
+    Value servers;
+    if (std::find(r.nServerName, end, 0) != end) {
+        servers.append(kServers[0]);
+    } else {
+        for (const int32_t* server = r.nServerName; server != end; ++server) {
+            if (*server > 0 && *server < int32_t(std::size(kServers))) servers.append(kServers[*server]);
+        }
+    }
+    if (!servers.isNull()) io("ServerName", servers);
+}
+
+}  // namespace
+
+void Fields(Io& io, CertRequestParam& r)
+{
+    io("Type", Names{r.nType, kRequestTypes, 0, ElseNothing})("Form", r.nForm)("Country", r.szCountry);
+    io("Province", r.szProvince)("City", r.szCity)("Area", r.szArea);
+    io("NetworkType", Names{r.nNetworkType, kNetworks, 0, ElseNothing});
+    io("DigitalCertificateType", Names{r.nDigitalCertificateType, kKinds, 0, ElseNothing});
+    io("CommonName", r.szCommonName)("Organization", r.szOrganization)("OrganizationUnit", r.szOrganizationUnit);
+    if (io.reads || r.nPubKeyType > 0) io.IfPresent("PubKeyType", PlusOne{r.nPubKeyType});
+}
+
+bool Fields(Io& io, CertRequestResultInfo& r)
+{
+    if (io.reads && io.In()["ReqInfo"].isNull()) return LOG_FAIL(false, "ReqInfo is null");
+    if (!io.Accepts("ReqInfo", Bytes{r.byReqInfo, r.nReqInfoLen, sizeof r.byReqInfo})) return false;
+    io("SigInfo", r.szSigInfo)("SigAlg", r.szSigAlg)("CACertSN", r.szCACertSN)("Issuer", r.szIssuer);
+    return true;
+}
+
+bool Fields(Io& io, CertImportParam& r)
+{
+    if (io.reads) return false;
+    io("Type", Names{r.nType, kTypes});
+    if (!io.Accepts("Cert", Bytes{r.pCert, r.nCertLen})) return false;
+    if (r.nType == kAdminCert) io("UserName", r.szUserName);
+    io("DigitalCertificateType", Names{r.nDigitalCertificateType, kKinds, 0, ElseNothing});
+    if (r.nDigitalCertificateType != kGeneralKind) return true;
+    if (r.nKeyLen > 0 && !io.Accepts("Key", Bytes{r.pKey, r.nKeyLen})) return false;
+    const Bytes password{r.byKeyPassword, r.nKeyPasswordLen, sizeof r.byKeyPassword};
+    if (r.nKeyPasswordLen > 0 && !io.Accepts("KeyPassword", password)) return false;
+    Servers(io, r);
+    io("ActiveCert", r.bActiveCert);
+    return true;
+}
+
+void Fields(Io& io, CertInfo& r)
+{
+    io("Type", Names{r.nType, kTypes})("EffectiveDate", r.stuEffectiveDate)("ExpirationDate", r.stuExpirationDate);
+    io("CertSN", r.szCertSN)("DeviceIdentifier", r.szDeviceIdentifier)("RealCertSN", r.szRealCertSN);
+    io.Optional("PubKeyType", PlusOne{r.nPubKeyType})("CertUse", r.nCertUse);
+}
+
+void Fields(Io& io, CertListInfo& r)
+{
+    io("List", List{r.nCertNum, r.stuCert});
+}
+
+bool Fields(Io& io, CrlImportParam& r)
+{
+    io("DigitalCertificateType", Names{r.nDigitalCertificateType, kKinds, 0, ElseNothing});
+    return io.Accepts("CRL", Bytes{r.pCRL, r.nCRLLen});
+}
+
+}  // namespace kt::access

@@ -1,0 +1,44 @@
+#include "ktprotocolstack/access/DockUser.h"
+
+namespace kt::access {
+namespace {
+
+constexpr const char* kOnvifUserGroup[] = {"", "admin", "operator", "user", "anonymous"};
+
+template <class Record>
+void User(Io& io, Record& r)
+{
+    io("Name", r.szName)("Password", r.szPassword)("PasswordModifiedTime", r.stuPasswordModifiedTime);
+    io("Group", Names{r.nGroup, kOnvifUserGroup})("Reserved", r.bReserved);
+}
+
+}  // namespace
+
+void Fields(Io& io, OnvifUserAddParam& r)
+{
+    io.At("user")("Name", r.szName)("Password", r.szPassword)("Group", Names{r.nGroup, kOnvifUserGroup});
+}
+
+void Fields(Io& io, OnvifPasswordModifyParam& r)
+{
+    io("name", r.szName)("pwd", r.szPwd)("pwdOld", r.szPwdOld);
+}
+
+void Fields(Io& io, OnvifUserInfo& r)
+{
+    User(io, r);
+}
+
+void Fields(Io& io, OnvifUserModifyParam& r)
+{
+    Io user = io("name", r.szUserName).At("user");
+    User(user, r);
+}
+
+bool Fields(Io& io, OnvifUserList& r)
+{
+    io("users", List{r.nUserNum, r.stuUser});
+    return !io.reads || io.In()["users"].isArray();  // none are an empty list
+}
+
+}  // namespace kt::access

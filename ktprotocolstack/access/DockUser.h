@@ -1,0 +1,62 @@
+// The accounts through which clients of the ONVIF standard use a device.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::access {
+
+struct OnvifUserAddParam
+{
+    uint32_t dwSize;
+    char szName[128];
+    char szPassword[128];
+    int32_t nGroup;
+};
+static_assert(sizeof(OnvifUserAddParam) == 264);
+void Fields(Io& io, OnvifUserAddParam& r);
+
+struct OnvifPasswordModifyParam
+{
+    uint32_t dwSize;
+    char szName[128];
+    char szPwd[128];
+    char szPwdOld[128];
+};
+static_assert(sizeof(OnvifPasswordModifyParam) == 388);
+void Fields(Io& io, OnvifPasswordModifyParam& r);
+
+struct OnvifUserInfo
+{
+    char szName[128];
+    char szPassword[128];
+    DateTime stuPasswordModifiedTime;
+    int32_t nGroup;
+    BOOL bReserved;
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, OnvifUserInfo& r);
+
+struct OnvifUserModifyParam
+{
+    uint32_t dwSize;
+    char szUserName[128];  // the one to change
+    char szName[128];
+    char szPassword[128];
+    DateTime stuPasswordModifiedTime;
+    int32_t nGroup;
+    BOOL bReserved;
+};
+void Fields(Io& io, OnvifUserModifyParam& r);
+
+struct OnvifUserList
+{
+    uint32_t dwSize;
+    int32_t nUserNum;
+    OnvifUserInfo stuUser[20];
+};
+bool Fields(Io& io, OnvifUserList& r);
+
+using CReqAddOnvifUser = Request<"DockUser.addUser", OnvifUserAddParam, None, Answer::Result>;
+using CReqModifyOnvifUserPassword = Request<"DockUser.modifyPassword", OnvifPasswordModifyParam, None, Answer::Result>;
+
+}  // namespace kt::access

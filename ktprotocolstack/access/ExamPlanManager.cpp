@@ -1,0 +1,68 @@
+#include "ktprotocolstack/access/ExamPlanManager.h"
+
+#include <algorithm>
+
+namespace kt::access {
+
+void Fields(Io& io, ExamPlan& r)
+{
+    io("school", r.szSchool)("examroomName", r.szExamroomName)("startTime", r.stuStartTime)("endTime", r.stuEndTime);
+    io("course", r.szCourse)("invigilator", List{r.nInvigilatorNum, r.szInvigilator});
+    io("candidatesNum", r.nCandidatesNum);
+}
+
+void Fields(Io& io, ExamPlanInfo& r)
+{
+    io("examPlanID", r.nExamPlanID);
+    Fields(io, r.stuPlan);
+}
+
+bool Fields(Io& io, ExamPlanAddParam& r)
+{
+    io("examplan", List{r.nPlanNum, r.pstuPlan, r.nPlanNum, NegativeIsNone});
+    return r.pstuPlan || r.nPlanNum <= 0;
+}
+
+void Fields(Io& io, ExamPlanIdList& r)
+{
+    io("examPlanID", List{r.nIDNum, r.nExamPlanID});
+}
+
+void Fields(Io& io, ExamPlanRemoveParam& r)
+{
+    io("exmaPlanInfo", static_cast<ExamPlanIdList&>(r));  // the device spells it so
+}
+
+void Fields(Io& io, ExamPlanUpdateParam& r)
+{
+    io("examplan", r.stuPlan);
+}
+
+void Fields(Io& io, ExamPlanFindCondition& r)
+{
+    Io condition = io.At("condition");
+    condition("startTime", r.stuStartTime)("endTime", r.stuEndTime)("course", r.szCourse);
+    condition("examroomName", r.szExamroomName);
+}
+
+void Fields(Io& io, ExamPlanFindResult& r)
+{
+    io("token", r.nToken)("totalCount", r.nTotalCount);
+}
+
+void Fields(Io& io, ExamPlanDoFindParam& r)
+{
+    io("token", r.nToken)("beginNumber", r.nBeginNumber)("count", r.nCount);
+}
+
+bool CReqExamPlanDoFind::ParseResult(const Value& answer)
+{
+    if (!answer["result"].asBool()) return false;
+    const Value &params = answer["params"], &plans = params["list"];
+    nFound = params["found"].asUInt();
+    const uint32_t count = std::min(plans.isArray() ? plans.size() : 0, in.nCount);
+    for (uint32_t i = 0; i < count; ++i) Read(plans[i], found.emplace_back());
+    return true;
+}
+
+}  // namespace kt::access

@@ -1,0 +1,102 @@
+// The exams that take place behind a door, and who watches over them.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::access {
+
+struct ExamPlan
+{
+    char szSchool[512];
+    char szExamroomName[512];
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    char szCourse[512];
+    int32_t nInvigilatorNum;
+    char szInvigilator[256][256];
+    uint32_t nCandidatesNum;
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, ExamPlan& r);
+
+struct ExamPlanInfo
+{
+    uint32_t nExamPlanID;
+    ExamPlan stuPlan;
+};
+void Fields(Io& io, ExamPlanInfo& r);
+
+struct ExamPlanAddParam
+{
+    uint32_t dwSize;
+    int32_t nPlanNum;
+    ExamPlan* pstuPlan;  // the caller's
+};
+bool Fields(Io& io, ExamPlanAddParam& r);  // false: there are none behind the number
+
+struct ExamPlanIdList
+{
+    uint32_t dwSize;
+    int32_t nIDNum;
+    uint32_t nExamPlanID[1024];
+};
+void Fields(Io& io, ExamPlanIdList& r);
+
+struct ExamPlanRemoveParam : ExamPlanIdList
+{
+};
+void Fields(Io& io, ExamPlanRemoveParam& r);
+
+struct ExamPlanUpdateParam
+{
+    uint32_t dwSize;
+    ExamPlanInfo stuPlan;
+};
+void Fields(Io& io, ExamPlanUpdateParam& r);
+
+struct ExamPlanFindCondition
+{
+    uint32_t dwSize;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    char szCourse[512];
+    char szExamroomName[512];
+};
+void Fields(Io& io, ExamPlanFindCondition& r);
+
+struct ExamPlanFindResult
+{
+    uint32_t nToken;  // for the pages and the stop
+    uint32_t nTotalCount;
+};
+void Fields(Io& io, ExamPlanFindResult& r);
+
+struct ExamPlanDoFindParam
+{
+    uint32_t nToken;
+    uint32_t nBeginNumber;
+    uint32_t nCount;
+};
+void Fields(Io& io, ExamPlanDoFindParam& r);
+
+using COperateExamPlanService_Add =
+    Request<"ExamPlanManager.addExamPlan", ExamPlanAddParam, ExamPlanIdList, Answer::Always>;
+using COperateExamPlanService_Update = Request<"ExamPlanManager.updateExamPlan", ExamPlanUpdateParam>;
+using COperateExamPlanService_Remove = Request<"ExamPlanManager.removeExamPlan", ExamPlanRemoveParam>;
+using CReqExamPlanStartFind =
+    Request<"ExamPlanManager.startFind", ExamPlanFindCondition, ExamPlanFindResult, Answer::Always>;
+using CReqExamPlanStopFind = Request<"ExamPlanManager.stopFind", Member<"token", uint32_t>>;
+
+class CReqExamPlanDoFind : public Request<"ExamPlanManager.doFind", ExamPlanDoFindParam>
+{
+public:
+    uint32_t nFound = 0;              // as the device counts
+    std::vector<ExamPlanInfo> found;  // each page adds to it
+
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
+}  // namespace kt::access

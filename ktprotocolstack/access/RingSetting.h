@@ -1,0 +1,24 @@
+// How a door station rings.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::access {
+
+struct RingSetting
+{
+    BOOL bSilenceEnable;
+    uint32_t nRingVolume;
+    char szRingFile[64];
+};
+void Fields(Io& io, RingSetting& r);
+
+struct RingFileList
+{
+    uint32_t dwSize;
+    int32_t nRingFileNum;
+    char szRingFile[64][64];
+};
+bool Fields(Io& io, RingFileList& r);
+
+}  // namespace kt::access
