@@ -1,6 +1,6 @@
 // A class that only reads notifications:
 //     using CReqFound = Notification<"client.notifyFound", FoundDevices>;
-// Attach reads those of its own subscription.
+// Without a name every packet is one that has no "result". Attach reads those of its own subscription.
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"
@@ -19,7 +19,8 @@ class Notification : public Request<method, None, Notice, Answer::Always>
 protected:
     bool ParseResult(const Value& packet) override
     {
-        if (packet["method"].asString() != method.text) return others == OtherPackets::Ignore;
+        if (method.text[0] ? packet["method"].asString() != method.text : !packet["result"].isNull())
+            return others == OtherPackets::Ignore;
         return Request<method, None, Notice, Answer::Always>::ParseResult(packet);
     }
 };

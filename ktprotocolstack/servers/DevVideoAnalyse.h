@@ -1,0 +1,84 @@
+// The analyser of a channel: its calibration and its options.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Geometry.h"
+
+namespace kt::servers {
+
+struct CalibrateScreenPointsParam
+{
+    ShortPoint stuStart;
+    ShortPoint stuEnd;
+    int32_t emType;  // 0: horizontal, 1: vertical
+};
+void Fields(Io& io, CalibrateScreenPointsParam& r);
+
+struct CalibrateMetricLengthParam
+{
+    double dbLength;
+    ShortPoint stuStart;
+    ShortPoint stuDirection;
+    int32_t emType;  // as above
+};
+void Fields(Io& io, CalibrateMetricLengthParam& r);
+
+struct InternalOption
+{
+    int32_t nIndex;
+    std::string strKey;
+    int32_t nValue;
+    int32_t nMinValue;
+    int32_t nMaxValue;
+};
+void Fields(Io& io, InternalOption& r);
+
+struct ModuleStateParam
+{
+    int32_t nState;
+    int32_t nIndex;
+};
+void Fields(Io& io, ModuleStateParam& r);
+
+struct PtzPresetStatus
+{
+    int32_t nPan;   // 0 to 3600
+    int32_t nTilt;  // -1800 to 1800
+    int32_t nZoom;  // 0 to 128
+    uint8_t emMoveStatus;
+    uint8_t emAction;
+    uint8_t emFocusStatus;
+    uint8_t bEffectiveInTimeSection;
+    uint32_t nPresetID;
+    float fFocusPosition;
+    uint8_t emZoomStatus;
+};
+void Fields(Io& io, PtzPresetStatus& r);
+
+struct CReqVideoAnalyse
+{
+    template <Literal method, class In = None, class Out = None>
+    using Call = Request<method, In, Out, Answer::Result, ObjectAlways>;
+    using Options = Member<"options", std::vector<InternalOption>>;
+
+    using TestCalibrateWithScreenPoints =
+        Call<"devVideoAnalyse.testCalibrateWithScreenPoints", CalibrateScreenPointsParam, Member<"length", double>>;
+    using TestCalibrateWithMetricLength =
+        Call<"devVideoAnalyse.testCalibrateWithMetricLength", CalibrateMetricLengthParam, Member<"end", ShortPoint>>;
+    using GetInternalOptions = Call<"devVideoAnalyse.getInternalOptions", None, Options>;
+    using TuneInternalOptions = Call<"devVideoAnalyse.tuneInternalOptions", Options>;
+    using SetModuleState = Call<"devVideoAnalyse.setModuleState", ModuleStateParam>;
+    using SetPtzPresetStatus = Call<"devVideoAnalyse.setPtzPresetStatus", Member<"presetStatus", PtzPresetStatus>>;
+
+    class ResetInternalOptions : public Call<"devVideoAnalyse.resetInternalOptions">
+    {
+        bool ParseResult(const Value& answer) override
+        {
+            const Value& result = answer["result"];
+            return result.isBool() ? result.asBool() : result.isIntegral() && result.asInt() >= 0;
+        }
+    };
+};
+
+}  // namespace kt::servers

@@ -1,0 +1,86 @@
+// Counts of people: the answers of a search for them.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::servers {
+
+struct NumberStatTempCounts
+{
+    uint32_t nTotalCount;
+    uint32_t nHighTempCount;
+    uint32_t nLowTempCount;
+    uint32_t nNormalTempCount;
+    uint32_t nNoMaskCount;
+    uint32_t nTimeKey;
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, NumberStatTempCounts& r);
+
+struct NumberStatItem
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    char szRuleName[32];
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    int32_t nEnteredSubtotal;
+    int32_t nExitedSubtotal;
+    int32_t nAvgInside;
+    int32_t nMaxInside;
+    int32_t nEnteredWithHelmet;
+    int32_t nEnteredWithoutHelmet;
+    int32_t nExitedWithHelmet;
+    int32_t nExitedWithoutHelmet;
+    int32_t nInsideSubtotal;
+    uint32_t nPlanID;
+    uint32_t nAreaID;
+    uint32_t nAverageStayTime;
+    NumberStatTempCounts stuTempCounts;
+    int32_t nPassedSubtotal;
+    uint32_t nEnteredDupSubtotal;
+    uint32_t nExitedDupSubtotal;
+    uint32_t nEnteredNoDupSubtotal;
+    uint32_t nExitedNoDupSubtotal;
+    int32_t nClusterAreaID;
+    int32_t nBatchTotal;
+};
+void Fields(Io& io, NumberStatItem& r);
+
+struct NumberStatFindResult  // of an application
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    NumberStatItem* pstuItems;
+    uint32_t nBufferLen;  // of the items, in bytes
+};
+
+// Up to nPassedSubtotal, as far as the application's items reach. False: there is no room.
+bool CopyNumberStatResult(const std::vector<NumberStatItem>& items, NumberStatFindResult* output);
+
+class CReqNumberStat : public IPDU
+{
+public:
+    enum Answer : uint32_t  // for requestType
+    {
+        Started = 0xd0004,
+        Page = 0xd0006,
+        Stopped = 0xd0009,
+    };
+
+    int32_t nResult = 0;
+    uint32_t nToken = 0;
+    int32_t nTotalCount = 0;
+    std::vector<NumberStatItem> stuItems;  // of the last page
+
+    char* Serialize(int*) override { return nullptr; }       // it only reads
+    int Deserialize(const char* text, int length) override;  // 1: understood, 0: not
+    int GetResultState() override { return m_kind; }         // 1: the last answer was a page
+
+private:
+    int32_t m_kind = -1;
+};
+
+}  // namespace kt::servers
