@@ -1,0 +1,177 @@
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+#include <cmath>
+#include <unordered_map>
+
+#include "Utils/EventNames.h"
+
+namespace kt::smartevents {
+namespace {
+
+// Pictures are counted only when there is memory for them.
+template <class Image>
+Image* MakeImages(Owned<Image>& out, const AnyInt& count, const RealPictureNotifyInfo& notice)
+{
+    Image* images = out.Make(size_t(notice.nImageNum));
+    if (!images && notice.nImageNum > 0) LOG_ERROR("No memory for %d pictures", notice.nImageNum);
+    count.Set(images ? notice.nImageNum : 0);
+    return images;
+}
+
+void ColorObject(KT_MSG_OBJECT* object, const Value& name)
+{
+    bool known = object && object->bMainColor;
+    if (!object || name.isNull()) return;
+    ConvertColorNameToRgba(&object->dwMainColor, name.asString().c_str(), &known);
+    object->bMainColor = known;
+}
+
+void StorePath(OwnedText& out, const char* path)
+{
+    if (*path) out.Set(path);
+}
+
+void ReadGroup(const Value& source, EventGroupInfo& group)  // what is missing stays as it was
+{
+    const Value& id = source["GroupID"];
+    if (!id.isNull()) group.dwGroupID = id.isUInt() ? id.asUInt() : uint32_t(id.asInt());
+    Io io = Io::Reader(source);
+    io.IfPresent("CountInGroup", Signed{group.byCountInGroup}).IfPresent("IndexInGroup", Signed{group.byIndexInGroup});
+}
+
+}  // namespace
+
+std::span<const std::span<const EventRow>> AllEvents()
+{
+    static const std::span<const EventRow> files[] = {
+        kSensorEvents,  //
+    };
+    return files;
+}
+
+const EventRow* FindEvent(int32_t code)
+{
+    static const auto rows = [] {
+        std::unordered_map<int32_t, const EventRow*> made;
+        for (const std::span<const EventRow> file : AllEvents()) {
+            for (const EventRow& row : file)
+                made.emplace(row.szName ? GetRuleTypeByName(row.szName) : int32_t(row.nNumber), &row);
+        }
+        made.erase(0);
+        return made;
+    }();
+    const auto found = rows.find(code);
+    return found == rows.end() ? nullptr : found->second;
+}
+
+AnyRecord DecodeEventData(int32_t code, const Value& data, uint8_t action)
+{
+    static const RealPictureNotifyInfo none{};
+    const EventRow* row = FindEvent(code);
+    EventGroupInfo group{};
+    return row && row->decode ? row->decode({data, Value::null, group, none, 0, action}) : AnyRecord();
+}
+
+QX_DateTimeEx SmartItem::Time(const char* key) const
+{
+    QX_DateTimeEx time{};
+    if (!data[key].isNull()) ConvertUtcToDateTimeEx(&time, data[key].asUInt());
+    if (!data["UTCMS"].isNull()) time.nMillisecond = int32_t(data["UTCMS"].asUInt());
+    return time;
+}
+
+uint32_t SmartItem::WholePTS() const
+{
+    const double pts = data["PTS"].asDouble();
+    return std::abs(pts) < 0x1p63 ? uint32_t(int64_t(pts)) : 0;
+}
+
+uint32_t SmartItem::Count() const
+{
+    return data["Count"].isIntegral() ? data["Count"].asUInt() : 0;
+}
+
+void SmartItem::FillGroup(EventGroupInfo& out) const
+{
+    ReadGroup(data, group);
+    out = group;
+}
+
+void SmartItem::FillGroup(GroupOrZero& out) const
+{
+    Io io = Io::Reader(data);
+    io("GroupID", Signed{group.dwGroupID})("CountInGroup", Signed{group.byCountInGroup});
+    io("IndexInGroup", Signed{group.byIndexInGroup});
+    static_cast<EventGroupInfo&>(out) = group;
+}
+
+void SmartItem::FillGroup(GroupOrZeroUnsigned& out) const
+{
+    Io io = Io::Reader(data);
+    io("GroupID", group.dwGroupID)("CountInGroup", group.byCountInGroup)("IndexInGroup", group.byIndexInGroup);
+    static_cast<EventGroupInfo&>(out) = group;
+}
+
+void SmartItem::FillGroup(GroupUnread& out) const
+{
+    static_cast<EventGroupInfo&>(out) = group;
+}
+
+void SmartItem::FillImages(EventImageInfo (&out)[32], const AnyInt& count) const
+{
+    std::copy_n(notice.stuImages, notice.nImageNum, out);
+    count.Set(notice.nImageNum);
+}
+
+void SmartItem::FillImages(Owned<EventImageInfo>& out, const AnyInt& count) const
+{
+    if (EventImageInfo* images = MakeImages(out, count, notice))
+        std::copy_n(notice.stuImages, notice.nImageNum, images);
+}
+
+void SmartItem::FillImages(Owned<NET_IMAGE_INFO_EX3>& out, const AnyInt& count) const
+{
+    NET_IMAGE_INFO_EX3* images = MakeImages(out, count, notice);
+    for (int32_t i = 0; images && i < notice.nImageNum; ++i) {
+        const EventImageInfo& from = notice.stuImages[i];
+        const ImageKey& key = notice.stuKeys[i];
+        images[i] = {from.emType, from.dwOffset, from.dwLength, key.nEncryptFlag};
+        StoreText(from.szPath, images[i].szPath);
+        StoreText(key.szEncryptKey, images[i].szEncryptKey);
+        StoreText(key.szEncryptLKey, images[i].szEncryptLKey);
+    }
+}
+
+void SmartItem::FillPaths(CommInfoWithPaths& out) const
+{
+    StorePath(out.szFilePath, notice.szFilePath);
+    StorePath(out.szFTPPath, notice.szFTPPath);
+    StorePath(out.szVideoPath, notice.szVideoPath);
+}
+
+void Fields(Io& io, SCENE_IMAGE_INFO_EX& scene)
+{
+    Fields(io, scene.stuImage);
+}
+
+void Convert(Io& at, Owned<SCENE_IMAGE_INFO_EX>& scene)
+{
+    if (at.reads && !scene.Make()) return LOG_ERROR("NEW SCENE_IMAGE_INFO_EX failed");
+    if (scene) Fields(at, *scene);
+}
+
+void Convert(Io& at, const CarWithPlate& all)
+{
+    Fields(at, all.car);
+    if (!at.reads || at.Probing()) return;
+    const Value& car = at.In();
+    if (all.plate) {
+        if (!car["PlateNumber"].isNull()) StoreText(FieldText(all.car.szPlateNumber), all.plate->szText);
+        if (!car["PlateType"].isNull()) StoreText(car["PlateType"].asString(), all.plate->szCategory);
+    }
+    ColorObject(all.plate, car["PlateColor"]);
+    ColorObject(all.vehicle, car["VehicleColor"]);
+    if (all.group) ReadGroup(car, *all.group);
+}
+
+}  // namespace kt::smartevents

@@ -1,0 +1,241 @@
+// Events that analysis raises, with their pictures. One row an event, one file a family, as in events/EventRows.h:
+//
+//     static constexpr EventRow kRows[] = {EventOf<TrafficGateEventInfo>("TrafficGate"), ...};
+//     const std::span<const EventRow> kGateEvents = kRows;
+//
+// A record says by the names of its members what it wants of the event and of its notification; SmartItem lists them.
+// They are filled before the record's list runs. A record that begins with the usual head derives from EventInfoHeader.
+#pragma once
+
+#include <algorithm>
+#include <span>
+
+#include "Utils/EventRow.h"
+#include "Utils/TextFields.h"
+#include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/NonMotor.h"
+#include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/base/SceneNames.h"
+#include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/smartevents/CommInfo.h"
+#include "ktprotocolstack/smartevents/Notice.h"
+
+namespace kt::smartevents {
+
+struct EventInfoHeader
+{
+    int32_t nChannelID;
+    char szName[128];
+    int32_t nSlot;  // some events keep a number of their own here
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+};
+
+struct ActionHeader  // of the newest events
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    BOOL bRealUTC;
+    uint32_t dwReserved;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved[1020];
+};
+
+struct ActionHeaderUTC
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    BOOL bRealUTC;
+    uint32_t dwReserved;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved[1020];
+};
+
+// The member stuGroup: its type says how an event's own "GroupID", "CountInGroup" and "IndexInGroup" count. They stay
+// for the events that follow in the notification.
+//     EventGroupInfo   those that the event has
+struct GroupOrZero : EventGroupInfo  // a missing one is 0
+{
+};
+struct GroupOrZeroUnsigned : EventGroupInfo  // the same; negative ones are 0 too
+{
+};
+struct GroupUnread : EventGroupInfo  // none
+{
+};
+
+struct CommInfoWithPaths : EventCommInfo  // has the notification's files too
+{
+};
+
+// The event in hand. It fills these members where a record has them:
+//     nChannelID  szName  stuUTC (any time record)  dwEventID
+//     dbPTS             nPTS: its whole part, the low 32 bits
+//     nAction           0: pulse, 1: start, 2: stop; of any width, like nRepeat
+//     bNotStarted       0 for "Start", else 1
+//     stuGroup          the group of pictures, as its type says; stuGroupTime: its time alone
+//     bRealUTC          1 when there is a stuRealUTC
+//     dwFlags           kinds of pictures, a bit each        stuResolution
+//     nRepeat           nTransferMode                        dwPtzPresetId
+//     nSourceIndex      -1: none                             szSourceDevice    dwEventCount
+//     bExistAlarmRecord dwAlarmRecordSize                    szAlarmRecordPath dbInitialUTC
+//     szFilePath        szVideoPath                          szCameraID        of the notification
+//     stuImages         its pictures: EventImageInfo[32];    pstuImages: Owned<EventImageInfo> or
+//                       Owned<NET_IMAGE_INFO_EX3>;           nImageNum counts them
+//     stuRelatedVideos  RelatedVideo[16]                     nRelatedVideoNum
+struct SmartItem
+{
+    const Value& data;   // its "Data"
+    const Value& event;  // all of it
+    EventGroupInfo& group;
+    const RealPictureNotifyInfo& notice;
+    int32_t nChannelID = 0;
+    uint8_t byAction = 0;
+    Resolution resolution = {};
+    uint32_t dwFlags = 0;
+    int32_t nTransferMode = -1;
+    uint32_t dwBinaryLength = 0;
+
+    template <class Record>
+    void Fill(Record& record) const;
+
+    QX_DateTimeEx Time(const char* key) const;  // with the milliseconds of "UTCMS"
+    uint32_t WholePTS() const;
+    uint32_t Count() const;
+    void FillGroup(EventGroupInfo& out) const;
+    void FillGroup(GroupOrZero& out) const;
+    void FillGroup(GroupOrZeroUnsigned& out) const;
+    void FillGroup(GroupUnread& out) const;
+    void FillImages(EventImageInfo (&out)[32], const AnyInt& count) const;
+    void FillImages(Owned<EventImageInfo>& out, const AnyInt& count) const;
+    void FillImages(Owned<NET_IMAGE_INFO_EX3>& out, const AnyInt& count) const;
+    void FillPaths(EventCommInfo&) const {}
+    void FillPaths(CommInfoWithPaths& out) const;
+};
+
+using EventRow = EventRowOf<SmartItem>;
+
+template <class Record>
+void SmartItem::Fill(Record& r) const
+{
+    if constexpr (requires { r.nChannelID; }) r.nChannelID = nChannelID;
+    if constexpr (requires { r.nAction; }) r.nAction = byAction;
+    if constexpr (requires { r.bNotStarted; }) r.bNotStarted = byAction != 1;
+    if constexpr (requires { r.nPTS; }) r.nPTS = WholePTS();
+    if constexpr (requires { r.stuUTC; }) {
+        const QX_DateTimeEx time = Time("UTC");
+        AnyTime(r.stuUTC).Set(&time.nYear, sizeof time / sizeof time.nYear);
+    }
+    if constexpr (requires { r.dwEventID; }) r.dwEventID = data["EventID"].asInt();
+    if constexpr (requires { r.stuGroup; }) FillGroup(r.stuGroup);
+    if constexpr (requires { r.stuGroupTime; }) r.stuGroupTime = group.stuTime;
+    if constexpr (requires { r.bRealUTC; }) r.bRealUTC = !data["RealUTC"].isNull();
+    if constexpr (requires { r.stuRealUTC; }) {
+        if (!data["RealUTC"].isNull()) r.stuRealUTC = Time("RealUTC");
+    }
+    if constexpr (requires { r.dwFlags; }) r.dwFlags = dwFlags;
+    if constexpr (requires { r.stuResolution; }) r.stuResolution = resolution;
+    if constexpr (requires { r.nRepeat; }) r.nRepeat = static_cast<decltype(r.nRepeat)>(notice.nRepeat);
+    if constexpr (requires { r.nTransferMode; }) r.nTransferMode = nTransferMode;
+    if constexpr (requires { r.dwPtzPresetId; }) r.dwPtzPresetId = event["PtzPresetId"].asUInt();
+    if constexpr (requires { r.nSourceIndex; }) Read(data["SourceIndex"], Default{r.nSourceIndex, -1});
+    if constexpr (requires { r.szSourceDevice; }) Read(data["SourceDevice"], r.szSourceDevice);
+    if constexpr (requires { r.dwEventCount; }) r.dwEventCount = Count();
+    if constexpr (requires { r.bExistAlarmRecord; }) r.bExistAlarmRecord = data["IsExistAlarmRecord"].asBool();
+    if constexpr (requires { r.dwAlarmRecordSize; }) r.dwAlarmRecordSize = data["AlarmRecordSize"].asUInt();
+    if constexpr (requires { r.szAlarmRecordPath; }) Read(data["AlarmRecordPath"], r.szAlarmRecordPath);
+    if constexpr (requires { r.dbInitialUTC; }) r.dbInitialUTC = data["InitialUTC"].asDouble();
+    if constexpr (requires { r.szFilePath; }) StoreText(notice.szFilePath, r.szFilePath);
+    if constexpr (requires { r.szVideoPath; }) StoreText(notice.szVideoPath, r.szVideoPath);
+    if constexpr (requires { r.szCameraID; }) StoreText(notice.szCameraID, r.szCameraID);
+    if constexpr (requires { r.stuImages; }) FillImages(r.stuImages, r.nImageNum);
+    if constexpr (requires { r.pstuImages; }) FillImages(r.pstuImages, r.nImageNum);
+    if constexpr (requires { r.stuRelatedVideos; }) {
+        r.nRelatedVideoNum = notice.nRelatedVideoNum;
+        std::copy(std::begin(notice.stuRelatedVideos), std::end(notice.stuRelatedVideos), r.stuRelatedVideos);
+    }
+    if constexpr (requires { r.stuCommInfo; }) FillPaths(r.stuCommInfo);
+}
+
+// ---- wrappers ----
+
+// io("SceneImage", Given{r.bSceneImage, r.stuSceneImage}): tells whether there was one. It is read in any case, for the
+// values that stand for nothing.
+template <class T>
+struct Given
+{
+    AnyInt given;
+    T& field;
+};
+template <class Flag, class T>
+Given(Flag&, T&) -> Given<T>;
+template <class T>
+void Convert(Io& at, const Given<T>& member)
+{
+    if (at.reads) member.given.Set(!at.In().isNull() || at.Probing());
+    Convert(at, member.field);
+}
+
+struct SCENE_IMAGE_INFO_EX
+{
+    ImageInfo stuImage;
+    uint8_t byReserved[508];
+};
+static_assert(sizeof(SCENE_IMAGE_INFO_EX) == 788);
+void Fields(Io& io, SCENE_IMAGE_INFO_EX& scene);
+
+// io("SceneImage", Given{r.bSceneImage, r.pstuSceneImage}): one that is always there.
+void Convert(Io& at, Owned<SCENE_IMAGE_INFO_EX>& scene);
+
+// Points at their own index; only those of exactly two numbers count.
+template <class Count, class Point, size_t N>
+struct PairPoints
+{
+    Count& count;
+    Point (&points)[N];
+};
+template <class Count, class Point, size_t N>
+PairPoints(Count&, Point (&)[N]) -> PairPoints<Count, Point, N>;
+template <class Count, class Point, size_t N>
+void Convert(Io& at, const PairPoints<Count, Point, N>& pairs)
+{
+    if (!at.reads || at.Probing()) return Convert(at, List<Point>(pairs.count, pairs.points));
+    pairs.count = 0;
+    for (uint32_t i = 0; i < N && at.In().isArray() && i < at.In().size(); ++i)
+        pairs.count += GetJsonTuple(at.In()[i], &pairs.points[i]);
+}
+
+// "TrafficCar" where what it says of the plate and of the group holds for the record's object, vehicle and group too:
+// io.IfPresent("Object", r.stuObject).IfPresent("Vehicle", r.stuVehicle).IfPresent("TrafficCar", CarWithPlate{r})
+struct CarWithPlate
+{
+    template <class Record>
+    explicit CarWithPlate(Record& r) : car(r.stuTrafficCar)
+    {
+        if constexpr (requires { r.stuObject; }) plate = &r.stuObject;
+        if constexpr (requires { r.stuVehicle; }) vehicle = &r.stuVehicle;
+        if constexpr (requires { r.stuGroup; }) group = &r.stuGroup;
+    }
+
+    TrafficCarInfo& car;
+    KT_MSG_OBJECT* plate = nullptr;
+    KT_MSG_OBJECT* vehicle = nullptr;
+    EventGroupInfo* group = nullptr;
+};
+void Convert(Io& at, const CarWithPlate& car);
+
+// ---- finding and decoding ----
+
+const EventRow* FindEvent(int32_t code);  // null: not known
+
+// The record of an event that comes without a notification, such as a result of an analysis. Null: none.
+AnyRecord DecodeEventData(int32_t code, const Value& data, uint8_t action = 0);
+
+// Each file of events; named here and in EventRows.cpp.
+extern const std::span<const EventRow> kSensorEvents;
+
+std::span<const std::span<const EventRow>> AllEvents();
+
+}  // namespace kt::smartevents
