@@ -27,9 +27,4 @@ void Fields(Io& io, SoundDataInfo& r)
     io.IfString("Source", r.szSource).IfPresent("Channel", r.nChannel).IfPresent("SoundVolume", r.nSoundVolume);
 }
 
-void Fields(Io& io, AudioDetectChannel& r)
-{
-    io("channel", r.nChannel);
-}
-
 }  // namespace kt::devices

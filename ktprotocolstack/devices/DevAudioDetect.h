@@ -1,7 +1,7 @@
 // The sounds that a device recognises, and how loud they are.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Channel.h"
 
 namespace kt::devices {
 
@@ -39,13 +39,7 @@ struct SoundDataInfo
 };
 void Fields(Io& io, SoundDataInfo& r);
 
-struct AudioDetectChannel
-{
-    int32_t nChannel = -1;
-};
-void Fields(Io& io, AudioDetectChannel& r);
-
-using CReqDevAudioDetectInstance = Instance<"devAudioDetect.factory.instance", AudioDetectChannel>;
+using CReqDevAudioDetectInstance = Instance<"devAudioDetect.factory.instance", ServiceChannel>;
 using CReqDevAudioDetectDestroy = Request<"devAudioDetect.destroy">;
 using CReqDevAudioDetect = Request<"devAudioDetect.getCaps", None, AudioDetectCaps>;
 using CAttachSoundData = Attach<"devAudioDetect.attachSoundData", "devAudioDetect.notifySoundData", SoundDataInfo,

@@ -40,9 +40,4 @@ void Fields(Io& io, MotionDataInfo& r)
        }));
 }
 
-void Fields(Io& io, VideoDetectChannel& r)
-{
-    io("channel", r.nChannel);
-}
-
 }  // namespace kt::devices

@@ -1,6 +1,7 @@
 // Motion, and cameras that are covered, moved or out of focus.
 #pragma once
 
+#include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Notification.h"
 
 namespace kt::devices {
@@ -52,13 +53,7 @@ struct MotionDataInfo
 };
 void Fields(Io& io, MotionDataInfo& r);
 
-struct VideoDetectChannel
-{
-    int32_t nChannel = -1;
-};
-void Fields(Io& io, VideoDetectChannel& r);
-
-using CReqDevVideoDetectInstance = Instance<"devVideoDetect.factory.instance", VideoDetectChannel>;
+using CReqDevVideoDetectInstance = Instance<"devVideoDetect.factory.instance", ServiceChannel>;
 using CReqDevVideoDetectDestroy = Request<"devVideoDetect.destroy">;
 using CReqDevVideoDetect = Request<"devVideoDetect.getCaps", None, VideoDetectCaps>;
 using CReqDevVideoDetectAttachMotionData = Attach<"devVideoDetect.attachMotionData", "devVideoDetect.notifyMotionData",

@@ -1,0 +1,262 @@
+// Adds other devices to a recorder in the background, and tells of them and their channels.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::devices::AsyncDeviceManager {
+
+struct DeviceStateNotifyInfo
+{
+    int32_t emNotifyType;
+    int32_t nDeviceNum;
+    char szDeviceIDs[1024][128];
+};
+void Fields(Io& io, DeviceStateNotifyInfo& r);
+
+struct AddDeviceNotifyInfo
+{
+    uint32_t nTaskID;
+    int32_t emAddState;
+    uint32_t nIndex;
+};
+void Fields(Io& io, AddDeviceNotifyInfo& r);
+
+struct AddDeviceParam
+{
+    uint32_t dwSize;
+    int32_t nUrlNum;
+    char szUrls[16][512];
+};
+void Fields(Io& io, AddDeviceParam& r);
+
+struct AddCustomDeviceParam
+{
+    uint32_t dwSize;
+    int32_t nPort;
+    char szAddress[128];
+    char szUserName[128];
+    char szPassword[128];
+    int32_t emProtocolType;
+    int32_t nRemoteChannelNum;
+    int32_t nRemoteChannels[512];
+    int32_t bLogicChannelStart;  // 1: the next counts
+    int32_t nLogicChannelStart;
+    char szMainStreamUrl[256];
+    char szExtraStreamUrl[256];
+    int32_t nServiceType;
+};
+void Fields(Io& io, AddCustomDeviceParam& r);
+
+struct AddCustomDeviceResult
+{
+    uint32_t dwSize;
+    int32_t nLogicChannelNum;
+    int32_t nLogicChannels[128];
+    char szDeviceID[128];
+};
+void Fields(Io& io, AddCustomDeviceResult& r);
+
+struct GetAddDeviceInfoParam
+{
+    uint32_t dwSize;
+    uint32_t nTaskID;
+    int32_t nIndexNum;
+    uint32_t nIndexes[16];
+};
+void Fields(Io& io, GetAddDeviceInfoParam& r);
+
+struct AddDeviceTaskInfo
+{
+    char szDeviceID[128];
+    char szUrl[512];
+    int32_t emAddState;
+    uint32_t nCode;  // the device's, for this URL
+};
+void Fields(Io& io, AddDeviceTaskInfo& r);
+
+struct GetAddDeviceInfoResult
+{
+    uint32_t dwSize;
+    int32_t nTaskNum;
+    AddDeviceTaskInfo stuTasks[16];
+};
+void Fields(Io& io, GetAddDeviceInfoResult& r);
+
+struct AsyncDeviceInfo
+{
+    char szDeviceID[128];
+    char szUrl[512];
+    char szSn[32];
+    char szDeviceType[64];
+    char szDeviceClass[16];
+    int32_t nMacNum;
+    char szMacs[8][40];
+    char szSoftwareVersion[128];
+    char szDeviceName[128];
+    char szDetail[512];
+    uint32_t nVideoInChannel;
+    uint32_t nVideoOutChannel;
+    uint32_t nAudioOutChannel;
+    uint32_t nAudioInChannel;
+    uint32_t nAlarmIn;
+    uint32_t nAlarmOut;
+    uint32_t nErrorCode;
+    uint32_t nZrqDoors;
+    uint8_t byOnline;
+};
+void Fields(Io& io, AsyncDeviceInfo& r);
+
+struct AsyncChannelInfo
+{
+    uint32_t nRemoteChannel;
+    int32_t nLogicChannel;
+    char szName[128];
+    char szDetail[512];
+    char szDeviceType[64];
+    char szDeviceClass[16];
+    char szIp[16];
+    char szMac[40];
+    char szSn[48];
+    char szSoftwareVersion[128];
+    uint32_t nVideoInChannels;
+    uint32_t nVideoOutChannels;
+    uint32_t nAudioOutChannels;
+    uint32_t nAudioInChannels;
+    uint32_t nAlarmInChannels;
+    uint32_t nAlarmOutChannels;
+    uint8_t byOnline;
+    uint8_t byUsed;
+};
+void Fields(Io& io, AsyncChannelInfo& r);
+
+struct AsyncChannelInfoEx
+{
+    uint32_t nRemoteChannel;
+    int32_t nLogicChannel;
+    char szChannelID[32];
+    char szGbCode[32];
+    char szName[128];
+    char szDetail[512];
+    char szDeviceType[64];
+    char szDeviceClass[16];
+    uint32_t nOnline;
+    uint32_t nUsed;
+    char szIp[40];
+    char szMac[18];
+    char szSn[32];
+    char szSoftwareVersion[128];
+    uint32_t nVideoInChannels;
+    uint32_t nVideoOutChannels;
+    uint32_t nAudioOutChannels;
+    uint32_t nAudioInChannels;
+    uint32_t nAlarmInChannels;
+    uint32_t nAlarmOutChannels;
+    uint32_t nMaxExtraStream;
+    int32_t nNetServerType;  // 0 to 3, -1: not known
+    int32_t emProtocolType;
+    double dbTemperature;
+    DateTime stuStateChangeTime;
+    char szVideoImageChannelID[32];
+    char szPlatformDoID[32];
+};
+void Fields(Io& io, AsyncChannelInfoEx& r);
+
+struct AsyncDeviceInfoEx
+{
+    char szDeviceID[128];
+    char szUrl[512];
+    char szSn[64];
+    char szGbCode[32];
+    char szOrgCode[64];
+    char szDeviceType[64];
+    char szDeviceClass[16];
+    int32_t nMacNum;
+    char szMacs[8][18];
+    char szSoftwareVersion[128];
+    char szDeviceName[128];
+    char szDetail[512];
+    uint32_t nVideoInChannel;
+    uint32_t nVideoOutChannel;
+    uint32_t nAudioOutChannel;
+    uint32_t nAudioInChannel;
+    uint32_t nAlarmIn;
+    uint32_t nAlarmOut;
+    uint32_t nOnline;
+    uint32_t nErrorCode;
+    uint32_t nZrqDoors;
+    uint32_t nIsPoeDevice;
+    uint32_t nPoePort;
+    BOOL bSupportedFR;
+    BOOL bControlSpeaker;
+    int32_t emDeviceAttribute;
+    BOOL bSupportedStatistic;
+    BOOL bIsMainProtocolExist;
+    uint32_t nVideoImageOnline;
+    uint32_t nVideoImageErrorCode;
+    std::vector<AsyncChannelInfoEx> stuChannels;
+};
+void Fields(Io& io, AsyncDeviceInfoEx& r);
+
+struct SetConnectChannelParam
+{
+    uint32_t dwSize;
+    char szDeviceID[128];
+    int32_t nChannelNum;
+    uint32_t nChannels[1024];
+};
+void Fields(Io& io, SetConnectChannelParam& r);
+
+struct SetDeviceChannelInfoParam
+{
+    uint32_t dwSize;
+    char szDeviceID[128];
+    uint32_t nRemoteChannel;
+    char szName[128];
+    char szDetail[512];
+    char szMainStreamUrl[256];
+    char szChannelID[32];
+    char szVideoImageChannelID[32];
+};
+void Fields(Io& io, SetDeviceChannelInfoParam& r);
+
+using TaskID = Member<"taskID", uint32_t>;
+using DeviceIDs = Member<"deviceIDs", std::vector<std::string>>;
+
+// Detaching names the number under which the subscription was made.
+using CReqDeviceStateAttach = Attach<"AsyncDeviceManager.attachState", "client.notifyAsyncDeviceState",
+                                     DeviceStateNotifyInfo, "", None, Proc::IdXorSession>;
+using CReqDeviceStateNotify = Notification<"client.notifyAsyncDeviceState", DeviceStateNotifyInfo>;
+using CReqDeviceStateDetach = Request<"AsyncDeviceManager.detachState", Member<"proc", uint32_t>>;
+using CReqAddDeviceAttach = Attach<"AsyncDeviceManager.attachAddDevice", "client.notifyAsyncAddDevice",
+                                   AddDeviceNotifyInfo, "", None, Proc::IdXorSession>;
+using CReqAddDeviceNotify = Notification<"client.notifyAsyncAddDevice", AddDeviceNotifyInfo>;
+using CReqAddDeviceDetach = Request<"AsyncDeviceManager.detachAddDevice", Member<"proc", uint32_t>>;
+
+class CReqAddDevice : public Request<"AsyncDeviceManager.addDevice", AddDeviceParam, TaskID, Answer::Boolean>
+{
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
+using CReqAddCustomDevice =
+    Request<"AsyncDeviceManager.addCustomDevice", AddCustomDeviceParam, AddCustomDeviceResult, Answer::Params>;
+using CReqGetAddDeviceInfo =
+    Request<"AsyncDeviceManager.getAddDeviceInfo", GetAddDeviceInfoParam, GetAddDeviceInfoResult, Answer::Boolean>;
+using CReqCancelTask = Request<"AsyncDeviceManager.cancelTask", TaskID, None, Answer::Result>;
+using CReqConfirmTask = Request<"AsyncDeviceManager.confirmTask", TaskID, None, Answer::Result>;
+using CReqRemoveDevice = Request<"AsyncDeviceManager.removeDevice", DeviceIDs, None, Answer::Result>;
+using CReqGetDeviceInfo = Request<"AsyncDeviceManager.getDeviceInfo", DeviceIDs,
+                                  Member<"info", std::vector<AsyncDeviceInfo>>, Answer::Boolean>;
+using CReqGetDeviceInfoEx = Request<"AsyncDeviceManager.getDeviceInfoEx", DeviceIDs,
+                                    Member<"info", std::vector<AsyncDeviceInfoEx>>, Answer::Always>;
+using CReqGetChannelInfo = Request<"AsyncDeviceManager.getChannelInfo", Member<"deviceID", char[128]>,
+                                   Member<"info", std::vector<AsyncChannelInfo>>, Answer::Boolean>;
+using CReqSetConnectChannel =
+    Request<"AsyncDeviceManager.setConnectChannel", SetConnectChannelParam, None, Answer::Result>;
+using CReqSetDeviceChannelInfo =
+    Request<"AsyncDeviceManager.setChannelInfo", SetDeviceChannelInfoParam, None, Answer::Result>;
+
+}  // namespace kt::devices::AsyncDeviceManager

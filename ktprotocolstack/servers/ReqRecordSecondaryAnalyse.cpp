@@ -1,0 +1,74 @@
+#include "ktprotocolstack/servers/ReqRecordSecondaryAnalyse.h"
+
+namespace kt::servers {
+
+constexpr const char* kStates[] = {"",
+                                   "WaitDownload",
+                                   "Downloading",
+                                   "WaitAnalyse",
+                                   "Analysing",
+                                   "FinishAnalyse",
+                                   "DownloadFailed",
+                                   "Cancelled",
+                                   "NotEnoughAnalyser",
+                                   "AnalyserError",
+                                   "PauseDownload",
+                                   "PauseAnalyse"};
+
+void Fields(Io& io, SecondaryAnalyseTaskProgress& r)
+{
+    io("taskID", r.nTaskID)("progress", r.nProgress)("name", r.szName)("state", Names{r.emState, kStates});
+}
+
+void Fields(Io& io, SecondaryAnalyseTaskStateInfo& r)
+{
+    io("list", List{r.nTaskNum, r.stuTasks});
+}
+
+void Fields(Io& io, SecondaryAnalyseTaskIdList& r)
+{
+    io("taskID", List{r.nTaskNum, r.nTaskIDs});
+    if (!io.reads && r.nTaskNum == 0) io.Out()["taskID"][0] = 0;
+}
+
+void Fields(Io& io, SecondaryAnalyseFindParam& r)
+{
+    io("condition", r.stuTasks);
+}
+
+void Fields(Io& io, SecondaryAnalyseFindToken& r)
+{
+    io("token", r.nToken)("totalCount", r.nTotalCount);
+}
+
+void Fields(Io& io, SecondaryAnalyseDoFindParam& r)
+{
+    io("token", r.nToken)("beginNumber", r.nBeginNumber)("count", r.nCount);
+}
+
+void Fields(Io& io, SecondaryAnalyseRuleInfo& r)
+{
+    static constexpr const char* kTypes[] = {"", "FaceAnalysis", "FaceAttribute"};
+    io("Type", Names{r.emType, kTypes});
+    if (io.reads || r.emType == 1)
+        io.At("config")("similarity", r.nSimilarity)("groupID", List{r.nGroupNum, r.szGroupIDs});
+}
+
+void Fields(Io& io, SecondaryAnalyseTaskInfo& r)
+{
+    io("taskID", r.nTaskID)("name", r.szName)("path", r.szPath)("localPath", r.szLocalPath)("needSave", r.bNeedSave);
+    io("state", Names{r.emState, kStates})("startTime", r.stuStartTime)("finishTime", r.stuFinishTime);
+    io("progress", r.nProgress)("rule", List{r.nRuleNum, r.stuRules});
+}
+
+void Fields(Io& io, SecondaryAnalyseNewTask& r)
+{
+    io("path", r.szPath)("name", r.szName)("needSave", r.bNeedSave)("rule", List{r.nRuleNum, r.stuRules});
+}
+
+void Fields(Io& io, SecondaryAnalyseAddedTask& r)
+{
+    io("taskID", r.nTaskID)("localPath", r.szLocalPath);
+}
+
+}  // namespace kt::servers

@@ -1,0 +1,114 @@
+// Analyses recordings a second time, for faces.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::servers {
+
+struct SecondaryAnalyseTaskProgress
+{
+    uint32_t nTaskID;
+    int32_t emState;
+    char szName[128];
+    uint32_t nProgress;
+};
+void Fields(Io& io, SecondaryAnalyseTaskProgress& r);
+
+struct SecondaryAnalyseTaskStateInfo
+{
+    int32_t nTaskNum;
+    SecondaryAnalyseTaskProgress stuTasks[32];
+};
+void Fields(Io& io, SecondaryAnalyseTaskStateInfo& r);
+
+struct SecondaryAnalyseTaskIdList
+{
+    uint32_t dwSize;
+    uint32_t nTaskNum;  // 0: all
+    uint32_t nTaskIDs[32];
+};
+void Fields(Io& io, SecondaryAnalyseTaskIdList& r);
+
+struct SecondaryAnalyseFindParam
+{
+    uint32_t dwSize;
+    SecondaryAnalyseTaskIdList stuTasks;
+};
+void Fields(Io& io, SecondaryAnalyseFindParam& r);
+
+struct SecondaryAnalyseFindToken
+{
+    uint32_t nToken;
+    uint32_t nTotalCount;
+};
+void Fields(Io& io, SecondaryAnalyseFindToken& r);
+
+struct SecondaryAnalyseDoFindParam
+{
+    uint32_t dwSize;
+    uint32_t nToken;
+    uint32_t nBeginNumber;
+    uint32_t nCount;
+};
+void Fields(Io& io, SecondaryAnalyseDoFindParam& r);
+
+struct SecondaryAnalyseRuleInfo
+{
+    int32_t emType;
+    uint32_t nSimilarity;  // this and the groups only for the analysis of faces
+    uint32_t nGroupNum;
+    char szGroupIDs[8][64];
+};
+void Fields(Io& io, SecondaryAnalyseRuleInfo& r);
+
+struct SecondaryAnalyseTaskInfo
+{
+    uint32_t nTaskID;
+    char szName[256];
+    char szPath[256];
+    BOOL bNeedSave;
+    char szLocalPath[256];
+    int32_t emState;
+    DateTime stuStartTime;
+    DateTime stuFinishTime;
+    uint32_t nProgress;
+    int32_t nRuleNum;
+    SecondaryAnalyseRuleInfo stuRules[8];
+};
+void Fields(Io& io, SecondaryAnalyseTaskInfo& r);
+
+struct SecondaryAnalyseNewTask
+{
+    char szPath[256];
+    int32_t nRuleNum;
+    SecondaryAnalyseRuleInfo stuRules[8];
+    char szName[128];
+    BOOL bNeedSave;
+};
+void Fields(Io& io, SecondaryAnalyseNewTask& r);
+
+struct SecondaryAnalyseAddedTask
+{
+    uint32_t nTaskID;
+    char szLocalPath[256];
+};
+void Fields(Io& io, SecondaryAnalyseAddedTask& r);
+
+using SecondaryAnalyseTaskAddParam = Member<"list", std::vector<SecondaryAnalyseNewTask>>;
+using SecondaryAnalyseTaskAddResult = Member<"list", std::vector<SecondaryAnalyseAddedTask>>;
+
+using CReqRecordSecondaryAnalyseAttachTaskState =
+    Attach<"RecordSecondaryAnalyse.attachTaskState", "client.notifyRecordSecondaryAnalyseState",
+           SecondaryAnalyseTaskStateInfo>;
+using CDetachSecondaryAnalyseTaskState =
+    Request<"RecordSecondaryAnalyse.detachTaskState", Member<"proc", uint32_t>>;  // the id of the attaching request
+using CReqRecordSecondaryAnalyseFindTask =
+    Request<"RecordSecondaryAnalyse.startFind", SecondaryAnalyseFindParam, SecondaryAnalyseFindToken>;
+using CReqRecordSecondaryAnalyseDoFindTask = Request<"RecordSecondaryAnalyse.doFind", SecondaryAnalyseDoFindParam,
+                                                     Member<"list", std::vector<SecondaryAnalyseTaskInfo>>>;
+using CReqRecordSecondaryAnalyseStopFindTask =
+    Request<"RecordSecondaryAnalyse.stopFind", Member<"token", uint32_t>, None, Answer::Result>;
+
+}  // namespace kt::servers

@@ -1,0 +1,88 @@
+#include "ktprotocolstack/servers/VideoStatisticsService.h"
+
+#include <algorithm>
+#include <cstring>
+#include <iterator>
+
+namespace kt::servers {
+
+void Fields(Io& io, VideoStatPositionSummary& r)
+{
+    io.IfPresent("UTC", Utc{r.stuTime})("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("Type", r.nType);
+    io.At("InsideSubtotal")("PosXs", List{r.nPositionNum, r.nPositions});
+}
+
+void Fields(Io& io, VideoStatRegionCount& r)
+{
+    io("RegionName", r.szRegionName)("RegionPeopleNum", r.nRegionPeopleNum);
+}
+
+void Fields(Io& io, VideoStatRegionSummary& r)
+{
+    io.IfPresent("UTC", Utc{r.stuTime})("Channel", r.nChannel)("PresetId", r.nPresetId);
+    io("RegionList", List{r.nRegionNum, r.stuRegions});
+    // The device counts them itself, also those that it does not name.
+    if (io.reads && !io.Probing() && !io.In()["RegionList"].isNull())
+        r.nRegionNum = int32_t(std::min<size_t>(io.In()["RegionNum"].asUInt(), std::size(r.stuRegions)));
+}
+
+void Fields(Io& io, VideoStatParkingId& r)
+{
+    io("Id", r.nId)("IsUsed", r.nIsUsed);
+}
+
+void Fields(Io& io, VideoStatParkingSummary& r)
+{
+    io.IfPresent("UTC", Utc{r.stuTime})("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("Type", r.emAreaType);
+    if (r.emAreaType == 0 || io.Probing()) io.At("PlanArea")("IDInfoArray", List{r.nIdNum, r.stuIds});
+    if (r.emAreaType == 1) io.At("OpenArea")("Id", r.nOpenAreaId)("ParkingNum", r.nParkingNum);
+}
+
+void Fields(Io& io, VideoStatFaceHumanSummary& r)
+{
+    io.IfPresent("UTC", Utc{r.stuTime})("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId);
+    io("FaceCount", r.nFaceCount)("HumanCount", r.nHumanCount);
+}
+
+void Fields(Io& io, VideoStatTankSummary& r)
+{
+    static constexpr const char* kStatuses[] = {"", "Discharging", "Charging", "Idle"};
+    io.IfPresent("UTC", Utc{r.stuTime})("Channel", r.nChannel)("TankStatus", Names{r.emTankStatus, kStatuses});
+    io("CurrentRatio", r.nCurrentRatio);
+}
+
+void Fields(Io& io, VideoStatStreamAttachParam& r)
+{
+    io("Channel", r.nChannel)("Type", r.emType);
+}
+
+void Fields(Io& io, VideoStatDataQueryParam& r)
+{
+    Io condition = io.At("condition");
+    condition("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("StartTime", r.stuStartTime);
+    condition("EndTime", r.stuEndTime).At("VideoStatDataInfo")("Type", r.emType)("PartitionNum", r.nPartitionNum);
+}
+
+bool CopyVideoStatData(const void* source, int length, VideoStatDataResult* output)
+{
+    uint32_t head[2];
+    if (!source || !output || length < int(sizeof head)) return false;
+    std::memcpy(head, source, sizeof head);
+    output->nFirst = head[0];
+    const size_t held = (size_t(length) - sizeof head) / sizeof(uint32_t);
+    output->nValueNum = uint32_t(std::min({size_t(head[1]), std::size(output->nValues), held}));
+    std::memcpy(output->nValues, static_cast<const char*>(source) + sizeof head, output->nValueNum * sizeof(uint32_t));
+    return true;
+}
+
+void Fields(Io& io, HeadLiftQueryParam& r)
+{
+    io.At("condition")("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId);
+}
+
+void Fields(Io& io, HeadLiftResult& r)
+{
+    io("FaceCount", r.nFaceCount)("HumanCount", r.nHumanCount);
+}
+
+}  // namespace kt::servers

@@ -1,0 +1,112 @@
+#include "ktprotocolstack/servers/videoStatServer.h"
+
+#include "Utils/Log.h"
+
+namespace kt::servers {
+
+constexpr const char* kHeatMapTypes[] = {"", "AverageStayTime", "HumanStatistics", "HumanTrack"};
+constexpr const char* kGranularities[] = {"", "Minute"};
+
+bool Fields(Io& io, HeatMapQueryParam& r)
+{
+    io("SID", r.nSID);
+    Io condition = io.At("condition");
+    condition("PlanID", r.nPlanID)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    condition("HeatMapType", Names{r.emHeatMapType, kHeatMapTypes});
+    if (r.emHeatMapType < 1 || r.emHeatMapType > 3)
+        return LOG_FAIL(false, "m_pstuIn->emHeatMapType is Unknown or value is out of range");
+    return true;
+}
+
+void Fields(Io& io, HeatMapNotifyInfo& r)
+{
+    io("HeatMapType", Names{r.emHeatMapType, kHeatMapTypes})("Token", r.nToken);
+}
+
+void Fields(Io& io, HeatMapMetaDataAttachParam& r)
+{
+    if (io.reads) r.bCondition = io.Probing() || !io.In()["condition"].isNull();
+    if (r.bCondition != 1) return;
+    Io condition = io.At("condition");
+    condition("OverX", r.nOverX)("OverY", r.nOverY)("OverTimeUpload", r.nOverTimeUpload);
+    condition("OverPieceUpload", r.nOverPieceUpload);
+}
+
+void Fields(Io& io, HeatMapMetaDataItem& r)
+{
+    io("ObjectID", r.nObjectID)("PersonX", r.nPersonX)("PersonY", r.nPersonY)("Duration", r.nDuration);
+    io("StartTime", r.stuStartTime);
+}
+
+void Fields(Io& io, HeatMapMetaDataNotifyInfo& r)
+{
+    io("Channel", r.nChannel)("MetaData", r.stuItems);
+}
+
+void Fields(Io& io, VideoStatAreaInfo& r)
+{
+    static constexpr const char* kTypes[] = {"", "QueueDetection", "ManNumDetection", "NumberStat", "StereoNumberStat"};
+    io("AreaID", r.nAreaID)("AreaName", r.szAreaName)("Type", Names{r.emType, kTypes});
+    io("DetectRegion", List{r.nPointNum, r.stuDetectRegion});
+}
+
+void Fields(Io& io, VideoStatAreaInfoResult& r)
+{
+    io("Channel", r.nChannel)("info", List{r.nAreaNum, r.stuAreas});
+}
+
+void Fields(Io& io, VideoStatisticsAttachParam& r)
+{
+    Io condition = io.At("condition");
+    condition("RuleType", r.szRuleType)("Granularity", Names{r.emGranularity, kGranularities})("Cycle", r.nCycle);
+    condition("StartTime", r.szStartTime)("MinStayTime", List{r.nMinStayTimeNum, r.nMinStayTimes});
+}
+
+void Fields(Io& io, VideoStatisticsStreamInfo& r)
+{
+    io("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("RuleName", r.szRuleName)("StartTime", r.szStartTime);
+    io("RuleType", r.szRuleType)("Granularity", Names{r.emGranularity, kGranularities})("Cycle", r.nCycle);
+    io("AreaID", r.nAreaID)("EnteredSubtotal", r.nEnteredSubtotal)("ExitedSubtotal", r.nExitedSubtotal);
+    Io inside = io("PassedSubtotal", r.nPassedSubtotal).At("InsideSubtotal");
+    inside("Total", r.nInsideTotal)("TotalStayTime", r.nInsideTotalStayTime);
+    inside("ManStaySummary", List{r.nManStayNum, r.nManStaySummary});
+    inside("TotalStayTimeSummary", List{r.nStayTimeNum, r.nTotalStayTimeSummary});
+}
+
+void Fields(Io& io, VideoStatSubtotal& r)
+{
+    io("Total", r.nTotal)("Hour", r.nHour)("Today", r.nToday)("TotalInTimeSection", r.nTotalInTimeSection);
+    io("TotalNonMotor", r.nTotalNonMotor)("HourNonMotor", r.nHourNonMotor)("TodayNonMotor", r.nTodayNonMotor);
+    io("TotalPig", r.nTotalPig)("HourPig", r.nHourPig)("TodayPig", r.nTodayPig);
+    io("TotalPigInTimeSection", r.nTotalPigInTimeSection);
+}
+
+void Fields(Io& io, VideoStatStayEntry& r)
+{
+    io("EnterTime", r.stuEnterTime)("ExitTime", r.stuExitTime);
+}
+
+void Fields(Io& io, VideoStatInside& r)
+{
+    io("Total", r.nTotal)("Today", r.nToday)("TotalNonMotor", r.nTotalNonMotor)("TodayNonMotor", r.nTodayNonMotor);
+    io("TotalPig", r.nTotalPig)("TodayPig", r.nTodayPig)("ManStayStat", List{r.nManStayNum, r.stuManStays});
+    io("NonMotorStayStat", List{r.nNonMotorStayNum, r.stuNonMotorStays});
+    io("PigStayStat", List{r.nPigStayNum, r.stuPigStays});
+}
+
+void Fields(Io& io, VideoStatSummaryInfo& r)
+{
+    static constexpr const char* kRuleTypes[] = {"", "NumberStat", "ManNumDetection", "QueueDetection"};
+    if (io.reads) r.emRuleType = 1;
+    io("Channel", r.nChannel)("RuleName", r.szRuleName)("UTC", Utc{r.stuTime})("EnteredSubtotal", r.stuEntered);
+    io("ExitedSubtotal", r.stuExited)("InsideSubtotal", r.stuInside)("PassedSubtotal", r.stuPassed);
+    io.IfPresent("RuleType", Names{r.emRuleType, kRuleTypes})("PlanID", r.nPlanID)("AreaID", r.nAreaID);
+}
+
+void ParseVideoStatSummary(const Value& holder, VideoStatSummaryInfo* out)
+{
+    const Value& summary = holder["VideoStatSummary"];
+    Read(summary.isNull() ? holder["summary"] : summary, *out);
+}
+
+}  // namespace kt::servers

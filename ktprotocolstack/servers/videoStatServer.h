@@ -1,0 +1,206 @@
+// Heat maps and counts of people in areas.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Channel.h"
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::servers {
+
+// ---- heat maps ----
+
+struct HeatMapQueryParam
+{
+    uint32_t dwSize;
+    uint32_t nSID;  // of the subscription
+    int32_t nPlanID;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    int32_t emHeatMapType;
+};
+bool Fields(Io& io, HeatMapQueryParam& r);  // false: no type
+
+struct HeatMapNotifyInfo
+{
+    uint32_t nToken;
+    int32_t emHeatMapType;
+};
+void Fields(Io& io, HeatMapNotifyInfo& r);
+
+struct HeatMapMetaDataAttachParam
+{
+    uint32_t dwSize;
+    int32_t bCondition;  // 1: the next count
+    uint32_t nOverX;
+    uint32_t nOverY;
+    uint32_t nOverTimeUpload;
+    uint32_t nOverPieceUpload;
+};
+void Fields(Io& io, HeatMapMetaDataAttachParam& r);
+
+struct HeatMapMetaDataItem
+{
+    uint32_t nObjectID;
+    int32_t nPersonX;
+    int32_t nPersonY;
+    uint32_t nDuration;
+    DateTime stuStartTime;
+};
+void Fields(Io& io, HeatMapMetaDataItem& r);
+
+struct HeatMapMetaDataNotifyInfo
+{
+    uint32_t nChannel;
+    std::vector<HeatMapMetaDataItem> stuItems;
+};
+void Fields(Io& io, HeatMapMetaDataNotifyInfo& r);
+
+// ---- areas and counts ----
+
+struct VideoStatAreaInfo
+{
+    uint16_t nAreaID;
+    int32_t emType;
+    int32_t nPointNum;
+    ShortPoint stuDetectRegion[20];
+    char szAreaName[64];
+};
+void Fields(Io& io, VideoStatAreaInfo& r);
+
+struct VideoStatAreaInfoResult
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    int32_t nAreaNum;
+    VideoStatAreaInfo stuAreas[20];
+};
+void Fields(Io& io, VideoStatAreaInfoResult& r);
+
+struct VideoStatisticsAttachParam
+{
+    uint32_t dwSize;
+    int32_t emGranularity;  // 1: a minute
+    char szRuleType[32];
+    char szStartTime[40];
+    uint16_t nCycle;
+    int32_t nMinStayTimeNum;
+    int32_t nMinStayTimes[8];
+};
+void Fields(Io& io, VideoStatisticsAttachParam& r);
+
+struct VideoStatisticsStreamInfo
+{
+    int32_t nChannel;
+    int32_t nPtzPresetId;
+    char szRuleName[128];
+    char szStartTime[20];
+    char szRuleType[32];
+    int32_t emGranularity;
+    uint16_t nCycle;
+    uint16_t nAreaID;
+    uint32_t nEnteredSubtotal;
+    uint32_t nExitedSubtotal;
+    uint32_t nPassedSubtotal;
+    int32_t nInsideTotal;
+    int32_t nInsideTotalStayTime;
+    int32_t nManStayNum;
+    int32_t nManStaySummary[8];
+    int32_t nStayTimeNum;
+    int32_t nTotalStayTimeSummary[8];
+};
+void Fields(Io& io, VideoStatisticsStreamInfo& r);
+
+// ---- the summary of a channel ----
+
+struct VideoStatSubtotal
+{
+    int32_t nTotal;
+    int32_t nHour;
+    int32_t nToday;
+    int32_t nTotalInTimeSection;
+    uint32_t nTotalNonMotor;
+    uint32_t nHourNonMotor;
+    uint32_t nTodayNonMotor;
+    uint32_t nTotalPig;
+    uint32_t nHourPig;
+    uint32_t nTodayPig;
+    uint32_t nTotalPigInTimeSection;
+};
+void Fields(Io& io, VideoStatSubtotal& r);
+
+struct VideoStatStayEntry
+{
+    DateTime stuEnterTime;
+    DateTime stuExitTime;
+};
+void Fields(Io& io, VideoStatStayEntry& r);
+
+struct VideoStatInside
+{
+    uint32_t nTotal;
+    uint32_t nToday;
+    uint32_t nTotalNonMotor;
+    uint32_t nTodayNonMotor;
+    uint32_t nTotalPig;
+    uint32_t nTodayPig;
+    int32_t nManStayNum;
+    VideoStatStayEntry stuManStays[32];
+    int32_t nNonMotorStayNum;
+    VideoStatStayEntry stuNonMotorStays[32];
+    int32_t nPigStayNum;
+    VideoStatStayEntry stuPigStays[32];
+};
+void Fields(Io& io, VideoStatInside& r);
+
+struct VideoStatSummaryInfo
+{
+    int32_t nChannel;
+    char szRuleName[32];
+    QX_DateTimeEx stuTime;
+    VideoStatSubtotal stuEntered;
+    VideoStatSubtotal stuExited;
+    VideoStatInside stuInside;
+    VideoStatSubtotal stuPassed;
+    int32_t emRuleType;
+    uint32_t nPlanID;
+    uint32_t nAreaID;
+};
+void Fields(Io& io, VideoStatSummaryInfo& r);
+
+void ParseVideoStatSummary(const Value& holder, VideoStatSummaryInfo* out);  // devices call it by two names
+
+namespace ReqVideoStatServer {
+
+using CInstance = Instance<"videoStatServer.factory.instance", ServiceChannel>;
+using CDestroy = Request<"videoStatServer.destroy">;
+using CAttachHeatMapProc = Attach<"videoStatServer.attachHeatMapProc", "videoStatServer.notifyHeatMap",
+                                  HeatMapNotifyInfo, "", None, Proc::IdXorSession>;
+using CNotifyHeatMap = Notification<"videoStatServer.notifyHeatMap", HeatMapNotifyInfo>;
+using CDetachHeatMapProc = Request<"videoStatServer.detachHeatMapProc", DetachParam, None, Answer::Result>;
+
+class CGetHeatMap : public Request<"videoStatServer.getHeatMap", HeatMapQueryParam, Member<"Token", uint32_t>>
+{
+protected:
+    bool ParseResult(const Value& answer) override
+    {
+        return answer["params"]["SID"].asUInt() == in.nSID && Request::ParseResult(answer);
+    }
+};
+
+using CReqGetAreaInfo = Request<"videoStatServer.getAreaInfo", None, VideoStatAreaInfoResult>;
+using CAttachStatistics = Attach<"videoStatServer.attachStatistics", "client.notifyVideoStatisticsStream",
+                                 VideoStatisticsStreamInfo, "info", VideoStatisticsAttachParam, Proc::None>;
+using CNotifyStream = Notification<"client.notifyVideoStatisticsStream", Member<"info", VideoStatisticsStreamInfo>>;
+using CDetachStreamProc = Request<"videoStatServer.detachStatistics", DetachParam, None, Answer::Result>;
+
+}  // namespace ReqVideoStatServer
+
+using CReqAttachHeatMapMetaData = Attach<"videoStatServer.attachHeatMapMetaData", "client.notifyHeatMapMetaData",
+                                         HeatMapMetaDataNotifyInfo, "Info", HeatMapMetaDataAttachParam, Proc::None>;
+using CReqDetachHeatMapMetaData = Detach<"videoStatServer.detachHeatMapMetaData">;
+using CReqClearSectionStat = Request<"videoStatServer.clearSectionStat">;
+
+}  // namespace kt::servers
