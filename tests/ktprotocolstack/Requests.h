@@ -23,9 +23,15 @@ struct RequestCase
     const char* read = nullptr;
 };
 
-// Every member of `some` is in `all`, with the same value.
+// Every member of `some` is in `all`, with the same value; lists are equally long.
 inline bool Holds(const Qorlix::Json::Value& all, const Qorlix::Json::Value& some)
 {
+    if (some.type() == Qorlix::Json::arrayValue && all.type() == some.type() && all.size() == some.size()) {
+        for (uint32_t i = 0; i < some.size(); ++i) {
+            if (!Holds(all[i], some[i])) return false;
+        }
+        return true;
+    }
     if (some.type() != Qorlix::Json::objectValue) return all == some;
     for (const std::string& name : some.getMemberNames()) {
         if (!Holds(all[name], some[name])) return false;
