@@ -1,0 +1,71 @@
+#include "ktprotocolstack/system/InstallManager.h"
+
+namespace kt::system {
+namespace {
+
+constexpr const char* kRunStates[] = {"", "running", "stop", "error"};
+constexpr const char* kDebugStates[] = {"", "enable", "disable"};
+constexpr const char* kCommands[] = {"", "UpgradeCustom"};
+constexpr const char* kNetworkTypes[] = {"",      "Normal", "Fiber",    "Wireless", "TD-SCDMA",
+                                         "WCDMA", "CDMA1x", "CDMA2000", "GSM",      "GPRS",
+                                         "EDGE",  "LTE",    "TD-LTE",   "FDD-LTE",  "EVDO"};
+
+}  // namespace
+
+void Fields(Io& io, InstalledAppInfo& r)
+{
+    io("AppID", r.nAppID)("AppName", r.szAppName)("Extend", r.szExtend)("Version", r.szVersion);
+    io("RunState", Names{r.emRunState, kRunStates})("DebugState", Names{r.emDebugState, kDebugStates});
+    Io caps = io.At("Caps");
+    caps("ShowDebug", r.bShowDebug)("ShowPerformance", r.bShowPerformance)("ShowWebConsole", r.bShowWebConsole);
+}
+
+void Fields(Io& io, InstalledAppList& r)
+{
+    io("ListInfo", List{r.nCount, r.stuApps});
+}
+
+void Fields(Io& io, AppControlParam& r)
+{
+    io("appid", r.nAppid)("appname", r.szAppname);
+}
+
+void Fields(Io& io, AppUpgradeCustomData& r)
+{
+    io("AppName", r.szAppName)("Uri", r.szUri)("Version", r.szVersion)("Md5Sum", r.szMd5Sum);
+}
+
+void Fields(Io& io, AppCommandParam& r)
+{
+    io("Type", Names{r.emType, kCommands})("Uuid", r.szUuid);
+    if (!io.reads && r.emType == 1 && r.pData) io("Data", *r.pData);
+}
+
+void Fields(Io& io, AppCommandResult& r)
+{
+    io("Type", Names{r.emType, kCommands});
+}
+
+void Fields(Io& io, AppPlatformInfo& r)
+{
+    io("Platform", r.szPlatform);
+    io.At("Version")("KtopOs", r.szOsVersion)("KtopSdk", r.szSdkVersion)("SocSdk", r.szSocSdkVersion);
+    Io memory = io.At("Memory");
+    memory.At("System")("Total", r.nSystemTotal)("Free", r.nSystemFree);
+    memory.At("Intelli")("Total", r.nIntelliTotal)("Free", r.nIntelliFree);
+    io.At("Flash")("Total", r.nFlashTotal)("Free", r.nFlashFree);
+    io.At("WorkCaps")("Total", r.dbWorkCapsTotal)("Free", r.dbWorkCapsFree);
+    io.At("Network")("Spec", r.nNetworkSpec)("Type", Names{r.emNetworkType, kNetworkTypes});
+}
+
+void Fields(Io& io, InstallAppCaps& r)
+{
+    io("AppName", r.szAppName)("Class", List{r.nClassCount, r.szClasses});
+}
+
+void Fields(Io& io, InstallAppCapsList& r)
+{
+    io("ListCap", List{r.nCount, r.stuCaps});
+}
+
+}  // namespace kt::system

@@ -1,0 +1,119 @@
+#include "ktprotocolstack/system/Log.h"
+
+#include <strings.h>
+
+#include <cstring>
+
+#include "Json/Reader.h"
+#include "Utils/Text.h"
+
+namespace kt::system {
+namespace {
+
+constexpr const char* kLogTypes[] = {"All", "System",  "Config",    "Storage", "Event",
+                                     "All", "Account", "Log.Clear", "Play"};
+constexpr const char* kOrders[] = {"", "Ascent", "Descent"};
+constexpr const char* kThermLogTypes[] = {
+    "", "CoreOp", "Laser", "Ptz", "VisualZoom", "VisualFocus", "ThermZoom", "ThermFocus", "ClearLog", "Temperature"};
+
+bool AreSet(const DateTime& start, const DateTime& end)
+{
+    return start != DateTime{} && end != DateTime{};
+}
+
+}  // namespace
+
+const char* ConvertLogTypeToString(int type)
+{
+    return kLogTypes[type > 0 && type < int(std::size(kLogTypes)) ? type : 0];
+}
+
+void Convert(Io& at, const StyledText& styled)
+{
+    if (at.Probing())
+        ConvertText(at, styled.text, styled.size);
+    else if (at.reads)
+        CopyStringToBuffer(at.In().toStyledString(), styled.text, int(styled.size));
+    else if (!Reader().parse(styled.text, styled.text + strnlen(styled.text, styled.size), at.Out()))
+        ConvertText(at, styled.text, styled.size);
+}
+
+void Fields(Io& io, LogQueryCondition& r)
+{
+    if (io.reads) return;
+    Io condition = io.At("condition");
+    condition.Out()["Translate"] = true;
+    if (r.bUseRealUTC && AreSet(r.stuStartTimeRealUTC, r.stuEndTimeRealUTC)) {
+        condition("StartTimeRealUTC", TimeText{r.stuStartTimeRealUTC, Iso});
+        condition("EndTimeRealUTC", TimeText{r.stuEndTimeRealUTC, Iso});
+    } else if (!r.bUseRealUTC && AreSet(r.stuStartTime, r.stuEndTime)) {
+        condition("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    }
+    if (r.nStartNo) condition("StartNo", r.nStartNo);
+    if (r.bUseTypeList == 1 && r.nTypeCount) {
+        condition("Types", List{r.nTypeCount, r.szTypes});
+    } else if (strncasecmp(r.szType, "All", sizeof r.szType) != 0) {
+        Io types = condition.At("Types"), first = types.Element(0);
+        Convert(first, r.szType);
+    }
+    if (r.emOrder) condition("Order", Names{r.emOrder, kOrders});
+}
+
+void Convert(Io& at, LogItemDetail& r)
+{
+    if (at.reads) r.dwSize = sizeof r;
+    Convert(at, StyledText{r.szDetail, sizeof r.szDetail});
+}
+
+void Fields(Io& io, LogItem& r)
+{
+    io("Time", r.stuTime)("User", r.szUser)("Type", r.szType)("Detail", r.stuDetail);
+    io("TimeRealUTC", TimeText{r.stuTimeRealUTC, Iso});
+}
+
+bool Fields(Io& io, LogItems& r)
+{
+    io("items", r.items);
+    return !io.reads || io.In()["items"].isArray();
+}
+
+void Fields(Io& io, LogFindParam& r)
+{
+    io("token", r.nToken)("count", r.nCount);
+}
+
+void Fields(Io& io, LogClearAuth& r)
+{
+    Io auth = io.At("authN");
+    auth("password", r.szPassword);
+    if (!io.reads) auth.Out()["mode"] = "pwd";
+}
+
+void Fields(Io& io, ThermLogKind&)
+{
+    if (!io.reads) io.Out()["type"] = "ThermoLog";
+}
+
+void Fields(Io& io, ThermLogCondition& r)
+{
+    if (io.reads) return;
+    const bool hasType = r.emType > 0 && r.emType < int(std::size(kThermLogTypes));
+    const bool hasTimes = AreSet(r.stuStartTime, r.stuEndTime);
+    if (!hasType && !hasTimes) return;
+    Io condition = io.At("condition");
+    if (hasTimes) condition("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    if (hasType) condition.Out()["Types"][0u] = kThermLogTypes[r.emType];
+}
+
+void Fields(Io& io, ThermLogSeekParam& r)
+{
+    io("token", r.nToken)("count", r.nCount)("offset", r.nOffset);
+}
+
+void Fields(Io& io, ThermLogItem& r)
+{
+    io("Time", r.stuTime)("Type", Names{r.emType, kThermLogTypes, -1})("Detail",
+                                                                       StyledText{r.szDetail, sizeof r.szDetail});
+}
+
+}  // namespace kt::system

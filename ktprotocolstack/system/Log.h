@@ -1,0 +1,124 @@
+// Searches the device's log, or the operations of a thermal camera: an instance, a search whose token goes with the
+// following requests, blocks of entries, the end of the search and of the instance.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::system {
+
+const char* ConvertLogTypeToString(int type);  // "All" for unknown types
+
+struct StyledText  // whatever JSON stands there, as text
+{
+    char* text;
+    size_t size;
+};
+void Convert(Io& at, const StyledText& styled);
+
+struct LogQueryCondition
+{
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    char szType[128];  // "All": any
+    uint32_t nStartNo;
+    BOOL bUseTypeList;
+    uint32_t nTypeCount;
+    char szTypes[64][128];
+    int32_t emOrder;   // 1 "Ascent", 2 "Descent"
+    BOOL bUseRealUTC;  // the next two instead of the first two
+    DateTime stuStartTimeRealUTC;
+    DateTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, LogQueryCondition& condition);  // only writes
+
+struct LogItemDetail
+{
+    uint32_t dwSize;
+    char szDetail[1024];
+};
+static_assert(sizeof(LogItemDetail) == 1028);
+void Convert(Io& at, LogItemDetail& detail);
+
+struct LogItem
+{
+    uint32_t dwSize;
+    DateTime stuTime;
+    char szUser[32];
+    char szType[128];
+    LogItemDetail stuDetail;
+    DateTime stuTimeRealUTC;
+};
+void Fields(Io& io, LogItem& item);
+
+struct LogItems
+{
+    std::vector<LogItem> items;
+};
+bool Fields(Io& io, LogItems& list);
+
+struct LogFindParam
+{
+    uint32_t nToken;
+    uint32_t nCount;
+};
+void Fields(Io& io, LogFindParam& param);
+
+struct LogClearAuth
+{
+    uint32_t dwSize;
+    char szPassword[128];
+};
+void Fields(Io& io, LogClearAuth& auth);
+
+struct ThermLogKind
+{
+};
+void Fields(Io& io, ThermLogKind& kind);
+
+struct ThermLogCondition
+{
+    uint32_t dwSize;
+    int32_t emType;  // of the thermal camera's operations; 0: any
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+};
+void Fields(Io& io, ThermLogCondition& condition);  // only writes
+
+struct ThermLogSeekParam
+{
+    uint32_t dwSize;
+    uint32_t nToken;
+    int32_t nOffset;
+    int32_t nCount;
+};
+void Fields(Io& io, ThermLogSeekParam& param);
+
+struct ThermLogItem
+{
+    DateTime stuTime;
+    int32_t emType;  // -1: not known
+    char szDetail[512];
+};
+void Fields(Io& io, ThermLogItem& item);
+
+using LogToken = Member<"token", uint32_t>;
+
+using CReqLogInstance = Instance<"log.factory.instance">;
+using CReqQueryLogStart = Request<"log.startFind", LogQueryCondition, LogToken>;
+using CReqLogGetCount = Request<"log.getCount", LogToken, Member<"count", uint32_t>>;
+using CReqQueryLog = Request<"log.doFind", LogFindParam, LogItems>;
+using CReqQueryLogStop = Request<"log.stopFind", LogToken, None, Answer::Result>;
+using CReqLogClear = Request<"log.clear", None, None, Answer::Result>;
+using CReqLogDestroy = Request<"log.destroy", None, None, Answer::Result>;
+
+using CReqThermLogInstance = Instance<"log.factory.instance", ThermLogKind>;
+using CReqStartFindThermLog = Request<"log.startFind", ThermLogCondition, LogToken>;
+using CReqThermLogCount = Request<"log.getCount", LogToken, Member<"count", uint32_t>, Answer::Params>;
+using CReqDoSeekFindThermLog =
+    Request<"log.doSeekFind", ThermLogSeekParam, Member<"items", std::vector<ThermLogItem>>, Answer::Params>;
+using CReqStopFindThermLog = CReqQueryLogStop;
+using CReqThermLogDestroy = CReqLogDestroy;
+
+}  // namespace kt::system

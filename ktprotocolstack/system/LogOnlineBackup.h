@@ -1,0 +1,52 @@
+// New entries of the device's log, as they are written.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::system {
+
+struct LogOnlineBackupFilter
+{
+    uint32_t dwSize;
+    int32_t emType;  // of ConvertLogTypeToString
+    int32_t nLevel;  // -1: any
+};
+void Fields(Io& io, LogOnlineBackupFilter& filter);  // only writes
+
+struct LogOnlineBackupEnd
+{
+    LogOnlineBackupFilter stuFilter;
+    int32_t nSID;
+};
+void Fields(Io& io, LogOnlineBackupEnd& end);  // only writes
+
+struct LogOnlineBackupItem
+{
+    char szUser[64];
+    DateTime stuTime;  // UTC
+    int32_t emType;    // 1 "System", 2 "Config", 3 "Storage", 4 "Event", 5 "File", 6 "Account", 7 "ClearLog", 8 "Data",
+                       // 9 "RemoteDevice"
+    uint32_t nLevel;
+    char szDetail[4096];
+};
+void Fields(Io& io, LogOnlineBackupItem& item);
+
+using CReqLogOnlineBackUpCaps = Request<"LogOnlineBackup.getCaps", None, Member<"SupportLogOnlineBackup", BOOL>>;
+using CReqAttachLogOnlineBackUp = Request<"LogOnlineBackup.attach", LogOnlineBackupFilter, Member<"SID", uint32_t>>;
+using CReqDetachOnlineBackUp = Request<"LogOnlineBackup.detach", LogOnlineBackupEnd>;
+
+// Takes the notifications.
+class CReqLogOnlineBackUpNotify : public IREQ
+{
+public:
+    CReqLogOnlineBackUpNotify() : IREQ("client.notifyLogOnlineBackup") {}
+
+    std::vector<LogOnlineBackupItem> items;  // of the last one
+
+protected:
+    bool ParseResult(const Value& packet) override;
+};
+
+}  // namespace kt::system

@@ -1,0 +1,85 @@
+#include "ktprotocolstack/system/StateManager.h"
+
+#include "Utils/Log.h"
+
+namespace kt::system {
+
+constexpr const char* kPaths[] = {"", "SerialDataUpLoadState"};
+constexpr const char* kCaseStates[] = {"CaseAbnormalState", "CaseRunningState"};
+
+void Fields(Io& io, CaseAbnormalStateInfo& r)
+{
+    io("water", r.szWater)("env", r.szEnv)("tf", r.szTf)("illegalOpen", r.szIllegalOpen);
+    io("switchStatus", r.szSwitchStatus)("fan", r.szFan)("lan", r.szLan)("mobileNetwork", r.szMobileNetwork);
+    io("inV", r.szInV)("ipcStatus", r.szIpcStatus)("airSwitch", r.szAirSwitch)("isWet", r.szIsWet);
+    io("lightDecay", r.szLightDecay);
+    Io output = io.At("outV");
+    output("dc12v1", r.szDc12v1)("dc12v2", r.szDc12v2)("ac24v1", r.szAc24v1)("ac24v2", r.szAc24v2);
+    output("ac220v1", r.szAc220v1)("ac220v2", r.szAc220v2)("ac220v3", r.szAc220v3);
+    io.At("switchWarn")("alarmType", r.szAlarmType)("alarmInfo", r.szAlarmInfo);
+}
+
+void Fields(Io& io, CaseElectricValue& r)
+{
+    io("v", r.szV)("c", r.szC)("p", r.szP)("w", r.szW);
+}
+
+void Fields(Io& io, CaseAirSwitch& r)
+{
+    io("vol", r.szVol)("eCurrent", r.szECurrent)("power", r.szPower)("onPosition", r.szOnPosition);
+    io("state", r.szState)("version", r.szVersion)("mac", r.szMac)("sn", r.szSn)("id", r.szId);
+}
+
+void Fields(Io& io, CaseCommPort& r)
+{
+    io("portSN", r.szPortSN)("sn", r.szSn);
+}
+
+void Fields(Io& io, CaseRunningStateInfo& r)
+{
+    io("inV", r.stuInV)("ac220v1Value", r.stuAc220v1Value)("ac220v2Value", r.stuAc220v2Value);
+    io("ac220v3Value", r.stuAc220v3Value)("poe_w", List{r.nPoeCount, r.szPoeW, NullWhenEmpty});
+    Io output = io.At("outV");
+    output("dc12v1", r.szDc12v1)("dc12v2", r.szDc12v2)("dc12v1State", r.szDc12v1State);
+    output("dc12v2State", r.szDc12v2State)("ac24v1State", r.szAc24v1State)("ac24v2State", r.szAc24v2State);
+    output("ac220v1State", r.szAc220v1State)("ac220v2State", r.szAc220v2State)("ac220v3State", r.szAc220v3State);
+    io("water", r.szWater)("hasIPC", r.szHasIPC)("hasFourG", r.szHasFourG)("iccid", r.szIccid)("light", r.szLight);
+    io("temp", r.szTemp)("humidity", r.szHumidity)("lon", r.szLon)("lat", r.szLat)("rom", r.szRom)("scm", r.szScm);
+    io("reclosing", r.szReclosing)("hasReclosing", r.szHasReclosing)("bordIp", r.szBordIp)("devName", r.szDevName);
+    io.At("tf")("total", r.szTfTotal)("used", r.szTfUsed)("remaining", r.szTfRemaining);
+    io("airSwitch", List{r.nAirSwitchCount, r.stuAirSwitches, NullWhenEmpty});
+    io("comm", List{r.nCommCount, r.stuComms, NullWhenEmpty});
+}
+
+bool Fields(Io& io, CaseStateKind& r)
+{
+    if (r.emState < 0 || r.emState > 1) return LOG_FAIL(false, "unsupport emState");
+    io("path", Names{r.emState, kCaseStates, 0, ElseKeep});
+    return true;
+}
+
+bool Fields(Io& io, CaseState& r)
+{
+    if (!Fields(io, r.stuKind)) return false;
+    if (r.stuKind.emState == 0)
+        io("state", r.stuAbnormal);
+    else
+        io("state", r.stuRunning);
+    return true;
+}
+
+void Fields(Io& io, StateManagerPath& r)
+{
+    io("path", Names{r.emPath, kPaths});
+}
+
+void Fields(Io& io, StateChangeInfo& r)
+{
+    Fields(io, r.stuPath);
+    if (r.stuPath.emPath != 1) return;
+    Io state = io.At("state");
+    state("TempAlarmStatus", Range{r.nTempAlarmStatus, 0, 2, -1})("HumAlarmStatus", Range{r.nHumAlarmStatus, 0, 2, -1});
+    state("Temperature", r.dbTemperature)("Humidity", r.dbHumidity)("UTC", Utc{r.stuTime});
+}
+
+}  // namespace kt::system

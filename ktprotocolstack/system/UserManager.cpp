@@ -1,0 +1,53 @@
+#include "ktprotocolstack/system/UserManager.h"
+
+namespace kt::system {
+
+constexpr const char* kChangeTypes[] = {"", "Login", "Logout", "KickOut", "Block"};
+constexpr const char* kLinkTypes[] = {"", "TCP", "UDP", "HTTP", "HTTPS", "others"};
+
+void Fields(Io& io, ActiveUserStateChange& r)
+{
+    io("ChangeType", Names{r.emChangeType, kChangeTypes})("Id", r.nId)("Name", r.szName)("Group", r.szGroup);
+    io("ClientType", r.szClientType)("ClientAddress", r.szClientAddress)("LoginTime", r.szLoginTime);
+    io("TimeSinceLogin", r.nTimeSinceLogin)("ClientMac", r.szClientMac)("LinkType", Names{r.emLinkType, kLinkTypes});
+    io("Memo", r.szMemo);
+}
+
+void Fields(Io& io, TemporaryTokenIn& r)
+{
+    io("keepAliveTime", r.nKeepAliveTime);
+    if (!io.reads) io.Out()["clientIP"] = "";
+}
+
+void Fields(Io& io, RemoteTemporaryTokenIn& r)
+{
+    io("KeepAliveTime", r.nKeepAliveTime)("Channel", r.nChannel);
+}
+
+void Fields(Io& io, TemporaryTokenOut& r)
+{
+    io.At("TempUserInfo")("Username", r.szUserName)("Token", r.szToken);
+}
+
+void Fields(Io& io, RemoteTemporaryTokenOut& r)
+{
+    io.At("TempUserInfo")("UserName", r.szUserName)("Token", r.szToken);
+}
+
+void Fields(Io& io, UserManagerCaps& r)
+{
+    io.At("caps").IfBool("SupportTokenLoginType", r.bSupportTokenLoginType);
+}
+
+void Fields(Io& io, PwdValidPeriodOut& r)
+{
+    io("RemainDays", r.nRemainDays)("TotalDays", r.nTotalDays);
+}
+
+void Fields(Io& io, UserPwdValidPeriodInfo& r)
+{
+    io("name", r.szName);
+    io.At("user")("Name", r.szUserName)("Group", r.szGroup)("PwdValidPeriod", r.nPwdValidPeriod);
+}
+
+}  // namespace kt::system
