@@ -339,6 +339,7 @@ struct CaptureNewCardParam
     uint32_t dwSize;
     uint32_t allowTime;
 };
+static_assert(sizeof(CaptureNewCardParam) == 8);
 void Fields(Io& io, CaptureNewCardParam& r);
 
 struct CaptureCmdParam

@@ -64,6 +64,7 @@ struct SubControllerAddInfo
     uint32_t dwSize;
     int32_t failCode;
 };
+static_assert(sizeof(SubControllerAddInfo) == 8);
 void Fields(Io& io, SubControllerAddInfo& r);
 
 struct SubControllerAddrList
@@ -150,6 +151,7 @@ struct SubControllerLogParam
     uint32_t dwSize;
     int32_t devAddr;
 };
+static_assert(sizeof(SubControllerLogParam) == 8);
 void Fields(Io& io, SubControllerLogParam& r);
 
 struct SubControllerLogInfo
@@ -157,6 +159,7 @@ struct SubControllerLogInfo
     uint32_t dwSize;
     BOOL logState;
 };
+static_assert(sizeof(SubControllerLogInfo) == 8);
 
 // ---- routes ----
 
@@ -234,12 +237,14 @@ struct RouteIndexParam
     uint32_t dwSize;
     uint32_t index;
 };
+static_assert(sizeof(RouteIndexParam) == 8);
 void Fields(Io& io, RouteIndexParam& r);
 
 struct ClearRepeatEnterParam
 {
     char cardNo[1056];
 };
+static_assert(sizeof(ClearRepeatEnterParam) == 1056);
 void Fields(Io& io, ClearRepeatEnterParam& r);
 
 struct QRCodeDecodeParam

@@ -205,6 +205,7 @@ struct ExAlarmBoxCapsParam
     uint32_t dwSize;
     int32_t nChannel;
 };
+static_assert(sizeof(ExAlarmBoxCapsParam) == 8);
 void Fields(Io& io, ExAlarmBoxCapsParam& r);
 
 struct ExAlarmBoxCapsExInfo

@@ -5,10 +5,12 @@ namespace {
 
 // Two lists; one without entries is not sent.
 template <class T>
-void Rule(Io& io, const char* key, int32_t& forced, T (&force)[32], int32_t& weakened, T (&weak)[32])
+void Rule(Io& io, const char* rule, const char* key, int32_t& forced, T (&force)[32], int32_t& weakened, T (&weak)[32])
 {
-    if (io.reads || forced != 0) io.At("ForceExec")(key, List{forced, force});
-    if (io.reads || weakened != 0) io.At("WeakExec")(key, List{weakened, weak});
+    if (!io.reads && forced == 0 && weakened == 0) return;
+    Io lists = io.At(rule);
+    if (io.reads || forced != 0) lists.At("ForceExec")(key, List{forced, force});
+    if (io.reads || weakened != 0) lists.At("WeakExec")(key, List{weakened, weak});
 }
 
 }  // namespace
@@ -39,14 +41,13 @@ void Fields(Io& io, CentraCheckResultInfo& r)
 
 void Fields(Io& io, AntiSubmarineRuleParam& r)
 {
-    Io rule = io.At("Rule");
-    Rule(rule, "ReaderIDs", r.nForceExecNum, r.szForceExecReaderIDs, r.nWeakExecNum, r.szWeakExecReaderIDs);
+    Rule(io, "Rule", "ReaderIDs", r.nForceExecNum, r.szForceExecReaderIDs, r.nWeakExecNum, r.szWeakExecReaderIDs);
 }
 
 void Fields(Io& io, InterLockRuleParam& r)
 {
-    Io rule = io.At("NetInterLockRule");
-    Rule(rule, "DoorChannels", r.nForceExecNum, r.nForceExecDoorChannels, r.nWeakExecNum, r.nWeakExecDoorChannels);
+    Rule(io, "NetInterLockRule", "DoorChannels", r.nForceExecNum, r.nForceExecDoorChannels, r.nWeakExecNum,
+         r.nWeakExecDoorChannels);
 }
 
 }  // namespace kt::access

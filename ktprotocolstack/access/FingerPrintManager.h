@@ -65,6 +65,7 @@ struct FingerprintIDParam
     uint32_t dwSize;
     int32_t nFingerPrintID;
 };
+static_assert(sizeof(FingerprintIDParam) == 8);
 void Fields(Io& io, FingerprintIDParam& r);
 
 struct FingerprintGetInfo

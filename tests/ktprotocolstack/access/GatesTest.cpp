@@ -54,6 +54,7 @@ TEST(Gates, SendsAndReads)
          R"({"Rule":{"WeakExec":{"ReaderIDs":["a","b"]}}})"},
         {Try<CSetInterLockRule>, "CentraMultiDoorCtrl.setInterLockRule",
          R"({"NetInterLockRule":{"ForceExec":{"DoorChannels":[1]},"WeakExec":{"DoorChannels":[2]}}})"},
+        {Try<CSetInterLockRule>, "CentraMultiDoorCtrl.setInterLockRule"},
         {Try<CReqAttendanceAddUser>, "Attendance.addUser",
          R"({"userInfo":{"UserID":"u","UserName":"","CardNo":"","Authority":0,"Password":"","PhotoLength":0,)"
          R"("ClassNumber":"","PhoneNumber":"","CardType":1}})"},
