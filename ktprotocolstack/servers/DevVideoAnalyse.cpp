@@ -1,5 +1,10 @@
 #include "ktprotocolstack/servers/DevVideoAnalyse.h"
 
+#include "Utils/Log.h"
+#include "ktprotocolstack/base/RuleType.h"
+#include "ktprotocolstack/base/SceneNames.h"
+#include "ktprotocolstack/servers/SingleEvent.h"
+
 namespace kt::servers {
 
 constexpr const char* kLineTypes[] = {"Horizontal", "Vertical"};
@@ -41,6 +46,33 @@ void Fields(Io& io, PtzPresetStatus& r)
     position[0] = isPan ? float(r.nPan > 1800 ? r.nPan - 3600 : r.nPan) / 1800 : 0.0f;
     position[1] = isTilt ? float(r.nTilt) / -1800 : 0.0f;
     position[2] = r.nZoom >= 0 && r.nZoom <= 128 ? float(r.nZoom) / 128 : 0.0f;
+}
+
+void Fields(Io& io, VideoAnalyseInstanceParam& r)
+{
+    io("channel", r.nChannel)("service", r.strService);
+}
+
+void Fields(Io& io, LastEventInfoParam& r)
+{
+    io("ClassName", Names{r.emSceneClass, kSceneClasses})("EventName", RuleType{r.emEventType});
+    io("OnlySendFrame", r.bOnlySendFrame);
+}
+
+void Fields(Io& io, LastEventInfoResult& r)
+{
+    io("State", r.nState);
+}
+
+bool CReqVideoAnalyseGetLastEventInfo::ParseResult(const Value& answer)
+{
+    if (!Request::ParseResult(answer)) return false;
+    const Value& event = answer["params"]["EventInfo"];
+    const int code = GetRuleTypeByName(event["Code"].asCString());
+    if (code != in.emEventType || event["Data"].isNull())
+        return LOG_FAIL(false, "The last event is of type %d, not %d, or without data", code, in.emEventType);
+    out.record = DecodeSingleEvent(event);
+    return out.record != nullptr;
 }
 
 }  // namespace kt::servers

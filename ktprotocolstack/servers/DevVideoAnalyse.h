@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "Utils/EventRow.h"
 #include "ktprotocolstack/base/Geometry.h"
 
 namespace kt::servers {
@@ -79,6 +80,39 @@ struct CReqVideoAnalyse
             return result.isBool() ? result.asBool() : result.isIntegral() && result.asInt() >= 0;
         }
     };
+};
+
+struct VideoAnalyseInstanceParam
+{
+    int32_t nChannel;
+    std::string strService;
+};
+void Fields(Io& io, VideoAnalyseInstanceParam& r);
+
+struct LastEventInfoParam
+{
+    uint32_t dwSize;
+    int32_t emSceneClass;  // of kSceneClasses
+    int32_t emEventType;   // a rule type
+    BOOL bOnlySendFrame;
+};
+void Fields(Io& io, LastEventInfoParam& r);
+
+struct LastEventInfoResult
+{
+    int32_t nState;
+    AnyRecord record;  // that of the event's type
+};
+void Fields(Io& io, LastEventInfoResult& r);
+
+using CReqVideoAnalyseInstance = Instance<"devVideoAnalyse.factory.instance", VideoAnalyseInstanceParam>;
+using CReqVideoAnalyseDestroy = Request<"devVideoAnalyse.destroy">;
+
+class CReqVideoAnalyseGetLastEventInfo
+    : public Request<"devVideoAnalyse.getLastEventInfo", LastEventInfoParam, LastEventInfoResult, Answer::Params>
+{
+protected:
+    bool ParseResult(const Value& answer) override;  // false also for an event of another type
 };
 
 }  // namespace kt::servers

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/servers/ReqRecordSecondaryAnalyse.h"
 
+#include "ktprotocolstack/servers/SingleEvent.h"
+
 namespace kt::servers {
 
 constexpr const char* kStates[] = {"",
@@ -69,6 +71,32 @@ void Fields(Io& io, SecondaryAnalyseNewTask& r)
 void Fields(Io& io, SecondaryAnalyseAddedTask& r)
 {
     io("taskID", r.nTaskID)("localPath", r.szLocalPath);
+}
+
+constexpr const char* kEventTypes[] = {"", "All", "FaceDetection", "FaceRecognition"};
+
+void Fields(Io& io, SecondaryAnalyseResultFilter& r)
+{
+    Io filter = io.At("filter");
+    Fields(filter, r.stuTasks);
+    filter("Events", ListOf<Names>(r.nEventNum, r.emEvents, kEventTypes))("NeedData", r.bNeedData);
+}
+
+void Fields(Io& io, SecondaryAnalyseDetachParam& r)
+{
+    io("proc", r.nProc);
+    Fields(io, r.stuFilter);
+}
+
+void Fields(Io& io, SecondaryAnalyseResultEvent& r)
+{
+    io("Code", Names{r.emType, kEventTypes});
+    if (io.reads) r.record = DecodeSingleEvent(io.In());
+}
+
+void Fields(Io& io, SecondaryAnalyseResultInfo& r)
+{
+    io("taskID", r.nTaskID)("Time", r.stuTime)("Events", r.stuEvents);
 }
 
 }  // namespace kt::servers

@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "Utils/EventRow.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::servers {
@@ -96,6 +97,38 @@ struct SecondaryAnalyseAddedTask
 };
 void Fields(Io& io, SecondaryAnalyseAddedTask& r);
 
+struct SecondaryAnalyseResultFilter
+{
+    uint32_t dwSize;
+    SecondaryAnalyseTaskIdList stuTasks;
+    uint32_t nEventNum;
+    int32_t emEvents[32];  // 1: all, 2: detected faces, 3: recognised ones
+    BOOL bNeedData;
+};
+void Fields(Io& io, SecondaryAnalyseResultFilter& r);
+
+struct SecondaryAnalyseDetachParam  // what the subscription was made with
+{
+    uint32_t nProc;
+    SecondaryAnalyseResultFilter stuFilter;
+};
+void Fields(Io& io, SecondaryAnalyseDetachParam& r);
+
+struct SecondaryAnalyseResultEvent
+{
+    int32_t emType;  // as in the filter
+    AnyRecord record;
+};
+void Fields(Io& io, SecondaryAnalyseResultEvent& r);
+
+struct SecondaryAnalyseResultInfo
+{
+    uint32_t nTaskID;
+    DateTime stuTime;
+    std::vector<SecondaryAnalyseResultEvent> stuEvents;
+};
+void Fields(Io& io, SecondaryAnalyseResultInfo& r);
+
 using SecondaryAnalyseTaskAddParam = Member<"list", std::vector<SecondaryAnalyseNewTask>>;
 using SecondaryAnalyseTaskAddResult = Member<"list", std::vector<SecondaryAnalyseAddedTask>>;
 
@@ -110,5 +143,10 @@ using CReqRecordSecondaryAnalyseDoFindTask = Request<"RecordSecondaryAnalyse.doF
                                                      Member<"list", std::vector<SecondaryAnalyseTaskInfo>>>;
 using CReqRecordSecondaryAnalyseStopFindTask =
     Request<"RecordSecondaryAnalyse.stopFind", Member<"token", uint32_t>, None, Answer::Result>;
+using CAttachRecordSecondaryAnalyseResultStateCallinfo =
+    Attach<"RecordSecondaryAnalyse.attachResultState", "client.notifyRecordSecondaryAnalyseResult",
+           SecondaryAnalyseResultInfo, "info", SecondaryAnalyseResultFilter>;
+using CDetachRecordSecondaryAnalyseResultState =
+    Request<"RecordSecondaryAnalyse.detachResultState", SecondaryAnalyseDetachParam>;
 
 }  // namespace kt::servers

@@ -3,7 +3,6 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Notification.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::servers {
@@ -129,6 +128,19 @@ struct DiagnosisFindResult
 };
 void Fields(Io& io, DiagnosisFindResult& r);
 
+// Reads its answer, and the diagnoses that come afterwards.
+template <Literal method>
+class DiagnosisAttach : public Request<method, DiagnosisSubscription, RealDiagnosisResult, Answer::Always, ObjectAlways>
+{
+protected:
+    bool ParseResult(const Value& packet) override
+    {
+        if (!packet["result"].isNull()) return packet["result"].asBool();
+        this->resultState = 2;
+        return RecordRequest::ParseResult(packet);
+    }
+};
+
 // The server and the manager of servers have the same methods.
 template <Literal attach, Literal detach, Literal startFind, Literal doFind, Literal stopFind>
 struct DiagnosisRequests
@@ -136,12 +148,11 @@ struct DiagnosisRequests
     template <Literal method, class In, class Out = None, Answer rule = Answer::Result>
     using Call = Request<method, In, Out, rule, ObjectAlways>;
 
-    using Attach = Call<attach, DiagnosisSubscription>;
+    using Attach = DiagnosisAttach<attach>;
     using Detach = Call<detach, DiagnosisSubscription, None, Answer::Any>;
     using StartFind = Call<startFind, DiagnosisFindCondition, DiagnosisFindStartInfo>;
     using DoFind = Call<doFind, DiagnosisFindParam, DiagnosisFindResult>;
     using StopFind = Call<stopFind, Member<"token", uint32_t>>;
-    using Diagnosed = Notification<"", RealDiagnosisResult>;
 };
 using CReqVideoDiagnosis =
     DiagnosisRequests<"videoDiagnosisServer.attach", "videoDiagnosisServer.detach", "videoDiagnosisServer.startFind",

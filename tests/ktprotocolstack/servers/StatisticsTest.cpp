@@ -1,6 +1,9 @@
+#include "Utils/EventNames.h"
+#include "ktprotocolstack/servers/DevVideoAnalyse.h"
 #include "ktprotocolstack/servers/ReqRecordSecondaryAnalyse.h"
 #include "ktprotocolstack/servers/VideoStatisticsService.h"
 #include "ktprotocolstack/servers/videoStatServer.h"
+#include "ktprotocolstack/smartevents/SensorEvents.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -110,6 +113,39 @@ TEST(Statistics, Streams)
         {"taskID":1,"state":"PauseAnalyse"}]}})"),
               0);
     EXPECT_TRUE(tasks.out.nTaskNum == 1 && tasks.out.stuTasks[0].emState == 11);
+}
+
+TEST(Statistics, TakeEventsOfRecordings)
+{
+    CAttachRecordSecondaryAnalyseResultStateCallinfo attach;
+    attach.SetRequestInfo({1, 2, 3});
+    const char* const all = R"({"proc":2,"filter":{"taskID":[0],"NeedData":false}})";
+    EXPECT_EQ(Parse(TextOf(attach))["params"], Parse(all));
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_EQ(Receive(attach, R"({"method":"client.notifyRecordSecondaryAnalyseResult","params":{"info":{"taskID":4,
+            "Events":[{"Code":"FireWarning","Action":"START","Data":{"FSID":5}},{"Code":"?"}]}}})"),
+                  0);
+    }
+    ASSERT_EQ(attach.out.stuEvents.size(), 2u);
+    const auto* fire = static_cast<smartevents::FireWarningEventInfo*>(attach.out.stuEvents[0].record.get());
+    ASSERT_TRUE(fire);
+    EXPECT_TRUE(fire->dwFSID == 5 && fire->nAction == 1);
+    EXPECT_FALSE(attach.out.stuEvents[1].record);
+    CDetachRecordSecondaryAnalyseResultState detach;
+    detach.in.nProc = 2;
+    EXPECT_EQ(Parse(TextOf(detach))["params"], Parse(all));
+
+    CReqVideoAnalyseGetLastEventInfo last;
+    last.in.emEventType = GetRuleTypeByName("FireWarning");
+    last.in.emSceneClass = 11;
+    EXPECT_EQ(Parse(TextOf(last))["params"],
+              Parse(R"({"ClassName":"FaceDetection","EventName":"FireWarning","OnlySendFrame":false})"));
+    const char* const answer = R"({"result":true,"params":{"State":1,"EventInfo":{"Code":"FireWarning","Index":6,
+        "Data":{"FSID":7}}}})";
+    EXPECT_EQ(Receive(last, answer), 0);
+    EXPECT_EQ(static_cast<smartevents::FireWarningEventInfo*>(last.out.record.get())->nChannelID, 6);
+    last.in.emEventType = 526;
+    EXPECT_EQ(Receive(last, answer), QX_ERROR_ANSWER);
 }
 
 TEST(Statistics, SumsUp)

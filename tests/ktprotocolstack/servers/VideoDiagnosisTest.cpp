@@ -1,6 +1,7 @@
 #include "ktprotocolstack/servers/DevVideoAnalyse.h"
 #include "ktprotocolstack/servers/LocalRemoteList.h"
 #include "ktprotocolstack/servers/NumberStat.h"
+#include "ktprotocolstack/servers/Operation.h"
 #include "ktprotocolstack/servers/ReqVideoDiagnosis.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
@@ -40,6 +41,8 @@ TEST(VideoDiagnosis, SendsAndReads)
          R"({"Info":{"Type":4,"Port":80}})", R"({"Info":{"Type":0,"Port":80}})"},
         {Try<CReqSetVideoDiagnosisPlatform>, "videoDiagnosisServerManager.setPlatform",
          R"({"Info":{"Type":2,"IP":"i","Port":80,"UserName":"u","PassWord":"p"}})"},
+        {Try<CReqVideoAnalyseInstance>, "devVideoAnalyse.factory.instance", R"({"channel":1,"service":""})"},
+        {Try<CReqVideoAnalyseDestroy>, "devVideoAnalyse.destroy"},
         {Try<A::TestCalibrateWithScreenPoints>, "devVideoAnalyse.testCalibrateWithScreenPoints",
          R"({"type":"Vertical","start":[1,2],"end":[3,4]})", R"({"length":1.5})"},
         {Try<A::TestCalibrateWithMetricLength>, "devVideoAnalyse.testCalibrateWithMetricLength",
@@ -73,7 +76,7 @@ TEST(VideoDiagnosis, SendsAndReads)
 
 TEST(VideoDiagnosis, ReadsWhatWasFound)
 {
-    CReqVideoDiagnosis::Diagnosed notice;
+    CReqVideoDiagnosis::Attach notice;
     const std::string result = R"({"Project":")" + std::string(300, 'x') + R"(","ResultType":"?","FrameRate":"25",
         "BackPicAddress":["1",null,"3","4","5","6","7","8","9"],"Detail":{"videodelay":{"Signal":3},
         "VideoBlurDetection":{"Value":7,"State":"WARNING"},"PTZMoving":{"Up":"NotMove"},"Else":{"Value":1}}})";
@@ -93,6 +96,23 @@ TEST(VideoDiagnosis, ReadsWhatWasFound)
               0);
     ASSERT_EQ(find.out.stuResults.size(), 2u);
     EXPECT_TRUE(find.out.stuResults[1].bSuccess && find.out.stuResults[1].emFailedCause == 0);
+}
+
+TEST(Operation, IsChosenByNumbers)
+{
+    COperation operation;
+    int length = 9;
+    EXPECT_EQ(operation.Deserialize(R"({"result":true})", 0), -1);
+    EXPECT_EQ(operation.Serialize(&length), nullptr);
+    EXPECT_EQ(length, 9);
+    operation.nFamily = COperation::VideoDiagnosis;
+    operation.nOperation = 0xe0004;
+    const char* const answer = R"({"result":true,"params":{"token":7}})";
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(operation.Deserialize(answer, 0), 1);
+    const auto* found = dynamic_cast<CReqVideoDiagnosis::StartFind*>(operation.GetRequest());
+    EXPECT_TRUE(found && found->out.nToken == 7);
+    const std::unique_ptr<char[]> text(operation.Serialize(&length));
+    EXPECT_NE(std::string(text.get()).find("videoDiagnosisServer.startFind"), std::string::npos);
 }
 
 TEST(NumberStat, ReadsTheAnswersOfASearch)
