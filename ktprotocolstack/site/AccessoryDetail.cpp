@@ -1,0 +1,191 @@
+#include "ktprotocolstack/site/AccessoryDetail.h"
+
+#include "Utils/NameTables.h"
+
+namespace kt::site {
+namespace {
+
+constexpr const char* kTamperSwitches[] = {"OFF", "ON"};
+constexpr const char* kContactTypes[] = {"NC", "NO"};
+constexpr const char* kAlarmTypes[] = {"Intrusion", "Fire", "Medical", "Panic", "Gas", "Hold-up"};
+constexpr const char* kInputTypes[] = {"Tamper", "Sensor"};
+constexpr const char* kOperationModes[] = {"Panic", "Control", "MuteFireAlarm"};
+constexpr const char* kArmingTypes[] = {"ArmingAtHome", "ArmedOut"};
+constexpr const char* kButtonTypes[] = {"Fire", "Emergency", "Medical"};
+constexpr const char* kSensorTypes[] = {"DoorMagnetism",
+                                        "PassiveInfrared",
+                                        "GasSensor",
+                                        "SmokingSensor",
+                                        "WaterSensor",
+                                        "ActiveInfrared",
+                                        "GlassSensor",
+                                        "EmergencySwitch",
+                                        "ShockSensor",
+                                        "DoubleMethod",
+                                        "ThreeMethod",
+                                        "TempSensor",
+                                        "HumiditySensor",
+                                        "WindSensor",
+                                        "CallButton",
+                                        "GasPressure",
+                                        "GasConcentration",
+                                        "GasFlow",
+                                        "OtherSensor",
+                                        "Oil",
+                                        "MileageSensor",
+                                        "UrgencyButton",
+                                        "Steal",
+                                        "Perimeter",
+                                        "PreventRemove",
+                                        "DoorBell",
+                                        "AlterVolt",
+                                        "DirectVolt",
+                                        "AlterCur",
+                                        "DirectCur",
+                                        "RSUGeneral",
+                                        "RSUDoor",
+                                        "RSUPowerOff",
+                                        "Temp1500",
+                                        "TempDS18B20",
+                                        "Humidity1500",
+                                        "Infrared",
+                                        "FireAlarm",
+                                        "CO2",
+                                        "Sound",
+                                        "PM25",
+                                        "SF6",
+                                        "O3",
+                                        "AmbientLight",
+                                        "SignInButton",
+                                        "LiquidLevel",
+                                        "Distance",
+                                        "WaterFlow",
+                                        "KeypressSensor",
+                                        "TempAndHumiSM7820B",
+                                        "WattHurDDSU666",
+                                        "CurtainSensor",
+                                        "CasePreventRemove"};
+
+struct Resolution
+{
+    int32_t& field;
+};
+void Convert(Io& at, const Resolution& resolution)
+{
+    if (at.Probing()) return Qorlix::Json::Convert(at, Range{resolution.field, 0, 9, 0});
+    std::string name = at.reads ? "" : GetResolutionName(resolution.field);
+    Qorlix::Json::Convert(at, name);
+    if (at.reads) resolution.field = GetResolutionType(name.c_str());
+}
+
+// A state that is not known is not sent.
+void IfKnown(Io& io, const char* key, const Range& state)
+{
+    if (io.reads || state.field.Get() != state.otherwise) io(key, state);
+}
+
+}  // namespace
+
+void Fields(Io& io, AccessoryRelayInfo& r)
+{
+    IfKnown(io, "Enable", Range{r.enableState, 0, 2, -1});
+    io.IfPresent("RelayIndex", r.relayIndex);
+}
+
+void Fields(Io& io, AccessoryArmingInfo& r)
+{
+    io("Type", Names{r.armingType, kArmingTypes, -1});
+    io.IfPresent("Enable", r.enable).IfPresent("DelayEnable", r.delayEnable);
+}
+
+void Fields(Io& io, AccessoryHeartbeatInfo& r)
+{
+    io.IfPresent("Interval", r.interval).IfPresent("OfflineTimes", r.offlineTimes);
+}
+
+void Fields(Io& io, AccessoryCapsInfo& r)
+{
+    io.IfPresent("SupportAlarmTone", r.supportAlarmTone).IfPresent("SupportCardReader", r.supportCardReader);
+    io.IfPresent("SupportChime", r.supportChime).IfPresent("SupportExternalWifi", r.supportExternalWifi);
+    io.IfPresent("SupportOverTemperatureAlarm", r.supportOverTemperatureAlarm);
+    io.IfPresent("SupportWifiInfo", r.supportWifiInfo);
+}
+
+void Fields(Io& io, AccessoryLockInfo& r)
+{
+    io.IfPresent("LockLoginEnable", r.lockLoginEnable).IfPresent("LockLoginTimes", r.lockLoginTimes);
+    io.IfPresent("LoginFailLockTime", r.loginFailLockTime);
+}
+
+void Fields(Io& io, AccessoryCardReaderInfo& r)
+{
+    io.IfPresent("Enable", r.enable).IfPresent("Encryption", r.encryption);
+}
+
+void Fields(Io& io, AccessoryImageInfo& r)
+{
+    io("ResolutionName", Resolution{r.resolutionType}).IfPresent("SnapshotNumber", r.snapshotNumber);
+    io.IfPresent("SnapshotTimes", r.snapshotTimes);
+}
+
+void Fields(Io& io, AccessoryExternalWifiInfo& r)
+{
+    io.IfPresent("Enable", r.enable).IfSet("Priority", Range{r.priority, 1, 3, 0});
+}
+
+void Fields(Io& io, AccessoryWifiInfo& r)
+{
+    io.IfPresent("SyncEnable", r.syncEnable).IfPresent("SSID", r.ssid).IfPresent("Password", r.password);
+}
+
+void Fields(Io& io, AccessoryOverTemperatureInfo& r)
+{
+    io.IfPresent("Enable", r.enable).IfPresent("LowerLimit", r.lowerLimit).IfPresent("UpperLimit", r.upperLimit);
+}
+
+void Fields(Io& io, AccessoryButtonInfo& r)
+{
+    io.IfPresent("Enable", r.enable)("Type", Names{r.buttonType, kButtonTypes, -1});
+    io("SirenLinkage", List{r.sirenLinkageCount, r.sirenLinkages, NullWhenEmpty});
+}
+
+void Fields(Io& io, AccessoryDetailInfo& r)
+{
+    io.IfPresent("RecordEnable", r.recordEnable).IfPresent("ExternalAlarmEnable", r.externalAlarmEnable);
+    io.IfPresent("ArmingWithoutPassword", r.armingWithoutPassword);
+    io.IfPresent("AlarmLedIndication", r.alarmLedIndication).IfPresent("ExPowerCheck", r.externalPowerCheck);
+    io.IfPresent("Tamper", Names{r.tamperSwitch, kTamperSwitches}).IfPresent("24HDefenceStatus", r.dayDefenceStatus);
+    io.IfPresent("AlarmStatus", r.alarmStatus).IfPresent("ExternalAlarmStatus", r.externalAlarmStatus);
+    io.IfPresent("LedIndication", r.ledIndication).IfPresent("BeepIndication", r.beepIndication);
+    io.IfPresent("SosStatus", r.sosStatus).IfPresent("ViaTrace", r.viaTrace);
+    io.IfPresent("SensorType", Names{r.contactType, kContactTypes}).IfPresent("LockState", r.lockState);
+    io.IfPresent("SensorFailure", r.sensorFailure).IfPresent("SignalStrengthTest", r.signalStrengthTest);
+    io.IfPresent("SensitivityTest", r.sensitivityTest).IfPresent("VolumeTest", r.volumeTest);
+    io.IfPresent("SnapshotTest", r.snapshotTest).IfPresent("WifiTest", r.wifiTest);
+    io.IfPresent("BlockState", r.blockState)("ShortAddr", r.shortAddress).IfPresent("Percent", r.percent);
+    io.IfPresent("SignalLevel", r.signalLevel).IfPresent("EntryDelay", r.entryDelay);
+    io.IfPresent("ExitDelay", r.exitDelay).IfPresent("AlarmDuring", r.alarmDuration);
+    io.IfPresent("TriggerAlarmInterval", r.triggerAlarmInterval).IfSet("BeepVolume", Range{r.beepVolume, 1, 3, 0});
+    io.IfSet("Sensentivity", Range{r.sensitivity, 1, 3, 0})("Online", Range{r.online, 1, 2, 0});
+    io("AlarmType", Names{r.alarmType, kAlarmTypes, -1})("InputType", Names{r.inputType, kInputTypes, -1});
+    io("OperationMode", Names{r.operationMode, kOperationModes, -1});
+    io.IfSet("AntiMispress", Range{r.antiMispress, 1, 3, 0})("ExPowerState", Range{r.externalPowerState, 0, 2, 2});
+    io.IfSet("Volume", Range{r.volume, 1, 3, 0}).IfPresent("AmbientTemperature", r.ambientTemperature);
+    io("SN", r.serialNumber)("Name", r.name).IfPresent("Version", r.version).IfPresent("Model", r.model);
+    io.IfPresent("AlarmTone", r.alarmTone).IfPresent("RelayTran", r.relay);
+    io("Type", Names{r.sensorType, kSensorTypes, -1}).IfPresent("Heartbeat", r.heartbeat);
+    io.IfPresent("Caps", r.capabilities).IfPresent("LockInfo", r.lockSettings).IfPresent("CardReader", r.cardReader);
+    io.IfPresent("ImageInfo", r.imageSettings).IfPresent("ExternalWifi", r.externalWifi);
+    io.IfPresent("WifiInfo", r.wifiSettings).IfPresent("OverTemperatureAlarm", r.overTemperatureAlarm);
+    io.IfArray("AreaNumber", List{r.areaNumberCount, r.areaNumbers});
+    io.IfArray("ControlAreaNum", List{r.controlAreaCount, r.controlAreaNumbers});
+    io.IfArray("RecordChannels", List{r.recordChannelCount, r.recordChannels});
+    io.IfArray("SirenLinkage", List{r.sirenLinkageCount, r.sirenLinkages});
+    io.IfArray("ArmingInfo", List{r.armingEntryCount, r.armingEntries});
+    io.IfArray("Button", List{r.buttonCount, r.buttons});
+    IfKnown(io, "State", Range{r.state, 0, 2, -1});
+    IfKnown(io, "PowerRegulation", Range{r.powerRegulation, 0, 3, -1});
+    IfKnown(io, "LedBrightnessLevel", Range{r.ledBrightnessLevel, 0, 3, -1});
+}
+
+}  // namespace kt::site

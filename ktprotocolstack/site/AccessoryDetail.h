@@ -1,0 +1,183 @@
+// The settings and states of one wireless accessory, as LowRateWPAN.h reads and changes them.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::site {
+
+struct AccessoryRelayInfo
+{
+    int32_t enableState;
+    int32_t relayIndex;
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, AccessoryRelayInfo& r);
+
+struct AccessoryArmingInfo
+{
+    int32_t armingType;
+    BOOL enable;
+    BOOL delayEnable;
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, AccessoryArmingInfo& r);
+
+struct AccessoryHeartbeatInfo
+{
+    uint32_t interval;
+    uint32_t offlineTimes;
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, AccessoryHeartbeatInfo& r);
+
+struct AccessoryCapsInfo
+{
+    BOOL supportAlarmTone;
+    BOOL supportCardReader;
+    BOOL supportChime;
+    BOOL supportOverTemperatureAlarm;
+    BOOL supportExternalWifi;
+    BOOL supportWifiInfo;
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, AccessoryCapsInfo& r);
+
+struct AccessoryLockInfo
+{
+    BOOL lockLoginEnable;
+    uint32_t loginFailLockTime;
+    uint8_t lockLoginTimes;
+    uint8_t byReserved[31];
+};
+void Fields(Io& io, AccessoryLockInfo& r);
+
+struct AccessoryCardReaderInfo
+{
+    BOOL enable;
+    uint8_t encryption;
+    uint8_t byReserved[31];
+};
+void Fields(Io& io, AccessoryCardReaderInfo& r);
+
+struct AccessoryImageInfo
+{
+    int32_t resolutionType;
+    int32_t snapshotNumber;
+    int32_t snapshotTimes;
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, AccessoryImageInfo& r);
+
+struct AccessoryExternalWifiInfo
+{
+    BOOL enable;
+    int32_t priority;
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, AccessoryExternalWifiInfo& r);
+
+struct AccessoryWifiInfo
+{
+    BOOL syncEnable;
+    char ssid[128];
+    char password[64];
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, AccessoryWifiInfo& r);
+
+struct AccessoryOverTemperatureInfo
+{
+    BOOL enable;
+    double lowerLimit;
+    double upperLimit;
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, AccessoryOverTemperatureInfo& r);
+
+struct AccessoryButtonInfo
+{
+    BOOL enable;
+    int32_t buttonType;
+    uint32_t sirenLinkageCount;
+    int32_t sirenLinkages[64];
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, AccessoryButtonInfo& r);
+
+struct AccessoryDetailInfo
+{
+    uint32_t dwSize;
+    BOOL recordEnable;
+    BOOL externalAlarmEnable;
+    BOOL armingWithoutPassword;
+    uint8_t alarmLedIndication;
+    uint8_t externalPowerCheck;
+    uint8_t tamperSwitch;
+    uint8_t dayDefenceStatus;
+    uint8_t alarmStatus;
+    uint8_t externalAlarmStatus;
+    uint8_t ledIndication;
+    uint8_t beepIndication;
+    uint8_t sosStatus;
+    uint8_t viaTrace;
+    uint8_t contactType;
+    uint8_t lockState;
+    uint8_t sensorFailure;
+    uint8_t signalStrengthTest;
+    uint8_t sensitivityTest;
+    uint8_t volumeTest;
+    uint8_t snapshotTest;
+    uint8_t wifiTest;
+    uint8_t blockState;
+    uint32_t shortAddress;
+    uint32_t percent;
+    uint32_t signalLevel;
+    uint32_t entryDelay;
+    uint32_t exitDelay;
+    uint32_t alarmDuration;
+    int32_t triggerAlarmInterval;
+    int32_t state;
+    int32_t beepVolume;
+    int32_t sensitivity;
+    int32_t powerRegulation;
+    int32_t online;
+    int32_t alarmType;
+    int32_t inputType;
+    int32_t ledBrightnessLevel;
+    int32_t operationMode;
+    int32_t antiMispress;
+    int32_t externalPowerState;
+    int32_t volume;
+    float ambientTemperature;
+    char serialNumber[32];
+    char name[64];
+    char version[64];
+    char model[64];
+    char alarmTone[128];
+    AccessoryRelayInfo relay;
+    int32_t sensorType;
+    AccessoryHeartbeatInfo heartbeat;
+    AccessoryCapsInfo capabilities;
+    AccessoryLockInfo lockSettings;
+    AccessoryCardReaderInfo cardReader;
+    AccessoryImageInfo imageSettings;
+    AccessoryExternalWifiInfo externalWifi;
+    AccessoryWifiInfo wifiSettings;
+    AccessoryOverTemperatureInfo overTemperatureAlarm;
+    uint32_t areaNumberCount;
+    int32_t areaNumbers[64];
+    uint32_t controlAreaCount;
+    int32_t controlAreaNumbers[64];
+    uint32_t recordChannelCount;
+    int32_t recordChannels[256];
+    uint32_t sirenLinkageCount;
+    int32_t sirenLinkages[256];
+    uint32_t armingEntryCount;
+    AccessoryArmingInfo armingEntries[4];
+    uint32_t buttonCount;
+    AccessoryButtonInfo buttons[16];
+};
+static_assert(sizeof(AccessoryDetailInfo) == 8616);
+void Fields(Io& io, AccessoryDetailInfo& r);
+
+}  // namespace kt::site

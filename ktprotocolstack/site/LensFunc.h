@@ -1,0 +1,94 @@
+// The motors of a lens: focus, zoom, angle and depth of field.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::site {
+
+struct LensFocusRelParam
+{
+    uint32_t dwSize;
+    uint32_t channel;
+    int32_t zoom;
+    int32_t focus;
+    int32_t action;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(LensFocusRelParam) == 1044);
+void Fields(Io& io, LensFocusRelParam& r);
+
+struct LensTypeParam
+{
+    uint32_t dwSize;
+    int32_t channel;
+};
+void Fields(Io& io, LensTypeParam& r);
+
+struct LensTypeInfo
+{
+    uint32_t dwSize;
+    int32_t type;
+};
+void Fields(Io& io, LensTypeInfo& r);
+
+struct LensAngleAdjustParam
+{
+    uint32_t dwSize;
+    int32_t channel;
+    int32_t direction;  // from 1
+    uint32_t velocity;
+};
+void Fields(Io& io, LensAngleAdjustParam& r);
+
+struct LensDepthFieldParam
+{
+    uint32_t dwSize;
+    uint32_t channel;
+    float depthField;
+};
+void Fields(Io& io, LensDepthFieldParam& r);
+
+struct LensDepthFieldSpeedParam
+{
+    uint32_t dwSize;
+    uint32_t channel;
+    float depthFieldSpeed;
+};
+void Fields(Io& io, LensDepthFieldSpeedParam& r);
+
+struct LensStepParam
+{
+    uint32_t dwSize;
+    uint32_t channel;
+    int32_t type;
+    int32_t direction;
+    uint32_t step;
+    int32_t mode;
+};
+void Fields(Io& io, LensStepParam& r);
+
+struct LensCapsInfo
+{
+    uint32_t dwSize;
+    int32_t depthField;
+    uint32_t angleAdjustSupport;  // 0: not told, else one more than the device says
+    uint32_t maxVelocity;
+    BOOL sceneCorrectionSupport;
+    int32_t modeCount;
+    int32_t modes[32];  // 1: "Manual", 2: "Auto"
+};
+void Fields(Io& io, LensCapsInfo& r);
+
+struct LensDepthFieldStatusInfo
+{
+    uint32_t dwSize;
+    float depthField;
+    uint32_t totalDepthFieldSteps;
+    int32_t status;  // 1: "Normal", 2: "AutoDepthField"
+};
+void Fields(Io& io, LensDepthFieldStatusInfo& r);
+
+using CReqLensFuncAdjustFocusRel = Request<"LensFunc.adjustFocusRel", LensFocusRelParam, None, Answer::Result>;
+using CReqLensFuncGetLensInfo = Request<"LensFunc.getLensInfo", LensTypeParam, LensTypeInfo, Answer::Always>;
+
+}  // namespace kt::site

@@ -1,0 +1,101 @@
+#include "ktprotocolstack/site/MissionCenter.h"
+
+#include <memory>
+
+namespace kt::site {
+namespace {
+
+struct LinkState
+{
+    int32_t& field;
+};
+void Convert(Io& at, const LinkState& state)
+{
+    if (at.Probing()) return Qorlix::Json::Convert(at, Range{state.field, 1, 2, 0});
+    if (!at.reads) return Qorlix::Json::Convert(at, PlusOne{state.field});
+    const uint32_t number = at.In().asUInt();
+    state.field = number < 2 ? int32_t(number) + 1 : 0;
+}
+
+}  // namespace
+
+void Fields(Io& io, MissionPartitionState& r)
+{
+    static constexpr const char* kStates[] = {"OK", "ERR"};
+    io("Total", r.dTotal)("Remain", r.dRemain)("Status", Names{r.nStatus, kStates, 0, NoCase | ElseKeep});
+}
+
+void Fields(Io& io, MissionHddState& r)
+{
+    static constexpr const char* kStates[] = {"OK", "ERR", "FULL"};
+    io("State", Names{r.nState, kStates, 0, NoCase | ElseKeep})("Capacity", r.dCapacity);
+    io("Partitions", List{r.nPartitionCount, r.stuPartitions});
+}
+
+void Fields(Io& io, MissionChannelState& r)
+{
+    io("RecState", r.byRecState)("VideoInState", r.byVideoInState);
+}
+
+void Fields(Io& io, MissionSelfCheckInfo& r)
+{
+    static constexpr const char* kDataTypes[] = {"", "Realtime", "History"};
+    if (io.reads) {  // each report stands for itself
+        std::destroy_at(&r);
+        InitRecord(*new (&r) MissionSelfCheckInfo());
+    }
+    io("Time", r.stuTime)("CarNo", r.szCarNo)("ICCID", r.szICCID)("ICCID", r.szICCIDFull);
+    io("AlarmIn", r.nAlarmIn)("AlarmOut", r.nAlarmOut)("Orientation", r.byOrientation)("ACCState", r.byACCState);
+    io("ConstantElec", r.byConstantElec)("Antenna", r.byAntenna);
+    io.At("Caps")("TimerSnap", IsOne{r.bTimerSnap})("ElectronEnclosure", IsOne{r.bElectronEnclosure})(
+        "TeleUpgrade", IsOne{r.bTeleUpgrade});
+    io.At("Peripheral")("ReportStation", r.byReportStation)("ControlScreen", r.byControlScreen)("POS", r.byPOS)(
+        "CoinMachine", r.byCoinMachine);
+    io("HDDState", List{r.nHDDCount, r.stuHDDs});
+    io("ChannelState", OwnedList{r.nChannelStateCount, r.pstuChannelStates, 65536});
+    io("ConnState", LinkState{r.nConnState})("HomeState", LinkState{r.nHomeState});
+    io("3GState", r.by3GState)("WifiState", r.byWifiState)("GpsState", r.byGpsState);
+    io("BlackBoxState", r.byBlackBoxState)("CpuUsage", r.nCpuUsage)("Temperature", r.nTemperature);
+    io("Vendor", r.szVendor)("FirmwareVersion", r.szFirmwareVersion);
+    io("SecurityBaseLineVersion", r.szSecurityBaseLineVersion)("GPS", r.stuGPS);
+    io("NetworkOperName", r.szNetworkOperName)("IMEI", r.szIMEI);
+    io.IfPresent("EmergencyStatus", Range{r.nEmergencyStatus, 0, 1, -1});
+    io.IfPresent("TamperAletStatus", Range{r.nTamperAlertStatus, 0, 1, -1});  // the device spells it so
+    io("GSMsignalStrength", r.nGSMSignalStrength)("MCC", r.nMCC)("MNC", r.nMNC)("LAC", r.nLAC)("CI", r.nCI);
+    io("AlarmInStatus", List{r.nAlarmInStatusCount, r.anAlarmInStatus});
+    io("AlarmOutStatus", List{r.nAlarmOutStatusCount, r.anAlarmOutStatus});
+    io("MasterSvrAddr", r.szMasterSvrAddr)("SlaveSvrAddr", r.szSlaveSvrAddr)("SerialNo", r.szSerialNo);
+    io("GPSSignalStrength", r.nGPSSignalStrength)("DataType", Names{r.nDataType, kDataTypes});
+}
+
+bool Fields(Io& io, MissionAttachParam& r)
+{
+    static constexpr const char* kMissions[] = {"", "SelfCheck"};
+    io("mission", Names{r.nMissionType, kMissions})("proc", r.nProc);
+    return r.nMissionType == 1;
+}
+
+void Fields(Io& io, MissionHospitalAlarm& r)
+{
+    if (r.bLongRoomNumber)
+        io("RoomNumber", r.szLongRoomNumber);
+    else
+        io("RoomNumber", r.szRoomNumber);
+    io("BedNumber", r.szBedNumber)("DeviceCode", r.szDeviceCode)("CallNumber", r.szCallNumber)("UTC", r.nUTC);
+    io("LightMode", r.nLightMode);
+}
+
+void Fields(Io& io, MissionAddParam& r)
+{
+    static constexpr const char* kYesNo[] = {"No", "Yes"};
+    Io mission = io.At("mission");
+    mission("Title", r.szTitle)("ID", r.szID)("FeedBack", Names{r.bFeedBack, kYesNo, 0, ElseFirst})("Type", r.nType);
+    if (r.bLongComment)
+        mission("Comment", r.szLongComment);
+    else
+        mission("Comment", r.szComment);
+    mission("Channel", List{r.nChannelCount, r.anChannels, NullWhenEmpty | NegativeIsNone})("Duration", r.nDuration);
+    mission("HospitalAlarms", List{r.nHospitalAlarmCount, r.stuHospitalAlarms, NegativeIsNone});
+}
+
+}  // namespace kt::site

@@ -1,0 +1,45 @@
+#include "ktprotocolstack/site/PowerSwitcher.h"
+
+namespace kt::site {
+
+void Fields(Io& io, PowerSwitcherInterfaceInfo& r)
+{
+    static constexpr const char* kInterfaceTypes[] = {"", "A", "B", "C"};
+    io("PowerVoltage", r.voltage)("PowerCurrent", r.current)("PowerValue", r.powerValue);
+    io("InterfaceType", Names{r.interfaceType, kInterfaceTypes});
+}
+
+void Fields(Io& io, PowerSwitcherNotifyInfo& r)
+{
+    io("Info", List{r.count, r.interfaces})("Electricity", r.electricity)("ActivePower", r.activePower);
+    io("PowerFactor", r.powerFactor)("Channel", r.channel);
+}
+
+void Fields(Io& io, PowerSwitcherConfigParam& r)
+{
+    io("CurrentRange", r.currentRange)("VoltageRange", r.voltageRange)("CommChannel", r.commChannel);
+}
+
+void Fields(Io& io, SmartPowerSwitchQueryParam& r)
+{
+    io("SN", r.serialNumber);
+}
+
+void Fields(Io& io, SmartPowerSwitchControlParam& r)
+{
+    static constexpr const char* kCommands[] = {"Off", "On"};
+    int32_t on = r.on != 0;
+    io("SN", r.serialNumber)("Cmd", Names{on, kCommands})("Delay", r.delay);
+    if (io.reads) r.on = on;
+}
+
+bool Fields(Io& io, SmartPowerSwitchInfo& r)
+{
+    if (io.reads && !io.Probing() && io.In()["info"].isNull()) return false;
+    Io info = io.At("info");
+    info("OnOrOff", r.on)("Power", r.power)("EQTotal", r.totalEnergy)("EQToday", r.todayEnergy);
+    info("EQMonth", r.monthEnergy);
+    return true;
+}
+
+}  // namespace kt::site

@@ -1,0 +1,62 @@
+#include "ktprotocolstack/site/SCADANotices.h"
+
+#include <cstring>
+
+namespace kt::site {
+
+void Fields(Io& io, SCADAPointInfoAttachParam& r)
+{
+    static constexpr const char* kTypes[] = {"UNKOWN", "ALL", "YC", "YX"};  // the device spells it so
+    io("type", Names{r.nType, kTypes, 0, ElseFirst});
+}
+
+void Fields(Io& io, SCADAPointInfo& r)
+{
+    static constexpr const char* kTypes[] = {"", "ALL", "YC", "YX"};
+    io("DevName", r.szDevName)("Type", Names{r.nType, kTypes})("PointName", r.szPointName)("FSUID", r.szFSUID);
+    io("ID", r.szID)("DeviceId", r.szDeviceID)("RecordTime", TimeText{r.stuRecordTime, Milliseconds});
+    for (const char* key : {"value", "Value"}) {
+        if (r.nType == kSCADATelemetry)
+            io.IfPresent(key, r.fValue);
+        else
+            io.IfPresent(key, r.nValue);
+        if (io.Probing()) break;
+    }
+}
+
+void Fields(Io& io, SCADAPointInfoList& r)
+{
+    if (io.reads) std::memset(r.stuPoints, 0, sizeof r.stuPoints);
+    io("info", List{r.nCount, r.stuPoints});
+}
+
+void Fields(Io& io, SCADAAlarmInfo& r)
+{
+    io("DeviceId", r.szDeviceID)("ID", r.szID)("AlarmFlag", r.bAlarmFlag)("AlarmTime", r.stuAlarmTime);
+    io("AlarmLevel", r.nAlarmLevel)("SerialNo", r.nSerialNo)("AlarmDesc", r.szAlarmDesc);
+    io("SignalName", r.szSignalName);
+}
+
+bool Fields(Io& io, SCADAAlarmNotifyInfo& r)
+{
+    if (io.reads) std::memset(r.stuAlarms, 0, sizeof r.stuAlarms);
+    io("info", List{r.nCount, r.stuAlarms});
+    for (int32_t i = 0; i < r.nCount && i < int32_t(std::size(r.stuAlarmExt)); ++i) {
+        Io list = io.At("info"), alarm = list.Element(uint32_t(i));
+        alarm("EventValue", r.stuAlarmExt[i].fEventValue);
+    }
+    return io.In()["info"].isArray();
+}
+
+void Fields(Io& io, SCADADataItem& r)
+{
+    io("Time", Utc{r.stuTime})("ID", r.szID)("Type", r.szType)("Unit", r.szUnit)("Status", r.nStatus);
+    io("SetupVal", r.fSetupVal)("MeasuredVal", r.fMeasuredVal)("Address", r.szAddress);
+}
+
+void Fields(Io& io, SCADADataNotifyInfo& r)
+{
+    io("DeviceId", r.szDeviceID)("Info", List{r.nCount, r.stuItems});
+}
+
+}  // namespace kt::site

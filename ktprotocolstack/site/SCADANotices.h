@@ -1,0 +1,109 @@
+// What a site controller reports by itself: point values and alarms.
+#pragma once
+
+#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/site/SCADA.h"
+
+namespace kt::site {
+
+struct SCADAPointInfoAttachParam
+{
+    uint32_t dwSize;
+    SCADAPointType nType;  // all, telemetry or telesignals
+};
+void Fields(Io& io, SCADAPointInfoAttachParam& r);
+
+struct SCADAPointInfo
+{
+    uint32_t dwSize;
+    char szDevName[64];
+    SCADAPointType nType;
+    char szPointName[64];
+    float fValue;    // of telemetry
+    int32_t nValue;  // of all others
+    char szFSUID[64];
+    char szID[64];
+    char szDeviceID[64];
+    QX_DateTimeEx stuRecordTime;
+};
+static_assert(sizeof(SCADAPointInfo) == 372);
+void Fields(Io& io, SCADAPointInfo& r);
+
+struct SCADAPointInfoList
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    SCADAPointInfo stuPoints[256];
+};
+static_assert(sizeof(SCADAPointInfoList) == 95240);
+void Fields(Io& io, SCADAPointInfoList& r);
+
+using CReqSCADAPointInfoAttach =
+    Attach<"SCADA.attach", "client.notifyPointInfo", SCADAPointInfoList, "", SCADAPointInfoAttachParam>;
+
+// ---- alarms ----
+
+struct SCADAAlarmInfo
+{
+    uint32_t dwSize;
+    char szDeviceID[16];
+    char szID[128];
+    BOOL bAlarmFlag;
+    DateTime stuAlarmTime;
+    int32_t nAlarmLevel;
+    int32_t nSerialNo;
+    char szAlarmDesc[128];
+    char szSignalName[64];
+};
+static_assert(sizeof(SCADAAlarmInfo) == 376);
+void Fields(Io& io, SCADAAlarmInfo& r);
+
+struct SCADAAlarmExt
+{
+    float fEventValue;
+    uint8_t byReserved[1020];
+};
+
+struct SCADAAlarmNotifyInfo
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    SCADAAlarmInfo stuAlarms[256];
+    SCADAAlarmExt stuAlarmExt[256];  // of each alarm
+};
+static_assert(sizeof(SCADAAlarmNotifyInfo) == 358408);
+bool Fields(Io& io, SCADAAlarmNotifyInfo& r);  // false: no list
+
+using CReqSCADAAlarmAttach = SessionRequest<"SCADA.alarmAttach">;
+using CReqSCADAAlarmDetach = SessionRequest<"SCADA.alarmDetach">;
+using CReqSCADAAlarmNotify = Notification<"client.notifyAlarmInfo", SCADAAlarmNotifyInfo>;
+
+// ---- data ----
+
+struct SCADADataItem
+{
+    char szID[32];
+    QX_DateTimeEx stuTime;
+    int32_t nStatus;
+    char szType[8];
+    char szUnit[8];
+    float fSetupVal;
+    float fMeasuredVal;
+    char szAddress[16];
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, SCADADataItem& r);
+
+struct SCADADataNotifyInfo
+{
+    char szDeviceID[256];
+    int32_t nCount;
+    SCADADataItem stuItems[128];
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, SCADADataNotifyInfo& r);
+
+using CAttachSCADAData = Attach<"SCADA.attachData", "client.notifyData", SCADADataNotifyInfo, "", None, Proc::None>;
+using CDetachSCADAData = Detach<"SCADA.detachData">;
+
+}  // namespace kt::site

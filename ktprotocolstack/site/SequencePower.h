@@ -1,0 +1,31 @@
+// Sequence power controllers, which switch their channels on and off one after another. The later requests go to the
+// instance that the first one opens.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::site {
+
+struct SequencePowerInstanceParam
+{
+    std::string deviceId;
+};
+bool Fields(Io& io, SequencePowerInstanceParam& r);  // false without a device
+
+struct SequencePowerCapsInfo
+{
+    uint32_t dwSize;
+    int32_t channelNum;
+};
+static_assert(sizeof(SequencePowerCapsInfo) == 8);
+void Fields(Io& io, SequencePowerCapsInfo& r);
+
+using CReqSequencePowerInstance = Instance<"SequencePower.factory.instance", SequencePowerInstanceParam>;
+using CReqSequencePowerDestroy = Request<"SequencePower.destroy">;
+using CReqSequencePowerOpen = Request<"SequencePower.open", Member<"channel", int32_t>>;
+using CReqSequencePowerClose = Request<"SequencePower.close", Member<"channel", int32_t>>;
+using CReqSequencePowerOpenAll = Request<"SequencePower.openAll">;
+using CReqSequencePowerCloseAll = Request<"SequencePower.closeAll">;
+using CReqSequencePowerGetCaps = Request<"SequencePower.getCaps", None, SequencePowerCapsInfo>;
+
+}  // namespace kt::site
