@@ -71,9 +71,29 @@ int32_t GetEventRecordFormat(int32_t code);  // 0: none was chosen
 // Each file of events; named here and in ListenEvent.cpp.
 extern const std::span<const EventRow> kAccessEvents;
 extern const std::span<const EventRow> kArmingEvents;
+extern const std::span<const EventRow> kDetectionEvents;
 extern const std::span<const EventRow> kDeviceStateEvents;
+extern const std::span<const EventRow> kDoorEvents;
+extern const std::span<const EventRow> kFireEvents;
+extern const std::span<const EventRow> kInspectionEvents;
+extern const std::span<const EventRow> kJunctionEvents;
+extern const std::span<const EventRow> kNetworkEvents;
 extern const std::span<const EventRow> kPanelEvents;
+extern const std::span<const EventRow> kPeopleEvents;
+extern const std::span<const EventRow> kPeripheralEvents;
+extern const std::span<const EventRow> kRoadEvents;
+extern const std::span<const EventRow> kRobotEvents;
+extern const std::span<const EventRow> kSecurityEvents;
+extern const std::span<const EventRow> kSensorEvents;
+extern const std::span<const EventRow> kSignalEvents;
+extern const std::span<const EventRow> kSiteEvents;
+extern const std::span<const EventRow> kStorageEvents;
+extern const std::span<const EventRow> kSystemEvents;
 extern const std::span<const EventRow> kTrafficEvents;
+extern const std::span<const EventRow> kTrafficFlowEvents;
+extern const std::span<const EventRow> kTransitEvents;
+extern const std::span<const EventRow> kVehicleEvents;
+extern const std::span<const EventRow> kWifiEvents;
 
 std::span<const std::span<const EventRow>> AllEvents();
 

@@ -62,9 +62,29 @@ std::span<const std::span<const EventRow>> AllEvents()
     static const std::span<const EventRow> files[] = {
         kAccessEvents,       //
         kArmingEvents,       //
+        kDetectionEvents,    //
         kDeviceStateEvents,  //
+        kDoorEvents,         //
+        kFireEvents,         //
+        kInspectionEvents,   //
+        kJunctionEvents,     //
+        kNetworkEvents,      //
         kPanelEvents,        //
+        kPeopleEvents,       //
+        kPeripheralEvents,   //
+        kRoadEvents,         //
+        kRobotEvents,        //
+        kSecurityEvents,     //
+        kSensorEvents,       //
+        kSignalEvents,       //
+        kSiteEvents,         //
+        kStorageEvents,      //
+        kSystemEvents,       //
         kTrafficEvents,      //
+        kTrafficFlowEvents,  //
+        kTransitEvents,      //
+        kVehicleEvents,      //
+        kWifiEvents,         //
     };
     return files;
 }

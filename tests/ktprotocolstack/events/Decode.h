@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include <string>
+#include <vector>
 
 #include "ktprotocolstack/events/ListenEvent.h"
 #include "tests/Json/Parse.h"
@@ -22,6 +23,22 @@ const Record& Decode(kt::ResultItem& item, const std::string& code, const std::s
         return none;
     }
     return *static_cast<const Record*>(item.record.get());
+}
+
+// The same, kept until the next one.
+template <class Record>
+const Record& Got(const char* code, const std::string& data, const char* action = "Start")
+{
+    static kt::ResultItem item;
+    return Decode<Record>(item, code, data, action);
+}
+
+using Ints = std::vector<int64_t>;
+
+template <class T, size_t N>
+Ints First(size_t count, const T (&array)[N])
+{
+    return Ints(array, array + std::min(count, N));
 }
 
 // A row of a table: what the event's "Data" holds, and some of what the record's list then writes.

@@ -134,6 +134,7 @@ TEST(ListenEvent, KnowsEachEventOnce)
             }
         }
     }
+    EXPECT_EQ(codes.size(), 564u);
 }
 
 TEST(ListenEvent, KeepsFormatsOfRecords)

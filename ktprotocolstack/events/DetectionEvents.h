@@ -1,0 +1,860 @@
+// What video analysis finds.
+#pragma once
+
+#include "api/QorlixEvents.h"
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/base/Pictures.h"
+#include "ktprotocolstack/smartevents/EventObjects.h"
+
+namespace kt::events {
+
+struct FaceAngles
+{
+    int32_t nAngle[3];  // 999: not known
+    int32_t nAngleRange[3][2];
+    uint8_t byReserved[256];
+};
+static_assert(sizeof(FaceAngles) == 292);
+void Fields(Io& io, FaceAngles& r);
+
+struct NamedRegion
+{
+    uint32_t nId;
+    char szName[64];
+    uint8_t byReserved[508];
+};
+static_assert(sizeof(NamedRegion) == 576);
+
+struct GestureDetectionEventInfo
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    char szClass[16];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t nUTCMS;
+    uint32_t dwEventID;
+    char szType[32];
+    uint32_t nCount;
+    uint8_t byReserved[256];
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint8_t byReserved2[1028];
+};
+static_assert(sizeof(GestureDetectionEventInfo) == 1536);
+void Fields(Io& io, GestureDetectionEventInfo& r);
+
+struct WaterSpeedDetectionWaterSpeed
+{
+    float flSpeed;
+    float flDistance;
+    uint8_t byReserved[128];
+};
+static_assert(sizeof(WaterSpeedDetectionWaterSpeed) == 136);
+void Fields(Io& io, WaterSpeedDetectionWaterSpeed& r);
+
+struct WaterSpeedDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    char szName[128];
+    uint32_t dwEventID;
+    QX_DateTimeEx stuUTC;
+    int32_t emEventType;
+    uint32_t nPresetID;
+    char szPresetName[64];
+    WaterSpeedDetectionWaterSpeed stuWaterSpeed[50];
+    int32_t nWaterSpeedNum;
+    int32_t nStatus;
+    ImageBlock stuOriginalImage;
+    uint8_t byReserved[44];
+    ImageBlock stuSceneImage;
+    uint8_t byReserved2[44];
+    float flValue;
+    float flSecSpeedValue;
+    uint8_t byReserved3[1016];
+};
+static_assert(sizeof(WaterSpeedDetectionEventInfo) == 8216);
+void Fields(Io& io, WaterSpeedDetectionEventInfo& r);
+
+struct BreedDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t nRuleID;
+    uint32_t nSequence;
+    int32_t emClass;
+    uint32_t nBreedStallNum;
+    int32_t nObjectsNum;
+    smartevents::BreedAnimalObject stuObjects[64];
+    uint8_t byReserved[4];
+    double dbBreedStallTemp;
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(BreedDetectionEventInfo) == 119000);
+void Fields(Io& io, BreedDetectionEventInfo& r);
+
+struct AnimalDetectionObjectList
+{
+    Rect stuBoundingBox;
+    ShortPoint stuPoint;
+    int32_t nObjectID;
+    int32_t nObjectNumber;
+    uint8_t byReserved[256];
+};
+static_assert(sizeof(AnimalDetectionObjectList) == 284);
+void Fields(Io& io, AnimalDetectionObjectList& r);
+
+struct AnimalDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    char szName[128];
+    QX_DateTimeEx stuUTC;
+    int32_t emClass;
+    uint32_t dwEventID;
+    uint32_t nRuleID;
+    uint32_t nSequence;
+    uint32_t nOffset;
+    uint32_t nLength;
+    uint8_t byReserved[256];
+    uint32_t nAnimalsAmount;
+    AnimalObject stuAnimalTypes[32];
+    uint8_t byReserved2[132];
+    int32_t emDetectionSceneType;
+    int32_t nObjectListNum;
+    AnimalDetectionObjectList stuObjectList[64];
+    uint8_t byReserved3[1028];
+};
+static_assert(sizeof(AnimalDetectionEventInfo) == 78944);
+void Fields(Io& io, AnimalDetectionEventInfo& r);
+
+struct RunDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    char szName[128];
+    QX_DateTimeEx stuUTC;
+    uint32_t nUTCMS;
+    int32_t emClass;
+    uint32_t dwEventID;
+    uint32_t nPresetID;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2040];
+};
+static_assert(sizeof(RunDetectionEventInfo) == 2280);
+void Fields(Io& io, RunDetectionEventInfo& r);
+
+struct AnatomyTempDetectToPhoneEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szObjPath[256];
+    char szVisSceneImagePath[256];
+    float flHighTemp;
+    int32_t emTempType;
+    int32_t emTempUnit;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(AnatomyTempDetectToPhoneEventInfo) == 1600);
+void Fields(Io& io, AnatomyTempDetectToPhoneEventInfo& r);
+
+struct AnatomyTempDetectEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t nPresetID;
+    uint8_t byReserved[4];
+    uint32_t nObjectID;
+    Rect stuBoundingBox;
+    uint8_t byReserved2[4];
+    double dbHighTemp;
+    uint32_t nTempUnit;
+    int32_t bIsOverTemp;
+    int32_t bIsUnderTemp;
+    uint32_t nOffset;
+    uint32_t nLength;
+    int32_t nIsMask;
+    Rect stuTherBoundingBox;
+    uint32_t nAge;
+    int32_t emSex;
+    int32_t nIndexInData;
+    uint8_t byReserved3[36];
+    uint32_t nSequence;
+    uint32_t nEventRelevanceID;
+    int32_t bIsFaceRecognition;
+    int32_t bRealUTC;
+    uint8_t byReserved4[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved5[2040];
+};
+static_assert(sizeof(AnatomyTempDetectEventInfo) == 2408);
+void Fields(Io& io, AnatomyTempDetectEventInfo& r);
+
+struct FireLineDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    int32_t emClass;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t nRuleID;
+    KT_MSG_OBJECT stuObjects[32];
+    int32_t nObjectsNum;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(FireLineDetectionEventInfo) == 24896);
+void Fields(Io& io, FireLineDetectionEventInfo& r);
+
+struct FireDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(FireDetectionEventInfo) == 2132);
+
+struct PhoneCallDetectEventInfo
+{
+    int32_t nAction;
+    char szName[128];
+    uint8_t byReserved[4];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nIndex;
+    uint32_t dwEventID;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1148];
+};
+static_assert(sizeof(PhoneCallDetectEventInfo) == 1464);
+void Fields(Io& io, PhoneCallDetectEventInfo& r);
+
+struct FloatingObjectDetectionEventInfo
+{
+    int32_t nAction;
+    uint8_t byReserved[4];
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nIndex;
+    int32_t dwEventID;
+    uint32_t nPresetID;
+    char szPresetName[64];
+    int32_t bExistFloatingObject;
+    int32_t emEventType;
+    float flCurrentRatio;
+    float flAlarmThreshold;
+    ShortPoint stuDetectRegion[20];
+    int32_t nDetectRegionNum;
+    uint8_t byReserved2[1020];
+};
+static_assert(sizeof(FloatingObjectDetectionEventInfo) == 1376);
+void Fields(Io& io, FloatingObjectDetectionEventInfo& r);
+
+struct WaterLevelDetectionEventInfo
+{
+    int32_t nAction;
+    uint8_t byReserved[4];
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nIndex;
+    int32_t dwEventID;
+    uint32_t nPresetID;
+    char szPresetName[64];
+    char szObjectUUID[48];
+    int32_t emEventType;
+    int32_t nStatus;
+    int32_t emRulerColor;
+    char szRulerNum[128];
+    float flWaterLevel;
+    uint8_t byReserved2[512];
+    int32_t bManual;
+    uint8_t byReserved3[1020];
+};
+static_assert(sizeof(WaterLevelDetectionEventInfo) == 1984);
+void Fields(Io& io, WaterLevelDetectionEventInfo& r);
+
+struct HighTossDetectionObjects
+{
+    uint32_t nObjectID;
+    int32_t emAction;
+    Rect stuBoundingBox;
+    uint32_t nConfidence;
+    int32_t emObjectType;
+    uint8_t byReserved[2048];
+};
+static_assert(sizeof(HighTossDetectionObjects) == 2080);
+void Fields(Io& io, HighTossDetectionObjects& r);
+
+struct HighTossDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[4];
+    uint32_t dwEventID;
+    int32_t nObjectsNum;
+    HighTossDetectionObjects stuObjects[50];
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(HighTossDetectionEventInfo) == 105088);
+void Fields(Io& io, HighTossDetectionEventInfo& r);
+
+struct PtzDiagnosesEventInfo
+{
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    int32_t emStatus;
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(PtzDiagnosesEventInfo) == 556);
+void Fields(Io& io, PtzDiagnosesEventInfo& r);
+
+struct NumberStatEventInfo
+{
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nAction;
+    int32_t nNumber;
+    int32_t nEnteredNumber;
+    int32_t nExitedNumber;
+    int32_t emType;
+    int32_t nIndex;
+    int32_t nPassedNumber;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1524];
+};
+static_assert(sizeof(NumberStatEventInfo) == 1640);
+void Fields(Io& io, NumberStatEventInfo& r);
+
+struct VideoUnFocusEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1080];
+};
+static_assert(sizeof(VideoUnFocusEventInfo) == 1132);
+
+struct SmokeDetectionEventInfo
+{
+    int32_t bNotStarted;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nIndex;
+    uint32_t dwEventID;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    uint32_t nCurChannelHFOV;
+    uint32_t nCurChannelVFOV;
+    KT_MSG_OBJECT stuObject;
+    int32_t nPosition[3];
+    uint8_t byReserved[32];
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[2044];
+};
+static_assert(sizeof(SmokeDetectionEventInfo) == 3152);
+void Fields(Io& io, SmokeDetectionEventInfo& r);
+
+struct PatientDetectionEventInfo
+{
+    uint8_t nAction;
+    DateTime stuUTC;
+    int32_t emDataAction;
+    uint8_t byReserved[256];
+};
+static_assert(sizeof(PatientDetectionEventInfo) == 288);
+void Fields(Io& io, PatientDetectionEventInfo& r);
+
+struct PasteDetectionEventInfo
+{
+    int32_t nIndex;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    KT_MSG_OBJECT stuObject;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    QX_EventHandlerInfo stuEventHandler;
+    uint8_t nAction;
+    uint8_t byReserved[1023];
+};
+static_assert(sizeof(PasteDetectionEventInfo) == 2984);
+void Fields(Io& io, PasteDetectionEventInfo& r);
+
+struct ShootingScoreRecognitionEventInfo
+{
+    int32_t nIndex;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    char szFilePath[260];
+    int16_t nDetectRegion[2];
+    int32_t nBulletHolesNum;
+    ScoredObject stuBulletHoles[11];
+    uint8_t byReserved[328];
+};
+static_assert(sizeof(ShootingScoreRecognitionEventInfo) == 8448);
+void Fields(Io& io, ShootingScoreRecognitionEventInfo& r);
+
+struct FightDetectionEventInfo
+{
+    int32_t bNotStarted;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[132];
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1916];
+};
+static_assert(sizeof(FightDetectionEventInfo) == 2144);
+
+struct SceneChangeEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(SceneChangeEventInfo) == 1080);
+
+struct HighDecibelEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(HighDecibelEventInfo) == 1068);
+
+struct ShakeDetectionEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(ShakeDetectionEventInfo) == 1064);
+
+struct TumbleDetectionEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    uint8_t byReserved[8];
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved2[4];
+    int32_t nUTCMS;
+    int32_t emClass;
+    uint32_t nObjectID;
+    char szObjectType[16];
+    Rect stuBoundingBox;
+    int32_t bRealUTC;
+    uint8_t byReserved3[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved4[1020];
+    int32_t nTriggerType;
+    int32_t nSubType;
+    char szMac[32];
+    uint8_t byReserved5[988];
+};
+static_assert(sizeof(TumbleDetectionEventInfo) == 2192);
+void Fields(Io& io, TumbleDetectionEventInfo& r);
+
+struct NearDistanceDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1028];
+};
+static_assert(sizeof(NearDistanceDetectionEventInfo) == 1088);
+
+struct ManStandDetectionManList
+{
+    int16_t nCenter[2];
+    uint8_t byReserved[156];
+};
+static_assert(sizeof(ManStandDetectionManList) == 160);
+void Fields(Io& io, ManStandDetectionManList& r);
+
+struct ManStandDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nManListNum;
+    ManStandDetectionManList stuManList[64];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(ManStandDetectionEventInfo) == 11328);
+void Fields(Io& io, ManStandDetectionEventInfo& r);
+
+struct ManNumDetectionManList
+{
+    LongRect stuBoudingBox;
+    int32_t nStature;
+    uint8_t byReserved[132];
+};
+static_assert(sizeof(ManNumDetectionManList) == 168);
+void Fields(Io& io, ManNumDetectionManList& r);
+
+struct ManNumDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nManListNum;
+    ManNumDetectionManList stuManList[64];
+    char szName[128];
+    uint32_t nPrevNumber;
+    uint32_t nCurrentNumber;
+    char szRuleName[128];
+    uint32_t nAlertNum;
+    int32_t nAlarmType;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1772];
+};
+static_assert(sizeof(ManNumDetectionEventInfo) == 12904);
+void Fields(Io& io, ManNumDetectionEventInfo& r);
+
+struct CrossLineDetectionEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nAction;
+    int32_t emDirection;
+    int32_t nCount;
+    int32_t nLevel;
+    int32_t bObject;
+    KT_MSG_OBJECT stuObject;
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[100];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(CrossLineDetectionEventInfo) == 75888);
+void Fields(Io& io, CrossLineDetectionEventInfo& r);
+
+struct CrossRegionDetectionEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nAction;
+    int32_t emDirection;
+    int32_t emDataAction;
+    int32_t nCount;
+    int32_t nLevel;
+    char szName[128];
+    int32_t bObject;
+    KT_MSG_OBJECT stuObject;
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[100];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    char szMac[32];
+    uint8_t byReserved3[1024];
+};
+static_assert(sizeof(CrossRegionDetectionEventInfo) == 77072);
+void Fields(Io& io, CrossRegionDetectionEventInfo& r);
+
+struct LeftDetectionEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nAction;
+    int32_t nCount;
+    int32_t nLevel;
+    int16_t nPresetID;
+    char szPresetName[64];
+    uint8_t byReserved[2];
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1020];
+};
+static_assert(sizeof(LeftDetectionEventInfo) == 1200);
+void Fields(Io& io, LeftDetectionEventInfo& r);
+
+struct TakenAwayDetectionEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t dwEventID;
+    int32_t nAction;
+    int32_t nCount;
+    int32_t nLevel;
+    int16_t nPresetID;
+    char szPresetName[64];
+    uint8_t byReserved[2];
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1020];
+};
+static_assert(sizeof(TakenAwayDetectionEventInfo) == 1200);
+void Fields(Io& io, TakenAwayDetectionEventInfo& r);
+
+struct FaceDetectionEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nAction;
+    int32_t nFacesNum;
+    FaceAngles stuFaces[10];
+    uint32_t nPresetID;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(FaceDetectionEventInfo) == 4056);
+void Fields(Io& io, FaceDetectionEventInfo& r);
+
+struct VideoAbnormalDetectionEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t dwEventID;
+    int32_t nAction;
+    int32_t emType;
+    int32_t nValue;
+    int32_t nCount;
+};
+static_assert(sizeof(VideoAbnormalDetectionEventInfo) == 72);
+void Fields(Io& io, VideoAbnormalDetectionEventInfo& r);
+
+struct VideoMotionEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t dwEventID;
+    int32_t nAction;
+    int32_t nRegionNum;
+    NamedRegion stuRegions[32];
+    int32_t bSmartMotionEnable;
+    int32_t nAlarmTypeNum;
+    int32_t emAlarmType[32];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    GpsInfo stuGPS;
+};
+static_assert(sizeof(VideoMotionEventInfo) == 20472);
+void Fields(Io& io, VideoMotionEventInfo& r);
+
+struct SmartMotionHumanObject
+{
+    uint32_t nHumanID;
+    Rect stuRect;
+    uint8_t byReserved[508];
+};
+static_assert(sizeof(SmartMotionHumanObject) == 528);
+void Fields(Io& io, SmartMotionHumanObject& r);
+
+struct SmartMotionHumanEventInfo
+{
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    double dbPTS;
+    int32_t dwEventID;
+    int32_t nAction;
+    NamedRegion stuRegions[32];
+    int32_t nRegionNum;
+    int32_t nObjectNum;
+    SmartMotionHumanObject stuObject[64];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(SmartMotionHumanEventInfo) == 54376);
+void Fields(Io& io, SmartMotionHumanEventInfo& r);
+
+struct SmartMotionVehicleObject
+{
+    uint32_t nVehicleID;
+    Rect stuRect;
+    uint8_t byReserved[508];
+};
+static_assert(sizeof(SmartMotionVehicleObject) == 528);
+void Fields(Io& io, SmartMotionVehicleObject& r);
+
+struct SmartMotionVehicleEventInfo
+{
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    double dbPTS;
+    int32_t dwEventID;
+    int32_t nAction;
+    NamedRegion stuRegions[32];
+    int32_t nRegionNum;
+    int32_t nObjectNum;
+    SmartMotionVehicleObject stuObject[64];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(SmartMotionVehicleEventInfo) == 54376);
+void Fields(Io& io, SmartMotionVehicleEventInfo& r);
+
+// MoveDetection, RioterDetection
+struct MoveDetectionEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nCount;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2048];
+};
+static_assert(sizeof(MoveDetectionEventInfo) == 2152);
+void Fields(Io& io, MoveDetectionEventInfo& r);
+
+struct WanderDetectionEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nCount;
+    int32_t nLevel;
+    int16_t nPresetID;
+    char szPresetName[64];
+    uint8_t byReserved[2];
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1984];
+};
+static_assert(sizeof(WanderDetectionEventInfo) == 2160);
+void Fields(Io& io, WanderDetectionEventInfo& r);
+
+struct CrossFenceDetectionEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emDirection;
+    int32_t nCount;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(CrossFenceDetectionEventInfo) == 2152);
+void Fields(Io& io, CrossFenceDetectionEventInfo& r);
+
+struct ParkingDetectionEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nCount;
+    char szCustomParkNo[64];
+    ShortPoint stuDetectRegion[20];
+    int32_t nDetectRegionNum;
+    uint8_t byReserved[880];
+};
+static_assert(sizeof(ParkingDetectionEventInfo) == 1088);
+void Fields(Io& io, ParkingDetectionEventInfo& r);
+
+struct AlarmIPCEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    char szName[64];
+    int32_t nAlarmChannel;
+};
+static_assert(sizeof(AlarmIPCEventInfo) == 116);
+void Fields(Io& io, AlarmIPCEventInfo& r);
+
+}  // namespace kt::events

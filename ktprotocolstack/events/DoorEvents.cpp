@@ -1,0 +1,392 @@
+#include "ktprotocolstack/events/DoorEvents.h"
+
+#include <algorithm>
+
+#include "Utils/Base64.h"
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/events/EventRows.h"
+
+namespace kt::events {
+namespace {
+
+constexpr const char* kMethods[] = {"", "Card", "PWD", "FingerPrint"};
+constexpr const char* kStates[] = {"", "Busy", "Idle"};
+constexpr const char* kTypes[] = {"", "Entry", "Exit"};
+constexpr const char* kOperations[] = {"", "Fetch", "Store", "Exchange", "Check"};
+constexpr const char* kCabinetTypes[] = {"", "Open", "Close"};
+constexpr const char* kActions[] = {"", "ComeIn", "ComeOut"};
+constexpr const char* kQRCodeStates[] = {"Unknown", "Cleared", "Not Cleared"};
+constexpr NamedNumber kStatuses[] = {{"Open", 1}, {"Close", 2}, {"CloseAlways", 5}, {"OpenAlways", 6}, {"Normal", 7}};
+constexpr const char* kAccessSnapTypes[] = {"",       "Card",      "Password", "Remote", "Button", "FingerPrint",
+                                            "QRCode", "BlueTooth", "Face"};
+constexpr const char* kZRMCallingStateStates[] = {"", "Answer", "HangUp", "Missed"};
+constexpr const char* kLockStates[] = {"", "Open", "Close", "Abnormal", "FakeLocked"};
+constexpr const char* kCardActions[] = {"", "Insert", "Update", "Remove"};
+constexpr const char* kLowPower[] = {"false", "true"};
+constexpr const char* kAccessories[] = {"",           "RemoteControl", "Defence",  "KeyBoard",
+                                        "Magnetomer", "AlarmBell",     "SmartLock"};
+constexpr NamedNumber kHatColors[] = {{"Transparent", -1}, {"Unknown", 0}, {"White", 1},  {"Orange", 2}, {"Pink", 3},
+                                      {"Black", 4},        {"Red", 5},     {"Yellow", 6}, {"Gray", 7},   {"Blue", 8},
+                                      {"Green", 9},        {"Purple", 10}, {"Brown", 11}};
+constexpr const char* kDirections[] = {"", "Entry", "Exit"};
+constexpr int32_t kCardTypes[] = {0, 1, 2, 3, 4, 5, 6, 7, 8, 19, 255};
+constexpr const char* kTravelColors[] = {"", "Red", "Green", "Yellow", "Orange"};
+constexpr const char* kProtocols[] = {"", "HIKVISION"};
+constexpr const char* kDuties[] = {"", "OnGuard", "OffGuard"};
+
+struct OpenMethod
+{
+    int32_t& emMethod;
+};
+void Convert(Io& at, const OpenMethod& method)
+{
+    if (!at.reads) {
+        at.Out() = method.emMethod - (method.emMethod == 10 || method.emMethod == 11 ? 2 : 1);
+        return;
+    }
+    const int32_t sent = at.In().isNull() ? -1 : at.In().asInt();
+    method.emMethod = sent < 0 || sent == 10 || sent == 16 || sent == INT32_MAX ? 0
+                      : sent == 8 || sent == 9                                  ? sent + 2
+                                                                                : sent + 1;
+}
+
+struct MaskState  // 0 stays 0, what is more moves up by one
+{
+    int32_t& emMask;
+};
+void Convert(Io& at, const MaskState& mask)
+{
+    if (!at.reads) {
+        at.Out() = std::max(mask.emMask - 1, 0);
+        return;
+    }
+    const uint32_t sent = at.In().asUInt();
+    mask.emMask = sent ? int32_t(sent + 1) : 0;
+}
+
+struct RedScarf  // 255: not known
+{
+    int32_t& emResult;
+};
+void Convert(Io& at, const RedScarf& scarf)
+{
+    if (!at.reads) {
+        at.Out() = scarf.emResult == 255 ? 255 : scarf.emResult - 1;
+        return;
+    }
+    const uint32_t sent = at.In().asUInt();
+    scarf.emResult = int32_t(sent == 255 ? sent : sent + 1);
+}
+
+bool DecodeTemplate(const char* text, uint8_t* out, int64_t room)
+{
+    return text && Base64DecodedSize(text) <= room && Base64Decode(reinterpret_cast<char*>(out), text) > 0;
+}
+
+// The template comes as text or behind the event; false without memory for it.
+bool TakeFingerprint(const StreamItem& item, FingerprintEventInfo& r)
+{
+    constexpr int64_t kLongest = 16 << 20;
+    const Value& text = item.data["FingerprintData"];
+    const int64_t length = int64_t(r.nLength) * r.nCount;
+    int64_t size = 0;
+    if (!text.isNull() && length > 0 && length <= kLongest)
+        size = length + 1;
+    else if (text.isNull() && length > 0 && item.nBinaryLen >= length)
+        size = item.nBinaryLen;
+    if (size && !r.pFingerprintData.Make(size_t(size))) {
+        LOG_ERROR("Failed to malloc memory, size:%d", int(size));
+        return false;
+    }
+    if (text.isNull() && size) {
+        std::copy_n(item.pBinary, size, r.pFingerprintData.get());
+    } else if (text.isNull()) {
+        LOG_ERROR("Binary data too long. Len[%d], BinaryLen[%d]", int(length), item.nBinaryLen);
+        r.bCollectResult = 0;
+    } else if (length > kLongest || (size && !DecodeTemplate(text.asCString(), r.pFingerprintData.get(), size))) {
+        LOG_ERROR("FingerPrint length error.");
+        r.bCollectResult = 0;
+    }
+    return true;
+}
+
+}  // namespace
+
+void Fields(Io& io, LockStatusEventInfo& r)
+{
+    io("Status", Names{r.emStatus, kLockStates, 0, NoCase});
+}
+
+void Fields(Io& io, AccessControlCardOperateEventInfo& r)
+{
+    io("ActionType", Names{r.emActionType, kCardActions, 0, NoCase})("CardNo", r.szCardNo);
+    io("Result", Range{r.emResult, 0, 1, 2})("CredentialHolder", r.szCredentialHolder)("UserType", r.nUserType);
+    io("SN", r.szSN)("Index", r.nDataIndex)("TaskID", r.nTaskID);
+    if (r.emResult == 0) io("ErrorCode", r.nErrorCode);
+}
+
+void Fields(Io& io, AccessIdentifyEventInfo& r)
+{
+    io("ZRQBuilding", r.szZRQBuilding)("ZRQUnit", r.szZRQUnit);
+}
+
+void Fields(Io& io, MaliciousAccessControlEventInfo& r)
+{
+    io("Method", Names{r.emMethod, kMethods})("SN", r.szSN);
+}
+
+void Fields(Io& io, UserIDRegisterEventInfo& r)
+{
+    io("UserID", r.szUserID)("Type", r.nType)("SN", r.szSN);
+}
+
+void Fields(Io& io, ReverseLockEventInfo& r)
+{
+    io("Status", Flag{r.bStatus})("LockType", r.nLockType)("SN", r.szSN);
+}
+
+void Fields(Io& io, UserIDDeleteEventInfo& r)
+{
+    io("Type", r.nType)("SN", r.szSN);
+}
+
+void Fields(Io& io, DoorBellEventInfo& r)
+{
+    io("SN", r.szSN);
+}
+
+void Fields(Io& io, WireLessDevFactoryResetEventInfo& r)
+{
+    io("SN", r.szSN);
+}
+
+void Fields(Io& io, WireLessDevLowPowerEventInfo& r)
+{
+    io.IfPresent("LowPower", Names{r.emLowPower, kLowPower, 2, NoCase})("ID", r.nID);
+    io("Type", Names{r.emType, kAccessories, 0, NoCase})("SN", r.szSN)("Percent", r.flPercent);
+}
+
+void Fields(Io& io, AccessControlBlacklistEventInfo& r)
+{
+    io("UserID", r.szUserID)("CardNo", r.szCardNo)("CitizenIDNo", r.szCitizenIDNo);
+}
+
+void Fields(Io& io, ZRNConflictConflictInfo& r)
+{
+    io("SlaveMac", r.szSlaveMac)("SlaveId", r.nSlaveId)("SlavePort", r.nSlavePort);
+}
+
+void Fields(Io& io, ZRNConflictEventInfo& r)
+{
+    io("ConflictInfo", List{r.nConflictInfoNum, r.stuConflictInfo})("ZRKXNum", r.szZRKXNum)("ZRNNum", r.szZRNNum);
+}
+
+void Fields(Io& io, VTStateUpdateEventInfo& r)
+{
+    io("State", Names{r.emState, kStates})("LongNumber", r.szLongNumber);
+}
+
+void Fields(Io& io, CallNoAnsweredEventInfo& r)
+{
+    io("CallID", r.szCallID);
+}
+
+void Fields(Io& io, VideoTalkPathEventInfo& r)
+{
+    io("SrcDevID", r.szSrcDevID)("DstDevID", r.szDstDevID);
+}
+
+void Fields(Io& io, FaceVerificationAccessSnapPersonInfo& r)
+{
+    io.IfBool("CheckResult", Flag{r.bCheckResult})("Name", r.szName)("SnapURL", r.szSnapURL);
+}
+
+void Fields(Io& io, FaceVerificationAccessSnapGoodInfo& r)
+{
+    io("Code", r.szCode)("SnapURL", r.szSnapURL);
+}
+
+void Fields(Io& io, FaceVerificationAccessSnapEventInfo& r)
+{
+    io.IfInt("RecNo", r.nRecNo)("Type", Names{r.emType, kTypes});
+    io("PersonInfo", List{r.nPersonInfoNum, r.stuPersonInfo})("GoodInfo", List{r.nGoodInfoNum, r.stuGoodInfo});
+    io("Operation", Names{r.emOperation, kOperations});
+}
+
+void Fields(Io& io, CabinetEventInfo& r)
+{
+    io("Type", Names{r.emType, kCabinetTypes})("SerialNo", r.szSerialNo);
+    io("LinkChannel", List{r.nLinkChannelNum, r.nLinkChannel});
+}
+
+void Fields(Io& io, TelephoneCheckEventInfo& r)
+{
+    io("Action", Names{r.emDataAction, kActions})("Telephone", r.szTelephone);
+}
+
+void Fields(Io& io, AccessControlEventInfo& r)
+{
+    io("Type", Names{r.emType, kDirections, 0, NoCase});
+    if (io.reads) r.bStatus = 1;
+    io.IfPresent("Status", Flag{r.bStatus})("CardType", Default{r.nCardType, -1});
+    if (io.reads && !io.Probing() && std::ranges::find(kCardTypes, r.nCardType) == std::end(kCardTypes))
+        r.nCardType = -1;
+    io("Method", OpenMethod{r.emMethod})("CardNo", r.szCardNo)("Password", r.szPassword);
+    io("ReaderID", r.szReaderID)("UserID", r.szUserID)("SnapURL", r.szSnapURL)("ErrorCode", r.nErrorCode);
+    io("RecNo", r.nRecNo)("Numbers", Default{r.nNumbers, r.szSnapURL[0] != 0})("CardStatus", r.nCardStatus);
+    io("SN", r.szSN)("AttendanceState", r.nAttendanceState)("QRCode", r.szQRCode);
+    io("ReadCardState", r.nReadCardState)("CitizenIDNo", r.szCitizenIDNo);
+    io("CompanionCards", List{r.nCompanionCardsNum, r.szCompanionCards});
+    io.IfPresent("LiftCaller", Range{r.nLiftCaller, 1, 4, 0});
+    Io hatInfo = io.At("ObjectProperties").At("HatInfo");
+    hatInfo("HatType", r.nHatType)("HatColor", Names{r.emHatColor, kHatColors});
+    if (io.reads) r.bManTemperatureInfo = io.Probing() || !io.In()["ManTemperatureInfo"].isNull();
+    Io manTemperatureInfo = io.At("ManTemperatureInfo");
+    manTemperatureInfo("CurrentTemperature", r.flCurrentTemperature);
+    manTemperatureInfo.IfPresent("TemperatureUnit", Range{r.nTemperatureUnit, 0, 2, -1});
+    manTemperatureInfo("IsOverTemperature", Flag{r.bIsOverTemperature});
+    manTemperatureInfo.IfPresent("TempType", Range{r.nTempType, 0, 2, -1});
+    io("CitizenName", r.szCitizenName)("Mask", MaskState{r.emMask})("CardName", r.szCardName);
+    io("FaceIndex", r.nFaceIndex)("UserType", Range{r.nUserType, 0, 5, -1})("CompanyName", r.szCompanyName);
+    io("Score", r.nScore)("LiftNo", r.nLiftNo).IfPresent("QRCodeIsExpired", Range{r.nQRCodeIsExpired, 1, 2, 0});
+    io("QRCodeState", Names{r.emQRCodeState, kQRCodeStates})("QRCodeValidTo", r.stuQRCodeValidTo);
+    io("DynPWD", r.szDynPWD)("BlockId", r.nBlockId)("Section", r.szSection)("WorkClass", r.szWorkClass);
+    io.IfPresent("TestItems", Range{r.nTestItems, 0, 4, -1})("DeviceID", r.szDeviceID);
+    io("UserUniqueID", r.szUserUniqueID);
+    Io testResult = io.At("TestResult");
+    testResult("HandValue", r.nHandValue)("LeftFootValue", r.nLeftFootValue)("RightFootValue", r.nRightFootValue);
+    testResult.IfPresent("ESDResult", Range{r.nESDResult, 0, 6, -1});
+    if (io.reads) r.bCardNameEx = 1;
+    io("CardName", r.szCardNameEx)("TempPassword", r.szTempPassword)("Note", r.szNote);
+    io("HSJCResult", Default{r.nHSJCResult, -1})("QRCodeEx", r.szQRCodeEx);
+    Io vaccineInfo = io.At("VaccineInfo");
+    vaccineInfo("VaccinateFlag", r.nVaccinateFlag)("VaccineName", r.szVaccineName);
+    vaccineInfo("VaccinateDate", List{r.nVaccinateDateNum, r.szVaccinateDate});
+    Io travelInfo = io.At("TravelInfo");
+    travelInfo("TravelCodeColor", Names{r.emTravelCodeColor, kTravelColors});
+    travelInfo("PassingCity", List{r.nPassingCityNum, r.szPassingCity});
+    Io hsjcInfo = io.At("HSJCInfo");
+    hsjcInfo("HSJCReportDate", r.szHSJCReportDate)("HSJCExpiresIn", r.nHSJCExpiresIn);
+    if (!io.reads || !io.In()["HSJCInfo"].isNull()) io.At("HSJCInfo")("HSJCResult", Default{r.nHSJCInfoResult, -1});
+    Io antigenInfo = io.At("AntigenInfo");
+    antigenInfo("AntigenReportDate", r.szAntigenReportDate);
+    if (!io.reads || !io.In()["AntigenInfo"].isNull())
+        io.At("AntigenInfo")("AntigenStatus", Default{r.nAntigenStatus, -1});
+    antigenInfo("AntigenExpiresIn", r.nAntigenExpiresIn);
+    io("HealthGreenStatus", r.szHealthGreenStatus)("Age", r.nAge)("CheckOutType", r.szCheckOutType);
+    io("CheckOutCause", r.szCheckOutCause);
+    Io objectProperties = io.At("ObjectProperties");
+    objectProperties.IfPresent("RedScarfResult", RedScarf{r.nRedScarfResult});
+}
+
+void Fields(Io& io, BreakInEventInfo& r)
+{
+    io("Method", Range{r.nMethod, 1, 2, 0});
+}
+
+void Fields(Io& io, RepeatEnterEventInfo& r)
+{
+    io("CardNo", r.szCardNo);
+}
+
+void Fields(Io& io, DuressEventInfo& r)
+{
+    io("CardNo", r.szCardNo)("SN", r.szSN)("UserID", Buffer{r.szUserID, 12})("UserID", r.szUserIDEx);
+}
+
+void Fields(Io& io, DoorStatusEventInfo& r)
+{
+    io.IfPresent("Status", Names{r.emStatus, kStatuses, 0, NoCase})("SN", r.szSN);
+}
+
+void Fields(Io& io, AccessSnapEventInfo& r)
+{
+    io("Type", Names{r.emType, kAccessSnapTypes})("CardNo", r.szCardNo)("Password", r.szPassword);
+    io("FtpUrl", r.szFtpUrl)("Numbers", r.nNumbers);
+}
+
+void Fields(Io& io, FingerprintEventInfo& r)
+{
+    io("ReaderID", r.szReaderID)("CollectResult", Flag{r.bCollectResult})("CardNo", r.szCardNo);
+    io("UserID", r.szUserID);
+    Io fingerprintPacket = io.At("FingerprintPacket");
+    fingerprintPacket("Length", r.nLength)("Count", r.nCount);
+}
+
+void Fields(Io& io, InviteEventInfo& r)
+{
+    io("Caller", Names{r.emCaller, kCallerRoles})("CallID", r.szCallID)("Level", r.nLevel);
+    Io remoteDevice = io.At("RemoteDevice");
+    remoteDevice("Address", r.szAddress)("Port", r.nPort);
+    remoteDevice("ProtocolType", Names{r.emProtocolType, kProtocols, 0, NoCase})("UserName", r.szUserName);
+    remoteDevice("Password", r.szPassword);
+}
+
+void Fields(Io& io, HangupEventInfo& r)
+{
+    io("RoomNo", r.szRoomNo)("Caller", r.szCaller);
+}
+
+void Fields(Io& io, ZRMCallingStateEventInfo& r)
+{
+    io("Time", Utc{r.stuTime})("State", Names{r.emState, kZRMCallingStateStates})("DevID", r.szDevID);
+    io("DevIP", r.szDevIP);
+}
+
+void Fields(Io& io, RequestAppointmentInfoEventInfo& r)
+{
+    io.IfPresent("ProofType", PlusOne{r.nProofType})("ProofInfo", r.szProofInfo)("UniqueID", r.nUniqueID);
+}
+
+void Fields(Io& io, GuardDetectEventInfo& r)
+{
+    io("ID", List{r.nIDNum, r.nID});
+}
+
+void Fields(Io& io, GuardInfoUpdateEventInfo& r)
+{
+    io("Type", Names{r.emType, kDuties, 0, NoCase})("ID", List{r.nIDNum, r.nID});
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<LockStatusEventInfo>("LockStatus"),
+    EventOf<AccessControlCardOperateEventInfo>("AccessControlCardOperate"),
+    EventOf<LockBreakEventInfo>("LockBreak"),
+    EventOf<AccessIdentifyEventInfo>("AccessIdentify"),
+    EventOf<MaliciousAccessControlEventInfo>("MaliciousAccessControl"),
+    EventOf<UserIDRegisterEventInfo>("UserIDRegister"),
+    EventOf<ReverseLockEventInfo>("ReverseLock"),
+    EventOf<UserIDDeleteEventInfo>("UserIDDelete"),
+    EventOf<DoorBellEventInfo>("DoorBell"),
+    EventOf<WireLessDevFactoryResetEventInfo>("WireLessDevFactoryReset"),
+    EventOf<WireLessDevLowPowerEventInfo>("WireLessDevLowPower"),
+    EventOf<WireLessNotConnectedEventInfo>("WireLessNotConnected"),
+    EventOf<AccessControlBlacklistEventInfo>("AccessControlBlacklist"),
+    EventOf<ZRNConflictEventInfo>("ZRNConflict"),
+    EventOf<VTStateUpdateEventInfo>("VTStateUpdate"),
+    EventOf<CallNoAnsweredEventInfo>("CallNoAnswered"),
+    EventOf<VideoTalkPathEventInfo>("VideoTalkPath"),
+    EventOf<FaceVerificationAccessSnapEventInfo>("FaceVerificationAccessSnap"),
+    EventOf<CabinetEventInfo>("Cabinet"),
+    EventOf<TelephoneCheckEventInfo>("TelephoneCheck"),
+    EventOf<AccessControlEventInfo>("AccessControl"),
+    EventOf<DoorNotClosedEventInfo>("DoorNotClosed"),
+    EventOf<BreakInEventInfo>("BreakIn"),
+    EventOf<RepeatEnterEventInfo>("RepeatEnter"),
+    EventOf<DuressEventInfo>("Duress"),
+    EventOf<DoorStatusEventInfo>("DoorStatus"),
+    EventOf<AccessSnapEventInfo>("AccessSnap"),
+    EventOf<OpenDoorGroupEventInfo>("OpenDoorGroup"),
+    EventOf<FingerprintEventInfo, &TakeFingerprint>("Fingerprint"),
+    EventOf<InviteEventInfo>("Invite"),
+    EventOf<IgnoreInviteEventInfo>("IgnoreInvite"),
+    EventOf<HangupEventInfo>("Hangup"),
+    EventOf<ZRMCallingStateEventInfo>("ZRMCallingState"),
+    EventOf<RequestAppointmentInfoEventInfo>("RequestAppointmentInfo"),
+    EventOf<BankCardInsertEventInfo>("BankCardInsert"),
+    EventOf<GuardDetectEventInfo>("GuardDetect"),
+    EventOf<GuardInfoUpdateEventInfo>("GuardInfoUpdate"),
+};
+const std::span<const EventRow> kDoorEvents = kRows;
+
+}  // namespace kt::events

@@ -1,0 +1,579 @@
+// Doors, locks and intercoms.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::events {
+
+struct LockStatusEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    DateTime stuUTC;
+    int32_t emStatus;
+};
+static_assert(sizeof(LockStatusEventInfo) == 36);
+void Fields(Io& io, LockStatusEventInfo& r);
+
+struct AccessControlCardOperateEventInfo
+{
+    uint32_t dwSize;
+    int32_t emActionType;
+    char szCardNo[32];
+    int32_t emResult;
+    int32_t nIndex;
+    char szCredentialHolder[16];
+    int32_t nUserType;
+    char szSN[32];
+    int32_t nDataIndex;
+    int32_t nTaskID;
+    int32_t nErrorCode;
+};
+static_assert(sizeof(AccessControlCardOperateEventInfo) == 112);
+void Fields(Io& io, AccessControlCardOperateEventInfo& r);
+
+struct LockBreakEventInfo
+{
+    int32_t nIndex;
+    int32_t bNotStarted;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(LockBreakEventInfo) == 1068);
+
+struct AccessIdentifyEventInfo
+{
+    QX_DateTimeEx stuUTC;
+    char szZRQBuilding[8];
+    char szZRQUnit[8];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(AccessIdentifyEventInfo) == 1076);
+void Fields(Io& io, AccessIdentifyEventInfo& r);
+
+struct MaliciousAccessControlEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t emMethod;
+    char szSN[32];
+    int32_t nIndex;
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved[972];
+};
+static_assert(sizeof(MaliciousAccessControlEventInfo) == 1092);
+void Fields(Io& io, MaliciousAccessControlEventInfo& r);
+
+struct UserIDRegisterEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    char szUserID[32];
+    uint32_t nType;
+    char szSN[32];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(UserIDRegisterEventInfo) == 1132);
+void Fields(Io& io, UserIDRegisterEventInfo& r);
+
+struct ReverseLockEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t bStatus;
+    uint32_t nLockType;
+    char szSN[32];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(ReverseLockEventInfo) == 1104);
+void Fields(Io& io, ReverseLockEventInfo& r);
+
+struct UserIDDeleteEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t nType;
+    char szSN[32];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(UserIDDeleteEventInfo) == 1100);
+void Fields(Io& io, UserIDDeleteEventInfo& r);
+
+struct DoorBellEventInfo
+{
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    char szName[16];
+    char szSN[64];
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(DoorBellEventInfo) == 632);
+void Fields(Io& io, DoorBellEventInfo& r);
+
+struct WireLessDevFactoryResetEventInfo
+{
+    QX_DateTimeEx stuUTC;
+    char szSN[64];
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(WireLessDevFactoryResetEventInfo) == 612);
+void Fields(Io& io, WireLessDevFactoryResetEventInfo& r);
+
+struct WireLessDevLowPowerEventInfo
+{
+    int32_t emLowPower;
+    DateTime stuUTC;
+    uint32_t nID;
+    int32_t emType;
+    char szSN[32];
+    float flPercent;
+    int32_t nIndex;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2004];
+};
+static_assert(sizeof(WireLessDevLowPowerEventInfo) == 2124);
+void Fields(Io& io, WireLessDevLowPowerEventInfo& r);
+
+struct WireLessNotConnectedEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(WireLessNotConnectedEventInfo) == 1064);
+
+struct AccessControlBlacklistEventInfo
+{
+    int32_t nIndex;
+    char szName[64];
+    char szUserID[32];
+    char szCardNo[64];
+    char szCitizenIDNo[20];
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved[416];
+};
+static_assert(sizeof(AccessControlBlacklistEventInfo) == 676);
+void Fields(Io& io, AccessControlBlacklistEventInfo& r);
+
+struct ZRNConflictConflictInfo
+{
+    char szSlaveMac[32];
+    int32_t nSlaveId;
+    int32_t nSlavePort;
+    uint8_t byReserved[64];
+};
+static_assert(sizeof(ZRNConflictConflictInfo) == 104);
+void Fields(Io& io, ZRNConflictConflictInfo& r);
+
+struct ZRNConflictEventInfo
+{
+    int32_t nAction;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nConflictInfoNum;
+    ZRNConflictConflictInfo stuConflictInfo[16];
+    char szZRKXNum[32];
+    char szZRNNum[32];
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(ZRNConflictEventInfo) == 2296);
+void Fields(Io& io, ZRNConflictEventInfo& r);
+
+struct VTStateUpdateEventInfo
+{
+    int32_t nIndex;
+    DateTime stuUTC;
+    int32_t emState;
+    char szLongNumber[24];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(VTStateUpdateEventInfo) == 1080);
+void Fields(Io& io, VTStateUpdateEventInfo& r);
+
+struct CallNoAnsweredEventInfo
+{
+    QX_DateTimeEx stuUTC;
+    char szCallID[64];
+    int32_t nAction;
+    int32_t nIndex;
+    uint8_t byReserved[1016];
+};
+static_assert(sizeof(CallNoAnsweredEventInfo) == 1124);
+void Fields(Io& io, CallNoAnsweredEventInfo& r);
+
+struct VideoTalkPathEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    char szSrcDevID[128];
+    char szDstDevID[128];
+    uint8_t byReserved[1028];
+};
+static_assert(sizeof(VideoTalkPathEventInfo) == 1336);
+void Fields(Io& io, VideoTalkPathEventInfo& r);
+
+struct FaceVerificationAccessSnapPersonInfo
+{
+    int32_t bCheckResult;
+    char szName[32];
+    char szSnapURL[128];
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(FaceVerificationAccessSnapPersonInfo) == 676);
+void Fields(Io& io, FaceVerificationAccessSnapPersonInfo& r);
+
+struct FaceVerificationAccessSnapGoodInfo
+{
+    char szCode[64];
+    char szSnapURL[128];
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(FaceVerificationAccessSnapGoodInfo) == 704);
+void Fields(Io& io, FaceVerificationAccessSnapGoodInfo& r);
+
+struct FaceVerificationAccessSnapEventInfo
+{
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nRecNo;
+    int32_t emType;
+    FaceVerificationAccessSnapPersonInfo stuPersonInfo[4];
+    int32_t nPersonInfoNum;
+    FaceVerificationAccessSnapGoodInfo stuGoodInfo[128];
+    int32_t nGoodInfoNum;
+    int32_t emOperation;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(FaceVerificationAccessSnapEventInfo) == 93904);
+void Fields(Io& io, FaceVerificationAccessSnapEventInfo& r);
+
+struct CabinetEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t emType;
+    char szSerialNo[32];
+    int32_t nLinkChannelNum;
+    int32_t nLinkChannel[272];
+};
+static_assert(sizeof(CabinetEventInfo) == 1168);
+void Fields(Io& io, CabinetEventInfo& r);
+
+struct TelephoneCheckEventInfo
+{
+    uint8_t byReserved[4];
+    int32_t emDataAction;
+    char szTelephone[32];
+};
+static_assert(sizeof(TelephoneCheckEventInfo) == 40);
+void Fields(Io& io, TelephoneCheckEventInfo& r);
+
+struct AccessControlEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    char szName[128];
+    DateTime stuUTC;
+    int32_t emType;
+    int32_t bStatus;
+    int32_t nCardType;
+    int32_t emMethod;
+    char szCardNo[32];
+    char szPassword[64];
+    char szReaderID[32];
+    char szUserID[64];
+    char szSnapURL[256];
+    int32_t nErrorCode;
+    int32_t nRecNo;
+    int32_t nNumbers;
+    int32_t nCardStatus;
+    char szSN[32];
+    int32_t nAttendanceState;
+    char szQRCode[512];
+    uint8_t byReserved[16];
+    uint32_t nReadCardState;
+    char szCitizenIDNo[20];
+    char szCompanionCards[6][32];
+    int32_t nCompanionCardsNum;
+    int32_t nHatType;
+    int32_t emHatColor;
+    int32_t nLiftCaller;
+    int32_t bManTemperatureInfo;
+    float flCurrentTemperature;
+    int32_t nTemperatureUnit;
+    int32_t bIsOverTemperature;
+    int32_t nTempType;
+    uint8_t byReserved2[256];
+    char szCitizenName[256];
+    int32_t emMask;
+    char szCardName[64];
+    uint32_t nFaceIndex;
+    int32_t nUserType;
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    char szCompanyName[200];
+    int32_t nScore;
+    int32_t nLiftNo;
+    int32_t nQRCodeIsExpired;
+    int32_t emQRCodeState;
+    DateTime stuQRCodeValidTo;
+    char szDynPWD[32];
+    uint32_t nBlockId;
+    char szSection[64];
+    char szWorkClass[256];
+    int32_t nTestItems;
+    uint32_t nHandValue;
+    uint32_t nLeftFootValue;
+    uint32_t nRightFootValue;
+    int32_t nESDResult;
+    uint8_t byReserved3[128];
+    char szDeviceID[128];
+    char szUserUniqueID[128];
+    int32_t bCardNameEx;
+    char szCardNameEx[128];
+    char szTempPassword[64];
+    char szNote[512];
+    int32_t nHSJCResult;
+    int32_t nVaccinateFlag;
+    char szVaccineName[128];
+    int32_t nVaccinateDateNum;
+    char szVaccinateDate[8][32];
+    uint8_t byReserved4[1024];
+    int32_t emTravelCodeColor;
+    int32_t nPassingCityNum;
+    char szPassingCity[16][128];
+    uint8_t byReserved5[1024];
+    char szQRCodeEx[2048];
+    char szHSJCReportDate[32];
+    int32_t nHSJCExpiresIn;
+    int32_t nHSJCInfoResult;
+    uint8_t byReserved6[1024];
+    char szAntigenReportDate[32];
+    int32_t nAntigenStatus;
+    int32_t nAntigenExpiresIn;
+    uint8_t byReserved7[256];
+    char szHealthGreenStatus[20];
+    int32_t nAge;
+    char szCheckOutType[32];
+    char szCheckOutCause[512];
+    uint8_t byReserved8[4];
+    int32_t nRedScarfResult;
+    uint8_t byReserved9[1492];
+};
+static_assert(sizeof(AccessControlEventInfo) == 13768);
+void Fields(Io& io, AccessControlEventInfo& r);
+
+struct DoorNotClosedEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    char szName[128];
+    DateTime stuUTC;
+    int32_t bNotStarted;
+    uint32_t dwEventID;
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+};
+static_assert(sizeof(DoorNotClosedEventInfo) == 208);
+
+struct BreakInEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    char szName[128];
+    DateTime stuUTC;
+    uint32_t dwEventID;
+    int32_t nMethod;
+    uint8_t byReserved[44];
+};
+static_assert(sizeof(BreakInEventInfo) == 212);
+void Fields(Io& io, BreakInEventInfo& r);
+
+struct RepeatEnterEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    char szName[128];
+    DateTime stuUTC;
+    char szCardNo[32];
+    uint32_t dwEventID;
+};
+static_assert(sizeof(RepeatEnterEventInfo) == 196);
+void Fields(Io& io, RepeatEnterEventInfo& r);
+
+struct DuressEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    char szName[128];
+    char szCardNo[32];
+    DateTime stuUTC;
+    uint32_t dwEventID;
+    char szSN[32];
+    char szUserID[12];
+    uint8_t byReserved[40];
+    char szUserIDEx[32];
+};
+static_assert(sizeof(DuressEventInfo) == 312);
+void Fields(Io& io, DuressEventInfo& r);
+
+struct DoorStatusEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    DateTime stuUTC;
+    int32_t emStatus;
+    char szSN[256];
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+};
+static_assert(sizeof(DoorStatusEventInfo) == 332);
+void Fields(Io& io, DoorStatusEventInfo& r);
+
+struct AccessSnapEventInfo
+{
+    uint32_t dwSize;
+    int32_t emType;
+    char szCardNo[32];
+    char szPassword[64];
+    char szFtpUrl[260];
+    int32_t nNumbers;
+    DateTime stuUTC;
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+};
+static_assert(sizeof(AccessSnapEventInfo) == 432);
+void Fields(Io& io, AccessSnapEventInfo& r);
+
+struct OpenDoorGroupEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    DateTime stuUTC;
+};
+static_assert(sizeof(OpenDoorGroupEventInfo) == 32);
+
+struct FingerprintEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    DateTime stuUTC;
+    char szReaderID[32];
+    int32_t nLength;
+    int32_t nCount;
+    Owned<uint8_t> pFingerprintData;
+    int32_t bCollectResult;
+    char szCardNo[32];
+    char szUserID[32];
+    uint8_t byReserved[4];
+};
+static_assert(sizeof(FingerprintEventInfo) == 152);
+void Fields(Io& io, FingerprintEventInfo& r);
+
+struct InviteEventInfo
+{
+    uint32_t dwSize;
+    int32_t emCaller;
+    DateTime stuUTC;
+    char szCallID[64];
+    int32_t nLevel;
+    char szAddress[128];
+    int32_t nPort;
+    int32_t emProtocolType;
+    char szUserName[128];
+    char szPassword[128];
+    uint8_t byReserved[1024];
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+};
+static_assert(sizeof(InviteEventInfo) == 1556);
+void Fields(Io& io, InviteEventInfo& r);
+
+struct IgnoreInviteEventInfo
+{
+    uint32_t dwSize;
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+};
+static_assert(sizeof(IgnoreInviteEventInfo) == 80);
+
+struct HangupEventInfo
+{
+    uint32_t dwSize;
+    DateTime stuUTC;
+    char szRoomNo[128];
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    char szCaller[32];
+};
+static_assert(sizeof(HangupEventInfo) == 228);
+void Fields(Io& io, HangupEventInfo& r);
+
+struct ZRMCallingStateEventInfo
+{
+    char szName[128];
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuTime;
+    int32_t emState;
+    char szDevID[32];
+    char szDevIP[64];
+    uint8_t byReserved[896];
+};
+static_assert(sizeof(ZRMCallingStateEventInfo) == 1176);
+void Fields(Io& io, ZRMCallingStateEventInfo& r);
+
+struct RequestAppointmentInfoEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    uint32_t nProofType;
+    char szProofInfo[64];
+    uint32_t nUniqueID;
+};
+static_assert(sizeof(RequestAppointmentInfoEventInfo) == 116);
+void Fields(Io& io, RequestAppointmentInfoEventInfo& r);
+
+struct BankCardInsertEventInfo
+{
+    uint32_t dwSize;
+    int32_t nStartStop;
+};
+static_assert(sizeof(BankCardInsertEventInfo) == 8);
+
+struct GuardDetectEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+    uint8_t byReserved[4];
+    int32_t nIDNum;
+    int32_t nID[64];
+    DateTime stuUTC;
+};
+static_assert(sizeof(GuardDetectEventInfo) == 296);
+void Fields(Io& io, GuardDetectEventInfo& r);
+
+struct GuardInfoUpdateEventInfo
+{
+    uint32_t dwSize;
+    int32_t emType;
+    int32_t nIDNum;
+    int32_t nID[64];
+    DateTime stuUTC;
+};
+static_assert(sizeof(GuardInfoUpdateEventInfo) == 292);
+void Fields(Io& io, GuardInfoUpdateEventInfo& r);
+
+}  // namespace kt::events

@@ -1,0 +1,106 @@
+#include "ktprotocolstack/events/FireEvents.h"
+
+#include "ktprotocolstack/events/EventRows.h"
+
+namespace kt::events {
+namespace {
+
+constexpr const char* kOfflineDeviceTypes[] = {"",
+                                               "WirelessAlarmHost",
+                                               "IntelliElecMonitorDev",
+                                               "ImageTypeSmokeDetector",
+                                               "FlameRecognitionCamera",
+                                               "SmokeFireDetector",
+                                               "TemperatureFireDetector",
+                                               "CombustibleGasDetector",
+                                               "HandleAlarmButton",
+                                               "SoundLightAlarm",
+                                               "FaultElectricArcSensor"};
+constexpr const char* kSensorDeviceTypes[] = {"", "SurplusElectricitySensor", "ElectricitySensor", "TemperatureSensor"};
+constexpr const char* kDismantleDeviceTypes[] = {"", "WirelessAlarmHost"};
+
+}  // namespace
+
+void Fields(Io& io, HYFireDetectionEventInfo& r)
+{
+    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("PresetID", r.nPresetID)("TriggerType", Range{r.nTriggerType, 0, 2, -1});
+    io.IfPresent("Vehicle", r.stuVehicle).IfPresent("Object", r.stuObject)("Mark", r.nMark)("Source", r.nSource);
+    io("FrameSequence", r.nFrameSequence)("Sequence", r.nSequence)("Count", r.nCount);
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("PtzPosition", r.stuPtzPosition);
+    if (!io.reads || io.Probing() || io.In()["Distance"].size() == 2) io("Distance", r.flDistance);
+    io.IfPresent("TrafficCar", r.stuTrafficCar).IfPresent("CommInfo", r.stuCommInfo);
+}
+
+void Fields(Io& io, HYSmogDetectionEventInfo& r)
+{
+    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("PresetID", r.nPresetID)("TriggerType", Range{r.nTriggerType, 0, 2, -1})("RuleID", r.nRuleID);
+    io.IfPresent("Vehicle", r.stuVehicle).IfPresent("Object", r.stuObject)("Mark", r.nMark)("Source", r.nSource);
+    io("FrameSequence", r.nFrameSequence)("Sequence", r.nSequence)("Count", r.nCount);
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion}).IfPresent("TrafficCar", r.stuTrafficCar);
+    io.IfPresent("CommInfo", r.stuCommInfo);
+}
+
+void Fields(Io& io, InFirePassageDetectionEventInfo& r)
+{
+    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("PresetID", r.nPresetID);
+    if (!io.reads || r.nPresetID != 0) io("PresetName", r.szPresetName);
+    io("RuleID", r.nRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("Count", r.nCount);
+    io("Level", Range{r.nLevel, 0, 2, -1}).IfPresent("GPS", r.stuGPS);
+}
+
+void Fields(Io& io, OutFirePassageDetectionEventInfo& r)
+{
+    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("PresetID", r.nPresetID);
+    if (!io.reads || r.nPresetID != 0) io("PresetName", r.szPresetName);
+    io("AlarmNum", r.nAlarmNum)("Count", r.nCount)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("PreAlarm", Range{r.nPreAlarm, 0, 1, -1});
+    io("ParkingDuration", r.nParkingDuration)("SourceID", r.szSourceID)("Position", r.stuPosition);
+}
+
+void Fields(Io& io, ManLeavingDetectionManList& r)
+{
+    io("BoundingBox", r.stuBoundingBox)("Stature", r.nStature);
+}
+
+void Fields(Io& io, ManLeavingDetectionEventInfo& r)
+{
+    io("PresetID", r.nPresetID)("AreaID", r.nAreaID)("DetectType", r.nDetectType)("PrevNumber", r.nPrevNumber);
+    io("CurrentNumber", r.nCurrentNumber)("ManList", List{r.nManListNum, r.stuManList})("SourceID", r.szSourceID);
+}
+
+void Fields(Io& io, FireControlOfflineFaultEventInfo& r)
+{
+    io("Address", r.szAddress)("SN", r.szSN)("DeviceType", Names{r.emDeviceType, kOfflineDeviceTypes});
+    io("Time", TimeText{r.stuTime, Milliseconds});
+}
+
+void Fields(Io& io, FireControlSensorFaultEventInfo& r)
+{
+    io("Address", r.szAddress)("SN", r.szSN)("DeviceType", Names{r.emDeviceType, kSensorDeviceTypes});
+    io("Time", TimeText{r.stuTime, Milliseconds});
+}
+
+void Fields(Io& io, FireControlDismantleFaultEventInfo& r)
+{
+    io("Address", r.szAddress)("SN", r.szSN)("DeviceType", Names{r.emDeviceType, kDismantleDeviceTypes});
+    io("Time", TimeText{r.stuTime, Milliseconds});
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<HYFireDetectionEventInfo>("HYFireDetection"),
+    EventOf<HYSmogDetectionEventInfo>("HYSmogDetection"),
+    EventOf<InFirePassageDetectionEventInfo>("InFirePassageDetection"),
+    EventOf<OutFirePassageDetectionEventInfo>("OutFirePassageDetection"),
+    EventOf<ManLeavingDetectionEventInfo>("ManLeavingDetection"),
+    EventOf<FireControlOfflineFaultEventInfo>("FireControlOfflineFault"),
+    EventOf<FireControlSensorFaultEventInfo>("FireControlSensorFault"),
+    EventOf<FireControlDismantleFaultEventInfo>("FireControlDismantleFault"),
+};
+const std::span<const EventRow> kFireEvents = kRows;
+
+}  // namespace kt::events

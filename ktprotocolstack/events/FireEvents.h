@@ -1,0 +1,221 @@
+// Fire protection.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/smartevents/CommInfo.h"
+
+namespace kt::events {
+
+struct HYFireDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t nPresetID;
+    int32_t nTriggerType;
+    KT_MSG_OBJECT stuVehicle;
+    KT_MSG_OBJECT stuObject;
+    int32_t nMark;
+    int32_t nSource;
+    int32_t nFrameSequence;
+    int32_t nSequence;
+    uint32_t nCount;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    PtzPosition stuPtzPosition;
+    uint8_t byReserved[32];
+    float flDistance[2];
+    TrafficCarInfo stuTrafficCar;
+    smartevents::EventCommInfo stuCommInfo;
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(HYFireDetectionEventInfo) == 7712);
+void Fields(Io& io, HYFireDetectionEventInfo& r);
+
+struct HYSmogDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t nPresetID;
+    int32_t nTriggerType;
+    int32_t nRuleID;
+    KT_MSG_OBJECT stuVehicle;
+    KT_MSG_OBJECT stuObject;
+    int32_t nMark;
+    int32_t nSource;
+    int32_t nFrameSequence;
+    int32_t nSequence;
+    uint32_t nCount;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    TrafficCarInfo stuTrafficCar;
+    smartevents::EventCommInfo stuCommInfo;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(HYSmogDetectionEventInfo) == 7664);
+void Fields(Io& io, HYSmogDetectionEventInfo& r);
+
+struct InFirePassageDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t nPresetID;
+    char szPresetName[64];
+    int32_t nRuleID;
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[64];
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    int32_t nCount;
+    int32_t nLevel;
+    uint8_t byReserved[4];
+    GpsInfo stuGPS;
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(InFirePassageDetectionEventInfo) == 49528);
+void Fields(Io& io, InFirePassageDetectionEventInfo& r);
+
+struct OutFirePassageDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t nPresetID;
+    char szPresetName[64];
+    int32_t nAlarmNum;
+    uint8_t byReserved[4];
+    int32_t nCount;
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[64];
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    int32_t nPreAlarm;
+    uint32_t nParkingDuration;
+    char szSourceID[32];
+    PtzPosition stuPosition;
+    uint8_t byReserved2[1056];
+};
+static_assert(sizeof(OutFirePassageDetectionEventInfo) == 48832);
+void Fields(Io& io, OutFirePassageDetectionEventInfo& r);
+
+struct ManLeavingDetectionManList
+{
+    LongRect stuBoundingBox;
+    int32_t nStature;
+    uint8_t byReserved[132];
+};
+static_assert(sizeof(ManLeavingDetectionManList) == 168);
+void Fields(Io& io, ManLeavingDetectionManList& r);
+
+struct ManLeavingDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t nPresetID;
+    uint32_t nAreaID;
+    int32_t nDetectType;
+    uint32_t nPrevNumber;
+    uint32_t nCurrentNumber;
+    int32_t nManListNum;
+    uint8_t byReserved2[4];
+    ManLeavingDetectionManList stuManList[10];
+    char szSourceID[32];
+    uint8_t byReserved3[1024];
+};
+static_assert(sizeof(ManLeavingDetectionEventInfo) == 2952);
+void Fields(Io& io, ManLeavingDetectionEventInfo& r);
+
+struct FireControlOfflineFaultEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szAddress[256];
+    char szName2[128];
+    char szSN[64];
+    int32_t emDeviceType;
+    QX_DateTimeEx stuTime;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(FireControlOfflineFaultEventInfo) == 1696);
+void Fields(Io& io, FireControlOfflineFaultEventInfo& r);
+
+struct FireControlSensorFaultEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szAddress[256];
+    char szName2[128];
+    char szSN[64];
+    int32_t emDeviceType;
+    QX_DateTimeEx stuTime;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(FireControlSensorFaultEventInfo) == 2760);
+void Fields(Io& io, FireControlSensorFaultEventInfo& r);
+
+struct FireControlDismantleFaultEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szAddress[256];
+    char szSN[64];
+    int32_t emDeviceType;
+    QX_DateTimeEx stuTime;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(FireControlDismantleFaultEventInfo) == 2632);
+void Fields(Io& io, FireControlDismantleFaultEventInfo& r);
+
+}  // namespace kt::events

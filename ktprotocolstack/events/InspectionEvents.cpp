@@ -1,0 +1,92 @@
+#include "ktprotocolstack/events/InspectionEvents.h"
+
+#include <algorithm>
+
+#include "ktprotocolstack/events/EventRows.h"
+
+namespace kt::events {
+namespace {
+
+constexpr int32_t kGateAlarms[] = {0, 1, 2, 4, 8, 16, 32, 64, 128, 256, 512, 1024};
+constexpr int32_t kGateRoles[] = {INT32_MIN, 0, 1};
+
+}  // namespace
+
+void Fields(Io& io, XRayMachineShellOpenEventInfo& r)
+{
+    io("Position", ListOf<Range>(r.nPositionNum, r.nPosition, 0, 4, -1));
+}
+
+void Fields(Io& io, XRaySourceAbnormityEventInfo& r)
+{
+    if (io.reads && !io.Probing()) std::fill(std::begin(r.nAbnormalDetail), std::end(r.nAbnormalDetail), -1);
+    io("AbnormalDetail", ListOf<Range>(r.nAbnormalDetailNum, r.nAbnormalDetail, 0, 18, -1));
+}
+
+void Fields(Io& io, ASGAlarmEventInfo& r)
+{
+    io("AlarmType", Numbers{r.emAlarmType, kGateAlarms});
+}
+
+void Fields(Io& io, ASGBreakDownEventInfo& r)
+{
+    io("AlarmType", Range{r.nAlarmType, 0, 3, 0});
+}
+
+void Fields(Io& io, ASGIntrudedEventInfo& r)
+{
+    io("ASGChannel", r.nASGChannel)("ASGRole", Numbers{r.emASGRole, kGateRoles});
+}
+
+void Fields(Io& io, SmartHomeGetAuthorizedEventInfo& r)
+{
+    io("IsTest", Flag{r.bIsTest});
+}
+
+void Fields(Io& io, DrugExplosiveDetectionObjects& r)
+{
+    io("Name", r.szName)("Concentration", r.nConcentration);
+}
+
+void Fields(Io& io, DrugExplosiveDetectionEventInfo& r)
+{
+    io("UserName", r.szUserName).IfPresent("Grade", PlusOne{r.nGrade});
+    io("Objects", List{r.nObjectsNum, r.stuObjects});
+}
+
+void Fields(Io& io, LiquidDetectionObjects& r)
+{
+    io.IfPresent("Type", PlusOne{r.nType}).IfPresent("Grade", PlusOne{r.nGrade});
+}
+
+void Fields(Io& io, LiquidDetectionEventInfo& r)
+{
+    io.IfPresent("Grade", PlusOne{r.nGrade})("Objects", List{r.nObjectsNum, r.stuObjects});
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<XRayPIPCommunicationAbnormityEventInfo>("XRayPIPCommunicationAbnormity"),
+    EventOf<XRayPIPCommunicationAbnormityEventInfo>("XRayAcquisitionSystemAbnormity"),
+    EventOf<XRayPIPCommunicationAbnormityEventInfo>("XRayEmergencyStop"),
+    EventOf<XRayPIPCommunicationAbnormityEventInfo>("XRayDetectorProtectionOpen"),
+    EventOf<XRayPIPCommunicationAbnormityEventInfo>("XRayKeyboardAbnormity"),
+    EventOf<XRayMachineShellOpenEventInfo>("XRayMachineShellOpen"),
+    EventOf<XRaySourceAbnormityEventInfo>("XRaySourceAbnormity"),
+    EventOf<XRayTransmissionBeltAbnormityEventInfo>("XRayTransmissionBeltAbnormity"),
+    EventOf<XRayTransmissionBeltAbnormityEventInfo>("PowerGroundDetectionAbnormal"),
+    EventOf<XRayEmergencyAlarmEventInfo>("XRayEmergencyAlarm"),
+    EventOf<ASGAlarmEventInfo>("ASGAlarm"),
+    EventOf<ASGStayEventInfo>("ASGStay"),
+    EventOf<ASGStayEventInfo>("ASGFollowing"),
+    EventOf<ASGStayEventInfo>("ASGClimbOver"),
+    EventOf<ASGBreakDownEventInfo>("ASGBreakDown"),
+    EventOf<ASGIntrudedEventInfo>("ASGIntruded"),
+    EventOf<ASGAntiPinchEventInfo>("ASGAntiPinch"),
+    EventOf<SmartHomeGetAuthorizedEventInfo>("SmartHomeGetAuthorized"),
+    EventOf<ReqSmartHomeSceneUpdateEventInfo>("ReqSmartHomeSceneUpdate"),
+    EventOf<DrugExplosiveDetectionEventInfo>("DrugExplosiveDetection"),
+    EventOf<LiquidDetectionEventInfo>("LiquidDetection"),
+};
+const std::span<const EventRow> kInspectionEvents = kRows;
+
+}  // namespace kt::events

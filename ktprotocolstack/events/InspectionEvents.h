@@ -1,0 +1,211 @@
+// X-ray machines, detectors, gates and homes.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::events {
+
+// XRayPIPCommunicationAbnormity, XRayAcquisitionSystemAbnormity, XRayEmergencyStop, XRayDetectorProtectionOpen,
+// XRayKeyboardAbnormity
+struct XRayPIPCommunicationAbnormityEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    double dbPTS;
+    char szName[128];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(XRayPIPCommunicationAbnormityEventInfo) == 2272);
+
+struct XRayMachineShellOpenEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    double dbPTS;
+    char szName[128];
+    int32_t nPosition[32];
+    int32_t nPositionNum;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2040];
+};
+static_assert(sizeof(XRayMachineShellOpenEventInfo) == 2400);
+void Fields(Io& io, XRayMachineShellOpenEventInfo& r);
+
+struct XRaySourceAbnormityEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    double dbPTS;
+    char szName[128];
+    int32_t nAbnormalDetail[32];
+    int32_t nAbnormalDetailNum;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2040];
+};
+static_assert(sizeof(XRaySourceAbnormityEventInfo) == 2400);
+void Fields(Io& io, XRaySourceAbnormityEventInfo& r);
+
+// XRayTransmissionBeltAbnormity, PowerGroundDetectionAbnormal
+struct XRayTransmissionBeltAbnormityEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    double dbPTS;
+    char szName[128];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(XRayTransmissionBeltAbnormityEventInfo) == 1208);
+
+struct XRayEmergencyAlarmEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved3[1024];
+};
+static_assert(sizeof(XRayEmergencyAlarmEventInfo) == 2132);
+
+struct ASGAlarmEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    int32_t emAlarmType;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(ASGAlarmEventInfo) == 1072);
+void Fields(Io& io, ASGAlarmEventInfo& r);
+
+// ASGStay, ASGFollowing, ASGClimbOver
+struct ASGStayEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2040];
+};
+static_assert(sizeof(ASGStayEventInfo) == 2128);
+
+struct ASGBreakDownEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    int32_t nAlarmType;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2036];
+};
+static_assert(sizeof(ASGBreakDownEventInfo) == 2128);
+void Fields(Io& io, ASGBreakDownEventInfo& r);
+
+struct ASGIntrudedEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t nASGChannel;
+    int32_t emASGRole;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(ASGIntrudedEventInfo) == 2136);
+void Fields(Io& io, ASGIntrudedEventInfo& r);
+
+struct ASGAntiPinchEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(ASGAntiPinchEventInfo) == 1068);
+
+struct SmartHomeGetAuthorizedEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t bIsTest;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(SmartHomeGetAuthorizedEventInfo) == 1064);
+void Fields(Io& io, SmartHomeGetAuthorizedEventInfo& r);
+
+struct ReqSmartHomeSceneUpdateEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(ReqSmartHomeSceneUpdateEventInfo) == 1064);
+
+struct DrugExplosiveDetectionObjects
+{
+    char szName[128];
+    uint32_t nConcentration;
+    uint8_t byReserved[892];
+};
+static_assert(sizeof(DrugExplosiveDetectionObjects) == 1024);
+void Fields(Io& io, DrugExplosiveDetectionObjects& r);
+
+struct DrugExplosiveDetectionEventInfo
+{
+    uint8_t byReserved[4];
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    char szUserName[128];
+    uint32_t nGrade;
+    DrugExplosiveDetectionObjects stuObjects[16];
+    int32_t nObjectsNum;
+};
+static_assert(sizeof(DrugExplosiveDetectionEventInfo) == 16568);
+void Fields(Io& io, DrugExplosiveDetectionEventInfo& r);
+
+struct LiquidDetectionObjects
+{
+    uint32_t nType;
+    uint32_t nGrade;
+    uint8_t byReserved[892];
+};
+static_assert(sizeof(LiquidDetectionObjects) == 900);
+void Fields(Io& io, LiquidDetectionObjects& r);
+
+struct LiquidDetectionEventInfo
+{
+    uint8_t byReserved[4];
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t nGrade;
+    LiquidDetectionObjects stuObjects[16];
+    int32_t nObjectsNum;
+};
+static_assert(sizeof(LiquidDetectionEventInfo) == 14456);
+void Fields(Io& io, LiquidDetectionEventInfo& r);
+
+}  // namespace kt::events

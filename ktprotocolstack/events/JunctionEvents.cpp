@@ -1,0 +1,84 @@
+#include "ktprotocolstack/events/JunctionEvents.h"
+
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/events/EventRows.h"
+
+namespace kt::events {
+namespace {
+
+constexpr const char* kSexes[] = {"", "Male", "Female"};
+constexpr const char* kVehicleDirections[] = {"", "Head", "Tail"};
+constexpr const char* kJunctionDirections[] = {"", "Obverse", "Reverse"};
+constexpr const char* kRules[] = {"RunRedLight", "WrongLane",   "Retrograde", "U-Trun",
+                                  "TrafficJam",  "TrafficIdle", "Overline"};
+constexpr int32_t kTrackStates[] = {0, 1, 2};
+
+void TakeColor(const Value& name, KT_MSG_OBJECT& object)
+{
+    bool known = object.bMainColor;
+    ConvertColorNameToRgba(&object.dwMainColor, name.asString().c_str(), &known);
+    object.bMainColor = known;
+}
+
+// The car's own description counts for more than that of the plate and the vehicle.
+void TakeCar(const Value& car, TrafficJunctionEventInfo& r)
+{
+    if (!car["PlateNumber"].isNull()) std::copy_n(r.stuTrafficCar.szPlateNumber, 32, r.stuObject.szText);
+    if (!car["PlateColor"].isNull()) TakeColor(car["PlateColor"], r.stuObject);
+    if (!car["PlateType"].isNull()) Read(car["PlateType"], r.stuObject.szCategory);
+    if (!car["VehicleColor"].isNull()) TakeColor(car["VehicleColor"], r.stuVehicle);
+    Read(car, r.stuGroup);
+}
+
+}  // namespace
+
+void Fields(Io& io, EventGroupInfo& r)
+{
+    io.IfPresent("GroupID", r.dwGroupID).IfPresent("CountInGroup", r.byCountInGroup);
+    io.IfPresent("IndexInGroup", r.byIndexInGroup);
+}
+
+void Fields(Io& io, RiderFeature& r)
+{
+    if (io.reads) r.bValid = 1;
+    io("Bag", r.byBag)("Umbrella", r.byUmbrella)("CarrierBag", r.byCarrierBag)("Hat", r.byHat)("Helmet", r.byHelmet);
+    io("Sex", Names{r.bySex, kSexes})("Age", r.byAge)("UpperBodyColor", r.stuUpperBodyColor);
+    io("LowerBodyColor", r.stuLowerBodyColor)("UpClothes", r.byUpClothes)("DownClothes", r.byDownClothes);
+}
+
+void Fields(Io& io, JunctionCard& r)
+{
+    io("CardNumber", r.szCardNumber);
+}
+
+void Fields(Io& io, TrafficJunctionEventInfo& r)
+{
+    Fields(io, r.stuGroup);
+    io("LightState", r.byLightState).IfPresent("Object", r.stuObject)("Lane", r.nLane)("Sequence", r.nSequence);
+    io("Speed", r.nSpeed)("Breaking", NameBits{r.dwBreaking, kRules, NoCase});
+    io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC})("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
+    io.IfPresent("Vehicle", r.stuVehicle).IfPresent("TrafficCar", r.stuTrafficCar);
+    if (io.reads && !io.In()["TrafficCar"].isNull()) TakeCar(io.In()["TrafficCar"], r);
+    io("CardInfo", List{r.byCardInfoNum, r.stuCardInfo});
+    io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections, 0, NoCase});
+    io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase});
+    io("VehicleDirection", Names{r.emVehicleDirection, kVehicleDirections, 0, NoCase});
+    io("MainSeat", Names{r.emMainSeat, kSafeBeltStates, 0, NoCase});
+    io("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates, 0, NoCase}).IfPresent("CommInfo", r.stuCommInfo);
+    io.IfPresent("Custom", r.stuCustom).At("Custom")("GPS", r.stuGPS);
+    io.IfInt("TriggerType", r.nTriggerType)("TextSource", r.byTextSource);
+    io.IfPresent("NonMotorFeature", r.stuNonMotorFeature);
+    Io feature = io.At("CbirFeature");
+    feature("Offset", r.dwCbirFeatureOffset)("Length", r.dwCbirFeatureLength);
+    io("VehicleHeadDirection", r.dwVehicleHeadDirection);
+    if (io.reads) r.bNonMotor = io.Probing() || !io.In()["NonMotor"].isNull();
+    if (r.bNonMotor) io("NonMotor", r.stuNonMotor);
+    io("TrackStatus", Numbers{r.emTrackStatus, kTrackStates})("SerialNo", r.szSerialNo);
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<TrafficJunctionEventInfo>("TrafficJunction"),
+};
+const std::span<const EventRow> kJunctionEvents = kRows;
+
+}  // namespace kt::events

@@ -1,0 +1,101 @@
+// A vehicle passes a junction: what it did, who and what was in it.
+#pragma once
+
+#include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/NonMotor.h"
+#include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/base/Traffic.h"
+#include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/smartevents/CommInfo.h"
+
+namespace kt::events {
+
+struct EventGroupInfo  // the pictures that belong together
+{
+    uint8_t byCountInGroup;
+    uint8_t byIndexInGroup;
+    uint8_t byPasteState;
+    uint8_t byPictureType;
+    QX_DateTimeEx stuTime;
+    uint32_t dwGroupID;
+};
+static_assert(sizeof(EventGroupInfo) == 44);
+void Fields(Io& io, EventGroupInfo& r);
+
+struct RiderFeature
+{
+    uint8_t bValid;
+    uint8_t byBag;
+    uint8_t byUmbrella;
+    uint8_t byCarrierBag;
+    uint8_t byHat;
+    uint8_t byHelmet;
+    uint8_t bySex;  // 1: male, 2: female
+    uint8_t byAge;
+    Color stuUpperBodyColor;
+    Color stuLowerBodyColor;
+    uint8_t byUpClothes;
+    uint8_t byDownClothes;
+};
+void Fields(Io& io, RiderFeature& r);
+
+struct JunctionCard
+{
+    char szCardNumber[36];
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, JunctionCard& r);
+
+struct TrafficJunctionEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    char szName[128];
+    uint8_t emMainSeat;   // kSafeBeltStates
+    uint8_t emSlaveSeat;  // kSafeBeltStates
+    uint8_t emVehicleDirection;
+    uint8_t emOpenStrobeState;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    KT_MSG_OBJECT stuObject;  // the plate
+    int32_t nLane;
+    uint32_t dwBreaking;  // a bit for each rule that was broken
+    QX_DateTimeEx stuRedLightUTC;
+    EventGroupInfo stuGroup;
+    int32_t nSequence;
+    int32_t nSpeed;
+    uint8_t emJunctionDirection;
+    uint8_t byLightState;
+    uint8_t byRepeat;  // this, the flags, the resolution and the file belong to messages with pictures
+    KT_MSG_OBJECT stuVehicle;
+    int32_t nFlags;
+    int16_t wResolution[2];
+    char szRecordFile[128];
+    WeighInfo stuCustom;
+    uint32_t dwCbirFeatureOffset;
+    uint32_t dwCbirFeatureLength;
+    uint32_t dwVehicleHeadDirection;
+    uint8_t byTextSource;
+    GpsPosition stuGPS;
+    RiderFeature stuNonMotorFeature;
+    int32_t nTriggerType;
+    TrafficCarInfo stuTrafficCar;
+    uint8_t byCardInfoNum;
+    JunctionCard stuCardInfo[16];
+    smartevents::EventCommInfo stuCommInfo;
+    int32_t bNonMotor;
+    NonMotorObject stuNonMotor;
+    int32_t emTrackStatus;
+    char szSerialNo[128];
+    uint8_t byReserved[148];
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1872];
+};
+
+static_assert(sizeof(TrafficJunctionEventInfo) == 24848);
+void Fields(Io& io, TrafficJunctionEventInfo& r);
+
+}  // namespace kt::events

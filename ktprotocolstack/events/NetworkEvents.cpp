@@ -1,0 +1,81 @@
+#include "ktprotocolstack/events/NetworkEvents.h"
+
+#include "ktprotocolstack/events/EventRows.h"
+
+namespace kt::events {
+namespace {
+
+constexpr const char* kModes[] = {"", "Indoor", "Outdoor"};
+constexpr const char* kTypes[] = {
+    "", "AudioCry", "AudioAlarm", "AudioGunshot", "AudioExplosion", "AudioScream", "AudioCrashingGlass"};
+
+template <class Record>
+void TakeStop(const StreamItem& item, Record& r)
+{
+    r.bStopped = item.emAction == Stop;
+}
+
+void TakeNumber(const StreamItem& item, NetMonitorAbortEventInfo& r)
+{
+    r.nNumber = int32_t(uint32_t(item.nIndex) + 1);
+}
+
+}  // namespace
+
+void Fields(Io& io, NetAbortEventInfo& r)
+{
+    io("Interface", r.szInterface);
+}
+
+void Fields(Io& io, NetMonitorAbortEventInfo& r)
+{
+    io("Address", r.szAddress).IfPresent("GPS", r.stuGPS);
+}
+
+void Fields(Io& io, IPConflictEventInfo& r)
+{
+    io("Interface", r.szInterface)("Mac", List{r.nMacNum, r.szMac});
+}
+
+void Fields(Io& io, MacConflictEventInfo& r)
+{
+    io("Interface", r.szInterface);
+}
+
+void Fields(Io& io, LoginFailureEventInfo& r)
+{
+    io("Type", r.szType)("Address", r.szAddress)("Error", r.nError);
+}
+
+void Fields(Io& io, VideoStaticEventInfo& r)
+{
+    io("Mode", Names{r.emMode, kModes, 0, NoCase});
+}
+
+void Fields(Io& io, AudioAbnormalDetectionEventInfo& r)
+{
+    io("Decibel", r.nDecibel)("Frequency", r.nFrequency);
+}
+
+void Fields(Io& io, AudioMutationEventInfo& r)
+{
+    io("Type", Names{r.emType, kTypes});
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<NetAbortEventInfo>("NetAbort"),
+    EventOf<NetMonitorAbortEventInfo, &TakeNumber>("NetMonitorAbort"),
+    EventOf<IPConflictEventInfo>("IPConflict"),
+    EventOf<MacConflictEventInfo>("MacConflict"),
+    EventOf<LoginFailureEventInfo>("LoginFailure"),
+    EventOf<RegisterReOnlineEventInfo>("RegisterReOnline"),
+    EventOf<VideoInInvalidEventInfo>("VideoInInvalid"),
+    EventOf<VideoStaticEventInfo>("VideoStatic"),
+    EventOf<VideoTimingEventInfo>("VideoTiming"),
+    EventOf<AudioDetectEventInfo>("AudioDetect"),
+    EventOf<AudioAbnormalDetectionEventInfo, &TakeStop<AudioAbnormalDetectionEventInfo>>("AudioAbnormalDetection"),
+    EventOf<AudioMutationEventInfo, &TakeStop<AudioMutationEventInfo>>("AudioMutation"),
+};
+const std::span<const EventRow> kNetworkEvents = kRows;
+
+}  // namespace kt::events

@@ -1,0 +1,143 @@
+// Network, log-ins, video and audio inputs.
+#pragma once
+
+#include "ktprotocolstack/base/Gps.h"
+
+namespace kt::events {
+
+struct NetAbortEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+    int32_t nIndex;
+    DateTime stuUTC;
+    char szInterface[64];
+};
+static_assert(sizeof(NetAbortEventInfo) == 100);
+void Fields(Io& io, NetAbortEventInfo& r);
+
+struct NetMonitorAbortEventInfo
+{
+    uint8_t byReserved[4];
+    int32_t nNumber;
+    int32_t bNotStarted;
+    DateTime stuUTC;
+    char szAddress[260];
+    GpsInfo stuGPS;
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1020];
+};
+static_assert(sizeof(NetMonitorAbortEventInfo) == 2136);
+void Fields(Io& io, NetMonitorAbortEventInfo& r);
+
+struct IPConflictEventInfo
+{
+    uint8_t byReserved[4];
+    int32_t nAction;
+    DateTime stuUTC;
+    char szInterface[8];
+    int32_t nMacNum;
+    char szMac[8][18];
+};
+static_assert(sizeof(IPConflictEventInfo) == 188);
+void Fields(Io& io, IPConflictEventInfo& r);
+
+struct MacConflictEventInfo
+{
+    uint8_t byReserved[4];
+    int32_t nAction;
+    DateTime stuUTC;
+    char szInterface[8];
+};
+static_assert(sizeof(MacConflictEventInfo) == 40);
+void Fields(Io& io, MacConflictEventInfo& r);
+
+struct LoginFailureEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+    uint8_t byReserved[4];
+    char szName[128];
+    char szType[128];
+    char szAddress[128];
+    int32_t nError;
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1020];
+};
+static_assert(sizeof(LoginFailureEventInfo) == 1464);
+void Fields(Io& io, LoginFailureEventInfo& r);
+
+struct RegisterReOnlineEventInfo
+{
+    uint32_t dwSize;
+};
+static_assert(sizeof(RegisterReOnlineEventInfo) == 4);
+
+struct VideoInInvalidEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+};
+static_assert(sizeof(VideoInInvalidEventInfo) == 8);
+
+struct VideoStaticEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+    int32_t emMode;
+    int32_t nIndex;
+};
+static_assert(sizeof(VideoStaticEventInfo) == 16);
+void Fields(Io& io, VideoStaticEventInfo& r);
+
+struct VideoTimingEventInfo
+{
+    uint32_t dwSize;
+    int32_t nAction;
+    int32_t nIndex;
+};
+static_assert(sizeof(VideoTimingEventInfo) == 12);
+
+struct AudioDetectEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(AudioDetectEventInfo) == 520);
+
+struct AudioAbnormalDetectionEventInfo
+{
+    uint32_t dwSize;
+    int32_t bStopped;
+    int32_t nIndex;
+    int32_t nDecibel;
+    int32_t nFrequency;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+};
+static_assert(sizeof(AudioAbnormalDetectionEventInfo) == 1084);
+void Fields(Io& io, AudioAbnormalDetectionEventInfo& r);
+
+struct AudioMutationEventInfo
+{
+    uint32_t dwSize;
+    int32_t bStopped;
+    int32_t nIndex;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    int32_t emType;
+    uint8_t byReserved3[512];
+};
+static_assert(sizeof(AudioMutationEventInfo) == 1592);
+void Fields(Io& io, AudioMutationEventInfo& r);
+
+}  // namespace kt::events

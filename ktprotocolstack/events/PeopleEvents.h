@@ -1,0 +1,207 @@
+// People, faces and crowds.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/NonMotor.h"
+
+namespace kt::events {
+
+struct WorkSuitProgress
+{
+    char szGroupID[64];
+    uint32_t nProcess;
+    uint32_t nToken;
+    uint32_t nSucceedCnt;
+    uint32_t nFailedCnt;
+    int32_t nFailedSourceFileNamesNum;
+    int32_t nFailedSourceUIDNum;
+    char szFailedSourceFileNames[200][64];
+    char szFailedSourceUID[200][64];
+    uint8_t byReserved[4];
+    int32_t nErrcodesNum;
+    int32_t nErrcodes[200];
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(WorkSuitProgress) == 27520);
+void Fields(Io& io, WorkSuitProgress& r);
+
+struct FaceProgress
+{
+    int32_t emState;
+    uint32_t nProcess;
+    char szUID[32];
+    char szGroupID[64];
+    uint32_t nSucceedCnt;
+    uint32_t nFailedCnt;
+    int32_t nErrcode;
+    uint32_t nToken;
+    uint8_t byReserved[496];
+};
+static_assert(sizeof(FaceProgress) == 616);
+void Fields(Io& io, FaceProgress& r);
+
+struct DistanceDetectionEventInfo
+{
+    int32_t nAction;
+    uint32_t dwEventID;
+    double dbPTS;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    int32_t nPresetID;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1528];
+};
+static_assert(sizeof(DistanceDetectionEventInfo) == 1632);
+void Fields(Io& io, DistanceDetectionEventInfo& r);
+
+struct StayDetectionEventInfo
+{
+    int32_t nAction;
+    uint32_t dwEventID;
+    double dbPTS;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    int32_t nCount;
+    int32_t nPresetID;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1528];
+};
+static_assert(sizeof(StayDetectionEventInfo) == 1648);
+void Fields(Io& io, StayDetectionEventInfo& r);
+
+struct LeaveDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(LeaveDetectionEventInfo) == 2132);
+
+struct AbnPostDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    uint32_t dwEventID;
+    QX_DateTimeEx stuUTC;
+    uint32_t nUTCMS;
+    uint8_t byReserved[4];
+    double dbPTS;
+};
+static_assert(sizeof(AbnPostDetectionEventInfo) == 64);
+void Fields(Io& io, AbnPostDetectionEventInfo& r);
+
+struct CrowdDetectionCrowdList
+{
+    ShortPoint stuCenter;
+    uint32_t nRadius;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(CrowdDetectionCrowdList) == 1032);
+void Fields(Io& io, CrowdDetectionCrowdList& r);
+
+struct CrowdDetectionRegionList
+{
+    uint32_t nRegionID;
+    uint32_t nPeopleNum;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(CrowdDetectionRegionList) == 1032);
+void Fields(Io& io, CrowdDetectionRegionList& r);
+
+struct CrowdDetectionEventInfo
+{
+    int32_t nIndex;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nAction;
+    int32_t nAlarmMask;
+    char szName[128];
+    int32_t nCrowdListNum;
+    int32_t nRegionListNum;
+    CrowdDetectionCrowdList stuCrowdList[5];
+    CrowdDetectionRegionList stuRegionList[8];
+    uint8_t byReserved[132];
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1916];
+};
+static_assert(sizeof(CrowdDetectionEventInfo) == 15704);
+void Fields(Io& io, CrowdDetectionEventInfo& r);
+
+struct StrangerAlarmEventInfo
+{
+    int32_t nIndex;
+    uint32_t dwEventID;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(StrangerAlarmEventInfo) == 1072);
+
+struct FaceRecognitionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t nFaceID;
+    Color stuColor;
+    uint8_t byReserved[4204];
+};
+static_assert(sizeof(FaceRecognitionEventInfo) == 4268);
+void Fields(Io& io, FaceRecognitionEventInfo& r);
+
+struct NonMotorEntryingEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t nSequence;
+    int32_t nObjectsNum;
+    NonMotorObject stuObjects[8];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(NonMotorEntryingEventInfo) == 117760);
+void Fields(Io& io, NonMotorEntryingEventInfo& r);
+
+struct WorkSuitFeatureAbstractEventInfo
+{
+    int32_t nAction;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nInfosNum;
+    WorkSuitProgress stuInfos[20];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(WorkSuitFeatureAbstractEventInfo) == 551480);
+void Fields(Io& io, WorkSuitFeatureAbstractEventInfo& r);
+
+struct FaceFeatureAbstractEventInfo
+{
+    uint32_t dwEventID;
+    QX_DateTimeEx stuUTC;
+    double dbPTS;
+    uint8_t byReserved[4];
+    int32_t nInfosNum;
+    FaceProgress stuInfos[100];
+    uint8_t byReserved2[512];
+};
+static_assert(sizeof(FaceFeatureAbstractEventInfo) == 62168);
+void Fields(Io& io, FaceFeatureAbstractEventInfo& r);
+
+}  // namespace kt::events

@@ -1,0 +1,394 @@
+// What is built into devices or hangs on them.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Gps.h"
+
+namespace kt::events {
+
+struct AbnormalRestartEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    uint32_t nAbnormalCode;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(AbnormalRestartEventInfo) == 1072);
+void Fields(Io& io, AbnormalRestartEventInfo& r);
+
+struct LeFunctionStatusSyncEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    char szName[128];
+    QX_DateTimeEx stuUTC;
+    int32_t emFunction;
+    int32_t bStatus;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(LeFunctionStatusSyncEventInfo) == 1204);
+void Fields(Io& io, LeFunctionStatusSyncEventInfo& r);
+
+struct ChannelCapsChangeEventInfo
+{
+    uint32_t nChannel;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nOldCapsNum;
+    int32_t nNewCapsNum;
+    char szOldCaps[16][64];
+    char szNewCaps[16][64];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(ChannelCapsChangeEventInfo) == 3136);
+void Fields(Io& io, ChannelCapsChangeEventInfo& r);
+
+struct DevBoardHotPlugEventInfo
+{
+    QX_DateTimeEx stuUTC;
+    int32_t emDataAction;
+    int32_t nBoardSlot;
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(DevBoardHotPlugEventInfo) == 556);
+void Fields(Io& io, DevBoardHotPlugEventInfo& r);
+
+struct DeviceAbnormalEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szName[128];
+    int32_t emPeripheralType;
+    int32_t emAbnormalPeripheralList[4];
+    int32_t nAbnormalPeripheralListNum;
+    uint8_t byReserved[1000];
+};
+static_assert(sizeof(DeviceAbnormalEventInfo) == 1208);
+void Fields(Io& io, DeviceAbnormalEventInfo& r);
+
+struct RegulatorAbnormalEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szTypes[32];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(RegulatorAbnormalEventInfo) == 2304);
+void Fields(Io& io, RegulatorAbnormalEventInfo& r);
+
+// KtopCustom, KtopCustomOnce
+struct KtopCustomEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nSourceIndex;
+    uint8_t byReserved[4];
+    char szAppName[128];
+    char szAppVersion[64];
+    uint8_t byReserved2[1024];
+    char szCustomData[4096];
+    double dbPTS;
+    uint8_t byReserved3[2040];
+};
+static_assert(sizeof(KtopCustomEventInfo) == 7544);
+void Fields(Io& io, KtopCustomEventInfo& r);
+
+struct PtzAbnormalEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    int32_t emDataAction;
+    int32_t nReason;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(PtzAbnormalEventInfo) == 1076);
+void Fields(Io& io, PtzAbnormalEventInfo& r);
+
+struct AppCmdStateEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    char szUuid[64];
+    int32_t emType;
+    int32_t emState;
+    int32_t nProgress;
+    uint8_t byReserved[508];
+};
+static_assert(sizeof(AppCmdStateEventInfo) == 624);
+void Fields(Io& io, AppCmdStateEventInfo& r);
+
+struct SolarcellSystemInfoEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    double dbPTS;
+    int32_t nPercent;
+    float flVoltage;
+    float flTemperature;
+    float flControllerTemper;
+    uint8_t byReserved[256];
+    float flSolarPanelVoltage;
+    float flCurrent;
+    float flPower;
+    uint8_t byReserved2[252];
+    int32_t nTotalRunDay;
+    int32_t nOverDischargeTimes;
+    int32_t nTotalChargeTimes;
+    uint8_t byReserved3[252];
+    int32_t nWarningMessage[32];
+    int32_t nWarningMessageNum;
+    uint8_t byReserved4[1020];
+};
+static_assert(sizeof(SolarcellSystemInfoEventInfo) == 2000);
+void Fields(Io& io, SolarcellSystemInfoEventInfo& r);
+
+struct SleepControlStatusEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t nDevStatus;
+    int32_t emSleepMode;
+};
+static_assert(sizeof(SleepControlStatusEventInfo) == 52);
+void Fields(Io& io, SleepControlStatusEventInfo& r);
+
+struct ScreenSaverEventInfo
+{
+    int32_t nAction;
+    int32_t emStatus;
+    int32_t bScreenOff;
+    int32_t bClosePage;
+    uint8_t byReserved[128];
+};
+static_assert(sizeof(ScreenSaverEventInfo) == 144);
+void Fields(Io& io, ScreenSaverEventInfo& r);
+
+struct ASGSelfCheckEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t nResult;
+    int32_t nErrorcode;
+    int32_t nFaultNoListNum;
+    uint32_t nFaultNoList[32];
+    uint8_t byReserved[512];
+    int32_t nFirmwareErrorcode;
+    uint8_t byReserved2[512];
+    int32_t nMotorErrorcode;
+    uint8_t byReserved3[1536];
+};
+static_assert(sizeof(ASGSelfCheckEventInfo) == 2752);
+void Fields(Io& io, ASGSelfCheckEventInfo& r);
+
+struct RefrigeShutDownEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    uint32_t nLeftTime;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(RefrigeShutDownEventInfo) == 1032);
+void Fields(Io& io, RefrigeShutDownEventInfo& r);
+
+struct Aroud4GProbeSearchEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szIMSI[20];
+    char szIMEI[20];
+    int32_t emAPN;
+    int32_t nStrength;
+    DateTime stuTime;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(Aroud4GProbeSearchEventInfo) == 1100);
+void Fields(Io& io, Aroud4GProbeSearchEventInfo& r);
+
+struct IMSICheckEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    char szIMSI[32];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(IMSICheckEventInfo) == 1100);
+void Fields(Io& io, IMSICheckEventInfo& r);
+
+struct CoaxialAlarmLocalEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t nAlarmChannel;
+    int32_t emSenseMethod;
+    char szName[64];
+    int32_t nIndex;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2040];
+};
+static_assert(sizeof(CoaxialAlarmLocalEventInfo) == 2200);
+void Fields(Io& io, CoaxialAlarmLocalEventInfo& r);
+
+// CoaxialHighTemperatureAlarm, CoaxialLowTemperatureAlarm
+struct CoaxialHighTemperatureAlarmEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nAlarmChannel;
+    char szName[128];
+    float flValue;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(CoaxialHighTemperatureAlarmEventInfo) == 1216);
+void Fields(Io& io, CoaxialHighTemperatureAlarmEventInfo& r);
+
+struct HumidityAlarmEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    char szName[128];
+    uint32_t dwEventID;
+    QX_DateTimeEx stuUTC;
+    float flCurrentValue;
+    float flLimitValue;
+    GpsInfo stuGPS;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(HumidityAlarmEventInfo) == 1992);
+void Fields(Io& io, HumidityAlarmEventInfo& r);
+
+struct RainFallMsgEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    char szName[128];
+    QX_DateTimeEx stuUTC;
+    int32_t emClass;
+    uint32_t dwEventID;
+    int32_t emEventType;
+    float flRainLevel;
+    int32_t nStatus;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(RainFallMsgEventInfo) == 1224);
+void Fields(Io& io, RainFallMsgEventInfo& r);
+
+struct TemperatureAlarmEventInfo
+{
+    uint32_t dwSize;
+    char szName[64];
+    uint8_t byReserved[4];
+    int32_t bNotStarted;
+    float flCurrent;
+    DateTime stuUTC;
+    GpsInfo stuGPS;
+    uint8_t byReserved2[1064];
+};
+static_assert(sizeof(TemperatureAlarmEventInfo) == 1944);
+void Fields(Io& io, TemperatureAlarmEventInfo& r);
+
+struct FanSpeedAlarmEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+    int32_t nIndex;
+    char szName[64];
+    uint8_t byReserved[24];
+    uint32_t nCurrent;
+    uint8_t byReserved2[1064];
+};
+static_assert(sizeof(FanSpeedAlarmEventInfo) == 1168);
+void Fields(Io& io, FanSpeedAlarmEventInfo& r);
+
+struct HeatImagingTemperEventInfo
+{
+    char szName[64];
+    int32_t nAlarmId;
+    int32_t emResult;
+    int32_t emAlarmCondition;
+    float flValue;
+    int32_t emTemperatureUnit;
+    ShortPoint stuCoordinate;
+    int32_t nPresetID;
+    int32_t nChannel;
+    int32_t nStartStop;
+    int32_t nPointNum;
+    ShortPoint stuPoints[20];
+    double dbMaxValue;
+    double dbMinValue;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1164];
+};
+static_assert(sizeof(HeatImagingTemperEventInfo) == 1408);
+void Fields(Io& io, HeatImagingTemperEventInfo& r);
+
+struct Oil4GFlowRateEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    uint32_t nFlowRate;
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(Oil4GFlowRateEventInfo) == 524);
+void Fields(Io& io, Oil4GFlowRateEventInfo& r);
+
+struct BatteryLowPowerEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+    int32_t nPercent;
+    DateTime stuUTC;
+    int32_t nIndex;
+    GpsInfo stuGPS;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+};
+static_assert(sizeof(BatteryLowPowerEventInfo) == 1880);
+void Fields(Io& io, BatteryLowPowerEventInfo& r);
+
+struct GyroAbnormalAttitudeEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    double dbGyroCurRoll;
+    double dbGyroCurPitch;
+    double dbGyroCurAccel;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(GyroAbnormalAttitudeEventInfo) == 1104);
+void Fields(Io& io, GyroAbnormalAttitudeEventInfo& r);
+
+}  // namespace kt::events

@@ -1,0 +1,666 @@
+// Roads, traffic lights and parking.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/records/TrafficRecords.h"
+#include "ktprotocolstack/smartevents/CommInfo.h"
+
+namespace kt::events {
+
+struct EventHeader
+{
+    int32_t nChannelID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+};
+static_assert(sizeof(EventHeader) == 184);
+void Fields(Io& io, EventHeader& r);
+
+struct SpeedLimits  // [lower, upper]
+{
+    int32_t nUpper;
+    int32_t nLower;
+};
+void Convert(Io& at, SpeedLimits& limits);
+
+struct LightFaults  // three bits of one number
+{
+    int32_t bFaults[3];
+};
+void Convert(Io& at, LightFaults& light);
+
+struct PictureAnalysis
+{
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    smartevents::EventCommInfo stuCommInfo;
+};
+void Fields(Io& io, PictureAnalysis& r);
+
+struct LaneQueue
+{
+    uint32_t nQueueLen;
+    uint32_t nLane;
+    uint32_t nRoadwayNumber;
+    uint8_t byReserved[256];
+};
+static_assert(sizeof(LaneQueue) == 268);
+void Fields(Io& io, LaneQueue& r);
+
+struct ParkingSpace
+{
+    char szParkingNo[32];
+    char szPlateNumber[5][64];
+    int32_t nPlateNumberNum;
+    uint8_t byReserved[508];
+};
+static_assert(sizeof(ParkingSpace) == 864);
+void Fields(Io& io, ParkingSpace& r);
+
+struct CongestionDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint8_t nCountInGroup;
+    uint8_t nIndexInGroup;
+    uint8_t byReserved[38];
+    int32_t nGroupID;
+    int32_t emClass;
+    uint32_t dwEventID;
+    uint32_t nRuleID;
+    int32_t nPresetID;
+    char szPresetName[64];
+    uint32_t nAlarmMask;
+    uint32_t nVehicleQuantity;
+    uint32_t nQueueLength;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[32];
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[2044];
+};
+static_assert(sizeof(CongestionDetectionEventInfo) == 2536);
+void Fields(Io& io, CongestionDetectionEventInfo& r);
+
+struct VehicleLimitDetectionAreaModeInfo
+{
+    char szName[32];
+    uint32_t nCount;
+    int32_t nSpaceType;
+    int32_t nRemainCnt;
+    uint8_t byReserved[252];
+};
+static_assert(sizeof(VehicleLimitDetectionAreaModeInfo) == 296);
+void Fields(Io& io, VehicleLimitDetectionAreaModeInfo& r);
+
+struct VehicleLimitDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint8_t nCountInGroup;
+    uint8_t nIndexInGroup;
+    uint8_t byReserved[38];
+    int32_t nGroupID;
+    int32_t emClass;
+    uint32_t dwEventID;
+    uint32_t nRuleID;
+    int32_t nPresetID;
+    char szPresetName[64];
+    uint32_t nVehicleQuantity;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[32];
+    int32_t nAreaModeInfoNum;
+    VehicleLimitDetectionAreaModeInfo stuAreaModeInfo[20];
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[2048];
+};
+static_assert(sizeof(VehicleLimitDetectionEventInfo) == 8456);
+void Fields(Io& io, VehicleLimitDetectionEventInfo& r);
+
+struct TrafficParkingTimeoutEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    DateTime stuInParkTime;
+    DateTime stuOutParkTime;
+    uint32_t nParkingTime;
+    uint8_t byReserved[1024];
+    TrafficCarInfo stuTrafficCar;
+};
+static_assert(sizeof(TrafficParkingTimeoutEventInfo) == 3872);
+void Fields(Io& io, TrafficParkingTimeoutEventInfo& r);
+
+struct TrafficLinkageAlarmEventInfo
+{
+    QX_DateTimeEx stuUTC;
+    char szCode[32];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(TrafficLinkageAlarmEventInfo) == 1092);
+void Fields(Io& io, TrafficLinkageAlarmEventInfo& r);
+
+struct TrafficRXWNQueueEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t nPeriodByMs;
+    LaneQueue stuInfo[5];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(TrafficRXWNQueueEventInfo) == 2424);
+void Fields(Io& io, TrafficRXWNQueueEventInfo& r);
+
+struct TrafficVehicleInOutEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nLane;
+    uint32_t nRoadwayNumber;
+    int32_t nVehicleInOut;
+    uint8_t byReserved[1028];
+};
+static_assert(sizeof(TrafficVehicleInOutEventInfo) == 1224);
+void Fields(Io& io, TrafficVehicleInOutEventInfo& r);
+
+struct TrafficLightStateLightPeriods
+{
+    int32_t emType;
+    int32_t nStraight;
+    int32_t nTurnLeft;
+    int32_t nTurnRight;
+    int32_t nUTurn;
+    uint8_t byReserved[60];
+};
+static_assert(sizeof(TrafficLightStateLightPeriods) == 80);
+void Fields(Io& io, TrafficLightStateLightPeriods& r);
+
+struct TrafficLightStateLightStates
+{
+    int32_t emStraight;
+    int32_t emTurnLeft;
+    int32_t emTurnRight;
+    int32_t emUTurn;
+    uint8_t byReserved[64];
+};
+static_assert(sizeof(TrafficLightStateLightStates) == 80);
+void Fields(Io& io, TrafficLightStateLightStates& r);
+
+struct TrafficLightStateEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nSource;
+    int32_t nFrameSequence;
+    int32_t emLightSource;
+    int32_t nLightPeriodsNum;
+    TrafficLightStateLightPeriods stuLightPeriods[4];
+    TrafficLightStateLightStates stuLightStates[8];
+    int32_t nLightStatesNum;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(TrafficLightStateEventInfo) == 2184);
+void Fields(Io& io, TrafficLightStateEventInfo& r);
+
+struct TrafficLightFaultEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nDetectSource;
+    LightFaults stuStraight;
+    LightFaults stuTurnLeft;
+    LightFaults stuTurnRight;
+    LightFaults stuUTurn;
+    smartevents::EventCommInfo stuCommInfo;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(TrafficLightFaultEventInfo) == 3352);
+void Fields(Io& io, TrafficLightFaultEventInfo& r);
+
+struct ParkingLockStateEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t nLane;
+    int32_t emState;
+    uint32_t nTriggerSource;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(ParkingLockStateEventInfo) == 1080);
+void Fields(Io& io, ParkingLockStateEventInfo& r);
+
+struct RegionParkingTimeoutEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    QX_DateTimeEx stuInParkTime;
+    char szPlateNumber[64];
+    char szInParkRegion[128];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(RegionParkingTimeoutEventInfo) == 1296);
+void Fields(Io& io, RegionParkingTimeoutEventInfo& r);
+
+struct RegionParkingNoEntryRecordEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    QX_DateTimeEx stuOutParkTime;
+    char szPlateNumber[64];
+    char szInParkRegion[128];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(RegionParkingNoEntryRecordEventInfo) == 1296);
+void Fields(Io& io, RegionParkingNoEntryRecordEventInfo& r);
+
+struct ParkingLotStatusDetectionParkingStatus
+{
+    char szName[32];
+    int32_t nID;
+    uint32_t nParkedNumber;
+    int32_t nChangeStatus;
+    uint8_t byReserved[252];
+};
+static_assert(sizeof(ParkingLotStatusDetectionParkingStatus) == 296);
+void Fields(Io& io, ParkingLotStatusDetectionParkingStatus& r);
+
+struct ParkingLotStatusDetectionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    int32_t emClass;
+    QX_DateTimeEx stuUTC;
+    double dbPTS;
+    uint32_t dwEventID;
+    uint32_t nRuleID;
+    uint32_t nSequence;
+    int32_t nParkingStatusNum;
+    ParkingLotStatusDetectionParkingStatus stuParkingStatus[100];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(ParkingLotStatusDetectionEventInfo) == 30824);
+void Fields(Io& io, ParkingLotStatusDetectionEventInfo& r);
+
+struct CityMotorParkingEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emClass;
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[64];
+    char szPresetName[64];
+    uint32_t nPresetID;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    char szSourceID[32];
+    uint32_t nParkingDuration;
+    int32_t bPtzPosition;
+    double dbPtzPosition[3];
+    uint8_t byReserved[32];
+    uint32_t nStatus;
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[3048];
+};
+static_assert(sizeof(CityMotorParkingEventInfo) == 50896);
+void Fields(Io& io, CityMotorParkingEventInfo& r);
+
+struct VehicleDetentionEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    DateTime stuDetentionStartTime;
+    char szPlateNumber[128];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(VehicleDetentionEventInfo) == 1232);
+void Fields(Io& io, VehicleDetentionEventInfo& r);
+
+// TrafficPedestrianRunRedLight, TrafficThrow
+struct TrafficPedestrianRunRedLightEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(TrafficPedestrianRunRedLightEventInfo) == 1080);
+
+struct TrafficOverSpeedEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nSpeed;
+    SpeedLimits stuSpeedLimit;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    int32_t nLane;
+    uint8_t byReserved3[1024];
+};
+static_assert(sizeof(TrafficOverSpeedEventInfo) == 2160);
+void Fields(Io& io, TrafficOverSpeedEventInfo& r);
+
+struct TrafficUnderSpeedEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nSpeed;
+    SpeedLimits stuSpeedLimit;
+    int32_t nLane;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(TrafficUnderSpeedEventInfo) == 1096);
+void Fields(Io& io, TrafficUnderSpeedEventInfo& r);
+
+// TrafficPedestrain, TrafficJam, TrafficRetrograde
+struct TrafficPedestrainEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nLane;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(TrafficPedestrainEventInfo) == 1080);
+void Fields(Io& io, TrafficPedestrainEventInfo& r);
+
+struct TrafficParkingEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    int32_t nLane;
+    uint8_t byReserved3[1020];
+};
+static_assert(sizeof(TrafficParkingEventInfo) == 2144);
+void Fields(Io& io, TrafficParkingEventInfo& r);
+
+struct RetrogradeDetectionEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nCount;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2048];
+};
+static_assert(sizeof(RetrogradeDetectionEventInfo) == 2152);
+void Fields(Io& io, RetrogradeDetectionEventInfo& r);
+
+struct TailDetectionEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szSourceID[32];
+    uint8_t byReserved[992];
+};
+static_assert(sizeof(TailDetectionEventInfo) == 1080);
+void Fields(Io& io, TailDetectionEventInfo& r);
+
+struct RadarHighSpeedEventInfo
+{
+    QX_DateTimeEx stuDataUTC;
+    float flSpeed;
+    char szPlate[16];
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved[960];
+};
+static_assert(sizeof(RadarHighSpeedEventInfo) == 1056);
+void Fields(Io& io, RadarHighSpeedEventInfo& r);
+
+struct TrafficStrobeStateEventInfo
+{
+    uint8_t nAction;
+    DateTime stuUTC;
+    int32_t nIndex;
+    int32_t emState;
+    int32_t nStrobeActionReason;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(TrafficStrobeStateEventInfo) == 1060);
+void Fields(Io& io, TrafficStrobeStateEventInfo& r);
+
+// FlashLightFault, StroboscopicLightFault
+struct FlashLightFaultEventInfo
+{
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nAction;
+    int32_t nDevIDNum;
+    int32_t nDevID[8];
+    int32_t nLane;
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(FlashLightFaultEventInfo) == 600);
+void Fields(Io& io, FlashLightFaultEventInfo& r);
+
+struct TrafficVehiclePositionEventInfo
+{
+    int32_t nAction;
+    char szName[128];
+    uint32_t nObjectID;
+    char szPlateNumber[128];
+    int32_t nPosition;
+    uint8_t emOpenStrobeState;
+    uint32_t nPlateConfidence;
+    char szPlateColor[32];
+    char szPlateType[32];
+    uint32_t nVehicleConfidence;
+    uint32_t nVehicleHeadDirection;
+    int32_t emVehicleDirection;
+    int32_t emJunctionDirection;
+    uint8_t byReserved[428];
+};
+static_assert(sizeof(TrafficVehiclePositionEventInfo) == 784);
+void Fields(Io& io, TrafficVehiclePositionEventInfo& r);
+
+struct RadarConnectStateEventInfo
+{
+    int32_t emConnectState;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(RadarConnectStateEventInfo) == 1028);
+void Fields(Io& io, RadarConnectStateEventInfo& r);
+
+struct TrafficPictureAnalyseEventInfo
+{
+    int32_t nIndex;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    char szFilePath[260];
+    smartevents::EventCommInfo stuCommInfo;
+    PictureAnalysis stuAnalyseInfo;
+    uint8_t byReserved[2048];
+};
+static_assert(sizeof(TrafficPictureAnalyseEventInfo) == 9656);
+void Fields(Io& io, TrafficPictureAnalyseEventInfo& r);
+
+struct TrafficFlowInfoEventInfo
+{
+    EventHeader stuHeader;
+    int32_t nIndex;
+    uint8_t nAction;
+    uint8_t byReserved[3];
+    uint32_t nLane;
+    uint32_t nCount;
+    uint32_t nSpeed;
+    uint32_t nOverPercent;
+    uint32_t nMetersUints;
+    uint8_t byReserved2[1028];
+};
+static_assert(sizeof(TrafficFlowInfoEventInfo) == 1240);
+void Fields(Io& io, TrafficFlowInfoEventInfo& r);
+
+struct NorveskLightingStateEventInfo
+{
+    int32_t bNotStarted;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(NorveskLightingStateEventInfo) == 1068);
+
+struct PLMRInfoEventInfo
+{
+    uint32_t dwSize;
+    uint32_t nGoodsWeight;
+    uint32_t nSelfWeight;
+    uint32_t nTotalWeight;
+    uint32_t nStandardWeight;
+    uint32_t nWeightScale;
+    char szCardNO[32];
+};
+static_assert(sizeof(PLMRInfoEventInfo) == 56);
+void Fields(Io& io, PLMRInfoEventInfo& r);
+
+struct PLMRAlarmEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+    int32_t emAlarmType;
+    uint32_t nGoodsWeight;
+    uint32_t nSelfWeight;
+    uint32_t nTotalWeight;
+    uint32_t nStandardWeight;
+    uint32_t nWeightScale;
+    uint32_t nMaxGoodsWeight;
+    uint32_t nMinGoodsWeight;
+    uint32_t nAlarmWeight;
+    int32_t nWeightChange;
+    int32_t nCheckTime;
+};
+static_assert(sizeof(PLMRAlarmEventInfo) == 52);
+void Fields(Io& io, PLMRAlarmEventInfo& r);
+
+struct ParkingCardEventInfo
+{
+    uint32_t dwSize;
+    int32_t emType;
+    uint32_t nCardNo;
+    char szPlate[16];
+};
+static_assert(sizeof(ParkingCardEventInfo) == 28);
+void Fields(Io& io, ParkingCardEventInfo& r);
+
+struct TrafficSuspiciousCarEventInfo
+{
+    uint32_t dwSize;
+    int32_t nPulse;
+    KT_MSG_OBJECT stuVehicle;
+    records::TrafficListRecord stuCarInfo;
+    smartevents::EventCommInfo stuCommInfo;
+};
+static_assert(sizeof(TrafficSuspiciousCarEventInfo) == 3272);
+void Fields(Io& io, TrafficSuspiciousCarEventInfo& r);
+
+struct EntranceCarStatInfoEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    char szName[128];
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    uint32_t nCarCount;
+    int32_t emStatDeviceType;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(EntranceCarStatInfoEventInfo) == 1216);
+void Fields(Io& io, EntranceCarStatInfoEventInfo& r);
+
+struct ParkingOverloadEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szName[128];
+    int32_t nParkingCapacity;
+    uint32_t nTotalParkingCount;
+    ParkingSpace stuParkingInfo[64];
+    uint8_t byReserved[2048];
+};
+static_assert(sizeof(ParkingOverloadEventInfo) == 57528);
+void Fields(Io& io, ParkingOverloadEventInfo& r);
+
+struct NotClearCarEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(NotClearCarEventInfo) == 1068);
+
+}  // namespace kt::events

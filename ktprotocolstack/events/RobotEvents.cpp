@@ -1,0 +1,361 @@
+#include "ktprotocolstack/events/RobotEvents.h"
+
+#include <algorithm>
+
+#include "ktprotocolstack/events/EventRows.h"
+
+namespace kt::events {
+namespace {
+
+constexpr const char* kReasons[] = {"", "Disconnected", "Restart", "DevNotFound", "SecurityDogNotFound"};
+constexpr const char* kStatuses[] = {"", "RelocationStart", "RelocationSucceed", "RelocationFailed"};
+constexpr const char* kRobotCollisionDirections[] = {"", "front", "back", "left", "right"};
+constexpr int32_t kTypes[] = {INT32_MIN, 0, 1};
+constexpr const char* kRobotPathPlanFailedReasons[] = {"", "Stuck", "Unreachable"};
+constexpr const char* kRobotPreventFallingDirections[] = {"", "front", "back"};
+constexpr const char* kStates[] = {"",          "Downloading", "DownloadFailed",   "Upgrading",    "Failed",
+                                   "Succeeded", "FileUnmatch", "MapFileNotExists", "MapContentErr"};
+constexpr const char* kRobotManualInterventionReasons[] = {"",
+                                                           "ShelfMisMatch",
+                                                           "ShelfLableNotFound",
+                                                           "ShelfOverShifting",
+                                                           "CollisionOcurred",
+                                                           "NavDerailment",
+                                                           "EmergencyStop",
+                                                           "MotorUninit",
+                                                           "RobotDockFailed",
+                                                           "RobotUntrack"};
+constexpr const char* kRobotLocalMapUploadStates[] = {"", "Uploading", "UploadFailed", "Succeeded"};
+constexpr const char* kErrors[] = {
+    "", "MisMatch", "LableNotFound", "OverShifting", "AdjustFailed", "AngleOverShifting"};
+constexpr const char* kRobotSensorErrorErrors[] = {"", "ImuHop", "ImuNonPeroidic", "WheelEncoderHop",
+                                                   "WheelEncoderNonPeroidic"};
+constexpr int32_t kErrCodes[] = {0x0,    0x100,  0x101,  0x102,  0x103,  0x104,  0x105,  0x106,  0x107,
+                                 0x108,  0x109,  0x205,  0x206,  0x209,  0x210,  0x211,  0x3800, 0x3801,
+                                 0x3802, 0x3803, 0x3804, 0x3805, 0x3806, 0x4000, 0x4001, 0x4002, 0x4003,
+                                 0x4004, 0x4005, 0x4006, 0x4007, 0x4008, 0x4009, 0x4010, 0x4011};
+constexpr const char* kRobotChargingErrorErrors[] = {"",
+                                                     "OverCurrent",
+                                                     "UnderCurrent",
+                                                     "OverVoltage",
+                                                     "UnderVoltage",
+                                                     "QuantityNotChange",
+                                                     "StationCanotConnected",
+                                                     "OverTemp",
+                                                     "UnderTemp",
+                                                     "WirelessChargingAbnormal"};
+constexpr const char* kRobotStationChargingErrorErrors[] = {"", "OverCurrent", "UnderCurrent", "OverVoltage",
+                                                            "UnderVoltage"};
+constexpr const char* kRobotDoorControlRequestTypes[] = {"", "Open", "Close"};
+constexpr const char* kFailedToControlChargingRoomDoorTypes[] = {"", "OpenDoor", "CloseDoor"};
+constexpr const char* kRobot2DCodeAbnormalReasons[] = {"", "Invalid2DCode", "Blur2DCode", "DistanceError",
+                                                       "AngleError"};
+constexpr int32_t kLevels[] = {0, 1, 2};
+constexpr const char* kRobotSecurityDogInvalidReasons[] = {"", "SecurityDogNotFound", "SecurityDogExpired"};
+constexpr const char* kShutdownFailedReasons[] = {"", "InUpgrading", "InCharging", "InTask", "InMaintenance"};
+constexpr const char* kBlockedDirections[] = {"Unknow", "Front", "Back"};
+constexpr const char* kDogNames[] = {"", "PathPlan", "AnalysisPicture"};
+
+struct FaultyPart
+{
+    const char* szName;
+    int32_t RobotFault::*reason;
+    int32_t nLowestReason, nHighestReason;
+    int32_t RobotFault::*module;
+    int32_t nLowestModule = INT32_MIN, nHighestModule = INT32_MAX;
+};
+constexpr FaultyPart kFaultyParts[] = {
+    {"Motor", &RobotFault::nMotorReason, 0, 15, &RobotFault::nMotorModule, 0, 21},
+    {"Lidar", &RobotFault::nLidarReason, 0, 255, &RobotFault::nLidarModule, 1, 255},
+    {"IMU", &RobotFault::nIMUReason, 0, 1, nullptr},
+    {"DMCamera", &RobotFault::nDMCameraReason, 0, 2, &RobotFault::nDMCameraModule, 0, 1},
+    {"MCU", &RobotFault::nMCUReason, 0, 4, &RobotFault::nMCUModule},
+    {"PartialDischarge", &RobotFault::nPartialDischargeReason, 0, 4, nullptr},
+    {"Camera", &RobotFault::nCameraReason, 0, 5, &RobotFault::nCameraModule, 0, 2},
+    {"TOF", &RobotFault::nTOFReason, 0, 1, &RobotFault::nTOFModule},
+    {"Can", &RobotFault::nCanReason, 0, 1, &RobotFault::nCanModule, 1, 254},
+    {"Light", &RobotFault::nLightReason, 0, 1, &RobotFault::nLightModule},
+    {"Voice", &RobotFault::nVoiceReason, 0, 2, &RobotFault::nVoiceModule},
+    {"I2C", &RobotFault::nI2CReason, 0, 6, &RobotFault::nI2CModule},
+    {"MCUConfig", &RobotFault::nMCUConfigReason, 0, 1, &RobotFault::nMCUModule},
+    {"TransportStation", &RobotFault::nTransportStationReason, 0, 4, &RobotFault::nTransportStationModule},
+    {"Wifi", &RobotFault::nWifiReason, -1, 0, &RobotFault::nWifiModule},
+};
+
+// "Module" and "Reason" belong to the part that "Dev" names.
+void ReadFault(const Value& data, RobotFault& fault)
+{
+    fault.nMotorModule = fault.nMotorReason = fault.nDMCameraModule = fault.nCameraModule = -1;
+    const auto* part = std::ranges::find(kFaultyParts, data["Dev"].asString(), &FaultyPart::szName);
+    if (part == std::end(kFaultyParts)) return;
+    fault.emDev = int32_t(part - kFaultyParts) + 1;
+    if (part->module == &RobotFault::nLidarModule) fault.nLidarModule = -1;
+    const int32_t reason = data["Reason"].asInt(), module = int32_t(data["Module"].asUInt());
+    if (reason >= part->nLowestReason && reason <= part->nHighestReason) fault.*part->reason = reason;
+    if (part->module && module >= part->nLowestModule && module <= part->nHighestModule) fault.*part->module = module;
+}
+
+void TakeTask(const StreamItem& item, RobotOverloadEventInfo& r)
+{
+    r.nTaskId = item.event["TaskId"].asInt();
+    r.nOverload = item.event["Overload"].asInt();
+}
+
+}  // namespace
+
+void Convert(Io& at, ErrorNumber& error)
+{
+    uint64_t number = at.reads ? at.In().asUInt64() : error.wNumber;
+    for (int i = 0; i < 6; ++i) {
+        if (at.reads)
+            error.byParts[i] = uint8_t(number >> (56 - 8 * i));
+        else
+            number |= uint64_t(error.byParts[i]) << (56 - 8 * i);
+    }
+    if (at.reads)
+        error.wNumber = uint16_t(number);
+    else
+        at.Out() = number;
+}
+
+void Convert(Io& at, ErrorReport& error)
+{
+    constexpr int32_t kHighestNumbers[] = {0, 3, 81, 81, 4, 9, 5, 2};  // of each class
+    if (!at.reads) {
+        at.Out() = uint32_t(error.nClass) << 24 | uint32_t(error.nLevel) << 16 | uint32_t(error.nNumber);
+        return;
+    }
+    const uint32_t info = at.In().asUInt();
+    const int32_t number = info & 0xFFFF, level = info >> 16 & 0xFF, group = int32_t(info >> 24);
+    error.nLevel = level <= 3 ? level : 0;
+    error.nClass = group <= 7 ? group : 0;
+    error.nNumber = number <= kHighestNumbers[error.nClass] ? number : 0;
+}
+
+void Fields(Io& io, RobotCameraAbnormalEventInfo& r)
+{
+    io("Reason", Names{r.emReason, kReasons});
+}
+
+void Fields(Io& io, RobotInElevatorEventInfo& r)
+{
+    io("Confirm", Flag{r.bConfirm})("ID", r.szID)("Destination", r.szDestination);
+}
+
+void Fields(Io& io, CorrectLocationEventInfo& r)
+{
+    io("Status", Names{r.emStatus, kStatuses});
+}
+
+void Fields(Io& io, RobotEmergencyStopExEventInfo& r)
+{
+    io("Position", r.nPosition)("Type", r.nType);
+}
+
+void Fields(Io& io, RobotCollisionEventInfo& r)
+{
+    io("Position", r.nPosition)("Direction", Names{r.emDirection, kRobotCollisionDirections});
+}
+
+void Fields(Io& io, RobotFallenDownEventInfo& r)
+{
+    io("Position", r.nPosition);
+}
+
+void Fields(Io& io, RobotUnrecognized2DCodeEventInfo& r)
+{
+    io("Position", r.nPosition)("Id", r.szId);
+}
+
+void Fields(Io& io, RobotRoadBlockedEventInfo& r)
+{
+    io("Position", r.nPosition)("BlockPosition", r.nBlockPosition)("BlockSize", r.nBlockSize);
+    io("Direction", Names{r.emDirection, kBlockedDirections})("Dev", r.szDev)("Module", r.nModule);
+}
+
+void Fields(Io& io, RobotFaultEventInfo& r)
+{
+    io("Position", r.nPosition);
+    if (io.reads) ReadFault(io.In(), r.stuFault);
+    io("Version", r.nVersion)("ErrorNo", r.stuErrorNo)("FaultLevel", Range{r.nFaultLevel, 0, 3, -1});
+    io("ReMarks", r.szReMarks);
+}
+
+void Fields(Io& io, RobotOverloadEventInfo& r)
+{
+    io("Position", r.nPosition);
+}
+
+void Fields(Io& io, RobotLoadTimeoutEventInfo& r)
+{
+    io("Position", r.nPosition)("TaskId", r.szTaskId);
+}
+
+void Fields(Io& io, RobotEmergencyStopEventInfo& r)
+{
+    io("Position", r.nPosition)("Type", Numbers{r.emType, kTypes})("Pressed", Flag{r.bPressed});
+}
+
+void Fields(Io& io, RobotPathPlanFailedEventInfo& r)
+{
+    io("Position", r.nPosition)("Reason", Names{r.emReason, kRobotPathPlanFailedReasons});
+}
+
+void Fields(Io& io, RobotDerailmentEventInfo& r)
+{
+    io("Position", r.nPosition)("Reason", r.nReason)("Id", r.szId);
+}
+
+void Fields(Io& io, RobotPreventFallingEventInfo& r)
+{
+    io("Position", r.nPosition)("Direction", Names{r.emDirection, kRobotPreventFallingDirections});
+}
+
+void Fields(Io& io, RobotLocationExceptionEventInfo& r)
+{
+    io("Position", r.nPosition)("Reason", r.nReason);
+}
+
+void Fields(Io& io, RobotMapUpdateEventInfo& r)
+{
+    io("State", Names{r.emState, kStates})("Progress", r.nProgress)("Version", r.szVersion);
+}
+
+void Fields(Io& io, RobotManualInterventionEventInfo& r)
+{
+    io("TaskId", r.szTaskId)("Reason", Names{r.emReason, kRobotManualInterventionReasons});
+}
+
+void Fields(Io& io, RobotLocalMapUploadEventInfo& r)
+{
+    io("State", Names{r.emState, kRobotLocalMapUploadStates})("Progress", r.nProgress);
+}
+
+void Fields(Io& io, RobotShelfErrorEventInfo& r)
+{
+    io("Error", Names{r.emError, kErrors})("ShelfTranslation", r.nShelfTranslation)("ShelfNo", r.szShelfNo);
+    io("ShelfRotation", r.nShelfRotation)("Id", r.szId)("ShelfCoordinates", r.nShelfCoordinates);
+    io("ShelfTargetAngle", r.nShelfTargetAngle);
+}
+
+void Fields(Io& io, RobotSensorErrorEventInfo& r)
+{
+    io("Error", Names{r.emError, kRobotSensorErrorErrors});
+}
+
+void Fields(Io& io, RobotUpgraderFailEventInfo& r)
+{
+    io("Type", Range{r.nType, 0, 2, -1})("ErrCode", Numbers{r.emErrCode, kErrCodes});
+}
+
+void Fields(Io& io, RobotChargingErrorEventInfo& r)
+{
+    io("Error", Names{r.emError, kRobotChargingErrorErrors});
+}
+
+void Fields(Io& io, RobotStationChargingErrorEventInfo& r)
+{
+    io("Error", Names{r.emError, kRobotStationChargingErrorErrors});
+}
+
+void Fields(Io& io, RobotErrorReportEventInfo& r)
+{
+    io("ErrorInfo", r.stuErrorInfo);
+}
+
+void Fields(Io& io, RobotDoorControlRequestEventInfo& r)
+{
+    io("Type", Names{r.emType, kRobotDoorControlRequestTypes})("DoorId", r.szDoorId);
+}
+
+void Fields(Io& io, FailedToControlChargingRoomDoorEventInfo& r)
+{
+    io("Index", r.nDataIndex)("Type", Names{r.emType, kFailedToControlChargingRoomDoorTypes});
+    io("DoorId", r.szDoorId);
+}
+
+void Fields(Io& io, Robot2DCodeAbnormalEventInfo& r)
+{
+    io("Position", r.nPosition)("Reason", Names{r.emReason, kRobot2DCodeAbnormalReasons});
+    io("Level", Numbers{r.emLevel, kLevels})("BadCode", r.szBadCode)("StartCode", r.szStartCode);
+    io("Delta", r.nDelta);
+}
+
+void Fields(Io& io, RobotSecurityDogInvalidEventInfo& r)
+{
+    io("Name", Names{r.emName, kDogNames})("Reason", Names{r.emReason, kRobotSecurityDogInvalidReasons});
+}
+
+void Fields(Io& io, RobotLockAreaBlockedLocalPath& r)
+{
+    io("Position", r.nPosition)("DestAngle", r.nDestAngle)("LoadAngle", r.nLoadAngle);
+}
+
+void Fields(Io& io, RobotLockAreaBlockedEventInfo& r)
+{
+    io("Position", r.nPosition)("localPath", List{r.nLocalPathNum, r.stuLocalPath});
+}
+
+void Fields(Io& io, RobotRequestCancleTaskEventInfo& r)
+{
+    io("TaskId", r.szTaskId);
+}
+
+void Fields(Io& io, RobotShutdownEventInfo& r)
+{
+    io("StartShutdown", Flag{r.bStartShutdown});
+    io("ShutdownFailedReason", Names{r.emShutdownFailedReason, kShutdownFailedReasons});
+}
+
+void Fields(Io& io, RobotLaserHeadDirtyEventInfo& r)
+{
+    io("Position", r.stuPosition);
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<RobotCameraAbnormalEventInfo>("RobotCameraAbnormal"),
+    EventOf<RobotForkBlockedEventInfo>("RobotForkBlocked"),
+    EventOf<RobotForkBlockedEventInfo>("RobotUntrack"),
+    EventOf<RobotInElevatorEventInfo>("RobotInElevator"),
+    EventOf<CorrectLocationEventInfo>("CorrectLocationEvent"),
+    EventOf<RobotSlipEventInfo>("RobotSlip"),
+    EventOf<RobotLoadHeightAlarmEventInfo>("RobotLoadHeightAlarm"),
+    EventOf<RobotEmergencyStopExEventInfo>("RobotEmergencyStopEx"),
+    EventOf<RobotCollisionEventInfo>("RobotCollision"),
+    EventOf<RobotFallenDownEventInfo>("RobotFallenDown"),
+    EventOf<RobotFallenDownEventInfo>("RobotWrong2DCode"),
+    EventOf<RobotFallenDownEventInfo>("RobotYawException"),
+    EventOf<RobotFallenDownEventInfo>("RobotBrake"),
+    EventOf<RobotUnrecognized2DCodeEventInfo>("RobotUnrecognized2DCode"),
+    EventOf<RobotRoadBlockedEventInfo>("RobotRoadBlocked"),
+    EventOf<RobotFaultEventInfo>("RobotFault"),
+    EventOf<RobotOverloadEventInfo, &TakeTask>("RobotOverload"),
+    EventOf<RobotLoadTimeoutEventInfo>("RobotLoadTimeout"),
+    EventOf<RobotLoadTimeoutEventInfo>("RobotUnLoadTimeout"),
+    EventOf<RobotEmergencyStopEventInfo>("RobotEmergencyStop"),
+    EventOf<RobotPathPlanFailedEventInfo>("RobotPathPlanFailed"),
+    EventOf<RobotDerailmentEventInfo>("RobotDerailment"),
+    EventOf<RobotPreventFallingEventInfo>("RobotPreventFalling"),
+    EventOf<RobotLocationExceptionEventInfo>("RobotLocationException"),
+    EventOf<RobotMapUpdateEventInfo>("RobotMapUpdate"),
+    EventOf<RobotManualInterventionEventInfo>("RobotManualIntervention"),
+    EventOf<RobotLocalMapUploadEventInfo>("RobotLocalMapUpload"),
+    EventOf<RobotShelfErrorEventInfo>("RobotShelfError"),
+    EventOf<RobotSensorErrorEventInfo>("RobotSensorError"),
+    EventOf<RobotMotorUninitEventInfo>("RobotMotorUninit"),
+    EventOf<RobotUpgraderFailEventInfo>("RobotUpgraderFail"),
+    EventOf<RobotChargingErrorEventInfo>("RobotChargingError"),
+    EventOf<RobotStationChargingErrorEventInfo>("RobotStationChargingError"),
+    EventOf<RobotErrorReportEventInfo>("RobotErrorReport"),
+    EventOf<RobotDoorControlRequestEventInfo>("RobotDoorControlRequest"),
+    EventOf<FailedToControlChargingRoomDoorEventInfo>("FailedToControlChargingRoomDoor"),
+    EventOf<Robot2DCodeAbnormalEventInfo>("Robot2DCodeAbnormal"),
+    EventOf<RobotSecurityDogInvalidEventInfo>("RobotSecurityDogInvalid"),
+    EventOf<RobotLockAreaBlockedEventInfo>("RobotLockAreaBlocked"),
+    EventOf<RobotRequestCancleTaskEventInfo>("RobotRequestCancleTask"),
+    EventOf<RobotShutdownEventInfo>("RobotShutdown"),
+    EventOf<RobotLaserHeadDirtyEventInfo>("RobotLaserHeadDirty"),
+};
+const std::span<const EventRow> kRobotEvents = kRows;
+
+}  // namespace kt::events

@@ -1,0 +1,174 @@
+// Approvals, locks with changing passwords, shop alarms.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::events {
+
+struct RemoteApprovalEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t nUTCMS;
+    int32_t nApprovalNo;
+    int32_t nType;
+    int32_t nCabinIndex;
+    char szAccessorID[64];
+    char szAccessorName[64];
+    char szReviewerID[64];
+    char szReviewerName[64];
+    int32_t nCabinListNum;
+    int32_t nCabinList[32];
+    uint8_t byReserved[888];
+};
+static_assert(sizeof(RemoteApprovalEventInfo) == 1336);
+void Fields(Io& io, RemoteApprovalEventInfo& r);
+
+// DynamicPwdLockForInit, DynamicPwdLockForOpen
+struct DynamicPwdLockForInitEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t nUTCMS;
+    char szID[32];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(DynamicPwdLockForInitEventInfo) == 1104);
+void Fields(Io& io, DynamicPwdLockForInitEventInfo& r);
+
+struct DynamicPwdLockUploadRandomCodeEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t nUTCMS;
+    char szID[32];
+    char szRandCode[512];
+    char szOpenKeyVer[64];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(DynamicPwdLockUploadRandomCodeEventInfo) == 1680);
+void Fields(Io& io, DynamicPwdLockUploadRandomCodeEventInfo& r);
+
+struct DynamicPwdLockCloseEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t nUTCMS;
+    char szID[32];
+    char szCloseCode[512];
+    uint8_t byReserved[576];
+};
+static_assert(sizeof(DynamicPwdLockCloseEventInfo) == 1168);
+void Fields(Io& io, DynamicPwdLockCloseEventInfo& r);
+
+struct SyncUserInfoEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t nUTCMS;
+    char szUserID[32];
+    int32_t emType;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(SyncUserInfoEventInfo) == 1104);
+void Fields(Io& io, SyncUserInfoEventInfo& r);
+
+struct HospitalTalkControlImageInfo
+{
+    uint32_t nOffset;
+    uint32_t nLength;
+    uint16_t nWidth;
+    uint16_t nHeight;
+    int32_t nType;
+    uint8_t byReserved[64];
+};
+static_assert(sizeof(HospitalTalkControlImageInfo) == 80);
+void Fields(Io& io, HospitalTalkControlImageInfo& r);
+
+struct HospitalTalkControlEventInfo
+{
+    uint8_t byReserved[4];
+    int32_t nIndex;
+    int32_t nAction;
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1020];
+    QX_DateTimeEx stuUTC;
+    char szCitizenIDNo[20];
+    char szCitizenName[128];
+    char szPatientIdentity[20];
+    uint32_t nMode;
+    uint32_t nStatus;
+    int32_t nImageInfoNum;
+    HospitalTalkControlImageInfo stuImageInfo[6];
+    uint32_t nCardType;
+};
+static_assert(sizeof(HospitalTalkControlEventInfo) == 1776);
+void Fields(Io& io, HospitalTalkControlEventInfo& r);
+
+struct BlueToothEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    QX_DateTimeEx stuUTC;
+    int32_t nStatus;
+    int32_t nPower;
+    int32_t nResult;
+    uint8_t byReserved3[1024];
+};
+static_assert(sizeof(BlueToothEventInfo) == 2144);
+void Fields(Io& io, BlueToothEventInfo& r);
+
+struct SafetyAbnormalEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t emExceptionType;
+    char szAddress[64];
+    DateTime stuAbnormalTime;
+    char szUser[128];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(SafetyAbnormalEventInfo) == 1288);
+void Fields(Io& io, SafetyAbnormalEventInfo& r);
+
+// EASAntiTheft, EASTransmitCoil, EASReceiveCoil, EASTagResident
+struct EASAntiTheftEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    char szName[128];
+    uint32_t nAlarmChannel;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2040];
+};
+static_assert(sizeof(EASAntiTheftEventInfo) == 2260);
+void Fields(Io& io, EASAntiTheftEventInfo& r);
+
+struct EASAntennaPowerFaultEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(EASAntennaPowerFaultEventInfo) == 2132);
+
+}  // namespace kt::events

@@ -1,0 +1,535 @@
+// Sensors, keypads and other parts of alarm systems.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Gps.h"
+
+namespace kt::events {
+
+struct FireWarningEventInfo
+{
+    int32_t nPresetId;
+    int32_t nStartStop;
+    LongRect stuBoundingBox;
+    int32_t emTemperatureUnit;
+    float flTemperature;
+    uint32_t nDistance;
+    uint32_t nLongitude;
+    uint32_t nLatitude;
+    int32_t nIndex;
+    int32_t bIsLeaveFireDetect;
+    uint8_t byReserved[252];
+};
+static_assert(sizeof(FireWarningEventInfo) == 320);
+void Fields(Io& io, FireWarningEventInfo& r);
+
+struct POSManageEventInfo
+{
+    int32_t nAction;
+    int32_t emType;
+    uint32_t nPosID;
+    char szName[64];
+    int32_t nLinkChannel[32];
+    int32_t nLinkChannelNum;
+    int32_t emProtocol;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(POSManageEventInfo) == 1236);
+void Fields(Io& io, POSManageEventInfo& r);
+
+struct RemoteControlStatusEventInfo
+{
+    QX_DateTimeEx stuDataUTC;
+    uint32_t nID;
+    char szName[32];
+    char szUser[32];
+    int32_t emMode;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(RemoteControlStatusEventInfo) == 1132);
+void Fields(Io& io, RemoteControlStatusEventInfo& r);
+
+struct SoundAlarmEventInfo
+{
+    int32_t nIndex;
+    QX_DateTimeEx stuDataUTC;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(SoundAlarmEventInfo) == 1064);
+void Fields(Io& io, SoundAlarmEventInfo& r);
+
+struct FlowMeterInfoEventInfo
+{
+    uint32_t dwSize;
+    float flInstantRate;
+    float flInstantFlow;
+    float flTotalFlow;
+    float flCurDayFlow;
+    uint32_t nCurDayWorkingTime;
+    uint32_t nTotalWorktingTime;
+    GpsInfo stuGPS;
+    float flCurTemp;
+    uint8_t byReserved[4];
+};
+static_assert(sizeof(FlowMeterInfoEventInfo) == 816);
+void Fields(Io& io, FlowMeterInfoEventInfo& r);
+
+struct RFIDInfoEventInfo
+{
+    int32_t bNotStarted;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    int32_t nRFIDNum;
+    char szRFID[10][12];
+};
+static_assert(sizeof(RFIDInfoEventInfo) == 168);
+void Fields(Io& io, RFIDInfoEventInfo& r);
+
+struct BetweenRulesTemperDiffAlarmEventInfo
+{
+    int32_t bNotStarted;
+    int32_t nIndex;
+    int32_t nChannel;
+    int32_t emAlarmCondition;
+    int32_t nRuleId1;
+    int32_t nRuleId2;
+    float flDiffValue;
+    int32_t emTemperatureUnit;
+    uint32_t nPresetID;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1148];
+};
+static_assert(sizeof(BetweenRulesTemperDiffAlarmEventInfo) == 1228);
+void Fields(Io& io, BetweenRulesTemperDiffAlarmEventInfo& r);
+
+struct HotSpotWarningEventInfo
+{
+    int32_t bNotStarted;
+    int32_t nIndex;
+    ShortPoint stuPoint;
+    float flHotSpotValue;
+    int32_t emTemperatureUnit;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+};
+static_assert(sizeof(HotSpotWarningEventInfo) == 1084);
+void Fields(Io& io, HotSpotWarningEventInfo& r);
+
+struct ColdSpotWarningEventInfo
+{
+    int32_t bNotStarted;
+    int32_t nIndex;
+    ShortPoint stuPoint;
+    float flColdSpotValue;
+    int32_t emTemperatureUnit;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+};
+static_assert(sizeof(ColdSpotWarningEventInfo) == 1084);
+void Fields(Io& io, ColdSpotWarningEventInfo& r);
+
+struct FireWarningInfoInfo
+{
+    int32_t nPresetId;
+    Rect stuBoundingBox;
+    int32_t emTemperatureUnit;
+    float flTemperature;
+    uint32_t nDistance;
+    uint32_t nLongitude;
+    uint32_t nLatitude;
+    int32_t nPostion[3];
+    uint8_t byReserved[32];
+    float flAltitude;
+    uint32_t nThermoHFOV;
+    uint32_t nThermoVFOV;
+    uint32_t nFSID;
+    uint8_t byReserved2[4];
+    uint32_t nFiringGPSLongitude;
+    uint32_t nFiringGPSLatitude;
+    double dbAltitude;
+    uint8_t byReserved3[32];
+    int32_t nFireType;
+    uint8_t byReserved4[148];
+};
+static_assert(sizeof(FireWarningInfoInfo) == 304);
+void Fields(Io& io, FireWarningInfoInfo& r);
+
+struct FireWarningInfoEventInfo
+{
+    int32_t nIndex;
+    int32_t nInfoNum;
+    FireWarningInfoInfo stuInfo[4];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1276];
+};
+static_assert(sizeof(FireWarningInfoEventInfo) == 2544);
+void Fields(Io& io, FireWarningInfoEventInfo& r);
+
+struct FaceOverHeatingEventInfo
+{
+    int32_t nRelativeID;
+    int32_t emTemperatureUnit;
+    float flTemperatureValue;
+    int32_t nIndex;
+    uint8_t byReserved[124];
+};
+static_assert(sizeof(FaceOverHeatingEventInfo) == 140);
+void Fields(Io& io, FaceOverHeatingEventInfo& r);
+
+struct SensorAbnormalEventInfo
+{
+    int32_t bNotStarted;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    int32_t emStatus;
+    int32_t emSenseMethod;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1144];
+};
+static_assert(sizeof(SensorAbnormalEventInfo) == 1240);
+void Fields(Io& io, SensorAbnormalEventInfo& r);
+
+struct PollingAlarmEventInfo
+{
+    QX_DateTimeEx stuDataUTC;
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    char szPollingID[64];
+    char szSN[64];
+    int32_t nSupplyLight;
+    int32_t nKeyboard;
+    int32_t nCard;
+    int32_t nScreen;
+    int32_t nVoice;
+    int32_t nCamera;
+    uint8_t byReserved[824];
+};
+static_assert(sizeof(PollingAlarmEventInfo) == 1052);
+void Fields(Io& io, PollingAlarmEventInfo& r);
+
+struct PowerSwitcherAlarmEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    char szName[128];
+    QX_DateTimeEx stuUTC;
+    int32_t nPowerVoltage;
+    int32_t nPowerCurrent;
+    int32_t nPowerValue;
+    int32_t nSwitchOn;
+    int32_t nPowerState;
+    int32_t emInterfaceType;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(PowerSwitcherAlarmEventInfo) == 1216);
+void Fields(Io& io, PowerSwitcherAlarmEventInfo& r);
+
+struct LabelInfoAlarmEventInfo
+{
+    int32_t nIndex;
+    char szIndexIs[8];
+    int32_t nVideoIndex;
+    uint32_t nACK;
+    char szReceiverID[16];
+    char szLabelID[16];
+    QX_DateTimeEx stuDateTime;
+    int32_t emState;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(LabelInfoAlarmEventInfo) == 1116);
+void Fields(Io& io, LabelInfoAlarmEventInfo& r);
+
+struct AlarmExtendedEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    int32_t bNotStarted;
+    DateTime stuUTC;
+};
+static_assert(sizeof(AlarmExtendedEventInfo) == 36);
+
+// AlarmInputSourceSignal, PSTNBreakLine
+struct AlarmInputSourceSignalEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    int32_t bNotStarted;
+    DateTime stuUTC;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+};
+static_assert(sizeof(AlarmInputSourceSignalEventInfo) == 1100);
+
+struct ProfileAlarmTransmitEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    int32_t bNotStarted;
+    DateTime stuUTC;
+    int32_t emSenseMethod;
+    char szUserID[128];
+    int32_t emDevSrcType;
+    int32_t emAlarmType;
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    char szSN[32];
+    char szSnapURL[128];
+    int32_t bRealUTC2;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC2;
+    uint8_t byReserved2[1020];
+    int32_t nPercent;
+    uint8_t byReserved3[128];
+    int32_t nChannel;
+    uint8_t byReserved4[128];
+    double dbValue;
+    char szUnit[32];
+    uint8_t byReserved5[128];
+    int32_t nVideoLinkChannel;
+    uint8_t byReserved6[1148];
+};
+static_assert(sizeof(ProfileAlarmTransmitEventInfo) == 3024);
+void Fields(Io& io, ProfileAlarmTransmitEventInfo& r);
+
+struct AlarmClearEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    DateTime stuUTC;
+    int32_t nAction;
+    int32_t emType;
+    int32_t nAreasNum;
+    uint32_t nAreas[64];
+    int32_t nZonesNum;
+    uint32_t nZones[256];
+};
+static_assert(sizeof(AlarmClearEventInfo) == 1328);
+void Fields(Io& io, AlarmClearEventInfo& r);
+
+struct ModuleLostEventInfo
+{
+    uint32_t dwSize;
+    DateTime stuUTC;
+    int32_t nIndex;
+    int32_t emType;
+    int32_t nAddrNum;
+    int32_t nAddr[256];
+    char szDevType[64];
+    int32_t bOnline;
+    char szSN[32];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+};
+static_assert(sizeof(ModuleLostEventInfo) == 2228);
+void Fields(Io& io, ModuleLostEventInfo& r);
+
+struct BatteryPowerEventInfo
+{
+    uint32_t dwSize;
+    uint8_t byReserved[4];
+    DateTime stuUTC;
+    int32_t nPercent;
+    float flVoltage;
+    int32_t bCharging;
+};
+static_assert(sizeof(BatteryPowerEventInfo) == 44);
+void Fields(Io& io, BatteryPowerEventInfo& r);
+
+struct AlarmOutputEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t nIndex;
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+};
+static_assert(sizeof(AlarmOutputEventInfo) == 84);
+
+struct PSTNReportFailureEventInfo
+{
+    QX_DateTimeEx stuUTC;
+};
+static_assert(sizeof(PSTNReportFailureEventInfo) == 36);
+
+struct NoGSMFieldEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t emFaultType;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+};
+static_assert(sizeof(NoGSMFieldEventInfo) == 1108);
+void Fields(Io& io, NoGSMFieldEventInfo& r);
+
+struct AlarmBoxAlarmEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szName[64];
+    uint32_t nAlarmBoxIndex;
+    uint32_t nAlarmIndex;
+    uint8_t byReserved[1016];
+};
+static_assert(sizeof(AlarmBoxAlarmEventInfo) == 1144);
+void Fields(Io& io, AlarmBoxAlarmEventInfo& r);
+
+// KeypadTamper, KeypadFailure, SirenTamper, KeypadLock
+struct KeypadTamperEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(KeypadTamperEventInfo) == 2132);
+
+struct WireLessDevBatteryLossEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    char szAreaName[32];
+    char szModel[32];
+    char szName[32];
+    char szSN[32];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(WireLessDevBatteryLossEventInfo) == 2260);
+void Fields(Io& io, WireLessDevBatteryLossEventInfo& r);
+
+struct AlarmNetEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[4];
+    char szName[128];
+    char szTrigger[32];
+    char szDesc[128];
+    uint8_t byReserved2[2088];
+};
+static_assert(sizeof(AlarmNetEventInfo) == 2424);
+void Fields(Io& io, AlarmNetEventInfo& r);
+
+struct PicUploadAlarmEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[4];
+    char szProtocol[16];
+    char szPicDirectory[128];
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(PicUploadAlarmEventInfo) == 1216);
+void Fields(Io& io, PicUploadAlarmEventInfo& r);
+
+struct UserPassConfirmEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved[4];
+    uint32_t nCount;
+    int32_t emType;
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(UserPassConfirmEventInfo) == 1120);
+void Fields(Io& io, UserPassConfirmEventInfo& r);
+
+struct SIAEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    int32_t nFormat;
+    char szMessageData[32];
+    char szURL[512];
+    char szAreaName[128];
+    char szID[32];
+    char szName[128];
+    uint8_t byReserved3[1024];
+};
+static_assert(sizeof(SIAEventInfo) == 2968);
+void Fields(Io& io, SIAEventInfo& r);
+
+struct APConnectEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    char szMAC[32];
+    uint8_t byReserved3[1024];
+};
+static_assert(sizeof(APConnectEventInfo) == 2164);
+void Fields(Io& io, APConnectEventInfo& r);
+
+struct DGSErrorReportEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    uint32_t nErrorCode;
+    uint8_t byReserved3[1024];
+};
+static_assert(sizeof(DGSErrorReportEventInfo) == 2136);
+void Fields(Io& io, DGSErrorReportEventInfo& r);
+
+struct ResidentAlarmEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    uint32_t nTime;
+    int32_t nTriggerType;
+    char szMac[32];
+    uint8_t byReserved3[988];
+};
+static_assert(sizeof(ResidentAlarmEventInfo) == 2136);
+void Fields(Io& io, ResidentAlarmEventInfo& r);
+
+}  // namespace kt::events

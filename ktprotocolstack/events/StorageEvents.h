@@ -1,0 +1,702 @@
+// Disks, files and recordings.
+#pragma once
+
+#include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Storage.h"
+
+namespace kt::events {
+
+struct FileFlag
+{
+    int32_t emFlag;
+};
+void Convert(Io& at, FileFlag& flag);
+
+struct EmergencyFile
+{
+    char szUniqueID[128];
+    char szOriginalDeviceID[128];
+    uint32_t nFormat;
+    int32_t emFileType;
+    char szFileName[260];
+    char szFilePath[260];
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    uint32_t nLength;
+    DateTime stuStartTimeRealUTC;
+    DateTime stuEndTimeRealUTC;
+    FileFlag emFlags[64];
+    uint8_t byReserved[192];
+};
+static_assert(sizeof(EmergencyFile) == 1332);
+void Fields(Io& io, EmergencyFile& r);
+
+struct CourseFile
+{
+    char szFilePath[256];
+    uint64_t nFileTime;
+    uint64_t nFileLength;
+    int32_t nIndex;
+    int32_t nFileUploadProcess;
+    int32_t nStatus;
+    int32_t nErrorCode;
+    uint8_t byReserved[1008];
+};
+static_assert(sizeof(CourseFile) == 1296);
+void Fields(Io& io, CourseFile& r);
+
+struct HDDTemperatureAlarmEventInfo
+{
+    int32_t nAction;
+    int32_t nTemperature;
+    QX_DateTimeEx stuUTC;
+    char szHDDName[64];
+    DiskHealthItem stuHDDSmartInfo;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(HDDTemperatureAlarmEventInfo) == 1252);
+void Fields(Io& io, HDDTemperatureAlarmEventInfo& r);
+
+// HDDHealthAlarm, HDDShakeAlarm
+struct HDDHealthAlarmEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    char szHDDName[64];
+    DiskHealthItem stuHDDSmartInfo;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(HDDHealthAlarmEventInfo) == 1248);
+void Fields(Io& io, HDDHealthAlarmEventInfo& r);
+
+struct DiskHealthFailureEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    char szGroup[32];
+    char szDevice[64];
+    int32_t emStatus;
+    int32_t emError;
+    QX_DateTimeEx stuUTC;
+    int32_t nPhysicNo;
+    int32_t emManuFactory;
+    int32_t emMedia;
+    char szSerialNo[32];
+    uint32_t nCmdErrMask;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(DiskHealthFailureEventInfo) == 1344);
+void Fields(Io& io, DiskHealthFailureEventInfo& r);
+
+struct NASServerStateEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t emServerName[4];
+    int32_t nServerNameNum;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(NASServerStateEventInfo) == 2148);
+void Fields(Io& io, NASServerStateEventInfo& r);
+
+struct VolumeGroupFaultEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    char szName[32];
+    char szMembers[512][32];
+    int32_t nMembersNum;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(VolumeGroupFaultEventInfo) == 18548);
+void Fields(Io& io, VolumeGroupFaultEventInfo& r);
+
+struct DiskCheckEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    char szName[128];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(DiskCheckEventInfo) == 2256);
+
+struct StorageHealthAbnormalDevices
+{
+    char szName[32];
+    int32_t emReason;
+    uint8_t byReserved[252];
+};
+static_assert(sizeof(StorageHealthAbnormalDevices) == 288);
+void Fields(Io& io, StorageHealthAbnormalDevices& r);
+
+struct StorageHealthAbnormalEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[4];
+    uint32_t dwEventID;
+    int32_t nDevicesNum;
+    StorageHealthAbnormalDevices stuDevices[16];
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[2044];
+};
+static_assert(sizeof(StorageHealthAbnormalEventInfo) == 6888);
+void Fields(Io& io, StorageHealthAbnormalEventInfo& r);
+
+struct StorageFormatEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    char szDevice[64];
+    char szPath[256];
+    int32_t emResult;
+    uint8_t byReserved[260];
+};
+static_assert(sizeof(StorageFormatEventInfo) == 624);
+void Fields(Io& io, StorageFormatEventInfo& r);
+
+struct StorageWorkDirectorySwitchEventInfo
+{
+    QX_DateTimeEx stuUTC;
+    char szGroup[64];
+};
+static_assert(sizeof(StorageWorkDirectorySwitchEventInfo) == 100);
+void Fields(Io& io, StorageWorkDirectorySwitchEventInfo& r);
+
+struct NASFileStatusEventInfo
+{
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t emStatus;
+    char szID[128];
+    int32_t emType;
+    int32_t nSrcListNum;
+    char szSrcList[8][128];
+    char szDstPath[128];
+    uint32_t nProgress;
+    uint8_t byReserved[1028];
+};
+static_assert(sizeof(NASFileStatusEventInfo) == 2368);
+void Fields(Io& io, NASFileStatusEventInfo& r);
+
+struct NASFileRemoveStatusEventInfo
+{
+    uint32_t dwEventID;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t emStatus;
+    char szID[128];
+    uint32_t nProgress;
+    uint8_t byReserved[1028];
+};
+static_assert(sizeof(NASFileRemoveStatusEventInfo) == 1216);
+void Fields(Io& io, NASFileRemoveStatusEventInfo& r);
+
+struct NASApkInstallStatusEventInfo
+{
+    uint32_t dwEventID;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t emStatus;
+    char szApkPath[128];
+    uint32_t nProgress;
+    uint8_t byReserved[1028];
+};
+static_assert(sizeof(NASApkInstallStatusEventInfo) == 1216);
+void Fields(Io& io, NASApkInstallStatusEventInfo& r);
+
+struct FileCompressStatusEventInfo
+{
+    uint32_t dwEventID;
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    char szID[128];
+    int32_t emType;
+    int32_t nSrcListNum;
+    char szSrcList[8][128];
+    char szDst[128];
+    int32_t emStatus;
+    uint32_t nProgress;
+    uint8_t byReserved[1028];
+};
+static_assert(sizeof(FileCompressStatusEventInfo) == 2376);
+void Fields(Io& io, FileCompressStatusEventInfo& r);
+
+struct DownloadRemoteFileEventInfo
+{
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szFileUrl[256];
+    uint32_t nProgress;
+    uint32_t nVelocity;
+    uint8_t byReserved[1016];
+};
+static_assert(sizeof(DownloadRemoteFileEventInfo) == 1328);
+void Fields(Io& io, DownloadRemoteFileEventInfo& r);
+
+struct RecordBackupFailureEventInfo
+{
+    QX_DateTimeEx stuUTC;
+    uint32_t nId;
+    char szDeviceIP[64];
+    uint32_t nPort;
+    uint32_t nChannel;
+    uint32_t nRemoteChannel;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    int32_t emFileType;
+    int32_t emStreamType;
+    uint32_t nReason;
+    uint8_t byReserved[256];
+};
+static_assert(sizeof(RecordBackupFailureEventInfo) == 432);
+void Fields(Io& io, RecordBackupFailureEventInfo& r);
+
+struct ChannelRecShortageAlarmEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    int32_t nDays;
+    uint32_t nTime;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(ChannelRecShortageAlarmEventInfo) == 1040);
+void Fields(Io& io, ChannelRecShortageAlarmEventInfo& r);
+
+struct EmergencyFileUploadEventInfo
+{
+    EmergencyFile stuFiles[50];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1532];
+};
+static_assert(sizeof(EmergencyFileUploadEventInfo) == 68176);
+void Fields(Io& io, EmergencyFileUploadEventInfo& r);
+
+struct EmergencyFileUploadCancelFiles
+{
+    char szUniqueID[128];
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(EmergencyFileUploadCancelFiles) == 640);
+void Fields(Io& io, EmergencyFileUploadCancelFiles& r);
+
+struct EmergencyFileUploadCancelEventInfo
+{
+    int32_t nAction;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nFilesNum;
+    EmergencyFileUploadCancelFiles stuFiles[50];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(EmergencyFileUploadCancelEventInfo) == 33080);
+void Fields(Io& io, EmergencyFileUploadCancelEventInfo& r);
+
+struct NewFileEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    uint32_t dwEventID;
+    int32_t emEvent;
+    int32_t nSize;
+    int32_t nDataIndex;
+    int32_t emStoragePoint;
+    char szFile[128];
+};
+static_assert(sizeof(NewFileEventInfo) == 156);
+void Fields(Io& io, NewFileEventInfo& r);
+
+// RecordLoss, VideoFrameLoss
+struct RecordLossEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    char szIP[40];
+    int32_t nPort;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(RecordLossEventInfo) == 1076);
+void Fields(Io& io, RecordLossEventInfo& r);
+
+struct UploadPicEventInfo
+{
+    int32_t nFailCount;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(UploadPicEventInfo) == 1028);
+void Fields(Io& io, UploadPicEventInfo& r);
+
+struct UploadPicFailEventInfo
+{
+    int32_t bNotStarted;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(UploadPicFailEventInfo) == 1028);
+
+struct AlarmRaidDetailInfo
+{
+    uint32_t nSlotNumber;
+    int32_t emState;
+    uint8_t byReserved[24];
+};
+static_assert(sizeof(AlarmRaidDetailInfo) == 32);
+void Fields(Io& io, AlarmRaidDetailInfo& r);
+
+struct AlarmRaidEventInfo
+{
+    int32_t bNotStarted;
+    char szDevice[16];
+    int32_t emError;
+    int32_t nDetailInfoNum;
+    AlarmRaidDetailInfo stuDetailInfo[16];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1528];
+};
+static_assert(sizeof(AlarmRaidEventInfo) == 2112);
+void Fields(Io& io, AlarmRaidEventInfo& r);
+
+// StorageIPCFailure, DevStay
+struct StorageIPCFailureEventInfo
+{
+    int32_t bNotStarted;
+    int32_t nIndex;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(StorageIPCFailureEventInfo) == 1032);
+
+struct RecordEventInfo
+{
+    int32_t bNotStarted;
+    int32_t nIndex;
+    char szStoragePoint[64];
+    int32_t emStreamType;
+    char szUser[128];
+    uint8_t byReserved[828];
+};
+static_assert(sizeof(RecordEventInfo) == 1032);
+void Fields(Io& io, RecordEventInfo& r);
+
+struct OfflineLogSyncEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t nDevAddrs;
+    int32_t emStatus;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(OfflineLogSyncEventInfo) == 1072);
+void Fields(Io& io, OfflineLogSyncEventInfo& r);
+
+struct UpgradeEventInfo
+{
+    int32_t emState;
+    int32_t nProgress;
+    char szFile[64];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(UpgradeEventInfo) == 1096);
+void Fields(Io& io, UpgradeEventInfo& r);
+
+struct MPTBaseConnectEventInfo
+{
+    int32_t nAction;
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(MPTBaseConnectEventInfo) == 516);
+
+struct LatestShutDownEventInfo
+{
+    int32_t emReason;
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(LatestShutDownEventInfo) == 516);
+void Fields(Io& io, LatestShutDownEventInfo& r);
+
+struct CGIRecordEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    QX_DateTimeEx stuStart;
+    QX_DateTimeEx stuEnd;
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(CGIRecordEventInfo) == 640);
+void Fields(Io& io, CGIRecordEventInfo& r);
+
+struct BitRatesOverLimitEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    int32_t nLimitBps;
+    int32_t nCurrentBps;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(BitRatesOverLimitEventInfo) == 1040);
+void Fields(Io& io, BitRatesOverLimitEventInfo& r);
+
+struct BufDropFrameEventInfo
+{
+    int32_t bNotStarted;
+    int32_t emType;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(BufDropFrameEventInfo) == 1032);
+void Fields(Io& io, BufDropFrameEventInfo& r);
+
+struct DoubleDevVersionAbnormalEventInfo
+{
+    int32_t bNotStarted;
+    char szMaster[64];
+    char szSlave[64];
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(DoubleDevVersionAbnormalEventInfo) == 2220);
+void Fields(Io& io, DoubleDevVersionAbnormalEventInfo& r);
+
+struct DCSSwtichEventInfo
+{
+    int32_t bNotStarted;
+    char szMaster[32];
+    char szSlave[32];
+    QX_DateTimeEx stuStartTime;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(DCSSwtichEventInfo) == 2192);
+void Fields(Io& io, DCSSwtichEventInfo& r);
+
+struct AutoInspectionEventInfo
+{
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    QX_DateTimeEx stuStartTime;
+    int32_t bCheckResult;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[2044];
+};
+static_assert(sizeof(AutoInspectionEventInfo) == 2176);
+void Fields(Io& io, AutoInspectionEventInfo& r);
+
+struct AIOAppConfigEventInfo
+{
+    uint8_t byReserved[36];
+    char szAddress[16];
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(AIOAppConfigEventInfo) == 1076);
+void Fields(Io& io, AIOAppConfigEventInfo& r);
+
+struct SwitchScreenEventInfo
+{
+    int32_t nIndex;
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(SwitchScreenEventInfo) == 516);
+
+// MCSGeneralCapacityLow, MCSDataNodeOffline, MCSDiskOffline, MCSDiskSlow, MCSDiskBroken, MCSDiskUnknowError,
+// MCSMetadataServerAbnormal, MCSCatalogServerAbnormal, MCSGeneralCapacityResume, MCSDataNodeOnline, MCSDiskOnline,
+// MCSMetadataSlaveOnline, MCSCatalogServerOnline
+struct MCSGeneralCapacityLowEventInfo
+{
+    char szEventInfo[128];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(MCSGeneralCapacityLowEventInfo) == 1152);
+void Fields(Io& io, MCSGeneralCapacityLowEventInfo& r);
+
+struct StorageLowSpaceEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+    char szName[128];
+    char szDevice[128];
+    char szGroup[128];
+    int64_t nTotal;
+    int64_t nFree;
+    int32_t nPercent;
+    QX_DateTimeEx stuUTC;
+    GpsInfo stuGPS;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+};
+static_assert(sizeof(StorageLowSpaceEventInfo) == 2288);
+void Fields(Io& io, StorageLowSpaceEventInfo& r);
+
+struct StorageFailureEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+    char szName[128];
+    char szDevice[128];
+    char szGroup[128];
+    char szPath[260];
+    int32_t emError;
+    int32_t nPhysicNo;
+    QX_DateTimeEx stuUTC;
+    GpsInfo stuGPS;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+};
+static_assert(sizeof(StorageFailureEventInfo) == 2536);
+void Fields(Io& io, StorageFailureEventInfo& r);
+
+struct RecordFailureEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+    int32_t nIndex;
+};
+static_assert(sizeof(RecordFailureEventInfo) == 12);
+
+struct StorageBreakdownEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+};
+static_assert(sizeof(StorageBreakdownEventInfo) == 8);
+
+struct StorageNotExistEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+    char szGroup[128];
+    DateTime stuUTC;
+    GpsInfo stuGPS;
+};
+static_assert(sizeof(StorageNotExistEventInfo) == 936);
+void Fields(Io& io, StorageNotExistEventInfo& r);
+
+struct HotPlugEventInfo
+{
+    int32_t bNotStarted;
+    int32_t emAction;
+    char szDevice[128];
+    char szMedia[32];
+    char szBUS[32];
+    char szMountOn[128];
+    int32_t nPhysicNo;
+    int32_t nLogicNo;
+    uint8_t byReserved[256];
+};
+static_assert(sizeof(HotPlugEventInfo) == 592);
+void Fields(Io& io, HotPlugEventInfo& r);
+
+struct DiskMixModeAlarmEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint32_t nPhysicNo;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1020];
+    char szDevice[32];
+    char szGroup[32];
+    char szSerialNo[128];
+    int32_t emMedia;
+    uint8_t byReserved3[1020];
+};
+static_assert(sizeof(DiskMixModeAlarmEventInfo) == 2328);
+void Fields(Io& io, DiskMixModeAlarmEventInfo& r);
+
+struct ISCSIStatusEventInfo
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    char szAddress[32];
+    char szName[64];
+    char szUserName[64];
+    int32_t emStatus;
+};
+static_assert(sizeof(ISCSIStatusEventInfo) == 172);
+void Fields(Io& io, ISCSIStatusEventInfo& r);
+
+struct RecordVolumeFailureEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(RecordVolumeFailureEventInfo) == 1032);
+
+struct SnapUploadEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    int32_t bResult;
+    char szFilePath[260];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(SnapUploadEventInfo) == 1296);
+void Fields(Io& io, SnapUploadEventInfo& r);
+
+struct InsufficientQuotaSpaceEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(InsufficientQuotaSpaceEventInfo) == 1064);
+
+struct CourseRecordUploadEventInfo
+{
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t bUploadResult;
+    int32_t nFileInfoNum;
+    CourseFile stuFileInfo[64];
+    uint32_t nId;
+    DateTime stuFileStartTime;
+    DateTime stuFileEndTime;
+    int32_t nStatus;
+    uint32_t nFileId;
+    int32_t nChannel;
+    char szCallID[64];
+    int32_t nRecordType;
+    uint8_t byReserved[892];
+};
+static_assert(sizeof(CourseRecordUploadEventInfo) == 84016);
+void Fields(Io& io, CourseRecordUploadEventInfo& r);
+
+}  // namespace kt::events

@@ -1,0 +1,192 @@
+#include "ktprotocolstack/events/TrafficFlowEvents.h"
+
+#include "ktprotocolstack/events/EventRows.h"
+
+namespace kt::events {
+namespace {
+
+constexpr int32_t kOverflowStates[] = {INT32_MIN, 0, 1};
+constexpr const char* kObjectTypes[] = {"", "Human", "Vehicle"};
+constexpr const char* kAlarmTypes[] = {"", "Alarm", "Warning"};
+constexpr const char* kTurns[] = {"", "TurnLeft", "TurnRight", "Straight", "U-Turn"};
+constexpr const char* kRanks[] = {"", "Rapid", "Trunk", "SubTrunk", "Branch"};
+constexpr const char* kApproaches[] = {"", "Approach", "Leave"};
+constexpr const char* kAlarmLevels[] = {"", "Warning", "Alarm"};
+
+}  // namespace
+
+// ["Approach", "East", "West"]; false: the list breaks off, and so does what is known of the lane.
+bool Convert(Io& at, LaneDirection& direction)
+{
+    const auto missing = [](const Io& part) { return part.reads && !part.Probing() && part.In().isNull(); };
+    if (missing(at)) return true;
+    Io way = at.Element(0), from = at.Element(1), to = at.Element(2);
+    if (missing(way)) return false;
+    Convert(way, Names{direction.emDirection, kApproaches});
+    if (missing(from)) return false;
+    Convert(from, direction.szFrom);
+    if (missing(to)) return false;
+    Convert(to, direction.szTo);
+    return true;
+}
+
+void Fields(Io& io, TrafficFlowQueueInfoQueueInfo& r)
+{
+    io("Lane", r.nLane)("QueueLen", r.nQueueLen)("QueueStartPos", r.nQueueStartPos);
+    io("QueueVehNum", r.nQueueVehNum)("QueueVehSpeed", r.nQueueVehSpeed)("OccTime", r.nOccTime);
+    io("OverflowState", Numbers{r.emOverflowState, kOverflowStates});
+}
+
+void Fields(Io& io, TrafficFlowQueueInfoEventInfo& r)
+{
+    io("UTCMS", r.nUTCMS)("Sequence", r.nSequence);
+    Io flowQueueInfo = io.At("FlowQueueInfo");
+    flowQueueInfo("DecStatus", r.nDecStatus)("AreaNo", r.nAreaNo)("JunNo", r.nJunNo)("DirNo", r.nDirNo);
+    flowQueueInfo("LaneDirType", r.nLaneDirType)("QueueInfo", List{r.nQueueInfoNum, r.stuQueueInfo});
+}
+
+void Fields(Io& io, TrafficFlowJunctionEventInfo& r)
+{
+    io("UTCMS", r.nUTCMS)("Sequence", r.nSequence);
+    Io flowJunction = io.At("FlowJunction");
+    flowJunction("AreaNo", r.nAreaNo)("JunNo", r.nJunNo)("DirNo", r.nDirNo)("LaneDirType", r.nLaneDirType);
+    flowJunction("SecNo", r.nSecNo)("LaneNo", r.nLaneNo)("VehType", r.nVehType)("VehSpeed", r.nVehSpeed);
+    flowJunction("OccTime", r.nOccTime);
+}
+
+void Fields(Io& io, TrafficFlowVehicleStopEventInfo& r)
+{
+    io("UTCMS", r.nUTCMS)("Sequence", r.nSequence);
+    Io flowVehicleStop = io.At("FlowVehicleStop");
+    flowVehicleStop("AreaNo", r.nAreaNo)("JunNo", r.nJunNo)("DirNo", r.nDirNo)("LaneDirType", r.nLaneDirType);
+    flowVehicleStop("LaneNo", r.nLaneNo)("StopPos", r.nStopPos)("StopTimes", r.nStopTimes);
+    flowVehicleStop("StopOccTime", r.nStopOccTime);
+}
+
+void Fields(Io& io, TrafficFlowStatExLaneInfo& r)
+{
+    io("Flow", r.nFlow)("AveSpeed", r.nAveSpeed)("Occupancy", r.nOccupancy);
+}
+
+void Fields(Io& io, TrafficFlowStatExEventInfo& r)
+{
+    io("UTCMS", r.nUTCMS)("Sequence", r.nSequence);
+    Io flowStatEx = io.At("FlowStatEx");
+    flowStatEx("AreaNo", r.nAreaNo)("JunNo", r.nJunNo)("DirNo", r.nDirNo)("SecNo", r.nSecNo);
+    flowStatEx("LaneInfo", List{r.nLaneInfoNum, r.stuLaneInfo});
+}
+
+void Fields(Io& io, TrafficFlowStatSpaceOccupyRatioMulti& r)
+{
+    io("ID", r.nID)("SpaceOccupyRatio", r.flSpaceOccupyRatio);
+}
+
+void Fields(Io& io, TrafficFlowStatFlowStates& r)
+{
+    io("Lane", r.nLane)("State", r.nState)("Flow", r.nFlow)("Period", r.nPeriod)("PeriodByMili", r.nPeriodByMili);
+    io("CustomFlowAttribute", Range{r.nCustomFlowAttribute, 0, 2, 0})("RoadFreeLength", r.nRoadFreeLength);
+    io.IfPresent("OverflowState", PlusOne{r.nOverflowState});
+    Io detailInfo = io.At("DetailInfo");
+    detailInfo("Vehicles", r.nVehicles)("AverageSpeed", r.flAverageSpeed)("AverageLength", r.flAverageLength);
+    detailInfo("TimeOccupyRatio", r.flTimeOccupyRatio)("SpaceOccupyRatio", r.flSpaceOccupyRatio);
+    detailInfo("SpaceHeadway", r.flSpaceHeadway)("TimeHeadway", r.flTimeHeadway)("Density", r.flDensity);
+    detailInfo("OverSpeedVehicles", r.nOverSpeedVehicles)("UnderSpeedVehicles", r.nUnderSpeedVehicles);
+    detailInfo("LargeVehicles", r.nLargeVehicles)("MediumVehicles", r.nMediumVehicles);
+    detailInfo("SmallVehicles", r.nSmallVehicles)("MotoVehicles", r.nMotoVehicles);
+    detailInfo("LongVehicles", r.nLongVehicles)("Volume", r.nVolume)("FlowRate", r.nFlowRate);
+    detailInfo("BackOfQueue", r.nBackOfQueue)("TravelTime", r.nTravelTime)("Delay", r.nDelay);
+    detailInfo("Direction", ListOf<Names>(r.byDirectionNum, r.byDirection, kTurns, 0, NoCase));
+    detailInfo("LeftVehicles", r.nLeftVehicles)("RightVehicles", r.nRightVehicles);
+    detailInfo("StraightVehicles", r.nStraightVehicles)("UTurnVehicles", r.nUTurnVehicles);
+    detailInfo("BackOfQueue", r.dbBackOfQueue)("QueueVehicleNum", r.nQueueVehicleNum);
+    detailInfo("SpaceOccupyRatioMulti", List{r.nSpaceOccupyRatioMultiNum, r.stuSpaceOccupyRatioMulti});
+    Io vehicleTypeFlow = detailInfo.At("VehicleTypeFlow");
+    vehicleTypeFlow("PassengerCarVehicles", r.nPassengerCarVehicles)("LargeTruckVehicles", r.nLargeTruckVehicles);
+    vehicleTypeFlow("MidTruckVehicles", r.nMidTruckVehicles)("SaloonCarVehicles", r.nSaloonCarVehicles);
+    vehicleTypeFlow("MicrobusVehicles", r.nMicrobusVehicles)("MicroTruckVehicles", r.nMicroTruckVehicles);
+    vehicleTypeFlow("TricycleVehicles", r.nTricycleVehicles)("MotorcycleVehicles", r.nMotorcycleVehicles);
+    vehicleTypeFlow("PasserbyVehicles", r.nPasserbyVehicles)("BusVehicles", r.nBusVehicles);
+    vehicleTypeFlow("MPVVehicles", r.nMPVVehicles)("MidPassengerCarVehicles", r.nMidPassengerCarVehicles);
+    vehicleTypeFlow("MiniCarriageVehicles", r.nMiniCarriageVehicles);
+    vehicleTypeFlow("OilTankTruckVehicles", r.nOilTankTruckVehicles)("PickupVehicles", r.nPickupVehicles);
+    vehicleTypeFlow("SUVVehicles", r.nSUVVehicles)("SuvMpvVehicles", r.nSuvMpvVehicles);
+    vehicleTypeFlow("TankCarVehicles", r.nTankCarVehicles)("UnknownVehicles", r.nUnknownVehicles);
+    if (!io.Accepts("DrivingDirection", r.stuDrivingDirection)) return;
+    detailInfo("Rank", Names{r.emRank, kRanks})("State", r.nDetailState);
+    detailInfo("Occupyheadcoil", Flag{r.bOccupyheadcoil})("OccupyTailcoil", Flag{r.bOccupyTailcoil});
+    detailInfo("Statistics", Flag{r.bStatistics})("QueueEnd", Leading{r.stuQueueEnd});
+    detailInfo("TotalStopNum", r.nTotalStopNum)("TotalDelayTime", r.nTotalDelayTime)("TotalNum", r.nTotalNum);
+}
+
+void Fields(Io& io, TrafficFlowStatEventInfo& r)
+{
+    io("PTS", r.nPTS)("Sequence", r.nSequence)("FlowStates", List{r.nFlowStatesNum, r.stuFlowStates});
+    io("StopVehiclenum", r.nStopVehiclenum)("DetectionAreaVehicleNum", r.nDetectionAreaVehicleNum);
+}
+
+void Fields(Io& io, CoilCar& r)
+{
+    io("CarId", r.nCarId)("PlateNum", r.szPlateNum)("CarType", Range{r.nCarType, 0, 35, 0});
+    io.IfPresent("Direction", PlusOne{r.nDirection});
+}
+
+void Fields(Io& io, TrafficXinKongEventInfo& r)
+{
+    io("LaneInfo", List{r.nLaneInfoNum, r.stuLaneInfo})("VirtualCoilHeight", r.nVirtualCoilHeight);
+    io("VirtualCoilNumber", r.nVirtualCoilNumber)("RangeTime", r.nRangeTime);
+    io("CurrentAllVehicleNum", r.nCurrentAllVehicleNum)("PedestrationNum", r.nPedestrationNum);
+    io("NonMotorNum", r.nNonMotorNum);
+}
+
+void Fields(Io& io, CoilLane& r)
+{
+    io("Lane", r.nLane)("LaneType", r.nLaneType)("LaneOcc", r.dbLaneOcc)("RoadwayNumber", r.nRoadwayNumber);
+    io("CurrentVEhicleNum", r.nCurrentVEhicleNum)("VehicleNum", r.nVehicleNum)("CarId", r.nCarId);
+    io("CarEnterTime", r.dbCarEnterTime)("CarLeaveTime", r.dbCarLeaveTime)("CarDistance", r.nCarDistance);
+    io("QueueLen", r.nQueueLen)("CarSpeed", r.dbCarSpeed)("Coils", List{r.nCoilsNum, r.stuCoils});
+    io("SolidLaneNum", List{r.nSolidLaneNumNum, r.nSolidLaneNum});
+    io("VehicleNumByType", List{r.nVehicleNumByTypeNum, r.nVehicleNumByType})("EndLen", r.nEndLen);
+}
+
+void Fields(Io& io, RadarTarget& r)
+{
+    io("ObjectID", r.nObjectID)("ObjectType", Names{r.emObjectType, kObjectTypes});
+}
+
+void Fields(Io& io, RadarRegionDetectionRFIDCardInfo& r)
+{
+    io("CardId", r.szCardId);
+}
+
+void Fields(Io& io, RadarRegionDetectionEventInfo& r)
+{
+    io("Objects", List{r.nObjectsNum, r.stuObjects})("PresetID", r.nPresetID);
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
+    io("AlarmType", Names{r.emAlarmType, kAlarmTypes})("Longitude", r.nLongitude)("Latitude", r.nLatitude);
+    io("RuleID", r.nRuleID)("RFIDCardInfo", List{r.nRFIDCardInfoNum, r.stuRFIDCardInfo});
+    io("AlarmLevel", Names{r.emAlarmLevel, kAlarmLevels})("AlarmFlag", r.nAlarmFlag);
+    io("AlarmChannel", r.nAlarmChannel)("Speed", r.nSpeed)("TrackID", r.nTrackID)("ObjectType", r.nObjectType);
+    io("UpDownGoing", r.nUpDownGoing)("Distance", r.nDistance)("Angle", r.nAngle)("TargetUUID", r.szTargetUUID);
+}
+
+void Fields(Io& io, RadarLineDetectionEventInfo& r)
+{
+    io("Objects", List{r.nObjectsNum, r.stuObjects})("PresetID", r.nPresetID);
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Longitude", r.nLongitude);
+    io("Latitude", r.nLatitude)("AlarmLevel", Names{r.emAlarmLevel, kAlarmLevels})("AlarmFlag", r.nAlarmFlag);
+    io("AlarmType", Names{r.emAlarmType, kAlarmTypes});
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<TrafficFlowQueueInfoEventInfo>("TrafficFlowQueueInfo"),
+    EventOf<TrafficFlowJunctionEventInfo>("TrafficFlowJunction"),
+    EventOf<TrafficFlowVehicleStopEventInfo>("TrafficFlowVehicleStop"),
+    EventOf<TrafficFlowStatExEventInfo>("TrafficFlowStatEx"),
+    EventOf<TrafficFlowStatEventInfo>("TrafficFlowStat"),
+    EventOf<TrafficXinKongEventInfo>("TrafficXinKong"),
+    EventOf<RadarRegionDetectionEventInfo>("RadarRegionDetection"),
+    EventOf<RadarLineDetectionEventInfo>("RadarLineDetection"),
+};
+const std::span<const EventRow> kTrafficFlowEvents = kRows;
+
+}  // namespace kt::events

@@ -1,0 +1,249 @@
+// Railway carriages, fences on the map, tickets and missions.
+#pragma once
+
+#include "ktprotocolstack/base/Gps.h"
+
+namespace kt::events {
+
+struct SubWayDoorStateEventInfo
+{
+    int32_t bNotStarted;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nIndex;
+    int32_t emState;
+    uint32_t nCarriageNumber;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(SubWayDoorStateEventInfo) == 1088);
+void Fields(Io& io, SubWayDoorStateEventInfo& r);
+
+struct SubWayPECESwitchEventInfo
+{
+    int32_t bNotStarted;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nIndex;
+    int32_t emState;
+    uint32_t nCarriageNumber;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(SubWayPECESwitchEventInfo) == 1088);
+void Fields(Io& io, SubWayPECESwitchEventInfo& r);
+
+struct SubWayFireAlarmEventInfo
+{
+    int32_t bNotStarted;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nIndex;
+    int32_t bState;
+    uint8_t byReserved[1028];
+};
+static_assert(sizeof(SubWayFireAlarmEventInfo) == 1088);
+void Fields(Io& io, SubWayFireAlarmEventInfo& r);
+
+// SubWayEmerHandle, SubWayDeraObst
+struct SubWayEmerHandleEventInfo
+{
+    int32_t bNotStarted;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t bState;
+    uint32_t nCarriageNumber;
+    uint8_t byReserved[1028];
+};
+static_assert(sizeof(SubWayEmerHandleEventInfo) == 1088);
+void Fields(Io& io, SubWayEmerHandleEventInfo& r);
+
+struct SubWayCabCoverEventInfo
+{
+    int32_t bNotStarted;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t emState;
+    uint32_t nCarriageNumber;
+    uint8_t byReserved[1028];
+};
+static_assert(sizeof(SubWayCabCoverEventInfo) == 1088);
+void Fields(Io& io, SubWayCabCoverEventInfo& r);
+
+struct SubWayPECUCallEventInfo
+{
+    int32_t bNotStarted;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nIndex;
+    int32_t bState;
+    uint32_t nCarriageNumber;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(SubWayPECUCallEventInfo) == 1088);
+void Fields(Io& io, SubWayPECUCallEventInfo& r);
+
+struct AlarmBoxEventInfo
+{
+    int32_t nAction;
+    uint8_t byReserved[4];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t nAlarmBoxIndex;
+    uint32_t nAlarmIndex;
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(AlarmBoxEventInfo) == 1088);
+void Fields(Io& io, AlarmBoxEventInfo& r);
+
+// DoorClosedManually, DoorNotClosedLongTime
+struct DoorClosedManuallyEventInfo
+{
+    int32_t nAction;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nIndex;
+    char szName[128];
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(DoorClosedManuallyEventInfo) == 1208);
+
+struct UnderVoltageEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t bRealUTC;
+    uint8_t byReserved[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1532];
+};
+static_assert(sizeof(UnderVoltageEventInfo) == 1632);
+
+struct OverVoltageEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(OverVoltageEventInfo) == 568);
+
+struct WideViewRegionEventInfo
+{
+    uint32_t dwSize;
+    int32_t nAction;
+};
+static_assert(sizeof(WideViewRegionEventInfo) == 8);
+
+struct FibreOpticAbortEventInfo
+{
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(FibreOpticAbortEventInfo) == 1068);
+
+struct EnclosureEventInfo
+{
+    uint8_t byReserved[124];
+    int32_t bRealUTC;
+    uint8_t byReserved2[4];
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1020];
+    int32_t nEnclosureNum;
+    int32_t nIndex;
+    int32_t nAction;
+    QX_DateTimeEx stuUTC;
+    int32_t emType;
+    int32_t nDataActionNum;
+    int32_t emDataAction[16];
+    int32_t nDriverNo;
+    int32_t nEnclosureID;
+    int32_t nLongitude;
+    int32_t nLatitude;
+    int32_t nLimitSpeed;
+    int32_t nSpeed;
+    char szDeviceID[32];
+    int32_t nStartEnclosureID;
+    int32_t nEndEnclosureID;
+    QX_DateTimeEx stuStartTime;
+    QX_DateTimeEx stuEndTime;
+    int32_t nMileage;
+    int32_t nTriggerCount;
+    int32_t nMultiTypeNum;
+    char szMultiType[16][32];
+    Owned<GpsInfo> pstuGPS;
+    uint8_t byReserved4[632];
+};
+static_assert(sizeof(EnclosureEventInfo) == 2608);
+void Fields(Io& io, EnclosureEventInfo& r);
+
+struct TicketStatisticEventInfo
+{
+    uint32_t dwSize;
+    uint8_t byReserved[4];
+    GpsInfo stuGPS;
+    DateTime stuTime;
+    int32_t nNormal;
+    int32_t nDiscount;
+    int32_t nSubsidy;
+    int32_t nDriver;
+    int32_t nPriceNormal;
+    int32_t nPriceDiscount;
+    int32_t nPriceSubsidy;
+    uint8_t byReserved2[4];
+};
+static_assert(sizeof(TicketStatisticEventInfo) == 840);
+void Fields(Io& io, TicketStatisticEventInfo& r);
+
+struct MissionConfirmEventInfo
+{
+    uint32_t dwSize;
+    char szTitle[256];
+    char szID[256];
+    char szComment[256];
+    uint8_t byReserved[4];
+    GpsInfo stuGPS;
+    int32_t emDataAction;
+    uint8_t byReserved2[4];
+};
+static_assert(sizeof(MissionConfirmEventInfo) == 1560);
+void Fields(Io& io, MissionConfirmEventInfo& r);
+
+struct DeviceMsgNotifyEventInfo
+{
+    uint32_t dwSize;
+    char szMsg[256];
+    uint8_t byReserved[4];
+    GpsInfo stuGPS;
+};
+static_assert(sizeof(DeviceMsgNotifyEventInfo) == 1040);
+void Fields(Io& io, DeviceMsgNotifyEventInfo& r);
+
+struct TresvikVehicleProhibitedEventInfo
+{
+    int32_t nAction;
+    int32_t nIndex;
+    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[4];
+    DateTime stuVehicleProhibitedStartTime;
+    DateTime stuVehicleProhibitedEndTime;
+    GpsInfo stuGPS;
+    uint8_t byReserved2[1024];
+};
+static_assert(sizeof(TresvikVehicleProhibitedEventInfo) == 1896);
+void Fields(Io& io, TresvikVehicleProhibitedEventInfo& r);
+
+}  // namespace kt::events

@@ -1,0 +1,92 @@
+// What WiFi probes find around them.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::events {
+
+struct WifiDevice
+{
+    char szMac[40];
+    int32_t nLinkQuality;
+    QX_DateTimeEx stuEnterTime;
+    QX_DateTimeEx stuLeaveTime;
+    int32_t nSearchedCount;
+    char szSSID[24];
+    QX_DateTimeEx stuUTC;
+    int32_t emDevType;
+    int32_t nChannel;
+    int32_t emAuthentication;
+    int32_t emDataEncryption;
+    char szAPMac[40];
+    int32_t nAPChannel;
+    char szAPSSID[24];
+    int32_t emAPEncryption;
+    int32_t nRSSIQuality;
+    char szManufacturer[32];
+    char szMacHistorySSID[5][24];
+    int32_t nMacHistorySSIDNum;
+    uint8_t byReserved[264];
+};
+static_assert(sizeof(WifiDevice) == 692);
+void Fields(Io& io, WifiDevice& r);
+
+struct VirtualIdentity
+{
+    QX_DateTimeEx stuEnterTime;
+    char szSrcMac[40];
+    char szDstMac[40];
+    int32_t nProtocol;
+    char szUrl[128];
+    char szDomain[64];
+    char szTitle[64];
+    char szUsrName[32];
+    char szPassword[32];
+    char szPhoneNum[12];
+    char szImei[16];
+    char szImsi[16];
+    char szLatitude[16];
+    char szLongitude[16];
+    char szSrcIp[40];
+    char szDstIp[40];
+    uint32_t nSrcPort;
+    uint32_t nDstPort;
+    char szSiteNum[16];
+    char szDevNum[32];
+    char szUsrID[32];
+    char szIDFA[64];
+    uint8_t byReserved[368];
+};
+static_assert(sizeof(VirtualIdentity) == 1116);
+void Fields(Io& io, VirtualIdentity& r);
+
+struct AroudWifiSearchEventInfo
+{
+    int32_t nDevInfoNum;
+    WifiDevice stuDevInfo[1024];
+    int32_t nIndex;
+    uint32_t nPeriodUTC;
+    int32_t nDeviceSum;
+    int32_t nCurDeviceCount;
+    uint8_t byReserved[500];
+    int32_t bGPS;
+    int32_t emPositioningResult;
+    uint32_t nLongitude;
+    uint32_t nLatitude;
+    int32_t nSpeed;
+    uint8_t byReserved2[488];
+};
+static_assert(sizeof(AroudWifiSearchEventInfo) == 709636);
+void Fields(Io& io, AroudWifiSearchEventInfo& r);
+
+struct AroudWifiVirtualInfoEventInfo
+{
+    int32_t nDevInfoNum;
+    VirtualIdentity stuDevInfo[1024];
+    int32_t nIndex;
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(AroudWifiVirtualInfoEventInfo) == 1143304);
+void Fields(Io& io, AroudWifiVirtualInfoEventInfo& r);
+
+}  // namespace kt::events
