@@ -9,8 +9,6 @@ constexpr const char* kPersonSexes[] = {"", "Male", "Female"};
 constexpr const char* kCertificates[] = {"", "IC", "Passport", "Military"};
 constexpr NamedNumber kPersonTypes[] = {{"", 0},      {"Normal", 1}, {"Suspicion", 2}, {"Thief", 3},
                                         {"ArgXT", 3}, {"VIP", 4},    {"FateCheck", 5}, {"Staff", 6}};
-constexpr const char* kGlassesTypes[] = {"", "SunGlasses", "Glasses"};
-constexpr const char* kGroupAttributes[] = {"", "Normal", "BlackList", "WhiteList", "VIP", "Staff", "Leader"};
 
 // What both records tell; only the text of a type of its own stands elsewhere.
 template <class Person, size_t N>

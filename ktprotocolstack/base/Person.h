@@ -11,6 +11,8 @@ namespace kt {
 inline constexpr const char* kPersonEmotions[] = {"",          "WearGlasses", "Smile",    "Anger",   "Sadness",
                                                   "Disgust",   "Fear",        "Surprise", "Neutral", "Laugh",
                                                   "NoGlasses", "Happy",       "Confused", "Scream",  "SunGlasses"};
+inline constexpr const char* kGlassesTypes[] = {"", "SunGlasses", "Glasses"};
+inline constexpr const char* kGroupAttributes[] = {"", "Normal", "BlackList", "WhiteList", "VIP", "Staff", "Leader"};
 
 struct Birthday  // 1990-5-7
 {

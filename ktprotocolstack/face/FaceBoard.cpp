@@ -1,0 +1,164 @@
+#include "ktprotocolstack/face/FaceBoard.h"
+
+namespace kt::face {
+namespace {
+
+constexpr const char* kLedTypes[] = {"", "Net", "Power", "Info", "Alarm"};
+constexpr const char* kSwitchStates[] = {"Off", "On", "OnFault"};
+constexpr const char* kCurrentStates[] = {"", "OverCurrent", "Normal", "UnderCurrent"};
+constexpr const char* kVoltageStates[] = {"", "OverVoltage", "Normal", "UnderVoltage"};
+constexpr const char* kBatteryExists[] = {"", "Exist", "Missing"};
+constexpr const char* kBatteryStates[] = {"", "Normal", "Low"};
+constexpr const char* kTemperStates[] = {"", "LowTemper", "NormalTemper", "HighTemper", "OverTemper", "AbnormalTemper"};
+constexpr const char* kTemperatureUnits[] = {"Centigrade", "Fahrenheit", "Kelvin"};
+constexpr const char* kLocations[] = {"", "All", "Power", "Cabinet", "Global", "Mainboard", "Card", "Backboard", "CPU"};
+constexpr const char* kBasicLocations[] = {"All", "CPU", "Cabinet", "Mainboard", "Power"};
+constexpr const char* kCpu[] = {"CPU"};
+
+// An object's members are the names, in byte order.
+template <class Record, class T>
+void ReadNamed(const Value& values, std::vector<Record>& records, T Record::*value)
+{
+    records.clear();
+    if (values.type() != objectValue) return;
+    for (const std::string& name : values.getMemberNames()) {
+        Record& record = records.emplace_back();
+        record.dwSize = sizeof record;
+        Read(Value(name), record.szName);
+        Read(values[name], record.*value);
+    }
+}
+
+}  // namespace
+
+void Fields(Io& io, LedModeParam& param)
+{
+    io("LedType", Names{param.emLedType, kLedTypes});
+    if (io.reads || param.nMode != -1) io("Mode", param.nMode);
+}
+
+void Fields(Io& io, InkScreenModeInfo& mode)
+{
+    io("name", mode.szName)("types", mode.nType);
+}
+
+void Fields(Io& io, InkScreenCaps& caps)
+{
+    io("Modes", List{caps.nModeNum, caps.stuModes});
+}
+
+void Fields(Io& io, InkScreenConfig& config)
+{
+    io("name", config.szName)("type", config.nType);
+}
+
+void Fields(Io& io, PowerSupplyInfo& power)
+{
+    io("Switch", Names{power.emSwitch, kSwitchStates})("CurrentState", Names{power.emCurrentState, kCurrentStates});
+    io("VoltageState", Names{power.emVoltageState, kVoltageStates});
+}
+
+void Fields(Io& io, BatteryInfo& battery)
+{
+    io("Percent", battery.nPercent)("Charging", battery.bCharging)("Voltage", battery.fVoltage);
+    io("BatExist", Names{battery.emBatExist, kBatteryExists})("State", Names{battery.emState, kBatteryStates});
+    io("TemperState", Names{battery.emTemperState, kTemperStates});
+}
+
+void Fields(Io& io, FanSpeedResult& result)
+{
+    if (io.reads) ReadNamed(io.In()["speed"], result.fans, &FanSpeedInfo::nSpeed);
+}
+
+void Fields(Io& io, TemperatureResult& result)
+{
+    if (io.reads) ReadNamed(io.In()["temperature"], result.temperatures, &TemperatureInfo::fTemperature);
+}
+
+void Fields(Io& io, PowerStateResult& result)
+{
+    io.At("state")("Power", result.supplies)("Battery", result.batteries);
+}
+
+void Fields(Io& io, FaceBoardCaps& caps)
+{
+    Io at = io.At("caps");
+    at("HasBattery", caps.bHasBattery)("PowerVoltageDetect", caps.bPowerVoltageDetect);
+    at.IfPresent("OSDTemperatureUnit", ListOf<Names>(caps.nUnitNum, caps.emUnits, kTemperatureUnits));
+    at("SupportDevStateLight", caps.bSupportDevStateLight);
+    if (!io.reads) return;
+    caps.bTemperatures = !at.In()["Temperatures"].isNull();
+    caps.bOSDTemperatureUnit = !at.In()["OSDTemperatureUnit"].isNull();
+}
+
+void Fields(Io& io, BoardLocationParam& param)
+{
+    io("type", Names{param.emType, kLocations});
+}
+
+void Fields(Io& io, BoardLocationBasicParam& param)
+{
+    io("type", Names{param.emType, kBasicLocations});
+}
+
+void Fields(Io& io, CpuLocationParam& param)
+{
+    io("type", Names{param.emType, kCpu});
+}
+
+void Fields(Io& io, LocationValueSeries& series)
+{
+    series.nEntryNum = 0;
+    const Value& info = io.In()["info"];
+    for (int32_t location = kPowerLocation; location <= kCpuLocation; ++location) {
+        const Value& values = info[kLocations[location]];
+        if (values.isNull()) continue;
+        LocationValueEntry& entry = series.stuEntries[series.nEntryNum++];
+        entry.emType = location;
+        Read(values, List{entry.nValueNum, entry.afValue});
+    }
+}
+
+void Convert(Io& at, InfoValueRow& row)
+{
+    Convert(at, List{row.nValueNum, row.adValue});
+}
+
+void Fields(Io& io, InfoValueTable& table)
+{
+    io.At("info")("Value", List{table.nRowNum, table.stuRows});
+}
+
+void Fields(Io& io, InfoCommand& command)
+{
+    io("TypeId", command.nTypeId)("Cmd", command.nCmd);
+}
+
+void Fields(Io& io, FaceBoardWeatherInfo& weather)
+{
+    Io info = io.At("info");
+    info("WindSpeed", weather.fWindSpeed)("WindDirection", weather.fWindDirection)("Humidity", weather.fHumidity);
+    info("Temperture", weather.fTemperature)("AirPressure", weather.fAirPressure)("SunBathe", weather.fSunBathe);
+}
+
+void Fields(Io& io, EncodeBlendConfig& config)
+{
+    if (io.reads)
+        io("EncodeBlend", Flag{config.bEncodeBlend});
+    else
+        io("EncodeBlend", config.bEncodeBlend);
+    io("Mask", config.nMask);
+}
+
+void Convert(Io& at, LocationIntList& list)
+{
+    Convert(at, ListOf<Default>(list.nValueNum, list.nValues, -1));
+}
+
+void Fields(Io& io, LocationIntLists& lists)
+{
+    io.At("info")("CPU", lists.stuCPU)("Cabinet", lists.stuCabinet)("Mainboard", lists.stuMainboard)("Power",
+                                                                                                     lists.stuPower);
+}
+
+}  // namespace kt::face

@@ -1,0 +1,463 @@
+// Searches in the face databases of a device and in the history of what it recognised: start, any number of pages,
+// stop; the progress and the results of a search may also be told as they come.
+#pragma once
+
+#include <list>
+#include <vector>
+
+#include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/face/FaceRecognitionServer.h"
+
+namespace kt::face {
+
+struct FaceFindCondition
+{
+    uint32_t dwSize;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    char szMachineAddress[260];
+    uint32_t nRangeNum;
+    uint8_t byRanges[8];  // kFaceDbTypes
+    int32_t emType;       // 1: all, 2: recognised, 3: not recognised
+    int32_t nGroupNum;
+    char szGroupIDs[128][64];
+    DateTime stuBirthdayRange[2];
+    uint8_t byAge[2];
+    uint8_t byReserved[2];
+    int32_t emEmotions[8];  // kPersonEmotions; 0 among them: any
+    int32_t nEmotionNum;
+    int32_t nUIDNum;
+    char szUIDs[64][32];
+    int32_t nUUIDNum;
+    char szUUIDs[64][32];
+    int32_t bRealUTC;  // which times are sent
+    DateTime stuStartTimeRealUTC;
+    DateTime stuEndTimeRealUTC;
+};
+static_assert(sizeof(FaceFindCondition) == 12768);
+void Fields(Io& io, FaceFindCondition& condition);
+
+struct FaceFindOptions
+{
+    uint32_t dwSize;
+    uint32_t nImportant;
+    int32_t emMode;  // 1: normal, 2: areas, 3: automatic
+    uint32_t nAreaNum;
+    int32_t emAreas[8];
+    int32_t nAccuracy;
+    int32_t nSimilarity;
+    int32_t nMaxCandidate;
+    int32_t nQueryMode;  // one above the device's number, 0: not given
+    int32_t nOrdered;
+};
+static_assert(sizeof(FaceFindOptions) == 68);
+void Fields(Io& io, FaceFindOptions& options);
+
+// Lists behind a pointer are the caller's. Object and process types of -1 are not sent.
+struct StartFaceFindParam
+{
+    uint32_t dwSize;
+    int32_t bPerson;
+    PersonInfo stuPerson;
+    FaceFindOptions stuOptions;
+    FaceFindCondition stuCondition;
+    uint64_t dwReserved;
+    uint32_t dwReserved2;
+    int32_t nChannel;
+    int32_t bPersonEx;
+    PersonInfoEx stuPersonEx;
+    int32_t nSmallIDNum;
+    int32_t nSmallIDs[32];
+    int32_t nObjectType;
+    char szChannelString[32];
+};
+void Fields(Io& io, StartFaceFindParam& param);
+
+struct StartMultiFaceFindParam
+{
+    uint32_t dwSize;
+    int32_t* pnChannels;
+    int32_t nChannelNum;
+    int32_t bPerson;
+    PersonInfo stuPerson;
+    FaceFindOptions stuOptions;
+    FaceFindCondition stuCondition;
+    uint64_t dwReserved;
+    uint32_t dwReserved2;
+    int32_t bPersonEx;
+    PersonInfoEx stuPersonEx;
+    int32_t nObjectType;
+    int32_t nChannelStringNum;
+    char szChannelStrings[512][32];
+    int32_t nProcessType;
+};
+static_assert(sizeof(StartMultiFaceFindParam) == 36240);
+void Fields(Io& io, StartMultiFaceFindParam& param);
+
+struct StartMultiFaceFindExParam
+{
+    uint32_t dwSize;
+    int32_t* pnChannels;
+    int32_t nChannelNum;
+    int32_t nObjectType;
+    FaceFindOptions stuOptions;
+    FaceFindCondition stuCondition;
+    uint8_t byReserved[1040];
+    int32_t bPerson;
+    PersonInfoWithCar stuPerson;
+};
+static_assert(sizeof(StartMultiFaceFindExParam) == 53200);
+void Fields(Io& io, StartMultiFaceFindExParam& param);
+
+struct PictureFindCount
+{
+    uint32_t nPictureID;
+    uint32_t nCount;
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, PictureFindCount& count);
+
+struct StartMultiFaceFindExResult
+{
+    uint32_t dwSize;
+    int32_t nTotalCount;
+    uint8_t byReserved[8];
+    uint32_t nToken;
+    int32_t nCountDetailNum;
+    PictureFindCount stuCountDetails[64];
+};
+static_assert(sizeof(StartMultiFaceFindExResult) == 16920);
+void Fields(Io& io, StartMultiFaceFindExResult& result);
+
+struct StartMultiPersonFindParam
+{
+    uint32_t dwSize;
+    FaceFindCondition stuCondition;
+    int32_t* pnChannels;
+    int32_t nChannelNum;
+    int32_t nTaskIDNum;
+    int32_t* pnTaskIDs;
+    PersonInfoEx stuReserved;
+    FaceFindOptions stuOptions;
+    int32_t nSmallIDNum;
+    int32_t nSmallIDs[32];
+    int32_t nObjectType;
+    uint32_t dwReserved[2];
+};
+static_assert(sizeof(StartMultiPersonFindParam) == 17728);
+void Fields(Io& io, StartMultiPersonFindParam& param);
+
+struct StartRecogFindParam
+{
+    uint32_t dwSize;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    char szMachineAddress[260];
+    int32_t emAlarmType;  // 1: all, 2: black list, 3: white list
+    int32_t bPerson;      // only 1 counts, also below
+    PersonInfo stuPerson;
+    int32_t* pnChannels;
+    int32_t nChannelNum;
+    int32_t nGroupNum;
+    char szGroupIDs[128][64];
+    int32_t bPersonEx;
+    PersonInfoEx stuPersonEx;
+};
+static_assert(sizeof(StartRecogFindParam) == 15496);
+void Fields(Io& io, StartRecogFindParam& param);
+
+template <Literal method, class Param, class Result = FaceFindResult, Answer rule = Answer::Boolean>
+using StartFaceFind = WithPersons<Request<method, Param, Result, rule>>;
+using CReqStartFindFaceDB = StartFaceFind<"faceRecognitionServer.startFind", StartFaceFindParam>;
+using CReqStartMultiFindFace = StartFaceFind<"faceRecognitionServer.startMultiFind", StartMultiFaceFindParam>;
+using CReqStartMultiFindFaceEx = StartFaceFind<"faceRecognitionServer.startMultiFindEx", StartMultiFaceFindExParam,
+                                               StartMultiFaceFindExResult, Answer::Result>;
+using CReqStartMultiPersonFindFace = StartFaceFind<"faceRecognitionServer.startMultiPersonFind",
+                                                   StartMultiPersonFindParam, FaceFindResult, Answer::Result>;
+using CReqStartMultiFindFaceRecord = StartFaceFind<"faceRecognitionServer.startRecogFind", StartRecogFindParam>;
+// All of these searches end in the same way.
+using CReqStopFindFaceDB = Request<"faceRecognitionServer.stopFind", Member<"token", uint32_t>, None, Answer::Result>;
+using CStopMultiFindFaceRecognitionRecordClose = CReqStopFindFaceDB;
+
+// ---- pages ----
+
+struct FaceDoFindParam
+{
+    FaceFindPage stuPage;
+    int32_t nNeedData;  // 1 to 3
+};
+void Fields(Io& io, FaceDoFindParam& param);
+
+// A found person in both records, with the room for their texts.
+struct FoundFace
+{
+    FoundFace();
+    FoundFace(const FoundFace&) = delete;
+    FoundFace& operator=(const FoundFace&) = delete;
+
+    FaceCandidate stuCandidate{};
+    FaceCandidateEx stuCandidateEx{};
+
+private:
+    char m_comment[100]{}, m_groupID[64]{}, m_groupName[128]{}, m_featureValue[128]{};
+    PasserbyInfo m_passerby{};
+    ResidentsInfo m_residents{};
+};
+
+class CReqDoFindFaceDB : public Request<"faceRecognitionServer.doFind", FaceDoFindParam, None, Answer::Result>
+{
+public:
+    int32_t nFound = 0;
+    std::list<FoundFace> candidates;  // each page adds to it
+
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
+struct FaceDbFind3Param
+{
+    uint32_t dwSize;
+    void* pReserved;
+    int32_t nBeginNumber;
+    int32_t nCount;
+    int32_t nNeedData;
+    int32_t bPictureID;
+    uint32_t nPictureID;
+    int32_t nToken;
+};
+static_assert(sizeof(FaceDbFind3Param) == 40);
+void Fields(Io& io, FaceDbFind3Param& param);
+
+struct FaceDbFind3Result
+{
+    uint32_t dwSize;
+    uint8_t byReserved[16];
+    int32_t nRetNum;
+    int32_t nMaxNum;
+    int32_t nFound;
+    FaceCandidateWithObjects* pstuCandidates;  // the caller's
+};
+static_assert(sizeof(FaceDbFind3Result) == 40);
+bool Fields(Io& io, FaceDbFind3Result& result);
+using CReqDoFindFaceDBEx = Request<"faceRecognitionServer.doFind3", FaceDbFind3Param, FaceDbFind3Result>;
+
+struct FaceRecogImageInfo
+{
+    int32_t nLength;
+    char szFilePath[260];
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, FaceRecogImageInfo& image);
+
+struct FaceRecogCandidateImages
+{
+    int32_t nImageNum;
+    FaceRecogImageInfo stuImages[48];
+    uint8_t byReserved[256];
+};
+
+struct FaceRecogRecord
+{
+    BOOL bIsGlobalScene;
+    FaceRecogImageInfo stuImageInfo;
+    KT_MSG_OBJECT stuObject;
+    FaceRecogImageInfo stuObjectImage;
+    int32_t nCandidateNum;
+    FaceCandidateEx stuCandidates[50];
+    FaceRecogCandidateImages stuCandidateImages[50];
+    DateTime stuStartTime;
+    char szMachineAddress[260];
+    int32_t nChannel;
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, FaceRecogRecord& record);
+
+struct FaceRecogFindResult
+{
+    uint32_t dwSize;
+    Owned<FaceRecogRecord> stuResults;
+    int32_t nFound;
+    int32_t nCount;
+};
+static_assert(sizeof(FaceRecogFindResult) == 24);
+bool Fields(Io& io, FaceRecogFindResult& result);
+using CReqDoFindFaceRecognitionRecord = Request<"faceRecognitionServer.doRecogFind", FaceFindPage, FaceRecogFindResult>;
+
+// ---- pictures to search by ----
+
+struct SearchImageInfoParam
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    char szFilePath[256];
+};
+void Fields(Io& io, SearchImageInfoParam& param);
+using CReqFaceRecognitionServerSetSearchImageInfo =
+    Request<"faceRecognitionServer.setSearchImageInfo", SearchImageInfoParam, None, Answer::Result>;
+
+struct MatchTwoFaceImage
+{
+    uint32_t nOffset;
+    uint32_t nLength;
+    uint32_t nWidth;
+    uint32_t nHeight;
+    uint8_t byReserved[128];
+};
+void Fields(Io& io, MatchTwoFaceImage& image);
+
+struct MatchTwoFaceParam
+{
+    uint32_t dwSize;
+    MatchTwoFaceImage stuImages[2];
+    void* pReserved;
+    uint32_t dwReserved;
+};
+static_assert(sizeof(MatchTwoFaceParam) == 312);
+void Fields(Io& io, MatchTwoFaceParam& param);
+
+struct MatchTwoFaceResult
+{
+    uint32_t dwSize;
+    uint32_t nSimilarity;
+};
+void Fields(Io& io, MatchTwoFaceResult& result);
+using CReqFaceRecognitionMatchTwoImage =
+    Request<"faceRecognitionServer.matchTwoFace", MatchTwoFaceParam, MatchTwoFaceResult, Answer::Params>;
+
+// ---- how far the searches are ----
+
+struct FaceFindStateAttachParam
+{
+    uint32_t dwSize;
+    int32_t nTokenNum;
+    int32_t* pnTokens;  // the caller's
+};
+void Fields(Io& io, FaceFindStateAttachParam& param);
+
+struct FaceFindStateItem
+{
+    uint32_t dwSize;
+    int32_t nToken;
+    int32_t nProgress;
+    int32_t nCurrentCount;
+};
+static_assert(sizeof(FaceFindStateItem) == 16);
+void Fields(Io& io, FaceFindStateItem& state);
+using CReqFaceFindState =
+    Attach<"faceRecognitionServer.attachFindState", "client.notifyFaceFindState",
+           Member<"state", std::vector<FaceFindStateItem>>, "", FaceFindStateAttachParam, Proc::Session>;
+
+// ---- results of a search by pictures, as they come ----
+
+struct HistoryFaceCandidate
+{
+    uint32_t nSimilarity;
+    int32_t nChannel;
+    struct
+    {
+        char szUID[32];
+        int32_t emSex;  // 1: male, 2: female
+        uint32_t nAge;
+        int32_t emEmotion;  // kPersonEmotions
+        uint32_t nGlasses;
+        int32_t emGlassesType;  // kGlassesTypes
+        uint32_t dwReserved;
+        int32_t nEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
+        int32_t nMouth;
+        int32_t nMask;
+        int32_t nBeard;
+        int32_t nAttractive;  // -1: not given
+        int32_t nImageNum;
+        FaceImageInfo stuImages[48];
+    } stuPerson;
+    DateTime stuTime;
+    FaceImageInfo stuSceneImage;
+    char szChannelString[32];
+    DateTime stuTimeRealUTC;
+};
+void Fields(Io& io, HistoryFaceCandidate& candidate);
+
+struct HistoryHumanCandidate
+{
+    uint32_t nSimilarity;
+    int32_t nChannel;
+    HumanInfo stuHuman;
+    DateTime stuTime;
+    FaceImageInfo stuSceneImage;
+    DateTime stuTimeRealUTC;
+    int32_t bTimeRealUTC;
+};
+void Fields(Io& io, HistoryHumanCandidate& candidate);
+
+struct HistoryVehicleCandidate
+{
+    uint32_t nSimilarity;
+    int32_t nChannel;
+    VehicleInfo stuVehicle;
+    DateTime stuTime;
+    FaceImageInfo stuSceneImage;
+};
+void Fields(Io& io, HistoryVehicleCandidate& candidate);
+
+template <class Candidate>
+struct HistoryDetail  // what was found for one picture
+{
+    uint32_t nSmallID;
+    uint32_t nPictureID;
+    int32_t nCandidateNum;
+    Candidate stuCandidates[50];
+};
+template <class Candidate>
+void Fields(Io& io, HistoryDetail<Candidate>& detail)
+{
+    io("SmallID", detail.nSmallID)("PictureID", detail.nPictureID);
+    io("Candidates", List{detail.nCandidateNum, detail.stuCandidates});
+}
+
+template <class Candidate>
+struct HistoryResult
+{
+    uint32_t nToken;
+    uint32_t nProgress;
+    uint32_t nCurrentCount;
+    int32_t nDetailNum;
+    HistoryDetail<Candidate> stuDetails[32];
+};
+template <class Candidate>
+void Fields(Io& io, HistoryResult<Candidate>& result)
+{
+    io("Token", result.nToken)("Progress", result.nProgress)("CurrentCount", result.nCurrentCount);
+    io("Detail", List{result.nDetailNum, result.stuDetails});
+}
+using FaceHistoryResult = HistoryResult<HistoryFaceCandidate>;
+using HumanHistoryResult = HistoryResult<HistoryHumanCandidate>;
+using VehicleHistoryResult = HistoryResult<HistoryVehicleCandidate>;
+
+struct FindResultHistoryParam
+{
+    uint32_t dwSize;
+    uint32_t nToken;
+    uint8_t byReserved[16];
+};
+static_assert(sizeof(FindResultHistoryParam) == 24);
+void Fields(Io& io, FindResultHistoryParam& param);
+
+struct FindResultHistoryDetachParam
+{
+    uint32_t nSID;
+    uint32_t nToken;
+};
+void Fields(Io& io, FindResultHistoryDetachParam& param);
+
+template <class Result>
+using AttachHistory = Attach<"faceRecognitionServer.attachFindResultHistory", "client.notifyFindHistoryResult", Result,
+                             "", FindResultHistoryParam, Proc::None>;
+using CReqResultOfHistoryByPicAttach = AttachHistory<FaceHistoryResult>;
+using CReqResultOfHumanHistoryByPicAttach = AttachHistory<HumanHistoryResult>;
+using CReqResultOfVehicleHistoryByPicAttach = AttachHistory<VehicleHistoryResult>;
+using CReqResultOfHistoryByPicDetach =
+    Request<"faceRecognitionServer.detachFindResultHistory", FindResultHistoryDetachParam>;
+using CReqResultOfHumanHistoryByPicDetach = CReqResultOfHistoryByPicDetach;
+using CReqResultOfVehicleHistoryByPicDetach = CReqResultOfHistoryByPicDetach;
+
+}  // namespace kt::face

@@ -1,0 +1,281 @@
+#include "ktprotocolstack/face/FaceRecognitionServer.h"
+
+#include <algorithm>
+
+#include "Utils/AnswerError.h"
+#include "ktprotocolstack/base/Names.h"
+
+namespace kt::face {
+namespace {
+
+constexpr const char* kBatchStates[] = {"", "Start", "Run", "Stop", "Cancle"};
+constexpr const char* kSexesOrUnknown[] = {"Unknown", "Male", "Female"};
+constexpr const char* kBuiltInTypes[] = {"", "Normal", "Suspicion", "Thief", "VIP", "FateCheck", "Staff"};
+constexpr char kThirdType[] = "ArgXT";          // what some devices call a "Thief"
+constexpr char kThirdBuiltInType[] = "ArgXYF";  // and in their list of types
+
+void RenameThirdTypeOf(Value& person)
+{
+    const Value& sent = person;
+    if (sent["Type"].asString() == "Thief" && sent["IsCustomType"].asInt() != 1) person["Type"] = kThirdType;
+}
+
+}  // namespace
+
+void RenameThirdType(Value& params, int32_t personTypeFlags)
+{
+    if (!(personTypeFlags & 1)) return;
+    for (const char* key : {"person", "Person"}) {
+        if (!params.isMember(key)) continue;
+        Value& persons = params[key];
+        if (persons.type() != arrayValue) RenameThirdTypeOf(persons);
+        for (int i = 0; persons.type() == arrayValue && i < int(persons.size()); ++i) RenameThirdTypeOf(persons[i]);
+    }
+}
+
+void Fields(Io& io, FaceDbPersonParam& param)
+{
+    if (param.nUseExtended == 1)
+        io("person", param.stuPersonEx);
+    else
+        io("person", param.stuPerson);
+}
+
+void Fields(Io& io, FaceDbOperateResult& result)
+{
+    io("UID", result.szUID)("ErrCode", List{result.nErrorCodeNum, result.nErrorCodes});
+}
+
+void Fields(Io& io, FaceDbUUIDResult& result)
+{
+    io("ErrCode", ListOf<Range>(result.nErrorCodeNum, result.nErrorCodes, 0, 2, -1));
+}
+
+void Fields(Io& io, FaceDbBatchAppendParam& param)
+{
+    io("person", List{param.nPersonNum, param.pstuPersons, param.nPersonNum, 0});
+    io.At("Info")("Token", param.nToken)("State", Names{param.emState, kBatchStates});
+}
+
+void Fields(Io& io, FaceDbBatchAppendResult& result)
+{
+    const Value& in = io.In();
+    io.IfPresent("UIDType", Unsigned{result.nUIDType});
+    // The numbers are counted also where the texts hold.
+    const Value &numbers = in["UID"], &texts = in["UID2"], &codes = in["ErrCode"];
+    const int64_t room = result.pstuItems ? std::max(result.nCount, 0) : 0;
+    result.nCount = int32_t(std::min<int64_t>(room, numbers.isArray() ? numbers.size() : 0));
+    for (int i = 0; i < result.nCount; ++i) {
+        FaceDbBatchAppendItem& item = result.pstuItems[i];
+        if (result.nUIDType == 1)
+            Read(texts[i], item.szUID2);
+        else
+            item.nUID = numbers[i].asUInt();
+        item.nErrorCode = 0;
+        const uint32_t code = codes[i].asUInt();
+        if (code != 0 && !LookupDeviceErrorCode(code, &item.nErrorCode, 0)) item.nErrorCode = QX_ERROR_ANSWER;
+    }
+}
+
+void Fields(Io& io, DeletePersonCondition& condition)
+{
+    io("groupID", condition.szGroupID)("UID", List{condition.nUIDNum, condition.szUIDs});
+    Io filter = io.At("filterCondition");
+    filter("Sex", Names{condition.emSex, kSexesOrUnknown})("Name", condition.szName);
+    filter("CertificateType", condition.szCertificateType)("ID", condition.szID)("Country", condition.szCountry);
+    filter("FeatureState", condition.nFeatureState);
+}
+
+void Fields(Io& io, PasserbyDbConfig& config)
+{
+    io("Capacity", config.nCapacity)("OverWrite", config.nOverWrite)("FileHoldTime", config.nFileHoldTime);
+    auto& remove = config.stuDuplicateRemove;
+    io.At("DuplicateRemove")("Enable", Flag{remove.bEnable})("Type", remove.nType)("Interval", remove.nInterval)(
+        "TimeSection", remove.stuTimeSections);
+}
+
+void Fields(Io& io, FaceRecognitionGroupInfo& group)
+{
+    io.Optional("GroupAttribute", Names{group.emGroupAttribute, kGroupAttributes});
+    if (!io.reads) {
+        io("GroupID", group.szGroupID)("GroupName", group.szGroupName)("GroupDetail", group.szGroupDetail);
+        io.IfSet("GroupType", Names{group.emGroupType, kFaceDbTypes, 0, ElseNothing});
+        io("PasserbyDBConfig", group.stuPasserbyDBConfig)("Similarity", group.nSimilarity);
+        io("MaskSimilarity", group.nMaskSimilarity)("Capacity", group.nCapacity);
+        io.IfSet("OverWrite", PlusOne{group.nOverWrite});
+        return;
+    }
+    // Answers have other keys.
+    io.IfString("groupID", group.szGroupID).IfString("groupName", group.szGroupName);
+    io.IfString("groupDetail", group.szGroupDetail);
+    io.IfString("groupType", Names{group.emGroupType, kFaceDbTypes, 0, NoCase}).IfInt("groupSize", group.nGroupSize);
+    io.IfArray("similarity", List{group.nSimilarityNum, group.nSimilarities});
+    io.IfArray("channels", List{group.nChannelNum, group.nChannels});
+    int32_t* const end = group.nChannels + group.nChannelNum;
+    if (std::find(group.nChannels, end, -1) != end) group.nChannelNum = 0;
+    if (io.In()["FeatureState"].size() == 4) io.IfArray("FeatureState", group.nFeatureState);
+}
+
+void Fields(Io& io, FaceGroupIdParam& group)
+{
+    io.IfString("groupID", group.szGroupID);
+}
+
+void Fields(Io& io, FaceGroupChannelParam& param)
+{
+    io("channel", param.nChannel)("groupID", List{param.nGroupIDNum, param.szGroupIDs});
+    io("similary", List{param.nSimilaryNum, param.nSimilary});
+}
+
+void Fields(Io& io, FaceGroupChannelInfo& info)
+{
+    io("groupID", List{info.nGroupIDNum, info.szGroupIDs})("similary", List{info.nSimilaryNum, info.nSimilary});
+}
+
+void Fields(Io& io, GroupChannelEntry& entry)
+{
+    io("channel", entry.nChannel)("similary", entry.nSimilary)("channelCode", entry.szChannelCode);
+}
+
+void Fields(Io& io, GroupChannelList& list)
+{
+    io("groupID", list.szGroupID)("list", List{list.nEntryNum, list.stuEntries});
+}
+
+void Fields(Io& io, GroupChannelNumbers& numbers)
+{
+    io("groupID", numbers.szGroupID)("channel", List{numbers.nChannelNum, numbers.nChannels});
+}
+
+void Fields(Io& io, GroupReportList& reports)
+{
+    io("report", List{reports.nReportNum, reports.bReport});
+}
+
+void Fields(Io& io, GroupIdList& list)
+{
+    io("GroupID", List{list.nGroupIDNum, list.szGroupIDs});
+}
+
+void Fields(Io& io, PersonTypeList& list)
+{
+    io("Types", List{list.nTypeNum, list.szTypes});
+    io("Default", ListOf<Names>(list.nDefaultNum, list.byDefaults, kBuiltInTypes));
+}
+
+void Fields(Io& io, PersonTypeParam& param)
+{
+    io("Type", param.szType);
+}
+
+void Fields(Io& io, PersonTypeRenameParam& param)
+{
+    io("Type", param.szType)("NewType", param.szNewType);
+}
+
+void Fields(Io& io, PersonTypeDeleteResult& result)
+{
+    io.IfString("FailedCode", result.szFailedCode);
+}
+
+bool CReqGetFaceRecognitionServerPersonType::ParseResult(const Value& answer)
+{
+    const bool read = Request::ParseResult(answer);
+    const Value& defaults = answer["params"]["Default"];
+    for (int i = 0; nPersonTypeFlags & 1 && i < out.nDefaultNum; ++i) {
+        if (out.byDefaults[i] == 3) out.byDefaults[i] = 0;
+        if (defaults[i].asString() == kThirdBuiltInType) out.byDefaults[i] = 3;
+    }
+    return read;
+}
+
+void Fields(Io& io, StartFindPermissionParam& param)
+{
+    Io condition = io.At("condition");
+    condition("GroupID", List{param.nGroupNum, param.nGroupIDs})("UIDs", List{param.nUIDNum, param.nUIDs});
+}
+
+void Fields(Io& io, FaceFindResult& result)
+{
+    io.IfPresent("token", result.nToken).IfPresent("totalCount", result.nTotalCount);
+}
+
+void Fields(Io& io, FaceFindPage& page)
+{
+    io.At("condition")("beginNumber", page.nBeginNumber)("count", page.nCount)("token", page.nToken);
+}
+
+void Fields(Io& io, PermissionCandidate& candidate)
+{
+    io.IfPresent("UID", candidate.nUID).IfPresent("PerGroupID", List{candidate.nGroupNum, candidate.nPerGroupID});
+}
+
+bool Fields(Io& io, DoFindPermissionResult& result)
+{
+    if (io.reads && io.In()["results"].isNull()) return false;
+    Io results = io.At("results");
+    results("found", result.nFound);
+    const int32_t room = std::min(result.nMaxNum, result.nFound);
+    results("candidates", List{result.nRetNum, result.pstuCandidates, room, 0});
+    return true;
+}
+
+void Fields(Io& io, PermissionGroup& group)
+{
+    io("PerGroupID", group.nPerGroupID)("Name", group.szName)("TimeSection", group.stuTimeSections);
+    io("PerChannel", List{group.nChannelNum, group.nPerChannel})("Comment", group.szComment);
+}
+
+void Fields(Io& io, PermissionGroupSetParam& param)
+{
+    io("PerGroupInfo", List{param.nGroupNum, param.stuGroups})("operate", param.nOperate);
+}
+
+void Fields(Io& io, PermissionGroupSetResult& result)
+{
+    io("PerGroupID", List{result.nPerGroupIDNum, result.nPerGroupID});
+    io("ErrCode", ListOf<Range>(result.nErrCodeNum, result.nErrCode, 0, 1, 0));
+}
+
+void Fields(Io& io, PermissionPerson& person)
+{
+    io("UID", person.nUID)("PerGroupID", List{person.nGroupNum, person.nPerGroupID});
+}
+
+void Fields(Io& io, PermissionPersonSetParam& param)
+{
+    io("PermissionPerson", List{param.nPersonNum, param.stuPersons});
+}
+
+void Fields(Io& io, PermissionPersonSetResult& result)
+{
+    io("UID", List{result.nUIDNum, result.nUID});
+    io("ErrCode", ListOf<Range>(result.nErrCodeNum, result.nErrCode, 0, 2, 0));
+}
+
+void Fields(Io& io, FaceQualityInfo& info)
+{
+    io("RegMinQuality", info.nRegMinQuality)("Confidence", info.wConfidence)("AlignScore", info.wAlignScore);
+    io("Pitch", info.nPitch)("Yaw", info.nYaw)("MinFaceSize", info.nMinFaceSize)("Roll", info.nRoll);
+}
+
+void Fields(Io& io, FaceQualitySetting& setting)
+{
+    io("Channel", setting.nChannel);
+    Fields(io, setting.stuQuality);
+}
+
+void Fields(Io& io, FaceRecognitionCaps& caps)
+{
+    io("multiFind", caps.bMultiFind)("maxFaceType", caps.nMaxFaceType)("AsynPush", caps.bAsynPush);
+    io.At("FaceBoxColor")("Support", caps.bFaceBoxColor)("DefaultColor", caps.stuFaceBoxColor);
+    io("MaxGroupNum", caps.nMaxGroupNum)("MaxPersonNum", caps.nMaxPersonNum);
+    io("MultiAppendPicLength", caps.nMultiAppendPicLength)("SinglePicMaxLength", caps.nSinglePicMaxLength);
+    io("SearchObjectTypeMask", caps.nSearchObjectTypeMask)("PersonWithMultiFace", caps.bPersonWithMultiFace);
+    if (io.reads)
+        caps.emSearchObjectTypeMask = io.In()["SearchObjectTypeMask"].isNull() ? 0 : caps.nSearchObjectTypeMask ? 2 : 1;
+    io("SupportIDFromServer", caps.bSupportIDFromServer);
+    io("SupportSMDPicSearchMask", caps.nSupportSMDPicSearchMask)("SupportRealUTC", caps.nSupportRealUTC);
+}
+
+}  // namespace kt::face

@@ -1,0 +1,482 @@
+// The face databases of a device: persons, the groups that they stand in, their types and permissions. Searches are in
+// FaceFind.h, faces in pictures in FaceDetect.h.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "ktprotocolstack/base/Person.h"
+
+namespace kt::face {
+
+// Sends persons of type 3 by the name that some devices have for them: bit 0.
+void RenameThirdType(Value& params, int32_t personTypeFlags);
+
+template <class Base>
+class WithPersons : public Base
+{
+public:
+    int32_t nPersonTypeFlags = 0;
+
+protected:
+    bool PackParams(Value& root) override
+    {
+        if (!Base::PackParams(root)) return false;
+        RenameThirdType(root["params"], nPersonTypeFlags);
+        return true;
+    }
+};
+
+// ---- persons ----
+
+struct FaceDbPersonParam
+{
+    int32_t nUseExtended;  // 1: the extended person is sent
+    PersonInfo stuPerson;
+    PersonInfoEx stuPersonEx;
+};
+void Fields(Io& io, FaceDbPersonParam& param);
+
+struct FaceDbOperateResult
+{
+    uint32_t dwSize;
+    char szUID[32];  // of a new person
+    int32_t nErrorCodeNum;
+    uint32_t nErrorCodes[512];  // the device's, one for each person
+};
+static_assert(sizeof(FaceDbOperateResult) == 2088);
+void Fields(Io& io, FaceDbOperateResult& result);
+
+struct FaceDbUUIDResult : FaceDbOperateResult  // codes from 0 to 2, others are -1
+{
+};
+static_assert(sizeof(FaceDbUUIDResult) == 2088);
+void Fields(Io& io, FaceDbUUIDResult& result);
+
+enum BatchAppendState : int32_t
+{
+    kBatchStart = 1,
+    kBatchRun,
+    kBatchStop,
+    kBatchCancel,
+};
+
+struct FaceDbBatchAppendParam
+{
+    uint32_t dwSize;
+    int32_t nPersonNum;
+    PersonInfoEx* pstuPersons;  // the caller's
+    uint8_t byReserved[16];
+    uint32_t nToken;  // from getAppendToken
+    int32_t emState;  // BatchAppendState
+    uint8_t byReserved2[248];
+};
+static_assert(sizeof(FaceDbBatchAppendParam) == 288);
+void Fields(Io& io, FaceDbBatchAppendParam& param);
+
+struct FaceDbBatchAppendItem
+{
+    uint32_t nUID;
+    int32_t nErrorCode;  // the library's
+    char szUID2[64];
+};
+
+struct FaceDbBatchAppendResult
+{
+    uint32_t dwSize;
+    int32_t nCount;  // the room in pstuItems; the answer makes it their number
+    FaceDbBatchAppendItem* pstuItems;
+    int32_t nUIDType;  // 1: texts
+};
+static_assert(sizeof(FaceDbBatchAppendResult) == 24);
+void Fields(Io& io, FaceDbBatchAppendResult& result);
+
+template <Literal key>
+struct PersonIds
+{
+    std::vector<std::string> ids;
+};
+template <Literal key>
+bool Fields(Io& io, PersonIds<key>& persons)  // false: there are none
+{
+    io(key.text, persons.ids);
+    return !persons.ids.empty();
+}
+
+using CReqAddFaceRecognitionDB =
+    WithPersons<Request<"faceRecognitionServer.append", FaceDbPersonParam, FaceDbOperateResult>>;
+using CReqModifyFaceRecognitionDB =
+    WithPersons<Request<"faceRecognitionServer.modify", FaceDbPersonParam, None, Answer::Result>>;
+using CReqDeleteFaceRecognitionDB =
+    WithPersons<Request<"faceRecognitionServer.delete", FaceDbPersonParam, None, Answer::Result>>;
+using CReqBatchAppendFaceRecognition =
+    WithPersons<Request<"faceRecognitionServer.multiAppend", FaceDbBatchAppendParam, FaceDbBatchAppendResult>>;
+using CReqDeleteByUIDFaceRecognitionDB =
+    Request<"faceRecognitionServer.deleteByUID", PersonIds<"UID">, FaceDbOperateResult>;
+using CDeleteByUUIDFaceRecognitionDB =
+    Request<"faceRecognitionServer.deleteByUUID", PersonIds<"UUID">, FaceDbUUIDResult>;
+using CReqGetFaceRecognitionAppendToken =
+    Request<"faceRecognitionServer.getAppendToken", None, Member<"Token", uint32_t>>;
+
+struct DeletePersonCondition
+{
+    uint32_t dwSize;
+    int32_t emSex;  // 1: male, 2: female
+    int32_t nFeatureState;
+    char szName[64];
+    char szCertificateType[64];
+    char szID[64];
+    char szCountry[8];
+    uint8_t byReserved[1024];
+    char szGroupID[64];
+    char szUIDs[1024][32];
+    int32_t nUIDNum;
+    uint32_t dwReserved;
+};
+static_assert(sizeof(DeletePersonCondition) == 34076);
+void Fields(Io& io, DeletePersonCondition& condition);
+
+using CReqDeletePersonByCondition =
+    Request<"faceRecognitionServer.deleteByCondition", DeletePersonCondition, None, Answer::Result>;
+
+// ---- groups ----
+
+struct PasserbyDbConfig
+{
+    uint32_t nCapacity;
+    int32_t nOverWrite;
+    struct
+    {
+        int32_t bEnable;
+        int32_t nType;
+        QX_TimeSection stuTimeSections[8][6];
+        uint32_t nInterval;
+    } stuDuplicateRemove;
+    uint8_t byReserved[260];
+    uint32_t nFileHoldTime;
+    uint8_t byReserved2[260];
+};
+void Fields(Io& io, PasserbyDbConfig& config);
+
+struct FaceRecognitionGroupInfo
+{
+    uint32_t dwSize;
+    int32_t emGroupType;  // kFaceDbTypes
+    char szGroupID[64];
+    char szGroupName[128];
+    char szGroupDetail[256];
+    int32_t nGroupSize;  // this and all up to the attribute: only in answers
+    int32_t nSimilarityNum;
+    int32_t nSimilarities[1024];  // one for each channel
+    int32_t nChannelNum;
+    int32_t nChannels[1024];
+    uint32_t nFeatureState[4];
+    int32_t emGroupAttribute;  // kGroupAttributes
+    uint32_t dwReserved;
+    PasserbyDbConfig stuPasserbyDBConfig;
+    uint32_t nSimilarity;
+    uint32_t nMaskSimilarity;
+    uint32_t nCapacity;
+    int32_t nOverWrite;  // one above the device's number, 0: not given
+};
+static_assert(sizeof(FaceRecognitionGroupInfo) == 10588);
+void Fields(Io& io, FaceRecognitionGroupInfo& group);
+
+struct FaceGroupIdParam
+{
+    uint32_t dwSize;
+    char szGroupID[64];
+};
+static_assert(sizeof(FaceGroupIdParam) == 68);
+void Fields(Io& io, FaceGroupIdParam& group);
+
+struct FaceGroupChannelParam
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    int32_t nGroupIDNum;
+    char szGroupIDs[128][64];
+    int32_t nSimilaryNum;
+    int32_t nSimilary[128];  // one for each group
+};
+static_assert(sizeof(FaceGroupChannelParam) == 8720);
+void Fields(Io& io, FaceGroupChannelParam& param);
+
+using CReqAddFaceRecognitionGroup =
+    Request<"faceRecognitionServer.createGroup", Member<"group", FaceRecognitionGroupInfo>, FaceGroupIdParam>;
+using CReqModifyFaceRecognitionGroup =
+    Request<"faceRecognitionServer.modifyGroup", Member<"group", FaceRecognitionGroupInfo>, None, Answer::Result>;
+using CReqDeleteFaceRecognitionGroup =
+    Request<"faceRecognitionServer.deleteGroup", FaceGroupIdParam, None, Answer::Result>;
+using CReqFindFaceRecognitionGroup =  // also a refusal may list groups
+    Request<"faceRecognitionServer.findGroup", FaceGroupIdParam,
+            Member<"GroupList", std::vector<FaceRecognitionGroupInfo>>, Answer::Boolean>;
+using CReqSetFaceRecognitionGroup =
+    Request<"faceRecognitionServer.setGroup", FaceGroupChannelParam, None, Answer::Result>;
+
+struct FaceGroupChannelInfo  // the groups of a channel
+{
+    uint32_t dwSize;
+    int32_t nGroupIDNum;
+    char szGroupIDs[128][64];
+    int32_t nSimilaryNum;
+    int32_t nSimilary[128];
+};
+void Fields(Io& io, FaceGroupChannelInfo& info);
+
+struct GroupChannelEntry
+{
+    int32_t nChannel;
+    int32_t nSimilary;
+    char szChannelCode[256];
+};
+void Fields(Io& io, GroupChannelEntry& entry);
+
+struct GroupChannelList  // the channels of a group
+{
+    uint32_t dwSize;
+    char szGroupID[64];
+    int32_t nEntryNum;
+    GroupChannelEntry stuEntries[1024];
+};
+void Fields(Io& io, GroupChannelList& list);
+
+struct GroupChannelNumbers
+{
+    uint32_t dwSize;
+    char szGroupID[64];
+    int32_t nChannelNum;
+    int32_t nChannels[1024];
+};
+void Fields(Io& io, GroupChannelNumbers& numbers);
+
+struct GroupReportList  // which of the channels took the change
+{
+    uint32_t dwSize;
+    int32_t nReportNum;
+    BOOL bReport[1024];
+};
+void Fields(Io& io, GroupReportList& reports);
+
+struct GroupIdList
+{
+    uint32_t dwSize;
+    int32_t nGroupIDNum;
+    char szGroupIDs[128][64];
+};
+void Fields(Io& io, GroupIdList& list);
+
+using PersonUidList = Member<"person", std::vector<Member<"UID", std::string>>>;
+
+// ---- types of persons beside the built-in ones ----
+
+struct PersonTypeList
+{
+    uint32_t dwSize;
+    char szTypes[64][16];
+    int32_t nTypeNum;
+    uint8_t byDefaults[16];  // built-in types
+    int32_t nDefaultNum;
+};
+static_assert(sizeof(PersonTypeList) == 1052);
+void Fields(Io& io, PersonTypeList& list);
+
+struct PersonTypeParam
+{
+    uint32_t dwSize;
+    char szType[16];
+};
+static_assert(sizeof(PersonTypeParam) == 20);
+void Fields(Io& io, PersonTypeParam& param);
+
+struct PersonTypeRenameParam
+{
+    uint32_t dwSize;
+    char szType[16];
+    char szNewType[16];
+};
+static_assert(sizeof(PersonTypeRenameParam) == 36);
+void Fields(Io& io, PersonTypeRenameParam& param);
+
+struct PersonTypeDeleteResult
+{
+    uint32_t dwSize;
+    char szFailedCode[16];
+};
+static_assert(sizeof(PersonTypeDeleteResult) == 20);
+void Fields(Io& io, PersonTypeDeleteResult& result);
+
+class CReqGetFaceRecognitionServerPersonType
+    : public Request<"faceRecognitionServer.getPersonTypes", None, PersonTypeList, Answer::Boolean>
+{
+public:
+    int32_t nPersonTypeFlags = 0;  // as in WithPersons
+
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+using CReqAddFaceRecognitionServerPersonType =
+    Request<"faceRecognitionServer.addPersonType", PersonTypeParam, None, Answer::Result>;
+using CReqModifyFaceRecognitionServerPersonType =
+    Request<"faceRecognitionServer.modifyPersonType", PersonTypeRenameParam, None, Answer::Result>;
+using CReqDeleteFaceRecognitionServerPersonType =
+    Request<"faceRecognitionServer.deletePersonType", PersonTypeParam, PersonTypeDeleteResult, Answer::Boolean>;
+
+// ---- permissions ----
+
+struct StartFindPermissionParam
+{
+    uint32_t dwSize;
+    uint32_t dwReserved;
+    int32_t nUIDNum;
+    uint32_t nUIDs[1024];
+    int32_t nGroupNum;
+    uint32_t nGroupIDs[128];
+    uint8_t byReserved[2048];
+};
+static_assert(sizeof(StartFindPermissionParam) == 6672);
+void Fields(Io& io, StartFindPermissionParam& param);
+
+struct FaceFindResult
+{
+    uint32_t nToken;  // for the pages and the stop
+    int32_t nTotalCount;
+};
+void Fields(Io& io, FaceFindResult& result);
+
+struct FaceFindPage
+{
+    int32_t nBeginNumber;
+    int32_t nCount;
+    int32_t nToken;
+};
+void Fields(Io& io, FaceFindPage& page);
+
+struct PermissionCandidate
+{
+    uint32_t nUID;
+    uint32_t nGroupNum;
+    uint32_t nPerGroupID[100];
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, PermissionCandidate& candidate);
+
+struct DoFindPermissionResult
+{
+    uint32_t dwSize;
+    int32_t nRetNum;
+    PermissionCandidate* pstuCandidates;  // the caller's
+    int32_t nMaxNum;
+    int32_t nFound;
+};
+static_assert(sizeof(DoFindPermissionResult) == 24);
+bool Fields(Io& io, DoFindPermissionResult& result);
+
+using CReqStartFindPermission =
+    Request<"faceRecognitionServer.startFindPermission", StartFindPermissionParam, FaceFindResult, Answer::Boolean>;
+using CReqDoFindPermission = Request<"faceRecognitionServer.doFindPermission", FaceFindPage, DoFindPermissionResult>;
+using CStopFindPermission =
+    Request<"faceRecognitionServer.stopFindPermission", Member<"token", uint32_t>, None, Answer::Result>;
+
+struct PermissionGroup
+{
+    uint32_t nPerGroupID;
+    char szName[128];
+    QX_TimeSection stuTimeSections[8][6];
+    int32_t nChannelNum;
+    uint32_t nPerChannel[600];
+    char szComment[512];
+};
+void Fields(Io& io, PermissionGroup& group);
+
+struct PermissionGroupSetParam
+{
+    uint32_t dwSize;
+    int32_t nGroupNum;
+    PermissionGroup stuGroups[100];
+    int32_t nOperate;
+};
+void Fields(Io& io, PermissionGroupSetParam& param);
+
+struct PermissionGroupSetResult
+{
+    uint32_t dwSize;
+    int32_t nPerGroupIDNum;
+    uint32_t nPerGroupID[100];
+    int32_t nErrCodeNum;
+    int32_t nErrCode[100];
+};
+void Fields(Io& io, PermissionGroupSetResult& result);
+
+struct PermissionPerson
+{
+    uint32_t nUID;
+    int32_t nGroupNum;
+    int32_t nPerGroupID[100];
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, PermissionPerson& person);
+
+struct PermissionPersonSetParam
+{
+    uint32_t dwSize;
+    int32_t nPersonNum;
+    PermissionPerson stuPersons[300];
+};
+void Fields(Io& io, PermissionPersonSetParam& param);
+
+struct PermissionPersonSetResult
+{
+    uint32_t dwSize;
+    int32_t nUIDNum;
+    uint32_t nUID[300];
+    int32_t nErrCodeNum;
+    int32_t nErrCode[300];
+};
+void Fields(Io& io, PermissionPersonSetResult& result);
+
+// ---- what the server can do ----
+
+struct FaceQualityInfo
+{
+    uint32_t dwSize;
+    int32_t nRegMinQuality;
+    uint32_t nMinFaceSize;
+    uint16_t wConfidence;
+    uint16_t wAlignScore;
+    int16_t nRoll;
+    int16_t nPitch;
+    int16_t nYaw;
+};
+void Fields(Io& io, FaceQualityInfo& info);
+
+struct FaceQualitySetting
+{
+    int32_t nChannel;
+    FaceQualityInfo stuQuality;
+};
+void Fields(Io& io, FaceQualitySetting& setting);
+
+struct FaceRecognitionCaps
+{
+    uint32_t dwSize;
+    BOOL bMultiFind;
+    uint32_t nMaxFaceType;
+    BOOL bFaceBoxColor;
+    Color stuFaceBoxColor;
+    uint8_t byReserved[512];
+    BOOL bAsynPush;
+    uint32_t nMaxGroupNum;
+    uint32_t nMaxPersonNum;
+    uint32_t nMultiAppendPicLength;
+    int32_t emSearchObjectTypeMask;  // 0: not given, 1: given as 0, 2: given
+    uint32_t nSearchObjectTypeMask;
+    uint32_t nSinglePicMaxLength;
+    BOOL bPersonWithMultiFace;
+    BOOL bSupportIDFromServer;
+    uint32_t nSupportSMDPicSearchMask;
+    uint32_t nSupportRealUTC;
+};
+void Fields(Io& io, FaceRecognitionCaps& caps);
+
+}  // namespace kt::face

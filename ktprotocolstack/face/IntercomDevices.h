@@ -1,0 +1,149 @@
+// The intercoms that are registered with a server, and the tree in which they stand.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::face {
+
+struct IntercomDeviceInfo
+{
+    int32_t emDevType;     // 1: ZRQ, 2: ZRA, 3: ZRM
+    int32_t emAccessMode;  // 1: by address, 2: the device registers
+    char szIP[40];
+    int32_t nReserved;
+    uint32_t nPort;
+    char szUsername[64];
+    char szPassword[64];
+    uint8_t byReserved1[64];
+    char szDevID[16];
+    uint8_t byReserved2[64];
+    char szDevName[32];
+    char szModel[128];
+    char szParentID[16];
+    uint8_t byReserved3[64];
+    BOOL bEnable;  // this and all below: of a ZRQ
+    char szMiddleNumber[16];
+    char szMachineAddress[128];
+    char szRingFile[32];
+    uint32_t nRingVolume;
+    uint32_t nRtspPort;
+    uint32_t nLockNumber;
+    char szUnlockDtmf1[32];
+    char szUnlockDtmf2[32];
+    char szLinkIPC[32];
+    char szSN[32];
+    char szZRQName[16];
+    char szType[32];
+    uint8_t byReserved4[576];
+};
+void Fields(Io& io, IntercomDeviceInfo& device);
+
+struct IntercomDeviceIndex
+{
+    char szIP[40];
+    char szID[32];
+    char szType[32];
+    uint8_t byReserved[240];
+};
+void Fields(Io& io, IntercomDeviceIndex& index);
+
+struct IntercomDeviceNode
+{
+    char szID[32];
+    char szName[64];
+    char szParentID[32];
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, IntercomDeviceNode& node);
+
+struct IntercomDeviceUpdate
+{
+    IntercomDeviceIndex stuIndex;
+    IntercomDeviceInfo stuInfo;
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, IntercomDeviceUpdate& update);
+
+struct IntercomDeviceAddParam
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    IntercomDeviceInfo stuInfo[128];
+};
+void Fields(Io& io, IntercomDeviceAddParam& param);
+
+struct IntercomDeviceUpdateParam
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    IntercomDeviceUpdate stuUpdate[128];
+};
+void Fields(Io& io, IntercomDeviceUpdateParam& param);
+
+struct IntercomDeviceRemoveParam
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    IntercomDeviceIndex stuIndex[128];
+};
+void Fields(Io& io, IntercomDeviceRemoveParam& param);
+
+struct IntercomDeviceFailResult  // of adding, updating and removing
+{
+    uint32_t dwSize;
+    uint32_t nFailCount;
+    int32_t nFailCodeCount;
+    uint32_t nFailCodes[128];
+};
+void Fields(Io& io, IntercomDeviceFailResult& result);
+
+struct IntercomDeviceQueryParam
+{
+    uint32_t dwSize;
+    char szType[16];
+    int32_t nOffset;
+};
+void Fields(Io& io, IntercomDeviceQueryParam& param);
+
+struct IntercomDeviceQueryResult
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    IntercomDeviceInfo stuInfo[128];
+    BOOL bIsCompleted;
+};
+void Fields(Io& io, IntercomDeviceQueryResult& result);
+
+struct IntercomNodeQueryParam
+{
+    uint32_t dwSize;
+    int32_t nOffset;
+};
+void Fields(Io& io, IntercomNodeQueryParam& param);
+
+struct IntercomNodeQueryResult
+{
+    uint32_t dwSize;
+    BOOL bIsCompleted;
+    int32_t nCount;
+    IntercomDeviceNode stuNodes[128];
+};
+void Fields(Io& io, IntercomNodeQueryResult& result);
+
+struct IntercomNodeSetParam
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    IntercomDeviceNode stuNodeInfo[128];
+    BOOL bNeedReset;
+};
+void Fields(Io& io, IntercomNodeSetParam& param);
+
+struct IntercomErrorResult
+{
+    uint32_t dwSize;
+    int32_t nErrorCode;
+};
+void Fields(Io& io, IntercomErrorResult& result);
+
+}  // namespace kt::face

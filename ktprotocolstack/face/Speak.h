@@ -1,0 +1,120 @@
+// The loudspeaker of a device: files and announcements that it plays, and channels to talk through.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::face {
+
+struct SpeakSelectPlayParam
+{
+    uint32_t dwSize;
+    const char* pszPath;  // the caller's
+    uint32_t dwType;      // bit 0: microphone output, bit 1: loudspeaker
+};
+static_assert(sizeof(SpeakSelectPlayParam) == 24);
+bool Fields(Io& io, SpeakSelectPlayParam& param);
+
+struct SpeakStartPlayParam
+{
+    uint32_t dwSize;
+    char szPath[260];
+};
+static_assert(sizeof(SpeakStartPlayParam) == 264);
+void Fields(Io& io, SpeakStartPlayParam& param);
+
+enum SpeakItemType : int32_t
+{
+    kSpeakPhrase = 1,
+    kSpeakFile,
+    kSpeakPlateNumber,
+    kSpeakMoney,
+    kSpeakDate,
+    kSpeakTime,
+    kSpeakEmpty,
+};
+
+struct SpeakPlayItem
+{
+    uint32_t dwSize;
+    int32_t emType;  // SpeakItemType
+    char szDetail[128];
+    int32_t nTimes;
+    int32_t emNice;  // 1: at the front, 2: at the back, 3: emergency
+};
+static_assert(sizeof(SpeakPlayItem) == 144);
+void Fields(Io& io, SpeakPlayItem& item);
+
+struct SpeakStartPlayExParam
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    SpeakPlayItem stuItems[16];
+    uint32_t nListRepeatTimes;
+};
+static_assert(sizeof(SpeakStartPlayExParam) == 2316);
+void Fields(Io& io, SpeakStartPlayExParam& param);
+
+struct SpeakPlayStatus
+{
+    char szStatus[128];  // "OK" unless the device says something else
+};
+void Fields(Io& io, SpeakPlayStatus& status);
+
+struct SpeakFileItem
+{
+    uint32_t dwSize;
+    char szPath[260];
+    int32_t emAction;  // 0: update, 1: add, 2: delete
+    int32_t nSaveFlag;
+};
+static_assert(sizeof(SpeakFileItem) == 272);
+void Fields(Io& io, SpeakFileItem& item);
+
+struct SpeakUpdateFilesParam
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    SpeakFileItem stuFiles[32];
+};
+static_assert(sizeof(SpeakUpdateFilesParam) == 8712);
+void Fields(Io& io, SpeakUpdateFilesParam& param);
+
+struct SpeakStartChannelParam
+{
+    uint32_t dwSize;
+    int32_t nChannelCount;
+    int32_t nChannels[32];
+    uint8_t byReserved[16];
+};
+static_assert(sizeof(SpeakStartChannelParam) == 152);
+void Fields(Io& io, SpeakStartChannelParam& param);
+
+struct SpeakStartChannelInfo
+{
+    uint32_t dwSize;
+    int32_t nToken;
+    int32_t nFrequency;
+    int32_t nDepth;
+    int32_t emCompression;  // kCompressions in Speak.cpp
+};
+static_assert(sizeof(SpeakStartChannelInfo) == 20);
+void Fields(Io& io, SpeakStartChannelInfo& info);
+
+using CReqSpeakInstance = Instance<"speak.factory.instance">;
+using CReqSpeakDestroy = Request<"speak.destroy">;
+using CReqSpeakSelectPlay = Request<"speak.selectPlay", SpeakSelectPlayParam>;
+using CReqSpeakStartPlay = Request<"speak.startPlay", SpeakStartPlayParam, SpeakPlayStatus, Answer::Boolean>;
+using CReqSpeakStartPlayEx = Request<"speak.startPlayEx", SpeakStartPlayExParam, SpeakPlayStatus, Answer::Boolean>;
+class CReqSpeakStopPlay : public IREQ
+{
+public:
+    explicit CReqSpeakStopPlay(bool list) : IREQ(list ? "speak.stopPlayEx" : "speak.stopPlay") {}
+};
+using CReqSpeakUpdateFiles = Request<"speak.updateFiles", SpeakUpdateFilesParam>;
+using CReqStartChannel = Request<"speak.startChannel", SpeakStartChannelParam, SpeakStartChannelInfo>;
+using CReqTalkChannelSendData = Request<"speak.sendChannel", Member<"token", int32_t>>;
+using CReqStopTalkChannel = Request<"speak.stopChannel", Member<"token", int32_t>>;
+
+using SpeakPlateNotInDB = Member<"PlateNotInDB", char[260]>;
+
+}  // namespace kt::face

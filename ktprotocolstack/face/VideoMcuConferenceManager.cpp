@@ -1,0 +1,74 @@
+#include "ktprotocolstack/face/VideoMcuConferenceManager.h"
+
+namespace kt::face {
+
+void Fields(Io& io, McuConferenceMember& member)
+{
+    io("TerminalId", member.szTerminalId)("Name", member.szName)("Appeared", member.bAppeared);
+    io("Creator", member.bCreator)("Chairman", member.bChairman)("Presented", member.bPresented);
+    io("MicOpen", member.bMicOpen);
+}
+
+void Fields(Io& io, McuConferenceInfo& conference)
+{
+    io("Id", conference.szId)("Name", conference.szName)("Password", conference.szPassword);
+    io("Type", conference.szType)("State", conference.szState);
+    io("StartTime", TimeText{conference.stuStartTime, Milliseconds});
+    io("EndTime", TimeText{conference.stuEndTime, Milliseconds});
+    io("Member", List{conference.nMemberNum, conference.stuMembers})("CreatorId", conference.szCreatorId);
+    io("CreatorName", conference.szCreatorName)("Time", conference.nTime);
+}
+
+void Fields(Io& io, McuConferenceParam& param)
+{
+    io("Conference", param.stuConference)("Handlers", param.szHandlers);
+}
+
+void Fields(Io& io, McuApplyIdResult& result)
+{
+    io("Id", result.szId);
+}
+
+void Fields(Io& io, McuFinishConferenceParam& param)
+{
+    io("ConferenceId", param.szConferenceId)("Handlers", param.szHandlers);
+}
+
+void Fields(Io& io, McuExitConferenceParam& param)
+{
+    io("ConferenceId", param.szConferenceId)("TerminalId", param.szTerminalId)("Handlers", param.szHandlers);
+}
+
+void Fields(Io& io, McuMicControlParam& param)
+{
+    io("ConferenceId", param.szConferenceId)("TerminalId", List{param.nTerminalNum, param.szTerminalIds});
+    io("Handlers", param.szHandlers);
+}
+
+void Fields(Io& io, McuGetConferenceParam& param)
+{
+    io.At("Conference")("ConferenceId", param.szConferenceId);
+    io.At("Terminal")("TerminalId", param.szTerminalId)("IsParticipating", param.bIsParticipating);
+}
+
+void Fields(Io& io, McuConferenceList& list)
+{
+    io("Conference", List{list.nConferenceNum, list.stuConferences});
+}
+
+void Fields(Io& io, McuStartQueryParam& param)
+{
+    io("StartTime", TimeText{param.stuStartTime, Milliseconds})("EndTime", TimeText{param.stuEndTime, Milliseconds});
+}
+
+void Fields(Io& io, McuStartQueryResult& result)
+{
+    io("Total", result.nTotal)("FindId", result.nFindId);
+}
+
+void Fields(Io& io, McuQueryParam& param)
+{
+    io("FindId", param.nFindId)("Offset", param.nOffset)("Count", param.nCount);
+}
+
+}  // namespace kt::face

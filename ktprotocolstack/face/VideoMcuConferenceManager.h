@@ -1,0 +1,155 @@
+// Video conferences that a device holds for its terminals.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::face {
+
+struct McuConferenceMember
+{
+    char szTerminalId[16];
+    char szName[128];
+    BOOL bAppeared;
+    BOOL bCreator;
+    BOOL bChairman;
+    BOOL bPresented;
+    BOOL bMicOpen;
+    uint8_t byReserved[1020];
+};
+void Fields(Io& io, McuConferenceMember& member);
+
+struct McuConferenceInfo
+{
+    char szId[16];
+    char szName[128];
+    char szPassword[128];
+    char szType[32];
+    char szState[32];
+    QX_DateTimeEx stuStartTime;
+    QX_DateTimeEx stuEndTime;
+    McuConferenceMember stuMembers[32];
+    int32_t nMemberNum;
+    uint32_t nTime;
+    char szCreatorId[16];
+    char szCreatorName[128];
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, McuConferenceInfo& conference);
+
+struct McuConferenceParam
+{
+    uint32_t dwSize;
+    McuConferenceInfo stuConference;
+    char szHandlers[16];
+};
+static_assert(sizeof(McuConferenceParam) == 39492);
+void Fields(Io& io, McuConferenceParam& param);
+
+struct McuApplyIdResult
+{
+    uint32_t dwSize;
+    char szId[16];
+};
+static_assert(sizeof(McuApplyIdResult) == 20);
+void Fields(Io& io, McuApplyIdResult& result);
+
+struct McuFinishConferenceParam
+{
+    uint32_t dwSize;
+    char szConferenceId[16];
+    char szHandlers[16];
+};
+static_assert(sizeof(McuFinishConferenceParam) == 36);
+void Fields(Io& io, McuFinishConferenceParam& param);
+
+struct McuExitConferenceParam
+{
+    uint32_t dwSize;
+    char szConferenceId[16];
+    char szTerminalId[16];
+    char szHandlers[16];
+};
+static_assert(sizeof(McuExitConferenceParam) == 52);
+void Fields(Io& io, McuExitConferenceParam& param);
+
+struct McuMicControlParam
+{
+    uint32_t dwSize;
+    char szConferenceId[16];
+    char szTerminalIds[32][16];
+    int32_t nTerminalNum;
+    char szHandlers[16];
+};
+static_assert(sizeof(McuMicControlParam) == 552);
+void Fields(Io& io, McuMicControlParam& param);
+
+struct McuGetConferenceParam
+{
+    uint32_t dwSize;
+    char szConferenceId[16];
+    char szTerminalId[16];
+    BOOL bIsParticipating;
+};
+static_assert(sizeof(McuGetConferenceParam) == 40);
+void Fields(Io& io, McuGetConferenceParam& param);
+
+struct McuConferenceList
+{
+    uint32_t dwSize;
+    int32_t nConferenceNum;
+    McuConferenceInfo stuConferences[16];
+};
+static_assert(sizeof(McuConferenceList) == 631560);
+void Fields(Io& io, McuConferenceList& list);
+
+struct McuStartQueryParam
+{
+    uint32_t dwSize;
+    QX_DateTimeEx stuStartTime;
+    QX_DateTimeEx stuEndTime;
+};
+static_assert(sizeof(McuStartQueryParam) == 76);
+void Fields(Io& io, McuStartQueryParam& param);
+
+struct McuStartQueryResult
+{
+    uint32_t dwSize;
+    int32_t nTotal;
+    int32_t nFindId;
+};
+static_assert(sizeof(McuStartQueryResult) == 12);
+void Fields(Io& io, McuStartQueryResult& result);
+
+struct McuQueryParam
+{
+    uint32_t dwSize;
+    int32_t nFindId;
+    int32_t nOffset;
+    int32_t nCount;
+};
+static_assert(sizeof(McuQueryParam) == 16);
+void Fields(Io& io, McuQueryParam& param);
+
+using CReqCreateVideoMcuConference =
+    Request<"VideoMcuConferenceManager.createConference", McuConferenceParam, None, Answer::Result>;
+using CReqModifyVideoMcuConference =
+    Request<"VideoMcuConferenceManager.modifyConference", McuConferenceParam, None, Answer::Result>;
+using CReqApplyVideoMcuConferenceID = Request<"VideoMcuConferenceManager.applyConferenceId", None, McuApplyIdResult>;
+using CReqFinishVideoMcuConference =
+    Request<"VideoMcuConferenceManager.finishConference", McuFinishConferenceParam, None, Answer::Result>;
+using CReqExitVideoMcuConference =
+    Request<"VideoMcuConferenceManager.exitConference", McuExitConferenceParam, None, Answer::Result>;
+using CReqOpenMicVideoMcuConference =
+    Request<"VideoMcuConferenceManager.openMic", McuMicControlParam, None, Answer::Result>;
+using CReqCloseMicVideoMcuConference =
+    Request<"VideoMcuConferenceManager.closeMic", McuMicControlParam, None, Answer::Result>;
+using CReqGetVideoMcuConference =  // also a refusal may list conferences
+    Request<"VideoMcuConferenceManager.getConference", McuGetConferenceParam, McuConferenceList, Answer::Boolean>;
+using CReqStartQueryVideoMcuConference =
+    Request<"VideoMcuConferenceManager.queryConferenceOpen", McuStartQueryParam, McuStartQueryResult>;
+using CReqQueryVideoMcuConference =
+    Request<"VideoMcuConferenceManager.queryConference", McuQueryParam, McuConferenceList, Answer::Boolean>;
+using CReqStopQueryVideoMcuConference =
+    Request<"VideoMcuConferenceManager.queryConferenceClose", Member<"FindId", int32_t>, None, Answer::Result>;
+
+}  // namespace kt::face

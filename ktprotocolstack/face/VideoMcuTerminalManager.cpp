@@ -1,0 +1,20 @@
+#include "ktprotocolstack/face/VideoMcuTerminalManager.h"
+
+namespace kt::face {
+
+void Fields(Io& io, McuTerminalInfo& terminal)
+{
+    io("Id", terminal.szId)("Name", terminal.szName)("Password", terminal.szPassword)("Online", terminal.bOnline);
+}
+
+void Fields(Io& io, McuTerminalParam& param)
+{
+    Fields(io, param.stuTerminal);
+}
+
+void Fields(Io& io, McuTerminalList& list)
+{
+    io("Info", List{list.nTerminalNum, list.stuTerminals});
+}
+
+}  // namespace kt::face

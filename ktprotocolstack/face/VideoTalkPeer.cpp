@@ -1,0 +1,63 @@
+#include "ktprotocolstack/face/VideoTalkPeer.h"
+
+#include <cstdlib>
+
+namespace kt::face {
+namespace {
+
+constexpr const char* kAcks[] = {"", "Busy"};
+constexpr const char* kTalkStates[] = {"", "Inviting", "Ringing", "Answer", "Refuse", "Hangup", "Busying", "Cancel"};
+constexpr const char* kActions[] = {"Invite", "Hangup", "Answer", "Refuse"};
+constexpr const char* kNodeStates[] = {"", "Online", "Offline"};
+
+}  // namespace
+
+void Fields(Io& io, TalkPeerChannel& channel)
+{
+    std::string text = std::to_string(channel.nChannel);
+    io("Channel", text);
+    if (io.reads) channel.nChannel = atoi(text.c_str());
+}
+
+void Fields(Io& io, TalkPeerInviteAckParam& param)
+{
+    io("Ack", Names{param.emAck, kAcks});
+}
+
+void Fields(Io& io, TalkPeerAttachStateInfo& info)
+{
+    io("CallID", info.szCallID);
+}
+
+void Fields(Io& io, TalkStateInfo& state)
+{
+    io("CallID", state.szCallID)("State", Names{state.emState, kTalkStates});
+    io("Numbers", List{state.nNumberCount, state.szNumbers});
+    if (state.emState != kTalkAnswer) return;
+    Io talk = io.At("Talkback");
+    talk.At("Audio")("AudioPort", state.nAudioPort);
+    talk.At("Video")("VideoPort", state.nVideoPort);
+    talk("MediaAddr", state.szMediaAddr);
+}
+
+void Fields(Io& io, TalkPeerControlParam& param)
+{
+    io("action", Names{param.emAction, kActions})("callID", param.szCallID);
+}
+
+void Fields(Io& io, TalkPeerDeviceStateParam& param)
+{
+    io("callID", param.szCallID);
+}
+
+void Fields(Io& io, TalkPeerNodeState& node)
+{
+    io("State", Names{node.emState, kNodeStates})("ID", node.szID)("IpAddr", node.szIpAddr)("Port", node.nPort);
+}
+
+void Fields(Io& io, TalkPeerDeviceStateInfo& info)
+{
+    io.At("info")("Node", List{info.nCount, info.stuNodes});
+}
+
+}  // namespace kt::face

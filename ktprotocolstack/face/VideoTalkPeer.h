@@ -1,0 +1,109 @@
+// An intercom's side of a video call.
+#pragma once
+
+#include "ktprotocolstack/face/TalkRequest.h"
+
+namespace kt::face {
+
+struct TalkPeerChannel  // travels as a text
+{
+    int32_t nChannel;
+};
+void Fields(Io& io, TalkPeerChannel& channel);
+
+struct TalkPeerInviteAckParam
+{
+    uint32_t dwSize;
+    int32_t nReserved;
+    int32_t emAck;  // 1: busy
+};
+static_assert(sizeof(TalkPeerInviteAckParam) == 12);
+void Fields(Io& io, TalkPeerInviteAckParam& param);
+
+struct TalkPeerAttachStateInfo
+{
+    uint32_t dwSize;
+    char szCallID[64];
+};
+static_assert(sizeof(TalkPeerAttachStateInfo) == 68);
+void Fields(Io& io, TalkPeerAttachStateInfo& info);
+
+enum TalkState : int32_t
+{
+    kTalkInviting = 1,
+    kTalkRinging,
+    kTalkAnswer,
+    kTalkRefuse,
+    kTalkHangup,
+    kTalkBusying,
+    kTalkCancel,
+};
+
+struct TalkStateInfo
+{
+    uint32_t dwSize;
+    char szCallID[64];
+    int32_t nAudioPort;  // this and the next two only once the call is answered
+    int32_t nVideoPort;
+    char szMediaAddr[16];
+    int32_t emState;  // TalkState
+    int32_t nNumberCount;
+    char szNumbers[128][32];
+};
+static_assert(sizeof(TalkStateInfo) == 4196);
+void Fields(Io& io, TalkStateInfo& state);
+
+struct TalkPeerControlParam
+{
+    uint32_t dwSize;
+    int32_t nReserved;
+    int32_t emAction;  // 0: invite, 1: hang up, 2: answer, 3: refuse
+    int32_t nReserved2;
+    char szCallID[32];
+};
+static_assert(sizeof(TalkPeerControlParam) == 48);
+void Fields(Io& io, TalkPeerControlParam& param);
+
+struct TalkPeerDeviceStateParam
+{
+    uint32_t dwSize;
+    int32_t nReserved;
+    char szCallID[32];
+};
+static_assert(sizeof(TalkPeerDeviceStateParam) == 40);
+void Fields(Io& io, TalkPeerDeviceStateParam& param);
+
+struct TalkPeerNodeState
+{
+    int32_t emState;  // 1: online, 2: offline
+    char szID[32];
+    char szIpAddr[32];
+    uint32_t nPort;
+    uint8_t byReserved[128];
+};
+static_assert(sizeof(TalkPeerNodeState) == 200);
+void Fields(Io& io, TalkPeerNodeState& node);
+
+struct TalkPeerDeviceStateInfo
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    TalkPeerNodeState stuNodes[200];
+};
+static_assert(sizeof(TalkPeerDeviceStateInfo) == 40008);
+void Fields(Io& io, TalkPeerDeviceStateInfo& info);
+
+using CReqVTPeerInstance = Instance<"VideoTalkPeer.factory.instance", TalkPeerChannel>;
+using CReqVideoTalkPeerInstance = Instance<"VideoTalkPeer.factory.instance", Member<"Channel", int32_t>>;
+using CReqVTPeerDestroy = Request<"VideoTalkPeer.destroy">;
+using CReqVideoTalkPeerDestroy = CReqVTPeerDestroy;
+using CReqVideoTalkPeerInviteAck = Request<"VideoTalkPeer.inviteAck", TalkPeerInviteAckParam, None, Answer::Result>;
+using CReqVideoTalkPeerStateAttach = Request<"VideoTalkPeer.attachState", None, TalkPeerAttachStateInfo>;
+using CReqVideoTalkPeerStateDetach = SessionRequest<"VideoTalkPeer.detachState">;
+using CReqVideoTalkPeerStateNotify = Notification<"client.notifyTalkState", TalkNotice<TalkStateInfo>>;
+using CReqVideoTalkPeerRemoteTalkControl =
+    Request<"VideoTalkPeer.remoteTalkControl", TalkPeerControlParam, None, Answer::Result>;
+using CVideoTalkPeerGetDeviceState =
+    Request<"VideoTalkPeer.getDeviceState", TalkPeerDeviceStateParam, TalkPeerDeviceStateInfo>;
+
+}  // namespace kt::face

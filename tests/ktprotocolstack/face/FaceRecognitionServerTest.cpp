@@ -1,0 +1,159 @@
+#include "ktprotocolstack/face/FaceRecognitionServer.h"
+
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+
+using namespace kt;
+using namespace kt::face;
+
+namespace {
+
+template <class R>
+Value SentParams(R& request)
+{
+    return Parse(TextOf(request))["params"];
+}
+
+TEST(FaceRecognitionServer, Records)
+{
+    Echo::ExpectAll<
+        DeletePersonCondition, PasserbyDbConfig, FaceGroupIdParam, FaceGroupChannelParam, FaceGroupChannelInfo,
+        GroupChannelList, GroupChannelNumbers, GroupReportList, GroupIdList, PersonTypeList, PersonTypeParam,
+        PersonTypeRenameParam, PersonTypeDeleteResult, StartFindPermissionParam, FaceFindResult, FaceFindPage,
+        PermissionCandidate, PermissionGroupSetParam, PermissionGroupSetResult, PermissionPersonSetParam,
+        PermissionPersonSetResult, FaceQualitySetting, FaceRecognitionCaps, FaceDbOperateResult>();
+}
+
+TEST(FaceRecognitionServer, Requests)
+{
+    ExpectRequests({
+        {Try<CReqDeleteByUIDFaceRecognitionDB>, "faceRecognitionServer.deleteByUID", R"({"UID":["7","8"]})",
+         R"({"ErrCode":[0,268632085]})"},
+        {Try<CDeleteByUUIDFaceRecognitionDB>, "faceRecognitionServer.deleteByUUID", R"({"UUID":["a"]})"},
+        {Try<CReqGetFaceRecognitionAppendToken>, "faceRecognitionServer.getAppendToken", "null", R"({"Token":9})"},
+        {Try<CReqDeletePersonByCondition>, "faceRecognitionServer.deleteByCondition",
+         R"({"UID":["1"],"filterCondition":{"CertificateType":"IC","Country":"DE","FeatureState":1,"ID":"5",
+             "Name":"A","Sex":"Unknown"},"groupID":"3"})"},
+        {Try<CReqDeleteFaceRecognitionGroup>, "faceRecognitionServer.deleteGroup", R"({"groupID":"7"})"},
+        {Try<CReqSetFaceRecognitionGroup>, "faceRecognitionServer.setGroup",
+         R"({"channel":2,"groupID":["7","8"],"similary":[80,90]})"},
+        {Try<CReqGetFaceRecognitionServerPersonType>, "faceRecognitionServer.getPersonTypes", "null",
+         R"({"Types":["Guest"],"Default":["Thief","VIP"]})"},
+        {Try<CReqAddFaceRecognitionServerPersonType>, "faceRecognitionServer.addPersonType", R"({"Type":"Guest"})"},
+        {Try<CReqModifyFaceRecognitionServerPersonType>, "faceRecognitionServer.modifyPersonType",
+         R"({"NewType":"Friend","Type":"Guest"})"},
+        {Try<CReqDeleteFaceRecognitionServerPersonType>, "faceRecognitionServer.deletePersonType",
+         R"({"Type":"Guest"})", R"({"FailedCode":"InUse"})"},
+        {Try<CReqStartFindPermission>, "faceRecognitionServer.startFindPermission",
+         R"({"condition":{"GroupID":[1],"UIDs":[2,3]}})", R"({"token":5,"totalCount":2})"},
+        {Try<CStopFindPermission>, "faceRecognitionServer.stopFindPermission", R"({"token":5})"},
+    });
+}
+
+TEST(FaceRecognitionServer, SendsPersons)
+{
+    CReqAddFaceRecognitionDB add;
+    add.in.stuPerson.byType = 3;
+    EXPECT_EQ(SentParams(add)["person"]["Type"].asString(), "Thief");
+    add.nPersonTypeFlags = 1;
+    EXPECT_EQ(SentParams(add)["person"]["Type"].asString(), "ArgXT");
+    Receive(add, R"({"result":true,"params":{"UID":"12"}})");
+    EXPECT_STREQ(add.out.szUID, "12");
+
+    PersonInfoEx persons[2]{};
+    persons[1].byType = 3;
+    FaceDbBatchAppendItem items[2]{};
+    CReqBatchAppendFaceRecognition batch;
+    batch.nPersonTypeFlags = 1;
+    batch.in.nPersonNum = 2;
+    EXPECT_FALSE(SentParams(batch).isMember("person"));
+    batch.in.pstuPersons = persons;
+    batch.in.emState = kBatchCancel;
+    batch.out.pstuItems = items;
+    batch.out.nCount = 2;
+    const Value sent = SentParams(batch);
+    EXPECT_EQ(sent["person"].size(), 2u);
+    EXPECT_EQ(sent["person"][1]["Type"].asString(), "ArgXT");
+    EXPECT_EQ(sent["Info"]["State"].asString(), "Cancle");
+    const char* const answer =
+        R"({"result":true,"params":{"UIDType":1,"UID":[1,2,3],"UID2":["a","b","c"],"ErrCode":[0,4000000000]}})";
+    EXPECT_EQ(Receive(batch, answer), 0);
+    EXPECT_EQ(batch.out.nCount, 2);
+    EXPECT_STREQ(items[1].szUID2, "b");
+    EXPECT_EQ(items[0].nErrorCode, 0);
+    EXPECT_EQ(items[1].nErrorCode, QX_ERROR_ANSWER);
+    batch.out.nCount = -1;
+    EXPECT_EQ(Receive(batch, answer), 0);
+    EXPECT_EQ(batch.out.nCount, 0);
+
+    CDeleteByUUIDFaceRecognitionDB remove;
+    EXPECT_EQ(Receive(remove, R"({"result":true,"params":{"ErrCode":[2,5,"x"]}})"), 0);
+    for (const auto& [i, code] : {std::pair{0, 2}, {1, -1}, {2, -1}}) EXPECT_EQ(int(remove.out.nErrorCodes[i]), code);
+    CReqDeleteByUIDFaceRecognitionDB none;
+    EXPECT_EQ(TextOf(none), "");
+}
+
+TEST(FaceRecognitionServer, Groups)
+{
+    CReqAddFaceRecognitionGroup add;
+    FaceRecognitionGroupInfo& group = add.in.value;
+    Value sent = SentParams(add)["group"];
+    for (const char* key : {"GroupType", "GroupAttribute", "OverWrite"}) EXPECT_FALSE(sent.isMember(key)) << key;
+    group.emGroupType = 2;
+    group.emGroupAttribute = 7;
+    group.nOverWrite = 2;
+    sent = SentParams(add)["group"];
+    EXPECT_EQ(sent["GroupType"].asString(), "BlackListDB");
+    EXPECT_EQ(sent["GroupAttribute"].asString(), "");
+    EXPECT_EQ(sent["OverWrite"].asInt(), 1);
+    EXPECT_EQ(sent["PasserbyDBConfig"]["DuplicateRemove"]["TimeSection"].size(), 8u);
+
+    CReqFindFaceRecognitionGroup find;
+    EXPECT_NE(Receive(find, R"({"result":false,"params":{"GroupList":[
+        {"groupID":"1","groupType":"AlarmDB","groupSize":5,"channels":[1,2,-1,4],"FeatureState":[1,2,3]},
+        {"groupName":"B","channels":[3],"similarity":[80],"FeatureState":[1,2,3,4],"GroupAttribute":"VIP"}]}})"),
+              0);
+    ASSERT_EQ(find.out.value.size(), 2u);
+    const FaceRecognitionGroupInfo &first = find.out.value[0], &second = find.out.value[1];
+    EXPECT_STREQ(first.szGroupID, "1");
+    EXPECT_EQ(first.emGroupType, 4);
+    EXPECT_EQ(first.nGroupSize, 5);
+    EXPECT_EQ(first.nChannelNum, 0);
+    EXPECT_EQ(first.nFeatureState[0], 0u);
+    EXPECT_EQ(second.nChannelNum, 1);
+    EXPECT_EQ(second.nSimilarities[0], 80);
+    EXPECT_EQ(second.nFeatureState[3], 4u);
+    EXPECT_EQ(second.emGroupAttribute, 4);
+}
+
+TEST(FaceRecognitionServer, OtherNameForTheThirdType)
+{
+    CReqGetFaceRecognitionServerPersonType types;
+    types.nPersonTypeFlags = 1;
+    EXPECT_EQ(Receive(types, R"({"result":true,"params":{"Default":["Thief","ArgXYF","VIP"]}})"), 0);
+    EXPECT_EQ(types.out.byDefaults[0], 0);
+    EXPECT_EQ(types.out.byDefaults[1], 3);
+    EXPECT_EQ(types.out.byDefaults[2], 4);
+}
+
+TEST(FaceRecognitionServer, PermissionPages)
+{
+    PermissionCandidate candidates[2]{};
+    CReqDoFindPermission page;
+    page.out.pstuCandidates = candidates;
+    page.out.nMaxNum = 2;
+    const auto found = [&](const char* number) {
+        return Receive(page, std::string(R"({"result":true,"params":{"results":{"found":)") + number +
+                                 R"(,"candidates":[{"UID":1},{"UID":2,"PerGroupID":[5]},{"UID":3}]}}})");
+    };
+    EXPECT_EQ(found("-1"), 0);
+    EXPECT_EQ(page.out.nRetNum, 0);
+    EXPECT_EQ(candidates[0].nUID, 0u);
+    EXPECT_EQ(found("3"), 0);
+    EXPECT_EQ(page.out.nFound, 3);
+    EXPECT_EQ(page.out.nRetNum, 2);
+    EXPECT_EQ(candidates[1].nPerGroupID[0], 5u);
+    EXPECT_NE(Receive(page, R"({"result":true,"params":{}})"), 0);
+}
+
+}  // namespace
