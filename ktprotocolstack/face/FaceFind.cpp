@@ -134,15 +134,7 @@ void Fields(Io& io, FaceDoFindParam& param)
 
 FoundFace::FoundFace()
 {
-    PersonInfo& person = stuCandidate.stuPerson;
-    person.szComment = m_comment;
-    person.byCommentSize = sizeof m_comment;
-    person.szGroupID = m_groupID;
-    person.byGroupIDSize = sizeof m_groupID;
-    person.szGroupName = m_groupName;
-    person.byGroupNameSize = sizeof m_groupName;
-    person.szFeatureValue = m_featureValue;
-    person.byFeatureValueSize = sizeof m_featureValue;
+    m_texts.LendTo(stuCandidate.stuPerson);
     stuCandidateEx.stuPerson.pstuPasserbyInfo = &m_passerby;
     stuCandidateEx.stuPerson.pstuResidentsInfo = &m_residents;
 }

@@ -199,7 +199,7 @@ struct FoundFace
     FaceCandidateEx stuCandidateEx{};
 
 private:
-    char m_comment[100]{}, m_groupID[64]{}, m_groupName[128]{}, m_featureValue[128]{};
+    PersonTexts m_texts{};
     PasserbyInfo m_passerby{};
     ResidentsInfo m_residents{};
 };

@@ -33,6 +33,18 @@ void RenameThirdType(Value& params, int32_t personTypeFlags)
     }
 }
 
+void PersonTexts::LendTo(PersonInfo& person)
+{
+    person.szComment = szComment;
+    person.byCommentSize = sizeof szComment;
+    person.szGroupID = szGroupID;
+    person.byGroupIDSize = sizeof szGroupID;
+    person.szGroupName = szGroupName;
+    person.byGroupNameSize = sizeof szGroupName;
+    person.szFeatureValue = szFeatureValue;
+    person.byFeatureValueSize = sizeof szFeatureValue;
+}
+
 void Fields(Io& io, FaceDbPersonParam& param)
 {
     if (param.nUseExtended == 1)

@@ -27,6 +27,17 @@ protected:
     }
 };
 
+// Room for what a person's record points to.
+struct PersonTexts
+{
+    void LendTo(PersonInfo& person);
+
+    char szComment[100];
+    char szGroupID[64];
+    char szGroupName[128];
+    char szFeatureValue[128];
+};
+
 // ---- persons ----
 
 struct FaceDbPersonParam

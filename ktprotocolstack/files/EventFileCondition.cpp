@@ -12,23 +12,6 @@
 namespace kt::files {
 namespace {
 
-constexpr const char* kFlags[] = {"Timing",
-                                  "Manual",
-                                  "Marked",
-                                  "Event",
-                                  "Mosaic",
-                                  "Cutout",
-                                  "LeaveWord",
-                                  "TalkbackLocalSide",
-                                  "TalkbackRemoteSide",
-                                  "SynopsisVideo",
-                                  "OriginalVideo",
-                                  "PretreatmentedOriginalVideo",
-                                  "BlackPlate",
-                                  "OriginalPicture",
-                                  "Card"};
-constexpr int32_t kCardFlag = std::size(kFlags) - 1;
-
 Value GetEventName(int32_t code)
 {
     constexpr int32_t kEvery = 1;
@@ -47,7 +30,9 @@ void PackDirs(std::string_view dirs, Value& value)
     }
 }
 
-void PackCard(const CardFilter& card, Value& value)
+}  // namespace
+
+void PackCardFilter(const CardFilter& card, Value& value)
 {
     Io io = Io::Writer(value);
     CardFilter filter = card;
@@ -62,11 +47,9 @@ void PackCard(const CardFilter& card, Value& value)
     }
 }
 
-}  // namespace
-
 const char* ConvertFileFlagToString(int32_t flag)
 {
-    return kFlags[uint32_t(flag) < std::size(kFlags) ? flag : 0];
+    return kFileFlags[uint32_t(flag) < std::size(kFileFlags) ? flag : 0];
 }
 
 bool PackEventFileCondition(const EventFileCondition& condition, Value& value, bool byObject)
@@ -96,7 +79,8 @@ bool PackEventFileCondition(const EventFileCondition& condition, Value& value, b
     const int32_t flagNum = std::min<int32_t>(condition.nFlagNum, std::size(condition.nFlags));
     for (int i = 0; i < flagNum; ++i) value["Flags"][i] = ConvertFileFlagToString(flags[i]);
     if (flagNum == 0) value["Flags"][0] = "*";
-    if (std::find(flags, flags + flagNum, kCardFlag) != flags + flagNum) PackCard(condition.stuCard, value["Card"]);
+    if (std::find(flags, flags + flagNum, kCardFlag) != flags + flagNum)
+        PackCardFilter(condition.stuCard, value["Card"]);
 
     for (int i = 0; !byObject && i < std::min<int>(eventNum, std::size(condition.nEventCodes)); ++i)
         value["Events"][i] = GetEventName(condition.nEventCodes[i]);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <iterator>
 
 #include "api/QorlixTypes.h"
 #include "ktprotocolstack/base/Request.h"
@@ -58,6 +59,25 @@ struct EventFileCondition
 // byObject: stuEventsEx counts, not nEventCodes. False: no record, or a negative count.
 bool PackEventFileCondition(const EventFileCondition& condition, Value& value, bool byObject = false);
 
-const char* ConvertFileFlagToString(int32_t flag);  // "Timing": unknown
+// The marks of recorded files.
+inline constexpr const char* kFileFlags[] = {"Timing",
+                                             "Manual",
+                                             "Marked",
+                                             "Event",
+                                             "Mosaic",
+                                             "Cutout",
+                                             "LeaveWord",
+                                             "TalkbackLocalSide",
+                                             "TalkbackRemoteSide",
+                                             "SynopsisVideo",
+                                             "OriginalVideo",
+                                             "PretreatmentedOriginalVideo",
+                                             "BlackPlate",
+                                             "OriginalPicture",
+                                             "Card"};
+inline constexpr int32_t kCardFlag = std::size(kFileFlags) - 1;  // a card was swiped: CardFilter tells which
+const char* ConvertFileFlagToString(int32_t flag);               // "Timing": unknown
+
+void PackCardFilter(const CardFilter& card, Value& value);
 
 }  // namespace kt::files

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/smartevents/FaceAttributes.h"
 
+#include <algorithm>
+
 #include "ktprotocolstack/base/Person.h"
 
 namespace kt::smartevents {
@@ -24,7 +26,9 @@ void Fields(Io& io, FaceAttributes& face)
     OneOfThree(io, "Mouth", face.nMouth);
     OneOfThree(io, "Mask", face.nMask);
     OneOfThree(io, "Beard", face.nBeard);
-    io("Attractive", Range{face.nAttractive, 0, 100, -1}).IfArray("Angle", face.nAngle);
+    io("Attractive", Range{face.nAttractive, 0, 100, -1});
+    if (io.In()["Angle"].type() == arrayValue) std::fill_n(face.nAngle, 3, 0);
+    io.IfArray("Angle", face.nAngle);
     io.IfPresent("FaceQuality", face.nFaceQuality)("FaceAlignScore", Default{face.nFaceAlignScore, -1});
     io("FaceClarity", Default{face.nFaceClarity, -1}).IfPresent("Temp", face.dbTemperature);
     if (io.reads) face.bTemperature = !io.In()["Temp"].isNull();

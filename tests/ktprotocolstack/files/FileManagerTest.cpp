@@ -1,0 +1,111 @@
+#include "ktprotocolstack/files/FileManager.h"
+
+#include <fstream>
+#include <iterator>
+
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+
+using namespace kt;
+using namespace kt::files;
+
+namespace {
+
+TEST(FileManager, Requests)
+{
+    Echo::ExpectAll<RemoveMediaFilesParam, RemoveMediaFilesResult, ExFileInfoResult, FileTransferState,
+                    ListElementInfo>();
+    ExpectRequests({
+        {Try<CReqFileManagerInstance>, "FileManager.factory.instance"},
+        {Try<CReqFileManagerDestroy>, "FileManager.destroy"},
+        {Try<CReqFileManagerCreate>, "FileManager.createDirectory", R"({"name":""})"},
+        {Try<CReqFileManagerRename>, "FileManager.rename", R"({"newName":"b","oldName":"a"})"},
+        {Try<CReqFileManagerSetAttribute>, "FileManager.setAttribute",
+         R"({"file":{"Cluster":3,"Disk":1,"Partition":2},"property":{"Action":"Mark","Value":"x"}})"},
+        {Try<CReqFileManagerRemove>, "FileManager.removeFiles", R"({"fileName":["a","b"]})"},
+        {Try<CReqFileManagerRemove>, "FileManager.removeFiles"},
+        {Try<CFileManagerMediaFileInfo>, "FileManager.getMediaFileInfo", R"({"filePath":"/a"})",
+         R"({"fileInfo":{"Duration":60}})"},
+        {Try<CRemoveMediaFilesInfo>, "FileManager.removeMediaFiles",
+         R"({"endTime":"2023-06-02 00:00:00","fileInfo":[{"channels":[1,2],"fileName":"a","picId":5}],
+             "startTime":"2023-06-01 00:00:00"})",
+         R"({"beingStoredVideo":[{"videoFileName":"b"}]})"},
+        {Try<CReqFileManagerDownloadPiece>, "FileManager.downloadPiece",
+         R"({"fileName":"a","needLength":10,"offset":5})", R"({"fileLength":100,"packetLength":10})"},
+        {Try<ReqFileManagerPreUpload>, "FileManager.preUploadFile", R"({"fileLength":100,"filePath":"a"})",
+         R"({"Continue2Upload":true,"Details":{"Reason":5}})"},
+        {Try<CGetExFileInfoByPath>, "FileManager.getExFileInfoByPath", R"({"path":"a"})",
+         R"({"fileInfos":{"state":"Paused","startTime":"2023-06-01 12:30:00.5","progress":50,"fileLength":5}})"},
+        {Try<CFileManagerList>, "FileManager.list", R"({"path":"/"})",
+         R"({"elementInfo":[{"type":"File","file":{"path":"/a","Size":5000000000,"FileType":"jpg"}},
+             {"type":"Directory","directory":{"path":"/b","CreateTime":"2023-06-01 12:30:00"}}]})"},
+        {Try<CFileManagerFileNames>, "FileManager.getFileNames", R"({"directory":"/"})",
+         R"({"fileInfo":[{"fileName":"a"}]})"},
+        {Try<CFileManagerListCond>, "FileManager.listCondition", R"({"condition":"Voice"})", R"({"fileList":["a"]})"},
+        {Try<CFileManagerStartList>, "FileManager.startList", R"({"path":"/"})", R"({"token":7})"},
+        {Try<CFileManagerDoList>, "FileManager.doList", R"({"count":10,"token":7})",
+         R"({"elementInfo":[{"type":"File","file":{"path":"/a","Size":5}}]})"},
+        {Try<CFileManagerStopList>, "FileManager.stopList", R"({"token":7})"},
+    });
+    CReqFileManagerRename rename;
+    rename.in.oldName = "a";
+    EXPECT_EQ(TextOf(rename), "");
+}
+
+TEST(FileManager, Uploads)
+{
+    CReqFileManagerUpload upload;
+    EXPECT_EQ(TextOf(upload), "");
+    upload.in.fileName = "a";
+    upload.in.emStatus = 4;
+    EXPECT_EQ(Parse(TextOf(upload))["params"], Parse(R"({"fileLength":0,"fileName":"a"})"));
+    upload.in.emStatus = 2;
+    EXPECT_EQ(Parse(TextOf(upload))["params"]["Status"].asString(), "Uploading");
+}
+
+std::string Answer(int fileLength, const std::string& bytes)
+{
+    return R"({"result":true,"note":"}\"","params":{"fileLength":)" + std::to_string(fileLength) + "}}\n" + bytes +
+           '\0';
+}
+
+TEST(FileManager, DownloadsIntoABuffer)
+{
+    char buffer[10]{};
+    CReqFileManagerDownload download;
+    EXPECT_EQ(TextOf(download), "");
+    download.in.fileName = "a";
+    download.in.pstFileBuf = buffer;
+    download.in.nBufferSize = sizeof buffer;
+    EXPECT_NE(TextOf(download), "");
+    EXPECT_EQ(Receive(download, Answer(4, std::string("a\0bc", 4))), 0);
+    EXPECT_EQ(std::string(buffer, 4), std::string("a\0bc", 4));
+    EXPECT_EQ(Receive(download, Answer(11, "12345678901")), QX_ERROR_PARAMETER);
+    EXPECT_EQ(download.nFileLength, 11u);
+    for (int length : {-1, 6}) EXPECT_NE(Receive(download, Answer(length, "1234")), 0) << length;
+    EXPECT_NE(Receive(download, R"({"result":false})"), 0);
+    EXPECT_NE(download.Deserialize(nullptr, 0), 0);
+}
+
+TEST(FileManager, DownloadsIntoAFile)
+{
+    const std::string path = testing::TempDir() + "download_" + std::to_string(getpid());
+    const auto saved = [&] {
+        std::ifstream file(path, std::ios::binary);
+        return std::string(std::istreambuf_iterator<char>(file), {});
+    };
+    CReqFileManagerDownload download;
+    download.in.fileName = "a";
+    download.in.localPath = path;
+    EXPECT_EQ(Receive(download, Answer(5, "12345")), 0);
+    EXPECT_EQ(saved(), "12345");
+    EXPECT_EQ(Receive(download, Answer(20, "abcde")), QX_ERROR_ANSWER);
+    EXPECT_EQ(saved(), "12345");
+    EXPECT_EQ(Receive(download, Answer(0, "")), 0);
+    EXPECT_EQ(saved(), "");
+    remove(path.c_str());
+    download.in.localPath = "/dev/full";
+    EXPECT_EQ(Receive(download, Answer(10, "1234567890")), kErrorLocalFile);
+}
+
+}  // namespace
