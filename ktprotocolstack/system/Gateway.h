@@ -1,0 +1,51 @@
+// Which channels reach their devices through a gateway, and the versions of the devices there.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::system {
+
+struct GatewayChannel
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+};
+void Fields(Io& io, GatewayChannel& channel);
+
+struct GatewayChannelList
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    int32_t nChannels[128];
+};
+void Fields(Io& io, GatewayChannelList& list);
+
+struct GatewayChannelCaps
+{
+    BOOL bIsSupportGetWay;
+};
+void Fields(Io& io, GatewayChannelCaps& caps);
+
+struct GatewayCaps
+{
+    uint32_t dwSize;
+    int32_t nCapsCount;
+    GatewayChannelCaps stuCaps[128];
+    int32_t nReturnCodeCount;
+    int32_t emReturnCodes[128];  // 1 "Ok", 2 "Failed", 3 "Timeout"
+};
+void Fields(Io& io, GatewayCaps& caps);
+
+using DeviceUuid = Member<"uuid", char[128]>;
+
+struct VersionInfo
+{
+    uint32_t dwSize;
+    char szVersion[32];
+    DateTime stuBuildDate;
+    char szWebVersion[16];
+    char szSecurityBaseLineVersion[8];
+};
+void Fields(Io& io, VersionInfo& info);
+
+}  // namespace kt::system

@@ -1,0 +1,58 @@
+#include "ktprotocolstack/system/RemoteFileManager.h"
+
+#include <cstring>
+
+namespace kt::system {
+
+constexpr const char* kStatuses[] = {"", "Begin", "Uploading", "End"};
+
+void Fields(Io& io, RemoteUploadFileParam& r)
+{
+    constexpr int32_t kUploading = 2;
+    io("Channel", r.nChannel)("fileName", r.szFileName)("Status", Names{r.emStatus, kStatuses});
+    io.IfSet("Path", r.szPath);
+    if (io.reads || r.emStatus == kUploading)
+        io("fileLength", r.nFileLength);
+    else
+        io.Out()["fileLength"] = 0;
+}
+
+void Fields(Io& io, RemotePreUploadParam& r)
+{
+    if (io.reads) return;
+    constexpr size_t kLongest = sizeof r.szFolder - 1;
+    std::string path(r.szFolder, strnlen(r.szFolder, kLongest));
+    if (!path.empty() && path.back() != '/') path += '/';
+    path.append(r.szFileName, strnlen(r.szFileName, sizeof r.szFileName));
+    io("Channel", r.nChannel)("fileLength", r.nFileLength);
+    io.Out()["filePath"] = path.substr(0, kLongest);
+}
+
+bool Fields(Io& io, RemotePreUploadResult& r)
+{
+    io("Continue2Upload", r.bContinue2Upload);
+    io.At("Details")("Reason", Range{r.nReason, 0, 8, 0});
+    return !io.reads || io.In().size() > 0;
+}
+
+void Fields(Io& io, RemoteListParam& r)
+{
+    io("Channel", r.nChannel)("Path", r.szPath);
+}
+
+void Fields(Io& io, RemoteFileInfo& r)
+{
+    io("Path", r.szPath)("Size", r.nSize);
+}
+
+void Fields(Io& io, RemoteRenameParam& r)
+{
+    io("Channel", r.nChannel)("OldName", r.szOldName)("NewName", r.szNewName);
+}
+
+void Fields(Io& io, RemoteRemoveFilesParam& r)
+{
+    io("Channel", r.nChannel)("FileName", r.names);
+}
+
+}  // namespace kt::system

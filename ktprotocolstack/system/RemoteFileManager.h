@@ -1,0 +1,81 @@
+// The files of devices behind a recorder's channels. The bytes of an uploaded file travel beside its requests.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::system {
+
+struct RemoteUploadFileParam
+{
+    char szFileName[128];
+    char szPath[256];
+    uint32_t nFileLength;
+    int32_t nChannel;
+    int32_t emStatus;  // 1 "Begin", 2 "Uploading", 3 "End"
+};
+void Fields(Io& io, RemoteUploadFileParam& param);
+
+struct RemotePreUploadParam
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    uint32_t nFileLength;
+    char szFileName[128];
+    char szFolder[260];
+};
+void Fields(Io& io, RemotePreUploadParam& param);  // only writes
+
+struct RemotePreUploadResult
+{
+    uint32_t dwSize;
+    BOOL bContinue2Upload;
+    int32_t nReason;  // 0 to 8
+};
+bool Fields(Io& io, RemotePreUploadResult& result);
+
+struct RemoteListParam
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    char szPath[256];
+};
+void Fields(Io& io, RemoteListParam& param);
+
+struct RemoteFileInfo
+{
+    char szPath[256];
+    uint32_t nSize;
+};
+void Fields(Io& io, RemoteFileInfo& info);
+
+struct RemoteRenameParam
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    char szOldName[128];
+    char szNewName[128];
+};
+void Fields(Io& io, RemoteRenameParam& param);
+
+struct RemoteRemoveFilesParam
+{
+    int32_t nChannel;
+    std::vector<std::string> names;
+};
+void Fields(Io& io, RemoteRemoveFilesParam& param);
+
+namespace RemoteFileManager {
+
+using UploadFile = Request<"RemoteFileManager.uploadFile", RemoteUploadFileParam, None, Answer::Result>;
+using PreUploadFile = Request<"RemoteFileManager.preUploadFile", RemotePreUploadParam, RemotePreUploadResult>;
+using List =
+    Request<"RemoteFileManager.list", RemoteListParam, Member<"FileInfo", std::vector<RemoteFileInfo>>, Answer::Params>;
+using Rename = Request<"RemoteFileManager.rename", RemoteRenameParam, None, Answer::Result>;
+using RemoveFiles = Request<"RemoteFileManager.removeFiles", RemoteRemoveFilesParam, None, Answer::Result>;
+
+}  // namespace RemoteFileManager
+
+}  // namespace kt::system

@@ -1,0 +1,38 @@
+#include "ktprotocolstack/system/SmdDataFinder.h"
+
+namespace kt::system {
+
+constexpr const char* kSmdTypes[] = {"", "smdTypeHuman", "smdTypeVehicle", "smdTypeHumanAndVehicle"};
+constexpr const char* kOrders[] = {"", "ascOrder", "descOrder"};
+
+void Fields(Io& io, SmdFindCondition& r)
+{
+    Io condition = io.At("Condition");
+    condition("Channels", List{r.nChannelCount, r.nChannels});
+    if (r.nChannelCount == 0) condition("Channel", r.nChannel);
+    condition("SmdType", ListOf<Names>(r.nTypeCount, r.emSmdTypes, kSmdTypes))("StartTime", r.stuStartTime);
+    condition("EndTime", r.stuEndTime)("Order", Names{r.emOrder, kOrders});
+}
+
+void Fields(Io& io, SmdFindStartResult& r)
+{
+    io("Token", r.nToken)("Count", r.nCount);
+}
+
+void Fields(Io& io, SmdFindDoInput& r)
+{
+    io("Token", r.nToken)("Offset", r.nOffset)("Count", r.nCount);
+}
+
+void Fields(Io& io, SmdInfo& r)
+{
+    io("Channel", r.nChannel)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    io("Type", Names{r.emType, kSmdTypes});
+}
+
+void Fields(Io& io, SmdFindResults& r)
+{
+    io("SmdInfo", List{r.nCount, r.stuInfos});
+}
+
+}  // namespace kt::system

@@ -1,0 +1,65 @@
+// The storage devices of a kind of volume, and how busy they are.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/storage/StorageDevice.h"
+
+namespace kt::system {
+
+struct StorageVolumeQuery
+{
+    uint32_t dwSize;
+    int32_t emVolume;  // 1 "PhysicalVolume", 2 "RaidVolume", 3 "VolumeGroup", 4 "iSCSI", 5 "InvidualPhysicalVolume",
+                       // 6 "GlobalSpareVolume", 7 "NAS", 8 "InvidualRaidVolume"
+};
+bool Fields(Io& io, StorageVolumeQuery& query);
+
+struct StorageDeviceNameList
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    char szNames[128][128];
+};
+bool Fields(Io& io, StorageDeviceNameList& list);
+
+struct StorageDeviceInfoList
+{
+    std::vector<storage::StorageDeviceInfo> devices;
+};
+bool Fields(Io& io, StorageDeviceInfoList& list);
+
+struct StorageIostat
+{
+    char szDeviceName[32];
+    uint32_t nReadIos;
+    uint32_t nReadMerges;
+    uint64_t nReadSectors;
+    uint32_t nWriteIos;
+    uint32_t nWriteMerges;
+    uint64_t nWriteSectors;
+    uint32_t nSize;
+    uint32_t nQueue;
+    uint32_t nWait;
+    uint32_t nSvctm;
+    uint32_t nUtil;
+};
+void Fields(Io& io, StorageIostat& stat);
+
+struct StorageIostatList
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    StorageIostat stuStats[512];
+};
+void Fields(Io& io, StorageIostatList& list);
+
+using CReqStorageDevMgrInstance = Instance<"StorageDeviceManager.factory.instance">;
+using CReqStorageDevMgrDestroy = Request<"StorageDeviceManager.destroy">;
+using CReqStorageDevMgrGetDevNames =
+    Request<"StorageDeviceManager.getDeviceList", StorageVolumeQuery, StorageDeviceNameList>;
+using CReqStorageDevMgrGetDevInfos =
+    Request<"StorageDeviceManager.getDeviceInfos", StorageVolumeQuery, StorageDeviceInfoList>;
+using CReqStorageDeviceIostats = Request<"StorageDeviceManager.getDeviceIostats", None, StorageIostatList>;
+
+}  // namespace kt::system
