@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/base/Vehicle.h"
 
 namespace kt::smartevents {
 
@@ -21,6 +22,54 @@ struct BreedAnimalObject
 static_assert(sizeof(BreedAnimalObject) == 1840);
 void Fields(Io& io, BreedAnimalObject& animal);
 
+struct BoatObject
+{
+    uint32_t dwObjectID;
+    int32_t nDistance;
+    uint32_t dwHeight;
+    uint32_t dwWidth;
+    uint32_t dwSpeed;
+    int32_t emAction;  // kObjectActions
+    Rect stuBoundingBox;
+    Rect stuOriginalBoundingBox;
+    int32_t nDirection;
+    char szBoatCode[64];
+    uint32_t dwBoatType;
+};
+void Fields(Io& io, BoatObject& boat);
+
+struct LinkInfo  // the object that another camera handed over
+{
+    uint32_t dwLinkObjectID;
+    uint32_t dwLinkEventID;
+    uint32_t dwSpeedValue;
+    uint32_t dwAlarmType;
+    uint32_t dwLongitude;
+    uint32_t dwLatitude;
+    uint32_t dwDistance;
+    char szObjectType[16];
+    QX_DateTimeEx stuLinkRealUTC;
+    char szLinkTargetUUID[32];
+};
+void Fields(Io& io, LinkInfo& link);
+
+struct SpeedLimit  // travels as [lower, upper]
+{
+    int32_t nUpper;
+    int32_t nLower;
+};
+void Convert(Io& at, SpeedLimit& limit);
+
+struct FrontBackPlateInfo
+{
+    char szFrontPlateNumber[32];
+    int32_t emFrontPlateColor;  // kPlateColors
+    char szBackPlateNumber[32];
+    int32_t emBackPlateColor;
+};
+void Fields(Io& io, FrontBackPlateInfo& plates);
+
+inline constexpr auto ParsePlateInfo = &ReadInto<FrontBackPlateInfo>;
 inline constexpr auto ParseBreedAnimalObject = &ReadInto<BreedAnimalObject>;
 
 }  // namespace kt::smartevents

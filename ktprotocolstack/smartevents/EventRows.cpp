@@ -44,7 +44,21 @@ void ReadGroup(const Value& source, EventGroupInfo& group)  // what is missing s
 std::span<const std::span<const EventRow>> AllEvents()
 {
     static const std::span<const EventRow> files[] = {
-        kSensorEvents,  //
+        kBehaviourEvents,  //
+        kCrowdEvents,      //
+        kDeviceEvents,     //
+        kDriverEvents,     //
+        kFeatureEvents,    //
+        kFireEvents,       //
+        kGoodsEvents,      //
+        kJunctionEvents,   //
+        kLaneEvents,       //
+        kParkingEvents,    //
+        kPeopleEvents,     //
+        kRegionEvents,     //
+        kSensorEvents,     //
+        kTurnEvents,       //
+        kVideoEvents,      //
     };
     return files;
 }
@@ -154,10 +168,15 @@ void Fields(Io& io, SCENE_IMAGE_INFO_EX& scene)
     Fields(io, scene.stuImage);
 }
 
-void Convert(Io& at, Owned<SCENE_IMAGE_INFO_EX>& scene)
+void Convert(Io& at, const TwoFlags& flags)
 {
-    if (at.reads && !scene.Make()) return LOG_ERROR("NEW SCENE_IMAGE_INFO_EX failed");
-    if (scene) Fields(at, *scene);
+    uint32_t bits = (flags.first ? 1 : 0) | (flags.second ? 2 : 0);
+    if (at.Probing()) {
+        Convert(at, flags.first);
+        return Convert(at, flags.second);
+    }
+    Convert(at, bits);
+    if (at.reads) flags.first = bits & 1, flags.second = bits >> 1 & 1;
 }
 
 void Convert(Io& at, const CarWithPlate& all)

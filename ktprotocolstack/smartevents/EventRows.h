@@ -81,7 +81,7 @@ struct CommInfoWithPaths : EventCommInfo  // has the notification's files too
 //     nRepeat           nTransferMode                        dwPtzPresetId
 //     nSourceIndex      -1: none                             szSourceDevice    dwEventCount
 //     bExistAlarmRecord dwAlarmRecordSize                    szAlarmRecordPath dbInitialUTC
-//     szFilePath        szVideoPath                          szCameraID        of the notification
+//     szFilePath        szVideoPath    szFTPPath             szCameraID        of the notification
 //     stuImages         its pictures: EventImageInfo[32];    pstuImages: Owned<EventImageInfo> or
 //                       Owned<NET_IMAGE_INFO_EX3>;           nImageNum counts them
 //     stuRelatedVideos  RelatedVideo[16]                     nRelatedVideoNum
@@ -149,6 +149,7 @@ void SmartItem::Fill(Record& r) const
     if constexpr (requires { r.dbInitialUTC; }) r.dbInitialUTC = data["InitialUTC"].asDouble();
     if constexpr (requires { r.szFilePath; }) StoreText(notice.szFilePath, r.szFilePath);
     if constexpr (requires { r.szVideoPath; }) StoreText(notice.szVideoPath, r.szVideoPath);
+    if constexpr (requires { r.szFTPPath; }) StoreText(notice.szFTPPath, r.szFTPPath);
     if constexpr (requires { r.szCameraID; }) StoreText(notice.szCameraID, r.szCameraID);
     if constexpr (requires { r.stuImages; }) FillImages(r.stuImages, r.nImageNum);
     if constexpr (requires { r.pstuImages; }) FillImages(r.pstuImages, r.nImageNum);
@@ -160,6 +161,24 @@ void SmartItem::Fill(Record& r) const
 }
 
 // ---- wrappers ----
+
+// A single record on the heap: io.IfPresent("Vehicle", OnHeap{r.pstuVehicle}). There is none without its member.
+template <class T>
+struct OnHeap
+{
+    Owned<T>& one;
+};
+template <class T>
+void Convert(Io& at, const OnHeap<T>& heap)
+{
+    if (at.reads && !heap.one.Make()) return LOG_ERROR("No memory for a record of %d bytes", int(sizeof(T)));
+    if (heap.one) Convert(at, *heap.one);
+}
+template <class T>
+void Convert(Io& at, Owned<T>& one)
+{
+    Convert(at, OnHeap<T>{one});
+}
 
 // io("SceneImage", Given{r.bSceneImage, r.stuSceneImage}): tells whether there was one. It is read in any case, for the
 // values that stand for nothing.
@@ -186,8 +205,33 @@ struct SCENE_IMAGE_INFO_EX
 static_assert(sizeof(SCENE_IMAGE_INFO_EX) == 788);
 void Fields(Io& io, SCENE_IMAGE_INFO_EX& scene);
 
-// io("SceneImage", Given{r.bSceneImage, r.pstuSceneImage}): one that is always there.
-void Convert(Io& at, Owned<SCENE_IMAGE_INFO_EX>& scene);
+// Two flags that travel as bits 0 and 1 of a number.
+struct TwoFlags
+{
+    BOOL &first, &second;
+};
+void Convert(Io& at, const TwoFlags& flags);
+
+// A list in which elements that are null do not count; the others move up.
+template <class T>
+struct Packed : List<T>
+{
+    using List<T>::List;
+};
+template <class Count, class T, size_t N>
+Packed(Count&, T (&)[N]) -> Packed<T>;
+template <class T>
+void Convert(Io& at, const Packed<T>& list)
+{
+    if (!at.reads || at.Probing()) return Convert(at, static_cast<const List<T>&>(list));
+    size_t kept = 0;
+    const uint32_t size = at.In().isArray() ? at.In().size() : 0;
+    for (uint32_t i = 0; i < size && i < list.capacity; ++i) {
+        Io element = at.Element(i);
+        if (!element.In().isNull()) Convert(element, list.first[kept++]);
+    }
+    list.count.Set(int64_t(kept));
+}
 
 // Points at their own index; only those of exactly two numbers count.
 template <class Count, class Point, size_t N>
@@ -226,6 +270,34 @@ struct CarWithPlate
 };
 void Convert(Io& at, const CarWithPlate& car);
 
+// What most traffic events tell of, as far as the record has a place for it: "Object" (stuObject), "Vehicle"
+// (stuVehicle), "NonMotor" (stuNonMotor, and bNonMotor when there was one), "CommInfo" (stuCommInfo), "Custom"."GPS" (a
+// GpsPosition stuGPS) and "TrafficCar" (stuTrafficCar).
+template <class Record>
+void SceneFields(Io& io, Record& r)
+{
+    if constexpr (requires { r.stuObject; }) io.IfPresent("Object", r.stuObject);
+    if constexpr (requires { r.stuVehicle; }) io.IfPresent("Vehicle", r.stuVehicle);
+    if constexpr (requires { r.bNonMotor; })
+        io.IfPresent("NonMotor", Given{r.bNonMotor, r.stuNonMotor});
+    else if constexpr (requires { r.stuNonMotor; })
+        io.IfPresent("NonMotor", r.stuNonMotor);
+    if constexpr (requires { r.stuCommInfo; }) io.IfPresent("CommInfo", r.stuCommInfo);
+    if constexpr (requires(GpsPosition * &position) { position = &r.stuGPS; }) io.At("Custom")("GPS", r.stuGPS);
+}
+template <class Record>
+void TrafficFields(Io& io, Record& r)
+{
+    SceneFields(io, r);
+    if constexpr (requires { r.stuTrafficCar; }) io.IfPresent("TrafficCar", r.stuTrafficCar);
+}
+template <class Record>
+void PlateFields(Io& io, Record& r)  // the same with CarWithPlate
+{
+    SceneFields(io, r);
+    io.IfPresent("TrafficCar", CarWithPlate{r});
+}
+
 // ---- finding and decoding ----
 
 const EventRow* FindEvent(int32_t code);  // null: not known
@@ -234,7 +306,21 @@ const EventRow* FindEvent(int32_t code);  // null: not known
 AnyRecord DecodeEventData(int32_t code, const Value& data, uint8_t action = 0);
 
 // Each file of events; named here and in EventRows.cpp.
+extern const std::span<const EventRow> kBehaviourEvents;
+extern const std::span<const EventRow> kCrowdEvents;
+extern const std::span<const EventRow> kDeviceEvents;
+extern const std::span<const EventRow> kDriverEvents;
+extern const std::span<const EventRow> kFeatureEvents;
+extern const std::span<const EventRow> kFireEvents;
+extern const std::span<const EventRow> kGoodsEvents;
+extern const std::span<const EventRow> kJunctionEvents;
+extern const std::span<const EventRow> kLaneEvents;
+extern const std::span<const EventRow> kParkingEvents;
+extern const std::span<const EventRow> kPeopleEvents;
+extern const std::span<const EventRow> kRegionEvents;
 extern const std::span<const EventRow> kSensorEvents;
+extern const std::span<const EventRow> kTurnEvents;
+extern const std::span<const EventRow> kVideoEvents;
 
 std::span<const std::span<const EventRow>> AllEvents();
 

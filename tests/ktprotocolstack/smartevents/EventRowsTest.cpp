@@ -1,8 +1,5 @@
 #include "ktprotocolstack/smartevents/EventRows.h"
 
-#include "ktprotocolstack/smartevents/EventObjects.h"
-#include "ktprotocolstack/smartevents/SensorEvents.h"
-#include "tests/Echo.h"
 #include "tests/ktprotocolstack/smartevents/Decode.h"
 
 namespace kt::smartevents {
@@ -127,12 +124,6 @@ TEST_F(SmartEvents, KeepPointsInTheirPlace)
     EXPECT_EQ(r.nPointNum, 2);
     EXPECT_EQ(r.stuPoints[1].nX, 0);
     EXPECT_EQ(r.stuPoints[2].nX, 3);
-}
-
-TEST(SmartEventLists, ReadWhatTheyWrite)
-{
-    Echo::ExpectAll<EventImageInfo, ImageKey, RelatedVideo, PictureEncryptInfo, EventCommInfo, BreedAnimalObject>();
-    Echo::ExpectAll<FireWarningEventInfo>();
 }
 
 }  // namespace

@@ -1,0 +1,254 @@
+// How many people there are, stand in line or pass.
+#pragma once
+
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct FlowStatEventInfo : EventInfoHeader
+{
+    int32_t nLeft;
+    int32_t nRight;
+    int32_t nUpperLimit;
+    GroupUnread stuGroup;
+    uint8_t nAction;
+    uint8_t nRepeat;
+    uint32_t dwFlags;
+    uint32_t dwEventCount;
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+};
+void Fields(Io& io, FlowStatEventInfo& r);
+
+struct NumberStatEventInfo : EventInfoHeader
+{
+    int32_t nNumber;
+    int32_t nUpperLimit;
+    GroupUnread stuGroup;
+    uint8_t nAction;
+    uint8_t nRepeat;
+    int32_t nEnteredNumber;
+    int32_t nExitedNumber;
+    uint32_t dwFlags;
+    uint32_t dwEventCount;
+    int32_t emClass;
+    uint32_t dwAreaID;
+    BOOL bIsCompliant;
+    int32_t emOverLimit;
+    Owned<EventImageInfo> pstuImages;
+    int32_t nImageNum;
+    int32_t nPassedNumber;
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+};
+void Fields(Io& io, NumberStatEventInfo& r);
+
+struct Crowd
+{
+    ShortPoint stuCenter;
+    uint32_t dwRadius;
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, Crowd& r);
+
+struct CrowdRegion
+{
+    uint32_t dwRegionID;
+    uint32_t dwPeopleNum;
+    char szRegionName[32];
+    ShortPoint stuDetectRegion[20];
+    int32_t nDetectRegionNum;
+    uint8_t byReserved[908];
+};
+void Fields(Io& io, CrowdRegion& r);
+
+struct CrowdRect
+{
+    ShortPoint stuRect[2];
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, CrowdRect& r);
+
+struct CrowdDetectionEventInfo
+{
+    int32_t nChannelID;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nAction;
+    uint32_t dwAlarmMask;
+    char szName[128];
+    int32_t nCrowdListNum;
+    int32_t nRegionListNum;
+    Crowd stuCrowdList[5];
+    CrowdRegion stuRegionList[8];
+    char szEventLongID[52];
+    uint8_t byReserved[80];
+    int32_t nCrowdRectListNum;
+    CrowdRect stuCrowdRectList[5];
+    uint32_t dwGlobalPeopleNum;
+    Owned<EventImageInfo> pstuImages;
+    int32_t nImageNum;
+    BOOL bRealUTC;
+    uint32_t dwReserved2;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1704];
+};
+void Fields(Io& io, CrowdDetectionEventInfo& r);
+
+struct QueueStayDetectionEventInfo
+{
+    int32_t nChannelID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nAction;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    KT_MSG_OBJECT stuObject;
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[32];
+    int32_t nDetectRegionNum;
+    UShortPoint stuDetectRegion[20];
+    uint32_t dwAreaID;
+    int32_t nCount;
+    int32_t emClass;
+    uint32_t dwPresetID;
+    uint8_t byReserved[124];
+    GroupUnread stuGroup;
+    Owned<EventImageInfo> pstuImages;
+    int32_t nImageNum;
+    BOOL bRealUTC;
+    uint32_t dwReserved2;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[2032];
+};
+void Fields(Io& io, QueueStayDetectionEventInfo& r);
+
+struct QueuedPerson
+{
+    LongRect stuBoudingBox;
+    int32_t nStature;
+    uint8_t byReserved[132];
+};
+void Fields(Io& io, QueuedPerson& r);
+
+struct QueueNumDetectionEventInfo
+{
+    int32_t nChannelID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nAction;
+    uint32_t dwAreaID;
+    int32_t nManListNum;
+    QueuedPerson stuManList[64];
+    int32_t emClass;
+    uint8_t byReserved[128];
+    GroupUnread stuGroup;
+    Owned<EventImageInfo> pstuImages;
+    int32_t nImageNum;
+    BOOL bRealUTC;
+    uint32_t dwReserved2;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[2032];
+};
+void Fields(Io& io, QueueNumDetectionEventInfo& r);
+
+struct GenerateGraphDetectionEventInfo
+{
+    int32_t nChannelID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nAction;
+    int32_t emClass;
+    uint8_t byReserved[128];
+    GroupUnread stuGroup;
+    uint8_t byReserved2[1028];
+};
+void Fields(Io& io, GenerateGraphDetectionEventInfo& r);
+
+struct MotionWindow
+{
+    uint32_t dwWindowId;
+    char szRegionName[64];
+    uint8_t byReserved[508];
+};
+void Fields(Io& io, MotionWindow& r);
+
+struct MotionObject
+{
+    uint32_t dwObjectID;
+    Rect stuRect;
+    uint8_t byReserved[508];
+};
+void Fields(Io& io, MotionObject& r);
+
+struct SmartMotionHumanEventInfo
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwWindowId[32];
+    char szRegionName[32][64];
+    int32_t nWindowNum;
+    int32_t nObjectNum;
+    MotionObject stuObject[64];
+    uint8_t byReserved[2088];
+};
+void Fields(Io& io, SmartMotionHumanEventInfo& r);
+
+struct DistanceDetectionEventInfo
+{
+    int32_t nChannelID;
+    char szName[128];
+    int32_t nAction;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    KT_MSG_OBJECT stuObject;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    int32_t emClass;
+    int32_t nPresetID;
+    uint8_t byReserved[124];
+    char szSourceID[32];
+    Owned<EventImageInfo> pstuImages;
+    int32_t nImageNum;
+    BOOL bRealUTC;
+    uint32_t dwReserved2;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[2000];
+};
+void Fields(Io& io, DistanceDetectionEventInfo& r);
+
+struct ElevatorAbnormalEventInfo
+{
+    int32_t nChannelID;
+    uint32_t dwEventID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nAction;
+    int32_t emClass;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    ShortPoint stuDirection[2];
+    Owned<EventImageInfo> pstuImages;
+    int32_t nImageNum;
+    BOOL bRealUTC;
+    uint32_t dwReserved;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved2[1928];
+};
+void Fields(Io& io, ElevatorAbnormalEventInfo& r);
+
+}  // namespace kt::smartevents

@@ -1,0 +1,96 @@
+#include "ktprotocolstack/smartevents/FeatureEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr const char* kSexes[] = {"", "Male", "Female"};
+constexpr const char* kTriggerSources[] = {"", "PtzPreset", "FireWarning", "MoveAbsolutely"};
+constexpr const char* kFuelTypes[] = {"",   "98#", "97#",  "95#",  "93#",  "90#", "10#",
+                                      "5#", "0#",  "-10#", "-20#", "-35#", "-50#"};
+}  // namespace
+
+void Fields(Io& io, NearDistanceDetectionEventInfo& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses});
+}
+
+void Fields(Io& io, PersonFeatureEventInfo& r)
+{
+    io("Sex", Names{r.emSex, kSexes})("Age", r.byAge)("Call", r.byCall)("Hat", r.byHat)("Bag", r.byBag);
+    io("Umbrella", r.byUmbrella)("Glasses", r.byGlasses)("Emotion", Names{r.emEmotion, kPersonEmotions});
+    io("UpperBodyColor", r.stuUpperBodyColor)("LowerBodyColor", r.stuLowerBodyColor);
+    io("BoundingBox", r.stuBoundingBox);
+    io.At("Image")("FilePath", r.szImagePath)("Width", r.nWidth)("Height", r.nHeight);
+}
+
+void Fields(Io& io, NonMotorFeatureEventInfo& r)
+{
+    io("PlateNumber", r.szPlateNumber)("Sex", Names{r.emSex, kSexes})("Age", r.byAge)("Call", r.byCall);
+    io("Hat", r.byHat)("Bag", r.byBag)("Umbrella", r.byUmbrella)("Glasses", r.byGlasses);
+    io("Emotion", Names{r.emEmotion, kPersonEmotions})("UpperBodyColor", r.stuUpperBodyColor);
+    io("LowerBodyColor", r.stuLowerBodyColor)("BoundingBox", r.stuBoundingBox);
+    io.At("Image")("FilePath", r.szImagePath)("Width", r.nWidth)("Height", r.nHeight);
+}
+
+void Fields(Io& io, DEV_EVENT_TUMBLE_DETECTION_INFO& r)
+{
+    io("UTCMS", r.dwUTCMS)("Class", Names{r.emClass, kSceneClasses})("ObjectID", r.dwObjectID);
+    io.At("Object")("ObjectType", r.szObjectType)("BoundingBox", r.stuBoundingBox)("SerialUUID", r.szSerialUUID);
+    io("SceneImage", r.stuSceneImage);
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+}
+
+void Fields(Io& io, RoadConstructionEventInfo& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses});
+    io("BoundingBox", r.nBoundingBox);
+}
+
+void Fields(Io& io, PanoramaShotEventInfo& r)
+{
+    io("StationID", r.szStationID)("PictureID", r.szPictureID)("Time", TimeText{r.stuTime, Milliseconds});
+    io("Pitch", r.nPitch)("Heading", r.nHeading)("TriggerSource", Names{r.emTriggerSource, kTriggerSources});
+    io("FSID", r.dwFSID)("BoundingBox", r.stuBoundingBox);
+}
+
+void Fields(Io& io, ShootingScoreRecognitionEventInfo& r)
+{
+    io("DetectRegion", Leading{r.stuDetectRegion});
+    io("BulletHoles", List{r.nBulletHolesNum, r.stuBulletHoles});
+}
+
+void Fields(Io& io, TrafficFccEventInfo& r)
+{
+    io("TriggerID", r.nTriggerID)("Num", r.nNum)("Litre", r.nLitre);
+    io("Type", Names{r.emFuelType, kFuelTypes, 0, NoCase})("Money", r.nMoney)("Text", r.szText)("Time", r.szTime);
+    io.At("Object").At("Image")("Offset", r.nOffset)("Length", r.nLength)("Width", r.wWidth)("Height", r.wHeight);
+}
+
+void Fields(Io& io, TransfiniteEventInfo& r)
+{
+    io("Text", r.szText)("Time", r.szTime)("Long", r.dbLong)("Width", r.dbWidth)("Height", r.dbHeight);
+    io("ViolationCode", r.szViolationCode)("Describe", r.szDescribe);
+}
+
+void Fields(Io& io, TrafficEleTagInfoEventInfo& r)
+{
+    io("Name", Buffer{r.szName, 127});
+    io("RFIDEleTagInfo", r.stuRFIDEleTagInfo)("LinkChannel", List{r.nLinkChannelNum, r.nLinkChannel});
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<NearDistanceDetectionEventInfo>("NearDistanceDetection"),
+    EventOf<PersonFeatureEventInfo>("PersonFeature"),
+    EventOf<NonMotorFeatureEventInfo>("NonMotorFeature"),
+    EventOf<DEV_EVENT_TUMBLE_DETECTION_INFO>("TumbleDetection"),
+    EventOf<RoadConstructionEventInfo>("RoadConstruction"),
+    EventOf<RoadConstructionEventInfo>("RoadBlock"),
+    EventOf<PanoramaShotEventInfo>("PanoramaShot"),
+    EventOf<ShootingScoreRecognitionEventInfo>("ShootingScoreRecognition"),
+    EventOf<TrafficFccEventInfo>("TrafficFcc"),
+    EventOf<TransfiniteEventInfo>("Transfinite"),
+    EventOf<TrafficEleTagInfoEventInfo>("TrafficEleTagInfo"),
+};
+const std::span<const EventRow> kFeatureEvents = kRows;
+
+}  // namespace kt::smartevents

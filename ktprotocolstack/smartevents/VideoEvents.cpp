@@ -1,0 +1,45 @@
+#include "ktprotocolstack/smartevents/VideoEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr const char* kModes[] = {"", "Indoor", "Outdoor"};
+}  // namespace
+
+void Fields(Io& io, VideoStaticEventInfo& r)
+{
+    io("Mode", Names{r.emMode, kModes, 0, NoCase});
+}
+
+void Fields(Io& io, LinkSDEventInfo& r)
+{
+    io.IfPresent("SrcInfo", OnHeap{r.pstuSrcInfo});
+    io("StartTime", TimeText{r.stuStartTime, Milliseconds})("EndTime", TimeText{r.stuEndTime, Milliseconds});
+    io("PresetID", r.nPresetID);
+}
+
+void Fields(Io& io, Oil4GFlowRateEventInfo& r)
+{
+    io("FlowRate", r.dwFlowRate);
+}
+
+static bool HasSource(const SmartItem& item, const LinkSDEventInfo& r)
+{
+    return r.pstuSrcInfo || item.data["SrcInfo"].isNull();
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<MultiSceneSwitchEventInfo>("MultiSceneSwitch"),
+    EventOf<VideoStaticEventInfo>("VideoStatic"),
+    EventOf<VideoTimingEventInfo>("VideoTiming"),
+    EventOf<SceneChangeEventInfo>("SceneChange"),
+    EventOf<LinkSDEventInfo, &HasSource>("LinkSD"),
+    EventOf<Oil4GFlowRateEventInfo>("Oil4GFlowRate"),
+    EventOf<SnapManualEventInfo>("SnapManual"),
+    EventOf<InstallCardReaderEventInfo>("InstallCardReader"),
+    EventOf<InstallCardReaderEventInfo>("AccOffSnap"),
+    EventOf<DrivingWithoutCardEventInfo>("DrivingWithoutCard"),
+};
+const std::span<const EventRow> kVideoEvents = kRows;
+
+}  // namespace kt::smartevents

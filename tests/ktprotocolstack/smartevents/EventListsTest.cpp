@@ -1,0 +1,96 @@
+#include <span>
+
+#include "Utils/EventNames.h"
+#include "ktprotocolstack/smartevents/BehaviourEvents.h"
+#include "ktprotocolstack/smartevents/CrowdEvents.h"
+#include "ktprotocolstack/smartevents/DeviceEvents.h"
+#include "ktprotocolstack/smartevents/DriverEvents.h"
+#include "ktprotocolstack/smartevents/FeatureEvents.h"
+#include "ktprotocolstack/smartevents/FireEvents.h"
+#include "ktprotocolstack/smartevents/GoodsEvents.h"
+#include "ktprotocolstack/smartevents/JunctionEvents.h"
+#include "ktprotocolstack/smartevents/LaneEvents.h"
+#include "ktprotocolstack/smartevents/ParkingEvents.h"
+#include "ktprotocolstack/smartevents/PeopleEvents.h"
+#include "ktprotocolstack/smartevents/RegionEvents.h"
+#include "ktprotocolstack/smartevents/SensorEvents.h"
+#include "ktprotocolstack/smartevents/TurnEvents.h"
+#include "ktprotocolstack/smartevents/VideoEvents.h"
+#include "tests/Echo.h"
+
+namespace kt::smartevents {
+namespace {
+
+TEST(SmartEventLists, ReadWhatTheyWrite)
+{
+    Echo::ExpectAll<EventImageInfo, ImageKey, RelatedVideo, PictureEncryptInfo, EventCommInfo, BreedAnimalObject,
+                    BoatObject, LinkInfo, FrontBackPlateInfo>();
+    Echo::ExpectAll<PasteDetectionEventInfo, StayDetectionEventInfo, PreservationEventInfo, TailDetectionEventInfo,
+                    FightDetectionEventInfo, ElectroSparkDetectionEventInfo, ObjectDetectionEventInfo,
+                    GetOutBedDetectionEventInfo>();
+    Echo::ExpectAll<FlowStatEventInfo, NumberStatEventInfo, Crowd, CrowdRegion, CrowdRect, CrowdDetectionEventInfo,
+                    QueueStayDetectionEventInfo, QueuedPerson, QueueNumDetectionEventInfo,
+                    GenerateGraphDetectionEventInfo, MotionWindow, MotionObject, SmartMotionHumanEventInfo,
+                    DistanceDetectionEventInfo, ElevatorAbnormalEventInfo>();
+    Echo::ExpectAll<VideoMotionEventInfo, BlindImage, VideoBlindEventInfo, VehicleACCEventInfo,
+                    VehicleTurnoverEventInfo, DoorStatusEventInfo, BoxDoor, DoorStatusForBoxEventInfo,
+                    IRCUTModeSwitchEventInfo, VideoNormalDetectionEventInfo, RemoteApprovalEventInfo,
+                    TimeChangeForZbSDKEventInfo, PatientImage, HospitalTalkControlEventInfo, PosItem,
+                    POSExchangeEventInfo>();
+    Echo::ExpectAll<NotClearCarEventInfo, TiredPhysiologicalEventInfo, TrafficDriverLowerHeadEventInfo,
+                    BusSharpTurnEventInfo, HighSpeedEventInfo, ForwardCollisionWarnningEventInfo, LaneDeparture,
+                    LaneDepartureWarnningEventInfo, VehicleDistanceNearEventInfo, TrafficDriverAbnormalEventInfo,
+                    TrafficDriverChangeEventInfo, DriveAssistantAlarmEventInfo, DriverMismatchCertificateEventInfo,
+                    DriverMismatchVehicleEventInfo, CertificateMismatchVehicleEventInfo, PositionSnapEventInfo,
+                    SchoolBusSwipeCardEventInfo, PassengerFlowAlarmEventInfo>();
+    Echo::ExpectAll<NearDistanceDetectionEventInfo, PersonFeatureEventInfo, NonMotorFeatureEventInfo,
+                    DEV_EVENT_TUMBLE_DETECTION_INFO, RoadConstructionEventInfo, PanoramaShotEventInfo,
+                    ShootingScoreRecognitionEventInfo, TrafficFccEventInfo, TransfiniteEventInfo,
+                    TrafficEleTagInfoEventInfo>();
+    Echo::ExpectAll<FireDetectionEventInfo, SmokeDetectionEventInfo>();
+    Echo::ExpectAll<BannerDetectionEventInfo, FishStateDetectionEventInfo, ConveyorNthToSthDetectionEventInfo,
+                    ConveyorSthToNthDetectionEventInfo, ConveyorBeltStatusEventInfo, GarbagePlasticbagEventInfo,
+                    AntiCounterfeitEventInfo, CigaretteCase, CigaretteCaseDetectionEventInfo>();
+    Echo::ExpectAll<TrafficRunRedLightEventInfo, TrafficOverLineEventInfo, TrafficRetrogradeEventInfo,
+                    TrafficTurnLeftEventInfo, TrafficTurnRightEventInfo, TrafficPedestrianRunRedLightEventInfo,
+                    TrafficPassNotInOrderEventInfo>();
+    Echo::ExpectAll<TrafficOverSpeedEventInfo, TrafficUnderSpeedEventInfo, TrafficJamEventInfo,
+                    TrafficWrongRouteEventInfo, TrafficCrossLaneEventInfo, TrafficOverYellowLineEventInfo,
+                    TrafficDrivingOnShoulderEventInfo, TrafficYellowPlateInLaneEventInfo>();
+    Echo::ExpectAll<TrafficParkingEventInfo, ParkingInfo, TrafficManualSnapEventInfo, TrafficNoPassingEventInfo,
+                    TrafficStayEventInfo, TrafficVehicleInRouteEventInfo, TrafficPedestrainPriorityEventInfo,
+                    TrafficVehicleInBusRouteEventInfo, TrafficBackingEventInfo, TrafficParkingOnYellowBoxEventInfo>();
+    Echo::ExpectAll<PhoneCallDetectEventInfo, SmokingDetectEventInfo, WalkDetectionEventInfo, BackToDetectionEventInfo,
+                    PramDetectionEventInfo>();
+    Echo::ExpectAll<CrossFenceDetectionEventInfo, RunDetectionEventInfo, RetrogradeDetectionEventInfo,
+                    DEV_EVENT_DENSITYDETECTION_INFO, InRegionDetectionEventInfo, TakenAwayDetectionEventInfo,
+                    PrisonerRiseDetectionEventInfo, QueueDetectionEventInfo, AudioAbnormalDetectionEventInfo>();
+    Echo::ExpectAll<TemperatureAlarmEventInfo, HumidityAlarmEventInfo, PowerSwitcherAlarmEventInfo,
+                    MethaneAlarmEventInfo, CoLowAlarmEventInfo, HotSpotWarningEventInfo, ColdSpotWarningEventInfo,
+                    ManTemperature, ThermalImage, AnatomyTempDetectEventInfo, FireWarningEventInfo,
+                    ProfileAlarmTransmitEventInfo>();
+    Echo::ExpectAll<TrafficRestrictedPlateEventInfo, TrafficOverStopLineEventInfo, TrafficDriverSmokingEventInfo,
+                    TrafficDriverCallingEventInfo, TrafficJamForbidIntoEventInfo, TrafficPedestrainEventInfo,
+                    TrafficThrowEventInfo, TrafficIdleEventInfo, TrafficTurnLeftAfterStraightEventInfo,
+                    TrafficBigBendSmallTurnEventInfo, TrafficQueueJumpEventInfo, VehicleSuspiciousCarEventInfo,
+                    TrafficTurnRightAfterStraightEventInfo, TrafficTurnRightAfterPeopleEventInfo,
+                    TrafficHighBeamEventInfo, TrafficTruckforbidEventInfo, PedestrianJunctionEventInfo,
+                    TrafficCarDistanceShortEventInfo, TrafficWaitingAreaEventInfo, TrafficBanEventInfo,
+                    TrafficVehicleInEmergencyLaneEventInfo, TrafficOverGuideLineEventInfo,
+                    TrafficPlateAbnormalEventInfo, RadarSpeedLimitAlarmEventInfo, PassChangeEventInfo>();
+    Echo::ExpectAll<VideoStaticEventInfo, LinkSDEventInfo, Oil4GFlowRateEventInfo>();
+}
+
+TEST(SmartEventRows, StandForEventsThatDevicesKnow)
+{
+    for (const std::span<const EventRow> file : AllEvents()) {
+        for (const EventRow& row : file) {
+            EXPECT_TRUE(row.nNumber || GetRuleTypeByName(row.szName)) << row.szName;
+            EXPECT_EQ(FindEvent(row.szName ? GetRuleTypeByName(row.szName) : int32_t(row.nNumber))->decode, row.decode)
+                << row.szName;
+        }
+    }
+}
+
+}  // namespace
+}  // namespace kt::smartevents
