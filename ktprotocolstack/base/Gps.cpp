@@ -33,9 +33,14 @@ void SetJsonDmsCoordinate(Value& value, double degrees)
 
 void Convert(Io& at, const Dms& coordinate)
 {
-    if (at.Probing()) {
-        if (coordinate.real) return Convert(at, *coordinate.real);
-        return Convert(at, *coordinate.integer);
+    if (at.Probing()) {  // whole degrees, which stand every conversion
+        void* field = coordinate.real ? static_cast<void*>(coordinate.real) : coordinate.integer;
+        const int32_t degrees = int32_t(at.Probing()->Number(field, coordinate.real ? 8 : 4, 1, 179)) * 1000000;
+        if (coordinate.real)
+            *coordinate.real = degrees;
+        else
+            *coordinate.integer = degrees;
+        return;
     }
     if (!at.reads)
         return SetJsonDmsCoordinate(at.Out(), (coordinate.real ? *coordinate.real : *coordinate.integer) / 1e6);

@@ -182,12 +182,12 @@ void Convert(Io& at, const TwoFlags& flags)
 void Convert(Io& at, const CarWithPlate& all)
 {
     Fields(at, all.car);
-    if (!at.reads || at.Probing()) return;
+    if (!at.reads) return;
     const Value& car = at.In();
-    if (all.plate) {
-        if (!car["PlateNumber"].isNull()) StoreText(FieldText(all.car.szPlateNumber), all.plate->szText);
-        if (!car["PlateType"].isNull()) StoreText(car["PlateType"].asString(), all.plate->szCategory);
-    }
+    if (all.plate && (at.Probing() || !car["PlateNumber"].isNull()))
+        StoreText(FieldText(all.car.szPlateNumber), all.plate->szText);
+    if (all.plate && (at.Probing() || !car["PlateType"].isNull()))
+        StoreText(at.Probing() ? all.car.szPlateType : car["PlateType"].asString(), all.plate->szCategory);
     ColorObject(all.plate, car["PlateColor"]);
     ColorObject(all.vehicle, car["VehicleColor"]);
     if (all.group) ReadGroup(car, *all.group);
