@@ -1,0 +1,40 @@
+// The power, networks and SIM cards of mobile devices, and the names of devices and groups.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::system {
+
+struct DeviceSimInfo
+{
+    int32_t emStatus;  // 1 "Online", 2 "Offline"
+    uint8_t nIndex;
+};
+void Fields(Io& io, DeviceSimInfo& info);
+
+struct DeviceOnlineState
+{
+    uint32_t dwSize;
+    uint32_t nBatteryPercent;
+    int32_t nPowerType;  // 0 to 2, -1: not known
+    uint32_t nWifiIntensity;
+    uint32_t nWifiSignal;
+    uint32_t nCellulSignal;
+    uint32_t nCellulIntensity;
+    int32_t emEthState;  // this, that of Wi-Fi and the cellular one: 1 "Connect", 2 "Disconnect"
+    uint32_t n3Gflux;
+    uint32_t n3GfluxByTime;
+    int32_t emWifiState;
+    int32_t emCellularState;
+    int32_t nSimCount;
+    DeviceSimInfo stuSims[8];
+    char szVersion[32];
+    int32_t nTamper;  // 0 or 1, -1: not known
+};
+bool Fields(Io& io, DeviceOnlineState& state);
+
+using DeviceName = Member<"name", char[256]>;
+using GroupName = Member<"groupname", char[256]>;
+using GroupQuery = Member<"group", char[256]>;
+
+}  // namespace kt::system

@@ -1,0 +1,59 @@
+#include "ktprotocolstack/system/RTMPManager.h"
+
+namespace kt::system {
+
+void Fields(Io& io, RTMPErrCodeOutput& r)
+{
+    io("ErrCode", Range{r.nErrCode, 1, 3, 0});
+}
+
+void Fields(Io& io, RTMPStatusNotify& r)
+{
+    io("PushId", r.nPushId)("Status", Range{r.nStatus, 0, 4, -1})("ErrCode", Range{r.nErrCode, 1, 3, 0});
+}
+
+void Fields(Io& io, RTMPStatusDetachInput& r)
+{
+    io("SID", r.nSID)("PushId", r.nPushId);
+}
+
+void Fields(Io& io, RTMPCaps& r)
+{
+    io("MaxLive", r.nMaxLive)("MaxRecord", r.nMaxRecord);
+}
+
+void Fields(Io& io, RTMPAddInput& r)
+{
+    const auto type = [&](Io& at, const char* key, int32_t& field) {
+        if (at.reads || field != -1) at(key, Default{field, -1});
+    };
+    Io live = io.At("LiveStream"), record = io.At("RecordStream");
+    type(io, "Type", r.nType);
+    type(live, "StreamType", r.nLiveStreamType);
+    type(record, "StreamType", r.nRecordStreamType);
+    live("Channel", r.nLiveChannel);
+    record("FilePath", r.szFilePath)("StartTime", r.szStartTime)("EndTime", r.szEndTime)("Channel", r.nRecordChannel);
+    io("Url", r.szUrl);
+}
+
+void Fields(Io& io, RTMPAddOutput& r)
+{
+    io("ErrCode", Range{r.nErrCode, 0, 5, -1})("PushId", r.nPushId);
+}
+
+void Fields(Io& io, RTMPSetSpeedInput& r)
+{
+    io("PushId", r.nPushId)("Speed", r.dbSpeed);
+}
+
+void Fields(Io& io, RTMPPushInfo& r)
+{
+    io("PushId", r.nPushId)("Type", Range{r.nType, 0, 1, -1})("Status", Range{r.nStatus, 0, 4, -1});
+}
+
+void Fields(Io& io, RTMPPushInfos& r)
+{
+    io("PushInfos", List{r.nCount, r.stuInfos});
+}
+
+}  // namespace kt::system

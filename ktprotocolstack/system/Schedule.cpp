@@ -1,0 +1,44 @@
+#include "ktprotocolstack/system/Schedule.h"
+
+namespace kt::system {
+
+constexpr const char* kTypes[] = {"", "Day", "Week"};
+constexpr const char* kQueryTypes[] = {"", "Day", "Week", "ALL"};
+
+void Fields(Io& io, ScheduleItem& r)
+{
+    io("Name", r.szName)("Type", Names{r.emType, kTypes})("Days", r.stuDays);
+}
+
+void Fields(Io& io, ScheduleRecord& r)
+{
+    io("ID", r.nID);
+    Fields(io, r.stuItem);
+}
+
+void Fields(Io& io, ScheduleList& r)
+{
+    io("ScheduleList", List{r.nCount, r.stuItems});
+}
+
+void Fields(Io& io, ScheduleIdList& r)
+{
+    io("ID", List{r.nCount, r.nIDs});
+}
+
+void Fields(Io& io, ScheduleUpdateList& r)
+{
+    io("ID", List{r.nCount, r.nIDs})("ScheduleList", List{r.nCount, r.stuItems});
+}
+
+void Fields(Io& io, ScheduleRecordList& r)
+{
+    io("ScheduleList", List{r.nCount, r.stuRecords});
+}
+
+void Fields(Io& io, ScheduleTypeQuery& r)
+{
+    io("Type", Names{r.emType, kQueryTypes});
+}
+
+}  // namespace kt::system

@@ -1,0 +1,10 @@
+#include "ktprotocolstack/system/SleepingControl.h"
+
+namespace kt::system {
+
+void Fields(Io& io, SleepingControlCaps& r)
+{
+    io.At("caps").IfBool("Support", r.bSupport).IfInt("SleepingControlStrategy", r.nSleepingControlStrategy);
+}
+
+}  // namespace kt::system

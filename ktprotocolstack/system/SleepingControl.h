@@ -1,0 +1,19 @@
+// Whether a channel can sleep.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::system {
+
+struct SleepingControlCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    int32_t nSleepingControlStrategy;
+};
+void Fields(Io& io, SleepingControlCaps& caps);
+
+using CSleepingControlGetCaps =
+    Request<"SleepingControl.getCaps", Member<"channel", int32_t>, SleepingControlCaps, Answer::Always>;
+
+}  // namespace kt::system

@@ -1,0 +1,17 @@
+#include "ktprotocolstack/system/StreamApp.h"
+
+namespace kt::system {
+
+void Fields(Io& io, StreamUrlQuery& r)
+{
+    Io channels = io.At("channels"), channel = channels.Element(0);
+    Convert(channel, r.nChannel);
+}
+
+void Fields(Io& io, StreamUrlList& r)
+{
+    Io channels = io.At("channels"), channel = channels.Element(0);
+    channel.IfPresent("channel", r.nChannel)("URLList", List{r.nCount, r.szUrls});
+}
+
+}  // namespace kt::system

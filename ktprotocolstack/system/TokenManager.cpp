@@ -1,0 +1,10 @@
+#include "ktprotocolstack/system/TokenManager.h"
+
+namespace kt::system {
+
+void Fields(Io& io, MakeTokenInput& r)
+{
+    io("uuid", r.szUuid)("keepLiveTime", r.nKeepLiveTime);
+}
+
+}  // namespace kt::system

@@ -1,0 +1,18 @@
+// Tokens for clients that a UUID names.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::system {
+
+struct MakeTokenInput
+{
+    uint32_t dwSize;
+    char szUuid[128];
+    int32_t nKeepLiveTime;
+};
+void Fields(Io& io, MakeTokenInput& input);
+
+using CReqMakeToken = Request<"TokenManager.makeToken", MakeTokenInput, Member<"token", int32_t>, Answer::Always>;
+
+}  // namespace kt::system

@@ -1,0 +1,20 @@
+// Data by which a device recognises a genuine upgrade.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::system {
+
+struct UpgradeVerifyCurrentData
+{
+    uint32_t dwSize;
+    char szData[64];
+    char szPublicKeyVersion[16];
+};
+void Fields(Io& io, UpgradeVerifyCurrentData& data);
+
+using CReqVerifyUpgradeVerify = Request<"UpgradeVerify.verify", Member<"Data", char[256]>, None, Answer::Result>;
+using CReqGetUpgradeVerifyCurrentData =
+    Request<"UpgradeVerify.getCurrentData", None, UpgradeVerifyCurrentData, Answer::Params>;
+
+}  // namespace kt::system
