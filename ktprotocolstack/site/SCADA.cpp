@@ -99,17 +99,6 @@ void Fields(Io& io, SCADAFoundPoint& r)
     io("Status", r.nStatus)("RecordTime", r.stuRecordTime);
 }
 
-bool Fields(Io& io, SCADAFoundPoints& r)
-{
-    uint32_t found = uint32_t(r.points.size());
-    io("found", found);
-    if (io.reads && found == 0) r.points.clear();
-    if (found == 0) return true;
-    io("info", r.points);
-    if (r.points.size() > found) r.points.resize(found);
-    return !io.reads || !io.In()["info"].isNull();
-}
-
 void Fields(Io& io, SCADAThresholdParam& r)
 {
     io.At("condition")("DeviceId", r.szDeviceID)("ID", List{r.nIDCount, r.szIDs, NegativeIsNone});

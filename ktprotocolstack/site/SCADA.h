@@ -2,6 +2,7 @@
 // devices that they belong to, SCADANotices.h what the controller reports by itself.
 #pragma once
 
+#include "ktprotocolstack/base/FoundPage.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::site {
@@ -145,14 +146,8 @@ struct SCADAFoundPoint : SCADAPointValue  // holds the one value that its type h
 };
 void Fields(Io& io, SCADAFoundPoint& r);
 
-struct SCADAFoundPoints
-{
-    std::vector<SCADAFoundPoint> points;
-};
-bool Fields(Io& io, SCADAFoundPoints& r);  // false: points are announced but missing
-
 using CReqStartFindSCADA = Request<"SCADA.startFind", SCADAFindParam, SCADAStartFindInfo>;
-using CReqDoFindSCADA = Request<"SCADA.doFind", SCADADoFindParam, SCADAFoundPoints>;
+using CReqDoFindSCADA = Request<"SCADA.doFind", SCADADoFindParam, FoundPage<"info", SCADAFoundPoint>>;
 using CReqStopFindSCADA = Request<"SCADA.stopFind", Member<"token", int32_t>, None, Answer::Result>;
 
 // ---- thresholds and set values ----

@@ -33,7 +33,7 @@ TEST(SCADA, SendsAndReads)
          R"({"token":3,"totalCount":9})"},
         {Try<CReqDoFindSCADA>, "SCADA.doFind", R"({"count":10,"token":3,"beginNumber":0})",
          R"({"found":10,"info":[{"Type":"YC","MeasuredVal":1.5,"Status":7},{"Type":"yc"}]})",
-         R"({"found":2,"info":[{"Type":"YC","MeasuredVal":1.5,"Status":7},{"Type":""}]})"},
+         R"({"found":10,"info":[{"Type":"YC","MeasuredVal":1.5,"Status":7},{"Type":""}]})"},
         {Try<CReqStopFindSCADA>, "SCADA.stopFind", R"({"token":3})"},
         {Try<CReqSCADAGetThreshold>, "SCADA.getThreshold", R"({"condition":{"DeviceId":"d","ID":["a"]}})",
          R"({"info":[{"ID":"a","Threshold":1.5,"Status":2}]})"},
@@ -61,7 +61,7 @@ TEST(SCADA, SendsAndReads)
     CReqDoFindSCADA find;
     EXPECT_NE(Receive(find, R"({"result":true,"params":{"found":3}})"), 0);
     EXPECT_EQ(Receive(find, R"({"result":true,"params":{"found":0,"info":[{}]}})"), 0);
-    EXPECT_TRUE(find.out.points.empty());
+    EXPECT_TRUE(find.out.records.empty());
     CReqSCADAGetByID whole;  // a whole number is a value of telemetry too
     EXPECT_EQ(Receive(whole, R"({"result":true,"params":{"info":[{"Type":"YC","MeasuredVal":5}]}})"), 0);
     EXPECT_EQ(whole.out.points.at(0).fMeasuredVal, 5);

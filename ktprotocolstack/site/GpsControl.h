@@ -1,0 +1,92 @@
+// The satellite receiver of a vehicle device.
+#pragma once
+
+#include "ktprotocolstack/base/Gps.h"
+
+namespace kt::site {
+
+struct GpsStatusResult
+{
+    uint32_t dwSize;
+    GpsInfo status;
+};
+static_assert(sizeof(GpsStatusResult) == 784);
+void Fields(Io& io, GpsStatusResult& r);
+
+using CGetGpsStatus = Request<"GpsControl.getGpsStatus", None, GpsStatusResult>;
+
+// ---- records of further exchanges ----
+
+struct GpsChannelTimeLevelParam
+{
+    uint32_t dwSize;
+    int32_t channel;
+    int32_t time;
+    int32_t level;
+};
+void Fields(Io& io, GpsChannelTimeLevelParam& r);
+
+struct GpsModuleInfo
+{
+    uint32_t dwSize;
+    char latitude[16];
+    char longitude[16];
+    char speed[16];
+    char moduleState[16];
+    char position[16];
+    char rfState[16];
+    char signal[16];
+    int32_t bd;  // satellites found and used, by system
+    int32_t gps;
+    int32_t glonass;
+    int32_t bdEffect;
+    int32_t gpsEffect;
+    int32_t glonassEffect;
+    int32_t infoEffect;
+    int32_t infoTotal;
+};
+void Fields(Io& io, GpsModuleInfo& r);
+
+struct GpsStatusRecord
+{
+    uint32_t dwSize;
+    DateTime time;
+    double longitude;  // millionths of a degree
+    double latitude;
+    double altitude;
+    double speed;
+    double bearing;
+    int32_t antennasStatus;     // 2: unknown
+    int32_t positioningResult;  // 2: unknown
+    int32_t satelliteCount;
+    int32_t workStatus;  // 1 to 5, 0: none
+    int32_t alarmPointCount;
+    int32_t alarmPoints[128];  // event codes
+    float hdop;
+};
+void Fields(Io& io, GpsStatusRecord& r);  // only read
+
+struct GpsStatusSetParam
+{
+    uint32_t dwSize;
+    BOOL enable;
+    int32_t channel;
+    int32_t reserved;
+    int32_t source;  // 0: the receiver, else inertial navigation
+    DateTime time;
+    double longitude;  // degrees
+    double latitude;
+    double altitude;
+    double speed;
+    double bearing;
+    int32_t antennasStatus;  // these are sent when 0 or 1
+    int32_t positioningResult;
+    int32_t satelliteCount;
+    int32_t workStatus;  // 1 to 5
+    int32_t alarmPointCount;
+    int32_t alarmPoints[128];
+    double hdop;
+};
+void Fields(Io& io, GpsStatusSetParam& r);  // only written
+
+}  // namespace kt::site

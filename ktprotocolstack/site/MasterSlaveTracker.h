@@ -1,0 +1,181 @@
+// A camera that watches a scene, and others that follow what it points out. Calibration pairs points of their pictures.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Subscription.h"
+
+namespace kt::site {
+
+struct MasterSlaveObjectParam
+{
+    uint32_t dwSize;
+    int32_t objectId;  // negative: none
+};
+static_assert(sizeof(MasterSlaveObjectParam) == 8);
+void Fields(Io& io, MasterSlaveObjectParam& r);
+
+struct CalibratePointInfo
+{
+    uint32_t dwSize;
+    ShortPoint masterPoint;
+    ShortPoint slavePoint;
+};
+static_assert(sizeof(CalibratePointInfo) == 12);
+void Fields(Io& io, CalibratePointInfo& r);
+
+struct AddCalibratePointParam
+{
+    uint32_t dwSize;
+    BOOL slavePointEnable;
+    CalibratePointInfo point;
+};
+static_assert(sizeof(AddCalibratePointParam) == 20);
+void Fields(Io& io, AddCalibratePointParam& r);
+
+struct CalibratePointsResult
+{
+    uint32_t dwSize;
+    int32_t count;
+    CalibratePointInfo points[256];
+};
+static_assert(sizeof(CalibratePointsResult) == 3080);
+void Fields(Io& io, CalibratePointsResult& r);
+
+using CReqMainSubStart = Request<"masterSlaveTracker.start">;
+using CReqMainSubStop = Request<"masterSlaveTracker.stop">;
+using CReqMainSubSelectPointTrack = Request<"masterSlaveTracker.selectPointTrack", Member<"point", ShortPoint>>;
+using CReqMainSubManualSelectObjectTrack =
+    Request<"masterSlaveTracker.manualSelectObjectTrack", MasterSlaveObjectParam>;
+using CReqMainSubGetCalibratePoints = Request<"masterSlaveTracker.getCalibratePoints", None, CalibratePointsResult>;
+using CReqMainSubCalibrate = Request<"masterSlaveTracker.calibrate">;
+using CReqMainSubAddCalibratePoint =
+    Request<"masterSlaveTracker.addCalibratePoint", AddCalibratePointParam, Member<"slavePoint", ShortPoint>>;
+using CReqMainSubRemoveCalibratePoint =
+    Request<"masterSlaveTracker.removeCalibratePoint", Member<"masterPoint", ShortPoint>>;
+using CReqMainSubMarkSceneMaxZoom = Request<"masterSlaveTracker.markSceneMaxZoom">;
+
+// ---- groups of cameras ----
+
+struct MasterSlaveGroupAttachParam
+{
+    uint32_t dwSize;
+    uint64_t qwReserved[2];
+    int32_t group;
+    int32_t channel;
+};
+static_assert(sizeof(MasterSlaveGroupAttachParam) == 32);
+void Fields(Io& io, MasterSlaveGroupAttachParam& r);
+
+using CReqMainSubGroupAttach = Subscription<"masterSlaveGroup.attach", MasterSlaveGroupAttachParam>;
+using CReqMainSubGroupDetach = Detach<"masterSlaveGroup.detach">;
+
+struct MasterSlaveMasterInfo
+{
+    int32_t channel;
+    char serial[48];
+};
+void Fields(Io& io, MasterSlaveMasterInfo& r);
+
+struct MasterSlaveSlaveInfo
+{
+    int32_t channel;
+    char serial[48];
+    int32_t regionPointCount;
+    Point region[20];
+};
+void Fields(Io& io, MasterSlaveSlaveInfo& r);
+
+struct MasterSlaveGroupInfo
+{
+    char name[64];
+    int32_t group;
+    int32_t masterType;  // 1: "FishEye", 2: "Camera"
+    int32_t masterCount;
+    MasterSlaveMasterInfo masters[5];
+    int32_t slaveCount;
+    MasterSlaveSlaveInfo slaves[5];
+};
+void Fields(Io& io, MasterSlaveGroupInfo& r);
+
+// ---- records of further exchanges ----
+
+struct ShortPtz
+{
+    using Number = int16_t;
+    Number nPan, nTilt, nZoom;
+};
+inline bool Convert(Io& at, ShortPtz& ptz)
+{
+    return ConvertTuple(at, TupleOf(ptz));
+}
+
+struct MasterSlaveLinkParam
+{
+    uint32_t dwSize;
+    int32_t group;
+    int32_t slave;
+    int32_t master;
+    int32_t channel;
+};
+void Fields(Io& io, MasterSlaveLinkParam& r);
+
+struct MasterSlavePointTrackParam
+{
+    uint32_t dwSize;
+    uint32_t token;
+    ShortPoint point;
+    ShortPtz masterInfo;
+};
+void Fields(Io& io, MasterSlavePointTrackParam& r);
+
+struct MasterSlaveObjectTrackParam
+{
+    uint32_t dwSize;
+    uint32_t token;
+    char objectClass[16];
+    uint32_t objectId;
+};
+void Fields(Io& io, MasterSlaveObjectTrackParam& r);
+
+struct MasterSlaveRectTrackParam
+{
+    uint32_t dwSize;
+    uint32_t token;
+    Rect rect;
+    int32_t direction;
+};
+void Fields(Io& io, MasterSlaveRectTrackParam& r);
+
+struct MasterSlaveRectPtzParam
+{
+    uint32_t dwSize;
+    uint32_t token;
+    PtzPosition ptz;
+    Rect rect;
+};
+void Fields(Io& io, MasterSlaveRectPtzParam& r);
+
+using MasterSlaveTokenInfo = Member<"token", uint32_t>;
+using MasterSlaveShortPtzInfo = Member<"ptz", ShortPtz>;
+using MasterSlavePtzInfo = Member<"ptz", PtzPosition>;
+using MasterSlaveRectInfo = Member<"Rect", Rect>;
+using MasterSlaveChannelParam = Member<"Channel", int32_t>;
+
+struct MasterSlaveTrackerCapsInfo
+{
+    uint32_t dwSize;
+    int32_t role;  // position in the table of MasterSlaveTracker.cpp, as the next ones
+    int32_t calibrationModeCount;
+    int32_t calibrationModes[4];
+    int32_t caliSceneCnt;
+    int32_t caliSceneSplit;
+    BOOL support;
+    int32_t masterCount;
+    int32_t masterChannels[16];
+    int32_t slaveCount;
+    int32_t slaveChannels[16];
+    int32_t supportMode;
+};
+void Fields(Io& io, MasterSlaveTrackerCapsInfo& r);
+
+}  // namespace kt::site

@@ -1,0 +1,167 @@
+// The barriers, displays and guidance panels of a car park. The requests go to the instance that the first one opens.
+#pragma once
+
+#include "ktprotocolstack/base/FoundPage.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::site {
+
+enum ParkingCardType : int32_t
+{
+    kParkingCardUnknown,
+    kParkingCardAll,  // only in conditions
+    kParkingCardTemp,
+    kParkingCardLong,
+    kParkingCardAdmin,
+    kParkingCardBlackList,
+};
+
+// ---- cars that passed ----
+
+struct ParkingSearchCondition
+{
+    uint32_t dwSize;
+    BOOL searchCountEnabled;  // without its flag a criterion is sent as null
+    int32_t searchCount;      // 1 to 100, also without its flag
+    BOOL startTimeEnabled;
+    DateTime startTime;
+    BOOL endTimeEnabled;
+    DateTime endTime;
+    BOOL cardTypeEnabled;
+    ParkingCardType cardType;
+    BOOL flagEnabled;
+    int32_t flag;  // 0: "Normal", 1: "Abnormal", 2: "ALL"
+};
+static_assert(sizeof(ParkingSearchCondition) == 84);
+bool Fields(Io& io, ParkingSearchCondition& r);
+
+struct ParkingFindInfo
+{
+    int32_t token;
+    int32_t totalCount;
+};
+void Fields(Io& io, ParkingFindInfo& r);
+
+struct ParkingDoFindParam
+{
+    int32_t count;
+    int32_t token;
+};
+void Fields(Io& io, ParkingDoFindParam& r);
+
+struct CarPassRecord
+{
+    uint32_t dwSize;
+    DateTime time;
+    uint32_t cardNo;
+    ParkingCardType cardType;
+    int32_t flag;  // 0: "Normal", 1: any other
+};
+static_assert(sizeof(CarPassRecord) == 40);
+void Fields(Io& io, CarPassRecord& r);
+
+using CReqParkingControlInstance = Instance<"ParkingControl.factory.instance">;
+using CReqParkingControlDestroy = Request<"ParkingControl.destroy">;
+using CReqParkingControlStartFind = Request<"ParkingControl.startFind", ParkingSearchCondition, ParkingFindInfo>;
+using CReqParkingControlDoFind =
+    Request<"ParkingControl.doFind", ParkingDoFindParam, FoundPage<"items", CarPassRecord>>;
+using CReqParkingControlStopFind = Request<"ParkingControl.stopFind", Member<"token", int32_t>, None, Answer::Result>;
+
+// ---- displays and cards ----
+
+struct ParkingLedParam
+{
+    uint32_t dwSize;
+    int32_t speed;  // "Unknown", "Slow", "Normal", "High"
+    int32_t count;
+    char customData[512];
+};
+static_assert(sizeof(ParkingLedParam) == 524);
+void Fields(Io& io, ParkingLedParam& r);
+
+struct ICCardInfo
+{
+    uint32_t dwSize;
+    uint32_t cardNo;
+    ParkingCardType cardType;
+};
+static_assert(sizeof(ICCardInfo) == 12);
+void Fields(Io& io, ICCardInfo& r);
+
+struct ICCardImportParam
+{
+    uint32_t dwSize;
+    int32_t count;
+    ICCardInfo cards[50];
+};
+static_assert(sizeof(ICCardImportParam) == 608);
+void Fields(Io& io, ICCardImportParam& r);
+
+struct ParkInfoParam
+{
+    uint32_t dwSize;
+    int32_t count;
+    int32_t screenIndex[8];
+    int32_t freeParkNum[8];  // on each screen
+};
+static_assert(sizeof(ParkInfoParam) == 72);
+void Fields(Io& io, ParkInfoParam& r);
+
+struct GuidingPanelContent
+{
+    int32_t type;
+    int32_t bold;
+    int32_t color;      // "Red", "Green", "Yellow", from 1
+    int32_t direction;  // "Left", "Up", "Right", from 1
+    int32_t icon;       // "Close", "CloseCustom", "NotCloseCustom", from 1
+    uint16_t number;
+    BOOL useCustomIcon;
+    char customIcon[1020];
+};
+void Fields(Io& io, GuidingPanelContent& r);
+
+struct GuidingPanelContentParam
+{
+    uint32_t dwSize;
+    int32_t count;
+    GuidingPanelContent contents[12];
+};
+static_assert(sizeof(GuidingPanelContentParam) == 12584);
+void Fields(Io& io, GuidingPanelContentParam& r);
+
+using CReqParkingControlSetLED = Request<"ParkingControl.setLED", ParkingLedParam, None, Answer::Result>;
+using CReqParkingControlImportICCard = Request<"ParkingControl.importICCard", ICCardImportParam, None, Answer::Result>;
+using CReqParkingControlSyncICCard =
+    Request<"ParkingControl.syncICCard", Member<"count", int32_t>, None, Answer::Result>;
+using CReqParkingControlSetParkInfo = Request<"ParkingControl.setParkInfo", ParkInfoParam, None, Answer::Result>;
+using CReqParkingControlSetGuidingPanelContent =
+    Request<"ParkingControl.setGuidingPanelContent", GuidingPanelContentParam, None, Answer::Result>;
+
+// ---- subscriptions; the device has no way to end them ----
+
+struct ParkInfoFilter
+{
+    uint32_t dwSize;
+    int32_t count;
+    int32_t detectorType[2];  // 0: "Sonic", 1: "Camera", any other: "All"
+};
+static_assert(sizeof(ParkInfoFilter) == 16);
+void Fields(Io& io, ParkInfoFilter& r);
+
+struct ParkInfoItem
+{
+    uint32_t dwSize;
+    char parkNo[32];
+    int32_t state;  // 1: "Park", 2: "NoPark"
+    uint32_t screenIndex;
+    uint32_t freeParkNum;
+};
+static_assert(sizeof(ParkInfoItem) == 48);
+void Fields(Io& io, ParkInfoItem& r);
+
+using CReqParkingControlAttach =
+    Attach<"ParkingControl.attachRecord", "client.notifyCarPassRecord", CarPassRecord, "item">;
+using CReqParkInfoAttach = Attach<"ParkingControl.attachParkInfo", "client.notifyParkInfo",
+                                  Member<"info", std::vector<ParkInfoItem>>, "", ParkInfoFilter>;
+
+}  // namespace kt::site

@@ -1,0 +1,155 @@
+#include "ktprotocolstack/site/PositionManager.h"
+
+#include <cstring>
+
+#include "Json/Reader.h"
+#include "Utils/EventNames.h"
+#include "Utils/Text.h"
+
+namespace kt::site {
+namespace {
+
+struct PackedUtc
+{
+    uint32_t& word;
+};
+void Convert(Io& at, const PackedUtc& packed)
+{
+    if (at.Probing() || !at.reads) return Qorlix::Json::Convert(at, packed.word);
+    QX_DateTimeEx time{};
+    ConvertUtcToDateTimeEx(&time, at.In().asUInt());
+    const auto part = [](int32_t number, int bits, int shift) {
+        return (uint32_t(number) & ((1u << bits) - 1)) << shift;
+    };
+    packed.word = part(time.nSecond, 6, 0) | part(time.nMinute, 6, 6) | part(time.nHour, 5, 12) |
+                  part(time.nDay, 5, 17) | part(time.nMonth, 4, 22) | part(time.nYear - 2000, 6, 26);
+}
+
+uint8_t& NotRealTime(GpsInfo& gps)
+{
+    return gps.byReserved2;
+}
+template <class Record>
+uint8_t& NotRealTime(Record& record)
+{
+    return record.notRealTime;
+}
+
+template <class Record>
+AnyRecord Decode(const Value& detail, bool notRealTime)
+{
+    AnyRecord made = MakeAnyRecord<Record>();
+    if (!made) return made;
+    Record& record = *static_cast<Record*>(made.get());
+    Read(detail, record);
+    NotRealTime(record) = notRealTime;
+    return made;
+}
+
+constexpr struct
+{
+    uint32_t code;
+    const char* name;
+    AnyRecord (*decode)(const Value& detail, bool notRealTime);
+} kReports[] = {{0x2120, "OverspeedEvent", &Decode<OverspeedEventInfo>},
+                {0x2121, "DriverCheckEvent", &Decode<DriverCheckEventInfo>},
+                {0x2126, "EnclosureEvent", &Decode<EnclosureEventInfo>},
+                {0x2143, "GPSStatus", &Decode<GpsInfo>}};
+
+}  // namespace
+
+void Fields(Io& io, OverspeedEventInfo& r)
+{
+    io("Type", r.type)("LimitSpeed", r.limitSpeed)("Speed", r.speed)("Longitude", Dms{r.longitude});
+    io("Latitude", Dms{r.latitude}).IfPresent("UTC", PackedUtc{r.time});
+}
+
+void Fields(Io& io, DriverCheckEventInfo& r)
+{
+    if (io.reads) std::strcpy(r.eventName, "DriverCheck");
+    io("Type", r.type)("DriverNo", r.driverNo).IfPresent("UTC", PackedUtc{r.time});
+}
+
+void Fields(Io& io, EnclosureEventInfo& r)
+{
+    static constexpr NamedNumber kTypes[] = {
+        {"LimitSpeed", 1}, {"DriveAllow", 2}, {"ForbidDrive", 4}, {"LoadGoods", 8}, {"UploadGoods", 16}};
+    static constexpr const char* kActions[] = {"DriveIn", "DriveOut", "Overspeed", "SpeedClear"};
+    if (io.In()["Type"].isString()) {  // a single one has no list
+        r.typeCount = 1;
+        io("Type", Names{r.types[0], kTypes, 0, NoCase});
+    } else {
+        io("Type", ListOf<Names>(r.typeCount, r.types, kTypes, 0, NoCase));
+    }
+    io("Action", ListOf<Names>(r.actionCount, r.actions, kActions, 0, NoCase));
+    io("DriverNo", r.driverNo)("EnclosureID", r.enclosureId)("LimitSpeed", r.limitSpeed)("Speed", r.speed);
+    io("Longitude", Dms{r.longitude})("Latitude", Dms{r.latitude}).IfPresent("UTC", Utc{r.time});
+}
+
+char* CReqListenPosition::Serialize(int* length)
+{
+    Value root;
+    if (requestType == kOpenPositionManager)
+        return WriteRequest(root, "PositionManager.factory.instance", length, ObjectNever);
+    if (requestType != kAttachPositions) return nullptr;
+    Value& params = root["params"];
+    params["object"] = object;
+    params["proc"] = session;
+    for (const auto& report : kReports) {
+        if (excludedCodes.contains(report.code)) params["exceptType"].append(report.name);
+    }
+    return WriteRequest(root, "PositionManager.attachUniformInfo", length, ObjectAlways);
+}
+
+int CReqListenPosition::Deserialize(const char* text, int)
+{
+    Value root;
+    if (!text || !Reader().parse(text, text + strlen(text), root, false)) return 0;
+    const Value& message = root;
+    const Value& answer = message["result"];
+    if (requestType == kOpenPositionManager) {
+        if (!answer.isNull()) result = int32_t(answer.asUInt());
+        return 1;
+    }
+    if (requestType != kAttachPositions) return 0;
+    notifyFlag = !answer.asBool();
+    if (notifyFlag) return TakeNotification(message);
+    result = 1;
+    return 1;
+}
+
+bool CReqListenPosition::TakeNotification(const Value& message)
+{
+    // The device spells it so.
+    if (CompareStringNoCase(message["method"].asCString(), "client.notifyPostionUniformInfo") != 0) return false;
+    const Value& params = message["params"];
+    if (params["infoList"].type() != arrayValue) return false;
+    bool taken = false;
+    for (const Value& info : params["infoList"]) {
+        const Value& detail = info["Detail"];
+        ResultItem item;
+        item.infoListId = params["infoListID"].asUInt();
+        item.code = uint32_t(CEventNameRegistry::Instance()->GetAlarmCode(info["Type"].asString().c_str()));
+        for (const auto& report : kReports) {
+            if (report.code == item.code && !detail.isNull())
+                item.record = report.decode(detail, info["RealTime"].isBool() && !info["RealTime"].asBool());
+        }
+        if (!item.record) continue;
+        item.recordSize = item.record.get_deleter().nSize;
+        AddResult(std::move(item));
+        taken = true;
+    }
+    return taken;
+}
+
+void Fields(Io& io, PositionAddressInfo& r)
+{
+    io.At("position")("Address", r.address);
+}
+
+void Fields(Io& io, CityRoadListInfo& r)
+{
+    io.At("info")("City", r.city)("RoadList", List{r.roadCount, r.roads});
+}
+
+}  // namespace kt::site

@@ -1,0 +1,60 @@
+// Terminals at which people recharge cards and ask for their balance: the client answers for them.
+#pragma once
+
+#include "ktprotocolstack/base/Subscription.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::traffic {
+
+struct RechargeEventInfo
+{
+    int32_t queryType;  // one above the device's 0 or 1, 0: another
+    char cardNo[32];
+    char userID[32];
+    DateTimeMs localTime;
+    uint8_t byReserved[8];
+    Owned<uint8_t> photo;
+    int32_t photoLength;
+    uint32_t amount;  // only of a recharge
+};
+void Fields(Io& io, RechargeEventInfo& r);
+
+struct RechargeNotifyInfo
+{
+    int32_t kind;  // 1: asks for the balance, 2: recharges
+    char businessID[32];
+    Owned<RechargeEventInfo> event;
+};
+void Fields(Io& io, RechargeNotifyInfo& r);
+
+int ParseRechargeNotify(RechargeNotifyInfo* out, const std::string& packet);  // 1: read, 0: no JSON text
+
+struct RechargeResultParam
+{
+    uint32_t dwSize;
+    char cardNo[32];
+    char userID[32];
+    char businessID[32];  // of the event that this answers
+    int32_t balance;
+    int32_t errorCode;  // 0: done
+};
+static_assert(sizeof(RechargeResultParam) == 108);
+
+template <Literal key>
+struct RechargeResult : RechargeResultParam
+{
+};
+void PackRechargeResult(Io& io, const char* key, RechargeResultParam& r);
+template <Literal key>
+void Fields(Io& io, RechargeResult<key>& r)
+{
+    PackRechargeResult(io, key.text, r);
+}
+
+using CReqRechargeBusinessAttach = Subscription<"RechargeBusiness.attach">;
+using CReqRechargeBusinessDetach = Detach<"RechargeBusiness.detach">;
+using CReqRechargeBusinessSetQueryResult = Request<"RechargeBusiness.setQueryResult", RechargeResult<"queryResult">>;
+using CReqRechargeBusinessSetRechargeResult =
+    Request<"RechargeBusiness.setRechargeResult", RechargeResult<"rechargeResult">>;
+
+}  // namespace kt::traffic

@@ -1,0 +1,190 @@
+#include "ktprotocolstack/traffic/RemoteFaceRecognition.h"
+
+namespace kt::traffic {
+namespace {
+
+constexpr const char* kGroupTypes[] = {"", "HistoryDB", "BlackListDB", "AlarmDB"};
+
+struct OptionalTime  // empty when not given
+{
+    DateTime& time;
+};
+void Convert(Io& at, const OptionalTime& optional)
+{
+    if (at.reads || optional.time != DateTime{})
+        kt::Convert(at, optional.time);
+    else
+        at.Out() = "";
+}
+
+}  // namespace
+
+void Fields(Io& io, RemoteFaceChannelParam& r)
+{
+    io("channel", r.channel);
+}
+
+void Fields(Io& io, RemoteFaceGroupIdParam& r)
+{
+    io("channel", r.channel)("groupID", r.groupID);
+}
+
+void Fields(Io& io, RemoteFaceGroupCreateParam& r)
+{
+    io("channel", r.channel);
+    io.At("group")("GroupType", Names{r.groupType, kGroupTypes})("GroupDetail", r.groupDetail)("GroupName",
+                                                                                               r.groupName);
+}
+
+void Fields(Io& io, RemoteFaceGroupCreateResult& r)
+{
+    io("groupID", r.groupID);
+}
+
+void Fields(Io& io, RemoteFaceGroupInfo& r)
+{
+    io("groupSize", r.groupSize)("groupID", r.groupID)("groupName", r.groupName)("groupDetail", r.groupDetail);
+    io("groupType", Names{r.groupType, kGroupTypes})("channels", List{r.channelCount, r.channels});
+    io("similarity", List{r.similarityCount, r.similarities})("FeatureState", r.featureStates);
+    io("TimeSection", r.timeSection);
+}
+
+void Fields(Io& io, RemoteFaceGroupListInfo& r)
+{
+    io("GroupList", List{r.count, r.groups});
+}
+
+void Fields(Io& io, RemoteFaceGroupModifyParam& r)
+{
+    Io group = io("channel", r.channel).At("group");
+    group("GroupType", Names{r.groupType, kGroupTypes})("GroupID", r.groupID)("GroupName", r.groupName);
+    group("GroupDetail", r.groupDetail);
+    if (!r.keepSimilarity) group("Similarity", r.similarity);
+    if (!r.keepTimeSection) group("TimeSection", r.timeSection);
+}
+
+void Fields(Io& io, RemoteFaceGroupSimilarityParam& r)
+{
+    io("channel", r.channel)("groupID", List{r.groupIdCount, r.groupIds});
+    io("similary", List{r.similarityCount, r.similarities});  // the device spells it so
+}
+
+void Fields(Io& io, RemoteFaceGroupSimilarityInfo& r)
+{
+    io("groupID", List{r.count, r.groupIds})("similary", r.similarities);
+}
+
+void Fields(Io& io, RemoteFaceDispositionParam& r)
+{
+    io("channel", r.channel)("groupID", r.groupID)("similary", r.similary);
+}
+
+// ---- persons ----
+
+void Fields(Io& io, RemoteFaceMultiAppendParam& r)
+{
+    io("channel", r.channel);
+    if (io.reads || !r.persons) return;
+    for (int32_t i = 0; i < r.personCount; ++i)
+        PackPersonInfoEx(io.Out()["person"][i], r.persons[i], r.personTypeFlags);
+}
+
+void Fields(Io& io, RemoteFaceMultiAppendResult& r)
+{
+    io("token", List{r.tokenCount, r.tokens});
+}
+
+void Fields(Io& io, RemoteFaceModifyPersonParam& r)
+{
+    io("channel", r.channel);
+    if (!io.reads) PackPersonInfoEx(io.Out()["person"], r.person, r.personTypeFlags);
+}
+
+void Fields(Io& io, RemoteFaceDeletePersonParam& r)
+{
+    io("channel", r.channel).At("person")("UID", r.uid)("GroupID", r.groupID);
+}
+
+void Fields(Io& io, RemoteFaceAppendStateInfo& r)
+{
+    io("Token", List{r.tokenCount, r.tokens})("Report", List{r.reportCount, r.reports});
+    io("UID", List{r.uidCount, r.uids})("UUID", List{r.uuidCount, r.uuids})("channel",
+                                                                            List{r.channelCount, r.channels});
+}
+
+// ---- searches ----
+
+void Fields(Io& io, RemoteFaceRegFindCondition& r)
+{
+    static constexpr const char* kOrders[] = {"", "AscByLastAppearTime", "AscByStorageTime"};
+    static constexpr const char* kSexes[] = {"", "Male", "Female"};
+    static constexpr const char* kCertificates[] = {"", "IC", "Passport"};
+    io("channel", r.channel);
+    Io condition = io.At("condition"), person = io.At("person");
+    condition("Range", ListOf<Names>(r.rangeCount, r.ranges, kGroupTypes));
+    condition("GroupID", List{r.groupIdCount, r.groupIds})("StartTime", r.startTime)("EndTime", r.endTime);
+    Io birthdays = condition.At("BirthdayRange");
+    for (uint32_t i = 0; i < std::size(r.birthdayRange); ++i) {
+        Io birthday = birthdays.Element(i);
+        Convert(birthday, OptionalTime{r.birthdayRange[i]});
+    }
+    condition("UIDs", List{r.uidCount, r.uids})("UUIDs", List{r.uuidCount, r.uuids});
+    condition("OrderType", Names{r.orderType, kOrders});
+    person("Sex", Names{r.sex, kSexes})("CertificateType", Names{r.certificateType, kCertificates});
+    person("Name", r.name)("ID", r.id)("Province", r.province)("City", r.city)("FeatureState", r.featureState);
+}
+
+void Fields(Io& io, RemoteFaceFindInfo& r)
+{
+    io("token", r.token)("totalCount", r.totalCount);
+}
+
+void Fields(Io& io, RemoteFaceDoFindParam& r)
+{
+    Io condition = io("channel", r.channel).At("condition");
+    condition("token", r.token)("beginNumber", r.beginNumber)("count", r.count)("NeedData", r.needData);
+}
+
+void Fields(Io& io, RemoteFaceCandidate& r)
+{
+    io("Range", Names{r.range, kGroupTypes})("Person", r.person);
+}
+
+void Fields(Io& io, RemoteFaceDoFindResult& r)
+{
+    io("found", r.found)("candidates", r.candidates);
+}
+
+void Fields(Io& io, RemoteFaceStopFindParam& r)
+{
+    io("channel", r.channel)("token", r.token);
+}
+
+// ---- files and capabilities ----
+
+void Fields(Io& io, RemoteFacePieceParam& r)
+{
+    io("channel", r.channel)("fileName", r.fileName)("offset", r.offset)("needLength", r.needLength);
+}
+
+void Fields(Io& io, RemoteFacePieceInfo& r)
+{
+    io("fileLength", r.fileLength)("packetLength", r.packetLength);
+}
+
+void Fields(Io& io, RemoteFaceCapsInfo& r)
+{
+    io("multiFind", r.multiFind)("maxFaceType", r.maxFaceType)("function", Range{r.function, 0, 1, -1});
+    io("reAbstract", Range{r.reAbstract, 0, 1, -1}).IfPresent("detectMethod", r.detectMethod);
+    io.At("FaceBoxColor").IfPresent("Support", r.faceBoxColorSupport)("DefaultColor", r.faceBoxDefaultColor);
+    io("AsynPush", r.asynPush)("ModifyPersonByToken", IsOne{r.modifyPersonByToken})("MaxGroupNum", r.maxGroupNum);
+    io("MaxPersonNum", r.maxPersonNum)("MultiAppendPicLength", r.multiAppendPicLength);
+    io("SinglePicMaxLength", r.singlePicMaxLength)("PersonWithMultiFace", r.personWithMultiFace);
+    io.IfPresent("SearchObjectTypeMask", r.searchObjectTypeMask);
+    if (io.reads) {
+        const Value& mask = io.In()["SearchObjectTypeMask"];
+        r.searchObjectTypeMaskState = mask.isNull() ? 0 : mask.asUInt() == 0 ? 1 : 2;
+    }
+}
+
+}  // namespace kt::traffic

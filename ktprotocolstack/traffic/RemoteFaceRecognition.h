@@ -1,0 +1,343 @@
+// Face databases on a channel: their groups and persons, searches among these, and what a group is used for.
+#pragma once
+
+#include "ktprotocolstack/base/Person.h"
+
+namespace kt::traffic {
+
+// Types of groups: "HistoryDB", "BlackListDB", "AlarmDB", from 1.
+
+struct RemoteFaceChannelParam
+{
+    uint32_t dwSize;
+    int32_t channel;
+};
+static_assert(sizeof(RemoteFaceChannelParam) == 8);
+void Fields(Io& io, RemoteFaceChannelParam& r);
+
+struct RemoteFaceGroupIdParam
+{
+    uint32_t dwSize;
+    int32_t channel;
+    char groupID[64];
+};
+static_assert(sizeof(RemoteFaceGroupIdParam) == 72);
+void Fields(Io& io, RemoteFaceGroupIdParam& r);
+
+// ---- groups ----
+
+struct RemoteFaceGroupCreateParam
+{
+    uint32_t dwSize;
+    uint32_t channel;
+    char groupName[128];
+    char groupDetail[256];
+    int32_t groupType;
+    uint8_t byReserved[4];
+};
+static_assert(sizeof(RemoteFaceGroupCreateParam) == 400);
+void Fields(Io& io, RemoteFaceGroupCreateParam& r);
+
+struct RemoteFaceGroupCreateResult
+{
+    uint32_t dwSize;
+    uint32_t reserved;
+    char groupID[64];
+};
+static_assert(sizeof(RemoteFaceGroupCreateResult) == 72);
+void Fields(Io& io, RemoteFaceGroupCreateResult& r);
+
+struct RemoteFaceGroupInfo
+{
+    int32_t groupType;
+    int32_t groupSize;
+    char groupName[128];
+    char groupDetail[256];
+    char groupID[64];
+    int32_t channelCount;
+    int32_t similarityCount;
+    int32_t channels[1024];
+    uint32_t similarities[1024];
+    QX_WeekSchedule timeSection;
+    uint32_t featureStates[4];
+    uint8_t byReserved[1020];
+};
+void Fields(Io& io, RemoteFaceGroupInfo& r);
+
+struct RemoteFaceGroupListInfo
+{
+    uint32_t dwSize;
+    int32_t count;
+    RemoteFaceGroupInfo groups[64];
+};
+static_assert(sizeof(RemoteFaceGroupListInfo) == 706568);
+void Fields(Io& io, RemoteFaceGroupListInfo& r);
+
+struct RemoteFaceGroupModifyParam
+{
+    uint32_t dwSize;
+    uint32_t channel;
+    int32_t groupType;
+    uint32_t similarity;
+    char groupName[128];
+    char groupDetail[256];
+    char groupID[64];
+    uint8_t byReserved[64];
+    QX_WeekSchedule timeSection;
+    BOOL keepSimilarity;
+    BOOL keepTimeSection;
+};
+static_assert(sizeof(RemoteFaceGroupModifyParam) == 1884);
+void Fields(Io& io, RemoteFaceGroupModifyParam& r);
+
+struct RemoteFaceGroupSimilarityParam
+{
+    uint32_t dwSize;
+    int32_t channel;
+    uint32_t groupIdCount;
+    uint32_t similarityCount;
+    char groupIds[128][64];
+    int8_t similarities[128];
+};
+static_assert(sizeof(RemoteFaceGroupSimilarityParam) == 8336);
+void Fields(Io& io, RemoteFaceGroupSimilarityParam& r);
+
+struct RemoteFaceGroupSimilarityInfo
+{
+    uint32_t dwSize;
+    int32_t count;
+    char groupIds[128][64];
+    int32_t similarities[128];
+};
+static_assert(sizeof(RemoteFaceGroupSimilarityInfo) == 8712);
+void Fields(Io& io, RemoteFaceGroupSimilarityInfo& r);
+
+struct RemoteFaceDispositionParam
+{
+    uint32_t dwSize;
+    int32_t channel;
+    char groupID[64];
+    int32_t similary;
+};
+static_assert(sizeof(RemoteFaceDispositionParam) == 76);
+void Fields(Io& io, RemoteFaceDispositionParam& r);
+
+using CReqRemoteFaceRecognitionCreateGroup = Request<"RemoteFaceRecognition.createGroup", RemoteFaceGroupCreateParam,
+                                                     RemoteFaceGroupCreateResult, Answer::Params>;
+using CReqRemoteFaceRecognitionFindGroup =
+    Request<"RemoteFaceRecognition.findGroup", RemoteFaceGroupIdParam, RemoteFaceGroupListInfo, Answer::Params>;
+using CReqRemoteFaceRecognitionModifyGroup =
+    Request<"RemoteFaceRecognition.modifyGroup", RemoteFaceGroupModifyParam, None, Answer::Result>;
+using CReqRemoteFaceRecognitionDeleteGroup =
+    Request<"RemoteFaceRecognition.deleteGroup", RemoteFaceGroupIdParam, None, Answer::Result>;
+using CReqRemoteFaceRecognitionSetGroup =
+    Request<"RemoteFaceRecognition.setGroup", RemoteFaceGroupSimilarityParam, None, Answer::Result>;
+using CReqRemoteFaceRecognitionGetGroup =
+    Request<"RemoteFaceRecognition.getGroup", RemoteFaceChannelParam, RemoteFaceGroupSimilarityInfo>;
+using CReqRemoteFaceRecognitionPutDisposition =
+    Request<"RemoteFaceRecognition.putDisposition", RemoteFaceDispositionParam, None, Answer::Result>;
+using CReqRemoteFaceRecognitionDelDisposition =
+    Request<"RemoteFaceRecognition.deleteDisposition", RemoteFaceGroupIdParam, None, Answer::Result>;
+
+// ---- persons ----
+
+struct RemoteFaceMultiAppendParam
+{
+    uint32_t dwSize;
+    int32_t personCount;
+    PersonInfoEx* persons;  // the caller's
+    uint64_t qwReserved;
+    int32_t personTypeFlags;  // as PackPersonInfoEx takes them
+    uint32_t channel;
+};
+static_assert(sizeof(RemoteFaceMultiAppendParam) == 32);
+void Fields(Io& io, RemoteFaceMultiAppendParam& r);  // only written
+
+struct RemoteFaceMultiAppendResult
+{
+    uint32_t dwSize;
+    int32_t tokenCount;
+    uint32_t tokens[64];
+};
+static_assert(sizeof(RemoteFaceMultiAppendResult) == 264);
+void Fields(Io& io, RemoteFaceMultiAppendResult& r);
+
+struct RemoteFaceModifyPersonParam
+{
+    uint32_t dwSize;
+    int32_t channel;
+    PersonInfoEx person;
+    int32_t personTypeFlags;  // as PackPersonInfoEx takes them
+    uint8_t byReserved[12];
+};
+static_assert(sizeof(RemoteFaceModifyPersonParam) == 4736);
+void Fields(Io& io, RemoteFaceModifyPersonParam& r);  // only written
+
+struct RemoteFaceDeletePersonParam
+{
+    uint32_t dwSize;
+    int32_t channel;
+    char uid[32];
+    char groupID[64];
+};
+static_assert(sizeof(RemoteFaceDeletePersonParam) == 104);
+void Fields(Io& io, RemoteFaceDeletePersonParam& r);
+
+// How far the device is with the persons of MultiAppendAsync.
+struct RemoteFaceAppendStateInfo
+{
+    int32_t tokenCount;
+    int32_t reportCount;
+    uint32_t tokens[64];
+    uint32_t reports[64];
+    char uids[64][32];
+    int32_t uidCount;
+    int32_t uuidCount;
+    char uuids[64][64];
+    uint32_t channels[64];
+    int32_t channelCount;
+    uint8_t byReserved[508];
+};
+void Fields(Io& io, RemoteFaceAppendStateInfo& r);
+
+using CReqRemoteFaceRecognitionMultiAppendAsync =
+    Request<"RemoteFaceRecognition.multiAppendAsync", RemoteFaceMultiAppendParam, RemoteFaceMultiAppendResult,
+            Answer::Params>;
+using CReqRemoteFaceRecognitionModifyPerson =
+    Request<"RemoteFaceRecognition.modifyPerson", RemoteFaceModifyPersonParam, None, Answer::Result>;
+using CReqRemoteFaceRecognitionDeletePerson =
+    Request<"RemoteFaceRecognition.deletePerson", RemoteFaceDeletePersonParam, None, Answer::Result>;
+using CRemoteFaceRecognitionAppendStateAttach =
+    Attach<"RemoteFaceRecognition.attachAppendState", "client.notifyRemoteFaceAppendState", RemoteFaceAppendStateInfo,
+           "state">;
+using CRemoteFaceRecognitionAppendStateDetach =
+    Request<"RemoteFaceRecognition.detachAppendState", Member<"proc", uint32_t>>;  // that of the subscription: its id
+
+// ---- searches ----
+
+struct RemoteFaceRegFindCondition
+{
+    uint32_t dwSize;
+    int32_t channel;
+    uint32_t rangeCount;
+    uint32_t groupIdCount;
+    int32_t ranges[8];  // types of groups
+    char groupIds[128][64];
+    DateTime birthdayRange[2];
+    DateTime startTime;
+    DateTime endTime;
+    uint32_t uidCount;
+    uint32_t uuidCount;
+    char uids[64][32];
+    char uuids[64][32];
+    int32_t orderType;  // "AscByLastAppearTime", "AscByStorageTime", from 1
+    uint8_t byReserved1[512];
+    int32_t sex;              // "Male", "Female", from 1
+    int32_t certificateType;  // "IC", "Passport", from 1
+    char name[64];
+    char id[32];
+    char province[64];
+    char city[64];
+    int32_t featureState;
+    uint8_t byReserved2[508];
+};
+static_assert(sizeof(RemoteFaceRegFindCondition) == 13700);
+void Fields(Io& io, RemoteFaceRegFindCondition& r);
+
+struct RemoteFaceFindInfo
+{
+    uint32_t token;
+    int32_t totalCount;
+};
+void Fields(Io& io, RemoteFaceFindInfo& r);
+
+struct RemoteFaceDoFindParam
+{
+    int32_t channel;
+    uint32_t token;
+    uint32_t beginNumber;
+    int32_t count;
+    int32_t needData;
+};
+void Fields(Io& io, RemoteFaceDoFindParam& r);
+
+struct RemoteFaceCandidate
+{
+    PersonInfoEx person;
+    int32_t range;  // type of the group
+    uint8_t byReserved[2044];
+};
+void Fields(Io& io, RemoteFaceCandidate& r);
+
+struct RemoteFaceDoFindResult
+{
+    int32_t found;  // all that match
+    std::vector<RemoteFaceCandidate> candidates;
+};
+void Fields(Io& io, RemoteFaceDoFindResult& r);
+
+struct RemoteFaceStopFindParam
+{
+    int32_t channel;
+    uint32_t token;
+};
+void Fields(Io& io, RemoteFaceStopFindParam& r);
+
+using CReqRemoteFaceRecognitionStartFindRegInfo =
+    Request<"RemoteFaceRecognition.startFindRegInfo", RemoteFaceRegFindCondition, RemoteFaceFindInfo, Answer::Params>;
+using CReqRemoteFaceRecognitionDoFind =
+    Request<"RemoteFaceRecognition.doFind", RemoteFaceDoFindParam, RemoteFaceDoFindResult, Answer::Params>;
+using CReqRemoteFaceRecognitionStopFind =
+    Request<"RemoteFaceRecognition.stopFind", RemoteFaceStopFindParam, None, Answer::Result>;
+
+// ---- files and capabilities ----
+
+struct RemoteFacePieceParam
+{
+    uint32_t dwSize;
+    int32_t channel;
+    char fileName[260];
+    uint32_t offset;
+    uint32_t needLength;
+    uint8_t byReserved[4];
+};
+static_assert(sizeof(RemoteFacePieceParam) == 280);
+void Fields(Io& io, RemoteFacePieceParam& r);
+
+struct RemoteFacePieceInfo
+{
+    uint32_t fileLength;
+    uint32_t packetLength;
+};
+void Fields(Io& io, RemoteFacePieceInfo& r);
+
+struct RemoteFaceCapsInfo
+{
+    uint32_t dwSize;
+    BOOL multiFind;
+    uint32_t maxFaceType;
+    int32_t function;    // 0 or 1, -1: another
+    int32_t reAbstract;  // the same
+    uint32_t detectMethod;
+    BOOL faceBoxColorSupport;
+    Color faceBoxDefaultColor;
+    uint8_t byReserved[1024];
+    BOOL asynPush;
+    BOOL modifyPersonByToken;
+    uint32_t maxGroupNum;
+    uint32_t maxPersonNum;
+    uint32_t multiAppendPicLength;
+    int32_t searchObjectTypeMaskState;  // 0: not told, 1: no mask, 2: searchObjectTypeMask
+    uint32_t searchObjectTypeMask;
+    uint32_t singlePicMaxLength;
+    BOOL personWithMultiFace;
+};
+static_assert(sizeof(RemoteFaceCapsInfo) == 1104);
+void Fields(Io& io, RemoteFaceCapsInfo& r);
+
+using CReqRemoteFaceRecognitionDownloadPiece =
+    Request<"RemoteFaceRecognition.downloadPiece", RemoteFacePieceParam, RemoteFacePieceInfo, Answer::Params>;
+using CReqRemoteFaceRecognitionGetCaps =
+    Request<"RemoteFaceRecognition.getCaps", RemoteFaceChannelParam, RemoteFaceCapsInfo, Answer::Params>;
+
+}  // namespace kt::traffic

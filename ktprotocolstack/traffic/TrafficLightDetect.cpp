@@ -1,0 +1,93 @@
+#include "ktprotocolstack/traffic/TrafficLightDetect.h"
+
+#include <cstring>
+
+namespace kt::traffic {
+namespace {
+
+struct EntryType
+{
+    int32_t& field;
+};
+void Convert(Io& at, const EntryType& type)
+{
+    if (at.reads || uint32_t(type.field) <= 4) Qorlix::Json::Convert(at, Range{type.field, 0, 4, 0});
+}
+
+}  // namespace
+
+void Fields(Io& io, TrafficLightCameraInfo& r)
+{
+    io("IP", r.ip)("UserName", r.userName)("Port", Unsigned{r.port});
+    if (io.reads || (!r.useLongPassword && r.password[0])) io("Password", r.password);
+    if (io.reads || (r.useLongPassword && r.longPassword[0])) io("Password", r.longPassword);
+}
+
+void Fields(Io& io, TrafficLightCameraCfgInfo& r)
+{
+    io("CameraNo", r.cameraNo)("CameraInfo", r.cameraInfo);
+}
+
+void Fields(Io& io, TrafficLightCameraNoParam& r)
+{
+    io("CameraNo", r.cameraNo);
+}
+
+void Fields(Io& io, TrafficLightLampInfo& r)
+{
+    io("LightNo", r.lightNo).IfPresent("LightState", Range{r.lightState, -1, 1, -1});
+}
+
+void Fields(Io& io, TrafficLightCameraStateInfo& r)
+{
+    io("CameraNo", r.cameraNo).IfPresent("ConnectState", Range{r.connectState, -1, 1, -1});
+    io("LightInfo", List{r.lampCount, r.lamps});
+}
+
+void Fields(Io& io, TrafficLightChannelInfo& r)
+{
+    io("CameraNo", r.cameraNo)("LaneNo", r.laneNo);
+    io.IfPresent("EntryType", ListOf<EntryType>(r.entryTypeCount, r.entryTypes));
+    if (io.reads || (r.entryDirection > 0 && r.entryDirection <= 8))
+        io.IfPresent("EntryDirection", Range{r.entryDirection, 0, 8, 0});
+    if (io.Probing()) return;
+    if (io.reads) {
+        const Value& others = io.In()["ExpandCameraNo"];
+        r.cameraNoCount = int32_t(others.type() == arrayValue ? others.size() : 0) + 1;
+        if (!r.cameraNos.Make(size_t(r.cameraNoCount))) r.cameraNoCount = 0;
+    }
+    if (r.cameraNoCount <= 0 || !r.cameraNos) return;
+    io("CameraNo", r.cameraNos[0]);
+    if (r.cameraNoCount > 1) io("ExpandCameraNo", Room{&r.cameraNos[1], r.cameraNoCount - 1});
+}
+
+void Fields(Io& io, TrafficLightChannelCfgInfo& r)
+{
+    io("ChannelNo", r.channelNo)("ChannelInfo", r.channelInfo);
+}
+
+void Fields(Io& io, TrafficLightChannelNoParam& r)
+{
+    io("ChannelNo", r.channelNo);
+}
+
+void Fields(Io& io, TrafficLightDetectModeInfo& r)
+{
+    io("DetectTimeout", r.detectTimeout);
+    if (io.reads || uint32_t(r.mode) < 2) io("Mode", Range{r.mode, 0, 1, 0});
+}
+
+void Fields(Io& io, TrafficLightChannelState& r)
+{
+    io("ChannelNo", r.channelNo)("EntryDirection", Range{r.entryDirection, 1, 8, 0});
+    io("EntryType", ListOf<EntryType>(r.entryTypeCount, r.entryTypes))("LightState", Range{r.lightState, -1, 1, -1});
+}
+
+void Fields(Io& io, NET_TRAFFICLIGHT_INFO& r)
+{
+    if (io.reads) std::memset(&r, 0, sizeof r);
+    io("EventTime", Utc{r.eventTime})("ChannelInfo", List{r.channelCount, r.channels});
+    io("ChangeChannelGrp", List{r.changedChannelCount, r.changedChannels});
+}
+
+}  // namespace kt::traffic

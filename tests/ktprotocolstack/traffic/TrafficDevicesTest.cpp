@@ -1,0 +1,131 @@
+#include "ktprotocolstack/traffic/TrafficDeviceFunc.h"
+#include "ktprotocolstack/traffic/TrafficFluxStat.h"
+#include "ktprotocolstack/traffic/TrafficLightDetect.h"
+#include "ktprotocolstack/traffic/TrafficRadar.h"
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+
+using namespace kt;
+using namespace kt::traffic;
+
+TEST(TrafficDevices, ComeBack)
+{
+    Echo::ExpectAll<TrafficLightCameraStateInfo, TrafficLightChannelCfgInfo, TrafficLightDetectModeInfo,
+                    NET_TRAFFICLIGHT_INFO, TrafficCameraStateInfo, TrafficRadarObjectInfo, TrafficRadarObjectExInfo,
+                    TrafficFluxNotifyInfo, TrafficFluxStatCapsInfo>();
+}
+
+TEST(TrafficDevices, SendAndRead)
+{
+    ExpectRequests({
+        {Try<CReqSetCameraCfg>, "TrafficLightDetect.setCameraCfg",
+         R"({"CameraNo":1,"CameraInfo":{"IP":"i","UserName":"u","Port":80,"Password":"p"}})"},
+        {Try<CReqGetCameraCfg>, "TrafficLightDetect.getCameraCfg", R"({"CameraNo":1})",
+         R"({"CameraNo":1,"CameraInfo":{"IP":"i","Password":"p"}})"},
+        {Try<CReqSetChannelCfg>, "TrafficLightDetect.setChannelCfg",
+         R"({"ChannelNo":1,"ChannelInfo":{"CameraNo":5,"ExpandCameraNo":[7,9],"EntryDirection":8,"EntryType":[1,2],
+             "LaneNo":3}})"},
+        {Try<CReqGetChannelCfg>, "TrafficLightDetect.getChannelCfg", R"({"ChannelNo":1})",
+         R"({"ChannelNo":1,"ChannelInfo":{"CameraNo":5,"ExpandCameraNo":[7,9]}})"},
+        {Try<CReqSetDetectMode>, "TrafficLightDetect.setDetectMode", R"({"DetectTimeout":9,"Mode":1})"},
+        {Try<CReqGetDetectMode>, "TrafficLightDetect.getDetectMode", "null", R"({"DetectTimeout":9,"Mode":2})",
+         R"({"DetectTimeout":9,"Mode":0})"},
+        {Try<CReqGetCameraInfo>, "TrafficLightDetect.getCameraInfo", R"({"CameraNo":1})",
+         R"({"ConnectState":5,"LightInfo":[{"LightNo":1,"LightState":3},{"LightNo":2}]})",
+         R"({"ConnectState":-1,"LightInfo":[{"LightNo":1,"LightState":-1},{"LightNo":2,"LightState":0}]})"},
+        {Try<CReqTrafficLightStateDetach>, "TrafficLightDetect.detachTrafficLight", R"({"SID":3})"},
+        {Try<CReqRemoteCameraDetach>, "TrafficDeviceFunc.detachCameraState", R"({"SID":3})"},
+        {Try<CReqTrafficRadarFactoryInstance>, "trafficRadar.factory.instance", R"({"channel":3})"},
+        {Try<CReqTrafficRadarDestory>, "trafficRadar.destroy"},
+    });
+    CReqSetCameraCfg camera;
+    std::strcpy(camera.in.cameraInfo.password, "short");
+    camera.in.cameraInfo.useLongPassword = 1;
+    EXPECT_FALSE(Parse(TextOf(camera))["params"]["CameraInfo"].isMember("Password"));
+}
+
+TEST(TrafficDevices, ReportLampsAndCameras)
+{
+    CReqTrafficLightStateAttach lamps;
+    EXPECT_EQ(Sent(lamps), "TrafficLightDetect.attachTrafficLight null");
+    EXPECT_EQ(Receive(lamps, R"({"method":"client.notifyTrafficLightState","params":{"EventTime":1672628645,
+                      "ChannelInfo":[{"EntryDirection":5,"EntryType":[1,9]}],"ChangeChannelGrp":[4]}})"),
+              0);
+    EXPECT_EQ(lamps.out.eventTime.nYear, 2023);
+    EXPECT_EQ(lamps.out.channels[0].entryDirection, 5);
+    EXPECT_EQ(lamps.out.channels[0].entryTypes[1], 0);
+    EXPECT_EQ(lamps.out.channels[0].lightState, -1);
+    EXPECT_EQ(lamps.out.changedChannels[0], 4u);
+
+    CReqRemoteCameraAttach cameras;
+    EXPECT_EQ(Receive(cameras, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(cameras.GetSID(), 7u);
+    const auto notify = [&](const std::string& params) {
+        return Receive(cameras, R"({"method":"client.notifyTrafficCameraState","params":)" + params + "}");
+    };
+    EXPECT_EQ(notify(R"({"Channel":1,"Camera":{"WorkState":{"StorageInfo":[{"State":"Success","Detail":[{}]}],
+                         "NetResourceStat":{"NetRemain":"2048kbps"}},"Peripheral":{"DetectorInfo":[{"WokingState":2,
+                         "Usage":[1,2]}],"KtrsFlashLampInfo":[{"Power":1.5,"Vendor":"v"}]}}})"),
+              0);
+    EXPECT_EQ(notify(R"({"Channel":2,"Camera":{"WorkState":{"NetResourceStat":{"NetRemain":"kbps"}}}})"), 0);
+    const TrafficCameraStateInfo& state = cameras.out;
+    EXPECT_EQ(state.channel, 2);
+    EXPECT_EQ(state.workState.storages[0].state, 3);
+    EXPECT_EQ(state.workState.netResources.netRemain, 2048u);
+    EXPECT_EQ(state.detectors.items[0].usageCount, 2);
+    EXPECT_STREQ(state.ktrsFlashLamps.items[0].header.vendor, "v");
+}
+
+TEST(TrafficDevices, FillTheCallersRadarObjects)
+{
+    CReqTrafficRadarGetObject request;
+    CReqTrafficRadarGetObjectEx extended;
+    TrafficRadarObjectInfo objects[4]{};
+    TrafficRadarObjectExInfo more[4]{};
+    request.out.objects = objects;
+    extended.out.objects = more;
+    const std::string answer = R"({"result":true,"params":{"objectNum":5,"objects":[{"ID":1,"ObjectType":63},{"ID":2},
+                                   {"ID":3},{"ID":4},{"ID":5}]}})";
+    for (const int room : {-1, 3}) {
+        request.out.maxCount = extended.out.maxCount = room;
+        EXPECT_EQ(Receive(request, answer), 0);
+        EXPECT_EQ(Receive(extended, answer), 0);
+        EXPECT_EQ(request.out.retCount, room < 0 ? 0 : 3);
+        EXPECT_EQ(extended.out.retCount, room < 0 ? 0 : 3);
+        EXPECT_EQ(objects[2].id, room < 0 ? 0u : 3u);
+        EXPECT_EQ(objects[3].id, 0u);
+    }
+    EXPECT_EQ(more[0].objectType, -1);
+    EXPECT_EQ(extended.out.objectNum, 5);
+}
+
+TEST(TrafficDevices, CountTraffic)
+{
+    using Flux = CReqTrafficFluxStat;
+    Flux flux;
+    EXPECT_EQ(Receive(flux, R"({"result":true})"), 0);  // no operation
+    flux.requestType = Flux::Subscribe;
+    EXPECT_EQ(Receive(flux, R"({"result":true})"), 1);
+    EXPECT_EQ(flux.GetResultState(), 0);
+    EXPECT_EQ(Receive(flux, R"({"params":{"info":[{"Lane":1},{"Lane":2}]}})"), 1);
+    EXPECT_EQ(flux.GetResultState(), 1);
+    const std::list<ResultItem> results = flux.TakeResults();
+    ASSERT_EQ(results.size(), 1u);
+    EXPECT_EQ(results.front().recordSize, 14584u);
+    EXPECT_EQ(static_cast<const TrafficFluxNotifyInfo*>(results.front().record.get())->flows[1].nLane, 2);
+    flux.requestType = Flux::StartFind;
+    EXPECT_EQ(Receive(flux, R"({"result":true,"params":{"token":3,"totalCount":9}})"), 1);
+    EXPECT_EQ(Receive(flux, R"({"result":true,"params":{"totalCount":1}})"), 1);
+    EXPECT_EQ(flux.token, 3u);
+    EXPECT_EQ(flux.totalCount, 9u);
+    flux.requestType = Flux::DoFind;
+    for (const int found : {3, 1, -1}) {
+        EXPECT_EQ(Receive(flux, R"({"result":true,"params":{"found":)" + std::to_string(found) +
+                                    R"(,"info":[{"Lane":1},{"Lane":2}]}})"),
+                  1);
+        EXPECT_EQ(flux.found.size(), found == 1 ? 1u : 2u);
+    }
+    EXPECT_EQ(TextOf(flux), "");
+    EXPECT_EQ(ConvertRoadConditionState("Slowed"), 3);
+    EXPECT_EQ(ConvertRoadConditionState("slowed"), 0);
+}
