@@ -45,7 +45,7 @@ struct AlarmLocalEventInfo
     int32_t emSenseMethod;
     QX_EventHandlerInfo stuEventHandler;
     int32_t emDefenceAreaType;
-    uint8_t byReserved[4];
+    uint32_t nToldID;  // only of an event that a device is told of
     char szName[32];
     int32_t nCount;
     GpsInfo stuGPS;
@@ -56,11 +56,11 @@ struct AlarmLocalEventInfo
     int32_t nAreasNum;
     int32_t nAreas[64];
     int32_t bRealUTC;
-    uint8_t byReserved2[4];
+    uint8_t byReserved[4];
     QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved2[1020];
     char szDelayUploadSeq[128];
-    uint8_t byReserved4[440];
+    uint8_t byReserved3[440];
 };
 static_assert(sizeof(AlarmLocalEventInfo) == 3904);
 void Fields(Io& io, AlarmLocalEventInfo& r);

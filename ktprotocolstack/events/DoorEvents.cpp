@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "Utils/Base64.h"
+#include "Utils/JsonText.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
 
@@ -28,7 +28,6 @@ constexpr const char* kAccessories[] = {"",           "RemoteControl", "Defence"
 constexpr NamedNumber kHatColors[] = {{"Transparent", -1}, {"Unknown", 0}, {"White", 1},  {"Orange", 2}, {"Pink", 3},
                                       {"Black", 4},        {"Red", 5},     {"Yellow", 6}, {"Gray", 7},   {"Blue", 8},
                                       {"Green", 9},        {"Purple", 10}, {"Brown", 11}};
-constexpr const char* kDirections[] = {"", "Entry", "Exit"};
 constexpr int32_t kCardTypes[] = {0, 1, 2, 3, 4, 5, 6, 7, 8, 19, 255};
 constexpr const char* kTravelColors[] = {"", "Red", "Green", "Yellow", "Orange"};
 constexpr const char* kProtocols[] = {"", "HIKVISION"};
@@ -50,37 +49,18 @@ void Convert(Io& at, const OpenMethod& method)
                                                                                 : sent + 1;
 }
 
-struct MaskState  // 0 stays 0, what is more moves up by one
+struct OneMore  // than the device's number; one number stays as it is
 {
-    int32_t& emMask;
+    int32_t& field;
+    uint32_t same;
 };
-void Convert(Io& at, const MaskState& mask)
+void Convert(Io& at, const OneMore& number)
 {
-    if (!at.reads) {
-        at.Out() = std::max(mask.emMask - 1, 0);
-        return;
-    }
-    const uint32_t sent = at.In().asUInt();
-    mask.emMask = sent ? int32_t(sent + 1) : 0;
-}
-
-struct RedScarf  // 255: not known
-{
-    int32_t& emResult;
-};
-void Convert(Io& at, const RedScarf& scarf)
-{
-    if (!at.reads) {
-        at.Out() = scarf.emResult == 255 ? 255 : scarf.emResult - 1;
-        return;
-    }
-    const uint32_t sent = at.In().asUInt();
-    scarf.emResult = int32_t(sent == 255 ? sent : sent + 1);
-}
-
-bool DecodeTemplate(const char* text, uint8_t* out, int64_t room)
-{
-    return text && Base64DecodedSize(text) <= room && Base64Decode(reinterpret_cast<char*>(out), text) > 0;
+    const uint32_t sent = at.reads ? at.In().asUInt() : 0, kept = uint32_t(number.field);
+    if (at.reads)
+        number.field = int32_t(sent == number.same ? sent : sent + 1);
+    else
+        at.Out() = kept == number.same ? kept : kept - 1;
 }
 
 // The template comes as text or behind the event; false without memory for it.
@@ -90,6 +70,7 @@ bool TakeFingerprint(const StreamItem& item, FingerprintEventInfo& r)
     const Value& text = item.data["FingerprintData"];
     const int64_t length = int64_t(r.nLength) * r.nCount;
     int64_t size = 0;
+    int taken = 0;
     if (!text.isNull() && length > 0 && length <= kLongest)
         size = length + 1;
     else if (text.isNull() && length > 0 && item.nBinaryLen >= length)
@@ -103,7 +84,7 @@ bool TakeFingerprint(const StreamItem& item, FingerprintEventInfo& r)
     } else if (text.isNull()) {
         LOG_ERROR("Binary data too long. Len[%d], BinaryLen[%d]", int(length), item.nBinaryLen);
         r.bCollectResult = 0;
-    } else if (length > kLongest || (size && !DecodeTemplate(text.asCString(), r.pFingerprintData.get(), size))) {
+    } else if (length > kLongest || (size && !GetJsonBase64Data(text, r.pFingerprintData.get(), int(size), &taken))) {
         LOG_ERROR("FingerPrint length error.");
         r.bCollectResult = 0;
     }
@@ -226,7 +207,7 @@ void Fields(Io& io, TelephoneCheckEventInfo& r)
 
 void Fields(Io& io, AccessControlEventInfo& r)
 {
-    io("Type", Names{r.emType, kDirections, 0, NoCase});
+    io("Type", Names{r.emType, kTypes, 0, NoCase});
     if (io.reads) r.bStatus = 1;
     io.IfPresent("Status", Flag{r.bStatus})("CardType", Default{r.nCardType, -1});
     if (io.reads && !io.Probing() && std::ranges::find(kCardTypes, r.nCardType) == std::end(kCardTypes))
@@ -246,7 +227,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
     manTemperatureInfo.IfPresent("TemperatureUnit", Range{r.nTemperatureUnit, 0, 2, -1});
     manTemperatureInfo("IsOverTemperature", Flag{r.bIsOverTemperature});
     manTemperatureInfo.IfPresent("TempType", Range{r.nTempType, 0, 2, -1});
-    io("CitizenName", r.szCitizenName)("Mask", MaskState{r.emMask})("CardName", r.szCardName);
+    io("CitizenName", r.szCitizenName)("Mask", OneMore{r.emMask, 0})("CardName", r.szCardName);
     io("FaceIndex", r.nFaceIndex)("UserType", Range{r.nUserType, 0, 5, -1})("CompanyName", r.szCompanyName);
     io("Score", r.nScore)("LiftNo", r.nLiftNo).IfPresent("QRCodeIsExpired", Range{r.nQRCodeIsExpired, 1, 2, 0});
     io("QRCodeState", Names{r.emQRCodeState, kQRCodeStates})("QRCodeValidTo", r.stuQRCodeValidTo);
@@ -276,7 +257,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
     io("HealthGreenStatus", r.szHealthGreenStatus)("Age", r.nAge)("CheckOutType", r.szCheckOutType);
     io("CheckOutCause", r.szCheckOutCause);
     Io objectProperties = io.At("ObjectProperties");
-    objectProperties.IfPresent("RedScarfResult", RedScarf{r.nRedScarfResult});
+    objectProperties.IfPresent("RedScarfResult", OneMore{r.nRedScarfResult, 255});
 }
 
 void Fields(Io& io, BreakInEventInfo& r)

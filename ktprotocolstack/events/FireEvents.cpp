@@ -75,13 +75,15 @@ void Fields(Io& io, ManLeavingDetectionEventInfo& r)
 
 void Fields(Io& io, FireControlOfflineFaultEventInfo& r)
 {
-    io("Address", r.szAddress)("SN", r.szSN)("DeviceType", Names{r.emDeviceType, kOfflineDeviceTypes});
+    io("Address", r.szAddress)("Name", r.szDeviceName)("SN", r.szSN)("DeviceType",
+                                                                     Names{r.emDeviceType, kOfflineDeviceTypes});
     io("Time", TimeText{r.stuTime, Milliseconds});
 }
 
 void Fields(Io& io, FireControlSensorFaultEventInfo& r)
 {
-    io("Address", r.szAddress)("SN", r.szSN)("DeviceType", Names{r.emDeviceType, kSensorDeviceTypes});
+    io("Address", r.szAddress)("Name", r.szDeviceName)("SN", r.szSN)("DeviceType",
+                                                                     Names{r.emDeviceType, kSensorDeviceTypes});
     io("Time", TimeText{r.stuTime, Milliseconds});
 }
 

@@ -168,7 +168,7 @@ struct FireControlOfflineFaultEventInfo
     QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     char szAddress[256];
-    char szName2[128];
+    char szDeviceName[128];
     char szSN[64];
     int32_t emDeviceType;
     QX_DateTimeEx stuTime;
@@ -186,7 +186,7 @@ struct FireControlSensorFaultEventInfo
     QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     char szAddress[256];
-    char szName2[128];
+    char szDeviceName[128];
     char szSN[64];
     int32_t emDeviceType;
     QX_DateTimeEx stuTime;

@@ -6,7 +6,6 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kSexes[] = {"", "Male", "Female"};
 constexpr const char* kVehicleDirections[] = {"", "Head", "Tail"};
 constexpr const char* kJunctionDirections[] = {"", "Obverse", "Reverse"};
 constexpr const char* kRules[] = {"RunRedLight", "WrongLane",   "Retrograde", "U-Trun",
@@ -20,6 +19,12 @@ void TakeColor(const Value& name, KT_MSG_OBJECT& object)
     object.bMainColor = known;
 }
 
+void ListGroup(Io& io, smartevents::EventGroupInfo& group)
+{
+    io.IfPresent("GroupID", group.dwGroupID).IfPresent("CountInGroup", group.byCountInGroup);
+    io.IfPresent("IndexInGroup", group.byIndexInGroup);
+}
+
 // The car's own description counts for more than that of the plate and the vehicle.
 void TakeCar(const Value& car, TrafficJunctionEventInfo& r)
 {
@@ -27,16 +32,10 @@ void TakeCar(const Value& car, TrafficJunctionEventInfo& r)
     if (!car["PlateColor"].isNull()) TakeColor(car["PlateColor"], r.stuObject);
     if (!car["PlateType"].isNull()) Read(car["PlateType"], r.stuObject.szCategory);
     if (!car["VehicleColor"].isNull()) TakeColor(car["VehicleColor"], r.stuVehicle);
-    Read(car, r.stuGroup);
+    Read(car, As<&ListGroup>(r.stuGroup));
 }
 
 }  // namespace
-
-void Fields(Io& io, EventGroupInfo& r)
-{
-    io.IfPresent("GroupID", r.dwGroupID).IfPresent("CountInGroup", r.byCountInGroup);
-    io.IfPresent("IndexInGroup", r.byIndexInGroup);
-}
 
 void Fields(Io& io, RiderFeature& r)
 {
@@ -53,7 +52,7 @@ void Fields(Io& io, JunctionCard& r)
 
 void Fields(Io& io, TrafficJunctionEventInfo& r)
 {
-    Fields(io, r.stuGroup);
+    ListGroup(io, r.stuGroup);
     io("LightState", r.byLightState).IfPresent("Object", r.stuObject)("Lane", r.nLane)("Sequence", r.nSequence);
     io("Speed", r.nSpeed)("Breaking", NameBits{r.dwBreaking, kRules, NoCase});
     io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC})("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);

@@ -7,20 +7,9 @@
 #include "ktprotocolstack/base/Traffic.h"
 #include "ktprotocolstack/base/Vehicle.h"
 #include "ktprotocolstack/smartevents/CommInfo.h"
+#include "ktprotocolstack/smartevents/Notice.h"
 
 namespace kt::events {
-
-struct EventGroupInfo  // the pictures that belong together
-{
-    uint8_t byCountInGroup;
-    uint8_t byIndexInGroup;
-    uint8_t byPasteState;
-    uint8_t byPictureType;
-    QX_DateTimeEx stuTime;
-    uint32_t dwGroupID;
-};
-static_assert(sizeof(EventGroupInfo) == 44);
-void Fields(Io& io, EventGroupInfo& r);
 
 struct RiderFeature
 {
@@ -62,7 +51,7 @@ struct TrafficJunctionEventInfo
     int32_t nLane;
     uint32_t dwBreaking;  // a bit for each rule that was broken
     QX_DateTimeEx stuRedLightUTC;
-    EventGroupInfo stuGroup;
+    smartevents::EventGroupInfo stuGroup;
     int32_t nSequence;
     int32_t nSpeed;
     uint8_t emJunctionDirection;

@@ -1,0 +1,185 @@
+// The device's event manager: what an event is linked to, where it goes on, and what a device is told about events. The
+// subscription to them is ListenEvent.h.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::events {
+
+using CReqEventManagerInstance = Instance<"eventManager.factory.instance">;
+using CReqEventManagerDestroy = Request<"eventManager.destroy">;
+
+// ---- telling a device of an event ----
+
+enum class ToldEvent : int32_t
+{
+    AlarmLocal = 8565,          // an AlarmLocalEventInfo
+    DravoServiceAlarm = 8615,   // a DravoServiceAlarmEventInfo
+    CardRecord = 12686,         // a CardRecordInfo
+    AlarmNet = 12722,           // an IndexedEventInfo, like the next
+    VideoMotion = 12812,        //
+    WideViewRegion = 12813,     // a WideViewRegionEventInfo
+    ApkInstallRequest = 13142,  // an ApkInstallRequestInfo
+};
+
+struct CardRecordInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;  // 0 "Start", 1 "Stop", as in the other records
+    int32_t nIndex;
+    uint32_t nFieldNum;
+    char szField[16][256];
+    int32_t emSaveFlag;  // 1: mark, 2: save
+};
+
+struct IndexedEventInfo
+{
+    uint32_t dwSize;
+    int32_t bNotStarted;
+    int32_t nIndex;
+};
+
+struct ApkInstallRequestInfo
+{
+    uint32_t dwSize;
+    char szApkPath[128];
+};
+
+struct NotifyEventParam
+{
+    uint32_t dwSize;
+    ToldEvent emKind;
+    const void* pRecord;  // the caller's, of the kind's type
+};
+bool Fields(Io& io, NotifyEventParam& event);  // only written
+
+using CReqEventNotifyEvent = Request<"eventManager.notify", NotifyEventParam, None, Answer::Result>;
+
+// ---- confirming events ----
+
+struct ConfirmEventParam
+{
+    uint32_t dwSize;
+    int32_t nIndex;
+    int32_t emCode;  // AlarmLocal, AlarmExtended, TemperatureAlarm, Emergency, RCEmergencyCall, All
+    const char* pszPassword;
+    int32_t bUseAlarmCode;  // 1: nAlarmCode says which event, not emCode
+    int32_t nAlarmCode;
+};
+static_assert(sizeof(ConfirmEventParam) == 32);
+
+// A confirmation with a password goes by another method.
+class CReqEventConfirmEvent : public IREQ
+{
+public:
+    CReqEventConfirmEvent() : IREQ("eventManager.confirmEvent") {}
+
+    bool HasPassword() const { return in.pszPassword != nullptr; }
+    char* Serialize(int* length) override;
+
+    ConfirmEventParam in{sizeof(in)};
+    bool plainPassword = false;  // sent as it is, not as a digest
+
+protected:
+    bool PackParams(Value& root) override;
+    bool ParseResult(const Value& answer) override { return answer["result"].asBool(); }
+};
+
+struct EventReceiptInput
+{
+    uint32_t dwSize;
+    uint32_t dwEventID;
+};
+void Fields(Io& io, EventReceiptInput& input);
+
+using CReqEventManagerReceipt = Request<"eventManager.receipt", EventReceiptInput>;
+
+struct EventResetParams
+{
+    std::string strCode;
+    std::string strName;  // stays here
+    int32_t nIndex;
+};
+void Fields(Io& io, EventResetParams& params);
+
+using CReqEventReset = Request<"eventManager.reset", EventResetParams>;
+
+// ---- what events can be linked to ----
+
+struct LinkKind
+{
+    int32_t emKind;
+};
+void Convert(Io& at, LinkKind& link);
+
+struct EventLinkRequest
+{
+    uint32_t dwSize;
+    int32_t nCodeNum;
+    int32_t emCodes[8];
+};
+void Fields(Io& io, EventLinkRequest& request);
+
+struct EventLinkAnswer
+{
+    uint32_t dwSize;
+    LinkKind emLinks[8][16];  // a row for each code
+};
+void Fields(Io& io, EventLinkAnswer& answer);
+
+struct RemoteEventLinkRequest
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    int32_t nCodeNum;
+    int32_t emCodes[8];
+};
+void Fields(Io& io, RemoteEventLinkRequest& request);
+
+struct RemoteEventLinkItem
+{
+    LinkKind emLinks[16];
+    int32_t nLinkNum;
+};
+void Convert(Io& at, RemoteEventLinkItem& item);
+
+struct RemoteEventLinkAnswer
+{
+    uint32_t dwSize;
+    int32_t nItemNum;
+    RemoteEventLinkItem stuItems[8];
+};
+void Fields(Io& io, RemoteEventLinkAnswer& answer);
+
+using CReqEventManagerGetEventLink = Request<"eventManager.getEventLink", EventLinkRequest, EventLinkAnswer>;
+using CReqRemoteEventManagerGetEventLink =
+    Request<"RemoteEventManager.getEventLink", RemoteEventLinkRequest, RemoteEventLinkAnswer>;
+
+// ---- where an event goes on ----
+
+struct EventIndexesRequest
+{
+    uint32_t dwSize;
+    int32_t nCode;  // an alarm code; without a name, or for all events, nothing is sent
+};
+bool Fields(Io& io, EventIndexesRequest& request);
+
+struct EventIndexesAnswer
+{
+    uint32_t dwSize;
+    int32_t nIndexNum;
+    int32_t nIndexes[1024];
+};
+void Fields(Io& io, EventIndexesAnswer& answer);
+
+class CReqEventManagerGetEventIndexes
+    : public Request<"eventManager.getEventIndexes", EventIndexesRequest, EventIndexesAnswer>
+{
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
+// The names that older devices have for alarms; "" for one that has none.
+const char* ConvertAlarmCodeToName(int32_t code);
+
+}  // namespace kt::events
