@@ -1,0 +1,411 @@
+#include "ktprotocolstack/files/FaceFiles.h"
+
+#include <algorithm>
+
+#include "ktprotocolstack/files/EventFiles.h"
+
+namespace kt::files {
+namespace {
+
+constexpr const char* kAlarmTypes[] = {"", "All", "BlackList", "WhiteList"};
+constexpr const char* kImageTypes[] = {"", "GlobalSence", "Small"};
+constexpr const char* kPictureTypes[] = {"", "Mosaic", "Cutout"};
+constexpr NamedNumber kAnySexes[] = {{"", 0}, {"Male", 1}, {"Female", 2}, {"Man", 1}, {"Woman", 2}};
+constexpr int32_t kGlasses[] = {0, 2, 1, 3, 4};
+constexpr int32_t kFaceGlasses[] = {0, 2, 1};
+constexpr const char* kOrders[] = {"", "Ascent", "Descent"};
+constexpr const char* kCertificates[] = {"", "IC", "Passport", "Military"};
+constexpr const char* kBehaviors[] = {"", "PlayPhone", "HandsUp", "Listen", "ReadWrite", "Table", "Turn", "*"};
+constexpr int32_t kAnyBehavior = 7;
+
+void EyeToBeard(Io& io, int32_t& eye, int32_t& mouth, int32_t& mask, int32_t& beard)
+{
+    io.Optional("Eye", PlusOne{eye}).Optional("Mouth", PlusOne{mouth});
+    io.Optional("Mask", PlusOne{mask}).Optional("Beard", PlusOne{beard});
+}
+
+// What is not used leaves no gap.
+void TraitColors(Io& io, const char* key, uint32_t& count, int32_t (&colors)[4])
+{
+    if (io.reads) return (void)io(key, ListOf<Names>(count, colors, kTraitColors));
+    for (uint32_t i = 0; i < std::min(count, 4u); ++i) {
+        if (colors[i] != 0) Write(io.Out()[key].append(Value()), Names{colors[i], kTraitColors});
+    }
+}
+
+void TraitTypes(Io& io, const char* key, uint32_t& count, int32_t (&types)[2], int32_t most)
+{
+    if (io.reads) return (void)io(key, List{count, types});
+    for (uint32_t i = 0; i < std::min(count, 2u); ++i) {
+        if (types[i] >= 0 && types[i] <= most) io.Out()[key][i] = types[i];
+    }
+}
+
+// Of an answer's number the lowest byte counts.
+void TraitByte(Io& io, const char* key, int32_t& number, int32_t most)
+{
+    if (!io.reads || io.Probing()) return (void)io(key, Range{number, 0, most, 0});
+    const uint32_t byte = io.In()[key].asUInt() & 0xFF;
+    number = int32_t(byte) <= most ? int32_t(byte) : 0;
+}
+
+void ZeroToTwo(Io& io, const char* key, int32_t& number)
+{
+    if (io.reads || (number >= 0 && number <= 2)) io(key, Default{number, -1});
+}
+
+template <class Filter>
+Io FaceBody(Io& io, FaceBodyCondition& condition, const Filter& name)
+{
+    ChannelAndTime(io, condition);
+    MediaType(io, condition.nMediaType);
+    io.IfSet("VideoStream", Names{condition.nVideoStream, kStreamsOrAny, 0, ElseNothing});
+    Flags(io, condition.nFlagNum, condition.nFlags);
+    int32_t* const end = condition.nFlags + std::clamp(condition.nFlagNum, 0, 128);
+    if (!io.reads && std::find(condition.nFlags, end, kCardFlag) != end)
+        PackCardFilter(condition.stuCard, io.Out()["Card"]);
+    io.IfSet("Order", Names{condition.emOrder, kOrders});
+    Io filter = io.At("DB").At(name);
+    filter("AgeRange", condition.nAgeRange);
+    return filter;
+}
+
+}  // namespace
+
+void Fields(Io& io, FaceObjectInfo& face)
+{
+    io.At("Image")("Length", face.nImageLength)("Width", face.nImageWidth)("Height", face.nImageHeight)(
+        "FilePath", face.szImagePath);
+    io("Sex", Names{face.emSex, kSexesFound})("Age", face.nAge)("Emotion", Names{face.emEmotion, kPersonEmotions});
+    io("Glasses", Numbers{face.emGlasses, kFaceGlasses});
+    EyeToBeard(io, face.emEye, face.emMouth, face.emMask, face.emBeard);
+    io("Attractive", Default{face.nAttractive, -1});
+}
+
+void Fields(Io& io, FaceRecognitionCondition& condition)
+{
+    ChannelAndTime(io, condition);
+    MediaType(io, condition.nFileType);
+    Io filter = io.At("DB").At("FaceRecognitionRecordFilter");
+    filter("MachineAddress", condition.szMachineAddress);
+    filter.IfSet("AlarmType", Names{condition.emAlarmType, kAlarmTypes, 0, ElseNothing});
+    if (!io.reads && condition.emTimeType == 0) TimeWindow(filter, condition);
+    if (condition.bPersonEnable == 1) filter("Person", condition.stuPerson);
+    if (condition.bPersonExEnable == 1) filter("Person", condition.stuPersonEx);
+    filter("GroupID", List{condition.nGroupIdNum, condition.szGroupIds, NegativeIsNone});
+    if (condition.bSimilaryRangeEnable == 1) filter("SimilaryRange", condition.nSimilaryRange);
+}
+
+void Fields(Io& io, FaceRecognitionFileInfo& file)
+{
+    ChannelAndTimeOf(io, file);
+    if (!HasFirstSummary(io, "FaceRecognitionRecord")) return;
+    io.IfPresent("FilePath", file.szFilePath).IfPresent("ObjectUrl", List{file.nObjectUrlNum, file.szObjectUrls});
+    Io summaries = io.At("SummaryNew"), summary = summaries.Element(0), value = summary.At("Value");
+    summary.IfPresent("RecNo", file.nRecNo);
+    value.IfPresent("MachineAddress", file.szMachineAddress)("IsGlobalScene", file.bGlobalScene);
+    value.IfPresent("ImageInfo", file.stuSceneImage).IfPresent("Center", Leading{file.stuCenter});
+    Io object = value.At("Object");
+    Fields(object, file.stuFace);
+    Angles(object, file.nAngle, 999);
+    object.IfPresent("FaceQuality", file.nFaceQuality)("MaxTemp", file.dbMaxTemp)("IsOverTemp", file.bIsOverTemp);
+    object("IsUnderTemp", file.bIsUnderTemp)("TempUnit", Range{file.emTempUnit, 0, 2, 0});
+    value("Candidates", List{file.nCandidateNumEx, file.stuCandidatesEx});
+    if (!io.reads || io.Probing()) return;
+
+    value.IfPresent("Object", file.stuObject);
+    object.IfPresent("Image", file.stuObjectImage);
+    if (file.nCandidateNumEx == 0 || !file.pstuTexts.Make(size_t(file.nCandidateNumEx))) return;
+    for (int i = 0; i < file.nCandidateNumEx; ++i) file.pstuTexts[size_t(i)].LendTo(file.stuCandidates[i].stuPerson);
+    value("Candidates", List{file.nCandidateNum, file.stuCandidates});
+    for (int i = 0; i < file.nCandidateNum; ++i) {
+        FindImageList& images = file.stuCandidateImages[i];
+        images.dwSize = sizeof images;
+        Read(value.In()["Candidates"][i]["Person"]["Image"], List{images.nImageNum, images.stuImages});
+    }
+}
+
+bool CReqFaceRecognitionFileSearch::PackParams(Value& root)
+{
+    if (!CReqSearch::PackParams(root)) return false;
+    face::RenameThirdType(root["params"]["condition"]["DB"]["FaceRecognitionRecordFilter"], nPersonTypeFlags);
+    return true;
+}
+
+void Fields(Io& io, FaceDetectionCondition& condition)
+{
+    if (condition.nChannelNum < 1)
+        io("Channel", condition.nChannel);
+    else
+        io("Channels", List{condition.nChannelNum, condition.nChannels});
+    TimeWindow(io, condition);
+    Io filter = io.At("DB").At("FaceDetectionRecord Filter");
+    filter.IfSet("ImageType", Names{condition.emImageType, kImageTypes, 0, ElseNothing});
+    filter.IfSet("Sex", Names{condition.emSex, kSexesFound})("IsStranger", condition.bIsStranger);
+    filter.Optional("Mask", PlusOne{condition.emMask}).Optional("Beard", PlusOne{condition.emBeard});
+    if (condition.bAgeEnable) filter("Age", condition.nAgeRange);
+    filter("Emotion", Each(condition.nEmotionNum, condition.emEmotions, [](Io& at, int32_t& emotion) {
+               if (!at.reads && emotion == 0)
+                   at.Out() = "*";
+               else
+                   Convert(at, Names{emotion, kPersonEmotions});
+           }));
+    if (io.reads) return (void)filter("Glasses", Numbers{condition.emGlasses, kFaceGlasses});
+    Value &to = io.Out(), &db = filter.Out();
+    to["Types"][0] = "jpg";
+    to["Events"][0] = "FaceDetection";
+    db["Glasses"] = condition.emGlasses == 1 ? 2 : condition.emGlasses == 2 ? 1 : condition.emGlasses;
+    if (!condition.bObjectEnable) return;
+    db["ObjectID"] = condition.nObjectID;
+    db["Sequence"] = condition.nSequence;
+    db["TimeStamp"]["UTC"] = ConvertDateTimeToUtc(condition.stuTimeStamp);
+    db["TimeStamp"]["UTCMS"] = condition.nUTCMS;
+}
+
+void Fields(Io& io, FaceDetectionFileInfo& file)
+{
+    if (!HasFirstSummary(io, "FaceDetectionRecord")) return;
+    ChannelAndTimeOf(io, file);
+    io.IfPresent("Type", Names{file.byFileType, kFileTypes, 0, NoCase}).IfPresent("Repeat", file.byRepeat);
+    io.IfPresent("FilePath", file.szFilePath).IfPresent("PictureType", file.byPictureType);
+    if (io.reads && !io.Probing() && io.In()["PictureType"].isNull())
+        Read(io.In()["Flags"][0], Names{file.byPictureType, kPictureTypes});
+    FileLength(io, file.nLength, file.nLength64, true);
+    io.IfPresent("WorkDirSN", file.nWorkDirSN).IfPresent("Disk", file.byDisk).IfPresent("Cluster", file.nCluster);
+    io.IfInt("PicIndex", file.nPicIndex).IfPresent("Center", Leading{file.stuCenter});
+    if (io.reads && !io.Probing()) Read(io.In()["ObjectUrl"][0], file.szObjectUrl);
+
+    Io summaries = io.At("SummaryNew"), summary = summaries.Element(0), value = summary.At("Value");
+    value("ImageType", Names{file.emImageType, kImageTypes}).IfPresent("ObjectID", file.nObjectID);
+    if (file.emImageType == 2) value.At("ImageInfo")("Length", file.nImageLength)("FilePath", file.szImagePath);
+    value.IfArray("Sequence", List{file.nSequenceNum, file.nSequence});
+    value("TimeStamp", Each(file.nTimeStampNum, file.stuTimeStamps, [](Io& at, QX_DateTimeEx& time) {
+              TimeStamp stamp{time};
+              Convert(at, stamp);
+          }));
+    value("Sex", Names{file.emSex, kSexesFound})("Age", file.nAge)("Emotion", Names{file.emEmotion, kPersonEmotions});
+    value("Glasses", Numbers{file.emGlasses, kFaceGlasses})("Beard", PlusOne{file.emBeard});
+    value("Mask", PlusOne{file.emMask})("Eye", PlusOne{file.emEye})("Mouth", PlusOne{file.emMouth});
+    value("Attractive", file.nAttractive)("IsStranger", file.bIsStranger).IfPresent("FaceQuality", file.nFaceQuality);
+    Angles(value, file.nAngle, 999);
+}
+
+void Fields(Io& io, HumanTraitCondition& condition)
+{
+    ChannelAndTime(io, condition);
+    if (!io.reads) {
+        io.Out()["Types"][0] = "jpg";
+        io.Out()["Events"][0] = "HumanTrait";
+    }
+    Io human = io.At("DB").At("HumanTraitRecordFilter").At("HumanAttributes");
+    TraitColors(human, "CoatColor", condition.nCoatColorNum, condition.emCoatColors);
+    TraitColors(human, "TrousersColor", condition.nTrousersColorNum, condition.emTrousersColors);
+    TraitTypes(human, "CoatType", condition.nCoatTypeNum, condition.nCoatTypes, 2);
+    TraitTypes(human, "TrousersType", condition.nTrousersTypeNum, condition.nTrousersTypes, 3);
+    ZeroToTwo(human, "HasHat", condition.nHasHat);
+    ZeroToTwo(human, "HasBag", condition.nHasBag);
+    human.IfSet("Sex", Names{condition.emSex, kSexes})("Age", condition.nAgeRange);
+    human.IfSet("HairStyle", condition.nHairStyle)("HasUmbrella", condition.nHasUmbrella);
+}
+
+void Fields(Io& io, HumanTraitAttributes& human)
+{
+    io("CoatColor", Names{human.emCoatColor, kTraitColors})("TrousersColor",
+                                                            Names{human.emTrousersColor, kTraitColors});
+    TraitByte(io, "CoatType", human.nCoatType, 2);
+    TraitByte(io, "TrousersType", human.nTrousersType, 3);
+    TraitByte(io, "HasHat", human.nHasHat, 2);
+    TraitByte(io, "HasBag", human.nHasBag, 2);
+    io("Sex", Names{human.emSex, kAnySexes})("Age", human.nAge)("HairStyle", human.nHairStyle);
+    io("HasUmbrella", human.nHasUmbrella)("Bag", human.nBag)("Cap", human.nCap);
+}
+
+void Fields(Io& io, HumanTraitFaceAttributes& face)
+{
+    io("Sex", Names{face.emSex, kSexesFound})("Age", face.nAge).Optional("Mask", PlusOne{face.emMask});
+    io.Optional("Beard", PlusOne{face.emBeard})("Glass", face.emGlass);
+    io("Emotion", Names{face.emEmotion, kPersonEmotions});
+}
+
+void Fields(Io& io, MEDIAFILE_HUMAN_TRAIT_INFO& file)
+{
+    ChannelAndTimeOf(io, file);
+    io.IfPresent("FilePath", file.szFilePath).IfPresent("Length", file.nLength);
+    WithSummary(io, "HumanTraitRecord", [&](Io& value) {
+        value("HumanAttributes", file.stuHumanAttributes)("FaceAttributes", file.stuFaceAttributes);
+        value("FacePath", file.szFacePath)("FaceScenePath", file.szFaceScenePath)("HumanPath", file.szHumanPath);
+        value("HumanSceneImage", file.szHumanScenePath)("FaceImageLength", file.nFaceImageLength);
+        value("FaceSceneImageLength", file.nFaceSceneImageLength)("HumanImageLength", file.nHumanImageLength);
+        value("HumanSceneImageLength", file.nHumanSceneImageLength)("FaceCenter", Leading{file.stuFaceCenter});
+        value("HumanCenter", Leading{file.stuHumanCenter});
+    });
+}
+
+void PackFaceAttributeFilter(Io& io, FaceFindAttributes& face)
+{
+    io.IfSet("Sex", Names{face.emSex, kSexesFound})("Age", Unsigned{face.nAge}).IfSet("Glass", face.nGlasses);
+    io.Optional("Beard", PlusOne{face.nBeard}).Optional("Mask", PlusOne{face.nMask});
+    io.Optional("Emotion", PlusOne{face.nEmotion}).IfSet("Liveness", face.nLiveness)("SnapTime", face.stuSnapTime);
+}
+
+void PackHumanAttributeFilter(Io& io, HumanFindAttributes& human)
+{
+    io.IfSet("Sex", Names{human.emSex, kSexesFound})("SnapTime", human.stuSnapTime);
+    for (const auto& [key, number] : {std::pair{"AgeGroup", &human.nAgeGroup},
+                                      {"CoatType", &human.nCoatType},
+                                      {"TrousersType", &human.nTrousersType},
+                                      {"Angle", &human.nAngle},
+                                      {"UpperPattern", &human.nUpperPattern},
+                                      {"Umbrella", &human.nUmbrella},
+                                      {"Hold", &human.nHold},
+                                      {"TrousersPattern", &human.nTrousersPattern},
+                                      {"HatType", &human.nHatType},
+                                      {"UpperType", &human.nUpperType},
+                                      {"HairStyle", &human.nHairStyle},
+                                      {"ShoesType", &human.nShoesType},
+                                      {"Bag", &human.nBag},
+                                      {"Mask", &human.nMask}}) {
+        io.IfSet(key, *number);
+    }
+    for (const auto& [key, color] : {std::pair{"TrousersColor", &human.emTrousersColor},
+                                     {"UmbrellaColor", &human.emUmbrellaColor},
+                                     {"HatColor", &human.emHatColor},
+                                     {"CoatColor", &human.emCoatColor},
+                                     {"HairColor", &human.emHairColor},
+                                     {"ShoesColor", &human.emShoesColor},
+                                     {"BagColor", &human.emBagColor},
+                                     {"MaskColor", &human.emMaskColor}}) {
+        io.IfSet(key, Names{*color, kClothesColorsDark});
+    }
+}
+
+void Fields(Io& io, FaceBodyDetectCondition& condition)
+{
+    Io filter = FaceBody(io, condition, "FaceBodyDetectRecordFilter");
+    filter("FaceAttributes", As<&PackFaceAttributeFilter>(condition.stuFaceAttributes));
+    filter("HumanAttributes", As<&PackHumanAttributeFilter>(condition.stuHumanAttributes));
+}
+
+void Fields(Io& io, FaceBodyAnalyseCondition& condition)
+{
+    Io filter = FaceBody(io, condition, "FaceBodyAnalyseRecordFilter");
+    filter.IfSet("Sex", Names{condition.emSex, kSexes})("Country", condition.szCountry);
+    filter("Province", condition.szProvince)("City", condition.szCity)("ID", condition.szID);
+    filter.IfSet("CertificateType", Names{condition.emCertificateType, kCertificates});
+}
+
+void Fields(Io& io, PictureInfo& picture)
+{
+    Fields(io, picture.stuImage);
+}
+
+void Fields(Io& io, MEDIAFILE_FACEBODY_DETECT_INFO& file)
+{
+    ChannelAndTimeOf(io, file);
+    io.IfPresent("Type", Names{file.nFileType, kFileTypes, 0, NoCase}).IfPresent("Length", file.nLength);
+    io.IfPresent("Disk", file.nDisk).IfPresent("Cluster", file.nCluster).IfPresent("FilePath", file.szFilePath);
+    io("VideoStream", Names{file.nVideoStream, kStreams, 0, NoCase}).IfPresent("Partition", file.nPartition);
+    io("Flags", ListOf<Names>(file.nFlagNum, file.nFlags, kFileFlags, 0, ElseFirst));
+    Io value = io.At("SummaryNew").At("Value");
+    value("FaceAttributes", static_cast<FaceAttributes&>(file.stuFaceAttributes));
+    value("HumanAttributes", static_cast<HumanAttributes&>(file.stuHumanAttributes));
+    value("BodyImage", file.stuBodyImage)("FaceImage", file.stuFaceImage)("SceneImage", file.stuSceneImageInfo);
+}
+
+bool ClipFile(const FindClip& clip, const Value& info, MEDIAFILE_FACEBODY_DETECT_INFO& file)
+{
+    if (!info["CutLength"].isNull()) file.nLength = info["CutLength"].asUInt();
+    return ClipTimes(clip, file.stuStartTime, file.stuEndTime, file.nFileType == 1);
+}
+
+void Fields(Io& io, MEDIAFILE_FACEBODY_ANALYSE_INFO& file)
+{
+    Fields(io, static_cast<MEDIAFILE_FACEBODY_DETECT_INFO&>(file));
+    io.At("SummaryNew").At("Value")("Candidates", List{file.nCandidateNum, file.stuCandidates});
+}
+
+void Fields(Io& io, BodyTemperatureFilter& filter)
+{
+    if (io.reads || filter.emTempType != -1) io("TempType", Default{filter.emTempType, -1});
+    io("Temperature", filter.dbTemperature);
+    Io person = io.At("Person");
+    person.IfSet("Name", filter.szPersonName);
+}
+
+void Fields(Io& io, BodyTemperatureCondition& condition)
+{
+    ChannelAndTime(io, condition);
+    if (!io.reads) io.Out()["Events"][0] = "AnatomyTempDetect";
+    io.At("DB")("AnatomyTempDetectFilter", condition.stuFilter);
+}
+
+void Fields(Io& io, TemperatureFaceDetection& face)
+{
+    io("Sex", Names{face.emSex, kSexesFound})("Age", face.nAge)("Emotion", Names{face.emEmotion, kPersonEmotions});
+    EyeToBeard(io, face.emEye, face.emMouth, face.emMask, face.emBeard);
+    io("Attractive", face.nAttractive)("Glasses", Numbers{face.emGlasses, kGlasses});
+}
+
+void Fields(Io& io, TemperatureCandidate& candidate)
+{
+    io.IfPresent("Similarity", candidate.nSimilarity).IfPresent("Person", candidate.stuPerson);
+}
+
+void Fields(Io& io, TemperatureFaceRecognition& face)
+{
+    io("IsGlobalScene", Flag{face.bGlobalScene}).IfPresent("ImageInfo", face.stuSceneImage);
+    io("Candidates", List{face.nCandidateNum, face.stuCandidates}).IfPresent("Object", face.stuObject);
+}
+
+void Fields(Io& io, BodyTemperatureFileInfo& file)
+{
+    uint32_t length = uint32_t(file.nLength64);
+    ChannelAndTimeOf(io, file);
+    if (!io.Probing()) FileLength(io, length, file.nLength64, true);
+    io("EventTime", file.stuEventTime).IfPresent("FilePath", file.szFilePath);
+    io("Type", Names{file.nFileType, kFileTypes, 0, NoCase}).IfPresent("Disk", file.nDisk);
+    io.IfPresent("Cluster", file.nCluster).IfPresent("PicIndex", file.nPicIndex);
+    io.IfPresent("Partition", file.nPartition)("Events", ListOf<RuleType>(file.nEventNum, file.nEventCodes));
+    io("ObjectUrl", List{file.nObjectUrlNum, file.szObjectUrls});
+    if (io.reads && !io.Probing()) Read(io.In()["ObjectUrl"][1], file.szSecondObjectUrl);
+
+    Io summaries = io.At("SummaryNew"), summary = summaries.Element(0), value = summary.At("Value");
+    value("TempType", Range{file.emTempType, 1, 3, 0})("Temperature", file.dbTemperature);
+    value("SubType", RuleType{file.nSubType});
+    if (file.nSubType == GetRuleTypeByName("FaceDetection")) Fields(value, file.stuFaceDetection);
+    if (file.nSubType == GetRuleTypeByName("FaceRecognition")) Fields(value, file.stuFaceRecognition);
+}
+
+void Fields(Io& io, ClassroomBehaviorCondition& condition)
+{
+    io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    Io behavior = io.At("DB").At("ClassroomBehavior");
+    behavior("Action", ListOf<Names>(condition.nActionNum, condition.emActions, kBehaviors));
+}
+
+void Fields(Io& io, ClassroomFaceAttributes& face)
+{
+    io("Sex", Names{face.emSex, kSexesFound})("Age", face.nAge);
+    EyeToBeard(io, face.emEye, face.emMouth, face.emMask, face.emBeard);
+    io("Attractive", face.nAttractive)("Glasses", face.emGlasses)("Strabismus", face.emStrabismus);
+    io("Emotion", Names{face.emEmotion, kEmotions})("BoundingBox", face.stuBoundingBox);
+    Angles(io, face.nAngle, 0);
+    io("Center", Leading{face.stuCenter});
+}
+
+void Fields(Io& io, NET_MEDIA_CLASSROOM_BEHAVIOR_INFO& file)
+{
+    io("Channel", file.nChannel).IfPresent("StartTime", file.stuStartTime).IfPresent("EndTime", file.stuEndTime);
+    WithSummary(io, "ClassroomBehavior", [&](Io& value) {
+        value("Action", Names{file.emAction, kBehaviors})("PresetID", file.nPresetID);
+        value("IsStranger", file.nIsStranger).IfPresent("FaceAttributes", file.stuFaceAttributes);
+        value("ObjectBoundingBox", file.stuObjectBoundingBox)("FacePath", file.szFacePath);
+        value("ScenePath", file.szScenePath);
+        Io candidate = value.At("Candidate");
+        candidate("Similarity", file.nSimilarity)("FaceDB", file.szFaceDB);
+        candidate("CandidatePath", file.szCandidatePath)("Name", file.szName);
+    });
+    if (io.reads && file.emAction == kAnyBehavior) file.emAction = 0;
+}
+
+}  // namespace kt::files

@@ -1,0 +1,531 @@
+// Recorded faces and people: as they were recognised, detected, analysed or measured.
+#pragma once
+
+#include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/face/FaceRecognitionServer.h"
+#include "ktprotocolstack/files/FindFields.h"
+
+namespace kt::files {
+
+struct FaceObjectInfo
+{
+    int32_t nImageLength;
+    int32_t nImageWidth;
+    int32_t nImageHeight;
+    char szImagePath[260];
+    uint8_t byReserved[512];
+    int32_t emSex;  // 1: man, 2: woman
+    uint32_t nAge;
+    int32_t emGlasses;  // 2 and 1 for the device's 1 and 2
+    int32_t emEmotion;  // kPersonEmotions
+    uint32_t dwReserved;
+    int32_t emEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
+    int32_t emMouth;
+    int32_t emMask;
+    int32_t emBeard;
+    int32_t nAttractive;
+};
+void Fields(Io& io, FaceObjectInfo& face);
+
+// ---- recognised faces ----
+
+struct FaceRecognitionCondition
+{
+    uint32_t dwSize;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    char szMachineAddress[260];
+    int32_t emAlarmType;    // 1: all, 2: black list, 3: white list
+    int32_t bPersonEnable;  // only 1 counts, also below
+    PersonInfo stuPerson;
+    int32_t nChannel;
+    int32_t nGroupIdNum;
+    char szGroupIds[128][64];
+    int32_t bPersonExEnable;
+    PersonInfoEx stuPersonEx;
+    int32_t bSimilaryRangeEnable;
+    int32_t nSimilaryRange[2];
+    int32_t nFileType;  // 1: pictures, 2: videos
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, FaceRecognitionCondition& condition);
+
+struct FindImageList
+{
+    uint32_t dwSize;
+    int32_t nImageNum;
+    FindImageInfo stuImages[48];
+};
+static_assert(sizeof(FindImageList) == 12872);
+
+struct FaceRecognitionFileInfo
+{
+    uint32_t dwSize;
+    BOOL bGlobalScene;
+    FindImageInfo stuSceneImage;
+    KT_MSG_OBJECT stuObject;
+    FindImageInfo stuObjectImage;
+    int32_t nCandidateNum;
+    FaceCandidate stuCandidates[50];
+    FindImageList stuCandidateImages[50];
+    QX_NetTime stuStartTime;
+    char szMachineAddress[260];
+    int32_t nChannel;
+    uint32_t dwReserved;
+    int32_t nCandidateNumEx;
+    FaceCandidateEx stuCandidatesEx[50];
+    FaceObjectInfo stuFace;
+    int32_t nAngle[3];  // 999: not given
+    uint32_t nFaceQuality;
+    double dbMaxTemp;
+    uint32_t bIsOverTemp;
+    uint32_t bIsUnderTemp;
+    int32_t emTempUnit;
+    uint8_t byReserved[2012];
+    UShortPoint stuCenter;
+    char szFilePath[260];
+    int32_t nObjectUrlNum;
+    char szObjectUrls[8][260];
+    Owned<face::PersonTexts> pstuTexts;  // of the candidates
+    uint8_t byReserved2[4088];
+    int32_t nRecNo;
+    uint32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+static_assert(sizeof(FaceRecognitionFileInfo) == 1106560);
+void Fields(Io& io, FaceRecognitionFileInfo& file);
+
+class CReqFaceRecognitionFileSearch
+    : public CReqSearch<0x50006, FaceRecognitionCondition, FaceRecognitionFileInfo, ResultInside>
+{
+public:
+    int32_t nPersonTypeFlags = 0;  // as in face::WithPersons
+
+protected:
+    bool PackParams(Value& root) override;
+};
+
+// ---- detected faces ----
+
+struct FaceDetectionCondition
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t emImageType;    // 1: whole scenes, 2: small pictures
+    int32_t bObjectEnable;  // one object: this and all up to the milliseconds
+    uint32_t dwReserved;
+    uint32_t nObjectID;
+    uint32_t nSequence;
+    QX_NetTime stuTimeStamp;
+    uint32_t nUTCMS;
+    uint32_t dwReserved2[2];
+    int32_t emSex;
+    int32_t bAgeEnable;
+    int32_t nAgeRange[2];
+    int32_t nEmotionNum;
+    int32_t emEmotions[32];  // kPersonEmotions; 0: any
+    int32_t emGlasses;       // 2 and 1 for the device's 1 and 2
+    int32_t emMask;          // one above the device's number, 0: not sent
+    int32_t emBeard;         // the same
+    uint32_t bIsStranger;
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+    int32_t nChannels[256];  // in place of nChannel
+    int32_t nChannelNum;
+};
+void Fields(Io& io, FaceDetectionCondition& condition);
+
+struct FaceDetectionFileInfo
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    char szFilePath[128];
+    uint32_t nLength;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    uint32_t nWorkDirSN;
+    uint8_t byFileType;
+    uint8_t byRepeat;
+    uint8_t byDisk;
+    uint8_t byPictureType;  // 1: mosaic, 2: cut out
+    uint32_t nCluster;
+    int32_t emImageType;  // 1: whole scene, 2: small picture
+    uint32_t nObjectID;
+    uint32_t nSequence[2];
+    int32_t nSequenceNum;
+    QX_DateTimeEx stuTimeStamps[2];
+    int32_t nTimeStampNum;
+    int32_t nPicIndex;
+    int32_t emSex;
+    int32_t nAge;
+    int32_t emEmotion;
+    int32_t emGlasses;
+    uint64_t nLength64;
+    int32_t emMask;  // mask, beard, eye and mouth: one above the device's number; 1: not given, or 0
+    int32_t emBeard;
+    uint32_t dwReserved;
+    int32_t emEye;
+    int32_t emMouth;
+    int32_t nAttractive;
+    uint32_t bIsStranger;
+    char szObjectUrl[128];
+    int32_t nAngle[3];  // 999: not given
+    uint32_t nFaceQuality;
+    int32_t nImageLength;  // only of small pictures
+    char szImagePath[260];
+    uint8_t byReserved[128];
+    UShortPoint stuCenter;
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+static_assert(sizeof(FaceDetectionFileInfo) == 952);
+void Fields(Io& io, FaceDetectionFileInfo& file);
+using CReqFaceDetectionFileSearch = CReqSearch<0x50007, FaceDetectionCondition, FaceDetectionFileInfo, ResultInside>;
+
+// ---- people by their looks ----
+
+struct HumanTraitCondition
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t emCoatColors[4];  // kTraitColors; 0: not used
+    int32_t emTrousersColors[4];
+    int32_t nCoatTypes[2];      // 0 to 2
+    int32_t nTrousersTypes[2];  // 0 to 3
+    uint32_t nCoatColorNum;
+    uint32_t nTrousersColorNum;
+    uint32_t nCoatTypeNum;
+    uint32_t nTrousersTypeNum;
+    int32_t nHasHat;  // 0 to 2, others are not sent
+    int32_t nHasBag;
+    int32_t emSex;  // 1: male, 2: female
+    int32_t nHairStyle;
+    uint32_t nAgeRange[2];
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+    int32_t nHasUmbrella;
+};
+void Fields(Io& io, HumanTraitCondition& condition);
+
+struct HumanTraitAttributes
+{
+    int32_t emCoatColor;  // kTraitColors
+    int32_t emTrousersColor;
+    int32_t nCoatType;
+    int32_t nTrousersType;
+    int32_t nHasHat;
+    int32_t nHasBag;
+    int32_t emSex;
+    uint32_t nAge;
+    uint32_t nHairStyle;
+    uint32_t nHasUmbrella;
+    uint32_t nBag;
+    uint32_t nCap;
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(HumanTraitAttributes) == 1072);
+void Fields(Io& io, HumanTraitAttributes& human);
+
+struct HumanTraitFaceAttributes
+{
+    int32_t emSex;
+    uint32_t nAge;
+    int32_t emMask;  // one above the device's number, 0: not given
+    int32_t emBeard;
+    int32_t emGlass;
+    int32_t emEmotion;  // kPersonEmotions
+    uint8_t byReserved[1024];
+};
+static_assert(sizeof(HumanTraitFaceAttributes) == 1048);
+void Fields(Io& io, HumanTraitFaceAttributes& face);
+
+struct MEDIAFILE_HUMAN_TRAIT_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    char szFilePath[260];
+    uint32_t nLength;
+    char szFacePath[260];
+    char szFaceScenePath[260];
+    char szHumanPath[260];
+    char szHumanScenePath[260];
+    uint32_t nFaceImageLength;
+    uint32_t nFaceSceneImageLength;
+    uint32_t nHumanImageLength;
+    uint32_t nHumanSceneImageLength;
+    HumanTraitAttributes stuHumanAttributes;
+    HumanTraitFaceAttributes stuFaceAttributes;
+    UShortPoint stuFaceCenter;
+    UShortPoint stuHumanCenter;
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, MEDIAFILE_HUMAN_TRAIT_INFO& file);
+using CReqHumanTraitFileSearch = CReqSearch<0x5000C, HumanTraitCondition, MEDIAFILE_HUMAN_TRAIT_INFO, NoneIsError>;
+
+// ---- faces with bodies: detected, and looked up in face databases ----
+
+struct FaceBodyCondition
+{
+    uint32_t dwSize;
+    int32_t nMediaType;
+    int32_t nChannel;
+    uint32_t nVideoStream;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t nFlags[128];  // kFileFlags
+    int32_t nFlagNum;
+    CardFilter stuCard;  // counts when "Card" is among the flags
+    int32_t emOrder;     // 1: ascending, 2: descending
+    uint32_t dwReserved;
+    int32_t nAgeRange[2];
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+
+struct FaceFindAttributes : FaceAttributes
+{
+    uint8_t byReserved2[1020];
+};
+struct HumanFindAttributes : HumanAttributes
+{
+    uint8_t byReserved[1032];
+};
+static_assert(sizeof(FaceFindAttributes) == 1088 && sizeof(HumanFindAttributes) == 1152);
+// What is searched for has other keys than what is found.
+void PackFaceAttributeFilter(Io& io, FaceFindAttributes& face);
+void PackHumanAttributeFilter(Io& io, HumanFindAttributes& human);
+
+struct FaceBodyDetectCondition : FaceBodyCondition
+{
+    FaceFindAttributes stuFaceAttributes;
+    HumanFindAttributes stuHumanAttributes;
+};
+void Fields(Io& io, FaceBodyDetectCondition& condition);
+
+struct FaceBodyAnalyseCondition : FaceBodyCondition
+{
+    int32_t emSex;  // 1: male, 2: female
+    char szCountry[4];
+    char szProvince[64];
+    char szCity[64];
+    char szID[32];
+    int32_t emCertificateType;  // 1: identity card, 2: passport, 3: military
+};
+void Fields(Io& io, FaceBodyAnalyseCondition& condition);
+
+struct PictureInfo
+{
+    ImageInfo stuImage;
+    uint8_t byReserved[248];
+};
+static_assert(sizeof(PictureInfo) == 528);
+void Fields(Io& io, PictureInfo& picture);
+
+struct MEDIAFILE_FACEBODY_DETECT_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t nFileType;  // 1: picture, 2: video
+    uint32_t nLength;
+    int32_t nVideoStream;
+    uint32_t nPartition;
+    uint32_t nCluster;
+    char szFilePath[260];
+    int32_t nFlags[128];
+    int32_t nFlagNum;
+    uint32_t nDisk;
+    FaceFindAttributes stuFaceAttributes;
+    HumanFindAttributes stuHumanAttributes;
+    PictureInfo stuFaceImage;
+    PictureInfo stuBodyImage;
+    PictureInfo stuSceneImageInfo;
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, MEDIAFILE_FACEBODY_DETECT_INFO& file);
+bool ClipFile(const FindClip& clip, const Value& info, MEDIAFILE_FACEBODY_DETECT_INFO& file);
+
+struct MEDIAFILE_FACEBODY_ANALYSE_INFO : MEDIAFILE_FACEBODY_DETECT_INFO
+{
+    FaceCandidateEx stuCandidates[50];
+    int32_t nCandidateNum;
+};
+void Fields(Io& io, MEDIAFILE_FACEBODY_ANALYSE_INFO& file);
+
+using CReqFaceBodyDetectFileSearch =
+    CReqSearch<0x5000F, FaceBodyDetectCondition, MEDIAFILE_FACEBODY_DETECT_INFO, AllInfos>;
+using CReqFaceBodyAnalyseFileSearch =
+    CReqSearch<0x50010, FaceBodyAnalyseCondition, MEDIAFILE_FACEBODY_ANALYSE_INFO, AllInfos>;
+
+// ---- body temperatures ----
+
+struct BodyTemperatureFilter
+{
+    int32_t emTempType;  // -1: not sent
+    double dbTemperature;
+    char szPersonName[64];
+    uint8_t byReserved[2048];
+};
+static_assert(sizeof(BodyTemperatureFilter) == 2128);
+void Fields(Io& io, BodyTemperatureFilter& filter);
+
+struct BodyTemperatureCondition
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    BodyTemperatureFilter stuFilter;
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, BodyTemperatureCondition& condition);
+
+struct TemperatureFaceDetection
+{
+    int32_t emSex;
+    uint32_t nAge;
+    int32_t emEmotion;
+    uint32_t dwReserved;
+    int32_t emEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
+    int32_t emMouth;
+    int32_t emMask;
+    int32_t emBeard;
+    uint32_t nAttractive;
+    uint32_t dwReserved2;
+    int32_t emGlasses;  // 2 and 1 for the device's 1 and 2
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(TemperatureFaceDetection) == 1064);
+void Fields(Io& io, TemperatureFaceDetection& face);
+
+struct TemperatureCandidate
+{
+    int32_t nSimilarity;
+    PersonInfoEx stuPerson;
+};
+void Fields(Io& io, TemperatureCandidate& candidate);
+
+struct TemperatureFaceRecognition
+{
+    uint8_t bGlobalScene;
+    FindImageInfo stuSceneImage;
+    int32_t nCandidateNum;
+    TemperatureCandidate stuCandidates[50];
+    FaceObjectInfo stuObject;
+};
+void Fields(Io& io, TemperatureFaceRecognition& face);
+
+struct BodyTemperatureFileInfo
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    QX_NetTime stuEventTime;
+    uint64_t nLength64;
+    int32_t nFileType;
+    char szFilePath[260];
+    int32_t nEventCodes[256];
+    int32_t nEventNum;
+    uint32_t nPartition;
+    uint32_t nDisk;
+    uint32_t nCluster;
+    int32_t nPicIndex;
+    int32_t emTempType;  // 1 to 3
+    double dbTemperature;
+    uint32_t dwReserved;
+    int32_t nSubType;  // the rule that measured: one of the next two tells more
+    uint8_t byReserved[1024];
+    TemperatureFaceDetection stuFaceDetection;
+    TemperatureFaceRecognition stuFaceRecognition;
+    char szObjectUrls[8][260];
+    int32_t nObjectUrlNum;
+    char szSecondObjectUrl[260];
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, BodyTemperatureFileInfo& file);
+using CReqBodyTemperatureFileSearch =
+    CReqSearch<0x50013, BodyTemperatureCondition, BodyTemperatureFileInfo, ResultInside>;
+
+// ---- behaviour in classrooms ----
+
+struct ClassroomBehaviorCondition
+{
+    uint32_t dwSize;
+    int32_t nReserved;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t nActionNum;
+    int32_t emActions[8];  // kBehaviors in FaceFiles.cpp; 7: any
+};
+void Fields(Io& io, ClassroomBehaviorCondition& condition);
+
+struct ClassroomFaceAttributes
+{
+    int32_t emSex;
+    int32_t nAge;
+    uint32_t dwReserved;
+    int32_t emEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
+    int32_t emMouth;
+    int32_t emMask;
+    int32_t emBeard;
+    int32_t nAttractive;
+    int32_t emGlasses;
+    int32_t emEmotion;  // kEmotions
+    LongRect stuBoundingBox;
+    uint32_t dwReserved2;
+    int32_t emStrabismus;
+    int32_t nAngle[3];
+    UShortPoint stuCenter;
+    uint8_t byReserved[48];
+};
+void Fields(Io& io, ClassroomFaceAttributes& face);
+
+struct NET_MEDIA_CLASSROOM_BEHAVIOR_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t emAction;
+    uint32_t nPresetID;
+    uint32_t nIsStranger;
+    int32_t nReserved;
+    ClassroomFaceAttributes stuFaceAttributes;
+    ShortRect stuObjectBoundingBox;
+    char szFacePath[256];
+    char szScenePath[256];
+    uint32_t nSimilarity;
+    char szFaceDB[128];
+    char szCandidatePath[256];
+    char szName[64];
+    uint8_t byReserved[252];
+};
+static_assert(sizeof(NET_MEDIA_CLASSROOM_BEHAVIOR_INFO) == 1440);
+void Fields(Io& io, NET_MEDIA_CLASSROOM_BEHAVIOR_INFO& file);
+using CReqClassroomBehaviorFileSearch =
+    CReqSearch<0x50024, ClassroomBehaviorCondition, NET_MEDIA_CLASSROOM_BEHAVIOR_INFO, ResultInside>;
+
+}  // namespace kt::files

@@ -1,0 +1,108 @@
+// What the conditions and the files of many kinds of search have in common.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/RuleType.h"
+#include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/files/EventFileCondition.h"
+#include "ktprotocolstack/files/MediaFileFind.h"
+
+namespace kt::files {
+
+// Devices have two names for recorded video. Each search sends the one that it always sent; both are understood.
+inline constexpr NamedNumber kFileTypes[] = {{"", 0}, {"jpg", 1}, {"kav", 2}, {"zov", 2}};
+inline constexpr NamedNumber kFileTypesZov[] = {{"", 0}, {"jpg", 1}, {"zov", 2}, {"kav", 2}};
+inline constexpr const char* kStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3"};
+inline constexpr const char* kStreamsOrAny[] = {"", "Main", "Extra1", "Extra2", "Extra3", "ExtraX"};
+
+inline constexpr const char* kTraitColors[] = {"",     "White", "Orange", "Pink",   "Black", "Red",        "Yellow",
+                                               "Gray", "Blue",  "Green",  "Purple", "Brown", "Darkorange", "Other"};
+
+// ---- conditions ----
+
+struct AnyRule  // 1 travels as "*"
+{
+    int32_t& type;
+};
+void Convert(Io& at, const AnyRule& rule);
+
+// "Types": pictures or videos; others are not asked for.
+void MediaType(Io& io, int32_t& type, const NamedNumber (&names)[4] = kFileTypes);
+void Flags(Io& io, int32_t& count, int32_t (&flags)[128]);  // "*": none
+void Events(Io& io, int32_t& count, int32_t (&codes)[256]);
+
+// In the device's time or in UTC, as emTimeType says; 2: the time does not matter.
+template <class Condition>
+void TimeWindow(Io& io, Condition& condition)
+{
+    if (io.reads && !io.Probing()) condition.emTimeType = !io.In()["StartTimeRealUTC"].isNull();
+    if (condition.emTimeType == 0) io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    if (condition.emTimeType == 1) {
+        io("StartTimeRealUTC", TimeText{condition.stuStartTimeRealUTC, Iso});
+        io("EndTimeRealUTC", TimeText{condition.stuEndTimeRealUTC, Iso});
+    }
+}
+
+template <class Condition>
+void ChannelAndTime(Io& io, Condition& condition)
+{
+    io("Channel", condition.nChannel);
+    TimeWindow(io, condition);
+}
+
+// ---- files ----
+
+template <class File>
+void TimeOf(Io& io, File& file)
+{
+    if (io.reads) file.bRealUTC = !io.In()["StartTimeRealUTC"].isNull() && !io.In()["EndTimeRealUTC"].isNull();
+    if (file.bRealUTC) {
+        io("StartTimeRealUTC", TimeText{file.stuStartTimeRealUTC, Iso});
+        io("EndTimeRealUTC", TimeText{file.stuEndTimeRealUTC, Iso});
+        return;
+    }
+    if constexpr (requires { file.stuStartTime; }) io.IfPresent("StartTime", file.stuStartTime);
+    if constexpr (requires { file.stuEndTime; }) io.IfPresent("EndTime", file.stuEndTime);
+}
+
+template <class File>
+void ChannelAndTimeOf(Io& io, File& file)
+{
+    io.IfPresent("Channel", file.nChannel);
+    TimeOf(io, file);
+}
+
+// "Length" has the lower half only. preferCut: of the part that lies within the time that was asked for.
+void FileLength(Io& io, uint32_t& length, uint64_t& length64, bool preferCut = false);
+
+// "SummaryNew" holds what analysis tells, under a name. False: it is about something else.
+bool HasSummary(Io& io, const char* name);
+bool HasFirstSummary(Io& io, const char* name);  // of a list; also without a summary
+template <class Fill>
+void WithSummary(Io& io, const char* name, Fill fill)
+{
+    if (!HasSummary(io, name)) return;
+    Io summary = io.At("SummaryNew"), value = summary.At("Value");
+    fill(value);
+}
+
+// [yaw, pitch, roll]; without them each is `missing`.
+void Angles(Io& io, int32_t (&angles)[3], int32_t missing);
+
+struct SceneFileImage
+{
+    int32_t nLength;
+    char szFilePath[128];
+};
+void Fields(Io& io, SceneFileImage& image);
+
+struct FindImageInfo
+{
+    uint32_t dwSize;
+    int32_t nLength;
+    char szFilePath[260];
+};
+static_assert(sizeof(FindImageInfo) == 268);
+void Fields(Io& io, FindImageInfo& image);
+
+}  // namespace kt::files

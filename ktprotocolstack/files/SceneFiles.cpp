@@ -1,0 +1,434 @@
+#include "ktprotocolstack/files/SceneFiles.h"
+
+#include "Utils/Log.h"
+#include "ktprotocolstack/base/Person.h"
+
+namespace kt::files {
+namespace {
+
+constexpr const char* kXRayObjects[] = {"Unknow",
+                                        "Knife",
+                                        "BottleLiquid",
+                                        "Gun",
+                                        "Umbrella",
+                                        "Phone",
+                                        "Notebook",
+                                        "Powerbank",
+                                        "Shoes",
+                                        "Rod",
+                                        "Metal",
+                                        "Explosive",
+                                        "ContainerSpray",
+                                        "ExplosiveFireworks",
+                                        "Lighter",
+                                        "Stick",
+                                        "Brassknuckle",
+                                        "Handcuffs",
+                                        "Ivory",
+                                        "Book",
+                                        "CD",
+                                        "Hammers",
+                                        "Pliers",
+                                        "Axe",
+                                        "Screwdriver",
+                                        "Wrench",
+                                        "Electricshockstick",
+                                        "Thermos",
+                                        "GlassBottles",
+                                        "PlasticBottle",
+                                        "IgnitionOil",
+                                        "NailPolish",
+                                        "BluntInstrument",
+                                        "Scissors",
+                                        "Electronic",
+                                        "Pistol",
+                                        "FoldingKnife",
+                                        "SharpKnife",
+                                        "KitchenKnife",
+                                        "UtilityKnife",
+                                        "Fireworks",
+                                        "Firecracker",
+                                        "Powder",
+                                        "ImpenetrableMaterials",
+                                        "Cigarette",
+                                        "Battery",
+                                        "GunParts",
+                                        "Match",
+                                        "GunGrip",
+                                        "GunMagazine",
+                                        "GunSleeve",
+                                        "GunBarrel",
+                                        "Bullet",
+                                        "Grenade",
+                                        "CeramicSheet",
+                                        "GlassSheet",
+                                        "IpadBase",
+                                        "SlingShot",
+                                        "Drug",
+                                        "ExplosivePackage",
+                                        "CellBattery",
+                                        "LeadBattery",
+                                        "MetalLighter",
+                                        "CosmeticBottle",
+                                        "ContainerCan",
+                                        "AirBottle",
+                                        "SquareKnife"};
+constexpr const char* kCollectedTypes[] = {"", "jpg", "kav", "log", "gps", "jpk", "mp4", "audio"};
+constexpr const char* kCertificates[] = {"", "IC", "Passport"};
+constexpr const char* kSmdTypes[] = {"", "smdTypeHuman", "smdTypeVehicle", "smdTypeHumanAndVehicle"};
+constexpr const char* kMediaFormats[] = {"", "kav", "mp4", "aac", "mp3", "jpg"};
+constexpr const char* kChefColors[] = {"", "Red", "Black", "White"};
+constexpr const char* kWaterEvents[] = {"", "FloatingObjectDetection", "WaterLevelDetection", "SewageDetection",
+                                        "WaterColorDetection"};
+constexpr const char* kWaterColors[] = {"", "Black", "Red", "Green", "Yellow", "*"};
+constexpr const char* kWaterColorsFound[] = {"", "Black", "Red", "Green", "Yellow"};
+constexpr const char* kBoatRules[] = {"", "CrossLineDetection", "CrossRegionDetection", "ParkingDetection",
+                                      "FishingDetection"};
+constexpr const char* kBoatActions[] = {"", "Appear", "Disappear", "Inside", "Cross"};
+constexpr const char* kBoatActionsFound[] = {"", "Appear", "Disappear", "inside", "cross"};  // as devices spell them
+constexpr const char* kBoatDirections[] = {"", "LeftToRight", "RightToLeft"};
+
+// Not all devices send the kind that was asked for.
+bool HasNamedSummary(Io& io, const char* name)
+{
+    if (io.reads && !io.Probing() && io.In()["SummaryNew"].isNull()) return false;
+    return HasSummary(io, name) || LOG_FAIL(false, "Key is not %s", name);
+}
+
+// The filter is sent also when it asks for nothing.
+Io Filter(Io& io, const char* name)
+{
+    return io.At("DB").At(name);
+}
+
+template <class File>
+void GlobalScene(Io& value, File& file)
+{
+    value("GlobalSceneFilePath", file.szGlobalSceneFilePath)("GlobalScenePicLength", file.nGlobalScenePicLength);
+}
+
+void SmokeFire(Io& io, SmokeFireCondition& condition, const char* name)
+{
+    ChannelAndTime(io, condition);
+    MediaType(io, condition.nMediaType);
+    Events(io, condition.nEventNum, condition.nEventCodes);
+    Filter(io, name)("Rule", condition.szRule);
+}
+
+void WorkWear(Io filter, WorkWearFilter& wear, const char* state, const char* color)
+{
+    filter(state, List{wear.nHasWearNum, wear.nHasWear});
+    filter(color, ListOf<Names>(wear.nColorNum, wear.emColors, kTraitColors));
+}
+
+void WorkWear(Io value, WorkWearInfo& wear, const char* state, const char* color)
+{
+    value.IfPresent(color, Names{wear.emColor, kTraitColors})(state, wear.nHasWear);
+}
+
+template <class Wear>
+void Kitchen(Io& filter, const char* key, Wear& wear, const char* state)
+{
+    if (filter.reads && !filter.Probing()) wear.bEnable = !filter.In()[key].isNull();
+    if (!wear.bEnable) return;
+    Io at = filter.At(key);
+    at(state, wear.nHasWear);
+    if constexpr (requires { wear.emColors; }) {
+        int32_t count = 3;
+        at("ChefClothesColor", ListOf<Names>(count, wear.emColors, kChefColors));
+    }
+}
+
+}  // namespace
+
+void Fields(Io& io, XRayFileFindParam& condition)
+{
+    ChannelAndTime(io, condition);
+    Io filter = Filter(io, "XRayDetection");
+    if (io.reads && !io.Probing()) condition.emFilterKind = !filter.In()["Inside"].isNull();
+    if (condition.emFilterKind == 0) filter("Grade", List{condition.nGradeNum, condition.nGrades});
+    if (condition.emFilterKind == 1)
+        filter("Inside", ListOf<Names>(condition.nInsideNum, condition.emInsideTypes, kXRayObjects));
+}
+
+void Fields(Io& io, XRayFileInfo& file)
+{
+    ChannelAndTimeOf(io, file);
+    io.IfPresent("FilePath", file.szFilePath);
+    Io summary = io.At("Summary").At("XRayDetection");
+    summary("OriginalPath", file.szOriginalPath)("OriginalLength", file.nOriginalLength);
+    summary("Grade", Range{file.nGrade, 0, 2, -1});
+    summary("Inside", ListOf<Names>(file.nInsideNum, file.emInsideTypes, kXRayObjects));
+}
+
+void Fields(Io& io, DoorControlCondition& condition)
+{
+    ChannelAndTime(io, condition);
+    io("Types", ListOf<Names>(condition.nTypeNum, condition.emTypes, kCollectedTypes));
+    Io filter = Filter(io, "DoorControlRecordFilter");
+    if (io.reads || condition.nMethod != -1) filter("Method", Default{condition.nMethod, -1});
+    if (io.reads || condition.nState != -1) filter("State", Default{condition.nState, -1});
+}
+
+void Fields(Io& io, DoorControlImage& image)
+{
+    io("Length", image.nLength)("Width", image.nWidth)("Height", image.nHeight)("FilePath", image.szFilePath);
+}
+
+void Fields(Io& io, DoorControlObject& object)
+{
+    io("BoundingBox", object.stuBoundingBox)("Image", object.stuImage);
+}
+
+void Fields(Io& io, DoorControlPerson& person)
+{
+    io("UID", person.szUID)("GroupID", person.szGroupID)("GroupName", person.szGroupName);
+    io("GroupAttribute", Names{person.emGroupAttribute, kGroupAttributes})("Sex", Names{person.emSex, kSexesFound});
+    io("Image", List{person.nImageNum, person.stuImages})("Name", person.szName);
+    io("Birthday", TimeText{person.stuBirthday, Date})("Country", person.szCountry)("Province", person.szProvince);
+    io("City", person.szCity)("HomeAddress", person.szHomeAddress)("ID", person.szID)("Comment", person.szComment);
+    io("CertificateType", Names{person.emCertificateType, kCertificates})("Important", person.bImportant);
+}
+
+void Fields(Io& io, DoorControlCandidate& candidate)
+{
+    io("Similarity", candidate.nSimilarity)("Person", candidate.stuPerson);
+}
+
+void Fields(Io& io, MEDIAFILE_DOORCONTROL_RECORD_INFO& file)
+{
+    const Value& in = io.In();
+    ChannelAndTimeOf(io, file);
+    io("Disk", file.nDisk)("Cluster", file.nCluster)("FilePath", file.szFilePath)("Length", file.nLength);
+    io(!io.reads || !in["Repeat"].isNull() ? "Repeat"
+       : !in["PicIndex"].isNull()          ? "PicIndex"
+                                           : "Partition",
+       file.nRepeat);
+    WithSummary(io, "DoorControlRecord", [&](Io& value) {
+        value("Method", Range{file.nMethod, 0, 1, -1})("State", Range{file.nState, 0, 1, -1});
+        value("ImageInfo", file.stuImageInfo)("SnapTime", file.stuSnapTime)("Object", file.stuObject);
+        value("Candidates", List{file.nCandidateNum, file.stuCandidates});
+    });
+}
+
+void Fields(Io& io, SnapshotWithMarkCondition& condition)
+{
+    TimeWindow(io, condition);
+    if (!io.reads) io.Out()["DB"]["SnapshotWithMarkFilter"] = Value(objectValue);
+}
+
+void Fields(Io& io, MEDIAFILE_SNAPSHORT_WITH_MARK_INFO& file)
+{
+    ChannelAndTimeOf(io, file);
+    io.IfPresent("FilePath", file.szFilePath).IfPresent("Length", file.nLength);
+    WithSummary(io, "SnapshotWithMarkFilter", [&](Io& value) { value("Position", file.stuPosition); });
+}
+
+void Fields(Io& io, SmokeFireCondition& condition)
+{
+    SmokeFire(io, condition, "SmokeFire");
+}
+
+void Fields(Io& io, FireControlMonitorCondition& condition)
+{
+    SmokeFire(io, condition, "FireControlMonitor");
+}
+
+void Fields(Io& io, MEDIAFILE_SMOKE_FIRE_INFO& file)
+{
+    ChannelAndTimeOf(io, file);
+    io("Type", Names{file.nFileType, kFileTypes, 1, NoCase});
+    Io value = io.At("SummaryNew").At("Value");
+    GlobalScene(value, file);
+    value("Rule", file.szRule)("BoundingBox", file.stuBoundingBox).IfPresent("ImageInfo", file.stuImageInfo);
+}
+
+void Fields(Io& io, WorkClothesCondition& condition)
+{
+    ChannelAndTime(io, condition);
+    MediaType(io, condition.nMediaType);
+    Events(io, condition.nEventNum, condition.nEventCodes);
+    Io filter = Filter(io, "WorkClothesDetection");
+    WorkWear(filter.At("Helmet"), condition.stuHelmet, "HasHelmet", "HelmetColor");
+    WorkWear(filter.At("Clothes"), condition.stuClothes, "HasClothes", "ClothesColor");
+}
+
+void Fields(Io& io, MEDIAFILE_WORK_CLOTHES_DETECTION_INFO& file)
+{
+    ChannelAndTimeOf(io, file);
+    io("Type", Names{file.nFileType, kFileTypes, 1, NoCase});
+    Io value = io.At("SummaryNew").At("Value");
+    WorkWear(value.At("Helmet"), file.stuHelmet, "HasHelmet", "HelmetColor");
+    WorkWear(value.At("Clothes"), file.stuClothes, "HasClothes", "ClothesColor");
+    value("HumanSceneImage", file.szHumanSceneImage)("HumanSceneImageLength", file.nHumanSceneImageLength);
+    value("HumanPath", file.szHumanPath)("HumanImageLength", file.nHumanImageLength);
+    value("HumanBoundingBox", file.stuHumanBoundingBox);
+}
+
+void Fields(Io& io, SmartKitchenCondition& condition)
+{
+    ChannelAndTime(io, condition);
+    Io filter = Filter(io, "SmartKitchenClothesDetection");
+    Kitchen(filter, "ChefMask", condition.stuChefMask, "HasMask");
+    Kitchen(filter, "ChefHat", condition.stuChefHat, "HasChefHat");
+    Kitchen(filter, "ChefClothes", condition.stuChefClothes, "HasChefClothes");
+}
+
+void Fields(Io& io, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO& file)
+{
+    ChannelAndTimeOf(io, file);
+    if (!HasNamedSummary(io, "SmartKitchenClothesDetection")) return;
+    Io value = io.At("SummaryNew").At("Value");
+    value("HasMask", Range{file.nHasMask, 1, 2, 0})("HasChefHat", Range{file.nHasChefHat, 1, 2, 0});
+    value("HasChefClothes", Range{file.nHasChefClothes, 1, 2, 0});
+    value("ChefClothesColor", Names{file.emChefClothesColor, kChefColors})("FaceImagePath", file.szFaceImagePath);
+    value("FaceImageLength", file.nFaceImageLength)("HumanImagePath", file.szHumanImagePath);
+    value("HumanImageLength", file.nHumanImageLength)("SceneImagePath", file.szSceneImagePath);
+    value("SceneImageLength", file.nSceneImageLength);
+}
+
+void Fields(Io& io, SmdRecordCondition& condition)
+{
+    ChannelAndTime(io, condition);
+    io("VideoStream", Names{condition.emVideoStream, kStreamsOrAny});
+    if (io.reads || condition.nSmdTypeNum != 0)
+        Filter(io, "SMDRecordFilter")("SmdType", ListOf<Names>(condition.nSmdTypeNum, condition.emSmdTypes, kSmdTypes));
+}
+
+void Fields(Io& io, MEDIAFILE_SMD_RECORD_FILE_INFO& file)
+{
+    uint32_t length = uint32_t(file.nLength64);
+    uint8_t disk = uint8_t(file.nDisk);
+    ChannelAndTimeOf(io, file);
+    if (!io.Probing()) {
+        FileLength(io, length, file.nLength64, true);
+        io("Disk", disk);
+        if (io.reads) file.nDisk = disk;
+    }
+    io("Type", Names{file.nFileType, kFileTypes, 1, NoCase});
+    io("VideoStream", Names{file.emVideoStream, kStreams, 0, NoCase}).IfPresent("FilePath", file.szFilePath);
+    io("Events", ListOf<RuleType>(file.nEventNum, file.nEventCodes)).IfPresent("Partition", file.nPartition);
+    io.IfPresent("Cluster", file.nCluster);
+    io.At("Summary").At("SMDRecordFilter")("SmdType", Names{file.emSmdType, kSmdTypes});
+}
+
+void Fields(Io& io, MobileEnforceCondition& condition)
+{
+    ChannelAndTime(io, condition);
+    if (condition.bCollectTime == 1) {
+        const bool isUtc = condition.emCollectTimeType == 1;
+        io(isUtc ? "CollectStartTimeRealUTC" : "CollectStartTime",
+           isUtc ? condition.stuCollectStartTimeRealUTC : condition.stuCollectStartTime);
+        io(isUtc ? "CollectEndTimeRealUTC" : "CollectEndTime",
+           isUtc ? condition.stuCollectEndTimeRealUTC : condition.stuCollectEndTime);
+    }
+    if (io.reads || condition.nUploadFlag != -1) io("uploadFlag", Default{condition.nUploadFlag, -1});
+    io("Types", ListOf<Names>(condition.nTypeNum, condition.emTypes, kCollectedTypes));
+    io("SerialNo", List{condition.nSerialNoNum, condition.szSerialNos});
+    io("RegistID", List{condition.nRegistIDNum, condition.szRegistIDs});
+}
+
+void Fields(Io& io, MEDIAFILE_MOBILE_ENFORCE_INFO& file)
+{
+    ChannelAndTimeOf(io, file);
+    io("CollectTimeRealUTC", TimeText{file.stuCollectTimeRealUTC, Iso})("CollectTime", file.stuCollectTime);
+    io("FilePath", file.szFilePath)("Length", file.nLength)("UniqueID", file.szUniqueID);
+    io("OriginalDeviceID", file.szOriginalDeviceID)("FileName", file.szFileName)("Format", file.nFormat);
+    io("FileType", Names{file.emFileType, kMediaFormats})("ExtraInfos", file.szExtraInfos);
+    io("IntegrityCheckID", file.szIntegrityCheckID);
+}
+
+void Fields(Io& io, WaterConservancyCondition& condition)
+{
+    ChannelAndTime(io, condition);
+    Io filter = Filter(io, "WaterConservancySearch");
+    filter.IfSet("EventType", Names{condition.emEventType, kWaterEvents});
+    filter.IfSet("WaterColor", Names{condition.emWaterColor, kWaterColors});
+}
+
+void Fields(Io& io, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO& file)
+{
+    ChannelAndTimeOf(io, file);
+    if (!HasNamedSummary(io, "WaterConservancySearch")) return;
+    Io value = io.At("SummaryNew").At("Value");
+    value("EventType", Names{file.emEventType, kWaterEvents})("CurrentRatio", file.nCurrentRatio);
+    value("WaterStatus", Range{file.emWaterStatus, 0, 3, 0})("WaterValue", file.fWaterValue);
+    value("WaterColor", Names{file.emWaterColor, kWaterColorsFound})("ImageInfo", file.stuImageInfo);
+    GlobalScene(value, file);
+}
+
+void Fields(Io& io, BreakRuleBuildingCondition& condition)
+{
+    ChannelAndTime(io, condition);
+    Filter(io, "BreakRuleBuildingSearch");
+}
+
+void Fields(Io& io, MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO& file)
+{
+    ChannelAndTimeOf(io, file);
+    if (!HasNamedSummary(io, "BreakRuleBuildingSearch")) return;
+    Io value = io.At("SummaryNew").At("Value");
+    GlobalScene(value, file);
+}
+
+void Fields(Io& io, BoatSearchCondition& condition)
+{
+    ChannelAndTime(io, condition);
+    Io filter = Filter(io, "BoatSearch");
+    filter("Rule", ListOf<Names>(condition.nRuleNum, condition.emRules, kBoatRules));
+    filter.IfSet("Action", Names{condition.emAction, kBoatActions});
+    filter.IfSet("Direction", Names{condition.emDirection, kBoatDirections});
+}
+
+void Fields(Io& io, MEDIAFILE_BOAT_SEARCH_INFO& file)
+{
+    ChannelAndTimeOf(io, file);
+    if (!HasNamedSummary(io, "BoatSearch")) return;
+    Io value = io.At("SummaryNew").At("Value");
+    value("Rule", Names{file.emRule, kBoatRules})("Action", Names{file.emAction, kBoatActionsFound});
+    value("Direction", Names{file.emDirection, kBoatDirections});
+    GlobalScene(value, file);
+}
+
+void Fields(Io& io, RadarRegionCondition& condition)
+{
+    io("Channel", condition.nChannel)("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    Filter(io, "RadarRegionDetectionFilter");
+}
+
+void Fields(Io& io, RadarSceneImage& image)
+{
+    Fields(io, image.stuImage);
+}
+
+void Fields(Io& io, MEDIAFILE_RADAR_REGION_DETECTION_INFO& file)
+{
+    constexpr char kName[] = "RadarRegionDetectionFilter";
+    io("Channel", file.nChannel)("StartTime", file.stuStartTime)("EndTime", file.stuEndTime);
+    const Value& summaries = io.In()["SummaryNew"];
+    for (uint32_t i = 0; i < summaries.size(); ++i) {
+        if (summaries[i]["Key"].asString() != kName)
+            LOG_ERROR("Key is not %s", kName);
+        else if (!summaries[i]["Value"].isNull())
+            Read(summaries[i]["Value"]["SceneImageEx"], List{file.nSceneImageExNum, file.stuSceneImageEx});
+    }
+}
+
+void Fields(Io& io, ExamInfo& exam)
+{
+    io.Optional("Name", exam.szName).Optional("Number", exam.szNumber).Optional("CameraIP", exam.szCameraIP);
+}
+
+void Fields(Io& io, ExamInfoCondition& condition)
+{
+    io("Channel", condition.nChannel)("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    io("ExamInfo", condition.stuExamInfo);
+}
+
+void Fields(Io& io, NET_MEDIAFILE_EXAM_INFO& file)
+{
+    io("Channel", file.nChannel)("StartTime", file.stuStartTime)("EndTime", file.stuEndTime);
+    io("ExamInfo", file.stuExamInfo);
+}
+
+}  // namespace kt::files

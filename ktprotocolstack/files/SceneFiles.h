@@ -1,0 +1,587 @@
+// Recorded scenes: parcels, doors, fire, clothes at work, water, buildings, boats, exams, and files that were
+// collected.
+#pragma once
+
+#include "ktprotocolstack/base/Pictures.h"
+#include "ktprotocolstack/files/FindFields.h"
+
+namespace kt::files {
+
+// ---- parcels under X-rays ----
+
+struct XRayFileFindParam
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t emFilterKind;  // 0: by grade, 1: by what is inside, else: all
+    int32_t nGradeNum;
+    int32_t nGrades[8];
+    int32_t nInsideNum;
+    int32_t emInsideTypes[32];  // kXRayObjects in SceneFiles.cpp
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, XRayFileFindParam& condition);
+
+struct XRayFileInfo
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    char szFilePath[260];
+    char szOriginalPath[260];
+    uint32_t nOriginalLength;
+    int32_t nGrade;  // 0 to 2, -1: none
+    int32_t emInsideTypes[32];
+    int32_t nInsideNum;
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, XRayFileInfo& file);
+using CReqXRayFileSearch = CReqSearch<0x5000B, XRayFileFindParam, XRayFileInfo, ResultInside>;
+
+// ---- who was at the door ----
+
+struct DoorControlCondition
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    uint32_t nTypeNum;
+    int32_t emTypes[32];  // kCollectedTypes in SceneFiles.cpp
+    int32_t nMethod;      // -1: not sent
+    int32_t nState;       // the same
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, DoorControlCondition& condition);
+
+struct DoorControlImage
+{
+    int32_t nLength;
+    int32_t nWidth;
+    int32_t nHeight;
+    char szFilePath[260];
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, DoorControlImage& image);
+
+struct DoorControlObject
+{
+    Rect stuBoundingBox;
+    DoorControlImage stuImage;
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, DoorControlObject& object);
+
+struct DoorControlPerson
+{
+    char szUID[32];
+    char szGroupID[64];
+    char szGroupName[128];
+    int32_t emGroupAttribute;  // kGroupAttributes
+    int32_t emSex;
+    uint32_t nImageNum;
+    FaceImageInfo stuImages[48];
+    uint32_t dwReserved;
+    char szName[64];
+    QX_NetTime stuBirthday;
+    char szCountry[3];
+    char szProvince[64];
+    char szCity[64];
+    char szHomeAddress[128];
+    int32_t emCertificateType;  // 1: identity card, 2: passport
+    char szID[32];
+    uint32_t bImportant;
+    char szComment[100];
+    uint8_t byReserved[3072];
+};
+void Fields(Io& io, DoorControlPerson& person);
+
+struct DoorControlCandidate
+{
+    int32_t nSimilarity;
+    DoorControlPerson stuPerson;
+};
+void Fields(Io& io, DoorControlCandidate& candidate);
+
+struct MEDIAFILE_DOORCONTROL_RECORD_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    uint32_t nDisk;
+    uint32_t nCluster;
+    uint32_t nRepeat;
+    char szFilePath[260];
+    uint32_t nLength;
+    int32_t nMethod;  // 0 or 1, -1: unknown
+    int32_t nState;   // the same
+    DoorControlImage stuImageInfo;
+    QX_NetTime stuSnapTime;
+    DoorControlObject stuObject;
+    int32_t nCandidateNum;
+    DoorControlCandidate stuCandidates[50];
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, MEDIAFILE_DOORCONTROL_RECORD_INFO& file);
+using CReqDoorControlFileSearch = CReqSearch<0x5000E, DoorControlCondition, MEDIAFILE_DOORCONTROL_RECORD_INFO>;
+
+// ---- pictures in which someone marked a place ----
+
+struct SnapshotWithMarkCondition
+{
+    uint32_t dwSize;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, SnapshotWithMarkCondition& condition);
+
+struct MEDIAFILE_SNAPSHORT_WITH_MARK_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    uint32_t nLength;
+    char szFilePath[260];
+    ShortPoint stuPosition;
+    uint8_t byReserved[1020];
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, MEDIAFILE_SNAPSHORT_WITH_MARK_INFO& file);
+using CReqSnapshotWithMarkFileSearch =
+    CReqSearch<0x50012, SnapshotWithMarkCondition, MEDIAFILE_SNAPSHORT_WITH_MARK_INFO, NoneIsError>;
+
+// ---- smoke and fire, and clothes at work ----
+
+struct SmokeFireCondition
+{
+    uint32_t dwSize;
+    int32_t nMediaType;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t nEventCodes[256];
+    int32_t nEventNum;
+    char szRule[1088];
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, SmokeFireCondition& condition);
+struct FireControlMonitorCondition : SmokeFireCondition
+{
+};
+void Fields(Io& io, FireControlMonitorCondition& condition);
+
+struct MEDIAFILE_SMOKE_FIRE_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    char szGlobalSceneFilePath[260];
+    int32_t nGlobalScenePicLength;
+    char szRule[64];
+    Rect stuBoundingBox;
+    SceneFileImage stuImageInfo;
+    uint8_t byReserved[256];
+    int32_t nFileType;
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+static_assert(sizeof(MEDIAFILE_SMOKE_FIRE_INFO) == 844);
+void Fields(Io& io, MEDIAFILE_SMOKE_FIRE_INFO& file);
+using CReqSmokeFireFileSearch = CReqSearch<0x50015, SmokeFireCondition, MEDIAFILE_SMOKE_FIRE_INFO, ResultInside>;
+using CReqFireControlMonitorFileSearch =
+    CReqSearch<0x50016, FireControlMonitorCondition, MEDIAFILE_SMOKE_FIRE_INFO, ResultInside>;
+
+struct WorkWearFilter
+{
+    int32_t emColors[16];  // kTraitColors
+    int32_t nColorNum;
+    int32_t nHasWear[8];
+    int32_t nHasWearNum;
+    uint8_t byReserved[512];
+};
+
+struct WorkClothesCondition
+{
+    uint32_t dwSize;
+    int32_t nMediaType;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t nEventCodes[256];
+    int32_t nEventNum;
+    WorkWearFilter stuHelmet;
+    WorkWearFilter stuClothes;
+    uint8_t byReserved[1024];
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, WorkClothesCondition& condition);
+
+struct WorkWearInfo
+{
+    int32_t emColor;
+    uint32_t nHasWear;
+    uint8_t byReserved[512];
+};
+
+struct MEDIAFILE_WORK_CLOTHES_DETECTION_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    WorkWearInfo stuHelmet;
+    WorkWearInfo stuClothes;
+    char szHumanSceneImage[260];
+    int32_t nHumanSceneImageLength;
+    char szHumanPath[260];
+    int32_t nHumanImageLength;
+    Rect stuHumanBoundingBox;
+    int32_t nFileType;
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+    uint8_t byReserved[968];
+};
+static_assert(sizeof(MEDIAFILE_WORK_CLOTHES_DETECTION_INFO) == 2664);
+void Fields(Io& io, MEDIAFILE_WORK_CLOTHES_DETECTION_INFO& file);
+using CReqWorkClothesFileSearch =
+    CReqSearch<0x50019, WorkClothesCondition, MEDIAFILE_WORK_CLOTHES_DETECTION_INFO, ResultInside>;
+
+struct KitchenWearFilter
+{
+    int32_t bEnable;
+    int32_t nHasWear[3];
+    uint8_t byReserved[1024];
+};
+
+struct ChefClothesFilter
+{
+    int32_t bEnable;
+    int32_t nHasWear[3];
+    int32_t emColors[3];  // 1: red, 2: black, 3: white
+    uint8_t byReserved[1024];
+};
+
+struct SmartKitchenCondition
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    KitchenWearFilter stuChefMask;
+    KitchenWearFilter stuChefHat;
+    ChefClothesFilter stuChefClothes;
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, SmartKitchenCondition& condition);
+
+struct MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t nHasMask;  // 1 or 2, 0: unknown, as the next two
+    int32_t nHasChefHat;
+    int32_t nHasChefClothes;
+    int32_t emChefClothesColor;
+    char szFaceImagePath[260];
+    uint32_t nFaceImageLength;
+    char szHumanImagePath[260];
+    uint32_t nHumanImageLength;
+    char szSceneImagePath[260];
+    uint32_t nSceneImageLength;
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+static_assert(sizeof(MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO) == 916);
+void Fields(Io& io, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO& file);
+using CReqSmartKitchenFileSearch =
+    CReqSearch<0x5001D, SmartKitchenCondition, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO, ResultInside>;
+
+// ---- people and vehicles that a camera told apart, and files from mobile devices ----
+
+struct SmdRecordCondition
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t emSmdTypes[8];  // 1: humans, 2: vehicles, 3: both
+    int32_t nSmdTypeNum;
+    int32_t emVideoStream;
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, SmdRecordCondition& condition);
+
+struct MEDIAFILE_SMD_RECORD_FILE_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    uint64_t nLength64;
+    int32_t nFileType;
+    int32_t emVideoStream;
+    char szFilePath[260];
+    int32_t nEventCodes[256];
+    uint32_t nEventNum;
+    uint32_t nPartition;
+    uint32_t nDisk;
+    uint32_t nCluster;
+    int32_t emSmdType;
+    uint8_t byReserved[2044];
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+    uint8_t byReserved2[8];
+};
+static_assert(sizeof(MEDIAFILE_SMD_RECORD_FILE_INFO) == 3480);
+void Fields(Io& io, MEDIAFILE_SMD_RECORD_FILE_INFO& file);
+using CReqSmdRecordFileSearch = CReqSearch<0x5001B, SmdRecordCondition, MEDIAFILE_SMD_RECORD_FILE_INFO, ResultInside>;
+
+struct MobileEnforceCondition
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t nUploadFlag;  // -1: not sent
+    int32_t nTypeNum;
+    int32_t emTypes[32];  // kCollectedTypes in SceneFiles.cpp
+    int32_t nSerialNoNum;
+    char szSerialNos[256][128];
+    int32_t nRegistIDNum;
+    char szRegistIDs[256][128];
+    QX_NetTime stuCollectStartTime;
+    QX_NetTime stuCollectEndTime;
+    int32_t bCollectTime;  // only 1 counts
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+    QX_NetTime stuCollectStartTimeRealUTC;
+    QX_NetTime stuCollectEndTimeRealUTC;
+    int32_t emCollectTimeType;  // 1: in UTC
+};
+void Fields(Io& io, MobileEnforceCondition& condition);
+
+struct MEDIAFILE_MOBILE_ENFORCE_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    char szFilePath[260];
+    uint32_t nLength;
+    char szUniqueID[128];
+    char szOriginalDeviceID[128];
+    uint32_t nFormat;
+    int32_t emFileType;  // kMediaFormats in SceneFiles.cpp
+    char szFileName[256];
+    char szExtraInfos[256];
+    QX_NetTime stuCollectTime;
+    char szIntegrityCheckID[128];
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+    QX_NetTime stuCollectTimeRealUTC;
+};
+static_assert(sizeof(MEDIAFILE_MOBILE_ENFORCE_INFO) == 1324);
+void Fields(Io& io, MEDIAFILE_MOBILE_ENFORCE_INFO& file);
+using CReqMobileEnforceFileSearch =
+    CReqSearch<0x5001C, MobileEnforceCondition, MEDIAFILE_MOBILE_ENFORCE_INFO, ResultInside>;
+
+// ---- water, buildings, boats, radar ----
+
+struct WaterConservancyCondition
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t emEventType;   // kWaterEvents in SceneFiles.cpp
+    int32_t emWaterColor;  // 1: black, 2: red, 3: green, 4: yellow, 5: any
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, WaterConservancyCondition& condition);
+
+struct MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t emEventType;
+    int32_t nCurrentRatio;
+    int32_t emWaterStatus;  // 0 to 3
+    float fWaterValue;
+    int32_t emWaterColor;
+    char szGlobalSceneFilePath[256];
+    int32_t nGlobalScenePicLength;
+    SceneFileImage stuImageInfo;
+    uint8_t byReserved[892];
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+static_assert(sizeof(MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO) == 1412);
+void Fields(Io& io, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO& file);
+using CReqWaterConservancyFileSearch =
+    CReqSearch<0x5001E, WaterConservancyCondition, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO, ResultInside>;
+
+struct BreakRuleBuildingCondition
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, BreakRuleBuildingCondition& condition);
+
+struct MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    char szGlobalSceneFilePath[256];
+    int32_t nGlobalScenePicLength;
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+static_assert(sizeof(MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO) == 368);
+void Fields(Io& io, MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO& file);
+using CReqBreakRuleBuildingFileSearch =
+    CReqSearch<0x5001F, BreakRuleBuildingCondition, MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO, ResultInside>;
+
+struct BoatSearchCondition
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t nRuleNum;
+    int32_t emRules[4];   // kBoatRules in SceneFiles.cpp
+    int32_t emAction;     // 1: appears, 2: disappears, 3: inside, 4: crosses
+    int32_t emDirection;  // 1: from left to right, 2: from right to left
+    int32_t emTimeType;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+void Fields(Io& io, BoatSearchCondition& condition);
+
+struct MEDIAFILE_BOAT_SEARCH_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t emRule;
+    int32_t emAction;
+    int32_t emDirection;
+    char szGlobalSceneFilePath[256];
+    int32_t nGlobalScenePicLength;
+    int32_t bRealUTC;
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+static_assert(sizeof(MEDIAFILE_BOAT_SEARCH_INFO) == 380);
+void Fields(Io& io, MEDIAFILE_BOAT_SEARCH_INFO& file);
+using CReqBoatFileSearch = CReqSearch<0x50020, BoatSearchCondition, MEDIAFILE_BOAT_SEARCH_INFO, ResultInside>;
+
+struct RadarRegionCondition
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+};
+void Fields(Io& io, RadarRegionCondition& condition);
+
+struct RadarSceneImage
+{
+    ImageInfoWithId stuImage;
+    uint8_t byReserved[464];
+};
+void Fields(Io& io, RadarSceneImage& image);
+
+struct MEDIAFILE_RADAR_REGION_DETECTION_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    RadarSceneImage stuSceneImageEx[10];
+    int32_t nSceneImageExNum;
+};
+static_assert(sizeof(MEDIAFILE_RADAR_REGION_DETECTION_INFO) == 7940);
+void Fields(Io& io, MEDIAFILE_RADAR_REGION_DETECTION_INFO& file);
+using CReqRadarRegionFileSearch =
+    CReqSearch<0x50021, RadarRegionCondition, MEDIAFILE_RADAR_REGION_DETECTION_INFO, ResultInside>;
+
+// ---- exams ----
+
+struct ExamInfo
+{
+    char szName[64];
+    char szNumber[64];
+    char szCameraIP[32];
+};
+void Fields(Io& io, ExamInfo& exam);
+
+struct ExamInfoCondition
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    ExamInfo stuExamInfo;
+};
+void Fields(Io& io, ExamInfoCondition& condition);
+
+struct NET_MEDIAFILE_EXAM_INFO
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    ExamInfo stuExamInfo;
+};
+static_assert(sizeof(NET_MEDIAFILE_EXAM_INFO) == 216);
+void Fields(Io& io, NET_MEDIAFILE_EXAM_INFO& file);
+using CReqExamInfoFileSearch = CReqSearch<0x50022, ExamInfoCondition, NET_MEDIAFILE_EXAM_INFO, ResultInside>;
+
+}  // namespace kt::files

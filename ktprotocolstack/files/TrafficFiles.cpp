@@ -1,0 +1,470 @@
+#include "ktprotocolstack/files/TrafficFiles.h"
+
+#include <algorithm>
+#include <cstring>
+
+#include "Utils/Time.h"
+
+namespace kt::files {
+namespace {
+
+constexpr const char* kSingleFlags[] = {"*", "Timing", "Manual", "Event", "Marked", "Mosaic"};
+constexpr const char* kMaskFlags[] = {"Timing", "Manual", "Event", "Marked", "Mosaic", "BlackPlate"};
+constexpr const char* kSafeBelts[] = {"", "Unknow", "WithSafeBelt", "WithoutSafeBelt"};
+constexpr const char* kSafeBeltsFound[] = {"Unknow", "", "WithSafeBelt", "WithoutSafeBelt"};
+constexpr const char* kAttachments[] = {"", "Unknown", "Furniture", "Pendant", "TissueBox", "Danger", "PerfumeBox"};
+constexpr const char* kCarCategories[] = {"",
+                                          "Unknown",
+                                          "Motor",
+                                          "Bus",
+                                          "UnlicensedMotor",
+                                          "LargeCar",
+                                          "MicroCar",
+                                          "EmbassyCar",
+                                          "MarginalCar",
+                                          "AreaoutCar",
+                                          "ForeignCar",
+                                          "FarmTransmitCar",
+                                          "Tractor",
+                                          "Trailer",
+                                          "CoachCar",
+                                          "TrialCar",
+                                          "TemporaryEntryCar",
+                                          "TemporaryEntryMotorcycle",
+                                          "TemporarySteerCar",
+                                          "LargeTruck",
+                                          "MidTruck",
+                                          "MicroTruck",
+                                          "Microbus",
+                                          "SaloonCar",
+                                          "Carriage",
+                                          "MiniCarriage",
+                                          "SUV-MPV",
+                                          "SUV",
+                                          "MPV",
+                                          "PassengerCar",
+                                          "MotorBus",
+                                          "MidPassengerCar",
+                                          "MiniBus",
+                                          "Pickup",
+                                          "OilTankTruck",
+                                          "TankCar",
+                                          "SlotTankCar",
+                                          "DregsCar",
+                                          "ConcreteMixerTruck",
+                                          "Taxi",
+                                          "Police",
+                                          "Ambulance",
+                                          "General",
+                                          "WateringCar",
+                                          "FireEngine",
+                                          "MachineshopTruck",
+                                          "PowerLotVehicle",
+                                          "SuctionSewageTruck",
+                                          "NormalTankTrunk",
+                                          "SchoolBus",
+                                          "Excavator",
+                                          "Bulldozer",
+                                          "Crane",
+                                          "PumpTruck",
+                                          "Forklift",
+                                          "Electricbike",
+                                          "Non-Motor"};
+constexpr const char* kSunShades[] = {"", "WithSunShade", "WithoutSunShade"};
+constexpr const char* kPictureTypes[] = {"", "Mosaic", "Cutout"};
+constexpr const char* kGateViolations[] = {"Retrograde", "Overline", "Overspeed", "Underpeed", "RunRedLight"};
+constexpr const char* kJunctionViolations[] = {"RunRedLight", "WrongLane", "Retrograde", "U-Trun", "Overline"};
+constexpr const char* kFoundViolations[] = {"Retrograde", "Overline", "Overspeed", "Underpeed"};
+constexpr const char* kNonMotorColors[] = {
+    "",           "Other",       "White",       "Orange",    "Pink",        "Black",  "Red",        "Yellow",
+    "Gray",       "Blue",        "Green",       "Purple",    "Brown",       "Silver", "Darkviolet", "Maroon",
+    "Dimgray",    "Whitesmoke",  "Darkorange",  "Mistyrose", "Tomato",      "Olive",  "Gold",       "Darkolivegreen",
+    "Chartreuse", "Greenyellow", "Forestgreen", "Seagreen",  "Deepskyblue", "Cyan"};
+constexpr const char* kNonMotorCategories[] = {"",
+                                               "Non-Motor",
+                                               "Bicycle",
+                                               "Tricycle",
+                                               "Motorcycle",
+                                               "DualTriWheelMotorcycle",
+                                               "LightMotorcycle",
+                                               "EmbassyMotorcycle",
+                                               "MarginalMotorcycle",
+                                               "AreaoutMotorcycle",
+                                               "ForeignMotorcycle",
+                                               "TrialMotorcycle",
+                                               "CoachMotorcycle",
+                                               "Passerby"};
+constexpr const char* kComparisons[] = {"", "equal", "less", "greater"};
+constexpr const char* kLaneObjects[] = {"Unknown", "*", "Carton", "Box", "NonMotor"};
+constexpr const char* kEntryingObjects[] = {"Unknown", "*", "NonMotor"};
+
+// Illegal parking, and that of the classes A to D, in the devices' code page (GBK).
+#define PARKING "\xCE\xA5\xB7\xA8\xCD\xA3\xB3\xB5"
+constexpr const char* kParking[] = {
+    "", PARKING, "A\xC0\xE0" PARKING, "B\xC0\xE0" PARKING, "C\xC0\xE0" PARKING, "D\xC0\xE0" PARKING};
+#undef PARKING
+
+constexpr int32_t kTrafficJunction = 23, kTrafficGate = 24;
+
+std::string GetText(const char* text, size_t size)
+{
+    return std::string(text, strnlen(text, size));
+}
+
+template <size_t N>
+void Equal(Value& db, const char* key, const char (&text)[N])
+{
+    if (text[0] == 0) return;
+    db[key][0] = "==";
+    db[key][1] = GetText(text, N);
+}
+
+void Equal(Value& db, const char* key, int32_t number)
+{
+    if (number < 0) return;
+    db[key][0] = "==";
+    db[key][1] = number;
+}
+
+void PackDirs(const char* dirs, Value& value)
+{
+    constexpr size_t kLongest = 259;
+    for (int i = 0;; ++i) {
+        const char* const end = strchrnul(dirs, ';');
+        value[i] = std::string(dirs, std::min(size_t(end - dirs), kLongest));
+        if (*end == 0) return;
+        dirs = end + 1;
+    }
+}
+
+void PackFlags(const MediaFileFindParam& condition, Value& to)
+{
+    constexpr uint8_t kMask = 255;
+    if (condition.byFlagSelector < std::size(kSingleFlags)) to["Flags"][0] = kSingleFlags[condition.byFlagSelector];
+    if (condition.byFlagSelector != kMask) return;
+    if (condition.nFlagMask == -1) return (void)(to["Flags"][0] = "*");
+    for (size_t i = 0; i < std::size(kMaskFlags); ++i) {
+        if (condition.nFlagMask >> i & 1) to["Flags"].append(kMaskFlags[i]);
+    }
+}
+
+// Each event stands in three lists.
+void PackEvents(const int32_t* types, int32_t count, Value& to, Value& car)
+{
+    int k = 1;
+    for (int i = 0; i < count; ++i) {
+        const char* const name = CEventNameRegistry::Instance()->FindRuleName(uint32_t(types[i]));
+        if (!name || strcasecmp(name, "All") == 0) continue;
+        car["Events"][0] = car["Event"][0] = "||";
+        to["Events"][k - 1] = car["Events"][k] = car["Event"][k] = name;
+        ++k;
+    }
+}
+
+void PackViolations(const MediaFileFindParam& condition, Value& car)
+{
+    if (condition.nBreakingMask == 0) return;
+    car["Breaking"][0] = "||";
+    const char* const* const names = condition.nRuleType == kTrafficGate       ? kGateViolations
+                                     : condition.nRuleType == kTrafficJunction ? kJunctionViolations
+                                                                               : nullptr;
+    for (size_t i = 0; names && i < std::size(kGateViolations); ++i) {
+        if (condition.nBreakingMask >> i & 1) car["Breaking"].append(names[i]);
+    }
+}
+
+void Upload(Io& car, ClientUploadInfo& upload, const char* id, const char* flag, const char* time)
+{
+    car(id, upload.szClientID)(flag, upload.nUploadFlag)(time, Utc{upload.stuUploadTime});
+}
+
+void TextFilter(Value& db, const char* key, const TrafficTextFilter& filter)
+{
+    if (filter.emMode == 1 && filter.nValueNum > 0) return Equal(db, key, filter.szValues[0]);
+    const uint32_t count = std::min<uint32_t>(uint32_t(filter.nValueNum), std::size(filter.szValues));
+    if (filter.emMode != 2 || count == 0) return;
+    db[key][0] = "||";
+    for (uint32_t i = 0; i < count; ++i) db[key][i + 1] = GetText(filter.szValues[i], sizeof filter.szValues[i]);
+}
+
+// `write` tells the device's value for a number; null: it has none.
+void NumberFilter(Value& db, const char* key, const TrafficNumberFilter& filter, Value (*write)(int32_t number))
+{
+    const uint32_t count = std::min<uint32_t>(uint32_t(filter.nValueNum), std::size(filter.nValues));
+    if (filter.emMode == 1 && filter.nValueNum > 0 && !write(filter.nValues[0]).isNull()) {
+        db[key][0] = "==";
+        db[key][1] = write(filter.nValues[0]);
+    }
+    if (filter.emMode != 2 || count == 0) return;
+    db[key][0] = "||";
+    for (uint32_t i = 0; i < count; ++i) {
+        if (const Value value = write(filter.nValues[i]); !value.isNull()) db[key][i + 1] = value;
+    }
+}
+
+template <size_t N>
+void LaneObjects(Io& io, LaneObjectCondition& condition, const char* name, const char* const (&objects)[N])
+{
+    ChannelAndTime(io, condition);
+    MediaType(io, condition.nMediaType);
+    Events(io, condition.nEventNum, condition.nEventCodes);
+    Io filter = io.At("DB").At(name);
+    filter("ObjectType", ListOf<Names>(condition.nObjectTypeNum, condition.emObjectTypes, objects));
+}
+
+template <size_t N>
+void LaneFile(Io& io, MEDIAFILE_FIRE_LANE_DETECTION_INFO& file, const char* const (&objects)[N])
+{
+    ChannelAndTimeOf(io, file);
+    io("Type", Names{file.nFileType, kFileTypes, 1, NoCase});
+    Io value = io.At("SummaryNew").At("Value");
+    value("GlobalSceneFilePath", file.szGlobalSceneFilePath)("GlobalScenePicLength", file.nGlobalScenePicLength);
+    value("ObjectType", Names{file.emObjectType, objects})("BoundingBox", file.stuBoundingBox);
+    value.IfPresent("ImageInfo", file.stuImageInfo);
+}
+
+void CityPictures(Io& value, const char* key, uint32_t& count, CityPicInfo (&pictures)[16], const char* path,
+                  const char* length)
+{
+    Io list = value.At(key);
+    if (value.reads) count = std::min(value.In()[key].size(), 16u);
+    for (uint32_t i = 0; i < count; ++i) {
+        Io at = list.Element(i);
+        CityPicInfo& picture = pictures[i];
+        at(path, picture.szPicPath)(length, picture.nPicLength)("GroupID", picture.nGroupID);
+        at("CountInGroup", picture.nCountInGroup)("IndexInGroup", picture.nIndexInGroup)("Md5", picture.szMd5);
+    }
+}
+
+}  // namespace
+
+void Fields(Io& io, MediaFileFindParam& condition)
+{
+    if (io.reads) return;
+    Value &to = io.Out(), &car = to["DB"]["TrafficCar"];
+    const MediaFileFindExtraParam* const extra = condition.pstuExtra;
+    to["Channel"] = condition.nChannel;
+    const bool isSet = Qorlix::Utils::AreNetTimesSet(condition.stuStartTime, condition.stuEndTime) &&
+                       condition.stuStartTime <= condition.stuEndTime;
+    if (extra ? extra->emTimeType == 0 : isSet)
+        io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    if (extra && extra->emTimeType == 1) {
+        SetJsonTimeIso(to["StartTimeRealUTC"], extra->stuStartTimeRealUTC);
+        SetJsonTimeIso(to["EndTimeRealUTC"], extra->stuEndTimeRealUTC);
+    }
+    MediaType(io, condition.nFileType, kFileTypesZov);
+    if (condition.pszDirs) PackDirs(condition.pszDirs, to["Dirs"]);
+    PackFlags(condition, to);
+    PackEvents(&condition.nRuleType, 1, to, car);
+    if (condition.pnRuleTypes) PackEvents(condition.pnRuleTypes, condition.nRuleTypeNum, to, car);
+    PackViolations(condition, car);
+    Equal(car, "PlateNumber", condition.szPlateNumber);
+    if (condition.bSpeed == 1) {
+        car["Speed"][0] = "<>";
+        car["Speed"][1] = condition.nSpeedStart;
+        car["Speed"][2] = condition.nSpeedEnd;
+    }
+    Equal(car, "PlateType", condition.szPlateType);
+    Equal(car, "PlateColor", condition.szPlateColor);
+    Equal(car, "VehicleColor", condition.szVehicleColor);
+    Equal(car, "VehicleSize", condition.szVehicleSize);
+    Equal(car, "GroupID", condition.nGroupID);
+    Equal(car, "Lane", condition.nLane);
+    Equal(car, "Direction", condition.nDirection);
+    to["RandomAccess"] = condition.byRandomAccess == 1;
+    Io at = Io::Writer(car);
+    at("DeviceAddress", condition.pszDeviceAddress)("MachineAddress", condition.pszMachineAddress);
+    at("VehicleSign", condition.pszVehicleSign).IfSet("SubBrand", condition.wSubBrand);
+    at.IfSet("BrandYear", condition.wBrandYear).IfSet("SafeBelt", Names{condition.emSafeBelt, kSafeBelts});
+    at.IfSet("Calling", condition.nCalling).IfSet("Category", Names{condition.emCategory, kCarCategories});
+    if (condition.emAttachment != 0) {
+        car["Attachment"][0] = "==";
+        Write(car["Attachment"][1], Names{condition.emAttachment, kAttachments});
+    }
+    if (!extra) return;
+    car["ViolationCode"][0] = "==";
+    car["ViolationCode"][1] = GetText(extra->szViolationCode, sizeof extra->szViolationCode);
+    car["Country"] = GetText(extra->szCountry, sizeof extra->szCountry);
+    car["PlateCode"] = GetText(extra->szPlateCode, sizeof extra->szPlateCode);
+}
+
+void Fields(Io& io, TrafficCarFileInfo& file)
+{
+    io.IfPresent("Channel", file.nChannel).IfPresent("StartTime", file.stuStartTime);
+    io.IfPresent("EndTime", file.stuEndTime).IfPresent("Type", Names{file.byFileType, kFileTypesZov, 0, NoCase});
+    io.IfPresent(io.reads && io.In()["Repeat"].isNull() ? "PicIndex" : "Repeat", file.byRepeat);
+    io.IfPresent("FilePath", file.szFilePath).IfPresent("PictureType", file.byPictureType);
+    if (io.reads && !io.Probing() && io.In()["PictureType"].isNull())
+        Read(io.In()["Flags"][0], Names{file.byPictureType, kPictureTypes, 0, NoCase});
+    FileLength(io, file.nLength, file.nLength64);
+    io.IfPresent("WorkDirSN", file.nWorkDirSN).IfPresent("Disk", file.byDisk).IfPresent("Cluster", file.nCluster);
+    io("VideoStream", Names{file.byVideoStream, kStreams, 0, NoCase}).IfPresent("Partition", file.byPartition);
+
+    Io car = io.At("Summary").At("TrafficCar");
+    car("PlateNumber", file.szPlateNumber)("PlateType", file.szPlateType)("PlateColor", file.szPlateColor);
+    car("VehicleColor", file.szVehicleColor)("Speed", file.nSpeed)("VehicleSize", file.szVehicleSize);
+    car("Events", ListOf<RuleType>(file.nEventNum, file.nEvents))("ChannelName", file.szChannelName);
+    if (car.In()["Events"].isNull() && !car.In()["Event"].isNull()) {
+        file.nEventNum = 1;
+        car("Event", RuleType{file.nEvents[0]});
+    }
+    car("Breaking", NameBits{file.nBreakingMask, kFoundViolations, NoCase})("MachineName", file.szMachineName);
+    car("GroupID", file.nGroupID)("CountInGroup", file.byCountInGroup)("IndexInGroup", file.byIndexInGroup);
+    car("LowerSpeedLimit", file.nLowerSpeedLimit)("UpperSpeedLimit", file.nUpperSpeedLimit)("Lane", file.byLane);
+    car("Direction", Default{file.nDirection, 8})("MachineAddress", file.szMachineAddress);
+    car.IfInt("UTC", Utc{file.stuUTC});
+}
+
+void Fields(Io& io, VehicleAttachmentInfo& attachment)
+{
+    io("Type", Names{attachment.emType, kAttachments});
+}
+
+void Fields(Io& io, TrafficImageInfo& image)
+{
+    io("FilePath", image.szFilePath)("Length", image.nLength);
+}
+
+void Fields(Io& io, MediaFileTrafficInfo& file)
+{
+    Fields(io, file.stuFile);
+    TimeOf(io, file);
+    io("Flags", ListOf<Names>(file.nFlagNum, file.nFlags, kFileFlags, 0, ElseFirst));
+    Io car = io.At("Summary").At("TrafficCar");
+    car("DeviceAddress", file.szDeviceAddress)("VehicleSign", file.szVehicleSign)("CustomParkNo", file.szCustomParkNo);
+    car("PlateCode", file.szPlateCode)("BrandYear", file.wBrandYear)("SubBrand", file.wSubBrand);
+    car("EleTagInfoUTC", Utc{file.stuEleTagInfoUTC}).IfPresent("SafeBelt", Names{file.emSafeBelt, kSafeBeltsFound});
+    car.Optional("Calling", PlusOne{file.nCalling})("Attachment", List{file.nAttachmentNum, file.stuAttachments});
+    car("Country", file.szCountry)("Category", Names{file.emCategory, kCarCategories});
+    car("SunShade", Names{file.emSunShade, kSunShades})("Smoking", Unsigned{file.nSmoking});
+    car("AnnualInspection", file.nAnnualInspection)("PicIDHigh", file.nPicIDHigh)("PicIDLow", file.nPicIDLow);
+    Upload(car, file.stuUploads[0], "ClientID1", "UploadFlag1", "UploadTime1");
+    Upload(car, file.stuUploads[1], "ClientID2", "UploadFlag2", "UploadTime2");
+    car("ExtraPlateNumber", List{file.nExtraPlateNum, file.szExtraPlateNumbers})("EntranceTime", file.nEntranceTime);
+    car("OilTime", file.nOilTime)("ExitTime", file.nExitTime).IfPresent("PlateImageInfo", file.stuPlateImage);
+    car.IfPresent("ImageInfo", file.stuImage);
+}
+
+void Fields(Io& io, NonMotorCondition& condition)
+{
+    ChannelAndTime(io, condition);
+    if (!io.reads) io.Out()["Events"][0] = "*";
+    Io filter = io.At("DB").At("NonMotorRecordFilter");
+    filter("NumOfCycling", condition.nNumOfCycling);
+    filter("NumOfCyclingCmp", Names{condition.emNumOfCyclingCmp, kComparisons});
+    filter.IfSet("Color", Names{condition.emColor, kNonMotorColors});
+    filter.IfSet("Category", Names{condition.emCategory, kNonMotorCategories}).IfSet("Helmet", condition.nHelmet);
+}
+
+void Fields(Io& io, MEDIAFILE_NONMOTOR_INFO& file)
+{
+    ChannelAndTimeOf(io, file);
+    io.IfPresent("FilePath", file.szFilePath).IfPresent("Length", file.nLength);
+    WithSummary(io, "NonMotorRecordFilter", [&](Io& value) {
+        value("NumOfCycling", file.nNumOfCycling)("Color", Names{file.emColor, kNonMotorColors});
+        value("Category", Names{file.emCategory, kNonMotorCategories})("Helmet", file.nHelmet);
+        value("FaceCenter", Leading{file.stuFaceCenter});
+    });
+}
+
+void Fields(Io& io, TrafficViolationCondition& condition)
+{
+    if (io.reads) return;
+    ChannelAndTime(io, condition);
+    Value& db = io.Out()["DB"]["TrafficIllegal"];
+    TextFilter(db, "PlateNumber", condition.stuPlateNumber);
+    NumberFilter(db, "Event", condition.stuEvent, [](int32_t event) {
+        return event > 0 && event < int32_t(std::size(kParking)) ? Value(kParking[event]) : Value();
+    });
+    TextFilter(db, "PlateColor", condition.stuPlateColor);
+    TextFilter(db, "VehicleColor", condition.stuVehicleColor);
+    TextFilter(db, "VehicleType", condition.stuVehicleType);
+    TextFilter(db, "VehicleLogo", condition.stuVehicleLogo);
+    TextFilter(db, "VehicleSeries", condition.stuVehicleSeries);
+    TextFilter(db, "EventCode", condition.stuEventCode);
+    TextFilter(db, "Md5", condition.stuMd5);
+    if (condition.stuType.emMode != 1 || condition.stuType.nValues[0] != 0)
+        NumberFilter(db, "Type", condition.stuType, [](int32_t type) { return Value(type - 1); });
+}
+
+void Fields(Io& io, TrafficViolationFileInfo& file)
+{
+    uint32_t length = uint32_t(file.nLength64);
+    if (!io.Probing()) FileLength(io, length, file.nLength64, true);
+    io.IfPresent("FilePath", file.szFilePath);
+    TimeOf(io, file);
+    Io car = io.At("Summary").At("TrafficIllegal");
+    car.IfPresent("Channel", file.nChannel).IfPresent("Event", Names{file.emEvent, kParking});
+    car("EventCode", file.szEventCode).IfPresent("EventDate", Utc{file.stuEventDate});
+    car("EventScene", file.szEventScene)("EventTime", file.nEventTime)("GroupID", file.nGroupID);
+    car("IndexInGroup", file.nIndexInGroup)("MachineName", file.szMachineName)("Md5", file.szMd5);
+    car("PlateColor", file.szPlateColor)("PlateNumber", file.szPlateNumber).Optional("Type", PlusOne{file.nType});
+    car("VehicleColor", file.szVehicleColor)("VehicleLogo", file.szVehicleLogo);
+    car("VehicleSeries", file.szVehicleSeries)("VehicleType", file.szVehicleType);
+}
+
+void Fields(Io& io, FireLaneCondition& condition)
+{
+    LaneObjects(io, condition, "FireLaneDetectionFilter", kLaneObjects);
+}
+
+void Fields(Io& io, NonMotorEntryingCondition& condition)
+{
+    LaneObjects(io, condition, "NonMotorEntryingFilter", kEntryingObjects);
+}
+
+void Fields(Io& io, MEDIAFILE_FIRE_LANE_DETECTION_INFO& file)
+{
+    LaneFile(io, file, kLaneObjects);
+}
+
+void Fields(Io& io, MEDIAFILE_NONMOTOR_ENTRYING_INFO& file)
+{
+    LaneFile(io, file, kEntryingObjects);
+}
+
+void Fields(Io& io, IntelliCityMgrCondition& condition)
+{
+    if (io.reads) return;
+    ChannelAndTime(io, condition);
+    MediaType(io, condition.nMediaType);
+    Value &db = io.Out()["DB"]["IntelliCityMgr"], &events = db["Event"], &plates = db["PlateNumber"];
+    EventMatchFilter& event = condition.stuEvent;
+    PlateMatchFilter& plate = condition.stuPlateNumber;
+    const bool anyEvent = event.emMatchMode == 2, anyPlate = plate.emMatchMode == 2;
+    const uint32_t eventNum =
+        anyEvent ? std::min<uint32_t>(uint32_t(event.nEventNum), 64) : event.emMatchMode == 1 && event.nEventNum > 0;
+    const uint32_t plateNum =
+        anyPlate ? std::min<uint32_t>(uint32_t(plate.nPlateNumberNum), 16)
+                 : plate.emMatchMode == 1 && plate.nPlateNumberNum > 0 && plate.szPlateNumbers[0][0] != 0;
+    if (eventNum > 0) events[0] = anyEvent ? "||" : "==";
+    for (uint32_t i = 0; i < eventNum; ++i) Write(events[i + 1], AnyRule{event.nEventCodes[i]});
+    if (plateNum > 0) plates[0] = anyPlate ? "||" : "==";
+    for (uint32_t i = 0; i < plateNum; ++i) Write(plates[i + 1], plate.szPlateNumbers[i]);
+}
+
+void Fields(Io& io, CityTrafficCarInfo& car)
+{
+    io("PlateColor", car.szPlateColor)("PlateNumber", car.szPlateNumber)("VehicleColor", car.szVehicleColor);
+    io("VehicleLogo", car.szVehicleLogo)("VehicleSeries", car.szVehicleSeries)("VehicleType", car.szVehicleType);
+    io("ParkingDuration", car.nParkingDuration);
+}
+
+void Fields(Io& io, MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO& file)
+{
+    ChannelAndTimeOf(io, file);
+    io("Type", Names{file.nFileType, kFileTypes, 1, NoCase});
+    Io value = io.At("SummaryNew").At("Value");
+    value("Event", RuleType{file.nEventCode}).IfPresent("EventDate", file.stuEventDate);
+    value("EventCode", file.szEventCode)("EventAddress", file.szEventAddress)("SourceID", file.szSourceID);
+    CityPictures(value, "MosaicPicInfo", file.nMosaicPicInfoNum, file.stuMosaicPicInfo, "MosaicPicPath",
+                 "MosaicPicLength");
+    CityPictures(value, "OriginalPicInfo", file.nOriginalPicInfoNum, file.stuOriginalPicInfo, "OriginalPicPath",
+                 "OriginalPicLength");
+    value.IfPresent("TrafficCar", file.stuTrafficCar)("PresetID", file.nPresetID);
+    if (io.reads) file.bTrafficCar = !value.In()["TrafficCar"].isNull();
+    value("ShopAddress", file.szShopAddress)("PresetName", file.szPresetName);
+    value("ViolationDuration", file.nViolationDuration);
+}
+
+}  // namespace kt::files
