@@ -1,0 +1,16 @@
+#include "ktprotocolstack/traffic/SecurityGate.h"
+
+namespace kt::traffic {
+
+void Fields(Io& io, SecurityGateClassifyCount& r)
+{
+    io("ObjectType", r.objectType)("InCount", r.inCount)("OutCount", r.outCount);
+}
+
+void Fields(Io& io, SecurityGateCounts& r)
+{
+    io("InNormalCount", r.inNormalCount)("InAlarmCount", r.inAlarmCount)("OutNormalCount", r.outNormalCount);
+    io("OutAlarmCount", r.outAlarmCount)("TempNormalCount", r.tempNormalCount)("TempAlarmCount", r.tempAlarmCount);
+}
+
+}  // namespace kt::traffic

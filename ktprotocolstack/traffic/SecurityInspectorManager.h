@@ -1,0 +1,23 @@
+// Whether those who inspect others are at their work.
+#pragma once
+
+#include "ktprotocolstack/traffic/SecurityGate.h"
+
+namespace kt::traffic {
+
+struct SecurityInspectorCheckResultInfo
+{
+    uint32_t dwSize;
+    char user[128];
+    int32_t state;  // 0 to 2, -1: another
+    uint32_t utc;
+    uint32_t checkID;
+};
+void Fields(Io& io, SecurityInspectorCheckResultInfo& r);
+
+using CAttachSecurityInspectorCheckResultProc =
+    SecurityGateAttach<"SecurityInspectorManager.attachCheckResult", "client.notifySecurityInspectorOnJobResult",
+                       SecurityInspectorCheckResultInfo, "CheckResult">;
+using CDetachSecurityInspectorCheckResult = Detach<"SecurityInspectorManager.detachCheckResult">;
+
+}  // namespace kt::traffic

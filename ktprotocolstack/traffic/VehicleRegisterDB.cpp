@@ -1,0 +1,121 @@
+#include "ktprotocolstack/traffic/VehicleRegisterDB.h"
+
+namespace kt::traffic {
+namespace {
+
+constexpr const char* kGroupTypes[] = {"", "BlackListDB", "WhiteListDB"};
+
+}  // namespace
+
+void Fields(Io& io, VehicleRegisterInfo& r)
+{
+    static constexpr const char* kSexes[] = {"Unknown", "Male", "Female"};
+    static constexpr const char* kCertificates[] = {"Unknown", "IC", "Passport", "Military"};
+    io("UID", r.uid)("GroupID", r.groupId)("GroupName", r.groupName)("PlateNumber", r.plateNumber);
+    io("PlateCountry", r.plateCountry)("PlateType", r.plateType)("Type", r.vehicleType)("Brand", r.brand);
+    io("Serie", r.serie)("CarSeriesModelYearIndex", r.carSeriesModelYearIndex)("VehicleColor", r.vehicleColor);
+    io("PlateColor", r.plateColor)("Name", r.ownerName)("Sex", Names{r.ownerSex, kSexes, 0, ElseSize});
+    io("CertificateType", Names{r.certificateType, kCertificates, 0, ElseSize})("ID", r.certificateId);
+    io("Country", r.country)("Province", r.province)("City", r.city)("HomeAddress", r.homeAddress)("Email", r.email);
+    io("PhoneNo", r.phoneNo)("PlateColorState", r.plateColorState)("VehicleColorState", r.vehicleColorState);
+}
+
+void Fields(Io& io, VehicleRegisterGroupCreateParam& r)
+{
+    static constexpr const char* kLists[] = {"WhiteListDB", "BlackListDB"};
+    int32_t list = r.blackList != 0;
+    io.At("group")("GroupName", r.groupName)("GroupDetail", r.groupDetail)("GroupType", Names{list, kLists});
+    if (io.reads) r.blackList = list;
+}
+
+void Fields(Io& io, VehicleRegisterGroupModifyParam& r)
+{
+    Io group = io.At("group");
+    group("GroupID", r.groupId)("GroupName", r.groupName)("GroupDetail", r.groupDetail);
+    group("GroupType", Names{r.groupType, kGroupTypes});
+}
+
+void Fields(Io& io, VehicleRegisterGroupInfo& r)
+{
+    io("groupID", r.groupId)("groupName", r.groupName)("groupDetail", r.groupDetail)("groupSize", r.groupSize);
+    io("groupType", Names{r.groupType, kGroupTypes})("channels", List{r.channelCount, r.channels});
+}
+
+void Fields(Io& io, VehicleRegisterGroupList& r)
+{
+    io("GroupList", List{r.count, r.groups});
+}
+
+bool Fields(Io& io, VehicleRegisterMultiAppendParam& r)
+{
+    io("vehicle", List{r.count, r.vehicles, r.count, NegativeIsNone})("replace", r.replace);
+    return r.vehicles || r.count <= 0;
+}
+
+void Convert(Io& at, VehicleRegisterAppendStatus& status)
+{
+    static constexpr int32_t kCodes[] = {-1, 0, 0x11340200, 0x11340202, 0x11340201};
+    Qorlix::Json::Convert(at, Numbers{status.value, kCodes});
+}
+
+void Fields(Io& io, VehicleRegisterMultiAppendResult& r)
+{
+    io("ErrCode", List{r.count, r.statuses, r.capacity, 0});
+}
+
+void Fields(Io& io, VehicleRegisterVehicleParam& r)
+{
+    io("vehicle", r.vehicle);
+}
+
+void Fields(Io& io, VehicleRegisterDeleteVehicleParam& r)
+{
+    io.At("vehicle")("groupID", r.groupId)("plateNumber", r.plateNumber)("UID", r.uid);
+}
+
+void Fields(Io& io, VehicleRegisterFilterCondition& r)
+{
+    io("PlateNumber", r.plateNumber)("PlateCountry", r.plateCountry)("Brand", r.brand)("Type", r.vehicleType);
+    Color color = r.vehicleColor;
+    color.nAlpha = color.nAlpha == 0 ? 255 : 0;
+    if (!io.reads) io("VehicleColor", color);
+    io("Name", r.ownerName)("ID", r.certificateId)("HomeAddress", r.homeAddress)("Email", r.email);
+    io("PhoneNo", r.phoneNo);
+}
+
+void Fields(Io& io, VehicleRegisterDeleteByConditionParam& r)
+{
+    io("groupID", r.groupId)("filterCondition", r.condition)("UID", List{r.uidCount, r.uids});
+}
+
+void Fields(Io& io, VehicleRegisterSearch& r)
+{
+    Color any{0, 0, 0, 255};
+    Io vehicle = io("vehicle", r.vehicle).At("vehicle");
+    if (!io.reads && r.vehicle.vehicleColorState == 0) vehicle("VehicleColor", any);
+    if (!io.reads && r.vehicle.plateColorState == 0) vehicle("PlateColor", any);
+}
+
+void Fields(Io& io, VehicleRegisterStartFindResult& r)
+{
+    io("token", r.token)("totalCount", r.totalCount);
+}
+
+void Fields(Io& io, VehicleRegisterDoFindParam& r)
+{
+    io.At("condition")("token", r.token)("beginNumber", r.beginNumber)("count", r.count);
+}
+
+void Fields(Io& io, VehicleRegisterCandidate& r)
+{
+    static constexpr const char* kAttributes[] = {"", "Country", "Brand", "Type", "VehicleColor", "PlateColor"};
+    io("Vehicle", r.vehicle);  // the device spells the other one so
+    io("DifferentAttributres", ListOf<Names>(r.differenceCount, r.differences, kAttributes));
+}
+
+void Fields(Io& io, VehicleRegisterDoFindResult& r)
+{
+    io.At("results")("found", r.found)("candidates", List{r.count, r.candidates});
+}
+
+}  // namespace kt::traffic

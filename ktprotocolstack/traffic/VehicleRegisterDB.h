@@ -1,0 +1,227 @@
+// Vehicles that a device knows, in groups that are black or white lists, with their owners.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+
+namespace kt::traffic {
+
+// Types of groups: "BlackListDB", "WhiteListDB", from 1.
+
+struct VehicleRegisterInfo
+{
+    uint32_t uid;
+    char groupId[64];
+    char groupName[128];
+    char plateNumber[64];
+    char plateCountry[4];
+    int32_t plateType;
+    int32_t vehicleType;
+    int32_t brand;
+    int32_t serie;
+    int32_t carSeriesModelYearIndex;
+    Color vehicleColor;
+    Color plateColor;
+    char ownerName[64];
+    int32_t ownerSex;         // "Unknown", "Male", "Female"
+    int32_t certificateType;  // "Unknown", "IC", "Passport", "Military"
+    char certificateId[32];
+    char country[4];
+    char province[64];
+    char city[64];
+    char homeAddress[128];
+    char email[32];
+    char phoneNo[128];
+    int32_t vehicleColorState;  // a search counts the colours only when these are not 0
+    int32_t plateColorState;
+    uint8_t byReserved[504];
+};
+void Fields(Io& io, VehicleRegisterInfo& r);
+
+// ---- groups ----
+
+struct VehicleRegisterGroupCreateParam
+{
+    uint32_t dwSize;
+    char groupName[128];
+    char groupDetail[256];
+    BOOL blackList;
+};
+static_assert(sizeof(VehicleRegisterGroupCreateParam) == 392);
+void Fields(Io& io, VehicleRegisterGroupCreateParam& r);
+
+struct VehicleRegisterGroupModifyParam
+{
+    uint32_t dwSize;
+    char groupId[64];
+    char groupName[128];
+    char groupDetail[256];
+    int32_t groupType;
+    uint8_t byReserved[512];
+};
+static_assert(sizeof(VehicleRegisterGroupModifyParam) == 968);
+void Fields(Io& io, VehicleRegisterGroupModifyParam& r);
+
+struct VehicleRegisterGroupInfo
+{
+    char groupId[64];
+    char groupName[128];
+    char groupDetail[256];
+    int32_t groupType;
+    int32_t groupSize;
+    int32_t channels[1024];
+    int32_t channelCount;
+    uint8_t byReserved[508];
+};
+void Fields(Io& io, VehicleRegisterGroupInfo& r);
+
+struct VehicleRegisterGroupList
+{
+    uint32_t dwSize;
+    int32_t count;
+    VehicleRegisterGroupInfo groups[128];
+};
+void Fields(Io& io, VehicleRegisterGroupList& r);
+
+using VehicleRegisterGroupId = Member<"groupID", char[64]>;
+using CReqVehicleRegisterDBCreateGroup =
+    Request<"VehicleRegisterDB.createGroup", VehicleRegisterGroupCreateParam, VehicleRegisterGroupId, Answer::Params>;
+using CReqVehicleRegisterDBDeleteGroup =
+    Request<"VehicleRegisterDB.deleteGroup", VehicleRegisterGroupId, None, Answer::Result>;
+using CReqModifyGroupForVehicleRegisterDB =
+    Request<"VehicleRegisterDB.modifyGroup", VehicleRegisterGroupModifyParam, None, Answer::Result>;
+using CReqFindGroupFormVehicleRegisterDB =
+    Request<"VehicleRegisterDB.findGroup", VehicleRegisterGroupId, VehicleRegisterGroupList>;
+
+// ---- vehicles ----
+
+struct VehicleRegisterMultiAppendParam
+{
+    uint32_t dwSize;
+    int32_t count;
+    VehicleRegisterInfo* vehicles;  // the caller's
+    BOOL replace;
+};
+bool Fields(Io& io, VehicleRegisterMultiAppendParam& r);  // false: vehicles are announced but missing
+
+// 1: appended, 2 to 4: the device's reasons against it, 0: another reason
+struct VehicleRegisterAppendStatus
+{
+    int32_t value;
+};
+void Convert(Io& at, VehicleRegisterAppendStatus& status);
+
+struct VehicleRegisterMultiAppendResult
+{
+    uint32_t dwSize;
+    uint32_t capacity;
+    uint32_t count;
+    VehicleRegisterAppendStatus* statuses;  // the caller's, one for each vehicle
+};
+void Fields(Io& io, VehicleRegisterMultiAppendResult& r);
+
+struct VehicleRegisterVehicleParam
+{
+    uint32_t dwSize;
+    VehicleRegisterInfo vehicle;
+};
+static_assert(sizeof(VehicleRegisterVehicleParam) == 1356);
+void Fields(Io& io, VehicleRegisterVehicleParam& r);
+
+struct VehicleRegisterDeleteVehicleParam
+{
+    uint32_t dwSize;
+    uint32_t uid;
+    char groupId[64];
+    char plateNumber[64];
+};
+static_assert(sizeof(VehicleRegisterDeleteVehicleParam) == 136);
+void Fields(Io& io, VehicleRegisterDeleteVehicleParam& r);
+
+struct VehicleRegisterFilterCondition
+{
+    char plateCountry[4];
+    char plateNumber[64];
+    int32_t vehicleType;
+    int32_t brand;
+    Color vehicleColor;
+    char ownerName[64];
+    char certificateId[32];
+    char phoneNo[128];
+    char email[32];
+    char homeAddress[128];
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, VehicleRegisterFilterCondition& r);
+
+struct VehicleRegisterDeleteByConditionParam
+{
+    uint32_t dwSize;
+    char groupId[64];
+    VehicleRegisterFilterCondition condition;
+    uint32_t uidCount;
+    char uids[1024][32];
+};
+void Fields(Io& io, VehicleRegisterDeleteByConditionParam& r);
+
+using CReqVehicleRegisterDBMultiAppend = Request<"VehicleRegisterDB.multiAppend", VehicleRegisterMultiAppendParam,
+                                                 VehicleRegisterMultiAppendResult, Answer::Params>;
+using CReqVehicleRegisterDBDeleteByCondition =
+    Request<"VehicleRegisterDB.deleteByCondition", VehicleRegisterDeleteByConditionParam, None, Answer::Result>;
+using CReqModifyVehicleForVehicleRegisterDB =
+    Request<"VehicleRegisterDB.modifyVehicle", VehicleRegisterVehicleParam, None, Answer::Result>;
+using CReqDeleteVehicleFromVehicleRegisterDB =
+    Request<"VehicleRegisterDB.deleteVehicle", VehicleRegisterDeleteVehicleParam, None, Answer::Result>;
+
+// ---- searches ----
+
+struct VehicleRegisterSearch : VehicleRegisterVehicleParam
+{
+};
+void Fields(Io& io, VehicleRegisterSearch& r);
+
+struct VehicleRegisterStartFindResult
+{
+    uint32_t dwSize;
+    uint32_t token;
+    int32_t totalCount;
+};
+static_assert(sizeof(VehicleRegisterStartFindResult) == 12);
+void Fields(Io& io, VehicleRegisterStartFindResult& r);
+
+struct VehicleRegisterDoFindParam
+{
+    uint32_t dwSize;
+    uint32_t token;
+    uint32_t beginNumber;
+    int32_t count;
+    uint8_t byReserved[128];
+};
+static_assert(sizeof(VehicleRegisterDoFindParam) == 144);
+void Fields(Io& io, VehicleRegisterDoFindParam& r);
+
+struct VehicleRegisterCandidate
+{
+    VehicleRegisterInfo vehicle;
+    int32_t differenceCount;
+    int32_t differences[16];  // from the condition: "Country", "Brand", "Type", "VehicleColor", "PlateColor", from 1
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, VehicleRegisterCandidate& r);
+
+struct VehicleRegisterDoFindResult
+{
+    uint32_t dwSize;
+    int32_t count;
+    VehicleRegisterCandidate candidates[128];
+    int32_t found;
+};
+void Fields(Io& io, VehicleRegisterDoFindResult& r);
+
+using CReqStartFindVehicleRegisterDB =
+    Request<"VehicleRegisterDB.startFind", VehicleRegisterSearch, VehicleRegisterStartFindResult>;
+using CReqDoFindVehicleRegisterDB =
+    Request<"VehicleRegisterDB.doFind", VehicleRegisterDoFindParam, VehicleRegisterDoFindResult>;
+using CReqStopFindVehicleRegisterDB =
+    Request<"VehicleRegisterDB.stopFind", Member<"token", uint32_t>, None, Answer::Result>;
+
+}  // namespace kt::traffic

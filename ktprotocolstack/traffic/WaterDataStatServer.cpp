@@ -1,0 +1,66 @@
+#include "ktprotocolstack/traffic/WaterDataStatServer.h"
+
+namespace kt::traffic {
+namespace {
+
+constexpr const char* kTypes[] = {"",   "Quality", "PH", "NTU",   "NH3-N", "TN",   "SD",    "COD", "NN",
+                                  "DO", "Chl-a",   "TP", "CODMn", "SS",    "BOD5", "NO3-N", "TSI", "BlackSmellyLevel"};
+constexpr size_t kFirstMeasured = 2;
+static_assert(std::size(kTypes) == 18);
+
+}  // namespace
+
+void Fields(Io& io, WaterDataCapsInfo& r)
+{
+    io("Support", Range{r.support, 0, 1, -1})("SupportLocalDataStore", Range{r.supportLocalDataStore, 0, 1, -1});
+}
+
+void Fields(Io& io, WaterDataQueryParam& r)
+{
+    io("Type", ListOf<Names>(r.typeCount, r.types, kTypes));
+}
+
+void Fields(Io& io, WaterMeasurements& r)
+{
+    static constexpr const char* kLevels[] = {"", "Normal", "Light", "Heavy"};
+    for (size_t i = 0; i < std::size(r.values); ++i) io(kTypes[kFirstMeasured + i], r.values[i]);
+    io("BlackSmellyLevel", Names{r.blackSmellyLevel, kLevels});
+}
+
+void Fields(Io& io, WaterDataInfo& r)
+{
+    io("Quality", Range{r.quality, 1, 5, 0})("UploadInfo", r.measurements);
+    io("FlunkType", ListOf<Names>(r.flunkTypeCount, r.flunkTypes, kTypes));
+}
+
+void Fields(Io& io, WaterDataFindCondition& r)
+{
+    Io condition = io.At("condition");
+    condition("StartTime", TimeText{r.startTime, Milliseconds})("EndTime", TimeText{r.endTime, Milliseconds});
+    condition("Type", ListOf<Names>(r.typeCount, r.types, kTypes))("PresetID", List{r.presetIdCount, r.presetIds});
+}
+
+void Fields(Io& io, WaterDataStartFindResult& r)
+{
+    io("token", r.token)("totalCount", r.totalCount);
+}
+
+void Fields(Io& io, WaterDataDoFindParam& r)
+{
+    io("token", r.token)("beginNumber", r.beginNumber)("count", r.count);
+}
+
+void Fields(Io& io, WaterDataRecord& r)
+{
+    io("StartTime", TimeText{r.startTime, Milliseconds});
+    Fields(io, r.measurements);
+}
+
+void Fields(Io& io, WaterDataFindResult& r)
+{
+    io("found", r.found)("info", List{r.count, r.records});
+    if (!io.reads || io.Probing()) return;
+    for (int32_t i = 0; i < r.count; ++i) io("Quality", Range{r.records[i].quality, 1, 5, 0});  // that of the page
+}
+
+}  // namespace kt::traffic

@@ -1,0 +1,112 @@
+#include "ktprotocolstack/traffic/XRayPackage.h"
+
+#include "Utils/TextFields.h"
+#include "ktprotocolstack/base/SceneNames.h"
+
+namespace kt::traffic {
+namespace {
+
+// The type, or its name when it is not known.
+void TypeOrName(Io& io, int32_t& type, char (&name)[32])
+{
+    io("Type", Names{type, kXRayObjectTypes, 0, ZeroIsEmpty});
+    if (type == 0) io("Type", name);
+}
+
+}  // namespace
+
+void Fields(Io& io, XRaySearch& r)
+{
+    io("Token", r.token)("Total", r.total);
+}
+
+void Fields(Io& io, XRayPage& r)
+{
+    io("Token", r.token)("Count", r.count);
+}
+
+void Fields(Io& io, XRayPackageFindCondition& r)
+{
+    Io condition = io.At("Condition");
+    if (r.startTime != DateTime{} && r.endTime != DateTime{}) condition("StartTime", r.startTime)("EndTime", r.endTime);
+    if (r.timeOrder == 1 || r.timeOrder == 2) condition("TimeOrder", PlusOne{r.timeOrder});
+    if (io.reads) return;
+    Value& out = condition.Out();
+    for (const int32_t similarity : r.similarityRange) out["SimilarityRange"].append(uint32_t(uint8_t(similarity)));
+    condition("ObjectType", ListOf<Names>(r.objectTypeCount, r.objectTypes, kXRayObjectTypes, 0, ZeroIsEmpty));
+    for (uint32_t i = 0; i < r.customTypeCount && i < std::size(r.customTypes); ++i)
+        out["ObjectType"].append(std::string(FieldText(r.customTypes[i])));
+}
+
+void Fields(Io& io, XRayPackageObjectInfo& r)
+{
+    io("Grade", Range{r.grade, 0, 2, -1})("Similarity", r.similarity);
+    TypeOrName(io, r.objectType, r.typeName);
+}
+
+void Fields(Io& io, XRayPackageViewInfo& r)
+{
+    io("ViewType", Range{r.viewType, 0, 2, 0})("EnergyLength", r.energyLength)("EnergyPath", r.energyPath);
+    io("ColorLength", r.colorLength)("ColorPath", r.colorPath)("ColorOverlayLength", r.colorOverlayLength);
+    io("ColorOverlayPath", r.colorOverlayPath)("Object", List{r.objectCount, r.objects});
+}
+
+void Fields(Io& io, XRayPackageInfo& r)
+{
+    if (io.reads) r.views[0].objectCount = r.views[1].objectCount = 0;
+    io("Time", r.time)("ChannelIn", r.channelIn)("ChannelOut", r.channelOut)("User", r.user)("ViewInfo", r.views);
+}
+
+void Fields(Io& io, XRayPackageList& r)
+{
+    io("Items", List{r.count, r.items, r.capacity, 0});
+}
+
+void Fields(Io& io, XRayOffset& r)
+{
+    io("Token", r.token)("Offset", r.offset);
+}
+
+void Fields(Io& io, XRayPackageStatisticsCondition& r)
+{
+    io.At("Condition")("StartTime", r.startTime)("EndTime", r.endTime)("Granularity", r.granularity);
+}
+
+void Fields(Io& io, XRayGradeCount& r)
+{
+    io("Grade", Range{r.grade, 0, 2, -1})("Count", r.count);
+}
+
+void Fields(Io& io, XRayTypeCount& r)
+{
+    io("Count", r.count);
+    TypeOrName(io, r.objectType, r.typeName);
+}
+
+void Fields(Io& io, XRayPackageStatisticsInfo& r)
+{
+    io("StartTime", r.startTime)("EndTime", r.endTime)("TotalCount", r.totalCount);
+    io("StatisticsByGrade", List{r.gradeCount, r.grades})("StatisticsByType", List{r.typeCount, r.types});
+}
+
+void Fields(Io& io, XRayPackageStatisticsList& r)
+{
+    io("ResultList", List{r.count, r.items, r.capacity, 0});
+}
+
+void Fields(Io& io, XRayPackageCapsInfo& r)
+{
+    io.At("Caps")("ObjectTypes", ListOf<Names>(r.count, r.objectTypes, kXRayObjectTypes, 0, ZeroIsEmpty));
+}
+
+void Fields(Io& io, XRayObjectCapsItem& r)
+{
+    io("Type", r.type)("Name", r.name)("Model", Range{r.model, 0, 1, -1});
+}
+
+void Fields(Io& io, XRayObjectManagerCaps& r)
+{
+    io("Objects", List{r.count, r.objects})("SupportXRayCustomItem", Range{r.supportXRayCustomItem, 0, 1, -1});
+}
+
+}  // namespace kt::traffic

@@ -1,0 +1,192 @@
+// What a scanner saw in packages: XRayPackageFind searches them, XRayPackageStatisticsFind counts them by period,
+// XRayPackageManager and XRayObjectManager tell what the device knows.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::traffic {
+
+// Types of objects: kXRayObjectTypes.
+
+struct XRaySearch
+{
+    uint32_t token;
+    uint32_t total;
+};
+void Fields(Io& io, XRaySearch& r);
+
+struct XRayPage
+{
+    uint32_t token;
+    uint32_t count;
+};
+void Fields(Io& io, XRayPage& r);
+
+// ---- packages ----
+
+struct XRayPackageFindCondition
+{
+    uint32_t dwSize;
+    int32_t timeOrder;   // one above the device's 0 or 1
+    DateTime startTime;  // the period counts when both are given
+    DateTime endTime;
+    int32_t similarityRange[2];  // their lowest bytes
+    uint32_t objectTypeCount;
+    int32_t objectTypes[32];
+    uint32_t customTypeCount;
+    char customTypes[32][288];
+};
+static_assert(sizeof(XRayPackageFindCondition) == 9416);
+void Fields(Io& io, XRayPackageFindCondition& r);  // only written
+
+struct XRayPackageObjectInfo
+{
+    int32_t objectType;
+    int32_t grade;  // 0 to 2, -1: another
+    uint32_t similarity;
+    char typeName[32];  // of an unknown type
+    uint8_t byReserved[100];
+};
+void Fields(Io& io, XRayPackageObjectInfo& r);
+
+struct XRayPackageViewInfo
+{
+    int32_t viewType;  // 0 to 2
+    uint32_t energyLength;
+    char energyPath[128];
+    uint32_t colorLength;
+    char colorPath[128];
+    uint32_t colorOverlayLength;
+    char colorOverlayPath[128];
+    XRayPackageObjectInfo objects[32];
+    int32_t objectCount;
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, XRayPackageViewInfo& r);
+
+struct XRayPackageInfo
+{
+    DateTime time;
+    int32_t channelIn;
+    int32_t channelOut;
+    char user[128];
+    XRayPackageViewInfo views[2];
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, XRayPackageInfo& r);
+
+struct XRayPackageList
+{
+    uint32_t dwSize;
+    uint32_t capacity;
+    uint32_t count;
+    XRayPackageInfo* items;  // the caller's
+};
+static_assert(sizeof(XRayPackageList) == 24);
+void Fields(Io& io, XRayPackageList& r);
+
+struct XRayOffset
+{
+    uint32_t token;
+    uint32_t offset;
+};
+void Fields(Io& io, XRayOffset& r);
+
+using CReqStartFindXRayPkg = Request<"XRayPackageFind.startFind", XRayPackageFindCondition, XRaySearch>;
+using CReqSetFindXRayPkgOffset = Request<"XRayPackageFind.setFindOffset", XRayOffset, None, Answer::Result>;
+using CReqDoFindXRayPkg = Request<"XRayPackageFind.findNext", XRayPage, XRayPackageList, Answer::Params>;
+using CReqStopFindXRayPkg = Request<"XRayPackageFind.stopFind", Member<"Token", uint32_t>, None, Answer::Result>;
+
+// ---- statistics ----
+
+struct XRayPackageStatisticsCondition
+{
+    uint32_t dwSize;
+    DateTime startTime;
+    DateTime endTime;
+    int32_t granularity;
+};
+static_assert(sizeof(XRayPackageStatisticsCondition) == 56);
+void Fields(Io& io, XRayPackageStatisticsCondition& r);
+
+struct XRayGradeCount
+{
+    int32_t grade;  // 0 to 2, -1: another
+    uint32_t count;
+    uint8_t byReserved[64];
+};
+void Fields(Io& io, XRayGradeCount& r);
+
+struct XRayTypeCount
+{
+    int32_t objectType;
+    uint32_t count;
+    char typeName[32];  // of an unknown type
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, XRayTypeCount& r);
+
+struct XRayPackageStatisticsInfo
+{
+    DateTime startTime;
+    DateTime endTime;
+    int32_t gradeCount;
+    XRayGradeCount grades[10];
+    int32_t typeCount;
+    XRayTypeCount types[300];
+    uint32_t totalCount;
+    uint8_t byReserved[1020];
+};
+void Fields(Io& io, XRayPackageStatisticsInfo& r);
+
+struct XRayPackageStatisticsList
+{
+    uint32_t dwSize;
+    uint32_t capacity;
+    XRayPackageStatisticsInfo* items;  // the caller's
+    uint32_t count;
+};
+static_assert(sizeof(XRayPackageStatisticsList) == 24);
+void Fields(Io& io, XRayPackageStatisticsList& r);
+
+using CReqStartFindXRayPackageStatistics =
+    Request<"XRayPackageStatisticsFind.startFind", XRayPackageStatisticsCondition, XRaySearch>;
+using CReqFindNextXRayPackageStatistics =
+    Request<"XRayPackageStatisticsFind.findNext", XRayPage, XRayPackageStatisticsList, Answer::Params>;
+using CReqStopFindXRayPackageStatistics =
+    Request<"XRayPackageStatisticsFind.stopFind", Member<"Token", uint32_t>, None, Answer::Result>;
+
+// ---- what the device knows ----
+
+struct XRayPackageCapsInfo
+{
+    uint32_t dwSize;
+    int32_t count;
+    int32_t objectTypes[128];
+};
+static_assert(sizeof(XRayPackageCapsInfo) == 520);
+void Fields(Io& io, XRayPackageCapsInfo& r);
+
+struct XRayObjectCapsItem
+{
+    char type[64];
+    char name[64];
+    int32_t model;  // 0 or 1, -1: another
+    uint8_t byReserved[1020];
+};
+void Fields(Io& io, XRayObjectCapsItem& r);
+
+struct XRayObjectManagerCaps
+{
+    uint32_t dwSize;
+    int32_t count;
+    XRayObjectCapsItem objects[128];
+    int32_t supportXRayCustomItem;  // 0 or 1, -1: another
+};
+static_assert(sizeof(XRayObjectManagerCaps) == 147468);
+void Fields(Io& io, XRayObjectManagerCaps& r);
+
+using CReqXRayPackageManagerGetCaps = Request<"XRayPackageManager.getCaps", None, XRayPackageCapsInfo>;
+using CReqGetXRayObjectManagerCaps = Request<"XRayObjectManager.getCaps", None, XRayObjectManagerCaps>;
+
+}  // namespace kt::traffic
