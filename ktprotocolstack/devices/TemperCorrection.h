@@ -1,0 +1,33 @@
+// The hottest and the coldest spot in the picture of a thermal camera, and the temperatures inside it.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+
+namespace kt::devices {
+
+struct HotColdSpotInfo
+{
+    uint32_t dwSize;
+    ShortPoint stuHotPoint;
+    ShortPoint stuColdPoint;
+    float fHotSpotValue;
+    float fColdSpotValue;
+    int32_t nTemperatureUnit;
+};
+void Fields(Io& io, HotColdSpotInfo& info);
+
+struct ThermoReceptorParam
+{
+    uint32_t dwSize;
+    int32_t nHourseTemp;
+    int32_t nTECTemp;
+    int32_t nBoardTemp;
+};
+void Fields(Io& io, ThermoReceptorParam& param);
+
+using ReqRadiometryGetCurrentHotColdSpotInfo =
+    Request<"TemperCorrection.getCurrentHotColdSpot", Member<"Channel", int32_t>, HotColdSpotInfo, Answer::Boolean>;
+using CReqGetThermoReceptorParam = Request<"TemperCorrection.getThermoReceptorParam", Member<"channel", int32_t>,
+                                           ThermoReceptorParam, Answer::Boolean>;
+
+}  // namespace kt::devices
