@@ -1,0 +1,42 @@
+#include "ktprotocolstack/video/DevVideoOutput.h"
+
+namespace kt::video {
+
+constexpr const char* kFormats[] = {"Auto", "TV", "VGA", "DVI"};
+constexpr const char* kScanFormats[] = {"PROGRESSIVE", "INTERLACE"};
+constexpr const char* kBackgrounds[] = {"Color", "Pic"};
+constexpr const char* kAudioCards[] = {"MainCard", "SubCard"};
+constexpr const char* kAdapters[] = {"AUTO", "VGA", "TV", "DVI"};
+constexpr const char* kHotPlugModes[] = {"HotPlug", "Force"};
+
+void Fields(Io& io, VideoOutputMode& mode)
+{
+    io("Width", mode.nWidth)("Height", mode.nHeight)("BPP", mode.nBPP)("Format", Names{mode.emFormat, kFormats});
+    io("RefreshRate", mode.nRefreshRate)("PhysicalPort", mode.nPhysicalPort);
+    io("ScanFormat", Names{mode.emScanFormat, kScanFormats});
+}
+
+void Fields(Io& io, VideoOutputCapsInfo& r)
+{
+    io("SetColor", r.bSetColor)("SetMargin", r.bSetMargin)("Layers", r.nLayers)("PowerMode", r.bPowerMode);
+    io("SplitMode", r.bSplitMode)("SetBack", NameBits{r.dwSetBackMask, kBackgrounds})("BindOutput", r.nBindOutput);
+    io.At("VideoOutAudio")("Support", r.bVideoOutAudio)("Mode", NameBits{r.dwVideoOutAudioModeMask, kAudioCards});
+}
+
+void Fields(Io& io, VideoOutputAdapter& adapter)
+{
+    io.IfPresent("adapter", Names{adapter.emType, kAdapters, 0, NoCase | ElseFirst});
+}
+
+void Fields(Io& io, VideoOutputColorInfo& color)
+{
+    io("brightness", color.nBrightness)("contrast", color.nContrast)("saturation", color.nSaturation);
+    io("hue", color.nHue);
+}
+
+void Fields(Io& io, VideoOutputHotPlug& r)
+{
+    io("mode", Names{r.emMode, kHotPlugModes});
+}
+
+}  // namespace kt::video

@@ -1,0 +1,24 @@
+#include "ktprotocolstack/video/PtzViewRange.h"
+
+namespace kt::video {
+
+constexpr const char* kSwitchModes[] = {"", "On", "Off", "Auto"};
+constexpr const char* kLightLevels[] = {"", "High", "Medium", "Low"};
+
+void Fields(Io& io, ViewRangeGpsParam& param)
+{
+    io("Channel", param.nChannel)("Longtitude", param.dbLongitude)("Latitude", param.dbLatitude);
+}
+
+void Fields(Io& io, ViewRangeObjectParam& param)
+{
+    io("channel", param.nChannel)("distance", param.nDistance)("width", param.nWidth);
+    io("screenRatio", param.nScreenRatio);
+}
+
+void Fields(Io& io, LightModeSetting& setting)
+{
+    io("Mode", Names{setting.emMode, kSwitchModes})("Light", Names{setting.emLight, kLightLevels});
+}
+
+}  // namespace kt::video

@@ -1,0 +1,209 @@
+#include "ktprotocolstack/video/RadiometryManager.h"
+
+#include <cstring>
+
+namespace kt::video {
+
+constexpr const char* kTemperatureUnits[] = {"", "Centigrade", "Fahrenheit"};
+constexpr const char* kRegionUnits[] = {"Centigrade", "Fahrenheit"};
+constexpr const char* kMeterTypes[] = {"", "Spot", "Line", "Area"};
+constexpr const char* kInfoMeterTypes[] = {"", "Spot", "Area", "Line"};
+constexpr const char* kAlarmConditions[] = {"", "Below", "Match", "Above"};
+constexpr const char* kResultTypes[] = {"", "Value", "Max", "Min", "Aver", "Std", "Mid", "ISO", "Diff", "Slope"};
+constexpr const char* kAreaSubTypes[] = {"", "Rect", "Ellipse", "Polygon"};
+constexpr const char* kLockStates[] = {"", "LockRise", "LockDown", "LockError"};
+constexpr const char* kLockControls[] = {"", "Normal", "Manual"};
+
+// ---- pictures ----
+
+void Fields(Io& io, HeatMapDataInfo& info)
+{
+    io("Height", info.nHeight)("Width", info.nWidth)("Channel", info.nChannel)("Time", info.stuTime);
+    io("Length", info.nLength)("sensorType", info.szSensorType);
+    io.At("Unzip")("ParamR", info.nParamR)("ParamB", info.nParamB)("ParamF", info.nParamF)("ParamO", info.nParamO);
+}
+
+int CReqGetHeatMapsDirectly::Deserialize(const char* buf, int len)
+{
+    map.clear();
+    if (const int status = Request::Deserialize(buf, len)) return status;
+    const int64_t size = out.value.nLength;
+    if (size < 0 || size + 1 > len) return errorCode = QX_ERROR_ANSWER;
+    const char* const end = buf + len - 1;  // behind the map is one more byte
+    map.assign(end - size, end);
+    return 0;
+}
+
+void Fields(Io& io, ThermalYImageInfo& image)
+{
+    io("Width", image.dwWidth)("PTS", image.dbPTS)("Height", image.dwHeight)("Length", image.dwLength);
+}
+
+// ---- measured temperatures ----
+
+void Fields(Io& io, RadiometryTemperStat& stat)
+{
+    io("Type", Names{stat.emMeterType, kMeterTypes});
+    io("TemperatureUnit", Names{stat.emTemperatureUnit, kTemperatureUnits});
+    io("TemperAver", stat.fTemperAver)("TemperMax", stat.fTemperMax)("TemperMin", stat.fTemperMin);
+    io("TemperMid", stat.fTemperMid)("TemperStd", stat.fTemperStd);
+}
+
+void Fields(Io& io, RadiometryCondition& condition)
+{
+    io("PresetId", condition.nPresetId)("RuleId", condition.nRuleId)("Name", condition.szName);
+    io("Type", Names{condition.emMeterType, kMeterTypes})("channel", condition.nChannel);
+}
+
+void Fields(Io& io, RadiometryRegionQuery& query)
+{
+    io("Channel", query.nChannel)("Polygon", List{query.nPointNum, query.stuPolygon});
+}
+
+void Fields(Io& io, RegionTemperInfo& region)
+{
+    Io info = io.At("RegionTempInfo");
+    info("TemperatureUnit", Names{region.emTemperatureUnit, kRegionUnits, -1});
+    info("TemperAver", region.nTemperAver)("TemperMax", region.nTemperMax)("TemperMin", region.nTemperMin);
+    info("TemperMaxPoint", Leading{region.stuTemperMaxPoint})("TemperMinPoint", Leading{region.stuTemperMinPoint});
+}
+
+void Fields(Io& io, RadiometryFindCondition& query)
+{
+    Io condition = io.At("condition");
+    condition("StartTime", query.stuStartTime)("EndTime", query.stuEndTime);
+    condition("Type", Names{query.emMeterType, kMeterTypes})("channel", query.nChannel)("Period", query.nPeriod);
+}
+
+void Fields(Io& io, RadiometryFindStartResult& result)
+{
+    io("token", result.nToken)("totalCount", result.nTotalCount);
+}
+
+void Fields(Io& io, RadiometryFindNextParam& param)
+{
+    io("token", param.nToken)("beginNumber", param.nBeginNumber)("count", param.nCount);
+}
+
+static void ItemFields(Io& io, RadiometryFindItem& item)
+{
+    io("Time", item.stuTime)("PresetId", item.nPresetId)("RuleId", item.nRuleId)("Name", item.szName);
+    io("channel", item.nChannel)("TemperatureUnit", Names{item.emTemperatureUnit, kTemperatureUnits});
+    io("Coordinate", List{item.nPointNum, item.stuPoints});
+    Io temperatures = io.At("QueryTemperInfo");
+    temperatures("TemperAve", item.fTemperAve)("TemperMax", item.fTemperMax)("TemperMin", item.fTemperMin);
+}
+
+void Fields(Io& io, RadiometryFindItem& item)
+{
+    ItemFields(io, item);
+    io("Type", Names{item.emMeterType, kMeterTypes});
+}
+
+void Fields(Io& io, RadiometryInfoItem& item)
+{
+    ItemFields(io, item);
+    io("Type", Names{item.emMeterType, kInfoMeterTypes});
+}
+
+void Fields(Io& io, RadiometryFindResult& result)
+{
+    io("found", result.nFound)("info", List{result.nItemNum, result.stuItems});
+}
+
+void Fields(Io& io, RadiometryInfoList& list)
+{
+    io("info", List{list.nCount, list.stuItems});
+}
+
+void Fields(Io& io, RadiometryCaps& caps)
+{
+    io.At("TotalNum")("MaxNum", caps.dwMaxNum)("Spots", caps.dwSpots)("Lines", caps.dwLines)("MaxAreas",
+                                                                                             caps.dwMaxAreas);
+    io.At("TemperPresets")("MaxPresets", caps.dwMaxPresets);
+    Io meter = io.At("MeterInfo");
+    meter("Type", NameBits{caps.dwMeterTypeMask, kMeterTypes});
+    meter("ObjectEmissivity", caps.stuObjectEmissivity)("ObjectDistanceMeter", caps.stuObjectDistanceMeter);
+    meter("ReflectedTemperature", caps.stuReflectedTemperature)("RelativeHumidity", caps.stuRelativeHumidity);
+    meter("AtmosphericTemperature", caps.stuAtmosphericTemperature);
+    io.At("Statistics")("MinPeriod", caps.nMinPeriod);
+    io.At("Isotherm")("MaxTemp", caps.fIsothermMaxTemp)("MinTemp", caps.fIsothermMinTemp);
+}
+
+// ---- tables of the configuration ----
+
+void Fields(Io& io, ThermometryAlarmSetting& setting)
+{
+    io("Id", setting.nId)("Enable", setting.bEnable)("Result", Names{setting.emResult, kResultTypes});
+    io("AlarmCondition", Names{setting.emAlarmCondition, kAlarmConditions})("Threshold", setting.fThreshold);
+    io("Hysteresis", setting.fHysteresis)("Duration", setting.nDuration);
+}
+
+void Fields(Io& io, ThermometryLocalParameters& parameters)
+{
+    io("Enable", parameters.bEnable)("ObjectEmissivity", parameters.fObjectEmissivity);
+    io("ObjectDistance", parameters.nObjectDistance)("ReflectedTemp", parameters.nReflectedTemp);
+}
+
+void Fields(Io& io, ThermometryRule& rule)
+{
+    io("Enable", rule.bEnable)("PresetId", rule.nPresetId)("RuleId", rule.nRuleId)("Name", rule.szName);
+    io("Type", Names{rule.emMeterType, kMeterTypes})("T", rule.nT);
+    io.At("MeterRegion")("Coordinates", List{rule.nPointNum, rule.stuPoints});
+    io("AlarmSetting", List{rule.nAlarmSettingNum, rule.stuAlarmSettings});
+    io("LocalParameters", rule.stuLocalParameters)("AreaSubType", Names{rule.emAreaSubType, kAreaSubTypes});
+    io("BlackBodyTemp", rule.nBlackBodyTemp);
+}
+
+template <class T, size_t N>
+static bool Table(Io& io, int32_t& count, T (&items)[N])
+{
+    if (io.reads && !io.Probing() && !io.In().isArray() && !io.In().isNull()) return false;
+    Convert(io, List{count, items, NegativeIsNone});
+    return true;
+}
+
+bool Fields(Io& io, ThermometryRuleTable& table)
+{
+    return Table(io, table.nCount, table.stuRules);
+}
+
+void Fields(Io& io, TemperStatisticsItem& item)
+{
+    io("Enable", item.bEnable)("Name", item.szName)("Type", Names{item.emMeterType, kMeterTypes});
+    io("Period", item.nPeriod);
+}
+
+bool Fields(Io& io, TemperStatisticsTable& table)
+{
+    return Table(io, table.nCount, table.stuItems);
+}
+
+void Fields(Io& io, ThermometryOptions& options)
+{
+    io("RelativeHumidity", options.nRelativeHumidity)("AtmosphericTemperature", options.fAtmosphericTemperature);
+    io("ObjectEmissivity", options.fObjectEmissivity)("ObjectDistance", options.nObjectDistance);
+    io("ReflectedTemperature", options.fReflectedTemperature);
+    io("TemperatureUnit", Names{options.emTemperatureUnit, kTemperatureUnits});
+    io("HotSpotFollow", options.bHotSpotFollow)("TemperEnable", options.bTemperEnable);
+    io("HighCTMakerColor", options.stuHighCTMakerColor)("LowCTMakerColor", options.stuLowCTMakerColor);
+    Io isotherm = io.At("Isotherm");
+    isotherm("Enable", options.bIsothermEnable)("ColorBarDisplay", options.bColorBarDisplay);
+    isotherm("MinLimitTemp", options.nMinLimitTemp)("MediumTemp", options.nMediumTemp);
+    isotherm("MaxLimitTemp", options.nMaxLimitTemp)("SaturationTemp", options.nSaturationTemp);
+    isotherm("Rect", options.stuIsothermRect);
+}
+
+void Fields(Io& io, LaneLockStateItem& item)
+{
+    io("Lane", item.dwLane)("State", Names{item.emState, kLockStates});
+    if (io.reads) io("VoltageState", item.nVoltageState);
+}
+
+void Fields(Io& io, LaneLockStateList& list)
+{
+    io("StateList", List{list.nCount, list.stuItems});
+    if (!io.reads) io("ControlType", Names{list.emControlType, kLockControls});
+}
+
+}  // namespace kt::video

@@ -1,0 +1,23 @@
+// The wiper of a camera.
+#pragma once
+
+#include "ktprotocolstack/base/Channel.h"
+
+namespace kt::video {
+
+struct RainBrushMoveParam
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    uint32_t dwInterval;
+};
+inline void Fields(Io& io, RainBrushMoveParam& param)
+{
+    io("channel", param.nChannel)("interval", param.dwInterval);
+}
+
+using CReqRainBrushMoveContinuously = Request<"rainBrush.moveContinuously", RainBrushMoveParam>;
+using CReqRainBrushMoveOnce = Request<"rainBrush.moveOnce", ServiceChannel>;
+using CReqRainBrushStopMove = Request<"rainBrush.stopMove", ServiceChannel>;
+
+}  // namespace kt::video

@@ -1,0 +1,360 @@
+// What a video input can do, one kind of settings at a time:
+//     CReqDevVideoInGetCapsEx<"VideoInZoom", VideoInZoomCaps> request;  // request.out.value
+// or, shorter, CReqVideoInZoomCaps. Ranges are the lowest and the highest value.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::video {
+
+template <Literal kind>
+struct VideoInCapsKind
+{
+};
+template <Literal kind>
+void Fields(Io& io, VideoInCapsKind<kind>&)
+{
+    if (!io.reads) io.Out()["Name"] = kind.text;
+}
+
+template <Literal kind, class Caps>
+using CReqDevVideoInGetCapsEx =
+    Request<"devVideoInput.getCapsEx", VideoInCapsKind<kind>, Member<"caps", Member<kind, Caps>>, Answer::Result>;
+
+struct VideoInFishEyeCaps
+{
+    uint32_t dwSize;
+    int32_t nMountModeNum;
+    int32_t emMountModes[4];  // 1: ceiling, wall, floor
+    int32_t nCalibrateModeNum;
+    int32_t emCalibrateModes[16];
+    int32_t nEptzCmdNum;
+    int32_t emEptzCmds[64];  // FishEyeEptzParam::emCmd
+    int32_t emType;          // 1: by chip, plug-in, both
+};
+void Fields(Io& io, VideoInFishEyeCaps& r);
+
+struct VideoImageControlCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    BOOL bMirror;
+    BOOL bFlip;
+    BOOL bRotate90;
+    BOOL bFreeze;
+    int32_t nStable;
+};
+void Fields(Io& io, VideoImageControlCaps& r);
+
+struct VideoInZoomCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    int32_t nSpeedRange[2];
+    BOOL bDigitalZoomSupport;
+    int32_t nZoomLimitRange[2];
+};
+void Fields(Io& io, VideoInZoomCaps& r);
+
+struct VideoInFocusCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    int32_t nModeNum;
+    int32_t emModes[8];  // 1: assisted, automatic, half automatic, manual
+    int32_t nLimitSelectNum;
+    int32_t emLimitSelects[8];  // 1: manual, automatic
+    BOOL bSupportFocusRegion;
+    BOOL bSensitivity;
+    BOOL bIRCorrection;
+    BOOL bFocusLimit;
+    int32_t nTraceNum;
+    int32_t emTraces[8];  // 1: automatic
+    int32_t nLimitRangeNum;
+    int32_t nLimitRange[16];
+};
+void Fields(Io& io, VideoInFocusCaps& r);
+
+struct VideoInRawFrameTypeCaps
+{
+    uint32_t dwSize;
+    int32_t nTypeNum;
+    char szTypes[16][8];
+};
+void Fields(Io& io, VideoInRawFrameTypeCaps& r);
+
+struct VideoInModeCaps
+{
+    uint32_t dwSize;
+    BOOL bSwitchByDayNight;
+};
+void Fields(Io& io, VideoInModeCaps& r);
+
+// ---- exposure and noise ----
+
+struct ShutterList
+{
+    int32_t nCount;
+    int32_t nValues[16];
+};
+void Convert(Io& at, ShutterList& list);
+
+struct VideoInExposureCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    int32_t nModeNum;
+    int32_t emModes[8];  // 0: automatic, low noise, low motion blur, (none), manual …; 9: unknown
+    BOOL bAntiFlickerSupport;
+    int32_t nAntiFlickerNum;
+    int32_t emAntiFlickerModes[8];  // 0: outdoors, 50 Hz, 60 Hz; 3: unknown
+    int32_t nCompensation[2];
+    BOOL bSupportGainUpperLimit;
+    int32_t nGain[2];
+    BOOL bSupportSlowAutoExposure;
+    int32_t nSlowAutoExposure[2];
+    BOOL bSlowShutter;
+    float fValue1[2];
+    float fValue2[2];
+    ShutterList stuManual;
+    ShutterList stuManual50Hz;
+    ShutterList stuManual60Hz;
+    ShutterList stuShutterPAL;
+    ShutterList stuShutterNTSC;
+    ShutterList stuSlowPal;
+    ShutterList stuSlowNtsc;
+    BOOL bIrisAuto;
+    int32_t nIris[2];
+    BOOL bSupportIrisRange;
+    BOOL bDoubleExposure;
+    BOOL bRecoveryTime;
+};
+void Fields(Io& io, VideoInExposureCaps& r);
+
+struct Denoise2DCaps
+{
+    BOOL bSupport;
+    int32_t nLevelRange[2];  // only with bSupport
+    int32_t nMaxRawLevel;
+};
+void Fields(Io& io, Denoise2DCaps& r);
+
+struct DenoiseGroup
+{
+    int32_t nValueNum;
+    int32_t nValues[8];
+};
+void Convert(Io& at, DenoiseGroup& group);
+
+struct Denoise3DCaps
+{
+    BOOL bSupport;
+    int32_t nTypeNum;
+    int32_t emTypes[8];  // 1: off, automatic, manual
+    int32_t nLevelRange[2];
+    int32_t nAutoLevel[2];
+    int32_t nGroupNum;
+    DenoiseGroup stuGroups[2];
+    int32_t nDenoiseScheme;
+};
+void Fields(Io& io, Denoise3DCaps& r);
+
+struct DenoiseAlgorithmCaps
+{
+    BOOL bSupport;
+    int32_t nTnfLevelRange[2];
+    int32_t nSnfLevelRange[2];
+    int32_t nTypeNum;
+    int32_t emTypes[8];
+};
+void Fields(Io& io, DenoiseAlgorithmCaps& r);
+
+struct VideoInDenoiseCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    Denoise2DCaps stu2D;
+    Denoise3DCaps stu3D;
+    DenoiseAlgorithmCaps stuAlgorithm;
+};
+void Fields(Io& io, VideoInDenoiseCaps& r);
+
+// ---- lighting ----
+
+struct LightModeList  // 1: manual, by zoom, by time, automatic, off …
+{
+    int32_t nCount;
+    int32_t emModes[8];
+};
+void Convert(Io& at, LightModeList& list);
+
+struct LightTypeList  // 1: infrared, white, laser, mixed, pilot light
+{
+    int32_t nCount;
+    int32_t emTypes[4];
+};
+void Convert(Io& at, LightTypeList& list);
+
+struct LinkingLightCaps  // light that events and scenes switch on
+{
+    BOOL bSupport;
+    int32_t nEventNum;
+    int32_t emEvents[10];  // 1: motion, covered lens, alarm, all
+    int32_t nSceneNum;
+    int32_t emScenes[40];
+    LightTypeList stuLightTypes;
+};
+void Fields(Io& io, LinkingLightCaps& r);
+
+struct LightingRangeCaps
+{
+    BOOL bSupport;
+    int32_t nRange;
+};
+void Fields(Io& io, LightingRangeCaps& r);
+
+struct LightingControlCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    int32_t nConfigVersion;  // 1 or 2; 0: another
+    int32_t nLightType;      // one above the device's number
+    LightTypeList stuLightTypes;
+    int32_t nNearLightNumber;
+    int32_t nMiddleLightNumber;
+    int32_t nFarLightNumber;
+    int32_t emDefaultMode;
+    int32_t nModeNum;
+    int32_t emModes[20];
+    BOOL bModesComplex;  // whether the next four were sent
+    LightModeList stuInfraredModes;
+    LightModeList stuWhiteModes;
+    LightModeList stuLaserModes;
+    LightModeList stuAIMixModes;
+    LightTypeList stuNearLights;
+    LightTypeList stuMiddleLights;
+    LightTypeList stuFarLights;
+    LinkingLightCaps stuFlickerLighting;
+    int32_t nFlickerInterval[2];
+    int32_t nFlickerTimes[2];
+    LinkingLightCaps stuKeepLighting;
+    int32_t nPower[3];
+    int32_t nAngleControl[3];
+    LightingRangeCaps stuCorrection;
+    LightingRangeCaps stuSensitivity;
+    BOOL bSupportLaserLightMove;
+    int32_t nLightingTimeSectionNum;
+    BOOL bSupportByTime;
+};
+void Fields(Io& io, LightingControlCaps& r);
+
+struct VideoInDefogCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    BOOL bSupportCamDefog;
+    int32_t nModeNum;
+    int32_t emModes[8];  // 1: off, manual, automatic
+    BOOL bLightIntensitySupport;
+};
+void Fields(Io& io, VideoInDefogCaps& r);
+
+struct LightingMixSolutionCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    int32_t nSchemeNum;
+    int32_t emSchemes[8];
+    int32_t nSwitchDelay[2];
+};
+void Fields(Io& io, LightingMixSolutionCaps& r);
+
+// ---- picture ----
+
+struct VideoInBacklightCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    int32_t nModeNum;
+    int32_t emModes[8];  // 1: off, backlight, wide dynamic range, glare inhibition, SSA
+    int32_t nRegionModeNum;
+    int32_t emRegionModes[8];
+    int32_t nWideDynamicRange;
+    int32_t nSsaIntensityNum;
+    int32_t emSsaIntensityModes[8];
+    int32_t nGlareNum;
+    int32_t emGlareModes[8];
+};
+void Fields(Io& io, VideoInBacklightCaps& r);
+
+struct VideoInWhiteBalanceCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    int32_t nModeNum;
+    int32_t emModes[16];
+};
+void Fields(Io& io, VideoInWhiteBalanceCaps& r);
+
+struct VideoInDayNightCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    int32_t nTypeNum;
+    int32_t emTypes[8];  // 1: electronic, mechanic
+    int32_t nModeNum;
+    int32_t emModes[8];
+    int32_t nSensitivityRange[2];
+    int32_t nDelayRange[2];
+};
+void Fields(Io& io, VideoInDayNightCaps& r);
+
+struct VideoInSharpnessCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    int32_t nModeNum;
+    int32_t emModes[8];  // 1: automatic, manual
+    int32_t nSharpness[2];
+    BOOL bRestrainSupport;
+    int32_t nRestrainLevel[2];
+};
+void Fields(Io& io, VideoInSharpnessCaps& r);
+
+struct VideoInColorCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+    BOOL bBrightness;
+    BOOL bContrast;
+    BOOL bSaturation;
+    BOOL bHue;
+    BOOL bGamma;
+    BOOL bChromaSuppress;
+    BOOL bStyleSupport;
+    int32_t nStyleNum;
+    int32_t emStyles[8];  // 1: gentle, standard, flamboyant
+    BOOL bGrayScaleSupport;
+    int32_t nGrayScaleNum;
+    int32_t nGrayScales[8][2];
+};
+void Fields(Io& io, VideoInColorCaps& r);
+
+using CReqVideoInFishEyeCaps = CReqDevVideoInGetCapsEx<"VideoInFishEye", VideoInFishEyeCaps>;
+using CReqVideoImageControlCaps = CReqDevVideoInGetCapsEx<"VideoImageControl", VideoImageControlCaps>;
+using CReqVideoInExposureCaps = CReqDevVideoInGetCapsEx<"VideoInExposure", VideoInExposureCaps>;
+using CReqVideoInDenoiseCaps = CReqDevVideoInGetCapsEx<"VideoInDenoise", VideoInDenoiseCaps>;
+using CReqVideoInBacklightCaps = CReqDevVideoInGetCapsEx<"VideoInBacklight", VideoInBacklightCaps>;
+using CReqVideoInWhiteBalanceCaps = CReqDevVideoInGetCapsEx<"VideoInWhiteBalance", VideoInWhiteBalanceCaps>;
+using CReqVideoInDayNightCaps = CReqDevVideoInGetCapsEx<"VideoInDayNight", VideoInDayNightCaps>;
+using CReqVideoInZoomCaps = CReqDevVideoInGetCapsEx<"VideoInZoom", VideoInZoomCaps>;
+using CReqVideoInFocusCaps = CReqDevVideoInGetCapsEx<"VideoInFocus", VideoInFocusCaps>;
+using CReqVideoInSharpnessCaps = CReqDevVideoInGetCapsEx<"VideoInSharpness", VideoInSharpnessCaps>;
+using CReqVideoInColorCaps = CReqDevVideoInGetCapsEx<"VideoInColor", VideoInColorCaps>;
+using CReqVideoInRawFrameTypeCaps = CReqDevVideoInGetCapsEx<"VideoInRawFrameType", VideoInRawFrameTypeCaps>;
+using CReqLightingControlCaps = CReqDevVideoInGetCapsEx<"LightingControl", LightingControlCaps>;
+using CReqVideoInDefogCaps = CReqDevVideoInGetCapsEx<"VideoInDefog", VideoInDefogCaps>;
+using CReqLightingMixSolutionCaps = CReqDevVideoInGetCapsEx<"LightingMixSolution", LightingMixSolutionCaps>;
+using CReqVideoInModeCaps = CReqDevVideoInGetCapsEx<"VideoInMode", VideoInModeCaps>;
+
+}  // namespace kt::video

@@ -1,0 +1,234 @@
+#include "ktprotocolstack/video/Ptz.h"
+
+#include "ktprotocolstack/video/PtzFunc.h"
+#include "ktprotocolstack/video/PtzViewRange.h"
+#include "ktprotocolstack/video/RainBrush.h"
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+
+using namespace kt;
+using namespace kt::video;
+
+TEST(Ptz, ComesBack)
+{
+    Echo::ExpectAll<PtzChannelModeParam, PtzDirectionParam, PtzTourInfo, PtzWeatherInfo, PtzTrackMoveStatus,
+                    AreaScanList, PanGroupList, PtzFuncPresetList, WashInfo, LightModeSetting>();
+}
+
+TEST(Ptz, SendsAndReads)
+{
+    ExpectRequests({
+        {Try<CReqPtzControlDestroy>, "ptz.destroy"},
+        {Try<CReqPtzControlContinuously>, "ptz.moveContinuously", R"({"timeout":5,"speed":[0.5,0.0,-1.0]})"},
+        {Try<CReqPtzMoveDirectly>, "ptz.moveDirectly", R"({"screen":[0.5,0.0,-1.0],"speed":[0.5,0.0,1.0]})"},
+        {Try<CReqPtzStopMove>, "ptz.stopMove"},
+        {Try<CReqPtzStart>, "ptz.start", R"({"code":"Up","arg1":1,"arg2":2,"arg3":3,"arg4":4})"},
+        {Try<CReqPtzStop>, "ptz.stop", R"({"code":"Up","arg1":1,"arg2":2,"arg3":3,"arg4":4})"},
+        {Try<CReqPtzControlZoomInfo_Get>, "ptz.getZoomValue", "null", R"({"value":7})"},
+        {Try<CReqPtzControlAuxiliary>, "ptz.auxControl", R"({"open":true,"function":"Wiper"})"},
+        {Try<CReqPtzGetPreset>, "ptz.getPresets", "null",
+         R"({"presets":[{"Index":2,"Name":"gate","Position":[1,2,3]}]})"},
+        {Try<CReqPtzSetPreset>, "ptz.setPreset", R"({"index":2,"name":"gate"})"},
+        {Try<CReqPtzGotoPreset>, "ptz.gotoPreset", R"({"index":2,"speed":[0.5,0.5,0.5]})"},
+        {Try<CReqPtzRemovePreset>, "ptz.removePreset", R"({"index":2})"},
+        {Try<CReqPtzGetTours>, "ptz.getTours", "null", R"({"tours":[{"Index":1,"Name":"n","Presets":[[5,10,15]]}]})"},
+        {Try<CReqGetTourPoints>, "ptz.getTourPoints", R"({"index":-1})", R"({"points":[[1,2,3],[4,5,6]]})"},
+        {Try<CPTZStartTour>, "ptz.startTour", R"({"index":1})"},
+        {Try<CPTZStopTour>, "ptz.stopTour", R"({"index":1})"},
+        {Try<CPTZSetTour>, "ptz.setTour", R"({"index":4294967295,"name":"n"})"},
+        {Try<CReqPtzStartPatternRecord>, "ptz.startPatternRecord", R"({"index":1,"name":"n"})"},
+        {Try<CReqPtzStopPatternRecord>, "ptz.stopPatternRecord", R"({"index":1})"},
+        {Try<CReqPtzStartPatternReplay>, "ptz.startPatternReplay", R"({"index":1})"},
+        {Try<CReqPtzStopPatternReplay>, "ptz.stopPatternReplay", R"({"index":1})"},
+        {Try<CReqPtzControlGetTrackMoveInfo>, "PtzIntelli.getTrackMoveStatus", R"({"Channel":1})",
+         R"({"TrackStatus":2,"ControlSource":"s"})"},
+        {Try<CReqPtzControlIntelliTrackMove>, "PtzIntelli.trackMove",
+         R"({"channel":1,"flag":2,"position":[1,2,3],"speed":[4,5]})"},
+        {Try<CReqPtzControlIntelliSetLensWisdomState>, "PtzIntelli.setLensWisdomState", R"({"Channel":1,"Mode":2})"},
+        {Try<CReqPtzControlIntelliSetFocusArea>, "PtzIntelli.setFocusArea",
+         R"({"Channel":1,"State":2,"Rect":[10,20,300,400]})"},
+        {Try<CPTZIntelliSetTrackObjectInfo>, "PtzIntelli.setTrackObjectInfo", R"({"Latitude":4294967295})"},
+        {Try<CPTZSetZoomValue>, "ptz.setZoomValue", R"({"value":7})"},
+        {Try<CPTZSetFocusValue>, "ptzBase.setFocusValue", R"({"channel":1,"value":7})"},
+        {Try<CPTZAdjustIris>, "ptz.adjustIris", R"({"change":-0.5})"},
+        {Try<CPTZLensInit>, "ptz.lensInit"},
+    });
+    CReqPtzReset reset;
+    EXPECT_EQ(Sent(reset), "ptz.reset null");
+    CReqPtzControlInstance instance;
+    instance.in.nChannel = 2;
+    EXPECT_EQ(Sent(instance), R"(ptz.factory.instance { "channel" : 2 })");
+    EXPECT_EQ(Receive(instance, R"({"result":7})"), 0);
+    EXPECT_EQ(instance.GetObject(), 7u);
+}
+
+TEST(Ptz, MovesWithinBounds)
+{
+    const struct
+    {
+        int32_t pan, tilt, zoom;
+        double position[3];
+    } moves[] = {{1800, 1800, 128, {-1, -1, 1}},
+                 {3600, -1800, 0, {0, 1, 0}},
+                 {-1, 1801, 129, {0, 0, 0}},
+                 {900, 900, 64, {0.5, -0.5, 0.5}},
+                 {3601, 0, 1, {0, 0, 1 / 128.0}}};
+    for (const auto& move : moves) {
+        CReqPtzControlAbsolutely request;
+        request.in = {move.pan, move.tilt, move.zoom, {}};
+        const Value root = Parse(TextOf(request));
+        EXPECT_TRUE(root.isMember("object"));
+        for (int i = 0; i < 3; ++i) EXPECT_EQ(root["params"]["position"][i].asDouble(), move.position[i]) << move.pan;
+    }
+    CReqPtzFocusAbsolutely focus;
+    focus.in = {8192, 7};
+    const Value sent = Parse(TextOf(focus))["params"];
+    EXPECT_EQ(sent["value"].asDouble(), 0);
+    EXPECT_NEAR(sent["speed"].asDouble(), 1, 1e-6);
+
+    Value relative;
+    Write(relative, PtzRelativeMoveParam{0, {0.5f, 1.5f, -1}, {0.5f, 1, 1.5f}});
+    EXPECT_EQ(relative["translation"][2].asDouble(), -1);
+    EXPECT_TRUE(relative["translation"][1].isNull());
+    EXPECT_EQ(relative["speed"].size(), 2u);
+
+    for (const auto& [azimuth, expected] : {std::pair{1800, 1.0}, {2700, -0.5}, {-5, 0.0}}) {
+        CReqPtzSetViewRange range;
+        range.in.nAzimuthH = azimuth;
+        EXPECT_EQ(Parse(TextOf(range))["params"]["viewRange"]["AzimuthH"].asDouble(), expected);
+    }
+}
+
+TEST(Ptz, TellsWhereItPoints)
+{
+    const auto notify = [](const char* status) {
+        return std::string(R"({"method":"client.notifyPtzStream","params":{"status":)") + status + "}}";
+    };
+    CReqPtzStatusProcAttach attach;
+    attach.SetRequestInfo(RequestInfo{5, 3, 0});
+    EXPECT_EQ(Parse(TextOf(attach))["params"]["proc"].asInt(), 6);
+    EXPECT_EQ(Receive(attach, R"({"result":true})"), 0);
+    EXPECT_EQ(Receive(attach, notify(R"({"Postion":[-0.5,0.5,1.0],"MoveStatus":"Idle","PanTiltStatus":"Idle",)"
+                                     R"("ZoomStatus":"Zooming in","PresetStatus":"Reach it","Action":"Restart",)"
+                                     R"("Focus":{"Status":"Idle","FocusPosition":0.5},"AbsPosition":[1,2,3]})")),
+              0);
+    EXPECT_EQ(attach.GetResultState(), 2);
+    const PtzStatusInfo& status = attach.out;
+    EXPECT_EQ(status.dwSize, 1888u);
+    EXPECT_EQ(status.nPan, 2700);
+    EXPECT_EQ(status.nTilt, -900);
+    EXPECT_EQ(status.nZoom, 128);
+    EXPECT_EQ(status.byMoveStatus, 2);
+    EXPECT_EQ(status.emPanTiltStatus, 1);
+    EXPECT_EQ(status.byZoomStatus, 1);
+    EXPECT_EQ(status.emPresetStatus, 0);
+    EXPECT_EQ(status.byAction, 12);
+    EXPECT_EQ(status.byFocusStatus, 2);
+    EXPECT_EQ(status.fFocusPosition, 0.5f);
+    EXPECT_EQ(status.stuAbsPosition.nZoom, 3);
+
+    EXPECT_EQ(Receive(attach, notify(R"({"Postion":[1.5,2.0,1e300],"Action":"Unknown"})")), 0);
+    EXPECT_EQ(status.nPan + status.nTilt + status.nZoom + status.byMoveStatus, 0);
+    EXPECT_EQ(status.byAction, 255);
+    EXPECT_NE(Receive(attach, notify("null")), 0);
+    EXPECT_NE(Receive(attach, R"({"method":"client.notifyWeatherInfo","params":{"status":{}}})"), 0);
+
+    CReqPtzStatus query;
+    EXPECT_NE(Receive(query, R"({"result":true,"params":{}})"), 0);
+    EXPECT_EQ(Receive(query, R"({"result":true,"params":{"status":{"Postion":[1.0,-1.0,0.0]}}})"), 0);
+    EXPECT_EQ(query.out.stuStatus.nPan, 1800);
+    EXPECT_EQ(query.out.stuStatus.nTilt, 1800);
+
+    CReqPtzViewRangeAttach range;
+    EXPECT_EQ(Receive(range, R"({"method":"client.notifyViewRangeStream","params":{"status":{"AngelH":1e300,)"
+                             R"("AngelV":2.5,"AzimuthH":-0.25,"AzimuthV":1.2,"InclinationH":-1,"Distance":3.5}}})"),
+              0);
+    EXPECT_EQ(range.out.dwSize, 40u);
+    EXPECT_EQ(range.out.nAngelH, 0);
+    EXPECT_EQ(range.out.nAngelV, 25);
+    EXPECT_EQ(range.out.nAzimuthH, 3150);
+    EXPECT_EQ(range.out.nAzimuthV, 0);
+    EXPECT_EQ(range.out.nInclinationH, -900);
+    CReqGetPtzViewRangeState state;
+    EXPECT_EQ(Receive(state, R"({"result":true,"params":{"status":{"AzimuthH":0.5}}})"), 0);
+    EXPECT_EQ(state.out.value.nAzimuthH, 900);
+
+    CReqPtzWeatherInfoAttach weather;
+    EXPECT_EQ(Receive(weather, R"({"method":"client.notifyWeatherInfo","params":{"info":{"Rainfall":4}}})"), 0);
+    EXPECT_EQ(weather.out.nRainfall, 4);
+    CReqPtzStatusProcDetach detach;
+    detach.in.proc = 6;
+    EXPECT_EQ(Parse(TextOf(detach))["params"]["proc"].asInt(), 6);
+    CReqPtzViewRangeDetach rangeDetach;
+    EXPECT_EQ(Sent(rangeDetach), R"(ptz.detachViewRangeStatus { "SID" : 0 })");
+    CReqPtzWeatherInfoDetach weatherDetach;
+    EXPECT_EQ(Sent(weatherDetach), R"(ptz.detachWeatherInfo { "SID" : 0 })");
+}
+
+TEST(Ptz, NamesPresetsInShortAndLong)
+{
+    CReqPtzGetPreset list;
+    const std::string name(100, 'n');
+    EXPECT_EQ(Receive(list, R"({"result":true,"params":{"presets":[{"Name":")" + name + R"("}]}})"), 0);
+    ASSERT_EQ(list.out.value.size(), 1u);
+    EXPECT_EQ(list.out.value[0].szName, name.substr(0, 63));
+    EXPECT_EQ(list.out.value[0].szLongName, name);
+
+    CReqPtzSetPreset set;
+    set.in.stuPreset = list.out.value[0];
+    EXPECT_EQ(Parse(TextOf(set))["params"]["name"].asString(), name.substr(0, 63));
+    set.in.stuPreset.bLongName = 1;
+    EXPECT_EQ(Parse(TextOf(set))["params"]["name"].asString(), name);
+}
+
+TEST(PtzFunc, SendsAndReads)
+{
+    const char* presets =
+        R"({"channel":1,"index":2,"preset":[{"Enable":true,"Name":"n","PositionNew":[0.5,1.5,2.5],"TiltBoundary":3}]})";
+    ExpectRequests({
+        {Try<CReqPtzControlAreaScan_Set>, "PtzFunc.setAreaScanLimit",
+         R"({"channel":1,"index":2,"limitMode":"Left","zoom":3})"},
+        {Try<CReqPtzControlAreaScan_Del>, "PtzFunc.deleteAreaScan", R"({"channel":1,"index":2})"},
+        {Try<CReqPtzControlAreaScan_Get>, "PtzFunc.getAreaScan", R"({"channel":1,"size":2})",
+         R"({"info":[{"valid":false},{"valid":true}]})"},
+        {Try<CReqPtzControlAreaScan_Start>, "PtzFunc.startAreaScan",
+         R"({"channel":1,"index":2,"speed":3,"titleAngle":4})"},
+        {Try<CReqPtzControlAreaScan_Stop>, "PtzFunc.stopAreaScan", R"({"channel":1,"index":2})"},
+        {Try<CReqSetPanGroup>, "PtzFunc.setPanGroup",
+         R"({"channel":1,"index":2,"info":{"Name":"n","Speed":3,"Enable":true,"Interval":4}})"},
+        {Try<CReqGetPanGroup>, "PtzFunc.getPanGroup", R"({"channel":1})",
+         R"({"panGroupInfo":[{"Name":"n","Speed":3,"Enable":true,"Interval":4}]})"},
+        {Try<CReqGotoPosition>, "PtzFunc.gotoPanPosition", R"({"channel":1,"index":2})"},
+        {Try<CReqPausePtzAction>, "PtzFunc.pausePtzAction", R"({"channel":1})"},
+        {Try<CReqResumeLastTask>, "PtzFunc.resumeLastTask", R"({"channel":1})"},
+        {Try<CReqSetPanGroupLimit>, "PtzFunc.setPanGroupLimit", R"({"channel":1,"index":2,"limitMode":"Down"})"},
+        {Try<CReqPtzFuncGotoPresetSnap>, "PtzFunc.gotoPresetSnap", R"({"channel":1,"index":2,"speed":[0.5,0.5,0.5]})"},
+        {Try<CPTZSetPreset>, "PtzFunc.setPreset", presets},
+        {Try<CPTZGetPreset>, "PtzFunc.getPreset", R"({"channel":1,"index":2})", presets},
+        {Try<CPtzSetWashPosistion>, "PtzFunc.setWashPosistion", R"({"index":1,"height":0.5,"channel":2})"},
+        {Try<CPtzGetWashInfo>, "PtzFunc.getWashInfo", R"({"channel":1})", R"({"info":{"Anagle":0.5,"Distance":2.5}})"},
+        {Try<CReqSetViewRangeByGPS>, "PtzViewRange.setViewRangeByGPS",
+         R"({"Channel":1,"Longtitude":0.5,"Latitude":1.5})"},
+        {Try<CReqSetViewRangeByObject>, "PtzViewRange.setViewRangeByObject",
+         R"({"channel":1,"distance":2,"width":3,"screenRatio":4})"},
+    });
+    CReqPtzControlAreaScan_Get scans;
+    EXPECT_NE(Receive(scans, R"({"result":true,"params":{"info":5}})"), 0);
+    EXPECT_NE(Receive(scans, R"({"result":true})"), 0);
+    CReqGetPanGroup groups;
+    EXPECT_NE(Receive(groups, R"({"result":true,"params":{}})"), 0);
+    CPTZSetPreset set;
+    set.in.nPresetNum = 600;
+    EXPECT_EQ(Parse(TextOf(set))["params"]["preset"].size(), 512u);
+    set.in.nPresetNum = -1;
+    EXPECT_FALSE(Parse(TextOf(set))["params"].isMember("preset"));
+
+    CReqRainBrushMoveContinuously wipe;
+    wipe.in = {0, 1, 2};
+    EXPECT_EQ(Sent(wipe), R"(rainBrush.moveContinuously { "channel" : 1, "interval" : 2 })");
+    CReqRainBrushMoveOnce once;
+    CReqRainBrushStopMove stop;
+    once.in.nChannel = stop.in.nChannel = 3;
+    EXPECT_EQ(Sent(once), R"(rainBrush.moveOnce { "channel" : 3 })");
+    EXPECT_EQ(Sent(stop), R"(rainBrush.stopMove { "channel" : 3 })");
+}
