@@ -1,7 +1,7 @@
 // Searches for recorded files and pictures. The device keeps a finder: it is created, searches, tells its files in
 // pages and is destroyed.
 //
-//     CReqSmokeFireSearch search;
+//     CReqSmokeFireFileSearch search;
 //     search.in.nChannel = 2;            // what is searched for
 //     ... search.out.pInfos[0].szRule    // what was found
 //

@@ -227,7 +227,8 @@ void CityPictures(Io& value, const char* key, uint32_t& count, CityPicInfo (&pic
                   const char* length)
 {
     Io list = value.At(key);
-    if (value.reads) count = std::min(value.In()[key].size(), 16u);
+    if (value.reads) count = value.In()[key].size();
+    count = std::min(count, 16u);
     for (uint32_t i = 0; i < count; ++i) {
         Io at = list.Element(i);
         CityPicInfo& picture = pictures[i];

@@ -83,6 +83,9 @@ TEST(FaceDetect, Notifications)
     EXPECT_STREQ(feature.stuTrafficCar.szPlateNumber, "AB");
     EXPECT_EQ(state.stuImageInfos[0].nLength, 2);
 
+    ExpectSturdy<CReqAttachDetectMultiFaceState>(R"({"method":"client.notifyDetectFaceState","params":{"state":{
+        "CurrentCount":{"SmallPicIDs":[1],"SmallPos":[{"rect":[1,2,3,4]}],"Feature":["x"],"Face":[{"Feature":["x"]}],
+        "NonMotor":[{}],"ImageInfo":[{}]}}}})");
     EXPECT_EQ(notify(R"({"SmallPos":[{},{},{}]})"), 0);
     EXPECT_EQ(state.nFeatureNum, 3);
     EXPECT_NE(Receive(attach, R"({"method":"client.notifyTalkState","params":{}})"), 0);

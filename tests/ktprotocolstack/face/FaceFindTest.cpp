@@ -141,6 +141,14 @@ TEST(FaceFind, FacePages)
     EXPECT_FALSE(SentParams(ex)["condition"].isMember("PictureID"));
 }
 
+TEST(FaceFind, BadAnswers)
+{
+    ExpectSturdy<CReqDoFindFaceDB>(R"({"result":true,"params":{"results":{"found":1,"candidates":[{"Person":{
+        "Image":[{"FilePath":"/a"}],"Comment":"x"}}]}}})");
+    ExpectSturdy<CReqFindFaceRecognitionGroup>(
+        R"({"result":true,"params":{"GroupList":[{"channels":[1],"similarity":[2],"FeatureState":[1,2,3,4]}]}})");
+}
+
 TEST(FaceFind, RecordPages)
 {
     CReqDoFindFaceRecognitionRecord page;

@@ -414,6 +414,22 @@ TEST(MediaFileFind, Violations)
     EXPECT_EQ(city.out.pInfos[0].bTrafficCar, 1);
 }
 
+TEST(MediaFileFind, BadAnswers)
+{
+    const auto answer = [](const char* info) {
+        return R"({"result":true,"params":{"found":1,"infos":[)" + std::string(info) + "]}}";
+    };
+    ExpectSturdy<CReqEventFileSearch>(answer(R"({"Events":["x"],"Flags":["Card"],"Length":1,"HighLength":1,
+        "SummaryNew":[{"Key":"a","Value":5}],"Synopsis":{"SnapPicPath":"/a"}})"));
+    ExpectSturdy<CReqFaceDetectionFileSearch>(answer(R"({"ObjectUrl":["/a"],"Flags":["x"],"SummaryNew":[{
+        "Key":"FaceDetectionRecord","Value":{"Sequence":[1],"TimeStamp":[{"UTC":1}],"Angle":[1,2,3]}}]})"));
+    ExpectSturdy<CReqTrafficCarFileSearchEx>(answer(R"({"Flags":["x"],"Summary":{"TrafficCar":{"Events":["x"],
+        "Event":"x","Breaking":["x"],"Attachment":[{"Type":"x"}],"ExtraPlateNumber":["x"],"UTC":1}}})"));
+    ExpectSturdy<CReqIntelliCityMgrFileSearch>(answer(R"({"SummaryNew":{"Value":{"MosaicPicInfo":[{"Md5":"x"}]}}})"));
+    ExpectSturdy<CReqRadarRegionFileSearch>(
+        answer(R"({"SummaryNew":[{"Key":"RadarRegionDetectionFilter","Value":{"SceneImageEx":[{}]}}]})"));
+}
+
 TEST(MediaFileFind, Summaries)
 {
     CReqRadarRegionFileSearch radar;
