@@ -2,6 +2,8 @@
 
 #include <memory>
 
+#include "Utils/Text.h"
+
 namespace kt::site {
 namespace {
 
@@ -73,6 +75,15 @@ bool Fields(Io& io, MissionAttachParam& r)
     static constexpr const char* kMissions[] = {"", "SelfCheck"};
     io("mission", Names{r.nMissionType, kMissions})("proc", r.nProc);
     return r.nMissionType == 1;
+}
+
+bool CReqMissionAttach::ParseResult(const Value& packet)
+{
+    constexpr const char* kNotification = "client.notifyMission";
+    if (CompareStringNoCase(packet["method"].asCString(), kNotification) != 0) return Attach::ParseResult(packet);
+    Value exact = packet;
+    exact["method"] = kNotification;
+    return Attach::ParseResult(exact);
 }
 
 void Fields(Io& io, MissionHospitalAlarm& r)

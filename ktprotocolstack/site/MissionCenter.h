@@ -3,7 +3,6 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
-#include "ktprotocolstack/site/AnyCaseAttach.h"
 
 namespace kt::site {
 
@@ -136,9 +135,13 @@ static_assert(sizeof(MissionAddParam) == 20828);
 void Fields(Io& io, MissionAddParam& r);
 
 using CReqMissionCenterInstance = Instance<"MissionCenter.factory.instance">;
-using CReqMissionAttach = AnyCaseAttach<"MissionCenter.attach", "client.notifyMission", MissionSelfCheckInfo, "info",
-                                        MissionAttachParam, Proc::None>;
 using CReqMissionAdd = Request<"MissionCenter.add", MissionAddParam>;
+class CReqMissionAttach : public Attach<"MissionCenter.attach", "client.notifyMission", MissionSelfCheckInfo, "info",
+                                        MissionAttachParam, Proc::None>
+{
+protected:
+    bool ParseResult(const Value& packet) override;  // devices differ in the case of the method's letters
+};
 using CReqMissionCenterDestroy = Request<"MissionCenter.destroy">;
 
 }  // namespace kt::site

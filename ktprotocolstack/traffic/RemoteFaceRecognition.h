@@ -1,6 +1,8 @@
 // Face databases on a channel: their groups and persons, searches among these, and what a group is used for.
 #pragma once
 
+#include <algorithm>
+
 #include "ktprotocolstack/base/Person.h"
 
 namespace kt::traffic {
@@ -271,8 +273,10 @@ void Fields(Io& io, RemoteFaceCandidate& r);
 
 struct RemoteFaceDoFindResult
 {
-    int32_t found;  // all that match
-    std::vector<RemoteFaceCandidate> candidates;
+    uint32_t wanted;  // no more are read
+    int32_t found;    // all that match
+    int32_t candidateCount;
+    Owned<RemoteFaceCandidate> candidates;
 };
 void Fields(Io& io, RemoteFaceDoFindResult& r);
 
@@ -285,8 +289,16 @@ void Fields(Io& io, RemoteFaceStopFindParam& r);
 
 using CReqRemoteFaceRecognitionStartFindRegInfo =
     Request<"RemoteFaceRecognition.startFindRegInfo", RemoteFaceRegFindCondition, RemoteFaceFindInfo, Answer::Params>;
-using CReqRemoteFaceRecognitionDoFind =
-    Request<"RemoteFaceRecognition.doFind", RemoteFaceDoFindParam, RemoteFaceDoFindResult, Answer::Params>;
+class CReqRemoteFaceRecognitionDoFind
+    : public Request<"RemoteFaceRecognition.doFind", RemoteFaceDoFindParam, RemoteFaceDoFindResult, Answer::Params>
+{
+protected:
+    bool ParseResult(const Value& answer) override
+    {
+        out.wanted = uint32_t(std::max(in.count, 0));
+        return Request::ParseResult(answer);
+    }
+};
 using CReqRemoteFaceRecognitionStopFind =
     Request<"RemoteFaceRecognition.stopFind", RemoteFaceStopFindParam, None, Answer::Result>;
 

@@ -56,3 +56,10 @@ TEST(MissionCenter, ReportsTheCheckOfTheDevice)
     EXPECT_EQ(report.nConnState, 1);
     EXPECT_FALSE(report.pstuChannelStates);
 }
+
+TEST(MissionCenter, StandsDistortedReports)
+{
+    ExpectSturdy<CReqMissionAttach>(R"({"method":"client.notifyMission","params":{"SID":7,"info":{"Time":"2023-01-02",
+        "HDDState":[{"State":"full","Partitions":[{"Status":"ERR"}]}],"ChannelState":[{"RecState":1}],"ConnState":1,
+        "GPS":{"AlarmPoints":[1]},"AlarmInStatus":[1,2],"DataType":"History"}}})");
+}

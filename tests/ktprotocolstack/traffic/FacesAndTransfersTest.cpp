@@ -45,7 +45,7 @@ TEST(RemoteFaces, SendAndRead)
          R"({"token":3,"totalCount":9})"},
         {Try<CReqRemoteFaceRecognitionDoFind>, "RemoteFaceRecognition.doFind",
          R"({"channel":1,"condition":{"token":3000000000,"beginNumber":0,"count":2,"NeedData":1}})",
-         R"({"found":120,"candidates":[{"Range":"BlackListDB"},{"Range":"?"}]})",
+         R"({"found":120,"candidates":[{"Range":"BlackListDB"},{"Range":"?"},{},{}]})",
          R"({"found":120,"candidates":[{"Range":"BlackListDB"},{"Range":""}]})"},
         {Try<CReqRemoteFaceRecognitionStopFind>, "RemoteFaceRecognition.stopFind", R"({"channel":1,"token":3})"},
         {Try<CReqRemoteFaceRecognitionDownloadPiece>, "RemoteFaceRecognition.downloadPiece",
@@ -99,9 +99,11 @@ TEST(RemoteFaces, AreAppendedAndFollowed)
     CReqRemoteFaceRecognitionDoFind find;  // each page goes before the next is read
     const std::string page = R"({"result":true,"params":{"found":1,"candidates":[{"Person":{"UID":"u",
                                  "Image":[{"FilePath":"a/long/path/to/a/picture"}]}}]}})";
+    find.in.count = 1;
     EXPECT_EQ(Receive(find, page), 0);
     EXPECT_EQ(Receive(find, page), 0);
-    EXPECT_STREQ(find.out.candidates.at(0).person.szUID, "u");
+    ASSERT_EQ(find.out.candidateCount, 1);
+    EXPECT_STREQ(find.out.candidates[0].person.szUID, "u");
 }
 
 TEST(NetFileTransfer, ComesBack)

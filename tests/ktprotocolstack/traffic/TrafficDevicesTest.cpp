@@ -129,3 +129,13 @@ TEST(TrafficDevices, CountTraffic)
     EXPECT_EQ(ConvertRoadConditionState("Slowed"), 3);
     EXPECT_EQ(ConvertRoadConditionState("slowed"), 0);
 }
+
+TEST(TrafficDevices, StandDistortedAnswers)
+{
+    ExpectSturdy<CReqGetChannelCfg>(R"({"result":true,"params":{"ChannelNo":1,"ChannelInfo":{"CameraNo":5,
+        "ExpandCameraNo":[7,9],"EntryDirection":5,"EntryType":[1,2]}}})");
+    ExpectSturdy<CReqRemoteCameraAttach>(
+        R"({"method":"client.notifyTrafficCameraState","params":{"Camera":{"WorkState":{
+        "StorageInfo":[{"Detail":[{}]}],"NetResourceStat":{"NetRemain":"2048kbps"}},
+        "Peripheral":{"DetectorInfo":[{"Usage":[1,2]}]}}}})");
+}

@@ -1,5 +1,5 @@
 // What a scanner saw in packages: XRayPackageFind searches them, XRayPackageStatisticsFind counts them by period,
-// XRayPackageManager and XRayObjectManager tell what the device knows.
+// XRayPackageManager tells what can be found.
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
@@ -167,26 +167,6 @@ struct XRayPackageCapsInfo
 static_assert(sizeof(XRayPackageCapsInfo) == 520);
 void Fields(Io& io, XRayPackageCapsInfo& r);
 
-struct XRayObjectCapsItem
-{
-    char type[64];
-    char name[64];
-    int32_t model;  // 0 or 1, -1: another
-    uint8_t byReserved[1020];
-};
-void Fields(Io& io, XRayObjectCapsItem& r);
-
-struct XRayObjectManagerCaps
-{
-    uint32_t dwSize;
-    int32_t count;
-    XRayObjectCapsItem objects[128];
-    int32_t supportXRayCustomItem;  // 0 or 1, -1: another
-};
-static_assert(sizeof(XRayObjectManagerCaps) == 147468);
-void Fields(Io& io, XRayObjectManagerCaps& r);
-
 using CReqXRayPackageManagerGetCaps = Request<"XRayPackageManager.getCaps", None, XRayPackageCapsInfo>;
-using CReqGetXRayObjectManagerCaps = Request<"XRayObjectManager.getCaps", None, XRayObjectManagerCaps>;
 
 }  // namespace kt::traffic

@@ -1,4 +1,4 @@
-#include "ktprotocolstack/traffic/XRayPackage.h"
+#include "ktprotocolstack/traffic/XRayPackageFind.h"
 
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/base/SceneNames.h"
@@ -97,16 +97,6 @@ void Fields(Io& io, XRayPackageStatisticsList& r)
 void Fields(Io& io, XRayPackageCapsInfo& r)
 {
     io.At("Caps")("ObjectTypes", ListOf<Names>(r.count, r.objectTypes, kXRayObjectTypes, 0, ZeroIsEmpty));
-}
-
-void Fields(Io& io, XRayObjectCapsItem& r)
-{
-    io("Type", r.type)("Name", r.name)("Model", Range{r.model, 0, 1, -1});
-}
-
-void Fields(Io& io, XRayObjectManagerCaps& r)
-{
-    io("Objects", List{r.count, r.objects})("SupportXRayCustomItem", Range{r.supportXRayCustomItem, 0, 1, -1});
 }
 
 }  // namespace kt::traffic

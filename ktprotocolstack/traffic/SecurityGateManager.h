@@ -1,0 +1,34 @@
+// The peripherals of a security gate: its traffic light, and their power.
+#pragma once
+
+#include "ktprotocolstack/traffic/SecurityGate.h"
+
+namespace kt::traffic {
+
+struct SecurityGatePeripheralPowerParam
+{
+    uint32_t dwSize;
+    int32_t peripheralType;
+    uint32_t switchPower;
+};
+static_assert(sizeof(SecurityGatePeripheralPowerParam) == 12);
+void Fields(Io& io, SecurityGatePeripheralPowerParam& r);
+
+struct SecurityGatePeripheralInfo
+{
+    uint32_t dwSize;
+    int32_t trafficLightState;  // 0 to 3
+};
+static_assert(sizeof(SecurityGatePeripheralInfo) == 8);
+void Fields(Io& io, SecurityGatePeripheralInfo& r);
+
+using CReqSecurityGateSwitchPeripheralPower =
+    Request<"SecurityGateManager.switchPeripheralPower", SecurityGatePeripheralPowerParam, None, Answer::Result>;
+using CAttachSecurityGateManager =
+    SecurityGateAttach<"SecurityGateManager.attachPeripheralInfo", "client.notifySecurityGateManagerPeripheralInfo",
+                       SecurityGatePeripheralInfo, "PeripheralInfo">;
+using CDetachSecurityGateManager = Detach<"SecurityGateManager.detachPeripheralInfo">;
+using CGetSecurityGateManagerInfo =
+    Request<"SecurityGateManager.getPeripheralInfo", SecurityGateTimeoutParam, SecurityGatePeripheralInfo>;
+
+}  // namespace kt::traffic

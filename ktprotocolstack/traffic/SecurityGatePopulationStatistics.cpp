@@ -1,0 +1,12 @@
+#include "ktprotocolstack/traffic/SecurityGatePopulationStatistics.h"
+
+namespace kt::traffic {
+
+void Fields(Io& io, SecurityGatePopulationInfo& r)
+{
+    io("PassPopulation", r.passPopulation)("MetalAlarmPopulation", r.metalAlarmPopulation);
+    io("ReversePassPopulation", r.reversePassPopulation)("ReverseMetalAlarmPopulation", r.reverseMetalAlarmPopulation);
+    io("TempNormalPopulation", r.tempNormalPopulation)("TempAlarmPopulation", r.tempAlarmPopulation);
+}
+
+}  // namespace kt::traffic

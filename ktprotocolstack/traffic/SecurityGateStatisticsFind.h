@@ -1,0 +1,65 @@
+// Searches for what a security gate counted, period by period.
+#pragma once
+
+#include "ktprotocolstack/traffic/SecurityGate.h"
+
+namespace kt::traffic {
+
+struct SecurityGateStatisticsFindParam
+{
+    uint32_t dwSize;
+    DateTime startTime;
+    DateTime endTime;
+    uint32_t granularity;
+    uint8_t byReserved[1020];
+};
+static_assert(sizeof(SecurityGateStatisticsFindParam) == 1076);
+void Fields(Io& io, SecurityGateStatisticsFindParam& r);
+
+struct SecurityGateStatisticsFindResult
+{
+    uint32_t dwSize;
+    uint32_t token;
+    uint32_t total;
+};
+static_assert(sizeof(SecurityGateStatisticsFindResult) == 12);
+void Fields(Io& io, SecurityGateStatisticsFindResult& r);
+
+struct SecurityGateStatisticsNextParam
+{
+    uint32_t dwSize;
+    uint32_t token;
+    int32_t count;
+};
+static_assert(sizeof(SecurityGateStatisticsNextParam) == 12);
+void Fields(Io& io, SecurityGateStatisticsNextParam& r);
+
+struct SecurityGateStatisticsPeriod
+{
+    DateTime startTime;
+    DateTime endTime;
+    SecurityGateCounts counts;
+    int32_t classCount;
+    SecurityGateClassifyCount classes[32];
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, SecurityGateStatisticsPeriod& r);
+
+struct SecurityGateStatisticsNextResult
+{
+    uint32_t dwSize;
+    uint32_t found;
+    SecurityGateStatisticsPeriod periods[128];
+    int32_t periodCount;
+};
+static_assert(sizeof(SecurityGateStatisticsNextResult) == 1189388);
+void Fields(Io& io, SecurityGateStatisticsNextResult& r);
+
+using CReqStartFindSecurityGateStatistics =
+    Request<"SecurityGateStatisticsFind.startFind", SecurityGateStatisticsFindParam, SecurityGateStatisticsFindResult>;
+using CReqFindNextSecurityGateStatistics =
+    Request<"SecurityGateStatisticsFind.findNext", SecurityGateStatisticsNextParam, SecurityGateStatisticsNextResult>;
+using CReqStopFindSecurityGateStatistics =
+    Request<"SecurityGateStatisticsFind.stopFind", Member<"Token", uint32_t>, None, Answer::Result>;
+
+}  // namespace kt::traffic
