@@ -74,7 +74,7 @@ void Fields(Io& io, GestureDetectionEventInfo& r)
     gestureInfo("Type", r.szType)("Count", r.nCount);
 }
 
-void Fields(Io& io, WaterSpeedDetectionWaterSpeed& r)
+void Fields(Io& io, WaterSpeed& r)
 {
     io("Speed", r.flSpeed)("Distance", r.flDistance);
 }
@@ -95,7 +95,7 @@ void Fields(Io& io, BreedDetectionEventInfo& r)
     io("BreedStallTemp", r.dbBreedStallTemp);
 }
 
-void Fields(Io& io, AnimalDetectionObjectList& r)
+void Fields(Io& io, LocatedAnimal& r)
 {
     io("BoundingBox", r.stuBoundingBox)("Point", r.stuPoint)("ObjectID", r.nObjectID);
     io("ObjectNumber", r.nObjectNumber);
@@ -162,7 +162,7 @@ void Fields(Io& io, WaterLevelDetectionEventInfo& r)
     waterRuler("WaterLevel", r.flWaterLevel);
 }
 
-void Fields(Io& io, HighTossDetectionObjects& r)
+void Fields(Io& io, TossedObject& r)
 {
     io("ObjectID", r.nObjectID)("Action", Names{r.emAction, kObjectActions})("BoundingBox", r.stuBoundingBox);
     io("Confidence", r.nConfidence)("ObjectType", Names{r.emObjectType, kTossTypes});
@@ -218,7 +218,7 @@ void Fields(Io& io, TumbleDetectionEventInfo& r)
     object("ObjectID", r.nObjectID)("ObjectType", r.szObjectType)("BoundingBox", r.stuBoundingBox);
 }
 
-void Fields(Io& io, ManStandDetectionManList& r)
+void Fields(Io& io, StandingMan& r)
 {
     io("Center", r.nCenter);
 }
@@ -228,9 +228,9 @@ void Fields(Io& io, ManStandDetectionEventInfo& r)
     io("ManList", List{r.nManListNum, r.stuManList});
 }
 
-void Fields(Io& io, ManNumDetectionManList& r)
+void Fields(Io& io, CountedMan& r)
 {
-    io("BoudingBox", r.stuBoudingBox)("Stature", r.nStature);
+    io("BoudingBox", r.stuBoundingBox)("Stature", r.nStature);
 }
 
 void Fields(Io& io, ManNumDetectionEventInfo& r)
@@ -282,7 +282,7 @@ void Fields(Io& io, VideoMotionEventInfo& r)
     io("AlarmType", ListOf<Names>(r.nAlarmTypeNum, r.emAlarmType, kAlarmTypes)).IfPresent("GPS", r.stuGPS);
 }
 
-void Fields(Io& io, SmartMotionHumanObject& r)
+void Fields(Io& io, MovingHuman& r)
 {
     io("HumanID", r.nHumanID)("Rect", r.stuRect);
 }
@@ -293,7 +293,7 @@ void Fields(Io& io, SmartMotionHumanEventInfo& r)
     io("object", List{r.nObjectNum, r.stuObject});
 }
 
-void Fields(Io& io, SmartMotionVehicleObject& r)
+void Fields(Io& io, MovingVehicle& r)
 {
     io("VehicleID", r.nVehicleID)("Rect", r.stuRect);
 }

@@ -48,14 +48,14 @@ struct GestureDetectionEventInfo
 static_assert(sizeof(GestureDetectionEventInfo) == 1536);
 void Fields(Io& io, GestureDetectionEventInfo& r);
 
-struct WaterSpeedDetectionWaterSpeed
+struct WaterSpeed
 {
     float flSpeed;
     float flDistance;
     uint8_t byReserved[128];
 };
-static_assert(sizeof(WaterSpeedDetectionWaterSpeed) == 136);
-void Fields(Io& io, WaterSpeedDetectionWaterSpeed& r);
+static_assert(sizeof(WaterSpeed) == 136);
+void Fields(Io& io, WaterSpeed& r);
 
 struct WaterSpeedDetectionEventInfo
 {
@@ -68,7 +68,7 @@ struct WaterSpeedDetectionEventInfo
     int32_t emEventType;
     uint32_t nPresetID;
     char szPresetName[64];
-    WaterSpeedDetectionWaterSpeed stuWaterSpeed[50];
+    WaterSpeed stuWaterSpeed[50];
     int32_t nWaterSpeedNum;
     int32_t nStatus;
     ImageBlock stuOriginalImage;
@@ -103,7 +103,7 @@ struct BreedDetectionEventInfo
 static_assert(sizeof(BreedDetectionEventInfo) == 119000);
 void Fields(Io& io, BreedDetectionEventInfo& r);
 
-struct AnimalDetectionObjectList
+struct LocatedAnimal
 {
     Rect stuBoundingBox;
     ShortPoint stuPoint;
@@ -111,8 +111,8 @@ struct AnimalDetectionObjectList
     int32_t nObjectNumber;
     uint8_t byReserved[256];
 };
-static_assert(sizeof(AnimalDetectionObjectList) == 284);
-void Fields(Io& io, AnimalDetectionObjectList& r);
+static_assert(sizeof(LocatedAnimal) == 284);
+void Fields(Io& io, LocatedAnimal& r);
 
 struct AnimalDetectionEventInfo
 {
@@ -133,7 +133,7 @@ struct AnimalDetectionEventInfo
     uint8_t byReserved2[132];
     int32_t emDetectionSceneType;
     int32_t nObjectListNum;
-    AnimalDetectionObjectList stuObjectList[64];
+    LocatedAnimal stuObjectList[64];
     uint8_t byReserved3[1028];
 };
 static_assert(sizeof(AnimalDetectionEventInfo) == 78944);
@@ -305,7 +305,7 @@ struct WaterLevelDetectionEventInfo
 static_assert(sizeof(WaterLevelDetectionEventInfo) == 1984);
 void Fields(Io& io, WaterLevelDetectionEventInfo& r);
 
-struct HighTossDetectionObjects
+struct TossedObject
 {
     uint32_t nObjectID;
     int32_t emAction;
@@ -314,8 +314,8 @@ struct HighTossDetectionObjects
     int32_t emObjectType;
     uint8_t byReserved[2048];
 };
-static_assert(sizeof(HighTossDetectionObjects) == 2080);
-void Fields(Io& io, HighTossDetectionObjects& r);
+static_assert(sizeof(TossedObject) == 2080);
+void Fields(Io& io, TossedObject& r);
 
 struct HighTossDetectionEventInfo
 {
@@ -326,7 +326,7 @@ struct HighTossDetectionEventInfo
     uint8_t byReserved[4];
     uint32_t dwEventID;
     int32_t nObjectsNum;
-    HighTossDetectionObjects stuObjects[50];
+    TossedObject stuObjects[50];
     uint8_t byReserved2[1024];
 };
 static_assert(sizeof(HighTossDetectionEventInfo) == 105088);
@@ -517,13 +517,13 @@ struct NearDistanceDetectionEventInfo
 };
 static_assert(sizeof(NearDistanceDetectionEventInfo) == 1088);
 
-struct ManStandDetectionManList
+struct StandingMan
 {
     int16_t nCenter[2];
     uint8_t byReserved[156];
 };
-static_assert(sizeof(ManStandDetectionManList) == 160);
-void Fields(Io& io, ManStandDetectionManList& r);
+static_assert(sizeof(StandingMan) == 160);
+void Fields(Io& io, StandingMan& r);
 
 struct ManStandDetectionEventInfo
 {
@@ -533,20 +533,20 @@ struct ManStandDetectionEventInfo
     double dbPTS;
     QX_DateTimeEx stuUTC;
     int32_t nManListNum;
-    ManStandDetectionManList stuManList[64];
+    StandingMan stuManList[64];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ManStandDetectionEventInfo) == 11328);
 void Fields(Io& io, ManStandDetectionEventInfo& r);
 
-struct ManNumDetectionManList
+struct CountedMan
 {
-    LongRect stuBoudingBox;
+    LongRect stuBoundingBox;
     int32_t nStature;
     uint8_t byReserved[132];
 };
-static_assert(sizeof(ManNumDetectionManList) == 168);
-void Fields(Io& io, ManNumDetectionManList& r);
+static_assert(sizeof(CountedMan) == 168);
+void Fields(Io& io, CountedMan& r);
 
 struct ManNumDetectionEventInfo
 {
@@ -556,7 +556,7 @@ struct ManNumDetectionEventInfo
     double dbPTS;
     QX_DateTimeEx stuUTC;
     int32_t nManListNum;
-    ManNumDetectionManList stuManList[64];
+    CountedMan stuManList[64];
     char szName[128];
     uint32_t nPrevNumber;
     uint32_t nCurrentNumber;
@@ -719,14 +719,14 @@ struct VideoMotionEventInfo
 static_assert(sizeof(VideoMotionEventInfo) == 20472);
 void Fields(Io& io, VideoMotionEventInfo& r);
 
-struct SmartMotionHumanObject
+struct MovingHuman
 {
     uint32_t nHumanID;
     Rect stuRect;
     uint8_t byReserved[508];
 };
-static_assert(sizeof(SmartMotionHumanObject) == 528);
-void Fields(Io& io, SmartMotionHumanObject& r);
+static_assert(sizeof(MovingHuman) == 528);
+void Fields(Io& io, MovingHuman& r);
 
 struct SmartMotionHumanEventInfo
 {
@@ -738,7 +738,7 @@ struct SmartMotionHumanEventInfo
     NamedRegion stuRegions[32];
     int32_t nRegionNum;
     int32_t nObjectNum;
-    SmartMotionHumanObject stuObject[64];
+    MovingHuman stuObject[64];
     int32_t bRealUTC;
     uint8_t byReserved[4];
     QX_DateTimeEx stuRealUTC;
@@ -747,14 +747,14 @@ struct SmartMotionHumanEventInfo
 static_assert(sizeof(SmartMotionHumanEventInfo) == 54376);
 void Fields(Io& io, SmartMotionHumanEventInfo& r);
 
-struct SmartMotionVehicleObject
+struct MovingVehicle
 {
     uint32_t nVehicleID;
     Rect stuRect;
     uint8_t byReserved[508];
 };
-static_assert(sizeof(SmartMotionVehicleObject) == 528);
-void Fields(Io& io, SmartMotionVehicleObject& r);
+static_assert(sizeof(MovingVehicle) == 528);
+void Fields(Io& io, MovingVehicle& r);
 
 struct SmartMotionVehicleEventInfo
 {
@@ -766,7 +766,7 @@ struct SmartMotionVehicleEventInfo
     NamedRegion stuRegions[32];
     int32_t nRegionNum;
     int32_t nObjectNum;
-    SmartMotionVehicleObject stuObject[64];
+    MovingVehicle stuObject[64];
     int32_t bRealUTC;
     uint8_t byReserved[4];
     QX_DateTimeEx stuRealUTC;

@@ -152,7 +152,7 @@ void Fields(Io& io, AccessControlBlacklistEventInfo& r)
     io("UserID", r.szUserID)("CardNo", r.szCardNo)("CitizenIDNo", r.szCitizenIDNo);
 }
 
-void Fields(Io& io, ZRNConflictConflictInfo& r)
+void Fields(Io& io, NumberConflict& r)
 {
     io("SlaveMac", r.szSlaveMac)("SlaveId", r.nSlaveId)("SlavePort", r.nSlavePort);
 }
@@ -177,12 +177,12 @@ void Fields(Io& io, VideoTalkPathEventInfo& r)
     io("SrcDevID", r.szSrcDevID)("DstDevID", r.szDstDevID);
 }
 
-void Fields(Io& io, FaceVerificationAccessSnapPersonInfo& r)
+void Fields(Io& io, VerifiedPerson& r)
 {
     io.IfBool("CheckResult", Flag{r.bCheckResult})("Name", r.szName)("SnapURL", r.szSnapURL);
 }
 
-void Fields(Io& io, FaceVerificationAccessSnapGoodInfo& r)
+void Fields(Io& io, VerifiedGoods& r)
 {
     io("Code", r.szCode)("SnapURL", r.szSnapURL);
 }

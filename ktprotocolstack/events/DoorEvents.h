@@ -160,15 +160,15 @@ struct AccessControlBlacklistEventInfo
 static_assert(sizeof(AccessControlBlacklistEventInfo) == 676);
 void Fields(Io& io, AccessControlBlacklistEventInfo& r);
 
-struct ZRNConflictConflictInfo
+struct NumberConflict
 {
     char szSlaveMac[32];
     int32_t nSlaveId;
     int32_t nSlavePort;
     uint8_t byReserved[64];
 };
-static_assert(sizeof(ZRNConflictConflictInfo) == 104);
-void Fields(Io& io, ZRNConflictConflictInfo& r);
+static_assert(sizeof(NumberConflict) == 104);
+void Fields(Io& io, NumberConflict& r);
 
 struct ZRNConflictEventInfo
 {
@@ -177,7 +177,7 @@ struct ZRNConflictEventInfo
     double dbPTS;
     QX_DateTimeEx stuUTC;
     int32_t nConflictInfoNum;
-    ZRNConflictConflictInfo stuConflictInfo[16];
+    NumberConflict stuConflictInfo[16];
     char szZRKXNum[32];
     char szZRNNum[32];
     uint8_t byReserved[512];
@@ -220,24 +220,24 @@ struct VideoTalkPathEventInfo
 static_assert(sizeof(VideoTalkPathEventInfo) == 1336);
 void Fields(Io& io, VideoTalkPathEventInfo& r);
 
-struct FaceVerificationAccessSnapPersonInfo
+struct VerifiedPerson
 {
     int32_t bCheckResult;
     char szName[32];
     char szSnapURL[128];
     uint8_t byReserved[512];
 };
-static_assert(sizeof(FaceVerificationAccessSnapPersonInfo) == 676);
-void Fields(Io& io, FaceVerificationAccessSnapPersonInfo& r);
+static_assert(sizeof(VerifiedPerson) == 676);
+void Fields(Io& io, VerifiedPerson& r);
 
-struct FaceVerificationAccessSnapGoodInfo
+struct VerifiedGoods
 {
     char szCode[64];
     char szSnapURL[128];
     uint8_t byReserved[512];
 };
-static_assert(sizeof(FaceVerificationAccessSnapGoodInfo) == 704);
-void Fields(Io& io, FaceVerificationAccessSnapGoodInfo& r);
+static_assert(sizeof(VerifiedGoods) == 704);
+void Fields(Io& io, VerifiedGoods& r);
 
 struct FaceVerificationAccessSnapEventInfo
 {
@@ -246,9 +246,9 @@ struct FaceVerificationAccessSnapEventInfo
     uint32_t dwEventID;
     int32_t nRecNo;
     int32_t emType;
-    FaceVerificationAccessSnapPersonInfo stuPersonInfo[4];
+    VerifiedPerson stuPersonInfo[4];
     int32_t nPersonInfoNum;
-    FaceVerificationAccessSnapGoodInfo stuGoodInfo[128];
+    VerifiedGoods stuGoodInfo[128];
     int32_t nGoodInfoNum;
     int32_t emOperation;
     uint8_t byReserved[1020];

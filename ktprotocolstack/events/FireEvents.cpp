@@ -62,7 +62,7 @@ void Fields(Io& io, OutFirePassageDetectionEventInfo& r)
     io("ParkingDuration", r.nParkingDuration)("SourceID", r.szSourceID)("Position", r.stuPosition);
 }
 
-void Fields(Io& io, ManLeavingDetectionManList& r)
+void Fields(Io& io, LeavingMan& r)
 {
     io("BoundingBox", r.stuBoundingBox)("Stature", r.nStature);
 }

@@ -127,14 +127,14 @@ struct OutFirePassageDetectionEventInfo
 static_assert(sizeof(OutFirePassageDetectionEventInfo) == 48832);
 void Fields(Io& io, OutFirePassageDetectionEventInfo& r);
 
-struct ManLeavingDetectionManList
+struct LeavingMan
 {
     LongRect stuBoundingBox;
     int32_t nStature;
     uint8_t byReserved[132];
 };
-static_assert(sizeof(ManLeavingDetectionManList) == 168);
-void Fields(Io& io, ManLeavingDetectionManList& r);
+static_assert(sizeof(LeavingMan) == 168);
+void Fields(Io& io, LeavingMan& r);
 
 struct ManLeavingDetectionEventInfo
 {
@@ -152,7 +152,7 @@ struct ManLeavingDetectionEventInfo
     uint32_t nCurrentNumber;
     int32_t nManListNum;
     uint8_t byReserved2[4];
-    ManLeavingDetectionManList stuManList[10];
+    LeavingMan stuManList[10];
     char szSourceID[32];
     uint8_t byReserved3[1024];
 };

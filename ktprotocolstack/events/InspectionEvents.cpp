@@ -43,7 +43,7 @@ void Fields(Io& io, SmartHomeGetAuthorizedEventInfo& r)
     io("IsTest", Flag{r.bIsTest});
 }
 
-void Fields(Io& io, DrugExplosiveDetectionObjects& r)
+void Fields(Io& io, DangerousSubstance& r)
 {
     io("Name", r.szName)("Concentration", r.nConcentration);
 }
@@ -54,7 +54,7 @@ void Fields(Io& io, DrugExplosiveDetectionEventInfo& r)
     io("Objects", List{r.nObjectsNum, r.stuObjects});
 }
 
-void Fields(Io& io, LiquidDetectionObjects& r)
+void Fields(Io& io, DetectedLiquid& r)
 {
     io.IfPresent("Type", PlusOne{r.nType}).IfPresent("Grade", PlusOne{r.nGrade});
 }

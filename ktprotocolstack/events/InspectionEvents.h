@@ -163,14 +163,14 @@ struct ReqSmartHomeSceneUpdateEventInfo
 };
 static_assert(sizeof(ReqSmartHomeSceneUpdateEventInfo) == 1064);
 
-struct DrugExplosiveDetectionObjects
+struct DangerousSubstance
 {
     char szName[128];
     uint32_t nConcentration;
     uint8_t byReserved[892];
 };
-static_assert(sizeof(DrugExplosiveDetectionObjects) == 1024);
-void Fields(Io& io, DrugExplosiveDetectionObjects& r);
+static_assert(sizeof(DangerousSubstance) == 1024);
+void Fields(Io& io, DangerousSubstance& r);
 
 struct DrugExplosiveDetectionEventInfo
 {
@@ -180,20 +180,20 @@ struct DrugExplosiveDetectionEventInfo
     QX_DateTimeEx stuUTC;
     char szUserName[128];
     uint32_t nGrade;
-    DrugExplosiveDetectionObjects stuObjects[16];
+    DangerousSubstance stuObjects[16];
     int32_t nObjectsNum;
 };
 static_assert(sizeof(DrugExplosiveDetectionEventInfo) == 16568);
 void Fields(Io& io, DrugExplosiveDetectionEventInfo& r);
 
-struct LiquidDetectionObjects
+struct DetectedLiquid
 {
     uint32_t nType;
     uint32_t nGrade;
     uint8_t byReserved[892];
 };
-static_assert(sizeof(LiquidDetectionObjects) == 900);
-void Fields(Io& io, LiquidDetectionObjects& r);
+static_assert(sizeof(DetectedLiquid) == 900);
+void Fields(Io& io, DetectedLiquid& r);
 
 struct LiquidDetectionEventInfo
 {
@@ -202,7 +202,7 @@ struct LiquidDetectionEventInfo
     int32_t nAction;
     QX_DateTimeEx stuUTC;
     uint32_t nGrade;
-    LiquidDetectionObjects stuObjects[16];
+    DetectedLiquid stuObjects[16];
     int32_t nObjectsNum;
 };
 static_assert(sizeof(LiquidDetectionEventInfo) == 14456);

@@ -25,12 +25,12 @@ void Fields(Io& io, AbnPostDetectionEventInfo& r)
     io("UTCMS", r.nUTCMS);
 }
 
-void Fields(Io& io, CrowdDetectionCrowdList& r)
+void Fields(Io& io, CrowdCircle& r)
 {
     io("Center", r.stuCenter)("Radius", r.nRadius);
 }
 
-void Fields(Io& io, CrowdDetectionRegionList& r)
+void Fields(Io& io, CrowdRegion& r)
 {
     io("RegionID", r.nRegionID)("PeopleNum", r.nPeopleNum);
 }

@@ -101,23 +101,23 @@ struct AbnPostDetectionEventInfo
 static_assert(sizeof(AbnPostDetectionEventInfo) == 64);
 void Fields(Io& io, AbnPostDetectionEventInfo& r);
 
-struct CrowdDetectionCrowdList
+struct CrowdCircle
 {
     ShortPoint stuCenter;
     uint32_t nRadius;
     uint8_t byReserved[1024];
 };
-static_assert(sizeof(CrowdDetectionCrowdList) == 1032);
-void Fields(Io& io, CrowdDetectionCrowdList& r);
+static_assert(sizeof(CrowdCircle) == 1032);
+void Fields(Io& io, CrowdCircle& r);
 
-struct CrowdDetectionRegionList
+struct CrowdRegion
 {
     uint32_t nRegionID;
     uint32_t nPeopleNum;
     uint8_t byReserved[1024];
 };
-static_assert(sizeof(CrowdDetectionRegionList) == 1032);
-void Fields(Io& io, CrowdDetectionRegionList& r);
+static_assert(sizeof(CrowdRegion) == 1032);
+void Fields(Io& io, CrowdRegion& r);
 
 struct CrowdDetectionEventInfo
 {
@@ -130,8 +130,8 @@ struct CrowdDetectionEventInfo
     char szName[128];
     int32_t nCrowdListNum;
     int32_t nRegionListNum;
-    CrowdDetectionCrowdList stuCrowdList[5];
-    CrowdDetectionRegionList stuRegionList[8];
+    CrowdCircle stuCrowdList[5];
+    CrowdRegion stuRegionList[8];
     uint8_t byReserved[132];
     int32_t bRealUTC;
     uint8_t byReserved2[4];

@@ -27,7 +27,7 @@ void ListSpaces(Io& io, ParkingOverloadEventInfo& r)
     io("ParkingCapacity", Unsigned{r.nParkingCapacity});
     if (io.reads) r.nParkingCapacity = int32_t(std::min<uint32_t>(uint32_t(r.nParkingCapacity), 64));
     Io spaces = io.At("ParkingInfo");
-    for (int32_t i = 0; i < r.nParkingCapacity; ++i) {
+    for (int32_t i = 0; i < std::min<int32_t>(r.nParkingCapacity, 64); ++i) {
         Io space = spaces.Element(uint32_t(i));
         Convert(space, r.stuParkingInfo[i]);
     }
@@ -88,7 +88,7 @@ void Fields(Io& io, CongestionDetectionEventInfo& r)
     io("QueueLength", r.nQueueLength)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
 }
 
-void Fields(Io& io, VehicleLimitDetectionAreaModeInfo& r)
+void Fields(Io& io, ParkingArea& r)
 {
     io("Name", r.szName)("Count", r.nCount)("SpaceType", Range{r.nSpaceType, 0, 5, -1});
     io("RemainCnt", r.nRemainCnt);
@@ -129,13 +129,13 @@ void Fields(Io& io, TrafficVehicleInOutEventInfo& r)
     io("Lane", r.nLane)("RoadwayNumber", r.nRoadwayNumber)("VehicleInOut", r.nVehicleInOut);
 }
 
-void Fields(Io& io, TrafficLightStateLightPeriods& r)
+void Fields(Io& io, LightPeriod& r)
 {
     io("Type", Names{r.emType, kTypes})("Straight", r.nStraight)("TurnLeft", r.nTurnLeft);
     io("TurnRight", r.nTurnRight)("U-Turn", r.nUTurn);
 }
 
-void Fields(Io& io, TrafficLightStateLightStates& r)
+void Fields(Io& io, LightState& r)
 {
     io("StraightLightState", Numbers{r.emStraight, kLightStates});
     io("TurnLeftLightState", Numbers{r.emTurnLeft, kLightStates});
@@ -176,7 +176,7 @@ void Fields(Io& io, RegionParkingNoEntryRecordEventInfo& r)
     io("InParkRegion", r.szInParkRegion);
 }
 
-void Fields(Io& io, ParkingLotStatusDetectionParkingStatus& r)
+void Fields(Io& io, ParkingLotStatus& r)
 {
     io("Name", r.szName)("ID", r.nID)("ParkedNumber", r.nParkedNumber);
     io("ChangeStatus", Range{r.nChangeStatus, 0, 2, -1});

@@ -90,7 +90,7 @@ struct CongestionDetectionEventInfo
 static_assert(sizeof(CongestionDetectionEventInfo) == 2536);
 void Fields(Io& io, CongestionDetectionEventInfo& r);
 
-struct VehicleLimitDetectionAreaModeInfo
+struct ParkingArea
 {
     char szName[32];
     uint32_t nCount;
@@ -98,8 +98,8 @@ struct VehicleLimitDetectionAreaModeInfo
     int32_t nRemainCnt;
     uint8_t byReserved[252];
 };
-static_assert(sizeof(VehicleLimitDetectionAreaModeInfo) == 296);
-void Fields(Io& io, VehicleLimitDetectionAreaModeInfo& r);
+static_assert(sizeof(ParkingArea) == 296);
+void Fields(Io& io, ParkingArea& r);
 
 struct VehicleLimitDetectionEventInfo
 {
@@ -121,7 +121,7 @@ struct VehicleLimitDetectionEventInfo
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[32];
     int32_t nAreaModeInfoNum;
-    VehicleLimitDetectionAreaModeInfo stuAreaModeInfo[20];
+    ParkingArea stuAreaModeInfo[20];
     int32_t bRealUTC;
     uint8_t byReserved2[4];
     QX_DateTimeEx stuRealUTC;
@@ -183,7 +183,7 @@ struct TrafficVehicleInOutEventInfo
 static_assert(sizeof(TrafficVehicleInOutEventInfo) == 1224);
 void Fields(Io& io, TrafficVehicleInOutEventInfo& r);
 
-struct TrafficLightStateLightPeriods
+struct LightPeriod
 {
     int32_t emType;
     int32_t nStraight;
@@ -192,10 +192,10 @@ struct TrafficLightStateLightPeriods
     int32_t nUTurn;
     uint8_t byReserved[60];
 };
-static_assert(sizeof(TrafficLightStateLightPeriods) == 80);
-void Fields(Io& io, TrafficLightStateLightPeriods& r);
+static_assert(sizeof(LightPeriod) == 80);
+void Fields(Io& io, LightPeriod& r);
 
-struct TrafficLightStateLightStates
+struct LightState
 {
     int32_t emStraight;
     int32_t emTurnLeft;
@@ -203,8 +203,8 @@ struct TrafficLightStateLightStates
     int32_t emUTurn;
     uint8_t byReserved[64];
 };
-static_assert(sizeof(TrafficLightStateLightStates) == 80);
-void Fields(Io& io, TrafficLightStateLightStates& r);
+static_assert(sizeof(LightState) == 80);
+void Fields(Io& io, LightState& r);
 
 struct TrafficLightStateEventInfo
 {
@@ -218,8 +218,8 @@ struct TrafficLightStateEventInfo
     int32_t nFrameSequence;
     int32_t emLightSource;
     int32_t nLightPeriodsNum;
-    TrafficLightStateLightPeriods stuLightPeriods[4];
-    TrafficLightStateLightStates stuLightStates[8];
+    LightPeriod stuLightPeriods[4];
+    LightState stuLightStates[8];
     int32_t nLightStatesNum;
     uint8_t byReserved[1020];
 };
@@ -283,7 +283,7 @@ struct RegionParkingNoEntryRecordEventInfo
 static_assert(sizeof(RegionParkingNoEntryRecordEventInfo) == 1296);
 void Fields(Io& io, RegionParkingNoEntryRecordEventInfo& r);
 
-struct ParkingLotStatusDetectionParkingStatus
+struct ParkingLotStatus
 {
     char szName[32];
     int32_t nID;
@@ -291,8 +291,8 @@ struct ParkingLotStatusDetectionParkingStatus
     int32_t nChangeStatus;
     uint8_t byReserved[252];
 };
-static_assert(sizeof(ParkingLotStatusDetectionParkingStatus) == 296);
-void Fields(Io& io, ParkingLotStatusDetectionParkingStatus& r);
+static_assert(sizeof(ParkingLotStatus) == 296);
+void Fields(Io& io, ParkingLotStatus& r);
 
 struct ParkingLotStatusDetectionEventInfo
 {
@@ -306,7 +306,7 @@ struct ParkingLotStatusDetectionEventInfo
     uint32_t nRuleID;
     uint32_t nSequence;
     int32_t nParkingStatusNum;
-    ParkingLotStatusDetectionParkingStatus stuParkingStatus[100];
+    ParkingLotStatus stuParkingStatus[100];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ParkingLotStatusDetectionEventInfo) == 30824);

@@ -286,7 +286,7 @@ void Fields(Io& io, RobotSecurityDogInvalidEventInfo& r)
     io("Name", Names{r.emName, kDogNames})("Reason", Names{r.emReason, kRobotSecurityDogInvalidReasons});
 }
 
-void Fields(Io& io, RobotLockAreaBlockedLocalPath& r)
+void Fields(Io& io, PathPoint& r)
 {
     io("Position", r.nPosition)("DestAngle", r.nDestAngle)("LoadAngle", r.nLoadAngle);
 }

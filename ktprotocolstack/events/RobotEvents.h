@@ -453,15 +453,15 @@ struct RobotSecurityDogInvalidEventInfo
 static_assert(sizeof(RobotSecurityDogInvalidEventInfo) == 560);
 void Fields(Io& io, RobotSecurityDogInvalidEventInfo& r);
 
-struct RobotLockAreaBlockedLocalPath
+struct PathPoint
 {
     int32_t nPosition[2];
     uint32_t nDestAngle;
     int32_t nLoadAngle;
     uint8_t byReserved[508];
 };
-static_assert(sizeof(RobotLockAreaBlockedLocalPath) == 524);
-void Fields(Io& io, RobotLockAreaBlockedLocalPath& r);
+static_assert(sizeof(PathPoint) == 524);
+void Fields(Io& io, PathPoint& r);
 
 struct RobotLockAreaBlockedEventInfo
 {
@@ -469,7 +469,7 @@ struct RobotLockAreaBlockedEventInfo
     QX_DateTimeEx stuUTC;
     int32_t nPosition[2];
     int32_t nLocalPathNum;
-    RobotLockAreaBlockedLocalPath stuLocalPath[128];
+    PathPoint stuLocalPath[128];
     uint8_t byReserved[512];
 };
 static_assert(sizeof(RobotLockAreaBlockedEventInfo) == 67636);

@@ -47,7 +47,7 @@ void Fields(Io& io, SyncUserInfoEventInfo& r)
     io("UTCMS", r.nUTCMS)("UserID", r.szUserID)("Type", Names{r.emType, kTypes, -1});
 }
 
-void Fields(Io& io, HospitalTalkControlImageInfo& r)
+void Fields(Io& io, TalkImage& r)
 {
     io("Offset", r.nOffset)("Length", r.nLength)("Width", r.nWidth)("Height", r.nHeight);
     io("Type", Range{r.nType, 0, 5, -1});

@@ -78,7 +78,7 @@ struct SyncUserInfoEventInfo
 static_assert(sizeof(SyncUserInfoEventInfo) == 1104);
 void Fields(Io& io, SyncUserInfoEventInfo& r);
 
-struct HospitalTalkControlImageInfo
+struct TalkImage
 {
     uint32_t nOffset;
     uint32_t nLength;
@@ -87,8 +87,8 @@ struct HospitalTalkControlImageInfo
     int32_t nType;
     uint8_t byReserved[64];
 };
-static_assert(sizeof(HospitalTalkControlImageInfo) == 80);
-void Fields(Io& io, HospitalTalkControlImageInfo& r);
+static_assert(sizeof(TalkImage) == 80);
+void Fields(Io& io, TalkImage& r);
 
 struct HospitalTalkControlEventInfo
 {
@@ -106,7 +106,7 @@ struct HospitalTalkControlEventInfo
     uint32_t nMode;
     uint32_t nStatus;
     int32_t nImageInfoNum;
-    HospitalTalkControlImageInfo stuImageInfo[6];
+    TalkImage stuImageInfo[6];
     uint32_t nCardType;
 };
 static_assert(sizeof(HospitalTalkControlEventInfo) == 1776);

@@ -80,11 +80,11 @@ void Fields(Io& io, ColdSpotWarningEventInfo& r)
     io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureUnits});
 }
 
-void Fields(Io& io, FireWarningInfoInfo& r)
+void Fields(Io& io, FireSpot& r)
 {
     io("PresetId", r.nPresetId)("BoundingBox", r.stuBoundingBox);
     io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureUnits})("Temperature", r.flTemperature);
-    io("Distance", r.nDistance)("Postion", r.nPostion)("ThermoHFOV", r.nThermoHFOV)("ThermoVFOV", r.nThermoVFOV);
+    io("Distance", r.nDistance)("Postion", r.nPosition)("ThermoHFOV", r.nThermoHFOV)("ThermoVFOV", r.nThermoVFOV);
     io("FSID", r.nFSID)("FireType", Range{r.nFireType, 0, 2, -1});
     Io gps = io.At("GPS");
     gps("Longitude", r.nLongitude)("Latitude", r.nLatitude)("Altitude", r.flAltitude);

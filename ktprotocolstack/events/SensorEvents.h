@@ -134,7 +134,7 @@ struct ColdSpotWarningEventInfo
 static_assert(sizeof(ColdSpotWarningEventInfo) == 1084);
 void Fields(Io& io, ColdSpotWarningEventInfo& r);
 
-struct FireWarningInfoInfo
+struct FireSpot
 {
     int32_t nPresetId;
     Rect stuBoundingBox;
@@ -143,7 +143,7 @@ struct FireWarningInfoInfo
     uint32_t nDistance;
     uint32_t nLongitude;
     uint32_t nLatitude;
-    int32_t nPostion[3];
+    int32_t nPosition[3];
     uint8_t byReserved[32];
     float flAltitude;
     uint32_t nThermoHFOV;
@@ -157,14 +157,14 @@ struct FireWarningInfoInfo
     int32_t nFireType;
     uint8_t byReserved4[148];
 };
-static_assert(sizeof(FireWarningInfoInfo) == 304);
-void Fields(Io& io, FireWarningInfoInfo& r);
+static_assert(sizeof(FireSpot) == 304);
+void Fields(Io& io, FireSpot& r);
 
 struct FireWarningInfoEventInfo
 {
     int32_t nIndex;
     int32_t nInfoNum;
-    FireWarningInfoInfo stuInfo[4];
+    FireSpot stuInfo[4];
     int32_t bRealUTC;
     uint8_t byReserved[4];
     QX_DateTimeEx stuRealUTC;

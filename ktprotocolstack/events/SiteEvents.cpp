@@ -187,14 +187,14 @@ void Fields(Io& io, REIDClusterStateEventInfo& r)
     io("DealTime", r.stuDealTime);
 }
 
-void Fields(Io& io, DravoUserInformationParamter& r)
+void Fields(Io& io, UserParameter& r)
 {
     io("Name", r.szName)("Value", r.flValue);
 }
 
 void Fields(Io& io, DravoUserInformationEventInfo& r)
 {
-    io("Paramter", List{r.nParamterNum, r.stuParamter});
+    io("Paramter", List{r.nParametersNum, r.stuParameters});
 }
 
 void Fields(Io& io, DravoServiceAlarmEventInfo& r)

@@ -418,14 +418,14 @@ struct REIDClusterStateEventInfo
 static_assert(sizeof(REIDClusterStateEventInfo) == 2176);
 void Fields(Io& io, REIDClusterStateEventInfo& r);
 
-struct DravoUserInformationParamter
+struct UserParameter
 {
     char szName[128];
     float flValue;
     uint8_t byReserved[512];
 };
-static_assert(sizeof(DravoUserInformationParamter) == 644);
-void Fields(Io& io, DravoUserInformationParamter& r);
+static_assert(sizeof(UserParameter) == 644);
+void Fields(Io& io, UserParameter& r);
 
 struct DravoUserInformationEventInfo
 {
@@ -436,8 +436,8 @@ struct DravoUserInformationEventInfo
     QX_DateTimeEx stuRealUTC;
     uint8_t byReserved2[1020];
     QX_DateTimeEx stuUTC;
-    DravoUserInformationParamter stuParamter[6];
-    int32_t nParamterNum;
+    UserParameter stuParameters[6];
+    int32_t nParametersNum;
     uint8_t byReserved3[1020];
 };
 static_assert(sizeof(DravoUserInformationEventInfo) == 5996);

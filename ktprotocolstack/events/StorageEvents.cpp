@@ -121,7 +121,7 @@ void Fields(Io& io, VolumeGroupFaultEventInfo& r)
     io("Members", List{r.nMembersNum, r.szMembers});
 }
 
-void Fields(Io& io, StorageHealthAbnormalDevices& r)
+void Fields(Io& io, AilingDisk& r)
 {
     io("Name", r.szName)("Reason", Names{r.emReason, kReasons});
 }
@@ -199,7 +199,7 @@ void Fields(Io& io, EmergencyFile& r)
     io("EndTimeRealUTC", TimeText{r.stuEndTimeRealUTC, Iso})("Flags", r.emFlags);
 }
 
-void Fields(Io& io, EmergencyFileUploadCancelFiles& r)
+void Fields(Io& io, CancelledFile& r)
 {
     io("UniqueID", r.szUniqueID);
 }
@@ -225,7 +225,7 @@ void Fields(Io& io, UploadPicEventInfo& r)
     io("FailCount", r.nFailCount);
 }
 
-void Fields(Io& io, AlarmRaidDetailInfo& r)
+void Fields(Io& io, RaidSlot& r)
 {
     io("SlotNumber", r.nSlotNumber)("State", Names{r.emState, kStates});
 }

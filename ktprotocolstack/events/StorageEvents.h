@@ -130,14 +130,14 @@ struct DiskCheckEventInfo
 };
 static_assert(sizeof(DiskCheckEventInfo) == 2256);
 
-struct StorageHealthAbnormalDevices
+struct AilingDisk
 {
     char szName[32];
     int32_t emReason;
     uint8_t byReserved[252];
 };
-static_assert(sizeof(StorageHealthAbnormalDevices) == 288);
-void Fields(Io& io, StorageHealthAbnormalDevices& r);
+static_assert(sizeof(AilingDisk) == 288);
+void Fields(Io& io, AilingDisk& r);
 
 struct StorageHealthAbnormalEventInfo
 {
@@ -149,7 +149,7 @@ struct StorageHealthAbnormalEventInfo
     uint8_t byReserved[4];
     uint32_t dwEventID;
     int32_t nDevicesNum;
-    StorageHealthAbnormalDevices stuDevices[16];
+    AilingDisk stuDevices[16];
     int32_t bRealUTC;
     uint8_t byReserved2[4];
     QX_DateTimeEx stuRealUTC;
@@ -293,13 +293,13 @@ struct EmergencyFileUploadEventInfo
 static_assert(sizeof(EmergencyFileUploadEventInfo) == 68176);
 void Fields(Io& io, EmergencyFileUploadEventInfo& r);
 
-struct EmergencyFileUploadCancelFiles
+struct CancelledFile
 {
     char szUniqueID[128];
     uint8_t byReserved[512];
 };
-static_assert(sizeof(EmergencyFileUploadCancelFiles) == 640);
-void Fields(Io& io, EmergencyFileUploadCancelFiles& r);
+static_assert(sizeof(CancelledFile) == 640);
+void Fields(Io& io, CancelledFile& r);
 
 struct EmergencyFileUploadCancelEventInfo
 {
@@ -308,7 +308,7 @@ struct EmergencyFileUploadCancelEventInfo
     double dbPTS;
     QX_DateTimeEx stuUTC;
     int32_t nFilesNum;
-    EmergencyFileUploadCancelFiles stuFiles[50];
+    CancelledFile stuFiles[50];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(EmergencyFileUploadCancelEventInfo) == 33080);
@@ -355,14 +355,14 @@ struct UploadPicFailEventInfo
 };
 static_assert(sizeof(UploadPicFailEventInfo) == 1028);
 
-struct AlarmRaidDetailInfo
+struct RaidSlot
 {
     uint32_t nSlotNumber;
     int32_t emState;
     uint8_t byReserved[24];
 };
-static_assert(sizeof(AlarmRaidDetailInfo) == 32);
-void Fields(Io& io, AlarmRaidDetailInfo& r);
+static_assert(sizeof(RaidSlot) == 32);
+void Fields(Io& io, RaidSlot& r);
 
 struct AlarmRaidEventInfo
 {
@@ -370,7 +370,7 @@ struct AlarmRaidEventInfo
     char szDevice[16];
     int32_t emError;
     int32_t nDetailInfoNum;
-    AlarmRaidDetailInfo stuDetailInfo[16];
+    RaidSlot stuDetailInfo[16];
     int32_t bRealUTC;
     uint8_t byReserved[4];
     QX_DateTimeEx stuRealUTC;

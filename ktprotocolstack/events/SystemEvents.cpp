@@ -97,7 +97,7 @@ void Fields(Io& io, StorageOverloadEventInfo& r)
     io("Group", List{r.nGroupNum, r.szGroup});
 }
 
-void Fields(Io& io, ZoneModeChangeStatus& r)
+void Fields(Io& io, ZoneMode& r)
 {
     io("Index", r.nIndex)("Areas", List{r.nAreasNum, r.nAreas})("Mode", r.szMode);
 }
@@ -118,7 +118,7 @@ void Fields(Io& io, DiskNumberChangeEventInfo& r)
     io("PreDiskNumber", r.nPreDiskNumber)("CurDiskNumber", r.nCurDiskNumber)("Type", Names{r.emType, kTypes});
 }
 
-void Fields(Io& io, SpecialFileDelayUploadFiles& r)
+void Fields(Io& io, DelayedFile& r)
 {
     io("Format", r.nFormat)("FileType", r.szFileType)("UniqueID", r.szUniqueID)("FilePath", r.szFilePath);
     io("Length", r.nLength)("AlarmRealUTC", Utc{r.stuAlarmRealUTC});

@@ -222,7 +222,7 @@ struct StorageOverloadEventInfo
 static_assert(sizeof(StorageOverloadEventInfo) == 5208);
 void Fields(Io& io, StorageOverloadEventInfo& r);
 
-struct ZoneModeChangeStatus
+struct ZoneMode
 {
     int32_t nIndex;
     int32_t nAreasNum;
@@ -230,8 +230,8 @@ struct ZoneModeChangeStatus
     char szMode[32];
     uint8_t byReserved[64];
 };
-static_assert(sizeof(ZoneModeChangeStatus) == 360);
-void Fields(Io& io, ZoneModeChangeStatus& r);
+static_assert(sizeof(ZoneMode) == 360);
+void Fields(Io& io, ZoneMode& r);
 
 struct ZoneModeChangeEventInfo
 {
@@ -243,7 +243,7 @@ struct ZoneModeChangeEventInfo
     uint32_t nID;
     uint32_t nUserCode;
     int32_t nStatusNum;
-    ZoneModeChangeStatus stuStatus[256];
+    ZoneMode stuStatus[256];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ZoneModeChangeEventInfo) == 93260);
@@ -282,7 +282,7 @@ struct DiskNumberChangeEventInfo
 static_assert(sizeof(DiskNumberChangeEventInfo) == 2140);
 void Fields(Io& io, DiskNumberChangeEventInfo& r);
 
-struct SpecialFileDelayUploadFiles
+struct DelayedFile
 {
     uint32_t nFormat;
     char szFileType[32];
@@ -292,8 +292,8 @@ struct SpecialFileDelayUploadFiles
     DateTime stuAlarmRealUTC;
     uint8_t byReserved[256];
 };
-static_assert(sizeof(SpecialFileDelayUploadFiles) == 708);
-void Fields(Io& io, SpecialFileDelayUploadFiles& r);
+static_assert(sizeof(DelayedFile) == 708);
+void Fields(Io& io, DelayedFile& r);
 
 struct SpecialFileDelayUploadEventInfo
 {
@@ -306,7 +306,7 @@ struct SpecialFileDelayUploadEventInfo
     QX_DateTimeEx stuUTC;
     char szUploadSeq[128];
     int32_t nFilesNum;
-    SpecialFileDelayUploadFiles stuFiles[50];
+    DelayedFile stuFiles[50];
     uint8_t byReserved3[1024];
 };
 static_assert(sizeof(SpecialFileDelayUploadEventInfo) == 37664);

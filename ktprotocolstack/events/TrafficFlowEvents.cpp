@@ -30,7 +30,7 @@ bool Convert(Io& at, LaneDirection& direction)
     return true;
 }
 
-void Fields(Io& io, TrafficFlowQueueInfoQueueInfo& r)
+void Fields(Io& io, VehicleQueue& r)
 {
     io("Lane", r.nLane)("QueueLen", r.nQueueLen)("QueueStartPos", r.nQueueStartPos);
     io("QueueVehNum", r.nQueueVehNum)("QueueVehSpeed", r.nQueueVehSpeed)("OccTime", r.nOccTime);
@@ -63,7 +63,7 @@ void Fields(Io& io, TrafficFlowVehicleStopEventInfo& r)
     flowVehicleStop("StopOccTime", r.nStopOccTime);
 }
 
-void Fields(Io& io, TrafficFlowStatExLaneInfo& r)
+void Fields(Io& io, LaneFlow& r)
 {
     io("Flow", r.nFlow)("AveSpeed", r.nAveSpeed)("Occupancy", r.nOccupancy);
 }
@@ -76,12 +76,12 @@ void Fields(Io& io, TrafficFlowStatExEventInfo& r)
     flowStatEx("LaneInfo", List{r.nLaneInfoNum, r.stuLaneInfo});
 }
 
-void Fields(Io& io, TrafficFlowStatSpaceOccupyRatioMulti& r)
+void Fields(Io& io, SpaceOccupation& r)
 {
     io("ID", r.nID)("SpaceOccupyRatio", r.flSpaceOccupyRatio);
 }
 
-void Fields(Io& io, TrafficFlowStatFlowStates& r)
+void Fields(Io& io, FlowState& r)
 {
     io("Lane", r.nLane)("State", r.nState)("Flow", r.nFlow)("Period", r.nPeriod)("PeriodByMili", r.nPeriodByMili);
     io("CustomFlowAttribute", Range{r.nCustomFlowAttribute, 0, 2, 0})("RoadFreeLength", r.nRoadFreeLength);
@@ -141,7 +141,7 @@ void Fields(Io& io, TrafficXinKongEventInfo& r)
 void Fields(Io& io, CoilLane& r)
 {
     io("Lane", r.nLane)("LaneType", r.nLaneType)("LaneOcc", r.dbLaneOcc)("RoadwayNumber", r.nRoadwayNumber);
-    io("CurrentVEhicleNum", r.nCurrentVEhicleNum)("VehicleNum", r.nVehicleNum)("CarId", r.nCarId);
+    io("CurrentVEhicleNum", r.nCurrentVehicleNum)("VehicleNum", r.nVehicleNum)("CarId", r.nCarId);
     io("CarEnterTime", r.dbCarEnterTime)("CarLeaveTime", r.dbCarLeaveTime)("CarDistance", r.nCarDistance);
     io("QueueLen", r.nQueueLen)("CarSpeed", r.dbCarSpeed)("Coils", List{r.nCoilsNum, r.stuCoils});
     io("SolidLaneNum", List{r.nSolidLaneNumNum, r.nSolidLaneNum});
@@ -153,7 +153,7 @@ void Fields(Io& io, RadarTarget& r)
     io("ObjectID", r.nObjectID)("ObjectType", Names{r.emObjectType, kObjectTypes});
 }
 
-void Fields(Io& io, RadarRegionDetectionRFIDCardInfo& r)
+void Fields(Io& io, RadarCard& r)
 {
     io("CardId", r.szCardId);
 }

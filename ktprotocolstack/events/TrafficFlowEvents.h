@@ -30,7 +30,7 @@ struct CoilLane
     int32_t nLaneType;
     double dbLaneOcc;
     uint32_t nRoadwayNumber;
-    int32_t nCurrentVEhicleNum;
+    int32_t nCurrentVehicleNum;
     int32_t nVehicleNum;
     uint32_t nCarId;
     double dbCarEnterTime;
@@ -59,7 +59,7 @@ struct RadarTarget
 static_assert(sizeof(RadarTarget) == 1032);
 void Fields(Io& io, RadarTarget& r);
 
-struct TrafficFlowQueueInfoQueueInfo
+struct VehicleQueue
 {
     uint32_t nLane;
     uint32_t nQueueLen;
@@ -70,8 +70,8 @@ struct TrafficFlowQueueInfoQueueInfo
     int32_t emOverflowState;
     uint8_t byReserved[252];
 };
-static_assert(sizeof(TrafficFlowQueueInfoQueueInfo) == 280);
-void Fields(Io& io, TrafficFlowQueueInfoQueueInfo& r);
+static_assert(sizeof(VehicleQueue) == 280);
+void Fields(Io& io, VehicleQueue& r);
 
 struct TrafficFlowQueueInfoEventInfo
 {
@@ -87,7 +87,7 @@ struct TrafficFlowQueueInfoEventInfo
     uint32_t nDirNo;
     uint32_t nLaneDirType;
     int32_t nQueueInfoNum;
-    TrafficFlowQueueInfoQueueInfo stuQueueInfo[32];
+    VehicleQueue stuQueueInfo[32];
     uint8_t byReserved[1280];
 };
 static_assert(sizeof(TrafficFlowQueueInfoEventInfo) == 10444);
@@ -136,15 +136,15 @@ struct TrafficFlowVehicleStopEventInfo
 static_assert(sizeof(TrafficFlowVehicleStopEventInfo) == 1492);
 void Fields(Io& io, TrafficFlowVehicleStopEventInfo& r);
 
-struct TrafficFlowStatExLaneInfo
+struct LaneFlow
 {
     uint32_t nFlow;
     uint32_t nAveSpeed;
     uint32_t nOccupancy;
     uint8_t byReserved[252];
 };
-static_assert(sizeof(TrafficFlowStatExLaneInfo) == 264);
-void Fields(Io& io, TrafficFlowStatExLaneInfo& r);
+static_assert(sizeof(LaneFlow) == 264);
+void Fields(Io& io, LaneFlow& r);
 
 struct TrafficFlowStatExEventInfo
 {
@@ -158,23 +158,23 @@ struct TrafficFlowStatExEventInfo
     uint32_t nJunNo;
     uint32_t nDirNo;
     uint32_t nSecNo;
-    TrafficFlowStatExLaneInfo stuLaneInfo[32];
+    LaneFlow stuLaneInfo[32];
     int32_t nLaneInfoNum;
     uint8_t byReserved[1276];
 };
 static_assert(sizeof(TrafficFlowStatExEventInfo) == 9924);
 void Fields(Io& io, TrafficFlowStatExEventInfo& r);
 
-struct TrafficFlowStatSpaceOccupyRatioMulti
+struct SpaceOccupation
 {
     uint32_t nID;
     float flSpaceOccupyRatio;
     uint8_t byReserved[8];
 };
-static_assert(sizeof(TrafficFlowStatSpaceOccupyRatioMulti) == 16);
-void Fields(Io& io, TrafficFlowStatSpaceOccupyRatioMulti& r);
+static_assert(sizeof(SpaceOccupation) == 16);
+void Fields(Io& io, SpaceOccupation& r);
 
-struct TrafficFlowStatFlowStates
+struct FlowState
 {
     int32_t nLane;
     int32_t nState;
@@ -241,14 +241,14 @@ struct TrafficFlowStatFlowStates
     int32_t nOverflowState;
     int32_t nQueueVehicleNum;
     int32_t nSpaceOccupyRatioMultiNum;
-    TrafficFlowStatSpaceOccupyRatioMulti stuSpaceOccupyRatioMulti[32];
+    SpaceOccupation stuSpaceOccupyRatioMulti[32];
     uint32_t nTotalStopNum;
     uint32_t nTotalDelayTime;
     uint32_t nTotalNum;
     uint8_t byReserved3[180];
 };
-static_assert(sizeof(TrafficFlowStatFlowStates) == 1040);
-void Fields(Io& io, TrafficFlowStatFlowStates& r);
+static_assert(sizeof(FlowState) == 1040);
+void Fields(Io& io, FlowState& r);
 
 struct TrafficFlowStatEventInfo
 {
@@ -261,7 +261,7 @@ struct TrafficFlowStatEventInfo
     int32_t nSequence;
     int32_t nFlowStatesNum;
     uint8_t byReserved[4];
-    TrafficFlowStatFlowStates stuFlowStates[8];
+    FlowState stuFlowStates[8];
     int32_t nStopVehiclenum;
     int32_t nDetectionAreaVehicleNum;
     uint8_t byReserved2[1024];
@@ -291,13 +291,13 @@ struct TrafficXinKongEventInfo
 static_assert(sizeof(TrafficXinKongEventInfo) == 930160);
 void Fields(Io& io, TrafficXinKongEventInfo& r);
 
-struct RadarRegionDetectionRFIDCardInfo
+struct RadarCard
 {
     char szCardId[24];
     uint8_t byReserved[256];
 };
-static_assert(sizeof(RadarRegionDetectionRFIDCardInfo) == 280);
-void Fields(Io& io, RadarRegionDetectionRFIDCardInfo& r);
+static_assert(sizeof(RadarCard) == 280);
+void Fields(Io& io, RadarCard& r);
 
 struct RadarRegionDetectionEventInfo
 {
@@ -315,7 +315,7 @@ struct RadarRegionDetectionEventInfo
     int32_t nLatitude;
     uint32_t nRuleID;
     int32_t nRFIDCardInfoNum;
-    RadarRegionDetectionRFIDCardInfo stuRFIDCardInfo[256];
+    RadarCard stuRFIDCardInfo[256];
     int32_t emAlarmLevel;
     int32_t nAlarmFlag;
     int32_t nAlarmChannel;
