@@ -1,0 +1,70 @@
+#include "ktprotocolstack/devices/DevAudioOutput.h"
+
+namespace kt::devices {
+namespace {
+
+constexpr const char* kStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3", "Auto", "Preview", "None"};
+constexpr const char* kDefinitions[] = {"", "Standard", "High"};
+constexpr const char* kProtocols[] = {"", "Kelto", "Kelto2", "Kelto3", "Private", "General"};
+constexpr const char* kServices[] = {"", "TCP", "UDP", "MCAST", "AUTO"};
+constexpr const char* kLevels[] = {"", "None", "IFrame256", "IFrameWhole", "IAXFrame"};
+constexpr const char* kAlgorithms[] = {"", "AES", "DES", "3DES"};
+constexpr const char* kExchanges[] = {"", "Mikey", "PSK", "PK", "DH"};
+
+}  // namespace
+
+void Fields(Io& io, AudioOutputVolume& r)
+{
+    io("Channel", r.nChannel)("Volume", r.nVolume);
+}
+
+void Fields(Io& io, AudioOutputEnable& r)
+{
+    io("Channel", r.nChannel)("Enable", r.bEnable);
+}
+
+void Fields(Io& io, AudioSourceDevIdBinding& r)
+{
+    io("Channel", r.nChannel);
+    Io source = io.At("Source");
+    source("VideoChannel", r.nVideoChannel)("Device", r.szDevice)("VideoStream", Names{r.emVideoStream, kStreams});
+}
+
+void Fields(Io& io, AudioSourceEncrypt& r)
+{
+    io("Level", Names{r.emLevel, kLevels})("Algorithm", Names{r.emAlgorithm, kAlgorithms})("PSK", r.szPSK);
+    io("Exchange", Names{r.emExchange, kExchanges})("Unvarnished", r.bUnvarnished);
+}
+
+void Fields(Io& io, AudioSourceVideoInput& r)
+{
+    io("Name", r.szName)("Caption", r.szCaption)("ControlID", r.szControlID)("MainStreamUrl", r.szMainStreamUrl);
+    io("ExtraStreamUrl", r.szExtraStreamUrl)("OptionalMainUrls", List{r.nOptionalMainUrlCount, r.szOptionalMainUrls});
+    io("OptionalExtraUrls", List{r.nOptionalExtraUrlCount, r.szOptionalExtraUrls});
+    io("ServiceType", Names{r.emServiceType, kServices})("Encrypt", r.stuEncrypt);
+}
+
+void Fields(Io& io, AudioSourceRemoteDevice& r)
+{
+    io("Definition", Names{r.emDefinition, kDefinitions})("ProtocolType", Names{r.emProtocolType, kProtocols});
+    io("Address", r.szAddress)("Port", r.nPort)("UserName", r.szUserName)("Password", r.szPassword)("Name", r.szName);
+    io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels)("Enable", r.bEnable);
+    io("HttpPort", r.nHttpPort)("RtspPort", r.nRtspPort)("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
+    io("VideoInputs", r.videoInputs)("Hint", r.szHint);
+}
+
+void Fields(Io& io, AudioSourceDeviceBinding& r)
+{
+    io("Channel", r.nChannel);
+    Io source = io.At("Source");
+    source("Enable", r.bEnable)("VideoChannel", r.nVideoChannel)("VideoStream", Names{r.emVideoStream, kStreams});
+    source("Interval", r.nInterval)("DeviceInfo", r.stuDeviceInfo);
+}
+
+void Fields(Io& io, AudioSourceClearBinding& r)
+{
+    io("Channel", r.nChannel);
+    io.At("Source");
+}
+
+}  // namespace kt::devices

@@ -1,0 +1,67 @@
+#include "ktprotocolstack/devices/EncodeGroup.h"
+
+#include "ktprotocolstack/split/SourceNames.h"
+
+namespace kt::devices {
+namespace {
+
+constexpr const char* kStreams[] = {"Main", "Extra1", "Extra2", "Extra3", "Auto", "Preview"};
+constexpr const char* kHints[] = {"Normal", "Alarm"};
+
+void ConvertDevice(Io& io, EncodeGroupSourceDevice& r, int32_t channel)
+{
+    constexpr int32_t kMostChannels = 4096;  // the URL has as many nulls before it
+    io("Definition", split::RemoteDefinition{r.emDefinition})("ProtocolType", split::RemoteProtocol{r.nProtocol});
+    io("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword)("Port", r.nPort);
+    io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
+    io("HttpPort", r.nHttpPort)("RtspPort", r.nRtspPort)("Hint", Names{r.emHint, kHints, 0, ElseFirst});
+    io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
+    if (channel < 0 || channel >= kMostChannels) return;
+    Io inputs = io.At("VideoInputs"), input = inputs.Element(uint32_t(channel));
+    input("MainStreamUrl", r.szMainStreamUrl);
+}
+
+}  // namespace
+
+void Fields(Io& io, EncodeGroupInfo& r)
+{
+    io("GroupName", r.szGroupName)("Row", r.nRow)("Column", r.nColumn)("EncChannel", r.nEncChannel);
+}
+
+void Fields(Io& io, EncodeGroupIDList& r)
+{
+    io("GroupIDList", List{r.nCount, r.szGroupIDs});
+}
+
+void Fields(Io& io, EncodeGroupModifyInput& r)
+{
+    io("GroupID", r.szGroupID)("Info", r.stuInfo);
+}
+
+void Fields(Io& io, EncodeGroupInfoEntry& r)
+{
+    io("GroupID", r.szGroupID)("Group", r.stuGroup);
+}
+
+void Fields(Io& io, EncodeGroupInfoList& r)
+{
+    io("InfoList", List{r.nCount, r.stuInfos});
+}
+
+void Fields(Io& io, EncodeGroupSource& r)
+{
+    io("Channel", Unsigned{r.nChannel})("VideoStream", Names{r.emVideoStream, kStreams, -1, ElseNothing});
+    if (io.reads ? !io.In()["DeviceID"].isNull() : r.szDeviceID[0] != 0) {
+        io("DeviceID", r.szDeviceID);
+    } else {
+        Io device = io.At("DeviceInfo");
+        ConvertDevice(device, r.stuDevice, r.nChannel);
+    }
+}
+
+void Fields(Io& io, EncodeGroupSources& r)
+{
+    io("GroupID", r.szGroupID)("Sources", r.sources);
+}
+
+}  // namespace kt::devices

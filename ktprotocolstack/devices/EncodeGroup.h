@@ -1,0 +1,85 @@
+// Grids of sources that a device encodes as one picture.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::devices {
+
+struct EncodeGroupInfo
+{
+    char szGroupName[64];
+    int32_t nRow;
+    int32_t nColumn;
+    int32_t nEncChannel;
+};
+void Fields(Io& io, EncodeGroupInfo& info);
+
+struct EncodeGroupIDList
+{
+    uint32_t nCount;
+    char szGroupIDs[16][32];
+};
+void Fields(Io& io, EncodeGroupIDList& list);
+
+struct EncodeGroupModifyInput
+{
+    char szGroupID[32];
+    EncodeGroupInfo stuInfo;
+};
+void Fields(Io& io, EncodeGroupModifyInput& input);
+
+struct EncodeGroupInfoEntry
+{
+    char szGroupID[32];
+    EncodeGroupInfo stuGroup;
+};
+void Fields(Io& io, EncodeGroupInfoEntry& entry);
+
+struct EncodeGroupInfoList
+{
+    int32_t nCount;
+    EncodeGroupInfoEntry stuInfos[16];
+};
+void Fields(Io& io, EncodeGroupInfoList& list);
+
+struct EncodeGroupSourceDevice
+{
+    int32_t emDefinition;  // of split/SourceNames.h, like the next
+    int32_t nProtocol;
+    char szAddress[32];
+    char szUserName[64];
+    char szPassword[64];
+    int32_t nPort;
+    int32_t nVideoInputChannels;
+    int32_t nAudioInputChannels;
+    uint32_t nHttpPort;
+    uint32_t nRtspPort;
+    int32_t emHint;  // 0 "Normal", 1 "Alarm"
+    char szDeviceClass[32];
+    char szDeviceType[32];
+    char szMainStreamUrl[260];  // of the source's channel
+};
+
+struct EncodeGroupSource
+{
+    int32_t nChannel;
+    int32_t emVideoStream;  // 0 "Main", 1 "Extra1", 2 "Extra2", 3 "Extra3", 4 "Auto", 5 "Preview", -1: not known
+    char szDeviceID[64];    // without it the next counts
+    EncodeGroupSourceDevice stuDevice;
+};
+void Fields(Io& io, EncodeGroupSource& source);
+
+struct EncodeGroupSources
+{
+    char szGroupID[32];
+    std::vector<EncodeGroupSource> sources;
+};
+void Fields(Io& io, EncodeGroupSources& sources);
+
+using EncodeGroupInfoInput = Member<"Info", EncodeGroupInfo>;
+using EncodeGroupIDResult = Member<"GroupID", char[32]>;
+using EncodeGroupSourcesList = Member<"InfoList", std::vector<EncodeGroupSources>>;
+
+}  // namespace kt::devices

@@ -1,0 +1,61 @@
+// Boxes with analogue and digital inputs and digital outputs.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::devices {
+
+struct HCDZInfoQuery
+{
+    uint32_t dwSize;
+    uint32_t nCount;
+    uint32_t nIndexes[64];
+};
+void Fields(Io& io, HCDZInfoQuery& query);
+
+struct HCDZInfo
+{
+    uint32_t nIndex;
+    uint32_t nAIMode;
+    uint32_t nAIO;
+    uint32_t nAICount;
+    uint32_t nAI[8];
+    uint32_t nDICount;
+    uint32_t nDI[4];
+    uint32_t nDOCount;
+    uint32_t nDO[4];
+};
+void Fields(Io& io, HCDZInfo& info);
+
+struct HCDZInfoList
+{
+    uint32_t dwSize;
+    uint32_t nCount;
+    HCDZInfo stuInfos[64];
+};
+bool Fields(Io& io, HCDZInfoList& list);
+
+struct HCDZCaps
+{
+    uint32_t dwSize;
+    char szMod[32];
+    uint32_t nVer;
+    uint32_t nAnalogs;
+    uint32_t nDI;
+    uint32_t nDO;
+};
+bool Fields(Io& io, HCDZCaps& caps);
+
+struct RegulatorAlarmCaps
+{
+    uint32_t dwSize;
+    BOOL bSupport;
+};
+void Fields(Io& io, RegulatorAlarmCaps& caps);
+
+using RegulatorAlarmCapsQuery = Member<"channel", int32_t>;
+
+using CReqGetHCDZData = Request<"HCDZ.getInfo", HCDZInfoQuery, HCDZInfoList, Answer::Params>;
+using CReqGetHCDZCaps = Request<"HCDZ.getCaps", None, HCDZCaps, Answer::Params>;
+
+}  // namespace kt::devices

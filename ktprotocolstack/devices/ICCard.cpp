@@ -1,0 +1,20 @@
+#include "ktprotocolstack/devices/ICCard.h"
+
+namespace kt::devices {
+
+void Fields(Io& io, ICCardDriverInfo& r)
+{
+    static constexpr const char* kTypes[] = {"", "Signin", "Signout"};
+    Io info = io.At("info");
+    info("Time", Utc{r.stuTime})("DriverName", r.szDriverName)("DriverID", r.szDriverID);
+    info("CertificateID", r.szCertificateID)("Organize", r.szOrganize)("UsefulLife", Utc{r.stuUsefulLife});
+    info("DriverCode", r.szDriverCode)("Type", Names{r.emType, kTypes});
+}
+
+void Fields(Io& io, ICCardVehicleInfo& r)
+{
+    io("UTC", Utc{r.stuUTC})("Plate", r.szPlate)("PlateType", r.szPlateType)("DriverCode", r.szDriverCode);
+    io("DriverID", r.szDriverID)("VehicleVIN", r.szVehicleVIN)("PulseFactor", r.nPulseFactor);
+}
+
+}  // namespace kt::devices

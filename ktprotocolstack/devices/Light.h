@@ -1,0 +1,12 @@
+// Sets how bright a lamp is. "Light.factory.instance" opens it.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::devices {
+
+using CReqLightInstance = Instance<"Light.factory.instance">;
+using CReqLightAdjudtBright = Request<"Light.adjustBright", Member<"Level", int32_t>, None, Answer::Result>;
+using CReqLightDestroy = Request<"Light.destroy">;
+
+}  // namespace kt::devices

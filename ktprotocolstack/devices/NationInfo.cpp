@@ -1,0 +1,26 @@
+#include "ktprotocolstack/devices/NationInfo.h"
+
+namespace kt::devices {
+
+void Fields(Io& io, NationInfoEntry& r)
+{
+    static constexpr const char* kVideoStandards[] = {"", "PAL", "NTSC", "SECAM"};
+    io("Country", r.szCountry)("Abbreviation", r.szAbbreviation)("Language", r.szLanguage);
+    io("TimeZoneDesc", r.szTimeZoneDesc)("VideoStandard", Names{r.emVideoStandard, kVideoStandards});
+}
+
+bool Fields(Io& io, NationInfoList& r)
+{
+    if (io.reads && !io.In()["NationInfo"].isArray()) return false;
+    io("NationInfo", List{r.nCount, r.stuNations});
+    return true;
+}
+
+bool Convert(Io& at, LocaleTextList& r)
+{
+    if (at.reads && !at.In().isArray()) return false;
+    Convert(at, List{r.nCount, r.szTexts});
+    return true;
+}
+
+}  // namespace kt::devices

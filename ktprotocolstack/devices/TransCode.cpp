@@ -1,0 +1,137 @@
+#include "ktprotocolstack/devices/TransCode.h"
+
+#include <algorithm>
+
+#include "Utils/Log.h"
+#include "Utils/NameTables.h"
+
+namespace kt::devices {
+namespace {
+
+constexpr const char* kProtocols[] = {"",          "Kelto2", "Kelto3",  "Onvif", "General", "GB28181", "EHome",
+                                      "HIKVISION", "BSCP",   "Private", "Rtsp",  "HBGK",    "LUAN"};
+constexpr const char* kVideoCompressions[] = {"Auto", "MPEG4", "MPEG2", "MPEG1", "MJPG", "H.263", "H.264", "H.265"};
+constexpr const char* kBitRateControls[] = {"CBR", "VBR"};
+constexpr const char* kAudioCompressions[] = {"",      "G.711A", "PCM",   "G.711Mu",      "AMR", "AAC", "G.726",
+                                              "G.729", "ADPCM",  "MPEG2", "MPEG2-Layer2", "OGG", "MP3", "G.722.1"};
+
+struct Resolution
+{
+    int32_t& type;
+};
+void Convert(Io& at, const Resolution& resolution)
+{
+    if (at.Probing()) return;
+    if (at.reads)
+        resolution.type = GetResolutionType(at.In().asCString());
+    else
+        at.Out() = GetResolutionName(resolution.type);
+}
+
+struct RealSeconds  // a whole number that travels as a real one
+{
+    int64_t& seconds;
+};
+void Convert(Io& at, const RealSeconds& time)
+{
+    constexpr double kMost = 9e18;
+    if (at.Probing()) return;
+    if (at.reads)
+        time.seconds = int64_t(std::clamp(at.In().asDouble(), -kMost, kMost));
+    else
+        at.Out() = double(time.seconds);
+}
+
+bool IsPair(const Io& io, const char* key)
+{
+    return !io.reads || io.Probing() || io.In()[key].size() == 2;
+}
+
+}  // namespace
+
+void Fields(Io& io, TransCodeCaps& r)
+{
+    io("VirtualChannel", r.nVirtualChannel)("SupportErrorCode", r.bSupportErrorCode);
+    io("SupportContinuous", r.bSupportContinuous)("SupportDelChannelByCaller", r.bSupportDelChannelByCaller);
+    io("SupportSpecifyVirtualChannel", r.bSupportSpecifyVirtualChannel)("MaxDownLoadSpeed", r.fMaxDownLoadSpeed);
+    io("SupportCompressMaxChannel", r.nSupportCompressMaxChannel);
+    if (IsPair(io, "SupportCompressResolutionRange")) io("SupportCompressResolutionRange", r.szResolutionRange);
+    if (IsPair(io, "SupportCompressFpsRange")) io("SupportCompressFpsRange", r.nFpsRange);
+    io("SupportCompressAudioTypes", List{r.nAudioTypeCount, r.szAudioTypes});
+    io("SupportCompressCompressionTypes", List{r.nCompressionTypeCount, r.szCompressionTypes});
+}
+
+void Fields(Io& io, TransCodeChannelStatus& r)
+{
+    io("Channel", r.nChannel)("Status", Range{r.nStatus, 0, 255, -1});
+}
+
+void Fields(Io& io, TransCodeVideoSource& r)
+{
+    constexpr int32_t kGeneral = 4;
+    io("ProtocolType", Names{r.emProtocolType, kProtocols})("Address", r.szAddress)("UserName", r.szUserName);
+    io("Password", r.szPassword)("Port", r.nPort)("Channel", r.nChannel);
+    if (io.reads || r.emProtocolType == kGeneral) io("URL", r.szURL);
+}
+
+void Fields(Io& io, TransCodeVideoFormat& r)
+{
+    io("Compression", Names{r.emCompression, kVideoCompressions})("Width", r.nWidth)("Height", r.nHeight);
+    io("BitRateControl", Names{r.emBitRateControl, kBitRateControls})("BitRate", r.nBitRate)("FPS", r.fFPS);
+    io("GOP", r.nGOP)("Quality", r.nQuality);
+}
+
+void Fields(Io& io, TransCodeAudioFormat& r)
+{
+    io("Compression", Names{r.emCompression, kAudioCompressions})("Frequency", r.nFrequency);
+}
+
+void Fields(Io& io, TransCodePolicy& r)
+{
+    io("DeleteByCaller", r.bDeleteByCaller)("Continuous", r.bContinuous)("VirtualChannel", r.nVirtualChannel);
+}
+
+void Fields(Io& io, TransCodeSnapFormat& r)
+{
+    io("Width", r.nWidth)("Height", r.nHeight);
+}
+
+void Fields(Io& io, TransCodeWatermark& r)
+{
+    io("Text", r.szText);
+}
+
+void Fields(Io& io, TransCodeChannelParams& r)
+{
+    Io params = io.At("TranscodeParams"), format = params.At("EncodeFormat");
+    io("VideoSource", r.stuVideoSource)("Policy", r.stuPolicy);
+    format("Video", r.stuVideo)("Audio", r.stuAudio)("Snap", r.stuSnap)("Watermark", r.stuWatermarks);
+}
+
+void Fields(Io& io, TransCodeEncodeSize& r)
+{
+    io.At("Encode")("Width", r.nWidth)("Height", r.nHeight)("FPS", r.nFPS);
+}
+
+void Fields(Io& io, RemoteCompressStatus& r)
+{
+    constexpr int32_t kUnknown = 255;  // to the device
+    io("Channel", r.nChannel)("RemoteChannel", r.nRemoteChannel)("IPAddr", r.szIPAddr)("Port", r.nPort);
+    io("Protocol", Names{r.emProtocol, kProtocols})("TradeType", Range{r.nTradeType, 0, 8, -1});
+    io("RemoteCompressStatus", Range{r.nRemoteCompressStatus, 0, 5, -1});
+    if (io.reads && io.In()["RemoteCompressStatus"].asInt() == kUnknown) r.nRemoteCompressStatus = kUnknown;
+    io("OriginResolution", Resolution{r.nOriginResolution})("CompressResolution", Resolution{r.nCompressResolution});
+    io("OriginBitrate", r.nOriginBitrate)("CompressBitrate", r.nCompressBitrate);
+    io("StartStreamTime", RealSeconds{r.nStartStreamTime})("OriginCompressionType", r.szOriginCompressionType);
+    io("CompressCompressionType", r.szCompressCompressionType);
+}
+
+bool Fields(Io& io, RemoteCompressStatusList& r)
+{
+    if (io.reads && !io.Probing() && io.In()["Table"].type() != arrayValue)
+        return LOG_FAIL(false, "[GetRemoteCompressStatus] Table is not array!");
+    io("Table", r.rows);
+    return true;
+}
+
+}  // namespace kt::devices
