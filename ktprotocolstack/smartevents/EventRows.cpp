@@ -44,21 +44,27 @@ void ReadGroup(const Value& source, EventGroupInfo& group)  // what is missing s
 std::span<const std::span<const EventRow>> AllEvents()
 {
     static const std::span<const EventRow> files[] = {
-        kBehaviourEvents,  //
-        kCrowdEvents,      //
-        kDeviceEvents,     //
-        kDriverEvents,     //
-        kFeatureEvents,    //
-        kFireEvents,       //
-        kGoodsEvents,      //
-        kJunctionEvents,   //
-        kLaneEvents,       //
-        kParkingEvents,    //
-        kPeopleEvents,     //
-        kRegionEvents,     //
-        kSensorEvents,     //
-        kTurnEvents,       //
-        kVideoEvents,      //
+        kBehaviourEvents,     //
+        kCrowdEvents,         //
+        kDeviceEvents,        //
+        kDriverEvents,        //
+        kFeatureEvents,       //
+        kFireEvents,          //
+        kGoodsEvents,         //
+        kJunctionEvents,      //
+        kLaneEvents,          //
+        kManoeuvreEvents,     //
+        kNonMotorEvents,      //
+        kParkingEvents,       //
+        kParkingSpaceEvents,  //
+        kPassageEvents,       //
+        kPeopleEvents,        //
+        kRegionEvents,        //
+        kRuleEvents,          //
+        kSensorEvents,        //
+        kTurnEvents,          //
+        kVideoEvents,         //
+        kViolationEvents,     //
     };
     return files;
 }

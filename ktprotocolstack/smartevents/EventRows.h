@@ -315,12 +315,18 @@ extern const std::span<const EventRow> kFireEvents;
 extern const std::span<const EventRow> kGoodsEvents;
 extern const std::span<const EventRow> kJunctionEvents;
 extern const std::span<const EventRow> kLaneEvents;
+extern const std::span<const EventRow> kManoeuvreEvents;
+extern const std::span<const EventRow> kNonMotorEvents;
 extern const std::span<const EventRow> kParkingEvents;
+extern const std::span<const EventRow> kParkingSpaceEvents;
+extern const std::span<const EventRow> kPassageEvents;
 extern const std::span<const EventRow> kPeopleEvents;
 extern const std::span<const EventRow> kRegionEvents;
+extern const std::span<const EventRow> kRuleEvents;
 extern const std::span<const EventRow> kSensorEvents;
 extern const std::span<const EventRow> kTurnEvents;
 extern const std::span<const EventRow> kVideoEvents;
+extern const std::span<const EventRow> kViolationEvents;
 
 std::span<const std::span<const EventRow>> AllEvents();
 

@@ -12,8 +12,11 @@
 namespace kt::smartevents {
 
 // One notification, event by event. What the test wants to say of it stands in `notice` and in the item's own members.
-struct Notified
+class Notified
 {
+    std::unique_ptr<RealPictureNotifyInfo> m_notice = std::make_unique<RealPictureNotifyInfo>();
+
+public:
     EventGroupInfo group{};
     RealPictureNotifyInfo& notice = *m_notice;
     uint8_t byAction = 1;
@@ -36,7 +39,6 @@ struct Notified
     }
 
 private:
-    std::unique_ptr<RealPictureNotifyInfo> m_notice = std::make_unique<RealPictureNotifyInfo>();
     Value m_data;
     AnyRecord m_record;
 };

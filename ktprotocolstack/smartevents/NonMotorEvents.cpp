@@ -1,0 +1,112 @@
+#include "ktprotocolstack/smartevents/NonMotorEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr const char* kMoveStates[] = {"", "Enter", "Leave"};
+constexpr const char* kOilCapStates[] = {"", "Open", "Close"};
+constexpr int32_t kTriggerTypes[] = {-1, 0, 1, 2};  // 0: another
+
+}  // namespace
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_RUN_YELLOW_LIGHT_INFO& r)
+{
+    io("Lane", r.nLane)("LightState", r.nLightState)("Speed", r.nSpeed)("Sequence", r.nSequence);
+    io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC}).IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
+    io("YellowLightPeriod", r.nYellowLightPeriod)("RedLightMargin", Signed{r.byRedLightMargin});
+    PlateFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_IN_MOTOR_ROUTE_INFO& r)
+{
+    io("Lane", r.nLane)("Sequence", r.nSequence);
+    PlateFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_VIDEO_ANALYSE_PRE_SNAP_INFO& r)
+{
+    io("GroupID", Signed{r.dwGroupID});
+    io("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("Mark", r.nMark)("Source", r.nSource);
+    io("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Sequence", r.nSequence);
+    io("ParkingSpaceStatus", PlusOne{r.nParkingSpaceStatus});
+    io("CurrentParkingSpaceStatus", PlusOne{r.nCurrentParkingSpaceStatus});
+    io.At("ParkingInfo")("FeaturePicArea", List{r.nFeaturePicAreaNum, r.stuFeaturePicArea});
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID)("Lane", r.nLane)("Sequence", r.nSequence);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_HOLD_UMBRELLA_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID)("Object", r.stuObject);
+    io.IfPresent("NonMotor", r.stuNonMotor);
+    io("Lane", r.nLane)("Sequence", r.nSequence)("CommInfo", r.stuCommInfo).IfPresent("TrafficCar", r.stuTrafficCar);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_JAM_STOP_ON_ZEBRA_CROSSING_INFO& r)
+{
+    io("Sequence", r.nSequence)("Lane", r.nLane)("Object", r.stuObject)("TrafficCar", r.stuTrafficCar);
+    io("CommInfo", r.stuCommInfo)("Vehicle", r.stuVehicle);
+}
+
+void Fields(Io& io, DEV_EVENT_NON_MOTOR_ENTRYING_INFO& r)
+{
+    io("RuleID", r.nRuleID)("Sequence", r.nSequence)("Class", Names{r.emClass, kSceneClasses});
+    io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_RUN_RED_LIGHT_INFO& r)
+{
+    io("Sequence", r.nSequence)("Lane", r.nLane)("NonMotor", r.stuNonMotor)("CommInfo", r.stuCommInfo);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_RETROGRADE_INFO& r)
+{
+    io("RuleID", r.dwRuleID);
+    if (io.reads) r.nTriggerType = 1;
+    io.IfPresent("TriggerType", Numbers{r.nTriggerType, kTriggerTypes});
+    io("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Speed", r.nSpeed);
+    io("Sequence", Range{r.nSequence, 0, 1, -1});
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_OVER_STOP_LINE_INFO& r)
+{
+    io("Lane", r.nLane)("Sequence", Range{r.nSequence, 0, 1, -1});
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_FIRE_LANE_DETECTION_INFO& r)
+{
+    io("Sequence", r.nSequence)("RuleID", r.nRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("MoveState", Names{r.emMoveState, kMoveStates});
+    io("OilCapState", Names{r.emOilCapState, kOilCapStates});
+    TrafficFields(io, r);
+}
+
+static void TakeRecordFile(const SmartItem& item, DEV_EVENT_TRAFFIC_NON_MOTOR_IN_MOTOR_ROUTE_INFO& r)
+{
+    StoreText(item.notice.szRecordFile, r.szRecordFile);
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<DEV_EVENT_TRAFFIC_RUN_YELLOW_LIGHT_INFO>("TrafficRunYellowLight"),
+    EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_IN_MOTOR_ROUTE_INFO, &TakeRecordFile>("TrafficNonMotorInMotorRoute"),
+    EventOf<DEV_EVENT_TRAFFIC_VIDEO_ANALYSE_PRE_SNAP_INFO>("TrafficVideoAnalysePreSnap"),
+    EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO>("TrafficNonMotorOverload"),
+    EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO>("TrafficNonMotorWithoutSafehat"),
+    EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_HOLD_UMBRELLA_INFO>("TrafficNonMotorHoldUmbrella"),
+    EventOf<DEV_EVENT_TRAFFIC_JAM_STOP_ON_ZEBRA_CROSSING_INFO>("TrafficJamStopOnZebraCrossing"),
+    EventOf<DEV_EVENT_NON_MOTOR_ENTRYING_INFO>("NonMotorEntrying"),
+    EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_RUN_RED_LIGHT_INFO>("TrafficNonMotorRunRedLight"),
+    EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_RETROGRADE_INFO>("TrafficNonMotorRetrograde"),
+    EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_OVER_STOP_LINE_INFO>("TrafficNonMotorOverStopLine"),
+    EventOf<DEV_EVENT_FIRE_LANE_DETECTION_INFO>("FireLaneDetection"),
+};
+const std::span<const EventRow> kNonMotorEvents = kRows;
+
+}  // namespace kt::smartevents

@@ -1,0 +1,155 @@
+#include "ktprotocolstack/smartevents/PassageEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr const char* kVehicleEnds[] = {"", "Head", "Tail"};
+constexpr const char* kVehicleDirections[] = {"", "Head", "Tail", "VehBodySide"};
+constexpr const char* kJunctionDirections[] = {"", "Obverse", "Reverse"};
+constexpr const char* kBreakings[] = {"RunRedLight", "WrongLane",   "Retrograde", "U-Trun",
+                                      "TrafficJam",  "TrafficIdle", "Overline"};
+constexpr const char* kEventPlateColors[] = {"Unknown",
+                                             "Other",
+                                             "Blue",
+                                             "Yellow",
+                                             "White",
+                                             "Black",
+                                             "Red",
+                                             "Green",
+                                             "ShadowGreen",
+                                             "YellowGreen",
+                                             "YellowbottomBlackText",
+                                             "BluebottomWhiteText",
+                                             "BlackBottomWhiteText"};
+constexpr int32_t kTrafficScene = 6;
+constexpr int32_t kLightStates[] = {0, 2, 3, 1};
+
+// One count serves both arrays: there are both or none.
+void ObjectsFields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
+{
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstObjects, 4096});
+    if (!io.reads || io.Probing()) return;
+    int32_t more = 0;
+    io("Objects", OwnedList<EventObjectEx>{more, r.pstuObjectsEx2, 4096});
+    if (more == r.nObjectsNum) return;
+    LOG_ERROR("Failed to malloc memory for %d objects", r.nObjectsNum);
+    r.pstObjects.Release();
+    r.pstuObjectsEx2.Release();
+    r.nObjectsNum = 0;
+}
+
+}  // namespace
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
+{
+    io("MainSeat", Names{r.emMainSeat, kSafeBeltStates, 0, NoCase});
+    io("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates, 0, NoCase});
+    io("VehicleDirection", Names{r.emVehicleDirection, kVehicleEnds, 0, NoCase});
+    io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase})("Lane", r.nLane);
+    io.IfPresent("Breaking", NameBits{r.dwBreaking, kBreakings, NoCase});
+    io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC}).IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
+    io("Sequence", r.nSequence)("Speed", r.nSpeed);
+    io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections, 0, NoCase});
+    io("LightState", Signed{r.byLightState});
+    io.IfPresent("Custom", r.stuCustom);
+    io.At("CbirFeature")("Offset", r.dwCbirFeatureOffset)("Length", r.dwCbirFeatureLength);
+    io("VehicleHeadDirection", r.dwVehicleHeadDirection);
+    io.At("CbirFeature")("FeatureEnc", r.bFeatureEnc);
+    io("TextSource", r.byTextSource);
+    io.IfPresent("NonMotorFeature", r.stuNonMotorFeature);
+    io.At("Extension")("EventLongID", r.szEventLongID);
+    io.IfInt("TriggerType", r.nTriggerType);
+    io("CardInfo", List{r.nCardInfoNum, r.stuCardInfo});
+    io("Class", Names{r.emClass, kSceneClasses})("PlateInfo", r.stuPlateInfo);
+    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    ObjectsFields(io, r);
+    io("VehiclePosture", Range{r.nVehiclePosture, 0, 3, 0})("VehicleSignConfidence", r.dwVehicleSignConfidence);
+    io("CategoryConfidence", r.dwCategoryConfidence)("CarDrivingDirection", Range{r.nCarDrivingDirection, 0, 2, 0});
+    io("SerialNo", r.szSerialNo)("AlarmCompliance", r.dwAlarmCompliance);
+    ReadMore(io, "Object", r.pstuObjectEx);
+    ReadMore(io, "Vehicle", r.pstuVehicleEx);
+    io("PresetID", r.dwPresetID)("FeatureVersion", r.szFeatureVersion)("DetectMode", r.dwDetectMode);
+    PlateFields(io, r);
+    if (io.reads && !io.Probing() && !r.emClass && !io.In()["Class"].isNull()) r.emClass = kTrafficScene;
+}
+
+void Fields(Io& io, DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_INFO& r)
+{
+    io("CarWeightInfo", r.stuCarWeightInfo);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO& r)
+{
+    io("Speed", r.dwSpeed)("TriggerType", Range{r.nTriggerType, 0, 2, -1});
+    io("TriggerOccur", Range{r.nTriggerOccur, 0, 1, -1})("Mark", r.dwMark)("Source", r.dwSource);
+    io("FrameSequence", r.dwFrameSequence)("Lane", r.nLane)("RedLightUTC", Utc{r.stuRedLightUTC});
+    io("Sequence", Range{r.nSequence, 0, 1, -1});
+    io.At("CardInfo")("CardNumber", r.szCardNumber);
+    io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections});
+    io("LightState", Numbers{r.nLightState, kLightStates});
+    io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates});
+    io("VehicleDirection", Names{r.emVehicleDirection, kVehicleDirections});
+    io("MainSeat", Names{r.emMainSeat, kSafeBeltStates})("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates});
+    io("PlateInfo", r.stuPlateInfo)("CarWeightInfo", r.stuCarWeightInfo)("RadarInfo", r.stuRadarInfo);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, ManualSnapParkingInfo& r)
+{
+    io("Status", r.nStatus)("PlateNumber", r.szPlateNumber)("ParkingNo", r.szParkingNo);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_MANUAL_PARKING_SPACE_SNAP_INFO& r)
+{
+    io("SerialNo", r.szSerialNo)("ParkingInfo", List{r.nParkingInfoNum, r.stuParkingInfo})("SN", r.szSN);
+    io.IfPresent("TrafficCar", CarWithPlate{r});
+}
+
+void Fields(Io& io, FollowCarImageInfo& r)
+{
+    io("GroupID", r.dwGroupID)("Type", Range{r.nType, 0, 1, -1})("Offset", r.dwOffset)("Length", r.dwLength);
+}
+
+void Fields(Io& io, DEV_EVENT_FOLLOW_CAR_ALARM_INFO& r)
+{
+    io("ImageInfo", List{r.nImageInfoNum, r.stuImageInfo});
+    if (!io.reads || io.Probing() || !io.In()["Custom"].isNull()) io.At("Custom")("GPS", r.stuGPS);
+    io.IfPresent("TrafficCar", r.stuTrafficCar);
+}
+
+void Fields(Io& io, EventPlates& r)
+{
+    io("FrontPlateNumber", r.szFrontPlateNumber)("FrontPlateColor", Names{r.emFrontPlateColor, kEventPlateColors});
+    io("BackPlateNumber", r.szBackPlateNumber)("BackPlateColor", Names{r.emBackPlateColor, kEventPlateColors});
+}
+
+static void TakeRecordFileAndLoad(const SmartItem& item, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
+{
+    StoreText(item.notice.szRecordFile, r.szRecordFile);
+    const Value& vehicle = item.data["Vehicle"];
+    if (CompareStringNoCase(vehicle["ObjectType"].asCString(), "Vehicle") != 0) return;
+    Io io = Io::Reader(vehicle["VehicleExtra"]);
+    io.IfInt("MuckHide", r.nMuckHide).IfInt("CarryType", r.nCarryType);
+}
+
+// The passage within the record wants of the event what others have in front.
+static void TakePassage(const SmartItem& item, DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_INFO& r)
+{
+    DEV_EVENT_TRAFFIC_JUNCTION_INFO& junction = r.stuJunction;
+    Io io = Io::Reader(item.data);
+    io("Name", junction.szName)("PTS", junction.dbPTS);
+    item.Fill(junction);
+    TakeRecordFileAndLoad(item, junction);
+    Fields(io, junction);
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<DEV_EVENT_TRAFFIC_JUNCTION_INFO, &TakeRecordFileAndLoad>("TrafficJunction"),
+    EventOf<DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_INFO, &TakePassage>("ZVKTrafficCarWeight"),
+    EventOf<DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO>("TrafficCarMeasurement"),
+    EventOf<DEV_EVENT_TRAFFIC_MANUAL_PARKING_SPACE_SNAP_INFO>("TrafficManualParkingSpaceSnap"),
+    EventOf<DEV_EVENT_FOLLOW_CAR_ALARM_INFO>("FollowCarAlarm"),
+};
+const std::span<const EventRow> kPassageEvents = kRows;
+
+}  // namespace kt::smartevents

@@ -1,0 +1,206 @@
+#include "ktprotocolstack/smartevents/RuleEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr const char* kLineDirections[] = {"LeftToRight", "RightToLeft"};
+constexpr const char* kRegionDirections[] = {"Enter", "Leave", "Appear", "Disappear"};
+constexpr const char* kRegionActions[] = {"Appear", "Disappear", "Inside", "Cross"};
+constexpr const char* kUpDownGoing[] = {"", "UpGoing", "DownGoing"};
+constexpr NamedNumber kAbnormalTypes[] = {
+    {"Loss", 0},          {"Frozen", 1},          {"Blind", 2},       {"SceneChange", 3},  {"Dark", 4},
+    {"Light", 5},         {"Unbalance", 6},       {"Noise", 7},       {"Striation", 8},    {"Blur", 9},
+    {"Contrast", 10},     {"Motion", 11},         {"Filckering", 12}, {"Color", 13},       {"UnFocus", 14},
+    {"OverExposure", 15}, {"DramaticChange", 16}, {"SnowNoise", 17},  {"NoVideoData", 18}, {"Cover", 2}};
+
+// Tracks and their points keep the places that they have in the device's lists; what is null does not count.
+struct Tracks
+{
+    int32_t& count;
+    EventTrack (&tracks)[16];
+};
+void Convert(Io& at, const Tracks& all)
+{
+    if (!at.reads || at.Probing()) return Convert(at, List{all.count, all.tracks});
+    all.count = 0;
+    for (uint32_t i = 0; i < std::size(all.tracks) && at.In().isArray() && i < at.In().size(); ++i) {
+        Io track = at.Element(i);
+        if (track.In().isNull()) continue;
+        ++all.count;
+        Convert(track, all.tracks[i]);
+    }
+}
+
+void RuleFields(Io& io, uint32_t& rule)  // some devices spell it otherwise
+{
+    if (io.reads && !io.Probing()) io.IfPresent("RuleId", rule);
+    io.IfPresent("RuleID", rule);
+}
+
+template <class Record>
+void ViewFields(Io& io, Record& r)
+{
+    io.IfPresent("Position", r.nPosition)("VisibleHFOV", r.dwVisibleHFOV)("VisibleVFOV", r.dwVisibleVFOV);
+    io("CurChannelHFOV", r.dwCurChannelHFOV)("CurChannelVFOV", r.dwCurChannelVFOV);
+}
+
+template <class Record>
+void CrossLineFields(Io& io, Record& r)
+{
+    io.IfPresent("Object", r.stuObject)("Track", Points{r.nTrackNum, r.stuTrack, InPlace});
+    io("DetectLine", Points{r.nDetectLineNum, r.stuDetectLine, InPlace});
+    io("Direction", Names{r.emDirection, kLineDirections, 0, NoCase})("Class", Names{r.emClass, kSceneClasses});
+    io.IfPresent("SceneImage", r.stuSceneImage)("PresetID", r.nPresetID);
+    RuleFields(io, r.dwRuleID);
+    io("Humans", List{r.nHumansNum, r.stuHumans});
+    if (io.reads) r.nLevel = r.nCarMirrorStatus = r.nCarLightStatus = -1;
+    io.IfPresent("Level", Unsigned{r.nLevel}).IfPresent("CarMirrorStatus", Unsigned{r.nCarMirrorStatus});
+    io.IfPresent("CarLightStatus", Unsigned{r.nCarLightStatus});
+    ViewFields(io, r);
+    io("BoatObjects", List{r.nBoatObjectsNum, r.stuBoatObjects});
+    io.IfPresent("UpDownGoing", Names{r.emUpDownGoing, kUpDownGoing, 0, ElseSize});
+}
+
+// Their groups are their own: what they say does not reach the events that follow.
+void OwnGroupFields(Io& io, EventGroupInfo& group)
+{
+    io.IfPresent("CountInGroup", Signed{group.byCountInGroup}).IfPresent("IndexInGroup", Signed{group.byIndexInGroup});
+}
+
+}  // namespace
+
+void Fields(Io& io, DEV_EVENT_CROSSLINE_INFO& r)
+{
+    io.At("Extension")("EventLongID", r.szEventLongID);
+    CrossLineFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_CROSSLINE_EX_INFO& r)
+{
+    io("Objects", OwnedList<EventObjectWithPerson>{r.nObjectsNum, r.pstuObjects, 4096});
+    CrossLineFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_CROSSREGION_INFO& r)
+{
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
+    io("Track", Points{r.nTrackNum, r.stuTrack, InPlace});
+    io("Direction", Names{r.emDirection, kRegionDirections, 0, NoCase})("Action",
+                                                                        Names{r.emAction, kRegionActions, 0, NoCase});
+    io.At("Custom")("CargoChannelInfo", List{r.nCargoChannelInfoNum, r.fCargoChannelInfo});
+    io.At("Extension")("EventLongID", r.szEventLongID);
+    RuleFields(io, r.dwRuleID);
+    ViewFields(io, r);
+    io("RealEventType", r.szRealEventType)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("Tracks", Tracks{r.nTracksNum, r.stuTracks});
+    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("SceneImage", r.stuSceneImage);
+    io("Humans", List{r.nHumansNum, r.stuHumans})("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Mark", r.nMark);
+    io("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Sequence", Range{r.nSequence, 0, 1, -1});
+    io("AbsPosition", r.nAbsPosition);
+    io("HFovValue", r.nHFovValue)("FocusPosition", r.dbFocusPosition);
+    io("BoatObjects", List{r.nBoatObjectsNum, r.stuBoatObjects});
+    ReadMore(io, "Object", r.pstuObjectEx);
+    ReadMore(io, "Vehicle", r.pstuVehicleEx);
+    int32_t nMore = r.nObjectsNum;
+    if (io.reads && !io.Probing()) io("Objects", OwnedList<EventObjectEx>{nMore, r.pstuObjectsEx, 16});
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_RIOTER_DETECTION_INFO& r)
+{
+    io("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
+    io("Class", Names{r.emClass, kSceneClasses});
+    io.At("Extension")("EventLongID", r.szEventLongID);
+    io("SourceID", r.szSourceID);
+    io("SceneImage", Given{r.bSceneImage, r.pstuSceneImage});
+}
+
+void Fields(Io& io, DEV_EVENT_LEFT_DETECTION_INFO& r)
+{
+    io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
+    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
+    io.At("Extension")("EventLongID", r.szEventLongID);
+    io.IfPresent("GPS", r.stuGPS);
+    io("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, DEV_EVENT_PARKING_DETECTION_INFO& r)
+{
+    io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
+    io.IfPresent("GroupID", Signed{r.stuGroup.dwGroupID});
+    OwnGroupFields(io, r.stuGroup);
+    io("Class", Names{r.emClass, kSceneClasses});
+    io.At("Extension")("EventLongID", r.szEventLongID);
+    io("CustomParkNo", r.szCustomParkNo);
+    io("Position", r.nPosition);
+    io("CurChannelHFOV", r.dwCurChannelHFOV)("CurChannelVFOV", r.dwCurChannelVFOV)("SceneImage", r.stuSceneImage);
+    io("BoatObjects", List{r.nBoatObjectsNum, r.stuBoatObjects});
+}
+
+void Fields(Io& io, DEV_EVENT_WANDER_DETECTION_INFO& r)
+{
+    io("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("Tracks", Tracks{r.nTracksNum, r.stuTracks});
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
+    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
+    io.At("Extension")("EventLongID", r.szEventLongID);
+    io("Postion", r.stuPostion)("CurChannelHFOV", r.dwCurChannelHFOV)("CurChannelVFOV", r.dwCurChannelVFOV);
+    io("SceneImage", Given{r.bSceneImage, r.pstuSceneImage});
+}
+
+void Fields(Io& io, DEV_EVENT_VIDEO_ABNORMAL_DETECTION_INFO& r)
+{
+    io.IfPresent("GroupID", r.stuGroup.dwGroupID);
+    OwnGroupFields(io, r.stuGroup);
+    if (io.reads) r.emType = 255;
+    io.IfPresent("Type", Names{r.emType, kAbnormalTypes});
+    io("Class", Names{r.emClass, kSceneClasses})("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, DEV_EVENT_MOVE_DETECTION_INFO& r)
+{
+    io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
+    if (!io.reads || io.Probing() || io.In()["Track"].size() > 1)
+        io("Track", ListOf<Leading<ShortPoint>>(r.nTrackNum, r.stuTrack));
+    io("Class", Names{r.emClass, kSceneClasses});
+    io.At("Extension")("EventLongID", r.szEventLongID);
+    io("Animals", OwnedList<AnimalObject>{r.nAnimalsNum, r.pstuAnimals, 4096});
+    io("Objects", OwnedList<EventObjectWithPerson>{r.nObjectsNum, r.pstuObjects, 4096});
+}
+
+void Fields(Io& io, CrossHumanInfo& human)
+{
+    io("ObjectID", human.dwObjectID)("UniformStyle", IsOne{human.nUniformStyle});
+    io("BoundingBox", human.stuBoundingBox)("OriginalBoundingBox", human.stuOriginalBoundingBox);
+}
+
+void Convert(Io& at, EventTrack& track)
+{
+    Convert(at, Points{track.nPointNum, track.stuPoints, InPlace});
+}
+
+bool IsCrossLineWithPersons(const Value& data)
+{
+    return !data["Objects"].isNull() || !data["Object"]["Person"].isNull();
+}
+
+static bool HasItsObjects(const SmartItem& item, const DEV_EVENT_CROSSLINE_EX_INFO& r)
+{
+    return r.pstuObjects || !item.data["Objects"].isArray() || item.data["Objects"].size() == 0;
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<DEV_EVENT_CROSSLINE_INFO>("CrossLineDetection"),
+    EventOf<DEV_EVENT_CROSSLINE_EX_INFO, &HasItsObjects>(337),
+    EventOf<DEV_EVENT_CROSSREGION_INFO>("CrossRegionDetection"),
+    EventOf<DEV_EVENT_RIOTER_DETECTION_INFO>("RioterDetection"),
+    EventOf<DEV_EVENT_LEFT_DETECTION_INFO>("LeftDetection"),
+    EventOf<DEV_EVENT_PARKING_DETECTION_INFO>("ParkingDetection"),
+    EventOf<DEV_EVENT_WANDER_DETECTION_INFO>("WanderDetection"),
+    EventOf<DEV_EVENT_VIDEO_ABNORMAL_DETECTION_INFO>("VideoAbnormalDetection"),
+    EventOf<DEV_EVENT_MOVE_DETECTION_INFO>("MoveDetection"),
+};
+const std::span<const EventRow> kRuleEvents = kRows;
+
+}  // namespace kt::smartevents

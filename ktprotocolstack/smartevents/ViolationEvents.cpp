@@ -1,0 +1,185 @@
+#include "ktprotocolstack/smartevents/ViolationEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+// Always there; empty without its member.
+template <class T>
+void Block(Io& io, const char* key, Owned<T>& block)
+{
+    if (io.reads) block.Make();
+    if (block) io.IfPresent(key, *block);
+}
+
+}  // namespace
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_VEHICLE_RACING_INFO& r)
+{
+    io.IfInt("GroupID", r.nGroupID).IfInt("CountInGroup", r.nCountInGroup).IfInt("IndexInGroup", r.nIndexInGroup);
+    io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_MOTOR_OVERLOAD_INFO& r)
+{
+    io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
+    TrafficFields(io, r);
+    if (io.reads && !io.Probing()) io.At("Object")("Category", r.szCategory);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_PLATE_OCCLUSION_INFO& r)
+{
+    io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_ROAD_ALERT_INFO& r)
+{
+    io.IfInt("GroupID", r.nGroupID).IfInt("CountInGroup", r.nCountInGroup).IfInt("IndexInGroup", r.nIndexInGroup);
+    io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_WRONG_TURN_LIGHT_INFO& r)
+{
+    io("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Speed", r.nSpeed);
+    io("DriverID", r.szDriverID)("TriggerType", Range{r.nTriggerType, 0, 2, -1});
+    io("Sequence", Range{r.nSequence, 0, 1, -1});
+    io.At("Custom")("GPS", r.stuGPS);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_REA_REND_ACCIDENT_INFO& r)
+{
+    io("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Lane", r.dwLane);
+    io("Sequence", Range{r.nSequence, 0, 1, -1})("Objects", List{r.nObjectsNum, r.stuObjects});
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_WITHOUT_SAFE_BELT_INFO& r)
+{
+    io("TriggerType", r.nTriggerType)("Sequence", r.nSequence)("Lane", r.nLane)("Mark", r.nMark);
+    io("FrameSequence", r.nFrameSequence)("Source", r.nSource)("Speed", r.nSpeed);
+    io("MainSeat", Names{r.emMainSeat, kSafeBeltStates})("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates});
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_ASSISTANT_WITHOUT_SAFE_BELT_INFO& r)
+{
+    io("TriggerType", r.nTriggerType)("Sequence", r.nSequence)("Lane", r.nLane)("Mark", r.nMark);
+    io("FrameSequence", r.nFrameSequence)("Source", r.nSource)("Speed", r.nSpeed);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_CAR_DRIVING_IN_INFO& r)
+{
+    io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Mark", r.nMark)("Source", r.nSource);
+    io("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Speed", r.nSpeed);
+    io("Sequence", Range{r.nSequence, 0, 1, -1});
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_HEAD_LAMP_OFF_INFO& r)
+{
+    io("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Lane", r.nLane);
+    io("Sequence", Range{r.nSequence, 0, 1, -1});
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_SPECIAL_VEHICLE_DETECT_INFO& r)
+{
+    io("RuleID", r.dwRuleID)("TriggerType", Range{r.nTriggerType, 0, 2, -1});
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_VEHICLE_CLEANLINESS_DETECT_INFO& r)
+{
+    io("RuleID", r.dwRuleID)("TriggerType", Range{r.nTriggerType, 0, 2, -1})("CleanValue", r.nCleanValue);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_NONMOTOR_DETECT_INFO& r)
+{
+    io("RuleID", r.dwRuleID)("TriggerType", Range{r.nTriggerType, 0, 2, -1});
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_VISIBILITY_DETECT_INFO& r)
+{
+    io("RuleID", r.dwRuleID)("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Visibility", r.nVisibility);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_SPEED_CHANGE_DETECTION_INFO& r)
+{
+    io("RuleID", r.dwRuleID)("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Lane", r.nLane);
+    io("SpeedNew", r.nSpeedNew)("SpeedOld", r.nSpeedOld);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_BRIGANDAGE_CAR_INFO& r)
+{
+    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
+    io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Mark", r.nMark)("Source", r.nSource);
+    io("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_MOTORCYCLE_FORBID_INFO& r)
+{
+    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
+    io("Lane", r.nLane)("Sequence", r.nSequence);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_MOTOR_STRICTLY_PROHIBIT_MANNED_INFO& r)
+{
+    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("Lane", r.nLane);
+    io("Sequence", r.nSequence)("HumanNum", r.nHumanNum)("Speed", r.nSpeed);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, ManualAlarmImage& r)
+{
+    io("Offset", r.dwOffset)("Length", r.dwLength)("Width", r.dwWidth)("Height", r.dwHeight);
+}
+
+void Fields(Io& io, DEV_EVENT_MANUAL_ALARM_INFO& r)
+{
+    io("Image", List{r.nImageNum, r.stuImage})("GPS", r.stuGPS)("ACK", r.dwACK)("GroupID", r.nGroupID);
+    io("UTCMS", r.dwUTCMS)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("Mark", r.nMark);
+    io("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Sequence", r.nSequence);
+    Block(io, "Vehicle", r.pstuVehicle);
+    Block(io, "Object", r.pstuObject);
+    Block(io, "TrafficCar", r.pstuTrafficCar);
+    Block(io, "CommInfo", r.pstuCommInfo);
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<DEV_EVENT_TRAFFIC_VEHICLE_RACING_INFO>("TrafficVehicleRacing"),
+    EventOf<DEV_EVENT_TRAFFIC_MOTOR_OVERLOAD_INFO>("TrafficMotorOverload"),
+    EventOf<DEV_EVENT_TRAFFIC_PLATE_OCCLUSION_INFO>("TrafficPlateOcclusion"),
+    EventOf<DEV_EVENT_TRAFFIC_ROAD_ALERT_INFO>("TrafficRoadAlert"),
+    EventOf<DEV_EVENT_TRAFFIC_WRONG_TURN_LIGHT_INFO>("TrafficWrongTurnLight"),
+    EventOf<DEV_EVENT_TRAFFIC_REA_REND_ACCIDENT_INFO>("TrafficRearendAccident"),
+    EventOf<DEV_EVENT_TRAFFIC_WITHOUT_SAFE_BELT_INFO>("TrafficWithoutSafeBelt"),
+    EventOf<DEV_EVENT_TRAFFIC_ASSISTANT_WITHOUT_SAFE_BELT_INFO>("TrafficAssistantWithoutSafeBelt"),
+    EventOf<DEV_EVENT_CAR_DRIVING_IN_INFO>("CarDrivingIn"),
+    EventOf<DEV_EVENT_CAR_DRIVING_IN_INFO>("CarDrivingOut"),
+    EventOf<DEV_EVENT_TRAFFIC_HEAD_LAMP_OFF_INFO>("TrafficHeadLampOff"),
+    EventOf<DEV_EVENT_TRAFFIC_SPECIAL_VEHICLE_DETECT_INFO>("TrafficSpecialVehicleDetect"),
+    EventOf<DEV_EVENT_TRAFFIC_SPECIAL_VEHICLE_DETECT_INFO>("TrafficBoardDetect"),
+    EventOf<DEV_EVENT_TRAFFIC_VEHICLE_CLEANLINESS_DETECT_INFO>("TrafficVehicleCleanlinessDetect"),
+    EventOf<DEV_EVENT_TRAFFIC_NONMOTOR_DETECT_INFO>("TrafficNonmotorDetect"),
+    EventOf<DEV_EVENT_TRAFFIC_VISIBILITY_DETECT_INFO>("TrafficVisibilityDetect"),
+    EventOf<DEV_EVENT_TRAFFIC_SPEED_CHANGE_DETECTION_INFO>("TrafficSpeedChangeDetection"),
+    EventOf<DEV_EVENT_TRAFFIC_BRIGANDAGE_CAR_INFO>("TrafficBrigandageCar"),
+    EventOf<DEV_EVENT_TRAFFIC_BRIGANDAGE_CAR_INFO>("TrafficCounterfeitPlateCar"),
+    EventOf<DEV_EVENT_TRAFFIC_BRIGANDAGE_CAR_INFO>("TrafficFakePlateCar"),
+    EventOf<DEV_EVENT_TRAFFIC_MOTORCYCLE_FORBID_INFO>("TrafficMotorcycleForbid"),
+    EventOf<DEV_EVENT_TRAFFIC_MOTOR_STRICTLY_PROHIBIT_MANNED_INFO>("TrafficMotorStrictlyProhibitManned"),
+    EventOf<DEV_EVENT_MANUAL_ALARM_INFO>("ManualAlarm"),
+};
+const std::span<const EventRow> kViolationEvents = kRows;
+
+}  // namespace kt::smartevents
