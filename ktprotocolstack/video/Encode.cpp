@@ -52,9 +52,9 @@ void Fields(Io& io, EncodeConfigCapsParam& param)
     io("channel", param.nChannel)("stream", Names{param.emStream, kStreams, 0, ElseNothing});
     Value config;
     if (param.strConfig.empty() || !Reader().parse(param.strConfig.c_str(), config)) return;
-    if (config.isArray())
+    if (config.type() == arrayValue)
         io.Out()["config"] = config;
-    else if (config.isObject() || config.isNull())
+    else if (config.isObject())  // or null
         io.Out()["config"][0] = config;
 }
 

@@ -193,11 +193,6 @@ bool Fields(Io& io, PtzStatusAnswer& answer)
     return !io.reads || io.Probing() || !io.In()["status"].isNull();
 }
 
-bool CReqPtzStatusProcAttach::ParseResult(const Value& packet)
-{
-    return Attach::ParseResult(packet) && (!IsNotified() || !packet["params"]["status"].isNull());
-}
-
 void Fields(Io& io, PtzViewRangeStatus& status)
 {
     if (!io.reads) return;

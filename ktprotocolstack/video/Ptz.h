@@ -5,6 +5,7 @@
 
 #include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Required.h"
 
 namespace kt::video {
 
@@ -249,12 +250,8 @@ struct PtzStatusAnswer
 bool Fields(Io& io, PtzStatusAnswer& answer);  // false: no status
 
 // Subscriptions end under the number with which they began: DetachParam::proc is their id XOR session.
-class CReqPtzStatusProcAttach
-    : public Attach<"ptz.attachStatusProc", "client.notifyPtzStream", PtzStatusInfo, "status", None, Proc::IdXorSession>
-{
-protected:
-    bool ParseResult(const Value& packet) override;  // refuses notifications without a status
-};
+using CReqPtzStatusProcAttach = Required<"status", Attach<"ptz.attachStatusProc", "client.notifyPtzStream",
+                                                          PtzStatusInfo, "status", None, Proc::IdXorSession>>;
 using CReqPtzStatus = Request<"ptz.getStatus", None, PtzStatusAnswer, Answer::Always, ObjectAlways>;
 using CReqPtzStatusProcDetach = Detach<"ptz.detachStatusProc">;
 using CReqPtzViewRangeAttach = Attach<"ptz.attachViewRangeStatus", "client.notifyViewRangeStream", PtzViewRangeStatus,

@@ -1,7 +1,5 @@
 #include "ktprotocolstack/video/RadiometryManager.h"
 
-#include <cstring>
-
 namespace kt::video {
 
 constexpr const char* kTemperatureUnits[] = {"", "Centigrade", "Fahrenheit"};
@@ -27,11 +25,7 @@ int CReqGetHeatMapsDirectly::Deserialize(const char* buf, int len)
 {
     map.clear();
     if (const int status = Request::Deserialize(buf, len)) return status;
-    const int64_t size = out.value.nLength;
-    if (size < 0 || size + 1 > len) return errorCode = QX_ERROR_ANSWER;
-    const char* const end = buf + len - 1;  // behind the map is one more byte
-    map.assign(end - size, end);
-    return 0;
+    return errorCode = TakeBinaryPart(buf, len, out.value.nLength, &map) ? 0 : QX_ERROR_ANSWER;
 }
 
 void Fields(Io& io, ThermalYImageInfo& image)

@@ -1,8 +1,7 @@
 // Cameras that measure temperatures: their heat maps, what was measured where, and the rules that raise alarms.
 #pragma once
 
-#include <vector>
-
+#include "ktprotocolstack/base/BinaryPart.h"
 #include "ktprotocolstack/base/Caps.h"
 #include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Geometry.h"
@@ -35,7 +34,7 @@ class CReqGetHeatMapsDirectly
 public:
     int Deserialize(const char* buf, int len) override;
 
-    std::vector<uint8_t> map;
+    ByteList map;
 };
 
 struct ThermalYImageInfo

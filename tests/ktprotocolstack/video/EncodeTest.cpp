@@ -20,7 +20,8 @@ TEST(Encode, TellsWhatItCanDo)
     request.in.nChannel = request.in.emStream = 1;
     EXPECT_EQ(Sent(request), R"(encode.getConfigCaps { "channel" : 1, "stream" : "Extra1" })");
     request.in.emStream = 7;
-    for (const auto& [config, sent] : {std::pair{R"({"a":1})", R"([{"a":1}])"}, {"[1,2]", "[1,2]"}, {"{", "null"}}) {
+    for (const auto& [config, sent] :
+         {std::pair{R"({"a":1})", R"([{"a":1}])"}, {"[1,2]", "[1,2]"}, {"null", "[null]"}, {"{", "null"}}) {
         request.in.strConfig = config;
         const Value params = Parse(TextOf(request))["params"];
         EXPECT_FALSE(params.isMember("stream"));

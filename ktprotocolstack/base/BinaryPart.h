@@ -1,0 +1,21 @@
+// Behind the text of some answers lie bytes, and behind these one byte more.
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+namespace kt {
+
+using ByteList = std::vector<uint8_t>;
+
+// False: no such number of bytes was received.
+inline bool TakeBinaryPart(const char* buf, int len, int64_t size, ByteList* out)
+{
+    out->clear();
+    if (size < 0 || size >= len) return false;
+    const char* const end = buf + len - 1;
+    out->assign(end - size, end);
+    return true;
+}
+
+}  // namespace kt

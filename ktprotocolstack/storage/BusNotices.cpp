@@ -1,0 +1,231 @@
+#include "ktprotocolstack/storage/BusNotices.h"
+
+#include <cstring>
+
+#include "ktprotocolstack/base/Names.h"
+
+namespace kt::storage {
+
+constexpr const char* kAbnormalTypes[] = {
+    "",        "Running",     "Meal",      "Block",     "Call",      "Breakdown", "Discontinued",
+    "Robing",  "Overload",    "Dispute",   "Accident",  "OverSpeed", "Rental",    "Maintenance",
+    "Closure", "PubSecurity", "EnterPark", "LeavePark", "Refuel",    "Fire",      "Help"};
+constexpr const char* kSiteStates[] = {"", "Illegal", "Legal"};
+constexpr const char* kReportTypes[] = {"", "Manual", "GPS"};
+constexpr const char* kCheckTypes[] = {"", "Signin", "Signout"};
+constexpr const char* kCheckMethods[] = {"", "POS", "Hand"};
+constexpr const char* kDoorStates[] = {"", "Open", "Close"};
+constexpr const char* kCardTypes[] = {"", "Signin", "Signout", "Normal"};
+constexpr const char* kLineStates[] = {"", "Normal", "Away"};
+constexpr const char* kAddOilDataTypes[] = {"", "Realtime", "History"};
+
+// "UTC" as a time and as the number that it is.
+template <class Time, class Number>
+static void Moment(Io& io, Time& time, Number& utc)
+{
+    io.IfPresent("UTC", Utc{time}).IfPresent("UTC", utc);
+}
+
+void Fields(Io& io, BusDriverCheckInfo& r)
+{
+    io("CarNo", r.szCarNo)("DriverName", r.szDriverName)("DriverID", r.szDriverID)("Organize", r.szOrganize);
+    io.IfPresent("UsefulLife", Utc{r.stuUsefulLife}).IfPresent("GPS", r.stuGPS).IfPresent("Time", Utc{r.stuTime});
+    io("Method", Names{r.emMethod, kCheckMethods, 0, NoCase})("Type", Names{r.emType, kCheckTypes, 0, NoCase});
+}
+
+static void SiteFields(Io& io, BusSiteInfo& r, const char* time, const char* type)
+{
+    io("SiteID", r.szSiteID)("SiteNum", r.nSiteNum)("LineID", r.szLineID);
+    io("LineDirection", Names{r.emLineDirection, kBusDirections, 0, NoCase});
+    io.IfPresent(time, LooseTime{r.stuTime});
+    Moment(io, r.stuTime, r.nUTC);  // counts for more than the text
+    io("State", Names{r.emState, kSiteStates, 0, NoCase})(type, Names{r.emReportType, kReportTypes, 0, NoCase});
+    io.IfPresent("GPS", r.stuGPS)("SiteCount", r.nSiteCount)("SiteName", r.szSiteName);
+    io("Designation", r.szDesignation)("DataType", Names{r.emDataType, kDataTypes, 0, NoCase});
+    io("EventConfirm", r.bEventConfirm)("FromMileage", r.dwFromMileage)("TotalMileage", r.dwTotalMileage);
+    io("FromCostTime", r.dwFromCostTime)("TotalCostTime", r.dwTotalCostTime);
+    io("ScheduleUniqueId", r.szScheduleUniqueId);
+}
+
+void Fields(Io& io, BusImportSiteInfo& r)
+{
+    SiteFields(io, r, "ImportTime", "ImportType");
+}
+
+void Fields(Io& io, BusPassengerSubtotal& r)
+{
+    io("DevNum", r.dwDevNum)("Inside", r.dwInside)("Exited", r.dwExited);
+}
+
+void Fields(Io& io, BusExportSiteInfo& r)
+{
+    SiteFields(io, r, "ExportTime", "ExportType");
+    io("CurrentPeople", r.nCurrentPeople)("TotalIn", r.dwTotalIn)("TotalOut", r.dwTotalOut);
+    io("Subtotal", List{r.dwSubtotalNum, r.stuSubtotals});
+}
+
+void Fields(Io& io, BusAbnormalInfo& r)
+{
+    io("EventType", Names{r.emEventType, kAbnormalTypes, 0, NoCase})("CarNo", r.szCarNo)("LineID", r.szLineID);
+    io("LineDirection", Names{r.emLineDirection, kBusDirections, 0, NoCase});
+    io.IfPresent("UTC", Utc{r.stuTime}).IfPresent("GPS", r.stuGPS);
+}
+
+void Fields(Io& io, VehicleDoorOpenInfo& r)
+{
+    io("State", Names{r.emState, kDoorStates, 0, NoCase})("Num", r.nNum).IfPresent("GPS", r.stuGPS);
+    Moment(io, r.stuTime, r.nUTC);
+    io("DataType", Names{r.emDataType, kDataTypes, 0, NoCase})("EventConfirm", r.bEventConfirm);
+}
+
+static void TripFields(Io& io, BusTrip& r)
+{
+    io("EventConfirm", r.bEventConfirm)("DataType", Names{r.emDataType, kDataTypes, 0, NoCase});
+    Moment(io, r.stuTime, r.nUTC);
+    io.IfPresent("GPS", r.stuGPS).IfPresent("StartUTC", Utc{r.stuStartTime}).IfPresent("StartGPS", r.stuStartGPS);
+}
+
+void Fields(Io& io, CurMileageInfo& r)
+{
+    TripFields(io, r);
+    io("Mileage", r.dwMileage)("DriverID", r.szDriverID);
+}
+
+void Fields(Io& io, SubOilTankInfo& r)
+{
+    io("CurOilSub", r.dwCurOil)("OilTankageSub", r.dwOilTankage)("OilChangeSub", r.nOilChange);
+}
+
+void Fields(Io& io, CurOilInfo& r)
+{
+    TripFields(io, r);
+    io("CurOil", r.dwCurOil)("OilTankage", r.dwOilTankage)("OilChange", r.nOilChange)("CarNo", r.szCarNo);
+    io("SubOilList", List{r.dwSubOilNum, r.stuSubOil});
+}
+
+static void OilFields(Io& io, BusOilInfo& r)
+{
+    io("EventConfirm", r.bEventConfirm)("DataType", Names{r.emDataType, kDataTypes, 0, NoCase});
+    Moment(io, r.stuTime, r.nUTC);
+    io.IfPresent("GPS", r.stuGPS)("CurOil", r.dwCurOil)("OilTankage", r.dwOilTankage)("CarNo", r.szCarNo);
+}
+
+void Fields(Io& io, LowOilInfo& r)
+{
+    OilFields(io, r);
+    io("OilLine", r.dwOilLine);
+}
+
+void Fields(Io& io, StealOilInfo& r)
+{
+    OilFields(io, r);
+}
+
+void Fields(Io& io, PassengerCardCheckInfo& r)
+{
+    if (io.reads) std::strcpy(r.szMac, "0000");
+    io("EventConfirm", r.bEventConfirm)("CardNum", r.szCardNum)("Type", Names{r.emType, kCardTypes});
+    io.IfPresent("Mac", r.szMac).IfPresent("GPS", r.stuGPS);
+    Moment(io, r.stuTime, r.nUTC);
+}
+
+void Fields(Io& io, VehicleStandingOverTimeInfo& r)
+{
+    io.IfPresent("GPS", r.stuGPS).IfPresent("Time", LooseTime{r.stuTime})("EventConfirm", r.bEventConfirm);
+    Moment(io, r.stuUTCTime, r.dwUTC);
+}
+
+void Fields(Io& io, DriveAfterWorkInfo& r)
+{
+    io("EventConfirm", r.bEventConfirm).IfPresent("GPS", r.stuGPS);
+    Moment(io, r.stuTime, r.dwUTC);
+}
+
+void Fields(Io& io, PadShutdownInfo& r)
+{
+    io("DelayTime", r.nDelayTime)("EventConfirm", r.bEventConfirm)("UTC", Utc{r.stuTime})("UTC", r.dwUTC);
+}
+
+void Fields(Io& io, TiredDriveCheckInfo& r)
+{
+    io("EventConfirm", r.bEventConfirm)("DriveTime", r.nDriveTime).IfPresent("GPS", r.stuGPS);
+    Moment(io, r.stuTime, r.nUTC);
+}
+
+void Fields(Io& io, CircuitShiftInfo& r)
+{
+    io.IfBool("EventConfirm", r.bEventConfirm).IfBool("ShiftAndPark", r.bShiftAndPark).IfPresent("GPS", r.stuGPS);
+    io("LineState", Names{r.emLineState, kLineStates});
+    Moment(io, r.stuTime, r.dwUTC);
+}
+
+void Fields(Io& io, RouteOverTimeInfo& r)
+{
+    io.IfBool("EventConfirm", r.bEventConfirm).IfPresent("GPS", r.stuGPS);
+    Moment(io, r.stuTime, r.dwUTC);
+}
+
+void Fields(Io& io, VehicleBodyAlarmInfo& r)
+{
+    io.IfBool("EventConfirm", r.bEventConfirm).IfPresent("GPS", r.stuGPS);
+    Moment(io, r.stuTime, r.dwUTC);
+}
+
+void Fields(Io& io, FirePressureAlarmInfo& r)
+{
+    io("FirePressureThreshold", r.dbThreshold)("FirePressureValue", r.dbValue).IfPresent("GPS", r.stuGPS);
+    Moment(io, r.stuTime, r.dwUTC);
+}
+
+void Fields(Io& io, AddOilInfo& r)
+{
+    io.IfBool("EventConfirm", r.bEventConfirm)("DataType", Names{r.emDataType, kAddOilDataTypes});
+    Moment(io, r.stuTime, r.dwUTC);
+    io("CarNo", r.szCarNo)("AddOilVolume", r.dwAddOilVolume)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+}
+
+template <class Record>
+static AnyRecord Decode(const Value& data, const std::string& action)
+{
+    AnyRecord made = MakeAnyRecord<Record>();
+    if (!made) return made;
+    Record& record = *static_cast<Record*>(made.get());
+    Read(data, record);
+    if constexpr (requires { record.bStopped; }) record.bStopped = action == "Stop";
+    if constexpr (requires { record.emAction; }) record.emAction = action == "Start" ? 1 : action == "Stop" ? 2 : 0;
+    return made;
+}
+
+// In the order of kBusNotices.
+constexpr AnyRecord (*kDecoders[])(const Value& data, const std::string& action) = {
+    nullptr,
+    &Decode<BusDriverCheckInfo>,
+    &Decode<BusImportSiteInfo>,
+    &Decode<BusExportSiteInfo>,
+    &Decode<BusAbnormalInfo>,
+    &Decode<VehicleDoorOpenInfo>,
+    &Decode<CurMileageInfo>,
+    &Decode<CurOilInfo>,
+    &Decode<LowOilInfo>,
+    &Decode<PassengerCardCheckInfo>,
+    &Decode<VehicleStandingOverTimeInfo>,
+    &Decode<DriveAfterWorkInfo>,
+    &Decode<PadShutdownInfo>,
+    &Decode<TiredDriveCheckInfo>,
+    &Decode<StealOilInfo>,
+    &Decode<CircuitShiftInfo>,
+    &Decode<RouteOverTimeInfo>,
+    &Decode<VehicleBodyAlarmInfo>,
+    &Decode<VehicleBodyAlarmInfo>,
+    &Decode<VehicleBodyAlarmInfo>,
+    &Decode<FirePressureAlarmInfo>,
+    &Decode<AddOilInfo>};
+static_assert(std::size(kDecoders) == std::size(kBusNotices));
+
+AnyRecord DecodeBusNotice(int32_t code, const Value& data, const std::string& action)
+{
+    if (code <= 0 || code >= int32_t(std::size(kDecoders))) return {};
+    return kDecoders[code](data, action);
+}
+
+}  // namespace kt::storage

@@ -1,0 +1,291 @@
+// What a bus reports on its way: stops, mileage, oil, passengers' cards, its driver, and alarms.
+#pragma once
+
+#include "Utils/EventRow.h"
+#include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::storage {
+
+inline constexpr const char* kBusDirections[] = {"Unknown", "Positive", "Negative", "Around", "Disperse"};
+inline constexpr const char* kBusNotices[] = {"",
+                                              "BusDriverCheck",
+                                              "BusImportSite",
+                                              "BusExportSite",
+                                              "BusAbnormal",
+                                              "VehicleDoorOpen",
+                                              "CurMileage",
+                                              "CurOil",
+                                              "LowOil",
+                                              "PassengerCardCheck",
+                                              "VehicleStandingOverTime",
+                                              "DriveAfterWork",
+                                              "PadShutdown",
+                                              "TiredDriveCheck",
+                                              "StealOil",
+                                              "CircuitShift",
+                                              "RouteOverTime",
+                                              "VehicleCarryAlarm",
+                                              "VehiclePaulinAlarm",
+                                              "VehicleLiftAlarm",
+                                              "FirePressureAlarm",
+                                              "AddOil"};
+
+// The record of a notice, by its position in the table; null for a number that is not there.
+AnyRecord DecodeBusNotice(int32_t code, const Value& data, const std::string& action);
+
+struct BusDriverCheckInfo
+{
+    uint32_t dwSize;
+    char szCarNo[32];
+    char szDriverName[16];
+    char szDriverID[32];
+    char szOrganize[128];
+    QX_DateTimeEx stuUsefulLife;
+    GpsInfo stuGPS;
+    QX_DateTimeEx stuTime;
+    int32_t emMethod;  // 1: by card reader, 2: by hand
+    int32_t emType;    // 1: signs in, 2: signs out
+};
+void Fields(Io& io, BusDriverCheckInfo& r);
+
+struct BusSiteInfo
+{
+    uint32_t dwSize;
+    char szSiteID[64];
+    int32_t nSiteNum;
+    int32_t emLineDirection;
+    char szLineID[64];
+    QX_DateTimeEx stuTime;
+    int32_t nUTC;
+    int32_t emState;       // 1: against the rules, 2: as it should
+    int32_t emReportType;  // 1: by hand, 2: by GPS
+    GpsInfo stuGPS;
+    int32_t nSiteCount;
+    char szSiteName[64];
+    char szDesignation[64];
+    int32_t emDataType;
+    BOOL bEventConfirm;
+    uint32_t dwFromMileage;
+    uint32_t dwTotalMileage;
+    uint32_t dwFromCostTime;
+    uint32_t dwTotalCostTime;
+    char szScheduleUniqueId[64];
+};
+
+struct BusImportSiteInfo : BusSiteInfo  // the bus arrives
+{
+};
+void Fields(Io& io, BusImportSiteInfo& r);
+
+struct BusPassengerSubtotal
+{
+    uint32_t dwDevNum;
+    uint32_t dwInside;
+    uint32_t dwExited;
+};
+void Fields(Io& io, BusPassengerSubtotal& r);
+
+struct BusExportSiteInfo : BusSiteInfo  // the bus leaves
+{
+    int32_t nCurrentPeople;
+    uint32_t dwTotalIn;
+    uint32_t dwTotalOut;
+    uint32_t dwSubtotalNum;
+    BusPassengerSubtotal stuSubtotals[32];
+};
+void Fields(Io& io, BusExportSiteInfo& r);
+
+struct BusAbnormalInfo
+{
+    uint32_t dwSize;
+    int32_t emEventType;
+    char szCarNo[32];
+    char szLineID[64];
+    int32_t emLineDirection;
+    QX_DateTimeEx stuTime;
+    GpsInfo stuGPS;
+};
+void Fields(Io& io, BusAbnormalInfo& r);
+
+struct VehicleDoorOpenInfo
+{
+    uint32_t dwSize;
+    int32_t emState;  // 1: open, 2: closed
+    int32_t nNum;
+    DateTime stuTime;
+    int32_t nUTC;
+    GpsInfo stuGPS;
+    int32_t emDataType;
+    BOOL bEventConfirm;
+};
+void Fields(Io& io, VehicleDoorOpenInfo& r);
+
+struct BusTrip
+{
+    uint32_t dwSize;
+    BOOL bEventConfirm;
+    int32_t nUTC;
+    int32_t emDataType;
+    DateTime stuTime;
+    GpsInfo stuGPS;
+    DateTime stuStartTime;
+    GpsInfo stuStartGPS;
+};
+
+struct CurMileageInfo : BusTrip
+{
+    uint32_t dwMileage;
+    char szDriverID[32];
+};
+void Fields(Io& io, CurMileageInfo& r);
+
+struct SubOilTankInfo
+{
+    uint32_t dwCurOil;
+    uint32_t dwOilTankage;
+    int32_t nOilChange;
+};
+void Fields(Io& io, SubOilTankInfo& r);
+
+struct CurOilInfo : BusTrip
+{
+    uint32_t dwCurOil;
+    uint32_t dwOilTankage;
+    int32_t nOilChange;
+    char szCarNo[32];
+    uint32_t dwSubOilNum;
+    SubOilTankInfo stuSubOil[10];
+};
+void Fields(Io& io, CurOilInfo& r);
+
+struct BusOilInfo
+{
+    uint32_t dwSize;
+    BOOL bEventConfirm;
+    int32_t nUTC;
+    int32_t emDataType;
+    DateTime stuTime;
+    GpsInfo stuGPS;
+    uint32_t dwCurOil;
+    uint32_t dwOilTankage;
+    char szCarNo[32];
+};
+struct LowOilInfo : BusOilInfo
+{
+    uint32_t dwOilLine;
+};
+void Fields(Io& io, LowOilInfo& r);
+struct StealOilInfo : BusOilInfo
+{
+};
+void Fields(Io& io, StealOilInfo& r);
+
+struct PassengerCardCheckInfo
+{
+    BOOL bEventConfirm;
+    char szCardNum[64];
+    GpsInfo stuGPS;
+    QX_DateTimeEx stuTime;
+    int32_t nUTC;
+    int32_t emType;  // 1: gets in, gets out, normal
+    char szMac[8];   // "0000": not given
+};
+void Fields(Io& io, PassengerCardCheckInfo& r);
+
+struct VehicleStandingOverTimeInfo
+{
+    uint32_t dwSize;
+    GpsInfo stuGPS;
+    QX_DateTimeEx stuTime;
+    QX_DateTimeEx stuUTCTime;
+    uint32_t dwUTC;
+    BOOL bEventConfirm;
+};
+void Fields(Io& io, VehicleStandingOverTimeInfo& r);
+
+struct DriveAfterWorkInfo
+{
+    BOOL bEventConfirm;
+    GpsInfo stuGPS;
+    QX_DateTimeEx stuTime;
+    uint32_t dwUTC;
+};
+void Fields(Io& io, DriveAfterWorkInfo& r);
+
+struct PadShutdownInfo
+{
+    int32_t nDelayTime;
+    BOOL bEventConfirm;
+    QX_DateTimeEx stuTime;
+    uint32_t dwUTC;
+};
+void Fields(Io& io, PadShutdownInfo& r);
+
+struct TiredDriveCheckInfo
+{
+    BOOL bEventConfirm;
+    BOOL bStopped;
+    int32_t nDriveTime;
+    GpsInfo stuGPS;
+    QX_DateTimeEx stuTime;
+    int32_t nUTC;
+};
+void Fields(Io& io, TiredDriveCheckInfo& r);
+
+struct CircuitShiftInfo
+{
+    BOOL bEventConfirm;
+    uint32_t dwUTC;
+    GpsInfo stuGPS;
+    DateTime stuTime;
+    int32_t emLineState;  // 1: on its line, 2: away
+    BOOL bShiftAndPark;
+};
+void Fields(Io& io, CircuitShiftInfo& r);
+
+struct RouteOverTimeInfo
+{
+    BOOL bEventConfirm;
+    uint32_t dwUTC;
+    GpsInfo stuGPS;
+    DateTime stuTime;
+};
+void Fields(Io& io, RouteOverTimeInfo& r);
+
+struct VehicleBodyAlarmInfo
+{
+    BOOL bStopped;
+    BOOL bEventConfirm;
+    uint32_t dwUTC;
+    GpsInfo stuGPS;
+    DateTime stuTime;
+};
+void Fields(Io& io, VehicleBodyAlarmInfo& r);
+
+struct FirePressureAlarmInfo
+{
+    BOOL bStopped;
+    uint32_t dwUTC;
+    double dbThreshold;
+    double dbValue;
+    DateTime stuTime;
+    GpsInfo stuGPS;
+};
+void Fields(Io& io, FirePressureAlarmInfo& r);
+
+struct AddOilInfo
+{
+    int32_t emAction;  // 1: starts, 2: stops
+    BOOL bEventConfirm;
+    uint32_t dwUTC;
+    DateTime stuTime;
+    int32_t emDataType;
+    char szCarNo[12];
+    uint32_t dwAddOilVolume;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+};
+void Fields(Io& io, AddOilInfo& r);
+
+}  // namespace kt::storage

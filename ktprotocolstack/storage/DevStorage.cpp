@@ -1,0 +1,76 @@
+#include "ktprotocolstack/storage/DevStorage.h"
+
+namespace kt::storage {
+
+constexpr const char* kFileSystems[] = {"", "EXT3", "EXT4", "XFS", "VFAT", "KTFS", "PLFS", "NTFS"};
+constexpr int32_t kTemperature = 194;  // its number among the values of a disk
+
+bool Fields(Io& io, DeviceName& device)
+{
+    if (!io.reads && device.strName.empty()) return false;
+    io("name", device.strName);
+    return true;
+}
+
+void Fields(Io& io, StorageFormatPatitionParam& param)
+{
+    if (io.reads) return;
+    if (!param.strPart.empty()) io("part", param.strPart);
+    if (!param.strFileSystem.empty()) io("fs", param.strFileSystem);
+    if (param.strPassword.empty()) return;
+    Io proof = io.At("authN");
+    proof.Out()["mode"] = "pwd";
+    proof("password", param.strPassword);
+}
+
+void Fields(Io& io, StorageFormatPartitionAsynParam& param)
+{
+    io("part", param.szPart);
+    Io format = io.At("formatInfo");
+    format("FSType", Names{param.emFileSystem, kFileSystems})("VolumeLabel", param.szVolumeLabel);
+}
+
+void Fields(Io& io, StorageHotSpareParam& param)
+{
+    io("enable", param.bEnable)("global", param.bGlobal)("name", param.szName);
+}
+
+void Fields(Io& io, DiskSmartValue& value)
+{
+    io("ID", value.dwID)("Name", value.szName)("Current", value.dwCurrent)("Worst", value.dwWorst);
+    io("Threshold", value.dwThreshold)("Raw", value.szRaw)("Predict", value.nPredict);
+    io("Sync", Default{value.nSync, -1});
+}
+
+void Fields(Io& io, DiskSmartValueList& list)
+{
+    io("values", List{list.dwCount, list.stuValues});
+}
+
+bool Fields(Io& io, DiskTemperatureInfo& info)
+{
+    if (!io.reads) return true;
+    const Value& values = io.In()["values"];
+    if (values.type() != arrayValue) return false;
+    for (uint32_t i = 0; i < values.size(); ++i) {
+        if (values[i]["ID"].asInt() != kTemperature) continue;
+        Io value = Io::Reader(values[i]);
+        value("ID", info.nID)("Name", info.szName)("Current", info.nCurrent)("Worst", info.nWorst);
+        value("Threshold", info.nThreshold)("Raw", info.szRaw)("Predict", info.nPredict)("Sync", info.nSync);
+        return true;
+    }
+    return values.size() == 0;
+}
+
+void Fields(Io& io, EthBandInfo& band)
+{
+    io("EthName", band.szEthName)("ReceivedBytes", band.dbReceivedBytes);
+    io("TransmittedBytes", band.dbTransmittedBytes);
+}
+
+void Fields(Io& io, EthBandInfoList& list)
+{
+    io("BandSpeedInfo", List{list.dwCount, list.stuBands});
+}
+
+}  // namespace kt::storage

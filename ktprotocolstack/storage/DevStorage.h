@@ -1,0 +1,115 @@
+// The disks of a device: opening one, formatting it, and how healthy it is.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "ktprotocolstack/base/Channel.h"
+#include "ktprotocolstack/storage/StorageDevice.h"
+
+namespace kt::storage {
+
+struct DeviceName
+{
+    std::string strName;
+};
+bool Fields(Io& io, DeviceName& device);  // false: no name
+
+struct StorageFormatPatitionParam
+{
+    std::string strPart;
+    std::string strFileSystem;
+    std::string strPassword;
+};
+void Fields(Io& io, StorageFormatPatitionParam& param);  // leaves out what is empty
+
+struct StorageFormatPartitionAsynParam
+{
+    uint32_t dwSize;
+    char szPart[32];
+    int32_t emFileSystem;  // 1: EXT3, EXT4, XFS, VFAT, KTFS, PLFS, NTFS
+    char szVolumeLabel[32];
+};
+void Fields(Io& io, StorageFormatPartitionAsynParam& param);
+
+struct StorageHotSpareParam
+{
+    BOOL bEnable;
+    BOOL bGlobal;
+    char szName[160];
+};
+void Fields(Io& io, StorageHotSpareParam& param);
+
+struct DiskSmartValue
+{
+    uint32_t dwID;
+    char szName[32];
+    uint32_t dwCurrent;
+    uint32_t dwWorst;
+    uint32_t dwThreshold;
+    char szRaw[32];
+    int32_t nPredict;
+    int32_t nSync;  // -1: not given
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, DiskSmartValue& value);
+
+struct DiskSmartValueList
+{
+    uint32_t dwSize;
+    uint32_t dwCount;
+    DiskSmartValue stuValues[64];
+};
+static_assert(sizeof(DiskSmartValueList) == 22024);
+void Fields(Io& io, DiskSmartValueList& list);
+
+struct DiskTemperatureInfo
+{
+    uint32_t dwSize;
+    int32_t nID;
+    char szName[64];
+    int32_t nCurrent;
+    int32_t nWorst;
+    int32_t nThreshold;
+    char szRaw[32];
+    int32_t nPredict;
+    int32_t nSync;
+};
+static_assert(sizeof(DiskTemperatureInfo) == 124);
+bool Fields(Io& io, DiskTemperatureInfo& info);  // false: no temperature among the values; only read
+
+struct EthBandInfo
+{
+    char szEthName[16];
+    double dbReceivedBytes;
+    double dbTransmittedBytes;
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, EthBandInfo& band);
+
+struct EthBandInfoList
+{
+    uint32_t dwSize;
+    uint32_t dwCount;
+    EthBandInfo stuBands[10];
+};
+static_assert(sizeof(EthBandInfoList) == 5448);
+void Fields(Io& io, EthBandInfoList& list);
+
+using CReqStorageDevCollect =
+    Request<"devStorage.factory.getCollect", None, Member<"list", std::vector<std::string>>, Answer::Result>;
+using CReqStorageDevGetDeviceInfo =
+    Request<"devStorage.getDeviceInfo", None, Member<"device", StorageDeviceInfo>, Answer::Result, ObjectAlways>;
+using CReqStorageDevInstance = Instance<"devStorage.factory.instance", DeviceName>;
+using CReqStorageDevDestroy = Request<"devStorage.destroy">;
+using CReqStorageDevEject = Request<"devStorage.eject">;
+using CReqStorageDevLoad = Request<"devStorage.load">;
+using CReqStorageDevFormatPatition = Request<"devStorage.formatPatition", StorageFormatPatitionParam>;
+using CDevStorageFormatPartitionAsyn = Request<"devStorage.formatPartitionAsynEx", StorageFormatPartitionAsynParam>;
+using CReqStorageDevSetHotSpare = Request<"devStorage.setAsHotSpare", StorageHotSpareParam>;
+using CReqGetHarddiskTemperature = Request<"devStorage.getSmartValue", None, DiskTemperatureInfo>;
+using CReqGetDevStorageSmartValue = Request<"devStorage.getSmartValue", None, DiskSmartValueList, Answer::Always>;
+using CReqGetDeviceEthBandInfo =
+    Request<"LogicDeviceManager.getDeviceEthBandInfo", None, EthBandInfoList, Answer::Always>;
+
+}  // namespace kt::storage

@@ -1,0 +1,111 @@
+#include "ktprotocolstack/video/DevVideoAnalyse.h"
+
+namespace kt::video {
+
+constexpr const char* kObjectTypes[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
+                                        "Plate",      "HumanFace", "Container", "Animal", "TrafficLight",
+                                        "PastePaper", "HumanHead", "Entity",    "Package"};
+
+void Fields(Io& io, VideoAnalyseStateInfo& state)
+{
+    io("progress", state.nProgress)("State", state.szState)("FailedCode", state.szFailedCode);
+}
+
+void Fields(Io& io, WaterLevelQueryParam& param)
+{
+    io("channel", param.dwChannel)("PresetId", param.nPresetId);
+}
+
+// ---- template images ----
+
+void Fields(Io& io, TemplateImageInfo& image)
+{
+    if (io.reads) image = {};
+    io.IfInt("Offset", image.dwOffset).IfInt("Length", image.dwLength).IfInt("Width", image.wWidth);
+    io.IfInt("Height", image.wHeight)("FilePath", image.szFilePath);
+}
+
+void Fields(Io& io, TemplateImageList& list)
+{
+    io("image", List{list.dwImageNum, list.stuImages});
+}
+
+void Fields(Io& io, SetTemplateImageParam& param)
+{
+    io("rule", param.szRule);
+    Fields(io, param.stuList);
+}
+
+int CReqVideoAnalyseGetTemplateImage::Deserialize(const char* buf, int len)
+{
+    images.clear();
+    if (const int status = Request::Deserialize(buf, len)) return status;
+    int64_t total = 0;
+    for (uint32_t i = 0; i < out.dwImageNum; ++i) total += out.stuImages[i].dwLength;
+    return errorCode = TakeBinaryPart(buf, len, total, &images) ? 0 : QX_ERROR_ANSWER;
+}
+
+// ---- objects and results for the analyser ----
+
+void Fields(Io& io, AnalyseObjectRegionParam& param)
+{
+    io("channel", param.dwChannel);
+    io("object", Each(param.dwObjectNum, param.stuBoundingBoxes, [](Io& at, Rect& box) { at("boundingBox", box); }));
+}
+
+void Fields(Io& io, AnalyseResult& result)
+{
+    io("PlateNumber", result.szPlateNumber)("BoundingBox", result.stuBoundingBox);
+}
+
+void Fields(Io& io, AnalyseResultParam& param)
+{
+    io("channel", param.nChannel)("analyseResult", List{param.dwResultNum, param.stuResults, ArrayWhenEmpty});
+    io("frameSequence", param.dwFrameSequence)("PhysicalLane", param.dwPhysicalLane);
+}
+
+// ---- tracks ----
+
+void Fields(Io& io, VideoTrackEntry& track)
+{
+    if (io.reads) track = {};  // no box of an earlier track
+    io("ObjectUUID", track.szObjectUUID)("BoundingBox", track.stuBoundingBox)("Angle", track.nAngle);
+    io("ObjectTypes", Each(track.nObjectTypeNum, track.nObjectTypes, [](Io& at, int32_t& type) {
+           Convert(at, Range{type, 0, 3, -1});
+       }));
+}
+
+void Fields(Io& io, VideoTrackInfo& info)
+{
+    io("channel", info.nChannel)("TrackInfo", List{info.nTrackNum, info.stuTracks});
+}
+
+// ---- objects that were found ----
+
+void Fields(Io& io, LocatedArea& area)
+{
+    io("IDStr", area.szID)("Type", area.nType);
+}
+
+void Fields(Io& io, AnalyseObjectInfo& object)
+{
+    io("ObjectID", object.dwObjectID)("ObjectType", Names{object.emObjectType, kObjectTypes})("Speed", object.fSpeed);
+    io("GPSPosition", object.dbGPSPosition)("LaneID", object.nLaneID)("Acceleration", object.fAcceleration);
+    io("Position", object.fPosition)("Size", object.fSize)("Velocity", object.fVelocity);
+    io.At("Posture")("Yaw", object.fYaw)("Pitch", object.fPitch)("Roll", object.fRoll);
+    io.IfPresent("Plate", object.stuPlate).IfPresent("Vehicle", object.stuVehicle);
+    io.At("Vehicle")("BrandYearText", object.szBrandYearText);
+    io.IfPresent("NonMotor", object.stuNonMotor);
+    io("LocatedAreas", List{object.nLocatedAreaNum, object.stuLocatedAreas});
+}
+
+void Fields(Io& io, VideoAnalyseInfo& info)
+{
+    io("channel", info.nChannel);
+    Io packet = io.At("packet");
+    packet.IfPresent("PTS", info.dbPTS).IfPresent("Sequence", info.dwSequence);
+    Fields(packet, TimeStamp{info.stuUTC});
+    packet.IfPresent("ObjectList", OwnedList<AnalyseObjectInfo>{info.nObjectNum, info.pstuObjects, 1024});
+}
+
+}  // namespace kt::video

@@ -1,0 +1,177 @@
+// The analysis of a channel's video: its state, its template images, and what it finds.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "ktprotocolstack/base/BinaryPart.h"
+#include "ktprotocolstack/base/NonMotor.h"
+#include "ktprotocolstack/base/Objects.h"
+
+namespace kt::video {
+
+using CReqVideoAnalyseStart = Request<"devVideoAnalyse.start", None, None, Answer::Result>;
+using CReqVideoAnalyseStop = Request<"devVideoAnalyse.stop", None, None, Answer::Result>;
+
+struct VideoAnalyseStateInfo
+{
+    uint32_t dwSize;
+    int32_t nProgress;
+    char szState[64];
+    char szFailedCode[64];
+};
+void Fields(Io& io, VideoAnalyseStateInfo& state);
+using CReqAttachVideoAnalyseState = Attach<"devVideoAnalyse.attachState", "client.notifyVideoChannelState",
+                                           VideoAnalyseStateInfo, "", None, Proc::None>;
+
+struct WaterLevelQueryParam
+{
+    uint32_t dwSize;
+    uint32_t dwChannel;
+    int32_t nPresetId;
+};
+void Fields(Io& io, WaterLevelQueryParam& param);
+using CReqGetWaterLevelInfobyEvent =
+    Request<"devVideoAnalyse.getWaterLevelInfobyEvent", WaterLevelQueryParam, None, Answer::Result>;
+
+// ---- template images ----
+
+struct TemplateImageInfo
+{
+    uint32_t dwSize;
+    char szFilePath[256];
+    uint32_t dwOffset;  // in the binary part
+    uint32_t dwLength;
+    uint16_t wWidth;
+    uint16_t wHeight;
+};
+void Fields(Io& io, TemplateImageInfo& image);
+
+struct TemplateImageList
+{
+    uint32_t dwSize;
+    uint32_t dwImageNum;
+    TemplateImageInfo stuImages[32];
+};
+void Fields(Io& io, TemplateImageList& list);
+
+struct SetTemplateImageParam
+{
+    uint32_t dwSize;
+    char szRule[128];
+    TemplateImageList stuList;
+};
+void Fields(Io& io, SetTemplateImageParam& param);
+
+class CReqVideoAnalyseGetTemplateImage
+    : public Request<"devVideoAnalyse.getTemplateImage", Member<"rule", std::string>, TemplateImageList>
+{
+public:
+    int Deserialize(const char* buf, int len) override;
+
+    ByteList images;  // one behind the other
+};
+using CReqVideoAnalyseSetTemplateImage = Request<"devVideoAnalyse.setTemplateImage", SetTemplateImageParam>;
+
+// ---- objects and results for the analyser ----
+
+struct AnalyseObjectRegionParam
+{
+    uint32_t dwSize;
+    uint32_t dwChannel;
+    uint32_t dwObjectNum;
+    Rect stuBoundingBoxes[32];
+};
+void Fields(Io& io, AnalyseObjectRegionParam& param);
+
+struct AnalyseResult
+{
+    char szPlateNumber[64];
+    Rect stuBoundingBox;
+};
+void Fields(Io& io, AnalyseResult& result);
+
+struct AnalyseResultParam
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    uint32_t dwResultNum;
+    AnalyseResult stuResults[64];
+    uint32_t dwFrameSequence;
+    uint32_t dwPhysicalLane;
+};
+void Fields(Io& io, AnalyseResultParam& param);
+
+// ---- tracks ----
+
+struct VideoTrackEntry
+{
+    char szObjectUUID[128];
+    int32_t nObjectTypeNum;
+    int32_t nObjectTypes[32];  // 0 to 3; -1: unknown
+    Rect stuBoundingBox;
+    int32_t nAngle[3];
+};
+void Fields(Io& io, VideoTrackEntry& track);
+
+struct VideoTrackInfo
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    int32_t nTrackNum;
+    VideoTrackEntry stuTracks[128];
+};
+void Fields(Io& io, VideoTrackInfo& info);
+
+using CAttachVideoAnalyseTrackProc = Attach<"devVideoAnalyse.attachTrackProc", "client.notifyVideoTrackInfo",
+                                            VideoTrackInfo, "", Member<"channel", int32_t>, Proc::None>;
+using CDetachVideoAnalyseTrackProc = Detach<"devVideoAnalyse.detachTrackProc">;
+
+// ---- objects that were found ----
+
+struct LocatedArea
+{
+    char szID[16];
+    int32_t nType;
+};
+void Fields(Io& io, LocatedArea& area);
+
+struct AnalyseObjectInfo
+{
+    uint32_t dwObjectID;
+    int32_t emObjectType;  // 0: unknown, a person, a vehicle, fire, smoke …
+    float fSpeed;
+    double dbGPSPosition[3];
+    KT_MSG_OBJECT stuPlate;
+    KT_MSG_OBJECT stuVehicle;
+    NonMotorObject stuNonMotor;
+    int32_t nLaneID;
+    float fAcceleration;
+    float fPosition[3];
+    float fSize[3];
+    float fYaw;
+    float fPitch;
+    float fRoll;
+    float fVelocity[3];
+    char szBrandYearText[64];
+    int32_t nLocatedAreaNum;
+    LocatedArea stuLocatedAreas[4];
+};
+void Fields(Io& io, AnalyseObjectInfo& object);
+
+struct VideoAnalyseInfo
+{
+    int32_t nChannel;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwSequence;
+    int32_t nObjectNum;
+    Owned<AnalyseObjectInfo> pstuObjects;  // those of the last notification that had a list
+};
+void Fields(Io& io, VideoAnalyseInfo& info);
+
+using CAttachVideoAnalyseAnalyseProc = Attach<"devVideoAnalyse.attachAnalyseProc", "client.notifyVideoAnalyse",
+                                              VideoAnalyseInfo, "", Member<"channel", int32_t>, Proc::None>;
+using CDetachVideoAnalyseAnalyseProc = Detach<"devVideoAnalyse.detachAnalyseProc">;
+
+}  // namespace kt::video

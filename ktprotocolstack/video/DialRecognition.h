@@ -1,0 +1,126 @@
+// Tasks that read meters, dials and switches, look for faults of electric equipment, and check QR codes.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Pictures.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::video {
+
+struct DialTaskParam
+{
+    uint32_t dwSize;
+    uint32_t dwChannel;
+    uint32_t dwPresetID;
+};
+void Fields(Io& io, DialTaskParam& param);
+
+struct DialTaskExParam
+{
+    uint32_t dwSize;
+    uint32_t dwChannel;
+    uint32_t dwPresetID;
+    int32_t emTaskType;  // 1: dials, 2: QR codes; 0 is not sent
+};
+void Fields(Io& io, DialTaskExParam& param);
+
+struct DialTaskResult
+{
+    uint32_t dwSize;
+    int32_t emAddResult;  // the device's 1 is 0, its 0 is 1, 2 is 2
+    char szTaskID[64];
+};
+void Fields(Io& io, DialTaskResult& result);
+
+using CReqDialRecognitionAddTask = Request<"DialRecognition.addTask", DialTaskParam, DialTaskResult>;
+using CReqDialRecognitionAddTaskEx = Request<"DialRecognition.addTaskEx", DialTaskExParam, DialTaskResult>;
+
+// ---- what tasks found ----
+
+struct DialImageInfo
+{
+    int32_t nPicType;  // 0; -1: another
+    uint32_t dwOffset;
+    uint32_t dwLength;
+    char szFilePath[256];
+};
+void Fields(Io& io, DialImageInfo& image);
+
+struct DialRecognitionInfo
+{
+    uint32_t dwChannel;
+    uint32_t dwPresetID;
+    int32_t emType;
+    int32_t nImageNum;
+    DialImageInfo stuImages[8];
+    char szDialResult[2048];
+};
+void Fields(Io& io, DialRecognitionInfo& info);
+
+struct FaultyPart
+{
+    int32_t emState;  // or type; each kind of part has its own
+    Rect stuBoundingBox;
+};
+
+struct DialEventHead
+{
+    int32_t emClass;  // kSceneClasses
+    uint32_t dwIndex;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nEventID;
+    int32_t nPresetID;
+};
+
+struct ElectricFaultDetectInfo : DialEventHead
+{
+    int32_t nEnableRuleNum;
+    int32_t emEnableRules[16];
+    int32_t nAirborneNum;
+    FaultyPart stuAirbornes[8];  // 1: a plastic bag, cloth, a kite
+    int32_t nNestNum;
+    Rect stuNests[8];
+    int32_t nDialNum;
+    FaultyPart stuDials[8];
+    int32_t nLeakageNum;
+    Rect stuLeakages[8];
+    int32_t nDoorNum;
+    FaultyPart stuDoors[8];
+    int32_t nRespiratorNum;
+    FaultyPart stuRespirators[8];
+    ImageBlock stuSceneImage;
+    int32_t nSmokingNum;
+    Rect stuSmokings[8];
+    int32_t nInsulatorNum;
+    FaultyPart stuInsulators[8];
+    int32_t nCoverPlateNum;
+    FaultyPart stuCoverPlates[8];
+    int32_t nPressingPlateNum;
+    FaultyPart stuPressingPlates[8];
+};
+void Fields(Io& io, ElectricFaultDetectInfo& info);
+
+struct QRCodeCheckInfo : DialEventHead
+{
+    char szQRCode[512];
+};
+void Fields(Io& io, QRCodeCheckInfo& info);
+
+struct DialTaskStateInfo
+{
+    char szTaskID[64];
+    int32_t emState;      // 1: failed, 2: succeeded
+    int32_t emErrorCode;  // 0: unknown, 1: none, no picture, the algorithm
+    int32_t emCode;       // which of the next was sent: 1, 2, 3
+    DialRecognitionInfo stuDial;
+    ElectricFaultDetectInfo stuElectricFault;
+    QRCodeCheckInfo stuQRCode;
+};
+void Fields(Io& io, DialTaskStateInfo& state);
+
+using CReqTaskProc = Attach<"DialRecognition.attachTaskProc", "DialRecognition.notifyTaskState", DialTaskStateInfo, "",
+                            None, Proc::None>;
+
+}  // namespace kt::video

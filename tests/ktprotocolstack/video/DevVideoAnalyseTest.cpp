@@ -1,0 +1,152 @@
+#include "ktprotocolstack/video/DevVideoAnalyse.h"
+
+#include "ktprotocolstack/video/DialRecognition.h"
+#include "ktprotocolstack/video/TrafficFlowStat.h"
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+
+using namespace kt;
+using namespace kt::video;
+
+TEST(VideoAnalysis, ComesBack)
+{
+    Echo::ExpectAll<VideoAnalyseStateInfo, SetTemplateImageParam, AnalyseObjectRegionParam, AnalyseResultParam,
+                    VideoTrackInfo, LocatedArea, LaneFlowInfo, VehicleInOutObjectInfo, DialRecognitionInfo,
+                    ElectricFaultDetectInfo, QRCodeCheckInfo>();
+}
+
+TEST(VideoAnalysis, SendsAndReads)
+{
+    ExpectRequests({
+        {Try<CReqVideoAnalyseStart>, "devVideoAnalyse.start"},
+        {Try<CReqVideoAnalyseStop>, "devVideoAnalyse.stop"},
+        {Try<CReqGetWaterLevelInfobyEvent>, "devVideoAnalyse.getWaterLevelInfobyEvent",
+         R"({"channel":1,"PresetId":-2})"},
+        {Try<CReqDialRecognitionAddTask>, "DialRecognition.addTask", R"({"channel":1,"PresetID":2})",
+         R"({"addResult":0,"TaskID":"t"})"},
+        {Try<CReqDialRecognitionAddTaskEx>, "DialRecognition.addTaskEx",
+         R"({"channel":1,"PresetID":2,"TaskInfo":{"Type":"QRCodeCheck"}})", R"({"addResult":2,"TaskID":"t"})"},
+    });
+    Value none;
+    Write(none, AnalyseResultParam{});
+    EXPECT_EQ(none["analyseResult"], Parse("[]"));
+    CReqVideoAnalyseSetTemplateImage upload;
+    upload.in.stuList.dwImageNum = 40;
+    EXPECT_EQ(Parse(TextOf(upload))["params"]["image"].size(), 32u);
+}
+
+TEST(VideoAnalysis, TakesTemplateImages)
+{
+    CReqVideoAnalyseGetTemplateImage request;
+    request.in.value = "r";
+    EXPECT_EQ(Sent(request), R"(devVideoAnalyse.getTemplateImage { "rule" : "r" })");
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"image":[{"Length":1},{"Length":2,"Width":3}]}})" +
+                                   std::string("\1\2\3\0", 4)),
+              0);
+    EXPECT_EQ(request.images, (ByteList{1, 2, 3}));
+    EXPECT_EQ(request.out.stuImages[1].wWidth, 3);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"image":[{"Length":2147483647},{"Length":2147483647},)"
+                               R"({"Length":2}]}})"),
+              QX_ERROR_ANSWER);
+    EXPECT_TRUE(request.images.empty());
+}
+
+TEST(VideoAnalysis, FollowsItsOwnSubscription)
+{
+    const auto notify = [](const char* rest) {
+        return std::string(R"({"method":"client.notifyVideoTrackInfo","params":{)") + rest + "}}";
+    };
+    CAttachVideoAnalyseTrackProc tracks;
+    tracks.in.value = 3;
+    EXPECT_EQ(Sent(tracks), R"(devVideoAnalyse.attachTrackProc { "channel" : 3 })");
+    EXPECT_EQ(Receive(tracks, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(Receive(tracks, notify(R"("TrackInfo":[{"BoundingBox":[1,2,3,4],"ObjectTypes":[0,3,4,"1"]}])")), 0);
+    EXPECT_EQ(tracks.out.stuTracks[0].stuBoundingBox.nBottom, 4);
+    EXPECT_EQ(tracks.out.stuTracks[0].nObjectTypes[1], 3);
+    EXPECT_EQ(tracks.out.stuTracks[0].nObjectTypes[2], -1);
+    EXPECT_NE(Receive(tracks, notify(R"("SID":9,"TrackInfo":[])")), 0);
+    EXPECT_EQ(tracks.out.nTrackNum, 1);
+    EXPECT_EQ(Receive(tracks, notify(R"("SID":7,"TrackInfo":[{"Angle":[1,2,3,4,5]}])")), 0);
+    EXPECT_EQ(tracks.out.stuTracks[0].stuBoundingBox.nBottom, 0);
+    EXPECT_EQ(tracks.out.stuTracks[0].nAngle[2], 3);
+    EXPECT_EQ(tracks.GetSID(), 7u);
+    CDetachVideoAnalyseTrackProc detach;
+    detach.in.SID = 7;
+    EXPECT_EQ(Sent(detach), R"(devVideoAnalyse.detachTrackProc { "SID" : 7 })");
+
+    CReqAttachVideoAnalyseState state;
+    EXPECT_EQ(Receive(state, R"({"method":"client.notifyVideoChannelState","params":{"progress":5,"State":"s"}})"), 0);
+    EXPECT_EQ(state.out.nProgress, 5);
+}
+
+TEST(VideoAnalysis, ReadsObjects)
+{
+    CAttachVideoAnalyseAnalyseProc request;
+    Value notice =
+        Parse(R"({"method":"client.notifyVideoAnalyse","params":{"channel":2,"packet":{"UTC":86400,"UTCMS":5,)"
+              R"("ObjectList":[{"ObjectType":"Smoke","Vehicle":{"BrandYearText":"b","ObjectID":4}}]}}})");
+    EXPECT_EQ(Receive(request, notice.toCompactString()), 0);
+    ASSERT_EQ(request.out.nObjectNum, 1);
+    EXPECT_EQ(request.out.pstuObjects[0].emObjectType, 4);
+    EXPECT_EQ(request.out.pstuObjects[0].stuVehicle.nObjectID, 4);
+    EXPECT_STREQ(request.out.pstuObjects[0].szBrandYearText, "b");
+    EXPECT_EQ(request.out.stuUTC.nDay, 2);
+    EXPECT_EQ(request.out.stuUTC.nMillisecond, 5);
+    for (int i = 0; i < 2000; ++i) notice["params"]["packet"]["ObjectList"][i] = 0;
+    EXPECT_EQ(Receive(request, notice.toCompactString()), 0);
+    EXPECT_EQ(request.out.nObjectNum, 1024);
+    CDetachVideoAnalyseAnalyseProc detach;
+    EXPECT_EQ(Sent(detach), R"(devVideoAnalyse.detachAnalyseProc { "SID" : 0 })");
+}
+
+TEST(TrafficFlowStat, ReadsWhatStandsBesideTheParameters)
+{
+    CAttachVehicleInOutAnalyseProc request;
+    EXPECT_EQ(Sent(request), "trafficFlowStat.attachRealFlow null");
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(Receive(request, R"({"method":"m","params":{"SID":7},"Name":"n","ObjectList":[{"CarType":"-1",)"
+                               R"("ObjectInVideoLane":0,"DrivingDirection":["a","b","c","d"]},{}],)"
+                               R"("FlowPackets":[{"OccupyHeadCoil":2,"SensorType":5}]})"),
+              0);
+    EXPECT_TRUE(request.IsNotified());
+    ASSERT_EQ(request.out.nObjectNum, 2);
+    EXPECT_EQ(request.out.pstuObjects[0].emCarType, 9);
+    EXPECT_EQ(request.out.pstuObjects[0].nObjectInVideoLane, 1);
+    EXPECT_EQ(request.out.pstuObjects[1].nObjectInVideoLane, 0);
+    EXPECT_STREQ(request.out.pstuObjects[0].szDrivingDirection[2], "c");
+    EXPECT_EQ(request.out.stuLaneFlows[0].nOccupyHeadCoil, -1);
+    EXPECT_EQ(Receive(request, R"({"method":"m","ObjectList":[],"Name":"o"})"), 0);
+    EXPECT_EQ(request.out.nObjectNum, 2);
+    EXPECT_STREQ(request.out.szName, "o");
+    EXPECT_NE(Receive(request, R"({"method":"m","params":{"SID":9},"Name":"p"})"), 0);
+    EXPECT_STREQ(request.out.szName, "o");
+    CDetachVehicleInOutAnalyseProc detach;
+    EXPECT_EQ(Sent(detach), R"(trafficFlowStat.detachRealFlow { "SID" : 0 })");
+}
+
+TEST(DialRecognition, TellsWhatTasksFound)
+{
+    const auto notify = [](const char* params) {
+        return std::string(R"({"method":"DialRecognition.notifyTaskState","params":)") + params + "}";
+    };
+    CReqTaskProc task;
+    EXPECT_EQ(Receive(task, notify(R"({"TaskID":"t","StateInfo":{"State":"Succeeded","ErrorCode":"Normal"},)"
+                                   R"("Info":{"DialResult":"12","ImageInfo":[{"PicType":1},{"PicType":0}]}})")),
+              0);
+    EXPECT_EQ(task.out.emCode, 1);
+    EXPECT_EQ(task.out.emState, 2);
+    EXPECT_EQ(task.out.emErrorCode, 1);
+    EXPECT_STREQ(task.out.stuDial.szDialResult, "12");
+    EXPECT_EQ(task.out.stuDial.stuImages[0].nPicType, -1);
+    EXPECT_EQ(task.out.stuDial.stuImages[1].nPicType, 0);
+    EXPECT_EQ(Receive(task, notify(R"({"Code":"ElectricFaultDetect","Info":{"EnableRules":["DoorDetect"],)"
+                                   R"("DoorDetect":[{"State":"Close","BoundingBox":[1,2,3,4]}]}})")),
+              0);
+    EXPECT_EQ(task.out.stuElectricFault.emEnableRules[0], 5);
+    EXPECT_EQ(task.out.stuElectricFault.stuDoors[0].emState, 2);
+    EXPECT_EQ(task.out.stuElectricFault.stuDoors[0].stuBoundingBox.nBottom, 4);
+    EXPECT_EQ(Receive(task, notify(R"({"Code":"QRCodeCheck","Info":{"QRCode":"q"}})")), 0);
+    EXPECT_STREQ(task.out.stuQRCode.szQRCode, "q");
+    EXPECT_EQ(Receive(task, notify(R"({"Code":"Other"})")), 0);
+    EXPECT_EQ(task.out.emCode, 0);
+}
