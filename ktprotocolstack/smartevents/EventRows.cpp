@@ -55,13 +55,18 @@ std::span<const std::span<const EventRow>> AllEvents()
         kLaneEvents,          //
         kManoeuvreEvents,     //
         kNonMotorEvents,      //
+        kOpenIntelliEvents,   //
         kParkingEvents,       //
         kParkingSpaceEvents,  //
         kPassageEvents,       //
         kPeopleEvents,        //
+        kRadarEvents,         //
         kRegionEvents,        //
+        kRoadEvents,          //
         kRuleEvents,          //
+        kSecurityEvents,      //
         kSensorEvents,        //
+        kThingEvents,         //
         kTurnEvents,          //
         kVideoEvents,         //
         kViolationEvents,     //

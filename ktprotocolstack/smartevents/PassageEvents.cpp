@@ -60,7 +60,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
     io.At("Extension")("EventLongID", r.szEventLongID);
     io.IfInt("TriggerType", r.nTriggerType);
     io("CardInfo", List{r.nCardInfoNum, r.stuCardInfo});
-    io("Class", Names{r.emClass, kSceneClasses})("PlateInfo", r.stuPlateInfo);
+    io("Class", Names{r.emClass, kSceneClasses}).IfPresent("PlateInfo", r.stuPlateInfo);
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
     ObjectsFields(io, r);
     io("VehiclePosture", Range{r.nVehiclePosture, 0, 3, 0})("VehicleSignConfidence", r.dwVehicleSignConfidence);
@@ -75,7 +75,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_INFO& r)
 {
-    io("CarWeightInfo", r.stuCarWeightInfo);
+    io.IfPresent("CarWeightInfo", r.stuCarWeightInfo);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO& r)
@@ -90,7 +90,8 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO& r)
     io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates});
     io("VehicleDirection", Names{r.emVehicleDirection, kVehicleDirections});
     io("MainSeat", Names{r.emMainSeat, kSafeBeltStates})("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates});
-    io("PlateInfo", r.stuPlateInfo)("CarWeightInfo", r.stuCarWeightInfo)("RadarInfo", r.stuRadarInfo);
+    io.IfPresent("PlateInfo", r.stuPlateInfo).IfPresent("CarWeightInfo", r.stuCarWeightInfo);
+    io.IfPresent("RadarInfo", r.stuRadarInfo);
     TrafficFields(io, r);
 }
 

@@ -45,7 +45,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_WRONG_TURN_LIGHT_INFO& r)
     io("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Speed", r.nSpeed);
     io("DriverID", r.szDriverID)("TriggerType", Range{r.nTriggerType, 0, 2, -1});
     io("Sequence", Range{r.nSequence, 0, 1, -1});
-    io.At("Custom")("GPS", r.stuGPS);
+    io.At("Custom").IfPresent("GPS", r.stuGPS);
     TrafficFields(io, r);
 }
 

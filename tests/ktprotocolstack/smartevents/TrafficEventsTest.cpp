@@ -1,8 +1,13 @@
 #include "ktprotocolstack/smartevents/ManoeuvreEvents.h"
 #include "ktprotocolstack/smartevents/NonMotorEvents.h"
+#include "ktprotocolstack/smartevents/OpenIntelliEvents.h"
 #include "ktprotocolstack/smartevents/ParkingSpaceEvents.h"
 #include "ktprotocolstack/smartevents/PassageEvents.h"
+#include "ktprotocolstack/smartevents/RadarEvents.h"
+#include "ktprotocolstack/smartevents/RoadEvents.h"
 #include "ktprotocolstack/smartevents/RuleEvents.h"
+#include "ktprotocolstack/smartevents/SecurityEvents.h"
+#include "ktprotocolstack/smartevents/ThingEvents.h"
 #include "ktprotocolstack/smartevents/ViolationEvents.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/smartevents/Decode.h"
@@ -46,6 +51,39 @@ TEST(TrafficEventLists, ReadWhatTheyWrite)
                     DEV_EVENT_TRAFFIC_SPEED_CHANGE_DETECTION_INFO, DEV_EVENT_TRAFFIC_BRIGANDAGE_CAR_INFO,
                     DEV_EVENT_TRAFFIC_MOTORCYCLE_FORBID_INFO, DEV_EVENT_TRAFFIC_MOTOR_STRICTLY_PROHIBIT_MANNED_INFO,
                     ManualAlarmImage, DEV_EVENT_MANUAL_ALARM_INFO>();
+    Echo::ExpectAll<
+        DEV_EVENT_GOODS_DETECTION_INFO, DEV_EVENT_PACK_BROKEN_DETECTION_INFO, DEV_EVENT_ANYTHING_DETECT_INFO,
+        AbnormalObjectBox, DEV_EVENT_OBJECT_ABNORMAL_INFO, RailingPassObject, DEV_EVENT_RAILING_PASS_DETECTION_INFO,
+        DEV_EVENT_PHOTOGRAPH_DETECTION_INFO, DEV_EVENT_REFUELING_GUN_PERSON_INFO,
+        DEV_EVENT_OBJECT_APPEAR_DETECTION_INFO, DEV_EVENT_OBJECT_DISAPPEAR_DETECTION_INFO,
+        DEV_EVENT_OBJECT_STATE_DETECTION_INFO, DEV_EVENT_TRAPPED_IN_LIFT_DETECTION_INFO, DEV_EVENT_LIGHT_DETECTION_INFO,
+        DEV_EVENT_COVERING_DETECTION_INFO, DEV_EVENT_ATM_SMASH_DETECTION_INFO, DEV_EVENT_WATERLOGGED_DETECTION_INFO,
+        DEV_EVENT_ACTION_COUNT_INFO, DEV_EVENT_WADING_DETECTION_INFO>();
+    Echo::ExpectAll<OpenAttribute, OpenObject, DEV_EVENT_OPEN_INTELLI_INFO, DEV_EVENT_OBJECT_NUM_DETECTION_INFO,
+                    StatAttributeValue, StatAttribute, StatDetail, NET_DEV_EVENT_CROSSLINE_STAT_INFO,
+                    NET_DEV_EVENT_AUDIO_MUTATION_INFO>();
+    Echo::ExpectAll<
+        DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO, DEV_EVENT_CAR_DRIVING_IN_OUT_INFO,
+        DEV_EVENT_TRAM_CAR_SECTIONS_DETECTION_INFO, GasStationVehicle, GasStationPlate, CarCandidate, FuelDispenser,
+        DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO, DEV_EVENT_CONGESTION_DETECTION_INFO, SpaceUpdate,
+        DEV_EVENT_VEHICLE_LIMIT_DETECTION_INFO, AirportVehicle, DEV_EVENT_AIRPORT_VEHICLE_DETECT_INFO,
+        DEV_EVENT_MAN_CAR_COEXISTENCE_INFO, DEV_EVENT_PARKING_SPACE_STATUS_INFO, ParkingLotArea, ParkingAreaState,
+        DEV_EVENT_PARKING_LOT_STATUS_DETECTION_INFO, DEV_EVENT_PARKING_LIMIT_DETECTION_INFO,
+        DEV_EVENT_TRAFFIC_LIGHT_FAULT_INFO, LaneIndicator, DEV_EVENT_TRAFFIC_LANE_INDICATOR_FAULT_INFO,
+        DEV_EVENT_ROAD_OBSTACLE_DETECTION_INFO, ParkingAreaMode, ParkingSpaceMode, ParkingModeUpdate,
+        DEV_EVENT_TRAFFIC_PARKING_STATISTICS_INFO, BlindSpotObject, DEV_EVENT_BLIND_SPOT_DETECTION_INFO,
+        DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO, DEV_EVENT_EMERGENCY_INFO, DEV_EVENT_TRAFFIC_ZEBRA_CROSSING_SPEEDY_INFO,
+        DEV_EVENT_TRAFFIC_LARGE_CAR_TURN_RIGHT_NO_STOP_INFO, DEV_EVENT_TRAFFIC_OVERTAKE_ON_THE_RIGHT_INFO,
+        DEV_EVENT_TRAFFIC_SMALL_DISPLACEMENT_INFO, DEV_EVENT_TRAFFIC_OCCUPYING_THE_PATH_INFO,
+        DEV_EVENT_TRAFFIC_RUN_A_STOP_SIGN_INFO, DEV_EVENT_TRAFFIC_VEHICLE_OVER_LOAD_INFO,
+        DEV_EVENT_TRAFFIC_SPEED_DROP_SHARPLY_INFO, DEV_EVENT_TRAFFIC_SPEED_DIFF_PREWARNING_INFO,
+        DEV_EVENT_TRAFFIC_QUEUE_OVERFLOW_INFO, DEV_EVENT_TRAFFIC_QUEUE_TIMEOUT_INFO>();
+    Echo::ExpectAll<RadarTarget, RadarCard, DEV_EVENT_RADAR_LINE_DETECTION_INFO, DEV_EVENT_RADAR_REGION_DETECTION_INFO,
+                    DEV_EVENT_AUDIO_INTENSITY_INFO, DEV_EVENT_FOG_DETECTION_INFO, DEV_EVENT_WATER_STAGE_MONITOR_INFO>();
+    Echo::ExpectAll<InspectorImage, DEV_EVENT_SECURITY_INSPECTOR_LOOK_AROUND_INFO, RelatedImage, UnpackingCheck,
+                    DEV_EVENT_X_RAY_UNPACKING_CHECK_INFO, DEV_EVENT_PERSONNEL_COEXISTENCE_INFO,
+                    DEV_EVENT_GENEAL_ATTITUDE_INFO, DEV_EVENT_GENERAL_ATTITUDE_DETECTION_INFO, ManInRegion,
+                    DEV_EVENT_MAN_LEAVING_DETECTION_INFO, DEV_EVENT_SCALPER_ALARM_INFO>();
 }
 
 TEST(RuleEvents, CountWhatCrossesLinesAndRegions)
@@ -245,6 +283,118 @@ TEST(TrafficEvents, ListNonMotorVehicles)
     EXPECT_EQ(r.nObjectsNum, 2);
     EXPECT_EQ(r.stuObjects[1].nObjectID, 2);
     EXPECT_EQ(r.stuSceneImage.stuImage.dwIndexInData, 0xFFFFFFFF);
+}
+
+TEST(ThingEvents, FollowPackagesAndThings)
+{
+    Notified notification;
+    notification.group = {5, 2, 0, 0, {}, 7};
+    const auto& pack =
+        notification.Take<DEV_EVENT_PACK_BROKEN_DETECTION_INFO>("PackOpenDetection", R"("IndexInGroup":3)");
+    EXPECT_EQ(pack.stuGroup.dwGroupID, 7u);
+    EXPECT_EQ(pack.stuGroup.byCountInGroup, 0);
+    EXPECT_EQ(notification.group.byIndexInGroup, 3);
+
+    const auto& lift = notification.Take<DEV_EVENT_TRAPPED_IN_LIFT_DETECTION_INFO>(
+        "TrappedInLiftDetection",
+        R"("RuleID":4,"ElevatorWorkState":0,"DetectRegion":[[1,2],[3],[5,6]],"Objects":[{},{}])");
+    EXPECT_EQ(lift.dwRuleId, 0u);
+    EXPECT_EQ(lift.dwElevatorWorkState, 1u);
+    EXPECT_EQ(lift.nDetectRegionNum, 3);
+    EXPECT_EQ(lift.stuDetectRegion[2].nX, 5);
+    EXPECT_EQ(lift.nObjectsNum, 2);
+}
+
+TEST(SecurityEvents, NameContraband)
+{
+    Notified notification;
+    const auto& r = notification.Take<DEV_EVENT_X_RAY_UNPACKING_CHECK_INFO>(
+        "XRayUnpackingCheck", R"("CheckInfo":{"ContrabandClass":["Knife","Whale"],"IdentityInfo":{"Sex":"Male"}})");
+    EXPECT_EQ(r.stuCheckInfo.nContrabandClassNum, 2);
+    EXPECT_EQ(r.stuCheckInfo.emContrabandClass[0], 1);
+    EXPECT_STREQ(r.stuCheckInfo.szContrabandName[0], "");
+    EXPECT_STREQ(r.stuCheckInfo.szContrabandName[1], "Whale");
+    EXPECT_EQ(r.stuCheckInfo.emSex, 1);
+    EXPECT_EQ(r.stuCheckInfo.nProcessMode, -1);
+    EXPECT_EQ(
+        notification.Take<DEV_EVENT_X_RAY_UNPACKING_CHECK_INFO>("XRayUnpackingCheck", "").stuCheckInfo.nProcessMode, 0);
+}
+
+TEST(OpenIntelliEvents, HoldTheRecordOfTheirRule)
+{
+    Notified notification;
+    notification.notice.nRepeat = 3;
+    const auto take = [&](const std::string& rule, const std::string& data) -> const DEV_EVENT_OPEN_INTELLI_INFO& {
+        return notification.Take<DEV_EVENT_OPEN_INTELLI_INFO>(
+            "OpenIntelli", R"("RuleType":")" + rule + R"(","UserData":{"AlarmId":9},"OpenData":{)" + data + "}");
+    };
+    const auto& line = take("CrossLineDetection", R"("GroupID":5,"Object":{"ObjectID":6})");
+    ASSERT_EQ(line.pstuOpenData.get_deleter().nSize, sizeof(DEV_EVENT_CROSSLINE_INFO));
+    const auto& crossed = *static_cast<const DEV_EVENT_CROSSLINE_INFO*>(line.pstuOpenData.get());
+    EXPECT_EQ(crossed.stuGroup.dwGroupID, 5u);
+    EXPECT_EQ(crossed.stuObject.nObjectID, 6);
+    EXPECT_EQ(crossed.nRepeat, 3);
+    EXPECT_EQ(crossed.nChannelID, 0);
+    EXPECT_EQ(line.nChannelID, 7);
+    EXPECT_EQ(notification.group.dwGroupID, 0u);
+
+    const auto& stat =
+        take("RegionNumStat", R"("Name":"Gate","StatDetail":[{"Attribute":[{"AttrMap":[{"ValueID":4}]}]}])");
+    const auto& counted = *static_cast<const NET_DEV_EVENT_CROSSLINE_STAT_INFO*>(stat.pstuOpenData.get());
+    EXPECT_STREQ(counted.szName, "Gate");
+    EXPECT_EQ(counted.stuStatDetail[0].stuAttribute[0].stuAttrMap[0].nValueID, 4);
+
+    for (const char* rule : {"TrafficJam", "OpenIntelli", "Whatever", ""}) {
+        EXPECT_FALSE(take(rule, "").pstuOpenData) << rule;
+        EXPECT_EQ(take(rule, "").nAlarmId, 9);
+    }
+    EXPECT_TRUE(take("GenealAttitude", R"("Objects":[{"Image":{"FilePath":"/picture"}}])").pstuOpenData);
+}
+
+TEST(RoadEvents, ReadMasksAndCandidates)
+{
+    Notified notification;
+    const auto& light = notification.Take<DEV_EVENT_TRAFFIC_LIGHT_FAULT_INFO>(
+        "TrafficLightFault", R"("FaultStates":{"StraightLightMask":5},"FaultType":{"StraightLightFaultType":24})");
+    EXPECT_TRUE(light.bStraightLightMask[0] && !light.bStraightLightMask[1] && light.bStraightLightMask[2]);
+    EXPECT_TRUE(light.bStraightLightFaultType[3]);
+    EXPECT_FALSE(light.pstuCommInfo);
+
+    const auto& fuel = notification.Take<DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO>(
+        "GasStationVehicleDetection", R"("Vehicle":{"Category":"SUV"},"IsGlobalScene":false,"GlobalScene":{"Offset":4},
+        "CarCandidate":[{"Vehicle":{"Sex":"Other"},"DifferentAttributres":["Brand"]}])");
+    EXPECT_EQ(fuel.stuVehicle.emCategory, 27);
+    EXPECT_EQ(fuel.dwGlobalSceneOffset, 0u);
+    EXPECT_EQ(fuel.stuCarCandidate[0].emSex, 3);
+    EXPECT_EQ(fuel.stuCarCandidate[0].emCertificateType, 4);
+    EXPECT_EQ(fuel.stuCarCandidate[0].emDifferentAttributres[0], 2);
+
+    const auto& space = notification.Take<DEV_EVENT_PARKING_SPACE_STATUS_INFO>("ParkingSpaceStatus",
+                                                                               R"("BoxcarDetectRegion":[[1,2],[7]])");
+    EXPECT_EQ(space.nParkingSpaceStatus, 1);
+    EXPECT_EQ(space.nWorkerNum, -1);
+    EXPECT_EQ(space.nBoxcarDetectRegionNum, 2);
+
+    const auto& lot = notification.Take<DEV_EVENT_PARKING_LIMIT_DETECTION_INFO>("ParkingStatusChangeDetection",
+                                                                                R"("Class":"TrafficPatrol")");
+    EXPECT_EQ(lot.emClass, 3);
+    const auto& queue =
+        notification.Take<DEV_EVENT_TRAFFIC_QUEUE_OVERFLOW_INFO>("TrafficQueueOverflow", R"("Vehicle":{})");
+    EXPECT_TRUE(queue.bVehicle && !queue.bObject);
+}
+
+TEST(RadarEvents, ListTargetsAndLevels)
+{
+    Notified notification;
+    const auto& region = notification.Take<DEV_EVENT_RADAR_REGION_DETECTION_INFO>(
+        "RadarRegionDetection", R"("Objects":[{"ObjectType":"Vehicle"}],"SceneImageEx":[{"Offset":3}],"Speed":4)");
+    EXPECT_EQ(region.stuObjects[0].emObjectType, 2);
+    EXPECT_EQ(region.stuSceneImageEx[0].stuImage.dwIndexInData, 0xFFFFFFFF);
+    EXPECT_EQ(region.nSpeed, 4);
+    const auto& fog =
+        notification.Take<DEV_EVENT_FOG_DETECTION_INFO>("FogDetection", R"("GroupID":3,"Fog":{"FogLevel":"Orange"})");
+    EXPECT_EQ(fog.emFogLevel, 4);
+    EXPECT_EQ(fog.stuGroup.dwGroupID, 3u);
 }
 
 }  // namespace

@@ -1,0 +1,115 @@
+// Events of algorithms that others install on a device: an envelope around the data of an event.
+#pragma once
+
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct OpenAttribute
+{
+    char szAttrTypeName[128];
+    char szAttrValueName[128];
+};
+void Fields(Io& io, OpenAttribute& r);
+
+struct OpenObject
+{
+    int32_t nObjectId;
+    Rect stuBoundingBox;
+    char szObjectTypeName[128];
+    int32_t nObjectAttributeNum;
+    OpenAttribute stuObjectAttribute[128];
+};
+void Fields(Io& io, OpenObject& r);
+
+struct DEV_EVENT_OPEN_INTELLI_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szOpenCode[32];
+    char szOpenName[128];
+    char szRuleType[32];
+    AnyRecord pstuOpenData;  // the record of the event that szRuleType names; null: not known
+    int32_t nObjectsNum;
+    OpenObject stuObjects[100];
+    int32_t nAlarmId;
+};
+void Fields(Io& io, DEV_EVENT_OPEN_INTELLI_INFO& r);
+
+struct DEV_EVENT_OBJECT_NUM_DETECTION_INFO
+{
+    uint8_t byReserved[8];
+    char szName[128];
+    char szClass[16];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwUTCMS;
+    uint32_t dwEventID;
+    uint32_t dwAreaID;
+    uint32_t dwPresetID;
+    int32_t nNumber;
+    ImageInfo stuImage;
+};
+void Fields(Io& io, DEV_EVENT_OBJECT_NUM_DETECTION_INFO& r);
+
+struct StatAttributeValue
+{
+    int32_t nAttrTypeID;
+    int32_t nValueID;
+    char szAttrType[32];
+    char szValue[32];
+};
+void Fields(Io& io, StatAttributeValue& r);
+
+struct StatAttribute
+{
+    int32_t nNumber;
+    int32_t nAttrMapNum;
+    StatAttributeValue stuAttrMap[20];
+};
+void Fields(Io& io, StatAttribute& r);
+
+struct StatDetail
+{
+    char szType[32];
+    int32_t nTypeID;
+    int32_t nNumber;
+    StatAttribute stuAttribute[1024];
+    int32_t nAttributeNum;
+};
+void Fields(Io& io, StatDetail& r);
+
+struct NET_DEV_EVENT_CROSSLINE_STAT_INFO
+{
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szName[128];
+    char szClass[16];
+    double dbPTS;
+    uint32_t dwUTCMS;
+    uint32_t dwRuleID;
+    uint32_t dwAreaID;
+    int32_t emDirection;
+    int32_t nNumber;
+    int32_t nStatDetailNum;
+    StatDetail stuStatDetail[16];
+};
+void Fields(Io& io, NET_DEV_EVENT_CROSSLINE_STAT_INFO& r);
+
+struct NET_DEV_EVENT_AUDIO_MUTATION_INFO
+{
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    char szName[32];
+    DateTime stuStartTime;
+    uint32_t dwACK;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emType;
+};
+void Fields(Io& io, NET_DEV_EVENT_AUDIO_MUTATION_INFO& r);
+
+}  // namespace kt::smartevents

@@ -1,0 +1,75 @@
+#include "ktprotocolstack/smartevents/RadarEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr const char* kRadarObjectTypes[] = {"", "Human", "Vehicle"};
+constexpr const char* kRadarAlarmTypes[] = {"", "Alarm", "Warning"};
+constexpr const char* kFogEventTypes[] = {"", "Real", "Alarm"};
+constexpr const char* kFogLevels[] = {"", "No", "Blue", "Yellow", "Orange", "Red"};
+constexpr int32_t kWaterScenes[] = {0, 1, 2, 3, 4};
+
+}  // namespace
+
+void Fields(Io& io, RadarTarget& r)
+{
+    io("ObjectID", r.dwObjectID)("ObjectType", Names{r.emObjectType, kRadarObjectTypes});
+}
+
+void Fields(Io& io, RadarCard& r)
+{
+    io("CardId", r.szCardId);
+}
+
+void Fields(Io& io, DEV_EVENT_RADAR_LINE_DETECTION_INFO& r)
+{
+    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses})("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("PresetID", r.dwPresetID)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
+    io("SceneImage", r.stuSceneImage)("AlarmLevel", r.szAlarmLevel)("AlarmChannel", r.nAlarmChannel);
+    io("SceneImageEx", List{r.nSceneImageExNum, r.stuSceneImageEx});
+    io("AlarmType", Names{r.emAlarmType, kRadarAlarmTypes});
+}
+
+void Fields(Io& io, DEV_EVENT_RADAR_REGION_DETECTION_INFO& r)
+{
+    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses})("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("PresetID", r.dwPresetID)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
+    io("SceneImage", r.stuSceneImage)("AlarmType", Names{r.emAlarmType, kRadarAlarmTypes});
+    io("AlarmLevel", r.szAlarmLevel)("AlarmChannel", r.nAlarmChannel);
+    io("RFIDCardInfo", List{r.nRFIDCardInfoNum, r.stuRFIDCardInfo});
+    io("SceneImageEx", List{r.nSceneImageExNum, r.stuSceneImageEx})("Speed", r.nSpeed)("TrackID", r.nTrackID);
+    io("ObjectType", r.nObjectType)("AlarmFlag", r.nAlarmFlag)("Longitude", r.nLongitude)("Latitude", r.nLatitude);
+    io("UpDownGoing", r.nUpDownGoing)("Distance", r.nDistance)("Angle", r.nAngle)("TargetUUID", r.szTargetUUID);
+}
+
+void Fields(Io& io, DEV_EVENT_AUDIO_INTENSITY_INFO& r)
+{
+    io.At("BrivanoAudioIntensity")("Type", r.szType)("Msg", r.szMsg);
+}
+
+void Fields(Io& io, DEV_EVENT_FOG_DETECTION_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses}).IfInt("GroupID", r.nGroupID).IfInt("CountInGroup", r.nCountInGroup);
+    io.IfInt("IndexInGroup", r.nIndexInGroup)("PresetID", r.nPresetID)("PresetName", r.szPresetName);
+    io("EventType", Names{r.emEventType, kFogEventTypes});
+    io.At("Fog")("FogLevel", Names{r.emFogLevel, kFogLevels});
+}
+
+void Fields(Io& io, DEV_EVENT_WATER_STAGE_MONITOR_INFO& r)
+{
+    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses});
+    io("SceneType", Numbers{r.nSceneType, kWaterScenes});
+    io("Mark", r.dbMark)("CrossPoint", r.stuCrossPoint);
+    io.At("Mask")("ColNum", r.nColNum)("Offset", r.nOffset)("Length", r.nLength);
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<DEV_EVENT_RADAR_LINE_DETECTION_INFO>("RadarLineDetection"),
+    EventOf<DEV_EVENT_RADAR_REGION_DETECTION_INFO>("RadarRegionDetection"),
+    EventOf<DEV_EVENT_AUDIO_INTENSITY_INFO>("AudioIntensity"),
+    EventOf<DEV_EVENT_FOG_DETECTION_INFO>("FogDetection"),
+    EventOf<DEV_EVENT_WATER_STAGE_MONITOR_INFO>("WaterStageMonitor"),
+};
+const std::span<const EventRow> kRadarEvents = kRows;
+
+}  // namespace kt::smartevents

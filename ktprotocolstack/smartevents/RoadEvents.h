@@ -1,0 +1,780 @@
+// Roads and parking lots: what blocks or crowds them, which vehicles come, wait and refuel.
+#pragma once
+
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    GroupOrZeroUnsigned stuGroup;
+    Rect stuBoundingBox;
+    int32_t nLane;
+    EventCommInfo stuCommInfo;
+    uint32_t dwFlags;
+    Owned<EventImageInfo> pstuImages;
+    int32_t nImageNum;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO& r);
+
+struct DEV_EVENT_CAR_DRIVING_IN_OUT_INFO
+{
+    int32_t nChannelID;
+    uint32_t dwEventID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    GroupOrZeroUnsigned stuGroup;
+    int32_t nSequence;
+    int32_t nFrameSequence;
+    int32_t nDrivingDirection;
+    ImageInfo stuGlobalScene;
+    ImageInfo stuParkingImage;
+    char szParkingNum[32];
+    EventImageInfo stuImages[32];
+    int32_t nImageNum;
+};
+void Fields(Io& io, DEV_EVENT_CAR_DRIVING_IN_OUT_INFO& r);
+
+struct DEV_EVENT_TRAM_CAR_SECTIONS_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    int32_t emClass;
+    int32_t nSequence;
+    uint32_t dwCarSections;
+    ImageBlock stuSceneImage;
+};
+void Fields(Io& io, DEV_EVENT_TRAM_CAR_SECTIONS_DETECTION_INFO& r);
+
+struct GasStationVehicle
+{
+    int32_t emAction;
+    uint32_t dwObjectID;
+    uint32_t dwImageOffset;
+    uint32_t dwImageLength;
+    Color stuMainColor;
+    int32_t emCategory;
+    uint32_t dwFrameSequence;
+    uint32_t dwCarLogoIndex;
+    uint32_t dwSubBrand;
+    uint32_t dwBrandYear;
+    uint32_t dwConfidence;
+    Rect stuBoundingBox;
+    char szText[128];
+    uint32_t dwSpeed;
+    int32_t nDirection;
+    char szRegionName[64];
+};
+void Fields(Io& io, GasStationVehicle& r);
+
+struct GasStationPlate
+{
+    uint32_t dwObjectID;
+    uint32_t dwRelativeID;
+    uint32_t dwImageOffset;
+    uint32_t dwImageLength;
+    int32_t emCategory;
+    int32_t emColor;
+    uint32_t dwConfidence;
+    char szCountry[3];
+    char szText[128];
+};
+void Fields(Io& io, GasStationPlate& r);
+
+struct CarCandidate
+{
+    uint32_t dwUID;
+    char szGroupID[64];
+    char szGroupName[128];
+    char szPlateNumber[64];
+    char szPlateCountry[4];
+    uint32_t dwPlateType;
+    uint32_t dwType;
+    uint32_t dwBrand;
+    uint32_t dwSerie;
+    uint32_t dwCarSeriesModelYearIndex;
+    Color stuVehicleColor;
+    Color stuPlateColor;
+    char szName[64];
+    int32_t emSex;
+    int32_t emCertificateType;
+    char szID[32];
+    char szCountry[4];
+    char szProvince[64];
+    char szCity[64];
+    char szHomeAddress[128];
+    char szEmail[32];
+    char szPhoneNo[128];
+    uint32_t dwVehicleColorState;
+    uint32_t dwPlateColorState;
+    int32_t nDifferentAttributresNum;
+    int32_t emDifferentAttributres[16];
+    int32_t emGroupType;
+};
+void Fields(Io& io, CarCandidate& r);
+
+struct FuelDispenser
+{
+    uint32_t dwFuelingStartTime;
+    uint32_t dwFuelingEndTime;
+    uint32_t dwMoney;
+    uint32_t dwLitre;
+    char szOilType[8];
+};
+void Fields(Io& io, FuelDispenser& r);
+
+struct DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    int32_t emClass;
+    GasStationVehicle stuVehicle;
+    GasStationPlate stuPlate;
+    BOOL bIsGlobalScene;
+    uint32_t dwGlobalSceneOffset;
+    uint32_t dwGlobalSceneLength;
+    int32_t nCarCandidateNum;
+    CarCandidate stuCarCandidate[50];
+    FuelDispenser stuFuelDispenser;
+    TrafficCarInfo stuTrafficCar;
+    char szOilGunColor[32];
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+    int32_t nImageNum;
+};
+void Fields(Io& io, DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO& r);
+
+struct DEV_EVENT_CONGESTION_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    GroupOrZeroUnsigned stuGroup;
+    int32_t emClass;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    uint32_t dwPresetID;
+    char szPresetName[64];
+    uint32_t dwAlarmMask;
+    uint32_t dwVehicleQuantity;
+    uint32_t dwQueueLength;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[32];
+};
+void Fields(Io& io, DEV_EVENT_CONGESTION_DETECTION_INFO& r);
+
+struct SpaceUpdate
+{
+    int32_t nType;
+    char szName[32];
+    int32_t nBeforeUpdateType;
+    int32_t nAfterUpdateType;
+};
+void Fields(Io& io, SpaceUpdate& r);
+
+struct DEV_EVENT_VEHICLE_LIMIT_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    GroupOrZeroUnsigned stuGroup;
+    int32_t emClass;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    uint32_t dwPresetID;
+    char szPresetName[64];
+    uint32_t dwVehicleQuantity;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[32];
+    int32_t nSpaceType;
+    int32_t nUpdateInfoNum;
+    SpaceUpdate stuUpdateInfo[20];
+};
+void Fields(Io& io, DEV_EVENT_VEHICLE_LIMIT_DETECTION_INFO& r);
+
+struct AirportVehicle
+{
+    uint32_t dwObjectID;
+    int32_t emVehicleType;
+    Rect stuRect;
+    int32_t emAction;
+};
+void Fields(Io& io, AirportVehicle& r);
+
+struct DEV_EVENT_AIRPORT_VEHICLE_DETECT_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    uint32_t dwSequence;
+    int32_t emClass;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    ImageInfo stuSceneImage;
+    int32_t nVehicleObjectNum;
+    AirportVehicle stuVehicleObject[16];
+};
+void Fields(Io& io, DEV_EVENT_AIRPORT_VEHICLE_DETECT_INFO& r);
+
+struct DEV_EVENT_MAN_CAR_COEXISTENCE_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    uint32_t dwSequence;
+    int32_t emClass;
+    uint32_t dwFlags;
+    ImageBlock stuSceneImage;
+};
+void Fields(Io& io, DEV_EVENT_MAN_CAR_COEXISTENCE_INFO& r);
+
+struct DEV_EVENT_PARKING_SPACE_STATUS_INFO
+{
+    int32_t nChannelID;
+    uint32_t dwEventID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    GroupOrZeroUnsigned stuGroup;
+    int32_t nSource;
+    int32_t nFrameSequence;
+    int32_t nMark;
+    int32_t nParkingSpaceStatus;
+    char szParkingNum[32];
+    char szText[32];
+    int32_t nCarDoorState;
+    int32_t nWorkerNum;
+    ShortPoint stuBoxcarDetectRegion[4];
+    int32_t nBoxcarDetectRegionNum;
+    int32_t nLoadingRate;
+    int32_t nUnLoadLength;
+    int32_t nPersonIntrudeStatus;
+};
+void Fields(Io& io, DEV_EVENT_PARKING_SPACE_STATUS_INFO& r);
+
+struct ParkingLotArea
+{
+    char szName[32];
+    int32_t nID;
+    uint32_t dwParkedNumber;
+    int32_t nChangeStatus;
+};
+void Fields(Io& io, ParkingLotArea& r);
+
+struct ParkingAreaState
+{
+    int32_t nID;
+    char szName[32];
+    uint32_t dwParkedNumber;
+    int32_t nChangeStatus;
+};
+void Fields(Io& io, ParkingAreaState& r);
+
+struct DEV_EVENT_PARKING_LOT_STATUS_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    int32_t emClass;
+    QX_DateTimeEx stuUTC;
+    double dbPTS;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    uint32_t dwSequence;
+    int32_t nParkingStatusNum;
+    ParkingLotArea stuParkingStatus[100];
+    ImageInfo stuSceneImage;
+    EventImageInfo stuImages[32];
+    int32_t nImageNum;
+};
+void Fields(Io& io, DEV_EVENT_PARKING_LOT_STATUS_DETECTION_INFO& r);
+
+struct DEV_EVENT_PARKING_LIMIT_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwUTCMS;
+    uint32_t dwEventID;
+    int32_t emClass;
+    uint32_t dwRuleID;
+    uint32_t dwSequence;
+    ParkingAreaState stuParkingStatus[100];
+    int32_t nParkingStatusNum;
+};
+void Fields(Io& io, DEV_EVENT_PARKING_LIMIT_DETECTION_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_LIGHT_FAULT_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    BOOL bStraightLightMask[3];
+    BOOL bTurnLeftLightMask[3];
+    BOOL bTurnRightLightMask[3];
+    BOOL bUTurnLightMask[3];
+    BOOL bStraightLightFaultType[4];
+    BOOL bTurnLeftLightFaultType[4];
+    BOOL bTurnRightLightFaultType[4];
+    BOOL bUTurnLightFaultType[4];
+    int32_t nDetectSource;
+    int32_t nImageNum;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+    Owned<EventCommInfo> pstuCommInfo;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_LIGHT_FAULT_INFO& r);
+
+struct LaneIndicator
+{
+    int32_t nLightDirection;
+    int32_t nLightState;
+    int32_t nFaultType;
+};
+void Fields(Io& io, LaneIndicator& r);
+
+struct DEV_EVENT_TRAFFIC_LANE_INDICATOR_FAULT_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    LaneIndicator stuLaneIndicatorInfo[5];
+    int32_t nLaneIndicatorInfoNum;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_LANE_INDICATOR_FAULT_INFO& r);
+
+struct DEV_EVENT_ROAD_OBSTACLE_DETECTION_INFO
+{
+    int32_t nAction;
+    int32_t nChannelID;
+    char szName[128];
+    double dbPTS;
+    int32_t emClass;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwRuleID;
+};
+void Fields(Io& io, DEV_EVENT_ROAD_OBSTACLE_DETECTION_INFO& r);
+
+struct ParkingAreaMode
+{
+    char szName[32];
+    uint32_t dwCount;
+    int32_t nSpaceType;
+    int32_t nRemainCnt;
+};
+void Fields(Io& io, ParkingAreaMode& r);
+
+struct ParkingSpaceMode
+{
+    char szParkNo[32];
+    int32_t nSpaceType;
+    BOOL bUsed;
+};
+void Fields(Io& io, ParkingSpaceMode& r);
+
+struct ParkingModeUpdate
+{
+    int32_t nType;
+    char szName[32];
+    int32_t nBeforeUpdateType;
+    int32_t nAfterUpdateType;
+};
+void Fields(Io& io, ParkingModeUpdate& r);
+
+struct DEV_EVENT_TRAFFIC_PARKING_STATISTICS_INFO
+{
+    int32_t nAction;
+    int32_t nChannelID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    ParkingAreaMode stuAreaModeInfo[5];
+    int32_t nAreaModeInfoNum;
+    ParkingSpaceMode stuSpaceModeInfo[99];
+    int32_t nSpaceModeInfoNum;
+    int32_t emStatisticsMode;
+    ParkingModeUpdate stuUpdateInfo[99];
+    int32_t nUpdateInfoNum;
+    Owned<EventImageInfo> pstuImages;
+    int32_t nImageNum;
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_STATISTICS_INFO& r);
+
+struct BlindSpotObject
+{
+    float fLateralDistance;
+    KT_MSG_OBJECT stuObject;
+};
+void Fields(Io& io, BlindSpotObject& r);
+
+struct DEV_EVENT_BLIND_SPOT_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwAlarmLevel;
+    int32_t nObjectInfoNum;
+    BlindSpotObject stuObjectInfo[32];
+    char szVideoPath[256];
+    GpsInfo stuGPS;
+    int32_t nTargetCount;
+};
+void Fields(Io& io, DEV_EVENT_BLIND_SPOT_DETECTION_INFO& r);
+
+struct DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    uint32_t nPTS;
+    QX_DateTimeEx stuUTC;
+    GpsInfo stuGPS;
+    int32_t emPeripheralType;
+    int32_t nAlarmType;
+    double dbSpeed;
+    double dbDistance;
+    char szVideoPath[256];
+};
+void Fields(Io& io, DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO& r);
+
+struct DEV_EVENT_EMERGENCY_INFO
+{
+    int32_t nAction;
+    uint32_t dwID;
+    GpsInfo stuGPS;
+    char szIMEI[16];
+    uint32_t dwDistance;
+    char szPlateNumber[64];
+    char szReplyNumber[16];
+    int32_t nImageInfoNum;
+    ImageInfoWithId stuImageInfo[16];
+    int32_t nRelatedVideoNum;
+    RelatedVideo stuRelatedVideos[16];
+};
+void Fields(Io& io, DEV_EVENT_EMERGENCY_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_ZEBRA_CROSSING_SPEEDY_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    char szClass[16];
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t dwUTCMS;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nTriggerType;
+    int32_t nMark;
+    int32_t nSource;
+    int32_t nFrameSequence;
+    int32_t nLane;
+    int32_t nSequence;
+    int32_t nSpeed;
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    TrafficCarInfo stuTrafficCar;
+    EventCommInfo stuCommInfo;
+    GroupUnread stuGroup;
+    uint32_t dwFlags;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_ZEBRA_CROSSING_SPEEDY_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_LARGE_CAR_TURN_RIGHT_NO_STOP_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    char szClass[16];
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t dwUTCMS;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nTriggerType;
+    int32_t nMark;
+    int32_t nSource;
+    int32_t nFrameSequence;
+    int32_t nLane;
+    int32_t nSequence;
+    int32_t nSpeed;
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    TrafficCarInfo stuTrafficCar;
+    EventCommInfo stuCommInfo;
+    GpsInfo stuGps;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_LARGE_CAR_TURN_RIGHT_NO_STOP_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_OVERTAKE_ON_THE_RIGHT_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    char szClass[16];
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t dwUTCMS;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nLane;
+    int32_t nSequence;
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    TrafficCarInfo stuTrafficCar;
+    EventCommInfo stuCommInfo;
+    GroupUnread stuGroup;
+    uint32_t dwFlags;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_OVERTAKE_ON_THE_RIGHT_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_SMALL_DISPLACEMENT_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    char szClass[16];
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t dwUTCMS;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    int32_t nTriggerType;
+    int32_t nMark;
+    int32_t nSource;
+    int32_t nFrameSequence;
+    int32_t nLane;
+    int32_t nSequence;
+    int32_t nSpeed;
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    TrafficCarInfo stuTrafficCar;
+    EventCommInfo stuCommInfo;
+    GpsPosition stuGPS;
+    GroupUnread stuGroup;
+    uint32_t dwFlags;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_SMALL_DISPLACEMENT_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_OCCUPYING_THE_PATH_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    char szClass[16];
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t dwUTCMS;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    int32_t nLane;
+    int32_t nSequence;
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    TrafficCarInfo stuTrafficCar;
+    EventCommInfo stuCommInfo;
+    GroupUnread stuGroup;
+    uint32_t dwFlags;
+    int32_t nSpeed;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_OCCUPYING_THE_PATH_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_RUN_A_STOP_SIGN_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t dwUTCMS;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nLane;
+    int32_t nSequence;
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    NonMotorObject stuNonMotor;
+    TrafficCarInfo stuTrafficCar;
+    EventCommInfo stuCommInfo;
+    GroupUnread stuGroup;
+    uint32_t dwFlags;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_RUN_A_STOP_SIGN_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_VEHICLE_OVER_LOAD_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t dwUTCMS;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nLane;
+    int32_t nSequence;
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    TrafficCarInfo stuTrafficCar;
+    EventCommInfo stuCommInfo;
+    GroupUnread stuGroup;
+    uint32_t dwFlags;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_VEHICLE_OVER_LOAD_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_SPEED_DROP_SHARPLY_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    uint32_t dwUTCMS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    double dbPTS;
+    uint32_t dwGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    NonMotorObject stuNonMotor;
+    int32_t nLane;
+    int32_t nSequence;
+    EventCommInfo stuCommInfo;
+    TrafficCarInfo stuTrafficCar;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_SPEED_DROP_SHARPLY_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_SPEED_DIFF_PREWARNING_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    uint32_t dwEventID;
+    QX_DateTimeEx stuUTC;
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    uint32_t dwUTCMS;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    BOOL bNonMotor;
+    NonMotorObject stuNonMotor;
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    int32_t nLane;
+    int32_t nSequence;
+    TrafficCarInfo stuTrafficCar;
+    EventCommInfo stuCommInfo;
+    uint32_t dwFlags;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_SPEED_DIFF_PREWARNING_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_QUEUE_OVERFLOW_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    int32_t nLane;
+    int32_t nFrameSequence;
+    int32_t nSequence;
+    float fQueueLength;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    BOOL bVehicle;
+    BOOL bObject;
+    BOOL bNonMotor;
+    KT_MSG_OBJECT stuVehicle;
+    KT_MSG_OBJECT stuObject;
+    NonMotorObject stuNonMotor;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_QUEUE_OVERFLOW_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_QUEUE_TIMEOUT_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    BOOL bVehicle;
+    int32_t nLane;
+    int32_t nFrameSequence;
+    int32_t nSequence;
+    BOOL bObject;
+    BOOL bNonMotor;
+    KT_MSG_OBJECT stuVehicle;
+    KT_MSG_OBJECT stuObject;
+    NonMotorObject stuNonMotor;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_QUEUE_TIMEOUT_INFO& r);
+
+}  // namespace kt::smartevents

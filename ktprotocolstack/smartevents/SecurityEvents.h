@@ -1,0 +1,177 @@
+// Inspectors, what they find in luggage, and people where nobody or somebody should be.
+#pragma once
+
+#include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/base/Person.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
+#include "ktprotocolstack/smartevents/FaceAttributes.h"
+
+namespace kt::smartevents {
+
+struct InspectorImage
+{
+    int32_t nType;
+    uint32_t dwOffset;
+    uint32_t dwLength;
+};
+void Fields(Io& io, InspectorImage& r);
+
+struct DEV_EVENT_SECURITY_INSPECTOR_LOOK_AROUND_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    char szUserName[32];
+    InspectorImage stuImageInfo[32];
+    int32_t nImageInfoNum;
+};
+void Fields(Io& io, DEV_EVENT_SECURITY_INSPECTOR_LOOK_AROUND_INFO& r);
+
+struct RelatedImage
+{
+    uint32_t dwImageType;
+    uint32_t dwOffset;
+    uint32_t dwLength;
+};
+void Fields(Io& io, RelatedImage& r);
+
+struct UnpackingCheck
+{
+    uint32_t dwUTC;
+    uint32_t dwUTCMS;
+    char szPackageTag[32];
+    RelatedImage stuRelatedImage[64];
+    int32_t nRelatedImageNum;
+    uint32_t dwAlarmTime;
+    char szCitizenName[128];
+    int32_t emSex;
+    char szCitizenIDNo[20];
+    uint32_t dwAge;
+    int32_t nContrabandClassNum;
+    int32_t nProcessMode;
+    char szChecker[128];
+    char szAlarmLocation[256];
+    int32_t emContrabandClass[64];  // kXRayObjectTypes
+    char szContrabandName[64][32];  // of those that have no number
+};
+void Fields(Io& io, UnpackingCheck& r);
+
+struct DEV_EVENT_X_RAY_UNPACKING_CHECK_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    char szClass[16];
+    double dbPTS;
+    UnpackingCheck stuCheckInfo;
+    uint32_t dwEventID;
+};
+void Fields(Io& io, DEV_EVENT_X_RAY_UNPACKING_CHECK_INFO& r);
+
+struct DEV_EVENT_PERSONNEL_COEXISTENCE_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szClass[16];
+    uint32_t dwUTCMS;
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[128];
+    ImageBlock stuSceneImage;
+    uint32_t dwRuleID;
+};
+void Fields(Io& io, DEV_EVENT_PERSONNEL_COEXISTENCE_INFO& r);
+
+struct DEV_EVENT_GENEAL_ATTITUDE_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szClass[16];
+    uint32_t dwUTCMS;
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[128];
+    ImageBlock stuSceneImage;
+    int32_t emAttitudeType;
+    uint32_t dwRuleID;
+    int32_t nImageNum;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+};
+void Fields(Io& io, DEV_EVENT_GENEAL_ATTITUDE_INFO& r);
+
+struct DEV_EVENT_GENERAL_ATTITUDE_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nObjectID;
+    char szObjectType[16];
+    char szAttitudeType[16];
+    LongRect stuBoundingBox;
+    char szSerialUUID[22];
+    uint32_t dwSceneImageOffset;
+    uint32_t dwSceneImageLength;
+};
+void Fields(Io& io, DEV_EVENT_GENERAL_ATTITUDE_DETECTION_INFO& r);
+
+struct ManInRegion
+{
+    LongRect stuBoundingBox;
+    int32_t nStature;
+};
+void Fields(Io& io, ManInRegion& r);
+
+struct DEV_EVENT_MAN_LEAVING_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwPresetID;
+    int32_t emClass;
+    uint32_t dwAreaID;
+    int32_t nDetectType;
+    uint32_t dwPrevNumber;
+    uint32_t dwCurrentNumber;
+    int32_t nManListNum;
+    ManInRegion stuManList[10];
+    char szSourceID[32];
+};
+void Fields(Io& io, DEV_EVENT_MAN_LEAVING_DETECTION_INFO& r);
+
+struct DEV_EVENT_SCALPER_ALARM_INFO
+{
+    int32_t nChannelID;
+    char szName[128];
+    int32_t nAction;
+    uint32_t dwEventID;
+    uint32_t dwSequence;
+    uint32_t dwRuleID;
+    QX_DateTimeEx stuUTC;
+    BOOL bIsGlobalScene;
+    FaceImageInfo stuImageInfo;
+    KT_MSG_OBJECT stuObject;
+    PersonInfoEx stuPerson;
+    uint32_t dwSimilarity;
+    int32_t emClass;
+    FaceAttributes stuFace;
+    uint32_t dwAppearTimes;
+    char szUID[32];
+    char szFeatureVersion[32];
+};
+void Fields(Io& io, DEV_EVENT_SCALPER_ALARM_INFO& r);
+
+}  // namespace kt::smartevents

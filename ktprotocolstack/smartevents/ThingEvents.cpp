@@ -1,0 +1,182 @@
+#include "ktprotocolstack/smartevents/ThingEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr const char* kValuables[] = {"", "RMB", "Key", "Seal", "Card"};
+constexpr const char* kBreeds[] = {"", "Pig"};
+constexpr const char* kAbnormalMoves[] = {"", "Retrograde"};
+constexpr const char* kCoveringTypes[] = {"", "Real", "Alarm"};
+
+}  // namespace
+
+void Fields(Io& io, DEV_EVENT_GOODS_DETECTION_INFO& r)
+{
+    io("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
+    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    io("ObjectType", Names{r.emObjectType, kValuables});
+}
+
+void Fields(Io& io, DEV_EVENT_PACK_BROKEN_DETECTION_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses});
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
+    io("Objects", List{r.nObjectsNum, r.stuObjects})("PresetID", r.nPresetID);
+}
+
+void Fields(Io& io, DEV_EVENT_ANYTHING_DETECT_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
+    io("SceneImage", r.stuSceneImage)("Objects", OwnedList<GeObject>{r.nObjectsNum, r.pstuObjects, 4096});
+}
+
+void Fields(Io& io, AbnormalObjectBox& r)
+{
+    io("BoundingBox", r.stuBoundingBox);
+}
+
+void Fields(Io& io, DEV_EVENT_OBJECT_ABNORMAL_INFO& r)
+{
+    io("SceneImage", r.stuSceneImage)("Class", Names{r.emClass, kSceneClasses})("AreaID", r.wAreaID);
+    io("PresetID", r.wPresetID)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("ObjectType", Names{r.emObjectType, kBreeds})("AbnormalType", Names{r.emAbnormalType, kAbnormalMoves});
+}
+
+void Fields(Io& io, RailingPassObject& r)
+{
+    io("ObjectType", r.szObjectType);
+    io("BoundingBox", r.stuBoundingBox);
+    io("ObjectID", r.dwObjectID);
+}
+
+void Fields(Io& io, DEV_EVENT_RAILING_PASS_DETECTION_INFO& r)
+{
+    io("RuleID", r.dwRuleID)("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
+    io("IndexInGroup", r.nIndexInGroup)("Count", r.nCount)("UTCMS", r.dwUTCMS);
+    io("DetectLine", r.stuDetectLine);
+    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("Objects", List{r.nObjectsNum, r.stuObjects});
+}
+
+void Fields(Io& io, DEV_EVENT_PHOTOGRAPH_DETECTION_INFO& r)
+{
+    io("Class", r.szClass)("RuleID", r.dwRuleID)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
+    io("IndexInGroup", r.nIndexInGroup)("PresetID", r.dwPresetID);
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
+    io("DriverID", r.szDriverID);
+    io.At("Custom")("GPS", r.stuGPS);
+}
+
+void Fields(Io& io, DEV_EVENT_REFUELING_GUN_PERSON_INFO& r)
+{
+    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("SceneImage", r.stuSceneImage)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("UserName", r.szUserName);
+    io("PresetID", r.dwPresetID)("Type", r.nType)("Sex", r.nSex)("AgeSeg", r.nAgeSeg);
+}
+
+void Fields(Io& io, DEV_EVENT_OBJECT_APPEAR_DETECTION_INFO& r)
+{
+    io("Class", r.szClass)("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("FrameSequence", r.nFrameSequence);
+    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, DEV_EVENT_OBJECT_DISAPPEAR_DETECTION_INFO& r)
+{
+    io("Class", r.szClass)("RuleID", r.dwRuleID)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
+    io("IndexInGroup", r.nIndexInGroup)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, DEV_EVENT_OBJECT_STATE_DETECTION_INFO& r)
+{
+    io("RuleID", r.dwRuleID)("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
+    io("IndexInGroup", r.nIndexInGroup)("Sequence", r.dwSequence)("FrameSequence", r.nFrameSequence);
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
+    io("ObjectStatus", r.dwObjectStatus);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAPPED_IN_LIFT_DETECTION_INFO& r)
+{
+    io("RuleId", r.dwRuleId)("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
+    io("IndexInGroup", r.nIndexInGroup)("PresetID", r.dwPresetID)("TrappedTime", r.dwTrappedTime);
+    io("CurrentNumber", r.dwCurrentNumber);
+    io.IfPresent("ElevatorWorkState", PlusOne{r.dwElevatorWorkState});
+    io("ElevatorFloor", r.szElevatorFloor)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, DEV_EVENT_LIGHT_DETECTION_INFO& r)
+{
+    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("Type", r.szType)("Count", r.nCount)("PresetID", r.nPresetID)("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, DEV_EVENT_COVERING_DETECTION_INFO& r)
+{
+    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("EventType", Names{r.emEventType, kCoveringTypes})("ObjectType", r.szObjectType);
+}
+
+void Fields(Io& io, DEV_EVENT_ATM_SMASH_DETECTION_INFO& r)
+{
+    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("PresetID", r.dwPresetID)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+    io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, DEV_EVENT_WATERLOGGED_DETECTION_INFO& r)
+{
+    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("Class", r.szClass);
+    io("Objects", List{r.nObjectsNum, r.stuObjects})("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+    io("PresetID", r.dwPresetID);
+}
+
+void Fields(Io& io, DEV_EVENT_ACTION_COUNT_INFO& r)
+{
+    io("Class", r.szClass)("RuleID", r.dwRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("SceneImage", r.stuSceneImage)("AlgorithmName", r.szAlgorithmName)("AlarmID", r.szAlarmID);
+    io("ActionName", r.szActionName)("ActionCount", r.dwActionCount);
+}
+
+void Fields(Io& io, DEV_EVENT_WADING_DETECTION_INFO& r)
+{
+    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("Objects", List{r.nObjectsNum, r.stuObjects})("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+}
+
+// Packages are counted anew, but may belong to the group before.
+static void TakeCounts(const SmartItem& item, DEV_EVENT_PACK_BROKEN_DETECTION_INFO& r)
+{
+    if (item.data["CountInGroup"].isNull()) item.group.byCountInGroup = 0;
+    if (item.data["IndexInGroup"].isNull()) item.group.byIndexInGroup = 0;
+    r.stuGroup = item.group;
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<DEV_EVENT_GOODS_DETECTION_INFO>("GoodsDetection"),
+    EventOf<DEV_EVENT_PACK_BROKEN_DETECTION_INFO, &TakeCounts>("PackBrokenDetection"),
+    EventOf<DEV_EVENT_PACK_BROKEN_DETECTION_INFO, &TakeCounts>("PackLandDetection"),
+    EventOf<DEV_EVENT_PACK_BROKEN_DETECTION_INFO, &TakeCounts>("PackOpenDetection"),
+    EventOf<DEV_EVENT_ANYTHING_DETECT_INFO>("AnythingDetect"),
+    EventOf<DEV_EVENT_OBJECT_ABNORMAL_INFO>("ObjectAbnormal"),
+    EventOf<DEV_EVENT_RAILING_PASS_DETECTION_INFO>("RailingPassDetection"),
+    EventOf<DEV_EVENT_PHOTOGRAPH_DETECTION_INFO>("PhotographDetection"),
+    EventOf<DEV_EVENT_REFUELING_GUN_PERSON_INFO>("RefuelingGunPerson"),
+    EventOf<DEV_EVENT_OBJECT_APPEAR_DETECTION_INFO>("ObjectAppearDetection"),
+    EventOf<DEV_EVENT_OBJECT_DISAPPEAR_DETECTION_INFO>("ObjectDisappearDetection"),
+    EventOf<DEV_EVENT_OBJECT_STATE_DETECTION_INFO>("ObjectStateDetection"),
+    EventOf<DEV_EVENT_TRAPPED_IN_LIFT_DETECTION_INFO>("TrappedInLiftDetection"),
+    EventOf<DEV_EVENT_LIGHT_DETECTION_INFO>("LightDetection"),
+    EventOf<DEV_EVENT_COVERING_DETECTION_INFO>("CoveringDetection"),
+    EventOf<DEV_EVENT_ATM_SMASH_DETECTION_INFO>("ATMSmashDetection"),
+    EventOf<DEV_EVENT_WATERLOGGED_DETECTION_INFO>("WaterloggedDetection"),
+    EventOf<DEV_EVENT_ACTION_COUNT_INFO>("ActionCount"),
+    EventOf<DEV_EVENT_WADING_DETECTION_INFO>("WadingDetection"),
+};
+const std::span<const EventRow> kThingEvents = kRows;
+
+}  // namespace kt::smartevents
