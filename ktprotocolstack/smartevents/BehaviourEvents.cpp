@@ -18,7 +18,7 @@ void Fields(Io& io, StayDetectionEventInfo& r)
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io("Class", Names{r.emClass, kSceneClasses})("Objects", List{r.nObjectsNum, r.stuObjects})("AreaID", r.dwAreaID);
     io("IsCompliant", r.bIsCompliant)("Position", r.nPosition)("CurChannelHFOV", r.dwCurChannelHFOV);
-    io("CurChannelVFOV", r.dwCurChannelVFOV)("SceneImage", r.stuSceneImage)("LinkInfo", r.stuLinkInfo);
+    io("CurChannelVFOV", r.dwCurChannelVFOV)("SceneImage", r.stuSceneImage).IfPresent("LinkInfo", r.stuLinkInfo);
     io("BoatObjects", OwnedList<BoatObject>{r.nBoatObjectsNum, r.pstuBoatObjects, 4096});
 }
 

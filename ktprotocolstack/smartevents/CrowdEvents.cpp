@@ -73,7 +73,7 @@ void Fields(Io& io, MotionWindow& r)
 
 void Fields(Io& io, MotionObject& r)
 {
-    io(io.reads && !io.In()["VehicleID"].isNull() ? "VehicleID" : "HumanID", r.dwObjectID);
+    io(KeyOf(io, "HumanID", "VehicleID"), r.dwObjectID);
     io("Rect", r.stuRect);
 }
 

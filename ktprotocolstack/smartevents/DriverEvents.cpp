@@ -36,10 +36,11 @@ void Fields(Io& io, HighSpeedEventInfo& r)
 void Fields(Io& io, ForwardCollisionWarnningEventInfo& r)
 {
     io.IfPresent("GPS", r.stuGPS)("DriverID", r.szDriverID);
-    io.At("MediResult")("ObjectType", r.nObjectType)("HorizontalDistance", r.fHorizontalDistance);
-    io.At("MediResult")("ParallelDistance", r.fParallelDistance)("TargetCoordsX", r.nTargetCoordsX);
-    io.At("MediResult")("TargetCoordsY", r.nTargetCoordsY)("TargetCoordsHeight", r.nTargetCoordsHeight);
-    io.At("MediResult")("TargetCoordsWidth", r.nTargetCoordsWidth);
+    Io mediResult = io.At("MediResult");
+    mediResult("ObjectType", r.nObjectType)("HorizontalDistance", r.fHorizontalDistance);
+    mediResult("ParallelDistance", r.fParallelDistance)("TargetCoordsX", r.nTargetCoordsX);
+    mediResult("TargetCoordsY", r.nTargetCoordsY)("TargetCoordsHeight", r.nTargetCoordsHeight);
+    mediResult("TargetCoordsWidth", r.nTargetCoordsWidth);
 }
 
 void Fields(Io& io, LaneDeparture& r)
@@ -50,15 +51,16 @@ void Fields(Io& io, LaneDeparture& r)
 
 void Fields(Io& io, LaneDepartureWarnningEventInfo& r)
 {
-    io.IfPresent("GPS", r.stuGPS)("DriverID", r.szDriverID)("MediResult", r.stuMediResult);
+    io.IfPresent("GPS", r.stuGPS)("DriverID", r.szDriverID).IfPresent("MediResult", r.stuMediResult);
 }
 
 void Fields(Io& io, VehicleDistanceNearEventInfo& r)
 {
     io("GPS", r.stuGPS)("DriverID", r.szDriverID);
-    io.At("MediResult")("HorizontalDistance", r.fHorizontalDistance)("ParallelDistance", r.fParallelDistance);
-    io.At("MediResult")("TargetCoordsX", r.nTargetCoordsX)("TargetCoordsY", r.nTargetCoordsY);
-    io.At("MediResult")("TargetCoordsHeight", r.nTargetCoordsHeight)("TargetCoordsWidth", r.nTargetCoordsWidth);
+    Io mediResult = io.At("MediResult");
+    mediResult("HorizontalDistance", r.fHorizontalDistance)("ParallelDistance", r.fParallelDistance);
+    mediResult("TargetCoordsX", r.nTargetCoordsX)("TargetCoordsY", r.nTargetCoordsY);
+    mediResult("TargetCoordsHeight", r.nTargetCoordsHeight)("TargetCoordsWidth", r.nTargetCoordsWidth);
 }
 
 void Fields(Io& io, TrafficDriverAbnormalEventInfo& r)
@@ -117,8 +119,8 @@ void Fields(Io& io, SchoolBusSwipeCardEventInfo& r)
 {
     io.At("CardInfo")("CardID", r.szCardID)("SwipeTime", TimeText{r.stuSwipeTime, Milliseconds});
     io.At("StationInfo")("SiteName", r.szSiteName)("SiteType", Names{r.emSiteType, kSiteTypes});
-    io.At("TripInfo")("StartTime", TimeText{r.stuStartTime, Milliseconds});
-    io.At("TripInfo")("EndTime", TimeText{r.stuEndTime, Milliseconds});
+    Io tripInfo = io.At("TripInfo");
+    tripInfo("StartTime", TimeText{r.stuStartTime, Milliseconds})("EndTime", TimeText{r.stuEndTime, Milliseconds});
     io.IfPresent("GPS", r.stuGPS);
 }
 

@@ -43,6 +43,8 @@ void ReadGroup(const Value& source, EventGroupInfo& group)  // what is missing s
 
 std::span<const std::span<const EventRow>> AllEvents()
 {
+    // One line each, so that families can be added side by side.
+    // clang-format off
     static const std::span<const EventRow> files[] = {
         kBehaviourEvents,     //
         kCrowdEvents,         //
@@ -70,7 +72,32 @@ std::span<const std::span<const EventRow>> AllEvents()
         kTurnEvents,          //
         kVideoEvents,         //
         kViolationEvents,     //
+        kAccessEvents,
+        kBehaviourEvents,
+        kCrowdEvents,
+        kDeviceEvents,
+        kDriverEvents,
+        kFaceEvents,
+        kFeatureEvents,
+        kFireEvents,
+        kGateEvents,
+        kGoodsEvents,
+        kJunctionEvents,
+        kLaneEvents,
+        kManoeuvreEvents,
+        kNonMotorEvents,
+        kParkingEvents,
+        kParkingSpaceEvents,
+        kPassageEvents,
+        kPeopleEvents,
+        kRegionEvents,
+        kRuleEvents,
+        kSensorEvents,
+        kTurnEvents,
+        kVideoEvents,
+        kViolationEvents,
     };
+    // clang-format on
     return files;
 }
 
@@ -197,11 +224,21 @@ void Convert(Io& at, const CarWithPlate& all)
     const Value& car = at.In();
     if (all.plate && (at.Probing() || !car["PlateNumber"].isNull()))
         StoreText(FieldText(all.car.szPlateNumber), all.plate->szText);
-    if (all.plate && (at.Probing() || !car["PlateType"].isNull()))
-        StoreText(at.Probing() ? all.car.szPlateType : car["PlateType"].asString(), all.plate->szCategory);
-    ColorObject(all.plate, car["PlateColor"]);
-    ColorObject(all.vehicle, car["VehicleColor"]);
-    if (all.group) ReadGroup(car, *all.group);
+    if (all.plate && at.Probing()) StoreText(FieldText(all.car.szPlateType), all.plate->szCategory);
+    TakePlate(car, all.plate, all.vehicle, all.group);
+}
+
+void TakePlate(const Value& car, KT_MSG_OBJECT* plate, KT_MSG_OBJECT* vehicle, EventGroupInfo* group)
+{
+    if (plate && !car["PlateType"].isNull()) StoreText(car["PlateType"].asString(), plate->szCategory);
+    ColorObject(plate, car["PlateColor"]);
+    ColorObject(vehicle, car["VehicleColor"]);
+    if (group) ReadGroup(car, *group);
+}
+
+const char* KeyOf(const Io& io, const char* key, const char* other)
+{
+    return io.reads && io.In()[key].isNull() && !io.In()[other].isNull() ? other : key;
 }
 
 }  // namespace kt::smartevents

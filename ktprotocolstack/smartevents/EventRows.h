@@ -269,6 +269,11 @@ struct CarWithPlate
     EventGroupInfo* group = nullptr;
 };
 void Convert(Io& at, const CarWithPlate& car);
+// The same from the value of "TrafficCar", without the number of the plate; any of the records may be null.
+void TakePlate(const Value& car, KT_MSG_OBJECT* plate, KT_MSG_OBJECT* vehicle, EventGroupInfo* group);
+
+// `key`, or the other one when a device says only that: io(KeyOf(io, "Position", "Postion"), r.stuPosition)
+const char* KeyOf(const Io& io, const char* key, const char* other);
 
 // What most traffic events tell of, as far as the record has a place for it: "Object" (stuObject), "Vehicle"
 // (stuVehicle), "NonMotor" (stuNonMotor, and bNonMotor when there was one), "CommInfo" (stuCommInfo), "Custom"."GPS" (a
@@ -306,12 +311,15 @@ const EventRow* FindEvent(int32_t code);  // null: not known
 AnyRecord DecodeEventData(int32_t code, const Value& data, uint8_t action = 0);
 
 // Each file of events; named here and in EventRows.cpp.
+extern const std::span<const EventRow> kAccessEvents;
 extern const std::span<const EventRow> kBehaviourEvents;
 extern const std::span<const EventRow> kCrowdEvents;
 extern const std::span<const EventRow> kDeviceEvents;
 extern const std::span<const EventRow> kDriverEvents;
+extern const std::span<const EventRow> kFaceEvents;
 extern const std::span<const EventRow> kFeatureEvents;
 extern const std::span<const EventRow> kFireEvents;
+extern const std::span<const EventRow> kGateEvents;
 extern const std::span<const EventRow> kGoodsEvents;
 extern const std::span<const EventRow> kJunctionEvents;
 extern const std::span<const EventRow> kLaneEvents;

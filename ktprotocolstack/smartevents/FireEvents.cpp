@@ -18,8 +18,7 @@ void Fields(Io& io, FireDetectionEventInfo& r)
 void Fields(Io& io, SmokeDetectionEventInfo& r)
 {
     io("Class", Names{r.emClass, kSceneClasses});
-    const bool misspelt = io.reads && !io.Probing() && io.In()["Position"].isNull();
-    io(misspelt ? "Postion" : "Position", r.stuPosition).IfPresent("RuleID", r.nSlot);
+    io(KeyOf(io, "Position", "Postion"), r.stuPosition)("RuleID", r.nSlot);
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("TriggerType", Range{r.nTriggerType, 0, 2, -1});
     io("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence);
     io("Sequence", Range{r.nSequence, 0, 1, -1})("CurChannelHFOV", r.dwCurChannelHFOV);

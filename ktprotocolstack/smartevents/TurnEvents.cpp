@@ -53,8 +53,9 @@ void Fields(Io& io, TrafficPedestrainEventInfo& r)
 void Fields(Io& io, TrafficThrowEventInfo& r)
 {
     io("Lane", r.nLane)("Class", Names{r.emClass, kSceneClasses});
-    io.At("TrafficCar")("MachineName", r.szMachineName)("RoadwayNo", r.szRoadwayNo)("PlateNumber", r.szPlateNumber);
-    io.At("TrafficCar")("Category", r.szCategory);
+    Io trafficCar = io.At("TrafficCar");
+    trafficCar("MachineName", r.szMachineName)("RoadwayNo", r.szRoadwayNo)("PlateNumber", r.szPlateNumber);
+    trafficCar("Category", r.szCategory);
     TrafficFields(io, r);
 }
 

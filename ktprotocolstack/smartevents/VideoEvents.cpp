@@ -39,6 +39,9 @@ static constexpr EventRow kRows[] = {
     EventOf<InstallCardReaderEventInfo>("InstallCardReader"),
     EventOf<InstallCardReaderEventInfo>("AccOffSnap"),
     EventOf<DrivingWithoutCardEventInfo>("DrivingWithoutCard"),
+    Event<>("CameraCoverdDetection"),  // known, but they bring nothing
+    Event<>("CameraMovedDetection"),
+    Event<>("VideoBadDetection"),
 };
 const std::span<const EventRow> kVideoEvents = kRows;
 

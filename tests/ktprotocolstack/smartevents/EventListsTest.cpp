@@ -1,12 +1,15 @@
 #include <span>
 
 #include "Utils/EventNames.h"
+#include "ktprotocolstack/smartevents/AccessEvents.h"
 #include "ktprotocolstack/smartevents/BehaviourEvents.h"
 #include "ktprotocolstack/smartevents/CrowdEvents.h"
 #include "ktprotocolstack/smartevents/DeviceEvents.h"
 #include "ktprotocolstack/smartevents/DriverEvents.h"
+#include "ktprotocolstack/smartevents/FaceEvents.h"
 #include "ktprotocolstack/smartevents/FeatureEvents.h"
 #include "ktprotocolstack/smartevents/FireEvents.h"
+#include "ktprotocolstack/smartevents/GateEvents.h"
 #include "ktprotocolstack/smartevents/GoodsEvents.h"
 #include "ktprotocolstack/smartevents/JunctionEvents.h"
 #include "ktprotocolstack/smartevents/LaneEvents.h"
@@ -24,7 +27,10 @@ namespace {
 TEST(SmartEventLists, ReadWhatTheyWrite)
 {
     Echo::ExpectAll<EventImageInfo, ImageKey, RelatedVideo, PictureEncryptInfo, EventCommInfo, BreedAnimalObject,
-                    BoatObject, LinkInfo, FrontBackPlateInfo>();
+                    BoatObject, LinkInfo, FrontBackPlateInfo, FaceAttributes, FaceRecognitionEventInfoV1>();
+    Echo::ExpectAll<AccessPicture, WorkerInfo, ManTemperatureInfo, TestReport, AntigenTest, AccessControlEventInfo,
+                    CitizenIDCardEventInfo, ComparedPicture, ComparedPictureEx, CardNoArrayInfo, FingerprintInfo,
+                    CitizenPictureCompareEventInfo>();
     Echo::ExpectAll<PasteDetectionEventInfo, StayDetectionEventInfo, PreservationEventInfo, TailDetectionEventInfo,
                     FightDetectionEventInfo, ElectroSparkDetectionEventInfo, ObjectDetectionEventInfo,
                     GetOutBedDetectionEventInfo>();
@@ -43,11 +49,16 @@ TEST(SmartEventLists, ReadWhatTheyWrite)
                     TrafficDriverChangeEventInfo, DriveAssistantAlarmEventInfo, DriverMismatchCertificateEventInfo,
                     DriverMismatchVehicleEventInfo, CertificateMismatchVehicleEventInfo, PositionSnapEventInfo,
                     SchoolBusSwipeCardEventInfo, PassengerFlowAlarmEventInfo>();
+    Echo::ExpectAll<FoundFace, FaceDetectionEventInfo, FaceRecognitionBase, FaceRecognitionEventInfoV1, TraitFace,
+                    HumanTraitEventInfo>();
     Echo::ExpectAll<NearDistanceDetectionEventInfo, PersonFeatureEventInfo, NonMotorFeatureEventInfo,
                     DEV_EVENT_TUMBLE_DETECTION_INFO, RoadConstructionEventInfo, PanoramaShotEventInfo,
                     ShootingScoreRecognitionEventInfo, TrafficFccEventInfo, TransfiniteEventInfo,
                     TrafficEleTagInfoEventInfo>();
     Echo::ExpectAll<FireDetectionEventInfo, SmokeDetectionEventInfo>();
+    Echo::ExpectAll<TrafficControlEventInfo, TrafficAccidentEventInfo, GateCard, TrafficGateEventInfo, LaneSignal,
+                    TrafficSnapshotEventInfo, SnapTimes, TrafficComparePlateEventInfo, CarCandidate, VehicleSeat,
+                    VehicleAttachment, VehicleRecognitionEventInfo>();
     Echo::ExpectAll<BannerDetectionEventInfo, FishStateDetectionEventInfo, ConveyorNthToSthDetectionEventInfo,
                     ConveyorSthToNthDetectionEventInfo, ConveyorBeltStatusEventInfo, GarbagePlasticbagEventInfo,
                     AntiCounterfeitEventInfo, CigaretteCase, CigaretteCaseDetectionEventInfo>();

@@ -1,0 +1,234 @@
+// Faces found and recognised, and the people they belong to.
+#pragma once
+
+#include "ktprotocolstack/base/Person.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
+#include "ktprotocolstack/smartevents/FaceAttributes.h"
+
+namespace kt::smartevents {
+
+struct FoundFace
+{
+    int32_t nObjectID;
+    char szObjectType[128];
+    int32_t nRelativeID;
+    LongRect stuBoundingBox;
+    ShortPoint stuCenter;
+};
+void Fields(Io& io, FoundFace& r);
+
+struct FaceDetectionEventInfo : EventInfoHeader
+{
+    KT_MSG_OBJECT stuObject;
+    EventGroupInfo stuGroup;
+    uint8_t nAction;
+    uint8_t nRepeat;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    uint32_t dwFlags;
+    char szAddress[260];
+    uint32_t dwEventCount;
+    FaceAttributes stuFace;
+    int32_t nFacesNum;
+    FoundFace stuFaces[10];
+    int32_t emClass;
+    uint32_t dwPresetID;
+    uint8_t byReserved[128];
+    char szUID[32];
+    FeatureVector stuFeatureVector;
+    uint8_t byReserved2[88];
+    char szFeatureVersion[32];
+    int32_t nDetectStatus;
+    double dbSpeed;
+    uint8_t byReserved3[132];
+    char szCameraID[64];
+    Resolution stuResolution;
+    uint32_t dwOriginalWidth;
+    uint32_t dwOriginalHeight;
+    int32_t nHat;
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved4[1024];
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+    int32_t nImageNum;
+};
+void Fields(Io& io, FaceDetectionEventInfo& r);
+
+struct FaceRecognitionBase
+{
+    int32_t nChannelID;
+    char szName[128];
+    uint32_t dwEventID;
+    QX_DateTimeEx stuUTC;
+    KT_MSG_OBJECT stuObject;
+    uint8_t nAction;
+    uint8_t nRepeat;
+    BOOL bIsGlobalScene;
+    PersonImageInfo stuImageInfo;
+    char szAddress[260];
+    uint32_t dwEventCount;
+    int32_t emClass;
+    uint8_t byReserved[132];
+    FaceAttributes stuFace;
+    char szUID[32];
+    FeatureVector stuFeatureVector;
+    uint8_t byReserved2[88];
+    char szFeatureVersion[32];
+    int32_t nDetectStatus;
+    char szSourceID[32];
+    char szPasserbyUID[32];
+    char szGroupID[64];
+    char szGroupName[128];
+    uint8_t byReserved3[128];
+    uint32_t dwStayTime;
+    GpsPosition stuGPS;
+    char szCameraID[64];
+    Resolution stuResolution;
+    int32_t nPerFlag;
+    char szSerialUUID[22];
+    char szPresetName[64];
+    uint32_t dwPresetNumber;
+    char szPlateNumber[64];
+    BOOL bIsAlarm;
+    int32_t nStayEvent;
+    int32_t nWanderEvent;
+    BOOL bIsDuplicateRemove;
+    EventImageInfo stuImages[32];
+    int32_t nImageNum;
+    char szObjectUUID[48];
+    uint32_t dwMode;
+    ImageBlock stuThumImage;
+    ImageBlock stuHumanImage;
+    char szVideoPath[256];
+};
+void Fields(Io& io, FaceRecognitionBase& r);
+
+// What the texts and pointers of a candidate's person point to.
+struct CandidateRoom
+{
+    char szComment[100];
+    char szGroupID[64];
+    char szGroupName[128];
+    char szFeatureValue[128];
+    PersonExtraInfo stuExtraInfo;
+};
+
+struct FaceRecognitionEventInfo : FaceRecognitionBase
+{
+    double dbPTS;
+    int32_t nCandidateNum;
+    FaceCandidate stuCandidates[50];
+    FaceCandidateEx stuCandidatesEx[50];  // the same in another form
+    Owned<CandidateRoom> pstuCandidateRooms;
+    uint32_t dwAbTrainCondition;
+    BOOL bIsHighFrequencyAlarm;
+    char szFrequencyAlarmName[32];
+    char szSubCode[32];
+    int32_t nRegionCode;
+};
+void Fields(Io& io, FaceRecognitionEventInfo& r);
+
+struct FaceRecognitionEventInfoV1 : FaceRecognitionBase
+{
+    int32_t nCandidateNum;
+    Owned<FaceCandidateEx> pstuCandidates;
+};
+void Fields(Io& io, FaceRecognitionEventInfoV1& r);
+
+extern const EventRow kCompactFaceRecognition;  // the row of the other record
+
+struct TraitFace
+{
+    int32_t emSex;
+    int32_t nAge;  // -1: unknown
+    int32_t nFeatureNum;
+    int32_t emFeature[32];  // kPersonEmotions
+    int32_t nEye;           // this and the next three: one above the device's number, 0: unknown
+    int32_t nMouth;
+    int32_t nMask;
+    int32_t nBeard;
+    int32_t nAttractive;
+    Rect stuBoundingBox;
+    int32_t nAngle[3];
+    uint32_t dwFaceQuality;
+    int32_t nFaceAlignScore;
+    int32_t nFaceClarity;
+    UShortPoint stuCenter;
+    int32_t nGlass;
+    int32_t nFaceDetectConf;
+    uint32_t dwOriginalWidth;
+    uint32_t dwOriginalHeight;
+    uint32_t dwAngleStatus[3];
+    uint32_t dwIlluminationScore;
+    uint8_t byLeftEyeCoverConf;
+    uint8_t byLeftCheekCoverConf;
+    uint8_t byMouthCoverConf;
+    uint8_t byRightEyeCoverConf;
+    uint8_t byRightCheekCoverConf;
+    uint8_t byChinCoverConf;
+    uint8_t byIsCompleteFace;
+    uint8_t bySaturationScore;
+    uint8_t byBrowCoverConf;
+    uint8_t byNoseCoverConf;
+    int32_t nAgeSeg;
+};
+void Fields(Io& io, TraitFace& r);
+
+struct HumanTraitEventInfo
+{
+    int32_t nChannelID;
+    char szName[128];
+    uint32_t dwEventID;
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t nAction;
+    int32_t emClass;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    ImageBlock stuHumanImage;
+    ImageBlock stuFaceImage;
+    int32_t nDetectObject;
+    HumanAttributesEx stuHumanAttributes;
+    ImageBlock stuSceneImage;
+    TraitFace stuFaceAttributes;
+    ImageBlock stuFaceSceneImage;
+    char szEventLongID[52];
+    char szAdditionalCode[36];
+    FeatureVector stuFeatureVector;
+    int32_t nFeatureVersionCode;
+    FeatureVector stuFaceFeatureVector;
+    int32_t nFaceFeatureVersionCode;
+    uint32_t dwCompliantMark;
+    int32_t nCompliantDetailsNum;
+    int32_t emCompliantDetails[32];
+    int32_t nHumanPostureTypeNum;
+    int32_t emHumanPostureType[32];
+    ImageBlock stuAlongWithFaceHumanImage;
+    ImageBlock stuAlongWithFaceHumanSceneImage;
+    HumanAttributesEx stuAlongWithFaceHumanAttributes;
+    BOOL bCompliantMode;
+    FeatureVector stuAlongWithFaceHumanFeatureVector;
+    int32_t nAlongWithFaceHumanFeatureVersionCode;
+    uint32_t dwCompliantMode;
+    uint32_t dwAlarmCompliance;
+    uint32_t dwStartSequence;
+    uint32_t dwEndSequence;
+    int32_t nImageLightType;
+    HumanAttributesExtra stuHumanAttributesExtra;
+    HumanAttributesExtra stuAlongWithFaceHumanAttributesExtra;
+    char szObjectUUID[48];
+    char szFeatureVersion[32];
+    char szFaceFeatureVersion[32];
+    char szAlongWithFaceHumanFeatureVersion[32];
+    char szSerialUUID[22];
+    uint32_t dwDetectMode;
+    EventImageInfo stuImages[32];
+    int32_t nImageNum;
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    Owned<NET_IMAGE_INFO_EX3> pstuImagesEx;  // the same pictures with their keys
+};
+void Fields(Io& io, HumanTraitEventInfo& r);
+
+}  // namespace kt::smartevents

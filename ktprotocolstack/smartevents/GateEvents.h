@@ -1,0 +1,226 @@
+// Vehicles at gates and checkpoints, with every reading of the camera there.
+#pragma once
+
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/smartevents/EventObjects.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct TrafficControlEventInfo : EventInfoHeader
+{
+    KT_MSG_OBJECT stuObject;
+    EventGroupInfo stuGroup;
+    uint8_t nAction;
+    uint8_t nRepeat;
+    uint32_t dwFlags;
+    GpsPosition stuGPS;
+};
+void Fields(Io& io, TrafficControlEventInfo& r);
+
+struct TrafficAccidentEventInfo : EventInfoHeader
+{
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[16];
+    EventGroupInfo stuGroup;
+    uint8_t nAction;
+    uint8_t nRepeat;
+    uint32_t dwFlags;
+    char szMachineName[128];
+    char szRoadwayNo[32];
+    uint32_t dwLane;
+    int32_t nImageNum;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+    Owned<EventCommInfo> pstuCommInfo;
+};
+void Fields(Io& io, TrafficAccidentEventInfo& r);
+
+struct GateCard
+{
+    char szCardNumber[36];
+};
+void Fields(Io& io, GateCard& r);
+
+struct TrafficGateEventInfo : EventInfoHeader
+{
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    int32_t nLane;
+    int32_t nSpeed;
+    SpeedLimit stuSpeedLimit;
+    uint32_t dwBreaking;  // a bit for each violation
+    EventGroupInfo stuGroup;
+    char szSerialNo[64];
+    int32_t nSequence;
+    uint8_t nAction;
+    char szSnapFlag[16];
+    uint8_t bySnapshotMode;
+    uint8_t bySpeedingPercentage;
+    uint8_t byUnderSpeedingPercentage;
+    uint8_t byRedLightMargin;
+    char szRoadwayNo[32];
+    char szViolationCode[16];
+    char szViolationDesc[128];
+    Resolution stuResolution;
+    char szVehicleSize[32];
+    uint8_t byVehicleLength;
+    uint8_t byLightState;
+    uint8_t nRepeat;
+    int32_t nOverSpeedMargin;
+    int32_t nUnderSpeedMargin;
+    char szDrivingDirection[3][256];
+    char szMachineName[256];
+    char szMachineAddress[256];
+    char szMachineGroup[256];
+    uint32_t dwFlags;
+    uint8_t byRedundance[8];
+    char szFilePath[260];
+    QX_DateTimeEx stuRedLightUTC;
+    alignas(8) OwnedText szDeviceAddress;
+    float fActualShutter;
+    uint8_t byActualGain;
+    uint8_t byDirection;  // 8: unknown
+    uint8_t byCardNum;
+    GateCard stuCardInfo[16];
+    char szDefendCode[64];
+    int32_t nTrafficBlackListID;
+    CommInfoWithPaths stuCommInfo;
+    int32_t emVehicleDirection;
+};
+void Fields(Io& io, TrafficGateEventInfo& r);
+
+struct LaneSignal
+{
+    int16_t nSpeed;
+    int16_t nCarLength;
+    float fRedTime;
+    float fCapTime;
+    uint8_t bySigSequence;
+    uint8_t byType;
+    uint8_t byDirection;
+    uint8_t byLightColor;
+    char szSnapFlag[16];
+};
+void Fields(Io& io, LaneSignal& r);
+
+struct SnapshotLane
+{
+    uint8_t byLane;
+    uint8_t bySignalNum;
+    LaneSignal stuSignals[3];
+};
+
+struct TrafficSnapshotEventInfo : EventInfoHeader
+{
+    uint8_t byLaneNum;
+    SnapshotLane stuLanes[8];
+    GroupUnread stuGroup;
+    uint8_t nAction;
+    uint8_t nRepeat;
+    uint32_t dwFlags;
+    CommInfoWithPaths stuCommInfo;
+};
+void Fields(Io& io, TrafficSnapshotEventInfo& r);
+
+struct SnapTimes
+{
+    QX_DateTimeEx stuFrontUTC;
+    QX_DateTimeEx stuBackUTC;
+};
+void Fields(Io& io, SnapTimes& r);
+
+struct TrafficComparePlateEventInfo : EventInfoHeader
+{
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    GroupUnread stuGroup;
+    int32_t nMark;
+    int32_t nSource;
+    int32_t nFrameSequence;
+    int32_t nSpeed;
+    int32_t nLane;
+    int32_t nSequence;
+    TrafficCarInfo stuTrafficCar;
+    FrontBackPlateInfo stuPlateInfo;
+    EventCommInfo stuCommInfo;
+    uint32_t dwFlags;
+    SnapTimes stuSnapTimeInfo;
+};
+void Fields(Io& io, TrafficComparePlateEventInfo& r);
+
+struct CarCandidate
+{
+    uint32_t dwUID;
+    char szGroupID[64];
+    char szGroupName[128];
+    char szPlateNumber[64];
+    char szPlateCountry[4];
+    uint32_t dwPlateType;
+    uint32_t dwType;
+    uint32_t dwBrand;
+    uint32_t dwSerie;
+    uint32_t dwCarSeriesModelYearIndex;
+    Color stuVehicleColor;
+    Color stuPlateColor;
+    char szName[64];
+    int32_t emSex;              // 3: another
+    int32_t emCertificateType;  // 4: another
+    char szID[32];
+    char szCountry[4];
+    char szProvince[64];
+    char szCity[64];
+    char szHomeAddress[128];
+    char szEmail[32];
+    char szPhoneNo[128];
+    uint32_t dwVehicleColorState;
+    uint32_t dwPlateColorState;
+    int32_t nDifferentAttributresNum;
+    int32_t emDifferentAttributres[16];
+    int32_t emGroupType;
+};
+void Fields(Io& io, CarCandidate& r);
+
+struct VehicleSeat
+{
+    uint8_t bySunShade;
+    uint8_t byDriverCalling;
+    uint8_t byDriverSmoking;
+    uint8_t bySafeBelt;
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, VehicleSeat& r);
+
+struct VehicleAttachment
+{
+    int32_t emType;
+    Rect stuBoundingBox;
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, VehicleAttachment& r);
+
+struct VehicleRecognitionEventInfo
+{
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emVehicleAction;
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuVehicle;
+    Rect stuMainFace;
+    VehicleSeat stuMainSeat;
+    Rect stuSlaveFace;
+    VehicleSeat stuSlaveSeat;
+    int32_t nVehicleAttachsNum;
+    VehicleAttachment stuVehicleAttachs[8];
+    char szCountry[32];
+    int32_t nCarCandidateNum;
+    CarCandidate stuCarCandidate[50];
+    CommInfoWithPaths stuCommInfo;
+    int32_t nChannelID;
+    int32_t nImageNum;
+    Owned<EventImageInfo> pstuImages;
+};
+void Fields(Io& io, VehicleRecognitionEventInfo& r);
+
+}  // namespace kt::smartevents

@@ -1,0 +1,256 @@
+#include "ktprotocolstack/smartevents/RealPicture.h"
+
+#include <cstring>
+#include <mutex>
+#include <unordered_map>
+
+#include "Json/Reader.h"
+#include "Utils/Base64.h"
+#include "Utils/Crypto.h"
+#include "Utils/EventNames.h"
+#include "Utils/OpensslLoader.h"
+#include "ktprotocolstack/smartevents/FaceEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr uint32_t kMostEvents = 128;
+constexpr size_t kMostKey = 64;
+constexpr int32_t kCrossLine = 2, kCrossLineEx = 337, kFaceRecognition = 279;
+
+constexpr const char* kActions[] = {"Pulse", "Start", "Stop"};
+constexpr const char* kTransfers[] = {"Realtime", "Offline", "OfflineOver", "OfflineBreak"};
+constexpr const char* kFlags[] = {"*", "Timing", "Manual", "Marked", "Event", "Mosaic", "Cutout", "Task"};
+constexpr const char* kTags[] = {"", "ATMBeforePaste", "ATMAfterPaste"};
+constexpr int32_t kWithoutData[] = {339, 356, 517, 598, 1132, 1133};
+constexpr uint32_t kLastEvents[] = {525, 526, 668, 879, 880};
+
+bool IsEventWithoutData(int32_t code)
+{
+    return std::ranges::count(kWithoutData, code) != 0;
+}
+
+std::string Decoded(const char* base64)
+{
+    std::string bytes(size_t(Base64DecodedSize(base64)), 0);
+    bytes.resize(size_t(Base64Decode(bytes.data(), base64)));
+    return bytes;
+}
+
+std::string Encoded(const std::string& bytes)
+{
+    std::string text;
+    CCryptoCodec::EncodeBase64(bytes, &text);
+    return text;
+}
+
+struct Variants
+{
+    std::mutex mutex;
+    std::unordered_map<int32_t, int32_t> byCode;
+};
+Variants& AllVariants()
+{
+    static Variants variants;
+    return variants;
+}
+
+}  // namespace
+
+struct CReqRealPicture::Whole
+{
+    RealPictureNotifyInfo notice;
+    EventGroupInfo group;
+    Resolution resolution;
+    uint32_t dwFlags;
+    int32_t emTransfer;
+    char szHMAC[32][128];  // those of the pictures
+};
+
+CReqRealPicture::CReqRealPicture()
+{
+    requestType = kRealPicture;
+}
+
+bool CReqRealPicture::ReadText(const char* text, int length, Value* root) const
+{
+    if (requestType != kRealPicture || !text) return false;
+    const size_t size = length > 0 ? strnlen(text, size_t(length)) : strlen(text);
+    return Reader().parse(text, text + size, *root, false);
+}
+
+int CReqRealPicture::Deserialize(const char* text, int length)
+{
+    Value root;
+    if (!ReadText(text, length, &root)) return 0;
+    const Value& message = root;
+    notifyFlag = message["result"].isNull();
+    if (notifyFlag)
+        ParseNotification((bWholeText ? message : message["params"])["info"]);
+    else
+        result = message["result"].asBool();
+    return 1;
+}
+
+int CReqRealPicture::ParseEventAnswer(const char* text, int length)
+{
+    Value root;
+    if (!ReadText(text, length, &root)) return 0;
+    const Value& answer = root;
+    ParseEvents(answer[answer["Event"].isNull() ? "EventList" : "Event"]);
+    return 1;
+}
+
+void CReqRealPicture::ParseEvents(const Value& events)
+{
+    const auto whole = std::make_unique<Whole>();
+    whole->emTransfer = -1;
+    DispatchEvents(events, *whole);
+}
+
+void CReqRealPicture::ParseNotification(const Value& info)
+{
+    const auto whole = std::make_unique<Whole>();
+    RealPictureNotifyInfo& notice = whole->notice;
+    EventGroupInfo& group = whole->group;
+    Io io = Io::Reader(info);
+    io("Transfer", Names{emTransfer, kTransfers, 0, NoCase | ElseKeep}).IfPresent("Channel", nChannel);
+    io("CountInGroup", Default{group.byCountInGroup, 1})("IndexInGroup", Signed{group.byIndexInGroup});
+    io("PictureType", Signed{group.byPictureType})("GroupID", group.dwGroupID).IfPresent("Ack", bAck);
+    io("PicID", stuPicID).IfPresent("EventUUID", szEventUUID).IfPresent("Time", LooseTime{group.stuTime});
+    io("Tag", Names{group.byPasteState, kTags, 0, NoCase});
+    const Value &size = info["Resolution"], &flags = info["Flags"];
+    whole->resolution = {uint16_t(size[0].asInt()), uint16_t(size[1].asInt())};
+    whole->dwFlags = flags.isNull();
+    if (!flags.isNull() && flags.isArray()) Read(flags, NameBits{whole->dwFlags, kFlags, NoCase});
+    whole->emTransfer = emTransfer;
+
+    io("FilePath", Buffer{notice.szFilePath, 256})("Repeat", notice.nRepeat)("RecordFile", notice.szRecordFile);
+    io("FTPPath", notice.szFTPPath)("VideoPath", notice.szVideoPath)("CameraID", notice.szCameraID);
+    io("Image", List{notice.nImageNum, notice.stuImages})("Image", notice.stuKeys);
+    for (int32_t i = 0; i < notice.nImageNum; ++i) Read(info["Image"][i]["HMAC"], whole->szHMAC[i]);
+    io("RelatingVideoInfo", List{notice.nRelatedVideoNum, notice.stuRelatedVideos});
+
+    if (!info["EncryptInfo"].isNull()) {
+        PictureEncryptInfo encryption{};
+        Read(info["EncryptInfo"], encryption);
+        DecryptPictures(*whole, encryption);
+    }
+    DispatchEvents(info["Events"], *whole);
+}
+
+// Pictures that pass their check move to the front, with their keys; the others no longer count.
+void CReqRealPicture::DecryptPictures(Whole& whole, const PictureEncryptInfo& encryption)
+{
+    m_decrypted.clear();
+    if (m_binaryLength <= 0) return LOG_ERROR("m_nBinaryLen is 0");
+    if (!m_binary) return LOG_ERROR("m_pBinaryData is NULL");
+    const bool sm = encryption.emAlgorithm == 2 || encryption.emAlgorithm == 3;
+    const std::string key = Decoded(encryption.szKey), iv = Decoded(encryption.szIV);
+    const size_t length = size_t(m_binaryLength), room = length * 2;
+    OpensslMgr& openssl = *OpensslMgr::Instance();
+    RealPictureNotifyInfo& notice = whole.notice;
+    int32_t passed = 0;
+    for (int32_t i = 0; i < notice.nImageNum; ++i) {
+        EventImageInfo image = notice.stuImages[i];
+        if (image.dwOffset > length || image.dwLength > length - image.dwOffset || key.size() > kMostKey ||
+            iv.size() > kMostKey) {
+            LOG_ERROR("Picture %d lies outside the message, or its key is too long", i);
+            continue;
+        }
+        const std::string sealed(reinterpret_cast<const char*>(m_binary) + image.dwOffset, image.dwLength);
+        const std::string digest = openssl.Digest(sm ? openssl.EVP_sm3() : openssl.EVP_sha256(), key + sealed);
+        if (digest.empty()) {
+            LOG_INFO("evp digest error");
+            continue;
+        }
+        if (const std::string found = Encoded(digest); found != whole.szHMAC[i]) {
+            LOG_ERROR("hash failed outData:%s, m_szHMAC : %s", found.c_str(), whole.szHMAC[i]);
+            continue;
+        }
+        const std::unique_ptr<CCryptoUtil> cipher = CreateCryptoUtil(sm ? CipherTypeSm : CipherTypeAes, 1);
+        cipher->SetKey(key);
+        cipher->SetIV(iv);
+        cipher->SetPadding(AesKeyParam::None);
+        cipher->SetMode(AesKeyParam::Ofb);
+        std::string open;
+        if (!cipher->DecryptBinary(sealed, &open)) {
+            LOG_ERROR("DecryptData failed");
+            open.clear();
+        }
+        open.resize(std::min(open.size(), room - m_decrypted.size()));
+        image.dwOffset = uint32_t(m_decrypted.size());
+        image.dwLength = uint32_t(open.size());
+        m_decrypted += open;
+        notice.stuImages[passed] = image;
+        notice.stuKeys[passed++] = notice.stuKeys[i];
+    }
+    notice.nImageNum = passed;
+}
+
+void CReqRealPicture::DispatchEvents(const Value& events, const Whole& whole)
+{
+    EventGroupInfo group = whole.group;
+    uint8_t action = 0;  // like the group it stays for events that say nothing of it
+    const uint32_t size = events.isArray() ? std::min<uint32_t>(events.size(), kMostEvents) : 0;
+    for (uint32_t i = 0; i < size; ++i) {
+        const Value &event = events[i], &data = event["Data"];
+        const std::string name = event["Code"].asString().substr(0, 127);
+        int32_t code = GetRuleTypeByName(name.c_str());
+        if (data.isNull() && !IsEventWithoutData(code)) {
+            LOG_WARN("The Data is nullValue of 0x%x, %s", code, name.c_str());
+            continue;
+        }
+        Read(event["Action"], Names{action, kActions, 0, NoCase | ElseKeep});
+        Io io = Io::Reader(data);
+        io.IfPresent("CountInGroup", Signed{group.byCountInGroup}).IfPresent("GroupID", group.dwGroupID);
+        io.IfPresent("IndexInGroup", Signed{group.byIndexInGroup});
+        if (code == kCrossLine && (!data["Objects"].isNull() || !data["Object"]["Person"].isNull()))
+            code = kCrossLineEx;
+
+        const bool compact = code == kFaceRecognition && GetEventRecordVariant(code) == 1;
+        const EventRow* row = compact ? &kCompactFaceRecognition : FindEvent(code);
+        if (!row) LOG_WARN("Unknown dwAlarmType:%d", code);
+        if (!row || !row->decode) continue;
+        ResultItem item;
+        item.code = uint32_t(code);
+        item.recordSize = row->nRecordSize;
+        item.record = row->decode({data, event, group, whole.notice, nChannel, action, whole.resolution, whole.dwFlags,
+                                   whole.emTransfer, uint32_t(std::max(m_binaryLength, 0))});
+        if (item.record) AddResult(std::move(item));
+    }
+}
+
+uint32_t CReqRealPicture::ParseLastEvent(const Value& event, uint32_t requestedType, AnyRecord* record)
+{
+    static const RealPictureNotifyInfo none{};
+    const Value& data = event["Data"];
+    const std::string name = event["Code"].asString().substr(0, 127);
+    const uint32_t type = uint32_t(GetRuleTypeByName(name.c_str()));
+    if (type != requestedType)
+        return LOG_FAIL(uint32_t(QX_ERROR_ANSWER), "szAlarmType(%s) is not requested type!", name.c_str());
+    if (data.isNull() && !IsEventWithoutData(int32_t(type)))
+        return LOG_FAIL(uint32_t(QX_ERROR_ANSWER), "The Data is nullValue of 0x%x, %s", type, name.c_str());
+    const EventRow* row = std::ranges::count(kLastEvents, type) ? FindEvent(int32_t(type)) : nullptr;
+    if (!row) return LOG_FAIL(uint32_t(QX_ERROR_TYPE), "SDK is not supported!");
+    uint8_t action = 0;
+    if (!event["Action"].isNull()) Read(event["Action"], Names{action, kActions, 3});
+    EventGroupInfo group{};
+    *record = row->decode({data, event, group, none, int32_t(event["Index"].asUInt()), action});
+    return *record ? 0 : uint32_t(QX_ERROR_MEMORY);
+}
+
+void SetEventRecordVariant(const EventRecordVariant& entry)
+{
+    const std::lock_guard lock(AllVariants().mutex);
+    AllVariants().byCode[entry.nCode] = entry.nVariant;
+}
+
+int32_t GetEventRecordVariant(int32_t code)
+{
+    const std::lock_guard lock(AllVariants().mutex);
+    const auto found = AllVariants().byCode.find(code);
+    return found == AllVariants().byCode.end() ? 0 : found->second;
+}
+
+}  // namespace kt::smartevents
