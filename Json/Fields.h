@@ -248,8 +248,8 @@ struct Names
 };
 void Convert(Io& at, const Names& names);
 
-// Names from a table, or a single one, as bits: the first name is bit 0. With ZeroIsEmpty the table begins with "", which
-// has no bit. Names that are not in the table count for nothing.
+// Names from a table, or a single one, as bits: the first name is bit 0. With ZeroIsEmpty the table begins with "",
+// which has no bit. Names that are not in the table count for nothing.
 struct NameBits
 {
     template <class T, size_t N>
@@ -527,11 +527,21 @@ void Convert(Io& at, const OwnedList<T>& list)
     ConvertList(at, {&list.count, list.array.get(), size, sizeof(T), &ConvertElement<T>, list.options, nullptr});
 }
 
+// A few bytes of a device's text may stand for a record of many thousands: no list takes more memory than this.
+constexpr size_t kLargestList = 128 << 20;
+
+template <class T>
+uint32_t ListSize(const Value& list)
+{
+    const size_t size = list.isArray() ? list.size() : 0;
+    return uint32_t(size < kLargestList / sizeof(T) ? size : kLargestList / sizeof(T));
+}
+
 // As long as the device's list; an element that is null has its place.
 template <class T>
 void Convert(Io& at, std::vector<T>& list)
 {
-    if (at.reads) list = std::vector<T>(at.Probing() ? 2 : at.In().isArray() ? at.In().size() : 0);
+    if (at.reads) list = std::vector<T>(at.Probing() ? 2 : ListSize<T>(at.In()));
     ConvertList(at, {nullptr, list.data(), list.size(), sizeof(T), &ConvertElement<T>, 0, nullptr});
 }
 
@@ -546,7 +556,7 @@ void Convert(Io& at, const Objects<T>& objects)
 {
     if (!at.reads || at.Probing()) return Convert(at, objects.list);
     objects.list.clear();
-    const uint32_t size = at.In().isArray() ? at.In().size() : 0;
+    const uint32_t size = ListSize<T>(at.In());
     for (uint32_t i = 0; i < size; ++i) {
         Io element = at.Element(i);
         if (!element.In().isNull() && element.In().isObject()) Convert(element, objects.list.emplace_back());

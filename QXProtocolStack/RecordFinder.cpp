@@ -137,14 +137,7 @@ int CReqRecordFinderDoFind::ParseResult(Value& root)
     const Value& records = answer["params"]["records"];
     if (!answer["result"].asBool() || found.isNull() || !records.isArray()) return -1;
     if (int64_t{found.asInt()} != int64_t{records.size()}) return -1;
-    if (!m_set) return 0;
-    m_count = found.asInt();
-    m_records.assign(size_t(m_count) * m_set->nRecordSize, std::byte{});
-    for (int i = 0; i < m_count; ++i) {
-        void* const record = m_records.data() + size_t(i) * m_set->nRecordSize;
-        m_set->init(record);
-        m_set->read(records[i], record);
-    }
+    if (m_set) m_records = std::move(root["params"]["records"]);
     return 0;
 }
 
@@ -152,8 +145,12 @@ void CReqRecordFinderDoFind::GetRecords(QX_FindNextRecordResult* out) const
 {
     out->nReturnedCount = 0;
     if (!m_set || !out->dwSize || !out->pRecords || out->nMaxCount <= 0) return;
-    out->nReturnedCount = CopyToArray(m_count, out->pRecords, out->nMaxCount, [this](int i, void* target) {
-        m_set->copy(m_records.data() + size_t(i) * m_set->nRecordSize, target);
+    std::vector<uint64_t> record;
+    out->nReturnedCount = CopyToArray(m_records.size(), out->pRecords, out->nMaxCount, [&](int i, void* target) {
+        record.assign(m_set->nRecordSize / sizeof(uint64_t) + 1, 0);
+        m_set->init(record.data());
+        m_set->read(m_records[i], record.data());
+        m_set->copy(record.data(), target);
     });
 }
 

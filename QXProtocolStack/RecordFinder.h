@@ -28,7 +28,7 @@ class CReqRecordFinderDoFind : public Request<"RecordFinder.doFind", Member<"cou
 public:
     explicit CReqRecordFinderDoFind(int recordSetType) : m_set(GetRecordSet(recordSetType)) {}
 
-    int GetCount() const { return m_count; }
+    int GetCount() const { return int(m_records.size()); }
     // Into the caller's array; sets the number of records that it got.
     void GetRecords(QX_FindNextRecordResult* out) const;
 
@@ -37,8 +37,7 @@ protected:
 
 private:
     const RecordSet* const m_set;
-    std::vector<std::byte> m_records;  // one behind the other
-    int m_count = 0;
+    Value m_records;  // as the device has sent them
 };
 
 void CopyFindRecordParam(const QX_FindRecordParam* from, QX_FindRecordParam* to);

@@ -214,3 +214,23 @@ TEST(Fields, FillTheCallersArrayAndNoMore)
     EXPECT_EQ(value["number"], Value(1));
     EXPECT_FALSE(value.isMember("named") || value.isMember("numbers"));
 }
+
+namespace {
+struct Huge
+{
+    char szText[16 << 20];
+};
+void Fields(Io& io, Huge& huge)
+{
+    io("text", huge.szText);
+}
+}  // namespace
+
+TEST(Fields, TakeNoMoreMemoryThanAListDeserves)
+{
+    Value list;
+    for (int i = 0; i < 1000; ++i) list[i]["text"] = "x";
+    std::vector<Huge> records;
+    Read(list, records);
+    EXPECT_EQ(records.size(), kLargestList / sizeof(Huge));
+}
