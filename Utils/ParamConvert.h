@@ -102,19 +102,21 @@ void CopyFields(const T* from, T* to, Fields... fields)
 }
 
 // Into a caller's array, whose elements stand as far apart as the first one's dwSize says; none can be larger.
-// copy(i, element) fills one. Returns how many were filled.
+// copy(i, element) fills one. Returns how many had room; without a size they stay as they are.
 template <class Copy>
 int CopyToArray(size_t count, void* array, int room, Copy copy)
 {
+    if (!array || room <= 0) return 0;
+    const int filled = count < size_t(room) ? int(count) : room;
     uint32_t step = 0;
-    if (array && room > 0) std::memcpy(&step, array, sizeof(step));
-    if (step < sizeof(step)) return 0;
-    int filled = 0;
-    for (char* element = static_cast<char*>(array); filled < room && size_t(filled) < count; element += step) {
+    if (filled > 0) std::memcpy(&step, array, sizeof(step));
+    if (step < sizeof(step)) return filled;
+    char* element = static_cast<char*>(array);
+    for (int i = 0; i < filled; ++i, element += step) {
         uint32_t size;
         std::memcpy(&size, element, sizeof(size));
         if (size > step) std::memcpy(element, &step, sizeof(step));
-        copy(filled++, static_cast<void*>(element));
+        copy(i, static_cast<void*>(element));
         std::memcpy(element, &size, sizeof(size));
     }
     return filled;

@@ -4,6 +4,7 @@
 #include "QXProtocolStack/AudioEncode.h"
 #include "QXProtocolStack/NetApp.h"
 #include "QXProtocolStack/WorkDirectory.h"
+#include "Utils/ParamConvert.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/StateQuery.h"
 
@@ -14,7 +15,8 @@ template <class Record>
 int GiveArray(StateQuery& query, const std::vector<Record>& records, void (*copy)(const Record*, Record*))
 {
     const int step = int(query.RecordSize());
-    query.nReturnedLength = step * CopyToArray(records, query.pBuffer, query.nBufferSize / step, copy);
+    query.nReturnedLength =
+        step * CopyToArray(records, static_cast<Record*>(query.pBuffer), query.nBufferSize / step, copy);
     return QX_OK;
 }
 

@@ -1,4 +1,5 @@
 #include "QXProtocolStack/UserManager.h"
+#include "Utils/ParamConvert.h"
 #include "frontend/Device.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/UserMgrFunMdl.h"

@@ -69,26 +69,6 @@ void CopyRecord(const T* from, T* to)
     }
 }
 
-// Copies records into a caller's array, where every element has the size of the first one. Returns how many.
-template <class Record>
-int CopyToArray(const std::vector<Record>& records, void* pArray, int nMaxNum,
-                void (*copy)(const std::type_identity_t<Record>* from, std::type_identity_t<Record>* to))
-{
-    const int count = int(std::min(records.size(), size_t(std::max(nMaxNum, 0))));
-    if (count == 0) return 0;
-    uint32_t step;
-    std::memcpy(&step, pArray, sizeof(step));
-    if (step < sizeof(step)) return count;
-    char* element = static_cast<char*>(pArray);
-    for (int i = 0; i < count; ++i, element += step) {
-        Record* const to = reinterpret_cast<Record*>(element);
-        const uint32_t size = std::exchange(to->dwSize, std::min(to->dwSize, step));
-        copy(&records[i], to);
-        to->dwSize = size;
-    }
-    return count;
-}
-
 // A service of the device, opened for one operation and closed on every path.
 class RemoteInstance
 {
