@@ -48,9 +48,10 @@ int Do(const ControlCall& call)
 
 int RestoreConfig(const ControlCall& call)
 {
-    QX_RestoreConfigParam names{sizeof(names)};
-    if (call.pParam) CopyRecord(call.Param<QX_RestoreConfigParam>(), &names);
-    return names.pszNames ? Do<&CConfigFunMdl::RestoreConfig>(call) : Do<&CConfigFunMdl::DeleteConfigFile>(call);
+    const auto* const pParam = call.Param<QX_RestoreConfigParam>();
+    // A record that is too short for names must not count as one without: that deletes all configurations.
+    const bool hasNames = pParam && (pParam->dwSize < sizeof(*pParam) || pParam->pszNames);
+    return hasNames ? Do<&CConfigFunMdl::RestoreConfig>(call) : Do<&CConfigFunMdl::DeleteConfigFile>(call);
 }
 
 // ---- What needs no module ----

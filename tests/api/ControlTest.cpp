@@ -139,6 +139,12 @@ TEST_F(Control, EveryType)
         device.Answer(c.method);
     }
     EXPECT_EQ(expected, QX_CONTROL_SET_SAFE_LEVEL + 1);
+
+    // A record that is too short for names must not count as one without: that would delete all configurations.
+    device.ClearCalls();
+    const QX_RestoreConfigParam cut{8, "Network"};
+    EXPECT_EQ(Do(QX_CONTROL_RESTORE_CONFIG, &cut), QX_ERROR_FAILED);
+    EXPECT_EQ(device.CallCount("configManager.deleteFile"), 0);
 }
 
 TEST_F(Control, UnknownTypesAndRecords)
