@@ -7,6 +7,7 @@
 #include "Json/Reader.h"
 #include "QXProtocolStack/Login.h"
 #include "Utils/KeyMaterial.h"
+#include "Utils/Log.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/Manager.h"
 #include "frontend/Operate.h"
@@ -17,6 +18,10 @@ namespace QX_QORLIX {
 static constexpr size_t kLargestBody = 0x8000;
 static constexpr uint32_t kPacketsAhead = 32;
 static constexpr size_t kUnclaimedBytes = 1 << 20;
+static constexpr size_t kMostUnclaimed = 1000;
+static constexpr uint64_t kLargestMessage = 16 << 20;
+static constexpr size_t kWaitingBytes = 64 << 20;
+static constexpr size_t kMessageCost = 512;  // besides its data
 static constexpr auto kUnclaimedTime = std::chrono::seconds(10);
 
 // A message that nobody waits for yet: the device may send it before its answer to the subscription is understood.
@@ -423,6 +428,8 @@ bool CDevice::TakeMessage(const char* packet, int length)
             const std::lock_guard lock(m_operatesMutex);
             if (m_operates.contains(header.nRequestId)) return false;
         }
+        if (uint64_t{header.nJsonLength} + header.nBinaryLength > kLargestMessage)
+            return LOG_FAIL(true, "The device announces a message that is too long");
     }
     const int state = incoming->message.Add(packet, length);
     if (state == 1) {
@@ -448,19 +455,32 @@ static void Post(const std::weak_ptr<const MessageHandler>& route, std::shared_p
 
 void CDevice::Deliver(RouteKey key, CMessage& complete)
 {
-    auto message = std::make_shared<CMessage>(std::move(complete));
-
     const std::lock_guard lock(m_routesMutex);
+    // An application that is slower than the device must not run out of memory.
+    if (*m_waitingBytes > kWaitingBytes) {
+        if (m_lostMessages++ == 0) LOG_ERROR("Messages of %s are lost: too many are waiting", m_address.c_str());
+        return;
+    }
+    if (const unsigned lost = std::exchange(m_lostMessages, 0))
+        LOG_ERROR("%u messages of %s were lost", lost, m_address.c_str());
+    const size_t size = complete.GetSize() + kMessageCost;
+    *m_waitingBytes += size;
+    const std::shared_ptr<CMessage> message(new CMessage(std::move(complete)),
+                                            [size, waiting = m_waitingBytes](CMessage* handled) {
+                                                *waiting -= size;
+                                                delete handled;
+                                            });
+
     const auto found = m_routes.find(key);
     if (found != m_routes.end() && !found->second.expired()) {
-        Post(found->second, std::move(message));
+        Post(found->second, message);
         return;
     }
     if (found != m_routes.end()) m_routes.erase(found);
-    m_unclaimed.push_back({key, std::move(message), COperate::Clock::now()});
+    m_unclaimed.push_back({key, message, COperate::Clock::now()});
     size_t bytes = 0;
     for (const Unclaimed& unclaimed : m_unclaimed) bytes += unclaimed.message->GetSize();
-    while (bytes > kUnclaimedBytes) {
+    while (bytes > kUnclaimedBytes || m_unclaimed.size() > kMostUnclaimed) {
         bytes -= m_unclaimed.front().message->GetSize();
         m_unclaimed.pop_front();
     }

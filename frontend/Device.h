@@ -168,6 +168,9 @@ private:
     std::map<RouteKey, std::weak_ptr<const MessageHandler>> m_routes;
     std::deque<Unclaimed> m_unclaimed;
     std::unique_ptr<Incoming> m_incoming;  // a message that takes several packets
+    unsigned m_lostMessages = 0;           // since there was room for the last one
+    // What messages take that wait to be handled.
+    const std::shared_ptr<std::atomic<size_t>> m_waitingBytes = std::make_shared<std::atomic<size_t>>(0);
 
     std::atomic<unsigned> m_received{0};
     std::atomic<bool> m_counting{false};

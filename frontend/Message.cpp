@@ -10,6 +10,8 @@ namespace QX_QORLIX {
 static constexpr uint32_t kLargestBody = 51199 - sizeof(KTIPHeader);
 static constexpr int kLegacyBlock = 32;
 static constexpr size_t kReserve = 64 * 1024;
+// Read into a document, a text takes up to thirty times its size.
+static constexpr uint32_t kLongestText = 32 << 20;
 
 const KTIPHeader* HeaderOf(const char* packet, int length, KTIPHeader* header)
 {
@@ -38,7 +40,7 @@ int CMessage::Add(const char* packet, int length)
     const size_t body = size_t(length) - header.nHeaderLength;
     const uint64_t total = uint64_t(header.nJsonLength) + header.nBinaryLength;
     const int64_t expected = std::exchange(m_next, 0);
-    if (total > 0x7fffffff) return QX_ERROR_MEMORY;
+    if (total > 0x7fffffff || header.nJsonLength > kLongestText) return QX_ERROR_MEMORY;
     if (header.nFragment != 0 && expected == 0) return 0;  // the rest of a message whose beginning was not heard
     if (header.nFragment == 0) m_data.clear();
     if ((header.nFragment != 0 && header.nFragment != expected) || m_data.size() + body > total) return QX_ERROR_ANSWER;

@@ -4,11 +4,13 @@
 
 namespace QX_QORLIX {
 
+// What has to arrive in the time of one wait. A device that sends less would hold its caller for ever.
+static constexpr size_t kLeastProgress = 1024;
+
 bool COperate::OnPacket(const char* packet, int length)
 {
     std::unique_lock lock(m_mutex);
     if (m_ended) return true;
-    ++m_packets;
     const int state = m_message.Add(packet, length);
     if (state == 0) return false;
     if (state > 0) {
@@ -41,11 +43,11 @@ void COperate::Finish(std::unique_lock<std::mutex> lock, int status)
 Answer COperate::Wait(int milliseconds)
 {
     std::unique_lock lock(m_mutex);
-    unsigned packets;
+    size_t size;
     do {
-        packets = m_packets;
+        size = m_message.GetSize();
     } while (!m_changed.wait_for(lock, std::chrono::milliseconds(milliseconds), [this] { return m_ended; }) &&
-             m_packets != packets);
+             m_message.GetSize() >= size + kLeastProgress);
     m_ended = true;  // nobody takes a later answer
     return std::move(m_answer);
 }

@@ -33,7 +33,7 @@ public:
     void End(int status);                           // with an error, unless it has ended
     bool IsLate(Clock::time_point now) const { return now > m_deadline; }
 
-    Answer Wait(int milliseconds);  // so long for each packet: a file may take more time
+    Answer Wait(int milliseconds);  // or longer, as long as the answer keeps coming in
 
 private:
     void Finish(std::unique_lock<std::mutex> lock, int status);
@@ -42,7 +42,6 @@ private:
     std::condition_variable m_changed;
     CMessage m_message;
     Answer m_answer;
-    unsigned m_packets = 0;
     bool m_ended = false;
     Done m_done;
     const Clock::time_point m_deadline = Clock::time_point::max();

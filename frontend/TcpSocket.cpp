@@ -132,8 +132,19 @@ int CTcpSocket::OnReconnect(long, int)
 
 bool CTcpSocket::WaitForRoom(size_t waiting)
 {
+    using Clock = std::chrono::steady_clock;
+    size_t shortest = SIZE_MAX;
+    Clock::time_point progress;
     while (IsConnected()) {
-        if (GetQueueLength() <= waiting) return true;
+        const size_t length = GetQueueLength();
+        if (length <= waiting) return true;
+        if (length < shortest) {
+            shortest = length;
+            progress = Clock::now();
+        } else if (Clock::now() - progress > std::chrono::seconds(m_deadLinkSeconds)) {
+            // What it sends meanwhile keeps the link alive.
+            return LOG_FAIL(false, "The device takes nothing any more");
+        }
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     return false;

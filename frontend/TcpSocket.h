@@ -35,7 +35,7 @@ public:
     Wait WaitForAnswer(int milliseconds, std::string* answer);
     void EndLogin();  // further packets go to the session alone
 
-    bool WaitForRoom(size_t waiting);  // until no more messages than that are queued; false: the link is gone
+    bool WaitForRoom(size_t waiting);  // until no more messages than that are queued; false: that won't happen
 
     // Once a second for a link that stands; a lost one says how many milliseconds it can do without the next step.
     int Step();

@@ -10,12 +10,14 @@
 #include "QXProtocolStack/Speak.h"
 #include "Utils/OpensslLoader.h"
 #include "frontend/AccessFunMdl.h"
+#include "frontend/AlarmFunMdl.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/FileManagerMdl.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/Manager.h"
 #include "frontend/QueryLogFunMdl.h"
 #include "frontend/TcpSocket.h"
+#include "tests/TPLayer/Peers.h"
 #include "tests/device/StandInDevice.h"
 
 using namespace QX_QORLIX;
@@ -212,6 +214,77 @@ TEST_F(DeviceTest, AMessageNeedNotFitIntoTheQueue)
     Stamp(session.Get(), request);
     EXPECT_EQ(modules.SendAndWait(session.Get(), request, 0, binary.data(), int(binary.size())), QX_OK);
     EXPECT_TRUE(device.LastCall("test.take").binary == binary);
+}
+
+TEST_F(DeviceTest, WhoeverReadsNothingIsGivenUp)
+{
+    const PlainServer server;
+    CTcpSocket socket(manager.GetSessionEngine(), 0);
+    socket.SetHeartbeat("alive", 5, 10, 1);
+    ASSERT_EQ(socket.Connect("127.0.0.1", server.port, 2000), 0);
+    const std::string data(32768, 'x');
+    while (socket.GetQueueLength() < 10) ASSERT_EQ(socket.Send(0, data.data(), int(data.size())), 0);
+    EXPECT_TRUE(socket.WaitForRoom(100));
+    EXPECT_FALSE(socket.WaitForRoom(2));
+    EXPECT_TRUE(socket.IsConnected());
+}
+
+TEST_F(DeviceTest, MoreMessagesThanAnybodyTakes)
+{
+    const SessionCall session = Login();
+    std::promise<void> busy;
+    std::shared_future<void> free = busy.get_future().share();
+    std::atomic<int> handled{0};
+    const Route route = session->AddSubscription(5, [&, free](const char*, int, int) {
+        free.wait();
+        ++handled;
+    });
+    const Route last = session->AddSubscription(6, Keep());
+    session->TakeReceivedBytes();
+    // One is longer than any message, twelve are more than may wait.
+    for (size_t size = 17 << 20, count = 0; count < 13; size = 8 << 20, ++count) {
+        device.Notify(5, "{}", "client.notify", std::string(size, 'x'));
+        for (size_t received = 0; received < size; std::this_thread::sleep_for(1ms))
+            received += session->TakeReceivedBytes();
+    }
+    busy.set_value();
+    while (handled < 8) std::this_thread::sleep_for(1ms);
+    device.Notify(6, "{}", "client.notify", "heard again");
+    EXPECT_EQ(Messages(1).size(), 1u);
+    EXPECT_LT(handled, 12);
+}
+
+TEST_F(DeviceTest, ARefusedServiceDoesNotEndTheSession)
+{
+    modules.SetKeepAlive(1, 3);
+    const SessionCall session = Login();
+    QX_SubscribeParam param{sizeof(param), {sizeof(param.stuFilter), "All"}};
+    ASSERT_NE(manager.GetAlarmFunMdl()->Subscribe(session.Get(), &param, 0), 0);
+    device.Refuse("eventManager.factory.instance");
+    const int refused = device.CallCount("eventManager.factory.instance");
+    device.ResetLinks();
+    ASSERT_TRUE(device.WaitForCall("eventManager.factory.instance", refused + 1));
+    EXPECT_TRUE(device.WaitForCall("global.keepAlive", device.CallCount("global.keepAlive") + 2));
+    device.Forget("eventManager.factory.instance");
+    for (int i = 0; i < 1000 && device.Subscriptions().empty(); ++i) std::this_thread::sleep_for(10ms);
+    EXPECT_EQ(device.Subscriptions().size(), 1u);
+}
+
+TEST_F(DeviceTest, AnswersAreCopiedOut)
+{
+    const SessionCall session = Login();
+    device.Answer("test.bytes", {"{}", "binary"});
+    const auto copy = [&](int size) {
+        char buffer[] = "----------";
+        int copied = -1;
+        JsonReqRes request("test.bytes");
+        Stamp(session.Get(), request);
+        EXPECT_EQ(modules.SendAndCopyBinary(session.Get(), request, size ? buffer : nullptr, size, &copied, 0), QX_OK);
+        return std::pair(copied, std::string(buffer, 10));
+    };
+    EXPECT_EQ(copy(8), std::pair(6, std::string("binary\0\0--", 10)));
+    EXPECT_EQ(copy(3), std::pair(3, std::string("bin-------")));
+    EXPECT_EQ(copy(0), std::pair(0, std::string("----------")));
 }
 
 TEST_F(DeviceTest, ServicesTellWhatTheyCanDo)

@@ -2,7 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include <atomic>
 #include <cstring>
+#include <thread>
+
+#include "frontend/Operate.h"
 
 using namespace QX_QORLIX;
 using std::string;
@@ -74,6 +78,7 @@ TEST(Messages, ArePutTogether)
         {"more than announced", {{Packet(0, "abc", 2), QX_ERROR_ANSWER}}, ""},
         {"more in the end", {{a, 0}, {Packet(1, "bbbbbb", 4, 2), QX_ERROR_ANSWER}}, ""},
         {"4 GB", {{Packet(0, "abc", 0xFFFFFFFF), QX_ERROR_MEMORY}}, ""},
+        {"a text that nobody could read", {{Packet(0, "abc", 100 << 20), QX_ERROR_MEMORY}}, ""},
         {"a sum beyond 32 bits", {{Packet(0, "abc", 0xFFFFFFFF, 4), QX_ERROR_MEMORY}}, ""},
         {"a header behind the packet", {{Header(0, 5000), QX_ERROR_ANSWER}}, ""},
     };
@@ -84,4 +89,20 @@ TEST(Messages, ArePutTogether)
         if (one.data.empty()) continue;
         EXPECT_EQ(message.TakeData(), one.data) << one.name;
     }
+}
+
+TEST(COperate, IsNotHeldByATrickle)
+{
+    COperate operate;
+    std::atomic<bool> done{false};
+    std::thread device([&] {
+        for (uint32_t i = 0; !done; ++i) {
+            const string packet = Packet(i, "x", 1 << 20);
+            operate.OnPacket(packet.data(), int(packet.size()));
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+    });
+    EXPECT_EQ(operate.Wait(50).status, QX_ERROR_TIMEOUT);
+    done = true;
+    device.join();
 }
