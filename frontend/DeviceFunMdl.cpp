@@ -124,8 +124,8 @@ CDeviceFunMdl::Offer CDeviceFunMdl::AskMethod(CDevice* device, const char* metho
     if (!names) {
         CReqGetAllMethodList request((service + ".listMethod").c_str());
         const int status = RunRequest(device, request, waitTime);
-        if (status == QX_ERROR_TIMEOUT || status == QX_ERROR_SEND) return Offer::Unknown;
-        if (status != QX_OK) return Offer::No;
+        // A refusal is an answer; what cannot be read is none.
+        if (status != QX_OK) return status == QX_ERROR_FAILED ? Offer::No : Offer::Unknown;
         // Only what the device has told is remembered.
         device->SetNames(service, std::move(request.out.value));
         names = device->GetNames(service);

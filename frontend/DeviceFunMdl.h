@@ -109,7 +109,7 @@ private:
     };
 
     // Login
-    static bool IsAddress(const char* address);
+    static bool IsAddress(const char* address, int port);
     std::unique_ptr<CTcpSocket> OpenConnection(const char* address, int port, const QX_NetworkParam& param);
     int LoginDevice(const QX_LoginParam& in, QX_LoginResult& result, std::shared_ptr<CDevice>& device);
     void Accept(CDevice& device, const LoginAnswer& answer, bool again);

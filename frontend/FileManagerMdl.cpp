@@ -23,7 +23,7 @@ QX_HANDLE CFileManagerMdl::StartUpLoadFile(CDevice* device, const QX_UploadFileP
     if (!IsOffered(device, request, nWaitTime)) return NoHandle(QX_ERROR_NOT_SUPPORTED);
     if (!IsGiven(pIn)) return NoHandle(QX_ERROR_PARAMETER);
     CopyUploadFileParam(pIn, &request.in);
-    if (!file.szFileName[0] || !file.pFileData || file.nFileLength < 0) return NoHandle(QX_ERROR_PARAMETER);
+    if (!file.szFileName[0] || !file.pFileData || file.nFileLength < 1) return NoHandle(QX_ERROR_PARAMETER);
 
     const auto transfer = std::make_shared<Transfer>(device);
     if (!transfer->instance) return NoHandle(transfer->instance.Status());

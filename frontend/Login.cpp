@@ -20,15 +20,15 @@ namespace QX_QORLIX {
 
 static constexpr int kLogoutWaitTime = 50;
 
-// The transport would cut a longer one, and reach another host.
-bool CDeviceFunMdl::IsAddress(const char* address)
+// The transport would cut a longer or larger one, and reach something else.
+bool CDeviceFunMdl::IsAddress(const char* address, int port)
 {
-    return address && *address && strnlen(address, 128) < 128;
+    return address && *address && strnlen(address, 128) < 128 && port > 0 && port <= 0xffff;
 }
 
 std::unique_ptr<CTcpSocket> CDeviceFunMdl::OpenConnection(const char* address, int port, const QX_NetworkParam& param)
 {
-    if (!m_open || !IsAddress(address)) return nullptr;
+    if (!m_open || !IsAddress(address, port)) return nullptr;
     auto socket = std::make_unique<CTcpSocket>(m_manager->GetSessionEngine(), param.nPacketBufferSize);
     for (int attempt = 0; attempt < param.nConnectTryNum; ++attempt)
         if (socket->Connect(address, port, param.nConnectTime) >= 0) return socket;

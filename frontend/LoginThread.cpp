@@ -313,7 +313,7 @@ QX_HANDLE CDeviceFunMdl::StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRe
     using T = QX_StartLoginParam;
     CopyFields(pIn, &in, &T::pszAddress, &T::nPort, &T::pszUserName, &T::pszPassword, &T::bAutoReconnect,
                &T::cbDisconnect, &T::dwUser, &T::cbLoginResult, &T::dwLoginResultUser, &T::nReserved, &T::nTaskID);
-    if (!m_open || !IsAddress(in.pszAddress)) {
+    if (!m_open || !IsAddress(in.pszAddress, in.nPort)) {
         CLastError::SetLastError(QX_ERROR_CONNECT);
         return 0;
     }

@@ -160,8 +160,8 @@ int CDeviceFunMdl::SendAndCopyBinary(CDevice* device, IPDU& request, char* buffe
     return Exchange(device, request, waitTime, Binary(binary, binaryLength), false, [&](const Answer& answer) {
         const int status = request.Deserialize(answer.data.c_str(), answer.jsonLength);
         if (status < 0) return status;
-        std::memset(buffer, 0, size);
         const size_t count = answer.data.copy(buffer, size, answer.jsonLength);
+        std::fill(buffer + count, buffer + size, 0);
         if (copied) *copied = int(count);
         return QX_OK;
     });

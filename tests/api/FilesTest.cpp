@@ -116,11 +116,15 @@ TEST_F(Files, OfAnyLengthPassWhole)
         Offer(file);
         Seen up, down;
         const QX_HANDLE upload = Upload(file, &up), download = Download(&down);
-        ASSERT_NE(upload, 0);
         ASSERT_NE(download, 0);
+        EXPECT_TRUE(down.data == file);
+        if (size == 0) {
+            EXPECT_EQ(upload, 0);  // there is nothing to send
+            continue;
+        }
+        ASSERT_NE(upload, 0);
         EXPECT_EQ(device.LastCall("FileManager.uploadFile").params["fileLength"].asInt(), int(size));
         EXPECT_TRUE(device.LastCall("FileManager.uploadFile").binary == file);
-        EXPECT_TRUE(down.data == file);
         EXPECT_EQ(down.dataCalls, 1);
         EXPECT_EQ(up.progress, (std::vector<int64_t>(2, size)));
         EXPECT_EQ(down.progress, up.progress);

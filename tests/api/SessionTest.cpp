@@ -61,6 +61,14 @@ TEST_F(Sessions, LogInWithEveryKindOfPassword)
     EXPECT_EQ(device.CallCount("global.logout"), 3);
     device.SetStages(1);
     EXPECT_NE(Login(), 0);
+    // An answer of any length.
+    device.Next(DeviceFault::Change([](std::vector<string>& packets) {
+                    packets[0].append(2000, ' ');
+                    const uint32_t length = uint32_t(packets[0].size() - 32);
+                    for (const size_t place : {16, 24}) memcpy(&packets[0][place], &length, sizeof(length));
+                }),
+                "global.login");
+    EXPECT_NE(Login(), 0);
 }
 
 TEST_F(Sessions, LoginTellsAboutTheDevice)
@@ -100,6 +108,10 @@ TEST_F(Sessions, LoginSaysWhyItFails)
 
     param = Param();
     param.pszAddress = nullptr;
+    expect(param, QX_ERROR_CONNECT, QX_LOGIN_NOT_CONNECTED);
+
+    param = Param();
+    param.nPort += 65536;
     expect(param, QX_ERROR_CONNECT, QX_LOGIN_NOT_CONNECTED);
 
     param = Param();
@@ -217,6 +229,24 @@ TEST_F(Sessions, ComeBackAfterALoss)
     EXPECT_NE(Transmit(session, kAsk), "");
 }
 
+TEST_F(Sessions, ComeBackWhileAnotherDeviceRefuses)
+{
+    SetTimes(500);
+    StandInDevice refusing;
+    QX_LoginParam param = Watched();
+    param.nPort = refusing.Port();
+    ASSERT_NE(Login(param), 0);
+    const QX_HANDLE session = Login(Watched());
+    refusing.SetAccount("admin", "other");
+    refusing.ResetLinks();
+    ASSERT_TRUE(refusing.WaitForCall("global.login", 3));
+    device.Next(DeviceFault::Drop(), "global.login");
+    device.ResetLinks();
+    const auto told = changes.Wait(3);
+    ASSERT_EQ(told.size(), 3u);
+    EXPECT_EQ(told.back(), (Change{session, TRUE, "127.0.0.1", device.Port()}));
+}
+
 TEST_F(Sessions, ALossEndsWaitingCalls)
 {
     const QX_HANDLE session = Login(Watched());
@@ -302,6 +332,9 @@ TEST_F(Sessions, SecretsTravelEncrypted)
     // Not in clear as long as nobody knows whether the device can open it.
     device.Next(DeviceFault::Drop(), "system.listMethod");
     EXPECT_EQ(Transmit(session, ask, 100, true), "");
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_ENCRYPT);
+    device.Next(DeviceFault::Corrupt(), "system.listMethod");
+    EXPECT_EQ(Transmit(session, ask, 0, true), "");
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_ENCRYPT);
     EXPECT_EQ(device.CallCount("RecordUpdater.get"), 0);
     expectSealed();
@@ -421,6 +454,30 @@ TEST_F(BackgroundLogins, CanBeStopped)
     device.Silent(false);
     Start(StartParam());
     EXPECT_EQ(outcomes.Wait(1).size(), 1u);
+}
+
+TEST_F(BackgroundLogins, CallbacksMayStartAndStopOthers)
+{
+    static QX_StartLoginParam good;
+    static QX_HANDLE waiting;
+    good = StartParam();
+    StandInDevice silent;
+    silent.Silent(true);
+    QX_StartLoginParam param = StartParam();
+    param.nPort = silent.Port();
+    waiting = Start(param);
+    param = StartParam();
+    param.pszPassword = "wrong";
+    param.cbLoginResult = [](QX_HANDLE, const char*, int32_t, BOOL success, const QX_LoginResult*, uint64_t) {
+        EXPECT_FALSE(success);
+        EXPECT_TRUE(QX_StopLogin(waiting));
+        EXPECT_NE(Start(good), 0);
+    };
+    Start(param);
+    const auto result = outcomes.Wait(1);
+    ASSERT_EQ(result.size(), 1u);
+    EXPECT_TRUE(result[0].success);
+    EXPECT_FALSE(QX_StopLogin(waiting));
 }
 
 // ---- The library ----
