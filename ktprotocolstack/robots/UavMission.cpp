@@ -40,11 +40,6 @@ void Fields(Io& io, NET_UAV_WAYPOINT_EVENT& r)
     io("Count", r.nCount)("Index", r.nIndex);
 }
 
-void Fields(Io& io, UavDetachParam& r)
-{
-    io("SID", r.SID)("proc", r.proc);
-}
-
 static constexpr const char* kParams[] = {
     "FENCE_ACTION",     "FENCE_ALT_MAX",  "FENCE_ENABLE",   "FENCE_MARGIN",   "FENCE_RADIUS", "FENCE_TYPE",
     "FP_ACTION",        "FP_ALT_MAX",     "FP_ALT_RADIUS",  "FP_ENABLE",      "FP_MARGIN",    "FP_POINTS_MAX",

@@ -33,15 +33,8 @@ void Fields(Io& io, NET_UAV_WAYPOINT_EVENT& r);
 
 using CReqNotifyUAVMission = Notification<"client.notifyWaypointEvent", NET_UAV_WAYPOINT_EVENT>;
 
-struct UavDetachParam
-{
-    uint32_t SID;
-    uint32_t proc;
-};
-void Fields(Io& io, UavDetachParam& r);
-
-using CReqRallyDetachPoint = Request<"uavMission.detach", UavDetachParam>;
-using CReqFenceDetachPoint = Request<"uavNoFlyZones.detach", UavDetachParam>;
+using CReqRallyDetachPoint = Detach<"uavMission.detach">;
+using CReqFenceDetachPoint = Detach<"uavNoFlyZones.detach">;
 
 // ---- parameters ----
 

@@ -281,7 +281,7 @@ TEST(Uav, CarriesMissions)
     EXPECT_EQ(progress.out.nCount, 10);
     EXPECT_EQ(progress.out.nIndex, 3);
     ExpectRequests({{Try<CReqRallyDetachPoint>, "uavMission.detach", R"({"SID":7,"proc":3})"},
-                    {Try<CReqFenceDetachPoint>, "uavNoFlyZones.detach", R"({"SID":7,"proc":0})"}});
+                    {Try<CReqFenceDetachPoint>, "uavNoFlyZones.detach", R"({"SID":7})"}});
 }
 
 TEST(Uav, CarriesParameters)

@@ -1,0 +1,35 @@
+// Commands for a device's console, and the lines it prints.
+#pragma once
+
+#include <string>
+
+#include "ktprotocolstack/robots/RobotAttach.h"
+
+namespace kt::robots {
+
+struct ConsoleCmdResult
+{
+    std::string strOutput;  // lines, the last without its end
+};
+void Fields(Io& io, ConsoleCmdResult& r);
+
+struct ConsoleAsyncResult
+{
+    std::string strOutput;  // all lines so far, of the latest at most 1 MiB
+};
+void Fields(Io& io, ConsoleAsyncResult& r);
+
+struct ConsoleDetachParam
+{
+    uint32_t proc;
+    char szCmd[256];
+};
+void Fields(Io& io, ConsoleDetachParam& r);
+
+using CReqRunConsoleCmdSync =
+    Request<"console.runCmdSync", Member<"command", char[256]>, ConsoleCmdResult, Answer::Params>;
+using CReqConsoleAsyncResultAttach = RobotAttach<"console.attachAsyncResult", "client.notifyConsoleAsyncResult",
+                                                 ConsoleAsyncResult, Proc::Id, Member<"cmd", char[256]>>;
+using CReqDetachConsoleAsyncResult = Request<"console.detachAsyncResult", ConsoleDetachParam, None, Answer::Result>;
+
+}  // namespace kt::robots

@@ -1,0 +1,55 @@
+// What is tried out on robots before they leave the factory.
+#pragma once
+
+#include "ktprotocolstack/robots/RobotAttach.h"
+
+namespace kt::robots {
+
+struct RobotPreventFallingInfo
+{
+    uint32_t dwSize;
+    int32_t nValueCount;
+    int32_t nValues[4];
+};
+void Fields(Io& io, RobotPreventFallingInfo& r);
+
+struct RobotControlLightParam
+{
+    uint32_t dwSize;
+    uint16_t wMask;
+    int32_t nColor;
+    int32_t nIntervalTime;
+};
+void Fields(Io& io, RobotControlLightParam& r);
+
+struct RobotUsbDevice
+{
+    int32_t nVid;
+    int32_t nPid;
+};
+void Fields(Io& io, RobotUsbDevice& r);
+
+struct RobotUsbListInfo
+{
+    uint32_t dwSize;
+    int32_t nDeviceCount;
+    RobotUsbDevice stuDevices[20];
+};
+void Fields(Io& io, RobotUsbListInfo& r);
+
+struct RobotKeyInfo
+{
+    int32_t nKeyId;
+    int32_t nAction;
+};
+void Fields(Io& io, RobotKeyInfo& r);
+
+using CReqRobotGetPreventFallingInfo =
+    Request<"RobotFactoryTester.getPreventFallingInfo", None, RobotPreventFallingInfo, Answer::Params>;
+using CReqRobotControlLight = Request<"RobotFactoryTester.controlLight", RobotControlLightParam>;
+using CReqRobotControlVoice = Request<"RobotFactoryTester.controlVoice", Member<"voiceId", int32_t>>;
+using CReqRobotGetUSBList = Request<"RobotFactoryTester.getUsbList", None, RobotUsbListInfo, Answer::Params>;
+using CReqRobotKeyInfoManagerAttach =
+    RobotAttach<"RobotFactoryTester.attachKeyInfo", "client.notifyKeyInfo", RobotKeyInfo>;
+
+}  // namespace kt::robots

@@ -1,0 +1,48 @@
+#include "ktprotocolstack/robots/RobotMediaFileManager.h"
+
+namespace kt::robots {
+
+void Fields(Io& io, RobotMediaFileInfo& r)
+{
+    io("fileName", r.szFileName)("startTime", r.stuStartTime)("endTime", r.stuEndTime);
+    Io file = io.At("fileDescription");
+    file("serialNumber", r.szSerialNumber)("targetID", r.szTargetID)("taskID", r.szTaskID);
+    file("taskEndTime", r.stuTaskEndTime)("targetViewID", r.szTargetViewID)("targetRect", r.nTargetRect);
+    file("targetAnalyseResult", r.szTargetAnalyseResult)("targetStatus", r.szTargetStatus);
+    if (io.reads)  // devices write it otherwise than they read it
+        file("TargetType", Range{r.nTargetType, 0, 7, 0});
+    else
+        file("targetType", r.nTargetType);
+}
+
+void Fields(Io& io, RobotMediaFileCaps& r)
+{
+    io.At("caps").IfPresent("MaxPageSize", r.nMaxPageSize);
+}
+
+void Fields(Io& io, RobotAddFileItem& r)
+{
+    io("fileType", r.nFileType)("url", r.szUrl)("localFileName", r.szLocalFileName)("purposeDir", r.szPurposeDir);
+}
+
+void Fields(Io& io, RobotAddFileParam& r)
+{
+    io("fileList", List{r.nFileCount, r.stuFiles});
+}
+
+void Fields(Io& io, RobotDeleteFileParam& r)
+{
+    io("FileName", List{r.nFileCount, r.szFileNames})("purposeDir", r.szPurposeDir)("fileType", r.nFileType);
+}
+
+void Fields(Io& io, RobotMediaUploadParam& r)
+{
+    io("autoDelete", r.bAutoDelete)("fileInfo", r.stuFileInfo);
+}
+
+void Fields(Io& io, RobotUploadStateInfo& r)
+{
+    io("fileInfo", r.stuFileInfo)("state", Range{r.nState, 0, 4, 0});
+}
+
+}  // namespace kt::robots

@@ -1,0 +1,339 @@
+#include "ktprotocolstack/robots/RobotTaskManager.h"
+
+namespace kt::robots {
+
+static constexpr const char* kCommands[] = {"",
+                                            "Run",
+                                            "Stop",
+                                            "Turn",
+                                            "Lift",
+                                            "Roll",
+                                            "CheckLoad",
+                                            "Pend",
+                                            "Dock",
+                                            "NotifyPathEnd",
+                                            "DockToPlatform",
+                                            "FeedMaterial",
+                                            "Elevator",
+                                            "CloudTerrace",
+                                            "ColorCamera",
+                                            "InfraCamera",
+                                            "CheckShelfLabel",
+                                            "AdjustShelf",
+                                            "ResetElevator",
+                                            "RunCmdVel",
+                                            "TurnOnOff",
+                                            "Putter",
+                                            "SwitchCamera",
+                                            "movePtz",
+                                            "Goto",
+                                            "Tipper",
+                                            "TurnShelf",
+                                            "ControlElevator",
+                                            "AETest",
+                                            "TEVTest",
+                                            "ChangeLaser",
+                                            "ButtPallet",
+                                            "Hook",
+                                            "PDTest",
+                                            "UpdateUDG",
+                                            "LaserDock",
+                                            "Fork",
+                                            "TakeGoods",
+                                            "SetLoadModel",
+                                            "DockV2",
+                                            "DetectShelf",
+                                            "RecordAudio",
+                                            "SetPalletAngle",
+                                            "StartAudioPlay",
+                                            "StopAudioPlay",
+                                            "UVCamera",
+                                            "ControlZoom",
+                                            "ControlFocus",
+                                            "RecordVideo",
+                                            "CheckLoadHeight",
+                                            "DepthCamera",
+                                            "Decibel",
+                                            "HookV2"};
+static constexpr const char* kDeviceKinds[] = {"",       "Robot",        "Arm",      "Camera", "Roller",
+                                               "Screen", "Thermography", "MRCamera", "CarAC",  "CarAP",
+                                               "Dock",   "Sort",         "PDD",      "Fork",   "TugController"};
+static constexpr const char* kSources[] = {"", "Server", "Local"};
+static constexpr const char* kStates[] = {"",       "Queued", "Running",  "Finished",
+                                          "Failed", "Paused", "Canceled", "WaitingACK"};
+static constexpr const char* kSliceStates[] = {"", "Running", "Finished", "Failed"};
+static constexpr const char* kFailReasons[] = {"",
+                                               "Timeout",
+                                               "ExcuteFailed",
+                                               "NotLoad",
+                                               "NotUnLoad",
+                                               "WaypointWrong",
+                                               "SportManagerCallNavFailed",
+                                               "EndpointUnexpected",
+                                               "PauseTimeout",
+                                               "UsModuleError",
+                                               "NavServicesCallFailed",
+                                               "PathPlanCallFailed",
+                                               "PathWrong",
+                                               "ActionCallFailed",
+                                               "ActionTimeout",
+                                               "ActionParamError",
+                                               "ActionHardwareCallFailed",
+                                               "ActionExecuteFailed",
+                                               "Exception",
+                                               "RoadBlocked",
+                                               "CollisionOcurred",
+                                               "NavYawException",
+                                               "NavDerailment",
+                                               "EmergencyStop",
+                                               "NavRunCmdNoResponse",
+                                               "DevFault",
+                                               "InManualIntervention",
+                                               "CameraAbnormal",
+                                               "NewTaskWhenRunning",
+                                               "CallQRCodeModuleFailed",
+                                               "IMUUnstable",
+                                               "EncoderIMUstable",
+                                               "NeedAdjustShelf",
+                                               "NeedAdjustShelfYaw",
+                                               "DmCameraFault",
+                                               "FailedToOpenDoor"};
+static constexpr const char* kPathUpdates[] = {"", "append", "modify"};
+static constexpr const char* kTaskAcks[] = {"", "OK", "NewTask", "Redo"};
+static constexpr const char* kActionStates[] = {"", "Start", "Finished", "Failed"};
+static constexpr const char* kActionFailReasons[] = {"", "ExcuteFailed"};
+static constexpr const char* kActionAcks[] = {"", "OK", "NOK", "Redo"};
+
+namespace {
+
+struct OnlyOne  // travels as the number 1 or 0
+{
+    int32_t& number;
+};
+void Convert(Io& at, const OnlyOne& one)
+{
+    int32_t isOne = one.number == 1;
+    Convert(at, OneOrZero{at.reads ? one.number : isOne});
+    if (at.reads && !at.Probing()) one.number = at.In().asInt() == 1;
+}
+
+}  // namespace
+
+// ---- tasks ----
+
+void Fields(Io& io, RobotWayPoint& r)
+{
+    io("Type", r.nType)("ExecTime", r.nExecTime)("DestPoint", r.szDestPoint)("Position", r.stuPosition);
+    io("LinearVelocity", r.nLinearVelocity)("DestAngle", r.nDestAngle)("AngleVelocity", r.nAngleVelocity);
+    io("ShelfAngle", r.nShelfAngle)("FreePlan", r.bFreePlan)("BodyAngleType", r.nBodyAngleType);
+    io("Attribute", r.nAttribute);
+}
+
+void Fields(Io& io, RobotActionCommand& r)
+{
+    io("Cmd", Names{r.emCmd, kCommands})("Async", r.nAsync);
+    io("Param0", r.nParam0)("Param1", r.nParam1)("Param2", r.nParam2)("Param3", r.nParam3);
+    io("NeedACK", OnlyOne{r.nNeedACK})("ID", r.szID)("Timeout", r.nTimeout);
+    if (!io.reads) io("Param4", r.szParam4)("FailureHandle", r.nFailureHandle);
+}
+
+void Fields(Io& io, RobotAction& r)  // {"Arm": [commands]}
+{
+    if (io.Probing()) r.emDeviceKind = 2;
+    if (io.reads && !io.Probing()) {
+        size_t kind = 1;
+        while (kind < std::size(kDeviceKinds) && io.In()[kDeviceKinds[kind]].isNull()) ++kind;
+        if (kind == std::size(kDeviceKinds)) return;
+        r.emDeviceKind = int32_t(kind);
+    }
+    const bool known = r.emDeviceKind > 0 && r.emDeviceKind < int32_t(std::size(kDeviceKinds));
+    io.IfArray(known ? kDeviceKinds[r.emDeviceKind] : "", List{r.nCommandCount, r.stuCommands});
+}
+
+void Convert(Io& at, RobotDate& date)
+{
+    DateTime time{date.nYear, date.nMonth, date.nDay, 0, 0, 0};
+    Convert(at, TimeText{time, Date});
+    if (at.reads) date = {time.nYear, time.nMonth, time.nDay};
+}
+
+void Fields(Io& io, RobotTaskTiming& r)
+{
+    io("Enable", FlagOne{r.nEnable})("StartDate", r.stuStartDate)("Time", r.stuTime)("Week", r.nWeek);
+    io("EndDate", r.stuEndDate)("MonthDay", r.nMonthDay);
+}
+
+void Fields(Io& io, RobotTaskEndPosition& r)
+{
+    io("Position", r.stuPosition);
+    if (io.reads)
+        io("Angle", r.nAngle);
+    else
+        io("Angle", Signed{r.nAngle});
+}
+
+void Fields(Io& io, RobotTaskInfo& r)
+{
+    io("ID", r.szID)("Name", r.szName)("Source", Names{r.emSource, kSources})("Type", r.nType);
+    io("Priority", r.nPriority)("StartPoint", r.szStartPoint)("EndPoint", r.szEndPoint);
+    io.IfArray("WayPoints", List{r.nWayPointCount, r.stuWayPoints});
+    io.IfArray("Actions", List{r.nActionCount, r.stuActions});
+    io("Timing", r.stuTiming)("Timeout", r.nTimeout)("NeedACK", OnlyOne{r.nNeedACK});
+    io.IfPresent("EndPosition", r.stuEndPosition)("Area", r.szArea);
+}
+
+void Fields(Io& io, RobotTaskList& r)
+{
+    io("Task", List{r.nTaskCount, r.stuTasks});
+}
+
+bool Fields(Io& io, RobotTaskAnswer& r)
+{
+    if (Lacks(io, "Info")) return false;
+    io("Info", List{r.nTaskCount, r.stuTasks});
+    return true;
+}
+
+void Fields(Io& io, RobotTaskFailedItem& r)
+{
+    io("TaskID", r.szTaskID)("Error", r.szError);
+}
+
+void Fields(Io& io, RobotTaskFailedList& r)
+{
+    io.IfArray("FailedList", List{r.nFailedCount, r.stuItems});
+}
+
+void Fields(Io& io, RobotTaskIdParam& r)
+{
+    io("TaskID", List{r.nTaskCount, r.szTaskIDs});
+}
+
+void Fields(Io& io, RobotTaskUpdateParam& r)
+{
+    io("TaskID", r.szTaskID)("Task", r.stuTask);
+}
+
+void Fields(Io& io, RobotTaskPathParam& r)
+{
+    io("TaskID", r.szTaskID)("Type", Names{r.emType, kPathUpdates})("WayPoints",
+                                                                    List{r.nWayPointCount, r.stuWayPoints});
+}
+
+void Fields(Io& io, RobotTaskResumeItem& r)
+{
+    io("TaskID", r.szTaskID)("WayPoints", List{r.nWayPointCount, r.stuWayPoints});
+}
+
+void Convert(Io& at, RobotTaskResumeParam& r)
+{
+    Convert(at, List{r.nCount, r.stuItems});
+}
+
+void Fields(Io& io, RobotTaskState& r)
+{
+    io("TaskID", r.szTaskID)("State", Names{r.emState, kStates})("Reason", Names{r.emReason, kFailReasons});
+    io.At("SliceState")("State", Names{r.emSliceState, kSliceStates})("SliceID", r.szSliceID);
+    io("TaskProgress", r.nTaskProgress)("RemainTime", r.nRemainTime);
+    if (io.reads) r.nErrorNumber = 0;
+    io.IfPresent("ErrorNumber", Range{r.nErrorNumber, 0, 25097, -1});
+}
+
+bool Fields(Io& io, RobotTaskStateList& r)
+{
+    if (Lacks(io, "States")) return false;
+    io("States", List{r.nStateCount, r.stuStates});
+    return true;
+}
+
+void Fields(Io& io, RobotTaskAckParam& r)
+{
+    Io ack = io.At("ACK");
+    ack("TaskID", r.szTaskID)("ACK", Names{r.emACK, kTaskAcks});
+    if (r.emACK == 2 || io.Probing()) ack.At("Data")("NewTaskId", r.szNewTaskId);
+}
+
+void Fields(Io& io, RobotTaskGroupInfo& r)
+{
+    io("GroupID", r.szGroupID)("GroupType", r.nGroupType)("Priority", r.nPriority)("Timing", r.stuTiming);
+    io("Timeout", r.nTimeout);
+}
+
+void Fields(Io& io, RobotTaskGroupParam& r)
+{
+    io("TaskGroupInfo", r.stuGroupInfo)("Task", r.tasks);
+}
+
+bool Fields(Io& io, RobotTaskToGroupParam& r)
+{
+    if (!io.reads && r.tasks.empty()) return false;
+    io("TaskGroupID", r.szTaskGroupID)("TaskID", r.szTaskID)("Task", r.tasks);
+    return true;
+}
+
+void Fields(Io& io, RobotTaskFailures& r)
+{
+    io("FailedList", r.items);
+}
+
+void Fields(Io& io, RobotTaskIds& r)
+{
+    io("IdList", r.ids);
+}
+
+// ---- reports ----
+
+// Without a state it is no report, and what was known before stays.
+template <class T>
+static bool States(Io& io, T& r)
+{
+    io.IfPresent("SerialNumber", r.szSerialNumber);
+    if (Lacks(io, "States") || (io.reads && !io.Probing() && io.In()["States"].size() == 0)) return false;
+    io("States", r.states);
+    return true;
+}
+
+bool Fields(Io& io, RobotTaskStateNotice& r)
+{
+    return States(io, r);
+}
+
+void Fields(Io& io, RobotActionState& r)
+{
+    io("ID", r.szID)("State", Names{r.emState, kActionStates})("Reason", Names{r.emReason, kActionFailReasons});
+    io("TaskId", r.szTaskId)("CMD", r.szCMD);
+}
+
+bool Fields(Io& io, RobotActionStateNotice& r)
+{
+    return States(io, r);
+}
+
+bool Fields(Io& io, RobotPathPlanNotice& r)
+{
+    io.IfPresent("SerialNumber", r.szSerialNumber);
+    if (Lacks(io, "Positions")) return false;
+    io("Positions", List{r.nPositionCount, r.stuPositions});
+    return true;
+}
+
+void Fields(Io& io, RobotTargetInfo& r)
+{
+    io("TargetID", r.szTargetID)("TaskID", r.szTaskID)("TaskEndTime", r.stuTaskEndTime);
+    io("TargetViewID", r.szTargetViewID)("TargetAnalyseResult", r.szTargetAnalyseResult);
+    io("TargetStatus", r.szTargetStatus)("TargetRect", r.nTargetRect)("SerialNumber", r.szSerialNumber);
+    io("ReportID", r.szReportID)("TargetType", Range{r.nTargetType, 0, 9, 0});
+}
+
+void Fields(Io& io, RobotTargetClient& r)
+{
+    io.Optional("ClientID", r.szClientID);
+    if (!io.reads && r.szClientID[0]) io.Out()["Support"] = "Ack";
+}
+
+void Fields(Io& io, RobotActionAckParam& r)
+{
+    io.At("ACK")("ID", r.szID)("ACK", Names{r.emACK, kActionAcks});
+}
+
+}  // namespace kt::robots

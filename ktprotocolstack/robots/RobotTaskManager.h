@@ -1,0 +1,349 @@
+// What robots are to do, and how far they are.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/robots/RobotAttach.h"
+
+namespace kt::robots {
+
+// ---- tasks ----
+
+struct RobotWayPoint
+{
+    int32_t nType;
+    uint32_t nExecTime;
+    char szDestPoint[64];
+    Point stuPosition;
+    uint32_t nLinearVelocity;
+    uint32_t nDestAngle;
+    uint32_t nAngleVelocity;
+    uint32_t nShelfAngle;
+    BOOL bFreePlan;
+    uint32_t nBodyAngleType;
+    uint32_t nAttribute;
+    uint8_t byReserved[492];
+};
+void Fields(Io& io, RobotWayPoint& r);
+
+struct RobotActionCommand
+{
+    int32_t emCmd;
+    int32_t nAsync;
+    int32_t nParam0;
+    int32_t nParam1;
+    int32_t nParam2;
+    int32_t nNeedACK;  // only 1 counts
+    int32_t nParam3;
+    char szID[64];
+    int32_t nTimeout;
+    char szParam4[64];       // only sent
+    int32_t nFailureHandle;  // only sent
+    uint8_t byReserved[440];
+};
+void Fields(Io& io, RobotActionCommand& r);
+
+struct RobotAction
+{
+    int32_t emDeviceKind;
+    int32_t nCommandCount;
+    RobotActionCommand stuCommands[8];
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, RobotAction& r);
+
+struct RobotDate
+{
+    int32_t nYear, nMonth, nDay;
+};
+void Convert(Io& at, RobotDate& date);
+
+struct RobotTaskTiming
+{
+    int32_t nEnable;  // only 1 counts
+    RobotDate stuStartDate;
+    TimeOfDay stuTime;
+    int32_t nWeek[7];
+    RobotDate stuEndDate;
+    int32_t nMonthDay;
+    uint8_t byReserved[112];
+};
+void Fields(Io& io, RobotTaskTiming& r);
+
+struct RobotTaskEndPosition
+{
+    Point stuPosition;
+    uint32_t nAngle;
+    uint8_t byReserved[52];
+};
+void Fields(Io& io, RobotTaskEndPosition& r);
+
+struct RobotTaskInfo
+{
+    char szID[64];
+    char szName[32];
+    int32_t emSource;
+    int32_t nType;
+    int32_t nPriority;
+    char szStartPoint[64];
+    char szEndPoint[64];
+    int32_t nWayPointCount;
+    RobotWayPoint stuWayPoints[100];
+    int32_t nReserved;
+    int32_t nActionCount;
+    RobotAction stuActions[12];
+    RobotTaskTiming stuTiming;
+    int32_t nTimeout;
+    int32_t nNeedACK;  // only 1 counts
+    RobotTaskEndPosition stuEndPosition;
+    char szArea[32];
+    uint8_t byReserved[476];
+};
+void Fields(Io& io, RobotTaskInfo& r);
+
+struct RobotTaskList
+{
+    uint32_t dwSize;
+    int32_t nTaskCount;
+    RobotTaskInfo stuTasks[5];
+};
+void Fields(Io& io, RobotTaskList& r);
+
+struct RobotTaskAnswer : RobotTaskList
+{
+};
+bool Fields(Io& io, RobotTaskAnswer& r);
+
+struct RobotTaskFailedItem
+{
+    char szTaskID[64];
+    char szError[256];
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, RobotTaskFailedItem& r);
+
+struct RobotTaskFailedList
+{
+    uint32_t dwSize;
+    int32_t nFailedCount;
+    RobotTaskFailedItem stuItems[5];
+};
+void Fields(Io& io, RobotTaskFailedList& r);
+
+struct RobotTaskIdParam
+{
+    uint32_t dwSize;
+    int32_t nTaskCount;
+    char szTaskIDs[5][64];
+};
+void Fields(Io& io, RobotTaskIdParam& r);
+
+struct RobotTaskUpdateParam
+{
+    uint32_t dwSize;
+    char szTaskID[64];
+    RobotTaskInfo stuTask;
+};
+void Fields(Io& io, RobotTaskUpdateParam& r);
+
+struct RobotTaskPathParam
+{
+    uint32_t dwSize;
+    char szTaskID[64];
+    int32_t emType;
+    int32_t nWayPointCount;
+    RobotWayPoint stuWayPoints[100];
+};
+void Fields(Io& io, RobotTaskPathParam& r);
+
+struct RobotTaskResumeItem
+{
+    char szTaskID[64];
+    int32_t nWayPointCount;
+    RobotWayPoint stuWayPoints[100];
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, RobotTaskResumeItem& r);
+
+struct RobotTaskResumeParam
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    RobotTaskResumeItem stuItems[5];
+};
+void Convert(Io& at, RobotTaskResumeParam& r);  // the parameters are the list itself
+
+struct RobotTaskState
+{
+    char szTaskID[64];
+    int32_t emState;
+    int32_t emReason;
+    int32_t emSliceState;
+    char szSliceID[64];
+    int32_t nTaskProgress;
+    int32_t nRemainTime;
+    int32_t nErrorNumber;  // -1: not known
+    uint8_t byReserved[440];
+};
+void Fields(Io& io, RobotTaskState& r);
+
+struct RobotTaskStateList
+{
+    uint32_t dwSize;
+    int32_t nStateCount;
+    RobotTaskState stuStates[5];
+};
+bool Fields(Io& io, RobotTaskStateList& r);
+
+struct RobotTaskAckParam
+{
+    uint32_t dwSize;
+    char szTaskID[64];
+    int32_t emACK;
+    char szNewTaskId[576];
+};
+void Fields(Io& io, RobotTaskAckParam& r);
+
+struct RobotTaskGroupInfo
+{
+    char szGroupID[64];
+    int32_t nGroupType;
+    int32_t nPriority;
+    RobotTaskTiming stuTiming;
+    int32_t nTimeout;
+    uint8_t byReserved[252];
+};
+void Fields(Io& io, RobotTaskGroupInfo& r);
+
+struct RobotTaskGroupParam
+{
+    RobotTaskGroupInfo stuGroupInfo;
+    std::vector<RobotTaskInfo> tasks;
+};
+void Fields(Io& io, RobotTaskGroupParam& r);
+
+struct RobotTaskToGroupParam
+{
+    char szTaskGroupID[64];
+    char szTaskID[64];
+    std::vector<RobotTaskInfo> tasks;  // at least one
+};
+bool Fields(Io& io, RobotTaskToGroupParam& r);
+
+struct RobotTaskFailures
+{
+    std::vector<RobotTaskFailedItem> items;
+};
+void Fields(Io& io, RobotTaskFailures& r);
+
+struct RobotTaskIds
+{
+    std::vector<std::string> ids;
+};
+void Fields(Io& io, RobotTaskIds& r);
+
+using RobotTaskGroupIdParam = Member<"TaskGroupID", char[64]>;
+
+using CReqRobot_AddTask = Request<"RobotTaskManager.addTask", RobotTaskList, RobotTaskFailedList, Answer::Boolean>;
+using CReqRobot_UpdateTask = Request<"RobotTaskManager.updateTask", RobotTaskUpdateParam>;
+using CReqRobot_UpdateTaskPath = Request<"RobotTaskManager.updatePath", RobotTaskPathParam>;
+using CReqRobot_ResumeTask =
+    Request<"RobotTaskManager.resumeTask", RobotTaskResumeParam, RobotTaskFailedList, Answer::Boolean>;
+using CReqRobot_GetCurTask = Request<"RobotTaskManager.getCurrTask", None, RobotTaskIds, Answer::Boolean>;
+using CReqRobot_GetTaskInfo =
+    Request<"RobotTaskManager.getTaskInfo", RobotTaskIdParam, RobotTaskAnswer, Answer::Boolean>;
+using CReqRobot_GetTaskState =
+    Request<"RobotTaskManager.getState", RobotTaskIdParam, RobotTaskStateList, Answer::Boolean>;
+using CReqRobot_CancelTask =
+    Request<"RobotTaskManager.cancelTask", RobotTaskIdParam, RobotTaskFailedList, Answer::Boolean>;
+using CReqRobot_PauseTask =
+    Request<"RobotTaskManager.pauseTask", RobotTaskIdParam, RobotTaskFailedList, Answer::Boolean>;
+using CReqRobot_AckTaskState = Request<"RobotTaskManager.ackTaskState", RobotTaskAckParam>;
+using CReqRobot_AddTaskGroup =
+    Request<"RobotTaskManager.addTaskGroup", RobotTaskGroupParam, RobotTaskFailures, Answer::Boolean>;
+using CReqRobot_AddTaskToGroup =
+    Request<"RobotTaskManager.addTaskToGroup", RobotTaskToGroupParam, RobotTaskFailures, Answer::Boolean>;
+using CReqRobot_DeleteTaskGroup = Request<"RobotTaskManager.deleteTaskGroup", RobotTaskGroupIdParam>;
+using CReqRobot_CancelTaskGroup = Request<"RobotTaskManager.cancelTaskGroup", RobotTaskGroupIdParam>;
+
+// ---- reports ----
+
+struct RobotTaskStateNotice
+{
+    std::vector<RobotTaskState> states;
+    char szSerialNumber[32];
+};
+bool Fields(Io& io, RobotTaskStateNotice& r);
+
+struct RobotActionState
+{
+    char szID[64];
+    int32_t emState;
+    int32_t emReason;
+    char szTaskId[64];
+    char szCMD[16];
+    uint8_t byReserved[944];
+};
+void Fields(Io& io, RobotActionState& r);
+
+struct RobotActionStateNotice
+{
+    std::vector<RobotActionState> states;
+    char szSerialNumber[32];
+};
+bool Fields(Io& io, RobotActionStateNotice& r);
+
+struct RobotPathPlanNotice
+{
+    int32_t nPositionCount;
+    Point stuPositions[1024];
+    char szSerialNumber[32];
+    uint8_t byReserved[476];
+};
+bool Fields(Io& io, RobotPathPlanNotice& r);
+
+struct RobotTargetInfo
+{
+    char szTargetID[64];
+    char szTaskID[64];
+    DateTime stuTaskEndTime;
+    char szTargetViewID[64];
+    char szTargetAnalyseResult[128];
+    char szTargetStatus[32];
+    int32_t nTargetRect[4];
+    char szSerialNumber[32];
+    char szReportID[32];
+    int32_t nTargetType;
+    uint8_t byReserved[424];
+};
+void Fields(Io& io, RobotTargetInfo& r);
+
+struct RobotTargetClient
+{
+    char szClientID[32];  // when set, each report wants to be confirmed
+};
+void Fields(Io& io, RobotTargetClient& r);
+
+struct RobotActionAckParam
+{
+    uint32_t dwSize;
+    char szID[64];
+    int32_t emACK;
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, RobotActionAckParam& r);
+
+using CReqRobotTaskManagerAttach =
+    RobotAttach<"RobotTaskManager.attach", "client.notifyRobotTask", RobotTaskStateNotice>;
+using CReqRobotActionManagerAttach =
+    RobotAttach<"RobotTaskManager.attachAction", "client.notifyActionState", RobotActionStateNotice>;
+using CReqRobotPathPlanManagerAttach =
+    RobotAttach<"RobotTaskManager.attachPathPlan", "client.notifyPathPlan", RobotPathPlanNotice>;
+using CReqRobotAttachTargetInfo = RobotAttach<"RobotTaskManager.attachTargetInfo", "client.notifyTargetInfo",
+                                              RobotTargetInfo, Proc::Id, RobotTargetClient>;
+using CReqRobot_AckActionState = Request<"RobotTaskManager.ackAction", RobotActionAckParam>;
+using CReqRobotConfirmReport = WithProc<Request<"RobotTaskManager.confirmReport", Member<"ReportID", char[32]>>>;
+
+}  // namespace kt::robots
