@@ -15,6 +15,15 @@ struct SecurityInspectorCheckResultInfo
 };
 void Fields(Io& io, SecurityInspectorCheckResultInfo& r);
 
+struct SecurityInspectorCheckOnJobResult
+{
+    uint32_t dwSize;
+    uint32_t checkID;
+};
+void Fields(Io& io, SecurityInspectorCheckOnJobResult& r);
+
+using CSecurityInspectorCheckOnJob =
+    Request<"SecurityInspectorManager.checkOnJob", None, SecurityInspectorCheckOnJobResult, Answer::Params>;
 using CAttachSecurityInspectorCheckResultProc =
     SecurityGateAttach<"SecurityInspectorManager.attachCheckResult", "client.notifySecurityInspectorOnJobResult",
                        SecurityInspectorCheckResultInfo, "CheckResult">;

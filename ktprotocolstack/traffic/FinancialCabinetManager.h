@@ -1,0 +1,39 @@
+// Financial cabinets: approval from afar, the vault's door and the climate inside.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::traffic {
+
+struct RemoteApprovalReply
+{
+    uint32_t dwSize;
+    int32_t approvalNo;
+    BOOL approvalResult;
+    char approverID[64];
+    char approverName[64];
+};
+void Fields(Io& io, RemoteApprovalReply& r);
+
+struct VaultDoorState  // 1 closed, 2 opened
+{
+    uint32_t dwSize;
+    int32_t lockState;
+    int32_t doorState;
+};
+void Fields(Io& io, VaultDoorState& r);
+
+struct FinancialCabinetState
+{
+    uint32_t dwSize;
+    float temperature;
+    float humidity;
+};
+void Fields(Io& io, FinancialCabinetState& r);
+
+using CReplyRemoteApproval =
+    Request<"FinancialCabinetManager.replyRemoteApproval", RemoteApprovalReply, None, Answer::Result>;
+using CGetVaultDoorState = Request<"FinancialCabinetManager.getVaultDoorState", None, VaultDoorState>;
+using CFinancialCabinetGetState = Request<"FinancialCabinetManager.getState", None, FinancialCabinetState>;
+
+}  // namespace kt::traffic

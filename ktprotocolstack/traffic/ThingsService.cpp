@@ -1,0 +1,225 @@
+#include "ktprotocolstack/traffic/ThingsService.h"
+
+#include <cstring>
+
+#include "ktprotocolstack/traffic/ThingsText.h"
+
+namespace kt::traffic {
+
+void Fields(Io& io, ThingsServiceParam& r)
+{
+    io("ProductID", r.productID)("DeviceID", r.deviceID);
+}
+
+void Fields(Io& io, ThingsServiceResult& r)
+{
+    io.IfPresent("Errcode", r.errcode).IfPresent("ProductID", r.productID).IfPresent("DeviceID", r.deviceID);
+}
+
+// The list of parameters, behind those that all have.
+static Io Inputs(Io& io, ThingsServiceParam& r)
+{
+    Fields(io, r);
+    return io.At("ParamIn");
+}
+
+static Io Outputs(Io& io, ThingsServiceResult& r)
+{
+    Fields(io, r);
+    return io.At("ParamOut");
+}
+
+void Fields(Io& io, ThingsValveControlParam& r)
+{
+    Inputs(io, r).Element(0)("switch", FlagOne{r.on});
+}
+
+void Fields(Io& io, ThingsValveControlResult& r)
+{
+    Outputs(io, r).Element(0)("result", r.result);
+}
+
+void Fields(Io& io, ThingsLeakCurrentResult& r)
+{
+    Io out = Outputs(io, r);
+    out.Element(0)("JCJG", r.JCJG);
+    out.Element(1)("SBYY", r.SBYY);
+}
+
+void Fields(Io& io, ThingsAddDeviceParam& r)
+{
+    Io in = Inputs(io, r);
+    in.Element(0)("devCata", r.devCata);
+    in.Element(1)("dev485Addr", r.dev485Addr);
+    in.Element(2)("devSn", r.devSn);
+    in.Element(3)("devName", r.devName);
+}
+
+void Fields(Io& io, ThingsDelDeviceParam& r)
+{
+    Inputs(io, r).Element(0)("delIdList", List{r.idCount, r.ids});
+}
+
+void Fields(Io& io, ThingsDevReplaceParam& r)
+{
+    Io in = Inputs(io, r);
+    in.Element(0)("ReplacedDevID", r.replacedDevID);
+    in.Element(1)("NewDevID", r.newDevID);
+}
+
+void Convert(Io& at, ThingsStatusItem& item)
+{
+    if (!at.reads) {
+        at.Out()[std::string(item.name, strnlen(item.name, sizeof(item.name)))] = item.value;
+        return;
+    }
+    for (const std::string& name : at.In().getMemberNames()) {
+        Read(Value(name), item.name);
+        Read(at.In()[name], Range{item.value, 0, 2, -1});
+    }
+}
+
+void Fields(Io& io, ThingsCurrentStatusResult& r)
+{
+    Outputs(io, r).Element(0)("status", List{r.statusCount, r.statuses});
+}
+
+// ---- rules ----
+
+static constexpr const char* kRuleTypes[] = {"", "IFTTT"};
+static constexpr const char* kTriggers[] = {"", "trigger/timer", "trigger/device/property"};
+static constexpr const char* kConditions[] = {"", "condition/timeRange", "condition/device/property"};
+static constexpr const char* kActions[] = {"", "action/device/setProperty"};
+static constexpr const char* kDialects[] = {"", "quartz_cron", "linux"};
+
+void Fields(Io& io, ThingsCronTime& r)
+{
+    if (io.reads) io("CronType", Names{r.dialect, kDialects});
+    const size_t first = r.dialect == 2 ? 1 : 0, end = r.dialect == 1 ? 7 : r.dialect == 2 ? 6 : 0;
+    if (io.reads) {
+        std::string text = io.In()["Cron"].asString() + " ";
+        for (size_t i = first; i < end; ++i) {
+            const size_t space = text.find(' ');
+            Read(Value(text.substr(0, space)), r.fields[i]);
+            if (space != std::string::npos) text.erase(0, space + 1);
+        }
+        return;
+    }
+    std::string text;
+    for (size_t i = first; i < end; ++i)
+        text += (i > first ? " " : "") + std::string(r.fields[i], strnlen(r.fields[i], sizeof(r.fields[i])));
+    if (end) io("CronType", Names{r.dialect, kDialects});
+    io("Cron", text);
+}
+
+void Convert(Io& at, ThingsRuleValue& value)
+{
+    if (!at.reads) {
+        WriteTyped(at, value.type, value.text, sizeof(value.text));
+        return;
+    }
+    const int32_t type = ReadTyped(at.In(), value.text, sizeof(value.text));
+    if (type) value.type = type;
+}
+
+static void Trigger(Io& io, ThingsRuleTrigger& r, const char* const (&kinds)[3])
+{
+    if (!io.reads && r.kind != 1 && r.kind != 2) return;
+    io("Uri", Names{r.kind, kinds});
+    Io params = io.At("Params");
+    if (r.kind == 1) {
+        Fields(params, r.schedule);
+        params("TimezoneID", r.timezoneID);
+    } else if (r.kind == 2) {
+        params("ProductId", r.productId)("DeviceName", r.deviceName)("PropertyName", r.propertyName);
+        params("CompareType", r.compareType)("CompareValue", r.compareValue);
+    }
+}
+
+void Fields(Io& io, ThingsRuleTrigger& r)
+{
+    Trigger(io, r, kTriggers);
+}
+
+void Fields(Io& io, ThingsRuleCondition& r)
+{
+    Trigger(io, r, kConditions);
+}
+
+void Fields(Io& io, ThingsRuleAction& r)
+{
+    if (!io.reads && r.kind != 1) return;
+    io("Uri", Names{r.kind, kActions});
+    if (r.kind != 1) return;
+    io.At("Params")("ProductId", r.productId)("DeviceName", r.deviceName)("PropertyName", r.propertyName)(
+        "PropertyValue", r.propertyValue);
+}
+
+void Fields(Io& io, ThingsRuleContent& r)
+{
+    if (!io.reads && r.type != 1) return;
+    io("Type", Names{r.type, kRuleTypes})("Trigger", r.triggers)("Action", r.actions)("Condition", r.conditions);
+}
+
+void Fields(Io& io, ThingsAddRuleParam& r)
+{
+    Io in = Inputs(io, r);
+    in.Element(0)("RuleContent", AsText(r.content));
+    in.Element(1).IfSet("ClassName", r.className);
+}
+
+void Fields(Io& io, ThingsAddRuleResult& r)
+{
+    Outputs(io, r).Element(0)("RuleID", r.ruleID);
+}
+
+void Fields(Io& io, ThingsModRuleParam& r)
+{
+    Io in = Inputs(io, r);
+    in.Element(0)("RuleID", r.ruleID);
+    in.Element(1)("RuleContent", AsText(r.content));
+    in.Element(2).IfSet("RuleContentType", r.ruleContentType);
+    in.Element(3).IfSet("ClassName", r.className);
+}
+
+void Fields(Io& io, ThingsDelRuleParam& r)
+{
+    Io in = Inputs(io, r);
+    in.Element(0)("RuleID", r.ruleID);
+    in.Element(1).IfSet("ClassName", r.className);
+}
+
+void Fields(Io& io, ThingsEnableRuleParam& r)
+{
+    Io in = Inputs(io, r);
+    in.Element(0)("RuleID", r.ruleID);
+    in.Element(1)("Enable", FlagOne{r.enable});
+    in.Element(2).IfSet("ClassName", r.className);
+}
+
+void Fields(Io& io, ThingsQueRuleParam& r)
+{
+    Io in = Inputs(io, r);
+    in.Element(0)("PageSize", r.pageSize);
+    in.Element(1)("Page", r.page);
+    in.Element(2).IfSet("ClassName", r.className);
+}
+
+bool Fields(Io& io, ThingsRuleInfo& r)
+{
+    io("Enable", r.enable)("RuleID", r.ruleID);
+    return io.Accepts("RuleContent", AsText(r.content));
+}
+
+bool Fields(Io& io, ThingsQueRuleResult& r)
+{
+    Io out = Outputs(io, r);
+    out.Element(0)("PageCount", r.pageCount);
+    out.Element(1)("PageSize", r.pageSize);
+    out.Element(2)("Total", r.total);
+    out.Element(3)("Page", r.page);
+    Io rules = out.Element(4);
+    return AllOf(rules, "Rules", r.rules);
+}
+
+}  // namespace kt::traffic

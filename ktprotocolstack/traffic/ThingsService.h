@@ -1,0 +1,233 @@
+// What the devices behind a gateway do when asked: switch, measure, join and leave, and follow rules.
+#pragma once
+
+#include "ktprotocolstack/traffic/Things.h"
+
+namespace kt::traffic {
+
+struct ThingsServiceParam
+{
+    char productID[64];
+    char deviceID[64];
+};
+void Fields(Io& io, ThingsServiceParam& r);
+
+struct ThingsServiceResult
+{
+    int32_t errcode;
+    char productID[64];
+    char deviceID[64];
+};
+void Fields(Io& io, ThingsServiceResult& r);
+
+// Parameters and results stand in lists, each at its own place.
+template <Literal service, class In = ThingsServiceParam, class Out = ThingsServiceResult>
+class CReqService : public Request<"Things.service", In, Out, Answer::Always>
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        if (!Request<"Things.service", In, Out, Answer::Always>::PackParams(root)) return false;
+        root["params"]["ServiceID"] = service.text;
+        Value& inputs = root["params"]["ParamIn"];
+        if (inputs.isNull()) inputs = Value(arrayValue);
+        return true;
+    }
+    bool ParseResult(const Value& answer) override
+    {
+        const bool good = Request<"Things.service", In, Out, Answer::Always>::ParseResult(answer);
+        return good && answer["params"]["ParamOut"].isArray() && answer["result"].asBool();
+    }
+};
+
+struct ThingsValveControlParam : ThingsServiceParam
+{
+    int32_t on;  // only 1 counts
+};
+void Fields(Io& io, ThingsValveControlParam& r);
+
+struct ThingsValveControlResult : ThingsServiceResult
+{
+    BOOL result;
+};
+void Fields(Io& io, ThingsValveControlResult& r);
+
+struct ThingsLeakCurrentResult : ThingsServiceResult
+{
+    BOOL JCJG;        // the result of the check
+    char SBYY[1024];  // why it failed
+};
+void Fields(Io& io, ThingsLeakCurrentResult& r);
+
+struct ThingsAddDeviceParam : ThingsServiceParam
+{
+    uint32_t devCata;
+    uint32_t dev485Addr;
+    char devSn[128];
+    char devName[128];
+};
+void Fields(Io& io, ThingsAddDeviceParam& r);
+
+struct ThingsDelDeviceParam : ThingsServiceParam
+{
+    int32_t idCount;
+    char ids[64][576];
+};
+void Fields(Io& io, ThingsDelDeviceParam& r);
+
+struct ThingsDevReplaceParam : ThingsServiceParam
+{
+    char replacedDevID[64];
+    char newDevID[64];
+};
+void Fields(Io& io, ThingsDevReplaceParam& r);
+
+struct ThingsStatusItem
+{
+    char name[64];
+    int32_t value;  // 0 to 2, -1: another
+};
+void Convert(Io& at, ThingsStatusItem& item);  // {"name": value}
+
+struct ThingsCurrentStatusResult : ThingsServiceResult
+{
+    int32_t statusCount;
+    ThingsStatusItem statuses[64];
+};
+void Fields(Io& io, ThingsCurrentStatusResult& r);
+
+using CReqServiceValveControl = CReqService<"valveControl", ThingsValveControlParam, ThingsValveControlResult>;
+using CReqServiceChargeClear = CReqService<"chargeClear">;
+using CReqServiceLeakCurtPost = CReqService<"leakCurtPost", ThingsServiceParam, ThingsLeakCurrentResult>;
+using CReqServiceLeakCurtPostAsync = CReqService<"leakCurtPostAsync", ThingsServiceParam, ThingsLeakCurrentResult>;
+using CReqServiceAirSwithFind = CReqService<"airswithFind">;
+using CReqServiceAirSwithReset = CReqService<"airswithReset">;
+using CReqServiceAddDevice = CReqService<"addDevice", ThingsAddDeviceParam>;
+using CReqServiceDelDevice = CReqService<"delDevice", ThingsDelDeviceParam>;
+using CReqServiceDevReplace = CReqService<"devReplace", ThingsDevReplaceParam>;
+using CReqServiceOffLineLogClean = CReqService<"offlinelogClean">;
+using CReqServiceCurrentStatusGet = CReqService<"currentstatusGet", ThingsServiceParam, ThingsCurrentStatusResult>;
+
+// ---- rules: when this happens, and while that holds, do so ----
+
+struct ThingsCronTime
+{
+    char fields[7][8];  // second, minute, hour, day, month, day of the week, year
+    int32_t dialect;    // 1 with all of them, 2 from minute to day of the week
+};
+void Fields(Io& io, ThingsCronTime& r);
+
+struct ThingsRuleValue
+{
+    char text[32];
+    int32_t type;  // 1 integer, 2 boolean, 3 text
+};
+void Convert(Io& at, ThingsRuleValue& value);
+
+struct ThingsRuleTrigger
+{
+    int32_t kind;  // 1: at a time, 2: a property compares
+    ThingsCronTime schedule;
+    char timezoneID[64];
+    char productId[64];
+    char deviceName[32];
+    char propertyName[32];
+    char compareType[8];
+    ThingsRuleValue compareValue;
+};
+void Fields(Io& io, ThingsRuleTrigger& r);
+
+struct ThingsRuleCondition : ThingsRuleTrigger
+{
+};
+void Fields(Io& io, ThingsRuleCondition& r);
+
+struct ThingsRuleAction
+{
+    int32_t kind;  // 1: sets a property
+    char productId[64];
+    char deviceName[32];
+    char propertyName[32];
+    ThingsRuleValue propertyValue;
+};
+void Fields(Io& io, ThingsRuleAction& r);
+
+struct ThingsRuleContent
+{
+    int32_t type;  // only rules of type 1 have a content
+    std::vector<ThingsRuleTrigger> triggers;
+    std::vector<ThingsRuleAction> actions;
+    std::vector<ThingsRuleCondition> conditions;
+};
+void Fields(Io& io, ThingsRuleContent& r);
+
+struct ThingsAddRuleParam : ThingsServiceParam
+{
+    char className[256];
+    ThingsRuleContent content;
+};
+void Fields(Io& io, ThingsAddRuleParam& r);
+
+struct ThingsAddRuleResult : ThingsServiceResult
+{
+    char ruleID[256];
+};
+void Fields(Io& io, ThingsAddRuleResult& r);
+
+struct ThingsModRuleParam : ThingsServiceParam
+{
+    char ruleID[256];
+    char className[256];
+    char ruleContentType[256];
+    ThingsRuleContent content;
+};
+void Fields(Io& io, ThingsModRuleParam& r);
+
+struct ThingsDelRuleParam : ThingsServiceParam
+{
+    char ruleID[256];
+    char className[256];
+};
+void Fields(Io& io, ThingsDelRuleParam& r);
+
+struct ThingsEnableRuleParam : ThingsServiceParam
+{
+    int32_t enable;  // only 1 counts
+    char ruleID[256];
+    char className[256];
+};
+void Fields(Io& io, ThingsEnableRuleParam& r);
+
+struct ThingsQueRuleParam : ThingsServiceParam
+{
+    int32_t pageSize;
+    int32_t page;
+    char className[256];
+};
+void Fields(Io& io, ThingsQueRuleParam& r);
+
+struct ThingsRuleInfo
+{
+    BOOL enable;
+    char ruleID[256];
+    ThingsRuleContent content;
+};
+bool Fields(Io& io, ThingsRuleInfo& r);
+
+struct ThingsQueRuleResult : ThingsServiceResult
+{
+    int32_t pageCount;
+    int32_t pageSize;
+    int32_t total;
+    int32_t page;
+    std::vector<ThingsRuleInfo> rules;
+};
+bool Fields(Io& io, ThingsQueRuleResult& r);
+
+using CReqServiceAddRule = CReqService<"addRule", ThingsAddRuleParam, ThingsAddRuleResult>;
+using CReqServiceModRule = CReqService<"modRule", ThingsModRuleParam>;
+using CReqServiceDelRule = CReqService<"delRule", ThingsDelRuleParam>;
+using CReqServiceEnableRule = CReqService<"enableRule", ThingsEnableRuleParam>;
+using CReqServiceQueRule = CReqService<"queRule", ThingsQueRuleParam, ThingsQueRuleResult>;
+
+}  // namespace kt::traffic

@@ -1,0 +1,104 @@
+#include "ktprotocolstack/traffic/TrafficParking.h"
+
+namespace kt::traffic {
+
+static constexpr const char* kOrderStates[] = {"", "Free", "Ordered"};
+static constexpr const char* kParkStatuses[] = {"", "CarPass", "Normal"};
+static constexpr const char* kPlanColors[] = {"", "Red", "Yellow", "Green", "Blue", "Purple", "White", "Pink"};
+
+void Fields(Io& io, ParkingOrderState& r)
+{
+    io("Lane", r.lane)("State", Names{r.state, kOrderStates});
+}
+
+void Fields(Io& io, ParkingOrderStateParam& r)
+{
+    io("state", r.states);
+}
+
+void Fields(Io& io, ParkInfo& r)
+{
+    io("PlateNumber", r.plateNumber)("ParkTime", r.parkTime)("MasterofCar", r.masterOfCar)("UserType", r.userType)(
+        "RemainDay", r.remainingDays)("ParkCharge", r.parkingCharge);
+    io("RemainSpace", r.remainingSpaces)("PassEnable", r.passEnable)("InTime", r.inTime)("OutTime", r.outTime)(
+        "Status", Names{r.status, kParkStatuses})("Custom", r.custom)("SubUserType", r.subUserType)(
+        "Remarks", r.remarks)("Resource", r.resource)("ParkTimeout", r.parkTimeout);
+}
+
+void Fields(Io& io, RemoveParkingCarParam& r)
+{
+    io("ParkingNo", r.parkingNo)("PlateNumber", List{r.plateCount, r.plateNumbers});
+}
+
+void Fields(Io& io, ParkScreenShowInfo& r)
+{
+    io("ScreenNo", r.screenNo)("Text", r.text)("Type", r.type)("Color", r.color)("RollMode", r.rollMode);
+    io("RollSpeed", r.rollSpeed)("DisplayEffect", r.displayEffect);
+}
+
+void Fields(Io& io, ParkBroadcastInfo& r)
+{
+    io("Text", r.text)("Type", r.type);
+}
+
+void Fields(Io& io, ParkScreenInfo& r)
+{
+    io("ScreenShowInfo", List{r.screenCount, r.screens})("BroadcastInfo", List{r.broadcastCount, r.broadcasts});
+}
+
+void Fields(Io& io, ParkLightColors& r)
+{
+    io("Red", r.red)("Yellow", r.yellow)("Bule", r.blue)("Green", r.green)("Purple", r.purple)("White", r.white);
+}
+
+void Fields(Io& io, ParkSpaceLights& r)
+{
+    io("SpaceFree", r.free)("SpaceFull", r.full)("SpaceOrder", r.ordered);
+}
+
+void Fields(Io& io, ParkSpaceLightGroup& r)
+{
+    io("NormalSpace", r.normal)("SpecialSpace", r.special);
+}
+
+void Fields(Io& io, ParkLightPlanStep& r)
+{
+    io("Color", Names{r.color, kPlanColors})("State", r.state)("KeepTime", r.keepTime);
+}
+
+bool Fields(Io& io, ParkSpaceLightPlan& r)
+{
+    if (r.physicalLane > 255) return false;
+    if (io.reads || r.physicalLane >= 0) io("PhysicalLane", r.physicalLane);
+    io("CustomParkNo", r.customParkNo);
+    if (io.reads) {
+        io("LightPlan", r.steps);
+        return true;
+    }
+    std::vector<ParkLightPlanStep> steps;
+    for (const ParkLightPlanStep& step : r.steps) {
+        if (step.state >= 0 && step.state <= 3) steps.push_back(step);
+    }
+    io("LightPlan", steps);
+    return true;
+}
+
+void Fields(Io& io, ParkingCarBrief& r)
+{
+    io("Channel", r.channel)("PlateNumber", r.plateNumber)("ParkingNo", r.parkingNo);
+}
+
+void Fields(Io& io, ParkingCarInfo& r)
+{
+    io("Channel", r.channel)("PlateNumber", r.plateNumber)("ParkingNo", r.parkingNo);
+    if (io.reads || r.status != -1) io("Status", Default{r.status, -1});
+    int32_t need = r.needPicData == 1;
+    io("NeedPicData", OneOrZero{io.reads ? r.needPicData : need});
+}
+
+void Fields(Io& io, ParkingInfoChange& r)
+{
+    io("ParkingInfoOld", r.before)("ModifiedParkingInfo", r.after);
+}
+
+}  // namespace kt::traffic

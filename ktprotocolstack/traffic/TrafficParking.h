@@ -1,0 +1,162 @@
+// Car parks: spaces that are ordered, cars that come and go, screens and lamps.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::traffic {
+
+struct ParkingOrderState
+{
+    uint32_t lane;
+    int32_t state;  // 1 free, 2 ordered
+};
+void Fields(Io& io, ParkingOrderState& r);
+
+struct ParkingOrderStateParam
+{
+    std::vector<ParkingOrderState> states;
+};
+void Fields(Io& io, ParkingOrderStateParam& r);
+
+struct ParkInfo
+{
+    uint32_t dwSize;
+    char plateNumber[64];
+    uint32_t parkTime;
+    char masterOfCar[32];
+    char userType[32];
+    uint32_t remainingDays;
+    char parkingCharge[32];
+    uint32_t remainingSpaces;
+    uint32_t passEnable;
+    DateTime inTime;
+    DateTime outTime;
+    int32_t status;
+    char custom[128];
+    char subUserType[64];
+    char remarks[64];
+    char resource[64];
+    uint32_t parkTimeout;
+};
+void Fields(Io& io, ParkInfo& r);
+
+struct RemoveParkingCarParam
+{
+    uint32_t dwSize;
+    char parkingNo[32];
+    char plateNumbers[5][64];
+    int32_t plateCount;
+    uint8_t byReserved[508];
+};
+void Fields(Io& io, RemoveParkingCarParam& r);
+
+using CReqSetOrderState =
+    Request<"trafficParking.setOrderState", ParkingOrderStateParam, None, Answer::Any, ObjectAlways | ParamsOptional>;
+using CReqSetParkInfo = Request<"trafficParking.setParkInfo", ParkInfo>;
+using CReqSetParkingRule =
+    Request<"trafficParking.setParkingRule", Member<"ParkingTimeThreshold", uint32_t>, None, Answer::Result>;
+using CReqRemoveParkingCarInfo =
+    Request<"trafficParking.removeParkingCarInfo", RemoveParkingCarParam, None, Answer::Result>;
+
+// ---- records that applications send with requests of their own ----
+
+struct ParkScreenShowInfo
+{
+    uint32_t screenNo;
+    char text[256];
+    int32_t type;
+    int32_t color;
+    int32_t rollMode;
+    uint32_t rollSpeed;
+    int32_t displayEffect;
+    uint8_t byReserved[248];
+};
+void Fields(Io& io, ParkScreenShowInfo& r);
+
+struct ParkBroadcastInfo
+{
+    char text[256];
+    int32_t type;
+    uint8_t byReserved[252];
+};
+void Fields(Io& io, ParkBroadcastInfo& r);
+
+struct ParkScreenInfo
+{
+    uint32_t dwSize;
+    uint32_t screenCount;
+    ParkScreenShowInfo screens[16];
+    uint32_t nReserved;
+    uint32_t broadcastCount;
+    ParkBroadcastInfo broadcasts[16];
+};
+void Fields(Io& io, ParkScreenInfo& r);
+
+struct ParkLightColors
+{
+    int32_t red, yellow, blue, green, purple, white;
+    int32_t nReserved[2];
+};
+void Fields(Io& io, ParkLightColors& r);
+
+struct ParkSpaceLights
+{
+    ParkLightColors free, full, ordered;
+};
+void Fields(Io& io, ParkSpaceLights& r);
+
+struct ParkSpaceLightGroup
+{
+    ParkSpaceLights normal, special;
+};
+void Fields(Io& io, ParkSpaceLightGroup& r);
+
+struct ParkLightPlanStep
+{
+    int32_t color;
+    int32_t state;  // 0 to 3; a step with another is left out
+    int32_t keepTime;
+};
+void Fields(Io& io, ParkLightPlanStep& r);
+
+struct ParkSpaceLightPlan
+{
+    int32_t physicalLane;  // up to 255; below 0: none
+    char customParkNo[32];
+    std::vector<ParkLightPlanStep> steps;
+};
+bool Fields(Io& io, ParkSpaceLightPlan& r);
+
+struct ParkingCarBrief
+{
+    int32_t channel;
+    char plateNumber[64];
+    char parkingNo[32];
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, ParkingCarBrief& r);
+
+struct ParkingCarInfo
+{
+    uint32_t dwSize;
+    int32_t channel;
+    char plateNumber[64];
+    char parkingNo[32];
+    int32_t status;       // -1: none
+    int32_t needPicData;  // only 1 counts
+};
+void Fields(Io& io, ParkingCarInfo& r);
+
+struct ParkingInfoChange
+{
+    uint32_t dwSize;
+    ParkingCarBrief before;
+    ParkingCarBrief after;
+};
+void Fields(Io& io, ParkingInfoChange& r);
+
+using ParkRemainSpace = Member<"RemainSpace", uint32_t>;
+
+}  // namespace kt::traffic

@@ -1,0 +1,50 @@
+#include "ktprotocolstack/traffic/UnpackingManager.h"
+
+#include "ktprotocolstack/traffic/XRayTypes.h"
+
+namespace kt::traffic {
+
+static constexpr const char* kSexes[] = {"", "Male", "Female"};
+
+void Fields(Io& io, XRayInsideObject& r)
+{
+    if (io.reads)
+        io("Grade", Range{r.grade, 0, 2, -1});
+    else
+        io("Grade", Unsigned{r.grade});
+    io("Similarity", r.similarity)("Type", XRayObjectType{r.type, r.typeName})("BoundingBox", r.boundingBox);
+}
+
+void Fields(Io& io, XRayUnpackingPackageInfo& r)
+{
+    io("PackageTag", r.packageTag).IfPresent("MainViewInside", List{r.mainViewCount, r.mainViewInside, NegativeIsNone});
+    io.IfPresent("SlaveViewInside", List{r.slaveViewCount, r.slaveViewInside, NegativeIsNone});
+}
+
+void Fields(Io& io, XRayUnpackingResult& r)
+{
+    io.At("Content")("PackageInfo", r.packageInfo);
+}
+
+void Fields(Io& io, XRayRelatedImage& r)
+{
+    io("ImageType", r.imageType)("Offset", r.offset)("Length", r.length);
+}
+
+void Fields(Io& io, XRayIdentityInfo& r)
+{
+    io("CitizenIDNo", r.citizenIDNo)("CitizenName", r.citizenName)("Sex", Names{r.sex, kSexes})("Age", r.age);
+}
+
+void Fields(Io& io, XRayUnpackingCheckInfo& r)
+{
+    Io check = io.At("CheckInfo");
+    check("UTC", r.UTC)("UTCMS", r.UTCMS)("PackageTag", r.packageTag);
+    check("RelatedImage", List{r.relatedImageCount, r.relatedImages})("IdentityInfo", r.identityInfo);
+    check("ContrabandClass", ListOf<Names>(r.contrabandCount, r.contrabandClasses, kXRayObjectTypes, 0, ZeroIsEmpty));
+    if (io.reads || r.processMode != -1) check("ProcessMode", Default{r.processMode, -1});
+    check("Checker", r.checker)("AlarmLocation", r.alarmLocation)("AlarmTime", r.alarmTime);
+    check("PlaceOfDeparture", r.placeOfDeparture)("Destination", r.destination);
+}
+
+}  // namespace kt::traffic

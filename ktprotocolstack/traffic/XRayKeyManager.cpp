@@ -1,0 +1,25 @@
+#include "ktprotocolstack/traffic/XRayKeyManager.h"
+
+namespace kt::traffic {
+
+void Fields(Io& io, XRayKeyMessage& r)
+{
+    io.At("KeyMessage")("ClientType", r.clientType)("Key", r.key)("Action", r.action);
+}
+
+void Fields(Io& io, XRayKeyFuncState& r)
+{
+    io("Key", r.key)("State", r.state)("Value", r.value);
+}
+
+void Convert(Io& at, XRayKeyFuncStateList& r)
+{
+    Convert(at, List{r.count, r.states});
+}
+
+void Fields(Io& io, XRayKeyDetachParam& r)
+{
+    io("SID", r.SID)("ScreenID", r.screenID);
+}
+
+}  // namespace kt::traffic

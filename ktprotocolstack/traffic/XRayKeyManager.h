@@ -1,0 +1,48 @@
+// The keyboards of X-ray machines.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::traffic {
+
+struct XRayKeyMessage
+{
+    uint32_t dwSize;
+    int32_t clientType;
+    int32_t key;
+    int32_t action;
+};
+void Fields(Io& io, XRayKeyMessage& r);
+
+struct XRayKeyFuncState
+{
+    int32_t key;
+    int32_t state;
+    int32_t value;
+};
+void Fields(Io& io, XRayKeyFuncState& r);
+
+struct XRayKeyFuncStateList
+{
+    int32_t count;
+    XRayKeyFuncState states[128];
+};
+void Convert(Io& at, XRayKeyFuncStateList& r);  // the list itself
+
+struct XRayKeyDetachParam
+{
+    uint32_t SID;
+    int32_t screenID;
+};
+void Fields(Io& io, XRayKeyDetachParam& r);
+
+using XRayKeyScreenParam = Member<"ScreenID", int32_t>;
+
+using CSendXRayKeyManagerKey = Request<"XRayKeyManager.sendKey", XRayKeyMessage, None, Answer::Result>;
+using CGetXRayKeyManagerAllKeyFuncState =
+    Request<"XRayKeyManager.getAllKeyFuncState", XRayKeyScreenParam, Member<"States", XRayKeyFuncStateList>>;
+using CAttachKeyFuncState = Attach<"XRayKeyManager.attachKeyFuncState", "client.notifyXRayKeyManagerKeyFuncState",
+                                   XRayKeyFuncStateList, "StateInfo", XRayKeyScreenParam, Proc::None>;
+using CDetachKeyFuncState = Request<"XRayKeyManager.detachKeyFuncState", XRayKeyDetachParam>;
+
+}  // namespace kt::traffic

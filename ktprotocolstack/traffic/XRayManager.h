@@ -1,0 +1,111 @@
+// How many packages X-ray machines have seen, as they tell it.
+#pragma once
+
+#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/traffic/XRayPackageFind.h"
+
+namespace kt::traffic {
+
+using XRayStatisticsAttachParam = Member<"UUID", char[52]>;
+
+struct XRayMassStatisticsAttachParam
+{
+    uint32_t dwSize;
+    char UUID[148];
+};
+void Fields(Io& io, XRayMassStatisticsAttachParam& r);
+
+struct XRayStatisticsAckParam
+{
+    uint32_t SID;
+    uint32_t statisticsInfoID;
+    std::string UUID;
+};
+void Fields(Io& io, XRayStatisticsAckParam& r);
+
+struct XRayMassStatisticsAckParam
+{
+    uint32_t statisticsInfoID;
+    std::string UUID;
+};
+void Fields(Io& io, XRayMassStatisticsAckParam& r);
+
+struct XRayStatisticsDetachParam
+{
+    int32_t SID;
+    std::string UUID;
+};
+void Fields(Io& io, XRayStatisticsDetachParam& r);
+
+struct XRayMassStatisticsDetachParam
+{
+    int32_t SID;
+    std::string UUID;
+};
+void Fields(Io& io, XRayMassStatisticsDetachParam& r);
+
+struct XRayPackageStatisticsNotify
+{
+    char UUID[36];
+    uint32_t statisticsInfoID;
+    QX_DateTimeEx startTime;
+    QX_DateTimeEx endTime;
+    uint32_t totalCount;
+    uint32_t gradeCount;
+    XRayGradeCount grades[16];
+    uint32_t typeCount;
+    XRayTypeCount types[64];
+    int32_t needAck;
+};
+void Fields(Io& io, XRayPackageStatisticsNotify& r);
+
+struct XRayMassStatisticsNotify
+{
+    char UUID[128];
+    uint32_t statisticsInfoID;
+    int32_t infoCount;
+    Owned<XRayPackageStatisticsInfo> infos;
+    int32_t statisticsType;  // 0: none, else one above the device's
+    int32_t needAck;
+};
+void Fields(Io& io, XRayMassStatisticsNotify& r);
+
+using CReqXRayAttachAlarmStatistics = Request<"XRayManager.attachStatistics", XRayStatisticsAttachParam>;
+using CReqXRayAckStatistics = Request<"XRayManager.ackStatistics", XRayStatisticsAckParam>;
+using CReqXRayDetachStatistics = Request<"XRayManager.detachStatistics", XRayStatisticsDetachParam>;
+using CReqAttachXRayMassStatistics = Request<"XRayManager.attachMassStatistics", XRayMassStatisticsAttachParam>;
+using CReqAckXRayMassStatistics = Request<"XRayManager.ackMassStatistics", XRayMassStatisticsAckParam>;
+using CReqDetachXRayMassStatistics = Request<"XRayManager.detachMassStatistics", XRayMassStatisticsDetachParam>;
+using CReqNotifyXRayPackageStatistics = Notification<"", XRayPackageStatisticsNotify>;
+using CReqNotifyMassPackageStatistics = Notification<"", XRayMassStatisticsNotify>;
+
+// ---- counts of a channel, which applications ask for with requests of their own ----
+
+struct XRayStatisticsCondition
+{
+    uint32_t dwSize;
+    uint32_t channelCount;
+    int32_t channels[10];
+    QX_DateTimeEx startTime;
+    QX_DateTimeEx endTime;
+};
+void Fields(Io& io, XRayStatisticsCondition& r);
+
+struct XRayPackInfo
+{
+    uint32_t totalNum;
+    uint32_t gradePack[3];
+    uint32_t typeNum[19];  // of the first of kXRayObjectTypes
+    int32_t channel;
+};
+void Fields(Io& io, XRayPackInfo& r);
+
+struct XRayPackInfoList
+{
+    uint32_t dwSize;
+    XRayPackInfo infos[10];
+    int32_t count;
+};
+void Fields(Io& io, XRayPackInfoList& r);
+
+}  // namespace kt::traffic

@@ -1,0 +1,41 @@
+#include "ktprotocolstack/traffic/XRayMultiLevelDetectConfig.h"
+
+#include "ktprotocolstack/traffic/XRayTypes.h"
+
+namespace kt::traffic {
+
+void Fields(Io& io, XRayGroupEventHandler& r)
+{
+    io("AlarmOutChannels", List{r.channelCount, r.alarmOutChannels})("AlarmOutEnable", r.alarmOutEnable);
+    io("AlarmOutLatch", r.alarmOutLatch)("MessageEnable", r.messageEnable)("VoiceEnable", r.voiceEnable);
+    io("MoveStop", r.moveStop)("BeepEnable", r.beepEnable).At("Voice")("AudioFileName", r.audioFileName);
+}
+
+void Fields(Io& io, XRayDetectObject& r)
+{
+    io("Type", XRayObjectType{r.type, r.typeName})("DetectThreshold", r.detectThreshold)("Enable", r.enable);
+}
+
+void Fields(Io& io, XRayObjectGroup& r)
+{
+    io("GroupType", XRayObjectType{r.groupType, r.groupTypeName})("GroupEnable", r.groupEnable);
+    io("GroupGrade", Range{r.groupGrade, 0, 2, -1})("GroupColor", Range{r.groupColor, 0, 7, -1});
+    io("GroupEventHandler", r.groupEventHandler)("Objects", List{r.objectCount, r.objects});
+}
+
+void Fields(Io& io, XRayDetectLevelCfg& r)
+{
+    io("Level", Range{r.level, 0, 7, -1})("DefaultReferenceLevel", Range{r.defaultReferenceLevel, 0, 7, -1});
+    io("Name", r.name)("ObjectGroups", List{r.groupCount, r.objectGroups});
+    io("SlaveViewObjectGroups", List{r.slaveGroupCount, r.slaveViewObjectGroups});
+}
+
+void Fields(Io& io, XRayMultiLevelDetectCfgInfo& r)
+{
+    constexpr uint32_t kLevels = 8;
+    io("CurrentLevel", Range{r.currentLevel, 0, 7, -1});
+    if (io.reads || r.levels)
+        io("MultiLevelConfig", OwnedList<XRayDetectLevelCfg>{r.levelCount, r.levels, kLevels, NegativeIsNone});
+}
+
+}  // namespace kt::traffic

@@ -1,0 +1,69 @@
+// What X-ray machines look for at each of their levels, and what they do when they find it.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::traffic {
+
+struct XRayGroupEventHandler
+{
+    int32_t alarmOutChannels[64];
+    int32_t channelCount;
+    BOOL alarmOutEnable;
+    int32_t alarmOutLatch;
+    BOOL messageEnable;
+    BOOL voiceEnable;
+    char audioFileName[256];
+    BOOL moveStop;
+    BOOL beepEnable;
+};
+void Fields(Io& io, XRayGroupEventHandler& r);
+
+struct XRayDetectObject
+{
+    int32_t type;
+    BOOL enable;
+    uint32_t detectThreshold;
+    char typeName[32];  // of an unknown type
+};
+void Fields(Io& io, XRayDetectObject& r);
+
+struct XRayObjectGroup
+{
+    int32_t groupType;
+    BOOL groupEnable;
+    int32_t groupGrade;  // 0 to 2, -1: another
+    int32_t groupColor;  // 0 to 7, -1: another
+    XRayGroupEventHandler groupEventHandler;
+    XRayDetectObject objects[64];
+    int32_t objectCount;
+    char groupTypeName[32];  // of an unknown type
+};
+void Fields(Io& io, XRayObjectGroup& r);
+
+struct XRayDetectLevelCfg
+{
+    int32_t level;  // 0 to 7, -1: another
+    int32_t defaultReferenceLevel;
+    char name[128];
+    XRayObjectGroup objectGroups[64];
+    int32_t groupCount;
+    int32_t slaveGroupCount;
+    XRayObjectGroup slaveViewObjectGroups[64];
+};
+void Fields(Io& io, XRayDetectLevelCfg& r);
+
+struct XRayMultiLevelDetectCfgInfo
+{
+    uint32_t dwSize;
+    int32_t currentLevel;  // 0 to 7, -1: another
+    int32_t levelCount;
+    Owned<XRayDetectLevelCfg> levels;  // half a megabyte each
+};
+void Fields(Io& io, XRayMultiLevelDetectCfgInfo& r);
+
+using CGetXRayMultiLevelDetectCfg =
+    Request<"XRayMultiLevelDetectConfig.getConfig", None, XRayMultiLevelDetectCfgInfo, Answer::Params>;
+using CSetXRayMultiLevelDetectCfg = Request<"XRayMultiLevelDetectConfig.setConfig", XRayMultiLevelDetectCfgInfo>;
+
+}  // namespace kt::traffic

@@ -1,0 +1,28 @@
+// The devices around an X-ray machine.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::traffic {
+
+struct XRayPeripheralDevice
+{
+    char IP[64];
+    int32_t type;  // 0 to 2
+};
+void Fields(Io& io, XRayPeripheralDevice& r);
+
+struct XRayPeripheralDeviceList
+{
+    uint32_t dwSize;
+    int32_t count;
+    XRayPeripheralDevice devices[256];
+};
+void Fields(Io& io, XRayPeripheralDeviceList& r);
+
+inline constexpr auto ParseXRayPeripheralDeviceList = &ReadInto<XRayPeripheralDeviceList>;
+
+using CReqXRayAttachPeripheralDevList = Request<"XRayPeripheral.attachDeviceList">;
+using CReqXRayDetachPeripheralDevList = Detach<"XRayPeripheral.detachDeviceList">;
+
+}  // namespace kt::traffic

@@ -1,0 +1,117 @@
+#include "ktprotocolstack/traffic/TrafficSnap.h"
+
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+
+using namespace kt;
+using namespace kt::traffic;
+
+TEST(TrafficSnap, OpensInstances)
+{
+    Echo::ExpectAll<TrafficSnapLanesState, TrafficSnapRadarInfo, TrafficSnapStrobeInfo, TrafficSnapParkScreenInfo,
+                    ParkingSpaceLightStatus, CarPassInfo, OpenStrobeParam>();
+
+    CReqTrafficSnapInstanceNew instance;
+    EXPECT_EQ(TextOf(instance), "");
+    instance.in.nChannel = 0;
+    EXPECT_EQ(Sent(instance), R"(trafficSnap.factory.instance { "channel" : 0 })");
+    EXPECT_EQ(Receive(instance, R"({"result":7})"), 0);
+    EXPECT_EQ(instance.GetObject(), 7u);
+    EXPECT_NE(Receive(instance, R"({"result":0})"), 0);
+
+    CReqTrafficSnapDestroy destroy;
+    EXPECT_EQ(Sent(destroy), "trafficSnap.destroy null");
+    EXPECT_EQ(destroy.Deserialize(nullptr, 0), int(0x80000015));
+    ExpectRequests({{Try<CReqTrafficSnapInstance>, "trafficSnap.factory.instance", R"({"channel":3})"},
+                    {Try<CReqTrafficSnapDestroyNew>, "trafficSnap.destroy"}});
+}
+
+TEST(TrafficSnap, TellsWhatIsThere)
+{
+    const char* const lanes = R"({"state":{"LaneInfo":[{"LaneNumber":1,"Direction":["Left","UTurn"],"JamState":"Jammed",
+        "Flow":{"Moto":5}}],"LightInfo":{"Straight":"Green","UTurn":"Red"}}})";
+    ExpectRequests({
+        {Try<CReqTrafficSnapGetJunctionCarInfo>, "trafficSnap.getJunctionCarInfo",
+         R"({"condition":{"Recency":"Newest","Index":3}})", R"({"info":{"TrafficCar":{"PlateNumber":"AB123"}}})"},
+        {Try<CReqTrafficSnapQueryLaneInfo>, "trafficSnap.getLanesState", R"({"condition":{"LaneNumber":-1}})", lanes},
+        {Try<CReqTrafficSnapRadarInfo>, "trafficSnap.getDeviceInfo", R"({"type":["Radar"]})",
+         R"({"info":{"RadarInfo":{"SerialNo":"s","WokingState":3,"FalseAlarmPointInfo":[[1,2]]}}})",
+         R"({"info":{"RadarInfo":{"SerialNo":"s","WokingState":-1,"FalseAlarmPointInfo":[[1,2]]}}})"},
+        {Try<CReqTrafficSnapStrobeInfo>, "trafficSnap.getDeviceInfo", R"({"type":["Strobe"]})",
+         R"({"info":{"StrobeInfo":{"RunningState":5,"FalseCode":32,"RailState":255}}})",
+         R"({"info":{"StrobeInfo":{"RunningState":-1,"FalseCode":0,"RailState":255}}})"},
+        {Try<CReqTrafficSnapParkScreenInfo>, "trafficSnap.getDeviceInfo", R"({"type":["ParkScreen"]})",
+         R"({"info":{"ParkScreen":[{"Temperature":21.5,"Version":"v"}]}})"},
+    });
+    CReqTrafficSnapQueryLaneInfo query;
+    EXPECT_NE(Receive(query, R"({"result":true,"params":{}})"), 0);
+}
+
+TEST(TrafficSnap, TellsWhatChanges)
+{
+    CAttachParkingSpaceData pictures;
+    pictures.in.pictureId = 3;
+    EXPECT_EQ(Sent(pictures), R"(trafficSnap.attachParkingSpaceData { "pictureId" : 3, "proc" : null })");
+    EXPECT_EQ(Receive(pictures, R"({"result":true})"), 0);
+    const auto push = [&](const std::string& length) {
+        const std::string text = R"({"method":"client.notifySnapData","params":{"length":)" + length + "}}";
+        return Receive(pictures, text + std::string("\0\1\2\3\4", 5));
+    };
+    EXPECT_EQ(push("5"), 0);
+    EXPECT_EQ(pictures.out.data, std::string("\0\1\2\3\4", 5));
+    EXPECT_EQ(push("1000000"), 0);
+    EXPECT_EQ(pictures.out.data, "");
+    EXPECT_EQ(pictures.out.length, 0u);
+
+    CAttachLanesState lanes;
+    EXPECT_EQ(Sent(lanes), R"(trafficSnap.attachLanesState { "condition" : { "LaneNumber" : -1 }, "proc" : null })");
+    EXPECT_EQ(Receive(lanes, R"({"method":"client.notifyLanesState","params":{"state":{"LaneInfo":[{},{}]}}})"), 0);
+    EXPECT_EQ(lanes.out.laneCount, 2);
+
+    CAttachCarPassInfo cars;
+    cars.SetRequestInfo(RequestInfo{.session = 9});
+    EXPECT_EQ(Sent(cars), R"(trafficSnap.attachCarPassInfo { "condition" : null, "proc" : 9 })");
+    EXPECT_EQ(Receive(cars, R"({"method":"client.notifyCarPassInfo","params":{"info":[{"ID":1,"Size":"BIG",
+                                "Speed":60.5,"Time":"2024-05-07 08:09:10.500"},{}]}})"),
+              0);
+    ASSERT_EQ(cars.out.size(), 2u);
+    EXPECT_EQ(cars.out[0].size, 2);
+    EXPECT_EQ(cars.out[0].speed, 0);
+    EXPECT_EQ(cars.out[0].time.nMillisecond, 500);
+    EXPECT_NE(Receive(cars, R"({"method":"client.notifyLanesState","params":{}})"), 0);
+
+    CDetachCarPassInfo detach;
+    detach.SetRequestInfo(RequestInfo{.session = 9});
+    EXPECT_EQ(Sent(detach), R"(trafficSnap.detachCarPassInfo { "condition" : null, "proc" : 9 })");
+    ExpectRequests(
+        {{Try<CDetachParkingSpaceData>, "trafficSnap.detachParkingSpaceData", R"({"pictureId":3,"proc":null})"},
+         {Try<CDetachLanesState>, "trafficSnap.detachLanesState", R"({"condition":{"LaneNumber":2},"proc":null})"}});
+}
+
+TEST(TrafficSnap, Controls)
+{
+    ExpectRequests({
+        {Try<CReqForbidOpenStrobe>, "trafficSnap.forbidOpenStrobe", R"({"info":{"time":3}})"},
+        {Try<CReqOpenStrobe>, "trafficSnap.openStrobe",
+         R"({"info":{"plateNumber":"AB123","openType":"Test","location":1}})"},
+        {Try<CReqCloseStrobe>, "trafficSnap.closeStrobe", R"({"info":{"location":3}})"},
+        {Try<CReqForceBreaking>, "trafficSnap.forceBreaking",
+         R"({"info":{"laneMask":3,"breakingType":"CrossLineDetection","lastRecognized":true}})"},
+        {Try<CReqForceLightState>, "trafficSnap.forceTrafficLightState", R"({"direction":["TurnLeft","U-Turn"]})"},
+        {Try<CGetParkingSpaceStatus>, "trafficSnap.getParkingSpaceStatus", R"({"condition":{"Lane":[1,2]}})",
+         R"({"status":[{"Lane":1,"PictureId":2,"TrafficCar":{"PlateNumber":"AB123"}}]})"},
+        {Try<CReqGetCarPortLightStatus>, "trafficSnap.getParkingSpaceLightStatus", "null",
+         R"({"status":{"delayTime":1,"keepTime":2,"lights":[{"color":"RED","state":2},{"color":"green","state":3}]}})",
+         R"({"status":{"delayTime":1,"keepTime":2,"lights":[{"color":"red","state":2},{"color":"green","state":0}]}})"},
+        {Try<CReqSetCarPortLightStatus>, "trafficSnap.setParkingSpaceLightStatus",
+         R"({"status":{"delayTime":1,"keepTime":2,"lights":[{"color":"green","state":1}]}})"},
+    });
+    CReqForceLightState lights;
+    lights.in.directions = 16;
+    EXPECT_EQ(Parse(TextOf(lights)).isMember("params"), false);
+    CReqSetCarPortLightStatus ports;
+    ports.in.status.lightCount = 6;
+    EXPECT_EQ(Parse(TextOf(ports))["params"]["status"]["lights"].size(), 4u);
+    ports.in.status.lightCount = -1;
+    EXPECT_TRUE(Parse(TextOf(ports))["params"]["status"]["lights"].isNull());
+}
