@@ -27,6 +27,8 @@ using TrafficSnapRequest = Request<method, In, Out, Answer::Result, ObjectAlways
 
 // ---- what is there ----
 
+inline constexpr auto ParseLaneJamState = &ConvertRoadConditionState;
+
 struct TrafficSnapJunctionCarCondition
 {
     uint32_t dwSize;

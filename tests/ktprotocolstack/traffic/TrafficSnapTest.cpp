@@ -43,6 +43,8 @@ TEST(TrafficSnap, TellsWhatIsThere)
         {Try<CReqTrafficSnapParkScreenInfo>, "trafficSnap.getDeviceInfo", R"({"type":["ParkScreen"]})",
          R"({"info":{"ParkScreen":[{"Temperature":21.5,"Version":"v"}]}})"},
     });
+    EXPECT_EQ(ParseLaneJamState("Jammed"), 2);
+    EXPECT_EQ(ParseLaneJamState("jammed"), 0);
     CReqTrafficSnapQueryLaneInfo query;
     EXPECT_NE(Receive(query, R"({"result":true,"params":{}})"), 0);
 }
