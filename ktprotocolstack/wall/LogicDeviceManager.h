@@ -1,0 +1,269 @@
+// The cameras that a decoder or matrix takes in from other devices, each under a unique channel of its own.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "ktprotocolstack/storage/RemoteDevice.h"
+#include "ktprotocolstack/wall/NamedRecords.h"
+#include "ktprotocolstack/wall/RemoteDeviceParam.h"
+
+namespace kt::wall {
+
+// GetObject gives the instance that an answer opened; the other requests go to it.
+using CReqLogicDevMngerIns = Instance<"LogicDeviceManager.factory.instance">;
+using CReqLogicDevDestroy = Request<"LogicDeviceManager.destroy", None, None, Answer::Result, ObjectAlways>;
+
+// ---- adding cameras ----
+
+struct AddCameraEntry
+{
+    char szDeviceID[128];
+    int32_t nChannel;
+};
+void Fields(Io& io, AddCameraEntry& entry);
+
+struct AddCameraResult
+{
+    char szDeviceID[128];
+    int32_t nChannel;
+    int32_t nUniqueChannel;
+    int32_t nFailedCode;
+};
+void Fields(Io& io, AddCameraResult& result);
+
+struct DeviceCameraEntry
+{
+    int32_t nUniqueChannel;
+    int32_t nChannel;
+};
+void Fields(Io& io, DeviceCameraEntry& entry);
+
+struct DeviceCameraResult
+{
+    int32_t nUniqueChannel;
+    int32_t nFailedCode;
+};
+void Fields(Io& io, DeviceCameraResult& result);
+
+struct AddCameraByDeviceParam
+{
+    char szDeviceID[128];
+    RemoteDeviceParam stuDeviceInfo;
+    std::vector<DeviceCameraEntry> cameras;
+};
+bool Fields(Io& io, AddCameraByDeviceParam& param);  // refuses to add none
+
+struct AddCameraByDeviceInfo
+{
+    char szDeviceID[128];
+    std::vector<DeviceCameraResult> cameras;
+};
+void Fields(Io& io, AddCameraByDeviceInfo& info);
+
+struct GroupCameraEntry  // the channels suffice to add one
+{
+    int32_t nUniqueChannel;
+    int32_t nChannel;
+    char szControlID[128];
+    BOOL bEnable;
+    char szName[128];
+    char szDeviceID[128];
+    int32_t emType;         // 1 "Local", 2 "Remote", 3 "Reserved32", 4 "Output", 5 "Matrix", 6 "Compose", 7 "Cascade"
+    int32_t emVideoStream;  // 1 "Main", 2 "Extra1", 3 "Extra2", 4 "Extra3", 5 "Auto", 6 "Preview", 7 "None"
+};
+void Fields(Io& io, GroupCameraEntry& entry);
+
+struct CameraGroupEntry  // the cameras of one device
+{
+    char szDeviceID[128];
+    std::vector<GroupCameraEntry> cameras;
+    RemoteDeviceParam stuDeviceInfo;
+};
+void Fields(Io& io, CameraGroupEntry& group);
+
+using CameraGroupList = Needed<"group", std::vector<CameraGroupEntry>>;
+
+struct CameraConditionParam
+{
+    int32_t emType;  // as that of a camera
+};
+void Fields(Io& io, CameraConditionParam& param);
+
+struct GroupUniqueChannels
+{
+    char szDeviceID[128];
+    std::vector<int32_t> uniqueChannels;
+};
+void Fields(Io& io, GroupUniqueChannels& group);
+using GroupUniqueChannelsList = Member<"group", std::vector<GroupUniqueChannels>>;
+
+using CReqLogicDeviceManagerAdd =
+    Request<"LogicDeviceManager.addCamera", Needed<"cameras", std::vector<AddCameraEntry>>,
+            Member<"cameras", std::vector<AddCameraResult>>>;
+using ReqLogicByDeviceManagerAdd =
+    Request<"LogicDeviceManager.addCameraByDevice", AddCameraByDeviceParam, AddCameraByDeviceInfo>;
+
+// Takes an answer only when it tells of every camera.
+class ReqLogicByGroupManagerAdd : public Request<"LogicDeviceManager.addCameraByGroup", CameraGroupList,
+                                                 Member<"group", std::vector<AddCameraByDeviceInfo>>>
+{
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
+// ---- their passwords, users and state ----
+
+struct ModifyPasswordParam
+{
+    int32_t nUniqueChannel;
+    char szUserName[128];
+    char szPassword[128];
+    char szOldPassword[128];
+};
+void Fields(Io& io, ModifyPasswordParam& param);
+
+class CReqLogicDeviceManagerModifyPassword : public Request<"LogicDeviceManager.modifyPassword", ModifyPasswordParam>
+{
+public:
+    uint32_t nRemainModifyTimes = uint32_t(-1);  // told with a refusal; -1: not told
+    uint32_t nRemainLockSeconds = uint32_t(-1);
+
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
+struct CameraUsersParam
+{
+    uint32_t nChannelOffset;
+    uint32_t nCount;
+};
+void Fields(Io& io, CameraUsersParam& param);
+
+struct CameraUserInfo
+{
+    int32_t nIndex;  // its place in the device's list
+    char szName[128];
+    char szPassword[128];
+};
+void Fields(Io& io, CameraUserInfo& user);
+
+struct CameraUsersList
+{
+    std::vector<CameraUserInfo> users;
+};
+void Fields(Io& io, CameraUsersList& list);  // only reads
+
+struct CameraStateInfo
+{
+    int32_t nChannel;           // -1: not told
+    int32_t emConnectionState;  // 1 "Connecting", 2 "Connected", 3 "Unconnect", 4 "Empty", 5 "Disable"
+    BOOL bCapsState;
+    BOOL bHasCapsState;
+};
+void Fields(Io& io, CameraStateInfo& state);
+
+struct AttachCameraStateParam
+{
+    std::vector<int32_t> channels;
+};
+void Fields(Io& io, AttachCameraStateParam& param);
+
+struct CameraStateNotifyInfo
+{
+    uint32_t nChannel;
+    int32_t emConnectionState;  // 0 "Unconnect", 1 "Connecting", 2 "Connected", 3 "Empty", 4 "Changed", 255 unknown
+};
+void Fields(Io& io, CameraStateNotifyInfo& info);
+
+using CReqMatrixGetCameraUsers = Request<"LogicDeviceManager.getCameraUsers", CameraUsersParam, CameraUsersList>;
+using CReqLogicGetCameraState =
+    Request<"LogicDeviceManager.getCameraState", Member<"uniqueChannels", std::vector<int32_t>>,  // {-1}: all
+            Member<"states", std::vector<CameraStateInfo>>>;
+using CReqLogicDevAttach = Attach<"LogicDeviceManager.attachCameraState", "client.notifyCameraState",
+                                  CameraStateNotifyInfo, "state", AttachCameraStateParam, Proc::Object>;
+
+class CReqLogicDevDetach
+    : public Request<"LogicDeviceManager.detachCameraState", None, None, Answer::Result, ObjectAlways>
+{
+protected:
+    bool PackParams(Value& root) override;
+};
+
+// ---- all cameras ----
+
+struct MatrixCameraEntry
+{
+    char szName[128];
+    char szDeviceID[128];
+    char szControlID[128];
+    int32_t nChannel;
+    int32_t nUniqueChannel;
+    BOOL bHasDevice;
+    storage::KTRemoteDevice stuDevice;
+    int32_t nStreamType;  // of GetStreamTypeIndex; only read
+    int32_t emType;       // 1 "Local", 2 "Remote", 3 "Compose", 4 "Matrix", 5 "Cascade"
+    BOOL bEnable;
+    int32_t emVideoStream;  // as that of a group's camera
+};
+void Fields(Io& io, MatrixCameraEntry& camera);
+
+struct MatrixCameraList
+{
+    std::vector<MatrixCameraEntry> cameras;
+};
+void Fields(Io& io, MatrixCameraList& list);
+
+using CReqMatrixGetCameraAll = Request<"LogicDeviceManager.getCameraAll", None, MatrixCameraList>;
+using CReqMatrixSetCamera =
+    Request<"LogicDeviceManager.setCamera", Needed<"cameras", std::vector<MatrixCameraEntry>>, None, Answer::Result>;
+
+// ---- channels ----
+
+struct ChannelCountInfo
+{
+    int32_t nMaxTotal;  // the sum when the device does not tell it
+    int32_t nCurTotal;
+    int32_t nMaxLocal;
+    int32_t nCurLocal;
+    int32_t nMaxRemote;
+    int32_t nCurRemote;
+};
+void Fields(Io& io, ChannelCountInfo& info);
+
+struct VideoInputInfoParam
+{
+    int32_t emType;  // 1 "VideoInputBandWidthInfo"
+};
+void Fields(Io& io, VideoInputInfoParam& param);
+
+struct VideoInputBandwidthInfo
+{
+    double dbLimit;
+    double dbLeft;
+};
+void Fields(Io& io, VideoInputBandwidthInfo& info);
+
+struct ChannelKindParam
+{
+    int32_t emKind;  // 0 "All", 1 "Input", 2 "Output"
+};
+void Fields(Io& io, ChannelKindParam& param);
+
+struct ChannelKindInfo  // the channels that can do what a list is named after
+{
+    std::vector<int32_t> thermography, multiPreview, pip, compressPlay, sd, ptz, fuseRadar, pureRadar;
+    std::vector<int32_t> vga, tv;
+    BOOL bHasPTZ;
+};
+void Fields(Io& io, ChannelKindInfo& info);
+
+using CReqLogicDevMgrGetVideoInChn =
+    Request<"LogicDeviceManager.getVideoInputChannels", None, Member<"channelCountInfo", ChannelCountInfo>>;
+using CReqLogicDevMgrGetVideoOutChn =
+    Request<"LogicDeviceManager.getVideoOutputChannels", None, Member<"channelCountInfo", ChannelCountInfo>>;
+using CReqLogicDeviceGetVideoInputInfo =
+    Request<"LogicDeviceManager.getVideoInputInfo", VideoInputInfoParam,
+            Member<"VideoInputBandWidthInfo", VideoInputBandwidthInfo>, Answer::Always>;
+
+}  // namespace kt::wall
