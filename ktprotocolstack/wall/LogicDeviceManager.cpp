@@ -120,7 +120,7 @@ void Fields(Io& io, CameraUsersList& r)
     r.users.clear();
     const Value& users = io.In()["Users"];
     if (!users.isArray()) return Read(users, r.users.emplace_back());  // a single one
-    for (uint32_t i = 0; i < users.size(); ++i) {
+    for (uint32_t i = 0; i < ListSize<CameraUserInfo>(users); ++i) {
         if (users[i].isNull()) continue;
         Read(users[i], r.users.emplace_back());
         r.users.back().nIndex = int32_t(i);

@@ -34,10 +34,7 @@ void Fields(Io& io, MonitorWallCollectionNameItem& r)
 void Fields(Io& io, MonitorWallCollectionNames& r)
 {
     using Item = MonitorWallCollectionNameItem;
-    if (io.reads) {
-        const Value& names = io.In()["names"];
-        r.items = std::vector<Item>(names.isArray() ? names.size() : 0);
-    }
+    if (io.reads) r.items = std::vector<Item>(ListSize<Item>(io.In()["names"]));
     io("names", Column{r.items, &Item::szName})("controlIDs", Column{r.items, &Item::szControlID});
 }
 

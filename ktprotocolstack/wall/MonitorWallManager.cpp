@@ -12,7 +12,7 @@ void ListEntries(Io& io, std::vector<Entry>& entries)
     if (io.reads) {
         const Value &names = io.In()["names"], &enable = io.In()["enable"];
         const bool pairs = names.isArray() && enable.isArray() && names.size() == enable.size();
-        entries = std::vector<Entry>(pairs ? names.size() : 0);
+        entries = std::vector<Entry>(pairs ? ListSize<Entry>(names) : 0);
     }
     io("names", Column{entries, &Entry::szName})("enable", Column{entries, &Entry::bEnable});
 }

@@ -32,6 +32,7 @@ void Convert(Io& at, const ByName<T, N>& list)
     if (at.reads) {
         list.records.clear();
         for (const std::string& name : at.In().getMemberNames()) {
+            if (list.records.size() >= kLargestList / sizeof(T)) break;
             T& record = list.records.emplace_back();
             CopyTextToBuffer(name.c_str(), record.*list.name, int(N));  // the record may say it once more
             convert(name, record);
@@ -87,8 +88,7 @@ void Convert(Io& at, const AtMost<T>& first)
 {
     std::vector<T>& list = first.list;
     if (at.reads) {
-        const uint32_t size = at.Probing() ? 2 : at.In().isArray() ? at.In().size() : 0;
-        list = std::vector<T>(std::min(size, first.most));
+        list = std::vector<T>(at.Probing() ? 2 : std::min(ListSize<T>(at.In()), first.most));
     }
     for (uint32_t i = 0; i < list.size() && i < first.most; ++i) {
         Io element = at.Element(i);
