@@ -1,0 +1,52 @@
+#include "ktprotocolstack/analysis/FaceFlowStat.h"
+
+#include <algorithm>
+
+namespace kt::analysis {
+
+constexpr const char* kGranularities[] = {"", "Hour", "Day", "Month", "Year"};
+constexpr const char* kSexes[] = {"", "Male", "Female"};
+
+void Fields(Io& io, FaceFlowStatCaps& caps)
+{
+    io.At("Caps")("Support", caps.nSupport);
+}
+
+void Fields(Io& io, FaceFlowStatFindParam& param)
+{
+    Io condition = io.At("condition");
+    condition("StartTime", param.stuStartTime)("EndTime", param.stuEndTime);
+    condition("Granularity", Names{param.emGranularity, kGranularities});
+    condition.At("Persion")("Sex", Names{param.emSex, kSexes})("Age", param.nAge);
+    condition("Channel", param.nChannel)("PresetID", List{param.nPresetNum, param.nPresetID, ArrayWhenEmpty});
+}
+
+void Fields(Io& io, FaceFlowStatFindResult& result)
+{
+    io("token", result.nToken)("totalCount", result.nTotalCount);
+}
+
+void Fields(Io& io, FaceFlowStatDoFindParam& param)
+{
+    io("token", param.nToken)("beginNumber", param.nBeginNumber)("count", param.nCount);
+}
+
+void Fields(Io& io, FaceFlowStatEntry& entry)
+{
+    io("Channel", entry.nChannel)("PresetID", List{entry.nPresetNum, entry.nPresetID});
+    io("StartTime", entry.stuStartTime)("EndTime", entry.stuEndTime)("RepeatCount", entry.nRepeatCount);
+    io("FaceDetectCount", entry.nFaceDetectCount)("FaceAnalysisCount", entry.nFaceAnalysisCount);
+}
+
+void Fields(Io& io, FaceFlowStatPage& page)
+{
+    io("info", List{page.nEntryNum, page.stuEntries});
+    if (io.reads && !io.Probing()) page.nEntryNum = std::min(page.nEntryNum, io.In()["found"].asUInt());
+}
+
+void Fields(Io& io, FaceFlowStatStopFindParam& param)
+{
+    io("token", param.nToken);
+}
+
+}  // namespace kt::analysis

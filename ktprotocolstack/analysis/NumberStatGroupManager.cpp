@@ -1,0 +1,125 @@
+#include "ktprotocolstack/analysis/NumberStatGroupManager.h"
+
+#include <cmath>
+#include <ctime>
+
+namespace kt::analysis {
+
+// The last entry is what a caller sends who names none.
+constexpr NamedNumber kRuleTypes[] = {{"NumberStat", 1}, {"ManNumDetection", 2}, {"NumberStat", 0}};
+constexpr NamedNumber kGranularities[] = {{"Minute", 1}, {"Hour", 2},   {"Day", 3},  {"Week", 4},
+                                          {"Month", 5},  {"Season", 6}, {"Year", 7}, {"Minute", 0}};
+
+bool GetJsonUtcDateTime(const Value& seconds, QX_DateTimeEx* time)
+{
+    const double exact = seconds.asDouble();
+    const bool fits = std::fabs(exact) < 9e18;
+    const time_t whole = fits ? time_t(exact) : 0;
+    tm split{};
+    const bool known = fits && gmtime_r(&whole, &split);
+    if (!known) split = tm{};
+    time->nYear = split.tm_year + 1900;
+    time->nMonth = split.tm_mon + 1;
+    time->nDay = split.tm_mday;
+    time->nHour = split.tm_hour;
+    time->nMinute = split.tm_min;
+    time->nSecond = split.tm_sec;
+    time->nMillisecond = known ? int((exact - double(whole)) * 1000.0) : 0;
+    return true;
+}
+
+void Fields(Io& io, NumberStatGroupInfo& group)
+{
+    io("groupID", group.szGroupID)("name", group.szName)("channel", List{group.nChannelNum, group.nChannels});
+}
+
+void Fields(Io& io, NumberStatSubtotal& subtotal)
+{
+    io("Total", subtotal.nTotal)("Hour", subtotal.nHour)("Today", subtotal.nToday);
+    io("TotalInTimeSection", subtotal.nTotalInTimeSection);
+}
+
+void Fields(Io& io, NumberStatGroupSummary& summary)
+{
+    io("groupID", summary.szGroupID)("name", summary.szName)("channel", List{summary.nChannelNum, summary.nChannels});
+    if (io.reads) GetJsonUtcDateTime(io.In()["UTC"], &summary.stuUTC);
+    io("TimeZone", summary.nTimeZone)("EnteredSubtotal", summary.stuEnteredSubtotal);
+    io("ExitedSubtotal", summary.stuExitedSubtotal).At("InsideSubtotal")("Total", summary.nInsideTotal);
+}
+
+void Fields(Io& io, NumberStatGroupFindItem& item)
+{
+    io("groupID", item.szGroupID)("groupName", item.szGroupName)("channels", List{item.nChannelNum, item.nChannels});
+    io("RuleName", Names{item.emRuleName, kRuleTypes});
+    io("StartTime", TimeText{item.stuStartTime, Milliseconds})("EndTime", TimeText{item.stuEndTime, Milliseconds});
+    io("EnteredSubtotal", item.nEnteredSubtotal)("ExitedSubtotal", item.nExitedSubtotal);
+    io("InsideSubtotal", item.nInsideSubtotal);
+}
+
+void Fields(Io& io, NumberStatGroupAddParam& param)
+{
+    io("name", param.szName)("channel", List{param.nChannelNum, param.nChannels});
+}
+
+void Fields(Io& io, NumberStatGroupAddResult& result)
+{
+    io("groupID", result.szGroupID);
+}
+
+void Fields(Io& io, NumberStatGroupIdParam& param)
+{
+    io("groupID", param.szGroupID);
+}
+
+void Fields(Io& io, NumberStatGroupModifyParam& param)
+{
+    Fields(io, param.stuGroup);
+}
+
+void Fields(Io& io, NumberStatGroupList& list)
+{
+    Convert(io, List{list.nRetNum, list.pstuGroups, list.nMaxNum, 0});  // the parameters are the list
+}
+
+void Fields(Io& io, NumberStatGroupSummaryResult& result)
+{
+    io("Summary", result.stuSummary);
+}
+
+void Fields(Io& io, NumberStatGroupFindParam& param)
+{
+    Io condition = io.At("condition");
+    condition("groupID", param.szGroupID)("StartTime", param.stuStartTime)("EndTime", param.stuEndTime);
+    condition("RuleType", Names{param.emRuleType, kRuleTypes});
+    condition("Granularity", Names{param.emGranularity, kGranularities})("PlanID", param.nPlanID);
+}
+
+void Fields(Io& io, NumberStatGroupFindResult& result)
+{
+    io("totalCount", result.nTotalCount)("token", result.nToken);
+}
+
+void Fields(Io& io, NumberStatGroupDoFindParam& param)
+{
+    io("token", param.nToken)("beginNumber", param.nBeginNumber)("count", param.nCount);
+}
+
+void Fields(Io& io, NumberStatGroupFindPage& page)
+{
+    io("info", List{page.nRetNum, page.pstuItems, page.nMaxNum, 0});
+}
+
+bool ReqNumberStatGroupManager::CAttach::ParseResult(const Value& packet)
+{
+    if (packet["result"].isNull() && packet["params"]["Summary"].isNull()) return false;
+    return Attach::ParseResult(packet);
+}
+
+bool ReqNumberStatGroupManager::CNotify::ParseResult(const Value& packet)
+{
+    const Value& summary = packet["params"]["Summary"];
+    if (!summary.isNull()) Read(summary, out.stuSummary);
+    return !summary.isNull();
+}
+
+}  // namespace kt::analysis

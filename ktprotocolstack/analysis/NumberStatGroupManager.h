@@ -1,0 +1,171 @@
+// Groups of channels whose counted people are added up: the groups, their sums as they come, and the search for
+// stored ones.
+#pragma once
+
+#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::analysis {
+
+struct NumberStatGroupInfo
+{
+    char szGroupID[64];
+    char szName[128];
+    int32_t nChannelNum;
+    int32_t nChannels[1024];
+};
+void Fields(Io& io, NumberStatGroupInfo& group);
+
+struct NumberStatSubtotal
+{
+    uint32_t nTotal;
+    uint32_t nHour;
+    uint32_t nToday;
+    uint32_t nTotalInTimeSection;
+};
+void Fields(Io& io, NumberStatSubtotal& subtotal);
+
+struct NumberStatGroupSummary
+{
+    char szGroupID[64];
+    char szName[128];
+    int32_t nChannelNum;
+    int32_t nChannels[1024];
+    QX_DateTimeEx stuUTC;
+    int32_t nTimeZone;
+    NumberStatSubtotal stuEnteredSubtotal;
+    NumberStatSubtotal stuExitedSubtotal;
+    uint32_t nInsideTotal;
+};
+void Fields(Io& io, NumberStatGroupSummary& summary);
+
+struct NumberStatGroupFindItem
+{
+    char szGroupID[64];
+    char szGroupName[128];
+    int32_t nChannelNum;
+    int32_t nChannels[1024];
+    int32_t emRuleName;
+    QX_DateTimeEx stuStartTime;
+    QX_DateTimeEx stuEndTime;
+    uint32_t nEnteredSubtotal;
+    uint32_t nExitedSubtotal;
+    uint32_t nInsideSubtotal;
+};
+void Fields(Io& io, NumberStatGroupFindItem& item);
+
+struct NumberStatGroupAddParam
+{
+    uint32_t dwSize;
+    char szName[128];
+    int32_t nChannelNum;
+    int32_t nChannels[1024];
+};
+void Fields(Io& io, NumberStatGroupAddParam& param);
+
+struct NumberStatGroupAddResult
+{
+    uint32_t dwSize;
+    char szGroupID[64];
+};
+void Fields(Io& io, NumberStatGroupAddResult& result);
+
+struct NumberStatGroupIdParam
+{
+    uint32_t dwSize;
+    char szGroupID[64];
+};
+void Fields(Io& io, NumberStatGroupIdParam& param);
+
+struct NumberStatGroupModifyParam
+{
+    uint32_t dwSize;
+    NumberStatGroupInfo stuGroup;
+};
+void Fields(Io& io, NumberStatGroupModifyParam& param);
+
+struct NumberStatGroupList
+{
+    uint32_t dwSize;
+    int32_t nRetNum;
+    int32_t nMaxNum;
+    NumberStatGroupInfo* pstuGroups;  // the caller's
+};
+void Fields(Io& io, NumberStatGroupList& list);
+
+struct NumberStatGroupSummaryResult
+{
+    uint32_t dwSize;
+    NumberStatGroupSummary stuSummary;
+};
+void Fields(Io& io, NumberStatGroupSummaryResult& result);
+
+struct NumberStatGroupFindParam
+{
+    uint32_t dwSize;
+    char szGroupID[64];
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t emRuleType;     // 0 asks for the first
+    int32_t emGranularity;  // the same
+    uint32_t nPlanID;
+};
+void Fields(Io& io, NumberStatGroupFindParam& param);
+
+struct NumberStatGroupFindResult
+{
+    uint32_t dwSize;
+    int32_t nTotalCount;
+    int32_t nToken;
+};
+void Fields(Io& io, NumberStatGroupFindResult& result);
+
+struct NumberStatGroupDoFindParam
+{
+    uint32_t dwSize;
+    int32_t nBeginNumber;
+    int32_t nCount;
+    int32_t nToken;
+};
+void Fields(Io& io, NumberStatGroupDoFindParam& param);
+
+struct NumberStatGroupFindPage
+{
+    uint32_t dwSize;
+    int32_t nRetNum;
+    int32_t nMaxNum;
+    NumberStatGroupFindItem* pstuItems;  // the caller's
+};
+void Fields(Io& io, NumberStatGroupFindPage& page);
+
+// Seconds since 1970 with their fraction. What is no date gives the year 1900 and the day 0.
+bool GetJsonUtcDateTime(const Value& seconds, QX_DateTimeEx* time);
+
+namespace ReqNumberStatGroupManager {
+
+class CAttach : public Attach<"NumberStatGroupManager.attach", "client.notifyNumberStatGroupStream",
+                              NumberStatGroupSummary, "Summary", None, Proc::IdXorSession>
+{
+protected:
+    bool ParseResult(const Value& packet) override;
+};
+
+class CNotify : public Request<"client.notifyNumberStatGroupStream", None, NumberStatGroupSummaryResult>
+{
+protected:
+    bool ParseResult(const Value& packet) override;
+};
+
+using CDetach = Detach<"NumberStatGroupManager.detach">;
+using CAddGroup = Request<"NumberStatGroupManager.addGroup", NumberStatGroupAddParam, NumberStatGroupAddResult>;
+using CDelGroup = Request<"NumberStatGroupManager.delGroup", NumberStatGroupIdParam, None, Answer::Result>;
+using CModifyGroup = Request<"NumberStatGroupManager.modifyGroup", NumberStatGroupModifyParam, None, Answer::Result>;
+using CGetGroups = Request<"NumberStatGroupManager.getGroups", NumberStatGroupIdParam, NumberStatGroupList>;
+using CGetSummary = Request<"NumberStatGroupManager.getSummary", NumberStatGroupIdParam, NumberStatGroupSummaryResult>;
+using CStartFind = Request<"NumberStatGroupManager.startFind", NumberStatGroupFindParam, NumberStatGroupFindResult>;
+using CDoFind = Request<"NumberStatGroupManager.doFind", NumberStatGroupDoFindParam, NumberStatGroupFindPage>;
+using CStopFind = Request<"NumberStatGroupManager.stopFind", Member<"token", int32_t>, None, Answer::Result>;
+
+}  // namespace ReqNumberStatGroupManager
+
+}  // namespace kt::analysis
