@@ -1,3 +1,7 @@
+#include <fstream>
+
+#include "ktprotocolstack/smartevents/AnalysisResults.h"
+#include "ktprotocolstack/smartevents/LaneEvents.h"
 #include "ktprotocolstack/smartevents/ManoeuvreEvents.h"
 #include "ktprotocolstack/smartevents/NonMotorEvents.h"
 #include "ktprotocolstack/smartevents/OpenIntelliEvents.h"
@@ -349,6 +353,36 @@ TEST(OpenIntelliEvents, HoldTheRecordOfTheirRule)
         EXPECT_EQ(take(rule, "").nAlarmId, 9);
     }
     EXPECT_TRUE(take("GenealAttitude", R"("Objects":[{"Image":{"FilePath":"/picture"}}])").pstuOpenData);
+}
+
+TEST(OpenIntelliEvents, LeaveUnusedStatisticsUntouched)
+{
+    const auto resident = [] {
+        int64_t total = 0, pages = 0;
+        std::ifstream("/proc/self/statm") >> total >> pages;
+        return pages * 4096;
+    };
+    const Value data = Parse(R"({"RuleType":"CrossLineStat","OpenData":{"StatDetail":[]}})");
+    std::vector<AnyRecord> events;
+    const int64_t before = resident();
+    for (int i = 0; i < 32; ++i) events.push_back(DecodeEventData(GetRuleTypeByName("OpenIntelli"), data));
+    EXPECT_TRUE(static_cast<DEV_EVENT_OPEN_INTELLI_INFO*>(events[31].get())->pstuOpenData);
+    EXPECT_LT(resident() - before, 400 << 20);
+}
+
+TEST(AnalysisResults, KeepGapsInRegions)
+{
+    int32_t code = GetRuleTypeByName("TrafficOverYellowLine");
+    const Value data = Parse(R"({"DetectRegion":[[1,2],[3],[5,6]]})");
+    const AnyRecord made = DecodeResult(code, data);
+    const auto& r = *static_cast<const TrafficOverYellowLineEventInfo*>(made.get());
+    EXPECT_EQ(r.nDetectRegionNum, 2);
+    EXPECT_EQ(r.stuDetectRegion[1].nX, 0);
+    EXPECT_EQ(r.stuDetectRegion[2].nX, 5);
+
+    code = GetRuleTypeByName("CrossLineDetection");
+    EXPECT_TRUE(DecodeResult(code, Parse(R"({"Objects":[]})")));
+    EXPECT_EQ(code, 337);
 }
 
 TEST(RoadEvents, ReadMasksAndCandidates)
