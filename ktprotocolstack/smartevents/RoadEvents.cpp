@@ -62,10 +62,6 @@ constexpr const char* kStationVehicleCategories[] = {"",
                                                      "Non-Motor"};
 
 constexpr const char* kStationVehicleActions[] = {"", "Appear", "Disappear", "Stay"};
-constexpr const char* kOwnerSexes[] = {"Unknown", "Male", "Female"};
-constexpr const char* kCertificateTypes[] = {"Unknown", "IC", "Passport", "Military"};
-constexpr const char* kCarDifferences[] = {"", "Country", "Brand", "Type", "VehicleColor", "PlateColor"};
-constexpr const char* kCarGroupTypes[] = {"", "BlackListDB", "WhiteListDB"};
 constexpr const char* kAirportVehicleTypes[] = {"", "Tanker", "ConveyorCar", "TrailerCar"};
 constexpr const char* kAirportVehicleActions[] = {"",         "EnterRegion", "LeaveRegion", "StartWork",
                                                   "OverWork", "StartRefuel", "OverRefuel"};
@@ -128,22 +124,6 @@ void Fields(Io& io, GasStationPlate& r)
     io.At("Image")("Offset", r.dwImageOffset)("Length", r.dwImageLength);
     io("Category", Names{r.emCategory, kPlateTypes, 0, NoCase})("Color", Names{r.emColor, kPlateColors, 0, NoCase});
     io("Confidence", r.dwConfidence)("Country", r.szCountry)("Text", r.szText);
-}
-
-void Fields(Io& io, CarCandidate& r)
-{
-    io.At("Vehicle")("UID", r.dwUID)("GroupID", r.szGroupID)("GroupName", r.szGroupName);
-    io.At("Vehicle")("PlateNumber", r.szPlateNumber)("PlateCountry", r.szPlateCountry)("PlateType", r.dwPlateType);
-    io.At("Vehicle")("Type", r.dwType)("Brand", r.dwBrand)("Serie", r.dwSerie);
-    io.At("Vehicle")("CarSeriesModelYearIndex", r.dwCarSeriesModelYearIndex)("VehicleColor", r.stuVehicleColor);
-    io.At("Vehicle")("PlateColor", r.stuPlateColor)("Name", r.szName);
-    io.At("Vehicle")("Sex", Names{r.emSex, kOwnerSexes, 0, ElseSize})(
-        "CertificateType", Names{r.emCertificateType, kCertificateTypes, 0, ElseSize});
-    io.At("Vehicle")("ID", r.szID)("Country", r.szCountry)("Province", r.szProvince)("City", r.szCity);
-    io.At("Vehicle")("HomeAddress", r.szHomeAddress)("Email", r.szEmail)("PhoneNo", r.szPhoneNo);
-    io.At("Vehicle")("VehicleColorState", r.dwVehicleColorState)("PlateColorState", r.dwPlateColorState);
-    io("DifferentAttributres", ListOf<Names>(r.nDifferentAttributresNum, r.emDifferentAttributres, kCarDifferences));
-    io("GroupType", Names{r.emGroupType, kCarGroupTypes});
 }
 
 void Fields(Io& io, FuelDispenser& r)
