@@ -5,6 +5,7 @@ namespace {
 
 constexpr const char* kSpecialRegions[] = {"", "Highlight", "RegularBlink", "IrregularBlink"};
 constexpr const char* kActionTypes[] = {"", "DrasticMotion", "SingleFight", "MultiFight"};
+
 }  // namespace
 
 void Fields(Io& io, PasteDetectionEventInfo& r)

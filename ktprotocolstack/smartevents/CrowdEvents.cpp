@@ -4,6 +4,7 @@ namespace kt::smartevents {
 namespace {
 
 constexpr const char* kTypes[] = {"", "EnterOver", "ExitOver", "InsideOver", "PassOver"};
+
 }  // namespace
 
 void Fields(Io& io, FlowStatEventInfo& r)

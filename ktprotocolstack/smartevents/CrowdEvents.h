@@ -96,7 +96,7 @@ struct CrowdDetectionEventInfo
 };
 void Fields(Io& io, CrowdDetectionEventInfo& r);
 
-struct QueueStayDetectionEventInfo
+struct QueueEvent
 {
     int32_t nChannelID;
     char szName[128];
@@ -104,6 +104,10 @@ struct QueueStayDetectionEventInfo
     QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     int32_t nAction;
+};
+
+struct QueueStayDetectionEventInfo : QueueEvent
+{
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
@@ -135,14 +139,8 @@ struct QueuedPerson
 };
 void Fields(Io& io, QueuedPerson& r);
 
-struct QueueNumDetectionEventInfo
+struct QueueNumDetectionEventInfo : QueueEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
     uint32_t dwAreaID;
     int32_t nManListNum;
     QueuedPerson stuManList[64];
@@ -158,14 +156,8 @@ struct QueueNumDetectionEventInfo
 };
 void Fields(Io& io, QueueNumDetectionEventInfo& r);
 
-struct GenerateGraphDetectionEventInfo
+struct GenerateGraphDetectionEventInfo : QueueEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
     int32_t emClass;
     uint8_t byReserved[128];
     GroupUnread stuGroup;

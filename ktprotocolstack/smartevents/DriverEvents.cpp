@@ -4,6 +4,7 @@ namespace kt::smartevents {
 namespace {
 
 constexpr const char* kSiteTypes[] = {"", "Signin", "Signout", "Normal"};
+
 }  // namespace
 
 void Fields(Io& io, NotClearCarEventInfo& r)

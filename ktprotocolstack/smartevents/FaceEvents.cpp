@@ -3,7 +3,7 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kCompliantDetailses[] = {"", "Mask", "Helmet", "Vest", "Glasses", "CoatColor", "TrousersColor"};
+constexpr const char* kCompliantDetails[] = {"", "Mask", "Helmet", "Vest", "Glasses", "CoatColor", "TrousersColor"};
 constexpr const char* kHumanPostureTypes[] = {"", "postureAlongWithFace"};
 
 constexpr int32_t kSeen[] = {INT32_MIN, 0, 1, 2};  // 0: not known, else one above the device's number
@@ -82,7 +82,7 @@ void Fields(Io& io, HumanTraitEventInfo& r)
     io("FeatureVector", r.stuFeatureVector)("FeatureVersion", Names{r.nFeatureVersionCode, kCategoryCodes});
     io("FaceFeatureVector", r.stuFaceFeatureVector);
     io("FaceFeatureVersion", Names{r.nFaceFeatureVersionCode, kCategoryCodes})("CompliantMark", r.dwCompliantMark);
-    io("CompliantDetails", ListOf<Names>(r.nCompliantDetailsNum, r.emCompliantDetails, kCompliantDetailses));
+    io("CompliantDetails", ListOf<Names>(r.nCompliantDetailsNum, r.emCompliantDetails, kCompliantDetails));
     io("HumanPostureType", ListOf<Names>(r.nHumanPostureTypeNum, r.emHumanPostureType, kHumanPostureTypes));
     io("AlongWithFaceHumanImage", r.stuAlongWithFaceHumanImage);
     io("AlongWithFaceHumanSceneImage", r.stuAlongWithFaceHumanSceneImage);

@@ -7,6 +7,7 @@ constexpr const char* kSexes[] = {"", "Male", "Female"};
 constexpr const char* kTriggerSources[] = {"", "PtzPreset", "FireWarning", "MoveAbsolutely"};
 constexpr const char* kFuelTypes[] = {"",   "98#", "97#",  "95#",  "93#",  "90#", "10#",
                                       "5#", "0#",  "-10#", "-20#", "-35#", "-50#"};
+
 }  // namespace
 
 void Fields(Io& io, NearDistanceDetectionEventInfo& r)
@@ -14,7 +15,7 @@ void Fields(Io& io, NearDistanceDetectionEventInfo& r)
     io("Class", Names{r.emClass, kSceneClasses});
 }
 
-void Fields(Io& io, PersonFeatureEventInfo& r)
+void Fields(Io& io, FeatureEvent& r)
 {
     io("Sex", Names{r.emSex, kSexes})("Age", r.byAge)("Call", r.byCall)("Hat", r.byHat)("Bag", r.byBag);
     io("Umbrella", r.byUmbrella)("Glasses", r.byGlasses)("Emotion", Names{r.emEmotion, kPersonEmotions});
@@ -25,11 +26,8 @@ void Fields(Io& io, PersonFeatureEventInfo& r)
 
 void Fields(Io& io, NonMotorFeatureEventInfo& r)
 {
-    io("PlateNumber", r.szPlateNumber)("Sex", Names{r.emSex, kSexes})("Age", r.byAge)("Call", r.byCall);
-    io("Hat", r.byHat)("Bag", r.byBag)("Umbrella", r.byUmbrella)("Glasses", r.byGlasses);
-    io("Emotion", Names{r.emEmotion, kPersonEmotions})("UpperBodyColor", r.stuUpperBodyColor);
-    io("LowerBodyColor", r.stuLowerBodyColor)("BoundingBox", r.stuBoundingBox);
-    io.At("Image")("FilePath", r.szImagePath)("Width", r.nWidth)("Height", r.nHeight);
+    Fields(io, static_cast<FeatureEvent&>(r));
+    io("PlateNumber", r.szPlateNumber);
 }
 
 void Fields(Io& io, DEV_EVENT_TUMBLE_DETECTION_INFO& r)
@@ -80,7 +78,7 @@ void Fields(Io& io, TrafficEleTagInfoEventInfo& r)
 
 static constexpr EventRow kRows[] = {
     EventOf<NearDistanceDetectionEventInfo>("NearDistanceDetection"),
-    EventOf<PersonFeatureEventInfo>("PersonFeature"),
+    EventOf<FeatureEvent>("PersonFeature"),
     EventOf<NonMotorFeatureEventInfo>("NonMotorFeature"),
     EventOf<DEV_EVENT_TUMBLE_DETECTION_INFO>("TumbleDetection"),
     EventOf<RoadConstructionEventInfo>("RoadConstruction"),

@@ -20,7 +20,7 @@ struct NearDistanceDetectionEventInfo
 };
 void Fields(Io& io, NearDistanceDetectionEventInfo& r);
 
-struct PersonFeatureEventInfo
+struct FeatureEvent
 {
     int32_t nChannelID;
     char szName[128];
@@ -51,39 +51,11 @@ struct PersonFeatureEventInfo
     uint32_t dwFlags;
     uint8_t byReserved4[1024];
 };
-void Fields(Io& io, PersonFeatureEventInfo& r);
+void Fields(Io& io, FeatureEvent& r);
 
-struct NonMotorFeatureEventInfo
+struct NonMotorFeatureEventInfo : FeatureEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint32_t dwReserved;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    GroupUnread stuGroup;
-    int32_t nAction;
-    char szFilePath[260];
     char szPlateNumber[32];
-    int32_t emSex;
-    uint8_t byAge;
-    uint8_t byCall;
-    uint8_t byHat;
-    uint8_t byBag;
-    uint8_t byUmbrella;
-    uint8_t byGlasses;
-    int32_t emEmotion;
-    Color stuUpperBodyColor;
-    Color stuLowerBodyColor;
-    uint8_t byReserved2[256];
-    Rect stuBoundingBox;
-    char szImagePath[260];
-    int32_t nWidth;
-    int32_t nHeight;
-    uint8_t byReserved3[256];
-    int32_t nRepeat;
-    uint32_t dwFlags;
-    uint8_t byReserved4[1024];
 };
 void Fields(Io& io, NonMotorFeatureEventInfo& r);
 

@@ -4,6 +4,7 @@ namespace kt::smartevents {
 namespace {
 
 constexpr const char* kSmokeColors[] = {"", "White", "Black", "Red", "Yellow"};
+
 }  // namespace
 
 void Fields(Io& io, FireDetectionEventInfo& r)

@@ -4,8 +4,6 @@ namespace kt::smartevents {
 namespace {
 
 constexpr const char* kVehicleDirections[] = {"", "Head", "Tail", "VehBodySide"};
-constexpr const char* kDifferentAttributreses[] = {"", "Country", "Brand", "Type", "VehicleColor", "PlateColor"};
-constexpr const char* kGroupTypes[] = {"", "BlackListDB", "WhiteListDB"};
 constexpr const char* kTypes[] = {"", "Inspect", "Pendant", "Paperbox", "Perfumebox"};
 constexpr const char* kActions[] = {"", "Appear", "Disappear"};
 
@@ -14,9 +12,6 @@ constexpr NamedNumber kViolations[] = {{"Retrograde", 0x1},         {"Overline",
                                        {"UnderSpeed", 0x8},         {"RunRedLight", 0x10},
                                        {"Passing", 0x20},           {"OverYellowLine", 0x40},
                                        {"WrongRunningRoute", 0x80}, {"YellowVehicleInRoute", 0x1}};
-
-constexpr const char* kSexes[] = {"Unknown", "Male", "Female"};
-constexpr const char* kCertificates[] = {"Unknown", "IC", "Passport", "Military"};
 
 }  // namespace
 
@@ -87,23 +82,6 @@ void Fields(Io& io, TrafficComparePlateEventInfo& r)
     io("Speed", r.nSpeed)("Lane", r.nLane)("Sequence", r.nSequence)("PlateInfo", r.stuPlateInfo);
     io.IfPresent("SnapTimeInfo", r.stuSnapTimeInfo);
     TrafficFields(io, r);
-}
-
-void Fields(Io& io, CarCandidate& r)
-{
-    Io vehicle = io.At("Vehicle");
-    vehicle("UID", r.dwUID)("GroupID", r.szGroupID)("GroupName", r.szGroupName)("PlateNumber", r.szPlateNumber);
-    vehicle("PlateCountry", r.szPlateCountry)("PlateType", r.dwPlateType)("Type", r.dwType)("Brand", r.dwBrand);
-    vehicle("Serie", r.dwSerie)("CarSeriesModelYearIndex", r.dwCarSeriesModelYearIndex);
-    vehicle("VehicleColor", r.stuVehicleColor)("PlateColor", r.stuPlateColor)("Name", r.szName)("ID", r.szID);
-    vehicle("Country", r.szCountry)("Province", r.szProvince)("City", r.szCity)("HomeAddress", r.szHomeAddress);
-    vehicle("Email", r.szEmail)("PhoneNo", r.szPhoneNo)("VehicleColorState", r.dwVehicleColorState);
-    vehicle("PlateColorState", r.dwPlateColorState);
-    io.At("Vehicle")("Sex", Names{r.emSex, kSexes, 0, ElseSize});
-    io.At("Vehicle")("CertificateType", Names{r.emCertificateType, kCertificates, 0, ElseSize});
-    io("DifferentAttributres",
-       ListOf<Names>(r.nDifferentAttributresNum, r.emDifferentAttributres, kDifferentAttributreses));
-    io("GroupType", Names{r.emGroupType, kGroupTypes});
 }
 
 void Fields(Io& io, VehicleSeat& r)

@@ -4,6 +4,7 @@ namespace kt::smartevents {
 namespace {
 
 constexpr const char* kRuleTypes[] = {"", "SthToNth", "NthToSth", "MoveToStop", "StopToMove"};
+
 }  // namespace
 
 void Fields(Io& io, BannerDetectionEventInfo& r)

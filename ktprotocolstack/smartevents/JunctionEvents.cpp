@@ -5,40 +5,46 @@ namespace {
 
 constexpr const char* kDirections[] = {"",       "Straight",    "TurnLeft",    "TurnRight",
                                        "U-Turn", "ForwardLeft", "ForwardRight"};
+
 }  // namespace
+
+void Fields(Io& io, JunctionEvent& r)
+{
+    io("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed);
+}
 
 void Fields(Io& io, TrafficRunRedLightEventInfo& r)
 {
-    io("Lane", r.nLane)("LightState", r.nLightState)("Speed", r.nSpeed)("Sequence", r.nSequence);
-    io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC}).IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
-    io("RedLightMargin", Signed{r.byRedLightMargin})("RedLightPeriod", r.nRedLightPeriod);
-    io("Direction", ListOf<Names>(r.nDirectionNum, r.emDirection, kDirections));
+    Fields(io, static_cast<JunctionEvent&>(r));
+    io("LightState", r.nLightState).IfPresent("RedLightUTC", Utc{r.stuRedLightUTC});
+    io.IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond)("RedLightMargin", Signed{r.byRedLightMargin});
+    io("RedLightPeriod", r.nRedLightPeriod)("Direction", ListOf<Names>(r.nDirectionNum, r.emDirection, kDirections));
     PlateFields(io, r);
 }
 
 void Fields(Io& io, TrafficOverLineEventInfo& r)
 {
-    io("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed);
+    Fields(io, static_cast<JunctionEvent&>(r));
     PlateFields(io, r);
 }
 
 void Fields(Io& io, TrafficRetrogradeEventInfo& r)
 {
-    io("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed)("Class", Names{r.emClass, kSceneClasses});
-    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
+    Fields(io, static_cast<JunctionEvent&>(r));
+    io("Class", Names{r.emClass, kSceneClasses})("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io("RuleID", r.nSlot);
     PlateFields(io, r);
 }
 
 void Fields(Io& io, TrafficTurnLeftEventInfo& r)
 {
-    io("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed);
+    Fields(io, static_cast<JunctionEvent&>(r));
     PlateFields(io, r);
 }
 
 void Fields(Io& io, TrafficTurnRightEventInfo& r)
 {
-    io("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed);
+    Fields(io, static_cast<JunctionEvent&>(r));
     PlateFields(io, r);
 }
 

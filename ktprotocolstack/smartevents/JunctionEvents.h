@@ -6,20 +6,25 @@
 
 namespace kt::smartevents {
 
-struct TrafficRunRedLightEventInfo : EventInfoHeader
+struct JunctionEvent : EventInfoHeader
 {
     int32_t nLane;
     KT_MSG_OBJECT stuObject;
     KT_MSG_OBJECT stuVehicle;
     EventGroupInfo stuGroup;
-    int32_t nLightState;
-    int32_t nSpeed;
     int32_t nSequence;
+    int32_t nSpeed;
     uint8_t nAction;
     uint8_t nRepeat;
     uint32_t dwFlags;
-    QX_DateTimeEx stuRedLightUTC;
     Resolution stuResolution;
+};
+void Fields(Io& io, JunctionEvent& r);
+
+struct TrafficRunRedLightEventInfo : JunctionEvent
+{
+    int32_t nLightState;
+    QX_DateTimeEx stuRedLightUTC;
     uint8_t byRedLightMargin;
     int32_t nRedLightPeriod;
     GpsPosition stuGPS;
@@ -36,18 +41,8 @@ struct TrafficRunRedLightEventInfo : EventInfoHeader
 };
 void Fields(Io& io, TrafficRunRedLightEventInfo& r);
 
-struct TrafficOverLineEventInfo : EventInfoHeader
+struct TrafficOverLineEventInfo : JunctionEvent
 {
-    int32_t nLane;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    EventGroupInfo stuGroup;
-    int32_t nSequence;
-    int32_t nSpeed;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    Resolution stuResolution;
     GpsPosition stuGPS;
     Owned<NET_IMAGE_INFO_EX3> pstuImages;
     int32_t nImageNum;
@@ -58,18 +53,8 @@ struct TrafficOverLineEventInfo : EventInfoHeader
 };
 void Fields(Io& io, TrafficOverLineEventInfo& r);
 
-struct TrafficRetrogradeEventInfo : EventInfoHeader
+struct TrafficRetrogradeEventInfo : JunctionEvent
 {
-    int32_t nLane;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    EventGroupInfo stuGroup;
-    int32_t nSequence;
-    int32_t nSpeed;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    Resolution stuResolution;
     BOOL bExistAlarmRecord;
     uint32_t dwAlarmRecordSize;
     char szAlarmRecordPath[256];
@@ -88,18 +73,8 @@ struct TrafficRetrogradeEventInfo : EventInfoHeader
 };
 void Fields(Io& io, TrafficRetrogradeEventInfo& r);
 
-struct TrafficTurnLeftEventInfo : EventInfoHeader
+struct TrafficTurnLeftEventInfo : JunctionEvent
 {
-    int32_t nLane;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    EventGroupInfo stuGroup;
-    int32_t nSequence;
-    int32_t nSpeed;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    Resolution stuResolution;
     GpsPosition stuGPS;
     TrafficCarInfo stuTrafficCar;
     CommInfoWithPaths stuCommInfo;
@@ -110,18 +85,8 @@ struct TrafficTurnLeftEventInfo : EventInfoHeader
 };
 void Fields(Io& io, TrafficTurnLeftEventInfo& r);
 
-struct TrafficTurnRightEventInfo : EventInfoHeader
+struct TrafficTurnRightEventInfo : JunctionEvent
 {
-    int32_t nLane;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    EventGroupInfo stuGroup;
-    int32_t nSequence;
-    int32_t nSpeed;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    Resolution stuResolution;
     GpsPosition stuGPS;
     TrafficCarInfo stuTrafficCar;
     CommInfoWithPaths stuCommInfo;

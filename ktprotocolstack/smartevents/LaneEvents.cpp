@@ -26,34 +26,40 @@ void Fields(Io& io, TrafficJamEventInfo& r)
     PlateFields(io, r);
 }
 
-void Fields(Io& io, TrafficWrongRouteEventInfo& r)
+void Fields(Io& io, LaneEvent& r)
 {
     io("Lane", r.nLane)("Speed", r.nSpeed);
+}
+
+void Fields(Io& io, TrafficWrongRouteEventInfo& r)
+{
+    Fields(io, static_cast<LaneEvent&>(r));
     PlateFields(io, r);
 }
 
 void Fields(Io& io, TrafficCrossLaneEventInfo& r)
 {
-    io("Lane", r.nLane)("Speed", r.nSpeed)("Class", Names{r.emClass, kSceneClasses});
+    Fields(io, static_cast<LaneEvent&>(r));
+    io("Class", Names{r.emClass, kSceneClasses});
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, TrafficOverYellowLineEventInfo& r)
 {
-    io("Lane", r.nLane)("Speed", r.nSpeed)("Class", Names{r.emClass, kSceneClasses});
-    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
+    Fields(io, static_cast<LaneEvent&>(r));
+    io("Class", Names{r.emClass, kSceneClasses})("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     PlateFields(io, r);
 }
 
 void Fields(Io& io, TrafficDrivingOnShoulderEventInfo& r)
 {
-    io("Lane", r.nLane)("Speed", r.nSpeed);
+    Fields(io, static_cast<LaneEvent&>(r));
     PlateFields(io, r);
 }
 
 void Fields(Io& io, TrafficYellowPlateInLaneEventInfo& r)
 {
-    io("Lane", r.nLane)("Speed", r.nSpeed);
+    Fields(io, static_cast<LaneEvent&>(r));
     PlateFields(io, r);
 }
 

@@ -97,7 +97,7 @@ struct TrafficJamEventInfo : EventInfoHeader
 };
 void Fields(Io& io, TrafficJamEventInfo& r);
 
-struct TrafficWrongRouteEventInfo : EventInfoHeader
+struct LaneEvent : EventInfoHeader
 {
     KT_MSG_OBJECT stuObject;
     KT_MSG_OBJECT stuVehicle;
@@ -109,10 +109,30 @@ struct TrafficWrongRouteEventInfo : EventInfoHeader
     int32_t nSpeed;
     uint32_t dwFlags;
     Resolution stuResolution;
+};
+void Fields(Io& io, LaneEvent& r);
+
+struct TrafficWrongRouteEventInfo : LaneEvent
+{
     GpsPosition stuGPS;
     Owned<NET_IMAGE_INFO_EX3> pstuImages;
     int32_t nImageNum;
-    uint8_t byReserved2[964];
+    uint8_t byReserved[964];
+    TrafficCarInfo stuTrafficCar;
+    CommInfoWithPaths stuCommInfo;
+    BOOL bRealUTC;
+    uint32_t dwReserved2;
+    QX_DateTimeEx stuRealUTC;
+    uint8_t byReserved3[1020];
+};
+void Fields(Io& io, TrafficWrongRouteEventInfo& r);
+
+struct TrafficCrossLaneEventInfo : LaneEvent
+{
+    int32_t emClass;
+    uint8_t byReserved[128];
+    GpsPosition stuGPS;
+    uint8_t byReserved2[836];
     TrafficCarInfo stuTrafficCar;
     CommInfoWithPaths stuCommInfo;
     BOOL bRealUTC;
@@ -120,95 +140,40 @@ struct TrafficWrongRouteEventInfo : EventInfoHeader
     QX_DateTimeEx stuRealUTC;
     uint8_t byReserved4[1020];
 };
-void Fields(Io& io, TrafficWrongRouteEventInfo& r);
+void Fields(Io& io, TrafficCrossLaneEventInfo& r);
 
-struct TrafficCrossLaneEventInfo : EventInfoHeader
+struct TrafficOverYellowLineEventInfo : LaneEvent
 {
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    int32_t nLane;
-    EventGroupInfo stuGroup;
-    uint8_t nAction;
-    uint8_t byReserved[2];
-    uint8_t nRepeat;
-    int32_t nSpeed;
-    uint32_t dwFlags;
-    Resolution stuResolution;
+    BOOL bExistAlarmRecord;
+    uint32_t dwAlarmRecordSize;
+    char szAlarmRecordPath[256];
     int32_t emClass;
-    uint8_t byReserved2[128];
-    GpsPosition stuGPS;
-    uint8_t byReserved3[836];
+    uint8_t byReserved[132];
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+    int32_t nImageNum;
+    uint8_t byReserved2[524];
     TrafficCarInfo stuTrafficCar;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    uint32_t dwReserved3;
     CommInfoWithPaths stuCommInfo;
     BOOL bRealUTC;
     uint32_t dwReserved4;
     QX_DateTimeEx stuRealUTC;
     uint8_t byReserved5[1020];
 };
-void Fields(Io& io, TrafficCrossLaneEventInfo& r);
-
-struct TrafficOverYellowLineEventInfo : EventInfoHeader
-{
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    int32_t nLane;
-    EventGroupInfo stuGroup;
-    uint8_t nAction;
-    uint8_t byReserved[2];
-    uint8_t nRepeat;
-    int32_t nSpeed;
-    uint32_t dwFlags;
-    Resolution stuResolution;
-    BOOL bExistAlarmRecord;
-    uint32_t dwAlarmRecordSize;
-    char szAlarmRecordPath[256];
-    int32_t emClass;
-    uint8_t byReserved2[132];
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
-    int32_t nImageNum;
-    uint8_t byReserved3[524];
-    TrafficCarInfo stuTrafficCar;
-    int32_t nDetectRegionNum;
-    ShortPoint stuDetectRegion[20];
-    uint32_t dwReserved4;
-    CommInfoWithPaths stuCommInfo;
-    BOOL bRealUTC;
-    uint32_t dwReserved5;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved6[1020];
-};
 void Fields(Io& io, TrafficOverYellowLineEventInfo& r);
 
-struct TrafficDrivingOnShoulderEventInfo : EventInfoHeader
+struct TrafficDrivingOnShoulderEventInfo : LaneEvent
 {
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    int32_t nLane;
-    EventGroupInfo stuGroup;
-    uint8_t nAction;
-    uint8_t byReserved[2];
-    uint8_t nRepeat;
-    int32_t nSpeed;
-    uint32_t dwFlags;
-    Resolution stuResolution;
     TrafficCarInfo stuTrafficCar;
     CommInfoWithPaths stuCommInfo;
 };
 void Fields(Io& io, TrafficDrivingOnShoulderEventInfo& r);
 
-struct TrafficYellowPlateInLaneEventInfo : EventInfoHeader
+struct TrafficYellowPlateInLaneEventInfo : LaneEvent
 {
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    int32_t nLane;
-    EventGroupInfo stuGroup;
-    uint8_t nAction;
-    uint8_t byReserved[2];
-    uint8_t nRepeat;
-    int32_t nSpeed;
-    uint32_t dwFlags;
-    Resolution stuResolution;
-    uint8_t byReserved2[1016];
+    uint8_t byReserved[1016];
     TrafficCarInfo stuTrafficCar;
     CommInfoWithPaths stuCommInfo;
 };

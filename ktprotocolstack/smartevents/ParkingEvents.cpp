@@ -5,6 +5,7 @@ namespace {
 
 constexpr const char* kLaneTypes[] = {"Unknown", "Normal",    "NonMotor",  "Light-duty",
                                       "Bus",     "Emergency", "Dangerous", "TidalLane"};
+
 }  // namespace
 
 void Fields(Io& io, TrafficParkingEventInfo& r)
@@ -57,15 +58,21 @@ void Fields(Io& io, TrafficPedestrainPriorityEventInfo& r)
     TrafficFields(io, r);
 }
 
-void Fields(Io& io, TrafficVehicleInBusRouteEventInfo& r)
+void Fields(Io& io, RouteEvent& r)
 {
     io("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed);
+}
+
+void Fields(Io& io, TrafficVehicleInBusRouteEventInfo& r)
+{
+    Fields(io, static_cast<RouteEvent&>(r));
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, TrafficBackingEventInfo& r)
 {
-    io("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed)("Class", Names{r.emClass, kSceneClasses});
+    Fields(io, static_cast<RouteEvent&>(r));
+    io("Class", Names{r.emClass, kSceneClasses});
     TrafficFields(io, r);
 }
 

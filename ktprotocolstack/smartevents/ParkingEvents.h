@@ -173,7 +173,7 @@ struct TrafficPedestrainPriorityEventInfo : EventInfoHeader
 };
 void Fields(Io& io, TrafficPedestrainPriorityEventInfo& r);
 
-struct TrafficVehicleInBusRouteEventInfo : EventInfoHeader
+struct RouteEvent : EventInfoHeader
 {
     KT_MSG_OBJECT stuObject;
     KT_MSG_OBJECT stuVehicle;
@@ -187,32 +187,25 @@ struct TrafficVehicleInBusRouteEventInfo : EventInfoHeader
     uint32_t dwFlags;
     TrafficCarInfo stuTrafficCar;
     Resolution stuResolution;
+};
+void Fields(Io& io, RouteEvent& r);
+
+struct TrafficVehicleInBusRouteEventInfo : RouteEvent
+{
     GpsPosition stuGPS;
-    uint8_t byReserved2[980];
+    uint8_t byReserved[980];
     CommInfoWithPaths stuCommInfo;
 };
 void Fields(Io& io, TrafficVehicleInBusRouteEventInfo& r);
 
-struct TrafficBackingEventInfo : EventInfoHeader
+struct TrafficBackingEventInfo : RouteEvent
 {
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    EventGroupInfo stuGroup;
-    int32_t nLane;
-    int32_t nSequence;
-    int32_t nSpeed;
-    uint8_t nAction;
-    uint8_t byReserved[2];
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    TrafficCarInfo stuTrafficCar;
-    Resolution stuResolution;
     int32_t emClass;
-    uint8_t byReserved2[128];
+    uint8_t byReserved[128];
     GpsPosition stuGPS;
     Owned<NET_IMAGE_INFO_EX3> pstuImages;
     int32_t nImageNum;
-    uint8_t byReserved3[836];
+    uint8_t byReserved2[836];
     CommInfoWithPaths stuCommInfo;
 };
 void Fields(Io& io, TrafficBackingEventInfo& r);

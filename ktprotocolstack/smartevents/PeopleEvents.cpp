@@ -2,32 +2,41 @@
 
 namespace kt::smartevents {
 
-void Fields(Io& io, PhoneCallDetectEventInfo& r)
+void Fields(Io& io, HabitEvent& r)
 {
     io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
-    io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID)("RuleID", r.dwRuleID);
-    io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
-    io("UserName", r.szUserName);
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Class", Names{r.emClass, kSceneClasses});
+    io("PresetID", r.dwPresetID);
+}
+
+void Fields(Io& io, PhoneCallDetectEventInfo& r)
+{
+    Fields(io, static_cast<HabitEvent&>(r));
+    io("RuleID", r.dwRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("UserName", r.szUserName);
+    io.IfPresent("Object", r.stuObject);
 }
 
 void Fields(Io& io, SmokingDetectEventInfo& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
-    io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
+    Fields(io, static_cast<HabitEvent&>(r));
     io.At("Object")("SerialUUID", r.szSerialUUID);
-    io("SceneImage", r.stuSceneImage)("UserName", r.szUserName);
+    io("SceneImage", r.stuSceneImage)("UserName", r.szUserName).IfPresent("Object", r.stuObject);
+}
+
+void Fields(Io& io, WalkEvent& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID);
 }
 
 void Fields(Io& io, WalkDetectionEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID);
+    Fields(io, static_cast<WalkEvent&>(r));
 }
 
 void Fields(Io& io, BackToDetectionEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID);
+    Fields(io, static_cast<WalkEvent&>(r));
 }
 
 void Fields(Io& io, PramDetectionEventInfo& r)

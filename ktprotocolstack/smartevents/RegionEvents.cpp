@@ -5,6 +5,7 @@ namespace {
 
 constexpr const char* kDirections[] = {"LeftToRight", "RightToLeft"};
 constexpr const char* kTypes[] = {"FastRun", "AbruptSpeedup", "AbruptSlowdown"};
+
 }  // namespace
 
 void Fields(Io& io, CrossFenceDetectionEventInfo& r)

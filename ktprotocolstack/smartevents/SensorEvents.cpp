@@ -13,6 +13,7 @@ constexpr const char* kPicTypes[] = {"", "None", "Overview", "Detail"};
 constexpr const char* kDevSrcTypes[] = {"", "Digit", "Analog", "SmartLock"};
 constexpr const char* kProfileAlarmTransmitAlarmTypes[] = {
     "", "PreventRemove", "LowerPower", "Key", "Duress", "BatteryLost", "PSTNBreakLine", "EmergencyHelp", "AlarmIn"};
+
 }  // namespace
 
 void Fields(Io& io, TemperatureAlarmEventInfo& r)

@@ -4,33 +4,43 @@ namespace kt::smartevents {
 namespace {
 
 constexpr const char* kPicTypes[] = {"", "Pass", "Real"};
+
 }  // namespace
 
-void Fields(Io& io, TrafficRestrictedPlateEventInfo& r)
+void Fields(Io& io, PlateEvent& r)
 {
     io("TriggerType", r.nTriggerType)("Sequence", r.nSequence)("Lane", r.nLane)("Mark", r.nMark);
     io("FrameSequence", r.nFrameSequence)("Source", r.nSource);
+}
+
+void Fields(Io& io, TrafficRestrictedPlateEventInfo& r)
+{
+    Fields(io, static_cast<PlateEvent&>(r));
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, TrafficOverStopLineEventInfo& r)
 {
-    io("TriggerType", r.nTriggerType)("Sequence", r.nSequence)("Lane", r.nLane)("Mark", r.nMark);
-    io("FrameSequence", r.nFrameSequence)("Source", r.nSource)("Speed", r.nSpeed);
+    Fields(io, static_cast<PlateEvent&>(r));
+    io("Speed", r.nSpeed);
     TrafficFields(io, r);
+}
+
+void Fields(Io& io, DriverHabitEvent& r)
+{
+    io("TriggerType", r.nTriggerType)("Sequence", r.nSequence)("Lane", r.nLane)("Mark", r.nMark);
+    io("FrameSequence", r.nFrameSequence)("Source", r.nSource)("Speed", r.nSpeed)("DriverID", r.szDriverID);
 }
 
 void Fields(Io& io, TrafficDriverSmokingEventInfo& r)
 {
-    io("TriggerType", r.nTriggerType)("Sequence", r.nSequence)("Lane", r.nLane)("Mark", r.nMark);
-    io("FrameSequence", r.nFrameSequence)("Source", r.nSource)("Speed", r.nSpeed)("DriverID", r.szDriverID);
+    Fields(io, static_cast<DriverHabitEvent&>(r));
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, TrafficDriverCallingEventInfo& r)
 {
-    io("TriggerType", r.nTriggerType)("Sequence", r.nSequence)("Lane", r.nLane)("Mark", r.nMark);
-    io("FrameSequence", r.nFrameSequence)("Source", r.nSource)("Speed", r.nSpeed)("DriverID", r.szDriverID);
+    Fields(io, static_cast<DriverHabitEvent&>(r));
     TrafficFields(io, r);
 }
 
@@ -119,16 +129,21 @@ void Fields(Io& io, PedestrianJunctionEventInfo& r)
     TrafficFields(io, r);
 }
 
-void Fields(Io& io, TrafficCarDistanceShortEventInfo& r)
+void Fields(Io& io, WaitingEvent& r)
 {
     io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
+}
+
+void Fields(Io& io, TrafficCarDistanceShortEventInfo& r)
+{
+    Fields(io, static_cast<WaitingEvent&>(r));
     io.IfPresent("EventType", TwoFlags{r.bEventType[0], r.bEventType[1]});
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, TrafficWaitingAreaEventInfo& r)
 {
-    io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
+    Fields(io, static_cast<WaitingEvent&>(r));
     TrafficFields(io, r);
 }
 

@@ -5,7 +5,7 @@
 
 namespace kt::smartevents {
 
-struct TrafficRestrictedPlateEventInfo
+struct PlateEvent
 {
     int32_t nChannelID;
     char szName[128];
@@ -27,47 +27,32 @@ struct TrafficRestrictedPlateEventInfo
     uint32_t dwFlags;
     Resolution stuResolution;
     TrafficCarInfo stuTrafficCar;
+};
+void Fields(Io& io, PlateEvent& r);
+
+struct TrafficRestrictedPlateEventInfo : PlateEvent
+{
     GpsPosition stuGPS;
-    uint8_t byReserved2[984];
+    uint8_t byReserved[984];
     CommInfoWithPaths stuCommInfo;
 };
 void Fields(Io& io, TrafficRestrictedPlateEventInfo& r);
 
-struct TrafficOverStopLineEventInfo
+struct TrafficOverStopLineEventInfo : PlateEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    int32_t nTriggerType;
-    uint32_t nPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nSequence;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint8_t byReserved[2];
-    int32_t nLane;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    EventGroupInfo stuGroup;
-    int32_t nMark;
-    int32_t nFrameSequence;
-    int32_t nSource;
-    uint32_t dwFlags;
-    Resolution stuResolution;
-    TrafficCarInfo stuTrafficCar;
     int32_t nSpeed;
     GpsPosition stuGPS;
-    uint8_t byReserved2[984];
+    uint8_t byReserved[984];
     CommInfoWithPaths stuCommInfo;
     BOOL bNonMotor;
     NonMotorObject stuNonMotor;
     BOOL bRealUTC;
     QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved2[1020];
 };
 void Fields(Io& io, TrafficOverStopLineEventInfo& r);
 
-struct TrafficDriverSmokingEventInfo
+struct DriverHabitEvent
 {
     int32_t nChannelID;
     char szName[128];
@@ -95,47 +80,26 @@ struct TrafficDriverSmokingEventInfo
     char szDriverID[32];
     int32_t nRelatedVideoNum;
     RelatedVideo stuRelatedVideos[16];
-    uint8_t byReserved2[1068];
+};
+void Fields(Io& io, DriverHabitEvent& r);
+
+struct TrafficDriverSmokingEventInfo : DriverHabitEvent
+{
+    uint8_t byReserved[1068];
     Owned<NET_IMAGE_INFO_EX3> pstuImages;
     int32_t nImageNum;
-    uint8_t byReserved3[940];
+    uint8_t byReserved2[940];
 };
 void Fields(Io& io, TrafficDriverSmokingEventInfo& r);
 
-struct TrafficDriverCallingEventInfo
+struct TrafficDriverCallingEventInfo : DriverHabitEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    int32_t nTriggerType;
-    uint32_t nPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nSequence;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint8_t byReserved[2];
-    EventGroupInfo stuGroup;
-    int32_t nLane;
-    int32_t nMark;
-    int32_t nFrameSequence;
-    int32_t nSource;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    TrafficCarInfo stuTrafficCar;
-    int32_t nSpeed;
-    uint32_t dwFlags;
-    Resolution stuResolution;
-    CommInfoWithPaths stuCommInfo;
-    GpsPosition stuGPS;
-    char szDriverID[32];
-    int32_t nRelatedVideoNum;
-    RelatedVideo stuRelatedVideos[16];
     BOOL bRealUTC;
     QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1024];
     Owned<NET_IMAGE_INFO_EX3> pstuImages;
     int32_t nImageNum;
-    uint8_t byReserved3[940];
+    uint8_t byReserved2[940];
 };
 void Fields(Io& io, TrafficDriverCallingEventInfo& r);
 
@@ -405,7 +369,7 @@ struct PedestrianJunctionEventInfo
 };
 void Fields(Io& io, PedestrianJunctionEventInfo& r);
 
-struct TrafficCarDistanceShortEventInfo
+struct WaitingEvent
 {
     int32_t nChannelID;
     uint32_t dwReserved;
@@ -419,28 +383,21 @@ struct TrafficCarDistanceShortEventInfo
     int32_t nSequence;
     TrafficCarInfo stuTrafficCar;
     GroupOrZero stuGroup;
-    uint8_t byReserved2[996];
+};
+void Fields(Io& io, WaitingEvent& r);
+
+struct TrafficCarDistanceShortEventInfo : WaitingEvent
+{
+    uint8_t byReserved[996];
     EventCommInfo stuCommInfo;
     BOOL bEventType[2];
-    uint8_t byReserved3[24];
+    uint8_t byReserved2[24];
 };
 void Fields(Io& io, TrafficCarDistanceShortEventInfo& r);
 
-struct TrafficWaitingAreaEventInfo
+struct TrafficWaitingAreaEventInfo : WaitingEvent
 {
-    int32_t nChannelID;
-    uint32_t dwReserved;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    int32_t nLane;
-    int32_t nSequence;
-    TrafficCarInfo stuTrafficCar;
-    GroupOrZero stuGroup;
-    uint8_t byReserved2[1028];
+    uint8_t byReserved[1028];
     EventCommInfo stuCommInfo;
 };
 void Fields(Io& io, TrafficWaitingAreaEventInfo& r);

@@ -4,6 +4,7 @@ namespace kt::smartevents {
 namespace {
 
 constexpr const char* kModes[] = {"", "Indoor", "Outdoor"};
+
 }  // namespace
 
 void Fields(Io& io, VideoStaticEventInfo& r)

@@ -5,36 +5,34 @@
 
 namespace kt::smartevents {
 
+struct PaddedEvent
+{
+    int32_t nChannelID;
+    char szName[128];
+    uint8_t byReserved[8];
+    uint32_t nPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+};
+
 struct MultiSceneSwitchEventInfo : EventInfoHeader
 {
     uint8_t nAction;
     uint8_t byReserved[1031];
 };
 
-struct VideoStaticEventInfo
+struct VideoStaticEventInfo : PaddedEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint8_t byReserved[8];
-    uint32_t nPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emMode;
     uint8_t nAction;
-    uint8_t byReserved2[1027];
+    uint8_t byReserved[1027];
 };
 void Fields(Io& io, VideoStaticEventInfo& r);
 
-struct VideoTimingEventInfo
+struct VideoTimingEventInfo : PaddedEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint8_t byReserved[8];
-    uint32_t nPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint8_t nAction;
-    uint8_t byReserved2[1027];
+    uint8_t byReserved[1027];
 };
 
 struct SceneChangeEventInfo
@@ -52,19 +50,13 @@ struct SceneChangeEventInfo
     uint8_t byReserved[2048];
 };
 
-struct LinkSDEventInfo
+struct LinkSDEventInfo : PaddedEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint8_t byReserved[8];
-    uint32_t nPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     Owned<SourceEventInfo> pstuSrcInfo;
     QX_DateTimeEx stuStartTime;
     QX_DateTimeEx stuEndTime;
     int32_t nPresetID;
-    uint8_t byReserved2[516];
+    uint8_t byReserved[516];
 };
 void Fields(Io& io, LinkSDEventInfo& r);
 

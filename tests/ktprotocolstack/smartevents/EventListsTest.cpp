@@ -27,7 +27,7 @@ namespace {
 TEST(SmartEventLists, ReadWhatTheyWrite)
 {
     Echo::ExpectAll<EventImageInfo, ImageKey, RelatedVideo, PictureEncryptInfo, EventCommInfo, BreedAnimalObject,
-                    BoatObject, LinkInfo, FrontBackPlateInfo, FaceAttributes, FaceRecognitionEventInfoV1>();
+                    BoatObject, LinkInfo, FrontBackPlateInfo, FaceRecognitionEventInfoV1>();
     Echo::ExpectAll<AccessPicture, WorkerInfo, ManTemperatureInfo, TestReport, AntigenTest, AccessControlEventInfo,
                     CitizenIDCardEventInfo, ComparedPicture, ComparedPictureEx, CardNoArrayInfo, FingerprintInfo,
                     CitizenPictureCompareEventInfo>();
@@ -49,30 +49,30 @@ TEST(SmartEventLists, ReadWhatTheyWrite)
                     TrafficDriverChangeEventInfo, DriveAssistantAlarmEventInfo, DriverMismatchCertificateEventInfo,
                     DriverMismatchVehicleEventInfo, CertificateMismatchVehicleEventInfo, PositionSnapEventInfo,
                     SchoolBusSwipeCardEventInfo, PassengerFlowAlarmEventInfo>();
-    Echo::ExpectAll<FoundFace, FaceDetectionEventInfo, FaceRecognitionBase, FaceRecognitionEventInfoV1, TraitFace,
-                    HumanTraitEventInfo>();
-    Echo::ExpectAll<NearDistanceDetectionEventInfo, PersonFeatureEventInfo, NonMotorFeatureEventInfo,
+    Echo::ExpectAll<FoundFace, FaceDetectionEventInfo, FaceRecognitionBase, TraitFace, HumanTraitEventInfo>();
+    Echo::ExpectAll<NearDistanceDetectionEventInfo, FeatureEvent, NonMotorFeatureEventInfo,
                     DEV_EVENT_TUMBLE_DETECTION_INFO, RoadConstructionEventInfo, PanoramaShotEventInfo,
                     ShootingScoreRecognitionEventInfo, TrafficFccEventInfo, TransfiniteEventInfo,
                     TrafficEleTagInfoEventInfo>();
     Echo::ExpectAll<FireDetectionEventInfo, SmokeDetectionEventInfo>();
     Echo::ExpectAll<TrafficControlEventInfo, TrafficAccidentEventInfo, GateCard, TrafficGateEventInfo, LaneSignal,
-                    TrafficSnapshotEventInfo, SnapTimes, TrafficComparePlateEventInfo, CarCandidate, VehicleSeat,
-                    VehicleAttachment, VehicleRecognitionEventInfo>();
+                    TrafficSnapshotEventInfo, SnapTimes, TrafficComparePlateEventInfo, VehicleSeat, VehicleAttachment,
+                    VehicleRecognitionEventInfo>();
     Echo::ExpectAll<BannerDetectionEventInfo, FishStateDetectionEventInfo, ConveyorNthToSthDetectionEventInfo,
                     ConveyorSthToNthDetectionEventInfo, ConveyorBeltStatusEventInfo, GarbagePlasticbagEventInfo,
                     AntiCounterfeitEventInfo, CigaretteCase, CigaretteCaseDetectionEventInfo>();
-    Echo::ExpectAll<TrafficRunRedLightEventInfo, TrafficOverLineEventInfo, TrafficRetrogradeEventInfo,
+    Echo::ExpectAll<JunctionEvent, TrafficRunRedLightEventInfo, TrafficOverLineEventInfo, TrafficRetrogradeEventInfo,
                     TrafficTurnLeftEventInfo, TrafficTurnRightEventInfo, TrafficPedestrianRunRedLightEventInfo,
                     TrafficPassNotInOrderEventInfo>();
-    Echo::ExpectAll<TrafficOverSpeedEventInfo, TrafficUnderSpeedEventInfo, TrafficJamEventInfo,
+    Echo::ExpectAll<TrafficOverSpeedEventInfo, TrafficUnderSpeedEventInfo, TrafficJamEventInfo, LaneEvent,
                     TrafficWrongRouteEventInfo, TrafficCrossLaneEventInfo, TrafficOverYellowLineEventInfo,
                     TrafficDrivingOnShoulderEventInfo, TrafficYellowPlateInLaneEventInfo>();
     Echo::ExpectAll<TrafficParkingEventInfo, ParkingInfo, TrafficManualSnapEventInfo, TrafficNoPassingEventInfo,
                     TrafficStayEventInfo, TrafficVehicleInRouteEventInfo, TrafficPedestrainPriorityEventInfo,
-                    TrafficVehicleInBusRouteEventInfo, TrafficBackingEventInfo, TrafficParkingOnYellowBoxEventInfo>();
-    Echo::ExpectAll<PhoneCallDetectEventInfo, SmokingDetectEventInfo, WalkDetectionEventInfo, BackToDetectionEventInfo,
-                    PramDetectionEventInfo>();
+                    RouteEvent, TrafficVehicleInBusRouteEventInfo, TrafficBackingEventInfo,
+                    TrafficParkingOnYellowBoxEventInfo>();
+    Echo::ExpectAll<HabitEvent, PhoneCallDetectEventInfo, SmokingDetectEventInfo, WalkEvent, WalkDetectionEventInfo,
+                    BackToDetectionEventInfo, PramDetectionEventInfo>();
     Echo::ExpectAll<CrossFenceDetectionEventInfo, RunDetectionEventInfo, RetrogradeDetectionEventInfo,
                     DEV_EVENT_DENSITYDETECTION_INFO, InRegionDetectionEventInfo, TakenAwayDetectionEventInfo,
                     PrisonerRiseDetectionEventInfo, QueueDetectionEventInfo, AudioAbnormalDetectionEventInfo>();
@@ -80,15 +80,16 @@ TEST(SmartEventLists, ReadWhatTheyWrite)
                     MethaneAlarmEventInfo, CoLowAlarmEventInfo, HotSpotWarningEventInfo, ColdSpotWarningEventInfo,
                     ManTemperature, ThermalImage, AnatomyTempDetectEventInfo, FireWarningEventInfo,
                     ProfileAlarmTransmitEventInfo>();
-    Echo::ExpectAll<TrafficRestrictedPlateEventInfo, TrafficOverStopLineEventInfo, TrafficDriverSmokingEventInfo,
-                    TrafficDriverCallingEventInfo, TrafficJamForbidIntoEventInfo, TrafficPedestrainEventInfo,
-                    TrafficThrowEventInfo, TrafficIdleEventInfo, TrafficTurnLeftAfterStraightEventInfo,
-                    TrafficBigBendSmallTurnEventInfo, TrafficQueueJumpEventInfo, VehicleSuspiciousCarEventInfo,
-                    TrafficTurnRightAfterStraightEventInfo, TrafficTurnRightAfterPeopleEventInfo,
-                    TrafficHighBeamEventInfo, TrafficTruckforbidEventInfo, PedestrianJunctionEventInfo,
-                    TrafficCarDistanceShortEventInfo, TrafficWaitingAreaEventInfo, TrafficBanEventInfo,
-                    TrafficVehicleInEmergencyLaneEventInfo, TrafficOverGuideLineEventInfo,
-                    TrafficPlateAbnormalEventInfo, RadarSpeedLimitAlarmEventInfo, PassChangeEventInfo>();
+    Echo::ExpectAll<PlateEvent, TrafficRestrictedPlateEventInfo, TrafficOverStopLineEventInfo, DriverHabitEvent,
+                    TrafficDriverSmokingEventInfo, TrafficDriverCallingEventInfo, TrafficJamForbidIntoEventInfo,
+                    TrafficPedestrainEventInfo, TrafficThrowEventInfo, TrafficIdleEventInfo,
+                    TrafficTurnLeftAfterStraightEventInfo, TrafficBigBendSmallTurnEventInfo, TrafficQueueJumpEventInfo,
+                    VehicleSuspiciousCarEventInfo, TrafficTurnRightAfterStraightEventInfo,
+                    TrafficTurnRightAfterPeopleEventInfo, TrafficHighBeamEventInfo, TrafficTruckforbidEventInfo,
+                    PedestrianJunctionEventInfo, WaitingEvent, TrafficCarDistanceShortEventInfo,
+                    TrafficWaitingAreaEventInfo, TrafficBanEventInfo, TrafficVehicleInEmergencyLaneEventInfo,
+                    TrafficOverGuideLineEventInfo, TrafficPlateAbnormalEventInfo, RadarSpeedLimitAlarmEventInfo,
+                    PassChangeEventInfo>();
     Echo::ExpectAll<VideoStaticEventInfo, LinkSDEventInfo, Oil4GFlowRateEventInfo>();
 }
 
