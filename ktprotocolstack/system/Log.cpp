@@ -73,7 +73,7 @@ void Fields(Io& io, LogItem& r)
 
 bool Fields(Io& io, LogItems& r)
 {
-    io("items", r.items);
+    io("items", OwnedList<LogItem>{r.nCount, r.items, r.wanted});
     return !io.reads || io.In()["items"].isArray();
 }
 

@@ -54,7 +54,9 @@ void Fields(Io& io, LogItem& item);
 
 struct LogItems
 {
-    std::vector<LogItem> items;
+    uint32_t wanted;  // no more are read
+    int32_t nCount;
+    Owned<LogItem> items;
 };
 bool Fields(Io& io, LogItems& list);
 
@@ -108,10 +110,19 @@ using LogToken = Member<"token", uint32_t>;
 using CReqLogInstance = Instance<"log.factory.instance">;
 using CReqQueryLogStart = Request<"log.startFind", LogQueryCondition, LogToken>;
 using CReqLogGetCount = Request<"log.getCount", LogToken, Member<"count", uint32_t>>;
-using CReqQueryLog = Request<"log.doFind", LogFindParam, LogItems>;
 using CReqQueryLogStop = Request<"log.stopFind", LogToken, None, Answer::Result>;
 using CReqLogClear = Request<"log.clear", None, None, Answer::Result>;
 using CReqLogDestroy = Request<"log.destroy", None, None, Answer::Result>;
+
+class CReqQueryLog : public Request<"log.doFind", LogFindParam, LogItems>
+{
+protected:
+    bool ParseResult(const Value& answer) override
+    {
+        out.wanted = in.nCount;
+        return Request::ParseResult(answer);
+    }
+};
 
 using CReqThermLogInstance = Instance<"log.factory.instance", ThermLogKind>;
 using CReqStartFindThermLog = Request<"log.startFind", ThermLogCondition, LogToken>;

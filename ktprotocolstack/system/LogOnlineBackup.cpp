@@ -25,7 +25,7 @@ void Fields(Io& io, LogOnlineBackupEnd& r)
 void Fields(Io& io, LogOnlineBackupItem& r)
 {
     io("User", r.szUser)("Type", Names{r.emType, kTypes})("Level", r.nLevel)("Time", Utc{r.stuTime});
-    io("Detail", StyledText{r.szDetail, sizeof r.szDetail});
+    if (io.reads) r.detail = io.In()["Detail"].toStyledString();
 }
 
 bool CReqLogOnlineBackUpNotify::ParseResult(const Value& packet)

@@ -29,7 +29,7 @@ struct LogOnlineBackupItem
     int32_t emType;    // 1 "System", 2 "Config", 3 "Storage", 4 "Event", 5 "File", 6 "Account", 7 "ClearLog", 8 "Data",
                        // 9 "RemoteDevice"
     uint32_t nLevel;
-    char szDetail[4096];
+    std::string detail;  // JSON
 };
 void Fields(Io& io, LogOnlineBackupItem& item);
 

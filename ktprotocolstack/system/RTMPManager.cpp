@@ -56,4 +56,11 @@ void Fields(Io& io, RTMPPushInfos& r)
     io("PushInfos", List{r.nCount, r.stuInfos});
 }
 
+bool CAttachRTMPManagerAttachStatusProc::ParseResult(const Value& packet)
+{
+    if (!Attach::ParseResult(packet)) return false;
+    if (!IsNotified()) Read(packet["params"], answer);
+    return true;
+}
+
 }  // namespace kt::system

@@ -84,8 +84,16 @@ struct RTMPPushInfos
 };
 void Fields(Io& io, RTMPPushInfos& infos);
 
-using CAttachRTMPManagerAttachStatusProc = Attach<"RTMPManager.attachStatus", "client.notifyRTMPStatus",
-                                                  RTMPStatusNotify, "Info", RTMPPushIdInput, Proc::None>;
+class CAttachRTMPManagerAttachStatusProc : public Attach<"RTMPManager.attachStatus", "client.notifyRTMPStatus",
+                                                         RTMPStatusNotify, "Info", RTMPPushIdInput, Proc::None>
+{
+public:
+    RTMPErrCodeOutput answer{};
+
+protected:
+    bool ParseResult(const Value& packet) override;
+};
+
 using CDetachRTMPManagerDetachStatus = Request<"RTMPManager.detachStatus", RTMPStatusDetachInput>;
 using ReqRTMPManagerGetCaps = Request<"RTMPManager.getCaps", None, RTMPCaps, Answer::Always>;
 using ReqRTMPManagerAdd = Request<"RTMPManager.add", RTMPAddInput, RTMPAddOutput, Answer::Always>;

@@ -9,8 +9,7 @@ using namespace kt::system;
 
 TEST(CatalogueLog, SendsAndReads)
 {
-    Echo::ExpectAll<LogItem, LogItems, LogFindParam, LogClearAuth, ThermLogSeekParam, ThermLogItem,
-                    LogOnlineBackupItem>();
+    Echo::ExpectAll<LogItem, LogFindParam, LogClearAuth, ThermLogSeekParam, ThermLogItem, LogOnlineBackupItem>();
     const char* items = R"({"items":[{"Time":"2024-02-03 04:05:06","User":"u","Type":"t","Detail":{"a":[1]},)"
                         R"("TimeRealUTC":"2024-02-03T04:05:06Z"},{"Detail":"abc"}]})";
     ExpectRequests({
@@ -27,8 +26,12 @@ TEST(CatalogueLog, SendsAndReads)
         {Try<CReqLogOnlineBackUpCaps>, "LogOnlineBackup.getCaps", "null", R"({"SupportLogOnlineBackup":true})"},
     });
     CReqQueryLog find;
+    find.in.nCount = 2;
     EXPECT_EQ(Receive(find, std::string(R"({"result":true,"params":)") + items + "}"), 0);
     EXPECT_STREQ(find.out.items[1].stuDetail.szDetail, "\"abc\"\n");
+    find.in.nCount = 1;
+    EXPECT_EQ(Receive(find, std::string(R"({"result":true,"params":)") + items + "}"), 0);
+    EXPECT_EQ(find.out.nCount, 1);
     EXPECT_EQ(Receive(find, R"({"result":true,"params":{}})"), 0);
     EXPECT_EQ(Receive(find, R"({"result":true,"params":{"items":5}})"), QX_ERROR_ANSWER);
     ThermLogItem item;
@@ -96,11 +99,12 @@ TEST(LogOnlineBackup, SendsNewEntries)
         return Receive(notify, R"({"method":")" + method + R"(","params":{"Info":)" + info + "}}");
     };
     const std::string method = notify.GetMethod();
-    EXPECT_EQ(notice(method, R"([{"Type":"ClearLog","Time":2208988800},{"Type":"Log.Clear"}])"), 0);
+    EXPECT_EQ(notice(method, R"([{"Type":"ClearLog","Time":2208988800},{"Type":"Log.Clear","Detail":[1]}])"), 0);
     ASSERT_EQ(notify.items.size(), 2u);
     EXPECT_EQ(notify.items[0].emType, 7);
     EXPECT_EQ(notify.items[0].stuTime, (DateTime{2040, 1, 1, 0, 0, 0}));
     EXPECT_EQ(notify.items[1].emType, 0);
+    EXPECT_EQ(notify.items[1].detail, "[ 1 ]\n");
     EXPECT_EQ(notice(method + "s", "[]"), QX_ERROR_ANSWER);
     EXPECT_EQ(notice(method, "null"), QX_ERROR_ANSWER);
     EXPECT_EQ(notice(method, "[]"), 0);

@@ -29,7 +29,8 @@ TEST(RTMPManager, SendsAndReads)
     CAttachRTMPManagerAttachStatusProc attach;
     attach.in.value = 5;
     EXPECT_EQ(Sent(attach), R"(RTMPManager.attachStatus { "PushId" : 5 })");
-    EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":7,"ErrCode":2}})"), 0);
+    EXPECT_EQ(attach.answer.nErrCode, 2);
     EXPECT_EQ(attach.GetSID(), 7u);
     EXPECT_EQ(Receive(attach, R"({"method":"client.notifyRTMPStatus","params":{"Info":{"PushId":5,"Status":4}}})"), 0);
     EXPECT_EQ(attach.out.nPushId, 5u);
