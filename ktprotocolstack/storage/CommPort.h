@@ -1,13 +1,11 @@
-// The serial ports of a device, its CAN bus, and the data that pass through them.
+// The serial ports of a device and what is connected to them.
 #pragma once
 
-#include "ktprotocolstack/base/BinaryPart.h"
-#include "ktprotocolstack/base/Channel.h"
-#include "ktprotocolstack/base/Required.h"
+#include <vector>
+
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::storage {
-
-// ---- serial ports ----
 
 struct DeviceCountParam
 {
@@ -47,47 +45,5 @@ void Fields(Io& io, DeviceIndexList& list);
 using CReqGetDeviceCountInstance = Instance<"commPort.factory.instance">;
 using CReqGetDeviceCountDestroy = Request<"commPort.destroy">;
 using CReqGetDeviceCount = Request<"commPort.getDeviceCount", DeviceCountParam, Member<"count", int32_t>>;
-
-// ---- data; they travel as a list of numbers ----
-
-struct CommData
-{
-    ByteList content;
-};
-void Fields(Io& io, CommData& data);
-
-using CReqCANInstance = Instance<"CAN.factory.instance", ServiceChannel>;
-using CReqCANDestroy = Request<"CAN.destroy">;
-using CReqCANSendData = Request<"CAN.sendData", Member<"len", int32_t>>;
-using CReqCANAttach =
-    Required<"data", Attach<"CAN.attach", "client.notifyCANData", CommData, "data", None, Proc::None>>;
-using CReqCANDetach = Request<"CAN.detach", None, None, Answer::Result, ObjectAlways>;
-
-struct CommCollectInfo
-{
-    uint32_t dwSize;
-    int32_t nChannels;
-};
-bool Fields(Io& io, CommCollectInfo& info);  // false: no number
-
-struct CommExternalDataParam
-{
-    int32_t nTimeout;
-    ByteList data;
-};
-void Fields(Io& io, CommExternalDataParam& param);  // only sent
-
-struct CommExternalData
-{
-    CommData data;
-};
-bool Fields(Io& io, CommExternalData& answer);  // false: no data
-
-using CReqDevCommGetCollect = Request<"devComm.factory.getCollect", None, CommCollectInfo>;
-using CReqDevCommGetExternalData = Request<"devComm.getExternalData", CommExternalDataParam, CommExternalData>;
-using CReqCommDevice = Request<"devComm.getExternalData", None, Value>;  // the answer as it is
-using CReqDevCommAttach =
-    Required<"data", Attach<"devComm.attach", "client.notifyCommData", CommData, "data", None, Proc::None>>;
-using CReqDevCommDetach = Detach<"devComm.detach">;
 
 }  // namespace kt::storage

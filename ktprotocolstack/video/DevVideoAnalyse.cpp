@@ -106,6 +106,7 @@ void Fields(Io& io, VideoAnalyseInfo& info)
     packet.IfPresent("PTS", info.dbPTS).IfPresent("Sequence", info.dwSequence);
     Fields(packet, TimeStamp{info.stuUTC});
     packet.IfPresent("ObjectList", OwnedList<AnalyseObjectInfo>{info.nObjectNum, info.pstuObjects, 1024});
+    packet("EventList", info.events);
 }
 
 }  // namespace kt::video

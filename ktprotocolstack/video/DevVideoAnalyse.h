@@ -167,6 +167,7 @@ struct VideoAnalyseInfo
     uint32_t dwSequence;
     int32_t nObjectNum;
     Owned<AnalyseObjectInfo> pstuObjects;  // those of the last notification that had a list
+    Value events;                          // as events come elsewhere: "Code", "Action", "Channel", "Data"
 };
 void Fields(Io& io, VideoAnalyseInfo& info);
 

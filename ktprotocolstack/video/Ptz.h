@@ -249,20 +249,23 @@ struct PtzStatusAnswer
 };
 bool Fields(Io& io, PtzStatusAnswer& answer);  // false: no status
 
-// Subscriptions end under the number with which they began: DetachParam::proc is their id XOR session.
+// Subscriptions end under the number with which they began: their id XOR session.
+template <Literal method>
+using PtzDetach = Request<method, Member<"proc", uint32_t>, None, Answer::Result, ObjectAlways>;
+
 using CReqPtzStatusProcAttach = Required<"status", Attach<"ptz.attachStatusProc", "client.notifyPtzStream",
                                                           PtzStatusInfo, "status", None, Proc::IdXorSession>>;
 using CReqPtzStatus = Request<"ptz.getStatus", None, PtzStatusAnswer, Answer::Always, ObjectAlways>;
-using CReqPtzStatusProcDetach = Detach<"ptz.detachStatusProc">;
+using CReqPtzStatusProcDetach = PtzDetach<"ptz.detachStatusProc">;
 using CReqPtzViewRangeAttach = Attach<"ptz.attachViewRangeStatus", "client.notifyViewRangeStream", PtzViewRangeStatus,
                                       "status", None, Proc::IdXorSession>;
-using CReqPtzViewRangeDetach = Detach<"ptz.detachViewRangeStatus">;
+using CReqPtzViewRangeDetach = PtzDetach<"ptz.detachViewRangeStatus">;
 using CReqGetPtzViewRangeState =
     Request<"ptz.getViewRangeStatus", None, Member<"status", PtzViewRangeStatus>, Answer::Result, ObjectAlways>;
 using CReqPtzSetViewRange = Request<"ptz.setViewRange", PtzSetViewRangeParam, None, Answer::Result, ObjectAlways>;
 using CReqPtzWeatherInfoAttach =
     Attach<"ptz.attachWeatherInfo", "client.notifyWeatherInfo", PtzWeatherInfo, "info", None, Proc::IdXorSession>;
-using CReqPtzWeatherInfoDetach = Detach<"ptz.detachWeatherInfo">;
+using CReqPtzWeatherInfoDetach = PtzDetach<"ptz.detachWeatherInfo">;
 
 // ---- lens, and targets to follow ----
 

@@ -117,6 +117,12 @@ void Fields(Io& io, RadiometryCaps& caps)
     io.At("TemperPresets")("MaxPresets", caps.dwMaxPresets);
     Io meter = io.At("MeterInfo");
     meter("Type", NameBits{caps.dwMeterTypeMask, kMeterTypes});
+    const Value& types = meter.In()["Type"];
+    for (uint32_t i = 0; io.reads && types.isArray() && i < types.size(); ++i) {
+        int32_t type = 0;  // also that of an unknown name
+        Read(types[i], Names{type, kMeterTypes});
+        caps.dwMeterTypeMask |= 1u << type;
+    }
     meter("ObjectEmissivity", caps.stuObjectEmissivity)("ObjectDistanceMeter", caps.stuObjectDistanceMeter);
     meter("ReflectedTemperature", caps.stuReflectedTemperature)("RelativeHumidity", caps.stuRelativeHumidity);
     meter("AtmosphericTemperature", caps.stuAtmosphericTemperature);

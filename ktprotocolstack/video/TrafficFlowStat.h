@@ -78,4 +78,9 @@ protected:
 };
 using CDetachVehicleInOutAnalyseProc = Detach<"trafficFlowStat.detachRealFlow">;
 
+// "TrafficFlowStatData" of what comes is the "Data" of an event "TrafficFlowStat".
+using CAttachTrafficFlowPeriodStat =
+    Attach<"trafficFlowStat.attachPeriodStat", "client.notifyFlowStatInfoEx", Value, "info", None, Proc::None>;
+using CDttachTrafficFlowPeriodStat = Detach<"trafficFlowStat.detachPeriodStat">;
+
 }  // namespace kt::video

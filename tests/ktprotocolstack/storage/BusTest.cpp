@@ -118,4 +118,5 @@ TEST(Bus, Reports)
         EXPECT_TRUE(DecodeBusNotice(code, Parse(R"({"UTC":"x","GPS":5,"Time":[]})"), "")) << code;
     }
     EXPECT_FALSE(DecodeBusNotice(22, Value(), ""));
+    ExpectSturdy<CReqBusAttach>(notify(R"([{"Code":"CurOil","Action":"Stop","Data":{"UTC":5,"SubOilList":[{}]}}])"));
 }

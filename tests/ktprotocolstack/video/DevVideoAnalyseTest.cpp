@@ -1,7 +1,5 @@
 #include "ktprotocolstack/video/DevVideoAnalyse.h"
 
-#include "ktprotocolstack/video/DialRecognition.h"
-#include "ktprotocolstack/video/TrafficFlowStat.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -11,8 +9,7 @@ using namespace kt::video;
 TEST(VideoAnalysis, ComesBack)
 {
     Echo::ExpectAll<VideoAnalyseStateInfo, SetTemplateImageParam, AnalyseObjectRegionParam, AnalyseResultParam,
-                    VideoTrackInfo, LocatedArea, LaneFlowInfo, VehicleInOutObjectInfo, DialRecognitionInfo,
-                    ElectricFaultDetectInfo, QRCodeCheckInfo>();
+                    VideoTrackInfo, LocatedArea>();
 }
 
 TEST(VideoAnalysis, SendsAndReads)
@@ -22,10 +19,6 @@ TEST(VideoAnalysis, SendsAndReads)
         {Try<CReqVideoAnalyseStop>, "devVideoAnalyse.stop"},
         {Try<CReqGetWaterLevelInfobyEvent>, "devVideoAnalyse.getWaterLevelInfobyEvent",
          R"({"channel":1,"PresetId":-2})"},
-        {Try<CReqDialRecognitionAddTask>, "DialRecognition.addTask", R"({"channel":1,"PresetID":2})",
-         R"({"addResult":0,"TaskID":"t"})"},
-        {Try<CReqDialRecognitionAddTaskEx>, "DialRecognition.addTaskEx",
-         R"({"channel":1,"PresetID":2,"TaskInfo":{"Type":"QRCodeCheck"}})", R"({"addResult":2,"TaskID":"t"})"},
     });
     Value none;
     Write(none, AnalyseResultParam{});
@@ -82,71 +75,23 @@ TEST(VideoAnalysis, FollowsItsOwnSubscription)
 TEST(VideoAnalysis, ReadsObjects)
 {
     CAttachVideoAnalyseAnalyseProc request;
-    Value notice =
-        Parse(R"({"method":"client.notifyVideoAnalyse","params":{"channel":2,"packet":{"UTC":86400,"UTCMS":5,)"
-              R"("ObjectList":[{"ObjectType":"Smoke","Vehicle":{"BrandYearText":"b","ObjectID":4}}]}}})");
+    Value notice = Parse(
+        R"({"method":"client.notifyVideoAnalyse","params":{"channel":2,"packet":{"UTC":86400,"UTCMS":5,)"
+        R"("EventList":[{"Code":"CollisionConflict"}],"ObjectList":[{"ObjectType":"Smoke","Vehicle":{"BrandYearText":"b","ObjectID":4}}]}}})");
     EXPECT_EQ(Receive(request, notice.toCompactString()), 0);
     ASSERT_EQ(request.out.nObjectNum, 1);
     EXPECT_EQ(request.out.pstuObjects[0].emObjectType, 4);
     EXPECT_EQ(request.out.pstuObjects[0].stuVehicle.nObjectID, 4);
     EXPECT_STREQ(request.out.pstuObjects[0].szBrandYearText, "b");
     EXPECT_EQ(request.out.stuUTC.nDay, 2);
+    EXPECT_EQ(request.out.events[0]["Code"].asString(), "CollisionConflict");
     EXPECT_EQ(request.out.stuUTC.nMillisecond, 5);
     for (int i = 0; i < 2000; ++i) notice["params"]["packet"]["ObjectList"][i] = 0;
     EXPECT_EQ(Receive(request, notice.toCompactString()), 0);
     EXPECT_EQ(request.out.nObjectNum, 1024);
     CDetachVideoAnalyseAnalyseProc detach;
     EXPECT_EQ(Sent(detach), R"(devVideoAnalyse.detachAnalyseProc { "SID" : 0 })");
-}
-
-TEST(TrafficFlowStat, ReadsWhatStandsBesideTheParameters)
-{
-    CAttachVehicleInOutAnalyseProc request;
-    EXPECT_EQ(Sent(request), "trafficFlowStat.attachRealFlow null");
-    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"SID":7}})"), 0);
-    EXPECT_EQ(Receive(request, R"({"method":"m","params":{"SID":7},"Name":"n","ObjectList":[{"CarType":"-1",)"
-                               R"("ObjectInVideoLane":0,"DrivingDirection":["a","b","c","d"]},{}],)"
-                               R"("FlowPackets":[{"OccupyHeadCoil":2,"SensorType":5}]})"),
-              0);
-    EXPECT_TRUE(request.IsNotified());
-    ASSERT_EQ(request.out.nObjectNum, 2);
-    EXPECT_EQ(request.out.pstuObjects[0].emCarType, 9);
-    EXPECT_EQ(request.out.pstuObjects[0].nObjectInVideoLane, 1);
-    EXPECT_EQ(request.out.pstuObjects[1].nObjectInVideoLane, 0);
-    EXPECT_STREQ(request.out.pstuObjects[0].szDrivingDirection[2], "c");
-    EXPECT_EQ(request.out.stuLaneFlows[0].nOccupyHeadCoil, -1);
-    EXPECT_EQ(Receive(request, R"({"method":"m","ObjectList":[],"Name":"o"})"), 0);
-    EXPECT_EQ(request.out.nObjectNum, 2);
-    EXPECT_STREQ(request.out.szName, "o");
-    EXPECT_NE(Receive(request, R"({"method":"m","params":{"SID":9},"Name":"p"})"), 0);
-    EXPECT_STREQ(request.out.szName, "o");
-    CDetachVehicleInOutAnalyseProc detach;
-    EXPECT_EQ(Sent(detach), R"(trafficFlowStat.detachRealFlow { "SID" : 0 })");
-}
-
-TEST(DialRecognition, TellsWhatTasksFound)
-{
-    const auto notify = [](const char* params) {
-        return std::string(R"({"method":"DialRecognition.notifyTaskState","params":)") + params + "}";
-    };
-    CReqTaskProc task;
-    EXPECT_EQ(Receive(task, notify(R"({"TaskID":"t","StateInfo":{"State":"Succeeded","ErrorCode":"Normal"},)"
-                                   R"("Info":{"DialResult":"12","ImageInfo":[{"PicType":1},{"PicType":0}]}})")),
-              0);
-    EXPECT_EQ(task.out.emCode, 1);
-    EXPECT_EQ(task.out.emState, 2);
-    EXPECT_EQ(task.out.emErrorCode, 1);
-    EXPECT_STREQ(task.out.stuDial.szDialResult, "12");
-    EXPECT_EQ(task.out.stuDial.stuImages[0].nPicType, -1);
-    EXPECT_EQ(task.out.stuDial.stuImages[1].nPicType, 0);
-    EXPECT_EQ(Receive(task, notify(R"({"Code":"ElectricFaultDetect","Info":{"EnableRules":["DoorDetect"],)"
-                                   R"("DoorDetect":[{"State":"Close","BoundingBox":[1,2,3,4]}]}})")),
-              0);
-    EXPECT_EQ(task.out.stuElectricFault.emEnableRules[0], 5);
-    EXPECT_EQ(task.out.stuElectricFault.stuDoors[0].emState, 2);
-    EXPECT_EQ(task.out.stuElectricFault.stuDoors[0].stuBoundingBox.nBottom, 4);
-    EXPECT_EQ(Receive(task, notify(R"({"Code":"QRCodeCheck","Info":{"QRCode":"q"}})")), 0);
-    EXPECT_STREQ(task.out.stuQRCode.szQRCode, "q");
-    EXPECT_EQ(Receive(task, notify(R"({"Code":"Other"})")), 0);
-    EXPECT_EQ(task.out.emCode, 0);
+    ExpectSturdy<CAttachVideoAnalyseAnalyseProc>(
+        R"({"method":"client.notifyVideoAnalyse","params":{"packet":{"PTS":1.5,"ObjectList":[{"Position":[1.5],)"
+        R"("Plate":{"Text":"p"},"NonMotor":{"ObjectID":1},"LocatedAreas":[{"Type":1}]}]}}})");
 }

@@ -57,6 +57,12 @@ TEST(RadiometryManager, ReadsTables)
     EXPECT_FALSE(Fields(wrong, *rules));
     EXPECT_EQ(rules->nCount, 512);
 
+    for (const auto& [types, mask] : {std::pair{R"(["Spot","Area"])", 10u}, {R"(["x"])", 1u}, {"[]", 0u}}) {
+        RadiometryCaps caps{};
+        Read(Parse(std::string(R"({"MeterInfo":{"Type":)") + types + "}}"), caps);
+        EXPECT_EQ(caps.dwMeterTypeMask, mask) << types;
+    }
+
     LaneLockStateList locks{};
     Read(Parse(R"({"StateList":[{"Lane":1,"State":"LockDown","VoltageState":3}],"ControlType":"Manual"})"), locks);
     EXPECT_EQ(locks.stuItems[0].nVoltageState, 3);

@@ -1,0 +1,16 @@
+// The CAN bus of a vehicle.
+#pragma once
+
+#include "ktprotocolstack/base/Channel.h"
+#include "ktprotocolstack/storage/DevComm.h"
+
+namespace kt::storage {
+
+using CReqCANInstance = Instance<"CAN.factory.instance", ServiceChannel>;
+using CReqCANDestroy = Request<"CAN.destroy">;
+using CReqCANSendData = Request<"CAN.sendData", Member<"len", int32_t>>;
+using CReqCANAttach =
+    Required<"data", Attach<"CAN.attach", "client.notifyCANData", CommData, "data", None, Proc::None>>;
+using CReqCANDetach = Request<"CAN.detach", None, None, Answer::Result, ObjectAlways>;
+
+}  // namespace kt::storage

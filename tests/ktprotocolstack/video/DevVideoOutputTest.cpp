@@ -1,0 +1,44 @@
+#include "ktprotocolstack/video/DevVideoOutput.h"
+
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+
+using namespace kt;
+using namespace kt::video;
+
+TEST(DevVideoOutput, ComesBack)
+{
+    Echo::ExpectAll<VideoOutputMode, VideoOutputCapsInfo>();
+}
+
+TEST(DevVideoOutput, SendsAndReads)
+{
+    ExpectRequests({
+        {Try<CReqVideoOutputInstance>, "devVideoOutput.factory.instance", R"({"channel":1})"},
+        {Try<CReqVideoOutputDestroy>, "devVideoOutput.destroy"},
+        {Try<CReqVideoOutputGetCollect>, "devVideoOutput.factory.getCollect", "null", R"({"channels":2})"},
+        {Try<CReqVideoOutputGetCaps>, "devVideoOutput.getCaps", "null",
+         R"({"caps":{"SetBack":["Pic"],"Layers":2,"VideoOutAudio":{"Support":true,"Mode":["MainCard","SubCard"]}}})"},
+        {Try<CReqVideoOutputAdapter>, "devVideoOutput.getAdapter", "null", R"({"adapter":"dvi"})",
+         R"({"adapter":"DVI"})"},
+        {Try<CReqVideoOutputSetAdapter>, "devVideoOutput.setAdapter", R"({"adapter":"TV"})"},
+        {Try<CReqVideoOutputBGColor>, "devVideoOutput.setBackgroundColor", R"({"color":[1,2,3,4]})"},
+        {Try<CReqVideoOutputSetColor>, "devVideoOutput.setColor",
+         R"({"brightness":1,"contrast":2,"saturation":3,"hue":4})"},
+        {Try<CReqVideoOutputSetMargin>, "devVideoOutput.setMargin", R"({"Rect":[1,2,3,4]})"},
+        {Try<CReqVideoOutputSetSize>, "devVideoOutput.setSize", R"({"size":[1,2]})"},
+    });
+    CReqVideoOutputSetAdapter adapter;
+    EXPECT_EQ(Sent(adapter), R"(devVideoOutput.setAdapter { "adapter" : "AUTO" })");
+    CReqVideoOutputGetCollect collect;
+    EXPECT_EQ(Sent(collect), "devVideoOutput.factory.getCollect");
+    CReqVideoOutputSetHotPlugMode plug;
+    plug.in.emMode = 1;
+    EXPECT_EQ(Sent(plug), R"(devVideoOutput.setHotPlugMode { "mode" : "Force" })");
+    CReqVideoOutputEnumModes modes;
+    EXPECT_EQ(Receive(modes, R"({"result":true,"params":{"modeTable":[{"Format":"vga"},{"ScanFormat":"INTERLACE"}]}})"),
+              0);
+    ASSERT_EQ(modes.out.value.size(), 2u);
+    EXPECT_EQ(modes.out.value[0].emFormat, 0);
+    EXPECT_EQ(modes.out.value[1].emScanFormat, 1);
+}
