@@ -12,6 +12,7 @@ namespace QX_QORLIX {
 
 static constexpr int kLargestReceiveBuffer = 102400;
 static constexpr int kLargestSocketBuffer = 0x100000;
+static constexpr uint32_t kReconnectTime = 1000;
 
 // The packet buffer is the kernel's: it costs memory only while something lies in it.
 CTcpSocket::CTcpSocket(NET_TOOL::TPEngine* engine, int packetBufferSize)
@@ -152,6 +153,11 @@ bool CTcpSocket::WaitForRoom(size_t waiting)
 
 int CTcpSocket::Step()
 {
+    // A device that drops every link at once is not asked for the next one over and over.
+    if (!IsConnected() && m_reconnectState <= LINK_CREATE) {
+        const uint32_t since = KTTools::GetMillisecondTicks() - m_connectStart;
+        if (since < kReconnectTime) return int(kReconnectTime - since);
+    }
     StepLink();
     return m_reconnectState == LINK_WAIT ? 50 : 1000;
 }

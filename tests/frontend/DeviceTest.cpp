@@ -270,6 +270,20 @@ TEST_F(DeviceTest, ARefusedServiceDoesNotEndTheSession)
     EXPECT_EQ(device.Subscriptions().size(), 1u);
 }
 
+TEST_F(DeviceTest, ALinkThatNeverHoldsIsMadeOnceASecond)
+{
+    const SessionCall session = Login();
+    const int before = device.CallCount("global.login");
+    const auto end = std::chrono::steady_clock::now() + 900ms;
+    while (std::chrono::steady_clock::now() < end) {
+        device.ResetLinks();
+        std::this_thread::sleep_for(5ms);
+    }
+    EXPECT_LE(device.CallCount("global.login") - before, 4);
+    for (int i = 0; i < 1000 && !session->IsConnected(); ++i) std::this_thread::sleep_for(10ms);
+    EXPECT_TRUE(session->IsConnected());
+}
+
 TEST_F(DeviceTest, AnswersAreCopiedOut)
 {
     const SessionCall session = Login();
