@@ -109,12 +109,6 @@ void Fields(Io& io, NumberStatGroupFindPage& page)
     io("info", List{page.nRetNum, page.pstuItems, page.nMaxNum, 0});
 }
 
-bool ReqNumberStatGroupManager::CAttach::ParseResult(const Value& packet)
-{
-    if (packet["result"].isNull() && packet["params"]["Summary"].isNull()) return false;
-    return Attach::ParseResult(packet);
-}
-
 bool ReqNumberStatGroupManager::CNotify::ParseResult(const Value& packet)
 {
     const Value& summary = packet["params"]["Summary"];

@@ -2,7 +2,7 @@
 // stored ones.
 #pragma once
 
-#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Required.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::analysis {
@@ -143,12 +143,8 @@ bool GetJsonUtcDateTime(const Value& seconds, QX_DateTimeEx* time);
 
 namespace ReqNumberStatGroupManager {
 
-class CAttach : public Attach<"NumberStatGroupManager.attach", "client.notifyNumberStatGroupStream",
-                              NumberStatGroupSummary, "Summary", None, Proc::IdXorSession>
-{
-protected:
-    bool ParseResult(const Value& packet) override;
-};
+using CAttach = Required<"Summary", Attach<"NumberStatGroupManager.attach", "client.notifyNumberStatGroupStream",
+                                           NumberStatGroupSummary, "Summary", None, Proc::IdXorSession>>;
 
 class CNotify : public Request<"client.notifyNumberStatGroupStream", None, NumberStatGroupSummaryResult>
 {

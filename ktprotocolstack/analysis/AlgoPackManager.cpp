@@ -1,0 +1,67 @@
+#include "ktprotocolstack/analysis/AlgoPackManager.h"
+
+namespace kt::analysis {
+
+constexpr const char* kSolutions[] = {"",           "ODSolution",  "OCSolution", "OD_OC_Solution",
+                                      "BDSolution", "OCRSolution", "IRSolution"};
+
+template <class T>
+static void ConvertOrNull(Io& io, const char* key, std::vector<T>& list)
+{
+    Io at = io.At(key);  // there also without elements
+    Convert(at, list);
+}
+
+void Fields(Io& io, AlgoPackAttrMapEntry& entry)
+{
+    io("Key", entry.nKey)("Value", entry.szValue);
+}
+
+void Fields(Io& io, AlgoPackAttribute& attribute)
+{
+    io("AttrID", attribute.nAttrID)("AttrName", attribute.szAttrName);
+    io("AttrMap", List{attribute.nMapNum, attribute.stuMaps});
+}
+
+void Fields(Io& io, AlgoPackObject& object)
+{
+    io("Key", object.nKey)("Label", object.szLabel)("Attribute", List{object.nAttributeNum, object.stuAttributes});
+}
+
+void Fields(Io& io, AlgoPackTemplateCfg& config)
+{
+    io("Name", config.szName)("Type", config.szType)("AlgoID", config.szAlgoID);
+    io.At("UserData")("AlarmId", config.nAlarmID);
+    ConvertOrNull(io, "Objects", config.objects);
+}
+
+void Fields(Io& io, AlgoPackImportInput& input)
+{
+    io("Url", input.szUrl)("CheckSum", input.szCheckSum)("AlgoPackName", input.szAlgoPackName);
+    io("AlgoSolution", Names{input.emSolution, kSolutions});
+    ConvertOrNull(io, "AlgoTemplateCfg", input.templates);
+}
+
+void Fields(Io& io, AlgoPackImportTask& task)
+{
+    io("TaskID", task.nTaskID);
+}
+
+void Fields(Io& io, AlgoPackImportSubscribe& subscribe)
+{
+    io("TaskID", List{subscribe.nTaskIDNum, subscribe.nTaskIDs, ArrayWhenEmpty});
+}
+
+void Fields(Io& io, AlgoPackImportResult& result)
+{
+    io("TaskID", result.nTaskID)("State", result.szState)("Progress", result.nProgress);
+    io("FailedCode", Range{result.nFailedCode, 0, 10, -1});
+    if (io.reads && io.In()["FailedCode"].asInt() == 65535) result.nFailedCode = 11;
+}
+
+void Fields(Io& io, AlgoPackImportResultList& list)
+{
+    io("Infos", List{list.nResultNum, list.stuResults});
+}
+
+}  // namespace kt::analysis

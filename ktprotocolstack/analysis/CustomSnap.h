@@ -1,0 +1,46 @@
+// Pictures with measurements of their own kind: the temperatures of pigs.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::analysis {
+
+struct CustomSnapSubscribe
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+};
+void Fields(Io& io, CustomSnapSubscribe& subscribe);
+
+struct PigTemperInfo
+{
+    Rect stuRect;
+    uint32_t nID;
+    float fTemper[3];
+};
+void Fields(Io& io, PigTemperInfo& pig);
+
+struct CustomSnapData
+{
+    int32_t nChannel;
+    DateTime stuTime;
+    int32_t emPicType;
+    uint32_t nPigNum;
+    PigTemperInfo stuPigs[48];
+};
+void Fields(Io& io, CustomSnapData& data);
+
+struct CustomSnapDetachParam
+{
+    uint32_t SID;
+    uint32_t proc;
+    uint32_t nChannel;
+};
+void Fields(Io& io, CustomSnapDetachParam& param);
+
+using CReqAttachCustomSnapPic =
+    Attach<"CustomSnap.attachProc", "client.notifyCustomSnapData", CustomSnapData, "DataInfo", CustomSnapSubscribe>;
+using CDetachReqCustomSnapPic = Request<"CustomSnap.detachProc", CustomSnapDetachParam>;
+
+}  // namespace kt::analysis

@@ -1,0 +1,30 @@
+#include "ktprotocolstack/analysis/ExternalSensorManager.h"
+
+namespace kt::analysis {
+
+constexpr const char* kGranularities[] = {"", "Hour", "Day", "Month"};
+
+void Fields(Io& io, ExternalSensorFindCondition& condition)
+{
+    io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    io("Granularity", Names{condition.emGranularity, kGranularities})("VideoChannel", condition.nVideoChannel);
+    io("Index", condition.nIndex)("RecordHour", condition.nRecordHour);
+}
+
+void Fields(Io& io, ExternalSensorFindResult& result)
+{
+    io.IfPresent("token", result.nToken).IfPresent("totalCount", result.nTotalCount);
+}
+
+void Fields(Io& io, ExternalSensorPageRequest& request)
+{
+    io("token", request.nToken)("begin", request.nBegin)("count", request.nCount);
+}
+
+void Fields(Io& io, ExternalSensorData& data)
+{
+    io("VideoChannel", data.nVideoChannel)("Index", data.nIndex)("RecordTime", data.stuRecordTime);
+    io("Data", data.dbData);
+}
+
+}  // namespace kt::analysis

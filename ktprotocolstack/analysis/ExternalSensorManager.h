@@ -1,0 +1,54 @@
+// Searches the readings of sensors that are attached to video channels.
+#pragma once
+
+#include "ktprotocolstack/base/FoundPage.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::analysis {
+
+struct ExternalSensorFindCondition
+{
+    uint32_t dwSize;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    int32_t emGranularity;
+    uint32_t nVideoChannel;
+    uint32_t nIndex;
+    uint32_t nRecordHour;
+};
+void Fields(Io& io, ExternalSensorFindCondition& condition);
+
+struct ExternalSensorFindResult
+{
+    uint32_t dwSize;
+    uint32_t nToken;
+    int32_t nTotalCount;
+};
+void Fields(Io& io, ExternalSensorFindResult& result);
+
+struct ExternalSensorPageRequest
+{
+    uint32_t dwSize;
+    uint32_t nToken;
+    uint32_t nBegin;
+    uint32_t nCount;
+};
+void Fields(Io& io, ExternalSensorPageRequest& request);
+
+struct ExternalSensorData
+{
+    int32_t nVideoChannel;
+    int32_t nIndex;
+    DateTime stuRecordTime;
+    double dbData;
+};
+void Fields(Io& io, ExternalSensorData& data);
+
+using CReqStartFindExternalSensor = Request<"ExternalSensorManager.startFind",
+                                            Member<"condition", ExternalSensorFindCondition>, ExternalSensorFindResult>;
+using CReqDoFindExternalSensor = Request<"ExternalSensorManager.doFind", ExternalSensorPageRequest,
+                                         FoundPage<"info", ExternalSensorData>, Answer::Params>;
+using CReqStopFindExternalSensor =
+    Request<"ExternalSensorManager.stopFind", Member<"token", uint32_t>, None, Answer::Result>;
+
+}  // namespace kt::analysis

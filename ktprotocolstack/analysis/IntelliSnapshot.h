@@ -1,0 +1,20 @@
+// Takes pictures as if an event of analysis had happened.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::analysis {
+
+struct ManualSnapInput
+{
+    uint32_t dwSize;
+    uint32_t nChannel;
+    uint32_t nPresetID;
+    int32_t emEventCode;
+    uint32_t nTimes;
+};
+void Fields(Io& io, ManualSnapInput& input);
+
+using CReqManualSnapByEvent = Request<"IntelliSnapshot.manualSnapByEvent", ManualSnapInput, None, Answer::Result>;
+
+}  // namespace kt::analysis

@@ -1,0 +1,98 @@
+#include "ktprotocolstack/analysis/MobilePusher.h"
+
+#include <cstring>
+
+namespace kt::analysis {
+
+constexpr const char* kServerTypes[] = {"", "Apple", "Android", "KELTO_CLOUD"};
+constexpr const char* kGatewayTypes[] = {"", "ApplePush", "AndroidKeltoPush", "AndroidJPush", "AndroidGCM"};
+constexpr const char* kGetModes[] = {"", "All", "Single"};
+constexpr const char* kCfgNames[] = {"", "MobilePushNotification", "MobilePushNotificationCfg"};
+
+void Fields(Io& io, MobilePushRegisterGroup& group)
+{
+    io("Index", group.nIndex)("Group", List{group.nGroupNum, group.szGroups});
+}
+
+void Fields(Io& io, MobilePushSubscribe& subscribe)
+{
+    io("Code", subscribe.szCode)("SubCode", subscribe.szSubCode)("Sound", subscribe.szSound);
+    if (std::strncmp(subscribe.szCode, "FaceComparision", sizeof subscribe.szCode) == 0) {
+        if (io.reads || !subscribe.faceFilter.empty()) io.At("CustomFilter")("RegisterGroup", subscribe.faceFilter);
+    } else if (io.reads) {
+        subscribe.faceFilter.clear();
+    }
+    io("Indexs", List{subscribe.nIndexNum, subscribe.nIndexs, NullWhenEmpty | NegativeIsNone});
+    int32_t texts = subscribe.nIndexNum;
+    io("IndexsExt", List{texts, subscribe.szIndexsExt, NullWhenEmpty | NegativeIsNone});
+    io.At("CallNoAnswered")("Number", subscribe.szCallNoAnsweredNumber);
+}
+
+static void ConvertPhone(Io& io, MobilePushConfig& config)
+{
+    io("RegisterID", config.szRegisterID)("AppID", config.szAppID);
+    io("ServerType", Names{config.emServerType, kServerTypes});
+    io("PushGatewayType", Names{config.emPushGatewayType, kGatewayTypes});
+    io("PeriodOfValidity", config.nPeriodOfValidity);
+    io("AuthServerAddr", config.szAuthServerAddr)("AuthServerPort", config.nAuthServerPort);
+    io.At("PushServerMain")("Address", config.szPushServerMainAddress)("Port", config.nPushServerMainPort);
+    io("DevName", config.szDevName)("DevID", config.szDevID)("User", config.szUser);
+    io("Certificate", config.szCertificate)("SecretKey", config.szSecretKey);
+    io("BindingUserName", config.szBindingUserName)("Subscribes", config.subscribes);
+}
+
+void Fields(Io& io, MobilePushConfig& config)
+{
+    ConvertPhone(io, config);
+    io("AllEventPushTime", config.stuAllEventPushTime);
+}
+
+void Fields(Io& io, MobilePushConfigParam& param)
+{
+    ConvertPhone(io, param);
+    io("PushServerAddr", param.szPushServerAddr)("PushServerPort", param.nPushServerPort);
+    if (param.bAllEventPushTime) io("AllEventPushTime", param.stuAllEventPushTime);
+}
+
+void Fields(Io& io, MobilePushCaps& caps)
+{
+    io.IfPresent("enablePush", caps.bEnablePush).IfPresent("addNotification", caps.bAddNotification);
+    io.IfPresent("delNotification", caps.bDelNotification).IfPresent("supportPriority", caps.bSupportPriority);
+    io.IfPresent("pushEventSchedule", caps.bPushEventSchedule);
+    io("pushErrorCode", caps.bPushErrorCode)("getPushConfig", caps.bGetPushConfig);
+    if (!io.reads) return;
+    const uint32_t bits = io.In()["newChannelSubEvent"].asUInt();
+    caps.bNewChannelSubEvent[0] = bits & 1;
+    caps.bNewChannelSubEvent[1] = bits >> 1 & 1;
+}
+
+void Fields(Io& io, MobilePushEnable& enable)
+{
+    io("PushNotificationEnable", enable.bEnable);
+}
+
+void Fields(Io& io, MobilePushRegisterId& id)
+{
+    io("RegisterID", id.szRegisterID)("AppID", id.szAppID);
+}
+
+void Fields(Io& io, MobilePushNotifyCfgQuery& query)
+{
+    io("GetMode", Names{query.emGetMode, kGetModes})("RegisterID", query.szRegisterID)("AppID", query.szAppID);
+}
+
+void Fields(Io& io, MobilePushNotifyCfgResult& result)
+{
+    io("name", Names{result.emName, kCfgNames});
+    if (!io.reads) return;
+    const Value& table = io.In()["table"];
+    result.configs.clear();
+    if (!table.isObject()) return;
+    for (const std::string& name : table.getMemberNames()) {
+        if (result.configs.size() == kLargestList / sizeof(MobilePushConfig)) break;
+        MobilePushConfig& config = result.configs.emplace_back();  // has its place even if it is none
+        if (table[name].isObject()) Read(table[name], config);
+    }
+}
+
+}  // namespace kt::analysis

@@ -1,0 +1,183 @@
+#include "ktprotocolstack/analysis/ObjectStructlize.h"
+
+#include <cstdio>
+#include "ktprotocolstack/base/Vehicle.h"
+
+namespace kt::analysis {
+
+constexpr const char* kSexes[] = {"", "Male", "Female"};
+constexpr const char* kEmotions[] = {"",          "WearGlasses", "Smile",    "Anger",   "Sadness",
+                                     "Disgust",   "Fear",        "Surprise", "Neutral", "Laugh",
+                                     "NoGlasses", "Happy",       "Confused", "Scream",  "SunGlasses"};
+constexpr const char* kDirections[] = {"Unknow", "Head", "Tail"};
+constexpr const char* kImageTypes[] = {"", "GlobalSence", "Small"};
+constexpr size_t kSearchedPlateTypes = 25;  // a search knows no more of kPlateTypes
+
+// ["==", value]
+template <class T>
+static void WriteEqual(Io& io, const char* key, T&& value)
+{
+    Io at = io.At(key);
+    at.Out()[0] = "==";
+    Io second = at.Element(1);
+    Convert(second, value);
+}
+
+static void WriteColor(Io& io, const char* key, const Color& color)
+{
+    char text[16];
+    const auto byte = [](int32_t part) { return unsigned(part) & 0xff; };
+    std::snprintf(text, sizeof text, "#%02x%02x%02x", byte(color.nRed), byte(color.nGreen), byte(color.nBlue));
+    WriteEqual(io, key, text);
+}
+
+// ["<>", from, to]
+static void WriteBetween(Io& io, const char* key, const StructlizeBounds& bounds)
+{
+    if (!bounds.bEnable) return;
+    Value& terms = io.Out()[key];
+    terms[0] = "<>";
+    terms[1] = bounds.nFrom;
+    terms[2] = bounds.nTo;
+}
+
+static void ConvertCarried(Io& io, StructlizePersonSummary& person)
+{
+    io("Sex", Names{person.emSex, kSexes})("Call", person.byCall)("Hat", person.byHat)("Bag", person.byBag);
+    io("Umbrella", person.byUmbrella)("Glasses", person.byGlasses);
+}
+
+void Fields(Io& io, StructlizePersonSummary& person)
+{
+    ConvertCarried(io, person);
+    io("Emotion", Names{person.emEmotion, kEmotions});
+    io("UpperBodyColor", person.stuUpperBodyColor)("LowerBodyColor", person.stuLowerBodyColor);
+}
+
+static void WritePersonCondition(Io io, StructlizePersonSummary& person)
+{
+    ConvertCarried(io, person);
+    WriteEqual(io, "Emotion", Names{person.emEmotion, kEmotions});
+    WriteColor(io, "UpperBodyColor", person.stuUpperBodyColor);
+    WriteColor(io, "LowerBodyColor", person.stuLowerBodyColor);
+}
+
+void Fields(Io& io, StructlizeVehicleSummary& vehicle)
+{
+    io("PlateNumber", vehicle.szPlateNumber)("PlateCategory", Names{vehicle.emPlateCategory, kPlateTypes, 0, NoCase});
+    io("PlateColor", vehicle.stuPlateColor)("VehicleColor", vehicle.stuVehicleColor);
+    io("VehicleLogo", vehicle.szVehicleLogo)("VehicleSubBrand", vehicle.nVehicleSubBrand);
+    io("VehicleYearModel", vehicle.nVehicleYearModel)("VehicleWindow", List{vehicle.nWindowNum, vehicle.stuWindows});
+    io("VehicleDirection", Names{vehicle.emDirection, kDirections});
+    io("MasterBelt", Range{vehicle.emMasterBelt, 0, 2, 0})("SlaveBelt", Range{vehicle.emSlaveBelt, 0, 2, 0});
+    io("MasterSunShield", vehicle.stuMasterSunShield)("SlaveSunShield", vehicle.stuSlaveSunShield);
+    io("Tag", List{vehicle.nTagNum, vehicle.stuTags})("Drop", List{vehicle.nDropNum, vehicle.stuDrops});
+    io("PaperBox", List{vehicle.nPaperBoxNum, vehicle.stuPaperBoxes});
+}
+
+void Fields(Io& io, StructlizeVehicleCondition& vehicle)
+{
+    if (io.reads) return;
+    WriteEqual(io, "PlateNumber", vehicle.szPlateNumber);
+    WriteEqual(io, "VehicleLogo", vehicle.szVehicleLogo);
+    Names category{vehicle.emPlateCategory, kPlateTypes, 0, ZeroIsEmpty};
+    category.size = kSearchedPlateTypes;
+    WriteEqual(io, "PlateCategory", category);
+    WriteColor(io, "PlateColor", vehicle.stuPlateColor);
+    WriteColor(io, "VehicleColor", vehicle.stuVehicleColor);
+    WriteEqual(io, "VehicleSubBrand", vehicle.nVehicleSubBrand);
+    WriteEqual(io, "VehicleYearModel", vehicle.nVehicleYearModel);
+    io("FindShield", vehicle.byFindShield);
+    WriteBetween(io, "SunShield", {vehicle.byFindShield == 1, vehicle.nSunShieldFrom, vehicle.nSunShieldTo});
+    if (vehicle.byFindShield == 2) io("MasterShield", vehicle.nMasterShield)("SlaveShield", vehicle.nSlaveShield);
+    WriteBetween(io, "Drop", vehicle.stuDrop);
+    WriteBetween(io, "PaperBox", vehicle.stuPaperBox);
+    WriteBetween(io, "Tag", vehicle.stuTag);
+    io("MasterBelt", vehicle.emMasterBelt)("SlaveBelt", vehicle.emSlaveBelt);
+    io("VehicleDirection", Names{vehicle.emDirection, kDirections, 0, ZeroIsEmpty});
+}
+
+void Fields(Io& io, StructlizeObjectImageCondition& image)
+{
+    io("ImageType", Names{image.emImageType, kImageTypes})("Offset", image.nOffset)("Length", image.nLength);
+    io("Width", image.nWidth)("Height", image.nHeight);
+    if (image.bObjectRect) io("ObjectRect", image.stuObjectRect);
+}
+
+void Fields(Io& io, StructlizeDetectPicInput& input)
+{
+    io.At("imageinfo")("Width", input.nWidth)("Height", input.nHeight);
+}
+
+void Fields(Io& io, StructlizeDetectedObject& object)
+{
+    io("Point", object.stuPoint)("Width", object.nWidth)("Height", object.nHeight);
+    io("ObjectType", object.szObjectType)("Category", object.szCategory);
+    io.At("Summary").IfPresent("person", object.stuPerson).IfPresent("vehicle", object.stuVehicle);
+}
+
+void Fields(Io& io, StructlizeDetectPicOutput& output)
+{
+    io("objectinfo", List{output.nObjectNum, output.stuObjects});
+}
+
+void Fields(Io& io, StructlizeFindStateInput& input)
+{
+    io("tokens", List{input.nTokenNum, input.nTokens, NullWhenEmpty});
+}
+
+void Fields(Io& io, StructlizeFindState& state)
+{
+    io("Token", state.nToken)("Progress", state.nProgress)("CurrentCount", state.nCurrentCount);
+}
+
+void Fields(Io& io, StructlizeStartFindInput& input)
+{
+    if (io.reads) return;
+    io("Channel", List{input.nChannelNum, input.nChannels});
+    if (input.bTime) io("StartTime", input.stuStartTime)("EndTime", input.stuEndTime);
+    Io condition = io.At("condition");
+    condition("ObjectType", input.szObjectType).IfSet("Category", input.szCategory);
+    condition("Similarity", input.nSimilarity);
+    condition("ObjectFeatureRects", List{input.nFeatureRectNum, input.stuFeatureRects});
+    WritePersonCondition(condition.At("Summary").At("person"), input.stuPerson);
+    condition.At("Summary")("vehicle", input.stuVehicle);
+    condition("ObjectImage", input.stuObjectImage);
+}
+
+void Fields(Io& io, StructlizeStartFindOutput& output)
+{
+    io.IfPresent("totalCount", output.nTotalCount).IfPresent("token", output.nToken);
+}
+
+void Fields(Io& io, StructlizeDoFindInput& input)
+{
+    Io condition = io.At("condition");
+    condition("beginNumber", input.nBeginNumber)("count", input.nCount)("token", input.nToken);
+    int32_t needed = input.nNeedData >= 1 && input.nNeedData <= 3 ? input.nNeedData : 0;
+    condition("NeedData", needed);
+    if (io.reads) input.nNeedData = needed;
+}
+
+void Fields(Io& io, StructlizeFoundImage& image)
+{
+    io("Similarity", image.nSimilarity)("Time", image.stuTime);
+    io("ObjectOffset", image.nObjectOffset)("ObjectLength", image.nObjectLength);
+    io("ObjectFilePath", image.szObjectFilePath)("SceneOffset", image.nSceneOffset)("SceneLength", image.nSceneLength);
+    io("SceneFilePath", image.szSceneFilePath)("ObjectRect", image.stuObjectRect);
+}
+
+void Fields(Io& io, StructlizeFoundObject& object)
+{
+    io("Channel", object.nChannel)("ObjectType", object.szObjectType)("Category", object.szCategory);
+    io.At("Summary").IfPresent("person", object.stuPerson).IfPresent("vehicle", object.stuVehicle);
+    io("Image", List{object.nImageNum, object.stuImages});
+}
+
+bool Fields(Io& io, StructlizeDoFindOutput& output)
+{
+    io.At("results")("found", output.nFound)("objectinfo", List{output.nObjectNum, output.stuObjects});
+    return !io.reads || io.Probing() || !io.In()["results"].isNull();
+}
+
+}  // namespace kt::analysis
