@@ -13,7 +13,29 @@ constexpr NamedNumber kViolations[] = {{"Retrograde", 0x1},         {"Overline",
                                        {"Passing", 0x20},           {"OverYellowLine", 0x40},
                                        {"WrongRunningRoute", 0x80}, {"YellowVehicleInRoute", 0x1}};
 
+constexpr const char* kSexes[] = {"Unknown", "Male", "Female"};
+constexpr const char* kCertificates[] = {"Unknown", "IC", "Passport", "Military"};
+constexpr const char* kDifferentAttributreses[] = {"", "Country", "Brand", "Type", "VehicleColor", "PlateColor"};
+constexpr const char* kGroupTypes[] = {"", "BlackListDB", "WhiteListDB"};
+
 }  // namespace
+
+void Fields(Io& io, CarCandidate& r)
+{
+    Io vehicle = io.At("Vehicle");
+    vehicle("UID", r.dwUID)("GroupID", r.szGroupID)("GroupName", r.szGroupName)("PlateNumber", r.szPlateNumber);
+    vehicle("PlateCountry", r.szPlateCountry)("PlateType", r.dwPlateType)("Type", r.dwType)("Brand", r.dwBrand);
+    vehicle("Serie", r.dwSerie)("CarSeriesModelYearIndex", r.dwCarSeriesModelYearIndex);
+    vehicle("VehicleColor", r.stuVehicleColor)("PlateColor", r.stuPlateColor)("Name", r.szName)("ID", r.szID);
+    vehicle("Country", r.szCountry)("Province", r.szProvince)("City", r.szCity)("HomeAddress", r.szHomeAddress);
+    vehicle("Email", r.szEmail)("PhoneNo", r.szPhoneNo)("VehicleColorState", r.dwVehicleColorState);
+    vehicle("PlateColorState", r.dwPlateColorState);
+    io.At("Vehicle")("Sex", Names{r.emSex, kSexes, 0, ElseSize});
+    io.At("Vehicle")("CertificateType", Names{r.emCertificateType, kCertificates, 0, ElseSize});
+    io("DifferentAttributres",
+       ListOf<Names>(r.nDifferentAttributresNum, r.emDifferentAttributres, kDifferentAttributreses));
+    io("GroupType", Names{r.emGroupType, kGroupTypes});
+}
 
 void Fields(Io& io, TrafficControlEventInfo& r)
 {

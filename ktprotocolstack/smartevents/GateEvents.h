@@ -4,7 +4,6 @@
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventObjects.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
-#include "ktprotocolstack/smartevents/RoadEvents.h"
 
 namespace kt::smartevents {
 
@@ -166,6 +165,38 @@ struct VehicleAttachment
     uint8_t byReserved[32];
 };
 void Fields(Io& io, VehicleAttachment& r);
+
+struct CarCandidate
+{
+    uint32_t dwUID;
+    char szGroupID[64];
+    char szGroupName[128];
+    char szPlateNumber[64];
+    char szPlateCountry[4];
+    uint32_t dwPlateType;
+    uint32_t dwType;
+    uint32_t dwBrand;
+    uint32_t dwSerie;
+    uint32_t dwCarSeriesModelYearIndex;
+    Color stuVehicleColor;
+    Color stuPlateColor;
+    char szName[64];
+    int32_t emSex;              // 3: another
+    int32_t emCertificateType;  // 4: another
+    char szID[32];
+    char szCountry[4];
+    char szProvince[64];
+    char szCity[64];
+    char szHomeAddress[128];
+    char szEmail[32];
+    char szPhoneNo[128];
+    uint32_t dwVehicleColorState;
+    uint32_t dwPlateColorState;
+    int32_t nDifferentAttributresNum;
+    int32_t emDifferentAttributres[16];
+    int32_t emGroupType;
+};
+void Fields(Io& io, CarCandidate& r);
 
 struct VehicleRecognitionEventInfo
 {
