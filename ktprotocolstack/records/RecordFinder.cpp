@@ -40,6 +40,10 @@ bool CReqFindNextDBRecord::ParseResult(const Value& answer)
 
 void CReqFindNextDBRecord::GetRecords(FoundRecordArray* out)
 {
+    out->nRetCount = 0;
+    uint32_t size = 0;
+    if (out->pRecords) std::memcpy(&size, out->pRecords, sizeof size);
+    if (size < sizeof size) return;  // an array that nobody prepared takes no record from the list
     out->nRetCount = CopyToArray(GetCount(), out->pRecords, out->nMaxCount, [this](int i, void* record) {
         ConvertRecord(&m_records[size_t(i) * m_set->nRecordSize], record);
     });
