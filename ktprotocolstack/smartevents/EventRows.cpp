@@ -46,56 +46,60 @@ std::span<const std::span<const EventRow>> AllEvents()
     // One line each, so that families can be added side by side.
     // clang-format off
     static const std::span<const EventRow> files[] = {
-        kBehaviourEvents,     //
-        kCrowdEvents,         //
-        kDeviceEvents,        //
-        kDriverEvents,        //
-        kFeatureEvents,       //
-        kFireEvents,          //
-        kGoodsEvents,         //
-        kJunctionEvents,      //
-        kLaneEvents,          //
-        kManoeuvreEvents,     //
-        kNonMotorEvents,      //
-        kOpenIntelliEvents,   //
-        kParkingEvents,       //
-        kParkingSpaceEvents,  //
-        kPassageEvents,       //
-        kPeopleEvents,        //
-        kRadarEvents,         //
-        kRegionEvents,        //
-        kRoadEvents,          //
-        kRuleEvents,          //
-        kSecurityEvents,      //
-        kSensorEvents,        //
-        kThingEvents,         //
-        kTurnEvents,          //
-        kVideoEvents,         //
-        kViolationEvents,     //
         kAccessEvents,
+        kAccessoryEvents,
+        kAnimalEvents,
+        kAttentionEvents,
         kBehaviourEvents,
+        kBodyEvents,
+        kCabinEvents,
+        kCityEvents,
+        kClassroomEvents,
+        kConflictEvents,
+        kConveyorEvents,
         kCrowdEvents,
         kDeviceEvents,
+        kDialEvents,
         kDriverEvents,
         kFaceEvents,
         kFeatureEvents,
         kFireEvents,
+        kFireSafetyEvents,
         kGateEvents,
         kGoodsEvents,
+        kIndustryEvents,
         kJunctionEvents,
         kLaneEvents,
         kManoeuvreEvents,
         kNonMotorEvents,
+        kNoticeEvents,
+        kOccupationEvents,
+        kOpenIntelliEvents,
         kParkingEvents,
         kParkingSpaceEvents,
         kPassageEvents,
         kPeopleEvents,
+        kPollutionEvents,
+        kPowerSiteEvents,
+        kPresenceEvents,
+        kRadarEvents,
         kRegionEvents,
+        kRoadEvents,
         kRuleEvents,
+        kSecurityEvents,
         kSensorEvents,
+        kShopEvents,
+        kSteelEvents,
+        kStreetEvents,
+        kTaskEvents,
+        kThingEvents,
         kTurnEvents,
         kVideoEvents,
         kViolationEvents,
+        kWasteEvents,
+        kWaterEvents,
+        kWorkEvents,
+        kXRayEvents,
     };
     // clang-format on
     return files;

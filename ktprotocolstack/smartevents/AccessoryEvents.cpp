@@ -1,0 +1,62 @@
+#include "ktprotocolstack/smartevents/AccessoryEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr const char* kStatuses[] = {"", "DevSelfCheck", "ExtInputAlarm"};
+constexpr const char* kTypes[] = {"",          "RemoteControl", "Defence",       "KeyBoard",
+                                  "SmartLock", "AlarmBell",     "ExternalSensor"};
+constexpr const char* kWireLessDevLowPowerStatuses[] = {"", "BatAbnormal"};
+constexpr const char* kSensorAbnormalStatuses[] = {"",       "Short",   "Break", "Intruded", "Mask",
+                                                   "Normal", "Offline", "Alarm", "Fault"};
+constexpr const char* kModuleLostTypes[] = {"", "M-BUS", "RS-485", "CAN", "NET"};
+constexpr const char* kDevTypes[] = {
+    "",          "SmartLock",           "Defence", "KeyBoard", "RemoteControl", "Magnetomer",
+    "AlarmBell", "AccessSubController", "GPS",     "WIFI",     "MobileDevice",  "LiftController",
+    "Printer"};
+
+}  // namespace
+
+void Fields(Io& io, AccessoryEvent& r)
+{
+    io("Class", r.szClass)("SN", r.szSN);
+}
+
+void Fields(Io& io, DEV_EVENT_ALARM_ACCESSORY_INFO& r)
+{
+    Fields(io, static_cast<AccessoryEvent&>(r));
+    io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("Status", Names{r.emStatus, kStatuses});
+}
+
+void Fields(Io& io, DEV_EVENT_WIRE_LESS_DEV_LOW_POWER_INFO& r)
+{
+    Fields(io, static_cast<AccessoryEvent&>(r));
+    io("LowPower", r.bLowPower)("Type", Names{r.emType, kTypes});
+    io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("Percent", r.fPercent);
+    io("Status", Names{r.emStatus, kWireLessDevLowPowerStatuses});
+}
+
+void Fields(Io& io, DEV_EVENT_SENSOR_ABNORMAL_INFO& r)
+{
+    Fields(io, static_cast<AccessoryEvent&>(r));
+    io("Status", Names{r.emStatus, kSensorAbnormalStatuses});
+    io("SenseMethod", SenseMethod{r.emSenseMethod});
+}
+
+void Fields(Io& io, DEV_EVENT_MODULE_LOST_INFO& r)
+{
+    Fields(io, static_cast<AccessoryEvent&>(r));
+    io("ACK", r.dwACK)("Type", Names{r.emType, kModuleLostTypes})("DevType", Names{r.emDevType, kDevTypes});
+    io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("Addr", List{r.nAddrNum, r.nAddr});
+    io("Online", r.bOnline);
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<DEV_EVENT_ALARM_ACCESSORY_INFO>("AlarmAccessory"),
+    EventOf<DEV_EVENT_WIRE_LESS_DEV_LOW_POWER_INFO>("WireLessDevLowPower"),
+    EventOf<DEV_EVENT_SENSOR_ABNORMAL_INFO>("SensorAbnormal"),
+    EventOf<DEV_EVENT_MODULE_LOST_INFO>("ModuleLost"),
+};
+const std::span<const EventRow> kAccessoryEvents = kRows;
+
+}  // namespace kt::smartevents

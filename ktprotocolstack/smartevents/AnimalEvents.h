@@ -1,0 +1,121 @@
+// Animals, kitchens, muck trucks, and events that applications define.
+#pragma once
+
+#include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/smartevents/EventObjects.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct ListedObject
+{
+    Rect stuBoundingBox;
+    ShortPoint stuPoint;
+    int32_t nObjectID;
+    int32_t nObjectNumber;
+};
+void Fields(Io& io, ListedObject& r);
+
+struct DEV_EVENT_ANIMAL_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    int32_t nSequence;
+    uint32_t dwOffset;
+    uint32_t dwLength;
+    int32_t nIndexInData;
+    uint32_t dwAnimalsAmount;  // as the device says; there is room for 32
+    AnimalObject stuAnimalTypes[32];
+    int32_t emClass;
+    int32_t emDetectionSceneType;
+    EventImageInfo stuImages[32];
+    int32_t nImageNum;
+    int32_t nObjectListNum;
+    ListedObject stuObjectList[64];
+};
+void Fields(Io& io, DEV_EVENT_ANIMAL_DETECTION_INFO& r);
+
+struct DEV_EVENT_BREED_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    uint32_t dwSequence;
+    int32_t emClass;
+    ImageInfo stuSceneImage;
+    int32_t nObjectsNum;
+    BreedAnimalObject stuObjects[64];
+    double dbBreedStallTemp;
+    uint32_t dwBreedStallNum;
+};
+void Fields(Io& io, DEV_EVENT_BREED_DETECTION_INFO& r);
+
+struct DEV_EVENT_DREGS_UNCOVERED_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emClass;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    char szPlateNumber[64];
+    Rect stuBoundingBox;
+    ImageBlock stuSceneImage;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+    int32_t nImageNum;
+};
+void Fields(Io& io, DEV_EVENT_DREGS_UNCOVERED_DETECTION_INFO& r);
+
+struct DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    int32_t emClass;
+    char szClassAlias[16];
+    ImageBlock stuHumanImage;
+    ImageBlock stuSceneImage;
+    ImageBlock stuFaceImage;
+    uint32_t dwObjectID;
+    int32_t nHasMask;
+    int32_t nHasChefHat;
+    int32_t nHasChefClothes;
+    int32_t emChefClothesColor;
+    EventImageInfo stuImages[32];
+    int32_t nImageNum;
+};
+void Fields(Io& io, DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO& r);
+
+struct DEV_EVENT_KTOP_CUSTOM_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nSource;
+    char szAppName[128];
+    char szAppVersion[64];
+    char szCustomData[4096];
+    double dbPTS;
+    char szClass[32];
+};
+void Fields(Io& io, DEV_EVENT_KTOP_CUSTOM_INFO& r);
+
+}  // namespace kt::smartevents

@@ -1,0 +1,41 @@
+// Faces with the bodies they belong to.
+#pragma once
+
+#include "ktprotocolstack/base/Person.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct DEV_EVENT_FACE_BODY_DETECT_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t emClass;
+    uint32_t dwEventID;
+    uint32_t dwObjectID;
+    uint32_t dwRuleID;
+    uint32_t dwSequence;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    kt::FaceAttributes stuFaceAttributes;
+    HumanAttributes stuHumanAttributes;
+    ImageInfo stuBodyImage;
+    ImageInfo stuFaceImage;
+    ImageInfo stuSceneImage;
+    ObjectBoxes stuFaceObject;
+    ObjectBoxes stuHumanObject;
+};
+void Fields(Io& io, DEV_EVENT_FACE_BODY_DETECT_INFO& r);
+
+struct DEV_EVENT_FACE_BODY_ANALYSE_INFO : DEV_EVENT_FACE_BODY_DETECT_INFO
+{
+    FaceCandidateEx stuCandidates[50];
+    int32_t nCandidatesNum;
+};
+void Fields(Io& io, DEV_EVENT_FACE_BODY_ANALYSE_INFO& r);
+
+}  // namespace kt::smartevents

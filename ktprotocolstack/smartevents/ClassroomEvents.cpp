@@ -1,0 +1,95 @@
+#include "ktprotocolstack/smartevents/ClassroomEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr const char* kActions[] = {"", "PlayPhone", "HandsUp", "Listen", "ReadWrite", "Table", "Turn"};
+constexpr const char* kCertificateTypes[] = {"Unknown", "IC", "Passport", "Military", "Student", "Police", "Lawyer"};
+constexpr const char* kSexes[] = {"Man", "Woman", "Unknown"};
+
+}  // namespace
+
+void Fields(Io& io, DEV_EVENT_CLASSROOM_BEHAVIOR_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
+    io("Sequence", r.dwSequence)("Action", Names{r.emBehavior, kActions});
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("PresetID", r.dwPresetID);
+    io("PresetName", r.szPresetName)("SerialUUID", r.szSerialUUID)("BoundingBox", r.stuBoundingBox);
+    io("SceneImage", r.stuSceneImage)("FaceImage", r.stuFaceImage).IfPresent("FaceAttributes", r.stuFaceAttributes);
+}
+
+void Fields(Io& io, GatePersonCandidate& r)
+{
+    Io person = io.At("Person");
+    person("UID", r.szUID)("GroupID", r.szGroupID)("Sex", Names{r.emSex, kSexes})("Name", r.szName);
+    person("Birthday", TimeText{r.stuBirthday, Date})("Country", r.szCountry)("Province", r.szProvince);
+    person("City", r.szCity)("HomeAddress", r.szHomeAddress);
+    person("CertificateType", Names{r.emCertificateType, kCertificateTypes})("ID", r.szID);
+    Io customExamineeInfo = io.At("Person").At("CustomExamineeInfo");
+    customExamineeInfo("ExamineeNumber", r.szExamineeNumber)("ExamineeRoomNumber", r.szExamineeRoomNumber);
+    customExamineeInfo("ExamineeSeatNumber", r.szExamineeSeatNumber);
+    io("Similarity", r.dwSimilarity);
+}
+
+void Fields(Io& io, GateFace& r)
+{
+    io("Sex", Names{r.emSex, kSexes})("Age", r.dwAge)("Emotion", Range{r.nEmotion, 0, 11, -1});
+    io("Glass", Range{r.nGlass, 0, 2, -1})("Mask", PlusOne{r.nMask})("Beard", PlusOne{r.nBeard});
+    io("Attractive", r.dwAttractive)("Mouth", PlusOne{r.nMouth})("Eye", PlusOne{r.nEye});
+    io("Temperature", r.fTemperature)("TempUnit", Range{r.nTempUnit, 0, 2, -1});
+    io("TempType", Range{r.nTempType, 0, 3, -1});
+}
+
+void Fields(Io& io, GateAlarm& r)
+{
+    io("Position", r.dwPosition)("ObjectType", r.dwObjectType);
+}
+
+void Fields(Io& io, GateImage& r)
+{
+    io("Offset", r.dwOffset)("Length", r.dwLength);
+}
+
+void Fields(Io& io, DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO& r)
+{
+    io.IfPresent("Direction", PlusOne{r.nDirection}).IfPresent("Level", PlusOne{r.nLevel});
+    io("ChannelIn", r.nChannelIn)("ChannelOut", r.nChannelOut)("SceneImage", r.stuSceneImage);
+    io("FaceImage", r.stuFaceImage).IfPresent("FaceInfo", r.stuFaceInfo);
+    io("Candidates", List{r.nCandidatesNum, r.stuCandidates})("DoorRegion", r.dwDoorRegion);
+    io("Position", ListOf<Range>(r.nPositionNum, r.nPosition, 0, 17, -1));
+    io("AlarmPosition", List{r.nAlarmPositionNum, r.dwAlarmPosition});
+    io("AlarmInfo", List{r.nAlarmInfoNum, r.stuAlarmInfo})("PartitionRow", r.dwPartitionRow);
+    io("PartitionColumn", r.dwPartitionColumn)("CandidateImages", List{r.nCandidateImagesNum, r.stuCandidateImages});
+}
+
+void Fields(Io& io, DEV_EVENT_STAY_ALONE_DETECTION_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("UTCMS", r.dwUTCMS);
+    io.At("Human")("BoundingBox", r.stuBoundingBox)("ObjectID", r.dwObjectID)("SerialUUID", r.szSerialUUID);
+    io("SceneImage", r.stuSceneImage)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+}
+
+void Fields(Io& io, FeatureVectorEntry& r)
+{
+    io("FeatureVersion", r.szFeatureVersion)("FeatureErrCode", Range{r.nFeatureErrCode, 0, 25, 1});
+    io.At("FeatureVector")("Offset", r.dwOffset)("Length", r.dwLength);
+    if (io.reads && !io.Probing() && io.In()["FaceAttributes"]["Angle"].isNull()) std::ranges::fill(r.nAngle, 999);
+    io.At("FaceAttributes").IfPresent("Angle", r.nAngle);
+    io.At("FaceAttributes")("FaceQuality", r.dwFaceQuality)("FaceAlignScore", Default{r.nFaceAlignScore, -1});
+}
+
+void Fields(Io& io, DEV_EVENT_FEATURE_ABSTRACT_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses});
+    io("FeatureVectorList", List{r.nFeatureVectorListNum, r.stuFeatureVectorList});
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<DEV_EVENT_CLASSROOM_BEHAVIOR_INFO>("ClassroomBehavior"),
+    EventOf<DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO>("SecurityGatePersonAlarm"),
+    EventOf<DEV_EVENT_STAY_ALONE_DETECTION_INFO>("StayAloneDetection"),
+    EventOf<DEV_EVENT_FEATURE_ABSTRACT_INFO>("FeatureAbstract"),
+};
+const std::span<const EventRow> kClassroomEvents = kRows;
+
+}  // namespace kt::smartevents

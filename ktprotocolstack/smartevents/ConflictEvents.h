@@ -1,0 +1,156 @@
+// Vehicles that may collide, and how traffic flows.
+#pragma once
+
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct CollisionConflictObject
+{
+    uint32_t dwObjectID;
+    int32_t emObjectType;
+    float fSpeed;
+    double dbGPSPosition[3];
+    KT_MSG_OBJECT stuPlate;
+    KT_MSG_OBJECT stuVehicle;
+    NonMotorObject stuNonMotor;
+    int32_t nLaneID;
+    float fAcceleration;
+    float fPosition[3];
+    float fSize[3];
+    float fYaw;
+    float fPitch;
+    float fRoll;
+    float fVelocity[3];
+    char szBrandYearText[64];
+};
+void Fields(Io& io, CollisionConflictObject& r);
+
+struct NET_DEV_EVENT_COLLISION_CONFLICT_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    char szName[128];
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    float fPosition[3];
+    double dbGPSPosition[3];
+    CollisionConflictObject stuObjects[4];
+    int32_t nObjectsNum;
+    uint32_t dwLeftTime;
+    uint32_t dwType;
+    float fConflictLevel;
+    float fConfidence;
+};
+void Fields(Io& io, NET_DEV_EVENT_COLLISION_CONFLICT_INFO& r);
+
+struct FlowDetail
+{
+    int32_t nVehicles;
+    float fAverageSpeed;
+    float fAverageLength;
+    float fTimeOccupyRatio;
+    float fSpaceOccupyRatio;
+    float fSpaceHeadway;
+    float fTimeHeadway;
+    float fDensity;
+    int32_t nOverSpeedVehicles;
+    int32_t nUnderSpeedVehicles;
+    int32_t nLargeVehicles;
+    int32_t nMediumVehicles;
+    int32_t nSmallVehicles;
+    int32_t nMotoVehicles;
+    int32_t nLongVehicles;
+    int32_t nVolume;
+    int32_t nFlowRate;
+    double dbBackOfQueue;
+    int32_t nTravelTime;
+    int32_t nDelay;
+    uint8_t byDirectionNum;
+    uint8_t byDirection[16];
+    int32_t nLeftVehicles;
+    int32_t nRightVehicles;
+    int32_t nStraightVehicles;
+    int32_t nUTurnVehicles;
+    int32_t nQueueVehicleNum;
+    int32_t nPassengerCarVehicles;
+    int32_t nLargeTruckVehicles;
+    int32_t nMidTruckVehicles;
+    int32_t nSaloonCarVehicles;
+    int32_t nMicrobusVehicles;
+    int32_t nMicroTruckVehicles;
+    int32_t nTricycleVehicles;
+    int32_t nMotorcycleVehicles;
+    int32_t nPasserbyVehicles;
+    int32_t nBusVehicles;
+    int32_t nMPVVehicles;
+    int32_t nMidPassengerCarVehicles;
+    int32_t nMiniCarriageVehicles;
+    int32_t nOilTankTruckVehicles;
+    int32_t nPickupVehicles;
+    int32_t nSUVVehicles;
+    int32_t nSuvMpvVehicles;
+    int32_t nTankCarVehicles;
+    int32_t nUnknownVehicles;
+};
+void Fields(Io& io, FlowDetail& r);
+
+struct FlowTotals
+{
+    int32_t emRank;
+    int32_t nState;
+    BOOL bOccupyheadcoil;
+    BOOL bOccupyTailcoil;
+    BOOL bStatistics;
+    ShortPoint stuQueueEnd;
+    uint32_t dwTotalStopNum;
+    uint32_t dwTotalDelayTime;
+    uint32_t dwTotalNum;
+    float fAverageStopNum;
+    float fAverageDelayTime;
+    float fFlowSaturationRatio;
+    float fMaxQueueLen;
+    float fQueueStartingPoint;
+    float fQueueFinishingPoint;
+    char szSpaceOccupyNum[64];
+};
+void Fields(Io& io, FlowTotals& r);
+
+struct TrafficFlowLaneState
+{
+    int32_t nLane;
+    int32_t nState;
+    int32_t nFlow;
+    int32_t nPeriod;
+    int32_t emJamState;
+    int32_t nPeriodByMili;
+    int32_t nCustomFlowAttribute;
+    int32_t nRoadFreeLength;
+    int32_t nOverflowState;
+    int32_t emDrivingDirection;
+    char szDrivingDirection[2][16];
+    FlowDetail stuDetailInfo;
+    FlowTotals stuTotals;  // none for a lane whose direction breaks off
+};
+void Fields(Io& io, TrafficFlowLaneState& r);
+
+struct DEV_EVENT_TRAFFIC_FLOW_STAT_INFO
+{
+    int32_t nChannelID;
+    char szName[128];
+    uint32_t dwRuleID;
+    uint32_t nPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nSequence;
+    int32_t nFlowStatesNum;
+    TrafficFlowLaneState stuFlowStates[8];
+    int32_t emClass;
+    int32_t nStopVehiclenum;
+    int32_t nDetectionAreaVehicleNum;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_FLOW_STAT_INFO& r);
+
+}  // namespace kt::smartevents

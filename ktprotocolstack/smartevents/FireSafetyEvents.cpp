@@ -1,0 +1,140 @@
+#include "ktprotocolstack/smartevents/FireSafetyEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr const char* kExtinguishers[] = {"",
+                                          "ExtinguisherGeneral",
+                                          "ExtinguisherHandpush",
+                                          "SignboardGeneral",
+                                          "SignboardStaticEletricity ",
+                                          "SignboardOilCap",
+                                          "RoadCone",
+                                          "CoverPlate",
+                                          "OilCapOpen",
+                                          "OilCapClose"};
+
+constexpr const char* kResults[] = {"", "Value", "Max", "Min", "Aver", "Std", "Mid", "ISO", "Diff", "Slope"};
+constexpr const char* kConditions[] = {"", "Below", "Match", "Above"};
+constexpr const char* kUnits[] = {"", "Centigrade", "Fahrenheit"};
+
+}  // namespace
+
+void Fields(Io& io, SmokeOrFireEvent& r)
+{
+    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("PresetID", r.dwPresetID)("Class", Names{r.emClass, kSceneClasses});
+    io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Mark", r.nMark)("Source", r.nSource);
+    io("FrameSequence", r.nFrameSequence)("Sequence", r.nSequence)("Count", r.dwCount);
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+}
+
+void Fields(Io& io, DEV_EVENT_QV_FIRE_DETECTION_INFO& r)
+{
+    Fields(io, static_cast<SmokeOrFireEvent&>(r));
+    io("PtzPosition", r.stuPtzPosition);
+    io("Distance", r.fDistance);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, DEV_EVENT_QV_SMOG_DETECTION_INFO& r)
+{
+    Fields(io, static_cast<SmokeOrFireEvent&>(r));
+    io("RuleID", r.nRuleID);
+    TrafficFields(io, r);
+}
+
+void Fields(Io& io, FirePassageEvent& r)
+{
+    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("PresetID", r.dwPresetID);
+    if (!io.reads || io.Probing() || r.dwPresetID) io("PresetName", r.szPresetName);
+    io("Class", Names{r.emClass, kSceneClasses})("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("Count", r.nCount);
+}
+
+void Fields(Io& io, DEV_EVENT_IN_FIRE_PASSAGE_DETECTION_INFO& r)
+{
+    Fields(io, static_cast<FirePassageEvent&>(r));
+    io("RuleID", r.nRuleID)("Level", Range{r.nLevel, 0, 2, -1}).IfPresent("GPS", r.stuGPS);
+}
+
+void Fields(Io& io, DEV_EVENT_OUT_FIRE_PASSAGE_DETECTION_INFO& r)
+{
+    Fields(io, static_cast<FirePassageEvent&>(r));
+    io("AlarmNum", r.nAlarmNum)("PreAlarm", Range{r.nPreAlarm, 0, 1, -1})("ParkingDuration", r.dwParkingDuration);
+    io("SourceID", r.szSourceID);
+    io("Position", r.stuPosition);
+    io("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, DEV_EVENT_FIRE_DOOR_DETECTION_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClassesEx});
+    io("FireDoorStatus", Range{r.nFireDoorStatus, 1, 2, 0}).IfPresent("Object", r.stuObject);
+    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+}
+
+void Fields(Io& io, ExtinguisherCategory& r)
+{
+    io("Category", Names{r.emCategory, kExtinguishers})("Num", r.nNum);
+}
+
+void Fields(Io& io, DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClassesEx});
+    io.IfPresent("Object", r.stuObject)("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    io.At("ObjectInfo")("AlertNum", r.dwAlertNum)("CategoryInfo", List{r.nCategoryInfoNum, r.stuCategoryInfo});
+}
+
+void Fields(Io& io, DEV_EVENT_HEAT_IMAGING_TEMPER_INFO& r)
+{
+    io("AlarmId", r.nAlarmId)("Result", Names{r.emResult, kResults});
+    io("AlarmCondition", Names{r.emAlarmCondition, kConditions})("Value", r.fValue);
+    io("TemperatureUnit", Names{r.emTemperatureUnit, kUnits})("PresetID", r.dwPresetID)("Channel", r.dwChannel);
+    io("Threshold", r.fThreshold)("SlopePeriod", r.nSlopePeriod)("SlopeMutation", r.fSlopeMutation);
+}
+
+void Fields(Io& io, TouchEvent& r)
+{
+    io("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, DEV_EVENT_TOUCH_ELECTROSTATIC_BALL_INFO& r)
+{
+    Fields(io, static_cast<TouchEvent&>(r));
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+    io("UpstairsLine", List{r.nUpstairsLineNum, r.stuUpstairsLine});
+    io("DownstairsLine", List{r.nDownstairsLineNum, r.stuDownstairsLine}).IfPresent("Object", r.stuObject);
+}
+
+void Fields(Io& io, DEV_EVENT_OXYGEN_CYLINDER_DETECTION_INFO& r)
+{
+    Fields(io, static_cast<TouchEvent&>(r));
+    io.IfPresent("Object", r.stuObject);
+}
+
+// The points come as one row of numbers.
+static void TakeCoordinates(const SmartItem& item, DEV_EVENT_HEAT_IMAGING_TEMPER_INFO& r)
+{
+    const Value& row = item.data["Coordinate"];
+    r.nCoordinateNum = int32_t(std::min<size_t>(row.size() / 2, std::size(r.stuCoordinates)));
+    for (int32_t i = 0; i < r.nCoordinateNum; ++i)
+        r.stuCoordinates[i] = {int16_t(row[2 * i].asInt()), int16_t(row[2 * i + 1].asInt())};
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<DEV_EVENT_QV_FIRE_DETECTION_INFO>(16777217),
+    EventOf<DEV_EVENT_QV_SMOG_DETECTION_INFO>(16777218),
+    EventOf<DEV_EVENT_IN_FIRE_PASSAGE_DETECTION_INFO>("InFirePassageDetection"),
+    EventOf<DEV_EVENT_OUT_FIRE_PASSAGE_DETECTION_INFO>("OutFirePassageDetection"),
+    EventOf<DEV_EVENT_FIRE_DOOR_DETECTION_INFO>("FireDoorDetection"),
+    EventOf<DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO>("FireExtinguisherDetection"),
+    EventOf<DEV_EVENT_HEAT_IMAGING_TEMPER_INFO, &TakeCoordinates>("HeatImagingTemper"),
+    EventOf<DEV_EVENT_TOUCH_ELECTROSTATIC_BALL_INFO>("TouchElectrostaticBall"),
+    EventOf<DEV_EVENT_OXYGEN_CYLINDER_DETECTION_INFO>("OxygenCylinderDetection"),
+};
+const std::span<const EventRow> kFireSafetyEvents = kRows;
+
+}  // namespace kt::smartevents

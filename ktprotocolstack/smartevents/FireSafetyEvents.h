@@ -1,0 +1,190 @@
+// Fire passages, doors and extinguishers, heat, and what may start a fire.
+#pragma once
+
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct SmokeOrFireEvent
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t dwPresetID;
+    int32_t emClass;
+    int32_t nTriggerType;
+    KT_MSG_OBJECT stuVehicle;
+    KT_MSG_OBJECT stuObject;
+    int32_t nMark;
+    int32_t nSource;
+    int32_t nFrameSequence;
+    int32_t nSequence;
+    uint32_t dwCount;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    BOOL bSceneImage;
+    ImageInfo stuSceneImage;
+    TrafficCarInfo stuTrafficCar;
+    EventCommInfo stuCommInfo;
+};
+void Fields(Io& io, SmokeOrFireEvent& r);
+
+struct DEV_EVENT_QV_FIRE_DETECTION_INFO : SmokeOrFireEvent
+{
+    PtzPosition stuPtzPosition;
+    float fDistance[2];
+};
+void Fields(Io& io, DEV_EVENT_QV_FIRE_DETECTION_INFO& r);
+
+struct DEV_EVENT_QV_SMOG_DETECTION_INFO : SmokeOrFireEvent
+{
+    int32_t nRuleID;
+};
+void Fields(Io& io, DEV_EVENT_QV_SMOG_DETECTION_INFO& r);
+
+struct FirePassageEvent
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t dwPresetID;
+    char szPresetName[64];  // only with a preset
+    int32_t emClass;
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[64];
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    int32_t nCount;
+};
+void Fields(Io& io, FirePassageEvent& r);
+
+struct DEV_EVENT_IN_FIRE_PASSAGE_DETECTION_INFO : FirePassageEvent
+{
+    int32_t nRuleID;
+    int32_t nLevel;
+    GpsInfo stuGPS;
+};
+void Fields(Io& io, DEV_EVENT_IN_FIRE_PASSAGE_DETECTION_INFO& r);
+
+struct DEV_EVENT_OUT_FIRE_PASSAGE_DETECTION_INFO : FirePassageEvent
+{
+    int32_t nAlarmNum;
+    int32_t nPreAlarm;
+    uint32_t dwParkingDuration;
+    char szSourceID[32];
+    PtzPosition stuPosition;
+    ImageBlock stuSceneImage;
+};
+void Fields(Io& io, DEV_EVENT_OUT_FIRE_PASSAGE_DETECTION_INFO& r);
+
+struct DEV_EVENT_FIRE_DOOR_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emClass;  // kSceneClassesEx
+    int32_t nFireDoorStatus;
+    KT_MSG_OBJECT stuObject;
+    BOOL bSceneImage;
+    ImageInfo stuSceneImage;
+    Owned<EventImageInfo> pstuImages;
+    int32_t nImageNum;
+};
+void Fields(Io& io, DEV_EVENT_FIRE_DOOR_DETECTION_INFO& r);
+
+struct ExtinguisherCategory
+{
+    int32_t emCategory;
+    int32_t nNum;
+};
+void Fields(Io& io, ExtinguisherCategory& r);
+
+struct DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emClass;  // kSceneClassesEx
+    KT_MSG_OBJECT stuObject;
+    BOOL bSceneImage;
+    ImageInfo stuSceneImage;
+    uint32_t dwAlertNum;
+    int32_t nCategoryInfoNum;
+    ExtinguisherCategory stuCategoryInfo[16];
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    Owned<EventImageInfo> pstuImages;
+    int32_t nImageNum;
+};
+void Fields(Io& io, DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO& r);
+
+struct DEV_EVENT_HEAT_IMAGING_TEMPER_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    int32_t nAlarmId;
+    int32_t emResult;
+    int32_t emAlarmCondition;
+    float fValue;
+    int32_t emTemperatureUnit;
+    uint32_t dwPresetID;
+    uint32_t dwChannel;
+    int32_t nCoordinateNum;
+    ShortPoint stuCoordinates[20];
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    float fThreshold;
+    int32_t nSlopePeriod;
+    float fSlopeMutation;
+};
+void Fields(Io& io, DEV_EVENT_HEAT_IMAGING_TEMPER_INFO& r);
+
+struct TouchEvent
+{
+    int32_t nChannelID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t nAction;
+    KT_MSG_OBJECT stuObject;
+    ImageBlock stuSceneImage;
+};
+void Fields(Io& io, TouchEvent& r);
+
+struct DEV_EVENT_TOUCH_ELECTROSTATIC_BALL_INFO : TouchEvent
+{
+    ShortPoint stuDetectRegion[20];
+    int32_t nDetectRegionNum;
+    ShortPoint stuUpstairsLine[20];
+    int32_t nUpstairsLineNum;
+    ShortPoint stuDownstairsLine[20];
+    int32_t nDownstairsLineNum;
+};
+void Fields(Io& io, DEV_EVENT_TOUCH_ELECTROSTATIC_BALL_INFO& r);
+
+struct DEV_EVENT_OXYGEN_CYLINDER_DETECTION_INFO : TouchEvent
+{
+};
+void Fields(Io& io, DEV_EVENT_OXYGEN_CYLINDER_DETECTION_INFO& r);
+
+}  // namespace kt::smartevents

@@ -1,0 +1,118 @@
+// What devices and sensors report beside their pictures.
+#pragma once
+
+#include "ktprotocolstack/base/RuleType.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct DEV_EVENT_ANALOG_ALARM_INFO
+{
+    int32_t nChannelID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    GroupUnread stuGroup;
+    int32_t nIndex;
+    int32_t emSenseMethod;
+    int32_t emStatus;  // -1: unknown
+    float fValue;
+    DateTime stuTime;
+    uint32_t dwFlags;
+    uint8_t nAction;
+    int32_t emUnit;
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+};
+void Fields(Io& io, DEV_EVENT_ANALOG_ALARM_INFO& r);
+
+struct DEV_EVENT_PIC_INFO_INFO
+{
+    int32_t nChannelID;
+    char szName[128];
+    uint32_t nPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    DateTimeMs stuTime;
+    int32_t emType;
+    int32_t nSpeed;
+    int32_t nSpeedHighLine;
+    int32_t nDisk;
+    int32_t nCluster;
+    int32_t nPartition;
+    char szHappenAddress[128];
+    char szPicID[32];
+    char szPlate[16];
+};
+void Fields(Io& io, DEV_EVENT_PIC_INFO_INFO& r);
+
+struct DEV_EVENT_NET_PLAY_CHECK_INFO
+{
+    int32_t nChannelID;
+    char szName[128];
+    uint32_t nPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    QX_DateTimeEx stuGroupTime;
+    char szIC[32];
+    char szNetBarName[32];
+    char szNetBarID[32];
+    char szAddress[64];
+};
+void Fields(Io& io, DEV_EVENT_NET_PLAY_CHECK_INFO& r);
+
+struct LevelReading
+{
+    uint32_t dwLiquidLevel;
+    uint32_t dwDistMeasure;
+    int32_t nTemperature;
+    int32_t nHumidity;
+    uint32_t dwWaterFlow;
+    BOOL bAlarmFlag;
+};
+void Fields(Io& io, LevelReading& r);
+
+struct DEV_EVENT_SNAP_BY_TIME_INFO : EventInfoHeader
+{
+    QX_DateTimeEx stuGroupTime;
+    uint32_t dwLiquidLevel;
+    uint32_t dwDistMeasure;
+    int32_t nTemperature;
+    int32_t nHumidity;
+    int32_t nDataArrayNum;
+    LevelReading stuDataArray[20];
+};
+void Fields(Io& io, DEV_EVENT_SNAP_BY_TIME_INFO& r);
+
+struct DEV_EVENT_PTZ_PRESET_INFO
+{
+    int32_t nChannelID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    float fPosition[3];
+    int32_t nPresetID;
+};
+void Fields(Io& io, DEV_EVENT_PTZ_PRESET_INFO& r);
+
+struct DEV_EVENT_RFID_INFO_INFO
+{
+    int32_t nChannelID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t bNotStarted;
+    int32_t nRFIDNum;
+    char szRFID[10][12];
+};
+void Fields(Io& io, DEV_EVENT_RFID_INFO_INFO& r);
+
+struct DEV_EVENT_ALARM_IPC_INFO : EventInfoHeader
+{
+    int32_t bNotStarted;
+};
+
+}  // namespace kt::smartevents

@@ -1,0 +1,119 @@
+// Building sites, foreign objects on power lines and roads, and calls for help.
+#pragma once
+
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct DEV_EVENT_BREAK_RULE_BUILDING_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emClass;
+    ImageBlock stuSceneImage;
+    PtzPosition stuPosition;
+    uint32_t dwAngelH;
+    uint32_t dwAngelV;
+    Rect stuBoundingBox;
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[128];
+    int32_t nImageNum;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+};
+void Fields(Io& io, DEV_EVENT_BREAK_RULE_BUILDING_DETECTION_INFO& r);
+
+struct ForeignMatterObject
+{
+    uint32_t dwObjectID;
+    int32_t emAction;
+    Rect stuBoundingBox;
+};
+void Fields(Io& io, ForeignMatterObject& r);
+
+struct DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    uint32_t nPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emClass;
+    int32_t nRuleID;
+    int32_t nCount;
+    int32_t nPresetID;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    int32_t nForeignMatterObjectsNum;
+    Owned<ForeignMatterObject> pstuForeignMatterObjects;
+};
+void Fields(Io& io, DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO& r);
+
+struct DEV_EVENT_TRAFFIC_FLOW_OVER_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    GroupUnread stuGroup;
+    int32_t emClass;
+    uint32_t dwSequence;
+    int32_t nLane;
+    int32_t nVehicleNums;
+};
+void Fields(Io& io, DEV_EVENT_TRAFFIC_FLOW_OVER_INFO& r);
+
+struct DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    GroupUnread stuGroup;
+    int32_t emClass;
+    uint32_t dwSequence;
+    KT_MSG_OBJECT stuObject;
+    BOOL bSceneImage;
+    ImageInfo stuSceneImage;
+};
+void Fields(Io& io, DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO& r);
+
+struct DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    GroupUnread stuGroup;
+    int32_t emClass;
+    uint32_t dwSequence;
+};
+void Fields(Io& io, DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO& r);
+
+struct DEV_EVENT_DO_TALK_ACTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szCallID[64];
+    int32_t emCallAction;
+    int32_t nCallSrc;
+    int32_t emHangupReason;
+};
+void Fields(Io& io, DEV_EVENT_DO_TALK_ACTION_INFO& r);
+
+}  // namespace kt::smartevents

@@ -1,0 +1,83 @@
+#include "ktprotocolstack/smartevents/PollutionEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr const char* kWaterColors[] = {"", "Black", "Red", "Green", "Yellow"};
+constexpr const char* kEventTypes[] = {"", "Real", "Alarm"};
+
+}  // namespace
+
+void Fields(Io& io, SewageEvent& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
+    io("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
+    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("PresetID", r.dwPresetID)("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, DEV_EVENT_WATER_COLOR_DETECTION_INFO& r)
+{
+    Fields(io, static_cast<SewageEvent&>(r));
+    io("WaterColor", Names{r.emWaterColor, kWaterColors});
+}
+
+void Fields(Io& io, WaterSpeed& r)
+{
+    io("Speed", r.fSpeed)("Distance", r.fDistance);
+}
+
+void Fields(Io& io, DEV_EVENT_WATER_SPEED_DETECTION_INFO& r)
+{
+    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("EventType", Names{r.emEventType, kEventTypes})("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
+    io("WaterSpeed", List{r.nWaterSpeedNum, r.stuWaterSpeed})("Status", Range{r.nStatus, 1, 3, 0});
+    io("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, PlacementEvent& r)
+{
+    io("UTCMS", r.dwUTCMS)("RuleID", r.dwRuleID)("PreRecord", r.dwPreRecord);
+    io.At("SceneImage")("IndexInData", Default{r.nIndexInData, -1});
+    io("Objects", List{r.nObjectsNum, r.stuObjects});
+}
+
+void Fields(Io& io, DEV_EVENT_OBJECT_PLACEMENT_DETECTION_INFO& r)
+{
+    Fields(io, static_cast<PlacementEvent&>(r));
+    io("Class", Names{r.emClass, kSceneClasses}).IfPresent("Object", r.stuObject);
+}
+
+void Fields(Io& io, DEV_EVENT_OBJECT_REMOVAL_DETECTION_INFO& r)
+{
+    Fields(io, static_cast<PlacementEvent&>(r));
+    io("Class", Names{r.emClass, kSceneClassesEx});
+    io.IfPresent("Object", r.stuObject);
+}
+
+void Fields(Io& io, DEV_EVENT_TRASH_WITHOUT_COVER_DETECTION_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClassesEx});
+    io("RuleID", r.dwRuleID)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
+    io("IndexInGroup", r.nIndexInGroup)("PresetID", r.nPresetID)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+}
+
+void Fields(Io& io, DEV_EVENT_SPRAY_DETECT_INFO& r)
+{
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("RuleId", r.dwRuleId)("EventType", r.nEventType)("FluidType", r.nFluidType)("PresetID", r.dwPresetID);
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<SewageEvent>("SewageDetection"),
+    EventOf<DEV_EVENT_WATER_COLOR_DETECTION_INFO>("WaterColorDetection"),
+    EventOf<DEV_EVENT_WATER_SPEED_DETECTION_INFO>("WaterSpeedDetection"),
+    EventOf<DEV_EVENT_OBJECT_PLACEMENT_DETECTION_INFO>("ObjectPlacementDetection"),
+    EventOf<DEV_EVENT_OBJECT_REMOVAL_DETECTION_INFO>("ObjectRemovalDetection"),
+    EventOf<DEV_EVENT_TRASH_WITHOUT_COVER_DETECTION_INFO>("TrashWithoutCoverDetection"),
+    EventOf<DEV_EVENT_SPRAY_DETECT_INFO>("SprayDetect"),
+};
+const std::span<const EventRow> kPollutionEvents = kRows;
+
+}  // namespace kt::smartevents

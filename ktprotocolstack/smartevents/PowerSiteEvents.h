@@ -1,0 +1,39 @@
+// Gloves, ladders, curtains, fences, signs and belts on electric sites.
+#pragma once
+
+#include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct SiteObject
+{
+    uint32_t dwObjectID;
+    int32_t emCategory;
+    int32_t emColor;
+    int32_t emWearType;
+    Rect stuBoundingBox;
+    ImageInfo stuImageData;
+};
+void Fields(Io& io, SiteObject& r);
+
+struct DEV_EVENT_ELECTRIC_BELT_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    uint32_t dwSequence;
+    int32_t emClass;
+    int32_t nObjectsNum;
+    SiteObject stuObjects[32];
+    ImageInfo stuSceneImage;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+    int32_t nImageNum;
+};
+void Fields(Io& io, DEV_EVENT_ELECTRIC_BELT_DETECTION_INFO& r);
+
+}  // namespace kt::smartevents

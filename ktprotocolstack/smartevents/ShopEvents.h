@@ -1,0 +1,119 @@
+// Shops and banks.
+#pragma once
+
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct DEV_EVENT_INTELLI_SHELF_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emClass;
+    uint32_t dwAreaID;
+    uint32_t dwPresetID;
+    int32_t nPercent;
+    ImageInfo stuSceneImage;
+    int32_t nImageNum;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+};
+void Fields(Io& io, DEV_EVENT_INTELLI_SHELF_INFO& r);
+
+struct ShopFrontEvent
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emClass;
+    GroupOrZeroUnsigned stuGroup;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[200];
+    uint32_t dwPresetID;
+    char szPresetName[64];
+    char szShopAddress[256];
+    uint32_t dwViolationDuration;
+    uint32_t dwFlags;
+};
+void Fields(Io& io, ShopFrontEvent& r);
+
+struct DEV_EVENT_SHOP_WINDOW_POST_INFO : ShopFrontEvent
+{
+    Owned<EventImageInfo> pstuImages;
+    int32_t nImageNum;
+};
+void Fields(Io& io, DEV_EVENT_SHOP_WINDOW_POST_INFO& r);
+
+struct DEV_EVENT_SHOP_SIGN_ABNORMAL_INFO : ShopFrontEvent
+{
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+    int32_t nImageNum;
+};
+void Fields(Io& io, DEV_EVENT_SHOP_SIGN_ABNORMAL_INFO& r);
+
+struct CounterEvent
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    int32_t emClass;
+    GroupUnread stuGroup;
+    uint32_t dwPresetID;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    int32_t nHumanDetectRegionNum;
+    ShortPoint stuHumanDetectRegion[20];
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[128];
+};
+void Fields(Io& io, CounterEvent& r);
+
+struct DEV_EVENT_FINANCE_CONTRABAND_DETECT_INFO : CounterEvent
+{
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+    int32_t nImageNum;
+};
+void Fields(Io& io, DEV_EVENT_FINANCE_CONTRABAND_DETECT_INFO& r);
+
+struct DEV_EVENT_FINANCE_CASH_TRANSACTION_INFO : CounterEvent
+{
+    BOOL bSceneImage;
+    ImageInfo stuSceneImage;
+    int32_t nImageNum;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+};
+void Fields(Io& io, DEV_EVENT_FINANCE_CASH_TRANSACTION_INFO& r);
+
+struct DEV_EVENT_FINANCIAL_CABINET_ALARM_EVENT_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    char szUserID[32];
+    char szAlarmType[32];
+    uint32_t dwVoltage;
+    uint32_t dwPercent;
+    double dbTemperature;
+    char szTemperatureUnit[8];
+    double dbHumidity;
+    char szHumidityUnit[8];
+    uint32_t dwAlarmLevel;
+};
+void Fields(Io& io, DEV_EVENT_FINANCIAL_CABINET_ALARM_EVENT_INFO& r);
+
+}  // namespace kt::smartevents

@@ -1,0 +1,73 @@
+#include "ktprotocolstack/smartevents/StreetEvents.h"
+
+namespace kt::smartevents {
+
+void Fields(Io& io, StreetEvent& r)
+{
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
+    io("ViolationDuration", r.dwViolationDuration)("SourceID", r.szSourceID);
+}
+
+void Fields(Io& io, DEV_EVENT_HOLD_UMBRELLA_INFO& r)
+{
+    Fields(io, static_cast<StreetEvent&>(r));
+}
+
+void Fields(Io& io, DEV_EVENT_GARBAGE_EXPOSURE_INFO& r)
+{
+    Fields(io, static_cast<StreetEvent&>(r));
+}
+
+void Fields(Io& io, DEV_EVENT_DUSTBIN_OVERFLOW_INFO& r)
+{
+    Fields(io, static_cast<StreetEvent&>(r));
+    io("RuleId", r.dwRuleId)("RuleName", r.szRuleName);
+}
+
+void Fields(Io& io, DEV_EVENT_DOOR_FRONT_DIRTY_INFO& r)
+{
+    Fields(io, static_cast<StreetEvent&>(r));
+    io("ShopAddress", r.szShopAddress);
+}
+
+void Fields(Io& io, DEV_EVENT_STREET_SUNCURE_INFO& r)
+{
+    Fields(io, static_cast<StreetEvent&>(r));
+    io("ShopAddress", r.szShopAddress);
+}
+
+void Fields(Io& io, DEV_EVENT_OUTDOOR_AD_INFO& r)
+{
+    Fields(io, static_cast<StreetEvent&>(r));
+    io("ShopAddress", r.szShopAddress);
+}
+
+void Fields(Io& io, DEV_EVENT_FLOW_BUSINESS_INFO& r)
+{
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("PresetName", r.szPresetName);
+    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
+    io("ViolationDuration", r.dwViolationDuration)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("SourceID", r.szSourceID);
+}
+
+void Fields(Io& io, DEV_EVENT_MATERIALS_STAY_INFO& r)
+{
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("PresetName", r.szPresetName);
+    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<DEV_EVENT_HOLD_UMBRELLA_INFO>("HoldUmbrella"),
+    EventOf<DEV_EVENT_GARBAGE_EXPOSURE_INFO>("GarbageExposure"),
+    EventOf<DEV_EVENT_DUSTBIN_OVERFLOW_INFO>("DustbinOverflow"),
+    EventOf<DEV_EVENT_DOOR_FRONT_DIRTY_INFO>("DoorFrontDirty"),
+    EventOf<DEV_EVENT_STREET_SUNCURE_INFO>("StreetSuncure"),
+    EventOf<DEV_EVENT_OUTDOOR_AD_INFO>("OutdoorAD"),
+    EventOf<StreetEvent>("HuddleMaterial"),
+    EventOf<DEV_EVENT_FLOW_BUSINESS_INFO>("FlowBusiness"),
+    EventOf<DEV_EVENT_MATERIALS_STAY_INFO>("MaterialsStay"),
+};
+const std::span<const EventRow> kStreetEvents = kRows;
+
+}  // namespace kt::smartevents

@@ -1,0 +1,128 @@
+// Water, ships and aircraft.
+#pragma once
+
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    GroupOrZeroUnsigned stuGroup;
+    ShortPoint stuDetectRegion[20];
+    int32_t nDetectRegionNum;
+    int32_t nRepeat;
+    uint32_t dwFlags;
+    int32_t nSourceIndex;
+    char szSourceDevice[260];
+    uint32_t dwEventCount;
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[200];
+    int32_t emClass;
+    int32_t nPresetID;
+    char szPresetName[64];
+    BOOL bExistFloatingObject;
+    int32_t emEventType;
+    float fCurrentRatio;
+    float fAlarmThreshold;
+    ImageBlock stuOriginalImage;
+    ImageBlock stuSceneImage;
+    uint32_t dwColNum;
+    uint32_t dwOffset;
+    uint32_t dwLength;
+    int32_t emDetectSenceType;
+    int32_t nImageNum;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+};
+void Fields(Io& io, DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO& r);
+
+struct ShipTrack
+{
+    int32_t nPointNum;
+    ShortPoint stuPoints[20];
+};
+void Convert(Io& at, ShipTrack& track);
+
+struct DEV_EVENT_SHIP_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    GroupOrZeroUnsigned stuGroup;
+    ShortPoint stuDetectRegion[20];
+    int32_t nDetectRegionNum;
+    int32_t nRepeat;
+    uint32_t dwFlags;
+    int32_t nSourceIndex;
+    int32_t emDirection;
+    int32_t emShipAction;
+    char szSourceDevice[260];
+    uint32_t dwEventCount;
+    int32_t nTrackNum;
+    ShortPoint stuTrack[20];
+    KT_MSG_OBJECT stuObject;
+    KT_MSG_OBJECT stuObjects[200];
+    int32_t nObjectsNum;
+    int32_t nTracksNum;
+    ShipTrack stuTracks[200];
+    int32_t emClass;
+    int32_t nPresetID;
+    char szPresetName[64];
+    BOOL bExistShip;
+};
+void Fields(Io& io, DEV_EVENT_SHIP_DETECTION_INFO& r);
+
+struct DEV_EVENT_AIRPLANE_DETECT_INFO
+{
+    int32_t nChannelID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    GroupOrZeroUnsigned stuGroup;
+    int32_t emClass;
+    uint32_t dwPresetID;
+    ShortPoint stuGuideLine[2];
+    ShortPoint stuStopLine[10][2];
+    int32_t nStopLineNum;
+    int32_t nAirPlaneID;
+    ShortPoint stuAirPlaneStopLine[2];
+    Rect stuRect;
+    int32_t emAirPlaneState;
+};
+void Fields(Io& io, DEV_EVENT_AIRPLANE_DETECT_INFO& r);
+
+struct DEV_EVENT_WATER_LEVEL_DETECTION_INFO
+{
+    int32_t nChannelID;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    GroupOrZeroUnsigned stuGroup;
+    int32_t emClass;
+    uint32_t dwPresetID;
+    char szPresetName[64];
+    char szObjectUUID[48];
+    int32_t emEventType;
+    int32_t nStatus;
+    int32_t emRulerColor;
+    char szRulerNum[128];
+    float fWaterLevel;
+    ImageBlock stuOriginalImage;
+    ImageBlock stuSceneImage;
+    BOOL bManual;
+    int32_t nImageNum;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+};
+void Fields(Io& io, DEV_EVENT_WATER_LEVEL_DETECTION_INFO& r);
+
+}  // namespace kt::smartevents

@@ -1,0 +1,205 @@
+#include "ktprotocolstack/smartevents/WorkEvents.h"
+
+namespace kt::smartevents {
+namespace {
+
+constexpr const char* kActions[] = {"", "NoWorker", "SingleWorker", "NoRedVest"};
+constexpr const char* kTypes[] = {"",        "NoWorker",   "SingleWorker", "NoWorkLeader", "HandDisinfection",
+                                  "FootDip", "ShoesChange"};
+constexpr const char* kEquipment[] = {"",           "Helmet",     "Clothes",       "WorkPants", "ProtectiveSuit",
+                                      "ShoesCover", "SafetyRope", "NormalHat",     "Mask",      "Apron",
+                                      "Glove",      "Boot",       "NoHat",         "Prohelmet", "FireProofClothes",
+                                      "Uniform",    "Multimeter", "BreathingMask", "Glasses",   "Vest",
+                                      "WristGuard", "SafetyShoes"};
+
+}  // namespace
+
+void Fields(Io& io, DEV_EVENT_HELMET_DETECTION_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("ObjectID", r.nObjectID);
+    io("HumanImage", r.stuHumanImage)("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, DEV_EVENT_WORK_STAT_DETECTION_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
+    io("Action", ListOf<Names>(r.nActionNum, r.emAction, kActions))("SceneImage", r.stuSceneImage);
+    io("Type", Names{r.emWorkState, kTypes});
+    io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, 4096});
+}
+
+void Fields(Io& io, WeighedFruit& r)
+{
+    io("Similarity", r.dwSimilarity)("Type", Range{r.nType, 0, 27, 0});
+}
+
+void Fields(Io& io, DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID);
+    io("Candidates", List{r.nCandidatesNum, r.stuCandidates})("ImageInfo", r.stuImageInfo);
+    io("FruitImage", r.stuFruitImage);
+}
+
+void Fields(Io& io, DEV_EVENT_DEPOSIT_DETECTION_INFO& r)
+{
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("RegionName", r.szRegionName);
+    io("StackThreshold", r.dwStackThreshold)("GridState", r.dwGridState)("ImageInfo", r.stuImageInfo);
+    io("DepositImageInfo", r.stuDepositImageInfo);
+    io.At("MaskInfo")("Offset", r.dwOffset)("Length", r.dwLength);
+    io("SceneType", Range{r.nSceneType, 0, 1, -1});
+}
+
+void Fields(Io& io, DEV_EVENT_DISTRESS_DETECTION_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("Sequence", r.dwSequence)("RuleID", r.dwRuleID);
+    io("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
+    io("PresetID", r.dwPresetID);
+}
+
+void Fields(Io& io, LinkGroupEntry& r)
+{
+    io("GroupID", r.szGroupID)("FeatureName", r.szFeatureName)("Similarity", r.dwSimilarity);
+    io("SampleAttributes", r.nSampleAttributes)("GroupName", r.szGroupName);
+}
+
+void Fields(Io& io, WornHelmet& r)
+{
+    io("HasHelmet", Range{r.nHasHelmet, 0, 3, 0})("HelmetColor", Names{r.emHelmetColor, kColors});
+    io("HelmetFlag", r.dwHelmetFlag)("ReportFlag", Default{r.nReportFlag, -1});
+    io("HasLegalHat", Default{r.nHasLegalHat, 2});
+}
+
+void Fields(Io& io, WornClothes& r)
+{
+    io("HasClothes", Range{r.nHasClothes, 0, 2, 0})("ClothesColor", Names{r.emClothesColor, kColors});
+    io("HasLegalClothes", Range{r.nHasLegalClothes, 0, 2, 0});
+    io("LinkGroupInfo", OwnedList<LinkGroupEntry>{r.nLinkGroupInfoNum, r.pstuLinkGroupInfo, 4096});
+    io("TrousersColor", Names{r.emTrousersColor, kColors}).IfPresent("CutoutPolicy", PlusOne{r.nCutoutPolicy});
+}
+
+void Fields(Io& io, WornPants& r)
+{
+    io("HasPants", Range{r.nHasPants, 0, 2, 0})("PantsColor", Names{r.emPantsColor, kColors});
+}
+
+void Fields(Io& io, WornHat& r)
+{
+    io("HasHat", Range{r.nHasHat, 1, 2, 0})("HasLegalHat", Range{r.nHasLegalHat, 0, 1, 2});
+}
+
+void Fields(Io& io, WornMask& r)
+{
+    io("HasMask", Range{r.nHasMask, 1, 2, 0})("HasLegalMask", Range{r.nHasLegalMask, 0, 1, 2});
+}
+
+void Fields(Io& io, WornApron& r)
+{
+    io("HasApron", Range{r.nHasApron, 1, 2, 0})("HasLegalApron", Range{r.nHasLegalApron, 0, 1, 2});
+}
+
+void Fields(Io& io, WornGlove& r)
+{
+    io("HasGlove", Range{r.nHasGlove, 1, 2, 0})("HasLegalGlove", Range{r.nHasLegalGlove, 0, 1, 2});
+}
+
+void Fields(Io& io, WornBoot& r)
+{
+    io("HasBoot", Range{r.nHasBoot, 1, 2, 0})("HasLegalBoot", Range{r.nHasLegalBoot, 0, 1, 2});
+}
+
+void Fields(Io& io, WornCover& r)
+{
+    io("HasCover", Range{r.nHasCover, 1, 2, 0})("HasLegalCover", Range{r.nHasLegalCover, 0, 1, 2});
+}
+
+void Fields(Io& io, WornProhelmet& r)
+{
+    io("HasHat", Range{r.nHasHat, 1, 3, 0})("HatColor", Names{r.emHatColor, kColors});
+}
+
+void Fields(Io& io, FireProofClothes& r)
+{
+    io("HasFireProofClothes", Range{r.nHasFireProofClothes, 1, 3, 0});
+    io("FireProofClothesColor", Names{r.emFireProofClothesColor, kColors});
+}
+
+void Fields(Io& io, WornGlasses& r)
+{
+    io("GlassesType", Range{r.nGlassesType, 0, 6, -1})("GlassesLegalMask", r.nGlassesLegalMask);
+}
+
+void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
+    io("GroupID", r.dwGroupID)("CountInGroup", r.dwCountInGroup)("IndexInGroup", r.dwIndexInGroup);
+    io("SceneImage", r.stuSceneImage)("HumanImage", r.stuHumanImage);
+    io.IfPresent("Helmet", Given{r.bHelmet, r.stuHelmet}).IfPresent("Clothes", Given{r.bClothes, r.stuClothes});
+    io.IfPresent("WorkPants", Given{r.bWorkPants, r.stuWorkPants}).IfPresent("Mask", Given{r.bMask, r.stuMask});
+    io.IfPresent("NormalHat", Given{r.bNormalHat, r.stuNormalHat}).IfPresent("Apron", Given{r.bApron, r.stuApron});
+    io.IfPresent("Glove", Given{r.bGlove, r.stuGlove}).IfPresent("Boot", Given{r.bBoot, r.stuBoot});
+    io.IfPresent("ShoesCover", Given{r.bShoesCover, r.stuShoesCover}).IfPresent("NoHat", Given{r.bNoHat, r.stuNoHat});
+    io.IfPresent("Prohelmet", Given{r.bProhelmet, r.stuProhelmet});
+    io.IfPresent("FireProofClothes", Given{r.bFireProofClothes, r.stuFireProofClothes});
+    io.IfPresent("Glasses", Given{r.bGlasses, r.stuGlasses});
+    io("AlarmType", r.nAlarmType)("SourceID", r.szSourceID)("Type", Names{r.emEquipment, kEquipment});
+    io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, 4096});
+    Io breathingMask = io.At("BreathingMask");
+    breathingMask("HasLegalBreathingMask", r.nHasLegalBreathingMask)("HasBreathingMask", r.nHasBreathingMask);
+    Io protectiveSuit = io.At("ProtectiveSuit");
+    protectiveSuit("HasProtectiveSuit", r.nHasProtectiveSuit);
+    protectiveSuit("ProtectiveSuitColor", Names{r.emProtectiveSuitColor, kColors});
+    io.At("Uniform")("HasUniform", r.nHasUniform)("UniformColor", Names{r.emUniformColor, kColors});
+    io.At("SafetyRope")("CompliantType", Default{r.nCompliantType, 2});
+    io.At("SafeBelt")("HasSafeBelt", r.nHasSafeBelt)("HasLegalSafeBelt", r.nHasLegalSafeBelt);
+    io.At("Vest")("HasVest", r.nHasVest)("HasLegalVest", Default{r.nHasLegalVest, 2});
+    Io safetyShoes = io.At("SafetyShoes");
+    safetyShoes("HasSafetyShoes", r.nHasSafetyShoes)("HasLegalSafetyShoes", Default{r.nHasLegalSafetyShoes, 2});
+    io.At("WristGuard")("HasWristGuard", r.nHasWristGuard)("HasLegalWristGuard", Default{r.nHasLegalWristGuard, 2});
+    io.IfPresent("LegalAlarmType", PlusOne{r.nLegalAlarmType});
+    if (!io.reads || io.Probing()) return;
+    const std::pair<const char*, BOOL*> told[] = {{"BreathingMask", &r.bBreathingMask},
+                                                  {"ProtectiveSuit", &r.bProtectiveSuit},
+                                                  {"Uniform", &r.bUniform},
+                                                  {"SafetyRope", &r.bSafetyRope},
+                                                  {"SafeBelt", &r.bSafeBelt},
+                                                  {"Vest", &r.bVest},
+                                                  {"SafetyShoes", &r.bSafetyShoes},
+                                                  {"WristGuard", &r.bWristGuard}};
+    for (const auto& [key, flag] : told) *flag = !io.In()[key].isNull();
+}
+
+void Fields(Io& io, DEV_EVENT_FIRE_LINE_DETECTION_INFO& r)
+{
+    io("Class", Names{r.emClass, kSceneClasses})("Sequence", r.dwSequence)("RuleID", r.dwRuleID);
+    io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage);
+}
+
+void Fields(Io& io, LaneImage& r)
+{
+    io("Offset", r.dwOffset)("Length", r.dwLength)("Type", Range{r.nType, 0, 1, -1});
+}
+
+void Fields(Io& io, DEV_EVENT_OCCUPY_BUS_LANE_INFO& r)
+{
+    io.At("Custom")("GPS", r.stuGPS);
+    io("Image", List{r.nImageNum, r.stuImage}).IfPresent("TrafficCar", r.stuTrafficCar);
+}
+
+static void TakeHelmet(const SmartItem& item, DEV_EVENT_HELMET_DETECTION_INFO& r)
+{
+    r.nHelmetState = item.data["HelmetEventType "].asInt() == 0;  // devices end the key with a blank
+}
+
+static constexpr EventRow kRows[] = {
+    EventOf<DEV_EVENT_HELMET_DETECTION_INFO, &TakeHelmet>("HelmetDetection"),
+    EventOf<DEV_EVENT_WORK_STAT_DETECTION_INFO>("WorkStatDetection"),
+    EventOf<DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO>("WeighingPlatformDetection"),
+    EventOf<DEV_EVENT_DEPOSIT_DETECTION_INFO>("DepositDetection"),
+    EventOf<DEV_EVENT_DISTRESS_DETECTION_INFO>("DistressDetection"),
+    EventOf<DEV_EVENT_WORK_CLOTHES_DETECTION_INFO>("WorkClothesDetection"),
+    EventOf<DEV_EVENT_FIRE_LINE_DETECTION_INFO>("FireLineDetection"),
+    EventOf<DEV_EVENT_OCCUPY_BUS_LANE_INFO>("OccupyBusLane"),
+};
+const std::span<const EventRow> kWorkEvents = kRows;
+
+}  // namespace kt::smartevents

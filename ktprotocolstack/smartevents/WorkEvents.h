@@ -1,0 +1,313 @@
+// Work, and what protects those who do it.
+#pragma once
+
+#include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct DEV_EVENT_HELMET_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    int32_t emClass;
+    uint32_t dwEventID;
+    uint32_t dwRuleID;
+    int32_t nObjectID;
+    GroupOrZeroUnsigned stuGroup;
+    int32_t nHelmetState;
+    ImageBlock stuHumanImage;
+    ImageBlock stuSceneImage;
+};
+void Fields(Io& io, DEV_EVENT_HELMET_DETECTION_INFO& r);
+
+struct DEV_EVENT_WORK_STAT_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emClass;
+    uint32_t dwRuleID;
+    uint32_t dwObjectID;
+    int32_t nActionNum;
+    int32_t emAction[32];
+    ImageBlock stuSceneImage;
+    int32_t emWorkState;
+    Owned<EventObjectEx> pstuObjects;
+    int32_t nObjectsNum;
+    int32_t nImageNum;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
+};
+void Fields(Io& io, DEV_EVENT_WORK_STAT_DETECTION_INFO& r);
+
+struct WeighedFruit
+{
+    uint32_t dwSimilarity;
+    int32_t nType;
+};
+void Fields(Io& io, WeighedFruit& r);
+
+struct DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emClass;
+    int32_t nPresetID;
+    int32_t nCandidatesNum;
+    WeighedFruit stuCandidates[100];
+    ImageInfo stuImageInfo;
+    ImageInfo stuFruitImage;
+};
+void Fields(Io& io, DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO& r);
+
+struct DEV_EVENT_DEPOSIT_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    GroupOrZeroUnsigned stuGroup;
+    uint32_t dwEventID;
+    int32_t nDetectRegionNum;
+    ShortPoint stuDetectRegion[20];
+    char szRegionName[64];
+    uint32_t dwStackThreshold;
+    uint32_t dwGridState;
+    ImageBlock stuImageInfo;
+    ImageBlock stuDepositImageInfo;
+    uint32_t dwOffset;
+    uint32_t dwLength;
+    int32_t nSceneType;
+};
+void Fields(Io& io, DEV_EVENT_DEPOSIT_DETECTION_INFO& r);
+
+struct DEV_EVENT_DISTRESS_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    int32_t emClass;
+    GroupUnread stuGroup;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwSequence;
+    uint32_t dwRuleID;
+    KT_MSG_OBJECT stuObject;
+    ShortPoint stuDetectRegion[20];
+    int32_t nDetectRegionNum;
+    uint32_t dwPresetID;
+};
+void Fields(Io& io, DEV_EVENT_DISTRESS_DETECTION_INFO& r);
+
+struct LinkGroupEntry
+{
+    char szGroupID[128];
+    char szFeatureName[128];
+    uint32_t dwSimilarity;
+    int32_t nSampleAttributes;
+    char szGroupName[128];
+};
+void Fields(Io& io, LinkGroupEntry& r);
+
+struct WornHelmet
+{
+    int32_t nHasHelmet;
+    int32_t emHelmetColor;
+    uint32_t dwHelmetFlag;
+    int32_t nReportFlag;
+    int32_t nHasLegalHat;
+};
+void Fields(Io& io, WornHelmet& r);
+
+struct WornClothes
+{
+    int32_t nHasClothes;
+    int32_t emClothesColor;
+    int32_t nHasLegalClothes;
+    int32_t nLinkGroupInfoNum;
+    Owned<LinkGroupEntry> pstuLinkGroupInfo;
+    int32_t emTrousersColor;
+    int32_t nCutoutPolicy;
+};
+void Fields(Io& io, WornClothes& r);
+
+struct WornPants
+{
+    int32_t nHasPants;
+    int32_t emPantsColor;
+};
+void Fields(Io& io, WornPants& r);
+
+struct WornHat
+{
+    int32_t nHasHat;
+    int32_t nHasLegalHat;
+};
+void Fields(Io& io, WornHat& r);
+
+struct WornMask
+{
+    int32_t nHasMask;
+    int32_t nHasLegalMask;
+};
+void Fields(Io& io, WornMask& r);
+
+struct WornApron
+{
+    int32_t nHasApron;
+    int32_t nHasLegalApron;
+};
+void Fields(Io& io, WornApron& r);
+
+struct WornGlove
+{
+    int32_t nHasGlove;
+    int32_t nHasLegalGlove;
+};
+void Fields(Io& io, WornGlove& r);
+
+struct WornBoot
+{
+    int32_t nHasBoot;
+    int32_t nHasLegalBoot;
+};
+void Fields(Io& io, WornBoot& r);
+
+struct WornCover
+{
+    int32_t nHasCover;
+    int32_t nHasLegalCover;
+};
+void Fields(Io& io, WornCover& r);
+
+struct WornProhelmet
+{
+    int32_t nHasHat;
+    int32_t emHatColor;
+};
+void Fields(Io& io, WornProhelmet& r);
+
+struct FireProofClothes
+{
+    int32_t nHasFireProofClothes;
+    int32_t emFireProofClothesColor;
+};
+void Fields(Io& io, FireProofClothes& r);
+
+struct WornGlasses
+{
+    int32_t nGlassesType;
+    int32_t nGlassesLegalMask;
+};
+void Fields(Io& io, WornGlasses& r);
+
+struct DEV_EVENT_WORK_CLOTHES_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    int32_t emClass;
+    uint32_t dwRuleID;
+    uint32_t dwObjectID;
+    uint32_t dwGroupID;
+    uint32_t dwCountInGroup;
+    uint32_t dwIndexInGroup;
+    ImageBlock stuSceneImage;
+    ImageBlock stuHumanImage;
+    WornHelmet stuHelmet;
+    WornClothes stuClothes;
+    WornPants stuWorkPants;
+    WornHat stuNormalHat;
+    WornMask stuMask;
+    WornApron stuApron;
+    WornGlove stuGlove;
+    WornBoot stuBoot;
+    WornCover stuShoesCover;
+    WornHat stuNoHat;
+    WornProhelmet stuProhelmet;
+    FireProofClothes stuFireProofClothes;
+    WornGlasses stuGlasses;
+    BOOL bHelmet, bClothes, bWorkPants, bNormalHat, bMask, bApron, bGlove, bBoot, bShoesCover, bNoHat, bProhelmet;
+    BOOL bFireProofClothes, bGlasses, bBreathingMask, bProtectiveSuit, bUniform, bSafetyRope, bSafeBelt, bVest;
+    BOOL bSafetyShoes, bWristGuard;  // these flags: whether the device told of it at all
+    int32_t nAlarmType;
+    char szSourceID[32];
+    int32_t emEquipment;
+    EventImageInfo stuImages[32];
+    int32_t nImageNum;
+    BOOL bRealUTC;
+    QX_DateTimeEx stuRealUTC;
+    Owned<EventObjectEx> pstuObjects;
+    int32_t nObjectsNum;
+    int32_t nHasLegalBreathingMask;
+    int32_t nHasBreathingMask;
+    int32_t nHasProtectiveSuit;
+    int32_t emProtectiveSuitColor;
+    int32_t nHasUniform;
+    int32_t emUniformColor;
+    int32_t nCompliantType;
+    int32_t nHasSafeBelt;
+    int32_t nHasLegalSafeBelt;
+    int32_t nHasVest;
+    int32_t nHasLegalVest;
+    int32_t nHasSafetyShoes;
+    int32_t nHasLegalSafetyShoes;
+    int32_t nHasWristGuard;
+    int32_t nHasLegalWristGuard;
+    int32_t nLegalAlarmType;
+};
+void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r);
+
+struct DEV_EVENT_FIRE_LINE_DETECTION_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    char szName[128];
+    double dbPTS;
+    int32_t emClass;
+    QX_DateTimeEx stuUTC;
+    uint32_t dwEventID;
+    uint32_t dwSequence;
+    uint32_t dwRuleID;
+    int32_t nObjectsNum;
+    KT_MSG_OBJECT stuObjects[32];
+    ImageBlock stuSceneImage;
+};
+void Fields(Io& io, DEV_EVENT_FIRE_LINE_DETECTION_INFO& r);
+
+struct LaneImage
+{
+    uint32_t dwOffset;
+    uint32_t dwLength;
+    int32_t nType;
+};
+void Fields(Io& io, LaneImage& r);
+
+struct DEV_EVENT_OCCUPY_BUS_LANE_INFO
+{
+    int32_t nChannelID;
+    int32_t nAction;
+    GpsInfo stuGPS;
+    TrafficCarInfo stuTrafficCar;
+    LaneImage stuImage[8];
+    int32_t nImageNum;
+    QX_DateTimeEx stuUTC;
+};
+void Fields(Io& io, DEV_EVENT_OCCUPY_BUS_LANE_INFO& r);
+
+}  // namespace kt::smartevents
