@@ -15,7 +15,7 @@ struct DEV_EVENT_CROWD_LEVEL_DETECTION_INFO : GroupedEvent
     uint32_t dwCrowdDetectNum;
     uint32_t dwCrowdRankResult;
     char szCrowdGroupName[128];
-    Owned<EventImageInfo> pstuImages;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
     int32_t nImageNum;
     BOOL bRealUTC;
     QX_DateTimeEx stuRealUTC;

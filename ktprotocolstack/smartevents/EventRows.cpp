@@ -8,6 +8,18 @@
 namespace kt::smartevents {
 namespace {
 
+constexpr uint32_t kSizedTypes[] = {
+    2,   3,   4,   5,   6,   7,   8,   9,   10,  11,  12,  13,  14,  15,  16,  19,  21,  22,  23,  24,  26,  27,
+    28,  256, 257, 258, 259, 260, 261, 262, 263, 264, 265, 266, 267, 270, 271, 272, 273, 274, 275, 277, 278, 279,
+    283, 286, 287, 288, 289, 291, 292, 293, 294, 296, 297, 298, 299, 300, 301, 302, 303, 308, 312, 313, 314, 315,
+    316, 341, 342, 343, 351, 355, 359, 362, 366, 372, 375, 514, 525, 526, 527, 529, 530, 533, 535, 538, 539, 556,
+    563, 567, 568, 569, 570, 571, 572, 573, 574, 575, 576, 577, 578, 579, 580, 582, 584, 585, 587, 588, 589, 590,
+    591, 592, 596, 599, 601, 602, 603, 605, 606, 607, 608, 609, 612, 613, 614, 622, 624, 625, 626, 628, 631, 637,
+    643, 644, 645, 646, 647, 648, 649, 650, 651, 653, 659, 660, 661, 663, 664, 665, 666, 667, 668, 669, 670, 671,
+    768, 769, 770, 771, 772, 778, 779, 780, 787, 789, 791, 804, 805, 806, 807, 818, 819, 821, 822, 823, 824, 825,
+    826, 827, 831, 833, 834, 835, 836, 837, 839, 840, 841, 844, 846, 848, 908, 1093};
+constexpr uint32_t kSameRecords[][2] = {{529, 16}, {530, 351}, {372, 525}};
+
 // Pictures are counted only when there is memory for them.
 template <class Image>
 Image* MakeImages(Owned<Image>& out, const AnyInt& count, const RealPictureNotifyInfo& notice)
@@ -118,6 +130,16 @@ const EventRow* FindEvent(int32_t code)
     }();
     const auto found = rows.find(code);
     return found == rows.end() ? nullptr : found->second;
+}
+
+uint32_t GetEventInfoSize(uint32_t type)
+{
+    if (!std::ranges::count(kSizedTypes, type)) return 0;
+    for (const auto& [one, other] : kSameRecords) {
+        if (type == one) type = other;
+    }
+    const EventRow* row = FindEvent(int32_t(type));
+    return row ? row->nRecordSize : sizeof(EventInfoHeader);  // some have no more than every event
 }
 
 AnyRecord DecodeEventData(int32_t code, const Value& data, uint8_t action)

@@ -310,6 +310,8 @@ const EventRow* FindEvent(int32_t code);  // null: not known
 // The record of an event that comes without a notification, such as a result of an analysis. Null: none.
 AnyRecord DecodeEventData(int32_t code, const Value& data, uint8_t action = 0);
 
+uint32_t GetEventInfoSize(uint32_t type);  // of the event's record, for the types that applications may ask for; else 0
+
 // Each file of events; named here and in EventRows.cpp.
 extern const std::span<const EventRow> kAccessEvents;
 extern const std::span<const EventRow> kAccessoryEvents;

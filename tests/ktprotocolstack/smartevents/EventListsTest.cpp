@@ -104,5 +104,15 @@ TEST(SmartEventRows, StandForEventsThatDevicesKnow)
     }
 }
 
+TEST(SmartEventRows, TellTheSizesOfRecords)
+{
+    for (const uint32_t type : {0, 1, 17, 18, 20, 25, 255, 268, 269, 1092, 1094}) EXPECT_EQ(GetEventInfoSize(type), 0u);
+    EXPECT_EQ(GetEventInfoSize(2), FindEvent(2)->nRecordSize);
+    EXPECT_EQ(GetEventInfoSize(264), GetEventInfoSize(613));
+    EXPECT_EQ(GetEventInfoSize(372), GetEventInfoSize(525));
+    EXPECT_EQ(GetEventInfoSize(351), GetEventInfoSize(530));
+    EXPECT_NE(GetEventInfoSize(351), 0u);
+}
+
 }  // namespace
 }  // namespace kt::smartevents
