@@ -17,7 +17,7 @@ struct SiteObject
 };
 void Fields(Io& io, SiteObject& r);
 
-struct DEV_EVENT_ELECTRIC_BELT_DETECTION_INFO
+struct DEV_EVENT_ELECTRIC_SITE_INFO
 {
     int32_t nChannelID;
     int32_t nAction;
@@ -34,6 +34,6 @@ struct DEV_EVENT_ELECTRIC_BELT_DETECTION_INFO
     Owned<NET_IMAGE_INFO_EX3> pstuImages;
     int32_t nImageNum;
 };
-void Fields(Io& io, DEV_EVENT_ELECTRIC_BELT_DETECTION_INFO& r);
+void Fields(Io& io, DEV_EVENT_ELECTRIC_SITE_INFO& r);
 
 }  // namespace kt::smartevents

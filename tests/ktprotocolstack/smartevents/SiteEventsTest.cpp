@@ -81,7 +81,7 @@ TEST(SiteEventLists, ReadWhatTheyWrite)
     Echo::ExpectAll<SewageEvent, DEV_EVENT_WATER_COLOR_DETECTION_INFO, WaterSpeed, DEV_EVENT_WATER_SPEED_DETECTION_INFO,
                     PlacementEvent, DEV_EVENT_OBJECT_PLACEMENT_DETECTION_INFO, DEV_EVENT_OBJECT_REMOVAL_DETECTION_INFO,
                     DEV_EVENT_TRASH_WITHOUT_COVER_DETECTION_INFO, DEV_EVENT_SPRAY_DETECT_INFO>();
-    Echo::ExpectAll<SiteObject, DEV_EVENT_ELECTRIC_BELT_DETECTION_INFO>();
+    Echo::ExpectAll<SiteObject, DEV_EVENT_ELECTRIC_SITE_INFO>();
     Echo::ExpectAll<DEV_EVENT_IVS_CLIMB_INFO, DEV_EVENT_LEAVE_DETECTION_INFO, DEV_EVENT_NON_MOTOR_DETECT_INFO,
                     ShopEvent, DEV_EVENT_SHOP_PRESENCE_INFO, DEV_EVENT_WASTE_DUMPED_INFO,
                     DEV_EVENT_SPILLED_MATERIAL_DETECTION_INFO>();
@@ -151,6 +151,17 @@ TEST_F(SiteEventCases, TakeWhatTheirListsCannotSee)
     EXPECT_EQ(heat.stuCoordinates[0].nY, 2);
     const char* passage = R"("PresetName":"p")";
     EXPECT_STREQ(Take<DEV_EVENT_IN_FIRE_PASSAGE_DETECTION_INFO>("InFirePassageDetection", passage).szPresetName, "");
+}
+
+TEST_F(SiteEventCases, NameThingsOnElectricSites)
+{
+    const auto category = [this](const char* code, const char* name) {
+        const std::string data = std::string(R"("Objects":[{"Category":")") + name + R"("}])";
+        return Take<DEV_EVENT_ELECTRIC_SITE_INFO>(code, data).stuObjects[0].emCategory;
+    };
+    EXPECT_EQ(category("ElectricGloveDetection", "Insulated"), 2);
+    EXPECT_EQ(category("ElectricFenceDetection", "Insulated"), 0);
+    EXPECT_EQ(category("ElectricFenceDetection", "Grid"), 3);
 }
 
 TEST_F(SiteEventCases, FollowTheFlowOfTraffic)
