@@ -55,8 +55,7 @@ void Try(const RequestCase& row)
         Json::Value found;
         Json::Write(found, request.out);
         const Json::Value expected = Parse(row.read ? row.read : row.answer);
-        EXPECT_TRUE(expected.isNull() || Holds(found, expected))
-            << row.method << " " << found.toCompactString();
+        EXPECT_TRUE(expected.isNull() || Holds(found, expected)) << row.method << " " << found.toCompactString();
     }
     EXPECT_NE(Receive(request, R"({"result":false,"error":{"code":1}})"), 0) << row.method;
     EXPECT_NE(Receive(request, R"({"error":{"code":1}})"), 0) << row.method;

@@ -16,12 +16,12 @@ Value SentParams(R& request)
 
 TEST(FaceRecognitionServer, Records)
 {
-    Echo::ExpectAll<
-        DeletePersonCondition, PasserbyDbConfig, FaceGroupIdParam, FaceGroupChannelParam, FaceGroupChannelInfo,
-        GroupChannelList, GroupChannelNumbers, GroupReportList, GroupIdList, PersonTypeList, PersonTypeParam,
-        PersonTypeRenameParam, PersonTypeDeleteResult, StartFindPermissionParam, FaceFindResult, FaceFindPage,
-        PermissionCandidate, PermissionGroupSetParam, PermissionGroupSetResult, PermissionPersonSetParam,
-        PermissionPersonSetResult, FaceQualitySetting, FaceRecognitionCaps, FaceDbOperateResult>();
+    Echo::ExpectAll<DeletePersonCondition, PasserbyDbConfig, FaceGroupIdParam, FaceGroupChannelParam,
+                    FaceGroupChannelInfo, GroupChannelList, GroupChannelNumbers, GroupReportList, GroupIdList,
+                    PersonTypeList, PersonTypeParam, PersonTypeRenameParam, PersonTypeDeleteResult,
+                    StartFindPermissionParam, FaceFindResult, FaceFindPage, PermissionCandidate,
+                    PermissionGroupSetParam, PermissionGroupSetResult, PermissionPersonSetParam,
+                    PermissionPersonSetResult, FaceQualitySetting, FaceRecognitionCaps, FaceDbOperateResult>();
 }
 
 TEST(FaceRecognitionServer, Requests)
