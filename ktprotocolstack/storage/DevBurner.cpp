@@ -1,0 +1,52 @@
+#include "ktprotocolstack/storage/DevBurner.h"
+
+namespace kt::storage {
+
+static constexpr const char* kUploadStates[] = {"", "start", "busy", "error"};
+
+void Fields(Io& io, DevBurnerInstanceParam& r)
+{
+    if (!io.reads) io.Out()["name"] = Value();  // stays null without a name
+    io("name", r.pszName);
+}
+
+void Fields(Io& io, BurnStateNotifyInfo& r)
+{
+    io("type", r.strType);
+    Io info = io.At("info");
+    info("filename", r.strFileName)("name", r.strName)("totalSpace", r.nTotalSpace)("remainSpace", r.nRemainSpace);
+    ListRemainTime(info, r.nRemainTime);
+}
+
+void Fields(Io& io, BurnDataCheckInfo& r)
+{
+    io("state", r.szState)("Percent", r.nPercent);
+}
+
+void Fields(Io& io, BurnUploadState& r)
+{
+    io("state", Names{r.emState, kUploadStates});
+}
+
+bool CReqDevBurner::PackParams(Value& root)
+{
+    if (!Request::PackParams(root)) return false;
+    Value& name = root["params"]["filename"];
+    if (name.isString()) {
+        const std::string path = name.asString();
+        name = path.substr(path.find_last_of("/\\") + 1);  // the whole text without a folder
+    }
+    return true;
+}
+
+const char* CReqDevBurnerUpload::ReadNextChunk(FILE* file, uint32_t fileLength, uint32_t* offset)
+{
+    in.value = 0;
+    if (!file || fileLength < *offset || fseeko(file, *offset, SEEK_SET) != 0) return nullptr;
+    m_chunk.resize(kBurnChunk);
+    in.value = uint32_t(fread(m_chunk.data(), 1, m_chunk.size(), file));
+    *offset += in.value;
+    return in.value > 0 ? m_chunk.data() : nullptr;
+}
+
+}  // namespace kt::storage

@@ -1,0 +1,82 @@
+// A single burner: its tray, its check of written data, and files that are sent to it.
+#pragma once
+
+#include <cstdio>
+#include <string>
+#include <vector>
+
+#include "ktprotocolstack/storage/BurnerSession.h"
+
+namespace kt::storage {
+
+struct DevBurnerInstanceParam
+{
+    const char* pszName;
+};
+void Fields(Io& io, DevBurnerInstanceParam& param);
+
+struct BurnStateNotifyInfo
+{
+    std::string strType;
+    std::string strFileName;
+    std::string strName;
+    uint32_t nTotalSpace;
+    uint32_t nRemainSpace;
+    int32_t nRemainTime;  // -1: not known
+};
+void Fields(Io& io, BurnStateNotifyInfo& info);
+
+struct BurnDataCheckInfo
+{
+    char szState[128];
+    int32_t nPercent;
+};
+void Fields(Io& io, BurnDataCheckInfo& info);
+
+struct BurnUploadState
+{
+    int32_t emState;  // 0: unknown, started, busy, error
+};
+void Fields(Io& io, BurnUploadState& state);
+
+using CReqDevBurnerinstance =
+    Request<"DevBurner.factory.instance", DevBurnerInstanceParam, None, Answer::Result, ObjectNever>;
+using CReqDevBurnerdestroy = Request<"DevBurner.destroy", None, None, Answer::Result, ObjectAlways>;
+using CReqDevBurnerAttach =
+    Attach<"DevBurner.attach", "client.notifyBurnState", BurnStateNotifyInfo, "", None, Proc::None>;
+using CReqDevBurnerDetach = Request<"DevBurner.detach", None, None, Answer::Result, ObjectAlways>;
+using CReqDevBurnerIsEjected =
+    Request<"DevBurner.isEjected", None, Member<"isEjected", BOOL>, Answer::Result, ObjectAlways>;
+using CReqDevBurnerGetDataCheck =
+    Request<"DevBurner.getDataCheck", None, BurnDataCheckInfo, Answer::Boolean, ObjectAlways>;
+
+class CReqDevBurnerControlDoor : public IREQ  // its creator names the method; nothing is sent without one
+{
+public:
+    explicit CReqDevBurnerControlDoor(const char* method) : IREQ(method, ObjectAlways) {}
+
+protected:
+    bool PackParams(Value&) override { return *GetMethod() != 0; }
+    bool ParseResult(const Value& answer) override { return answer["result"].asBool(); }
+};
+
+class CReqDevBurner : public Request<"DevBurner.fileUploadStart", BurnFileUploadStartParam, BurnFileUploadStateInfo,
+                                     Answer::Result, ObjectAlways>
+{
+protected:
+    bool PackParams(Value& root) override;  // sends the name without its folders
+};
+
+class CReqDevBurnerUpload
+    : public Request<"DevBurner.fileUpload", Member<"length", uint32_t>, BurnUploadState, Answer::Boolean, ObjectAlways>
+{
+public:
+    // The next part of the file, in.value bytes that the sender puts behind the request; null at the end.
+    const char* ReadNextChunk(FILE* file, uint32_t fileLength, uint32_t* offset);
+
+private:
+    std::vector<char> m_chunk;
+};
+using CReqDevBurnerStop = Request<"DevBurner.fileUploadStop", None, None, Answer::Result, ObjectAlways>;
+
+}  // namespace kt::storage
