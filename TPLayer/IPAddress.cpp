@@ -67,7 +67,8 @@ bool IPAddress::tryParse(const char* ip, int port, IPAddress* out)
     if (!out) return LOG_FAIL(false, "ipaddress is NULL");
     const std::string text = AddressText(ip);
     IPAddress parsed;
-    if (!parsed.ParseLiteral(text.c_str(), port) && !parsed.Resolve(text.c_str(), port))
+    // A name is taken whole: cut, it would be another host's.
+    if (!parsed.ParseLiteral(text.c_str(), port) && !parsed.Resolve(ip, port))
         return LOG_FAIL(false, "ipaddress is tryParse failed, ip:%s,port%d", text.c_str(), port);
     *out = parsed;
     return true;
@@ -85,6 +86,12 @@ int IPAddress::Classify(const char* text, int port)
     IPAddress parsed;
     if (parsed.ParseLiteral(copy.c_str(), port)) return parsed.Family() == AF_INET ? 1 : 2;
     return LOG_FAIL(0, "ipaddress is not IPV4 or IPV6, ip:%s,port%d", copy.c_str(), port);
+}
+
+bool IPAddress::IsName(const char* text)
+{
+    IPAddress parsed;
+    return !parsed.ParseLiteral(AddressText(text).c_str(), 0);
 }
 
 void IPAddress::SetIPv4(const sockaddr_in* sa)

@@ -12,6 +12,7 @@ class IPAddress
 {
 public:
     static bool tryParse(const char* ip, int port, IPAddress* out);  // a host name blocks until it is resolved
+    static bool IsName(const char* text);                            // whether tryParse would have to resolve it
     static bool IsIPv6Text(const char* text);
     static int Classify(const char* text, int port);  // 1 IPv4 text, 2 IPv6 text, 0 neither; resolves no names
 

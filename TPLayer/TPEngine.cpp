@@ -37,6 +37,10 @@ int TPEngine::Start(int threads)
         return -1;
     }
     m_threads = std::move(workers);
+    {
+        std::lock_guard lookupsLock(m_lookupsMutex);
+        m_lookupsOpen = true;
+    }
     std::lock_guard loopsLock(m_loopsMutex);
     m_loops = std::move(loops);
     return 0;
@@ -45,6 +49,7 @@ int TPEngine::Start(int threads)
 void TPEngine::Stop()
 {
     std::lock_guard lock(m_startStop);
+    StopLookups();
     std::vector<std::shared_ptr<TPMultiplexer>> loops;
     {
         std::lock_guard loopsLock(m_loopsMutex);
@@ -62,6 +67,49 @@ std::shared_ptr<TPMultiplexer> TPEngine::GetLeastLoadedMultiplexer()
     for (auto& loop : m_loops)
         if (!best || loop->Count() < best->Count()) best = loop;
     return best;
+}
+
+std::shared_ptr<NameLookup> TPEngine::LookUp(const char* host, int port)
+{
+    std::lock_guard lock(m_lookupsMutex);
+    if (!m_lookupsOpen) return nullptr;
+    try {
+        if (!m_resolver.joinable()) m_resolver = std::thread([this] { RunLookups(); });
+    } catch (const std::system_error& error) {
+        return LOG_FAIL(nullptr, "name resolver not started: %s", error.what());
+    }
+    const std::shared_ptr<NameLookup> lookup(new NameLookup{host, port});
+    m_lookups.push_back(lookup);
+    m_lookupsChanged.notify_one();
+    return lookup;
+}
+
+void TPEngine::RunLookups()
+{
+    std::unique_lock lock(m_lookupsMutex);
+    while (true) {
+        m_lookupsChanged.wait(lock, [this] { return !m_lookups.empty() || !m_lookupsOpen; });
+        if (!m_lookupsOpen) return;
+        const std::shared_ptr<NameLookup> lookup = std::move(m_lookups.front());
+        m_lookups.pop_front();
+        lock.unlock();
+        lookup->found = IPAddress::tryParse(lookup->host.c_str(), lookup->port, &lookup->address);
+        lookup->done = true;
+        lock.lock();
+    }
+}
+
+void TPEngine::StopLookups()
+{
+    std::deque<std::shared_ptr<NameLookup>> dropped;
+    {
+        std::lock_guard lock(m_lookupsMutex);
+        m_lookupsOpen = false;
+        dropped.swap(m_lookups);
+        m_lookupsChanged.notify_one();
+    }
+    if (m_resolver.joinable()) m_resolver.join();
+    for (const auto& lookup : dropped) lookup->done = true;
 }
 
 static std::atomic<uint32_t> g_ticks{0};

@@ -1,15 +1,30 @@
 // The I/O core of the transport: a fixed pool of worker threads, each running one epoll loop.
 #pragma once
 
+#include <atomic>
+#include <condition_variable>
 #include <cstdint>
+#include <deque>
 #include <memory>
 #include <mutex>
+#include <string>
 #include <thread>
 #include <vector>
 
+#include "TPLayer/IPAddress.h"
 #include "TPLayer/TPMultiplexer.h"
 
 namespace NET_TOOL {
+
+// A host name whose address is being looked for.
+struct NameLookup
+{
+    const std::string host;
+    const int port;  // network byte order
+    IPAddress address{};
+    bool found = false;
+    std::atomic<bool> done{false};  // the others may be read from here on
+};
 
 class TPEngine
 {
@@ -26,11 +41,23 @@ public:
     // Sockets keep their loop alive, so that they can still be closed after the engine has stopped.
     std::shared_ptr<TPMultiplexer> GetLeastLoadedMultiplexer();
 
+    // For threads that must not wait for a name server. Null while the engine is stopped.
+    std::shared_ptr<NameLookup> LookUp(const char* host, int port);
+
 private:
+    void RunLookups();
+    void StopLookups();
+
     std::mutex m_startStop;
     std::vector<std::thread> m_threads;
     std::mutex m_loopsMutex;  // short: workers attach sockets while Stop waits for them
     std::vector<std::shared_ptr<TPMultiplexer>> m_loops;
+
+    std::mutex m_lookupsMutex;
+    std::condition_variable m_lookupsChanged;
+    std::deque<std::shared_ptr<NameLookup>> m_lookups;
+    bool m_lookupsOpen = false;
+    std::thread m_resolver;  // from the first name on
 };
 
 // The clock of all heartbeat and dead-link timers; it wraps, so compare by subtraction.

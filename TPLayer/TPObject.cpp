@@ -184,7 +184,11 @@ void TPObject::ApplyBufferSizes(int fd) const
 
 int TPObject::CreateSocket(int type)
 {
-    if (m_socket != -1 || ResolveRemoteAddress() != 0) return -1;
+    return m_socket == -1 && ResolveRemoteAddress() == 0 ? MakeSocket(type) : -1;
+}
+
+int TPObject::MakeSocket(int type)
+{
     const int kind = type == SOCKET_TCP ? SOCK_STREAM : SOCK_DGRAM;
     const int fd = socket(m_remoteAddress.Family(), kind | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     if (fd == -1) return LOG_FAIL(-1, "connect failed: %s", strerror(errno));

@@ -55,7 +55,7 @@ public:
     static int GetHostAddress(char* buf, unsigned* size);
 
     int CreateSocket(int type);  // SocketType; 0 or -1
-    int ResolveRemoteAddress();
+    int ResolveRemoteAddress();  // waits for the name server when the address is a name
 
 protected:
     // A socket that has been taken from its object: whoever took it closes it, and nobody else.
@@ -65,6 +65,7 @@ protected:
         std::shared_ptr<TPMultiplexer> loop;
     };
 
+    int MakeSocket(int type);                       // CreateSocket for an address that is resolved already
     int AdoptSocket(int fd);                        // closes it when one is open already
     int AttachToEngine(int fd, IIODriver* driver);  // only the socket that is open now
     int DetachFromEngine(int fd, IIODriver* driver);

@@ -460,6 +460,20 @@ int TPTCPClient::FinishConnect()
     return 0;
 }
 
+// Whoever makes the steps does so for many links: none of them waits for a name server.
+bool TPTCPClient::FindPeer()
+{
+    if (!IPAddress::IsName(m_szIP)) return ResolveRemoteAddress() == 0;
+    std::lock_guard lock(m_lock);
+    if (!m_lookup && m_engine) m_lookup = m_engine->LookUp(m_szIP, htons(uint16_t(atoi(m_portText))));
+    m_reconnectState = m_lookup ? LINK_LOOKUP : LINK_CREATE;
+    if (!m_lookup || !m_lookup->done) return false;
+    const std::shared_ptr<NameLookup> lookup = std::move(m_lookup);
+    m_reconnectState = LINK_CREATE;
+    if (lookup->found) m_remoteAddress = lookup->address;
+    return lookup->found;
+}
+
 void TPTCPClient::StepLink()
 {
     CRefHolder<CAutoBuffer> packet;
@@ -493,8 +507,8 @@ void TPTCPClient::StepLink(const char* keepAlive, int length)
         DropLink();
         m_reconnectState = LINK_CREATE;
     }
-    if (m_reconnectState == LINK_CREATE) {
-        if (CreateSocket(SOCKET_TCP) != 0) return;
+    if (m_reconnectState == LINK_CREATE || m_reconnectState == LINK_LOOKUP) {
+        if (!FindPeer() || MakeSocket(SOCKET_TCP) != 0) return;
         m_reconnectState = LINK_START;
         if (!m_autoReconnect) {  // closed meanwhile, before there was a socket to close
             DropLink();

@@ -55,6 +55,7 @@ protected:
         LINK_IDLE,
         LINK_RESET,
         LINK_CREATE,
+        LINK_LOOKUP,
         LINK_START,
         LINK_WAIT
     };
@@ -107,6 +108,7 @@ private:
     void DropLink();
     bool SecureSocket(Qorlix::Utils::OpensslData* earlier);
     void RaiseDisconnect();
+    bool FindPeer();  // false: not yet, or there is none
 
     int OnReadable(Link& link, int fd);
     int ReadSocket(Link& link, int fd, bool* lost);
@@ -131,6 +133,7 @@ private:
     Qorlix::Utils::TlsTrust m_tlsTrust;
     const int m_maxRecvBuf;
     std::atomic<int> m_recvCapacity{1024};
+    std::shared_ptr<NameLookup> m_lookup;  // under m_lock
     std::mutex m_heartbeatLock;
     KTTools::CRefHolder<KTTools::CAutoBuffer> m_heartbeatPacket;
 };

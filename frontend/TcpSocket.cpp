@@ -159,7 +159,7 @@ int CTcpSocket::Step()
         if (since < kReconnectTime) return int(kReconnectTime - since);
     }
     StepLink();
-    return m_reconnectState == LINK_WAIT ? 50 : 1000;
+    return m_reconnectState == LINK_WAIT || m_reconnectState == LINK_LOOKUP ? 50 : 1000;
 }
 
 void CTcpSocket::PrepareConnect(const char* ip, int port)

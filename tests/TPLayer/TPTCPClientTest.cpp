@@ -213,6 +213,32 @@ TEST_F(TPTCPClientTest, StepsKeepTheLinkAndMakeItAgain)
     EXPECT_EQ(client.Descriptor(), -1);
 }
 
+TEST_F(TPTCPClientTest, StepsWaitForNoNameServer)
+{
+    const auto lookup = engine.LookUp("localhost", htons(uint16_t(server.port)));
+    ASSERT_TRUE(Eventually([&] { return lookup->done.load(); }));
+    ASSERT_TRUE(lookup->found);
+    const auto unknown = engine.LookUp("no such host", 0);
+    ASSERT_TRUE(Eventually([&] { return unknown->done.load(); }));
+    EXPECT_FALSE(unknown->found);
+    if (lookup->address.Family() != AF_INET) GTEST_SKIP() << "localhost has no IPv4 address first";
+
+    Client client(engine, &listener);
+    client.SetServerAddress("localhost", server.port);
+    client.SetAutoReconnect(1);
+    client.Disconnect();
+    client.StepLink();
+    EXPECT_EQ(client.Descriptor(), -1);  // the address is being looked for
+    EXPECT_TRUE(Eventually([&] {
+        client.StepLink();
+        return listener.reconnects == 1;
+    }));
+    close(server.Accept());
+
+    engine.Stop();
+    EXPECT_EQ(engine.LookUp("localhost", 0), nullptr);
+}
+
 TEST_F(TPTCPClientTest, ListenerClosesOrDeletesItsOwnSocket)
 {
     enum Deed

@@ -412,6 +412,11 @@ TEST_F(BackgroundLogins, Succeed)
     EXPECT_NE(Transmit(session, kAsk), "");
     EXPECT_FALSE(QX_StopLogin(session));
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
+
+    QX_StartLoginParam named = StartParam();
+    named.pszAddress = "localhost";
+    Start(named);
+    EXPECT_TRUE(outcomes.Wait(2).at(1).success);
 }
 
 TEST_F(BackgroundLogins, SayWhyTheyFail)
