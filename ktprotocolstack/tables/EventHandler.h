@@ -1,0 +1,79 @@
+// What a device does when an event fires, as older programs hold it: two records and a JSON text.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::tables {
+
+struct CFG_PTZ_LINK_LEGACY
+{
+    int32_t nType;  // 0: none, 1: preset, 2: tour, 3: pattern
+    int32_t nValue;
+};
+
+struct CFG_EVENT_HANDLER_LEGACY
+{
+    uint32_t dwReserved;
+    uint32_t dwActionFlag;    // a bit for each enabled action
+    uint8_t abyAlarmOut[32];  // 1: linked, in this and the following lists of channels
+    int32_t nAlarmOutLatch;
+    uint8_t abyRecord[32];
+    int32_t nRecordLatch;
+    uint8_t abySnapshot[32];
+    uint8_t abyTour[32];
+    CFG_PTZ_LINK_LEGACY stuPtzLink[32];
+    int32_t nDejitter;
+    uint8_t abyReserved1[32];
+    uint8_t bMessageEnable;
+    uint8_t bMMSEnable;
+    uint8_t byReserved2;
+    uint8_t bMatrixEnable;
+    uint32_t dwReserved3;
+    uint8_t bLogEnable;
+    uint8_t bySnapshotPeriod;
+    uint8_t abyReserved4[32];
+    uint8_t byMailAttachmentType;  // 0: picture, 1: video
+    uint8_t byMailMaxSizeKB;
+    uint8_t byMailMaxTimeLength;
+    uint8_t abyReserved5[475];
+};
+void Fields(Io& io, CFG_EVENT_HANDLER_LEGACY& handler);
+
+struct CFG_EVENT_HANDLER_LEGACY_SHORT
+{
+    uint32_t dwReserved;
+    uint32_t dwActionFlag;
+    uint8_t abyAlarmOut[16];
+    int32_t nAlarmOutLatch;
+    uint8_t abyRecord[16];
+    int32_t nRecordLatch;
+    uint8_t abySnapshot[16];
+    uint8_t abyTour[16];
+    uint8_t abyReserved6[128];
+    int32_t nDejitter;
+    uint8_t abyReserved1[16];
+    uint8_t bMessageEnable;
+    uint8_t bMMSEnable;
+    uint8_t byReserved2;
+    uint8_t bMatrixEnable;
+    uint32_t dwReserved3;
+    uint8_t bLogEnable;
+    uint8_t bySnapshotPeriod;
+    uint8_t byMailAttachmentType;
+    uint8_t byMailMaxSizeKB;
+    uint8_t byMailMaxTimeLength;
+};
+void EventHandlerToShort(const CFG_EVENT_HANDLER_LEGACY* from, CFG_EVENT_HANDLER_LEGACY_SHORT* to);
+void EventHandlerFromShort(const CFG_EVENT_HANDLER_LEGACY_SHORT* from, CFG_EVENT_HANDLER_LEGACY* to);
+
+void PackEventHandlerText(Value& handler, const Value& legacy);
+void ParseEventHandlerText(const Value& handler, Value& legacy);  // merges into what is there
+
+// A section whose flags have another order in the device's text than in the record.
+struct Remapped
+{
+    QX_TimeSection& section;
+};
+bool Convert(Io& at, const Remapped& remapped);
+
+}  // namespace kt::tables

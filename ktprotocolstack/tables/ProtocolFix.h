@@ -1,0 +1,38 @@
+// Converts named configuration tables between today's form and those that older programs hold: a binary record, or a
+// JSON text with names of its own. Nothing is sent.
+#pragma once
+
+#include "ktprotocolstack/base/CRequest.h"
+
+namespace kt::tables {
+
+struct ProtocolFixParam
+{
+    int32_t nMode;            // 0: binary records, 1: JSON texts
+    const char* szTableName;  // in any letter case
+    int32_t nChannel;
+    const void* pInput;  // what Serialize makes a table of
+    uint32_t nInputLength;
+    void* pOutput;  // what Deserialize fills, or merges the table into
+    uint32_t nOutputLength;
+    int32_t nVideoStandard;    // 0: PAL, 1: NTSC
+    int32_t nSubType;          // of "Locales" and "General", which have two records
+    const char* szBaseAnswer;  // the device's answer that holds the table to change, for sub-type 1
+    void* pReserved;
+};
+
+class CReqConfigProtocolFix : public CRequest
+{
+public:
+    void SetParam(const ProtocolFixParam* param) { m_stParam = param ? *param : ProtocolFixParam{}; }
+
+    // An answer that holds the table; its "result" says whether everything was converted.
+    char* Serialize(int* outLength) override;
+    // The text of a table. 1: converted, -1: not, 0: no JSON, or a table that is not known.
+    int Deserialize(const char* text, int length) override;
+
+private:
+    ProtocolFixParam m_stParam{};
+};
+
+}  // namespace kt::tables
