@@ -108,11 +108,11 @@ template <Literal name, Literal... members>
 void ParseText(const Value& table, Value& document)
 {
     if (!table.isObject()) return;
-    Value legacy = std::as_const(document)[name.text];
-    if (!table["Enable"].isNull()) legacy["En"] = int32_t(table["Enable"].asBool());
-    (CopyPresent(table, members.text, legacy, members.text), ...);
-    if (!table["EventHandler"].isNull()) ParseEventHandlerText(table["EventHandler"], legacy["EventHandler"]);
-    if (!legacy.isNull()) document[name.text] = std::move(legacy);
+    Within(document, name.text, [&](Value& legacy) {
+        if (!table["Enable"].isNull()) legacy["En"] = int32_t(table["Enable"].asBool());
+        (CopyPresent(table, members.text, legacy, members.text), ...);
+        if (!table["EventHandler"].isNull()) ParseEventHandlerText(table["EventHandler"], legacy["EventHandler"]);
+    });
 }
 
 constexpr size_t kLongestRow = 127;  // of the texts of '0' and '1' that hold the rows of a region

@@ -12,7 +12,8 @@ namespace kt::tables {
 static const TableRow* FindTable(const char* name)
 {
     if (!name) return nullptr;
-    for (const auto rows : {AlarmTables()}) {
+    for (const auto rows : {AlarmTables(), EncodeTables(), GeneralTables(), NetworkTables(), RecordTables(),
+                            SerialTables(), ServerTables(), VideoTables(), WidgetTables()}) {
         for (const TableRow& row : rows) {
             if (CompareStringNoCase(row.name, name) == 0) return &row;
         }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <span>
+#include <utility>
 
 #include "ktprotocolstack/tables/ProtocolFix.h"
 
@@ -51,7 +52,36 @@ bool Text(const Value& from, Value& to, const ProtocolFixParam&)
 
 inline void CopyPresent(const Value& from, const char* key, Value& to, const char* toKey)
 {
-    if (!from[key].isNull()) to[toKey] = from[key];
+    if (from[key].isNull()) return;
+    Value copy = from[key];  // assigning would merge lists
+    to[toKey].swap(copy);
+}
+
+// Fills the member or element `key` of `parent`, which is created only when something is written.
+template <class Key, class Fill>
+void Within(Value& parent, Key key, Fill fill)
+{
+    Value part = std::as_const(parent)[key];
+    fill(part);
+    if (!part.isNull()) parent[key].swap(part);
+}
+
+// An integer, not a number with a fraction or a flag; the field keeps its value otherwise.
+template <class T>
+void IfNumber(Io& io, const char* key, T& field)
+{
+    if (!io.reads || io.In()[key].isInt()) io(key, field);
+}
+
+// Days of reports and restarts: tables count those of a week from 0; 7 is every day, -1 none. Records say 0 for none
+// and 1 for every day.
+inline int32_t DayFromLegacy(int32_t day)
+{
+    return day == 0 ? -1 : day == 1 ? 7 : int32_t(uint32_t(day) - 2);
+}
+inline int32_t DayToLegacy(int32_t day)
+{
+    return day == -1 ? 0 : day == 7 ? 1 : int32_t(uint32_t(day) + 2);
 }
 
 // The flag that is one bit of a field.
@@ -65,5 +95,13 @@ void Convert(Io& at, const Bit& flag);
 bool ReadDocument(const char* text, Value& document);  // false: null, or no JSON
 
 std::span<const TableRow> AlarmTables();
+std::span<const TableRow> EncodeTables();
+std::span<const TableRow> GeneralTables();
+std::span<const TableRow> NetworkTables();
+std::span<const TableRow> RecordTables();
+std::span<const TableRow> SerialTables();
+std::span<const TableRow> ServerTables();
+std::span<const TableRow> VideoTables();
+std::span<const TableRow> WidgetTables();
 
 }  // namespace kt::tables

@@ -1,0 +1,85 @@
+#include "ktprotocolstack/tables/ConfigManager.h"
+
+#include <algorithm>
+#include <cstring>
+
+#include "Utils/Text.h"
+#include "ktprotocolstack/tables/TableRow.h"
+
+namespace kt::tables {
+
+static constexpr const char* kStreamTypes[] = {"Main", "Extra1", "Extra2", "Extra3", "Snapshot", "Object"};
+static constexpr const char* kOptions[] = {"NeedRestart", "NeedReboot", "WriteFileError", "CapsNotSupport",
+                                           "ValidateFailed"};
+
+void Fields(Io& io, CFG_MULTICAST_INFO& r)
+{
+    io("Enable", Flag{r.bEnable})("MulticastAddr", r.szMulticastAddr)("Port", r.nPort)("LocalAddr", r.szLocalAddr);
+    io("Channel", r.nChannel)("StreamType", Names{r.nStreamType, kStreamTypes, 0, NoCase});
+}
+
+void Fields(Io& io, CFG_MULTICAST_GROUP& r)
+{
+    Convert(io, List{r.nCount, r.stuMulticast});
+}
+
+static void ReadNames(const Value& names, ConfigMemberNamesInfo& info)
+{
+    info.nRetCount = info.pstuNames ? std::max(std::min(int32_t(names.size()), info.nMaxCount), 0) : 0;
+    for (int32_t i = 0; i < info.nRetCount; ++i) {
+        ConfigNameBuffer& out = info.pstuNames[i];
+        const std::string name = names[i].asString();
+        out.dwSize = sizeof out;
+        out.dwBufferLength = out.pBuffer ? uint32_t(std::min<size_t>(name.size() + 1, out.dwBufferLength)) : 0;
+        if (out.dwBufferLength == 0) continue;
+        std::memcpy(out.pBuffer, name.data(), out.dwBufferLength - 1);
+        out.pBuffer[out.dwBufferLength - 1] = 0;
+    }
+}
+
+static void ReadMulticasts(const Value& table, CFG_MULTICASTS_INFO& info)
+{
+    const auto read = [&](const char* key, CFG_MULTICAST_GROUP& group) {
+        if (!table[key].isNull() && table[key].isArray()) Read(table[key], group);
+    };
+    read("TS", info.stuTS);
+    read("RTP", info.stuRTP);
+    read("KTII", info.stuKTII);
+    read("RTPAudio", info.stuRTPAudio);
+}
+
+char* CReqConfig::Serialize(int* outLength)
+{
+    *outLength = 0;
+    const auto* const param = static_cast<const ConfigNameParam*>(m_pParam);
+    if ((requestType != DeleteConfig && requestType != GetMemberNames) || !param || !param->szName) return nullptr;
+    Value root;
+    root["params"]["name"] = param->szName;
+    const char* const method =
+        requestType == DeleteConfig ? "configManager.deleteConfig" : "configManager.getMemberNames";
+    return WriteRequest(root, method, outLength, ObjectAlways);
+}
+
+int CReqConfig::Deserialize(const char* text, int)
+{
+    if (requestType != DeleteConfig && requestType != GetMemberNames && requestType != ReadMulticast) return 0;
+    Value root;
+    if (!ReadDocument(text, root)) return 0;
+    const Value &answer = std::as_const(root)["result"], &params = std::as_const(root)["params"];
+    if (answer.isNull()) return 1;
+    notifyFlag = 0;
+    result = answer.asBool();
+    if (!m_pParam) return 1;
+    if (requestType == DeleteConfig) {
+        uint32_t options = 0;
+        Read(params["options"], NameBits{options, kOptions, NoCase});
+        static_cast<DeleteConfigInfo*>(m_pParam)->dwOptions |= options;
+    } else if (requestType == GetMemberNames) {
+        if (!params["names"].isNull()) ReadNames(params["names"], *static_cast<ConfigMemberNamesInfo*>(m_pParam));
+    } else {
+        ReadMulticasts(params["table"], *static_cast<CFG_MULTICASTS_INFO*>(m_pParam));
+    }
+    return 1;
+}
+
+}  // namespace kt::tables

@@ -1,0 +1,84 @@
+// Deletes a configuration, lists the names of those that a device holds, and reads where it sends multicasts.
+#pragma once
+
+#include "ktprotocolstack/base/CRequest.h"
+
+namespace kt::tables {
+
+struct ConfigNameParam
+{
+    uint32_t dwSize;
+    const char* szName;
+};
+
+struct DeleteConfigInfo
+{
+    uint32_t dwSize;
+    uint32_t dwReserved[2];
+    uint32_t dwOptions;  // bits are only set. From bit 0: restart, reboot, file error, not supported, not valid
+};
+
+struct ConfigNameBuffer
+{
+    uint32_t dwSize;
+    char* pBuffer;
+    uint32_t dwBufferLength;  // its room, then the length of the name with its end
+    uint32_t dwReserved;
+};
+
+struct ConfigMemberNamesInfo
+{
+    uint32_t dwSize;
+    uint32_t dwReserved[2];
+    int32_t nMaxCount;
+    int32_t nRetCount;
+    ConfigNameBuffer* pstuNames;
+};
+
+struct CFG_MULTICAST_INFO
+{
+    uint32_t dwSize;
+    uint32_t dwReserved;
+    int32_t bEnable;
+    char szMulticastAddr[256];
+    int32_t nPort;
+    char szLocalAddr[256];
+    int32_t nChannel;
+    int32_t nStreamType;
+};
+void Fields(Io& io, CFG_MULTICAST_INFO& info);
+
+struct CFG_MULTICAST_GROUP
+{
+    uint32_t dwSize;
+    CFG_MULTICAST_INFO stuMulticast[256];
+    uint32_t nCount;
+};
+void Fields(Io& io, CFG_MULTICAST_GROUP& group);
+
+struct CFG_MULTICASTS_INFO
+{
+    uint32_t dwSize;
+    CFG_MULTICAST_GROUP stuTS;
+    CFG_MULTICAST_GROUP stuRTP;
+    CFG_MULTICAST_GROUP stuKTII;
+    CFG_MULTICAST_GROUP stuRTPAudio;
+};
+
+class CReqConfig : public CRequest
+{
+public:
+    enum : uint32_t  // for requestType, with the records that m_pParam points to before and after
+    {
+        DeleteConfig = 0x70002,    // ConfigNameParam, DeleteConfigInfo
+        GetMemberNames = 0x70004,  // ConfigNameParam, ConfigMemberNamesInfo
+        ReadMulticast = 0x70006,   // only reads answers, into a CFG_MULTICASTS_INFO
+    };
+
+    char* Serialize(int* outLength) override;
+    int Deserialize(const char* text, int length) override;  // 1: read, whatever the device's result; 0: not
+
+    void* m_pParam = nullptr;
+};
+
+}  // namespace kt::tables

@@ -1,0 +1,144 @@
+#include "ktprotocolstack/tables/GeneralTables.h"
+
+#include "ktprotocolstack/tables/TableRow.h"
+
+namespace kt::tables {
+
+static constexpr const char* kLanguages[] = {
+    "English", "SimpChinese", "TradChinese", "Italian",  "Spanish",  "Japanese",   "Russian",    "French",
+    "German",  "Portugal",    "Turkey",      "Poland",   "Romanian", "Hungarian",  "Finnish",    "Estonian",
+    "Korean",  "Farsi",       "Dansk",       "Czechish", "Bulgaria", "Slovakian",  "Slovenia",   "Croatian",
+    "Dutch",   "Greek",       "Ukrainian",   "Swedish",  "Serbian",  "Vietnamese", "Lithuanian", "Filipino",
+    "Arabic",  "Catalan",     "Latvian",     "Thai",     "Hebrew",   "Bosnian"};
+static constexpr const char* kDateFormats[] = {"yyyy-MM-dd", "MM-dd-yyyy", "dd-MM-yyyy"};
+
+// What an answer holds already, as a start for records that have only a part of the table.
+static bool StartWithAnswer(Io& io, const ProtocolFixParam& param)
+{
+    if (io.reads) return true;
+    Value answer;
+    if (!ReadDocument(param.szBaseAnswer, answer)) return false;
+    io.Out().swap(answer["params"]["table"]);
+    return true;
+}
+
+static void Formats(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
+{
+    io.IfPresent("DSTEnable", Flag{r.byDSTEnable});
+    if (!io.reads) {
+        const char* const date = kDateFormats[r.byDateFormat < 2 ? r.byDateFormat : 2];
+        io.Out()["TimeFormat"] = std::string(date) + (r.byTimeFormat == 0 ? " HH:mm:ss" : " hh:mm:ss");
+        return;
+    }
+    const std::string format = io.In()["TimeFormat"].asString();
+    const auto has = [&](const char* part) { return format.find(part) != std::string::npos; };
+    for (uint8_t i = 0; i < std::size(kDateFormats); ++i) {
+        if (!has(kDateFormats[i])) continue;
+        r.byDateFormat = i;
+        break;
+    }
+    if (has("HH") || has("hh")) r.byTimeFormat = !has("HH");
+}
+
+void Fields(Io& io, CFG_LOCALES_DST_LEGACY_POINT& r)
+{
+    IfNumber(io, "Month", r.nMonth);
+    IfNumber(io, "Day", r.nDay);
+    IfNumber(io, "Hour", r.nHour);
+    IfNumber(io, "Minute", r.nMinute);
+}
+
+static void DaylightSaving(Io& io, CFG_LOCALES_DST_LEGACY& r)
+{
+    Io start = io.At("DSTStart"), end = io.At("DSTEnd");
+    const bool weekly = io.reads ? start.In()["Week"].asInt() != 0 || end.In()["Week"].asInt() != 0
+                                 : r.stuDSTStart.nWeek != 0 || r.stuDSTEnd.nWeek != 0;
+    const auto convert = [&](Io& at, CFG_LOCALES_DST_LEGACY_POINT& point) {
+        IfNumber(at, weekly ? "Week" : "Year", weekly ? point.nWeek : point.nYear);
+        if (!io.reads)
+            at.Out()[weekly ? "Year" : "Week"] = 0;
+        else if (!weekly)
+            point.nWeek = 0;
+        Fields(at, point);
+    };
+    convert(start, r.stuDSTStart);
+    convert(end, r.stuDSTEnd);
+}
+
+static bool Locales(Io& io, void* record, const ProtocolFixParam& param)
+{
+    if (param.nSubType == 0) return Record<&Formats>(io, record, param);
+    return param.nSubType == 1 && StartWithAnswer(io, param) && Record<&DaylightSaving>(io, record, param);
+}
+
+static void Machine(Io& io, CFG_GENERAL_LEGACY& r)
+{
+    io.IfString("MachineName", r.szMachineName).IfString("MachineAddress", r.szMachineAddress);
+}
+
+static void LocalNumber(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
+{
+    if (!io.reads || io.In()["LocalNo"].asInt() != 0) io("LocalNo", r.wLocalNo);
+}
+
+static bool General(Io& io, void* record, const ProtocolFixParam& param)
+{
+    if (param.nSubType == 0) return Record<&Machine>(io, record, param);
+    return param.nSubType == 1 && StartWithAnswer(io, param) && Record<&LocalNumber>(io, record, param);
+}
+
+static void Language(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
+{
+    Convert(io, Names{r.byLanguage, kLanguages, 0, NoCase | ElseKeep | ElseNothing});
+}
+
+static void AutoMaintain(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
+{
+    int32_t day = DayFromLegacy(r.byAutoRebootDay);
+    io.IfPresent("AutoRebootDay", day).IfPresent("AutoRebootHour", Signed{r.byAutoRebootHour});
+    if (io.reads) r.byAutoRebootDay = uint8_t(DayToLegacy(day));
+}
+
+static bool ChannelTitle(Io& io, void* text, const ProtocolFixParam& param)
+{
+    if (io.reads)
+        io.IfPresent("Name", Buffer{static_cast<char*>(text), param.nOutputLength});
+    else
+        io.Out()["Name"] = static_cast<const char*>(text);
+    return true;
+}
+
+static void StorageGlobal(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
+{
+    io.IfPresent("FileHoldTime", Signed{r.byFileHoldTime});
+}
+
+static void MediaGlobal(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
+{
+    IfNumber(io, "PacketLength", r.byPacketLength);
+}
+
+static void StorageGroup(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
+{
+    Io at = io.reads && io.In().isObject() ? io : io.Element(0);
+    if (!io.reads) at.Out()["Name"] = "ReadWrite";
+    at.IfBool("OverWrite", FlagOne{r.byOverWrite});
+}
+
+static constexpr TableRow kRows[] = {
+    {"Locales", &Locales},
+    {"Language", Record<&Language>},
+    {"AutoMaintain", Record<&AutoMaintain>},
+    {"ChannelTitle", &ChannelTitle},
+    {"StorageGlobal", Record<&StorageGlobal>},
+    {"General", &General},
+    {"MediaGlobal", Record<&MediaGlobal>},
+    {"StorageGroup", Record<&StorageGroup>},
+};
+
+std::span<const TableRow> GeneralTables()
+{
+    return kRows;
+}
+
+}  // namespace kt::tables

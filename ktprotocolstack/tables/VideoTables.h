@@ -1,0 +1,92 @@
+// The older records of pictures: colours, the camera's options, the video standard and what streams favour.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::tables {
+
+struct CFG_VIDEOCOLOR_LEGACY_SECTION
+{
+    QX_TimeSection stuTimeSection;
+    uint8_t byBrightness;
+    uint8_t byContrast;
+    uint8_t bySaturation;
+    uint8_t byHue;
+    uint8_t abyReserved[4];
+};
+void Fields(Io& io, CFG_VIDEOCOLOR_LEGACY_SECTION& section);
+
+struct CFG_VIDEOCOLOR_LEGACY
+{
+    uint8_t abyReserved[180];
+    CFG_VIDEOCOLOR_LEGACY_SECTION stuSection[2];
+};
+
+struct CFG_VIDEOSTANDARD_LEGACY
+{
+    uint32_t dwVideoStandard;  // 0: PAL, 1: NTSC, 2: SECAM
+};
+
+struct CFG_VIDEOINOPTIONS_LEGACY_NIGHT
+{
+    uint8_t byReserved1;
+    uint8_t bySunriseHour;
+    uint8_t bySunriseMinute;
+    uint8_t bySunriseSecond;
+    uint8_t bySunsetHour;
+    uint8_t bySunsetMinute;
+    uint8_t bySunsetSecond;
+    uint8_t byWhiteBalance;
+    uint8_t byGainRed;
+    uint8_t byGainBlue;
+    uint8_t byGainGreen;
+    uint8_t byGain;
+    uint8_t byGainAuto;
+    uint8_t byBrightnessThreshold;
+    uint8_t byReferenceLevel;
+    uint8_t byExposureSpeed;
+    float fExposureValue1;
+    float fExposureValue2;
+    uint8_t byReserved2;
+    uint8_t byWideDynamicRange;
+    uint8_t byReserved3[14];
+};
+void Fields(Io& io, CFG_VIDEOINOPTIONS_LEGACY_NIGHT& options);
+
+struct CFG_VIDEOINOPTIONS_LEGACY
+{
+    uint8_t byReserved1[4];
+    uint8_t byExposureSpeed;
+    uint8_t byBacklight;
+    uint8_t byReserved2;
+    uint8_t bMirror;
+    uint8_t bFlip;
+    uint8_t byReserved3;
+    uint8_t bIrisAuto;
+    uint8_t byWhiteBalance;
+    uint8_t bySignalFormat;
+    uint8_t byRotate90;
+    float fExposureValue1;
+    float fExposureValue2;
+    CFG_VIDEOINOPTIONS_LEGACY_NIGHT stuNightOptions;
+    uint8_t byGainRed;
+    uint8_t byGainBlue;
+    uint8_t byGainGreen;
+    uint8_t byFlashMode;
+    uint8_t byFlashValue;
+    uint8_t byFlashPole;
+    uint8_t byExternalSyncPhase;
+    uint8_t byFlashPreValue;
+    uint16_t wExternalSync;
+    uint8_t byReserved4[2];
+    uint8_t byWideDynamicRange;
+};
+
+struct CFG_DVRIP_TRANS_LEGACY
+{
+    uint32_t dwReserved;
+    uint32_t bStreamPolicyEnable;
+    uint32_t dwStreamPolicy;  // 0: quality, 1: fluency, 2: adapts itself
+};
+
+}  // namespace kt::tables
