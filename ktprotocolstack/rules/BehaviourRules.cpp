@@ -1,0 +1,134 @@
+#include "ktprotocolstack/rules/BehaviourRules.h"
+
+namespace kt::rules {
+
+constexpr const char* kVehicleTypes[] = {"",
+                                         "Unknown",
+                                         "Motor",
+                                         "Bus",
+                                         "UnlicensedMotor",
+                                         "LargeCar",
+                                         "MicroCar",
+                                         "EmbassyCar",
+                                         "MarginalCar",
+                                         "AreaoutCar",
+                                         "ForeignCar",
+                                         "FarmTransmitCar",
+                                         "Tractor",
+                                         "Trailer",
+                                         "CoachCar",
+                                         "TrialCar",
+                                         "TemporaryEntryCar",
+                                         "TemporaryEntryMotorcycle",
+                                         "TemporarySteerCar",
+                                         "LargeTruck",
+                                         "MidTruck",
+                                         "MicroTruck",
+                                         "Microbus",
+                                         "SaloonCar",
+                                         "Carriage",
+                                         "MiniCarriage",
+                                         "SUV-MPV",
+                                         "SUV",
+                                         "MPV",
+                                         "PassengerCar",
+                                         "MotorBus",
+                                         "MidPassengerCar",
+                                         "MiniBus",
+                                         "Pickup",
+                                         "OilTankTruck",
+                                         "TankCar",
+                                         "SlotTankCar",
+                                         "DregsCar",
+                                         "ConcreteMixerTruck",
+                                         "Taxi",
+                                         "Police",
+                                         "Ambulance",
+                                         "General",
+                                         "WateringCar",
+                                         "FireEngine",
+                                         "MachineshopTruck",
+                                         "PowerLotVehicle",
+                                         "SuctionSewageTruck",
+                                         "NormalTankTrunk",
+                                         "SchoolBus",
+                                         "Excavator",
+                                         "Bulldozer",
+                                         "Crane",
+                                         "PumpTruck",
+                                         "Forklift",
+                                         "Electricbike",
+                                         "Non-Motor"};
+constexpr const char* kAbnormalTypes[] = {"Loss",         "Cover",          "Frozen",     "Light",      "Dark",
+                                          "SceneChange",  "Striation",      "Noise",      "Unbalance",  "Blur",
+                                          "Contrast",     "Motion",         "Filckering", "Color",      "UnFocus",
+                                          "OverExposure", "DramaticChange", "SnowNoise",  "NoVideoData"};
+constexpr const char* kFilteredObjects[] = {"", "Human", "Vehicle"};
+constexpr const char* kLineDirections[] = {"LeftToRight", "RightToLeft", "Both"};
+constexpr const char* kRegionDirections[] = {"Enter", "Leave", "Both"};
+constexpr const char* kActions[] = {"Appear", "Disappear", "Inside", "Cross"};
+constexpr const char* kStayingObjects[] = {"", "HangingPackage"};
+constexpr const char* kMoves[] = {"", "FastMove", "AbruptSpeedup", "AbruptSlowdown"};
+
+void Fields(Io& io, RuleObjectFilter& r)
+{
+    if (io.reads) r.bPresent = 1;
+    if (r.bPresent) io("Type", ListOf<Names>(r.nTypeNum, r.emTypes, kFilteredObjects));
+}
+
+void Fields(Io& io, CrossLineDetectionRuleConfig& r)
+{
+    io("Direction", Names{r.emDirection, kLineDirections, 0, ElseNothing})("DetectLine", IfAny(r.stuDetectLine));
+    io("SizeFilter", r.stuSizeFilter)("TriggerPosition", r.stuTriggerPosition)("TrackDuration", r.nTrackDuration);
+    io("VehicleType", ListOf<Names>(r.nVehicleTypeNum, r.emVehicleTypes, kVehicleTypes));
+    io("ObjectFilter", r.stuObjectFilter)("Sensitivity", r.nSensitivity);
+}
+
+void Fields(Io& io, CrossRegionDetectionRuleConfig& r)
+{
+    io("Direction", Names{r.emDirection, kRegionDirections, 0, ElseNothing})("DetectRegion", IfAny(r.stuDetectRegion));
+    io("SizeFilter", r.stuSizeFilter)("Action", KnownNames{r.nActionNum, r.byActions, kActions});
+    io("MinTargets", r.nMinTargets)("MaxTargets", r.nMaxTargets)("MinDuration", r.nMinDuration);
+    io("ReportInterval", r.nReportInterval)("TrackDuration", r.nTrackDuration);
+    io("VehicleType", ListOf<Names>(r.nVehicleTypeNum, r.emVehicleTypes, kVehicleTypes));
+    io("ObjectFilter", r.stuObjectFilter)("Sensitivity", r.nSensitivity);
+}
+
+void Fields(Io& io, LeftDetectionRuleConfig& r)
+{
+    io("DetectRegion", r.stuDetectRegion)("TriggerPosition", r.stuTriggerPosition)("MinDuration", r.nMinDuration);
+    io("TrackDuration", r.nTrackDuration)("SizeFilter", WhenOne{r.stuSizeFilter})("Sensitivity", r.nSensitivity);
+}
+
+void Fields(Io& io, StayDetectionRuleConfig& r)
+{
+    io("DetectRegion", r.stuDetectRegion)("TriggerPosition", r.stuTriggerPosition);
+    io("TriggerTargetsNumber", r.nTriggerTargetsNumber)("MinDuration", r.nMinDuration);
+    io("ReportInterval", r.nReportInterval)("TrackDuration", r.nTrackDuration);
+    io("SizeFilter", WhenOne{r.stuSizeFilter})("RuleType", r.szRuleType);
+    io("DetectObject", Names{r.emDetectObject, kStayingObjects})("Sensitivity", r.nSensitivity);
+}
+
+void Fields(Io& io, MoveDetectionRuleConfig& r)
+{
+    io("DetectRegion", r.stuDetectRegion)("TriggerPosition", r.stuTriggerPosition)("TriggerSpeed", r.nTriggerSpeed);
+    io("Sensitivity", r.nSensitivity)("MinDuration", r.nMinDuration)("TrackDuration", r.nTrackDuration);
+    io("SizeFilter", WhenOne{r.stuSizeFilter});
+    io("DetectType", ListOf<Names>(r.nDetectTypeNum, r.emDetectTypes, kMoves));
+}
+
+void Fields(Io& io, RioterDetectionRuleConfig& r)
+{
+    io("DetectRegion", r.stuDetectRegion)("DetectModes", List{r.nDetectModeNum, r.byDetectModes});
+    io("MinDetectRect", r.stuMinDetectRect)("RioterThreshold", r.nRioterThreshold)("MinDuration", r.nMinDuration);
+    io("Sensitivity", r.nSensitivity)("TrackDuration", r.nTrackDuration);
+}
+
+void Fields(Io& io, VideoAbnormalDetectionRuleConfig& r)
+{
+    io("MinDuration", r.nMinDuration)("Sensitivity", r.nSensitivity);
+    io("DetectType", KnownNames{r.nDetectNum, r.byDetectTypes, kAbnormalTypes});
+    io("Threshold", List{r.nDetectNum, r.nThresholds});
+}
+
+}  // namespace kt::rules

@@ -1,0 +1,121 @@
+// Configurations of the rules that inspect dials, lights, water levels and what stands where.
+#pragma once
+
+#include "ktprotocolstack/rules/RuleParts.h"
+
+namespace kt::rules {
+
+struct WaterLevelDetectionRuleConfig
+{
+    RulePointList stuDetectRegion;
+    float fHighLevel;
+    float fLowLevel;
+};
+void Fields(Io& io, WaterLevelDetectionRuleConfig& r);
+
+struct ArticleDetectionRuleConfig
+{
+    uint32_t nMinDuration;
+    RulePointList stuDetectRegion;
+    uint32_t nSensitivity;
+    int32_t nActionNum;
+    int32_t emActions[8];
+};
+void Fields(Io& io, ArticleDetectionRuleConfig& r);
+
+struct IntelliDialRuleConfig  // also of "DialRecognition"
+{
+    int32_t emType;
+    SwitchedSizeFilter stuSizeFilter;
+    RulePointList stuDetectRegion;
+    int32_t nKinfeOpenAngleThreshold;
+    int32_t nKinfeClossAngleThreshold;
+};
+void Fields(Io& io, IntelliDialRuleConfig& r);
+
+struct DefectDetectionRuleConfig
+{
+    BOOL bAirborneDetectEnable;
+    BOOL bNestDetectEnable;
+    BOOL bDialDetectEnable;
+    BOOL bLeakageDetectEnable;
+    BOOL bDoorDetectEnable;
+    BOOL bRespiratorDetectEnable;
+    BOOL bSmokingDetectEnable;
+    BOOL bInsulatorDetectEnable;
+    BOOL bCoverPlateDetectEnable;
+    BOOL bPressingPlateDetectEnable;
+    BOOL bMetalCorrosion;
+    SwitchedSizeFilter stuSizeFilter;
+    RulePointList stuDetectRegion;
+};
+void Fields(Io& io, DefectDetectionRuleConfig& r);
+
+struct PicCompareDetectionRuleConfig
+{
+    RulePointList stuDetectRegion;
+    uint32_t nMinDuration;
+    uint32_t nReportInterval;
+    uint32_t nSensitivity;
+    SwitchedSizeFilter stuSizeFilter;
+};
+void Fields(Io& io, PicCompareDetectionRuleConfig& r);
+
+struct SignalLightBlockingDetectionRuleConfig
+{
+    RulePointList stuDetectRegion;
+    uint32_t nMinDuration;
+    uint32_t nAlarmInterval;
+    uint32_t nSensitivity;
+    SwitchedSizeFilter stuSizeFilter;
+};
+void Fields(Io& io, SignalLightBlockingDetectionRuleConfig& r);
+
+struct LEDScreenNotLightUpDetectionRuleConfig : SignalLightBlockingDetectionRuleConfig
+{
+};
+
+struct SignalLightOnDetectionRuleConfig : SignalLightBlockingDetectionRuleConfig
+{
+    uint32_t nAnomalySecond;
+};
+void Fields(Io& io, SignalLightOnDetectionRuleConfig& r);
+
+struct SignalLightFlashYellowDetectionRuleConfig : SignalLightOnDetectionRuleConfig
+{
+};
+struct SignalLightNotBrightEnoughDetectionRuleConfig : SignalLightOnDetectionRuleConfig
+{
+};
+struct SingleColorLightAlwaysOnDetectionRuleConfig : SignalLightOnDetectionRuleConfig
+{
+};
+struct SignalLightOffDetectionRuleConfig : SignalLightOnDetectionRuleConfig
+{
+};
+
+struct ObjectPlacementRuleConfig
+{
+    RulePointList stuDetectRegion;
+    int32_t nMinDuration;
+    int32_t nRepeatAlarmTime;
+    int32_t nSensitivity;
+    SwitchedSizeFilter stuSizeFilter;
+    char szObjTypes[16][32];
+    int32_t nObjTypeNum;
+};
+void Fields(Io& io, ObjectPlacementRuleConfig& r);
+
+struct FireExtinguisherDetectionRuleConfig
+{
+    RulePointList stuDetectRegion;
+    int32_t nMinDuration;
+    int32_t nRepeatAlarmTime;
+    int32_t nMinlegalNum;
+    int32_t nMaxlegalNum;
+    int32_t nSensitivity;
+    SwitchedSizeFilter stuSizeFilter;
+};
+void Fields(Io& io, FireExtinguisherDetectionRuleConfig& r);
+
+}  // namespace kt::rules

@@ -1,0 +1,91 @@
+#include "ktprotocolstack/rules/ObjectRules.h"
+
+namespace kt::rules {
+
+constexpr const char* kFaceFeatures[] = {"",    "Sex",   "Age",  "Emotion", "Glasses",
+                                         "Eye", "Mouth", "Mask", "Beard",   "Attractive"};
+constexpr const char* kHumanFaces[] = {"",          "Normal",       "HideEye",      "HideNose",
+                                       "HideMouth", "AdjacentFace", "AbnormalFace", "HelmetFace"};
+constexpr const char* kNonMotorFeatures[] = {
+    "Helmet",   "NumOfCycling",   "NonMotorColor",  "Sex",       "Age",         "Hat",     "Bag", "CarrierBag",
+    "Umbrella", "UpperBodyColor", "LowerBodyColor", "UpClothes", "DownClothes", "Category"};
+
+static void FeatureFilter(Io& io, int32_t& filter, int32_t enable)
+{
+    int32_t both = filter == 1 && enable == 1;
+    io("FeatureFilter", Flag{io.reads ? filter : both});
+}
+
+void Fields(Io& io, FaceLinkGroup& r)
+{
+    io("Enable", r.bEnable)("GroupID", r.szGroupID)("Similarity", r.bySimilarity)("Color", r.szColor);
+    io("ShowTitle", r.bShowTitle)("ShowPlate", r.bShowPlate)("EventHandler", r.stuEventHandler);
+}
+
+void Fields(Io& io, FaceStrangerMode& r)
+{
+    io("Enable", r.bEnable)("Color", r.szColor)("ShowTitle", r.bShowTitle)("ShowPlate", r.bShowPlate);
+    io("EventHandler", r.stuEventHandler);
+}
+
+void Fields(Io& io, FaceAnalysisRuleConfig& r)
+{
+    io("DetectRegion", IfAny(r.stuDetectRegion))("Sensitivity", r.nSensitivity);
+    io("LinkGroup", List{r.nGroupNum, r.stuGroups})("StrangerMode", r.stuStrangerMode);
+    io("SizeFilter", WhenOne{r.stuSizeFilter})("FeatureEnable", r.bFeatureEnable);
+    io("FeatureList", ListOf<Names, NegativeIsNone>(r.nFeatureNum, r.emFeatures, kFaceFeatures));
+    FeatureFilter(io, r.nFeatureFilter, r.bFeatureEnable);
+    io("MinQuality", r.nMinQuality);
+}
+
+void Fields(Io& io, FaceCompareRuleConfig& r)
+{
+    io("RemoveRepeatInterval", r.nRemoveRepeatInterval)("StayInterval", r.nStayInterval);
+    io("WanderInterval", r.nWanderInterval)("LinkGroup", List{r.nGroupNum, r.stuGroups});
+    io("StrangerMode", r.stuStrangerMode);
+}
+
+void Fields(Io& io, FaceAttributeRuleConfig& r)
+{
+    io("DetectRegion", r.stuDetectRegion)("MinDuration", r.nMinDuration)("TriggerTargets", r.nTriggerTargets);
+    io("Sensitivity", r.nSensitivity)("ReportInterval", r.nReportInterval)("SizeFilter", WhenOne{r.stuSizeFilter});
+    io("FeatureList", ListOf<Names, NegativeIsNone>(r.nFeatureNum, r.emFeatures, kFaceFeatures));
+}
+
+void Fields(Io& io, FeatureAbstractRuleConfig& r)
+{
+    io("FeatureVersions", List{r.nVersionNum, r.szVersions});
+    if (io.reads || (r.nAbstractType >= 0 && r.nAbstractType <= 3)) io("AbstractType", r.nAbstractType);
+}
+
+void Fields(Io& io, HumanTraitRuleConfig& r)
+{
+    io("HumanFaceTypes", ListOf<Names>(r.nFaceTypeNum, r.emFaceTypes, kHumanFaces))("MinDuration", r.nMinDuration);
+    io("TriggerTargets", r.nTriggerTargets)("Sensitivity", r.nSensitivity)("SizeFilter", r.stuSizeFilter);
+    io("FeatureEnable", FlagOne{r.nFeatureEnable});
+    FeatureFilter(io, r.nFeatureFilter, r.nFeatureEnable);
+    io("MinQuality", r.nMinQuality)("FeatureList", ListOf<Names>(r.nFeatureNum, r.emFeatures, kFaceFeatures));
+    io("DetectRegion", IfAny(r.stuDetectRegion))("ExcludeRegion", r.stuExcludeRegion);
+    io("FaceSnapEnable", r.bFaceSnapEnable)("FeatureExtractEnable", r.bFeatureExtractEnable);
+    io("Compliant", r.stuCompliant)("HumanFeatureEnable", Flag{r.nHumanFeatureEnable});
+    if (io.reads || r.nHumanFeatureEnable == 1) io("HumanFeatureList", List{r.nHumanFeatureNum, r.szHumanFeatures});
+    io("FaceFeatureExtractEnable", r.bFaceFeatureExtractEnable);
+}
+
+void Fields(Io& io, NonMotorDetectRuleConfig& r)
+{
+    io("FeatureList", KnownNames{r.nFeatureNum, r.emFeatures, kNonMotorFeatures});
+    io("DetectRegion", IfAny(r.stuDetectRegion))("ExcludeRegion", r.stuExcludeRegion)("Compliant", r.stuCompliant);
+    io("SizeFilter", r.stuSizeFilter)("FeatureExtractEnable", r.bFeatureExtractEnable);
+    io("FaceFeatureExtractEnable", r.bFaceFeatureExtractEnable)("FaceFeatureEnable", r.bFaceFeatureEnable);
+    io("FaceSnapEnable", r.bFaceSnapEnable);
+}
+
+void Fields(Io& io, VehicleDetectRuleConfig& r)
+{
+    io("SnapThreshold", r.nSnapThreshold)("DetectRegion", IfAny(r.stuDetectRegion));
+    io("ExcludeRegion", r.stuExcludeRegion)("Compliant", r.stuCompliant);
+    io("FeatureExtractEnable", r.bFeatureExtractEnable)("SizeFilter", r.stuSizeFilter);
+}
+
+}  // namespace kt::rules

@@ -1,0 +1,130 @@
+// Configurations of the rules that find faces, people and vehicles and tell what they look like.
+#pragma once
+
+#include "ktprotocolstack/rules/Compliance.h"
+#include "ktprotocolstack/rules/EventHandler.h"
+
+namespace kt::rules {
+
+struct FaceLinkGroup
+{
+    BOOL bEnable;
+    char szGroupID[64];
+    uint8_t bySimilarity;
+    char szColor[32];
+    BOOL bShowTitle;
+    BOOL bShowPlate;
+    RuleEventHandler stuEventHandler;
+};
+void Fields(Io& io, FaceLinkGroup& r);
+
+struct FaceStrangerMode
+{
+    BOOL bEnable;
+    char szColor[8];
+    BOOL bShowTitle;
+    BOOL bShowPlate;
+    RuleEventHandler stuEventHandler;
+};
+void Fields(Io& io, FaceStrangerMode& r);
+
+struct FaceAnalysisRuleConfig
+{
+    RulePointList stuDetectRegion;
+    int32_t nSensitivity;
+    int32_t nGroupNum;
+    FaceLinkGroup stuGroups[20];
+    FaceStrangerMode stuStrangerMode;
+    SwitchedSizeFilter stuSizeFilter;
+    BOOL bFeatureEnable;
+    int32_t nFeatureNum;
+    int32_t emFeatures[32];
+    int32_t nFeatureFilter;  // counts only with features enabled
+    int32_t nMinQuality;
+};
+void Fields(Io& io, FaceAnalysisRuleConfig& r);
+
+struct FaceCompareRuleConfig
+{
+    uint32_t nRemoveRepeatInterval;
+    uint32_t nStayInterval;
+    uint32_t nWanderInterval;
+    int32_t nGroupNum;
+    FaceLinkGroup stuGroups[20];
+    FaceStrangerMode stuStrangerMode;
+};
+void Fields(Io& io, FaceCompareRuleConfig& r);
+
+struct FaceAttributeRuleConfig
+{
+    RulePointList stuDetectRegion;
+    int32_t nMinDuration;
+    int32_t nTriggerTargets;
+    int32_t nSensitivity;
+    int32_t nReportInterval;
+    SwitchedSizeFilter stuSizeFilter;
+    int32_t nFeatureNum;
+    int32_t emFeatures[32];
+};
+void Fields(Io& io, FaceAttributeRuleConfig& r);
+
+struct FeatureAbstractRuleConfig
+{
+    int32_t nVersionNum;
+    char szVersions[10][32];
+    int32_t nAbstractType;  // 0 to 3, else it is not sent
+};
+void Fields(Io& io, FeatureAbstractRuleConfig& r);
+
+struct HumanTraitRuleConfig
+{
+    int32_t nFaceTypeNum;
+    int32_t emFaceTypes[8];
+    int32_t nMinDuration;
+    int32_t nTriggerTargets;
+    int32_t nSensitivity;
+    SwitchedSizeFilter stuSizeFilter;
+    int32_t nFeatureEnable;
+    int32_t nFeatureFilter;  // counts only with features enabled
+    int32_t nMinQuality;
+    int32_t nFeatureNum;
+    int32_t emFeatures[32];
+    RulePointList stuDetectRegion;
+    RuleExcludeRegions stuExcludeRegion;
+    BOOL bFaceSnapEnable;
+    BOOL bFeatureExtractEnable;
+    RuleCompliance stuCompliant;
+    int32_t nHumanFeatureEnable;  // the list is sent only for 1
+    int32_t nHumanFeatureNum;
+    char szHumanFeatures[32][16];
+    BOOL bFaceFeatureExtractEnable;
+};
+void Fields(Io& io, HumanTraitRuleConfig& r);
+
+struct NonMotorDetectRuleConfig
+{
+    int32_t nFeatureNum;
+    int32_t emFeatures[32];
+    RulePointList stuDetectRegion;
+    RuleExcludeRegions stuExcludeRegion;
+    RuleCompliance stuCompliant;
+    SwitchedSizeFilter stuSizeFilter;
+    BOOL bFeatureExtractEnable;
+    BOOL bFaceFeatureExtractEnable;
+    BOOL bFaceFeatureEnable;
+    BOOL bFaceSnapEnable;
+};
+void Fields(Io& io, NonMotorDetectRuleConfig& r);
+
+struct VehicleDetectRuleConfig
+{
+    int32_t nSnapThreshold;
+    RulePointList stuDetectRegion;
+    RuleExcludeRegions stuExcludeRegion;
+    RuleCompliance stuCompliant;
+    BOOL bFeatureExtractEnable;
+    SwitchedSizeFilter stuSizeFilter;
+};
+void Fields(Io& io, VehicleDetectRuleConfig& r);
+
+}  // namespace kt::rules

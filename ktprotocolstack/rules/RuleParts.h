@@ -1,0 +1,133 @@
+// What the configurations of many analysis rules share: regions, size filters and trigger positions.
+#pragma once
+
+#include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/base/Geometry.h"
+
+namespace kt::rules {
+
+struct RulePointList  // null without points
+{
+    int32_t nNum;
+    Point stuPoints[20];
+};
+void Fields(Io& io, RulePointList& r);
+inline List<Point> IfAny(RulePointList& r)  // no member without points
+{
+    return {r.nNum, r.stuPoints};
+}
+
+inline Names BasicColor(int32_t& color)  // up to "Brown"
+{
+    Names names{color, kColors};
+    names.size = 12;
+    return names;
+}
+
+struct RuleExcludeRegion
+{
+    int32_t nNum;
+    ShortPoint stuPoints[20];
+};
+void Fields(Io& io, RuleExcludeRegion& r);
+
+struct RuleExcludeRegions
+{
+    int32_t nNum;
+    RuleExcludeRegion stuRegions[10];
+};
+void Fields(Io& io, RuleExcludeRegions& r);
+
+struct RuleCalibrateBox
+{
+    Point stuCenter;
+    float fRatio;
+};
+void Fields(Io& io, RuleCalibrateBox& r);
+
+struct RuleCalibrateBoxes
+{
+    int32_t nNum;
+    RuleCalibrateBox stuBoxes[10];
+};
+void Fields(Io& io, RuleCalibrateBoxes& r);
+
+template <class T>
+struct Given  // sent only when present
+{
+    uint8_t bPresent;
+    T value;
+};
+
+template <class T>
+void Convert(Io& at, Given<T>& given)
+{
+    if (at.reads && !at.Probing() && at.In().isNull()) return;
+    if (at.reads) given.bPresent = 1;
+    if (given.bPresent) Convert(at, given.value);
+}
+
+struct RuleSizeFilter
+{
+    RuleCalibrateBoxes stuBoxes;
+    Given<uint8_t> byMeasureMode;
+    Given<uint8_t> byType;
+    Given<float[2]> fMinSize;
+    Given<float[2]> fMaxSize;
+    Given<bool> bByArea;
+    Given<float> fMinArea;
+    Given<float> fMaxArea;
+    Given<float[2]> fMinAreaSize;
+    Given<float[2]> fMaxAreaSize;
+    Given<bool> bByRatio;
+    Given<double> dbMinRatio;
+    Given<double> dbMaxRatio;
+    Given<float[2]> fMinRatioSize;
+    Given<float[2]> fMaxRatioSize;
+    RuleCalibrateBoxes stuAreaBoxes;
+    RuleCalibrateBoxes stuRatioBoxes;
+    Given<bool> bBySize;
+};
+void Fields(Io& io, RuleSizeFilter& r);
+bool WriteRuleSizeFilter(const RuleSizeFilter* filter, Value& value, int32_t enable);  // false: nothing written
+
+struct SwitchedSizeFilter  // null when the switch is 0
+{
+    int32_t nEnable;
+    RuleSizeFilter stuFilter;
+};
+void Fields(Io& io, SwitchedSizeFilter& r);
+
+struct WhenOne  // io("SizeFilter", WhenOne{r.stuSizeFilter}): no member unless the switch is 1
+{
+    SwitchedSizeFilter& filter;
+};
+void Convert(Io& at, const WhenOne& one);
+
+struct TriggerPositions
+{
+    int32_t nNum;
+    uint8_t byPositions[8];
+};
+void Fields(Io& io, TriggerPositions& r);
+bool PackTriggerPositions(const uint8_t* codes, uint32_t count, Value& positions);  // false: no codes
+
+// Codes without a name leave their places null; behind the last name there are none.
+template <class T, size_t N, size_t M>
+struct KnownNames
+{
+    int32_t& count;
+    T (&codes)[N];
+    const char* const (&names)[M];
+};
+template <class T, size_t N, size_t M>
+KnownNames(int32_t&, T (&)[N], const char* const (&)[M]) -> KnownNames<T, N, M>;
+template <class T, size_t N, size_t M>
+void Convert(Io& at, const KnownNames<T, N, M>& list)
+{
+    if (at.reads) return Convert(at, Qorlix::Json::ListOf<Names>(list.count, list.codes, list.names));
+    for (uint32_t i = 0; i < N && i < uint32_t(list.count); ++i)
+        if (size_t(list.codes[i]) < M) at.Element(i).Out() = Value(list.names[size_t(list.codes[i])]);
+}
+
+}  // namespace kt::rules
