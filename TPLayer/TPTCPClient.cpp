@@ -178,7 +178,7 @@ int TPTCPClient::Connect(const char* ip, int port, int timeoutMs)
     SetServerAddress(ip, port);
     if (CreateSocket(SOCKET_TCP) != 0) return LOG_FAIL(-1, "Failed to create connection");
     const int fd = m_socket;
-    if (connect(fd, m_remoteAddress.GetAddress(), m_remoteAddress.GetLength()) != 0)
+    if (connect(fd, m_remoteAddress.GetAddress(), m_remoteAddress.GetLength()) != 0 && errno != EINPROGRESS)
         LOG_ERROR("connect() failed: %s", strerror(errno));
     m_disconnectArmed = 1;
     if (WaitConnected(fd, timeoutMs) && (!m_tlsOn || SecureSocket(nullptr)) && AttachLink() == 0) return 0;
