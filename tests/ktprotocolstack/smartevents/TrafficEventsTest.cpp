@@ -357,6 +357,9 @@ TEST(OpenIntelliEvents, HoldTheRecordOfTheirRule)
 
 TEST(OpenIntelliEvents, LeaveUnusedStatisticsUntouched)
 {
+#ifdef __SANITIZE_THREAD__
+    GTEST_SKIP() << "this sanitizer's memory is written when it is made";
+#endif
     const auto resident = [] {
         int64_t total = 0, pages = 0;
         std::ifstream("/proc/self/statm") >> total >> pages;
