@@ -154,6 +154,9 @@ int main()
     std::this_thread::sleep_for(std::chrono::seconds(12));  // with a keep-alive request of each
     printf("%d idle sessions: %.2f %% of a processor\n", kSessions, (ProcessorSeconds() - used) / 12 * 100);
 
+    const double crowded = MedianMicroseconds([&] { ask(first); });
+    printf("a request to one of them: %.1f us, %.2f times that of a single session\n", crowded, crowded / library);
+
     start = Clock::now();
     for (const QX_HANDLE session : sessions) ask(session);
     printf("a request to each in turn: %.1f us\n", Seconds(start) / kSessions * 1e6);
