@@ -1,5 +1,6 @@
 #include "ktprotocolstack/events/VehicleEvents.h"
 
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
@@ -11,63 +12,6 @@ constexpr const char* kControlledTypes[] = {"", "FocalCar", "GuaranteeCar", "Fol
 constexpr const char* kTypes[] = {"", "Signin", "Signout"};
 constexpr const char* kApproaches[] = {"", "Approach", "Leave"};
 constexpr NamedNumber kSwitchStates[] = {{"On", 1}, {"Off", 2}};
-constexpr const char* kRadarCategories[] = {"",
-                                            "Unknown",
-                                            "Motor",
-                                            "Bus",
-                                            "UnlicensedMotor",
-                                            "LargeCar",
-                                            "MicroCar",
-                                            "EmbassyCar",
-                                            "MarginalCar",
-                                            "AreaoutCar",
-                                            "ForeignCar",
-                                            "FarmTransmitCar",
-                                            "Tractor",
-                                            "Trailer",
-                                            "CoachCar",
-                                            "TrialCar",
-                                            "TemporaryEntryCar",
-                                            "TemporaryEntryMotorcycle",
-                                            "TemporarySteerCar",
-                                            "LargeTruck",
-                                            "MidTruck",
-                                            "MicroTruck",
-                                            "Microbus",
-                                            "SaloonCar",
-                                            "Carriage",
-                                            "MiniCarriage",
-                                            "SUV-MPV",
-                                            "SUV",
-                                            "MPV",
-                                            "PassengerCar",
-                                            "MotorBus",
-                                            "MidPassengerCar",
-                                            "MiniBus",
-                                            "Pickup",
-                                            "OilTankTruck",
-                                            "TankCar",
-                                            "SlotTankCar",
-                                            "DregsCar",
-                                            "ConcreteMixerTruck",
-                                            "Taxi",
-                                            "Police",
-                                            "Ambulance",
-                                            "General",
-                                            "WateringCar",
-                                            "FireEngine",
-                                            "MachineshopTruck",
-                                            "PowerLotVehicle",
-                                            "SuctionSewageTruck",
-                                            "NormalTankTrunk",
-                                            "SchoolBus",
-                                            "Excavator",
-                                            "Bulldozer",
-                                            "Crane",
-                                            "PumpTruck",
-                                            "Forklift",
-                                            "Electricbike",
-                                            "Non-Motor"};
 constexpr const char* kCarTypes[] = {"", "car", "van", "truck", "bus", "lorry", "cart", "nonMotor", "human", "-1"};
 constexpr const char* kTurnDirections[] = {"", "Straight", "TurnLeft", "TurnRight", "U-Turn"};
 
@@ -81,7 +25,7 @@ bool HasGps(const StreamItem&, const LowSpeedEventInfo& r)
 void Fields(Io& io, RadarObject& r)
 {
     io("ObjectID", r.nObjectID)("Speed", r.nSpeed)("ObjectType", r.szObjectType);
-    io("Category", Names{r.emCategory, kRadarCategories})("Lane", r.nLane)("RoadwayNumber", r.nRoadwayNumber);
+    io("Category", Names{r.emCategory, kRoadUserTypes})("Lane", r.nLane)("RoadwayNumber", r.nRoadwayNumber);
     io("SensorType", Range{r.nSensorType, 1, 5, 0})("ObjectRVID", r.nObjectRVID)("ObjectRID", r.nObjectRID);
     io("DrivingDirection", r.szDrivingDirection)("PlateNumber", r.szPlateNumber)("PlateColor", r.szPlateColor);
     io("Longitude", r.dbLongitude)("Latitude", r.dbLatitude)("CarColor", r.szCarColor);

@@ -2,77 +2,11 @@
 
 #include "Utils/Log.h"
 #include "ktprotocolstack/base/Person.h"
+#include "ktprotocolstack/base/SceneNames.h"
 
 namespace kt::files {
 namespace {
 
-constexpr const char* kXRayObjects[] = {"Unknow",
-                                        "Knife",
-                                        "BottleLiquid",
-                                        "Gun",
-                                        "Umbrella",
-                                        "Phone",
-                                        "Notebook",
-                                        "Powerbank",
-                                        "Shoes",
-                                        "Rod",
-                                        "Metal",
-                                        "Explosive",
-                                        "ContainerSpray",
-                                        "ExplosiveFireworks",
-                                        "Lighter",
-                                        "Stick",
-                                        "Brassknuckle",
-                                        "Handcuffs",
-                                        "Ivory",
-                                        "Book",
-                                        "CD",
-                                        "Hammers",
-                                        "Pliers",
-                                        "Axe",
-                                        "Screwdriver",
-                                        "Wrench",
-                                        "Electricshockstick",
-                                        "Thermos",
-                                        "GlassBottles",
-                                        "PlasticBottle",
-                                        "IgnitionOil",
-                                        "NailPolish",
-                                        "BluntInstrument",
-                                        "Scissors",
-                                        "Electronic",
-                                        "Pistol",
-                                        "FoldingKnife",
-                                        "SharpKnife",
-                                        "KitchenKnife",
-                                        "UtilityKnife",
-                                        "Fireworks",
-                                        "Firecracker",
-                                        "Powder",
-                                        "ImpenetrableMaterials",
-                                        "Cigarette",
-                                        "Battery",
-                                        "GunParts",
-                                        "Match",
-                                        "GunGrip",
-                                        "GunMagazine",
-                                        "GunSleeve",
-                                        "GunBarrel",
-                                        "Bullet",
-                                        "Grenade",
-                                        "CeramicSheet",
-                                        "GlassSheet",
-                                        "IpadBase",
-                                        "SlingShot",
-                                        "Drug",
-                                        "ExplosivePackage",
-                                        "CellBattery",
-                                        "LeadBattery",
-                                        "MetalLighter",
-                                        "CosmeticBottle",
-                                        "ContainerCan",
-                                        "AirBottle",
-                                        "SquareKnife"};
 constexpr const char* kCollectedTypes[] = {"", "jpg", "kav", "log", "gps", "jpk", "mp4", "audio"};
 constexpr const char* kCertificates[] = {"", "IC", "Passport"};
 constexpr const char* kSmdTypes[] = {"", "smdTypeHuman", "smdTypeVehicle", "smdTypeHumanAndVehicle"};
@@ -148,7 +82,7 @@ void Fields(Io& io, XRayFileFindParam& condition)
     if (io.reads && !io.Probing()) condition.emFilterKind = !filter.In()["Inside"].isNull();
     if (condition.emFilterKind == 0) filter("Grade", List{condition.nGradeNum, condition.nGrades});
     if (condition.emFilterKind == 1)
-        filter("Inside", ListOf<Names>(condition.nInsideNum, condition.emInsideTypes, kXRayObjects));
+        filter("Inside", ListOf<Names>(condition.nInsideNum, condition.emInsideTypes, kXRayObjectTypes));
 }
 
 void Fields(Io& io, XRayFileInfo& file)
@@ -158,7 +92,7 @@ void Fields(Io& io, XRayFileInfo& file)
     Io summary = io.At("Summary").At("XRayDetection");
     summary("OriginalPath", file.szOriginalPath)("OriginalLength", file.nOriginalLength);
     summary("Grade", Range{file.nGrade, 0, 2, -1});
-    summary("Inside", ListOf<Names>(file.nInsideNum, file.emInsideTypes, kXRayObjects));
+    summary("Inside", ListOf<Names>(file.nInsideNum, file.emInsideTypes, kXRayObjectTypes));
 }
 
 void Fields(Io& io, DoorControlCondition& condition)

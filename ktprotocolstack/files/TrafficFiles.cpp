@@ -4,6 +4,7 @@
 #include <cstring>
 
 #include "Utils/Time.h"
+#include "ktprotocolstack/base/RoadUserTypes.h"
 
 namespace kt::files {
 namespace {
@@ -13,63 +14,6 @@ constexpr const char* kMaskFlags[] = {"Timing", "Manual", "Event", "Marked", "Mo
 constexpr const char* kSafeBelts[] = {"", "Unknow", "WithSafeBelt", "WithoutSafeBelt"};
 constexpr const char* kSafeBeltsFound[] = {"Unknow", "", "WithSafeBelt", "WithoutSafeBelt"};
 constexpr const char* kAttachments[] = {"", "Unknown", "Furniture", "Pendant", "TissueBox", "Danger", "PerfumeBox"};
-constexpr const char* kCarCategories[] = {"",
-                                          "Unknown",
-                                          "Motor",
-                                          "Bus",
-                                          "UnlicensedMotor",
-                                          "LargeCar",
-                                          "MicroCar",
-                                          "EmbassyCar",
-                                          "MarginalCar",
-                                          "AreaoutCar",
-                                          "ForeignCar",
-                                          "FarmTransmitCar",
-                                          "Tractor",
-                                          "Trailer",
-                                          "CoachCar",
-                                          "TrialCar",
-                                          "TemporaryEntryCar",
-                                          "TemporaryEntryMotorcycle",
-                                          "TemporarySteerCar",
-                                          "LargeTruck",
-                                          "MidTruck",
-                                          "MicroTruck",
-                                          "Microbus",
-                                          "SaloonCar",
-                                          "Carriage",
-                                          "MiniCarriage",
-                                          "SUV-MPV",
-                                          "SUV",
-                                          "MPV",
-                                          "PassengerCar",
-                                          "MotorBus",
-                                          "MidPassengerCar",
-                                          "MiniBus",
-                                          "Pickup",
-                                          "OilTankTruck",
-                                          "TankCar",
-                                          "SlotTankCar",
-                                          "DregsCar",
-                                          "ConcreteMixerTruck",
-                                          "Taxi",
-                                          "Police",
-                                          "Ambulance",
-                                          "General",
-                                          "WateringCar",
-                                          "FireEngine",
-                                          "MachineshopTruck",
-                                          "PowerLotVehicle",
-                                          "SuctionSewageTruck",
-                                          "NormalTankTrunk",
-                                          "SchoolBus",
-                                          "Excavator",
-                                          "Bulldozer",
-                                          "Crane",
-                                          "PumpTruck",
-                                          "Forklift",
-                                          "Electricbike",
-                                          "Non-Motor"};
 constexpr const char* kSunShades[] = {"", "WithSunShade", "WithoutSunShade"};
 constexpr const char* kPictureTypes[] = {"", "Mosaic", "Cutout"};
 constexpr const char* kGateViolations[] = {"Retrograde", "Overline", "Overspeed", "Underpeed", "RunRedLight"};
@@ -277,7 +221,7 @@ void Fields(Io& io, MediaFileFindParam& condition)
     at("DeviceAddress", condition.pszDeviceAddress)("MachineAddress", condition.pszMachineAddress);
     at("VehicleSign", condition.pszVehicleSign).IfSet("SubBrand", condition.wSubBrand);
     at.IfSet("BrandYear", condition.wBrandYear).IfSet("SafeBelt", Names{condition.emSafeBelt, kSafeBelts});
-    at.IfSet("Calling", condition.nCalling).IfSet("Category", Names{condition.emCategory, kCarCategories});
+    at.IfSet("Calling", condition.nCalling).IfSet("Category", Names{condition.emCategory, kRoadUserTypes});
     if (condition.emAttachment != 0) {
         car["Attachment"][0] = "==";
         Write(car["Attachment"][1], Names{condition.emAttachment, kAttachments});
@@ -336,7 +280,7 @@ void Fields(Io& io, MediaFileTrafficInfo& file)
     car("PlateCode", file.szPlateCode)("BrandYear", file.wBrandYear)("SubBrand", file.wSubBrand);
     car("EleTagInfoUTC", Utc{file.stuEleTagInfoUTC}).IfPresent("SafeBelt", Names{file.emSafeBelt, kSafeBeltsFound});
     car.Optional("Calling", PlusOne{file.nCalling})("Attachment", List{file.nAttachmentNum, file.stuAttachments});
-    car("Country", file.szCountry)("Category", Names{file.emCategory, kCarCategories});
+    car("Country", file.szCountry)("Category", Names{file.emCategory, kRoadUserTypes});
     car("SunShade", Names{file.emSunShade, kSunShades})("Smoking", Unsigned{file.nSmoking});
     car("AnnualInspection", file.nAnnualInspection)("PicIDHigh", file.nPicIDHigh)("PicIDLow", file.nPicIDLow);
     Upload(car, file.stuUploads[0], "ClientID1", "UploadFlag1", "UploadTime1");

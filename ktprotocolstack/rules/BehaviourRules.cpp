@@ -1,64 +1,9 @@
 #include "ktprotocolstack/rules/BehaviourRules.h"
 
+#include "ktprotocolstack/base/RoadUserTypes.h"
+
 namespace kt::rules {
 
-constexpr const char* kVehicleTypes[] = {"",
-                                         "Unknown",
-                                         "Motor",
-                                         "Bus",
-                                         "UnlicensedMotor",
-                                         "LargeCar",
-                                         "MicroCar",
-                                         "EmbassyCar",
-                                         "MarginalCar",
-                                         "AreaoutCar",
-                                         "ForeignCar",
-                                         "FarmTransmitCar",
-                                         "Tractor",
-                                         "Trailer",
-                                         "CoachCar",
-                                         "TrialCar",
-                                         "TemporaryEntryCar",
-                                         "TemporaryEntryMotorcycle",
-                                         "TemporarySteerCar",
-                                         "LargeTruck",
-                                         "MidTruck",
-                                         "MicroTruck",
-                                         "Microbus",
-                                         "SaloonCar",
-                                         "Carriage",
-                                         "MiniCarriage",
-                                         "SUV-MPV",
-                                         "SUV",
-                                         "MPV",
-                                         "PassengerCar",
-                                         "MotorBus",
-                                         "MidPassengerCar",
-                                         "MiniBus",
-                                         "Pickup",
-                                         "OilTankTruck",
-                                         "TankCar",
-                                         "SlotTankCar",
-                                         "DregsCar",
-                                         "ConcreteMixerTruck",
-                                         "Taxi",
-                                         "Police",
-                                         "Ambulance",
-                                         "General",
-                                         "WateringCar",
-                                         "FireEngine",
-                                         "MachineshopTruck",
-                                         "PowerLotVehicle",
-                                         "SuctionSewageTruck",
-                                         "NormalTankTrunk",
-                                         "SchoolBus",
-                                         "Excavator",
-                                         "Bulldozer",
-                                         "Crane",
-                                         "PumpTruck",
-                                         "Forklift",
-                                         "Electricbike",
-                                         "Non-Motor"};
 constexpr const char* kAbnormalTypes[] = {"Loss",         "Cover",          "Frozen",     "Light",      "Dark",
                                           "SceneChange",  "Striation",      "Noise",      "Unbalance",  "Blur",
                                           "Contrast",     "Motion",         "Filckering", "Color",      "UnFocus",
@@ -80,7 +25,7 @@ void Fields(Io& io, CrossLineDetectionRuleConfig& r)
 {
     io("Direction", Names{r.emDirection, kLineDirections, 0, ElseNothing})("DetectLine", IfAny(r.stuDetectLine));
     io("SizeFilter", r.stuSizeFilter)("TriggerPosition", r.stuTriggerPosition)("TrackDuration", r.nTrackDuration);
-    io("VehicleType", ListOf<Names>(r.nVehicleTypeNum, r.emVehicleTypes, kVehicleTypes));
+    io("VehicleType", ListOf<Names>(r.nVehicleTypeNum, r.emVehicleTypes, kRoadUserTypes));
     io("ObjectFilter", r.stuObjectFilter)("Sensitivity", r.nSensitivity);
 }
 
@@ -90,7 +35,7 @@ void Fields(Io& io, CrossRegionDetectionRuleConfig& r)
     io("SizeFilter", r.stuSizeFilter)("Action", KnownNames{r.nActionNum, r.byActions, kActions});
     io("MinTargets", r.nMinTargets)("MaxTargets", r.nMaxTargets)("MinDuration", r.nMinDuration);
     io("ReportInterval", r.nReportInterval)("TrackDuration", r.nTrackDuration);
-    io("VehicleType", ListOf<Names>(r.nVehicleTypeNum, r.emVehicleTypes, kVehicleTypes));
+    io("VehicleType", ListOf<Names>(r.nVehicleTypeNum, r.emVehicleTypes, kRoadUserTypes));
     io("ObjectFilter", r.stuObjectFilter)("Sensitivity", r.nSensitivity);
 }
 

@@ -1,65 +1,9 @@
 #include "ktprotocolstack/smartevents/RoadEvents.h"
 
+#include "ktprotocolstack/base/RoadUserTypes.h"
+
 namespace kt::smartevents {
 namespace {
-
-constexpr const char* kStationVehicleCategories[] = {"",
-                                                     "Unknown",
-                                                     "Motor",
-                                                     "Bus",
-                                                     "UnlicensedMotor",
-                                                     "LargeCar",
-                                                     "MicroCar",
-                                                     "EmbassyCar",
-                                                     "MarginalCar",
-                                                     "AreaoutCar",
-                                                     "ForeignCar",
-                                                     "FarmTransmitCar",
-                                                     "Tractor",
-                                                     "Trailer",
-                                                     "CoachCar",
-                                                     "TrialCar",
-                                                     "TemporaryEntryCar",
-                                                     "TemporaryEntryMotorcycle",
-                                                     "TemporarySteerCar",
-                                                     "LargeTruck",
-                                                     "MidTruck",
-                                                     "MicroTruck",
-                                                     "Microbus",
-                                                     "SaloonCar",
-                                                     "Carriage",
-                                                     "MiniCarriage",
-                                                     "SUV-MPV",
-                                                     "SUV",
-                                                     "MPV",
-                                                     "PassengerCar",
-                                                     "MotorBus",
-                                                     "MidPassengerCar",
-                                                     "MiniBus",
-                                                     "Pickup",
-                                                     "OilTankTruck",
-                                                     "TankCar",
-                                                     "SlotTankCar",
-                                                     "DregsCar",
-                                                     "ConcreteMixerTruck",
-                                                     "Taxi",
-                                                     "Police",
-                                                     "Ambulance",
-                                                     "General",
-                                                     "WateringCar",
-                                                     "FireEngine",
-                                                     "MachineshopTruck",
-                                                     "PowerLotVehicle",
-                                                     "SuctionSewageTruck",
-                                                     "NormalTankTrunk",
-                                                     "SchoolBus",
-                                                     "Excavator",
-                                                     "Bulldozer",
-                                                     "Crane",
-                                                     "PumpTruck",
-                                                     "Forklift",
-                                                     "Electricbike",
-                                                     "Non-Motor"};
 
 constexpr const char* kStationVehicleActions[] = {"", "Appear", "Disappear", "Stay"};
 constexpr const char* kAirportVehicleTypes[] = {"", "Tanker", "ConveyorCar", "TrailerCar"};
@@ -112,7 +56,7 @@ void Fields(Io& io, GasStationVehicle& r)
 {
     io("Action", Names{r.emAction, kStationVehicleActions})("ObjectID", r.dwObjectID);
     io.At("Image")("Offset", r.dwImageOffset)("Length", r.dwImageLength);
-    io("MainColor", r.stuMainColor)("Category", Names{r.emCategory, kStationVehicleCategories});
+    io("MainColor", r.stuMainColor)("Category", Names{r.emCategory, kRoadUserTypes});
     io("FrameSequence", r.dwFrameSequence)("CarLogoIndex", r.dwCarLogoIndex)("SubBrand", r.dwSubBrand);
     io("BrandYear", r.dwBrandYear)("Confidence", r.dwConfidence)("BoundingBox", r.stuBoundingBox)("Text", r.szText);
     io("Speed", r.dwSpeed)("Direction", r.nDirection)("RegionName", r.szRegionName);

@@ -1,73 +1,17 @@
 #include "ktprotocolstack/video/TrafficFlowStat.h"
 
+#include "ktprotocolstack/base/RoadUserTypes.h"
+
 namespace kt::video {
 
 constexpr const char* kCarTypes[] = {"", "car", "van", "truck", "bus", "lorry", "cart", "nonMotor", "human", "-1"};
 constexpr const char* kApproaches[] = {"", "Approach", "Leave"};
 constexpr const char* kTurns[] = {"", "Straight", "TurnLeft", "TurnRight", "U-Turn"};
-constexpr const char* kCategories[] = {"",
-                                       "Unknown",
-                                       "Motor",
-                                       "Bus",
-                                       "UnlicensedMotor",
-                                       "LargeCar",
-                                       "MicroCar",
-                                       "EmbassyCar",
-                                       "MarginalCar",
-                                       "AreaoutCar",
-                                       "ForeignCar",
-                                       "FarmTransmitCar",
-                                       "Tractor",
-                                       "Trailer",
-                                       "CoachCar",
-                                       "TrialCar",
-                                       "TemporaryEntryCar",
-                                       "TemporaryEntryMotorcycle",
-                                       "TemporarySteerCar",
-                                       "LargeTruck",
-                                       "MidTruck",
-                                       "MicroTruck",
-                                       "Microbus",
-                                       "SaloonCar",
-                                       "Carriage",
-                                       "MiniCarriage",
-                                       "SUV-MPV",
-                                       "SUV",
-                                       "MPV",
-                                       "PassengerCar",
-                                       "MotorBus",
-                                       "MidPassengerCar",
-                                       "MiniBus",
-                                       "Pickup",
-                                       "OilTankTruck",
-                                       "TankCar",
-                                       "SlotTankCar",
-                                       "DregsCar",
-                                       "ConcreteMixerTruck",
-                                       "Taxi",
-                                       "Police",
-                                       "Ambulance",
-                                       "General",
-                                       "WateringCar",
-                                       "FireEngine",
-                                       "MachineshopTruck",
-                                       "PowerLotVehicle",
-                                       "SuctionSewageTruck",
-                                       "NormalTankTrunk",
-                                       "SchoolBus",
-                                       "Excavator",
-                                       "Bulldozer",
-                                       "Crane",
-                                       "PumpTruck",
-                                       "Forklift",
-                                       "Electricbike",
-                                       "Non-Motor"};
-static_assert(std::size(kCategories) == 57);
 
 void Fields(Io& io, VehicleInOutObjectInfo& r)
 {
     io("ObjectID", r.dwObjectID)("Speed", r.dwSpeed)("ObjectType", r.szObjectType);
-    io("Category", Names{r.emCategory, kCategories})("Lane", r.dwLane)("RoadwayNumber", r.dwRoadwayNumber);
+    io("Category", Names{r.emCategory, kRoadUserTypes})("Lane", r.dwLane)("RoadwayNumber", r.dwRoadwayNumber);
     io("SensorType", Range{r.nSensorType, 1, 5, 0})("ObjectRVID", r.dwObjectRVID)("ObjectRID", r.dwObjectRID);
     io("DrivingDirection", r.szDrivingDirection)("PlateNumber", r.szPlateNumber)("PlateColor", r.szPlateColor);
     io("Longitude", r.dbLongitude)("Latitude", r.dbLatitude)("CarColor", r.szCarColor);
