@@ -21,22 +21,47 @@ void Fields(Io& io, RuleObjectFilter& r)
     if (r.bPresent) io("Type", ListOf<Names>(r.nTypeNum, r.emTypes, kFilteredObjects));
 }
 
-void Fields(Io& io, CrossLineDetectionRuleConfig& r)
+template <class Rule>
+static void LineFields(Io& io, Rule& r)
 {
     io("Direction", Names{r.emDirection, kLineDirections, 0, ElseNothing})("DetectLine", IfAny(r.stuDetectLine));
     io("SizeFilter", r.stuSizeFilter)("TriggerPosition", r.stuTriggerPosition)("TrackDuration", r.nTrackDuration);
     io("VehicleType", ListOf<Names>(r.nVehicleTypeNum, r.emVehicleTypes, kRoadUserTypes));
-    io("ObjectFilter", r.stuObjectFilter)("Sensitivity", r.nSensitivity);
+    io("ObjectFilter", r.stuObjectFilter);
 }
 
-void Fields(Io& io, CrossRegionDetectionRuleConfig& r)
+void Fields(Io& io, CrossLineDetectionRuleConfig& r)
+{
+    LineFields(io, r);
+    io("Sensitivity", r.nSensitivity);
+}
+
+void Fields(Io& io, CrossLineDetectionFullRuleConfig& r)
+{
+    LineFields(io, r);
+}
+
+template <class Rule>
+static void RegionFields(Io& io, Rule& r)
 {
     io("Direction", Names{r.emDirection, kRegionDirections, 0, ElseNothing})("DetectRegion", IfAny(r.stuDetectRegion));
     io("SizeFilter", r.stuSizeFilter)("Action", KnownNames{r.nActionNum, r.byActions, kActions});
     io("MinTargets", r.nMinTargets)("MaxTargets", r.nMaxTargets)("MinDuration", r.nMinDuration);
     io("ReportInterval", r.nReportInterval)("TrackDuration", r.nTrackDuration);
     io("VehicleType", ListOf<Names>(r.nVehicleTypeNum, r.emVehicleTypes, kRoadUserTypes));
-    io("ObjectFilter", r.stuObjectFilter)("Sensitivity", r.nSensitivity);
+    io("ObjectFilter", r.stuObjectFilter);
+}
+
+void Fields(Io& io, CrossRegionDetectionRuleConfig& r)
+{
+    RegionFields(io, r);
+    io("Sensitivity", r.nSensitivity);
+}
+
+void Fields(Io& io, CrossRegionDetectionFullRuleConfig& r)
+{
+    if (!io.reads) io.At("Action").Out() = Value(arrayValue);
+    RegionFields(io, r);
 }
 
 void Fields(Io& io, LeftDetectionRuleConfig& r)

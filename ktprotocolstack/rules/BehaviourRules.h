@@ -46,6 +46,39 @@ struct CrossRegionDetectionRuleConfig
 };
 void Fields(Io& io, CrossRegionDetectionRuleConfig& r);
 
+struct CrossLineDetectionFullRuleConfig
+{
+    int32_t emDirection;
+    RulePointList stuDetectLine;
+    SwitchedFullSizeFilter stuSizeFilter;
+    TriggerPositions stuTriggerPosition;
+    int32_t nTrackDuration;
+    int32_t nVehicleTypeNum;
+    int32_t emVehicleTypes[128];
+    RuleObjectFilter stuObjectFilter;
+};
+void Fields(Io& io, CrossLineDetectionFullRuleConfig& r);
+inline constexpr auto WriteCrossLineDetectionFullRuleConfig = &WriteFullRule<CrossLineDetectionFullRuleConfig>;
+
+struct CrossRegionDetectionFullRuleConfig
+{
+    int32_t emDirection;
+    RulePointList stuDetectRegion;
+    SwitchedFullSizeFilter stuSizeFilter;
+    int32_t nActionNum;
+    uint8_t byActions[4];
+    int32_t nMinTargets;
+    int32_t nMaxTargets;
+    int32_t nMinDuration;
+    int32_t nReportInterval;
+    int32_t nTrackDuration;
+    int32_t nVehicleTypeNum;
+    int32_t emVehicleTypes[128];
+    RuleObjectFilter stuObjectFilter;
+};
+void Fields(Io& io, CrossRegionDetectionFullRuleConfig& r);
+inline constexpr auto WriteCrossRegionDetectionFullRuleConfig = &WriteFullRule<CrossRegionDetectionFullRuleConfig>;
+
 struct LeftDetectionRuleConfig  // also of "ParkingDetection"
 {
     RulePointList stuDetectRegion;

@@ -58,13 +58,24 @@ void Fields(Io& io, FeatureAbstractRuleConfig& r)
     if (io.reads || (r.nAbstractType >= 0 && r.nAbstractType <= 3)) io("AbstractType", r.nAbstractType);
 }
 
-void Fields(Io& io, HumanTraitRuleConfig& r)
+template <class Rule>
+static void TraitFields(Io& io, Rule& r)
 {
     io("HumanFaceTypes", ListOf<Names>(r.nFaceTypeNum, r.emFaceTypes, kHumanFaces))("MinDuration", r.nMinDuration);
     io("TriggerTargets", r.nTriggerTargets)("Sensitivity", r.nSensitivity)("SizeFilter", r.stuSizeFilter);
     io("FeatureEnable", FlagOne{r.nFeatureEnable});
     FeatureFilter(io, r.nFeatureFilter, r.nFeatureEnable);
     io("MinQuality", r.nMinQuality)("FeatureList", ListOf<Names>(r.nFeatureNum, r.emFeatures, kFaceFeatures));
+}
+
+void Fields(Io& io, HumanTraitFullRuleConfig& r)
+{
+    TraitFields(io, r);
+}
+
+void Fields(Io& io, HumanTraitRuleConfig& r)
+{
+    TraitFields(io, r);
     io("DetectRegion", IfAny(r.stuDetectRegion))("ExcludeRegion", r.stuExcludeRegion);
     io("FaceSnapEnable", r.bFaceSnapEnable)("FeatureExtractEnable", r.bFeatureExtractEnable);
     io("Compliant", r.stuCompliant)("HumanFeatureEnable", Flag{r.nHumanFeatureEnable});
@@ -79,6 +90,17 @@ void Fields(Io& io, NonMotorDetectRuleConfig& r)
     io("SizeFilter", r.stuSizeFilter)("FeatureExtractEnable", r.bFeatureExtractEnable);
     io("FaceFeatureExtractEnable", r.bFaceFeatureExtractEnable)("FaceFeatureEnable", r.bFaceFeatureEnable);
     io("FaceSnapEnable", r.bFaceSnapEnable);
+}
+
+void Fields(Io& io, NonMotorDetectFullRuleConfig& r)
+{
+    io.At("FeatureList");  // null without features
+    io("FeatureList", KnownNames{r.nFeatureNum, r.emFeatures, kNonMotorFeatures});
+}
+
+void Fields(Io& io, VehicleDetectFullRuleConfig& r)
+{
+    io("SnapThreshold", r.nSnapThreshold);
 }
 
 void Fields(Io& io, VehicleDetectRuleConfig& r)

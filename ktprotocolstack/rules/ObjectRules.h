@@ -127,4 +127,36 @@ struct VehicleDetectRuleConfig
 };
 void Fields(Io& io, VehicleDetectRuleConfig& r);
 
+struct HumanTraitFullRuleConfig
+{
+    int32_t nFaceTypeNum;
+    int32_t emFaceTypes[8];
+    int32_t nMinDuration;
+    int32_t nTriggerTargets;
+    int32_t nSensitivity;
+    SwitchedFullSizeFilter stuSizeFilter;
+    int32_t nFeatureEnable;
+    int32_t nFeatureFilter;  // counts only with features enabled
+    int32_t nMinQuality;
+    int32_t nFeatureNum;
+    int32_t emFeatures[32];
+};
+void Fields(Io& io, HumanTraitFullRuleConfig& r);
+inline constexpr auto WriteHumanTraitFullRuleConfig = &WriteFullRule<HumanTraitFullRuleConfig>;
+
+struct VehicleDetectFullRuleConfig
+{
+    int32_t nSnapThreshold;
+};
+void Fields(Io& io, VehicleDetectFullRuleConfig& r);
+inline constexpr auto WriteVehicleDetectFullRuleConfig = &WriteFullRule<VehicleDetectFullRuleConfig>;
+
+struct NonMotorDetectFullRuleConfig
+{
+    int32_t nFeatureNum;
+    int32_t emFeatures[32];
+};
+void Fields(Io& io, NonMotorDetectFullRuleConfig& r);
+inline constexpr auto WriteNonMotorDetectFullRuleConfig = &WriteFullRule<NonMotorDetectFullRuleConfig>;
+
 }  // namespace kt::rules

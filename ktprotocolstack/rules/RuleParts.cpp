@@ -35,17 +35,27 @@ void Fields(Io& io, RuleCalibrateBoxes& r)
     Convert(io, List{r.nNum, r.stuBoxes, NullWhenEmpty | NegativeIsNone});
 }
 
-template <size_t N>
-static void GivenName(Io& io, const char* key, Given<uint8_t>& given, const char* const (&names)[N])
+template <class T>
+static void IfFlagged(Io& io, const char* key, uint8_t& present, T&& value)
 {
-    if (io.reads) given.bPresent = io.Probing() || !io.In()[key].isNull();
-    if (given.bPresent) io(key, Names{given.value, names, 0, ElseNothing});
+    if (io.reads) present = io.Probing() || !io.In()[key].isNull();
+    if (present) io(key, value);
+}
+
+static Names MeasureMode(uint8_t& mode)
+{
+    return {mode, kMeasureModes, 0, ElseNothing};
+}
+
+static Names FilterType(uint8_t& type)
+{
+    return {type, kFilterTypes, 0, ElseNothing};
 }
 
 void Fields(Io& io, RuleSizeFilter& r)
 {
-    GivenName(io, "MeasureMode", r.byMeasureMode, kMeasureModes);
-    GivenName(io, "Type", r.byType, kFilterTypes);
+    IfFlagged(io, "MeasureMode", r.byMeasureMode.bPresent, MeasureMode(r.byMeasureMode.value));
+    IfFlagged(io, "Type", r.byType.bPresent, FilterType(r.byType.value));
     io("MinSize", r.fMinSize)("MaxSize", r.fMaxSize);
     io("CalibrateBoxs", r.stuBoxes)("AreaCalibrateBoxs", r.stuAreaBoxes)("RatioCalibrateBoxs", r.stuRatioBoxes);
     io("ByArea", r.bByArea)("MinArea", r.fMinArea)("MaxArea", r.fMaxArea);
@@ -54,20 +64,69 @@ void Fields(Io& io, RuleSizeFilter& r)
     io("MinRatioSize", r.fMinRatioSize)("MaxRatioSize", r.fMaxRatioSize)("BySize", r.bBySize);
 }
 
-bool WriteRuleSizeFilter(const RuleSizeFilter* filter, Value& value, int32_t enable)
+void Fields(Io& io, FullRuleSizeFilter& r)
+{
+    IfFlagged(io, "MeasureMode", r.bMeasureMode, MeasureMode(r.byMeasureMode));
+    IfFlagged(io, "Type", r.bType, FilterType(r.byType));
+    IfFlagged(io, "MinSize", r.bMinSize, r.fMinSize);
+    IfFlagged(io, "MaxSize", r.bMaxSize, r.fMaxSize);
+    io("CalibrateBoxs", r.stuBoxes)("AreaCalibrateBoxs", r.stuAreaBoxes)("RatioCalibrateBoxs", r.stuRatioBoxes);
+    IfFlagged(io, "ByArea", r.bByArea, Flag{r.byByArea});
+    IfFlagged(io, "MinArea", r.bMinArea, r.fMinArea);
+    IfFlagged(io, "MaxArea", r.bMaxArea, r.fMaxArea);
+    IfFlagged(io, "MinAreaSize", r.bMinAreaSize, r.fMinAreaSize);
+    IfFlagged(io, "MaxAreaSize", r.bMaxAreaSize, r.fMaxAreaSize);
+    IfFlagged(io, "ByRatio", r.bByRatio, Flag{r.byByRatio});
+    IfFlagged(io, "MinRatio", r.bMinRatio, r.dbMinRatio);
+    IfFlagged(io, "MaxRatio", r.bMaxRatio, r.dbMaxRatio);
+    IfFlagged(io, "MinRatioSize", r.bMinRatioSize, r.fMinRatioSize);
+    IfFlagged(io, "MaxRatioSize", r.bMaxRatioSize, r.fMaxRatioSize);
+    IfFlagged(io, "BySize", r.bBySize, Flag{r.byBySize});
+}
+
+template <class Filter>
+static bool WriteEnabled(const Filter* filter, Value& value, int32_t enable)
 {
     if (!filter || !enable) return false;
     Write(value, *filter);
     return true;
 }
 
-void Fields(Io& io, SwitchedSizeFilter& r)
+bool WriteRuleSizeFilter(const RuleSizeFilter* filter, Value& value, int32_t enable)
+{
+    return WriteEnabled(filter, value, enable);
+}
+
+bool WriteFullRuleSizeFilter(const FullRuleSizeFilter* filter, Value& value, int32_t enable)
+{
+    return WriteEnabled(filter, value, enable);
+}
+
+bool WriteFullRuleCalibrateBoxes(const RuleCalibrateBox* boxes, const int32_t* count, Value& value)
+{
+    if (!boxes || !count) return false;
+    for (int32_t i = 0; i < *count && i < 10; ++i) Write(value[uint32_t(i)], boxes[i]);
+    return true;
+}
+
+template <class Switched>
+static void SwitchedFields(Io& io, Switched& r)
 {
     if (io.reads) r.nEnable = 1;
     if (r.nEnable)
         Fields(io, r.stuFilter);
     else
         io.Out();
+}
+
+void Fields(Io& io, SwitchedSizeFilter& r)
+{
+    SwitchedFields(io, r);
+}
+
+void Fields(Io& io, SwitchedFullSizeFilter& r)
+{
+    SwitchedFields(io, r);
 }
 
 void Convert(Io& at, const WhenOne& one)

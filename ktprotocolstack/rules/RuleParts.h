@@ -91,6 +91,33 @@ struct RuleSizeFilter
 void Fields(Io& io, RuleSizeFilter& r);
 bool WriteRuleSizeFilter(const RuleSizeFilter* filter, Value& value, int32_t enable);  // false: nothing written
 
+struct FullRuleSizeFilter  // the same, as records hold it that hold a rule whole
+{
+    RuleCalibrateBoxes stuBoxes;
+    uint8_t bMeasureMode;  // whether there is one, as the other flags of one byte before their values
+    uint8_t byMeasureMode;
+    uint8_t bType;
+    uint8_t byType;
+    uint8_t byReserved[2];
+    uint8_t bMinSize, bMaxSize;
+    float fMinSize[2], fMaxSize[2];
+    uint8_t bByArea, bMinArea, bMaxArea, bMinAreaSize, bMaxAreaSize;
+    uint8_t byByArea;
+    float fMinArea, fMaxArea;
+    float fMinAreaSize[2], fMaxAreaSize[2];
+    uint8_t bByRatio, bMinRatio, bMaxRatio, bMinRatioSize, bMaxRatioSize;
+    uint8_t byByRatio;
+    double dbMinRatio, dbMaxRatio;
+    float fMinRatioSize[2], fMaxRatioSize[2];
+    RuleCalibrateBoxes stuAreaBoxes;
+    RuleCalibrateBoxes stuRatioBoxes;
+    uint8_t bBySize;
+    uint8_t byBySize;
+};
+void Fields(Io& io, FullRuleSizeFilter& r);
+bool WriteFullRuleSizeFilter(const FullRuleSizeFilter* filter, Value& value, int32_t enable);
+bool WriteFullRuleCalibrateBoxes(const RuleCalibrateBox* boxes, const int32_t* count, Value& value);  // up to 10
+
 struct SwitchedSizeFilter  // null when the switch is 0
 {
     int32_t nEnable;
@@ -98,11 +125,25 @@ struct SwitchedSizeFilter  // null when the switch is 0
 };
 void Fields(Io& io, SwitchedSizeFilter& r);
 
+struct SwitchedFullSizeFilter
+{
+    int32_t nEnable;
+    FullRuleSizeFilter stuFilter;
+};
+void Fields(Io& io, SwitchedFullSizeFilter& r);
+
 struct WhenOne  // io("SizeFilter", WhenOne{r.stuSizeFilter}): no member unless the switch is 1
 {
     SwitchedSizeFilter& filter;
 };
 void Convert(Io& at, const WhenOne& one);
+
+// Writes the "Config" of a rule from the record that other programs hold of it; without one, nothing.
+template <class Record>
+void WriteFullRule(Value& config, const Record* record)
+{
+    if (record) Write(config, *record);
+}
 
 struct TriggerPositions
 {

@@ -218,6 +218,47 @@ TEST(RuleConfig, KeepsTheFormsOfObjectRules)
     EXPECT_TRUE(face["StrangerMode"]["EventHandler"].isMember("TimeSection"));
 }
 
+TEST(RuleConfig, WritesRulesThatOthersHoldWhole)
+{
+    Echo::ExpectAll<FullRuleSizeFilter, HumanTraitFullRuleConfig, CrossLineDetectionFullRuleConfig,
+                    CrossRegionDetectionFullRuleConfig>();
+    Value value;
+    VehicleDetectFullRuleConfig vehicle{5};
+    WriteVehicleDetectFullRuleConfig(value, nullptr);
+    EXPECT_TRUE(value.isNull());
+    WriteVehicleDetectFullRuleConfig(value, &vehicle);
+    EXPECT_EQ(Text(value), R"({"SnapThreshold":5})");
+
+    NonMotorDetectFullRuleConfig bike{};
+    value = Value();
+    WriteNonMotorDetectFullRuleConfig(value, &bike);
+    EXPECT_EQ(Text(value), R"({"FeatureList":null})");
+    Set(bike.nFeatureNum, bike.emFeatures, {0, 20, 3});
+    WriteNonMotorDetectFullRuleConfig(value, &bike);
+    EXPECT_EQ(Text(value), R"({"FeatureList":["Helmet",null,"Sex"]})");
+
+    CrossRegionDetectionFullRuleConfig region{};
+    region.emDirection = 3;
+    value = Value();
+    WriteCrossRegionDetectionFullRuleConfig(value, &region);
+    EXPECT_EQ(Text(value), R"({"Action":[],"MaxTargets":0,"MinDuration":0,"MinTargets":0,"ReportInterval":0,)"
+                           R"("SizeFilter":null,"TrackDuration":0})");
+    region.nActionNum = 100;  // of four
+    region.stuSizeFilter.nEnable = 1;
+    region.stuSizeFilter.stuFilter.bMeasureMode = region.stuSizeFilter.stuFilter.bByArea = 1;
+    region.stuSizeFilter.stuFilter.byMeasureMode = 3;
+    WriteCrossRegionDetectionFullRuleConfig(value, &region);
+    EXPECT_EQ(value["Action"].size(), 4u);
+    EXPECT_EQ(Text(value["SizeFilter"]),
+              R"({"AreaCalibrateBoxs":null,"ByArea":false,"CalibrateBoxs":null,"RatioCalibrateBoxs":null})");
+
+    const RuleCalibrateBox boxes[12] = {};
+    const int32_t count = 12;
+    EXPECT_FALSE(WriteFullRuleCalibrateBoxes(nullptr, &count, value));
+    EXPECT_TRUE(WriteFullRuleCalibrateBoxes(boxes, &count, value["boxes"]));
+    EXPECT_EQ(value["boxes"].size(), 10u);
+}
+
 TEST(RuleConfig, ComplianceShowsTheListedLooks)
 {
     const auto r = std::make_unique<RuleCompliance>();
