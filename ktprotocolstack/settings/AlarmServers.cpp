@@ -1,0 +1,65 @@
+#include "ktprotocolstack/settings/AlarmServers.h"
+
+namespace kt::settings {
+
+void Fields(Io& io, CFG_EVENT_LINK_INFO& r)
+{
+    Io link = io.At("EventLink");
+    link("MMSEnable", r.bMMSEnable)("PersonAlarmEnable", r.bPersonAlarmEnable)("VoiceEnable", r.bVoiceEnable);
+    link("AlarmOutChannels", List{r.nAlarmOutChannelNum, r.nAlarmOutChannels, NegativeIsNone});
+    Io server = link.At("PSTNAlarmServer");
+    server("NeedReport", r.bNeedReport).IfArray("Destination", List{r.nDestinationNum, r.byDestination});
+}
+
+void Fields(Io& io, CFG_SERVER_INFO& r)
+{
+    io("Name", r.szName)("Number", r.szNumber);
+}
+
+void Fields(Io& io, CFG_SERVER_LIST_INFO& r)
+{
+    io("Enable", r.bEnable).IfArray("Servers", List{r.nServerNum, r.stuServers});
+}
+
+void Fields(Io& io, CFG_PERIODIC_REPORT_INFO& r)
+{
+    io("Enable", r.bEnable)("Period", r.nPeriod);
+    io("AlarmServer", List{r.nAlarmServerNum, r.nAlarmServers, NullWhenEmpty});
+}
+
+void Fields(Io& io, CFG_CODE_LIST_INFO& r)
+{
+    io("Enable", r.bEnable);
+    if (Has(io, "Code")) io.IfArray("Code", List{r.nCodeNum, r.szCodes});
+}
+
+void Fields(Io& io, CFG_TRUST_LIST_INFO& r)
+{
+    io("Enable", r.bEnable);
+    if (!io.reads) io.At("Type").Out() = "TrustList";
+    io.IfArray("TrustList", List{r.nTrustListNum, r.szTrustList, ArrayWhenEmpty | NegativeIsNone});
+}
+
+void Fields(Io& io, CFG_SERVER_ACCESS_INFO& r)
+{
+    io("Enable", r.bEnable).IfPresent("ServerPort", r.nServerPort);
+    if (Has(io, "ServerIP")) io("ServerIP", r.szServerIP);
+    if (Has(io, "DeviceID")) io("DeviceID", r.szDeviceID);
+    if (Has(io, "UserName")) io("UserName", r.szUserName);
+}
+
+int ParseEnableConfig(const Value& table, int32_t* enable)
+{
+    if (!enable) return 0;
+    *enable = table["Enable"].asBool();
+    return 1;
+}
+
+int PackEnableConfig(const int32_t* enable, Value& table)
+{
+    if (!enable) return 0;
+    table["Enable"] = *enable != 0;
+    return 1;
+}
+
+}  // namespace kt::settings

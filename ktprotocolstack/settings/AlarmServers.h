@@ -1,0 +1,86 @@
+// Whom a device tells of its alarms, how it reaches them, and whom it trusts.
+#pragma once
+
+#include "ktprotocolstack/settings/TableCodec.h"
+
+namespace kt::settings {
+
+struct CFG_EVENT_LINK_INFO
+{
+    BOOL bMMSEnable;
+    BOOL bNeedReport;
+    int32_t nDestinationNum;
+    uint8_t byDestination[8];  // numbers of the alarm servers to report to
+    BOOL bPersonAlarmEnable;
+    int32_t nAlarmOutChannels[256];
+    int32_t nAlarmOutChannelNum;
+    BOOL bVoiceEnable;
+};
+void Fields(Io& io, CFG_EVENT_LINK_INFO& r);
+inline constexpr auto ParseEventLinkConfig = &ReadTable<CFG_EVENT_LINK_INFO>;
+inline constexpr auto PackEventLinkConfig = &WriteTable<CFG_EVENT_LINK_INFO>;
+
+struct CFG_SERVER_INFO
+{
+    char szName[128];
+    char szNumber[32];
+};
+void Fields(Io& io, CFG_SERVER_INFO& r);
+
+struct CFG_SERVER_LIST_INFO
+{
+    BOOL bEnable;
+    int32_t nServerNum;
+    CFG_SERVER_INFO stuServers[8];
+};
+void Fields(Io& io, CFG_SERVER_LIST_INFO& r);
+inline constexpr auto ParseServerListConfig = &ReadTable<CFG_SERVER_LIST_INFO>;
+inline constexpr auto PackServerListConfig = &WriteTable<CFG_SERVER_LIST_INFO>;
+
+struct CFG_PERIODIC_REPORT_INFO
+{
+    BOOL bEnable;
+    int32_t nPeriod;
+    int32_t nAlarmServerNum;
+    int32_t nAlarmServers[8];
+};
+void Fields(Io& io, CFG_PERIODIC_REPORT_INFO& r);
+inline constexpr auto ParsePeriodicReportConfig = &ReadTable<CFG_PERIODIC_REPORT_INFO>;
+inline constexpr auto PackPeriodicReportConfig = &WriteTable<CFG_PERIODIC_REPORT_INFO>;
+
+struct CFG_CODE_LIST_INFO
+{
+    BOOL bEnable;
+    int32_t nCodeNum;
+    char szCodes[10][32];
+};
+void Fields(Io& io, CFG_CODE_LIST_INFO& r);
+inline constexpr auto ParseCodeListConfig = &ReadTable<CFG_CODE_LIST_INFO>;
+inline constexpr auto PackCodeListConfig = &WriteTable<CFG_CODE_LIST_INFO>;
+
+struct CFG_TRUST_LIST_INFO
+{
+    BOOL bEnable;
+    int32_t nTrustListNum;
+    char szTrustList[1024][96];
+};
+void Fields(Io& io, CFG_TRUST_LIST_INFO& r);
+inline constexpr auto ParseTrustListConfig = &ReadTable<CFG_TRUST_LIST_INFO>;
+inline constexpr auto PackTrustListConfig = &WriteTable<CFG_TRUST_LIST_INFO>;
+
+struct CFG_SERVER_ACCESS_INFO
+{
+    BOOL bEnable;
+    char szServerIP[128];
+    int32_t nServerPort;
+    char szDeviceID[32];
+    char szUserName[32];
+};
+void Fields(Io& io, CFG_SERVER_ACCESS_INFO& r);
+inline constexpr auto ParseServerAccessConfig = &ReadTable<CFG_SERVER_ACCESS_INFO>;
+inline constexpr auto PackServerAccessConfig = &WriteTable<CFG_SERVER_ACCESS_INFO>;
+
+int ParseEnableConfig(const Value& table, int32_t* enable);
+int PackEnableConfig(const int32_t* enable, Value& table);
+
+}  // namespace kt::settings

@@ -1,0 +1,80 @@
+// Channels that belong together, parts of a picture, and lanes that a controller handles as one.
+#pragma once
+
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/settings/TableCodec.h"
+
+namespace kt::settings {
+
+struct CFG_COMBINATION_ITEM
+{
+    int32_t nChannelNum;
+    int32_t nChannels[32];
+};
+void Fields(Io& io, CFG_COMBINATION_ITEM& r);
+
+struct CFG_COMBINATION_INFO
+{
+    int32_t nCombinationNum;
+    CFG_COMBINATION_ITEM stuCombination[16];
+};
+bool Fields(Io& io, CFG_COMBINATION_INFO& r);  // false: no list
+inline constexpr auto ParseCombinationConfig = &ReadTable<CFG_COMBINATION_INFO>;
+inline constexpr auto PackCombinationConfig = &WriteTable<CFG_COMBINATION_INFO>;
+
+struct CFG_PITCH_INFO
+{
+    BOOL bEnable;
+    int32_t nInfoNum;
+    int32_t nPitch[64];  // -50 to 50; -999: none
+};
+bool Fields(Io& io, CFG_PITCH_INFO& r);  // false: "Info" is missing
+inline constexpr auto ParsePitchInfoConfig = &ReadTable<CFG_PITCH_INFO>;
+inline constexpr auto PackPitchInfoConfig = &WriteTable<CFG_PITCH_INFO>;
+
+struct CFG_MOSAIC_REGION_INFO
+{
+    BOOL bEnable;
+    int32_t nMosaic;
+    int32_t nRegionNum;
+    int32_t nRegions[4][4];  // rectangles
+};
+bool Fields(Io& io, CFG_MOSAIC_REGION_INFO& r);  // false: "Regions" is missing
+inline constexpr auto ParseMosaicRegionConfig = &ReadTable<CFG_MOSAIC_REGION_INFO>;
+inline constexpr auto PackMosaicRegionConfig = &WriteTable<CFG_MOSAIC_REGION_INFO>;
+
+struct CFG_PTZ_AUTO_TRACK_INFO
+{
+    BOOL bEnable;
+    BOOL bAutoTrack;
+    int32_t nAutoTrackTime[2];
+    int32_t nLocateUnlockTime;
+    int32_t nPriorityAreaNum;
+    Rect stuPriorityArea[8];
+    uint32_t nTrackZoomScale;
+};
+void Fields(Io& io, CFG_PTZ_AUTO_TRACK_INFO& r);
+inline constexpr auto ParsePtzAutoTrackConfig = &ReadTable<CFG_PTZ_AUTO_TRACK_INFO>;
+inline constexpr auto PackPtzAutoTrackConfig = &WriteTable<CFG_PTZ_AUTO_TRACK_INFO>;
+
+struct CFG_LANE_GROUP_INFO
+{
+    int32_t bEnable;
+    int32_t nLanes[64];  // 0 or 1; -1: the device sent something else
+    int32_t nLaneNum;
+    int32_t bAcceptNetCtrl;
+};
+void Fields(Io& io, CFG_LANE_GROUP_INFO& r);
+inline constexpr auto ParseLaneGroup = &ReadTable<CFG_LANE_GROUP_INFO>;
+inline constexpr auto PackLaneGroup = &WriteTable<CFG_LANE_GROUP_INFO>;
+
+struct CFG_LANE_GROUPS_INFO
+{
+    int32_t nLaneGroupNum;
+    CFG_LANE_GROUP_INFO stuLaneGroups[8];
+};
+bool Fields(Io& io, CFG_LANE_GROUPS_INFO& r);  // false: no list
+inline constexpr auto ParseLaneGroupsConfig = &ReadTable<CFG_LANE_GROUPS_INFO>;
+inline constexpr auto PackLaneGroupsConfig = &WriteTable<CFG_LANE_GROUPS_INFO>;
+
+}  // namespace kt::settings

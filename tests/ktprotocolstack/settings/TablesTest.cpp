@@ -1,0 +1,209 @@
+#include "ktprotocolstack/settings/AlarmServers.h"
+#include "ktprotocolstack/settings/ChannelGroups.h"
+#include "ktprotocolstack/settings/InstallDiagnosticStat.h"
+#include "ktprotocolstack/settings/PirDetect.h"
+#include "ktprotocolstack/settings/ZrnRemoteIpcInfo.h"
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/settings/Written.h"
+
+using namespace kt;
+using namespace kt::settings;
+
+namespace {
+
+// A table read into a record whose bytes are all 1, and written again.
+template <class Record>
+std::string Changed(const char* table, int expected = 1)
+{
+    const auto record = std::make_unique<Record>();
+    memset(static_cast<void*>(record.get()), 1, sizeof *record);
+    EXPECT_EQ(ReadTable(Parse(table), record.get()), expected) << table;
+    Value written;
+    EXPECT_EQ(WriteTable(record.get(), written), 1) << table;
+    return written.toCompactString();
+}
+
+TEST(Tables, EveryMemberComesBack)
+{
+    Echo::ExpectAll<CFG_EVENT_LINK_INFO, CFG_SERVER_LIST_INFO, CFG_PERIODIC_REPORT_INFO, CFG_CODE_LIST_INFO,
+                    CFG_TRUST_LIST_INFO, CFG_SERVER_ACCESS_INFO>();
+    Echo::ExpectAll<CFG_COMBINATION_INFO, CFG_PITCH_INFO, CFG_MOSAIC_REGION_INFO, CFG_PTZ_AUTO_TRACK_INFO>();
+    Echo::ExpectAll<CFG_ZRN_REMOTE_IPC_INFO, CFG_ZRN_IPC_ACCESS_INFO, PirDetectGetParam, PirDetectGetInfo,
+                    PirDetectSetParam>();
+    EXPECT_EQ(ReadTable<CFG_PITCH_INFO>(Value(), nullptr), 0);
+}
+
+TEST(Tables, AlarmServers)
+{
+    EXPECT_EQ(Changed<CFG_EVENT_LINK_INFO>(R"({"EventLink":{"MMSEnable":true,"AlarmOutChannels":[4],
+                  "PSTNAlarmServer":{"Destination":[300,1,2,3,4,5,6,7,8,9]}}})"),
+              Json(R"({"EventLink":{"AlarmOutChannels":[4],"MMSEnable":true,"PersonAlarmEnable":false,
+                  "VoiceEnable":false,"PSTNAlarmServer":{"NeedReport":false,"Destination":[44,1,2,3,4,5,6,7]}}})"));
+    CFG_EVENT_LINK_INFO link{};
+    link.nDestinationNum = link.nAlarmOutChannelNum = -1;
+    Value value;
+    PackEventLinkConfig(&link, value);
+    EXPECT_EQ(value["EventLink"]["PSTNAlarmServer"]["Destination"].size(), 8u);
+    EXPECT_FALSE(value["EventLink"].isMember("AlarmOutChannels"));
+
+    EXPECT_EQ(Written(CFG_PERIODIC_REPORT_INFO{}), Json(R"({"Enable":false,"Period":0,"AlarmServer":null})"));
+    EXPECT_EQ(Written(*std::make_unique<CFG_TRUST_LIST_INFO>()),
+              Json(R"({"Enable":false,"Type":"TrustList","TrustList":[]})"));
+
+    const auto codes = [](const char* table) {
+        CFG_CODE_LIST_INFO list{0, 2, {"a", "b"}};
+        EXPECT_EQ(ParseCodeListConfig(Parse(table), &list), 1);
+        return Written(list);
+    };
+    EXPECT_EQ(codes(R"({"Enable":true})"), Json(R"({"Enable":true,"Code":["a","b"]})"));
+    EXPECT_EQ(codes(R"({"Code":5})"), Json(R"({"Enable":false,"Code":["a","b"]})"));
+    EXPECT_EQ(codes(R"({"Code":null})"), Json(R"({"Enable":false})"));
+
+    CFG_SERVER_ACCESS_INFO access{0, "1.2.3.4", 37, "id", "name"};
+    ParseServerAccessConfig(Parse(R"({"ServerIP":5,"ServerPort":null,"DeviceID":"x"})"), &access);
+    EXPECT_EQ(Written(access),
+              Json(R"({"Enable":false,"ServerIP":"","ServerPort":37,"DeviceID":"x","UserName":"name"})"));
+
+    int32_t enable = 5;
+    EXPECT_EQ(PackEnableConfig(&enable, value["on"]), 1);
+    EXPECT_EQ(ParseEnableConfig(value["on"], &enable), 1);
+    EXPECT_EQ(enable, 1);
+}
+
+TEST(Tables, ChannelGroups)
+{
+    EXPECT_EQ(Changed<CFG_COMBINATION_INFO>(R"([{"Combination":[1,2]},{"Combination":[]},{"Combination":[3]},{}])"),
+              Json(R"([{"Combination":[1,2]},null,{"Combination":[3]}])"));
+    CFG_COMBINATION_INFO groups{};
+    EXPECT_EQ(ParseCombinationConfig(Parse("{}"), &groups), 0);
+
+    EXPECT_EQ(Changed<CFG_PITCH_INFO>(R"({"Enable":true,"Info":[null,{"Pitch":12},{"Pitch":51},{"Pitch":-50}]})"),
+              Json(R"({"Enable":true,"Info":[null,{"Pitch":12},null,{"Pitch":-50}]})"));
+    CFG_PITCH_INFO pitch{};
+    EXPECT_EQ(ParsePitchInfoConfig(Parse(R"({"Enable":true})"), &pitch), 0);
+    EXPECT_EQ(pitch.bEnable, 1);
+
+    EXPECT_EQ(Changed<CFG_MOSAIC_REGION_INFO>(R"({"Mosaic":3,"Regions":[[1,2],[5,6,7,8]]})"),
+              Json(R"({"Enable":false,"Mosaic":3,"Regions":[[1,2,0,0],[5,6,7,8]]})"));
+    CFG_MOSAIC_REGION_INFO mosaic{0, 7, 0, {}};
+    EXPECT_EQ(ParseMosaicRegionConfig(Parse(R"({"Mosaic":3})"), &mosaic), 0);
+    EXPECT_EQ(mosaic.nMosaic, 7);
+
+    CFG_PTZ_AUTO_TRACK_INFO track{};
+    track.stuPriorityArea[1] = {9, 9, 9, 9};
+    ParsePtzAutoTrackConfig(Parse(R"({"AutoTrackTime":[5],"PriorityArea":[[1,2,3,4],[1,2,3]]})"), &track);
+    EXPECT_EQ(Written(track), Json(R"({"Enable":false,"AutoTrack":false,"AutoTrackTime":[5,0],"LocateUnlockTime":0,
+                                       "PriorityArea":[[1,2,3,4],[9,9,9,9]],"TrackZoomScale":0})"));
+    ParsePtzAutoTrackConfig(Parse("{}"), &track);
+    EXPECT_EQ(track.nPriorityAreaNum, 2);
+
+    CFG_LANE_GROUPS_INFO lanes{};
+    EXPECT_EQ(ParseLaneGroupsConfig(Parse(R"([{"Enable":true,"Lanes":[1,2,0]}])"), &lanes), 1);
+    EXPECT_EQ(lanes.stuLaneGroups[0].nLanes[1], -1);
+    EXPECT_EQ(Written(lanes), Json(R"([{"Enable":1,"AcceptNetCtrl":0,"Lanes":[1,0,0]}])"));
+    EXPECT_EQ(ParseLaneGroupsConfig(Parse("5"), &lanes), 0);
+}
+
+TEST(Tables, RemoteCamerasKeepTheirNumbers)
+{
+    const auto monitor = std::make_unique<CFG_ZRN_REMOTE_IPC_INFO>();
+    EXPECT_EQ(ParseZrnRemoteIpcInfo(Parse(R"({"Ipc01":{"Address":"a","ProtocolType":"kelto3","IpcRely":"ipc"},
+                  "Ipc05":{"Address":"b","ProtocolType":"Onvif","StreamType":"Extra1","IpcRely":"NVR"},"Ipc64":{}})"),
+                                    monitor.get()),
+              1);
+    EXPECT_EQ(monitor->nRemoteIPCNum, 6);
+    Value table;
+    EXPECT_EQ(PackZrnRemoteIpcInfo(monitor.get(), table), 1);
+    EXPECT_EQ(table.size(), 6u);
+    EXPECT_EQ(table["Ipc01"]["ProtocolType"].asString(), "Kelto3");
+    EXPECT_EQ(table["Ipc05"].toCompactString(),
+              Json(R"({"Address":"b","MachineAddress":"","UserName":"","Password":"","Port":0,"StreamType":"Extra1",
+                       "Channel":0,"IpcRely":"NVR"})"));
+    monitor->nRemoteIPCNum = 70;
+    PackZrnRemoteIpcInfo(monitor.get(), table);
+    EXPECT_EQ(table.size(), 64u);
+    Value none;
+    monitor->nRemoteIPCNum = 0;
+    EXPECT_EQ(PackZrnRemoteIpcInfo(monitor.get(), none), 0);
+    EXPECT_TRUE(none.isNull());
+
+    CFG_ZRN_IPC_ACCESS_INFO camera{};
+    ParseZrnIpcAccess(Parse(R"({"ProtocolType":"ONVIF"})"), &camera);
+    EXPECT_EQ(camera.emProtocolType, 1);
+    EXPECT_EQ(camera.emStreamType, 1);
+    camera.emProtocolType = 5;
+    camera.emStreamType = 0;
+    Value access;
+    PackZrnIpcAccess(&camera, access);
+    EXPECT_EQ(access["ProtocolType"].asString() + access["StreamType"].asString(), "Kelto3Main");
+}
+
+TEST(Tables, WarmthIsFeltInRegions)
+{
+    const auto config = std::make_unique<CFG_PIR_DETECT_INFO>();
+    config->nDejitter = 7;
+    ParsePirDetectConfig(Parse(R"({"DetectWindow":[{"Id":1,"Region":[2097153,2]}]})"), config.get());
+    const CFG_PIR_DETECT_WINDOW& window = config->stuDetectWindow[0];
+    EXPECT_EQ(window.nRegionCol, 22);
+    EXPECT_TRUE(window.byRegion[0][0] && window.byRegion[0][21] && window.byRegion[1][20] && !window.byRegion[1][0]);
+    EXPECT_EQ(config->nDejitter, 7);
+    ParsePirDetectConfig(Parse(R"({"PirLink":{"AlarmOutChannels":[3,5],"LightingLink":{"LightLinkType":"Filcker",
+        "WhiteLightTimeSection":[["1 08:00:00-18:00:00"]]}}})"),
+                         config.get());
+    Value value;
+    PackPirDetectConfig(config.get(), value);
+    EXPECT_EQ(value["DetectWindow"][0]["Region"], Parse("[2097153,2]"));
+    EXPECT_EQ(value["PirLink"]["AlarmOutChannels"], Parse("[3,5]"));
+    EXPECT_EQ(value["PirLink"]["Dejitter"].asInt(), 0);
+    const Value& light = value["PirLink"]["LightingLink"];
+    EXPECT_EQ(light["LightLinkType"].asString(), "Filcker");
+    EXPECT_EQ(light["WhiteLightTimeSection"].size(), 8u);
+    EXPECT_EQ(light["WhiteLightTimeSection"][0][0].asString(), "1 08:00:00-18:00:00");
+    config->stuDetectWindow[0].nRegionRow = 0;
+    Value empty;
+    PackPirDetectConfig(config.get(), empty);
+    EXPECT_FALSE(empty["DetectWindow"][0].isMember("Region"));
+
+    const auto info = std::make_unique<PirDetectGetInfo>();
+    info->stuConfig.bEnable = 1;
+    EXPECT_EQ(ParsePirDetectGetResult(Parse(R"({"configEx":[1,2,3,4,5,6,7,8,9,10,11,12]})"), info.get()), 1);
+    EXPECT_EQ(info->nConfigExNum, 10);
+    EXPECT_EQ(info->stuConfig.bEnable, 1);
+}
+
+TEST(InstallDiagnosticStat, TellsHowCamerasAreMounted)
+{
+    ExpectRequests({{Try<CReqGetInstallDiagnosticStatCaps>, "installDiagnosticStat.getCaps", "null",
+                     R"({"Caps":[{"Channel":1,"Events":["SignalLightNotBrightEnoughDetection"]}]})"}});
+    CReqInstallDiagnosticStat stat;
+    EXPECT_EQ(Parse(TextOf(stat))["params"], Value());
+    stat.in.nChannelNum = 1;
+    stat.in.nEventNum = 40;
+    stat.in.nEvents[0] = 0x41A;
+    const Value sent = Parse(TextOf(stat))["params"]["Filter"];
+    EXPECT_EQ(sent["Channels"], Parse("[0]"));
+    EXPECT_EQ(sent["Events"].size(), 32u);
+    EXPECT_EQ(sent["Events"][0].asString(), "SignalLightNotBrightEnoughDetection");
+    EXPECT_EQ(sent["Events"][1].asString(), "All");
+
+    EXPECT_NE(Receive(stat, R"({"result":false})"), 0);
+    EXPECT_EQ(Receive(stat, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(stat.GetSID(), 7u);
+    EXPECT_NE(Receive(stat, R"({"method":"client.NotifyInstallDiagnosticInfo","params":{"SID":7}})"), 0);
+    EXPECT_EQ(Receive(stat, R"({"method":"client.notifyInstallDiagnosticInfo","params":{"SID":7,"Channel":2,
+                  "Result":[{"Code":"CrossLineDetection","DiagnosticDataList":[{"PitchAngle":-3,"Hight":9}]}]}})"),
+              0);
+    EXPECT_EQ(stat.out.nChannel, 2);
+    ASSERT_EQ(stat.out.nResultNum, 1);
+    EXPECT_EQ(stat.out.stuResults[0].nCode, 0x2188);
+    EXPECT_EQ(stat.out.stuResults[0].stuData[0].nPitchAngle, -3);
+    EXPECT_EQ(stat.out.stuResults[0].stuData[0].nHight, 9);
+
+    Value params;
+    const InstallDiagnosticSidParam sid{sizeof sid, 7};
+    EXPECT_EQ(PackInstallDiagnosticSid(&sid, params), 1);
+    EXPECT_EQ(params, Parse(R"({"SID":7})"));
+}
+
+}  // namespace
