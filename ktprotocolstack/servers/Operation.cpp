@@ -1,6 +1,7 @@
 #include "ktprotocolstack/servers/Operation.h"
 
 #include "ktprotocolstack/servers/ReqVideoDiagnosis.h"
+#include "ktprotocolstack/traffic/TrafficFluxStat.h"
 
 namespace kt::servers {
 namespace {
@@ -28,11 +29,20 @@ constexpr Operation kDiagnosisOperations[] = {
 
 int COperation::Deserialize(const char* text, int length)
 {
-    if (!text || nFamily != VideoDiagnosis) return -1;
+    if (!text) return -1;
+    if (nFamily == TrafficFlux) {
+        auto request = std::make_unique<traffic::CReqTrafficFluxStat>();
+        request->requestType = nOperation;
+        request->SetRequestInfo(stuInfo);
+        m_request = std::move(request);
+        return m_request->Deserialize(text, length);
+    }
+    if (nFamily != VideoDiagnosis) return -1;
     for (const Operation& operation : kDiagnosisOperations) {
         if (operation.nNumber != nOperation) continue;
-        m_request = operation.make();
-        m_request->SetRequestInfo(stuInfo);
+        std::unique_ptr<IREQ> request = operation.make();
+        request->SetRequestInfo(stuInfo);
+        m_request = std::move(request);
         return m_request->Deserialize(text, length) == 0;
     }
     return -1;

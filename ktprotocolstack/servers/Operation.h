@@ -10,6 +10,7 @@ class COperation
 public:
     enum Family : uint32_t
     {
+        TrafficFlux = 0xc0001,     // with that of traffic/TrafficFluxStat.h
         VideoDiagnosis = 0xe0001,  // with the requests of ReqVideoDiagnosis.h
     };
 
@@ -20,10 +21,10 @@ public:
     // 1: the request took the answer, 0: it did not, -1: there is no such request.
     int Deserialize(const char* text, int length);
     char* Serialize(int* length);  // null before an answer was read; freed with delete[]
-    IREQ* GetRequest() const { return m_request.get(); }
+    IPDU* GetRequest() const { return m_request.get(); }
 
 private:
-    std::unique_ptr<IREQ> m_request;
+    std::unique_ptr<IPDU> m_request;
 };
 
 }  // namespace kt::servers

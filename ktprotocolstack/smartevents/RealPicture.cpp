@@ -10,6 +10,7 @@
 #include "Utils/EventNames.h"
 #include "Utils/OpensslLoader.h"
 #include "ktprotocolstack/smartevents/FaceEvents.h"
+#include "ktprotocolstack/smartevents/RuleEvents.h"
 
 namespace kt::smartevents {
 namespace {
@@ -205,8 +206,7 @@ void CReqRealPicture::DispatchEvents(const Value& events, const Whole& whole)
         Io io = Io::Reader(data);
         io.IfPresent("CountInGroup", Signed{group.byCountInGroup}).IfPresent("GroupID", group.dwGroupID);
         io.IfPresent("IndexInGroup", Signed{group.byIndexInGroup});
-        if (code == kCrossLine && (!data["Objects"].isNull() || !data["Object"]["Person"].isNull()))
-            code = kCrossLineEx;
+        if (code == kCrossLine && IsCrossLineWithPersons(data)) code = kCrossLineEx;
 
         const bool compact = code == kFaceRecognition && GetEventRecordVariant(code) == 1;
         const EventRow* row = compact ? &kCompactFaceRecognition : FindEvent(code);

@@ -1,5 +1,10 @@
 #include "ktprotocolstack/video/DevVideoAnalyse.h"
 
+#include <algorithm>
+
+#include "Utils/EventNames.h"
+#include "ktprotocolstack/smartevents/ConflictEvents.h"
+
 namespace kt::video {
 
 constexpr const char* kObjectTypes[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
@@ -99,6 +104,25 @@ void Fields(Io& io, AnalyseObjectInfo& object)
     io("LocatedAreas", List{object.nLocatedAreaNum, object.stuLocatedAreas});
 }
 
+static void TakeConflicts(const Value& events, std::vector<AnyRecord>& conflicts)
+{
+    static constexpr const char* kActions[] = {"Pulse", "Start", "Stop"};
+    static const int32_t kConflict = GetRuleTypeByName("CollisionConflict");
+    conflicts.clear();
+    const uint32_t size = events.isArray() ? std::min(events.size(), 32u) : 0;
+    for (uint32_t i = 0; i < size; ++i) {
+        const Value& event = events[i];
+        if (GetRuleTypeByName(event["Code"].asCString()) != kConflict) continue;
+        uint8_t action = 0;
+        Read(event["Action"], Names{action, kActions, 0, NoCase});
+        AnyRecord conflict = smartevents::DecodeEventData(kConflict, event["Data"], action);
+        if (!conflict) continue;
+        static_cast<smartevents::NET_DEV_EVENT_COLLISION_CONFLICT_INFO*>(conflict.get())->nChannelID =
+            event["Channel"].asInt();
+        conflicts.push_back(std::move(conflict));
+    }
+}
+
 void Fields(Io& io, VideoAnalyseInfo& info)
 {
     io("channel", info.nChannel);
@@ -106,7 +130,7 @@ void Fields(Io& io, VideoAnalyseInfo& info)
     packet.IfPresent("PTS", info.dbPTS).IfPresent("Sequence", info.dwSequence);
     Fields(packet, TimeStamp{info.stuUTC});
     packet.IfPresent("ObjectList", OwnedList<AnalyseObjectInfo>{info.nObjectNum, info.pstuObjects, 1024});
-    packet("EventList", info.events);
+    if (io.reads && !io.Probing()) TakeConflicts(packet.In()["EventList"], info.conflicts);
 }
 
 }  // namespace kt::video

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "Utils/EventRow.h"
 #include "ktprotocolstack/base/BinaryPart.h"
 #include "ktprotocolstack/base/NonMotor.h"
 #include "ktprotocolstack/base/Objects.h"
@@ -167,7 +168,7 @@ struct VideoAnalyseInfo
     uint32_t dwSequence;
     int32_t nObjectNum;
     Owned<AnalyseObjectInfo> pstuObjects;  // those of the last notification that had a list
-    Value events;                          // as events come elsewhere: "Code", "Action", "Channel", "Data"
+    std::vector<AnyRecord> conflicts;      // smartevents::NET_DEV_EVENT_COLLISION_CONFLICT_INFO, of the last one
 };
 void Fields(Io& io, VideoAnalyseInfo& info);
 

@@ -1,6 +1,8 @@
 #include "ktprotocolstack/video/TrafficFlowStat.h"
 
+#include "Utils/EventNames.h"
 #include "ktprotocolstack/base/RoadUserTypes.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::video {
 
@@ -38,6 +40,12 @@ void Fields(Io& io, VehicleInOutInfo& r)
     if (sent("ObjectList"))
         io.IfArray("ObjectList", OwnedList<VehicleInOutObjectInfo>{r.nObjectNum, r.pstuObjects, 1024});
     if (sent("FlowPackets")) io.IfArray("FlowPackets", List{r.nLaneFlowNum, r.stuLaneFlows});
+}
+
+void Fields(Io& io, TrafficFlowPeriodStat& stat)
+{
+    if (!io.reads) return;
+    stat.record = smartevents::DecodeEventData(GetRuleTypeByName("TrafficFlowStat"), io.In()["TrafficFlowStatData"]);
 }
 
 bool CAttachVehicleInOutAnalyseProc::ParseResult(const Value& packet)

@@ -1,6 +1,7 @@
 // What a traffic device counts: vehicles that come and go, and the flow on each lane.
 #pragma once
 
+#include "Utils/EventRow.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::video {
@@ -78,9 +79,14 @@ protected:
 };
 using CDetachVehicleInOutAnalyseProc = Detach<"trafficFlowStat.detachRealFlow">;
 
-// "TrafficFlowStatData" of what comes is the "Data" of an event "TrafficFlowStat".
-using CAttachTrafficFlowPeriodStat =
-    Attach<"trafficFlowStat.attachPeriodStat", "client.notifyFlowStatInfoEx", Value, "info", None, Proc::None>;
+struct TrafficFlowPeriodStat
+{
+    AnyRecord record;  // smartevents::DEV_EVENT_TRAFFIC_FLOW_STAT_INFO
+};
+void Fields(Io& io, TrafficFlowPeriodStat& stat);
+
+using CAttachTrafficFlowPeriodStat = Attach<"trafficFlowStat.attachPeriodStat", "client.notifyFlowStatInfoEx",
+                                            TrafficFlowPeriodStat, "info", None, Proc::None>;
 using CDttachTrafficFlowPeriodStat = Detach<"trafficFlowStat.detachPeriodStat">;
 
 }  // namespace kt::video

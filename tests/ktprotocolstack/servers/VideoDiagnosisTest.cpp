@@ -3,6 +3,7 @@
 #include "ktprotocolstack/servers/NumberStat.h"
 #include "ktprotocolstack/servers/Operation.h"
 #include "ktprotocolstack/servers/ReqVideoDiagnosis.h"
+#include "ktprotocolstack/traffic/TrafficFluxStat.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -113,6 +114,15 @@ TEST(Operation, IsChosenByNumbers)
     EXPECT_TRUE(found && found->out.nToken == 7);
     const std::unique_ptr<char[]> text(operation.Serialize(&length));
     EXPECT_NE(std::string(text.get()).find("videoDiagnosisServer.startFind"), std::string::npos);
+
+    operation.nFamily = COperation::TrafficFlux;
+    operation.nOperation = traffic::CReqTrafficFluxStat::DoFind;
+    const char* const page = R"({"result":true,"params":{"found":1,"info":[{}]}})";
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(operation.Deserialize(page, 0), 1);
+    const auto* flux = dynamic_cast<traffic::CReqTrafficFluxStat*>(operation.GetRequest());
+    EXPECT_TRUE(flux && flux->found.size() == 1);
+    operation.nOperation = 1;
+    EXPECT_EQ(operation.Deserialize(page, 0), 0);
 }
 
 TEST(NumberStat, ReadsTheAnswersOfASearch)

@@ -7,6 +7,7 @@
 #include "ktprotocolstack/smartevents/OpenIntelliEvents.h"
 #include "ktprotocolstack/smartevents/ParkingSpaceEvents.h"
 #include "ktprotocolstack/smartevents/PassageEvents.h"
+#include "ktprotocolstack/smartevents/PeopleEvents.h"
 #include "ktprotocolstack/smartevents/RadarEvents.h"
 #include "ktprotocolstack/smartevents/RoadEvents.h"
 #include "ktprotocolstack/smartevents/RuleEvents.h"
@@ -382,6 +383,13 @@ TEST(AnalysisResults, KeepGapsInRegions)
     EXPECT_EQ(r.nDetectRegionNum, 2);
     EXPECT_EQ(r.stuDetectRegion[1].nX, 0);
     EXPECT_EQ(r.stuDetectRegion[2].nX, 5);
+
+    code = GetRuleTypeByName("SmokingDetect");
+    const AnyRecord smoking = DecodeResult(code, Parse(R"({"Image":[{"Type":"FaceImage","Length":7},{"Type":"?"}]})"));
+    const auto& smoker = *static_cast<const SmokingDetectEventInfo*>(smoking.get());
+    EXPECT_EQ(smoker.nImageNum, 2);
+    EXPECT_EQ(smoker.stuImages[0].emType, 5);
+    EXPECT_EQ(smoker.stuImages[0].dwLength, 7u);
 
     code = GetRuleTypeByName("CrossLineDetection");
     EXPECT_TRUE(DecodeResult(code, Parse(R"({"Objects":[]})")));

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/video/DevVideoAnalyse.h"
 
+#include "ktprotocolstack/smartevents/ConflictEvents.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -77,18 +78,26 @@ TEST(VideoAnalysis, ReadsObjects)
     CAttachVideoAnalyseAnalyseProc request;
     Value notice = Parse(
         R"({"method":"client.notifyVideoAnalyse","params":{"channel":2,"packet":{"UTC":86400,"UTCMS":5,)"
-        R"("EventList":[{"Code":"CollisionConflict"}],"ObjectList":[{"ObjectType":"Smoke","Vehicle":{"BrandYearText":"b","ObjectID":4}}]}}})");
+        R"("EventList":[{"Code":"Else"},{"Code":"CollisionConflict","Action":"start","Channel":4,"Data":{"UTC":86400,)"
+        R"("Objects":[{"ObjectType":"Vehicle"}]}}],"ObjectList":[{"ObjectType":"Smoke","Vehicle":{"BrandYearText":"b","ObjectID":4}}]}}})");
     EXPECT_EQ(Receive(request, notice.toCompactString()), 0);
     ASSERT_EQ(request.out.nObjectNum, 1);
     EXPECT_EQ(request.out.pstuObjects[0].emObjectType, 4);
     EXPECT_EQ(request.out.pstuObjects[0].stuVehicle.nObjectID, 4);
     EXPECT_STREQ(request.out.pstuObjects[0].szBrandYearText, "b");
     EXPECT_EQ(request.out.stuUTC.nDay, 2);
-    EXPECT_EQ(request.out.events[0]["Code"].asString(), "CollisionConflict");
+    ASSERT_EQ(request.out.conflicts.size(), 1u);
+    const auto& conflict =
+        *static_cast<const smartevents::NET_DEV_EVENT_COLLISION_CONFLICT_INFO*>(request.out.conflicts[0].get());
+    EXPECT_EQ(conflict.nChannelID, 4);
+    EXPECT_EQ(conflict.nAction, 1);
+    EXPECT_EQ(conflict.stuUTC.nDay, 2);
+    EXPECT_EQ(conflict.stuObjects[0].emObjectType, 2);
     EXPECT_EQ(request.out.stuUTC.nMillisecond, 5);
     for (int i = 0; i < 2000; ++i) notice["params"]["packet"]["ObjectList"][i] = 0;
     EXPECT_EQ(Receive(request, notice.toCompactString()), 0);
     EXPECT_EQ(request.out.nObjectNum, 1024);
+    EXPECT_EQ(request.out.conflicts.size(), 1u);
     CDetachVideoAnalyseAnalyseProc detach;
     EXPECT_EQ(Sent(detach), R"(devVideoAnalyse.detachAnalyseProc { "SID" : 0 })");
     ExpectSturdy<CAttachVideoAnalyseAnalyseProc>(

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/video/TrafficFlowStat.h"
 
+#include "ktprotocolstack/smartevents/ConflictEvents.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -37,9 +38,20 @@ TEST(TrafficFlowStat, ReadsWhatStandsBesideTheParameters)
 
     CAttachTrafficFlowPeriodStat period;
     EXPECT_EQ(Sent(period), "trafficFlowStat.attachPeriodStat null");
-    EXPECT_EQ(
-        Receive(period, R"({"method":"client.notifyFlowStatInfoEx","params":{"info":{"TrafficFlowStatData":5}}})"), 0);
-    EXPECT_EQ(period.out["TrafficFlowStatData"].asInt(), 5);
+    const auto flow = [&](const std::string& lanes) {
+        EXPECT_EQ(Receive(period, R"({"method":"client.notifyFlowStatInfoEx","params":{"info":{"TrafficFlowStatData":
+                      {"Name":"n","UTC":86400,"UTCMS":250,"FlowStates":)" +
+                                      lanes + "}}}}"),
+                  0);
+        return static_cast<const smartevents::DEV_EVENT_TRAFFIC_FLOW_STAT_INFO*>(period.out.record.get());
+    };
+    const auto* stat = flow(R"([{"Lane":3,"DetailInfo":{"Vehicles":5}}])");
+    EXPECT_STREQ(stat->szName, "n");
+    EXPECT_EQ(stat->stuUTC.nMillisecond, 250);
+    EXPECT_EQ(stat->stuFlowStates[0].stuDetailInfo.nVehicles, 5);
+    stat = flow("[null]");
+    EXPECT_EQ(stat->nFlowStatesNum, 1);
+    EXPECT_EQ(stat->stuFlowStates[0].stuDetailInfo.nVehicles, 0);
     CDttachTrafficFlowPeriodStat periodDetach;
     EXPECT_EQ(Sent(periodDetach), R"(trafficFlowStat.detachPeriodStat { "SID" : 0 })");
 }
