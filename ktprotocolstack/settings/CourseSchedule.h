@@ -1,0 +1,107 @@
+// The courses that a classroom's recorder has on its schedule: the parameters and answers of requests that add, remove,
+// change and find them.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::settings {
+
+struct CourseInfo  // keeps the times and channels that a device does not tell
+{
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    char szCourseName[64];
+    char szTeacherName[64];
+    char szIntroduction[128];
+    uint32_t nCanStartStreamNum;
+    uint32_t nIsRecordNum;
+    int32_t nCanStartStream[64];  // this and the next: one a channel
+    int32_t nIsRecord[64];
+    int32_t nCompositeChannelMode;
+    int32_t nCourseState;
+    uint8_t byReserved[128];
+};
+void Fields(Io& io, CourseInfo& course);
+
+struct CourseIds
+{
+    int32_t nCount;
+    int32_t nIds[64];
+};
+void Fields(Io& io, CourseIds& ids);
+
+struct CourseListParam
+{
+    uint32_t dwSize;
+    uint32_t nCount;
+    CourseInfo stuCourses[64];
+};
+void Fields(Io& io, CourseListParam& param);
+using CourseAddResult = Member<"id", CourseIds>;
+
+struct CourseAddExResult
+{
+    CourseIds stuIds;
+    std::vector<CourseInfo> stuOverwriteCourses;
+    int32_t nOverwriteTotalCount;  // as the device says; may exceed these
+};
+void Fields(Io& io, CourseAddExResult& result);
+
+using CourseIdParam = Member<"id", CourseIds>;
+using CourseRemoveResult = Member<"resultId", CourseIds>;
+
+struct CourseModifyParam
+{
+    uint32_t dwSize;
+    uint32_t nCount;  // of both
+    CourseInfo stuCourses[64];
+    int32_t nIds[64];
+};
+void Fields(Io& io, CourseModifyParam& param);
+using CourseModifyResult = Member<"resultID", CourseIds>;
+
+struct CourseFindParam
+{
+    uint32_t dwSize;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+};
+void Fields(Io& io, CourseFindParam& param);
+
+struct CourseFindResult
+{
+    uint32_t dwSize;
+    int32_t nTotalNum;
+    int32_t nFindID;
+};
+void Fields(Io& io, CourseFindResult& result);
+
+struct CourseDoFindParam
+{
+    uint32_t dwSize;
+    int32_t nFindID;
+    int32_t nOffset;
+    int32_t nCount;
+};
+void Fields(Io& io, CourseDoFindParam& param);
+
+struct CourseFindItem
+{
+    CourseInfo stuCourseInfo;
+    int32_t nId;
+};
+void Fields(Io& io, CourseFindItem& item);
+
+struct CourseDoFindResult
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    CourseFindItem stuItems[64];
+};
+void Fields(Io& io, CourseDoFindResult& result);
+
+using CourseStopFindParam = Member<"findID", int32_t>;
+
+}  // namespace kt::settings

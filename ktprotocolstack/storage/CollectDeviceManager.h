@@ -1,0 +1,107 @@
+// Collection stations: portable recorders stand in the slots of their bodies, are charged, and give away their files.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::storage {
+
+struct CollectSlotId
+{
+    int32_t nSlotBodyIndex;
+    int32_t nSlotIndex;
+    uint8_t byReserved[128];
+};
+void Fields(Io& io, CollectSlotId& slot);
+
+struct CollectFileInfo
+{
+    uint32_t nFileTotal;
+    uint32_t nFileOkCounts;
+    uint32_t nFileFailCounts;
+    uint32_t nFileTotalLength;
+    uint32_t nFileOkTotalLength;
+    uint32_t nFileFailTotalLength;
+    uint8_t byReserved[128];
+};
+void Fields(Io& io, CollectFileInfo& info);
+
+struct CollectSlotInfo
+{
+    CollectSlotId stuSlotID;
+    uint32_t nState;
+    BOOL bPriorityCollectEnable;
+    uint32_t nCollectBindwith;
+    uint32_t nLock;
+    char szSerial[32];
+    char szName[64];
+    int32_t nBattery;
+    uint32_t nLoginTryCount;
+    uint32_t nLoginLockLeftSeconds;
+    uint32_t nUpgradeProcess;
+    CollectFileInfo stuVideoFileInfo;
+    CollectFileInfo stuAudioFileInfo;
+    CollectFileInfo stuPicFileInfo;
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, CollectSlotInfo& slot);
+
+struct CollectBodyInfoParam
+{
+    uint32_t dwSize;
+    uint32_t nCount;
+    int32_t nSlotBodyIndex[4];
+};
+void Fields(Io& io, CollectBodyInfoParam& param);
+
+struct CollectBodyInfoItem
+{
+    BOOL bExist;
+    uint32_t nSlotNum;
+    uint8_t byReserved[512];
+};
+void Fields(Io& io, CollectBodyInfoItem& body);
+
+struct CollectBodyInfoResult
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    CollectBodyInfoItem stuBodyInfo[4];
+};
+void Fields(Io& io, CollectBodyInfoResult& result);
+
+struct CollectDeviceInfoParam
+{
+    uint32_t dwSize;
+    uint32_t nCount;
+    CollectSlotId stuSlotIDs[8];
+};
+void Fields(Io& io, CollectDeviceInfoParam& param);
+
+struct CollectDeviceInfoResult
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    CollectSlotInfo stuSlotInfo[8];
+};
+void Fields(Io& io, CollectDeviceInfoResult& result);
+
+using CReqGetCollectDeviceManagerBodyInfo =
+    Request<"CollectDeviceManager.getBodyInfo", CollectBodyInfoParam, CollectBodyInfoResult, Answer::Always>;
+using CReqGetCollectDeviceManagerInfo =
+    Request<"CollectDeviceManager.getInfo", CollectDeviceInfoParam, CollectDeviceInfoResult, Answer::Always>;
+
+// Tells the slot that changed last.
+class CAttachCollectDeviceManager : public Request<"CollectDeviceManager.attach", None, CollectSlotInfo, Answer::Always>
+{
+public:
+    uint32_t GetSID() const { return m_sid; }
+
+protected:
+    bool ParseResult(const Value& packet) override;
+
+private:
+    uint32_t m_sid = 0;  // each notification may bring another, which then ends the subscription
+};
+using CDetachCollectDeviceManager = Detach<"CollectDeviceManager.detach">;
+
+}  // namespace kt::storage

@@ -1,0 +1,78 @@
+#include "ktprotocolstack/storage/DoubleRecordTask.h"
+
+namespace kt::storage {
+
+static constexpr const char* kTypes[] = {"", "usb", "sftp", "backupDisk"};
+
+void Fields(Io& io, DoubleRecordTaskParam& r)
+{
+    Io task = io.At("task");
+    task("taskName", r.szTaskName)("channels", List{r.nChannelNum, r.nChannels});
+    task("startTime", r.stuStartTime)("endTime", r.stuEndTime);
+}
+
+void Fields(Io& io, DoubleRecordLocalTaskParam& r)
+{
+    Io task = io.At("task");
+    task("taskName", r.szTaskName)("type", Names{r.emType, kTypes})("path", List{r.nPathNum, r.szPaths});
+    task("startTime", r.stuStartTime)("endTime", r.stuEndTime);
+}
+
+void Fields(Io& io, DoubleRecordTaskAddResult& r)
+{
+    io("taskID", r.nTaskID);
+    const int32_t code = io.In()["errorCode"].asInt();
+    if (io.reads && code >= 0 && code <= 3) r.emResult = code < 2 ? 1 - code : code;
+}
+
+template <class Task>
+static void ListTask(Io& io, Task& r)
+{
+    io("type", Names{r.emType, kTypes})("taskName", r.szTaskName)("progress", r.nProgress)("fileSize", r.nFileSize);
+    io("progressStartTime", r.stuProgressStartTime)("progressEndTime", r.stuProgressEndTime);
+    io("startTime", r.stuStartTime)("endTime", r.stuEndTime);
+}
+
+void Fields(Io& io, DoubleRecordTaskInfo& r)
+{
+    ListTask(io, r);
+    io("taskID", r.nTaskID)("progressFilenum", r.nProgressFileNum);
+}
+
+void Fields(Io& io, DoubleRecordTaskItem& r)
+{
+    ListTask(io, r);
+    io("taskID", r.nTaskID)("progressFilenum", r.nProgressFileNum);
+}
+
+void Fields(Io& io, DoubleRecordTaskStateItem& r)
+{
+    ListTask(io, r);
+}
+
+void Fields(Io& io, DoubleRecordTaskIdList& r)
+{
+    io("taskID", List{r.nTaskNum, r.nTaskIDs});
+}
+
+void Fields(Io& io, DoubleRecordFindParam& r)
+{
+    io.At("condition")("name", r.szName);
+}
+
+void Fields(Io& io, DoubleRecordFindResult& r)
+{
+    io("token", r.nToken)("totalCount", r.nTotalCount);
+}
+
+void Fields(Io& io, DoubleRecordDoFindParam& r)
+{
+    io("token", r.nToken)("beginNumber", r.nBeginNumber)("count", r.nCount);
+}
+
+void Fields(Io& io, DoubleRecordDoFindResult& r)
+{
+    io("found", r.nFound)("list", List{r.nRetCount, r.pstuTasks, r.nMaxCount, 0});
+}
+
+}  // namespace kt::storage

@@ -1,0 +1,146 @@
+// Tasks that record a second time: channels over a span of time, or files to a disk or server.
+#pragma once
+
+#include <vector>
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::storage {
+
+struct DoubleRecordTaskParam
+{
+    uint32_t dwSize;
+    char szTaskName[256];
+    int32_t nChannels[512];
+    uint32_t nChannelNum;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+};
+void Fields(Io& io, DoubleRecordTaskParam& param);
+
+struct DoubleRecordLocalTaskParam
+{
+    uint32_t dwSize;
+    char szTaskName[256];
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    char szPaths[256][256];
+    uint32_t nPathNum;
+    int32_t emType;  // this and all below: 1: USB, SFTP, backup disk
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, DoubleRecordLocalTaskParam& param);
+
+struct DoubleRecordTaskAddResult
+{
+    uint32_t dwSize;
+    uint32_t nTaskID;
+    int32_t emResult;  // 1: done; 0, 2 and 3: not
+};
+void Fields(Io& io, DoubleRecordTaskAddResult& result);
+
+struct DoubleRecordTaskInfo
+{
+    uint32_t dwSize;
+    int32_t emType;
+    uint32_t nTaskID;
+    uint32_t nProgress;
+    char szTaskName[256];
+    DateTime stuProgressStartTime;
+    DateTime stuProgressEndTime;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    uint32_t nProgressFileNum;
+    uint32_t nFileSize;
+};
+void Fields(Io& io, DoubleRecordTaskInfo& info);
+
+struct DoubleRecordTaskIdList
+{
+    uint32_t dwSize;
+    uint32_t nTaskNum;
+    uint32_t nTaskIDs[1024];
+};
+void Fields(Io& io, DoubleRecordTaskIdList& list);
+
+struct DoubleRecordFindParam
+{
+    uint32_t dwSize;
+    char szName[288];
+};
+void Fields(Io& io, DoubleRecordFindParam& param);
+
+struct DoubleRecordFindResult
+{
+    uint32_t nToken;
+    uint32_t nTotalCount;
+};
+void Fields(Io& io, DoubleRecordFindResult& result);
+
+struct DoubleRecordDoFindParam
+{
+    uint32_t dwSize;
+    uint32_t nToken;
+    uint32_t nBeginNumber;
+    uint32_t nCount;
+};
+void Fields(Io& io, DoubleRecordDoFindParam& param);
+
+struct DoubleRecordTaskItem
+{
+    int32_t emType;
+    uint32_t nTaskID;
+    char szTaskName[32];
+    DateTime stuProgressStartTime;
+    DateTime stuProgressEndTime;
+    uint32_t nProgress;
+    uint32_t nProgressFileNum;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    uint32_t nFileSize;
+    uint8_t byReserved[252];
+};
+void Fields(Io& io, DoubleRecordTaskItem& item);
+
+struct DoubleRecordDoFindResult
+{
+    uint32_t dwSize;
+    int32_t nMaxCount;  // room in the caller's array
+    int32_t nRetCount;
+    DoubleRecordTaskItem* pstuTasks;
+    uint32_t nFound;
+};
+void Fields(Io& io, DoubleRecordDoFindResult& result);
+
+struct DoubleRecordTaskStateItem
+{
+    char szTaskName[256];
+    DateTime stuProgressStartTime;
+    DateTime stuProgressEndTime;
+    int32_t emType;
+    uint32_t nProgress;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    uint32_t nFileSize;
+    uint8_t byReserved[252];
+};
+void Fields(Io& io, DoubleRecordTaskStateItem& item);
+
+using CReqAddDoubleRecordTask = Request<"DoubleRecordTask.add", DoubleRecordTaskParam, DoubleRecordTaskAddResult>;
+using CReqAddDoubleRecordLocalTask =
+    Request<"DoubleRecordTask.addLocalTask", DoubleRecordLocalTaskParam, DoubleRecordTaskAddResult>;
+using CReqGetDoubleRecordTaskInfo =
+    Request<"DoubleRecordTask.getTaskInfo", Member<"taskID", uint32_t>, DoubleRecordTaskInfo>;
+using CReqStartDoubleRecordTask = Request<"DoubleRecordTask.start", DoubleRecordTaskIdList>;
+using CReqRemoveDoubleRecordTask = Request<"DoubleRecordTask.remove", DoubleRecordTaskIdList>;
+using CReqStartFindDoubleRecordTask =
+    Request<"DoubleRecordTask.startFindTaskInfo", DoubleRecordFindParam, DoubleRecordFindResult>;
+using CReqDoFindDoubleRecordTask =
+    Request<"DoubleRecordTask.doFindTaskInfo", DoubleRecordDoFindParam, DoubleRecordDoFindResult>;
+using CReqStopFindDoubleRecordTask =
+    Request<"DoubleRecordTask.stopFindTaskInfo", Member<"token", uint32_t>, None, Answer::Result>;
+using CReqAttachDoubleRecordTaskState = Attach<"DoubleRecordTask.attachTaskState", "client.notifyDoubleRecordTaskState",
+                                               std::vector<DoubleRecordTaskStateItem>, "list", None, Proc::None>;
+using CReqDetachDoubleRecordTaskState = Detach<"DoubleRecordTask.detachTaskState">;
+
+}  // namespace kt::storage

@@ -1,0 +1,46 @@
+// Network storage that a device writes its streams to: how the writing of each goes.
+#pragma once
+
+#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/storage/DevStorage.h"
+
+namespace kt::storage {
+
+struct NetStorageWriteItem
+{
+    uint32_t dwSize;
+    uint32_t nID;
+    uint32_t nStreamID;
+    uint32_t nRecycleTimestamp;
+    uint32_t nBeginTimestamp;
+    uint32_t nEndTimestamp;
+    uint32_t nLockCount;
+    char szDiskUUID[64];
+};
+void Fields(Io& io, NetStorageWriteItem& item);
+
+struct NetStorageWriteInfoResult
+{
+    uint32_t dwSize;
+    int32_t nInfoNum;
+    NetStorageWriteItem stuInfos[64];
+};
+bool Fields(Io& io, NetStorageWriteInfoResult& result);  // false: no list
+
+struct NetStorageWriteStateInfo
+{
+    uint32_t dwSize;
+    int32_t emStatus;  // 0: unknown, success, disk IO error, not ready, fault, no such stream, mount error
+    int32_t nInfoNum;
+    NetStorageWriteItem stuInfos[64];
+};
+bool Fields(Io& io, NetStorageWriteStateInfo& info);  // false: no list
+
+using CReqNetStorageInstance = Instance<"NetStorage.factory.instance", DeviceName>;
+using CReqNetStorageDestroy = Request<"NetStorage.destroy">;
+using CReqNetStorageAttachWriteInfo = SessionRequest<"NetStorage.attachWriteInfo">;
+using CReqNetStorageDetachWriteInfo = SessionRequest<"NetStorage.detachWriteInfo">;
+using CReqNetStorageNotifyWriteInfo = Notification<"client.notifyWriteInfo", NetStorageWriteStateInfo>;
+using CReqNetStorageGetWriteInfo = Request<"NetStorage.getWriteInfo", None, NetStorageWriteInfoResult>;
+
+}  // namespace kt::storage

@@ -1,0 +1,106 @@
+#include "ktprotocolstack/storage/RaidManager.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "Utils/AnswerError.h"
+
+namespace kt::storage {
+
+static constexpr const char* kHotSparePolicies[] = {"", "High", "Normal", "Lower"};
+static constexpr const char* kRaid20Types[] = {"", "RAID5", "RAID6"};
+
+void Fields(Io& io, RaidConfigItem& r)
+{
+    io("Name", r.szName)("Level", r.szLevel)("Members", List{r.nMemberNum, r.szMembers, NullWhenEmpty});
+}
+
+bool Fields(Io& io, RaidAddParam& r)
+{
+    io("list", List{r.nCount, r.stuItems});
+    return r.nCount > 0;
+}
+
+bool Fields(Io& io, RaidRemoveParam& r)
+{
+    io("names", List{r.nCount, r.szNames, NegativeIsNone});
+    return r.nCount > 0;
+}
+
+// The device tells by their places in the request what it did, and what it did not and why.
+template <class Result>
+static void ReadOutcome(const Value& info, Result& r)
+{
+    const Value &done = info["success"], &failed = info["fail"], &codes = info["code"];
+    r.nCount = uint32_t(std::min<uint64_t>(uint64_t(done.size()) + failed.size(), std::size(r.stuItems)));
+    std::fill(std::begin(r.stuItems), std::end(r.stuItems), std::decay_t<decltype(*r.stuItems)>{});
+    const auto tell = [&](const Value& place, bool success, int32_t error) {
+        const uint32_t i = place.asUInt();
+        if (i >= r.nCount) return;
+        r.stuItems[i].dwSize = sizeof(r.stuItems[i]);
+        r.stuItems[i].bResult = success;
+        r.stuItems[i].nErrorCode = error;
+    };
+    for (uint32_t i = 0; i < done.size(); ++i) tell(done[i], true, 0);
+    for (uint32_t i = 0; i < failed.size(); ++i) {
+        int32_t error = -1;
+        LookupDeviceErrorCode(uint32_t(codes[i].asInt()), &error, 0);
+        tell(failed[i], false, error);
+    }
+}
+
+void Fields(Io& io, RaidOperateResult& r)
+{
+    if (io.reads) ReadOutcome(io.In()["info"], r);
+}
+
+void Fields(Io& io, RaidAddResult& r)
+{
+    if (!io.reads) return;
+    const Value& info = io.In()["info"];
+    const Value &done = info["success"], &names = info["names"];
+    const bool whole = done.size() == names.size() && info["fail"].size() == info["code"].size();
+    ReadOutcome(whole ? info : Value::null, r);
+    for (uint32_t i = 0; whole && i < done.size(); ++i) {
+        const uint32_t place = done[i].asUInt();
+        if (place < r.nCount) Read(names[i], r.stuItems[place].szName);
+    }
+}
+
+void Fields(Io& io, RaidSmartItem& r)
+{
+    io("ID", r.nID)("Name", r.szName)("Current", r.nCurrent)("Worst", r.nWorst)("Threshold", r.nThreshold);
+    io("Predict", r.nPredict)("Raw", r.szRaw);
+}
+
+void Fields(Io& io, RaidJConfig& r)
+{
+    io("CheckDiskNum", r.nCheckDiskNum);
+}
+
+void Fields(Io& io, Raid20Config& r)
+{
+    io("CheckDiskNum", r.nCheckDiskNum)("DataDiskNums", r.nDataDiskNums);
+    io("HotSparePolicy", Names{r.emHotSparePolicy, kHotSparePolicies})("Type", Names{r.emType, kRaid20Types});
+}
+
+void Fields(Io& io, RaidAddAsynParam& r)
+{
+    io("members", List{r.nMemberNum, r.szMembers});
+    Io config = io.At("config");
+    config("Level", r.szLevel)("Sync", r.nSync);
+    if (r.bAliasEx)
+        config("Alias", r.szAliasEx);
+    else
+        config("Alias", r.szAlias);
+    if (r.bRaidJ) config("RaidJ", r.stuRaidJ);
+    if (r.bRaid20) config("Raid20", r.stuRaid20);
+}
+
+void Fields(Io& io, RaidAddStateInfo& r)
+{
+    io("id", r.nID)("State", Range{r.nState, 0, 3, 0})("Percent", r.nPercent);
+    io.At("Info")("name", r.szName)("aliasName", r.szAliasName);
+}
+
+}  // namespace kt::storage

@@ -1,0 +1,141 @@
+// RAID volumes: made of disks, changed and removed, and what they are made of.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "ktprotocolstack/storage/StorageDevice.h"
+
+namespace kt::storage {
+
+struct RaidConfigItem
+{
+    uint32_t dwSize;
+    char szName[64];
+    char szLevel[16];
+    uint32_t nMemberNum;
+    char szMembers[32][64];
+};
+void Fields(Io& io, RaidConfigItem& item);
+
+struct RaidAddParam  // also what to change
+{
+    uint32_t dwSize;
+    uint32_t nCount;
+    RaidConfigItem stuItems[16];
+};
+bool Fields(Io& io, RaidAddParam& param);  // false: nothing to do
+
+struct RaidRemoveParam
+{
+    uint32_t dwSize;
+    int32_t nCount;
+    char szNames[16][64];
+};
+bool Fields(Io& io, RaidRemoveParam& param);  // false: nothing to do
+
+// The results stand in the order of the request. One that the device does not tell has the size 0.
+struct RaidOperateResultItem
+{
+    uint32_t dwSize;
+    BOOL bResult;
+    int32_t nErrorCode;  // -1: an error that only the device knows
+};
+
+struct RaidOperateResult
+{
+    uint32_t dwSize;
+    uint32_t nCount;
+    RaidOperateResultItem stuItems[16];
+};
+void Fields(Io& io, RaidOperateResult& result);  // only read
+
+struct RaidAddResultItem : RaidOperateResultItem
+{
+    char szName[64];  // given by the device
+};
+
+struct RaidAddResult
+{
+    uint32_t dwSize;
+    uint32_t nCount;
+    RaidAddResultItem stuItems[16];
+};
+void Fields(Io& io, RaidAddResult& result);  // only read
+
+struct RaidSmartItem
+{
+    uint32_t dwSize;
+    uint32_t nID;
+    char szName[64];
+    int32_t nCurrent;
+    int32_t nWorst;
+    int32_t nThreshold;
+    int32_t nPredict;
+    char szRaw[16];
+};
+void Fields(Io& io, RaidSmartItem& item);
+
+struct RaidJConfig
+{
+    uint32_t nCheckDiskNum;
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, RaidJConfig& config);
+
+struct Raid20Config
+{
+    uint32_t nCheckDiskNum;
+    uint32_t nDataDiskNums;
+    int32_t emHotSparePolicy;  // 1: high, normal, lower
+    int32_t emType;            // 1: RAID5, RAID6
+    uint8_t byReserved[256];
+};
+void Fields(Io& io, Raid20Config& config);
+
+struct RaidAddAsynParam
+{
+    uint32_t dwSize;
+    uint32_t nMemberNum;
+    char szMembers[128][16];
+    char szLevel[16];
+    int32_t nSync;
+    char szAlias[24];
+    RaidJConfig stuRaidJ;
+    uint32_t bRaidJ;  // this and the next: whether to send what stands before
+    Raid20Config stuRaid20;
+    uint32_t bRaid20;
+    uint32_t bAliasEx;  // szAliasEx holds in place of szAlias
+    char szAliasEx[252];
+};
+void Fields(Io& io, RaidAddAsynParam& param);
+
+struct RaidAddStateInfo
+{
+    uint32_t dwSize;
+    uint32_t nID;
+    char szName[16];
+    char szAliasName[32];
+    uint8_t byReserved[256];
+    int32_t nState;  // 0 to 3
+    int32_t nPercent;
+};
+void Fields(Io& io, RaidAddStateInfo& info);
+
+using CReqRaidManagerInstance = Instance<"RaidManager.factory.instance">;
+using CReqRaidManagerDestroy = Request<"RaidManager.destroy">;
+// The results are read also when the device refuses.
+using CReqRaidManagerAdd = Request<"RaidManager.add", RaidAddParam, RaidAddResult, Answer::Boolean>;
+using CReqRaidManagerModify = Request<"RaidManager.modify", RaidAddParam, RaidOperateResult, Answer::Boolean>;
+using CReqRaidManagerRemove = Request<"RaidManager.remove", RaidRemoveParam, RaidOperateResult, Answer::Boolean>;
+using CReqRaidManagerGetSubDevcie = Request<"RaidManager.getSubDeviceInfos", Member<"raid", std::string>,
+                                            Member<"device", std::vector<StorageDeviceInfo>>>;
+using CReqRaidManagerGetSubSmart =
+    Request<"RaidManager.getSubSmartInfos", Member<"sub", std::string>, Member<"values", std::vector<RaidSmartItem>>>;
+using CRaidManagerAddAsyn = Request<"RaidManager.addAsyn", RaidAddAsynParam, Member<"id", uint32_t>>;
+using CRaidManagerAttachRaidAdd =
+    Attach<"RaidManager.attachRaidAdd", "client.notifyRaidAdd", RaidAddStateInfo, "", None, Proc::IdXorSession>;
+using CRaidManagerDetachRaidAdd =
+    Request<"RaidManager.detachRaidAdd", Member<"proc", uint32_t>>;  // that of the subscription
+
+}  // namespace kt::storage

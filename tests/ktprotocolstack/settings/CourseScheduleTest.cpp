@@ -1,0 +1,81 @@
+#include "ktprotocolstack/settings/CourseSchedule.h"
+
+#include <cstring>
+
+#include "Utils/Record.h"
+#include "tests/Echo.h"
+#include "tests/ktprotocolstack/settings/Written.h"
+
+using namespace kt;
+using namespace kt::settings;
+
+TEST(CourseSchedule, ComesBack)
+{
+    Echo::ExpectAll<CourseListParam, CourseAddResult, CourseAddExResult, CourseRemoveResult, CourseModifyParam,
+                    CourseModifyResult, CourseFindParam, CourseFindResult, CourseDoFindParam, CourseDoFindResult>();
+}
+
+TEST(CourseSchedule, WritesCourses)
+{
+    const auto modify = MakeRecord<CourseModifyParam>();
+    modify->nCount = 1;
+    modify->nIds[0] = 7;
+    CourseInfo& course = modify->stuCourses[0];
+    course.stuStartTime = {2026, 1, 2, 3, 4, 5};
+    strcpy(course.szCourseName, "c");
+    course.nIsRecordNum = 2;
+    course.nIsRecord[1] = 1;
+    EXPECT_EQ(Written(*modify),
+              Json(R"({"id":[7],"courseInfo":[{"StartTime":"2026-01-02 03:04:05","EndTime":"0000-00-00 00:00:00",)"
+                   R"("CourseName":"c","TeacherName":"","Introduction":"","IsRecord":[0,1],)"
+                   R"("CompositeChannelMode":0,"CourseState":0}]})"));
+    course.nCanStartStreamNum = 70;
+    Value list;
+    Write(list, course);
+    EXPECT_EQ(list["CanStartStream"].size(), 64u);
+    EXPECT_EQ(Written(CourseStopFindParam{5}), Json(R"({"findID":5})"));
+}
+
+TEST(CourseSchedule, ReadsAnswers)
+{
+    CourseRemoveResult removed{{1, {7}}};
+    Read(Parse(R"({"resultID":[3,4],"id":[5]})"), removed);
+    EXPECT_EQ(removed.value.nIds[0], 7);
+    Value ids;
+    for (int i = 0; i < 100; ++i) ids["id"][i] = i;
+    CourseAddResult added{};
+    Read(ids, added);
+    EXPECT_EQ(added.value.nCount, 64);
+
+    CourseAddExResult replaced{};
+    Read(Parse(R"({"overwriteTotalCount":3})"), replaced);
+    EXPECT_EQ(replaced.nOverwriteTotalCount, 0);
+    Read(Parse(R"({"id":[1],"overwriteTotalCount":3,"overwriteCourseInfo":[{"CourseName":"c"}]})"), replaced);
+    EXPECT_EQ(replaced.nOverwriteTotalCount, 3);
+    ASSERT_EQ(replaced.stuOverwriteCourses.size(), 1u);
+    EXPECT_STREQ(replaced.stuOverwriteCourses[0].szCourseName, "c");
+}
+
+TEST(CourseSchedule, CountsFoundCourses)
+{
+    const struct
+    {
+        const char* told;
+        int count;
+    } cases[] = {{"3", 3}, {"-1", 1}, {"null", 1}, {"100", 64}, {"0", 0}};
+    const CourseFindItem none{};
+    for (const auto& row : cases) {
+        const auto result = MakeRecord<CourseDoFindResult>();
+        memset(result.get(), 0xFF, sizeof(*result));
+        Read(Parse(std::string(R"({"course":[{"id":7,"courseInfo":{"CourseName":"c"}}],"countResult":)") + row.told +
+                   "}"),
+             *result);
+        ASSERT_EQ(result->nCount, row.count) << row.told;
+        for (int i = 0; i < row.count; ++i) {
+            if (i == 0)
+                EXPECT_EQ(result->stuItems[0].nId, 7);
+            else
+                EXPECT_EQ(memcmp(&result->stuItems[i], &none, sizeof none), 0) << i;
+        }
+    }
+}
