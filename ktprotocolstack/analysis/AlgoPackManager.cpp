@@ -2,9 +2,6 @@
 
 namespace kt::analysis {
 
-constexpr const char* kSolutions[] = {"",           "ODSolution",  "OCSolution", "OD_OC_Solution",
-                                      "BDSolution", "OCRSolution", "IRSolution"};
-
 template <class T>
 static void ConvertOrNull(Io& io, const char* key, std::vector<T>& list)
 {
@@ -38,7 +35,7 @@ void Fields(Io& io, AlgoPackTemplateCfg& config)
 void Fields(Io& io, AlgoPackImportInput& input)
 {
     io("Url", input.szUrl)("CheckSum", input.szCheckSum)("AlgoPackName", input.szAlgoPackName);
-    io("AlgoSolution", Names{input.emSolution, kSolutions});
+    io("AlgoSolution", Names{input.emSolution, kAISolutions});
     ConvertOrNull(io, "AlgoTemplateCfg", input.templates);
 }
 

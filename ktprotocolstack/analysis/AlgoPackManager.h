@@ -6,6 +6,9 @@
 
 namespace kt::analysis {
 
+inline constexpr const char* kAISolutions[] = {"",           "ODSolution",  "OCSolution", "OD_OC_Solution",
+                                               "BDSolution", "OCRSolution", "IRSolution"};
+
 struct AlgoPackAttrMapEntry
 {
     char szValue[128];
@@ -47,7 +50,7 @@ struct AlgoPackImportInput
     char szUrl[512];
     char szCheckSum[128];
     char szAlgoPackName[64];
-    int32_t emSolution;
+    int32_t emSolution;  // kAISolutions
     std::vector<AlgoPackTemplateCfg> templates;
 };
 void Fields(Io& io, AlgoPackImportInput& input);

@@ -1,7 +1,7 @@
 // The databases of features that devices recognise by: how their filling goes on, and what is sent to them.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Codec.h"
 
 namespace kt::analysis {
 
@@ -164,17 +164,11 @@ struct FeatureRetrievalResults
 };
 void Fields(Io& io, FeatureRetrievalResults& results);
 
-template <class T>
-bool PackFeatures(const T& record, Value& params)
-{
-    Write(params, record);
-    return true;
-}
-inline constexpr auto PackFeatureTaskList = &PackFeatures<FeatureTaskList>;
-inline constexpr auto PackRepositoryShardList = &PackFeatures<RepositoryShardList>;
-inline constexpr auto PackFeatureRecordList = &PackFeatures<FeatureRecordList>;
-inline constexpr auto PackFeatureIdList = &PackFeatures<FeatureIdList>;
-inline constexpr auto PackFeatureRetrieval = &PackFeatures<FeatureRetrievalRequest>;
+inline constexpr auto PackFeatureTaskList = &PackRecord<FeatureTaskList>;
+inline constexpr auto PackRepositoryShardList = &PackRecord<RepositoryShardList>;
+inline constexpr auto PackFeatureRecordList = &PackRecord<FeatureRecordList>;
+inline constexpr auto PackFeatureIdList = &PackRecord<FeatureIdList>;
+inline constexpr auto PackFeatureRetrieval = &PackRecord<FeatureRetrievalRequest>;
 inline constexpr auto ParseFeatureRetrievalResults = &ReadInto<FeatureRetrievalResults>;
 
 using CReqAttachFeatureDBState =

@@ -2,7 +2,7 @@
 #pragma once
 
 #include <vector>
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Codec.h"
 
 namespace kt::analysis {
 
@@ -52,15 +52,7 @@ struct SceneCapsResult
 };
 void Fields(Io& io, SceneCapsResult& result);
 
-inline bool PackSceneCapsChannels(const SceneCapsQuery& query, Value& target)
-{
-    Write(target, query);
-    return true;
-}
-inline bool ParseSceneCaps(const Value& source, SceneCapsResult& result)
-{
-    Read(source, result);
-    return true;
-}
+inline constexpr auto PackSceneCapsChannels = &PackRecord<SceneCapsQuery>;
+inline constexpr auto ParseSceneCaps = &ParseRecord<SceneCapsResult>;
 
 }  // namespace kt::analysis

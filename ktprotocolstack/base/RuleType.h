@@ -23,4 +23,16 @@ inline void Convert(Io& at, const RuleType& rule)
     }
 }
 
+struct NewRuleType  // written as newer devices call it
+{
+    int32_t& type;
+};
+inline void Convert(Io& at, const NewRuleType& rule)
+{
+    if (at.reads) return Convert(at, RuleType{rule.type});
+    char name[128] = "";
+    CEventNameRegistry::Instance()->GetRuleNameEx(rule.type, name, sizeof(name), true);
+    at.Out() = name;
+}
+
 }  // namespace kt

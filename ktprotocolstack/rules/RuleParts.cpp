@@ -18,11 +18,7 @@ void Fields(Io& io, RuleExcludeRegion& r)
 
 void Fields(Io& io, RuleExcludeRegions& r)
 {
-    if (io.reads) return Convert(io, List{r.nNum, r.stuRegions});
-    for (int32_t i = 0; i < r.nNum && i < 10; ++i) {
-        Io region = io.Element(uint32_t(i));
-        Fields(region, r.stuRegions[i]);  // one without points leaves its place null
-    }
+    Convert(io, Gaps{List{r.nNum, r.stuRegions, NegativeIsNone}});
 }
 
 void Fields(Io& io, RuleCalibrateBox& r)

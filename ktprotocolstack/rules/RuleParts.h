@@ -1,10 +1,33 @@
 // What the configurations of many analysis rules share: regions, size filters and trigger positions.
 #pragma once
 
+#include <algorithm>
+
 #include "ktprotocolstack/base/Attributes.h"
 #include "ktprotocolstack/base/Geometry.h"
 
 namespace kt::rules {
+
+// Elements that write nothing leave their places null; behind the last that writes there are none.
+template <class T>
+struct Gaps
+{
+    List<T> list;
+};
+template <class T>
+Gaps(List<T>) -> Gaps<T>;
+template <class T>
+void Convert(Io& at, const Gaps<T>& gaps)
+{
+    const List<T>& list = gaps.list;
+    if (at.reads) return Convert(at, list);
+    const int64_t count = list.count.Get();
+    const size_t none = list.options & NegativeIsNone ? 0 : list.capacity;
+    for (size_t i = 0; i < (count < 0 ? none : std::min(list.capacity, size_t(count))); ++i) {
+        Io element = at.Element(uint32_t(i));
+        Convert(element, list.first[i]);
+    }
+}
 
 struct RulePointList  // null without points
 {

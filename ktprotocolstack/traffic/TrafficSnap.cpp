@@ -1,6 +1,6 @@
 #include "ktprotocolstack/traffic/TrafficSnap.h"
 
-#include "Utils/EventNames.h"
+#include "ktprotocolstack/base/RuleType.h"
 
 namespace kt::traffic {
 
@@ -178,14 +178,7 @@ void Fields(Io& io, ForbidOpenStrobeParam& r)
 void Fields(Io& io, ForceBreakingParam& r)
 {
     Io info = io.At("info");
-    info("laneMask", r.laneMask)("lastRecognized", r.lastRecognized);
-    if (io.reads) {
-        r.breakingType = GetRuleTypeByName(info.In()["breakingType"].asCString());
-    } else {
-        char name[128] = "";
-        CEventNameRegistry::Instance()->GetRuleNameEx(r.breakingType, name, sizeof(name), true);
-        info("breakingType", name);
-    }
+    info("laneMask", r.laneMask)("lastRecognized", r.lastRecognized)("breakingType", NewRuleType{r.breakingType});
 }
 
 void Fields(Io& io, ForceLightStateParam& r)

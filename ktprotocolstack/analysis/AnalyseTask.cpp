@@ -1,0 +1,272 @@
+#include "ktprotocolstack/analysis/AnalyseTask.h"
+
+#include "Utils/Log.h"
+#include "ktprotocolstack/base/RuleType.h"
+#include "ktprotocolstack/base/SceneNames.h"
+#include "ktprotocolstack/rules/RuleConfig.h"
+
+namespace kt::analysis {
+
+constexpr const char* kObjectTypes[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
+                                        "Plate",      "HumanFace", "Container", "Animal", "TrafficLight",
+                                        "PastePaper", "HumanHead", "Entity",    "Package"};
+constexpr const char* kLineTypes[] = {"",       "WhiteSolid",        "WhiteDotted",
+                                      "Yellow", "UpSolidDownDotted", "UpDottedDownSolid"};
+constexpr const char* kStaffTypes[] = {"", "Horizontal", "Vertical", "Any", "Cross"};
+constexpr const char* kObjectAreaTypes[] = {"", "SignalLight", "LEDScreen"};
+constexpr const char* kVideoFileProtocols[] = {"",      "RTSP",    "RabbitMq",  "HTTP", "Private",
+                                               "Onvif", "GB28181", "HIKVISION", "BSCP"};
+constexpr NamedNumber kPictureFileProtocols[] = {{"RabbitMq", 2}, {"HTTP", 3}, {"ActiveMq", 9}};
+constexpr const char* kOfflineFileProtocols[] = {"", "RTSP"};
+constexpr int32_t kRabbitMq = 2, kActiveMq = 9;
+
+static void Rule(Io& io, AnalyseRule& r)
+{
+    io("Class", Names{r.emClass, kSceneClassesEx})("Type", NewRuleType{r.emType});
+    if (!io.reads) rules::WriteRuleConfig(io.Out()["Config"], uint32_t(r.emType), r.pConfig);
+}
+
+void Fields(Io& io, AnalyseRuleInfo& r)
+{
+    Rule(io, r);
+    io("ObjectTypes", ListOf<Names>(r.nObjectTypeNum, r.emObjectTypes, kObjectTypes));
+    io("Name", r.szName)("Enable", r.bEnable);
+}
+
+void Fields(Io& io, AnalyseRuleList& r)
+{
+    Convert(io, List{r.nRuleNum, r.stuRules, NullWhenEmpty});
+}
+
+void Fields(Io& io, AnalyseRuleUpdateInfo& r)
+{
+    Rule(io, r);
+    io("ObjectTypes", List{r.nObjectTypeNum, r.szObjectTypes, NegativeIsNone});
+}
+
+void Fields(Io& io, AnalyseLane& r)
+{
+    io("Enable", r.nEnable)("Number", r.nNumber);
+    io("LeftLine", List{r.stuLeftLine.nPointNum, r.stuLeftLine.stuPoints, NegativeIsNone});
+    io("LeftLineType", Names{r.stuLeftLine.emType, kLineTypes});
+    io("RightLine", List{r.stuRightLine.nPointNum, r.stuRightLine.stuPoints, NegativeIsNone});
+    io("RightLineType", Names{r.stuRightLine.emType, kLineTypes});
+}
+
+void Fields(Io& io, AnalyseStaff& r)
+{
+    io("Type", Names{r.emType, kStaffTypes})("Start", r.stuStart)("End", r.stuEnd)("Length", r.fLength);
+}
+
+void Fields(Io& io, AnalyseCalibrateArea& r)
+{
+    io("Area", List{r.nPointNum, r.stuPoints, NegativeIsNone})("Staffs", List{r.nStaffNum, r.stuStaffs});
+}
+
+void Fields(Io& io, AnalyseObjectArea& r)
+{
+    io("Area", List{r.nPointNum, r.stuPoints}).IfSet("Type", Names{r.emType, kObjectAreaTypes});
+}
+
+void Fields(Io& io, AnalyseTaskGlobal& r)
+{
+    if (!io.reads) io.Out();  // there also when empty
+    io("Lanes", List{r.nLaneNum, r.stuLanes});
+    io("CalibrateArea", rules::Gaps{List{r.nCalibrateAreaNum, r.stuCalibrateAreas}});
+    io("ObjectArea", r.objectAreas);
+}
+
+void Fields(Io& io, AnalyseTaskModule& r)
+{
+    io("SizeFilter", r.stuSizeFilter)("ExcludeRegion", r.stuExcludeRegions);
+}
+
+static void Server(Io& io, AnalyseServer& r)
+{
+    io("IP", r.szAddress)("Port", r.nPort)("UserName", r.szUserName)("Password", r.szPassword);
+}
+
+void Fields(Io& io, AnalyseStreamSource& r)
+{
+    Server(io, r);
+    io("Protocol", Names{r.emProtocol, kAnalyseStreamProtocols})("Path", r.szPath);
+    io("Channel", r.nChannel)("Subtype", r.nSubtype);
+}
+
+void Fields(Io& io, AnalyseRemoteStreamSource& r)
+{
+    Fields(io, static_cast<AnalyseStreamSource&>(r));
+    io("ChannelId", r.szChannelID);
+}
+
+void Fields(Io& io, AnalyseRemoteVideoFileSource& r)
+{
+    Server(io, r);
+    io("Protocol", Names{r.emProtocol, kVideoFileProtocols})("Path", r.szPath)("FileID", r.szFileID);
+    io("VideoAnalysisProcess", r.nVideoAnalysisProcess)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    io("Channel", r.nChannel)("Subtype", r.nSubtype);
+}
+
+void Fields(Io& io, AnalysePictureFile& r)
+{
+    if (io.reads || r.szPath[0] || r.szFileID[0]) io("Path", r.szPath)("FileID", r.szFileID);
+}
+
+void Fields(Io& io, AnalyseRemotePictureFileSource& r)
+{
+    Server(io, r);
+    int32_t all = std::size(r.stuFiles);
+    io("Protocol", Names{r.emProtocol, kPictureFileProtocols})("Files", rules::Gaps{List{all, r.stuFiles}});
+}
+
+void Fields(Io& io, AnalyseOfflineVideoFileSource& r)
+{
+    Server(io, r);
+    io("Protocol", Names{r.emProtocol, kOfflineFileProtocols})("Path", r.szPath)("FileID", r.szFileID);
+    io("VideoAnalysisProcess", r.nVideoAnalysisProcess)("FileSize", r.nFileSize)("isReportPTS", r.bReportPTS);
+}
+
+void Fields(Io& io, AnalyseLocalStreamSource& r)
+{
+    io("Channel", r.nChannel)("Subtype", r.nSubtype);
+}
+
+// Where a task takes its pictures from, and what it looks for in them.
+template <class Task>
+static void Source(Io& io, Task& r)
+{
+    if (!io.reads) io.Out()["SourceType"] = Task::kSource;
+    if constexpr (requires { r.stuSource; }) io(Task::kSource, r.stuSource);
+    if constexpr (requires { r.stuRules; }) io("Rules", r.stuRules);
+}
+
+template <class Task>
+static void Start(Io& io, Task& r)
+{
+    Source(io, r);
+    BOOL atOnce = r.nStartRule == 0;
+    io("IsStart", atOnce)("TaskUserData", r.szTaskUserData);
+    if (io.reads) r.nStartRule = !atOnce;
+}
+
+template <class Task>
+static Io WholeTask(Io& params, Task& r)
+{
+    Io io = params.At("Task");
+    Start(io, r);
+    if constexpr (requires { r.stuGlobal; }) io("Global", r.stuGlobal)("Module", r.stuModule);
+    if constexpr (requires { r.nRepeat; }) io("IsRepeat", r.nRepeat);
+    return io;
+}
+
+void Fields(Io& io, AnalyseRemoteStreamTask& r)
+{
+    WholeTask(io, r);
+}
+
+void Fields(Io& io, AnalysePushPictureTask& r)
+{
+    WholeTask(io, r);
+}
+
+void Fields(Io& io, AnalyseRemoteVideoFileTask& r)
+{
+    Io task = WholeTask(io, r);
+    if (r.stuSource.emProtocol == kRabbitMq) task("MQConfig", r.szMQConfig);
+}
+
+void Fields(Io& io, AnalyseRemotePictureFileTask& r)
+{
+    Io task = WholeTask(io, r);
+    const int32_t protocol = r.stuSource.emProtocol;
+    if (protocol == kRabbitMq || protocol == kActiveMq) task("MQConfig", r.szMQConfig);
+}
+
+void Fields(Io& io, AnalyseOfflineVideoFileTask& r)
+{
+    WholeTask(io, r);
+}
+
+void Fields(Io& io, AnalysePushPictureByRuleTask& r)
+{
+    WholeTask(io, r);
+}
+
+void Fields(Io& io, AnalyseLocalStreamTask& r)
+{
+    WholeTask(io, r);
+}
+
+bool WriteAnalyseTaskById(const AnalyseTaskByIdInput& stuIn, Value& params)
+{
+    if (!stuIn.pSourceData) return LOG_FAIL(false, "Invalid param, stuIn.pSourceData is NULL.");
+    Io io = Io::Writer(params["Task"]);
+    io("TaskID", uint32_t(stuIn.nTaskID));
+    switch (stuIn.emDataSourceType) {
+        case kRemoteStream:
+            return Start(io, *static_cast<AnalyseRemoteStreamTask*>(stuIn.pSourceData)), true;
+        case kPushPictureFile:
+            return Start(io, *static_cast<AnalysePushPictureTask*>(stuIn.pSourceData)), true;
+        case kLocalStream:
+            return Start(io, *static_cast<AnalyseLocalStreamTask*>(stuIn.pSourceData)), true;
+    }
+    return LOG_FAIL(false, "Unsupport emDataSourceType:%d.", stuIn.emDataSourceType);
+}
+
+void Fields(Io& io, AnalyseTaskInfoItem& r)
+{
+    io("UserData", r.szUserData)("TaskUserData", r.szTaskUserData);
+    if (io.reads || (r.emSourceType != kRemoteStream && r.emSourceType != kLocalStream)) return;
+    if (!r.pSourceData) return LOG_INFO("pSourceData Is nil");
+    if (r.emSourceType == kRemoteStream)
+        Source(io, *static_cast<AnalyseRemoteStreamTask*>(r.pSourceData));
+    else
+        Source(io, *static_cast<AnalyseLocalStreamTask*>(r.pSourceData));
+}
+
+void Fields(Io& io, AnalyseTaskInfoList& r)
+{
+    io.At("Task")("Interval", r.nInterval)("LoopCount", r.nLoopCount)("InfoList", r.items);
+}
+
+void Fields(Io& io, AnalyseTaskInfoListById& r)
+{
+    io("TaskID", r.nTaskID);
+    Fields(io, static_cast<AnalyseTaskInfoList&>(r));
+}
+
+void Fields(Io& io, AnalyseTaskId& r)
+{
+    io("TaskID", r.nTaskID);
+}
+
+void Fields(Io& io, AnalyseTaskChannel& r)
+{
+    io("TaskID", r.nTaskID)("VirtualChannel", r.nVirtualChannel).IfPresent("Path", r.szPath);
+}
+
+void Fields(Io& io, AnalyseTaskClientData& r)
+{
+    io("TaskID", r.nTaskID).At("Data")("ClientIP", r.szClientIP)("DeviceID", r.szDeviceID);
+}
+
+bool Fields(Io& io, AnalyseFeatureGroups& r)
+{
+    if (!io.reads && (!r.nGroupNum || !r.nSimilarityNum)) return false;
+    io("action", r.bAction)("groupID", List{r.nGroupNum, r.szGroupIDs});
+    io("similary", List{r.nSimilarityNum, r.bySimilarities});
+    return true;
+}
+
+void Fields(Io& io, AnalyseTaskEnable& r)
+{
+    io("Enable", r.bEnable)("TaskId", r.nTaskID);  // not "TaskID"
+}
+
+bool WriteAnalyseTaskSourceType(int32_t type, Value& params)
+{
+    Write(params["TaskInfo"]["SourceType"], Names{type, kAnalyseSources});
+    return true;
+}
+
+}  // namespace kt::analysis

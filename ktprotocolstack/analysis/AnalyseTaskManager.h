@@ -1,0 +1,192 @@
+// Runs tasks of analysis on a device: adds and removes them, pushes pictures into them and follows their state.
+#pragma once
+
+#include "ktprotocolstack/analysis/AnalyseTask.h"
+
+namespace kt::analysis {
+
+// ---- many tasks at once ----
+
+struct AnalyseTaskInfo
+{
+    int32_t emSourceType;  // kRemoteStream; a task of another kind is sent as null
+    char szTaskUserData[512];
+    AnalyseRemoteStreamSource stuRemoteStream;
+    AnalyseTaskGlobal stuGlobal;
+    AnalyseTaskModule stuModule;
+    AnalyseRuleList stuRules;
+    BOOL bStart;
+    BOOL bSaveIntelliFrame;
+    int32_t nRepeat;
+    char szTaskName[128];
+};
+void Fields(Io& io, AnalyseTaskInfo& r);
+
+struct AddMultiAnalyseTaskInput
+{
+    uint32_t dwSize;
+    int32_t nTaskNum;
+    AnalyseTaskInfo* pstuTaskInfo;  // the caller's
+};
+bool Fields(Io& io, AddMultiAnalyseTaskInput& r);
+
+struct RemoveMultiAnalyseTaskInput
+{
+    uint32_t dwSize;
+    int32_t nTaskIDNum;
+    uint32_t nTaskIDs[128];
+};
+void Fields(Io& io, RemoveMultiAnalyseTaskInput& r);
+
+struct AnalyseTaskResult
+{
+    char szPath[128];
+    BOOL bResult;
+    uint32_t nTaskID;
+    rules::Given<uint32_t> nVirtualChannel;
+};
+void Fields(Io& io, AnalyseTaskResult& r);
+
+struct MultiAnalyseTaskOutput
+{
+    uint32_t dwSize;
+    int32_t nResultNum;
+    AnalyseTaskResult stuResults[128];
+};
+void Fields(Io& io, MultiAnalyseTaskOutput& r);
+
+struct UpdateAnalyseTaskRulesInput
+{
+    uint32_t dwSize;
+    uint32_t nTaskID;
+    int32_t nRuleNum;
+    AnalyseRuleUpdateInfo stuRules[16];
+};
+void Fields(Io& io, UpdateAnalyseTaskRulesInput& r);
+
+// ---- pictures ----
+
+struct AnalysePushPictureFile
+{
+    char szFileID[128];
+    uint32_t nOffset;
+    uint32_t nLength;
+    int32_t nViewType;  // -1: none
+    char szSerialNumber[128];
+    char szUrl[512];
+};
+void Fields(Io& io, AnalysePushPictureFile& r);
+
+struct AnalysePushPictureFileInput
+{
+    uint32_t dwSize;
+    uint32_t nTaskID;
+    int32_t nFileNum;
+    AnalysePushPictureFile stuFiles[32];
+};
+void Fields(Io& io, AnalysePushPictureFileInput& r);
+
+struct AnalysePushRuleFile
+{
+    char szFileID[128];
+    uint32_t nOffset;
+    uint32_t nLength;
+    AnalyseRuleList stuRules;
+    char szUserDefineData[512];
+    char szModelUrl[512];
+    AnalyseStreamSource stuRemoteStream;
+    uint32_t nDetectType;
+    int32_t nPicUrlNum;
+    char szPicUrls[64][512];
+};
+void Fields(Io& io, AnalysePushRuleFile& r);
+
+struct AnalysePushPictureFileByRuleInput
+{
+    uint32_t dwSize;
+    uint32_t nTaskID;
+    std::vector<AnalysePushRuleFile> files;
+};
+void Fields(Io& io, AnalysePushPictureFileByRuleInput& r);
+
+// ---- states ----
+
+struct AnalyseTaskStateInfo
+{
+    uint32_t nTaskID;
+    int32_t emState;
+    int32_t nCode;  // 1 to 8
+    char szTaskUserData[256];
+    int32_t nVideoAnalysisProcess;
+    char szUrl[256];
+    int32_t emClass;       // kSceneClassesEx
+    int32_t emSourceType;  // up to "OffLineVideoFile"
+    int32_t nChipId;
+};
+void Fields(Io& io, AnalyseTaskStateInfo& r);
+
+struct AnalyseTaskStates
+{
+    int32_t nStateNum;
+    AnalyseTaskStateInfo stuStates[64];
+};
+void Fields(Io& io, AnalyseTaskStates& r);
+
+struct AttachAnalyseTaskStateInput
+{
+    uint32_t dwSize;
+    int32_t nTaskIDNum;
+    uint32_t nTaskIDs[64];
+};
+void Fields(Io& io, AttachAnalyseTaskStateInput& r);
+
+struct AnalyseTaskList
+{
+    int32_t nTaskNum;
+    AnalyseTaskStateInfo stuTasks[64];
+};
+void Fields(Io& io, AnalyseTaskList& r);
+inline constexpr auto ReadAnalyseTaskList = &ParseRecord<AnalyseTaskList>;
+
+// ---- capabilities ----
+
+struct AnalyseRuleCaps
+{
+    int32_t emClass;  // kSceneClassesEx
+    int32_t nTypeNum;
+    int32_t emTypes[32];  // of rules
+};
+void Fields(Io& io, AnalyseRuleCaps& r);
+
+struct AnalyseTaskManagerCaps
+{
+    uint32_t dwSize;
+    int32_t nSourceTypeNum;
+    int32_t emSourceTypes[32];  // up to "PushPictureFileByRule"
+    int32_t nStreamProtocolNum;
+    int32_t emStreamProtocols[32];
+    int32_t nRuleNum;
+    AnalyseRuleCaps stuRules[64];
+    int32_t nCompressionNum;
+    int32_t emCompressions[64];
+    int32_t nPictureProtocolNum;
+    int32_t emPictureProtocols[32];
+};
+void Fields(Io& io, AnalyseTaskManagerCaps& r);
+
+using CAddMultiAnalyseTask =
+    Request<"analyseTaskManager.addMulti", AddMultiAnalyseTaskInput, MultiAnalyseTaskOutput, Answer::Always>;
+using CRemoveMultiAnalyseTask =
+    Request<"analyseTaskManager.removeMulti", RemoveMultiAnalyseTaskInput, MultiAnalyseTaskOutput, Answer::Always>;
+using CReqUpdateAnalyseTaskRules =
+    Request<"analyseTaskManager.updateRules", UpdateAnalyseTaskRulesInput, None, Answer::Result>;
+using CReqPushAnalysePictureFile =
+    Request<"analyseTaskManager.analysePushPictureFile", AnalysePushPictureFileInput, None, Answer::Result>;
+using CReqPushAnalysePictureFileByRule =
+    Request<"analyseTaskManager.analysePushPictureFileByRule", AnalysePushPictureFileByRuleInput, None, Answer::Result>;
+using CReqAttachAnalyseTaskState = Attach<"analyseTaskManager.attachTaskState", "client.notifyTaskState",
+                                          AnalyseTaskStates, "", AttachAnalyseTaskStateInput, Proc::None>;
+using CReqDetachAnalyseTaskState = Detach<"analyseTaskManager.detachTaskState">;
+using CReqAnalyseTaskManagerCaps = Request<"analyseTaskManager.getCaps", None, AnalyseTaskManagerCaps, Answer::Params>;
+
+}  // namespace kt::analysis

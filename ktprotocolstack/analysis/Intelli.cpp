@@ -1,0 +1,196 @@
+#include "ktprotocolstack/analysis/Intelli.h"
+
+#include "ktprotocolstack/analysis/AlgoPackManager.h"
+#include "ktprotocolstack/base/RuleType.h"
+#include "ktprotocolstack/base/SceneNames.h"
+
+namespace kt::analysis {
+
+constexpr const char* kVendors[] = {"", "Kelto", "Shangtang", "Huafu", "Shenmo"};
+constexpr const char* kMatchTypes[] = {"", "AlgorithmShelf", "AlgorithmPartition"};
+constexpr const char* kPartitionTypes[] = {"", "Partition", "File", "KTOP"};
+constexpr const char* kFileSystems[] = {"", "ext4", "squashfs", "ubifs"};
+constexpr const char* kCapsNames[] = {"",
+                                      "Algorithm",
+                                      "TotalCapacity",
+                                      "SupportOnlyAlgorithmUpgrade",
+                                      "PlatformInfo",
+                                      "SupportAlgorithmURLUpgrade",
+                                      "SupporAnalyseTaskManager",
+                                      "SupportFeatureDB",
+                                      "SupportUpgradeAIType",
+                                      "Storage",
+                                      "BuildInfo",
+                                      "SupportUnloadOilLocalFunc",
+                                      "AISolutionList"};
+
+void Fields(Io& io, IntelliAlgorithmInfo& r)
+{
+    io("Class", Names{r.emClass, kSceneClassesEx})("AlgorithmVersion", r.szAlgorithmVersion);
+    io("AlgorithmVendor", Names{r.emAlgorithmVendor, kVendors})("AlgorithmLibVersion", r.szAlgorithmLibVersion);
+}
+
+void Fields(Io& io, IntelliStateInfo& r)
+{
+    io("SupportOnlyAlgorithmUpgrade", r.bSupportOnlyAlgorithmUpgrade);
+    io("Algorithm", List{r.nAlgorithmNum, r.stuAlgorithms});
+}
+
+void Fields(Io& io, AISolutionInfo& r)
+{
+    io("AMCC", r.szAMCC)("SolutionType", Names{r.emSolutionType, kAISolutions});
+}
+
+void Fields(Io& io, AISolutionList& r)
+{
+    io("AISolutionList", List{r.nSolutionNum, r.stuSolutions});
+}
+
+void Fields(Io& io, AlgMatchInfo& r)
+{
+    io("MatchType", Names{r.emMatchType, kMatchTypes})("Info", r.szInfo);
+}
+
+void Fields(Io& io, AnalyseRuleCapacity& r)
+{
+    io("Class", Names{r.emClass, kSceneClassesEx})("Type", ListOf<RuleType>(r.nTypeNum, r.emTypes));
+    io("Number", r.nNumber)("NeedResources", r.nNeedResources);
+}
+
+void Fields(Io& io, AnalyseSdkInfo& r)
+{
+    io("ApiVersion", r.nApiVersion)("Compiler", r.nCompiler)("Name", r.szName)("SdkVersion", r.szSdkVersion);
+}
+
+void Fields(Io& io, AnalyseModelInfo& r)
+{
+    io("Name", r.szName)("Version", r.szVersion);
+}
+
+void Fields(Io& io, AnalyseAIType& r)
+{
+    io("SdkInfo", r.sdks)("ModelInfo", r.models);
+}
+
+void Fields(Io& io, AnalyseStoragePartition& r)
+{
+    io("Type", Names{r.emType, kPartitionTypes})("Addr", r.nAddr)("Size", r.nSize);
+    io("Fstype", Names{r.emFstype, kFileSystems})("Block", r.nBlock);
+}
+
+bool Fields(Io& io, AnalyseCapsQuery& r)
+{
+    if (!io.reads && uint32_t(r.emCapsName) >= std::size(kCapsNames)) return false;
+    if (io.reads || r.emCapsName)
+        io("capsName", Names{r.emCapsName, kCapsNames});
+    else
+        io.Out()["capsName"] = Value();
+    return true;
+}
+
+void Fields(Io& io, AnalyseCaps& r)
+{
+    Io caps = io.At("caps");
+    caps("SupportedScene", ListOf<Names>(r.nSceneNum, r.emScenes, kSceneClassesEx));
+    caps("Algorithm", List{r.nAlgorithmNum, r.stuAlgorithms})("TotalCapacity", List{r.nCapacityNum, r.stuCapacities});
+    caps("TotalDecodeCaps", r.nTotalDecodeCaps)("TotalComputingCaps", r.nTotalComputingCaps);
+    caps("SingleTaskComputingCaps", r.nSingleTaskComputingCaps);
+    caps("SupportOnlyAlgorithmUpgrade", r.bSupportOnlyAlgorithmUpgrade);
+    caps("SupportAlgorithmURLUpgrade", r.bSupportAlgorithmURLUpgrade);
+    caps("SupporAnalyseTaskManager", r.bSupportAnalyseTaskManager);  // without "t"
+    caps("SupportFeatureDB", r.bSupportFeatureDB)("SupportUnloadOilLocalFunc", r.bSupportUnloadOilLocalFunc);
+    caps.At("PlatformInfo")("Platform", r.szPlatform)("Engine", r.szEngine)("EngineVersion", r.szEngineVersion);
+    caps("SupportUpgradeAIType", r.aiTypes)("Storage", List{r.nPartitionNum, r.stuPartitions});
+    Io build = caps.At("BuildInfo");
+    build("PackName", r.szPackName).At("Svn")("Addr", r.szSvnAddr)("Revision", r.nSvnRevision);
+    Fields(caps, r.stuSolutions);
+}
+
+void Fields(Io& io, AnalyseCapacity& r)
+{
+    io("Class", Names{r.emClass, kSceneClassesEx})("Number", r.nNumber);
+}
+
+void Fields(Io& io, AnalyseFeatureMatchInfo& r)
+{
+    io("Class", Names{r.emClass, kSceneClassesEx});
+    io("RepositoryType", Each(r.nRepositoryTypeNum, r.nRepositoryTypes, [](Io& at, int32_t& type) {
+           Convert(at, Range{type, 0, 3, -1});
+       }));
+    io.IfPresent("ComparePerSecond", r.nComparePerSecond).IfPresent("FeatureCapacity", r.nFeatureCapacity);
+    io.IfPresent("FreeFeatureCapacity", r.nFreeFeatureCapacity);
+}
+
+bool Fields(Io& io, AnalyseCapacityInfo& r)
+{
+    const Value& remain = io.In()["RemainCapacity"];
+    if (!remain.isNull() && !remain.isArray()) return false;
+    io("RemainCapacity", List{r.nRemainCapacityNum, r.stuRemainCapacity});
+    io("TotalCapacity", List{r.nTotalCapacityNum, r.stuTotalCapacity});
+    io("RemainPictureCapacity", List{r.nRemainPictureCapacityNum, r.stuRemainPictureCapacity});
+    io("TotalPictureCapacity", List{r.nTotalPictureCapacityNum, r.stuTotalPictureCapacity});
+    io("FeatureMatch", List{r.nFeatureMatchNum, r.stuFeatureMatch});
+    return true;
+}
+
+void Fields(Io& io, AnalyseRemainResourceInfo& r)
+{
+    Fields(io, static_cast<AnalyseCapacityInfo&>(r));
+    io("RemainDecodeCaps", r.nRemainDecodeCaps)("RemainComputingCaps", r.nRemainComputingCaps);
+}
+
+void Fields(Io& io, IntelliPollingChannelConfig& r)
+{
+    io("Enable", r.bEnable)("Channel", r.nChannel)("GlobalType", r.szGlobalType);
+    io("RulelType", List{r.nRuleTypeNum, r.szRuleTypes})("GlobalTypeList", List{r.nGlobalTypeNum, r.szGlobalTypes});
+}
+
+void Fields(Io& io, IntelliPollingConfig& r)
+{
+    io("Config", List{r.nChannelNum, r.stuChannels, NullWhenEmpty});
+}
+
+void Fields(Io& io, IntelliChannelList& r)
+{
+    io("Channels", List{r.nChannelNum, r.nChannels});
+}
+
+void Fields(Io& io, IntelliChannelStateQuery& r)
+{
+    if (!io.reads) io.Out() = Value(objectValue);  // all channels
+    io("Channel", List{r.nChannelNum, r.nChannels});
+}
+
+void Fields(Io& io, IntelliInfoEntry& r)
+{
+    io("Class", r.szClass)("Type", List{r.nTypeNum, r.szTypes});
+}
+
+void Fields(Io& io, IntelliChannelState& r)
+{
+    io("Channel", r.nChannel)("IntelliInfo", r.infos)("IntelliClosedInfo", r.closedInfos);
+}
+
+void Fields(Io& io, IntelliChannelStateResult& r)
+{
+    io("State", r.states);
+}
+
+void Fields(Io& io, IntelliEnableInfo& r)
+{
+    io("Channel", r.nChannel)("AlgorithmClass", Names{r.emClass, kSceneClassesEx})("Enable", r.bEnable);
+    if (io.reads) io.IfPresent("State", PlusOne{r.nState})("EnableRuleNum", r.nEnableRuleNum);
+}
+
+void Fields(Io& io, IntelliEnableInfoList& r)
+{
+    io("Info", List{r.nInfoNum, r.stuInfos});
+}
+
+void Fields(Io& io, IntelliEnableErrorList& r)
+{
+    io("Info",
+       Each(r.nErrorNum, r.nErrorCodes, [](Io& at, int32_t& code) { at.IfPresent("ErrorCode", PlusOne{code}); }));
+}
+
+}  // namespace kt::analysis
