@@ -29,12 +29,12 @@ uint8_t PositionIn(const T (&table)[N], Equal equal)
 }
 
 // Unknown settings are left out, so that the device keeps its own.
-void WriteSetting(Io& io, const char* key, const Names& setting, int unknown)
+void WriteSetting(Io& io, const char* key, const Names& setting, int unknown, const char* logged)
 {
     if (io.reads || setting.field.Get() != unknown)
         io(key, setting);
     else
-        LOG_WARN("%s is unknown!", key);
+        LOG_WARN("%s is unknown!", logged);
 }
 
 }  // namespace
@@ -96,10 +96,10 @@ void Fields(Io& io, MobileNetworkInfo& network)
     io("Day3GFluxUse", network.dwDay3GFluxUse)("DailNumber", network.szDailNumber);
     io("Activate", FlagOne{network.bActivate})("CardNum", network.szCardNum)("IMEI", network.szIMEI);
     io("PIN", network.szPIN)("ICCID", network.szICCID);
-    WriteSetting(io, "AuthMode", Names{network.emAuthMode, kAuthModes}, 0);
-    WriteSetting(io, "Day3GFluxTactic", Names{network.emDay3GFluxTactic, kDayTactics}, 0);
-    WriteSetting(io, "Day3GFluxAction", Names{network.emDay3GFluxAction, kDayActions}, 0);
-    WriteSetting(io, "WorkMode", Names{network.emWorkMode, kWorkModes}, -1);
+    WriteSetting(io, "AuthMode", Names{network.emAuthMode, kAuthModes}, 0, "emAuthMode");
+    WriteSetting(io, "Day3GFluxTactic", Names{network.emDay3GFluxTactic, kDayTactics}, 0, "Day3GFluxTactic");
+    WriteSetting(io, "Day3GFluxAction", Names{network.emDay3GFluxAction, kDayActions}, 0, "Day3GFluxAction");
+    WriteSetting(io, "WorkMode", Names{network.emWorkMode, kWorkModes}, -1, "emWorkMode");
     if (io.reads) {
         io("Index", network.nIndex).IfPresent("APN", network.szAPN);
         io("APN", Names{network.emAPN, kAPNs})("3GFluxTactic", Range{network.n3GFluxTactic, 0, 1, -1});
@@ -111,7 +111,7 @@ void Fields(Io& io, MobileNetworkInfo& network)
     if (network.emAPN == 0)
         io("APN", network.szAPN);
     else
-        WriteSetting(io, "APN", Names{network.emAPN, kAPNs}, -1);
+        WriteSetting(io, "APN", Names{network.emAPN, kAPNs}, -1, "APN");
     if (network.n3GFluxTactic != 0)
         io("3GFluxTactic", PlusOne{network.n3GFluxTactic});
     else

@@ -14,18 +14,27 @@ constexpr NamedNumber kPersonTypes[] = {{"", 0},      {"Normal", 1}, {"Suspicion
 template <class Person, size_t N>
 void PersonFields(Io& io, Person& person, char (&customType)[N])
 {
-    io.Optional("Sex", Names{person.bySex, kPersonSexes, 0, NoCase});
-    io.Optional("CertificateType", Names{person.byCertificateType, kCertificates, 0, NoCase});
+    io.Optional("Sex", Names{person.bySex, kPersonSexes, 0, NoCase | ElseNothing});
+    io.Optional("CertificateType", Names{person.byCertificateType, kCertificates, 0, NoCase | ElseNothing});
     const Birthday& day = person.stuBirthday;
     if (io.reads || (day.wYear && day.byMonth && day.byDay)) io.IfPresent("Birthday", person.stuBirthday);
     io("Province", person.szProvince)("City", person.szCity)("ID", person.szID)("UID", person.szUID);
     io("Country", person.szCountry)("Glasses", person.byGlasses).Optional("Important", person.byImportant);
     io("IsCustomType", person.bIsCustomType);
-    if (person.bIsCustomType == 1 && !io.Probing())
-        io("Type", customType);
-    else if (person.bIsCustomType == 0 || io.reads)
-        io.Optional("Type", Names{person.byType, kPersonTypes, 0, NoCase});
+    if (person.bIsCustomType == 1 && !io.Probing()) io("Type", customType);
+    if (person.bIsCustomType == 0 || io.reads)
+        io.Optional("Type", Names{person.byType, kPersonTypes, 0, NoCase | ElseNothing});
     if (io.reads) io("Age", person.byAge)("Emotion", Names{person.emEmotion, kPersonEmotions});
+}
+
+// An answer takes no more than the buffer's room; what is sent ends where the text does.
+void OwnersText(Io& io, const char* key, char* text, uint8_t room)
+{
+    const char* sent = text;
+    if (io.reads)
+        io.IfString(key, Buffer{text, room});
+    else
+        io(key, sent);
 }
 
 void NameThirdType(Value& value, const uint8_t type, const uint8_t isCustom, int flags)
@@ -68,10 +77,10 @@ void Fields(Io& io, PersonInfo& person)
         io.IfPresent("Name", person.szName);
     else
         io("Name", person.szShortName);
-    io.IfString("Comment", Buffer{person.szComment, person.byCommentSize});
-    io.IfString("GroupID", Buffer{person.szGroupID, person.byGroupIDSize});
-    io.IfString("GroupName", Buffer{person.szGroupName, person.byGroupNameSize});
-    io.IfString("FeatureValue", Buffer{person.szFeatureValue, person.byFeatureValueSize});
+    OwnersText(io, "Comment", person.szComment, person.byCommentSize);
+    OwnersText(io, "GroupID", person.szGroupID, person.byGroupIDSize);
+    OwnersText(io, "GroupName", person.szGroupName, person.byGroupNameSize);
+    OwnersText(io, "FeatureValue", person.szFeatureValue, person.byFeatureValueSize);
 }
 
 void Convert(Io& at, CustomPersonInfo& info)

@@ -90,8 +90,10 @@ void Fields(Io& io, TrafficCarInfo& car)
     io("SnapshotMode", car.nSnapshotMode)("ChannelName", car.szChannelName)("MachineName", car.szMachineName);
     io("MachineGroup", car.szMachineGroup)("RoadwayNo", car.szRoadwayNo)("DrivingDirection", car.szDrivingDirection);
     io("DeviceAddress", car.szDeviceAddress)("VehicleSign", car.szVehicleSign)("Redundance", car.byRedundance);
-    io("MachineAddress", car.szMachineAddress)("ActualShutter", car.fActualShutter)("ActualGain", car.byActualGain);
-    io("Direction", Default{car.byDirection, 8})("DetailedAddress", car.szDetailedAddress);
+    io("MachineAddress", car.szMachineAddress)("ActualShutter", car.fActualShutter);
+    if (io.reads) car.byDirection = 8;
+    io("ActualGain", Signed{car.byActualGain}).IfPresent("Direction", Signed{car.byDirection});
+    io("DetailedAddress", car.szDetailedAddress);
     io("DefendCode", car.szDefendCode)("TrafficBlackListID", car.nTrafficBlackListID);
     if (!io.reads || io.Probing() || io.In()["VehicleColorRGB"].size() == 4)
         io("VehicleColorRGB", car.dwVehicleColorRGB);

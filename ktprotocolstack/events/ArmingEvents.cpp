@@ -56,12 +56,14 @@ void Fields(Io& io, DefenceArmModeChangeEventInfo& r)
     io("Mode", Names{r.emMode, kDefenceModes})("TriggerMode", Names{r.emTriggerMode, kTriggerModes});
     io("DefenceAreaType", Names{r.emDefenceAreaType, kDefenceArmAreaTypes});
     io("ID", r.nID)("AlarmSubSystem", r.nAlarmSubSystem)("NetClientAddr", r.szNetClientAddr);
+    io.IfPresent("UTC", Utc{r.stuDataUTC});
 }
 
 void Fields(Io& io, AlarmSubSystemStatusEventInfo& r)
 {
     io("Status", Names{r.emStatus, kSubSystemStatuses, 0, NoCase})("ID", r.nID);
     io("NetClientAddr", r.szNetClientAddr)("TriggerMode", Names{r.emTriggerMode, kTriggerModes});
+    io.IfPresent("UTC", Utc{r.stuDataUTC});
 }
 
 void Fields(Io& io, AlarmLocalEventInfo& r)

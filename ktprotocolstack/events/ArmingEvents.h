@@ -10,7 +10,7 @@ struct DefenceArmModeChangeEventInfo
 {
     int32_t emMode;  // 1: armed, 2: disarmed
     int32_t nIndex;
-    QX_DateTimeEx stuUTC;
+    QX_DateTimeEx stuDataUTC;
     int32_t emTriggerMode;
     int32_t emDefenceAreaType;
     uint32_t nID;
@@ -25,7 +25,7 @@ void Fields(Io& io, DefenceArmModeChangeEventInfo& r);
 struct AlarmSubSystemStatusEventInfo
 {
     int32_t emStatus;  // 4: armed, 5: disarmed, 6: partly armed
-    QX_DateTimeEx stuUTC;
+    QX_DateTimeEx stuDataUTC;
     char szName[64];
     int32_t nIndex;
     int32_t emTriggerMode;

@@ -111,7 +111,7 @@ const Record& As(const NotifyEventParam& event)
 void TellAlarm(Value& params, const AlarmLocalEventInfo& alarm)
 {
     Begin(params, "AlarmLocal", alarm.bNotStarted, alarm.nIndex);
-    params["UTC"] = int32_t(ConvertDateTimeToUtc(alarm.stuUTC));
+    params["UTC"] = ConvertDateTimeToUtc(alarm.stuUTC);
     params["EventID"] = alarm.nToldID;
     Write(params["data"]["Name"], alarm.szName);
 }

@@ -85,11 +85,10 @@ constexpr FaultyPart kFaultyParts[] = {
 // "Module" and "Reason" belong to the part that "Dev" names.
 void ReadFault(const Value& data, RobotFault& fault)
 {
-    fault.nMotorModule = fault.nMotorReason = fault.nDMCameraModule = fault.nCameraModule = -1;
+    fault.nMotorModule = fault.nMotorReason = fault.nDMCameraModule = fault.nCameraModule = fault.nLidarModule = -1;
     const auto* part = std::ranges::find(kFaultyParts, data["Dev"].asString(), &FaultyPart::szName);
     if (part == std::end(kFaultyParts)) return;
     fault.emDev = int32_t(part - kFaultyParts) + 1;
-    if (part->module == &RobotFault::nLidarModule) fault.nLidarModule = -1;
     const int32_t reason = data["Reason"].asInt(), module = int32_t(data["Module"].asUInt());
     if (reason >= part->nLowestReason && reason <= part->nHighestReason) fault.*part->reason = reason;
     if (part->module && module >= part->nLowestModule && module <= part->nHighestModule) fault.*part->module = module;

@@ -126,13 +126,14 @@ TEST(CatalogueRecords, ReadsVehicles)
     EXPECT_EQ(car->dwOriginalVehicleIndexInData, 0xFFFFFFFFu);
     EXPECT_EQ(car->pstuExtern->bAverageSpeed, 0);
     car = From<TrafficCarInfo>(
-        R"({"VehicleSize":"Oversize","DrivingDirection":["a","b","c","d"],"VehicleColorRGB":[1,2,3],"FlowDirection":4,)"
+        R"({"VehicleSize":"Oversize","DrivingDirection":["a","b","c","d"],"VehicleColorRGB":[1,2,3],"FlowDirection":4,"Direction":-1,)"
         R"("TollsVehicleType":26,"DeviceAddress":"gate 5","UTC":60,"AverageSpeed":1.5,"ContainerText":["x","y"],)"
         R"("WhiteList":{"TrustCar":true,"BeginTime":"2023-06-01 00:00:00"},"CarType":"NormalCar"})");
     EXPECT_EQ(car->nVehicleSize, 4);
     EXPECT_STREQ(car->szDrivingDirection[2], "c");
     EXPECT_EQ(car->dwVehicleColorRGB[0], 0u);
     EXPECT_EQ(car->nFlowDirection, 0);
+    EXPECT_EQ(car->byDirection, 0xFF);
     EXPECT_EQ(car->nTollsVehicleType, 26);
     EXPECT_STREQ(car->szDeviceAddress.get(), "gate 5");
     EXPECT_EQ(car->stuUTC.nMinute, 1);
@@ -228,9 +229,14 @@ TEST(CatalogueRecords, ReadsAndWritesPersons)
     PackPersonInfo(value, *person, 1);
     EXPECT_EQ(value["Type"].asString(), "ArgXT");
 
-    person = From<PersonInfo>(R"({"IsCustomType":1,"Type":"guest"})");
-    EXPECT_EQ(Written(*person)["Type"].asString(), "guest");
-    char comment[5];
+    person = From<PersonInfo>(R"({"IsCustomType":1,"Type":"VIP"})");
+    EXPECT_EQ(person->byType, 4);
+    EXPECT_EQ(Written(*person)["Type"].asString(), "VIP");
+    char group[] = "7", comment[5];
+    person->szGroupID = group;  // a sender need not tell how much room there is
+    person->bySex = 3;
+    EXPECT_EQ(Written(*person)["GroupID"].asString(), "7");
+    EXPECT_FALSE(Written(*person).isMember("Sex"));
     person->szComment = comment;
     person->byCommentSize = sizeof comment;
     Read(Parse(R"({"Comment":"longer than that"})"), *person);

@@ -108,6 +108,7 @@ TEST(DeviceEvents, Robots)
     EXPECT_EQ(fault(R"("Dev":"Motor","Module":22,"Reason":3)").nMotorModule, -1);
     EXPECT_EQ(fault(R"("Dev":"Motor","Module":22,"Reason":3)").nMotorReason, 3);
     EXPECT_EQ(fault(R"("Dev":"Lidar","Module":0)").nLidarModule, -1);
+    EXPECT_EQ(fault(R"("Dev":"IMU","Reason":1)").nLidarModule, -1);
     EXPECT_EQ(fault(R"("Dev":"motor","Reason":3)").emDev, 0);
     EXPECT_EQ(fault(R"("Dev":"MCUConfig","Module":4)").nMCUModule, 4);
     const auto& number = Got<RobotFaultEventInfo>("RobotFault", R"("ErrorNo":72623859790382856)").stuErrorNo;
