@@ -10,19 +10,6 @@ constexpr const char* kVendors[] = {"", "Kelto", "Shangtang", "Huafu", "Shenmo"}
 constexpr const char* kMatchTypes[] = {"", "AlgorithmShelf", "AlgorithmPartition"};
 constexpr const char* kPartitionTypes[] = {"", "Partition", "File", "KTOP"};
 constexpr const char* kFileSystems[] = {"", "ext4", "squashfs", "ubifs"};
-constexpr const char* kCapsNames[] = {"",
-                                      "Algorithm",
-                                      "TotalCapacity",
-                                      "SupportOnlyAlgorithmUpgrade",
-                                      "PlatformInfo",
-                                      "SupportAlgorithmURLUpgrade",
-                                      "SupporAnalyseTaskManager",
-                                      "SupportFeatureDB",
-                                      "SupportUpgradeAIType",
-                                      "Storage",
-                                      "BuildInfo",
-                                      "SupportUnloadOilLocalFunc",
-                                      "AISolutionList"};
 
 void Fields(Io& io, IntelliAlgorithmInfo& r)
 {
@@ -80,9 +67,9 @@ void Fields(Io& io, AnalyseStoragePartition& r)
 
 bool Fields(Io& io, AnalyseCapsQuery& r)
 {
-    if (!io.reads && uint32_t(r.emCapsName) >= std::size(kCapsNames)) return false;
+    if (!io.reads && uint32_t(r.emCapsName) >= std::size(kAnalyseCapsNames)) return false;
     if (io.reads || r.emCapsName)
-        io("capsName", Names{r.emCapsName, kCapsNames});
+        io("capsName", Names{r.emCapsName, kAnalyseCapsNames});
     else
         io.Out()["capsName"] = Value();
     return true;

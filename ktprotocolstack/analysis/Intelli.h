@@ -93,6 +93,19 @@ struct AnalyseStoragePartition
 };
 void Fields(Io& io, AnalyseStoragePartition& r);
 
+inline constexpr const char* kAnalyseCapsNames[] = {"",
+                                                    "Algorithm",
+                                                    "TotalCapacity",
+                                                    "SupportOnlyAlgorithmUpgrade",
+                                                    "PlatformInfo",
+                                                    "SupportAlgorithmURLUpgrade",
+                                                    "SupporAnalyseTaskManager",
+                                                    "SupportFeatureDB",
+                                                    "SupportUpgradeAIType",
+                                                    "Storage",
+                                                    "BuildInfo",
+                                                    "SupportUnloadOilLocalFunc",
+                                                    "AISolutionList"};
 struct AnalyseCapsQuery
 {
     int32_t emCapsName = 1;  // kAnalyseCapsNames; 0 asks for scenes and capacities
