@@ -248,12 +248,10 @@ void Fields(Io& io, AccessControlEventInfo& r)
     travelInfo("PassingCity", List{r.nPassingCityNum, r.szPassingCity});
     Io hsjcInfo = io.At("HSJCInfo");
     hsjcInfo("HSJCReportDate", r.szHSJCReportDate)("HSJCExpiresIn", r.nHSJCExpiresIn);
-    if (!io.reads || !io.In()["HSJCInfo"].isNull()) io.At("HSJCInfo")("HSJCResult", Default{r.nHSJCInfoResult, -1});
+    if (!io.reads || !hsjcInfo.In().isNull()) hsjcInfo("HSJCResult", Default{r.nHSJCInfoResult, -1});
     Io antigenInfo = io.At("AntigenInfo");
-    antigenInfo("AntigenReportDate", r.szAntigenReportDate);
-    if (!io.reads || !io.In()["AntigenInfo"].isNull())
-        io.At("AntigenInfo")("AntigenStatus", Default{r.nAntigenStatus, -1});
-    antigenInfo("AntigenExpiresIn", r.nAntigenExpiresIn);
+    antigenInfo("AntigenReportDate", r.szAntigenReportDate)("AntigenExpiresIn", r.nAntigenExpiresIn);
+    if (!io.reads || !antigenInfo.In().isNull()) antigenInfo("AntigenStatus", Default{r.nAntigenStatus, -1});
     io("HealthGreenStatus", r.szHealthGreenStatus)("Age", r.nAge)("CheckOutType", r.szCheckOutType);
     io("CheckOutCause", r.szCheckOutCause);
     Io objectProperties = io.At("ObjectProperties");

@@ -85,6 +85,8 @@ void Fields(Io& io, DeviceAbnormalEventInfo& r)
     io("PeripheralType", Names{r.emPeripheralType, kPeripheralTypes});
     io("AbnormalPeripheralList",
        ListOf<Names>(r.nAbnormalPeripheralListNum, r.emAbnormalPeripheralList, kPeripheralFaults));
+    if (io.reads && io.In()["AbnormalPeripheralList"].type() != arrayValue)
+        LOG_WARN("[AbnormalPeripheralList] field is not valid.");
 }
 
 void Fields(Io& io, RegulatorAbnormalEventInfo& r)
