@@ -78,7 +78,7 @@ void ReadExtendedStates(const Value& list, int32_t room, int32_t& count, int32_t
 void ReadArea(const Value& value, QX_ActivatedDefenceArea& area)
 {
     area.nChannel = value["Channel"].asInt();
-    Qorlix::Utils::ConvertUtcSecondsToTime(uint32_t(value["ActivationTime"].asInt()), 0, &area.stuActivationTime);
+    Qorlix::Utils::ConvertUtcSecondsToTime(uint32_t(value["ActivationTime"].asInt64()), 0, &area.stuActivationTime);
 }
 
 // QX_FAULT_…: stays 0 where the device tells nothing.

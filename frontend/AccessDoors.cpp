@@ -47,7 +47,7 @@ int CAccessFunMdl::GetDoorStatus(CDevice* device, QX_DoorStatusInfo* pInfo, int 
 {
     if (!IsGiven(pInfo)) return QX_ERROR_PARAMETER;
     CReqAccessGetDoorStatus request;
-    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     return AskDoor(device, request, pInfo, CopyDoorStatusInfo, &QX_DoorStatusInfo::emState, nWaitTime);
 }
 
@@ -72,9 +72,9 @@ int CAccessFunMdl::GetLockVersion(CDevice* device, const QX_GetLockVersionParam*
 
 int CAccessFunMdl::CloseDoor(CDevice* device, const QX_CloseDoorParam* pIn, int nWaitTime)
 {
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    if (!Holds(pIn, &QX_CloseDoorParam::nChannel)) return QX_ERROR_PARAMETER;
     CReqControlCloseDoor request;
-    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     QX_CloseDoorParam in{sizeof(in)};
     CopyCloseDoorParam(pIn, &in);
     return RunOnDoor(device, in.nChannel, request, nWaitTime);
@@ -82,9 +82,9 @@ int CAccessFunMdl::CloseDoor(CDevice* device, const QX_CloseDoorParam* pIn, int 
 
 int CAccessFunMdl::CaptureFingerprint(CDevice* device, const QX_CaptureFingerprintParam* pIn, int nWaitTime)
 {
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    if (!Holds(pIn, &QX_CaptureFingerprintParam::nChannel)) return QX_ERROR_PARAMETER;
     CReqCaptureFingerPrint request;
-    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     CopyCaptureFingerprintParam(pIn, &request.in);
     return RunOnDoor(device, request.in.nChannel, request, nWaitTime);
 }
@@ -118,7 +118,7 @@ int CAccessFunMdl::GetSpeakCaps(CDevice* device, SpeakCapsInfo* pCaps, int nWait
 {
     if (!IsGiven(pCaps)) return QX_ERROR_PARAMETER;
     CReqSpeakGetCaps request;
-    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     CReqSpeakInstance open;
     const RemoteInstance speak(device, "speak", open, nWaitTime);
     if (!speak) return speak.Status();

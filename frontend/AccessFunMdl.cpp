@@ -28,8 +28,8 @@ QX_HANDLE CAccessFunMdl::FindRecordSet(CDevice* device, const QX_FindRecordParam
     if (!IsGiven(pIn) || !IsGiven(pOut))
         return NoHandle(LOG_FAIL(QX_ERROR_PARAMETER, "RecordFinderStartFind param error!"));
     CReqRecordFinderStartFind start;
-    if (!IsOffered(device, start, nWaitTime))
-        return NoHandle(LOG_FAIL(QX_ERROR_NOT_SUPPORTED, "RecordFinderStartFind Method support failed!"));
+    if (const int status = CheckOffered(device, start, nWaitTime))
+        return NoHandle(LOG_FAIL(status, "RecordFinderStartFind Method support failed!"));
     CopyFindRecordParam(pIn, &start.in);
 
     CReqRecordFinderCreate create;
@@ -50,7 +50,7 @@ int CAccessFunMdl::FindNextRecordSet(QX_HANDLE hFind, const QX_FindNextRecordPar
     const SessionCall device = search ? search->Use() : SessionCall();
     if (!device) return QX_ERROR_HANDLE;
     CReqRecordFinderDoFind request(search->recordSetType);
-    if (!IsOffered(device.Get(), request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device.Get(), request, nWaitTime)) return status;
 
     QX_FindNextRecordParam in{sizeof(in)};
     CopyFindNextRecordParam(pIn, &in);
@@ -72,7 +72,7 @@ int CAccessFunMdl::QueryRecordSetSize(QX_HANDLE hFind, QX_RecordSetSizeInfo* pOu
     const auto search = m_searches.Find(hFind);
     const SessionCall device = search ? search->Use() : SessionCall();
     if (!device) return QX_ERROR_HANDLE;
-    if (!IsOffered(device.Get(), CReqRecordFinderStartFind(), nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device.Get(), CReqRecordFinderStartFind(), nWaitTime)) return status;
     CReqRecordFinderGetQuerySize request;
     const int status = RunRequest(device.Get(), request, nWaitTime, search->instance.Id());
     if (status == QX_OK) CopyRecordSetSizeInfo(&request.out, pOut);
@@ -85,7 +85,7 @@ int CAccessFunMdl::FindCloseRecordSet(QX_HANDLE hFind)
     const SessionCall device = search ? search->Use() : SessionCall();
     if (!device) return QX_ERROR_HANDLE;
     CReqRecordFinderStopFind request;
-    if (!IsOffered(device.Get(), request, 0)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device.Get(), request, 0)) return status;
     return RunRequest(device.Get(), request, 0, search->instance.Id());
 }
 
@@ -138,7 +138,7 @@ int CAccessFunMdl::ClearRepeatEnter(CDevice* device, const char* pszCardNo, int 
 {
     if (!pszCardNo) return QX_ERROR_PARAMETER;
     CReqClearRepeatEnter request;
-    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     request.in.value = pszCardNo;
     return RunRequest(device, request, nWaitTime);
 }

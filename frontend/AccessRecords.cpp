@@ -15,9 +15,9 @@ namespace QX_QORLIX {
 int OpenDoor(const ControlCall& call)
 {
     const auto* const pParam = call.Param<QX_OpenDoorParam>();
-    if (!pParam || pParam->dwSize == 0) return QX_ERROR_PARAMETER;
+    if (!Holds(pParam, &QX_OpenDoorParam::nChannel)) return QX_ERROR_PARAMETER;
     CReqControlOpendoor request;
-    if (!IsOffered(call.device, request, call.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     using T = QX_OpenDoorParam;
     CopyFields(pParam, &request.in, &T::nChannel, &T::pszTarget, &T::szUserID, &T::emOpenType, &T::nRemoteCheckCode);
     CReqAccessInstance open;
@@ -83,6 +83,9 @@ int OperateRecord(const ControlCall& call)
     Fingerprints fingerprints;
     const RecordSet* const set = GetRecordSet(type);
     if (writes && set) {
+        // An empty record would become an empty card, or take the place of record 0.
+        if (!Holds(static_cast<const QX_HolidayInfo*>(request.in.pRecord), &QX_HolidayInfo::nRecNo))
+            return QX_ERROR_PARAMETER;
         record = std::make_unique<SetRecord>(*set, request.in.pRecord);
         request.in.pRecord = record->Data();
         request.in.nRecordLen = record->Size();
@@ -90,7 +93,7 @@ int OperateRecord(const ControlCall& call)
             fingerprints = GetFingerprints(*static_cast<const QX_AccessCardInfo*>(record->Data()));
         if (fingerprints.nLength > INT32_MAX) return QX_ERROR_PARAMETER;
     }
-    if (!IsOffered(call.device, request, call.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     CReqRecordUpdaterInstance open;
     open.in.emRecordSetType = type;
     const RemoteInstance updater(call.device, "RecordUpdater", open);
@@ -117,7 +120,7 @@ static int GetRecord(StateQuery& query, const char* method, Run&& run)
     void* const pRecord = request.in.pRecord;
     const bool withFingerprints = method == CReqRecordUpdaterOperate::GetExMethodName();
     if (!pRecord || (withFingerprints && request.in.nRecordLen <= 0)) return QX_ERROR_PARAMETER;
-    if (!IsOffered(query.device, request, query.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(query.device, request, query.nWaitTime)) return status;
 
     const SetRecord record(*GetRecordSet(request.in.emRecordSetType), pRecord);
     request.in.pRecord = record.Data();

@@ -29,12 +29,13 @@ int RunAlarm(CDevice* device, IPDU& request, int waitTime)
 
 int AskAlarm(CDevice* device, IPDU& request, int waitTime)
 {
-    return IsOffered(device, request, waitTime) ? RunAlarm(device, request, waitTime) : QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, waitTime)) return status;
+    return RunAlarm(device, request, waitTime);
 }
 
 int AskSubSystem(CDevice* device, IPDU& request, int subSystem, int waitTime)
 {
-    if (!IsOffered(device, request, waitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, waitTime)) return status;
     CReqAlarmSubSystemInstance open;
     open.in.value = subSystem;
     return RunOn(RemoteInstance(device, "alarmSubSystem", open, waitTime), device, request, waitTime);
@@ -84,20 +85,19 @@ template <class Request>
 int RingBell(CDevice* device, const QX_AlarmBellParam* pIn, int waitTime)
 {
     Request request;
-    if (!IsOffered(device, request, waitTime)) return QX_ERROR_NOT_SUPPORTED;
-    if (!pIn) return QX_ERROR_PARAMETER;
-    QX_AlarmBellParam in{sizeof(in)};
-    CopyFields(pIn, &in, &QX_AlarmBellParam::nChannel);
-    request.in.nChannel = in.nChannel;
+    if (const int status = CheckOffered(device, request, waitTime)) return status;
+    if (!Holds(pIn, &QX_AlarmBellParam::nChannel)) return QX_ERROR_PARAMETER;
+    request.in.nChannel = pIn->nChannel;
     return RunAlarm(device, request, waitTime);
 }
 
 template <class Request, class Record>
 int Arm(CDevice* device, Request& request, const Record* pIn, Copy<Record> copy, int waitTime)
 {
-    if (!IsOffered(device, request, waitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, waitTime)) return status;
     copy(pIn, &request.in);
-    if (!request.in.pszPassword) return QX_ERROR_PARAMETER;
+    // Without a mode the panel would be disarmed.
+    if (!request.in.pszPassword || !Holds(pIn, &Record::emMode)) return QX_ERROR_PARAMETER;
     request.SetLogin(device->GetUserName().c_str(), device->GetChallenge());
     return RunAlarm(device, request, waitTime);
 }
@@ -150,7 +150,7 @@ int CAlarmFunMdl::GetDeviceCount(CDevice* device, QX_DeviceCountInfo* pInfo, int
     if (!IsGiven(pInfo)) return QX_ERROR_PARAMETER;
     CReqGetDeviceCount request;
     request.in.nDeviceType = nDeviceType;
-    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     const int status = RunOn(RemoteInstance(device, "commPort"), device, request, nWaitTime);
     return GiveBack(status, request, pInfo, CopyDeviceCountInfo);
 }
@@ -239,17 +239,15 @@ int CAlarmFunMdl::SetBypassMode(CDevice* device, const QX_SetBypassModeParam* pI
 
 int CAlarmFunMdl::SetSubSystemActive(CDevice* device, const QX_SubSystemActiveParam* pIn, int nWaitTime)
 {
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
-    QX_SubSystemActiveParam in{sizeof(in)};
-    CopySubSystemActiveParam(pIn, &in);
+    if (!Holds(pIn, &QX_SubSystemActiveParam::bActive)) return QX_ERROR_PARAMETER;
     CReqAlarmSubSystemSetActive request;
-    request.in.value = in.bActive != 0;
-    return AskSubSystem(device, request, in.nSubSystem, nWaitTime);
+    request.in.value = pIn->bActive != 0;
+    return AskSubSystem(device, request, pIn->nSubSystem, nWaitTime);
 }
 
 int CAlarmFunMdl::SetAlarmOut(CDevice* device, const QX_AlarmOutParam* pIn, int nWaitTime)
 {
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    if (!Holds(pIn, &QX_AlarmOutParam::nAction)) return QX_ERROR_PARAMETER;
     CReqSetAlarmOut request;
     CopyAlarmOutParam(pIn, &request.in);
     return AskAlarm(device, request, nWaitTime);

@@ -45,7 +45,7 @@ bool IsCreated(const std::string& service)
 // On "configManager".
 int RunConfig(CDevice* device, IPDU& request, int waitTime)
 {
-    if (!IsOffered(device, request, waitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, waitTime)) return status;
     const RemoteInstance config(device, "configManager");
     return config ? RunRequest(device, request, waitTime, config.Id()) : config.Status();
 }
@@ -61,7 +61,7 @@ int CConfigFunMdl::QueryConfig(CDevice* device, const QX_QueryConfigParam* pIn, 
     QX_QueryConfigResult out{sizeof(out)};
     CopyQueryConfigResult(pOut, &out);
     if (!IsText(in.pszName) || !out.pBuffer || out.nBufferSize <= 0) return QX_ERROR_PARAMETER;
-    if (!m_manager->IsConfigSupported(device, in.pszName, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = m_manager->CheckConfig(device, in.pszName, nWaitTime)) return status;
 
     const RemoteInstance config(device, "configManager");
     if (!config) return QX_ERROR_INSTANCE;
@@ -82,7 +82,7 @@ int CConfigFunMdl::SetupConfig(CDevice* device, const QX_SetupConfigParam* pIn, 
     QX_SetupConfigParam in{sizeof(in)};
     CopySetupConfigParam(pIn, &in);
     if (!IsText(in.pszName) || !in.pszTable) return QX_ERROR_PARAMETER;
-    if (!m_manager->IsConfigSupported(device, in.pszName, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = m_manager->CheckConfig(device, in.pszName, nWaitTime)) return status;
 
     const RemoteInstance config(device, "configManager");
     if (!config) return QX_ERROR_INSTANCE;
@@ -112,9 +112,9 @@ int CConfigFunMdl::DeleteConfigFile(CDevice* device, int nWaitTime)
 
 int CConfigFunMdl::SetSafeLevel(CDevice* device, const QX_SafeLevelParam* pIn, int nWaitTime)
 {
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    if (!Holds(pIn, &QX_SafeLevelParam::byLevel)) return QX_ERROR_PARAMETER;
     CReqSetSafeLevel request;
-    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     CopySafeLevelParam(pIn, &request.in);
     return RunRequest(device, request, nWaitTime);
 }

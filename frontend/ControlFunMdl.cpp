@@ -76,7 +76,7 @@ int ConfirmEvent(const ControlCall& call)
     CReqEventConfirmEvent request;
     CopyConfirmEventParam(pParam, &request.in);
     if (request.HasPassword()) request.SetMethod(CReqEventConfirmEvent::GetPasswordMethodName());
-    if (!IsOffered(call.device, request, call.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     if (!request.in.pszCode) return QX_ERROR_PARAMETER;
     const RemoteInstance events(call.device, "eventManager");
     if (!events) return events.Status();

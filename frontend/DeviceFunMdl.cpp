@@ -117,7 +117,7 @@ void CDeviceFunMdl::CallDisconnect(CDevice& device, bool connected)
 
 // ---- What a device offers ----
 
-CDeviceFunMdl::Offer CDeviceFunMdl::AskMethod(CDevice* device, const char* method, int waitTime)
+int CDeviceFunMdl::AskMethod(CDevice* device, const char* method, int waitTime)
 {
     const std::string service(method, strcspn(method, "."));
     CDevice::Names names = device->GetNames(service);
@@ -125,18 +125,19 @@ CDeviceFunMdl::Offer CDeviceFunMdl::AskMethod(CDevice* device, const char* metho
         CReqGetAllMethodList request((service + ".listMethod").c_str());
         const int status = RunRequest(device, request, waitTime);
         // A refusal is an answer; what cannot be read is none.
-        if (status != QX_OK) return status == QX_ERROR_FAILED ? Offer::No : Offer::Unknown;
+        if (status != QX_OK) return status == QX_ERROR_FAILED ? QX_ERROR_NOT_SUPPORTED : status;
         // Only what the device has told is remembered.
         device->SetNames(service, std::move(request.out.value));
         names = device->GetNames(service);
     }
-    return std::find(names->begin(), names->end(), method) != names->end() ? Offer::Yes : Offer::No;
+    return std::find(names->begin(), names->end(), method) != names->end() ? QX_OK : QX_ERROR_NOT_SUPPORTED;
 }
 
-bool CDeviceFunMdl::IsMethodSupported(CDevice* device, const char* method, int waitTime)
+int CDeviceFunMdl::CheckMethod(CDevice* device, const char* method, int waitTime)
 {
-    if (!device || !method) return false;
-    return AskMethod(device, method, waitTime) == Offer::Yes || IsOldDoorStation(device, waitTime);
+    if (!device || !method) return QX_ERROR_NOT_SUPPORTED;
+    const int status = AskMethod(device, method, waitTime);
+    return status == QX_OK || IsOldDoorStation(device, waitTime) ? QX_OK : status;
 }
 
 // Door stations built until August 2015 do not list all their methods.

@@ -68,8 +68,13 @@ public:
     // Sends what needs no answer.
     void SendOnly(CDevice* device, IPDU& request);
 
-    // Whether the device's service offers "service.method". Each service is asked once a session.
-    bool IsMethodSupported(CDevice* device, const char* method, int waitTime);
+    // Whether the device's service offers "service.method": QX_OK, QX_ERROR_NOT_SUPPORTED, or why the device has not
+    // told. Each service is asked once a session.
+    int CheckMethod(CDevice* device, const char* method, int waitTime);
+    bool IsMethodSupported(CDevice* device, const char* method, int waitTime)
+    {
+        return CheckMethod(device, method, waitTime) == QX_OK;
+    }
 
     QX_HANDLE Login(const QX_LoginParam* pIn, QX_LoginResult* pOut);
     int Logout(QX_HANDLE session);
@@ -101,12 +106,6 @@ private:
         QX_DisconnectCallback callback = nullptr;
         uint64_t user = 0;
     };
-    enum class Offer
-    {
-        No,
-        Yes,
-        Unknown  // the device has not answered
-    };
 
     // Login
     static bool IsAddress(const char* address, int port);
@@ -134,7 +133,7 @@ private:
     void QueryNext(std::shared_ptr<LoginTask> task);
 
     // Requests
-    Offer AskMethod(CDevice* device, const char* method, int waitTime);
+    int AskMethod(CDevice* device, const char* method, int waitTime);
     bool IsOldDoorStation(CDevice* device, int waitTime);
     std::unique_ptr<CCryptoUtil> PrepareCipher(CDevice* device, SecureKeys* keys);
     std::string PackSecureEnvelope(CDevice* device, const IPDU& request, const std::string& text, SecureKeys& keys,

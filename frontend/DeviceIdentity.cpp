@@ -47,7 +47,7 @@ std::string ComposeSoftwareVersion(const StateQuery& query)
 
 }  // namespace
 
-// Tells what it can learn; the rest stays empty.
+// Tells what it can learn from a device that answers; the rest stays empty.
 int QueryDeviceIdentity(StateQuery& query)
 {
     std::string serialNo, deviceType, apiVersion, softwareVersion, hardwareVersion, webVersion;
@@ -55,9 +55,10 @@ int QueryDeviceIdentity(StateQuery& query)
     identity.stuBuildDate.dwSize = sizeof(identity.stuBuildDate);
     {
         const RemoteInstance magicBox(query.device, "magicBox");
+        if (IsUnanswered(magicBox.Status())) return magicBox.Status();
         if (magicBox) Ask<CReqGetDeviceSerial>(query, serialNo, magicBox.Id());
         CReqMagicBoxGetSoftwareVersion software;
-        if (!IsOffered(query.device, software, query.nWaitTime)) {
+        if (CheckOffered(query.device, software, query.nWaitTime) != QX_OK) {
             softwareVersion = ComposeSoftwareVersion(query);
         } else if (magicBox && RunRequest(query.device, software, query.nWaitTime, magicBox.Id()) == QX_OK) {
             softwareVersion = software.out.szVersion;

@@ -14,7 +14,7 @@ int CConfigFunMdl::GetDeviceTime(CDevice* device, const QX_SizeOnlyRecord* pIn, 
 {
     if (!IsGiven(pIn) || !HasTime(pOut)) return QX_ERROR_PARAMETER;
     CReqGetCurrentTime request;
-    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     const int status = RunRequest(device, request, nWaitTime);
     if (status == QX_OK) CopyDeviceTimeParam(&request.out, pOut);
     return status;
@@ -24,8 +24,9 @@ int CConfigFunMdl::SetDeviceTime(CDevice* device, const QX_DeviceTimeParam* pIn,
 {
     if (!HasTime(pIn) || !IsGiven(pOut)) return QX_ERROR_PARAMETER;
     CReqSetCurrentTime request;
-    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     CopyDeviceTimeParam(pIn, &request.in);
+    if (request.in.stuTime.nMonth == 0) return QX_ERROR_PARAMETER;  // the record ends before its time
     return RunRequest(device, request, nWaitTime);
 }
 

@@ -20,7 +20,7 @@ QX_HANDLE CFileManagerMdl::StartUpLoadFile(CDevice* device, const QX_UploadFileP
 {
     CReqFileManagerUploadFile request;
     const QX_UploadFileParam& file = request.in;
-    if (!IsOffered(device, request, nWaitTime)) return NoHandle(QX_ERROR_NOT_SUPPORTED);
+    if (const int status = CheckOffered(device, request, nWaitTime)) return NoHandle(status);
     if (!IsGiven(pIn)) return NoHandle(QX_ERROR_PARAMETER);
     CopyUploadFileParam(pIn, &request.in);
     if (!file.szFileName[0] || !file.pFileData || file.nFileLength < 1) return NoHandle(QX_ERROR_PARAMETER);
@@ -42,7 +42,7 @@ QX_HANDLE CFileManagerMdl::StartDownLoadFile(CDevice* device, const QX_DownloadF
 {
     CReqFileManagerDownloadFile request;
     const QX_DownloadFileParam& file = request.in;
-    if (!IsOffered(device, request, nWaitTime)) return NoHandle(QX_ERROR_NOT_SUPPORTED);
+    if (const int status = CheckOffered(device, request, nWaitTime)) return NoHandle(status);
     if (!IsGiven(pIn)) return NoHandle(QX_ERROR_PARAMETER);
     CopyDownloadFileParam(pIn, &request.in);
     if (!file.szFileName[0]) return NoHandle(QX_ERROR_PARAMETER);
@@ -89,7 +89,7 @@ int CFileManagerMdl::GetFileList(CDevice* device, const QX_FileDirectoryParam* p
                                  int nWaitTime)
 {
     CReqFileManagerFileNames request;
-    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     if (!IsGiven(pIn) || !IsGiven(pOut)) return QX_ERROR_PARAMETER;
     CopyFileDirectoryParam(pIn, &request.in);
     QX_FileNameList out{sizeof(out)};
@@ -117,7 +117,7 @@ int CFileManagerMdl::RemoveRemoteFiles(CDevice* device, const QX_RemoveFilesPara
     CopyRemoveFilesParam(pIn, &request.in);
     const auto& [size, names, count] = request.in;
     if (count > 0 && (!names || std::find(names, names + count, nullptr) != names + count)) return QX_ERROR_PARAMETER;
-    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     const RemoteInstance instance(device, kService);
     return instance ? RunRequest(device, request, nWaitTime, instance.Id()) : instance.Status();
 }
@@ -126,7 +126,7 @@ int CFileManagerMdl::GetCaps(CDevice* device, FileManagerCapsInfo* pCaps, int nW
 {
     if (!pCaps) return QX_ERROR_PARAMETER;
     CReqFileManagerCap request;
-    if (!IsOffered(device, request, nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     const RemoteInstance instance(device, kService);
     if (!instance) return instance.Status();
     const int status = RunRequest(device, request, nWaitTime, instance.Id());

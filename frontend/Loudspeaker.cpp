@@ -13,7 +13,7 @@ namespace {
 // Without an instance the device still takes the request.
 int RunPlayback(const ControlCall& call, IPDU& request)
 {
-    if (!IsOffered(call.device, request, call.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     CReqSpeakInstance open;
     RemoteInstance speaker(call.device, "speak", open, call.nWaitTime);
     const int status = RunRequest(call.device, request, call.nWaitTime, speaker.Id());
@@ -69,7 +69,7 @@ int UpdateSpeakFiles(const ControlCall& call)
     if (!pParam) return QX_ERROR_PARAMETER;
     if (int32_t(pParam->dwSize) <= 0 || !IsWhole(*pParam)) return QX_ERROR_RECORD_SIZE;
     CReqSpeakUpdateFiles request;
-    if (!IsOffered(call.device, request, call.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     CopySpeakFileList(pParam, &request.in);
     CReqSpeakInstance open;
     const RemoteInstance speaker(call.device, "speak", open, call.nWaitTime);

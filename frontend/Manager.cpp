@@ -213,17 +213,19 @@ int CManager::GetNextRequestId()
     return int(next);
 }
 
-bool CManager::IsConfigSupported(CDevice* device, const char* name, int waitTime)
+int CManager::CheckConfig(CDevice* device, const char* name, int waitTime)
 {
-    if (!device || !name) return false;
+    if (!device || !name) return QX_ERROR_NOT_SUPPORTED;
     CDevice::Names names = device->GetNames(kConfigNames);
     if (!names) {
         std::vector<std::string> told;
-        if (GetConfigMemberNames(device, &told, waitTime) != QX_OK || told.empty()) return false;
+        const int status = GetConfigMemberNames(device, &told, waitTime);
+        if (IsUnanswered(status)) return status;
+        if (status != QX_OK || told.empty()) return QX_ERROR_NOT_SUPPORTED;
         device->SetNames(kConfigNames, std::move(told));
         names = device->GetNames(kConfigNames);
     }
-    return std::find(names->begin(), names->end(), name) != names->end();
+    return std::find(names->begin(), names->end(), name) != names->end() ? QX_OK : QX_ERROR_NOT_SUPPORTED;
 }
 
 int CManager::GetConfigMemberNames(CDevice* device, std::vector<std::string>* names, int waitTime)
@@ -234,7 +236,7 @@ int CManager::GetConfigMemberNames(CDevice* device, std::vector<std::string>* na
     Value params;
     params["name"] = "";  // of all
     request.SetParams(params);
-    if (!GetDeviceFunMdl()->IsMethodSupported(device, request.GetMethod(), waitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int offered = GetDeviceFunMdl()->CheckMethod(device, request.GetMethod(), waitTime)) return offered;
     const int status = RunRequest(device, request, waitTime);
     if (status != QX_OK) return status;
     const Value& told = std::as_const(request.GetResultParams())["names"];

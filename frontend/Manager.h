@@ -79,8 +79,9 @@ public:
     // CRealPlayFunMdl has a task to run.
     void WakePlayThread() { m_playEvent.Signal(); }
 
-    // Whether the device has a configuration of this name; it is asked once a session.
-    bool IsConfigSupported(CDevice* device, const char* name, int waitTime);
+    // Whether the device has a configuration of this name: QX_OK, QX_ERROR_NOT_SUPPORTED, or that it does not answer.
+    // It is asked once a session.
+    int CheckConfig(CDevice* device, const char* name, int waitTime);
     int GetConfigMemberNames(CDevice* device, std::vector<std::string>* names, int waitTime);
 
     int LogOpen(const QX_LogSettings* settings);

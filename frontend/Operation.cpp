@@ -7,9 +7,9 @@
 
 namespace QX_QORLIX {
 
-bool IsOffered(CDevice* device, const IPDU& request, int waitTime)
+int CheckOffered(CDevice* device, const IPDU& request, int waitTime)
 {
-    return CManager::Instance().GetDeviceFunMdl()->IsMethodSupported(device, request.GetMethod(), waitTime);
+    return CManager::Instance().GetDeviceFunMdl()->CheckMethod(device, request.GetMethod(), waitTime);
 }
 
 void Stamp(CDevice* device, IPDU& request, unsigned object)

@@ -46,6 +46,7 @@ int QueryPower(StateQuery& query)
     constexpr size_t kBatteries = offsetof(QX_PowerStateInfo, nBatteryNum);
     Fill(query, kPowers, kBatteries, request.out.powers, CopyPowerInfo);
     Fill(query, kBatteries, sizeof(QX_PowerStateInfo), request.out.batteries, CopyBatteryInfo);
+    query.nReturnedLength = int(query.RecordSize());
     return QX_OK;
 }
 

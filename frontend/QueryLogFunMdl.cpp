@@ -92,7 +92,7 @@ int CQueryLogFunMdl::ReleaseDevice(CDevice* device)
 
 static int AskLog(CDevice* device, IPDU& request, int waitTime)
 {
-    if (!IsOffered(device, request, waitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(device, request, waitTime)) return status;
     const RemoteInstance log(device, "log");
     return log ? RunRequest(device, request, waitTime, log.Id()) : log.Status();
 }

@@ -98,10 +98,10 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, int waitTime, std::s
     std::unique_ptr<CCryptoUtil> cipher;
     if (secure && std::find(std::begin(kSecureMethods), std::end(kSecureMethods), request.GetMethod()) !=
                       std::end(kSecureMethods)) {
-        const Offer offer = AskMethod(device, "system.multiSec", waitTime);
-        if (offer != Offer::No) {
+        const int offer = AskMethod(device, "system.multiSec", waitTime);
+        if (offer != QX_ERROR_NOT_SUPPORTED) {
             SecureKeys keys;
-            if (offer == Offer::Yes) cipher = PrepareCipher(device, &keys);
+            if (offer == QX_OK) cipher = PrepareCipher(device, &keys);
             if (cipher) text = PackSecureEnvelope(device, request, text, keys, *cipher);
             if (!cipher || text.empty()) return LOG_FAIL(QX_ERROR_ENCRYPT, "Encrypt data error");
         }

@@ -61,7 +61,7 @@ int CAccessFunMdl::DetachSmartLockOfflineAuth(QX_HANDLE hAttach)
 
 int CAccessFunMdl::AckSmartLockOfflineAuth(CDevice* device, const QX_AckOfflineAuthParam* pIn, int nWaitTime)
 {
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    if (!Holds(pIn, &QX_AckOfflineAuthParam::nAck)) return QX_ERROR_PARAMETER;
     CReqAckSmartLockOfflineAuth request;
     CopyAckOfflineAuthParam(pIn, &request.in);
     return RunRequest(device, request, nWaitTime);

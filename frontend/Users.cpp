@@ -15,7 +15,7 @@ enum class Ask  // the device whether it has the method
 
 int RunUserManager(CDevice* device, IPDU& request, Ask ask, int waitTime)
 {
-    if (ask == Ask::Yes && !IsOffered(device, request, waitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = ask == Ask::Yes ? CheckOffered(device, request, waitTime) : QX_OK) return status;
     const RemoteInstance users(device, "userManager");
     return users ? RunRequest(device, request, waitTime, users.Id()) : users.Status();
 }

@@ -92,7 +92,7 @@ static int RunWireless(CDevice* device, IPDU& request, int waitTime)
 static int Change(const ControlCall& call, IPDU& request)
 {
     if (!call.pParam) return QX_ERROR_HANDLE;
-    if (!IsOffered(call.device, request, call.nWaitTime)) return QX_ERROR_NOT_SUPPORTED;
+    if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     return RunWireless(call.device, request, call.nWaitTime);
 }
 

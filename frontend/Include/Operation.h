@@ -14,6 +14,7 @@
 #pragma once
 
 #include <algorithm>
+#include <bit>
 #include <cstddef>
 #include <cstring>
 #include <string>
@@ -34,11 +35,24 @@ bool IsGiven(const Record* record)
     return record && int32_t(record->dwSize) > 0;
 }
 
-// Whether the device has the request's method.
-bool IsOffered(CDevice* device, const IPDU& request, int waitTime);
+// Whether the caller's record reaches the end of a member that the operation cannot do without.
+template <class Record, class Member>
+bool Holds(const Record* record, Member Record::*member)
+{
+    return record && int32_t(record->dwSize) >= int32_t(std::bit_cast<ptrdiff_t>(member) + sizeof(Member));
+}
+
+// QX_OK when the device has the request's method, otherwise the caller's error.
+int CheckOffered(CDevice* device, const IPDU& request, int waitTime);
 
 // Gives the request the session, a new id and the instance it works on.
 void Stamp(CDevice* device, IPDU& request, unsigned object = 0);
+
+// Whether that is why a request has failed: the device is silent, or not connected.
+inline bool IsUnanswered(int status)
+{
+    return status == QX_ERROR_TIMEOUT || status == QX_ERROR_SEND;
+}
 
 // Stamps, sends and waits for the answer: QX_OK, or why it failed. waitTime below 1: the time of QX_SetNetworkParam.
 int RunRequest(CDevice* device, IPDU& request, int waitTime, unsigned object = 0);

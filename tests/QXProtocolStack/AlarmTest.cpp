@@ -255,13 +255,13 @@ TEST(Alarm, ReadsActivatedAreas)
     CopyActivateDefenceAreaInfo(&info, &query.in);
     EXPECT_EQ(Sent(query), "alarm.getActivateDefenceArea");
     const char* const answer =
-        R"({"result":true,"params":{"defenceAreas":[{"Channel":5,"ActivationTime":-1},{},{"Channel":6}]}})";
+        R"({"result":true,"params":{"defenceAreas":[{"Channel":5,"ActivationTime":2200000000},{},{"Channel":6}]}})";
     EXPECT_EQ(Answer(query, answer), 0);
     EXPECT_EQ(query.in.nLocalNum, 3);
     EXPECT_EQ(query.in.nExtendedNum, 4);
     EXPECT_EQ(local[0].nChannel, 5);
-    EXPECT_EQ(local[0].stuActivationTime.nYear, 2106);
-    EXPECT_EQ(local[0].stuActivationTime.nSecond, 15);
+    EXPECT_EQ(local[0].stuActivationTime.nYear, 2039);
+    EXPECT_EQ(local[0].stuActivationTime.nSecond, 40);
     EXPECT_EQ(local[1].nChannel, 0);
     EXPECT_EQ(local[1].stuActivationTime.nYear, 1970);
     EXPECT_EQ(local[1].dwSize, 7u);

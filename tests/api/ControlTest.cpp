@@ -1,3 +1,4 @@
+#include <map>
 #include <memory>
 
 #include "tests/api/LoggedIn.h"
@@ -175,6 +176,31 @@ TEST_F(Control, UnknownTypesAndRecords)
     }
     device.AnswerOnce("magicBox.factory.instance", DeviceReply::Error(1));
     EXPECT_EQ(Do(QX_CONTROL_REBOOT, nullptr), QX_ERROR_INSTANCE);
+}
+
+// What a record doesn't hold would count as 0: door 0 opens, the panel is disarmed, record 0 gets lost.
+TEST_F(Control, RecordsMustHoldWhatTheyCommand)
+{
+    const std::map<int, uint32_t> sizes = {
+        {QX_CONTROL_OPEN_DOOR, 4},      {QX_CONTROL_CLOSE_DOOR, 4},           {QX_CONTROL_CAPTURE_FINGERPRINT, 4},
+        {QX_CONTROL_SET_SAFE_LEVEL, 4}, {QX_CONTROL_START_ALARM_BELL, 4},     {QX_CONTROL_STOP_ALARM_BELL, 4},
+        {QX_CONTROL_SET_ARM_MODE, 16},  {QX_CONTROL_SET_SUBSYSTEM_ACTIVE, 8}, {QX_CONTROL_SET_ALARM_OUT, 8}};
+    for (const ControlCase& c : Cases()) device.Answer(c.method);
+    for (const ControlCase& c : Cases()) {
+        const auto size = sizes.find(c.type);
+        if (size == sizes.end()) continue;
+        const std::unique_ptr<char[]> cut(new char[size->second]);
+        memcpy(cut.get(), c.param, size->second);
+        memcpy(cut.get(), &size->second, sizeof(size->second));
+        EXPECT_EQ(Do(c.type, cut.get()), QX_ERROR_PARAMETER) << c.method;
+        EXPECT_EQ(device.CallCount(c.method), 0) << c.method;
+    }
+    for (const int type : {QX_CONTROL_INSERT_RECORD_EX, QX_CONTROL_UPDATE_RECORD, QX_CONTROL_UPDATE_RECORD_EX}) {
+        uint32_t empty = sizeof(empty);
+        const QX_RecordUpdaterParam param{sizeof(param), QX_RECORD_SET_CARD, &empty, sizeof(empty)};
+        EXPECT_EQ(Do(type, &param), QX_ERROR_PARAMETER) << type;
+    }
+    EXPECT_EQ(device.CallCount("RecordUpdater.factory.instance"), 0);
 }
 
 TEST_F(Control, AudioTellsWhyItDoesNotPlay)
@@ -367,7 +393,10 @@ TEST_F(Control, PowerStates)
     const auto query = [&](int type, void* buffer, int size) {
         const QX_StateQueryParam in{sizeof(in), type};
         QX_StateQueryInfo out{sizeof(out), buffer, size};
-        return ErrorOf(QX_QueryState(session, &in, &out, 0));
+        const int error = ErrorOf(QX_QueryState(session, &in, &out, 0));
+        const bool tells = error == QX_OK && type != QX_STATE_REDUNDANT_POWER;
+        EXPECT_EQ(out.nReturnedLength, tells ? size : 0);
+        return error;
     };
     string powers = R"({"Switch":"On","CurrentState":"Normal"})";
     for (int i = 1; i < 20; ++i) powers += R"(,{"Switch":"On"})";

@@ -63,6 +63,11 @@ TEST_F(State, DeviceIdentity)
     EXPECT_EQ(length, 260);
     EXPECT_STREQ(older.szSoftwareVersion, "4.5");
     EXPECT_STREQ(older.szHardwareVersion, "");
+
+    // A device that says nothing at all has no identity to tell.
+    SetTimes(100);
+    device.Answer("magicBox.factory.instance", DeviceReply::Nothing());
+    EXPECT_EQ(Query(QX_STATE_DEVICE_IDENTITY, identity), QX_ERROR_TIMEOUT);
 }
 
 TEST_F(State, SoftwareVersionIsPutTogether)

@@ -152,15 +152,18 @@ TEST_F(DeviceTest, MethodsAreAskedUntilTheDeviceAnswers)
     const SessionCall session = Login();
     device.Methods("some", {"some.thing"});
     device.Next(DeviceFault::Drop(), "some.listMethod");
-    EXPECT_FALSE(modules.IsMethodSupported(session.Get(), "some.thing", 50));
+    EXPECT_EQ(modules.CheckMethod(session.Get(), "some.thing", 50), QX_ERROR_TIMEOUT);
     EXPECT_TRUE(modules.IsMethodSupported(session.Get(), "some.thing", 0));
     EXPECT_TRUE(modules.IsMethodSupported(session.Get(), "some.thing", 0));
-    EXPECT_FALSE(modules.IsMethodSupported(session.Get(), "some.other", 0));
+    EXPECT_EQ(modules.CheckMethod(session.Get(), "some.other", 0), QX_ERROR_NOT_SUPPORTED);
     EXPECT_EQ(device.CallCount("some.listMethod"), 2);
 
     device.Answer("configManager.getMemberNames", R"({"names":["General","Network"]})");
-    EXPECT_TRUE(manager.IsConfigSupported(session.Get(), "Network", 0));
-    EXPECT_FALSE(manager.IsConfigSupported(session.Get(), "network", 0));
+    device.Next(DeviceFault::Drop(), "configManager.getMemberNames");
+    EXPECT_EQ(manager.CheckConfig(session.Get(), "Network", 100), QX_ERROR_TIMEOUT);
+    device.ClearCalls();
+    EXPECT_EQ(manager.CheckConfig(session.Get(), "Network", 0), QX_OK);
+    EXPECT_EQ(manager.CheckConfig(session.Get(), "network", 0), QX_ERROR_NOT_SUPPORTED);
     EXPECT_EQ(device.CallCount("configManager.getMemberNames"), 1);
 }
 
