@@ -2,6 +2,7 @@
 
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::events {
 namespace {
@@ -12,27 +13,10 @@ constexpr const char* kRules[] = {"RunRedLight", "WrongLane",   "Retrograde", "U
                                   "TrafficJam",  "TrafficIdle", "Overline"};
 constexpr int32_t kTrackStates[] = {0, 1, 2};
 
-void TakeColor(const Value& name, KT_MSG_OBJECT& object)
-{
-    bool known = object.bMainColor;
-    ConvertColorNameToRgba(&object.dwMainColor, name.asString().c_str(), &known);
-    object.bMainColor = known;
-}
-
 void ListGroup(Io& io, smartevents::EventGroupInfo& group)
 {
     io.IfPresent("GroupID", group.dwGroupID).IfPresent("CountInGroup", group.byCountInGroup);
     io.IfPresent("IndexInGroup", group.byIndexInGroup);
-}
-
-// The car's own description counts for more than that of the plate and the vehicle.
-void TakeCar(const Value& car, TrafficJunctionEventInfo& r)
-{
-    if (!car["PlateNumber"].isNull()) std::copy_n(r.stuTrafficCar.szPlateNumber, 32, r.stuObject.szText);
-    if (!car["PlateColor"].isNull()) TakeColor(car["PlateColor"], r.stuObject);
-    if (!car["PlateType"].isNull()) Read(car["PlateType"], r.stuObject.szCategory);
-    if (!car["VehicleColor"].isNull()) TakeColor(car["VehicleColor"], r.stuVehicle);
-    Read(car, As<&ListGroup>(r.stuGroup));
 }
 
 }  // namespace
@@ -56,8 +40,7 @@ void Fields(Io& io, TrafficJunctionEventInfo& r)
     io("LightState", r.byLightState).IfPresent("Object", r.stuObject)("Lane", r.nLane)("Sequence", r.nSequence);
     io("Speed", r.nSpeed)("Breaking", NameBits{r.dwBreaking, kRules, NoCase});
     io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC})("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
-    io.IfPresent("Vehicle", r.stuVehicle).IfPresent("TrafficCar", r.stuTrafficCar);
-    if (io.reads && !io.In()["TrafficCar"].isNull()) TakeCar(io.In()["TrafficCar"], r);
+    io.IfPresent("Vehicle", r.stuVehicle).IfPresent("TrafficCar", smartevents::CarWithPlate{r});
     io("CardInfo", List{r.byCardInfoNum, r.stuCardInfo});
     io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections, 0, NoCase});
     io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase});

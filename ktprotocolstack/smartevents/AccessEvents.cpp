@@ -73,7 +73,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
     io("LiftCaller", Range{r.nLiftCaller, 1, 3, 0});
     io("ManTemperatureInfo", Given{r.bManTemperatureInfo, r.stuManTemperatureInfo});
     io("CitizenName", r.szCitizenName)("FaceIndex", r.dwFaceIndex);
-    io("ClassNumber", Given{r.bClassNumberEx, r.szClassNumberEx});
+    io("ClassNumber", r.szClassNumberEx);
     io("SubUserID", r.szSubUserID)("StudentNum", r.szStudentNum)("UserType", Range{r.nUserType, 0, 5, -1});
     io("QRCode", r.szQRCode)("CompanyName", r.szCompanyName)("Score", r.nScore);
     io("FaceCheck", Range{r.nFaceCheck, 0, 2, -1})("QRCodeIsExpired", Range{r.nQRCodeIsExpired, 1, 2, 0});
@@ -84,7 +84,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
     testResult("HandValue", r.dwHandValue)("LeftFootValue", r.dwLeftFootValue)("RightFootValue", r.dwRightFootValue);
     testResult.IfPresent("ESDResult", Range{r.nESDResult, 0, 6, -1});
     io("DeviceID", r.szDeviceID)("UserUniqueID", r.szUserUniqueID);
-    io("CardName", Given{r.bCardNameEx, r.szCardNameEx});
+    io("CardName", r.szCardNameEx);
     io("HSJCResult", Default{r.nHSJCResult, -1});
     Io vaccineInfo = io.At("VaccineInfo");
     vaccineInfo("VaccinateFlag", r.nVaccinateFlag)("VaccineName", r.szVaccineName);
@@ -166,6 +166,8 @@ static void TakeAccess(const SmartItem& item, AccessControlEventInfo& r)
     if (!item.event["Index"].isNull()) r.nChannelID = item.event["Index"].asInt();
     r.nStatus = data["Status"].isNull() || data["Status"].asInt() != 0;
     r.nMethod = OpenMethod(data["Method"]);
+    r.bClassNumberEx = data["ClassNumber"].isString();
+    r.bCardNameEx = data["CardName"].isString();
     if (!std::ranges::count(kCardTypes, r.nCardType)) r.nCardType = -1;
     if (data["Numbers"].isNull()) r.nNumbers = *r.szSnapURL != 0;
     r.nMask = int32_t(data["Mask"].asUInt() + (data["Mask"].asUInt() != 0));

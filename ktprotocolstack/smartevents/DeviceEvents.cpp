@@ -15,7 +15,7 @@ constexpr const char* kTypes[] = {"",        "Loss",         "Cover",          "
                                   "Blur",    "Contrast",     "Motion",         "Filckering", "Color",
                                   "UnFocus", "OverExposure", "DramaticChange", "BlackWhite", "SnowNoise"};
 
-constexpr const char* kOn[] = {"", "On"};
+constexpr NamedNumber kOn[] = {{"On", 1}};
 
 }  // namespace
 

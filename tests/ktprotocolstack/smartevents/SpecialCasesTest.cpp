@@ -53,7 +53,8 @@ TEST_F(SmartEventCases, Access)
 {
     const char* data = R"("Type":"entry","CardType":9,"Method":8,"SnapURL":"/a","Mask":2,"UserType":6,
         "CompanionCards":["1","2","3","4","5","6","7"],"CompanionNames":["a","b","c","d","e","f","g","h"],
-        "ObjectProperties":{"HatInfo":{"HatColor":"Transparent"},"RedScarfResult":0},"CitizenIDMinzu":4)";
+        "ObjectProperties":{"HatInfo":{"HatColor":"Transparent"},"RedScarfResult":0},"CitizenIDMinzu":4,
+        "ClassNumber":5,"CardName":"n")";
     auto& r = Take<AccessControlEventInfo>("AccessControl", data);
     EXPECT_EQ(r.emOpenDirection, 1);
     EXPECT_EQ(r.nStatus, 1);
@@ -69,6 +70,8 @@ TEST_F(SmartEventCases, Access)
     EXPECT_EQ(r.emHatColor, -1);
     EXPECT_EQ(r.nRedScarfResult, 1);
     EXPECT_EQ(r.dwCitizenIDEthnicity, 4u);
+    EXPECT_FALSE(r.bClassNumberEx);  // is no text
+    EXPECT_TRUE(r.bCardNameEx);
 
     data = R"("Sex":9,"Mask":2,"End":"Endless","CardTypeArray":[0,3],"CardNoArray":["1","2","3","4","5","6"])";
     auto& citizen = Take<CitizenPictureCompareEventInfo>("CitizenPictureCompare", data);
@@ -179,7 +182,9 @@ TEST_F(SmartEventCases, Devices)
     EXPECT_EQ(Take<PassengerFlowAlarmEventInfo>("PassengerFlowAlarm", "").stuUTC.nYear, 1970);
     EXPECT_EQ(Take<HighSpeedEventInfo>("HighSpeed", "").stuGPS.emAntennasStatus, 0);
     EXPECT_EQ(Take<TrafficDriverChangeEventInfo>("TrafficDriverChange", "").stuGPS.emAntennasStatus, 2);
-    EXPECT_EQ(Take<VehicleACCEventInfo>("VehicleACC", R"("Status":"on")").emStatus, 2);
+    auto& power = Take<VehicleACCEventInfo>("VehicleACC", R"("Status":"on","ConstantElectricStatus":0)");
+    EXPECT_EQ(power.emStatus, 2);
+    EXPECT_EQ(power.emConstantElectricStatus, 2);
     EXPECT_EQ(
         Take<VideoMotionEventInfo>("AlarmLocal", R"("SenseMethod":"?","DefenceAreaType":"Robbery")").emDefenceAreaType,
         15);
