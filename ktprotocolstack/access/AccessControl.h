@@ -102,7 +102,7 @@ using CReqAccessControlInstance = Instance<"accessControl.factory.instance", Mem
 using CReqAccessControlDestroy = Request<"accessControl.destroy">;
 using CReqAccessControlOpenDoor = Request<"accessControl.openDoor", OpenDoorParam, None, Answer::Result>;
 using CReqAccessControlCloseDoor = Request<"accessControl.closeDoor", None, None, Answer::Result>;
-using CReqAccessControlGetDoorStatus = Request<"accessControl.getDoorStatus", None, DoorStatusInfo>;
+using CReqAccessControlGetDoorStatus = Request<"accessControl.getDoorStatus", None, DoorStatusInfo, Answer::Boolean>;
 using CReqAccessControlResetPassword = Request<"accessControl.resetPassword", ResetPasswordParam, None, Answer::Result>;
 using CReqAccessControlCallLift = Request<"accessControl.callLift", CallLiftParam, None, Answer::Result>;
 using CReqAccessControlCallLiftEx = Request<"accessControl.callLiftEx", CallLiftExParam, None, Answer::Result>;
@@ -199,7 +199,7 @@ struct FaceWorkerInfo
     char workerTypeName[32];
     BOOL personStatus;
     BOOL useLongProjName;
-    const char* projNameEx;
+    char projNameEx[256];
 };
 void Fields(Io& io, FaceWorkerInfo& r);
 
@@ -221,7 +221,7 @@ struct FaceHSJCInfo
     char reportDate[32];
     int32_t expiresIn;
     int32_t result;
-    const char* institution;
+    char institution[256];
 };
 void Fields(Io& io, FaceHSJCInfo& r);
 
@@ -254,7 +254,7 @@ struct FaceVisitorInfo
     char respondentName[128];
     char respondentTel[32];
     char respondentCompany[128];
-    const char* respondentSection;
+    char respondentSection[256];
 };
 void Fields(Io& io, FaceVisitorInfo& r);
 

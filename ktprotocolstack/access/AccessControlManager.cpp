@@ -1,5 +1,6 @@
 #include "ktprotocolstack/access/AccessControlManager.h"
 
+#include <algorithm>
 #include <cstring>
 
 #include "Json/Reader.h"
@@ -13,11 +14,17 @@ constexpr const char* kQRCodeCipher[] = {"", "AES-256"};
 constexpr int32_t kEncryptions[] = {-1, 0, 1};
 constexpr int32_t kFingerPrints[] = {0, 1, 2};
 
-template <class Route>
-void RouteFields(Io& io, Route& r)
+template <class Route, class Point>
+void RouteFields(Io& io, Route& r, int32_t Point::*size)
 {
     io("TimeSections", r.timeSections)("Flag", OneOrZero{r.flag})("Name", r.name);
-    io("PointInfo", List{r.pointCount, r.points, NegativeIsNone});
+    if (io.reads) {
+        io("PointInfo", List{r.pointCount, r.points});
+        return;
+    }
+    int32_t count = std::clamp(r.pointCount, 0, int32_t(std::size(r.points)));
+    while (count > 0 && r.points[count - 1].*size <= 0) --count;  // a route ends at its last point that has a door
+    io("PointInfo", List{count, r.points});
 }
 
 }  // namespace
@@ -138,7 +145,7 @@ void Fields(Io& io, RouteReaderPoint& r)
 
 void Fields(Io& io, RepeatEnterRoute& r)
 {
-    RouteFields(io, r);
+    RouteFields(io, r, &RouteReaderPoint::readerCount);
 }
 
 void Fields(Io& io, RouteDoorPoint& r)
@@ -148,7 +155,7 @@ void Fields(Io& io, RouteDoorPoint& r)
 
 void Fields(Io& io, ABLockRoute& r)
 {
-    RouteFields(io, r);
+    RouteFields(io, r, &RouteDoorPoint::doorCount);
 }
 
 void Fields(Io& io, RouteIndexParam& r)

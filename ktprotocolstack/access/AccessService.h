@@ -108,7 +108,7 @@ protected:
         AccessRequest<method, AccessFindRange>::ParseResult(answer);
         const Value& records = answer["params"]["Info"];
         if (!answer["result"].asBool() || records.isNull()) return false;
-        const uint32_t count = std::min(records.isArray() ? records.size() : 0, uint32_t(this->in.nCount));
+        const uint32_t count = std::min(ListSize<Record>(records), uint32_t(this->in.nCount));
         for (uint32_t i = 0; i < count; ++i) Read(records[i], found.emplace_back());
         return true;
     }

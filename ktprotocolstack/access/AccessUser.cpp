@@ -45,7 +45,7 @@ void Blocks(Io& io, AccessUserInfo& r)
         } else {
             if (io.reads) *r.pstuUserInfoEx = {};
             io("ConsumptionTimeSections", r.pstuUserInfoEx->szConsumptionTimeSections);
-            r.bUserInfoEx = 1;
+            if (io.reads) r.bUserInfoEx = 1;
         }
     }
     if (io.reads || r.bUserInfoEx2) {
@@ -53,7 +53,7 @@ void Blocks(Io& io, AccessUserInfo& r)
             LOG_INFO("The pstuUserInfoEx2 is NULL");
         } else {
             Fields(io, *r.pstuUserInfoEx2);
-            r.bUserInfoEx2 = 1;
+            if (io.reads) r.bUserInfoEx2 = 1;
         }
     }
 }

@@ -156,11 +156,14 @@ bool Fields(Io& io, SetBypassModeParam& r)
 
 bool Fields(Io& io, BypassModeInfo& r)
 {
-    if (!io.reads) Channels(io, r);
+    if (!io.reads) {
+        Channels(io, r);
+        return true;
+    }
     const Value& modes = io.In()["modes"];
     Modes(modes["Local"], r.pLocalChannels, r.nLocalNum, r.pLocalModes);
     Modes(modes["Extended"], r.pExtendedChannels, r.nExtendedNum, r.pExtendedModes);
-    return !io.reads || !modes.isNull();
+    return !modes.isNull();
 }
 
 bool CReqSetArmMode::PackParams(Value& root)

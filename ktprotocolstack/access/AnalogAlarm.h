@@ -48,7 +48,8 @@ protected:
     {
         const Value& channels = answer["params"]["channels"];
         if (!answer["result"].asBool() || channels.isNull() || !channels.isArray()) return false;
-        for (const Value& channel : channels) Read(channel, found.emplace_back());
+        const uint32_t count = ListSize<Record>(channels);
+        for (uint32_t i = 0; i < count; ++i) Read(channels[i], found.emplace_back());
         return true;
     }
 };
@@ -91,8 +92,18 @@ using CReqAnalogAlarmInChannels =
     ChannelsRequest<"AnalogAlarm.getAnalogAlarmInChannels", Member<"videoChannel", int32_t>, AnalogAlarmInChannelInfo>;
 using CReqAlarmInChannels = ChannelsRequest<"alarm.getAlarmInChannels", None, AlarmInChannelSlotInfo>;
 using CReqGetAnalogAlarmData = Request<"AnalogAlarm.getInfo", AnalogAlarmIndex, AnalogAlarmDataInfo>;
-using CReqAnalogAlarmAttach = Attach<"AnalogAlarm.attach", "client.notifyAnalogAlarm", AnalogAlarmNotice, "",
-                                     AnalogAlarmIndex, Proc::IdXorSession>;
-using CReqAnalogAlarmDetach = Request<"AnalogAlarm.detach", Member<"proc", int32_t>>;
+using CReqAnalogAlarmDetach =
+    Request<"AnalogAlarm.detach", Member<"proc", int32_t>, None, Answer::Default, ObjectAlways>;
+
+class CReqAnalogAlarmAttach : public Attach<"AnalogAlarm.attach", "client.notifyAnalogAlarm", AnalogAlarmNotice, "",
+                                            AnalogAlarmIndex, Proc::IdXorSession>
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        root["object"] = GetObject();  // also when it is 0
+        return Attach::PackParams(root);
+    }
+};
 
 }  // namespace kt::access

@@ -76,6 +76,7 @@ void Fields(Io& io, CertInfo& r)
 {
     io("Type", Names{r.nType, kTypes})("EffectiveDate", r.stuEffectiveDate)("ExpirationDate", r.stuExpirationDate);
     io("CertSN", r.szCertSN)("DeviceIdentifier", r.szDeviceIdentifier)("RealCertSN", r.szRealCertSN);
+    if (io.reads) r.nPubKeyType = 0;  // not every device tells it
     io.Optional("PubKeyType", PlusOne{r.nPubKeyType})("CertUse", r.nCertUse);
 }
 

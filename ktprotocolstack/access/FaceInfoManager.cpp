@@ -118,7 +118,7 @@ bool CReqFaceInfoManagerDoFind::ParseResult(const Value& answer)
 {
     const Value& users = answer["params"]["info"];
     if (!answer["result"].asBool() || users.isNull()) return false;
-    const uint32_t count = std::min(users.isArray() ? users.size() : 0, uint32_t(in.nCount));
+    const uint32_t count = std::min(ListSize<FaceInfoFound>(users), uint32_t(in.nCount));
     for (uint32_t i = 0; i < count; ++i) Read(users[i], found.emplace_back());
     return true;
 }

@@ -94,13 +94,13 @@ struct FingerprintGetByUserIDInfo
 static_assert(sizeof(FingerprintGetByUserIDInfo) == 72);
 bool Fields(Io& io, FingerprintGetByUserIDInfo& r);
 
-using CReqFingerPrintGetCaps = Request<"FingerPrintManager.getCaps", None, FingerprintCaps>;
+using CReqFingerPrintGetCaps = Request<"FingerPrintManager.getCaps", None, FingerprintCaps, Answer::Boolean>;
 using CReqFingerPrintRemoveByCardNo = Request<"FingerPrintManager.removeByCardNo", Member<"cardNo", char[32]>>;
 using CReqFingerPrintInsert = Request<"FingerPrintManager.insertMulti", FingerprintInsertParam>;
 using CReqFingerPrintRemoveByRecNo = Request<"FingerPrintManager.removeByCardRecno", Member<"recno", int32_t>>;
 using CReqFingerPrintClear = Request<"FingerPrintManager.clearCardAndFingerPrint">;
-using CReqFingerPrintInsertByUserID =
-    Request<"FingerPrintManager.insertByUserID", FingerprintInsertByUserIDParam, FingerprintInsertByUserIDInfo>;
+using CReqFingerPrintInsertByUserID = Request<"FingerPrintManager.insertByUserID", FingerprintInsertByUserIDParam,
+                                              FingerprintInsertByUserIDInfo, Answer::Boolean>;
 using CReqFingerPrintRemoveByUserID =
     Request<"FingerPrintManager.removeByUserID", FingerprintUserIDParam, None, Answer::Result>;
 using CReqFingerPrintRemove = Request<"FingerPrintManager.remove", FingerprintIDParam, None, Answer::Result>;

@@ -34,11 +34,16 @@ class CAttachPersonInfoCollect : public Attach<"PersonInfoCollect.attach", "clie
                                                PersonInfoCollectNotifyInfo, "", None, Proc::None>
 {
 protected:
+    bool PackParams(Value& root) override
+    {
+        root["object"] = GetObject();  // also when it is 0
+        return Attach::PackParams(root);
+    }
     bool ParseResult(const Value& packet) override
     {
         return Attach::ParseResult(packet) && (IsNotified() || !packet["params"]["SID"].isNull());
     }
 };
-using CDetachPersonInfoCollect = Detach<"PersonInfoCollect.detach">;
+using CDetachPersonInfoCollect = Request<"PersonInfoCollect.detach", DetachParam, None, Answer::Default, ObjectAlways>;
 
 }  // namespace kt::access

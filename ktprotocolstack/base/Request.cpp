@@ -45,7 +45,8 @@ int IREQ::Deserialize(const char* buf, int len)
     errorCode = QX_ERROR_ANSWER;
     if (!buf) return LOG_FAIL(QX_ERROR_ANSWER, "pBuf=%p, nLen=%d", static_cast<const void*>(buf), len);
     Value root;
-    if (!Reader().parse(buf, buf + strlen(buf), root)) return QX_ERROR_ANSWER;
+    const size_t size = len > 0 ? strnlen(buf, size_t(len)) : strlen(buf);
+    if (!Reader().parse(buf, buf + size, root)) return QX_ERROR_ANSWER;
     const Value& answer = root;
     const Value& result = answer["result"];
     if (result.isInt() || result.isUInt()) m_info.object = result.asUInt();
@@ -87,6 +88,10 @@ bool RecordRequest::PackParams(Value& root)
 bool RecordRequest::ParseResult(const Value& answer)
 {
     const Value& result = answer["result"];
+    if (m_rule == Answer::Result && !m_outRecord.HasMembers() && strstr(GetMethod(), ".factory.")) {
+        SetRequestInfo({GetSession(), GetId(), result.asUInt()});  // what it has opened; true is number 1
+        return GetObject() != 0;
+    }
     const bool wantsResult = m_rule == Answer::Result || m_rule == Answer::Params;
     if (wantsResult && !result.asBool()) return false;
     if (m_rule == Answer::Boolean && !result.isBool()) return false;

@@ -147,6 +147,11 @@ TEST(AccessControlManager, SendsAndReads)
     remove.in.count = -1;
     EXPECT_EQ(Parse(TextOf(remove))["params"], Value());
 
+    ReqAccessCTLManagerSetABLockRoute set;
+    set.in.stuRoute.pointCount = 40;
+    set.in.stuRoute.points[1].doorCount = 1;
+    EXPECT_EQ(Parse(TextOf(set))["params"]["routeInfo"]["PointInfo"], Parse(R"([null,{"Doors":[0]}])"));
+
     // A route keeps all its doors.
     ReqAccessCTLManagerGetABLockRoute route;
     Value answer = Parse(R"({"result":true})");

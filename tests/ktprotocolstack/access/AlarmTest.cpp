@@ -131,6 +131,7 @@ TEST(Alarm, BypassesChannels)
     get.in.pLocalChannels = channels;
     get.in.pLocalModes = modes;
     EXPECT_EQ(Parse(TextOf(get))["params"], Parse(R"({"channels":{"Local":[1,2,3]}})"));
+    EXPECT_EQ(modes[0], 9);
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{}})"), QX_ERROR_ANSWER);
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"modes":{"Local":["Bypass","Isolated"]}}})"), 0);
     EXPECT_EQ(modes[0] * 100 + modes[1] * 10 + modes[2], 130);

@@ -165,6 +165,7 @@ TEST(PersonInfoCollect, TellsWhoWasCollected)
 {
     CAttachPersonInfoCollect attach;
     EXPECT_EQ(Sent(attach), "PersonInfoCollect.attach null");
+    EXPECT_TRUE(Parse(TextOf(attach)).isMember("object"));
     EXPECT_EQ(Receive(attach, R"({"result":true,"params":{}})"), QX_ERROR_ANSWER);
     EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":5}})"), 0);
     const std::string start = R"({"method":"client.notifyPersonInfo","params":{"SID":)";
@@ -218,6 +219,7 @@ TEST(DigitalCertificate, ImportsWhatCanBeEncoded)
     EXPECT_TRUE(Parsed(R"({"ReqInfo":"QUFB","Issuer":"i"})", result));
     EXPECT_EQ(result.nReqInfoLen, 3);
     CertListInfo list{};
+    list.stuCert[1].nPubKeyType = 7;
     EXPECT_TRUE(Parsed(R"({"List":[{"PubKeyType":0},{"Type":"x"}]})", list));
     EXPECT_EQ(list.stuCert[0].nPubKeyType * 10 + list.stuCert[1].nPubKeyType, 10);
     CrlImportParam crl{sizeof crl, 3, data, 2};

@@ -75,11 +75,21 @@ TEST(CatalogueRequest, ReadsAnswers)
     EXPECT_EQ(Receive(arm, "{}"), QX_ERROR_ANSWER);
     EXPECT_EQ(Receive(arm, "no JSON"), QX_ERROR_ANSWER);
     EXPECT_EQ(arm.Deserialize(nullptr, 0), QX_ERROR_ANSWER);
+    const std::string packet = R"({"result":true,"params":{"area":6}})", buffer = packet + "4} of another";
+    EXPECT_EQ(arm.Deserialize(buffer.c_str(), int(packet.size())), 0);
+    EXPECT_EQ(arm.Deserialize(packet.c_str(), 0), 0);
+    EXPECT_EQ(arm.out.nArea, 6);
 
     CReqArmInstance instance;
     EXPECT_EQ(Receive(instance, "{\"result\":12345}"), 0);
     EXPECT_EQ(instance.GetObject(), 12345u);
     EXPECT_NE(TextOf(instance).find("\"object\" : 12345"), std::string::npos);
+    EXPECT_EQ(Receive(instance, R"({"result":true})"), 0);
+    EXPECT_EQ(instance.GetObject(), 1u);
+    for (const char* const none : {"0", "-5", "null", R"("17")"}) {
+        EXPECT_EQ(Receive(instance, std::string(R"({"result":)") + none + "}"), QX_ERROR_ANSWER) << none;
+        EXPECT_EQ(instance.GetObject(), 0u) << none;
+    }
 }
 
 TEST(CatalogueRequest, JudgesAnswers)
