@@ -1,5 +1,8 @@
-// The channel for which an instance of a service is opened.
+// The channel for which an instance of a service is opened, and channels that travel as texts.
 #pragma once
+
+#include <cstdlib>
+#include <string>
 
 #include "ktprotocolstack/base/Request.h"
 
@@ -12,6 +15,18 @@ struct ServiceChannel
 inline void Fields(Io& io, ServiceChannel& r)
 {
     io("channel", r.nChannel);
+}
+
+struct ChannelText  // "7"; -1 when there is none
+{
+    int32_t& nChannel;
+};
+inline void Convert(Io& at, const ChannelText& channel)
+{
+    if (at.Probing()) return Convert(at, channel.nChannel);
+    std::string text = std::to_string(channel.nChannel);
+    Convert(at, text);
+    if (at.reads) channel.nChannel = text.empty() ? -1 : atoi(text.c_str());
 }
 
 }  // namespace kt

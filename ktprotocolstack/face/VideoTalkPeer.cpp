@@ -1,6 +1,6 @@
 #include "ktprotocolstack/face/VideoTalkPeer.h"
 
-#include <cstdlib>
+#include "ktprotocolstack/base/Channel.h"
 
 namespace kt::face {
 namespace {
@@ -14,9 +14,7 @@ constexpr const char* kNodeStates[] = {"", "Online", "Offline"};
 
 void Fields(Io& io, TalkPeerChannel& channel)
 {
-    std::string text = std::to_string(channel.nChannel);
-    io("Channel", text);
-    if (io.reads) channel.nChannel = atoi(text.c_str());
+    io("Channel", ChannelText{channel.nChannel});
 }
 
 void Fields(Io& io, TalkPeerInviteAckParam& param)

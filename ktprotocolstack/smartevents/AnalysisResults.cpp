@@ -1,7 +1,10 @@
 #include "ktprotocolstack/smartevents/AnalysisResults.h"
 
 #include "Utils/EventNames.h"
+#include "ktprotocolstack/smartevents/AnimalEvents.h"
 #include "ktprotocolstack/smartevents/BehaviourEvents.h"
+#include "ktprotocolstack/smartevents/ConflictEvents.h"
+#include "ktprotocolstack/smartevents/DialEvents.h"
 #include "ktprotocolstack/smartevents/FireEvents.h"
 #include "ktprotocolstack/smartevents/JunctionEvents.h"
 #include "ktprotocolstack/smartevents/LaneEvents.h"
@@ -21,37 +24,133 @@ void KeepGaps(void* record, const Value& data)
     Read(data["DetectRegion"], Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
 }
 
-// There is no notification around a result to tell of its pictures.
+// Events have the pictures of their notification, results their own.
+template <class Record>
 void TakeImages(void* record, const Value& data)
 {
-    auto& r = *static_cast<SmokingDetectEventInfo*>(record);
+    Record& r = *static_cast<Record*>(record);
     Read(data["Image"], List{r.nImageNum, r.stuImages});
 }
 
-// What results have in another way than events.
-struct Difference
+void TakePTS(void* record, const Value& data)  // 0 when it is too large
 {
-    const char* event;
-    void (*take)(void* record, const Value& data);
+    Read(data["PTS"], Signed{static_cast<DEV_EVENT_TRAFFIC_FLOW_STAT_INFO*>(record)->nPTS});
+}
+
+struct ResultType
+{
+    const char* szName;
+    void (*finish)(void* record, const Value& data) = nullptr;  // for what they say otherwise than events
 };
-constexpr Difference kDifferences[] = {
-    {"TrafficRetrograde", &KeepGaps<TrafficRetrogradeEventInfo>},
-    {"TrafficOverYellowLine", &KeepGaps<TrafficOverYellowLineEventInfo>},
-    {"TrafficParking", &KeepGaps<TrafficParkingEventInfo>},
+constexpr ResultType kResultTypes[] = {
+    // clang-format off
+    {""},
+    {"All"},
+    {"FaceDetection"},
+    {"FaceRecognition"},
+    {"TrafficJunction"},
+    {"HumanTrait"},
+    {"XRayDetection"},
+    {"WorkClothesDetection"},
+    {"WorkStatDetection"},
+    {"CrossLineDetection"},
+    {"CrossRegionDetection"},
+    {"FeatureAbstract"},
+    {"ElectricGloveDetection"},
+    {"ElectricLadderDetection"},
+    {"ElectricCurtainDetection"},
+    {"ElectricFenceDetection"},
+    {"ElectricSignboardDetection"},
+    {"ElectricBeltDetection"},
+    {"BannerDetection"},
+    {"SmartKitchenClothesDetection", &TakeImages<DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO>},
+    {"WaterStageMonitor"},
+    {"FloatingObjectDetection"},
+    {"RioterDetection"},
+    {"LeftDetection"},
+    {"ParkingDetection"},
+    {"WanderDetection"},
+    {"VideoAbnormalDetection"},
+    {"MoveDetection"},
+    {"VideoNormalDetection"},
+    {"ConveyorBeltBulk"},
+    {"ConveyorBeltNonLoad"},
+    {"ConveyorBeltRunOff"},
+    {"ConveyorBlockDetection"},
+    {"NumberStat"},
     {"FightDetection", &KeepGaps<FightDetectionEventInfo>},
+    {"SmokeDetection"},
     {"FireDetection", &KeepGaps<FireDetectionEventInfo>},
-    {"SmokingDetect", &TakeImages},
+    {"PhoneCallDetect"},
+    {"SmokingDetect", &TakeImages<SmokingDetectEventInfo>},
+    {"TumbleDetection"},
+    {"WaterLevelDetection"},
+    {"ClimbDetection"},
+    {"ManNumDetection"},
+    {"DialRecognition"},
+    {"ElectricFaultDetect"},
+    {"TrafficRoadBlock"},
+    {"TrafficRoadConstruction"},
+    {"TrafficFlowStat", &TakePTS},
+    {"TrafficOverSpeed"},
+    {"TrafficUnderSpeed"},
+    {"TrafficOverYellowLine", &KeepGaps<TrafficOverYellowLineEventInfo>},
+    {"TrafficCrossLane"},
+    {"TrafficJam"},
+    {"TrafficPedestrain"},
+    {"TrafficThrow"},
+    {"TrafficRetrograde", &KeepGaps<TrafficRetrogradeEventInfo>},
+    {"TrafficAccident"},
+    {"TrafficBacking"},
+    {"FogDetection"},
+    {"CrossRegionDetection"},
+    {"TrafficParking", &KeepGaps<TrafficParkingEventInfo>},
+    {"FinanceCashTransaction"},
+    {"LeaveDetection"},
+    {"LadleNoDetection"},
+    {"StayDetection"},
+    {"NearObjectDetect"},
+    {"CraneLoadStayDetection"},
+    {"PicCompareDetection"},
+    {"ConveyorArticleType"},
+    {"ConveyorBeltStatus"},
+    {"SignalLightOffDetection"},
+    {"SingleColorLightAlwaysOnDetection"},
+    {"SignalLightOnDetection"},
+    {"SignalLightNotBrightEnoughDetection"},
+    {"SignalLightBlockingDetection"},
+    {"SignalLightFlashYellowDetection"},
+    {"LEDScreenNotLightUpDetection"},
+    {"ObjectPlacementDetection"},
+    {"OpenIntelli"},
+    {"FireExtinguisherDetection"},
+    // clang-format on
 };
+
+const EventRow* FindRow(const std::string& name, const Value& data, uint32_t& type)
+{
+    const auto found = std::ranges::find(kResultTypes, name, &ResultType::szName);
+    type = found == std::end(kResultTypes) ? 0 : uint32_t(found - kResultTypes);
+    if (type == 0) return nullptr;
+    if (name == kElectricFaultDetect.szName) return &kElectricFaultDetect;
+    if (name == "CrossLineDetection" && IsCrossLineWithPersons(data)) {
+        type = kCrossLineWithPersons;
+        return FindEvent(kCrossLineEx);
+    }
+    return FindEvent(GetRuleTypeByName(name.c_str()));
+}
 
 }  // namespace
 
-AnyRecord DecodeResult(int32_t& code, const Value& data, uint8_t action)
+AnyRecord DecodeResult(const Value& event, uint32_t& type, uint32_t binaryLength)
 {
-    if (code == GetRuleTypeByName("CrossLineDetection") && IsCrossLineWithPersons(data)) code = 337;
-    AnyRecord made = DecodeEventData(code, data, action);
-    if (!made) return made;
-    for (const Difference& difference : kDifferences)
-        if (code == GetRuleTypeByName(difference.event)) difference.take(made.get(), data);
+    const Value& data = event["Data"];
+    const EventRow* row = FindRow(event["Code"].asString(), data, type);
+    uint8_t action = 0;
+    Read(event["Action"], Names{action, kEventActions, 0, NoCase});
+    AnyRecord made = DecodeEventData(row, data, action, binaryLength);
+    if (made && type < std::size(kResultTypes) && kResultTypes[type].finish)
+        kResultTypes[type].finish(made.get(), data);
     return made;
 }
 

@@ -142,12 +142,17 @@ uint32_t GetEventInfoSize(uint32_t type)
     return row ? row->nRecordSize : sizeof(EventInfoHeader);  // some have no more than every event
 }
 
-AnyRecord DecodeEventData(int32_t code, const Value& data, uint8_t action)
+AnyRecord DecodeEventData(const EventRow* row, const Value& data, uint8_t action, uint32_t binaryLength)
 {
     static const RealPictureNotifyInfo none{};
-    const EventRow* row = FindEvent(code);
+    if (!row || !row->decode) return {};
     EventGroupInfo group{};
-    return row && row->decode ? row->decode({data, Value::null, group, none, 0, action}) : AnyRecord();
+    return row->decode({data, Value::null, group, none, 0, action, {}, 0, -1, binaryLength});
+}
+
+AnyRecord DecodeEventData(int32_t code, const Value& data, uint8_t action)
+{
+    return DecodeEventData(FindEvent(code), data, action);
 }
 
 QX_DateTimeEx SmartItem::Time(const char* key) const

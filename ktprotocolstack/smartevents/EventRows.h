@@ -70,10 +70,12 @@ struct CommInfoWithPaths : EventCommInfo  // has the notification's files too
 {
 };
 
+inline constexpr const char* kEventActions[] = {"Pulse", "Start", "Stop"};
+
 // The event in hand. It fills these members where a record has them:
 //     nChannelID  szName  stuUTC (any time record)  dwEventID
 //     dbPTS             nPTS: its whole part, the low 32 bits
-//     nAction           0: pulse, 1: start, 2: stop; of any width, like nRepeat
+//     nAction           kEventActions; of any width, like nRepeat
 //     bNotStarted       0 for "Start", else 1
 //     stuGroup          the group of pictures, as its type says; stuGroupTime: its time alone
 //     bRealUTC          1 when there is a stuRealUTC
@@ -308,6 +310,7 @@ void PlateFields(Io& io, Record& r)  // the same with CarWithPlate
 const EventRow* FindEvent(int32_t code);  // null: not known
 
 // The record of an event that comes without a notification, such as a result of an analysis. Null: none.
+AnyRecord DecodeEventData(const EventRow* row, const Value& data, uint8_t action = 0, uint32_t binaryLength = 0);
 AnyRecord DecodeEventData(int32_t code, const Value& data, uint8_t action = 0);
 
 uint32_t GetEventInfoSize(uint32_t type);  // of the event's record, for the types that applications may ask for; else 0

@@ -45,9 +45,10 @@ void Fields(Io& io, TrafficControlEventInfo& r)
 void Fields(Io& io, TrafficAccidentEventInfo& r)
 {
     io("Objects", List{r.nObjectsNum, r.stuObjects});
-    io.At("TrafficCar")("MachineName", r.szMachineName)("RoadwayNo", r.szRoadwayNo);
-    io("Lane", r.dwLane);
-    io.IfPresent("CommInfo", OnHeap{r.pstuCommInfo});
+    Io car = io.At("TrafficCar");
+    car("MachineName", r.szMachineName)("RoadwayNo", r.szRoadwayNo);
+    car("PlateNumber", r.szPlateNumber)("Category", r.szCategory);
+    io("Lane", r.dwLane).IfPresent("CommInfo", OnHeap{r.pstuCommInfo});
 }
 
 void Fields(Io& io, GateCard& r)

@@ -28,6 +28,8 @@ struct TrafficAccidentEventInfo : EventInfoHeader
     uint32_t dwFlags;
     char szMachineName[128];
     char szRoadwayNo[32];
+    char szPlateNumber[32];
+    char szCategory[32];
     uint32_t dwLane;
     int32_t nImageNum;
     Owned<NET_IMAGE_INFO_EX3> pstuImages;

@@ -17,9 +17,8 @@ namespace {
 
 constexpr uint32_t kMostEvents = 128;
 constexpr size_t kMostKey = 64;
-constexpr int32_t kCrossLine = 2, kCrossLineEx = 337, kFaceRecognition = 279;
+constexpr int32_t kCrossLine = 2, kFaceRecognition = 279;
 
-constexpr const char* kActions[] = {"Pulse", "Start", "Stop"};
 constexpr const char* kTransfers[] = {"Realtime", "Offline", "OfflineOver", "OfflineBreak"};
 constexpr const char* kFlags[] = {"*", "Timing", "Manual", "Marked", "Event", "Mosaic", "Cutout", "Task"};
 constexpr const char* kTags[] = {"", "ATMBeforePaste", "ATMAfterPaste"};
@@ -202,7 +201,7 @@ void CReqRealPicture::DispatchEvents(const Value& events, const Whole& whole)
             LOG_WARN("The Data is nullValue of 0x%x, %s", code, name.c_str());
             continue;
         }
-        Read(event["Action"], Names{action, kActions, 0, NoCase | ElseKeep});
+        Read(event["Action"], Names{action, kEventActions, 0, NoCase | ElseKeep});
         Io io = Io::Reader(data);
         io.IfPresent("CountInGroup", Signed{group.byCountInGroup}).IfPresent("GroupID", group.dwGroupID);
         io.IfPresent("IndexInGroup", Signed{group.byIndexInGroup});
@@ -234,7 +233,7 @@ uint32_t CReqRealPicture::ParseLastEvent(const Value& event, uint32_t requestedT
     const EventRow* row = std::ranges::count(kLastEvents, type) ? FindEvent(int32_t(type)) : nullptr;
     if (!row) return LOG_FAIL(uint32_t(QX_ERROR_TYPE), "SDK is not supported!");
     uint8_t action = 0;
-    if (!event["Action"].isNull()) Read(event["Action"], Names{action, kActions, 3});
+    if (!event["Action"].isNull()) Read(event["Action"], Names{action, kEventActions, 3});
     EventGroupInfo group{};
     *record = row->decode({data, event, group, none, int32_t(event["Index"].asUInt()), action});
     return *record ? 0 : uint32_t(QX_ERROR_MEMORY);

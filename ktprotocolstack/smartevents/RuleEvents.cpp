@@ -192,7 +192,7 @@ static bool HasItsObjects(const SmartItem& item, const DEV_EVENT_CROSSLINE_EX_IN
 
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_CROSSLINE_INFO>("CrossLineDetection"),
-    EventOf<DEV_EVENT_CROSSLINE_EX_INFO, &HasItsObjects>(337),
+    EventOf<DEV_EVENT_CROSSLINE_EX_INFO, &HasItsObjects>(kCrossLineEx),
     EventOf<DEV_EVENT_CROSSREGION_INFO>("CrossRegionDetection"),
     EventOf<DEV_EVENT_RIOTER_DETECTION_INFO>("RioterDetection"),
     EventOf<DEV_EVENT_LEFT_DETECTION_INFO>("LeftDetection"),

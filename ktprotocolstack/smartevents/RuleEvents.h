@@ -330,7 +330,7 @@ struct DEV_EVENT_MOVE_DETECTION_INFO : EventInfoHeader
 };
 void Fields(Io& io, DEV_EVENT_MOVE_DETECTION_INFO& r);
 
-// Such a crossing is an event of its own, number 337.
+constexpr int32_t kCrossLineEx = 337;  // such a crossing is an event of its own
 bool IsCrossLineWithPersons(const Value& data);
 
 }  // namespace kt::smartevents

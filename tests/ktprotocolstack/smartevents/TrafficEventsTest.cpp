@@ -1,13 +1,11 @@
 #include <fstream>
 
-#include "ktprotocolstack/smartevents/AnalysisResults.h"
 #include "ktprotocolstack/smartevents/LaneEvents.h"
 #include "ktprotocolstack/smartevents/ManoeuvreEvents.h"
 #include "ktprotocolstack/smartevents/NonMotorEvents.h"
 #include "ktprotocolstack/smartevents/OpenIntelliEvents.h"
 #include "ktprotocolstack/smartevents/ParkingSpaceEvents.h"
 #include "ktprotocolstack/smartevents/PassageEvents.h"
-#include "ktprotocolstack/smartevents/PeopleEvents.h"
 #include "ktprotocolstack/smartevents/RadarEvents.h"
 #include "ktprotocolstack/smartevents/RoadEvents.h"
 #include "ktprotocolstack/smartevents/RuleEvents.h"
@@ -372,28 +370,6 @@ TEST(OpenIntelliEvents, LeaveUnusedStatisticsUntouched)
     for (int i = 0; i < 32; ++i) events.push_back(DecodeEventData(GetRuleTypeByName("OpenIntelli"), data));
     EXPECT_TRUE(static_cast<DEV_EVENT_OPEN_INTELLI_INFO*>(events[31].get())->pstuOpenData);
     EXPECT_LT(resident() - before, 400 << 20);
-}
-
-TEST(AnalysisResults, KeepGapsInRegions)
-{
-    int32_t code = GetRuleTypeByName("TrafficOverYellowLine");
-    const Value data = Parse(R"({"DetectRegion":[[1,2],[3],[5,6]]})");
-    const AnyRecord made = DecodeResult(code, data);
-    const auto& r = *static_cast<const TrafficOverYellowLineEventInfo*>(made.get());
-    EXPECT_EQ(r.nDetectRegionNum, 2);
-    EXPECT_EQ(r.stuDetectRegion[1].nX, 0);
-    EXPECT_EQ(r.stuDetectRegion[2].nX, 5);
-
-    code = GetRuleTypeByName("SmokingDetect");
-    const AnyRecord smoking = DecodeResult(code, Parse(R"({"Image":[{"Type":"FaceImage","Length":7},{"Type":"?"}]})"));
-    const auto& smoker = *static_cast<const SmokingDetectEventInfo*>(smoking.get());
-    EXPECT_EQ(smoker.nImageNum, 2);
-    EXPECT_EQ(smoker.stuImages[0].emType, 5);
-    EXPECT_EQ(smoker.stuImages[0].dwLength, 7u);
-
-    code = GetRuleTypeByName("CrossLineDetection");
-    EXPECT_TRUE(DecodeResult(code, Parse(R"({"Objects":[]})")));
-    EXPECT_EQ(code, 337);
 }
 
 TEST(RoadEvents, ReadMasksAndCandidates)

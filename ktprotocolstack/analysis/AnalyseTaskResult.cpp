@@ -1,0 +1,73 @@
+#include "ktprotocolstack/analysis/AnalyseTaskResult.h"
+
+#include "ktprotocolstack/base/RuleType.h"
+#include "ktprotocolstack/smartevents/AnalysisResults.h"
+
+namespace kt::analysis {
+
+constexpr uint32_t kMostResults = 64;
+constexpr const char* kImageDataTypes[] = {"", "ObjectImage", "SceneImage"};
+
+void Fields(Io& io, AnalyseResultAttachParam& param)
+{
+    io("TaskID", List{param.nTaskIDNum, param.nTaskIDs});
+    Io filters = io.At("Filters");
+    filters("Events", ListOf<RuleType>(param.nEventTypeNum, param.emEventTypes));
+    filters("ImageDataFlag", param.nImageDataFlag);
+    filters("ImageDataType",
+            ListOf<Names, NegativeIsNone>(param.nImageDataTypeNum, param.emImageDataTypes, kImageDataTypes));
+}
+
+void Fields(Io& io, AnalyseActiveMqInfo& info)
+{
+    io("ip", info.szIP)("port", info.nPort)("channelSeq", Default{info.nChannelSeq, -1});
+    io("deviceCode", info.szDeviceCode)("imgUrl", info.szImgUrl)("sceneImgUrl", info.szSceneImgUrl);
+    io("beginTime", Utc{info.stuBeginTime})("endTime", Utc{info.stuEndTime})("captureTime", Utc{info.stuCaptureTime});
+    io("taskCode", info.szTaskCode)("plateImgUrl", info.szPlateImgUrl)("humanFaceUrl", info.szHumanFaceUrl);
+}
+
+void Fields(Io& io, AnalyseTaskResultInfo& result)
+{
+    io("TaskID", result.nTaskID)("FileID", result.szFileID)("FileState", Range{result.nFileState, 0, 2, -1});
+    io("FileAnalyseMsg", result.szFileAnalyseMsg)("UserData", result.szUserData);
+    io("TaskUserData", result.szTaskUserData)("UserDefineData", result.szUserDefineData);
+    io("FailedFileSize", result.nFailedFileSize);
+    Io custom = io.At("TaskCustomData");
+    custom("ClientIP", result.szClientIP)("DeviceID", result.szDeviceID);
+    custom.At("ActiveMqInfo")("info", result.stuActiveMqInfo);
+}
+
+void Fields(Io& io, AnalyseResultNotifyInfo& notice)
+{
+    io("Infos", notice.taskResults);
+    if (io.reads && notice.taskResults.size() > kMostResults) notice.taskResults.resize(kMostResults);
+}
+
+bool CReqAttachAnalyseTaskResult::ParseResult(const Value& packet)
+{
+    if (!Attach::ParseResult(packet)) return false;
+    if (!IsNotified()) return true;
+    const Value& infos = packet["params"]["Infos"];
+    if (!infos.isArray()) return false;
+    size_t room = kLargestList;
+    for (size_t i = 0; i < out.taskResults.size(); ++i) {
+        if (!ReadEvents(infos[i]["Events"], out.taskResults[i], room)) return false;
+    }
+    return true;
+}
+
+bool CReqAttachAnalyseTaskResult::ReadEvents(const Value& events, AnalyseTaskResultInfo& result, size_t& room) const
+{
+    if (!events.isArray()) return false;
+    result.events.resize(ListSize<AnalyseResultEventInfo>(events));
+    for (size_t i = 0; i < result.events.size(); ++i) {
+        AnalyseResultEventInfo& event = result.events[i];
+        event.record = smartevents::DecodeResult(events[i], event.emType, m_binaryLength);
+        const size_t size = event.record ? event.record.get_deleter().nSize : 0;
+        if (size > room) return LOG_FAIL(false, "The events of task %u take too much memory", result.nTaskID);
+        room -= size;
+    }
+    return true;
+}
+
+}  // namespace kt::analysis

@@ -1,0 +1,88 @@
+// What the device's analysis tasks find, reported by analyseTaskManager while they run.
+#pragma once
+
+#include <vector>
+
+#include "Utils/EventRow.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::analysis {
+
+struct AnalyseResultAttachParam
+{
+    uint32_t dwSize;
+    int32_t nTaskIDNum;
+    uint32_t nTaskIDs[64];
+    int32_t nEventTypeNum;
+    int32_t emEventTypes[64];  // types of rules
+    int32_t nImageDataFlag;
+    int32_t nImageDataTypeNum;
+    int32_t emImageDataTypes[8];  // 1: pictures of objects, 2: of scenes
+};
+void Fields(Io& io, AnalyseResultAttachParam& param);
+
+struct AnalyseResultEventInfo
+{
+    uint32_t emType;   // as DecodeResult of smartevents/AnalysisResults.h says; 0: unknown
+    AnyRecord record;  // of the event of that name; null: none
+};
+
+struct AnalyseActiveMqInfo
+{
+    char szIP[64];
+    int32_t nPort;
+    int32_t nChannelSeq;  // -1: none
+    char szDeviceCode[256];
+    char szImgUrl[512];
+    char szSceneImgUrl[512];
+    QX_DateTimeEx stuBeginTime;
+    QX_DateTimeEx stuEndTime;
+    QX_DateTimeEx stuCaptureTime;
+    char szTaskCode[256];
+    char szPlateImgUrl[512];
+    char szHumanFaceUrl[512];
+};
+void Fields(Io& io, AnalyseActiveMqInfo& info);
+
+struct AnalyseTaskResultInfo
+{
+    uint32_t nTaskID;
+    char szFileID[128];
+    int32_t nFileState;  // 0 to 2; -1: not told
+    char szFileAnalyseMsg[256];
+    char szClientIP[128];
+    char szDeviceID[128];
+    AnalyseActiveMqInfo stuActiveMqInfo;
+    char szUserData[64];
+    char szTaskUserData[256];
+    char szUserDefineData[512];
+    uint32_t nFailedFileSize;
+    std::vector<AnalyseResultEventInfo> events;
+};
+void Fields(Io& io, AnalyseTaskResultInfo& result);  // without its events
+
+struct AnalyseResultNotifyInfo
+{
+    std::vector<AnalyseTaskResultInfo> taskResults;  // no more than 64
+};
+void Fields(Io& io, AnalyseResultNotifyInfo& notice);
+
+// A notification's results last until the next one.
+class CReqAttachAnalyseTaskResult : public Attach<"analyseTaskManager.attachResult", "client.notifyTaskResult",
+                                                  AnalyseResultNotifyInfo, "", AnalyseResultAttachParam, Proc::None>
+{
+public:
+    // How much follows the text of the notification that Deserialize gets next.
+    void SetBinaryLength(uint32_t length) { m_binaryLength = length; }
+
+protected:
+    bool ParseResult(const Value& packet) override;
+
+private:
+    bool ReadEvents(const Value& events, AnalyseTaskResultInfo& result, size_t& room) const;
+
+    uint32_t m_binaryLength = 0;
+};
+using CReqDetachAnalyseTaskResult = Detach<"analyseTaskManager.detachResult">;
+
+}  // namespace kt::analysis

@@ -1,0 +1,38 @@
+// The device's log of alarms and faults, as a query and its answers tell it.
+#pragma once
+
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::analysis {
+
+struct EventLogQueryKey
+{
+    uint32_t dwSize;
+    char szUUID[64];
+    int32_t nQueryID;
+};
+void Fields(Io& io, EventLogQueryKey& key);
+
+struct EventLogItem
+{
+    int32_t emEventType;
+    int32_t nChannel;
+    DateTime stuStartTime;
+};
+void Fields(Io& io, EventLogItem& item);
+
+struct EventLogList
+{
+    uint32_t dwSize;
+    int32_t nItemNum;
+    EventLogItem stuItems[100];
+    char szDeviceName[64];
+    int32_t nQueryID;
+};
+void Fields(Io& io, EventLogList& list);
+
+void PackEventLogUuid(const EventLogQueryKey& key, Value& params);  // without the query's number
+inline constexpr auto PackEventLogQuery = [](const EventLogQueryKey& key, Value& params) { Write(params, key); };
+inline constexpr auto ParseEventLogList = &ReadInto<EventLogList>;
+
+}  // namespace kt::analysis

@@ -1,0 +1,65 @@
+#include "ktprotocolstack/analysis/IVSEventFind.h"
+
+#include "ktprotocolstack/base/Channel.h"
+#include "ktprotocolstack/base/RuleType.h"
+#include "ktprotocolstack/smartevents/RealPicture.h"
+
+namespace kt::analysis {
+
+constexpr size_t kMostEvents = 32;
+
+void Fields(Io& io, IvsEventFindCondition& condition)
+{
+    io("startTime", condition.stuStartTime)("endTime", condition.stuEndTime)("vaild", condition.nVaild);
+    io("channels", ListOf<ChannelText>(condition.nChannelNum, condition.nChannels));
+    io("eventCode", ListOf<RuleType>(condition.nEventTypeNum, condition.emEventTypes));
+}
+
+void Fields(Io& io, IvsEventFindResult& result)
+{
+    io.IfPresent("token", result.nToken).IfPresent("size", result.nTotal);
+}
+
+void Fields(Io& io, IvsEventNextFindCondition& condition)
+{
+    io("token", condition.nToken);
+    io.At("condition")("limit", condition.nLimit)("startIndex", condition.nStartIndex);
+}
+
+void Fields(Io& io, IvsEventInfo& event)
+{
+    io("id", event.nID)("channel", ChannelText{event.nChannel})("vaild", event.nVaild);
+    io.IfPresent("time", Utc{event.stuTime})("eventCode", RuleType{event.emEventType});
+}
+
+void Fields(Io& io, IvsEventNextFindResult& result)
+{
+    io("data", result.events);
+}
+
+void Fields(Io& io, IvsEventDetailInput& input)
+{
+    io("id", List{input.nIDNum, input.nIDs});
+}
+
+void Fields(Io& io, NET_IVSEVENT_DETAIL_INFO& detail)
+{
+    if (io.reads) {
+        smartevents::CReqRealPicture decoder;
+        decoder.ParseEvents(io.In()["eventInfo"]);
+        detail.events = decoder.TakeResults();
+        if (detail.events.size() > kMostEvents) detail.events.resize(kMostEvents);
+    }
+    io("image", List{detail.nImageNum, detail.stuImages});
+    Io video = io.At("videoInfo");
+    video("videoRtsp", detail.szVideoRtsp)("videoDownload", detail.szVideoDownload);
+    video("iotDownload", detail.szIotDownload);
+    io.At("audioInfo")("audioRtsp", detail.szAudioRtsp)("audioDownload", detail.szAudioDownload);
+}
+
+void Fields(Io& io, NET_NOTIFY_IVSEVENT_DETAIL_INFO& answer)
+{
+    io("data", answer.details);
+}
+
+}  // namespace kt::analysis
