@@ -4,6 +4,7 @@
 
 #include "Utils/Digest.h"
 #include "Utils/EventNames.h"
+#include "Utils/Log.h"
 #include "Utils/NameTables.h"
 #include "ktprotocolstack/events/ArmingEvents.h"
 #include "ktprotocolstack/events/SiteEvents.h"
@@ -241,9 +242,10 @@ void Fields(Io& io, RemoteEventLinkAnswer& answer)
 bool Fields(Io& io, EventIndexesRequest& request)
 {
     const char* name = CEventNameRegistry::Instance()->FindAlarmName(request.nCode);
-    if (!name || !*name || std::string_view(name) == "All") return false;
-    io.Out()["code"] = name;
-    return true;
+    const bool known = name && *name, one = known && std::string_view(name) != "All";
+    if (!one) LOG_INFO(known ? "szEventCode is not in m_mapCodeMatchStr" : "szEventCode is null");
+    if (one) io.Out()["code"] = name;
+    return one;
 }
 
 void Fields(Io& io, EventIndexesAnswer& answer)

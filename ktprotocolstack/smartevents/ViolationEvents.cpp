@@ -7,7 +7,7 @@ namespace {
 template <class T>
 void Block(Io& io, const char* key, Owned<T>& block)
 {
-    if (io.reads) block.Make();
+    if (io.reads && block.Make()) InitRecord(*block);
     if (block) io.IfPresent(key, *block);
 }
 

@@ -272,7 +272,8 @@ TEST(TrafficEvents, NameViolations)
     const auto& racing = notification.Take<DEV_EVENT_TRAFFIC_VEHICLE_RACING_INFO>("TrafficVehicleRacing", "");
     EXPECT_EQ(racing.stuGroup.dwGroupID, 0u);
     const auto& manual = notification.Take<DEV_EVENT_MANUAL_ALARM_INFO>("ManualAlarm", R"("Object":{"ObjectID":4})");
-    EXPECT_TRUE(manual.pstuVehicle);
+    ASSERT_TRUE(manual.pstuVehicle);
+    EXPECT_EQ(manual.pstuVehicle->dwSize, sizeof(EventObjectEx));
     EXPECT_EQ(manual.pstuObject->nObjectID, 4);
 }
 
