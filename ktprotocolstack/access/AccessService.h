@@ -1,10 +1,7 @@
 // The service of access controllers that keeps users, cards, fingerprints and faces: what all its requests share.
 #pragma once
 
-#include <algorithm>
-#include <vector>
-
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/AddsRecords.h"
 
 namespace kt::access {
 
@@ -97,22 +94,7 @@ template <Literal method, class Condition>
 using StartFind = AccessRequest<method, Condition, AccessFindResult, Answer::Always>;
 
 template <Literal method, class Record>
-class DoFind : public AccessRequest<method, AccessFindRange>
-{
-public:
-    std::vector<Record> found;  // each page adds to it
-
-protected:
-    bool ParseResult(const Value& answer) override
-    {
-        AccessRequest<method, AccessFindRange>::ParseResult(answer);
-        const Value& records = answer["params"]["Info"];
-        if (!answer["result"].asBool() || records.isNull()) return false;
-        const uint32_t count = std::min(ListSize<Record>(records), uint32_t(this->in.nCount));
-        for (uint32_t i = 0; i < count; ++i) Read(records[i], found.emplace_back());
-        return true;
-    }
-};
+using DoFind = AddsRecords<"Info", Record, AccessRequest<method, AccessFindRange>>;
 
 template <Literal method>
 using StopFind = AccessRequest<method, AccessFindToken>;

@@ -2,13 +2,12 @@
 
 #include <algorithm>
 
+#include "ktprotocolstack/base/ArmNames.h"
+
 namespace kt::access {
 namespace {
 
 constexpr const char* kZoneModes[] = {"", "Off", "Active", "Bypassed", "Isolated", "Test"};
-constexpr const char* kArmModes[] = {"", "T", "p1", "p2", "P", "t", "D"};
-constexpr const char* kArmProfiles[] = {"",     "Outdoor", "AtHome", "Whole",   "RightNow",
-                                        "Auto", "Force",   "Custom", "Sleeping"};
 constexpr const char* kArmTriggerModes[] = {"",    "Keypad", "RemoteControl", "User",   "Local", "Timer",
                                             "Key", "Remote", "ZEP",           "ZEPPRO", "QUIM",  "Platform"};
 constexpr const char* kOutputTypes[] = {"", "Siren", "AlarmOut"};

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/access/AlarmUserManager.h"
 
+#include "ktprotocolstack/base/ArmNames.h"
+
 namespace kt::access {
 namespace {
 
@@ -10,9 +12,6 @@ constexpr const char* kAlarmUserAuthorityType[] = {"",          "Arming",       
                                                    "DebugMode", "Upgrade",         "SystemConfig", "UserManagement"};
 constexpr const char* kAlarmUserGroupType[] = {"", "Admin", "Installer", "Manufacturer", "Operator"};
 constexpr const char* kOneClickArmTriggerType[] = {"", "Impulse", "Bistable"};
-constexpr const char* kOneClickArmProfileType[] = {"",     "Outdoor", "AtHome", "Whole",   "RightNow",
-                                                   "Auto", "Force",   "Custom", "Sleeping"};
-constexpr const char* kOneClickArmModeType[] = {"", "T", "p1", "p2", "P", "t", "D"};
 
 }  // namespace
 
@@ -20,8 +19,8 @@ void Fields(Io& io, OneClickArmingInfo& r)
 {
     io("Enable", r.bEnable)("Function", r.nFunction);
     io("TriggerOption", Names{r.emTriggerOption, kOneClickArmTriggerType});
-    io("ArmProfile", Names{r.emArmProfile, kOneClickArmProfileType});
-    io("ArmMode", Names{r.emArmMode, kOneClickArmModeType});
+    io("ArmProfile", Names{r.emArmProfile, kArmProfiles});
+    io("ArmMode", Names{r.emArmMode, kArmModes});
 }
 
 void Fields(Io& io, AlarmUserInfoEx& r)

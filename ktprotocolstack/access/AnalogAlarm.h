@@ -1,8 +1,7 @@
 // Alarm inputs that measure: their sensors, their channels and what these report.
 #pragma once
 
-#include <vector>
-
+#include "ktprotocolstack/base/AddsRecords.h"
 #include "ktprotocolstack/base/Gps.h"
 
 namespace kt::access {
@@ -35,24 +34,6 @@ struct AlarmInChannelSlotInfo
     char szName[128];
 };
 void Fields(Io& io, AlarmInChannelSlotInfo& r);
-
-// Each answer adds its channels.
-template <Literal method, class In, class Record>
-class ChannelsRequest : public Request<method, In>
-{
-public:
-    std::vector<Record> found;
-
-protected:
-    bool ParseResult(const Value& answer) override
-    {
-        const Value& channels = answer["params"]["channels"];
-        if (!answer["result"].asBool() || channels.isNull() || !channels.isArray()) return false;
-        const uint32_t count = ListSize<Record>(channels);
-        for (uint32_t i = 0; i < count; ++i) Read(channels[i], found.emplace_back());
-        return true;
-    }
-};
 
 struct AnalogAlarmData
 {
@@ -89,8 +70,9 @@ using CReqAnalogAlarmInstance = Instance<"AnalogAlarm.factory.instance">;
 using CReqAnalogAlarmDestroy = Request<"AnalogAlarm.destroy">;
 using CReqAnalogAlarmGetSensorList = Request<"AnalogAlarm.getSensorList", None, AnalogAlarmSensorListInfo>;
 using CReqAnalogAlarmInChannels =
-    ChannelsRequest<"AnalogAlarm.getAnalogAlarmInChannels", Member<"videoChannel", int32_t>, AnalogAlarmInChannelInfo>;
-using CReqAlarmInChannels = ChannelsRequest<"alarm.getAlarmInChannels", None, AlarmInChannelSlotInfo>;
+    AddsRecords<"channels", AnalogAlarmInChannelInfo,
+                Request<"AnalogAlarm.getAnalogAlarmInChannels", Member<"videoChannel", int32_t>>>;
+using CReqAlarmInChannels = AddsRecords<"channels", AlarmInChannelSlotInfo, Request<"alarm.getAlarmInChannels">>;
 using CReqGetAnalogAlarmData = Request<"AnalogAlarm.getInfo", AnalogAlarmIndex, AnalogAlarmDataInfo>;
 using CReqAnalogAlarmDetach =
     Request<"AnalogAlarm.detach", Member<"proc", int32_t>, None, Answer::Default, ObjectAlways>;

@@ -114,15 +114,6 @@ void Fields(Io& io, FaceInfoFound& r)
     io("EigenMD5", List{r.nEigenMD5Num, r.szEigenMD5});
 }
 
-bool CReqFaceInfoManagerDoFind::ParseResult(const Value& answer)
-{
-    const Value& users = answer["params"]["info"];
-    if (!answer["result"].asBool() || users.isNull()) return false;
-    const uint32_t count = std::min(ListSize<FaceInfoFound>(users), uint32_t(in.nCount));
-    for (uint32_t i = 0; i < count; ++i) Read(users[i], found.emplace_back());
-    return true;
-}
-
 // ---- pictures that the device has asked for ----
 
 void Fields(Io& io, UserPictureData& r)

@@ -117,15 +117,6 @@ struct FaceInfoFound : AccessFaceFindInfo  // also tells the digests of the eige
 };
 void Fields(Io& io, FaceInfoFound& r);
 
-class CReqFaceInfoManagerDoFind : public Request<"FaceInfoManager.doFind", FaceInfoDoFindParam>
-{
-public:
-    std::vector<FaceInfoFound> found;  // each page adds to it
-
-protected:
-    bool ParseResult(const Value& answer) override;
-};
-
 // ---- pictures that the device has asked for ----
 
 struct UserPictureData
@@ -150,6 +141,8 @@ void Fields(Io& io, ReturnUserPictureParam& r);
 
 using CReqFaceInfoManagerStartFind =
     Request<"FaceInfoManager.startFind", FaceInfoFindParam, FaceInfoFindResult, Answer::Always>;
+using CReqFaceInfoManagerDoFind =
+    AddsRecords<"info", FaceInfoFound, Request<"FaceInfoManager.doFind", FaceInfoDoFindParam>>;
 using CReqFaceInfoManagerStopFind = Request<"FaceInfoManager.stopFind", Member<"token", uint32_t>>;
 using CReqFaceInfoManagerReturnUserPicture = Request<"FaceInfoManager.returnUserPicture", ReturnUserPictureParam>;
 

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/events/PanelEvents.h"
 
+#include "ktprotocolstack/base/ArmNames.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
@@ -8,7 +9,6 @@ namespace {
 constexpr const char* kTriggerModes[] = {"",    "Keypad", "RemoteControl", "User",   "Local", "Timer",
                                          "Key", "Remote", "ZEP",           "ZEPPRO", "QUIM"};
 constexpr const char* kUsers[] = {"", "Supervisor", "Manager", "Master", "User", "Temporary", "Duress", "Patrol"};
-constexpr const char* kModes[] = {"", "T", "p1", "p2", "P", "t", "D"};
 constexpr const char* kTypes[] = {"", "Wired", "Wireless"};
 constexpr const char* kDefenceAreaTypes[] = {"",        "Intime", "Delay", "Delay2",  "Follow",  "Exitend",
                                              "Fullday", "Fire",   "Panic", "Robbery", "Medical", "Key"};
@@ -23,7 +23,7 @@ constexpr const char* kAlarmTypes[] = {"", "Intrusion", "Fire", "Panic", "Armed"
 void Fields(Io& io, AreaArmModeChangeEventInfo& r)
 {
     io("TriggerMode", Names{r.emTriggerMode, kTriggerModes})("User", Names{r.emUser, kUsers})("ID", r.nID);
-    io("Mode", Names{r.emMode, kModes});
+    io("Mode", Names{r.emMode, kArmModes});
 }
 
 void Fields(Io& io, ZoneModuleLostEventInfo& r)

@@ -1,12 +1,12 @@
 #include "ktprotocolstack/events/SystemEvents.h"
 
+#include "ktprotocolstack/base/ArmNames.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
 namespace {
 
 constexpr const char* kErrors[] = {"", "SSDRemainLifeFailure"};
-constexpr const char* kModes[] = {"", "T", "p1", "p2", "P", "t", "D"};
 constexpr const char* kTypes[] = {"", "Add", "Delete"};
 constexpr const char* kModifications[] = {"", "Add", "Delete", "Modify"};
 constexpr const char* kUserTypes[] = {"", "Keypad"};
@@ -58,7 +58,7 @@ void Fields(Io& io, AbnormalloginEventInfo& r)
 
 void Fields(Io& io, ArmingFailureEventInfo& r)
 {
-    io("Mode", Names{r.emMode, kModes});
+    io("Mode", Names{r.emMode, kArmModes});
 }
 
 void Fields(Io& io, UserModifiedEventInfo& r)

@@ -1,0 +1,10 @@
+// What alarm panels call the ways in which they are armed. "T" and "t" are two of them.
+#pragma once
+
+namespace kt {
+
+inline constexpr const char* kArmModes[] = {"", "T", "p1", "p2", "P", "t", "D"};
+inline constexpr const char* kArmProfiles[] = {"",     "Outdoor", "AtHome", "Whole",   "RightNow",
+                                               "Auto", "Force",   "Custom", "Sleeping"};
+
+}  // namespace kt
