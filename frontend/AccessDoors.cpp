@@ -32,10 +32,10 @@ int AskDoor(CDevice* device, Request& request, Record* pInfo, Copy<Record> copy,
     return status;
 }
 
-template <class Request, class Record>
-int ControlCabinLed(CDevice* device, const Record* pIn, Copy<Record> copy, int waitTime)
+template <class Request, class Record, class Last>
+int ControlCabinLed(CDevice* device, const Record* pIn, Last Record::*last, Copy<Record> copy, int waitTime)
 {
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    if (!Holds(pIn, last)) return QX_ERROR_PARAMETER;
     Request request;
     copy(pIn, &request.in);
     return RunRequest(device, request, waitTime);
@@ -91,7 +91,7 @@ int CAccessFunMdl::CaptureFingerprint(CDevice* device, const QX_CaptureFingerpri
 
 int CAccessFunMdl::SetDoorWorkMode(CDevice* device, const QX_DoorWorkModeParam* pIn, int nWaitTime)
 {
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    if (!Holds(pIn, &QX_DoorWorkModeParam::emWorkMode)) return QX_ERROR_PARAMETER;
     CReqControlAccessSetDoorWorkMode request;
     CopyDoorWorkModeParam(pIn, &request.in);
     return RunOnDoor(device, kAllDoors, request, nWaitTime);
@@ -106,12 +106,14 @@ int CAccessFunMdl::SyncCabinLedTime(CDevice* device, const QX_SizeOnlyRecord* pI
 
 int CAccessFunMdl::CabinLedPlayControl(CDevice* device, const QX_CabinLedPlayControlParam* pIn, int nWaitTime)
 {
-    return ControlCabinLed<CReqControlAccessCabinLedPlayControl>(device, pIn, CopyCabinLedPlayControlParam, nWaitTime);
+    return ControlCabinLed<CReqControlAccessCabinLedPlayControl>(device, pIn, &QX_CabinLedPlayControlParam::emAction,
+                                                                 CopyCabinLedPlayControlParam, nWaitTime);
 }
 
 int CAccessFunMdl::ModifyCabinLedContent(CDevice* device, const QX_CabinLedContentParam* pIn, int nWaitTime)
 {
-    return ControlCabinLed<CReqControlAccessCabinLedModifyContent>(device, pIn, CopyCabinLedContentParam, nWaitTime);
+    return ControlCabinLed<CReqControlAccessCabinLedModifyContent>(device, pIn, &QX_CabinLedContentParam::szText,
+                                                                   CopyCabinLedContentParam, nWaitTime);
 }
 
 int CAccessFunMdl::GetSpeakCaps(CDevice* device, SpeakCapsInfo* pCaps, int nWaitTime)

@@ -11,6 +11,7 @@ int CConfigFunMdl::SetSubsystemArmMode(CDevice* device, const QX_SubsystemArmMod
                                        int nWaitTime)
 {
     if (const int status = CheckRecords(pIn, pOut)) return status;
+    if (!Covers(pIn, &QX_SubsystemArmModeParam::emMode)) return QX_ERROR_PARAMETER;
     CReqArmMode request;
     CopyRecord(pIn, &request.in);
     request.SetLogin(device->GetUserName().c_str(), device->GetChallenge());
@@ -24,6 +25,7 @@ int CConfigFunMdl::SetDefenceArmMode(CDevice* device, const QX_DefenceArmModePar
                                      int nWaitTime)
 {
     if (const int status = CheckRecords(pIn, pOut)) return status;
+    if (!Covers(pIn, &QX_DefenceArmModeParam::emMode)) return QX_ERROR_PARAMETER;
     CReqSetDefenceArmMode request;
     CopyRecord(pIn, &request.in);
     request.SetLogin(device->GetUserName().c_str(), device->GetChallenge());

@@ -166,7 +166,8 @@ int CControlFunMdl::SendNotifyToDev(CDevice* device, int emType, const QX_Patrol
     if (!pIn) return QX_ERROR_PARAMETER;
     if (emType != QX_NOTIFY_PATROL_STATUS) return QX_ERROR_TYPE;
     if (pIn->dwSize == 0 || !pOut || pOut->dwSize == 0) return QX_ERROR_PARAMETER;
-    return Tell(device, "eventManager.notify", pIn, kt::settings::PackPatrolStatusNotify, nWaitTime);
+    return Tell(device, "eventManager.notify", pIn, &QX_PatrolStatusParam::emStatus,
+                kt::settings::PackPatrolStatusNotify, nWaitTime);
 }
 
 int CControlFunMdl::Cleanup()

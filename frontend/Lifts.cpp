@@ -11,12 +11,14 @@ using namespace kt::settings;
 
 int CConfigFunMdl::CallLift(CDevice* device, const QX_CallLiftParam* pIn, int nWaitTime)
 {
-    return Tell(device, "LiftControl.callLift", pIn, kt::devices::PackCallLiftParams, nWaitTime);
+    return Tell(device, "LiftControl.callLift", pIn, &QX_CallLiftParam::szFloor, kt::devices::PackCallLiftParams,
+                nWaitTime);
 }
 
 int CConfigFunMdl::ControlLift(CDevice* device, const QX_ControlLiftParam* pIn, int nWaitTime)
 {
-    return Tell(device, "LiftControl.controlLift", pIn, kt::devices::PackControlLiftParams, nWaitTime);
+    return Tell(device, "LiftControl.controlLift", pIn, &QX_ControlLiftParam::szFloors,
+                kt::devices::PackControlLiftParams, nWaitTime);
 }
 
 int CControlFunMdl::ControlCabinLED(CDevice* device, int emType, const void* pIn, void* pOut, int nWaitTime)
@@ -24,13 +26,13 @@ int CControlFunMdl::ControlCabinLED(CDevice* device, int emType, const void* pIn
     const auto* const pQuery = static_cast<const QX_CabinLedQueryParam*>(pIn);
     switch (emType) {
         case QX_CABIN_LED_GET_CONTENT:
-            return Ask(device, "CabinLed.getContent", pQuery, PackCabinLedMsgId,
+            return Ask(device, "CabinLed.getContent", pQuery, &QX_CabinLedQueryParam::nNumber, PackCabinLedMsgId,
                        static_cast<QX_CabinLedContentInfo*>(pOut), ParseCabinLedContent, nWaitTime);
         case QX_CABIN_LED_SET_TIME_SCHEDULE:
             return Tell(device, "CabinLed.setTimeSchedule", static_cast<const QX_CabinLedTimeScheduleParam*>(pIn),
-                        PackCabinLedTimeSchedule, nWaitTime);
+                        &QX_CabinLedTimeScheduleParam::stuSections, PackCabinLedTimeSchedule, nWaitTime);
         case QX_CABIN_LED_GET_TIME_SCHEDULE:
-            return Ask(device, "CabinLed.getTimeSchedule", pQuery, PackCabinLedIndex,
+            return Ask(device, "CabinLed.getTimeSchedule", pQuery, &QX_CabinLedQueryParam::nNumber, PackCabinLedIndex,
                        static_cast<QX_CabinLedTimeScheduleInfo*>(pOut), ParseCabinLedTimeSchedule, nWaitTime);
         case QX_CABIN_LED_GET_ENCODING:
             return Ask(device, "CabinLed.getCharacterEncoding", static_cast<QX_CabinLedEncodingInfo*>(pOut),

@@ -42,9 +42,10 @@ bool IsWhole(const QX_SpeakFileList& files)
 
 int PlayAudio(const ControlCall& call)
 {
-    if (!call.pParam || !call.pResult) return QX_ERROR_PARAMETER;
+    const auto* const pParam = call.Param<QX_PlayAudioParam>();
+    if (!Holds(pParam, &QX_PlayAudioParam::szPath) || !call.pResult) return QX_ERROR_PARAMETER;
     QX_PlayAudioParam in{sizeof(in)};
-    CopyFields(call.Param<QX_PlayAudioParam>(), &in, &QX_PlayAudioParam::szPath);
+    CopyFields(pParam, &in, &QX_PlayAudioParam::szPath);
     CReqControlPlayAudio request;
     request.in.value = in.szPath;
     const int status = RunPlayback(call, request);

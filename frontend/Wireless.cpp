@@ -89,9 +89,10 @@ static int RunWireless(CDevice* device, IPDU& request, int waitTime)
     return network ? RunRequest(device, request, waitTime, network.Id()) : network.Status();
 }
 
-static int Change(const ControlCall& call, IPDU& request)
+static int Change(const ControlCall& call, IPDU& request, bool isWhole = true)
 {
     if (!call.pParam) return QX_ERROR_HANDLE;
+    if (!isWhole) return QX_ERROR_PARAMETER;
     if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     return RunWireless(call.device, request, call.nWaitTime);
 }
@@ -99,22 +100,25 @@ static int Change(const ControlCall& call, IPDU& request)
 int AddWirelessDevice(const ControlCall& call)
 {
     CReqLowRateWPANAdd request;
-    CopyWirelessDeviceParam(call.Param<QX_WirelessDeviceParam>(), &request.in);
-    return Change(call, request);
+    const auto* const pParam = call.Param<QX_WirelessDeviceParam>();
+    CopyWirelessDeviceParam(pParam, &request.in);
+    return Change(call, request, Holds(pParam, &QX_WirelessDeviceParam::stuDevice));
 }
 
 int ModifyWirelessDevice(const ControlCall& call)
 {
     CReqLowRateWPANModify request;
-    CopyWirelessDeviceParam(call.Param<QX_WirelessDeviceParam>(), &request.in);
-    return Change(call, request);
+    const auto* const pParam = call.Param<QX_WirelessDeviceParam>();
+    CopyWirelessDeviceParam(pParam, &request.in);
+    return Change(call, request, Holds(pParam, &QX_WirelessDeviceParam::stuDevice));
 }
 
 int RemoveWirelessDevice(const ControlCall& call)
 {
     CReqLowRateWPANRemove request;
-    CopyWirelessDeviceRemoveParam(call.Param<QX_WirelessDeviceRemoveParam>(), &request.in);
-    return Change(call, request);
+    const auto* const pParam = call.Param<QX_WirelessDeviceRemoveParam>();
+    CopyWirelessDeviceRemoveParam(pParam, &request.in);
+    return Change(call, request, Holds(pParam, &QX_WirelessDeviceRemoveParam::nID));
 }
 
 int RemoveAllWirelessDevices(const ControlCall& call)

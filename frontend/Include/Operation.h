@@ -42,6 +42,13 @@ bool Holds(const Record* record, Member Record::*member)
     return record && int32_t(record->dwSize) >= int32_t(std::bit_cast<ptrdiff_t>(member) + sizeof(Member));
 }
 
+// The same for records that CopyRecord reads.
+template <class Record, class Member>
+bool Covers(const Record* record, Member Record::*member)
+{
+    return record && (record->dwSize == 0 || Holds(record, member));
+}
+
 // QX_OK when the device has the request's method, otherwise the caller's error.
 int CheckOffered(CDevice* device, const IPDU& request, int waitTime);
 

@@ -1,5 +1,6 @@
 // Requests that carry one record to the device and fill another one from its answer, each through the function that
-// writes or reads it as JSON. The caller's records may be of another version.
+// writes or reads it as JSON. The caller's records may be of another version, but the one for the device must reach the
+// end of the member `last`.
 #pragma once
 
 #include "frontend/Include/Operation.h"
@@ -11,10 +12,11 @@ using Packer = bool (*)(const std::type_identity_t<Record>* record, Value& param
 template <class Record>
 using Parser = bool (*)(const Value& params, std::type_identity_t<Record>* record);
 
-template <class In>
-int PackRecord(JsonReqRes& request, const In* pIn, Packer<In> pack)
+template <class In, class Last>
+int PackRecord(JsonReqRes& request, const In* pIn, Last In::*last, Packer<In> pack)
 {
     if (const int status = CheckRecords(pIn, pIn)) return status;
+    if (!Covers(pIn, last)) return QX_ERROR_PARAMETER;
     const auto in = MakeRecord<In>();
     CopyRecord(pIn, in.get());
     Value params;
@@ -33,11 +35,11 @@ int ParseRecord(JsonReqRes& request, Out* pOut, Parser<Out> parse)
     return read ? QX_OK : QX_ERROR_PARSE;
 }
 
-template <class In>
-int Tell(CDevice* device, const char* method, const In* pIn, Packer<In> pack, int waitTime)
+template <class In, class Last>
+int Tell(CDevice* device, const char* method, const In* pIn, Last In::*last, Packer<In> pack, int waitTime)
 {
     JsonReqRes request(method);
-    const int status = PackRecord(request, pIn, pack);
+    const int status = PackRecord(request, pIn, last, pack);
     return status == QX_OK ? RunRequest(device, request, waitTime) : status;
 }
 
@@ -50,12 +52,13 @@ int Ask(CDevice* device, const char* method, Out* pOut, Parser<Out> parse, int w
     return status == QX_OK ? ParseRecord(request, pOut, parse) : status;
 }
 
-template <class In, class Out>
-int Ask(CDevice* device, const char* method, const In* pIn, Packer<In> pack, Out* pOut, Parser<Out> parse, int waitTime)
+template <class In, class Last, class Out>
+int Ask(CDevice* device, const char* method, const In* pIn, Last In::*last, Packer<In> pack, Out* pOut,
+        Parser<Out> parse, int waitTime)
 {
     if (const int status = CheckRecords(pIn, pOut)) return status;
     JsonReqRes request(method);
-    int status = PackRecord(request, pIn, pack);
+    int status = PackRecord(request, pIn, last, pack);
     if (status == QX_OK) status = RunRequest(device, request, waitTime);
     return status == QX_OK ? ParseRecord(request, pOut, parse) : status;
 }

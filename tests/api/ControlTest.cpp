@@ -181,10 +181,22 @@ TEST_F(Control, UnknownTypesAndRecords)
 // What a record doesn't hold would count as 0: door 0 opens, the panel is disarmed, record 0 gets lost.
 TEST_F(Control, RecordsMustHoldWhatTheyCommand)
 {
-    const std::map<int, uint32_t> sizes = {
-        {QX_CONTROL_OPEN_DOOR, 4},      {QX_CONTROL_CLOSE_DOOR, 4},           {QX_CONTROL_CAPTURE_FINGERPRINT, 4},
-        {QX_CONTROL_SET_SAFE_LEVEL, 4}, {QX_CONTROL_START_ALARM_BELL, 4},     {QX_CONTROL_STOP_ALARM_BELL, 4},
-        {QX_CONTROL_SET_ARM_MODE, 16},  {QX_CONTROL_SET_SUBSYSTEM_ACTIVE, 8}, {QX_CONTROL_SET_ALARM_OUT, 8}};
+    const std::map<int, uint32_t> sizes = {{QX_CONTROL_OPEN_DOOR, 4},
+                                           {QX_CONTROL_CLOSE_DOOR, 4},
+                                           {QX_CONTROL_CAPTURE_FINGERPRINT, 4},
+                                           {QX_CONTROL_SET_SAFE_LEVEL, 4},
+                                           {QX_CONTROL_START_ALARM_BELL, 4},
+                                           {QX_CONTROL_STOP_ALARM_BELL, 4},
+                                           {QX_CONTROL_SET_ARM_MODE, 16},
+                                           {QX_CONTROL_SET_SUBSYSTEM_ACTIVE, 8},
+                                           {QX_CONTROL_SET_ALARM_OUT, 8},
+                                           {QX_CONTROL_START_PLAY_AUDIO, 8},
+                                           {QX_CONTROL_SET_DOOR_WORK_MODE, 4},
+                                           {QX_CONTROL_ADD_WIRELESS_DEVICE, 8},
+                                           {QX_CONTROL_MODIFY_WIRELESS_DEVICE, 8},
+                                           {QX_CONTROL_REMOVE_WIRELESS_DEVICE, 8},
+                                           {QX_CONTROL_PLAY_CABIN_LED, 4},
+                                           {QX_CONTROL_MODIFY_CABIN_LED_CONTENT, 8}};
     for (const ControlCase& c : Cases()) device.Answer(c.method);
     for (const ControlCase& c : Cases()) {
         const auto size = sizes.find(c.type);

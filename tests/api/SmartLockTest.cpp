@@ -161,6 +161,42 @@ TEST_F(Settings, SmartLocksTellWhyTheyRefuse)
     EXPECT_EQ(device.CallCount("SmartLock.updateUser"), calls);
 }
 
+// Its dwSize is that of a pointer to the record, a common slip.
+struct CutRecord
+{
+    template <class Record>
+    operator const Record*() const
+    {
+        return reinterpret_cast<const Record*>(this);
+    }
+    alignas(8) uint32_t dwSize = sizeof(void*);
+    uint32_t first = 1;
+};
+
+TEST_F(Settings, RecordsMustHoldWhatTheyCommand)
+{
+    const CutRecord cut;
+    QX_SizeOnlyRecord none{sizeof(none)};
+    QX_ArmModeDetailInfo detail{sizeof(detail)};
+    const auto user = [&](int type) {
+        const QX_OperateUserParam in{sizeof(in), type, const_cast<CutRecord*>(&cut)};
+        return ErrorOf(QX_OperateUser(session, &in, nullptr));
+    };
+    for (const int error :
+         {ErrorOf(QX_SetSubsystemArmMode(session, cut, &detail, 0)),
+          ErrorOf(QX_SetDefenceArmMode(session, cut, &none, 0)), ErrorOf(QX_ControlLift(session, cut, nullptr, 0)),
+          ErrorOf(QX_SelectLockToUpdate(session, cut, nullptr, 0)),
+          ErrorOf(QX_UpdateSmartLockUser(session, cut, nullptr, 0)),
+          ErrorOf(QX_RemoveSmartLockUser(session, cut, nullptr, 0)),
+          ErrorOf(QX_SetQRCodeDecodeInfo(session, cut, nullptr, 0)),
+          ErrorOf(QX_RemoveRemoteFiles(session, cut, &none, 0)),
+          ErrorOf(QX_ControlCabinLED(session, QX_CABIN_LED_SET_TIME_SCHEDULE, &cut, nullptr, 0)), user(QX_USER_ADD),
+          user(QX_USER_MODIFY), user(QX_USER_ADD_GROUP), user(QX_USER_BLOCK_PEER)}) {
+        EXPECT_EQ(error, QX_ERROR_PARAMETER);
+    }
+    EXPECT_EQ(device.Calls().size(), 0u);
+}
+
 TEST_F(Settings, UnknownTypesAndAnswers)
 {
     const QX_CabinLedQueryParam in{sizeof(in)};
