@@ -122,6 +122,23 @@ int IPAddress::GetScopeId() const
     return Family() == -1 ? -1 : m_scopeId;
 }
 
+// A socket for both kinds tells 1.2.3.4 as ::ffff:1.2.3.4.
+static in6_addr HostOf(const sockaddr* address)
+{
+    if (address->sa_family == AF_INET6) return reinterpret_cast<const sockaddr_in6*>(address)->sin6_addr;
+    in6_addr host{};
+    host.s6_addr[10] = host.s6_addr[11] = 0xff;
+    memcpy(&host.s6_addr[12], &reinterpret_cast<const sockaddr_in*>(address)->sin_addr, 4);
+    return host;
+}
+
+bool IPAddress::IsHostOf(const sockaddr* other) const
+{
+    if (Family() == -1) return false;
+    const in6_addr own = HostOf(&m_address.generic), its = HostOf(other);
+    return IN6_ARE_ADDR_EQUAL(&own, &its);
+}
+
 const sockaddr* IPAddress::GetAddress() const
 {
     return Family() == -1 ? nullptr : &m_address.generic;

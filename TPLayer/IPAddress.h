@@ -23,6 +23,7 @@ public:
     int Family() const;
     int GetLength() const;
     int GetScopeId() const;
+    bool IsHostOf(const sockaddr* other) const;  // whatever the ports are
     const sockaddr* GetAddress() const;
     const sockaddr* GetAnyAddress();  // the wildcard address with the same port
     const sockaddr* SetPort(unsigned short port);

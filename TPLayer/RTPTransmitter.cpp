@@ -21,8 +21,10 @@ CRTPTransmitter::~CRTPTransmitter()
 
 int CRTPTransmitter::CreateFromWithProbe(const char* localIp, int localPort, const char* remoteIp, int remotePort)
 {
+    const bool hasPeer = remoteIp && *remoteIp;
+    if (hasPeer) HearOnlyPeer();
     const int result = CreateFrom(localIp, localPort, remoteIp, remotePort);
-    if (result >= 0 && remoteIp && *remoteIp && remotePort > 0) {
+    if (result >= 0 && hasPeer && remotePort > 0) {
         const CRTPPacket probe(CRTPPacket::kHeaderLength);
         Send(0, probe.GetPacket(), probe.GetPacketLength());
     }

@@ -1,5 +1,6 @@
 #include "TPLayer/TPEngine.h"
 
+#include <dlfcn.h>
 #include <unistd.h>
 
 #include <csignal>
@@ -73,43 +74,48 @@ std::shared_ptr<NameLookup> TPEngine::LookUp(const char* host, int port)
 {
     std::lock_guard lock(m_lookupsMutex);
     if (!m_lookupsOpen) return nullptr;
+    std::erase_if(m_lookups, [](RunningLookup& running) {
+        if (running.lookup->done) running.thread.join();
+        return !running.thread.joinable();
+    });
+    const std::shared_ptr<NameLookup> lookup(new NameLookup{host, port});
     try {
-        if (!m_resolver.joinable()) m_resolver = std::thread([this] { RunLookups(); });
+        // Each on a thread of its own: a name server that does not answer holds up no other name.
+        m_lookups.push_back({lookup, std::thread([lookup] {
+                                 lookup->found =
+                                     IPAddress::tryParse(lookup->host.c_str(), lookup->port, &lookup->address);
+                                 lookup->done = true;
+                             })});
     } catch (const std::system_error& error) {
         return LOG_FAIL(nullptr, "name resolver not started: %s", error.what());
     }
-    const std::shared_ptr<NameLookup> lookup(new NameLookup{host, port});
-    m_lookups.push_back(lookup);
-    m_lookupsChanged.notify_one();
     return lookup;
 }
 
-void TPEngine::RunLookups()
+// The code that a thread returns to must not be unloaded any more.
+static void StayLoaded()
 {
-    std::unique_lock lock(m_lookupsMutex);
-    while (true) {
-        m_lookupsChanged.wait(lock, [this] { return !m_lookups.empty() || !m_lookupsOpen; });
-        if (!m_lookupsOpen) return;
-        const std::shared_ptr<NameLookup> lookup = std::move(m_lookups.front());
-        m_lookups.pop_front();
-        lock.unlock();
-        lookup->found = IPAddress::tryParse(lookup->host.c_str(), lookup->port, &lookup->address);
-        lookup->done = true;
-        lock.lock();
-    }
+    Dl_info self;
+    if (dladdr(reinterpret_cast<void*>(&StayLoaded), &self) != 0)
+        dlopen(self.dli_fname, RTLD_LAZY | RTLD_NOLOAD | RTLD_NODELETE);
 }
 
 void TPEngine::StopLookups()
 {
-    std::deque<std::shared_ptr<NameLookup>> dropped;
+    std::vector<RunningLookup> lookups;
     {
         std::lock_guard lock(m_lookupsMutex);
         m_lookupsOpen = false;
-        dropped.swap(m_lookups);
-        m_lookupsChanged.notify_one();
+        lookups.swap(m_lookups);
     }
-    if (m_resolver.joinable()) m_resolver.join();
-    for (const auto& lookup : dropped) lookup->done = true;
+    for (RunningLookup& running : lookups) {
+        if (running.lookup->done) {
+            running.thread.join();
+        } else {
+            StayLoaded();
+            running.thread.detach();
+        }
+    }
 }
 
 static std::atomic<uint32_t> g_ticks{0};

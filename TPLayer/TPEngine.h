@@ -2,9 +2,7 @@
 #pragma once
 
 #include <atomic>
-#include <condition_variable>
 #include <cstdint>
-#include <deque>
 #include <memory>
 #include <mutex>
 #include <string>
@@ -45,7 +43,12 @@ public:
     std::shared_ptr<NameLookup> LookUp(const char* host, int port);
 
 private:
-    void RunLookups();
+    struct RunningLookup
+    {
+        std::shared_ptr<NameLookup> lookup;
+        std::thread thread;
+    };
+
     void StopLookups();
 
     std::mutex m_startStop;
@@ -54,10 +57,8 @@ private:
     std::vector<std::shared_ptr<TPMultiplexer>> m_loops;
 
     std::mutex m_lookupsMutex;
-    std::condition_variable m_lookupsChanged;
-    std::deque<std::shared_ptr<NameLookup>> m_lookups;
+    std::vector<RunningLookup> m_lookups;
     bool m_lookupsOpen = false;
-    std::thread m_resolver;  // from the first name on
 };
 
 // The clock of all heartbeat and dead-link timers; it wraps, so compare by subtraction.

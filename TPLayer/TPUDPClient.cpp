@@ -55,7 +55,12 @@ int TPUDPClient::StartReceiving()
 int TPUDPClient::Create(const char* remoteIp, int remotePort)
 {
     SetRemoteTexts(remoteIp, remotePort);
-    return CreateSocket(SOCKET_UDP) == 0 ? StartReceiving() : -1;
+    if (CreateSocket(SOCKET_UDP) != 0) return -1;
+    if (IPAddress::IsName(m_szIP)) {  // is looked up once, not for every datagram
+        std::lock_guard lock(m_lock);
+        SetPeer(m_remoteAddress.GetAddress());
+    }
+    return StartReceiving();
 }
 
 int TPUDPClient::CreateFrom(const char* localIp, int localPort, const char* remoteIp, int remotePort)
@@ -104,23 +109,34 @@ int TPUDPClient::HandleEvent(const epoll_event* ev)
     return inbox && fd != -1 && ev->events & (EPOLLIN | EPOLLERR) ? Receive(*inbox, fd) : 0;
 }
 
+void TPUDPClient::HearOnlyPeer(const IPAddress& more)
+{
+    m_peerOnly = true;
+    m_moreSenders = more;
+}
+
+void TPUDPClient::SetPeer(const sockaddr* address)
+{
+    const auto* v4 = reinterpret_cast<const sockaddr_in*>(address);
+    const auto* v6 = reinterpret_cast<const sockaddr_in6*>(address);
+    const bool isV6 = address->sa_family == AF_INET6;
+    const void* ip = isV6 ? static_cast<const void*>(&v6->sin6_addr) : &v4->sin_addr;
+    inet_ntop(address->sa_family, ip, m_remoteIp, sizeof(m_remoteIp));
+    m_remotePort = isV6 ? v6->sin6_port : v4->sin_port;
+}
+
 int TPUDPClient::Receive(Inbox& inbox, int fd)
 {
-    sockaddr_storage from{};
-    socklen_t length = sizeof(from);
-    const auto count = static_cast<int>(recvfrom(fd, inbox.buffer.data() + inbox.fill, inbox.buffer.size() - inbox.fill,
-                                                 0, reinterpret_cast<sockaddr*>(&from), &length));
+    sockaddr_storage storage{};
+    socklen_t length = sizeof(storage);
+    auto* const from = reinterpret_cast<sockaddr*>(&storage);
+    const auto count = static_cast<int>(
+        recvfrom(fd, inbox.buffer.data() + inbox.fill, inbox.buffer.size() - inbox.fill, 0, from, &length));
     if (count <= 0) return 0;
+    if (m_peerOnly && !m_remoteAddress.IsHostOf(from) && !m_moreSenders.IsHostOf(from)) return 0;
     {
         std::lock_guard lock(m_lock);
-        if (!*m_remoteIp) {
-            const auto* v4 = reinterpret_cast<const sockaddr_in*>(&from);
-            const auto* v6 = reinterpret_cast<const sockaddr_in6*>(&from);
-            const bool isV6 = from.ss_family == AF_INET6;
-            const void* ip = isV6 ? static_cast<const void*>(&v6->sin6_addr) : &v4->sin_addr;
-            inet_ntop(from.ss_family, ip, m_remoteIp, sizeof(m_remoteIp));
-            m_remotePort = isV6 ? v6->sin6_port : v4->sin_port;
-        }
+        if (!*m_remoteIp) SetPeer(from);
     }
     if (m_listener) {
         const int filled = inbox.fill + count;

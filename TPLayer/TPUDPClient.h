@@ -41,6 +41,9 @@ public:
     virtual int SendTo(int sendId, const char* buf, int len, const char* ip, uint16_t port);  // port in network order
     int HandleEvent(const epoll_event* ev) override;
 
+    // From the next socket on: what other hosts than the peer and `more` send is dropped.
+    void HearOnlyPeer(const IPAddress& more = {});
+
     // 1 filed as newest, 0 filed as late, -1 duplicate: the packet stays with the caller.
     static int InsertReorderPacket(std::unique_ptr<CUdpRecvPacket>&& packet, ReorderState& state);
     static std::unique_ptr<CUdpRecvPacket> PopOrderedPacket(ReorderState& state);  // null: none is due
@@ -60,10 +63,13 @@ private:
     };
 
     int Receive(Inbox& inbox, int fd);
+    void SetPeer(const sockaddr* address);  // m_lock held
 
     std::mutex m_sendLock;  // every write; taken before m_lock
     std::shared_ptr<Inbox> m_inbox;
     const int m_recvBufSize;
+    bool m_peerOnly = false;
+    IPAddress m_moreSenders;
 };
 
 }  // namespace NET_TOOL

@@ -1,5 +1,7 @@
 #include "frontend/AsynRealPlay.h"
 
+#include <utility>
+
 #include "Utils/Log.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/LastError.h"
@@ -14,11 +16,14 @@ CQXAsynRealPlayMgr::CQXAsynRealPlayMgr(CManager* manager, QX_HANDLE session, con
 
 bool CQXAsynRealPlayMgr::Run()
 {
+    QX_HANDLE failed = 0;
     {
         const std::lock_guard lock(m_mutex);
         if (m_cancelled) return false;
-        Step();
+        if (!Step()) return true;
+        if (m_result != QX_ASYN_PLAY_IN_PROGRESS && m_result != QX_ASYN_PLAY_DONE) failed = std::exchange(m_play, 0);
     }
+    if (failed != 0) m_manager->GetRealPlayFunMdl()->StopRealPlay(failed);
     // Only this thread changes what is read here.
     const bool done = m_result == QX_ASYN_PLAY_DONE;
     if (done && m_param.cbPlayStarted) {
@@ -44,24 +49,25 @@ void CQXAsynRealPlayMgr::Cancel()
     if (m_play != 0 && !m_told) m_manager->GetRealPlayFunMdl()->StopRealPlay(m_play);
 }
 
-void CQXAsynRealPlayMgr::Step()
+bool CQXAsynRealPlayMgr::Step()
 {
     static constexpr const char* kNames[] = {"EM_QX_ASYN_REAL_PLAY_START",          "EM_QX_ASYN_REAL_PLAY_CHECK",
                                              "EM_QX_ASYN_REAL_PLAY_SET_UP_SESSION", "EM_QX_ASYN_REAL_PLAY_RENDER",
                                              "EM_QX_ASYN_REAL_PLAY_OPEN_CHANNEL",   "EM_QX_ASYN_REAL_PLAY_END"};
-    LOG_INFO("Enter %s", kNames[m_state]);
+    const bool isConnecting = m_state == EM_QX_ASYN_REAL_PLAY_OPEN_CHANNEL && m_play != 0;
+    if (!isConnecting) LOG_INFO("Enter %s", kNames[m_state]);
     if (m_state == EM_QX_ASYN_REAL_PLAY_START) {
         m_state = EM_QX_ASYN_REAL_PLAY_CHECK;
-        return;
+        return true;
     }
     if (m_state == EM_QX_ASYN_REAL_PLAY_END) {
         if (m_result != QX_ASYN_PLAY_IN_PROGRESS) {
             m_state = EM_QX_ASYN_REAL_PLAY_START;
-            return;
+            return true;
         }
         LOG_INFO("Success asyn real play.");
         m_result = QX_ASYN_PLAY_DONE;
-        return;
+        return true;
     }
 
     // Held for this step alone: a log-out waits for it.
@@ -75,19 +81,27 @@ void CQXAsynRealPlayMgr::Step()
     if (m_state == EM_QX_ASYN_REAL_PLAY_RENDER && !module.OpenPort(m_param.hWnd, &m_port))
         return Fail(QX_ASYN_PLAY_RENDER_FAILED);
     if (m_state == EM_QX_ASYN_REAL_PLAY_OPEN_CHANNEL) {
-        m_play = module.StartLive(device.Get(), m_url, m_param.cbRealData, m_param.dwUser, m_port);
-        if (m_play == 0) return Fail(QX_ASYN_PLAY_STREAM_FAILED);
-        m_port = nullptr;
+        // This thread serves all tasks: none of them waits for its device.
+        if (!isConnecting) {
+            m_play = module.StartLive(device.Get(), m_url, m_param.cbRealData, m_param.dwUser, m_port, false);
+            if (m_play == 0) return Fail(QX_ASYN_PLAY_STREAM_FAILED);
+            m_port = nullptr;
+        }
+        const int connected = module.ConnectStep(m_play);
+        if (connected == 0) return false;
+        if (connected < 0) return Fail(QX_ASYN_PLAY_STREAM_FAILED);
     }
     m_state = State(m_state + 1);
     m_result = QX_ASYN_PLAY_IN_PROGRESS;
+    return true;
 }
 
-void CQXAsynRealPlayMgr::Fail(int result)
+bool CQXAsynRealPlayMgr::Fail(int result)
 {
     ClosePort();
     m_state = EM_QX_ASYN_REAL_PLAY_END;
     m_result = result;
+    return true;
 }
 
 void CQXAsynRealPlayMgr::ClosePort()

@@ -31,8 +31,8 @@ private:
         EM_QX_ASYN_REAL_PLAY_END
     };
 
-    void Step();
-    void Fail(int result);
+    bool Step();  // whether the application hears of it
+    bool Fail(int result);
     void ClosePort();
 
     CManager* const m_manager;

@@ -124,6 +124,7 @@ private:
     bool RemoveLogin(const Wanted& wanted, std::shared_ptr<LoginTask>* out = nullptr);
     bool CancelLogin(const Wanted& wanted);
     void StopLogins();
+    void StopReconnect(const CDevice* device);
     bool StepLogin(LoginTask& task);  // true: it has ended
     bool StepLink(LoginTask& task);
     bool StepAnswer(LoginTask& task);

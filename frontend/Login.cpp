@@ -222,6 +222,7 @@ int CDeviceFunMdl::Logout(QX_HANDLE session)
 int CDeviceFunMdl::CloseDevice(const std::shared_ptr<CDevice>& device)
 {
     device->GetGate().Close();
+    StopReconnect(device.get());
     const int status = m_manager->ReleaseDevice(device.get());
 
     // Closing resets the connection: the device reads the good-bye first, which its answer shows.

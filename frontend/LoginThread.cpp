@@ -22,7 +22,8 @@ using std::chrono::milliseconds;
 
 static constexpr milliseconds kStepTime{10};
 static constexpr milliseconds kStateTime{5000};
-static constexpr milliseconds kRefusedTime{4000};  // before a refused session tries again
+static constexpr milliseconds kRefusedTime{4000};  // before a refused session tries again; twice as long each time
+static constexpr milliseconds kLongestRefusedTime{300000};
 static constexpr milliseconds kRestoreTime{1000};
 
 struct CDeviceFunMdl::LoginTask : std::enable_shared_from_this<LoginTask>
@@ -48,6 +49,7 @@ struct CDeviceFunMdl::LoginTask : std::enable_shared_from_this<LoginTask>
     State state = Connect;
     Clock::time_point started = Clock::now();  // the state
     Clock::time_point due = Clock::now();      // the next step
+    milliseconds refusedTime = kRefusedTime;
     CReqLogin request;
     size_t query = 0;
     std::atomic<bool> queried{false};
@@ -216,6 +218,7 @@ bool CDeviceFunMdl::StepAnswer(LoginTask& task)
     Accept(device, answer, task.again);
     if (task.again) {
         LOG_INFO("reconnection done\n");
+        task.refusedTime = kRefusedTime;
         task.Enter(LoginTask::Restore, {});
     } else {
         task.Enter(LoginTask::Query);
@@ -232,9 +235,14 @@ bool CDeviceFunMdl::FailLogin(LoginTask& task, int reason)
         task.result.emReason = reason;
         return true;
     }
-    const bool answered = reason != QX_LOGIN_NO_ANSWER && reason != QX_LOGIN_NOT_CONNECTED;
-    if (!answered) task.device->GetSocket().Disconnect();
-    task.Enter(LoginTask::Connect, answered ? kRefusedTime : milliseconds(0));
+    if (reason == QX_LOGIN_NO_ANSWER || reason == QX_LOGIN_NOT_CONNECTED) {
+        task.device->GetSocket().Disconnect();
+        task.Enter(LoginTask::Connect, {});
+        return false;
+    }
+    // A password that is refused again and again locks the account.
+    task.Enter(LoginTask::Connect, task.refusedTime);
+    task.refusedTime = std::min(task.refusedTime * 2, kLongestRefusedTime);
     return false;
 }
 
@@ -352,6 +360,11 @@ bool CDeviceFunMdl::StopLogin(QX_HANDLE session)
 bool CDeviceFunMdl::CancelLoginTask(int taskId)
 {
     return CancelLogin([=](const LoginTask& task) { return task.taskId == taskId; });
+}
+
+void CDeviceFunMdl::StopReconnect(const CDevice* device)
+{
+    RemoveLogin([=](const LoginTask& task) { return task.device.get() == device; });
 }
 
 void CDeviceFunMdl::Reconnect(std::shared_ptr<CDevice> device)

@@ -8,10 +8,10 @@ COperateStream::COperateStream(NET_TOOL::TPEngine* engine, QX_HANDLE session, QX
 {
 }
 
-int COperateStream::Start(const std::string& url, const std::string& user, const std::string& password)
+int COperateStream::Start(const std::string& url, const std::string& user, const std::string& password, bool waits)
 {
     m_client.SetUserPass(user, password);
-    return m_client.Start(url, weak_from_this());
+    return m_client.Start(url, weak_from_this(), waits);
 }
 
 void COperateStream::StopDelivery()

@@ -23,9 +23,10 @@ public:
                    CVideoRender* port);
 
     // 1, or -1. Media may arrive before it returns.
-    int Start(const std::string& url, const std::string& user, const std::string& password);
-    void StopDelivery();  // to the application and to the file
-    void Close();         // follows; not inside a callback, for it waits until the one in progress has returned
+    int Start(const std::string& url, const std::string& user, const std::string& password, bool waits);
+    int ConnectStep() { return m_client.ConnectStep(); }  // of one that does not wait
+    void StopDelivery();                                  // to the application and to the file
+    void Close();  // follows; not inside a callback, for it waits until the one in progress has returned
 
     void KeepAlive() { m_client.KeepAlive(); }
     unsigned TakeFlux();  // the bytes since the last call, which also starts the count
@@ -35,14 +36,13 @@ public:
 
     CVideoRender* GetPort() const { return m_port; }
     QX_HANDLE GetSession() const { return m_session; }
-    void LeaveSession() { m_session = 0; }
 
     std::atomic<bool> sounding{false};
 
 private:
     void OnRtspData(const char* block, int length) override;
 
-    std::atomic<QX_HANDLE> m_session;
+    const QX_HANDLE m_session;
     const QX_RealDataCallback m_callback;
     const uint64_t m_user;
     CVideoRender* const m_port;

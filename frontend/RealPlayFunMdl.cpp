@@ -51,7 +51,7 @@ void CRealPlayFunMdl::ClosePort(CVideoRender* port)
 }
 
 QX_HANDLE CRealPlayFunMdl::StartLive(CDevice* device, const std::string& url, QX_RealDataCallback callback,
-                                     uint64_t user, CVideoRender* port)
+                                     uint64_t user, CVideoRender* port, bool waits)
 {
     const auto view = std::make_shared<COperateStream>(m_manager->GetEngine(), device->handle, callback, user, port);
     if (port) {
@@ -60,7 +60,7 @@ QX_HANDLE CRealPlayFunMdl::StartLive(CDevice* device, const std::string& url, QX
     }
     // Known before it starts: the first media may come at once, and the callback may stop it.
     m_views.Add(view);
-    if (view->Start(url, device->GetUserName(), device->GetPassword()) > 0) return view->handle;
+    if (view->Start(url, device->GetUserName(), device->GetPassword(), waits) > 0) return view->handle;
     m_views.Take(view->handle);
     view->Close();
     return LOG_FAIL(Refuse(QX_ERROR_FAILED), "start rtsp client error");
@@ -73,9 +73,15 @@ QX_HANDLE CRealPlayFunMdl::RealPlay(CDevice* device, const QX_RealPlayParam* pIn
         return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "The live view has no URL");
     CVideoRender* port;
     if (!OpenPort(param.hWnd, &port)) return 0;
-    const QX_HANDLE play = StartLive(device, GetUrlText(param.pUrl), param.cbRealData, param.dwUser, port);
+    const QX_HANDLE play = StartLive(device, GetUrlText(param.pUrl), param.cbRealData, param.dwUser, port, true);
     if (play == 0) ClosePort(port);
     return play;
+}
+
+int CRealPlayFunMdl::ConnectStep(QX_HANDLE hPlay)
+{
+    const auto view = m_views.Find(hPlay);
+    return view ? view->ConnectStep() : -1;
 }
 
 void CRealPlayFunMdl::Close(const std::shared_ptr<COperateStream>& view)
@@ -102,16 +108,10 @@ int CRealPlayFunMdl::Cleanup()
     return QX_OK;
 }
 
-// Ends the session's first live view; the others belong to nobody from then on and play until they are stopped.
 int CRealPlayFunMdl::ReleaseDevice(CDevice* device)
 {
-    std::shared_ptr<COperateStream> first;
-    for (const auto& view : m_views.All()) {
-        if (view->GetSession() != device->handle) continue;
-        view->LeaveSession();
-        if (!first) first = m_views.Take(view->handle);
-    }
-    if (first) Close(first);
+    const auto isOfDevice = [=](const COperateStream& view) { return view.GetSession() == device->handle; };
+    for (const auto& view : m_views.TakeIf(isOfDevice)) Close(view);
     return QX_OK;
 }
 

@@ -44,8 +44,10 @@ public:
     // What the tasks share with RealPlay. A port goes back with ClosePort, unless a live view has been started with it.
     bool OpenPort(uint64_t window, CVideoRender** port);  // false with the last error set
     void ClosePort(CVideoRender* port);                   // which may be null
+    // 0 with the last error set. When it shall not wait for the connection, ConnectStep does the rest.
     QX_HANDLE StartLive(CDevice* device, const std::string& url, QX_RealDataCallback callback, uint64_t user,
-                        CVideoRender* port);  // 0 with the last error set
+                        CVideoRender* port, bool waits);
+    int ConnectStep(QX_HANDLE hPlay);  // 1 connected, 0 not yet, -1 failed
 
 private:
     void Close(const std::shared_ptr<COperateStream>& view);

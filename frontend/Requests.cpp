@@ -160,8 +160,8 @@ int CDeviceFunMdl::SendAndCopyBinary(CDevice* device, IPDU& request, char* buffe
     return Exchange(device, request, waitTime, Binary(binary, binaryLength), false, [&](const Answer& answer) {
         const int status = request.Deserialize(answer.data.c_str(), answer.jsonLength);
         if (status < 0) return status;
-        const size_t count = answer.data.copy(buffer, size, answer.jsonLength);
-        std::fill(buffer + count, buffer + size, 0);
+        const size_t count = size > 0 ? answer.data.copy(buffer, size, answer.jsonLength) : 0;
+        if (count < size_t(size)) std::memset(buffer + count, 0, size - count);
         if (copied) *copied = int(count);
         return QX_OK;
     });

@@ -101,7 +101,10 @@ void Talk::OnAnswer(const TalkStateInfo& state)
     const std::lock_guard lock(m_mutex);
     if (!m_media || m_media->IsStarted()) return;
     m_media->SetAudioFormat(state.stuAudioFormat);
-    m_media->SetRemote(state.szMediaAddress, state.nAudioPort, state.nVideoPort);
+    // Devices tell numbers; a name would have to be looked up, on the thread that serves all of them.
+    const std::string own = m_device->GetAddress();
+    const bool isName = NET_TOOL::IPAddress::IsName(state.szMediaAddress);
+    m_media->SetRemote(isName ? own : state.szMediaAddress, state.nAudioPort, state.nVideoPort, own);
     m_media->Start();
 }
 

@@ -56,12 +56,21 @@ CRtspTcpClient::CRtspTcpClient(NET_TOOL::TPEngine* engine, IRtspLink& link)
     SetRecvCapacity(kRtspBuffer);
 }
 
-int CRtspTcpClient::ConnectHost(const std::string& host, int port, std::weak_ptr<void> owner)
+int CRtspTcpClient::ConnectHost(const std::string& host, int port, std::weak_ptr<void> owner, bool waits)
 {
     m_owner = std::move(owner);
     SetAutoReconnect(1);
     SetDetectDisconnect(1);
-    return Connect(host.c_str(), port, kConnectTime);
+    if (waits) return Connect(host.c_str(), port, kConnectTime);
+    m_reconnectState = LINK_CREATE;
+    return SetServerAddress(host.c_str(), port);
+}
+
+int CRtspTcpClient::ConnectStep()
+{
+    if (!IsConnected()) StepLink();
+    if (IsConnected()) return 1;
+    return m_reconnectState == LINK_LOOKUP || m_reconnectState == LINK_WAIT ? 0 : -1;
 }
 
 int CRtspTcpClient::SendData(const std::string& text)

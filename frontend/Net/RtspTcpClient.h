@@ -36,7 +36,9 @@ public:
     CRtspTcpClient(NET_TOOL::TPEngine* engine, IRtspLink& link);
     ~CRtspTcpClient() override { Close(); }
 
-    int ConnectHost(const std::string& host, int port, std::weak_ptr<void> owner);  // 0 or -1
+    // 0 or -1. When it shall not wait, ConnectStep makes the connection, which is told to the link.
+    int ConnectHost(const std::string& host, int port, std::weak_ptr<void> owner, bool waits = true);
+    int ConnectStep();  // 1 connected, 0 not yet: call it again after some milliseconds, -1 failed
     int SendData(const std::string& text);
     void HeartbeatStep(const std::string& keepAlive);  // once a second; see StepLink
 

@@ -45,9 +45,12 @@ void CRTPUdpMediaTransmiter::SetLocalPorts(int audioPort, int videoPort)
     m_video.localPort = videoPort;
 }
 
-void CRTPUdpMediaTransmiter::SetRemote(const std::string& address, int audioPort, int videoPort)
+void CRTPUdpMediaTransmiter::SetRemote(const std::string& address, int audioPort, int videoPort,
+                                       const std::string& sender)
 {
     m_remoteAddress = address;
+    if (!sender.empty() && !NET_TOOL::IPAddress::IsName(sender.c_str()))
+        NET_TOOL::IPAddress::tryParse(sender.c_str(), 0, &m_sender);
     m_audio.remotePort = audioPort;
     m_video.remotePort = videoPort;
 }
@@ -79,6 +82,7 @@ int CRTPUdpMediaTransmiter::Start()
 int CRTPUdpMediaTransmiter::StartStream(Stream& stream)
 {
     stream.client.CreateRecvBuf(kReceiveBuffer);
+    stream.client.HearOnlyPeer(m_sender);
     // A socket without a remote address would answer to whoever comes first.
     if (m_remoteAddress.empty() ||
         stream.client.CreateFrom(nullptr, stream.localPort, m_remoteAddress.c_str(), stream.remotePort) != 0)

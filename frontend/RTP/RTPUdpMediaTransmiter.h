@@ -26,7 +26,8 @@ public:
 
     // All four before Start.
     void SetLocalPorts(int audioPort, int videoPort);
-    void SetRemote(const std::string& address, int audioPort, int videoPort);
+    // Nobody else's media is taken, but for that of `sender`: a device may have told an address that only it knows.
+    void SetRemote(const std::string& address, int audioPort, int videoPort, const std::string& sender = {});
     void SetAudioFormat(const QX_TalkAudioFormat& format) { m_audioFormat = format; }
     void SetFrameCallback(FrameCallback callback) { m_callback = std::move(callback); }
 
@@ -56,6 +57,7 @@ private:
     Stream m_video;
     std::mutex m_decodersMutex;  // a device may send both kinds to either port
     std::string m_remoteAddress;
+    NET_TOOL::IPAddress m_sender;
     QX_TalkAudioFormat m_audioFormat{sizeof(QX_TalkAudioFormat)};
     FrameCallback m_callback;
     std::mutex m_startMutex;

@@ -54,7 +54,7 @@ void CRtspClient::SetUserPass(const string& user, const string& password)
     m_password = password;
 }
 
-int CRtspClient::Start(const string& url, std::weak_ptr<void> owner)
+int CRtspClient::Start(const string& url, std::weak_ptr<void> owner, bool waits)
 {
     if (url.find("/zep/") != string::npos || url.find("/monitor/") != string::npos)
         return LOG_FAIL(-1, "RTSP URL is wrong, URL:%s", Harmless(url).c_str());
@@ -63,8 +63,9 @@ int CRtspClient::Start(const string& url, std::weak_ptr<void> owner)
     if (!ParseUrl(url, &host, &port)) return LOG_FAIL(-1, "Failed to ParseUrl");
     m_parser.SetUrl(url);
     const string options = m_parser.GetOptionsRequest();
-    if (m_connection.ConnectHost(host, port, std::move(owner)) != 0)
+    if (m_connection.ConnectHost(host, port, std::move(owner), waits) != 0)
         return LOG_FAIL(-1, "Failed to connect RTSP Socket, URL:%s", Harmless(url).c_str());
+    if (!waits) return 1;
     if (m_connection.SendData(options) < 0) return LOG_FAIL(-1, "Failed to send first request");
     return 1;
 }

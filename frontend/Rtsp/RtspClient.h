@@ -32,7 +32,9 @@ public:
 
     // 1: connected and the first request is sent; the network workers do the rest. -1: failed.
     // `owner` keeps the sink and this client alive: it is held while media is delivered.
-    int Start(const std::string& url, std::weak_ptr<void> owner);
+    // When it shall not wait, ConnectStep does the rest: 1, 0 for not yet, or -1.
+    int Start(const std::string& url, std::weak_ptr<void> owner, bool waits = true);
+    int ConnectStep() { return m_connection.ConnectStep(); }
     void Stop();       // waits for the sink, unless it runs on this thread
     void KeepAlive();  // once a second; from the first media on it makes a lost session again
 

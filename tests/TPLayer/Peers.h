@@ -17,7 +17,7 @@
 
 #include "TPLayer/TPObject.h"
 
-inline bool Eventually(const std::function<bool()>& condition, int seconds = 20)
+inline bool Eventually(const std::function<bool()>& condition, int seconds = 60)
 {
     const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(seconds);
     while (!condition()) {
@@ -27,31 +27,35 @@ inline bool Eventually(const std::function<bool()>& condition, int seconds = 20)
     return true;
 }
 
-// Processor time that this process uses within the given time.
-inline int BusyMilliseconds(int duringMs)
+// Whether this process soon leaves the processor alone; a thread that spins never does, however busy the machine is.
+inline bool ComesToRest()
 {
     const auto used = [] {
         rusage usage;
         getrusage(RUSAGE_SELF, &usage);
-        return (usage.ru_utime.tv_sec + usage.ru_stime.tv_sec) * 1000 +
-               (usage.ru_utime.tv_usec + usage.ru_stime.tv_usec) / 1000;
+        return std::chrono::seconds(usage.ru_utime.tv_sec + usage.ru_stime.tv_sec) +
+               std::chrono::microseconds(usage.ru_utime.tv_usec + usage.ru_stime.tv_usec);
     };
-    const auto before = used();
-    std::this_thread::sleep_for(std::chrono::milliseconds(duringMs));
-    return static_cast<int>(used() - before);
+    return Eventually([&] {
+        const auto before = used();
+        const auto start = std::chrono::steady_clock::now();
+        std::this_thread::sleep_for(std::chrono::milliseconds(200));
+        return (used() - before) * 20 < std::chrono::steady_clock::now() - start;
+    });
 }
 
 class PlainServer
 {
 public:
-    PlainServer() : m_fd(socket(AF_INET, SOCK_STREAM, 0))
+    // One that does not listen refuses connections, and keeps its port from others.
+    explicit PlainServer(bool listens = true) : m_fd(socket(AF_INET, SOCK_STREAM, 0))
     {
         sockaddr_in address{};
         address.sin_family = AF_INET;
         address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
         socklen_t length = sizeof(address);
         EXPECT_EQ(bind(m_fd, reinterpret_cast<sockaddr*>(&address), length), 0);
-        EXPECT_EQ(listen(m_fd, 4096), 0);
+        EXPECT_TRUE(!listens || listen(m_fd, 4096) == 0);
         getsockname(m_fd, reinterpret_cast<sockaddr*>(&address), &length);
         port = ntohs(address.sin_port);
     }

@@ -95,7 +95,7 @@ TEST(TPMultiplexer, KeepsTheDriverWhileNothingIsWatched)
     EXPECT_EQ(loop->Add(fd, &driver), 0);
     EXPECT_EQ(loop->Add(fd, &driver), -1);
     EXPECT_TRUE(Eventually([&] { return driver.calls == 1; }));
-    EXPECT_LT(BusyMilliseconds(100), 50);
+    EXPECT_TRUE(ComesToRest());
     EXPECT_EQ(driver.calls, 1);
     EXPECT_EQ(loop->Modify(fd, EVENT_READ), 0);
     EXPECT_TRUE(Eventually([&] { return driver.calls == 2; }));

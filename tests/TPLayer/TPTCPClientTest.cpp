@@ -3,6 +3,7 @@
 #include <cstring>
 #include <random>
 
+#include "tests/NameServer.h"
 #include "tests/TPLayer/Peers.h"
 
 using namespace NET_TOOL;
@@ -69,14 +70,10 @@ TEST_F(TPTCPClientTest, ReceivesWhatTheListenerKeepsInFront)
 
 TEST_F(TPTCPClientTest, RefusedConnections)
 {
-    int port;
-    {
-        PlainServer gone;
-        port = gone.port;
-    }
+    const PlainServer refuses(false);
     Client client(engine, &listener);
-    EXPECT_EQ(client.Connect("127.0.0.1", port, 2000), -1);
-    EXPECT_EQ(client.Connect("no such host", port, 2000), -1);
+    EXPECT_EQ(client.Open(refuses), -1);
+    EXPECT_EQ(client.Connect("no such host", server.port, 2000), -1);
     EXPECT_EQ(client.Send(1, "x", 1), -2);
     EXPECT_EQ(client.Descriptor(), -1);
 
@@ -107,7 +104,7 @@ TEST_F(TPTCPClientTest, QueuesWhatThePeerDoesNotRead)
     EXPECT_EQ(client.Send(5, "x", 1), -3);
     EXPECT_EQ(client.Send(-1, "alive", 5), 0);  // behind the message being written
     EXPECT_EQ(client.Send(6, "x", -1), -1);
-    EXPECT_LT(BusyMilliseconds(200), 100);  // waits for the peer without spinning
+    EXPECT_TRUE(ComesToRest());  // waits for the peer without spinning
     EXPECT_EQ(ReadExactly(peer, 5 + big.size() + 16), "first" + big + "alivethirdfourth");
     EXPECT_TRUE(Eventually([&] { return listener.sent == 4; }));
     client.Close();
@@ -127,7 +124,7 @@ TEST_F(TPTCPClientTest, LostPeerIsReportedOnceAndLeavesTheProcessIdle)
         CloseWithReset(peer);
         EXPECT_TRUE(Eventually([&] { return listener.disconnects == 1; }));
         EXPECT_EQ(client.Send(1, "x", 1), -2);
-        EXPECT_LT(BusyMilliseconds(200), 100);
+        EXPECT_TRUE(ComesToRest());
         EXPECT_EQ(listener.disconnects, 1);
 
         // The same object connects anew; a full queue must not switch reading off.
@@ -152,7 +149,7 @@ TEST_F(TPTCPClientTest, ResetWhileReadingIsOff)
     EXPECT_EQ(client.Send(1, kBlock.data(), 1 << 20), 0);
     EXPECT_EQ(client.Send(2, kBlock.data(), 1 << 20), 0);
     CloseWithReset(peer);
-    EXPECT_LT(BusyMilliseconds(200), 100);
+    EXPECT_TRUE(ComesToRest());
     EXPECT_EQ(listener.disconnects, 0);
     EXPECT_EQ(client.EnableReceive(true), 0);
     EXPECT_TRUE(Eventually([&] { return listener.disconnects == 1; }));
@@ -163,7 +160,7 @@ TEST_F(TPTCPClientTest, StepsKeepTheLinkAndMakeItAgain)
     Client client(engine, &listener);
     UpdateCachedMillisecondTicks();
     EXPECT_EQ(client.SetHeartbeat(nullptr, 5, 0, 0), -1);
-    EXPECT_EQ(client.SetHeartbeat("alive", 5, 0, 1), 0);
+    EXPECT_EQ(client.SetHeartbeat("alive", 5, 0, 3600), 0);
     client.SetAutoReconnect(1);
     ASSERT_EQ(client.Open(server), 0);
     int peer = server.Accept();
@@ -183,11 +180,13 @@ TEST_F(TPTCPClientTest, StepsKeepTheLinkAndMakeItAgain)
     };
     EXPECT_EQ(ReadExactly(peer, 5), "alive");
     // Silence for more than a second.
+    client.SetHeartbeat("alive", 5, 0, 1);
     std::this_thread::sleep_for(std::chrono::milliseconds(1100));
     UpdateCachedMillisecondTicks();
     client.StepLink();
     EXPECT_EQ(listener.disconnects, 1);
     EXPECT_FALSE(client.IsConnected());
+    client.SetHeartbeat("alive", 5, 0, 3600);
     EXPECT_TRUE(reconnected(1));
     close(peer);
     peer = server.Accept();
@@ -215,28 +214,34 @@ TEST_F(TPTCPClientTest, StepsKeepTheLinkAndMakeItAgain)
 
 TEST_F(TPTCPClientTest, StepsWaitForNoNameServer)
 {
-    const auto lookup = engine.LookUp("localhost", htons(uint16_t(server.port)));
-    ASSERT_TRUE(Eventually([&] { return lookup->done.load(); }));
-    ASSERT_TRUE(lookup->found);
-    const auto unknown = engine.LookUp("no such host", 0);
-    ASSERT_TRUE(Eventually([&] { return unknown->done.load(); }));
-    EXPECT_FALSE(unknown->found);
-    if (lookup->address.Family() != AF_INET) GTEST_SKIP() << "localhost has no IPv4 address first";
+    Listener other;
+    Client slow(engine, &listener), quick(engine, &other), unknown(engine, nullptr);
+    slow.SetServerAddress("slow.test", server.port);
+    quick.SetServerAddress("quick.test", server.port);
+    unknown.SetServerAddress("no such host", server.port);
+    NameServer::silent = true;
+    for (Client* client : {&slow, &unknown, &quick}) {
+        client->SetAutoReconnect(1);
+        client->Disconnect();
+        client->StepLink();
+    }
+    const auto connects = [](Client& client, const Listener& told) {
+        return Eventually([&] {
+            client.StepLink();
+            return told.reconnects == 1;
+        });
+    };
+    EXPECT_TRUE(connects(quick, other));
+    unknown.StepLink();
+    EXPECT_EQ(slow.Descriptor(), -1);
+    EXPECT_EQ(unknown.Descriptor(), -1);
 
-    Client client(engine, &listener);
-    client.SetServerAddress("localhost", server.port);
-    client.SetAutoReconnect(1);
-    client.Disconnect();
-    client.StepLink();
-    EXPECT_EQ(client.Descriptor(), -1);  // the address is being looked for
-    EXPECT_TRUE(Eventually([&] {
-        client.StepLink();
-        return listener.reconnects == 1;
-    }));
-    close(server.Accept());
-
-    engine.Stop();
-    EXPECT_EQ(engine.LookUp("localhost", 0), nullptr);
+    engine.Stop();  // does not wait either
+    EXPECT_EQ(engine.LookUp("quick.test", 0), nullptr);
+    ASSERT_EQ(engine.Start(1), 0);
+    NameServer::silent = false;
+    EXPECT_TRUE(connects(slow, listener));
+    for (int i = 0; i < 2; ++i) close(server.Accept());
 }
 
 TEST_F(TPTCPClientTest, ListenerClosesOrDeletesItsOwnSocket)
@@ -294,7 +299,7 @@ TEST_F(TPTCPClientTest, ListenerClosesOrDeletesItsOwnSocket)
 // Handlers on every worker and two threads outside close, connect, delete and send while the peers keep sending.
 TEST_F(TPTCPClientTest, EverybodyClosesEverybody)
 {
-    constexpr int kSlots = 6;
+    constexpr int kSlots = 6, kChanges = 60000;
     struct Slot
     {
         std::mutex mutex;  // which client there is; never held during a call
@@ -375,7 +380,7 @@ TEST_F(TPTCPClientTest, EverybodyClosesEverybody)
                 }
             }
         });
-    std::this_thread::sleep_for(std::chrono::seconds(3));
+    EXPECT_TRUE(Eventually([&] { return changes > kChanges; }, 300));
     stop = true;
     for (auto& thread : others) thread.join();
     for (auto& slot : slots) {
@@ -385,7 +390,6 @@ TEST_F(TPTCPClientTest, EverybodyClosesEverybody)
     }
     peers.join();
     engine.Stop();
-    EXPECT_GT(changes, 100);
 }
 
 TEST_F(TPTCPClientTest, NoBytesReachSomebodyElsesSocket)

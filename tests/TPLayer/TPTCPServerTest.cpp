@@ -34,10 +34,15 @@ int Connect(int port)
     return fd;
 }
 
-int FreePort()
+// On a port that was free just now; another process may be quicker.
+int Listen(TPTCPServer& server)
 {
-    PlainServer server;
-    return server.port;
+    for (int attempt = 0; attempt < 100; ++attempt) {
+        const int port = PlainServer(false).port;
+        if (server.Listen("127.0.0.1", port) == 1) return port;
+    }
+    ADD_FAILURE() << "no port is free";
+    return -1;
 }
 
 struct EchoServer : TPTCPServer  // its clients answer with what they get
@@ -68,9 +73,8 @@ TEST(TPTCPServer, HandsConnectionsOver)
 {
     TPEngine engine;
     ASSERT_EQ(engine.Start(2), 0);
-    const int port = FreePort();
     EchoServer server(engine);
-    ASSERT_EQ(server.Listen("127.0.0.1", port), 1);
+    const int port = Listen(server);
     EXPECT_EQ(server.Listen("127.0.0.1", port), -1);
     EchoServer second(engine);
     EXPECT_EQ(second.Listen("127.0.0.1", port), -1);
@@ -80,22 +84,20 @@ TEST(TPTCPServer, HandsConnectionsOver)
         EXPECT_EQ(ReadExactly(fd, 5), "hello");
         close(fd);
     }
-    EXPECT_LT(BusyMilliseconds(200), 50);
+    EXPECT_TRUE(ComesToRest());
     server.Stop();
     ASSERT_EQ(server.ids.size(), 3u);
     EXPECT_EQ(server.ids[2] - server.ids[0], 4);
     EXPECT_EQ(server.from, "127.0.0.1");
-    ASSERT_EQ(server.Listen("127.0.0.1", port), 1);  // once more
-    close(Connect(port));
+    close(Connect(Listen(server)));  // once more
 }
 
 TEST(TPTCPServer, LeavesNoDescriptorsOpen)
 {
     const int before = OpenDescriptors();
     {
-        const int port = FreePort();
         TPTCPServer server(nullptr, nullptr);
-        ASSERT_EQ(server.Listen("127.0.0.1", port), 1);
+        const int port = Listen(server);
         for (int i = 0; i < 2000; ++i) {
             const int fd = Connect(port);
             char byte;
@@ -109,9 +111,8 @@ TEST(TPTCPServer, LeavesNoDescriptorsOpen)
 
 TEST(TPTCPServer, WaitsQuietlyForDescriptors)
 {
-    const int port = FreePort();
     TPTCPServer server(nullptr, nullptr);
-    ASSERT_EQ(server.Listen("127.0.0.1", port), 1);
+    const int port = Listen(server);
     const int fd = socket(AF_INET, SOCK_STREAM, 0);
     rlimit before;
     getrlimit(RLIMIT_NOFILE, &before);
@@ -123,7 +124,7 @@ TEST(TPTCPServer, WaitsQuietlyForDescriptors)
     address.sin_port = htons(static_cast<uint16_t>(port));
     address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
     EXPECT_EQ(connect(fd, reinterpret_cast<sockaddr*>(&address), sizeof(address)), 0);
-    EXPECT_LT(BusyMilliseconds(300), 50);
+    EXPECT_TRUE(ComesToRest());
     TPTCPClient client(nullptr, 1024, nullptr);
     EXPECT_EQ(client.Connect("127.0.0.1", port, 1000), -1);
     setrlimit(RLIMIT_NOFILE, &before);
@@ -148,9 +149,6 @@ TEST(TPTCPServer, IsDeletedByItsOwnCall)
         std::atomic<bool>& done;
     };
     std::atomic<bool> done{false};
-    const int port = FreePort();
-    auto* server = new Server(done);
-    ASSERT_EQ(server->Listen("127.0.0.1", port), 1);
-    close(Connect(port));
+    close(Connect(Listen(*new Server(done))));
     EXPECT_TRUE(Eventually([&] { return done.load(); }));
 }

@@ -142,12 +142,15 @@ TEST(ReorderState, GivesALostPacketUp)
 
 TEST_F(TPUDPClientTest, MulticastReachesTheOtherMembers)
 {
+    // A number of its own: whoever else is on the port hears the group, too.
+    const PlainServer keeper(false);
+    const int port = keeper.port;
     Listener own;
     TPMulticastClient member(&engine, 2000, &listener), sender(&engine, 2000, &own);
-    ASSERT_EQ(member.CreateFrom("127.0.0.1", 0, "239.1.2.3", 23456), 0);
-    EXPECT_EQ(Port(member), 23456);
+    ASSERT_EQ(member.CreateFrom("127.0.0.1", 0, "239.1.2.3", port), 0);
+    EXPECT_EQ(Port(member), port);
     TPMulticastClient wrong(&engine, 2000, &own);
-    EXPECT_EQ(wrong.CreateFrom("127.0.0.1", 0, "10.0.0.1", 23456), -1);  // no group
+    EXPECT_EQ(wrong.CreateFrom("127.0.0.1", 0, "10.0.0.1", port), -1);  // no group
     EXPECT_EQ(wrong.Send(1, "x", 1), -1);
 
     // Looping back is off for members, so a plain socket of this machine sends.
@@ -156,7 +159,7 @@ TEST_F(TPUDPClientTest, MulticastReachesTheOtherMembers)
     setsockopt(plain, IPPROTO_IP, IP_MULTICAST_IF, &lo, sizeof(lo));
     sockaddr_in group{};
     group.sin_family = AF_INET;
-    group.sin_port = htons(23456);
+    group.sin_port = htons(uint16_t(port));
     group.sin_addr.s_addr = inet_addr("239.1.2.3");
     const auto send = [&] { return sendto(plain, "group", 5, 0, reinterpret_cast<sockaddr*>(&group), sizeof(group)); };
     EXPECT_EQ(send(), 5);

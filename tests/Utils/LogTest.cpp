@@ -86,7 +86,7 @@ struct Received
     }
     void Await(size_t count)
     {
-        for (int i = 0; i < 500 && Count() < count; ++i) usleep(10000);
+        for (int i = 0; i < 6000 && Count() < count; ++i) usleep(10000);
         EXPECT_EQ(count, Count());
     }
 };

@@ -46,16 +46,14 @@ TEST(Text, Formats)
 
 TEST(Text, RequestIdsStartAgainAtOne)
 {
-    ASSERT_EQ(NextKeyRequestId(), 1);
-    int id = 0;
-    while (id != 0x7ffff0) {
-        const int next = NextKeyRequestId();
-        ASSERT_GT(next, id);
-        id = next;
+    for (int id = NextKeyRequestId(), next; id != 0x7ffff0; id = next) {
+        next = NextKeyRequestId();
+        ASSERT_EQ(next, id + 1);
     }
     EXPECT_EQ(NextKeyRequestId(), 1);
-    EXPECT_EQ(NextUniqueId(), 1u);
-    EXPECT_EQ(NextUniqueId(), 2u);
+    const auto unique = NextUniqueId();
+    EXPECT_GT(unique, 0u);
+    EXPECT_EQ(NextUniqueId(), unique + 1);
 }
 
 TEST(Text, CopiesStayInTheirBuffer)

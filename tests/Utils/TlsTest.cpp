@@ -54,7 +54,7 @@ protected:
                    "-rev", nullptr);
             _exit(1);
         }
-        for (int i = 0; i < 500 && m_port == 0; ++i) {
+        for (int i = 0; i < 3000 && m_port == 0; ++i) {
             std::this_thread::sleep_for(std::chrono::milliseconds(20));
             std::ifstream file(log);
             std::stringstream text;

@@ -120,7 +120,7 @@ TEST_F(Subscriptions, SayWhyTheyFail)
 {
     QX_SubscribeParam param = Filter("All", Report, &events);
     const auto expect = [&](const QX_SubscribeParam* given, int error) {
-        EXPECT_EQ(QX_Subscribe(session, given, nullptr, 300), 0);
+        EXPECT_EQ(QX_Subscribe(session, given, nullptr, error == QX_ERROR_TIMEOUT ? 300 : 0), 0);
         EXPECT_EQ(QX_GetLastError(), error);
         // What was opened is closed again.
         EXPECT_TRUE(device.WaitForCall("eventManager.destroy", device.CallCount("eventManager.factory.instance")));
@@ -158,10 +158,13 @@ TEST_F(Subscriptions, AreSilentOnceTheyAreStopped)
     struct User
     {
         std::atomic<int> calls{0};
+        std::atomic<bool> isEnding{false};
     };
     const auto callback = [](QX_HANDLE, const char*, const QX_EventStreamRecord*, uint64_t user) {
-        std::this_thread::sleep_for(1ms);
-        ++reinterpret_cast<User*>(user)->calls;
+        User& self = *reinterpret_cast<User*>(user);
+        ++self.calls;
+        do std::this_thread::sleep_for(50ms);
+        while (!self.isEnding);
     };
     for (const char* end : {"stop", "logout"}) {
         auto user = std::make_unique<User>();
@@ -170,11 +173,12 @@ TEST_F(Subscriptions, AreSilentOnceTheyAreStopped)
         ASSERT_NE(subscription, 0);
         for (int i = 0; i < 1000; ++i) device.Event("DoorStatus", "Pulse", i);
         while (user->calls == 0) std::this_thread::yield();
+        user->isEnding = true;
         if (*end == 's')
             EXPECT_TRUE(QX_StopSubscribe(subscription));
         else
             QX_Logout(session);
-        EXPECT_LT(user->calls, 1000);
+        EXPECT_LT(user->calls, 1000);  // the rest would take most of a minute
         user.reset();
         std::this_thread::sleep_for(20ms);
     }
@@ -253,23 +257,23 @@ TEST_F(Subscriptions, ComeAndGoWhileEventsPourIn)
             if (i % 5 == 4) std::this_thread::sleep_for(1ms);  // or answers wait behind events
         }
     });
-    std::atomic<int> heard{0};
     std::vector<std::thread> threads;
     for (int t = 0; t < 4; ++t) {
         threads.emplace_back([&, t] {
             for (int i = 0; i < 25; ++i) {
                 Reports<Event> mine;
                 const QX_HANDLE subscription = Subscribe("All", mine);
-                if (subscription) heard += !mine.Wait(1, 100).empty();
+                if (subscription) mine.Wait(1, 100);  // in vain while the link is lost
                 if (t == 0 && i % 10 == 5) device.ResetLinks();
                 EXPECT_TRUE(subscription == 0 || QX_StopSubscribe(subscription));
             }
         });
     }
     for (auto& thread : threads) thread.join();
+    while (Subscribe("All", events) == 0) std::this_thread::sleep_for(10ms);
+    EXPECT_FALSE(events.Wait(1).empty());
     done = true;
     source.join();
-    EXPECT_GT(heard, 0);  // how many depends on how soon the links are back
 }
 
 // ---- The other functions ----

@@ -136,12 +136,12 @@ TEST_F(Files, OfAnyLengthPassWhole)
 TEST_F(Files, MayTakeLongerThanOnePacket)
 {
     Offer(Contents(1 << 20));
-    device.SetPacketSize(1000);
-    device.Next(DeviceFault::Split(1032), "FileManager.downloadFile");
+    device.SetPacketSize(500);
+    device.Next(DeviceFault::Split(532), "FileManager.downloadFile");  // one each millisecond
     Seen seen;
     const auto start = std::chrono::steady_clock::now();
-    EXPECT_NE(Download(&seen, 500), 0);
-    EXPECT_GT(std::chrono::steady_clock::now() - start, 500ms);
+    EXPECT_NE(Download(&seen, 2000), 0);
+    EXPECT_GT(std::chrono::steady_clock::now() - start, 2000ms);
     EXPECT_EQ(seen.data.size(), size_t{1} << 20);
 }
 
@@ -163,7 +163,7 @@ TEST_F(Files, ThatBreakOffAreReported)
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_ANSWER);
     Offer(Contents(1 << 20));
     device.Next(DeviceFault::Drop(), "FileManager.downloadFile");
-    EXPECT_EQ(Download(&seen, 100), 0);
+    EXPECT_EQ(Download(&seen, 500), 0);
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_TIMEOUT);
     EXPECT_TRUE(device.WaitForCall("FileManager.destroy", 2));
     device.Next(DeviceFault::Cut(1 << 19), "FileManager.downloadFile");
@@ -230,12 +230,11 @@ TEST_F(Files, MoveWhileOthersLogOut)
                 EXPECT_TRUE(QX_GetLastError() == QX_ERROR_HANDLE || QX_GetLastError() == QX_ERROR_SEND);
             });
         }
-        std::this_thread::sleep_for(10ms);
+        for (const int before = moved; moved < before + 5;) std::this_thread::yield();
         QX_Logout(session);
         for (auto& thread : threads) thread.join();
         session = Login();
     }
-    EXPECT_GT(moved, 0);
 }
 
 TEST_F(Files, AreListedAsFarAsThereIsRoom)

@@ -5,6 +5,7 @@
 #include <map>
 #include <thread>
 
+#include "tests/NameServer.h"
 #include "tests/api/Session.h"
 #include "tests/device/StandInMedia.h"
 
@@ -163,7 +164,7 @@ TEST_F(Live, TwoCallbacksStopEachOther)
             victim = other[play];
         }
         ++inside;
-        for (int i = 0; i < 1000 && inside < 2; ++i) std::this_thread::sleep_for(1ms);
+        for (int i = 0; i < 60000 && inside < 2; ++i) std::this_thread::sleep_for(1ms);
         QX_StopRealPlay(victim);
     };
     {
@@ -269,17 +270,29 @@ TEST_F(Live, RenderPort)
     EXPECT_EQ(error(QX_CloseSound()), QX_ERROR_NO_SOUND);
 }
 
-TEST_F(Live, LogoutEndsTheFirst)
+TEST_F(Live, EndsWithItsSession)
 {
-    Play();
-    const QX_HANDLE second = Play();
-    ASSERT_TRUE(rtsp().WaitForPlayers(2));
-    onMedia = [this](QX_HANDLE) { QX_Logout(session); };
-    rtsp().Push("log out inside the callback");
+    const QX_HANDLE staying = session;
+    std::atomic<QX_HANDLE> leaving{0};
+    onMedia = [&](QX_HANDLE) { QX_Logout(leaving); };
+    for (const bool inCallback : {false, true}) {
+        leaving = session = Login();
+        const QX_HANDLE views[] = {Play(), Play()};
+        session = staying;
+        ASSERT_TRUE(rtsp().WaitForPlayers(2));
+        if (inCallback)
+            rtsp().Push("log out inside the callback");
+        else
+            QX_Logout(leaving);
+        EXPECT_TRUE(rtsp().WaitForPlayers(0));
+        EXPECT_TRUE(device.WaitForConnections(1));
+        for (const QX_HANDLE view : views) EXPECT_EQ(QX_StopRealPlay(view), QX_ERROR_HANDLE);
+    }
+    // Those of other sessions go on.
+    const QX_HANDLE view = Play();
+    QX_Logout(Login());
     EXPECT_TRUE(rtsp().WaitForPlayers(1));
-    EXPECT_TRUE(device.WaitForConnections(0));
-    EXPECT_TRUE(rtsp().WaitForPlayers(1));
-    EXPECT_EQ(QX_StopRealPlay(second), QX_OK);
+    EXPECT_EQ(QX_StopRealPlay(view), QX_OK);
 }
 
 TEST_F(Live, CleanupWhileMediaArrives)
@@ -300,9 +313,10 @@ struct Step
 class AsynLive : public Live
 {
 protected:
-    QX_HANDLE Start(uint64_t window = 0)
+    QX_HANDLE Start(uint64_t window = 0, const char* host = "127.0.0.1")
     {
-        const QX_RealPlayUrl url = Url();
+        QX_RealPlayUrl url{sizeof(url)};
+        rtsp().Url().replace(7, 9, host).copy(url.szUrl, sizeof(url.szUrl) - 1);
         QX_AsynRealPlayParam param{sizeof(param), 5, &url, OnData, reinterpret_cast<uint64_t>(this), 9, window};
         param.cbRealDataCallBack = OnData;
         param.cbPlayStarted = [](int64_t argument, QX_HANDLE play, QX_RealDataCallback callback, uint64_t user) {
@@ -358,6 +372,18 @@ TEST_F(AsynLive, TriesAgainAfterFailures)
     EXPECT_EQ(steps.Wait(1).back().play, 0);
     rtsp().Reachable(true);
     EXPECT_TRUE(rtsp().WaitForPlayers(1));
+}
+
+TEST_F(AsynLive, WaitsForNoOtherDevice)
+{
+    NameServer::silent = true;
+    const QX_HANDLE slow = Start(0, "slow.test"), quick = Start(0, "quick.test");
+    const auto seen = steps.Wait(4 + 6);
+    EXPECT_EQ(seen.back().task, quick);
+    EXPECT_EQ(seen.back().result, QX_ASYN_PLAY_DONE);
+    EXPECT_TRUE(rtsp().WaitForPlayers(1));
+    EXPECT_EQ(QX_StopAsynRealPlay(slow), QX_OK);
+    NameServer::silent = false;
 }
 
 TEST_F(AsynLive, LogoutBetweenSteps)

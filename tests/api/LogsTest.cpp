@@ -114,7 +114,7 @@ TEST_F(Logs, AreClosedOnceAndForAll)
     EXPECT_EQ(ErrorOf(QX_StopQueryLog(stopped)), QX_ERROR_TIMEOUT);
     EXPECT_EQ(ErrorOf(QX_StopQueryLog(stopped)), QX_ERROR_HANDLE);
     EXPECT_TRUE(device.WaitForCall("log.destroy"));
-    SetTimes(5000);
+    SetTimes();
 
     const QX_HANDLE other = Login(), kept = Query(other);
     QX_Logout(session);
@@ -136,14 +136,13 @@ TEST_F(Logs, AreReadWhileOthersStopThemAndLogOut)
                 EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
             });
         }
-        std::this_thread::sleep_for(std::chrono::milliseconds(2));
+        for (const int before = counted; counted < before + 5;) std::this_thread::yield();
         const bool stops = round % 2 == 0;
         EXPECT_TRUE(!stops || QX_StopQueryLog(query));
         if (!stops) QX_Logout(session);
         for (auto& thread : threads) thread.join();
         if (!stops) session = Login();
     }
-    EXPECT_GT(counted, 0);
 }
 
 // After a loss the device knows nothing of the query, and gives its number to somebody else.

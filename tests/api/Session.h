@@ -26,7 +26,7 @@ public:
         m_changed.notify_all();
     }
     // What has come when there are `count` of them, or after the time.
-    std::vector<T> Wait(size_t count, int milliseconds = 20000)
+    std::vector<T> Wait(size_t count, int milliseconds = 60000)
     {
         std::unique_lock lock(m_mutex);
         m_changed.wait_for(lock, std::chrono::milliseconds(milliseconds), [&] { return m_reports.size() >= count; });
@@ -45,7 +45,7 @@ protected:
     void SetUp() override
     {
         ASSERT_TRUE(QX_Startup(2));
-        SetTimes(5000);
+        SetTimes();
     }
     void TearDown() override
     {
@@ -53,7 +53,8 @@ protected:
         EXPECT_EQ(device.Complaints(), std::vector<std::string>());
     }
 
-    static void SetTimes(int waitTime)
+    // Where an answer is expected, the time for it must not run out on a busy machine.
+    static void SetTimes(int waitTime = 60000)
     {
         const QX_NetworkParam param{sizeof(param), waitTime, 2000, 1, waitTime, 0};
         QX_SetNetworkParam(&param);

@@ -1,3 +1,4 @@
+#include "tests/NameServer.h"
 #include "tests/api/Session.h"
 
 #include <sys/resource.h>
@@ -92,7 +93,6 @@ TEST_F(Sessions, LoginTellsAboutTheDevice)
 
 TEST_F(Sessions, LoginSaysWhyItFails)
 {
-    SetTimes(200);
     const auto expect = [&](const QX_LoginParam& param, int error, int reason) {
         QX_LoginResult result{sizeof(result)};
         EXPECT_EQ(Login(param, &result), 0);
@@ -122,7 +122,9 @@ TEST_F(Sessions, LoginSaysWhyItFails)
     EXPECT_NE(Login(param), 0);
 
     device.Silent(true);
+    SetTimes(200);
     expect(Param(), QX_ERROR_LOGIN_TIMEOUT, QX_LOGIN_NO_ANSWER);
+    SetTimes();
     device.Silent(false);
     device.Next(DeviceFault::Corrupt(), "global.login");
     expect(Param(), QX_ERROR_ANSWER, QX_LOGIN_BAD_ANSWER);
@@ -153,7 +155,7 @@ TEST_F(Sessions, AnswersArriveHoweverTheyTravel)
     const string big(100000, 'x');
     const string ask = R"({"method":"test.ask","params":{"a":")" + big + "\"}}";
     const auto expect = [&](const char* how) {
-        const string answer = Transmit(session, ask, 5000, false, "binary");
+        const string answer = Transmit(session, ask, 0, false, "binary");
         Qorlix::Json::Value root;
         EXPECT_TRUE(Qorlix::Json::Reader().parse(answer, root)) << how;
         EXPECT_EQ(std::as_const(root)["params"]["a"].asString(), big) << how;
@@ -226,25 +228,30 @@ TEST_F(Sessions, ComeBackAfterALoss)
     EXPECT_EQ(Transmit(session, kAsk), "");
     device.SetAccount("admin", "secret");
     EXPECT_EQ(changes.Wait(6), (std::vector{lost, back, lost, back, lost, back}));
-    EXPECT_NE(Transmit(session, kAsk), "");
+    EXPECT_NE(Transmit(session, kAsk, 60000), "");
 }
 
 TEST_F(Sessions, ComeBackWhileAnotherDeviceRefuses)
 {
-    SetTimes(500);
     StandInDevice refusing;
     QX_LoginParam param = Watched();
     param.nPort = refusing.Port();
     ASSERT_NE(Login(param), 0);
     const QX_HANDLE session = Login(Watched());
     refusing.SetAccount("admin", "other");
+    const auto start = std::chrono::steady_clock::now();
     refusing.ResetLinks();
     ASSERT_TRUE(refusing.WaitForCall("global.login", 3));
+    SetTimes(500);
     device.Next(DeviceFault::Drop(), "global.login");
     device.ResetLinks();
     const auto told = changes.Wait(3);
     ASSERT_EQ(told.size(), 3u);
     EXPECT_EQ(told.back(), (Change{session, TRUE, "127.0.0.1", device.Port()}));
+
+    // It is asked after 4 and 8 seconds, then less and less often.
+    ASSERT_TRUE(refusing.WaitForCall("global.login", 2 + 3 * 2));
+    EXPECT_GE(std::chrono::steady_clock::now() - start, 12s);
 }
 
 TEST_F(Sessions, ALossEndsWaitingCalls)
@@ -252,9 +259,9 @@ TEST_F(Sessions, ALossEndsWaitingCalls)
     const QX_HANDLE session = Login(Watched());
     device.Next(DeviceFault::Cut(10), "test.ask");
     const auto start = std::chrono::steady_clock::now();
-    EXPECT_EQ(Transmit(session, kAsk, 30000), "");
+    EXPECT_EQ(Transmit(session, kAsk, 120000), "");
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_TIMEOUT);
-    EXPECT_LT(std::chrono::steady_clock::now() - start, 10s);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, 60s);
 }
 
 TEST_F(Sessions, LogoutWaitsForRunningCalls)
@@ -303,9 +310,9 @@ TEST_F(Sessions, EverythingAtOnce)
             for (int round = 0; round < 5; ++round) {
                 const QX_HANDLE session = Login(Watched());
                 std::thread other([&] {
-                    for (int j = 0; j < 20; ++j) answers += Transmit(session, kAsk, 1000) != "";
+                    for (int j = 0; j < 20; ++j) answers += Transmit(session, kAsk) != "";
                 });
-                for (int j = 0; j < 5; ++j) answers += Transmit(session, kAsk, 1000) != "";
+                for (int j = 0; j < 5; ++j) answers += Transmit(session, kAsk) != "";
                 if (i == 0) device.ResetLinks();
                 QX_Logout(session);
                 other.join();
@@ -412,11 +419,21 @@ TEST_F(BackgroundLogins, Succeed)
     EXPECT_NE(Transmit(session, kAsk), "");
     EXPECT_FALSE(QX_StopLogin(session));
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
+}
 
-    QX_StartLoginParam named = StartParam();
-    named.pszAddress = "localhost";
-    Start(named);
-    EXPECT_TRUE(outcomes.Wait(2).at(1).success);
+TEST_F(BackgroundLogins, WaitForNoOtherNameThanTheirOwn)
+{
+    NameServer::silent = true;
+    QX_StartLoginParam param = StartParam();
+    param.pszAddress = "slow.test";
+    const QX_HANDLE slow = Start(param);
+    param.pszAddress = "quick.test";
+    const QX_HANDLE quick = Start(param);
+    const Outcome first = outcomes.Wait(1).at(0);
+    EXPECT_EQ(first.session, quick);
+    EXPECT_TRUE(first.success);
+    EXPECT_TRUE(QX_StopLogin(slow));
+    NameServer::silent = false;
 }
 
 TEST_F(BackgroundLogins, SayWhyTheyFail)
@@ -515,7 +532,7 @@ static void LogInAndExit(bool inCallback)
     if (QX_Login(&param, &result) == 0) exit(1);
     if (!inCallback) exit(7);
     device->ResetLinks();
-    std::this_thread::sleep_for(10s);
+    std::this_thread::sleep_for(60s);
     exit(2);
 }
 

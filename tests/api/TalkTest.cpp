@@ -98,7 +98,7 @@ protected:
         }
         bool WaitFor(int count) const
         {
-            for (int i = 0; i < 5000 && calls < count; ++i) std::this_thread::sleep_for(2ms);
+            for (int i = 0; i < 30000 && calls < count; ++i) std::this_thread::sleep_for(2ms);
             return calls >= count;
         }
     };
@@ -215,14 +215,16 @@ TEST_F(TalkTest, StopsInsideItsCallback)
     for (const int type : {QX_TALK_DATA_STATE, QX_TALK_DATA_AUDIO, QX_TALK_DATA_VIDEO}) {
         Watch watch;
         std::atomic<int> stops{0}, refusals{0};
+        std::atomic<bool> answered{false};
         watch.act = [&](QX_HANDLE talk, int what) {
-            if (what != type) return;
+            if (what == QX_TALK_DATA_STATE) answered = true;
+            if (what != type || !answered) return;
             for (int i = 0; i < 2; ++i) ++(QX_StopTalk(talk) == QX_OK ? stops : refusals);
         };
         ASSERT_NE(Start(Watch::OnData, &watch), 0);
         State("Answer");
-        for (int i = 0; i < 5000 && refusals == 0; ++i) std::this_thread::sleep_for(2ms);
-        std::this_thread::sleep_for(20ms);  // for the other stream's callback
+        for (int i = 0; i < 30000 && refusals == 0; ++i) std::this_thread::sleep_for(2ms);
+        while (FindPortPair(port) == 0) std::this_thread::sleep_for(1ms);  // the other stream's callback has returned
         EXPECT_EQ(stops, 1);
         watch.isOver = true;
         std::this_thread::sleep_for(20ms);
@@ -263,7 +265,7 @@ TEST_F(TalkTest, LogOutDuringTheStart)
 {
     Watch watch;
     watch.act = [&](QX_HANDLE, int) { QX_Logout(session); };
-    device.Next(DeviceFault::Delay(300), Method("invite"));
+    device.Next(DeviceFault::Delay(30000), Method("invite"));  // the log-out ends the wait
     device.On(Method("invite"), [&](const DeviceCall&) -> DeviceReply {
         State("Ringing");
         return {};

@@ -172,7 +172,7 @@ TEST_F(Upgrade, BeginsAnewAfterAFailure)
 TEST_F(Upgrade, DoesNotStart)
 {
     const auto expect = [&](const QX_StartUpgradeParam* param, int error, int instances) {
-        EXPECT_EQ(QX_StartUpgrade(session, param, nullptr, 300), 0);
+        EXPECT_EQ(QX_StartUpgrade(session, param, nullptr, error == QX_ERROR_TIMEOUT ? 300 : 0), 0);
         EXPECT_EQ(QX_GetLastError(), error);
         EXPECT_EQ(device.CallCount("upgrader.factory.instance"), instances);
     };
@@ -209,7 +209,7 @@ TEST_F(Upgrade, Stops)
     // The second piece is on its way.
     MakeFile(100 * kPiece);
     device.On("upgrader.appendData", [this](const DeviceCall&) -> DeviceReply {
-        device.Next(DeviceFault::Delay(30), "upgrader.appendData");
+        device.Next(DeviceFault::Delay(100), "upgrader.appendData");
         return {};
     });
     upgrade = Start();
@@ -285,6 +285,7 @@ TEST_F(Upgrade, CallbacksMayCallEverything)
 TEST_F(Upgrade, ALogoutEndsIt)
 {
     MakeFile(1000 * kPiece);
+    device.Next(DeviceFault::Delay(50), "upgrader.appendData", 1000);
     StandInDevice other;
     other.Answer("upgrader.prepare");
     QX_LoginParam param = Param();

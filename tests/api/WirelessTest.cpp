@@ -85,7 +85,7 @@ TEST_F(Wireless, SaysWhyItDoesNotAttach)
                                                  {DeviceReply::Nothing(), QX_ERROR_TIMEOUT}};
     for (const auto& [reply, error] : cases) {
         device.Answer("LowRateWPAN.attach", reply);
-        EXPECT_EQ(Attach(Report, &notices, 300), 0);
+        EXPECT_EQ(Attach(Report, &notices, error == QX_ERROR_TIMEOUT ? 300 : 0), 0);
         EXPECT_EQ(QX_GetLastError(), error);
         EXPECT_TRUE(device.WaitForCall("LowRateWPAN.destroy", device.CallCount("LowRateWPAN.attach")));
     }

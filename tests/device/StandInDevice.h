@@ -123,7 +123,7 @@ public:
     std::vector<DeviceCall> Calls(const std::string& method = {}) const;  // "": of all methods
     DeviceCall LastCall(const std::string& method) const;                 // throws std::out_of_range
     int CallCount(const std::string& method) const;                       // counts forgotten ones too
-    bool WaitForCall(const std::string& method, int count = 1, int milliseconds = 10000) const;
+    bool WaitForCall(const std::string& method, int count = 1, int milliseconds = 60000) const;
     void ClearCalls();
     std::vector<std::string> Complaints() const;  // where the other side broke the protocol
 
@@ -146,7 +146,7 @@ public:
     void Reachable(bool reachable);  // false: ends all connections and takes no new ones, the port stays the same
     void ResetLinks();
     int Connections() const;
-    bool WaitForConnections(int count, int milliseconds = 10000) const;
+    bool WaitForConnections(int count, int milliseconds = 60000) const;
 
 private:
     struct State;

@@ -375,7 +375,7 @@ private:
     State& m_endpoint;
 };
 
-StandInRtp::StandInRtp(int port) : m_state(std::make_unique<State>())
+StandInRtp::StandInRtp(int port, const char* host) : m_state(std::make_unique<State>())
 {
     const int fd = socket(AF_INET, SOCK_DGRAM | SOCK_CLOEXEC, 0);
     const auto socket = std::make_shared<State::Socket>(fd, *m_state);
@@ -383,7 +383,7 @@ StandInRtp::StandInRtp(int port) : m_state(std::make_unique<State>())
     socklen_t length = sizeof(address);
     address.sin_family = AF_INET;
     address.sin_port = htons(uint16_t(port));
-    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    address.sin_addr.s_addr = inet_addr(host);
     if (bind(fd, reinterpret_cast<sockaddr*>(&address), length) != 0)
         throw std::system_error(errno, std::generic_category(), "port " + std::to_string(port));
     getsockname(fd, reinterpret_cast<sockaddr*>(&address), &length);

@@ -39,8 +39,8 @@ public:
     void PushBytes(const std::string& bytes);                  // as they are, to every connection
 
     std::vector<Request> Requests(const std::string& method = {}) const;
-    bool WaitForRequest(const std::string& method, int count = 1, int milliseconds = 10000) const;
-    bool WaitForPlayers(int count, int milliseconds = 10000) const;
+    bool WaitForRequest(const std::string& method, int count = 1, int milliseconds = 60000) const;
+    bool WaitForPlayers(int count, int milliseconds = 60000) const;
     void ResetLinks();
     void Reachable(bool reachable);
 
@@ -62,7 +62,7 @@ public:
         std::string payload;
     };
 
-    explicit StandInRtp(int port = 0);
+    explicit StandInRtp(int port = 0, const char* host = "127.0.0.1");
     ~StandInRtp();
 
     int Port() const;
@@ -71,7 +71,7 @@ public:
     void SendBytes(int toPort, const std::string& datagram);
 
     std::vector<Packet> Received() const;
-    bool WaitForPackets(size_t count, int milliseconds = 10000) const;
+    bool WaitForPackets(size_t count, int milliseconds = 60000) const;
 
 private:
     struct State;

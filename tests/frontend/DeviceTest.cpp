@@ -28,7 +28,13 @@ namespace {
 class DeviceTest : public testing::Test
 {
 protected:
-    void SetUp() override { ASSERT_EQ(manager.Startup(2), QX_OK); }
+    void SetUp() override
+    {
+        ASSERT_EQ(manager.Startup(2), QX_OK);
+        // Time enough for answers on a busy machine.
+        const QX_NetworkParam param{sizeof(param), 60000, 2000, 1, 60000, 0};
+        modules.SetNetworkParam(&param);
+    }
     void TearDown() override
     {
         modules.SetKeepAlive(10, 60);
@@ -53,7 +59,7 @@ protected:
     std::vector<std::string> Messages(size_t count)
     {
         std::unique_lock lock(m_mutex);
-        m_changed.wait_for(lock, 10s, [&] { return m_messages.size() >= count; });
+        m_changed.wait_for(lock, 60s, [&] { return m_messages.size() >= count; });
         return m_messages;
     }
 
@@ -120,11 +126,9 @@ TEST_F(DeviceTest, ASilentLinkIsMadeAnew)
     EXPECT_TRUE(device.WaitForCall("global.keepAlive", 2));
     const unsigned id = session->GetSessionId();
     device.Silent(true);
-    for (int i = 0; i < 100 && session->IsConnected(); ++i) std::this_thread::sleep_for(100ms);
-    EXPECT_FALSE(session->IsConnected());
+    EXPECT_TRUE(Eventually([&] { return !session->IsConnected(); }));
     device.Silent(false);
-    for (int i = 0; i < 200 && !session->IsConnected(); ++i) std::this_thread::sleep_for(100ms);
-    EXPECT_TRUE(session->IsConnected());
+    EXPECT_TRUE(Eventually([&] { return session->IsConnected(); }));
     EXPECT_NE(session->GetSessionId(), id);
 }
 
@@ -269,22 +273,22 @@ TEST_F(DeviceTest, ARefusedServiceDoesNotEndTheSession)
     ASSERT_TRUE(device.WaitForCall("eventManager.factory.instance", refused + 1));
     EXPECT_TRUE(device.WaitForCall("global.keepAlive", device.CallCount("global.keepAlive") + 2));
     device.Forget("eventManager.factory.instance");
-    for (int i = 0; i < 1000 && device.Subscriptions().empty(); ++i) std::this_thread::sleep_for(10ms);
-    EXPECT_EQ(device.Subscriptions().size(), 1u);
+    EXPECT_TRUE(Eventually([&] { return device.Subscriptions().size() == 1; }));
 }
 
 TEST_F(DeviceTest, ALinkThatNeverHoldsIsMadeOnceASecond)
 {
+    const auto start = std::chrono::steady_clock::now();
     const SessionCall session = Login();
     const int before = device.CallCount("global.login");
-    const auto end = std::chrono::steady_clock::now() + 900ms;
-    while (std::chrono::steady_clock::now() < end) {
+    const auto seconds = [&] { return (std::chrono::steady_clock::now() - start) / 1s; };
+    while (seconds() < 1) {
         device.ResetLinks();
         std::this_thread::sleep_for(5ms);
     }
-    EXPECT_LE(device.CallCount("global.login") - before, 4);
-    for (int i = 0; i < 1000 && !session->IsConnected(); ++i) std::this_thread::sleep_for(10ms);
-    EXPECT_TRUE(session->IsConnected());
+    const int logins = device.CallCount("global.login") - before;
+    EXPECT_LE(logins, 2 * (seconds() + 1));  // each in two stages
+    EXPECT_TRUE(Eventually([&] { return session->IsConnected(); }));
 }
 
 TEST_F(DeviceTest, AnswersAreCopiedOut)

@@ -3,6 +3,7 @@
 
 #include <atomic>
 #include <fstream>
+#include <future>
 #include <iterator>
 #include <thread>
 
@@ -266,7 +267,7 @@ TEST_F(Transmitter, DeliversFrames)
     }
     const Strings expected = {"audio Asound1", "audio Asound2", "audio Asound3", "video I" + kCode + "e1",
                               "video I" + kCode + "e3"};
-    for (int i = 0; i < 2000; ++i) {
+    for (int i = 0; i < 12000; ++i) {
         std::this_thread::sleep_for(std::chrono::milliseconds(5));
         const std::lock_guard lock(mutex);
         if (frames.size() >= expected.size()) break;
@@ -274,6 +275,22 @@ TEST_F(Transmitter, DeliversFrames)
     const std::lock_guard lock(mutex);
     std::sort(frames.begin(), frames.end());
     EXPECT_EQ(frames, expected);
+}
+
+TEST_F(Transmitter, HearsItsPeerAlone)
+{
+    std::promise<string> heard;
+    StandInRtp behindRouter(0, "127.0.0.2"), stranger(0, "127.0.0.3");
+    const auto transmitter = Make();
+    transmitter->SetRemote("127.0.0.1", audio.Port(), video.Port(), "127.0.0.2");
+    transmitter->SetFrameCallback([&, first = true](const char* frame, int length, bool) mutable {
+        if (std::exchange(first, false)) heard.set_value(Describe(frame, length));
+    });
+    ASSERT_EQ(transmitter->Start(), 0);
+    for (int timestamp = 1; timestamp < 4; ++timestamp) stranger.Send(port, 97, "noise", timestamp);
+    audio.Send(port, 97, "sound", 4, false);
+    for (int timestamp = 4; timestamp < 6; ++timestamp) behindRouter.Send(port, 97, " and more", timestamp);
+    EXPECT_EQ(heard.get_future().get(), "Asound and more");
 }
 
 TEST_F(Transmitter, GoesWhileFramesArrive)

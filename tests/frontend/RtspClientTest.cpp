@@ -32,7 +32,7 @@ public:
     bool WaitForBlocks(size_t count)
     {
         std::unique_lock lock(m_mutex);
-        return m_changed.wait_for(lock, std::chrono::seconds(10), [&] { return m_blocks.size() >= count; });
+        return m_changed.wait_for(lock, std::chrono::seconds(60), [&] { return m_blocks.size() >= count; });
     }
     size_t Count()
     {
