@@ -265,7 +265,7 @@ TEST_F(TalkTest, LogOutDuringTheStart)
 {
     Watch watch;
     watch.act = [&](QX_HANDLE, int) { QX_Logout(session); };
-    device.Next(DeviceFault::Delay(30000), Method("invite"));  // the log-out ends the wait
+    device.Next(DeviceFault::Delay(2000), Method("invite"));  // until the callback has logged out
     device.On(Method("invite"), [&](const DeviceCall&) -> DeviceReply {
         State("Ringing");
         return {};
