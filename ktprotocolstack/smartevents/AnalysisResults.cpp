@@ -6,6 +6,7 @@
 #include "ktprotocolstack/smartevents/ConflictEvents.h"
 #include "ktprotocolstack/smartevents/DialEvents.h"
 #include "ktprotocolstack/smartevents/FireEvents.h"
+#include "ktprotocolstack/smartevents/GoodsEvents.h"
 #include "ktprotocolstack/smartevents/JunctionEvents.h"
 #include "ktprotocolstack/smartevents/LaneEvents.h"
 #include "ktprotocolstack/smartevents/ParkingEvents.h"
@@ -30,6 +31,16 @@ void TakeImages(void* record, const Value& data)
 {
     Record& r = *static_cast<Record*>(record);
     Read(data["Image"], List{r.nImageNum, r.stuImages});
+}
+
+// A banner's pictures count from 1, and each point of its region has its place.
+void TakeBanner(void* record, const Value& data)
+{
+    auto& r = *static_cast<BannerDetectionEventInfo*>(record);
+    Read(data["CountInGroup"], Default{r.stuGroup.byCountInGroup, 1});
+    Read(data["PictureType"], Signed{r.stuGroup.byPictureType});
+    std::fill(std::begin(r.stuDetectRegion), std::end(r.stuDetectRegion), ShortPoint{});
+    Read(data["DetectRegion"], List{r.nDetectRegionNum, r.stuDetectRegion});
 }
 
 void TakePTS(void* record, const Value& data)  // 0 when it is too large
@@ -62,7 +73,7 @@ constexpr ResultType kResultTypes[] = {
     {"ElectricFenceDetection"},
     {"ElectricSignboardDetection"},
     {"ElectricBeltDetection"},
-    {"BannerDetection"},
+    {"BannerDetection", &TakeBanner},
     {"SmartKitchenClothesDetection", &TakeImages<DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO>},
     {"WaterStageMonitor"},
     {"FloatingObjectDetection"},

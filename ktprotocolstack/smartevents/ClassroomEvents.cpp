@@ -5,7 +5,7 @@ namespace {
 
 constexpr const char* kActions[] = {"", "PlayPhone", "HandsUp", "Listen", "ReadWrite", "Table", "Turn"};
 constexpr const char* kCertificateTypes[] = {"Unknown", "IC", "Passport", "Military", "Student", "Police", "Lawyer"};
-constexpr const char* kSexes[] = {"Man", "Woman", "Unknown"};
+constexpr const char* kFaceSexes[] = {"Man", "Woman", "Unknown"};
 
 }  // namespace
 
@@ -33,7 +33,7 @@ void Fields(Io& io, GatePersonCandidate& r)
 
 void Fields(Io& io, GateFace& r)
 {
-    io("Sex", Names{r.emSex, kSexes})("Age", r.dwAge)("Emotion", Range{r.nEmotion, 0, 11, -1});
+    io("Sex", Names{r.emSex, kFaceSexes})("Age", r.dwAge)("Emotion", Range{r.nEmotion, 0, 11, -1});
     io("Glass", Range{r.nGlass, 0, 2, -1})("Mask", PlusOne{r.nMask})("Beard", PlusOne{r.nBeard});
     io("Attractive", r.dwAttractive)("Mouth", PlusOne{r.nMouth})("Eye", PlusOne{r.nEye});
     io("Temperature", r.fTemperature)("TempUnit", Range{r.nTempUnit, 0, 2, -1});
@@ -55,7 +55,9 @@ void Fields(Io& io, DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO& r)
     io.IfPresent("Direction", PlusOne{r.nDirection}).IfPresent("Level", PlusOne{r.nLevel});
     io("ChannelIn", r.nChannelIn)("ChannelOut", r.nChannelOut)("SceneImage", r.stuSceneImage);
     io("FaceImage", r.stuFaceImage).IfPresent("FaceInfo", r.stuFaceInfo);
-    io("Candidates", List{r.nCandidatesNum, r.stuCandidates})("DoorRegion", r.dwDoorRegion);
+    if (!io.reads || io.Probing() || !io.In()["FaceInfo"].isNull())  // they are candidates for the face
+        io("Candidates", List{r.nCandidatesNum, r.stuCandidates});
+    io("DoorRegion", r.dwDoorRegion);
     io("Position", ListOf<Range>(r.nPositionNum, r.nPosition, 0, 17, -1));
     io("AlarmPosition", List{r.nAlarmPositionNum, r.dwAlarmPosition});
     io("AlarmInfo", List{r.nAlarmInfoNum, r.stuAlarmInfo})("PartitionRow", r.dwPartitionRow);

@@ -305,6 +305,13 @@ void PlateFields(Io& io, Record& r)  // the same with CarWithPlate
     io.IfPresent("TrafficCar", CarWithPlate{r});
 }
 
+// The step of an event that is dropped when there is no memory for its objects.
+template <class Record>
+static bool HasItsObjects(const SmartItem& item, const Record& r)
+{
+    return r.pstuObjects || !item.data["Objects"].isArray() || item.data["Objects"].size() == 0;
+}
+
 // ---- finding and decoding ----
 
 const EventRow* FindEvent(int32_t code);  // null: not known

@@ -34,7 +34,7 @@ void Fields(Io& io, DEV_EVENT_QV_FIRE_DETECTION_INFO& r)
 {
     Fields(io, static_cast<SmokeOrFireEvent&>(r));
     io("PtzPosition", r.stuPtzPosition);
-    io("Distance", r.fDistance);
+    if (!io.reads || io.Probing() || io.In()["Distance"].size() == 2) io("Distance", r.fDistance);
     TrafficFields(io, r);
 }
 

@@ -43,7 +43,7 @@ void Fields(Io& io, DEV_EVENT_SNAP_BY_TIME_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_PTZ_PRESET_INFO& r)
 {
-    io("Position", r.fPosition);
+    if (!io.reads || io.Probing() || io.In()["Position"].size() > 2) io("Position", r.fPosition);
     io("PresetID", r.nPresetID);
 }
 

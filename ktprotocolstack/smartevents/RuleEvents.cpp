@@ -185,14 +185,9 @@ bool IsCrossLineWithPersons(const Value& data)
     return !data["Objects"].isNull() || !data["Object"]["Person"].isNull();
 }
 
-static bool HasItsObjects(const SmartItem& item, const DEV_EVENT_CROSSLINE_EX_INFO& r)
-{
-    return r.pstuObjects || !item.data["Objects"].isArray() || item.data["Objects"].size() == 0;
-}
-
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_CROSSLINE_INFO>("CrossLineDetection"),
-    EventOf<DEV_EVENT_CROSSLINE_EX_INFO, &HasItsObjects>(kCrossLineEx),
+    EventOf<DEV_EVENT_CROSSLINE_EX_INFO, &HasItsObjects<DEV_EVENT_CROSSLINE_EX_INFO>>(kCrossLineEx),
     EventOf<DEV_EVENT_CROSSREGION_INFO>("CrossRegionDetection"),
     EventOf<DEV_EVENT_RIOTER_DETECTION_INFO>("RioterDetection"),
     EventOf<DEV_EVENT_LEFT_DETECTION_INFO>("LeftDetection"),

@@ -63,7 +63,7 @@ void Fields(Io& io, DEV_EVENT_TORPEDO_DETECT_INFO& r)
     io.IfInt("PresetID", r.dwPresetID).IfInt("Sequence", r.nSequence);
     Io torpedoInfo = io.At("TorpedoInfo");
     torpedoInfo("TorpedoNumber", r.szTorpedoNumber)("Temp", r.fTemp).IfInt("TempUnit", r.nTempUnit);
-    torpedoInfo("IsOverTemp", r.bIsOverTemp)("BoundingBox", r.stuBoundingBox)("AlarmState", r.dwAlarmState);
+    torpedoInfo("IsOverTemp", r.bIsOverTemp)("BoundingBox", Leading{r.stuBoundingBox})("AlarmState", r.dwAlarmState);
 }
 
 void Fields(Io& io, DEV_EVENT_SILICON_FIRE_PUTTER_DETECTION_INFO& r)

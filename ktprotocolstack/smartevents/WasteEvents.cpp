@@ -1,6 +1,16 @@
 #include "ktprotocolstack/smartevents/WasteEvents.h"
 
 namespace kt::smartevents {
+namespace {
+
+// A list that begins with null counts for nothing.
+template <class Wrapper>
+void Begun(Io& io, const char* key, const Wrapper& list)
+{
+    if (!io.reads || io.Probing() || !io.In()[key][0].isNull()) io(key, list);
+}
+
+}  // namespace
 
 void Fields(Io& io, DEV_EVENT_DUSTBIN_RETREAT_INFO& r)
 {
@@ -60,14 +70,16 @@ void Fields(Io& io, CountingRegion& r)
 
 void Fields(Io& io, DEV_EVENT_MULTI_MAN_NUM_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("Info", OwnedList<CountingRegion>{r.nInfoNum, r.pstuInfo, 4096});
+    io("Class", r.szClass);
+    Begun(io, "Objects", List{r.nObjectsNum, r.stuObjects});
+    Begun(io, "Info", OwnedList<CountingRegion>{r.nInfoNum, r.pstuInfo, 4096});
 }
 
 void Fields(Io& io, DEV_EVENT_OBJECT_QUANTITY_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("DetectRegion", ListOf<Leading<UIntPair>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("Class", r.szClass);
+    Begun(io, "Objects", List{r.nObjectsNum, r.stuObjects});
+    Begun(io, "DetectRegion", ListOf<Leading<UIntPair>>(r.nDetectRegionNum, r.stuDetectRegion));
 }
 
 void Fields(Io& io, DEV_EVENT_PERSON_TRANS_DETECTION_INFO& r)
@@ -113,7 +125,7 @@ static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_WASTE_MIXED_INVEST_INFO>("PersonCarryTrashBag"),
     EventOf<DEV_EVENT_PASS_WINDOW_DELIVERY_INFO>("PassWindowDelivery"),
     EventOf<DEV_EVENT_DOOR_STATE_DETECTION_INFO>("DoorStateDetection"),
-    EventOf<DEV_EVENT_CHANGE_DETECTION_INFO>("ChangeDetection"),
+    EventOf<DEV_EVENT_CHANGE_DETECTION_INFO, &HasItsObjects<DEV_EVENT_CHANGE_DETECTION_INFO>>("ChangeDetection"),
     EventOf<DEV_EVENT_DROP_DETECTION_INFO>("DropDetection"),
     EventOf<DEV_EVENT_MULTI_MAN_NUM_DETECTION_INFO>("MultiManNumDetection"),
     EventOf<DEV_EVENT_OBJECT_QUANTITY_DETECTION_INFO>("ObjectQuantityDetection"),

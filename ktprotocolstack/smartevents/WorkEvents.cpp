@@ -12,6 +12,12 @@ constexpr const char* kEquipment[] = {"",           "Helmet",     "Clothes",    
                                       "Uniform",    "Multimeter", "BreathingMask", "Glasses",   "Vest",
                                       "WristGuard", "SafetyShoes"};
 
+// What is missing of a piece that the device tells of is 0, but 2 when it tells nothing of the piece.
+int32_t Untold(const Io& piece)
+{
+    return piece.In().isNull() ? 2 : 0;
+}
+
 }  // namespace
 
 void Fields(Io& io, DEV_EVENT_HELMET_DETECTION_INFO& r)
@@ -149,12 +155,13 @@ void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r)
     protectiveSuit("HasProtectiveSuit", r.nHasProtectiveSuit);
     protectiveSuit("ProtectiveSuitColor", Names{r.emProtectiveSuitColor, kColors});
     io.At("Uniform")("HasUniform", r.nHasUniform)("UniformColor", Names{r.emUniformColor, kColors});
-    io.At("SafetyRope")("CompliantType", Default{r.nCompliantType, 2});
+    Io rope = io.At("SafetyRope"), vest = io.At("Vest"), shoes = io.At("SafetyShoes"), guard = io.At("WristGuard");
+    rope("CompliantType", Default{r.nCompliantType, Untold(rope)});
     io.At("SafeBelt")("HasSafeBelt", r.nHasSafeBelt)("HasLegalSafeBelt", r.nHasLegalSafeBelt);
-    io.At("Vest")("HasVest", r.nHasVest)("HasLegalVest", Default{r.nHasLegalVest, 2});
-    Io safetyShoes = io.At("SafetyShoes");
-    safetyShoes("HasSafetyShoes", r.nHasSafetyShoes)("HasLegalSafetyShoes", Default{r.nHasLegalSafetyShoes, 2});
-    io.At("WristGuard")("HasWristGuard", r.nHasWristGuard)("HasLegalWristGuard", Default{r.nHasLegalWristGuard, 2});
+    vest("HasVest", r.nHasVest)("HasLegalVest", Default{r.nHasLegalVest, Untold(vest)});
+    shoes("HasSafetyShoes", r.nHasSafetyShoes);
+    shoes("HasLegalSafetyShoes", Default{r.nHasLegalSafetyShoes, Untold(shoes)});
+    guard("HasWristGuard", r.nHasWristGuard)("HasLegalWristGuard", Default{r.nHasLegalWristGuard, Untold(guard)});
     io.IfPresent("LegalAlarmType", PlusOne{r.nLegalAlarmType});
     if (!io.reads || io.Probing()) return;
     const std::pair<const char*, BOOL*> told[] = {{"BreathingMask", &r.bBreathingMask},

@@ -37,6 +37,8 @@ void Fields(Io& io, DEV_EVENT_X_RAY_DETECTION_INFO& r)
     io.At("Packet")("Grade", Range{r.nGrade, 0, 2, -1});
     io("Inside", List{r.nInsideNum, r.stuInside});
     io("SlaveViewInside", List{r.nSlaveViewInsideNum, r.stuSlaveViewInside});
+    if (io.reads)  // the second view has no number for an unknown grade
+        for (XRayObject& object : r.stuSlaveViewInside) object.emGrade = std::max(object.emGrade, 0);
     io("ImageInfo", List{r.nImageInfoNum, r.stuImageInfo});
     io("XRayCustomInfo", List{r.nXRayCustomInfoNum, r.stuXRayCustomInfo})("PackageTag", r.szPackageTag);
     io("PackageModel", Range{r.nPackageModel, 0, 1, -1});

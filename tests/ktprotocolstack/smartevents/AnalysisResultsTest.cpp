@@ -99,6 +99,9 @@ TEST_F(AnalysisResults, ReadWhatEventsSayOtherwise)
     EXPECT_EQ(line.stuUTC.nMinute, 1);
     EXPECT_EQ(line.stuUTC.nMillisecond, 7);
     EXPECT_EQ(Take<FightDetectionEventInfo>("FightDetection", region).stuDetectRegion[2].nX, 5);
+    const auto& banner = Take<BannerDetectionEventInfo>("BannerDetection", region);
+    EXPECT_EQ(banner.nDetectRegionNum, 3);
+    EXPECT_EQ(banner.stuGroup.byCountInGroup, 1);
     const auto& stay = Take<StayDetectionEventInfo>("StayDetection", region);
     EXPECT_EQ(stay.stuDetectRegion[1].nX, 5);
     EXPECT_EQ(stay.nSourceIndex, -1);

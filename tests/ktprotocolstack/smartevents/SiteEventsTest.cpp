@@ -141,16 +141,46 @@ TEST_F(SiteEventCases, TakeWhatTheirListsCannotSee)
     EXPECT_TRUE(clothes.bHelmet && clothes.bVest && !clothes.bMask);
     EXPECT_EQ(clothes.stuHelmet.nHasLegalHat, 2);
     EXPECT_EQ(clothes.nCompliantType, 2);
-    auto& xray = Take<DEV_EVENT_X_RAY_DETECTION_INFO>("XRayDetection", R"("Inside":[{"Grade":3,"Type":"Spoon"}])");
+    EXPECT_EQ(clothes.nHasLegalVest, 0);
+    EXPECT_EQ(clothes.nHasLegalWristGuard, 2);
+    const char* package = R"("Inside":[{"Grade":3,"Type":"Spoon"}],"SlaveViewInside":[{"Grade":3},{"Grade":2}])";
+    auto& xray = Take<DEV_EVENT_X_RAY_DETECTION_INFO>("XRayDetection", package);
     EXPECT_EQ(xray.nImageInfoNum, 1);
     EXPECT_EQ(xray.stuInside[0].emGrade, -1);
     EXPECT_STREQ(xray.stuInside[0].szType, "Spoon");
+    EXPECT_EQ(xray.stuSlaveViewInside[0].emGrade, 0);
+    EXPECT_EQ(xray.stuSlaveViewInside[1].emGrade, 2);
     EXPECT_EQ(Take<DEV_EVENT_DO_TALK_ACTION_INFO>("_DoTalkAction_", R"("CallSrcMask":6)").nCallSrc, 2);
     auto& heat = Take<DEV_EVENT_HEAT_IMAGING_TEMPER_INFO>("HeatImagingTemper", R"("Coordinate":[1,2,3])");
     EXPECT_EQ(heat.nCoordinateNum, 1);
     EXPECT_EQ(heat.stuCoordinates[0].nY, 2);
     const char* passage = R"("PresetName":"p")";
     EXPECT_STREQ(Take<DEV_EVENT_IN_FIRE_PASSAGE_DETECTION_INFO>("InFirePassageDetection", passage).szPresetName, "");
+}
+
+TEST_F(SiteEventCases, KnowThePeopleAtGates)
+{
+    const std::string candidates = R"("Candidates":[{"Person":{"Sex":"Female"}}])";
+    const auto take = [&](const std::string& data) -> auto&
+    {
+        return Take<DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO>("SecurityGatePersonAlarm", data);
+    };
+    EXPECT_EQ(take(candidates).nCandidatesNum, 0);
+    EXPECT_EQ(take(candidates + R"(,"FaceInfo":{"Sex":"Woman"})").stuCandidates[0].emSex, 2);
+    EXPECT_EQ(take(R"("FaceInfo":{"Sex":"Woman"})").stuFaceInfo.emSex, 1);
+}
+
+TEST_F(SiteEventCases, TakeNoHalfLists)
+{
+    EXPECT_EQ(Take<DEV_EVENT_PTZ_PRESET_INFO>("PtzPreset", R"("Position":[1.5,2.5])").fPosition[0], 0);
+    EXPECT_EQ(Take<DEV_EVENT_PTZ_PRESET_INFO>("PtzPreset", R"("Position":[1.5,2.5,3])").fPosition[1], 2.5);
+    const char* fire = "HYFireDetection";
+    EXPECT_EQ(Take<DEV_EVENT_QV_FIRE_DETECTION_INFO>(fire, R"("Distance":[1.5])").fDistance[0], 0);
+    EXPECT_EQ(Take<DEV_EVENT_QV_FIRE_DETECTION_INFO>(fire, R"("Distance":[1.5,2])").fDistance[1], 2);
+    const char* crowd = R"("Objects":[null,{}],"Info":[{},null])";
+    auto& counted = Take<DEV_EVENT_MULTI_MAN_NUM_DETECTION_INFO>("MultiManNumDetection", crowd);
+    EXPECT_EQ(counted.nObjectsNum, 0);
+    EXPECT_EQ(counted.nInfoNum, 2);
 }
 
 TEST_F(SiteEventCases, NameThingsOnElectricSites)
