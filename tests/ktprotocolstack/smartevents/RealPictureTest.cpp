@@ -7,6 +7,7 @@
 #include "ktprotocolstack/smartevents/BehaviourEvents.h"
 #include "ktprotocolstack/smartevents/DeviceEvents.h"
 #include "ktprotocolstack/smartevents/FaceEvents.h"
+#include "ktprotocolstack/smartevents/ParkingEvents.h"
 #include "ktprotocolstack/smartevents/SensorEvents.h"
 
 namespace kt::smartevents {
@@ -56,6 +57,32 @@ TEST(RealPicture, DecodesANotification)
         EXPECT_EQ(r.pstuImages[1].emType, 0);
     }
     EXPECT_EQ(RecordOf<VideoUnFocusEventInfo>(*item).nAction, 1);  // comes without "Data"
+}
+
+TEST(RealPicture, TellsItsEventsWhatTheyShare)
+{
+    CReqRealPicture decoder;
+    const auto items = Decode(decoder, R"({"Code":"TrafficParkingB","PtzPresetId":9,"Data":{"GroupID":-1}})",
+                              R"("Flags":["timing","Task"],"CountInGroup":300,"Tag":"atmafterpaste","Repeat":300,
+        "Time":"2021-03-04 05:06:07","Resolution":[1920,1080],"FTPPath":"/ftp","VideoPath":"/video",)");
+    ASSERT_EQ(items.size(), 1u);
+    EXPECT_EQ(items.front().code, 576u);
+    const auto& r = RecordOf<TrafficParkingEventInfo>(items.front());
+    EXPECT_EQ(r.dwFlags, 0x82u);
+    EXPECT_EQ(r.nRepeat, 300 & 0xff);
+    EXPECT_EQ(r.stuResolution.wHeight, 1080);
+    EXPECT_EQ(r.stuGroup.dwGroupID, 0xFFFFFFFF);
+    EXPECT_EQ(r.stuGroup.byCountInGroup, 300 & 0xff);
+    EXPECT_EQ(r.stuGroup.byPasteState, 2);
+    EXPECT_EQ(r.stuGroup.stuTime.nSecond, 7);
+    EXPECT_EQ(r.dwPtzPresetId, 9u);
+    EXPECT_STREQ(r.szFTPPath, "/ftp");
+    EXPECT_STREQ(r.stuCommInfo.szVideoPath.get(), "/video");
+    EXPECT_FALSE(r.stuCommInfo.szFilePath);
+
+    const auto plain = Decode(decoder, R"({"Code":"TrafficParking","Data":{"PresetID":3}})");
+    EXPECT_EQ(RecordOf<TrafficParkingEventInfo>(plain.front()).dwFlags, 1u);
+    EXPECT_EQ(RecordOf<TrafficParkingEventInfo>(plain.front()).dwPtzPresetId, 3u);
 }
 
 TEST(RealPicture, TakesOnlySoManyEvents)
