@@ -3,20 +3,6 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kDialTypes[] = {"",        "State", "StateMatch", "Meter",      "Char",      "Oil",
-                                      "Swiiden", "Light", "Switch",     "Appearance", "LevelGauge"};
-constexpr const char* kElectricRules[] = {"",
-                                          "AirborneDetect",
-                                          "NestDetect",
-                                          "DialDetect",
-                                          "LeakageDetect",
-                                          "DoorDetect",
-                                          "RespiratorDetect",
-                                          "SmokingDetect",
-                                          "InsulatorDetect",
-                                          "CoverPlateDetect",
-                                          "PressingPlateDetect",
-                                          "CorrosionDetect"};
 constexpr const char* kAirborne[] = {"", "PlasticBag", "Textile", "Kite"};
 constexpr const char* kDialStates[] = {"", "Normal", "Dim", "DialBroken", "ShellBroken", "AbnormalReading"};
 constexpr const char* kDoorStates[] = {"", "Open", "Close"};

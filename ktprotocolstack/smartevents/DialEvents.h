@@ -5,6 +5,21 @@
 
 namespace kt::smartevents {
 
+inline constexpr const char* kDialTypes[] = {"",        "State", "StateMatch", "Meter",      "Char",      "Oil",
+                                             "Swiiden", "Light", "Switch",     "Appearance", "LevelGauge"};
+inline constexpr const char* kElectricRules[] = {"",
+                                                 "AirborneDetect",
+                                                 "NestDetect",
+                                                 "DialDetect",
+                                                 "LeakageDetect",
+                                                 "DoorDetect",
+                                                 "RespiratorDetect",
+                                                 "SmokingDetect",
+                                                 "InsulatorDetect",
+                                                 "CoverPlateDetect",
+                                                 "PressingPlateDetect",
+                                                 "CorrosionDetect"};
+
 struct DialPicture
 {
     uint32_t dwPicType;

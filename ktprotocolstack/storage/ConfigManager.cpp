@@ -46,7 +46,6 @@ int CReqConfigPackExport::Deserialize(const char* buf, int len)
 
 void Fields(Io& io, RemoteChannelInfo& channel)
 {
-    if (!io.reads && !channel.szDevice[0]) return;  // its place stays empty
     io("Enable", channel.bEnable)("Device", channel.szDevice)("Channel", channel.nChannel);
 }
 
@@ -63,12 +62,13 @@ void Fields(Io& io, RemoteChannelTable& table)
     if (io.reads && io.In()["table"].type() == objectValue) {
         table.stuChannels.assign(1, {});
         io("table", table.stuChannels[0]);
-    } else if (!io.reads && table.nChannel >= 0) {
-        io.Out()["table"];
-        if (!table.stuChannels.empty()) io("table", table.stuChannels[0]);
-    } else {
-        if (!io.reads) io.Out()["table"];
+    } else if (io.reads) {
         io("table", table.stuChannels);
+    } else {
+        Value& out = io.Out()["table"];  // null without channels
+        for (size_t i = 0; i < table.stuChannels.size() && (i == 0 || table.nChannel < 0); ++i) {
+            if (table.stuChannels[i].szDevice[0]) Write(table.nChannel < 0 ? out[i] : out, table.stuChannels[i]);
+        }
     }
 }
 

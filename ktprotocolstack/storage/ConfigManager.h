@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/BinaryPart.h"
+#include "ktprotocolstack/base/Says.h"
 #include "ktprotocolstack/storage/RemoteDevice.h"
 
 namespace kt::storage {
@@ -76,16 +77,6 @@ using CReqConfigPackImport = Request<"configManager.importPackConfig", ConfigPac
 
 // ---- single tables ----
 
-template <Literal name>
-struct TableName
-{
-};
-template <Literal name>
-void Fields(Io& io, TableName<name>&)
-{
-    if (!io.reads) io.Out()["name"] = name.text;
-}
-
 struct RemoteChannelInfo
 {
     BOOL bEnable;
@@ -139,7 +130,7 @@ struct MonitorWallBlockList  // those of the walls that are on
 void Fields(Io& io, MonitorWallBlockList& list);  // only read
 
 using CReqConfigMonitorWall =
-    Request<"configManager.getConfig", TableName<"MonitorWall">, MonitorWallBlockList, Answer::Always>;
+    Request<"configManager.getConfig", Says<"name", "MonitorWall">, MonitorWallBlockList, Answer::Always>;
 
 struct MediaEncryptConfig
 {
@@ -152,7 +143,7 @@ struct MediaEncryptConfig
 static_assert(sizeof(MediaEncryptConfig) == 20);
 void Fields(Io& io, MediaEncryptConfig& config);
 
-using CReqGetMediaEncryptConfig =
-    Request<"configManager.getConfig", TableName<"MediaEncrypt">, Member<"table", MediaEncryptConfig>, Answer::Result>;
+using CReqGetMediaEncryptConfig = Request<"configManager.getConfig", Says<"name", "MediaEncrypt">,
+                                          Member<"table", MediaEncryptConfig>, Answer::Result>;
 
 }  // namespace kt::storage

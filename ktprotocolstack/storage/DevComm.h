@@ -37,6 +37,6 @@ using CReqDevCommGetExternalData = Request<"devComm.getExternalData", CommExtern
 using CReqCommDevice = Request<"devComm.getExternalData", None, Value>;  // the answer as it is
 using CReqDevCommAttach =
     Required<"data", Attach<"devComm.attach", "client.notifyCommData", CommData, "data", None, Proc::None>>;
-using CReqDevCommDetach = Detach<"devComm.detach">;
+using CReqDevCommDetach = Request<"devComm.detach", DetachParam, None, Answer::Result, ObjectAlways>;
 
 }  // namespace kt::storage

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/storage/DevStorage.h"
 
+#include "ktprotocolstack/settings/PasswordAuth.h"
+
 namespace kt::storage {
 
 constexpr const char* kFileSystems[] = {"", "EXT3", "EXT4", "XFS", "VFAT", "KTFS", "PLFS", "NTFS"};
@@ -17,10 +19,7 @@ void Fields(Io& io, StorageFormatPatitionParam& param)
     if (io.reads) return;
     if (!param.strPart.empty()) io("part", param.strPart);
     if (!param.strFileSystem.empty()) io("fs", param.strFileSystem);
-    if (param.strPassword.empty()) return;
-    Io proof = io.At("authN");
-    proof.Out()["mode"] = "pwd";
-    proof("password", param.strPassword);
+    if (!param.strPassword.empty()) io("authN", settings::PasswordAuth{param.strPassword});
 }
 
 void Fields(Io& io, StorageFormatPartitionAsynParam& param)

@@ -96,8 +96,8 @@ struct EthBandInfoList
 static_assert(sizeof(EthBandInfoList) == 5448);
 void Fields(Io& io, EthBandInfoList& list);
 
-using CReqStorageDevCollect =
-    Request<"devStorage.factory.getCollect", None, Member<"list", std::vector<std::string>>, Answer::Result>;
+using CReqStorageDevCollect = Request<"devStorage.factory.getCollect", None, Member<"list", std::vector<std::string>>,
+                                      Answer::Result, ObjectAlways>;
 using CReqStorageDevGetDeviceInfo =
     Request<"devStorage.getDeviceInfo", None, Member<"device", StorageDeviceInfo>, Answer::Result, ObjectAlways>;
 using CReqStorageDevInstance = Instance<"devStorage.factory.instance", DeviceName>;

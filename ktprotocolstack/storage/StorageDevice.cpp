@@ -1,36 +1,6 @@
 #include "ktprotocolstack/storage/StorageDevice.h"
 
-#include <iterator>
-
 namespace kt::storage {
-namespace {
-
-struct RaidStates  // a list of names
-{
-    uint32_t& bits;
-};
-void Convert(Io& at, const RaidStates& states)
-{
-    static constexpr const char* kStates[] = {"Active",     "Inactive",  "Clean",     "Failed",   "Degraded",
-                                              "Recovering", "Resyncing", "Reshaping", "Checking", "NotStarted"};
-    if (at.Probing()) {
-        states.bits = uint32_t(at.Probing()->Number(&states.bits, sizeof(states.bits), 0x11, 0x11));
-        return;
-    }
-    if (at.reads) states.bits = 0;
-    for (uint32_t i = 0; i < std::size(kStates); ++i) {
-        if (!at.reads && states.bits & 1u << i) at.Out().append(kStates[i]);
-    }
-    const Value& names = at.In();
-    for (uint32_t n = 0; names.isArray() && n < names.size(); ++n) {
-        const std::string name = names[n].asString();
-        for (uint32_t i = 0; i < std::size(kStates); ++i) {
-            if (name == kStates[i]) states.bits |= 1u << i;
-        }
-    }
-}
-
-}  // namespace
 
 void Fields(Io& io, StoragePartitionInfo& partition)
 {
@@ -47,7 +17,10 @@ void Fields(Io& io, StorageRaidMemberInfo& member)
 
 void Fields(Io& io, StorageRaidInfo& raid)
 {
-    io("Level", raid.nLevel)("State", RaidStates{raid.dwState})("Members", List{raid.nMemberNum, raid.szMembers});
+    static constexpr const char* kStates[] = {"Active",     "Inactive",  "Clean",     "Failed",   "Degraded",
+                                              "Recovering", "Resyncing", "Reshaping", "Checking", "NotStarted"};
+    io("Level", raid.nLevel)("State", NameBits{raid.dwState, kStates})("Members",
+                                                                       List{raid.nMemberNum, raid.szMembers});
     io("RecoverPercent", raid.fRecoverPercent)("RecoverMBps", raid.fRecoverMBps);
     io("RecoverTimeRemain", raid.fRecoverTimeRemain)("MemberInfos", raid.stuMemberInfos);
     io("RaidDevices", raid.nRaidDevices)("TotalDevices", raid.nTotalDevices)("ActiveDevices", raid.nActiveDevices);

@@ -3,17 +3,23 @@
 #include <algorithm>
 
 #include "Utils/EventNames.h"
-#include "ktprotocolstack/smartevents/ConflictEvents.h"
+#include "Utils/Text.h"
 
 namespace kt::video {
-
-constexpr const char* kObjectTypes[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
-                                        "Plate",      "HumanFace", "Container", "Animal", "TrafficLight",
-                                        "PastePaper", "HumanHead", "Entity",    "Package"};
 
 void Fields(Io& io, VideoAnalyseStateInfo& state)
 {
     io("progress", state.nProgress)("State", state.szState)("FailedCode", state.szFailedCode);
+}
+
+// The letter case of the notification's name differs between devices.
+bool CReqAttachVideoAnalyseState::ParseResult(const Value& packet)
+{
+    constexpr const char* kNotification = "client.notifyVideoChannelState";
+    if (CompareStringNoCase(packet["method"].asCString(), kNotification) != 0) return Attach::ParseResult(packet);
+    Value notice = packet;
+    notice["method"] = kNotification;
+    return Attach::ParseResult(notice);
 }
 
 void Fields(Io& io, WaterLevelQueryParam& param)
@@ -25,7 +31,7 @@ void Fields(Io& io, WaterLevelQueryParam& param)
 
 void Fields(Io& io, TemplateImageInfo& image)
 {
-    if (io.reads) image = {};
+    if (io.reads) image = {sizeof image};
     io.IfInt("Offset", image.dwOffset).IfInt("Length", image.dwLength).IfInt("Width", image.wWidth);
     io.IfInt("Height", image.wHeight)("FilePath", image.szFilePath);
 }
@@ -94,13 +100,7 @@ void Fields(Io& io, LocatedArea& area)
 
 void Fields(Io& io, AnalyseObjectInfo& object)
 {
-    io("ObjectID", object.dwObjectID)("ObjectType", Names{object.emObjectType, kObjectTypes})("Speed", object.fSpeed);
-    io("GPSPosition", object.dbGPSPosition)("LaneID", object.nLaneID)("Acceleration", object.fAcceleration);
-    io("Position", object.fPosition)("Size", object.fSize)("Velocity", object.fVelocity);
-    io.At("Posture")("Yaw", object.fYaw)("Pitch", object.fPitch)("Roll", object.fRoll);
-    io.IfPresent("Plate", object.stuPlate).IfPresent("Vehicle", object.stuVehicle);
-    io.At("Vehicle")("BrandYearText", object.szBrandYearText);
-    io.IfPresent("NonMotor", object.stuNonMotor);
+    Fields(io, static_cast<smartevents::CollisionConflictObject&>(object));
     io("LocatedAreas", List{object.nLocatedAreaNum, object.stuLocatedAreas});
 }
 

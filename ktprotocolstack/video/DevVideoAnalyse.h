@@ -6,8 +6,7 @@
 
 #include "Utils/EventRow.h"
 #include "ktprotocolstack/base/BinaryPart.h"
-#include "ktprotocolstack/base/NonMotor.h"
-#include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/smartevents/ConflictEvents.h"
 
 namespace kt::video {
 
@@ -22,8 +21,12 @@ struct VideoAnalyseStateInfo
     char szFailedCode[64];
 };
 void Fields(Io& io, VideoAnalyseStateInfo& state);
-using CReqAttachVideoAnalyseState = Attach<"devVideoAnalyse.attachState", "client.notifyVideoChannelState",
-                                           VideoAnalyseStateInfo, "", None, Proc::None>;
+class CReqAttachVideoAnalyseState : public Attach<"devVideoAnalyse.attachState", "client.notifyVideoChannelState",
+                                                  VideoAnalyseStateInfo, "", None, Proc::None>
+{
+protected:
+    bool ParseResult(const Value& packet) override;
+};
 
 struct WaterLevelQueryParam
 {
@@ -137,24 +140,8 @@ struct LocatedArea
 };
 void Fields(Io& io, LocatedArea& area);
 
-struct AnalyseObjectInfo
+struct AnalyseObjectInfo : smartevents::CollisionConflictObject
 {
-    uint32_t dwObjectID;
-    int32_t emObjectType;  // 0: unknown, a person, a vehicle, fire, smoke …
-    float fSpeed;
-    double dbGPSPosition[3];
-    KT_MSG_OBJECT stuPlate;
-    KT_MSG_OBJECT stuVehicle;
-    NonMotorObject stuNonMotor;
-    int32_t nLaneID;
-    float fAcceleration;
-    float fPosition[3];
-    float fSize[3];
-    float fYaw;
-    float fPitch;
-    float fRoll;
-    float fVelocity[3];
-    char szBrandYearText[64];
     int32_t nLocatedAreaNum;
     LocatedArea stuLocatedAreas[4];
 };

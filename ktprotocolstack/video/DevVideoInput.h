@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Says.h"
 
 namespace kt::video {
 
@@ -55,6 +56,8 @@ struct DevVideoInCaps
     LongRect stuSubAreas[16];
 };
 void Fields(Io& io, DevVideoInCaps& caps);
+
+using VideoInConflictQuery = Says<"name", "VideoInConflict">;
 
 struct VideoInConflictPair  // 1: main stream, extra streams, TV output …
 {

@@ -9,6 +9,14 @@ constexpr const char* kAudioCards[] = {"MainCard", "SubCard"};
 constexpr const char* kAdapters[] = {"AUTO", "VGA", "TV", "DVI"};
 constexpr const char* kHotPlugModes[] = {"HotPlug", "Force"};
 
+// Some devices write large numbers of instances as negative ones.
+bool CReqVideoOutputInstance::ParseResult(const Value& answer)
+{
+    if (Request::ParseResult(answer)) return true;
+    SetRequestInfo({GetSession(), GetId(), uint32_t(answer["result"].asInt())});
+    return GetObject() != 0;
+}
+
 void Fields(Io& io, VideoOutputMode& mode)
 {
     io("Width", mode.nWidth)("Height", mode.nHeight)("BPP", mode.nBPP)("Format", Names{mode.emFormat, kFormats});

@@ -59,8 +59,12 @@ struct VideoOutputHotPlug
 };
 void Fields(Io& io, VideoOutputHotPlug& r);
 
-using CReqVideoOutputInstance =
-    Request<"devVideoOutput.factory.instance", ServiceChannel, None, Answer::Result, ObjectNever>;
+class CReqVideoOutputInstance
+    : public Request<"devVideoOutput.factory.instance", ServiceChannel, None, Answer::Result, ObjectNever>
+{
+protected:
+    bool ParseResult(const Value& answer) override;
+};
 using CReqVideoOutputDestroy = Request<"devVideoOutput.destroy", None, None, Answer::Result, ObjectAlways>;
 using CReqVideoOutputGetCollect = Request<"devVideoOutput.factory.getCollect", None, Member<"channels", int32_t>,
                                           Answer::Result, ObjectNever | ParamsOptional>;

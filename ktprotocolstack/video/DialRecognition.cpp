@@ -9,27 +9,6 @@ constexpr const char* kTaskTypes[] = {"", "DialCheck", "QRCodeCheck"};
 constexpr const char* kTaskStates[] = {"", "Failed", "Succeeded"};
 constexpr const char* kTaskErrors[] = {"UnknownError", "Normal", "GetPictureError", "AlgoError"};
 constexpr const char* kTaskCodes[] = {"", "DialRecognition", "ElectricFaultDetect", "QRCodeCheck"};
-constexpr const char* kDialTypes[] = {"",        "State", "StateMatch", "Meter",      "Char",      "Oil",
-                                      "Swiiden", "Light", "Switch",     "Appearance", "LevelGauge"};
-constexpr const char* kRules[] = {"",
-                                  "AirborneDetect",
-                                  "NestDetect",
-                                  "DialDetect",
-                                  "LeakageDetect",
-                                  "DoorDetect",
-                                  "RespiratorDetect",
-                                  "SmokingDetect",
-                                  "InsulatorDetect",
-                                  "CoverPlateDetect",
-                                  "PressingPlateDetect",
-                                  "CorrosionDetect"};
-constexpr const char* kAirbornes[] = {"", "PlasticBag", "Textile", "Kite"};
-constexpr const char* kDials[] = {"", "Normal", "Dim", "DialBroken", "ShellBroken", "AbnormalReading"};
-constexpr const char* kDoors[] = {"", "Open", "Close"};
-constexpr const char* kRespirators[] = {"", "Normal", "SilicaGelColorChange", "SilicaGelBarrelBroken",
-                                        "AbnormalOilLevel"};
-constexpr const char* kWholeOrBroken[] = {"", "Normal", "Broken"};
-constexpr const char* kPressingPlates[] = {"", "Disconnect", "Close"};
 
 void Fields(Io& io, DialTaskParam& param)
 {
@@ -57,7 +36,7 @@ void Fields(Io& io, DialImageInfo& image)
 
 void Fields(Io& io, DialRecognitionInfo& info)
 {
-    io("Channel", info.dwChannel)("PresetID", info.dwPresetID)("Type", Names{info.emType, kDialTypes});
+    io("Channel", info.dwChannel)("PresetID", info.dwPresetID)("Type", Names{info.emType, smartevents::kDialTypes});
     io("ImageInfo", List{info.nImageNum, info.stuImages})("DialResult", info.szDialResult);
 }
 
@@ -67,34 +46,18 @@ static void HeadFields(Io& io, DialEventHead& head)
     io("UTC", Utc{head.stuUTC})("EventID", head.nEventID)("PresetID", head.nPresetID);
 }
 
-static void Box(Io& at, Rect& box)
-{
-    at("BoundingBox", box);
-}
-
-template <const auto& states>
-static void Part(Io& at, FaultyPart& part)
-{
-    at("State", Names{part.emState, states})("BoundingBox", part.stuBoundingBox);
-}
-
 void Fields(Io& io, ElectricFaultDetectInfo& r)
 {
     if (io.reads) r = {};  // no boxes of an earlier event
     HeadFields(io, r);
-    io("EnableRules", ListOf<Names>(r.nEnableRuleNum, r.emEnableRules, kRules));
-    io("AirborneDetect", Each(r.nAirborneNum, r.stuAirbornes, [](Io& at, FaultyPart& part) {
-           at("Type", Names{part.emState, kAirbornes})("BoundingBox", part.stuBoundingBox);
-       }));
-    io("NestDetect", Each(r.nNestNum, r.stuNests, &Box));
-    io("DialDetect", Each(r.nDialNum, r.stuDials, &Part<kDials>));
-    io("LeakageDetect", Each(r.nLeakageNum, r.stuLeakages, &Box));
-    io("DoorDetect", Each(r.nDoorNum, r.stuDoors, &Part<kDoors>));
-    io("RespiratorDetect", Each(r.nRespiratorNum, r.stuRespirators, &Part<kRespirators>));
-    io("SceneImage", r.stuSceneImage)("SmokingDetect", Each(r.nSmokingNum, r.stuSmokings, &Box));
-    io("InsulatorDetect", Each(r.nInsulatorNum, r.stuInsulators, &Part<kWholeOrBroken>));
-    io("CoverPlateDetect", Each(r.nCoverPlateNum, r.stuCoverPlates, &Part<kWholeOrBroken>));
-    io("PressingPlateDetect", Each(r.nPressingPlateNum, r.stuPressingPlates, &Part<kPressingPlates>));
+    io("EnableRules", ListOf<Names>(r.nEnableRuleNum, r.emEnableRules, smartevents::kElectricRules));
+    io("AirborneDetect", List{r.nAirborneNum, r.stuAirbornes})("NestDetect", List{r.nNestNum, r.stuNests});
+    io("DialDetect", List{r.nDialNum, r.stuDials})("LeakageDetect", List{r.nLeakageNum, r.stuLeakages});
+    io("DoorDetect", List{r.nDoorNum, r.stuDoors})("RespiratorDetect", List{r.nRespiratorNum, r.stuRespirators});
+    io("SceneImage", r.stuSceneImage)("SmokingDetect", List{r.nSmokingNum, r.stuSmokings});
+    io("InsulatorDetect", List{r.nInsulatorNum, r.stuInsulators});
+    io("CoverPlateDetect", List{r.nCoverPlateNum, r.stuCoverPlates});
+    io("PressingPlateDetect", List{r.nPressingPlateNum, r.stuPressingPlates});
 }
 
 void Fields(Io& io, QRCodeCheckInfo& info)

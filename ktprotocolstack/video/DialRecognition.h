@@ -1,9 +1,7 @@
 // Tasks that read meters, dials and switches, look for faults of electric equipment, and check QR codes.
 #pragma once
 
-#include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/base/Pictures.h"
-#include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/smartevents/DialEvents.h"
 
 namespace kt::video {
 
@@ -57,12 +55,6 @@ struct DialRecognitionInfo
 };
 void Fields(Io& io, DialRecognitionInfo& info);
 
-struct FaultyPart
-{
-    int32_t emState;  // or type; each kind of part has its own
-    Rect stuBoundingBox;
-};
-
 struct DialEventHead
 {
     int32_t emClass;  // kSceneClasses
@@ -79,26 +71,26 @@ struct ElectricFaultDetectInfo : DialEventHead
     int32_t nEnableRuleNum;
     int32_t emEnableRules[16];
     int32_t nAirborneNum;
-    FaultyPart stuAirbornes[8];  // 1: a plastic bag, cloth, a kite
+    smartevents::AirborneFault stuAirbornes[8];
     int32_t nNestNum;
-    Rect stuNests[8];
+    smartevents::FaultBox stuNests[8];
     int32_t nDialNum;
-    FaultyPart stuDials[8];
+    smartevents::DialFault stuDials[8];
     int32_t nLeakageNum;
-    Rect stuLeakages[8];
+    smartevents::FaultBox stuLeakages[8];
     int32_t nDoorNum;
-    FaultyPart stuDoors[8];
+    smartevents::DoorFault stuDoors[8];
     int32_t nRespiratorNum;
-    FaultyPart stuRespirators[8];
+    smartevents::RespiratorFault stuRespirators[8];
     ImageBlock stuSceneImage;
     int32_t nSmokingNum;
-    Rect stuSmokings[8];
+    smartevents::FaultBox stuSmokings[8];
     int32_t nInsulatorNum;
-    FaultyPart stuInsulators[8];
+    smartevents::PartFault stuInsulators[8];
     int32_t nCoverPlateNum;
-    FaultyPart stuCoverPlates[8];
+    smartevents::PartFault stuCoverPlates[8];
     int32_t nPressingPlateNum;
-    FaultyPart stuPressingPlates[8];
+    smartevents::PressingPlateFault stuPressingPlates[8];
 };
 void Fields(Io& io, ElectricFaultDetectInfo& info);
 

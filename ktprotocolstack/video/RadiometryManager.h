@@ -5,6 +5,7 @@
 #include "ktprotocolstack/base/Caps.h"
 #include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Says.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::video {
@@ -166,6 +167,8 @@ struct RadiometryInfoList
     RadiometryInfoItem stuItems[32];
 };
 void Fields(Io& io, RadiometryInfoList& list);
+
+using RadiometryCapsQuery = Says<"name", "All">;
 
 struct RadiometryCaps
 {

@@ -2,58 +2,9 @@
 #pragma once
 
 #include "Utils/EventRow.h"
-#include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/events/VehicleEvents.h"
 
 namespace kt::video {
-
-struct VehicleInOutObjectInfo
-{
-    uint32_t dwObjectID;
-    uint32_t dwSpeed;
-    char szObjectType[16];
-    int32_t emCategory;
-    uint32_t dwLane;
-    uint32_t dwRoadwayNumber;
-    int32_t nSensorType;  // 1 to 5; 0: unknown
-    uint32_t dwObjectRVID;
-    uint32_t dwObjectRID;
-    char szDrivingDirection[3][32];
-    char szPlateNumber[32];
-    char szPlateColor[16];
-    double dbLongitude;
-    double dbLatitude;
-    char szCarColor[16];
-    int32_t emCarType;
-    int32_t emApproach;  // 1: approaches, 2: leaves
-    double dbDistanceToStop;
-    double dbCarX;
-    double dbCarY;
-    double dbCarAngle;
-    int32_t nObjectInVideoLane;  // one above the device's number, 0: not given
-    int32_t emTurn;              // 1: straight on, left, right, back
-    float fSpeedX;
-    float fSpeedY;
-    double dbHeadingAngle;
-};
-void Fields(Io& io, VehicleInOutObjectInfo& object);
-
-struct LaneFlowInfo
-{
-    uint32_t dwLane;
-    uint32_t dwRoadwayNumber;
-    int32_t nState;           // 1 or 2; 0: unknown
-    int32_t nOccupyHeadCoil;  // 0 or 1; -1: unknown
-    int32_t nOccupyTailCoil;
-    uint32_t dwSpeed;
-    uint32_t dwQueueLen;
-    uint32_t dwCarsInQueue;
-    int32_t nSensorType;
-    double dbSpaceHeadway;
-    double dbTimeHeadway;
-    double dbSpaceOccRatio;
-    uint32_t dwCarVehicles;
-};
-void Fields(Io& io, LaneFlowInfo& flow);
 
 struct VehicleInOutInfo
 {
@@ -63,9 +14,9 @@ struct VehicleInOutInfo
     uint32_t dwSequence;
     int32_t nFrameSequence;
     int32_t nObjectNum;
-    Owned<VehicleInOutObjectInfo> pstuObjects;  // those of the last notification that had any, like the flows
+    Owned<events::RadarObject> pstuObjects;  // those of the last notification that had any, like the flows
     int32_t nLaneFlowNum;
-    LaneFlowInfo stuLaneFlows[8];
+    events::RadarFlowPacket stuLaneFlows[8];
     double dbRadarInstallAngle;
 };
 void Fields(Io& io, VehicleInOutInfo& info);

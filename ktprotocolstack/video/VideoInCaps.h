@@ -3,23 +3,13 @@
 // or, shorter, CReqVideoInZoomCaps. Ranges are the lowest and the highest value.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Says.h"
 
 namespace kt::video {
 
-template <Literal kind>
-struct VideoInCapsKind
-{
-};
-template <Literal kind>
-void Fields(Io& io, VideoInCapsKind<kind>&)
-{
-    if (!io.reads) io.Out()["Name"] = kind.text;
-}
-
 template <Literal kind, class Caps>
 using CReqDevVideoInGetCapsEx =
-    Request<"devVideoInput.getCapsEx", VideoInCapsKind<kind>, Member<"caps", Member<kind, Caps>>, Answer::Result>;
+    Request<"devVideoInput.getCapsEx", Says<"Name", kind>, Member<"caps", Member<kind, Caps>>, Answer::Result>;
 
 struct VideoInFishEyeCaps
 {

@@ -34,4 +34,6 @@ TEST(CloudUpload, SendsAndReads)
     EXPECT_STREQ(state.out.szPictureName, "f");
     EXPECT_EQ(state.out.dwVideoChannel, 3u);
     EXPECT_EQ(state.out.bVideoState, 1);
+    EXPECT_EQ(Receive(state, notify(R"({"videoInfo":{"fileName":"v"}})")), 0);
+    EXPECT_EQ(state.out.dwVideoChannel, 0u);
 }

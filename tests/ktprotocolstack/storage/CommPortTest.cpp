@@ -71,4 +71,5 @@ TEST(CommPort, PassesData)
     CReqDevCommDetach detach;
     detach.in.SID = 7;
     EXPECT_EQ(Sent(detach), R"(devComm.detach { "SID" : 7 })");
+    EXPECT_EQ(Receive(detach, "{}"), QX_ERROR_ANSWER);
 }

@@ -71,7 +71,7 @@ TEST(ConfigManager, ReadsAndWritesTables)
 {
     CReqConfigSetRemoteChannel set;
     EXPECT_EQ(Parse(TextOf(set))["params"], Parse(R"({"name":"RemoteChannel","table":null})"));
-    set.in.stuChannels = {{1, "a", 2}, {1, "", 3}, {0, "b", 4}};
+    set.in.stuChannels = {{1, "a", 2}, {1, "", 3}, {0, "b", 4}, {1, "", 5}};
     EXPECT_EQ(Parse(TextOf(set))["params"]["table"],
               Parse(R"([{"Enable":true,"Device":"a","Channel":2},null,{"Enable":false,"Device":"b","Channel":4}])"));
     set.in.nChannel = 0;

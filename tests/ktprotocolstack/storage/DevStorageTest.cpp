@@ -17,6 +17,8 @@ TEST(DevStorage, SendsAndReads)
         {Try<CReqStorageDevCollect>, "devStorage.factory.getCollect", "null", R"({"list":["a","b"]})"},
         {Try<CReqStorageDevGetDeviceInfo>, "devStorage.getDeviceInfo", "null", R"({"device":{"Name":"n"}})"},
     });
+    CReqStorageDevCollect collect;
+    EXPECT_TRUE(Parse(TextOf(collect)).isMember("object"));
     CReqStorageDevInstance instance;
     EXPECT_EQ(TextOf(instance), "");
     instance.in.strName = "sda";

@@ -39,6 +39,7 @@ TEST(VideoAnalysis, TakesTemplateImages)
               0);
     EXPECT_EQ(request.images, (ByteList{1, 2, 3}));
     EXPECT_EQ(request.out.stuImages[1].wWidth, 3);
+    EXPECT_EQ(request.out.stuImages[1].dwSize, sizeof(TemplateImageInfo));
     EXPECT_EQ(Receive(request, R"({"result":true,"params":{"image":[{"Length":2147483647},{"Length":2147483647},)"
                                R"({"Length":2}]}})"),
               QX_ERROR_ANSWER);
@@ -69,7 +70,7 @@ TEST(VideoAnalysis, FollowsItsOwnSubscription)
     EXPECT_EQ(Sent(detach), R"(devVideoAnalyse.detachTrackProc { "SID" : 7 })");
 
     CReqAttachVideoAnalyseState state;
-    EXPECT_EQ(Receive(state, R"({"method":"client.notifyVideoChannelState","params":{"progress":5,"State":"s"}})"), 0);
+    EXPECT_EQ(Receive(state, R"({"method":"client.NotifyVideoChannelState","params":{"progress":5,"State":"s"}})"), 0);
     EXPECT_EQ(state.out.nProgress, 5);
 }
 

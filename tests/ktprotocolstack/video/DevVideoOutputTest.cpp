@@ -28,6 +28,9 @@ TEST(DevVideoOutput, SendsAndReads)
         {Try<CReqVideoOutputSetMargin>, "devVideoOutput.setMargin", R"({"Rect":[1,2,3,4]})"},
         {Try<CReqVideoOutputSetSize>, "devVideoOutput.setSize", R"({"size":[1,2]})"},
     });
+    CReqVideoOutputInstance instance;
+    EXPECT_EQ(Receive(instance, R"({"result":-5})"), 0);
+    EXPECT_EQ(instance.GetObject(), 4294967291u);
     CReqVideoOutputSetAdapter adapter;
     EXPECT_EQ(Sent(adapter), R"(devVideoOutput.setAdapter { "adapter" : "AUTO" })");
     CReqVideoOutputGetCollect collect;

@@ -63,6 +63,10 @@ TEST(RadiometryManager, ReadsTables)
         EXPECT_EQ(caps.dwMeterTypeMask, mask) << types;
     }
 
+    Value query;
+    Write(query, RadiometryCapsQuery{});
+    EXPECT_EQ(query, Parse(R"({"name":"All"})"));
+
     LaneLockStateList locks{};
     Read(Parse(R"({"StateList":[{"Lane":1,"State":"LockDown","VoltageState":3}],"ControlType":"Manual"})"), locks);
     EXPECT_EQ(locks.stuItems[0].nVoltageState, 3);

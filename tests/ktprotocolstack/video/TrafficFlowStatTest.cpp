@@ -1,16 +1,10 @@
 #include "ktprotocolstack/video/TrafficFlowStat.h"
 
 #include "ktprotocolstack/smartevents/ConflictEvents.h"
-#include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
 using namespace kt::video;
-
-TEST(TrafficFlowStat, ComesBack)
-{
-    Echo::ExpectAll<LaneFlowInfo, VehicleInOutObjectInfo>();
-}
 
 TEST(TrafficFlowStat, ReadsWhatStandsBesideTheParameters)
 {
@@ -28,7 +22,7 @@ TEST(TrafficFlowStat, ReadsWhatStandsBesideTheParameters)
     EXPECT_EQ(request.out.pstuObjects[1].nObjectInVideoLane, 0);
     EXPECT_STREQ(request.out.pstuObjects[0].szDrivingDirection[2], "c");
     EXPECT_EQ(request.out.stuLaneFlows[0].nOccupyHeadCoil, -1);
-    EXPECT_EQ(Receive(request, R"({"method":"m","ObjectList":[],"Name":"o"})"), 0);
+    EXPECT_EQ(Receive(request, R"({"ObjectList":[],"Name":"o"})"), 0);
     EXPECT_EQ(request.out.nObjectNum, 2);
     EXPECT_STREQ(request.out.szName, "o");
     EXPECT_NE(Receive(request, R"({"method":"m","params":{"SID":9},"Name":"p"})"), 0);
