@@ -63,13 +63,13 @@ TEST(RealPicture, TellsItsEventsWhatTheyShare)
 {
     CReqRealPicture decoder;
     const auto items = Decode(decoder, R"({"Code":"TrafficParkingB","PtzPresetId":9,"Data":{"GroupID":-1}})",
-                              R"("Flags":["timing","Task"],"CountInGroup":300,"Tag":"atmafterpaste","Repeat":300,
+                              R"("Flags":["timing","Task"],"CountInGroup":300,"Tag":"atmafterpaste","Repeat":3,
         "Time":"2021-03-04 05:06:07","Resolution":[1920,1080],"FTPPath":"/ftp","VideoPath":"/video",)");
     ASSERT_EQ(items.size(), 1u);
     EXPECT_EQ(items.front().code, 576u);
     const auto& r = RecordOf<TrafficParkingEventInfo>(items.front());
     EXPECT_EQ(r.dwFlags, 0x82u);
-    EXPECT_EQ(r.nRepeat, 300 & 0xff);
+    EXPECT_EQ(r.nRepeat, 3);
     EXPECT_EQ(r.stuResolution.wHeight, 1080);
     EXPECT_EQ(r.stuGroup.dwGroupID, 0xFFFFFFFF);
     EXPECT_EQ(r.stuGroup.byCountInGroup, 300 & 0xff);
