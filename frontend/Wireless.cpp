@@ -149,7 +149,9 @@ static int QueryPage(StateQuery& query, void (*copy)(const Record* from, Record*
     if (!request.in.pRecords) return QX_ERROR_PARAMETER;
     const int status = RunWireless(query.device, request, query.nWaitTime);
     if (status != QX_OK) return status;
-    CopyToArray(request.out.value, static_cast<Record*>(request.in.pRecords), request.in.nWantedNum, copy);
+    // Not what the device sent: a caller goes through its array by this.
+    request.in.nReturnedNum =
+        CopyToArray(request.out.value, static_cast<Record*>(request.in.pRecords), request.in.nWantedNum, copy);
     CopyWirelessDeviceListParam(&request.in, pPage);
     return QX_OK;
 }

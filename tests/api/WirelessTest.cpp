@@ -155,11 +155,11 @@ TEST_F(Wireless, States)
         for (int i = 0; i < 4; ++i) devices[i] = {sizeof(devices[0])}, signals[i] = {sizeof(signals[0])};
         QX_WirelessDeviceListParam page{sizeof(page), 5, wanted, 0, devices};
         EXPECT_EQ(Query(QX_STATE_WIRELESS_CODE_IDS, &page, sizeof(page)), QX_OK);
-        EXPECT_EQ(page.nReturnedNum, 3);
+        EXPECT_EQ(page.nReturnedNum, filled);
         EXPECT_EQ(page.pRecords, devices);
         page.pRecords = signals;
         EXPECT_EQ(Query(QX_STATE_WIRELESS_DEVICE_SIGNALS, &page, sizeof(page)), QX_OK);
-        EXPECT_EQ(page.nReturnedNum, 3);
+        EXPECT_EQ(page.nReturnedNum, filled);
         for (int i = 0; i < 4; ++i) {
             EXPECT_EQ(devices[i].szSN[0], i < filled ? 'A' + i : 0) << wanted;
             EXPECT_EQ(signals[i].nSignal, i < filled ? uint32_t(i) + 1 : 0) << wanted;
