@@ -38,15 +38,16 @@ bool CQXAsynRealPlayMgr::Run()
     return !done;
 }
 
-void CQXAsynRealPlayMgr::Cancel()
+bool CQXAsynRealPlayMgr::Cancel()
 {
     m_gate.Close();
     {
         const std::lock_guard lock(m_mutex);
-        m_cancelled = true;
+        if (std::exchange(m_cancelled, true)) return false;
         ClosePort();
     }
     if (m_play != 0 && !m_told) m_manager->GetRealPlayFunMdl()->StopRealPlay(m_play);
+    return true;
 }
 
 bool CQXAsynRealPlayMgr::Step()

@@ -17,8 +17,9 @@ class CQXAsynRealPlayMgr : public Handled
 public:
     CQXAsynRealPlayMgr(CManager* manager, QX_HANDLE session, const QX_AsynRealPlayParam& param);
 
-    bool Run();     // a step, and the application's call about it; false: the live view is up
-    void Cancel();  // nothing is called afterwards; a live view that the application knows of stays
+    bool Run();  // a step, and the application's call about it; false: the live view is up
+    // Nothing is called afterwards; a live view that the application knows of stays. False: it was cancelled before.
+    bool Cancel();
 
 private:
     enum State

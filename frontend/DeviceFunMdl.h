@@ -5,6 +5,7 @@
 #include <condition_variable>
 #include <functional>
 #include <memory>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -115,6 +116,7 @@ private:
     void QueryDeviceInfo(CDevice* device, QX_LoginResult& result, int waitTime);
     bool Enlist(const std::shared_ptr<CDevice>& device);
     int CloseDevice(const std::shared_ptr<CDevice>& device);
+    void EndLogout(QX_HANDLE session);
     void SetNotice(QX_DisconnectCallback callback, uint64_t user);
 
     // Login thread
@@ -145,6 +147,10 @@ private:
     HandleList<CDevice> m_devices;
     std::atomic<bool> m_open{false};
 
+    std::mutex m_logoutsMutex;
+    std::condition_variable m_logoutEnded;
+    std::set<QX_HANDLE> m_logouts;  // under way
+
     mutable std::mutex m_paramMutex;
     QX_NetworkParam m_param{sizeof(QX_NetworkParam), 5000, 1500, 1, 1000, 256000};
     Notice m_notice;
@@ -155,6 +161,7 @@ private:
     std::mutex m_loginsMutex;
     std::condition_variable m_loginsChanged;
     std::vector<std::shared_ptr<LoginTask>> m_logins;
+    std::shared_ptr<LoginTask> m_ending;  // off the list; the application is told
     bool m_loginsStop = false;
     KTTools::COSThread m_loginThread;
 };

@@ -201,11 +201,23 @@ QX_HANDLE CDeviceFunMdl::Login(const QX_LoginParam* pIn, QX_LoginResult* pOut)
 
 int CDeviceFunMdl::Logout(QX_HANDLE session)
 {
-    const std::shared_ptr<CDevice> device = m_devices.Take(session);
-    if (!device) return QX_ERROR_HANDLE;
+    std::shared_ptr<CDevice> device;
+    {
+        std::unique_lock lock(m_logoutsMutex);
+        device = m_devices.Take(session);
+        if (!device) {
+            // Another thread may be logging it out: nothing is called any more when that has ended.
+            const auto ended = [=, this] { return !m_logouts.contains(session); };
+            if (!Gate::InCallback()) m_logoutEnded.wait(lock, ended);
+            return QX_ERROR_HANDLE;
+        }
+        m_logouts.insert(session);
+    }
     if (!Gate::InCallback()) {
         device->WaitForCalls();
-        return CloseDevice(device);
+        const int status = CloseDevice(device);
+        EndLogout(session);
+        return status;
     }
     // The callback may run inside a call on this session, or another one may wait for it: the rest follows when the
     // last call has ended. The application hears nothing more from the session already.
@@ -213,10 +225,20 @@ int CDeviceFunMdl::Logout(QX_HANDLE session)
     const int status = m_manager->ReleaseDevice(device.get());
     device->SetOffline();
     device->WhenCallsEnded([this, device] {
-        const auto close = [this, device] { CloseDevice(device); };
+        const auto close = [this, device] {
+            CloseDevice(device);
+            EndLogout(device->handle);
+        };
         if (!m_manager->GetCloser().Post(close, true)) close();
     });
     return status;
+}
+
+void CDeviceFunMdl::EndLogout(QX_HANDLE session)
+{
+    const std::lock_guard lock(m_logoutsMutex);
+    m_logouts.erase(session);
+    m_logoutEnded.notify_all();
 }
 
 int CDeviceFunMdl::CloseDevice(const std::shared_ptr<CDevice>& device)

@@ -9,6 +9,7 @@
 #include "Utils/ParamConvert.h"
 #include "Utils/Text.h"
 #include "frontend/DeviceFunMdl.h"
+#include "frontend/Include/Gate.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/LastError.h"
 #include "frontend/Manager.h"
@@ -87,8 +88,12 @@ void CDeviceFunMdl::RunLogins()
         lock.unlock();
         for (auto& task : due) {
             // Whoever takes a task off the list ends it.
-            if (StepLogin(*task) && RemoveLogin([&](const LoginTask& one) { return &one == task.get(); }))
+            if (StepLogin(*task) && RemoveLogin([&](const LoginTask& one) { return &one == task.get(); }, &m_ending)) {
                 FinishLogin(task);
+                const std::lock_guard ended(m_loginsMutex);
+                m_ending.reset();
+                m_loginsChanged.notify_all();
+            }
             task.reset();
         }
         lock.lock();
@@ -345,6 +350,10 @@ bool CDeviceFunMdl::CancelLogin(const Wanted& wanted)
 {
     std::shared_ptr<LoginTask> task;
     if (!RemoveLogin([&](const LoginTask& one) { return !one.again && wanted(one); }, &task)) {
+        // It may have ended just now: its result is told before this returns.
+        std::unique_lock lock(m_loginsMutex);
+        const auto told = [&] { return !m_ending || m_ending->again || !wanted(*m_ending); };
+        if (!Gate::InCallback()) m_loginsChanged.wait(lock, told);
         CLastError::SetLastError(QX_ERROR_HANDLE);
         return false;
     }

@@ -84,34 +84,38 @@ int CRealPlayFunMdl::ConnectStep(QX_HANDLE hPlay)
     return view ? view->ConnectStep() : -1;
 }
 
-void CRealPlayFunMdl::Close(const std::shared_ptr<COperateStream>& view)
+// False: another thread has done so.
+bool CRealPlayFunMdl::Close(const std::shared_ptr<COperateStream>& view)
 {
     view->StopDelivery();
+    // It leaves the list when its last callback has returned: whoever finds it gone relies on that.
+    if (!m_views.Take(view->handle)) return false;
     ClosePort(view->GetPort());
-    if (!Gate::InCallback()) return view->Close();
-    // Without the closing thread the library is being cleaned up, and that closes what it finds.
-    if (!m_manager->GetCloser().Post([view] { view->Close(); }, true)) m_views.Add(view);
+    if (!Gate::InCallback())
+        view->Close();
+    else if (!m_manager->GetCloser().Post([view] { view->Close(); }, true))
+        m_views.Add(view);  // the library is being cleaned up, and that closes what it finds
+    return true;
 }
 
 int CRealPlayFunMdl::StopRealPlay(QX_HANDLE hPlay)
 {
-    const auto view = m_views.Take(hPlay);
-    if (!view) return LOG_FAIL(QX_ERROR_HANDLE, "stop real play error: invalid handle");
-    Close(view);
-    return QX_OK;
+    const auto view = m_views.Find(hPlay);
+    if (view && Close(view)) return QX_OK;
+    return LOG_FAIL(QX_ERROR_HANDLE, "stop real play error: invalid handle");
 }
 
 int CRealPlayFunMdl::Cleanup()
 {
     for (const auto& task : m_tasks.TakeAll()) task->Cancel();
-    for (const auto& view : m_views.TakeAll()) Close(view);
+    for (const auto& view : m_views.All()) Close(view);
     return QX_OK;
 }
 
 int CRealPlayFunMdl::ReleaseDevice(CDevice* device)
 {
-    const auto isOfDevice = [=](const COperateStream& view) { return view.GetSession() == device->handle; };
-    for (const auto& view : m_views.TakeIf(isOfDevice)) Close(view);
+    for (const auto& view : m_views.All())
+        if (view->GetSession() == device->handle) Close(view);
     return QX_OK;
 }
 
@@ -241,9 +245,10 @@ QX_HANDLE CRealPlayFunMdl::AsynRealPlay(CDevice* device, const QX_AsynRealPlayPa
 
 int CRealPlayFunMdl::StopAsynRealPlay(QX_HANDLE hTask)
 {
-    const auto task = m_tasks.Take(hTask);
-    if (!task) return LOG_FAIL(QX_ERROR_HANDLE, "lAsyncTaskHandle:%#llx is invalid.", (unsigned long long)hTask);
-    task->Cancel();
+    const auto task = m_tasks.Find(hTask);
+    if (!task || !task->Cancel())
+        return LOG_FAIL(QX_ERROR_HANDLE, "lAsyncTaskHandle:%#llx is invalid.", (unsigned long long)hTask);
+    m_tasks.Take(hTask);
     return QX_OK;
 }
 

@@ -50,7 +50,7 @@ public:
     int ConnectStep(QX_HANDLE hPlay);  // 1 connected, 0 not yet, -1 failed
 
 private:
-    void Close(const std::shared_ptr<COperateStream>& view);
+    bool Close(const std::shared_ptr<COperateStream>& view);
 
     // Runs what a live view's render port can do: `refused` when that answers 0.
     template <class Run>

@@ -181,18 +181,30 @@ TEST_F(Live, TwoCallbacksStopEachOther)
 TEST_F(Live, CallbackMayCallWhileAnotherThreadStops)
 {
     std::atomic<int> calls{0};
+    std::atomic<bool> inside{false};
     onMedia = [&](QX_HANDLE play) {
+        inside = true;
         ++calls;
         for (int i = 0; i < 20; ++i) {
             QX_GetStatiscFlux(session, play);
             std::this_thread::sleep_for(1ms);
         }
+        inside = false;
     };
     for (int round = 0; round < 3; ++round) {
         const QX_HANDLE play = Play();
         rtsp().Stream(string(1000, 'x'));
         media.Wait(3 * round + 3);
-        EXPECT_EQ(QX_StopRealPlay(play), QX_OK);
+        // Two threads may do so at once: one of them is told that there is nothing to stop.
+        std::atomic<int> stopped{0};
+        const auto stop = [&] {
+            if (QX_StopRealPlay(play) == QX_OK) ++stopped;
+            EXPECT_FALSE(inside);
+        };
+        std::thread other(stop);
+        stop();
+        other.join();
+        EXPECT_EQ(stopped, 1);
         const int before = calls;
         std::this_thread::sleep_for(30ms);
         EXPECT_EQ(calls, before);

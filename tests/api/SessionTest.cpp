@@ -301,6 +301,27 @@ TEST_F(Sessions, CallbacksMayCallEverything)
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_HANDLE);
 }
 
+TEST_F(Sessions, NobodyIsCalledAfterEitherOfTwoLogouts)
+{
+    static std::atomic<bool> inside;
+    QX_LoginParam param = Watched();
+    param.cbDisconnect = [](QX_HANDLE, BOOL, const char*, int32_t, uint64_t) {
+        inside = true;
+        std::this_thread::sleep_for(200ms);
+        inside = false;
+    };
+    const QX_HANDLE session = Login(param);
+    device.ResetLinks();
+    while (!inside) std::this_thread::sleep_for(1ms);
+    const auto logout = [=] {
+        QX_Logout(session);
+        EXPECT_FALSE(inside);
+    };
+    std::thread other(logout);
+    logout();
+    other.join();
+}
+
 TEST_F(Sessions, EverythingAtOnce)
 {
     std::vector<std::thread> threads;
@@ -500,6 +521,21 @@ TEST_F(BackgroundLogins, CallbacksMayStartAndStopOthers)
     ASSERT_EQ(result.size(), 1u);
     EXPECT_TRUE(result[0].success);
     EXPECT_FALSE(QX_StopLogin(waiting));
+}
+
+TEST_F(BackgroundLogins, ResultIsToldBeforeAStopFails)
+{
+    static std::atomic<int> stage;
+    QX_StartLoginParam param = StartParam();
+    param.cbLoginResult = [](QX_HANDLE, const char*, int32_t, BOOL, const QX_LoginResult*, uint64_t) {
+        stage = 1;
+        std::this_thread::sleep_for(100ms);
+        stage = 2;
+    };
+    const QX_HANDLE session = Start(param);
+    while (stage == 0) std::this_thread::sleep_for(1ms);
+    EXPECT_FALSE(QX_StopLogin(session));
+    EXPECT_EQ(stage, 2);
 }
 
 // ---- The library ----
