@@ -1,12 +1,11 @@
 // The CAN bus of a vehicle.
 #pragma once
 
-#include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/storage/DevComm.h"
 
 namespace kt::storage {
 
-using CReqCANInstance = Instance<"CAN.factory.instance", ServiceChannel>;
+using CReqCANInstance = Instance<"CAN.factory.instance", Member<"channel", int32_t>>;
 using CReqCANDestroy = Request<"CAN.destroy">;
 using CReqCANSendData = Request<"CAN.sendData", Member<"len", int32_t>>;
 using CReqCANAttach =

@@ -4,7 +4,6 @@
 #include <string>
 #include <vector>
 
-#include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/storage/StorageDevice.h"
 
 namespace kt::storage {

@@ -1,7 +1,6 @@
 // The video inputs of a device: what they see now, how their signal comes, and the views of a fish-eye lens.
 #pragma once
 
-#include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Says.h"
 
@@ -75,7 +74,7 @@ struct VideoInConflictCaps
 };
 void Fields(Io& io, VideoInConflictCaps& caps);
 
-using CReqDevVideoInInstance = Instance<"devVideoInput.factory.instance", ServiceChannel>;
+using CReqDevVideoInInstance = Instance<"devVideoInput.factory.instance", Member<"channel", int32_t>>;
 using CReqDevVideoInDestroy = Request<"devVideoInput.destroy">;
 using CReqGetDevVideoInputCollect =
     Request<"devVideoInput.factory.getCollect", None, Member<"channels", uint32_t>, Answer::Always>;

@@ -3,7 +3,6 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Geometry.h"
 
 namespace kt::video {
@@ -60,7 +59,7 @@ struct VideoOutputHotPlug
 void Fields(Io& io, VideoOutputHotPlug& r);
 
 class CReqVideoOutputInstance
-    : public Request<"devVideoOutput.factory.instance", ServiceChannel, None, Answer::Result, ObjectNever>
+    : public Request<"devVideoOutput.factory.instance", Member<"channel", int32_t>, None, Answer::Result, ObjectNever>
 {
 protected:
     bool ParseResult(const Value& answer) override;

@@ -3,13 +3,12 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Required.h"
 
 namespace kt::video {
 
-using CReqPtzControlInstance = Instance<"ptz.factory.instance", ServiceChannel>;
+using CReqPtzControlInstance = Instance<"ptz.factory.instance", Member<"channel", int32_t>>;
 using CReqPtzControlDestroy = Request<"ptz.destroy", None, None, Answer::Result, ObjectAlways>;
 
 // ---- moves ----

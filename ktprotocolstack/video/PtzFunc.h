@@ -1,7 +1,7 @@
 // What heads do beyond moving: area scans, pan groups, snapshots at presets, and the washing of windows.
 #pragma once
 
-#include "ktprotocolstack/base/Channel.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::video {
 
@@ -152,15 +152,15 @@ using CReqPtzControlAreaScan_Get = Request<"PtzFunc.getAreaScan", AreaScanQueryP
 using CReqPtzControlAreaScan_Start = Request<"PtzFunc.startAreaScan", AreaScanStartParam, None, Answer::Result>;
 using CReqPtzControlAreaScan_Stop = Request<"PtzFunc.stopAreaScan", AreaScanParam, None, Answer::Result>;
 using CReqSetPanGroup = Request<"PtzFunc.setPanGroup", PanGroupParam, None, Answer::Result>;
-using CReqGetPanGroup = Request<"PtzFunc.getPanGroup", ServiceChannel, PanGroupList>;
+using CReqGetPanGroup = Request<"PtzFunc.getPanGroup", Member<"channel", int32_t>, PanGroupList>;
 using CReqGotoPosition = Request<"PtzFunc.gotoPanPosition", PanPositionParam, None, Answer::Result>;
-using CReqPausePtzAction = Request<"PtzFunc.pausePtzAction", ServiceChannel, None, Answer::Result>;
-using CReqResumeLastTask = Request<"PtzFunc.resumeLastTask", ServiceChannel, None, Answer::Result>;
+using CReqPausePtzAction = Request<"PtzFunc.pausePtzAction", Member<"channel", int32_t>, None, Answer::Result>;
+using CReqResumeLastTask = Request<"PtzFunc.resumeLastTask", Member<"channel", int32_t>, None, Answer::Result>;
 using CReqSetPanGroupLimit = Request<"PtzFunc.setPanGroupLimit", PanGroupLimitParam, None, Answer::Result>;
 using CReqPtzFuncGotoPresetSnap = Request<"PtzFunc.gotoPresetSnap", PresetSnapParam, None, Answer::Result, ObjectNever>;
 using CPTZSetPreset = Request<"PtzFunc.setPreset", PtzFuncPresetList, None, Answer::Result>;
 using CPTZGetPreset = Request<"PtzFunc.getPreset", PresetQueryParam, PtzFuncPresetList>;
 using CPtzSetWashPosistion = Request<"PtzFunc.setWashPosistion", WashPositionParam, None, Answer::Result>;
-using CPtzGetWashInfo = Request<"PtzFunc.getWashInfo", ServiceChannel, WashInfo>;
+using CPtzGetWashInfo = Request<"PtzFunc.getWashInfo", Member<"channel", int32_t>, WashInfo>;
 
 }  // namespace kt::video

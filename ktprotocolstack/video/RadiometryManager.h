@@ -3,7 +3,6 @@
 
 #include "ktprotocolstack/base/BinaryPart.h"
 #include "ktprotocolstack/base/Caps.h"
-#include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Says.h"
 #include "ktprotocolstack/base/Time.h"
@@ -29,8 +28,8 @@ struct HeatMapDataInfo
 };
 void Fields(Io& io, HeatMapDataInfo& info);
 
-class CReqGetHeatMapsDirectly
-    : public Request<"RadiometryManager.getHeatMapsDirectly", ServiceChannel, Member<"dataInfo", HeatMapDataInfo>>
+class CReqGetHeatMapsDirectly : public Request<"RadiometryManager.getHeatMapsDirectly", Member<"channel", int32_t>,
+                                               Member<"dataInfo", HeatMapDataInfo>>
 {
 public:
     int Deserialize(const char* buf, int len) override;

@@ -1,7 +1,7 @@
 // The wiper of a camera.
 #pragma once
 
-#include "ktprotocolstack/base/Channel.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::video {
 
@@ -17,7 +17,7 @@ inline void Fields(Io& io, RainBrushMoveParam& param)
 }
 
 using CReqRainBrushMoveContinuously = Request<"rainBrush.moveContinuously", RainBrushMoveParam>;
-using CReqRainBrushMoveOnce = Request<"rainBrush.moveOnce", ServiceChannel>;
-using CReqRainBrushStopMove = Request<"rainBrush.stopMove", ServiceChannel>;
+using CReqRainBrushMoveOnce = Request<"rainBrush.moveOnce", Member<"channel", int32_t>>;
+using CReqRainBrushStopMove = Request<"rainBrush.stopMove", Member<"channel", int32_t>>;
 
 }  // namespace kt::video

@@ -45,7 +45,7 @@ TEST(CommPort, PassesData)
     EXPECT_EQ(count.out.value, 3);
 
     CReqCANInstance instance;
-    instance.in.nChannel = 1;
+    instance.in.value = 1;
     EXPECT_EQ(Sent(instance), R"(CAN.factory.instance { "channel" : 1 })");
     CReqCANDestroy destroy;
     EXPECT_EQ(Sent(destroy), "CAN.destroy null");

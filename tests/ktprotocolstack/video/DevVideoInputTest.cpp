@@ -27,7 +27,7 @@ TEST(DevVideoInput, SendsAndReads)
          R"({"caps":{"SignalType":["CVBS","HDMI"],"Gain":3,"SubAreas":[{"Rect":[0,0,4096,4096]}]}})"},
     });
     CReqDevVideoInInstance instance;
-    instance.in.nChannel = 2;
+    instance.in.value = 2;
     EXPECT_EQ(Sent(instance), R"(devVideoInput.factory.instance { "channel" : 2 })");
     EXPECT_EQ(Receive(instance, R"({"result":0})"), QX_ERROR_ANSWER);
     CReqDevVideoInDestroy destroy;

@@ -60,7 +60,7 @@ TEST(PtzFunc, SendsAndReads)
     EXPECT_EQ(Sent(wipe), R"(rainBrush.moveContinuously { "channel" : 1, "interval" : 2 })");
     CReqRainBrushMoveOnce once;
     CReqRainBrushStopMove stop;
-    once.in.nChannel = stop.in.nChannel = 3;
+    once.in.value = stop.in.value = 3;
     EXPECT_EQ(Sent(once), R"(rainBrush.moveOnce { "channel" : 3 })");
     EXPECT_EQ(Sent(stop), R"(rainBrush.stopMove { "channel" : 3 })");
 }

@@ -52,7 +52,7 @@ TEST(Ptz, SendsAndReads)
     CReqPtzReset reset;
     EXPECT_EQ(Sent(reset), "ptz.reset null");
     CReqPtzControlInstance instance;
-    instance.in.nChannel = 2;
+    instance.in.value = 2;
     EXPECT_EQ(Sent(instance), R"(ptz.factory.instance { "channel" : 2 })");
     EXPECT_EQ(Receive(instance, R"({"result":7})"), 0);
     EXPECT_EQ(instance.GetObject(), 7u);

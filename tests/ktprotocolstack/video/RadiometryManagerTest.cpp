@@ -18,7 +18,7 @@ TEST(RadiometryManager, TakesTheHeatMapBehindTheAnswer)
 {
     const std::string answer = R"({"result":true,"params":{"dataInfo":{"Length":3,"Width":1,"Unzip":{"ParamO":4}}}})";
     CReqGetHeatMapsDirectly request;
-    request.in.nChannel = 2;
+    request.in.value = 2;
     EXPECT_EQ(Sent(request), R"(RadiometryManager.getHeatMapsDirectly { "channel" : 2 })");
     EXPECT_EQ(Receive(request, answer + std::string("\1\2\3\0", 4)), 0);
     EXPECT_EQ(request.map, (std::vector<uint8_t>{1, 2, 3}));
