@@ -19,8 +19,8 @@ void Fields(Io& io, StorageRaidInfo& raid)
 {
     static constexpr const char* kStates[] = {"Active",     "Inactive",  "Clean",     "Failed",   "Degraded",
                                               "Recovering", "Resyncing", "Reshaping", "Checking", "NotStarted"};
-    io("Level", raid.nLevel)("State", NameBits{raid.dwState, kStates})("Members",
-                                                                       List{raid.nMemberNum, raid.szMembers});
+    io.IfArray("State", NameBits{raid.dwState, kStates})("Level", raid.nLevel)("Members",
+                                                                               List{raid.nMemberNum, raid.szMembers});
     io("RecoverPercent", raid.fRecoverPercent)("RecoverMBps", raid.fRecoverMBps);
     io("RecoverTimeRemain", raid.fRecoverTimeRemain)("MemberInfos", raid.stuMemberInfos);
     io("RaidDevices", raid.nRaidDevices)("TotalDevices", raid.nTotalDevices)("ActiveDevices", raid.nActiveDevices);

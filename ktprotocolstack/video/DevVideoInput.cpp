@@ -32,7 +32,7 @@ void Fields(Io& io, VideoInLightOption& option)
 void Fields(Io& io, DevVideoInCaps& r)
 {
     Io caps = io.At("caps");
-    caps("SignalType", NameBits{r.dwSignalTypeMask, kSignalTypes});
+    caps.IfArray("SignalType", NameBits{r.dwSignalTypeMask, kSignalTypes});
     caps("AutofocusPeak", r.nAutofocusPeak)("ElectricFocus", r.nElectricFocus)("SyncFocus", r.nSyncFocus);
     caps("SetColor", r.nSetColor)("Gain", r.nGain)("Phase", r.nPhase);
     caps("SubAreas", Each(r.nSubAreaNum, r.stuSubAreas, [](Io& at, LongRect& rect) { at("Rect", rect); }));

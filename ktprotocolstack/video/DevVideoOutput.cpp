@@ -27,7 +27,8 @@ void Fields(Io& io, VideoOutputMode& mode)
 void Fields(Io& io, VideoOutputCapsInfo& r)
 {
     io("SetColor", r.bSetColor)("SetMargin", r.bSetMargin)("Layers", r.nLayers)("PowerMode", r.bPowerMode);
-    io("SplitMode", r.bSplitMode)("SetBack", NameBits{r.dwSetBackMask, kBackgrounds})("BindOutput", r.nBindOutput);
+    io("SplitMode", r.bSplitMode)("BindOutput", r.nBindOutput);
+    io.IfArray("SetBack", NameBits{r.dwSetBackMask, kBackgrounds});
     io.At("VideoOutAudio")("Support", r.bVideoOutAudio)("Mode", NameBits{r.dwVideoOutAudioModeMask, kAudioCards});
 }
 

@@ -116,7 +116,7 @@ void Fields(Io& io, RadiometryCaps& caps)
                                                                                              caps.dwMaxAreas);
     io.At("TemperPresets")("MaxPresets", caps.dwMaxPresets);
     Io meter = io.At("MeterInfo");
-    meter("Type", NameBits{caps.dwMeterTypeMask, kMeterTypes});
+    meter.IfArray("Type", NameBits{caps.dwMeterTypeMask, kMeterTypes});
     const Value& types = meter.In()["Type"];
     for (uint32_t i = 0; io.reads && types.isArray() && i < types.size(); ++i) {
         int32_t type = 0;  // also that of an unknown name

@@ -38,6 +38,9 @@ TEST(DevVideoOutput, SendsAndReads)
     CReqVideoOutputSetHotPlugMode plug;
     plug.in.emMode = 1;
     EXPECT_EQ(Sent(plug), R"(devVideoOutput.setHotPlugMode { "mode" : "Force" })");
+    CReqVideoOutputGetCaps caps;
+    EXPECT_EQ(Receive(caps, R"({"result":true,"params":{"caps":{"SetBack":"Pic"}}})"), 0);
+    EXPECT_EQ(caps.out.value.dwSetBackMask, 0u);  // only a list counts
     CReqVideoOutputEnumModes modes;
     EXPECT_EQ(Receive(modes, R"({"result":true,"params":{"modeTable":[{"Format":"vga"},{"ScanFormat":"INTERLACE"}]}})"),
               0);
