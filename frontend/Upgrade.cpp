@@ -60,6 +60,7 @@ private:
     bool m_sending = false;  // its outcome is not known yet
     bool m_asking = false;   // a piece is on its way
     bool m_stopping = false;
+    bool m_cancelling = false;  // the device is asked to, and then the application told
     KTTools::COSThread m_thread;
 };
 
@@ -162,8 +163,11 @@ int CControlFunMdl::Upgrade::Stop(bool loggingOut)
         m_stopping = true;
         sending = std::exchange(m_sending, false);
         instance = std::exchange(m_instance, 0);
+        m_cancelling |= sending;
         // Inside a callback the sender may be waiting for this call, or be the thread that makes it.
-        m_changed.wait(lock, [this, inCallback = Gate::InCallback()] { return inCallback ? !m_asking : !m_running; });
+        m_changed.wait(lock, [&, inCallback = Gate::InCallback()] {
+            return inCallback ? !m_asking : !m_running && (sending || loggingOut || !m_cancelling);
+        });
     }
     CDevice* const device = m_device.get();
     CDeviceFunMdl& devices = *CManager::Instance().GetDeviceFunMdl();
@@ -180,6 +184,9 @@ int CControlFunMdl::Upgrade::Stop(bool loggingOut)
             status = devices.SendAndWait(device, cancel, 0);
         // Without its session the upgrade has ended in any case.
         if (status == QX_OK || loggingOut) Report(QX_UPGRADE_CANCELLED);
+        const std::lock_guard lock(m_mutex);
+        m_cancelling = false;
+        m_changed.notify_all();
     }
     m_gate.Close();
     if (instance != 0 && IsCurrent()) {

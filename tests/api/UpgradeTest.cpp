@@ -235,6 +235,19 @@ TEST_F(Upgrade, Stops)
     EXPECT_NE(reports.Wait(0).back().state, QX_UPGRADE_CANCELLED);
 }
 
+TEST_F(Upgrade, TellsThatItIsCancelledAlsoWhenStoppedTwice)
+{
+    MakeFile(1000 * kPiece);
+    device.Next(DeviceFault::Delay(200), "upgrader.cancel");
+    const QX_HANDLE upgrade = Start();
+    EXPECT_TRUE(QX_ExecuteUpgrade(upgrade));
+    std::thread first([&] { EXPECT_TRUE(QX_StopUpgrade(upgrade)); });
+    EXPECT_TRUE(device.WaitForCall("upgrader.cancel"));
+    EXPECT_EQ(ErrorOf(QX_StopUpgrade(upgrade)), QX_ERROR_FAILED);
+    EXPECT_EQ(reports.Wait(0).back().state, QX_UPGRADE_CANCELLED);
+    first.join();
+}
+
 TEST_F(Upgrade, CallbacksMayCallEverything)
 {
     enum End
