@@ -225,15 +225,26 @@ void Fields(Io& io, SetDeviceChannelInfoParam& r);
 using TaskID = Member<"taskID", uint32_t>;
 using DeviceIDs = Member<"deviceIDs", std::vector<std::string>>;
 
-// Detaching names the number under which the subscription was made.
+// Names the number under which the subscription was made: `in`, or that of the same RequestInfo.
+template <Literal method>
+class ProcDetach : public Request<method, Member<"proc", uint32_t>>
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        root["params"]["proc"] = this->in.value ? this->in.value : this->GetId() ^ this->GetSession();
+        return true;
+    }
+};
+
 using CReqDeviceStateAttach = Attach<"AsyncDeviceManager.attachState", "client.notifyAsyncDeviceState",
                                      DeviceStateNotifyInfo, "", None, Proc::IdXorSession>;
 using CReqDeviceStateNotify = Notification<"client.notifyAsyncDeviceState", DeviceStateNotifyInfo>;
-using CReqDeviceStateDetach = Request<"AsyncDeviceManager.detachState", Member<"proc", uint32_t>>;
+using CReqDeviceStateDetach = ProcDetach<"AsyncDeviceManager.detachState">;
 using CReqAddDeviceAttach = Attach<"AsyncDeviceManager.attachAddDevice", "client.notifyAsyncAddDevice",
                                    AddDeviceNotifyInfo, "", None, Proc::IdXorSession>;
 using CReqAddDeviceNotify = Notification<"client.notifyAsyncAddDevice", AddDeviceNotifyInfo>;
-using CReqAddDeviceDetach = Request<"AsyncDeviceManager.detachAddDevice", Member<"proc", uint32_t>>;
+using CReqAddDeviceDetach = ProcDetach<"AsyncDeviceManager.detachAddDevice">;
 
 class CReqAddDevice : public Request<"AsyncDeviceManager.addDevice", AddDeviceParam, TaskID, Answer::Boolean>
 {

@@ -12,6 +12,7 @@ static void Given(Io& io, const char* key, std::string& text)
 
 void Fields(Io& io, CascadeSearchParam& r)
 {
+    if (!io.reads) io.At("deviceSerialNo");  // null rather than missing, as the condition
     Given(io, "deviceSerialNo", r.strDeviceSerialNo);
     Io condition = io.At("condition");
     Given(condition, "machineName", r.strMachineName);
@@ -33,7 +34,8 @@ void Fields(Io& io, CascadeTreeParam& r)
 
 static void ParseCascadeTreeNode(const Value& node, int32_t level, std::string path, CascadeTree& tree)
 {
-    constexpr int32_t kDeepest = 128;  // the answer is a device's: it shall not exhaust the stack
+    constexpr int32_t kDeepest = 128;  // the answer is a device's: it shall not exhaust the stack, nor the memory
+    if (tree.stuNodes.size() >= kLargestList / sizeof(CascadeTreeNode)) return;
     if (!node["device"].isNull()) {
         CascadeTreeNode& found = tree.stuNodes.emplace_back();
         Read(node["device"], found.stuDevice);

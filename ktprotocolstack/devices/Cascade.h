@@ -60,6 +60,7 @@ using CReqCascadeInstance = Instance<"cascade.factory.instance">;
 using CReqCascadeDestroy = Request<"cascade.destroy">;
 using CReqCascadeSearch = Request<"cascade.search", CascadeSearchParam, CascadeDevices>;
 using CReqCascadeGetMatrixTree = Request<"cascade.getTree", CascadeTreeParam, CascadeTree>;
-using CReqCascadeGetSuperiorList = Request<"cascade.getSuperiorList", None, CascadeDevices>;
+using CReqCascadeGetSuperiorList =
+    Request<"cascade.getSuperiorList", None, Member<"devices", std::vector<storage::KTRemoteDevice>>>;
 
 }  // namespace kt::devices

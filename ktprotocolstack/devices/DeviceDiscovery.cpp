@@ -23,8 +23,9 @@ void Fields(Io& io, DiscoveredDevices& r)
     if (!io.reads) return void(io("deviceInfo", r.stuDevices));
     const Value& devices = io.In()["deviceInfo"];
     r.nCount = int32_t(devices.size());
-    for (const Value& device : devices) {
-        if (!device.isNull()) Read(device, r.stuDevices.emplace_back());
+    const uint32_t count = ListSize<DiscoveredDeviceInfo>(devices);
+    for (uint32_t i = 0; i < count; ++i) {
+        if (!devices[i].isNull()) Read(devices[i], r.stuDevices.emplace_back());
     }
 }
 

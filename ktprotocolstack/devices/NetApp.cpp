@@ -43,9 +43,17 @@ void Fields(Io& io, PingStatusInfo& r)
 
 void Fields(Io& io, NetResourceStatInfo& r)
 {
-    io.IfInt("IPChanneIn", r.nIPChannelIn).IfInt("NetRemain", r.nNetRemain).IfInt("NetCapability", r.nNetCapability);
-    io.IfInt("RemotePreview", r.nRemotePreview).IfInt("RemotePlayAndDownload", r.nRemotePlayAndDownload);
-    io.IfInt("RemoteSendRemain", r.nRemoteSendRemain).IfInt("RemoteSendCapability", r.nRemoteSendCapability);
+    const auto counter = [&](const char* key, int32_t& count) {
+        const Value& value = io.In()[key];  // what is too large for the record is left out
+        if (!io.reads || io.Probing() || (value.isInt() && value.asInt64() == value.asInt())) io(key, count);
+    };
+    counter("IPChanneIn", r.nIPChannelIn);
+    counter("NetRemain", r.nNetRemain);
+    counter("NetCapability", r.nNetCapability);
+    counter("RemotePreview", r.nRemotePreview);
+    counter("RemotePlayAndDownload", r.nRemotePlayAndDownload);
+    counter("RemoteSendRemain", r.nRemoteSendRemain);
+    counter("RemoteSendCapability", r.nRemoteSendCapability);
 }
 
 void Fields(Io& io, MobileRssiParam& r)

@@ -36,8 +36,8 @@ void Fields(Io& io, AddOrganizationNodeInfo& r)
 
 bool Fields(Io& io, AddOrganizationNodesParam& r)
 {
+    if (!io.reads) io.At("nodes");  // null when there are none
     io("path", r.strPath)("nodes", r.stuNodes);
-    if (!io.reads && r.stuNodes.empty()) io.Out()["nodes"];
     return !r.strPath.empty();
 }
 
@@ -59,8 +59,10 @@ void Fields(Io& io, GetOrganizationNodesParam& r)
 void Fields(Io& io, OrganizationNodes& r)
 {
     if (!io.reads) return void(io("nodes", r.stuNodes));
-    for (const Value& node : io.In()["nodes"]) {
-        if (!node.isNull()) Read(node, r.stuNodes.emplace_back());
+    const Value& nodes = io.In()["nodes"];
+    const uint32_t count = ListSize<OrganizationNode>(nodes);
+    for (uint32_t i = 0; i < count; ++i) {
+        if (!nodes[i].isNull()) Read(nodes[i], r.stuNodes.emplace_back());
     }
 }
 

@@ -1,4 +1,4 @@
-// What the services of calls share: notifications of a new state, and requests that say which session wants them.
+// What the services of calls share: notifications of a new state.
 #pragma once
 
 #include "ktprotocolstack/base/Notification.h"
@@ -17,16 +17,5 @@ bool Fields(Io& io, TalkNotice<State>& notice)  // false: it tells none
     io.IfPresent("state", notice.state);
     return !io.reads || !io.In()["state"].isNull();
 }
-
-template <Literal method>
-class SessionRequest : public Request<method>
-{
-protected:
-    bool PackParams(Value& root) override
-    {
-        root["params"]["proc"] = this->GetSession();
-        return true;
-    }
-};
 
 }  // namespace kt::face

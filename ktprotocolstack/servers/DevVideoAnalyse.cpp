@@ -43,9 +43,9 @@ void Fields(Io& io, PtzPresetStatus& r)
     // Each from -1 to 1; what is out of its range counts as 0.
     const bool isPan = r.nPan >= 0 && r.nPan <= 3600, isTilt = r.nTilt >= -1800 && r.nTilt <= 1800;
     Value& position = io.Out()["Postion"];
-    position[0] = isPan ? float(r.nPan > 1800 ? r.nPan - 3600 : r.nPan) / 1800 : 0.0f;
-    position[1] = isTilt ? float(r.nTilt) / -1800 : 0.0f;
-    position[2] = r.nZoom >= 0 && r.nZoom <= 128 ? float(r.nZoom) / 128 : 0.0f;
+    position[0] = isPan ? Value(float(r.nPan > 1800 ? r.nPan - 3600 : r.nPan) / 1800) : Value(0);
+    position[1] = isTilt ? Value(float(r.nTilt) / -1800) : Value(0);
+    position[2] = r.nZoom >= 0 && r.nZoom <= 128 ? Value(float(r.nZoom) / 128) : Value(0);
 }
 
 void Fields(Io& io, VideoAnalyseInstanceParam& r)

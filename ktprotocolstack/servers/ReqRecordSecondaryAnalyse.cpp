@@ -63,6 +63,15 @@ void Fields(Io& io, SecondaryAnalyseTaskInfo& r)
     io("progress", r.nProgress)("rule", List{r.nRuleNum, r.stuRules});
 }
 
+bool CReqRecordSecondaryAnalyseDoFindTask::ParseResult(const Value& answer)
+{
+    if (!Request::ParseResult(answer)) return false;
+    const Value& tasks = answer["params"]["list"];
+    const uint32_t count = std::min(ListSize<SecondaryAnalyseTaskInfo>(tasks), in.nCount);
+    for (uint32_t i = 0; i < count; ++i) Read(tasks[i], found.emplace_back());
+    return true;
+}
+
 void Fields(Io& io, SecondaryAnalyseNewTask& r)
 {
     io("path", r.szPath)("name", r.szName)("needSave", r.bNeedSave)("rule", List{r.nRuleNum, r.stuRules});

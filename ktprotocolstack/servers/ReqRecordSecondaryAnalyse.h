@@ -139,8 +139,17 @@ using CDetachSecondaryAnalyseTaskState =
     Request<"RecordSecondaryAnalyse.detachTaskState", Member<"proc", uint32_t>>;  // the id of the attaching request
 using CReqRecordSecondaryAnalyseFindTask =
     Request<"RecordSecondaryAnalyse.startFind", SecondaryAnalyseFindParam, SecondaryAnalyseFindToken>;
-using CReqRecordSecondaryAnalyseDoFindTask = Request<"RecordSecondaryAnalyse.doFind", SecondaryAnalyseDoFindParam,
-                                                     Member<"list", std::vector<SecondaryAnalyseTaskInfo>>>;
+
+class CReqRecordSecondaryAnalyseDoFindTask
+    : public Request<"RecordSecondaryAnalyse.doFind", SecondaryAnalyseDoFindParam, None, Answer::Result>
+{
+public:
+    std::vector<SecondaryAnalyseTaskInfo> found;  // of all answers
+
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
 using CReqRecordSecondaryAnalyseStopFindTask =
     Request<"RecordSecondaryAnalyse.stopFind", Member<"token", uint32_t>, None, Answer::Result>;
 using CAttachRecordSecondaryAnalyseResultStateCallinfo =

@@ -58,6 +58,10 @@ void Fields(Io& io, DiagnosisFindCondition& r)
 {
     static constexpr const char* kStates[] = {"Successed", "Failed"};
     Io condition = io.At("condition");
+    if (!io.reads) {  // null: any
+        condition.At("Device");
+        condition.At("Detection");
+    }
     if (io.reads || !r.strDevice.empty()) condition("Device", r.strDevice);
     condition("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("VideoChannel", r.nVideoChannel);
     condition("Detection", r.strDetections)("Project", r.szProject);

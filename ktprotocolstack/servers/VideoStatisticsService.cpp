@@ -6,9 +6,17 @@
 
 namespace kt::servers {
 
+// Nothing of the last summary stays in the next.
+template <class Summary>
+static Io& Begin(Io& io, Summary& r)
+{
+    if (io.reads) r = {};
+    return io.IfPresent("UTC", Utc{r.stuTime});
+}
+
 void Fields(Io& io, VideoStatPositionSummary& r)
 {
-    io.IfPresent("UTC", Utc{r.stuTime})("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("Type", r.nType);
+    Begin(io, r)("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("Type", r.nType);
     io.At("InsideSubtotal")("PosXs", List{r.nPositionNum, r.nPositions});
 }
 
@@ -19,7 +27,7 @@ void Fields(Io& io, VideoStatRegionCount& r)
 
 void Fields(Io& io, VideoStatRegionSummary& r)
 {
-    io.IfPresent("UTC", Utc{r.stuTime})("Channel", r.nChannel)("PresetId", r.nPresetId);
+    Begin(io, r)("Channel", r.nChannel)("PresetId", r.nPresetId);
     io("RegionList", List{r.nRegionNum, r.stuRegions});
     // The device counts them itself, also those that it does not name.
     if (io.reads && !io.Probing() && !io.In()["RegionList"].isNull())
@@ -33,21 +41,21 @@ void Fields(Io& io, VideoStatParkingId& r)
 
 void Fields(Io& io, VideoStatParkingSummary& r)
 {
-    io.IfPresent("UTC", Utc{r.stuTime})("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("Type", r.emAreaType);
+    Begin(io, r)("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("Type", r.emAreaType);
     if (r.emAreaType == 0 || io.Probing()) io.At("PlanArea")("IDInfoArray", List{r.nIdNum, r.stuIds});
     if (r.emAreaType == 1) io.At("OpenArea")("Id", r.nOpenAreaId)("ParkingNum", r.nParkingNum);
 }
 
 void Fields(Io& io, VideoStatFaceHumanSummary& r)
 {
-    io.IfPresent("UTC", Utc{r.stuTime})("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId);
+    Begin(io, r)("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId);
     io("FaceCount", r.nFaceCount)("HumanCount", r.nHumanCount);
 }
 
 void Fields(Io& io, VideoStatTankSummary& r)
 {
     static constexpr const char* kStatuses[] = {"", "Discharging", "Charging", "Idle"};
-    io.IfPresent("UTC", Utc{r.stuTime})("Channel", r.nChannel)("TankStatus", Names{r.emTankStatus, kStatuses});
+    Begin(io, r)("Channel", r.nChannel)("TankStatus", Names{r.emTankStatus, kStatuses});
     io("CurrentRatio", r.nCurrentRatio);
 }
 

@@ -132,8 +132,8 @@ namespace ReqVideoStatistics {
 template <class Summary>
 using CAttach = Attach<"videoStatisticsService.attach", "client.notifyVideoStatStream", Summary, "VideoStatSummary",
                        VideoStatStreamAttachParam, Proc::IdXorSession>;
-template <class Summary>
-using CNotifyVideoStatStream = Notification<"client.notifyVideoStatStream", Member<"VideoStatSummary", Summary>>;
+template <class Summary>  // whatever the device calls the notification
+using CNotifyVideoStatStream = Notification<"", Member<"VideoStatSummary", Summary>>;
 using CDetach = Request<"videoStatisticsService.detach", DetachParam, None, Answer::Result>;
 using CGetStatData = Request<"videoStatisticsService.getStatData", VideoStatDataQueryParam, None, Answer::Result>;
 using CGetHeadLiftData = Request<"videoStatisticsService.getHeadLiftData", HeadLiftQueryParam, HeadLiftResult>;

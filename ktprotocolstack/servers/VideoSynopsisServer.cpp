@@ -6,6 +6,13 @@
 
 namespace kt::servers {
 
+// Some texts of devices are cut shorter than their fields.
+template <size_t N>
+static Buffer Cut(const Io& io, char (&text)[N], size_t most)
+{
+    return {text, int64_t(io.reads ? most + 1 : N)};
+}
+
 void Fields(Io& io, SynopsisFileInfo& r)
 {
     static constexpr NamedNumber kTypes[] = {{"Remote", 0}, {"Local", 1}};
@@ -20,7 +27,7 @@ void Fields(Io& io, SynopsisFileInfo& r)
     SynopsisRemoteFile& remote = r.stuRemote;
     Io file = io.At("RemoteFile");
     Io device = file.At("Device");
-    device("Address", remote.szAddress)("Port", remote.nPort)("UserName", remote.szUserName);
+    device("Address", Cut(io, remote.szAddress, 96))("Port", remote.nPort)("UserName", remote.szUserName);
     device("Password", remote.szPassword);
     device("ProtocolType", Names{remote.byProtocolType, kProtocols, 0, NoCase | ElseKeep | ElseNothing});
     if (io.reads) return;
@@ -87,7 +94,8 @@ void Fields(Io& io, SynopsisConditionFilter& r)
 {
     Clock(io, "BeginTime", r.stuBeginTime);
     Clock(io, "EndTime", r.stuEndTime);
-    io("ObjectType", r.szObjectType)("Category", r.szCategory)("MainColor", List{r.nMainColorNum, r.stuMainColors});
+    io("ObjectType", Cut(io, r.szObjectType, 14))("Category", r.szCategory);
+    io("MainColor", List{r.nMainColorNum, r.stuMainColors});
     io("PartitionLowerUpperBodyColor", OneOrZero{r.bPartitionLowerUpperBodyColor});
     if (r.bPartitionLowerUpperBodyColor) io("LowerBodyColor", List{r.nLowerBodyColorNum, r.stuLowerBodyColors});
     io("MinSizeClass", r.nMinSizeClass)("MaxSizeClass", r.nMaxSizeClass);
@@ -98,6 +106,7 @@ void Fields(Io& io, SynopsisAnalyseRule& r)
 {
     static constexpr const char* kOutputs[] = {"VideoSummary", "SynopsisVideo"};
     static constexpr NamedNumber kSubTypes[] = {{"NormalPlayBack", 1}, {"FastSlowPlayBack", 2}};
+    if (!io.reads) io.At("OutputType");  // null when there is none
     io("OutputType", NameBits{r.byOutputType, kOutputs});
     if (io.reads || r.byOutputType == 2 || r.byOutputType == 3) {
         io("OutputSubType", Names{r.emOutputSubType, kSubTypes, 0, ElseNothing});
@@ -168,7 +177,7 @@ void Fields(Io& io, SynopsisTaskInfo& r)
 {
     io("FailedCode", r.szFailedCode)("RecNo", r.nRecNo).IfPresent("CreateTime", Utc{r.stuCreateTime});
     io("LocalFilePath", r.szLocalFilePath)("VideoSourceFilePath", r.stuVideoSource);
-    io("SynopsisVideoFilePath", r.stuSynopsisVideo)("CurrentState", r.szCurrentState);
+    io("SynopsisVideoFilePath", r.stuSynopsisVideo)("CurrentState", Cut(io, r.szCurrentState, 48));
     io("CreateUserID", r.szCreateUserID)("Progress", r.nProgress)("CountOfObjet", r.nCountOfObject)("Name", r.szName);
     io("VideoSynopsisAnalyseModule", r.stuModule)("VideoSynopsisGlobal", r.stuGlobal);
     io("VideoSynopsisAnalyseRule", r.stuRule);

@@ -178,7 +178,7 @@ using CInstance = Instance<"videoStatServer.factory.instance", ServiceChannel>;
 using CDestroy = Request<"videoStatServer.destroy">;
 using CAttachHeatMapProc = Attach<"videoStatServer.attachHeatMapProc", "videoStatServer.notifyHeatMap",
                                   HeatMapNotifyInfo, "", None, Proc::IdXorSession>;
-using CNotifyHeatMap = Notification<"videoStatServer.notifyHeatMap", HeatMapNotifyInfo>;
+using CNotifyHeatMap = Notification<"", HeatMapNotifyInfo>;  // whatever the device calls it, as CNotifyStream
 using CDetachHeatMapProc = Request<"videoStatServer.detachHeatMapProc", DetachParam, None, Answer::Result>;
 
 class CGetHeatMap : public Request<"videoStatServer.getHeatMap", HeatMapQueryParam, Member<"Token", uint32_t>>
@@ -193,7 +193,7 @@ protected:
 using CReqGetAreaInfo = Request<"videoStatServer.getAreaInfo", None, VideoStatAreaInfoResult>;
 using CAttachStatistics = Attach<"videoStatServer.attachStatistics", "client.notifyVideoStatisticsStream",
                                  VideoStatisticsStreamInfo, "info", VideoStatisticsAttachParam, Proc::None>;
-using CNotifyStream = Notification<"client.notifyVideoStatisticsStream", Member<"info", VideoStatisticsStreamInfo>>;
+using CNotifyStream = Notification<"", Member<"info", VideoStatisticsStreamInfo>>;
 using CDetachStreamProc = Request<"videoStatServer.detachStatistics", DetachParam, None, Answer::Result>;
 
 }  // namespace ReqVideoStatServer

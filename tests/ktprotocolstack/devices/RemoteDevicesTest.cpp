@@ -41,6 +41,7 @@ TEST(RemoteDevices, SendsAndReads)
         {Try<CReqCascadeInstance>, "cascade.factory.instance"},
         {Try<CReqCascadeDestroy>, "cascade.destroy"},
         {Try<CReqCascadeSearch>, "cascade.search", R"({"deviceSerialNo":"1","condition":{"channelName":"c"}})"},
+        {Try<CReqCascadeSearch>, "cascade.search", R"({"deviceSerialNo":null,"condition":null})"},
         {Try<CReqCascadeGetMatrixTree>, "cascade.getTree", R"({"level":3})"},
         {Try<CReqCascadeGetSuperiorList>, "cascade.getSuperiorList"},
         {Try<CReqRemoteDeviceManagerDestroy>, "RemoteDeviceManager.destroy"},
@@ -80,6 +81,11 @@ TEST(RemoteDevices, TellsOfTheirStates)
     CReqDeviceStateAttach attach;
     attach.SetRequestInfo({3, 6, 0});
     EXPECT_EQ(Sent(attach), R"(AsyncDeviceManager.attachState { "proc" : 5 })");
+    CReqDeviceStateDetach detach;
+    detach.SetRequestInfo({3, 6, 0});
+    EXPECT_EQ(Sent(detach), R"(AsyncDeviceManager.detachState { "proc" : 5 })");
+    detach.in.value = 8;
+    EXPECT_EQ(Sent(detach), R"(AsyncDeviceManager.detachState { "proc" : 8 })");
     const char* const moved =
         R"({"method":"client.notifyAsyncDeviceState","params":{"NotifyType":"Remove","deviceID":["a","b"]}})";
     CReqDeviceStateNotify notify;
@@ -122,11 +128,15 @@ TEST(RemoteDevices, StandInACascade)
     EXPECT_STREQ(node->stuDevice.szSerialNo, "A");
 
     CReqCascadeSearch search;
-    EXPECT_EQ(Receive(search, R"({"result":true,"params":{"devices":[{"SerialNo":"1"},null,{"SerialNo":"2"}]}})"), 0);
+    const char* const devices = R"({"result":true,"params":{"devices":[{"SerialNo":"1"},null,{"SerialNo":"2"}]}})";
+    EXPECT_EQ(Receive(search, devices), 0);
     wall::RemoteDeviceParam found[2]{};
     for (auto& param : found) param.dwSize = sizeof param;
     EXPECT_EQ(GiveCascadeDevices(search.out.stuDevices, found, 2), 2);
     EXPECT_STREQ(found[1].szSerialNo, "2");
+    CReqCascadeGetSuperiorList superiors;
+    EXPECT_EQ(Receive(superiors, devices), 0);
+    EXPECT_EQ(superiors.out.value.size(), 3u);
 
     std::string deep = R"({"device":{}})";
     for (int i = 0; i < 200; ++i) deep = R"({"device":{},"children":[)" + deep + "]}";

@@ -48,7 +48,7 @@ TEST(Statistics, SendsAndReads)
         {Try<CReqRecordSecondaryAnalyseFindTask>, "RecordSecondaryAnalyse.startFind",
          R"({"condition":{"taskID":[1,2]}})", R"({"token":3,"totalCount":4})"},
         {Try<CReqRecordSecondaryAnalyseDoFindTask>, "RecordSecondaryAnalyse.doFind",
-         R"({"token":3,"beginNumber":0,"count":10})", R"({"list":[]})", "{}"},
+         R"({"token":3,"beginNumber":0,"count":10})", "{}"},
         {Try<CReqRecordSecondaryAnalyseStopFindTask>, "RecordSecondaryAnalyse.stopFind", R"({"token":3})"},
     });
     CGetHeatMap map;
@@ -88,7 +88,7 @@ TEST(Statistics, Streams)
     EXPECT_EQ(Receive(notify, stream), 0);
     EXPECT_EQ(notify.out.value.nManStayNum, 8);
     ReqVideoStatServer::CNotifyHeatMap map;
-    EXPECT_EQ(Receive(map, R"({"method":"videoStatServer.notifyHeatMap","params":{"Token":5,"HeatMapType":"?"}})"), 0);
+    EXPECT_EQ(Receive(map, R"({"method":"client.notifyHeatMap","params":{"Token":5,"HeatMapType":"?"}})"), 0);
     EXPECT_EQ(map.out.nToken, 5u);
     ReqVideoStatServer::CAttachHeatMapProc process;
     EXPECT_EQ(Receive(process, R"({"result":true,"params":{"SID":9}})"), 0);
@@ -102,6 +102,11 @@ TEST(Statistics, Streams)
         "UTC":1685622600,"RegionNum":20,"RegionList":[{"RegionName":"a","RegionPeopleNum":2}]}}})"),
               0);
     EXPECT_TRUE(regions.out.nRegionNum == 16 && regions.out.stuTime.nYear == 2023);
+    EXPECT_EQ(Receive(regions, R"({"method":"client.notifyVideoStatStream","params":{"VideoStatSummary":{
+        "RegionNum":1,"RegionList":[]}}})"),
+              0);
+    EXPECT_TRUE(regions.out.nRegionNum == 1 && !regions.out.stuRegions[0].szRegionName[0]);
+    EXPECT_EQ(regions.out.stuTime.nYear, 0);
     ReqVideoStatistics::CNotifyVideoStatStream<VideoStatParkingSummary> parking;
     EXPECT_EQ(Receive(parking, R"({"method":"client.notifyVideoStatStream","params":{"VideoStatSummary":{"Type":1,
         "OpenArea":{"Id":7,"ParkingNum":8},"PlanArea":{"IDInfoArray":[{"Id":1}]}}}})"),
@@ -113,6 +118,14 @@ TEST(Statistics, Streams)
         {"taskID":1,"state":"PauseAnalyse"}]}})"),
               0);
     EXPECT_TRUE(tasks.out.nTaskNum == 1 && tasks.out.stuTasks[0].emState == 11);
+
+    CReqRecordSecondaryAnalyseDoFindTask find;
+    find.in.nCount = 2;
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_EQ(Receive(find, R"({"result":true,"params":{"list":[{"taskID":1},{"taskID":2},{"taskID":3}]}})"), 0);
+    }
+    ASSERT_EQ(find.found.size(), 4u);
+    EXPECT_EQ(find.found[3].nTaskID, 2u);
 }
 
 TEST(Statistics, TakeEventsOfRecordings)

@@ -31,6 +31,9 @@ TEST(VideoDiagnosis, SendsAndReads)
         {Try<D::Attach>, "videoDiagnosisServer.attach", R"({"object":1,"proc":2})"},
         {Try<D::Detach>, "videoDiagnosisServer.detach", R"({"object":1,"proc":2})"},
         {Try<D::StartFind>, "videoDiagnosisServer.startFind", condition, R"({"token":3,"totalCount":4})"},
+        {Try<D::StartFind>, "videoDiagnosisServer.startFind",
+         R"({"condition":{"Device":null,"StartTime":"2023-06-01 12:30:00","EndTime":"2023-06-02 12:30:00",
+            "VideoChannel":1,"Detection":null,"Project":""}})"},
         {Try<D::DoFind>, "videoDiagnosisServer.doFind", R"({"token":3,"count":10,"beginNumber":0})", R"({"found":0})"},
         {Try<D::StopFind>, "videoDiagnosisServer.stopFind", R"({"token":3})"},
         {Try<M::Attach>, "videoDiagnosisServerManager.attach", R"({"object":1,"proc":2})"},
@@ -62,6 +65,8 @@ TEST(VideoDiagnosis, SendsAndReads)
     const Value status = Parse(TextOf(preset))["params"]["presetStatus"];
     EXPECT_EQ(status["Postion"], Parse("[-0.5,-0.5,0.5]"));
     EXPECT_EQ(status["MoveStatus"].asString() + status["Action"].asString(), "UnknownScan");
+    preset.in.value.nPan = 4000;
+    EXPECT_TRUE(Parse(TextOf(preset))["params"]["presetStatus"]["Postion"][0u].isInt());
 
     CReqStartRealTimeProject start;
     EXPECT_EQ(TextOf(start), "");

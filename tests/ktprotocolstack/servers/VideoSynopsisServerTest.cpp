@@ -94,14 +94,18 @@ TEST(VideoSynopsisServer, AddsTasks)
 TEST(VideoSynopsisServer, FindsTasksAndObjects)
 {
     CReqVideoSynopsis::FindTasks tasks;
-    EXPECT_EQ(Receive(tasks, R"({"result":true,"params":{"totalCount":9,"found":1,"results":[{
-        "RecNo":3,"CreateTime":1685622600,"VideoSourceFilePath":{"Type":"Local","LocalFilePath":"a"},
+    EXPECT_EQ(
+        Receive(tasks, R"({"result":true,"params":{"totalCount":9,"found":1,"results":[{
+        "RecNo":3,"CurrentState":")" +
+                           std::string(60, 's') +
+                           R"(","CreateTime":1685622600,"VideoSourceFilePath":{"Type":"Local","LocalFilePath":"a"},
         "SynopsisVideoFilePath":{"Type":"Remote","RemoteFile":{"Device":{"Address":"h","ProtocolType":"KelTo3"}}},
         "VideoSynopsisGlobal":{"Scene":{"Type":"Street"}},
         "VideoSynopsisAnalyseRule":{"Resolution":"1080P","ConditionFilter":[{"BeginTime":"x - 08:05:00"}]}}]}})"),
-              0);
+        0);
     ASSERT_EQ(tasks.out.stuResults.size(), 1u);
     const SynopsisTaskInfo& task = tasks.out.stuResults[0];
+    EXPECT_EQ(strlen(task.szCurrentState), 48u);
     EXPECT_EQ(task.stuCreateTime, (DateTime{2023, 6, 1, 12, 30, 0}));
     EXPECT_TRUE(task.stuVideoSource.bIsLocal && task.stuVideoSource.stuLocal.szPath[0] == 'a');
     EXPECT_EQ(task.stuSynopsisVideo.stuRemote.byProtocolType, 3);
