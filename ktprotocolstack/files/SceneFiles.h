@@ -19,7 +19,7 @@ struct XRayFileFindParam
     int32_t nGradeNum;
     int32_t nGrades[8];
     int32_t nInsideNum;
-    int32_t emInsideTypes[32];  // kXRayObjects in SceneFiles.cpp
+    int32_t emInsideTypes[32];  // kXRayObjectTypes of base/SceneNames.h
     int32_t emTimeType;
     QX_NetTime stuStartTimeRealUTC;
     QX_NetTime stuEndTimeRealUTC;

@@ -50,7 +50,7 @@ struct MediaFileFindParam  // only written; empty texts, null pointers and negat
     int32_t emSafeBelt;
     int32_t nCalling;
     int32_t emAttachment;
-    int32_t emCategory;  // kCarCategories in TrafficFiles.cpp
+    int32_t emCategory;  // kRoadUserTypes of base/RoadUserTypes.h
     const MediaFileFindExtraParam* pstuExtra;
 };
 void Fields(Io& io, MediaFileFindParam& condition);

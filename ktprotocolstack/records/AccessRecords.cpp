@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Utils/Log.h"
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/base/Attributes.h"
 
@@ -51,6 +52,7 @@ void Floors(Io& io, AccessCardRecord& r)
         r.bFloorsEx = 1;
         r.bFloorsEx2 = r.pstuFloorsEx2 != nullptr;
     }
+    if ((io.reads || r.bFloorsEx2) && !r.pstuFloorsEx2) LOG_INFO("The pstuFloorsEx2 is doesn't exit");
     if (r.bFloorsEx2 && r.pstuFloorsEx2) io("Floors", List{r.pstuFloorsEx2->nFloorNum, r.pstuFloorsEx2->szFloors});
     if (io.reads || (!r.bFloorsEx2 && r.bFloorsEx)) io("Floors", List{r.nFloorNumEx, r.szFloorsEx});
     if (io.reads || (!r.bFloorsEx2 && !r.bFloorsEx)) io("Floors", List{r.nFloorNum, r.szFloors});

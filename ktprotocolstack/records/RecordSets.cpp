@@ -17,7 +17,8 @@ constexpr uint8_t kAll = Found | Written;
 template <class T>
 constexpr RecordSet SetOf(const char* name, uint8_t uses)
 {
-    return {name, sizeof(T), offsetof(T, nRecNo), uses,
+    constexpr uint8_t kNumbers = std::is_unsigned_v<decltype(T::nRecNo)> ? Large : 0;
+    return {name, sizeof(T), offsetof(T, nRecNo), uint8_t(uses | kNumbers),
             [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<T*>(record)); }};
 }
 

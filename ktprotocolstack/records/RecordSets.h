@@ -46,6 +46,7 @@ enum RecordSetUse : uint8_t
     Written = 2,   // and read one by one
     Imported = 4,  // many at once
     FromNull = 8,  // a missing record is an empty one
+    Large = 16,    // its numbers have no sign
 };
 
 struct RecordSet

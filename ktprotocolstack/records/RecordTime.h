@@ -4,7 +4,8 @@
 
 namespace kt::records {
 
-// Seconds since 1970, as record sets keep them: read as UTC, while applications fill in their own time.
+// Seconds since 1970, as record sets keep them: read as UTC, while applications fill in their own time. Who sends a
+// record back that was read must turn its time into local time first.
 struct RecordTime
 {
     AnyTime time;

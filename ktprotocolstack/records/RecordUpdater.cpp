@@ -17,9 +17,9 @@ const RecordSet* SetFor(const RecordUpdaterParam& param, uint8_t use)
 
 void WriteNumber(Io& io, const RecordSet& set, const std::vector<std::byte>& record)
 {
-    int32_t number;
+    uint32_t number;
     std::memcpy(&number, &record[set.nNumberAt], sizeof number);
-    io("recno", number);
+    set.uses& Large ? io("recno", number) : io("recno", Signed{number});
 }
 
 void WriteRecord(Value& target, const RecordUpdaterParam& param, const RecordSet& set, std::vector<std::byte> record)

@@ -71,7 +71,8 @@ void Fields(Io& io, VideoTalkContactRecord& r)
     io.IfPresent("FamilyName", r.szFamilyName).IfPresent("VTShortNumber", r.szVTShortNumber);
     io.IfPresent("VTMiddleNumber", r.szVTMiddleNumber).IfPresent("VTLongNumber", r.szVTLongNumber);
     io.IfPresent("VTNetAddress", r.szVTNetAddress).IfPresent("ZRQPosition", r.szZRQPosition);
-    OneMore(io, "VTSlaveBindMode", r.emVTSlaveBindMode, 2);
+    if (io.reads || r.emVTSlaveBindMode == 1 || r.emVTSlaveBindMode == 2)
+        OneMore(io, "VTSlaveBindMode", r.emVTSlaveBindMode, 2);
     io.IfPresent("VTSlaveAddress", r.szVTSlaveAddress).IfPresent("Nickname", r.szNickname);
     if (!io.Probing()) io.IfPresent("NickName", r.szNickname);
     io.IfPresent("Notes", r.szNotes)("Type", NamesOrFirst{r.emType, kContactTypes});

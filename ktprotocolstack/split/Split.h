@@ -282,7 +282,7 @@ using CReqSplitGetOSD = ForOutput<Request<"split.getOSD", Member<"window", int32
 using CReqSplitSetOSD = ForOutput<Request<"split.setOSD", SplitSetOSDParam>, kSignedChannel>;
 using CReqSplitGetAudioOutput = ForOutput<Request<"split.getAudioOutput", None, SplitAudioOutputInfo, Answer::Always>>;
 using CReqSplitGetAudioOutputEx =
-    ForOutput<Request<"split.getAudioOutput", None, SplitAudioOutputInfoEx, Answer::Always>>;
+    ForOutput<Request<"split.getAudioOutputEx", None, SplitAudioOutputInfoEx, Answer::Always>>;
 using CReqSplitSetAudioOutput = ForOutput<Request<"split.setAudioOutput", SplitAudioOutputInfo>>;
 using CReqSplitGetBackground = ForOutput<Request<"split.getBackground", None, SplitBackground>>;
 using CReqSplitSetBackground = ForOutput<Request<"split.setBackground", SplitBackground>>;

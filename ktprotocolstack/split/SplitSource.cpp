@@ -153,7 +153,7 @@ void Fields(Io& io, SplitSetSourceParam& r)
     if (r.nWindow < 0)
         WriteSources(io, r.sources);
     else
-        PackSplitSource(io.Out()["source"], r.sources.data());
+        PackSplitSource(io.Out()["source"], r.sources.empty() ? nullptr : &r.sources[0]);
 }
 
 bool Fields(Io& io, SplitWinSourceParam& r)

@@ -31,7 +31,7 @@ void ListBurnCase(Io& io, BurnCaseInfo& r, const char* suspects)
     io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("Channel", r.nChannel);
     Io title = io.At("TitleInfo");
     title("no", r.nNo)("num", r.nNum)("discNum", r.nDiscNum)("name", r.szName)("place", r.szPlace);
-    title("police", People{r.szPolice})(suspects, People{r.szSuspect});
+    title("police", People{r.szPolice})(io.reads ? "suspect" : suspects, People{r.szSuspect});
     if (io.reads && !io.Probing()) title("ArgXYF", People{r.szSuspect});
     title("memo", r.szMemo)("videoName", r.szVideoName)("clonePerson", r.szClonePerson);
 }

@@ -1,6 +1,7 @@
 #include "ktprotocolstack/records/RecordUpdater.h"
 
 #include "ktprotocolstack/records/AccessRecords.h"
+#include "ktprotocolstack/records/CareRecords.h"
 #include "ktprotocolstack/records/TalkRecords.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
@@ -39,6 +40,8 @@ TEST(RecordUpdater, Changes)
     EXPECT_EQ(Params<CReqRcordUpdaterInsert>(7, &holiday)["record"]["Name"].asString(), "May");
     EXPECT_FALSE(Params<CReqRcordUpdaterInsert>(7, &holiday).isMember("recno"));
     EXPECT_EQ(Params<CReqRecordUpdaterUpdate>(7, &holiday)["recno"].asInt(), 7);
+    ConsumptionRecord consumption{sizeof consumption, 3000000000};
+    EXPECT_EQ(Params<CReqRecordUpdaterUpdate>(29, &consumption)["recno"].asInt64(), 3000000000);
     EXPECT_EQ(Params<CReqRcordUpdaterInsert>(7, static_cast<void*>(nullptr)), Value("refused"));
     EXPECT_EQ(Params<CReqRcordUpdaterInsert>(19, &holiday), Value());
     CReqRcordUpdaterInsert insert;

@@ -200,11 +200,31 @@ TEST(Records, ReadWhatIsNeverWritten)
         From<storage::BurnCaseInfo>(R"({"TitleInfo":{"police":["a"],"suspect":["b","c"],"ArgXYF":["d"]}})");
     EXPECT_STREQ(burn->szSuspect[0], "d");
     EXPECT_STREQ(burn->szSuspect[1], "c");
+    const Value older = Parse(R"({"TitleInfo":{"suspect":["f"]}})");
+    Io reader = Io::Reader(older);
+    ListBurnCase(reader, *burn, "ArgXYF");
+    EXPECT_STREQ(burn->szSuspect[0], "f");
     std::memset(burn->szPolice, 0, sizeof burn->szPolice);
     strcpy(burn->szPolice[3], "e");
     Value sent;
     Write(sent, *burn);
     EXPECT_EQ(sent["TitleInfo"]["police"], Parse(R"(["e"])"));
+}
+
+// Devices' times come in UTC; applications fill in their own.
+TEST(Records, TellUtcAndTakeLocalTime)
+{
+    setenv("TZ", "CET-1", 1);
+    tzset();
+    const std::string noon = R"({"CreateTime":43200})";
+    const auto card = From<AccessCardRecord>(noon);
+    const Value cardAgain = Through<AccessCardRecord>(noon),
+                tag = Through<TrafficTagRecord>(R"({"ThroughTime":43200})");
+    unsetenv("TZ");
+    tzset();
+    EXPECT_EQ(card->stuCreateTime.nHour, 12);
+    EXPECT_EQ(cardAgain["CreateTime"].asInt(), 43200 - 3600);
+    EXPECT_EQ(tag["ThroughTime"].asInt(), 43200 - 3600);
 }
 
 TEST(Records, HaveNames)

@@ -108,6 +108,8 @@ TEST(SplitSource, Sets)
     EXPECT_EQ(Parse(TextOf(set))["params"]["source"], Parse("[" + kSourceA + ",null]"));
     set.in.nWindow = 3;
     EXPECT_EQ(Parse(TextOf(set))["params"]["source"], Parse(kSourceA));
+    set.in.sources.clear();
+    EXPECT_EQ(Parse(TextOf(set))["params"]["source"], Value());
 
     CReqSplitSetWinSource window;
     EXPECT_EQ(TextOf(window), "");

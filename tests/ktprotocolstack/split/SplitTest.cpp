@@ -35,6 +35,7 @@ TEST(Split, SendsAndReads)
          R"("InputChannels":[7,8],"BootModes":["Free1"],"DisplaySources":1,"FreeWindowCount":2}})"},
         {Try<CReqSplitGroupCount>, "split.getGroupCount", R"({"channel":0,"mode":"Split9"})", R"({"count":3})"},
         {Try<CReqSplitConfig>, "split.config", R"({"channel":0,"config":{"WorkMode":"Replay"}})"},
+        {Try<CReqSplitGetDecoderPolicy>, "split.getDecoderPolicy", R"({"channel":0,"window":1})", R"({"policy":2})"},
         {Try<CReqSplitSetDecoderPolicy>, "split.setDecoderPolicy", R"({"channel":0,"window":1,"policy":2})"},
         {Try<CReqSplitOpenWindow>, "split.openWindow", R"({"channel":0,"rect":[1,2,3,4],"directable":true})",
          R"({"window":7,"zorder":1})"},
@@ -126,6 +127,7 @@ TEST(Split, ReadsWindows)
 TEST(Split, ReadsAudioOutputs)
 {
     CReqSplitGetAudioOutputEx several;
+    EXPECT_EQ(Sent(several), R"(split.getAudioOutputEx { "channel" : 0 })");
     EXPECT_EQ(Receive(several, R"({"params":{"mode":"ForceOne","window":[3,5]}})"), 0);
     EXPECT_EQ(several.out.nWindow, 3);
     EXPECT_EQ(several.out.windows, std::vector<int32_t>({3, 5}));
