@@ -72,4 +72,10 @@ void Fields(Io& io, SetOrganizationNodeParam& r)
     io("node", r.stuNode);
 }
 
+void Fields(Io& io, DeleteOrganizationNodesParam& r)
+{
+    if (!io.reads) io.At("nodes");
+    io("nodes", r.strPaths);
+}
+
 }  // namespace kt::devices

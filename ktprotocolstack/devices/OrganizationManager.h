@@ -84,13 +84,18 @@ struct SetOrganizationNodeParam
 };
 void Fields(Io& io, SetOrganizationNodeParam& r);
 
+struct DeleteOrganizationNodesParam
+{
+    std::vector<std::string> strPaths;
+};
+void Fields(Io& io, DeleteOrganizationNodesParam& r);
+
 using CReqOrganizationInstance = Instance<"OrganizationManager.factory.instance">;
 using CReqOrganizationDestroy = Request<"OrganizationManager.destroy">;
 using CReqOrganizationAddNodes =
     Request<"OrganizationManager.addNodes", AddOrganizationNodesParam, AddOrganizationNodesResult>;
 using CReqOrganizationGetNodes = Request<"OrganizationManager.getNodes", GetOrganizationNodesParam, OrganizationNodes>;
 using CReqOrganizationSetNode = Request<"OrganizationManager.setNode", SetOrganizationNodeParam>;
-using CReqOrganizationDeleteNodes =
-    Request<"OrganizationManager.deleteNodes", Member<"nodes", std::vector<std::string>>>;
+using CReqOrganizationDeleteNodes = Request<"OrganizationManager.deleteNodes", DeleteOrganizationNodesParam>;
 
 }  // namespace kt::devices

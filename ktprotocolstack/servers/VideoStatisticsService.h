@@ -83,7 +83,7 @@ void Fields(Io& io, VideoStatTankSummary& r);
 struct VideoStatStreamAttachParam
 {
     int32_t nChannel;
-    int32_t emType;  // the kind
+    int32_t emType;  // the kind, which CAttach sets
 };
 void Fields(Io& io, VideoStatStreamAttachParam& r);
 
@@ -128,10 +128,13 @@ void Fields(Io& io, HeadLiftResult& r);
 
 namespace ReqVideoStatistics {
 
-// A subscription's `in.emType` is the kind of its Summary.
 template <class Summary>
-using CAttach = Attach<"videoStatisticsService.attach", "client.notifyVideoStatStream", Summary, "VideoStatSummary",
-                       VideoStatStreamAttachParam, Proc::IdXorSession>;
+class CAttach : public Attach<"videoStatisticsService.attach", "client.notifyVideoStatStream", Summary,
+                              "VideoStatSummary", VideoStatStreamAttachParam, Proc::IdXorSession>
+{
+public:
+    CAttach() { this->in.emType = Summary::kKind; }
+};
 template <class Summary>  // whatever the device calls the notification
 using CNotifyVideoStatStream = Notification<"", Member<"VideoStatSummary", Summary>>;
 using CDetach = Request<"videoStatisticsService.detach", DetachParam, None, Answer::Result>;

@@ -183,6 +183,12 @@ void Fields(Io& io, SynopsisTaskInfo& r)
     io("VideoSynopsisAnalyseRule", r.stuRule);
 }
 
+void Fields(Io& io, SynopsisColorSimilar& r)
+{
+    io("Red", r.nRed)("Yellow", r.nYellow)("Green", r.nGreen)("Cyan", r.nCyan);
+    io("Blue", r.nBlue)("Purple", r.nPurple)("Black", r.nBlack)("White", r.nWhite);
+}
+
 void Fields(Io& io, SynopsisObjectFindParam& r)
 {
     const auto isDate = [](const DateTimeMs& time) { return time.nYear && time.nMonth && time.nDay; };

@@ -220,6 +220,12 @@ struct SynopsisTaskInfo
 };
 void Fields(Io& io, SynopsisTaskInfo& r);
 
+struct SynopsisColorSimilar
+{
+    int32_t nRed, nYellow, nGreen, nCyan, nBlue, nPurple, nBlack, nWhite;
+};
+void Fields(Io& io, SynopsisColorSimilar& r);
+
 struct SynopsisObjectFindParam
 {
     uint32_t nBeginNumber;
@@ -231,7 +237,7 @@ struct SynopsisObjectFindParam
     int32_t nDirection;
     DateTimeMs stuStartTime;  // only with an end that is not before it
     DateTimeMs stuEndTime;
-    ColorSimilar stuColorSimilar;
+    SynopsisColorSimilar stuColorSimilar;
 };
 void Fields(Io& io, SynopsisObjectFindParam& r);
 

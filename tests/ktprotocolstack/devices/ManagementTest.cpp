@@ -50,6 +50,7 @@ TEST(Management, SendsAndReads)
         {Try<CReqOrganizationSetNode>, "OrganizationManager.setNode",
          R"({"node":{"path":"/d","nodeType":"Directory","directory":{"name":"d","controlID":"c"}}})"},
         {Try<CReqOrganizationDeleteNodes>, "OrganizationManager.deleteNodes", R"({"nodes":["/d","/e"]})"},
+        {Try<CReqOrganizationDeleteNodes>, "OrganizationManager.deleteNodes", R"({"nodes":null})"},
     });
     CReqOrganizationAddNodes nowhere;
     EXPECT_EQ(TextOf(nowhere), "");

@@ -96,7 +96,7 @@ TEST(Statistics, Streams)
 
     ReqVideoStatistics::CAttach<VideoStatRegionSummary> regions;
     regions.SetRequestInfo({3, 6, 0});
-    regions.in = {1, VideoStatRegionSummary::kKind};
+    regions.in.nChannel = 1;
     EXPECT_EQ(Sent(regions), R"(videoStatisticsService.attach { "Channel" : 1, "Type" : 1, "proc" : 5 })");
     EXPECT_EQ(Receive(regions, R"({"method":"client.notifyVideoStatStream","params":{"VideoStatSummary":{
         "UTC":1685622600,"RegionNum":20,"RegionList":[{"RegionName":"a","RegionPeopleNum":2}]}}})"),

@@ -116,7 +116,10 @@ TEST(VideoSynopsisServer, FindsTasksAndObjects)
     CReqVideoSynopsis::FindObjects objects;
     objects.in.stuStartTime = {2023, 6, 2, 0, 0, 0, 0};
     objects.in.stuEndTime = {2023, 6, 1, 0, 0, 0, 0};
-    EXPECT_FALSE(Parse(TextOf(objects))["params"]["condition"].isMember("StartTime"));
+    objects.in.stuColorSimilar.nCyan = -1;
+    const Value condition = Parse(TextOf(objects))["params"]["condition"];
+    EXPECT_FALSE(condition.isMember("StartTime"));
+    EXPECT_EQ(condition["ColorSimilar"]["Cyan"].asInt(), -1);
     for (int i = 0; i < 2; ++i) {
         EXPECT_EQ(Receive(objects, R"({"result":true,"params":{"found":1,"results":[{"taskID":4,"object":{"ObjectID":5,
             "Image":{"FilePath":"p"},"SnapShotFileSize":6,"SnapShotFilePath":{"Type":"Local","LocalFilePath":"s"}}}]}})"),
