@@ -6,6 +6,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <vector>
 
 #include "Json/Reader.h"
 
@@ -31,10 +32,13 @@ std::string Sent(Pdu& request)
     return sent;
 }
 
+// The packet lies in memory of its own size: who reads on behind it is found out.
 template <class Pdu>
 int Receive(Pdu& request, const std::string& text)
 {
-    return request.Deserialize(text.c_str(), int(text.size()));
+    if (text.empty()) return request.Deserialize("", 0);
+    const std::vector<char> packet(text.begin(), text.end());
+    return request.Deserialize(packet.data(), int(packet.size()));
 }
 
 // A request that only wants to hear "true".

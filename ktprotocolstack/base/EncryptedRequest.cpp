@@ -5,6 +5,7 @@
 
 #include "Json/Reader.h"
 #include "Utils/Log.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt {
 namespace {
@@ -101,8 +102,7 @@ int CJsonParamsEncryptREQ::Deserialize(const char* buf, int len)
 {
     if (!m_inner || !m_cipher) return LOG_FAIL(-1, "Operator or JsonReq NULL");
     Value answer;
-    if (!buf || !Reader().parse(buf, buf + strlen(buf), answer))
-        return LOG_FAIL(QX_ERROR_PARSE, "Json deserialize fail");
+    if (!ReadPacket(buf, len, answer)) return LOG_FAIL(QX_ERROR_PARSE, "Json deserialize fail");
     if (!answer["result"].isBool()) return LOG_FAIL(QX_ERROR_PARSE, "Json result not bool");
     const Value& content = ContentOf(answer);
     if (content.isNull()) return m_inner->Deserialize(buf, len);
@@ -110,8 +110,7 @@ int CJsonParamsEncryptREQ::Deserialize(const char* buf, int len)
     Value params;
     if (!Decrypt(content, &plain)) return QX_ERROR_DECRYPT;
     // Another key gives no JSON.
-    if (!Reader().parse(plain.c_str(), plain.c_str() + strlen(plain.c_str()), params))
-        return LOG_FAIL(QX_ERROR_DECRYPT, "Decrypt data fail");
+    if (!ReadPacket(plain.c_str(), 0, params)) return LOG_FAIL(QX_ERROR_DECRYPT, "Decrypt data fail");
     answer["params"] = std::move(params);
     const std::string text = answer.toCompactString();
     return m_inner->Deserialize(text.c_str(), int(text.size()));

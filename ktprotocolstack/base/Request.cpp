@@ -3,9 +3,9 @@
 #include <cstring>
 #include <new>
 
-#include "Json/Reader.h"
 #include "Utils/AnswerError.h"
 #include "Utils/Log.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt {
 
@@ -45,8 +45,7 @@ int IREQ::Deserialize(const char* buf, int len)
     errorCode = QX_ERROR_ANSWER;
     if (!buf) return LOG_FAIL(QX_ERROR_ANSWER, "pBuf=%p, nLen=%d", static_cast<const void*>(buf), len);
     Value root;
-    const size_t size = len > 0 ? strnlen(buf, size_t(len)) : strlen(buf);
-    if (!Reader().parse(buf, buf + size, root)) return QX_ERROR_ANSWER;
+    if (!ReadPacket(buf, len, root)) return QX_ERROR_ANSWER;
     const Value& answer = root;
     const Value& result = answer["result"];
     if (result.isInt() || result.isUInt()) m_info.object = result.asUInt();

@@ -6,6 +6,7 @@
 
 #include "Utils/ParamConvert.h"
 #include "Utils/Text.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt {
 namespace {
@@ -35,9 +36,11 @@ char* CA4VideoOutWindows::Serialize(int* outLen)
     return text;
 }
 
-int CA4VideoOutWindows::Deserialize(const char* buf, int)
+int CA4VideoOutWindows::Deserialize(const char* buf, int len)
 {
     m_windows.clear();
+    const std::string packet(buf ? buf : "", buf ? TextSize(buf, len) : 0);
+    buf = packet.c_str();
     int32_t count;
     if (!ReadNumber(buf, "VideoOutNum:", &count)) return QX_ERROR_ANSWER;
     for (int32_t i = 0; i < count; ++i) {

@@ -124,9 +124,9 @@ char* CReqListenEvent::Serialize(int* length)
     return WriteRequest(root, GetAttachMethod(), length, ObjectAlways | ParamsOptional);
 }
 
-int CReqListenEvent::Deserialize(const char* text, int)
+int CReqListenEvent::Deserialize(const char* text, int length)
 {
-    return DeserializeWithBinary(text, 0, 0);
+    return DeserializeWithBinary(text, length, 0);
 }
 
 int CReqListenEvent::DeserializeWithBinary(const char* buffer, int jsonLength, int binaryLength)

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cstring>
 
-#include "Json/Reader.h"
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt::records {
 namespace {
@@ -140,10 +140,10 @@ char* CReqIntelliOperateList::Serialize(int* outLen)
     }
 }
 
-int CReqIntelliOperateList::Deserialize(const char* buf, int)
+int CReqIntelliOperateList::Deserialize(const char* buf, int len)
 {
     Value root;
-    if (!buf || !Reader().parse(buf, buf + strlen(buf), root)) return 0;
+    if (!ReadPacket(buf, len, root)) return 0;
     const Value& answer = root;
     if (answer["result"].isNull()) return 1;
     notifyFlag = 0;

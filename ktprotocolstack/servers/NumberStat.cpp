@@ -1,11 +1,10 @@
 #include "ktprotocolstack/servers/NumberStat.h"
 
 #include <algorithm>
-#include <cstring>
 
-#include "Json/Reader.h"
 #include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt::servers {
 
@@ -50,11 +49,11 @@ bool CopyNumberStatResult(const std::vector<NumberStatItem>& items, NumberStatFi
     return true;
 }
 
-int CReqNumberStat::Deserialize(const char* text, int)
+int CReqNumberStat::Deserialize(const char* text, int length)
 {
     if (requestType != Started && requestType != Page && requestType != Stopped) return 0;
     Value root;
-    if (!text || !Reader().parse(text, text + strlen(text), root, false)) return 0;
+    if (!ReadPacket(text, length, root)) return 0;
     const Value& answer = root;
     if (answer["result"].isNull()) return 1;
     m_kind = requestType == Page;

@@ -2,9 +2,9 @@
 
 #include <cstring>
 
-#include "Json/Reader.h"
 #include "Utils/EventNames.h"
 #include "Utils/Text.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt::site {
 namespace {
@@ -101,10 +101,10 @@ char* CReqListenPosition::Serialize(int* length)
     return WriteRequest(root, "PositionManager.attachUniformInfo", length, ObjectAlways);
 }
 
-int CReqListenPosition::Deserialize(const char* text, int)
+int CReqListenPosition::Deserialize(const char* text, int length)
 {
     Value root;
-    if (!text || !Reader().parse(text, text + strlen(text), root, false)) return 0;
+    if (!ReadPacket(text, length, root)) return 0;
     const Value& message = root;
     const Value& answer = message["result"];
     if (requestType == kOpenPositionManager) {

@@ -4,11 +4,11 @@
 #include <mutex>
 #include <unordered_map>
 
-#include "Json/Reader.h"
 #include "Utils/Base64.h"
 #include "Utils/Crypto.h"
 #include "Utils/EventNames.h"
 #include "Utils/OpensslLoader.h"
+#include "ktprotocolstack/base/Packet.h"
 #include "ktprotocolstack/smartevents/FaceEvents.h"
 #include "ktprotocolstack/smartevents/RuleEvents.h"
 
@@ -74,9 +74,7 @@ CReqRealPicture::CReqRealPicture()
 
 bool CReqRealPicture::ReadText(const char* text, int length, Value* root) const
 {
-    if (requestType != kRealPicture || !text) return false;
-    const size_t size = length > 0 ? strnlen(text, size_t(length)) : strlen(text);
-    return Reader().parse(text, text + size, *root, false);
+    return requestType == kRealPicture && ReadPacket(text, length, *root);
 }
 
 int CReqRealPicture::Deserialize(const char* text, int length)

@@ -75,7 +75,7 @@ void Fields(Io& io, MagicBoxMemoryInfo& r)
 
 void Fields(Io& io, MagicBoxSystemInfo& r)
 {
-    io.At("info").IfPresent("hasRTC", r.bHasRTC)("MCUVersion", List{r.nMCUVersionCount, r.szMCUVersions});
+    io.At("info").IfPresent("hasRTC", r.bHasRTC).IfPresent("MCUVersion", List{r.nMCUVersionCount, r.szMCUVersions});
 }
 
 void Fields(Io& io, MagicBoxWorkModeCaps& r)
@@ -101,6 +101,7 @@ void Fields(Io& io, RemotePreviewChannelList& r)
 
 void Fields(Io& io, ProductDefinitionInfo& r)
 {
+    if (io.reads) r = {sizeof r};  // much is only read where the device tells of it
     Io d = io.At("definition");
     d("VideoInputChannels", r.nVideoInputChannels)("VideoOutputChannels", r.nVideoOutputChannels);
     d("RemoteDecodeChannels", r.nRemoteDecodeChannels)("Device", r.szDevice)("Vendor", r.szVendor);

@@ -6,6 +6,7 @@ namespace kt::system {
 
 void Fields(Io& io, RPCTestUSBInfo& info)
 {
+    if (!io.reads) return;
     const int32_t protocol = io.In()["protocol"].asInt();
     if (protocol == 0 || protocol == 1) info.protocolKind = protocol + 1;
 }

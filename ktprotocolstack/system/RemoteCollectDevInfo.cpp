@@ -28,6 +28,7 @@ void Fields(Io& io, CollectFileInfo& r)
 
 void Fields(Io& io, CollectInfoEntry& r)
 {
+    if (io.reads) r.nType = r.nStatus = 0;
     io.IfPresent("type", PlusOne{r.nType}).IfPresent("status", PlusOne{r.nStatus});
     io("fileInfo", List{r.nFileCount, r.stuFiles});
 }

@@ -2,8 +2,8 @@
 
 #include <cstring>
 
-#include "Json/Reader.h"
 #include "Utils/Log.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt::system {
 
@@ -83,10 +83,10 @@ bool SecureEnvelope::IsReady() const
                     static_cast<void*>(m_cipher.get()));
 }
 
-int SecureEnvelope::Parse(const char* buf, Value* packet) const
+int SecureEnvelope::Parse(const char* buf, int len, Value* packet) const
 {
     if (!buf) return QX_ERROR_ANSWER;
-    return Reader().parse(buf, buf + strlen(buf), *packet) ? 0 : LOG_FAIL(QX_ERROR_PARSE, "reader.parse fail");
+    return ReadPacket(buf, len, *packet) ? 0 : LOG_FAIL(QX_ERROR_PARSE, "reader.parse fail");
 }
 
 int SecureEnvelope::Decrypt(const Value& packet, std::string* plain)
@@ -102,7 +102,7 @@ int CMultiAndBinarySecREQ::Deserialize(const char* buf, int len)
 {
     if (!IsReady()) return -1;
     Value packet;
-    if (const int status = Parse(buf, &packet)) return status;
+    if (const int status = Parse(buf, len, &packet)) return status;
     const Value& answer = packet;
     if (!answer["result"].isBool()) return LOG_FAIL(QX_ERROR_PARSE, "result is not bool");
     if (answer["params"]["content"].isNull()) return m_inner->Deserialize(buf, len);
@@ -110,7 +110,7 @@ int CMultiAndBinarySecREQ::Deserialize(const char* buf, int len)
     if (const int status = Decrypt(answer, &plain)) return status;
     if (m_type == MultiSec) {
         Value answers;
-        if (const int status = Parse(plain.c_str(), &answers)) return status;
+        if (const int status = Parse(plain.c_str(), 0, &answers)) return status;
         plain = std::as_const(answers)[0u].toCompactString();
     } else if (m_type != BinarySec) {
         return -1;
@@ -127,7 +127,7 @@ int CAttachAndDetachSecureREQ::Deserialize(const char* buf, int len)
 {
     if (!IsReady()) return -1;
     Value packet;
-    if (const int status = Parse(buf, &packet)) return status;
+    if (const int status = Parse(buf, len, &packet)) return status;
     const Value& answer = packet;
     if (!answer["result"].isBool()) return LOG_FAIL(QX_ERROR_PARSE, "result is not bool");
     m_sid = answer["params"]["SID"].asUInt();
@@ -137,11 +137,11 @@ int CAttachAndDetachSecureREQ::Deserialize(const char* buf, int len)
     return m_inner->Deserialize(plain.c_str(), int(plain.size()));
 }
 
-int CAttachAndDetachSecureREQ::DecryptContent(const char* buf, int, std::string* out)
+int CAttachAndDetachSecureREQ::DecryptContent(const char* buf, int len, std::string* out)
 {
     if (!IsReady()) return -1;
     Value packet;
-    if (const int status = Parse(buf, &packet)) return status;
+    if (const int status = Parse(buf, len, &packet)) return status;
     m_sid = std::as_const(packet)["params"]["SID"].asUInt();
     return Decrypt(packet, out);
 }

@@ -34,7 +34,7 @@ protected:
     SecureEnvelope(const SecureEnvelope& other, Type type);
     virtual void PackMore(Value& params) const = 0;
     bool IsReady() const;  // for an answer
-    int Parse(const char* buf, Value* packet) const;
+    int Parse(const char* buf, int len, Value* packet) const;
     int Decrypt(const Value& packet, std::string* plain);
 
     IREQ* m_inner = nullptr;

@@ -102,7 +102,10 @@ bool Fields(Io& io, SecureTable<Entry>& table)
     } else {
         io("table", table.entries);
     }
-    return !io.reads || !io.In().isNull();
+    if (io.reads) return !io.In().isNull();
+    if (!table.entries.empty()) return true;
+    io.Out()["table"] = Value(arrayValue);
+    return std::is_same_v<Entry, SecureDDNSEntry>;  // no other table can be emptied
 }
 
 // CConfigGetSecureReq<SecureNASConfig>

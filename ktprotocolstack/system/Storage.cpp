@@ -38,7 +38,8 @@ void Convert(Io& at, const Bits& bits)
         std::memset(bits.bytes, 0, sizeof bits.bytes);
         for (int32_t i = 0; i < bits.count; ++i) bits.bytes[i / 8] |= uint8_t((text[size_t(i)] == '1') << i % 8);
     } else {
-        for (int32_t i = 0; i < bits.count; ++i) text += bits.bytes[i / 8] >> i % 8 & 1 ? '1' : '0';
+        const int32_t count = std::min(bits.count, int32_t(sizeof bits.bytes * 8));
+        for (int32_t i = 0; i < count; ++i) text += bits.bytes[i / 8] >> i % 8 & 1 ? '1' : '0';
         at.Out() = text;
     }
 }

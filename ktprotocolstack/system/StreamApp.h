@@ -22,7 +22,7 @@ void Fields(Io& io, StreamUrlList& list);
 
 using CReqGetRtspUrlInstance = Request<"StreamApp.factory.instance", None, None, Answer::Result, ObjectNever>;
 using CReqGetRtspUrl =
-    Request<"StreamApp.getStreamURLList", StreamUrlQuery, StreamUrlList, Answer::Result, ObjectAlways>;
+    Request<"StreamApp.getStreamURLList", StreamUrlQuery, StreamUrlList, Answer::Boolean, ObjectAlways>;
 using CReqGetRtspUrlDestroy = Request<"StreamApp.destroy", None, None, Answer::Result, ObjectAlways>;
 
 }  // namespace kt::system

@@ -4,6 +4,7 @@
 
 #include "Json/Reader.h"
 #include "Utils/Log.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt::system {
 
@@ -86,11 +87,11 @@ bool CJsonParamsCascadeCallReq::PackParams(Value& root)
     return true;
 }
 
-int CJsonParamsCascadeCallReq::Deserialize(const char* buf, int)
+int CJsonParamsCascadeCallReq::Deserialize(const char* buf, int len)
 {
     if (!buf) return QX_ERROR_ANSWER;
     Value root;
-    if (!Reader().parse(buf, buf + strlen(buf), root)) return LOG_FAIL(QX_ERROR_PARSE, "Json deserialize fail");
+    if (!ReadPacket(buf, len, root)) return LOG_FAIL(QX_ERROR_PARSE, "Json deserialize fail");
     const Value& answer = root;
     if (!answer["result"].isBool()) return LOG_FAIL(QX_ERROR_PARSE, "Json result not bool");
     const Value& content = answer["params"]["content"];

@@ -9,10 +9,11 @@ void Fields(Io& io, WorkDirectoryBitmapQuery& r)
 {
     Io condition = io.At("condition");
     condition("Year", r.nYear)("Month", r.nMonth)("Channel", r.nChannel);
-    condition("Types", ListOf<Names, NullWhenEmpty | NegativeIsNone>(r.nTypeCount, r.emTypes, kTypes));
+    if (io.reads || r.nTypeCount >= 0)
+        condition("Types", ListOf<Names, NullWhenEmpty>(r.nTypeCount, r.emTypes, kTypes));
     if (io.reads) r.bEventsEnabled = io.Probing() || condition.In().isMember("Events");
-    if (r.bEventsEnabled)
-        condition("Events", ListOf<Names, NullWhenEmpty | NegativeIsNone>(r.nEventCount, r.emEvents, kEvents));
+    if (r.bEventsEnabled && (io.reads || r.nEventCount >= 0))
+        condition("Events", ListOf<Names, NullWhenEmpty>(r.nEventCount, r.emEvents, kEvents));
 }
 
 void Fields(Io& io, KindChannelList& r)

@@ -4,6 +4,7 @@
 #include <cstring>
 
 #include "Utils/Text.h"
+#include "ktprotocolstack/base/Packet.h"
 #include "ktprotocolstack/tables/TableRow.h"
 
 namespace kt::tables {
@@ -60,11 +61,11 @@ char* CReqConfig::Serialize(int* outLength)
     return WriteRequest(root, method, outLength, ObjectAlways);
 }
 
-int CReqConfig::Deserialize(const char* text, int)
+int CReqConfig::Deserialize(const char* text, int length)
 {
     if (requestType != DeleteConfig && requestType != GetMemberNames && requestType != ReadMulticast) return 0;
     Value root;
-    if (!ReadDocument(text, root)) return 0;
+    if (!ReadPacket(text, length, root)) return 0;
     const Value &answer = std::as_const(root)["result"], &params = std::as_const(root)["params"];
     if (answer.isNull()) return 1;
     notifyFlag = 0;

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cstring>
 
-#include "Json/Reader.h"
 #include "Utils/Text.h"
+#include "ktprotocolstack/base/Packet.h"
 #include "ktprotocolstack/tables/TableRow.h"
 
 namespace kt::tables {
@@ -32,7 +32,7 @@ void Convert(Io& at, const Bit& flag)
 
 bool ReadDocument(const char* text, Value& document)
 {
-    return text && Reader().parse(text, text + strlen(text), document);
+    return ReadPacket(text, 0, document);
 }
 
 static bool Pack(const TableRow& row, const ProtocolFixParam& param, Value& table)
@@ -80,11 +80,11 @@ char* CReqConfigProtocolFix::Serialize(int* outLength)
     return packet;
 }
 
-int CReqConfigProtocolFix::Deserialize(const char* text, int)
+int CReqConfigProtocolFix::Deserialize(const char* text, int length)
 {
     Value table;
     const TableRow* const row = FindTable(m_stParam.szTableName);
-    if (!row || !ReadDocument(text, table)) return 0;
+    if (!row || !ReadPacket(text, length, table)) return 0;
     return Parse(*row, m_stParam, table) ? 1 : -1;
 }
 

@@ -1,9 +1,8 @@
 #include "ktprotocolstack/traffic/TrafficFluxStat.h"
 
 #include <algorithm>
-#include <cstring>
 
-#include "Json/Reader.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt::traffic {
 
@@ -24,12 +23,12 @@ char* CReqTrafficFluxStat::Serialize(int* length)
     return nullptr;
 }
 
-int CReqTrafficFluxStat::Deserialize(const char* text, int)
+int CReqTrafficFluxStat::Deserialize(const char* text, int length)
 {
     Value root;
     if (requestType != Subscribe && requestType != StartFind && requestType != DoFind && requestType != StopFind)
         return 0;
-    if (!text || !Reader().parse(text, text + strlen(text), root, false)) return 0;
+    if (!ReadPacket(text, length, root)) return 0;
     const Value& answer = std::as_const(root)["result"];
     const Value& params = std::as_const(root)["params"];
     if (!answer.isNull()) {

@@ -74,6 +74,7 @@ TEST(MagicBox, ReadsWhatAProductCanDo)
         Read(Parse(std::string(R"({"definition":{"AudioTrackType":)") + sent + "}}"), *info);
         EXPECT_EQ(info->nAudioTrackType, read) << sent;
     }
+    EXPECT_EQ(info->nModeList, 0);  // that of the first answer is gone
 }
 
 TEST(MagicBox, ReadsChipData)

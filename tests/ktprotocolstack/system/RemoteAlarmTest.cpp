@@ -33,6 +33,8 @@ TEST(RemoteCollectDevInfo, SendsAndReads)
     EXPECT_EQ(Receive(info, R"({"result":true,"params":{"info":[{"type":0}]}})"), 0);
     EXPECT_EQ(info.out.stuInfos[0].nType, 1u);
     EXPECT_EQ(info.out.stuInfos[0].nStatus, 0u);
+    EXPECT_EQ(Receive(info, R"({"result":true,"params":{"info":[{"status":1}]}})"), 0);
+    EXPECT_EQ(info.out.stuInfos[0].nType, 0u);
 
     RemoteCollectDevInfo::StartCollectToFile start;
     start.in.nRuleCount = 3;

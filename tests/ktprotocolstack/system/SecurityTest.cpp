@@ -29,6 +29,10 @@ TEST(Security, SendsAndReadsTables)
     });
     CConfigGetSecureReq<SecureNASConfig> get;
     EXPECT_EQ(Receive(get, R"({"result":true})"), QX_ERROR_ANSWER);
+    CConfigSetSecureReq<SecureNASConfig> nothing;
+    EXPECT_EQ(TextOf(nothing), "");
+    CConfigSetSecureReq<SecureDDNSEntry> none;
+    EXPECT_EQ(Sent(none), R"(Security.setConfig { "name" : "DDNS", "table" : [  ] })");
     CReqGetEncryptInfo keys;
     const std::string key(2000, 'a');
     EXPECT_EQ(Receive(keys, R"({"result":true,"params":{"pubEx":{"SM":")" + key + "\"}}}"), 0);

@@ -118,6 +118,9 @@ TEST(WorkDirectory, SendsAndReads)
         {Try<CGetWorkDirectoryBitmapEx>, "workDirectory.getBitmapEx",
          R"({"condition":{"Year":2024,"Month":2,"Channel":1,"Types":null}})"},
     });
+    CGetWorkDirectoryBitmapEx all;
+    all.in.nTypeCount = -1;
+    EXPECT_FALSE(Parse(TextOf(all))["params"]["condition"].isMember("Types"));
     CWorkDirectoryInstance open;
     strcpy(open.in.value, "name");
     strcpy(open.szSubClassID, "sub");
