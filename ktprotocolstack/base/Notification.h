@@ -26,14 +26,14 @@ protected:
 };
 
 // Subscribes, or ends the subscription, under the number of the session.
-template <Literal method>
-class SessionRequest : public Request<method>
+template <Literal method, class In = None>
+class SessionRequest : public Request<method, In>
 {
 protected:
     bool PackParams(Value& root) override
     {
         root["params"]["proc"] = this->GetSession();
-        return true;
+        return Request<method, In>::PackParams(root);
     }
 };
 

@@ -153,15 +153,16 @@ void Fields(Io& io, AccessoryDetailInfo& r)
 {
     io.IfPresent("RecordEnable", r.recordEnable).IfPresent("ExternalAlarmEnable", r.externalAlarmEnable);
     io.IfPresent("ArmingWithoutPassword", r.armingWithoutPassword);
-    io.IfPresent("AlarmLedIndication", r.alarmLedIndication).IfPresent("ExPowerCheck", r.externalPowerCheck);
-    io.IfPresent("Tamper", Names{r.tamperSwitch, kTamperSwitches}).IfPresent("24HDefenceStatus", r.dayDefenceStatus);
-    io.IfPresent("AlarmStatus", r.alarmStatus).IfPresent("ExternalAlarmStatus", r.externalAlarmStatus);
-    io.IfPresent("LedIndication", r.ledIndication).IfPresent("BeepIndication", r.beepIndication);
-    io.IfPresent("SosStatus", r.sosStatus).IfPresent("ViaTrace", r.viaTrace);
+    io.IfPresent("AlarmLedIndication", r.alarmLedIndication).IfPresent("ExPowerCheck", Signed{r.externalPowerCheck});
+    io.IfPresent("Tamper", Names{r.tamperSwitch, kTamperSwitches})
+        .IfPresent("24HDefenceStatus", Signed{r.dayDefenceStatus});
+    io.IfPresent("AlarmStatus", Signed{r.alarmStatus}).IfPresent("ExternalAlarmStatus", Signed{r.externalAlarmStatus});
+    io.IfPresent("LedIndication", Signed{r.ledIndication}).IfPresent("BeepIndication", Signed{r.beepIndication});
+    io.IfPresent("SosStatus", Signed{r.sosStatus}).IfPresent("ViaTrace", Signed{r.viaTrace});
     io.IfPresent("SensorType", Names{r.contactType, kContactTypes}).IfPresent("LockState", r.lockState);
     io.IfPresent("SensorFailure", r.sensorFailure).IfPresent("SignalStrengthTest", r.signalStrengthTest);
     io.IfPresent("SensitivityTest", r.sensitivityTest).IfPresent("VolumeTest", r.volumeTest);
-    io.IfPresent("SnapshotTest", r.snapshotTest).IfPresent("WifiTest", r.wifiTest);
+    io.IfPresent("SnapshotTest", r.snapshotTest).IfPresent("WifiTest", Signed{r.wifiTest});
     io.IfPresent("BlockState", r.blockState)("ShortAddr", r.shortAddress).IfPresent("Percent", r.percent);
     io.IfPresent("SignalLevel", r.signalLevel).IfPresent("EntryDelay", r.entryDelay);
     io.IfPresent("ExitDelay", r.exitDelay).IfPresent("AlarmDuring", r.alarmDuration);

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "api/QorlixWireless.h"
+#include "ktprotocolstack/base/Notification.h"
 #include "ktprotocolstack/site/AccessoryDetail.h"
 
 namespace kt::site {
@@ -164,6 +165,6 @@ bool Fields(Io& io, WirelessNotice& r);  // false: an error
 
 using CReqLowRateWPANAttach =
     Attach<"LowRateWPAN.attach", "client.notifyLowRateWPAN", WirelessNotice, "", None, Proc::Session>;
-using CReqLowRateWPANDetach = Detach<"LowRateWPAN.detach">;
+using CReqLowRateWPANDetach = SessionRequest<"LowRateWPAN.detach", DetachParam>;
 
 }  // namespace kt::site

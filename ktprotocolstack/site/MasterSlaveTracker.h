@@ -41,18 +41,22 @@ struct CalibratePointsResult
 static_assert(sizeof(CalibratePointsResult) == 3080);
 void Fields(Io& io, CalibratePointsResult& r);
 
-using CReqMainSubStart = Request<"masterSlaveTracker.start">;
-using CReqMainSubStop = Request<"masterSlaveTracker.stop">;
-using CReqMainSubSelectPointTrack = Request<"masterSlaveTracker.selectPointTrack", Member<"point", ShortPoint>>;
+template <Literal method, class In = None, class Out = None>
+using TrackerRequest = Request<method, In, Out, Answer::Default, ObjectAlways>;
+
+using CReqMainSubStart = TrackerRequest<"masterSlaveTracker.start">;
+using CReqMainSubStop = TrackerRequest<"masterSlaveTracker.stop">;
+using CReqMainSubSelectPointTrack = TrackerRequest<"masterSlaveTracker.selectPointTrack", Member<"point", ShortPoint>>;
 using CReqMainSubManualSelectObjectTrack =
-    Request<"masterSlaveTracker.manualSelectObjectTrack", MasterSlaveObjectParam>;
-using CReqMainSubGetCalibratePoints = Request<"masterSlaveTracker.getCalibratePoints", None, CalibratePointsResult>;
-using CReqMainSubCalibrate = Request<"masterSlaveTracker.calibrate">;
+    TrackerRequest<"masterSlaveTracker.manualSelectObjectTrack", MasterSlaveObjectParam>;
+using CReqMainSubGetCalibratePoints =
+    TrackerRequest<"masterSlaveTracker.getCalibratePoints", None, CalibratePointsResult>;
+using CReqMainSubCalibrate = TrackerRequest<"masterSlaveTracker.calibrate">;
 using CReqMainSubAddCalibratePoint =
-    Request<"masterSlaveTracker.addCalibratePoint", AddCalibratePointParam, Member<"slavePoint", ShortPoint>>;
+    TrackerRequest<"masterSlaveTracker.addCalibratePoint", AddCalibratePointParam, Member<"slavePoint", ShortPoint>>;
 using CReqMainSubRemoveCalibratePoint =
-    Request<"masterSlaveTracker.removeCalibratePoint", Member<"masterPoint", ShortPoint>>;
-using CReqMainSubMarkSceneMaxZoom = Request<"masterSlaveTracker.markSceneMaxZoom">;
+    TrackerRequest<"masterSlaveTracker.removeCalibratePoint", Member<"masterPoint", ShortPoint>>;
+using CReqMainSubMarkSceneMaxZoom = TrackerRequest<"masterSlaveTracker.markSceneMaxZoom">;
 
 // ---- groups of cameras ----
 

@@ -36,7 +36,7 @@ void Fields(Io& io, MissionHddState& r)
 
 void Fields(Io& io, MissionChannelState& r)
 {
-    io("RecState", r.byRecState)("VideoInState", r.byVideoInState);
+    io("RecState", Signed{r.byRecState})("VideoInState", Signed{r.byVideoInState});
 }
 
 void Fields(Io& io, MissionSelfCheckInfo& r)
@@ -47,17 +47,18 @@ void Fields(Io& io, MissionSelfCheckInfo& r)
         InitRecord(*new (&r) MissionSelfCheckInfo());
     }
     io("Time", r.stuTime)("CarNo", r.szCarNo)("ICCID", r.szICCID)("ICCID", r.szICCIDFull);
-    io("AlarmIn", r.nAlarmIn)("AlarmOut", r.nAlarmOut)("Orientation", r.byOrientation)("ACCState", r.byACCState);
-    io("ConstantElec", r.byConstantElec)("Antenna", r.byAntenna);
+    io("AlarmIn", r.nAlarmIn)("AlarmOut", r.nAlarmOut);
+    io("Orientation", Signed{r.byOrientation})("ACCState", Signed{r.byACCState});
+    io("ConstantElec", Signed{r.byConstantElec})("Antenna", Signed{r.byAntenna});
     io.At("Caps")("TimerSnap", IsOne{r.bTimerSnap})("ElectronEnclosure", IsOne{r.bElectronEnclosure})(
         "TeleUpgrade", IsOne{r.bTeleUpgrade});
-    io.At("Peripheral")("ReportStation", r.byReportStation)("ControlScreen", r.byControlScreen)("POS", r.byPOS)(
-        "CoinMachine", r.byCoinMachine);
+    io.At("Peripheral")("ReportStation", Signed{r.byReportStation})("ControlScreen", Signed{r.byControlScreen})(
+        "POS", Signed{r.byPOS})("CoinMachine", Signed{r.byCoinMachine});
     io("HDDState", List{r.nHDDCount, r.stuHDDs});
     io("ChannelState", OwnedList{r.nChannelStateCount, r.pstuChannelStates, 65536});
     io("ConnState", LinkState{r.nConnState})("HomeState", LinkState{r.nHomeState});
-    io("3GState", r.by3GState)("WifiState", r.byWifiState)("GpsState", r.byGpsState);
-    io("BlackBoxState", r.byBlackBoxState)("CpuUsage", r.nCpuUsage)("Temperature", r.nTemperature);
+    io("3GState", Signed{r.by3GState})("WifiState", Signed{r.byWifiState})("GpsState", Signed{r.byGpsState});
+    io("BlackBoxState", Signed{r.byBlackBoxState})("CpuUsage", r.nCpuUsage)("Temperature", r.nTemperature);
     io("Vendor", r.szVendor)("FirmwareVersion", r.szFirmwareVersion);
     io("SecurityBaseLineVersion", r.szSecurityBaseLineVersion)("GPS", r.stuGPS);
     io("NetworkOperName", r.szNetworkOperName)("IMEI", r.szIMEI);

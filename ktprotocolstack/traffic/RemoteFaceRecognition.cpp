@@ -19,11 +19,6 @@ void Convert(Io& at, const OptionalTime& optional)
 
 }  // namespace
 
-void Fields(Io& io, RemoteFaceChannelParam& r)
-{
-    io("channel", r.channel);
-}
-
 void Fields(Io& io, RemoteFaceGroupIdParam& r)
 {
     io("channel", r.channel)("groupID", r.groupID);
@@ -72,6 +67,11 @@ void Fields(Io& io, RemoteFaceGroupSimilarityParam& r)
 void Fields(Io& io, RemoteFaceGroupSimilarityInfo& r)
 {
     io("groupID", List{r.count, r.groupIds})("similary", r.similarities);
+}
+
+void Fields(Io& io, RemoteFaceDispositionIdParam& r)
+{
+    io("channel", r.channel)("groupID", r.groupID);
 }
 
 void Fields(Io& io, RemoteFaceDispositionParam& r)

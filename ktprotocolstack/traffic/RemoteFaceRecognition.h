@@ -9,18 +9,10 @@ namespace kt::traffic {
 
 // Types of groups: "HistoryDB", "BlackListDB", "AlarmDB", from 1.
 
-struct RemoteFaceChannelParam
-{
-    uint32_t dwSize;
-    int32_t channel;
-};
-static_assert(sizeof(RemoteFaceChannelParam) == 8);
-void Fields(Io& io, RemoteFaceChannelParam& r);
-
 struct RemoteFaceGroupIdParam
 {
     uint32_t dwSize;
-    int32_t channel;
+    uint32_t channel;
     char groupID[64];
 };
 static_assert(sizeof(RemoteFaceGroupIdParam) == 72);
@@ -114,6 +106,14 @@ struct RemoteFaceGroupSimilarityInfo
 static_assert(sizeof(RemoteFaceGroupSimilarityInfo) == 8712);
 void Fields(Io& io, RemoteFaceGroupSimilarityInfo& r);
 
+struct RemoteFaceDispositionIdParam
+{
+    uint32_t dwSize;
+    int32_t channel;
+    char groupID[64];
+};
+void Fields(Io& io, RemoteFaceDispositionIdParam& r);
+
 struct RemoteFaceDispositionParam
 {
     uint32_t dwSize;
@@ -135,11 +135,11 @@ using CReqRemoteFaceRecognitionDeleteGroup =
 using CReqRemoteFaceRecognitionSetGroup =
     Request<"RemoteFaceRecognition.setGroup", RemoteFaceGroupSimilarityParam, None, Answer::Result>;
 using CReqRemoteFaceRecognitionGetGroup =
-    Request<"RemoteFaceRecognition.getGroup", RemoteFaceChannelParam, RemoteFaceGroupSimilarityInfo>;
+    Request<"RemoteFaceRecognition.getGroup", Member<"channel", int32_t>, RemoteFaceGroupSimilarityInfo>;
 using CReqRemoteFaceRecognitionPutDisposition =
     Request<"RemoteFaceRecognition.putDisposition", RemoteFaceDispositionParam, None, Answer::Result>;
 using CReqRemoteFaceRecognitionDelDisposition =
-    Request<"RemoteFaceRecognition.deleteDisposition", RemoteFaceGroupIdParam, None, Answer::Result>;
+    Request<"RemoteFaceRecognition.deleteDisposition", RemoteFaceDispositionIdParam, None, Answer::Result>;
 
 // ---- persons ----
 
@@ -350,6 +350,6 @@ void Fields(Io& io, RemoteFaceCapsInfo& r);
 using CReqRemoteFaceRecognitionDownloadPiece =
     Request<"RemoteFaceRecognition.downloadPiece", RemoteFacePieceParam, RemoteFacePieceInfo, Answer::Params>;
 using CReqRemoteFaceRecognitionGetCaps =
-    Request<"RemoteFaceRecognition.getCaps", RemoteFaceChannelParam, RemoteFaceCapsInfo, Answer::Params>;
+    Request<"RemoteFaceRecognition.getCaps", Member<"channel", uint32_t>, RemoteFaceCapsInfo, Answer::Params>;
 
 }  // namespace kt::traffic

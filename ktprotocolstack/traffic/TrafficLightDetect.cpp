@@ -1,5 +1,6 @@
 #include "ktprotocolstack/traffic/TrafficLightDetect.h"
 
+#include <algorithm>
 #include <cstring>
 
 namespace kt::traffic {
@@ -47,7 +48,13 @@ void Fields(Io& io, TrafficLightCameraStateInfo& r)
 void Fields(Io& io, TrafficLightChannelInfo& r)
 {
     io("CameraNo", r.cameraNo)("LaneNo", r.laneNo);
-    io.IfPresent("EntryType", ListOf<EntryType>(r.entryTypeCount, r.entryTypes));
+    if (io.reads) {
+        io.IfPresent("EntryType", ListOf<EntryType>(r.entryTypeCount, r.entryTypes));
+    } else {  // up to the last that is one
+        uint32_t types = std::min(uint32_t(r.entryTypeCount), uint32_t(std::size(r.entryTypes)));
+        while (types > 0 && uint32_t(r.entryTypes[types - 1]) > 4) --types;
+        io("EntryType", ListOf<EntryType>(types, r.entryTypes));
+    }
     if (io.reads || (r.entryDirection > 0 && r.entryDirection <= 8))
         io.IfPresent("EntryDirection", Range{r.entryDirection, 0, 8, 0});
     if (io.Probing()) return;

@@ -49,7 +49,7 @@ void Fields(Io& io, VehicleRegisterGroupList& r)
 bool Fields(Io& io, VehicleRegisterMultiAppendParam& r)
 {
     io("vehicle", List{r.count, r.vehicles, r.count, NegativeIsNone})("replace", r.replace);
-    return r.vehicles || r.count <= 0;
+    return r.vehicles;
 }
 
 void Convert(Io& at, VehicleRegisterAppendStatus& status)

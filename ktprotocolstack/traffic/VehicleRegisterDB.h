@@ -101,7 +101,7 @@ struct VehicleRegisterMultiAppendParam
     VehicleRegisterInfo* vehicles;  // the caller's
     BOOL replace;
 };
-bool Fields(Io& io, VehicleRegisterMultiAppendParam& r);  // false: vehicles are announced but missing
+bool Fields(Io& io, VehicleRegisterMultiAppendParam& r);  // false without an array
 
 // 1: appended, 2 to 4: the device's reasons against it, 0: another reason
 struct VehicleRegisterAppendStatus

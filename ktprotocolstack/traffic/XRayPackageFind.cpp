@@ -1,19 +1,9 @@
 #include "ktprotocolstack/traffic/XRayPackageFind.h"
 
 #include "Utils/TextFields.h"
-#include "ktprotocolstack/base/SceneNames.h"
+#include "ktprotocolstack/traffic/XRayTypes.h"
 
 namespace kt::traffic {
-namespace {
-
-// The type, or its name when it is not known.
-void TypeOrName(Io& io, int32_t& type, char (&name)[32])
-{
-    io("Type", Names{type, kXRayObjectTypes, 0, ZeroIsEmpty});
-    if (type == 0) io("Type", name);
-}
-
-}  // namespace
 
 void Fields(Io& io, XRaySearch& r)
 {
@@ -40,8 +30,7 @@ void Fields(Io& io, XRayPackageFindCondition& r)
 
 void Fields(Io& io, XRayPackageObjectInfo& r)
 {
-    io("Grade", Range{r.grade, 0, 2, -1})("Similarity", r.similarity);
-    TypeOrName(io, r.objectType, r.typeName);
+    io("Grade", Range{r.grade, 0, 2, -1})("Similarity", r.similarity)("Type", XRayObjectType{r.objectType, r.typeName});
 }
 
 void Fields(Io& io, XRayPackageViewInfo& r)
@@ -79,8 +68,7 @@ void Fields(Io& io, XRayGradeCount& r)
 
 void Fields(Io& io, XRayTypeCount& r)
 {
-    io("Count", r.count);
-    TypeOrName(io, r.objectType, r.typeName);
+    io("Count", r.count)("Type", XRayObjectType{r.objectType, r.typeName});
 }
 
 void Fields(Io& io, XRayPackageStatisticsInfo& r)

@@ -37,7 +37,7 @@ TEST(LowRateWPAN, SendsAndReads)
         {Try<CReqLowRateWPANGetAccessoryInfo>, "LowRateWPAN.getAccessoryInfo", R"({"Condition":{"SN":null}})",
          R"({"Info":[{"SN":"a","Type":"CasePreventRemove","AreaNumber":[1,2]},{"Tamper":"ON","State":5}]})",
          R"({"Info":[{"SN":"a","Type":"CasePreventRemove","AreaNumber":[1,2]},{"Tamper":"ON"}]})"},
-        {Try<CReqLowRateWPANDetach>, "LowRateWPAN.detach", R"({"SID":12,"proc":4})"},
+        {Try<CReqLowRateWPANDetach>, "LowRateWPAN.detach", R"({"SID":12,"proc":0})"},
     });
     for (const char* answer :
          {R"({"result":true,"params":{}})", R"({"result":true,"params":{"Info":5,"Status":{}}})"}) {
@@ -81,6 +81,10 @@ TEST(LowRateWPAN, ReportsAccessories)
     EXPECT_EQ(Sent(attach), R"(LowRateWPAN.attach { "proc" : 77 })");
     EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":12}})"), 0);
     EXPECT_EQ(attach.GetSID(), 12u);
+    CReqLowRateWPANDetach detach;
+    detach.SetRequestInfo({77, 3, 0});
+    detach.in.SID = 12;
+    EXPECT_EQ(Sent(detach), R"(LowRateWPAN.detach { "SID" : 12, "proc" : 77 })");
     const auto notify = [&](const std::string& params) {
         Receive(attach, R"({"method":"client.notifyLowRateWPAN","params":)" + params + "}");
         return attach.out.error;

@@ -35,6 +35,7 @@ TEST(MasterSlaveTracker, SendsAndReads)
     CReqMainSubManualSelectObjectTrack track;
     track.in.objectId = -7;
     EXPECT_EQ(Parse(TextOf(track))["params"]["object"]["ObjectID"].asInt(), -1);
+    EXPECT_TRUE(Parse(TextOf(track)).isMember("object"));
     Value many;
     many["result"] = true;
     for (int i = 0; i < 300; ++i) many["params"]["pointGroups"][i]["masterPoint"][0] = i;

@@ -37,7 +37,7 @@ TEST(MissionCenter, ReportsTheCheckOfTheDevice)
     EXPECT_EQ(Receive(attach, R"({"method":"CLIENT.notifyMission","params":{"SID":7,"info":{
                       "ICCID":"12345678901234567890","HDDState":[{"State":"full","Partitions":[{"Status":"ERR"}]}],
                       "ChannelState":[{"RecState":1},{"RecState":2}],"ConnState":1,"HomeState":5,"EmergencyStatus":2,
-                      "AlarmInStatus":[1,2],"DataType":"History"}}})"),
+                      "ACCState":-1,"AlarmInStatus":[1,2],"DataType":"History"}}})"),
               0);
     const MissionSelfCheckInfo& report = attach.out;
     EXPECT_STREQ(report.szICCID, "123456789012345");
@@ -49,6 +49,7 @@ TEST(MissionCenter, ReportsTheCheckOfTheDevice)
     EXPECT_EQ(report.nConnState, 2);
     EXPECT_EQ(report.nHomeState, 0);
     EXPECT_EQ(report.nEmergencyStatus, -1);
+    EXPECT_EQ(report.byACCState, 255);
     EXPECT_EQ(report.nDataType, 2);
     EXPECT_EQ(Receive(attach, R"({"method":"client.notifyMission","params":{"info":{"CarNo":"c"}}})"), 0);
     EXPECT_EQ(report.nHDDCount, 0);

@@ -42,6 +42,10 @@ TEST(TrafficDevices, SendAndRead)
     std::strcpy(camera.in.cameraInfo.password, "short");
     camera.in.cameraInfo.useLongPassword = 1;
     EXPECT_FALSE(Parse(TextOf(camera))["params"]["CameraInfo"].isMember("Password"));
+    CReqSetChannelCfg channel;
+    channel.in.channelInfo.entryTypeCount = 4;
+    channel.in.channelInfo.entryTypes[1] = channel.in.channelInfo.entryTypes[3] = 9;
+    EXPECT_EQ(Parse(TextOf(channel))["params"]["ChannelInfo"]["EntryType"], Parse("[0,null,0]"));
 }
 
 TEST(TrafficDevices, ReportLampsAndCameras)

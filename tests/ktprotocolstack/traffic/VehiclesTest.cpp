@@ -63,11 +63,11 @@ TEST(Vehicles, SendAndRead)
 TEST(VehicleRegisterDB, AppendsAndFindsVehicles)
 {
     CReqVehicleRegisterDBMultiAppend append;
-    EXPECT_EQ(Sent(append), R"(VehicleRegisterDB.multiAppend { "replace" : false })");
-    append.in.count = 2;
     EXPECT_EQ(TextOf(append), "");
     const auto vehicles = std::make_unique<VehicleRegisterInfo[]>(2);
     append.in.vehicles = vehicles.get();
+    EXPECT_EQ(Sent(append), R"(VehicleRegisterDB.multiAppend { "replace" : false })");
+    append.in.count = 2;
     EXPECT_EQ(Parse(TextOf(append))["params"]["vehicle"].size(), 2u);
     VehicleRegisterAppendStatus statuses[3]{{9}, {9}, {9}};
     append.out.statuses = statuses;
