@@ -67,7 +67,7 @@ struct NET_IVSEVENT_DETAIL_INFO
 {
     std::list<ResultItem> events;  // those that are known, with their records; no more than 32
     int32_t nImageNum;
-    smartevents::EventImageInfo stuImages[32];
+    smartevents::NET_IMAGE_INFO_EX3 stuImages[32];
     char szVideoRtsp[128];
     char szVideoDownload[128];
     char szAudioRtsp[128];

@@ -2,7 +2,7 @@
 
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
-#include "ktprotocolstack/smartevents/EventRows.h"
+#include "ktprotocolstack/smartevents/TrafficEvent.h"
 
 namespace kt::events {
 namespace {
@@ -40,7 +40,7 @@ void Fields(Io& io, TrafficJunctionEventInfo& r)
     io("LightState", r.byLightState).IfPresent("Object", r.stuObject)("Lane", r.nLane)("Sequence", r.nSequence);
     io("Speed", r.nSpeed)("Breaking", NameBits{r.dwBreaking, kRules, NoCase});
     io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC})("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
-    io.IfPresent("Vehicle", r.stuVehicle).IfPresent("TrafficCar", smartevents::CarWithPlate{r});
+    io.IfPresent("Vehicle", r.stuVehicle).IfPresent("TrafficCar", smartevents::CarWithPlate{r.stuTrafficCar, &r.stuObject, &r.stuVehicle, &r.stuGroup});
     io("CardInfo", List{r.byCardInfoNum, r.stuCardInfo});
     io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections, 0, NoCase});
     io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase});

@@ -106,7 +106,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
 
 void Fields(Io& io, CitizenIDCardEventInfo& r)
 {
-    io.IfInt("GroupID", r.nGroupID).IfInt("CountInGroup", r.nCountInGroup).IfInt("IndexInGroup", r.nIndexInGroup);
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("Citizen", r.szCitizen);
     io("Sex", Numbers{r.emSex, kSexNumbers})(KeyOf(io, "Ethnicity", "Minzu"), r.nEthnicity);
     io("Birth", TimeText{r.stuBirth, Date})("Address", r.szAddress)("Number", r.szNumber);

@@ -68,14 +68,8 @@ struct AntigenTest
 };
 void Fields(Io& io, AntigenTest& r);
 
-struct AccessControlEventInfo
+struct AccessControlEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint32_t dwReserved;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     KT_MSG_OBJECT stuObject;
     GroupUnread stuGroup;
     int32_t emOpenDirection;
@@ -90,8 +84,6 @@ struct AccessControlEventInfo
     int32_t nErrorCode;
     int32_t nRecNo;
     int32_t nNumbers;
-    uint8_t nRepeat;
-    uint32_t dwFlags;
     int32_t nAttendanceState;
     char szClassNumber[32];
     char szPhoneNumber[16];
@@ -104,7 +96,6 @@ struct AccessControlEventInfo
     int32_t nCompanionCardsNum;
     char szCompanionCards[6][32];
     WorkerInfo stuCustomWorkerInfo;
-    uint8_t byReserved2[256];
     int32_t nReadCardState;
     char szSN[32];
     int32_t nHatType;
@@ -112,7 +103,6 @@ struct AccessControlEventInfo
     int32_t nLiftCaller;
     BOOL bManTemperatureInfo;
     ManTemperatureInfo stuManTemperatureInfo;
-    uint8_t byReserved3[256];
     char szCitizenName[256];
     int32_t nCompanionNum;
     Companion stuCompanions[12];
@@ -123,8 +113,6 @@ struct AccessControlEventInfo
     char szSubUserID[64];
     char szStudentNum[64];
     int32_t nUserType;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     char szQRCode[512];
     char szCompanyName[200];
     int32_t nScore;
@@ -140,7 +128,6 @@ struct AccessControlEventInfo
     uint32_t dwLeftFootValue;
     uint32_t dwRightFootValue;
     int32_t nESDResult;
-    uint8_t byReserved4[128];
     char szDeviceID[128];
     char szUserUniqueID[128];
     BOOL bCardNameEx;
@@ -150,23 +137,18 @@ struct AccessControlEventInfo
     char szVaccineName[128];
     int32_t nVaccinateDateNum;
     char szVaccinateDate[8][32];
-    uint8_t byReserved5[1024];
     int32_t emTravelCodeColor;
     int32_t nPassingCityNum;
     char szPassingCity[16][128];
-    uint8_t byReserved6[1024];
     char szTrafficPlate[32];
     char szQRCodeEx[2048];
     char szRecordUrl[128];
     TestReport stuHSJCInfo;
-    uint8_t byReserved7[1024];
     AntigenTest stuAntigenInfo;
-    uint8_t byReserved8[256];
     char szHealthGreenStatus[20];
     char szCitizenIDAddress[108];
     uint32_t dwCitizenIDEthnicity;
     DateTime stuCitizenIDBirth;
-    uint8_t byReserved9[1020];
     int32_t nAge;
     char szCheckOutType[32];
     char szCheckOutCause[512];
@@ -175,23 +157,12 @@ struct AccessControlEventInfo
     char szLocationType[256];
     char szCallLiftFloor[16];
     int32_t nRedScarfResult;
-    uint8_t byReserved10[60];
     int32_t nRemoteQRCodeType;
-    uint8_t byReserved11[324];
 };
 void Fields(Io& io, AccessControlEventInfo& r);
 
-struct CitizenIDCardEventInfo
+struct CitizenIDCardEventInfo : GroupedEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint8_t byReserved[8];
-    uint32_t nPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
     char szCitizen[64];
     int32_t emSex;
     int32_t nEthnicity;
@@ -202,7 +173,6 @@ struct CitizenIDCardEventInfo
     DateTime stuStart;
     BOOL bEndless;
     DateTime stuEnd;
-    uint8_t byReserved2[1024];
 };
 void Fields(Io& io, CitizenIDCardEventInfo& r);
 
@@ -242,14 +212,8 @@ struct FingerprintInfo
 };
 void Fields(Io& io, FingerprintInfo& r);
 
-struct CitizenPictureCompareEventInfo
+struct CitizenPictureCompareEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    double dbPTS;
-    char szName[128];
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint8_t bCompareResult;
     uint8_t bySimilarity;
     uint8_t byThreshold;
@@ -267,7 +231,6 @@ struct CitizenPictureCompareEventInfo
     char szCardNo[32];
     char szCellPhone[20];
     char szEventLongID[52];
-    uint8_t byReserved[80];
     ComparedPictureEx stuImageInfoEx[6];
     char szCallNumber[20];
     int32_t nMethod;
@@ -281,7 +244,6 @@ struct CitizenPictureCompareEventInfo
     int32_t nMask;
     BOOL bManTemperatureInfo;
     ManTemperatureInfo stuManTemperatureInfo;
-    uint8_t byReserved2[264];
     double dbOilMass;
     int32_t nScore;
     Owned<CardNoArrayInfo> pstuCardNoArray;

@@ -5,14 +5,9 @@
 
 namespace kt::smartevents {
 
-struct AccessoryEvent
+struct AccessoryEvent : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
     char szClass[16];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     char szSN[32];
 };
 void Fields(Io& io, AccessoryEvent& r);
@@ -43,7 +38,6 @@ void Fields(Io& io, DEV_EVENT_SENSOR_ABNORMAL_INFO& r);
 
 struct DEV_EVENT_MODULE_LOST_INFO : AccessoryEvent
 {
-    uint32_t dwEventID;
     uint32_t dwACK;
     int32_t emType;
     int32_t emDevType;

@@ -30,7 +30,7 @@ template <class Record>
 void TakeImages(void* record, const Value& data)
 {
     Record& r = *static_cast<Record*>(record);
-    Read(data["Image"], List{r.nImageNum, r.stuImages});
+    Read(data["Image"], OwnedList<NET_IMAGE_INFO_EX3>{r.nImageNum, r.pstuImages, 32});
 }
 
 // A banner's pictures count from 1, and each point of its region has its place.

@@ -16,14 +16,8 @@ struct ListedObject
 };
 void Fields(Io& io, ListedObject& r);
 
-struct DEV_EVENT_ANIMAL_DETECTION_INFO
+struct DEV_EVENT_ANIMAL_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     int32_t nSequence;
     uint32_t dwOffset;
@@ -33,21 +27,13 @@ struct DEV_EVENT_ANIMAL_DETECTION_INFO
     AnimalObject stuAnimalTypes[32];
     int32_t emClass;
     int32_t emDetectionSceneType;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
     int32_t nObjectListNum;
     ListedObject stuObjectList[64];
 };
 void Fields(Io& io, DEV_EVENT_ANIMAL_DETECTION_INFO& r);
 
-struct DEV_EVENT_BREED_DETECTION_INFO
+struct DEV_EVENT_BREED_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     uint32_t dwSequence;
     int32_t emClass;
@@ -59,33 +45,19 @@ struct DEV_EVENT_BREED_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_BREED_DETECTION_INFO& r);
 
-struct DEV_EVENT_DREGS_UNCOVERED_DETECTION_INFO
+struct DEV_EVENT_DREGS_UNCOVERED_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     char szPlateNumber[64];
     Rect stuBoundingBox;
     ImageBlock stuSceneImage;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_DREGS_UNCOVERED_DETECTION_INFO& r);
 
-struct DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO
+struct DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     int32_t emClass;
     char szClassAlias[16];
@@ -97,23 +69,15 @@ struct DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO
     int32_t nHasChefHat;
     int32_t nHasChefClothes;
     int32_t emChefClothesColor;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO& r);
 
-struct DEV_EVENT_KTOP_CUSTOM_INFO
+struct DEV_EVENT_KTOP_CUSTOM_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nSource;
     char szAppName[128];
     char szAppVersion[64];
     char szCustomData[4096];
-    double dbPTS;
     char szClass[32];
 };
 void Fields(Io& io, DEV_EVENT_KTOP_CUSTOM_INFO& r);

@@ -53,11 +53,6 @@ void Fields(Io& io, DEV_EVENT_SLEEP_DETECT_INFO& r)
     io("RuleType", List{r.nRuleTypeNum, r.szRuleType});
 }
 
-void Fields(Io& io, DEV_EVENT_WALK_AROUND_DETECT_INFO& r)
-{
-    Fields(io, static_cast<IdleEvent&>(r));
-}
-
 void Fields(Io& io, DEV_EVENT_PLAY_MOBILEPHONE_INFO& r)
 {
     Fields(io, static_cast<IdleEvent&>(r));
@@ -79,9 +74,9 @@ void Fields(Io& io, TossedObject& r)
 
 void Fields(Io& io, DEV_EVENT_HIGH_TOSS_DETECTION_INFO& r)
 {
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses})("Objects", List{r.nObjectsNum, r.stuObjects});
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("FrameSequence", r.nFrameSequence);
-    io("GroupID", r.nGroupID)("IndexInGroup", r.nIndexInGroup)("CountInGroup", r.nCountInGroup);
     io("ImageInfo", r.stuImageInfo)("IsGlobalScene", r.bIsGlobalScene)("Mark", r.nMark);
 }
 

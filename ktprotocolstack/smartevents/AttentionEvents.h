@@ -14,14 +14,8 @@ struct StandingMan
 };
 void Fields(Io& io, StandingMan& r);
 
-struct DEV_EVENT_MANSTAND_DETECTION_INFO
+struct DEV_EVENT_MANSTAND_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
     int32_t nManListNum;
     StandingMan stuManList[64];
     int32_t emClass;
@@ -35,14 +29,8 @@ struct CountedMan
 };
 void Fields(Io& io, CountedMan& r);
 
-struct DEV_EVENT_MANNUM_DETECTION_INFO
+struct DEV_EVENT_MANNUM_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
     int32_t nManListNum;
     CountedMan stuManList[64];
     int32_t emClass;
@@ -54,36 +42,20 @@ struct DEV_EVENT_MANNUM_DETECTION_INFO
     int32_t nDetectType;
     uint32_t dwAlertNum;
     int32_t nAlarmType;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     int32_t nDetectRegionNum;
     UShortPoint stuDetectRegion[20];
 };
 void Fields(Io& io, DEV_EVENT_MANNUM_DETECTION_INFO& r);
 
-struct DEV_EVENT_WRITE_ON_THE_BOARD_DETECTION_INFO
+struct DEV_EVENT_WRITE_ON_THE_BOARD_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
     int32_t emClass;
-    QX_DateTimeEx stuUTC;
-    double dbPTS;
-    uint32_t dwEventID;
     int32_t nPresetID;
 };
 void Fields(Io& io, DEV_EVENT_WRITE_ON_THE_BOARD_DETECTION_INFO& r);
 
-struct IdleEvent
+struct IdleEvent : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     int32_t emClass;
     GroupUnread stuGroup;
@@ -101,47 +73,28 @@ struct DEV_EVENT_SLEEP_DETECT_INFO : IdleEvent
 {
     int32_t nRuleTypeNum;
     char szRuleType[16][32];
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 void Fields(Io& io, DEV_EVENT_SLEEP_DETECT_INFO& r);
 
 struct DEV_EVENT_WALK_AROUND_DETECT_INFO : IdleEvent
 {
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
 };
-void Fields(Io& io, DEV_EVENT_WALK_AROUND_DETECT_INFO& r);
 
 struct DEV_EVENT_PLAY_MOBILEPHONE_INFO : IdleEvent
 {
     GpsPosition stuGPS;
     char szVideoPath[256];
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
     int32_t nRelatedVideoNum;
     RelatedVideo stuRelatedVideos[16];
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 void Fields(Io& io, DEV_EVENT_PLAY_MOBILEPHONE_INFO& r);
 
-struct DEV_EVENT_VIOLENT_THROW_DETECTION_INFO
+struct DEV_EVENT_VIOLENT_THROW_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupOrZeroUnsigned stuGroup;
     int32_t nFrameSequence;
     char szRegionName[64];
     ImageInfo stuSceneImage;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_VIOLENT_THROW_DETECTION_INFO& r);
 
@@ -158,14 +111,8 @@ struct TossedObject
 };
 void Fields(Io& io, TossedObject& r);
 
-struct DEV_EVENT_HIGH_TOSS_DETECTION_INFO
+struct DEV_EVENT_HIGH_TOSS_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     int32_t emClass;
     TossedObject stuObjects[50];
@@ -173,14 +120,9 @@ struct DEV_EVENT_HIGH_TOSS_DETECTION_INFO
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     int32_t nFrameSequence;
-    int32_t nGroupID;
-    int32_t nIndexInGroup;
-    int32_t nCountInGroup;
     ImageInfo stuImageInfo;
     BOOL bIsGlobalScene;
     int32_t nMark;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_HIGH_TOSS_DETECTION_INFO& r);
 

@@ -6,21 +6,12 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_FACE_BODY_DETECT_INFO
+struct DEV_EVENT_FACE_BODY_DETECT_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t emClass;
-    uint32_t dwEventID;
     uint32_t dwObjectID;
     uint32_t dwRuleID;
     uint32_t dwSequence;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
     kt::FaceAttributes stuFaceAttributes;
     HumanAttributes stuHumanAttributes;
     ImageInfo stuBodyImage;

@@ -2,22 +2,18 @@
 
 namespace kt::smartevents {
 
-void Fields(Io& io, DEV_EVENT_TRAFFIC_DRIVER_NOBELT_INFO& r)
-{
-    io("DriverID", r.szDriverID)("GPS", r.stuGPS);
-}
-
 void Fields(Io& io, DEV_EVENT_BLIND_ALARM_INFO& r)
 {
-    io("Class", r.szClass)("UTCMS", r.dwUTCMS).IfPresent("GPS", r.stuGPS);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io.IfPresent("GPS", r.stuGPS);
 }
 
 void Fields(Io& io, DEV_EVENT_ROAD_CONDITIONS_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("UTCMS", r.dwUTCMS)("RoadLevel", Range{r.nRoadLevel, 0, 6, -1})("GPS", r.stuGPS);
-    io("DamageArea", r.fDamageArea)("DamageLength", r.fDamageLength)("PileID", r.nPileID);
-    io("PileDistance", r.nPileDistance)("PileName", r.szPileName)("LineName", r.szLineName);
-    io("RoadAttribute", r.szRoadAttribute);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("RoadLevel", Range{r.nRoadLevel, 0, 6, -1})("GPS", r.stuGPS)("DamageArea", r.fDamageArea);
+    io("DamageLength", r.fDamageLength)("PileID", r.nPileID)("PileDistance", r.nPileDistance)("PileName", r.szPileName);
+    io("LineName", r.szLineName)("RoadAttribute", r.szRoadAttribute);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_DRIVER_IDENTIFIED_INFO& r)
@@ -27,24 +23,23 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_DRIVER_IDENTIFIED_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_SERPENTINE_CHANGE_LANE_INFO& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
-    io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Mark", r.nMark)("Source", r.nSource);
-    io("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed);
+    io("TriggerType", Range{r.nTriggerType, 0, 2, -1});
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, DEV_EVENT_HANDS_OFF_STEERING_WHEEL_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("UTCMS", r.dwUTCMS)("HandsOffState", r.dwHandsOffState)("AlarmFlag", r.dwAlarmFlag);
-    io("ReportFlag", r.dwReportFlag)("PhoneAlarmFlag", r.dwPhoneAlarmFlag)("PhoneReportFlag", r.dwPhoneReportFlag);
-    io("NobeltFlag", r.dwNobeltFlag)("NobeltReportFlag", r.dwNobeltReportFlag)("PhoneLocalFlag", r.dwPhoneLocalFlag);
-    io("Image", r.stuImage)("ImageOther", List{r.nImageOtherNum, r.stuImageOther});
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("HandsOffState", r.dwHandsOffState)("AlarmFlag", r.dwAlarmFlag)("ReportFlag", r.dwReportFlag);
+    io("PhoneAlarmFlag", r.dwPhoneAlarmFlag)("PhoneReportFlag", r.dwPhoneReportFlag)("NobeltFlag", r.dwNobeltFlag);
+    io("NobeltReportFlag", r.dwNobeltReportFlag)("PhoneLocalFlag", r.dwPhoneLocalFlag)("Image", r.stuImage);
+    io("ImageOther", List{r.nImageOtherNum, r.stuImageOther});
 }
 
 void Fields(Io& io, DEV_EVENT_LINK_AGE_RADAR_ALARM_INFO& r)
 {
-    io("Class", r.szClass)("UTCMS", r.dwUTCMS)("AlarmFlag", r.nAlarmFlag);
-    io("UpDownGoing", Default{r.nUpDownGoing, -1});
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("AlarmFlag", r.nAlarmFlag)("UpDownGoing", Default{r.nUpDownGoing, -1});
     Io trackObject = io.At("TrackObject");
     trackObject("TrackID", r.nTrackID)("Speed", r.nSpeed)("Longitude", r.nLongitude)("Latitude", r.nLatitude);
     trackObject("TargetUUID", r.szTargetUUID);
@@ -52,8 +47,8 @@ void Fields(Io& io, DEV_EVENT_LINK_AGE_RADAR_ALARM_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_ILLEGAL_CARRIAGE_INFO& r)
 {
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("UTCMS", r.dwUTCMS)("Vehicle", List{r.nVehicleNum, r.stuVehicle})("Object", List{r.nObjectNum, r.stuObject});
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Vehicle", List{r.nVehicleNum, r.stuVehicle})("Object", List{r.nObjectNum, r.stuObject});
     io("SceneImage", r.stuSceneImage)("BusDoorStatus", r.dwBusDoorStatus)("IsTrunk", r.dwIsTrunk);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
 }

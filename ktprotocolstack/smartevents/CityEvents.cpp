@@ -30,11 +30,6 @@ void Fields(Io& io, DEV_EVENT_GREEN_BELT_INFO& r)
     io("Ratio", r.dwRatio);
 }
 
-void Fields(Io& io, DEV_EVENT_ROAD_DAMAGE_INFO& r)
-{
-    Fields(io, static_cast<GroupedEvent&>(r));
-}
-
 void Fields(Io& io, DEV_EVENT_RIDING_MOTOR_CYCLE_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
@@ -70,10 +65,9 @@ void Fields(Io& io, DEV_EVENT_HEAD_LIFT_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_HUMAN_ANIMAL_COEXISTENCE_INFO& r)
 {
-    io("UTCMS", r.dwUTCMS);
-    io("Class", Names{r.emClass, kSceneClassesEx});
-    io("RuleId", r.dwRuleId)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
-    io("IndexInGroup", r.nIndexInGroup)("PresetID", r.dwPresetID)("AlarmType", Range{r.nAlarmType, 0, 2, 0});
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Class", Names{r.emClass, kSceneClassesEx})("RuleId", r.dwRuleId)("PresetID", r.dwPresetID);
+    io("AlarmType", Range{r.nAlarmType, 0, 2, 0});
     io("DetectionSceneType", Names{r.emDetectionSceneType, kDetectionSceneTypes});
 }
 
@@ -88,8 +82,9 @@ void Fields(Io& io, DEV_EVENT_OCR_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_CASH_BOX_STATE_INFO& r)
 {
-    io("Class", r.szClass)("RuleID", r.dwRuleID)("UTCMS", r.dwUTCMS)("State", r.dwState);
-    io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("RuleID", r.dwRuleID)("State", r.dwState)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("SceneImage", r.stuSceneImage);
 }
 
 static constexpr EventRow kRows[] = {

@@ -15,10 +15,6 @@ struct DEV_EVENT_CROWD_LEVEL_DETECTION_INFO : GroupedEvent
     uint32_t dwCrowdDetectNum;
     uint32_t dwCrowdRankResult;
     char szCrowdGroupName[128];
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 void Fields(Io& io, DEV_EVENT_CROWD_LEVEL_DETECTION_INFO& r);
 
@@ -32,33 +28,24 @@ struct DEV_EVENT_DUSTBIN_DETECTION_INFO : GroupedEvent
     char szPresetName[64];
     uint32_t dwViolationDuration;
     char szSourceID[32];
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_DUSTBIN_DETECTION_INFO& r);
 
 struct DEV_EVENT_GREEN_BELT_INFO : GroupedEvent
 {
     uint32_t dwRatio;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_GREEN_BELT_INFO& r);
 
 struct DEV_EVENT_ROAD_DAMAGE_INFO : GroupedEvent
 {
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
 };
-void Fields(Io& io, DEV_EVENT_ROAD_DAMAGE_INFO& r);
 
 struct DEV_EVENT_RIDING_MOTOR_CYCLE_INFO : GroupedEvent
 {
     int32_t nObjectsNum;
     EventObjectEx stuObjects[64];
     int32_t nIndexInData;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_RIDING_MOTOR_CYCLE_INFO& r);
 
@@ -88,36 +75,20 @@ struct DEV_EVENT_GESTURE_DETECTION_INFO : GroupedEvent
 };
 void Fields(Io& io, DEV_EVENT_GESTURE_DETECTION_INFO& r);
 
-struct DEV_EVENT_HEAD_LIFT_DETECTION_INFO
+struct DEV_EVENT_HEAD_LIFT_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
     int32_t emClass;  // kSceneClassesEx
     uint32_t dwUTCMS;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t dwPresetID;
     uint32_t dwFaceCount;
     uint32_t dwHumanCount;
 };
 void Fields(Io& io, DEV_EVENT_HEAD_LIFT_DETECTION_INFO& r);
 
-struct DEV_EVENT_HUMAN_ANIMAL_COEXISTENCE_INFO
+struct DEV_EVENT_HUMAN_ANIMAL_COEXISTENCE_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwUTCMS;
     int32_t emClass;  // kSceneClassesEx
     uint32_t dwRuleId;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwEventID;
     uint32_t dwPresetID;
     int32_t nAlarmType;
     int32_t emDetectionSceneType;
@@ -132,24 +103,14 @@ struct DEV_EVENT_OCR_DETECTION_INFO : GroupedEvent
     int32_t nDetectType;
     int32_t nTriggerType;
     int32_t nIndexInData;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
     int32_t nObjectsNum;
     Owned<EventObjectEx> pstuObjects;
 };
 void Fields(Io& io, DEV_EVENT_OCR_DETECTION_INFO& r);
 
-struct DEV_EVENT_CASH_BOX_STATE_INFO
+struct DEV_EVENT_CASH_BOX_STATE_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    char szClass[16];
     uint32_t dwRuleID;
-    uint32_t dwUTCMS;
     uint32_t dwState;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[128];

@@ -6,14 +6,8 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_CLASSROOM_BEHAVIOR_INFO
+struct DEV_EVENT_CLASSROOM_BEHAVIOR_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupUnread stuGroup;
     int32_t emClass;
     uint32_t dwRuleID;
@@ -29,8 +23,6 @@ struct DEV_EVENT_CLASSROOM_BEHAVIOR_INFO
     ImageBlock stuSceneImage;
     ImageBlock stuFaceImage;
     EventFaceAttributes stuFaceAttributes;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_CLASSROOM_BEHAVIOR_INFO& r);
 
@@ -85,13 +77,8 @@ struct GateImage
 };
 void Fields(Io& io, GateImage& r);
 
-struct DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO
+struct DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t nDirection;
     int32_t nLevel;
     int32_t nChannelIn;
@@ -108,8 +95,6 @@ struct DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO
     uint32_t dwAlarmPosition[128];
     int32_t nAlarmInfoNum;
     GateAlarm stuAlarmInfo[32];
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     uint32_t dwPartitionRow;
     uint32_t dwPartitionColumn;
     GateImage stuCandidateImages[16];
@@ -117,24 +102,16 @@ struct DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO
 };
 void Fields(Io& io, DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO& r);
 
-struct DEV_EVENT_STAY_ALONE_DETECTION_INFO
+struct DEV_EVENT_STAY_ALONE_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
     int32_t emClass;
-    QX_DateTimeEx stuUTC;
     uint32_t dwUTCMS;
-    uint32_t dwEventID;
     Rect stuBoundingBox;
     uint32_t dwObjectID;
     char szSerialUUID[22];
     ImageInfo stuSceneImage;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
 };
 void Fields(Io& io, DEV_EVENT_STAY_ALONE_DETECTION_INFO& r);
 
@@ -150,10 +127,8 @@ struct FeatureVectorEntry
 };
 void Fields(Io& io, FeatureVectorEntry& r);
 
-struct DEV_EVENT_FEATURE_ABSTRACT_INFO
+struct DEV_EVENT_FEATURE_ABSTRACT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
     int32_t emClass;
     int32_t nFeatureVectorListNum;
     FeatureVectorEntry stuFeatureVectorList[10];

@@ -21,7 +21,7 @@ void Fields(Io& io, CollisionConflictObject& r)
     io("Position", r.fPosition)("Size", r.fSize)("Velocity", r.fVelocity);
     io.At("Posture")("Yaw", r.fYaw)("Pitch", r.fPitch)("Roll", r.fRoll);
     io.At("Vehicle")("BrandYearText", r.szBrandYearText);
-    TrafficFields(io, r);
+    io.IfPresent("Vehicle", r.stuVehicle).IfPresent("NonMotor", r.stuNonMotor);
 }
 
 void Fields(Io& io, NET_DEV_EVENT_COLLISION_CONFLICT_INFO& r)

@@ -1,6 +1,7 @@
 // Vehicles that may collide, and how traffic flows.
 #pragma once
 
+#include "ktprotocolstack/base/NonMotor.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
@@ -26,15 +27,8 @@ struct CollisionConflictObject
 };
 void Fields(Io& io, CollisionConflictObject& r);
 
-struct NET_DEV_EVENT_COLLISION_CONFLICT_INFO
+struct NET_DEV_EVENT_COLLISION_CONFLICT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    char szName[128];
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     float fPosition[3];
     double dbGPSPosition[3];
     CollisionConflictObject stuObjects[4];
@@ -136,14 +130,9 @@ struct TrafficFlowLaneState
 };
 void Fields(Io& io, TrafficFlowLaneState& r);
 
-struct DEV_EVENT_TRAFFIC_FLOW_STAT_INFO
+struct DEV_EVENT_TRAFFIC_FLOW_STAT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
     uint32_t dwRuleID;
-    uint32_t nPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nSequence;
     int32_t nFlowStatesNum;
     TrafficFlowLaneState stuFlowStates[8];

@@ -5,37 +5,23 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_CONVEYORBLOCK_DETECTION_INFO
+struct DEV_EVENT_CONVEYORBLOCK_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
     int32_t emClass;
     uint32_t dwRuleID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t dwUTCMS;
-    uint32_t dwEventID;
     uint32_t dwSequence;
     SCENE_IMAGE_INFO_EX stuSceneImage;
     BOOL bSceneImage;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_CONVEYORBLOCK_DETECTION_INFO& r);
 
-struct DEV_EVENT_CONVEYER_BELT_BULK_INFO
+struct DEV_EVENT_CONVEYER_BELT_BULK_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t dwRuleID;
     int32_t emClass;
     int32_t nDetectLineNum;
     ShortPoint stuDetectLine[20];
-    uint32_t dwEventID;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     uint32_t dwSizeFilterThreshold;
@@ -47,15 +33,9 @@ struct DEV_EVENT_CONVEYER_BELT_BULK_INFO
 };
 void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_BULK_INFO& r);
 
-struct DEV_EVENT_CONVEYER_BELT_NONLOAD_INFO
+struct DEV_EVENT_CONVEYER_BELT_NONLOAD_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t dwRuleID;
-    uint32_t dwEventID;
     int32_t emClass;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
@@ -66,14 +46,8 @@ struct DEV_EVENT_CONVEYER_BELT_NONLOAD_INFO
 };
 void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_NONLOAD_INFO& r);
 
-struct DEV_EVENT_CONVEYER_BELT_RUNOFF_INFO
+struct DEV_EVENT_CONVEYER_BELT_RUNOFF_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t dwRuleID;
     int32_t emClass;
     int32_t nDetectRegionNum;
@@ -91,16 +65,11 @@ struct DEV_EVENT_CONVEYER_BELT_RUNOFF_INFO
 };
 void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_RUNOFF_INFO& r);
 
-struct DEV_EVENT_CONVEYOR_BELT_COAL_RATIO_INFO
+struct DEV_EVENT_CONVEYOR_BELT_COAL_RATIO_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
     int32_t emClass;
     uint32_t dwRuleID;
-    QX_DateTimeEx stuUTC;
     uint32_t dwUTCMS;
-    uint32_t dwEventID;
     int32_t nDetectRegionNum;
     UIntPair stuDetectRegion[20];
     float fCoalData;

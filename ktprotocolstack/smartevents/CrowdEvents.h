@@ -5,41 +5,27 @@
 
 namespace kt::smartevents {
 
-struct FlowStatEventInfo : EventInfoHeader
+struct FlowStatEventInfo : SmartEvent
 {
     int32_t nLeft;
     int32_t nRight;
     int32_t nUpperLimit;
     GroupUnread stuGroup;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    uint32_t dwEventCount;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 void Fields(Io& io, FlowStatEventInfo& r);
 
-struct NumberStatEventInfo : EventInfoHeader
+struct NumberStatEventInfo : SmartEvent
 {
     int32_t nNumber;
     int32_t nUpperLimit;
     GroupUnread stuGroup;
-    uint8_t nAction;
-    uint8_t nRepeat;
     int32_t nEnteredNumber;
     int32_t nExitedNumber;
-    uint32_t dwFlags;
-    uint32_t dwEventCount;
     int32_t emClass;
     uint32_t dwAreaID;
     BOOL bIsCompliant;
     int32_t emOverLimit;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
     int32_t nPassedNumber;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 void Fields(Io& io, NumberStatEventInfo& r);
 
@@ -69,41 +55,22 @@ struct CrowdRect
 };
 void Fields(Io& io, CrowdRect& r);
 
-struct CrowdDetectionEventInfo
+struct CrowdDetectionEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nAction;
     uint32_t dwAlarmMask;
-    char szName[128];
     int32_t nCrowdListNum;
     int32_t nRegionListNum;
     Crowd stuCrowdList[5];
     CrowdRegion stuRegionList[8];
     char szEventLongID[52];
-    uint8_t byReserved[80];
     int32_t nCrowdRectListNum;
     CrowdRect stuCrowdRectList[5];
     uint32_t dwGlobalPeopleNum;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    uint32_t dwReserved2;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1704];
 };
 void Fields(Io& io, CrowdDetectionEventInfo& r);
 
-struct QueueEvent
+struct QueueEvent : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
 };
 
 struct QueueStayDetectionEventInfo : QueueEvent
@@ -120,14 +87,7 @@ struct QueueStayDetectionEventInfo : QueueEvent
     int32_t nCount;
     int32_t emClass;
     uint32_t dwPresetID;
-    uint8_t byReserved[124];
     GroupUnread stuGroup;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    uint32_t dwReserved2;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[2032];
 };
 void Fields(Io& io, QueueStayDetectionEventInfo& r);
 
@@ -145,23 +105,14 @@ struct QueueNumDetectionEventInfo : QueueEvent
     int32_t nManListNum;
     QueuedPerson stuManList[64];
     int32_t emClass;
-    uint8_t byReserved[128];
     GroupUnread stuGroup;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    uint32_t dwReserved2;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[2032];
 };
 void Fields(Io& io, QueueNumDetectionEventInfo& r);
 
 struct GenerateGraphDetectionEventInfo : QueueEvent
 {
     int32_t emClass;
-    uint8_t byReserved[128];
     GroupUnread stuGroup;
-    uint8_t byReserved2[1028];
 };
 void Fields(Io& io, GenerateGraphDetectionEventInfo& r);
 
@@ -181,65 +132,33 @@ struct MotionObject
 };
 void Fields(Io& io, MotionObject& r);
 
-struct SmartMotionHumanEventInfo
+struct SmartMotionHumanEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwWindowId[32];
     char szRegionName[32][64];
     int32_t nWindowNum;
     int32_t nObjectNum;
     MotionObject stuObject[64];
-    uint8_t byReserved[2088];
 };
 void Fields(Io& io, SmartMotionHumanEventInfo& r);
 
-struct DistanceDetectionEventInfo
+struct DistanceDetectionEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     KT_MSG_OBJECT stuObject;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     int32_t emClass;
     int32_t nPresetID;
-    uint8_t byReserved[124];
     char szSourceID[32];
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    uint32_t dwReserved2;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[2000];
 };
 void Fields(Io& io, DistanceDetectionEventInfo& r);
 
-struct ElevatorAbnormalEventInfo
+struct ElevatorAbnormalEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    uint32_t dwEventID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nAction;
     int32_t emClass;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     ShortPoint stuDirection[2];
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    uint32_t dwReserved;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1928];
 };
 void Fields(Io& io, ElevatorAbnormalEventInfo& r);
 

@@ -5,28 +5,17 @@
 
 namespace kt::smartevents {
 
-struct VideoMotionEventInfo : EventInfoHeader
+struct VideoMotionEventInfo : SmartEvent
 {
     EventGroupInfo stuGroup;
-    uint32_t dwReserved;
-    CommInfoWithPaths stuCommInfo;
-    uint8_t nAction;
-    uint8_t byReserved2[3];
+    EventCommInfo stuCommInfo;
     int32_t emSenseMethod;
     int32_t emDefenceAreaType;
-    uint32_t dwReserved3;
     GpsInfo stuGPS;
     char szUserID[32];
     char szUserName[128];
     char szSN[32];
     BOOL bExAlarmIn;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
-    uint8_t byReserved4[7172];
-    BOOL bRealUTC;
-    uint32_t dwReserved5;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved6[1536];
 };
 void Fields(Io& io, VideoMotionEventInfo& r);
 
@@ -39,60 +28,38 @@ struct BlindImage
 };
 void Fields(Io& io, BlindImage& r);
 
-struct VideoBlindEventInfo : EventInfoHeader
+struct VideoBlindEventInfo : SmartEvent
 {
     QX_DateTimeEx stuGroupTime;
     char szDriverID[32];
-    uint32_t dwReserved;
     GpsInfo stuGPS;
     char szVideoPath[256];
     BlindImage stuImageInfo[6];
     int32_t nImageInfoNum;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
     int32_t nRelatedVideoNum;
     RelatedVideo stuRelatedVideos[16];
-    uint8_t nAction;
-    uint8_t byReserved2[1027];
 };
 void Fields(Io& io, VideoBlindEventInfo& r);
 
-struct VehicleACCEventInfo : EventInfoHeader
+struct VehicleACCEventInfo : SmartEvent
 {
     GpsInfo stuGPS;
     int32_t emStatus;  // 0: not given, 1: on, 2: off, like the next
-    uint8_t nAction;
     uint8_t emConstantElectricStatus;
-    uint8_t byReserved[1026];
 };
 void Fields(Io& io, VehicleACCEventInfo& r);
 
-struct VehicleTurnoverEventInfo : EventInfoHeader
+struct VehicleTurnoverEventInfo : SmartEvent
 {
     GpsInfo stuGPS;
     GroupUnread stuGroup;
-    uint8_t nAction;
-    uint8_t byReserved[2];
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    Resolution stuResolution;
-    uint8_t byReserved2[1024];
 };
 void Fields(Io& io, VehicleTurnoverEventInfo& r);
 
-struct DoorStatusEventInfo
+struct DoorStatusEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szSN[256];
     int32_t emDoorStatus;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved[972];
 };
 void Fields(Io& io, DoorStatusEventInfo& r);
 
@@ -104,60 +71,32 @@ struct BoxDoor
 };
 void Fields(Io& io, BoxDoor& r);
 
-struct DoorStatusForBoxEventInfo : ActionHeader
+struct DoorStatusForBoxEventInfo : SmartEvent
 {
-    QX_DateTimeEx stuUTC;
     BoxDoor stuDoorStatus[256];
     int32_t nDoorStatusNum;
-    uint8_t byReserved[1020];
 };
 void Fields(Io& io, DoorStatusForBoxEventInfo& r);
 
-struct IRCUTModeSwitchEventInfo
+struct IRCUTModeSwitchEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    uint8_t byReserved[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emMode;
     int32_t emState;
-    uint8_t byReserved2[512];
 };
 void Fields(Io& io, IRCUTModeSwitchEventInfo& r);
 
-struct VideoNormalDetectionEventInfo
+struct VideoNormalDetectionEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
-    double dbPTS;
     int32_t emPictureFault;
-    uint8_t byReserved[260];
 };
 void Fields(Io& io, VideoNormalDetectionEventInfo& r);
 
-struct VideoUnFocusEventInfo
+struct VideoUnFocusEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    uint32_t dwEventID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nAction;
-    uint8_t byReserved[4096];
 };
 
-struct RemoteApprovalEventInfo
+struct RemoteApprovalEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    uint8_t byReserved[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nApprovalNo;
     int32_t nType;
     int32_t nTimeout;
@@ -167,19 +106,14 @@ struct RemoteApprovalEventInfo
     char szAccessorName[64];
     char szReviewerID[64];
     char szReviewerName[64];
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
-    uint8_t byReserved2[508];
 };
 void Fields(Io& io, RemoteApprovalEventInfo& r);
 
-struct TimeChangeForZbSDKEventInfo : ActionHeader
+struct TimeChangeForZbSDKEventInfo : SmartEvent
 {
     DateTime stuBeforeModifyTime;
     DateTime stuModifiedTime;
     char szSN[32];
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved[1020];
 };
 void Fields(Io& io, TimeChangeForZbSDKEventInfo& r);
 
@@ -194,9 +128,8 @@ struct PatientImage
 };
 void Fields(Io& io, PatientImage& r);
 
-struct HospitalTalkControlEventInfo : ActionHeader
+struct HospitalTalkControlEventInfo : SmartEvent
 {
-    QX_DateTimeEx stuUTC;
     char szCitizenName[128];
     char szCitizenIDNo[20];
     char szPatientIdentity[20];
@@ -205,14 +138,11 @@ struct HospitalTalkControlEventInfo : ActionHeader
     uint32_t dwCardType;
     int32_t nImageInfoNum;
     PatientImage stuImageInfo[6];
-    uint8_t byReserved[1024];
 };
 void Fields(Io& io, HospitalTalkControlEventInfo& r);
 
-struct WorkCheckEventInfo : ActionHeader
+struct WorkCheckEventInfo : SmartEvent
 {
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved[1020];
 };
 
 struct PosItem
@@ -226,23 +156,15 @@ struct PosItem
 };
 void Fields(Io& io, PosItem& r);
 
-struct POSExchangeEventInfo
+struct POSExchangeEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szDealNum[16];
     char szCardID[16];
-    uint32_t dwReserved;
     int32_t nItemListNum;
     Owned<PosItem> pstuItemList;
     Rect stuRect;
     Color stuFrontColor;
     uint32_t dwFontSize;
-    uint8_t byReserved2[1020];
 };
 void Fields(Io& io, POSExchangeEventInfo& r);
 

@@ -97,14 +97,9 @@ struct PressingPlateFault
 };
 void Fields(Io& io, PressingPlateFault& r);
 
-struct DEV_EVENT_ELECTRICFAULTDETECT_INFO
+struct DEV_EVENT_ELECTRICFAULTDETECT_INFO : SmartEvent
 {
     int32_t emClass;
-    int32_t nChannelID;
-    uint32_t dwEventID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t dwPresetID;
     int32_t nUTCMS;
     int32_t emEnableRules[16];

@@ -12,12 +12,7 @@ void Fields(Io& io, NotClearCarEventInfo& r)
     io.IfPresent("CommInfo", r.stuCommInfo);
 }
 
-void Fields(Io& io, TiredPhysiologicalEventInfo& r)
-{
-    io("GPS", r.stuGPS)("DriverID", r.szDriverID);
-}
-
-void Fields(Io& io, TrafficDriverLowerHeadEventInfo& r)
+void Fields(Io& io, DriverEvent& r)
 {
     io("GPS", r.stuGPS)("DriverID", r.szDriverID);
 }
@@ -62,11 +57,6 @@ void Fields(Io& io, VehicleDistanceNearEventInfo& r)
     mediResult("HorizontalDistance", r.fHorizontalDistance)("ParallelDistance", r.fParallelDistance);
     mediResult("TargetCoordsX", r.nTargetCoordsX)("TargetCoordsY", r.nTargetCoordsY);
     mediResult("TargetCoordsHeight", r.nTargetCoordsHeight)("TargetCoordsWidth", r.nTargetCoordsWidth);
-}
-
-void Fields(Io& io, TrafficDriverAbnormalEventInfo& r)
-{
-    io("GPS", r.stuGPS)("DriverID", r.szDriverID);
 }
 
 void Fields(Io& io, TrafficDriverChangeEventInfo& r)

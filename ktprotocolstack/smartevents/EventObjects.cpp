@@ -9,12 +9,6 @@ constexpr const char* kBreeds[] = {"", "Pig"};
 
 }  // namespace
 
-void Fields(Io& io, GroupedEvent& r)
-{
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("UTCMS", r.dwUTCMS);
-}
-
 void Fields(Io& io, BreedAnimalObject& animal)
 {
     io("ObjectID", animal.dwObjectID)("ObjectWeight", animal.dwObjectWeight);

@@ -6,22 +6,6 @@
 
 namespace kt::smartevents {
 
-struct GroupedEvent  // what many of the newer events begin with
-{
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[16];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwUTCMS;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-};
-void Fields(Io& io, GroupedEvent& r);
-
 struct BreedAnimalObject
 {
     uint32_t dwObjectID;

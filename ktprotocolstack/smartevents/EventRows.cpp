@@ -20,35 +20,9 @@ constexpr uint32_t kSizedTypes[] = {
     826, 827, 831, 833, 834, 835, 836, 837, 839, 840, 841, 844, 846, 848, 908, 1093};
 constexpr uint32_t kSameRecords[][2] = {{529, 16}, {530, 351}, {372, 525}};
 
-// Pictures are counted only when there is memory for them.
-template <class Image>
-Image* MakeImages(Owned<Image>& out, const AnyInt& count, const RealPictureNotifyInfo& notice)
-{
-    Image* images = out.Make(size_t(notice.nImageNum));
-    if (!images && notice.nImageNum > 0) LOG_ERROR("No memory for %d pictures", notice.nImageNum);
-    count.Set(images ? notice.nImageNum : 0);
-    return images;
-}
-
-void ColorObject(KT_MSG_OBJECT* object, const Value& name)
-{
-    bool known = object && object->bMainColor;
-    if (!object || name.isNull()) return;
-    ConvertColorNameToRgba(&object->dwMainColor, name.asString().c_str(), &known);
-    object->bMainColor = known;
-}
-
 void StorePath(OwnedText& out, const char* path)
 {
     if (*path) out.Set(path);
-}
-
-void ReadGroup(const Value& source, EventGroupInfo& group)  // what is missing stays as it was
-{
-    const Value& id = source["GroupID"];
-    if (!id.isNull()) group.dwGroupID = id.isUInt() ? id.asUInt() : uint32_t(id.asInt());
-    Io io = Io::Reader(source);
-    io.IfPresent("CountInGroup", Signed{group.byCountInGroup}).IfPresent("IndexInGroup", Signed{group.byIndexInGroup});
 }
 
 }  // namespace
@@ -139,7 +113,7 @@ uint32_t GetEventInfoSize(uint32_t type)
         if (type == one) type = other;
     }
     const EventRow* row = FindEvent(int32_t(type));
-    return row ? row->nRecordSize : sizeof(EventInfoHeader);  // some have no more than every event
+    return row ? row->nRecordSize : sizeof(SmartEvent);  // some have no more than every event
 }
 
 AnyRecord DecodeEventData(const EventRow* row, const Value& data, uint8_t action, uint32_t binaryLength)
@@ -153,6 +127,14 @@ AnyRecord DecodeEventData(const EventRow* row, const Value& data, uint8_t action
 AnyRecord DecodeEventData(int32_t code, const Value& data, uint8_t action)
 {
     return DecodeEventData(FindEvent(code), data, action);
+}
+
+void ReadGroup(const Value& source, EventGroupInfo& group)
+{
+    const Value& id = source["GroupID"];
+    if (!id.isNull()) group.dwGroupID = id.isUInt() ? id.asUInt() : uint32_t(id.asInt());
+    Io io = Io::Reader(source);
+    io.IfPresent("CountInGroup", Signed{group.byCountInGroup}).IfPresent("IndexInGroup", Signed{group.byIndexInGroup});
 }
 
 QX_DateTimeEx SmartItem::Time(const char* key) const
@@ -200,36 +182,25 @@ void SmartItem::FillGroup(GroupUnread& out) const
     static_cast<EventGroupInfo&>(out) = group;
 }
 
-void SmartItem::FillImages(EventImageInfo (&out)[32], const AnyInt& count) const
+int32_t SmartItem::FillImages(Owned<NET_IMAGE_INFO_EX3>& out) const
 {
-    std::copy_n(notice.stuImages, notice.nImageNum, out);
-    count.Set(notice.nImageNum);
+    NET_IMAGE_INFO_EX3* images = out.Make(size_t(notice.nImageNum));
+    if (!images && notice.nImageNum > 0) LOG_ERROR("No memory for %d pictures", notice.nImageNum);
+    if (images) std::copy_n(notice.stuImages, notice.nImageNum, images);
+    return images ? notice.nImageNum : 0;
 }
 
-void SmartItem::FillImages(Owned<EventImageInfo>& out, const AnyInt& count) const
-{
-    if (EventImageInfo* images = MakeImages(out, count, notice))
-        std::copy_n(notice.stuImages, notice.nImageNum, images);
-}
-
-void SmartItem::FillImages(Owned<NET_IMAGE_INFO_EX3>& out, const AnyInt& count) const
-{
-    NET_IMAGE_INFO_EX3* images = MakeImages(out, count, notice);
-    for (int32_t i = 0; images && i < notice.nImageNum; ++i) {
-        const EventImageInfo& from = notice.stuImages[i];
-        const ImageKey& key = notice.stuKeys[i];
-        images[i] = {from.emType, from.dwOffset, from.dwLength, key.nEncryptFlag};
-        StoreText(from.szPath, images[i].szPath);
-        StoreText(key.szEncryptKey, images[i].szEncryptKey);
-        StoreText(key.szEncryptLKey, images[i].szEncryptLKey);
-    }
-}
-
-void SmartItem::FillPaths(CommInfoWithPaths& out) const
+void SmartItem::FillPaths(EventCommInfo& out) const
 {
     StorePath(out.szFilePath, notice.szFilePath);
     StorePath(out.szFTPPath, notice.szFTPPath);
     StorePath(out.szVideoPath, notice.szVideoPath);
+}
+
+void Fields(Io& io, GroupedEvent& r)
+{
+    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    io("UTCMS", r.dwUTCMS);
 }
 
 void Fields(Io& io, SCENE_IMAGE_INFO_EX& scene)
@@ -246,25 +217,6 @@ void Convert(Io& at, const TwoFlags& flags)
     }
     Convert(at, bits);
     if (at.reads) flags.first = bits & 1, flags.second = bits >> 1 & 1;
-}
-
-void Convert(Io& at, const CarWithPlate& all)
-{
-    Fields(at, all.car);
-    if (!at.reads) return;
-    const Value& car = at.In();
-    if (all.plate && (at.Probing() || !car["PlateNumber"].isNull()))
-        StoreText(FieldText(all.car.szPlateNumber), all.plate->szText);
-    if (all.plate && at.Probing()) StoreText(FieldText(all.car.szPlateType), all.plate->szCategory);
-    TakePlate(car, all.plate, all.vehicle, all.group);
-}
-
-void TakePlate(const Value& car, KT_MSG_OBJECT* plate, KT_MSG_OBJECT* vehicle, EventGroupInfo* group)
-{
-    if (plate && !car["PlateType"].isNull()) StoreText(car["PlateType"].asString(), plate->szCategory);
-    ColorObject(plate, car["PlateColor"]);
-    ColorObject(vehicle, car["VehicleColor"]);
-    if (group) ReadGroup(car, *group);
 }
 
 const char* KeyOf(const Io& io, const char* key, const char* other)

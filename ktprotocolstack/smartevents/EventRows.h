@@ -4,7 +4,7 @@
 //     const std::span<const EventRow> kGateEvents = kRows;
 //
 // A record says by the names of its members what it wants of the event and of its notification; SmartItem lists them.
-// They are filled before the record's list runs. A record that begins with the usual head derives from EventInfoHeader.
+// They are filled before the record's list runs. Records derive from SmartEvent, which has what every event brings.
 #pragma once
 
 #include <algorithm>
@@ -13,45 +13,45 @@
 #include "Utils/EventRow.h"
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/base/Gps.h"
-#include "ktprotocolstack/base/NonMotor.h"
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/SceneNames.h"
-#include "ktprotocolstack/base/Vehicle.h"
 #include "ktprotocolstack/smartevents/CommInfo.h"
 #include "ktprotocolstack/smartevents/Notice.h"
 
 namespace kt::smartevents {
 
-struct EventInfoHeader
+inline constexpr const char* kEventActions[] = {"Pulse", "Start", "Stop"};
+
+struct SmartEvent  // what every event brings, with what its notification says of it
 {
     int32_t nChannelID;
+    int32_t nAction;  // kEventActions
     char szName[128];
-    int32_t nSlot;  // some events keep a number of their own here
     double dbPTS;
+    uint32_t nPTS;  // the whole part of it, its low 32 bits
     QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
+    BOOL bRealUTC;  // is there a stuRealUTC?
+    QX_DateTimeEx stuRealUTC;
+    int32_t nSourceIndex;  // -1: none
+    char szSourceDevice[260];
+    uint32_t dwEventCount;
+    int32_t nRepeat;
+    uint32_t dwFlags;  // kinds of pictures, a bit each
+    Resolution stuResolution;
+    int32_t nImageNum;
+    Owned<NET_IMAGE_INFO_EX3> pstuImages;
 };
 
-struct ActionHeader  // of the newest events
+struct GroupedEvent : SmartEvent  // many say the numbers of their group themselves
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    uint32_t dwReserved;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved[1020];
+    char szClass[128];
+    int32_t nGroupID;
+    int32_t nCountInGroup;
+    int32_t nIndexInGroup;
+    uint32_t dwUTCMS;
 };
-
-struct ActionHeaderUTC
-{
-    int32_t nChannelID;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    BOOL bRealUTC;
-    uint32_t dwReserved;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved[1020];
-};
+void Fields(Io& io, GroupedEvent& r);
 
 // The member stuGroup: its type says how an event's own "GroupID", "CountInGroup" and "IndexInGroup" count. They stay
 // for the events that follow in the notification.
@@ -66,26 +66,12 @@ struct GroupUnread : EventGroupInfo  // none
 {
 };
 
-struct CommInfoWithPaths : EventCommInfo  // has the notification's files too
-{
-};
-
-inline constexpr const char* kEventActions[] = {"Pulse", "Start", "Stop"};
-
-// The event in hand. It fills these members where a record has them:
-//     nChannelID  szName  stuUTC (any time record)  dwEventID
-//     dbPTS             nPTS: its whole part, the low 32 bits
-//     nAction           kEventActions; of any width, like nRepeat
-//     bNotStarted       0 for "Start", else 1
+// The event in hand. It fills what a SmartEvent holds and, where a record has them, these members too:
 //     stuGroup          the group of pictures, as its type says; stuGroupTime: its time alone
-//     bRealUTC          1 when there is a stuRealUTC
-//     dwFlags           kinds of pictures, a bit each        stuResolution
-//     nRepeat           nTransferMode                        dwPtzPresetId
-//     nSourceIndex      -1: none                             szSourceDevice    dwEventCount
+//     bNotStarted       0 for "Start", else 1                nTransferMode     dwPtzPresetId
 //     bExistAlarmRecord dwAlarmRecordSize                    szAlarmRecordPath dbInitialUTC
 //     szFilePath        szVideoPath    szFTPPath             szCameraID        of the notification
-//     stuImages         its pictures: EventImageInfo[32];    pstuImages: Owned<EventImageInfo> or
-//                       Owned<NET_IMAGE_INFO_EX3>;           nImageNum counts them
+//     stuCommInfo       its szFilePath, szVideoPath and szFTPPath
 //     stuRelatedVideos  RelatedVideo[16]                     nRelatedVideoNum
 struct SmartItem
 {
@@ -110,14 +96,13 @@ struct SmartItem
     void FillGroup(GroupOrZero& out) const;
     void FillGroup(GroupOrZeroUnsigned& out) const;
     void FillGroup(GroupUnread& out) const;
-    void FillImages(EventImageInfo (&out)[32], const AnyInt& count) const;
-    void FillImages(Owned<EventImageInfo>& out, const AnyInt& count) const;
-    void FillImages(Owned<NET_IMAGE_INFO_EX3>& out, const AnyInt& count) const;
-    void FillPaths(EventCommInfo&) const {}
-    void FillPaths(CommInfoWithPaths& out) const;
+    int32_t FillImages(Owned<NET_IMAGE_INFO_EX3>& out) const;  // returns how many
+    void FillPaths(EventCommInfo& out) const;
 };
 
 using EventRow = EventRowOf<SmartItem>;
+
+void ReadGroup(const Value& source, EventGroupInfo& group);  // what is missing stays as it was
 
 template <class Record>
 void SmartItem::Fill(Record& r) const
@@ -126,10 +111,7 @@ void SmartItem::Fill(Record& r) const
     if constexpr (requires { r.nAction; }) r.nAction = byAction;
     if constexpr (requires { r.bNotStarted; }) r.bNotStarted = byAction != 1;
     if constexpr (requires { r.nPTS; }) r.nPTS = WholePTS();
-    if constexpr (requires { r.stuUTC; }) {
-        const QX_DateTimeEx time = Time("UTC");
-        AnyTime(r.stuUTC).Set(&time.nYear, sizeof time / sizeof time.nYear);
-    }
+    if constexpr (requires { r.stuUTC; }) r.stuUTC = Time("UTC");
     if constexpr (requires { r.dwEventID; }) r.dwEventID = data["EventID"].asInt();
     if constexpr (requires { r.stuGroup; }) FillGroup(r.stuGroup);
     if constexpr (requires { r.stuGroupTime; }) r.stuGroupTime = group.stuTime;
@@ -153,8 +135,7 @@ void SmartItem::Fill(Record& r) const
     if constexpr (requires { r.szVideoPath; }) StoreText(notice.szVideoPath, r.szVideoPath);
     if constexpr (requires { r.szFTPPath; }) StoreText(notice.szFTPPath, r.szFTPPath);
     if constexpr (requires { r.szCameraID; }) StoreText(notice.szCameraID, r.szCameraID);
-    if constexpr (requires { r.stuImages; }) FillImages(r.stuImages, r.nImageNum);
-    if constexpr (requires { r.pstuImages; }) FillImages(r.pstuImages, r.nImageNum);
+    if constexpr (requires { r.pstuImages; }) r.nImageNum = FillImages(r.pstuImages);
     if constexpr (requires { r.stuRelatedVideos; }) {
         r.nRelatedVideoNum = notice.nRelatedVideoNum;
         std::copy(std::begin(notice.stuRelatedVideos), std::end(notice.stuRelatedVideos), r.stuRelatedVideos);
@@ -253,56 +234,18 @@ void Convert(Io& at, const PairPoints<Count, Point, N>& pairs)
         pairs.count += GetJsonTuple(at.In()[i], &pairs.points[i]);
 }
 
-// "TrafficCar" where what it says of the plate and of the group holds for the record's object, vehicle and group too:
-// io.IfPresent("Object", r.stuObject).IfPresent("Vehicle", r.stuVehicle).IfPresent("TrafficCar", CarWithPlate{r})
-struct CarWithPlate
-{
-    template <class Record>
-    explicit CarWithPlate(Record& r) : car(r.stuTrafficCar)
-    {
-        if constexpr (requires { r.stuObject; }) plate = &r.stuObject;
-        if constexpr (requires { r.stuVehicle; }) vehicle = &r.stuVehicle;
-        if constexpr (requires { r.stuGroup; }) group = &r.stuGroup;
-    }
-
-    TrafficCarInfo& car;
-    KT_MSG_OBJECT* plate = nullptr;
-    KT_MSG_OBJECT* vehicle = nullptr;
-    EventGroupInfo* group = nullptr;
-};
-void Convert(Io& at, const CarWithPlate& car);
-// The same from the value of "TrafficCar", without the number of the plate; any of the records may be null.
-void TakePlate(const Value& car, KT_MSG_OBJECT* plate, KT_MSG_OBJECT* vehicle, EventGroupInfo* group);
-
 // `key`, or the other one when a device says only that: io(KeyOf(io, "Position", "Postion"), r.stuPosition)
 const char* KeyOf(const Io& io, const char* key, const char* other);
 
-// What most traffic events tell of, as far as the record has a place for it: "Object" (stuObject), "Vehicle"
-// (stuVehicle), "NonMotor" (stuNonMotor, and bNonMotor when there was one), "CommInfo" (stuCommInfo), "Custom"."GPS" (a
-// GpsPosition stuGPS) and "TrafficCar" (stuTrafficCar).
+// For records with stuObject and stuObjects: one thing stands in both places, whichever of them the device used.
 template <class Record>
-void SceneFields(Io& io, Record& r)
+void TakeObjects(const Value& data, Record& r)
 {
-    if constexpr (requires { r.stuObject; }) io.IfPresent("Object", r.stuObject);
-    if constexpr (requires { r.stuVehicle; }) io.IfPresent("Vehicle", r.stuVehicle);
-    if constexpr (requires { r.bNonMotor; })
-        io.IfPresent("NonMotor", Given{r.bNonMotor, r.stuNonMotor});
-    else if constexpr (requires { r.stuNonMotor; })
-        io.IfPresent("NonMotor", r.stuNonMotor);
-    if constexpr (requires { r.stuCommInfo; }) io.IfPresent("CommInfo", r.stuCommInfo);
-    if constexpr (requires(GpsPosition * &position) { position = &r.stuGPS; }) io.At("Custom")("GPS", r.stuGPS);
-}
-template <class Record>
-void TrafficFields(Io& io, Record& r)
-{
-    SceneFields(io, r);
-    if constexpr (requires { r.stuTrafficCar; }) io.IfPresent("TrafficCar", r.stuTrafficCar);
-}
-template <class Record>
-void PlateFields(Io& io, Record& r)  // the same with CarWithPlate
-{
-    SceneFields(io, r);
-    io.IfPresent("TrafficCar", CarWithPlate{r});
+    const Value &one = data["Object"], &all = data["Objects"];
+    if (one.isNull() && r.nObjectsNum) Read(all[0], r.stuObject);
+    if (!all.isNull() || one.isNull()) return;
+    Read(one, r.stuObjects[0]);
+    r.nObjectsNum = 1;
 }
 
 // The step of an event that is dropped when there is no memory for its objects.

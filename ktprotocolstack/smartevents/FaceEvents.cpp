@@ -47,7 +47,7 @@ void Fields(Io& io, FaceRecognitionBase& r)
     io("IsDuplicateRemove", r.bIsDuplicateRemove);
     io.At("Object").At("ObjectUUID")("uuid", r.szObjectUUID);
     io("Mode", r.dwMode)("ThumImage", r.stuThumImage)("HumanImage", r.stuHumanImage);
-    TrafficFields(io, r);
+    io.IfPresent("Object", r.stuObject).At("Custom")("GPS", r.stuGPS);
 }
 
 void Fields(Io& io, TraitFace& r)
@@ -72,11 +72,11 @@ void Fields(Io& io, TraitFace& r)
 
 void Fields(Io& io, HumanTraitEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses}).IfInt("GroupID", r.nGroupID).IfInt("CountInGroup", r.nCountInGroup);
-    io.IfInt("IndexInGroup", r.nIndexInGroup)("HumanImage", r.stuHumanImage)("FaceImage", r.stuFaceImage);
-    io("DetectObject", Numbers{r.nDetectObject, kSeen});
-    io.IfPresent("HumanAttributes", r.stuHumanAttributes)("SceneImage", r.stuSceneImage);
-    io.IfPresent("FaceAttributes", r.stuFaceAttributes)("FaceSceneImage", r.stuFaceSceneImage);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Class", Names{r.emClass, kSceneClasses})("HumanImage", r.stuHumanImage)("FaceImage", r.stuFaceImage);
+    io("DetectObject", Numbers{r.nDetectObject, kSeen}).IfPresent("HumanAttributes", r.stuHumanAttributes);
+    io("SceneImage", r.stuSceneImage).IfPresent("FaceAttributes", r.stuFaceAttributes);
+    io("FaceSceneImage", r.stuFaceSceneImage);
     io.At("Extension")("EventLongID", r.szEventLongID);
     io.At("HumanTraitExtension")("AdditionalCode", r.szAdditionalCode);
     io("FeatureVector", r.stuFeatureVector)("FeatureVersion", Names{r.nFeatureVersionCode, kCategoryCodes});
@@ -143,16 +143,10 @@ void Fields(Io& io, FaceRecognitionEventInfoV1& r)
 
 const EventRow kCompactFaceRecognition = EventOf<FaceRecognitionEventInfoV1>("FaceRecognition");
 
-static void TakeKeys(const SmartItem& item, HumanTraitEventInfo& r)
-{
-    int32_t count = 0;
-    item.FillImages(r.pstuImagesEx, count);
-}
-
 static constexpr EventRow kRows[] = {
     EventOf<FaceDetectionEventInfo>("FaceDetection"),
     EventOf<FaceRecognitionEventInfo>("FaceRecognition"),
-    EventOf<HumanTraitEventInfo, &TakeKeys>("HumanTrait"),
+    EventOf<HumanTraitEventInfo>("HumanTrait"),
 };
 const std::span<const EventRow> kFaceEvents = kRows;
 

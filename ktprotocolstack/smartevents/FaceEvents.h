@@ -17,73 +17,49 @@ struct FoundFace
 };
 void Fields(Io& io, FoundFace& r);
 
-struct FaceDetectionEventInfo : EventInfoHeader
+struct FaceDetectionEventInfo : SmartEvent
 {
     KT_MSG_OBJECT stuObject;
     EventGroupInfo stuGroup;
-    uint8_t nAction;
-    uint8_t nRepeat;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    uint32_t dwFlags;
     char szAddress[260];
-    uint32_t dwEventCount;
     FaceAttributes stuFace;
     int32_t nFacesNum;
     FoundFace stuFaces[10];
     int32_t emClass;
     uint32_t dwPresetID;
-    uint8_t byReserved[128];
     char szUID[32];
     FeatureVector stuFeatureVector;
-    uint8_t byReserved2[88];
     char szFeatureVersion[32];
     int32_t nDetectStatus;
     double dbSpeed;
-    uint8_t byReserved3[132];
     char szCameraID[64];
-    Resolution stuResolution;
     uint32_t dwOriginalWidth;
     uint32_t dwOriginalHeight;
     int32_t nHat;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved4[1024];
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, FaceDetectionEventInfo& r);
 
-struct FaceRecognitionBase
+struct FaceRecognitionBase : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     KT_MSG_OBJECT stuObject;
-    uint8_t nAction;
-    uint8_t nRepeat;
     BOOL bIsGlobalScene;
     PersonImageInfo stuImageInfo;
     char szAddress[260];
-    uint32_t dwEventCount;
     int32_t emClass;
-    uint8_t byReserved[132];
     FaceAttributes stuFace;
     char szUID[32];
     FeatureVector stuFeatureVector;
-    uint8_t byReserved2[88];
     char szFeatureVersion[32];
     int32_t nDetectStatus;
     char szSourceID[32];
     char szPasserbyUID[32];
     char szGroupID[64];
     char szGroupName[128];
-    uint8_t byReserved3[128];
     uint32_t dwStayTime;
     GpsPosition stuGPS;
     char szCameraID[64];
-    Resolution stuResolution;
     int32_t nPerFlag;
     char szSerialUUID[22];
     char szPresetName[64];
@@ -93,8 +69,6 @@ struct FaceRecognitionBase
     int32_t nStayEvent;
     int32_t nWanderEvent;
     BOOL bIsDuplicateRemove;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
     char szObjectUUID[48];
     uint32_t dwMode;
     ImageBlock stuThumImage;
@@ -115,7 +89,6 @@ struct CandidateRoom
 
 struct FaceRecognitionEventInfo : FaceRecognitionBase
 {
-    double dbPTS;
     int32_t nCandidateNum;
     FaceCandidate stuCandidates[50];
     FaceCandidateEx stuCandidatesEx[50];  // the same in another form
@@ -174,18 +147,9 @@ struct TraitFace
 };
 void Fields(Io& io, TraitFace& r);
 
-struct HumanTraitEventInfo
+struct HumanTraitEventInfo : GroupedEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nAction;
     int32_t emClass;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
     ImageBlock stuHumanImage;
     ImageBlock stuFaceImage;
     int32_t nDetectObject;
@@ -223,11 +187,6 @@ struct HumanTraitEventInfo
     char szAlongWithFaceHumanFeatureVersion[32];
     char szSerialUUID[22];
     uint32_t dwDetectMode;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    Owned<NET_IMAGE_INFO_EX3> pstuImagesEx;  // the same pictures with their keys
 };
 void Fields(Io& io, HumanTraitEventInfo& r);
 

@@ -6,30 +6,15 @@
 
 namespace kt::smartevents {
 
-struct NearDistanceDetectionEventInfo
+struct NearDistanceDetectionEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint32_t dwReserved;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
     int32_t emClass;
-    uint8_t byReserved2[2176];
 };
 void Fields(Io& io, NearDistanceDetectionEventInfo& r);
 
-struct FeatureEvent
+struct FeatureEvent : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint32_t dwReserved;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupUnread stuGroup;
-    int32_t nAction;
     char szFilePath[260];
     int32_t emSex;
     uint8_t byAge;
@@ -41,15 +26,10 @@ struct FeatureEvent
     int32_t emEmotion;
     Color stuUpperBodyColor;
     Color stuLowerBodyColor;
-    uint8_t byReserved2[256];
     Rect stuBoundingBox;
     char szImagePath[260];
     int32_t nWidth;
     int32_t nHeight;
-    uint8_t byReserved3[256];
-    int32_t nRepeat;
-    uint32_t dwFlags;
-    uint8_t byReserved4[1024];
 };
 void Fields(Io& io, FeatureEvent& r);
 
@@ -59,14 +39,8 @@ struct NonMotorFeatureEventInfo : FeatureEvent
 };
 void Fields(Io& io, NonMotorFeatureEventInfo& r);
 
-struct DEV_EVENT_TUMBLE_DETECTION_INFO
+struct DEV_EVENT_TUMBLE_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwUTCMS;
     int32_t emClass;
     uint32_t dwObjectID;
@@ -74,36 +48,20 @@ struct DEV_EVENT_TUMBLE_DETECTION_INFO
     Rect stuBoundingBox;
     char szSerialUUID[22];
     ImageBlock stuSceneImage;
-    uint8_t byReserved[56];
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     int32_t nDetectRegionNum;
     UShortPoint stuDetectRegion[20];
-    uint8_t byReserved3[840];
 };
 void Fields(Io& io, DEV_EVENT_TUMBLE_DETECTION_INFO& r);
 
-struct RoadConstructionEventInfo
+struct RoadConstructionEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint32_t dwReserved;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
     int32_t emClass;
     int64_t nBoundingBox[4];
-    uint8_t byReserved2[512];
 };
 void Fields(Io& io, RoadConstructionEventInfo& r);
 
-struct PanoramaShotEventInfo
+struct PanoramaShotEventInfo : SmartEvent
 {
-    int32_t nChannelID;
     char szStationID[64];
     char szPictureID[128];
     QX_DateTimeEx stuTime;
@@ -112,31 +70,21 @@ struct PanoramaShotEventInfo
     int32_t emTriggerSource;
     uint32_t dwFSID;
     Rect stuBoundingBox;
-    uint8_t byReserved[1024];
 };
 void Fields(Io& io, PanoramaShotEventInfo& r);
 
-struct ShootingScoreRecognitionEventInfo : EventInfoHeader
+struct ShootingScoreRecognitionEventInfo : SmartEvent
 {
     GroupUnread stuGroup;
-    uint8_t nAction;
     ShortPoint stuDetectRegion;
     int32_t nBulletHolesNum;
     ScoredObject stuBulletHoles[10];
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    uint8_t byReserved[1024];
 };
 void Fields(Io& io, ShootingScoreRecognitionEventInfo& r);
 
-struct TrafficFccEventInfo
+struct TrafficFccEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
     int32_t nTriggerID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nNum;
     int32_t nLitre;
     int32_t emFuelType;
@@ -147,14 +95,12 @@ struct TrafficFccEventInfo
     int32_t nLength;
     uint16_t wWidth;
     uint16_t wHeight;
-    uint8_t byReserved[1024];
 };
 void Fields(Io& io, TrafficFccEventInfo& r);
 
-struct TransfiniteEventInfo : EventInfoHeader
+struct TransfiniteEventInfo : SmartEvent
 {
     GroupUnread stuGroup;
-    uint8_t nAction;
     char szText[16];
     char szTime[20];
     double dbLong;
@@ -162,25 +108,14 @@ struct TransfiniteEventInfo : EventInfoHeader
     double dbHeight;
     char szViolationCode[16];
     char szDescribe[132];
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    uint8_t byReserved[4100];
 };
 void Fields(Io& io, TransfiniteEventInfo& r);
 
-struct TrafficEleTagInfoEventInfo
+struct TrafficEleTagInfoEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint32_t dwReserved;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
     RfidEleTagInfo stuRFIDEleTagInfo;
     int32_t nLinkChannelNum;
     int32_t nLinkChannel[16];
-    uint8_t byReserved2[960];
 };
 void Fields(Io& io, TrafficEleTagInfoEventInfo& r);
 

@@ -11,21 +11,17 @@ void Fields(Io& io, FireDetectionEventInfo& r)
 {
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Class", Names{r.emClass, kSceneClasses});
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("TriggerType", Range{r.nTriggerType, 0, 2, -1});
-    io("Sequence", Range{r.nSequence, 0, 1, -1})("Mark", r.nMark)("Source", r.nSource);
-    io("FrameSequence", r.nFrameSequence);
-    TrafficFields(io, r);
+    TrafficFields(io, r, ZeroOrOne);
 }
 
 void Fields(Io& io, SmokeDetectionEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses});
-    io(KeyOf(io, "Position", "Postion"), r.stuPosition)("RuleID", r.nSlot);
+    io("Class", Names{r.emClass, kSceneClasses})(KeyOf(io, "Position", "Postion"), r.stuPosition)("RuleID", r.nRuleID);
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("TriggerType", Range{r.nTriggerType, 0, 2, -1});
-    io("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence);
-    io("Sequence", Range{r.nSequence, 0, 1, -1})("CurChannelHFOV", r.dwCurChannelHFOV);
-    io("CurChannelVFOV", r.dwCurChannelVFOV)("GPS", r.stuGPS)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("CurChannelHFOV", r.dwCurChannelHFOV)("CurChannelVFOV", r.dwCurChannelVFOV)("GPS", r.stuGPSInfo);
+    io("Objects", List{r.nObjectsNum, r.stuObjects});
     io("SmokeColor", ListOf<Names>(r.nSmokeColorNum, r.emSmokeColor, kSmokeColors));
-    TrafficFields(io, r);
+    TrafficFields(io, r, ZeroOrOne);
 }
 
 static constexpr EventRow kRows[] = {

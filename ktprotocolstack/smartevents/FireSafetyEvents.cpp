@@ -22,10 +22,8 @@ constexpr const char* kUnits[] = {"", "Centigrade", "Fahrenheit"};
 
 void Fields(Io& io, SmokeOrFireEvent& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
     io("PresetID", r.dwPresetID)("Class", Names{r.emClass, kSceneClasses});
-    io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Mark", r.nMark)("Source", r.nSource);
-    io("FrameSequence", r.nFrameSequence)("Sequence", r.nSequence)("Count", r.dwCount);
+    io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Count", r.dwCount);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
 }
@@ -47,7 +45,7 @@ void Fields(Io& io, DEV_EVENT_QV_SMOG_DETECTION_INFO& r)
 
 void Fields(Io& io, FirePassageEvent& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("PresetID", r.dwPresetID);
     if (!io.reads || io.Probing() || r.dwPresetID) io("PresetName", r.szPresetName);
     io("Class", Names{r.emClass, kSceneClasses})("Objects", List{r.nObjectsNum, r.stuObjects});

@@ -1,37 +1,20 @@
 // Fire passages, doors and extinguishers, heat, and what may start a fire.
 #pragma once
 
-#include "ktprotocolstack/smartevents/EventRows.h"
+#include "ktprotocolstack/smartevents/TrafficEvent.h"
 
 namespace kt::smartevents {
 
-struct SmokeOrFireEvent
+struct SmokeOrFireEvent : TrafficEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
     uint32_t dwPresetID;
     int32_t emClass;
     int32_t nTriggerType;
-    KT_MSG_OBJECT stuVehicle;
-    KT_MSG_OBJECT stuObject;
-    int32_t nMark;
-    int32_t nSource;
-    int32_t nFrameSequence;
-    int32_t nSequence;
     uint32_t dwCount;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     BOOL bSceneImage;
     ImageInfo stuSceneImage;
-    TrafficCarInfo stuTrafficCar;
-    EventCommInfo stuCommInfo;
 };
 void Fields(Io& io, SmokeOrFireEvent& r);
 
@@ -48,17 +31,8 @@ struct DEV_EVENT_QV_SMOG_DETECTION_INFO : SmokeOrFireEvent
 };
 void Fields(Io& io, DEV_EVENT_QV_SMOG_DETECTION_INFO& r);
 
-struct FirePassageEvent
+struct FirePassageEvent : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
     uint32_t dwPresetID;
     char szPresetName[64];  // only with a preset
     int32_t emClass;
@@ -89,21 +63,13 @@ struct DEV_EVENT_OUT_FIRE_PASSAGE_DETECTION_INFO : FirePassageEvent
 };
 void Fields(Io& io, DEV_EVENT_OUT_FIRE_PASSAGE_DETECTION_INFO& r);
 
-struct DEV_EVENT_FIRE_DOOR_DETECTION_INFO
+struct DEV_EVENT_FIRE_DOOR_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;  // kSceneClassesEx
     int32_t nFireDoorStatus;
     KT_MSG_OBJECT stuObject;
     BOOL bSceneImage;
     ImageInfo stuSceneImage;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_FIRE_DOOR_DETECTION_INFO& r);
 
@@ -114,14 +80,8 @@ struct ExtinguisherCategory
 };
 void Fields(Io& io, ExtinguisherCategory& r);
 
-struct DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO
+struct DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;  // kSceneClassesEx
     KT_MSG_OBJECT stuObject;
     BOOL bSceneImage;
@@ -129,18 +89,11 @@ struct DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO
     uint32_t dwAlertNum;
     int32_t nCategoryInfoNum;
     ExtinguisherCategory stuCategoryInfo[16];
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO& r);
 
-struct DEV_EVENT_HEAT_IMAGING_TEMPER_INFO
+struct DEV_EVENT_HEAT_IMAGING_TEMPER_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
     int32_t nAlarmId;
     int32_t emResult;
     int32_t emAlarmCondition;
@@ -150,22 +103,14 @@ struct DEV_EVENT_HEAT_IMAGING_TEMPER_INFO
     uint32_t dwChannel;
     int32_t nCoordinateNum;
     ShortPoint stuCoordinates[20];
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     float fThreshold;
     int32_t nSlopePeriod;
     float fSlopeMutation;
 };
 void Fields(Io& io, DEV_EVENT_HEAT_IMAGING_TEMPER_INFO& r);
 
-struct TouchEvent
+struct TouchEvent : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
     KT_MSG_OBJECT stuObject;
     ImageBlock stuSceneImage;
 };

@@ -37,11 +37,6 @@ void Fields(Io& io, CarCandidate& r)
     io("GroupType", Names{r.emGroupType, kGroupTypes});
 }
 
-void Fields(Io& io, TrafficControlEventInfo& r)
-{
-    TrafficFields(io, r);
-}
-
 void Fields(Io& io, TrafficAccidentEventInfo& r)
 {
     io("Objects", List{r.nObjectsNum, r.stuObjects});
@@ -58,7 +53,7 @@ void Fields(Io& io, GateCard& r)
 
 void Fields(Io& io, TrafficGateEventInfo& r)
 {
-    io("OpenStrobeState", Names{r.nSlot, kOpenStrobeStates, 0, NoCase});
+    io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase});
     io("Lane", r.nLane)("Speed", r.nSpeed)("SpeedLimit", r.stuSpeedLimit);
     io.At("ManualSnap")("SerialNo", r.szSerialNo);
     io("Sequence", r.nSequence)("SnapFlag", r.szSnapFlag);
@@ -78,7 +73,7 @@ void Fields(Io& io, TrafficGateEventInfo& r)
     io.At("TrafficCar")("DeviceAddress", r.szDeviceAddress);
     io("CardInfo", List{r.byCardNum, r.stuCardInfo});
     io("VehicleDirection", Names{r.emVehicleDirection, kVehicleDirections});
-    TrafficFields(io, r);
+    io.IfPresent("Object", r.stuObject).IfPresent("Vehicle", r.stuVehicle).IfPresent("CommInfo", r.stuCommInfo);
 }
 
 void Fields(Io& io, LaneSignal& r)
@@ -101,9 +96,7 @@ void Fields(Io& io, SnapTimes& r)
 
 void Fields(Io& io, TrafficComparePlateEventInfo& r)
 {
-    io("TriggerType", r.nSlot)("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence);
-    io("Speed", r.nSpeed)("Lane", r.nLane)("Sequence", r.nSequence)("PlateInfo", r.stuPlateInfo);
-    io.IfPresent("SnapTimeInfo", r.stuSnapTimeInfo);
+    io("TriggerType", r.nTriggerType)("PlateInfo", r.stuPlateInfo).IfPresent("SnapTimeInfo", r.stuSnapTimeInfo);
     TrafficFields(io, r);
 }
 

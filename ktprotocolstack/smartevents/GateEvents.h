@@ -2,37 +2,25 @@
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/smartevents/EventObjects.h"
-#include "ktprotocolstack/smartevents/EventRows.h"
+#include "ktprotocolstack/smartevents/TrafficEvent.h"
 
 namespace kt::smartevents {
 
-struct TrafficControlEventInfo : EventInfoHeader
+struct TrafficControlEventInfo : TrafficEvent
 {
-    KT_MSG_OBJECT stuObject;
     EventGroupInfo stuGroup;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    GpsPosition stuGPS;
 };
-void Fields(Io& io, TrafficControlEventInfo& r);
 
-struct TrafficAccidentEventInfo : EventInfoHeader
+struct TrafficAccidentEventInfo : SmartEvent
 {
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[16];
     EventGroupInfo stuGroup;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint32_t dwFlags;
     char szMachineName[128];
     char szRoadwayNo[32];
     char szPlateNumber[32];
     char szCategory[32];
     uint32_t dwLane;
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
     Owned<EventCommInfo> pstuCommInfo;
 };
 void Fields(Io& io, TrafficAccidentEventInfo& r);
@@ -43,8 +31,9 @@ struct GateCard
 };
 void Fields(Io& io, GateCard& r);
 
-struct TrafficGateEventInfo : EventInfoHeader
+struct TrafficGateEventInfo : SmartEvent
 {
+    int32_t emOpenStrobeState;
     KT_MSG_OBJECT stuObject;
     KT_MSG_OBJECT stuVehicle;
     int32_t nLane;
@@ -54,7 +43,6 @@ struct TrafficGateEventInfo : EventInfoHeader
     EventGroupInfo stuGroup;
     char szSerialNo[64];
     int32_t nSequence;
-    uint8_t nAction;
     char szSnapFlag[16];
     uint8_t bySnapshotMode;
     uint8_t bySpeedingPercentage;
@@ -63,18 +51,15 @@ struct TrafficGateEventInfo : EventInfoHeader
     char szRoadwayNo[32];
     char szViolationCode[16];
     char szViolationDesc[128];
-    Resolution stuResolution;
     char szVehicleSize[32];
     uint8_t byVehicleLength;
     uint8_t byLightState;
-    uint8_t nRepeat;
     int32_t nOverSpeedMargin;
     int32_t nUnderSpeedMargin;
     char szDrivingDirection[3][256];
     char szMachineName[256];
     char szMachineAddress[256];
     char szMachineGroup[256];
-    uint32_t dwFlags;
     uint8_t byRedundance[8];
     char szFilePath[260];
     QX_DateTimeEx stuRedLightUTC;
@@ -86,7 +71,7 @@ struct TrafficGateEventInfo : EventInfoHeader
     GateCard stuCardInfo[16];
     char szDefendCode[64];
     int32_t nTrafficBlackListID;
-    CommInfoWithPaths stuCommInfo;
+    EventCommInfo stuCommInfo;
     int32_t emVehicleDirection;
 };
 void Fields(Io& io, TrafficGateEventInfo& r);
@@ -112,15 +97,12 @@ struct SnapshotLane
     LaneSignal stuSignals[3];
 };
 
-struct TrafficSnapshotEventInfo : EventInfoHeader
+struct TrafficSnapshotEventInfo : SmartEvent
 {
     uint8_t byLaneNum;
     SnapshotLane stuLanes[8];
     GroupUnread stuGroup;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    CommInfoWithPaths stuCommInfo;
+    EventCommInfo stuCommInfo;
 };
 void Fields(Io& io, TrafficSnapshotEventInfo& r);
 
@@ -131,21 +113,11 @@ struct SnapTimes
 };
 void Fields(Io& io, SnapTimes& r);
 
-struct TrafficComparePlateEventInfo : EventInfoHeader
+struct TrafficComparePlateEventInfo : TrafficEvent
 {
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
+    int32_t nTriggerType;
     GroupUnread stuGroup;
-    int32_t nMark;
-    int32_t nSource;
-    int32_t nFrameSequence;
-    int32_t nSpeed;
-    int32_t nLane;
-    int32_t nSequence;
-    TrafficCarInfo stuTrafficCar;
     FrontBackPlateInfo stuPlateInfo;
-    EventCommInfo stuCommInfo;
-    uint32_t dwFlags;
     SnapTimes stuSnapTimeInfo;
 };
 void Fields(Io& io, TrafficComparePlateEventInfo& r);
@@ -200,15 +172,9 @@ struct CarCandidate
 };
 void Fields(Io& io, CarCandidate& r);
 
-struct VehicleRecognitionEventInfo
+struct VehicleRecognitionEventInfo : TrafficEvent
 {
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emVehicleAction;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
     Rect stuMainFace;
     VehicleSeat stuMainSeat;
     Rect stuSlaveFace;
@@ -218,10 +184,6 @@ struct VehicleRecognitionEventInfo
     char szCountry[32];
     int32_t nCarCandidateNum;
     CarCandidate stuCarCandidate[50];
-    CommInfoWithPaths stuCommInfo;
-    int32_t nChannelID;
-    int32_t nImageNum;
-    Owned<EventImageInfo> pstuImages;
 };
 void Fields(Io& io, VehicleRecognitionEventInfo& r);
 

@@ -18,7 +18,7 @@ void Fields(Io& io, BannerDetectionEventInfo& r)
 
 void Fields(Io& io, FishStateDetectionEventInfo& r)
 {
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage)("PresetID", r.dwPresetID);
     io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io("UserName", r.szUserName)("CurrentQuantity", r.dwCurrentQuantity);
@@ -26,14 +26,7 @@ void Fields(Io& io, FishStateDetectionEventInfo& r)
     io("LowFish", r.nLowFish);
 }
 
-void Fields(Io& io, ConveyorNthToSthDetectionEventInfo& r)
-{
-    io("Class", r.szClass)("RuleID", r.dwRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("SceneImage", r.stuSceneImage);
-    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
-}
-
-void Fields(Io& io, ConveyorSthToNthDetectionEventInfo& r)
+void Fields(Io& io, ConveyorPassageEvent& r)
 {
     io("Class", r.szClass)("RuleID", r.dwRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
     io("SceneImage", r.stuSceneImage);
@@ -50,7 +43,7 @@ void Fields(Io& io, ConveyorBeltStatusEventInfo& r)
 
 void Fields(Io& io, GarbagePlasticbagEventInfo& r)
 {
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("Objects", List{r.nObjectsNum, r.stuObjects});
     io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io("PresetID", r.dwPresetID)("PresetName", r.szPresetName)("SourceID", r.szSourceID);
@@ -58,12 +51,11 @@ void Fields(Io& io, GarbagePlasticbagEventInfo& r)
 
 void Fields(Io& io, AntiCounterfeitEventInfo& r)
 {
-    io("Class", r.szClass)("RuleID", r.dwRuleID)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
-    io("IndexInGroup", r.nIndexInGroup)("UTCMS", r.nUTCMS)("Sequence", r.dwSequence);
-    io("FrameSequence", r.nFrameSequence);
-    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Direction", r.szDirection)("Action", r.szAction)("SceneImage", r.stuSceneImage)("Object", r.stuObject);
-    io("Mark", r.nMark)("Source", r.nSource)("EventSeq", r.dwEventSeq);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("FrameSequence", r.nFrameSequence);
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("Direction", r.szDirection)("Action", r.szAction);
+    io("SceneImage", r.stuSceneImage)("Object", r.stuObject)("Mark", r.nMark)("Source", r.nSource);
+    io("EventSeq", r.dwEventSeq);
 }
 
 void Fields(Io& io, CigaretteCase& r)
@@ -73,8 +65,8 @@ void Fields(Io& io, CigaretteCase& r)
 
 void Fields(Io& io, CigaretteCaseDetectionEventInfo& r)
 {
-    io("UTC", Utc{r.stuUTC})("Class", Names{r.emClass, kSceneClasses})("UTCMS", r.nUTCMS)("GroupID", r.nGroupID);
-    io("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("UTC", Utc{r.stuUTC})("Class", Names{r.emClass, kSceneClasses});
     io("CigaretteCase", List{r.nCigaretteCaseNum, r.stuCigaretteCase});
 }
 

@@ -81,7 +81,7 @@ void Fields(Io& io, DEV_EVENT_LEAKAGE_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("Objects", List{r.nObjectsNum, r.stuObjects})("Ratio", r.fRatio)("SceneImage", r.stuSceneImage);
-    io("Image", List{r.nImageNum, r.stuImage});
+    io("Image", List{r.nOwnImageNum, r.stuImage});
 }
 
 static constexpr EventRow kRows[] = {

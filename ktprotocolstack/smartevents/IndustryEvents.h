@@ -40,16 +40,10 @@ struct DEV_EVENT_DRAINING_DETECTION_INFO : GroupedEvent
 };
 void Fields(Io& io, DEV_EVENT_DRAINING_DETECTION_INFO& r);
 
-struct AbnormalPartEvent
+struct AbnormalPartEvent : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
     int32_t emClass;
     uint32_t dwRuleID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwUTCMS;
     uint32_t dwSequence;
 };
@@ -90,8 +84,6 @@ struct DEV_EVENT_CONVEYOR_ARTICLE_TYPE_INFO : GroupedEvent
     ImageInfo stuSceneImage;
     Owned<EventObjectEx> pstuObjects;
     int32_t nObjectsNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     uint32_t dwArticleEventCount;
 };
 void Fields(Io& io, DEV_EVENT_CONVEYOR_ARTICLE_TYPE_INFO& r);
@@ -116,8 +108,8 @@ struct DEV_EVENT_LEAKAGE_DETECTION_INFO : GroupedEvent
     EventObjectEx stuObjects[128];
     float fRatio;
     ImageInfo stuSceneImage;
-    EventImageInfo stuImage[32];
-    int32_t nImageNum;
+    NET_IMAGE_INFO_EX3 stuImage[32];
+    int32_t nOwnImageNum;
 };
 void Fields(Io& io, DEV_EVENT_LEAKAGE_DETECTION_INFO& r);
 

@@ -8,57 +8,46 @@ constexpr const char* kDirections[] = {"",       "Straight",    "TurnLeft",    "
 
 }  // namespace
 
-void Fields(Io& io, JunctionEvent& r)
-{
-    io("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed);
-}
-
 void Fields(Io& io, TrafficRunRedLightEventInfo& r)
 {
-    Fields(io, static_cast<JunctionEvent&>(r));
     io("LightState", r.nLightState).IfPresent("RedLightUTC", Utc{r.stuRedLightUTC});
     io.IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond)("RedLightMargin", Signed{r.byRedLightMargin});
     io("RedLightPeriod", r.nRedLightPeriod)("Direction", ListOf<Names>(r.nDirectionNum, r.emDirection, kDirections));
-    PlateFields(io, r);
+    PlateFields(io, r, &r.stuGroup);
 }
 
 void Fields(Io& io, TrafficOverLineEventInfo& r)
 {
-    Fields(io, static_cast<JunctionEvent&>(r));
-    PlateFields(io, r);
+    PlateFields(io, r, &r.stuGroup);
 }
 
 void Fields(Io& io, TrafficRetrogradeEventInfo& r)
 {
-    Fields(io, static_cast<JunctionEvent&>(r));
     io("Class", Names{r.emClass, kSceneClasses})("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("RuleID", r.nSlot);
-    PlateFields(io, r);
+    io("RuleID", r.nRuleID);
+    PlateFields(io, r, &r.stuGroup);
 }
 
 void Fields(Io& io, TrafficTurnLeftEventInfo& r)
 {
-    Fields(io, static_cast<JunctionEvent&>(r));
-    PlateFields(io, r);
+    PlateFields(io, r, &r.stuGroup);
 }
 
 void Fields(Io& io, TrafficTurnRightEventInfo& r)
 {
-    Fields(io, static_cast<JunctionEvent&>(r));
-    PlateFields(io, r);
+    PlateFields(io, r, &r.stuGroup);
 }
 
 void Fields(Io& io, TrafficPedestrianRunRedLightEventInfo& r)
 {
     io("Lane", r.nLane)("Sequence", r.nSequence);
     io.IfPresent("Vehicle", OnHeap{r.pstuVehicle});
-    TrafficFields(io, r);
+    io.IfPresent("Object", r.stuObject).IfPresent("CommInfo", r.stuCommInfo);
 }
 
 void Fields(Io& io, TrafficPassNotInOrderEventInfo& r)
 {
-    io("Lane", r.nLane)("Sequence", r.nSequence);
-    PlateFields(io, r);
+    PlateFields(io, r, &r.stuGroup);
 }
 
 static constexpr EventRow kRows[] = {

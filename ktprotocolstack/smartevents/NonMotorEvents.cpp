@@ -11,23 +11,19 @@ constexpr int32_t kTriggerTypes[] = {-1, 0, 1, 2};  // 0: another
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_RUN_YELLOW_LIGHT_INFO& r)
 {
-    io("Lane", r.nLane)("LightState", r.nLightState)("Speed", r.nSpeed)("Sequence", r.nSequence);
-    io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC}).IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
-    io("YellowLightPeriod", r.nYellowLightPeriod)("RedLightMargin", Signed{r.byRedLightMargin});
-    PlateFields(io, r);
+    io("LightState", r.nLightState).IfPresent("RedLightUTC", Utc{r.stuRedLightUTC});
+    io.IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond)("YellowLightPeriod", r.nYellowLightPeriod);
+    io("RedLightMargin", Signed{r.byRedLightMargin});
+    PlateFields(io, r, &r.stuGroup);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_IN_MOTOR_ROUTE_INFO& r)
 {
-    io("Lane", r.nLane)("Sequence", r.nSequence);
-    PlateFields(io, r);
+    PlateFields(io, r, &r.stuGroup);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_VIDEO_ANALYSE_PRE_SNAP_INFO& r)
 {
-    io("GroupID", Signed{r.dwGroupID});
-    io("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("Mark", r.nMark)("Source", r.nSource);
-    io("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Sequence", r.nSequence);
     io("ParkingSpaceStatus", PlusOne{r.nParkingSpaceStatus});
     io("CurrentParkingSpaceStatus", PlusOne{r.nCurrentParkingSpaceStatus});
     io.At("ParkingInfo")("FeaturePicArea", List{r.nFeaturePicAreaNum, r.stuFeaturePicArea});
@@ -36,7 +32,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_VIDEO_ANALYSE_PRE_SNAP_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID)("Lane", r.nLane)("Sequence", r.nSequence);
+    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
     TrafficFields(io, r);
 }
 
@@ -69,20 +65,17 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_RETROGRADE_INFO& r)
     io("RuleID", r.dwRuleID);
     if (io.reads) r.nTriggerType = 1;
     io.IfPresent("TriggerType", Numbers{r.nTriggerType, kTriggerTypes});
-    io("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Speed", r.nSpeed);
-    io("Sequence", Range{r.nSequence, 0, 1, -1});
-    TrafficFields(io, r);
+    TrafficFields(io, r, ZeroOrOne);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_OVER_STOP_LINE_INFO& r)
 {
-    io("Lane", r.nLane)("Sequence", Range{r.nSequence, 0, 1, -1});
-    TrafficFields(io, r);
+    TrafficFields(io, r, ZeroOrOne);
 }
 
 void Fields(Io& io, DEV_EVENT_FIRE_LANE_DETECTION_INFO& r)
 {
-    io("Sequence", r.nSequence)("RuleID", r.nRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("RuleID", r.nRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("MoveState", Names{r.emMoveState, kMoveStates});
     io("OilCapState", Names{r.emOilCapState, kOilCapStates});
     TrafficFields(io, r);

@@ -20,15 +20,11 @@ constexpr const char* kAlgorithms[] = {"", "AES256-OFB", "SM1-OFB", "SM4-OFB"};
 
 }  // namespace
 
-void Fields(Io& io, EventImageInfo& image)
+void Fields(Io& io, NET_IMAGE_INFO_EX3& image)
 {
     io("Type", Names{image.emType, kImageTypes})("Offset", image.dwOffset)("Length", image.dwLength);
-    io("Path", image.szPath);
-}
-
-void Fields(Io& io, ImageKey& key)
-{
-    io("EncryptKey", key.szEncryptKey)("EncryptLKey", key.szEncryptLKey)("EncryptFlag", key.nEncryptFlag);
+    io("Path", image.szPath)("EncryptKey", image.szEncryptKey)("EncryptLKey", image.szEncryptLKey);
+    io("EncryptFlag", image.nEncryptFlag);
 }
 
 void Fields(Io& io, RelatedVideo& video)

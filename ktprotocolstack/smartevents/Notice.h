@@ -17,27 +17,9 @@ struct EventGroupInfo
     uint32_t dwGroupID;
 };
 
-struct EventImageInfo
-{
-    int32_t emType;  // kImageTypes
-    uint32_t dwOffset;
-    uint32_t dwLength;
-    uint32_t dwReserved;
-    char szPath[256];
-};
-void Fields(Io& io, EventImageInfo& image);
-
-struct ImageKey
-{
-    char szEncryptKey[128];
-    char szEncryptLKey[256];
-    int32_t nEncryptFlag;
-};
-void Fields(Io& io, ImageKey& key);
-
 struct NET_IMAGE_INFO_EX3
 {
-    int32_t emType;
+    int32_t emType;  // kImageTypes
     uint32_t dwOffset;
     uint32_t dwLength;
     int32_t nEncryptFlag;
@@ -47,6 +29,7 @@ struct NET_IMAGE_INFO_EX3
     uint8_t byReserved[768];
 };
 static_assert(sizeof(NET_IMAGE_INFO_EX3) == 1424);
+void Fields(Io& io, NET_IMAGE_INFO_EX3& image);
 
 struct RelatedVideo
 {
@@ -63,11 +46,10 @@ struct RealPictureNotifyInfo
     char szFTPPath[256];
     char szVideoPath[256];
     char szCameraID[64];
-    EventImageInfo stuImages[32];
+    NET_IMAGE_INFO_EX3 stuImages[32];
     int32_t nImageNum;
     int32_t nRelatedVideoNum;
     RelatedVideo stuRelatedVideos[16];
-    ImageKey stuKeys[32];  // those of stuImages
 };
 
 struct PictureEncryptInfo

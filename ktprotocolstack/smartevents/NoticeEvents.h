@@ -6,34 +6,20 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_ANALOG_ALARM_INFO
+struct DEV_EVENT_ANALOG_ALARM_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupUnread stuGroup;
     int32_t nIndex;
     int32_t emSenseMethod;
     int32_t emStatus;  // -1: unknown
     float fValue;
     DateTime stuTime;
-    uint32_t dwFlags;
-    uint8_t nAction;
     int32_t emUnit;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 void Fields(Io& io, DEV_EVENT_ANALOG_ALARM_INFO& r);
 
-struct DEV_EVENT_PIC_INFO_INFO
+struct DEV_EVENT_PIC_INFO_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint32_t nPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     DateTimeMs stuTime;
     int32_t emType;
     int32_t nSpeed;
@@ -47,13 +33,8 @@ struct DEV_EVENT_PIC_INFO_INFO
 };
 void Fields(Io& io, DEV_EVENT_PIC_INFO_INFO& r);
 
-struct DEV_EVENT_NET_PLAY_CHECK_INFO
+struct DEV_EVENT_NET_PLAY_CHECK_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint32_t nPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     QX_DateTimeEx stuGroupTime;
     char szIC[32];
     char szNetBarName[32];
@@ -73,7 +54,7 @@ struct LevelReading
 };
 void Fields(Io& io, LevelReading& r);
 
-struct DEV_EVENT_SNAP_BY_TIME_INFO : EventInfoHeader
+struct DEV_EVENT_SNAP_BY_TIME_INFO : SmartEvent
 {
     QX_DateTimeEx stuGroupTime;
     uint32_t dwLiquidLevel;
@@ -85,32 +66,22 @@ struct DEV_EVENT_SNAP_BY_TIME_INFO : EventInfoHeader
 };
 void Fields(Io& io, DEV_EVENT_SNAP_BY_TIME_INFO& r);
 
-struct DEV_EVENT_PTZ_PRESET_INFO
+struct DEV_EVENT_PTZ_PRESET_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     float fPosition[3];
     int32_t nPresetID;
 };
 void Fields(Io& io, DEV_EVENT_PTZ_PRESET_INFO& r);
 
-struct DEV_EVENT_RFID_INFO_INFO
+struct DEV_EVENT_RFID_INFO_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t bNotStarted;
     int32_t nRFIDNum;
     char szRFID[10][12];
 };
 void Fields(Io& io, DEV_EVENT_RFID_INFO_INFO& r);
 
-struct DEV_EVENT_ALARM_IPC_INFO : EventInfoHeader
+struct DEV_EVENT_ALARM_IPC_INFO : SmartEvent
 {
     int32_t bNotStarted;
 };

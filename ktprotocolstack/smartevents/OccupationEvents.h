@@ -6,14 +6,8 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_BREAK_RULE_BUILDING_DETECTION_INFO
+struct DEV_EVENT_BREAK_RULE_BUILDING_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;
     ImageBlock stuSceneImage;
     PtzPosition stuPosition;
@@ -22,8 +16,6 @@ struct DEV_EVENT_BREAK_RULE_BUILDING_DETECTION_INFO
     Rect stuBoundingBox;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[128];
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
 };
 void Fields(Io& io, DEV_EVENT_BREAK_RULE_BUILDING_DETECTION_INFO& r);
 
@@ -35,14 +27,8 @@ struct ForeignMatterObject
 };
 void Fields(Io& io, ForeignMatterObject& r);
 
-struct DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO
+struct DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    uint32_t nPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;
     int32_t nRuleID;
     int32_t nCount;
@@ -54,14 +40,8 @@ struct DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_FLOW_OVER_INFO
+struct DEV_EVENT_TRAFFIC_FLOW_OVER_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupUnread stuGroup;
     int32_t emClass;
     uint32_t dwSequence;
@@ -70,14 +50,8 @@ struct DEV_EVENT_TRAFFIC_FLOW_OVER_INFO
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_FLOW_OVER_INFO& r);
 
-struct DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO
+struct DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupUnread stuGroup;
     int32_t emClass;
     uint32_t dwSequence;
@@ -87,28 +61,16 @@ struct DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO
 };
 void Fields(Io& io, DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO& r);
 
-struct DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO
+struct DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupUnread stuGroup;
     int32_t emClass;
     uint32_t dwSequence;
 };
 void Fields(Io& io, DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO& r);
 
-struct DEV_EVENT_DO_TALK_ACTION_INFO
+struct DEV_EVENT_DO_TALK_ACTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szCallID[64];
     int32_t emCallAction;
     int32_t nCallSrc;

@@ -33,8 +33,8 @@ void Fields(Io& io, DEV_EVENT_OPEN_INTELLI_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_OBJECT_NUM_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("UTCMS", r.dwUTCMS)("AreaID", r.dwAreaID)("PresetID", r.dwPresetID)("Number", r.nNumber);
-    io("Image", r.stuImage);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("AreaID", r.dwAreaID)("PresetID", r.dwPresetID)("Number", r.nNumber)("Image", r.stuImage);
 }
 
 void Fields(Io& io, StatAttributeValue& r)

@@ -22,10 +22,8 @@ struct OpenObject
 };
 void Fields(Io& io, OpenObject& r);
 
-struct DEV_EVENT_OPEN_INTELLI_INFO
+struct DEV_EVENT_OPEN_INTELLI_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
     char szOpenCode[32];
     char szOpenName[128];
     char szRuleType[32];
@@ -36,15 +34,8 @@ struct DEV_EVENT_OPEN_INTELLI_INFO
 };
 void Fields(Io& io, DEV_EVENT_OPEN_INTELLI_INFO& r);
 
-struct DEV_EVENT_OBJECT_NUM_DETECTION_INFO
+struct DEV_EVENT_OBJECT_NUM_DETECTION_INFO : GroupedEvent
 {
-    uint8_t byReserved[8];
-    char szName[128];
-    char szClass[16];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwUTCMS;
-    uint32_t dwEventID;
     uint32_t dwAreaID;
     uint32_t dwPresetID;
     int32_t nNumber;
@@ -79,7 +70,7 @@ struct StatDetail
 };
 void Fields(Io& io, StatDetail& r);
 
-struct NET_DEV_EVENT_CROSSLINE_STAT_INFO
+struct NET_DEV_EVENT_CROSSLINE_STAT_INFO  // all plain: see DecodeStat
 {
     BOOL bRealUTC;
     QX_DateTimeEx stuRealUTC;
@@ -98,16 +89,10 @@ struct NET_DEV_EVENT_CROSSLINE_STAT_INFO
 };
 void Fields(Io& io, NET_DEV_EVENT_CROSSLINE_STAT_INFO& r);
 
-struct NET_DEV_EVENT_AUDIO_MUTATION_INFO
+struct NET_DEV_EVENT_AUDIO_MUTATION_INFO : SmartEvent
 {
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    char szName[32];
     DateTime stuStartTime;
     uint32_t dwACK;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emType;
 };
 void Fields(Io& io, NET_DEV_EVENT_AUDIO_MUTATION_INFO& r);

@@ -19,7 +19,7 @@ void Fields(Io& io, MatchedParkingInfo& r)
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_SPACE_PARKING_INFO& r)
 {
-    io("Lane", r.nLane)("Sequence", r.nSequence)("ParkingSpaceStatus", r.nParkingSpaceStatus);
+    io("ParkingSpaceStatus", r.nParkingSpaceStatus);
     io.At("ParkingInfo")("FeaturePicArea", List{r.nFeaturePicAreaNum, r.stuFeaturePicArea});
     io("TextSource", r.byTextSource)("ParkingNum", r.szParkingNum)("PresetNum", r.dwPresetNum);
     io.IfBool("ParkingFault", r.bParkingFault);
@@ -33,12 +33,11 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_SPACE_PARKING_INFO& r)
     io("TriggerType", Default{r.nTriggerType, -1})("OccupiedWarning", r.stuOccupiedWarning);
     io("AllParkingNo", List{r.nAllParkingNoNum, r.szAllParkingNo});
     io("ParkingSpaceType", Range{r.nParkingSpaceType, 0, 1, -1})("ParkingChangeInfo", r.stuParkingChangeInfo);
-    PlateFields(io, r);
+    PlateFields(io, r, &r.stuGroup);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_SPACE_NO_PARKING_INFO& r)
 {
-    io("Lane", r.nLane)("Sequence", r.nSequence);
     io.At("ParkingInfo")("FeaturePicArea", List{r.nFeaturePicAreaNum, r.stuFeaturePicArea});
     io("TextSource", r.byTextSource)("ParkingNum", r.szParkingNum)("PresetNum", r.dwPresetNum);
     io.IfBool("ParkingFault", r.bParkingFault);
@@ -46,14 +45,13 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_SPACE_NO_PARKING_INFO& r)
     io("TriggerType", Default{r.nTriggerType, -1});
     io("MatchParkingInfo", List{r.nMatchParkingInfoNum, r.stuMatchParkingInfo});
     io("AllParkingNo", List{r.nAllParkingNoNum, r.szAllParkingNo});
-    PlateFields(io, r);
+    PlateFields(io, r, &r.stuGroup);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_SPACE_OVER_LINE_INFO& r)
 {
-    io("Lane", r.nLane)("Sequence", r.nSequence);
     io.At("ParkingInfo")("FeaturePicArea", List{r.nFeaturePicAreaNum, r.stuFeaturePicArea});
-    PlateFields(io, r);
+    PlateFields(io, r, &r.stuGroup);
 }
 
 void Fields(Io& io, DEV_EVENT_CITY_MOTOR_PARKING_INFO& r)

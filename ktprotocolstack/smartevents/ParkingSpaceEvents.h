@@ -1,7 +1,7 @@
 // Parking spaces that are taken, left or overstepped, and what stands about in a city.
 #pragma once
 
-#include "ktprotocolstack/smartevents/EventRows.h"
+#include "ktprotocolstack/smartevents/TrafficEvent.h"
 
 namespace kt::smartevents {
 
@@ -29,18 +29,9 @@ struct MatchedParkingInfo
 };
 void Fields(Io& io, MatchedParkingInfo& r);
 
-struct DEV_EVENT_TRAFFIC_PARKING_SPACE_PARKING_INFO : EventInfoHeader
+struct DEV_EVENT_TRAFFIC_PARKING_SPACE_PARKING_INFO : TrafficEvent
 {
-    int32_t nLane;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
     EventGroupInfo stuGroup;
-    int32_t nSequence;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    Resolution stuResolution;
-    TrafficCarInfo stuTrafficCar;
     int32_t nParkingSpaceStatus;
     int32_t nFeaturePicAreaNum;
     ShortPoint stuFeaturePicArea[16];
@@ -48,7 +39,6 @@ struct DEV_EVENT_TRAFFIC_PARKING_SPACE_PARKING_INFO : EventInfoHeader
     char szParkingNum[32];
     uint32_t dwPresetNum;
     BOOL bParkingFault;
-    CommInfoWithPaths stuCommInfo;
     ImageBlock stuParkingImage;
     uint32_t dwConfidence;
     int32_t nAcrossParking;
@@ -63,34 +53,18 @@ struct DEV_EVENT_TRAFFIC_PARKING_SPACE_PARKING_INFO : EventInfoHeader
     int32_t nAllParkingNoNum;
     int32_t nParkingSpaceType;
     ParkingChangeInfo stuParkingChangeInfo;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_SPACE_PARKING_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_PARKING_SPACE_NO_PARKING_INFO : EventInfoHeader
+struct DEV_EVENT_TRAFFIC_PARKING_SPACE_NO_PARKING_INFO : TrafficEvent
 {
-    int32_t nLane;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
     EventGroupInfo stuGroup;
-    int32_t nSequence;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    Resolution stuResolution;
-    TrafficCarInfo stuTrafficCar;
     int32_t nFeaturePicAreaNum;
     ShortPoint stuFeaturePicArea[16];
     uint8_t byTextSource;
     char szParkingNum[32];
     uint32_t dwPresetNum;
     BOOL bParkingFault;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
-    int32_t nImageNum;
-    CommInfoWithPaths stuCommInfo;
     ImageBlock stuGlobalScene;
     ImageBlock stuParkingImage;
     uint32_t dwConfidence;
@@ -99,44 +73,19 @@ struct DEV_EVENT_TRAFFIC_PARKING_SPACE_NO_PARKING_INFO : EventInfoHeader
     int32_t nMatchParkingInfoNum;
     char szAllParkingNo[12][32];
     int32_t nAllParkingNoNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_SPACE_NO_PARKING_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_PARKING_SPACE_OVER_LINE_INFO
+struct DEV_EVENT_TRAFFIC_PARKING_SPACE_OVER_LINE_INFO : TrafficEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    uint32_t nPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nLane;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
     EventGroupInfo stuGroup;
-    int32_t nSequence;
-    uint8_t nAction;
-    uint8_t nRepeat;
-    uint32_t dwFlags;
-    Resolution stuResolution;
-    TrafficCarInfo stuTrafficCar;
     int32_t nFeaturePicAreaNum;
     ShortPoint stuFeaturePicArea[16];
-    CommInfoWithPaths stuCommInfo;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_SPACE_OVER_LINE_INFO& r);
 
-struct DEV_EVENT_CITY_MOTOR_PARKING_INFO
+struct DEV_EVENT_CITY_MOTOR_PARKING_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupOrZeroUnsigned stuGroup;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[32];
@@ -147,28 +96,17 @@ struct DEV_EVENT_CITY_MOTOR_PARKING_INFO
     uint32_t dwPresetID;
     uint32_t dwParkingDuration;
     char szSourceID[32];
-    uint32_t dwFlags;
     BOOL bPtzPosition;
     double dbPtzPosition[3];
     uint32_t dwStatus;  // one above the device's number
     ImageBlock stuSceneImage;
     int32_t nPreAlarm;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     uint8_t byVehicleHeadDirection;
 };
 void Fields(Io& io, DEV_EVENT_CITY_MOTOR_PARKING_INFO& r);
 
-struct DEV_EVENT_CITY_NON_MOTOR_PARKING_INFO
+struct DEV_EVENT_CITY_NON_MOTOR_PARKING_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupOrZeroUnsigned stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
@@ -181,12 +119,7 @@ struct DEV_EVENT_CITY_NON_MOTOR_PARKING_INFO
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[200];
     char szSourceID[32];
-    uint32_t dwFlags;
     ImageBlock stuSceneImage;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 void Fields(Io& io, DEV_EVENT_CITY_NON_MOTOR_PARKING_INFO& r);
 

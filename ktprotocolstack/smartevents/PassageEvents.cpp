@@ -45,13 +45,11 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
     io("MainSeat", Names{r.emMainSeat, kSafeBeltStates, 0, NoCase});
     io("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates, 0, NoCase});
     io("VehicleDirection", Names{r.emVehicleDirection, kVehicleEnds, 0, NoCase});
-    io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase})("Lane", r.nLane);
+    io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase});
     io.IfPresent("Breaking", NameBits{r.dwBreaking, kBreakings, NoCase});
     io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC}).IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
-    io("Sequence", r.nSequence)("Speed", r.nSpeed);
     io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections, 0, NoCase});
-    io("LightState", Signed{r.byLightState});
-    io.IfPresent("Custom", r.stuCustom);
+    io("LightState", Signed{r.byLightState}).IfPresent("Custom", r.stuCustom);
     io.At("CbirFeature")("Offset", r.dwCbirFeatureOffset)("Length", r.dwCbirFeatureLength);
     io("VehicleHeadDirection", r.dwVehicleHeadDirection);
     io.At("CbirFeature")("FeatureEnc", r.bFeatureEnc);
@@ -69,7 +67,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
     ReadMore(io, "Object", r.pstuObjectEx);
     ReadMore(io, "Vehicle", r.pstuVehicleEx);
     io("PresetID", r.dwPresetID)("FeatureVersion", r.szFeatureVersion)("DetectMode", r.dwDetectMode);
-    PlateFields(io, r);
+    PlateFields(io, r, &r.stuGroup);
     if (io.reads && !io.Probing() && !r.emClass && !io.In()["Class"].isNull()) r.emClass = kTrafficScene;
 }
 
@@ -80,10 +78,8 @@ void Fields(Io& io, DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO& r)
 {
-    io("Speed", r.dwSpeed)("TriggerType", Range{r.nTriggerType, 0, 2, -1});
-    io("TriggerOccur", Range{r.nTriggerOccur, 0, 1, -1})("Mark", r.dwMark)("Source", r.dwSource);
-    io("FrameSequence", r.dwFrameSequence)("Lane", r.nLane)("RedLightUTC", Utc{r.stuRedLightUTC});
-    io("Sequence", Range{r.nSequence, 0, 1, -1});
+    io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("TriggerOccur", Range{r.nTriggerOccur, 0, 1, -1});
+    io("RedLightUTC", Utc{r.stuRedLightUTC});
     io.At("CardInfo")("CardNumber", r.szCardNumber);
     io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections});
     io("LightState", Numbers{r.nLightState, kLightStates});
@@ -92,7 +88,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO& r)
     io("MainSeat", Names{r.emMainSeat, kSafeBeltStates})("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates});
     io.IfPresent("PlateInfo", r.stuPlateInfo).IfPresent("CarWeightInfo", r.stuCarWeightInfo);
     io.IfPresent("RadarInfo", r.stuRadarInfo);
-    TrafficFields(io, r);
+    TrafficFields(io, r, ZeroOrOne);
 }
 
 void Fields(Io& io, ManualSnapParkingInfo& r)
@@ -103,7 +99,7 @@ void Fields(Io& io, ManualSnapParkingInfo& r)
 void Fields(Io& io, DEV_EVENT_TRAFFIC_MANUAL_PARKING_SPACE_SNAP_INFO& r)
 {
     io("SerialNo", r.szSerialNo)("ParkingInfo", List{r.nParkingInfoNum, r.stuParkingInfo})("SN", r.szSN);
-    io.IfPresent("TrafficCar", CarWithPlate{r});
+    io.IfPresent("TrafficCar", CarWithPlate{r.stuTrafficCar, nullptr, nullptr, &r.stuGroup});
 }
 
 void Fields(Io& io, FollowCarImageInfo& r)

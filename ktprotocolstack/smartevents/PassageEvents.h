@@ -3,8 +3,8 @@
 
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/JunctionEvents.h"
-#include "ktprotocolstack/smartevents/EventRows.h"
 #include "ktprotocolstack/smartevents/ReadMore.h"
+#include "ktprotocolstack/smartevents/TrafficEvent.h"
 
 namespace kt::smartevents {
 
@@ -17,31 +17,17 @@ struct EventPlates
 };
 void Fields(Io& io, EventPlates& r);
 
-struct DEV_EVENT_TRAFFIC_JUNCTION_INFO
+struct DEV_EVENT_TRAFFIC_JUNCTION_INFO : NonMotorTrafficEvent
 {
-    int32_t nChannelID;
-    char szName[128];
     uint8_t emMainSeat;
     uint8_t emSlaveSeat;
     uint8_t emVehicleDirection;
     uint8_t emOpenStrobeState;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    KT_MSG_OBJECT stuObject;
-    int32_t nLane;
     uint32_t dwBreaking;  // a bit for each rule that was broken
     QX_DateTimeEx stuRedLightUTC;
     EventGroupInfo stuGroup;
-    int32_t nSequence;
-    int32_t nSpeed;
-    uint8_t nAction;
     uint8_t emJunctionDirection;
     uint8_t byLightState;
-    uint8_t nRepeat;
-    KT_MSG_OBJECT stuVehicle;
-    uint32_t dwFlags;
-    Resolution stuResolution;
     char szRecordFile[128];
     WeighInfo stuCustom;
     uint32_t dwCbirFeatureOffset;
@@ -49,16 +35,11 @@ struct DEV_EVENT_TRAFFIC_JUNCTION_INFO
     uint32_t dwVehicleHeadDirection;
     BOOL bFeatureEnc;
     uint8_t byTextSource;
-    GpsPosition stuGPS;
     events::RiderFeature stuNonMotorFeature;
     char szEventLongID[52];
     int32_t nTriggerType;
-    TrafficCarInfo stuTrafficCar;
     int32_t nCardInfoNum;
     events::JunctionCard stuCardInfo[16];
-    CommInfoWithPaths stuCommInfo;
-    BOOL bNonMotor;
-    NonMotorObject stuNonMotor;
     int32_t emClass;
     EventPlates stuPlateInfo;
     BOOL bSceneImage;
@@ -69,12 +50,8 @@ struct DEV_EVENT_TRAFFIC_JUNCTION_INFO
     uint32_t dwVehicleSignConfidence;
     uint32_t dwCategoryConfidence;
     int32_t nCarDrivingDirection;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
     char szSerialNo[128];
     uint32_t dwAlarmCompliance;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     int32_t nMuckHide;
     int32_t nCarryType;
     Owned<EventObjectEx> pstuObjectEx;
@@ -94,24 +71,12 @@ struct DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_INFO
 };
 void Fields(Io& io, DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO
+struct DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO : TrafficEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     GroupOrZero stuGroup;
-    uint32_t dwEventID;
-    uint32_t dwSpeed;
     int32_t nTriggerType;
     int32_t nTriggerOccur;
-    uint32_t dwMark;
-    uint32_t dwSource;
-    uint32_t dwFrameSequence;
-    int32_t nLane;
     QX_DateTimeEx stuRedLightUTC;
-    int32_t nSequence;
     char szCardNumber[36];
     int32_t emJunctionDirection;
     int32_t nLightState;
@@ -122,11 +87,6 @@ struct DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO
     EventPlates stuPlateInfo;
     AxleInfo stuCarWeightInfo;
     VehicleDimensions stuRadarInfo;
-    CommInfoWithPaths stuCommInfo;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    TrafficCarInfo stuTrafficCar;
-    uint32_t dwFlags;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO& r);
 
@@ -138,13 +98,8 @@ struct ManualSnapParkingInfo
 };
 void Fields(Io& io, ManualSnapParkingInfo& r);
 
-struct DEV_EVENT_TRAFFIC_MANUAL_PARKING_SPACE_SNAP_INFO
+struct DEV_EVENT_TRAFFIC_MANUAL_PARKING_SPACE_SNAP_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupUnread stuGroup;
     TrafficCarInfo stuTrafficCar;
     char szSerialNo[128];
@@ -163,11 +118,8 @@ struct FollowCarImageInfo
 };
 void Fields(Io& io, FollowCarImageInfo& r);
 
-struct DEV_EVENT_FOLLOW_CAR_ALARM_INFO
+struct DEV_EVENT_FOLLOW_CAR_ALARM_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t nImageInfoNum;
     FollowCarImageInfo stuImageInfo[8];
     GpsInfo stuGPS;

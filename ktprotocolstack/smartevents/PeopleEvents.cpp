@@ -4,7 +4,7 @@ namespace kt::smartevents {
 
 void Fields(Io& io, HabitEvent& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Class", Names{r.emClass, kSceneClasses});
     io("PresetID", r.dwPresetID);
 }
@@ -29,20 +29,10 @@ void Fields(Io& io, WalkEvent& r)
     io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID);
 }
 
-void Fields(Io& io, WalkDetectionEventInfo& r)
-{
-    Fields(io, static_cast<WalkEvent&>(r));
-}
-
-void Fields(Io& io, BackToDetectionEventInfo& r)
-{
-    Fields(io, static_cast<WalkEvent&>(r));
-}
-
 void Fields(Io& io, PramDetectionEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("GroupID", r.nGroupID);
-    io("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("PresetID", r.dwPresetID);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
     io("Objects", List{r.nObjectsNum, r.stuObjects});
     io("DetectRegion", ListOf<Leading<ShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
 }

@@ -5,24 +5,13 @@
 
 namespace kt::smartevents {
 
-struct HabitEvent
+struct HabitEvent : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwUTCMS;
     KT_MSG_OBJECT stuObject;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     int32_t emClass;
     uint32_t dwPresetID;
-    uint8_t byReserved[124];
 };
 void Fields(Io& io, HabitEvent& r);
 
@@ -35,14 +24,7 @@ struct PhoneCallDetectEventInfo : HabitEvent
     char szSerialUUID[128][22];
     BOOL bSceneImage;
     ImageInfo stuSceneImage;
-    uint8_t byReserved[508];
     char szUserName[32];
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    uint32_t dwReserved2;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1208];
 };
 void Fields(Io& io, PhoneCallDetectEventInfo& r);
 
@@ -50,75 +32,38 @@ struct SmokingDetectEventInfo : HabitEvent
 {
     char szSerialUUID[22];
     ImageBlock stuSceneImage;
-    uint8_t byReserved[52];
     char szUserName[32];
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    uint32_t dwReserved2;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[2044];
 };
 void Fields(Io& io, SmokingDetectEventInfo& r);
 
-struct WalkEvent
+struct WalkEvent : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
     int32_t emClass;
-    QX_DateTimeEx stuUTC;
-    double dbPTS;
-    uint32_t dwEventID;
     int32_t nPresetID;
 };
 void Fields(Io& io, WalkEvent& r);
 
 struct WalkDetectionEventInfo : WalkEvent
 {
-    uint8_t byReserved[1024];
 };
-void Fields(Io& io, WalkDetectionEventInfo& r);
 
 struct BackToDetectionEventInfo : WalkEvent
 {
-    BOOL bRealUTC;
-    uint32_t dwReserved;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
-};
-void Fields(Io& io, BackToDetectionEventInfo& r);
-
-struct LeHeadDetectionEventInfo
-{
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    uint8_t byReserved[1024];
 };
 
-struct PramDetectionEventInfo
+struct LeHeadDetectionEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
+};
+
+struct PramDetectionEventInfo : GroupedEvent
+{
     int32_t emClass;
     uint32_t dwRuleID;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
     uint32_t dwPresetID;
     KT_MSG_OBJECT stuObjects[128];
     int32_t nObjectsNum;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    uint8_t byReserved[1024];
 };
 void Fields(Io& io, PramDetectionEventInfo& r);
 

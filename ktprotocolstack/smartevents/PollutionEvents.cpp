@@ -10,10 +10,10 @@ constexpr const char* kEventTypes[] = {"", "Real", "Alarm"};
 
 void Fields(Io& io, SewageEvent& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
-    io("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
-    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
-    io("PresetID", r.dwPresetID)("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Class", Names{r.emClass, kSceneClasses});
+    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion))("PresetID", r.dwPresetID);
+    io("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_WATER_COLOR_DETECTION_INFO& r)
@@ -29,7 +29,7 @@ void Fields(Io& io, WaterSpeed& r)
 
 void Fields(Io& io, DEV_EVENT_WATER_SPEED_DETECTION_INFO& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("EventType", Names{r.emEventType, kEventTypes})("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
     io("WaterSpeed", List{r.nWaterSpeedNum, r.stuWaterSpeed})("Status", Range{r.nStatus, 1, 3, 0});
     io("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
@@ -57,10 +57,9 @@ void Fields(Io& io, DEV_EVENT_OBJECT_REMOVAL_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRASH_WITHOUT_COVER_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClassesEx});
-    io("RuleID", r.dwRuleID)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
-    io("IndexInGroup", r.nIndexInGroup)("PresetID", r.nPresetID)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Class", Names{r.emClass, kSceneClassesEx})("RuleID", r.dwRuleID)("PresetID", r.nPresetID);
+    io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
 }
 
 void Fields(Io& io, DEV_EVENT_SPRAY_DETECT_INFO& r)

@@ -17,22 +17,14 @@ struct SiteObject
 };
 void Fields(Io& io, SiteObject& r);
 
-struct DEV_EVENT_ELECTRIC_SITE_INFO
+struct DEV_EVENT_ELECTRIC_SITE_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     uint32_t dwSequence;
     int32_t emClass;
     int32_t nObjectsNum;
     SiteObject stuObjects[32];
     ImageInfo stuSceneImage;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_ELECTRIC_SITE_INFO& r);
 

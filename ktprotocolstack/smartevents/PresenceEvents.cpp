@@ -1,5 +1,7 @@
 #include "ktprotocolstack/smartevents/PresenceEvents.h"
 
+#include "ktprotocolstack/base/Vehicle.h"
+
 namespace kt::smartevents {
 namespace {
 
@@ -65,14 +67,9 @@ void Fields(Io& io, DEV_EVENT_SPILLED_MATERIAL_DETECTION_INFO& r)
     io.At("Extension")("EventLongID", r.szEventLongID);
 }
 
-// One thing stands in both places, whichever of them the device used.
 static void TakeShopObjects(const SmartItem& item, DEV_EVENT_SHOP_PRESENCE_INFO& r)
 {
-    const Value &one = item.data["Object"], &all = item.data["Objects"];
-    if (one.isNull() && r.nObjectsNum) Read(all[0], r.stuObject);
-    if (!all.isNull() || one.isNull()) return;
-    Read(one, r.stuObjects[0]);
-    r.nObjectsNum = 1;
+    TakeObjects(item.data, r);
 }
 
 static constexpr EventRow kRows[] = {

@@ -32,12 +32,8 @@ void Fields(Io& io, DEV_EVENT_RADAR_LINE_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_RADAR_REGION_DETECTION_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses})("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("PresetID", r.dwPresetID)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("SceneImage", r.stuSceneImage)("AlarmType", Names{r.emAlarmType, kRadarAlarmTypes});
-    io("AlarmLevel", r.szAlarmLevel)("AlarmChannel", r.nAlarmChannel);
-    io("RFIDCardInfo", List{r.nRFIDCardInfoNum, r.stuRFIDCardInfo});
-    io("SceneImageEx", List{r.nSceneImageExNum, r.stuSceneImageEx})("Speed", r.nSpeed)("TrackID", r.nTrackID);
+    Fields(io, static_cast<DEV_EVENT_RADAR_LINE_DETECTION_INFO&>(r));
+    io("RFIDCardInfo", List{r.nRFIDCardInfoNum, r.stuRFIDCardInfo})("Speed", r.nSpeed)("TrackID", r.nTrackID);
     io("ObjectType", r.nObjectType)("AlarmFlag", r.nAlarmFlag)("Longitude", r.nLongitude)("Latitude", r.nLatitude);
     io("UpDownGoing", r.nUpDownGoing)("Distance", r.nDistance)("Angle", r.nAngle)("TargetUUID", r.szTargetUUID);
 }
@@ -49,8 +45,8 @@ void Fields(Io& io, DEV_EVENT_AUDIO_INTENSITY_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_FOG_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses}).IfInt("GroupID", r.nGroupID).IfInt("CountInGroup", r.nCountInGroup);
-    io.IfInt("IndexInGroup", r.nIndexInGroup)("PresetID", r.nPresetID)("PresetName", r.szPresetName);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
     io("EventType", Names{r.emEventType, kFogEventTypes});
     io.At("Fog")("FogLevel", Names{r.emFogLevel, kFogLevels});
 }

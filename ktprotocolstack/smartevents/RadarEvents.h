@@ -18,14 +18,8 @@ struct RadarCard
 };
 void Fields(Io& io, RadarCard& r);
 
-struct DEV_EVENT_RADAR_LINE_DETECTION_INFO
+struct DEV_EVENT_RADAR_LINE_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     int32_t emClass;
     GroupOrZeroUnsigned stuGroup;
@@ -40,35 +34,13 @@ struct DEV_EVENT_RADAR_LINE_DETECTION_INFO
     SCENE_IMAGE_INFO_EX stuSceneImageEx[10];
     int32_t nSceneImageExNum;
     int32_t emAlarmType;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 void Fields(Io& io, DEV_EVENT_RADAR_LINE_DETECTION_INFO& r);
 
-struct DEV_EVENT_RADAR_REGION_DETECTION_INFO
+struct DEV_EVENT_RADAR_REGION_DETECTION_INFO : DEV_EVENT_RADAR_LINE_DETECTION_INFO
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    uint32_t dwRuleID;
-    int32_t emClass;
-    GroupOrZeroUnsigned stuGroup;
-    int32_t nObjectsNum;
-    RadarTarget stuObjects[100];
-    uint32_t dwPresetID;
-    int32_t nDetectRegionNum;
-    ShortPoint stuDetectRegion[20];
-    ImageInfo stuSceneImage;
-    int32_t emAlarmType;
-    char szAlarmLevel[16];
-    int32_t nAlarmChannel;
     int32_t nRFIDCardInfoNum;
     RadarCard stuRFIDCardInfo[256];
-    SCENE_IMAGE_INFO_EX stuSceneImageEx[10];
-    int32_t nSceneImageExNum;
     int32_t nSpeed;
     int32_t nTrackID;
     int32_t nObjectType;
@@ -76,37 +48,22 @@ struct DEV_EVENT_RADAR_REGION_DETECTION_INFO
     int32_t nLongitude;
     int32_t nLatitude;
     int32_t nUpDownGoing;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     int32_t nDistance;
     int32_t nAngle;
     char szTargetUUID[32];
 };
 void Fields(Io& io, DEV_EVENT_RADAR_REGION_DETECTION_INFO& r);
 
-struct DEV_EVENT_AUDIO_INTENSITY_INFO
+struct DEV_EVENT_AUDIO_INTENSITY_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     char szType[128];
     char szMsg[128];
 };
 void Fields(Io& io, DEV_EVENT_AUDIO_INTENSITY_INFO& r);
 
-struct DEV_EVENT_FOG_DETECTION_INFO
+struct DEV_EVENT_FOG_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
     int32_t nPresetID;
     char szPresetName[128];
     int32_t emEventType;
@@ -115,14 +72,8 @@ struct DEV_EVENT_FOG_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_FOG_DETECTION_INFO& r);
 
-struct DEV_EVENT_WATER_STAGE_MONITOR_INFO
+struct DEV_EVENT_WATER_STAGE_MONITOR_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     int32_t emClass;
     int32_t nSceneType;

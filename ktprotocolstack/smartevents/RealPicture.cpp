@@ -125,7 +125,7 @@ void CReqRealPicture::ParseNotification(const Value& info)
 
     io("FilePath", Buffer{notice.szFilePath, 256})("Repeat", notice.nRepeat)("RecordFile", notice.szRecordFile);
     io("FTPPath", notice.szFTPPath)("VideoPath", notice.szVideoPath)("CameraID", notice.szCameraID);
-    io("Image", List{notice.nImageNum, notice.stuImages})("Image", notice.stuKeys);
+    io("Image", List{notice.nImageNum, notice.stuImages});
     for (int32_t i = 0; i < notice.nImageNum; ++i) Read(info["Image"][i]["HMAC"], whole->szHMAC[i]);
     io("RelatingVideoInfo", List{notice.nRelatedVideoNum, notice.stuRelatedVideos});
 
@@ -137,7 +137,7 @@ void CReqRealPicture::ParseNotification(const Value& info)
     DispatchEvents(info["Events"], *whole);
 }
 
-// Pictures that pass their check move to the front, with their keys; the others no longer count.
+// Pictures that pass their check move to the front; the others no longer count.
 void CReqRealPicture::DecryptPictures(Whole& whole, const PictureEncryptInfo& encryption)
 {
     m_decrypted.clear();
@@ -150,7 +150,7 @@ void CReqRealPicture::DecryptPictures(Whole& whole, const PictureEncryptInfo& en
     RealPictureNotifyInfo& notice = whole.notice;
     int32_t passed = 0;
     for (int32_t i = 0; i < notice.nImageNum; ++i) {
-        EventImageInfo image = notice.stuImages[i];
+        NET_IMAGE_INFO_EX3 image = notice.stuImages[i];
         if (image.dwOffset > length || image.dwLength > length - image.dwOffset || key.size() > kMostKey ||
             iv.size() > kMostKey) {
             LOG_ERROR("Picture %d lies outside the message, or its key is too long", i);
@@ -180,8 +180,7 @@ void CReqRealPicture::DecryptPictures(Whole& whole, const PictureEncryptInfo& en
         image.dwOffset = uint32_t(m_decrypted.size());
         image.dwLength = uint32_t(open.size());
         m_decrypted += open;
-        notice.stuImages[passed] = image;
-        notice.stuKeys[passed++] = notice.stuKeys[i];
+        notice.stuImages[passed++] = image;
     }
     notice.nImageNum = passed;
 }

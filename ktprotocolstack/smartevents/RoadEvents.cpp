@@ -41,8 +41,8 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_CAR_DRIVING_IN_OUT_INFO& r)
 {
-    io("Sequence", r.nSequence)("FrameSequence", r.nFrameSequence)("DrivingDirection", r.nDrivingDirection);
-    io("GlobalScene", r.stuGlobalScene)("ParkingImage", r.stuParkingImage)("ParkingNum", r.szParkingNum);
+    io("DrivingDirection", r.nDrivingDirection)("GlobalScene", r.stuGlobalScene)("ParkingImage", r.stuParkingImage);
+    io("ParkingNum", r.szParkingNum);
     TrafficFields(io, r);
 }
 
@@ -83,7 +83,7 @@ void Fields(Io& io, DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO& r)
     if (r.bIsGlobalScene) io.At("GlobalScene")("Offset", r.dwGlobalSceneOffset)("Length", r.dwGlobalSceneLength);
     io("CarCandidate", List{r.nCarCandidateNum, r.stuCarCandidate})("FuelDispenser", r.stuFuelDispenser);
     io.At("OilGun")("OilGunColor", r.szOilGunColor);
-    TrafficFields(io, r);
+    io.IfPresent("Vehicle", r.stuVehicle).IfPresent("TrafficCar", r.stuTrafficCar);
 }
 
 void Fields(Io& io, DEV_EVENT_CONGESTION_DETECTION_INFO& r)
@@ -239,84 +239,40 @@ void Fields(Io& io, DEV_EVENT_EMERGENCY_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_ZEBRA_CROSSING_SPEEDY_INFO& r)
 {
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("UTCMS", r.dwUTCMS)("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Mark", r.nMark)("Source", r.nSource);
-    io("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed);
+    io("TriggerType", Range{r.nTriggerType, 0, 2, -1});
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_LARGE_CAR_TURN_RIGHT_NO_STOP_INFO& r)
 {
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("UTCMS", r.dwUTCMS)("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Mark", r.nMark)("Source", r.nSource);
-    io("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed);
-    io.IfPresent("Gps", r.stuGps);
-    TrafficFields(io, r);
-}
-
-void Fields(Io& io, DEV_EVENT_TRAFFIC_OVERTAKE_ON_THE_RIGHT_INFO& r)
-{
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("UTCMS", r.dwUTCMS)("Lane", r.nLane)("Sequence", r.nSequence);
+    io("TriggerType", Range{r.nTriggerType, 0, 2, -1}).IfPresent("Gps", r.stuGps);
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_SMALL_DISPLACEMENT_INFO& r)
 {
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("UTCMS", r.dwUTCMS)("RuleID", r.dwRuleID)("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Mark", r.nMark);
-    io("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Sequence", r.nSequence);
-    io("Speed", r.nSpeed);
+    io("RuleID", r.dwRuleID)("TriggerType", Range{r.nTriggerType, 0, 2, -1});
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_OCCUPYING_THE_PATH_INFO& r)
 {
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("UTCMS", r.dwUTCMS)("RuleID", r.dwRuleID)("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed);
-    TrafficFields(io, r);
-}
-
-void Fields(Io& io, DEV_EVENT_TRAFFIC_RUN_A_STOP_SIGN_INFO& r)
-{
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
-    io("Lane", r.nLane)("Sequence", r.nSequence);
-    TrafficFields(io, r);
-}
-
-void Fields(Io& io, DEV_EVENT_TRAFFIC_VEHICLE_OVER_LOAD_INFO& r)
-{
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
-    io("Lane", r.nLane)("Sequence", r.nSequence);
-    TrafficFields(io, r);
-}
-
-void Fields(Io& io, DEV_EVENT_TRAFFIC_SPEED_DROP_SHARPLY_INFO& r)
-{
-    io("UTCMS", r.dwUTCMS)("GroupID", r.dwGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("Lane", r.nLane)("Sequence", r.nSequence);
-    TrafficFields(io, r);
-}
-
-void Fields(Io& io, DEV_EVENT_TRAFFIC_SPEED_DIFF_PREWARNING_INFO& r)
-{
-    io("UTCMS", r.dwUTCMS)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("Lane", r.nLane)("Sequence", r.nSequence);
+    io("RuleID", r.dwRuleID);
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_QUEUE_OVERFLOW_INFO& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("Lane", r.nLane);
-    io("FrameSequence", r.nFrameSequence)("Sequence", r.nSequence)("QueueLength", r.fQueueLength);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Lane", r.nLane)("FrameSequence", r.nFrameSequence)("Sequence", r.nSequence)("QueueLength", r.fQueueLength);
     io.IfPresent("Vehicle", Given{r.bVehicle, r.stuVehicle}).IfPresent("Object", Given{r.bObject, r.stuObject});
     io.IfPresent("NonMotor", Given{r.bNonMotor, r.stuNonMotor});
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_QUEUE_TIMEOUT_INFO& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("Lane", r.nLane);
-    io("FrameSequence", r.nFrameSequence)("Sequence", r.nSequence);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Lane", r.nLane)("FrameSequence", r.nFrameSequence)("Sequence", r.nSequence);
     io.IfPresent("Vehicle", Given{r.bVehicle, r.stuVehicle}).IfPresent("Object", Given{r.bObject, r.stuObject});
     io.IfPresent("NonMotor", Given{r.bNonMotor, r.stuNonMotor});
 }

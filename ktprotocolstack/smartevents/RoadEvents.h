@@ -2,58 +2,32 @@
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/smartevents/EventRows.h"
 #include "ktprotocolstack/smartevents/GateEvents.h"
+#include "ktprotocolstack/smartevents/TrafficEvent.h"
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO
+struct DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupOrZeroUnsigned stuGroup;
     Rect stuBoundingBox;
     int32_t nLane;
     EventCommInfo stuCommInfo;
-    uint32_t dwFlags;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO& r);
 
-struct DEV_EVENT_CAR_DRIVING_IN_OUT_INFO
+struct DEV_EVENT_CAR_DRIVING_IN_OUT_INFO : TrafficEvent
 {
-    int32_t nChannelID;
-    uint32_t dwEventID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
     GroupOrZeroUnsigned stuGroup;
-    int32_t nSequence;
-    int32_t nFrameSequence;
     int32_t nDrivingDirection;
     ImageInfo stuGlobalScene;
     ImageInfo stuParkingImage;
     char szParkingNum[32];
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_CAR_DRIVING_IN_OUT_INFO& r);
 
-struct DEV_EVENT_TRAM_CAR_SECTIONS_DETECTION_INFO
+struct DEV_EVENT_TRAM_CAR_SECTIONS_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     int32_t emClass;
     int32_t nSequence;
@@ -107,14 +81,8 @@ struct FuelDispenser
 };
 void Fields(Io& io, FuelDispenser& r);
 
-struct DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO
+struct DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     int32_t emClass;
     GasStationVehicle stuVehicle;
@@ -127,21 +95,13 @@ struct DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO
     FuelDispenser stuFuelDispenser;
     TrafficCarInfo stuTrafficCar;
     char szOilGunColor[32];
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO& r);
 
-struct DEV_EVENT_CONGESTION_DETECTION_INFO
+struct DEV_EVENT_CONGESTION_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     GroupOrZeroUnsigned stuGroup;
     int32_t emClass;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     uint32_t dwPresetID;
     char szPresetName[64];
@@ -162,16 +122,10 @@ struct SpaceUpdate
 };
 void Fields(Io& io, SpaceUpdate& r);
 
-struct DEV_EVENT_VEHICLE_LIMIT_DETECTION_INFO
+struct DEV_EVENT_VEHICLE_LIMIT_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     GroupOrZeroUnsigned stuGroup;
     int32_t emClass;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     uint32_t dwPresetID;
     char szPresetName[64];
@@ -193,14 +147,8 @@ struct AirportVehicle
 };
 void Fields(Io& io, AirportVehicle& r);
 
-struct DEV_EVENT_AIRPORT_VEHICLE_DETECT_INFO
+struct DEV_EVENT_AIRPORT_VEHICLE_DETECT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     uint32_t dwSequence;
     int32_t emClass;
@@ -212,29 +160,17 @@ struct DEV_EVENT_AIRPORT_VEHICLE_DETECT_INFO
 };
 void Fields(Io& io, DEV_EVENT_AIRPORT_VEHICLE_DETECT_INFO& r);
 
-struct DEV_EVENT_MAN_CAR_COEXISTENCE_INFO
+struct DEV_EVENT_MAN_CAR_COEXISTENCE_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     uint32_t dwSequence;
     int32_t emClass;
-    uint32_t dwFlags;
     ImageBlock stuSceneImage;
 };
 void Fields(Io& io, DEV_EVENT_MAN_CAR_COEXISTENCE_INFO& r);
 
-struct DEV_EVENT_PARKING_SPACE_STATUS_INFO
+struct DEV_EVENT_PARKING_SPACE_STATUS_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    uint32_t dwEventID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     GroupOrZeroUnsigned stuGroup;
     int32_t nSource;
     int32_t nFrameSequence;
@@ -270,34 +206,20 @@ struct ParkingAreaState
 };
 void Fields(Io& io, ParkingAreaState& r);
 
-struct DEV_EVENT_PARKING_LOT_STATUS_DETECTION_INFO
+struct DEV_EVENT_PARKING_LOT_STATUS_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
     int32_t emClass;
-    QX_DateTimeEx stuUTC;
-    double dbPTS;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     uint32_t dwSequence;
     int32_t nParkingStatusNum;
     ParkingLotArea stuParkingStatus[100];
     ImageInfo stuSceneImage;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_PARKING_LOT_STATUS_DETECTION_INFO& r);
 
-struct DEV_EVENT_PARKING_LIMIT_DETECTION_INFO
+struct DEV_EVENT_PARKING_LIMIT_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t dwUTCMS;
-    uint32_t dwEventID;
     int32_t emClass;
     uint32_t dwRuleID;
     uint32_t dwSequence;
@@ -306,14 +228,8 @@ struct DEV_EVENT_PARKING_LIMIT_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_PARKING_LIMIT_DETECTION_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_LIGHT_FAULT_INFO
+struct DEV_EVENT_TRAFFIC_LIGHT_FAULT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     BOOL bStraightLightMask[3];
     BOOL bTurnLeftLightMask[3];
     BOOL bTurnRightLightMask[3];
@@ -323,8 +239,6 @@ struct DEV_EVENT_TRAFFIC_LIGHT_FAULT_INFO
     BOOL bTurnRightLightFaultType[4];
     BOOL bUTurnLightFaultType[4];
     int32_t nDetectSource;
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
     Owned<EventCommInfo> pstuCommInfo;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_LIGHT_FAULT_INFO& r);
@@ -337,27 +251,16 @@ struct LaneIndicator
 };
 void Fields(Io& io, LaneIndicator& r);
 
-struct DEV_EVENT_TRAFFIC_LANE_INDICATOR_FAULT_INFO
+struct DEV_EVENT_TRAFFIC_LANE_INDICATOR_FAULT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     LaneIndicator stuLaneIndicatorInfo[5];
     int32_t nLaneIndicatorInfoNum;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_LANE_INDICATOR_FAULT_INFO& r);
 
-struct DEV_EVENT_ROAD_OBSTACLE_DETECTION_INFO
+struct DEV_EVENT_ROAD_OBSTACLE_DETECTION_INFO : SmartEvent
 {
-    int32_t nAction;
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
     int32_t emClass;
-    QX_DateTimeEx stuUTC;
     uint32_t dwRuleID;
 };
 void Fields(Io& io, DEV_EVENT_ROAD_OBSTACLE_DETECTION_INFO& r);
@@ -388,14 +291,8 @@ struct ParkingModeUpdate
 };
 void Fields(Io& io, ParkingModeUpdate& r);
 
-struct DEV_EVENT_TRAFFIC_PARKING_STATISTICS_INFO
+struct DEV_EVENT_TRAFFIC_PARKING_STATISTICS_INFO : SmartEvent
 {
-    int32_t nAction;
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     ParkingAreaMode stuAreaModeInfo[5];
     int32_t nAreaModeInfoNum;
     ParkingSpaceMode stuSpaceModeInfo[99];
@@ -403,10 +300,6 @@ struct DEV_EVENT_TRAFFIC_PARKING_STATISTICS_INFO
     int32_t emStatisticsMode;
     ParkingModeUpdate stuUpdateInfo[99];
     int32_t nUpdateInfoNum;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_STATISTICS_INFO& r);
 
@@ -417,14 +310,8 @@ struct BlindSpotObject
 };
 void Fields(Io& io, BlindSpotObject& r);
 
-struct DEV_EVENT_BLIND_SPOT_DETECTION_INFO
+struct DEV_EVENT_BLIND_SPOT_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwAlarmLevel;
     int32_t nObjectInfoNum;
     BlindSpotObject stuObjectInfo[32];
@@ -434,13 +321,8 @@ struct DEV_EVENT_BLIND_SPOT_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_BLIND_SPOT_DETECTION_INFO& r);
 
-struct DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO
+struct DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    uint32_t nPTS;
-    QX_DateTimeEx stuUTC;
     GpsInfo stuGPS;
     int32_t emPeripheralType;
     int32_t nAlarmType;
@@ -450,9 +332,8 @@ struct DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO
 };
 void Fields(Io& io, DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO& r);
 
-struct DEV_EVENT_EMERGENCY_INFO
+struct DEV_EVENT_EMERGENCY_INFO : SmartEvent
 {
-    int32_t nAction;
     uint32_t dwID;
     GpsInfo stuGPS;
     char szIMEI[16];
@@ -466,254 +347,64 @@ struct DEV_EVENT_EMERGENCY_INFO
 };
 void Fields(Io& io, DEV_EVENT_EMERGENCY_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_ZEBRA_CROSSING_SPEEDY_INFO
+struct DEV_EVENT_TRAFFIC_ZEBRA_CROSSING_SPEEDY_INFO : TrafficEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[16];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwUTCMS;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nTriggerType;
-    int32_t nMark;
-    int32_t nSource;
-    int32_t nFrameSequence;
-    int32_t nLane;
-    int32_t nSequence;
-    int32_t nSpeed;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    TrafficCarInfo stuTrafficCar;
-    EventCommInfo stuCommInfo;
     GroupUnread stuGroup;
-    uint32_t dwFlags;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_ZEBRA_CROSSING_SPEEDY_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_LARGE_CAR_TURN_RIGHT_NO_STOP_INFO
+struct DEV_EVENT_TRAFFIC_LARGE_CAR_TURN_RIGHT_NO_STOP_INFO : TrafficEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[16];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwUTCMS;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nTriggerType;
-    int32_t nMark;
-    int32_t nSource;
-    int32_t nFrameSequence;
-    int32_t nLane;
-    int32_t nSequence;
-    int32_t nSpeed;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    TrafficCarInfo stuTrafficCar;
-    EventCommInfo stuCommInfo;
     GpsInfo stuGps;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_LARGE_CAR_TURN_RIGHT_NO_STOP_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_OVERTAKE_ON_THE_RIGHT_INFO
+struct DEV_EVENT_TRAFFIC_OVERTAKE_ON_THE_RIGHT_INFO : TrafficEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[16];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwUTCMS;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nLane;
-    int32_t nSequence;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    TrafficCarInfo stuTrafficCar;
-    EventCommInfo stuCommInfo;
     GroupUnread stuGroup;
-    uint32_t dwFlags;
 };
-void Fields(Io& io, DEV_EVENT_TRAFFIC_OVERTAKE_ON_THE_RIGHT_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_SMALL_DISPLACEMENT_INFO
+struct DEV_EVENT_TRAFFIC_SMALL_DISPLACEMENT_INFO : TrafficEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[16];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwUTCMS;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     int32_t nTriggerType;
-    int32_t nMark;
-    int32_t nSource;
-    int32_t nFrameSequence;
-    int32_t nLane;
-    int32_t nSequence;
-    int32_t nSpeed;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    TrafficCarInfo stuTrafficCar;
-    EventCommInfo stuCommInfo;
-    GpsPosition stuGPS;
     GroupUnread stuGroup;
-    uint32_t dwFlags;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_SMALL_DISPLACEMENT_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_OCCUPYING_THE_PATH_INFO
+struct DEV_EVENT_TRAFFIC_OCCUPYING_THE_PATH_INFO : TrafficEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[16];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwUTCMS;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
-    int32_t nLane;
-    int32_t nSequence;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    TrafficCarInfo stuTrafficCar;
-    EventCommInfo stuCommInfo;
     GroupUnread stuGroup;
-    uint32_t dwFlags;
-    int32_t nSpeed;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_OCCUPYING_THE_PATH_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_RUN_A_STOP_SIGN_INFO
+struct DEV_EVENT_TRAFFIC_RUN_A_STOP_SIGN_INFO : NonMotorTrafficEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwUTCMS;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nLane;
-    int32_t nSequence;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    NonMotorObject stuNonMotor;
-    TrafficCarInfo stuTrafficCar;
-    EventCommInfo stuCommInfo;
     GroupUnread stuGroup;
-    uint32_t dwFlags;
 };
-void Fields(Io& io, DEV_EVENT_TRAFFIC_RUN_A_STOP_SIGN_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_VEHICLE_OVER_LOAD_INFO
+struct DEV_EVENT_TRAFFIC_VEHICLE_OVER_LOAD_INFO : TrafficEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwUTCMS;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nLane;
-    int32_t nSequence;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    TrafficCarInfo stuTrafficCar;
-    EventCommInfo stuCommInfo;
     GroupUnread stuGroup;
-    uint32_t dwFlags;
 };
-void Fields(Io& io, DEV_EVENT_TRAFFIC_VEHICLE_OVER_LOAD_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_SPEED_DROP_SHARPLY_INFO
+struct DEV_EVENT_TRAFFIC_SPEED_DROP_SHARPLY_INFO : NonMotorTrafficEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    uint32_t dwUTCMS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    double dbPTS;
-    uint32_t dwGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    NonMotorObject stuNonMotor;
-    int32_t nLane;
-    int32_t nSequence;
-    EventCommInfo stuCommInfo;
-    TrafficCarInfo stuTrafficCar;
 };
-void Fields(Io& io, DEV_EVENT_TRAFFIC_SPEED_DROP_SHARPLY_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_SPEED_DIFF_PREWARNING_INFO
+struct DEV_EVENT_TRAFFIC_SPEED_DIFF_PREWARNING_INFO : NonMotorTrafficEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    uint32_t dwUTCMS;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    BOOL bNonMotor;
-    NonMotorObject stuNonMotor;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    int32_t nLane;
-    int32_t nSequence;
-    TrafficCarInfo stuTrafficCar;
-    EventCommInfo stuCommInfo;
-    uint32_t dwFlags;
 };
-void Fields(Io& io, DEV_EVENT_TRAFFIC_SPEED_DIFF_PREWARNING_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_QUEUE_OVERFLOW_INFO
+struct DEV_EVENT_TRAFFIC_QUEUE_OVERFLOW_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
     int32_t nLane;
     int32_t nFrameSequence;
     int32_t nSequence;
     float fQueueLength;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     BOOL bVehicle;
     BOOL bObject;
     BOOL bNonMotor;
@@ -723,17 +414,8 @@ struct DEV_EVENT_TRAFFIC_QUEUE_OVERFLOW_INFO
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_QUEUE_OVERFLOW_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_QUEUE_TIMEOUT_INFO
+struct DEV_EVENT_TRAFFIC_QUEUE_TIMEOUT_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     BOOL bVehicle;
     int32_t nLane;
     int32_t nFrameSequence;

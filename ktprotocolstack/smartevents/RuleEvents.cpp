@@ -44,10 +44,17 @@ void ViewFields(Io& io, Record& r)
     io("CurChannelHFOV", r.dwCurChannelHFOV)("CurChannelVFOV", r.dwCurChannelVFOV);
 }
 
-template <class Record>
-void CrossLineFields(Io& io, Record& r)
+// Their groups are their own: what they say does not reach the events that follow.
+void OwnGroupFields(Io& io, EventGroupInfo& group)
 {
-    io.IfPresent("Object", r.stuObject)("Track", Points{r.nTrackNum, r.stuTrack, InPlace});
+    io.IfPresent("CountInGroup", Signed{group.byCountInGroup}).IfPresent("IndexInGroup", Signed{group.byIndexInGroup});
+}
+
+}  // namespace
+
+void Fields(Io& io, CrossLineEvent& r)
+{
+    io("Track", Points{r.nTrackNum, r.stuTrack, InPlace});
     io("DetectLine", Points{r.nDetectLineNum, r.stuDetectLine, InPlace});
     io("Direction", Names{r.emDirection, kLineDirections, 0, NoCase})("Class", Names{r.emClass, kSceneClasses});
     io.IfPresent("SceneImage", r.stuSceneImage)("PresetID", r.nPresetID);
@@ -61,24 +68,17 @@ void CrossLineFields(Io& io, Record& r)
     io.IfPresent("UpDownGoing", Names{r.emUpDownGoing, kUpDownGoing, 0, ElseSize});
 }
 
-// Their groups are their own: what they say does not reach the events that follow.
-void OwnGroupFields(Io& io, EventGroupInfo& group)
-{
-    io.IfPresent("CountInGroup", Signed{group.byCountInGroup}).IfPresent("IndexInGroup", Signed{group.byIndexInGroup});
-}
-
-}  // namespace
-
 void Fields(Io& io, DEV_EVENT_CROSSLINE_INFO& r)
 {
-    io.At("Extension")("EventLongID", r.szEventLongID);
-    CrossLineFields(io, r);
+    Fields(io, static_cast<CrossLineEvent&>(r));
+    io.IfPresent("Object", r.stuObject).At("Extension")("EventLongID", r.szEventLongID);
 }
 
 void Fields(Io& io, DEV_EVENT_CROSSLINE_EX_INFO& r)
 {
+    Fields(io, static_cast<CrossLineEvent&>(r));
+    io.IfPresent("Object", r.stuObject);
     io("Objects", OwnedList<EventObjectWithPerson>{r.nObjectsNum, r.pstuObjects, 4096});
-    CrossLineFields(io, r);
 }
 
 void Fields(Io& io, DEV_EVENT_CROSSREGION_INFO& r)
@@ -92,18 +92,15 @@ void Fields(Io& io, DEV_EVENT_CROSSREGION_INFO& r)
     RuleFields(io, r.dwRuleID);
     ViewFields(io, r);
     io("RealEventType", r.szRealEventType)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("Tracks", Tracks{r.nTracksNum, r.stuTracks});
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("SceneImage", r.stuSceneImage);
-    io("Humans", List{r.nHumansNum, r.stuHumans})("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Mark", r.nMark);
-    io("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Sequence", Range{r.nSequence, 0, 1, -1});
-    io("AbsPosition", r.nAbsPosition);
-    io("HFovValue", r.nHFovValue)("FocusPosition", r.dbFocusPosition);
-    io("BoatObjects", List{r.nBoatObjectsNum, r.stuBoatObjects});
+    io("Tracks", Tracks{r.nTracksNum, r.stuTracks})("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID);
+    io("SceneImage", r.stuSceneImage)("Humans", List{r.nHumansNum, r.stuHumans});
+    io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("AbsPosition", r.nAbsPosition)("HFovValue", r.nHFovValue);
+    io("FocusPosition", r.dbFocusPosition)("BoatObjects", List{r.nBoatObjectsNum, r.stuBoatObjects});
     ReadMore(io, "Object", r.pstuObjectEx);
     ReadMore(io, "Vehicle", r.pstuVehicleEx);
     int32_t nMore = r.nObjectsNum;
     if (io.reads && !io.Probing()) io("Objects", OwnedList<EventObjectEx>{nMore, r.pstuObjectsEx, 16});
-    TrafficFields(io, r);
+    TrafficFields(io, r, ZeroOrOne);
 }
 
 void Fields(Io& io, DEV_EVENT_RIOTER_DETECTION_INFO& r)

@@ -64,14 +64,15 @@ void Fields(Io& io, DEV_EVENT_X_RAY_UNPACKING_CHECK_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_PERSONNEL_COEXISTENCE_INFO& r)
 {
-    io("Class", r.szClass)("UTCMS", r.dwUTCMS)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("SceneImage", r.stuSceneImage)("RuleID", r.dwRuleID);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage)("RuleID", r.dwRuleID);
 }
 
 void Fields(Io& io, DEV_EVENT_GENEAL_ATTITUDE_INFO& r)
 {
-    io("Class", r.szClass)("UTCMS", r.dwUTCMS)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("SceneImage", r.stuSceneImage)("AttitudeType", Names{r.emAttitudeType, kAttitudeTypes})("RuleID", r.dwRuleID);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage);
+    io("AttitudeType", Names{r.emAttitudeType, kAttitudeTypes})("RuleID", r.dwRuleID);
 }
 
 void Fields(Io& io, DEV_EVENT_GENERAL_ATTITUDE_DETECTION_INFO& r)

@@ -16,13 +16,8 @@ struct InspectorImage
 };
 void Fields(Io& io, InspectorImage& r);
 
-struct DEV_EVENT_SECURITY_INSPECTOR_LOOK_AROUND_INFO
+struct DEV_EVENT_SECURITY_INSPECTOR_LOOK_AROUND_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     char szUserName[32];
     InspectorImage stuImageInfo[32];
     int32_t nImageInfoNum;
@@ -58,28 +53,15 @@ struct UnpackingCheck
 };
 void Fields(Io& io, UnpackingCheck& r);
 
-struct DEV_EVENT_X_RAY_UNPACKING_CHECK_INFO
+struct DEV_EVENT_X_RAY_UNPACKING_CHECK_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
     char szClass[16];
-    double dbPTS;
     UnpackingCheck stuCheckInfo;
-    uint32_t dwEventID;
 };
 void Fields(Io& io, DEV_EVENT_X_RAY_UNPACKING_CHECK_INFO& r);
 
-struct DEV_EVENT_PERSONNEL_COEXISTENCE_INFO
+struct DEV_EVENT_PERSONNEL_COEXISTENCE_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    char szClass[16];
-    uint32_t dwUTCMS;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[128];
     ImageBlock stuSceneImage;
@@ -87,34 +69,18 @@ struct DEV_EVENT_PERSONNEL_COEXISTENCE_INFO
 };
 void Fields(Io& io, DEV_EVENT_PERSONNEL_COEXISTENCE_INFO& r);
 
-struct DEV_EVENT_GENEAL_ATTITUDE_INFO
+struct DEV_EVENT_GENEAL_ATTITUDE_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    char szClass[16];
-    uint32_t dwUTCMS;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[128];
     ImageBlock stuSceneImage;
     int32_t emAttitudeType;
     uint32_t dwRuleID;
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
 };
 void Fields(Io& io, DEV_EVENT_GENEAL_ATTITUDE_INFO& r);
 
-struct DEV_EVENT_GENERAL_ATTITUDE_DETECTION_INFO
+struct DEV_EVENT_GENERAL_ATTITUDE_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nObjectID;
     char szObjectType[16];
     char szAttitudeType[16];
@@ -132,14 +98,8 @@ struct ManInRegion
 };
 void Fields(Io& io, ManInRegion& r);
 
-struct DEV_EVENT_MAN_LEAVING_DETECTION_INFO
+struct DEV_EVENT_MAN_LEAVING_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwPresetID;
     int32_t emClass;
     uint32_t dwAreaID;
@@ -152,15 +112,10 @@ struct DEV_EVENT_MAN_LEAVING_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_MAN_LEAVING_DETECTION_INFO& r);
 
-struct DEV_EVENT_SCALPER_ALARM_INFO
+struct DEV_EVENT_SCALPER_ALARM_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    int32_t nAction;
-    uint32_t dwEventID;
     uint32_t dwSequence;
     uint32_t dwRuleID;
-    QX_DateTimeEx stuUTC;
     BOOL bIsGlobalScene;
     FaceImageInfo stuImageInfo;
     KT_MSG_OBJECT stuObject;

@@ -5,38 +5,25 @@
 
 namespace kt::smartevents {
 
-struct TemperatureAlarmEventInfo
+struct TemperatureAlarmEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    char szName[128];
     float fCurrent;
     int32_t nRange[2];
     GpsInfo stuGPS;
-    uint8_t byReserved[1024];
 };
 void Fields(Io& io, TemperatureAlarmEventInfo& r);
 
-struct HumidityAlarmEventInfo
+struct HumidityAlarmEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     float fCurrentValue;
     float fLimitValue;
     GpsInfo stuGPS;
     int32_t nRange[2];
-    uint8_t byReserved[1024];
 };
 void Fields(Io& io, HumidityAlarmEventInfo& r);
 
-struct PowerSwitcherAlarmEventInfo
+struct PowerSwitcherAlarmEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    char szName[128];
     int32_t nPowerVoltage;
     int32_t nPowerCurrent;
     int32_t nPowerValue;
@@ -47,56 +34,40 @@ struct PowerSwitcherAlarmEventInfo
     int32_t emAlarmType[8];
     int32_t nCurrentCT;
     int32_t nVoltagePT;
-    uint8_t byReserved[1024];
 };
 void Fields(Io& io, PowerSwitcherAlarmEventInfo& r);
 
-struct MethaneAlarmEventInfo
+struct MethaneAlarmEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t dwConcentration;
     uint32_t dwConcentrationThreshold;
     int32_t emReportType;
     uint32_t dwPresetID;
     char szPresetName[64];
     double dbConcentrationLEL;
-    uint8_t byReserved[936];
 };
 void Fields(Io& io, MethaneAlarmEventInfo& r);
 
-struct CoLowAlarmEventInfo : ActionHeader
+struct CoLowAlarmEventInfo : SmartEvent
 {
-    QX_DateTimeEx stuUTC;
     int32_t nCOConcentration;
-    uint8_t byReserved[1024];
 };
 void Fields(Io& io, CoLowAlarmEventInfo& r);
 
-struct HotSpotWarningEventInfo
+struct HotSpotWarningEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     GroupUnread stuGroup;
-    uint32_t dwEventID;
     ShortPoint stuPoint;
     float fHotSpotValue;
     int32_t emTemperatureUnit;
-    uint8_t byReserved[256];
 };
 void Fields(Io& io, HotSpotWarningEventInfo& r);
 
-struct ColdSpotWarningEventInfo : ActionHeader
+struct ColdSpotWarningEventInfo : SmartEvent
 {
-    QX_DateTimeEx stuUTC;
     UShortPoint stuPoint;
     float fColdSpotValue;
     int32_t emTemperatureUnit;
-    uint8_t byReserved[1024];
 };
 void Fields(Io& io, ColdSpotWarningEventInfo& r);
 
@@ -126,14 +97,8 @@ struct ThermalImage
 };
 void Fields(Io& io, ThermalImage& r);
 
-struct AnatomyTempDetectEventInfo
+struct AnatomyTempDetectEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;
     int32_t nPresetID;
     ManTemperature stuManTempInfo;
@@ -142,56 +107,31 @@ struct AnatomyTempDetectEventInfo
     uint32_t dwSequence;
     uint32_t dwEventRelevanceID;
     BOOL bIsFaceRecognition;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    uint32_t dwReserved;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2024];
 };
 void Fields(Io& io, AnatomyTempDetectEventInfo& r);
 
-struct FireWarningEventInfo
+struct FireWarningEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
     GroupUnread stuGroup;
-    int32_t nAction;
     uint32_t dwFSID;
     int32_t emPicType;
     BOOL bIsLeaveFireDetect;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
-    uint8_t byReserved[1004];
 };
 void Fields(Io& io, FireWarningEventInfo& r);
 
-struct ProfileAlarmTransmitEventInfo
+struct ProfileAlarmTransmitEventInfo : SmartEvent
 {
-    int32_t nChannelID;
-    uint32_t dwEventID;
-    char szName[128];
-    double dbPTS;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t emSenseMethod;
     int32_t emDevSrcType;
     char szUserID[32];
     int32_t emTransmittedAlarm;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    uint32_t dwReserved;
     int32_t nPercent;
-    uint8_t byReserved2[128];
     int32_t nChannel;
-    uint8_t byReserved3[128];
     double dbValue;
     char szUnit[32];
-    uint8_t byReserved4[256];
     char szSN[32];
     char szSnapURL[128];
     uint32_t dwAlarmLevel;
-    uint8_t byReserved5[252];
 };
 void Fields(Io& io, ProfileAlarmTransmitEventInfo& r);
 

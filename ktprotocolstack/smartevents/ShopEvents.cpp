@@ -15,27 +15,12 @@ void Fields(Io& io, ShopFrontEvent& r)
     io("ShopAddress", r.szShopAddress)("ViolationDuration", r.dwViolationDuration);
 }
 
-void Fields(Io& io, DEV_EVENT_SHOP_WINDOW_POST_INFO& r)
-{
-    Fields(io, static_cast<ShopFrontEvent&>(r));
-}
-
-void Fields(Io& io, DEV_EVENT_SHOP_SIGN_ABNORMAL_INFO& r)
-{
-    Fields(io, static_cast<ShopFrontEvent&>(r));
-}
-
 void Fields(Io& io, CounterEvent& r)
 {
     io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io("HumanDetectRegion", Points{r.nHumanDetectRegionNum, r.stuHumanDetectRegion});
     io("Objects", List{r.nObjectsNum, r.stuObjects});
-}
-
-void Fields(Io& io, DEV_EVENT_FINANCE_CONTRABAND_DETECT_INFO& r)
-{
-    Fields(io, static_cast<CounterEvent&>(r));
 }
 
 void Fields(Io& io, DEV_EVENT_FINANCE_CASH_TRANSACTION_INFO& r)

@@ -5,32 +5,18 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_INTELLI_SHELF_INFO
+struct DEV_EVENT_INTELLI_SHELF_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;
     uint32_t dwAreaID;
     uint32_t dwPresetID;
     int32_t nPercent;
     ImageInfo stuSceneImage;
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
 };
 void Fields(Io& io, DEV_EVENT_INTELLI_SHELF_INFO& r);
 
-struct ShopFrontEvent
+struct ShopFrontEvent : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;
     GroupOrZeroUnsigned stuGroup;
     int32_t nDetectRegionNum;
@@ -41,32 +27,19 @@ struct ShopFrontEvent
     char szPresetName[64];
     char szShopAddress[256];
     uint32_t dwViolationDuration;
-    uint32_t dwFlags;
 };
 void Fields(Io& io, ShopFrontEvent& r);
 
 struct DEV_EVENT_SHOP_WINDOW_POST_INFO : ShopFrontEvent
 {
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
 };
-void Fields(Io& io, DEV_EVENT_SHOP_WINDOW_POST_INFO& r);
 
 struct DEV_EVENT_SHOP_SIGN_ABNORMAL_INFO : ShopFrontEvent
 {
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
-    int32_t nImageNum;
 };
-void Fields(Io& io, DEV_EVENT_SHOP_SIGN_ABNORMAL_INFO& r);
 
-struct CounterEvent
+struct CounterEvent : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     int32_t emClass;
     GroupUnread stuGroup;
@@ -82,28 +55,17 @@ void Fields(Io& io, CounterEvent& r);
 
 struct DEV_EVENT_FINANCE_CONTRABAND_DETECT_INFO : CounterEvent
 {
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
-    int32_t nImageNum;
 };
-void Fields(Io& io, DEV_EVENT_FINANCE_CONTRABAND_DETECT_INFO& r);
 
 struct DEV_EVENT_FINANCE_CASH_TRANSACTION_INFO : CounterEvent
 {
     BOOL bSceneImage;
     ImageInfo stuSceneImage;
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
 };
 void Fields(Io& io, DEV_EVENT_FINANCE_CASH_TRANSACTION_INFO& r);
 
-struct DEV_EVENT_FINANCIAL_CABINET_ALARM_EVENT_INFO
+struct DEV_EVENT_FINANCIAL_CABINET_ALARM_EVENT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szUserID[32];
     char szAlarmType[32];
     uint32_t dwVoltage;

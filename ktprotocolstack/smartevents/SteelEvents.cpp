@@ -31,7 +31,8 @@ void Fields(Io& io, SteelStatistics& r)
 
 void Fields(Io& io, ScrapEvent& r)
 {
-    io("Class", r.szClass)("RuleID", r.dwRuleID)("UTCMS", r.dwUTCMS);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("RuleID", r.dwRuleID);
     Io detectRegion = io.At("DetectRegion");
     detectRegion("value", ListOf<Leading<ShortPoint>>(r.nValueNum, r.stuValue));
     detectRegion("cross", Names{r.emCross, kCrossings});
@@ -56,8 +57,7 @@ void Fields(Io& io, DEV_EVENT_SCRAPSTEEL_DANGER_DETECT_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TORPEDO_DETECT_INFO& r)
 {
-    io("Class", r.szClass)("GroupID", r.dwGroupID)("CountInGroup", r.dwCountInGroup);
-    io("IndexInGroup", r.dwIndexInGroup)("UTCMS", r.dwUTCMS);
+    Fields(io, static_cast<GroupedEvent&>(r));
     io.IfPresent("Object", r.stuObject);
     io("DetectRegion", r.stuDetectRegion);
     io.IfInt("PresetID", r.dwPresetID).IfInt("Sequence", r.nSequence);
@@ -76,9 +76,8 @@ void Fields(Io& io, DEV_EVENT_SILICON_FIRE_PUTTER_DETECTION_INFO& r)
 
 void Fields(Io& io, TankEvent& r)
 {
-    io("Class", r.szClass)("ObjectID", r.dwObjectID)("RuleID", r.dwRuleID)("UTCMS", r.dwUTCMS);
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("CurrentRatio", r.dwCurrentRatio);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("ObjectID", r.dwObjectID)("RuleID", r.dwRuleID)("CurrentRatio", r.dwCurrentRatio);
 }
 
 void Fields(Io& io, DEV_EVENT_TANK_CAPACITY_DETECTION_INFO& r)
@@ -89,34 +88,28 @@ void Fields(Io& io, DEV_EVENT_TANK_CAPACITY_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_GAS_TANK_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("RuleID", r.nRuleID)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
-    io("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
-    io.IfPresent("Object", r.stuObject);
-    io("Objects", List{r.nObjectsNum, r.stuObjects})("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Count", r.nCount)("Level", Range{r.nLevel, 0, 2, -1})("PresetID", r.dwPresetID);
-    io("PresetName", r.szPresetName).IfPresent("GPS", r.stuGPS)("SceneImage", r.stuSceneImage);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("RuleID", r.nRuleID).IfPresent("Object", r.stuObject)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("Count", r.nCount);
+    io("Level", Range{r.nLevel, 0, 2, -1})("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
+    io.IfPresent("GPS", r.stuGPS)("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_VEHICLE_STATE_INFO& r)
 {
-    io("Class", r.szClass)("UTCMS", r.dwUTCMS)("ACK", r.dwACK)("Status", r.szStatus)("TaskID", r.szTaskID);
-    io("OilTankage", r.dwOilTankage)("CurrentFuel", r.dwCurrentFuel)("ConsumptionOil", r.dwConsumptionOil);
-    io("TotalUsedFuel", r.dwTotalUsedFuel)("TotalDistance", r.dwTotalDistance);
-    io("ServiceDistance", r.nServiceDistance).IfPresent("AlarmFlag", Range{r.nAlarmFlag, 0, 2, -1});
-    io("CurrentGear", Default{r.nCurrentGear, -1})("Speed", r.dwSpeed);
-    io.IfPresent("CoverStatus", Range{r.nCoverStatus, 1, 2, 0});
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("ACK", r.dwACK)("Status", r.szStatus)("TaskID", r.szTaskID)("OilTankage", r.dwOilTankage);
+    io("CurrentFuel", r.dwCurrentFuel)("ConsumptionOil", r.dwConsumptionOil)("TotalUsedFuel", r.dwTotalUsedFuel);
+    io("TotalDistance", r.dwTotalDistance)("ServiceDistance", r.nServiceDistance);
+    io.IfPresent("AlarmFlag", Range{r.nAlarmFlag, 0, 2, -1})("CurrentGear", Default{r.nCurrentGear, -1});
+    io("Speed", r.dwSpeed).IfPresent("CoverStatus", Range{r.nCoverStatus, 1, 2, 0});
     io.IfPresent("LiftStatus", Range{r.nLiftStatus, 1, 2, 0}).IfPresent("LoadStatus", Range{r.nLoadStatus, 1, 2, 0});
     io.IfPresent("GPS", r.stuGPS);
 }
 
-// One thing stands in both places, whichever of them the device used.
 static void TakeTankObjects(const SmartItem& item, DEV_EVENT_GAS_TANK_DETECTION_INFO& r)
 {
-    const Value &one = item.data["Object"], &all = item.data["Objects"];
-    if (one.isNull() && r.nObjectsNum) Read(all[0], r.stuObject);
-    if (!all.isNull() || one.isNull()) return;
-    Read(one, r.stuObjects[0]);
-    r.nObjectsNum = 1;
+    TakeObjects(item.data, r);
 }
 
 static constexpr EventRow kRows[] = {

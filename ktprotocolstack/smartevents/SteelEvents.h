@@ -36,24 +36,14 @@ struct SteelStatistics
 };
 void Fields(Io& io, SteelStatistics& r);
 
-struct ScrapEvent
+struct ScrapEvent : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[16];
     uint32_t dwRuleID;
-    uint32_t dwUTCMS;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nValueNum;
     ShortPoint stuValue[30];
     int32_t emCross;
     ScrapImage stuOrgImage;
     ScrapImage stuRenderImage;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
 };
 void Fields(Io& io, ScrapEvent& r);
 
@@ -78,19 +68,8 @@ struct DEV_EVENT_SCRAPSTEEL_DANGER_DETECT_INFO : ScrapEvent
 };
 void Fields(Io& io, DEV_EVENT_SCRAPSTEEL_DANGER_DETECT_INFO& r);
 
-struct DEV_EVENT_TORPEDO_DETECT_INFO
+struct DEV_EVENT_TORPEDO_DETECT_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[128];
-    uint32_t dwGroupID;
-    uint32_t dwCountInGroup;
-    uint32_t dwIndexInGroup;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwUTCMS;
-    uint32_t dwEventID;
     EventObjectEx stuObject;
     UIntPair stuDetectRegion[20];
     uint32_t dwPresetID;
@@ -108,7 +87,6 @@ struct DEV_EVENT_SILICON_FIRE_PUTTER_DETECTION_INFO : GroupedEvent
 {
     uint32_t dwRuleID;
     uint32_t dwSequence;
-    uint32_t dwFlags;
     ImageInfoWithId stuSceneImage;
     KT_MSG_OBJECT stuObject[128];
     int32_t nObjectNum;
@@ -117,20 +95,10 @@ struct DEV_EVENT_SILICON_FIRE_PUTTER_DETECTION_INFO : GroupedEvent
 };
 void Fields(Io& io, DEV_EVENT_SILICON_FIRE_PUTTER_DETECTION_INFO& r);
 
-struct TankEvent
+struct TankEvent : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[16];
     uint32_t dwObjectID;
     uint32_t dwRuleID;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwUTCMS;
-    double dbPTS;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
     uint32_t dwCurrentRatio;
 };
 void Fields(Io& io, TankEvent& r);
@@ -141,20 +109,9 @@ struct DEV_EVENT_TANK_CAPACITY_DETECTION_INFO : TankEvent
 };
 void Fields(Io& io, DEV_EVENT_TANK_CAPACITY_DETECTION_INFO& r);
 
-struct DEV_EVENT_GAS_TANK_DETECTION_INFO
+struct DEV_EVENT_GAS_TANK_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[128];
     int32_t nRuleID;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwUTCMS;
-    uint32_t dwEventID;
     EventObjectEx stuObject;
     EventObjectEx stuObjects[100];
     int32_t nObjectsNum;
@@ -169,16 +126,8 @@ struct DEV_EVENT_GAS_TANK_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_GAS_TANK_DETECTION_INFO& r);
 
-struct DEV_EVENT_VEHICLE_STATE_INFO
+struct DEV_EVENT_VEHICLE_STATE_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[16];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    uint32_t dwUTCMS;
     uint32_t dwACK;
     char szStatus[32];
     char szTaskID[64];

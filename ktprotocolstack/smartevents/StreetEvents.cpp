@@ -6,41 +6,13 @@ void Fields(Io& io, StreetEvent& r)
 {
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("Objects", List{r.nObjectsNum, r.stuObjects});
     io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
-    io("ViolationDuration", r.dwViolationDuration)("SourceID", r.szSourceID);
-}
-
-void Fields(Io& io, DEV_EVENT_HOLD_UMBRELLA_INFO& r)
-{
-    Fields(io, static_cast<StreetEvent&>(r));
-}
-
-void Fields(Io& io, DEV_EVENT_GARBAGE_EXPOSURE_INFO& r)
-{
-    Fields(io, static_cast<StreetEvent&>(r));
+    io("ViolationDuration", r.dwViolationDuration)("SourceID", r.szSourceID)("ShopAddress", r.szShopAddress);
 }
 
 void Fields(Io& io, DEV_EVENT_DUSTBIN_OVERFLOW_INFO& r)
 {
     Fields(io, static_cast<StreetEvent&>(r));
     io("RuleId", r.dwRuleId)("RuleName", r.szRuleName);
-}
-
-void Fields(Io& io, DEV_EVENT_DOOR_FRONT_DIRTY_INFO& r)
-{
-    Fields(io, static_cast<StreetEvent&>(r));
-    io("ShopAddress", r.szShopAddress);
-}
-
-void Fields(Io& io, DEV_EVENT_STREET_SUNCURE_INFO& r)
-{
-    Fields(io, static_cast<StreetEvent&>(r));
-    io("ShopAddress", r.szShopAddress);
-}
-
-void Fields(Io& io, DEV_EVENT_OUTDOOR_AD_INFO& r)
-{
-    Fields(io, static_cast<StreetEvent&>(r));
-    io("ShopAddress", r.szShopAddress);
 }
 
 void Fields(Io& io, DEV_EVENT_FLOW_BUSINESS_INFO& r)

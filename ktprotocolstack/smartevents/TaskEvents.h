@@ -5,17 +5,9 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_DOOR_NOT_CLOSED_INFO
+struct DEV_EVENT_DOOR_NOT_CLOSED_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szSN[32];
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     int32_t nOpenTimeOut;
     uint32_t dwACK;
     GpsInfo stuGPS;
@@ -32,16 +24,8 @@ struct ConsumptionPicture
 };
 void Fields(Io& io, ConsumptionPicture& r);
 
-struct DEV_EVENT_CONSUMPTION_EVENT_INFO
+struct DEV_EVENT_CONSUMPTION_EVENT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     uint32_t dwRecNo;
     uint32_t dwBlockId;
     int32_t emPassage;
@@ -66,27 +50,15 @@ struct DEV_EVENT_CONSUMPTION_EVENT_INFO
 };
 void Fields(Io& io, DEV_EVENT_CONSUMPTION_EVENT_INFO& r);
 
-struct DEV_EVENT_SNAP_TASK_INFO
+struct DEV_EVENT_SNAP_TASK_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szTaskCameraID[64];
     uint32_t dwTaskID;
 };
 void Fields(Io& io, DEV_EVENT_SNAP_TASK_INFO& r);
 
-struct DEV_EVENT_AI_PICK_DETECT_INFO
+struct DEV_EVENT_AI_PICK_DETECT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szContent[256];
 };
 void Fields(Io& io, DEV_EVENT_AI_PICK_DETECT_INFO& r);

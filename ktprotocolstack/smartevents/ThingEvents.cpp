@@ -51,18 +51,16 @@ void Fields(Io& io, RailingPassObject& r)
 
 void Fields(Io& io, DEV_EVENT_RAILING_PASS_DETECTION_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
-    io("IndexInGroup", r.nIndexInGroup)("Count", r.nCount)("UTCMS", r.dwUTCMS);
-    io("DetectLine", r.stuDetectLine);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("RuleID", r.dwRuleID)("Count", r.nCount)("DetectLine", r.stuDetectLine);
     io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io("Objects", List{r.nObjectsNum, r.stuObjects});
 }
 
 void Fields(Io& io, DEV_EVENT_PHOTOGRAPH_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("RuleID", r.dwRuleID)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
-    io("IndexInGroup", r.nIndexInGroup)("PresetID", r.dwPresetID);
-    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("RuleID", r.dwRuleID)("PresetID", r.dwPresetID)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
     io("DriverID", r.szDriverID);
     io.At("Custom")("GPS", r.stuGPS);
@@ -78,22 +76,22 @@ void Fields(Io& io, DEV_EVENT_REFUELING_GUN_PERSON_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_OBJECT_APPEAR_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("FrameSequence", r.nFrameSequence);
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("FrameSequence", r.nFrameSequence);
     io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_OBJECT_DISAPPEAR_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("RuleID", r.dwRuleID)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
-    io("IndexInGroup", r.nIndexInGroup)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("RuleID", r.dwRuleID)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_OBJECT_STATE_DETECTION_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
-    io("IndexInGroup", r.nIndexInGroup)("Sequence", r.dwSequence)("FrameSequence", r.nFrameSequence);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("FrameSequence", r.nFrameSequence);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
     io("ObjectStatus", r.dwObjectStatus);
@@ -101,36 +99,35 @@ void Fields(Io& io, DEV_EVENT_OBJECT_STATE_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRAPPED_IN_LIFT_DETECTION_INFO& r)
 {
-    io("RuleId", r.dwRuleId)("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
-    io("IndexInGroup", r.nIndexInGroup)("PresetID", r.dwPresetID)("TrappedTime", r.dwTrappedTime);
-    io("CurrentNumber", r.dwCurrentNumber);
-    io.IfPresent("ElevatorWorkState", PlusOne{r.dwElevatorWorkState});
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("RuleId", r.dwRuleId)("PresetID", r.dwPresetID)("TrappedTime", r.dwTrappedTime);
+    io("CurrentNumber", r.dwCurrentNumber).IfPresent("ElevatorWorkState", PlusOne{r.dwElevatorWorkState});
     io("ElevatorFloor", r.szElevatorFloor)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_LIGHT_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("Type", r.szType)("Count", r.nCount)("PresetID", r.nPresetID)("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_COVERING_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("EventType", Names{r.emEventType, kCoveringTypes})("ObjectType", r.szObjectType);
 }
 
 void Fields(Io& io, DEV_EVENT_ATM_SMASH_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("PresetID", r.dwPresetID)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_WATERLOGGED_DETECTION_INFO& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("Class", r.szClass);
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("Objects", List{r.nObjectsNum, r.stuObjects})("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io("PresetID", r.dwPresetID);
 }
@@ -144,7 +141,7 @@ void Fields(Io& io, DEV_EVENT_ACTION_COUNT_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_WADING_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("Objects", List{r.nObjectsNum, r.stuObjects})("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
 }
 

@@ -6,14 +6,8 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_GOODS_DETECTION_INFO
+struct DEV_EVENT_GOODS_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     uint32_t dwPresetID;
     GroupOrZero stuGroup;
@@ -23,15 +17,9 @@ struct DEV_EVENT_GOODS_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_GOODS_DETECTION_INFO& r);
 
-struct DEV_EVENT_PACK_BROKEN_DETECTION_INFO
+struct DEV_EVENT_PACK_BROKEN_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
     int32_t emClass;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     EventGroupInfo stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
@@ -41,14 +29,8 @@ struct DEV_EVENT_PACK_BROKEN_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_PACK_BROKEN_DETECTION_INFO& r);
 
-struct DEV_EVENT_ANYTHING_DETECT_INFO
+struct DEV_EVENT_ANYTHING_DETECT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;
     uint32_t dwRuleID;
     uint32_t dwPresetID;
@@ -56,8 +38,6 @@ struct DEV_EVENT_ANYTHING_DETECT_INFO
     SCENE_IMAGE_INFO_EX stuSceneImage;
     int32_t nObjectsNum;
     Owned<GeObject> pstuObjects;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_ANYTHING_DETECT_INFO& r);
 
@@ -68,14 +48,8 @@ struct AbnormalObjectBox
 };
 void Fields(Io& io, AbnormalObjectBox& r);
 
-struct DEV_EVENT_OBJECT_ABNORMAL_INFO
+struct DEV_EVENT_OBJECT_ABNORMAL_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     ImageInfo stuSceneImage;
     int32_t emClass;
     uint16_t wAreaID;
@@ -95,23 +69,10 @@ struct RailingPassObject
 };
 void Fields(Io& io, RailingPassObject& r);
 
-struct DEV_EVENT_RAILING_PASS_DETECTION_INFO
+struct DEV_EVENT_RAILING_PASS_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
     uint32_t dwRuleID;
-    QX_DateTimeEx stuUTC;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    char szName[128];
-    char szClass[16];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
     int32_t nCount;
-    double dbPTS;
-    uint32_t dwUTCMS;
-    uint32_t dwEventID;
     UShortPoint stuDetectLine[2];
     UShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
@@ -120,21 +81,9 @@ struct DEV_EVENT_RAILING_PASS_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_RAILING_PASS_DETECTION_INFO& r);
 
-struct DEV_EVENT_PHOTOGRAPH_DETECTION_INFO
+struct DEV_EVENT_PHOTOGRAPH_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    char szName[128];
-    char szClass[16];
     uint32_t dwRuleID;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwPresetID;
     int32_t nDetectRegionNum;
     UShortPoint stuDetectRegion[20];
@@ -146,20 +95,12 @@ struct DEV_EVENT_PHOTOGRAPH_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_PHOTOGRAPH_DETECTION_INFO& r);
 
-struct DEV_EVENT_REFUELING_GUN_PERSON_INFO
+struct DEV_EVENT_REFUELING_GUN_PERSON_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    char szName[128];
     char szClass[16];
     int64_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     ImageInfo stuSceneImage;
     BreedAnimalObject stuObjects[8];
     int32_t nObjectsNum;
@@ -173,44 +114,20 @@ struct DEV_EVENT_REFUELING_GUN_PERSON_INFO
 };
 void Fields(Io& io, DEV_EVENT_REFUELING_GUN_PERSON_INFO& r);
 
-struct DEV_EVENT_OBJECT_APPEAR_DETECTION_INFO
+struct DEV_EVENT_OBJECT_APPEAR_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    char szName[128];
-    char szClass[16];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t dwRuleID;
-    uint32_t dwEventID;
     uint32_t dwSequence;
     int32_t nFrameSequence;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
     int32_t nObjectsNum;
     Owned<KT_MSG_OBJECT> pstuObjects;
     ImageBlock stuSceneImage;
 };
 void Fields(Io& io, DEV_EVENT_OBJECT_APPEAR_DETECTION_INFO& r);
 
-struct DEV_EVENT_OBJECT_DISAPPEAR_DETECTION_INFO
+struct DEV_EVENT_OBJECT_DISAPPEAR_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    char szName[128];
-    char szClass[16];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t dwRuleID;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwEventID;
     UShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
     int32_t nObjectsNum;
@@ -219,21 +136,9 @@ struct DEV_EVENT_OBJECT_DISAPPEAR_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_OBJECT_DISAPPEAR_DETECTION_INFO& r);
 
-struct DEV_EVENT_OBJECT_STATE_DETECTION_INFO
+struct DEV_EVENT_OBJECT_STATE_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    QX_DateTimeEx stuUTC;
     uint32_t dwRuleID;
-    char szName[128];
-    char szClass[16];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwEventID;
-    double dbPTS;
     uint32_t dwSequence;
     int32_t nFrameSequence;
     UShortPoint stuDetectRegion[20];
@@ -245,21 +150,9 @@ struct DEV_EVENT_OBJECT_STATE_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_OBJECT_STATE_DETECTION_INFO& r);
 
-struct DEV_EVENT_TRAPPED_IN_LIFT_DETECTION_INFO
+struct DEV_EVENT_TRAPPED_IN_LIFT_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    QX_DateTimeEx stuUTC;
     uint32_t dwRuleId;
-    char szName[128];
-    char szClass[16];
-    double dbPTS;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwEventID;
     uint32_t dwPresetID;
     uint32_t dwTrappedTime;
     uint32_t dwCurrentNumber;
@@ -273,20 +166,8 @@ struct DEV_EVENT_TRAPPED_IN_LIFT_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_TRAPPED_IN_LIFT_DETECTION_INFO& r);
 
-struct DEV_EVENT_LIGHT_DETECTION_INFO
+struct DEV_EVENT_LIGHT_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    QX_DateTimeEx stuUTC;
-    char szName[128];
-    char szClass[16];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwEventID;
-    double dbPTS;
     char szType[64];
     int32_t nCount;
     int32_t nPresetID;
@@ -294,38 +175,15 @@ struct DEV_EVENT_LIGHT_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_LIGHT_DETECTION_INFO& r);
 
-struct DEV_EVENT_COVERING_DETECTION_INFO
+struct DEV_EVENT_COVERING_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    QX_DateTimeEx stuUTC;
-    char szName[128];
-    char szClass[16];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwEventID;
     int32_t emEventType;
     char szObjectType[32];
 };
 void Fields(Io& io, DEV_EVENT_COVERING_DETECTION_INFO& r);
 
-struct DEV_EVENT_ATM_SMASH_DETECTION_INFO
+struct DEV_EVENT_ATM_SMASH_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    QX_DateTimeEx stuUTC;
-    char szName[128];
-    char szClass[16];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    double dbPTS;
-    uint32_t dwEventID;
     uint32_t dwPresetID;
     UShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
@@ -335,39 +193,19 @@ struct DEV_EVENT_ATM_SMASH_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_ATM_SMASH_DETECTION_INFO& r);
 
-struct DEV_EVENT_WATERLOGGED_DETECTION_INFO
+struct DEV_EVENT_WATERLOGGED_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    QX_DateTimeEx stuUTC;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    char szName[128];
-    char szClass[16];
-    double dbPTS;
     KT_MSG_OBJECT stuObjects[100];
     int32_t nObjectsNum;
-    uint32_t dwEventID;
     int32_t nDetectRegionNum;
     UShortPoint stuDetectRegion[20];
     uint32_t dwPresetID;
 };
 void Fields(Io& io, DEV_EVENT_WATERLOGGED_DETECTION_INFO& r);
 
-struct DEV_EVENT_ACTION_COUNT_INFO
+struct DEV_EVENT_ACTION_COUNT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    char szName[128];
     char szClass[16];
-    double dbPTS;
     uint32_t dwRuleID;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[100];
@@ -379,20 +217,8 @@ struct DEV_EVENT_ACTION_COUNT_INFO
 };
 void Fields(Io& io, DEV_EVENT_ACTION_COUNT_INFO& r);
 
-struct DEV_EVENT_WADING_DETECTION_INFO
+struct DEV_EVENT_WADING_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    char szName[128];
-    char szClass[16];
-    double dbPTS;
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[32];
     UShortPoint stuDetectRegion[20];

@@ -15,75 +15,60 @@ void Block(Io& io, const char* key, Owned<T>& block)
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_VEHICLE_RACING_INFO& r)
 {
-    io.IfInt("GroupID", r.nGroupID).IfInt("CountInGroup", r.nCountInGroup).IfInt("IndexInGroup", r.nIndexInGroup);
-    io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
-    TrafficFields(io, r);
-}
-
-void Fields(Io& io, DEV_EVENT_TRAFFIC_MOTOR_OVERLOAD_INFO& r)
-{
-    io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
-    TrafficFields(io, r);
-    if (io.reads && !io.Probing()) io.At("Object")("Category", r.szCategory);
+    TrafficFields(io, r, WholeNumbers);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_PLATE_OCCLUSION_INFO& r)
 {
-    io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
-    TrafficFields(io, r);
+    TrafficFields(io, r, WholeNumbers);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_ROAD_ALERT_INFO& r)
 {
-    io.IfInt("GroupID", r.nGroupID).IfInt("CountInGroup", r.nCountInGroup).IfInt("IndexInGroup", r.nIndexInGroup);
-    io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
-    TrafficFields(io, r);
+    TrafficFields(io, r, WholeNumbers);
+}
+
+void Fields(Io& io, DEV_EVENT_TRAFFIC_MOTOR_OVERLOAD_INFO& r)
+{
+    TrafficFields(io, r, WholeNumbers);
+    if (io.reads && !io.Probing()) io.At("Object")("Category", r.szCategory);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_WRONG_TURN_LIGHT_INFO& r)
 {
-    io("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Speed", r.nSpeed);
     io("DriverID", r.szDriverID)("TriggerType", Range{r.nTriggerType, 0, 2, -1});
-    io("Sequence", Range{r.nSequence, 0, 1, -1});
-    io.At("Custom").IfPresent("GPS", r.stuGPS);
-    TrafficFields(io, r);
+    io.At("Custom").IfPresent("GPS", r.stuGPSInfo);
+    TrafficFields(io, r, ZeroOrOne);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_REA_REND_ACCIDENT_INFO& r)
 {
-    io("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Lane", r.dwLane);
-    io("Sequence", Range{r.nSequence, 0, 1, -1})("Objects", List{r.nObjectsNum, r.stuObjects});
-    TrafficFields(io, r);
+    io("Objects", List{r.nObjectsNum, r.stuObjects});
+    TrafficFields(io, r, ZeroOrOne);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_WITHOUT_SAFE_BELT_INFO& r)
 {
-    io("TriggerType", r.nTriggerType)("Sequence", r.nSequence)("Lane", r.nLane)("Mark", r.nMark);
-    io("FrameSequence", r.nFrameSequence)("Source", r.nSource)("Speed", r.nSpeed);
-    io("MainSeat", Names{r.emMainSeat, kSafeBeltStates})("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates});
+    io("TriggerType", r.nTriggerType)("MainSeat", Names{r.emMainSeat, kSafeBeltStates});
+    io("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates});
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_ASSISTANT_WITHOUT_SAFE_BELT_INFO& r)
 {
-    io("TriggerType", r.nTriggerType)("Sequence", r.nSequence)("Lane", r.nLane)("Mark", r.nMark);
-    io("FrameSequence", r.nFrameSequence)("Source", r.nSource)("Speed", r.nSpeed);
+    io("TriggerType", r.nTriggerType);
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, DEV_EVENT_CAR_DRIVING_IN_INFO& r)
 {
-    io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Mark", r.nMark)("Source", r.nSource);
-    io("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Speed", r.nSpeed);
-    io("Sequence", Range{r.nSequence, 0, 1, -1});
-    TrafficFields(io, r);
+    io("TriggerType", Range{r.nTriggerType, 0, 2, -1});
+    TrafficFields(io, r, ZeroOrOne);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_HEAD_LAMP_OFF_INFO& r)
 {
-    io("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Lane", r.nLane);
-    io("Sequence", Range{r.nSequence, 0, 1, -1});
-    TrafficFields(io, r);
+    TrafficFields(io, r, ZeroOrOne);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_SPECIAL_VEHICLE_DETECT_INFO& r)
@@ -112,30 +97,20 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_VISIBILITY_DETECT_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_SPEED_CHANGE_DETECTION_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Lane", r.nLane);
-    io("SpeedNew", r.nSpeedNew)("SpeedOld", r.nSpeedOld);
+    io("RuleID", r.dwRuleID)("TriggerType", Range{r.nTriggerType, 0, 2, -1})("SpeedNew", r.nSpeedNew);
+    io("SpeedOld", r.nSpeedOld);
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_BRIGANDAGE_CAR_INFO& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
-    io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Mark", r.nMark)("Source", r.nSource);
-    io("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Sequence", r.nSequence)("Speed", r.nSpeed);
-    TrafficFields(io, r);
-}
-
-void Fields(Io& io, DEV_EVENT_TRAFFIC_MOTORCYCLE_FORBID_INFO& r)
-{
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
-    io("Lane", r.nLane)("Sequence", r.nSequence);
+    io("TriggerType", Range{r.nTriggerType, 0, 2, -1});
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_MOTOR_STRICTLY_PROHIBIT_MANNED_INFO& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("Lane", r.nLane);
-    io("Sequence", r.nSequence)("HumanNum", r.nHumanNum)("Speed", r.nSpeed);
+    io("HumanNum", r.nHumanNum);
     TrafficFields(io, r);
 }
 
@@ -146,8 +121,8 @@ void Fields(Io& io, ManualAlarmImage& r)
 
 void Fields(Io& io, DEV_EVENT_MANUAL_ALARM_INFO& r)
 {
-    io("Image", List{r.nImageNum, r.stuImage})("GPS", r.stuGPS)("ACK", r.dwACK)("GroupID", r.nGroupID);
-    io("UTCMS", r.dwUTCMS)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("Mark", r.nMark);
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Image", List{r.nOwnImageNum, r.stuImage})("GPS", r.stuGPS)("ACK", r.dwACK)("Mark", r.nMark);
     io("FrameSequence", r.nFrameSequence)("Lane", r.nLane)("Sequence", r.nSequence);
     Block(io, "Vehicle", r.pstuVehicle);
     Block(io, "Object", r.pstuObject);

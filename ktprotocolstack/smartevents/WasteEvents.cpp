@@ -59,7 +59,8 @@ void Fields(Io& io, DEV_EVENT_CHANGE_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_DROP_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("UTCMS", r.dwUTCMS)("Objects", List{r.nObjectsNum, r.stuObjects});
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("Objects", List{r.nObjectsNum, r.stuObjects});
     io.At("SceneImage")("IndexInData", Default{r.nIndexInData, -1});
 }
 
@@ -96,8 +97,9 @@ void Fields(Io& io, ComparePicture& r)
 
 void Fields(Io& io, DEV_EVENT_PIC_COMPARE_DETECTION_INFO& r)
 {
-    io("Class", r.szClass)("UTCMS", r.dwUTCMS)("PresetID", r.dwPresetID)("TaskID", r.szTaskID);
-    io("IsAlarm", r.bIsAlarm)("ImageInfo", List{r.nImageInfoNum, r.stuImageInfo});
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io("PresetID", r.dwPresetID)("TaskID", r.szTaskID)("IsAlarm", r.bIsAlarm);
+    io("ImageInfo", List{r.nImageInfoNum, r.stuImageInfo});
 }
 
 void Fields(Io& io, UserPicture& r)

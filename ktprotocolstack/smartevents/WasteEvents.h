@@ -20,8 +20,6 @@ struct DEV_EVENT_DUSTBIN_RETREAT_INFO : GroupedEvent
     uint32_t dwRuleId;
     char szRuleName[128];
     int32_t nAlarmType;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_DUSTBIN_RETREAT_INFO& r);
 
@@ -37,8 +35,6 @@ struct DEV_EVENT_WASTE_MIXED_INVEST_INFO : GroupedEvent
     char szSourceID[32];
     char szRuleName[128];
     uint32_t dwViolationDuration;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_WASTE_MIXED_INVEST_INFO& r);
 
@@ -79,21 +75,11 @@ struct DEV_EVENT_CHANGE_DETECTION_INFO : GroupedEvent
 };
 void Fields(Io& io, DEV_EVENT_CHANGE_DETECTION_INFO& r);
 
-struct DEV_EVENT_DROP_DETECTION_INFO
+struct DEV_EVENT_DROP_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[16];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwUTCMS;
-    uint32_t dwEventID;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[128];
     int32_t nIndexInData;
-    Owned<EventImageInfo> pstuImages;
-    int32_t nImageNum;
 };
 void Fields(Io& io, DEV_EVENT_DROP_DETECTION_INFO& r);
 
@@ -104,16 +90,9 @@ struct CountingRegion
 };
 void Fields(Io& io, CountingRegion& r);
 
-struct DEV_EVENT_MULTI_MAN_NUM_DETECTION_INFO
+struct DEV_EVENT_MULTI_MAN_NUM_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    char szName[128];
     char szClass[16];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[128];
     Owned<CountingRegion> pstuInfo;
@@ -121,17 +100,9 @@ struct DEV_EVENT_MULTI_MAN_NUM_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_MULTI_MAN_NUM_DETECTION_INFO& r);
 
-struct DEV_EVENT_OBJECT_QUANTITY_DETECTION_INFO
+struct DEV_EVENT_OBJECT_QUANTITY_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    char szName[128];
     char szClass[16];
-    double dbPTS;
     KT_MSG_OBJECT stuObjects[128];
     int32_t nObjectsNum;
     int32_t nDetectRegionNum;
@@ -157,16 +128,8 @@ struct ComparePicture
 };
 void Fields(Io& io, ComparePicture& r);
 
-struct DEV_EVENT_PIC_COMPARE_DETECTION_INFO
+struct DEV_EVENT_PIC_COMPARE_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    char szClass[16];
-    uint32_t dwEventID;
-    uint32_t dwUTCMS;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t dwPresetID;
     char szTaskID[64];
     BOOL bIsAlarm;
@@ -185,13 +148,8 @@ struct UserPicture
 };
 void Fields(Io& io, UserPicture& r);
 
-struct DEV_EVENT_USER_MANAGER_FOR_ZB_SDK_INFO
+struct DEV_EVENT_USER_MANAGER_FOR_ZB_SDK_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     char szUserID[9];
     char szUserName[64];
     int32_t nUserType;

@@ -5,22 +5,11 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO
+struct DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupOrZeroUnsigned stuGroup;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
-    int32_t nRepeat;
-    uint32_t dwFlags;
-    int32_t nSourceIndex;
-    char szSourceDevice[260];
-    uint32_t dwEventCount;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[200];
     int32_t emClass;
@@ -36,8 +25,6 @@ struct DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO
     uint32_t dwOffset;
     uint32_t dwLength;
     int32_t emDetectSenceType;
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
 };
 void Fields(Io& io, DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO& r);
 
@@ -48,24 +35,13 @@ struct ShipTrack
 };
 void Convert(Io& at, ShipTrack& track);
 
-struct DEV_EVENT_SHIP_DETECTION_INFO
+struct DEV_EVENT_SHIP_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupOrZeroUnsigned stuGroup;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
-    int32_t nRepeat;
-    uint32_t dwFlags;
-    int32_t nSourceIndex;
     int32_t emDirection;
     int32_t emShipAction;
-    char szSourceDevice[260];
-    uint32_t dwEventCount;
     int32_t nTrackNum;
     ShortPoint stuTrack[20];
     KT_MSG_OBJECT stuObject;
@@ -80,13 +56,8 @@ struct DEV_EVENT_SHIP_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_SHIP_DETECTION_INFO& r);
 
-struct DEV_EVENT_AIRPLANE_DETECT_INFO
+struct DEV_EVENT_AIRPLANE_DETECT_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupOrZeroUnsigned stuGroup;
     int32_t emClass;
     uint32_t dwPresetID;
@@ -100,13 +71,8 @@ struct DEV_EVENT_AIRPLANE_DETECT_INFO
 };
 void Fields(Io& io, DEV_EVENT_AIRPLANE_DETECT_INFO& r);
 
-struct DEV_EVENT_WATER_LEVEL_DETECTION_INFO
+struct DEV_EVENT_WATER_LEVEL_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GroupOrZeroUnsigned stuGroup;
     int32_t emClass;
     uint32_t dwPresetID;
@@ -120,8 +86,6 @@ struct DEV_EVENT_WATER_LEVEL_DETECTION_INFO
     ImageBlock stuOriginalImage;
     ImageBlock stuSceneImage;
     BOOL bManual;
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
 };
 void Fields(Io& io, DEV_EVENT_WATER_LEVEL_DETECTION_INFO& r);
 

@@ -136,8 +136,8 @@ void Fields(Io& io, WornGlasses& r)
 
 void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r)
 {
+    Fields(io, static_cast<GroupedEvent&>(r));
     io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
-    io("GroupID", r.dwGroupID)("CountInGroup", r.dwCountInGroup)("IndexInGroup", r.dwIndexInGroup);
     io("SceneImage", r.stuSceneImage)("HumanImage", r.stuHumanImage);
     io.IfPresent("Helmet", Given{r.bHelmet, r.stuHelmet}).IfPresent("Clothes", Given{r.bClothes, r.stuClothes});
     io.IfPresent("WorkPants", Given{r.bWorkPants, r.stuWorkPants}).IfPresent("Mask", Given{r.bMask, r.stuMask});
@@ -189,7 +189,7 @@ void Fields(Io& io, LaneImage& r)
 void Fields(Io& io, DEV_EVENT_OCCUPY_BUS_LANE_INFO& r)
 {
     io.At("Custom")("GPS", r.stuGPS);
-    io("Image", List{r.nImageNum, r.stuImage}).IfPresent("TrafficCar", r.stuTrafficCar);
+    io("Image", List{r.nOwnImageNum, r.stuImage}).IfPresent("TrafficCar", r.stuTrafficCar);
 }
 
 static void TakeHelmet(const SmartItem& item, DEV_EVENT_HELMET_DETECTION_INFO& r)

@@ -2,19 +2,14 @@
 #pragma once
 
 #include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/base/Vehicle.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_HELMET_DETECTION_INFO
+struct DEV_EVENT_HELMET_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t emClass;
-    uint32_t dwEventID;
     uint32_t dwRuleID;
     int32_t nObjectID;
     GroupOrZeroUnsigned stuGroup;
@@ -24,14 +19,8 @@ struct DEV_EVENT_HELMET_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_HELMET_DETECTION_INFO& r);
 
-struct DEV_EVENT_WORK_STAT_DETECTION_INFO
+struct DEV_EVENT_WORK_STAT_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;
     uint32_t dwRuleID;
     uint32_t dwObjectID;
@@ -41,8 +30,6 @@ struct DEV_EVENT_WORK_STAT_DETECTION_INFO
     int32_t emWorkState;
     Owned<EventObjectEx> pstuObjects;
     int32_t nObjectsNum;
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
 };
 void Fields(Io& io, DEV_EVENT_WORK_STAT_DETECTION_INFO& r);
 
@@ -53,14 +40,8 @@ struct WeighedFruit
 };
 void Fields(Io& io, WeighedFruit& r);
 
-struct DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO
+struct DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;
     int32_t nPresetID;
     int32_t nCandidatesNum;
@@ -70,15 +51,9 @@ struct DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO& r);
 
-struct DEV_EVENT_DEPOSIT_DETECTION_INFO
+struct DEV_EVENT_DEPOSIT_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     GroupOrZeroUnsigned stuGroup;
-    uint32_t dwEventID;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     char szRegionName[64];
@@ -92,16 +67,10 @@ struct DEV_EVENT_DEPOSIT_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_DEPOSIT_DETECTION_INFO& r);
 
-struct DEV_EVENT_DISTRESS_DETECTION_INFO
+struct DEV_EVENT_DISTRESS_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
     int32_t emClass;
     GroupUnread stuGroup;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwSequence;
     uint32_t dwRuleID;
     KT_MSG_OBJECT stuObject;
@@ -213,20 +182,11 @@ struct WornGlasses
 };
 void Fields(Io& io, WornGlasses& r);
 
-struct DEV_EVENT_WORK_CLOTHES_DETECTION_INFO
+struct DEV_EVENT_WORK_CLOTHES_DETECTION_INFO : GroupedEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;
     uint32_t dwRuleID;
     uint32_t dwObjectID;
-    uint32_t dwGroupID;
-    uint32_t dwCountInGroup;
-    uint32_t dwIndexInGroup;
     ImageBlock stuSceneImage;
     ImageBlock stuHumanImage;
     WornHelmet stuHelmet;
@@ -248,10 +208,6 @@ struct DEV_EVENT_WORK_CLOTHES_DETECTION_INFO
     int32_t nAlarmType;
     char szSourceID[32];
     int32_t emEquipment;
-    EventImageInfo stuImages[32];
-    int32_t nImageNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     Owned<EventObjectEx> pstuObjects;
     int32_t nObjectsNum;
     int32_t nHasLegalBreathingMask;
@@ -273,15 +229,9 @@ struct DEV_EVENT_WORK_CLOTHES_DETECTION_INFO
 };
 void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r);
 
-struct DEV_EVENT_FIRE_LINE_DETECTION_INFO
+struct DEV_EVENT_FIRE_LINE_DETECTION_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
     int32_t emClass;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t dwSequence;
     uint32_t dwRuleID;
     int32_t nObjectsNum;
@@ -298,15 +248,12 @@ struct LaneImage
 };
 void Fields(Io& io, LaneImage& r);
 
-struct DEV_EVENT_OCCUPY_BUS_LANE_INFO
+struct DEV_EVENT_OCCUPY_BUS_LANE_INFO : SmartEvent
 {
-    int32_t nChannelID;
-    int32_t nAction;
     GpsInfo stuGPS;
     TrafficCarInfo stuTrafficCar;
     LaneImage stuImage[8];
-    int32_t nImageNum;
-    QX_DateTimeEx stuUTC;
+    int32_t nOwnImageNum;
 };
 void Fields(Io& io, DEV_EVENT_OCCUPY_BUS_LANE_INFO& r);
 

@@ -40,7 +40,7 @@ struct BarCode
 };
 void Fields(Io& io, BarCode& r);
 
-struct DEV_EVENT_X_RAY_DETECTION_INFO : EventInfoHeader
+struct DEV_EVENT_X_RAY_DETECTION_INFO : SmartEvent
 {
     int32_t emClass;
     int32_t nGrade;
@@ -58,11 +58,7 @@ struct DEV_EVENT_X_RAY_DETECTION_INFO : EventInfoHeader
     XRayImage stuRelatedImageInfo[8];
     int32_t nBarCodeInfoNum;
     BarCode stuBarCodeInfo[32];
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     int32_t nJudgeRemotely;
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
 };
 void Fields(Io& io, DEV_EVENT_X_RAY_DETECTION_INFO& r);
 
@@ -111,13 +107,8 @@ struct XRayChannel
 };
 void Fields(Io& io, XRayChannel& r);
 
-struct DEV_EVENT_X_RAY_DETECT_PACKAGE_INFO
+struct DEV_EVENT_X_RAY_DETECT_PACKAGE_INFO : SmartEvent
 {
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nChannelID;
-    uint32_t dwEventID;
     int32_t emClass;
     uint32_t dwPackageID;
     char szModelName[512];
@@ -127,9 +118,6 @@ struct DEV_EVENT_X_RAY_DETECT_PACKAGE_INFO
     XRayImage stuRelatedImageInfo[32];
     PackagePicture stuImageList[16];
     int32_t nImageListNum;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    int32_t nAction;
     uint32_t dwUTCMS;
 };
 void Fields(Io& io, DEV_EVENT_X_RAY_DETECT_PACKAGE_INFO& r);

@@ -110,7 +110,7 @@ TEST_F(AnalysisResults, ReadWhatEventsSayOtherwise)
     const auto& smoking =
         Take<SmokingDetectEventInfo>("SmokingDetect", R"("Image":[{"Type":"FaceImage","Length":7},{"Type":"?"}])");
     EXPECT_EQ(smoking.nImageNum, 2);
-    EXPECT_EQ(smoking.stuImages[0].emType, 5);
+    EXPECT_EQ(smoking.pstuImages[0].emType, 5);
     const auto& accident = Take<TrafficAccidentEventInfo>(
         "TrafficAccident", R"("Objects":[{"Image":{"FilePath":"/a"}}],"TrafficCar":{"PlateNumber":"A1"})");
     EXPECT_EQ(accident.nObjectsNum, 1);

@@ -26,8 +26,8 @@ namespace {
 
 TEST(SmartEventLists, ReadWhatTheyWrite)
 {
-    Echo::ExpectAll<EventImageInfo, ImageKey, RelatedVideo, PictureEncryptInfo, EventCommInfo, BreedAnimalObject,
-                    BoatObject, LinkInfo, FrontBackPlateInfo, FaceRecognitionEventInfoV1>();
+    Echo::ExpectAll<NET_IMAGE_INFO_EX3, RelatedVideo, PictureEncryptInfo, EventCommInfo, BreedAnimalObject, BoatObject,
+                    LinkInfo, FrontBackPlateInfo, FaceRecognitionEventInfoV1>();
     Echo::ExpectAll<AccessPicture, WorkerInfo, ManTemperatureInfo, TestReport, AntigenTest, AccessControlEventInfo,
                     CitizenIDCardEventInfo, ComparedPicture, ComparedPictureEx, CardNoArrayInfo, FingerprintInfo,
                     CitizenPictureCompareEventInfo>();
@@ -61,16 +61,15 @@ TEST(SmartEventLists, ReadWhatTheyWrite)
     Echo::ExpectAll<BannerDetectionEventInfo, FishStateDetectionEventInfo, ConveyorNthToSthDetectionEventInfo,
                     ConveyorSthToNthDetectionEventInfo, ConveyorBeltStatusEventInfo, GarbagePlasticbagEventInfo,
                     AntiCounterfeitEventInfo, CigaretteCase, CigaretteCaseDetectionEventInfo>();
-    Echo::ExpectAll<JunctionEvent, TrafficRunRedLightEventInfo, TrafficOverLineEventInfo, TrafficRetrogradeEventInfo,
+    Echo::ExpectAll<TrafficRunRedLightEventInfo, TrafficOverLineEventInfo, TrafficRetrogradeEventInfo,
                     TrafficTurnLeftEventInfo, TrafficTurnRightEventInfo, TrafficPedestrianRunRedLightEventInfo,
                     TrafficPassNotInOrderEventInfo>();
-    Echo::ExpectAll<TrafficOverSpeedEventInfo, TrafficUnderSpeedEventInfo, TrafficJamEventInfo, LaneEvent,
+    Echo::ExpectAll<TrafficOverSpeedEventInfo, TrafficUnderSpeedEventInfo, TrafficJamEventInfo,
                     TrafficWrongRouteEventInfo, TrafficCrossLaneEventInfo, TrafficOverYellowLineEventInfo,
                     TrafficDrivingOnShoulderEventInfo, TrafficYellowPlateInLaneEventInfo>();
     Echo::ExpectAll<TrafficParkingEventInfo, ParkingInfo, TrafficManualSnapEventInfo, TrafficNoPassingEventInfo,
                     TrafficStayEventInfo, TrafficVehicleInRouteEventInfo, TrafficPedestrainPriorityEventInfo,
-                    RouteEvent, TrafficVehicleInBusRouteEventInfo, TrafficBackingEventInfo,
-                    TrafficParkingOnYellowBoxEventInfo>();
+                    TrafficVehicleInBusRouteEventInfo, TrafficBackingEventInfo, TrafficParkingOnYellowBoxEventInfo>();
     Echo::ExpectAll<HabitEvent, PhoneCallDetectEventInfo, SmokingDetectEventInfo, WalkEvent, WalkDetectionEventInfo,
                     BackToDetectionEventInfo, PramDetectionEventInfo>();
     Echo::ExpectAll<CrossFenceDetectionEventInfo, RunDetectionEventInfo, RetrogradeDetectionEventInfo,
@@ -80,16 +79,15 @@ TEST(SmartEventLists, ReadWhatTheyWrite)
                     MethaneAlarmEventInfo, CoLowAlarmEventInfo, HotSpotWarningEventInfo, ColdSpotWarningEventInfo,
                     ManTemperature, ThermalImage, AnatomyTempDetectEventInfo, FireWarningEventInfo,
                     ProfileAlarmTransmitEventInfo>();
-    Echo::ExpectAll<PlateEvent, TrafficRestrictedPlateEventInfo, TrafficOverStopLineEventInfo, DriverHabitEvent,
+    Echo::ExpectAll<TrafficRestrictedPlateEventInfo, TrafficOverStopLineEventInfo, DriverHabitEvent,
                     TrafficDriverSmokingEventInfo, TrafficDriverCallingEventInfo, TrafficJamForbidIntoEventInfo,
                     TrafficPedestrainEventInfo, TrafficThrowEventInfo, TrafficIdleEventInfo,
                     TrafficTurnLeftAfterStraightEventInfo, TrafficBigBendSmallTurnEventInfo, TrafficQueueJumpEventInfo,
                     VehicleSuspiciousCarEventInfo, TrafficTurnRightAfterStraightEventInfo,
                     TrafficTurnRightAfterPeopleEventInfo, TrafficHighBeamEventInfo, TrafficTruckforbidEventInfo,
-                    PedestrianJunctionEventInfo, WaitingEvent, TrafficCarDistanceShortEventInfo,
-                    TrafficWaitingAreaEventInfo, TrafficBanEventInfo, TrafficVehicleInEmergencyLaneEventInfo,
-                    TrafficOverGuideLineEventInfo, TrafficPlateAbnormalEventInfo, RadarSpeedLimitAlarmEventInfo,
-                    PassChangeEventInfo>();
+                    PedestrianJunctionEventInfo, TrafficCarDistanceShortEventInfo, TrafficWaitingAreaEventInfo,
+                    TrafficBanEventInfo, TrafficVehicleInEmergencyLaneEventInfo, TrafficOverGuideLineEventInfo,
+                    TrafficPlateAbnormalEventInfo, RadarSpeedLimitAlarmEventInfo, PassChangeEventInfo>();
     Echo::ExpectAll<VideoStaticEventInfo, LinkSDEventInfo, Oil4GFlowRateEventInfo>();
 }
 

@@ -1,26 +1,14 @@
-#include "ktprotocolstack/smartevents/EventRows.h"
+#include "ktprotocolstack/smartevents/TrafficEvent.h"
 
 #include "tests/ktprotocolstack/smartevents/Decode.h"
 
 namespace kt::smartevents {
 namespace {
 
-struct Everything : EventInfoHeader
+struct Everything : TrafficEvent
 {
-    int32_t nPTS;
-    uint8_t nAction;
     uint8_t nRepeat;
     EventGroupInfo stuGroup;
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    int32_t nSourceIndex;
-    uint32_t dwEventCount;
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
-    KT_MSG_OBJECT stuObject;
-    KT_MSG_OBJECT stuVehicle;
-    TrafficCarInfo stuTrafficCar;
-    CommInfoWithPaths stuCommInfo;
     BOOL bSceneImage;
     Owned<SCENE_IMAGE_INFO_EX> pstuSceneImage;
     int32_t nPointNum;
@@ -28,8 +16,8 @@ struct Everything : EventInfoHeader
 };
 void Fields(Io& io, Everything& r)
 {
-    io.IfPresent("Object", r.stuObject).IfPresent("Vehicle", r.stuVehicle).IfPresent("TrafficCar", CarWithPlate{r});
-    io.IfPresent("CommInfo", r.stuCommInfo)("SceneImage", Given{r.bSceneImage, r.pstuSceneImage});
+    PlateFields(io, r, &r.stuGroup);
+    io("SceneImage", Given{r.bSceneImage, r.pstuSceneImage});
     io("Points", PairPoints{r.nPointNum, r.stuPoints});
 }
 
@@ -65,7 +53,7 @@ TEST_F(SmartEvents, FillWhatRecordsAskForByName)
     notice->nRepeat = 300;
     notice->nImageNum = 2;
     strcpy(notice->stuImages[1].szPath, "/b");
-    strcpy(notice->stuKeys[1].szEncryptKey, "key");
+    strcpy(notice->stuImages[1].szEncryptKey, "key");
     strcpy(notice->szFilePath, "/file");
     auto& r = Take<Everything>(kEverything, R"("Name":"Gate","PTS":1234.9,"EventID":-1,"UTC":1000000000,"UTCMS":250,
         "RealUTC":0,"Count":"5","GroupID":-1,"CountInGroup":300)");

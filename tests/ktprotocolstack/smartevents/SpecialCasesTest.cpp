@@ -107,7 +107,7 @@ TEST_F(SmartEventCases, Faces)
     EXPECT_EQ(human.stuFaceAttributes.nGlass, 1);
     EXPECT_STREQ(human.szFeatureVersion, "v");
     EXPECT_EQ(human.nImageNum, 3);
-    EXPECT_TRUE(human.pstuImagesEx);
+    EXPECT_TRUE(human.pstuImages);
 }
 
 TEST_F(SmartEventCases, Regions)
@@ -154,7 +154,7 @@ TEST_F(SmartEventCases, Traffic)
     auto& parking =
         Take<TrafficParkingEventInfo>("TrafficParkingB", R"("TrafficCar":{"LaneType":"TidalLane"},"RuleID":7)");
     EXPECT_EQ(parking.stuTrafficCar.emLaneType, 7);
-    EXPECT_EQ(parking.nSlot, 7);
+    EXPECT_EQ(parking.nRuleID, 7);
     auto& manual =
         Take<TrafficManualSnapEventInfo>("TrafficManualSnap", R"("ParkingInfo":[{}],"OpenStrobeState":"auto")");
     EXPECT_EQ(manual.stuParkingInfo[0].dwChannel, 0xFFFFFFFF);

@@ -1,0 +1,67 @@
+// What events of traffic have in common: the vehicle, its plate, and what the camera knows of both.
+#pragma once
+
+#include "ktprotocolstack/base/NonMotor.h"
+#include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/smartevents/EventObjects.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
+
+namespace kt::smartevents {
+
+struct TrafficEvent : GroupedEvent
+{
+    int32_t nLane;
+    int32_t nSequence;
+    int32_t nSpeed;
+    int32_t nMark;
+    int32_t nSource;
+    int32_t nFrameSequence;
+    KT_MSG_OBJECT stuObject;  // the plate
+    KT_MSG_OBJECT stuVehicle;
+    TrafficCarInfo stuTrafficCar;
+    EventCommInfo stuCommInfo;
+    GpsPosition stuGPS;
+    BOOL bExistAlarmRecord;
+    uint32_t dwAlarmRecordSize;
+    char szAlarmRecordPath[256];
+};
+void Fields(Io& io, TrafficEvent& r);
+
+struct NonMotorTrafficEvent : TrafficEvent  // that bicycles and their like take part in
+{
+    BOOL bNonMotor;  // is there a stuNonMotor?
+    NonMotorObject stuNonMotor;
+};
+void Fields(Io& io, NonMotorTrafficEvent& r);
+
+// The same for the lists of records that have more to tell, or that count otherwise.
+enum NumberRule
+{
+    AnyNumber,
+    WholeNumbers,  // a lane or sequence such as 2.0 does not count
+    ZeroOrOne,     // other sequences read as -1
+};
+void TrafficFields(Io& io, TrafficEvent& r, NumberRule rule = AnyNumber);
+void TrafficFields(Io& io, NonMotorTrafficEvent& r, NumberRule rule = AnyNumber);
+
+// The same where what "TrafficCar" says of the plate and of the group holds for stuObject, stuVehicle and the event's
+// group too; null: not for the group.
+void PlateFields(Io& io, TrafficEvent& r, EventGroupInfo* group);
+void PlateFields(Io& io, NonMotorTrafficEvent& r, EventGroupInfo* group);
+
+// "TrafficCar" with its plate, as above; any of the records beside the car may be null.
+struct CarWithPlate
+{
+    TrafficCarInfo& car;
+    KT_MSG_OBJECT* plate;
+    KT_MSG_OBJECT* vehicle;
+    EventGroupInfo* group;
+};
+void Convert(Io& at, const CarWithPlate& all);
+// The same from the value of "TrafficCar", without the number of the plate.
+void TakePlate(const Value& car, KT_MSG_OBJECT* plate, KT_MSG_OBJECT* vehicle, EventGroupInfo* group);
+
+// Events of parking know one type of lane more than the car's own list. `car` is the value of "TrafficCar".
+void TakeLaneType(const Value& car, TrafficCarInfo& out);
+
+}  // namespace kt::smartevents
