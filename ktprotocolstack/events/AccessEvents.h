@@ -2,17 +2,12 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
-struct DoorControlEventInfo
+struct DoorControlEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nMethod;
     int32_t nState;
     char szSourceID[32];
@@ -42,12 +37,9 @@ struct SwipCardStatusDevice
 static_assert(sizeof(SwipCardStatusDevice) == 1024);
 void Fields(Io& io, SwipCardStatusDevice& r);
 
-struct SwipCardStatusEventInfo
+struct SwipCardStatusEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
     char szName[128];
-    QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     DateTime stuCurrentTime;
     SwipCardStatusDevice stuDevice[5];
@@ -103,7 +95,6 @@ struct CitizenPictureCompareEventInfo
     int32_t bCompareResult;
     uint8_t nSimilarity;
     uint8_t nThreshold;
-    uint8_t byReserved[2];
     int32_t emSex;  // 1: male, 2: female, 3: other
     uint32_t nEthnicity;
     char szCitizen[64];
@@ -122,7 +113,7 @@ struct CitizenPictureCompareEventInfo
     int32_t emMask;  // one above the device's number, 0: not known
     int32_t nScore;
     char szIDPhysicalNumber[20];
-    uint8_t byReserved2[956];
+    uint8_t byReserved[956];
 };
 static_assert(sizeof(CitizenPictureCompareEventInfo) == 1864);
 void Fields(Io& io, CitizenPictureCompareEventInfo& r);
@@ -147,11 +138,8 @@ struct HospitalAlarmEventInfo
 static_assert(sizeof(HospitalAlarmEventInfo) == 1256);
 void Fields(Io& io, HospitalAlarmEventInfo& r);
 
-struct SIPRegisterResultEventInfo
+struct SIPRegisterResultEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t bSuccess;
     char szDate[32];
     char szID[32];
@@ -167,20 +155,14 @@ struct SIPRegisterResultEventInfo
 static_assert(sizeof(SIPRegisterResultEventInfo) == 1816);
 void Fields(Io& io, SIPRegisterResultEventInfo& r);
 
-struct VideoTalkEventInfo
+struct VideoTalkEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t nLocalID;
     uint32_t nRemoteID;
     int32_t emType;
     DateTime stuTime;
-    uint8_t byReserved[12];
     char szIP[40];
-    uint8_t byReserved2[512];
+    uint8_t byReserved[524];
 };
 static_assert(sizeof(VideoTalkEventInfo) == 656);
 void Fields(Io& io, VideoTalkEventInfo& r);
@@ -204,18 +186,15 @@ static_assert(sizeof(HomeSceneChangeEventInfo) == 1188);
 void Fields(Io& io, HomeSceneChangeEventInfo& r);
 
 // SecurityInspectorNotConfirmPackage, SecurityInspectorOverTimeOnDuty
-struct SecurityInspectorNotConfirmPackageEventInfo
+struct SecurityInspectorNotConfirmPackageEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szUserName[128];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(SecurityInspectorNotConfirmPackageEventInfo) == 1196);
 void Fields(Io& io, SecurityInspectorNotConfirmPackageEventInfo& r);
 
-struct UserLockEventInfo
+struct UserLockEventInfo : RealTime
 {
     double dbPTS;
     QX_DateTimeEx stuUTC;
@@ -223,45 +202,31 @@ struct UserLockEventInfo
     char szUser[128];
     char szGroup[128];
     char szIP[40];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(UserLockEventInfo) == 2432);
 void Fields(Io& io, UserLockEventInfo& r);
 
-struct RecordScheduleChangeEventInfo
+struct RecordScheduleChangeEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nAction;
     char szUser[128];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RecordScheduleChangeEventInfo) == 1208);
 void Fields(Io& io, RecordScheduleChangeEventInfo& r);
 
-struct NTPChangeEventInfo
+struct NTPChangeEventInfo : ActionEvent
 {
     uint32_t dwEventID;
-    int32_t nAction;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     char szUser[128];
-    uint8_t byReserved[1028];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(NTPChangeEventInfo) == 1208);
 void Fields(Io& io, NTPChangeEventInfo& r);
 
-struct PublishInfoConfirmEventInfo
+struct PublishInfoConfirmEventInfo : ActionEvent, RealTime
 {
-    int32_t nAction;
-    int32_t bRealUTC;
-    QX_DateTimeEx stuUTC;
-    QX_DateTimeEx stuRealUTC;
     char szDeviceIP[64];
     char szDeviceUserID[64];
     char szReadInfoID[256][32];

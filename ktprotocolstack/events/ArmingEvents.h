@@ -3,6 +3,7 @@
 
 #include "api/QorlixEvents.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -36,7 +37,7 @@ struct AlarmSubSystemStatusEventInfo
 static_assert(sizeof(AlarmSubSystemStatusEventInfo) == 620);
 void Fields(Io& io, AlarmSubSystemStatusEventInfo& r);
 
-struct AlarmLocalEventInfo
+struct AlarmLocalEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t nIndex;
@@ -55,17 +56,13 @@ struct AlarmLocalEventInfo
     int32_t bExAlarmIn;
     int32_t nAreasNum;
     int32_t nAreas[64];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     char szDelayUploadSeq[128];
-    uint8_t byReserved3[440];
+    uint8_t byReserved[1464];
 };
 static_assert(sizeof(AlarmLocalEventInfo) == 3904);
 void Fields(Io& io, AlarmLocalEventInfo& r);
 
-struct AnalogAlarmEventInfo
+struct AnalogAlarmEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t nIndex;
@@ -77,13 +74,9 @@ struct AnalogAlarmEventInfo
     int32_t emStatus;  // -1: not known
     float flValue;
     DateTime stuTime;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
     int32_t emUnit;
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(AnalogAlarmEventInfo) == 2056);
 void Fields(Io& io, AnalogAlarmEventInfo& r);
@@ -98,7 +91,6 @@ struct AnalogPulseEventInfo
     int32_t emStatus;  // -1: not known
     float flValue;
     DateTime stuTime;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
     float flTempture;
     float flHumidity;
@@ -109,12 +101,11 @@ struct AnalogPulseEventInfo
     float flEExp;
     float flComEp;
     float flComEq;
-    uint8_t byReserved2[4];
 };
 static_assert(sizeof(AnalogPulseEventInfo) == 1016);
 void Fields(Io& io, AnalogPulseEventInfo& r);
 
-struct RCEmergencyCallEventInfo
+struct RCEmergencyCallEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t nStartStop;
@@ -122,12 +113,8 @@ struct RCEmergencyCallEventInfo
     DateTime stuUTC;
     int32_t emMode;
     uint32_t nID;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     char szDelayUploadSeq[128];
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(RCEmergencyCallEventInfo) == 2256);
 void Fields(Io& io, RCEmergencyCallEventInfo& r);
@@ -170,33 +157,28 @@ struct SubSystemStatusChangeEventInfo
 static_assert(sizeof(SubSystemStatusChangeEventInfo) == 36);
 void Fields(Io& io, SubSystemStatusChangeEventInfo& r);
 
-struct PowerFaultEventInfo
+struct PowerFaultEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t emPowerType;
     int32_t emFault;  // -1: not known
     DateTime stuUTC;
     int32_t bNotStarted;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(PowerFaultEventInfo) == 1104);
 void Fields(Io& io, PowerFaultEventInfo& r);
 
-struct ChassisIntrudedEventInfo
+struct ChassisIntrudedEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t bNotStarted;
     DateTime stuUTC;
     int32_t nIndex;
     char szReaderID[32];
-    uint8_t byReserved[4];
     char szSN[32];
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     int32_t emDevType;
+    uint8_t byReserved[4];
 };
 static_assert(sizeof(ChassisIntrudedEventInfo) == 148);
 void Fields(Io& io, ChassisIntrudedEventInfo& r);

@@ -6,6 +6,7 @@
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/Pictures.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/smartevents/EventObjects.h"
 
 namespace kt::events {
@@ -27,23 +28,20 @@ struct NamedRegion
 };
 static_assert(sizeof(NamedRegion) == 576);
 
-struct GestureDetectionEventInfo
+struct GestureDetectionEventInfo : ActionEvent
 {
     int32_t nChannelID;
-    int32_t nAction;
     char szName[128];
     char szClass[16];
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     uint32_t dwEventID;
     char szType[32];
     uint32_t nCount;
-    uint8_t byReserved[256];
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
-    uint8_t byReserved2[1028];
+    uint8_t byReserved[1280];
 };
 static_assert(sizeof(GestureDetectionEventInfo) == 1536);
 void Fields(Io& io, GestureDetectionEventInfo& r);
@@ -57,14 +55,8 @@ struct WaterSpeed
 static_assert(sizeof(WaterSpeed) == 136);
 void Fields(Io& io, WaterSpeed& r);
 
-struct WaterSpeedDetectionEventInfo
+struct WaterSpeedDetectionEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    char szName[128];
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     int32_t emEventType;
     uint32_t nPresetID;
     char szPresetName[64];
@@ -72,33 +64,24 @@ struct WaterSpeedDetectionEventInfo
     int32_t nWaterSpeedNum;
     int32_t nStatus;
     ImageBlock stuOriginalImage;
-    uint8_t byReserved[44];
     ImageBlock stuSceneImage;
-    uint8_t byReserved2[44];
     float flValue;
     float flSecSpeedValue;
-    uint8_t byReserved3[1016];
+    uint8_t byReserved[1104];
 };
 static_assert(sizeof(WaterSpeedDetectionEventInfo) == 8216);
 void Fields(Io& io, WaterSpeedDetectionEventInfo& r);
 
-struct BreedDetectionEventInfo
+struct BreedDetectionEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t nRuleID;
     uint32_t nSequence;
     int32_t emClass;
     uint32_t nBreedStallNum;
     int32_t nObjectsNum;
     smartevents::BreedAnimalObject stuObjects[64];
-    uint8_t byReserved[4];
     double dbBreedStallTemp;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(BreedDetectionEventInfo) == 119000);
 void Fields(Io& io, BreedDetectionEventInfo& r);
@@ -114,57 +97,35 @@ struct LocatedAnimal
 static_assert(sizeof(LocatedAnimal) == 284);
 void Fields(Io& io, LocatedAnimal& r);
 
-struct AnimalDetectionEventInfo
+struct AnimalDetectionEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    char szName[128];
-    QX_DateTimeEx stuUTC;
     int32_t emClass;
-    uint32_t dwEventID;
     uint32_t nRuleID;
     uint32_t nSequence;
     uint32_t nOffset;
     uint32_t nLength;
-    uint8_t byReserved[256];
     uint32_t nAnimalsAmount;
     AnimalObject stuAnimalTypes[32];
-    uint8_t byReserved2[132];
     int32_t emDetectionSceneType;
     int32_t nObjectListNum;
     LocatedAnimal stuObjectList[64];
-    uint8_t byReserved3[1028];
+    uint8_t byReserved[1416];
 };
 static_assert(sizeof(AnimalDetectionEventInfo) == 78944);
 void Fields(Io& io, AnimalDetectionEventInfo& r);
 
-struct RunDetectionEventInfo
+struct RunDetectionEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    char szName[128];
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     int32_t emClass;
-    uint32_t dwEventID;
     uint32_t nPresetID;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2040];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(RunDetectionEventInfo) == 2280);
 void Fields(Io& io, RunDetectionEventInfo& r);
 
-struct AnatomyTempDetectToPhoneEventInfo
+struct AnatomyTempDetectToPhoneEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szObjPath[256];
     char szVisSceneImagePath[256];
     float flHighTemp;
@@ -175,19 +136,11 @@ struct AnatomyTempDetectToPhoneEventInfo
 static_assert(sizeof(AnatomyTempDetectToPhoneEventInfo) == 1600);
 void Fields(Io& io, AnatomyTempDetectToPhoneEventInfo& r);
 
-struct AnatomyTempDetectEventInfo
+struct AnatomyTempDetectEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t nPresetID;
-    uint8_t byReserved[4];
     uint32_t nObjectID;
     Rect stuBoundingBox;
-    uint8_t byReserved2[4];
     double dbHighTemp;
     uint32_t nTempUnit;
     int32_t bIsOverTemp;
@@ -199,27 +152,17 @@ struct AnatomyTempDetectEventInfo
     uint32_t nAge;
     int32_t emSex;
     int32_t nIndexInData;
-    uint8_t byReserved3[36];
     uint32_t nSequence;
     uint32_t nEventRelevanceID;
     int32_t bIsFaceRecognition;
-    int32_t bRealUTC;
-    uint8_t byReserved4[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved5[2040];
+    uint8_t byReserved[2088];
 };
 static_assert(sizeof(AnatomyTempDetectEventInfo) == 2408);
 void Fields(Io& io, AnatomyTempDetectEventInfo& r);
 
-struct FireLineDetectionEventInfo
+struct FireLineDetectionEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
     int32_t emClass;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t nRuleID;
     KT_MSG_OBJECT stuObjects[32];
     int32_t nObjectsNum;
@@ -228,45 +171,25 @@ struct FireLineDetectionEventInfo
 static_assert(sizeof(FireLineDetectionEventInfo) == 24896);
 void Fields(Io& io, FireLineDetectionEventInfo& r);
 
-struct FireDetectionEventInfo
+struct FireDetectionEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(FireDetectionEventInfo) == 2132);
 
-struct PhoneCallDetectEventInfo
+struct PhoneCallDetectEventInfo : NamedEvent, RealTime
 {
-    int32_t nAction;
-    char szName[128];
-    uint8_t byReserved[4];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nIndex;
-    uint32_t dwEventID;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1148];
+    uint8_t byReserved[1156];
 };
 static_assert(sizeof(PhoneCallDetectEventInfo) == 1464);
 void Fields(Io& io, PhoneCallDetectEventInfo& r);
 
-struct FloatingObjectDetectionEventInfo
+struct FloatingObjectDetectionEventInfo : StreamEvent
 {
-    int32_t nAction;
-    uint8_t byReserved[4];
     char szName[128];
     double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nIndex;
     int32_t dwEventID;
     uint32_t nPresetID;
     char szPresetName[64];
@@ -276,19 +199,15 @@ struct FloatingObjectDetectionEventInfo
     float flAlarmThreshold;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
-    uint8_t byReserved2[1020];
+    uint8_t byReserved[1020];
 };
 static_assert(sizeof(FloatingObjectDetectionEventInfo) == 1376);
 void Fields(Io& io, FloatingObjectDetectionEventInfo& r);
 
-struct WaterLevelDetectionEventInfo
+struct WaterLevelDetectionEventInfo : StreamEvent
 {
-    int32_t nAction;
-    uint8_t byReserved[4];
     char szName[128];
     double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nIndex;
     int32_t dwEventID;
     uint32_t nPresetID;
     char szPresetName[64];
@@ -298,9 +217,8 @@ struct WaterLevelDetectionEventInfo
     int32_t emRulerColor;
     char szRulerNum[128];
     float flWaterLevel;
-    uint8_t byReserved2[512];
     int32_t bManual;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[1532];
 };
 static_assert(sizeof(WaterLevelDetectionEventInfo) == 1984);
 void Fields(Io& io, WaterLevelDetectionEventInfo& r);
@@ -317,17 +235,11 @@ struct TossedObject
 static_assert(sizeof(TossedObject) == 2080);
 void Fields(Io& io, TossedObject& r);
 
-struct HighTossDetectionEventInfo
+struct HighTossDetectionEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved[4];
-    uint32_t dwEventID;
     int32_t nObjectsNum;
     TossedObject stuObjects[50];
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(HighTossDetectionEventInfo) == 105088);
 void Fields(Io& io, HighTossDetectionEventInfo& r);
@@ -342,37 +254,28 @@ struct PtzDiagnosesEventInfo
 static_assert(sizeof(PtzDiagnosesEventInfo) == 556);
 void Fields(Io& io, PtzDiagnosesEventInfo& r);
 
-struct NumberStatEventInfo
+struct NumberStatEventInfo : StreamEvent, RealTime
 {
     double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nAction;
     int32_t nNumber;
     int32_t nEnteredNumber;
     int32_t nExitedNumber;
     int32_t emType;
-    int32_t nIndex;
     int32_t nPassedNumber;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1524];
+    uint8_t byReserved[1524];
 };
 static_assert(sizeof(NumberStatEventInfo) == 1640);
 void Fields(Io& io, NumberStatEventInfo& r);
 
-struct VideoUnFocusEventInfo
+struct VideoUnFocusEventInfo : RealTime
 {
     int32_t nAction;
     int32_t nIndex;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1080];
+    uint8_t byReserved[1084];
 };
 static_assert(sizeof(VideoUnFocusEventInfo) == 1132);
 
-struct SmokeDetectionEventInfo
+struct SmokeDetectionEventInfo : RealTime
 {
     int32_t bNotStarted;
     char szName[128];
@@ -386,11 +289,7 @@ struct SmokeDetectionEventInfo
     uint32_t nCurChannelVFOV;
     KT_MSG_OBJECT stuObject;
     int32_t nPosition[3];
-    uint8_t byReserved[32];
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[2044];
+    uint8_t byReserved[2080];
 };
 static_assert(sizeof(SmokeDetectionEventInfo) == 3152);
 void Fields(Io& io, SmokeDetectionEventInfo& r);
@@ -440,80 +339,52 @@ struct ShootingScoreRecognitionEventInfo
 static_assert(sizeof(ShootingScoreRecognitionEventInfo) == 8448);
 void Fields(Io& io, ShootingScoreRecognitionEventInfo& r);
 
-struct FightDetectionEventInfo
+struct FightDetectionEventInfo : RealTime
 {
     int32_t bNotStarted;
     int32_t nIndex;
     double dbPTS;
     QX_DateTimeEx stuUTC;
-    uint8_t byReserved[132];
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1916];
+    uint8_t byReserved[2052];
 };
 static_assert(sizeof(FightDetectionEventInfo) == 2144);
 
-struct SceneChangeEventInfo
+struct SceneChangeEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(SceneChangeEventInfo) == 1080);
 
-struct HighDecibelEventInfo
+struct HighDecibelEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(HighDecibelEventInfo) == 1068);
 
-struct ShakeDetectionEventInfo
+struct ShakeDetectionEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ShakeDetectionEventInfo) == 1064);
 
-struct TumbleDetectionEventInfo
+struct TumbleDetectionEventInfo : StreamEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    uint8_t byReserved[8];
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved2[4];
     int32_t nUTCMS;
     int32_t emClass;
     uint32_t nObjectID;
     char szObjectType[16];
     Rect stuBoundingBox;
-    int32_t bRealUTC;
-    uint8_t byReserved3[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved4[1020];
     int32_t nTriggerType;
     int32_t nSubType;
     char szMac[32];
-    uint8_t byReserved5[988];
+    uint8_t byReserved[2024];
 };
 static_assert(sizeof(TumbleDetectionEventInfo) == 2192);
 void Fields(Io& io, TumbleDetectionEventInfo& r);
 
-struct NearDistanceDetectionEventInfo
+struct NearDistanceDetectionEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved[1028];
+    uint8_t byReserved[1032];
 };
 static_assert(sizeof(NearDistanceDetectionEventInfo) == 1088);
 
@@ -525,16 +396,11 @@ struct StandingMan
 static_assert(sizeof(StandingMan) == 160);
 void Fields(Io& io, StandingMan& r);
 
-struct ManStandDetectionEventInfo
+struct ManStandDetectionEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t nManListNum;
     StandingMan stuManList[64];
-    uint8_t byReserved[1024];
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(ManStandDetectionEventInfo) == 11328);
 void Fields(Io& io, ManStandDetectionEventInfo& r);
@@ -548,37 +414,23 @@ struct CountedMan
 static_assert(sizeof(CountedMan) == 168);
 void Fields(Io& io, CountedMan& r);
 
-struct ManNumDetectionEventInfo
+struct ManNumDetectionEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t nManListNum;
     CountedMan stuManList[64];
-    char szName[128];
     uint32_t nPrevNumber;
     uint32_t nCurrentNumber;
     char szRuleName[128];
     uint32_t nAlertNum;
     int32_t nAlarmType;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1772];
+    uint8_t byReserved[1776];
 };
 static_assert(sizeof(ManNumDetectionEventInfo) == 12904);
 void Fields(Io& io, ManNumDetectionEventInfo& r);
 
-struct CrossLineDetectionEventInfo
+struct CrossLineDetectionEventInfo : NumberedEvent, RealTime
 {
     uint32_t dwSize;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
     int32_t emDirection;
     int32_t nCount;
     int32_t nLevel;
@@ -586,110 +438,70 @@ struct CrossLineDetectionEventInfo
     KT_MSG_OBJECT stuObject;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[100];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(CrossLineDetectionEventInfo) == 75888);
 void Fields(Io& io, CrossLineDetectionEventInfo& r);
 
-struct CrossRegionDetectionEventInfo
+struct CrossRegionDetectionEventInfo : NamedEvent, RealTime
 {
     uint32_t dwSize;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
     int32_t emDirection;
     int32_t emDataAction;
     int32_t nCount;
     int32_t nLevel;
-    char szName[128];
     int32_t bObject;
     KT_MSG_OBJECT stuObject;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[100];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     char szMac[32];
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(CrossRegionDetectionEventInfo) == 77072);
 void Fields(Io& io, CrossRegionDetectionEventInfo& r);
 
-struct LeftDetectionEventInfo
+struct LeftDetectionEventInfo : NumberedEvent, RealTime
 {
     uint32_t dwSize;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
     int32_t nCount;
     int32_t nLevel;
     int16_t nPresetID;
     char szPresetName[64];
-    uint8_t byReserved[2];
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[1026];
 };
 static_assert(sizeof(LeftDetectionEventInfo) == 1200);
 void Fields(Io& io, LeftDetectionEventInfo& r);
 
-struct TakenAwayDetectionEventInfo
+struct TakenAwayDetectionEventInfo : StreamEvent, RealTime
 {
     uint32_t dwSize;
-    int32_t nIndex;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t dwEventID;
-    int32_t nAction;
     int32_t nCount;
     int32_t nLevel;
     int16_t nPresetID;
     char szPresetName[64];
-    uint8_t byReserved[2];
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[1026];
 };
 static_assert(sizeof(TakenAwayDetectionEventInfo) == 1200);
 void Fields(Io& io, TakenAwayDetectionEventInfo& r);
 
-struct FaceDetectionEventInfo
+struct FaceDetectionEventInfo : NumberedEvent, RealTime
 {
     uint32_t dwSize;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t nAction;
     int32_t nFacesNum;
     FaceAngles stuFaces[10];
     uint32_t nPresetID;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(FaceDetectionEventInfo) == 4056);
 void Fields(Io& io, FaceDetectionEventInfo& r);
 
-struct VideoAbnormalDetectionEventInfo
+struct VideoAbnormalDetectionEventInfo : StreamEvent
 {
     uint32_t dwSize;
-    int32_t nIndex;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t dwEventID;
-    int32_t nAction;
     int32_t emType;
     int32_t nValue;
     int32_t nCount;
@@ -697,24 +509,18 @@ struct VideoAbnormalDetectionEventInfo
 static_assert(sizeof(VideoAbnormalDetectionEventInfo) == 72);
 void Fields(Io& io, VideoAbnormalDetectionEventInfo& r);
 
-struct VideoMotionEventInfo
+struct VideoMotionEventInfo : StreamEvent, RealTime
 {
     uint32_t dwSize;
-    int32_t nIndex;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t dwEventID;
-    int32_t nAction;
     int32_t nRegionNum;
     NamedRegion stuRegions[32];
     int32_t bSmartMotionEnable;
     int32_t nAlarmTypeNum;
     int32_t emAlarmType[32];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     GpsInfo stuGPS;
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(VideoMotionEventInfo) == 20472);
 void Fields(Io& io, VideoMotionEventInfo& r);
@@ -728,21 +534,15 @@ struct MovingHuman
 static_assert(sizeof(MovingHuman) == 528);
 void Fields(Io& io, MovingHuman& r);
 
-struct SmartMotionHumanEventInfo
+struct SmartMotionHumanEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t dwEventID;
-    int32_t nAction;
     NamedRegion stuRegions[32];
     int32_t nRegionNum;
     int32_t nObjectNum;
     MovingHuman stuObject[64];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(SmartMotionHumanEventInfo) == 54376);
 void Fields(Io& io, SmartMotionHumanEventInfo& r);
@@ -756,86 +556,50 @@ struct MovingVehicle
 static_assert(sizeof(MovingVehicle) == 528);
 void Fields(Io& io, MovingVehicle& r);
 
-struct SmartMotionVehicleEventInfo
+struct SmartMotionVehicleEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t dwEventID;
-    int32_t nAction;
     NamedRegion stuRegions[32];
     int32_t nRegionNum;
     int32_t nObjectNum;
     MovingVehicle stuObject[64];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(SmartMotionVehicleEventInfo) == 54376);
 void Fields(Io& io, SmartMotionVehicleEventInfo& r);
 
 // MoveDetection, RioterDetection
-struct MoveDetectionEventInfo
+struct MoveDetectionEventInfo : NumberedEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nCount;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2048];
+    uint8_t byReserved[2052];
 };
 static_assert(sizeof(MoveDetectionEventInfo) == 2152);
 void Fields(Io& io, MoveDetectionEventInfo& r);
 
-struct WanderDetectionEventInfo
+struct WanderDetectionEventInfo : NumberedEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nCount;
     int32_t nLevel;
     int16_t nPresetID;
     char szPresetName[64];
-    uint8_t byReserved[2];
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1984];
+    uint8_t byReserved[1990];
 };
 static_assert(sizeof(WanderDetectionEventInfo) == 2160);
 void Fields(Io& io, WanderDetectionEventInfo& r);
 
-struct CrossFenceDetectionEventInfo
+struct CrossFenceDetectionEventInfo : NumberedEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emDirection;
     int32_t nCount;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(CrossFenceDetectionEventInfo) == 2152);
 void Fields(Io& io, CrossFenceDetectionEventInfo& r);
 
-struct ParkingDetectionEventInfo
+struct ParkingDetectionEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nCount;
     char szCustomParkNo[64];
     ShortPoint stuDetectRegion[20];
@@ -845,12 +609,9 @@ struct ParkingDetectionEventInfo
 static_assert(sizeof(ParkingDetectionEventInfo) == 1088);
 void Fields(Io& io, ParkingDetectionEventInfo& r);
 
-struct AlarmIPCEventInfo
+struct AlarmIPCEventInfo : StreamEvent
 {
     uint32_t dwSize;
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szName[64];
     int32_t nAlarmChannel;
 };

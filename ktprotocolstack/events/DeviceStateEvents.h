@@ -129,10 +129,9 @@ struct CoilFaultEventInfo
     DateTime stuUTC;
     int32_t bStarted;
     int32_t nIndex;
-    uint8_t byReserved[28];
     int32_t nDevIDNum;
     uint32_t nDevID[8];
-    uint8_t byReserved2[1064];
+    uint8_t byReserved[1092];
 };
 static_assert(sizeof(CoilFaultEventInfo) == 1168);
 void Fields(Io& io, CoilFaultEventInfo& r);

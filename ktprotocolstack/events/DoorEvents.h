@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -51,24 +52,17 @@ struct AccessIdentifyEventInfo
 static_assert(sizeof(AccessIdentifyEventInfo) == 1076);
 void Fields(Io& io, AccessIdentifyEventInfo& r);
 
-struct MaliciousAccessControlEventInfo
+struct MaliciousAccessControlEventInfo : StreamEvent, RealTime
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t emMethod;
     char szSN[32];
-    int32_t nIndex;
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     uint8_t byReserved[972];
 };
 static_assert(sizeof(MaliciousAccessControlEventInfo) == 1092);
 void Fields(Io& io, MaliciousAccessControlEventInfo& r);
 
-struct UserIDRegisterEventInfo
+struct UserIDRegisterEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szUserID[32];
     uint32_t nType;
     char szSN[32];
@@ -77,10 +71,8 @@ struct UserIDRegisterEventInfo
 static_assert(sizeof(UserIDRegisterEventInfo) == 1132);
 void Fields(Io& io, UserIDRegisterEventInfo& r);
 
-struct ReverseLockEventInfo
+struct ReverseLockEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t bStatus;
     uint32_t nLockType;
     char szSN[32];
@@ -89,10 +81,8 @@ struct ReverseLockEventInfo
 static_assert(sizeof(ReverseLockEventInfo) == 1104);
 void Fields(Io& io, ReverseLockEventInfo& r);
 
-struct UserIDDeleteEventInfo
+struct UserIDDeleteEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nType;
     char szSN[32];
     uint8_t byReserved[1024];
@@ -120,7 +110,7 @@ struct WireLessDevFactoryResetEventInfo
 static_assert(sizeof(WireLessDevFactoryResetEventInfo) == 612);
 void Fields(Io& io, WireLessDevFactoryResetEventInfo& r);
 
-struct WireLessDevLowPowerEventInfo
+struct WireLessDevLowPowerEventInfo : RealTime
 {
     int32_t emLowPower;
     DateTime stuUTC;
@@ -129,23 +119,18 @@ struct WireLessDevLowPowerEventInfo
     char szSN[32];
     float flPercent;
     int32_t nIndex;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2004];
+    uint8_t byReserved[2008];
 };
 static_assert(sizeof(WireLessDevLowPowerEventInfo) == 2124);
 void Fields(Io& io, WireLessDevLowPowerEventInfo& r);
 
-struct WireLessNotConnectedEventInfo
+struct WireLessNotConnectedEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(WireLessNotConnectedEventInfo) == 1064);
 
-struct AccessControlBlacklistEventInfo
+struct AccessControlBlacklistEventInfo : RealTime
 {
     int32_t nIndex;
     char szName[64];
@@ -153,8 +138,6 @@ struct AccessControlBlacklistEventInfo
     char szCardNo[64];
     char szCitizenIDNo[20];
     QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     uint8_t byReserved[416];
 };
 static_assert(sizeof(AccessControlBlacklistEventInfo) == 676);
@@ -170,17 +153,15 @@ struct NumberConflict
 static_assert(sizeof(NumberConflict) == 104);
 void Fields(Io& io, NumberConflict& r);
 
-struct ZRNConflictEventInfo
+struct ZRNConflictEventInfo : ActionEvent
 {
-    int32_t nAction;
     uint32_t dwEventID;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t nConflictInfoNum;
     NumberConflict stuConflictInfo[16];
     char szZRKXNum[32];
     char szZRNNum[32];
-    uint8_t byReserved[512];
+    uint8_t byReserved[508];
 };
 static_assert(sizeof(ZRNConflictEventInfo) == 2296);
 void Fields(Io& io, ZRNConflictEventInfo& r);
@@ -196,26 +177,20 @@ struct VTStateUpdateEventInfo
 static_assert(sizeof(VTStateUpdateEventInfo) == 1080);
 void Fields(Io& io, VTStateUpdateEventInfo& r);
 
-struct CallNoAnsweredEventInfo
+struct CallNoAnsweredEventInfo : StreamEvent
 {
-    QX_DateTimeEx stuUTC;
     char szCallID[64];
-    int32_t nAction;
-    int32_t nIndex;
     uint8_t byReserved[1016];
 };
 static_assert(sizeof(CallNoAnsweredEventInfo) == 1124);
 void Fields(Io& io, CallNoAnsweredEventInfo& r);
 
-struct VideoTalkPathEventInfo
+struct VideoTalkPathEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     char szSrcDevID[128];
     char szDstDevID[128];
-    uint8_t byReserved[1028];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(VideoTalkPathEventInfo) == 1336);
 void Fields(Io& io, VideoTalkPathEventInfo& r);
@@ -256,10 +231,8 @@ struct FaceVerificationAccessSnapEventInfo
 static_assert(sizeof(FaceVerificationAccessSnapEventInfo) == 93904);
 void Fields(Io& io, FaceVerificationAccessSnapEventInfo& r);
 
-struct CabinetEventInfo
+struct CabinetEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t emType;
     char szSerialNo[32];
     int32_t nLinkChannelNum;
@@ -277,7 +250,7 @@ struct TelephoneCheckEventInfo
 static_assert(sizeof(TelephoneCheckEventInfo) == 40);
 void Fields(Io& io, TelephoneCheckEventInfo& r);
 
-struct AccessControlEventInfo
+struct AccessControlEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t nIndex;
@@ -299,7 +272,6 @@ struct AccessControlEventInfo
     char szSN[32];
     int32_t nAttendanceState;
     char szQRCode[512];
-    uint8_t byReserved[16];
     uint32_t nReadCardState;
     char szCitizenIDNo[20];
     char szCompanionCards[6][32];
@@ -312,14 +284,11 @@ struct AccessControlEventInfo
     int32_t nTemperatureUnit;
     int32_t bIsOverTemperature;
     int32_t nTempType;
-    uint8_t byReserved2[256];
     char szCitizenName[256];
     int32_t emMask;
     char szCardName[64];
     uint32_t nFaceIndex;
     int32_t nUserType;
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     char szCompanyName[200];
     int32_t nScore;
     int32_t nLiftNo;
@@ -335,7 +304,6 @@ struct AccessControlEventInfo
     uint32_t nLeftFootValue;
     uint32_t nRightFootValue;
     int32_t nESDResult;
-    uint8_t byReserved3[128];
     char szDeviceID[128];
     char szUserUniqueID[128];
     int32_t bCardNameEx;
@@ -347,32 +315,27 @@ struct AccessControlEventInfo
     char szVaccineName[128];
     int32_t nVaccinateDateNum;
     char szVaccinateDate[8][32];
-    uint8_t byReserved4[1024];
     int32_t emTravelCodeColor;
     int32_t nPassingCityNum;
     char szPassingCity[16][128];
-    uint8_t byReserved5[1024];
     char szQRCodeEx[2048];
     char szHSJCReportDate[32];
     int32_t nHSJCExpiresIn;
     int32_t nHSJCInfoResult;
-    uint8_t byReserved6[1024];
     char szAntigenReportDate[32];
     int32_t nAntigenStatus;
     int32_t nAntigenExpiresIn;
-    uint8_t byReserved7[256];
     char szHealthGreenStatus[20];
     int32_t nAge;
     char szCheckOutType[32];
     char szCheckOutCause[512];
-    uint8_t byReserved8[4];
     int32_t nRedScarfResult;
-    uint8_t byReserved9[1492];
+    uint8_t byReserved[5224];
 };
 static_assert(sizeof(AccessControlEventInfo) == 13768);
 void Fields(Io& io, AccessControlEventInfo& r);
 
-struct DoorNotClosedEventInfo
+struct DoorNotClosedEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t nIndex;
@@ -380,8 +343,6 @@ struct DoorNotClosedEventInfo
     DateTime stuUTC;
     int32_t bNotStarted;
     uint32_t dwEventID;
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 static_assert(sizeof(DoorNotClosedEventInfo) == 208);
 
@@ -426,20 +387,18 @@ struct DuressEventInfo
 static_assert(sizeof(DuressEventInfo) == 312);
 void Fields(Io& io, DuressEventInfo& r);
 
-struct DoorStatusEventInfo
+struct DoorStatusEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t nIndex;
     DateTime stuUTC;
     int32_t emStatus;
     char szSN[256];
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 static_assert(sizeof(DoorStatusEventInfo) == 332);
 void Fields(Io& io, DoorStatusEventInfo& r);
 
-struct AccessSnapEventInfo
+struct AccessSnapEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t emType;
@@ -448,8 +407,6 @@ struct AccessSnapEventInfo
     char szFtpUrl[260];
     int32_t nNumbers;
     DateTime stuUTC;
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 static_assert(sizeof(AccessSnapEventInfo) == 432);
 void Fields(Io& io, AccessSnapEventInfo& r);
@@ -479,7 +436,7 @@ struct FingerprintEventInfo
 static_assert(sizeof(FingerprintEventInfo) == 152);
 void Fields(Io& io, FingerprintEventInfo& r);
 
-struct InviteEventInfo
+struct InviteEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t emCaller;
@@ -492,28 +449,22 @@ struct InviteEventInfo
     char szUserName[128];
     char szPassword[128];
     uint8_t byReserved[1024];
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 static_assert(sizeof(InviteEventInfo) == 1556);
 void Fields(Io& io, InviteEventInfo& r);
 
-struct IgnoreInviteEventInfo
+struct IgnoreInviteEventInfo : RealTime
 {
     uint32_t dwSize;
     QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 static_assert(sizeof(IgnoreInviteEventInfo) == 80);
 
-struct HangupEventInfo
+struct HangupEventInfo : RealTime
 {
     uint32_t dwSize;
     DateTime stuUTC;
     char szRoomNo[128];
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     char szCaller[32];
 };
 static_assert(sizeof(HangupEventInfo) == 228);
@@ -534,11 +485,8 @@ struct ZRMCallingStateEventInfo
 static_assert(sizeof(ZRMCallingStateEventInfo) == 1176);
 void Fields(Io& io, ZRMCallingStateEventInfo& r);
 
-struct RequestAppointmentInfoEventInfo
+struct RequestAppointmentInfoEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     uint32_t nProofType;
     char szProofInfo[64];
     uint32_t nUniqueID;

@@ -5,18 +5,13 @@
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/smartevents/CommInfo.h"
 
 namespace kt::events {
 
-struct HYFireDetectionEventInfo
+struct HYFireDetectionEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
@@ -32,23 +27,16 @@ struct HYFireDetectionEventInfo
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     PtzPosition stuPtzPosition;
-    uint8_t byReserved[32];
     float flDistance[2];
     TrafficCarInfo stuTrafficCar;
     smartevents::EventCommInfo stuCommInfo;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1056];
 };
 static_assert(sizeof(HYFireDetectionEventInfo) == 7712);
 void Fields(Io& io, HYFireDetectionEventInfo& r);
 
-struct HYSmogDetectionEventInfo
+struct HYSmogDetectionEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
@@ -71,14 +59,8 @@ struct HYSmogDetectionEventInfo
 static_assert(sizeof(HYSmogDetectionEventInfo) == 7664);
 void Fields(Io& io, HYSmogDetectionEventInfo& r);
 
-struct InFirePassageDetectionEventInfo
+struct InFirePassageDetectionEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
@@ -91,28 +73,20 @@ struct InFirePassageDetectionEventInfo
     ShortPoint stuDetectRegion[20];
     int32_t nCount;
     int32_t nLevel;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(InFirePassageDetectionEventInfo) == 49528);
 void Fields(Io& io, InFirePassageDetectionEventInfo& r);
 
-struct OutFirePassageDetectionEventInfo
+struct OutFirePassageDetectionEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
     uint32_t nPresetID;
     char szPresetName[64];
     int32_t nAlarmNum;
-    uint8_t byReserved[4];
     int32_t nCount;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[64];
@@ -122,7 +96,7 @@ struct OutFirePassageDetectionEventInfo
     uint32_t nParkingDuration;
     char szSourceID[32];
     PtzPosition stuPosition;
-    uint8_t byReserved2[1056];
+    uint8_t byReserved[1060];
 };
 static_assert(sizeof(OutFirePassageDetectionEventInfo) == 48832);
 void Fields(Io& io, OutFirePassageDetectionEventInfo& r);
@@ -136,37 +110,23 @@ struct LeavingMan
 static_assert(sizeof(LeavingMan) == 168);
 void Fields(Io& io, LeavingMan& r);
 
-struct ManLeavingDetectionEventInfo
+struct ManLeavingDetectionEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t nPresetID;
     uint32_t nAreaID;
     int32_t nDetectType;
     uint32_t nPrevNumber;
     uint32_t nCurrentNumber;
     int32_t nManListNum;
-    uint8_t byReserved2[4];
     LeavingMan stuManList[10];
     char szSourceID[32];
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[1032];
 };
 static_assert(sizeof(ManLeavingDetectionEventInfo) == 2952);
 void Fields(Io& io, ManLeavingDetectionEventInfo& r);
 
-struct FireControlOfflineFaultEventInfo
+struct FireControlOfflineFaultEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szAddress[256];
     char szDeviceName[128];
     char szSN[64];
@@ -177,43 +137,25 @@ struct FireControlOfflineFaultEventInfo
 static_assert(sizeof(FireControlOfflineFaultEventInfo) == 1696);
 void Fields(Io& io, FireControlOfflineFaultEventInfo& r);
 
-struct FireControlSensorFaultEventInfo
+struct FireControlSensorFaultEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szAddress[256];
     char szDeviceName[128];
     char szSN[64];
     int32_t emDeviceType;
     QX_DateTimeEx stuTime;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(FireControlSensorFaultEventInfo) == 2760);
 void Fields(Io& io, FireControlSensorFaultEventInfo& r);
 
-struct FireControlDismantleFaultEventInfo
+struct FireControlDismantleFaultEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szAddress[256];
     char szSN[64];
     int32_t emDeviceType;
     QX_DateTimeEx stuTime;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(FireControlDismantleFaultEventInfo) == 2632);
 void Fields(Io& io, FireControlDismantleFaultEventInfo& r);

@@ -2,93 +2,51 @@
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
 // XRayPIPCommunicationAbnormity, XRayAcquisitionSystemAbnormity, XRayEmergencyStop, XRayDetectorProtectionOpen,
 // XRayKeyboardAbnormity
-struct XRayPIPCommunicationAbnormityEventInfo
+struct XRayPIPCommunicationAbnormityEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    double dbPTS;
-    char szName[128];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(XRayPIPCommunicationAbnormityEventInfo) == 2272);
 
-struct XRayMachineShellOpenEventInfo
+struct XRayMachineShellOpenEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    double dbPTS;
-    char szName[128];
     int32_t nPosition[32];
     int32_t nPositionNum;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2040];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(XRayMachineShellOpenEventInfo) == 2400);
 void Fields(Io& io, XRayMachineShellOpenEventInfo& r);
 
-struct XRaySourceAbnormityEventInfo
+struct XRaySourceAbnormityEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    double dbPTS;
-    char szName[128];
     int32_t nAbnormalDetail[32];
     int32_t nAbnormalDetailNum;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2040];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(XRaySourceAbnormityEventInfo) == 2400);
 void Fields(Io& io, XRaySourceAbnormityEventInfo& r);
 
 // XRayTransmissionBeltAbnormity, PowerGroundDetectionAbnormal
-struct XRayTransmissionBeltAbnormityEventInfo
+struct XRayTransmissionBeltAbnormityEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    double dbPTS;
-    char szName[128];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(XRayTransmissionBeltAbnormityEventInfo) == 1208);
 
-struct XRayEmergencyAlarmEventInfo
+struct XRayEmergencyAlarmEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(XRayEmergencyAlarmEventInfo) == 2132);
 
-struct ASGAlarmEventInfo
+struct ASGAlarmEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     int32_t emAlarmType;
     uint8_t byReserved[1024];
 };
@@ -96,69 +54,45 @@ static_assert(sizeof(ASGAlarmEventInfo) == 1072);
 void Fields(Io& io, ASGAlarmEventInfo& r);
 
 // ASGStay, ASGFollowing, ASGClimbOver
-struct ASGStayEventInfo
+struct ASGStayEventInfo : StreamEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2040];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(ASGStayEventInfo) == 2128);
 
-struct ASGBreakDownEventInfo
+struct ASGBreakDownEventInfo : StreamEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     int32_t nAlarmType;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2036];
+    uint8_t byReserved[2040];
 };
 static_assert(sizeof(ASGBreakDownEventInfo) == 2128);
 void Fields(Io& io, ASGBreakDownEventInfo& r);
 
-struct ASGIntrudedEventInfo
+struct ASGIntrudedEventInfo : ActionEvent, RealTime
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nASGChannel;
     int32_t emASGRole;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(ASGIntrudedEventInfo) == 2136);
 void Fields(Io& io, ASGIntrudedEventInfo& r);
 
-struct ASGAntiPinchEventInfo
+struct ASGAntiPinchEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ASGAntiPinchEventInfo) == 1068);
 
-struct SmartHomeGetAuthorizedEventInfo
+struct SmartHomeGetAuthorizedEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t bIsTest;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(SmartHomeGetAuthorizedEventInfo) == 1064);
 void Fields(Io& io, SmartHomeGetAuthorizedEventInfo& r);
 
-struct ReqSmartHomeSceneUpdateEventInfo
+struct ReqSmartHomeSceneUpdateEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ReqSmartHomeSceneUpdateEventInfo) == 1064);
@@ -172,16 +106,13 @@ struct DangerousSubstance
 static_assert(sizeof(DangerousSubstance) == 1024);
 void Fields(Io& io, DangerousSubstance& r);
 
-struct DrugExplosiveDetectionEventInfo
+struct DrugExplosiveDetectionEventInfo : StreamEvent
 {
-    uint8_t byReserved[4];
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szUserName[128];
     uint32_t nGrade;
     DangerousSubstance stuObjects[16];
     int32_t nObjectsNum;
+    uint8_t byReserved[4];
 };
 static_assert(sizeof(DrugExplosiveDetectionEventInfo) == 16568);
 void Fields(Io& io, DrugExplosiveDetectionEventInfo& r);
@@ -195,15 +126,12 @@ struct DetectedLiquid
 static_assert(sizeof(DetectedLiquid) == 900);
 void Fields(Io& io, DetectedLiquid& r);
 
-struct LiquidDetectionEventInfo
+struct LiquidDetectionEventInfo : StreamEvent
 {
-    uint8_t byReserved[4];
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nGrade;
     DetectedLiquid stuObjects[16];
     int32_t nObjectsNum;
+    uint8_t byReserved[4];
 };
 static_assert(sizeof(LiquidDetectionEventInfo) == 14456);
 void Fields(Io& io, LiquidDetectionEventInfo& r);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -16,18 +17,14 @@ struct NetAbortEventInfo
 static_assert(sizeof(NetAbortEventInfo) == 100);
 void Fields(Io& io, NetAbortEventInfo& r);
 
-struct NetMonitorAbortEventInfo
+struct NetMonitorAbortEventInfo : RealTime
 {
-    uint8_t byReserved[4];
     int32_t nNumber;
     int32_t bNotStarted;
     DateTime stuUTC;
     char szAddress[260];
     GpsInfo stuGPS;
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(NetMonitorAbortEventInfo) == 2136);
 void Fields(Io& io, NetMonitorAbortEventInfo& r);
@@ -54,19 +51,15 @@ struct MacConflictEventInfo
 static_assert(sizeof(MacConflictEventInfo) == 40);
 void Fields(Io& io, MacConflictEventInfo& r);
 
-struct LoginFailureEventInfo
+struct LoginFailureEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t bNotStarted;
-    uint8_t byReserved[4];
     char szName[128];
     char szType[128];
     char szAddress[128];
     int32_t nError;
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(LoginFailureEventInfo) == 1464);
 void Fields(Io& io, LoginFailureEventInfo& r);
@@ -110,32 +103,25 @@ struct AudioDetectEventInfo
 };
 static_assert(sizeof(AudioDetectEventInfo) == 520);
 
-struct AudioAbnormalDetectionEventInfo
+struct AudioAbnormalDetectionEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t bStopped;
     int32_t nIndex;
     int32_t nDecibel;
     int32_t nFrequency;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(AudioAbnormalDetectionEventInfo) == 1084);
 void Fields(Io& io, AudioAbnormalDetectionEventInfo& r);
 
-struct AudioMutationEventInfo
+struct AudioMutationEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t bStopped;
     int32_t nIndex;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     int32_t emType;
-    uint8_t byReserved3[512];
+    uint8_t byReserved[1536];
 };
 static_assert(sizeof(AudioMutationEventInfo) == 1592);
 void Fields(Io& io, AudioMutationEventInfo& r);

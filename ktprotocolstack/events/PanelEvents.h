@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -46,25 +47,20 @@ struct AreaAlarmEventInfo
 static_assert(sizeof(AreaAlarmEventInfo) == 1208);
 void Fields(Io& io, AreaAlarmEventInfo& r);
 
-struct ZoneOpenEventInfo
+struct ZoneOpenEventInfo : StreamEvent
 {
-    int32_t nAction;
     uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     char szName[128];
     int32_t nAreasNum;
     int32_t nAreas[8];
-    int32_t nIndex;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ZoneOpenEventInfo) == 1236);
 void Fields(Io& io, ZoneOpenEventInfo& r);
 
-struct SystemTamperEventInfo
+struct SystemTamperEventInfo : ActionEvent
 {
-    int32_t nAction;
     uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(SystemTamperEventInfo) == 1068);
@@ -87,36 +83,21 @@ struct AlarmDefenseChangeDefenseState
 static_assert(sizeof(AlarmDefenseChangeDefenseState) == 264);
 void Fields(Io& io, AlarmDefenseChangeDefenseState& r);
 
-struct AlarmDefenseChangeEventInfo
+struct AlarmDefenseChangeEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
     char szClass[16];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nDefenseStateNum;
     AlarmDefenseChangeDefenseState stuDefenseState[10];
     int32_t nSourceFlag;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(AlarmDefenseChangeEventInfo) == 4936);
 void Fields(Io& io, AlarmDefenseChangeEventInfo& r);
 
-struct ArmStateEventInfo
+struct ArmStateEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    uint8_t byReserved[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emStatus;
-    uint8_t byReserved2[4];
+    uint8_t byReserved[132];
 };
 static_assert(sizeof(ArmStateEventInfo) == 192);
 void Fields(Io& io, ArmStateEventInfo& r);
@@ -125,44 +106,31 @@ struct JablotronAlarmEventInfo
 {
     int32_t nIndex;
     int32_t nAction;
-    uint8_t byReserved[128];
     int32_t emAlarmType;
     uint32_t nDefenceZone;
     TimeOfDay stuJablotronTimestamp;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1152];
 };
 static_assert(sizeof(JablotronAlarmEventInfo) == 1180);
 void Fields(Io& io, JablotronAlarmEventInfo& r);
 
-struct AlarmDoubleDoorEventInfo
+struct AlarmDoubleDoorEventInfo : ActionEvent, RealTime
 {
-    int32_t nAction;
     int32_t nDoubleDoorStatus;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved2[128];
+    uint8_t byReserved[132];
 };
 static_assert(sizeof(AlarmDoubleDoorEventInfo) == 216);
 void Fields(Io& io, AlarmDoubleDoorEventInfo& r);
 
-struct AlarmOpenOutTimeSectionEventInfo
+struct AlarmOpenOutTimeSectionEventInfo : ActionEvent, RealTime
 {
-    int32_t nAction;
-    int32_t bRealUTC;
-    QX_DateTimeEx stuUTC;
-    QX_DateTimeEx stuRealUTC;
     uint8_t byReserved[128];
 };
 static_assert(sizeof(AlarmOpenOutTimeSectionEventInfo) == 208);
 
-struct AlarmAudioStateEventInfo
+struct AlarmAudioStateEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
     char szName[128];
-    QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     uint32_t nChannel;
     int32_t nState;
@@ -171,61 +139,40 @@ struct AlarmAudioStateEventInfo
 static_assert(sizeof(AlarmAudioStateEventInfo) == 2232);
 void Fields(Io& io, AlarmAudioStateEventInfo& r);
 
-struct AlarmCutLineEventInfo
+struct AlarmCutLineEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    char szName[128];
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(AlarmCutLineEventInfo) == 696);
 
-struct DisassemblyAlarmEventInfo
+struct DisassemblyAlarmEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     GpsInfo stuGPS;
 };
 static_assert(sizeof(DisassemblyAlarmEventInfo) == 816);
 void Fields(Io& io, DisassemblyAlarmEventInfo& r);
 
-struct RemoteDisassemblyAlarmEventInfo
+struct RemoteDisassemblyAlarmEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
-    uint8_t byReserved2[512];
+    uint8_t byReserved[512];
 };
 static_assert(sizeof(RemoteDisassemblyAlarmEventInfo) == 1336);
 void Fields(Io& io, RemoteDisassemblyAlarmEventInfo& r);
 
-struct WireLessDevPowerLossEventInfo
+struct WireLessDevPowerLossEventInfo : StreamEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     char szModel[32];
     char szName[32];
     char szSN[32];
     char szAreaName[32];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1148];
+    uint8_t byReserved[1152];
 };
 static_assert(sizeof(WireLessDevPowerLossEventInfo) == 1364);
 void Fields(Io& io, WireLessDevPowerLossEventInfo& r);
 
-struct BlueToothHeadsetAlarmEventInfo
+struct BlueToothHeadsetAlarmEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     char szName[128];
     char szSN[32];

@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/NonMotor.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -40,63 +41,35 @@ struct FaceProgress
 static_assert(sizeof(FaceProgress) == 616);
 void Fields(Io& io, FaceProgress& r);
 
-struct DistanceDetectionEventInfo
+struct DistanceDetectionEventInfo : NumberedEvent, RealTime
 {
-    int32_t nAction;
-    uint32_t dwEventID;
-    double dbPTS;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     int32_t nPresetID;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1528];
+    uint8_t byReserved[1532];
 };
 static_assert(sizeof(DistanceDetectionEventInfo) == 1632);
 void Fields(Io& io, DistanceDetectionEventInfo& r);
 
-struct StayDetectionEventInfo
+struct StayDetectionEventInfo : NumberedEvent, RealTime
 {
-    int32_t nAction;
-    uint32_t dwEventID;
-    double dbPTS;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
     int32_t nCount;
     int32_t nPresetID;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1528];
+    uint8_t byReserved[1532];
 };
 static_assert(sizeof(StayDetectionEventInfo) == 1648);
 void Fields(Io& io, StayDetectionEventInfo& r);
 
-struct LeaveDetectionEventInfo
+struct LeaveDetectionEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(LeaveDetectionEventInfo) == 2132);
 
-struct AbnPostDetectionEventInfo
+struct AbnPostDetectionEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
-    uint8_t byReserved[4];
-    double dbPTS;
 };
 static_assert(sizeof(AbnPostDetectionEventInfo) == 64);
 void Fields(Io& io, AbnPostDetectionEventInfo& r);
@@ -119,43 +92,27 @@ struct CrowdRegion
 static_assert(sizeof(CrowdRegion) == 1032);
 void Fields(Io& io, CrowdRegion& r);
 
-struct CrowdDetectionEventInfo
+struct CrowdDetectionEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nAction;
     int32_t nAlarmMask;
-    char szName[128];
     int32_t nCrowdListNum;
     int32_t nRegionListNum;
     CrowdCircle stuCrowdList[5];
     CrowdRegion stuRegionList[8];
-    uint8_t byReserved[132];
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1916];
+    uint8_t byReserved[2052];
 };
 static_assert(sizeof(CrowdDetectionEventInfo) == 15704);
 void Fields(Io& io, CrowdDetectionEventInfo& r);
 
-struct StrangerAlarmEventInfo
+struct StrangerAlarmEventInfo : StreamEvent
 {
-    int32_t nIndex;
     uint32_t dwEventID;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(StrangerAlarmEventInfo) == 1072);
 
-struct FaceRecognitionEventInfo
+struct FaceRecognitionEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t nFaceID;
     Color stuColor;
     uint8_t byReserved[4204];
@@ -163,13 +120,8 @@ struct FaceRecognitionEventInfo
 static_assert(sizeof(FaceRecognitionEventInfo) == 4268);
 void Fields(Io& io, FaceRecognitionEventInfo& r);
 
-struct NonMotorEntryingEventInfo
+struct NonMotorEntryingEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t nSequence;
     int32_t nObjectsNum;
     NonMotorObject stuObjects[8];
@@ -178,15 +130,13 @@ struct NonMotorEntryingEventInfo
 static_assert(sizeof(NonMotorEntryingEventInfo) == 117760);
 void Fields(Io& io, NonMotorEntryingEventInfo& r);
 
-struct WorkSuitFeatureAbstractEventInfo
+struct WorkSuitFeatureAbstractEventInfo : ActionEvent
 {
-    int32_t nAction;
     uint32_t dwEventID;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t nInfosNum;
     WorkSuitProgress stuInfos[20];
-    uint8_t byReserved[1024];
+    uint8_t byReserved[1020];
 };
 static_assert(sizeof(WorkSuitFeatureAbstractEventInfo) == 551480);
 void Fields(Io& io, WorkSuitFeatureAbstractEventInfo& r);
@@ -196,10 +146,9 @@ struct FaceFeatureAbstractEventInfo
     uint32_t dwEventID;
     QX_DateTimeEx stuUTC;
     double dbPTS;
-    uint8_t byReserved[4];
     int32_t nInfosNum;
     FaceProgress stuInfos[100];
-    uint8_t byReserved2[512];
+    uint8_t byReserved[516];
 };
 static_assert(sizeof(FaceFeatureAbstractEventInfo) == 62168);
 void Fields(Io& io, FaceFeatureAbstractEventInfo& r);

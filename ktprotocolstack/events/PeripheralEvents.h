@@ -3,26 +3,21 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
-struct AbnormalRestartEventInfo
+struct AbnormalRestartEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
     uint32_t nAbnormalCode;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(AbnormalRestartEventInfo) == 1072);
 void Fields(Io& io, AbnormalRestartEventInfo& r);
 
-struct LeFunctionStatusSyncEventInfo
+struct LeFunctionStatusSyncEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
     char szName[128];
-    QX_DateTimeEx stuUTC;
     int32_t emFunction;
     int32_t bStatus;
     uint8_t byReserved[1024];
@@ -30,18 +25,16 @@ struct LeFunctionStatusSyncEventInfo
 static_assert(sizeof(LeFunctionStatusSyncEventInfo) == 1204);
 void Fields(Io& io, LeFunctionStatusSyncEventInfo& r);
 
-struct ChannelCapsChangeEventInfo
+struct ChannelCapsChangeEventInfo : ActionEvent
 {
     uint32_t nChannel;
-    int32_t nAction;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     int32_t nOldCapsNum;
     int32_t nNewCapsNum;
     char szOldCaps[16][64];
     char szNewCaps[16][64];
-    uint8_t byReserved[1024];
+    uint8_t byReserved[1020];
 };
 static_assert(sizeof(ChannelCapsChangeEventInfo) == 3136);
 void Fields(Io& io, ChannelCapsChangeEventInfo& r);
@@ -56,14 +49,8 @@ struct DevBoardHotPlugEventInfo
 static_assert(sizeof(DevBoardHotPlugEventInfo) == 556);
 void Fields(Io& io, DevBoardHotPlugEventInfo& r);
 
-struct DeviceAbnormalEventInfo
+struct DeviceAbnormalEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    char szName[128];
     int32_t emPeripheralType;
     int32_t emAbnormalPeripheralList[4];
     int32_t nAbnormalPeripheralListNum;
@@ -72,48 +59,28 @@ struct DeviceAbnormalEventInfo
 static_assert(sizeof(DeviceAbnormalEventInfo) == 1208);
 void Fields(Io& io, DeviceAbnormalEventInfo& r);
 
-struct RegulatorAbnormalEventInfo
+struct RegulatorAbnormalEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szTypes[32];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(RegulatorAbnormalEventInfo) == 2304);
 void Fields(Io& io, RegulatorAbnormalEventInfo& r);
 
 // KtopCustom, KtopCustomOnce
-struct KtopCustomEventInfo
+struct KtopCustomEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nSourceIndex;
-    uint8_t byReserved[4];
     char szAppName[128];
     char szAppVersion[64];
-    uint8_t byReserved2[1024];
     char szCustomData[4096];
-    double dbPTS;
-    uint8_t byReserved3[2040];
+    uint8_t byReserved[3068];
 };
 static_assert(sizeof(KtopCustomEventInfo) == 7544);
 void Fields(Io& io, KtopCustomEventInfo& r);
 
-struct PtzAbnormalEventInfo
+struct PtzAbnormalEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     int32_t emDataAction;
     int32_t nReason;
     uint8_t byReserved[1024];
@@ -121,10 +88,8 @@ struct PtzAbnormalEventInfo
 static_assert(sizeof(PtzAbnormalEventInfo) == 1076);
 void Fields(Io& io, PtzAbnormalEventInfo& r);
 
-struct AppCmdStateEventInfo
+struct AppCmdStateEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szUuid[64];
     int32_t emType;
     int32_t emState;
@@ -134,36 +99,28 @@ struct AppCmdStateEventInfo
 static_assert(sizeof(AppCmdStateEventInfo) == 624);
 void Fields(Io& io, AppCmdStateEventInfo& r);
 
-struct SolarcellSystemInfoEventInfo
+struct SolarcellSystemInfoEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPercent;
     float flVoltage;
     float flTemperature;
     float flControllerTemper;
-    uint8_t byReserved[256];
     float flSolarPanelVoltage;
     float flCurrent;
     float flPower;
-    uint8_t byReserved2[252];
     int32_t nTotalRunDay;
     int32_t nOverDischargeTimes;
     int32_t nTotalChargeTimes;
-    uint8_t byReserved3[252];
     int32_t nWarningMessage[32];
     int32_t nWarningMessageNum;
-    uint8_t byReserved4[1020];
+    uint8_t byReserved[1780];
 };
 static_assert(sizeof(SolarcellSystemInfoEventInfo) == 2000);
 void Fields(Io& io, SolarcellSystemInfoEventInfo& r);
 
-struct SleepControlStatusEventInfo
+struct SleepControlStatusEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t nDevStatus;
     int32_t emSleepMode;
 };
@@ -181,20 +138,15 @@ struct ScreenSaverEventInfo
 static_assert(sizeof(ScreenSaverEventInfo) == 144);
 void Fields(Io& io, ScreenSaverEventInfo& r);
 
-struct ASGSelfCheckEventInfo
+struct ASGSelfCheckEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t nResult;
     int32_t nErrorcode;
     int32_t nFaultNoListNum;
     uint32_t nFaultNoList[32];
-    uint8_t byReserved[512];
     int32_t nFirmwareErrorcode;
-    uint8_t byReserved2[512];
     int32_t nMotorErrorcode;
-    uint8_t byReserved3[1536];
+    uint8_t byReserved[2560];
 };
 static_assert(sizeof(ASGSelfCheckEventInfo) == 2752);
 void Fields(Io& io, ASGSelfCheckEventInfo& r);
@@ -223,57 +175,36 @@ struct Aroud4GProbeSearchEventInfo
 static_assert(sizeof(Aroud4GProbeSearchEventInfo) == 1100);
 void Fields(Io& io, Aroud4GProbeSearchEventInfo& r);
 
-struct IMSICheckEventInfo
+struct IMSICheckEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szIMSI[32];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(IMSICheckEventInfo) == 1100);
 void Fields(Io& io, IMSICheckEventInfo& r);
 
-struct CoaxialAlarmLocalEventInfo
+struct CoaxialAlarmLocalEventInfo : StreamEvent, RealTime
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t nAlarmChannel;
     int32_t emSenseMethod;
     char szName[64];
-    int32_t nIndex;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2040];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(CoaxialAlarmLocalEventInfo) == 2200);
 void Fields(Io& io, CoaxialAlarmLocalEventInfo& r);
 
 // CoaxialHighTemperatureAlarm, CoaxialLowTemperatureAlarm
-struct CoaxialHighTemperatureAlarmEventInfo
+struct CoaxialHighTemperatureAlarmEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nAlarmChannel;
-    char szName[128];
     float flValue;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(CoaxialHighTemperatureAlarmEventInfo) == 1216);
 void Fields(Io& io, CoaxialHighTemperatureAlarmEventInfo& r);
 
-struct HumidityAlarmEventInfo
+struct HumidityAlarmEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    char szName[128];
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     float flCurrentValue;
     float flLimitValue;
     GpsInfo stuGPS;
@@ -282,15 +213,9 @@ struct HumidityAlarmEventInfo
 static_assert(sizeof(HumidityAlarmEventInfo) == 1992);
 void Fields(Io& io, HumidityAlarmEventInfo& r);
 
-struct RainFallMsgEventInfo
+struct RainFallMsgEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    char szName[128];
-    QX_DateTimeEx stuUTC;
     int32_t emClass;
-    uint32_t dwEventID;
     int32_t emEventType;
     float flRainLevel;
     int32_t nStatus;
@@ -303,12 +228,11 @@ struct TemperatureAlarmEventInfo
 {
     uint32_t dwSize;
     char szName[64];
-    uint8_t byReserved[4];
     int32_t bNotStarted;
     float flCurrent;
     DateTime stuUTC;
     GpsInfo stuGPS;
-    uint8_t byReserved2[1064];
+    uint8_t byReserved[1064];
 };
 static_assert(sizeof(TemperatureAlarmEventInfo) == 1944);
 void Fields(Io& io, TemperatureAlarmEventInfo& r);
@@ -319,14 +243,13 @@ struct FanSpeedAlarmEventInfo
     int32_t bNotStarted;
     int32_t nIndex;
     char szName[64];
-    uint8_t byReserved[24];
     uint32_t nCurrent;
-    uint8_t byReserved2[1064];
+    uint8_t byReserved[1088];
 };
 static_assert(sizeof(FanSpeedAlarmEventInfo) == 1168);
 void Fields(Io& io, FanSpeedAlarmEventInfo& r);
 
-struct HeatImagingTemperEventInfo
+struct HeatImagingTemperEventInfo : RealTime
 {
     char szName[64];
     int32_t nAlarmId;
@@ -342,10 +265,7 @@ struct HeatImagingTemperEventInfo
     ShortPoint stuPoints[20];
     double dbMaxValue;
     double dbMinValue;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1164];
+    uint8_t byReserved[1168];
 };
 static_assert(sizeof(HeatImagingTemperEventInfo) == 1408);
 void Fields(Io& io, HeatImagingTemperEventInfo& r);
@@ -360,7 +280,7 @@ struct Oil4GFlowRateEventInfo
 static_assert(sizeof(Oil4GFlowRateEventInfo) == 524);
 void Fields(Io& io, Oil4GFlowRateEventInfo& r);
 
-struct BatteryLowPowerEventInfo
+struct BatteryLowPowerEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t bNotStarted;
@@ -368,21 +288,13 @@ struct BatteryLowPowerEventInfo
     DateTime stuUTC;
     int32_t nIndex;
     GpsInfo stuGPS;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(BatteryLowPowerEventInfo) == 1880);
 void Fields(Io& io, BatteryLowPowerEventInfo& r);
 
-struct GyroAbnormalAttitudeEventInfo
+struct GyroAbnormalAttitudeEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     double dbGyroCurRoll;
     double dbGyroCurPitch;
     double dbGyroCurAccel;

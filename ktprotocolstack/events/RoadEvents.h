@@ -4,6 +4,7 @@
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/records/TrafficRecords.h"
 #include "ktprotocolstack/smartevents/CommInfo.h"
 
@@ -61,19 +62,12 @@ struct ParkingSpace
 static_assert(sizeof(ParkingSpace) == 864);
 void Fields(Io& io, ParkingSpace& r);
 
-struct CongestionDetectionEventInfo
+struct CongestionDetectionEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint8_t nCountInGroup;
     uint8_t nIndexInGroup;
-    uint8_t byReserved[38];
     int32_t nGroupID;
     int32_t emClass;
-    uint32_t dwEventID;
     uint32_t nRuleID;
     int32_t nPresetID;
     char szPresetName[64];
@@ -82,10 +76,7 @@ struct CongestionDetectionEventInfo
     uint32_t nQueueLength;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[32];
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[2044];
+    uint8_t byReserved[2084];
 };
 static_assert(sizeof(CongestionDetectionEventInfo) == 2536);
 void Fields(Io& io, CongestionDetectionEventInfo& r);
@@ -101,19 +92,12 @@ struct ParkingArea
 static_assert(sizeof(ParkingArea) == 296);
 void Fields(Io& io, ParkingArea& r);
 
-struct VehicleLimitDetectionEventInfo
+struct VehicleLimitDetectionEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint8_t nCountInGroup;
     uint8_t nIndexInGroup;
-    uint8_t byReserved[38];
     int32_t nGroupID;
     int32_t emClass;
-    uint32_t dwEventID;
     uint32_t nRuleID;
     int32_t nPresetID;
     char szPresetName[64];
@@ -122,24 +106,18 @@ struct VehicleLimitDetectionEventInfo
     ShortPoint stuDetectRegion[32];
     int32_t nAreaModeInfoNum;
     ParkingArea stuAreaModeInfo[20];
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[2048];
+    uint8_t byReserved[2088];
 };
 static_assert(sizeof(VehicleLimitDetectionEventInfo) == 8456);
 void Fields(Io& io, VehicleLimitDetectionEventInfo& r);
 
-struct TrafficParkingTimeoutEventInfo
+struct TrafficParkingTimeoutEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     DateTime stuInParkTime;
     DateTime stuOutParkTime;
     uint32_t nParkingTime;
-    uint8_t byReserved[1024];
     TrafficCarInfo stuTrafficCar;
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(TrafficParkingTimeoutEventInfo) == 3872);
 void Fields(Io& io, TrafficParkingTimeoutEventInfo& r);
@@ -153,13 +131,8 @@ struct TrafficLinkageAlarmEventInfo
 static_assert(sizeof(TrafficLinkageAlarmEventInfo) == 1092);
 void Fields(Io& io, TrafficLinkageAlarmEventInfo& r);
 
-struct TrafficRXWNQueueEventInfo
+struct TrafficRXWNQueueEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t nPeriodByMs;
     LaneQueue stuInfo[5];
     uint8_t byReserved[1024];
@@ -167,14 +140,8 @@ struct TrafficRXWNQueueEventInfo
 static_assert(sizeof(TrafficRXWNQueueEventInfo) == 2424);
 void Fields(Io& io, TrafficRXWNQueueEventInfo& r);
 
-struct TrafficVehicleInOutEventInfo
+struct TrafficVehicleInOutEventInfo : NamedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nLane;
     uint32_t nRoadwayNumber;
     int32_t nVehicleInOut;
@@ -206,14 +173,8 @@ struct LightState
 static_assert(sizeof(LightState) == 80);
 void Fields(Io& io, LightState& r);
 
-struct TrafficLightStateEventInfo
+struct TrafficLightStateEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nSource;
     int32_t nFrameSequence;
     int32_t emLightSource;
@@ -226,29 +187,23 @@ struct TrafficLightStateEventInfo
 static_assert(sizeof(TrafficLightStateEventInfo) == 2184);
 void Fields(Io& io, TrafficLightStateEventInfo& r);
 
-struct TrafficLightFaultEventInfo
+struct TrafficLightFaultEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
     char szName[128];
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t nDetectSource;
     LightFaults stuStraight;
     LightFaults stuTurnLeft;
     LightFaults stuTurnRight;
     LightFaults stuUTurn;
     smartevents::EventCommInfo stuCommInfo;
-    uint8_t byReserved[1024];
+    uint8_t byReserved[1016];
 };
 static_assert(sizeof(TrafficLightFaultEventInfo) == 3352);
 void Fields(Io& io, TrafficLightFaultEventInfo& r);
 
-struct ParkingLockStateEventInfo
+struct ParkingLockStateEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nLane;
     int32_t emState;
     uint32_t nTriggerSource;
@@ -257,11 +212,8 @@ struct ParkingLockStateEventInfo
 static_assert(sizeof(ParkingLockStateEventInfo) == 1080);
 void Fields(Io& io, ParkingLockStateEventInfo& r);
 
-struct RegionParkingTimeoutEventInfo
+struct RegionParkingTimeoutEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     QX_DateTimeEx stuInParkTime;
     char szPlateNumber[64];
     char szInParkRegion[128];
@@ -270,11 +222,8 @@ struct RegionParkingTimeoutEventInfo
 static_assert(sizeof(RegionParkingTimeoutEventInfo) == 1296);
 void Fields(Io& io, RegionParkingTimeoutEventInfo& r);
 
-struct RegionParkingNoEntryRecordEventInfo
+struct RegionParkingNoEntryRecordEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     QX_DateTimeEx stuOutParkTime;
     char szPlateNumber[64];
     char szInParkRegion[128];
@@ -294,15 +243,9 @@ struct ParkingLotStatus
 static_assert(sizeof(ParkingLotStatus) == 296);
 void Fields(Io& io, ParkingLotStatus& r);
 
-struct ParkingLotStatusDetectionEventInfo
+struct ParkingLotStatusDetectionEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
     int32_t emClass;
-    QX_DateTimeEx stuUTC;
-    double dbPTS;
-    uint32_t dwEventID;
     uint32_t nRuleID;
     uint32_t nSequence;
     int32_t nParkingStatusNum;
@@ -312,14 +255,8 @@ struct ParkingLotStatusDetectionEventInfo
 static_assert(sizeof(ParkingLotStatusDetectionEventInfo) == 30824);
 void Fields(Io& io, ParkingLotStatusDetectionEventInfo& r);
 
-struct CityMotorParkingEventInfo
+struct CityMotorParkingEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t emClass;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[64];
@@ -331,23 +268,14 @@ struct CityMotorParkingEventInfo
     uint32_t nParkingDuration;
     int32_t bPtzPosition;
     double dbPtzPosition[3];
-    uint8_t byReserved[32];
     uint32_t nStatus;
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[3048];
+    uint8_t byReserved[3084];
 };
 static_assert(sizeof(CityMotorParkingEventInfo) == 50896);
 void Fields(Io& io, CityMotorParkingEventInfo& r);
 
-struct VehicleDetentionEventInfo
+struct VehicleDetentionEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     DateTime stuDetentionStartTime;
     char szPlateNumber[128];
     uint8_t byReserved[1024];
@@ -356,43 +284,24 @@ static_assert(sizeof(VehicleDetentionEventInfo) == 1232);
 void Fields(Io& io, VehicleDetentionEventInfo& r);
 
 // TrafficPedestrianRunRedLight, TrafficThrow
-struct TrafficPedestrianRunRedLightEventInfo
+struct TrafficPedestrianRunRedLightEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(TrafficPedestrianRunRedLightEventInfo) == 1080);
 
-struct TrafficOverSpeedEventInfo
+struct TrafficOverSpeedEventInfo : NumberedEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nSpeed;
     SpeedLimits stuSpeedLimit;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     int32_t nLane;
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(TrafficOverSpeedEventInfo) == 2160);
 void Fields(Io& io, TrafficOverSpeedEventInfo& r);
 
-struct TrafficUnderSpeedEventInfo
+struct TrafficUnderSpeedEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nSpeed;
     SpeedLimits stuSpeedLimit;
     int32_t nLane;
@@ -402,72 +311,43 @@ static_assert(sizeof(TrafficUnderSpeedEventInfo) == 1096);
 void Fields(Io& io, TrafficUnderSpeedEventInfo& r);
 
 // TrafficPedestrain, TrafficJam, TrafficRetrograde
-struct TrafficPedestrainEventInfo
+struct TrafficPedestrainEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nLane;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(TrafficPedestrainEventInfo) == 1080);
 void Fields(Io& io, TrafficPedestrainEventInfo& r);
 
-struct TrafficParkingEventInfo
+struct TrafficParkingEventInfo : NumberedEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     int32_t nLane;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(TrafficParkingEventInfo) == 2144);
 void Fields(Io& io, TrafficParkingEventInfo& r);
 
-struct RetrogradeDetectionEventInfo
+struct RetrogradeDetectionEventInfo : NumberedEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nCount;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2048];
+    uint8_t byReserved[2052];
 };
 static_assert(sizeof(RetrogradeDetectionEventInfo) == 2152);
 void Fields(Io& io, RetrogradeDetectionEventInfo& r);
 
-struct TailDetectionEventInfo
+struct TailDetectionEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szSourceID[32];
     uint8_t byReserved[992];
 };
 static_assert(sizeof(TailDetectionEventInfo) == 1080);
 void Fields(Io& io, TailDetectionEventInfo& r);
 
-struct RadarHighSpeedEventInfo
+struct RadarHighSpeedEventInfo : RealTime
 {
     QX_DateTimeEx stuDataUTC;
     float flSpeed;
     char szPlate[16];
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     uint8_t byReserved[960];
 };
 static_assert(sizeof(RadarHighSpeedEventInfo) == 1056);
@@ -486,11 +366,9 @@ static_assert(sizeof(TrafficStrobeStateEventInfo) == 1060);
 void Fields(Io& io, TrafficStrobeStateEventInfo& r);
 
 // FlashLightFault, StroboscopicLightFault
-struct FlashLightFaultEventInfo
+struct FlashLightFaultEventInfo : ActionEvent
 {
     double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nAction;
     int32_t nDevIDNum;
     int32_t nDevID[8];
     int32_t nLane;
@@ -552,13 +430,12 @@ struct TrafficFlowInfoEventInfo
     EventHeader stuHeader;
     int32_t nIndex;
     uint8_t nAction;
-    uint8_t byReserved[3];
     uint32_t nLane;
     uint32_t nCount;
     uint32_t nSpeed;
     uint32_t nOverPercent;
     uint32_t nMetersUints;
-    uint8_t byReserved2[1028];
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(TrafficFlowInfoEventInfo) == 1240);
 void Fields(Io& io, TrafficFlowInfoEventInfo& r);
@@ -639,11 +516,8 @@ struct EntranceCarStatInfoEventInfo
 static_assert(sizeof(EntranceCarStatInfoEventInfo) == 1216);
 void Fields(Io& io, EntranceCarStatInfoEventInfo& r);
 
-struct ParkingOverloadEventInfo
+struct ParkingOverloadEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     char szName[128];
     int32_t nParkingCapacity;
@@ -654,11 +528,8 @@ struct ParkingOverloadEventInfo
 static_assert(sizeof(ParkingOverloadEventInfo) == 57528);
 void Fields(Io& io, ParkingOverloadEventInfo& r);
 
-struct NotClearCarEventInfo
+struct NotClearCarEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(NotClearCarEventInfo) == 1068);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -53,32 +54,24 @@ struct ErrorReport
 };
 void Convert(Io& at, ErrorReport& error);  // one number
 
-struct RobotCameraAbnormalEventInfo
+struct RobotCameraAbnormalEventInfo : StreamEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
-    int32_t nIndex;
     int32_t emReason;
-    uint8_t byReserved[512];
+    uint8_t byReserved[508];
 };
 static_assert(sizeof(RobotCameraAbnormalEventInfo) == 568);
 void Fields(Io& io, RobotCameraAbnormalEventInfo& r);
 
 // RobotForkBlocked, RobotUntrack
-struct RobotForkBlockedEventInfo
+struct RobotForkBlockedEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RobotForkBlockedEventInfo) == 1064);
 
-struct RobotInElevatorEventInfo
+struct RobotInElevatorEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     int32_t bConfirm;
     char szID[16];
     char szDestination[32];
@@ -87,38 +80,30 @@ struct RobotInElevatorEventInfo
 static_assert(sizeof(RobotInElevatorEventInfo) == 1120);
 void Fields(Io& io, RobotInElevatorEventInfo& r);
 
-struct CorrectLocationEventInfo
+struct CorrectLocationEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t emStatus;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(CorrectLocationEventInfo) == 1064);
 void Fields(Io& io, CorrectLocationEventInfo& r);
 
-struct RobotSlipEventInfo
+struct RobotSlipEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RobotSlipEventInfo) == 1072);
 
-struct RobotLoadHeightAlarmEventInfo
+struct RobotLoadHeightAlarmEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(RobotLoadHeightAlarmEventInfo) == 560);
 
-struct RobotEmergencyStopExEventInfo
+struct RobotEmergencyStopExEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     int32_t nType;
@@ -127,10 +112,8 @@ struct RobotEmergencyStopExEventInfo
 static_assert(sizeof(RobotEmergencyStopExEventInfo) == 568);
 void Fields(Io& io, RobotEmergencyStopExEventInfo& r);
 
-struct RobotCollisionEventInfo
+struct RobotCollisionEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     int32_t emDirection;
@@ -140,10 +123,8 @@ static_assert(sizeof(RobotCollisionEventInfo) == 568);
 void Fields(Io& io, RobotCollisionEventInfo& r);
 
 // RobotFallenDown, RobotWrong2DCode, RobotYawException, RobotBrake
-struct RobotFallenDownEventInfo
+struct RobotFallenDownEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     uint8_t byReserved[512];
@@ -151,10 +132,8 @@ struct RobotFallenDownEventInfo
 static_assert(sizeof(RobotFallenDownEventInfo) == 568);
 void Fields(Io& io, RobotFallenDownEventInfo& r);
 
-struct RobotUnrecognized2DCodeEventInfo
+struct RobotUnrecognized2DCodeEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     char szId[32];
@@ -163,10 +142,8 @@ struct RobotUnrecognized2DCodeEventInfo
 static_assert(sizeof(RobotUnrecognized2DCodeEventInfo) == 568);
 void Fields(Io& io, RobotUnrecognized2DCodeEventInfo& r);
 
-struct RobotRoadBlockedEventInfo
+struct RobotRoadBlockedEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     int32_t nBlockPosition[2];
@@ -179,10 +156,8 @@ struct RobotRoadBlockedEventInfo
 static_assert(sizeof(RobotRoadBlockedEventInfo) == 592);
 void Fields(Io& io, RobotRoadBlockedEventInfo& r);
 
-struct RobotFaultEventInfo
+struct RobotFaultEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     RobotFault stuFault;
@@ -195,10 +170,8 @@ struct RobotFaultEventInfo
 static_assert(sizeof(RobotFaultEventInfo) == 592);
 void Fields(Io& io, RobotFaultEventInfo& r);
 
-struct RobotOverloadEventInfo
+struct RobotOverloadEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     int32_t nTaskId;
@@ -209,10 +182,8 @@ static_assert(sizeof(RobotOverloadEventInfo) == 576);
 void Fields(Io& io, RobotOverloadEventInfo& r);
 
 // RobotLoadTimeout, RobotUnLoadTimeout
-struct RobotLoadTimeoutEventInfo
+struct RobotLoadTimeoutEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     char szTaskId[64];
@@ -221,10 +192,8 @@ struct RobotLoadTimeoutEventInfo
 static_assert(sizeof(RobotLoadTimeoutEventInfo) == 632);
 void Fields(Io& io, RobotLoadTimeoutEventInfo& r);
 
-struct RobotEmergencyStopEventInfo
+struct RobotEmergencyStopEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     int32_t emType;
@@ -234,10 +203,8 @@ struct RobotEmergencyStopEventInfo
 static_assert(sizeof(RobotEmergencyStopEventInfo) == 576);
 void Fields(Io& io, RobotEmergencyStopEventInfo& r);
 
-struct RobotPathPlanFailedEventInfo
+struct RobotPathPlanFailedEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     int32_t emReason;
@@ -246,10 +213,8 @@ struct RobotPathPlanFailedEventInfo
 static_assert(sizeof(RobotPathPlanFailedEventInfo) == 576);
 void Fields(Io& io, RobotPathPlanFailedEventInfo& r);
 
-struct RobotDerailmentEventInfo
+struct RobotDerailmentEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     uint32_t nReason;
@@ -259,10 +224,8 @@ struct RobotDerailmentEventInfo
 static_assert(sizeof(RobotDerailmentEventInfo) == 576);
 void Fields(Io& io, RobotDerailmentEventInfo& r);
 
-struct RobotPreventFallingEventInfo
+struct RobotPreventFallingEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     int32_t emDirection;
@@ -271,10 +234,8 @@ struct RobotPreventFallingEventInfo
 static_assert(sizeof(RobotPreventFallingEventInfo) == 576);
 void Fields(Io& io, RobotPreventFallingEventInfo& r);
 
-struct RobotLocationExceptionEventInfo
+struct RobotLocationExceptionEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nPosition[2];
     int32_t nReason;
@@ -283,10 +244,8 @@ struct RobotLocationExceptionEventInfo
 static_assert(sizeof(RobotLocationExceptionEventInfo) == 560);
 void Fields(Io& io, RobotLocationExceptionEventInfo& r);
 
-struct RobotMapUpdateEventInfo
+struct RobotMapUpdateEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t emState;
     uint32_t nProgress;
@@ -297,10 +256,8 @@ struct RobotMapUpdateEventInfo
 static_assert(sizeof(RobotMapUpdateEventInfo) == 608);
 void Fields(Io& io, RobotMapUpdateEventInfo& r);
 
-struct RobotManualInterventionEventInfo
+struct RobotManualInterventionEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     char szTaskId[64];
     int32_t emReason;
@@ -309,10 +266,8 @@ struct RobotManualInterventionEventInfo
 static_assert(sizeof(RobotManualInterventionEventInfo) == 632);
 void Fields(Io& io, RobotManualInterventionEventInfo& r);
 
-struct RobotLocalMapUploadEventInfo
+struct RobotLocalMapUploadEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t emState;
     uint32_t nProgress;
@@ -321,10 +276,8 @@ struct RobotLocalMapUploadEventInfo
 static_assert(sizeof(RobotLocalMapUploadEventInfo) == 576);
 void Fields(Io& io, RobotLocalMapUploadEventInfo& r);
 
-struct RobotShelfErrorEventInfo
+struct RobotShelfErrorEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t emError;
     uint32_t nShelfTranslation;
@@ -338,10 +291,8 @@ struct RobotShelfErrorEventInfo
 static_assert(sizeof(RobotShelfErrorEventInfo) == 568);
 void Fields(Io& io, RobotShelfErrorEventInfo& r);
 
-struct RobotSensorErrorEventInfo
+struct RobotSensorErrorEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t emError;
     uint8_t byReserved[516];
@@ -349,19 +300,15 @@ struct RobotSensorErrorEventInfo
 static_assert(sizeof(RobotSensorErrorEventInfo) == 568);
 void Fields(Io& io, RobotSensorErrorEventInfo& r);
 
-struct RobotMotorUninitEventInfo
+struct RobotMotorUninitEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     uint8_t byReserved[520];
 };
 static_assert(sizeof(RobotMotorUninitEventInfo) == 568);
 
-struct RobotUpgraderFailEventInfo
+struct RobotUpgraderFailEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t nType;
     int32_t emErrCode;
@@ -370,10 +317,8 @@ struct RobotUpgraderFailEventInfo
 static_assert(sizeof(RobotUpgraderFailEventInfo) == 576);
 void Fields(Io& io, RobotUpgraderFailEventInfo& r);
 
-struct RobotChargingErrorEventInfo
+struct RobotChargingErrorEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t emError;
     uint8_t byReserved[516];
@@ -381,10 +326,8 @@ struct RobotChargingErrorEventInfo
 static_assert(sizeof(RobotChargingErrorEventInfo) == 568);
 void Fields(Io& io, RobotChargingErrorEventInfo& r);
 
-struct RobotStationChargingErrorEventInfo
+struct RobotStationChargingErrorEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     int32_t emError;
     uint8_t byReserved[516];
@@ -392,10 +335,8 @@ struct RobotStationChargingErrorEventInfo
 static_assert(sizeof(RobotStationChargingErrorEventInfo) == 568);
 void Fields(Io& io, RobotStationChargingErrorEventInfo& r);
 
-struct RobotErrorReportEventInfo
+struct RobotErrorReportEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     ErrorReport stuErrorInfo;
     uint8_t byReserved[516];
@@ -403,23 +344,18 @@ struct RobotErrorReportEventInfo
 static_assert(sizeof(RobotErrorReportEventInfo) == 576);
 void Fields(Io& io, RobotErrorReportEventInfo& r);
 
-struct RobotDoorControlRequestEventInfo
+struct RobotDoorControlRequestEventInfo : StreamEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t emType;
     char szDoorId[32];
-    int32_t nIndex;
     uint8_t byReserved[988];
 };
 static_assert(sizeof(RobotDoorControlRequestEventInfo) == 1068);
 void Fields(Io& io, RobotDoorControlRequestEventInfo& r);
 
-struct FailedToControlChargingRoomDoorEventInfo
+struct FailedToControlChargingRoomDoorEventInfo : ActionEvent
 {
-    int32_t nAction;
     int32_t nDataIndex;
-    QX_DateTimeEx stuUTC;
     int32_t emType;
     char szDoorId[32];
     uint8_t byReserved[992];
@@ -427,10 +363,8 @@ struct FailedToControlChargingRoomDoorEventInfo
 static_assert(sizeof(FailedToControlChargingRoomDoorEventInfo) == 1072);
 void Fields(Io& io, FailedToControlChargingRoomDoorEventInfo& r);
 
-struct Robot2DCodeAbnormalEventInfo
+struct Robot2DCodeAbnormalEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t nPosition[2];
     int32_t emReason;
     int32_t emLevel;
@@ -442,10 +376,8 @@ struct Robot2DCodeAbnormalEventInfo
 static_assert(sizeof(Robot2DCodeAbnormalEventInfo) == 564);
 void Fields(Io& io, Robot2DCodeAbnormalEventInfo& r);
 
-struct RobotSecurityDogInvalidEventInfo
+struct RobotSecurityDogInvalidEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t emName;
     int32_t emReason;
     uint8_t byReserved[512];
@@ -463,10 +395,8 @@ struct PathPoint
 static_assert(sizeof(PathPoint) == 524);
 void Fields(Io& io, PathPoint& r);
 
-struct RobotLockAreaBlockedEventInfo
+struct RobotLockAreaBlockedEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t nPosition[2];
     int32_t nLocalPathNum;
     PathPoint stuLocalPath[128];
@@ -475,20 +405,16 @@ struct RobotLockAreaBlockedEventInfo
 static_assert(sizeof(RobotLockAreaBlockedEventInfo) == 67636);
 void Fields(Io& io, RobotLockAreaBlockedEventInfo& r);
 
-struct RobotRequestCancleTaskEventInfo
+struct RobotRequestCancleTaskEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szTaskId[64];
     uint8_t byReserved[512];
 };
 static_assert(sizeof(RobotRequestCancleTaskEventInfo) == 616);
 void Fields(Io& io, RobotRequestCancleTaskEventInfo& r);
 
-struct RobotShutdownEventInfo
+struct RobotShutdownEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t bStartShutdown;
     int32_t emShutdownFailedReason;
     uint8_t byReserved[1024];
@@ -496,11 +422,8 @@ struct RobotShutdownEventInfo
 static_assert(sizeof(RobotShutdownEventInfo) == 1072);
 void Fields(Io& io, RobotShutdownEventInfo& r);
 
-struct RobotLaserHeadDirtyEventInfo
+struct RobotLaserHeadDirtyEventInfo : StreamEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t nIndex;
     Point stuPosition;
     uint8_t byReserved[1024];
 };

@@ -2,14 +2,12 @@
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
-struct RemoteApprovalEventInfo
+struct RemoteApprovalEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     int32_t nApprovalNo;
     int32_t nType;
@@ -26,11 +24,8 @@ static_assert(sizeof(RemoteApprovalEventInfo) == 1336);
 void Fields(Io& io, RemoteApprovalEventInfo& r);
 
 // DynamicPwdLockForInit, DynamicPwdLockForOpen
-struct DynamicPwdLockForInitEventInfo
+struct DynamicPwdLockForInitEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     char szID[32];
     uint8_t byReserved[1024];
@@ -38,11 +33,8 @@ struct DynamicPwdLockForInitEventInfo
 static_assert(sizeof(DynamicPwdLockForInitEventInfo) == 1104);
 void Fields(Io& io, DynamicPwdLockForInitEventInfo& r);
 
-struct DynamicPwdLockUploadRandomCodeEventInfo
+struct DynamicPwdLockUploadRandomCodeEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     char szID[32];
     char szRandCode[512];
@@ -52,11 +44,8 @@ struct DynamicPwdLockUploadRandomCodeEventInfo
 static_assert(sizeof(DynamicPwdLockUploadRandomCodeEventInfo) == 1680);
 void Fields(Io& io, DynamicPwdLockUploadRandomCodeEventInfo& r);
 
-struct DynamicPwdLockCloseEventInfo
+struct DynamicPwdLockCloseEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     char szID[32];
     char szCloseCode[512];
@@ -65,11 +54,8 @@ struct DynamicPwdLockCloseEventInfo
 static_assert(sizeof(DynamicPwdLockCloseEventInfo) == 1168);
 void Fields(Io& io, DynamicPwdLockCloseEventInfo& r);
 
-struct SyncUserInfoEventInfo
+struct SyncUserInfoEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     char szUserID[32];
     int32_t emType;
@@ -90,16 +76,8 @@ struct TalkImage
 static_assert(sizeof(TalkImage) == 80);
 void Fields(Io& io, TalkImage& r);
 
-struct HospitalTalkControlEventInfo
+struct HospitalTalkControlEventInfo : StreamEvent, RealTime
 {
-    uint8_t byReserved[4];
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1020];
-    QX_DateTimeEx stuUTC;
     char szCitizenIDNo[20];
     char szCitizenName[128];
     char szPatientIdentity[20];
@@ -108,32 +86,23 @@ struct HospitalTalkControlEventInfo
     int32_t nImageInfoNum;
     TalkImage stuImageInfo[6];
     uint32_t nCardType;
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(HospitalTalkControlEventInfo) == 1776);
 void Fields(Io& io, HospitalTalkControlEventInfo& r);
 
-struct BlueToothEventInfo
+struct BlueToothEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    QX_DateTimeEx stuUTC;
     int32_t nStatus;
     int32_t nPower;
     int32_t nResult;
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(BlueToothEventInfo) == 2144);
 void Fields(Io& io, BlueToothEventInfo& r);
 
-struct SafetyAbnormalEventInfo
+struct SafetyAbnormalEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t emExceptionType;
     char szAddress[64];
     DateTime stuAbnormalTime;
@@ -144,30 +113,18 @@ static_assert(sizeof(SafetyAbnormalEventInfo) == 1288);
 void Fields(Io& io, SafetyAbnormalEventInfo& r);
 
 // EASAntiTheft, EASTransmitCoil, EASReceiveCoil, EASTagResident
-struct EASAntiTheftEventInfo
+struct EASAntiTheftEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szName[128];
     uint32_t nAlarmChannel;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2040];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(EASAntiTheftEventInfo) == 2260);
 void Fields(Io& io, EASAntiTheftEventInfo& r);
 
-struct EASAntennaPowerFaultEventInfo
+struct EASAntennaPowerFaultEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(EASAntennaPowerFaultEventInfo) == 2132);
 

@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -85,7 +86,7 @@ struct RFIDInfoEventInfo
 static_assert(sizeof(RFIDInfoEventInfo) == 168);
 void Fields(Io& io, RFIDInfoEventInfo& r);
 
-struct BetweenRulesTemperDiffAlarmEventInfo
+struct BetweenRulesTemperDiffAlarmEventInfo : RealTime
 {
     int32_t bNotStarted;
     int32_t nIndex;
@@ -96,40 +97,31 @@ struct BetweenRulesTemperDiffAlarmEventInfo
     float flDiffValue;
     int32_t emTemperatureUnit;
     uint32_t nPresetID;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1148];
+    uint8_t byReserved[1152];
 };
 static_assert(sizeof(BetweenRulesTemperDiffAlarmEventInfo) == 1228);
 void Fields(Io& io, BetweenRulesTemperDiffAlarmEventInfo& r);
 
-struct HotSpotWarningEventInfo
+struct HotSpotWarningEventInfo : RealTime
 {
     int32_t bNotStarted;
     int32_t nIndex;
     ShortPoint stuPoint;
     float flHotSpotValue;
     int32_t emTemperatureUnit;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(HotSpotWarningEventInfo) == 1084);
 void Fields(Io& io, HotSpotWarningEventInfo& r);
 
-struct ColdSpotWarningEventInfo
+struct ColdSpotWarningEventInfo : RealTime
 {
     int32_t bNotStarted;
     int32_t nIndex;
     ShortPoint stuPoint;
     float flColdSpotValue;
     int32_t emTemperatureUnit;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(ColdSpotWarningEventInfo) == 1084);
 void Fields(Io& io, ColdSpotWarningEventInfo& r);
@@ -160,15 +152,12 @@ struct FireSpot
 static_assert(sizeof(FireSpot) == 304);
 void Fields(Io& io, FireSpot& r);
 
-struct FireWarningInfoEventInfo
+struct FireWarningInfoEventInfo : RealTime
 {
     int32_t nIndex;
     int32_t nInfoNum;
     FireSpot stuInfo[4];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1276];
+    uint8_t byReserved[1280];
 };
 static_assert(sizeof(FireWarningInfoEventInfo) == 2544);
 void Fields(Io& io, FireWarningInfoEventInfo& r);
@@ -184,26 +173,21 @@ struct FaceOverHeatingEventInfo
 static_assert(sizeof(FaceOverHeatingEventInfo) == 140);
 void Fields(Io& io, FaceOverHeatingEventInfo& r);
 
-struct SensorAbnormalEventInfo
+struct SensorAbnormalEventInfo : RealTime
 {
     int32_t bNotStarted;
     int32_t nIndex;
     QX_DateTimeEx stuUTC;
     int32_t emStatus;
     int32_t emSenseMethod;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1144];
+    uint8_t byReserved[1148];
 };
 static_assert(sizeof(SensorAbnormalEventInfo) == 1240);
 void Fields(Io& io, SensorAbnormalEventInfo& r);
 
-struct PollingAlarmEventInfo
+struct PollingAlarmEventInfo : RealTime
 {
     QX_DateTimeEx stuDataUTC;
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     char szPollingID[64];
     char szSN[64];
     int32_t nSupplyLight;
@@ -217,12 +201,9 @@ struct PollingAlarmEventInfo
 static_assert(sizeof(PollingAlarmEventInfo) == 1052);
 void Fields(Io& io, PollingAlarmEventInfo& r);
 
-struct PowerSwitcherAlarmEventInfo
+struct PowerSwitcherAlarmEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
     char szName[128];
-    QX_DateTimeEx stuUTC;
     int32_t nPowerVoltage;
     int32_t nPowerCurrent;
     int32_t nPowerValue;
@@ -259,20 +240,17 @@ struct AlarmExtendedEventInfo
 static_assert(sizeof(AlarmExtendedEventInfo) == 36);
 
 // AlarmInputSourceSignal, PSTNBreakLine
-struct AlarmInputSourceSignalEventInfo
+struct AlarmInputSourceSignalEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t nIndex;
     int32_t bNotStarted;
     DateTime stuUTC;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(AlarmInputSourceSignalEventInfo) == 1100);
 
-struct ProfileAlarmTransmitEventInfo
+struct ProfileAlarmTransmitEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t nIndex;
@@ -282,23 +260,16 @@ struct ProfileAlarmTransmitEventInfo
     char szUserID[128];
     int32_t emDevSrcType;
     int32_t emAlarmType;
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
     char szSN[32];
     char szSnapURL[128];
     int32_t bRealUTC2;
-    uint8_t byReserved[4];
     QX_DateTimeEx stuRealUTC2;
-    uint8_t byReserved2[1020];
     int32_t nPercent;
-    uint8_t byReserved3[128];
     int32_t nChannel;
-    uint8_t byReserved4[128];
     double dbValue;
     char szUnit[32];
-    uint8_t byReserved5[128];
     int32_t nVideoLinkChannel;
-    uint8_t byReserved6[1148];
+    uint8_t byReserved[2556];
 };
 static_assert(sizeof(ProfileAlarmTransmitEventInfo) == 3024);
 void Fields(Io& io, ProfileAlarmTransmitEventInfo& r);
@@ -318,7 +289,7 @@ struct AlarmClearEventInfo
 static_assert(sizeof(AlarmClearEventInfo) == 1328);
 void Fields(Io& io, AlarmClearEventInfo& r);
 
-struct ModuleLostEventInfo
+struct ModuleLostEventInfo : RealTime
 {
     uint32_t dwSize;
     DateTime stuUTC;
@@ -329,10 +300,7 @@ struct ModuleLostEventInfo
     char szDevType[64];
     int32_t bOnline;
     char szSN[32];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(ModuleLostEventInfo) == 2228);
 void Fields(Io& io, ModuleLostEventInfo& r);
@@ -349,13 +317,8 @@ struct BatteryPowerEventInfo
 static_assert(sizeof(BatteryPowerEventInfo) == 44);
 void Fields(Io& io, BatteryPowerEventInfo& r);
 
-struct AlarmOutputEventInfo
+struct AlarmOutputEventInfo : StreamEvent, RealTime
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t nIndex;
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
 };
 static_assert(sizeof(AlarmOutputEventInfo) == 84);
 
@@ -365,26 +328,16 @@ struct PSTNReportFailureEventInfo
 };
 static_assert(sizeof(PSTNReportFailureEventInfo) == 36);
 
-struct NoGSMFieldEventInfo
+struct NoGSMFieldEventInfo : ActionEvent, RealTime
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t emFaultType;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(NoGSMFieldEventInfo) == 1108);
 void Fields(Io& io, NoGSMFieldEventInfo& r);
 
-struct AlarmBoxAlarmEventInfo
+struct AlarmBoxAlarmEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szName[64];
     uint32_t nAlarmBoxIndex;
     uint32_t nAlarmIndex;
@@ -394,140 +347,86 @@ static_assert(sizeof(AlarmBoxAlarmEventInfo) == 1144);
 void Fields(Io& io, AlarmBoxAlarmEventInfo& r);
 
 // KeypadTamper, KeypadFailure, SirenTamper, KeypadLock
-struct KeypadTamperEventInfo
+struct KeypadTamperEventInfo : StreamEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(KeypadTamperEventInfo) == 2132);
 
-struct WireLessDevBatteryLossEventInfo
+struct WireLessDevBatteryLossEventInfo : StreamEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     char szAreaName[32];
     char szModel[32];
     char szName[32];
     char szSN[32];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(WireLessDevBatteryLossEventInfo) == 2260);
 void Fields(Io& io, WireLessDevBatteryLossEventInfo& r);
 
-struct AlarmNetEventInfo
+struct AlarmNetEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved[4];
     char szName[128];
     char szTrigger[32];
     char szDesc[128];
-    uint8_t byReserved2[2088];
+    uint8_t byReserved[2092];
 };
 static_assert(sizeof(AlarmNetEventInfo) == 2424);
 void Fields(Io& io, AlarmNetEventInfo& r);
 
-struct PicUploadAlarmEventInfo
+struct PicUploadAlarmEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved[4];
     char szProtocol[16];
     char szPicDirectory[128];
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(PicUploadAlarmEventInfo) == 1216);
 void Fields(Io& io, PicUploadAlarmEventInfo& r);
 
-struct UserPassConfirmEventInfo
+struct UserPassConfirmEventInfo : StreamEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved[4];
     uint32_t nCount;
     int32_t emType;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(UserPassConfirmEventInfo) == 1120);
 void Fields(Io& io, UserPassConfirmEventInfo& r);
 
-struct SIAEventInfo
+struct SIAEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     int32_t nFormat;
     char szMessageData[32];
     char szURL[512];
     char szAreaName[128];
     char szID[32];
     char szName[128];
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(SIAEventInfo) == 2968);
 void Fields(Io& io, SIAEventInfo& r);
 
-struct APConnectEventInfo
+struct APConnectEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     char szMAC[32];
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(APConnectEventInfo) == 2164);
 void Fields(Io& io, APConnectEventInfo& r);
 
-struct DGSErrorReportEventInfo
+struct DGSErrorReportEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     uint32_t nErrorCode;
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(DGSErrorReportEventInfo) == 2136);
 void Fields(Io& io, DGSErrorReportEventInfo& r);
 
-struct ResidentAlarmEventInfo
+struct ResidentAlarmEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     uint32_t nTime;
     int32_t nTriggerType;
     char szMac[32];
-    uint8_t byReserved3[988];
+    uint8_t byReserved[2012];
 };
 static_assert(sizeof(ResidentAlarmEventInfo) == 2136);
 void Fields(Io& io, ResidentAlarmEventInfo& r);

@@ -5,16 +5,14 @@
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/Pictures.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
-struct WaterQualityDetectionEventInfo
+struct WaterQualityDetectionEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
     char szName[128];
     char szClass[16];
-    QX_DateTimeEx stuUTC;
     float flPH;
     float flNTU;
     float flNH3N;
@@ -31,10 +29,9 @@ struct WaterQualityDetectionEventInfo
     float flNO3N;
     float flTSI;
     int32_t emBlackSmellyLevel;
-    uint8_t byReserved[512];
     int32_t emAlarmType[32];
     int32_t nAlarmTypeNum;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1536];
 };
 static_assert(sizeof(WaterQualityDetectionEventInfo) == 1920);
 void Fields(Io& io, WaterQualityDetectionEventInfo& r);
@@ -62,13 +59,10 @@ struct SorvikAlarmEventInfo
 static_assert(sizeof(SorvikAlarmEventInfo) == 1856);
 void Fields(Io& io, SorvikAlarmEventInfo& r);
 
-struct AIPickUpWorkStateEventInfo
+struct AIPickUpWorkStateEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
     char szName[128];
     uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     int32_t emState;
     uint8_t byReserved[1020];
 };
@@ -91,20 +85,14 @@ struct IntelliTypeChangeEventInfo
 static_assert(sizeof(IntelliTypeChangeEventInfo) == 1368);
 void Fields(Io& io, IntelliTypeChangeEventInfo& r);
 
-struct HumanAnimalCoexistenceEventInfo
+struct HumanAnimalCoexistenceEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     int32_t emClass;
     uint32_t nRuleId;
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
-    uint32_t dwEventID;
     uint32_t nPresetID;
     int32_t nAlarmType;
     int32_t emDetectionSceneType;
@@ -113,15 +101,9 @@ struct HumanAnimalCoexistenceEventInfo
 static_assert(sizeof(HumanAnimalCoexistenceEventInfo) == 1240);
 void Fields(Io& io, HumanAnimalCoexistenceEventInfo& r);
 
-struct MiniIndoorRadarAlarmEventInfo
+struct MiniIndoorRadarAlarmEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
     char szClass[128];
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
-    double dbPTS;
     uint32_t nUTCMS;
     int32_t bBreatheAbnormal;
     int32_t bHeartBeatAbnormal;
@@ -133,10 +115,9 @@ struct MiniIndoorRadarAlarmEventInfo
 static_assert(sizeof(MiniIndoorRadarAlarmEventInfo) == 1360);
 void Fields(Io& io, MiniIndoorRadarAlarmEventInfo& r);
 
-struct GasTankDetectionEventInfo
+struct GasTankDetectionEventInfo : ActionEvent
 {
     int32_t nChannelID;
-    int32_t nAction;
     char szName[128];
     char szClass[128];
     int32_t nRuleID;
@@ -144,8 +125,6 @@ struct GasTankDetectionEventInfo
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved[4];
     uint32_t nUTCMS;
     uint32_t dwEventID;
     EventObjectEx stuObject;
@@ -158,55 +137,34 @@ struct GasTankDetectionEventInfo
     uint32_t nPresetID;
     char szPresetName[64];
     GpsInfo stuGPS;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(GasTankDetectionEventInfo) == 287120);
 void Fields(Io& io, GasTankDetectionEventInfo& r);
 
-struct IntelliTrackEventInfo
+struct IntelliTrackEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     uint32_t dwEventID;
     uint32_t nTrackStatus;
     int32_t nPosition[3];
-    uint8_t byReserved[52];
     char szObjectType[32];
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1076];
 };
 static_assert(sizeof(IntelliTrackEventInfo) == 1176);
 void Fields(Io& io, IntelliTrackEventInfo& r);
 
-struct SensitiveWordsEventInfo
+struct SensitiveWordsEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    QX_DateTimeEx stuUTC;
     uint32_t nAlarmType;
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(SensitiveWordsEventInfo) == 2136);
 void Fields(Io& io, SensitiveWordsEventInfo& r);
 
-struct SmokingDetectEventInfo
+struct SmokingDetectEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    char szName[128];
     char szClass[16];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
@@ -214,137 +172,90 @@ struct SmokingDetectEventInfo
     ShortPoint stuDetectRegion[20];
     KT_MSG_OBJECT stuObject;
     ImageBlock stuSceneImage;
-    uint8_t byReserved3[52];
     char szUserName[32];
     uint32_t nPresetID;
-    uint8_t byReserved4[1024];
+    uint8_t byReserved[2100];
 };
 static_assert(sizeof(SmokingDetectEventInfo) == 3232);
 void Fields(Io& io, SmokingDetectEventInfo& r);
 
-struct SiteOverTimeAlarmEventInfo
+struct SiteOverTimeAlarmEventInfo : RealTime
 {
     int32_t nIndex;
     int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     int32_t nDepartureID;
     int32_t nTerminusID;
     DateTime stuStartTimeUTC;
     DateTime stuEndTimeUTC;
     uint32_t nTimeLimit;
     uint32_t nDriveTime;
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(SiteOverTimeAlarmEventInfo) == 2160);
 void Fields(Io& io, SiteOverTimeAlarmEventInfo& r);
 
-struct SmartSoundDetectEventInfo
+struct SmartSoundDetectEventInfo : NumberedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     uint32_t nACK;
     int32_t nGroupID;
     DateTime stuStartTime;
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
-    double dbPTS;
     int32_t emType;
     int32_t nAlarmChannel;
     char szName[32];
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(SmartSoundDetectEventInfo) == 2216);
 void Fields(Io& io, SmartSoundDetectEventInfo& r);
 
-struct ReqWorkTimeCalcEventInfo
+struct ReqWorkTimeCalcEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    QX_DateTimeEx stuUTC;
     char szUserID[32];
     char szUserName[128];
     int32_t nType;
     float flOverTime;
     DateTime stuCurrentTime;
     DateTime stuWorkStartTime;
-    uint8_t byReserved3[976];
+    uint8_t byReserved[2000];
 };
 static_assert(sizeof(ReqWorkTimeCalcEventInfo) == 2300);
 void Fields(Io& io, ReqWorkTimeCalcEventInfo& r);
 
-struct DoorStateDetectionEventInfo
+struct DoorStateDetectionEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
     char szClass[16];
     int32_t nRuleId;
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t nPresetID;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     ImageBlock stuSceneImage;
-    uint8_t byReserved[52];
     char szAlarmType[32];
     QX_WeekSchedule stuDSTimeSection;
     uint32_t nDoorState;
-    uint8_t byReserved2[124];
     QX_WeekSchedule stuODTimeSection;
     uint32_t nLongTime;
-    uint8_t byReserved3[124];
     Owned<KT_MSG_OBJECT> pstuObjects;
     int32_t nObjectsNum;
-    uint8_t byReserved4[1012];
+    uint8_t byReserved[1308];
 };
 static_assert(sizeof(DoorStateDetectionEventInfo) == 4384);
 void Fields(Io& io, DoorStateDetectionEventInfo& r);
 
-struct WorkCheckEventInfo
+struct WorkCheckEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(WorkCheckEventInfo) == 2128);
 
-struct TrappedInLiftDetectionEventInfo
+struct TrappedInLiftDetectionEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    QX_DateTimeEx stuUTC;
     uint32_t nRuleId;
-    char szName[128];
     char szClass[16];
-    double dbPTS;
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
-    uint32_t dwEventID;
     uint32_t nPresetID;
     uint32_t nTrappedTime;
     uint32_t nCurrentNumber;
@@ -355,7 +266,7 @@ struct TrappedInLiftDetectionEventInfo
     int32_t nObjectsNum;
     Owned<KT_MSG_OBJECT> pstuObjects;
     ImageBlock stuSceneImage;
-    uint8_t byReserved3[1076];
+    uint8_t byReserved[2100];
 };
 static_assert(sizeof(TrappedInLiftDetectionEventInfo) == 2520);
 void Fields(Io& io, TrappedInLiftDetectionEventInfo& r);
@@ -379,41 +290,27 @@ struct SCADADevAlarmEventInfo
 static_assert(sizeof(SCADADevAlarmEventInfo) == 528);
 void Fields(Io& io, SCADADevAlarmEventInfo& r);
 
-struct ElevatorWorkInfoEventInfo
+struct ElevatorWorkInfoEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nCurrentNumber;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     double dbPTS;
     char szElevatorFloor[32];
     uint32_t nElevatorWorkState;
     uint32_t nElevatorWorkSpeed;
     int32_t bIsCheckFloor;
     uint32_t nDoorState;
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(ElevatorWorkInfoEventInfo) == 2192);
 void Fields(Io& io, ElevatorWorkInfoEventInfo& r);
 
-struct REIDClusterStateEventInfo
+struct REIDClusterStateEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    QX_DateTimeEx stuUTC;
     int32_t nClusterState;
     int32_t nClusterDate;
     int32_t nClusterType;
     DateTimeMs stuDealTime;
-    uint8_t byReserved3[1028];
+    uint8_t byReserved[2052];
 };
 static_assert(sizeof(REIDClusterStateEventInfo) == 2176);
 void Fields(Io& io, REIDClusterStateEventInfo& r);
@@ -427,33 +324,19 @@ struct UserParameter
 static_assert(sizeof(UserParameter) == 644);
 void Fields(Io& io, UserParameter& r);
 
-struct DravoUserInformationEventInfo
+struct DravoUserInformationEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    QX_DateTimeEx stuUTC;
     UserParameter stuParameters[6];
     int32_t nParametersNum;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(DravoUserInformationEventInfo) == 5996);
 void Fields(Io& io, DravoUserInformationEventInfo& r);
 
-struct DravoServiceAlarmEventInfo
+struct DravoServiceAlarmEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    QX_DateTimeEx stuUTC;
     char szServiceAlarm[128];
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(DravoServiceAlarmEventInfo) == 2260);
 void Fields(Io& io, DravoServiceAlarmEventInfo& r);
@@ -479,11 +362,8 @@ struct FinaceSchemeEventInfo
 static_assert(sizeof(FinaceSchemeEventInfo) == 644);
 void Fields(Io& io, FinaceSchemeEventInfo& r);
 
-struct ReqRecordEventInfo
+struct ReqRecordEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     int32_t emCollectMode;
     uint32_t nInterval;
@@ -493,11 +373,8 @@ struct ReqRecordEventInfo
 static_assert(sizeof(ReqRecordEventInfo) == 1080);
 void Fields(Io& io, ReqRecordEventInfo& r);
 
-struct ReqSnapEventInfo
+struct ReqSnapEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     int32_t emCollectMode;
     uint32_t nInterval;
@@ -517,10 +394,8 @@ struct MotionRecordAlarmEventInfo
 static_assert(sizeof(MotionRecordAlarmEventInfo) == 528);
 void Fields(Io& io, MotionRecordAlarmEventInfo& r);
 
-struct ViolatingNoFlyTimeEventInfo
+struct ViolatingNoFlyTimeEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     uint8_t byReserved[512];
 };

@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Storage.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -45,11 +46,9 @@ struct CourseFile
 static_assert(sizeof(CourseFile) == 1296);
 void Fields(Io& io, CourseFile& r);
 
-struct HDDTemperatureAlarmEventInfo
+struct HDDTemperatureAlarmEventInfo : ActionEvent
 {
-    int32_t nAction;
     int32_t nTemperature;
-    QX_DateTimeEx stuUTC;
     char szHDDName[64];
     DiskHealthItem stuHDDSmartInfo;
     uint8_t byReserved[1024];
@@ -58,10 +57,8 @@ static_assert(sizeof(HDDTemperatureAlarmEventInfo) == 1252);
 void Fields(Io& io, HDDTemperatureAlarmEventInfo& r);
 
 // HDDHealthAlarm, HDDShakeAlarm
-struct HDDHealthAlarmEventInfo
+struct HDDHealthAlarmEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szHDDName[64];
     DiskHealthItem stuHDDSmartInfo;
     uint8_t byReserved[1024];
@@ -69,16 +66,13 @@ struct HDDHealthAlarmEventInfo
 static_assert(sizeof(HDDHealthAlarmEventInfo) == 1248);
 void Fields(Io& io, HDDHealthAlarmEventInfo& r);
 
-struct DiskHealthFailureEventInfo
+struct DiskHealthFailureEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
     char szName[128];
     char szGroup[32];
     char szDevice[64];
     int32_t emStatus;
     int32_t emError;
-    QX_DateTimeEx stuUTC;
     int32_t nPhysicNo;
     int32_t emManuFactory;
     int32_t emMedia;
@@ -89,44 +83,29 @@ struct DiskHealthFailureEventInfo
 static_assert(sizeof(DiskHealthFailureEventInfo) == 1344);
 void Fields(Io& io, DiskHealthFailureEventInfo& r);
 
-struct NASServerStateEventInfo
+struct NASServerStateEventInfo : ActionEvent, RealTime
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t emServerName[4];
     int32_t nServerNameNum;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(NASServerStateEventInfo) == 2148);
 void Fields(Io& io, NASServerStateEventInfo& r);
 
-struct VolumeGroupFaultEventInfo
+struct VolumeGroupFaultEventInfo : ActionEvent, RealTime
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szName[32];
     char szMembers[512][32];
     int32_t nMembersNum;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(VolumeGroupFaultEventInfo) == 18548);
 void Fields(Io& io, VolumeGroupFaultEventInfo& r);
 
-struct DiskCheckEventInfo
+struct DiskCheckEventInfo : ActionEvent, RealTime
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szName[128];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(DiskCheckEventInfo) == 2256);
 
@@ -139,29 +118,17 @@ struct AilingDisk
 static_assert(sizeof(AilingDisk) == 288);
 void Fields(Io& io, AilingDisk& r);
 
-struct StorageHealthAbnormalEventInfo
+struct StorageHealthAbnormalEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved[4];
-    uint32_t dwEventID;
     int32_t nDevicesNum;
     AilingDisk stuDevices[16];
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[2044];
+    uint8_t byReserved[2052];
 };
 static_assert(sizeof(StorageHealthAbnormalEventInfo) == 6888);
 void Fields(Io& io, StorageHealthAbnormalEventInfo& r);
 
-struct StorageFormatEventInfo
+struct StorageFormatEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szDevice[64];
     char szPath[256];
     int32_t emResult;
@@ -194,40 +161,34 @@ struct NASFileStatusEventInfo
 static_assert(sizeof(NASFileStatusEventInfo) == 2368);
 void Fields(Io& io, NASFileStatusEventInfo& r);
 
-struct NASFileRemoveStatusEventInfo
+struct NASFileRemoveStatusEventInfo : ActionEvent
 {
     uint32_t dwEventID;
-    int32_t nAction;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t emStatus;
     char szID[128];
     uint32_t nProgress;
-    uint8_t byReserved[1028];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(NASFileRemoveStatusEventInfo) == 1216);
 void Fields(Io& io, NASFileRemoveStatusEventInfo& r);
 
-struct NASApkInstallStatusEventInfo
+struct NASApkInstallStatusEventInfo : ActionEvent
 {
     uint32_t dwEventID;
-    int32_t nAction;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t emStatus;
     char szApkPath[128];
     uint32_t nProgress;
-    uint8_t byReserved[1028];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(NASApkInstallStatusEventInfo) == 1216);
 void Fields(Io& io, NASApkInstallStatusEventInfo& r);
 
-struct FileCompressStatusEventInfo
+struct FileCompressStatusEventInfo : ActionEvent
 {
     uint32_t dwEventID;
-    int32_t nAction;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     char szID[128];
     int32_t emType;
     int32_t nSrcListNum;
@@ -235,7 +196,7 @@ struct FileCompressStatusEventInfo
     char szDst[128];
     int32_t emStatus;
     uint32_t nProgress;
-    uint8_t byReserved[1028];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(FileCompressStatusEventInfo) == 2376);
 void Fields(Io& io, FileCompressStatusEventInfo& r);
@@ -282,13 +243,10 @@ struct ChannelRecShortageAlarmEventInfo
 static_assert(sizeof(ChannelRecShortageAlarmEventInfo) == 1040);
 void Fields(Io& io, ChannelRecShortageAlarmEventInfo& r);
 
-struct EmergencyFileUploadEventInfo
+struct EmergencyFileUploadEventInfo : RealTime
 {
     EmergencyFile stuFiles[50];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1532];
+    uint8_t byReserved[1536];
 };
 static_assert(sizeof(EmergencyFileUploadEventInfo) == 68176);
 void Fields(Io& io, EmergencyFileUploadEventInfo& r);
@@ -301,15 +259,13 @@ struct CancelledFile
 static_assert(sizeof(CancelledFile) == 640);
 void Fields(Io& io, CancelledFile& r);
 
-struct EmergencyFileUploadCancelEventInfo
+struct EmergencyFileUploadCancelEventInfo : ActionEvent
 {
-    int32_t nAction;
     uint32_t dwEventID;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t nFilesNum;
     CancelledFile stuFiles[50];
-    uint8_t byReserved[1024];
+    uint8_t byReserved[1020];
 };
 static_assert(sizeof(EmergencyFileUploadCancelEventInfo) == 33080);
 void Fields(Io& io, EmergencyFileUploadCancelEventInfo& r);
@@ -364,17 +320,14 @@ struct RaidSlot
 static_assert(sizeof(RaidSlot) == 32);
 void Fields(Io& io, RaidSlot& r);
 
-struct AlarmRaidEventInfo
+struct AlarmRaidEventInfo : RealTime
 {
     int32_t bNotStarted;
     char szDevice[16];
     int32_t emError;
     int32_t nDetailInfoNum;
     RaidSlot stuDetailInfo[16];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1528];
+    uint8_t byReserved[1532];
 };
 static_assert(sizeof(AlarmRaidEventInfo) == 2112);
 void Fields(Io& io, AlarmRaidEventInfo& r);
@@ -400,10 +353,8 @@ struct RecordEventInfo
 static_assert(sizeof(RecordEventInfo) == 1032);
 void Fields(Io& io, RecordEventInfo& r);
 
-struct OfflineLogSyncEventInfo
+struct OfflineLogSyncEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t nDevAddrs;
     int32_t emStatus;
     uint8_t byReserved[1024];
@@ -436,13 +387,8 @@ struct LatestShutDownEventInfo
 static_assert(sizeof(LatestShutDownEventInfo) == 516);
 void Fields(Io& io, LatestShutDownEventInfo& r);
 
-struct CGIRecordEventInfo
+struct CGIRecordEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     QX_DateTimeEx stuStart;
     QX_DateTimeEx stuEnd;
     uint8_t byReserved[512];
@@ -470,53 +416,43 @@ struct BufDropFrameEventInfo
 static_assert(sizeof(BufDropFrameEventInfo) == 1032);
 void Fields(Io& io, BufDropFrameEventInfo& r);
 
-struct DoubleDevVersionAbnormalEventInfo
+struct DoubleDevVersionAbnormalEventInfo : RealTime
 {
     int32_t bNotStarted;
     char szMaster[64];
     char szSlave[64];
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(DoubleDevVersionAbnormalEventInfo) == 2220);
 void Fields(Io& io, DoubleDevVersionAbnormalEventInfo& r);
 
-struct DCSSwtichEventInfo
+struct DCSSwtichEventInfo : RealTime
 {
     int32_t bNotStarted;
     char szMaster[32];
     char szSlave[32];
     QX_DateTimeEx stuStartTime;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(DCSSwtichEventInfo) == 2192);
 void Fields(Io& io, DCSSwtichEventInfo& r);
 
-struct AutoInspectionEventInfo
+struct AutoInspectionEventInfo : RealTime
 {
     double dbPTS;
     QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     QX_DateTimeEx stuStartTime;
     int32_t bCheckResult;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(AutoInspectionEventInfo) == 2176);
 void Fields(Io& io, AutoInspectionEventInfo& r);
 
 struct AIOAppConfigEventInfo
 {
-    uint8_t byReserved[36];
     char szAddress[16];
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1060];
 };
 static_assert(sizeof(AIOAppConfigEventInfo) == 1076);
 void Fields(Io& io, AIOAppConfigEventInfo& r);
@@ -539,7 +475,7 @@ struct MCSGeneralCapacityLowEventInfo
 static_assert(sizeof(MCSGeneralCapacityLowEventInfo) == 1152);
 void Fields(Io& io, MCSGeneralCapacityLowEventInfo& r);
 
-struct StorageLowSpaceEventInfo
+struct StorageLowSpaceEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t bNotStarted;
@@ -551,15 +487,12 @@ struct StorageLowSpaceEventInfo
     int32_t nPercent;
     QX_DateTimeEx stuUTC;
     GpsInfo stuGPS;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(StorageLowSpaceEventInfo) == 2288);
 void Fields(Io& io, StorageLowSpaceEventInfo& r);
 
-struct StorageFailureEventInfo
+struct StorageFailureEventInfo : RealTime
 {
     uint32_t dwSize;
     int32_t bNotStarted;
@@ -571,10 +504,7 @@ struct StorageFailureEventInfo
     int32_t nPhysicNo;
     QX_DateTimeEx stuUTC;
     GpsInfo stuGPS;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(StorageFailureEventInfo) == 2536);
 void Fields(Io& io, StorageFailureEventInfo& r);
@@ -620,21 +550,14 @@ struct HotPlugEventInfo
 static_assert(sizeof(HotPlugEventInfo) == 592);
 void Fields(Io& io, HotPlugEventInfo& r);
 
-struct DiskMixModeAlarmEventInfo
+struct DiskMixModeAlarmEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nPhysicNo;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     char szDevice[32];
     char szGroup[32];
     char szSerialNo[128];
     int32_t emMedia;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(DiskMixModeAlarmEventInfo) == 2328);
 void Fields(Io& io, DiskMixModeAlarmEventInfo& r);
@@ -670,19 +593,14 @@ struct SnapUploadEventInfo
 static_assert(sizeof(SnapUploadEventInfo) == 1296);
 void Fields(Io& io, SnapUploadEventInfo& r);
 
-struct InsufficientQuotaSpaceEventInfo
+struct InsufficientQuotaSpaceEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(InsufficientQuotaSpaceEventInfo) == 1064);
 
-struct CourseRecordUploadEventInfo
+struct CourseRecordUploadEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t bUploadResult;
     int32_t nFileInfoNum;
     CourseFile stuFileInfo[64];

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -14,47 +15,34 @@ struct NamedArea
 static_assert(sizeof(NamedArea) == 196);
 void Fields(Io& io, NamedArea& r);
 
-struct MemoryOverLoadEventInfo
+struct MemoryOverLoadEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved[4];
     double dbTotal;
     double dbFree;
     uint32_t nUsage;
-    uint8_t byReserved2[1028];
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(MemoryOverLoadEventInfo) == 1096);
 void Fields(Io& io, MemoryOverLoadEventInfo& r);
 
-struct CPUOverLoadEventInfo
+struct CPUOverLoadEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nUsage;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(CPUOverLoadEventInfo) == 1072);
 void Fields(Io& io, CPUOverLoadEventInfo& r);
 
-struct LossFrameAlarmEventInfo
+struct LossFrameAlarmEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szGroup[32];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(LossFrameAlarmEventInfo) == 1100);
 void Fields(Io& io, LossFrameAlarmEventInfo& r);
 
-struct IntelliModuleHighTempEventInfo
+struct IntelliModuleHighTempEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szChip[16];
     int32_t nCPUTemperature;
     int32_t nGPUTemperature;
@@ -63,11 +51,8 @@ struct IntelliModuleHighTempEventInfo
 static_assert(sizeof(IntelliModuleHighTempEventInfo) == 1092);
 void Fields(Io& io, IntelliModuleHighTempEventInfo& r);
 
-struct IntelliModuleOfflineEventInfo
+struct IntelliModuleOfflineEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szChip[16];
     uint8_t byReserved[1024];
 };
@@ -87,32 +72,23 @@ struct SSDHealthFailureEventInfo
 static_assert(sizeof(SSDHealthFailureEventInfo) == 1264);
 void Fields(Io& io, SSDHealthFailureEventInfo& r);
 
-struct AbnormalloginEventInfo
+struct AbnormalloginEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(AbnormalloginEventInfo) == 1072);
 void Fields(Io& io, AbnormalloginEventInfo& r);
 
-struct RFJammingEventInfo
+struct RFJammingEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     char szName[256];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RFJammingEventInfo) == 1324);
 
-struct ArmingFailureEventInfo
+struct ArmingFailureEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     int32_t emMode;
     uint8_t byReserved[1024];
 };
@@ -131,11 +107,8 @@ struct UserModifiedEventInfo
 static_assert(sizeof(UserModifiedEventInfo) == 1168);
 void Fields(Io& io, UserModifiedEventInfo& r);
 
-struct ManualTestEventInfo
+struct ManualTestEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     char szSN[32];
     char szName[32];
     char szAreaName[128];
@@ -144,11 +117,8 @@ struct ManualTestEventInfo
 static_assert(sizeof(ManualTestEventInfo) == 1260);
 void Fields(Io& io, ManualTestEventInfo& r);
 
-struct DeviceModifiedEventInfo
+struct DeviceModifiedEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     char szUser[32];
     int32_t emType;
     int32_t emDeviceType;
@@ -158,30 +128,22 @@ static_assert(sizeof(DeviceModifiedEventInfo) == 1108);
 void Fields(Io& io, DeviceModifiedEventInfo& r);
 
 // ATSFault, PSTNPeriodicTest
-struct ATSFaultEventInfo
+struct ATSFaultEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ATSFaultEventInfo) == 1068);
 
-struct ARCOfflineEventInfo
+struct ARCOfflineEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     char szDetail[128];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ARCOfflineEventInfo) == 1196);
 void Fields(Io& io, ARCOfflineEventInfo& r);
 
-struct WifiFailureEventInfo
+struct WifiFailureEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szSN[32];
     char szName[64];
     int32_t nErrorCode;
@@ -192,11 +154,8 @@ struct WifiFailureEventInfo
 static_assert(sizeof(WifiFailureEventInfo) == 13712);
 void Fields(Io& io, WifiFailureEventInfo& r);
 
-struct OverTemperatureAlarmEventInfo
+struct OverTemperatureAlarmEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     char szSN[32];
     char szName[64];
     int32_t nType;
@@ -207,13 +166,8 @@ struct OverTemperatureAlarmEventInfo
 static_assert(sizeof(OverTemperatureAlarmEventInfo) == 13716);
 void Fields(Io& io, OverTemperatureAlarmEventInfo& r);
 
-struct StorageOverloadEventInfo
+struct StorageOverloadEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szName[32];
     char szGroup[128][32];
     int32_t nGroupNum;
@@ -233,11 +187,8 @@ struct ZoneMode
 static_assert(sizeof(ZoneMode) == 360);
 void Fields(Io& io, ZoneMode& r);
 
-struct ZoneModeChangeEventInfo
+struct ZoneModeChangeEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     int32_t emTriggerMode;
     char szUser[16];
     uint32_t nID;
@@ -249,35 +200,22 @@ struct ZoneModeChangeEventInfo
 static_assert(sizeof(ZoneModeChangeEventInfo) == 93260);
 void Fields(Io& io, ZoneModeChangeEventInfo& r);
 
-struct PhoneCallingEventInfo
+struct PhoneCallingEventInfo : StreamEvent, RealTime
 {
     uint32_t dwSize;
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     char szNetcardName[16];
     char szPhonenum[32];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(PhoneCallingEventInfo) == 1160);
 void Fields(Io& io, PhoneCallingEventInfo& r);
 
-struct DiskNumberChangeEventInfo
+struct DiskNumberChangeEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    QX_DateTimeEx stuUTC;
     uint32_t nPreDiskNumber;
     uint32_t nCurDiskNumber;
     int32_t emType;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(DiskNumberChangeEventInfo) == 2140);
 void Fields(Io& io, DiskNumberChangeEventInfo& r);
@@ -295,53 +233,36 @@ struct DelayedFile
 static_assert(sizeof(DelayedFile) == 708);
 void Fields(Io& io, DelayedFile& r);
 
-struct SpecialFileDelayUploadEventInfo
+struct SpecialFileDelayUploadEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    QX_DateTimeEx stuUTC;
     char szUploadSeq[128];
     int32_t nFilesNum;
     DelayedFile stuFiles[50];
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(SpecialFileDelayUploadEventInfo) == 37664);
 void Fields(Io& io, SpecialFileDelayUploadEventInfo& r);
 
 // RequestIdleMode, ForceIntoIdleMode
-struct RequestIdleModeEventInfo
+struct RequestIdleModeEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
     char szName[128];
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RequestIdleModeEventInfo) == 1196);
 
-struct ScreenDisplayAlarmEventInfo
+struct ScreenDisplayAlarmEventInfo : ActionEvent
 {
-    int32_t nAction;
     int32_t bHdmiStatus;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(ScreenDisplayAlarmEventInfo) == 1064);
 void Fields(Io& io, ScreenDisplayAlarmEventInfo& r);
 
-struct AlarmServiceStartEventInfo
+struct AlarmServiceStartEventInfo : ActionEvent, RealTime
 {
-    int32_t nAction;
     int32_t nServiceStatus;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuUTC;
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[128];
+    uint8_t byReserved[132];
 };
 static_assert(sizeof(AlarmServiceStartEventInfo) == 216);
 void Fields(Io& io, AlarmServiceStartEventInfo& r);

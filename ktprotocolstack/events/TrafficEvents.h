@@ -3,17 +3,13 @@
 
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
 // TrafficRoadAlert, TrafficCrossLane, TrafficOverYellowLine, TrafficCarDistanceShort, TrafficVehicleRacing
-struct TrafficLaneEventInfo
+struct TrafficLaneEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nLane;
     uint8_t byReserved[1020];
 };
@@ -21,23 +17,16 @@ static_assert(sizeof(TrafficLaneEventInfo) == 1080);
 void Fields(Io& io, TrafficLaneEventInfo& r);
 
 // TrafficAccident, TrafficRoadBlock, TrafficRoadConstruction
-struct TrafficBlockedLaneEventInfo
+struct TrafficBlockedLaneEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t nLane;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(TrafficBlockedLaneEventInfo) == 1080);
 void Fields(Io& io, TrafficBlockedLaneEventInfo& r);
 
-struct HighSpeedEventInfo
+struct HighSpeedEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     GpsInfo stuGPS;
     int32_t nSpeedLimit;
@@ -51,22 +40,13 @@ struct HighSpeedEventInfo
 static_assert(sizeof(HighSpeedEventInfo) == 1344);
 void Fields(Io& io, HighSpeedEventInfo& r);
 
-struct FireLaneDetectionEventInfo
+struct FireLaneDetectionEventInfo : NamedEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    char szName[128];
-    double dbPTS;
     int32_t emClass;
-    QX_DateTimeEx stuUTC;
     KT_MSG_OBJECT stuObjects[32];
     int32_t nObjectsNum;
-    uint32_t dwEventID;
     int32_t nRuleID;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2040];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(FireLaneDetectionEventInfo) == 25960);
 void Fields(Io& io, FireLaneDetectionEventInfo& r);
@@ -80,14 +60,8 @@ struct BlindSpotObject
 static_assert(sizeof(BlindSpotObject) == 1000);
 void Fields(Io& io, BlindSpotObject& r);
 
-struct BlindSpotDetectionEventInfo
+struct BlindSpotDetectionEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    char szName[128];
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     uint32_t nAlarmLevel;
     int32_t nObjectInfoNum;
     BlindSpotObject stuObjectInfo[32];
@@ -116,13 +90,10 @@ struct PassingCar
 static_assert(sizeof(PassingCar) == 280);
 void Fields(Io& io, PassingCar& r);
 
-struct TrafficCarPassingEventInfo
+struct TrafficCarPassingEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
     char szName[128];
     uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     uint32_t nTimeZone;
     uint32_t nFrameSequence;
@@ -133,11 +104,8 @@ struct TrafficCarPassingEventInfo
 static_assert(sizeof(TrafficCarPassingEventInfo) == 5696);
 void Fields(Io& io, TrafficCarPassingEventInfo& r);
 
-struct ParkingSpaceDetectorStateEventInfo
+struct ParkingSpaceDetectorStateEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t nTriggerSource;  // one above the device's number, 0: not given
     uint32_t nLane;
     char szDetectionEquipmentID[32];
@@ -148,29 +116,15 @@ struct ParkingSpaceDetectorStateEventInfo
 static_assert(sizeof(ParkingSpaceDetectorStateEventInfo) == 1144);
 void Fields(Io& io, ParkingSpaceDetectorStateEventInfo& r);
 
-struct NoPassageEventInfo
+struct NoPassageEventInfo : StreamEvent, RealTime
 {
-    uint8_t byReserved[4];
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(NoPassageEventInfo) == 1112);
 
-struct PersonPeccancyEventInfo
+struct PersonPeccancyEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(PersonPeccancyEventInfo) == 2128);
 }  // namespace kt::events

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -73,12 +74,9 @@ struct VehicleQueue
 static_assert(sizeof(VehicleQueue) == 280);
 void Fields(Io& io, VehicleQueue& r);
 
-struct TrafficFlowQueueInfoEventInfo
+struct TrafficFlowQueueInfoEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
     char szName[128];
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     int32_t nSequence;
     uint32_t nDecStatus;
@@ -93,12 +91,9 @@ struct TrafficFlowQueueInfoEventInfo
 static_assert(sizeof(TrafficFlowQueueInfoEventInfo) == 10444);
 void Fields(Io& io, TrafficFlowQueueInfoEventInfo& r);
 
-struct TrafficFlowJunctionEventInfo
+struct TrafficFlowJunctionEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
     char szName[128];
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     int32_t nSequence;
     uint32_t nAreaNo;
@@ -115,12 +110,9 @@ struct TrafficFlowJunctionEventInfo
 static_assert(sizeof(TrafficFlowJunctionEventInfo) == 1492);
 void Fields(Io& io, TrafficFlowJunctionEventInfo& r);
 
-struct TrafficFlowVehicleStopEventInfo
+struct TrafficFlowVehicleStopEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
     char szName[128];
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     int32_t nSequence;
     uint32_t nAreaNo;
@@ -146,12 +138,9 @@ struct LaneFlow
 static_assert(sizeof(LaneFlow) == 264);
 void Fields(Io& io, LaneFlow& r);
 
-struct TrafficFlowStatExEventInfo
+struct TrafficFlowStatExEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
     char szName[128];
-    QX_DateTimeEx stuUTC;
     uint32_t nUTCMS;
     int32_t nSequence;
     uint32_t nAreaNo;
@@ -250,34 +239,23 @@ struct FlowState
 static_assert(sizeof(FlowState) == 1040);
 void Fields(Io& io, FlowState& r);
 
-struct TrafficFlowStatEventInfo
+struct TrafficFlowStatEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
     char szName[128];
     int32_t nPTS;
     uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     int32_t nSequence;
     int32_t nFlowStatesNum;
-    uint8_t byReserved[4];
     FlowState stuFlowStates[8];
     int32_t nStopVehiclenum;
     int32_t nDetectionAreaVehicleNum;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(TrafficFlowStatEventInfo) == 9544);
 void Fields(Io& io, TrafficFlowStatEventInfo& r);
 
-struct TrafficXinKongEventInfo
+struct TrafficXinKongEventInfo : NamedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    char szName[128];
-    uint8_t byReserved[4];
     int32_t nLaneInfoNum;
     CoilLane stuLaneInfo[6];
     uint32_t nVirtualCoilHeight;
@@ -286,7 +264,7 @@ struct TrafficXinKongEventInfo
     int32_t nCurrentAllVehicleNum;
     int32_t nPedestrationNum;
     int32_t nNonMotorNum;
-    uint8_t byReserved2[1000];
+    uint8_t byReserved[1000];
 };
 static_assert(sizeof(TrafficXinKongEventInfo) == 930160);
 void Fields(Io& io, TrafficXinKongEventInfo& r);
@@ -299,11 +277,8 @@ struct RadarCard
 static_assert(sizeof(RadarCard) == 280);
 void Fields(Io& io, RadarCard& r);
 
-struct RadarRegionDetectionEventInfo
+struct RadarRegionDetectionEventInfo : StreamEvent, RealTime
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t nIndex;
     int32_t nObjectsNum;
     RadarTarget stuObjects[100];
     char szName[128];
@@ -324,24 +299,17 @@ struct RadarRegionDetectionEventInfo
     int32_t nTrackID;
     int32_t nObjectType;
     int32_t nUpDownGoing;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1020];
     int32_t nDistance;
     int32_t nAngle;
     char szTargetUUID[32];
-    uint8_t byReserved3[960];
+    uint8_t byReserved[1984];
 };
 static_assert(sizeof(RadarRegionDetectionEventInfo) == 177260);
 void Fields(Io& io, RadarRegionDetectionEventInfo& r);
 
-struct RadarLineDetectionEventInfo
+struct RadarLineDetectionEventInfo : StreamEvent, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
     char szName[128];
-    QX_DateTimeEx stuUTC;
     int32_t nObjectsNum;
     RadarTarget stuObjects[100];
     int32_t nPresetID;
@@ -352,10 +320,7 @@ struct RadarLineDetectionEventInfo
     int32_t emAlarmLevel;
     int32_t nAlarmFlag;
     int32_t emAlarmType;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2032];
+    uint8_t byReserved[2036];
 };
 static_assert(sizeof(RadarLineDetectionEventInfo) == 105560);
 void Fields(Io& io, RadarLineDetectionEventInfo& r);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -87,54 +88,32 @@ struct SubWayPECUCallEventInfo
 static_assert(sizeof(SubWayPECUCallEventInfo) == 1088);
 void Fields(Io& io, SubWayPECUCallEventInfo& r);
 
-struct AlarmBoxEventInfo
+struct AlarmBoxEventInfo : ActionEvent
 {
-    int32_t nAction;
-    uint8_t byReserved[4];
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     uint32_t nAlarmBoxIndex;
     uint32_t nAlarmIndex;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1028];
 };
 static_assert(sizeof(AlarmBoxEventInfo) == 1088);
 void Fields(Io& io, AlarmBoxEventInfo& r);
 
 // DoorClosedManually, DoorNotClosedLongTime
-struct DoorClosedManuallyEventInfo
+struct DoorClosedManuallyEventInfo : NamedEvent
 {
-    int32_t nAction;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nIndex;
-    char szName[128];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(DoorClosedManuallyEventInfo) == 1208);
 
-struct UnderVoltageEventInfo
+struct UnderVoltageEventInfo : NumberedEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[1532];
+    uint8_t byReserved[1536];
 };
 static_assert(sizeof(UnderVoltageEventInfo) == 1632);
 
-struct OverVoltageEventInfo
+struct OverVoltageEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(OverVoltageEventInfo) == 568);
@@ -146,26 +125,15 @@ struct WideViewRegionEventInfo
 };
 static_assert(sizeof(WideViewRegionEventInfo) == 8);
 
-struct FibreOpticAbortEventInfo
+struct FibreOpticAbortEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(FibreOpticAbortEventInfo) == 1068);
 
-struct EnclosureEventInfo
+struct EnclosureEventInfo : StreamEvent, RealTime
 {
-    uint8_t byReserved[124];
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1020];
     int32_t nEnclosureNum;
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t emType;
     int32_t nDataActionNum;
     int32_t emDataAction[16];
@@ -185,7 +153,7 @@ struct EnclosureEventInfo
     int32_t nMultiTypeNum;
     char szMultiType[16][32];
     Owned<GpsInfo> pstuGPS;
-    uint8_t byReserved4[632];
+    uint8_t byReserved[1776];
 };
 static_assert(sizeof(EnclosureEventInfo) == 2608);
 void Fields(Io& io, EnclosureEventInfo& r);
@@ -193,7 +161,6 @@ void Fields(Io& io, EnclosureEventInfo& r);
 struct TicketStatisticEventInfo
 {
     uint32_t dwSize;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
     DateTime stuTime;
     int32_t nNormal;
@@ -203,7 +170,6 @@ struct TicketStatisticEventInfo
     int32_t nPriceNormal;
     int32_t nPriceDiscount;
     int32_t nPriceSubsidy;
-    uint8_t byReserved2[4];
 };
 static_assert(sizeof(TicketStatisticEventInfo) == 840);
 void Fields(Io& io, TicketStatisticEventInfo& r);
@@ -214,10 +180,8 @@ struct MissionConfirmEventInfo
     char szTitle[256];
     char szID[256];
     char szComment[256];
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
     int32_t emDataAction;
-    uint8_t byReserved2[4];
 };
 static_assert(sizeof(MissionConfirmEventInfo) == 1560);
 void Fields(Io& io, MissionConfirmEventInfo& r);
@@ -232,16 +196,12 @@ struct DeviceMsgNotifyEventInfo
 static_assert(sizeof(DeviceMsgNotifyEventInfo) == 1040);
 void Fields(Io& io, DeviceMsgNotifyEventInfo& r);
 
-struct TresvikVehicleProhibitedEventInfo
+struct TresvikVehicleProhibitedEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved[4];
     DateTime stuVehicleProhibitedStartTime;
     DateTime stuVehicleProhibitedEndTime;
     GpsInfo stuGPS;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(TresvikVehicleProhibitedEventInfo) == 1896);
 void Fields(Io& io, TresvikVehicleProhibitedEventInfo& r);

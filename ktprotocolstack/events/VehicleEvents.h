@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -60,22 +61,16 @@ struct RadarFlowPacket
 static_assert(sizeof(RadarFlowPacket) == 296);
 void Fields(Io& io, RadarFlowPacket& r);
 
-struct VehicleOilLevelEventInfo
+struct VehicleOilLevelEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     float flOilLevel;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(VehicleOilLevelEventInfo) == 1072);
 void Fields(Io& io, VehicleOilLevelEventInfo& r);
 
-struct VehicleLoadEventInfo
+struct VehicleLoadEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint32_t nADValue;
     float flLoad;
     uint8_t byReserved[1024];
@@ -83,11 +78,8 @@ struct VehicleLoadEventInfo
 static_assert(sizeof(VehicleLoadEventInfo) == 1076);
 void Fields(Io& io, VehicleLoadEventInfo& r);
 
-struct VehicleStateEventInfo
+struct VehicleStateEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t emStatus;
     uint32_t nOilTankage;
     uint32_t nCurrentFuel;
@@ -108,23 +100,16 @@ struct VehicleStateEventInfo
 static_assert(sizeof(VehicleStateEventInfo) == 1944);
 void Fields(Io& io, VehicleStateEventInfo& r);
 
-struct BlindAlarmEventInfo
+struct BlindAlarmEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(BlindAlarmEventInfo) == 1848);
 void Fields(Io& io, BlindAlarmEventInfo& r);
 
-struct EngineFailureStatusEventInfo
+struct EngineFailureStatusEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     int32_t nStatus;
     GpsInfo stuGPS;
     uint8_t byReserved[1024];
@@ -132,11 +117,8 @@ struct EngineFailureStatusEventInfo
 static_assert(sizeof(EngineFailureStatusEventInfo) == 1848);
 void Fields(Io& io, EngineFailureStatusEventInfo& r);
 
-struct VehicleMaintainceEventInfo
+struct VehicleMaintainceEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     char szMaintainer[32];
     char szMaintainerID[32];
     char szInfo[256];
@@ -145,43 +127,30 @@ struct VehicleMaintainceEventInfo
 static_assert(sizeof(VehicleMaintainceEventInfo) == 1388);
 void Fields(Io& io, VehicleMaintainceEventInfo& r);
 
-struct LowSpeedEventInfo
+struct LowSpeedEventInfo : NamedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     Owned<GpsInfo> pstuGPS;
     uint8_t byReserved[248];
 };
 static_assert(sizeof(LowSpeedEventInfo) == 440);
 void Fields(Io& io, LowSpeedEventInfo& r);
 
-struct VehiclePeripheralAlarmEventInfo
+struct VehiclePeripheralAlarmEventInfo : ActionEvent
 {
-    int32_t nAction;
     char szName[128];
-    uint8_t byReserved[4];
     double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint8_t byReserved2[4];
     GpsInfo stuGPS;
     int32_t emPeripheralType;
     int32_t nAlarmType;
     double dbSpeed;
     double dbDistance;
-    uint8_t byReserved3[1024];
+    uint8_t byReserved[1032];
 };
 static_assert(sizeof(VehiclePeripheralAlarmEventInfo) == 2008);
 void Fields(Io& io, VehiclePeripheralAlarmEventInfo& r);
 
-struct OverLoadEventInfo
+struct OverLoadEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     uint32_t nEnteredTotal;
     uint32_t nExitedTotal;
     uint32_t nInsideTotal;
@@ -190,21 +159,15 @@ struct OverLoadEventInfo
 static_assert(sizeof(OverLoadEventInfo) == 1080);
 void Fields(Io& io, OverLoadEventInfo& r);
 
-struct TimeToPowerOffEventInfo
+struct TimeToPowerOffEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     uint32_t nCountdown;
 };
 static_assert(sizeof(TimeToPowerOffEventInfo) == 48);
 void Fields(Io& io, TimeToPowerOffEventInfo& r);
 
-struct ClearCarEventInfo
+struct ClearCarEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(ClearCarEventInfo) == 1064);
@@ -225,15 +188,9 @@ struct PreventFreeRideEventInfo
 static_assert(sizeof(PreventFreeRideEventInfo) == 720);
 void Fields(Io& io, PreventFreeRideEventInfo& r);
 
-struct TicketInfoReportEventInfo
+struct TicketInfoReportEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     uint32_t nFlag;
-    uint8_t byReserved[4];
     char szName[256];
     char szCitizenID[32];
     DateTime stuDepartureTime;
@@ -243,13 +200,8 @@ struct TicketInfoReportEventInfo
 static_assert(sizeof(TicketInfoReportEventInfo) == 696);
 void Fields(Io& io, TicketInfoReportEventInfo& r);
 
-struct AlarmZodGPSEventInfo
+struct AlarmZodGPSEventInfo : NumberedEvent
 {
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     GpsInfo stuGPS;
     int32_t emControlledType;
     char szPlateNumber[64];
@@ -261,21 +213,17 @@ void Fields(Io& io, AlarmZodGPSEventInfo& r);
 struct LawEnforcementInfoEventInfo
 {
     int32_t nAction;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
     char szUserID[32];
     char szUserName[128];
-    uint8_t byReserved2[8];
+    uint8_t byReserved[8];
 };
 static_assert(sizeof(LawEnforcementInfoEventInfo) == 952);
 void Fields(Io& io, LawEnforcementInfoEventInfo& r);
 
-struct VehicleInOutEventInfo
+struct VehicleInOutEventInfo : StreamEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
     char szName[128];
-    QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     Owned<RadarObject> pstuObjectList;
     int32_t nObjectListNum;
@@ -289,32 +237,23 @@ void Fields(Io& io, VehicleInOutEventInfo& r);
 
 // TiredPhysiological, TrafficDriverCalling, TrafficDriverSmoking, TrafficDriverLowerHead, TrafficDriverLookAround,
 // TrafficDriverLeavePost, TrafficDriverYawn
-struct TiredPhysiologicalEventInfo
+struct TiredPhysiologicalEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     GpsInfo stuGPS;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(TiredPhysiologicalEventInfo) == 1344);
 void Fields(Io& io, TiredPhysiologicalEventInfo& r);
 
-struct DriverNotConfirmEventInfo
+struct DriverNotConfirmEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(DriverNotConfirmEventInfo) == 560);
 
-struct FaceInfoCollectEventInfo
+struct FaceInfoCollectEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     double dbPTS;
     char szUserID[32];
     uint8_t byReserved[512];
@@ -342,13 +281,8 @@ struct Oil4GOverFlowEventInfo
 static_assert(sizeof(Oil4GOverFlowEventInfo) == 1088);
 void Fields(Io& io, Oil4GOverFlowEventInfo& r);
 
-struct TirePressureAlarmEventInfo
+struct TirePressureAlarmEventInfo : NumberedEvent
 {
-    int32_t nAction;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nIndex;
     uint32_t nAlarmType;
     float flHighLimit;
     float flLowLimit;
@@ -368,47 +302,30 @@ struct BatteryTemperatureEventInfo
 static_assert(sizeof(BatteryTemperatureEventInfo) == 1068);
 void Fields(Io& io, BatteryTemperatureEventInfo& r);
 
-struct GpsNotAlignedEventInfo
+struct GpsNotAlignedEventInfo : ActionEvent
 {
-    int32_t nAction;
-    QX_DateTimeEx stuUTC;
     QX_DateTimeEx stuStartTime;
     uint8_t byReserved[988];
 };
 static_assert(sizeof(GpsNotAlignedEventInfo) == 1064);
 void Fields(Io& io, GpsNotAlignedEventInfo& r);
 
-struct VideoBlindEventInfo
+struct VideoBlindEventInfo : NumberedEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     QX_DateTimeEx stuStartTime;
     GpsInfo stuGPS;
-    int32_t bRealUTC;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved2[2044];
+    uint8_t byReserved[2048];
 };
 static_assert(sizeof(VideoBlindEventInfo) == 2960);
 void Fields(Io& io, VideoBlindEventInfo& r);
 
-struct VideoLossEventInfo
+struct VideoLossEventInfo : StreamEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
     double dbPTS;
-    uint8_t byReserved[4];
-    QX_DateTimeEx stuUTC;
     QX_DateTimeEx stuStartTime;
     GpsInfo stuGPS;
     int32_t nViFormat;
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[2040];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(VideoLossEventInfo) == 2960);
 void Fields(Io& io, VideoLossEventInfo& r);
@@ -425,14 +342,11 @@ struct PassengerCardCheckEventInfo
 static_assert(sizeof(PassengerCardCheckEventInfo) == 1912);
 void Fields(Io& io, PassengerCardCheckEventInfo& r);
 
-struct PoliceCheckEventInfo
+struct PoliceCheckEventInfo : StreamEvent
 {
     uint32_t dwSize;
-    int32_t nIndex;
     double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t dwEventID;
-    int32_t nAction;
     char szID[32];
     char szName[32];
     int32_t emType;
@@ -486,9 +400,8 @@ struct VehicleTurnoverEventInfo
 {
     GpsInfo stuGPS;
     uint8_t nAction;
-    uint8_t byReserved[3];
     QX_DateTimeEx stuUTC;
-    uint8_t byReserved2[984];
+    uint8_t byReserved[984];
 };
 static_assert(sizeof(VehicleTurnoverEventInfo) == 1800);
 void Fields(Io& io, VehicleTurnoverEventInfo& r);
@@ -496,12 +409,9 @@ void Fields(Io& io, VehicleTurnoverEventInfo& r);
 struct VehicleConfirmInfoEventInfo
 {
     uint32_t dwSize;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
     uint8_t nAction;
-    uint8_t byReserved2[3];
     char szInfo[128];
-    uint8_t byReserved3[4];
 };
 static_assert(sizeof(VehicleConfirmInfoEventInfo) == 920);
 void Fields(Io& io, VehicleConfirmInfoEventInfo& r);
@@ -509,10 +419,8 @@ void Fields(Io& io, VehicleConfirmInfoEventInfo& r);
 struct VehicleLargeAngleEventInfo
 {
     uint32_t dwSize;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
     uint8_t nAction;
-    uint8_t byReserved2[3];
     int32_t nIndex;
 };
 static_assert(sizeof(VehicleLargeAngleEventInfo) == 792);
@@ -521,26 +429,20 @@ void Fields(Io& io, VehicleLargeAngleEventInfo& r);
 struct RegisterOffEventInfo
 {
     uint32_t dwSize;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
     uint8_t nAction;
-    uint8_t byReserved2[7];
 };
 static_assert(sizeof(RegisterOffEventInfo) == 792);
 void Fields(Io& io, RegisterOffEventInfo& r);
 
-struct AlarmFallingEventInfo
+struct AlarmFallingEventInfo : RealTime
 {
     uint32_t dwSize;
     uint8_t nAction;
-    uint8_t byReserved[3];
     char szUserID[32];
     char szUserName[128];
     GpsInfo stuGPS;
-    int32_t bRealUTC;
-    uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1020];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(AlarmFallingEventInfo) == 2008);
 void Fields(Io& io, AlarmFallingEventInfo& r);
@@ -549,10 +451,8 @@ void Fields(Io& io, AlarmFallingEventInfo& r);
 struct BusSharpTurnEventInfo
 {
     uint32_t dwSize;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
     QX_DateTimeEx stuUTC;
-    uint8_t byReserved2[4];
 };
 static_assert(sizeof(BusSharpTurnEventInfo) == 824);
 void Fields(Io& io, BusSharpTurnEventInfo& r);
@@ -585,16 +485,15 @@ void Fields(Io& io, VehicleACCEventInfo& r);
 struct VehicleStandingOverTimeEventInfo
 {
     uint32_t dwSize;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
     DateTime stuTime;
-    uint8_t byReserved2[12];
     QX_DateTimeEx stuDataUTC;
     uint32_t nUTC;
     int32_t bEventConfirm;
     uint32_t nParkingTime;
     char szDeviceID[32];
     int32_t nEnclosureStatus;
+    uint8_t byReserved[12];
 };
 static_assert(sizeof(VehicleStandingOverTimeEventInfo) == 904);
 void Fields(Io& io, VehicleStandingOverTimeEventInfo& r);
@@ -606,9 +505,8 @@ struct SOSAlertEventInfo
     double dbPTS;
     QX_DateTimeEx stuUTC;
     char szPlateNumber[128];
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
-    uint8_t byReserved2[1024];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(SOSAlertEventInfo) == 1984);
 void Fields(Io& io, SOSAlertEventInfo& r);
@@ -619,14 +517,12 @@ struct EmergencyEventInfo
     DateTime stuUTC;
     uint32_t nID;
     int32_t nAction;
-    uint8_t byReserved[4];
     GpsInfo stuGPS;
     char szIMEI[16];
     uint32_t nDistance;
     char szPlateNumber[64];
     char szReplyNumber[16];
     char szLine[64];
-    uint8_t byReserved2[4];
 };
 static_assert(sizeof(EmergencyEventInfo) == 984);
 void Fields(Io& io, EmergencyEventInfo& r);
