@@ -9,6 +9,17 @@
 
 namespace kt::files {
 
+struct FileCondition  // what every search asks for
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t emTimeType;  // 0: the device's time, 1: UTC, 2: any time
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
+
 struct CardFilter
 {
     uint32_t dwReserved;
@@ -30,14 +41,10 @@ struct EventObjectFilter
     uint8_t byReserved[512];
 };
 
-struct EventFileCondition
+struct EventFileCondition : FileCondition
 {
-    uint32_t dwSize;
-    const char* pszDirs;  // separated by semicolons; may be null
-    int32_t nMediaType;   // 1: pictures, 2: videos
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
+    const char* pszDirs;       // separated by semicolons; may be null
+    int32_t nMediaType;        // 1: pictures, 2: videos
     int32_t nEventCodes[256];  // analysis rule types
     int32_t nEventNum;
     uint8_t byVideoStream;  // 1: main, 2 to 4: extra streams, 5: any of these
@@ -51,9 +58,6 @@ struct EventFileCondition
     int32_t emCombination;              // 1: yes, 2: no, 0: not sent
     EventObjectFilter stuEventsEx[16];  // in place of nEventCodes, for searches by object
     int32_t nEventExNum;
-    int32_t emTimeType;  // 0: the device's time, 1: UTC
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 
 // byObject: stuEventsEx counts, not nEventCodes. False: no record, or a negative count.

@@ -64,12 +64,8 @@ public:
 
 // ---- by rule, action and kind of object ----
 
-struct IvsEventCondition
+struct IvsEventCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t nMediaType;  // 1: pictures, 2: videos
     int32_t nVideoStream;
     int32_t nEventCodes[256];  // analysis rule types; 1: any
@@ -80,18 +76,11 @@ struct IvsEventCondition
     int32_t emAction;  // 1: inside, 2: crossing, 3: appearing, 4: disappearing
     int32_t nObjectTypeNum;
     int32_t emObjectTypes[16];  // 1: unknown, 2: human, 3: vehicle, 4: non-motor vehicle
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, IvsEventCondition& condition);
 
-struct IvsFileHead
+struct IvsFileHead : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     char szFilePath[128];
     int32_t nFileType;  // 1: picture, 2: video
     uint32_t nLength;
@@ -112,22 +101,15 @@ struct IvsEventFileInfo : IvsFileHead
     int32_t emObjectType;
     int32_t nImageLength;
     char szImagePath[128];
-    uint8_t byReserved2[256];
+    uint8_t byReserved2[248];
     UShortPoint stuCenter;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 static_assert(sizeof(IvsEventFileInfo) == 2216);
 void Fields(Io& io, IvsEventFileInfo& file);
 using CReqIvsEventFileSearch = CReqSearch<0x50008, IvsEventCondition, IvsEventFileInfo, AllInfos>;
 
-struct AnalyseObjectCondition
+struct AnalyseObjectCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t nMediaType;
     int32_t nVideoStream;
     int32_t nEventCodes[256];
@@ -135,9 +117,6 @@ struct AnalyseObjectCondition
     int32_t nFlags[128];
     int32_t nFlagNum;
     int32_t emObjectType;  // kObjectKinds in EventFiles.cpp
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 bool Fields(Io& io, AnalyseObjectCondition& condition);  // false: a negative number of events
 
@@ -145,9 +124,7 @@ struct AnalyseObjectFileInfo : IvsFileHead
 {
     int32_t emObjectType;  // 14: unknown
     uint64_t nLength64;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
+    uint8_t byReserved2[8];
 };
 static_assert(sizeof(AnalyseObjectFileInfo) == 1824);
 void Fields(Io& io, AnalyseObjectFileInfo& file);
@@ -155,30 +132,19 @@ using CReqAnalyseObjectFileSearch = CReqSearch<0x50009, AnalyseObjectCondition, 
 
 // ---- recordings of police officers ----
 
-struct PoliceFileFindParam
+struct PoliceFileFindParam : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t nFileType;
     int32_t nVideoStream;
     char szPoliceman[32];
     int32_t nCrimeType;
     int32_t nCrimeTag;
     char szSN[32];
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, PoliceFileFindParam& condition);
 
-struct PoliceFileInfo
+struct PoliceFileInfo : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     char szFilePath[128];
     int32_t nFileType;
     int32_t nVideoStream;
@@ -192,9 +158,6 @@ struct PoliceFileInfo
     int32_t nCrimeTag;
     char szComment[256];
     uint64_t nLength64;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, PoliceFileInfo& file);
 using CReqPoliceFileSearch = CReqSearch<0x5000A, PoliceFileFindParam, PoliceFileInfo, ResultInside>;

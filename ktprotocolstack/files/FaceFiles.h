@@ -29,16 +29,12 @@ void Fields(Io& io, FaceObjectInfo& face);
 
 // ---- recognised faces ----
 
-struct FaceRecognitionCondition
+struct FaceRecognitionCondition : FileCondition
 {
-    uint32_t dwSize;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     char szMachineAddress[260];
     int32_t emAlarmType;    // 1: all, 2: black list, 3: white list
     int32_t bPersonEnable;  // only 1 counts, also below
     PersonInfo stuPerson;
-    int32_t nChannel;
     int32_t nGroupIdNum;
     char szGroupIds[128][64];
     int32_t bPersonExEnable;
@@ -46,9 +42,6 @@ struct FaceRecognitionCondition
     int32_t bSimilaryRangeEnable;
     int32_t nSimilaryRange[2];
     int32_t nFileType;  // 1: pictures, 2: videos
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, FaceRecognitionCondition& condition);
 
@@ -110,12 +103,8 @@ protected:
 
 // ---- detected faces ----
 
-struct FaceDetectionCondition
+struct FaceDetectionCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t emImageType;    // 1: whole scenes, 2: small pictures
     int32_t bObjectEnable;  // one object: this and all up to the milliseconds
     uint32_t dwReserved;
@@ -133,22 +122,15 @@ struct FaceDetectionCondition
     int32_t emMask;          // one above the device's number, 0: not sent
     int32_t emBeard;         // the same
     uint32_t bIsStranger;
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
     int32_t nChannels[256];  // in place of nChannel
     int32_t nChannelNum;
 };
 void Fields(Io& io, FaceDetectionCondition& condition);
 
-struct FaceDetectionFileInfo
+struct FaceDetectionFileInfo : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
     char szFilePath[128];
     uint32_t nLength;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     uint32_t nWorkDirSN;
     uint8_t byFileType;
     uint8_t byRepeat;
@@ -169,7 +151,7 @@ struct FaceDetectionFileInfo
     uint64_t nLength64;
     int32_t emMask;  // mask, beard, eye and mouth: one above the device's number; 1: not given, or 0
     int32_t emBeard;
-    uint32_t dwReserved;
+    uint32_t dwReserved[3];
     int32_t emEye;
     int32_t emMouth;
     int32_t nAttractive;
@@ -181,9 +163,6 @@ struct FaceDetectionFileInfo
     char szImagePath[260];
     uint8_t byReserved[128];
     UShortPoint stuCenter;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 static_assert(sizeof(FaceDetectionFileInfo) == 952);
 void Fields(Io& io, FaceDetectionFileInfo& file);
@@ -191,12 +170,8 @@ using CReqFaceDetectionFileSearch = CReqSearch<0x50007, FaceDetectionCondition, 
 
 // ---- people by their looks ----
 
-struct HumanTraitCondition
+struct HumanTraitCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t emCoatColors[4];  // kTraitColors; 0: not used
     int32_t emTrousersColors[4];
     int32_t nCoatTypes[2];      // 0 to 2
@@ -210,9 +185,6 @@ struct HumanTraitCondition
     int32_t emSex;  // 1: male, 2: female
     int32_t nHairStyle;
     uint32_t nAgeRange[2];
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
     int32_t nHasUmbrella;
 };
 void Fields(Io& io, HumanTraitCondition& condition);
@@ -249,12 +221,8 @@ struct HumanTraitFaceAttributes
 static_assert(sizeof(HumanTraitFaceAttributes) == 1048);
 void Fields(Io& io, HumanTraitFaceAttributes& face);
 
-struct MEDIAFILE_HUMAN_TRAIT_INFO
+struct MEDIAFILE_HUMAN_TRAIT_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     char szFilePath[260];
     uint32_t nLength;
     char szFacePath[260];
@@ -269,32 +237,22 @@ struct MEDIAFILE_HUMAN_TRAIT_INFO
     HumanTraitFaceAttributes stuFaceAttributes;
     UShortPoint stuFaceCenter;
     UShortPoint stuHumanCenter;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, MEDIAFILE_HUMAN_TRAIT_INFO& file);
 using CReqHumanTraitFileSearch = CReqSearch<0x5000C, HumanTraitCondition, MEDIAFILE_HUMAN_TRAIT_INFO, NoneIsError>;
 
 // ---- faces with bodies: detected, and looked up in face databases ----
 
-struct FaceBodyCondition
+struct FaceBodyCondition : FileCondition
 {
-    uint32_t dwSize;
     int32_t nMediaType;
-    int32_t nChannel;
     uint32_t nVideoStream;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t nFlags[128];  // kFileFlags
     int32_t nFlagNum;
     CardFilter stuCard;  // counts when "Card" is among the flags
     int32_t emOrder;     // 1: ascending, 2: descending
     uint32_t dwReserved;
     int32_t nAgeRange[2];
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 
 struct FaceFindAttributes : FaceAttributes
@@ -336,12 +294,8 @@ struct PictureInfo
 static_assert(sizeof(PictureInfo) == 528);
 void Fields(Io& io, PictureInfo& picture);
 
-struct MEDIAFILE_FACEBODY_DETECT_INFO
+struct MEDIAFILE_FACEBODY_DETECT_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t nFileType;  // 1: picture, 2: video
     uint32_t nLength;
     int32_t nVideoStream;
@@ -356,9 +310,6 @@ struct MEDIAFILE_FACEBODY_DETECT_INFO
     PictureInfo stuFaceImage;
     PictureInfo stuBodyImage;
     PictureInfo stuSceneImageInfo;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, MEDIAFILE_FACEBODY_DETECT_INFO& file);
 bool ClipFile(const FindClip& clip, const Value& info, MEDIAFILE_FACEBODY_DETECT_INFO& file);
@@ -387,16 +338,9 @@ struct BodyTemperatureFilter
 static_assert(sizeof(BodyTemperatureFilter) == 2128);
 void Fields(Io& io, BodyTemperatureFilter& filter);
 
-struct BodyTemperatureCondition
+struct BodyTemperatureCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     BodyTemperatureFilter stuFilter;
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, BodyTemperatureCondition& condition);
 
@@ -435,12 +379,8 @@ struct TemperatureFaceRecognition
 };
 void Fields(Io& io, TemperatureFaceRecognition& face);
 
-struct BodyTemperatureFileInfo
+struct BodyTemperatureFileInfo : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     QX_NetTime stuEventTime;
     uint64_t nLength64;
     int32_t nFileType;
@@ -461,9 +401,6 @@ struct BodyTemperatureFileInfo
     char szObjectUrls[8][260];
     int32_t nObjectUrlNum;
     char szSecondObjectUrl[260];
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, BodyTemperatureFileInfo& file);
 using CReqBodyTemperatureFileSearch =

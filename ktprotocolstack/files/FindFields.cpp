@@ -37,6 +37,22 @@ void Events(Io& io, int32_t& count, int32_t (&codes)[256])
     io("Events", ListOf<AnyRule>(count, codes));
 }
 
+void TimeWindow(Io& io, FileCondition& condition)
+{
+    if (io.reads && !io.Probing()) condition.emTimeType = !io.In()["StartTimeRealUTC"].isNull();
+    if (condition.emTimeType == 0) io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    if (condition.emTimeType == 1) {
+        io("StartTimeRealUTC", TimeText{condition.stuStartTimeRealUTC, Iso});
+        io("EndTimeRealUTC", TimeText{condition.stuEndTimeRealUTC, Iso});
+    }
+}
+
+void ChannelAndTime(Io& io, FileCondition& condition)
+{
+    io("Channel", condition.nChannel);
+    TimeWindow(io, condition);
+}
+
 void FileLength(Io& io, uint32_t& length, uint64_t& length64, bool preferCut)
 {
     const Value& in = io.In();

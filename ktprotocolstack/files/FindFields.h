@@ -31,26 +31,21 @@ void MediaType(Io& io, int32_t& type, const NamedNumber (&names)[4] = kFileTypes
 void Flags(Io& io, int32_t& count, int32_t (&flags)[128]);  // "*": none
 void Events(Io& io, int32_t& count, int32_t (&codes)[256]);
 
-// In the device's time or in UTC, as emTimeType says; 2: the time does not matter.
-template <class Condition>
-void TimeWindow(Io& io, Condition& condition)
-{
-    if (io.reads && !io.Probing()) condition.emTimeType = !io.In()["StartTimeRealUTC"].isNull();
-    if (condition.emTimeType == 0) io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
-    if (condition.emTimeType == 1) {
-        io("StartTimeRealUTC", TimeText{condition.stuStartTimeRealUTC, Iso});
-        io("EndTimeRealUTC", TimeText{condition.stuEndTimeRealUTC, Iso});
-    }
-}
-
-template <class Condition>
-void ChannelAndTime(Io& io, Condition& condition)
-{
-    io("Channel", condition.nChannel);
-    TimeWindow(io, condition);
-}
+void TimeWindow(Io& io, FileCondition& condition);  // as emTimeType says
+void ChannelAndTime(Io& io, FileCondition& condition);
 
 // ---- files ----
+
+struct FoundFile
+{
+    uint32_t dwSize;
+    int32_t nChannel;
+    QX_NetTime stuStartTime;
+    QX_NetTime stuEndTime;
+    int32_t bRealUTC;  // the next two count, not those above
+    QX_NetTime stuStartTimeRealUTC;
+    QX_NetTime stuEndTimeRealUTC;
+};
 
 template <class File>
 void TimeOf(Io& io, File& file)

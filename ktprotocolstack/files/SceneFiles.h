@@ -9,57 +9,36 @@ namespace kt::files {
 
 // ---- parcels under X-rays ----
 
-struct XRayFileFindParam
+struct XRayFileFindParam : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t emFilterKind;  // 0: by grade, 1: by what is inside, else: all
     int32_t nGradeNum;
     int32_t nGrades[8];
     int32_t nInsideNum;
     int32_t emInsideTypes[32];  // kXRayObjectTypes of base/SceneNames.h
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, XRayFileFindParam& condition);
 
-struct XRayFileInfo
+struct XRayFileInfo : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     char szFilePath[260];
     char szOriginalPath[260];
     uint32_t nOriginalLength;
     int32_t nGrade;  // 0 to 2, -1: none
     int32_t emInsideTypes[32];
     int32_t nInsideNum;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, XRayFileInfo& file);
 using CReqXRayFileSearch = CReqSearch<0x5000B, XRayFileFindParam, XRayFileInfo, ResultInside>;
 
 // ---- who was at the door ----
 
-struct DoorControlCondition
+struct DoorControlCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     uint32_t nTypeNum;
     int32_t emTypes[32];  // kCollectedTypes in SceneFiles.cpp
     int32_t nMethod;      // -1: not sent
     int32_t nState;       // the same
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, DoorControlCondition& condition);
 
@@ -112,10 +91,8 @@ struct DoorControlCandidate
 };
 void Fields(Io& io, DoorControlCandidate& candidate);
 
-struct MEDIAFILE_DOORCONTROL_RECORD_INFO
+struct MEDIAFILE_DOORCONTROL_RECORD_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
     uint32_t nDisk;
     uint32_t nCluster;
     uint32_t nRepeat;
@@ -128,39 +105,23 @@ struct MEDIAFILE_DOORCONTROL_RECORD_INFO
     DoorControlObject stuObject;
     int32_t nCandidateNum;
     DoorControlCandidate stuCandidates[50];
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, MEDIAFILE_DOORCONTROL_RECORD_INFO& file);
 using CReqDoorControlFileSearch = CReqSearch<0x5000E, DoorControlCondition, MEDIAFILE_DOORCONTROL_RECORD_INFO>;
 
 // ---- pictures in which someone marked a place ----
 
-struct SnapshotWithMarkCondition
+struct SnapshotWithMarkCondition : FileCondition
 {
-    uint32_t dwSize;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, SnapshotWithMarkCondition& condition);
 
-struct MEDIAFILE_SNAPSHORT_WITH_MARK_INFO
+struct MEDIAFILE_SNAPSHORT_WITH_MARK_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     uint32_t nLength;
     char szFilePath[260];
     ShortPoint stuPosition;
     uint8_t byReserved[1020];
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, MEDIAFILE_SNAPSHORT_WITH_MARK_INFO& file);
 using CReqSnapshotWithMarkFileSearch =
@@ -168,19 +129,12 @@ using CReqSnapshotWithMarkFileSearch =
 
 // ---- smoke and fire, and clothes at work ----
 
-struct SmokeFireCondition
+struct SmokeFireCondition : FileCondition
 {
-    uint32_t dwSize;
     int32_t nMediaType;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t nEventCodes[256];
     int32_t nEventNum;
     char szRule[1088];
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, SmokeFireCondition& condition);
 struct FireControlMonitorCondition : SmokeFireCondition
@@ -188,12 +142,8 @@ struct FireControlMonitorCondition : SmokeFireCondition
 };
 void Fields(Io& io, FireControlMonitorCondition& condition);
 
-struct MEDIAFILE_SMOKE_FIRE_INFO
+struct MEDIAFILE_SMOKE_FIRE_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     char szGlobalSceneFilePath[260];
     int32_t nGlobalScenePicLength;
     char szRule[64];
@@ -201,9 +151,6 @@ struct MEDIAFILE_SMOKE_FIRE_INFO
     SceneFileImage stuImageInfo;
     uint8_t byReserved[256];
     int32_t nFileType;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 static_assert(sizeof(MEDIAFILE_SMOKE_FIRE_INFO) == 844);
 void Fields(Io& io, MEDIAFILE_SMOKE_FIRE_INFO& file);
@@ -220,21 +167,14 @@ struct WorkWearFilter
     uint8_t byReserved[512];
 };
 
-struct WorkClothesCondition
+struct WorkClothesCondition : FileCondition
 {
-    uint32_t dwSize;
     int32_t nMediaType;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t nEventCodes[256];
     int32_t nEventNum;
     WorkWearFilter stuHelmet;
     WorkWearFilter stuClothes;
     uint8_t byReserved[1024];
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, WorkClothesCondition& condition);
 
@@ -245,12 +185,8 @@ struct WorkWearInfo
     uint8_t byReserved[512];
 };
 
-struct MEDIAFILE_WORK_CLOTHES_DETECTION_INFO
+struct MEDIAFILE_WORK_CLOTHES_DETECTION_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     WorkWearInfo stuHelmet;
     WorkWearInfo stuClothes;
     char szHumanSceneImage[260];
@@ -259,9 +195,6 @@ struct MEDIAFILE_WORK_CLOTHES_DETECTION_INFO
     int32_t nHumanImageLength;
     Rect stuHumanBoundingBox;
     int32_t nFileType;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
     uint8_t byReserved[968];
 };
 static_assert(sizeof(MEDIAFILE_WORK_CLOTHES_DETECTION_INFO) == 2664);
@@ -284,27 +217,16 @@ struct ChefClothesFilter
     uint8_t byReserved[1024];
 };
 
-struct SmartKitchenCondition
+struct SmartKitchenCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     KitchenWearFilter stuChefMask;
     KitchenWearFilter stuChefHat;
     ChefClothesFilter stuChefClothes;
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, SmartKitchenCondition& condition);
 
-struct MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO
+struct MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t nHasMask;  // 1 or 2, 0: unknown, as the next two
     int32_t nHasChefHat;
     int32_t nHasChefClothes;
@@ -315,9 +237,6 @@ struct MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO
     uint32_t nHumanImageLength;
     char szSceneImagePath[260];
     uint32_t nSceneImageLength;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 static_assert(sizeof(MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO) == 916);
 void Fields(Io& io, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO& file);
@@ -326,27 +245,16 @@ using CReqSmartKitchenFileSearch =
 
 // ---- people and vehicles that a camera told apart, and files from mobile devices ----
 
-struct SmdRecordCondition
+struct SmdRecordCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t emSmdTypes[8];  // 1: humans, 2: vehicles, 3: both
     int32_t nSmdTypeNum;
     int32_t emVideoStream;
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, SmdRecordCondition& condition);
 
-struct MEDIAFILE_SMD_RECORD_FILE_INFO
+struct MEDIAFILE_SMD_RECORD_FILE_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     uint64_t nLength64;
     int32_t nFileType;
     int32_t emVideoStream;
@@ -358,21 +266,13 @@ struct MEDIAFILE_SMD_RECORD_FILE_INFO
     uint32_t nCluster;
     int32_t emSmdType;
     uint8_t byReserved[2044];
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
-    uint8_t byReserved2[8];
 };
 static_assert(sizeof(MEDIAFILE_SMD_RECORD_FILE_INFO) == 3480);
 void Fields(Io& io, MEDIAFILE_SMD_RECORD_FILE_INFO& file);
 using CReqSmdRecordFileSearch = CReqSearch<0x5001B, SmdRecordCondition, MEDIAFILE_SMD_RECORD_FILE_INFO, ResultInside>;
 
-struct MobileEnforceCondition
+struct MobileEnforceCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t nUploadFlag;  // -1: not sent
     int32_t nTypeNum;
     int32_t emTypes[32];  // kCollectedTypes in SceneFiles.cpp
@@ -383,21 +283,14 @@ struct MobileEnforceCondition
     QX_NetTime stuCollectStartTime;
     QX_NetTime stuCollectEndTime;
     int32_t bCollectTime;  // only 1 counts
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
     QX_NetTime stuCollectStartTimeRealUTC;
     QX_NetTime stuCollectEndTimeRealUTC;
     int32_t emCollectTimeType;  // 1: in UTC
 };
 void Fields(Io& io, MobileEnforceCondition& condition);
 
-struct MEDIAFILE_MOBILE_ENFORCE_INFO
+struct MEDIAFILE_MOBILE_ENFORCE_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     char szFilePath[260];
     uint32_t nLength;
     char szUniqueID[128];
@@ -408,9 +301,6 @@ struct MEDIAFILE_MOBILE_ENFORCE_INFO
     char szExtraInfos[256];
     QX_NetTime stuCollectTime;
     char szIntegrityCheckID[128];
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
     QX_NetTime stuCollectTimeRealUTC;
 };
 static_assert(sizeof(MEDIAFILE_MOBILE_ENFORCE_INFO) == 1324);
@@ -420,26 +310,15 @@ using CReqMobileEnforceFileSearch =
 
 // ---- water, buildings, boats, radar ----
 
-struct WaterConservancyCondition
+struct WaterConservancyCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t emEventType;   // kWaterEvents in SceneFiles.cpp
     int32_t emWaterColor;  // 1: black, 2: red, 3: green, 4: yellow, 5: any
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, WaterConservancyCondition& condition);
 
-struct MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO
+struct MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t emEventType;
     int32_t nCurrentRatio;
     int32_t emWaterStatus;  // 0 to 3
@@ -449,74 +328,43 @@ struct MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO
     int32_t nGlobalScenePicLength;
     SceneFileImage stuImageInfo;
     uint8_t byReserved[892];
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 static_assert(sizeof(MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO) == 1412);
 void Fields(Io& io, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO& file);
 using CReqWaterConservancyFileSearch =
     CReqSearch<0x5001E, WaterConservancyCondition, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO, ResultInside>;
 
-struct BreakRuleBuildingCondition
+struct BreakRuleBuildingCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, BreakRuleBuildingCondition& condition);
 
-struct MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO
+struct MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     char szGlobalSceneFilePath[256];
     int32_t nGlobalScenePicLength;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 static_assert(sizeof(MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO) == 368);
 void Fields(Io& io, MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO& file);
 using CReqBreakRuleBuildingFileSearch =
     CReqSearch<0x5001F, BreakRuleBuildingCondition, MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO, ResultInside>;
 
-struct BoatSearchCondition
+struct BoatSearchCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t nRuleNum;
     int32_t emRules[4];   // kBoatRules in SceneFiles.cpp
     int32_t emAction;     // 1: appears, 2: disappears, 3: inside, 4: crosses
     int32_t emDirection;  // 1: from left to right, 2: from right to left
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, BoatSearchCondition& condition);
 
-struct MEDIAFILE_BOAT_SEARCH_INFO
+struct MEDIAFILE_BOAT_SEARCH_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t emRule;
     int32_t emAction;
     int32_t emDirection;
     char szGlobalSceneFilePath[256];
     int32_t nGlobalScenePicLength;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 static_assert(sizeof(MEDIAFILE_BOAT_SEARCH_INFO) == 380);
 void Fields(Io& io, MEDIAFILE_BOAT_SEARCH_INFO& file);

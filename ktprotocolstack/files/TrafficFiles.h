@@ -166,30 +166,19 @@ using CReqTrafficCarFileSearchEx = CReqSearch<0x50005, MediaFileFindParam, Media
 
 // ---- bicycles and motorcycles ----
 
-struct NonMotorCondition
+struct NonMotorCondition : FileCondition
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     uint32_t dwReserved[2];
     int32_t emColor;     // kNonMotorColors in TrafficFiles.cpp
     int32_t emCategory;  // kNonMotorCategories
     int32_t nHelmet;
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
     uint32_t nNumOfCycling;
     int32_t emNumOfCyclingCmp;  // 1: so many riders, 2: fewer, 3: more
 };
 void Fields(Io& io, NonMotorCondition& condition);
 
-struct MEDIAFILE_NONMOTOR_INFO
+struct MEDIAFILE_NONMOTOR_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     char szFilePath[260];
     uint32_t nLength;
     uint32_t nNumOfCycling;
@@ -197,9 +186,6 @@ struct MEDIAFILE_NONMOTOR_INFO
     int32_t emCategory;
     uint32_t nHelmet;
     UShortPoint stuFaceCenter;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, MEDIAFILE_NONMOTOR_INFO& file);
 using CReqNonMotorFileSearch = CReqSearch<0x5000D, NonMotorCondition, MEDIAFILE_NONMOTOR_INFO>;
@@ -222,12 +208,8 @@ struct TrafficNumberFilter
     uint8_t byReserved[128];
 };
 
-struct TrafficViolationCondition  // only written
+struct TrafficViolationCondition : FileCondition  // only written
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     TrafficTextFilter stuPlateNumber;
     TrafficTextFilter stuPlateColor;
     TrafficNumberFilter stuEvent;  // 1: illegal parking, 2 to 5: of the classes A to D
@@ -239,16 +221,11 @@ struct TrafficViolationCondition  // only written
     TrafficTextFilter stuMd5;
     TrafficNumberFilter stuType;  // one above the device's numbers
     uint8_t byReserved[2048];
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, TrafficViolationCondition& condition);
 
-struct TrafficViolationFileInfo
+struct TrafficViolationFileInfo : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
     char szFilePath[260];
     uint32_t dwReserved;
     uint64_t nLength64;
@@ -269,9 +246,6 @@ struct TrafficViolationFileInfo
     char szVehicleLogo[64];
     char szVehicleSeries[64];
     char szVehicleType[64];
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, TrafficViolationFileInfo& file);
 using CReqTrafficViolationFileSearch =
@@ -279,21 +253,14 @@ using CReqTrafficViolationFileSearch =
 
 // ---- what stands in fire lanes, and what drives in where it must not ----
 
-struct LaneObjectCondition
+struct LaneObjectCondition : FileCondition
 {
-    uint32_t dwSize;
     int32_t nMediaType;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t nEventCodes[256];
     int32_t nEventNum;
     int32_t emObjectTypes[32];  // kLaneObjects or kEntryingObjects in TrafficFiles.cpp; 1: any
     int32_t nObjectTypeNum;
     uint8_t byReserved[1020];
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 struct FireLaneCondition : LaneObjectCondition
 {
@@ -304,12 +271,8 @@ struct NonMotorEntryingCondition : LaneObjectCondition
 };
 void Fields(Io& io, NonMotorEntryingCondition& condition);
 
-struct MEDIAFILE_FIRE_LANE_DETECTION_INFO
+struct MEDIAFILE_FIRE_LANE_DETECTION_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     char szGlobalSceneFilePath[260];
     int32_t nGlobalScenePicLength;
     int32_t nFileType;
@@ -317,9 +280,6 @@ struct MEDIAFILE_FIRE_LANE_DETECTION_INFO
     Rect stuBoundingBox;
     SceneFileImage stuImageInfo;
     uint8_t byReserved[256];
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 static_assert(sizeof(MEDIAFILE_FIRE_LANE_DETECTION_INFO) == 784);
 void Fields(Io& io, MEDIAFILE_FIRE_LANE_DETECTION_INFO& file);
@@ -348,20 +308,13 @@ struct PlateMatchFilter
     int32_t nPlateNumberNum;
 };
 
-struct IntelliCityMgrCondition  // only written
+struct IntelliCityMgrCondition : FileCondition  // only written
 {
-    uint32_t dwSize;
     int32_t nMediaType;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     EventMatchFilter stuEvent;
     uint8_t byReserved[1024];
     PlateMatchFilter stuPlateNumber;
     uint8_t byReserved2[3072];
-    int32_t emTimeType;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, IntelliCityMgrCondition& condition);
 
@@ -389,12 +342,8 @@ struct CityTrafficCarInfo
 };
 void Fields(Io& io, CityTrafficCarInfo& car);
 
-struct MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO
+struct MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO : FoundFile
 {
-    uint32_t dwSize;
-    int32_t nChannel;
-    QX_NetTime stuStartTime;
-    QX_NetTime stuEndTime;
     int32_t nEventCode;
     int32_t nFileType;
     QX_NetTime stuEventDate;
@@ -411,9 +360,6 @@ struct MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO
     char szShopAddress[256];
     char szPresetName[128];
     uint32_t nViolationDuration;
-    int32_t bRealUTC;
-    QX_NetTime stuStartTimeRealUTC;
-    QX_NetTime stuEndTimeRealUTC;
 };
 static_assert(sizeof(MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO) == 45792);
 void Fields(Io& io, MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO& file);

@@ -1,6 +1,7 @@
 #include "ktprotocolstack/records/ArchivePlan.h"
 
 #include "ktprotocolstack/base/NamesOrFirst.h"
+#include "ktprotocolstack/files/EventFileCondition.h"
 
 namespace kt::records {
 namespace {
@@ -8,21 +9,6 @@ namespace {
 constexpr const char* kPlanStreams[] = {"", "Main", "Extra1", "Extra2"};
 constexpr const char* kStreams[] = {"Main", "Extra1", "Extra2", "Extra3"};
 constexpr const char* kFoundStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3"};
-constexpr const char* kFlags[] = {"Timing",
-                                  "Manual",
-                                  "Marked",
-                                  "Event",
-                                  "Mosaic",
-                                  "Cutout",
-                                  "LeaveWord",
-                                  "TalkbackLocalSide",
-                                  "TalkbackRemoteSide",
-                                  "SynopsisVideo",
-                                  "OriginalVideo",
-                                  "PretreatmentedOriginalVideo",
-                                  "BlackPlate",
-                                  "OriginalPicture",
-                                  "Card"};
 constexpr const char* kFileTypes[] = {"zov", "jpg"};
 constexpr const char* kFoundFileTypes[] = {"", "zov", "jpg"};
 constexpr int32_t kUnknownFlag = -1;
@@ -59,7 +45,8 @@ void Fields(Io& io, ArchivePlanInfo& r)
 void Fields(Io& io, RecordFileInfo& r)
 {
     io("Channel", r.nChannel)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("RecordAlias", r.szRecordAlias);
-    io("VideoStream", NamesOrFirst{r.emVideoStream, kStreams})("Flags", ListOf<Names>(r.nFlagCount, r.emFlags, kFlags));
+    io("VideoStream", NamesOrFirst{r.emVideoStream, kStreams})(
+        "Flags", ListOf<Names>(r.nFlagCount, r.emFlags, files::kFileFlags));
     io("Type", Names{r.bPicture, kFileTypes});
 }
 
@@ -71,7 +58,7 @@ void Fields(Io& io, RecordAliasParam& r)
 void Fields(Io& io, RecordInfoItem& r)
 {
     io("Channel", r.nChannel)("VideoStream", Names{r.emVideoStream, kFoundStreams})("StartTime", r.stuStartTime);
-    io("EndTime", r.stuEndTime)("Flags", ListOf<Names>(r.nFlagCount, r.emFlags, kFlags, kUnknownFlag));
+    io("EndTime", r.stuEndTime)("Flags", ListOf<Names>(r.nFlagCount, r.emFlags, files::kFileFlags, kUnknownFlag));
     io("Disk", r.nDisk)("Cluster", r.nCluster)("Type", Names{r.emFileType, kFoundFileTypes});
     io("Partition", r.nPartition)("Length", r.nLength)("CutLength", r.nCutLength)("FilePath", r.szFilePath);
 }
