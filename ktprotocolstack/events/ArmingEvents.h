@@ -37,9 +37,8 @@ struct AlarmSubSystemStatusEventInfo
 static_assert(sizeof(AlarmSubSystemStatusEventInfo) == 620);
 void Fields(Io& io, AlarmSubSystemStatusEventInfo& r);
 
-struct AlarmLocalEventInfo : RealTime
+struct AlarmLocalEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t nIndex;
     int32_t bNotStarted;
     DateTime stuUTC;
@@ -62,9 +61,8 @@ struct AlarmLocalEventInfo : RealTime
 static_assert(sizeof(AlarmLocalEventInfo) == 3904);
 void Fields(Io& io, AlarmLocalEventInfo& r);
 
-struct AnalogAlarmEventInfo : RealTime
+struct AnalogAlarmEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t nIndex;
     int32_t bNotStarted;
     DateTime stuUTC;
@@ -105,9 +103,8 @@ struct AnalogPulseEventInfo
 static_assert(sizeof(AnalogPulseEventInfo) == 1016);
 void Fields(Io& io, AnalogPulseEventInfo& r);
 
-struct RCEmergencyCallEventInfo : RealTime
+struct RCEmergencyCallEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t nStartStop;
     int32_t emAlarmType;
     DateTime stuUTC;
@@ -157,9 +154,8 @@ struct SubSystemStatusChangeEventInfo
 static_assert(sizeof(SubSystemStatusChangeEventInfo) == 36);
 void Fields(Io& io, SubSystemStatusChangeEventInfo& r);
 
-struct PowerFaultEventInfo : RealTime
+struct PowerFaultEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t emPowerType;
     int32_t emFault;  // -1: not known
     DateTime stuUTC;
@@ -169,9 +165,8 @@ struct PowerFaultEventInfo : RealTime
 static_assert(sizeof(PowerFaultEventInfo) == 1104);
 void Fields(Io& io, PowerFaultEventInfo& r);
 
-struct ChassisIntrudedEventInfo : RealTime
+struct ChassisIntrudedEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t bNotStarted;
     DateTime stuUTC;
     int32_t nIndex;

@@ -428,9 +428,8 @@ struct ManNumDetectionEventInfo : NamedEvent, RealTime
 static_assert(sizeof(ManNumDetectionEventInfo) == 12904);
 void Fields(Io& io, ManNumDetectionEventInfo& r);
 
-struct CrossLineDetectionEventInfo : NumberedEvent, RealTime
+struct CrossLineDetectionEventInfo : VersionedRecord, NumberedEvent, RealTime
 {
-    uint32_t dwSize;
     int32_t emDirection;
     int32_t nCount;
     int32_t nLevel;
@@ -438,14 +437,13 @@ struct CrossLineDetectionEventInfo : NumberedEvent, RealTime
     KT_MSG_OBJECT stuObject;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[100];
-    uint8_t byReserved[1028];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(CrossLineDetectionEventInfo) == 75888);
 void Fields(Io& io, CrossLineDetectionEventInfo& r);
 
-struct CrossRegionDetectionEventInfo : NamedEvent, RealTime
+struct CrossRegionDetectionEventInfo : VersionedRecord, NamedEvent, RealTime
 {
-    uint32_t dwSize;
     int32_t emDirection;
     int32_t emDataAction;
     int32_t nCount;
@@ -455,26 +453,24 @@ struct CrossRegionDetectionEventInfo : NamedEvent, RealTime
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[100];
     char szMac[32];
-    uint8_t byReserved[2048];
+    uint8_t byReserved[2044];
 };
 static_assert(sizeof(CrossRegionDetectionEventInfo) == 77072);
 void Fields(Io& io, CrossRegionDetectionEventInfo& r);
 
-struct LeftDetectionEventInfo : NumberedEvent, RealTime
+struct LeftDetectionEventInfo : VersionedRecord, NumberedEvent, RealTime
 {
-    uint32_t dwSize;
     int32_t nCount;
     int32_t nLevel;
     int16_t nPresetID;
     char szPresetName[64];
-    uint8_t byReserved[1026];
+    uint8_t byReserved[1022];
 };
 static_assert(sizeof(LeftDetectionEventInfo) == 1200);
 void Fields(Io& io, LeftDetectionEventInfo& r);
 
-struct TakenAwayDetectionEventInfo : StreamEvent, RealTime
+struct TakenAwayDetectionEventInfo : VersionedRecord, StreamEvent, RealTime
 {
-    uint32_t dwSize;
     double dbPTS;
     int32_t dwEventID;
     int32_t nCount;
@@ -486,20 +482,18 @@ struct TakenAwayDetectionEventInfo : StreamEvent, RealTime
 static_assert(sizeof(TakenAwayDetectionEventInfo) == 1200);
 void Fields(Io& io, TakenAwayDetectionEventInfo& r);
 
-struct FaceDetectionEventInfo : NumberedEvent, RealTime
+struct FaceDetectionEventInfo : VersionedRecord, NumberedEvent, RealTime
 {
-    uint32_t dwSize;
     int32_t nFacesNum;
     FaceAngles stuFaces[10];
     uint32_t nPresetID;
-    uint8_t byReserved[1028];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(FaceDetectionEventInfo) == 4056);
 void Fields(Io& io, FaceDetectionEventInfo& r);
 
-struct VideoAbnormalDetectionEventInfo : StreamEvent
+struct VideoAbnormalDetectionEventInfo : VersionedRecord, StreamEvent
 {
-    uint32_t dwSize;
     double dbPTS;
     int32_t dwEventID;
     int32_t emType;
@@ -509,9 +503,8 @@ struct VideoAbnormalDetectionEventInfo : StreamEvent
 static_assert(sizeof(VideoAbnormalDetectionEventInfo) == 72);
 void Fields(Io& io, VideoAbnormalDetectionEventInfo& r);
 
-struct VideoMotionEventInfo : StreamEvent, RealTime
+struct VideoMotionEventInfo : VersionedRecord, StreamEvent, RealTime
 {
-    uint32_t dwSize;
     double dbPTS;
     int32_t dwEventID;
     int32_t nRegionNum;
@@ -609,9 +602,8 @@ struct ParkingDetectionEventInfo : NumberedEvent
 static_assert(sizeof(ParkingDetectionEventInfo) == 1088);
 void Fields(Io& io, ParkingDetectionEventInfo& r);
 
-struct AlarmIPCEventInfo : StreamEvent
+struct AlarmIPCEventInfo : VersionedRecord, StreamEvent
 {
-    uint32_t dwSize;
     char szName[64];
     int32_t nAlarmChannel;
 };

@@ -250,9 +250,8 @@ struct TelephoneCheckEventInfo
 static_assert(sizeof(TelephoneCheckEventInfo) == 40);
 void Fields(Io& io, TelephoneCheckEventInfo& r);
 
-struct AccessControlEventInfo : RealTime
+struct AccessControlEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t nIndex;
     char szName[128];
     DateTime stuUTC;
@@ -335,9 +334,8 @@ struct AccessControlEventInfo : RealTime
 static_assert(sizeof(AccessControlEventInfo) == 13768);
 void Fields(Io& io, AccessControlEventInfo& r);
 
-struct DoorNotClosedEventInfo : RealTime
+struct DoorNotClosedEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t nIndex;
     char szName[128];
     DateTime stuUTC;
@@ -387,9 +385,8 @@ struct DuressEventInfo
 static_assert(sizeof(DuressEventInfo) == 312);
 void Fields(Io& io, DuressEventInfo& r);
 
-struct DoorStatusEventInfo : RealTime
+struct DoorStatusEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t nIndex;
     DateTime stuUTC;
     int32_t emStatus;
@@ -398,9 +395,8 @@ struct DoorStatusEventInfo : RealTime
 static_assert(sizeof(DoorStatusEventInfo) == 332);
 void Fields(Io& io, DoorStatusEventInfo& r);
 
-struct AccessSnapEventInfo : RealTime
+struct AccessSnapEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t emType;
     char szCardNo[32];
     char szPassword[64];
@@ -436,9 +432,8 @@ struct FingerprintEventInfo
 static_assert(sizeof(FingerprintEventInfo) == 152);
 void Fields(Io& io, FingerprintEventInfo& r);
 
-struct InviteEventInfo : RealTime
+struct InviteEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t emCaller;
     DateTime stuUTC;
     char szCallID[64];
@@ -453,16 +448,14 @@ struct InviteEventInfo : RealTime
 static_assert(sizeof(InviteEventInfo) == 1556);
 void Fields(Io& io, InviteEventInfo& r);
 
-struct IgnoreInviteEventInfo : RealTime
+struct IgnoreInviteEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     QX_DateTimeEx stuUTC;
 };
 static_assert(sizeof(IgnoreInviteEventInfo) == 80);
 
-struct HangupEventInfo : RealTime
+struct HangupEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     DateTime stuUTC;
     char szRoomNo[128];
     char szCaller[32];

@@ -51,9 +51,8 @@ struct MacConflictEventInfo
 static_assert(sizeof(MacConflictEventInfo) == 40);
 void Fields(Io& io, MacConflictEventInfo& r);
 
-struct LoginFailureEventInfo : RealTime
+struct LoginFailureEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t bNotStarted;
     char szName[128];
     char szType[128];
@@ -103,9 +102,8 @@ struct AudioDetectEventInfo
 };
 static_assert(sizeof(AudioDetectEventInfo) == 520);
 
-struct AudioAbnormalDetectionEventInfo : RealTime
+struct AudioAbnormalDetectionEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t bStopped;
     int32_t nIndex;
     int32_t nDecibel;
@@ -115,9 +113,8 @@ struct AudioAbnormalDetectionEventInfo : RealTime
 static_assert(sizeof(AudioAbnormalDetectionEventInfo) == 1084);
 void Fields(Io& io, AudioAbnormalDetectionEventInfo& r);
 
-struct AudioMutationEventInfo : RealTime
+struct AudioMutationEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t bStopped;
     int32_t nIndex;
     int32_t emType;

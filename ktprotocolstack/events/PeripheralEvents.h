@@ -280,9 +280,8 @@ struct Oil4GFlowRateEventInfo
 static_assert(sizeof(Oil4GFlowRateEventInfo) == 524);
 void Fields(Io& io, Oil4GFlowRateEventInfo& r);
 
-struct BatteryLowPowerEventInfo : RealTime
+struct BatteryLowPowerEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t bNotStarted;
     int32_t nPercent;
     DateTime stuUTC;

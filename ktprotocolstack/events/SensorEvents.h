@@ -240,9 +240,8 @@ struct AlarmExtendedEventInfo
 static_assert(sizeof(AlarmExtendedEventInfo) == 36);
 
 // AlarmInputSourceSignal, PSTNBreakLine
-struct AlarmInputSourceSignalEventInfo : RealTime
+struct AlarmInputSourceSignalEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t nIndex;
     int32_t bNotStarted;
     DateTime stuUTC;
@@ -250,9 +249,8 @@ struct AlarmInputSourceSignalEventInfo : RealTime
 };
 static_assert(sizeof(AlarmInputSourceSignalEventInfo) == 1100);
 
-struct ProfileAlarmTransmitEventInfo : RealTime
+struct ProfileAlarmTransmitEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t nIndex;
     int32_t bNotStarted;
     DateTime stuUTC;
@@ -289,9 +287,8 @@ struct AlarmClearEventInfo
 static_assert(sizeof(AlarmClearEventInfo) == 1328);
 void Fields(Io& io, AlarmClearEventInfo& r);
 
-struct ModuleLostEventInfo : RealTime
+struct ModuleLostEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     DateTime stuUTC;
     int32_t nIndex;
     int32_t emType;

@@ -475,9 +475,8 @@ struct MCSGeneralCapacityLowEventInfo
 static_assert(sizeof(MCSGeneralCapacityLowEventInfo) == 1152);
 void Fields(Io& io, MCSGeneralCapacityLowEventInfo& r);
 
-struct StorageLowSpaceEventInfo : RealTime
+struct StorageLowSpaceEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t bNotStarted;
     char szName[128];
     char szDevice[128];
@@ -492,9 +491,8 @@ struct StorageLowSpaceEventInfo : RealTime
 static_assert(sizeof(StorageLowSpaceEventInfo) == 2288);
 void Fields(Io& io, StorageLowSpaceEventInfo& r);
 
-struct StorageFailureEventInfo : RealTime
+struct StorageFailureEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     int32_t bNotStarted;
     char szName[128];
     char szDevice[128];

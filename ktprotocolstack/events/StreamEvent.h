@@ -1,7 +1,7 @@
 // What records of the stream's events begin with. Their sizes are promised: each derives from what it has room for.
 #pragma once
 
-#include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/base/Objects.h"
 
 namespace kt::events {
 

@@ -200,9 +200,8 @@ struct ZoneModeChangeEventInfo : StreamEvent
 static_assert(sizeof(ZoneModeChangeEventInfo) == 93260);
 void Fields(Io& io, ZoneModeChangeEventInfo& r);
 
-struct PhoneCallingEventInfo : StreamEvent, RealTime
+struct PhoneCallingEventInfo : VersionedRecord, StreamEvent, RealTime
 {
-    uint32_t dwSize;
     char szNetcardName[16];
     char szPhonenum[32];
     uint8_t byReserved[1024];

@@ -342,9 +342,8 @@ struct PassengerCardCheckEventInfo
 static_assert(sizeof(PassengerCardCheckEventInfo) == 1912);
 void Fields(Io& io, PassengerCardCheckEventInfo& r);
 
-struct PoliceCheckEventInfo : StreamEvent
+struct PoliceCheckEventInfo : VersionedRecord, StreamEvent
 {
-    uint32_t dwSize;
     double dbPTS;
     int32_t dwEventID;
     char szID[32];
@@ -435,9 +434,8 @@ struct RegisterOffEventInfo
 static_assert(sizeof(RegisterOffEventInfo) == 792);
 void Fields(Io& io, RegisterOffEventInfo& r);
 
-struct AlarmFallingEventInfo : RealTime
+struct AlarmFallingEventInfo : VersionedRecord, RealTime
 {
-    uint32_t dwSize;
     uint8_t nAction;
     char szUserID[32];
     char szUserName[128];

@@ -237,11 +237,11 @@ void Convert(Io& at, const PairPoints<Count, Point, N>& pairs)
 // `key`, or the other one when a device says only that: io(KeyOf(io, "Position", "Postion"), r.stuPosition)
 const char* KeyOf(const Io& io, const char* key, const char* other);
 
-// For records with stuObject and stuObjects: one thing stands in both places, whichever of them the device used.
+// A step for records with stuObject and stuObjects: one thing stands in both places, whichever of them the device used.
 template <class Record>
-void TakeObjects(const Value& data, Record& r)
+static void TakeObjects(const SmartItem& item, Record& r)
 {
-    const Value &one = data["Object"], &all = data["Objects"];
+    const Value &one = item.data["Object"], &all = item.data["Objects"];
     if (one.isNull() && r.nObjectsNum) Read(all[0], r.stuObject);
     if (!all.isNull() || one.isNull()) return;
     Read(one, r.stuObjects[0]);

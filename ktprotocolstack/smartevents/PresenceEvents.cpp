@@ -67,16 +67,11 @@ void Fields(Io& io, DEV_EVENT_SPILLED_MATERIAL_DETECTION_INFO& r)
     io.At("Extension")("EventLongID", r.szEventLongID);
 }
 
-static void TakeShopObjects(const SmartItem& item, DEV_EVENT_SHOP_PRESENCE_INFO& r)
-{
-    TakeObjects(item.data, r);
-}
-
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_IVS_CLIMB_INFO>("ClimbDetection"),
     EventOf<DEV_EVENT_LEAVE_DETECTION_INFO>("LeaveDetection"),
     EventOf<DEV_EVENT_NON_MOTOR_DETECT_INFO>("NonMotorDetect"),
-    EventOf<DEV_EVENT_SHOP_PRESENCE_INFO, &TakeShopObjects>("ShopPresence"),
+    EventOf<DEV_EVENT_SHOP_PRESENCE_INFO, &TakeObjects<DEV_EVENT_SHOP_PRESENCE_INFO>>("ShopPresence"),
     EventOf<DEV_EVENT_WASTE_DUMPED_INFO>("WasteDumped"),
     EventOf<DEV_EVENT_SPILLED_MATERIAL_DETECTION_INFO>("SpilledMaterialDetection"),
 };

@@ -57,9 +57,8 @@ struct DEV_EVENT_CROSSLINE_INFO : CrossLineEvent
 };
 void Fields(Io& io, DEV_EVENT_CROSSLINE_INFO& r);
 
-struct DEV_EVENT_CROSSLINE_EX_INFO : CrossLineEvent
+struct DEV_EVENT_CROSSLINE_EX_INFO : VersionedRecord, CrossLineEvent
 {
-    uint32_t dwSize;
     EventObjectWithPerson stuObject;
     int32_t nObjectsNum;
     Owned<EventObjectWithPerson> pstuObjects;

@@ -107,11 +107,6 @@ void Fields(Io& io, DEV_EVENT_VEHICLE_STATE_INFO& r)
     io.IfPresent("GPS", r.stuGPS);
 }
 
-static void TakeTankObjects(const SmartItem& item, DEV_EVENT_GAS_TANK_DETECTION_INFO& r)
-{
-    TakeObjects(item.data, r);
-}
-
 static constexpr EventRow kRows[] = {
     EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_ON_DETECTION_INFO>("SignalLightOnDetection"),
     EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_ON_DETECTION_INFO>("SignalLightFlashYellowDetection"),
@@ -127,7 +122,7 @@ static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_TANK_CAPACITY_DETECTION_INFO>("TankCapacityDetection"),
     EventOf<TankEvent>("TankDumpingDetection"),
     EventOf<TankEvent>("TankOverflowDetection"),
-    EventOf<DEV_EVENT_GAS_TANK_DETECTION_INFO, &TakeTankObjects>("GasTankDetection"),
+    EventOf<DEV_EVENT_GAS_TANK_DETECTION_INFO, &TakeObjects<DEV_EVENT_GAS_TANK_DETECTION_INFO>>("GasTankDetection"),
     EventOf<DEV_EVENT_VEHICLE_STATE_INFO>("VehicleState"),
 };
 const std::span<const EventRow> kSteelEvents = kRows;
