@@ -17,9 +17,9 @@ enum NalType
 
 void SkipScalingList(H264BitReader& bits, int size)
 {
-    int last = 8;
+    unsigned last = 8;
     for (int i = 0; i < size; ++i) {
-        const int next = (last + bits.ReadSE()) & 0xFF;
+        const unsigned next = (last + unsigned(bits.ReadSE())) & 0xFF;
         if (next == 0) return;  // the rest repeats the last value
         last = next;
     }

@@ -12,6 +12,7 @@ const char* const kSamples[] = {
     "// first\n{\"a\":[1,/* two */2,[],{}], // same line\n\"b\":{\"c\":\"\\ud83d\\ude00\\n\"}} /* end */",
     R"({"a":[1],"a":[],"":{},"long member name that lies elsewhere":"long text that lies elsewhere as well"})",
     "[[[[[[[[1]]]]]]]]",
+    "-15e416479",
     nullptr,
 };
 
@@ -27,8 +28,9 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
         const std::string compact = root.toCompactString();
         Value again;
         // Infinite numbers are the one thing a reader does not take back.
-        if (!reader.parse(compact, again) && compact.find("inf") == std::string::npos) abort();
-        if (again.toCompactString() != compact && compact.find("inf") == std::string::npos) abort();
+        const bool infinite = compact.find("inf") != std::string::npos;
+        if (!reader.parse(compact, again) && !infinite) abort();
+        if (again.toCompactString() != compact && !infinite) abort();
 
         Value other = again;
         other = root;
@@ -37,7 +39,7 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
 
         const std::string styled = root.toStyledString();
         again = Value();
-        if (!collectComments && reader.parse(styled, again) && again.toCompactString() != compact) abort();
+        if (!collectComments && !infinite && reader.parse(styled, again) && again.toCompactString() != compact) abort();
     }
     return 0;
 }

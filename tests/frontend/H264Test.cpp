@@ -98,7 +98,8 @@ TEST(H264, BrokenParameterSets)
         Sps(1).Put(0, 1).UE(0).UE(0).UE(256).Put(~0u, 32).Get(),                              // too many offsets
         Sps().UE(1).Put(0, 1).UE(0xFFFFFFFE).UE(44).Put(3, 2).Put(0, 2).Get(),                // too wide
         Sps().UE(1).Put(0, 1).UE(0).UE(0).Put(7, 3).UE(9).UE(0).UE(0).UE(0).Put(1, 1).Get(),  // all cut away
-        Sps().Get(),                                                                          // ends early
+        Bits().Put(0x67640000, 32).Put(0x15B, 9).UE(~2u).Get(),  // a scaling list of huge steps
+        Sps().Get(),                                             // ends early
     };
     for (const Bytes& sps : cases)
         EXPECT_EQ(ParseSps(sps.data(), int(sps.size()), &width, &height, nullptr, nullptr), -1) << &sps - cases;
