@@ -231,7 +231,7 @@ struct RobotState
 {
     char szTaskID[64];
     int32_t emState;
-    Point stuPosition;
+    RobotPosition stuPosition;
     uint32_t nBattery;
     int32_t nOritation;
     int32_t nSpeed;
@@ -285,7 +285,7 @@ struct RobotBlockInfo
 {
     uint32_t dwSize;
     int32_t nBlockCount;
-    Point stuBlocks[8];
+    RobotPosition stuBlocks[8];
 };
 void Fields(Io& io, RobotBlockInfo& r);
 

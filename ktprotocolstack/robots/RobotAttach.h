@@ -9,10 +9,14 @@ namespace kt::robots {
 template <Literal method, Literal notification, class Notice, Proc proc = Proc::Id, class In = None>
 class RobotAttach : public Attach<method, notification, Notice, "", In, proc>
 {
+public:
+    bool IsNotified() const { return this->resultState == 2; }
+
 protected:
     bool ParseResult(const Value& packet) override
     {
-        if (!packet["result"].isNull()) return packet["result"].asBool();
+        using Base = Attach<method, notification, Notice, "", In, proc>;
+        if (!packet["result"].isNull()) return Base::ParseResult(packet);  // which keeps the SID
         this->resultState = 2;
         return packet["method"].asString() == notification.text && !packet["params"].isNull() &&
                this->m_outRecord.Read(packet);

@@ -121,6 +121,13 @@ void Convert(Io& at, const OnlyOne& one)
 
 // ---- tasks ----
 
+void Convert(Io& at, RobotPosition& position)
+{
+    Io x = at.Element(0), y = at.Element(1);
+    Convert(x, position.nX);
+    Convert(y, position.nY);
+}
+
 void Fields(Io& io, RobotWayPoint& r)
 {
     io("Type", r.nType)("ExecTime", r.nExecTime)("DestPoint", r.szDestPoint)("Position", r.stuPosition);
@@ -319,6 +326,7 @@ bool Fields(Io& io, RobotPathPlanNotice& r)
 
 void Fields(Io& io, RobotTargetInfo& r)
 {
+    if (io.reads) r = {};  // nothing of the last target
     io("TargetID", r.szTargetID)("TaskID", r.szTaskID)("TaskEndTime", r.stuTaskEndTime);
     io("TargetViewID", r.szTargetViewID)("TargetAnalyseResult", r.szTargetAnalyseResult);
     io("TargetStatus", r.szTargetStatus)("TargetRect", r.nTargetRect)("SerialNumber", r.szSerialNumber);

@@ -3,7 +3,6 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/robots/RobotAttach.h"
 
@@ -11,12 +10,18 @@ namespace kt::robots {
 
 // ---- tasks ----
 
+struct RobotPosition
+{
+    int32_t nX, nY;
+};
+void Convert(Io& at, RobotPosition& position);  // the first two numbers; those that are missing are 0
+
 struct RobotWayPoint
 {
     int32_t nType;
     uint32_t nExecTime;
     char szDestPoint[64];
-    Point stuPosition;
+    RobotPosition stuPosition;
     uint32_t nLinearVelocity;
     uint32_t nDestAngle;
     uint32_t nAngleVelocity;
@@ -74,7 +79,7 @@ void Fields(Io& io, RobotTaskTiming& r);
 
 struct RobotTaskEndPosition
 {
-    Point stuPosition;
+    RobotPosition stuPosition;
     uint32_t nAngle;
     uint8_t byReserved[52];
 };
@@ -298,7 +303,7 @@ bool Fields(Io& io, RobotActionStateNotice& r);
 struct RobotPathPlanNotice
 {
     int32_t nPositionCount;
-    Point stuPositions[1024];
+    RobotPosition stuPositions[1024];
     char szSerialNumber[32];
     uint8_t byReserved[476];
 };

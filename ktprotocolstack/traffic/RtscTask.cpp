@@ -6,12 +6,12 @@ namespace kt::traffic {
 
 void Fields(Io& io, RtscBackupModeResult& r)
 {
-    uint32_t bit = r.error > 0 ? 1u << ((r.error - 1) & 31) : 0;
+    int32_t bit = r.error > 0 ? 1 << ((r.error - 1) & 15) : 0;
     if (io.reads) r.error = -1;
     io.IfPresent("error", bit);
     if (!io.reads || (io.In()["error"].isNull() && !io.Probing())) return;
     if (bit == 0) r.error = 0;
-    if (std::has_single_bit(bit) && bit <= 16384) r.error = std::countr_zero(bit) + 1;
+    if (bit > 0 && bit <= 16384 && std::has_single_bit(uint32_t(bit))) r.error = std::countr_zero(uint32_t(bit)) + 1;
 }
 
 void Fields(Io& io, RtscGlobalParameter& r)

@@ -103,6 +103,7 @@ void Convert(Io& at, ThingsProperty& property)
         for (const std::string& name : at.In().getMemberNames()) ReadProperty(name, at.In()[name], property);
         return;
     }
+    if (property.type < Integer || property.type > Integers) return;
     const std::string name(property.name, strnlen(property.name, sizeof(property.name)));
     Io value = Io::Writer(at.Out()[name]);
     if (property.type == Integers)

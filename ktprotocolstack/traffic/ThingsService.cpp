@@ -79,9 +79,11 @@ void Convert(Io& at, ThingsStatusItem& item)
     }
 }
 
-void Fields(Io& io, ThingsCurrentStatusResult& r)
+bool Fields(Io& io, ThingsCurrentStatusResult& r)
 {
-    Outputs(io, r).Element(0)("status", List{r.statusCount, r.statuses});
+    Io outputs = Outputs(io, r), first = outputs.Element(0);
+    first("status", List{r.statusCount, r.statuses});
+    return !io.reads || first.In()["status"].isArray();
 }
 
 // ---- rules ----

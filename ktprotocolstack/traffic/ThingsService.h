@@ -36,7 +36,8 @@ protected:
     bool ParseResult(const Value& answer) override
     {
         const bool good = Request<"Things.service", In, Out, Answer::Always>::ParseResult(answer);
-        return good && answer["params"]["ParamOut"].isArray() && answer["result"].asBool();
+        const bool told = std::is_same_v<Out, ThingsServiceResult> || answer["params"]["ParamOut"].isArray();
+        return good && told && answer["result"].asBool();
     }
 };
 
@@ -94,7 +95,7 @@ struct ThingsCurrentStatusResult : ThingsServiceResult
     int32_t statusCount;
     ThingsStatusItem statuses[64];
 };
-void Fields(Io& io, ThingsCurrentStatusResult& r);
+bool Fields(Io& io, ThingsCurrentStatusResult& r);
 
 using CReqServiceValveControl = CReqService<"valveControl", ThingsValveControlParam, ThingsValveControlResult>;
 using CReqServiceChargeClear = CReqService<"chargeClear">;

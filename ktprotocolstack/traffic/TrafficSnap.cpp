@@ -40,25 +40,21 @@ void Fields(Io& io, TrafficSnapLaneCondition& r)
 
 void Fields(Io& io, TrafficSnapLaneInfo& r)
 {
-    io.IfPresent("LaneNumber", r.laneNumber);
-    io.IfPresent("Direction", ListOf<Names>(r.directionCount, r.directions, kDirections));
-    io.IfPresent("JamState", Names{r.jamState, kJamStates});
-    io.At("Flow")
-        .IfPresent("LargeVehicle", r.largeVehicles)
-        .IfPresent("MediumVehicle", r.mediumVehicles)
-        .IfPresent("SmallVehicle", r.smallVehicles)
-        .IfPresent("Moto", r.motorcycles);
+    io("LaneNumber", r.laneNumber)("Direction", ListOf<Names>(r.directionCount, r.directions, kDirections));
+    io("JamState", Names{r.jamState, kJamStates});
+    io.At("Flow")("LargeVehicle", r.largeVehicles)("MediumVehicle", r.mediumVehicles)("SmallVehicle", r.smallVehicles)(
+        "Moto", r.motorcycles);
 }
 
 void Fields(Io& io, TrafficSnapLightInfo& r)
 {
-    io.IfPresent("Straight", Names{r.straight, kLightStates}).IfPresent("Left", Names{r.left, kLightStates});
-    io.IfPresent("Right", Names{r.right, kLightStates}).IfPresent("UTurn", Names{r.uTurn, kLightStates});
+    io("Straight", Names{r.straight, kLightStates})("Left", Names{r.left, kLightStates});
+    io("Right", Names{r.right, kLightStates})("UTurn", Names{r.uTurn, kLightStates});
 }
 
 void Fields(Io& io, TrafficSnapLanesState& r)
 {
-    io.IfPresent("LaneInfo", List{r.laneCount, r.lanes}).IfPresent("LightInfo", r.lights);
+    io("LaneInfo", List{r.laneCount, r.lanes})("LightInfo", r.lights);
 }
 
 bool Fields(Io& io, TrafficSnapLanesAnswer& r)

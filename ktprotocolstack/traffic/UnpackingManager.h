@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Subscription.h"
 
 namespace kt::traffic {
 
@@ -69,7 +70,7 @@ struct XRayUnpackingCheckInfo
 };
 void Fields(Io& io, XRayUnpackingCheckInfo& r);
 
-using CReqXRayAttachUnpackingResult = Request<"XRayCentralJudgementManager.attachUnpackingResult">;
+using CReqXRayAttachUnpackingResult = Subscription<"XRayCentralJudgementManager.attachUnpackingResult">;
 using CReqXRayDetachUnpackingResult = Detach<"XRayCentralJudgementManager.detachUnpackingResult">;
 using CReqXRayUploadUppackingCheck =
     Request<"UnpackingManager.uploadUnpackingCheckInfo", XRayUnpackingCheckInfo, None, Answer::Result>;

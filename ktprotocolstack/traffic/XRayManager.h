@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Subscription.h"
 #include "ktprotocolstack/traffic/XRayPackageFind.h"
 
 namespace kt::traffic {
@@ -70,10 +71,10 @@ struct XRayMassStatisticsNotify
 };
 void Fields(Io& io, XRayMassStatisticsNotify& r);
 
-using CReqXRayAttachAlarmStatistics = Request<"XRayManager.attachStatistics", XRayStatisticsAttachParam>;
+using CReqXRayAttachAlarmStatistics = Subscription<"XRayManager.attachStatistics", XRayStatisticsAttachParam>;
 using CReqXRayAckStatistics = Request<"XRayManager.ackStatistics", XRayStatisticsAckParam>;
 using CReqXRayDetachStatistics = Request<"XRayManager.detachStatistics", XRayStatisticsDetachParam>;
-using CReqAttachXRayMassStatistics = Request<"XRayManager.attachMassStatistics", XRayMassStatisticsAttachParam>;
+using CReqAttachXRayMassStatistics = Subscription<"XRayManager.attachMassStatistics", XRayMassStatisticsAttachParam>;
 using CReqAckXRayMassStatistics = Request<"XRayManager.ackMassStatistics", XRayMassStatisticsAckParam>;
 using CReqDetachXRayMassStatistics = Request<"XRayManager.detachMassStatistics", XRayMassStatisticsDetachParam>;
 using CReqNotifyXRayPackageStatistics = Notification<"", XRayPackageStatisticsNotify>;

@@ -1,7 +1,7 @@
 // The devices around an X-ray machine.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Subscription.h"
 
 namespace kt::traffic {
 
@@ -22,7 +22,7 @@ void Fields(Io& io, XRayPeripheralDeviceList& r);
 
 inline constexpr auto ParseXRayPeripheralDeviceList = &ReadInto<XRayPeripheralDeviceList>;
 
-using CReqXRayAttachPeripheralDevList = Request<"XRayPeripheral.attachDeviceList">;
+using CReqXRayAttachPeripheralDevList = Subscription<"XRayPeripheral.attachDeviceList">;
 using CReqXRayDetachPeripheralDevList = Detach<"XRayPeripheral.detachDeviceList">;
 
 }  // namespace kt::traffic

@@ -123,9 +123,11 @@ static void Hears(const char* method, const char* sent, const char* notification
     const Value text = Parse(TextOf(*request));
     EXPECT_EQ(text["method"].asString(), method);
     EXPECT_EQ(text["params"].toCompactString(), Parse(sent).toCompactString()) << method;
-    EXPECT_EQ(Receive(*request, R"({"result":true})"), 0);
-    EXPECT_NE(Receive(*request, R"({"result":false})"), 0);
+    EXPECT_EQ(Receive(*request, R"({"result":true,"params":{"SID":5}})"), 0);
+    EXPECT_EQ(request->GetSID(), 5u);
+    EXPECT_FALSE(request->IsNotified());
     const std::string heard = Notified(*request, notification, params);
+    EXPECT_TRUE(request->IsNotified());
     if (heard == "refused") {
         ADD_FAILURE() << method;
         return;
@@ -133,6 +135,7 @@ static void Hears(const char* method, const char* sent, const char* notification
     EXPECT_TRUE(Holds(Parse(heard), Parse(params))) << method << heard;
     EXPECT_EQ(Notified(*request, "client.notifyOther", params), "refused") << method;
     EXPECT_EQ(Notified(*request, notification, "null"), "refused") << method;
+    EXPECT_NE(Receive(*request, R"({"result":false})"), 0);
 }
 
 TEST(Robot, Reports)
@@ -208,7 +211,17 @@ TEST(Robot, Reports)
     EXPECT_EQ(upload.out.stuFileInfo.nTargetType, 5);
     EXPECT_EQ(upload.out.nState, 0);
 
+    // Nothing of the last report in the next.
+    CReqRobotStateAttach state;
+    Notified(state, "client.notifyRobotState", R"({"State":{"Position":[1,2,90]}})");
+    EXPECT_EQ(state.out.stuState.stuPosition.nY, 2);
+    Notified(state, "client.notifyRobotState", R"({"State":{}})");
+    EXPECT_EQ(state.out.stuState.stuPosition.nY, 0);
+
     CReqRobotAttachTargetInfo targets;
+    Notified(targets, "client.notifyTargetInfo", R"({"TargetRect":[1,2,3,4]})");
+    Notified(targets, "client.notifyTargetInfo", R"({"TargetID":"2"})");
+    EXPECT_EQ(targets.out.nTargetRect[3], 0);
     std::snprintf(targets.in.szClientID, sizeof(targets.in.szClientID), "me");
     EXPECT_EQ(Sent(targets),
               R"(RobotTaskManager.attachTargetInfo { "ClientID" : "me", "Support" : "Ack", "proc" : 0 })");

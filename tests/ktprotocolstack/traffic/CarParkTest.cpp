@@ -34,6 +34,7 @@ TEST(RtscTask, SetsAndReadsModes)
                                                                                        {R"({"error":16384})", 15},
                                                                                        {R"({"error":3})", -1},
                                                                                        {R"({"error":32768})", -1},
+                                                                                       {R"({"error":-1})", -1},
                                                                                        {"{}", -1}}) {
         CReqSetBackupMode backup;
         EXPECT_EQ(Receive(backup, std::string(R"({"result":true,"params":)") + sent + "}"), 0);

@@ -46,6 +46,10 @@ TEST(Things, TellTheirProperties)
     set.in.properties[0].type = 4;
     set.in.properties[0].itemCount = 1000;
     EXPECT_EQ(Parse(TextOf(set))["params"]["Properties"][0][""].size(), 128u);
+    set.in.properties[0].type = 0;
+    set.in.properties.resize(2);
+    set.in.properties[1] = {"a", "5", 1, 0, {}};
+    EXPECT_EQ(Sent(set), R"(Things.set { "DeviceID" : "", "ProductID" : "", "Properties" : [ null, { "a" : 5 } ] })");
 
     CReqThingsHistoryDataDoFind history;
     EXPECT_NE(Receive(history, R"({"result":true,"params":{"Data":[{"Data":"{\"a\":1}"},{"EventID":"x"}]}})"), 0);
@@ -90,7 +94,7 @@ static void Serves(const char* service, const std::string& in, const std::string
     EXPECT_TRUE(out == "[]" || Holds(found["ParamOut"], Parse(out))) << found.toCompactString();
     EXPECT_NE(Receive(*request, R"({"result":false,)" + answer), 0) << service;
     EXPECT_EQ(request->out.errcode, 3);
-    EXPECT_NE(Receive(*request, R"({"result":true,"params":{"ParamOut":{"a":1}}})"), 0) << service;
+    EXPECT_EQ(Receive(*request, R"({"result":true,"params":{"ParamOut":{"a":1}}})") == 0, out == "[]") << service;
 }
 
 TEST(Things, Serve)
@@ -108,6 +112,8 @@ TEST(Things, Serve)
     Serves<CReqServiceDevReplace>("devReplace", R"([{"ReplacedDevID":"a"},{"NewDevID":"b"}])");
     Serves<CReqServiceOffLineLogClean>("offlinelogClean", "[]");
     Serves<CReqServiceCurrentStatusGet>("currentstatusGet", "[]", R"([{"status":[{"a":1},{"b":2}]}])");
+    CReqServiceCurrentStatusGet status;
+    EXPECT_NE(Receive(status, R"({"result":true,"params":{"ParamOut":[{"status":{"a":1}}]}})"), 0);
     Serves<CReqServiceDelRule>("delRule", R"([{"RuleID":"r"},{"ClassName":"c"}])");
     Serves<CReqServiceEnableRule>("enableRule", R"([{"RuleID":"r"},{"Enable":true}])");
 }

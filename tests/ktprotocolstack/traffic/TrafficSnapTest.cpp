@@ -67,8 +67,14 @@ TEST(TrafficSnap, TellsWhatChanges)
 
     CAttachLanesState lanes;
     EXPECT_EQ(Sent(lanes), R"(trafficSnap.attachLanesState { "condition" : { "LaneNumber" : -1 }, "proc" : null })");
-    EXPECT_EQ(Receive(lanes, R"({"method":"client.notifyLanesState","params":{"state":{"LaneInfo":[{},{}]}}})"), 0);
+    EXPECT_EQ(Receive(lanes, R"({"method":"client.notifyLanesState","params":{"state":{
+                                 "LaneInfo":[{"JamState":"Jammed"},{}],"LightInfo":{"Left":"Green"}}}})"),
+              0);
     EXPECT_EQ(lanes.out.laneCount, 2);
+    EXPECT_EQ(lanes.out.lanes[0].jamState, 2);
+    EXPECT_EQ(Receive(lanes, R"({"method":"client.notifyLanesState","params":{"state":{"LaneInfo":[{}]}}})"), 0);
+    EXPECT_EQ(lanes.out.lanes[0].jamState, 0);
+    EXPECT_EQ(lanes.out.lights.left, 0);
 
     CAttachCarPassInfo cars;
     cars.SetRequestInfo(RequestInfo{.session = 9});

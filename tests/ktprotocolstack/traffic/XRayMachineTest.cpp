@@ -27,6 +27,10 @@ TEST(XRayMachine, Counts)
          R"({"SID":1,"Condition":{"UUID":"u"}})"},
     });
 
+    CReqXRayAttachAlarmStatistics attach;
+    EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(attach.GetSID(), 7u);
+
     CReqNotifyXRayPackageStatistics packages;
     EXPECT_EQ(Receive(packages, R"({"params":{"UUID":"u","NeedAck":1,"StartTime":"2024-05-07 08:09:10.500",
         "StatisticsByGrade":[{"Grade":3,"Count":1}],"StatisticsByType":[{"Type":"Scooter"},{"Type":"Gun"}]}})"),
