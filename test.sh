@@ -6,6 +6,5 @@ tools/setup.sh
 for preset in ${*:-sanitize thread}; do
     cmake --preset "$preset" >/dev/null
     cmake --build --preset "$preset"
-    # A second chance for tests of timing on a busy machine.
-    ctest --preset "$preset" -j "$(nproc)" --repeat until-pass:2
+    ctest --preset "$preset" -j "$(nproc)"
 done

@@ -49,7 +49,7 @@ QX_API BOOL QX_SetSecureTransmitKeyLength(const QX_SecureKeyLengthParam* pIn, QX
 /* ---- Sessions ---- */
 
 QX_API QX_HANDLE QX_Login(const QX_LoginParam* pIn, QX_LoginResult* pOut);
-/* Waits for other threads' calls on the session. */
+/* Waits for other threads' calls on the session. Its live views, talks, subscriptions and transfers end with it. */
 QX_API void QX_Logout(QX_HANDLE hSession);
 /* Returns at once. The handle is usable when cbLoginResult has reported success. */
 QX_API QX_HANDLE QX_StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRecord* pOut);
