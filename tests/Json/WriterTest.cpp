@@ -100,7 +100,7 @@ TEST(CompactWriter, WritesDoublesLikePrintf)
 
 TEST(CompactWriter, IgnoresTheLocale)
 {
-    const std::string folder = testing::TempDir() + "qorlix-locale";
+    const std::string folder = testing::TempDir() + "locale_" + std::to_string(getpid());
     std::filesystem::create_directories(folder);
     const std::string make = "localedef -i de_DE -f UTF-8 '" + folder + "/comma' >/dev/null 2>&1";
     setenv("LOCPATH", folder.c_str(), 1);

@@ -594,10 +594,11 @@ TEST(Library, AFailedStartLeavesNothingBehind)
 
 TEST(Library, OpensALogWithSoundSettingsOnly)
 {
-    const auto open = [](auto&& change) {
+    const string path = testing::TempDir() + "session_" + std::to_string(getpid()) + ".log";
+    const auto open = [&](auto&& change) {
         QX_LogSettings settings{sizeof(settings)};
         settings.bFilePath = TRUE;
-        (testing::TempDir() + "session_test.log").copy(settings.szFilePath, sizeof(settings.szFilePath) - 1);
+        path.copy(settings.szFilePath, sizeof(settings.szFilePath) - 1);
         change(settings);
         return QX_LogOpen(&settings);
     };
@@ -609,5 +610,5 @@ TEST(Library, OpensALogWithSoundSettingsOnly)
     EXPECT_FALSE(open([](QX_LogSettings& settings) { settings.bOutput = TRUE, settings.emOutput = 2; }));
     EXPECT_FALSE(QX_LogOpen(nullptr));
     EXPECT_TRUE(QX_LogClose());
-    std::remove((testing::TempDir() + "session_test.log").c_str());
+    std::remove(path.c_str());
 }

@@ -86,7 +86,7 @@ protected:
     struct Watch
     {
         std::function<void(QX_HANDLE talk, int type)> act = [](QX_HANDLE, int) {};
-        std::atomic<int> calls{0};
+        std::atomic<int> calls{0}, returned{0};
         std::atomic<bool> isOver{false};
 
         static void OnData(QX_HANDLE talk, int32_t type, const char*, int32_t, int32_t, uint64_t user)
@@ -95,6 +95,7 @@ protected:
             EXPECT_FALSE(watch->isOver);
             ++watch->calls;
             watch->act(talk, type);
+            ++watch->returned;
         }
         bool WaitFor(int count) const
         {
@@ -224,7 +225,8 @@ TEST_F(TalkTest, StopsInsideItsCallback)
         ASSERT_NE(Start(Watch::OnData, &watch), 0);
         State("Answer");
         for (int i = 0; i < 30000 && refusals == 0; ++i) std::this_thread::sleep_for(2ms);
-        while (FindPortPair(port) == 0) std::this_thread::sleep_for(1ms);  // the other stream's callback has returned
+        // The sockets go when the other stream's callback has returned.
+        while (FindPortPair(port) == 0 || watch.returned != watch.calls) std::this_thread::sleep_for(1ms);
         EXPECT_EQ(stops, 1);
         watch.isOver = true;
         std::this_thread::sleep_for(20ms);

@@ -32,8 +32,8 @@ protected:
         for (const char* method : {"prepare", "appendData", "execute", "cancel"})
             device.Answer(string("upgrader.") + method);
         // A long path, which must reach the sender whole.
-        const string name = testing::UnitTest::GetInstance()->current_test_info()->name();
-        folder = std::filesystem::path(testing::TempDir()) / ("upgrade." + name) / string(150, 'a') / string(150, 'b');
+        const string name = "upgrade_" + std::to_string(getpid());
+        folder = std::filesystem::path(testing::TempDir()) / name / string(150, 'a') / string(150, 'b');
         std::filesystem::create_directories(folder);
         path = folder / "firmware";
         MakeFile(3 * kPiece);
