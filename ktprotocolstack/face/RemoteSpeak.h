@@ -67,7 +67,7 @@ struct RemoteSpeakPlayResult
 static_assert(sizeof(RemoteSpeakPlayResult) == 8);
 void Fields(Io& io, RemoteSpeakPlayResult& result);
 
-using GetCaps = Request<"RemoteSpeak.getCaps", RemoteSpeakCapsParam, RemoteSpeakCapsResult>;
+using GetCaps = Request<"RemoteSpeak.getCaps", RemoteSpeakCapsParam, RemoteSpeakCapsResult, Answer::Always>;
 using CStartPlay = Request<"RemoteSpeak.startPlay", RemoteSpeakPlayParam, RemoteSpeakPlayResult>;
 
 }  // namespace kt::face::RemoteSpeak

@@ -49,6 +49,7 @@ void Fields(Io& io, SceneChangeResultParam& param)
 
 void Fields(Io& io, AuthorizedResultParam& param)
 {
+    if (!io.reads) io.Out()["QRCode"];  // null when there is none
     io("TriggerResult", param.nTriggerResult)("QRCode", param.pszQRCode)("IsTest", param.bIsTest);
     io("Timeout", param.nTimeout)("ExpiryTime", param.nExpiryTime);
 }

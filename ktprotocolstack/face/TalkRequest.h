@@ -13,7 +13,7 @@ struct TalkNotice
 template <class State>
 bool Fields(Io& io, TalkNotice<State>& notice)  // false: it tells none
 {
-    notice.state = {};
+    if (io.reads) notice.state = {};
     io.IfPresent("state", notice.state);
     return !io.reads || !io.In()["state"].isNull();
 }

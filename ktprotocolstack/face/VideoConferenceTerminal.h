@@ -32,8 +32,9 @@ struct ParticipatingConferenceInfo
 static_assert(sizeof(ParticipatingConferenceInfo) == 912);
 void Fields(Io& io, ParticipatingConferenceInfo& info);
 
-using CReqGetRegisterStatus = Request<"VideoConferenceTerminal.getRegisterStatus", None, ConferenceRegisterStatus>;
+using CReqGetRegisterStatus =
+    Request<"VideoConferenceTerminal.getRegisterStatus", None, ConferenceRegisterStatus, Answer::Always>;
 using CReqGetParticipatingConference =
-    Request<"VideoConferenceTerminal.getParticipatingConference", None, ParticipatingConferenceInfo>;
+    Request<"VideoConferenceTerminal.getParticipatingConference", None, ParticipatingConferenceInfo, Answer::Always>;
 
 }  // namespace kt::face

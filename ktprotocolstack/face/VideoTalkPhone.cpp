@@ -47,8 +47,10 @@ void Fields(Io& io, TalkPhoneCallStateInfo& info)
 
 void Fields(Io& io, TalkPhoneDivertAckParam& param)
 {
+    if (io.reads) return;
+    io.Out()["CallID"];  // null when there is none
     io("CallID", param.pszCallID);
-    if (!io.reads) io.Out()["Ack"] = param.emAck == 1 ? "Busy" : "OK";
+    io.Out()["Ack"] = param.emAck == 1 ? "Busy" : "OK";
 }
 
 void Fields(Io& io, TalkPhoneCallStatus& status)

@@ -132,7 +132,7 @@ bool FindNextRequest::ParseResult(const Value& answer)
                                NET_RECORD_TYPE_ALL))
             files.push_back(record);
     }
-    bDone = search.out.nInfoCount < kPageSize;
+    bDone = int(answer["params"]["infos"].size()) < kPageSize;  // clipping leaves some out
     return true;
 }
 

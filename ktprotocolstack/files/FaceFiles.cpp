@@ -98,6 +98,7 @@ void Fields(Io& io, FaceRecognitionCondition& condition)
 
 void Fields(Io& io, FaceRecognitionFileInfo& file)
 {
+    io.IfPresent("StartTime", file.stuStartTime);  // also beside times in UTC
     ChannelAndTimeOf(io, file);
     if (!HasFirstSummary(io, "FaceRecognitionRecord")) return;
     io.IfPresent("FilePath", file.szFilePath).IfPresent("ObjectUrl", List{file.nObjectUrlNum, file.szObjectUrls});

@@ -82,7 +82,7 @@ void Fields(Io& io, RemoveMediaFilesParam& param)
 
 void Fields(Io& io, BeingStoredVideo& video)
 {
-    io("videoFileName", video.szVideoFileName);
+    io("videoFileName", Buffer{video.szVideoFileName, sizeof MediaFileItem::szFileName});  // as it is sent back
 }
 
 void Fields(Io& io, RemoveMediaFilesResult& result)
@@ -203,6 +203,12 @@ void Fields(Io& io, ListElementInfo& element)
 void Fields(Io& io, DoListParam& param)
 {
     io("token", param.nToken)("count", param.nCount);
+}
+
+bool Fields(Io& io, ListPage& page)
+{
+    io("elementInfo", page.elements);
+    return !io.reads || !io.In()["elementInfo"].isNull();
 }
 
 }  // namespace kt::files

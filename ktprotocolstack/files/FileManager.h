@@ -248,15 +248,21 @@ struct DoListParam
 };
 void Fields(Io& io, DoListParam& param);
 
-using CFileManagerList =
-    Request<"FileManager.list", Member<"path", std::string>, Member<"elementInfo", std::vector<RemoteFileEntry>>>;
+struct ListPage
+{
+    std::vector<ListElementInfo> elements;
+};
+bool Fields(Io& io, ListPage& page);  // false: there is no list, not even an empty one
+
+// Devices may list without saying that they do.
+using CFileManagerList = Request<"FileManager.list", Member<"path", std::string>,
+                                 Member<"elementInfo", std::vector<RemoteFileEntry>>, Answer::Always>;
 using CFileManagerFileNames = Request<"FileManager.getFileNames", Member<"directory", std::string>,
-                                      Member<"fileInfo", std::vector<Member<"fileName", std::string>>>>;
+                                      Member<"fileInfo", std::vector<Member<"fileName", std::string>>>, Answer::Always>;
 using CFileManagerListCond =
-    Request<"FileManager.listCondition", ListCondition, Member<"fileList", std::vector<std::string>>>;
+    Request<"FileManager.listCondition", ListCondition, Member<"fileList", std::vector<std::string>>, Answer::Always>;
 using CFileManagerStartList = Request<"FileManager.startList", Member<"path", std::string>, Member<"token", uint32_t>>;
-using CFileManagerDoList =
-    Request<"FileManager.doList", DoListParam, Member<"elementInfo", std::vector<ListElementInfo>>, Answer::Params>;
+using CFileManagerDoList = Request<"FileManager.doList", DoListParam, ListPage>;
 using CFileManagerStopList = Request<"FileManager.stopList", Member<"token", uint32_t>>;
 
 }  // namespace kt::files

@@ -61,7 +61,8 @@ struct MotionMatchResult
     MotionTimeSection stuSections[128];
 };
 void Fields(Io& io, MotionMatchResult& result);
-using CReqFileStreamMotionMatch = Request<"fileStream.motionMatch", MotionMatchParam, MotionMatchResult>;
+using CReqFileStreamMotionMatch =
+    Request<"fileStream.motionMatch", MotionMatchParam, MotionMatchResult, Answer::Always>;
 
 // ---- tags ----
 

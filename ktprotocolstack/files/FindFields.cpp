@@ -15,7 +15,7 @@ void Convert(Io& at, const AnyRule& rule)
         Convert(at, RuleType{rule.type});
 }
 
-void MediaType(Io& io, int32_t& type, const NamedNumber (&names)[4])
+void MediaType(Io& io, int32_t& type, const NamedNumber (&names)[3])
 {
     if (io.Probing()) return;
     if (io.reads)

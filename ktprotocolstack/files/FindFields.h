@@ -10,8 +10,8 @@
 namespace kt::files {
 
 // Devices have two names for recorded video. Each search sends the one that it always sent; both are understood.
-inline constexpr NamedNumber kFileTypes[] = {{"", 0}, {"jpg", 1}, {"kav", 2}, {"zov", 2}};
-inline constexpr NamedNumber kFileTypesZov[] = {{"", 0}, {"jpg", 1}, {"zov", 2}, {"kav", 2}};
+inline constexpr NamedNumber kFileTypes[] = {{"jpg", 1}, {"kav", 2}, {"zov", 2}};
+inline constexpr NamedNumber kFileTypesZov[] = {{"jpg", 1}, {"zov", 2}, {"kav", 2}};
 inline constexpr const char* kStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3"};
 inline constexpr const char* kStreamsOrAny[] = {"", "Main", "Extra1", "Extra2", "Extra3", "ExtraX"};
 
@@ -27,7 +27,7 @@ struct AnyRule  // 1 travels as "*"
 void Convert(Io& at, const AnyRule& rule);
 
 // "Types": pictures or videos; others are not asked for.
-void MediaType(Io& io, int32_t& type, const NamedNumber (&names)[4] = kFileTypes);
+void MediaType(Io& io, int32_t& type, const NamedNumber (&names)[3] = kFileTypes);
 void Flags(Io& io, int32_t& count, int32_t (&flags)[128]);  // "*": none
 void Events(Io& io, int32_t& count, int32_t (&codes)[256]);
 

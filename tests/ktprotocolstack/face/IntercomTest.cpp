@@ -90,7 +90,7 @@ TEST(Intercom, Phones)
         EXPECT_TRUE(sent["params"].isNull());
     }
     CReqVTPDivertAck ack;
-    EXPECT_EQ(Sent(ack), R"(VideoTalkPhone.divertAck { "Ack" : "OK" })");
+    EXPECT_EQ(Sent(ack), R"(VideoTalkPhone.divertAck { "Ack" : "OK", "CallID" : null })");
     ack.in.pszCallID = "5";
     ack.in.emAck = 1;
     EXPECT_EQ(Sent(ack), R"(VideoTalkPhone.divertAck { "Ack" : "Busy", "CallID" : "5" })");

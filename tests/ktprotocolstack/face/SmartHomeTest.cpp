@@ -19,7 +19,7 @@ TEST(SmartHome, Requests)
         {Try<CReqConfirmSceneChangeResult>, "SmartHomeManager.confirmSceneChangeResult",
          R"({"Result":1,"SceneID":"5"})"},
         {Try<CReqConfirmAuthorizedResult>, "SmartHomeManager.confirmAuthorizedResult",
-         R"({"ExpiryTime":3,"IsTest":true,"Timeout":2,"TriggerResult":1})"},
+         R"({"ExpiryTime":3,"IsTest":true,"QRCode":null,"Timeout":2,"TriggerResult":1})"},
         {Try<CSmokeRemoteReboot>, "Smoke.remoteReboot", R"({"channel":1})"},
         {Try<CSmokeRemoteErasure>, "Smoke.remoteErasure", R"({"channel":1,"erasureMode":0})"},
         {Try<CGetSmokeData>, "Smoke.getSmokeData", R"({"channel":1})",

@@ -52,6 +52,16 @@ TEST(FileManager, Requests)
     EXPECT_EQ(TextOf(rename), "");
 }
 
+TEST(FileManager, Lists)
+{
+    CFileManagerListCond voices;
+    EXPECT_EQ(Receive(voices, R"({"params":{"fileList":["a"]}})"), 0);
+    EXPECT_EQ(voices.out.value.size(), 1u);
+    CFileManagerDoList page;
+    EXPECT_EQ(Receive(page, R"({"result":true,"params":{"elementInfo":[]}})"), 0);
+    EXPECT_NE(Receive(page, R"({"result":true,"params":{}})"), 0);
+}
+
 TEST(FileManager, Uploads)
 {
     CReqFileManagerUpload upload;

@@ -135,6 +135,7 @@ TEST(MediaFileFind, Answers)
     EXPECT_EQ(search.GetResultState(), 1);
     ASSERT_EQ(search.out.nInfoCount, 2);
     EXPECT_EQ(search.out.pInfos[0].nChannel, 1);
+    EXPECT_EQ(search.out.pInfos[0].nFileType, 1);  // a picture unless it says something else
     EXPECT_EQ(Receive(search, R"({"result":true,"params":{"found":0,"infos":[{}]}})"), 0);
     EXPECT_EQ(search.out.nInfoCount, 0);
     EXPECT_NE(Receive(search, "x"), 0);
@@ -201,6 +202,19 @@ TEST(MediaFileFind, NextPages)
     EXPECT_TRUE(next.bDone);
     EXPECT_EQ(Parse(TextOf(next))["params"]["this"], sent["params"]["this"]);
     ASSERT_EQ(next.files.size(), 1u);
+
+    std::string infos;  // of a full page one file ends where the search begins
+    for (int i = 0; i < 32; ++i) {
+        infos += std::string(i ? "," : "") + R"({"StartTime":"2023-05-31 10:00:00","EndTime":"2023-06-01 0)" +
+                 (i ? '1' : '0') + R"(:00:00"})";
+    }
+    next.clip.bClip = true;
+    next.files.clear();
+    EXPECT_EQ(Receive(next, R"({"result":true,"params":{"found":32,"infos":[)" + infos + "]}}"), 0);
+    EXPECT_FALSE(next.bDone);
+    EXPECT_EQ(next.files.size(), 31u);
+    next.clip.bClip = false;
+    next.files.resize(1);
 
     std::vector<RecordFileInfo> records(16);
     for (RecordFileInfo& record : records) record.startTime = record.endTime = {2023, 6, 1, 23, 59, 59};
