@@ -2,6 +2,7 @@
 
 #include <cstring>
 
+#include "Utils/StrParse.h"
 #include "ktprotocolstack/traffic/ThingsText.h"
 
 namespace kt::traffic {
@@ -99,12 +100,8 @@ void Fields(Io& io, ThingsCronTime& r)
     if (io.reads) io("CronType", Names{r.dialect, kDialects});
     const size_t first = r.dialect == 2 ? 1 : 0, end = r.dialect == 1 ? 7 : r.dialect == 2 ? 6 : 0;
     if (io.reads) {
-        std::string text = io.In()["Cron"].asString() + " ";
-        for (size_t i = first; i < end; ++i) {
-            const size_t space = text.find(' ');
-            Read(Value(text.substr(0, space)), r.fields[i]);
-            if (space != std::string::npos) text.erase(0, space + 1);
-        }
+        CStrParse words(io.In()["Cron"].asString(), " ");
+        for (size_t i = first; i < end; ++i) Read(Value(words.GetWord(int(i - first))), r.fields[i]);
         return;
     }
     std::string text;

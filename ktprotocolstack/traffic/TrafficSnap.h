@@ -6,6 +6,7 @@
 
 #include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Required.h"
 #include "ktprotocolstack/base/Vehicle.h"
 #include "ktprotocolstack/traffic/TrafficFluxStat.h"
 
@@ -214,8 +215,8 @@ struct CarPassInfo
 void Fields(Io& io, CarPassInfo& r);
 
 using CDetachParkingSpaceData = TrafficSnapRequest<"trafficSnap.detachParkingSpaceData", ParkingSpacePictureId>;
-using CAttachLanesState = Attach<"trafficSnap.attachLanesState", "client.notifyLanesState", TrafficSnapLanesState,
-                                 "state", LanesStateSubscription, Proc::None>;
+using CAttachLanesState = Required<"state", Attach<"trafficSnap.attachLanesState", "client.notifyLanesState",
+                                                   TrafficSnapLanesState, "state", LanesStateSubscription, Proc::None>>;
 using CDetachLanesState = TrafficSnapRequest<"trafficSnap.detachLanesState", LanesStateSubscription>;
 using CAttachCarPassInfo = Attach<"trafficSnap.attachCarPassInfo", "client.notifyCarPassInfo", std::vector<CarPassInfo>,
                                   "info", CarPassSubscription, Proc::Session>;

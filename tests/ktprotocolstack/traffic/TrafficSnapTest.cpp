@@ -75,6 +75,8 @@ TEST(TrafficSnap, TellsWhatChanges)
     EXPECT_EQ(Receive(lanes, R"({"method":"client.notifyLanesState","params":{"state":{"LaneInfo":[{}]}}})"), 0);
     EXPECT_EQ(lanes.out.lanes[0].jamState, 0);
     EXPECT_EQ(lanes.out.lights.left, 0);
+    EXPECT_NE(Receive(lanes, R"({"method":"client.notifyLanesState","params":{}})"), 0);
+    EXPECT_EQ(lanes.out.laneCount, 1);
 
     CAttachCarPassInfo cars;
     cars.SetRequestInfo(RequestInfo{.session = 9});
