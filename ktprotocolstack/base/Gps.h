@@ -36,14 +36,14 @@ struct GpsInfo
     int32_t nWorkStatus;
     int32_t nAlarmPointNum;
     int32_t nAlarmPoints[128];  // event codes, -1: unknown
-    uint8_t byReserved2;
+    uint8_t byNotRealTime;      // reported later; only told of positions that PositionManager reports
     uint8_t bySNR;
     int32_t emSource;  // 1: inertial navigation
     uint32_t nSignalStrength;
     float fHDOP;
     float fPDOP;
     int32_t nMileage;
-    uint8_t byReserved3[100];
+    uint8_t byReserved2[100];
 };
 static_assert(sizeof(GpsInfo) == 776);
 void Fields(Io& io, GpsInfo& gps);

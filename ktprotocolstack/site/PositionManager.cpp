@@ -27,7 +27,7 @@ void Convert(Io& at, const PackedUtc& packed)
 
 uint8_t& NotRealTime(GpsInfo& gps)
 {
-    return gps.byReserved2;
+    return gps.byNotRealTime;
 }
 template <class Record>
 uint8_t& NotRealTime(Record& record)

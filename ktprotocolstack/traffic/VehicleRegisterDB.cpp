@@ -1,5 +1,7 @@
 #include "ktprotocolstack/traffic/VehicleRegisterDB.h"
 
+#include <cstring>
+
 namespace kt::traffic {
 namespace {
 
@@ -83,9 +85,11 @@ void Fields(Io& io, VehicleRegisterFilterCondition& r)
     io("PhoneNo", r.phoneNo);
 }
 
-void Fields(Io& io, VehicleRegisterDeleteByConditionParam& r)
+bool Fields(Io& io, VehicleRegisterDeleteByConditionParam& r)
 {
+    static constexpr VehicleRegisterFilterCondition kNone{};
     io("groupID", r.groupId)("filterCondition", r.condition)("UID", List{r.uidCount, r.uids});
+    return r.groupId[0] || r.uidCount || std::memcmp(&r.condition, &kNone, sizeof kNone) != 0;
 }
 
 void Fields(Io& io, VehicleRegisterSearch& r)

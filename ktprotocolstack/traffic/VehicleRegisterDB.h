@@ -161,7 +161,7 @@ struct VehicleRegisterDeleteByConditionParam
     uint32_t uidCount;
     char uids[1024][32];
 };
-void Fields(Io& io, VehicleRegisterDeleteByConditionParam& r);
+bool Fields(Io& io, VehicleRegisterDeleteByConditionParam& r);  // false: says nothing of what to delete
 
 using CReqVehicleRegisterDBMultiAppend = Request<"VehicleRegisterDB.multiAppend", VehicleRegisterMultiAppendParam,
                                                  VehicleRegisterMultiAppendResult, Answer::Params>;

@@ -61,7 +61,7 @@ TEST(Position, QueuesWhatHappensOnTheWay)
     enclosure = next(EnclosureEventInfo());
     EXPECT_EQ(enclosure->typeCount, 1u);
     EXPECT_EQ(enclosure->types[0], 2);
-    EXPECT_EQ(next(GpsInfo())->byReserved2, 1);
+    EXPECT_EQ(next(GpsInfo())->byNotRealTime, 1);
     EXPECT_EQ(Receive(listen, notice), 1);  // what nobody takes goes with the object
 }
 

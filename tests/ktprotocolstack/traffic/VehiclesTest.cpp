@@ -86,6 +86,7 @@ TEST(VehicleRegisterDB, AppendsAndFindsVehicles)
     EXPECT_EQ(Parse(TextOf(modify))["params"]["vehicle"]["VehicleColor"], Parse("[10,20,30,0]"));
 
     CReqVehicleRegisterDBDeleteByCondition remove;
+    EXPECT_EQ(TextOf(remove), "");
     remove.in.condition.vehicleColor = {10, 20, 30, 0};
     remove.in.uidCount = 5000;
     const Value removed = Parse(TextOf(remove))["params"];
