@@ -32,6 +32,7 @@ struct CardFilter
     char szField[16][256];
     char szChange[32];
 };
+void Fields(Io& io, CardFilter& card);
 
 struct EventObjectFilter
 {
@@ -40,6 +41,7 @@ struct EventObjectFilter
     int32_t nObjectTypeNum;
     uint8_t byReserved[512];
 };
+void Fields(Io& io, EventObjectFilter& filter);
 
 struct EventFileCondition : FileCondition
 {
@@ -48,7 +50,7 @@ struct EventFileCondition : FileCondition
     int32_t nEventCodes[256];  // analysis rule types
     int32_t nEventNum;
     uint8_t byVideoStream;  // 1: main, 2 to 4: extra streams, 5: any of these
-    int32_t nFlags[128];    // see ConvertFileFlagToString
+    int32_t nFlags[128];    // kFileFlags
     int32_t nFlagNum;
     CardFilter stuCard;  // counts when "Card" is among the flags
     int32_t nUserNum;
@@ -59,9 +61,12 @@ struct EventFileCondition : FileCondition
     EventObjectFilter stuEventsEx[16];  // in place of nEventCodes, for searches by object
     int32_t nEventExNum;
 };
+bool Fields(Io& io, EventFileCondition& condition);  // false: no record, or a negative count
 
-// byObject: stuEventsEx counts, not nEventCodes. False: no record, or a negative count.
-bool PackEventFileCondition(const EventFileCondition& condition, Value& value, bool byObject = false);
+struct EventObjectCondition : EventFileCondition  // by stuEventsEx
+{
+};
+bool Fields(Io& io, EventObjectCondition& condition);
 
 // The marks of recorded files.
 inline constexpr const char* kFileFlags[] = {"Timing",
@@ -80,8 +85,5 @@ inline constexpr const char* kFileFlags[] = {"Timing",
                                              "OriginalPicture",
                                              "Card"};
 inline constexpr int32_t kCardFlag = std::size(kFileFlags) - 1;  // a card was swiped: CardFilter tells which
-const char* ConvertFileFlagToString(int32_t flag);               // "Timing": unknown
-
-void PackCardFilter(const CardFilter& card, Value& value);
 
 }  // namespace kt::files

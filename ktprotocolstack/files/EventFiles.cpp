@@ -55,16 +55,6 @@ void IvsFile(Io& io, File& file)
 
 }  // namespace
 
-bool Fields(Io& io, EventFileCondition& condition)
-{
-    return io.reads || PackEventFileCondition(condition, io.Out());
-}
-
-bool Fields(Io& io, EventObjectCondition& condition)
-{
-    return io.reads || PackEventFileCondition(condition, io.Out(), true);
-}
-
 void Fields(Io& io, PoliceFileCondition& condition)
 {
     io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);

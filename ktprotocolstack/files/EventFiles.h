@@ -5,16 +5,10 @@
 
 namespace kt::files {
 
-bool Fields(Io& io, EventFileCondition& condition);  // false: it has a negative count
 void Fields(Io& io, MediaFileInfo& file);
 bool ClipFile(const FindClip& clip, const Value& info, MediaFileInfo& file);  // false: nothing is left of it
 // For files of other kinds.
 bool ClipTimes(const FindClip& clip, QX_NetTime& start, QX_NetTime& end, bool isPicture);
-
-struct EventObjectCondition : EventFileCondition  // by stuEventsEx
-{
-};
-bool Fields(Io& io, EventObjectCondition& condition);
 
 struct PoliceFileCondition
 {

@@ -13,7 +13,6 @@ constexpr const char* kPictureTypes[] = {"", "Mosaic", "Cutout"};
 constexpr NamedNumber kAnySexes[] = {{"", 0}, {"Male", 1}, {"Female", 2}, {"Man", 1}, {"Woman", 2}};
 constexpr int32_t kGlasses[] = {0, 2, 1, 3, 4};
 constexpr int32_t kFaceGlasses[] = {0, 2, 1};
-constexpr const char* kOrders[] = {"", "Ascent", "Descent"};
 constexpr const char* kCertificates[] = {"", "IC", "Passport", "Military"};
 constexpr const char* kBehaviors[] = {"", "PlayPhone", "HandsUp", "Listen", "ReadWrite", "Table", "Turn", "*"};
 constexpr int32_t kAnyBehavior = 7;
@@ -60,10 +59,7 @@ Io FaceBody(Io& io, FaceBodyCondition& condition, const Filter& name)
     ChannelAndTime(io, condition);
     MediaType(io, condition.nMediaType);
     io.IfSet("VideoStream", Names{condition.nVideoStream, kStreamsOrAny, 0, ElseNothing});
-    Flags(io, condition.nFlagNum, condition.nFlags);
-    int32_t* const end = condition.nFlags + std::clamp(condition.nFlagNum, 0, 128);
-    if (!io.reads && std::find(condition.nFlags, end, kCardFlag) != end)
-        PackCardFilter(condition.stuCard, io.Out()["Card"]);
+    FlagsAndCard(io, condition.nFlagNum, condition.nFlags, condition.stuCard);
     io.IfSet("Order", Names{condition.emOrder, kOrders});
     Io filter = io.At("DB").At(name);
     filter("AgeRange", condition.nAgeRange);

@@ -1,6 +1,7 @@
 #include "ktprotocolstack/files/FindFields.h"
 
 #include <algorithm>
+#include <cstring>
 
 namespace kt::files {
 
@@ -30,6 +31,25 @@ void Flags(Io& io, int32_t& count, int32_t (&flags)[128])
         io.Out()["Flags"][0] = "*";
     else
         io("Flags", ListOf<Names>(count, flags, kFileFlags, 0, ElseFirst));
+}
+
+void FlagsAndCard(Io& io, int32_t& count, int32_t (&flags)[128], CardFilter& card)
+{
+    Flags(io, count, flags);
+    int32_t* const end = flags + std::clamp(count, 0, 128);
+    if (std::find(flags, end, kCardFlag) == end) return;
+    Io at = io.At("Card");  // also when there is nothing to tell
+    Fields(at, card);
+}
+
+void Directories(Io& io, const char* dirs)
+{
+    constexpr size_t kLongest = 259;
+    while (!io.reads && dirs) {
+        const char* const end = strchrnul(dirs, ';');
+        io.Out()["Dirs"].append(std::string(dirs, std::min(size_t(end - dirs), kLongest)));
+        dirs = *end ? end + 1 : nullptr;
+    }
 }
 
 void Events(Io& io, int32_t& count, int32_t (&codes)[256])

@@ -14,6 +14,7 @@ inline constexpr NamedNumber kFileTypes[] = {{"jpg", 1}, {"kav", 2}, {"zov", 2}}
 inline constexpr NamedNumber kFileTypesZov[] = {{"jpg", 1}, {"zov", 2}, {"kav", 2}};
 inline constexpr const char* kStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3"};
 inline constexpr const char* kStreamsOrAny[] = {"", "Main", "Extra1", "Extra2", "Extra3", "ExtraX"};
+inline constexpr const char* kOrders[] = {"", "Ascent", "Descent"};
 
 inline constexpr const char* kTraitColors[] = {"",     "White", "Orange", "Pink",   "Black", "Red",        "Yellow",
                                                "Gray", "Blue",  "Green",  "Purple", "Brown", "Darkorange", "Other"};
@@ -29,7 +30,9 @@ void Convert(Io& at, const AnyRule& rule);
 // "Types": pictures or videos; others are not asked for.
 void MediaType(Io& io, int32_t& type, const NamedNumber (&names)[3] = kFileTypes);
 void Flags(Io& io, int32_t& count, int32_t (&flags)[128]);  // "*": none
+void FlagsAndCard(Io& io, int32_t& count, int32_t (&flags)[128], CardFilter& card);
 void Events(Io& io, int32_t& count, int32_t (&codes)[256]);
+void Directories(Io& io, const char* dirs);  // separated by semicolons; null: none. Only written.
 
 void TimeWindow(Io& io, FileCondition& condition);  // as emTimeType says
 void ChannelAndTime(Io& io, FileCondition& condition);

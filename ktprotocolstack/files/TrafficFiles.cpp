@@ -70,17 +70,6 @@ void Equal(Value& db, const char* key, int32_t number)
     db[key][1] = number;
 }
 
-void PackDirs(const char* dirs, Value& value)
-{
-    constexpr size_t kLongest = 259;
-    for (int i = 0;; ++i) {
-        const char* const end = strchrnul(dirs, ';');
-        value[i] = std::string(dirs, std::min(size_t(end - dirs), kLongest));
-        if (*end == 0) return;
-        dirs = end + 1;
-    }
-}
-
 void PackFlags(const MediaFileFindParam& condition, Value& to)
 {
     constexpr uint8_t kMask = 255;
@@ -198,7 +187,7 @@ void Fields(Io& io, MediaFileFindParam& condition)
         SetJsonTimeIso(to["EndTimeRealUTC"], extra->stuEndTimeRealUTC);
     }
     MediaType(io, condition.nFileType, kFileTypesZov);
-    if (condition.pszDirs) PackDirs(condition.pszDirs, to["Dirs"]);
+    Directories(io, condition.pszDirs);
     PackFlags(condition, to);
     PackEvents(&condition.nRuleType, 1, to, car);
     if (condition.pnRuleTypes) PackEvents(condition.pnRuleTypes, condition.nRuleTypeNum, to, car);

@@ -6,7 +6,7 @@ bool CReqQueryRecordFileAttach::PackParams(Value& root)
 {
     Value& params = root["params"];
     params["proc"] = GetId();
-    return PackEventFileCondition(in, params["condition"]);
+    return Io::Writer(params).Accepts("condition", in);
 }
 
 }  // namespace kt::settings

@@ -1,7 +1,6 @@
 #include "ktprotocolstack/system/RecordStream.h"
 
-#include "ktprotocolstack/base/RuleType.h"
-#include "ktprotocolstack/files/EventFileCondition.h"
+#include "ktprotocolstack/files/FindFields.h"
 
 namespace kt::system {
 
@@ -13,19 +12,11 @@ void Fields(Io& io, RecordStreamPlayParam& r)
     record("PlayFramerate", r.nPlayFramerate);
     record.Out()["StreamType"] = r.nStreamType - 1;
     if (r.nFlagCount > 0) {
-        record("Flag", Each(r.nFlagCount, r.nFlags,
-                            [](Io& at, int32_t& flag) { at.Out() = files::ConvertFileFlagToString(flag); }));
+        record("Flag", ListOf<Names>(r.nFlagCount, r.nFlags, files::kFileFlags, 0, ElseFirst));
     } else {
         record.Out()["Flag"][0u] = "*";
     }
-    const auto writeEvent = [](Io& at, int32_t& type) {
-        constexpr int32_t kAll = 1;
-        if (type == kAll)
-            at.Out() = "*";
-        else
-            Convert(at, RuleType{type});
-    };
-    record("Event", Each(r.nEventCount, r.nEvents, writeEvent, NegativeIsNone));
+    record("Event", ListOf<files::AnyRule, NegativeIsNone>(r.nEventCount, r.nEvents));
     Value& transport = io.Out()["TransportDesc"];
     transport["Type"] = "tcp";
     transport["Mode"] = "pasv";

@@ -15,7 +15,7 @@ struct RecordStreamPlayParam
     DateTime stuEndTime;
     int32_t nDirection;
     int32_t nStreamType;   // 1: main
-    int32_t nFlags[128];   // see files::ConvertFileFlagToString
+    int32_t nFlags[128];   // files::kFileFlags
     int32_t nFlagCount;    // 0: all
     int32_t nEvents[256];  // analysis rule types
     int32_t nEventCount;

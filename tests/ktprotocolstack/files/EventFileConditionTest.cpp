@@ -4,6 +4,7 @@
 
 #include <cstring>
 
+#include "ktprotocolstack/base/Codec.h"
 #include "tests/Json/Parse.h"
 
 using namespace kt;
@@ -11,10 +12,11 @@ using namespace kt::files;
 
 namespace {
 
-std::string Packed(const EventFileCondition& condition, bool byObject = false)
+template <class Condition>
+std::string Packed(const Condition& condition)
 {
     Value value;
-    return PackEventFileCondition(condition, value, byObject) ? value.toCompactString() : "refused";
+    return PackRecord(condition, value) ? value.toCompactString() : "refused";
 }
 
 std::string Json(const std::string& text)
@@ -26,9 +28,9 @@ std::string Json(const std::string& text)
 
 TEST(EventFileCondition, IsWritten)
 {
-    const auto condition = MakeRecord<EventFileCondition>();
+    const auto condition = MakeRecord<EventObjectCondition>();
     condition->emTimeType = 2;
-    EXPECT_EQ(Packed(*condition), Json(R"({"Channel":0,"Flags":["*"]})"));
+    EXPECT_EQ(Packed<EventFileCondition>(*condition), Json(R"({"Channel":0,"Flags":["*"]})"));
 
     condition->nMediaType = 2;
     condition->emTimeType = 1;
@@ -54,24 +56,25 @@ TEST(EventFileCondition, IsWritten)
         R"("EndTimeRealUTC":"2024-01-02T03:04:05Z","VideoStream":"ExtraX","Flags":["Event","Card"],)"
         R"("Card":{"Type":"Field","Field":["field"]},"Dirs":["/a","/b",""],"Users":["admin"],"Order":"",)"
         R"("Combination":false)";
-    EXPECT_EQ(Packed(*condition), Json("{" + common + R"(,"Events":["*","CrossLineDetection","All"]})"));
-    EXPECT_EQ(Packed(*condition, true), Json("{" + common + "}"));
+    EXPECT_EQ(Packed<EventFileCondition>(*condition),
+              Json("{" + common + R"(,"Events":["*","CrossLineDetection","All"]})"));
+    EXPECT_EQ(Packed(*condition), Json("{" + common + "}"));
     condition->nEventExNum = 1;
     condition->stuEventsEx[0] = {2, {1, 9}, 2, {}};
-    EXPECT_EQ(Packed(*condition, true),
+    EXPECT_EQ(Packed(*condition),
               Json("{" + common + R"(,"EventsEx":[{"Code":"CrossLineDetection","ObjectType":["Human","Unknown"]}]})"));
 }
 
 TEST(EventFileCondition, IsRefused)
 {
-    const auto condition = MakeRecord<EventFileCondition>();
+    const auto condition = MakeRecord<EventObjectCondition>();
     condition->nFlagNum = -1;
-    EXPECT_EQ(Packed(*condition), "refused");
+    EXPECT_EQ(Packed<EventFileCondition>(*condition), "refused");
     condition->nFlagNum = 0;
     condition->nEventNum = -1;
-    EXPECT_EQ(Packed(*condition), "refused");
-    EXPECT_NE(Packed(*condition, true), "refused");
+    EXPECT_EQ(Packed<EventFileCondition>(*condition), "refused");
+    EXPECT_NE(Packed(*condition), "refused");
     condition->nEventNum = 0;
     condition->dwSize = 0;
-    EXPECT_EQ(Packed(*condition), "refused");
+    EXPECT_EQ(Packed<EventFileCondition>(*condition), "refused");
 }
