@@ -50,7 +50,11 @@ void Fields(Io& io, EncodeGroupInfoList& r)
 
 void Fields(Io& io, EncodeGroupSource& r)
 {
-    io("Channel", Unsigned{r.nChannel})("VideoStream", Names{r.emVideoStream, kStreams, -1, ElseNothing});
+    if (io.reads)
+        io("Channel", r.nChannel);
+    else
+        io("Channel", Unsigned{r.nChannel});
+    io("VideoStream", Names{r.emVideoStream, kStreams, -1, ElseNothing});
     if (io.reads ? !io.In()["DeviceID"].isNull() : r.szDeviceID[0] != 0) {
         io("DeviceID", r.szDeviceID);
     } else {

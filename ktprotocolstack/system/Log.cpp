@@ -89,11 +89,6 @@ void Fields(Io& io, LogClearAuth& r)
     if (!io.reads) auth.Out()["mode"] = "pwd";
 }
 
-void Fields(Io& io, ThermLogKind&)
-{
-    if (!io.reads) io.Out()["type"] = "ThermoLog";
-}
-
 void Fields(Io& io, ThermLogCondition& r)
 {
     if (io.reads) return;

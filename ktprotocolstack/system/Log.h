@@ -4,6 +4,7 @@
 
 #include <vector>
 
+#include "ktprotocolstack/base/Says.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::system {
@@ -74,11 +75,6 @@ struct LogClearAuth
 };
 void Fields(Io& io, LogClearAuth& auth);
 
-struct ThermLogKind
-{
-};
-void Fields(Io& io, ThermLogKind& kind);
-
 struct ThermLogCondition
 {
     uint32_t dwSize;
@@ -124,7 +120,7 @@ protected:
     }
 };
 
-using CReqThermLogInstance = Instance<"log.factory.instance", ThermLogKind>;
+using CReqThermLogInstance = Instance<"log.factory.instance", Says<"type", "ThermoLog">>;
 using CReqStartFindThermLog = Request<"log.startFind", ThermLogCondition, LogToken>;
 using CReqThermLogCount = Request<"log.getCount", LogToken, Member<"count", uint32_t>, Answer::Params>;
 using CReqDoSeekFindThermLog =

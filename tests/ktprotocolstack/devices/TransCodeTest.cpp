@@ -67,6 +67,8 @@ TEST(EncodeGroup, SendsAndReads)
     EXPECT_STREQ(back.stuDevice.szMainStreamUrl, "u");
     EXPECT_EQ(back.stuDevice.nProtocol, 2);
     EXPECT_EQ(back.emVideoStream, -1);
+    Read(Parse(R"({"Channel":-1})"), back);
+    EXPECT_EQ(back.nChannel, -1);
 
     source.nChannel = 2000000000;
     Value distant;
