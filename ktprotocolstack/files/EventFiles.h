@@ -209,7 +209,7 @@ struct AnyFile
 inline void Fields(Io&, AnyFile&) {}
 
 template <uint32_t kind, class File>
-class FindAnswer : public CReqSearch<kind, AnyFile, File, AllInfos>
+class FindAnswer : public CReqSearch<kind, AnyFile, File, FoundIsOptional>
 {
 public:
     char* Serialize(int* outLen) override

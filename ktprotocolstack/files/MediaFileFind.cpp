@@ -22,10 +22,10 @@ bool ReadFindPage(const Value& answer, unsigned options, size_t recordSize, Find
     const Value &params = answer["params"], &infos = params["infos"], &found = params["found"];
     page.bResult = (options & ResultInside ? params : answer)["result"].asBool();
     page.nToken = params["this"].asUInt();
-    page.nFound = found.asUInt();
+    const uint32_t size = infos.isArray() ? infos.size() : 0;
+    page.nFound = found.isNull() && options & FoundIsOptional ? size : found.asUInt();
     if (infos.isNull() && (found.isNull() || page.nFound == 0 || !(options & AllInfos))) return true;
 
-    const uint32_t size = infos.isArray() ? infos.size() : 0;
     const bool none = !found.isNull() && page.nFound == 0;
     const uint32_t count = options & AllInfos ? (none ? 0 : size) : std::min(page.nFound, size);
     if (count == 0 && (options & NoneIsError || (options & AllInfos && !none)))

@@ -45,9 +45,10 @@ using CReqSetFindingJumpOption =
 
 enum FindOption : unsigned
 {
-    AllInfos = 1,      // a record for each file of the page, whatever the device says it found
-    NoneIsError = 2,   // an answer without files is a bad one
-    ResultInside = 4,  // "result" counts within "params" when there are no files
+    AllInfos = 1,         // a record for each file of the page, whatever the device says it found
+    NoneIsError = 2,      // an answer without files is a bad one
+    ResultInside = 4,     // "result" counts within "params" when there are no files
+    FoundIsOptional = 8,  // a page that does not say how many it found has those that it lists
 };
 
 struct FindPage

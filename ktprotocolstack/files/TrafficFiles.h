@@ -161,8 +161,8 @@ struct MediaFileTrafficInfo
 static_assert(sizeof(MediaFileTrafficInfo) == 4040);
 void Fields(Io& io, MediaFileTrafficInfo& file);
 
-using CReqTrafficCarFileSearch = CReqSearch<0x50001, MediaFileFindParam, TrafficCarFileInfo>;
-using CReqTrafficCarFileSearchEx = CReqSearch<0x50005, MediaFileFindParam, MediaFileTrafficInfo>;
+using CReqTrafficCarFileSearch = CReqSearch<0x50001, MediaFileFindParam, TrafficCarFileInfo, FoundIsOptional>;
+using CReqTrafficCarFileSearchEx = CReqSearch<0x50005, MediaFileFindParam, MediaFileTrafficInfo, FoundIsOptional>;
 
 // ---- bicycles and motorcycles ----
 

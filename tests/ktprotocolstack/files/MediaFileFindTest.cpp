@@ -386,6 +386,8 @@ TEST(MediaFileFind, Cars)
     EXPECT_EQ(file.nEvents[0], 24);
     EXPECT_EQ(file.nBreakingMask, 2u);
     EXPECT_EQ(file.nDirection, 8);
+    EXPECT_EQ(Receive(search, R"({"result":2,"params":{"infos":[{},{}]}})"), 0);
+    EXPECT_EQ(search.out.nInfoCount, 2);
     CReqTrafficCarFileSearchEx ex;
     EXPECT_EQ(Receive(ex, answer), 0);
     EXPECT_STREQ(ex.out.pInfos[0].stuFile.szPlateNumber, "AB 12");
@@ -464,6 +466,7 @@ TEST(MediaFileFind, Summaries)
     CDurationFileAnswer duration;
     EXPECT_EQ(Receive(duration, R"({"result":true,"params":{"infos":[{"Duration":60}]}})"), 0);
     EXPECT_EQ(duration.out.pInfos[0].nDuration, 60u);
+    EXPECT_EQ(Receive(duration, R"({"result":true,"params":{"infos":[]}})"), 0);
 }
 
 }  // namespace
