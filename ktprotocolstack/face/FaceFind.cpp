@@ -18,6 +18,16 @@ void UnlessNone(Io& io, const char* key, int32_t& type)
     if (io.reads || type != -1) io(key, Default{type, -1});
 }
 
+// A type without a name leaves a gap, but none at the end.
+template <class Count, class T, size_t N, size_t M>
+void TypeNames(Io& io, const char* key, Count& count, T (&types)[N], const char* const (&names)[M])
+{
+    if (io.reads) return (void)io(key, ListOf<Names>(count, types, names));
+    for (uint32_t i = 0; i < std::min<uint32_t>(count, N); ++i) {
+        if (types[i] > 0 && types[i] < int32_t(M)) io.Out()[key][i] = names[types[i]];
+    }
+}
+
 // Both records write into one object.
 template <class Param>
 void Persons(Io& io, const char* key, Param& param, bool basic, bool extended)
@@ -37,7 +47,7 @@ void Page(Io& condition, int32_t& beginNumber, int32_t& count, int32_t& token, c
 void Fields(Io& io, FaceFindCondition& condition)
 {
     io("MachineAddress", condition.szMachineAddress);
-    io("Range", ListOf<Names>(condition.nRangeNum, condition.byRanges, kFaceDbTypes, 0, ZeroIsEmpty | ElseNothing));
+    TypeNames(io, "Range", condition.nRangeNum, condition.byRanges, kFaceDbTypes);
     if (io.reads || !condition.bRealUTC) io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
     if (io.reads || condition.bRealUTC) {
         io("StartTimeRealUTC", TimeText{condition.stuStartTimeRealUTC, Iso});
@@ -65,7 +75,7 @@ void Fields(Io& io, FaceFindOptions& options)
 {
     io("Important", options.nImportant)("Accuracy", options.nAccuracy)("Similarity", options.nSimilarity);
     io("MaxCandidate", options.nMaxCandidate).IfSet("Mode", Names{options.emMode, kModes, 0, ElseNothing});
-    io("Areas", ListOf<Names>(options.nAreaNum, options.emAreas, kAreas, 0, ZeroIsEmpty | ElseNothing));
+    TypeNames(io, "Areas", options.nAreaNum, options.emAreas, kAreas);
     if (io.reads || options.nQueryMode == 1 || options.nQueryMode == 2)
         io.IfPresent("QueryMode", PlusOne{options.nQueryMode});
     io("Ordered", options.nOrdered);

@@ -39,7 +39,7 @@ TEST(FaceFind, Conditions)
 {
     CReqStartFindFaceDB start;
     FaceFindCondition& condition = start.in.stuCondition;
-    condition.nRangeNum = 2;
+    condition.nRangeNum = 8;
     condition.byRanges[1] = 5;
     condition.nEmotionNum = 2;
     condition.emEmotions[0] = 2;
