@@ -85,6 +85,13 @@ bool Probed(Io& at, const AnyInt& field)
     return Probed(at, field, 0, (uint64_t(1) << (field.Size() * 8 - 1)) - 1);
 }
 
+// Most names differ in their first letter.
+bool IsSame(const char* name, const char* text, bool noCase)
+{
+    if (noCase) return ((*name ^ *text) & ~0x20) == 0 && strcasecmp(name, text) == 0;
+    return *name == *text && strcmp(name, text) == 0;
+}
+
 }  // namespace
 
 void ConvertInt(Io& at, const AnyInt& field)
@@ -180,10 +187,11 @@ void Convert(Io& at, const Names& names)
         const int64_t last = int64_t(names.size) - 1;
         names.field.Set(number(size_t(at.Probing()->Number(names.field.Address(), names.field.Size(), last, last))));
     } else if (at.reads) {
-        const std::string text = at.In().asString();
+        const Value& in = at.In();
+        const char* text = in.isBool() ? in.asBool() ? "true" : "false" : in.asCString();
+        if (!text) text = "";
         for (size_t i = 0; i < names.size; ++i) {
-            if (names.options & NoCase ? strcasecmp(name(i), text.c_str()) == 0 : text == name(i))
-                return names.field.Set(number(i));
+            if (IsSame(name(i), text, names.options & NoCase)) return names.field.Set(number(i));
         }
         if (!(names.options & ElseKeep)) names.field.Set(names.otherwise);
     } else {

@@ -32,19 +32,22 @@ inline uint64_t OrderOf(const char* text, size_t length)
 class Name
 {
 public:
+    static constexpr size_t kInside = 22;
+
     void Set(const char* text, size_t length)
     {
-        if (length <= kInside) {
-            memset(m_inside, 0, sizeof(m_inside));
-            memcpy(m_inside, text, length);
-            m_inside[kLast] = static_cast<char>(length);
-        } else {
-            m_far.text = new char[length + 1];
-            m_far.length = length;
-            memcpy(m_far.text, text, length);
-            m_far.text[length] = '\0';
-            m_inside[kLast] = kFar;
-        }
+        if (length > kInside) return SetFar(new char[length + 1], text, length);
+        memset(m_inside, 0, sizeof(m_inside));
+        memcpy(m_inside, text, length);
+        m_inside[kLast] = static_cast<char>(length);
+    }
+    void SetFar(char* place, const char* text, size_t length)
+    {
+        m_far.text = place;
+        m_far.length = length;
+        memcpy(place, text, length);
+        place[length] = '\0';
+        m_inside[kLast] = kFar;
     }
     void Release()
     {
@@ -62,7 +65,6 @@ public:
 
 private:
     static constexpr size_t kLast = 23;
-    static constexpr size_t kInside = kLast - 1;
     static constexpr char kFar = 127;
     union
     {
@@ -94,7 +96,15 @@ struct Items
     void* blocks;      // further memory, each block pointing to the next
     const bool named;  // values are the first part of a Member
 
-    static Items* Make(bool named, size_t capacity);
+    static size_t SizeOf(bool named, size_t capacity)
+    {
+        return sizeof(Items) + capacity * (sizeof(Entry) + (named ? sizeof(Member) : sizeof(Value)));
+    }
+    static Items* Make(bool named, size_t capacity)
+    {
+        return Make(::operator new(SizeOf(named, capacity)), named, capacity);
+    }
+    static Items* Make(void* place, bool named, size_t capacity);
     static void Destroy(Items* items) noexcept;
     static Items* Copy(const Items& other);
 

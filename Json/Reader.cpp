@@ -63,16 +63,49 @@ bool ToDouble(const char* begin, const char* end, double& value)
 
 }  // namespace
 
+// Blocks that are cut from one end to the other, and never given back singly.
+struct Document::Memory
+{
+    static constexpr size_t kFirst = 32 << 10, kKept = 256 << 10;
+
+    void* Take(size_t size)
+    {
+        size = (size + 15) / 16 * 16;
+        if (size_t(end - at) < size) Grow(size);
+        return std::exchange(at, at + size);
+    }
+    void Grow(size_t least)
+    {
+        last = std::max(least, last ? 2 * last : kFirst);
+        blocks.emplace_back(new char[last]);
+        at = blocks.back().get();
+        end = at + last;
+    }
+    bool Reset()  // false: too large to be kept
+    {
+        if (last > kKept) return false;
+        if (blocks.size() > 1) blocks.erase(blocks.begin(), blocks.end() - 1);
+        at = end - last;
+        return true;
+    }
+
+    std::vector<std::unique_ptr<char[]>> blocks;
+    size_t last = 0;
+    char* at = nullptr;
+    char* end = nullptr;
+};
+
 // Values are read into a stack of slots. A container that ends takes its slots into one block of the right size.
+template <bool together>
 struct Reader::Parser
 {
-    Parser(Reader& owner, const char* begin, const char* end, bool collect)
-        : reader(owner), at(begin), stop(end), collectComments(collect)
+    Parser(Reader& owner, const char* begin, const char* end, bool collect, Document::Memory* place = nullptr)
+        : reader(owner), at(begin), stop(end), collectComments(collect), memory(place)
     {
     }
     ~Parser()
     {
-        Drop(0);
+        if constexpr (!together) Drop(0);
         if (slots != reinterpret_cast<Member*>(firstSlots)) free(slots);
     }
 
@@ -86,6 +119,12 @@ struct Reader::Parser
     void BuildObject(Value& object, size_t first);
     void BuildArray(Value& array, size_t first);
     static void Deliver(Value& target, Value& from, bool assigned);
+    void SetText(Value& value, std::string_view text);
+    Items* Make(bool named, size_t size)
+    {
+        if constexpr (together) return Items::Make(memory->Take(Items::SizeOf(named, size)), named, size);
+        return Items::Make(named, size);
+    }
 
     void SkipBlanks()
     {
@@ -122,7 +161,9 @@ struct Reader::Parser
     const char* at;
     const char* const stop;
     const bool collectComments;
-    bool assigned = true;  // false once a value failed before anything was put into its slot
+    Document::Memory* const memory;  // of what is never released singly
+    bool repeats = false;            // some name, which takes values that can be released
+    bool assigned = true;            // false once a value failed before anything was put into its slot
 
     Member* slots = reinterpret_cast<Member*>(firstSlots);
     size_t count = 0;
@@ -137,7 +178,8 @@ struct Reader::Parser
     alignas(Member) char firstSlots[kFirstSlots * sizeof(Member)];
 };
 
-void Reader::Parser::Grow()
+template <bool together>
+void Reader::Parser<together>::Grow()
 {
     // One generous step for long documents: pages are only used when reached, and freeing a large block teaches
     // the allocator to keep the memory of documents of this size instead of returning it after each.
@@ -151,7 +193,8 @@ void Reader::Parser::Grow()
 }
 
 // Leaves an incomplete comment where it is, for the caller to stumble over.
-bool Reader::Parser::ReadComment()
+template <bool together>
+bool Reader::Parser<together>::ReadComment()
 {
     const char* const begin = at;
     if (stop - at < 2 || (at[1] != '*' && at[1] != '/')) return false;
@@ -177,7 +220,8 @@ bool Reader::Parser::ReadComment()
     return true;
 }
 
-bool Reader::Parser::ReadValue(size_t slot, int depth)
+template <bool together>
+bool Reader::Parser<together>::ReadValue(size_t slot, int depth)
 {
     static const char* const kNoValue = "Syntax error: value, object or array expected.";
     SkipBlanksAndComments();
@@ -203,7 +247,7 @@ bool Reader::Parser::ReadValue(size_t slot, int depth)
         case '"': {
             std::string_view text;
             done = ReadString(text, kNoValue);
-            if (done) value.SetText(text.data(), text.size());
+            if (done) SetText(value, text);
             assigned = done;
             break;
         }
@@ -227,7 +271,20 @@ bool Reader::Parser::ReadValue(size_t slot, int depth)
     return done;
 }
 
-bool Reader::Parser::ReadObject(size_t slot, int depth)
+template <bool together>
+void Reader::Parser<together>::SetText(Value& value, std::string_view text)
+{
+    if (!together || text.size() < sizeof(value.m_inside)) return value.SetText(text.data(), text.size());
+    char* const copy = static_cast<char*>(memory->Take(text.size() + 1));
+    memcpy(copy, text.data(), text.size());
+    copy[text.size()] = '\0';
+    value.m_far = {copy, text.size(), nullptr};
+    value.m_type = stringValue;
+    value.m_text = Value::Text::Borrowed;
+}
+
+template <bool together>
+bool Reader::Parser<together>::ReadObject(size_t slot, int depth)
 {
     const size_t first = count;
     bool done = false;
@@ -253,7 +310,11 @@ bool Reader::Parser::ReadObject(size_t slot, int depth)
             break;
         }
         ++at;
-        Push().name.Set(name.data(), name.size());
+        Name& kept = Push().name;
+        if (together && name.size() > Name::kInside)
+            kept.SetFar(static_cast<char*>(memory->Take(name.size() + 1)), name.data(), name.size());
+        else
+            kept.Set(name.data(), name.size());
         if (!ReadValue(count - 1, depth)) break;
         SkipBlanks();
         done = Next() == '}';
@@ -269,7 +330,8 @@ bool Reader::Parser::ReadObject(size_t slot, int depth)
     return done;
 }
 
-bool Reader::Parser::ReadArray(size_t slot, int depth)
+template <bool together>
+bool Reader::Parser<together>::ReadArray(size_t slot, int depth)
 {
     const size_t first = count;
     ++at;
@@ -292,7 +354,8 @@ bool Reader::Parser::ReadArray(size_t slot, int depth)
     return done;
 }
 
-bool Reader::Parser::ReadNumber(Value& value)
+template <bool together>
+bool Reader::Parser<together>::ReadNumber(Value& value)
 {
     const char* const begin = at;
     const bool negative = *at == '-';
@@ -319,7 +382,8 @@ bool Reader::Parser::ReadNumber(Value& value)
 }
 
 // Texts end at their first NUL, as everywhere in values and names. The view holds until the next call.
-bool Reader::Parser::ReadString(std::string_view& text, const char* messageWithoutEnd)
+template <bool together>
+bool Reader::Parser<together>::ReadString(std::string_view& text, const char* messageWithoutEnd)
 {
     const char* const token = at;
     const char* end = at + 1;
@@ -347,7 +411,8 @@ bool Reader::Parser::ReadString(std::string_view& text, const char* messageWitho
     return true;
 }
 
-bool Reader::Parser::Decode(const char* token, const char* end)
+template <bool together>
+bool Reader::Parser<together>::Decode(const char* token, const char* end)
 {
     decoded.clear();
     for (const char* from = token + 1; from < end;) {
@@ -401,7 +466,8 @@ bool Reader::Parser::Decode(const char* token, const char* end)
     return true;
 }
 
-bool Reader::Parser::ReadUnicode(const char* token, const char*& from, const char* end, uint32_t& code)
+template <bool together>
+bool Reader::Parser<together>::ReadUnicode(const char* token, const char*& from, const char* end, uint32_t& code)
 {
     if (end - from < 4) return Fail(token, "Bad unicode escape sequence in string: four digits expected.");
     code = 0;
@@ -420,7 +486,8 @@ bool Reader::Parser::ReadUnicode(const char* token, const char*& from, const cha
 }
 
 // Puts a value that was read on its own where there may be one already, as if it had been read in place.
-void Reader::Parser::Deliver(Value& target, Value& from, bool assigned)
+template <bool together>
+void Reader::Parser<together>::Deliver(Value& target, Value& from, bool assigned)
 {
     for (const auto placement : {commentBefore, commentAfterOnSameLine, commentAfter}) {
         if (from.hasComment(placement)) target.setComment(from.getComment(placement), placement);
@@ -433,11 +500,12 @@ void Reader::Parser::Deliver(Value& target, Value& from, bool assigned)
     }
 }
 
-void Reader::Parser::BuildArray(Value& array, size_t first)
+template <bool together>
+void Reader::Parser<together>::BuildArray(Value& array, size_t first)
 {
     const size_t size = count - first;
     array.m_type = arrayValue;
-    array.m_items = size ? Items::Make(false, size) : nullptr;
+    array.m_items = size ? Make(false, size) : nullptr;
     for (size_t i = 0; i < size; ++i) {
         Value* place = reinterpret_cast<Value*>(array.m_items->unused) + i;
         memcpy(static_cast<void*>(place), &slots[first + i].value, sizeof(Value));
@@ -451,11 +519,12 @@ void Reader::Parser::BuildArray(Value& array, size_t first)
     assigned = true;
 }
 
-void Reader::Parser::BuildObject(Value& object, size_t first)
+template <bool together>
+void Reader::Parser<together>::BuildObject(Value& object, size_t first)
 {
     const size_t size = count - first;
     object.m_type = objectValue;
-    object.m_items = size ? Items::Make(true, size) : nullptr;
+    object.m_items = size ? Make(true, size) : nullptr;
     count = first;
     const bool lastAssigned = std::exchange(assigned, true);
     if (!size) return;
@@ -469,7 +538,7 @@ void Reader::Parser::BuildObject(Value& object, size_t first)
         return CompareNames(a.order, Items::NameOf(a).c_str(), b.order, Items::NameOf(b).c_str());
     };
     constexpr size_t kSmall = 32;
-    bool repeated = size > kSmall;
+    bool repeated = false;
     for (size_t i = 0; i < size; ++i) {
         const Entry entry{members[i].name.Order(), &members[i].value};
         Entry* place = items.entries + i;
@@ -486,9 +555,12 @@ void Reader::Parser::BuildObject(Value& object, size_t first)
             const int compared = compare(a, b);
             return compared != 0 ? compared < 0 : a.value < b.value;
         });
+        const auto same = [&](const Entry& a, const Entry& b) { return compare(a, b) == 0; };
+        repeated = std::adjacent_find(items.entries, items.entries + size, same) != items.entries + size;
     }
     items.count = static_cast<uint32_t>(size);
-    if (!repeated) return;
+    if (together) repeats |= repeated;
+    if (!repeated || together) return;
 
     // A repeated name reaches the same member: the later value goes onto the earlier one.
     Entry* kept = items.entries;
@@ -518,14 +590,44 @@ bool Reader::parse(const char* begin, const char* end, Value& root, bool collect
 {
     m_begin = begin;
     m_errors.clear();
-    Parser parser(*this, begin, end, collectComments);
+    Parser<false> parser(*this, begin, end, collectComments);
     parser.Push();
     const bool done = parser.ReadValue(0, 0);
     if (done && collectComments) {
         parser.SkipBlanksAndComments();
         if (!parser.pendingComments.empty()) parser.slots[0].value.setComment(parser.pendingComments, commentAfter);
     }
-    Parser::Deliver(root, parser.slots[0].value, parser.assigned);
+    Parser<false>::Deliver(root, parser.slots[0].value, parser.assigned);
+    return done;
+}
+
+std::unique_ptr<Document::Memory>& Document::Spare()
+{
+    static thread_local std::unique_ptr<Memory> memory;
+    return memory;
+}
+
+Document::Document() : m_memory(Spare() ? std::move(Spare()) : std::make_unique<Memory>()) {}
+
+Document::~Document()
+{
+    if (m_memory->Reset()) Spare() = std::move(m_memory);
+}
+
+bool Document::parse(const char* begin, const char* end)
+{
+    Reader reader;
+    reader.m_begin = begin;
+    Reader::Parser<true> parser(reader, begin, end, false, m_memory.get());
+    parser.Push();
+    const bool done = parser.ReadValue(0, 0);
+    if (parser.repeats) {
+        m_root = &m_plain;
+        return reader.parse(begin, end, m_plain);
+    }
+    void* const root = m_memory->Take(sizeof(Value));
+    memcpy(root, &parser.slots[0].value, sizeof(Value));
+    m_root = static_cast<const Value*>(root);
     return done;
 }
 

@@ -2,6 +2,7 @@
 // first value is ignored. After a failure the root holds what was read before the fault.
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -26,6 +27,8 @@ public:
     std::string getLocationLineAndColumn(Location location) const;
 
 private:
+    friend class Document;
+    template <bool together>
     struct Parser;
     struct ErrorInfo
     {
@@ -36,6 +39,29 @@ private:
 
     Location m_begin = nullptr;
     std::vector<ErrorInfo> m_errors;
+};
+
+// A text that is read and dropped as a whole, for those that come in numbers. Its values lie together, in memory that
+// the thread keeps for its next document.
+class Document
+{
+public:
+    Document();
+    ~Document();
+    Document(const Document&) = delete;
+    Document& operator=(const Document&) = delete;
+
+    bool parse(const char* begin, const char* end);  // once; as Reader does it
+    const Value& root() const { return *m_root; }
+
+private:
+    friend class Reader;
+    struct Memory;
+    static std::unique_ptr<Memory>& Spare();
+
+    std::unique_ptr<Memory> m_memory;
+    const Value* m_root = &Value::null;
+    Value m_plain;  // what could not be read that way
 };
 
 }  // namespace Qorlix::Json

@@ -39,16 +39,15 @@ struct Value::Comments
 
 // ---- Items
 
-Items* Items::Make(bool named, size_t capacity)
+Items* Items::Make(void* place, bool named, size_t capacity)
 {
-    const size_t place = named ? sizeof(Member) : sizeof(Value);
-    char* memory = static_cast<char*>(::operator new(sizeof(Items) + capacity * (sizeof(Entry) + place)));
+    char* const memory = static_cast<char*>(place);
     Items* items = new (memory) Items(named);
     items->entries = reinterpret_cast<Entry*>(memory + sizeof(Items));
     items->count = 0;
     items->capacity = static_cast<uint32_t>(capacity);
     items->unused = memory + sizeof(Items) + capacity * sizeof(Entry);
-    items->unusedEnd = items->unused + capacity * place;
+    items->unusedEnd = memory + SizeOf(named, capacity);
     items->vacated = nullptr;
     items->blocks = nullptr;
     return items;
@@ -556,9 +555,20 @@ Value& Value::operator[](const char* name)
 const Value& Value::operator[](const char* name) const
 {
     if (m_type != objectValue || !m_items) return null;
-    bool found;
-    const Entry* entry = m_items->Find(name, OrderOf(name, strlen(name)), found);
-    return found ? *entry->value : null;
+    uint64_t order = 0;
+    for (int i = 0, shift = 56; i < 8 && name[i]; ++i, shift -= 8) order |= uint64_t(uint8_t(name[i])) << shift;
+    constexpr uint32_t kFew = 16;
+    if (m_items->count > kFew) {
+        bool found;
+        const Entry* entry = m_items->Find(name, order, found);
+        return found ? *entry->value : null;
+    }
+    // Few entries are looked at one by one: a search would have to guess at every step.
+    for (const Entry& entry : *m_items) {
+        if (entry.order != order) continue;
+        if ((order & 0xff) == 0 || strcmp(Items::NameOf(entry).c_str() + 8, name + 8) == 0) return *entry.value;
+    }
+    return null;
 }
 
 Value& Value::operator[](const std::string& name)

@@ -1,6 +1,8 @@
 #include "QXProtocolStack/EventStream.h"
 
+#include <algorithm>
 #include <cstring>
+#include <unordered_map>
 
 #include "Json/Reader.h"
 #include "QXProtocolStack/EventRows.h"
@@ -10,12 +12,43 @@
 namespace QX_QORLIX {
 namespace {
 
-const EventRow* FindEvent(const char* code)
+const EventRow* SearchEvent(const char* code)
 {
     static const EventTable<StreamItem> table{kDeviceEvents, kPanelEvents, kAccessEvents, kIntercomEvents};
-    if (!code) return nullptr;
     const EventRow* row = table.Find(std::string_view(code));
     return row ? row : table.Find(uint32_t(CEventNameRegistry::Instance()->GetAlarmCode(code)));
+}
+
+// Takes the first and the last letters alone.
+struct CodeHash
+{
+    size_t operator()(std::string_view code) const
+    {
+        uint64_t first = 0, last = 0;
+        memcpy(&first, code.data(), std::min<size_t>(code.size(), 8));
+        if (code.size() > 8) memcpy(&last, code.data() + code.size() - 8, 8);
+        const uint64_t mixed = (first * 31 + last) * 0x9E3779B97F4A7C15;
+        return mixed ^ mixed >> 32;
+    }
+};
+
+// Most devices write the codes as the tables do; the others' are searched for.
+const EventRow* FindEvent(const char* code)
+{
+    static const auto known = [] {
+        std::unordered_map<std::string_view, const EventRow*, CodeHash> rows;
+        for (const auto& file : {kDeviceEvents, kPanelEvents, kAccessEvents, kIntercomEvents}) {
+            for (const EventRow& row : file) {
+                const char* name = row.szName;
+                if (!name) name = CEventNameRegistry::Instance()->FindAlarmName(int(row.nNumber));
+                if (name) rows.emplace(name, SearchEvent(name));
+            }
+        }
+        return rows;
+    }();
+    if (!code) return nullptr;
+    const auto found = known.find(code);
+    return found == known.end() ? SearchEvent(code) : found->second;
 }
 
 int ReadAction(const Value& action)
@@ -23,7 +56,7 @@ int ReadAction(const Value& action)
     constexpr const char* kActions[] = {"Stop", "Start", "Pulse"};
     const char* name = action.asCString();
     for (int i = 0; name && i < 3; ++i) {
-        if (CompareStringNoCase(name, kActions[i]) == 0) return i;
+        if ((*name | 0x20) == (*kActions[i] | 0x20) && CompareStringNoCase(name, kActions[i]) == 0) return i;
     }
     return QX_EVENT_ACTION_UNKNOWN;
 }
@@ -99,24 +132,33 @@ char* CReqEventNotifyServerToClient::Serialize(int* outLen)
 
 int CReqEventNotifyServerToClient::DeserializeWithBinary(const char* buffer, int jsonLen, int binaryLen)
 {
+    return ReadEvents(buffer, jsonLen, binaryLen, [this](EventStreamRecord& event) {
+        m_events.push_back(std::move(event));
+        return true;
+    });
+}
+
+int ReadEvents(const char* buffer, int jsonLen, int binaryLen,
+               const std::function<bool(EventStreamRecord& event)>& take)
+{
     if (jsonLen < 0 || binaryLen < 0) return QX_ERROR_ANSWER;
-    Value message;
-    if (!Reader().parse(buffer, buffer + jsonLen, message, false)) return QX_ERROR_ANSWER;
-    const Value& root = message;
-    if (CompareStringNoCase(root["method"].asCString(), GetMethod()) != 0) return QX_ERROR_ANSWER;
+    Document message;
+    if (!message.parse(buffer, buffer + jsonLen)) return QX_ERROR_ANSWER;
+    const Value& root = message.root();
+    if (CompareStringNoCase(root["method"].asCString(), "client.notifyEventStream") != 0) return QX_ERROR_ANSWER;
     const Value& events = root["params"]["eventList"];
     if (!events.isArray()) return QX_ERROR_ANSWER;
-    m_events.reserve(m_events.size() + events.size());
     for (const Value& event : events) {
         const char* code = event["Code"].asCString();
         const EventRow* row = FindEvent(code);
         if (!row) continue;
-        EventStreamRecord& record = m_events.emplace_back();
+        EventStreamRecord record;
         strncpy(record.szCode, code, sizeof(record.szCode) - 1);
         record.emAction = ReadAction(event["Action"]);
         record.nIndex = ReadEventIndex(event["Index"]);
         const Value& data = event["Data"];
         if (data.type() == objectValue) Decode(*row, data, record, buffer + jsonLen, binaryLen);
+        if (!take(record)) break;
     }
     return 0;
 }

@@ -1,6 +1,7 @@
 // The events that a device sends to a subscription.
 #pragma once
 
+#include <functional>
 #include <vector>
 
 #include "QXProtocolStack/Request.h"
@@ -23,7 +24,11 @@ bool IsHandledEventCode(const char* code);
 // not known, there is no data, or no memory for its record.
 bool ParseEventData(const char* code, const Value& data, EventStreamRecord* record, const char* binary, int binaryLen);
 
-// The message "client.notifyEventStream", which is only received.
+// Reads the message "client.notifyEventStream". Each event is gone when `take` has returned; false: no further ones.
+int ReadEvents(const char* buffer, int jsonLen, int binaryLen,
+               const std::function<bool(EventStreamRecord& event)>& take);
+
+// The same message, which is only received, with all its events at once.
 class CReqEventNotifyServerToClient : public IPDU
 {
 public:

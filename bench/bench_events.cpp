@@ -77,12 +77,25 @@ static void Deliver(benchmark::State& state)
         std::string burst;
         for (int i = 0; i < kMessages; ++i)
             burst.append(reinterpret_cast<const char*>(&header), sizeof(header)).append(kText);
-        for (auto _ : state) {
+        // What the device sends is ready before the time runs.
+        const auto prepare = [&] {
             events = 0;
-            device.Next(DeviceFault::Change([&](auto& packets) { packets.push_back(burst); }), "test.start");
+            const auto packet = std::make_shared<std::string>(burst);
+            device.Next(DeviceFault::Change([=](auto& packets) { packets.push_back(std::move(*packet)); }),
+                        "test.start");
+        };
+        const auto deliver = [&] {
             JsonReqRes start("test.start");
             if (RunRequest(session.Get(), start, 0) != QX_OK) state.SkipWithError("not started");
             for (int count; (count = events) < 20 * kMessages;) events.wait(count);
+        };
+        prepare();
+        deliver();
+        for (auto _ : state) {
+            state.PauseTiming();
+            prepare();
+            state.ResumeTiming();
+            deliver();
         }
         manager.GetAlarmFunMdl()->StopSubscribe(subscription);
     }
@@ -90,7 +103,7 @@ static void Deliver(benchmark::State& state)
     state.SetItemsProcessed(state.iterations() * 20 * kMessages);
 }
 
-BENCHMARK(Parse);
-BENCHMARK(Decode);
+BENCHMARK(Parse)->UseRealTime();
+BENCHMARK(Decode)->UseRealTime();
 BENCHMARK(Deliver)->UseRealTime();
 BENCHMARK_MAIN();

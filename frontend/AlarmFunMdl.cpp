@@ -68,14 +68,13 @@ bool StreamSubscription::IsWanted(const char* code) const
 void StreamSubscription::OnMessage(const char* data, int jsonLength, int binaryLength)
 {
     if (!m_callback) return;
-    CReqEventNotifyServerToClient message;
-    if (message.DeserializeWithBinary(data, jsonLength, binaryLength) != QX_OK) return;
     // Through the gate once for all: events are many.
     CallApplication([&] {
-        for (const EventStreamRecord& event : message.GetEventList()) {
-            if (HasEnded()) return;
+        ReadEvents(data, jsonLength, binaryLength, [this](const EventStreamRecord& event) {
+            if (HasEnded()) return false;
             if (IsWanted(event.szCode)) m_callback(m_device->handle, event.szCode, &event, m_user);
-        }
+            return true;
+        });
     });
 }
 

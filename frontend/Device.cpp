@@ -21,14 +21,30 @@ static constexpr size_t kUnclaimedBytes = 1 << 20;
 static constexpr size_t kMostUnclaimed = 1000;
 static constexpr uint64_t kLargestMessage = 16 << 20;
 static constexpr size_t kWaitingBytes = 64 << 20;
-static constexpr size_t kMessageCost = 512;  // besides its data
+static constexpr size_t kMessageCost = 512;    // besides its data
+static constexpr size_t kTogether = 64 << 10;  // in one block
 static constexpr auto kUnclaimedTime = std::chrono::seconds(10);
+
+// Messages for one handler that have arrived together: they lie in one block and go to the dispatcher as one task.
+struct CDevice::Messages
+{
+    struct Part
+    {
+        size_t start;
+        int jsonLength;
+        int binaryLength;
+    };
+
+    RouteKey key;
+    std::string data;  // a zero lies behind each
+    std::vector<Part> parts;
+    std::shared_ptr<void> counted;  // among what waits, until they are gone
+};
 
 // A message that nobody waits for yet: the device may send it before its answer to the subscription is understood.
 struct CDevice::Unclaimed
 {
-    RouteKey key;
-    std::shared_ptr<CMessage> message;
+    Messages messages;
     COperate::Clock::time_point time;
 };
 
@@ -419,22 +435,28 @@ bool CDevice::TakeMessage(const char* packet, int length)
         const std::string_view body(packet + header.nHeaderLength, length - header.nHeaderLength);
         const std::string_view text = body.substr(0, header.nJsonLength);
         if (!MayBeMessage(text)) return false;
-        incoming = std::make_unique<Incoming>();
-        incoming->requestId = header.nRequestId;
+        std::optional<RouteKey> key;
         if (text.size() == header.nJsonLength) {
-            incoming->key = FindRoute(text);
-            if (!incoming->key) return false;
+            key = FindRoute(text);
+            if (!key) return false;
+            if (body.size() == uint64_t{header.nJsonLength} + header.nBinaryLength) {
+                Deliver(*key, int(text.size()), body);
+                return true;
+            }
         } else {
             const std::lock_guard lock(m_operatesMutex);
             if (m_operates.contains(header.nRequestId)) return false;
         }
         if (uint64_t{header.nJsonLength} + header.nBinaryLength > kLargestMessage)
             return LOG_FAIL(true, "The device announces a message that is too long");
+        incoming.reset(new Incoming{header.nRequestId, 0, {}, key});
     }
     const int state = incoming->message.Add(packet, length);
     if (state == 1) {
         if (!incoming->key) incoming->key = FindRoute(incoming->message.GetJson());
-        if (incoming->key) Deliver(*incoming->key, incoming->message);
+        const int jsonLength = incoming->message.GetJsonLength();
+        std::string data = incoming->message.TakeData();
+        if (incoming->key) Deliver(*incoming->key, jsonLength, data, &data);
     } else if (state == 0) {
         incoming->next = header.nFragment + 1;
         const std::lock_guard lock(m_routesMutex);
@@ -443,45 +465,66 @@ bool CDevice::TakeMessage(const char* packet, int length)
     return true;
 }
 
-static void Post(const std::weak_ptr<const MessageHandler>& route, std::shared_ptr<CMessage> message)
+void CDevice::Post(Messages&& arrived, const std::weak_ptr<const MessageHandler>& route)
 {
-    CManager::Instance().GetDispatcher().Post([route, message = std::move(message)] {
-        const Route handler = route.lock();
-        if (!handler) return;
-        const std::string data = message->TakeData();
-        (*handler)(data.c_str(), message->GetJsonLength(), message->GetBinaryLength());
+    TaskThread& dispatcher = CManager::Instance().GetDispatcher();
+    dispatcher.Post([&dispatcher, route, messages = std::make_shared<const Messages>(std::move(arrived))] {
+        for (const auto& [start, jsonLength, binaryLength] : messages->parts) {
+            const Route handler = route.lock();
+            if (!handler) return;
+            (*handler)(messages->data.data() + start, jsonLength, binaryLength);
+            if (!dispatcher.RunUrgent()) return;
+        }
     });
 }
 
-void CDevice::Deliver(RouteKey key, CMessage& complete)
+// `whole`: where the data lies, when it may be taken from there.
+void CDevice::Deliver(RouteKey key, int jsonLength, std::string_view data, std::string* whole)
+{
+    if (m_arrived.empty() || m_arrived.back().key != key || m_arrived.back().data.size() + data.size() > kTogether)
+        m_arrived.push_back({key, {}, {}, nullptr});
+    Messages& messages = m_arrived.back();
+    messages.parts.push_back({messages.data.size(), jsonLength, int(data.size()) - jsonLength});
+    if (whole && messages.data.empty())
+        messages.data = std::move(*whole);
+    else
+        messages.data.append(data);
+    messages.data.push_back('\0');
+}
+
+void CDevice::OnPacketsEnd()
 {
     const std::lock_guard lock(m_routesMutex);
-    // An application that is slower than the device must not run out of memory.
-    if (*m_waitingBytes > kWaitingBytes) {
-        if (m_lostMessages++ == 0) LOG_ERROR("Messages of %s are lost: too many are waiting", m_address.c_str());
-        return;
-    }
-    if (const unsigned lost = std::exchange(m_lostMessages, 0))
-        LOG_ERROR("%u messages of %s were lost", lost, m_address.c_str());
-    const size_t size = complete.GetSize() + kMessageCost;
-    *m_waitingBytes += size;
-    const std::shared_ptr<CMessage> message(new CMessage(std::move(complete)),
-                                            [size, waiting = m_waitingBytes](CMessage* handled) {
-                                                *waiting -= size;
-                                                delete handled;
-                                            });
+    for (Messages& messages : m_arrived) {
+        // An application that is slower than the device must not run out of memory.
+        if (*m_waitingBytes > kWaitingBytes) {
+            if (m_lostMessages == 0) LOG_ERROR("Messages of %s are lost: too many are waiting", m_address.c_str());
+            m_lostMessages += unsigned(messages.parts.size());
+            continue;
+        }
+        if (const unsigned lost = std::exchange(m_lostMessages, 0))
+            LOG_ERROR("%u messages of %s were lost", lost, m_address.c_str());
+        const size_t size = messages.data.size() + messages.parts.size() * kMessageCost;
+        *m_waitingBytes += size;
+        messages.counted = {nullptr, [size, waiting = m_waitingBytes](void*) { *waiting -= size; }};
 
-    const auto found = m_routes.find(key);
-    if (found != m_routes.end() && !found->second.expired()) {
-        Post(found->second, message);
-        return;
+        const auto found = m_routes.find(messages.key);
+        if (found != m_routes.end() && !found->second.expired()) {
+            Post(std::move(messages), found->second);
+            continue;
+        }
+        if (found != m_routes.end()) m_routes.erase(found);
+        m_unclaimed.push_back({std::move(messages), COperate::Clock::now()});
     }
-    if (found != m_routes.end()) m_routes.erase(found);
-    m_unclaimed.push_back({key, message, COperate::Clock::now()});
-    size_t bytes = 0;
-    for (const Unclaimed& unclaimed : m_unclaimed) bytes += unclaimed.message->GetSize();
-    while (bytes > kUnclaimedBytes || m_unclaimed.size() > kMostUnclaimed) {
-        bytes -= m_unclaimed.front().message->GetSize();
+    m_arrived.clear();
+    size_t bytes = 0, count = 0;
+    for (const auto& [messages, time] : m_unclaimed) {
+        bytes += messages.data.size();
+        count += messages.parts.size();
+    }
+    while (bytes > kUnclaimedBytes || count > kMostUnclaimed) {
+        bytes -= m_unclaimed.front().messages.data.size();
+        count -= m_unclaimed.front().messages.parts.size();
         m_unclaimed.pop_front();
     }
 }
@@ -493,8 +536,8 @@ Route CDevice::AddRoute(RouteKey key, MessageHandler handler)
     std::erase_if(m_routes, [](const auto& item) { return item.second.expired(); });
     m_routes[key] = route;
     for (Unclaimed& unclaimed : m_unclaimed)
-        if (unclaimed.key == key) Post(route, unclaimed.message);
-    std::erase_if(m_unclaimed, [&](const Unclaimed& unclaimed) { return unclaimed.key == key; });
+        if (unclaimed.messages.key == key) Post(std::move(unclaimed.messages), route);
+    std::erase_if(m_unclaimed, [&](const Unclaimed& unclaimed) { return unclaimed.messages.key == key; });
     return route;
 }
 

@@ -118,6 +118,7 @@ public:
     void EndLateOperates();
 
     void OnPacket(const char* packet, int length);
+    void OnPacketsEnd();  // until more have arrived
     void OnLost();
 
     SecureKeys GetSecureKeys() const;
@@ -132,6 +133,7 @@ public:
     void WhenCallsEnded(std::function<void()> then);
 
 private:
+    struct Messages;
     struct Unclaimed;
     struct Incoming;
     enum class RouteKind
@@ -145,7 +147,8 @@ private:
     Route AddRoute(RouteKey key, MessageHandler handler);
     static std::optional<RouteKey> FindRoute(std::string_view text);  // none: the text is no message
     bool TakeMessage(const char* packet, int length);
-    void Deliver(RouteKey key, CMessage& message);
+    void Deliver(RouteKey key, int jsonLength, std::string_view data, std::string* whole = nullptr);
+    static void Post(Messages&& messages, const std::weak_ptr<const MessageHandler>& route);
 
     const std::string m_address;
     const int m_port;
@@ -168,6 +171,7 @@ private:
     std::map<RouteKey, std::weak_ptr<const MessageHandler>> m_routes;
     std::deque<Unclaimed> m_unclaimed;
     std::unique_ptr<Incoming> m_incoming;  // a message that takes several packets
+    std::vector<Messages> m_arrived;       // only on the thread that receives
     unsigned m_lostMessages = 0;           // since there was room for the last one
     // What messages take that wait to be handled.
     const std::shared_ptr<std::atomic<size_t>> m_waitingBytes = std::make_shared<std::atomic<size_t>>(0);

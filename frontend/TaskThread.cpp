@@ -15,6 +15,7 @@ void TaskThread::Stop()
     {
         const std::lock_guard lock(m_mutex);
         m_running = false;
+        m_hurry = true;
         dropped.swap(m_tasks);
         m_changed.notify_all();
     }
@@ -27,7 +28,23 @@ bool TaskThread::Post(Task task, bool urgent)
     const std::lock_guard lock(m_mutex);
     if (!m_running) return false;
     (urgent ? m_urgent : m_tasks).push_back(std::move(task));
+    if (urgent) m_hurry = true;
     m_changed.notify_one();
+    return true;
+}
+
+bool TaskThread::RunUrgent()
+{
+    for (Task task; m_hurry; task(), task = nullptr) {
+        const std::lock_guard lock(m_mutex);
+        if (!m_running) return false;
+        if (m_urgent.empty()) {
+            m_hurry = false;
+            return true;
+        }
+        task = std::move(m_urgent.front());
+        m_urgent.pop_front();
+    }
     return true;
 }
 

@@ -91,18 +91,13 @@ int CTcpSocket::OnData(long, int, char* buf, int len)
 {
     // The session may be logged out by what it is told; this object goes with it.
     std::shared_ptr<CDevice> device;
-    int position = 0;
-    while (true) {
-        const int size = CutPacket(buf + position, len - position);
-        if (size < 0) {
-            LOG_ERROR("SDK: TCP received error packets!!!\n");
-            return 0;
-        }
-        if (size == 0) break;
+    int position = 0, size;
+    for (; (size = CutPacket(buf + position, len - position)) > 0; position += size) {
         if (!StoreAnswer(buf + position, size) && (device || (device = GetDevice())))
             device->OnPacket(buf + position, size);
-        position += size;
     }
+    if (device) device->OnPacketsEnd();
+    if (size < 0) return LOG_FAIL(0, "SDK: TCP received error packets!!!\n");
     std::memmove(buf, buf + position, len - position);
     return len - position;
 }

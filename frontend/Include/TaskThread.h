@@ -1,6 +1,7 @@
 // A thread that runs what it is given, in order.
 #pragma once
 
+#include <atomic>
 #include <condition_variable>
 #include <deque>
 #include <functional>
@@ -22,6 +23,9 @@ public:
     // Urgent tasks go before the others. False: the thread does not run.
     bool Post(Task task, bool urgent = false);
 
+    // Between the steps of a long task: runs the urgent ones that have come meanwhile. False: it is to end.
+    bool RunUrgent();
+
 private:
     void Run();
     bool Next(Task& task);
@@ -30,6 +34,7 @@ private:
     std::condition_variable m_changed;
     std::deque<Task> m_urgent;
     std::deque<Task> m_tasks;
+    std::atomic<bool> m_hurry{false};  // there are urgent tasks, or it is to end
     bool m_running = false;
     KTTools::COSThread m_thread;
 };

@@ -159,6 +159,41 @@ TEST(Reader, RefusesDeepNesting)
     EXPECT_FALSE(Reader().parse(std::string(1000000, '['), root));
 }
 
+TEST(Document, HoldsWhatTheReaderReads)
+{
+    const auto members = [](int count) {
+        std::string text = "{";
+        for (int i = 0; i < count; ++i) text += (i ? ",\"member" : "\"member") + std::to_string(i) + "\":[{}]";
+        return text + "}";
+    };
+    const std::string longer(100000, 'x');
+    const std::string texts[] = {
+        R"({"a":[1,-2.5,"text",true,null,{},[]],"b":{"c":"a text that is longer than 23 bytes"}} rest)",
+        R"({"a name that is longer than 22 bytes":1,"a name that is longer than it":2})",
+        R"({"twice":{"a":1,"b":2},"twice":{"b":3},"once":[]})",
+        R"([{"twice":[1],"twice":[]}])",
+        R"({"a":1,"b":)",
+        "\"" + longer + "\"",
+        "{\"" + longer + "\":[\"" + longer + "\"]}",
+        members(16),
+        members(17),
+        members(33),
+        members(5000),
+        members(33).insert(1, R"("member7":0,)"),
+        "",
+    };
+    for (const std::string& text : texts) {
+        Value value;
+        Document document, other;
+        EXPECT_EQ(document.parse(text.data(), text.data() + text.size()), Reader().parse(text, value));
+        other.parse(texts[0].data(), texts[0].data() + texts[0].size());
+        EXPECT_EQ(document.root(), value) << text.substr(0, 100);
+        EXPECT_EQ(Value(document.root()).toCompactString(), value.toCompactString());
+        for (const auto& name : value.getMemberNames()) EXPECT_EQ(document.root()[name], value[name]) << name;
+        EXPECT_EQ(&document.root()["member"], &Value::null);
+    }
+}
+
 TEST(Reader, FillsTheRootInPlace)
 {
     Value root = Parse("[1]");

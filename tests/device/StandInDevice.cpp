@@ -627,11 +627,12 @@ void StandInDevice::State::Deliver(Connection& connection, const string& method,
     auto packets =
         Packets(json, binary, connection.session, id, fault.fragment > 0 ? fault.fragment : packetSize.load());
     if (fault.edit) fault.edit(packets);
+    if (fault.delay <= 0 && fault.split <= 0 && fault.cut < 0) {
+        for (const string& packet : packets) connection.Put(packet);
+        return;
+    }
     string bytes;
-    if (packets.size() == 1)
-        bytes = std::move(packets.front());
-    else
-        for (const string& packet : packets) bytes += packet;
+    for (const string& packet : packets) bytes += packet;
 
     if (fault.delay > 0) {
         loop.After(fault.delay, [this, bytes, to = connection.Id()] {
@@ -644,8 +645,6 @@ void StandInDevice::State::Deliver(Connection& connection, const string& method,
         loop.After(fault.cut > 0 ? 5 : 0, [this, to = connection.Id()] {
             if (const auto later = loop.Find(to)) static_cast<Connection&>(*later).Reset();
         });
-    } else if (!bytes.empty()) {
-        connection.Put(bytes);
     }
 }
 

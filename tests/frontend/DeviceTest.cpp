@@ -104,6 +104,37 @@ TEST_F(DeviceTest, MessagesReachTheirHandler)
     EXPECT_EQ(Messages(6).back(), "5");
 }
 
+TEST_F(DeviceTest, MessagesThatArriveTogetherKeepTheirOrder)
+{
+    using Strings = std::vector<std::string>;
+    const SessionCall session = Login();
+    Strings told;
+    std::promise<void> done;
+    const auto handler = [&](const char* data, int jsonLength, int) {
+        told.emplace_back(data + jsonLength);
+        if (told.size() == 1) manager.GetDispatcher().Post([&] { told.emplace_back("urgent"); }, true);
+        if (told.back() == "last") done.set_value();
+    };
+    const Route five = session->AddSubscription(5, handler), six = session->AddSubscription(6, handler);
+    device.Answer("test.start");
+    const auto together = DeviceFault::Change([](Strings& packets) {
+        for (const auto& [sid, binary] :
+             {std::pair("5", "1"), {"5", "2"}, {"6", "3"}, {"7", "nobody's"}, {"5", "last"}}) {
+            const std::string text = R"({"method":"client.notify","params":{"SID":)" + std::string(sid) + "}}";
+            KTIPHeader header;
+            header.nJsonLength = uint32_t(text.size());
+            header.nBinaryLength = uint32_t(strlen(binary));
+            header.nBodyLength = header.nJsonLength + header.nBinaryLength;
+            packets.push_back(std::string(reinterpret_cast<const char*>(&header), sizeof(header)) + text + binary);
+        }
+    });
+    device.Next(together, "test.start");
+    JsonReqRes start("test.start");
+    EXPECT_EQ(RunRequest(session.Get(), start, 0), QX_OK);
+    ASSERT_EQ(done.get_future().wait_for(10s), std::future_status::ready);
+    EXPECT_EQ(told, (Strings{"1", "urgent", "2", "3", "last"}));
+}
+
 TEST_F(DeviceTest, RoutesComeAndGoUnderAStreamOfMessages)
 {
     const SessionCall session = Login();
