@@ -1,5 +1,6 @@
 #include "Json/Value.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
@@ -347,16 +348,12 @@ void Value::Merge(Value&& other)
         return;
     }
     if (!m_items || !other.m_items) return std::swap(m_items, other.m_items);
-    Entry* kept = m_items->entries;
-    while (kept != m_items->end()) {
+    const auto isKept = [&](const Entry& entry) {
         bool found;
-        other.m_items->Find(Items::NameOf(*kept).c_str(), kept->order, found);
-        if (found) {
-            ++kept;
-        } else {
-            m_items->Erase(kept, kept + 1);
-        }
-    }
+        other.m_items->Find(Items::NameOf(entry).c_str(), entry.order, found);
+        return found;
+    };
+    m_items->Erase(std::stable_partition(m_items->begin(), m_items->end(), isKept), m_items->end());
     for (const Entry& entry : *other.m_items) {
         const Name& name = Items::NameOf(entry);
         m_items->At(name.c_str(), name.Length()) = std::move(*entry.value);

@@ -18,7 +18,7 @@ namespace {
 class Output
 {
 public:
-    Output(std::string& text) : m_text(text), m_at(text.data() + text.size()), m_end(m_at) {}
+    Output(std::string& text) : m_text(text), m_start(text.size()), m_at(text.data() + m_start), m_end(m_at) {}
     ~Output() { m_text.resize(m_at - m_text.data()); }
 
     // Makes room for so many further characters.
@@ -39,13 +39,15 @@ public:
 private:
     void Grow(size_t size)
     {
+        // In step with what was added here: the styled writer adds each number of a long text on its own.
         const size_t used = m_at - m_text.data();
-        m_text.resize(std::max(used * 2, used + size + 256));
+        m_text.resize(used + std::max(used - m_start, size + 256));
         m_at = m_text.data() + used;
         m_end = m_text.data() + m_text.size();
     }
 
     std::string& m_text;
+    const size_t m_start;
     char* m_at;
     char* m_end;
 };

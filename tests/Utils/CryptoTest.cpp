@@ -204,6 +204,33 @@ TEST(CryptoUtil, AesRefusesWhatItCannotDo)
     EXPECT_EQ("picture", out);
 }
 
+TEST(CryptoUtil, AesMatchesTheStandard)
+{
+    const char* const key128 = "2b7e151628aed2a6abf7158809cf4f3c";
+    const struct
+    {
+        int mode;
+        const char *key, *sealed;
+    } cases[] = {
+        {AesKeyParam::Ecb, key128, "3ad77bb40d7a3660a89ecaf32466ef97f5d3d58503b9699de785895a96fdbaaf"},
+        {AesKeyParam::Cbc, key128, "127e8b7b8bfc5e0043f1193fb09ce3d203eee6407db628ffccb9e0509eeb4063"},  // the fixed IV
+        {AesKeyParam::Ofb, key128, "3b3fd92eb72dad20333449f8e83cfb4a7789508d16918f03f53c52dac54ed825"},
+        {AesKeyParam::Ecb, "603deb1015ca71be2b73aef0857d77811f352c073b6108d72d9810a30914dff4",
+         "f3eed1bdb5d2a03c064b5a7e3db181f8591ccb10d410ed26dc5ba74a31362870"}};
+    const std::string plain = baseStringDecode("6bc1bee22e409f96e93d7e117393172aae2d8a571e03ac9c9eb76fac45af8e51");
+    for (const auto& c : cases) {
+        AesKeyParam param;
+        param.strKey = baseStringDecode(c.key);
+        param.nMode = c.mode;
+        param.strIV = baseStringDecode("000102030405060708090a0b0c0d0e0f");
+        std::string sealed, opened;
+        ASSERT_TRUE(AesEncrypt(param, plain, &sealed));
+        EXPECT_EQ(c.sealed, Hex(sealed));
+        ASSERT_TRUE(AesDecrypt(param, sealed, &opened));
+        EXPECT_EQ(plain, opened);
+    }
+}
+
 class Sm : public OpensslProgram
 {
 };

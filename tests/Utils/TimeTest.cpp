@@ -61,6 +61,8 @@ TEST(NetTime, AddsSeconds)
         {"2023-01-31 01:02:03", 0, "2023-1-31 1:2:3"},
     };
     for (const auto& c : cases) EXPECT_EQ(FormatNetTime(AddSecondsToNetTime(At(c.from), c.seconds)), c.to);
+    for (const QX_NetTime& none : {QX_NetTime{2024, 13, 1}, QX_NetTime{2024, 0xFFFFFFF0, 1}, QX_NetTime{2024, 1, ~0u}})
+        EXPECT_EQ(AddSecondsToNetTime(none, 1), none);
     EXPECT_EQ(DaysInMonth(2024, 13), 0);
 }
 
