@@ -386,7 +386,7 @@ void StyledWriter::writeIndent()
         if (m_document->back() == ' ') return;  // already in place
         if (m_document->back() != '\n') *m_document += '\n';
     }
-    *m_document += m_indent;
+    m_document->append(m_indent, 0, kRightMargin);  // deep nesting would make the text hundreds of times as long
 }
 
 void StyledWriter::writeWithIndent(const char* text)

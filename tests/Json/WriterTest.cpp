@@ -143,6 +143,11 @@ TEST(StyledWriter, IndentsMembers)
         {"[[],{}]", "[ [], {} ]"},
     };
     for (const auto& [text, expected] : cases) EXPECT_EQ(Parse(text).toStyledString(), expected + "\n");
+
+    std::string deep(400, '[');
+    for (int i = 0; i < 1000; ++i) deep += "[1],";
+    deep += "1" + std::string(400, ']');
+    EXPECT_LT(Parse(deep).toStyledString().size(), 200000u);
 }
 
 TEST(StyledWriter, WritesComments)
