@@ -14,6 +14,9 @@
 namespace Qorlix::Json {
 namespace {
 
+// A digit in an array takes a hundred times its text's memory: a hostile message must not take all there is.
+constexpr size_t kMaxValues = 4'000'000;
+
 bool IsDigit(char c)
 {
     return c >= '0' && c <= '9';
@@ -168,6 +171,7 @@ struct Reader::Parser
     Member* slots = reinterpret_cast<Member*>(firstSlots);
     size_t count = 0;
     size_t room = kFirstSlots;
+    size_t values = 0;
 
     std::string decoded;
     std::string pendingComments;
@@ -229,6 +233,7 @@ bool Reader::Parser<together>::ReadValue(size_t slot, int depth)
         slots[slot].value.setComment(pendingComments, commentBefore);
         pendingComments.clear();
     }
+    if (++values > kMaxValues) return assigned = Fail(at, "Too many values.");
     Value& value = slots[slot].value;
     const auto literal = [&](std::string_view text, Value::UInt64 payload, ValueType type) {
         if (!std::string_view(at, stop - at).starts_with(text)) return assigned = Fail(at, kNoValue);

@@ -159,6 +159,15 @@ TEST(Reader, RefusesDeepNesting)
     EXPECT_FALSE(Reader().parse(std::string(1000000, '['), root));
 }
 
+TEST(Reader, RefusesMoreValuesThanMemoryAllows)
+{
+    std::string digits = "[";
+    for (int i = 0; i < 4'000'000; ++i) digits += "1,";
+    digits.back() = ']';
+    Value root;
+    EXPECT_FALSE(Reader().parse(digits, root));
+}
+
 TEST(Document, HoldsWhatTheReaderReads)
 {
     const auto members = [](int count) {
