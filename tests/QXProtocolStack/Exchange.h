@@ -11,5 +11,7 @@ inline int Answer(QX_QORLIX::IPDU& request, const std::string& text)
 // Behind the text stands the binary part.
 inline int Answer(QX_QORLIX::IPDU& request, const std::string& text, const std::string& binary)
 {
-    return request.DeserializeWithBinary((text + binary).data(), int(text.size()), int(binary.size()));
+    const std::string both = text + binary;
+    const std::vector<char> packet(both.begin(), both.end());
+    return request.DeserializeWithBinary(packet.data(), int(text.size()), int(binary.size()));
 }
