@@ -526,6 +526,7 @@ TEST_F(BackgroundLogins, CallbacksMayStartAndStopOthers)
 TEST_F(BackgroundLogins, ResultIsToldBeforeAStopFails)
 {
     static std::atomic<int> stage;
+    stage = 0;
     QX_StartLoginParam param = StartParam();
     param.cbLoginResult = [](QX_HANDLE, const char*, int32_t, BOOL, const QX_LoginResult*, uint64_t) {
         stage = 1;
