@@ -6,6 +6,7 @@
 #include "Json/Reader.h"
 #include "Utils/EnumText.h"
 #include "Utils/Text.h"
+#include "api/QorlixConfig.h"
 
 namespace QX_QORLIX {
 
@@ -27,11 +28,11 @@ constexpr const char* kStreamTypes[] = {"Main", "Extra1", "Extra2", "Extra3"};
 constexpr const char* kDefinitions[] = {"Standard", "High"};
 constexpr const char* kSplitModes[] = {"Split1", "Split8"};
 constexpr const char* kAtmModes[] = {"ATM", "ATMTxn", "TrafficCar"};
-constexpr NamedNumber kConfigSetOptions[] = {{"NeedRestart", ConfigNeedRestart},
-                                             {"NeedReboot", ConfigNeedReboot},
-                                             {"WriteFileError", ConfigWriteFileError},
-                                             {"CapsNotSupport", ConfigCapsNotSupport},
-                                             {"ValidateFailed", ConfigValidateFailed}};
+constexpr NamedNumber kConfigSetOptions[] = {{"NeedRestart", QX_CONFIG_NEED_RESTART},
+                                             {"NeedReboot", QX_CONFIG_NEED_REBOOT},
+                                             {"WriteFileError", QX_CONFIG_WRITE_FILE_ERROR},
+                                             {"CapsNotSupport", QX_CONFIG_CAPS_NOT_SUPPORT},
+                                             {"ValidateFailed", QX_CONFIG_VALIDATE_FAILED}};
 
 }  // namespace
 

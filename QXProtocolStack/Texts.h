@@ -53,16 +53,7 @@ std::string ConvertAudioCompressionToString(int compression);  // "PCM" for ever
 // For lists of names that a record holds as bits; other names and other values add nothing.
 int ParseNameFlags(const Value& names, std::span<const Qorlix::Json::NamedNumber> flags);
 
-// What a device says after it has stored a configuration.
-enum ConfigSetOption
-{
-    ConfigNeedRestart = 0x01,
-    ConfigNeedReboot = 0x02,
-    ConfigWriteFileError = 0x04,
-    ConfigCapsNotSupport = 0x08,
-    ConfigValidateFailed = 0x10
-};
-int ParseConfigSetOptions(const Value& options);
+int ParseConfigSetOptions(const Value& options);  // QX_CONFIG_…, of what a device says to a new configuration
 
 struct TimeSection
 {

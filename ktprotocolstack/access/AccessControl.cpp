@@ -2,6 +2,7 @@
 
 #include "Utils/Log.h"
 #include "ktprotocolstack/base/Bytes.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::access {
 namespace {
@@ -12,7 +13,6 @@ constexpr const char* kPasswordTypes[] = {"", "OpenDoor", "Alarm"};
 constexpr const char* kDoorWorkMode[] = {"", "Normal", "ShutLock", "Unused", "OpenDoorContinue"};
 constexpr const char* kFaceOpenDoorType[] = {"", "RemoteFace", "RemoteQRCode"};
 constexpr const char* kHealthCodeStatusType[] = {"", "Red", "Green", "Yellow", "Invalid", "Grey", "Orange", "Purple"};
-constexpr const char* kTravelCodeColorType[] = {"", "Red", "Green", "Yellow", "Orange"};
 
 template <class T>
 void IfThere(Io& io, const char* key, T* record)
@@ -144,7 +144,7 @@ void Fields(Io& io, FaceVaccineInfo& r)
 
 void Fields(Io& io, FaceTravelInfo& r)
 {
-    io("TravelCodeColor", Names{r.codeColor, kTravelCodeColorType});
+    io("TravelCodeColor", Names{r.codeColor, kTravelColors});
     io("PassingCity", List{r.passingCityCount, r.passingCities});
 }
 

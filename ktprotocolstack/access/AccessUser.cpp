@@ -3,11 +3,10 @@
 #include <algorithm>
 
 #include "Utils/Log.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::access {
 namespace {
-
-constexpr const char* kSexes[] = {"", "Male", "Female"};
 
 // True when none of the device's floors is longer than the short field holds.
 bool AreShort(const Value& floors)

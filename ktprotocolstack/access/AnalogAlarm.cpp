@@ -1,6 +1,7 @@
 #include "ktprotocolstack/access/AnalogAlarm.h"
 
 #include "Utils/EventRow.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::access {
 
@@ -24,12 +25,9 @@ void Fields(Io& io, AlarmInChannelSlotInfo& r)
 
 void Fields(Io& io, AnalogAlarmData& r)
 {
-    static constexpr const char* kStatuses[] = {"normal", "invalid", "upper1", "upper2", "upper3",
-                                                "upper4", "lower1",  "lower2", "lower3", "lower4"};
-    static constexpr const char* kUnits[] = {"", "Centigrade", "Fahrenheit"};
     io.IfPresent("index", r.nIndex).IfPresent("type", SenseMethod{r.emSensorType}).IfPresent("value", r.fValue);
-    io.IfPresent("time", Utc{r.stuTime})("status", Names{r.emStatus, kStatuses, -1, NoCase});
-    io.IfPresent("GPS", r.stuGPS)("unit", Names{r.emUnit, kUnits});
+    io.IfPresent("time", Utc{r.stuTime})("status", Names{r.emStatus, kAnalogStates, -1, NoCase});
+    io.IfPresent("GPS", r.stuGPS)("unit", Names{r.emUnit, kTemperatureScales});
 }
 
 void InitRecord(AnalogAlarmDataInfo& r)

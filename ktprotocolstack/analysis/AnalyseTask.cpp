@@ -1,15 +1,13 @@
 #include "ktprotocolstack/analysis/AnalyseTask.h"
 
 #include "Utils/Log.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/RuleType.h"
 #include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/rules/RuleConfig.h"
 
 namespace kt::analysis {
 
-constexpr const char* kObjectTypes[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
-                                        "Plate",      "HumanFace", "Container", "Animal", "TrafficLight",
-                                        "PastePaper", "HumanHead", "Entity",    "Package"};
 constexpr const char* kLineTypes[] = {"",       "WhiteSolid",        "WhiteDotted",
                                       "Yellow", "UpSolidDownDotted", "UpDottedDownSolid"};
 constexpr const char* kStaffTypes[] = {"", "Horizontal", "Vertical", "Any", "Cross"};
@@ -29,7 +27,7 @@ static void Rule(Io& io, AnalyseRule& r)
 void Fields(Io& io, AnalyseRuleInfo& r)
 {
     Rule(io, r);
-    io("ObjectTypes", ListOf<Names>(r.nObjectTypeNum, r.emObjectTypes, kObjectTypes));
+    io("ObjectTypes", ListOf<Names>(r.nObjectTypeNum, r.emObjectTypes, kDetectedObjects));
     io("Name", r.szName)("Enable", r.bEnable);
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Utils/Log.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/RuleType.h"
 #include "ktprotocolstack/base/SceneNames.h"
 
@@ -11,8 +12,6 @@ namespace kt::analysis {
 constexpr const char* kStates[] = {"",      "Idle",    "Analysing",   "AnalysingWaitPush", "Finish",
                                    "Error", "Removed", "RoundFinish", "Starting"};
 constexpr int32_t kRemoved = 6;
-constexpr const char* kCompressions[] = {"MPEG4", "MS-MPEG4",  "MPEG2", "MPEG1", "H.263",
-                                         "MJPG",  "FCC-MPEG4", "H.264", "H.265", "SVAC"};
 constexpr const char* kPictureProtocols[] = {"", "RabbitMQ"};
 
 // Devices name only the first kinds of sources here.
@@ -131,7 +130,7 @@ void Fields(Io& io, AnalyseTaskManagerCaps& r)
         caps.At("RemotePictureFile")("Protocols",
                                      ListOf<Names>(r.nPictureProtocolNum, r.emPictureProtocols, kPictureProtocols));
     caps("Rules", List{r.nRuleNum, r.stuRules});
-    caps("CompressionTypes", ListOf<Names>(r.nCompressionNum, r.emCompressions, kCompressions));
+    caps("CompressionTypes", ListOf<Names>(r.nCompressionNum, r.emCompressions, kVideoCompressions));
 }
 
 }  // namespace kt::analysis

@@ -2,10 +2,11 @@
 
 #include <algorithm>
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::analysis {
 
 constexpr const char* kGranularities[] = {"", "Hour", "Day", "Month", "Year"};
-constexpr const char* kSexes[] = {"", "Male", "Female"};
 
 void Fields(Io& io, FaceFlowStatCaps& caps)
 {

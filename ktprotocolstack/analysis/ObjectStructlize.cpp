@@ -1,14 +1,12 @@
 #include "ktprotocolstack/analysis/ObjectStructlize.h"
 
 #include <cstdio>
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/Person.h"
 #include "ktprotocolstack/base/Vehicle.h"
 
 namespace kt::analysis {
 
-constexpr const char* kSexes[] = {"", "Male", "Female"};
-constexpr const char* kEmotions[] = {"",          "WearGlasses", "Smile",    "Anger",   "Sadness",
-                                     "Disgust",   "Fear",        "Surprise", "Neutral", "Laugh",
-                                     "NoGlasses", "Happy",       "Confused", "Scream",  "SunGlasses"};
 constexpr const char* kDirections[] = {"Unknow", "Head", "Tail"};
 constexpr const char* kImageTypes[] = {"", "GlobalSence", "Small"};
 constexpr size_t kSearchedPlateTypes = 25;  // a search knows no more of kPlateTypes
@@ -50,14 +48,14 @@ static void ConvertCarried(Io& io, StructlizePersonSummary& person)
 void Fields(Io& io, StructlizePersonSummary& person)
 {
     ConvertCarried(io, person);
-    io("Emotion", Names{person.emEmotion, kEmotions});
+    io("Emotion", Names{person.emEmotion, kPersonEmotions});
     io("UpperBodyColor", person.stuUpperBodyColor)("LowerBodyColor", person.stuLowerBodyColor);
 }
 
 static void WritePersonCondition(Io io, StructlizePersonSummary& person)
 {
     ConvertCarried(io, person);
-    WriteEqual(io, "Emotion", Names{person.emEmotion, kEmotions});
+    WriteEqual(io, "Emotion", Names{person.emEmotion, kPersonEmotions});
     WriteColor(io, "UpperBodyColor", person.stuUpperBodyColor);
     WriteColor(io, "LowerBodyColor", person.stuLowerBodyColor);
 }

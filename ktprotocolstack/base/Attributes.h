@@ -2,12 +2,12 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Pictures.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt {
 
-inline constexpr const char* kSexes[] = {"", "Male", "Female"};
 inline constexpr const char* kSexesFound[] = {"", "Man", "Woman"};  // in search results
 inline constexpr const char* kEmotions[] = {"",         "Normal",  "Smile", "Anger", "Sadness",  "Disgust", "Fear",
                                             "Surprise", "Neutral", "Laugh", "Happy", "Confused", "Scream",  "Calmness"};

@@ -4,22 +4,18 @@
 #include <iterator>
 
 #include "Utils/Log.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt {
 namespace {
 
-constexpr int32_t kBaudRates[] = {300, 600, 1200, 2400, 4800, 9600, 19200, 38400, 57600, 115200};
 constexpr int32_t kDataBits[] = {5, 6, 7, 8};
-constexpr const char* kParities[] = {"None", "Odd", "Even", "Mark", "Space"};
 constexpr const char* kStopBits[] = {"1", "1.5", "2"};
 
 constexpr const char* kAPNs[] = {"", "CTNET", "CMNET", "UNINET"};
 constexpr const char* kAuthModes[] = {"", "No", "PAP", "CHAP"};
 constexpr const char* kDayTactics[] = {"", "ByFlux", "ByTime"};
 constexpr const char* kDayActions[] = {"", "Nothing", "3GNetDown"};
-constexpr const char* kWorkModes[] = {"",         "CDMA1x",  "EVDO", "TD-SCDMA", "WCDMA",     "EDGE",
-                                      "TDD-LTE",  "FDD-LTE", "GPRS", "NR",       "NOSERVICE", "AMPS",
-                                      "CDMA2000", "GSM",     "LTE",  "TD-LTE",   "Auto"};
 
 template <class T, size_t N, class Equal>
 uint8_t PositionIn(const T (&table)[N], Equal equal)
@@ -99,7 +95,7 @@ void Fields(Io& io, MobileNetworkInfo& network)
     WriteSetting(io, "AuthMode", Names{network.emAuthMode, kAuthModes}, 0, "emAuthMode");
     WriteSetting(io, "Day3GFluxTactic", Names{network.emDay3GFluxTactic, kDayTactics}, 0, "Day3GFluxTactic");
     WriteSetting(io, "Day3GFluxAction", Names{network.emDay3GFluxAction, kDayActions}, 0, "Day3GFluxAction");
-    WriteSetting(io, "WorkMode", Names{network.emWorkMode, kWorkModes}, -1, "emWorkMode");
+    WriteSetting(io, "WorkMode", Names{network.emWorkMode, kMobileModes}, -1, "emWorkMode");
     if (io.reads) {
         io("Index", network.nIndex).IfPresent("APN", network.szAPN);
         io("APN", Names{network.emAPN, kAPNs})("3GFluxTactic", Range{network.n3GFluxTactic, 0, 1, -1});

@@ -8,9 +8,6 @@ namespace {
 constexpr const char* kTimeTypes[] = {"Absolute", "Relative"};
 constexpr const char* kDirections[] = {"", "LeftToRight", "RightToLeft"};
 constexpr const char* kAnimals[] = {"Unknown", "Pig", "Cat", "Dog", "Bird", "GoldenMonkey", "BlackBeckedCrane", "Rat"};
-constexpr const char* kObjectTypes[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
-                                        "Plate",      "HumanFace", "Container", "Animal", "TrafficLight",
-                                        "PastePaper", "HumanHead", "Entity",    "Package"};
 
 // [red, green, blue, alpha]; longer lists count as well.
 bool ReadColor(const Value& color, uint32_t* out)
@@ -118,7 +115,7 @@ void Fields(Io& io, AnimalObject& object)
 
 void Fields(Io& io, TypedObject& object)
 {
-    io("ObjectID", object.dwObjectID)("ObjectType", Names{object.emObjectType, kObjectTypes});
+    io("ObjectID", object.dwObjectID)("ObjectType", Names{object.emObjectType, kDetectedObjects});
     io("BoundingBox", object.stuBoundingBox)("Center", object.stuCenter);
 }
 

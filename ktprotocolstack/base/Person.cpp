@@ -2,10 +2,11 @@
 
 #include <cstdio>
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt {
 namespace {
 
-constexpr const char* kPersonSexes[] = {"", "Male", "Female"};
 constexpr const char* kCertificates[] = {"", "IC", "Passport", "Military"};
 constexpr NamedNumber kPersonTypes[] = {{"", 0},      {"Normal", 1}, {"Suspicion", 2}, {"Thief", 3},
                                         {"ArgXT", 3}, {"VIP", 4},    {"FateCheck", 5}, {"Staff", 6}};
@@ -14,7 +15,7 @@ constexpr NamedNumber kPersonTypes[] = {{"", 0},      {"Normal", 1}, {"Suspicion
 template <class Person, size_t N>
 void PersonFields(Io& io, Person& person, char (&customType)[N])
 {
-    io.Optional("Sex", Names{person.bySex, kPersonSexes, 0, NoCase | ElseNothing});
+    io.Optional("Sex", Names{person.bySex, kSexes, 0, NoCase | ElseNothing});
     io.Optional("CertificateType", Names{person.byCertificateType, kCertificates, 0, NoCase | ElseNothing});
     const Birthday& day = person.stuBirthday;
     if (io.reads || (day.wYear && day.byMonth && day.byDay)) io.IfPresent("Birthday", person.stuBirthday);

@@ -64,4 +64,37 @@ inline constexpr const char* kRoadUserTypes[] = {"",
                                                  "Non-Motor"};
 static_assert(std::size(kRoadUserTypes) == 57);
 
+inline constexpr const char* kSpecialVehicles[] = {"",
+                                                   "TankCar",
+                                                   "SlotTankCar",
+                                                   "DregsCar",
+                                                   "ConcreteMixerTruck",
+                                                   "Taxi",
+                                                   "Police",
+                                                   "Ambulance",
+                                                   "General",
+                                                   "WateringCar",
+                                                   "FireEngine",
+                                                   "MachineshopTruck",
+                                                   "PowerLotVehicle",
+                                                   "SuctionSewageTruck",
+                                                   "NormalTankTrunk",
+                                                   "SchoolBus",
+                                                   "Excavator",
+                                                   "Bulldozer",
+                                                   "Crane",
+                                                   "PumpTruck",
+                                                   "Poultry",
+                                                   "Tractor"};
+inline constexpr const char* kSunShades[] = {"Unknow", "WithSunShade", "WithoutSunShade"};
+inline constexpr const char* kSeatBelts[] = {"Unknow", "WithSafeBelt", "WithoutSafeBelt"};
+inline constexpr const char* kControlledVehicles[] = {
+    "Other",          "OverdueNoCheck",      "BrigandageCar", "Breaking", "CausetroubleEscape",
+    "OverdueParking", "CounterfeitPlateCar", "FakePlateCar",  "FocalCar", "GuaranteeCar",
+    "FollowCar"};
+inline constexpr const char* kRoadRanks[] = {"", "Rapid", "Trunk", "SubTrunk", "Branch"};
+inline constexpr const char* kTurns[] = {"", "TurnLeft", "TurnRight", "Straight", "U-Turn"};
+inline constexpr const char* kApproaches[] = {"", "Approach", "Leave"};
+inline constexpr const char* kJams[] = {"", "Clear", "Jammed", "Slowed"};
+
 }  // namespace kt

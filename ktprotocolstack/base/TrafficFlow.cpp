@@ -1,12 +1,8 @@
 #include "ktprotocolstack/base/TrafficFlow.h"
 
+#include "ktprotocolstack/base/RoadUserTypes.h"
+
 namespace kt {
-namespace {
-
-constexpr const char* kRanks[] = {"", "Rapid", "Trunk", "SubTrunk", "Branch"};
-
-}  // namespace
-
 void Fields(Io& io, TrafficFlowInfo& flow)
 {
     io.IfPresent("MachineAddress", flow.szMachineAddress).IfPresent("MachineName", flow.szMachineName);
@@ -33,7 +29,8 @@ void Fields(Io& io, TrafficFlowInfo& flow)
 void Fields(Io& io, TrafficFlowInfoEx& flow)
 {
     Fields(io, flow.stuFlow);
-    io.IfPresent("BackOfQueue", flow.dbBackOfQueue)("Rank", Names{flow.emRank, kRanks}).IfPresent("State", flow.nState);
+    io.IfPresent("BackOfQueue", flow.dbBackOfQueue)("Rank", Names{flow.emRank, kRoadRanks})
+        .IfPresent("State", flow.nState);
 }
 
 }  // namespace kt

@@ -1,6 +1,7 @@
 #include "ktprotocolstack/base/Vehicle.h"
 
 #include "Utils/Log.h"
+#include "ktprotocolstack/base/RoadUserTypes.h"
 
 namespace kt {
 namespace {
@@ -9,36 +10,8 @@ constexpr NamedNumber kVehicleSizes[] = {
     {"Light-duty", 1}, {"Medium", 2}, {"Oversize", 4}, {"Minisize", 8}, {"Largesize", 16}};
 constexpr const char* kCarTypes[] = {"", "TrustCar", "SuspiciousCar", "NormalCar"};
 constexpr const char* kLaneTypes[] = {"Unknown", "Normal", "NonMotor", "Light-duty", "Bus", "Emergency", "Dangerous"};
-constexpr const char* kControlledTypes[] = {
-    "Other",          "OverdueNoCheck",      "BrigandageCar", "Breaking", "CausetroubleEscape",
-    "OverdueParking", "CounterfeitPlateCar", "FakePlateCar",  "FocalCar", "GuaranteeCar",
-    "FollowCar"};
-constexpr const char* kSpecialCars[] = {"",
-                                        "TankCar",
-                                        "SlotTankCar",
-                                        "DregsCar",
-                                        "ConcreteMixerTruck",
-                                        "Taxi",
-                                        "Police",
-                                        "Ambulance",
-                                        "General",
-                                        "WateringCar",
-                                        "FireEngine",
-                                        "MachineshopTruck",
-                                        "PowerLotVehicle",
-                                        "SuctionSewageTruck",
-                                        "NormalTankTrunk",
-                                        "SchoolBus",
-                                        "Excavator",
-                                        "Bulldozer",
-                                        "Crane",
-                                        "PumpTruck",
-                                        "Poultry",
-                                        "Tractor"};
 constexpr const char* kLightTypes[] = {"", "Head", "Round"};
 constexpr const char* kPlateAttributes[] = {"Unknown", "Normal", "NoPlate", "PartialOcclusion", "FullOcclusion"};
-constexpr const char* kSunShades[] = {"Unknow", "WithSunShade", "WithoutSunShade"};
-constexpr const char* kSeatBelts[] = {"Unknow", "WithSafeBelt", "WithoutSafeBelt"};
 
 template <size_t N>
 void ConvertName(const Value& text, int* out, const char* const (&names)[N])
@@ -113,14 +86,14 @@ void Fields(Io& io, TrafficCarInfo& car)
     Io black = io.At("BlackList");
     black("Enable", car.bBlackListEnable)("IsBlackCar", car.bIsBlackCar);
     black("BeginTime", car.stuBlackBeginTime)("CancelTime", car.stuBlackCancelTime);
-    black("ControlledType", Names{car.emControlledType, kControlledTypes})("ControlledRouteID",
-                                                                           car.dwControlledRouteID);
+    black("ControlledType", Names{car.emControlledType, kControlledVehicles})("ControlledRouteID",
+                                                                              car.dwControlledRouteID);
     io("FlowDirection", Range{car.nFlowDirection, 1, 3, 0})("TollsVehicleType", Range{car.nTollsVehicleType, 1, 26, 0});
     io("AxleType", car.dwAxleType)("AxleCount", car.dwAxleCount)("WheelNum", car.dwWheelNum);
     Io original = io.At("OriginalVehicle");
     original("Offset", car.dwOriginalVehicleOffset)("Length", car.dwOriginalVehicleLength);
     original("IndexInData", Default{car.dwOriginalVehicleIndexInData, -1});
-    io("SpecialCar", Names{car.emSpecialCar, kSpecialCars})("SubBrand", car.wSubBrand)("BrandYear", car.wBrandYear);
+    io("SpecialCar", Names{car.emSpecialCar, kSpecialVehicles})("SubBrand", car.wSubBrand)("BrandYear", car.wBrandYear);
     io("TrafficLightType", Names{car.emTrafficLightType, kLightTypes});
     io("PlateAttribute", Names{car.emPlateAttribute, kPlateAttributes});
     if (io.reads && !car.pstuExtern.Make()) LOG_ERROR("NEW NET_TRAFFICCAR_INFO_EXTERN failed");

@@ -1,11 +1,11 @@
 #include "ktprotocolstack/devices/DevAudioDetect.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::devices {
 
 void Fields(Io& io, AudioDetectCaps& r)
 {
-    static constexpr const char* kSoundTypes[] = {
-        "", "AudioCry", "AudioAlarm", "AudioGunshot", "AudioExplosion", "AudioScream", "AudioCrashingGlass"};
     Io caps = io.At("caps");
     caps("VolumeDetect", r.bVolumeDetect)("AnomalyDetect", r.bAnomalyDetect);
     caps.IfArray("AnomalySensitiveRange", r.nAnomalySensitiveRange)("MutationDetect", r.bMutationDetect);
@@ -13,7 +13,7 @@ void Fields(Io& io, AudioDetectCaps& r)
     caps("IntensityDetect", r.bIntensityDetect).IfArray("IntensityDecibelGateRange", r.nIntensityDecibelGateRange);
     Io smart = caps.At("SmartSoundDetect");
     smart("Support", r.bSmartSoundSupport);
-    if (r.bSmartSoundSupport) smart("Types", ListOf<Names>(r.nSmartSoundTypeNum, r.emSmartSoundTypes, kSoundTypes));
+    if (r.bSmartSoundSupport) smart("Types", ListOf<Names>(r.nSmartSoundTypeNum, r.emSmartSoundTypes, kSounds));
     smart.At("Conflict")("Intelli", List{r.nConflictIntelliNum, r.szConflictIntelli});
 }
 

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/devices/DevAudioOutput.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::devices {
 namespace {
 
@@ -7,9 +9,6 @@ constexpr const char* kStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3", "A
 constexpr const char* kDefinitions[] = {"", "Standard", "High"};
 constexpr const char* kProtocols[] = {"", "Kelto", "Kelto2", "Kelto3", "Private", "General"};
 constexpr const char* kServices[] = {"", "TCP", "UDP", "MCAST", "AUTO"};
-constexpr const char* kLevels[] = {"", "None", "IFrame256", "IFrameWhole", "IAXFrame"};
-constexpr const char* kAlgorithms[] = {"", "AES", "DES", "3DES"};
-constexpr const char* kExchanges[] = {"", "Mikey", "PSK", "PK", "DH"};
 
 }  // namespace
 
@@ -32,8 +31,9 @@ void Fields(Io& io, AudioSourceDevIdBinding& r)
 
 void Fields(Io& io, AudioSourceEncrypt& r)
 {
-    io("Level", Names{r.emLevel, kLevels})("Algorithm", Names{r.emAlgorithm, kAlgorithms})("PSK", r.szPSK);
-    io("Exchange", Names{r.emExchange, kExchanges})("Unvarnished", r.bUnvarnished);
+    io("Level", Names{r.emLevel, kEncryptLevels})("Algorithm", Names{r.emAlgorithm, kEncryptAlgorithms})("PSK",
+                                                                                                         r.szPSK);
+    io("Exchange", Names{r.emExchange, kKeyExchanges})("Unvarnished", r.bUnvarnished);
 }
 
 void Fields(Io& io, AudioSourceVideoInput& r)

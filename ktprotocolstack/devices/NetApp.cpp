@@ -3,6 +3,7 @@
 #include <iterator>
 
 #include "Utils/TextFields.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::devices {
 
@@ -64,11 +65,8 @@ void Fields(Io& io, MobileRssiParam& r)
 
 void Fields(Io& io, MobileRssiInfo& r)
 {
-    static constexpr const char* kWorkModes[] = {"",         "CDMA1x",  "EVDO", "TD-SCDMA", "WCDMA",     "EDGE",
-                                                 "TDD-LTE",  "FDD-LTE", "GPRS", "NR",       "NOSERVICE", "AMPS",
-                                                 "CDMA2000", "GSM",     "LTE",  "TD-LTE",   "Auto"};
     Io info = io.At("info");
-    info("WorkMode", Names{r.emWorkMode, kWorkModes})("TD-SCDMA", r.nTDSCDMA)("WCDMA", r.nWCDMA);
+    info("WorkMode", Names{r.emWorkMode, kMobileModes})("TD-SCDMA", r.nTDSCDMA)("WCDMA", r.nWCDMA);
     info("CDMA1x", r.nCDMA1x)("EDGE", r.nEDGE)("EVDO", r.nEVDO)("TD-LTE", r.nTDLTE)("FDD-LTE", r.nFDDLTE)("NR", r.nNR);
 }
 
@@ -80,45 +78,25 @@ void Fields(Io& io, DialInfoParam& r)
 
 void Fields(Io& io, DialInfo& r)
 {
-    static constexpr const char* kNetworks[] = {"",      "Normal", "Fiber",    "Wireless", "TD-SCDMA",
-                                                "WCDMA", "CDMA1x", "CDMA2000", "GSM",      "GPRS",
-                                                "EDGE",  "LTE",    "TD-LTE",   "FDD-LTE",  "EVDO"};
     static constexpr const char* kStates[] = {"", "success", "dialing", "failed"};
     io("IPAddress", r.szIPAddress)("SubnetMask", r.szSubnetMask)("DefaultGateway", r.szDefaultGateway);
     io("DnsServers", r.szDnsServers)("IPv6Address", r.szIPv6Address)("IPv6DefaultGateway", r.szIPv6DefaultGateway);
     io("IPv6Prefix", r.nIPv6Prefix)("IPv6DnsServers", r.szIPv6DnsServers);
     io("IPv6LinkLocalAddress", r.szIPv6LinkLocalAddress)("Vendor", r.szVendor);
-    io("Network", Names{r.emNetwork, kNetworks})("State", Names{r.emState, kStates});
+    io("Network", Names{r.emNetwork, kNetworkTypes})("State", Names{r.emState, kStates});
 }
 
 void Fields(Io& io, WlanConfigEntry& r)
 {
     static constexpr const char* kLinkModes[] = {"Auto", "Ad-hoc", "Infrastructure"};
-    static constexpr const char* kEncryptions[] = {
-        "Off",           "On",      "WEP-OPEN",    "WEP-SHARED", "WPA-TKIP",     "WPA-PSK-TKIP", "WPA2-TKIP",
-        "WPA2-PSK-TKIP", "WPA-AES", "WPA-PSK-AES", "WPA2-AES",   "WPA2-PSK-AES", "AUTO"};
-    static constexpr const char* kAuthentications[] = {"UnKnown",
-                                                       "OPEN",
-                                                       "SHARED",
-                                                       "WPA",
-                                                       "WPA-PSK",
-                                                       "WPA2",
-                                                       "WPA2-PSK",
-                                                       "WPA-NONE",
-                                                       "WPA-PSK/WPA2-PSK",
-                                                       "WPA/WPA2",
-                                                       "WPA/WPA-PSK",
-                                                       "WPA2/WPA2-PSK",
-                                                       "WPA/WPA-PSK/WPA2/WPA2-PSK"};
-    static constexpr const char* kDataEncryptions[] = {"UnKnown", "NONE", "WEP", "TKIP", "AES", "TKIP+AES"};
     static constexpr const char* kKeyTypes[] = {"Hex", "ASCII"};
     static constexpr const char* kEapMethods[] = {"", "PEAP", "TLS", "TTLS"};
     static constexpr const char* kEapAuthTypes[] = {"", "NONE", "PAP", "MSCHAP", "MSCHAPV2", "GTC"};
     io("Enable", r.bEnable)("SSID", r.szSSID)("ConnectEnable", r.bConnectEnable)("LinkEnable", r.bLinkEnable);
     io("LinkMode", Names{r.emLinkMode, kLinkModes, 0, ElseSize});
-    io("Encryption", Names{r.emEncryption, kEncryptions, 0, ElseSize});
-    io("Authentication", Names{r.emAuthentication, kAuthentications, 0, ZeroIsEmpty});
-    io("DataEncryption", Names{r.emDataEncryption, kDataEncryptions, 0, ZeroIsEmpty});
+    io("Encryption", Names{r.emEncryption, kWlanEncryptions, 0, ElseSize});
+    io("Authentication", Names{r.emAuthentication, kWlanAuthentications, 0, ZeroIsEmpty});
+    io("DataEncryption", Names{r.emDataEncryption, kWlanCiphers, 0, ZeroIsEmpty});
     io("KeyType", Names{r.emKeyType, kKeyTypes, 0, ElseSize})("KeyID", r.nKeyID)("Keys", r.szKeys);
     io("KeyFlag", r.bKeyFlag);
     if (!io.reads || io.Probing() || !io.In()["EAP"].isNull()) {

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/devices/Peripherals.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::devices {
 
 void Fields(Io& io, LightSpeakerControlCaps& r)
@@ -33,16 +35,13 @@ void Fields(Io& io, LightIOConfigParam& r)
 void Fields(Io& io, AlarmSensorInfo& r)
 {
     static constexpr const char* kMediaTypes[] = {"", "Coaxial", "433"};
-    static constexpr const char* kDeviceTypes[] = {
-        "",          "KeyBoard", "Defence",   "RemoteControl",   "Magnetomer",
-        "AlarmBell", "Switcher", "SmartLock", "WirelessRepeater"};
     static constexpr const char* kSensorTypes[] = {
         "None", "HumiditySensor", "TempSensor",  "DoorMagnetism", "UrgencyButton",
         "PIR",  "CurtainSensor",  "WaterSensor", "SmokingSensor", "Ext"};
     static constexpr const char* kSensorClasses[] = {"", "Alarm", "AlarmOut", "Analogalarm"};
     Io id = io.At("SensorId");
     id("MediaType", Names{r.emMediaType, kMediaTypes})("APIndex", r.nAPIndex)("AlarmChannel", r.nAlarmChannel);
-    id("DeviceType", Names{r.emDeviceType, kDeviceTypes})("SensorType", Names{r.emSensorType, kSensorTypes});
+    id("DeviceType", Names{r.emDeviceType, kPanelDevices})("SensorType", Names{r.emSensorType, kSensorTypes});
     io("IsOnline", r.bIsOnline)("AlarmName", r.szAlarmName)("SensorClass", Names{r.emSensorClass, kSensorClasses});
     io("SN", r.szSN);
 }

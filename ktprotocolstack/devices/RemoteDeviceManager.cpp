@@ -1,5 +1,7 @@
 #include "ktprotocolstack/devices/RemoteDeviceManager.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::devices {
 
 void Fields(Io& io, RemoteDeviceQueryParam& r)
@@ -13,10 +15,7 @@ void Fields(Io& io, RemoteDeviceQueryParam& r)
 void Fields(Io& io, RemoteDeviceManagerCaps& r)
 {
     io.At("caps")("SupportedProtocolList", Each(r.nProtocolNum, r.emProtocols, [](Io& at, int32_t& protocol) {
-                      static constexpr const char* kProtocols[] = {"",        "Kelto2", "Kelto3",    "Onvif", "General",
-                                                                   "GB28181", "EHome",  "HIKVISION", "BSCP",  "Private",
-                                                                   "Rtsp",    "HBGK",   "LUAN"};
-                      at("Type", Names{protocol, kProtocols});
+                      at("Type", Names{protocol, kCameraProtocols});
                   }));
 }
 

@@ -4,12 +4,11 @@
 
 #include "Utils/Log.h"
 #include "Utils/NameTables.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::devices {
 namespace {
 
-constexpr const char* kProtocols[] = {"",          "Kelto2", "Kelto3",  "Onvif", "General", "GB28181", "EHome",
-                                      "HIKVISION", "BSCP",   "Private", "Rtsp",  "HBGK",    "LUAN"};
 constexpr const char* kVideoCompressions[] = {"Auto", "MPEG4", "MPEG2", "MPEG1", "MJPG", "H.263", "H.264", "H.265"};
 constexpr const char* kBitRateControls[] = {"CBR", "VBR"};
 constexpr const char* kAudioCompressions[] = {"",      "G.711A", "PCM",   "G.711Mu",      "AMR", "AAC", "G.726",
@@ -69,7 +68,7 @@ void Fields(Io& io, TransCodeChannelStatus& r)
 void Fields(Io& io, TransCodeVideoSource& r)
 {
     constexpr int32_t kGeneral = 4;
-    io("ProtocolType", Names{r.emProtocolType, kProtocols})("Address", r.szAddress)("UserName", r.szUserName);
+    io("ProtocolType", Names{r.emProtocolType, kCameraProtocols})("Address", r.szAddress)("UserName", r.szUserName);
     io("Password", r.szPassword)("Port", r.nPort)("Channel", r.nChannel);
     if (io.reads || r.emProtocolType == kGeneral) io("URL", r.szURL);
 }
@@ -117,7 +116,7 @@ void Fields(Io& io, RemoteCompressStatus& r)
 {
     constexpr int32_t kUnknown = 255;  // to the device
     io("Channel", r.nChannel)("RemoteChannel", r.nRemoteChannel)("IPAddr", r.szIPAddr)("Port", r.nPort);
-    io("Protocol", Names{r.emProtocol, kProtocols})("TradeType", Range{r.nTradeType, 0, 8, -1});
+    io("Protocol", Names{r.emProtocol, kCameraProtocols})("TradeType", Range{r.nTradeType, 0, 8, -1});
     io("RemoteCompressStatus", Range{r.nRemoteCompressStatus, 0, 5, -1});
     if (io.reads && io.In()["RemoteCompressStatus"].asInt() == kUnknown) r.nRemoteCompressStatus = kUnknown;
     io("OriginResolution", Resolution{r.nOriginResolution})("CompressResolution", Resolution{r.nCompressResolution});

@@ -1,12 +1,12 @@
 #include "ktprotocolstack/events/ArmingEvents.h"
 
 #include "Utils/EventHandler.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
 namespace {
 
-constexpr const char* kUnits[] = {"", "Centigrade", "Fahrenheit"};
 constexpr const char* kAlarmTypes[] = {"", "Fire", "Duress", "Robber", "Medical", "Emergency", "Panic"};
 constexpr const char* kModes[] = {"", "Keyboard", "WirelessControl"};
 constexpr NamedNumber kArmModeChangeModes[] = {{"Disarming", 0}, {"Arming", 1}, {"PartArming", 3}};
@@ -21,16 +21,10 @@ constexpr const char* kDevTypes[] = {"",         "Controller", "RS485ExpansionMo
 constexpr const char* kTriggerModes[] = {"", "Net", "Keyboard", "RemoteControl"};
 constexpr const char* kDefenceModes[] = {"", "Arming", "Disarming"};
 constexpr NamedNumber kSubSystemStatuses[] = {{"AllArming", 4}, {"AllDisarming", 5}, {"PartArming", 6}};
-constexpr const char* kDefenceAreaTypes[] = {"",          "Intime",    "Delay",  "Fullday",      "Follow",
-                                             "Medical",   "Panic",     "Fire",   "FulldaySound", "FulldaySlient",
-                                             "Entrance1", "Entrance2", "Inside", "Outside",      "PeopleDetect",
-                                             "Robbery"};
 constexpr const char* kDefenceArmAreaTypes[] = {
     "",        "Intime",       "Delay",         "Fullday",   "Follow",    "MedicalPanic",
     "Fire",    "FulldaySound", "FulldaySlient", "Entrance1", "Entrance2", "Inside",
     "Outside", "PeopleDetect"};
-constexpr const char* kSensorStatuses[] = {"normal", "invalid", "upper1", "upper2", "upper3",
-                                           "upper4", "lower1",  "lower2", "lower3", "lower4"};  // in any letter case
 constexpr const char* kPowerFaults[] = {"Lost",
                                         "LostAdapter",
                                         "LowBattery",
@@ -77,15 +71,15 @@ void Fields(Io& io, AlarmLocalEventInfo& r)
 void Fields(Io& io, AnalogAlarmEventInfo& r)
 {
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("value", r.flValue);
-    io("status", Names{r.emStatus, kSensorStatuses, -1, NoCase})("IsValid", Flag{r.bIsValid});
+    io("status", Names{r.emStatus, kAnalogStates, -1, NoCase})("IsValid", Flag{r.bIsValid});
     if (io.reads && io.In()["IsValid"].isNull()) r.bIsValid = -1;
-    io.IfPresent("time", Utc{r.stuTime}).IfPresent("GPS", r.stuGPS)("unit", Names{r.emUnit, kUnits});
+    io.IfPresent("time", Utc{r.stuTime}).IfPresent("GPS", r.stuGPS)("unit", Names{r.emUnit, kTemperatureScales});
 }
 
 void Fields(Io& io, AnalogPulseEventInfo& r)
 {
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("value", r.flValue);
-    io("status", Names{r.emStatus, kSensorStatuses, -1, NoCase});
+    io("status", Names{r.emStatus, kAnalogStates, -1, NoCase});
     io.IfPresent("time", Utc{r.stuTime}).IfPresent("GPS", r.stuGPS)("Tempture", r.flTempture);
     io("Humidity", r.flHumidity)("Voltage", r.flVoltage)("Current", r.flCurrent)("ActivePower", r.flActivePower);
     io("EImp", r.flEImp)("EExp", r.flEExp)("ComEp", r.flComEp)("ComEq", r.flComEq);

@@ -10,8 +10,6 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kEventTypes[] = {"", "Real", "Alarm"};
-constexpr const char* kDetectionSceneTypes[] = {"", "AnimalScene", "BirdScene", "PigScene"};
 constexpr const char* kRulerColors[] = {"Other", "Blue", "Red"};
 constexpr const char* kStatuses[] = {"", "Normal", "PanOCFailed", "TileOCFailed", "OCFailed"};
 constexpr const char* kTypes[] = {"", "EnterOver", "ExitOver", "InsideOver", "PassOver"};
@@ -20,14 +18,7 @@ constexpr const char* kActions[] = {"",       "CrossRegion",  "LightOff", "StopD
 constexpr const char* kCrossLineDetectionDirections[] = {"", "LeftToRight", "RightToLeft", "Any"};
 constexpr const char* kCrossRegionDetectionDirections[] = {"", "Enter", "Leave", "Appear", "Disappear"};
 constexpr const char* kAlarmTypes[] = {"", "Human", "Vehicle", "HumanAndVehicle"};
-constexpr const char* kTossTypes[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
-                                      "Plate",      "HumanFace", "Container", "Animal", "TrafficLight",
-                                      "PastePaper", "HumanHead", "Entity",    "Package"};
 constexpr int32_t kOneToThree[] = {INT32_MIN, 0, 1, 2};
-constexpr const char* kAbnormalities[] = {"Loss",         "Cover",          "Frozen",     "Light",      "Dark",
-                                          "SceneChange",  "Striation",      "Noise",      "Unbalance",  "Blur",
-                                          "Contrast",     "Motion",         "Filckering", "Color",      "UnFocus",
-                                          "OverExposure", "DramaticChange", "SnowNoise",  "NoVideoData"};
 constexpr const char* kRegionActions[] = {"", "Inside", "Cross", "Appear", "Disappear"};
 
 // As many animals as the device counts, whether it tells of each or not.
@@ -81,7 +72,7 @@ void Fields(Io& io, WaterSpeed& r)
 
 void Fields(Io& io, WaterSpeedDetectionEventInfo& r)
 {
-    io("EventType", Names{r.emEventType, kEventTypes})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
+    io("EventType", Names{r.emEventType, kRealOrAlarm})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
     io("WaterSpeed", List{r.nWaterSpeedNum, r.stuWaterSpeed})("Status", Range{r.nStatus, 1, 3, 0});
     io("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
     Io waterFlow = io.At("WaterFlow");
@@ -105,7 +96,7 @@ void Fields(Io& io, AnimalDetectionEventInfo& r)
 {
     io("Class", Names{r.emClass, kSceneClassesEx})("RuleID", r.nRuleID)("Sequence", r.nSequence);
     io("ObjectsStatistics", As<&ListAnimals>(r));
-    io("DetectionSceneType", Names{r.emDetectionSceneType, kDetectionSceneTypes});
+    io("DetectionSceneType", Names{r.emDetectionSceneType, kAnimalScenes});
     io("ObjectList", List{r.nObjectListNum, r.stuObjectList});
     Io sceneImage = io.At("SceneImage");
     sceneImage("Offset", r.nOffset)("Length", r.nLength);
@@ -148,7 +139,7 @@ void Fields(Io& io, PhoneCallDetectEventInfo& r)
 void Fields(Io& io, FloatingObjectDetectionEventInfo& r)
 {
     io("PresetID", r.nPresetID)("PresetName", r.szPresetName);
-    io("ExistFloatingObject", Flag{r.bExistFloatingObject})("EventType", Names{r.emEventType, kEventTypes});
+    io("ExistFloatingObject", Flag{r.bExistFloatingObject})("EventType", Names{r.emEventType, kRealOrAlarm});
     io("CurrentRatio", r.flCurrentRatio)("AlarmThreshold", r.flAlarmThreshold);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
 }
@@ -156,7 +147,7 @@ void Fields(Io& io, FloatingObjectDetectionEventInfo& r)
 void Fields(Io& io, WaterLevelDetectionEventInfo& r)
 {
     io("PresetID", r.nPresetID)("PresetName", r.szPresetName)("ObjectUUID", r.szObjectUUID);
-    io("EventType", Names{r.emEventType, kEventTypes})("Status", r.nStatus)("Manual", Flag{r.bManual});
+    io("EventType", Names{r.emEventType, kRealOrAlarm})("Status", r.nStatus)("Manual", Flag{r.bManual});
     Io waterRuler = io.At("WaterRuler");
     waterRuler("RulerColor", Names{r.emRulerColor, kRulerColors})("RulerNum", r.szRulerNum);
     waterRuler("WaterLevel", r.flWaterLevel);
@@ -165,7 +156,7 @@ void Fields(Io& io, WaterLevelDetectionEventInfo& r)
 void Fields(Io& io, TossedObject& r)
 {
     io("ObjectID", r.nObjectID)("Action", Names{r.emAction, kObjectActions})("BoundingBox", r.stuBoundingBox);
-    io("Confidence", r.nConfidence)("ObjectType", Names{r.emObjectType, kTossTypes});
+    io("Confidence", r.nConfidence)("ObjectType", Names{r.emObjectType, kDetectedObjects});
 }
 
 void Fields(Io& io, HighTossDetectionEventInfo& r)
@@ -272,7 +263,7 @@ void Fields(Io& io, FaceDetectionEventInfo& r)
 
 void Fields(Io& io, VideoAbnormalDetectionEventInfo& r)
 {
-    io("Type", Names{r.emType, kAbnormalities, 0, NoCase})("Value", r.nValue)("Count", r.nCount);
+    io("Type", Names{r.emType, kPictureFaults, 0, NoCase})("Value", r.nValue)("Count", r.nCount);
 }
 
 void Fields(Io& io, VideoMotionEventInfo& r)

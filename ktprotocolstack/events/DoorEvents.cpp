@@ -11,11 +11,9 @@ namespace {
 
 constexpr const char* kMethods[] = {"", "Card", "PWD", "FingerPrint"};
 constexpr const char* kStates[] = {"", "Busy", "Idle"};
-constexpr const char* kTypes[] = {"", "Entry", "Exit"};
 constexpr const char* kOperations[] = {"", "Fetch", "Store", "Exchange", "Check"};
 constexpr const char* kCabinetTypes[] = {"", "Open", "Close"};
 constexpr const char* kActions[] = {"", "ComeIn", "ComeOut"};
-constexpr const char* kQRCodeStates[] = {"Unknown", "Cleared", "Not Cleared"};
 constexpr NamedNumber kStatuses[] = {{"Open", 1}, {"Close", 2}, {"CloseAlways", 5}, {"OpenAlways", 6}, {"Normal", 7}};
 constexpr const char* kAccessSnapTypes[] = {"",       "Card",      "Password", "Remote", "Button", "FingerPrint",
                                             "QRCode", "BlueTooth", "Face"};
@@ -25,11 +23,6 @@ constexpr const char* kCardActions[] = {"", "Insert", "Update", "Remove"};
 constexpr const char* kLowPower[] = {"false", "true"};
 constexpr const char* kAccessories[] = {"",           "RemoteControl", "Defence",  "KeyBoard",
                                         "Magnetomer", "AlarmBell",     "SmartLock"};
-constexpr NamedNumber kHatColors[] = {{"Transparent", -1}, {"Unknown", 0}, {"White", 1},  {"Orange", 2}, {"Pink", 3},
-                                      {"Black", 4},        {"Red", 5},     {"Yellow", 6}, {"Gray", 7},   {"Blue", 8},
-                                      {"Green", 9},        {"Purple", 10}, {"Brown", 11}};
-constexpr int32_t kCardTypes[] = {0, 1, 2, 3, 4, 5, 6, 7, 8, 19, 255};
-constexpr const char* kTravelColors[] = {"", "Red", "Green", "Yellow", "Orange"};
 constexpr const char* kProtocols[] = {"", "HIKVISION"};
 constexpr const char* kDuties[] = {"", "OnGuard", "OffGuard"};
 
@@ -189,7 +182,7 @@ void Fields(Io& io, VerifiedGoods& r)
 
 void Fields(Io& io, FaceVerificationAccessSnapEventInfo& r)
 {
-    io.IfInt("RecNo", r.nRecNo)("Type", Names{r.emType, kTypes});
+    io.IfInt("RecNo", r.nRecNo)("Type", Names{r.emType, kDoorDirections});
     io("PersonInfo", List{r.nPersonInfoNum, r.stuPersonInfo})("GoodInfo", List{r.nGoodInfoNum, r.stuGoodInfo});
     io("Operation", Names{r.emOperation, kOperations});
 }
@@ -207,7 +200,7 @@ void Fields(Io& io, TelephoneCheckEventInfo& r)
 
 void Fields(Io& io, AccessControlEventInfo& r)
 {
-    io("Type", Names{r.emType, kTypes, 0, NoCase});
+    io("Type", Names{r.emType, kDoorDirections, 0, NoCase});
     if (io.reads) r.bStatus = 1;
     io.IfPresent("Status", Flag{r.bStatus})("CardType", Default{r.nCardType, -1});
     if (io.reads && !io.Probing() && std::ranges::find(kCardTypes, r.nCardType) == std::end(kCardTypes))

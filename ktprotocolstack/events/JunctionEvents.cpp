@@ -8,9 +8,6 @@ namespace kt::events {
 namespace {
 
 constexpr const char* kVehicleDirections[] = {"", "Head", "Tail"};
-constexpr const char* kJunctionDirections[] = {"", "Obverse", "Reverse"};
-constexpr const char* kRules[] = {"RunRedLight", "WrongLane",   "Retrograde", "U-Trun",
-                                  "TrafficJam",  "TrafficIdle", "Overline"};
 constexpr int32_t kTrackStates[] = {0, 1, 2};
 
 void ListGroup(Io& io, smartevents::EventGroupInfo& group)
@@ -38,9 +35,10 @@ void Fields(Io& io, TrafficJunctionEventInfo& r)
 {
     ListGroup(io, r.stuGroup);
     io("LightState", r.byLightState).IfPresent("Object", r.stuObject)("Lane", r.nLane)("Sequence", r.nSequence);
-    io("Speed", r.nSpeed)("Breaking", NameBits{r.dwBreaking, kRules, NoCase});
+    io("Speed", r.nSpeed)("Breaking", NameBits{r.dwBreaking, kBreakings, NoCase});
     io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC})("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
-    io.IfPresent("Vehicle", r.stuVehicle).IfPresent("TrafficCar", smartevents::CarWithPlate{r.stuTrafficCar, &r.stuObject, &r.stuVehicle, &r.stuGroup});
+    io.IfPresent("Vehicle", r.stuVehicle)
+        .IfPresent("TrafficCar", smartevents::CarWithPlate{r.stuTrafficCar, &r.stuObject, &r.stuVehicle, &r.stuGroup});
     io("CardInfo", List{r.byCardInfoNum, r.stuCardInfo});
     io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections, 0, NoCase});
     io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase});

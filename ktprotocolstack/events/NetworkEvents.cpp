@@ -1,13 +1,12 @@
 #include "ktprotocolstack/events/NetworkEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
 namespace {
 
 constexpr const char* kModes[] = {"", "Indoor", "Outdoor"};
-constexpr const char* kTypes[] = {
-    "", "AudioCry", "AudioAlarm", "AudioGunshot", "AudioExplosion", "AudioScream", "AudioCrashingGlass"};
 
 template <class Record>
 void TakeStop(const StreamItem& item, Record& r)
@@ -59,7 +58,7 @@ void Fields(Io& io, AudioAbnormalDetectionEventInfo& r)
 
 void Fields(Io& io, AudioMutationEventInfo& r)
 {
-    io("Type", Names{r.emType, kTypes});
+    io("Type", Names{r.emType, kSounds});
 }
 
 static constexpr EventRow kRows[] = {

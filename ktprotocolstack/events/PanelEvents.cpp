@@ -1,13 +1,12 @@
 #include "ktprotocolstack/events/PanelEvents.h"
 
 #include "ktprotocolstack/base/ArmNames.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
 namespace {
 
-constexpr const char* kTriggerModes[] = {"",    "Keypad", "RemoteControl", "User",   "Local", "Timer",
-                                         "Key", "Remote", "ZEP",           "ZEPPRO", "QUIM"};
 constexpr const char* kUsers[] = {"", "Supervisor", "Manager", "Master", "User", "Temporary", "Duress", "Patrol"};
 constexpr const char* kTypes[] = {"", "Wired", "Wireless"};
 constexpr const char* kDefenceAreaTypes[] = {"",        "Intime", "Delay", "Delay2",  "Follow",  "Exitend",
@@ -22,7 +21,7 @@ constexpr const char* kAlarmTypes[] = {"", "Intrusion", "Fire", "Panic", "Armed"
 
 void Fields(Io& io, AreaArmModeChangeEventInfo& r)
 {
-    io("TriggerMode", Names{r.emTriggerMode, kTriggerModes})("User", Names{r.emUser, kUsers})("ID", r.nID);
+    io("TriggerMode", Names{r.emTriggerMode, kOpenDoorTriggers})("User", Names{r.emUser, kUsers})("ID", r.nID);
     io("Mode", Names{r.emMode, kArmModes});
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
@@ -14,10 +15,6 @@ constexpr const char* kStates[] = {
     "Cancelled", "NotEnoughMemory", "FileUnmatch", "OEMNotCompare", "UnmatchVersion", "PartUpgraded", "SetUrl"};
 constexpr const char* kSleepModes[] = {"", "Timing", "ShortMessage", "TimePeriod", "MoveCtrl"};
 constexpr const char* kStatuses[] = {"Unknown", "Open", "Close"};
-constexpr const char* kEventTypes[] = {"", "Real", "Alarm"};
-constexpr const char* kResults[] = {"", "Value", "Max", "Min", "Aver", "Std", "Mid", "ISO", "Diff", "Slope"};
-constexpr const char* kAlarmConditions[] = {"", "Below", "Match", "Above"};
-constexpr const char* kHeatImagingTemperTemperatureUnits[] = {"", "Centigrade", "Fahrenheit"};
 constexpr const char* kPeripheralTypes[] = {"",
                                             "RFIDOffLine",
                                             "RFIDOutage",
@@ -179,7 +176,7 @@ void Fields(Io& io, HumidityAlarmEventInfo& r)
 
 void Fields(Io& io, RainFallMsgEventInfo& r)
 {
-    io.IfString("Class", Names{r.emClass, kSceneClassesEx})("EventType", Names{r.emEventType, kEventTypes});
+    io.IfString("Class", Names{r.emClass, kSceneClassesEx})("EventType", Names{r.emEventType, kRealOrAlarm});
     io("RainLevel", r.flRainLevel)("Status", Range{r.nStatus, 1, 2, 0});
 }
 
@@ -195,9 +192,9 @@ void Fields(Io& io, FanSpeedAlarmEventInfo& r)
 
 void Fields(Io& io, HeatImagingTemperEventInfo& r)
 {
-    io("AlarmId", r.nAlarmId)("Result", Names{r.emResult, kResults});
-    io("AlarmCondition", Names{r.emAlarmCondition, kAlarmConditions})("Value", r.flValue);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kHeatImagingTemperTemperatureUnits});
+    io("AlarmId", r.nAlarmId)("Result", Names{r.emResult, kHeatResults});
+    io("AlarmCondition", Names{r.emAlarmCondition, kHeatConditions})("Value", r.flValue);
+    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales});
     io("Coordinate", r.stuCoordinate)("PresetID", r.nPresetID)("Channel", r.nChannel);
     io("Coordinate", FlatPoints{r.nPointNum, r.stuPoints})("MaxValue", r.dbMaxValue)("MinValue", r.dbMinValue);
 }

@@ -12,7 +12,6 @@ constexpr const char* kTypes[] = {"", "Red", "Yellow", "Green"};
 constexpr const char* kStates[] = {"", "LockRise", "LockDown", "LockError"};
 constexpr const char* kTrafficStrobeStateStates[] = {
     "", "StrobeCloseComplete", "StrobeOpenComplete", "StrobeNotCloseComplete", "StrobeNotOpenComplete", "StrobeStop"};
-constexpr const char* kJunctionDirections[] = {"", "Obverse", "Reverse"};
 constexpr const char* kConnectStates[] = {"", "Normal", "Exception"};
 constexpr const char* kAlarmTypes[] = {"High", "Low", "Weight"};
 constexpr const char* kParkingCardTypes[] = {"", "Send", "Detect"};

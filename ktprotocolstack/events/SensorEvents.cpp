@@ -1,5 +1,6 @@
 #include "ktprotocolstack/events/SensorEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
@@ -7,26 +8,17 @@ namespace {
 
 constexpr const char* kPOSManageProtocols[] = {"", "NONE", "POS"};
 constexpr const char* kModes[] = {"", "Normal", "Polling"};
-constexpr const char* kAlarmConditions[] = {"", "Below", "Match", "Above"};
-constexpr const char* kStatuses[] = {"", "Short", "Break", "Intruded", "Mask", "Normal", "Offline", "Alarm", "Fault"};
-constexpr const char* kInterfaceTypes[] = {"", "A", "B", "C"};
-constexpr const char* kDevSrcTypes[] = {"", "Digit", "Analog", "SmartLock"};
 constexpr const char* kTypes[] = {"", "All", "AlarmArea", "AlarmLocal"};
-constexpr const char* kModuleLostTypes[] = {"", "M-BUS", "RS-485", "CAN", "NET"};
 constexpr const char* kFaultTypes[] = {"", "GSMModule", "SIMCard"};
-constexpr const char* kUserPassConfirmTypes[] = {"", "Entry", "Exit"};
-constexpr const char* kTemperatureUnits[] = {"", "Centigrade", "Fahrenheit"};
 constexpr const char* kPosChanges[] = {"Add", "Remove", "Modify"};
 constexpr const char* kLabelStates[] = {"Enter", "Leave"};
-constexpr const char* kProfileAlarms[] = {
-    "", "PreventRemove", "LowerPower", "Key", "Duress", "BatteryLost", "PSTNBreakLine", "EmergencyHelp", "AlarmIn"};
 
 }  // namespace
 
 void Fields(Io& io, FireWarningEventInfo& r)
 {
     io("PresetId", r.nPresetId)("BoundingBox", r.stuBoundingBox);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureUnits})("Temperature", r.flTemperature);
+    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales})("Temperature", r.flTemperature);
     io("Distance", r.nDistance)("IsLeaveFireDetect", Flag{r.bIsLeaveFireDetect});
     Io gps = io.At("GPS");
     gps("Longitude", r.nLongitude)("Latitude", r.nLatitude);
@@ -63,27 +55,27 @@ void Fields(Io& io, RFIDInfoEventInfo& r)
 
 void Fields(Io& io, BetweenRulesTemperDiffAlarmEventInfo& r)
 {
-    io("Channel", r.nChannel)("AlarmCondition", Names{r.emAlarmCondition, kAlarmConditions});
+    io("Channel", r.nChannel)("AlarmCondition", Names{r.emAlarmCondition, kHeatConditions});
     io("RuleId1", r.nRuleId1)("RuleId2", r.nRuleId2)("DiffValue", r.flDiffValue);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureUnits})("PresetID", r.nPresetID);
+    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales})("PresetID", r.nPresetID);
 }
 
 void Fields(Io& io, HotSpotWarningEventInfo& r)
 {
     io("Point", r.stuPoint)("HotSpotValue", r.flHotSpotValue);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureUnits});
+    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales});
 }
 
 void Fields(Io& io, ColdSpotWarningEventInfo& r)
 {
     io("Point", r.stuPoint)("ColdSpotValue", r.flColdSpotValue);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureUnits});
+    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales});
 }
 
 void Fields(Io& io, FireSpot& r)
 {
     io("PresetId", r.nPresetId)("BoundingBox", r.stuBoundingBox);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureUnits})("Temperature", r.flTemperature);
+    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales})("Temperature", r.flTemperature);
     io("Distance", r.nDistance)("Postion", r.nPosition)("ThermoHFOV", r.nThermoHFOV)("ThermoVFOV", r.nThermoVFOV);
     io("FSID", r.nFSID)("FireType", Range{r.nFireType, 0, 2, -1});
     Io gps = io.At("GPS");
@@ -99,13 +91,13 @@ void Fields(Io& io, FireWarningInfoEventInfo& r)
 
 void Fields(Io& io, FaceOverHeatingEventInfo& r)
 {
-    io("RelativeID", r.nRelativeID)("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureUnits});
+    io("RelativeID", r.nRelativeID)("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales});
     io("TemperatureValue", r.flTemperatureValue);
 }
 
 void Fields(Io& io, SensorAbnormalEventInfo& r)
 {
-    io("Status", Names{r.emStatus, kStatuses})("SenseMethod", SenseMethod{r.emSenseMethod});
+    io("Status", Names{r.emStatus, kSensorFaults})("SenseMethod", SenseMethod{r.emSenseMethod});
 }
 
 void Fields(Io& io, PollingAlarmEventInfo& r)
@@ -133,7 +125,7 @@ void Fields(Io& io, LabelInfoAlarmEventInfo& r)
 void Fields(Io& io, ProfileAlarmTransmitEventInfo& r)
 {
     io.IfString("SenseMethod", SenseMethod{r.emSenseMethod})("UserID", r.szUserID);
-    io("DevSrcType", Names{r.emDevSrcType, kDevSrcTypes, 0, NoCase});
+    io("DevSrcType", Names{r.emDevSrcType, kAlarmSources, 0, NoCase});
     io("AlarmType", Names{r.emAlarmType, kProfileAlarms})("SN", r.szSN)("SnapURL", r.szSnapURL);
     if (io.reads) r.bRealUTC2 = r.bRealUTC;
     if (io.reads) r.stuRealUTC2 = r.stuRealUTC;
@@ -152,7 +144,7 @@ void Fields(Io& io, AlarmClearEventInfo& r)
 
 void Fields(Io& io, ModuleLostEventInfo& r)
 {
-    io("Type", Names{r.emType, kModuleLostTypes, 0, NoCase})("Addr", List{r.nAddrNum, r.nAddr});
+    io("Type", Names{r.emType, kPanelBuses, 0, NoCase})("Addr", List{r.nAddrNum, r.nAddr});
     io("DevType", r.szDevType)("Online", Flag{r.bOnline})("SN", r.szSN);
 }
 
@@ -188,7 +180,7 @@ void Fields(Io& io, PicUploadAlarmEventInfo& r)
 
 void Fields(Io& io, UserPassConfirmEventInfo& r)
 {
-    io("Count", r.nCount)("Type", Names{r.emType, kUserPassConfirmTypes});
+    io("Count", r.nCount)("Type", Names{r.emType, kDoorDirections});
 }
 
 void Fields(Io& io, SIAEventInfo& r)

@@ -1,38 +1,12 @@
 #include "ktprotocolstack/events/SiteEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
 namespace {
 
 constexpr const char* kStates[] = {"", "working", "offline", "error"};
-constexpr const char* kDetectionSceneTypes[] = {"", "AnimalScene", "BirdScene", "PigScene"};
-constexpr const char* kWaterAlarms[] = {"",      "Quality", "PH",   "NTU",   "NH3-N", "TN",
-                                        "SD",    "COD",     "NN",   "DO",    "Chl-a", "TP",
-                                        "CODMn", "SS",      "BOD5", "NO3-N", "TSI",   "BlackSmellyLevel"};
-constexpr const char* kBlackSmellyLevels[] = {"", "Normal", "Light", "Heavy"};
-constexpr const char* kSounds[] = {
-    "", "AudioCry", "AudioAlarm", "AudioGunshot", "AudioExplosion", "AudioScream", "AudioCrashingGlass"};
-constexpr const char* kSiteDevices[] = {"",
-                                        "Leakage",
-                                        "THController",
-                                        "UPS",
-                                        "SwitchingPower",
-                                        "ElectricMeter",
-                                        "CommercialPower",
-                                        "Battery",
-                                        "Aircondition",
-                                        "Access",
-                                        "SmokingSensor",
-                                        "Infrared",
-                                        "Chemical",
-                                        "Perimeter",
-                                        "DoorMagnetism",
-                                        "Distance",
-                                        "WindSensor",
-                                        "Location",
-                                        "Atmosphere",
-                                        "SolarPower"};
 constexpr int32_t kRecordModes[] = {INT32_MIN, 0, 1, 2, 3};
 constexpr int32_t kSnapModes[] = {INT32_MIN, 0, 1, 2};
 
@@ -57,12 +31,12 @@ void TakeKnownAction(const StreamItem& item, SCADADevAlarmEventInfo& r)
 
 void Fields(Io& io, WaterQualityDetectionEventInfo& r)
 {
-    io("Class", r.szClass)("AlarmType", ListOf<Names>(r.nAlarmTypeNum, r.emAlarmType, kWaterAlarms));
+    io("Class", r.szClass)("AlarmType", ListOf<Names>(r.nAlarmTypeNum, r.emAlarmType, kWaterMeasures));
     Io uploadInfo = io.At("UploadInfo");
     uploadInfo("PH", r.flPH)("NTU", r.flNTU)("NH3-N", r.flNH3N)("TN", r.flTN)("SD", r.flSD)("COD", r.flCOD);
     uploadInfo("NN", r.flNN)("DO", r.flDO)("Chl-a", r.flChlA)("TP", r.flTP)("CODMn", r.flCODMn)("SS", r.flSS);
     uploadInfo("BOD5", r.flBOD5)("NO3-N", r.flNO3N)("TSI", r.flTSI);
-    uploadInfo("BlackSmellyLevel", Names{r.emBlackSmellyLevel, kBlackSmellyLevels});
+    uploadInfo("BlackSmellyLevel", Names{r.emBlackSmellyLevel, kWaterSmells});
 }
 
 void Fields(Io& io, SorvikAlarmEventInfo& r)
@@ -90,7 +64,7 @@ void Fields(Io& io, HumanAnimalCoexistenceEventInfo& r)
     io("UTCMS", r.nUTCMS)("Class", Names{r.emClass, kSceneClassesEx})("RuleId", r.nRuleId)("GroupID", r.nGroupID);
     io("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("PresetID", r.nPresetID);
     io("AlarmType", Range{r.nAlarmType, 0, 2, 0});
-    io("DetectionSceneType", Names{r.emDetectionSceneType, kDetectionSceneTypes});
+    io("DetectionSceneType", Names{r.emDetectionSceneType, kAnimalScenes});
 }
 
 void Fields(Io& io, MiniIndoorRadarAlarmEventInfo& r)

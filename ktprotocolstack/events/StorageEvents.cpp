@@ -27,8 +27,6 @@ constexpr const char* kOfflineLogSyncStatuses[] = {"", "Failed", "Succeeded"};
 constexpr const char* kLatestShutDownReasons[] = {"", "BatteryLowPower", "LostPower", "Manual", "Crash"};
 constexpr const char* kTypes[] = {"", "DevBuf", "ExtBuf", "NetBuf", "Extra1NetBuf"};
 constexpr const char* kActions[] = {"", "Add", "Remove"};
-constexpr const char* kISCSIStatusStatuses[] = {
-    "", "Connected", "Not Connected", "Connect Failed", "Authentication Failed", "Connect Timeout", "NotExist"};
 constexpr const char* kUpgradeStates[] = {"",
                                           "None",
                                           "Invalid",
@@ -328,7 +326,7 @@ void Fields(Io& io, DiskMixModeAlarmEventInfo& r)
 void Fields(Io& io, ISCSIStatusEventInfo& r)
 {
     io("Address", r.szAddress)("UserName", r.szUserName);
-    io("Status", Names{r.emStatus, kISCSIStatusStatuses, 0, NoCase});
+    io("Status", Names{r.emStatus, kISCSIStates, 0, NoCase});
 }
 
 void Fields(Io& io, SnapUploadEventInfo& r)

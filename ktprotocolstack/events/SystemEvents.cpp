@@ -1,6 +1,7 @@
 #include "ktprotocolstack/events/SystemEvents.h"
 
 #include "ktprotocolstack/base/ArmNames.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
@@ -11,8 +12,6 @@ constexpr const char* kTypes[] = {"", "Add", "Delete"};
 constexpr const char* kModifications[] = {"", "Add", "Delete", "Modify"};
 constexpr const char* kUserTypes[] = {"", "Keypad"};
 constexpr const char* kDeviceTypes[] = {"", "Card"};
-constexpr const char* kTriggerModes[] = {"",    "Keypad", "RemoteControl", "User",   "Local", "Timer",
-                                         "Key", "Remote", "ZEP",           "ZEPPRO", "QUIM"};
 
 }  // namespace
 
@@ -104,7 +103,7 @@ void Fields(Io& io, ZoneMode& r)
 
 void Fields(Io& io, ZoneModeChangeEventInfo& r)
 {
-    io("TriggerMode", Names{r.emTriggerMode, kTriggerModes})("User", r.szUser)("ID", r.nID);
+    io("TriggerMode", Names{r.emTriggerMode, kOpenDoorTriggers})("User", r.szUser)("ID", r.nID);
     io("UserCode", r.nUserCode)("Status", List{r.nStatusNum, r.stuStatus});
 }
 

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/events/TrafficFlowEvents.h"
 
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
@@ -8,9 +9,6 @@ namespace {
 constexpr int32_t kOverflowStates[] = {INT32_MIN, 0, 1};
 constexpr const char* kObjectTypes[] = {"", "Human", "Vehicle"};
 constexpr const char* kAlarmTypes[] = {"", "Alarm", "Warning"};
-constexpr const char* kTurns[] = {"", "TurnLeft", "TurnRight", "Straight", "U-Turn"};
-constexpr const char* kRanks[] = {"", "Rapid", "Trunk", "SubTrunk", "Branch"};
-constexpr const char* kApproaches[] = {"", "Approach", "Leave"};
 constexpr const char* kAlarmLevels[] = {"", "Warning", "Alarm"};
 
 }  // namespace
@@ -112,7 +110,7 @@ void Fields(Io& io, FlowState& r)
     vehicleTypeFlow("SUVVehicles", r.nSUVVehicles)("SuvMpvVehicles", r.nSuvMpvVehicles);
     vehicleTypeFlow("TankCarVehicles", r.nTankCarVehicles)("UnknownVehicles", r.nUnknownVehicles);
     if (!io.Accepts("DrivingDirection", r.stuDrivingDirection)) return;
-    detailInfo("Rank", Names{r.emRank, kRanks})("State", r.nDetailState);
+    detailInfo("Rank", Names{r.emRank, kRoadRanks})("State", r.nDetailState);
     detailInfo("Occupyheadcoil", Flag{r.bOccupyheadcoil})("OccupyTailcoil", Flag{r.bOccupyTailcoil});
     detailInfo("Statistics", Flag{r.bStatistics})("QueueEnd", Leading{r.stuQueueEnd});
     detailInfo("TotalStopNum", r.nTotalStopNum)("TotalDelayTime", r.nTotalDelayTime)("TotalNum", r.nTotalNum);

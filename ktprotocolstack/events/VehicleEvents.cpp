@@ -10,7 +10,6 @@ constexpr const char* kStatuses[] = {"", "VehiclePark", "VehicleMotion", "Vehicl
 constexpr const char* kVehiclePeripheralAlarmPeripheralTypes[] = {"", "CAN"};
 constexpr const char* kControlledTypes[] = {"", "FocalCar", "GuaranteeCar", "FollowCar", "Other"};
 constexpr const char* kTypes[] = {"", "Signin", "Signout"};
-constexpr const char* kApproaches[] = {"", "Approach", "Leave"};
 constexpr NamedNumber kSwitchStates[] = {{"On", 1}, {"Off", 2}};
 constexpr const char* kCarTypes[] = {"", "car", "van", "truck", "bus", "lorry", "cart", "nonMotor", "human", "-1"};
 constexpr const char* kTurnDirections[] = {"", "Straight", "TurnLeft", "TurnRight", "U-Turn"};

@@ -1,25 +1,12 @@
 #include "ktprotocolstack/events/WifiEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
 namespace {
 
 constexpr const char* kDevTypes[] = {"", "Station", "AccessPoint"};
-constexpr const char* kAuthentications[] = {"UnKnown",
-                                            "OPEN",
-                                            "SHARED",
-                                            "WPA",
-                                            "WPA-PSK",
-                                            "WPA2",
-                                            "WPA2-PSK",
-                                            "WPA-NONE",
-                                            "WPA-PSK/WPA2-PSK",
-                                            "WPA/WPA2",
-                                            "WPA/WPA-PSK",
-                                            "WPA2/WPA2-PSK",
-                                            "WPA/WPA-PSK/WPA2/WPA2-PSK"};
-constexpr const char* kEncryptions[] = {"UnKnown", "NONE", "WEP", "TKIP", "AES", "TKIP+AES"};
 constexpr int32_t kPositioningResults[] = {INT32_MIN, 0, 1};
 
 template <class Record>
@@ -35,9 +22,9 @@ void Fields(Io& io, WifiDevice& r)
     io("Mac", r.szMac)("LinkQuality", r.nLinkQuality)("EnterTime", TimeText{r.stuEnterTime, Milliseconds});
     io("LeaveTime", TimeText{r.stuLeaveTime, Milliseconds})("SearchedCount", r.nSearchedCount)("SSID", r.szSSID);
     io("UTC", Utc{r.stuUTC})("DevType", Names{r.emDevType, kDevTypes})("Channel", r.nChannel);
-    io("Authentication", Names{r.emAuthentication, kAuthentications});
-    io("DataEncryption", Names{r.emDataEncryption, kEncryptions})("APMac", r.szAPMac)("APChannel", r.nAPChannel);
-    io("APSSID", r.szAPSSID)("APEncryption", Names{r.emAPEncryption, kEncryptions});
+    io("Authentication", Names{r.emAuthentication, kWlanAuthentications});
+    io("DataEncryption", Names{r.emDataEncryption, kWlanCiphers})("APMac", r.szAPMac)("APChannel", r.nAPChannel);
+    io("APSSID", r.szAPSSID)("APEncryption", Names{r.emAPEncryption, kWlanCiphers});
     io("RSSIQuality", r.nRSSIQuality)("Manufacturer", r.szManufacturer);
     io("MacHistorySSID", List{r.nMacHistorySSIDNum, r.szMacHistorySSID});
 }

@@ -1,8 +1,8 @@
 #include "ktprotocolstack/face/Smoke.h"
 
-namespace kt::face {
+#include "ktprotocolstack/base/Names.h"
 
-constexpr const char* kTemperatureUnits[] = {"", "Centigrade", "Fahrenheit"};
+namespace kt::face {
 
 void Fields(Io& io, SmokeChannelParam& param)
 {
@@ -16,7 +16,7 @@ void Fields(Io& io, SmokeErasureParam& param)
 
 void Fields(Io& io, SmokeDataInfo& data)
 {
-    io("temperatureData", data.fTemperature)("temperatureUnit", Names{data.emTemperatureUnit, kTemperatureUnits});
+    io("temperatureData", data.fTemperature)("temperatureUnit", Names{data.emTemperatureUnit, kTemperatureScales});
     io("humidityData", data.nHumidity)("COData", data.nCO)("CH4Data", data.fCH4);
 }
 

@@ -20,7 +20,7 @@ void CommonFields(Io& io, EventFileCondition& condition)
 {
     ChannelAndTime(io, condition);
     MediaType(io, condition.nMediaType);
-    io.IfSet("VideoStream", Names{condition.byVideoStream, kStreamsOrAny, 0, ElseNothing});
+    io.IfSet("VideoStream", Names{condition.byVideoStream, kStreamNamesOrAny, 0, ElseNothing});
     FlagsAndCard(io, condition.nFlagNum, condition.nFlags, condition.stuCard);
     Directories(io, condition.pszDirs);
     io("Users", List{condition.nUserNum, condition.szUsers, NegativeIsNone});

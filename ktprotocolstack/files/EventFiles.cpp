@@ -6,6 +6,7 @@
 #include "Json/Reader.h"
 #include "Utils/Log.h"
 #include "Utils/Time.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::files {
 namespace {
@@ -13,9 +14,6 @@ namespace {
 constexpr const char* kFileStates[] = {"", "Temporary", "Complete"};
 constexpr const char* kIvsActions[] = {"", "Inside", "Cross", "Appear", "Disappear"};
 constexpr const char* kIvsObjects[] = {"", "Unknown", "Human", "Vehicle", "NonMotor"};
-constexpr const char* kObjectKinds[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
-                                        "Plate",      "HumanFace", "Container", "Animal", "TrafficLight",
-                                        "PastePaper", "HumanHead", "Entity",    "Package"};
 constexpr const char* kSynopses[] = {"VideoSummary", "SynopsisVideo"};
 constexpr int kPageSize = 32, kBinaryPageSize = 16;
 
@@ -37,7 +35,7 @@ void IvsCondition(Io& io, Condition& condition)
     ChannelAndTime(io, condition);
     MediaType(io, condition.nMediaType);
     Flags(io, condition.nFlagNum, condition.nFlags);
-    io.IfSet("VideoStream", Names{condition.nVideoStream, kStreams, 0, ElseNothing});
+    io.IfSet("VideoStream", Names{condition.nVideoStream, kStreamNames, 0, ElseNothing});
     io("Events", ListOf<AnyRule, NegativeIsNone>(condition.nEventNum, condition.nEventCodes));
 }
 
@@ -49,7 +47,7 @@ void IvsFile(Io& io, File& file)
     FileLength(io, file.nLength, file.nLength64, true);
     io.IfPresent("Cluster", file.nCluster).IfPresent("FilePath", file.szFilePath);
     io.IfPresent(io.reads && io.In()["Repeat"].isNull() ? "PicIndex" : "Repeat", file.nRepeat);
-    io("VideoStream", Names{file.nVideoStream, kStreams, 0, NoCase});
+    io("VideoStream", Names{file.nVideoStream, kStreamNames, 0, NoCase});
     io("Events", ListOf<RuleType>(file.nEventNum, file.nEventCodes));
 }
 
@@ -70,7 +68,7 @@ void Fields(Io& io, MediaFileInfo& file)
     FileLength(io, file.nLength, file.nLength64);
     io.IfPresent("Disk", file.nDisk).IfPresent("Cluster", file.nCluster).IfPresent("FilePath", file.szFilePath);
     if (io.reads) file.byDisk = uint8_t(file.nDisk);
-    io("Thumbnail", file.szThumbnail)("VideoStream", Names{file.byVideoStream, kStreams, 0, NoCase});
+    io("Thumbnail", file.szThumbnail)("VideoStream", Names{file.byVideoStream, kStreamNames, 0, NoCase});
     io.IfPresent("Partition", file.byPartition);
     io.IfArray("Flags", ListOf<Names>(file.nFlagNum, file.nFlags, kFileFlags, 0, ElseFirst));
     io.IfArray("Events", ListOf<RuleType>(file.nEventNum, file.nEventCodes));
@@ -172,21 +170,21 @@ bool Fields(Io& io, AnalyseObjectCondition& condition)
 {
     if (condition.nEventNum < 0) return LOG_FAIL(false, "nMaxEventNum = %d", condition.nEventNum);
     IvsCondition(io, condition);
-    io.At("DB").At("AnalyseObject")("Type", Names{condition.emObjectType, kObjectKinds});
+    io.At("DB").At("AnalyseObject")("Type", Names{condition.emObjectType, kDetectedObjects});
     return true;
 }
 
 void Fields(Io& io, AnalyseObjectFileInfo& file)
 {
     IvsFile(io, file);
-    io.At("Summary").At("AnalyseObject")("Type", Names{file.emObjectType, kObjectKinds, 0, ElseSize});
+    io.At("Summary").At("AnalyseObject")("Type", Names{file.emObjectType, kDetectedObjects, 0, ElseSize});
 }
 
 void Fields(Io& io, PoliceFileFindParam& condition)
 {
     ChannelAndTime(io, condition);
     MediaType(io, condition.nFileType, kFileTypesZov);
-    io.IfSet("VideoStream", Names{condition.nVideoStream, kStreams, 0, ElseNothing});
+    io.IfSet("VideoStream", Names{condition.nVideoStream, kStreamNames, 0, ElseNothing});
     Io filter = io.At("DB").At("Police");
     filter("Policeman", condition.szPoliceman)("SN", condition.szSN)("CrimeType", condition.nCrimeType);
     filter("CrimeTag", condition.nCrimeTag);
@@ -196,7 +194,7 @@ void Fields(Io& io, PoliceFileInfo& file)
 {
     ChannelAndTimeOf(io, file);
     io.IfPresent("Type", Names{file.nFileType, kFileTypesZov, 0, NoCase}).IfPresent("Partition", file.byPartition);
-    io("VideoStream", Names{file.nVideoStream, kStreams, 0, NoCase}).IfPresent("Disk", file.byDisk);
+    io("VideoStream", Names{file.nVideoStream, kStreamNames, 0, NoCase}).IfPresent("Disk", file.byDisk);
     io.IfPresent("FilePath", file.szFilePath).IfPresent("Cluster", file.nCluster);
     FileLength(io, file.nLength, file.nLength64);
     io.At("Summary").At("Police")("CrimeType", file.nCrimeType)("CrimeTag", file.nCrimeTag)("Comment", file.szComment);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/files/EventFiles.h"
 
 namespace kt::files {
@@ -58,7 +59,7 @@ Io FaceBody(Io& io, FaceBodyCondition& condition, const Filter& name)
 {
     ChannelAndTime(io, condition);
     MediaType(io, condition.nMediaType);
-    io.IfSet("VideoStream", Names{condition.nVideoStream, kStreamsOrAny, 0, ElseNothing});
+    io.IfSet("VideoStream", Names{condition.nVideoStream, kStreamNamesOrAny, 0, ElseNothing});
     FlagsAndCard(io, condition.nFlagNum, condition.nFlags, condition.stuCard);
     io.IfSet("Order", Names{condition.emOrder, kOrders});
     Io filter = io.At("DB").At(name);
@@ -301,7 +302,7 @@ void Fields(Io& io, MEDIAFILE_FACEBODY_DETECT_INFO& file)
     ChannelAndTimeOf(io, file);
     io.IfPresent("Type", Names{file.nFileType, kFileTypes, 0, NoCase}).IfPresent("Length", file.nLength);
     io.IfPresent("Disk", file.nDisk).IfPresent("Cluster", file.nCluster).IfPresent("FilePath", file.szFilePath);
-    io("VideoStream", Names{file.nVideoStream, kStreams, 0, NoCase}).IfPresent("Partition", file.nPartition);
+    io("VideoStream", Names{file.nVideoStream, kStreamNames, 0, NoCase}).IfPresent("Partition", file.nPartition);
     io("Flags", ListOf<Names>(file.nFlagNum, file.nFlags, kFileFlags, 0, ElseFirst));
     Io value = io.At("SummaryNew").At("Value");
     value("FaceAttributes", static_cast<FaceAttributes&>(file.stuFaceAttributes));

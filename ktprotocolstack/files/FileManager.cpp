@@ -5,12 +5,12 @@
 
 #include "Json/Reader.h"
 #include "Utils/Log.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::files {
 namespace {
 
 constexpr const char* kActions[] = {"", "Mark"};
-constexpr const char* kUploadStatuses[] = {"", "Begin", "Uploading", "End"};
 constexpr const char* kUploadStates[] = {"", "Uploading", "Paused", "Succeeded"};
 constexpr const char* kTransferStates[] = {"", "Preparing", "Loading", "Succeeded", "Failed", "Cancelled"};
 constexpr const char* kConditions[] = {"", "Voice"};
@@ -147,7 +147,7 @@ void Fields(Io& io, PreUploadResult& result)
 bool Fields(Io& io, UploadFileParam& param)
 {
     io("fileName", param.fileName)("fileLength", param.nFileLength)("Path", param.pszPath);
-    io.IfSet("Status", Names{param.emStatus, kUploadStatuses, 0, ElseNothing});
+    io.IfSet("Status", Names{param.emStatus, kUploadSteps, 0, ElseNothing});
     return !param.fileName.empty();
 }
 

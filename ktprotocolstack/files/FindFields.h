@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/RuleType.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/files/EventFileCondition.h"
@@ -12,9 +13,6 @@ namespace kt::files {
 // Devices have two names for recorded video. Each search sends the one that it always sent; both are understood.
 inline constexpr NamedNumber kFileTypes[] = {{"jpg", 1}, {"kav", 2}, {"zov", 2}};
 inline constexpr NamedNumber kFileTypesZov[] = {{"jpg", 1}, {"zov", 2}, {"kav", 2}};
-inline constexpr const char* kStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3"};
-inline constexpr const char* kStreamsOrAny[] = {"", "Main", "Extra1", "Extra2", "Extra3", "ExtraX"};
-inline constexpr const char* kOrders[] = {"", "Ascent", "Descent"};
 
 inline constexpr const char* kTraitColors[] = {"",     "White", "Orange", "Pink",   "Black", "Red",        "Yellow",
                                                "Gray", "Blue",  "Green",  "Purple", "Brown", "Darkorange", "Other"};

@@ -224,7 +224,7 @@ void Fields(Io& io, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO& file)
 void Fields(Io& io, SmdRecordCondition& condition)
 {
     ChannelAndTime(io, condition);
-    io("VideoStream", Names{condition.emVideoStream, kStreamsOrAny});
+    io("VideoStream", Names{condition.emVideoStream, kStreamNamesOrAny});
     if (io.reads || condition.nSmdTypeNum != 0)
         Filter(io, "SMDRecordFilter")("SmdType", ListOf<Names>(condition.nSmdTypeNum, condition.emSmdTypes, kSmdTypes));
 }
@@ -240,7 +240,7 @@ void Fields(Io& io, MEDIAFILE_SMD_RECORD_FILE_INFO& file)
         if (io.reads) file.nDisk = disk;
     }
     io("Type", Names{file.nFileType, kFileTypes, 1, NoCase});
-    io("VideoStream", Names{file.emVideoStream, kStreams, 0, NoCase}).IfPresent("FilePath", file.szFilePath);
+    io("VideoStream", Names{file.emVideoStream, kStreamNames, 0, NoCase}).IfPresent("FilePath", file.szFilePath);
     io("Events", ListOf<RuleType>(file.nEventNum, file.nEventCodes)).IfPresent("Partition", file.nPartition);
     io.IfPresent("Cluster", file.nCluster);
     io.At("Summary").At("SMDRecordFilter")("SmdType", Names{file.emSmdType, kSmdTypes});

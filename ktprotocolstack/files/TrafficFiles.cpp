@@ -232,7 +232,7 @@ void Fields(Io& io, TrafficCarFileInfo& file)
         Read(io.In()["Flags"][0], Names{file.byPictureType, kPictureTypes, 0, NoCase});
     FileLength(io, file.nLength, file.nLength64);
     io.IfPresent("WorkDirSN", file.nWorkDirSN).IfPresent("Disk", file.byDisk).IfPresent("Cluster", file.nCluster);
-    io("VideoStream", Names{file.byVideoStream, kStreams, 0, NoCase}).IfPresent("Partition", file.byPartition);
+    io("VideoStream", Names{file.byVideoStream, kStreamNames, 0, NoCase}).IfPresent("Partition", file.byPartition);
 
     Io car = io.At("Summary").At("TrafficCar");
     car("PlateNumber", file.szPlateNumber)("PlateType", file.szPlateType)("PlateColor", file.szPlateColor);

@@ -5,16 +5,11 @@
 #include "Utils/Log.h"
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::records {
 namespace {
 
-constexpr const char* kDirections[] = {"", "Entry", "Exit"};
-constexpr const char* kTravelCodeColors[] = {"", "Red", "Green", "Yellow", "Orange"};
-constexpr const char* kQRCodeStates[] = {"Unknown", "Cleared", "Not Cleared"};
-constexpr NamedNumber kHatColors[] = {{"Transparent", -1}, {"Unknown", 0}, {"White", 1},  {"Orange", 2}, {"Pink", 3},
-                                      {"Black", 4},        {"Red", 5},     {"Yellow", 6}, {"Gray", 7},   {"Blue", 8},
-                                      {"Green", 9},        {"Purple", 10}, {"Brown", 11}};
 constexpr const char* kAlarmEvents[] = {"",
                                         "DoorNotClosed",
                                         "BreakIn",
@@ -25,7 +20,6 @@ constexpr const char* kAlarmEvents[] = {"",
                                         "MaliciousAccessControl",
                                         "AccessControlBlacklist"};
 constexpr const char* kAlarmMethods[] = {"", "PWD", "FingerPrint", "Card"};
-constexpr const char* kDoorStates[] = {"", "Open", "Close", "CloseAlways", "OpenAlways"};
 
 // The older members hold the first 32 elements of a list, the newer ones the first 128.
 template <class T>
@@ -262,10 +256,10 @@ void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
     Mask(io, r.emMask);
     CitizenIDEnd(io, r);
     Companions(io, r);
-    io.IfPresent("Status", OneOrZero{r.bStatus}).IfPresent("Type", Names{r.emEntryType, kDirections});
+    io.IfPresent("Status", OneOrZero{r.bStatus}).IfPresent("Type", Names{r.emEntryType, kDoorDirections});
     io("Sex", Names{r.emSex, kSexes})("HSJCResult", Default{r.emHSJCResult, -1});
     io("AntigenStatus", Default{r.emAntigenStatus, -1}).IfPresent("CreateTimeRealUTC", Unsigned{r.nCreateTimeRealUTC});
-    io.IfPresent("TravelCodeColor", Names{r.emTravelCodeColor, kTravelCodeColors});
+    io.IfPresent("TravelCodeColor", Names{r.emTravelCodeColor, kTravelColors});
     io("VaccinateDate", List{r.nVaccinateDateNum, r.szVaccinateDate});
     io("PassingCity", List{r.nPassingCityNum, r.szPassingCity});
     int32_t sex = r.emCitizenIDSex == 3 ? 9 : r.emCitizenIDSex;  // not told

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/records/ArchivePlan.h"
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/NamesOrFirst.h"
 #include "ktprotocolstack/files/EventFileCondition.h"
 
@@ -8,7 +9,6 @@ namespace {
 
 constexpr const char* kPlanStreams[] = {"", "Main", "Extra1", "Extra2"};
 constexpr const char* kStreams[] = {"Main", "Extra1", "Extra2", "Extra3"};
-constexpr const char* kFoundStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3"};
 constexpr const char* kFileTypes[] = {"zov", "jpg"};
 constexpr const char* kFoundFileTypes[] = {"", "zov", "jpg"};
 constexpr int32_t kUnknownFlag = -1;
@@ -57,7 +57,7 @@ void Fields(Io& io, RecordAliasParam& r)
 
 void Fields(Io& io, RecordInfoItem& r)
 {
-    io("Channel", r.nChannel)("VideoStream", Names{r.emVideoStream, kFoundStreams})("StartTime", r.stuStartTime);
+    io("Channel", r.nChannel)("VideoStream", Names{r.emVideoStream, kStreamNames})("StartTime", r.stuStartTime);
     io("EndTime", r.stuEndTime)("Flags", ListOf<Names>(r.nFlagCount, r.emFlags, files::kFileFlags, kUnknownFlag));
     io("Disk", r.nDisk)("Cluster", r.nCluster)("Type", Names{r.emFileType, kFoundFileTypes});
     io("Partition", r.nPartition)("Length", r.nLength)("CutLength", r.nCutLength)("FilePath", r.szFilePath);

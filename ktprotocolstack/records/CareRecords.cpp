@@ -3,13 +3,13 @@
 #include <cstring>
 
 #include "Utils/NameTables.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::records {
 namespace {
 
 constexpr const char* kSources[] = {"", "Supermarket", "Restaurant", "Fruitstore"};
 constexpr const char* kOffices[] = {"", "Digest", "Stomatology"};
-constexpr const char* kDirections[] = {"", "Entry", "Exit"};
 
 // Long numbers of rooms have a member of their own.
 template <class T>
@@ -102,7 +102,7 @@ void Fields(Io& io, ConsumptionRecord& r)
     io.IfPresent("TransactionSerialNumber", r.szTransactionSerialNumber);
     if (io.reads) {  // devices tell texts and take numbers
         io.IfPresent("RecNo", r.nRecNo).IfPresent("BlockId", r.nBlockId).IfPresent("CreateTime", r.stuCreateTime);
-        io.IfPresent("Type", Names{r.emType, kDirections});
+        io.IfPresent("Type", Names{r.emType, kDoorDirections});
     } else {
         io("CreateTime", LocalTime{r.stuCreateTime})("Type", r.emType);
     }

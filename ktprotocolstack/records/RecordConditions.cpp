@@ -6,6 +6,7 @@
 #include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
 #include "Utils/Record.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::records {
 namespace {
@@ -13,8 +14,6 @@ namespace {
 constexpr const char* kCallTypes[] = {"", "Incoming", "Outgoing", ""};
 constexpr const char* kEndStates[] = {"", "Missed", "Received", ""};
 constexpr const char* kOrderFields[] = {"", "RecNo", "CreateTime"};
-constexpr const char* kOrderTypes[] = {"", "Ascent", "Descent"};
-constexpr const char* kDoorStates[] = {"", "Open", "Close", "CloseAlways", "OpenAlways"};
 constexpr int32_t kFirstPushCode = 0x13090000;
 
 template <class... Values>
@@ -231,7 +230,7 @@ constexpr Writer kWriters[] = {nullptr,
 
 void Fields(Io& io, RecordOrder& r)
 {
-    io("Field", Names{r.emField, kOrderFields})("Type", Names{r.emOrderType, kOrderTypes});
+    io("Field", Names{r.emField, kOrderFields})("Type", Names{r.emOrderType, kOrders});
 }
 
 bool WriteRecordCondition(Io& io, int32_t type, const void* condition)

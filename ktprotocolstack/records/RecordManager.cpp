@@ -1,13 +1,8 @@
 #include "ktprotocolstack/records/RecordManager.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::records {
-namespace {
-
-constexpr const char* kStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3"};
-constexpr const char* kStreamsOfFiles[] = {"", "Main", "Extra1", "Extra2", "Extra3", "ExtraX"};
-
-}  // namespace
-
 void Fields(Io& io, ChannelRecordState& r)
 {
     io.At("Main")("State", r.nMainState);
@@ -18,13 +13,13 @@ void Fields(Io& io, ChannelRecordState& r)
 
 void Fields(Io& io, RecordStateNotify& r)
 {
-    io("channel", r.nChannel)("state", r.bState)("streamType", Names{r.emStreamType, kStreams});
+    io("channel", r.nChannel)("state", r.bState)("streamType", Names{r.emStreamType, kStreamNames});
 }
 
 bool Fields(Io& io, RecordFileDeleteCondition& r)
 {
     Io at = io.At("Condition");
-    at("Channels", List{r.nChannelCount, r.nChannels})("VideoStream", Names{r.emVideoStream, kStreamsOfFiles});
+    at("Channels", List{r.nChannelCount, r.nChannels})("VideoStream", Names{r.emVideoStream, kStreamNamesOrAny});
     at("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
     return r.nChannelCount >= 0;
 }

@@ -2,15 +2,12 @@
 
 #include <algorithm>
 
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/Vehicle.h"
 
 namespace kt::records {
 namespace {
 
-constexpr const char* kControlledTypes[] = {
-    "Other",          "OverdueNoCheck",      "BrigandageCar", "Breaking", "CausetroubleEscape",
-    "OverdueParking", "CounterfeitPlateCar", "FakePlateCar",  "FocalCar", "GuaranteeCar",
-    "FollowCar"};
 constexpr const char* kAuthorityTypes[] = {"Unknown", "OpenGate"};
 
 // One object {"OpenGate": true}, or a list of them.
@@ -57,7 +54,7 @@ void ListTrafficRecord(Io& io, TrafficListRecord& r, int32_t listType)
         io.IfPresent("CustomParkNo", r.szCustomParkNo);
     }
     if (listType == BlackList) {
-        io.IfPresent("ControlledType", Names{r.emControlledType, kControlledTypes, 0, ElseKeep});
+        io.IfPresent("ControlledType", Names{r.emControlledType, kControlledVehicles, 0, ElseKeep});
         io("ControlledRouteID", r.nControlledRouteID);
     }
 }

@@ -1,13 +1,10 @@
 #include "ktprotocolstack/rules/BehaviourRules.h"
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/RoadUserTypes.h"
 
 namespace kt::rules {
 
-constexpr const char* kAbnormalTypes[] = {"Loss",         "Cover",          "Frozen",     "Light",      "Dark",
-                                          "SceneChange",  "Striation",      "Noise",      "Unbalance",  "Blur",
-                                          "Contrast",     "Motion",         "Filckering", "Color",      "UnFocus",
-                                          "OverExposure", "DramaticChange", "SnowNoise",  "NoVideoData"};
 constexpr const char* kFilteredObjects[] = {"", "Human", "Vehicle"};
 constexpr const char* kLineDirections[] = {"LeftToRight", "RightToLeft", "Both"};
 constexpr const char* kRegionDirections[] = {"Enter", "Leave", "Both"};
@@ -97,7 +94,7 @@ void Fields(Io& io, RioterDetectionRuleConfig& r)
 void Fields(Io& io, VideoAbnormalDetectionRuleConfig& r)
 {
     io("MinDuration", r.nMinDuration)("Sensitivity", r.nSensitivity);
-    io("DetectType", KnownNames{r.nDetectNum, r.byDetectTypes, kAbnormalTypes});
+    io("DetectType", KnownNames{r.nDetectNum, r.byDetectTypes, kPictureFaults});
     io("Threshold", List{r.nDetectNum, r.nThresholds});
 }
 

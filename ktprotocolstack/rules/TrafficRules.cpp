@@ -1,8 +1,8 @@
 #include "ktprotocolstack/rules/TrafficRules.h"
 
-namespace kt::rules {
+#include "ktprotocolstack/base/Names.h"
 
-constexpr const char* kFogLevels[] = {"", "No", "Blue", "Yellow", "Orange", "Red"};
+namespace kt::rules {
 
 void Fields(Io& io, ReversedPair& r)
 {

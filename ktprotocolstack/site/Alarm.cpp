@@ -2,6 +2,7 @@
 
 #include "Utils/Digest.h"
 #include "Utils/TextFields.h"
+#include "ktprotocolstack/base/Names.h"
 
 using namespace Qorlix::Json;
 
@@ -74,14 +75,12 @@ void ParseArmModeInfo(const Value& params, ArmModeInfo& info)
 void Fields(Io& io, AlarmSensorItem& sensor)
 {
     static constexpr const char* kMedia[] = {"", "Coaxial", "433"};
-    static constexpr const char* kDevices[] = {"",          "KeyBoard", "Defence",   "RemoteControl",   "Magnetomer",
-                                               "AlarmBell", "Switcher", "SmartLock", "WirelessRepeater"};
     static constexpr const char* kSensors[] = {"None",          "HumiditySensor", "TempSensor",
                                                "DoorMagnetism", "UrgencyButton",  "PIR",
                                                "CurtainSensor", "WaterSensor",    "SmokingSensor"};
     io("MediaType", Names{sensor.mediaType, kMedia});
     io("APIndex", sensor.apIndex)("AlarmChannel", sensor.alarmChannel);
-    io("DeviceType", Names{sensor.deviceType, kDevices})("SensorType", Names{sensor.sensorType, kSensors});
+    io("DeviceType", Names{sensor.deviceType, kPanelDevices})("SensorType", Names{sensor.sensorType, kSensors});
 }
 
 void Fields(Io& io, AlarmSensorListInfo& list)

@@ -1,10 +1,10 @@
 #include "ktprotocolstack/site/LowRateWPAN.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::site {
 namespace {
 
-constexpr const char* kTypes[] = {"",          "KeyBoard", "Defence",   "RemoteControl",   "Magnetomer",
-                                  "AlarmBell", "Switcher", "SmartLock", "WirelessRepeater"};
 constexpr const char* kModes[] = {"", "Normal", "Polling"};
 constexpr const char* kSenseMethods[] = {"",
                                          "DoorMagnetism",
@@ -42,7 +42,8 @@ void Always(Io& io, QX_WirelessDeviceInfo& r)
 void Fields(Io& io, ListedAccessory& r)
 {
     Always(io, r);
-    io("User", r.szUser)("Enable", Flag{r.bEnable})("Type", Names{r.emType, kTypes})("Mode", Names{r.emMode, kModes});
+    io("User", r.szUser)("Enable", Flag{r.bEnable})("Type", Names{r.emType, kPanelDevices})("Mode",
+                                                                                            Names{r.emMode, kModes});
     io("Channel", r.nChannel)("MaxFingerprints", r.nMaxFingerprints)("MaxCards", r.nMaxCards);
     io("MaxPwd", r.nMaxPasswords)("RandSalt", r.szRandSalt);
 }
@@ -51,7 +52,7 @@ void Fields(Io& io, AddedAccessory& r)
 {
     Io info = io.At("info");
     Always(info, r);
-    info("Channel", r.nChannel)("Type", Names{r.emType, kTypes});
+    info("Channel", r.nChannel)("Type", Names{r.emType, kPanelDevices});
 }
 
 void Fields(Io& io, ModifiedAccessory& r)

@@ -1,10 +1,11 @@
 #include "ktprotocolstack/site/PowerSwitcher.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::site {
 
 void Fields(Io& io, PowerSwitcherInterfaceInfo& r)
 {
-    static constexpr const char* kInterfaceTypes[] = {"", "A", "B", "C"};
     io("PowerVoltage", r.voltage)("PowerCurrent", r.current)("PowerValue", r.powerValue);
     io("InterfaceType", Names{r.interfaceType, kInterfaceTypes});
 }

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/site/SCADADevices.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::site {
 
 void Fields(Io& io, SCADACapsParam& r)
@@ -36,27 +38,7 @@ void Fields(Io& io, SCADADeviceState& r)
 
 void Fields(Io& io, SCADADeviceTypeStatus& r)
 {
-    static constexpr const char* kTypes[] = {"",
-                                             "Leakage",
-                                             "THController",
-                                             "UPS",
-                                             "SwitchingPower",
-                                             "ElectricMeter",
-                                             "CommercialPower",
-                                             "Battery",
-                                             "Aircondition",
-                                             "Access",
-                                             "SmokingSensor",
-                                             "Infrared",
-                                             "Chemical",
-                                             "Perimeter",
-                                             "DoorMagnetism",
-                                             "Distance",
-                                             "WindSensor",
-                                             "Location",
-                                             "Atmosphere",
-                                             "SolarPower"};
-    io("DevType", Names{r.nDevType, kTypes})("DevInfo", List{r.nDevCount, r.stuDevices});
+    io("DevType", Names{r.nDevType, kSiteDevices})("DevInfo", List{r.nDevCount, r.stuDevices});
 }
 
 void Fields(Io& io, SCADADeviceStatusInfo& r)

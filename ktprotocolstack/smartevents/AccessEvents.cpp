@@ -1,17 +1,9 @@
 #include "ktprotocolstack/smartevents/AccessEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
-
-constexpr const char* kSexes[] = {"", "Male", "Female"};
-constexpr NamedNumber kHatColors[] = {{"Transparent", -1}, {"Unknown", 0}, {"White", 1},  {"Orange", 2}, {"Pink", 3},
-                                      {"Black", 4},        {"Red", 5},     {"Yellow", 6}, {"Gray", 7},   {"Blue", 8},
-                                      {"Green", 9},        {"Purple", 10}, {"Brown", 11}};
-constexpr const char* kQRCodeStates[] = {"Unknown", "Cleared", "Not Cleared"};
-constexpr const char* kTravelCodeColors[] = {"", "Red", "Green", "Yellow", "Orange"};
-
-constexpr const char* kDirections[] = {"", "Entry", "Exit"};
-constexpr int32_t kCardTypes[] = {0, 1, 2, 3, 4, 5, 6, 7, 8, 19, 255};
 
 int32_t OpenMethod(const Value& method)
 {
@@ -60,7 +52,7 @@ void Fields(Io& io, AntigenTest& r)
 
 void Fields(Io& io, AccessControlEventInfo& r)
 {
-    io.IfPresent("Object", r.stuObject)("Type", Names{r.emOpenDirection, kDirections, 0, NoCase});
+    io.IfPresent("Object", r.stuObject)("Type", Names{r.emOpenDirection, kDoorDirections, 0, NoCase});
     io("CardType", Default{r.nCardType, -1})("CardNo", r.szCardNo)("Password", r.szPassword);
     io("ReaderID", r.szReaderID)("UserID", r.szUserID)("SnapURL", r.szSnapURL)("ErrorCode", r.nErrorCode);
     io("RecNo", r.nRecNo)("Numbers", r.nNumbers)("AttendanceState", r.nAttendanceState);
@@ -90,7 +82,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
     vaccineInfo("VaccinateFlag", r.nVaccinateFlag)("VaccineName", r.szVaccineName);
     vaccineInfo("VaccinateDate", List{r.nVaccinateDateNum, r.szVaccinateDate});
     Io travelInfo = io.At("TravelInfo");
-    travelInfo("TravelCodeColor", Names{r.emTravelCodeColor, kTravelCodeColors});
+    travelInfo("TravelCodeColor", Names{r.emTravelCodeColor, kTravelColors});
     travelInfo("PassingCity", List{r.nPassingCityNum, r.szPassingCity});
     io("TrafficPlate", r.szTrafficPlate)("QRCodeEx", r.szQRCodeEx)("RecordUrl", r.szRecordUrl);
     io.IfPresent("HSJCInfo", r.stuHSJCInfo).IfPresent("AntigenInfo", r.stuAntigenInfo);

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/smartevents/AccessoryEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
 
@@ -7,9 +9,6 @@ constexpr const char* kStatuses[] = {"", "DevSelfCheck", "ExtInputAlarm"};
 constexpr const char* kTypes[] = {"",          "RemoteControl", "Defence",       "KeyBoard",
                                   "SmartLock", "AlarmBell",     "ExternalSensor"};
 constexpr const char* kWireLessDevLowPowerStatuses[] = {"", "BatAbnormal"};
-constexpr const char* kSensorAbnormalStatuses[] = {"",       "Short",   "Break", "Intruded", "Mask",
-                                                   "Normal", "Offline", "Alarm", "Fault"};
-constexpr const char* kModuleLostTypes[] = {"", "M-BUS", "RS-485", "CAN", "NET"};
 constexpr const char* kDevTypes[] = {
     "",          "SmartLock",           "Defence", "KeyBoard", "RemoteControl", "Magnetomer",
     "AlarmBell", "AccessSubController", "GPS",     "WIFI",     "MobileDevice",  "LiftController",
@@ -39,14 +38,14 @@ void Fields(Io& io, DEV_EVENT_WIRE_LESS_DEV_LOW_POWER_INFO& r)
 void Fields(Io& io, DEV_EVENT_SENSOR_ABNORMAL_INFO& r)
 {
     Fields(io, static_cast<AccessoryEvent&>(r));
-    io("Status", Names{r.emStatus, kSensorAbnormalStatuses});
+    io("Status", Names{r.emStatus, kSensorFaults});
     io("SenseMethod", SenseMethod{r.emSenseMethod});
 }
 
 void Fields(Io& io, DEV_EVENT_MODULE_LOST_INFO& r)
 {
     Fields(io, static_cast<AccessoryEvent&>(r));
-    io("ACK", r.dwACK)("Type", Names{r.emType, kModuleLostTypes})("DevType", Names{r.emDevType, kDevTypes});
+    io("ACK", r.dwACK)("Type", Names{r.emType, kPanelBuses})("DevType", Names{r.emDevType, kDevTypes});
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("Addr", List{r.nAddrNum, r.nAddr});
     io("Online", r.bOnline);
 }

@@ -1,12 +1,8 @@
 #include "ktprotocolstack/smartevents/AnimalEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kDetectionSceneTypes[] = {"", "AnimalScene", "BirdScene", "PigScene"};
-
-}  // namespace
-
 void Fields(Io& io, ListedObject& r)
 {
     io("BoundingBox", r.stuBoundingBox)("Point", r.stuPoint)("ObjectID", r.nObjectID);
@@ -19,7 +15,7 @@ void Fields(Io& io, DEV_EVENT_ANIMAL_DETECTION_INFO& r)
     io.At("SceneImage")("Offset", r.dwOffset)("Length", r.dwLength)("IndexInData", Default{r.nIndexInData, -1});
     io.At("ObjectsStatistics")("AnimalsAmount", r.dwAnimalsAmount)("AnimalTypes", r.stuAnimalTypes);
     io("Class", Names{r.emClass, kSceneClasses});
-    io("DetectionSceneType", Names{r.emDetectionSceneType, kDetectionSceneTypes});
+    io("DetectionSceneType", Names{r.emDetectionSceneType, kAnimalScenes});
     io("ObjectList", List{r.nObjectListNum, r.stuObjectList});
 }
 

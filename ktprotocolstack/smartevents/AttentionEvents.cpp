@@ -1,14 +1,8 @@
 #include "ktprotocolstack/smartevents/AttentionEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kTossed[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
-                                   "Plate",      "HumanFace", "Container", "Animal", "TrafficLight",
-                                   "PastePaper", "HumanHead", "Entity",    "Package"};
-
-}  // namespace
-
 void Fields(Io& io, StandingMan& r)
 {
     io("Center", Leading{r.stuCenter});
@@ -67,7 +61,7 @@ void Fields(Io& io, DEV_EVENT_VIOLENT_THROW_DETECTION_INFO& r)
 void Fields(Io& io, TossedObject& r)
 {
     io("ObjectID", r.dwObjectID)("Action", Names{r.emAction, kObjectActions})("BoundingBox", r.stuBoundingBox);
-    io("Confidence", r.dwConfidence)("ObjectType", Names{r.emObjectType, kTossed});
+    io("Confidence", r.dwConfidence)("ObjectType", Names{r.emObjectType, kDetectedObjects});
     io("Center", Leading{r.stuCenter});
     io("Image", r.stuImage)("StartPoint", r.stuStartPoint);
 }

@@ -1,10 +1,11 @@
 #include "ktprotocolstack/smartevents/CityEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
 
 constexpr const char* kTriggerModes[] = {"", "Adaptive", "Custom"};
-constexpr const char* kDetectionSceneTypes[] = {"", "AnimalScene", "BirdScene", "PigScene"};
 
 }  // namespace
 
@@ -68,7 +69,7 @@ void Fields(Io& io, DEV_EVENT_HUMAN_ANIMAL_COEXISTENCE_INFO& r)
     Fields(io, static_cast<GroupedEvent&>(r));
     io("Class", Names{r.emClass, kSceneClassesEx})("RuleId", r.dwRuleId)("PresetID", r.dwPresetID);
     io("AlarmType", Range{r.nAlarmType, 0, 2, 0});
-    io("DetectionSceneType", Names{r.emDetectionSceneType, kDetectionSceneTypes});
+    io("DetectionSceneType", Names{r.emDetectionSceneType, kAnimalScenes});
 }
 
 void Fields(Io& io, DEV_EVENT_OCR_DETECTION_INFO& r)

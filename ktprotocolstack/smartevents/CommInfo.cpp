@@ -1,5 +1,6 @@
 #include "ktprotocolstack/smartevents/CommInfo.h"
 
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/Vehicle.h"
 
 namespace kt::smartevents {
@@ -9,36 +10,12 @@ constexpr const char* kNtpStates[] = {"", "Disable", "Successful", "Failed"};
 constexpr const char* kSeatTypes[] = {"", "Main", "Slave"};
 constexpr const char* kSmoking[] = {"SmokingUnknown", "Smoking", "NotSmoking"};
 constexpr const char* kCalling[] = {"CallingUnknown", "Calling", "NotCalling"};
-constexpr const char* kSafeBelts[] = {"Unknow", "WithSafeBelt", "WithoutSafeBelt"};
-constexpr const char* kSunShades[] = {"Unknow", "WithSunShade", "WithoutSunShade"};
 constexpr const char* kCallingTypes[] = {"Unknow", "CallByEar", "CallHandHold"};
 constexpr const char* kAttachments[] = {"Unknown", "Furniture", "Pendant", "TissueBox", "Danger", "PerfumeBox"};
 constexpr const char* kTollStationTypes[] = {"Unknown", "PassengerCar1", "Truck1", "PassengerCar2",
                                              "Truck2",  "PassengerCar3", "Truck3", "PassengerCar4",
                                              "Truck4",  "PassengerCar5", "Truck5"};
 constexpr const char* kSnapCategories[] = {"Motor", "NonMotor"};
-constexpr const char* kTypesByFunction[] = {"",
-                                            "TankCar",
-                                            "SlotTankCar",
-                                            "DregsCar",
-                                            "ConcreteMixerTruck",
-                                            "Taxi",
-                                            "Police",
-                                            "Ambulance",
-                                            "General",
-                                            "WateringCar",
-                                            "FireEngine",
-                                            "MachineshopTruck",
-                                            "PowerLotVehicle",
-                                            "SuctionSewageTruck",
-                                            "NormalTankTrunk",
-                                            "SchoolBus",
-                                            "Excavator",
-                                            "Bulldozer",
-                                            "Crane",
-                                            "PumpTruck",
-                                            "Poultry",
-                                            "Tractor"};
 constexpr const char* kStandardTypes[] = {"",
                                           "Motor",
                                           "Bus",
@@ -112,7 +89,7 @@ void Fields(Io& io, SeatInfo& seat)
 {
     if (io.reads) seat.bUsed = 1;
     io("Type", Names{seat.emType, kSeatTypes, 0, NoCase})("Status", seat.stuStatus);
-    io("SunShade", Names{seat.emSunShade, kSunShades})("SafeBelt", Names{seat.emSafeBelt, kSafeBelts});
+    io("SunShade", Names{seat.emSunShade, kSunShades})("SafeBelt", Names{seat.emSafeBelt, kSeatBelts});
     io("CallingType", Names{seat.emCallingType, kCallingTypes})("SafeBeltConf", seat.dwSafeBeltConf);
     io("PhoneConf", seat.dwPhoneConf)("SmokeConf", seat.dwSmokeConf);
 }
@@ -171,7 +148,7 @@ void Fields(Io& io, EventCommInfo& info)
     io("VehicleTypeInTollStation", Names{info.emVehicleTypeInTollStation, kTollStationTypes});
     io("SnapCategory", Names{info.emSnapCategory, kSnapCategories})("RegionCode", info.nRegionCode);
     io("ExtraPlateNumber", List{info.nExtraPlateNumberNum, info.szExtraPlateNumber});
-    io("VehicleTypeByFunc", Names{info.emVehicleTypeByFunc, kTypesByFunction});
+    io("VehicleTypeByFunc", Names{info.emVehicleTypeByFunc, kSpecialVehicles});
     io("StandardVehicleType", Names{info.emStandardVehicleType, kStandardTypes});
     io("OverseaVehicleCategory", Names{info.emOverseaVehicleCategory, kOverseaCategories});
     Io radar = io.At("RadarInfo"), gps = io.At("GPSInfo");

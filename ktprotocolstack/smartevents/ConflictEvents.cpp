@@ -1,21 +1,12 @@
 #include "ktprotocolstack/smartevents/ConflictEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/RoadUserTypes.h"
+
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kParties[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
-                                    "Plate",      "HumanFace", "Container", "Animal", "TrafficLight",
-                                    "PastePaper", "HumanHead", "Entity",    "Package"};
-constexpr const char* kJams[] = {"", "Clear", "Jammed", "Slowed"};
-constexpr const char* kRanks[] = {"", "Rapid", "Trunk", "SubTrunk", "Branch"};
-constexpr const char* kApproaches[] = {"", "Approach", "Leave"};
-constexpr const char* kTurns[] = {"", "TurnLeft", "TurnRight", "Straight", "U-Turn"};
-
-}  // namespace
-
 void Fields(Io& io, CollisionConflictObject& r)
 {
-    io("ObjectID", r.dwObjectID)("ObjectType", Names{r.emObjectType, kParties})("Speed", r.fSpeed);
+    io("ObjectID", r.dwObjectID)("ObjectType", Names{r.emObjectType, kDetectedObjects})("Speed", r.fSpeed);
     io("GPSPosition", r.dbGPSPosition).IfPresent("Plate", r.stuPlate);
     io("LaneID", r.nLaneID)("Acceleration", r.fAcceleration);
     io("Position", r.fPosition)("Size", r.fSize)("Velocity", r.fVelocity);
@@ -58,7 +49,7 @@ void Fields(Io& io, FlowDetail& r)
 
 void Fields(Io& io, FlowTotals& r)
 {
-    io("Rank", Names{r.emRank, kRanks})("State", r.nState)("Occupyheadcoil", r.bOccupyheadcoil);
+    io("Rank", Names{r.emRank, kRoadRanks})("State", r.nState)("Occupyheadcoil", r.bOccupyheadcoil);
     io("OccupyTailcoil", r.bOccupyTailcoil)("Statistics", r.bStatistics);
     io("QueueEnd", Leading{r.stuQueueEnd});
     io("TotalStopNum", r.dwTotalStopNum)("TotalDelayTime", r.dwTotalDelayTime)("TotalNum", r.dwTotalNum);

@@ -1,12 +1,8 @@
 #include "ktprotocolstack/smartevents/ConveyorEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kEventDataTypes[] = {"", "Real", "Alarm"};
-
-}  // namespace
-
 void Fields(Io& io, DEV_EVENT_CONVEYORBLOCK_DETECTION_INFO& r)
 {
     io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("UTCMS", r.dwUTCMS)("Sequence", r.dwSequence);
@@ -26,7 +22,7 @@ void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_NONLOAD_INFO& r)
 {
     io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses});
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("SceneImage", r.stuSceneImage);
-    io("AlarmLevel", r.nAlarmLevel)("EventDataType", Names{r.emEventDataType, kEventDataTypes});
+    io("AlarmLevel", r.nAlarmLevel)("EventDataType", Names{r.emEventDataType, kRealOrAlarm});
     io("LoadingRate", r.fLoadingRate);
 }
 

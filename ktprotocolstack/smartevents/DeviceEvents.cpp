@@ -1,13 +1,10 @@
 #include "ktprotocolstack/smartevents/DeviceEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kDefenceAreaTypes[] = {"",          "Intime",    "Delay",  "Fullday",      "Follow",
-                                             "Medical",   "Panic",     "Fire",   "FulldaySound", "FulldaySlient",
-                                             "Entrance1", "Entrance2", "Inside", "Outside",      "PeopleDetect",
-                                             "Robbery"};
-constexpr const char* kStatuses[] = {"", "Open", "Close", "CloseAlways", "OpenAlways"};
 constexpr const char* kModes[] = {"", "Auto", "Day", "Night"};
 constexpr const char* kStates[] = {"", "Day", "Night"};
 constexpr const char* kTypes[] = {"",        "Loss",         "Cover",          "Frozen",     "Light",
@@ -51,7 +48,7 @@ void Fields(Io& io, VehicleTurnoverEventInfo& r)
 
 void Fields(Io& io, DoorStatusEventInfo& r)
 {
-    io("SN", r.szSN)("Status", Names{r.emDoorStatus, kStatuses});
+    io("SN", r.szSN)("Status", Names{r.emDoorStatus, kDoorStates});
 }
 
 void Fields(Io& io, BoxDoor& r)

@@ -1,9 +1,10 @@
 #include "ktprotocolstack/smartevents/FeatureEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kSexes[] = {"", "Male", "Female"};
 constexpr const char* kTriggerSources[] = {"", "PtzPreset", "FireWarning", "MoveAbsolutely"};
 constexpr const char* kFuelTypes[] = {"",   "98#", "97#",  "95#",  "93#",  "90#", "10#",
                                       "5#", "0#",  "-10#", "-20#", "-35#", "-50#"};

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/smartevents/FireSafetyEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
 
@@ -13,10 +15,6 @@ constexpr const char* kExtinguishers[] = {"",
                                           "CoverPlate",
                                           "OilCapOpen",
                                           "OilCapClose"};
-
-constexpr const char* kResults[] = {"", "Value", "Max", "Min", "Aver", "Std", "Mid", "ISO", "Diff", "Slope"};
-constexpr const char* kConditions[] = {"", "Below", "Match", "Above"};
-constexpr const char* kUnits[] = {"", "Centigrade", "Fahrenheit"};
 
 }  // namespace
 
@@ -88,9 +86,10 @@ void Fields(Io& io, DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_HEAT_IMAGING_TEMPER_INFO& r)
 {
-    io("AlarmId", r.nAlarmId)("Result", Names{r.emResult, kResults});
-    io("AlarmCondition", Names{r.emAlarmCondition, kConditions})("Value", r.fValue);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kUnits})("PresetID", r.dwPresetID)("Channel", r.dwChannel);
+    io("AlarmId", r.nAlarmId)("Result", Names{r.emResult, kHeatResults});
+    io("AlarmCondition", Names{r.emAlarmCondition, kHeatConditions})("Value", r.fValue);
+    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales})("PresetID", r.dwPresetID)("Channel",
+                                                                                                    r.dwChannel);
     io("Threshold", r.fThreshold)("SlopePeriod", r.nSlopePeriod)("SlopeMutation", r.fSlopeMutation);
 }
 

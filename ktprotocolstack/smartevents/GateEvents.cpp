@@ -1,9 +1,10 @@
 #include "ktprotocolstack/smartevents/GateEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kVehicleDirections[] = {"", "Head", "Tail", "VehBodySide"};
 constexpr const char* kTypes[] = {"", "Inspect", "Pendant", "Paperbox", "Perfumebox"};
 constexpr const char* kActions[] = {"", "Appear", "Disappear"};
 
@@ -15,7 +16,6 @@ constexpr NamedNumber kViolations[] = {{"Retrograde", 0x1},         {"Overline",
 
 constexpr const char* kSexes[] = {"Unknown", "Male", "Female"};
 constexpr const char* kCertificates[] = {"Unknown", "IC", "Passport", "Military"};
-constexpr const char* kDifferentAttributreses[] = {"", "Country", "Brand", "Type", "VehicleColor", "PlateColor"};
 constexpr const char* kGroupTypes[] = {"", "BlackListDB", "WhiteListDB"};
 
 }  // namespace
@@ -32,8 +32,7 @@ void Fields(Io& io, CarCandidate& r)
     vehicle("PlateColorState", r.dwPlateColorState);
     io.At("Vehicle")("Sex", Names{r.emSex, kSexes, 0, ElseSize});
     io.At("Vehicle")("CertificateType", Names{r.emCertificateType, kCertificates, 0, ElseSize});
-    io("DifferentAttributres",
-       ListOf<Names>(r.nDifferentAttributresNum, r.emDifferentAttributres, kDifferentAttributreses));
+    io("DifferentAttributres", ListOf<Names>(r.nDifferentAttributresNum, r.emDifferentAttributres, kVehicleTraits));
     io("GroupType", Names{r.emGroupType, kGroupTypes});
 }
 
@@ -72,7 +71,7 @@ void Fields(Io& io, TrafficGateEventInfo& r)
     io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC}).IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
     io.At("TrafficCar")("DeviceAddress", r.szDeviceAddress);
     io("CardInfo", List{r.byCardNum, r.stuCardInfo});
-    io("VehicleDirection", Names{r.emVehicleDirection, kVehicleDirections});
+    io("VehicleDirection", Names{r.emVehicleDirection, kVehicleSides});
     io.IfPresent("Object", r.stuObject).IfPresent("Vehicle", r.stuVehicle).IfPresent("CommInfo", r.stuCommInfo);
 }
 

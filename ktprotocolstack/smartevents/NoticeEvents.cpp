@@ -1,20 +1,13 @@
 #include "ktprotocolstack/smartevents/NoticeEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kUnits[] = {"", "Centigrade", "Fahrenheit"};
-
-constexpr const char* kStates[] = {"normal", "invalid", "upper1", "upper2", "upper3",
-                                   "upper4", "lower1",  "lower2", "lower3", "lower4"};
-
-}  // namespace
-
 void Fields(Io& io, DEV_EVENT_ANALOG_ALARM_INFO& r)
 {
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod});
-    io("status", Names{r.emStatus, kStates, -1, NoCase});
-    io("value", r.fValue).IfPresent("time", Utc{r.stuTime})("unit", Names{r.emUnit, kUnits});
+    io("status", Names{r.emStatus, kAnalogStates, -1, NoCase});
+    io("value", r.fValue).IfPresent("time", Utc{r.stuTime})("unit", Names{r.emUnit, kTemperatureScales});
 }
 
 void Fields(Io& io, DEV_EVENT_PIC_INFO_INFO& r)

@@ -3,13 +3,12 @@
 #include <cstdlib>
 
 #include "Utils/EventNames.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::smartevents {
 namespace {
 
 constexpr const char* kStatDirections[] = {"", "LeftToRight", "RightToLeft", "Both"};
-constexpr const char* kAudioMutations[] = {
-    "", "AudioCry", "AudioAlarm", "AudioGunshot", "AudioExplosion", "AudioScream", "AudioCrashingGlass"};
 
 }  // namespace
 
@@ -62,7 +61,7 @@ void Fields(Io& io, NET_DEV_EVENT_CROSSLINE_STAT_INFO& r)
 
 void Fields(Io& io, NET_DEV_EVENT_AUDIO_MUTATION_INFO& r)
 {
-    io("Name", r.szName)("StartTime", r.stuStartTime)("ACK", r.dwACK)("Type", Names{r.emType, kAudioMutations});
+    io("Name", r.szName)("StartTime", r.stuStartTime)("ACK", r.dwACK)("Type", Names{r.emType, kSounds});
 }
 
 // Most of a statistics record is never used: its memory is not touched before it is.

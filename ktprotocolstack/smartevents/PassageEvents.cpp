@@ -1,13 +1,11 @@
 #include "ktprotocolstack/smartevents/PassageEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
 
 constexpr const char* kVehicleEnds[] = {"", "Head", "Tail"};
-constexpr const char* kVehicleDirections[] = {"", "Head", "Tail", "VehBodySide"};
-constexpr const char* kJunctionDirections[] = {"", "Obverse", "Reverse"};
-constexpr const char* kBreakings[] = {"RunRedLight", "WrongLane",   "Retrograde", "U-Trun",
-                                      "TrafficJam",  "TrafficIdle", "Overline"};
 constexpr const char* kEventPlateColors[] = {"Unknown",
                                              "Other",
                                              "Blue",
@@ -84,7 +82,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO& r)
     io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections});
     io("LightState", Numbers{r.nLightState, kLightStates});
     io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates});
-    io("VehicleDirection", Names{r.emVehicleDirection, kVehicleDirections});
+    io("VehicleDirection", Names{r.emVehicleDirection, kVehicleSides});
     io("MainSeat", Names{r.emMainSeat, kSafeBeltStates})("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates});
     io.IfPresent("PlateInfo", r.stuPlateInfo).IfPresent("CarWeightInfo", r.stuCarWeightInfo);
     io.IfPresent("RadarInfo", r.stuRadarInfo);

@@ -1,10 +1,11 @@
 #include "ktprotocolstack/smartevents/PollutionEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
 
 constexpr const char* kWaterColors[] = {"", "Black", "Red", "Green", "Yellow"};
-constexpr const char* kEventTypes[] = {"", "Real", "Alarm"};
 
 }  // namespace
 
@@ -30,7 +31,7 @@ void Fields(Io& io, WaterSpeed& r)
 void Fields(Io& io, DEV_EVENT_WATER_SPEED_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("EventType", Names{r.emEventType, kEventTypes})("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
+    io("EventType", Names{r.emEventType, kRealOrAlarm})("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
     io("WaterSpeed", List{r.nWaterSpeedNum, r.stuWaterSpeed})("Status", Range{r.nStatus, 1, 3, 0});
     io("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
 }

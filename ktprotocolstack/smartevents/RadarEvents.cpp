@@ -1,12 +1,12 @@
 #include "ktprotocolstack/smartevents/RadarEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
 
 constexpr const char* kRadarObjectTypes[] = {"", "Human", "Vehicle"};
 constexpr const char* kRadarAlarmTypes[] = {"", "Alarm", "Warning"};
-constexpr const char* kFogEventTypes[] = {"", "Real", "Alarm"};
-constexpr const char* kFogLevels[] = {"", "No", "Blue", "Yellow", "Orange", "Red"};
 constexpr int32_t kWaterScenes[] = {0, 1, 2, 3, 4};
 
 }  // namespace
@@ -47,7 +47,7 @@ void Fields(Io& io, DEV_EVENT_FOG_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
-    io("EventType", Names{r.emEventType, kFogEventTypes});
+    io("EventType", Names{r.emEventType, kRealOrAlarm});
     io.At("Fog")("FogLevel", Names{r.emFogLevel, kFogLevels});
 }
 

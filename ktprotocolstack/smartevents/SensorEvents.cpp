@@ -1,18 +1,15 @@
 #include "ktprotocolstack/smartevents/SensorEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kInterfaceTypes[] = {"", "A", "B", "C"};
 constexpr const char* kAlarmTypes[] = {"",         "LowCurrent", "HighCurrent", "LowVoltage", "HighVoltage",
                                        "LowPower", "HighPower"};
 constexpr const char* kReportTypes[] = {"", "Timing", "Alarm"};
-constexpr const char* kTemperatureUnits[] = {"", "Centigrade", "Fahrenheit"};
 constexpr const char* kSexes[] = {"", "Man", "Woman"};
 constexpr const char* kPicTypes[] = {"", "None", "Overview", "Detail"};
-constexpr const char* kDevSrcTypes[] = {"", "Digit", "Analog", "SmartLock"};
-constexpr const char* kProfileAlarmTransmitAlarmTypes[] = {
-    "", "PreventRemove", "LowerPower", "Key", "Duress", "BatteryLost", "PSTNBreakLine", "EmergencyHelp", "AlarmIn"};
 
 }  // namespace
 
@@ -50,13 +47,13 @@ void Fields(Io& io, CoLowAlarmEventInfo& r)
 void Fields(Io& io, HotSpotWarningEventInfo& r)
 {
     io("Point", r.stuPoint)("HotSpotValue", r.fHotSpotValue);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureUnits});
+    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales});
 }
 
 void Fields(Io& io, ColdSpotWarningEventInfo& r)
 {
     io("Point", Leading{r.stuPoint});
-    io("ColdSpotValue", r.fColdSpotValue)("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureUnits});
+    io("ColdSpotValue", r.fColdSpotValue)("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales});
 }
 
 void Fields(Io& io, ManTemperature& r)
@@ -87,8 +84,8 @@ void Fields(Io& io, FireWarningEventInfo& r)
 void Fields(Io& io, ProfileAlarmTransmitEventInfo& r)
 {
     io.IfString("SenseMethod", SenseMethod{r.emSenseMethod});
-    io("DevSrcType", Names{r.emDevSrcType, kDevSrcTypes})("UserID", r.szUserID);
-    io("AlarmType", Names{r.emTransmittedAlarm, kProfileAlarmTransmitAlarmTypes});
+    io("DevSrcType", Names{r.emDevSrcType, kAlarmSources})("UserID", r.szUserID);
+    io("AlarmType", Names{r.emTransmittedAlarm, kProfileAlarms});
     io.At("AlarmInfo").At("LowerPower")("Percent", r.nPercent);
     io.At("AlarmInfo").At("AlarmIn")("Channel", r.nChannel);
     io.At("AlarmInfo").At("SensorValue")("Value", r.dbValue)("Unit", r.szUnit);

@@ -1,12 +1,13 @@
 #include "ktprotocolstack/smartevents/ThingEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
 
 constexpr const char* kValuables[] = {"", "RMB", "Key", "Seal", "Card"};
 constexpr const char* kBreeds[] = {"", "Pig"};
 constexpr const char* kAbnormalMoves[] = {"", "Retrograde"};
-constexpr const char* kCoveringTypes[] = {"", "Real", "Alarm"};
 
 }  // namespace
 
@@ -115,7 +116,7 @@ void Fields(Io& io, DEV_EVENT_LIGHT_DETECTION_INFO& r)
 void Fields(Io& io, DEV_EVENT_COVERING_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("EventType", Names{r.emEventType, kCoveringTypes})("ObjectType", r.szObjectType);
+    io("EventType", Names{r.emEventType, kRealOrAlarm})("ObjectType", r.szObjectType);
 }
 
 void Fields(Io& io, DEV_EVENT_ATM_SMASH_DETECTION_INFO& r)

@@ -1,9 +1,10 @@
 #include "ktprotocolstack/smartevents/WaterEvents.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kEventTypes[] = {"", "Real", "Alarm"};
 constexpr const char* kDetectSenceTypes[] = {"", "Nomal", "Bubble"};
 constexpr const char* kDirections[] = {"", "Enter", "Leave", "Appear", "Disappear"};
 constexpr const char* kActions[] = {"", "Inside", "Cross", "Appear", "Disappear"};
@@ -20,7 +21,7 @@ void Fields(Io& io, DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO& r)
     io("DetectRegion", ListOf<Leading<ShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io("Objects", List{r.nObjectsNum, r.stuObjects})("Class", Names{r.emClass, kSceneClasses});
     io("PresetID", r.nPresetID)("PresetName", r.szPresetName)("ExistFloatingObject", r.bExistFloatingObject);
-    io("EventType", Names{r.emEventType, kEventTypes})("CurrentRatio", r.fCurrentRatio);
+    io("EventType", Names{r.emEventType, kRealOrAlarm})("CurrentRatio", r.fCurrentRatio);
     io("AlarmThreshold", r.fAlarmThreshold)("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
     io.At("Mask")("ColNum", r.dwColNum)("Offset", r.dwOffset)("Length", r.dwLength);
     io("DetectSenceType", Names{r.emDetectSenceType, kDetectSenceTypes});
@@ -48,7 +49,7 @@ void Fields(Io& io, DEV_EVENT_AIRPLANE_DETECT_INFO& r)
 void Fields(Io& io, DEV_EVENT_WATER_LEVEL_DETECTION_INFO& r)
 {
     io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
-    io("ObjectUUID", r.szObjectUUID)("EventType", Names{r.emEventType, kEventTypes})("Status", r.nStatus);
+    io("ObjectUUID", r.szObjectUUID)("EventType", Names{r.emEventType, kRealOrAlarm})("Status", r.nStatus);
     Io waterRuler = io.At("WaterRuler");
     waterRuler("RulerColor", Names{r.emRulerColor, kRulerColors})("RulerNum", r.szRulerNum);
     waterRuler("WaterLevel", r.fWaterLevel);

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/split/Player.h"
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/RuleType.h"
 #include "ktprotocolstack/devices/RemoteDeviceRecord.h"
 
@@ -7,7 +8,6 @@ namespace kt::split {
 namespace {
 
 constexpr const char* kPlayerTypes[] = {"", "fileListPlayer", "filePlayer"};
-constexpr const char* kVideoStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3"};
 constexpr const char* kPushStreams[] = {"Auto", "HIKVISION", "PS", "TS", "SVAC"};
 constexpr const char* kPlayerStates[] = {"", "Error", "Reading", "Standby", "Running", "Paused", "Closed"};
 constexpr const char* kNoticeStates[] = {"", "FileChanged", "StateChanged", "FileListChanged"};
@@ -23,7 +23,7 @@ void Fields(Io& io, SplitGetPlayerParam& r)
 void Fields(Io& io, PlayerSearchCondition& r)
 {
     io("Channel", r.nChannel)("Device", r.szDevice)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
-    io("VideoStream", Names{r.emVideoStream, kVideoStreams});
+    io("VideoStream", Names{r.emVideoStream, kStreamNames});
     io("Events", ListOf<RuleType, NegativeIsNone>(r.nEventCount, r.emEvents));
 }
 

@@ -4,6 +4,7 @@
 
 #include "Utils/AnswerError.h"
 #include "Utils/TextFields.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/split/SourceNames.h"
 #include "ktprotocolstack/split/SplitMode.h"
 
@@ -12,9 +13,6 @@ namespace {
 
 constexpr const char* kConnectingMethods[] = {"Pull", "TCP-Push", "UDP-Push"};
 constexpr const char* kPushStreams[] = {"Auto", "HIKVISION", "PS", "TS", "SVAC"};
-constexpr const char* kEncryptLevels[] = {"", "None", "IFrame256", "IFrameWhole", "IAXFrame"};
-constexpr const char* kEncryptAlgorithms[] = {"", "AES", "DES", "3DES"};
-constexpr const char* kKeyExchanges[] = {"", "Mikey", "PSK", "PK", "DH"};
 constexpr const char* kSourceModes[] = {"Display", "Replay"};
 constexpr int32_t kMostVideoInputs = 65536;
 

@@ -1,8 +1,9 @@
 #include "ktprotocolstack/storage/AIOManager.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::storage {
 
-constexpr const char* kStatuses[] = {"", "Begin", "Uploading", "End"};
 constexpr const char* kTypes[] = {"", "upSystem", "upApp"};
 constexpr const char* kActions[] = {"", "start", "stop"};
 constexpr const char* kPositions[] = {"", "top", "middle", "bottom"};
@@ -16,7 +17,7 @@ static void Named(Io& io, const char* key, int32_t& value, const char* const (&n
 
 void Fields(Io& io, AioFileNotifyInfo& info)
 {
-    Named(io, "status", info.emStatus, kStatuses);
+    Named(io, "status", info.emStatus, kUploadSteps);
     Named(io, "type", info.emType, kTypes);
     io("length", info.nLength);
 }
@@ -32,7 +33,7 @@ bool Fields(Io& io, AioUploadParam& param)
 {
     if (!io.reads && param.strFile.empty()) return false;
     io("length", param.dwLength);
-    Named(io, "status", param.emStatus, kStatuses);
+    Named(io, "status", param.emStatus, kUploadSteps);
     Named(io, "type", param.emType, kTypes);
     return true;
 }

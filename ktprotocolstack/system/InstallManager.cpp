@@ -1,14 +1,13 @@
 #include "ktprotocolstack/system/InstallManager.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::system {
 namespace {
 
 constexpr const char* kRunStates[] = {"", "running", "stop", "error"};
 constexpr const char* kDebugStates[] = {"", "enable", "disable"};
 constexpr const char* kCommands[] = {"", "UpgradeCustom"};
-constexpr const char* kNetworkTypes[] = {"",      "Normal", "Fiber",    "Wireless", "TD-SCDMA",
-                                         "WCDMA", "CDMA1x", "CDMA2000", "GSM",      "GPRS",
-                                         "EDGE",  "LTE",    "TD-LTE",   "FDD-LTE",  "EVDO"};
 
 }  // namespace
 

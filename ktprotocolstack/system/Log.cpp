@@ -6,13 +6,13 @@
 
 #include "Json/Reader.h"
 #include "Utils/Text.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::system {
 namespace {
 
 constexpr const char* kLogTypes[] = {"All", "System",  "Config",    "Storage", "Event",
                                      "All", "Account", "Log.Clear", "Play"};
-constexpr const char* kOrders[] = {"", "Ascent", "Descent"};
 constexpr const char* kThermLogTypes[] = {
     "", "CoreOp", "Laser", "Ptz", "VisualZoom", "VisualFocus", "ThermZoom", "ThermFocus", "ClearLog", "Temperature"};
 

@@ -2,14 +2,14 @@
 
 #include <cstring>
 
-namespace kt::system {
+#include "ktprotocolstack/base/Names.h"
 
-constexpr const char* kStatuses[] = {"", "Begin", "Uploading", "End"};
+namespace kt::system {
 
 void Fields(Io& io, RemoteUploadFileParam& r)
 {
     constexpr int32_t kUploading = 2;
-    io("Channel", r.nChannel)("fileName", r.szFileName)("Status", Names{r.emStatus, kStatuses});
+    io("Channel", r.nChannel)("fileName", r.szFileName)("Status", Names{r.emStatus, kUploadSteps});
     io.IfSet("Path", r.szPath);
     if (io.reads || r.emStatus == kUploading)
         io("fileLength", r.nFileLength);

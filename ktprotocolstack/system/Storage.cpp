@@ -3,14 +3,14 @@
 #include <algorithm>
 #include <cstring>
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::storage {
 
 void Fields(Io& io, IscsiTargetInfo& r)
 {
-    static constexpr const char* kStatuses[] = {
-        "", "Connected", "Not Connected", "Connect Failed", "Authentication Failed", "Connect Timeout", "NotExist"};
     io("Name", r.szName)("Address", r.szAddress)("UserName", r.szUserName)("Port", r.nPort);
-    io("Status", Names{r.emStatus, kStatuses});
+    io("Status", Names{r.emStatus, kISCSIStates});
 }
 
 }  // namespace kt::storage

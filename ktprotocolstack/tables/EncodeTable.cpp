@@ -2,13 +2,12 @@
 
 #include <algorithm>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/tables/TableRow.h"
 
 namespace kt::tables {
 namespace {
 
-constexpr const char* kCompressions[] = {"MPEG4", "MS-MPEG4",  "MPEG2", "MPEG1", "H.263",
-                                         "MJPG",  "FCC-MPEG4", "H.264", "H.265", "SVAC"};
 constexpr const char* kBitRateControls[] = {"CBR", "VBR"};
 constexpr NamedNumber kProfiles[] = {{"Baseline", 1}, {"Main", 2}, {"Extended", 3}, {"High", 4}};
 constexpr const char* kAudioFormats[] = {"G.711A", "PCM", "G.711Mu", "AMR", "AAC"};
@@ -69,7 +68,7 @@ void Stream(Io at, CFG_ENCODE_LEGACY_STREAM& r, int32_t standard)
     at.IfPresent("VideoEnable", FlagOne{r.bVideoEnable});
     QualityScale(at, r.byQuality);
     Io video = at.At("Video");
-    video.IfPresent("Compression", Names{r.byCompression, kCompressions, -1});
+    video.IfPresent("Compression", Names{r.byCompression, kVideoCompressions, -1});
     Resolution(video, r.byResolution, standard);
     video.IfPresent("BitRateControl", Names{r.byBitRateControl, kBitRateControls, -1});
     uint8_t quality = r.byQuality & ~kPercent;
@@ -86,7 +85,7 @@ void Stream(Io at, CFG_ENCODE_LEGACY_STREAM& r, int32_t standard)
 
 void Snapshot(Io video, CFG_ENCODE_LEGACY_STREAM& r, int32_t standard)
 {
-    video.IfPresent("Compression", Names{r.byCompression, kCompressions, -1});
+    video.IfPresent("Compression", Names{r.byCompression, kVideoCompressions, -1});
     Resolution(video, r.byResolution, standard);
     QualityScale(video, r.byQuality);
     const uint8_t scale = r.byQuality & kPercent, quality = r.byQuality & ~kPercent;

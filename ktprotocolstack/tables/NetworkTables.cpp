@@ -5,14 +5,12 @@
 #include <span>
 
 #include "Utils/Text.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/tables/TableRow.h"
 
 namespace kt::tables {
 
 static constexpr const char* kLinkModes[] = {"Auto", "Ad-hoc", "Infrastructure"};
-static constexpr const char* kEncryptions[] = {
-    "Off",           "On",      "WEP-OPEN",    "WEP-SHARED", "WPA-TKIP",     "WPA-PSK-TKIP", "WPA2-TKIP",
-    "WPA2-PSK-TKIP", "WPA-AES", "WPA-PSK-AES", "WPA2-AES",   "WPA2-PSK-AES", "AUTO"};
 static constexpr const char* kKeyTypes[] = {"Hex", "ASCII"};
 static constexpr const char* kListTypes[] = {"TrustList", "BannedList"};
 static constexpr NamedNumber kBondingModes[] = {{"BalanceRR", 1},  {"BalanceXOR", 1},   {"BalanceTLB", 1},
@@ -125,7 +123,7 @@ static void Wlan(Io& io, CFG_WLAN_LEGACY& r)
     BOOL enabled = r.dwDisable == 0;
     at("Enable", enabled)("SSID", r.szSSID);
     at("LinkMode", Names{r.nLinkMode, kLinkModes, 0, ElseSize});
-    at("Encryption", Names{r.nEncryption, kEncryptions, 0, ElseSize});
+    at("Encryption", Names{r.nEncryption, kWlanEncryptions, 0, ElseSize});
     at("KeyType", Names{r.nKeyType, kKeyTypes, 0, ElseSize});
     if (io.reads) {
         r.dwDisable = !enabled;

@@ -2,14 +2,13 @@
 #include <cstring>
 
 #include "Utils/Text.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/tables/GeneralTables.h"
 #include "ktprotocolstack/tables/TableRow.h"
 
 namespace kt::tables {
 namespace {
 
-constexpr int32_t kBaudRates[] = {300, 600, 1200, 2400, 4800, 9600, 19200, 38400, 57600, 115200};
-constexpr const char* kParities[] = {"None", "Odd", "Even", "Mark", "Space"};
 constexpr const char* kStopBits[] = {"1", "1.5", "2"};
 constexpr int32_t kFastest = std::size(kBaudRates) - 1;
 

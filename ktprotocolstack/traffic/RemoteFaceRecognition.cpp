@@ -1,5 +1,7 @@
 #include "ktprotocolstack/traffic/RemoteFaceRecognition.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::traffic {
 namespace {
 
@@ -117,7 +119,6 @@ void Fields(Io& io, RemoteFaceAppendStateInfo& r)
 void Fields(Io& io, RemoteFaceRegFindCondition& r)
 {
     static constexpr const char* kOrders[] = {"", "AscByLastAppearTime", "AscByStorageTime"};
-    static constexpr const char* kSexes[] = {"", "Male", "Female"};
     static constexpr const char* kCertificates[] = {"", "IC", "Passport"};
     io("channel", r.channel);
     Io condition = io.At("condition"), person = io.At("person");

@@ -1,12 +1,12 @@
 #include "ktprotocolstack/traffic/TrafficSnap.h"
 
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/RuleType.h"
 
 namespace kt::traffic {
 
 static constexpr const char* kRecencies[] = {"", "Newest", "Oldest"};
 static constexpr const char* kLightStates[] = {"", "Red", "Green", "Yellow"};
-static constexpr const char* kJamStates[] = {"", "Clear", "Jammed", "Slowed"};
 static constexpr const char* kDirections[] = {"", "Straight", "Left", "Right", "UTurn"};
 static constexpr const char* kCarSizes[] = {"", "Small", "Big"};
 static constexpr const char* kCarActions[] = {"", "Enter", "Leave"};
@@ -41,7 +41,7 @@ void Fields(Io& io, TrafficSnapLaneCondition& r)
 void Fields(Io& io, TrafficSnapLaneInfo& r)
 {
     io("LaneNumber", r.laneNumber)("Direction", ListOf<Names>(r.directionCount, r.directions, kDirections));
-    io("JamState", Names{r.jamState, kJamStates});
+    io("JamState", Names{r.jamState, kJams});
     io.At("Flow")("LargeVehicle", r.largeVehicles)("MediumVehicle", r.mediumVehicles)("SmallVehicle", r.smallVehicles)(
         "Moto", r.motorcycles);
 }

@@ -1,10 +1,9 @@
 #include "ktprotocolstack/traffic/UnpackingManager.h"
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/traffic/XRayTypes.h"
 
 namespace kt::traffic {
-
-static constexpr const char* kSexes[] = {"", "Male", "Female"};
 
 void Fields(Io& io, XRayInsideObject& r)
 {

@@ -2,6 +2,8 @@
 
 #include <cstring>
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::traffic {
 namespace {
 
@@ -112,9 +114,8 @@ void Fields(Io& io, VehicleRegisterDoFindParam& r)
 
 void Fields(Io& io, VehicleRegisterCandidate& r)
 {
-    static constexpr const char* kAttributes[] = {"", "Country", "Brand", "Type", "VehicleColor", "PlateColor"};
     io("Vehicle", r.vehicle);  // the device spells the other one so
-    io("DifferentAttributres", ListOf<Names>(r.differenceCount, r.differences, kAttributes));
+    io("DifferentAttributres", ListOf<Names>(r.differenceCount, r.differences, kVehicleTraits));
 }
 
 void Fields(Io& io, VehicleRegisterDoFindResult& r)

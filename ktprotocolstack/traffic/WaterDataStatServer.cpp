@@ -1,12 +1,12 @@
 #include "ktprotocolstack/traffic/WaterDataStatServer.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::traffic {
 namespace {
 
-constexpr const char* kTypes[] = {"",   "Quality", "PH", "NTU",   "NH3-N", "TN",   "SD",    "COD", "NN",
-                                  "DO", "Chl-a",   "TP", "CODMn", "SS",    "BOD5", "NO3-N", "TSI", "BlackSmellyLevel"};
 constexpr size_t kFirstMeasured = 2;
-static_assert(std::size(kTypes) == 18);
+static_assert(std::size(kWaterMeasures) == 18);
 
 }  // namespace
 
@@ -17,27 +17,27 @@ void Fields(Io& io, WaterDataCapsInfo& r)
 
 void Fields(Io& io, WaterDataQueryParam& r)
 {
-    io("Type", ListOf<Names>(r.typeCount, r.types, kTypes));
+    io("Type", ListOf<Names>(r.typeCount, r.types, kWaterMeasures));
 }
 
 void Fields(Io& io, WaterMeasurements& r)
 {
-    static constexpr const char* kLevels[] = {"", "Normal", "Light", "Heavy"};
-    for (size_t i = 0; i < std::size(r.values); ++i) io(kTypes[kFirstMeasured + i], r.values[i]);
-    io("BlackSmellyLevel", Names{r.blackSmellyLevel, kLevels});
+    for (size_t i = 0; i < std::size(r.values); ++i) io(kWaterMeasures[kFirstMeasured + i], r.values[i]);
+    io("BlackSmellyLevel", Names{r.blackSmellyLevel, kWaterSmells});
 }
 
 void Fields(Io& io, WaterDataInfo& r)
 {
     io("Quality", Range{r.quality, 1, 5, 0})("UploadInfo", r.measurements);
-    io("FlunkType", ListOf<Names>(r.flunkTypeCount, r.flunkTypes, kTypes));
+    io("FlunkType", ListOf<Names>(r.flunkTypeCount, r.flunkTypes, kWaterMeasures));
 }
 
 void Fields(Io& io, WaterDataFindCondition& r)
 {
     Io condition = io.At("condition");
     condition("StartTime", TimeText{r.startTime, Milliseconds})("EndTime", TimeText{r.endTime, Milliseconds});
-    condition("Type", ListOf<Names>(r.typeCount, r.types, kTypes))("PresetID", List{r.presetIdCount, r.presetIds});
+    condition("Type", ListOf<Names>(r.typeCount, r.types, kWaterMeasures))("PresetID",
+                                                                           List{r.presetIdCount, r.presetIds});
 }
 
 void Fields(Io& io, WaterDataStartFindResult& r)

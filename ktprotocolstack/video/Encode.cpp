@@ -7,6 +7,7 @@
 #include "Json/Reader.h"
 #include "Utils/NameTables.h"
 #include "Utils/StrParse.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::video {
 
@@ -22,8 +23,6 @@ struct StandardSize
 };
 
 constexpr const char* kStreams[] = {"Main", "Extra1", "Extra2", "Extra3", "Snapshot"};
-constexpr const char* kVideoCompressions[] = {"MPEG4", "MS-MPEG4",  "MPEG2", "MPEG1", "H.263",
-                                              "MJPG",  "FCC-MPEG4", "H.264", "H.265", "SVAC"};
 constexpr const char* kH264Profiles[] = {"", "Baseline", "Main", "Extended", "High"};
 constexpr NamedNumber kAudioCompressions[] = {{"PCM", 1},   {"ADPCM", 21}, {"G.711A", 2}, {"G.711Mu", 4},
                                               {"G.726", 5}, {"AMR", 3},    {"AAC", 8}};

@@ -1,13 +1,12 @@
 #include "ktprotocolstack/video/RadiometryManager.h"
 
+#include "ktprotocolstack/base/Names.h"
+
 namespace kt::video {
 
-constexpr const char* kTemperatureUnits[] = {"", "Centigrade", "Fahrenheit"};
 constexpr const char* kRegionUnits[] = {"Centigrade", "Fahrenheit"};
 constexpr const char* kMeterTypes[] = {"", "Spot", "Line", "Area"};
 constexpr const char* kInfoMeterTypes[] = {"", "Spot", "Area", "Line"};
-constexpr const char* kAlarmConditions[] = {"", "Below", "Match", "Above"};
-constexpr const char* kResultTypes[] = {"", "Value", "Max", "Min", "Aver", "Std", "Mid", "ISO", "Diff", "Slope"};
 constexpr const char* kAreaSubTypes[] = {"", "Rect", "Ellipse", "Polygon"};
 constexpr const char* kLockStates[] = {"", "LockRise", "LockDown", "LockError"};
 constexpr const char* kLockControls[] = {"", "Normal", "Manual"};
@@ -38,7 +37,7 @@ void Fields(Io& io, ThermalYImageInfo& image)
 void Fields(Io& io, RadiometryTemperStat& stat)
 {
     io("Type", Names{stat.emMeterType, kMeterTypes});
-    io("TemperatureUnit", Names{stat.emTemperatureUnit, kTemperatureUnits});
+    io("TemperatureUnit", Names{stat.emTemperatureUnit, kTemperatureScales});
     io("TemperAver", stat.fTemperAver)("TemperMax", stat.fTemperMax)("TemperMin", stat.fTemperMin);
     io("TemperMid", stat.fTemperMid)("TemperStd", stat.fTemperStd);
 }
@@ -82,7 +81,7 @@ void Fields(Io& io, RadiometryFindNextParam& param)
 static void ItemFields(Io& io, RadiometryFindItem& item)
 {
     io("Time", item.stuTime)("PresetId", item.nPresetId)("RuleId", item.nRuleId)("Name", item.szName);
-    io("channel", item.nChannel)("TemperatureUnit", Names{item.emTemperatureUnit, kTemperatureUnits});
+    io("channel", item.nChannel)("TemperatureUnit", Names{item.emTemperatureUnit, kTemperatureScales});
     io("Coordinate", List{item.nPointNum, item.stuPoints});
     Io temperatures = io.At("QueryTemperInfo");
     temperatures("TemperAve", item.fTemperAve)("TemperMax", item.fTemperMax)("TemperMin", item.fTemperMin);
@@ -134,8 +133,8 @@ void Fields(Io& io, RadiometryCaps& caps)
 
 void Fields(Io& io, ThermometryAlarmSetting& setting)
 {
-    io("Id", setting.nId)("Enable", setting.bEnable)("Result", Names{setting.emResult, kResultTypes});
-    io("AlarmCondition", Names{setting.emAlarmCondition, kAlarmConditions})("Threshold", setting.fThreshold);
+    io("Id", setting.nId)("Enable", setting.bEnable)("Result", Names{setting.emResult, kHeatResults});
+    io("AlarmCondition", Names{setting.emAlarmCondition, kHeatConditions})("Threshold", setting.fThreshold);
     io("Hysteresis", setting.fHysteresis)("Duration", setting.nDuration);
 }
 
@@ -184,7 +183,7 @@ void Fields(Io& io, ThermometryOptions& options)
     io("RelativeHumidity", options.nRelativeHumidity)("AtmosphericTemperature", options.fAtmosphericTemperature);
     io("ObjectEmissivity", options.fObjectEmissivity)("ObjectDistance", options.nObjectDistance);
     io("ReflectedTemperature", options.fReflectedTemperature);
-    io("TemperatureUnit", Names{options.emTemperatureUnit, kTemperatureUnits});
+    io("TemperatureUnit", Names{options.emTemperatureUnit, kTemperatureScales});
     io("HotSpotFollow", options.bHotSpotFollow)("TemperEnable", options.bTemperEnable);
     io("HighCTMakerColor", options.stuHighCTMakerColor)("LowCTMakerColor", options.stuLowCTMakerColor);
     Io isotherm = io.At("Isotherm");

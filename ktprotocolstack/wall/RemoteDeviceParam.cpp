@@ -4,6 +4,7 @@
 #include <cstring>
 
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/devices/RemoteDeviceRecord.h"
 #include "ktprotocolstack/split/SourceNames.h"
 
@@ -11,9 +12,6 @@ namespace kt::wall {
 namespace {
 
 constexpr const char* kServiceTypes[] = {"", "TCP", "UDP", "MCAST", "AUTO"};
-constexpr const char* kEncryptLevels[] = {"", "None", "IFrame256", "IFrameWhole", "IAXFrame"};
-constexpr const char* kEncryptAlgorithms[] = {"", "AES", "DES", "3DES"};
-constexpr const char* kKeyExchanges[] = {"", "Mikey", "PSK", "PK", "DH"};
 
 using Input = RemoteDeviceVideoInputParam;
 

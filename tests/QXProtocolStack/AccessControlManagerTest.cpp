@@ -20,7 +20,7 @@ TEST(AccessControlManager, Requests)
                               std::string(36, 'k') + R"(" })");
     code.in.emCipher = 1;
     EXPECT_NE(Sent(code).find("AES-256"), std::string::npos);
-    EXPECT_EQ(Answer(code, R"({"result":false})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(code, R"({"result":false})"), QX_ERROR_ANSWER);
 
     const QX_SafeLevelParam caller{5, 200};  // the level is the last byte of the shortest record
     CReqSetSafeLevel level;
@@ -28,7 +28,7 @@ TEST(AccessControlManager, Requests)
     EXPECT_EQ(Sent(level), R"(accessControlManager.setSafeLevel { "level" : 200 })");
 
     CReqAccessControlCaps caps;
-    EXPECT_EQ(Answer(caps, R"({"result":true,"params":{"caps":{"AccessControlChannels":4,"SupportESD":1}}})"), 0);
+    EXPECT_EQ(Receive(caps, R"({"result":true,"params":{"caps":{"AccessControlChannels":4,"SupportESD":1}}})"), 0);
     EXPECT_EQ(caps.out.nChannelNum, 4);
     EXPECT_TRUE(caps.out.bSupportESD);
 }

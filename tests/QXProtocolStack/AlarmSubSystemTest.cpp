@@ -8,15 +8,15 @@ TEST(AlarmSubSystem, SetsAndReadsTheState)
 {
     CReqAlarmSubSystemInstance instance;
     EXPECT_EQ(Sent(instance), "alarmSubSystem.factory.instance { \"channel\" : 0 }");
-    EXPECT_EQ(Answer(instance, R"({"result":0})"), -1);
-    EXPECT_EQ(Answer(instance, R"({"result":12})"), 0);
+    EXPECT_EQ(Receive(instance, R"({"result":0})"), -1);
+    EXPECT_EQ(Receive(instance, R"({"result":12})"), 0);
     EXPECT_EQ(instance.GetObject(), 12u);
 
     CReqAlarmSubSystemSetActive set;
     EXPECT_EQ(Sent(set), "alarmSubSystem.setActive { \"active\" : false }");
     set.in.value = 2;
     EXPECT_EQ(Sent(set), "alarmSubSystem.setActive { \"active\" : true }");
-    EXPECT_EQ(Answer(set, R"({"result":false})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(set, R"({"result":false})"), QX_ERROR_ANSWER);
 
     CReqAlarmSubSystemGetActiveStatus get;
     EXPECT_EQ(Sent(get), "alarmSubSystem.getActiveStatus");
@@ -32,13 +32,13 @@ TEST(AlarmSubSystem, SetsAndReadsTheState)
         {R"({"result":true,"params":{"active":false}})", 0, false},
     };
     for (const auto& test : cases) {
-        EXPECT_EQ(Answer(get, test.answer), test.status) << test.answer;
+        EXPECT_EQ(Receive(get, test.answer), test.status) << test.answer;
         EXPECT_EQ(get.out.value, test.active) << test.answer;
     }
 
     CReqAlarmSubSytemDestroy destroy;
     EXPECT_EQ(Sent(destroy), "alarmSubSystem.destroy");
-    EXPECT_EQ(Answer(destroy, R"({"result":false})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(destroy, R"({"result":false})"), QX_ERROR_ANSWER);
 
     const QX_SubSystemActiveParam from{8, 3, TRUE};
     QX_SubSystemActiveParam to{12, 0, FALSE};

@@ -32,14 +32,14 @@ TEST(Alarm, CountsSlots)
 {
     CReqAlarmGetInSlots inputs;
     EXPECT_EQ(Sent(inputs), "alarm.getInSlots");
-    EXPECT_EQ(Answer(inputs, R"({"result":false,"params":{"inputs":4}})"), -1);
+    EXPECT_EQ(Receive(inputs, R"({"result":false,"params":{"inputs":4}})"), -1);
     EXPECT_EQ(inputs.out.value, 0);
-    EXPECT_EQ(Answer(inputs, R"({"result":true,"params":{"inputs":16}})"), 0);
+    EXPECT_EQ(Receive(inputs, R"({"result":true,"params":{"inputs":16}})"), 0);
     EXPECT_EQ(inputs.out.value, 16);
     CReqAlarmGetOutSlots outputs;
     EXPECT_EQ(Sent(outputs), "alarm.getOutSlots");
     for (const char* text : {R"({"result":true})", R"({"result":true,"params":{"outputs":"8"}})"}) {
-        EXPECT_EQ(Answer(outputs, text), 0);
+        EXPECT_EQ(Receive(outputs, text), 0);
         EXPECT_EQ(outputs.out.value, 0);
     }
 }
@@ -48,8 +48,8 @@ TEST(Alarm, OpensAndCloses)
 {
     CReqAlarmInstance instance;
     EXPECT_EQ(Sent(instance), "alarm.factory.instance");
-    EXPECT_EQ(Answer(instance, R"({"result":-5})"), -1);
-    EXPECT_EQ(Answer(instance, R"({"result":17})"), 0);
+    EXPECT_EQ(Receive(instance, R"({"result":-5})"), -1);
+    EXPECT_EQ(Receive(instance, R"({"result":17})"), 0);
     EXPECT_EQ(instance.GetObject(), 17u);
     CReqAlarmDestroy destroy;
     EXPECT_EQ(Sent(destroy), "alarm.destroy");
@@ -63,7 +63,7 @@ TEST(Alarm, SwitchesOutputsAndBells)
         EXPECT_EQ(Sent(output), std::string("alarm.setAlarmOut { \"action\" : \"") + (action == 1 ? "on" : "off") +
                                     "\", \"channel\" : 2 }");
     }
-    EXPECT_EQ(Answer(output, "{}"), -1);
+    EXPECT_EQ(Receive(output, "{}"), -1);
     CReqSilentAlarm silent;
     EXPECT_EQ(Sent(silent), "alarm.setSilentAlarm");
     CReqAlarmBellStart start;
@@ -84,7 +84,7 @@ TEST(Alarm, ArmsThePanel)
         arm->in.emMode = mode;
         EXPECT_EQ(Sent(*arm), WithDigest("alarm.setArmMode", std::string("\"mode\" : \"") + text + "\", "));
     }
-    EXPECT_EQ(Answer(*arm, R"({"result":false})"), -1);
+    EXPECT_EQ(Receive(*arm, R"({"result":false})"), -1);
 
     const auto profile = LoggedIn<CReqSetArmModeEx>();
     const std::pair<int, const char*> profiles[] = {{0, ""},
@@ -115,8 +115,8 @@ TEST(Alarm, ArmsPartsOfIt)
         EXPECT_EQ(Sent(*area), WithDigest("alarm.setDefenceMode", before));
         EXPECT_EQ(Sent(*subSystem), WithDigest("alarmSubregion.setArmMode", before));
     }
-    EXPECT_EQ(Answer(*area, R"({"result":false})"), QX_ERROR_ANSWER);
-    EXPECT_EQ(Answer(*subSystem, R"({"result":false})"), -1);
+    EXPECT_EQ(Receive(*area, R"({"result":false})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(*subSystem, R"({"result":false})"), -1);
 }
 
 TEST(Alarm, TellsWhatKeepsThePanelFromArming)
@@ -137,8 +137,8 @@ TEST(Alarm, TellsWhatKeepsThePanelFromArming)
     for (const auto& test : cases) {
         CReqSetArmModeEx panel;
         CReqArmMode subSystem;
-        EXPECT_EQ(Answer(panel, test.answer), test.panel) << test.answer;
-        EXPECT_EQ(Answer(subSystem, test.answer), test.subSystem) << test.answer;
+        EXPECT_EQ(Receive(panel, test.answer), test.panel) << test.answer;
+        EXPECT_EQ(Receive(subSystem, test.answer), test.subSystem) << test.answer;
         EXPECT_EQ(panel.out.nAlarmSourceNum, test.sources) << test.answer;
         EXPECT_EQ(subSystem.out.nAlarmLinkNum, test.links) << test.answer;
     }
@@ -199,7 +199,7 @@ TEST(Alarm, ReadsBypassModes)
          0},
     };
     for (const auto& test : cases) {
-        EXPECT_EQ(Answer(bypass, test.answer), test.status) << test.answer;
+        EXPECT_EQ(Receive(bypass, test.answer), test.status) << test.answer;
         EXPECT_EQ(localModes[0], test.first) << test.answer;
         EXPECT_EQ(localModes[1], test.second) << test.answer;
         EXPECT_EQ(extendedModes[0], test.extended) << test.answer;
@@ -229,11 +229,11 @@ TEST(Alarm, ReadsChannelStates)
     query.in.nExtendedInputCapacity = 1;
     query.in.pExtendedInputStates = states;
     query.in.pExtendedInputChannels = channels;
-    EXPECT_EQ(Answer(query, R"({"result":false,"params":{"states":{"In":[true]}}})"), -1);
-    EXPECT_EQ(Answer(query, R"({"result":true,"params":{}})"), -1);
+    EXPECT_EQ(Receive(query, R"({"result":false,"params":{"states":{"In":[true]}}})"), -1);
+    EXPECT_EQ(Receive(query, R"({"result":true,"params":{}})"), -1);
     EXPECT_EQ(inputs[0], 9);
-    EXPECT_EQ(Answer(query, R"({"result":true,"params":{"states":{"In":[true,false,1,0,7],"Out":[true,true,true],)"
-                            R"("ExIn":[null,true,null,false],"ExOut":[null,true]}}})"),
+    EXPECT_EQ(Receive(query, R"({"result":true,"params":{"states":{"In":[true,false,1,0,7],"Out":[true,true,true],)"
+                             R"("ExIn":[null,true,null,false],"ExOut":[null,true]}}})"),
               0);
     EXPECT_EQ(query.in.nInputNum, 5);
     EXPECT_EQ(std::vector<int>(inputs, inputs + 3), (std::vector<int>{1, 0, 1}));
@@ -256,7 +256,7 @@ TEST(Alarm, ReadsActivatedAreas)
     EXPECT_EQ(Sent(query), "alarm.getActivateDefenceArea");
     const char* const answer =
         R"({"result":true,"params":{"defenceAreas":[{"Channel":5,"ActivationTime":2200000000},{},{"Channel":6}]}})";
-    EXPECT_EQ(Answer(query, answer), 0);
+    EXPECT_EQ(Receive(query, answer), 0);
     EXPECT_EQ(query.in.nLocalNum, 3);
     EXPECT_EQ(query.in.nExtendedNum, 4);
     EXPECT_EQ(local[0].nChannel, 5);
@@ -271,7 +271,7 @@ TEST(Alarm, ReadsActivatedAreas)
     CReqAlarmGetActivateDefenceArea without;
     CopyActivateDefenceAreaInfo(&info, &without.in);
     EXPECT_EQ(without.in.nLocalCapacity, 2);
-    EXPECT_EQ(Answer(without, answer), 0);
+    EXPECT_EQ(Receive(without, answer), 0);
     EXPECT_EQ(without.in.nLocalNum, 3);
 }
 
@@ -280,15 +280,15 @@ TEST(Alarm, ReadsSubSystemStates)
     EXPECT_TRUE(Echo::Of<QX_SubSystemStateInfo>());
     CReqAlarmSubSystemState query;
     EXPECT_EQ(Sent(query), "alarm.getSubSystem");
-    EXPECT_EQ(Answer(query, R"({"result":true,"params":{"State":["Active","INACTIVE","undistributed","armed"]}})"), 0);
+    EXPECT_EQ(Receive(query, R"({"result":true,"params":{"State":["Active","INACTIVE","undistributed","armed"]}})"), 0);
     EXPECT_EQ(query.out.nSubSystemNum, 4);
     const std::vector<int> states(query.out.emStates, query.out.emStates + 4);
     EXPECT_EQ(states, (std::vector<int>{1, 2, 3, 0}));
-    EXPECT_EQ(Answer(query, R"({"result":true,"params":{"State":"Active"}})"), -1);
-    EXPECT_EQ(Answer(query, R"({"result":false})"), -1);
-    EXPECT_EQ(Answer(query, R"({"result":true,"params":{}})"), 0);
+    EXPECT_EQ(Receive(query, R"({"result":true,"params":{"State":"Active"}})"), -1);
+    EXPECT_EQ(Receive(query, R"({"result":false})"), -1);
+    EXPECT_EQ(Receive(query, R"({"result":true,"params":{}})"), 0);
     EXPECT_EQ(query.out.nSubSystemNum, 0);
-    EXPECT_EQ(Answer(query, R"({"result":true,"params":{"State":[1,2,3,4,5,6,7,8,9]}})"), 0);
+    EXPECT_EQ(Receive(query, R"({"result":true,"params":{"State":[1,2,3,4,5,6,7,8,9]}})"), 0);
     EXPECT_EQ(query.out.nSubSystemNum, 8);
 }
 
@@ -302,12 +302,12 @@ TEST(Alarm, ReadsFaults)
         query.in.emFaultType = i;
         EXPECT_EQ(Sent(query), std::string("alarm.getFaultState { \"type\" : [ ") + types[i] + " ] }");
     }
-    EXPECT_EQ(Answer(query, "{}"), -1);
-    EXPECT_EQ(Answer(query, R"({"result":true})"), 0);
+    EXPECT_EQ(Receive(query, "{}"), -1);
+    EXPECT_EQ(Receive(query, R"({"result":true})"), 0);
     EXPECT_EQ(query.out.emConnectFault, QX_FAULT_UNKNOWN);
     EXPECT_EQ(
-        Answer(query, R"({"result":true,"params":{"faultState":{"ConnectFault":false,"KbFault":[true,null,false],)"
-                      R"("BellFault":[1,1,1,1,1,1]}}})"),
+        Receive(query, R"({"result":true,"params":{"faultState":{"ConnectFault":false,"KbFault":[true,null,false],)"
+                       R"("BellFault":[1,1,1,1,1,1]}}})"),
         0);
     EXPECT_EQ(query.out.emConnectFault, QX_FAULT_ABSENT);
     EXPECT_EQ(query.out.nKeyboardFaultNum, 3);
@@ -340,12 +340,12 @@ TEST(Alarm, ReadsDefenceStates)
     const std::string all = Sent(query);
     EXPECT_EQ(std::count(all.begin(), all.end(), ','), 255);
 
-    EXPECT_EQ(Answer(query, R"({"result":true,"params":{"state":["bypass","OPEN","Close","Alarming","Disarm"]}})"), 0);
+    EXPECT_EQ(Receive(query, R"({"result":true,"params":{"state":["bypass","OPEN","Close","Alarming","Disarm"]}})"), 0);
     EXPECT_EQ(query.out.nChannelNum, 5);
     const std::vector<int> states(query.out.emStates, query.out.emStates + 5);
     EXPECT_EQ(states, (std::vector<int>{1, 2, 3, 4, 0}));
     for (const char* text : {"{}", R"({"result":true,"params":{}})", R"({"result":true,"params":{"state":"Open"}})"}) {
-        EXPECT_EQ(Answer(query, text), -1);
+        EXPECT_EQ(Receive(query, text), -1);
     }
 }
 
@@ -355,8 +355,8 @@ TEST(Alarm, ReadsCapabilities)
     CReqAlarmCaps caps;
     EXPECT_EQ(Sent(caps), "alarm.getAlarmCaps");
     EXPECT_EQ(
-        Answer(caps, R"({"result":true,"params":{"caps":{"DefenceAreaTypes":["Intime","Burglary","Delay","intime"],)"
-                     R"("MaxDelay":255.9,"MaxBackupAlarmServer":"3"}}})"),
+        Receive(caps, R"({"result":true,"params":{"caps":{"DefenceAreaTypes":["Intime","Burglary","Delay","intime"],)"
+                      R"("MaxDelay":255.9,"MaxBackupAlarmServer":"3"}}})"),
         0);
     EXPECT_EQ(caps.out.nDefenceAreaTypeNum, 2);
     const std::vector<int> types(caps.out.emDefenceAreaTypes, caps.out.emDefenceAreaTypes + 4);

@@ -15,9 +15,9 @@ TEST(AnalogAlarm, ReadsCapabilities)
 
     CReqAnalogAlarmCaps caps;
     EXPECT_EQ(Sent(caps), "AnalogAlarm.getCaps");
-    EXPECT_EQ(Answer(caps, "{}"), -1);
-    EXPECT_EQ(Answer(caps, R"({"result":true,"params":{"caps":{"LocalAnalogs":-1,"MaxDelay":300,)"
-                           R"("DefenceAreaTypes":["Delay",5,"Fullday"]}}})"),
+    EXPECT_EQ(Receive(caps, "{}"), -1);
+    EXPECT_EQ(Receive(caps, R"({"result":true,"params":{"caps":{"LocalAnalogs":-1,"MaxDelay":300,)"
+                            R"("DefenceAreaTypes":["Delay",5,"Fullday"]}}})"),
               0);
     EXPECT_EQ(caps.out.nLocalAnalogs, 0u);
     EXPECT_EQ(caps.out.nMaxDelay, 300);

@@ -25,7 +25,7 @@ TEST(AtmTradeType, RequestAndHolder)
 {
     CReqATMTradeType request;
     EXPECT_EQ(Sent(request), "");
-    EXPECT_EQ(Answer(request, R"({"result":false})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(request, R"({"result":false})"), QX_ERROR_ANSWER);
 
     struct Watched : CReqATMTradeType
     {

@@ -15,7 +15,7 @@ TEST(Caps, SendsTheChannelWhereItIsWanted)
         CReqGetCaps caps(method);
         caps.in.value = 3;
         EXPECT_EQ(Sent(caps), sent);
-        EXPECT_EQ(Answer(caps, R"({"result":false})"), -1);
-        EXPECT_EQ(Answer(caps, R"({"result":false})", ""), QX_ERROR_ANSWER);
+        EXPECT_EQ(Receive(caps, R"({"result":false})"), -1);
+        EXPECT_EQ(Receive(caps, R"({"result":false})", ""), QX_ERROR_ANSWER);
     }
 }

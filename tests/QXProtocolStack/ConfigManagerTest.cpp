@@ -30,9 +30,9 @@ TEST(ConfigManager, SendsTables)
     write.SetTable("[]");
     write.SetWriteOptions(ConfigDelaySave | ConfigWithoutLog);
     EXPECT_NE(Sent(write).find(R"("options" : [ "DelaySave", "WithoutLog" ])"), std::string::npos);
-    EXPECT_EQ(Answer(write, R"({"result":true,"params":{"options":["NeedReboot","ValidateFailed"]}})"), 0);
+    EXPECT_EQ(Receive(write, R"({"result":true,"params":{"options":["NeedReboot","ValidateFailed"]}})"), 0);
     EXPECT_EQ(write.GetOptions(), QX_CONFIG_NEED_REBOOT | QX_CONFIG_VALIDATE_FAILED);
-    EXPECT_EQ(Answer(write, R"({"result":false})"), -1);
+    EXPECT_EQ(Receive(write, R"({"result":false})"), -1);
 }
 
 TEST(ConfigManager, CompletesAnswers)
@@ -73,7 +73,7 @@ TEST(ConfigManager, RestoresNamedTablesOnly)
     CReqConfigGetMemberNames names;
     EXPECT_EQ(Sent(names), R"(configManager.getMemberNames { "name" : "" })");
     const std::string good = R"({"result":true,"params":{"names":["General",5]}})";
-    EXPECT_EQ(Answer(names, good), 0);
+    EXPECT_EQ(Receive(names, good), 0);
     EXPECT_EQ(names.out.value, (std::vector<std::string>{"General", ""}));
     ExpectSturdy<CReqConfigGetMemberNames>(good);
 }

@@ -12,12 +12,12 @@ TEST(Door, Requests)
     CReqAccessInstance instance;
     instance.in.value = 3;
     EXPECT_EQ(Sent(instance), R"(accessControl.factory.instance { "channel" : 3 })");
-    EXPECT_EQ(Answer(instance, R"({"result":0})"), -1);
+    EXPECT_EQ(Receive(instance, R"({"result":0})"), -1);
 
     CReqCaptureFingerPrint capture;
     strcpy(capture.in.szReaderID, "r1");
     EXPECT_EQ(Sent(capture), R"(accessControl.captureFingerprint { "info" : { "ReaderID" : "r1" } })");
-    EXPECT_EQ(Answer(capture, "{}"), -1);
+    EXPECT_EQ(Receive(capture, "{}"), -1);
 
     const std::pair<int, const char*> modes[] = {
         {QX_DOOR_WORK_MODE_OPEN_DOOR_CONTINUE, R"( { "mode" : "OpenDoorContinue" })"},
@@ -46,7 +46,7 @@ TEST(Door, Opens)
         open.in = door;
         EXPECT_EQ(Sent(open), std::string("accessControl.openDoor ") + params);
         EXPECT_NE(TextOf(open).find(target), std::string::npos);
-        EXPECT_EQ(Answer(open, R"({"result":false})"), -1);
+        EXPECT_EQ(Receive(open, R"({"result":false})"), -1);
     }
 }
 
@@ -55,19 +55,19 @@ TEST(Door, TellsItsState)
     EXPECT_TRUE(Echo::Of<QX_LockVersionInfo>());
     CReqAccessGetDoorStatus status;
     EXPECT_EQ(Sent(status), "accessControl.getDoorStatus");
-    EXPECT_EQ(Answer(status, R"({"result":true,"params":{"Info":{"status":"break"}}})"), 0);
+    EXPECT_EQ(Receive(status, R"({"result":true,"params":{"Info":{"status":"break"}}})"), 0);
     EXPECT_EQ(status.out.emState, QX_DOOR_STATE_BREAK);
     CReqAccessGetControlMode mode;
-    EXPECT_EQ(Answer(mode, R"({"result":true,"params":{"mode":"SHUTLOCK"}})"), 0);
+    EXPECT_EQ(Receive(mode, R"({"result":true,"params":{"mode":"SHUTLOCK"}})"), 0);
     EXPECT_EQ(mode.out.emWorkMode, QX_DOOR_WORK_MODE_SHUT_LOCK);
-    EXPECT_EQ(Answer(mode, R"({"result":true})"), 0);
+    EXPECT_EQ(Receive(mode, R"({"result":true})"), 0);
     EXPECT_EQ(mode.out.emWorkMode, QX_DOOR_WORK_MODE_UNKNOWN);
 
     const std::string good =
         R"({"result":true,"params":{"version":{"Version":"1.2","BuildDate":"2024-01-02 03:04:05"}}})";
     ExpectSturdy<CReqControlGetLockVer>(good);
     CReqControlGetLockVer version;
-    EXPECT_EQ(Answer(version, good), 0);
+    EXPECT_EQ(Receive(version, good), 0);
     EXPECT_STREQ(version.out.szVersion, "1.2");
     EXPECT_EQ(version.out.stuBuildDate.dwSize, sizeof(QX_TimeInfo));
     EXPECT_EQ(version.out.stuBuildDate.nSecond, 5);

@@ -36,9 +36,9 @@ TEST(EventManager, SendsTheCodesOfASubscription)
     EXPECT_NE(TextOf(attach).find('"' + std::string(1024, 'x') + R"(" ], "object" : 9, "proc" : 5 })"),
               std::string::npos);
 
-    EXPECT_EQ(Answer(attach, R"({"result":false,"params":{"SID":7}})"), -1);
+    EXPECT_EQ(Receive(attach, R"({"result":false,"params":{"SID":7}})"), -1);
     EXPECT_EQ(attach.GetSID(), 0u);
-    EXPECT_EQ(Answer(attach, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":7}})"), 0);
     EXPECT_EQ(attach.GetSID(), 7u);
 }
 
@@ -56,11 +56,11 @@ TEST(EventManager, DetachesByIdAndInstance)
     EXPECT_NE(TextOf(detach).find("\"object\" : 12"), std::string::npos);
 
     CReqEventInstance instance;
-    EXPECT_EQ(Answer(instance, R"({"result":-4})"), -1);
-    EXPECT_EQ(Answer(instance, R"({"result":12})"), 0);
+    EXPECT_EQ(Receive(instance, R"({"result":-4})"), -1);
+    EXPECT_EQ(Receive(instance, R"({"result":12})"), 0);
     EXPECT_EQ(instance.GetObject(), 12u);
     CReqEventDestroy destroy;
-    EXPECT_EQ(Answer(destroy, R"({"result":true})"), 0);
+    EXPECT_EQ(Receive(destroy, R"({"result":true})"), 0);
 }
 
 TEST(EventManager, ConfirmsEvents)
@@ -71,8 +71,8 @@ TEST(EventManager, ConfirmsEvents)
     EXPECT_EQ(TextOf(confirm), R"({ "id" : 0, "method" : "eventManager.confirmEvent", "params" : )"
                                R"({ "code" : "AlarmLocal", "index" : -2, "name" : null }, "session" : 0 })"
                                "\n");
-    EXPECT_EQ(Answer(confirm, R"({"result":false})"), -1);
-    EXPECT_EQ(Answer(confirm, R"({"result":true})"), 0);
+    EXPECT_EQ(Receive(confirm, R"({"result":false})"), -1);
+    EXPECT_EQ(Receive(confirm, R"({"result":true})"), 0);
 
     confirm.in.pszPassword = "secret";
     EXPECT_EQ(TextOf(confirm), "");  // no user

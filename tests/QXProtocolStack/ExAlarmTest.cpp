@@ -10,7 +10,7 @@ TEST(ExAlarm, ReadsTheCapabilitiesOfABox)
     EXPECT_TRUE(Echo::Of<ExAlarmBoxCapsInfo>());
     CReqExAlarmBoxCaps box;
     EXPECT_EQ(Sent(box), "alarm.getExAlarmBoxCaps { \"channel\" : -1 }");
-    EXPECT_EQ(Answer(box, R"({"result":true,"params":{"caps":{"AlarmIn":8}}})"), 0);
+    EXPECT_EQ(Receive(box, R"({"result":true,"params":{"caps":{"AlarmIn":8}}})"), 0);
     EXPECT_EQ(box.out.nAlarmInNum, 8);
     ExAlarmBoxCapsInfo older{8};
     CopyExAlarmBoxCapsInfo(&box.out, &older);
@@ -26,7 +26,7 @@ TEST(ExAlarm, ReadsTheCapabilitiesOfAll)
                                R"("DefenceAreaTypes":["Intime","Fullday","Burglary","delay"],)"
                                R"("SupportSenseMethod":[["passiveinfrared","GasFlow","Oil"],null,"GasFlow"],)"
                                R"("ProtocolList":["KT_AlarmBox","Other"]}}})";
-    EXPECT_EQ(Answer(caps, answer), 0);
+    EXPECT_EQ(Receive(caps, answer), 0);
     EXPECT_EQ(caps.out.nMaxDelay, 9);
     EXPECT_EQ(caps.out.nDefenceAreaTypeNum, 4);
     const std::vector<int> types(caps.out.emDefenceAreaTypes, caps.out.emDefenceAreaTypes + 4);
@@ -70,14 +70,14 @@ TEST(ExAlarm, ListsChannels)
     EXPECT_EQ(Sent(query), "alarm.getExAlarmChannels { \"inCount\" : 0, \"outCount\" : 0 }");
     const QX_ExAlarmChannelsInfo info{sizeof(info), 2, 9, inputs, 0, 9, nullptr};
     CopyExAlarmChannelsInfo(&info, &query.in);
-    EXPECT_EQ(Answer(query, R"({"result":true,"params":{}})"), -1);
-    EXPECT_EQ(Answer(query, R"({"result":true,"params":{"in":{}}})"), 0);
+    EXPECT_EQ(Receive(query, R"({"result":true,"params":{}})"), -1);
+    EXPECT_EQ(Receive(query, R"({"result":true,"params":{"in":{}}})"), 0);
     EXPECT_EQ(query.in.nInputNum, 9);
     EXPECT_EQ(query.in.nOutputNum, 0);
 
     const std::string answer = R"({"result":true,"params":{"in":[null,{"ExAlarmBox":1,"Channel":2,"Name":")" +
                                std::string(200, 'x') + R"("},{},{},{}]}})";
-    EXPECT_EQ(Answer(query, answer), 0);
+    EXPECT_EQ(Receive(query, answer), 0);
     EXPECT_EQ(query.in.nInputNum, 5);
     EXPECT_EQ(inputs[0].nAlarmBox, -1);
     EXPECT_EQ(inputs[0].nChannel, -1);
@@ -91,6 +91,6 @@ TEST(ExAlarm, ListsChannels)
     older.dwSize = 12;
     CReqExAlarmChannels without;
     CopyExAlarmChannelsInfo(&older, &without.in);
-    EXPECT_EQ(Answer(without, answer), 0);
+    EXPECT_EQ(Receive(without, answer), 0);
     EXPECT_EQ(without.in.nInputNum, 5);
 }

@@ -3,13 +3,8 @@
 #include "QXProtocolStack/Request.h"
 #include "tests/Exchange.h"
 
-inline int Answer(QX_QORLIX::IPDU& request, const std::string& text)
-{
-    return Receive(request, text);
-}
-
 // Behind the text stands the binary part.
-inline int Answer(QX_QORLIX::IPDU& request, const std::string& text, const std::string& binary)
+inline int Receive(QX_QORLIX::IPDU& request, const std::string& text, const std::string& binary)
 {
     const std::string both = text + binary;
     const std::vector<char> packet(both.begin(), both.end());

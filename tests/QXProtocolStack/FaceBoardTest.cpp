@@ -17,7 +17,7 @@ TEST(FaceBoard, TellsPowerAndBatteries)
                              R"("Battery":[{"Percent":80,"Charging":true,"BatExist":"missing","State":"Low"}]}}})";
     ExpectSturdy<CReqGetPowerState>(good);
     CReqGetPowerState request;
-    EXPECT_EQ(Answer(request, good), 0);
+    EXPECT_EQ(Receive(request, good), 0);
     ASSERT_EQ(request.out.powers.size(), 2u);
     const QX_PowerInfo &first = request.out.powers[0], &second = request.out.powers[1];
     EXPECT_EQ(first.dwSize, sizeof(first));
@@ -29,10 +29,10 @@ TEST(FaceBoard, TellsPowerAndBatteries)
     EXPECT_EQ(request.out.batteries[0].emPresence, QX_BATTERY_PRESENCE_MISSING);
     EXPECT_EQ(request.out.batteries[0].emChargeState, QX_BATTERY_CHARGE_LOW);
 
-    EXPECT_EQ(Answer(request, R"({"result":true,"params":{"state":{"Power":[{}]}}})"), 0);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"state":{"Power":[{}]}}})"), 0);
     EXPECT_EQ(request.out.powers.size(), 1u);
     EXPECT_TRUE(request.out.batteries.empty());
-    EXPECT_EQ(Answer(request, R"({"result":false})"), -1);
+    EXPECT_EQ(Receive(request, R"({"result":false})"), -1);
 }
 
 TEST(FaceBoard, CopiesEntriesWholeOrNotAtAll)

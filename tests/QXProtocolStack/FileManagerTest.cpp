@@ -14,12 +14,12 @@ TEST(FileManager, NamesWholeFiles)
     name.copy(upload.in.szFileName, name.size());
     upload.in.nFileLength = 5;
     EXPECT_EQ(Sent(upload), R"(FileManager.uploadFile { "fileLength" : 5, "fileName" : ")" + name + R"(" })");
-    EXPECT_EQ(Answer(upload, R"({"result":false})"), -1);
+    EXPECT_EQ(Receive(upload, R"({"result":false})"), -1);
 
     CReqFileManagerDownloadFile download;
     name.copy(download.in.szFileName, name.size());
     EXPECT_EQ(Sent(download), R"(FileManager.downloadFile { "fileName" : ")" + name + R"(" })");
-    EXPECT_EQ(Answer(download, R"({"result":true,"params":{"fileLength":7}})"), 0);
+    EXPECT_EQ(Receive(download, R"({"result":true,"params":{"fileLength":7}})"), 0);
     EXPECT_EQ(download.out.value, 7);
 
     const char* const names[] = {"a", nullptr, "c"};
@@ -39,14 +39,14 @@ TEST(FileManager, ListsFiles)
     const std::string good =
         R"({"result":true,"params":{"fileInfo":[null,{"fileName":")" + std::string(300, 'x') + R"("},{}]}})";
     ExpectSturdy<CReqFileManagerFileNames>(good);
-    EXPECT_EQ(Answer(list, good), 0);
+    EXPECT_EQ(Receive(list, good), 0);
     ASSERT_EQ(list.out.files.size(), 2u);
     EXPECT_EQ(list.out.files[0].dwSize, sizeof(QX_FileNameInfo));
     EXPECT_EQ(list.out.files[0].szFileName, std::string(259, 'x'));
     EXPECT_STREQ(list.out.files[1].szFileName, "");
 
     CReqFileManagerCap caps;
-    EXPECT_EQ(Answer(caps, R"({"result":true,"params":{"caps":{"MaxUploadFileSize":5000000000}}})"), 0);
+    EXPECT_EQ(Receive(caps, R"({"result":true,"params":{"caps":{"MaxUploadFileSize":5000000000}}})"), 0);
     EXPECT_EQ(caps.out.nMaxUploadFileSize, 5000000000);
 }
 

@@ -9,17 +9,17 @@ TEST(DeviceTime, SetsAndReadsTheClock)
     CReqSetCurrentTime set;
     set.in.stuTime = {32, 2024, 3, 5, 7, 8, 9, 10};
     EXPECT_EQ(Sent(set), "global.setCurrentTime { \"time\" : \"2024-3-5 7:8:9\" }");
-    EXPECT_EQ(Answer(set, "{}"), -1);
+    EXPECT_EQ(Receive(set, "{}"), -1);
 
     const std::string good = R"({"result":true,"params":{"time":"2024-03-05 07:08:09"}})";
     CReqGetCurrentTime get;
     EXPECT_EQ(Sent(get), "global.getCurrentTime");
-    EXPECT_EQ(Answer(get, good), 0);
+    EXPECT_EQ(Receive(get, good), 0);
     EXPECT_EQ(get.out.stuTime.nSecond, 9);
-    EXPECT_EQ(Answer(get, R"({"result":false,"params":{"time":"2025-03-05 07:08:09"}})"), -1);
+    EXPECT_EQ(Receive(get, R"({"result":false,"params":{"time":"2025-03-05 07:08:09"}})"), -1);
     EXPECT_EQ(get.out.stuTime.nYear, 2024);
-    EXPECT_EQ(Answer(get, R"({"result":true,"params":{"time":"2024-03-05 07:08"}})"), QX_ERROR_ANSWER);
-    EXPECT_EQ(Answer(get, R"({"result":true})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"time":"2024-03-05 07:08"}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(get, R"({"result":true})"), QX_ERROR_ANSWER);
     ExpectSturdy<CReqGetCurrentTime>(good);
 }
 

@@ -25,7 +25,7 @@ TEST(LogRequests, OpenASearch)
         const std::string types = type == std::string("aLL") ? "" : R"(, "Types" : [ ")" + std::string(type) + R"(" ])";
         EXPECT_EQ(Sent(start), R"(log.startFind { "condition" : { "EndTime" : "2020-1-5 8:9:10", )" + sentNo +
                                    R"("StartTime" : "2020-1-5 8:9:10", "Translate" : true)" + types + " } }");
-        EXPECT_EQ(Answer(start, R"({"result":true,"params":{"token":4000000000}})"), 0);
+        EXPECT_EQ(Receive(start, R"({"result":true,"params":{"token":4000000000}})"), 0);
         EXPECT_EQ(start.out.value, 4000000000u);
     }
 }
@@ -38,7 +38,7 @@ TEST(LogRequests, ReadEntries)
     const std::string good = R"({"result":true,"params":{"items":[null,{"User":"admin"},)"
                              R"({"Time":"2024-01-02 03:04:05","Type":"Login","Detail":"text"}]}})";
     ExpectSturdy<CReqQueryLog>(good);
-    EXPECT_EQ(Answer(query, good), 0);
+    EXPECT_EQ(Receive(query, good), 0);
     ASSERT_EQ(query.out.items.size(), 2u);
     const QX_LogItemInfo &first = query.out.items[0], &second = query.out.items[1];
     EXPECT_STREQ(first.szUser, "admin");
@@ -53,7 +53,7 @@ TEST(LogRequests, ReadEntries)
     EXPECT_STREQ(caller.szType, "Login");
     EXPECT_EQ(caller.stuTime.nYear, 0);
     EXPECT_STREQ(caller.stuDetail.szDetail, "");
-    EXPECT_EQ(Answer(query, R"({"result":true,"params":{}})"), 0);
+    EXPECT_EQ(Receive(query, R"({"result":true,"params":{}})"), 0);
     EXPECT_TRUE(query.out.items.empty());
 }
 
@@ -62,13 +62,13 @@ TEST(LogRequests, CountAndLimits)
     CReqLogGetCount count;
     count.in.value = 5;
     EXPECT_EQ(Sent(count), R"(log.getCount { "token" : 5 })");
-    EXPECT_EQ(Answer(count, R"({"result":true,"params":{"count":9}})"), 0);
+    EXPECT_EQ(Receive(count, R"({"result":true,"params":{"count":9}})"), 0);
     EXPECT_EQ(count.out.nItemNum, 9);
     CReqQueryLogStop stop;
     stop.in.value = 5;
     EXPECT_EQ(Sent(stop), R"(log.stopFind { "token" : 5 })");
     CReqLogCap caps;
-    EXPECT_EQ(Answer(caps, R"({"result":true,"params":{"caps":{"MaxPageSize":100,"SupportStartNo":true}}})"), 0);
+    EXPECT_EQ(Receive(caps, R"({"result":true,"params":{"caps":{"MaxPageSize":100,"SupportStartNo":true}}})"), 0);
     EXPECT_EQ(caps.out.nMaxPageSize, 100);
     EXPECT_TRUE(caps.out.bSupportStartNo);
     EXPECT_EQ(caps.out.nMaxSize, 0);

@@ -86,7 +86,7 @@ TEST(Login, ReadsTheChallenge)
     const auto first = Info(LoginFirst);
     CReqLogin login;
     login.SetLoginInfo(&first);
-    EXPECT_EQ(Answer(login, challenge), 0);
+    EXPECT_EQ(Receive(login, challenge), 0);
     const LoginAnswer& answer = *login.GetAnswer();
     EXPECT_EQ(answer.bResult, 0);
     EXPECT_EQ(answer.emReason, kLoginChallenged);
@@ -124,7 +124,7 @@ TEST(Login, Reasons)
         const auto info = Info(LoginSecond);
         CReqLogin login;
         login.SetLoginInfo(&info);
-        EXPECT_EQ(Answer(login, text), 0);
+        EXPECT_EQ(Receive(login, text), 0);
         EXPECT_EQ(login.GetAnswer()->emReason, reason) << text;
     }
 }
@@ -156,7 +156,7 @@ TEST(Login, LegacyRedirect)
         {granted, 0, 1, 8080}, {refused, 0, 0, 0}, {foreign, -1, 0, 0}, {granted.substr(1), -1, 0, 0}, {"", -1, 0, 0}};
     for (const auto& c : cases) {
         CReqLogin login;
-        EXPECT_EQ(Answer(login, c.answer), c.result);
+        EXPECT_EQ(Receive(login, c.answer), c.result);
         EXPECT_EQ(login.GetAnswer()->bResult, c.granted);
         EXPECT_EQ(login.GetAnswer()->nRedirectPort, c.port);
     }
@@ -172,16 +172,16 @@ TEST(Login, KeepAliveAndLogout)
         "{ \"id\" : 3, \"method\" : \"global.keepAlive\", \"params\" : { \"timeout\" : 10 }, \"session\" : 7 }\n");
     EXPECT_EQ(header.nSession, 7u);
     EXPECT_EQ(header.nRequestId, 3u);
-    EXPECT_EQ(Answer(keepLive, R"({"result":false,"params":{"timeout":20}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(keepLive, R"({"result":false,"params":{"timeout":20}})"), QX_ERROR_ANSWER);
     EXPECT_EQ(keepLive.GetTimeout(), 10);
-    EXPECT_EQ(Answer(keepLive, R"({"result":true,"params":{"timeout":20}})"), 0);
+    EXPECT_EQ(Receive(keepLive, R"({"result":true,"params":{"timeout":20}})"), 0);
     EXPECT_EQ(keepLive.GetTimeout(), 20);
 
     CReqLogout logout;
     const RequestInfo info{7, 4, 0};
     logout.SetRequestInfo(&info);
     EXPECT_EQ(PacketOf(logout, &header), "{ \"id\" : 4, \"method\" : \"global.logout\", \"session\" : 7 }\n");
-    EXPECT_EQ(Answer(logout, "?"), 0);
+    EXPECT_EQ(Receive(logout, "?"), 0);
 }
 
 TEST(Login, CopiesAsFarAsTheLayoutReaches)

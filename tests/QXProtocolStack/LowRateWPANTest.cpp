@@ -39,7 +39,7 @@ TEST(LowRateWPAN, ChangesTheList)
                   name +
                   "\", \"RoomNo\" : \"101\", \"SN\" : \"SN1\", \"SenseMethod\" : \"GasSensor\", "
                   "\"TaskID\" : 5, \"Type\" : \"Defence\", \"User\" : \"7\" } }");
-    EXPECT_EQ(Answer(add, "{}"), -1);
+    EXPECT_EQ(Receive(add, "{}"), -1);
 
     modify.in.stuDevice.bEnable = 2;
     modify.in.stuDevice.emType = QX_WIRELESS_DEVICE_SMART_LOCK;
@@ -59,7 +59,7 @@ TEST(LowRateWPAN, CountsAccessories)
 {
     CReqLowRateWPANCodeIDNum number;
     EXPECT_EQ(Sent(number), "LowRateWPAN.getCodeIDNum");
-    EXPECT_EQ(Answer(number, R"({"result":true,"params":{"totalNum":6}})"), 0);
+    EXPECT_EQ(Receive(number, R"({"result":true,"params":{"totalNum":6}})"), 0);
     EXPECT_EQ(number.out.nTotalNum, 6);
 }
 
@@ -72,7 +72,7 @@ TEST(LowRateWPAN, ListsAccessories)
     const std::string answer =
         R"({"result":true,"params":{"info":[{"ID":2,"IDH":1,"Type":"smartlock","Mode":"Polling","MaxPwd":4,)"
         R"("User":"12345678"},{"ID":2,"Type":5,"Mode":"normal"},{},{},{}]}})";
-    EXPECT_EQ(Answer(list, answer), 0);
+    EXPECT_EQ(Receive(list, answer), 0);
     EXPECT_EQ(list.in.nReturnedNum, 5);
     ASSERT_EQ(list.out.value.size(), 3u);
     const QX_WirelessDeviceInfo& lock = list.out.value[0];
@@ -85,9 +85,9 @@ TEST(LowRateWPAN, ListsAccessories)
     EXPECT_EQ(list.out.value[1].nID, 0u);
     EXPECT_EQ(list.out.value[1].emMode, 0);
     list.in.nWantedNum = -1;
-    EXPECT_EQ(Answer(list, answer), 0);
+    EXPECT_EQ(Receive(list, answer), 0);
     EXPECT_TRUE(list.out.value.empty());
-    EXPECT_EQ(Answer(list, R"({"result":true,"params":{"info":"none"}})"), 0);
+    EXPECT_EQ(Receive(list, R"({"result":true,"params":{"info":"none"}})"), 0);
     EXPECT_TRUE(list.out.value.empty());
     ExpectSturdy<CReqLowRateWPANCodeIDList>(answer);
 }
@@ -98,7 +98,7 @@ TEST(LowRateWPAN, ListsSignals)
     CReqLowRateWPANGetWirelessDevSignal list;
     list.in.nWantedNum = 2;
     EXPECT_EQ(Sent(list), "LowRateWPAN.getWirelessDevSignal { \"num\" : 2, \"startIndex\" : 0 }");
-    EXPECT_EQ(Answer(list, R"({"result":true,"params":{"info":[{"SN":"a","Signal":80},{"SN":"b","Signal":-5}]}})"), 0);
+    EXPECT_EQ(Receive(list, R"({"result":true,"params":{"info":[{"SN":"a","Signal":80},{"SN":"b","Signal":-5}]}})"), 0);
     ASSERT_EQ(list.out.value.size(), 2u);
     EXPECT_STREQ(list.out.value[0].szSN, "a");
     EXPECT_EQ(list.out.value[0].nSignal, 80u);
@@ -110,9 +110,9 @@ TEST(LowRateWPAN, HearsOfChanges)
     EXPECT_TRUE(Echo::Of<WirelessNotice>());
     CReqLowRateWPANAttach attach;
     EXPECT_EQ(Sent(attach), "LowRateWPAN.attach");
-    EXPECT_EQ(Answer(attach, R"({"result":false,"params":{"SID":5}})"), -1);
-    EXPECT_EQ(Answer(attach, R"({"result":true})"), -1);
-    EXPECT_EQ(Answer(attach, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(Receive(attach, R"({"result":false,"params":{"SID":5}})"), -1);
+    EXPECT_EQ(Receive(attach, R"({"result":true})"), -1);
+    EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":7}})"), 0);
     EXPECT_EQ(attach.out.nSID, 7u);
     CReqLowRateWPANDetach detach;
     detach.in.value = 7;
@@ -131,7 +131,7 @@ TEST(LowRateWPAN, HearsOfChanges)
     };
     for (const auto& test : cases) {
         CReqLowRateWPANAttach notice;
-        EXPECT_EQ(Answer(notice, std::string(R"({"method":"client.notifyLowRateWPAN","params":)") + test.params + "}"),
+        EXPECT_EQ(Receive(notice, std::string(R"({"method":"client.notifyLowRateWPAN","params":)") + test.params + "}"),
                   0);
         EXPECT_EQ(notice.out.emError, test.error) << test.params;
         EXPECT_EQ(notice.out.stuDevice.dwSize, sizeof(notice.out.stuDevice));
@@ -139,7 +139,7 @@ TEST(LowRateWPAN, HearsOfChanges)
         EXPECT_EQ(notice.out.stuDevice.emType, test.type) << test.params;
         EXPECT_EQ(notice.out.stuDevice.bEnable, test.enable) << test.params;
     }
-    EXPECT_EQ(Answer(attach, R"({"method":"client.notifyOther","params":{"SID":7}})"), -1);
+    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyOther","params":{"SID":7}})"), -1);
 }
 
 TEST(LowRateWPAN, ReadsWhatSmartLocksHold)
@@ -153,14 +153,14 @@ TEST(LowRateWPAN, ReadsWhatSmartLocksHold)
                               "\" ], \"ModuleType\" : \"SmartLock\" }");
     const std::string answer =
         R"({"result":true,"params":{"ModuleCaps":{"SmartLocker":[{"MaxFpAmount":1,"MaxPwdAmount":2,"MaxCardAmount":3}]}}})";
-    EXPECT_EQ(Answer(caps, R"({"result":true})"), -1);
-    EXPECT_EQ(Answer(caps, answer), 0);
+    EXPECT_EQ(Receive(caps, R"({"result":true})"), -1);
+    EXPECT_EQ(Receive(caps, answer), 0);
     EXPECT_EQ(caps.out.nSmartLockerNum, 1);
     EXPECT_EQ(caps.out.stuSmartLockers[0].nMaxPasswords, 2u);
 
     CReqLowRateWPANGetCaps other;
     other.in.nModuleType = 1;
     EXPECT_EQ(Sent(other), "LowRateWPAN.getCaps");
-    EXPECT_EQ(Answer(other, answer), 0);
+    EXPECT_EQ(Receive(other, answer), 0);
     EXPECT_EQ(other.out.nSmartLockerNum, 0);
 }

@@ -13,11 +13,11 @@ TEST(MagicBox, DeviceClass)
                                                  {"null", 0}};
     for (const auto& [params, number] : cases) {
         CReqGetDeviceClass request;
-        EXPECT_EQ(Answer(request, R"({"result":true,"params":)" + std::string(params) + "}"), 0);
+        EXPECT_EQ(Receive(request, R"({"result":true,"params":)" + std::string(params) + "}"), 0);
         EXPECT_EQ(request.out.emDeviceClass, number) << params;
     }
     CReqGetDeviceClass refused;
-    EXPECT_EQ(Answer(refused, R"({"result":false,"params":{"type":"NVR"}})"), -1);
+    EXPECT_EQ(Receive(refused, R"({"result":false,"params":{"type":"NVR"}})"), -1);
     EXPECT_EQ(refused.out.emDeviceClass, 0);
 }
 
@@ -27,7 +27,7 @@ TEST(MagicBox, Texts)
     CReqGetDeviceType type;
     CReqGetDeviceSerial serial;
     CReqGetHardwareVersion version;
-    EXPECT_EQ(Answer(type, good) + Answer(serial, good) + Answer(version, good), 0);
+    EXPECT_EQ(Receive(type, good) + Receive(serial, good) + Receive(version, good), 0);
     EXPECT_EQ(type.out.value + serial.out.value + version.out.value, "T1S1V1");
     EXPECT_EQ(Sent(type) + Sent(serial) + Sent(version),
               "magicBox.getDeviceTypemagicBox.getSerialNomagicBox.getHardwareVersion");
@@ -42,7 +42,7 @@ TEST(MagicBox, InstanceAndPower)
     CReqControlReboot reboot;
     CReqControlShutdown shutdown;
     EXPECT_EQ(Sent(destroy) + Sent(reboot) + Sent(shutdown), "magicBox.destroymagicBox.rebootmagicBox.shutdown");
-    EXPECT_EQ(Answer(reboot, R"({"result":false})"), -1);
+    EXPECT_EQ(Receive(reboot, R"({"result":false})"), -1);
 }
 
 TEST(MagicBox, SoftwareVersion)
@@ -50,7 +50,7 @@ TEST(MagicBox, SoftwareVersion)
     const std::string good =
         R"({"result":true,"params":{"version":{"Version":"2.1","BuildDate":"2019-12-31","WebVersion":"3.0"}}})";
     CReqMagicBoxGetSoftwareVersion request;
-    EXPECT_EQ(Answer(request, good), 0);
+    EXPECT_EQ(Receive(request, good), 0);
     EXPECT_STREQ(request.out.szVersion, "2.1");
     EXPECT_STREQ(request.out.szWebVersion, "3.0");
     const QX_TimeInfo date{32, 2019, 12, 31, 0, 0, 0, 0};
@@ -65,7 +65,7 @@ TEST(MagicBox, SoftwareVersion)
 
     for (const char* params : {"{}", R"({"version":{"BuildDate":"today"}})"}) {
         CReqMagicBoxGetSoftwareVersion other;
-        EXPECT_EQ(Answer(other, R"({"result":true,"params":)" + std::string(params) + "}"), 0);
+        EXPECT_EQ(Receive(other, R"({"result":true,"params":)" + std::string(params) + "}"), 0);
         EXPECT_EQ(other.out.dwSize, 164u);
         EXPECT_EQ(other.out.stuBuildDate.dwSize, 32u);
         EXPECT_EQ(other.out.stuBuildDate.nYear, 0);
@@ -78,7 +78,7 @@ TEST(MagicBox, SystemInfo)
     const std::string good = R"({"result":true,"params":{"appAutoStart":true,"processor":"P","serialNumber":"S",)"
                              R"("deviceType":"D","hardwareVersion":"H"}})";
     CReqSystemInfo request;
-    EXPECT_EQ(Answer(request, good), 0);
+    EXPECT_EQ(Receive(request, good), 0);
     EXPECT_EQ(request.out.nAppAutoStart, 1);
     EXPECT_STREQ(request.out.szHardwareVersion, "H");
     ExpectSturdy<CReqSystemInfo>(good);
@@ -90,7 +90,7 @@ template <class R>
 std::string Definition(const char* value)
 {
     R request;
-    EXPECT_EQ(Answer(request, R"({"result":true,"params":{"definition":)" + std::string(value) + "}}"), 0);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"definition":)" + std::string(value) + "}}"), 0);
     const auto& found = request.out.value;
     using T = std::remove_cvref_t<decltype(found)>;
     std::string text;

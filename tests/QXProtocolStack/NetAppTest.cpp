@@ -12,7 +12,7 @@ TEST(NetApp, Interfaces)
                              R"("Name":"0123456789012345678901234567890123","ApSSID":"net"},null,{"DHCP":2}]}})";
     CReqNetAppGetNetInterfaces request;
     EXPECT_EQ(Sent(request), "netApp.getNetInterfaces");
-    EXPECT_EQ(Answer(request, good), 0);
+    EXPECT_EQ(Receive(request, good), 0);
     const auto& interfaces = request.out.value;
     ASSERT_EQ(interfaces.size(), 3u);
     EXPECT_EQ(interfaces[0].bValid, 1);
@@ -29,7 +29,7 @@ TEST(NetApp, DialInfoGoesIntoTheCallersRecord)
 {
     CReqNetAppGetDialInfo request;
     EXPECT_EQ(Sent(request), "");
-    EXPECT_EQ(Answer(request, R"({"result":true,"params":{"Vendor":"V"}})"), 0);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"Vendor":"V"}})"), 0);
 
     QX_NetInterfaceInfo eth0{516};
     strcpy(eth0.szName, "eth0");
@@ -37,14 +37,14 @@ TEST(NetApp, DialInfoGoesIntoTheCallersRecord)
     strcpy(eth0.szDnsServers[1], "old");
     request.SetNetInterface(&eth0);
     EXPECT_EQ(Sent(request), "netApp.getDialInfo { \"Name\" : \"eth0\" }");
-    EXPECT_EQ(Answer(request, R"({"result":true,"params":"none"})"), 0);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":"none"})"), 0);
     EXPECT_STREQ(eth0.szIPAddress, "old");
-    EXPECT_EQ(Answer(request, R"({"result":true,"params":{"SubnetMask":"M","DnsServers":["1.1.1.1"]}})"), 0);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"SubnetMask":"M","DnsServers":["1.1.1.1"]}})"), 0);
     EXPECT_STREQ(eth0.szIPAddress, "");
     EXPECT_STREQ(eth0.szSubnetMask, "M");
     EXPECT_STREQ(eth0.szDnsServers[0], "1.1.1.1");
     EXPECT_STREQ(eth0.szDnsServers[1], "old");
-    EXPECT_EQ(Answer(request, R"({"result":true,"params":{"DnsServers":["1","2","3"],"Vendor":"V"}})"), 0);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"DnsServers":["1","2","3"],"Vendor":"V"}})"), 0);
     EXPECT_STREQ(eth0.szDnsServers[1], "2");
     EXPECT_STREQ(eth0.szVendor, "V");
 }
@@ -54,7 +54,7 @@ TEST(NetApp, RemoteDevices)
     EXPECT_TRUE(Echo::Of<QX_RemoteDevStatusInfo>());
     const std::string good = R"({"result":true,"params":{"status":[{"Online":true,"Device":"cam","Error":-5}]}})";
     CReqNetAppGetRemoteDevStatus request;
-    EXPECT_EQ(Answer(request, good), 0);
+    EXPECT_EQ(Receive(request, good), 0);
     ASSERT_EQ(request.out.value.size(), 1u);
     const QX_RemoteDevStatusInfo expected{76, 1, "cam", 0};
     EXPECT_EQ(memcmp(&request.out.value[0], &expected, sizeof(expected)), 0);

@@ -31,19 +31,19 @@ TEST(Peripherals, InstancesAndTheirParameters)
         {noStorage, "devStorage.destroy"}};
     for (const auto& [request, text] : cases) EXPECT_EQ(Sent(request), text);
 
-    EXPECT_EQ(Answer(storage, R"({"result":-2})"), 0);
+    EXPECT_EQ(Receive(storage, R"({"result":-2})"), 0);
     EXPECT_EQ(storage.GetObject(), 4294967294u);
-    EXPECT_EQ(Answer(storage, R"({"result":0})"), -1);
-    EXPECT_EQ(Answer(port, R"({"result":-2})"), -1);
+    EXPECT_EQ(Receive(storage, R"({"result":0})"), -1);
+    EXPECT_EQ(Receive(port, R"({"result":-2})"), -1);
 }
 
 TEST(Peripherals, Counts)
 {
     CReqCommPortGetNumOfPorts ports;
     EXPECT_EQ(Sent(ports), "commPort.getNumberOfPorts");
-    EXPECT_EQ(Answer(ports, R"({"result":true,"params":{}})"), -1);
-    EXPECT_EQ(Answer(ports, R"({"result":false,"params":{"ports":2}})"), -1);
-    EXPECT_EQ(Answer(ports, R"({"result":true,"params":{"ports":2}})"), 0);
+    EXPECT_EQ(Receive(ports, R"({"result":true,"params":{}})"), -1);
+    EXPECT_EQ(Receive(ports, R"({"result":false,"params":{"ports":2}})"), -1);
+    EXPECT_EQ(Receive(ports, R"({"result":true,"params":{"ports":2}})"), 0);
     EXPECT_EQ(ports.out.value, 2);
 
     CReqGetDeviceCount devices;
@@ -51,9 +51,9 @@ TEST(Peripherals, Counts)
     EXPECT_EQ(Sent(devices), "commPort.getDeviceCount");
     devices.in.nDeviceType = 15;
     EXPECT_EQ(Sent(devices), "commPort.getDeviceCount { \"type\" : \"AlarmKeyboard\" }");
-    EXPECT_EQ(Answer(devices, R"({"result":true})"), 0);
+    EXPECT_EQ(Receive(devices, R"({"result":true})"), 0);
     EXPECT_EQ(devices.out.nDeviceNum, 0);
-    EXPECT_EQ(Answer(devices, R"({"result":true,"params":{"count":4}})"), 0);
+    EXPECT_EQ(Receive(devices, R"({"result":true,"params":{"count":4}})"), 0);
     QX_DeviceCountInfo copy{8, 0};
     CopyDeviceCountInfo(&devices.out, &copy);
     EXPECT_EQ(copy.nDeviceNum, 4);
@@ -65,7 +65,7 @@ TEST(Peripherals, AudioFormats)
     const std::string good = R"({"result":true,"params":{"formats":[{"Compression":"G.726","Frequency":8000,)"
                              R"("Depth":16,"PacketPeriod":20},{"Compression":"new"},null]}})";
     CReqAudioEncDevFormatCaps request;
-    EXPECT_EQ(Answer(request, good), 0);
+    EXPECT_EQ(Receive(request, good), 0);
     ASSERT_EQ(request.out.value.size(), 3u);
     const QX_AudioFormatInfo expected[] = {{28, QX_AUDIO_G726, 8000, 16, 20, {}}, {28}, {28}};
     EXPECT_EQ(memcmp(request.out.value.data(), expected, sizeof(expected)), 0);
@@ -91,13 +91,13 @@ TEST(Peripherals, CommunicationModulesAndStorage)
     const std::string good =
         R"({"result":true,"params":{"caps":{"Mode":"0123456789012345678901234567890123456789","IsInternal":true}}})";
     CReqDevCommCaps caps;
-    EXPECT_EQ(Answer(caps, good), 0);
+    EXPECT_EQ(Receive(caps, good), 0);
     EXPECT_STREQ(caps.out.value.szMode, "0123456789012345678901234567890");
     EXPECT_EQ(caps.out.value.bInternal, 1);
     ExpectSturdy<CReqDevCommCaps>(good);
 
     CReqStorageDevCollect names;
-    EXPECT_EQ(Answer(names, R"({"result":true,"params":{"list":["a",5,true]}})"), 0);
+    EXPECT_EQ(Receive(names, R"({"result":true,"params":{"list":["a",5,true]}})"), 0);
     EXPECT_EQ(names.out.value, (TextList{"a", "", "true"}));
-    EXPECT_EQ(Answer(names, R"({"result":true,"params":{"list":"a"}})"), 0);
+    EXPECT_EQ(Receive(names, R"({"result":true,"params":{"list":"a"}})"), 0);
 }

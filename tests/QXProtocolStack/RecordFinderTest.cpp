@@ -19,7 +19,7 @@ TEST(RecordFinder, OpensAndEnds)
         EXPECT_EQ(Sent(create), std::string(R"(RecordFinder.factory.create { "name" : )") + name + " }");
     }
     CReqRecordFinderGetQuerySize size;
-    EXPECT_EQ(Answer(size, R"({"result":true,"params":{"count":12}})"), 0);
+    EXPECT_EQ(Receive(size, R"({"result":true,"params":{"count":12}})"), 0);
     EXPECT_EQ(size.out.nCount, 12);
 }
 
@@ -79,7 +79,7 @@ TEST(RecordFinder, HandsRecordsOver)
     CReqRecordFinderDoFind find(QX_RECORD_SET_HOLIDAY);
     find.in.value = 10;
     EXPECT_EQ(Sent(find), R"(RecordFinder.doFind { "count" : 10 })");
-    EXPECT_EQ(Answer(find, good), 0);
+    EXPECT_EQ(Receive(find, good), 0);
 
     QX_HolidayInfo array[3]{};
     for (QX_HolidayInfo& holiday : array) {
@@ -107,10 +107,10 @@ TEST(RecordFinder, HandsRecordsOver)
     }
 
     CReqRecordFinderDoFind other(QX_RECORD_SET_HOLIDAY);
-    EXPECT_EQ(Answer(other, R"({"result":true,"params":{"found":0}})"), 0);
+    EXPECT_EQ(Receive(other, R"({"result":true,"params":{"found":0}})"), 0);
     for (const char* wrong :
          {R"({"result":true,"params":{"found":2,"records":[{},{},{}]}})", R"({"result":true,"params":{"records":[]}})",
           R"({"result":true,"params":{"found":1,"records":{"a":1}}})"}) {
-        EXPECT_EQ(Answer(other, wrong), -1) << wrong;
+        EXPECT_EQ(Receive(other, wrong), -1) << wrong;
     }
 }

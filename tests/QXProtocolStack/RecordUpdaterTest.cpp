@@ -32,15 +32,15 @@ TEST(RecordUpdater, ReadsOneRecord)
     get.in = {sizeof(get.in), QX_RECORD_SET_HOLIDAY, &holiday, sizeof(holiday)};
     EXPECT_EQ(Sent(get), R"(RecordUpdater.get { "recno" : 7 })");
     const char* const answer = R"({"result":true,"params":{"record":{"RecNo":7,"HolidayNo":"h"}}})";
-    EXPECT_EQ(Answer(get, answer), 0);
+    EXPECT_EQ(Receive(get, answer), 0);
     EXPECT_STREQ(holiday.szHolidayNo, "h");
-    EXPECT_EQ(Answer(get, R"({"result":false})"), -1);
+    EXPECT_EQ(Receive(get, R"({"result":false})"), -1);
 
     QX_TalkLogInfo call{sizeof(call), 7};
     get.in.emRecordSetType = QX_RECORD_SET_TALK_LOG;
     get.in.pRecord = &call;
     EXPECT_EQ(Sent(get), R"(RecordUpdater.get { "recno" : -1 })");
-    EXPECT_EQ(Answer(get, answer), 0);
+    EXPECT_EQ(Receive(get, answer), 0);
     EXPECT_EQ(call.nRecNo, 7);
 }
 
@@ -71,8 +71,8 @@ TEST(RecordUpdater, ReadsFingerprints)
         CReqRecordUpdaterOperate get;
         get.SetMethod(get.GetExMethodName());
         get.in = {sizeof(get.in), QX_RECORD_SET_CARD, card.get(), sizeof(*card)};
-        EXPECT_EQ(Answer(get, R"({"result":true,"params":{"record":{"FingerprintPacket":{"Length":200,"Count":2}}}})",
-                         std::string(received, 'f')),
+        EXPECT_EQ(Receive(get, R"({"result":true,"params":{"record":{"FingerprintPacket":{"Length":200,"Count":2}}}})",
+                          std::string(received, 'f')),
                   status)
             << received << " into " << bufferLen;
         EXPECT_EQ(room[399], status == 0 && ex ? 'f' : 0);
@@ -115,10 +115,10 @@ TEST(RecordUpdater, ChangesRecords)
         } else {
             EXPECT_EQ(sent, begin);
         }
-        EXPECT_EQ(Answer(change, R"({"result":true})"), 0);
+        EXPECT_EQ(Receive(change, R"({"result":true})"), 0);
         EXPECT_EQ(change.GetRecNo(), -1);
-        EXPECT_EQ(Answer(change, R"({"result":true,"params":{"recno":9}})"), 0);
+        EXPECT_EQ(Receive(change, R"({"result":true,"params":{"recno":9}})"), 0);
         EXPECT_EQ(change.GetRecNo(), 9);
-        EXPECT_EQ(Answer(change, R"({"result":false})"), -1);
+        EXPECT_EQ(Receive(change, R"({"result":false})"), -1);
     }
 }

@@ -39,19 +39,19 @@ TEST(Request, CarriesItsEnvelopeAndParameters)
 TEST(Request, ReadsAnswers)
 {
     Request<"alarm.getSlots", None, Slots> request;
-    EXPECT_EQ(Answer(request, "{\"result\":1,\"params\":{\"inputs\":3}}"), 0);
+    EXPECT_EQ(Receive(request, "{\"result\":1,\"params\":{\"inputs\":3}}"), 0);
     EXPECT_EQ(request.out.nInputs, 3);
-    EXPECT_EQ(Answer(request, "{\"result\":false,\"params\":{\"inputs\":4}}"), -1);
+    EXPECT_EQ(Receive(request, "{\"result\":false,\"params\":{\"inputs\":4}}"), -1);
     EXPECT_EQ(request.out.nInputs, 3);
-    EXPECT_EQ(Answer(request, ""), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(request, ""), QX_ERROR_ANSWER);
 
     Instance<"alarm.factory.instance"> instance;
-    EXPECT_EQ(Answer(instance, "{\"result\":12}"), 0);
+    EXPECT_EQ(Receive(instance, "{\"result\":12}"), 0);
     EXPECT_EQ(instance.GetObject(), 12u);
-    EXPECT_EQ(Answer(instance, "{\"result\":false}"), -1);
+    EXPECT_EQ(Receive(instance, "{\"result\":false}"), -1);
 
     JsonReqRes plain("any.method");
-    EXPECT_EQ(Answer(plain, "{\"result\":false,\"error\":{\"code\":285409281}}"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(plain, "{\"result\":false,\"error\":{\"code\":285409281}}"), QX_ERROR_ANSWER);
     EXPECT_EQ(plain.GetErrorCode(), QX_ERROR_PARAMETER);
 }
 
@@ -60,11 +60,11 @@ TEST(Request, RecordsOfOneMember)
     Request<"log.find", Member<"name", std::string>, Member<"items", std::vector<Slots>>> request;
     request.in.value = "a";
     EXPECT_EQ(Sent(request), "log.find { \"name\" : \"a\" }");
-    EXPECT_EQ(Answer(request, R"({"result":true,"params":{"items":[{"inputs":3},null,{"inputs":4}]}})"), 0);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"items":[{"inputs":3},null,{"inputs":4}]}})"), 0);
     ASSERT_EQ(request.out.value.size(), 3u);
     EXPECT_EQ(request.out.value[1].nInputs, 0);
     EXPECT_EQ(request.out.value[2].nInputs, 4);
-    EXPECT_EQ(Answer(request, R"({"result":true,"params":{"items":{"inputs":3}}})"), 0);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"items":{"inputs":3}}})"), 0);
     EXPECT_TRUE(request.out.value.empty());
     ExpectSturdy<Request<"a.b", None, Member<"items", std::vector<Slots>>>>(
         R"({"result":true,"params":{"items":[{"inputs":3}]}})");

@@ -9,7 +9,7 @@ TEST(PublicKey, ReadsKeyAndCiphers)
     const std::string good = R"({"params":{"asymmetric":"RSA","pub":"N:C0FFEE,E:010001","cipher":["AES","RPAC"]}})";
     CReqPublicKey request;
     EXPECT_EQ(Sent(request), "Security.getEncryptInfo null");
-    EXPECT_EQ(Answer(request, good), 0);
+    EXPECT_EQ(Receive(request, good), 0);
     std::string modulus, exponent;
     int flags = -1, type = -1;
     request.GetKeyInfo(&modulus, &exponent, &flags, &type);
@@ -24,7 +24,7 @@ TEST(PublicKey, ReadsKeyAndCiphers)
         {R"("asymmetric":"RSA","pub":"N:1,E:2","cipher":["","","","","","","","","","","AES"])", 0}};
     for (const auto& [params, result] : cases) {
         CReqPublicKey other;
-        EXPECT_EQ(Answer(other, "{\"params\":{" + std::string(params) + "}}"), result) << params;
+        EXPECT_EQ(Receive(other, "{\"params\":{" + std::string(params) + "}}"), result) << params;
         other.GetKeyInfo(&modulus, &exponent, &flags, &type);
         EXPECT_EQ(flags, 0);
     }

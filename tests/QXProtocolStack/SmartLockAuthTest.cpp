@@ -30,7 +30,7 @@ TEST(SmartLockAuth, ReadsQuestions)
                                  R"("ValidDateEnd":7,"Type":5,"Index":-1,"CardNo":"12"}}})";
     ExpectSturdy<CReqSmartLockOfflineAuthAttach>(question);
     CReqSmartLockOfflineAuthAttach request;
-    EXPECT_EQ(Answer(request, question), 0);
+    EXPECT_EQ(Receive(request, question), 0);
     const QX_OfflineAuthInfo& info = request.out;
     EXPECT_STREQ(info.szSN, "s1");
     EXPECT_EQ(info.nAck, 5u);
@@ -47,5 +47,5 @@ TEST(SmartLockAuth, ReadsQuestions)
         {R"({"result":false})", -1},
         {R"({"method":"client.notifyOther","params":{"CredentialInfo":{}}})", QX_ERROR_ANSWER},
         {R"({"method":"client.notifyOfflineAuth","params":{"SN":"s1"}})", QX_ERROR_ANSWER}};
-    for (const auto& [message, status] : others) EXPECT_EQ(Answer(request, message), status) << message;
+    for (const auto& [message, status] : others) EXPECT_EQ(Receive(request, message), status) << message;
 }

@@ -12,10 +12,10 @@ TEST(Speak, InstanceAndDestroy)
     EXPECT_EQ(Sent(instance), "speak.factory.instance null");
     CReqSpeakDestroy destroy;
     EXPECT_EQ(Sent(destroy), "speak.destroy");
-    EXPECT_EQ(Answer(destroy, "{}"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(destroy, "{}"), QX_ERROR_ANSWER);
     CReqControlStopAudio stop;
     EXPECT_EQ(Sent(stop), "speak.stopPlay");
-    EXPECT_EQ(Answer(stop, "{}"), -1);
+    EXPECT_EQ(Receive(stop, "{}"), -1);
 }
 
 TEST(Speak, PlayTellsItsStatusWithARefusal)
@@ -23,7 +23,7 @@ TEST(Speak, PlayTellsItsStatusWithARefusal)
     CReqControlPlayAudio request;
     request.in.value = "a.pcm";
     EXPECT_EQ(Sent(request), "speak.startPlay { \"path\" : \"a.pcm\" }");
-    EXPECT_EQ(Answer(request, R"({"result":false,"params":{"Status":"Busy"}})"), -1);
+    EXPECT_EQ(Receive(request, R"({"result":false,"params":{"Status":"Busy"}})"), -1);
     EXPECT_STREQ(request.out.szStatus, "Busy");
     ExpectSturdy<CReqControlPlayAudio>(R"({"result":true,"params":{"Status":"OK"}})");
 }
@@ -36,7 +36,7 @@ TEST(Speak, Capabilities)
     std::string formats = R"({"Format":"AAC","Property":[)" + properties + "]}";
     for (int i = 1; i < 20; ++i) formats += R"(,{"Format":"aac"})";
     CReqSpeakGetCaps request;
-    EXPECT_EQ(Answer(request, R"({"result":true,"params":{"caps":{"SupportedAudioFormat":[)" + formats + "]}}}"), 0);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"caps":{"SupportedAudioFormat":[)" + formats + "]}}}"), 0);
     const SpeakCapsInfo& caps = request.out.value;
     EXPECT_EQ(caps.dwSize, sizeof(caps));
     EXPECT_EQ(caps.nFormatNum, 16);
@@ -56,7 +56,7 @@ TEST(Speak, Capabilities)
     EXPECT_EQ(copy->stuFormats[0].stuProperties[31].nSampleRate, 8000);
 
     CReqSpeakGetCaps empty;
-    EXPECT_EQ(Answer(empty, R"({"result":true,"params":{}})"), 0);
+    EXPECT_EQ(Receive(empty, R"({"result":true,"params":{}})"), 0);
     EXPECT_EQ(empty.out.value.dwSize, 0u);
     CopySpeakCapsInfo(&empty.out.value, copy.get());
     EXPECT_EQ(copy->nFormatNum, 16);

@@ -13,32 +13,32 @@ TEST(System, OnlyVideoInstancesNameAChannel)
         CReqInstance request(method);
         request.SetChannel(2);
         EXPECT_EQ(Sent(request), std::string(method) + params);
-        EXPECT_EQ(Answer(request, R"({"result":0})"), -1);
+        EXPECT_EQ(Receive(request, R"({"result":0})"), -1);
         EXPECT_EQ(request.GetObject(), 0u);
-        EXPECT_EQ(Answer(request, R"({"result":7})"), 0);
+        EXPECT_EQ(Receive(request, R"({"result":7})"), 0);
         EXPECT_EQ(request.GetObject(), 7u);
     }
     CReqDestroy destroy("configManager.destroy");
     EXPECT_NE(TextOf(destroy).find("\"configManager.destroy\""), std::string::npos);
-    EXPECT_EQ(Answer(destroy, R"({"id":1})"), -1);
-    EXPECT_EQ(Answer(destroy, R"({"result":true})"), 0);
+    EXPECT_EQ(Receive(destroy, R"({"id":1})"), -1);
+    EXPECT_EQ(Receive(destroy, R"({"result":true})"), 0);
 }
 
 TEST(System, Lists)
 {
     const char* const good = R"({"result":true,"params":{"method":["a.b",5],"service":["a"],"version":[3,1,2]}})";
     CReqListMethod methods("a.listMethod");
-    EXPECT_EQ(Answer(methods, good), 0);
+    EXPECT_EQ(Receive(methods, good), 0);
     EXPECT_EQ(methods.out.value, (TextList{"a.b", ""}));
     CReqListService services;
-    EXPECT_EQ(Answer(services, good), 0);
+    EXPECT_EQ(Receive(services, good), 0);
     EXPECT_EQ(services.out.value, TextList{"a"});
 
     for (const char* without : {R"({"result":true,"params":{"method":{}}})", R"({"result":true})"}) {
         CReqGetAllMethodList strict("a.listMethod");
-        EXPECT_EQ(Answer(strict, without), -1);
+        EXPECT_EQ(Receive(strict, without), -1);
         CReqSystemListMethod loose;
-        EXPECT_EQ(Answer(loose, without), 0);
+        EXPECT_EQ(Receive(loose, without), 0);
         EXPECT_TRUE(loose.out.value.empty());
     }
     ExpectSturdy<CReqGetAllMethodList>(good, "a.listMethod");
@@ -55,11 +55,11 @@ TEST(System, ApiVersion)
                                                          {"null", "1.0.0"}};
     for (const auto& [params, version] : cases) {
         CReqGetAPIVersion request;
-        EXPECT_EQ(Answer(request, R"({"result":true,"params":)" + std::string(params) + "}"), 0);
+        EXPECT_EQ(Receive(request, R"({"result":true,"params":)" + std::string(params) + "}"), 0);
         EXPECT_EQ(request.out.strVersion, version);
     }
     CReqGetAPIVersion refused;
-    EXPECT_EQ(Answer(refused, R"({"result":false,"params":{"version":[3,1,2]}})"), -1);
+    EXPECT_EQ(Receive(refused, R"({"result":false,"params":{"version":[3,1,2]}})"), -1);
     EXPECT_EQ(refused.out.strVersion, "");
 }
 

@@ -29,8 +29,8 @@ TEST(UserManager, ReadsUsers)
     CReqUserInfo one;
     one.in.value = "anna";
     EXPECT_EQ(Sent(one), R"(userManager.getUserInfo { "name" : "anna" })");
-    EXPECT_EQ(Answer(one, InParams(R"({"user":null})")), -1);
-    EXPECT_EQ(Answer(one, InParams(R"({"user":)" + std::string(kUser) + "}")), 0);
+    EXPECT_EQ(Receive(one, InParams(R"({"user":null})")), -1);
+    EXPECT_EQ(Receive(one, InParams(R"({"user":)" + std::string(kUser) + "}")), 0);
     const QX_UserInfo& user = one.out.value;
     EXPECT_EQ(user.dwSize, sizeof(user));
     EXPECT_EQ(user.nID, 4000000000);
@@ -55,7 +55,7 @@ TEST(UserManager, ReadsUsers)
     const std::string all = InParams(R"({"users":[)" + std::string(kUser) + "," + kUser + "]}");
     CReqUserList list;
     EXPECT_EQ(Sent(list), "userManager.getUserInfoAll");
-    EXPECT_EQ(Answer(list, all), 0);
+    EXPECT_EQ(Receive(list, all), 0);
     EXPECT_EQ(list.out.value.size(), 2u);
     ExpectSturdy<CReqUserList>(InParams(R"({"users":[{"Name":"anna","AuthorityList":["Monitor"]}]})"));
 }
@@ -64,20 +64,20 @@ TEST(UserManager, ReadsGroupsAndRights)
 {
     CReqUserGroupList groups;
     EXPECT_EQ(Sent(groups), "userManager.getGroupInfoAll");
-    EXPECT_EQ(Answer(groups, InParams(R"([null,5,{"Id":3,"AuthorityDetail":{"AlarmOut":[4]}}])")), 0);
+    EXPECT_EQ(Receive(groups, InParams(R"([null,5,{"Id":3,"AuthorityDetail":{"AlarmOut":[4]}}])")), 0);
     ASSERT_EQ(groups.out.groups.size(), 1u);
     EXPECT_EQ(groups.out.groups[0].nID, 3u);
     EXPECT_EQ(groups.out.groups[0].stuAuthorityDetail.nAlarmOut[0], 4);
 
     CReqUserAuthorityList rights;
     EXPECT_EQ(Sent(rights), "userManager.getAuthorityList");
-    EXPECT_EQ(Answer(rights, InParams(R"(["Monitor",")" + std::string(40, 'x') + R"("])")), 0);
+    EXPECT_EQ(Receive(rights, InParams(R"(["Monitor",")" + std::string(40, 'x') + R"("])")), 0);
     ASSERT_EQ(rights.out.size(), 2u);
     EXPECT_EQ(rights.out[1].szName, std::string(31, 'x'));
 
     CReqUserActiveList active;
     EXPECT_EQ(Sent(active), "userManager.getActiveUserInfoAll");
-    EXPECT_EQ(Answer(active, InParams(R"({"users":[{"Id":9,"LoginTime":"2024-1-2 3:4:5"}]})")), 0);
+    EXPECT_EQ(Receive(active, InParams(R"({"users":[{"Id":9,"LoginTime":"2024-1-2 3:4:5"}]})")), 0);
     ASSERT_EQ(active.out.value.size(), 1u);
     EXPECT_EQ(active.out.value[0].stuLoginTime.nHour, 3);
 }
@@ -94,7 +94,7 @@ TEST(UserManager, SendsChanges)
     strcpy(modify.in.user.szPassword, "secret");
     modify.in.user.bSharable = 5;
     EXPECT_EQ(Sent(modify), R"(userManager.modifyUser { "name" : "old", "user" : { )" + std::string(bare) + " }");
-    EXPECT_EQ(Answer(modify, R"({"result":false})"), -1);
+    EXPECT_EQ(Receive(modify, R"({"result":false})"), -1);
 
     CReqUserModifyGroup group;
     group.in.pszName = "old";

@@ -14,9 +14,9 @@ TEST(VideoIn, InstanceAndCount)
     EXPECT_EQ(Sent(destroy), "devVideoInput.destroy");
 
     CReqVideoInCollect collect;
-    EXPECT_EQ(Answer(collect, R"({"result":false,"params":{"channels":4}})"), -1);
+    EXPECT_EQ(Receive(collect, R"({"result":false,"params":{"channels":4}})"), -1);
     EXPECT_EQ(collect.out.value, 0);
-    EXPECT_EQ(Answer(collect, R"({"result":true,"params":{"channels":4}})"), 0);
+    EXPECT_EQ(Receive(collect, R"({"result":true,"params":{"channels":4}})"), 0);
     EXPECT_EQ(collect.out.value, 4);
 
     const QX_ChannelCountInfo from{16, 4, {5, 6}};
@@ -31,7 +31,7 @@ TEST(VideoIn, Capabilities)
     const std::string good = R"({"result":true,"params":{"caps":{"MaxWidth":1920,"LadenBitrate":4000000000,)"
                              R"("FormatCount":5,"SignalFormats":["720p","1080p","1080P"],"Flip":true}}})";
     CReqVideoInCaps request;
-    EXPECT_EQ(Answer(request, good), 0);
+    EXPECT_EQ(Receive(request, good), 0);
     EXPECT_EQ(request.out.value.dwSize, 200u);
     EXPECT_EQ(request.out.value.nMaxWidth, 1920);
     EXPECT_EQ(request.out.value.nLadenBitrate, 4000000000u);
@@ -49,7 +49,7 @@ TEST(VideoIn, Capabilities)
         {"{}", 0, 0}, {R"({"caps":"none"})", 0, 0}, {R"({"caps":{"SignalFormats":"720p","Version":3}})", 200, 3}};
     for (const auto& c : cases) {
         CReqVideoInCaps other;
-        EXPECT_EQ(Answer(other, R"({"result":true,"params":)" + std::string(c.params) + "}"), 0);
+        EXPECT_EQ(Receive(other, R"({"result":true,"params":)" + std::string(c.params) + "}"), 0);
         EXPECT_EQ(other.out.value.dwSize, c.size) << c.params;
         EXPECT_EQ(other.out.value.nVersion, c.version);
         EXPECT_EQ(other.out.value.nSignalFormats, 0u);

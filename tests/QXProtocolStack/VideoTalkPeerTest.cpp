@@ -21,7 +21,7 @@ TEST(VideoTalkPeer, Requests)
     EXPECT_EQ(Sent(attach), "");  // nothing to mark the notifications with
     attach.in.value = 5;
     EXPECT_EQ(Sent(attach), R"(VideoTalkPeer.attachState { "object" : 9, "proc" : 5 })");
-    EXPECT_EQ(Answer(attach, R"({"result":false})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(attach, R"({"result":false})"), QX_ERROR_ANSWER);
     CReqVideoTalkPeerDetachState detach;
     detach.SetRequestInfo(&info);
     EXPECT_EQ(Sent(detach), R"(VideoTalkPeer.detachState { "object" : 9, "proc" : 0 })");
@@ -44,9 +44,9 @@ TEST(VideoTalkPeer, Invites)
             R"("MediaAddr" : "10.0.0.1", "Pack" : "RTP", "Protocol" : "UDP", "Type" : ")" +
                 std::string(typeText) + R"(", "Video" : { "Format" : [ { "Compression" : ")" + videoText +
                 R"(", "Frequency" : 90000 } ], "VideoPort" : 40001 } } })");
-        EXPECT_EQ(Answer(invite, R"({"result":true})"), 0);
-        EXPECT_EQ(Answer(invite, R"({"result":false})"), -1);
-        EXPECT_EQ(Answer(invite, R"({"result":true,"method":"client.notifyOther"})"), -1);
+        EXPECT_EQ(Receive(invite, R"({"result":true})"), 0);
+        EXPECT_EQ(Receive(invite, R"({"result":false})"), -1);
+        EXPECT_EQ(Receive(invite, R"({"result":true,"method":"client.notifyOther"})"), -1);
     }
 }
 
@@ -63,8 +63,8 @@ TEST(VideoTalkPeer, ReadsItsState)
 
     CReqVideoTalkPeerNotifyState state;
     CReqVideoTalkPeerInvite invite;  // may be answered with the state
-    EXPECT_EQ(Answer(state, answered), 0);
-    EXPECT_EQ(Answer(invite, answered), 0);
+    EXPECT_EQ(Receive(state, answered), 0);
+    EXPECT_EQ(Receive(invite, answered), 0);
     for (const TalkStateInfo* info : {&state.out, &invite.out}) {
         EXPECT_EQ(info->emState, TalkStateAnswer);
         EXPECT_EQ(info->nAudioPort, 50);
@@ -75,9 +75,9 @@ TEST(VideoTalkPeer, ReadsItsState)
         EXPECT_STREQ(info->szNumbers[0], "7");
     }
     CReqVideoTalkPeerNotifyState lowerCase;
-    EXPECT_EQ(Answer(lowerCase, notify(R"({"State":"answer",)" + talkback + "}")), 0);
+    EXPECT_EQ(Receive(lowerCase, notify(R"({"State":"answer",)" + talkback + "}")), 0);
     EXPECT_EQ(lowerCase.out.emState, TalkStateUnknown);
     EXPECT_EQ(lowerCase.out.nAudioPort, 0);
-    EXPECT_EQ(Answer(lowerCase, notify("null")), QX_ERROR_ANSWER);
-    EXPECT_EQ(Answer(lowerCase, R"({"method":"client.notify","params":{"state":{}}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(lowerCase, notify("null")), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(lowerCase, R"({"method":"client.notify","params":{"state":{}}})"), QX_ERROR_ANSWER);
 }

@@ -21,10 +21,10 @@ TEST(WorkDirectory, Names)
     const RequestInfo info{7, 8, 9};
     request.SetRequestInfo(&info);
     EXPECT_EQ(TextOf(request), "{ \"id\" : 8, \"method\" : \"workDirectory.factory.getCollect\", \"session\" : 7 }\n");
-    EXPECT_EQ(Answer(request, good), 0);
+    EXPECT_EQ(Receive(request, good), 0);
     EXPECT_EQ(request.out.value, (TextList{"/a", ""}));
     CReqWorkDirectoryGetCollect refused;
-    EXPECT_EQ(Answer(refused, R"({"params":{"list":["/a"]}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(refused, R"({"params":{"list":["/a"]}})"), QX_ERROR_ANSWER);
     EXPECT_TRUE(refused.out.value.empty());
     ExpectSturdy<CReqWorkDirectoryGetCollect>(good);
 }
@@ -34,7 +34,7 @@ TEST(WorkDirectory, Info)
     const std::string good = R"({"result":true,"params":{"info":{"Path":"/a","Group":"g","IsCurrent":1,"IsError":0.0,)"
                              R"("TotalSpace":5.0e12,"FreeSpace":-1}}})";
     CReqWorkDirectoryGetInfo request;
-    EXPECT_EQ(Answer(request, good), 0);
+    EXPECT_EQ(Receive(request, good), 0);
     const QX_WorkDirectoryInfo& info = request.out.value;
     EXPECT_EQ(info.dwSize, sizeof(info));
     EXPECT_STREQ(info.szGroup, "g");
@@ -53,6 +53,6 @@ TEST(WorkDirectory, Info)
     EXPECT_EQ(memcmp(&to->stuDirectories[0], &info, sizeof(info)), 0);
 
     CReqWorkDirectoryGetInfo empty;
-    EXPECT_EQ(Answer(empty, R"({"result":true,"params":{}})"), 0);
+    EXPECT_EQ(Receive(empty, R"({"result":true,"params":{}})"), 0);
     EXPECT_EQ(empty.out.value.dwSize, 0u);
 }
