@@ -4,6 +4,7 @@
 
 #include "Json/Reader.h"
 #include "tests/Echo.h"
+#include "tests/Json/Parse.h"
 
 using namespace Qorlix::Json;
 
@@ -78,13 +79,6 @@ struct Faulty
 void Fields(Io& io, Faulty& record)
 {
     io("first", record.nFirst)("numbers", List{record.nFirst, record.numbers});
-}
-
-Value Parse(const std::string& text)
-{
-    Value value;
-    EXPECT_TRUE(Reader().parse(text, value)) << text;
-    return value;
 }
 
 }  // namespace

@@ -1,18 +1,12 @@
 #include "QXProtocolStack/RecordSets.h"
 
 #include "tests/Echo.h"
+#include "tests/Json/Parse.h"
 #include "tests/QXProtocolStack/Exchange.h"
 
 using namespace QX_QORLIX;
 
 namespace {
-
-Value Parse(const std::string& text)
-{
-    Value value;
-    EXPECT_TRUE(Reader().parse(text, value)) << text;
-    return value;
-}
 
 std::string ListTo(int count)
 {

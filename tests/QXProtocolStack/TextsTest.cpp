@@ -4,6 +4,7 @@
 
 #include "Json/Reader.h"
 #include "tests/Echo.h"
+#include "tests/Json/Parse.h"
 
 using namespace QX_QORLIX;
 
@@ -17,13 +18,6 @@ struct Stay
 void Fields(Io& io, Stay& stay)
 {
     io("From", TimeText{stay.stuFrom})("BirthDay", DateText{stay.stuBirthday});
-}
-
-Value Parse(const char* text)
-{
-    Value value;
-    EXPECT_TRUE(Qorlix::Json::Reader().parse(text, value)) << text;
-    return value;
 }
 
 }  // namespace

@@ -9,19 +9,9 @@
 #include "Utils/KeyMaterial.h"
 #include "Utils/Rsa.h"
 #include "Utils/Text.h"
+#include "tests/Utils/Hex.h"
 
 using namespace Qorlix::Utils;
-
-namespace {
-
-std::string Hex(const std::string& bytes)
-{
-    std::string text;
-    BytesToHexString(reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size(), false, text);
-    return text;
-}
-
-}  // namespace
 
 TEST(EncryptInfo, ReadsTheKeysOfDevices)
 {

@@ -3,19 +3,9 @@
 #include <gtest/gtest.h>
 
 #include "Utils/Text.h"
+#include "tests/Utils/Hex.h"
 
 using namespace Qorlix::Utils;
-
-namespace {
-
-std::string Hex(const std::string& bytes)
-{
-    std::string text;
-    BytesToHexString(reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size(), false, text);
-    return text;
-}
-
-}  // namespace
 
 TEST(OpensslLoader, RefusesEveryCallUntilLoaded)
 {

@@ -1,3 +1,4 @@
+#include "tests/Json/Parse.h"
 #include "tests/api/LoggedIn.h"
 
 using Qorlix::Json::Value;
@@ -10,14 +11,6 @@ using Config = LoggedInTest;
 QX_DeviceTimeParam Time(uint32_t size = sizeof(QX_DeviceTimeParam), uint32_t timeSize = sizeof(QX_TimeInfo))
 {
     return {size, {timeSize}};
-}
-
-// The text that a call has left in its buffer, parsed.
-Value Parsed(const char* text)
-{
-    Value value;
-    EXPECT_TRUE(Qorlix::Json::Reader().parse(text, value)) << text;
-    return value;
 }
 
 }  // namespace
@@ -88,8 +81,8 @@ TEST_F(Config, ReadsTables)
     device.Answer("configManager.getConfig", R"({"table":{"a":1}})");
     EXPECT_EQ(query("Encode", 2, 4096, &length), QX_OK);
     EXPECT_EQ(length, int(strlen(buffer.c_str())));
-    EXPECT_EQ(Parsed(buffer.c_str())["params"]["table"]["a"].asInt(), 1);
-    EXPECT_EQ(Parsed(buffer.c_str())["params"]["channel"].asInt(), 2);
+    EXPECT_EQ(Parse(buffer.c_str())["params"]["table"]["a"].asInt(), 1);
+    EXPECT_EQ(Parse(buffer.c_str())["params"]["channel"].asInt(), 2);
     EXPECT_EQ(device.LastCall("configManager.getConfig").params["channel"].asInt(), 2);
     EXPECT_NE(device.LastCall("configManager.getConfig").object, 0u);
     EXPECT_TRUE(device.WaitForCall("configManager.destroy"));
@@ -100,7 +93,7 @@ TEST_F(Config, ReadsTables)
 
     EXPECT_EQ(query("General", -1, 4096), QX_OK);
     EXPECT_FALSE(device.LastCall("configManager.getConfig").params.isMember("channel"));
-    EXPECT_TRUE(Parsed(buffer.c_str())["params"].isMember("channel"));
+    EXPECT_TRUE(Parse(buffer.c_str())["params"].isMember("channel"));
 
     device.Answer("configManager.getConfig", R"({"channel":2,"table":{}})");
     EXPECT_EQ(query("Encode", 2, 4096, &length), QX_OK);
@@ -189,7 +182,7 @@ TEST_F(Config, TellsWhatServicesCanDo)
         device.Answer(c.sent, R"({"caps":{"n":5}})");
         device.ClearCalls();
         EXPECT_EQ(query(c.method.c_str()), QX_OK);
-        EXPECT_EQ(Parsed(buffer.c_str())["params"]["caps"]["n"].asInt(), 5);
+        EXPECT_EQ(Parse(buffer.c_str())["params"]["caps"]["n"].asInt(), 5);
         const DeviceCall asked = device.LastCall(c.sent);
         EXPECT_EQ(asked.params.isMember("channel"), c.asksChannel);
         EXPECT_EQ(asked.object != 0, !c.open.empty());

@@ -14,6 +14,12 @@
 #include "tests/Exchange.h"
 #include "tests/Json/Parse.h"
 
+template <class R>
+Qorlix::Json::Value SentParams(R& request)
+{
+    return Parse(TextOf(request))["params"];
+}
+
 struct RequestCase
 {
     void (*run)(const RequestCase& row);

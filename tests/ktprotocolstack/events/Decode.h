@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "ktprotocolstack/events/ListenEvent.h"
-#include "tests/Json/Parse.h"
+#include "tests/ktprotocolstack/EventCases.h"
 
 // The event's record; it goes with `item`.
 template <class Record>
@@ -41,26 +41,11 @@ Ints First(size_t count, const T (&array)[N])
     return Ints(array, array + std::min(count, N));
 }
 
-// A row of a table: what the event's "Data" holds, and some of what the record's list then writes.
-struct EventCase
-{
-    const char *code, *data, *expected;
-    std::string (*take)(const EventCase& row);
-};
-
 template <class Record>
 std::string Take(const EventCase& row)
 {
     kt::ResultItem item;
     Qorlix::Json::Value written;
     Write(written, Decode<Record>(item, row.code, row.data));
-    const Qorlix::Json::Value expected = Parse(std::string("{") + row.expected + "}");
-    Qorlix::Json::Value found;
-    for (const std::string& name : expected.getMemberNames()) found[name] = std::as_const(written)[name];
-    return found == expected ? "" : found.toCompactString();
-}
-
-inline void ExpectAll(std::initializer_list<EventCase> cases)
-{
-    for (const EventCase& row : cases) EXPECT_EQ(row.take(row), "") << row.code << " " << row.data;
+    return Difference(row, written);
 }

@@ -8,12 +8,6 @@ using namespace kt::face;
 
 namespace {
 
-template <class R>
-Value SentParams(R& request)
-{
-    return Parse(TextOf(request))["params"];
-}
-
 TEST(FaceRecognitionServer, Records)
 {
     Echo::ExpectAll<DeletePersonCondition, PasserbyDbConfig, FaceGroupIdParam, FaceGroupChannelParam,

@@ -5,15 +5,10 @@
 #include <memory>
 
 #include "Json/Reader.h"
+#include "tests/Json/Parse.h"
+#include "tests/ktprotocolstack/rules/Text.h"
 
 namespace kt::rules {
-
-static Value Parse(const std::string& text)
-{
-    Value value;
-    EXPECT_TRUE(Reader().parse(text, value)) << text;
-    return value;
-}
 
 static Value Without(const char* key, const Value& object)
 {
@@ -21,13 +16,6 @@ static Value Without(const char* key, const Value& object)
     for (const std::string& name : object.getMemberNames())
         if (name != key) rest[name] = object[name];
     return rest;
-}
-
-static std::string Text(const Value& value)
-{
-    std::string text = value.toCompactString();
-    std::erase_if(text, [](char c) { return c == ' ' || c == '\n'; });
-    return text;
 }
 
 // What is sent after an object was read.

@@ -8,6 +8,7 @@
 #include "ktprotocolstack/rules/TrafficRules.h"
 #include "ktprotocolstack/rules/WorkRules.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/rules/Text.h"
 
 namespace kt::rules {
 
@@ -27,13 +28,6 @@ static void Set(int32_t& count, T (&array)[N], std::initializer_list<int> values
 {
     count = int32_t(values.size());
     std::copy(values.begin(), values.end(), array);
-}
-
-static std::string Text(const Value& value)
-{
-    std::string text = value.toCompactString();
-    std::erase_if(text, [](char c) { return c == ' ' || c == '\n'; });
-    return text;
 }
 
 TEST(RuleConfig, SendsEveryMember)

@@ -3,16 +3,10 @@
 #include "ktprotocolstack/site/AlarmSubSystem.h"
 #include "tests/Echo.h"
 #include "tests/Exchange.h"
+#include "tests/Json/Parse.h"
 
 using namespace kt;
 using namespace kt::site;
-
-static Value Json(const std::string& text)
-{
-    Value value;
-    EXPECT_TRUE(Reader().parse(text, value)) << text;
-    return value;
-}
 
 TEST(AlarmCodecs, FieldLists)
 {
@@ -45,21 +39,21 @@ TEST(AlarmCodecs, ReadArmStates)
 {
     const std::string longText(70, 'A');
     QX_SubsystemArmState states{sizeof(states)};
-    ParseSubsystemArmStates(Json(R"({"State":["Undistributed","PartArming",5,null,")" + longText + "\"]}"), states);
+    ParseSubsystemArmStates(Parse(R"({"State":["Undistributed","PartArming",5,null,")" + longText + "\"]}"), states);
     EXPECT_EQ(states.nSubSystemNum, 5);
     EXPECT_EQ(std::vector(states.emStates, states.emStates + 5), (std::vector{3, 6, 0, 0, 0}));
-    ParseSubsystemArmStates(Json("{}"), states);
+    ParseSubsystemArmStates(Parse("{}"), states);
     EXPECT_EQ(states.nSubSystemNum, 0);
     EXPECT_EQ(states.emStates[0], 3);
 
     QX_DefenceArmState modes{sizeof(modes)};
-    ParseDefenceArmModeStates(Json(R"({"State":["ARMING","Disarming","x"]})"), modes);
+    ParseDefenceArmModeStates(Parse(R"({"State":["ARMING","Disarming","x"]})"), modes);
     EXPECT_EQ(std::vector(modes.emModes, modes.emModes + 3), (std::vector{1, 2, 0}));
 
     ArmModeInfo info{12, 7, 2};
-    ParseArmModeInfo(Json("{}"), info);
+    ParseArmModeInfo(Parse("{}"), info);
     EXPECT_EQ(info.delay, 7);
-    ParseArmModeInfo(Json(R"({"armMode":{"Mode":"ForceArming","Delay":30}})"), info);
+    ParseArmModeInfo(Parse(R"({"armMode":{"Mode":"ForceArming","Delay":30}})"), info);
     EXPECT_EQ(info.delay, 30);
     EXPECT_EQ(info.mode, 0);
 }
@@ -84,7 +78,7 @@ TEST(AlarmCodecs, ReadSensors)
         R"({"MediaType":"433","APIndex":3,"AlarmChannel":9,"DeviceType":"SmartLock","SensorType":"PIR"})";
     for (int i = 1; i < 300; ++i) list += R"(,{"SensorType":"Nose"})";
     const auto sensors = std::make_unique<AlarmSensorListInfo>();
-    ParseAlarmSensorList(Json(R"({"sensorId":[)" + list + "]}"), *sensors);
+    ParseAlarmSensorList(Parse(R"({"sensorId":[)" + list + "]}"), *sensors);
     EXPECT_EQ(sensors->count, 256);
     const AlarmSensorItem& first = sensors->sensors[0];
     EXPECT_EQ((std::vector<int>{first.mediaType, int(first.apIndex), int(first.alarmChannel), first.deviceType,

@@ -7,7 +7,7 @@
 
 #include "Utils/EventNames.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
-#include "tests/Json/Parse.h"
+#include "tests/ktprotocolstack/EventCases.h"
 
 namespace kt::smartevents {
 
@@ -43,27 +43,13 @@ private:
     AnyRecord m_record;
 };
 
-// A row of a table: what the event's "Data" holds, and some of what the record's list then writes.
-struct EventCase
-{
-    const char *code, *data, *expected;
-    std::string (*take)(const EventCase& row);
-};
-
 template <class Record>
 std::string Take(const EventCase& row)
 {
     Notified notification;
-    Value written, found;
+    Value written;
     Write(written, notification.Take<Record>(row.code, row.data));
-    const Value expected = Parse(std::string("{") + row.expected + "}");
-    for (const std::string& name : expected.getMemberNames()) found[name] = std::as_const(written)[name];
-    return found == expected ? "" : found.toCompactString();
-}
-
-inline void ExpectAll(std::initializer_list<EventCase> cases)
-{
-    for (const EventCase& row : cases) EXPECT_EQ(row.take(row), "") << row.code << " " << row.data;
+    return Difference(row, written);
 }
 
 }  // namespace kt::smartevents

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string>
+
+#include "Utils/Text.h"
+
+inline std::string Hex(const std::string& bytes)
+{
+    std::string text;
+    BytesToHexString(reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size(), false, text);
+    return text;
+}
