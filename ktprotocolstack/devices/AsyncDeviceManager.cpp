@@ -53,52 +53,53 @@ void Fields(Io& io, GetAddDeviceInfoResult& r)
     io("list", List{r.nTaskNum, r.stuTasks});
 }
 
+void Fields(Io& io, AsyncDevice& r)
+{
+    io("deviceID", r.szDeviceID)("url", r.szUrl)("deviceType", r.szDeviceType)("deviceClass", r.szDeviceClass);
+    io("softwareVersion", r.szSoftwareVersion)("deviceName", r.szDeviceName)("detail", r.szDetail);
+    io("videoInChannel", r.nVideoInChannel)("videoOutChannel", r.nVideoOutChannel);
+    io("audioOutChannel", r.nAudioOutChannel)("audioInChannel", r.nAudioInChannel)("alarmIn", r.nAlarmIn);
+    io("alarmOut", r.nAlarmOut)("errorCode", r.nErrorCode)("zrqDoors", r.nZrqDoors);
+}
+
 void Fields(Io& io, AsyncDeviceInfo& r)
 {
-    io("deviceID", r.szDeviceID)("url", r.szUrl)("sn", r.szSn)("deviceType", r.szDeviceType);
-    io("deviceClass", r.szDeviceClass)("macs", List{r.nMacNum, r.szMacs})("softwareVersion", r.szSoftwareVersion);
-    io("deviceName", r.szDeviceName)("detail", r.szDetail)("videoInChannel", r.nVideoInChannel);
-    io("videoOutChannel", r.nVideoOutChannel)("audioOutChannel", r.nAudioOutChannel);
-    io("audioInChannel", r.nAudioInChannel)("alarmIn", r.nAlarmIn)("alarmOut", r.nAlarmOut)("errorCode", r.nErrorCode);
-    io("zrqDoors", r.nZrqDoors)("online", r.byOnline);
+    Fields(io, static_cast<AsyncDevice&>(r));
+    io("sn", r.szSn)("macs", List{r.nMacNum, r.szMacs})("online", r.byOnline);
+}
+
+void Fields(Io& io, AsyncChannel& r)
+{
+    io("remoteChannel", r.nRemoteChannel)("logicChannel", r.nLogicChannel)("name", r.szName)("detail", r.szDetail);
+    io("deviceType", r.szDeviceType)("deviceClass", r.szDeviceClass)("softwareVersion", r.szSoftwareVersion);
+    io("videoInChannels", r.nVideoInChannels)("videoOutChannels", r.nVideoOutChannels);
+    io("audioOutChannels", r.nAudioOutChannels)("audioInChannels", r.nAudioInChannels);
+    io("alarmInChannels", r.nAlarmInChannels)("alarmOutChannels", r.nAlarmOutChannels);
 }
 
 void Fields(Io& io, AsyncChannelInfo& r)
 {
-    io("remoteChannel", r.nRemoteChannel)("logicChannel", r.nLogicChannel)("name", r.szName)("detail", r.szDetail);
-    io("deviceType", r.szDeviceType)("deviceClass", r.szDeviceClass)("ip", r.szIp)("mac", r.szMac)("sn", r.szSn);
-    io("softwareVersion", r.szSoftwareVersion)("videoInChannels", r.nVideoInChannels);
-    io("videoOutChannels", r.nVideoOutChannels)("audioOutChannels", r.nAudioOutChannels);
-    io("audioInChannels", r.nAudioInChannels)("alarmInChannels", r.nAlarmInChannels);
-    io("alarmOutChannels", r.nAlarmOutChannels)("online", r.byOnline)("used", r.byUsed);
+    Fields(io, static_cast<AsyncChannel&>(r));
+    io("ip", r.szIp)("mac", r.szMac)("sn", r.szSn)("online", r.byOnline)("used", r.byUsed);
 }
 
 void Fields(Io& io, AsyncChannelInfoEx& r)
 {
     static constexpr const char* kProtocols[] = {"", "Onvif", "GB28181", "Rtsp", "GB35114"};
-    io("remoteChannel", r.nRemoteChannel)("logicChannel", r.nLogicChannel)("channelID", r.szChannelID);
-    io("gbCode", r.szGbCode)("name", r.szName)("detail", r.szDetail)("deviceType", r.szDeviceType);
-    io("deviceClass", r.szDeviceClass)("online", r.nOnline)("used", r.nUsed)("ip", r.szIp)("mac", r.szMac);
-    io("sn", r.szSn)("softwareVersion", r.szSoftwareVersion)("videoInChannels", r.nVideoInChannels);
-    io("videoOutChannels", r.nVideoOutChannels)("audioOutChannels", r.nAudioOutChannels);
-    io("audioInChannels", r.nAudioInChannels)("alarmInChannels", r.nAlarmInChannels);
-    io("alarmOutChannels", r.nAlarmOutChannels)("maxExtraStream", r.nMaxExtraStream);
-    io("netServerType", Range{r.nNetServerType, 0, 3, -1})("ProtocolType", Names{r.emProtocolType, kProtocols})(
-        "Temperature", r.dbTemperature);
-    io("StateChangeTime", r.stuStateChangeTime)("VideoImageChannelID", r.szVideoImageChannelID);
-    io("PlatformDoID", r.szPlatformDoID);
+    Fields(io, static_cast<AsyncChannel&>(r));
+    io("channelID", r.szChannelID)("gbCode", r.szGbCode)("online", r.nOnline)("used", r.nUsed)("ip", r.szIp);
+    io("mac", r.szMac)("sn", r.szSn)("maxExtraStream", r.nMaxExtraStream);
+    io("netServerType", Range{r.nNetServerType, 0, 3, -1})("ProtocolType", Names{r.emProtocolType, kProtocols});
+    io("Temperature", r.dbTemperature)("StateChangeTime", r.stuStateChangeTime);
+    io("VideoImageChannelID", r.szVideoImageChannelID)("PlatformDoID", r.szPlatformDoID);
 }
 
 void Fields(Io& io, AsyncDeviceInfoEx& r)
 {
     static constexpr const char* kAttributes[] = {"", "MasterAttr", "AssistantAttr"};
-    io("deviceID", r.szDeviceID)("url", r.szUrl)("sn", r.szSn)("gbCode", r.szGbCode)("orgCode", r.szOrgCode);
-    io("deviceType", r.szDeviceType)("deviceClass", r.szDeviceClass)("macs", List{r.nMacNum, r.szMacs});
-    io("softwareVersion", r.szSoftwareVersion)("deviceName", r.szDeviceName)("detail", r.szDetail);
-    io("videoInChannel", r.nVideoInChannel)("videoOutChannel", r.nVideoOutChannel);
-    io("audioOutChannel", r.nAudioOutChannel)("audioInChannel", r.nAudioInChannel)("alarmIn", r.nAlarmIn);
-    io("alarmOut", r.nAlarmOut)("online", r.nOnline)("errorCode", r.nErrorCode)("zrqDoors", r.nZrqDoors);
-    io("isPoeDevice", r.nIsPoeDevice)("poePort", r.nPoePort)("supportedFR", r.bSupportedFR);
+    Fields(io, static_cast<AsyncDevice&>(r));
+    io("sn", r.szSn)("gbCode", r.szGbCode)("orgCode", r.szOrgCode)("macs", List{r.nMacNum, r.szMacs});
+    io("online", r.nOnline)("isPoeDevice", r.nIsPoeDevice)("poePort", r.nPoePort)("supportedFR", r.bSupportedFR);
     io("controlSpeaker", r.bControlSpeaker)("DeviceAttribute", Names{r.emDeviceAttribute, kAttributes});
     io("SupportedStatistic", r.bSupportedStatistic)("IsMainProtocolExist", r.bIsMainProtocolExist);
     io("VideoImageOnline", r.nVideoImageOnline)("VideoImageErrorCode", r.nVideoImageErrorCode);

@@ -85,15 +85,12 @@ struct GetAddDeviceInfoResult
 };
 void Fields(Io& io, GetAddDeviceInfoResult& r);
 
-struct AsyncDeviceInfo
+struct AsyncDevice
 {
     char szDeviceID[128];
     char szUrl[512];
-    char szSn[32];
     char szDeviceType[64];
     char szDeviceClass[16];
-    int32_t nMacNum;
-    char szMacs[8][40];
     char szSoftwareVersion[128];
     char szDeviceName[128];
     char szDetail[512];
@@ -105,11 +102,19 @@ struct AsyncDeviceInfo
     uint32_t nAlarmOut;
     uint32_t nErrorCode;
     uint32_t nZrqDoors;
+};
+void Fields(Io& io, AsyncDevice& r);
+
+struct AsyncDeviceInfo : AsyncDevice
+{
+    char szSn[32];
+    int32_t nMacNum;
+    char szMacs[8][40];
     uint8_t byOnline;
 };
 void Fields(Io& io, AsyncDeviceInfo& r);
 
-struct AsyncChannelInfo
+struct AsyncChannel
 {
     uint32_t nRemoteChannel;
     int32_t nLogicChannel;
@@ -117,9 +122,6 @@ struct AsyncChannelInfo
     char szDetail[512];
     char szDeviceType[64];
     char szDeviceClass[16];
-    char szIp[16];
-    char szMac[40];
-    char szSn[48];
     char szSoftwareVersion[128];
     uint32_t nVideoInChannels;
     uint32_t nVideoOutChannels;
@@ -127,33 +129,28 @@ struct AsyncChannelInfo
     uint32_t nAudioInChannels;
     uint32_t nAlarmInChannels;
     uint32_t nAlarmOutChannels;
+};
+void Fields(Io& io, AsyncChannel& r);
+
+struct AsyncChannelInfo : AsyncChannel
+{
+    char szIp[16];
+    char szMac[40];
+    char szSn[48];
     uint8_t byOnline;
     uint8_t byUsed;
 };
 void Fields(Io& io, AsyncChannelInfo& r);
 
-struct AsyncChannelInfoEx
+struct AsyncChannelInfoEx : AsyncChannel
 {
-    uint32_t nRemoteChannel;
-    int32_t nLogicChannel;
     char szChannelID[32];
     char szGbCode[32];
-    char szName[128];
-    char szDetail[512];
-    char szDeviceType[64];
-    char szDeviceClass[16];
     uint32_t nOnline;
     uint32_t nUsed;
     char szIp[40];
     char szMac[18];
     char szSn[32];
-    char szSoftwareVersion[128];
-    uint32_t nVideoInChannels;
-    uint32_t nVideoOutChannels;
-    uint32_t nAudioOutChannels;
-    uint32_t nAudioInChannels;
-    uint32_t nAlarmInChannels;
-    uint32_t nAlarmOutChannels;
     uint32_t nMaxExtraStream;
     int32_t nNetServerType;  // 0 to 3, -1: not known
     int32_t emProtocolType;
@@ -164,29 +161,14 @@ struct AsyncChannelInfoEx
 };
 void Fields(Io& io, AsyncChannelInfoEx& r);
 
-struct AsyncDeviceInfoEx
+struct AsyncDeviceInfoEx : AsyncDevice
 {
-    char szDeviceID[128];
-    char szUrl[512];
     char szSn[64];
     char szGbCode[32];
     char szOrgCode[64];
-    char szDeviceType[64];
-    char szDeviceClass[16];
     int32_t nMacNum;
     char szMacs[8][18];
-    char szSoftwareVersion[128];
-    char szDeviceName[128];
-    char szDetail[512];
-    uint32_t nVideoInChannel;
-    uint32_t nVideoOutChannel;
-    uint32_t nAudioOutChannel;
-    uint32_t nAudioInChannel;
-    uint32_t nAlarmIn;
-    uint32_t nAlarmOut;
     uint32_t nOnline;
-    uint32_t nErrorCode;
-    uint32_t nZrqDoors;
     uint32_t nIsPoeDevice;
     uint32_t nPoePort;
     BOOL bSupportedFR;

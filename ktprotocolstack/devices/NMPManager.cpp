@@ -21,12 +21,16 @@ void Convert(Io& at, const Congestion& congestion)
 
 }  // namespace
 
+void Fields(Io& io, NMPDevice& r)
+{
+    io("Address", r.szAddress)("ProtocolType", r.szProtocolType)("DeviceType", r.szDeviceType)("Mac", r.szMac);
+    io("Name", r.szName)("Vendor", r.szVendor);
+}
+
 void Fields(Io& io, NMPNeighborInfo& r)
 {
     io("RemotePortId", r.szRemotePortId)("RemoteDevice", r.szRemoteDevice);
-    Io device = io.At("DeviceInfo");
-    device("Address", r.szAddress)("ProtocolType", r.szProtocolType)("DeviceType", r.szDeviceType)("Mac", r.szMac);
-    device("Name", r.szName)("Vendor", r.szVendor);
+    io("DeviceInfo", static_cast<NMPDevice&>(r));
 }
 
 void Fields(Io& io, NMPSpeedDuplexCap& r)
@@ -58,12 +62,12 @@ void Fields(Io& io, NMPPortInfo& r)
 
 void Fields(Io& io, NMPDeviceInfo& r)
 {
-    io("Address", r.szAddress)("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType)("Mac", r.szMac);
-    io("ProtocolType", r.szProtocolType)("Version", r.szVersion)("SerialNo", r.szSerialNo)("Name", r.szName);
+    Fields(io, static_cast<NMPDevice&>(r));
+    io("DeviceClass", r.szDeviceClass)("Version", r.szVersion)("SerialNo", r.szSerialNo);
     io("PortList", r.ports)("PoESupport", r.bPoESupport)("PoETotalPower", r.fPoETotalPower);
     io("PoERemainPower", r.fPoERemainPower)("Uptime", r.nUptime)("CPUUsage", r.nCPUUsage);
     io("Status", Range{r.nStatus, 0, 1, -1})("SubnetMask", r.szSubnetMask)("Parent", r.szParent);
-    io("Vendor", r.szVendor)("PortNumber", r.nPortNumber)("PoETopPower", r.fPoETopPower)("MemUsage", r.nMemUsage);
+    io("PortNumber", r.nPortNumber)("PoETopPower", r.fPoETopPower)("MemUsage", r.nMemUsage);
 }
 
 void Fields(Io& io, NMPDevCaps& r)

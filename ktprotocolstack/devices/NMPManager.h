@@ -7,16 +7,21 @@
 
 namespace kt::devices {
 
-struct NMPNeighborInfo
+struct NMPDevice
 {
-    char szRemotePortId[64];
-    char szRemoteDevice[128];
     char szAddress[40];
     char szProtocolType[32];
     char szDeviceType[64];
     char szMac[18];
     char szName[64];
     char szVendor[32];
+};
+void Fields(Io& io, NMPDevice& device);
+
+struct NMPNeighborInfo : NMPDevice
+{
+    char szRemotePortId[64];
+    char szRemoteDevice[128];
 };
 void Fields(Io& io, NMPNeighborInfo& info);
 
@@ -77,16 +82,11 @@ struct NMPPortInfo
 };
 void Fields(Io& io, NMPPortInfo& info);
 
-struct NMPDeviceInfo
+struct NMPDeviceInfo : NMPDevice
 {
-    char szAddress[40];
     char szDeviceClass[64];
-    char szDeviceType[64];
-    char szMac[18];
-    char szProtocolType[32];
     char szVersion[32];
     char szSerialNo[64];
-    char szName[64];
     std::vector<NMPPortInfo> ports;
     BOOL bPoESupport;
     float fPoETotalPower;
@@ -96,7 +96,6 @@ struct NMPDeviceInfo
     int32_t nStatus;  // 0 to 1, -1: not known
     char szSubnetMask[40];
     char szParent[128];
-    char szVendor[32];
     uint32_t nPortNumber;
     float fPoETopPower;
     int32_t nMemUsage;

@@ -21,45 +21,48 @@ constexpr const char* kDismantleDeviceTypes[] = {"", "WirelessAlarmHost"};
 
 }  // namespace
 
-void Fields(Io& io, HYFireDetectionEventInfo& r)
+void Fields(Io& io, HYFireEvent& r)
 {
     io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("PresetID", r.nPresetID)("TriggerType", Range{r.nTriggerType, 0, 2, -1});
-    io.IfPresent("Vehicle", r.stuVehicle).IfPresent("Object", r.stuObject)("Mark", r.nMark)("Source", r.nSource);
-    io("FrameSequence", r.nFrameSequence)("Sequence", r.nSequence)("Count", r.nCount);
-    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("PtzPosition", r.stuPtzPosition);
-    if (!io.reads || io.Probing() || io.In()["Distance"].size() == 2) io("Distance", r.flDistance);
+    io("PresetID", r.nPresetID)("TriggerType", Range{r.nTriggerType, 0, 2, -1}).IfPresent("Vehicle", r.stuVehicle);
+    io.IfPresent("Object", r.stuObject)("Mark", r.nMark)("Source", r.nSource)("FrameSequence", r.nFrameSequence);
+    io("Sequence", r.nSequence)("Count", r.nCount)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io.IfPresent("TrafficCar", r.stuTrafficCar).IfPresent("CommInfo", r.stuCommInfo);
+}
+
+void Fields(Io& io, HYFireDetectionEventInfo& r)
+{
+    Fields(io, static_cast<HYFireEvent&>(r));
+    io("PtzPosition", r.stuPtzPosition);
+    if (!io.reads || io.Probing() || io.In()["Distance"].size() == 2) io("Distance", r.flDistance);
 }
 
 void Fields(Io& io, HYSmogDetectionEventInfo& r)
 {
+    Fields(io, static_cast<HYFireEvent&>(r));
+    io("RuleID", r.nRuleID);
+}
+
+void Fields(Io& io, FirePassageEvent& r)
+{
     io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("PresetID", r.nPresetID)("TriggerType", Range{r.nTriggerType, 0, 2, -1})("RuleID", r.nRuleID);
-    io.IfPresent("Vehicle", r.stuVehicle).IfPresent("Object", r.stuObject)("Mark", r.nMark)("Source", r.nSource);
-    io("FrameSequence", r.nFrameSequence)("Sequence", r.nSequence)("Count", r.nCount);
-    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion}).IfPresent("TrafficCar", r.stuTrafficCar);
-    io.IfPresent("CommInfo", r.stuCommInfo);
+    io("PresetID", r.nPresetID)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("Count", r.nCount);
 }
 
 void Fields(Io& io, InFirePassageDetectionEventInfo& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("PresetID", r.nPresetID);
+    Fields(io, static_cast<FirePassageEvent&>(r));
     if (!io.reads || r.nPresetID != 0) io("PresetName", r.szPresetName);
-    io("RuleID", r.nRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("Count", r.nCount);
-    io("Level", Range{r.nLevel, 0, 2, -1}).IfPresent("GPS", r.stuGPS);
+    io("RuleID", r.nRuleID)("Level", Range{r.nLevel, 0, 2, -1}).IfPresent("GPS", r.stuGPS);
 }
 
 void Fields(Io& io, OutFirePassageDetectionEventInfo& r)
 {
-    io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
-    io("PresetID", r.nPresetID);
+    Fields(io, static_cast<FirePassageEvent&>(r));
     if (!io.reads || r.nPresetID != 0) io("PresetName", r.szPresetName);
-    io("AlarmNum", r.nAlarmNum)("Count", r.nCount)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("PreAlarm", Range{r.nPreAlarm, 0, 1, -1});
-    io("ParkingDuration", r.nParkingDuration)("SourceID", r.szSourceID)("Position", r.stuPosition);
+    io("AlarmNum", r.nAlarmNum)("PreAlarm", Range{r.nPreAlarm, 0, 1, -1})("ParkingDuration", r.nParkingDuration);
+    io("SourceID", r.szSourceID)("Position", r.stuPosition);
 }
 
 void Fields(Io& io, LeavingMan& r)

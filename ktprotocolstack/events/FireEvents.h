@@ -10,7 +10,7 @@
 
 namespace kt::events {
 
-struct HYFireDetectionEventInfo : NamedEvent
+struct HYFireEvent : NamedEvent
 {
     int32_t nGroupID;
     int32_t nCountInGroup;
@@ -26,52 +26,46 @@ struct HYFireDetectionEventInfo : NamedEvent
     uint32_t nCount;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    PtzPosition stuPtzPosition;
-    float flDistance[2];
     TrafficCarInfo stuTrafficCar;
     smartevents::EventCommInfo stuCommInfo;
-    uint8_t byReserved[1056];
+};
+void Fields(Io& io, HYFireEvent& r);
+
+struct HYFireDetectionEventInfo : HYFireEvent
+{
+    PtzPosition stuPtzPosition;
+    float flDistance[2];
+    uint8_t byReserved[1052];
 };
 static_assert(sizeof(HYFireDetectionEventInfo) == 7712);
 void Fields(Io& io, HYFireDetectionEventInfo& r);
 
-struct HYSmogDetectionEventInfo : NamedEvent
+struct HYSmogDetectionEventInfo : HYFireEvent
 {
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t nPresetID;
-    int32_t nTriggerType;
     int32_t nRuleID;
-    KT_MSG_OBJECT stuVehicle;
-    KT_MSG_OBJECT stuObject;
-    int32_t nMark;
-    int32_t nSource;
-    int32_t nFrameSequence;
-    int32_t nSequence;
-    uint32_t nCount;
-    int32_t nDetectRegionNum;
-    ShortPoint stuDetectRegion[20];
-    TrafficCarInfo stuTrafficCar;
-    smartevents::EventCommInfo stuCommInfo;
-    uint8_t byReserved[1024];
+    uint8_t byReserved[1020];
 };
 static_assert(sizeof(HYSmogDetectionEventInfo) == 7664);
 void Fields(Io& io, HYSmogDetectionEventInfo& r);
 
-struct InFirePassageDetectionEventInfo : NamedEvent
+struct FirePassageEvent : NamedEvent
 {
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
     uint32_t nPresetID;
     char szPresetName[64];
-    int32_t nRuleID;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[64];
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     int32_t nCount;
+};
+void Fields(Io& io, FirePassageEvent& r);
+
+struct InFirePassageDetectionEventInfo : FirePassageEvent
+{
+    int32_t nRuleID;
     int32_t nLevel;
     GpsInfo stuGPS;
     uint8_t byReserved[1024];
@@ -79,19 +73,9 @@ struct InFirePassageDetectionEventInfo : NamedEvent
 static_assert(sizeof(InFirePassageDetectionEventInfo) == 49528);
 void Fields(Io& io, InFirePassageDetectionEventInfo& r);
 
-struct OutFirePassageDetectionEventInfo : NamedEvent
+struct OutFirePassageDetectionEventInfo : FirePassageEvent
 {
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t nPresetID;
-    char szPresetName[64];
     int32_t nAlarmNum;
-    int32_t nCount;
-    int32_t nObjectsNum;
-    KT_MSG_OBJECT stuObjects[64];
-    int32_t nDetectRegionNum;
-    ShortPoint stuDetectRegion[20];
     int32_t nPreAlarm;
     uint32_t nParkingDuration;
     char szSourceID[32];

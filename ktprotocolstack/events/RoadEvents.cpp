@@ -79,12 +79,18 @@ void Fields(Io& io, PictureAnalysis& r)
     io.IfPresent("Object", r.stuObject).IfPresent("Vehicle", r.stuVehicle).IfPresent("CommInfo", r.stuCommInfo);
 }
 
-void Fields(Io& io, CongestionDetectionEventInfo& r)
+void Fields(Io& io, VehicleCrowdEvent& r)
 {
     io("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("GroupID", r.nGroupID);
     io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.nRuleID)("PresetID", r.nPresetID);
-    io("PresetName", r.szPresetName)("AlarmMask", r.nAlarmMask)("VehicleQuantity", r.nVehicleQuantity);
-    io("QueueLength", r.nQueueLength)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
+    io("PresetName", r.szPresetName)("VehicleQuantity", r.nVehicleQuantity);
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
+}
+
+void Fields(Io& io, CongestionDetectionEventInfo& r)
+{
+    Fields(io, static_cast<VehicleCrowdEvent&>(r));
+    io("AlarmMask", r.nAlarmMask)("QueueLength", r.nQueueLength);
 }
 
 void Fields(Io& io, ParkingArea& r)
@@ -95,10 +101,7 @@ void Fields(Io& io, ParkingArea& r)
 
 void Fields(Io& io, VehicleLimitDetectionEventInfo& r)
 {
-    io("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("GroupID", r.nGroupID);
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.nRuleID)("PresetID", r.nPresetID);
-    io("PresetName", r.szPresetName)("VehicleQuantity", r.nVehicleQuantity);
-    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
+    Fields(io, static_cast<VehicleCrowdEvent&>(r));
     io("AreaModeInfo", List{r.nAreaModeInfoNum, r.stuAreaModeInfo});
 }
 

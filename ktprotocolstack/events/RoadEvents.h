@@ -62,7 +62,7 @@ struct ParkingSpace
 static_assert(sizeof(ParkingSpace) == 864);
 void Fields(Io& io, ParkingSpace& r);
 
-struct CongestionDetectionEventInfo : NamedEvent, RealTime
+struct VehicleCrowdEvent : NamedEvent, RealTime
 {
     uint8_t nCountInGroup;
     uint8_t nIndexInGroup;
@@ -71,11 +71,16 @@ struct CongestionDetectionEventInfo : NamedEvent, RealTime
     uint32_t nRuleID;
     int32_t nPresetID;
     char szPresetName[64];
-    uint32_t nAlarmMask;
     uint32_t nVehicleQuantity;
-    uint32_t nQueueLength;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[32];
+};
+void Fields(Io& io, VehicleCrowdEvent& r);
+
+struct CongestionDetectionEventInfo : VehicleCrowdEvent
+{
+    uint32_t nAlarmMask;
+    uint32_t nQueueLength;
     uint8_t byReserved[2084];
 };
 static_assert(sizeof(CongestionDetectionEventInfo) == 2536);
@@ -92,18 +97,8 @@ struct ParkingArea
 static_assert(sizeof(ParkingArea) == 296);
 void Fields(Io& io, ParkingArea& r);
 
-struct VehicleLimitDetectionEventInfo : NamedEvent, RealTime
+struct VehicleLimitDetectionEventInfo : VehicleCrowdEvent
 {
-    uint8_t nCountInGroup;
-    uint8_t nIndexInGroup;
-    int32_t nGroupID;
-    int32_t emClass;
-    uint32_t nRuleID;
-    int32_t nPresetID;
-    char szPresetName[64];
-    uint32_t nVehicleQuantity;
-    int32_t nDetectRegionNum;
-    ShortPoint stuDetectRegion[32];
     int32_t nAreaModeInfoNum;
     ParkingArea stuAreaModeInfo[20];
     uint8_t byReserved[2088];

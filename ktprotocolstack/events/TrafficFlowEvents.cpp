@@ -35,9 +35,14 @@ void Fields(Io& io, VehicleQueue& r)
     io("OverflowState", Numbers{r.emOverflowState, kOverflowStates});
 }
 
-void Fields(Io& io, TrafficFlowQueueInfoEventInfo& r)
+void Fields(Io& io, JunctionFlowEvent& r)
 {
     io("UTCMS", r.nUTCMS)("Sequence", r.nSequence);
+}
+
+void Fields(Io& io, TrafficFlowQueueInfoEventInfo& r)
+{
+    Fields(io, static_cast<JunctionFlowEvent&>(r));
     Io flowQueueInfo = io.At("FlowQueueInfo");
     flowQueueInfo("DecStatus", r.nDecStatus)("AreaNo", r.nAreaNo)("JunNo", r.nJunNo)("DirNo", r.nDirNo);
     flowQueueInfo("LaneDirType", r.nLaneDirType)("QueueInfo", List{r.nQueueInfoNum, r.stuQueueInfo});
@@ -45,7 +50,7 @@ void Fields(Io& io, TrafficFlowQueueInfoEventInfo& r)
 
 void Fields(Io& io, TrafficFlowJunctionEventInfo& r)
 {
-    io("UTCMS", r.nUTCMS)("Sequence", r.nSequence);
+    Fields(io, static_cast<JunctionFlowEvent&>(r));
     Io flowJunction = io.At("FlowJunction");
     flowJunction("AreaNo", r.nAreaNo)("JunNo", r.nJunNo)("DirNo", r.nDirNo)("LaneDirType", r.nLaneDirType);
     flowJunction("SecNo", r.nSecNo)("LaneNo", r.nLaneNo)("VehType", r.nVehType)("VehSpeed", r.nVehSpeed);
@@ -54,7 +59,7 @@ void Fields(Io& io, TrafficFlowJunctionEventInfo& r)
 
 void Fields(Io& io, TrafficFlowVehicleStopEventInfo& r)
 {
-    io("UTCMS", r.nUTCMS)("Sequence", r.nSequence);
+    Fields(io, static_cast<JunctionFlowEvent&>(r));
     Io flowVehicleStop = io.At("FlowVehicleStop");
     flowVehicleStop("AreaNo", r.nAreaNo)("JunNo", r.nJunNo)("DirNo", r.nDirNo)("LaneDirType", r.nLaneDirType);
     flowVehicleStop("LaneNo", r.nLaneNo)("StopPos", r.nStopPos)("StopTimes", r.nStopTimes);
@@ -68,7 +73,7 @@ void Fields(Io& io, LaneFlow& r)
 
 void Fields(Io& io, TrafficFlowStatExEventInfo& r)
 {
-    io("UTCMS", r.nUTCMS)("Sequence", r.nSequence);
+    Fields(io, static_cast<JunctionFlowEvent&>(r));
     Io flowStatEx = io.At("FlowStatEx");
     flowStatEx("AreaNo", r.nAreaNo)("JunNo", r.nJunNo)("DirNo", r.nDirNo)("SecNo", r.nSecNo);
     flowStatEx("LaneInfo", List{r.nLaneInfoNum, r.stuLaneInfo});
@@ -156,23 +161,20 @@ void Fields(Io& io, RadarCard& r)
     io("CardId", r.szCardId);
 }
 
-void Fields(Io& io, RadarRegionDetectionEventInfo& r)
+void Fields(Io& io, RadarEvent& r)
 {
     io("Objects", List{r.nObjectsNum, r.stuObjects})("PresetID", r.nPresetID);
-    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("AlarmType", Names{r.emAlarmType, kAlarmTypes})("Longitude", r.nLongitude)("Latitude", r.nLatitude);
-    io("RuleID", r.nRuleID)("RFIDCardInfo", List{r.nRFIDCardInfoNum, r.stuRFIDCardInfo});
-    io("AlarmLevel", Names{r.emAlarmLevel, kAlarmLevels})("AlarmFlag", r.nAlarmFlag);
-    io("AlarmChannel", r.nAlarmChannel)("Speed", r.nSpeed)("TrackID", r.nTrackID)("ObjectType", r.nObjectType);
-    io("UpDownGoing", r.nUpDownGoing)("Distance", r.nDistance)("Angle", r.nAngle)("TargetUUID", r.szTargetUUID);
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("AlarmType", Names{r.emAlarmType, kAlarmTypes});
+    io("Longitude", r.nLongitude)("Latitude", r.nLatitude)("AlarmLevel", Names{r.emAlarmLevel, kAlarmLevels});
+    io("AlarmFlag", r.nAlarmFlag);
 }
 
-void Fields(Io& io, RadarLineDetectionEventInfo& r)
+void Fields(Io& io, RadarRegionDetectionEventInfo& r)
 {
-    io("Objects", List{r.nObjectsNum, r.stuObjects})("PresetID", r.nPresetID);
-    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Longitude", r.nLongitude);
-    io("Latitude", r.nLatitude)("AlarmLevel", Names{r.emAlarmLevel, kAlarmLevels})("AlarmFlag", r.nAlarmFlag);
-    io("AlarmType", Names{r.emAlarmType, kAlarmTypes});
+    Fields(io, static_cast<RadarEvent&>(r));
+    io("RuleID", r.nRuleID)("RFIDCardInfo", List{r.nRFIDCardInfoNum, r.stuRFIDCardInfo});
+    io("AlarmChannel", r.nAlarmChannel)("Speed", r.nSpeed)("TrackID", r.nTrackID)("ObjectType", r.nObjectType);
+    io("UpDownGoing", r.nUpDownGoing)("Distance", r.nDistance)("Angle", r.nAngle)("TargetUUID", r.szTargetUUID);
 }
 
 static constexpr EventRow kRows[] = {

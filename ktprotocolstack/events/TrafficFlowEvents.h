@@ -74,15 +74,20 @@ struct VehicleQueue
 static_assert(sizeof(VehicleQueue) == 280);
 void Fields(Io& io, VehicleQueue& r);
 
-struct TrafficFlowQueueInfoEventInfo : StreamEvent
+struct JunctionFlowEvent : StreamEvent  // of one way into a junction
 {
     char szName[128];
     uint32_t nUTCMS;
     int32_t nSequence;
-    uint32_t nDecStatus;
     uint32_t nAreaNo;
     uint32_t nJunNo;
     uint32_t nDirNo;
+};
+void Fields(Io& io, JunctionFlowEvent& r);
+
+struct TrafficFlowQueueInfoEventInfo : JunctionFlowEvent
+{
+    uint32_t nDecStatus;
     uint32_t nLaneDirType;
     int32_t nQueueInfoNum;
     VehicleQueue stuQueueInfo[32];
@@ -91,14 +96,8 @@ struct TrafficFlowQueueInfoEventInfo : StreamEvent
 static_assert(sizeof(TrafficFlowQueueInfoEventInfo) == 10444);
 void Fields(Io& io, TrafficFlowQueueInfoEventInfo& r);
 
-struct TrafficFlowJunctionEventInfo : StreamEvent
+struct TrafficFlowJunctionEventInfo : JunctionFlowEvent
 {
-    char szName[128];
-    uint32_t nUTCMS;
-    int32_t nSequence;
-    uint32_t nAreaNo;
-    uint32_t nJunNo;
-    uint32_t nDirNo;
     uint32_t nLaneDirType;
     uint32_t nSecNo;
     uint32_t nLaneNo;
@@ -110,14 +109,8 @@ struct TrafficFlowJunctionEventInfo : StreamEvent
 static_assert(sizeof(TrafficFlowJunctionEventInfo) == 1492);
 void Fields(Io& io, TrafficFlowJunctionEventInfo& r);
 
-struct TrafficFlowVehicleStopEventInfo : StreamEvent
+struct TrafficFlowVehicleStopEventInfo : JunctionFlowEvent
 {
-    char szName[128];
-    uint32_t nUTCMS;
-    int32_t nSequence;
-    uint32_t nAreaNo;
-    uint32_t nJunNo;
-    uint32_t nDirNo;
     uint32_t nLaneDirType;
     uint32_t nLaneNo;
     uint32_t nStopPos;
@@ -138,14 +131,8 @@ struct LaneFlow
 static_assert(sizeof(LaneFlow) == 264);
 void Fields(Io& io, LaneFlow& r);
 
-struct TrafficFlowStatExEventInfo : StreamEvent
+struct TrafficFlowStatExEventInfo : JunctionFlowEvent
 {
-    char szName[128];
-    uint32_t nUTCMS;
-    int32_t nSequence;
-    uint32_t nAreaNo;
-    uint32_t nJunNo;
-    uint32_t nDirNo;
     uint32_t nSecNo;
     LaneFlow stuLaneInfo[32];
     int32_t nLaneInfoNum;
@@ -277,7 +264,7 @@ struct RadarCard
 static_assert(sizeof(RadarCard) == 280);
 void Fields(Io& io, RadarCard& r);
 
-struct RadarRegionDetectionEventInfo : StreamEvent, RealTime
+struct RadarEvent : StreamEvent, RealTime
 {
     int32_t nObjectsNum;
     RadarTarget stuObjects[100];
@@ -288,11 +275,16 @@ struct RadarRegionDetectionEventInfo : StreamEvent, RealTime
     int32_t emAlarmType;
     int32_t nLongitude;
     int32_t nLatitude;
+    int32_t emAlarmLevel;
+    int32_t nAlarmFlag;
+};
+void Fields(Io& io, RadarEvent& r);
+
+struct RadarRegionDetectionEventInfo : RadarEvent
+{
     uint32_t nRuleID;
     int32_t nRFIDCardInfoNum;
     RadarCard stuRFIDCardInfo[256];
-    int32_t emAlarmLevel;
-    int32_t nAlarmFlag;
     int32_t nAlarmChannel;
     uint32_t dwEventID;
     int32_t nSpeed;
@@ -307,22 +299,10 @@ struct RadarRegionDetectionEventInfo : StreamEvent, RealTime
 static_assert(sizeof(RadarRegionDetectionEventInfo) == 177260);
 void Fields(Io& io, RadarRegionDetectionEventInfo& r);
 
-struct RadarLineDetectionEventInfo : StreamEvent, RealTime
+struct RadarLineDetectionEventInfo : RadarEvent
 {
-    char szName[128];
-    int32_t nObjectsNum;
-    RadarTarget stuObjects[100];
-    int32_t nPresetID;
-    int32_t nDetectRegionNum;
-    ShortPoint stuDetectRegion[20];
-    int32_t nLongitude;
-    int32_t nLatitude;
-    int32_t emAlarmLevel;
-    int32_t nAlarmFlag;
-    int32_t emAlarmType;
     uint8_t byReserved[2036];
 };
 static_assert(sizeof(RadarLineDetectionEventInfo) == 105560);
-void Fields(Io& io, RadarLineDetectionEventInfo& r);
 
 }  // namespace kt::events

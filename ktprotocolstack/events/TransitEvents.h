@@ -6,84 +6,68 @@
 
 namespace kt::events {
 
-struct SubWayDoorStateEventInfo
+struct SubWayEvent
 {
     int32_t bNotStarted;
     uint32_t dwEventID;
     double dbPTS;
     QX_DateTimeEx stuUTC;
+};
+
+struct SubWayDoorStateEventInfo : SubWayEvent
+{
     int32_t nIndex;
     int32_t emState;
     uint32_t nCarriageNumber;
-    uint8_t byReserved[1024];
+    uint8_t byReserved[1020];
 };
 static_assert(sizeof(SubWayDoorStateEventInfo) == 1088);
 void Fields(Io& io, SubWayDoorStateEventInfo& r);
 
-struct SubWayPECESwitchEventInfo
+struct SubWayPECESwitchEventInfo : SubWayEvent
 {
-    int32_t bNotStarted;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t nIndex;
     int32_t emState;
     uint32_t nCarriageNumber;
-    uint8_t byReserved[1024];
+    uint8_t byReserved[1020];
 };
 static_assert(sizeof(SubWayPECESwitchEventInfo) == 1088);
 void Fields(Io& io, SubWayPECESwitchEventInfo& r);
 
-struct SubWayFireAlarmEventInfo
+struct SubWayFireAlarmEventInfo : SubWayEvent
 {
-    int32_t bNotStarted;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t nIndex;
     int32_t bState;
-    uint8_t byReserved[1028];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(SubWayFireAlarmEventInfo) == 1088);
 void Fields(Io& io, SubWayFireAlarmEventInfo& r);
 
 // SubWayEmerHandle, SubWayDeraObst
-struct SubWayEmerHandleEventInfo
+struct SubWayEmerHandleEventInfo : SubWayEvent
 {
-    int32_t bNotStarted;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t bState;
     uint32_t nCarriageNumber;
-    uint8_t byReserved[1028];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(SubWayEmerHandleEventInfo) == 1088);
 void Fields(Io& io, SubWayEmerHandleEventInfo& r);
 
-struct SubWayCabCoverEventInfo
+struct SubWayCabCoverEventInfo : SubWayEvent
 {
-    int32_t bNotStarted;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t emState;
     uint32_t nCarriageNumber;
-    uint8_t byReserved[1028];
+    uint8_t byReserved[1024];
 };
 static_assert(sizeof(SubWayCabCoverEventInfo) == 1088);
 void Fields(Io& io, SubWayCabCoverEventInfo& r);
 
-struct SubWayPECUCallEventInfo
+struct SubWayPECUCallEventInfo : SubWayEvent
 {
-    int32_t bNotStarted;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t nIndex;
     int32_t bState;
     uint32_t nCarriageNumber;
-    uint8_t byReserved[1024];
+    uint8_t byReserved[1020];
 };
 static_assert(sizeof(SubWayPECUCallEventInfo) == 1088);
 void Fields(Io& io, SubWayPECUCallEventInfo& r);

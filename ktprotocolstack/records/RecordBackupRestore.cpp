@@ -78,20 +78,25 @@ void Fields(Io& io, BackupTaskProgress& r)
     io("Percent", r.nPercent)("RemainingTime", r.nRemainingTime);
 }
 
-void Fields(Io& io, BackupTaskInfo& r)
+void Fields(Io& io, BackupTask& r)
 {
     io("Id", r.nId)("Device", r.szDevice)("Channel", r.nChannel)("RemoteChannel", r.nRemoteChannel);
-    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("State", Names{r.emState, kStates, 0, ElseSize});
-    io("Progress", r.stuProgress)("FailReason", Names{r.emFailReason, kFailReasons});
-    io("ExecuteTaskStartTime", r.stuExecuteTaskStartTime)("ExecuteTaskEndTime", r.stuExecuteTaskEndTime);
+    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("Progress", r.stuProgress);
+    io("FailReason", Names{r.emFailReason, kFailReasons});
+}
+
+void Fields(Io& io, BackupTaskInfo& r)
+{
+    Fields(io, static_cast<BackupTask&>(r));
+    io("State", Names{r.emState, kStates, 0, ElseSize})("ExecuteTaskStartTime", r.stuExecuteTaskStartTime);
+    io("ExecuteTaskEndTime", r.stuExecuteTaskEndTime);
 }
 
 void Fields(Io& io, BackupTaskInfoOffline& r)
 {
-    io("Id", r.nId)("Device", r.szDevice)("Channel", r.nChannel)("RemoteChannel", r.nRemoteChannel);
-    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("State", Names{r.emState, kStatesOffline});
+    Fields(io, static_cast<BackupTask&>(r));
+    io("State", Names{r.emState, kStatesOffline});
     io("StreamType", ListOf<Names>(r.nStreamTypeCount, r.emStreamTypes, kStreamTypesOffline))("Length", r.dbLength);
-    io("Progress", r.stuProgress)("FailReason", Names{r.emFailReason, kFailReasons});
 }
 
 bool CReqRecBakRestoreAdddRemoteTask::ParseResult(const Value& answer)

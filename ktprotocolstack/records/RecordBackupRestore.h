@@ -74,36 +74,33 @@ struct BackupTaskProgress
 };
 void Fields(Io& io, BackupTaskProgress& progress);
 
-struct BackupTaskInfo
+struct BackupTask
 {
     uint32_t nId;
     char szDevice[128];
     int32_t nChannel;
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t emState;  // 0 "Normal", 1 "Running", 2 "Finished", 3 "Failed", 4 "Pause", 5 unknown
     BackupTaskProgress stuProgress;
     int32_t emFailReason;
+    int32_t nRemoteChannel;
+};
+void Fields(Io& io, BackupTask& r);
+
+struct BackupTaskInfo : BackupTask
+{
+    int32_t emState;  // 0 "Normal", 1 "Running", 2 "Finished", 3 "Failed", 4 "Pause", 5 unknown
     DateTime stuExecuteTaskStartTime;
     DateTime stuExecuteTaskEndTime;
-    int32_t nRemoteChannel;
 };
 void Fields(Io& io, BackupTaskInfo& info);
 
-struct BackupTaskInfoOffline
+struct BackupTaskInfoOffline : BackupTask
 {
-    uint32_t nId;
-    char szDevice[128];
-    int32_t nChannel;
-    int32_t nRemoteChannel;
-    DateTime stuStartTime;
-    DateTime stuEndTime;
+    int32_t emState;  // 0 unknown, 1 "Normal", 2 "Running", 3 "Finished", 4 "Failed", 5 "Pause"
     double dbLength;
     int32_t nStreamTypeCount;
     int32_t emStreamTypes[32];  // 1 "Jpg", 2 "Main"
-    int32_t emState;            // 0 unknown, 1 "Normal", 2 "Running", 3 "Finished", 4 "Failed", 5 "Pause"
-    BackupTaskProgress stuProgress;
-    int32_t emFailReason;
 };
 void Fields(Io& io, BackupTaskInfoOffline& info);
 

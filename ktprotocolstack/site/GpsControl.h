@@ -47,7 +47,7 @@ struct GpsModuleInfo
 };
 void Fields(Io& io, GpsModuleInfo& r);
 
-struct GpsStatusRecord
+struct GpsStatus
 {
     uint32_t dwSize;
     DateTime time;
@@ -62,29 +62,20 @@ struct GpsStatusRecord
     int32_t workStatus;  // 1 to 5, 0: none
     int32_t alarmPointCount;
     int32_t alarmPoints[128];  // event codes
+};
+
+struct GpsStatusRecord : GpsStatus
+{
     float hdop;
 };
 void Fields(Io& io, GpsStatusRecord& r);  // only read
 
-struct GpsStatusSetParam
+struct GpsStatusSetParam : GpsStatus
 {
-    uint32_t dwSize;
     BOOL enable;
     int32_t channel;
     int32_t reserved;
     int32_t source;  // 0: the receiver, else inertial navigation
-    DateTime time;
-    double longitude;  // degrees
-    double latitude;
-    double altitude;
-    double speed;
-    double bearing;
-    int32_t antennasStatus;  // these are sent when 0 or 1
-    int32_t positioningResult;
-    int32_t satelliteCount;
-    int32_t workStatus;  // 1 to 5
-    int32_t alarmPointCount;
-    int32_t alarmPoints[128];
     double hdop;
 };
 void Fields(Io& io, GpsStatusSetParam& r);  // only written
