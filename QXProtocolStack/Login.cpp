@@ -7,7 +7,7 @@
 #include "Utils/Digest.h"
 #include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
-#include "Utils/Text.h"
+#include "Utils/TextFields.h"
 
 namespace QX_QORLIX {
 namespace {
@@ -32,21 +32,14 @@ int LoginReason(uint32_t code)
     return QX_LOGIN_UNKNOWN_REASON;
 }
 
-// The texts end with the field, whatever the device has sent.
-template <size_t N>
-std::string TextOf(const char (&field)[N])
-{
-    return {field, strnlen(field, N)};
-}
-
 }  // namespace
 
 PasswordForm MakePasswordForm(const LoginChallenge& challenge, const std::string& userName, const std::string& password,
                               std::string& form)
 {
-    const std::string type = TextOf(challenge.szEncryption);
+    const std::string type(FieldText(challenge.szEncryption));
     if (type.empty() || CompareStringNoCase(type.c_str(), "Default") == 0) {
-        form = Md5HexUpper(userName + ":" + TextOf(challenge.szRealm) + ":" + password);
+        form = Md5HexUpper(userName + ":" + std::string(FieldText(challenge.szRealm)) + ":" + password);
         return PasswordForm::Md5;
     }
     if (CompareStringNoCase(type.c_str(), "OldDigest") == 0) {
@@ -70,7 +63,7 @@ bool CReqLogin::MakePasswordAnswer(std::string& answer) const
     const std::string user = m_login.pszUserName;
     const PasswordForm form = MakePasswordForm(m_login.stuChallenge, user, m_login.pszPassword, answer);
     if (form == PasswordForm::Md5) {
-        answer = Md5HexUpper(user + ":" + TextOf(m_login.stuChallenge.szRandom) + ":" + answer);
+        answer = Md5HexUpper(user + ":" + std::string(FieldText(m_login.stuChallenge.szRandom)) + ":" + answer);
     }
     return form != PasswordForm::Unknown;
 }
@@ -92,7 +85,7 @@ char* CReqLogin::Serialize(int* outLen)
     std::string answer;
     if (second) {
         if (!MakePasswordAnswer(answer)) return nullptr;
-        params["authorityType"] = TextOf(m_login.stuChallenge.szEncryption);
+        params["authorityType"] = std::string(FieldText(m_login.stuChallenge.szEncryption));
         root["session"] = uint32_t(m_login.nSession);
     } else {
         params["stochasticId"] = m_login.nLoginTime;

@@ -4,16 +4,10 @@
 #include <cstring>
 
 #include "Utils/StrParse.h"
-#include "Utils/Text.h"
+#include "Utils/TextFields.h"
 
 namespace Qorlix::Utils {
 namespace {
-
-template <size_t N>
-std::string FieldText(const char (&field)[N])
-{
-    return std::string(field, strnlen(field, N));
-}
 
 // The two parts of a text; false when there are more or fewer.
 bool SplitInTwo(const std::string& text, const char* separator, std::string* first, std::string* second)
@@ -30,8 +24,8 @@ bool SplitInTwo(const std::string& text, const char* separator, std::string* fir
 int CEncryptCaps::ParsePublicKeyInfo(const PublicKeyInfo& info, std::string* keyN, std::string* keyE, int* flags,
                                      int* type)
 {
-    std::string key = FieldText(info.szPub), algorithm = FieldText(info.szAsymmetric);
-    const std::string selected = FieldText(info.szSelectedName);
+    std::string key(FieldText(info.szPub)), algorithm(FieldText(info.szAsymmetric));
+    const std::string selected(FieldText(info.szSelectedName));
     if (!selected.empty() && info.nKeyCount != 0 && algorithm != selected) {
         key.clear();
         for (int i = 0; i < std::min(info.nKeyCount, 16); ++i) {
@@ -70,7 +64,7 @@ void CEncryptCaps::ParseAesAlgorithms(const char (&names)[10][32], int* flags)
 {
     *flags = 0;
     for (const auto& field : names) {
-        const std::string name = FieldText(field);
+        const std::string name(FieldText(field));
         if (CompareStringNoCase(name.c_str(), "ROAE") == 0)
             *flags += 4;
         else if (CompareStringNoCase(name.c_str(), "RPAC") == 0)
@@ -84,7 +78,7 @@ void CEncryptCaps::ParseSm4Algorithms(const char (&names)[10][32], int* flags)
 {
     *flags = 0;
     for (const auto& field : names) {
-        const std::string name = FieldText(field);
+        const std::string name(FieldText(field));
         if (CompareStringNoCase(name.c_str(), "SM4_OFB_NOPADDING") == 0)
             *flags += 2;
         else if (CompareStringNoCase(name.c_str(), "SM4_CBC_PKCS7_PADDING") == 0)

@@ -7,6 +7,6 @@
 inline std::string Hex(const std::string& bytes)
 {
     std::string text;
-    BytesToHexString(reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size(), false, text);
+    Qorlix::Utils::BytesToHexString(reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size(), false, text);
     return text;
 }
