@@ -19,7 +19,7 @@
 using namespace NET_TOOL;
 using Clock = std::chrono::steady_clock;
 
-static constexpr size_t kBytes = size_t{2} << 30;
+static constexpr size_t kBytes = size_t{512} << 20;
 static constexpr int kBuffer = 51200;
 
 struct Listener : ITPListener
@@ -140,17 +140,25 @@ static double RoundTrip(TPEngine& engine, const Server& server, int connections)
         peers.push_back(server.Accept());
     }
     listener.answers = clients[0].get();
-    constexpr int kMessages = 20000;
+    constexpr int kMessages = 10000;
     char message[32] = {};
-    const auto start = Clock::now();
-    for (int i = 0; i < kMessages; ++i)
+    auto start = Clock::now();
+    for (int i = -kMessages; i < kMessages; ++i) {
+        if (i == 0) start = Clock::now();  // by then the threads have found their places
         if (send(peers[0], message, sizeof(message), 0) != sizeof(message) ||
             recv(peers[0], message, sizeof(message), MSG_WAITALL) != sizeof(message))
             abort();
+    }
     const double time = std::chrono::duration<double, std::nano>(Clock::now() - start).count() / kMessages;
     clients.clear();
     for (const int peer : peers) close(peer);
     return time;
+}
+
+static double Median(std::vector<double> values)
+{
+    std::nth_element(values.begin(), values.begin() + values.size() / 2, values.end());
+    return values[values.size() / 2];
 }
 
 int main()
@@ -163,14 +171,18 @@ int main()
     TPEngine engine;
     if (engine.Start(2) != 0) return 1;
     const Server server;
-    // Alternating, and the best of each: other work on the machine only ever slows down.
-    double ours = 0, plain = 0, few = 1e9, many = 1e9;
-    for (int round = 0; round < 5; ++round) {
-        plain = std::max(plain, Plain(server));
-        ours = std::max(ours, Engine(engine, server));
-        few = std::min(few, RoundTrip(engine, server, 10));
-        many = std::min(many, RoundTrip(engine, server, 2000));
+    // Short and alternating: where the system puts the threads changes a single run by half.
+    std::vector<double> ours, plain, few, many;
+    for (int round = 0; round < 25; ++round) {
+        plain.push_back(Plain(server));
+        ours.push_back(Engine(engine, server));
     }
-    printf("receiving: engine %.2f GB/s, plain epoll loop %.2f GB/s: %.0f %%\n", ours, plain, 100 * ours / plain);
-    printf("message and answer: %.0f ns with 10 connections, %.0f ns with 2000: %.2f times\n", few, many, many / few);
+    for (int round = 0; round < 15; ++round) {
+        few.push_back(RoundTrip(engine, server, 10));
+        many.push_back(RoundTrip(engine, server, 2000));
+    }
+    printf("receiving: engine %.2f GB/s, plain epoll loop %.2f GB/s: %.0f %%\n", Median(ours), Median(plain),
+           100 * Median(ours) / Median(plain));
+    printf("message and answer: %.0f ns with 10 connections, %.0f ns with 2000: %.2f times\n", Median(few),
+           Median(many), Median(many) / Median(few));
 }
