@@ -26,6 +26,20 @@ void Fields(Io& io, TrafficFlowInfo& flow)
     io.IfPresent("Channel", flow.szChannel);
 }
 
+void Fields(Io& io, VehicleTypeFlow& r)
+{
+    io("PassengerCarVehicles", r.nPassengerCarVehicles)("LargeTruckVehicles", r.nLargeTruckVehicles);
+    io("MidTruckVehicles", r.nMidTruckVehicles)("SaloonCarVehicles", r.nSaloonCarVehicles);
+    io("MicrobusVehicles", r.nMicrobusVehicles)("MicroTruckVehicles", r.nMicroTruckVehicles);
+    io("TricycleVehicles", r.nTricycleVehicles)("MotorcycleVehicles", r.nMotorcycleVehicles);
+    io("PasserbyVehicles", r.nPasserbyVehicles)("BusVehicles", r.nBusVehicles);
+    io("MPVVehicles", r.nMPVVehicles)("MidPassengerCarVehicles", r.nMidPassengerCarVehicles);
+    io("MiniCarriageVehicles", r.nMiniCarriageVehicles);
+    io("OilTankTruckVehicles", r.nOilTankTruckVehicles)("PickupVehicles", r.nPickupVehicles);
+    io("SUVVehicles", r.nSUVVehicles)("SuvMpvVehicles", r.nSuvMpvVehicles);
+    io("TankCarVehicles", r.nTankCarVehicles)("UnknownVehicles", r.nUnknownVehicles);
+}
+
 void Fields(Io& io, TrafficFlowInfoEx& flow)
 {
     Fields(io, flow.stuFlow);

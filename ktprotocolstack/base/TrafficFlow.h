@@ -34,6 +34,30 @@ struct TrafficFlowInfo
 static_assert(sizeof(TrafficFlowInfo) == 1800);
 void Fields(Io& io, TrafficFlowInfo& flow);
 
+struct VehicleTypeFlow  // how many of each type
+{
+    int32_t nPassengerCarVehicles;
+    int32_t nLargeTruckVehicles;
+    int32_t nMidTruckVehicles;
+    int32_t nSaloonCarVehicles;
+    int32_t nMicrobusVehicles;
+    int32_t nMicroTruckVehicles;
+    int32_t nTricycleVehicles;
+    int32_t nMotorcycleVehicles;
+    int32_t nPasserbyVehicles;
+    int32_t nBusVehicles;
+    int32_t nMPVVehicles;
+    int32_t nMidPassengerCarVehicles;
+    int32_t nMiniCarriageVehicles;
+    int32_t nOilTankTruckVehicles;
+    int32_t nPickupVehicles;
+    int32_t nSUVVehicles;
+    int32_t nSuvMpvVehicles;
+    int32_t nTankCarVehicles;
+    int32_t nUnknownVehicles;
+};
+void Fields(Io& io, VehicleTypeFlow& flow);
+
 struct TrafficFlowInfoEx
 {
     TrafficFlowInfo stuFlow;

@@ -103,17 +103,7 @@ void Fields(Io& io, FlowState& r)
     detailInfo("StraightVehicles", r.nStraightVehicles)("UTurnVehicles", r.nUTurnVehicles);
     detailInfo("BackOfQueue", r.dbBackOfQueue)("QueueVehicleNum", r.nQueueVehicleNum);
     detailInfo("SpaceOccupyRatioMulti", List{r.nSpaceOccupyRatioMultiNum, r.stuSpaceOccupyRatioMulti});
-    Io vehicleTypeFlow = detailInfo.At("VehicleTypeFlow");
-    vehicleTypeFlow("PassengerCarVehicles", r.nPassengerCarVehicles)("LargeTruckVehicles", r.nLargeTruckVehicles);
-    vehicleTypeFlow("MidTruckVehicles", r.nMidTruckVehicles)("SaloonCarVehicles", r.nSaloonCarVehicles);
-    vehicleTypeFlow("MicrobusVehicles", r.nMicrobusVehicles)("MicroTruckVehicles", r.nMicroTruckVehicles);
-    vehicleTypeFlow("TricycleVehicles", r.nTricycleVehicles)("MotorcycleVehicles", r.nMotorcycleVehicles);
-    vehicleTypeFlow("PasserbyVehicles", r.nPasserbyVehicles)("BusVehicles", r.nBusVehicles);
-    vehicleTypeFlow("MPVVehicles", r.nMPVVehicles)("MidPassengerCarVehicles", r.nMidPassengerCarVehicles);
-    vehicleTypeFlow("MiniCarriageVehicles", r.nMiniCarriageVehicles);
-    vehicleTypeFlow("OilTankTruckVehicles", r.nOilTankTruckVehicles)("PickupVehicles", r.nPickupVehicles);
-    vehicleTypeFlow("SUVVehicles", r.nSUVVehicles)("SuvMpvVehicles", r.nSuvMpvVehicles);
-    vehicleTypeFlow("TankCarVehicles", r.nTankCarVehicles)("UnknownVehicles", r.nUnknownVehicles);
+    detailInfo("VehicleTypeFlow", static_cast<VehicleTypeFlow&>(r));
     if (!io.Accepts("DrivingDirection", r.stuDrivingDirection)) return;
     detailInfo("Rank", Names{r.emRank, kRoadRanks})("State", r.nDetailState);
     detailInfo("Occupyheadcoil", Flag{r.bOccupyheadcoil})("OccupyTailcoil", Flag{r.bOccupyTailcoil});

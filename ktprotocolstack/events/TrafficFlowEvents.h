@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/TrafficFlow.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
@@ -150,7 +151,7 @@ struct SpaceOccupation
 static_assert(sizeof(SpaceOccupation) == 16);
 void Fields(Io& io, SpaceOccupation& r);
 
-struct FlowState
+struct FlowState : VehicleTypeFlow
 {
     int32_t nLane;
     int32_t nState;
@@ -181,15 +182,6 @@ struct FlowState
     uint8_t byDirection[16];
     uint8_t byDirectionNum;
     uint8_t byReserved2[7];
-    int32_t nPassengerCarVehicles;
-    int32_t nLargeTruckVehicles;
-    int32_t nMidTruckVehicles;
-    int32_t nSaloonCarVehicles;
-    int32_t nMicrobusVehicles;
-    int32_t nMicroTruckVehicles;
-    int32_t nTricycleVehicles;
-    int32_t nMotorcycleVehicles;
-    int32_t nPasserbyVehicles;
     int32_t emRank;
     int32_t nDetailState;
     int32_t bOccupyheadcoil;
@@ -202,16 +194,6 @@ struct FlowState
     ShortPoint stuQueueEnd;
     double dbBackOfQueue;
     int32_t nPeriodByMili;
-    int32_t nBusVehicles;
-    int32_t nMPVVehicles;
-    int32_t nMidPassengerCarVehicles;
-    int32_t nMiniCarriageVehicles;
-    int32_t nOilTankTruckVehicles;
-    int32_t nPickupVehicles;
-    int32_t nSUVVehicles;
-    int32_t nSuvMpvVehicles;
-    int32_t nTankCarVehicles;
-    int32_t nUnknownVehicles;
     int32_t nCustomFlowAttribute;
     int32_t nRoadFreeLength;
     int32_t nOverflowState;

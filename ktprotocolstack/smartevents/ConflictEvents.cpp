@@ -34,17 +34,7 @@ void Fields(Io& io, FlowDetail& r)
     io("Direction", ListOf<Names>(r.byDirectionNum, r.byDirection, kTurns, 0, unsigned(NoCase)));
     io("LeftVehicles", r.nLeftVehicles)("RightVehicles", r.nRightVehicles)("StraightVehicles", r.nStraightVehicles);
     io("UTurnVehicles", r.nUTurnVehicles)("QueueVehicleNum", r.nQueueVehicleNum);
-    Io vehicleTypeFlow = io.At("VehicleTypeFlow");
-    vehicleTypeFlow("PassengerCarVehicles", r.nPassengerCarVehicles)("LargeTruckVehicles", r.nLargeTruckVehicles);
-    vehicleTypeFlow("MidTruckVehicles", r.nMidTruckVehicles)("SaloonCarVehicles", r.nSaloonCarVehicles);
-    vehicleTypeFlow("MicrobusVehicles", r.nMicrobusVehicles)("MicroTruckVehicles", r.nMicroTruckVehicles);
-    vehicleTypeFlow("TricycleVehicles", r.nTricycleVehicles)("MotorcycleVehicles", r.nMotorcycleVehicles);
-    vehicleTypeFlow("PasserbyVehicles", r.nPasserbyVehicles)("BusVehicles", r.nBusVehicles);
-    vehicleTypeFlow("MPVVehicles", r.nMPVVehicles)("MidPassengerCarVehicles", r.nMidPassengerCarVehicles);
-    vehicleTypeFlow("MiniCarriageVehicles", r.nMiniCarriageVehicles);
-    vehicleTypeFlow("OilTankTruckVehicles", r.nOilTankTruckVehicles)("PickupVehicles", r.nPickupVehicles);
-    vehicleTypeFlow("SUVVehicles", r.nSUVVehicles)("SuvMpvVehicles", r.nSuvMpvVehicles);
-    vehicleTypeFlow("TankCarVehicles", r.nTankCarVehicles)("UnknownVehicles", r.nUnknownVehicles);
+    io("VehicleTypeFlow", static_cast<VehicleTypeFlow&>(r));
 }
 
 void Fields(Io& io, FlowTotals& r)

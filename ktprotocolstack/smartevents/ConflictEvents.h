@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/NonMotor.h"
+#include "ktprotocolstack/base/TrafficFlow.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
@@ -40,7 +41,7 @@ struct NET_DEV_EVENT_COLLISION_CONFLICT_INFO : SmartEvent
 };
 void Fields(Io& io, NET_DEV_EVENT_COLLISION_CONFLICT_INFO& r);
 
-struct FlowDetail
+struct FlowDetail : VehicleTypeFlow
 {
     int32_t nVehicles;
     float fAverageSpeed;
@@ -69,25 +70,6 @@ struct FlowDetail
     int32_t nStraightVehicles;
     int32_t nUTurnVehicles;
     int32_t nQueueVehicleNum;
-    int32_t nPassengerCarVehicles;
-    int32_t nLargeTruckVehicles;
-    int32_t nMidTruckVehicles;
-    int32_t nSaloonCarVehicles;
-    int32_t nMicrobusVehicles;
-    int32_t nMicroTruckVehicles;
-    int32_t nTricycleVehicles;
-    int32_t nMotorcycleVehicles;
-    int32_t nPasserbyVehicles;
-    int32_t nBusVehicles;
-    int32_t nMPVVehicles;
-    int32_t nMidPassengerCarVehicles;
-    int32_t nMiniCarriageVehicles;
-    int32_t nOilTankTruckVehicles;
-    int32_t nPickupVehicles;
-    int32_t nSUVVehicles;
-    int32_t nSuvMpvVehicles;
-    int32_t nTankCarVehicles;
-    int32_t nUnknownVehicles;
 };
 void Fields(Io& io, FlowDetail& r);
 
