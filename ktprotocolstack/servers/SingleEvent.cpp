@@ -7,13 +7,12 @@ namespace kt::servers {
 
 AnyRecord DecodeSingleEvent(const Value& event)
 {
-    static constexpr const char* kActions[] = {"Pulse", "Start", "Stop"};
     static const smartevents::RealPictureNotifyInfo kNoNotice{};
     const smartevents::EventRow* row = smartevents::FindEvent(GetRuleTypeByName(event["Code"].asCString()));
     if (!row || !row->decode) return {};
     smartevents::EventGroupInfo group{};
     uint8_t action = 0;
-    Read(event["Action"], Names{action, kActions, 0, NoCase});
+    Read(event["Action"], Names{action, smartevents::kEventActions, 0, NoCase});
     return row->decode({event["Data"], event, group, kNoNotice, event["Index"].asInt(), action});
 }
 

@@ -106,7 +106,6 @@ void Fields(Io& io, AnalyseObjectInfo& object)
 
 static void TakeConflicts(const Value& events, std::vector<AnyRecord>& conflicts)
 {
-    static constexpr const char* kActions[] = {"Pulse", "Start", "Stop"};
     static const int32_t kConflict = GetRuleTypeByName("CollisionConflict");
     conflicts.clear();
     const uint32_t size = events.isArray() ? std::min(events.size(), 32u) : 0;
@@ -114,7 +113,7 @@ static void TakeConflicts(const Value& events, std::vector<AnyRecord>& conflicts
         const Value& event = events[i];
         if (GetRuleTypeByName(event["Code"].asCString()) != kConflict) continue;
         uint8_t action = 0;
-        Read(event["Action"], Names{action, kActions, 0, NoCase});
+        Read(event["Action"], Names{action, smartevents::kEventActions, 0, NoCase});
         AnyRecord conflict = smartevents::DecodeEventData(kConflict, event["Data"], action);
         if (!conflict) continue;
         static_cast<smartevents::NET_DEV_EVENT_COLLISION_CONFLICT_INFO*>(conflict.get())->nChannelID =
