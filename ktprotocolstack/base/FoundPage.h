@@ -22,7 +22,8 @@ bool Fields(Io& io, FoundPage<key, Record>& r)
     if (r.found == 0) return true;
     io(key.text, r.records);
     if (r.records.size() > r.found) r.records.resize(r.found);
-    return !io.reads || !io.In()[key.text].isNull();
+    const Value& list = io.In()[key.text];
+    return !io.reads || (!list.isNull() && list.isArray());
 }
 
 }  // namespace kt

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Vehicle.h"
 
 namespace kt::rules {
@@ -13,13 +14,11 @@ constexpr const char* kCoats[] = {"", "LongSleeve", "ShortSleeve"};
 constexpr const char* kTrousers[] = {"", "ShortPants", "Pants", "Skirt"};
 constexpr const char* kBags[] = {"", "Bag", "CarrierBag", "ShoulderBag", "None"};
 constexpr const char* kUmbrellas[] = {"", "WithUmbrella", "NoUmbrella"};
-constexpr const char* kRainCoats[] = {"", "Yes", "No"};
 constexpr const char* kHats[] = {"", "WithHat", "WithHelmet", "NoHat"};
 constexpr const char* kHairStyles[] = {"", "Long", "Short", "Ponytail", "Updo", "HeadCovered"};
 constexpr const char* kAngles[] = {"", "Front", "Side", "Rear"};
 constexpr const char* kBabies[] = {"", "Hold", "NoHold"};
 constexpr const char* kCallings[] = {"", "Calling", "NoCall"};
-constexpr const char* kSafeBelts[] = {"", "WithSafeBelt", "WithoutSafeBelt"};
 constexpr const char* kAttachments[] = {"",           "Furniture", "Pendant", "TissueBox",
                                         "PerfumeBox", "Danger",    "None",    "Card"};
 constexpr const char* kVehicleTypes[] = {"",
@@ -110,7 +109,7 @@ void PackHumanFeatureFilter(Value& filter, const HumanFeatureFilter& r)
     Pack(filter["TrousersColor"], r.stuTrousersColor, From(kColors, kEvery));
     Pack(filter["HasBag"], r.stuHasBag, From(kBags));
     Pack(filter["HasUmbrella"], r.stuHasUmbrella, From(kUmbrellas));
-    Pack(filter["RainCoat"], r.stuRainCoat, From(kRainCoats));
+    Pack(filter["RainCoat"], r.stuRainCoat, From(kYesNo));
     Pack(filter["HasHat"], r.stuHasHat, From(kHats));
     Value& helmet = Pack(filter["Helmet"], r.stuHelmet, From(kColors, kEvery));
     if (r.stuHelmet.nEnable == 1) helmet["HasHelmet"] = r.bHasHelmet != 0;
@@ -127,7 +126,7 @@ void PackVehicleFeatureFilter(Value& filter, const VehicleFeatureFilter& r)
     Pack(filter["VehicleType"], r.stuVehicleType, From(kVehicleTypes));
     Pack(filter["PlateColor"], r.stuPlateColor, From(kPlateColors, kEvery));
     Pack(filter["Calling"], r.stuCalling, From(kCallings));
-    Pack(filter["SafeBelt"], r.stuSafeBelt, From(kSafeBelts));
+    Pack(filter["SafeBelt"], r.stuSafeBelt, From(kSafeBeltStates));
     Pack(filter["Attachment"], r.stuAttachment, From(kAttachments));
 }
 

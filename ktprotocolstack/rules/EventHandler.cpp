@@ -174,7 +174,7 @@ void Fields(Io& io, RuleLightingLink& r)
 
 static void Shared(Io& io, LinkedActions& r)
 {
-    if (io.reads) r.bRecordEnable.bPresent = r.bAlarmOutEnable.bPresent = 1;
+    if (io.reads) r.bRecordEnable = r.bAlarmOutEnable = {1, 0};  // also when the device does not say
     io.IfArray("TimeSection", r.stuSchedule);
     io("RecordChannels", Mask{r.stuRecordChannels, Empty::Array})("RecordEnable", r.bRecordEnable);
     io("RecordLatch", r.nRecordLatch)("AlarmOutChannels", Mask{r.stuAlarmOutChannels, Empty::Array});

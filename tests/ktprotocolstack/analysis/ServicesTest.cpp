@@ -91,6 +91,9 @@ TEST(AnalysisServices, SendAndRead)
     find.in.nNeedData = 5;
     EXPECT_EQ(Parse(TextOf(find))["params"]["condition"]["NeedData"].asInt(), 0);
     EXPECT_NE(Receive(find, R"({"result":true,"params":{}})"), 0);
+    CReqDoFindExternalSensor readings;
+    for (const char* wrong : {R"({"found":2})", R"({"found":2,"info":5})"})
+        EXPECT_NE(Receive(readings, R"({"result":true,"params":)" + std::string(wrong) + "}"), 0) << wrong;
     CReqIntelliTrackerGotoSceneLimit limit;
     limit.in.emLimitType = 9;
     EXPECT_EQ(Parse(TextOf(limit))["params"]["type"].asString(), "Top");

@@ -64,12 +64,14 @@ TEST(RuleEventHandler, ReadsWhatDevicesLeaveOut)
     EXPECT_FALSE(ParseRuleEventHandler(Value(), nullptr));
     EXPECT_TRUE(PackRuleEventHandler(nullptr, *std::make_unique<Value>()));
     r->stuPtzLinks.value.stuLinks[1].emType = 3;
+    r->bRecordEnable.value = r->bTipEnable.value = 1;
     ASSERT_TRUE(ParseRuleEventHandler(
         Parse(R"({"RecordChannels":5,"TourChannels":[0,33,511,512,-1],"MatrixEnable":2,"TourSplit":"split8",
                   "PtzLink":[["preset",1,2,3,4],[1,2]],"AccessControls":[null,{"Operation":"open"}],
                   "Voice":{"PlayTimes":3},"BeepTime":4})"),
         r.get()));
     EXPECT_TRUE(r->bRecordEnable.bPresent && r->stuAlarmOutChannels.bPresent);
+    EXPECT_TRUE(r->bTipEnable.value && !r->bRecordEnable.value);  // those two are off when the device is silent
     EXPECT_FALSE(r->stuRecordChannels.bPresent || r->stuMatrixChannels.bPresent || r->bTipEnable.bPresent);
     const uint32_t* words = r->stuTourChannels.value.dwWords;
     EXPECT_TRUE(words[0] == 1 && words[1] == 2 && words[15] == 1u << 31);
