@@ -38,9 +38,10 @@ void OwnersText(Io& io, const char* key, char* text, uint8_t room)
         io(key, sent);
 }
 
-void NameThirdType(Value& value, const uint8_t type, const uint8_t isCustom, int flags)
+void RenameThirdTypeOf(Value& person)
 {
-    if (flags & 1 && type == 3 && !isCustom) value["Type"] = kPersonTypes[4].name;
+    const Value& sent = person;
+    if (sent["Type"].asString() == "Thief" && sent["IsCustomType"].asInt() != 1) person["Type"] = "ArgXT";
 }
 
 template <class Candidate>
@@ -165,22 +166,15 @@ void Fields(Io& io, PersonInfoWithCar& person)
     io("TrafficCarAttribute", List{person.nAttributeNum, person.stuAttributes});
 }
 
-void PackPersonInfo(Value& value, const PersonInfo& person, int flags)
+void RenameThirdType(Value& params, int32_t personTypeFlags)
 {
-    Write(value, person);
-    NameThirdType(value, person.byType, person.bIsCustomType, flags);
-}
-
-void PackPersonInfoEx(Value& value, const PersonInfoEx& person, int flags)
-{
-    Write(value, person);
-    NameThirdType(value, person.byType, person.bIsCustomType, flags);
-}
-
-void PackPersonInfoWithCar(Value& value, const PersonInfoWithCar& person, int flags)
-{
-    Write(value, person);
-    if (person.bPerson == 1) NameThirdType(value, person.stuPerson.byType, person.stuPerson.bIsCustomType, flags);
+    if (!(personTypeFlags & 1)) return;
+    for (const char* key : {"person", "Person"}) {
+        if (!params.isMember(key)) continue;
+        Value& persons = params[key];
+        if (persons.type() != arrayValue) RenameThirdTypeOf(persons);
+        for (int i = 0; persons.type() == arrayValue && i < int(persons.size()); ++i) RenameThirdTypeOf(persons[i]);
+    }
 }
 
 void Fields(Io& io, FaceCandidate& candidate)

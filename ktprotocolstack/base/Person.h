@@ -186,10 +186,9 @@ struct PersonInfoWithCar  // only written
 };
 void Fields(Io& io, PersonInfoWithCar& person);
 
-// Some devices have a name of their own for a person of type 3: bit 0 of `flags`.
-void PackPersonInfo(Value& value, const PersonInfo& person, int flags);
-void PackPersonInfoEx(Value& value, const PersonInfoEx& person, int flags);
-void PackPersonInfoWithCar(Value& value, const PersonInfoWithCar& person, int flags);
+// Some devices have a name of their own for persons of type 3: bit 0 of `personTypeFlags`. `params` holds the "person"
+// or "Person", one or a list, as they were written.
+void RenameThirdType(Value& params, int32_t personTypeFlags);
 
 // ---- whom a face was taken for ----
 

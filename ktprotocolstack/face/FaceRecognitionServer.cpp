@@ -11,27 +11,9 @@ namespace {
 constexpr const char* kBatchStates[] = {"", "Start", "Run", "Stop", "Cancle"};
 constexpr const char* kSexesOrUnknown[] = {"Unknown", "Male", "Female"};
 constexpr const char* kBuiltInTypes[] = {"", "Normal", "Suspicion", "Thief", "VIP", "FateCheck", "Staff"};
-constexpr char kThirdType[] = "ArgXT";          // what some devices call a "Thief"
-constexpr char kThirdBuiltInType[] = "ArgXYF";  // and in their list of types
-
-void RenameThirdTypeOf(Value& person)
-{
-    const Value& sent = person;
-    if (sent["Type"].asString() == "Thief" && sent["IsCustomType"].asInt() != 1) person["Type"] = kThirdType;
-}
+constexpr char kThirdBuiltInType[] = "ArgXYF";  // what some devices call a "Thief" in their list of types
 
 }  // namespace
-
-void RenameThirdType(Value& params, int32_t personTypeFlags)
-{
-    if (!(personTypeFlags & 1)) return;
-    for (const char* key : {"person", "Person"}) {
-        if (!params.isMember(key)) continue;
-        Value& persons = params[key];
-        if (persons.type() != arrayValue) RenameThirdTypeOf(persons);
-        for (int i = 0; persons.type() == arrayValue && i < int(persons.size()); ++i) RenameThirdTypeOf(persons[i]);
-    }
-}
 
 void PersonTexts::LendTo(PersonInfo& person)
 {

@@ -9,14 +9,11 @@
 
 namespace kt::face {
 
-// Sends persons of type 3 by the name that some devices have for them: bit 0.
-void RenameThirdType(Value& params, int32_t personTypeFlags);
-
 template <class Base>
 class WithPersons : public Base
 {
 public:
-    int32_t nPersonTypeFlags = 0;
+    int32_t nPersonTypeFlags = 0;  // for RenameThirdType
 
 protected:
     bool PackParams(Value& root) override

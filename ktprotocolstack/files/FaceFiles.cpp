@@ -126,7 +126,7 @@ void Fields(Io& io, FaceRecognitionFileInfo& file)
 bool CReqFaceRecognitionFileSearch::PackParams(Value& root)
 {
     if (!CReqSearch::PackParams(root)) return false;
-    face::RenameThirdType(root["params"]["condition"]["DB"]["FaceRecognitionRecordFilter"], nPersonTypeFlags);
+    RenameThirdType(root["params"]["condition"]["DB"]["FaceRecognitionRecordFilter"], nPersonTypeFlags);
     return true;
 }
 

@@ -36,8 +36,12 @@ void Fields(Io& io, CFG_CODE_LIST_INFO& r)
 void Fields(Io& io, CFG_TRUST_LIST_INFO& r)
 {
     io("Enable", r.bEnable);
-    if (!io.reads) io.At("Type").Out() = "TrustList";
-    io.IfArray("TrustList", List{r.nTrustListNum, r.szTrustList, ArrayWhenEmpty | NegativeIsNone});
+    if (!io.reads) {
+        io.Out()["Type"] = "TrustList";
+        Value none(arrayValue);  // who was trusted before is not, unless the record says so
+        io.Out()["TrustList"].swap(none);
+    }
+    io.IfArray("TrustList", List{r.nTrustListNum, r.szTrustList, NegativeIsNone});
 }
 
 void Fields(Io& io, CFG_SERVER_ACCESS_INFO& r)

@@ -43,6 +43,8 @@ bool Fields(Io& io, CFG_PITCH_INFO& r)
                        pitch = -999;
                    else if (at.reads || (pitch >= -50 && pitch <= 50))
                        at("Pitch", pitch);
+                   else
+                       at.Out() = Value();
                }));
     return true;
 }

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/settings/TableCodec.h"
 
 namespace kt::settings {
 
@@ -24,6 +25,8 @@ struct CourseInfo  // keeps the times and channels that a device does not tell
     uint8_t byReserved[128];
 };
 void Fields(Io& io, CourseInfo& course);
+inline constexpr auto PackCourseInfo = &WriteTable<CourseInfo>;
+inline constexpr auto ParseCourseInfo = &ReadTable<CourseInfo>;
 
 struct CourseIds
 {
@@ -39,7 +42,10 @@ struct CourseListParam
     CourseInfo stuCourses[64];
 };
 void Fields(Io& io, CourseListParam& param);
+inline constexpr auto PackCourseAddParams = &WriteTable<CourseListParam>;
+inline constexpr auto PackCourseAddExParams = &WriteTable<CourseListParam>;
 using CourseAddResult = Member<"id", CourseIds>;
+inline constexpr auto ParseCourseAddResult = &ReadTable<CourseAddResult>;
 
 struct CourseAddExResult
 {
@@ -48,9 +54,12 @@ struct CourseAddExResult
     int32_t nOverwriteTotalCount;  // as the device says; may exceed these
 };
 void Fields(Io& io, CourseAddExResult& result);
+inline constexpr auto ParseCourseAddExResult = &ReadTable<CourseAddExResult>;
 
 using CourseIdParam = Member<"id", CourseIds>;
+inline constexpr auto PackCourseRemoveParams = &WriteTable<CourseIdParam>;
 using CourseRemoveResult = Member<"resultId", CourseIds>;
+inline constexpr auto ParseCourseRemoveResult = &ReadTable<CourseRemoveResult>;
 
 struct CourseModifyParam
 {
@@ -60,7 +69,9 @@ struct CourseModifyParam
     int32_t nIds[64];
 };
 void Fields(Io& io, CourseModifyParam& param);
+inline constexpr auto PackCourseModifyParams = &WriteTable<CourseModifyParam>;
 using CourseModifyResult = Member<"resultID", CourseIds>;
+inline constexpr auto ParseCourseModifyResult = &ReadTable<CourseModifyResult>;
 
 struct CourseFindParam
 {
@@ -69,6 +80,7 @@ struct CourseFindParam
     DateTime stuEndTime;
 };
 void Fields(Io& io, CourseFindParam& param);
+inline constexpr auto PackCourseStartFindParams = &WriteTable<CourseFindParam>;
 
 struct CourseFindResult
 {
@@ -77,6 +89,7 @@ struct CourseFindResult
     int32_t nFindID;
 };
 void Fields(Io& io, CourseFindResult& result);
+inline constexpr auto ParseCourseStartFindResult = &ReadTable<CourseFindResult>;
 
 struct CourseDoFindParam
 {
@@ -86,6 +99,7 @@ struct CourseDoFindParam
     int32_t nCount;
 };
 void Fields(Io& io, CourseDoFindParam& param);
+inline constexpr auto PackCourseDoFindParams = &WriteTable<CourseDoFindParam>;
 
 struct CourseFindItem
 {
@@ -101,7 +115,9 @@ struct CourseDoFindResult
     CourseFindItem stuItems[64];
 };
 void Fields(Io& io, CourseDoFindResult& result);
+inline constexpr auto ParseCourseDoFindResult = &ReadTable<CourseDoFindResult>;
 
 using CourseStopFindParam = Member<"findID", int32_t>;
+inline constexpr auto PackCourseStopFindParams = &WriteTable<CourseStopFindParam>;
 
 }  // namespace kt::settings

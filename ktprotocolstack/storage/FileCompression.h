@@ -1,7 +1,7 @@
 // What a device is to pack into an archive, or to unpack: the parameters of such requests, with or without a password.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Codec.h"
 
 namespace kt::storage {
 
@@ -16,6 +16,7 @@ struct FileCompressParam
     int32_t nCompressType;  // only 1 is sent
 };
 void Fields(Io& io, FileCompressParam& param);
+inline constexpr auto PackFileCompressParams = &PackRecord<FileCompressParam>;
 
 struct FileDecompressParam
 {
@@ -26,5 +27,6 @@ struct FileDecompressParam
     char szPasswd[64];
 };
 void Fields(Io& io, FileDecompressParam& param);
+inline constexpr auto PackFileDecompressParams = &PackRecord<FileDecompressParam>;
 
 }  // namespace kt::storage

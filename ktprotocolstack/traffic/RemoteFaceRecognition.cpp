@@ -86,9 +86,9 @@ void Fields(Io& io, RemoteFaceDispositionParam& r)
 void Fields(Io& io, RemoteFaceMultiAppendParam& r)
 {
     io("channel", r.channel);
-    if (io.reads || !r.persons) return;
-    for (int32_t i = 0; i < r.personCount; ++i)
-        PackPersonInfoEx(io.Out()["person"][i], r.persons[i], r.personTypeFlags);
+    if (io.reads) return;
+    io("person", Room{r.persons, r.personCount});
+    RenameThirdType(io.Out(), r.personTypeFlags);
 }
 
 void Fields(Io& io, RemoteFaceMultiAppendResult& r)
@@ -99,7 +99,9 @@ void Fields(Io& io, RemoteFaceMultiAppendResult& r)
 void Fields(Io& io, RemoteFaceModifyPersonParam& r)
 {
     io("channel", r.channel);
-    if (!io.reads) PackPersonInfoEx(io.Out()["person"], r.person, r.personTypeFlags);
+    if (io.reads) return;
+    io("person", r.person);
+    RenameThirdType(io.Out(), r.personTypeFlags);
 }
 
 void Fields(Io& io, RemoteFaceDeletePersonParam& r)

@@ -149,7 +149,7 @@ struct RemoteFaceMultiAppendParam
     int32_t personCount;
     PersonInfoEx* persons;  // the caller's
     uint64_t qwReserved;
-    int32_t personTypeFlags;  // as PackPersonInfoEx takes them
+    int32_t personTypeFlags;  // for RenameThirdType
     uint32_t channel;
 };
 static_assert(sizeof(RemoteFaceMultiAppendParam) == 32);
@@ -169,7 +169,7 @@ struct RemoteFaceModifyPersonParam
     uint32_t dwSize;
     int32_t channel;
     PersonInfoEx person;
-    int32_t personTypeFlags;  // as PackPersonInfoEx takes them
+    int32_t personTypeFlags;  // for RenameThirdType
     uint8_t byReserved[12];
 };
 static_assert(sizeof(RemoteFaceModifyPersonParam) == 4736);

@@ -220,14 +220,20 @@ TEST(CatalogueRecords, ReadsAndWritesPersons)
 {
     auto person = From<PersonInfo>(R"({"Name":"Ada","Birthday":"1990-5-7","Type":"ArgXT","Sex":"female"})");
     Value value;
-    PackPersonInfo(value, *person, 0);
+    Write(value, *person);
     EXPECT_EQ(value["Name"].asString(), "Ada");
     EXPECT_EQ(value["Birthday"].asString(), "1990-5-7");
     EXPECT_EQ(value["Type"].asString(), "Thief");
     EXPECT_EQ(value["Sex"].asString(), "Female");
     EXPECT_FALSE(value.isMember("Important"));
-    PackPersonInfo(value, *person, 1);
-    EXPECT_EQ(value["Type"].asString(), "ArgXT");
+    Value params;
+    params["person"].append(value);
+    params["Person"] = value;
+    RenameThirdType(params, 2);
+    EXPECT_EQ(params["Person"]["Type"].asString(), "Thief");
+    RenameThirdType(params, 1);
+    EXPECT_EQ(params["Person"]["Type"].asString(), "ArgXT");
+    EXPECT_EQ(params["person"][0]["Type"].asString(), "ArgXT");
 
     person = From<PersonInfo>(R"({"IsCustomType":1,"Type":"VIP"})");
     EXPECT_EQ(person->byType, 4);

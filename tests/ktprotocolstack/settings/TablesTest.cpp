@@ -50,6 +50,15 @@ TEST(Tables, AlarmServers)
     EXPECT_EQ(Written(CFG_PERIODIC_REPORT_INFO{}), Json(R"({"Enable":false,"Period":0,"AlarmServer":null})"));
     EXPECT_EQ(Written(*std::make_unique<CFG_TRUST_LIST_INFO>()),
               Json(R"({"Enable":false,"Type":"TrustList","TrustList":[]})"));
+    const auto trusted = std::make_unique<CFG_TRUST_LIST_INFO>();
+    trusted->nTrustListNum = 1;
+    strcpy(trusted->szTrustList[0], "10.0.0.1");
+    Value old = Parse(R"({"TrustList":["10.0.0.9","10.0.0.8"]})");
+    PackTrustListConfig(trusted.get(), old);
+    EXPECT_EQ(old["TrustList"], Parse(R"(["10.0.0.1"])"));
+    trusted->nTrustListNum = 0;
+    PackTrustListConfig(trusted.get(), old);
+    EXPECT_EQ(old["TrustList"], Value(arrayValue));
 
     const auto codes = [](const char* table) {
         CFG_CODE_LIST_INFO list{0, 2, {"a", "b"}};
@@ -83,6 +92,11 @@ TEST(Tables, ChannelGroups)
     CFG_PITCH_INFO pitch{};
     EXPECT_EQ(ParsePitchInfoConfig(Parse(R"({"Enable":true})"), &pitch), 0);
     EXPECT_EQ(pitch.bEnable, 1);
+    pitch.nInfoNum = 1;
+    pitch.nPitch[0] = -999;
+    Value old = Parse(R"({"Info":[{"Pitch":12}]})");
+    PackPitchInfoConfig(&pitch, old);
+    EXPECT_TRUE(old["Info"][0].isNull());
 
     EXPECT_EQ(Changed<CFG_MOSAIC_REGION_INFO>(R"({"Mosaic":3,"Regions":[[1,2],[5,6,7,8]]})"),
               Json(R"({"Enable":false,"Mosaic":3,"Regions":[[1,2,0,0],[5,6,7,8]]})"));
