@@ -95,6 +95,11 @@ void ListRemainTime(Io& io, int32_t& time)
         io("remaintime", time);
 }
 
+void Fields(Io& io, BurnSessionDetachParam& r)
+{
+    io.IfSet("SID", r.SID);
+}
+
 void Fields(Io& io, BurnFileUploadStartParam& r)
 {
     const char* mode = r.pszMode ? r.pszMode : "append";

@@ -62,6 +62,12 @@ struct BurnSessionStateInfo
 void Fields(Io& io, BurnSessionStateInfo& info);
 void ListRemainTime(Io& io, int32_t& time);
 
+struct BurnSessionDetachParam
+{
+    uint32_t SID;  // 0: the device gave none, and none is sent
+};
+void Fields(Io& io, BurnSessionDetachParam& param);
+
 struct BurnFileUploadStartParam
 {
     const char* pszMode;  // null: "append"
@@ -94,7 +100,7 @@ using CReqBurnSessionMarkTag = Request<"BurnerSession.markTag", BurnSessionMarkT
 using CReqBurnSessionChangeDisk = Request<"BurnerSession.changeDisk", BurnSessionChangeDiskParam>;
 using CReqBurnSessionGetState = Request<"BurnerSession.getState", None, Member<"Info", BurnSessionStateInfo>>;
 using CReqBurnSessionAttach = Subscription<"BurnerSession.attach">;
-using CReqBurnSessionDetach = Detach<"BurnerSession.detach">;
+using CReqBurnSessionDetach = Request<"BurnerSession.detach", BurnSessionDetachParam>;
 using CReqBurnSessionNotityState =
     Notification<"client.notifyBurnerSessionState", Member<"Info", BurnSessionStateInfo>>;
 

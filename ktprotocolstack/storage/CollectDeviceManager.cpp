@@ -54,7 +54,7 @@ bool CAttachCollectDeviceManager::ParseResult(const Value& packet)
     const Value &result = packet["result"], &params = packet["params"];
     const bool notified = packet["method"].asString() == "client.notifyCollectDeviceManager";
     if (result.isNull() ? !notified : !result.asBool()) return false;
-    m_sid = params["SID"].asUInt();
+    if (!params["SID"].isNull()) m_sid = params["SID"].asUInt();
     if (!result.isNull()) return true;
     resultState = 2;
     Read(params["SlotInfo"], out);

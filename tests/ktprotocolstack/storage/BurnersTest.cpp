@@ -45,6 +45,10 @@ TEST(Burners, SessionsStart)
     CReqBurnSessionChangeDisk change;
     change.in.bEnd = 5;
     EXPECT_EQ(Sent(change), R"(BurnerSession.changeDisk { "action" : "end" })");
+    CReqBurnSessionDetach detach;
+    EXPECT_EQ(Sent(detach), "BurnerSession.detach null");
+    detach.in.SID = 7;
+    EXPECT_EQ(Sent(detach), R"(BurnerSession.detach { "SID" : 7 })");
 }
 
 TEST(Burners, SessionsTellTheirState)

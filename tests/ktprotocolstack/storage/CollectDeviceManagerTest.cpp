@@ -42,6 +42,7 @@ TEST(CollectDeviceManager, TellsChangesOfSlots)
         {R"({"result":false,"params":{"SID":1}})", false, 0, 0},
         {R"({"result":true,"params":{"SID":2}})", true, 2, 0},
         {R"({"method":"client.notifyCollectDeviceManager","params":{"SID":3,"SlotInfo":{"Lock":1}}})", true, 3, 1},
+        {R"({"method":"client.notifyCollectDeviceManager","params":{"SlotInfo":{"Lock":1}}})", true, 3, 1},
         {R"({"method":"client.notifyOther","params":{"SID":4,"SlotInfo":{"Lock":2}}})", false, 3, 1},
         {R"({"params":{"SID":5}})", false, 3, 1},
     };
