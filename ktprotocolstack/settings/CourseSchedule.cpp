@@ -58,14 +58,15 @@ void Fields(Io& io, CourseFindItem& r)
 
 void Fields(Io& io, CourseDoFindResult& r)
 {
+    constexpr int32_t kMost = std::size(decltype(r.stuItems){});
     io("countResult", Default{r.nCount, -1});
     if (io.reads && !io.Probing()) {
         if (r.nCount < 0) r.nCount = int32_t(ListSize<CourseFindItem>(io.In()["course"]));
-        r.nCount = std::min(r.nCount, int32_t(std::size(r.stuItems)));
+        r.nCount = std::min(r.nCount, kMost);
         std::fill_n(r.stuItems, r.nCount, CourseFindItem{});
     }
     int32_t count = r.nCount;
-    io("course", List{count, r.stuItems, r.nCount, 0});
+    io("course", List{count, r.stuItems, std::min(r.nCount, kMost), 0});
 }
 
 }  // namespace kt::settings

@@ -78,4 +78,9 @@ TEST(CourseSchedule, CountsFoundCourses)
                 EXPECT_EQ(memcmp(&result->stuItems[i], &none, sizeof none), 0) << i;
         }
     }
+    const auto found = MakeRecord<CourseDoFindResult>();
+    found->nCount = 1000;
+    Value list;
+    Write(list, *found);
+    EXPECT_EQ(list["course"].size(), 64u);
 }
