@@ -195,7 +195,7 @@ protected:
         const Value& params = packet["params"];
         const uint32_t sid = params["SID"].asUInt();
         if (!m_notified) {
-            m_sid = sid;
+            if (sid != 0) m_sid = sid;  // a refusal ends no earlier subscription
             return packet["result"].asBool();
         }
         if (packet["method"].asString() != notification.text) return false;
