@@ -200,6 +200,8 @@ typedef struct QX_FingerprintDataBlock
 } QX_FingerprintDataBlock;
 QX_SIZE(QX_FingerprintDataBlock, 1048);
 
+/* In this and the records that follow, stuCreateTime is read in UTC and sent as local time: turn it before you send a
+ * record back. */
 typedef struct QX_AccessCardInfo
 {
     uint32_t dwSize;

@@ -57,9 +57,23 @@ void Fields(Io& io, NET_IVSEVENT_DETAIL_INFO& detail)
     io.At("audioInfo")("audioRtsp", detail.szAudioRtsp)("audioDownload", detail.szAudioDownload);
 }
 
-void Fields(Io& io, NET_NOTIFY_IVSEVENT_DETAIL_INFO& answer)
+bool Fields(Io& io, NET_NOTIFY_IVSEVENT_DETAIL_INFO& answer)
 {
-    io("data", answer.details);
+    if (!io.reads) {
+        io("data", answer.details);
+        return true;
+    }
+    const Value& data = io.In()["data"];
+    answer.details = std::vector<NET_IVSEVENT_DETAIL_INFO>(ListSize<NET_IVSEVENT_DETAIL_INFO>(data));
+    size_t room = kLargestList;
+    for (uint32_t i = 0; i < answer.details.size(); ++i) {
+        Read(data[i], answer.details[i]);
+        for (const ResultItem& event : answer.details[i].events) {
+            if (event.recordSize > room) return LOG_FAIL(false, "The events of an answer take too much memory");
+            room -= event.recordSize;
+        }
+    }
+    return true;
 }
 
 }  // namespace kt::analysis

@@ -80,7 +80,7 @@ struct NET_NOTIFY_IVSEVENT_DETAIL_INFO
 {
     std::vector<NET_IVSEVENT_DETAIL_INFO> details;
 };
-void Fields(Io& io, NET_NOTIFY_IVSEVENT_DETAIL_INFO& answer);
+bool Fields(Io& io, NET_NOTIFY_IVSEVENT_DETAIL_INFO& answer);
 
 using CReqIVSEventFind = Request<"IVSEventFind.find", Member<"condition", IvsEventFindCondition>, IvsEventFindResult>;
 using CReqIVSEventNextFind = Request<"IVSEventFind.findNext", IvsEventNextFindCondition, IvsEventNextFindResult>;
