@@ -55,7 +55,7 @@ void Fields(Io& io, LogPage& page)
 
 void Fields(Io& io, LogItems& items)
 {
-    io("items", Objects{items.items});
+    io("items", Objects<QX_LogItemInfo>{items.items});
 }
 
 void CopyLogQueryCondition(const QX_LogQueryCondition* from, QX_LogQueryCondition* to)

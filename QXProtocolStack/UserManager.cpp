@@ -81,7 +81,7 @@ namespace QX_QORLIX {
 
 void Fields(Io& io, UserGroups& groups)
 {
-    Convert(io, Objects{groups.groups});
+    Convert(io, Objects<QX_UserGroupInfo>{groups.groups});
 }
 
 int CReqUserInfo::ParseResult(Value& root)

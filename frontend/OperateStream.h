@@ -15,7 +15,7 @@
 
 namespace QX_QORLIX {
 
-class COperateStream : public Handled, public std::enable_shared_from_this<COperateStream>, private CRtspData
+class COperateStream final : public Handled, public std::enable_shared_from_this<COperateStream>, private CRtspData
 {
 public:
     // The callback may be null.

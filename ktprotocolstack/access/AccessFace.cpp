@@ -9,19 +9,18 @@ namespace kt::access {
 namespace {
 
 // The device's entries of a list, or those to send; never more than there is room for.
-template <size_t N>
-uint32_t CountOf(Io& io, const char* key, int32_t& count, const uint8_t* const (&)[N])
+uint32_t CountOf(Io& io, const char* key, int32_t& count, uint32_t room)
 {
     const Value& list = io.In()[key];
-    if (io.reads) count = int32_t(std::min<size_t>(list.isArray() ? list.size() : 0, N));
-    return std::min<uint32_t>(uint32_t(count), N);
+    if (io.reads) count = int32_t(std::min<size_t>(list.isArray() ? list.size() : 0, room));
+    return std::min<uint32_t>(uint32_t(count), room);
 }
 
 template <size_t N>
 bool Blocks(Io& io, const char* key, int32_t& count, uint8_t* (&data)[N], int32_t (&lengths)[N],
             const int32_t (&rooms)[N])
 {
-    const uint32_t size = CountOf(io, key, count, data);
+    const uint32_t size = CountOf(io, key, count, N);
     for (uint32_t i = 0; i < size; ++i) {
         Io list = io.At(key), block = list.Element(i);
         if (!Convert(block, Bytes{data[i], lengths[i], io.reads ? rooms[i] : INT32_MAX})) return false;
@@ -31,7 +30,7 @@ bool Blocks(Io& io, const char* key, int32_t& count, uint8_t* (&data)[N], int32_
 
 bool Templates(Io& io, AccessFaceInfo& r)
 {
-    const uint32_t size = CountOf(io, "FaceData", r.nFaceDataNum, r.pFaceDataEx);
+    const uint32_t size = CountOf(io, "FaceData", r.nFaceDataNum, std::size(r.pFaceDataEx));
     const bool callers = io.reads || r.bFaceDataExEnable == 1;
     for (uint32_t i = 0; i < size; ++i) {
         Io list = io.At("FaceData"), face = list.Element(i);

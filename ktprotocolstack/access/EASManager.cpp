@@ -186,7 +186,7 @@ void Fields(Io& io, EASPhaseNotice& r)
 {
     io("DeviceChannel", r.nDeviceChannel)("PhaseValue", r.nPhaseValue)("SyncMode", r.nSyncMode);
     io("SyncResult", r.nSyncResult);
-    io("SequenceSection", OwnedList{r.nSequenceSectionNum, r.pstuSequenceSection, 65536});
+    io("SequenceSection", OwnedList<EASSequenceSection>{r.nSequenceSectionNum, r.pstuSequenceSection, 65536});
 }
 
 void Fields(Io& io, EASPhaseNotifyInfo& r)

@@ -2,7 +2,6 @@
 #pragma once
 
 #include <string_view>
-#include <utility>
 
 #include "api/QorlixTypes.h"
 #include "ktprotocolstack/base/Request.h"
@@ -25,7 +24,7 @@ class OwnedText
 {
 public:
     OwnedText() = default;
-    OwnedText(OwnedText&& other) noexcept : m_text(std::exchange(other.m_text, 0)) {}
+    OwnedText(OwnedText&& other) noexcept : m_text(other.m_text) { other.m_text = 0; }
     OwnedText& operator=(OwnedText&& other) noexcept
     {
         const uint64_t mine = m_text;

@@ -23,7 +23,7 @@ void Fields(Io& io, CascadeSearchParam& r)
 
 void Fields(Io& io, CascadeDevices& r)
 {
-    io("devices", Objects{r.stuDevices});
+    io("devices", Objects<storage::KTRemoteDevice>{r.stuDevices});
 }
 
 void Fields(Io& io, CascadeTreeParam& r)

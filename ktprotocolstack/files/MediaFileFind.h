@@ -72,7 +72,7 @@ template <class File>
 void Fields(Io& io, MediaFindResult<File>& result)
 {
     io("found", result.nFound);
-    io("infos", OwnedList{result.nInfoCount, result.pInfos, uint32_t(result.nInfoCount)});
+    io("infos", OwnedList<File>{result.nInfoCount, result.pInfos, uint32_t(result.nInfoCount)});
 }
 
 // Recordings may be cut to the time that was asked for.

@@ -247,7 +247,7 @@ void Fields(Io& io, SynopsisSourceState& r)
 
 void Fields(Io& io, SynopsisSources& r)
 {
-    io("synopsisSource", Objects{r.stuSources});
+    io("synopsisSource", Objects<SynopsisSourceState>{r.stuSources});
 }
 
 }  // namespace kt::servers

@@ -39,7 +39,7 @@ void Fields(Io& io, CourseMediaFile& file)
     io("id", file.id);
     Io course = io.At("courseInfo");
     course("courseName", file.courseName)("teacherName", file.teacherName)("introduction", file.introduction);
-    io("recordInfo", Rows{file.channelCount, file.fileCounts, file.records});
+    io("recordInfo", Rows<int32_t, CourseRecordFile, 64, 16>{file.channelCount, file.fileCounts, file.records});
 }
 
 void Fields(Io& io, CourseMediaFindResult& result)

@@ -51,7 +51,7 @@ void Fields(Io& io, LinkListInfo& links)
 
 void Fields(Io& io, LinkListTable& links)
 {
-    io("linkList", Rows{links.count, links.lengths, links.ids});
+    io("linkList", Rows<int32_t, int32_t, 64, 512>{links.count, links.lengths, links.ids});
 }
 
 }  // namespace kt::settings

@@ -103,7 +103,7 @@ void Fields(Io& io, AccessoryDetailQuery& r)
 
 bool Fields(Io& io, AccessoryDetailListInfo& r)
 {
-    io("Info", OwnedList{r.count, r.accessories, 1024});
+    io("Info", OwnedList<AccessoryDetailInfo>{r.count, r.accessories, 1024});
     return io.In()["Info"].type() == arrayValue;
 }
 

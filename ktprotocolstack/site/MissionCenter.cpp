@@ -55,7 +55,7 @@ void Fields(Io& io, MissionSelfCheckInfo& r)
     io.At("Peripheral")("ReportStation", Signed{r.byReportStation})("ControlScreen", Signed{r.byControlScreen})(
         "POS", Signed{r.byPOS})("CoinMachine", Signed{r.byCoinMachine});
     io("HDDState", List{r.nHDDCount, r.stuHDDs});
-    io("ChannelState", OwnedList{r.nChannelStateCount, r.pstuChannelStates, 65536});
+    io("ChannelState", OwnedList<MissionChannelState>{r.nChannelStateCount, r.pstuChannelStates, 65536});
     io("ConnState", LinkState{r.nConnState})("HomeState", LinkState{r.nHomeState});
     io("3GState", Signed{r.by3GState})("WifiState", Signed{r.byWifiState})("GpsState", Signed{r.byGpsState});
     io("BlackBoxState", Signed{r.byBlackBoxState})("CpuUsage", r.nCpuUsage)("Temperature", r.nTemperature);

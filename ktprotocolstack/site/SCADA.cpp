@@ -64,7 +64,7 @@ void Fields(Io& io, SCADAPointValue& r)
 
 void Fields(Io& io, SCADAPointValues& r)
 {
-    io("info", Objects{r.points});
+    io("info", Objects<SCADAPointValue>{r.points});
 }
 
 void Fields(Io& io, SCADAFindParam& r)

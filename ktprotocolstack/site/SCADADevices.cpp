@@ -28,7 +28,7 @@ void Fields(Io& io, SCADADeviceInfo& r)
 
 void Fields(Io& io, SCADADeviceList& r)
 {
-    io("devices", Objects{r.devices});
+    io("devices", Objects<SCADADeviceInfo>{r.devices});
 }
 
 void Fields(Io& io, SCADADeviceState& r)

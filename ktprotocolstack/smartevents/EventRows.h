@@ -152,6 +152,8 @@ struct OnHeap
     Owned<T>& one;
 };
 template <class T>
+OnHeap(Owned<T>&) -> OnHeap<T>;
+template <class T>
 void Convert(Io& at, const OnHeap<T>& heap)
 {
     if (at.reads && !heap.one.Make()) return LOG_ERROR("No memory for a record of %d bytes", int(sizeof(T)));

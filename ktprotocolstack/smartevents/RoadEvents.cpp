@@ -19,6 +19,8 @@ struct MaskBits
     BOOL (&bits)[N];
 };
 template <size_t N>
+MaskBits(BOOL (&)[N]) -> MaskBits<N>;
+template <size_t N>
 void Convert(Io& at, const MaskBits<N>& mask)
 {
     uint32_t all = 0;

@@ -64,7 +64,7 @@ void Fields(Io& io, FtpPicDownloadStateItem& r)
 
 void Fields(Io& io, FtpPicDownloadStateInfo& r)
 {
-    io.IfPresent("UrlList", OwnedList{r.count, r.items, 65536});
+    io.IfPresent("UrlList", OwnedList<FtpPicDownloadStateItem>{r.count, r.items, 65536});
 }
 
 // ---- records of further exchanges ----

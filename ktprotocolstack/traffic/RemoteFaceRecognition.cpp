@@ -155,7 +155,7 @@ void Fields(Io& io, RemoteFaceCandidate& r)
 
 void Fields(Io& io, RemoteFaceDoFindResult& r)
 {
-    io("found", r.found)("candidates", OwnedList{r.candidateCount, r.candidates, r.wanted});
+    io("found", r.found)("candidates", OwnedList<RemoteFaceCandidate>{r.candidateCount, r.candidates, r.wanted});
 }
 
 void Fields(Io& io, RemoteFaceStopFindParam& r)

@@ -30,7 +30,7 @@ void Fields(Io& io, SecurityGateAlarmMassStatisticsInfo& r)
 {
     io("UUID", r.uuid)("StatisticsInfoID", r.statisticsInfoID)("NeedAck", IsOne{r.needAck});
     io.IfPresent("StatiticsType", PlusOne{r.statisticsType});  // the device spells it so
-    io.IfPresent("StatisticsInfos", OwnedList{r.count, r.items, 4096});
+    io.IfPresent("StatisticsInfos", OwnedList<SecurityGateMassStatisticsItem>{r.count, r.items, 4096});
 }
 
 void Fields(Io& io, SecurityGateMassStatisticsAck& r)

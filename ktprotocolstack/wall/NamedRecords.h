@@ -20,6 +20,8 @@ struct ByName
     const char* member = nullptr;  // each record is this member of an object of its own
 };
 template <class T, size_t N>
+ByName(std::vector<T>&, char (T::*)[N], const char* = nullptr) -> ByName<T, N>;
+template <class T, size_t N>
 void Convert(Io& at, const ByName<T, N>& list)
 {
     const auto convert = [&](const std::string& name, T& record) {
@@ -54,6 +56,8 @@ struct Column
     std::vector<T>& records;
     Field T::*field;
 };
+template <class T, class Field>
+Column(std::vector<T>&, Field T::*) -> Column<T, Field>;
 template <class T, class Field>
 void Convert(Io& at, const Column<T, Field>& column)
 {

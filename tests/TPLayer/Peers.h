@@ -103,6 +103,8 @@ inline std::string ReadExactly(int fd, size_t size)
 
 struct Listener : NET_TOOL::ITPListener
 {
+    virtual ~Listener() = default;
+
     std::function<int(char*, int)> onData = [](char*, int) { return 0; };
     std::function<void()> onDisconnect = [] {};
     std::function<void(int)> onSendDone = [](int) {};

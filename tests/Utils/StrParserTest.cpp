@@ -146,7 +146,7 @@ TEST(StrParser, KeepsToTheLastByte)
 TEST(StrParser, SkipsToClasses)
 {
     int table[256]{};
-    table['='] = 1;
+    table[int('=')] = 1;
     CStrParser parser("ab\nc=d");
     EXPECT_EQ(parser.SkipToClassInLine(table), 2);
     EXPECT_EQ(parser.SkipToClass(table), 2);

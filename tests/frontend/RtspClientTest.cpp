@@ -18,7 +18,7 @@ using std::string;
 namespace {
 
 // Has a stream and counts its blocks.
-class Viewer : public CRtspData
+class Viewer final : public CRtspData
 {
 public:
     explicit Viewer(NET_TOOL::TPEngine& engine) : client(&engine, *this) {}

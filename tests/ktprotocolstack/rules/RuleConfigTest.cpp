@@ -134,13 +134,19 @@ TEST(RuleConfig, KeepsTheFormsOfTrafficRules)
 
 TEST(RuleConfig, KeepsTheFormsOfPeopleRules)
 {
-    for (const auto& [type, stay, text] : {std::tuple{0, 1800u, "Region"}, {3, 1801u, ""}, {-1, 0u, ""}}) {
+    struct Case
+    {
+        int type;
+        uint32_t stay;
+        const char* text;
+    };
+    for (const Case& one : {Case{0, 1800, "Region"}, {3, 1801, ""}, {-1, 0, ""}}) {
         const Value count = Config<NumberStatRuleConfig>(16, [&](auto& r) {
-            r.emType = type;
-            r.nStayMinDuration = stay;
+            r.emType = one.type;
+            r.nStayMinDuration = one.stay;
         });
-        EXPECT_EQ(count["Type"].asString(), text);
-        EXPECT_EQ(count.isMember("StayMinDuration"), stay == 1800);
+        EXPECT_EQ(count["Type"].asString(), one.text);
+        EXPECT_EQ(count.isMember("StayMinDuration"), one.stay == 1800);
         EXPECT_FALSE(count.isMember("DetectRegion"));
     }
     const Value regions = Config<RegionNumStatRuleConfig>(1092, [](auto& r) { r.stuSizeFilter.nEnable = 2; });
@@ -163,13 +169,17 @@ TEST(RuleConfig, KeepsTheFormsOfWorkAndSceneRules)
     });
     EXPECT_EQ(Text(clothes["WorkClothesDescription"][0]["Helmet"]["MultiColor"]), R"(["Red","Lightgreen"])");
     EXPECT_EQ(clothes["WorkClothesDescription"][1]["Helmet"].size(), 4u);
-    for (const auto& [comparison, text] :
-         {std::pair{1, R"(["==","Red"])"}, {-1, R"([null,"Red"])"}, {2, R"(["","Red"])"}}) {
+    struct Case
+    {
+        int comparison;
+        const char* text;
+    };
+    for (const Case& one : {Case{1, R"(["==","Red"])"}, {-1, R"([null,"Red"])"}, {2, R"(["","Red"])"}}) {
         const Value curtain = Config<ElectricCurtainDetectionRuleConfig>(656, [&](auto& r) {
             r.nConditionNum = 1;
-            r.stuConditions[0] = {0, 1, {comparison, 5}};
+            r.stuConditions[0] = {0, 1, {one.comparison, 5}};
         });
-        EXPECT_EQ(Text(curtain["DetectCond"][0]["Description"]["Color"]), text);
+        EXPECT_EQ(Text(curtain["DetectCond"][0]["Description"]["Color"]), one.text);
     }
     const auto xray = [](int direction, int scheme, int view) {
         return Text(Config<XRayDetectionByObjectRuleConfig>(627, [&](auto& r) {
