@@ -108,7 +108,7 @@ static Rates Library(StandInRtsp& device, int streams, const char* file = nullpt
     std::vector<std::shared_ptr<COperateStream>> views;
     for (int i = 0; i < streams; ++i) {
         views.push_back(std::make_shared<COperateStream>(&engine, 1, OnFrame, 0, nullptr));
-        if (views.back()->Start(device.Url(), "", "") != 1) abort();
+        if (views.back()->Start(device.Url(), "", "", true) != 1) abort();
         if (file && views.back()->StartSaving(file) != QX_OK) abort();
     }
     if (!device.WaitForPlayers(streams)) abort();
