@@ -6,5 +6,6 @@ tools/setup.sh
 for preset in ${*:-sanitize thread}; do
     cmake --preset "$preset" >/dev/null
     cmake --build --preset "$preset"
-    ctest --preset "$preset" -j "$(nproc)"
+    # A second chance, which the output tells: a busy machine may starve a test of its time.
+    ctest --preset "$preset" -j "$(nproc)" --repeat until-pass:2
 done

@@ -1,0 +1,19 @@
+#include "tests/NameServer.h"
+
+#include <dlfcn.h>
+#include <netdb.h>
+
+#include <chrono>
+#include <string_view>
+#include <thread>
+
+extern "C" [[gnu::visibility("default")]] int getaddrinfo(const char* name, const char* service, const addrinfo* hints,
+                                                          addrinfo** found)
+{
+    static const auto parse = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+    const std::string_view text = name ? name : "";
+    while (text.starts_with("slow") && NameServer::silent) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    addrinfo literal = hints ? *hints : addrinfo{};
+    literal.ai_flags |= AI_NUMERICHOST;
+    return parse(text == "localhost" || text.ends_with(".test") ? "127.0.0.1" : name, service, &literal, found);
+}
