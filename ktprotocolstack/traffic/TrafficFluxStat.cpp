@@ -3,62 +3,62 @@
 #include <algorithm>
 
 #include "ktprotocolstack/base/Packet.h"
-    #include "ktprotocolstack/base/RoadUserTypes.h"
+#include "ktprotocolstack/base/RoadUserTypes.h"
 
-    namespace kt::traffic
+namespace kt::traffic {
+
+void Fields(Io& io, TrafficFluxNotifyInfo& r)
 {
-    void Fields(Io & io, TrafficFluxNotifyInfo & r)
-    {
-        io("info", List{r.count, r.flows});
-    }
+    io("info", List{r.count, r.flows});
+}
 
-    void Fields(Io & io, TrafficFluxStatCapsInfo & r)
-    {
-        io.At("caps")("SupportRealFlowStatCaps", r.supportRealFlowStatCaps)("SupportPeriodFlowStatCaps",
-                                                                            r.supportPeriodFlowStatCaps);
-    }
+void Fields(Io& io, TrafficFluxStatCapsInfo& r)
+{
+    io.At("caps")("SupportRealFlowStatCaps", r.supportRealFlowStatCaps)("SupportPeriodFlowStatCaps",
+                                                                        r.supportPeriodFlowStatCaps);
+}
 
-    char* CReqTrafficFluxStat::Serialize(int* length)
-    {
-        *length = 0;
-        return nullptr;
-    }
+char* CReqTrafficFluxStat::Serialize(int* length)
+{
+    *length = 0;
+    return nullptr;
+}
 
-    int CReqTrafficFluxStat::Deserialize(const char* text, int length)
-    {
-        Value root;
-        if (requestType != Subscribe && requestType != StartFind && requestType != DoFind && requestType != StopFind)
-            return 0;
-        if (!ReadPacket(text, length, root)) return 0;
-        const Value& answer = std::as_const(root)["result"];
-        const Value& params = std::as_const(root)["params"];
-        if (!answer.isNull()) {
-            notifyFlag = requestType == DoFind;
-            result = answer.asBool();
-        }
-        if (requestType == Subscribe && answer.isNull()) {
-            notifyFlag = 1;
-            ResultItem item;
-            item.record = MakeAnyRecord<TrafficFluxNotifyInfo>();
-            if (!item.record) return 1;
-            Read(params, *static_cast<TrafficFluxNotifyInfo*>(item.record.get()));
-            item.recordSize = sizeof(TrafficFluxNotifyInfo);
-            AddResult(std::move(item));
-        } else if (requestType == StartFind && !params["token"].isNull()) {
-            token = params["token"].asUInt();
-            totalCount = params["totalCount"].asUInt();
-        } else if (requestType == DoFind && !answer.isNull()) {
-            Read(params["info"], found);
-            found.resize(std::min(found.size(), size_t(uint32_t(params["found"].asInt()))));
-        }
-        return 1;
+int CReqTrafficFluxStat::Deserialize(const char* text, int length)
+{
+    Value root;
+    if (requestType != Subscribe && requestType != StartFind && requestType != DoFind && requestType != StopFind)
+        return 0;
+    if (!ReadPacket(text, length, root)) return 0;
+    const Value& answer = std::as_const(root)["result"];
+    const Value& params = std::as_const(root)["params"];
+    if (!answer.isNull()) {
+        notifyFlag = requestType == DoFind;
+        result = answer.asBool();
     }
+    if (requestType == Subscribe && answer.isNull()) {
+        notifyFlag = 1;
+        ResultItem item;
+        item.record = MakeAnyRecord<TrafficFluxNotifyInfo>();
+        if (!item.record) return 1;
+        Read(params, *static_cast<TrafficFluxNotifyInfo*>(item.record.get()));
+        item.recordSize = sizeof(TrafficFluxNotifyInfo);
+        AddResult(std::move(item));
+    } else if (requestType == StartFind && !params["token"].isNull()) {
+        token = params["token"].asUInt();
+        totalCount = params["totalCount"].asUInt();
+    } else if (requestType == DoFind && !answer.isNull()) {
+        Read(params["info"], found);
+        found.resize(std::min(found.size(), size_t(uint32_t(params["found"].asInt()))));
+    }
+    return 1;
+}
 
-    int ConvertRoadConditionState(const std::string& text)
-    {
-        int state = 0;
-        Read(Value(text), Names{state, kJams});
-        return state;
-    }
+int ConvertRoadConditionState(const std::string& text)
+{
+    int state = 0;
+    Read(Value(text), Names{state, kJams});
+    return state;
+}
 
 }  // namespace kt::traffic
