@@ -1,54 +1,18 @@
 #include "QXProtocolStack/EventStream.h"
 
-#include <algorithm>
 #include <cstring>
-#include <unordered_map>
 
 #include "Json/Reader.h"
 #include "QXProtocolStack/EventRows.h"
-#include "Utils/EventNames.h"
 #include "Utils/Text.h"
 
 namespace QX_QORLIX {
 namespace {
 
-const EventRow* SearchEvent(const char* code)
-{
-    static const EventTable<StreamItem> table{kDeviceEvents, kPanelEvents, kAccessEvents, kIntercomEvents};
-    const EventRow* row = table.Find(std::string_view(code));
-    return row ? row : table.Find(uint32_t(CEventNameRegistry::Instance()->GetAlarmCode(code)));
-}
-
-// Takes the first and the last letters alone.
-struct CodeHash
-{
-    size_t operator()(std::string_view code) const
-    {
-        uint64_t first = 0, last = 0;
-        memcpy(&first, code.data(), std::min<size_t>(code.size(), 8));
-        if (code.size() > 8) memcpy(&last, code.data() + code.size() - 8, 8);
-        const uint64_t mixed = (first * 31 + last) * 0x9E3779B97F4A7C15;
-        return mixed ^ mixed >> 32;
-    }
-};
-
-// Most devices write the codes as the tables do; the others' are searched for.
 const EventRow* FindEvent(const char* code)
 {
-    static const auto known = [] {
-        std::unordered_map<std::string_view, const EventRow*, CodeHash> rows;
-        for (const auto& file : {kDeviceEvents, kPanelEvents, kAccessEvents, kIntercomEvents}) {
-            for (const EventRow& row : file) {
-                const char* name = row.szName;
-                if (!name) name = CEventNameRegistry::Instance()->FindAlarmName(int(row.nNumber));
-                if (name) rows.emplace(name, SearchEvent(name));
-            }
-        }
-        return rows;
-    }();
-    if (!code) return nullptr;
-    const auto found = known.find(code);
-    return found == known.end() ? SearchEvent(code) : found->second;
+    static const EventTable<StreamItem> table{kDeviceEvents, kPanelEvents, kAccessEvents, kIntercomEvents};
+    return table.Find(code);
 }
 
 int ReadAction(const Value& action)

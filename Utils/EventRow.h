@@ -11,7 +11,9 @@
 // and calls EventRowOf<Item> its EventRow.
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
+#include <cstring>
 #include <initializer_list>
 #include <memory>
 #include <new>
@@ -21,6 +23,7 @@
 #include <unordered_map>
 
 #include "Json/Fields.h"
+#include "Utils/EventNames.h"
 #include "Utils/Log.h"
 #include "Utils/NameTables.h"
 #include "Utils/Record.h"
@@ -140,12 +143,19 @@ public:
                     m_numbered.emplace(row.nNumber, &row);
             }
         }
+        const CEventNameRegistry& names = *CEventNameRegistry::Instance();
+        for (const auto& [number, row] : m_numbered) {
+            const char* name = names.FindAlarmName(int(number));
+            if (name && names.GetAlarmCode(name) == int(number)) m_named.emplace(name, row);
+        }
     }
 
-    const Row* Find(std::string_view name) const  // letter case does not count
+    const Row* Find(const char* name) const  // letter case counts for numbered rows alone
     {
+        if (!name) return nullptr;
         const auto found = m_named.find(name);
-        return found == m_named.end() ? nullptr : found->second;
+        if (found != m_named.end() && (found->second->szName || found->first == name)) return found->second;
+        return Find(uint32_t(CEventNameRegistry::Instance()->GetAlarmCode(name)));  // some have two names
     }
     const Row* Find(uint32_t number) const
     {
@@ -156,18 +166,21 @@ public:
 private:
     struct Hash
     {
-        size_t operator()(std::string_view name) const
+        size_t operator()(std::string_view name) const  // of the first and the last letters alone
         {
-            size_t hash = name.size();
-            for (const char c : name) hash = hash * 31 + (c | 0x20);
-            return hash;
+            constexpr uint64_t kSmall = 0x2020202020202020;
+            uint64_t first = 0, last = 0;
+            memcpy(&first, name.data(), std::min<size_t>(name.size(), 8));
+            if (name.size() > 8) memcpy(&last, name.data() + name.size() - 8, 8);
+            const uint64_t mixed = ((first | kSmall) * 31 + (last | kSmall)) * 0x9E3779B97F4A7C15;
+            return mixed ^ mixed >> 32;
         }
     };
     struct Equal
     {
         bool operator()(std::string_view a, std::string_view b) const
         {
-            return a.size() == b.size() && CompareStringNoCaseN(a.data(), b.data(), int(a.size())) == 0;
+            return a.size() == b.size() && (a == b || CompareStringNoCaseN(a.data(), b.data(), int(a.size())) == 0);
         }
     };
 
