@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Codec.h"
+#include "ktprotocolstack/base/Request.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/rules/RuleParts.h"
 

@@ -33,6 +33,6 @@ void Fields(Io& io, EventLogList& list);
 
 void PackEventLogUuid(const EventLogQueryKey& key, Value& params);  // without the query's number
 inline constexpr auto PackEventLogQuery = [](const EventLogQueryKey& key, Value& params) { Write(params, key); };
-inline constexpr auto ParseEventLogList = &ReadInto<EventLogList>;
+inline constexpr auto ParseEventLogList = &ParseRecord<EventLogList>;
 
 }  // namespace kt::analysis

@@ -1,7 +1,7 @@
 // The databases of features that devices recognise by: how their filling goes on, and what is sent to them.
 #pragma once
 
-#include "ktprotocolstack/base/Codec.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::analysis {
 
@@ -169,7 +169,7 @@ inline constexpr auto PackRepositoryShardList = &PackRecord<RepositoryShardList>
 inline constexpr auto PackFeatureRecordList = &PackRecord<FeatureRecordList>;
 inline constexpr auto PackFeatureIdList = &PackRecord<FeatureIdList>;
 inline constexpr auto PackFeatureRetrieval = &PackRecord<FeatureRetrievalRequest>;
-inline constexpr auto ParseFeatureRetrievalResults = &ReadInto<FeatureRetrievalResults>;
+inline constexpr auto ParseFeatureRetrievalResults = &ParseRecord<FeatureRetrievalResults>;
 
 using CReqAttachFeatureDBState =
     Attach<"featureDBManager.attachState", "client.notifyState", FeatureDbStateBlock, "", None, Proc::None>;

@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Codec.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::analysis {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include <vector>
-#include "ktprotocolstack/base/Codec.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::analysis {
 

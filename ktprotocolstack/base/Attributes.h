@@ -172,11 +172,11 @@ struct HumanInfo  // of a matched face
 static_assert(sizeof(HumanInfo) == 632);
 void Fields(Io& io, HumanInfo& human);
 
-inline constexpr auto ParseEventFaceAttributes = &ReadInto<EventFaceAttributes>;
-inline constexpr auto ParseFaceAttributes = &ReadInto<FaceAttributes>;
-inline constexpr auto ParseHumanAttributes = &ReadInto<HumanAttributes>;
-inline constexpr auto ParseHumanAttributesExtra = &ReadInto<HumanAttributesExtra>;
-inline constexpr auto ParseHumanAttributesEx = &ReadInto<HumanAttributesEx>;
-inline constexpr auto ParseHumanInfo = &ReadInto<HumanInfo>;
+inline constexpr auto ParseEventFaceAttributes = &ParseRecord<EventFaceAttributes>;
+inline constexpr auto ParseFaceAttributes = &ParseRecord<FaceAttributes>;
+inline constexpr auto ParseHumanAttributes = &ParseRecord<HumanAttributes>;
+inline constexpr auto ParseHumanAttributesExtra = &ParseRecord<HumanAttributesExtra>;
+inline constexpr auto ParseHumanAttributesEx = &ParseRecord<HumanAttributesEx>;
+inline constexpr auto ParseHumanInfo = &ParseRecord<HumanInfo>;
 
 }  // namespace kt

@@ -68,8 +68,8 @@ struct GpsPositionInt  // as the device sends it
 };
 void Fields(Io& io, GpsPositionInt& position);
 
-inline constexpr auto ParseGpsInfo = &ReadInto<GpsInfo>;
-inline constexpr auto ParseGpsPosition = &ReadInto<GpsPosition>;
-inline constexpr auto ParseGpsPositionInt = &ReadInto<GpsPositionInt>;
+inline constexpr auto ParseGpsInfo = &ParseRecord<GpsInfo>;
+inline constexpr auto ParseGpsPosition = &ParseRecord<GpsPosition>;
+inline constexpr auto ParseGpsPositionInt = &ParseRecord<GpsPositionInt>;
 
 }  // namespace kt

@@ -152,6 +152,6 @@ struct NonMotorInfo  // of a search result
 };
 void Fields(Io& io, NonMotorInfo& vehicle);
 
-inline constexpr auto ParseNonMotorObject = &ReadInto<NonMotorObject>;
+inline constexpr auto ParseNonMotorObject = &ParseRecord<NonMotorObject>;
 
 }  // namespace kt

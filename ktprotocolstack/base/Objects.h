@@ -190,15 +190,15 @@ struct SourceEventInfo  // the event that a linked one came from
 };
 void Fields(Io& io, SourceEventInfo& event);
 
-inline constexpr auto ParseEventObject = &ReadInto<KT_MSG_OBJECT>;
-inline constexpr auto ParseEventObjectWithPerson = &ReadInto<EventObjectWithPerson>;
-inline constexpr auto ParseEventObjectEx = &ReadInto<EventObjectEx>;
-inline constexpr auto ParseGeObject = &ReadInto<GeObject>;
-inline constexpr auto ParseAnimalObject = &ReadInto<AnimalObject>;
-inline constexpr auto ParseTypedObject = &ReadInto<TypedObject>;
-inline constexpr auto ParseScoredObject = &ReadInto<ScoredObject>;
-inline constexpr auto ParseObjectBoxes = &ReadInto<ObjectBoxes>;
-inline constexpr auto ParseBelongBox = &ReadInto<BelongBox>;
-inline constexpr auto ParseSourceEvent = &ReadInto<SourceEventInfo>;
+inline constexpr auto ParseEventObject = &ParseRecord<KT_MSG_OBJECT>;
+inline constexpr auto ParseEventObjectWithPerson = &ParseRecord<EventObjectWithPerson>;
+inline constexpr auto ParseEventObjectEx = &ParseRecord<EventObjectEx>;
+inline constexpr auto ParseGeObject = &ParseRecord<GeObject>;
+inline constexpr auto ParseAnimalObject = &ParseRecord<AnimalObject>;
+inline constexpr auto ParseTypedObject = &ParseRecord<TypedObject>;
+inline constexpr auto ParseScoredObject = &ParseRecord<ScoredObject>;
+inline constexpr auto ParseObjectBoxes = &ParseRecord<ObjectBoxes>;
+inline constexpr auto ParseBelongBox = &ParseRecord<BelongBox>;
+inline constexpr auto ParseSourceEvent = &ParseRecord<SourceEventInfo>;
 
 }  // namespace kt

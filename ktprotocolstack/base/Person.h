@@ -238,10 +238,10 @@ struct FaceCandidateWithObjects
 };
 void Fields(Io& io, FaceCandidateWithObjects& candidate);
 
-inline constexpr auto ParsePersonInfo = &ReadInto<PersonInfo>;
-inline constexpr auto ParsePersonInfoEx = &ReadInto<PersonInfoEx>;
-inline constexpr auto ParseFaceMatchResult = &ReadInto<FaceCandidate>;
-inline constexpr auto ParseFaceMatchResultEx = &ReadInto<FaceCandidateEx>;
-inline constexpr auto ParseFaceMatchResultWithObjects = &ReadInto<FaceCandidateWithObjects>;
+inline constexpr auto ParsePersonInfo = &ParseRecord<PersonInfo>;
+inline constexpr auto ParsePersonInfoEx = &ParseRecord<PersonInfoEx>;
+inline constexpr auto ParseFaceMatchResult = &ParseRecord<FaceCandidate>;
+inline constexpr auto ParseFaceMatchResultEx = &ParseRecord<FaceCandidateEx>;
+inline constexpr auto ParseFaceMatchResultWithObjects = &ParseRecord<FaceCandidateWithObjects>;
 
 }  // namespace kt

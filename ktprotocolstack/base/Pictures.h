@@ -114,10 +114,10 @@ struct ImageBlock
 };
 void Fields(Io& io, ImageBlock& image);
 
-inline constexpr auto ParsePersonImageInfo = &ReadInto<PersonImageInfo>;
-inline constexpr auto ParseFaceImageInfo = &ReadInto<FaceImageInfo>;
-inline constexpr auto ParseImageInfo = &ReadInto<ImageInfo>;
-inline constexpr auto ParseImageInfoWithId = &ReadInto<ImageInfoWithId>;
-inline constexpr auto ParseImageBlock = &ReadInto<ImageBlock>;
+inline constexpr auto ParsePersonImageInfo = &ParseRecord<PersonImageInfo>;
+inline constexpr auto ParseFaceImageInfo = &ParseRecord<FaceImageInfo>;
+inline constexpr auto ParseImageInfo = &ParseRecord<ImageInfo>;
+inline constexpr auto ParseImageInfoWithId = &ParseRecord<ImageInfoWithId>;
+inline constexpr auto ParseImageBlock = &ParseRecord<ImageBlock>;
 
 }  // namespace kt

@@ -16,6 +16,7 @@
 #include <cstdint>
 #include <memory>
 #include <string>
+#include <type_traits>
 
 #include "Json/Fields.h"
 #include "Json/Value.h"
@@ -31,11 +32,28 @@ using namespace Qorlix::Json;
 using namespace Qorlix::Utils;
 using Qorlix::Json::BOOL;  // not that of the C header
 
-// The named readers of records that have a list: inline constexpr auto ParseImageInfo = &ReadInto<ImageInfo>;
+// Named readers and writers of records that travel within other texts:
+//     inline constexpr auto ParseImageInfo = &ParseRecord<ImageInfo>;
+//     inline constexpr auto PackFeatureIdList = &PackRecord<FeatureIdList>;
+// False without a record, or when its list refuses.
 template <class T>
-void ReadInto(const Value& value, T* out)
+bool RunList(Io io, T* record)
 {
-    if (out) Read(value, *out);
+    if (!record) return false;
+    if constexpr (std::is_void_v<decltype(Convert(io, *record))>)
+        return Convert(io, *record), true;
+    else
+        return Convert(io, *record);
+}
+template <class T>
+bool ParseRecord(const Value& value, T* record)
+{
+    return RunList(Io::Reader(value), record);
+}
+template <class T>
+bool PackRecord(const T* record, Value& value)
+{
+    return RunList(Io::Writer(value), const_cast<T*>(record));  // a list that writes changes nothing
 }
 
 // Where a service wants another envelope than the usual: {"id", "method", "params", "session"}, with "object" when

@@ -67,9 +67,9 @@ struct WeighInfo
 };
 void Fields(Io& io, WeighInfo& weigh);
 
-inline constexpr auto ParseVehicleDimensions = &ReadInto<VehicleDimensions>;
-inline constexpr auto ParsePassengerInfo = &ReadInto<PassengerInfo>;
-inline constexpr auto ParseAxleInfo = &ReadInto<AxleInfo>;
-inline constexpr auto ParseWeighInfo = &ReadInto<WeighInfo>;
+inline constexpr auto ParseVehicleDimensions = &ParseRecord<VehicleDimensions>;
+inline constexpr auto ParsePassengerInfo = &ParseRecord<PassengerInfo>;
+inline constexpr auto ParseAxleInfo = &ParseRecord<AxleInfo>;
+inline constexpr auto ParseWeighInfo = &ParseRecord<WeighInfo>;
 
 }  // namespace kt

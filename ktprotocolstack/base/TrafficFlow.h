@@ -67,6 +67,6 @@ struct TrafficFlowInfoEx
 };
 void Fields(Io& io, TrafficFlowInfoEx& flow);
 
-inline constexpr auto ParseTrafficFlowStat = &ReadInto<TrafficFlowInfo>;
+inline constexpr auto ParseTrafficFlowStat = &ParseRecord<TrafficFlowInfo>;
 
 }  // namespace kt

@@ -275,7 +275,7 @@ struct TrafficCarAttribute
 static_assert(sizeof(TrafficCarAttribute) == 608);
 void Fields(Io& io, TrafficCarAttribute& attribute);
 
-inline constexpr auto ParseTrafficCar = &ReadInto<TrafficCarInfo>;
-inline constexpr auto ParseVehicleInfo = &ReadInto<VehicleInfo>;
+inline constexpr auto ParseTrafficCar = &ParseRecord<TrafficCarInfo>;
+inline constexpr auto ParseVehicleInfo = &ParseRecord<VehicleInfo>;
 
 }  // namespace kt

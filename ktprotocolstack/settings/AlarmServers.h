@@ -1,7 +1,7 @@
 // Whom a device tells of its alarms, how it reaches them, and whom it trusts.
 #pragma once
 
-#include "ktprotocolstack/settings/TableCodec.h"
+#include "ktprotocolstack/settings/Given.h"
 
 namespace kt::settings {
 
@@ -17,8 +17,8 @@ struct CFG_EVENT_LINK_INFO
     BOOL bVoiceEnable;
 };
 void Fields(Io& io, CFG_EVENT_LINK_INFO& r);
-inline constexpr auto ParseEventLinkConfig = &ReadTable<CFG_EVENT_LINK_INFO>;
-inline constexpr auto PackEventLinkConfig = &WriteTable<CFG_EVENT_LINK_INFO>;
+inline constexpr auto ParseEventLinkConfig = &ParseRecord<CFG_EVENT_LINK_INFO>;
+inline constexpr auto PackEventLinkConfig = &PackRecord<CFG_EVENT_LINK_INFO>;
 
 struct CFG_SERVER_INFO
 {
@@ -34,8 +34,8 @@ struct CFG_SERVER_LIST_INFO
     CFG_SERVER_INFO stuServers[8];
 };
 void Fields(Io& io, CFG_SERVER_LIST_INFO& r);
-inline constexpr auto ParseServerListConfig = &ReadTable<CFG_SERVER_LIST_INFO>;
-inline constexpr auto PackServerListConfig = &WriteTable<CFG_SERVER_LIST_INFO>;
+inline constexpr auto ParseServerListConfig = &ParseRecord<CFG_SERVER_LIST_INFO>;
+inline constexpr auto PackServerListConfig = &PackRecord<CFG_SERVER_LIST_INFO>;
 
 struct CFG_PERIODIC_REPORT_INFO
 {
@@ -45,8 +45,8 @@ struct CFG_PERIODIC_REPORT_INFO
     int32_t nAlarmServers[8];
 };
 void Fields(Io& io, CFG_PERIODIC_REPORT_INFO& r);
-inline constexpr auto ParsePeriodicReportConfig = &ReadTable<CFG_PERIODIC_REPORT_INFO>;
-inline constexpr auto PackPeriodicReportConfig = &WriteTable<CFG_PERIODIC_REPORT_INFO>;
+inline constexpr auto ParsePeriodicReportConfig = &ParseRecord<CFG_PERIODIC_REPORT_INFO>;
+inline constexpr auto PackPeriodicReportConfig = &PackRecord<CFG_PERIODIC_REPORT_INFO>;
 
 struct CFG_CODE_LIST_INFO
 {
@@ -55,8 +55,8 @@ struct CFG_CODE_LIST_INFO
     char szCodes[10][32];
 };
 void Fields(Io& io, CFG_CODE_LIST_INFO& r);
-inline constexpr auto ParseCodeListConfig = &ReadTable<CFG_CODE_LIST_INFO>;
-inline constexpr auto PackCodeListConfig = &WriteTable<CFG_CODE_LIST_INFO>;
+inline constexpr auto ParseCodeListConfig = &ParseRecord<CFG_CODE_LIST_INFO>;
+inline constexpr auto PackCodeListConfig = &PackRecord<CFG_CODE_LIST_INFO>;
 
 struct CFG_TRUST_LIST_INFO
 {
@@ -65,8 +65,8 @@ struct CFG_TRUST_LIST_INFO
     char szTrustList[1024][96];
 };
 void Fields(Io& io, CFG_TRUST_LIST_INFO& r);
-inline constexpr auto ParseTrustListConfig = &ReadTable<CFG_TRUST_LIST_INFO>;
-inline constexpr auto PackTrustListConfig = &WriteTable<CFG_TRUST_LIST_INFO>;
+inline constexpr auto ParseTrustListConfig = &ParseRecord<CFG_TRUST_LIST_INFO>;
+inline constexpr auto PackTrustListConfig = &PackRecord<CFG_TRUST_LIST_INFO>;
 
 struct CFG_SERVER_ACCESS_INFO
 {
@@ -77,8 +77,8 @@ struct CFG_SERVER_ACCESS_INFO
     char szUserName[32];
 };
 void Fields(Io& io, CFG_SERVER_ACCESS_INFO& r);
-inline constexpr auto ParseServerAccessConfig = &ReadTable<CFG_SERVER_ACCESS_INFO>;
-inline constexpr auto PackServerAccessConfig = &WriteTable<CFG_SERVER_ACCESS_INFO>;
+inline constexpr auto ParseServerAccessConfig = &ParseRecord<CFG_SERVER_ACCESS_INFO>;
+inline constexpr auto PackServerAccessConfig = &PackRecord<CFG_SERVER_ACCESS_INFO>;
 
 int ParseEnableConfig(const Value& table, int32_t* enable);
 int PackEnableConfig(const int32_t* enable, Value& table);

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/settings/TableCodec.h"
+#include "ktprotocolstack/settings/Given.h"
 
 namespace kt::settings {
 
@@ -19,8 +19,8 @@ struct CFG_COMBINATION_INFO
     CFG_COMBINATION_ITEM stuCombination[16];
 };
 bool Fields(Io& io, CFG_COMBINATION_INFO& r);  // false: no list
-inline constexpr auto ParseCombinationConfig = &ReadTable<CFG_COMBINATION_INFO>;
-inline constexpr auto PackCombinationConfig = &WriteTable<CFG_COMBINATION_INFO>;
+inline constexpr auto ParseCombinationConfig = &ParseRecord<CFG_COMBINATION_INFO>;
+inline constexpr auto PackCombinationConfig = &PackRecord<CFG_COMBINATION_INFO>;
 
 struct CFG_PITCH_INFO
 {
@@ -29,8 +29,8 @@ struct CFG_PITCH_INFO
     int32_t nPitch[64];  // -50 to 50; -999: none
 };
 bool Fields(Io& io, CFG_PITCH_INFO& r);  // false: "Info" is missing
-inline constexpr auto ParsePitchInfoConfig = &ReadTable<CFG_PITCH_INFO>;
-inline constexpr auto PackPitchInfoConfig = &WriteTable<CFG_PITCH_INFO>;
+inline constexpr auto ParsePitchInfoConfig = &ParseRecord<CFG_PITCH_INFO>;
+inline constexpr auto PackPitchInfoConfig = &PackRecord<CFG_PITCH_INFO>;
 
 struct CFG_MOSAIC_REGION_INFO
 {
@@ -40,8 +40,8 @@ struct CFG_MOSAIC_REGION_INFO
     int32_t nRegions[4][4];  // rectangles
 };
 bool Fields(Io& io, CFG_MOSAIC_REGION_INFO& r);  // false: "Regions" is missing
-inline constexpr auto ParseMosaicRegionConfig = &ReadTable<CFG_MOSAIC_REGION_INFO>;
-inline constexpr auto PackMosaicRegionConfig = &WriteTable<CFG_MOSAIC_REGION_INFO>;
+inline constexpr auto ParseMosaicRegionConfig = &ParseRecord<CFG_MOSAIC_REGION_INFO>;
+inline constexpr auto PackMosaicRegionConfig = &PackRecord<CFG_MOSAIC_REGION_INFO>;
 
 struct CFG_PTZ_AUTO_TRACK_INFO
 {
@@ -54,8 +54,8 @@ struct CFG_PTZ_AUTO_TRACK_INFO
     uint32_t nTrackZoomScale;
 };
 void Fields(Io& io, CFG_PTZ_AUTO_TRACK_INFO& r);
-inline constexpr auto ParsePtzAutoTrackConfig = &ReadTable<CFG_PTZ_AUTO_TRACK_INFO>;
-inline constexpr auto PackPtzAutoTrackConfig = &WriteTable<CFG_PTZ_AUTO_TRACK_INFO>;
+inline constexpr auto ParsePtzAutoTrackConfig = &ParseRecord<CFG_PTZ_AUTO_TRACK_INFO>;
+inline constexpr auto PackPtzAutoTrackConfig = &PackRecord<CFG_PTZ_AUTO_TRACK_INFO>;
 
 struct CFG_LANE_GROUP_INFO
 {
@@ -65,8 +65,8 @@ struct CFG_LANE_GROUP_INFO
     int32_t bAcceptNetCtrl;
 };
 void Fields(Io& io, CFG_LANE_GROUP_INFO& r);
-inline constexpr auto ParseLaneGroup = &ReadTable<CFG_LANE_GROUP_INFO>;
-inline constexpr auto PackLaneGroup = &WriteTable<CFG_LANE_GROUP_INFO>;
+inline constexpr auto ParseLaneGroup = &ParseRecord<CFG_LANE_GROUP_INFO>;
+inline constexpr auto PackLaneGroup = &PackRecord<CFG_LANE_GROUP_INFO>;
 
 struct CFG_LANE_GROUPS_INFO
 {
@@ -74,7 +74,7 @@ struct CFG_LANE_GROUPS_INFO
     CFG_LANE_GROUP_INFO stuLaneGroups[8];
 };
 bool Fields(Io& io, CFG_LANE_GROUPS_INFO& r);  // false: no list
-inline constexpr auto ParseLaneGroupsConfig = &ReadTable<CFG_LANE_GROUPS_INFO>;
-inline constexpr auto PackLaneGroupsConfig = &WriteTable<CFG_LANE_GROUPS_INFO>;
+inline constexpr auto ParseLaneGroupsConfig = &ParseRecord<CFG_LANE_GROUPS_INFO>;
+inline constexpr auto PackLaneGroupsConfig = &PackRecord<CFG_LANE_GROUPS_INFO>;
 
 }  // namespace kt::settings

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Time.h"
-#include "ktprotocolstack/settings/TableCodec.h"
+#include "ktprotocolstack/settings/Given.h"
 
 namespace kt::settings {
 
@@ -25,8 +25,8 @@ struct CourseInfo  // keeps the times and channels that a device does not tell
     uint8_t byReserved[128];
 };
 void Fields(Io& io, CourseInfo& course);
-inline constexpr auto PackCourseInfo = &WriteTable<CourseInfo>;
-inline constexpr auto ParseCourseInfo = &ReadTable<CourseInfo>;
+inline constexpr auto PackCourseInfo = &PackRecord<CourseInfo>;
+inline constexpr auto ParseCourseInfo = &ParseRecord<CourseInfo>;
 
 struct CourseIds
 {
@@ -42,10 +42,10 @@ struct CourseListParam
     CourseInfo stuCourses[64];
 };
 void Fields(Io& io, CourseListParam& param);
-inline constexpr auto PackCourseAddParams = &WriteTable<CourseListParam>;
-inline constexpr auto PackCourseAddExParams = &WriteTable<CourseListParam>;
+inline constexpr auto PackCourseAddParams = &PackRecord<CourseListParam>;
+inline constexpr auto PackCourseAddExParams = &PackRecord<CourseListParam>;
 using CourseAddResult = Member<"id", CourseIds>;
-inline constexpr auto ParseCourseAddResult = &ReadTable<CourseAddResult>;
+inline constexpr auto ParseCourseAddResult = &ParseRecord<CourseAddResult>;
 
 struct CourseAddExResult
 {
@@ -54,12 +54,12 @@ struct CourseAddExResult
     int32_t nOverwriteTotalCount;  // as the device says; may exceed these
 };
 void Fields(Io& io, CourseAddExResult& result);
-inline constexpr auto ParseCourseAddExResult = &ReadTable<CourseAddExResult>;
+inline constexpr auto ParseCourseAddExResult = &ParseRecord<CourseAddExResult>;
 
 using CourseIdParam = Member<"id", CourseIds>;
-inline constexpr auto PackCourseRemoveParams = &WriteTable<CourseIdParam>;
+inline constexpr auto PackCourseRemoveParams = &PackRecord<CourseIdParam>;
 using CourseRemoveResult = Member<"resultId", CourseIds>;
-inline constexpr auto ParseCourseRemoveResult = &ReadTable<CourseRemoveResult>;
+inline constexpr auto ParseCourseRemoveResult = &ParseRecord<CourseRemoveResult>;
 
 struct CourseModifyParam
 {
@@ -69,9 +69,9 @@ struct CourseModifyParam
     int32_t nIds[64];
 };
 void Fields(Io& io, CourseModifyParam& param);
-inline constexpr auto PackCourseModifyParams = &WriteTable<CourseModifyParam>;
+inline constexpr auto PackCourseModifyParams = &PackRecord<CourseModifyParam>;
 using CourseModifyResult = Member<"resultID", CourseIds>;
-inline constexpr auto ParseCourseModifyResult = &ReadTable<CourseModifyResult>;
+inline constexpr auto ParseCourseModifyResult = &ParseRecord<CourseModifyResult>;
 
 struct CourseFindParam
 {
@@ -80,7 +80,7 @@ struct CourseFindParam
     DateTime stuEndTime;
 };
 void Fields(Io& io, CourseFindParam& param);
-inline constexpr auto PackCourseStartFindParams = &WriteTable<CourseFindParam>;
+inline constexpr auto PackCourseStartFindParams = &PackRecord<CourseFindParam>;
 
 struct CourseFindResult
 {
@@ -89,7 +89,7 @@ struct CourseFindResult
     int32_t nFindID;
 };
 void Fields(Io& io, CourseFindResult& result);
-inline constexpr auto ParseCourseStartFindResult = &ReadTable<CourseFindResult>;
+inline constexpr auto ParseCourseStartFindResult = &ParseRecord<CourseFindResult>;
 
 struct CourseDoFindParam
 {
@@ -99,7 +99,7 @@ struct CourseDoFindParam
     int32_t nCount;
 };
 void Fields(Io& io, CourseDoFindParam& param);
-inline constexpr auto PackCourseDoFindParams = &WriteTable<CourseDoFindParam>;
+inline constexpr auto PackCourseDoFindParams = &PackRecord<CourseDoFindParam>;
 
 struct CourseFindItem
 {
@@ -115,9 +115,9 @@ struct CourseDoFindResult
     CourseFindItem stuItems[64];
 };
 void Fields(Io& io, CourseDoFindResult& result);
-inline constexpr auto ParseCourseDoFindResult = &ReadTable<CourseDoFindResult>;
+inline constexpr auto ParseCourseDoFindResult = &ParseRecord<CourseDoFindResult>;
 
 using CourseStopFindParam = Member<"findID", int32_t>;
-inline constexpr auto PackCourseStopFindParams = &WriteTable<CourseStopFindParam>;
+inline constexpr auto PackCourseStopFindParams = &PackRecord<CourseStopFindParam>;
 
 }  // namespace kt::settings

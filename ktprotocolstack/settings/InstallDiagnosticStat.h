@@ -1,7 +1,7 @@
 // How well a camera is mounted for what it shall detect.
 #pragma once
 
-#include "ktprotocolstack/settings/TableCodec.h"
+#include "ktprotocolstack/settings/Given.h"
 
 namespace kt::settings {
 
@@ -67,7 +67,7 @@ struct InstallDiagnosticSidParam
     int32_t nSID;
 };
 void Fields(Io& io, InstallDiagnosticSidParam& r);
-inline constexpr auto PackInstallDiagnosticSid = &WriteTable<InstallDiagnosticSidParam>;
+inline constexpr auto PackInstallDiagnosticSid = &PackRecord<InstallDiagnosticSidParam>;
 
 using CReqGetInstallDiagnosticStatCaps = Request<"installDiagnosticStat.getCaps", None, InstallDiagnosticCapsInfo>;
 using CReqInstallDiagnosticStat = Attach<"installDiagnosticStat.attach", "client.notifyInstallDiagnosticInfo",

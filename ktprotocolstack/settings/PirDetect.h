@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
-#include "ktprotocolstack/settings/TableCodec.h"
+#include "ktprotocolstack/settings/Given.h"
 
 namespace kt::settings {
 
@@ -56,8 +56,8 @@ struct CFG_PIR_DETECT_INFO
     uint8_t byReserved[512];
 };
 void Fields(Io& io, CFG_PIR_DETECT_INFO& r);  // what a device leaves out keeps its value
-inline constexpr auto ParsePirDetectConfig = &ReadTable<CFG_PIR_DETECT_INFO>;
-inline constexpr auto PackPirDetectConfig = &WriteTable<CFG_PIR_DETECT_INFO>;
+inline constexpr auto ParsePirDetectConfig = &ParseRecord<CFG_PIR_DETECT_INFO>;
+inline constexpr auto PackPirDetectConfig = &PackRecord<CFG_PIR_DETECT_INFO>;
 
 struct PirDetectGetParam
 {
@@ -65,7 +65,7 @@ struct PirDetectGetParam
     int32_t nChannel;
 };
 void Fields(Io& io, PirDetectGetParam& r);
-inline constexpr auto PackPirDetectGetParams = &WriteTable<PirDetectGetParam>;
+inline constexpr auto PackPirDetectGetParams = &PackRecord<PirDetectGetParam>;
 
 struct PirDetectGetInfo
 {
@@ -75,7 +75,7 @@ struct PirDetectGetInfo
     CFG_PIR_DETECT_INFO stuConfigEx[10];
 };
 void Fields(Io& io, PirDetectGetInfo& r);
-inline constexpr auto ParsePirDetectGetResult = &ReadTable<PirDetectGetInfo>;
+inline constexpr auto ParsePirDetectGetResult = &ParseRecord<PirDetectGetInfo>;
 
 struct PirDetectSetParam
 {
@@ -86,7 +86,7 @@ struct PirDetectSetParam
     CFG_PIR_DETECT_INFO stuConfigEx[10];
 };
 void Fields(Io& io, PirDetectSetParam& r);
-inline constexpr auto PackPirDetectSetParams = &WriteTable<PirDetectSetParam>;
+inline constexpr auto PackPirDetectSetParams = &PackRecord<PirDetectSetParam>;
 inline int ParsePirDetectSetResult()  // the answer says nothing
 {
     return 1;

@@ -1,7 +1,7 @@
 // The cameras that an indoor monitor reaches through the network.
 #pragma once
 
-#include "ktprotocolstack/settings/TableCodec.h"
+#include "ktprotocolstack/settings/Given.h"
 
 namespace kt::settings {
 
@@ -25,8 +25,8 @@ struct CFG_ZRN_REMOTE_IPC_INFO
     CFG_ZRN_REMOTE_IPC_ENTRY stuRemoteIPC[64];
 };
 bool Fields(Io& io, CFG_ZRN_REMOTE_IPC_INFO& r);  // false: there is no camera to write
-inline constexpr auto ParseZrnRemoteIpcInfo = &ReadTable<CFG_ZRN_REMOTE_IPC_INFO>;
-inline constexpr auto PackZrnRemoteIpcInfo = &WriteTable<CFG_ZRN_REMOTE_IPC_INFO>;
+inline constexpr auto ParseZrnRemoteIpcInfo = &ParseRecord<CFG_ZRN_REMOTE_IPC_INFO>;
+inline constexpr auto PackZrnRemoteIpcInfo = &PackRecord<CFG_ZRN_REMOTE_IPC_INFO>;
 
 struct CFG_ZRN_IPC_ACCESS_INFO
 {
@@ -40,7 +40,7 @@ struct CFG_ZRN_IPC_ACCESS_INFO
     int32_t nChannel;
 };
 void Fields(Io& io, CFG_ZRN_IPC_ACCESS_INFO& r);
-inline constexpr auto ParseZrnIpcAccess = &ReadTable<CFG_ZRN_IPC_ACCESS_INFO>;
-inline constexpr auto PackZrnIpcAccess = &WriteTable<CFG_ZRN_IPC_ACCESS_INFO>;
+inline constexpr auto ParseZrnIpcAccess = &ParseRecord<CFG_ZRN_IPC_ACCESS_INFO>;
+inline constexpr auto PackZrnIpcAccess = &PackRecord<CFG_ZRN_IPC_ACCESS_INFO>;
 
 }  // namespace kt::settings

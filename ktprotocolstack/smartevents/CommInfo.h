@@ -153,7 +153,7 @@ struct EventCommInfo
 static_assert(sizeof(EventCommInfo) == 2096);
 void Fields(Io& io, EventCommInfo& info);
 
-inline constexpr auto ParseRfidEleTagInfo = &ReadInto<RfidEleTagInfo>;
+inline constexpr auto ParseRfidEleTagInfo = &ParseRecord<RfidEleTagInfo>;
 int ParseEventCommInfo(const Value& commInfo, EventCommInfo* out);  // 0 without memory for the drivers, else 1
 
 }  // namespace kt::smartevents

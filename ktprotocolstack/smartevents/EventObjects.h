@@ -69,7 +69,7 @@ struct FrontBackPlateInfo
 };
 void Fields(Io& io, FrontBackPlateInfo& plates);
 
-inline constexpr auto ParsePlateInfo = &ReadInto<FrontBackPlateInfo>;
-inline constexpr auto ParseBreedAnimalObject = &ReadInto<BreedAnimalObject>;
+inline constexpr auto ParsePlateInfo = &ParseRecord<FrontBackPlateInfo>;
+inline constexpr auto ParseBreedAnimalObject = &ParseRecord<BreedAnimalObject>;
 
 }  // namespace kt::smartevents

@@ -33,6 +33,6 @@ struct FaceAttributes
 };
 void Fields(Io& io, FaceAttributes& face);
 
-inline constexpr auto ParseFaceDetectAttributes = &ReadInto<FaceAttributes>;
+inline constexpr auto ParseFaceDetectAttributes = &ParseRecord<FaceAttributes>;
 
 }  // namespace kt::smartevents

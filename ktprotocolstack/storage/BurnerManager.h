@@ -43,7 +43,7 @@ struct NET_BURN_DEV_STATE_INFO_LIST
     std::vector<NET_BURN_DEV_STATE_INFO> stuStates;
 };
 void Fields(Io& io, NET_BURN_DEV_STATE_INFO_LIST& list);
-inline constexpr auto DeserializeBurnDevStateInfoList = &ReadInto<NET_BURN_DEV_STATE_INFO_LIST>;
+inline constexpr auto DeserializeBurnDevStateInfoList = &ParseRecord<NET_BURN_DEV_STATE_INFO_LIST>;
 
 struct DataCheckNotifyInfo
 {

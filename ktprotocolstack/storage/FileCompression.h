@@ -1,7 +1,7 @@
 // What a device is to pack into an archive, or to unpack: the parameters of such requests, with or without a password.
 #pragma once
 
-#include "ktprotocolstack/base/Codec.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::storage {
 

@@ -23,6 +23,6 @@ struct PortMappingStatus
 };
 void Fields(Io& io, PortMappingStatus& status);
 
-inline constexpr auto ParsePortMappingStatus = &ReadInto<PortMappingStatus>;
+inline constexpr auto ParsePortMappingStatus = &ParseRecord<PortMappingStatus>;
 
 }  // namespace kt::system

@@ -20,7 +20,7 @@ struct XRayPeripheralDeviceList
 };
 void Fields(Io& io, XRayPeripheralDeviceList& r);
 
-inline constexpr auto ParseXRayPeripheralDeviceList = &ReadInto<XRayPeripheralDeviceList>;
+inline constexpr auto ParseXRayPeripheralDeviceList = &ParseRecord<XRayPeripheralDeviceList>;
 
 using CReqXRayAttachPeripheralDevList = Subscription<"XRayPeripheral.attachDeviceList">;
 using CReqXRayDetachPeripheralDevList = Detach<"XRayPeripheral.detachDeviceList">;

@@ -249,7 +249,7 @@ TEST(AnalysisServices, ScenesAndFeatures)
     EXPECT_TRUE(
         ParseSceneCaps(Parse(R"({"info":[{"channel":1,"Scenes":[{"Type":"Normal"},{"Type":"Indoor","ObjectDetect":)"
                              R"({"HumanTrait":{"FeatureExtract":false}}}]}]})"),
-                       scenes));
+                       &scenes));
     const SceneCaps* const scene = scenes.channels.at(0).stuScenes;
     EXPECT_EQ(scene[0].emType, 7);
     EXPECT_FALSE(scene[0].stuObjectDetect.bSupported);
@@ -262,14 +262,14 @@ TEST(AnalysisServices, ScenesAndFeatures)
     retrieval->stuMessages[0].nFeatureDataNum = 2;
     retrieval->stuMessages[0].stuFeatureData[0].pszFeatureData = "f";
     Value params;
-    EXPECT_TRUE(PackFeatureRetrieval(*retrieval, params));
+    EXPECT_TRUE(PackFeatureRetrieval(retrieval.get(), params));
     const Value& data = params["FeaturelList"]["RetrievalMessages"][0]["FeatureDataInfo"];
     EXPECT_EQ(data[0]["FeatureData"].asString(), "f");
     EXPECT_FALSE(data[1].isMember("FeatureData"));
     const auto records = std::make_unique<FeatureRecordList>();
     records->nNum = 1;
     records->stuList[0].nCapTime = 5000000000;
-    EXPECT_TRUE(PackFeatureRecordList(*records, params));
+    EXPECT_TRUE(PackFeatureRecordList(records.get(), params));
     EXPECT_EQ(params["FeaturelList"][0]["CapTime"].asUInt64(), 5000000000u);
 
     const auto results = std::make_unique<FeatureRetrievalResults>();

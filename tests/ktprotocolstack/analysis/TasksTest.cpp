@@ -145,7 +145,7 @@ TEST(AnalyseTasks, DescribeScenes)
     scene->objectAreas.resize(2);
     scene->objectAreas[1] = {1, {{5, 6}}, 2};
     Value global;
-    EXPECT_TRUE(WriteAnalyseTaskGlobal(*scene, global));
+    EXPECT_TRUE(WriteAnalyseTaskGlobal(scene.get(), global));
     EXPECT_EQ(global["Lanes"].size(), 8u);
     EXPECT_EQ(global["Lanes"][0], Parse(R"({"Enable":1,"Number":0,"LeftLineType":"","RightLine":[[2,-3]],)"
                                         R"("RightLineType":"Yellow"})"));
@@ -155,11 +155,11 @@ TEST(AnalyseTasks, DescribeScenes)
 
     const auto module = std::make_unique<AnalyseTaskModule>();
     Value sent;
-    EXPECT_TRUE(WriteAnalyseTaskModule(*module, sent));
+    EXPECT_TRUE(WriteAnalyseTaskModule(module.get(), sent));
     EXPECT_TRUE(sent.isMember("SizeFilter") && !sent.isMember("ExcludeRegion"));
     module->stuExcludeRegions.nNum = 15;
     module->stuExcludeRegions.stuRegions[1] = {1, {{7, 8}}};
-    EXPECT_TRUE(WriteAnalyseTaskModule(*module, sent));
+    EXPECT_TRUE(WriteAnalyseTaskModule(module.get(), sent));
     ExpectText(sent["ExcludeRegion"], "[null,[[7,8]]]");
 }
 
@@ -181,8 +181,8 @@ TEST(AnalyseTasks, TakePicturesFromSources)
     for (const auto& row : cases) {
         video->stuSource.emProtocol = pictures->stuSource.emProtocol = offline->stuSource.emProtocol = row.protocol;
         Value one, two, three;
-        EXPECT_TRUE(WriteRemoteVideoFileTask(*video, one) && WriteRemotePictureFileTask(*pictures, two) &&
-                    WriteOfflineVideoFileTask(*offline, three));
+        EXPECT_TRUE(WriteRemoteVideoFileTask(video.get(), one) && WriteRemotePictureFileTask(pictures.get(), two) &&
+                    WriteOfflineVideoFileTask(offline.get(), three));
         EXPECT_EQ(one["Task"]["RemoteVideoFile"]["Protocol"].asString(), row.video);
         EXPECT_EQ(two["Task"]["RemotePictureFile"]["Protocol"].asString(), row.pictures);
         EXPECT_EQ(three["Task"]["OffLineVideoFile"]["Protocol"].asString(), row.offline);
@@ -191,14 +191,14 @@ TEST(AnalyseTasks, TakePicturesFromSources)
     }
     std::strcpy(pictures->stuSource.stuFiles[2].szFileID, "f");
     Value source;
-    EXPECT_TRUE(WriteRemotePictureFileSource(pictures->stuSource, source));
+    EXPECT_TRUE(WriteRemotePictureFileSource(&pictures->stuSource, source));
     ExpectText(source["Files"], R"([null,null,{"FileID":"f","Path":""}])");
 
     const auto local = std::make_unique<AnalyseLocalStreamTask>();
     local->nStartRule = 1;
     local->stuSource = {3, 1};
     Value task;
-    EXPECT_TRUE(WriteLocalStreamTask(*local, task));
+    EXPECT_TRUE(WriteLocalStreamTask(local.get(), task));
     EXPECT_EQ(task["Task"].getMemberNames(),
               (std::vector<std::string>{"Global", "IsRepeat", "IsStart", "LocalStream", "Module", "Rules", "SourceType",
                                         "TaskUserData"}));
@@ -216,7 +216,7 @@ TEST(AnalyseTasks, TakePicturesFromSources)
     list.nTaskID = 6;
     list.items = {{kLocalStream, local.get(), "u", ""}, {kRemoteStream, nullptr, "", ""}, {2, local.get(), "", "t"}};
     Value items;
-    EXPECT_TRUE(WriteAnalyseTaskInfoListById(list, items));
+    EXPECT_TRUE(WriteAnalyseTaskInfoListById(&list, items));
     EXPECT_EQ(items, Parse(R"({"TaskID":6,"Task":{"Interval":0,"LoopCount":0,"InfoList":[{"UserData":"u",)"
                            R"("TaskUserData":"","SourceType":"LocalStream","LocalStream":{"Channel":3,"Subtype":1},)"
                            R"("Rules":null},{"UserData":"","TaskUserData":""},{"UserData":"","TaskUserData":"t"}]}})"));
@@ -224,11 +224,11 @@ TEST(AnalyseTasks, TakePicturesFromSources)
     const auto groups = std::make_unique<AnalyseFeatureGroups>();
     groups->nGroupNum = 200;
     Value features;
-    EXPECT_FALSE(WriteAnalyseFeatureGroups(*groups, features));
+    EXPECT_FALSE(WriteAnalyseFeatureGroups(groups.get(), features));
     EXPECT_TRUE(features.isNull());
     groups->nSimilarityNum = 3;
     groups->bySimilarities[0] = 200;
-    EXPECT_TRUE(WriteAnalyseFeatureGroups(*groups, features));
+    EXPECT_TRUE(WriteAnalyseFeatureGroups(groups.get(), features));
     EXPECT_EQ(features["groupID"].size(), 128u);
     EXPECT_EQ(features["similary"], Parse("[200,0,0]"));
     EXPECT_TRUE(WriteAnalyseTaskSourceType(kLocalStream, features));
@@ -256,7 +256,7 @@ TEST(AnalyseTasks, TellTheirState)
     Subscribe(attach, R"(analyseTaskManager.attachTaskState { "TaskID" : [ 4 ] })", "client.notifyTaskState",
               R"({"SID":7,"States":)" + tasks + "}");
     const auto list = std::make_unique<AnalyseTaskList>();
-    EXPECT_TRUE(ReadAnalyseTaskList(Parse(R"({"Tasks":)" + tasks + "}"), *list));
+    EXPECT_TRUE(ReadAnalyseTaskList(Parse(R"({"Tasks":)" + tasks + "}"), list.get()));
     ASSERT_EQ(attach.out.nStateNum, 3);
     ASSERT_EQ(list->nTaskNum, 3);
     const struct
@@ -287,11 +287,11 @@ TEST(AnalyseTasks, FollowTheEngine)
     EXPECT_EQ(enable.out.stuInfos[0].nState, 1);
     EXPECT_EQ(enable.out.stuInfos[1].nState, 0);
     Value sent;
-    EXPECT_TRUE(PackIntelliEnableInfoList(enable.out, sent));
+    EXPECT_TRUE(PackIntelliEnableInfoList(&enable.out, sent));
     EXPECT_EQ(sent["Info"], Parse(R"([{"Channel":1,"AlgorithmClass":"Normal","Enable":false},)"
                                   R"({"Channel":0,"AlgorithmClass":"","Enable":false}])"));
     const auto errors = std::make_unique<IntelliEnableErrorList>();
-    EXPECT_TRUE(ParseIntelliEnableErrorList(Parse(R"({"Info":[{},{"ErrorCode":4}]})"), *errors));
+    EXPECT_TRUE(ParseIntelliEnableErrorList(Parse(R"({"Info":[{},{"ErrorCode":4}]})"), errors.get()));
     EXPECT_EQ(errors->nErrorNum, 2);
     EXPECT_EQ(errors->nErrorCodes[0], 0);
     EXPECT_EQ(errors->nErrorCodes[1], 5);
@@ -309,7 +309,7 @@ TEST(AnalyseTasks, FollowTheEngine)
     Subscribe(resources, "intelli.attachResource null", "client.notifyIntelliResource", room);
     EXPECT_EQ(resources.out.nRemainDecodeCaps, 9u);
     const auto capacity = std::make_unique<AnalyseCapacityInfo>();
-    EXPECT_TRUE(ReadAnalyseCapacity(Parse(room), *capacity));
+    EXPECT_TRUE(ReadAnalyseCapacity(Parse(room), capacity.get()));
     const AnalyseCapacityInfo* const both[] = {&resources.out, capacity.get()};
     for (const AnalyseCapacityInfo* read : both) {
         EXPECT_EQ(read->stuRemainCapacity[0].nNumber, 1u);
@@ -319,5 +319,5 @@ TEST(AnalyseTasks, FollowTheEngine)
         const int32_t types[] = {3, -1, -1};
         for (int i = 0; i < 3; ++i) EXPECT_EQ(read->stuFeatureMatch[0].nRepositoryTypes[i], types[i]) << i;
     }
-    EXPECT_FALSE(ReadAnalyseCapacity(Parse(R"({"RemainCapacity":5})"), *capacity));
+    EXPECT_FALSE(ReadAnalyseCapacity(Parse(R"({"RemainCapacity":5})"), capacity.get()));
 }

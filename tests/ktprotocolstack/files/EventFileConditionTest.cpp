@@ -4,7 +4,7 @@
 
 #include <cstring>
 
-#include "ktprotocolstack/base/Codec.h"
+#include "ktprotocolstack/base/Request.h"
 #include "tests/Json/Parse.h"
 
 using namespace kt;
@@ -16,7 +16,7 @@ template <class Condition>
 std::string Packed(const Condition& condition)
 {
     Value value;
-    return PackRecord(condition, value) ? value.toCompactString() : "refused";
+    return PackRecord(&condition, value) ? value.toCompactString() : "refused";
 }
 
 std::string Json(const std::string& text)

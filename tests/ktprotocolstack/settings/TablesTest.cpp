@@ -18,9 +18,9 @@ std::string Changed(const char* table, int expected = 1)
 {
     const auto record = std::make_unique<Record>();
     memset(static_cast<void*>(record.get()), 1, sizeof *record);
-    EXPECT_EQ(ReadTable(Parse(table), record.get()), expected) << table;
+    EXPECT_EQ(ParseRecord(Parse(table), record.get()), expected) << table;
     Value written;
-    EXPECT_EQ(WriteTable(record.get(), written), 1) << table;
+    EXPECT_EQ(PackRecord(record.get(), written), 1) << table;
     return written.toCompactString();
 }
 
@@ -31,7 +31,7 @@ TEST(Tables, EveryMemberComesBack)
     Echo::ExpectAll<CFG_COMBINATION_INFO, CFG_PITCH_INFO, CFG_MOSAIC_REGION_INFO, CFG_PTZ_AUTO_TRACK_INFO>();
     Echo::ExpectAll<CFG_ZRN_REMOTE_IPC_INFO, CFG_ZRN_IPC_ACCESS_INFO, PirDetectGetParam, PirDetectGetInfo,
                     PirDetectSetParam>();
-    EXPECT_EQ(ReadTable<CFG_PITCH_INFO>(Value(), nullptr), 0);
+    EXPECT_EQ(ParseRecord<CFG_PITCH_INFO>(Value(), nullptr), 0);
 }
 
 TEST(Tables, AlarmServers)
