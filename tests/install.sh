@@ -1,21 +1,45 @@
 #!/bin/bash
-# install.sh BUILD COMPILER FLAGS…: installs what BUILD holds, builds a program with it and runs that on the stand-in
-# device.
+# install.sh BUILD COMPILER FLAGS…: installs what BUILD holds, builds both demos with it outside this tree, by CMake and
+# by pkg-config, and runs them on the stand-in device.
 set -e
 source=$(dirname "$(dirname "$(realpath "$0")")")
-build=$1
-shift
+build=$1 cxx=$2
+shift 2
+cc=${cxx/clang++/clang} cc=${cc/g++/gcc} cc=${cc/c++/cc}
 place=$(mktemp -d)
 trap 'rm -r "$place"; [ -z "$device_PID" ] || kill "$device_PID"' EXIT
 cmake --install "$build" --prefix "$place" >/dev/null
-
-cp "$source/demo/catalogue.cpp" "$place"
+cp "$source/demo/demo.c" "$source/demo/catalogue.cpp" "$place"
 cd "$place"
-$* -std=c++20 -Iinclude/qorlix catalogue.cpp -o catalogue \
-    -Llib -Wl,-rpath,"$place/lib" -lqorlix -lQorlixCatalogue -lQorlixUtils -lQorlixJson -lcryptopp
+libraries=$(dirname "$(find "$place" -name libqorlix.so)")
+
+exported=$(nm -D --defined-only "$libraries/libqorlix.so" | awk '{ print $3 }' | grep -v '^__odr_asan' | sort)
+declared=$(cat include/qorlix/api/*.h | tr '\n' ' ' | grep -oP 'QX_API [\w *]*?\KQX_\w+(?=\()' | sort)
+diff <(echo "$declared") <(echo "$exported")
+[ "$(wc -l <<<"$exported")" = 101 ]
+
+cat >CMakeLists.txt <<'END'
+cmake_minimum_required(VERSION 3.25)
+project(Outside C CXX)
+find_package(Qorlix 3 REQUIRED)
+add_executable(demo demo.c)
+target_link_libraries(demo PRIVATE Qorlix::qorlix)
+add_executable(catalogue catalogue.cpp)
+target_link_libraries(catalogue PRIVATE Qorlix::catalogue)
+END
+CC=$cc CXX=$cxx CFLAGS=$* CXXFLAGS=$* cmake -G Ninja -B by-cmake -DCMAKE_PREFIX_PATH="$place" >/dev/null
+cmake --build by-cmake
+
+mkdir by-pkg-config
+export PKG_CONFIG_PATH=$libraries/pkgconfig LD_LIBRARY_PATH=$libraries
+"$cc" "$@" demo.c -o by-pkg-config/demo $(pkg-config --cflags --libs qorlix)
+"$cxx" "$@" -std=c++20 catalogue.cpp -o by-pkg-config/catalogue $(pkg-config --cflags --libs qorlix-catalogue)
 
 coproc device { exec "$build/tests/standin" --port 0 --scenario "$source/tests/device/demo.json"; }
-read -r told <&"${device[0]}" # listening on 127.0.0.1:PORT, …
-port=${told#*:}
-./catalogue 127.0.0.1 "${port%%,*}" admin secret | tee told
-grep -q "output 1 is on" told
+read -r told <&"${device[0]}" # listening on 127.0.0.1:PORT, video at URL
+port=${told#*:} port=${port%%,*}
+for way in by-cmake by-pkg-config; do
+    $way/demo 127.0.0.1 "$port" admin secret live.kav "${told##* }"
+    $way/catalogue 127.0.0.1 "$port" admin secret | tee told
+    grep -q "output 1 is on" told
+done

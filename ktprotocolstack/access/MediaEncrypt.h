@@ -5,9 +5,6 @@
 
 namespace kt::access {
 
-// The cipher of a key object: 0 unknown, 1 "AES256-OFB", 2 "SM4-OFB".
-int32_t ParseMediaEncryptAlgorithm(const Value& keyInfo);
-
 // An answer that cannot be read whole leaves the keys of the last one.
 class CReqGetCurrentVK : public Request<"MediaEncrypt.getCurrentVK", settings::MediaEncryptChannelParam>
 {

@@ -54,13 +54,13 @@ void Fields(Io& io, CascadeTree& r)
     ParseCascadeTreeNode(io.In(), 0, "", r);
 }
 
-int GiveCascadeDevices(const std::vector<storage::KTRemoteDevice>& devices, wall::RemoteDeviceParam* array, int room)
+int GiveCascadeDevices(const std::vector<storage::KTRemoteDevice>& devices, storage::RemoteDeviceParam* array, int room)
 {
     return CopyToArray(devices.size(), array, room, [&](int i, void* element) {
-        auto* const out = static_cast<wall::RemoteDeviceParam*>(element);
-        const auto param = MakeRecord<wall::RemoteDeviceParam>();
+        auto* const out = static_cast<storage::RemoteDeviceParam*>(element);
+        const auto param = MakeRecord<storage::RemoteDeviceParam>();
         CopyRemoteDeviceParam(out, param.get());  // it knows where the application wants the video inputs
-        ConvertRemoteDeviceToParam(&devices[size_t(i)], param.get());
+        storage::ConvertRemoteDeviceToParam(&devices[size_t(i)], param.get());
         CopyRemoteDeviceParam(param.get(), out);
     });
 }
@@ -69,7 +69,7 @@ int GiveCascadeNodes(const std::vector<CascadeTreeNode>& nodes, CascadeTreeNodeI
 {
     using T = CascadeTreeNodeInfo;
     const auto copy = [](const T* from, T* to) {
-        CopyFields(from, to, &T::nLevel, &T::szPath, Nested(&T::stuDevice, wall::CopyRemoteDeviceParam));
+        CopyFields(from, to, &T::nLevel, &T::szPath, Nested(&T::stuDevice, storage::CopyRemoteDeviceParam));
     };
     return CopyToArray(nodes.size(), array, room, [&](int i, void* element) {
         const CascadeTreeNode& node = nodes[size_t(i)];
@@ -78,7 +78,7 @@ int GiveCascadeNodes(const std::vector<CascadeTreeNode>& nodes, CascadeTreeNodeI
         copy(static_cast<T*>(element), info.get());
         info->nLevel = node.nLevel;
         StoreText(node.strPath, info->szPath);
-        ConvertRemoteDeviceToParam(&node.stuDevice, &info->stuDevice);
+        storage::ConvertRemoteDeviceToParam(&node.stuDevice, &info->stuDevice);
         copy(info.get(), static_cast<T*>(element));
     });
 }

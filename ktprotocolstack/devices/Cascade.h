@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "ktprotocolstack/devices/RemoteDeviceRecord.h"
+#include "ktprotocolstack/storage/RemoteDeviceRecord.h"
 
 namespace kt::devices {
 
@@ -48,12 +48,13 @@ struct CascadeTreeNodeInfo  // of an application
     uint32_t dwSize;
     int32_t nLevel;
     char szPath[260];
-    wall::RemoteDeviceParam stuDevice;
+    storage::RemoteDeviceParam stuDevice;
 };
 static_assert(sizeof(CascadeTreeNodeInfo) == 1008);
 
 // Into the application's array, of whatever version; returns how many were filled.
-int GiveCascadeDevices(const std::vector<storage::KTRemoteDevice>& devices, wall::RemoteDeviceParam* array, int room);
+int GiveCascadeDevices(const std::vector<storage::KTRemoteDevice>& devices, storage::RemoteDeviceParam* array,
+                       int room);
 int GiveCascadeNodes(const std::vector<CascadeTreeNode>& nodes, CascadeTreeNodeInfo* array, int room);
 
 using CReqCascadeInstance = Instance<"cascade.factory.instance">;

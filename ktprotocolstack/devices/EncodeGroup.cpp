@@ -1,6 +1,6 @@
 #include "ktprotocolstack/devices/EncodeGroup.h"
 
-#include "ktprotocolstack/split/SourceNames.h"
+#include "ktprotocolstack/base/SourceNames.h"
 
 namespace kt::devices {
 namespace {
@@ -11,7 +11,7 @@ constexpr const char* kHints[] = {"Normal", "Alarm"};
 void ConvertDevice(Io& io, EncodeGroupSourceDevice& r, int32_t channel)
 {
     constexpr int32_t kMostChannels = 4096;  // the URL has as many nulls before it
-    io("Definition", split::RemoteDefinition{r.emDefinition})("ProtocolType", split::RemoteProtocol{r.nProtocol});
+    io("Definition", RemoteDefinition{r.emDefinition})("ProtocolType", RemoteProtocol{r.nProtocol});
     io("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword)("Port", r.nPort);
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
     io("HttpPort", r.nHttpPort)("RtspPort", r.nRtspPort)("Hint", Names{r.emHint, kHints, 0, ElseFirst});

@@ -46,7 +46,7 @@ void Fields(Io& io, EncodeGroupInfoList& list);
 
 struct EncodeGroupSourceDevice
 {
-    int32_t emDefinition;  // of split/SourceNames.h, like the next
+    int32_t emDefinition;  // of base/SourceNames.h, like the next
     int32_t nProtocol;
     char szAddress[32];
     char szUserName[64];

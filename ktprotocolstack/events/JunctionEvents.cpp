@@ -18,19 +18,6 @@ void ListGroup(Io& io, smartevents::EventGroupInfo& group)
 
 }  // namespace
 
-void Fields(Io& io, RiderFeature& r)
-{
-    if (io.reads) r.bValid = 1;
-    io("Bag", r.byBag)("Umbrella", r.byUmbrella)("CarrierBag", r.byCarrierBag)("Hat", r.byHat)("Helmet", r.byHelmet);
-    io("Sex", Names{r.bySex, kSexes})("Age", r.byAge)("UpperBodyColor", r.stuUpperBodyColor);
-    io("LowerBodyColor", r.stuLowerBodyColor)("UpClothes", r.byUpClothes)("DownClothes", r.byDownClothes);
-}
-
-void Fields(Io& io, JunctionCard& r)
-{
-    io("CardNumber", r.szCardNumber);
-}
-
 void Fields(Io& io, TrafficJunctionEventInfo& r)
 {
     ListGroup(io, r.stuGroup);

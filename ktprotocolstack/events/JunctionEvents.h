@@ -8,32 +8,9 @@
 #include "ktprotocolstack/base/Vehicle.h"
 #include "ktprotocolstack/smartevents/CommInfo.h"
 #include "ktprotocolstack/smartevents/Notice.h"
+#include "ktprotocolstack/smartevents/PassageEvents.h"
 
 namespace kt::events {
-
-struct RiderFeature
-{
-    uint8_t bValid;
-    uint8_t byBag;
-    uint8_t byUmbrella;
-    uint8_t byCarrierBag;
-    uint8_t byHat;
-    uint8_t byHelmet;
-    uint8_t bySex;  // 1: male, 2: female
-    uint8_t byAge;
-    Color stuUpperBodyColor;
-    Color stuLowerBodyColor;
-    uint8_t byUpClothes;
-    uint8_t byDownClothes;
-};
-void Fields(Io& io, RiderFeature& r);
-
-struct JunctionCard
-{
-    char szCardNumber[36];
-    uint8_t byReserved[32];
-};
-void Fields(Io& io, JunctionCard& r);
 
 struct TrafficJunctionEventInfo
 {
@@ -67,11 +44,11 @@ struct TrafficJunctionEventInfo
     uint32_t dwVehicleHeadDirection;
     uint8_t byTextSource;
     GpsPosition stuGPS;
-    RiderFeature stuNonMotorFeature;
+    smartevents::RiderFeature stuNonMotorFeature;
     int32_t nTriggerType;
     TrafficCarInfo stuTrafficCar;
     uint8_t byCardInfoNum;
-    JunctionCard stuCardInfo[16];
+    smartevents::JunctionCard stuCardInfo[16];
     smartevents::EventCommInfo stuCommInfo;
     int32_t bNonMotor;
     NonMotorObject stuNonMotor;

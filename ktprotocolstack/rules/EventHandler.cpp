@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "ktprotocolstack/split/SplitMode.h"
+#include "ktprotocolstack/base/SplitMode.h"
 
 namespace kt::rules {
 
@@ -120,9 +120,9 @@ void Fields(Io& io, RuleMonitorTour& r)
     io("Enable", r.bEnable)("Channels", List{r.nChannelNum, r.nChannels});
     std::string split;
     if (!io.reads) {
-        if (split::GetSplitModeName(r.nSplitMode, split)) io.Out()["Split"] = split;
+        if (GetSplitModeName(r.nSplitMode, split)) io.Out()["Split"] = split;
     } else if (const Value& value = io.In()["Split"]; value.isString()) {
-        split::ParseSplitModeName(value.asCString(), &r.nSplitMode);
+        ParseSplitModeName(value.asCString(), &r.nSplitMode);
     }
 }
 

@@ -1,6 +1,6 @@
 #include "ktprotocolstack/servers/Operation.h"
 
-#include "ktprotocolstack/servers/ReqVideoDiagnosis.h"
+#include "ktprotocolstack/servers/VideoDiagnosis.h"
 #include "ktprotocolstack/traffic/TrafficFluxStat.h"
 
 namespace kt::servers {

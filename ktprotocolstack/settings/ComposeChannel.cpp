@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "ktprotocolstack/split/SplitMode.h"
+#include "ktprotocolstack/base/SplitMode.h"
 
 namespace kt::settings {
 
@@ -28,13 +28,13 @@ void Fields(Io& io, ComposeWindow& window)
 
 void Fields(Io& io, ComposeChannelLayout& layout)
 {
-    io("ComposeChannel", layout.ComposeChannel)("Split", split::SplitMode{layout.Split});
+    io("ComposeChannel", layout.ComposeChannel)("Split", SplitMode{layout.Split});
     io.IfArray("Windows", List{layout.count, layout.windows});
 }
 
 void Fields(Io& io, ComposeChannelLayoutInfo& layout)
 {
-    io("Split", split::SplitMode{layout.Split}).IfArray("Windows", List{layout.count, layout.windows});
+    io("Split", SplitMode{layout.Split}).IfArray("Windows", List{layout.count, layout.windows});
 }
 
 bool PackSplitCombinations(const SplitCombinationList* list, Value& params)
@@ -43,7 +43,7 @@ bool PackSplitCombinations(const SplitCombinationList* list, Value& params)
     for (int i = 0; i < list->count; ++i) {
         const SplitCombinationEntry& entry = list->entries[i];
         std::string name;
-        if (!split::GetSplitModeName(entry.mode, name)) return false;
+        if (!GetSplitModeName(entry.mode, name)) return false;
         for (int j = 0; entry.combinations && j < entry.count; ++j) {
             const SplitCombination& combination = entry.combinations[j];
             for (int k = 0; combination.values && k < combination.count; ++k)
@@ -62,7 +62,7 @@ bool ParseSplitCombinations(const Value& params, SplitCombinationList* list)
     list->count = fitting(params, list->capacity);
     SplitCombinationEntry* entry = list->entries;
     for (auto mode = params.begin(); entry != list->entries + list->count; ++mode, ++entry) {
-        entry->mode = split::ConvertStringToSplitMode(mode.memberName());
+        entry->mode = ConvertStringToSplitMode(mode.memberName());
         entry->count = fitting(*mode, entry->capacity);
         if (!entry->combinations || !mode->isArray()) continue;
         for (int j = 0; j < entry->count; ++j) {

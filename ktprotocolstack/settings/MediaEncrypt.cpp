@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <iterator>
 
+#include "Utils/EnumText.h"
 #include "Utils/JsonText.h"
-#include "ktprotocolstack/access/MediaEncrypt.h"
 
 namespace kt::settings {
 namespace {
@@ -28,13 +28,19 @@ void Fields(Io& io, MediaEncryptChannelParam& param)
     io("channel", param.channel);
 }
 
+int32_t ParseMediaEncryptAlgorithm(const Value& keyInfo)
+{
+    static constexpr const char* kAlgorithms[] = {"", "AES256-OFB", "SM4-OFB"};
+    return ConvertStringToEnum(keyInfo["Algorithm"], kAlgorithms);
+}
+
 bool ParseVkInfo(const Value& params, VkInfoBlock* key)
 {
     const Value& info = params["vkInfo"];
     if (!ReadBytes(info["VKID"], key->VKID, key->VKIDLength) || !ReadBytes(info["VK"], key->VK, key->VKLength) ||
         !ReadBytesIfPresent(info["MACKey"], key->MACKey, key->MACKeyLength))
         return false;
-    key->Algorithm = access::ParseMediaEncryptAlgorithm(info);
+    key->Algorithm = ParseMediaEncryptAlgorithm(info);
     return true;
 }
 
@@ -48,7 +54,7 @@ bool ParseCurrentVkInfo(const Value& params, CurrentVkInfo* keys)
     if (!ReadBytesIfPresent(info["VK"], key.VK, key.VKLength) ||
         !ReadBytesIfPresent(info["MACKey"], key.MACKey, key.MACKeyLength))
         return false;
-    key.Algorithm = access::ParseMediaEncryptAlgorithm(info);
+    key.Algorithm = ParseMediaEncryptAlgorithm(info);
     return true;
 }
 

@@ -40,6 +40,9 @@ struct VkIdInfo
     char VKID[129];
 };
 
+// The cipher of a key object: 0 unknown, 1 "AES256-OFB", 2 "SM4-OFB".
+int32_t ParseMediaEncryptAlgorithm(const Value& keyInfo);
+
 // False: a key is missing, or does not fit.
 bool ParseVkInfo(const Value& params, VkInfoBlock* key);
 bool ParseCurrentVkInfo(const Value& params, CurrentVkInfo* keys);

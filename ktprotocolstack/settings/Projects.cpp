@@ -5,7 +5,7 @@
 
 #include "Utils/JsonText.h"
 #include "Utils/Text.h"
-#include "ktprotocolstack/settings/PasswordAuth.h"
+#include "ktprotocolstack/base/PasswordAuth.h"
 
 namespace kt::settings {
 

@@ -1,6 +1,6 @@
 #include "ktprotocolstack/settings/UnboundUser.h"
 
-#include "ktprotocolstack/settings/PasswordAuth.h"
+#include "ktprotocolstack/base/PasswordAuth.h"
 
 namespace kt::settings {
 

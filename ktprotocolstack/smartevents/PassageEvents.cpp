@@ -112,6 +112,19 @@ void Fields(Io& io, DEV_EVENT_FOLLOW_CAR_ALARM_INFO& r)
     io.IfPresent("TrafficCar", r.stuTrafficCar);
 }
 
+void Fields(Io& io, RiderFeature& r)
+{
+    if (io.reads) r.bValid = 1;
+    io("Bag", r.byBag)("Umbrella", r.byUmbrella)("CarrierBag", r.byCarrierBag)("Hat", r.byHat)("Helmet", r.byHelmet);
+    io("Sex", Names{r.bySex, kSexes})("Age", r.byAge)("UpperBodyColor", r.stuUpperBodyColor);
+    io("LowerBodyColor", r.stuLowerBodyColor)("UpClothes", r.byUpClothes)("DownClothes", r.byDownClothes);
+}
+
+void Fields(Io& io, JunctionCard& r)
+{
+    io("CardNumber", r.szCardNumber);
+}
+
 void Fields(Io& io, EventPlates& r)
 {
     io("FrontPlateNumber", r.szFrontPlateNumber)("FrontPlateColor", Names{r.emFrontPlateColor, kEventPlateColors});

@@ -2,11 +2,35 @@
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/events/JunctionEvents.h"
+#include "ktprotocolstack/base/Traffic.h"
 #include "ktprotocolstack/smartevents/ReadMore.h"
 #include "ktprotocolstack/smartevents/TrafficEvent.h"
 
 namespace kt::smartevents {
+
+struct RiderFeature
+{
+    uint8_t bValid;
+    uint8_t byBag;
+    uint8_t byUmbrella;
+    uint8_t byCarrierBag;
+    uint8_t byHat;
+    uint8_t byHelmet;
+    uint8_t bySex;  // 1: male, 2: female
+    uint8_t byAge;
+    Color stuUpperBodyColor;
+    Color stuLowerBodyColor;
+    uint8_t byUpClothes;
+    uint8_t byDownClothes;
+};
+void Fields(Io& io, RiderFeature& r);
+
+struct JunctionCard
+{
+    char szCardNumber[36];
+    uint8_t byReserved[32];
+};
+void Fields(Io& io, JunctionCard& r);
 
 struct EventPlates
 {
@@ -35,11 +59,11 @@ struct DEV_EVENT_TRAFFIC_JUNCTION_INFO : NonMotorTrafficEvent
     uint32_t dwVehicleHeadDirection;
     BOOL bFeatureEnc;
     uint8_t byTextSource;
-    events::RiderFeature stuNonMotorFeature;
+    RiderFeature stuNonMotorFeature;
     char szEventLongID[52];
     int32_t nTriggerType;
     int32_t nCardInfoNum;
-    events::JunctionCard stuCardInfo[16];
+    JunctionCard stuCardInfo[16];
     int32_t emClass;
     EventPlates stuPlateInfo;
     BOOL bSceneImage;

@@ -2,7 +2,7 @@
 
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/RuleType.h"
-#include "ktprotocolstack/devices/RemoteDeviceRecord.h"
+#include "ktprotocolstack/storage/RemoteDeviceRecord.h"
 
 namespace kt::split {
 namespace {
@@ -38,7 +38,7 @@ void Fields(Io& io, PlayerOpenParam& r)
         condition.Out()["ConnectingMethod"] = !pushes ? "Pull" : r.emPushProtocol == 1 ? "UDP-Push" : "TCP-Push";
     if (r.bUseDeviceInfo == 1) {
         storage::KTRemoteDevice device;
-        devices::ConvertParamToRemoteDevice(&r.stuDeviceInfo, &device);
+        storage::ConvertParamToRemoteDevice(&r.stuDeviceInfo, &device);
         condition("DeviceInfo", device);
     } else {
         condition.At("Device");

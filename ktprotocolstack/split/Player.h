@@ -6,7 +6,7 @@
 
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/split/SplitAddress.h"
-#include "ktprotocolstack/wall/RemoteDeviceParam.h"
+#include "ktprotocolstack/storage/RemoteDeviceParam.h"
 
 namespace kt::split {
 
@@ -34,7 +34,7 @@ struct PlayerOpenParam
     const char* pszDevice;  // or null
     PlayerSearchCondition stuCondition;
     BOOL bUseDeviceInfo;  // 1: the next member tells the device instead
-    wall::RemoteDeviceParam stuDeviceInfo;
+    storage::RemoteDeviceParam stuDeviceInfo;
     int32_t emConnectMode;   // 0 pull, 1 push
     int32_t emPushProtocol;  // 0 TCP, 1 UDP
     int32_t emPushStream;    // 0 "Auto", 1 "HIKVISION", 2 "PS", 3 "TS", 4 "SVAC"

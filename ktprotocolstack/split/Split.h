@@ -6,8 +6,8 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/SplitMode.h"
 #include "ktprotocolstack/split/SplitAddress.h"
-#include "ktprotocolstack/split/SplitMode.h"
 
 namespace kt::split {
 

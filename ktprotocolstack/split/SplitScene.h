@@ -1,8 +1,8 @@
 // What a decoder's output shows, with the sources of its windows; and tours, on which it changes them by itself.
 #pragma once
 
+#include "ktprotocolstack/split/CompositeScreen.h"
 #include "ktprotocolstack/split/SplitAddress.h"
-#include "ktprotocolstack/wall/CompositeScreen.h"
 
 namespace kt::split {
 
@@ -10,11 +10,11 @@ struct SplitTourStatusInfo
 {
     int32_t nWindow;
     int32_t emStatus;  // 1 "start", 2 "stop"
-    wall::WindowSourceInfo stuSource;
+    WindowSourceInfo stuSource;
 };
 void Fields(Io& io, SplitTourStatusInfo& status);
 
-using CReqSplitGetSceneEx = ForOutput<Request<"split.getScene", None, Member<"infos", wall::CompositeScreenInfo>>>;
+using CReqSplitGetSceneEx = ForOutput<Request<"split.getScene", None, Member<"infos", CompositeScreenInfo>>>;
 using CReqSplitAttachTour = ForOutput<
     Attach<"split.attachTour", "client.notifySplitTourStatus", SplitTourStatusInfo, "info", None, Proc::IdXorSession>>;
 using CReqSplitDetachTour =

@@ -5,8 +5,8 @@
 #include "Utils/AnswerError.h"
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/split/SourceNames.h"
-#include "ktprotocolstack/split/SplitMode.h"
+#include "ktprotocolstack/base/SourceNames.h"
+#include "ktprotocolstack/base/SplitMode.h"
 
 namespace kt::split {
 namespace {

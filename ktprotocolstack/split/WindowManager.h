@@ -8,7 +8,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/split/SplitMode.h"
+#include "ktprotocolstack/base/SplitMode.h"
 
 namespace kt::split {
 

@@ -1,6 +1,6 @@
 #include "ktprotocolstack/storage/DevStorage.h"
 
-#include "ktprotocolstack/settings/PasswordAuth.h"
+#include "ktprotocolstack/base/PasswordAuth.h"
 
 namespace kt::storage {
 
@@ -19,7 +19,7 @@ void Fields(Io& io, StorageFormatPatitionParam& param)
     if (io.reads) return;
     if (!param.strPart.empty()) io("part", param.strPart);
     if (!param.strFileSystem.empty()) io("fs", param.strFileSystem);
-    if (!param.strPassword.empty()) io("authN", settings::PasswordAuth{param.strPassword});
+    if (!param.strPassword.empty()) io("authN", PasswordAuth{param.strPassword});
 }
 
 void Fields(Io& io, StorageFormatPartitionAsynParam& param)

@@ -3,7 +3,7 @@
 #include <iterator>
 
 #include "Utils/NameTables.h"
-#include "ktprotocolstack/split/SourceNames.h"
+#include "ktprotocolstack/base/SourceNames.h"
 
 namespace kt::storage {
 namespace {
@@ -75,8 +75,8 @@ void Fields(Io& io, KTRemoteDeviceVideoInput& r)
 
 void Fields(Io& io, KTRemoteDevice& r)
 {
-    io("Enable", FlagOne{r.bEnable})("Name", r.szName)("Definition", split::RemoteDefinition{r.emDefinition});
-    io("ProtocolType", split::RemoteProtocol{r.nProtocolType});
+    io("Enable", FlagOne{r.bEnable})("Name", r.szName)("Definition", RemoteDefinition{r.emDefinition});
+    io("ProtocolType", RemoteProtocol{r.nProtocolType});
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
     io("Address", r.szAddress)("Port", r.nPort)("UserName", r.szUserName)("Password", r.szPassword);
     io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);

@@ -29,7 +29,7 @@ struct KTRemoteDevice
     char szID[128]{};  // the name of the entry; filled by who reads the table
     char szName[64]{};
     BOOL bEnable{};
-    int32_t emDefinition{};  // of split/SourceNames.h, like the next
+    int32_t emDefinition{};  // of base/SourceNames.h, like the next
     int32_t nProtocolType{};
     int32_t nVideoInputChannels{};
     int32_t nAudioInputChannels{};

@@ -39,7 +39,7 @@ void Fields(Io& io, DeviceCameraResult& r)
 bool Fields(Io& io, AddCameraByDeviceParam& r)
 {
     io("DeviceID", r.szDeviceID)("cameras", r.cameras);
-    if (!io.reads) PackDeviceInfo(io.Out()["DeviceInfo"], r.stuDeviceInfo);
+    if (!io.reads) storage::PackDeviceInfo(io.Out()["DeviceInfo"], r.stuDeviceInfo);
     return !r.cameras.empty();
 }
 
@@ -64,12 +64,12 @@ void Fields(Io& io, CameraGroupEntry& r)
     io("DeviceID", r.szDeviceID);
     if (io.reads) {
         io("Cameras", r.cameras);
-        ParseDeviceInfo(io.In()["DeviceInfo"], r.stuDeviceInfo);
+        storage::ParseDeviceInfo(io.In()["DeviceInfo"], r.stuDeviceInfo);
         return;
     }
     io.At("cameras");  // null without any
     io("cameras", r.cameras);
-    PackDeviceInfoWithVendor(io.Out()["DeviceInfo"], r.stuDeviceInfo);
+    storage::PackDeviceInfoWithVendor(io.Out()["DeviceInfo"], r.stuDeviceInfo);
 }
 
 void Fields(Io& io, CameraConditionParam& r)

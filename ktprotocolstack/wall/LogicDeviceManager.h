@@ -5,8 +5,8 @@
 #include <vector>
 
 #include "ktprotocolstack/storage/RemoteDevice.h"
+#include "ktprotocolstack/storage/RemoteDeviceParam.h"
 #include "ktprotocolstack/wall/NamedRecords.h"
-#include "ktprotocolstack/wall/RemoteDeviceParam.h"
 
 namespace kt::wall {
 
@@ -49,7 +49,7 @@ void Fields(Io& io, DeviceCameraResult& result);
 struct AddCameraByDeviceParam
 {
     char szDeviceID[128];
-    RemoteDeviceParam stuDeviceInfo;
+    storage::RemoteDeviceParam stuDeviceInfo;
     std::vector<DeviceCameraEntry> cameras;
 };
 bool Fields(Io& io, AddCameraByDeviceParam& param);  // refuses to add none
@@ -78,7 +78,7 @@ struct CameraGroupEntry  // the cameras of one device
 {
     char szDeviceID[128];
     std::vector<GroupCameraEntry> cameras;
-    RemoteDeviceParam stuDeviceInfo;
+    storage::RemoteDeviceParam stuDeviceInfo;
 };
 void Fields(Io& io, CameraGroupEntry& group);
 

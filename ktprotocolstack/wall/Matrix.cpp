@@ -1,6 +1,6 @@
 #include "ktprotocolstack/wall/Matrix.h"
 
-#include "ktprotocolstack/split/SplitMode.h"
+#include "ktprotocolstack/base/SplitMode.h"
 
 namespace kt::wall {
 namespace {
@@ -17,7 +17,7 @@ constexpr const char* kDefinitions[] = {"Standard", "High"};
 void Fields(Io& io, MatrixSwitchParam& r)
 {
     for (const char* list : {"in", "out"}) io.At(list);  // null without any
-    io("in", r.inputs)("out", r.outputs)("mode", split::SplitMode{r.emMode});
+    io("in", r.inputs)("out", r.outputs)("mode", SplitMode{r.emMode});
 }
 
 bool Fields(Io& io, MatrixCardParam& r)

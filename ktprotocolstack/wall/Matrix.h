@@ -11,7 +11,7 @@ namespace kt::wall {
 
 struct MatrixSwitchParam
 {
-    int32_t emMode = 1;  // of split/SplitMode.h
+    int32_t emMode = 1;  // of base/SplitMode.h
     std::vector<int32_t> outputs;
     std::vector<int32_t> inputs;
 };

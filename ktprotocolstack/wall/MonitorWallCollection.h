@@ -13,9 +13,9 @@ namespace kt::wall {
 struct MonitorWallCollectionBlockInfo
 {
     char szBlockID[128];
-    CompositeScreenInfo stuScreen;
+    split::CompositeScreenInfo stuScreen;
     int32_t nScreen;
-    std::vector<WindowOsdInfo> titles;
+    std::vector<split::WindowOsdInfo> titles;
     BOOL bBackground;
     char szBackground[130];
 };

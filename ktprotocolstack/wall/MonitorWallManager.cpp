@@ -1,6 +1,6 @@
 #include "ktprotocolstack/wall/MonitorWallManager.h"
 
-#include "ktprotocolstack/split/SplitMode.h"
+#include "ktprotocolstack/base/SplitMode.h"
 
 namespace kt::wall {
 namespace {
@@ -54,7 +54,7 @@ bool Fields(Io& io, MonitorWallCompositeCapsParam& r)
 
 void Fields(Io& io, MonitorWallCompositeCapsInfo& r)
 {
-    io("Modes", ListOf<split::SplitMode>(r.nModeCount, r.emModes))("MaxFreeWindow", r.nMaxFreeWindow);
+    io("Modes", ListOf<SplitMode>(r.nModeCount, r.emModes))("MaxFreeWindow", r.nMaxFreeWindow);
 }
 
 void Fields(Io& io, MonitorWallManagerCapsInfo& r)

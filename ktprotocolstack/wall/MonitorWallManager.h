@@ -51,7 +51,7 @@ bool Fields(Io& io, MonitorWallCompositeCapsParam& param);  // only writes
 struct MonitorWallCompositeCapsInfo
 {
     uint32_t nModeCount;
-    int32_t emModes[64];  // of split/SplitMode.h
+    int32_t emModes[64];  // of base/SplitMode.h
     int32_t nMaxFreeWindow;
 };
 void Fields(Io& io, MonitorWallCompositeCapsInfo& info);

@@ -27,7 +27,7 @@ void Fields(Io& io, MonitorWallInfo& r)
 void Fields(Io& io, MonitorWallSceneInfo& r)
 {
     io("MonitorWall", r.stuWall);
-    io("Blocks", ByName{r.screens, &CompositeScreenInfo::szCompositeID, "CompositeScene"});
+    io("Blocks", ByName{r.screens, &split::CompositeScreenInfo::szCompositeID, "CompositeScene"});
 }
 
 void Fields(Io& io, MonitorWallGetSceneInfo& r)

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Notification.h"
-#include "ktprotocolstack/wall/CompositeScreen.h"
+#include "ktprotocolstack/split/CompositeScreen.h"
 #include "ktprotocolstack/wall/MonitorWallAddress.h"
 
 namespace kt::wall {
@@ -51,7 +51,7 @@ struct MonitorWallSceneInfo
 {
     char szName[128];  // filled by who reads the scene
     MonitorWallInfo stuWall;
-    std::vector<CompositeScreenInfo> screens;
+    std::vector<split::CompositeScreenInfo> screens;
 };
 void Fields(Io& io, MonitorWallSceneInfo& scene);
 

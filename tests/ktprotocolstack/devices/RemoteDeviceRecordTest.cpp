@@ -1,4 +1,4 @@
-#include "ktprotocolstack/devices/RemoteDeviceRecord.h"
+#include "ktprotocolstack/storage/RemoteDeviceRecord.h"
 
 #include <gtest/gtest.h>
 
@@ -17,17 +17,17 @@ TEST(RemoteDeviceRecord, GoesToTheApplicationAndBack)
     device.stuVideoInputs[0].nServiceType = 1;
     strcpy(device.stuVideoInputs[1].szName, "gate");
 
-    std::vector<wall::RemoteDeviceVideoInputParam> inputs(2);
+    std::vector<storage::RemoteDeviceVideoInputParam> inputs(2);
     for (auto& input : inputs) input.dwSize = sizeof input;
-    wall::RemoteDeviceExtension more{};
-    wall::RemoteDeviceParam param{};
+    storage::RemoteDeviceExtension more{};
+    storage::RemoteDeviceParam param{};
     param.dwSize = sizeof param;
-    ConvertRemoteDeviceToParam(&device, &param);
+    storage::ConvertRemoteDeviceToParam(&device, &param);
     EXPECT_EQ(param.nRetVideoInputs, 0);
     param.nMaxVideoInputs = 2;
     param.pstuVideoInputs = inputs.data();
     param.pstuExtension = &more;
-    ConvertRemoteDeviceToParam(&device, &param);
+    storage::ConvertRemoteDeviceToParam(&device, &param);
     EXPECT_EQ(param.nRetVideoInputs, 2);
     EXPECT_EQ(inputs[0].emServiceType, 2);
     EXPECT_STREQ(inputs[1].szName, "gate");
@@ -37,7 +37,7 @@ TEST(RemoteDeviceRecord, GoesToTheApplicationAndBack)
 
     storage::KTRemoteDevice back;
     param.nRetVideoInputs = 0;  // the room counts then
-    ConvertParamToRemoteDevice(&param, &back);
+    storage::ConvertParamToRemoteDevice(&param, &back);
     EXPECT_STREQ(back.szAddress, device.szAddress);
     EXPECT_STREQ(back.szUserName, device.szUserName);
     ASSERT_EQ(back.stuVideoInputs.size(), 2u);
@@ -48,17 +48,17 @@ TEST(RemoteDeviceRecord, GoesToTheApplicationAndBack)
 
 TEST(RemoteDeviceRecord, CopiesVideoInputsBetweenVersions)
 {
-    wall::RemoteDeviceVideoInputParam from{}, to{};
+    storage::RemoteDeviceVideoInputParam from{}, to{};
     from.dwSize = sizeof from;
     strcpy(from.szName, "gate");
     from.bEnable = 1;
     from.byReserved[1023] = 9;
     to.dwSize = 68;
-    CopyRemoteDeviceVideoInputParam(&from, &to);
+    storage::CopyRemoteDeviceVideoInputParam(&from, &to);
     EXPECT_STREQ(to.szName, "gate");
     EXPECT_EQ(to.bEnable, 0);
     to.dwSize = sizeof to;
-    CopyRemoteDeviceVideoInputParam(&from, &to);
+    storage::CopyRemoteDeviceVideoInputParam(&from, &to);
     EXPECT_EQ(to.bEnable, 1);
     EXPECT_EQ(to.byReserved[1023], 9);
 }

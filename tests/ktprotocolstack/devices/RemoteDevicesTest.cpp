@@ -130,7 +130,7 @@ TEST(RemoteDevices, StandInACascade)
     CReqCascadeSearch search;
     const char* const devices = R"({"result":true,"params":{"devices":[{"SerialNo":"1"},null,{"SerialNo":"2"}]}})";
     EXPECT_EQ(Receive(search, devices), 0);
-    wall::RemoteDeviceParam found[2]{};
+    storage::RemoteDeviceParam found[2]{};
     for (auto& param : found) param.dwSize = sizeof param;
     EXPECT_EQ(GiveCascadeDevices(search.out.stuDevices, found, 2), 2);
     EXPECT_STREQ(found[1].szSerialNo, "2");

@@ -2,7 +2,7 @@
 #include "ktprotocolstack/servers/LocalRemoteList.h"
 #include "ktprotocolstack/servers/NumberStat.h"
 #include "ktprotocolstack/servers/Operation.h"
-#include "ktprotocolstack/servers/ReqVideoDiagnosis.h"
+#include "ktprotocolstack/servers/VideoDiagnosis.h"
 #include "ktprotocolstack/traffic/TrafficFluxStat.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"

@@ -1,4 +1,4 @@
-#include "ktprotocolstack/split/SourceNames.h"
+#include "ktprotocolstack/base/SourceNames.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "ktprotocolstack/split/SplitMode.h"
+#include "ktprotocolstack/base/SplitMode.h"
 
 #include <gtest/gtest.h>
 

@@ -8,7 +8,8 @@ using namespace kt::split;
 
 TEST(SplitScene, ReadsAndWritesScreens)
 {
-    Echo::ExpectAll<wall::CompositeScreenInfo, wall::SceneWindowInfo, wall::WindowSourceInfo, wall::WindowOsdInfo>();
+    Echo::ExpectAll<split::CompositeScreenInfo, split::SceneWindowInfo, split::WindowSourceInfo,
+                    split::WindowOsdInfo>();
     CReqSplitGetSceneEx get;
     EXPECT_EQ(Sent(get), R"(split.getScene { "channel" : 0 })");
     const std::string content(500, 'x');
@@ -17,7 +18,7 @@ TEST(SplitScene, ReadsAndWritesScreens)
                            R"("OSD":[{"Content":")" +
                                content + R"(","Type":"Date"},null]},{}]}}})"),
               0);
-    const wall::CompositeScreenInfo& screen = get.out.value;
+    const split::CompositeScreenInfo& screen = get.out.value;
     EXPECT_EQ(screen.emSplitMode, 4);
     ASSERT_EQ(screen.windows.size(), 2u);
     EXPECT_EQ(screen.windows[0].stuSource.nVideoStream, -1);
@@ -26,7 +27,7 @@ TEST(SplitScene, ReadsAndWritesScreens)
     EXPECT_EQ(screen.windows[0].osd[0].byType, 0);
 
     Value written;
-    EXPECT_TRUE(wall::WriteCompositeScreen(written, &screen));
+    EXPECT_TRUE(split::WriteCompositeScreen(written, &screen));
     const Value& first = written["Windows"][0];
     EXPECT_EQ(first["OSD"][0]["Content"].asString(), content);
     EXPECT_FALSE(first["OSD"][0].isMember("Pattern"));

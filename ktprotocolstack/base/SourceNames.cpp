@@ -1,10 +1,10 @@
-#include "ktprotocolstack/split/SourceNames.h"
+#include "ktprotocolstack/base/SourceNames.h"
 
 #include <iterator>
 
 #include "Utils/NameTables.h"
 
-namespace kt::split {
+namespace kt {
 namespace {
 
 constexpr const char* kStreams[] = {"Auto", "Main", "Extra1", "Extra2", "Extra3", "@", "Preview", "Multiplay"};
@@ -81,4 +81,4 @@ void Convert(Io& at, const RemoteProtocol& protocol)
     ConvertName(at, protocol.protocol, 1, 6, ConvertStringToRemoteDeviceProtocol, ConvertRemoteDeviceProtocolToString);
 }
 
-}  // namespace kt::split
+}  // namespace kt

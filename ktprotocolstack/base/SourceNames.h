@@ -5,7 +5,7 @@
 
 #include "ktprotocolstack/base/Request.h"
 
-namespace kt::split {
+namespace kt {
 
 struct SplitStream  // io("VideoStream", SplitStream{r.nVideoStream}): -1 "Auto", 0 "Main", 1 "Extra1"
 {
@@ -32,4 +32,4 @@ std::string ConvertRemoteDeviceDefinitionToString(int32_t definition);
 int32_t ConvertStringToRemoteDeviceProtocol(const std::string& text);  // 100: unknown
 std::string ConvertRemoteDeviceProtocolToString(int32_t protocol);     // empty: unknown
 
-}  // namespace kt::split
+}  // namespace kt

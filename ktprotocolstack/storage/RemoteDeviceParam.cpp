@@ -1,14 +1,14 @@
-#include "ktprotocolstack/wall/RemoteDeviceParam.h"
+#include "ktprotocolstack/storage/RemoteDeviceParam.h"
 
 #include <algorithm>
 #include <cstring>
 
 #include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/devices/RemoteDeviceRecord.h"
-#include "ktprotocolstack/split/SourceNames.h"
+#include "ktprotocolstack/base/SourceNames.h"
+#include "ktprotocolstack/storage/RemoteDeviceRecord.h"
 
-namespace kt::wall {
+namespace kt::storage {
 namespace {
 
 constexpr const char* kServiceTypes[] = {"", "TCP", "UDP", "MCAST", "AUTO"};
@@ -47,7 +47,7 @@ void ListDevice(Io& io, RemoteDeviceParam& r)
         io("Password", more->szPassword);
     }
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
-    io("Definition", split::RemoteDefinition{r.emDefinition})("ProtocolType", split::RemoteProtocol{r.nProtocolType});
+    io("Definition", RemoteDefinition{r.emDefinition})("ProtocolType", RemoteProtocol{r.nProtocolType});
     io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
     io("MachineAddress", r.szMachineAddress)("SerialNo", r.szSerialNo);
     io("RtspPort", r.nRtspPort)("HttpPort", r.nHttpPort);
@@ -116,7 +116,7 @@ void GiveVideoInputs(RemoteDeviceParam& param, size_t count, const std::function
         fill(i, input);
         Input* const to = static_cast<Input*>(element);
         if (to->dwSize == 0) to->dwSize = step;  // CopyToArray puts the application's back
-        devices::CopyRemoteDeviceVideoInputParam(&input, to);
+        CopyRemoteDeviceVideoInputParam(&input, to);
     });
     if (first && param.nMaxVideoInputs > 0) first->dwSize = size;
 }
@@ -138,4 +138,4 @@ void CopyRemoteDeviceParam(const RemoteDeviceParam* from, RemoteDeviceParam* to)
     CopyFields(from, to, &T::szVendorAbbr, &T::szSoftwareVersion, &T::stuActivationTime, &T::szMac, &T::nHttpsPort);
 }
 
-}  // namespace kt::wall
+}  // namespace kt::storage

@@ -5,7 +5,7 @@
 
 #include "ktprotocolstack/base/Request.h"
 
-namespace kt::split {
+namespace kt {
 
 struct SplitMode
 {
@@ -18,4 +18,4 @@ std::string ConvertSplitModeToString(int32_t mode);         // empty below 0
 bool GetSplitModeName(int32_t mode, std::string& name);     // false: empty
 bool ParseSplitModeName(const char* text, int32_t* mode);   // false for null
 
-}  // namespace kt::split
+}  // namespace kt

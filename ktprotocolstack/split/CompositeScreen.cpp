@@ -1,9 +1,9 @@
-#include "ktprotocolstack/wall/CompositeScreen.h"
+#include "ktprotocolstack/split/CompositeScreen.h"
 
 #include "ktprotocolstack/base/NamesOrFirst.h"
-#include "ktprotocolstack/split/SourceNames.h"
+#include "ktprotocolstack/base/SourceNames.h"
 
-namespace kt::wall {
+namespace kt::split {
 namespace {
 
 constexpr const char* kOsdTypes[] = {"Text", "Icon", "Time"};
@@ -13,8 +13,8 @@ constexpr const char* kOsdTypes[] = {"Text", "Icon", "Time"};
 void Fields(Io& io, WindowSourceInfo& r)
 {
     io("Enable", r.bEnable).IfSet("Device", r.szDevice)("ControlID", r.szControlID)("VideoChannel", r.nVideoChannel);
-    io("VideoStream", split::SplitStream{r.nVideoStream})("AudioChannel", r.nAudioChannel);
-    io("AudioStream", split::SplitStream{r.nAudioStream})("Interval", r.nInterval).IfSet("SRect", r.rcSourceRect);
+    io("VideoStream", SplitStream{r.nVideoStream})("AudioChannel", r.nAudioChannel);
+    io("AudioStream", SplitStream{r.nAudioStream})("Interval", r.nInterval).IfSet("SRect", r.rcSourceRect);
     if (io.reads) {
         io("UniqueChannel", r.nUniqueChannel);
         r.bHasDeviceInfo = !io.In()["DeviceInfo"].isNull();
@@ -24,7 +24,7 @@ void Fields(Io& io, WindowSourceInfo& r)
 
 void Fields(Io& io, WindowOsdInfo& r)
 {
-    split::ListOSD(io, r);
+    ListOSD(io, r);
     io("Type", NamesOrFirst{r.byType, kOsdTypes});
 }
 
@@ -40,7 +40,7 @@ void Fields(Io& io, SceneWindowInfo& r)
 
 void Fields(Io& io, CompositeScreenInfo& r)
 {
-    io("ControlID", r.szControlID)("Mode", split::SplitMode{r.emSplitMode})("Windows", r.windows);
+    io("ControlID", r.szControlID)("Mode", SplitMode{r.emSplitMode})("Windows", r.windows);
 }
 
-}  // namespace kt::wall
+}  // namespace kt::split

@@ -7,7 +7,7 @@
 
 #include "ktprotocolstack/base/Time.h"
 
-namespace kt::wall {
+namespace kt::storage {
 
 struct VideoInputEncrypt
 {
@@ -92,4 +92,4 @@ void TakeVideoInput(const RemoteDeviceParam& param, int index, RemoteDeviceVideo
 void GiveVideoInputs(RemoteDeviceParam& param, size_t count,
                      const std::function<void(int, RemoteDeviceVideoInputParam&)>& fill);
 
-}  // namespace kt::wall
+}  // namespace kt::storage

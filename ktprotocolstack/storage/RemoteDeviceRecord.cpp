@@ -1,17 +1,12 @@
-#include "ktprotocolstack/devices/RemoteDeviceRecord.h"
+#include "ktprotocolstack/storage/RemoteDeviceRecord.h"
 
 #include <cstring>
 
 #include "Utils/ParamConvert.h"
 #include "Utils/TextFields.h"
 
-namespace kt::devices {
+namespace kt::storage {
 namespace {
-
-using storage::KTRemoteDevice;
-using storage::KTRemoteDeviceVideoInput;
-using wall::RemoteDeviceParam;
-using wall::RemoteDeviceVideoInputParam;
 
 template <size_t N, size_t M>
 void Copy(const char (&from)[N], char (&to)[M])
@@ -67,7 +62,7 @@ void ConvertRemoteDeviceToParam(const KTRemoteDevice* device, RemoteDeviceParam*
     Copy(device->szSoftwareVersion, out->szSoftwareVersion);
     Copy(device->szMac, out->szMac);
     out->stuActivationTime = device->stuActivationTime;
-    if (wall::RemoteDeviceExtension* more = out->pstuExtension) {
+    if (RemoteDeviceExtension* more = out->pstuExtension) {
         Copy(device->szPassword, more->szPassword);
         Copy(device->szAddress, more->szAddress);
         more->bUsePassword = more->bUseAddress = 1;
@@ -86,7 +81,7 @@ void ConvertParamToRemoteDevice(const RemoteDeviceParam* in, KTRemoteDevice* dev
     Copy(in->szIP, device->szAddress);
     StoreText(in->szUserNameEx[0] ? FieldText(in->szUserNameEx) : FieldText(in->szUserName), device->szUserName);
     StoreText(in->szPasswordEx[0] ? FieldText(in->szPasswordEx) : FieldText(in->szPassword), device->szPassword);
-    if (const wall::RemoteDeviceExtension* more = in->pstuExtension) {
+    if (const RemoteDeviceExtension* more = in->pstuExtension) {
         if (more->bUsePassword == 1) Copy(more->szPassword, device->szPassword);
         if (more->bUseAddress == 1) Copy(more->szAddress, device->szAddress);
     }
@@ -112,4 +107,4 @@ void CopyRemoteDeviceVideoInputParam(const RemoteDeviceVideoInputParam* from, Re
     }
 }
 
-}  // namespace kt::devices
+}  // namespace kt::storage

@@ -1,4 +1,4 @@
-#include "ktprotocolstack/split/SplitMode.h"
+#include "ktprotocolstack/base/SplitMode.h"
 
 #include <strings.h>
 
@@ -8,7 +8,7 @@
 #include <cstring>
 #include <iterator>
 
-namespace kt::split {
+namespace kt {
 namespace {
 
 constexpr NamedNumber kSpecial[] = {{"Split3", 10}, {"Split3B", 11}, {"Split4A", 4001}};
@@ -63,4 +63,4 @@ void Convert(Io& at, const SplitMode& split)
         at.Out() = ConvertSplitModeToString(split.mode);
 }
 
-}  // namespace kt::split
+}  // namespace kt

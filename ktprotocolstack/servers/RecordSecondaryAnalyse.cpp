@@ -1,4 +1,4 @@
-#include "ktprotocolstack/servers/ReqRecordSecondaryAnalyse.h"
+#include "ktprotocolstack/servers/RecordSecondaryAnalyse.h"
 
 #include "ktprotocolstack/servers/SingleEvent.h"
 

@@ -1,4 +1,4 @@
-#include "ktprotocolstack/servers/ReqVideoDiagnosis.h"
+#include "ktprotocolstack/servers/VideoDiagnosis.h"
 
 #include "Json/Reader.h"
 #include "Utils/NameTables.h"

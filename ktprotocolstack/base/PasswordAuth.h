@@ -3,7 +3,7 @@
 
 #include "ktprotocolstack/base/Request.h"
 
-namespace kt::settings {
+namespace kt {
 
 template <class Text>
 struct PasswordAuth
@@ -20,4 +20,4 @@ void Fields(Io& io, const PasswordAuth<Text>& authentication)
     io("password", authentication.password);
 }
 
-}  // namespace kt::settings
+}  // namespace kt

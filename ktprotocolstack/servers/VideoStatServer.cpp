@@ -1,4 +1,4 @@
-#include "ktprotocolstack/servers/videoStatServer.h"
+#include "ktprotocolstack/servers/VideoStatServer.h"
 
 #include "Utils/Log.h"
 

@@ -6,7 +6,7 @@
 #include "ktprotocolstack/split/Split.h"
 #include "ktprotocolstack/storage/RemoteDevice.h"
 
-namespace kt::wall {
+namespace kt::split {
 
 struct WindowSourceInfo
 {
@@ -14,7 +14,7 @@ struct WindowSourceInfo
     char szDevice[128];
     char szControlID[128];
     int32_t nVideoChannel;
-    int32_t nVideoStream;  // of split/SourceNames.h
+    int32_t nVideoStream;  // of base/SourceNames.h
     int32_t nAudioChannel;
     int32_t nAudioStream;
     int32_t nUniqueChannel;  // only read
@@ -25,7 +25,7 @@ struct WindowSourceInfo
 };
 void Fields(Io& io, WindowSourceInfo& source);
 
-struct WindowOsdInfo : split::SplitOSDInfo  // byType: 0 "Text", 1 "Icon", 2 "Time"
+struct WindowOsdInfo : SplitOSDInfo  // byType: 0 "Text", 1 "Icon", 2 "Time"
 {
 };
 void Fields(Io& io, WindowOsdInfo& osd);
@@ -70,4 +70,4 @@ inline bool WriteCompositeScreen(Value& scene, const CompositeScreenInfo* in)
     return Write(scene, *in), true;
 }
 
-}  // namespace kt::wall
+}  // namespace kt::split
