@@ -57,6 +57,34 @@ Io Io::At(const char* key)
     return at;
 }
 
+bool Io::Has() const
+{
+    return !reads || m_probe || !In().isNull();
+}
+
+bool Io::Has(const char* key) const
+{
+    return !reads || m_probe || !In()[key].isNull();
+}
+
+bool Io::Has(const char* key, ValueType type) const
+{
+    return !reads || m_probe || In()[key].type() == type;
+}
+
+bool Io::HasElements(const char* key, uint32_t least, uint32_t most) const
+{
+    if (!reads || m_probe) return true;
+    const Value& list = In()[key];
+    return list.type() == arrayValue && list.size() >= least && list.size() <= most;
+}
+
+bool Io::Sample(const AnyInt& field, int64_t lowest, int64_t highest) const
+{
+    if (m_probe) field.Set(m_probe->Number(field.Address(), field.Size(), lowest, highest));
+    return m_probe != nullptr;
+}
+
 bool Io::IsZero(const void* field, size_t size, bool text)
 {
     const char* bytes = static_cast<const char*>(field);
@@ -73,16 +101,14 @@ void SetNumber(Io& at, const AnyInt& field, bool isSigned)
         at.Out() = Value(Value::UInt64(field.Size() == 4 ? uint32_t(field.Get()) : uint64_t(field.Get())));
 }
 
-// In a test the probe gives the value; true when it did.
-bool Probed(Io& at, const AnyInt& field, int64_t lowest, int64_t highest)
+bool Sampled(Io& at, const AnyInt& field)
 {
-    if (at.Probing()) field.Set(at.Probing()->Number(field.Address(), field.Size(), lowest, highest));
-    return at.Probing() != nullptr;
+    return at.Sample(field, 0, (uint64_t(1) << (field.Size() * 8 - 1)) - 1);
 }
 
-bool Probed(Io& at, const AnyInt& field)
+bool IsSkipped(const Value& element, unsigned options)
 {
-    return Probed(at, field, 0, (uint64_t(1) << (field.Size() * 8 - 1)) - 1);
+    return options & OnlyObjects ? element.type() != objectValue : options & SkipsNull && element.isNull();
 }
 
 // Most names differ in their first letter.
@@ -96,7 +122,7 @@ bool IsSame(const char* name, const char* text, bool noCase)
 
 void ConvertInt(Io& at, const AnyInt& field)
 {
-    if (Probed(at, field)) return;
+    if (Sampled(at, field)) return;
     if (!at.reads) return SetNumber(at, field, field.IsSigned());
     const Value& value = at.In();
     if (field.Size() == 8)
@@ -128,7 +154,7 @@ void Convert(Io& at, BOOL& field)
 
 void Convert(Io& at, bool& field)
 {
-    if (Probed(at, field, 1, 1)) return;
+    if (at.Sample(field, 1, 1)) return;
     if (at.reads)
         field = at.In().asBool();
     else
@@ -178,34 +204,49 @@ void Convert(Io& at, Value& field)
         at.Out() = field;
 }
 
-void Convert(Io& at, const Names& names)
+int32_t NameTable::NumberOf(const char* name, int32_t unknown) const
 {
-    const auto name = [&](size_t i) { return names.names ? names.names[i] : names.pairs[i].name; };
-    const auto number = [&](size_t i) { return names.names ? int32_t(i) : names.pairs[i].number; };
-    const size_t first = names.options & ZeroIsEmpty ? 1 : 0;
+    if (!name) name = "";
+    for (size_t i = 0; i < size; ++i) {
+        if (IsSame(names ? names[i] : pairs[i].name, name, options & NoCase))
+            return names ? int32_t(i) : pairs[i].number;
+    }
+    return unknown;
+}
+
+const char* NameTable::NameOf(int64_t number) const
+{
+    const size_t first = options & ZeroIsEmpty ? 1 : 0;
+    if (names) return number >= int64_t(first) && number < int64_t(size) ? names[number] : nullptr;
+    for (size_t i = first; i < size; ++i) {
+        if (pairs[i].number == number) return pairs[i].name;
+    }
+    return nullptr;
+}
+
+const char* NameTable::TextOf(int64_t number) const
+{
+    if (const char* name = NameOf(number)) return name;
+    return !(options & ElseFirst) ? "" : names ? names[0] : pairs[0].name;
+}
+
+void ConvertName(Io& at, const AnyInt& field, const NameTable& table)
+{
     if (at.Probing()) {
-        const int64_t last = int64_t(names.size) - 1;
-        names.field.Set(number(size_t(at.Probing()->Number(names.field.Address(), names.field.Size(), last, last))));
+        const int32_t last = table.names ? int32_t(table.size) - 1 : table.pairs[table.size - 1].number;
+        at.Sample(field, last, last);
     } else if (at.reads) {
         const Value& in = at.In();
         const char* text = in.isBool() ? in.asBool() ? "true" : "false" : in.asCString();
-        if (!text) text = "";
-        for (size_t i = 0; i < names.size; ++i) {
-            if (IsSame(name(i), text, names.options & NoCase)) return names.field.Set(number(i));
-        }
-        if (!(names.options & ElseKeep)) names.field.Set(names.otherwise);
-    } else {
-        const int64_t value = names.field.Get();
-        size_t i = first;
-        while (i < names.size && number(i) != value) ++i;
-        if (i == names.size && names.options & ElseNothing) return;
-        at.Out() = i < names.size ? name(i) : names.options & ElseFirst ? name(0) : "";
+        field.Set(table.NumberOf(text, table.options & ElseKeep ? int32_t(field.Get()) : table.otherwise));
+    } else if (!(table.options & ElseNothing) || table.NameOf(field.Get())) {
+        at.Out() = table.TextOf(field.Get());
     }
 }
 
 void Convert(Io& at, const NameBits& bits)
 {
-    if (Probed(at, bits.field, 1, (int64_t(1) << std::min<size_t>(bits.size, 31)) - 1)) return;
+    if (at.Sample(bits.field, 1, (int64_t(1) << std::min<size_t>(bits.size, 31)) - 1)) return;
     uint64_t found = at.reads ? 0 : uint64_t(bits.field.Get());
     const Value& in = at.In();
     const uint32_t count = in.isString() ? 1 : in.isArray() ? in.size() : 0;
@@ -222,7 +263,7 @@ void Convert(Io& at, const NameBits& bits)
 
 void Convert(Io& at, const Range& range)
 {
-    if (Probed(at, range.field, range.lowest, range.highest)) return;
+    if (at.Sample(range.field, range.lowest, range.highest)) return;
     if (!at.reads) return SetNumber(at, range.field, range.field.IsSigned());
     const int32_t value = at.In().asInt();
     range.field.Set(at.In().isInt() && value >= range.lowest && value <= range.highest ? value : range.otherwise);
@@ -231,7 +272,7 @@ void Convert(Io& at, const Range& range)
 void Convert(Io& at, const Numbers& numbers)
 {
     const int64_t last = int64_t(numbers.size) - 1;
-    if (Probed(at, numbers.field, last, last)) return;
+    if (at.Sample(numbers.field, last, last)) return;
     if (!at.reads) {
         const int64_t position = numbers.field.Get();
         at.Out() = position >= 0 && position <= last ? numbers.table[position] : -1;
@@ -252,16 +293,22 @@ void Convert(Io& at, const Default& number)
 
 void Convert(Io& at, const PlusOne& number)
 {
-    if (Probed(at, number.field, 1, 100)) return;
+    if (at.Sample(number.field, 1, 100)) return;
     if (at.reads)
         number.field.Set(int64_t(at.In().asInt()) + 1);
     else
         at.Out() = Value(Value::Int64(number.field.Get() - 1));
 }
 
+void Convert(Io& at, const UnsignedPlusOne& number)
+{
+    if (at.In().isNull()) return Convert(at, PlusOne{number.field});
+    number.field.Set(int64_t(at.In().asUInt()) + 1);
+}
+
 void Convert(Io& at, const Flag& flag)
 {
-    if (Probed(at, flag.field, 1, 1)) return;
+    if (at.Sample(flag.field, 1, 1)) return;
     if (at.reads)
         flag.field.Set(at.In().asBool());
     else
@@ -294,7 +341,7 @@ void Convert(Io& at, const IsOne& flag)
 
 void Convert(Io& at, const Signed& number)
 {
-    if (Probed(at, number.field)) return;
+    if (Sampled(at, number.field)) return;
     if (at.reads)
         number.field.Set(number.field.Size() == 8 ? at.In().asInt64() : at.In().asInt());
     else
@@ -303,7 +350,7 @@ void Convert(Io& at, const Signed& number)
 
 void Convert(Io& at, const Unsigned& number)
 {
-    if (Probed(at, number.field)) return;
+    if (Sampled(at, number.field)) return;
     if (at.reads)
         number.field.Set(int64_t(number.field.Size() == 8 ? at.In().asUInt64() : at.In().asUInt()));
     else
@@ -313,6 +360,35 @@ void Convert(Io& at, const Unsigned& number)
 void Convert(Io& at, const Buffer& buffer)
 {
     if (buffer.text && buffer.room > 0) ConvertText(at, buffer.text, size_t(buffer.room));
+}
+
+void Convert(Io& at, const AtMost<std::string>& text)
+{
+    if (!at.reads) {
+        at.Out() = text.all.substr(0, text.most);
+        return;
+    }
+    Convert(at, text.all);
+    if (text.all.size() > text.most) text.all.resize(text.most);
+}
+
+void Convert(Io& at, const TextsAtMost& texts)
+{
+    const ElementConverter convert = [](Io& element, void* text, const void* longest) {
+        Convert(element, AtMost{*static_cast<std::string*>(text), *static_cast<const uint32_t*>(longest)});
+    };
+    ConvertVector(at, AtMost{texts.all, texts.most, texts.options}, convert, &texts.longest);
+}
+
+uint32_t CountElements(const Io& at, uint32_t most, unsigned options)
+{
+    if (at.Probing()) return std::min(most, 2u);
+    const Value& list = at.In();
+    const uint32_t size = list.isArray() ? list.size() : 0;
+    if (!(options & (SkipsNull | OnlyObjects))) return std::min(most, size);
+    uint32_t count = 0;
+    for (uint32_t i = 0; i < size && count < most; ++i) count += !IsSkipped(list[i], options);
+    return count;
 }
 
 void ConvertList(Io& at, const AnyList& list)
@@ -337,10 +413,13 @@ void ConvertList(Io& at, const AnyList& list)
         if (list.options & NullWhenEmpty) at.Out() = Value();
         if (list.options & ArrayWhenEmpty) at.Out() = Value(arrayValue);
     }
+    const bool skips = list.options & (SkipsNull | OnlyObjects) && !at.In().isNull();
+    uint32_t next = 0;
     for (size_t i = 0; i < size; ++i) {
-        Io element = at.Element(uint32_t(i));
+        while (skips && next < at.In().size() && IsSkipped(at.In()[next], list.options)) ++next;
+        Io element = at.Element(next++);
         list.convert(element, first + i * list.stride, list.context);
-        if (!at.reads) element.Out();  // an element that wrote nothing still has its place
+        if (!at.reads && !(list.options & OnlyWritten)) element.Out();
     }
 }
 

@@ -10,6 +10,8 @@
 #include <utility>
 #include <vector>
 
+#include "Json/Allowance.h"
+#include "Json/Named.h"
 #include "Json/Owned.h"
 #include "Json/Value.h"
 
@@ -35,6 +37,10 @@ public:
     {
     }
     AnyInt(BOOL& field) : AnyInt(field.value) {}
+    template <const auto& table, int32_t otherwise, unsigned options, class Stored>
+    AnyInt(Named<table, otherwise, options, Stored>& field) : AnyInt(field.value)
+    {
+    }
 
     int64_t Get() const;
     void Set(int64_t value) const;
@@ -56,6 +62,16 @@ public:
     virtual int64_t Number(void* field, size_t size, int64_t lowest, int64_t highest) = 0;
     virtual std::string Text(void* field, size_t size) = 0;
 };
+
+// What a list or a conversion says: those that return nothing accept.
+template <class Run>
+bool Verdict(Run run)
+{
+    if constexpr (std::is_void_v<decltype(run())>)
+        return run(), true;
+    else
+        return bool(run());
+}
 
 // One place in a document and the direction of travel. Members are created only when something is written.
 class Io
@@ -86,6 +102,13 @@ public:
         return true;
     }
 
+    // The same; false as well, with nothing read, when the device sends no such member.
+    template <class T>
+    bool Needs(const char* key, T&& field)
+    {
+        return Has(key) && Accepts(key, field);
+    }
+
     // The same, but the field keeps its value when the device sends no such member, or one of another type.
     template <class T>
     Io& IfPresent(const char* key, T&& field)
@@ -98,11 +121,15 @@ public:
         return If(&Value::isString, true, key, field);
     }
     template <class T>
-    Io& IfInt(const char* key, T&& field)
+    Io& IfInt(const char* key, T&& field)  // a signed integer alone
+    {
+        return If(&Value::isInt, true, key, field);
+    }
+    template <class T>
+    Io& IfIntegral(const char* key, T&& field)  // any integer, or a boolean
     {
         return If(&Value::isIntegral, true, key, field);
     }
-
     template <class T>
     Io& IfBool(const char* key, T&& field)
     {
@@ -121,6 +148,8 @@ public:
         if (reads) return (*this)(key, field);
         if constexpr (requires { field.field.Get(); }) {
             if (field.field.Get() == 0) return *this;
+        } else if constexpr (requires { field.empty(); }) {
+            if (field.empty()) return *this;
         } else if (IsZero(&field, sizeof(field), std::is_array_v<std::remove_reference_t<T>>)) {
             return *this;
         }
@@ -134,6 +163,20 @@ public:
         return reads ? IfPresent(key, field) : IfSet(key, field);
     }
 
+    // Another name of a member, or a second reading of a key: read when the device sends it, and never written.
+    template <class T>
+    Io& Also(const char* key, T&& field)
+    {
+        return In()[key].isNull() ? *this : (*this)(key, field);
+    }
+
+    // Whether the device sent a value here, or such a member: any but null, one of this type, or a list of so many
+    // elements. What is written has everything.
+    bool Has() const;
+    bool Has(const char* key) const;
+    bool Has(const char* key, ValueType type) const;
+    bool HasElements(const char* key, uint32_t least, uint32_t most = UINT32_MAX) const;
+
     // The object under `key`; created when writing.
     Io At(const char* key);
 
@@ -141,6 +184,9 @@ public:
     const Value& In() const { return *m_in; }
     Value& Out();
     Io Element(uint32_t index) { return Io(*this, index); }
+
+    // For conversions of single values, never for a record's list. Sample: true when a probe has filled the field.
+    bool Sample(const AnyInt& field, int64_t lowest, int64_t highest) const;
     Probe* Probing() const { return m_probe; }
 
 private:
@@ -189,12 +235,12 @@ void Convert(Io& at, char (&text)[N])
     ConvertText(at, text, N);
 }
 
-// A record with a list of its own. Reading a versioned one sets its size.
+// A record with a list of its own. Reading gives a versioned one its size when it has none.
 template <class T>
 auto Convert(Io& at, T& record) -> decltype(Fields(at, record))
 {
     if constexpr (requires { record.dwSize; }) {
-        if (at.reads) record.dwSize = sizeof(T);
+        if (at.reads && record.dwSize == 0) record.dwSize = sizeof(T);
     }
     return Fields(at, record);
 }
@@ -209,44 +255,35 @@ void ConvertElement(Io& at, void* element, const void*)
 
 // ---- wrappers: what the type cannot say ----
 
-struct NamedNumber
-{
-    const char* name;
-    int32_t number;
-};
+void ConvertName(Io& at, const AnyInt& field, const NameTable& table);
 
-enum NamesOption : unsigned
+template <const auto& table, int32_t otherwise, unsigned options, class Stored>
+void Convert(Io& at, Named<table, otherwise, options, Stored>& field)
 {
-    NoCase = 1,        // letter case does not count
-    ZeroIsEmpty = 2,   // position 0 is written as ""
-    ElseSize = 4,      // what is not in the table reads as the table's size
-    ElseKeep = 8,      // what is not in the table leaves the field as it was
-    ElseNothing = 16,  // a number that is not in the table writes no member
-    ElseFirst = 32,    // ... writes the first name rather than ""
-};
+    ConvertName(at, field, field.kTable);
+}
 
-// A position in a table of names, or the number beside the name.
+// A name by other rules than those of the member's type: Names{r.emType, -1, NoCase}. With a table: for members of the
+// C interface, and where one service has names of its own for a shared enumeration.
 struct Names
 {
-    template <class T, size_t N>
-    Names(T& field, const char* const (&table)[N], int32_t otherwise = 0, unsigned options = 0)
-        : field(field), names(table), size(N), otherwise(options & ElseSize ? int32_t(N) : otherwise), options(options)
+    template <class T, class Row, size_t N>
+    Names(T& field, const Row (&table)[N], int32_t otherwise = 0, unsigned options = 0)
+        : field(field), table(table, otherwise, options)
     {
     }
-    template <class T, size_t N>
-    Names(T& field, const NamedNumber (&table)[N], int32_t otherwise = 0, unsigned options = 0)
-        : field(field), pairs(table), size(N), otherwise(otherwise), options(options)
+    template <class T>
+    Names(T& field, int32_t otherwise, unsigned options = 0) : Names(field, T::kNames, otherwise, options)
     {
     }
 
     AnyInt field;
-    const char* const* names = nullptr;
-    const NamedNumber* pairs = nullptr;
-    size_t size;
-    int32_t otherwise;
-    unsigned options;
+    NameTable table;
 };
-void Convert(Io& at, const Names& names);
+inline void Convert(Io& at, const Names& names)
+{
+    ConvertName(at, names.field, names.table);
+}
 
 // Names from a table, or a single one, as bits: the first name is bit 0. With ZeroIsEmpty the table begins with "",
 // which has no bit. Names that are not in the table count for nothing.
@@ -292,6 +329,24 @@ struct Numbers
 };
 void Convert(Io& at, const Numbers& numbers);
 
+// Range and Numbers take signed integers alone. Lenient{Range{…}} tests what asInt makes of any value that was sent, so
+// that 3.0 and true count.
+template <class Wrapper>
+struct Lenient
+{
+    Wrapper wrapper;
+};
+template <class Wrapper>
+Lenient(Wrapper) -> Lenient<Wrapper>;
+template <class Wrapper>
+void Convert(Io& at, const Lenient<Wrapper>& lenient)
+{
+    if (at.In().isNull()) return Convert(at, lenient.wrapper);
+    const Value number(at.In().asInt());
+    Io read = Io::Reader(number);
+    Convert(read, lenient.wrapper);
+}
+
 // A number with a value of its own for a missing member.
 struct Default
 {
@@ -305,6 +360,12 @@ struct PlusOne  // one above the device's number, for records in which 0 means n
     AnyInt field;
 };
 void Convert(Io& at, const PlusOne& number);
+
+struct UnsignedPlusOne  // the same, of a number that is read as unsigned: -1 counts as 0
+{
+    AnyInt field;
+};
+void Convert(Io& at, const UnsignedPlusOne& number);
 
 struct Flag  // sent as true when not 0
 {
@@ -371,6 +432,9 @@ enum ListOption : unsigned
     NullWhenEmpty = 1,   // an empty list is written as null; without this there is no member
     ArrayWhenEmpty = 2,  // ... as []
     NegativeIsNone = 4,  // a negative count writes nothing; without this it writes the whole array
+    OnlyWritten = 8,     // elements at the end that write nothing have no place; without this they are null
+    SkipsNull = 16,      // AtMost: elements that are null are passed over; without this they have their place
+    OnlyObjects = 32,    // ... and so is all that is no object
 };
 
 struct AnyList
@@ -506,6 +570,30 @@ std::enable_if_t<!std::is_same_v<T, char>> Convert(Io& at, T (&array)[N])
     ConvertList(at, {nullptr, array, N, sizeof(T), &ConvertElement<T>, 0, nullptr});
 }
 
+// The length of the device's list, `most` at the most. So many records are drawn from the allowance.
+template <class T>
+uint32_t ListSize(const Value& list, uint32_t most = UINT32_MAX)
+{
+    const uint32_t size = !list.isArray() ? 0 : list.size() < most ? list.size() : most;
+    Allowance::Draw(size, sizeof(T));
+    return size;
+}
+
+// One record more, for lists whose length is not known beforehand. What the list grows by is drawn from the allowance.
+template <class T>
+T& Append(std::vector<T>& list)
+{
+    if (list.size() == list.capacity()) {
+        const size_t room = list.size() + list.size() / 2 + 1;
+        Allowance::Draw(room, sizeof(T));
+        list.reserve(room);
+    }
+    return list.emplace_back();
+}
+
+// How many elements a list on the heap gets; they are drawn from the allowance when they are made.
+uint32_t CountElements(const Io& at, uint32_t most, unsigned options);
+
 // A list on the heap, as long as the device's, up to `most` elements.
 template <class T>
 struct OwnedList
@@ -518,53 +606,70 @@ struct OwnedList
 template <class T>
 void Convert(Io& at, const OwnedList<T>& list)
 {
-    size_t size = size_t(list.count.Get());
-    if (at.reads) {
-        size = at.Probing() ? 2 : at.In().isArray() ? at.In().size() : 0;
-        if (size > list.most) size = list.most;
-        if (!list.array.Make(size)) size = 0;
-    }
-    ConvertList(at, {&list.count, list.array.get(), size, sizeof(T), &ConvertElement<T>, list.options, nullptr});
+    const size_t size = at.reads ? CountElements(at, list.most, 0) : list.array ? list.most : 0;
+    if (at.reads) list.array.Make(size);
+    ConvertList(at, {&list.count, list.array.get(), size, sizeof(T), &ConvertElement<T>, list.options | NegativeIsNone,
+                     nullptr});
 }
 
-// A few bytes of a device's text may stand for a record of many thousands: no list takes more memory than this.
-constexpr size_t kLargestList = 128 << 20;
+// A vector or a string that stands for an array keeps its limit, in both directions: AtMost{r.windows, 256}, and
+// AtMost{r.name, 63} for the 64 bytes of a name.
+template <class T>
+struct AtMost
+{
+    T& all;
+    uint32_t most;
+    unsigned options = 0;
+};
+template <class T>
+AtMost(T&, uint32_t, unsigned = 0) -> AtMost<T>;
+void Convert(Io& at, const AtMost<std::string>& text);
 
 template <class T>
-uint32_t ListSize(const Value& list)
+void ConvertVector(Io& at, const AtMost<std::vector<T>>& list, ElementConverter convert, const void* context)
 {
-    const size_t size = list.isArray() ? list.size() : 0;
-    return uint32_t(size < kLargestList / sizeof(T) ? size : kLargestList / sizeof(T));
+    if (at.reads) {
+        const uint32_t size = CountElements(at, list.most, list.options);
+        Allowance::Draw(size, sizeof(T));
+        list.all = std::vector<T>(size);
+    }
+    const size_t size = list.all.size() < list.most ? list.all.size() : list.most;
+    ConvertList(at, {nullptr, list.all.data(), size, sizeof(T), convert, list.options, context});
+}
+template <class T>
+void Convert(Io& at, const AtMost<std::vector<T>>& list)
+{
+    ConvertVector(at, list, &ConvertElement<T>, nullptr);
 }
 
-// As long as the device's list; an element that is null has its place.
+// As long as the device's list, for what has no limit.
 template <class T>
 void Convert(Io& at, std::vector<T>& list)
 {
-    if (at.reads) list = std::vector<T>(at.Probing() ? 2 : ListSize<T>(at.In()));
-    ConvertList(at, {nullptr, list.data(), list.size(), sizeof(T), &ConvertElement<T>, 0, nullptr});
+    Convert(at, AtMost{list, UINT32_MAX});
 }
 
-// The same without what is no object in the device's list.
-template <class T>
-struct Objects
+// So many texts of so many characters.
+struct TextsAtMost
 {
-    std::vector<T>& list;
+    std::vector<std::string>& all;
+    uint32_t most, longest;
+    unsigned options = 0;
 };
-template <class T>
-void Convert(Io& at, const Objects<T>& objects)
-{
-    if (!at.reads || at.Probing()) return Convert(at, objects.list);
-    objects.list.clear();
-    const uint32_t size = ListSize<T>(at.In());
-    for (uint32_t i = 0; i < size; ++i) {
-        Io element = at.Element(i);
-        if (!element.In().isNull() && element.In().isObject()) Convert(element, objects.list.emplace_back());
-    }
-}
+void Convert(Io& at, const TextsAtMost& texts);
 
 // ---- whole records ----
 
+template <class T>
+bool Converts(Io& at, T& field)  // false: its list refuses
+{
+    if constexpr (std::is_void_v<decltype(Convert(at, field))>)
+        return Convert(at, field), true;
+    else
+        return bool(Convert(at, field));
+}
+
+// For use within a packet; the readers of Utils/Record.h also answer for refusals and for memory.
 template <class T>
 void Read(const Value& value, T&& record)
 {

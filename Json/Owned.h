@@ -3,7 +3,8 @@
 
 #include <cstddef>
 #include <memory>
-#include <new>
+
+#include "Json/Allowance.h"
 
 namespace Qorlix::Json {
 
@@ -11,10 +12,11 @@ template <class T>
 class Owned
 {
 public:
-    // An array of zeroed elements in place of what was there; none for size 0 or without memory.
+    // An array of zeroed elements in place of what was there; none for size 0. Draws from the allowance.
     T* Make(size_t size = 1)
     {
-        m_first.reset(size ? new (std::nothrow) T[size]() : nullptr);
+        Allowance::Draw(size, sizeof(T));
+        m_first.reset(size ? new T[size]() : nullptr);
         return get();
     }
     void Release() { m_first.reset(); }

@@ -89,7 +89,7 @@ struct Fault
 
 void Convert(Io& at, const Fault& fault)
 {
-    if (at.reads && !at.Probing() && at.In().isNull()) return;
+    if (!at.Has()) return;
     Convert(at, FlagOne{fault.state});
     if (at.reads && fault.state == 0) fault.state = QX_FAULT_ABSENT;
 }

@@ -91,13 +91,13 @@ bool CReqGetAlarmEventLog::PackParams(Value& root)
 
 int CReqGetAlarmEventLog::ParseResult(Value& root)
 {
-    static const auto& table = *new EventTable<LogItem>{kRows};  // never destroyed: a call may outlast exit
+    static const EventTable<LogItem> table{kRows};
     const Value& entry = std::as_const(root)["params"]["eventInfo"];
     const int code = CEventNameRegistry::Instance()->GetAlarmCode(entry["Code"].asCString());
     const EventRowOf<LogItem>* row = table.Find(uint32_t(code));
     const Value& data = entry["Data"];
     if (!row || data.isNull()) return QX_ERROR_ANSWER;
-    const AnyRecord record = row->decode({entry, data});
+    const AnyRecord record = row->Decode({entry, data});
     if (!record) return QX_ERROR_ANSWER;
     out.nEventType = code;
     const int size = int(row->nRecordSize);

@@ -11,8 +11,7 @@ namespace {
 
 const EventRow* FindEvent(const char* code)
 {
-    // Never destroyed: events arrive until the process is gone.
-    static const auto& table = *new EventTable<StreamItem>{kDeviceEvents, kPanelEvents, kAccessEvents, kIntercomEvents};
+    static const EventTable<StreamItem> table{kDeviceEvents, kPanelEvents, kAccessEvents, kIntercomEvents};
     return table.Find(code);
 }
 
@@ -31,8 +30,8 @@ bool Decode(const EventRow& row, const Value& data, EventStreamRecord& record, c
     record.data.reset();
     record.pData = nullptr;
     record.nDataSize = 0;
-    if (!row.decode) return true;
-    record.data = row.decode({data, record.nIndex, record.emAction, binary, binaryLen});
+    if (!row.read) return true;
+    record.data = row.Decode({data, record.nIndex, record.emAction, binary, binaryLen});
     if (!record.data) return false;
     record.pData = record.data.get();
     record.nDataSize = int32_t(row.nRecordSize);

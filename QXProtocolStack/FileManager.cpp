@@ -43,7 +43,7 @@ void Fields(Io& io, FileManagerCapsInfo& caps)
 
 void Fields(Io& io, FileNames& names)
 {
-    io("fileInfo", Objects<QX_FileNameInfo>{names.files});
+    io("fileInfo", AtMost{names.files, UINT32_MAX, OnlyObjects});
 }
 
 int CReqFileManagerDownloadFile::ParseResultWithBinary(Value& root, const char* bin, int binLen)

@@ -55,7 +55,7 @@ void Fields(Io& io, LogPage& page)
 
 void Fields(Io& io, LogItems& items)
 {
-    io("items", Objects<QX_LogItemInfo>{items.items});
+    io("items", AtMost{items.items, UINT32_MAX, OnlyObjects});
 }
 
 void CopyLogQueryCondition(const QX_LogQueryCondition* from, QX_LogQueryCondition* to)

@@ -201,7 +201,7 @@ void Fields(Io& io, QX_TalkContactInfo& contact)
     io("ZRQPosition", contact.szZRQPosition);
     io("VTSlaveBindMode", Numbers{contact.emVTSlaveBindMode, kBindModes});
     io("VTSlaveAddress", contact.szVTSlaveAddress);
-    if (io.reads && !io.Probing()) io.IfPresent("Nickname", contact.szNickName);
+    io.Also("Nickname", contact.szNickName);
     io.IfPresent("NickName", contact.szNickName);
     io("Notes", contact.szNotes);
     io("Type", Names{contact.emType, kTypes});
@@ -246,7 +246,7 @@ void Fields(Io& io, QX_RegisterUserStateInfo& user)
     io.IfPresent("RecNo", user.nRecNo);
     io.IfPresent("CreateTime", UtcSeconds{user.stuCreateTime});
     io.IfPresent("UserID", user.szUserID);
-    io.IfInt("Online", user.nOnline);
+    io.IfIntegral("Online", user.nOnline);
     io.IfPresent("Address", user.szAddress);
     io.IfPresent("Port", user.nPort);
     io("VideoTalkState", Numbers{user.emVideoTalkState, kTalkStates});

@@ -80,8 +80,8 @@ bool RecordRequest::PackParams(Value& root)
 int RecordRequest::ParseResult(Value& root)
 {
     if (!std::as_const(root)["result"].asBool()) return m_refusal;
-    m_outRecord.Read(root);
-    return 0;
+    const auto read = [&] { m_outRecord.Read(std::as_const(root)["params"], HeldRecord::Start::AsItStands, true); };
+    return WithinAllowance(read) ? 0 : QX_ERROR_ANSWER;
 }
 
 int InstanceRequest::ParseResult(Value& root)

@@ -81,7 +81,7 @@ namespace QX_QORLIX {
 
 void Fields(Io& io, UserGroups& groups)
 {
-    Convert(io, Objects<QX_UserGroupInfo>{groups.groups});
+    Convert(io, AtMost{groups.groups, UINT32_MAX, OnlyObjects});
 }
 
 int CReqUserInfo::ParseResult(Value& root)

@@ -42,14 +42,10 @@ struct ReleaseRecord
 using AnyRecord = std::unique_ptr<void, ReleaseRecord>;
 
 template <class Record>
-AnyRecord MakeAnyRecord()  // null without memory
+AnyRecord MakeAnyRecord()  // draws from the allowance
 {
-    Record* record = new (std::nothrow) Record();
-    if (record)
-        InitRecord(*record);
-    else
-        LOG_ERROR("Failed to malloc memory, size:%d", int(sizeof(Record)));
-    return {record, {[](void* made) { delete static_cast<Record*>(made); }, sizeof(Record)}};
+    Json::Allowance::Draw(1, sizeof(Record));
+    return {MakeRecord<Record>().release(), {[](void* made) { delete static_cast<Record*>(made); }, sizeof(Record)}};
 }
 
 template <class Item>
@@ -58,7 +54,15 @@ struct EventRowOf
     const char* szName;  // null: known by its number
     uint32_t nNumber;
     uint32_t nRecordSize;  // 0: the event has no record
-    AnyRecord (*decode)(const Item& item);
+    AnyRecord (*read)(const Item& item);
+
+    // Null: the event is to be dropped, or there is no memory for it.
+    AnyRecord Decode(const Item& item) const
+    {
+        AnyRecord record;
+        WithinAllowance([&] { record = read(item); });
+        return record;
+    }
 };
 
 template <class Record>
@@ -69,7 +73,6 @@ AnyRecord DecodeEvent(const Item& item)
 {
     using Record = decltype(RecordOfList(list));
     AnyRecord made = MakeAnyRecord<Record>();
-    if (!made) return made;
     Record& record = *static_cast<Record*>(made.get());
     Json::Io io = Json::Io::Reader(item.data);
     if constexpr (requires { record.szName; }) io("Name", record.szName);

@@ -9,31 +9,35 @@
 
 namespace Qorlix::Utils {
 
+// A record that points to the caller's arrays says `static constexpr bool kCallers = true;`. An answer is read over
+// what the caller has put there, where other records begin afresh.
+template <class T>
+concept CallersRecord = T::kCallers;
+
 struct RecordKind
 {
+    size_t size;
+    bool callers;
     void* (*make)();
     void (*release)(void* record);
-    bool (*convert)(Json::Io& at, void* record);  // false: the record refuses; null for None
+    RecordList convert;                  // false: the record refuses; null for None
+    void (*move)(void* from, void* to);  // null: by its bytes
 };
 
 template <class T>
 constexpr RecordKind MakeRecordKind()
 {
-    RecordKind kind{[]() -> void* {
+    RecordKind kind{sizeof(T), CallersRecord<T>,
+                    []() -> void* {
                         T* const record = new T();
                         InitRecord(*record);
                         return record;
                     },
-                    [](void* record) { delete static_cast<T*>(record); }, nullptr};
-    if constexpr (!std::is_same_v<T, None>) {
-        kind.convert = [](Json::Io& at, void* record) {
-            T& typed = *static_cast<T*>(record);
-            if constexpr (std::is_void_v<decltype(Convert(at, typed))>)
-                return Convert(at, typed), true;
-            else
-                return bool(Convert(at, typed));
-        };
-    }
+                    [](void* record) { delete static_cast<T*>(record); }};
+    if constexpr (!std::is_same_v<T, None>)
+        kind.convert = [](Json::Io& at, void* record) { return Json::Converts(at, *static_cast<T*>(record)); };
+    if constexpr (!std::is_trivially_copyable_v<T>)
+        kind.move = [](void* from, void* to) { *static_cast<T*>(to) = static_cast<T&&>(*static_cast<T*>(from)); };
     return kind;
 }
 template <class T>
@@ -42,6 +46,12 @@ inline constexpr RecordKind kRecordKind = MakeRecordKind<T>();
 class HeldRecord
 {
 public:
+    enum class Start
+    {
+        Fresh,
+        AsItStands,  // the list itself sees to it that a refusal leaves a record that owns memory untouched
+    };
+
     explicit HeldRecord(const RecordKind& kind) : m_kind(kind), m_record(kind.make()) {}
     ~HeldRecord() { m_kind.release(m_record); }
     HeldRecord(const HeldRecord&) = delete;
@@ -55,13 +65,15 @@ public:
     bool HasMembers() const { return m_kind.convert != nullptr; }
     // "params", which is no member when the record writes nothing. False: the record's list refuses.
     bool Write(Json::Value& root) const { return !HasMembers() || Json::Io::Writer(root).Accepts("params", *this); }
-    bool Read(const Json::Value& answer) const
-    {
-        return !HasMembers() || Json::Io::Reader(answer).Accepts("params", *this);
-    }
+    // Whole or not at all. False: there was no memory, or the list refuses; what it had read counts only `evenRefused`.
+    bool Read(const Json::Value& source, Start start, bool evenRefused = false) const;
+    void Clear() const;  // a caller's record is read from nothing instead, and so keeps its arrays
+
     friend bool Convert(Json::Io& at, const HeldRecord& held) { return held.m_kind.convert(at, held.m_record); }
 
 private:
+    void Take(const HeldRecord& other) const;
+
     const RecordKind& m_kind;
     void* const m_record;
 };

@@ -16,11 +16,7 @@ void WithCurrentLog(Call call)
 {
     if (!CurrentLog.load(std::memory_order_relaxed)) return;
     CMutexLock lock(&CurrentLogMutex);
-    try {
-        if (LogOne* log = CurrentLog) call(*log);
-    } catch (const std::exception&) {
-        // Without memory the line is lost: whoever logs may be a destructor, or handling an exception.
-    }
+    if (LogOne* log = CurrentLog) call(*log);
 }
 
 LogSettings Resolve(const LogSettings* settings)

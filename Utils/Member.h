@@ -1,14 +1,17 @@
 #pragma once
 
 #include "Json/Fields.h"
+#include "Utils/HeldRecord.h"
 #include "Utils/Literal.h"
 
 namespace Qorlix::Utils {
 
-// A record of one member, for requests and answers that have no more. Without that member it keeps its value.
+// A record of one member, for requests and answers that have no more. Without that member it stays as it was made.
 template <Literal key, class T>
 struct Member
 {
+    static constexpr bool kCallers = CallersRecord<T>;
+
     T value{};
 };
 

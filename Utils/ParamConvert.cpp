@@ -5,6 +5,7 @@
 #include <span>
 
 #include "Utils/Log.h"
+#include "Utils/Record.h"
 #include "api/QorlixErrors.h"
 
 namespace Qorlix::Utils {
@@ -24,7 +25,7 @@ bool Covers(uint32_t recordSize, const char* nested, uint64_t offset, uint32_t f
 {
     if (recordSize < offset + kSizeField) return false;
     const uint32_t size = SizeOf(nested);
-    return recordSize >= offset + (size ? size : fullSize);
+    return size <= INT32_MAX && recordSize >= offset + (size ? size : fullSize);
 }
 
 // The distance between a record's entries; 0 when it does not hold them all.
@@ -44,6 +45,27 @@ void CopyEntries(const void* from, void* to, const CopiedField& field)
     char* target = static_cast<char*>(to) + field.offset;
     for (uint32_t left = field.size / field.piece; left; --left, source += fromSize, target += toSize) {
         field.call(field.copy, source, target);
+    }
+}
+
+void CopyField(const void* from, void* to, const CopiedField& field)
+{
+    const uint32_t fromSize = SizeOf(from), toSize = SizeOf(to);
+    const char* source = static_cast<const char*>(from) + field.offset;
+    char* target = static_cast<char*>(to) + field.offset;
+    if (field.entries) {
+        CopyEntries(from, to, field);
+    } else if (field.call) {
+        for (uint32_t at = 0; at < field.size; at += field.piece) {
+            const uint64_t offset = uint64_t{field.offset} + at;
+            if (!Covers(fromSize, source + at, offset, field.piece)) break;
+            if (!Covers(toSize, target + at, offset, field.piece)) break;
+            field.call(field.copy, source + at, target + at);
+        }
+    } else if (std::min(fromSize, toSize) >= uint64_t{field.offset} + field.size) {
+        if (field.assign) return field.assign(source, target);
+        memcpy(target, source, field.size);
+        for (uint32_t end = field.piece; end && end <= field.size; end += field.piece) target[end - 1] = 0;
     }
 }
 
@@ -86,27 +108,12 @@ bool CheckStructArray(const void* pStructBuff, int nCnt)
     return true;
 }
 
-void CopyFieldList(const void* from, void* to, const CopiedField* fields, size_t count)
+bool CopyFieldList(const void* from, void* to, const CopiedField* fields, size_t count)
 {
-    if (!from || !to || !SizeOf(from) || !SizeOf(to)) return;
-    const uint32_t fromSize = SizeOf(from), toSize = SizeOf(to);
-    for (const CopiedField& field : std::span(fields, count)) {
-        const char* source = static_cast<const char*>(from) + field.offset;
-        char* target = static_cast<char*>(to) + field.offset;
-        if (field.entries) {
-            CopyEntries(from, to, field);
-        } else if (field.call) {
-            for (uint32_t at = 0; at < field.size; at += field.piece) {
-                const uint64_t offset = uint64_t{field.offset} + at;
-                if (!Covers(fromSize, source + at, offset, field.piece)) break;
-                if (!Covers(toSize, target + at, offset, field.piece)) break;
-                field.call(field.copy, source + at, target + at);
-            }
-        } else if (std::min(fromSize, toSize) >= uint64_t{field.offset} + field.size) {
-            memcpy(target, source, field.size);
-            for (uint32_t end = field.piece; end && end <= field.size; end += field.piece) target[end - 1] = 0;
-        }
-    }
+    if (!from || !to || int32_t(SizeOf(from)) <= 0 || int32_t(SizeOf(to)) <= 0) return false;
+    return WithinAllowance([&] {
+        for (const CopiedField& field : std::span(fields, count)) CopyField(from, to, field);
+    });
 }
 
 }  // namespace Qorlix::Utils

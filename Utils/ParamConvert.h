@@ -20,6 +20,12 @@ concept VersionedRecord = requires(T& record)
         } -> std::same_as<uint32_t&>;
 };
 
+template <VersionedRecord T>
+bool CheckDwSize(const T* record)
+{
+    return record && record->dwSize >= sizeof(uint32_t);
+}
+
 bool ConvertRecord(const void* from, void* to);  // ParamConvert for any record
 
 // Copies all that both sizes cover; false when one of them is invalid.
@@ -44,24 +50,38 @@ struct CopiedField
     Function copy = nullptr;
     void (*call)(Function copy, const void* from, void* to) = nullptr;  // only nested records
     bool entries = false;
+    void (*assign)(const void* from, void* to) = nullptr;  // only members that own memory
 };
 
-void CopyFieldList(const void* from, void* to, const CopiedField* fields, size_t count);
+bool CopyFieldList(const void* from, void* to, const CopiedField* fields, size_t count);
 
-// Refuses the members of another record.
+template <class Member>
+void AssignMember(const void* from, void* to)
+{
+    using Piece = std::remove_all_extents_t<Member>;
+    for (size_t i = 0; i * sizeof(Piece) < sizeof(Member); ++i)
+        static_cast<Piece*>(to)[i] = static_cast<const Piece*>(from)[i];
+}
+
+// Refuses the members of another record; those of a base will do.
 template <class T>
 struct CopiedFieldOf : CopiedField
 {
-    template <class Member>
-    CopiedFieldOf(Member T::*member)
-        : CopiedField{static_cast<uint32_t>(std::bit_cast<ptrdiff_t>(member)), sizeof(Member)}
+    template <class Member, class Owner>
+    CopiedFieldOf(Member Owner::*member)
+        : CopiedField{static_cast<uint32_t>(std::bit_cast<ptrdiff_t, Member T::*>(member)), sizeof(Member)}
     {
         using Piece = std::remove_all_extents_t<Member>;
-        static_assert(std::is_trivially_copyable_v<Piece>);
         static_assert(!VersionedRecord<Piece>, "This member has a dwSize of its own: use Nested");
+        if constexpr (!std::is_trivially_copyable_v<Piece>) assign = &AssignMember<Member>;
         if constexpr (std::is_array_v<Member> && std::is_same_v<Piece, char>) {
             piece = std::extent_v<Member, std::rank_v<Member> - 1>;
         }
+    }
+    template <class Base>
+    CopiedFieldOf(const CopiedFieldOf<Base>& field) : CopiedField(field)
+    {
+        static_assert(std::is_base_of_v<Base, T>);
     }
     explicit CopiedFieldOf(const CopiedField& field) : CopiedField(field) {}
 };
@@ -71,7 +91,7 @@ template <class T, class Member, class Record = std::remove_all_extents_t<Member
 CopiedFieldOf<T> Nested(Member T::*member,
                         void (*copy)(const std::type_identity_t<Record>*, std::type_identity_t<Record>*))
 {
-    static_assert(VersionedRecord<Record> && offsetof(Record, dwSize) == 0);
+    static_assert(VersionedRecord<Record>);
     return CopiedFieldOf<T>(CopiedField{static_cast<uint32_t>(std::bit_cast<ptrdiff_t>(member)), sizeof(Member),
                                         sizeof(Record), reinterpret_cast<CopiedField::Function>(copy),
                                         [](CopiedField::Function function, const void* from, void* to) {
@@ -91,14 +111,15 @@ CopiedFieldOf<T> Entries(Record (T::*member)[N],
 }
 
 // CopyFields(from, to, &T::szName, &T::nPort, Nested(&T::stuTime, CopyTime)): copies each member whose end both sizes
-// reach; nothing when a record is null or its size 0. Copied texts always end with a 0.
+// reach; nothing when a record is null, or its size 0 or negative as an int. Copied texts always end with a 0; members
+// that own memory are copied by value. False: nothing was copied, or there was no memory for all.
 template <VersionedRecord T, class... Fields>
-void CopyFields(const T* from, T* to, Fields... fields)
+bool CopyFields(const T* from, T* to, Fields... fields)
 {
-    static_assert(offsetof(T, dwSize) == 0);
+    if constexpr (std::is_standard_layout_v<T>) static_assert(offsetof(T, dwSize) == 0);
     const CopiedFieldOf<T> list[] = {fields...};
     static_assert(sizeof *list == sizeof(CopiedField));
-    CopyFieldList(from, to, list, sizeof...(fields));
+    return CopyFieldList(from, to, list, sizeof...(fields));
 }
 
 // Into a caller's array, whose elements stand as far apart as the first one's dwSize says; none can be larger.

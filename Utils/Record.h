@@ -1,7 +1,10 @@
-// Making records: zeroed, with their size in the first member where they have one.
+// Making records, zeroed and with their size in the first member where they have one, and reading them whole.
 #pragma once
 
 #include <memory>
+#include <type_traits>
+
+#include "Json/Fields.h"
 
 namespace Qorlix::Utils {
 
@@ -9,7 +12,8 @@ struct None  // where a request sends or reads nothing
 {
 };
 
-// Overloaded for records that hold records with a size of their own; they stand beside the record's field list.
+// Records of the catalogue say `dwSize = sizeof(…)` themselves. Those of the C interface cannot: where they hold
+// records with a size of their own, an overload stands beside their field list.
 template <class T>
 void InitRecord(T& record)
 {
@@ -23,6 +27,66 @@ std::unique_ptr<T> MakeRecord()
     auto record = std::make_unique<T>();
     InitRecord(*record);
     return record;
+}
+
+bool RunWithinAllowance(void (*work)(void*), void* context);
+
+// Does the work of one packet, with one allowance of memory. False: that, or the memory itself, did not suffice, which
+// is logged. Within the work of another call it does not return then: the whole packet is given up.
+template <class Work>
+bool WithinAllowance(Work work)
+{
+    return RunWithinAllowance([](void* context) { (*static_cast<Work*>(context))(); }, &work);
+}
+
+// Named readers and writers of records that travel within other texts:
+//     inline constexpr auto ParseImageInfo = &ParseRecord<ImageInfo>;
+//     inline constexpr auto PackFeatureIdList = &PackRecord<FeatureIdList>;
+// False without a record, when its list refuses, or without memory. They work on the caller's record as it stands, and
+// leave its dwSize alone.
+using RecordList = bool (*)(Json::Io& at, void* record);
+bool ParseByList(const Json::Value& value, void* record, RecordList list);
+bool PackByList(const void* record, Json::Value& value, RecordList list);
+
+template <class T>
+bool RunOwnList(Json::Io& at, void* record)
+{
+    T& typed = *static_cast<T*>(record);
+    if constexpr (requires { typed.dwSize, Fields(at, typed); })
+        return Json::Verdict([&] { return Fields(at, typed); });
+    else
+        return Json::Converts(at, typed);
+}
+template <class T>
+bool ParseRecord(const Json::Value& value, T* record)
+{
+    return ParseByList(value, record, &RunOwnList<T>);
+}
+template <class T>
+bool PackRecord(const T* record, Json::Value& value)
+{
+    return PackByList(record, value, &RunOwnList<T>);
+}
+
+// Their relatives: a reader that refuses a null value and touches nothing then; one that begins with a fresh record; a
+// writer that takes its arguments the other way round.
+template <class T>
+bool ParsePresentRecord(const Json::Value& value, T* record)
+{
+    return !value.isNull() && ParseRecord(value, record);
+}
+template <class T>
+bool ParseFreshRecord(const Json::Value& value, T* record)
+{
+    if (!record) return false;
+    std::destroy_at(record);
+    InitRecord(*std::construct_at(record));
+    return ParseRecord(value, record);
+}
+template <class T>
+bool WriteRecord(Json::Value& value, const T* record)
+{
+    return PackRecord(record, value);
 }
 
 }  // namespace Qorlix::Utils

@@ -19,11 +19,11 @@ public:
     bool Close();  // once all is written; false: something is missing, the file ends before
 
 private:
-    StreamFile() = default;
+    explicit StreamFile(int fd) : m_fd(fd), m_thread([this] { Run(); }) {}
     void Run();
     bool WriteAll(const std::vector<char>& bytes);
 
-    int m_fd = -1;
+    int m_fd;
     std::mutex m_mutex;
     std::condition_variable m_changed;
     std::vector<char> m_waiting;

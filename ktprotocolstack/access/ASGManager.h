@@ -15,7 +15,7 @@ void Fields(Io& io, ASGVoiceInfo& r);
 
 struct ASGConfigInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ASGConfigInfo);
     int32_t nVoiceListNum;
     ASGVoiceInfo stuVoiceList[16];
     int32_t emPassMode;
@@ -43,7 +43,7 @@ void Fields(Io& io, ASGConfigInfo& r);
 
 struct ASGConfigCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ASGConfigCapsInfo);
     BOOL bSupportVoiceList;
     BOOL bSupportPassMode;
     BOOL bSupportOpenDoorSpeed;
@@ -69,7 +69,7 @@ void Fields(Io& io, ASGConfigCapsInfo& r);
 
 struct ASGClearStatisticsParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ASGClearStatisticsParam);
     BOOL bClearPassNum;
 };
 void Fields(Io& io, ASGClearStatisticsParam& r);

@@ -126,7 +126,7 @@ void Fields(Io& io, AccessInterLockCaps& r);
 
 struct AccessServiceCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessServiceCapsInfo);
     AccessACCaps stuAC;
     AccessUserCaps stuAccessUser;
     AccessCardCaps stuAccessCard;

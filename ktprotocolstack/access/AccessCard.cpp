@@ -6,7 +6,7 @@ namespace kt::access {
 
 void Fields(Io& io, AccessUserCardInfo& card)
 {
-    if (io.reads && io.In().isNull() && !io.Probing()) return;
+    if (!io.Has()) return;
     io("CardNo", card.szCardNo)("UserID", ShortOrLong{card.szUserID, card.szUserIDEx, card.bUserIDEx});
     io("CardType", card.emCardType)("DynamicCheckCode", card.szDynamicCheckCode);
     if (io.reads) io.IfPresent("UpdateTime", Utc{card.stuUpdateTime});

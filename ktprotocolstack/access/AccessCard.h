@@ -21,7 +21,9 @@ void Fields(Io& io, AccessUserCardInfo& card);
 
 struct AccessUserCardInsertParam
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AccessUserCardInsertParam);
     int32_t nCardNum;
     AccessUserCardInfo* pCardInfo;  // the caller's
 };
@@ -29,7 +31,7 @@ bool Fields(Io& io, AccessUserCardInsertParam& cards);  // false: there are none
 
 struct AccessCardNoListParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessCardNoListParam);
     int32_t nCardNum;
     char szCardNos[100][32];
 };
@@ -47,7 +49,9 @@ struct AccessCardFailCodeInfo : AccessFailCodeInfo
 
 struct AccessUserCardGetInfo  // the arrays are the caller's
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AccessUserCardGetInfo);
     int32_t nMaxNum;
     AccessUserCardInfo* pCardInfo;
     AccessFailCode* pFailCodes;
@@ -56,7 +60,7 @@ void Fields(Io& io, AccessUserCardGetInfo& info);
 
 struct AccessUserCardFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessUserCardFindCondition);
     char szUserID[32];
     char szCardNo[32];
     int32_t nReserved;

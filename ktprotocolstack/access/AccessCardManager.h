@@ -18,6 +18,8 @@ bool Fields(Io& io, AccessCardManagerInsertParam& r);
 
 struct AccessCardManagerInsertInfo
 {
+    static constexpr bool kCallers = true;
+
     int32_t nRecNoNum;
     int32_t* pRecNos;  // the caller's; 0 for cards that have got no number
 };
@@ -30,14 +32,14 @@ using CReqAccessCardManager =
 
 struct ClearResultInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClearResultInfo);
     BOOL bClearResult;
 };
 void Fields(Io& io, ClearResultInfo& r);
 
 struct UserStatusParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UserStatusParam);
     char szUserID[32];
     int32_t nType;
     int32_t nStatus;
@@ -46,7 +48,7 @@ void Fields(Io& io, UserStatusParam& r);
 
 struct DealResultInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DealResultInfo);
     BOOL bDealResult;
     uint32_t nStatus;
 };

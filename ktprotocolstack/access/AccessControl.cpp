@@ -7,13 +7,6 @@
 namespace kt::access {
 namespace {
 
-constexpr const char* kOpenDoorMethod[] = {"", "Remote", "Password", "Card", "Button"};
-constexpr const char* kDoorStates[] = {"", "Open", "Close", "Break", "CloseAlways", "OpenAlways"};
-constexpr const char* kPasswordTypes[] = {"", "OpenDoor", "Alarm"};
-constexpr const char* kDoorWorkMode[] = {"", "Normal", "ShutLock", "Unused", "OpenDoorContinue"};
-constexpr const char* kFaceOpenDoorType[] = {"", "RemoteFace", "RemoteQRCode"};
-constexpr const char* kHealthCodeStatusType[] = {"", "Red", "Green", "Yellow", "Invalid", "Grey", "Orange", "Purple"};
-
 template <class T>
 void IfThere(Io& io, const char* key, T* record)
 {
@@ -26,7 +19,7 @@ void IfThere(Io& io, const char* key, T* record)
 
 void Fields(Io& io, OpenDoorParam& r)
 {
-    io("DoorIndex", r.doorIndex)("UserID", r.userID)("Type", Names{r.openType, kOpenDoorMethod});
+    io("DoorIndex", r.doorIndex)("UserID", r.userID)("Type", r.openType);
     if (io.reads || r.direction == 1 || r.direction == 2) io("Direction", r.direction);
     if (io.reads || r.remoteCheckCode != -1) io("RemoteCheckCode", Default{r.remoteCheckCode, -1});
     io("ShortNumber", r.shortNumber);
@@ -34,12 +27,12 @@ void Fields(Io& io, OpenDoorParam& r)
 
 void Fields(Io& io, DoorStatusInfo& r)
 {
-    io.At("Info").IfPresent("status", Names{r.emState, kDoorStates, 0, NoCase});
+    io.At("Info").IfPresent("status", r.emState);
 }
 
 bool Fields(Io& io, ResetPasswordParam& r)
 {
-    io("user", r.user)("newPassword", r.newPassword)("type", Names{r.passwordType, kPasswordTypes});
+    io("user", r.user)("newPassword", r.newPassword)("type", r.passwordType);
     return io.reads || r.passwordType == 1 || r.passwordType == 2;
 }
 
@@ -63,7 +56,7 @@ void Fields(Io& io, FingerprintCaptureParam& r)
 
 void Fields(Io& io, SetDoorWorkModeParam& r)
 {
-    io.IfSet("mode", Names{r.mode, kDoorWorkMode});
+    io.IfSet("mode", r.mode);
 }
 
 void Fields(Io& io, ASGStateInfo& r)
@@ -96,7 +89,7 @@ void Fields(Io& io, FaceEpidemicArea& r)
 void Fields(Io& io, FaceHealthCodeInfo& r)
 {
     io("CitizenID", r.citizenID)("CitizenName", r.citizenName)("PermanentAddr", r.permanentAddr);
-    io("CurrentAddr", r.currentAddr)("HealthCodeStatus", Names{r.codeStatus, kHealthCodeStatusType});
+    io("CurrentAddr", r.currentAddr)("HealthCodeStatus", r.codeStatus);
     io("PhoneNumber", r.phoneNumber)("AbnormalCodeReason", r.abnormalCodeReason);
     io("QueryTime", TimeText{r.queryTime, Dashed});
     io("EpidemicAreaExperience", List{r.epidemicAreaCount, r.epidemicAreas});
@@ -144,7 +137,7 @@ void Fields(Io& io, FaceVaccineInfo& r)
 
 void Fields(Io& io, FaceTravelInfo& r)
 {
-    io("TravelCodeColor", Names{r.codeColor, kTravelColors});
+    io("TravelCodeColor", r.codeColor);
     io("PassingCity", List{r.passingCityCount, r.passingCities});
 }
 
@@ -171,7 +164,7 @@ bool Fields(Io& io, OpenDoorFaceParam& r)
     io("Status", r.status)("ImageInfo", r.images);
     Io match = io.At("MatchInfo");
     match("UserID", r.userID)("UserName", r.userName)("UserType", r.userType)("Name", r.name);
-    match("MatchRate", r.matchRate)("OpenDoorType", Names{r.openDoorType, kFaceOpenDoorType});
+    match("MatchRate", r.matchRate)("OpenDoorType", r.openDoorType);
     match("ActivationTime", r.activationTime)("ExpiryTime", r.expiryTime)("Score", r.score);
     match("CompanyName", r.companyName)("CompanionName", r.companionName)("CompanionCompany", r.companionCompany);
     match("PermissibleArea", r.permissibleArea)("Section", r.section)("RoomNo", r.roomNo);

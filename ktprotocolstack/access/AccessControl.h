@@ -1,6 +1,7 @@
 // The doors of access controllers: opening and closing them, lifts, and the answers to what they ask.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 #include "ktprotocolstack/base/Time.h"
 
@@ -8,13 +9,16 @@ namespace kt::access {
 
 // ---- doors ----
 
+inline constexpr const char* kOpenDoorMethod[] = {"", "Remote", "Password", "Card", "Button"};
+using OpenDoorMethod = Named<kOpenDoorMethod>;
+
 struct OpenDoorParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(OpenDoorParam);
     int32_t doorIndex;
     const char* target;
     char userID[32];
-    int32_t openType;
+    OpenDoorMethod openType;
     int32_t direction;
     int32_t remoteCheckCode;
     char shortNumber[16];
@@ -22,20 +26,26 @@ struct OpenDoorParam
 static_assert(sizeof(OpenDoorParam) == 80);
 void Fields(Io& io, OpenDoorParam& r);
 
+inline constexpr const char* kDoorStates[] = {"", "Open", "Close", "Break", "CloseAlways", "OpenAlways"};
+using DoorState = Named<kDoorStates, 0, NoCase>;
+
 struct DoorStatusInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DoorStatusInfo);
     int32_t nChannel;
-    int32_t emState;  // also 4: always closed, 5: always open
+    DoorState emState;  // also 4: always closed, 5: always open
 };
 static_assert(sizeof(DoorStatusInfo) == 12);
 void Fields(Io& io, DoorStatusInfo& r);
 
+inline constexpr const char* kPasswordTypes[] = {"", "OpenDoor", "Alarm"};
+using PasswordType = Named<kPasswordTypes>;
+
 struct ResetPasswordParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ResetPasswordParam);
     int32_t channel;
-    int32_t passwordType;
+    PasswordType passwordType;
     char user[32];
     char newPassword[32];
 };
@@ -44,7 +54,7 @@ bool Fields(Io& io, ResetPasswordParam& r);
 
 struct CallLiftParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CallLiftParam);
     int32_t channel;
     char srcFloor[16];
     char destFloor[16];
@@ -65,7 +75,7 @@ void Fields(Io& io, CallLiftExParam& r);
 
 struct FingerprintCaptureParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FingerprintCaptureParam);
     int32_t channel;
     char readerID[32];
     char userID[12];
@@ -73,10 +83,13 @@ struct FingerprintCaptureParam
 static_assert(sizeof(FingerprintCaptureParam) == 52);
 void Fields(Io& io, FingerprintCaptureParam& r);
 
+inline constexpr const char* kDoorWorkMode[] = {"", "Normal", "ShutLock", "Unused", "OpenDoorContinue"};
+using DoorWorkMode = Named<kDoorWorkMode>;
+
 struct SetDoorWorkModeParam
 {
-    uint32_t dwSize;
-    int32_t mode;
+    uint32_t dwSize = sizeof(SetDoorWorkModeParam);
+    DoorWorkMode mode;
     int32_t nReserved;
 };
 static_assert(sizeof(SetDoorWorkModeParam) == 12);
@@ -84,7 +97,7 @@ void Fields(Io& io, SetDoorWorkModeParam& r);
 
 struct ASGStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ASGStateInfo);
     int32_t infraredStateCount;
     int32_t infraredStateMask[6];
     int32_t doorWingState;
@@ -102,7 +115,7 @@ using CReqAccessControlInstance = Instance<"accessControl.factory.instance", Mem
 using CReqAccessControlDestroy = Request<"accessControl.destroy">;
 using CReqAccessControlOpenDoor = Request<"accessControl.openDoor", OpenDoorParam, None, Answer::Result>;
 using CReqAccessControlCloseDoor = Request<"accessControl.closeDoor", None, None, Answer::Result>;
-using CReqAccessControlGetDoorStatus = Request<"accessControl.getDoorStatus", None, DoorStatusInfo, Answer::Boolean>;
+using CReqAccessControlGetDoorStatus = Request<"accessControl.getDoorStatus", None, DoorStatusInfo, Answer::Details>;
 using CReqAccessControlResetPassword = Request<"accessControl.resetPassword", ResetPasswordParam, None, Answer::Result>;
 using CReqAccessControlCallLift = Request<"accessControl.callLift", CallLiftParam, None, Answer::Result>;
 using CReqAccessControlCallLiftEx = Request<"accessControl.callLiftEx", CallLiftExParam, None, Answer::Result>;
@@ -139,13 +152,17 @@ struct FaceEpidemicArea
 };
 void Fields(Io& io, FaceEpidemicArea& r);
 
+inline constexpr const char* kHealthCodeStatusType[] = {"",        "Red",  "Green",  "Yellow",
+                                                        "Invalid", "Grey", "Orange", "Purple"};
+using HealthCodeStatusType = Named<kHealthCodeStatusType>;
+
 struct FaceHealthCodeInfo
 {
     char citizenID[32];
     char citizenName[128];
     char permanentAddr[128];
     char currentAddr[128];
-    int32_t codeStatus;
+    HealthCodeStatusType codeStatus;
     char phoneNumber[32];
     char abnormalCodeReason[256];
     DateTime queryTime;
@@ -237,7 +254,7 @@ void Fields(Io& io, FaceVaccineInfo& r);
 
 struct FaceTravelInfo
 {
-    int32_t codeColor;
+    TravelColor codeColor;
     int32_t passingCityCount;
     char passingCities[16][128];
 };
@@ -258,9 +275,12 @@ struct FaceVisitorInfo
 };
 void Fields(Io& io, FaceVisitorInfo& r);
 
+inline constexpr const char* kFaceOpenDoorType[] = {"", "RemoteFace", "RemoteQRCode"};
+using FaceOpenDoorType = Named<kFaceOpenDoorType>;
+
 struct OpenDoorFaceParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(OpenDoorFaceParam);
     int32_t channel;
     int32_t status;
     int32_t nReserved;
@@ -269,7 +289,7 @@ struct OpenDoorFaceParam
     int32_t userType;
     char name[64];
     uint32_t matchRate;
-    int32_t openDoorType;
+    FaceOpenDoorType openDoorType;
     DateTime activationTime;
     DateTime expiryTime;
     int32_t score;
@@ -310,7 +330,7 @@ protected:
 
 struct ConsumeResultParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ConsumeResultParam);
     int32_t channel;
     char userID[32];
     uint32_t remainAmount;
@@ -326,7 +346,7 @@ void Fields(Io& io, ConsumeResultParam& r);
 
 struct IssueAuthorityParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IssueAuthorityParam);
     char roomNo[32];
     char citizenID[32];
     int32_t authorityType;
@@ -336,7 +356,7 @@ void Fields(Io& io, IssueAuthorityParam& r);
 
 struct CaptureNewCardParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CaptureNewCardParam);
     uint32_t allowTime;
 };
 static_assert(sizeof(CaptureNewCardParam) == 8);
@@ -344,7 +364,7 @@ void Fields(Io& io, CaptureNewCardParam& r);
 
 struct CaptureCmdParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CaptureCmdParam);
     int32_t captureType;
     char userID[12];
 };
@@ -353,7 +373,7 @@ void Fields(Io& io, CaptureCmdParam& r);
 
 struct AppointmentInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AppointmentInfoParam);
     int32_t channel;
     int32_t result;
     int32_t nReserved;
@@ -369,7 +389,7 @@ void Fields(Io& io, AppointmentInfoParam& r);
 
 struct InputResultParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(InputResultParam);
     int32_t channel;
     uint32_t result;
     int32_t nReserved;

@@ -8,9 +8,6 @@
 namespace kt::access {
 namespace {
 
-constexpr const char* kAccessProperty[] = {"", "bidirect", "unidirect"};
-constexpr const char* kLiftControlType[] = {"", "Local485", "LinkMainZRQ", "LinkLiftControlHost"};
-constexpr const char* kQRCodeCipher[] = {"", "AES-256"};
 constexpr int32_t kEncryptions[] = {-1, 0, 1};
 constexpr int32_t kFingerPrints[] = {0, 1, 2};
 
@@ -33,25 +30,24 @@ bool Fields(Io& io, AccessControlLiftCaps& r)
 {
     Io caps = io.At("caps");
     caps("SupportCallLiftEx", r.supportCallLiftEx);
-    return !io.reads || io.Probing() || !caps.In().isNull();
+    return caps.Has();
 }
 
 void Fields(Io& io, AccessControlManagerCaps& r)
 {
     io.IfPresent("AccessControlChannels", r.channelCount).IfPresent("AccessControlAlarmRecord", r.alarmRecord);
-    io.IfInt("CustomPasswordEncryption", Numbers{r.customPasswordEncryption, kEncryptions});
-    io.IfInt("SupportFingerPrint", Numbers{r.fingerPrintSupport, kFingerPrints});
-    io.IfInt("OnlySingleDoorAuth", IsOne{r.onlySingleDoorAuth}).IfInt("AsynAuth", IsOne{r.asynAuth});
+    io.IfIntegral("CustomPasswordEncryption", Numbers{r.customPasswordEncryption, kEncryptions});
+    io.IfIntegral("SupportFingerPrint", Numbers{r.fingerPrintSupport, kFingerPrints});
+    io.IfIntegral("OnlySingleDoorAuth", IsOne{r.onlySingleDoorAuth}).IfIntegral("AsynAuth", IsOne{r.asynAuth});
     Io days = io.At("SpecialDaysSchedule");
-    if (!io.reads || io.Probing() || !days.In().isNull()) {
+    if (days.Has()) {
         days("Support", r.specialDaysSupport)("MaxSpecialDaysSchedules", r.maxSpecialDaysSchedules);
         days("MaxTimePeriodsPerDay", r.maxTimePeriodsPerDay)("MaxSpecialDayGroups", r.maxSpecialDayGroups);
         days("MaxDaysInSpecialDayGroup", r.maxDaysInSpecialDayGroup);
     }
     io("SupportMultiUserMultiTypeAuth", r.multiUserMultiTypeAuth)("SupportFastImport", Range{r.fastImport, 0, 1, -1});
     io("SupportFastCheck", Range{r.fastCheck, 0, 1, -1})("SupportCallLift", r.callLift);
-    io.IfPresent("SupportLiftControlTypes",
-                 ListOf<Names>(r.liftControlTypeCount, r.liftControlTypes, kLiftControlType));
+    io.IfPresent("SupportLiftControlTypes", List{r.liftControlTypeCount, r.liftControlTypes});
     io.IfBool("SupportESD", r.esd).IfBool("SupportSpecialDaysAlwaysOpenOrClose", r.specialDaysAlwaysOpenOrClose);
 }
 
@@ -122,7 +118,7 @@ void Fields(Io& io, SubControllerDoor& r)
 
 void Fields(Io& io, SubControllerInfo& r)
 {
-    io("DevAddr", r.devAddr)("Name", r.name)("AccessProperty", Names{r.accessProperty, kAccessProperty});
+    io("DevAddr", r.devAddr)("Name", r.name)("AccessProperty", r.accessProperty);
     io("DeviceType", r.deviceType)("VerSion", r.version)("DoorToReadID", List{r.doorCount, r.doors});
 }
 
@@ -170,7 +166,7 @@ void Fields(Io& io, ClearRepeatEnterParam& r)
 
 void Fields(Io& io, QRCodeDecodeParam& r)
 {
-    io("cipher", Names{r.cipherType, kQRCodeCipher})("key", r.key);
+    io("cipher", r.cipherType)("key", r.key);
 }
 
 void Fields(Io& io, CheckThresholds& r)

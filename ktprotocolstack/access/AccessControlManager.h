@@ -13,6 +13,9 @@ struct AccessControlLiftCaps
 };
 bool Fields(Io& io, AccessControlLiftCaps& r);  // false: the device tells none
 
+inline constexpr const char* kLiftControlType[] = {"", "Local485", "LinkMainZRQ", "LinkLiftControlHost"};
+using LiftControlType = Named<kLiftControlType>;
+
 struct AccessControlManagerCaps
 {
     int32_t channelCount;
@@ -31,7 +34,7 @@ struct AccessControlManagerCaps
     int32_t fastImport;
     int32_t fastCheck;
     BOOL callLift;
-    int32_t liftControlTypes[32];
+    LiftControlType liftControlTypes[32];
     int32_t liftControlTypeCount;
     BOOL esd;
     BOOL specialDaysAlwaysOpenOrClose;
@@ -47,7 +50,7 @@ int ParseAccessControlManagerCaps(const char* answerText, void* capsBuffer, int 
 
 struct SubControllerParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SubControllerParam);
     int32_t devAddr;
     char name[128];
 };
@@ -61,7 +64,7 @@ void Fields(Io& io, SubControllerModifyParam& r);
 
 struct SubControllerAddInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SubControllerAddInfo);
     int32_t failCode;
 };
 static_assert(sizeof(SubControllerAddInfo) == 8);
@@ -69,7 +72,7 @@ void Fields(Io& io, SubControllerAddInfo& r);
 
 struct SubControllerAddrList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SubControllerAddrList);
     int32_t devAddrs[64];
     int32_t count;
 };
@@ -91,7 +94,7 @@ void Fields(Io& io, SubControllerResult& r);
 
 struct SubControllerRemoveInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SubControllerRemoveInfo);
     int32_t count;
     SubControllerResult entries[64];
 };
@@ -108,7 +111,7 @@ void Fields(Io& io, SubControllerState& r);
 
 struct SubControllerStateList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SubControllerStateList);
     SubControllerState entries[64];
     int32_t count;
 };
@@ -124,11 +127,14 @@ struct SubControllerDoor
 };
 void Fields(Io& io, SubControllerDoor& r);
 
+inline constexpr const char* kAccessProperty[] = {"", "bidirect", "unidirect"};
+using AccessProperty = Named<kAccessProperty>;
+
 struct SubControllerInfo
 {
     int32_t devAddr;
     char name[128];
-    int32_t accessProperty;
+    AccessProperty accessProperty;
     char deviceType[128];
     char version[128];
     int32_t doorCount;
@@ -139,7 +145,7 @@ void Fields(Io& io, SubControllerInfo& r);
 
 struct SubControllerInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SubControllerInfoList);
     SubControllerInfo entries[64];
     int32_t count;
 };
@@ -148,7 +154,7 @@ void Fields(Io& io, SubControllerInfoList& r);
 
 struct SubControllerLogParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SubControllerLogParam);
     int32_t devAddr;
 };
 static_assert(sizeof(SubControllerLogParam) == 8);
@@ -156,7 +162,7 @@ void Fields(Io& io, SubControllerLogParam& r);
 
 struct SubControllerLogInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SubControllerLogInfo);
     BOOL logState;
 };
 static_assert(sizeof(SubControllerLogInfo) == 8);
@@ -202,7 +208,7 @@ void Fields(Io& io, ABLockRoute& r);
 template <class Route>
 struct SetRouteParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SetRouteParam);
     uint32_t index;
     Route stuRoute;
 };
@@ -219,7 +225,7 @@ void Fields(Io& io, SetRouteParam<Route>& r)
 template <class Route>
 struct RouteInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RouteInfo);
     Route stuRoute;
 };
 using RepeatEnterRouteInfo = RouteInfo<RepeatEnterRoute>;
@@ -234,7 +240,7 @@ void Fields(Io& io, RouteInfo<Route>& r)
 
 struct RouteIndexParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RouteIndexParam);
     uint32_t index;
 };
 static_assert(sizeof(RouteIndexParam) == 8);
@@ -247,10 +253,13 @@ struct ClearRepeatEnterParam
 static_assert(sizeof(ClearRepeatEnterParam) == 1056);
 void Fields(Io& io, ClearRepeatEnterParam& r);
 
+inline constexpr const char* kQRCodeCipher[] = {"", "AES-256"};
+using QRCodeCipher = Named<kQRCodeCipher>;
+
 struct QRCodeDecodeParam
 {
-    uint32_t dwSize;
-    int32_t cipherType;
+    uint32_t dwSize = sizeof(QRCodeDecodeParam);
+    QRCodeCipher cipherType;
     char key[36];
 };
 static_assert(sizeof(QRCodeDecodeParam) == 44);

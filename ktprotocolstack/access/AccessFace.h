@@ -34,7 +34,9 @@ bool Fields(Io& io, AccessFaceInfo& r);
 
 struct AccessFaceListParam
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AccessFaceListParam);
     int32_t nNum;
     AccessFaceInfo* pstuFaces;
 };
@@ -42,7 +44,9 @@ bool Fields(Io& io, AccessFaceListParam& r);
 
 struct AccessFaceListInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AccessFaceListInfo);
     int32_t nMaxNum;
     AccessFaceInfo* pstuFaces;
     AccessFailCode* pFailCodes;

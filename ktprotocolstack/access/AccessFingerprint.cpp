@@ -16,7 +16,7 @@ void Fields(Io& io, AccessFingerprintGetParam& r)
 void Fields(Io& io, AccessFingerprintGetInfo& r)
 {
     Io packet = io.At("FingerprintPacket");
-    if (io.reads && packet.In().isNull() && !io.Probing()) return;
+    if (!packet.Has()) return;
     packet("Length", r.nPacketLen)("Count", r.nPacketNum)("DuressIndex", r.nDuressIndex);
     packet.IfPresent("UpdateTime", Utc{r.stuUpdateTime});
 }

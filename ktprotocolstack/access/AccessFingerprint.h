@@ -8,7 +8,9 @@ namespace kt::access {
 
 struct AccessFingerprintListParam
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AccessFingerprintListParam);
     int32_t nNum;
     AccessFingerprintInfo* pstuFingerprints;  // the caller's
 };
@@ -17,7 +19,7 @@ bool Fields(Io& io, AccessFingerprintListParam& r);  // false: there are none be
 
 struct AccessFingerprintGetParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessFingerprintGetParam);
     char szUserID[32];
     char szUserIDEx[128];
     BOOL bUserIDEx;
@@ -27,7 +29,9 @@ void Fields(Io& io, AccessFingerprintGetParam& r);
 
 struct AccessFingerprintGetInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AccessFingerprintGetInfo);
     int32_t nPacketNum;
     int32_t nPacketLen;
     int32_t nDuressIndex;

@@ -36,7 +36,9 @@ void Fields(Io& io, AccessIrisUserInfo& r);
 
 struct AccessIrisListParam
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AccessIrisListParam);
     int32_t nUserNum;
     AccessIrisUserInfo stuUsers[10];
 };
@@ -45,7 +47,7 @@ void Fields(Io& io, AccessIrisListParam& r);
 
 struct AccessIrisRemoveParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessIrisRemoveParam);
     int32_t nUserNum;
     char szUserIDs[10][32];
 };
@@ -60,7 +62,7 @@ void Convert(Io& at, AccessIrisFailCode& code);  // from the device's code
 
 struct AccessIrisFailInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessIrisFailInfo);
     int32_t nFailCount;
     AccessIrisFailCode nFailCodes[10];
 };

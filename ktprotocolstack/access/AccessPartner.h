@@ -26,7 +26,7 @@ void Fields(Io& io, AccessPartnerUserInfo& r);
 
 struct AccessPartnerRefreshParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessPartnerRefreshParam);
     int32_t nUserNum;
     AccessPartnerUserInfo* pstuUser;  // the caller's
 };
@@ -34,7 +34,7 @@ bool Fields(Io& io, AccessPartnerRefreshParam& r);  // false: there are none beh
 
 struct AccessPartnerUserIdList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessPartnerUserIdList);
     int32_t nUserIDNum;
     char szUserID[100][32];
 };
@@ -42,7 +42,7 @@ void Fields(Io& io, AccessPartnerUserIdList& r);
 
 struct AccessPartnerListInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessPartnerListInfo);
     int32_t nMaxUserNum;
     AccessPartnerUserInfo* pstuUser;  // the caller's
     int32_t nRetUserNum;

@@ -72,7 +72,7 @@ void Fields(Io& io, AccessUserFindCondition& condition)
 
 void Fields(Io& io, AccessFingerprintInfo& finger)
 {
-    if (io.reads && io.In().isNull() && !io.Probing()) return;
+    if (!io.Has()) return;
     io("UserID", ShortOrLong{finger.szUserID, finger.szUserIDEx, finger.bUserIDEx});
     Io packet = io.At("FingerprintPacket");
     packet("Length", finger.nPacketLen)("Count", finger.nPacketNum)("DuressIndex", finger.nDuressIndex);

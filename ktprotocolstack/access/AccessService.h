@@ -121,7 +121,7 @@ void Convert(Io& at, const ShortOrLong<N, M>& either)
 
 struct AccessUserIDListParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessUserIDListParam);
     int32_t nUserNum;
     char szUserIDs[100][32];
     char szUserIDsEx[100][128];
@@ -131,7 +131,7 @@ void Fields(Io& io, AccessUserIDListParam& users);
 
 struct AccessUserFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessUserFindCondition);
     char szUserID[32];  // empty: all users
 };
 void Fields(Io& io, AccessUserFindCondition& condition);

@@ -89,7 +89,7 @@ void User(Io& io, AccessUserInfo& r, const char* ethnicity)
     Floors(io, r);
     io("RoomNo", List{r.nRoomNum, r.szRoomNos, NegativeIsNone})("ClassInfo", r.szClassInfo);
     io("StudentNum", r.szStudentNum)("CitizenAddress", r.szCitizenAddress)("Birthday", TimeText{r.stuBirthday, Date});
-    io("Sex", Names{r.emSex, kSexes})("Section", r.szSection)("SiteCode", r.szSiteCode);
+    io("Sex", r.emSex)("Section", r.szSection)("SiteCode", r.szSiteCode);
     io("PhoneNumber", r.szPhoneNumber)("DefaultFloor", r.szDefaultFloor)("HealthStatus", r.bHealthStatus);
     io("UserTimeSections", List{r.nUserTimeSectionNum, r.szUserTimeSections}).IfPresent(ethnicity, r.szEthnicity);
     io("TypeOfCertificate", Range{r.nTypeOfCertificate, 1, 9, 0})("CountryOrAreaCode", r.szCountryOrAreaCode);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/access/AccessService.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::access {
@@ -40,6 +41,8 @@ void Fields(Io& io, AccessUserInfoEx2& info);
 
 struct AccessUserInfo
 {
+    static constexpr bool kCallers = true;
+
     char szUserID[32];
     char szUserName[32];
     int32_t nUserType;
@@ -71,7 +74,7 @@ struct AccessUserInfo
     char szStudentNum[64];
     char szCitizenAddress[128];
     DateTime stuBirthday;
-    int32_t emSex;  // 1: male, 2: female
+    Sex emSex;
     char szSection[128];
     char szSiteCode[32];
     char szPhoneNumber[32];
@@ -129,7 +132,9 @@ void PackAccessUserInfo(const AccessUserInfo& user, Value& obj, int32_t packOpti
 
 struct AccessUserInsertParam
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AccessUserInsertParam);
     int32_t nUserNum;
     AccessUserInfo* pUserInfo;  // the caller's
     int32_t nPackOptions;       // AccessUserPackOption
@@ -138,7 +143,9 @@ bool Fields(Io& io, AccessUserInsertParam& users);  // false: there are none beh
 
 struct AccessUserGetInfo  // the arrays are the caller's
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AccessUserGetInfo);
     int32_t nMaxNum;
     AccessUserInfo* pUserInfo;
     AccessFailCode* pFailCodes;

@@ -9,15 +9,10 @@
 namespace kt::access {
 namespace {
 
-constexpr const char* kArmModeType[] = {"Disarming", "Arming", "ForceArming"};
 constexpr const char* kSceneProfileType[] = {"", "Outdoor", "AtHome", "Whole", "RightNow", "Sleeping", "Custom"};
-constexpr const char* kFirstProfiles[] = {"", "Outdoor", "AtHome"};
 constexpr const char* kArmActionType[] = {"", "Arming", "Disarming"};
 constexpr const char* kBypassModeType[] = {"", "Bypass", "Normal", "Isolated"};
 constexpr const char* kChannelsStateType[] = {"All", "AlarmIn", "AlarmOut", "AlarmBell", "ExAlarmIn", "ExAlarmOut"};
-constexpr const char* kDefenceStateType[] = {"",         "Bypass", "Open",  "Close",   "Alarming",
-                                             "Isolated", "Short",  "Break", "Intruded"};
-constexpr const char* kExModuleType[] = {"", "M-BUS", "RS-485"};
 
 template <size_t N>
 bool IsIn(const char* const (&)[N], int32_t first, int32_t position)
@@ -121,7 +116,7 @@ std::string AlarmPassword(const char* text, size_t room, bool plain)
 
 void Fields(Io& io, ArmDisarmParam& r)
 {
-    io("mode", Names{r.emMode, kArmModeType})("profile", Names{r.emSceneProfile, kFirstProfiles});
+    io("mode", r.emMode)("profile", r.emSceneProfile);
 }
 
 void Fields(Io& io, SetArmModeExParam& r)
@@ -211,7 +206,7 @@ void Fields(Io& io, DefenceStateListParam& r)
 
 void Fields(Io& io, DefenceStateListInfo& r)
 {
-    io("State", ListOf<Names>(r.nCount, r.emState, kDefenceStateType));
+    io("State", List{r.nCount, r.emState});
 }
 
 void Fields(Io& io, DefenceAreaActivationInfo& r)
@@ -256,7 +251,7 @@ bool Fields(Io& io, ExAlarmChannelsInfo& r)
 
 void Fields(Io& io, AlarmInChannelInfo& r)
 {
-    if (io.reads) r.bValid = io.Probing() || !io.In().isNull();
+    if (io.reads) r.bValid = io.Has();
     io("Channel", r.nChannel)("Device", r.szDevice)("Name", r.szName);
 }
 
@@ -269,7 +264,7 @@ bool Fields(Io& io, ExAlarmBoxCapsExInfo& r)
 {
     Io caps = io.At("caps");
     caps("AlarmIn", r.nAlarmIn)("AlarmOut", r.nAlarmOut)("Remote", r.nRemote);
-    return !io.reads || io.Probing() || !caps.In().isNull();
+    return caps.Has();
 }
 
 void Fields(Io& io, ExModuleDetailParam& r)
@@ -286,7 +281,7 @@ void Fields(Io& io, ExModuleDetailInfo& r)
 
 void Fields(Io& io, ExModuleItem& r)
 {
-    io("Type", Names{r.emType, kExModuleType})("Channel", r.nChannel)("Addr", List{r.nAddrCount, r.nAddr});
+    io("Type", r.emType)("Channel", r.nChannel)("Addr", List{r.nAddrCount, r.nAddr});
 }
 
 void Fields(Io& io, ExModuleListInfo& r)

@@ -10,11 +10,17 @@ namespace kt::access {
 
 // ---- arming and bypassing ----
 
+inline constexpr const char* kArmModeType[] = {"Disarming", "Arming", "ForceArming"};
+using ArmModeType = Named<kArmModeType>;
+
+inline constexpr const char* kFirstProfiles[] = {"", "Outdoor", "AtHome"};
+using FirstProfile = Named<kFirstProfiles>;
+
 struct ArmDisarmParam
 {
-    uint8_t emMode;  // 0: disarm, 1: arm, 2: whatever is open
+    ArmModeType::Byte emMode;
     const char* szPassword;
-    int32_t emSceneProfile;  // only 1 and 2
+    FirstProfile emSceneProfile;  // only 1 and 2
     const char* szTarget;
     uint8_t byReserved[16];
 };
@@ -110,7 +116,7 @@ protected:
 };
 
 using CReqSetSubsystemArmMode =
-    PasswordRequest<"alarmSubregion.setArmMode", SubsystemArmModeParam, ArmModeDetailInfo, Answer::Boolean>;
+    PasswordRequest<"alarmSubregion.setArmMode", SubsystemArmModeParam, ArmModeDetailInfo, Answer::Details>;
 using CReqSetDefenceArmMode = PasswordRequest<"alarm.setDefenceMode", DefenceArmModeParam>;
 using CReqAlarmSetBypassMode = PasswordRequest<"alarm.setBypassMode", SetBypassModeParam, None, Answer::Result>;
 using CReqAlarmGetBypassMode = QueryRequest<"alarm.getBypassMode", BypassModeInfo>;
@@ -134,10 +140,14 @@ struct DefenceStateListParam
 };
 void Fields(Io& io, DefenceStateListParam& r);
 
+inline constexpr const char* kDefenceStateType[] = {"",         "Bypass", "Open",  "Close",   "Alarming",
+                                                    "Isolated", "Short",  "Break", "Intruded"};
+using DefenceStateType = Named<kDefenceStateType>;
+
 struct DefenceStateListInfo
 {
     int32_t nCount;
-    int32_t emState[512];
+    DefenceStateType emState[512];
     uint8_t byReserved[512];
 };
 void Fields(Io& io, DefenceStateListInfo& r);
@@ -149,7 +159,7 @@ void Fields(Io& io, DefenceAreaActivationInfo& r);
 
 struct AlarmConnectionStatusInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmConnectionStatusInfo);
     int32_t nCount;
     int32_t nState[256];
 };
@@ -157,7 +167,7 @@ void Fields(Io& io, AlarmConnectionStatusInfo& r);
 
 struct AlarmInStateFlags  // one for each input; those that are off stay as they were
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmInStateFlags);
     int32_t nFlags[32];
 };
 void Fields(Io& io, AlarmInStateFlags& r);
@@ -191,7 +201,7 @@ void Fields(Io& io, ExAlarmChannelsParam& r);
 
 struct AlarmInChannelInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmInChannelInfo);
     int32_t bValid;  // 0: there is no such channel
     int32_t nChannel;
     char szDevice[128];
@@ -202,7 +212,7 @@ void Fields(Io& io, AlarmInChannelInfo& r);
 
 struct ExAlarmBoxCapsParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExAlarmBoxCapsParam);
     int32_t nChannel;
 };
 static_assert(sizeof(ExAlarmBoxCapsParam) == 8);
@@ -210,7 +220,7 @@ void Fields(Io& io, ExAlarmBoxCapsParam& r);
 
 struct ExAlarmBoxCapsExInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExAlarmBoxCapsExInfo);
     int32_t nAlarmIn;
     int32_t nAlarmOut;
     int32_t nRemote;
@@ -220,7 +230,7 @@ bool Fields(Io& io, ExAlarmBoxCapsExInfo& r);
 
 struct ExModuleDetailParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExModuleDetailParam);
     int32_t nSlot;
     int32_t nAddr;
 };
@@ -229,7 +239,7 @@ void Fields(Io& io, ExModuleDetailParam& r);
 
 struct ExModuleDetailInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExModuleDetailInfo);
     int32_t nAlarmInCount;
     int32_t nAlarmInChannel[16];
     int32_t nAlarmOutCount;
@@ -238,9 +248,12 @@ struct ExModuleDetailInfo
 static_assert(sizeof(ExModuleDetailInfo) == 140);
 void Fields(Io& io, ExModuleDetailInfo& r);
 
+inline constexpr const char* kExModuleType[] = {"", "M-BUS", "RS-485"};
+using ExModuleType = Named<kExModuleType>;
+
 struct ExModuleItem
 {
-    int32_t emType;
+    ExModuleType emType;
     int32_t nChannel;
     int32_t nAddrCount;
     int32_t nAddr[256];
@@ -250,7 +263,7 @@ void Fields(Io& io, ExModuleItem& r);
 
 struct ExModuleListInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExModuleListInfo);
     int32_t nCount;
     ExModuleItem stuModule[16];
 };

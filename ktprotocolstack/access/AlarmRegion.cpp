@@ -7,17 +7,8 @@
 namespace kt::access {
 namespace {
 
-constexpr const char* kZoneModes[] = {"", "Off", "Active", "Bypassed", "Isolated", "Test"};
-constexpr const char* kArmTriggerModes[] = {"",    "Keypad", "RemoteControl", "User",   "Local", "Timer",
-                                            "Key", "Remote", "ZEP",           "ZEPPRO", "QUIM",  "Platform"};
-constexpr const char* kOutputTypes[] = {"", "Siren", "AlarmOut"};
-constexpr const char* kAreasStatusTypes[] = {"", "Active", "Open"};
 constexpr const char* kZoneStates[] = {"", "Alarm", "Tamper", "Mask", "Short"};
-constexpr const char* kChannelTypes[] = {"", "All", "AlarmIn", "AlarmOut", "Siren"};
-constexpr const char* kAlarmStates[] = {"", "Alarm", "Tamper", "Mask", "Short", "Normal"};
 constexpr const char* kZoneTroubles[] = {"", "Tamper", "Mask", "Short", "Alarm", "Normal"};
-constexpr const char* kAccessoryTypes[] = {"", "Keypad", "MBUSExpansionModule", "RS485ExpansionModule",
-                                           "MBUSMotherBoard"};
 
 }  // namespace
 
@@ -38,8 +29,7 @@ void Fields(Io& io, AlarmRegionCapsInfo& r)
     caps("ICCard", r.nICCard)("Keypad", r.nKeypad)("TelephoneNumber", r.nTelephoneNumber);
     caps("KeypadUserCount", r.nKeypadUserCount)("AlarmAreas", r.nAlarmAreas);
     caps("SupportOneClickArmMode", r.bSupportOneClickArmMode)("SupportDefenceArmMode", r.bSupportDefenceArmMode);
-    caps("SupportArmProfile", r.bSupportArmProfile)("ZoneMode",
-                                                    ListOf<Names>(r.nZoneModeNum, r.emZoneModes, kZoneModes));
+    caps("SupportArmProfile", r.bSupportArmProfile)("ZoneMode", List{r.nZoneModeNum, r.emZoneModes});
     caps("SupportAlarmClear", r.bSupportAlarmClear)("NetworkUserCount", r.nNetworkUserCount);
     caps("SupportMultiSIMCards", List{r.nSimCardNum, r.stuSimCards});
     Io area = caps.At("AreaArmMode");
@@ -49,7 +39,7 @@ void Fields(Io& io, AlarmRegionCapsInfo& r)
 
 void Fields(Io& io, AlarmRegionArmModeItem& item)
 {
-    io("Mode", Names{item.emMode, kArmModes});
+    io("Mode", item.emMode);
 }
 
 void Fields(Io& io, AlarmRegionArmModeInfo& info)
@@ -59,11 +49,11 @@ void Fields(Io& io, AlarmRegionArmModeInfo& info)
 
 void Fields(Io& io, AlarmRegionSetArmModeParam& param)
 {
-    io("pwd", param.szPassword)("mode", Names{param.emMode, kArmModes});
+    io("pwd", param.szPassword)("mode", param.emMode);
     io("areas", List{param.nAreaNum, param.nAreas})("areas", List{param.nAreaExNum, param.nAreasEx});
     Io options = io.At("detail").At("armOptions");
-    options("profile", Names{param.emProfile, kArmProfiles});
-    options("triggerMode", Names{param.emTriggerMode, kArmTriggerModes});
+    options("profile", param.emProfile);
+    options("triggerMode", param.emTriggerMode);
     options("id", param.nOperatorID)("name", param.szOperatorName)("clientAddress", param.szClientAddress);
 }
 
@@ -103,14 +93,14 @@ void Fields(Io& io, AlarmRegionZoneListParam& param)
 
 void Fields(Io& io, AlarmRegionSetBypassModeParam& param)
 {
-    io("pwd", param.szPassword)("mode", Names{param.emMode, kZoneModes});
+    io("pwd", param.szPassword)("mode", param.emMode);
     io("zones", List{param.nZoneNum, param.nZones})("zones", List{param.nZoneExNum, param.nZonesEx});
 }
 
 void Fields(Io& io, AlarmRegionBypassModeInfo& info)
 {
-    io("modes", ListOf<Names>(info.nModeNum, info.emModes, kZoneModes));
-    io("modes", ListOf<Names>(info.nModeExNum, info.emModesEx, kZoneModes));
+    io("modes", List{info.nModeNum, info.emModes});
+    io("modes", List{info.nModeExNum, info.emModesEx});
 }
 
 void Fields(Io& io, AlarmRegionAreaListParam& param)
@@ -148,7 +138,7 @@ void Fields(Io& io, AlarmRegionAreaZonesInfo& info)
 
 void Fields(Io& io, AlarmRegionOutputTypeParam& param)
 {
-    io("type", Names{param.emType, kOutputTypes});
+    io("type", param.emType);
 }
 
 void Fields(Io& io, AlarmRegionOutputStateInfo& info)
@@ -159,7 +149,7 @@ void Fields(Io& io, AlarmRegionOutputStateInfo& info)
 
 void Fields(Io& io, AlarmRegionSetOutputStateParam& param)
 {
-    io("type", Names{param.emType, kOutputTypes})("channel", param.nChannel)("action", OneOrZero{param.byAction});
+    io("type", param.emType)("channel", param.nChannel)("action", OneOrZero{param.byAction});
 }
 
 void Fields(Io& io, AlarmRegionSlotsInfo& slots)
@@ -174,7 +164,7 @@ void Fields(Io& io, AlarmRegionZoneConnectionInfo& info)
 
 void Fields(Io& io, AlarmRegionAreasStatusParam& param)
 {
-    io("type", Names{param.emType, kAreasStatusTypes});
+    io("type", param.emType);
 }
 
 void Fields(Io& io, AlarmRegionZoneState& zone)
@@ -199,13 +189,13 @@ void Fields(Io& io, AlarmRegionAreasStatusInfo& info)
 
 void Fields(Io& io, AlarmRegionChannelsStateParam& param)
 {
-    io.At("Condition")("Type", Names{param.emType, kChannelTypes});
+    io.At("Condition")("Type", param.emType);
 }
 
 void Fields(Io& io, AlarmRegionChannelState& r)
 {
-    io("Type", Names{r.emType, kChannelTypes})("Index", r.nIndex)("OnlineState", Range{r.nOnlineState, 0, 1, -1});
-    if (r.emType == kAlarmInChannel) io("AlarmState", Names{r.emAlarmState, kAlarmStates});
+    io("Type", r.emType)("Index", r.nIndex)("OnlineState", Range{r.nOnlineState, 0, 1, -1});
+    if (r.emType == kAlarmInChannel) io("AlarmState", r.emAlarmState);
     if (r.emType == kAlarmOutChannel || r.emType == kSirenChannel)
         io("OutputState", Range{r.nOutputState, 0, 1, -1});
     else if (io.reads)
@@ -232,13 +222,13 @@ void Fields(Io& io, AlarmRegionZonesTroubleInfo& info)
 
 void Fields(Io& io, AlarmRegionAccessoryParam& param)
 {
-    io("AccessoryType", Names{param.emType, kAccessoryTypes});
+    io("AccessoryType", param.emType);
 }
 
 void Fields(Io& io, AlarmRegionAccessory& r)
 {
     const auto held = [](uint32_t count) { return std::min<uint32_t>(count, 16); };
-    io("Type", Names{r.emType, kAccessoryTypes})("Channel", r.nChannel)("Addr", r.nAddr);
+    io("Type", r.emType)("Channel", r.nChannel)("Addr", r.nAddr);
     io("AlarmInCount", r.nAlarmInCount)("AlarmInChannels", Room{r.nAlarmInChannels, held(r.nAlarmInCount)});
     io("AlarmOutCount", r.nAlarmOutCount)("AlarmOutChannels", Room{r.nAlarmOutChannels, held(r.nAlarmOutCount)});
     io("Model", r.szModel)("Name", r.szName)("Version", r.szVersion);

@@ -4,6 +4,7 @@
 // longer one's entries count where both have some.
 #pragma once
 
+#include "ktprotocolstack/base/ArmNames.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::access {
@@ -26,9 +27,12 @@ struct AlarmRegionSimCardCaps
 };
 void Fields(Io& io, AlarmRegionSimCardCaps& caps);
 
+inline constexpr const char* kZoneModes[] = {"", "Off", "Active", "Bypassed", "Isolated", "Test"};
+using ZoneMode = Named<kZoneModes>;
+
 struct AlarmRegionCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionCapsInfo);
     int32_t nSiren;
     int32_t nAlarmIn;
     int32_t nAlarmOut;
@@ -49,7 +53,7 @@ struct AlarmRegionCapsInfo
     BOOL bDisArm;
     uint8_t byReserved[516];
     int32_t nZoneModeNum;
-    int32_t emZoneModes[16];
+    ZoneMode emZoneModes[16];
     BOOL bSupportAlarmClear;
     int32_t nNetworkUserCount;
     int32_t nSimCardNum;
@@ -61,14 +65,14 @@ void Fields(Io& io, AlarmRegionCapsInfo& caps);
 
 struct AlarmRegionArmModeItem
 {
-    int32_t emMode;
+    AlarmRegionArmMode emMode;
     uint8_t byReserved[1024];
 };
 void Fields(Io& io, AlarmRegionArmModeItem& item);
 
 struct AlarmRegionArmModeInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionArmModeInfo);
     int32_t nModeNum;
     AlarmRegionArmModeItem stuModes[8];
     int32_t nModeExNum;
@@ -76,15 +80,19 @@ struct AlarmRegionArmModeInfo
 };
 void Fields(Io& io, AlarmRegionArmModeInfo& info);
 
+inline constexpr const char* kArmTriggerModes[] = {"",    "Keypad", "RemoteControl", "User",   "Local", "Timer",
+                                                   "Key", "Remote", "ZEP",           "ZEPPRO", "QUIM",  "Platform"};
+using ArmTriggerMode = Named<kArmTriggerModes>;
+
 struct AlarmRegionSetArmModeParam
 {
-    uint32_t dwSize;
-    int32_t emMode;
+    uint32_t dwSize = sizeof(AlarmRegionSetArmModeParam);
+    AlarmRegionArmMode emMode;
     char szPassword[256];
     int32_t nAreaNum;
     int32_t nAreas[8];
-    int32_t emProfile;
-    int32_t emTriggerMode;
+    ArmProfile emProfile;
+    ArmTriggerMode emTriggerMode;
     int32_t nOperatorID;
     char szOperatorName[64];
     char szClientAddress[324];
@@ -131,7 +139,9 @@ void Fields(Io& io, AlarmRegionDeviceFault& fault);
 
 struct AlarmRegionArmResultInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AlarmRegionArmResultInfo);
     int32_t nArmResult;
     int32_t nDetailNum;
     AlarmRegionArmDetail stuDetails[8];
@@ -146,7 +156,7 @@ void Fields(Io& io, AlarmRegionArmResultInfo& result);
 
 struct AlarmRegionZoneListParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionZoneListParam);
     int32_t nZoneNum;
     int32_t nZones[72];
     int32_t nZoneExNum;
@@ -156,9 +166,9 @@ void Fields(Io& io, AlarmRegionZoneListParam& param);
 
 struct AlarmRegionSetBypassModeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionSetBypassModeParam);
     char szPassword[256];
-    int32_t emMode;
+    ZoneMode emMode;
     int32_t nZoneNum;
     int32_t nZones[72];
     int32_t nZoneExNum;
@@ -168,17 +178,17 @@ void Fields(Io& io, AlarmRegionSetBypassModeParam& param);
 
 struct AlarmRegionBypassModeInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionBypassModeInfo);
     int32_t nModeNum;
-    int32_t emModes[72];
+    ZoneMode emModes[72];
     int32_t nModeExNum;
-    int32_t emModesEx[256];
+    ZoneMode emModesEx[256];
 };
 void Fields(Io& io, AlarmRegionBypassModeInfo& info);
 
 struct AlarmRegionAreaListParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionAreaListParam);
     int32_t nAreaNum;
     int32_t nAreas[8];
     int32_t nAreaExNum;
@@ -223,7 +233,7 @@ void Fields(Io& io, AlarmRegionAreaZoneDetails& area);
 
 struct AlarmRegionAreaZonesInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionAreaZonesInfo);
     int32_t nAreaNum;
     AlarmRegionAreaZones stuAreas[8];
     int32_t nAreaExNum;
@@ -235,16 +245,19 @@ void Fields(Io& io, AlarmRegionAreaZonesInfo& info);
 
 // ---- outputs ----
 
+inline constexpr const char* kOutputTypes[] = {"", "Siren", "AlarmOut"};
+using OutputType = Named<kOutputTypes>;
+
 struct AlarmRegionOutputTypeParam
 {
-    uint32_t dwSize;
-    int32_t emType;
+    uint32_t dwSize = sizeof(AlarmRegionOutputTypeParam);
+    OutputType emType;
 };
 void Fields(Io& io, AlarmRegionOutputTypeParam& param);
 
 struct AlarmRegionOutputStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionOutputStateInfo);
     int32_t nStateNum;
     uint8_t byStates[82];
     uint8_t byReserved[6];
@@ -256,8 +269,8 @@ void Fields(Io& io, AlarmRegionOutputStateInfo& info);
 
 struct AlarmRegionSetOutputStateParam
 {
-    uint32_t dwSize;
-    int32_t emType;
+    uint32_t dwSize = sizeof(AlarmRegionSetOutputStateParam);
+    OutputType emType;
     int32_t nChannel;
     uint8_t byAction;
 };
@@ -267,7 +280,7 @@ void Fields(Io& io, AlarmRegionSetOutputStateParam& param);
 
 struct AlarmRegionSlotsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionSlotsInfo);
     int32_t nLocal;
     int32_t nWired;
     int32_t nWireless;
@@ -276,7 +289,7 @@ void Fields(Io& io, AlarmRegionSlotsInfo& slots);
 
 struct AlarmRegionZoneConnectionInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionZoneConnectionInfo);
     int32_t nStateNum;
     uint8_t byConnected[72];
     int32_t nStateExNum;
@@ -284,10 +297,13 @@ struct AlarmRegionZoneConnectionInfo
 };
 void Fields(Io& io, AlarmRegionZoneConnectionInfo& info);
 
+inline constexpr const char* kAreasStatusTypes[] = {"", "Active", "Open"};
+using AreasStatusType = Named<kAreasStatusTypes>;
+
 struct AlarmRegionAreasStatusParam
 {
-    uint32_t dwSize;
-    int32_t emType;
+    uint32_t dwSize = sizeof(AlarmRegionAreasStatusParam);
+    AreasStatusType emType;
 };
 void Fields(Io& io, AlarmRegionAreasStatusParam& param);
 
@@ -319,7 +335,7 @@ void Fields(Io& io, AlarmRegionAreaStatusEx& area);
 
 struct AlarmRegionAreasStatusInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionAreasStatusInfo);
     int32_t nAreaNum;
     AlarmRegionAreaStatus stuAreas[8];
     int32_t nAreaExNum;
@@ -327,10 +343,13 @@ struct AlarmRegionAreasStatusInfo
 };
 void Fields(Io& io, AlarmRegionAreasStatusInfo& info);
 
+inline constexpr const char* kChannelTypes[] = {"", "All", "AlarmIn", "AlarmOut", "Siren"};
+using ChannelType = Named<kChannelTypes>;
+
 struct AlarmRegionChannelsStateParam
 {
-    uint32_t dwSize;
-    int32_t emType;
+    uint32_t dwSize = sizeof(AlarmRegionChannelsStateParam);
+    ChannelType emType;
     uint8_t byReserved[1020];
 };
 void Fields(Io& io, AlarmRegionChannelsStateParam& param);
@@ -342,13 +361,16 @@ enum AlarmRegionChannelType : int32_t
     kSirenChannel,
 };
 
+inline constexpr const char* kAlarmStates[] = {"", "Alarm", "Tamper", "Mask", "Short", "Normal"};
+using AlarmState = Named<kAlarmStates>;
+
 struct AlarmRegionChannelState
 {
-    int32_t emType;  // AlarmRegionChannelType
+    ChannelType emType;  // AlarmRegionChannelType
     uint32_t nIndex;
-    int32_t nOnlineState;  // -1: not known
-    int32_t emAlarmState;  // only of inputs
-    int32_t nOutputState;  // -1: not known, or no output
+    int32_t nOnlineState;     // -1: not known
+    AlarmState emAlarmState;  // only of inputs
+    int32_t nOutputState;     // -1: not known, or no output
     char szName[64];
     char szSN[32];
     int32_t nExPowerState;
@@ -360,7 +382,7 @@ void Fields(Io& io, AlarmRegionChannelState& channel);
 
 struct AlarmRegionChannelsStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionChannelsStateInfo);
     uint32_t nChannelNum;
     AlarmRegionChannelState stuChannels[1024];
 };
@@ -373,7 +395,7 @@ void Fields(Io& io, AlarmRegionZoneTrouble& zone);
 
 struct AlarmRegionZonesTroubleInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmRegionZonesTroubleInfo);
     int32_t nZoneNum;
     AlarmRegionZoneTrouble stuZones[72];
     int32_t nZoneExNum;
@@ -383,16 +405,20 @@ void Fields(Io& io, AlarmRegionZonesTroubleInfo& info);
 
 // ---- accessories ----
 
+inline constexpr const char* kAccessoryTypes[] = {"", "Keypad", "MBUSExpansionModule", "RS485ExpansionModule",
+                                                  "MBUSMotherBoard"};
+using AccessoryType = Named<kAccessoryTypes>;
+
 struct AlarmRegionAccessoryParam
 {
-    uint32_t dwSize;
-    int32_t emType;
+    uint32_t dwSize = sizeof(AlarmRegionAccessoryParam);
+    AccessoryType emType;
 };
 void Fields(Io& io, AlarmRegionAccessoryParam& param);
 
 struct AlarmRegionAccessory
 {
-    int32_t emType;
+    AccessoryType emType;
     uint32_t nChannel;
     uint32_t nAddr;
     uint32_t nAlarmInCount;  // as the device says, though it may be more than the next array holds
@@ -410,7 +436,9 @@ void Fields(Io& io, AlarmRegionAccessory& accessory);
 
 struct AlarmRegionAccessoryListInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AlarmRegionAccessoryListInfo);
     uint32_t nMaxNum;
     AlarmRegionAccessory* pstuAccessories;  // the caller's
     uint32_t nRetNum;

@@ -3,24 +3,13 @@
 #include "ktprotocolstack/base/ArmNames.h"
 
 namespace kt::access {
-namespace {
-
-constexpr const char* kAlarmUserType[] = {"", "Keypad", "ICCard", "RemoteControl", "Mobile", "Key"};
-constexpr const char* kAlarmUserState[] = {"", "NotPresent", "Inactivated", "Activated"};
-constexpr const char* kAlarmUserAuthorityType[] = {"",          "Arming",          "ForceArming",  "Disarm",
-                                                   "Bypass",    "PermanentBypass", "AlarmConfirm", "QueryLog",
-                                                   "DebugMode", "Upgrade",         "SystemConfig", "UserManagement"};
-constexpr const char* kAlarmUserGroupType[] = {"", "Admin", "Installer", "Manufacturer", "Operator"};
-constexpr const char* kOneClickArmTriggerType[] = {"", "Impulse", "Bistable"};
-
-}  // namespace
 
 void Fields(Io& io, OneClickArmingInfo& r)
 {
     io("Enable", r.bEnable)("Function", r.nFunction);
-    io("TriggerOption", Names{r.emTriggerOption, kOneClickArmTriggerType});
-    io("ArmProfile", Names{r.emArmProfile, kArmProfiles});
-    io("ArmMode", Names{r.emArmMode, kArmModes});
+    io("TriggerOption", r.emTriggerOption);
+    io("ArmProfile", r.emArmProfile);
+    io("ArmMode", r.emArmMode);
 }
 
 void Fields(Io& io, AlarmUserInfoEx& r)
@@ -30,9 +19,9 @@ void Fields(Io& io, AlarmUserInfoEx& r)
 
 void Fields(Io& io, AlarmUserInfo& r)
 {
-    io("Id", r.szId)("Status", Names{r.emStatus, kAlarmUserState})("Name", r.szName)("Password", r.szPassword);
-    io("AuthorityList", ListOf<Names>(r.nAuthorityNum, r.emAuthorities, kAlarmUserAuthorityType));
-    io("Group", Names{r.emGroup, kAlarmUserGroupType})("UserType", Names{r.emUserType, kAlarmUserType});
+    io("Id", r.szId)("Status", r.emStatus)("Name", r.szName)("Password", r.szPassword);
+    io("AuthorityList", List{r.nAuthorityNum, r.emAuthorities});
+    io("Group", r.emGroup)("UserType", r.emUserType);
     io("Reserved", r.bReserved)("Interval", r.nInterval)("AccessAllowTime", r.stuAccessAllowTime)("Memo", r.szMemo);
     io("SubSystems", List{r.nSubSystemNum, r.nSubSystems})("Zones", List{r.nZoneNum, r.nZones});
     io("OneClickArming", r.stuOneClickArming);
@@ -41,7 +30,7 @@ void Fields(Io& io, AlarmUserInfo& r)
 
 void Fields(Io& io, AlarmUserConditionParam& r)
 {
-    io.At("Condition")("UserType", Names{r.emUserType, kAlarmUserType})("Status", Names{r.emStatus, kAlarmUserState});
+    io.At("Condition")("UserType", r.emUserType)("Status", r.emStatus);
 }
 
 void Fields(Io& io, AlarmUserIdParam& r)

@@ -1,17 +1,21 @@
 // The users of alarm panels: keypad codes, cards, remote controls, telephones and keys.
 #pragma once
 
+#include "ktprotocolstack/base/ArmNames.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::access {
+
+inline constexpr const char* kOneClickArmTriggerType[] = {"", "Impulse", "Bistable"};
+using OneClickArmTriggerType = Named<kOneClickArmTriggerType>;
 
 struct OneClickArmingInfo
 {
     BOOL bEnable;
     int32_t nFunction;
-    int32_t emTriggerOption;
-    int32_t emArmProfile;
-    int32_t emArmMode;
+    OneClickArmTriggerType emTriggerOption;
+    ArmProfile emArmProfile;
+    AlarmRegionArmMode emArmMode;
 };
 void Fields(Io& io, OneClickArmingInfo& r);
 
@@ -23,17 +27,31 @@ struct AlarmUserInfoEx
 };
 void Fields(Io& io, AlarmUserInfoEx& r);
 
+inline constexpr const char* kAlarmUserState[] = {"", "NotPresent", "Inactivated", "Activated"};
+using AlarmUserState = Named<kAlarmUserState>;
+
+inline constexpr const char* kAlarmUserAuthorityType[] = {
+    "",         "Arming",    "ForceArming", "Disarm",       "Bypass",        "PermanentBypass", "AlarmConfirm",
+    "QueryLog", "DebugMode", "Upgrade",     "SystemConfig", "UserManagement"};
+using AlarmUserAuthorityType = Named<kAlarmUserAuthorityType>;
+
+inline constexpr const char* kAlarmUserGroupType[] = {"", "Admin", "Installer", "Manufacturer", "Operator"};
+using AlarmUserGroupType = Named<kAlarmUserGroupType>;
+
+inline constexpr const char* kAlarmUserType[] = {"", "Keypad", "ICCard", "RemoteControl", "Mobile", "Key"};
+using AlarmUserType = Named<kAlarmUserType>;
+
 struct AlarmUserInfo
 {
     char szId[32];
-    int32_t emStatus;
+    AlarmUserState emStatus;
     char szName[64];
     char szPassword[64];
     int32_t nAuthorityNum;
-    int32_t emAuthorities[32];
-    int32_t emGroup;
+    AlarmUserAuthorityType emAuthorities[32];
+    AlarmUserGroupType emGroup;
     BOOL bReserved;
-    int32_t emUserType;
+    AlarmUserType emUserType;
     uint32_t nInterval;
     DateTime stuAccessAllowTime[2];
     char szMemo[32];
@@ -50,22 +68,24 @@ void Fields(Io& io, AlarmUserInfo& r);
 
 struct AlarmUserConditionParam
 {
-    uint32_t dwSize;
-    int32_t emUserType;
-    int32_t emStatus;
+    uint32_t dwSize = sizeof(AlarmUserConditionParam);
+    AlarmUserType emUserType;
+    AlarmUserState emStatus;
 };
 void Fields(Io& io, AlarmUserConditionParam& r);
 
 struct AlarmUserIdParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmUserIdParam);
     char szUserId[64];
 };
 void Fields(Io& io, AlarmUserIdParam& r);
 
 struct AlarmUserListInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AlarmUserListInfo);
     int32_t nCount;
     AlarmUserInfo stuUsers[512];
 };
@@ -73,21 +93,23 @@ void Fields(Io& io, AlarmUserListInfo& r);
 
 struct AlarmUserRecordInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AlarmUserRecordInfo);
     AlarmUserInfo stuUser;
 };
 void Fields(Io& io, AlarmUserRecordInfo& r);
 
 struct AddAlarmUserParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AddAlarmUserParam);
     AlarmUserInfo stuUser;
 };
 void Fields(Io& io, AddAlarmUserParam& r);
 
 struct ModifyAlarmUserParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ModifyAlarmUserParam);
     char szUserId[64];
     AlarmUserInfo stuUser;
 };
@@ -95,7 +117,7 @@ void Fields(Io& io, ModifyAlarmUserParam& r);
 
 struct ModifyAlarmUserPasswordParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ModifyAlarmUserPasswordParam);
     char szUserId[64];
     char szOldPassword[64];
     char szNewPassword[64];

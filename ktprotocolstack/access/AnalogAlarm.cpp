@@ -26,8 +26,8 @@ void Fields(Io& io, AlarmInChannelSlotInfo& r)
 void Fields(Io& io, AnalogAlarmData& r)
 {
     io.IfPresent("index", r.nIndex).IfPresent("type", SenseMethod{r.emSensorType}).IfPresent("value", r.fValue);
-    io.IfPresent("time", Utc{r.stuTime})("status", Names{r.emStatus, kAnalogStates, -1, NoCase});
-    io.IfPresent("GPS", r.stuGPS)("unit", Names{r.emUnit, kTemperatureScales});
+    io.IfPresent("time", Utc{r.stuTime})("status", r.emStatus);
+    io.IfPresent("GPS", r.stuGPS)("unit", r.emUnit);
 }
 
 void InitRecord(AnalogAlarmDataInfo& r)

@@ -3,12 +3,13 @@
 
 #include "ktprotocolstack/base/AddsRecords.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::access {
 
 struct AnalogAlarmSensorListInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnalogAlarmSensorListInfo);
     uint32_t nCount;
     char szNames[128][64];
 };
@@ -16,7 +17,7 @@ bool Fields(Io& io, AnalogAlarmSensorListInfo& r);  // false: no list
 
 struct AnalogAlarmInChannelInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnalogAlarmInChannelInfo);
     int32_t nSlot;
     int32_t nLevel1;  // -1: none
     int32_t nLevel2;
@@ -28,7 +29,7 @@ void Fields(Io& io, AnalogAlarmInChannelInfo& r);
 
 struct AlarmInChannelSlotInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmInChannelSlotInfo);
     int32_t nSlot;
     int32_t nChannel;
     char szName[128];
@@ -37,21 +38,21 @@ void Fields(Io& io, AlarmInChannelSlotInfo& r);
 
 struct AnalogAlarmData
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnalogAlarmData);
     int32_t nIndex;
     int32_t emSensorType;  // -1: not known
     float fValue;
     QX_NetTime stuTime;  // UTC
-    int32_t emStatus;    // 0: normal, 1: invalid, from 2 and 6: above and below the thresholds, -1: not known
+    AnalogState emStatus;
     GpsInfo stuGPS;
-    int32_t emUnit;  // 1: Centigrade, 2: Fahrenheit
+    TemperatureScale emUnit;
     int32_t nChannel;
 };
 void Fields(Io& io, AnalogAlarmData& r);
 
 struct AnalogAlarmDataInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnalogAlarmDataInfo);
     AnalogAlarmData stuData;
 };
 void InitRecord(AnalogAlarmDataInfo& r);
@@ -77,7 +78,7 @@ using CReqGetAnalogAlarmData = Request<"AnalogAlarm.getInfo", AnalogAlarmIndex, 
 using CReqAnalogAlarmDetach =
     Request<"AnalogAlarm.detach", Member<"proc", int32_t>, None, Answer::Default, ObjectAlways>;
 
-class CReqAnalogAlarmAttach : public Attach<"AnalogAlarm.attach", "client.notifyAnalogAlarm", AnalogAlarmNotice, "",
+class CReqAnalogAlarmAttach : public Attach<"AnalogAlarm.attach", "client.notifyAnalogAlarm", AnalogAlarmNotice,
                                             AnalogAlarmIndex, Proc::IdXorSession>
 {
 protected:

@@ -22,8 +22,7 @@ void Fields(Io& io, AttendanceUserIdParam& r)
 
 bool Fields(Io& io, AttendanceGetUserInfo& r)
 {
-    io("userInfo", r.stuUserInfo);
-    return !io.reads || io.Probing() || !io.In()["userInfo"].isNull();
+    return io.Needs("userInfo", r.stuUserInfo);
 }
 
 void Fields(Io& io, AttendanceFindUserParam& r)
@@ -43,7 +42,7 @@ bool Fields(Io& io, AttendanceFindUserInfo& r)
 bool Fields(Io& io, AttendanceStateInfo& r)
 {
     io.IfPresent("state", r.nState);
-    return !io.reads || io.Probing() || !io.In()["state"].isNull();
+    return io.Has("state");
 }
 
 void Fields(Io& io, AttendanceOvertimeResult& r)

@@ -22,7 +22,7 @@ void Fields(Io& io, AttendanceUserInfo& r);
 
 struct AttendanceUserParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AttendanceUserParam);
     AttendanceUserInfo stuUserInfo;
     uint8_t byReserved[8];
 };
@@ -31,7 +31,7 @@ void Fields(Io& io, AttendanceUserParam& r);
 
 struct AttendanceUserIdParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AttendanceUserIdParam);
     char szUserID[32];
 };
 static_assert(sizeof(AttendanceUserIdParam) == 36);
@@ -39,7 +39,7 @@ void Fields(Io& io, AttendanceUserIdParam& r);
 
 struct AttendanceGetUserInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AttendanceGetUserInfo);
     AttendanceUserInfo stuUserInfo;
     uint8_t byReserved[16];
 };
@@ -48,7 +48,7 @@ bool Fields(Io& io, AttendanceGetUserInfo& r);  // false: no user
 
 struct AttendanceFindUserParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AttendanceFindUserParam);
     int32_t nOffset;
     int32_t nCount;
 };
@@ -57,7 +57,9 @@ void Fields(Io& io, AttendanceFindUserParam& r);
 
 struct AttendanceFindUserInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(AttendanceFindUserInfo);
     int32_t nTotal;  // on the device
     uint32_t nMaxUserCount;
     AttendanceUserInfo* pstuUserInfo;  // the caller's
@@ -69,14 +71,14 @@ bool Fields(Io& io, AttendanceFindUserInfo& r);  // false: no list
 
 struct AttendanceStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AttendanceStateInfo);
     int32_t nState;
 };
 bool Fields(Io& io, AttendanceStateInfo& r);
 
 struct AttendanceOvertimeResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AttendanceOvertimeResult);
     int32_t nType;
     char szUserID[32];
     char szUserName[128];

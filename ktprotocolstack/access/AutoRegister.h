@@ -7,7 +7,7 @@ namespace kt::access {
 
 struct RegOtherServerParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RegOtherServerParam);
     char szAddress[40];
     int32_t nPort;
 };

@@ -7,7 +7,7 @@ namespace kt::access {
 
 struct CentraCheckAttachParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CentraCheckAttachParam);
     uint64_t qwReserved1;
     uint32_t nAction;
     uint64_t qwReserved2;
@@ -27,7 +27,7 @@ void Fields(Io& io, CentraCheckNotifyInfo& r);
 
 struct CentraCheckResultParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CentraCheckResultParam);
     uint32_t nAction;
     char szTransID[36];
     uint32_t nAntiSubmarineResult;
@@ -37,14 +37,14 @@ void Fields(Io& io, CentraCheckResultParam& r);
 
 struct CentraCheckResultInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CentraCheckResultInfo);
     uint32_t nErrorCode;
 };
 void Fields(Io& io, CentraCheckResultInfo& r);
 
 struct AntiSubmarineRuleParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AntiSubmarineRuleParam);
     int32_t nForceExecNum;
     int32_t nWeakExecNum;
     int32_t nReserved;
@@ -55,7 +55,7 @@ void Fields(Io& io, AntiSubmarineRuleParam& r);
 
 struct InterLockRuleParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(InterLockRuleParam);
     int32_t nForceExecNum;
     int32_t nWeakExecNum;
     uint32_t nForceExecDoorChannels[32];
@@ -64,7 +64,7 @@ struct InterLockRuleParam
 void Fields(Io& io, InterLockRuleParam& r);
 
 using CAttachCheckCentraMultiDoorCtrl =
-    Attach<"CentraMultiDoorCtrl.attachCheck", "client.notifyCentraMultiDoorCtrlCheck", CentraCheckNotifyInfo, "",
+    Attach<"CentraMultiDoorCtrl.attachCheck", "client.notifyCentraMultiDoorCtrlCheck", CentraCheckNotifyInfo,
            CentraCheckAttachParam, Proc::None>;
 using CDetachCheckCentraMultiDoorCtrl = Detach<"CentraMultiDoorCtrl.detachCheck">;
 using CSetCheckResultByCentra =

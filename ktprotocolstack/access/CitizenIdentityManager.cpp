@@ -7,7 +7,7 @@ namespace {
 
 void Collected(Io& io, CitizenCollectInfo& r, const char* ethnicity)
 {
-    if (io.reads && io.In().isNull() && !io.Probing()) return;
+    if (!io.Has()) return;
     int32_t sex = r.nSex == 3 ? 9 : r.nSex;  // 9: not told
     io("CitizenID", r.szCitizenID)("Citizen", r.szCitizen)("Sex", io.reads ? r.nSex : sex);
     if (io.reads && r.nSex == 9) r.nSex = 3;

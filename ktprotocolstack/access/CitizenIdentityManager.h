@@ -57,7 +57,7 @@ void Fields(Io& io, CitizenCollectInfo& r);
 
 struct CitizenIdentityCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CitizenIdentityCapsInfo);
     BOOL bSupportSelfHelpCollect;
     BOOL bSupportJointCollect;
     BOOL bSupportOfflineExtract;
@@ -73,7 +73,7 @@ enum CitizenPackOption : int32_t
 
 struct CitizenCollectListParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CitizenCollectListParam);
     int32_t nCount;
     CitizenCollectInfo* pstuInfos;  // the caller's
     int32_t nOption;                // CitizenPackOption
@@ -82,7 +82,7 @@ bool Fields(Io& io, CitizenCollectListParam& r);  // false: there are none behin
 
 struct CitizenRemoveParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CitizenRemoveParam);
     int32_t nCount;
     char szCitizenIDs[100][32];
 };
@@ -90,7 +90,7 @@ void Fields(Io& io, CitizenRemoveParam& r);
 
 struct CitizenFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CitizenFindParam);
     char szCitizenID[20];
     int32_t nTime;
 };
@@ -106,7 +106,7 @@ void Fields(Io& io, CitizenFindResult& r);
 
 struct CitizenDoFindInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CitizenDoFindInfo);
     int32_t nRetCount;
     CitizenCollectInfo* pstuInfos;  // the caller's: each record begins as its copy
     int32_t nMaxCount;
@@ -115,7 +115,7 @@ struct CitizenDoFindInfo
 
 struct CitizenCustomDataParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CitizenCustomDataParam);
     int32_t nType;
     char szCitizenID[32];
     char szName[64];
@@ -125,7 +125,7 @@ void Fields(Io& io, CitizenCustomDataParam& r);
 
 struct CitizenCustomDataInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CitizenCustomDataInfo);
     char szCitizenCheckData[2048];
 };
 void Fields(Io& io, CitizenCustomDataInfo& r);

@@ -25,7 +25,7 @@ void Fields(Io& io, CommunityInfo& r);
 
 struct CommunityInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CommunityInfoParam);
     int32_t nCommunityNum;         // at most 128
     CommunityInfo* pstuCommunity;  // the caller's
 };

@@ -8,11 +8,6 @@
 namespace kt::access {
 namespace {
 
-constexpr const char* kTypes[] = {
-    "", "CACert", "AdminCert", "IdentityAuthCert", "DataAuthCert", "RemoteIdentityAuthCert", "RemoteDataAuthCert"};
-constexpr NamedNumber kRequestTypes[] = {{"IdentityAuthCert", 1}, {"DataAuthCert", 2}};
-constexpr NamedNumber kKinds[] = {{"GM", 1}, {"General", 2}};
-constexpr const char* kNetworks[] = {"01", "02"};
 constexpr const char* kServers[] = {"General", "802.1x", "HTTPs"};
 
 enum
@@ -40,10 +35,10 @@ void Servers(Io& io, const CertImportParam& r)
 
 void Fields(Io& io, CertRequestParam& r)
 {
-    io("Type", Names{r.nType, kRequestTypes, 0, ElseNothing})("Form", r.nForm)("Country", r.szCountry);
+    io("Type", r.nType)("Form", r.nForm)("Country", r.szCountry);
     io("Province", r.szProvince)("City", r.szCity)("Area", r.szArea);
-    io("NetworkType", Names{r.nNetworkType, kNetworks, 0, ElseNothing});
-    io("DigitalCertificateType", Names{r.nDigitalCertificateType, kKinds, 0, ElseNothing});
+    io("NetworkType", r.nNetworkType);
+    io("DigitalCertificateType", r.nDigitalCertificateType);
     io("CommonName", r.szCommonName)("Organization", r.szOrganization)("OrganizationUnit", r.szOrganizationUnit);
     if (io.reads || r.nPubKeyType > 0) io.IfPresent("PubKeyType", PlusOne{r.nPubKeyType});
 }
@@ -59,10 +54,10 @@ bool Fields(Io& io, CertRequestResultInfo& r)
 bool Fields(Io& io, CertImportParam& r)
 {
     if (io.reads) return false;
-    io("Type", Names{r.nType, kTypes});
+    io("Type", r.nType);
     if (!io.Accepts("Cert", Bytes{r.pCert, r.nCertLen})) return false;
     if (r.nType == kAdminCert) io("UserName", r.szUserName);
-    io("DigitalCertificateType", Names{r.nDigitalCertificateType, kKinds, 0, ElseNothing});
+    io("DigitalCertificateType", r.nDigitalCertificateType);
     if (r.nDigitalCertificateType != kGeneralKind) return true;
     if (r.nKeyLen > 0 && !io.Accepts("Key", Bytes{r.pKey, r.nKeyLen})) return false;
     const Bytes password{r.byKeyPassword, r.nKeyPasswordLen, sizeof r.byKeyPassword};
@@ -74,7 +69,7 @@ bool Fields(Io& io, CertImportParam& r)
 
 void Fields(Io& io, CertInfo& r)
 {
-    io("Type", Names{r.nType, kTypes})("EffectiveDate", r.stuEffectiveDate)("ExpirationDate", r.stuExpirationDate);
+    io("Type", r.nType)("EffectiveDate", r.stuEffectiveDate)("ExpirationDate", r.stuExpirationDate);
     io("CertSN", r.szCertSN)("DeviceIdentifier", r.szDeviceIdentifier)("RealCertSN", r.szRealCertSN);
     if (io.reads) r.nPubKeyType = 0;  // not every device tells it
     io.Optional("PubKeyType", PlusOne{r.nPubKeyType})("CertUse", r.nCertUse);
@@ -87,7 +82,7 @@ void Fields(Io& io, CertListInfo& r)
 
 bool Fields(Io& io, CrlImportParam& r)
 {
-    io("DigitalCertificateType", Names{r.nDigitalCertificateType, kKinds, 0, ElseNothing});
+    io("DigitalCertificateType", r.nDigitalCertificateType);
     return io.Accepts("CRL", Bytes{r.pCRL, r.nCRLLen});
 }
 

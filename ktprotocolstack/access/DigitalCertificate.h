@@ -5,17 +5,26 @@
 
 namespace kt::access {
 
+inline constexpr NamedNumber kRequestTypes[] = {{"IdentityAuthCert", 1}, {"DataAuthCert", 2}};
+using RequestType = Named<kRequestTypes, 0, ElseNothing>;
+
+inline constexpr const char* kCertRequestNetworks[] = {"01", "02"};
+using CertRequestNetwork = Named<kCertRequestNetworks, 0, ElseNothing>;
+
+inline constexpr NamedNumber kCertRequestKinds[] = {{"GM", 1}, {"General", 2}};
+using CertRequestKind = Named<kCertRequestKinds, 0, ElseNothing>;
+
 struct CertRequestParam
 {
-    uint32_t dwSize;
-    int32_t nType;
+    uint32_t dwSize = sizeof(CertRequestParam);
+    RequestType nType;
     int32_t nForm;
     char szCountry[4];
     char szProvince[64];
     char szCity[64];
     char szArea[64];
-    int32_t nNetworkType;
-    int32_t nDigitalCertificateType;
+    CertRequestNetwork nNetworkType;
+    CertRequestKind nDigitalCertificateType;
     char szCommonName[160];
     char szOrganization[64];
     char szOrganizationUnit[64];
@@ -25,7 +34,7 @@ void Fields(Io& io, CertRequestParam& r);
 
 struct CertRequestResultInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CertRequestResultInfo);
     int32_t nReqInfoLen;
     uint8_t byReqInfo[1600];
     char szSigInfo[1024];
@@ -35,15 +44,19 @@ struct CertRequestResultInfo
 };
 bool Fields(Io& io, CertRequestResultInfo& r);
 
+inline constexpr const char* kCertImportTypes[] = {
+    "", "CACert", "AdminCert", "IdentityAuthCert", "DataAuthCert", "RemoteIdentityAuthCert", "RemoteDataAuthCert"};
+using CertImportType = Named<kCertImportTypes>;
+
 struct CertImportParam
 {
-    uint32_t dwSize;
-    int32_t nType;
+    uint32_t dwSize = sizeof(CertImportParam);
+    CertImportType nType;
     uint8_t* pCert;
     int32_t nCertLen;
     BOOL bActiveCert;
     char szUserName[64];
-    int32_t nDigitalCertificateType;
+    CertRequestKind nDigitalCertificateType;
     int32_t nKeyLen;
     uint8_t* pKey;
     uint8_t byKeyPassword[64];
@@ -55,7 +68,7 @@ bool Fields(Io& io, CertImportParam& r);  // only writes; false: something canno
 
 struct CertInfo
 {
-    int32_t nType;
+    CertImportType nType;
     DateTime stuEffectiveDate;
     DateTime stuExpirationDate;
     char szCertSN[40];
@@ -69,7 +82,7 @@ void Fields(Io& io, CertInfo& r);
 
 struct CertListInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CertListInfo);
     int32_t nCertNum;
     CertInfo stuCert[8];
 };
@@ -77,10 +90,10 @@ void Fields(Io& io, CertListInfo& r);
 
 struct CrlImportParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CrlImportParam);
     int32_t nCRLLen;
     uint8_t* pCRL;
-    int32_t nDigitalCertificateType;
+    CertRequestKind nDigitalCertificateType;
 };
 bool Fields(Io& io, CrlImportParam& r);
 

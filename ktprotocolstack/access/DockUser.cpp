@@ -3,8 +3,6 @@
 namespace kt::access {
 namespace {
 
-constexpr const char* kOnvifUserGroup[] = {"", "admin", "operator", "user", "anonymous"};
-
 template <class Record>
 void User(Io& io, Record& r)
 {
@@ -16,7 +14,7 @@ void User(Io& io, Record& r)
 
 void Fields(Io& io, OnvifUserAddParam& r)
 {
-    io.At("user")("Name", r.szName)("Password", r.szPassword)("Group", Names{r.nGroup, kOnvifUserGroup});
+    io.At("user")("Name", r.szName)("Password", r.szPassword)("Group", r.nGroup);
 }
 
 void Fields(Io& io, OnvifPasswordModifyParam& r)

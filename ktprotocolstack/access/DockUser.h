@@ -5,19 +5,22 @@
 
 namespace kt::access {
 
+inline constexpr const char* kOnvifUserGroup[] = {"", "admin", "operator", "user", "anonymous"};
+using OnvifUserGroup = Named<kOnvifUserGroup>;
+
 struct OnvifUserAddParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(OnvifUserAddParam);
     char szName[128];
     char szPassword[128];
-    int32_t nGroup;
+    OnvifUserGroup nGroup;
 };
 static_assert(sizeof(OnvifUserAddParam) == 264);
 void Fields(Io& io, OnvifUserAddParam& r);
 
 struct OnvifPasswordModifyParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(OnvifPasswordModifyParam);
     char szName[128];
     char szPwd[128];
     char szPwdOld[128];
@@ -38,7 +41,7 @@ void Fields(Io& io, OnvifUserInfo& r);
 
 struct OnvifUserModifyParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(OnvifUserModifyParam);
     char szUserName[128];  // the one to change
     char szName[128];
     char szPassword[128];
@@ -50,7 +53,7 @@ void Fields(Io& io, OnvifUserModifyParam& r);
 
 struct OnvifUserList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(OnvifUserList);
     int32_t nUserNum;
     OnvifUserInfo stuUser[20];
 };

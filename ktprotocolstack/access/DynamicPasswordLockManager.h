@@ -14,7 +14,7 @@ void Fields(Io& io, DynamicLockIdEntry& r);
 
 struct DynamicLockListInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DynamicLockListInfo);
     int32_t nErrorCode;
     int32_t nCount;
     DynamicLockIdEntry stuLocks[32];
@@ -23,7 +23,7 @@ void Fields(Io& io, DynamicLockListInfo& r);
 
 struct DynamicLockInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DynamicLockInfoParam);
     int32_t nCount;
     DynamicLockIdEntry stuIDs[32];
 };
@@ -41,7 +41,7 @@ void Fields(Io& io, DynamicLockStateEntry& r);
 
 struct DynamicLockStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DynamicLockStateInfo);
     int32_t nErrorCode;
     int32_t nCount;
     DynamicLockStateEntry stuStates[32];
@@ -51,7 +51,7 @@ void Fields(Io& io, DynamicLockStateInfo& r);
 template <Literal key>
 struct DynamicLockTextParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DynamicLockTextParam);
     char szID[32];
     char szText[512];
 };
@@ -63,7 +63,7 @@ void Fields(Io& io, DynamicLockTextParam<key>& r)
 
 struct DynamicLockPublicKeyInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DynamicLockPublicKeyInfo);
     int32_t nErrorCode;
     char szRandomPublicKey[512];
 };
@@ -71,7 +71,7 @@ void Fields(Io& io, DynamicLockPublicKeyInfo& r);
 
 struct DynamicLockCommuKeyParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DynamicLockCommuKeyParam);
     char szID[32];
     char szCommuKey[512];
     char szKeyVerify[512];
@@ -82,7 +82,7 @@ void Fields(Io& io, DynamicLockCommuKeyParam& r);
 
 struct DynamicLockOpenKeyParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DynamicLockOpenKeyParam);
     char szID[32];
     char szOpenKey[512];
     char szKeyVerify[512];
@@ -92,7 +92,7 @@ void Fields(Io& io, DynamicLockOpenKeyParam& r);
 
 struct DynamicLockResultInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DynamicLockResultInfo);
     int32_t nErrorCode;
 };
 void Fields(Io& io, DynamicLockResultInfo& r);

@@ -5,7 +5,6 @@
 namespace kt::access {
 namespace {
 
-constexpr const char* kEASAlarmInfoCapsType[] = {"", "All", "FalseAlarm", "AlarmCount", "AlarmSignalStrength"};
 // What a record keeps in arrays beside its entries.
 template <class Use>
 void Beside(Io& io, int32_t count, Use use)
@@ -141,8 +140,7 @@ void Fields(Io& io, EASDeviceCapsInfo& r)
     io("Info", List{r.nChannelNum, r.stuCaps});
     Beside(io, r.nChannelNum, [&r](Io& entry, uint32_t i) {
         EASAlarmInfoCaps& caps = r.stuAlarmInfoCaps[i];
-        entry.At("Caps")("AlarmInfoCaps",
-                         ListOf<Names>(caps.nAlarmInfoCapsNum, caps.emAlarmInfoCaps, kEASAlarmInfoCapsType));
+        entry.At("Caps")("AlarmInfoCaps", List{caps.nAlarmInfoCapsNum, caps.emAlarmInfoCaps});
     });
 }
 

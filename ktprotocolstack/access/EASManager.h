@@ -83,7 +83,7 @@ void Fields(Io& io, EASPhaseConfigChannel& r);
 template <class Channel>
 struct EASChannels
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EASChannels);
     int32_t nChannelNum;
     Channel stuChannel[64];
 };
@@ -109,7 +109,7 @@ void Fields(Io& io, EASOriginalDataChannel& r);
 
 struct EASOriginalDataParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EASOriginalDataParam);
     int32_t nChannelNum;
     EASOriginalDataChannel* pstuChannel;  // the caller's
 };
@@ -119,14 +119,14 @@ bool Fields(Io& io, EASOriginalDataParam& r);
 
 struct EASCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EASCapsInfo);
     BOOL bSupportEASManager;
 };
 void Fields(Io& io, EASCapsInfo& r);
 
 struct EASDeviceChannelInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EASDeviceChannelInfo);
     int32_t nChannelNum;
     EASChannelInfo stuChannelInfo[64];
 };
@@ -143,7 +143,7 @@ void Fields(Io& io, EASSystemStatus& r);
 
 struct EASSystemStatusInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EASSystemStatusInfo);
     int32_t nChannelNum;
     EASSystemStatus stuStatus[64];
 };
@@ -161,7 +161,7 @@ void Fields(Io& io, EASAlarm& r);
 
 struct EASAlarmInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EASAlarmInfo);
     int32_t nChannelNum;
     EASAlarm stuAlarm[64];
     uint32_t nAlarmCount[64];  // of each entry
@@ -191,7 +191,9 @@ void Fields(Io& io, EASChannelOriginalData& r);
 
 struct EASOriginalDataInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(EASOriginalDataInfo);
     int32_t nMaxChannelNum;
     EASChannelOriginalData* pstuChannelData;  // the caller's
     int32_t nRetChannelNum;                   // of the device; may exceed the room
@@ -216,7 +218,7 @@ struct EASSequence
 
 struct EASPhaseConfigInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EASPhaseConfigInfo);
     int32_t nChannelNum;
     EASPhase stuPhase[64];
     EASSequence stuSequence[64];  // of each entry
@@ -234,16 +236,19 @@ struct EASDeviceCaps
 };
 void Fields(Io& io, EASDeviceCaps& r);
 
+inline constexpr const char* kEASAlarmInfoCapsType[] = {"", "All", "FalseAlarm", "AlarmCount", "AlarmSignalStrength"};
+using EASAlarmInfoCapsType = Named<kEASAlarmInfoCapsType>;
+
 struct EASAlarmInfoCaps
 {
     int32_t nAlarmInfoCapsNum;
-    int32_t emAlarmInfoCaps[32];
+    EASAlarmInfoCapsType emAlarmInfoCaps[32];
     uint8_t byReserved[60];
 };
 
 struct EASDeviceCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EASDeviceCapsInfo);
     int32_t nChannelNum;
     EASDeviceCaps stuCaps[64];
     EASAlarmInfoCaps stuAlarmInfoCaps[64];  // of each entry
@@ -269,7 +274,7 @@ using CGetPhaseConfig =
 template <class Channel>
 struct EASAttachChannels
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EASAttachChannels);
     uint64_t qwReserved1;
     uint64_t qwReserved2;
     int32_t nChannelNum;
@@ -366,13 +371,13 @@ struct EASPhaseNotifyInfo
 void Fields(Io& io, EASPhaseNotifyInfo& r);
 
 using CAttachDeviceChannelInfo = Attach<"EASManager.attachDeviceChannelInfo", "client.notifyEASDeviceChannelInfo",
-                                        EASChannelNotifyInfo, "", EASAttachChannelInfoParam, Proc::None>;
+                                        EASChannelNotifyInfo, EASAttachChannelInfoParam, Proc::None>;
 using CAttachEASEnvMonitorData = Attach<"EASEnvMonitorData.attachEnvMonitorData", "client.notifyEASEnvMonitorData",
-                                        EASEnvMonitorNotifyInfo, "", EASAttachChannelParam, Proc::None>;
+                                        EASEnvMonitorNotifyInfo, EASAttachChannelParam, Proc::None>;
 using CAttachEASDevAlarmInfo = Attach<"EASAlarmInfo.attachAlarmInfo", "client.notifyEASAlarmInfo", EASAlarmNotifyInfo,
-                                      "", EASAttachAlarmInfoParam, Proc::None>;
+                                      EASAttachAlarmInfoParam, Proc::None>;
 using CAttachEASPhaseConfig = Attach<"EASPhaseManager.attachPhaseConfig", "client.notifyEASPhaseManager",
-                                     EASPhaseNotifyInfo, "", EASAttachChannelParam, Proc::None>;
+                                     EASPhaseNotifyInfo, EASAttachChannelParam, Proc::None>;
 using CDetachEASManager = Detach<"EASManager.detachDeviceChannelInfo">;
 using CDetachEASEnvMonitorData = Detach<"EASEnvMonitorData.detachEnvMonitorData">;
 using CDetachEASDevAlarmInfo = Detach<"EASAlarmInfo.detachAlarmInfo">;

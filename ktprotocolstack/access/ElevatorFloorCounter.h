@@ -7,7 +7,7 @@ namespace kt::access {
 
 struct ElevatorWorkInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ElevatorWorkInfoParam);
     int32_t nChannel;
     uint8_t byReserved[256];
 };
@@ -16,7 +16,7 @@ void Fields(Io& io, ElevatorWorkInfoParam& r);
 
 struct ElevatorWorkInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ElevatorWorkInfo);
     uint32_t nElevatorWorkState;
     char szElevatorFloor[32];
     uint32_t nElevatorWorkSpeed;

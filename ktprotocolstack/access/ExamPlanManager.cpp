@@ -60,7 +60,7 @@ bool CReqExamPlanDoFind::ParseResult(const Value& answer)
     if (!answer["result"].asBool()) return false;
     const Value &params = answer["params"], &plans = params["list"];
     nFound = params["found"].asUInt();
-    const uint32_t count = std::min(ListSize<ExamPlanInfo>(plans), in.nCount);
+    const uint32_t count = ListSize<ExamPlanInfo>(plans, in.nCount);
     for (uint32_t i = 0; i < count; ++i) Read(plans[i], found.emplace_back());
     return true;
 }

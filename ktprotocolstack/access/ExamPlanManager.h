@@ -30,7 +30,7 @@ void Fields(Io& io, ExamPlanInfo& r);
 
 struct ExamPlanAddParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExamPlanAddParam);
     int32_t nPlanNum;
     ExamPlan* pstuPlan;  // the caller's
 };
@@ -38,7 +38,7 @@ bool Fields(Io& io, ExamPlanAddParam& r);  // false: there are none behind the n
 
 struct ExamPlanIdList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExamPlanIdList);
     int32_t nIDNum;
     uint32_t nExamPlanID[1024];
 };
@@ -51,14 +51,14 @@ void Fields(Io& io, ExamPlanRemoveParam& r);
 
 struct ExamPlanUpdateParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExamPlanUpdateParam);
     ExamPlanInfo stuPlan;
 };
 void Fields(Io& io, ExamPlanUpdateParam& r);
 
 struct ExamPlanFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExamPlanFindCondition);
     DateTime stuStartTime;
     DateTime stuEndTime;
     char szCourse[512];

@@ -30,7 +30,7 @@ bool Fields(Io& io, FaceInfoDetail& r);  // only writes; false: something cannot
 
 struct FaceInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceInfoParam);
     char szUserID[32];
     FaceInfoDetail stuInfo;
 };
@@ -38,14 +38,14 @@ bool Fields(Io& io, FaceInfoParam& r);
 
 struct FaceInfoUserParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceInfoUserParam);
     char szUserID[32];
 };
 void Fields(Io& io, FaceInfoUserParam& r);
 
 struct FaceDataInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceDataInfo);
     int32_t nFaceDataNum;
     char szFaceData[20][2048];
     int32_t nPhotoDataNum;
@@ -57,7 +57,7 @@ bool Fields(Io& io, FaceDataInfo& r);
 
 struct FaceInfoCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceInfoCapsInfo);
     int32_t nRecognitionType;
     int32_t nRecognitionAlgorithm;
     int32_t nRecognitionVersion;
@@ -73,7 +73,7 @@ void Fields(Io& io, FaceInfoCapsInfo& r);
 
 struct FacePhotoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FacePhotoParam);
     int32_t nPhotoLen;
     uint8_t* pPhoto;
 };
@@ -81,7 +81,7 @@ bool Fields(Io& io, FacePhotoParam& r);
 
 struct FaceEigenInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceEigenInfo);
     int32_t nBufLen;
     int32_t nRetLen;
     uint8_t* pBuf;
@@ -92,7 +92,7 @@ bool Fields(Io& io, FaceEigenInfo& r);
 
 struct FaceInfoFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceInfoFindParam);
     char szUserID[32];
 };
 void Fields(Io& io, FaceInfoFindParam& r);
@@ -129,7 +129,7 @@ void Fields(Io& io, UserPictureData& r);
 
 struct ReturnUserPictureParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ReturnUserPictureParam);
     int32_t nResult;
     char szCitizenID[32];
     char szUserID[64];

@@ -7,7 +7,7 @@ namespace kt::access {
 
 struct FinancialCabinParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FinancialCabinParam);
     int32_t nCount;
     uint32_t nIndexes[64];
 };
@@ -26,7 +26,7 @@ void Fields(Io& io, FinancialCabinEntry& r);
 
 struct FinancialCabinInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FinancialCabinInfo);
     int32_t nCount;
     FinancialCabinEntry stuCabins[64];
 };

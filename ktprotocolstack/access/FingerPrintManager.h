@@ -23,7 +23,7 @@ void Fields(Io& io, FingerprintInsertParam& r);
 
 struct RecordSetCtrlParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RecordSetCtrlParam);
     int32_t emType;  // only records::RecordSetAccessControlCard
     void* pRecord;   // the caller's records::AccessCardRecord, which names the card and takes the answer
     int32_t nBufLen;
@@ -33,7 +33,7 @@ bool Fields(Io& io, RecordSetCtrlParam& r);
 
 struct FingerprintInsertByUserIDParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FingerprintInsertByUserIDParam);
     char szUserID[32];
     int32_t nPacketLen;
     int32_t nPacketNum;
@@ -44,7 +44,7 @@ void Fields(Io& io, FingerprintInsertByUserIDParam& r);
 
 struct FingerprintInsertByUserIDInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FingerprintInsertByUserIDInfo);
     int32_t nFingerPrintIDs[10];
     int32_t nFingerPrintIDNum;
     int32_t nFailedCode;
@@ -54,7 +54,7 @@ bool Fields(Io& io, FingerprintInsertByUserIDInfo& r);
 
 struct FingerprintUserIDParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FingerprintUserIDParam);
     char szUserID[32];
 };
 static_assert(sizeof(FingerprintUserIDParam) == 36);
@@ -62,7 +62,7 @@ void Fields(Io& io, FingerprintUserIDParam& r);
 
 struct FingerprintIDParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FingerprintIDParam);
     int32_t nFingerPrintID;
 };
 static_assert(sizeof(FingerprintIDParam) == 8);
@@ -70,7 +70,9 @@ void Fields(Io& io, FingerprintIDParam& r);
 
 struct FingerprintGetInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(FingerprintGetInfo);
     char szUserID[32];
     char szFingerPrintName[32];
     int32_t nFingerPrintID;
@@ -83,7 +85,9 @@ void Fields(Io& io, FingerprintGetInfo& r);
 
 struct FingerprintGetByUserIDInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(FingerprintGetByUserIDInfo);
     int32_t nFingerPrintIDs[10];
     int32_t nFingerPrintIDNum;
     int32_t nPacketLen;
@@ -94,13 +98,13 @@ struct FingerprintGetByUserIDInfo
 static_assert(sizeof(FingerprintGetByUserIDInfo) == 72);
 bool Fields(Io& io, FingerprintGetByUserIDInfo& r);
 
-using CReqFingerPrintGetCaps = Request<"FingerPrintManager.getCaps", None, FingerprintCaps, Answer::Boolean>;
+using CReqFingerPrintGetCaps = Request<"FingerPrintManager.getCaps", None, FingerprintCaps, Answer::Details>;
 using CReqFingerPrintRemoveByCardNo = Request<"FingerPrintManager.removeByCardNo", Member<"cardNo", char[32]>>;
 using CReqFingerPrintInsert = Request<"FingerPrintManager.insertMulti", FingerprintInsertParam>;
 using CReqFingerPrintRemoveByRecNo = Request<"FingerPrintManager.removeByCardRecno", Member<"recno", int32_t>>;
 using CReqFingerPrintClear = Request<"FingerPrintManager.clearCardAndFingerPrint">;
 using CReqFingerPrintInsertByUserID = Request<"FingerPrintManager.insertByUserID", FingerprintInsertByUserIDParam,
-                                              FingerprintInsertByUserIDInfo, Answer::Boolean>;
+                                              FingerprintInsertByUserIDInfo, Answer::Details>;
 using CReqFingerPrintRemoveByUserID =
     Request<"FingerPrintManager.removeByUserID", FingerprintUserIDParam, None, Answer::Result>;
 using CReqFingerPrintRemove = Request<"FingerPrintManager.remove", FingerprintIDParam, None, Answer::Result>;

@@ -31,7 +31,7 @@ void Fields(Io& io, PersonInfoCollectNotifyInfo& r);
 
 // An answer without an SID is a bad one: nothing could end the subscription.
 class CAttachPersonInfoCollect : public Attach<"PersonInfoCollect.attach", "client.notifyPersonInfo",
-                                               PersonInfoCollectNotifyInfo, "", None, Proc::None>
+                                               PersonInfoCollectNotifyInfo, None, Proc::None>
 {
 protected:
     bool PackParams(Value& root) override
@@ -44,6 +44,6 @@ protected:
         return Attach::ParseResult(packet) && (IsNotified() || !packet["params"]["SID"].isNull());
     }
 };
-using CDetachPersonInfoCollect = Request<"PersonInfoCollect.detach", DetachParam, None, Answer::Default, ObjectAlways>;
+using CDetachPersonInfoCollect = Detach<"PersonInfoCollect.detach", Answer::Default, ObjectAlways>;
 
 }  // namespace kt::access

@@ -15,7 +15,7 @@ void Fields(Io& io, RingSetting& r);
 
 struct RingFileList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RingFileList);
     int32_t nRingFileNum;
     char szRingFile[64][64];
 };

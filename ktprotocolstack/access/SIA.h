@@ -7,7 +7,7 @@ namespace kt::access {
 
 struct ManualTestParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ManualTestParam);
     uint32_t nTestID;
     uint32_t nChannel;
 };
@@ -15,7 +15,7 @@ void Fields(Io& io, ManualTestParam& r);
 
 struct ManualTestInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ManualTestInfo);
     int32_t nTestResult;
 };
 void Fields(Io& io, ManualTestInfo& r);

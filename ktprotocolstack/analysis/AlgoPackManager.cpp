@@ -35,7 +35,7 @@ void Fields(Io& io, AlgoPackTemplateCfg& config)
 void Fields(Io& io, AlgoPackImportInput& input)
 {
     io("Url", input.szUrl)("CheckSum", input.szCheckSum)("AlgoPackName", input.szAlgoPackName);
-    io("AlgoSolution", Names{input.emSolution, kAISolutions});
+    io("AlgoSolution", input.emSolution);
     ConvertOrNull(io, "AlgoTemplateCfg", input.templates);
 }
 

@@ -8,6 +8,7 @@ namespace kt::analysis {
 
 inline constexpr const char* kAISolutions[] = {"",           "ODSolution",  "OCSolution", "OD_OC_Solution",
                                                "BDSolution", "OCRSolution", "IRSolution"};
+using AISolution = Named<kAISolutions>;
 
 struct AlgoPackAttrMapEntry
 {
@@ -46,25 +47,25 @@ void Fields(Io& io, AlgoPackTemplateCfg& config);
 
 struct AlgoPackImportInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlgoPackImportInput);
     char szUrl[512];
     char szCheckSum[128];
     char szAlgoPackName[64];
-    int32_t emSolution;  // kAISolutions
+    AISolution emSolution;
     std::vector<AlgoPackTemplateCfg> templates;
 };
 void Fields(Io& io, AlgoPackImportInput& input);
 
 struct AlgoPackImportTask
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlgoPackImportTask);
     uint32_t nTaskID;
 };
 void Fields(Io& io, AlgoPackImportTask& task);
 
 struct AlgoPackImportSubscribe
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlgoPackImportSubscribe);
     int32_t nTaskIDNum;
     uint32_t nTaskIDs[68];
 };
@@ -89,7 +90,7 @@ void Fields(Io& io, AlgoPackImportResultList& list);
 using CImportByUrl = Request<"AlgoPackManager.importByUrl", AlgoPackImportInput, AlgoPackImportTask, Answer::Params>;
 using CCancelImport = Request<"AlgoPackManage.cancelImport", AlgoPackImportTask, None, Answer::Result>;  // without "r"
 using CAttachImportResult = Attach<"AlgoPackManager.attachImportResult", "client.notifyAlgoPackResult",
-                                   AlgoPackImportResultList, "", AlgoPackImportSubscribe, Proc::None>;
+                                   AlgoPackImportResultList, AlgoPackImportSubscribe, Proc::None>;
 using CDetachImportResult = Detach<"AlgoPackManager.detachImportResult">;
 
 }  // namespace kt::analysis

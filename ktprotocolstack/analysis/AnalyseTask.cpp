@@ -8,26 +8,18 @@
 
 namespace kt::analysis {
 
-constexpr const char* kLineTypes[] = {"",       "WhiteSolid",        "WhiteDotted",
-                                      "Yellow", "UpSolidDownDotted", "UpDottedDownSolid"};
-constexpr const char* kStaffTypes[] = {"", "Horizontal", "Vertical", "Any", "Cross"};
-constexpr const char* kObjectAreaTypes[] = {"", "SignalLight", "LEDScreen"};
-constexpr const char* kVideoFileProtocols[] = {"",      "RTSP",    "RabbitMq",  "HTTP", "Private",
-                                               "Onvif", "GB28181", "HIKVISION", "BSCP"};
-constexpr NamedNumber kPictureFileProtocols[] = {{"RabbitMq", 2}, {"HTTP", 3}, {"ActiveMq", 9}};
-constexpr const char* kOfflineFileProtocols[] = {"", "RTSP"};
 constexpr int32_t kRabbitMq = 2, kActiveMq = 9;
 
 static void Rule(Io& io, AnalyseRule& r)
 {
-    io("Class", Names{r.emClass, kSceneClassesEx})("Type", NewRuleType{r.emType});
+    io("Class", r.emClass)("Type", NewRuleType{r.emType});
     if (!io.reads) rules::WriteRuleConfig(io.Out()["Config"], uint32_t(r.emType), r.pConfig);
 }
 
 void Fields(Io& io, AnalyseRuleInfo& r)
 {
     Rule(io, r);
-    io("ObjectTypes", ListOf<Names>(r.nObjectTypeNum, r.emObjectTypes, kDetectedObjects));
+    io("ObjectTypes", List{r.nObjectTypeNum, r.emObjectTypes});
     io("Name", r.szName)("Enable", r.bEnable);
 }
 
@@ -46,14 +38,14 @@ void Fields(Io& io, AnalyseLane& r)
 {
     io("Enable", r.nEnable)("Number", r.nNumber);
     io("LeftLine", List{r.stuLeftLine.nPointNum, r.stuLeftLine.stuPoints, NegativeIsNone});
-    io("LeftLineType", Names{r.stuLeftLine.emType, kLineTypes});
+    io("LeftLineType", r.stuLeftLine.emType);
     io("RightLine", List{r.stuRightLine.nPointNum, r.stuRightLine.stuPoints, NegativeIsNone});
-    io("RightLineType", Names{r.stuRightLine.emType, kLineTypes});
+    io("RightLineType", r.stuRightLine.emType);
 }
 
 void Fields(Io& io, AnalyseStaff& r)
 {
-    io("Type", Names{r.emType, kStaffTypes})("Start", r.stuStart)("End", r.stuEnd)("Length", r.fLength);
+    io("Type", r.emType)("Start", r.stuStart)("End", r.stuEnd)("Length", r.fLength);
 }
 
 void Fields(Io& io, AnalyseCalibrateArea& r)
@@ -63,7 +55,7 @@ void Fields(Io& io, AnalyseCalibrateArea& r)
 
 void Fields(Io& io, AnalyseObjectArea& r)
 {
-    io("Area", List{r.nPointNum, r.stuPoints}).IfSet("Type", Names{r.emType, kObjectAreaTypes});
+    io("Area", List{r.nPointNum, r.stuPoints}).IfSet("Type", r.emType);
 }
 
 void Fields(Io& io, AnalyseTaskGlobal& r)
@@ -87,7 +79,7 @@ static void Server(Io& io, AnalyseServer& r)
 void Fields(Io& io, AnalyseStreamSource& r)
 {
     Server(io, r);
-    io("Protocol", Names{r.emProtocol, kAnalyseStreamProtocols})("Path", r.szPath);
+    io("Protocol", r.emProtocol)("Path", r.szPath);
     io("Channel", r.nChannel)("Subtype", r.nSubtype);
 }
 
@@ -100,7 +92,7 @@ void Fields(Io& io, AnalyseRemoteStreamSource& r)
 void Fields(Io& io, AnalyseRemoteVideoFileSource& r)
 {
     Server(io, r);
-    io("Protocol", Names{r.emProtocol, kVideoFileProtocols})("Path", r.szPath)("FileID", r.szFileID);
+    io("Protocol", r.emProtocol)("Path", r.szPath)("FileID", r.szFileID);
     io("VideoAnalysisProcess", r.nVideoAnalysisProcess)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
     io("Channel", r.nChannel)("Subtype", r.nSubtype);
 }
@@ -114,13 +106,13 @@ void Fields(Io& io, AnalyseRemotePictureFileSource& r)
 {
     Server(io, r);
     int32_t all = std::size(r.stuFiles);
-    io("Protocol", Names{r.emProtocol, kPictureFileProtocols})("Files", rules::Gaps{List{all, r.stuFiles}});
+    io("Protocol", r.emProtocol)("Files", rules::Gaps{List{all, r.stuFiles}});
 }
 
 void Fields(Io& io, AnalyseOfflineVideoFileSource& r)
 {
     Server(io, r);
-    io("Protocol", Names{r.emProtocol, kOfflineFileProtocols})("Path", r.szPath)("FileID", r.szFileID);
+    io("Protocol", r.emProtocol)("Path", r.szPath)("FileID", r.szFileID);
     io("VideoAnalysisProcess", r.nVideoAnalysisProcess)("FileSize", r.nFileSize)("isReportPTS", r.bReportPTS);
 }
 

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/rules/RuleParts.h"
 
@@ -18,6 +19,7 @@ inline constexpr const char* kAnalyseSources[] = {"",
                                                   "PushPictureFileByRule",
                                                   "LocalStream",
                                                   "AllSourceType"};
+using AnalyseSource = Named<kAnalyseSources>;
 enum : int32_t  // positions in kAnalyseSources
 {
     kRemoteStream = 1,
@@ -26,12 +28,13 @@ enum : int32_t  // positions in kAnalyseSources
 };
 inline constexpr const char* kAnalyseStreamProtocols[] = {"",      "Private", "Kelto3",    "RTSP",
                                                           "Onvif", "GB28181", "HIKVISION", "BSCP"};
+using AnalyseStreamProtocol = Named<kAnalyseStreamProtocols>;
 
 // ---- rules ----
 
 struct AnalyseRule
 {
-    int32_t emClass;      // kSceneClassesEx
+    SceneClassesEx emClass;
     int32_t emType;       // of the rule
     const void* pConfig;  // the caller's record of this type, or null: see rules/RuleConfig.h
 };
@@ -39,7 +42,7 @@ struct AnalyseRule
 struct AnalyseRuleInfo : AnalyseRule
 {
     int32_t nObjectTypeNum;
-    int32_t emObjectTypes[16];
+    DetectedObject emObjectTypes[16];
     char szName[128];
     rules::Given<BOOL> bEnable;
 };
@@ -61,11 +64,15 @@ void Fields(Io& io, AnalyseRuleUpdateInfo& r);
 
 // ---- scenes ----
 
+inline constexpr const char* kLineTypes[] = {"",       "WhiteSolid",        "WhiteDotted",
+                                             "Yellow", "UpSolidDownDotted", "UpDottedDownSolid"};
+using LineType = Named<kLineTypes>;
+
 struct AnalyseLaneLine
 {
     int32_t nPointNum;
     ShortPoint stuPoints[20];
-    int32_t emType;
+    LineType emType;
 };
 
 struct AnalyseLane
@@ -77,12 +84,15 @@ struct AnalyseLane
 };
 void Fields(Io& io, AnalyseLane& r);
 
+inline constexpr const char* kStaffTypes[] = {"", "Horizontal", "Vertical", "Any", "Cross"};
+using StaffType = Named<kStaffTypes>;
+
 struct AnalyseStaff
 {
     ShortPoint stuStart;
     ShortPoint stuEnd;
     float fLength;
-    int32_t emType;
+    StaffType emType;
 };
 void Fields(Io& io, AnalyseStaff& r);
 
@@ -95,11 +105,14 @@ struct AnalyseCalibrateArea
 };
 void Fields(Io& io, AnalyseCalibrateArea& r);
 
+inline constexpr const char* kObjectAreaTypes[] = {"", "SignalLight", "LEDScreen"};
+using ObjectAreaType = Named<kObjectAreaTypes>;
+
 struct AnalyseObjectArea
 {
     int32_t nPointNum;
     UIntPair stuPoints[20];
-    int32_t emType;
+    ObjectAreaType emType;
 };
 void Fields(Io& io, AnalyseObjectArea& r);
 
@@ -132,7 +145,7 @@ struct AnalyseServer
 
 struct AnalyseStreamSource : AnalyseServer
 {
-    int32_t emProtocol;  // kAnalyseStreamProtocols
+    AnalyseStreamProtocol emProtocol;
     char szPath[256];
     int32_t nChannel;
     uint32_t nSubtype;
@@ -145,11 +158,15 @@ struct AnalyseRemoteStreamSource : AnalyseStreamSource
 };
 void Fields(Io& io, AnalyseRemoteStreamSource& r);
 
+inline constexpr const char* kVideoFileProtocols[] = {"",      "RTSP",    "RabbitMq",  "HTTP", "Private",
+                                                      "Onvif", "GB28181", "HIKVISION", "BSCP"};
+using VideoFileProtocol = Named<kVideoFileProtocols>;
+
 // The protocols of files have common numbers, but each source has only some of them: "RTSP" 1, "RabbitMq" 2, "HTTP" 3,
 // "Private" 4, "Onvif" 5, "GB28181" 6, "HIKVISION" 7, "BSCP" 8, "ActiveMq" 9.
 struct AnalyseRemoteVideoFileSource : AnalyseServer
 {
-    int32_t emProtocol;  // 1 to 8
+    VideoFileProtocol emProtocol;
     char szPath[256];
     char szFileID[128];
     uint32_t nVideoAnalysisProcess;
@@ -167,16 +184,22 @@ struct AnalysePictureFile
 };
 void Fields(Io& io, AnalysePictureFile& r);
 
+inline constexpr NamedNumber kPictureFileProtocols[] = {{"RabbitMq", 2}, {"HTTP", 3}, {"ActiveMq", 9}};
+using PictureFileProtocol = Named<kPictureFileProtocols>;
+
 struct AnalyseRemotePictureFileSource : AnalyseServer
 {
-    int32_t emProtocol;               // 2, 3 or 9
+    PictureFileProtocol emProtocol;
     AnalysePictureFile stuFiles[32];  // those with a path or an id
 };
 void Fields(Io& io, AnalyseRemotePictureFileSource& r);
 
+inline constexpr const char* kOfflineFileProtocols[] = {"", "RTSP"};
+using OfflineFileProtocol = Named<kOfflineFileProtocols>;
+
 struct AnalyseOfflineVideoFileSource : AnalyseServer
 {
-    int32_t emProtocol;  // 1
+    OfflineFileProtocol emProtocol;
     char szPath[260];
     char szFileID[128];
     uint32_t nVideoAnalysisProcess;

@@ -9,23 +9,20 @@
 
 namespace kt::analysis {
 
-constexpr const char* kStates[] = {"",      "Idle",    "Analysing",   "AnalysingWaitPush", "Finish",
-                                   "Error", "Removed", "RoundFinish", "Starting"};
 constexpr int32_t kRemoved = 6;
-constexpr const char* kPictureProtocols[] = {"", "RabbitMQ"};
 
 // Devices name only the first kinds of sources here.
 static Names FirstSources(int32_t& type, size_t known)
 {
     Names names{type, kAnalyseSources};
-    names.size = known;
+    names.table.size = known;
     return names;
 }
 
 void Fields(Io& io, AnalyseTaskInfo& r)
 {
     if (!io.reads && r.emSourceType != kRemoteStream) return;
-    io("SourceType", Names{r.emSourceType, kAnalyseSources})("TaskUserData", r.szTaskUserData);
+    io("SourceType", r.emSourceType)("TaskUserData", r.szTaskUserData);
     io("RemoteStream", r.stuRemoteStream)("Global", r.stuGlobal)("Module", r.stuModule)("Rules", r.stuRules);
     io("IsStart", r.bStart)("SaveIntelliFrame", r.bSaveIntelliFrame)("IsRepeat", r.nRepeat)("TaskName", r.szTaskName);
 }
@@ -84,9 +81,9 @@ void Fields(Io& io, AnalysePushPictureFileByRuleInput& r)
 
 void Fields(Io& io, AnalyseTaskStateInfo& r)
 {
-    io("TaskID", r.nTaskID)("State", Names{r.emState, kStates})("Code", Range{r.nCode, 1, 8, 1});
+    io("TaskID", r.nTaskID)("State", r.emState)("Code", Range{r.nCode, 1, 8, 1});
     io("TaskUserData", r.szTaskUserData)("VideoAnalysisProcess", r.nVideoAnalysisProcess)("Url", r.szUrl);
-    io("Class", Names{r.emClass, kSceneClassesEx})("SourceType", FirstSources(r.emSourceType, 6));
+    io("Class", r.emClass)("SourceType", FirstSources(r.emSourceType, 6));
     io("ChipId", r.nChipId);
 }
 
@@ -112,7 +109,7 @@ void Fields(Io& io, AnalyseTaskList& r)
 
 void Fields(Io& io, AnalyseRuleCaps& r)
 {
-    io("Class", Names{r.emClass, kSceneClassesEx})("Types", ListOf<RuleType>(r.nTypeNum, r.emTypes));
+    io("Class", r.emClass)("Types", ListOf<RuleType>(r.nTypeNum, r.emTypes));
 }
 
 void Fields(Io& io, AnalyseTaskManagerCaps& r)
@@ -123,14 +120,11 @@ void Fields(Io& io, AnalyseTaskManagerCaps& r)
     const auto takes = [&](int32_t source) {
         return std::find(std::begin(r.emSourceTypes), std::end(r.emSourceTypes), source) != std::end(r.emSourceTypes);
     };
-    if (takes(kRemoteStream))
-        caps.At("RemoteStream")("Protocols",
-                                ListOf<Names>(r.nStreamProtocolNum, r.emStreamProtocols, kAnalyseStreamProtocols));
+    if (takes(kRemoteStream)) caps.At("RemoteStream")("Protocols", List{r.nStreamProtocolNum, r.emStreamProtocols});
     if (takes(kPushPictureFile))
-        caps.At("RemotePictureFile")("Protocols",
-                                     ListOf<Names>(r.nPictureProtocolNum, r.emPictureProtocols, kPictureProtocols));
+        caps.At("RemotePictureFile")("Protocols", List{r.nPictureProtocolNum, r.emPictureProtocols});
     caps("Rules", List{r.nRuleNum, r.stuRules});
-    caps("CompressionTypes", ListOf<Names>(r.nCompressionNum, r.emCompressions, kVideoCompressions));
+    caps("CompressionTypes", ListOf<Names>(r.nCompressionNum, r.emCompressions, 0));
 }
 
 }  // namespace kt::analysis

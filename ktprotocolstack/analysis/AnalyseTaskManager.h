@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/analysis/AnalyseTask.h"
+#include "ktprotocolstack/base/SceneNames.h"
 
 namespace kt::analysis {
 
@@ -9,7 +10,7 @@ namespace kt::analysis {
 
 struct AnalyseTaskInfo
 {
-    int32_t emSourceType;  // kRemoteStream; a task of another kind is sent as null
+    AnalyseSource emSourceType;
     char szTaskUserData[512];
     AnalyseRemoteStreamSource stuRemoteStream;
     AnalyseTaskGlobal stuGlobal;
@@ -24,7 +25,7 @@ void Fields(Io& io, AnalyseTaskInfo& r);
 
 struct AddMultiAnalyseTaskInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AddMultiAnalyseTaskInput);
     int32_t nTaskNum;
     AnalyseTaskInfo* pstuTaskInfo;  // the caller's
 };
@@ -32,7 +33,7 @@ bool Fields(Io& io, AddMultiAnalyseTaskInput& r);
 
 struct RemoveMultiAnalyseTaskInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoveMultiAnalyseTaskInput);
     int32_t nTaskIDNum;
     uint32_t nTaskIDs[128];
 };
@@ -49,7 +50,7 @@ void Fields(Io& io, AnalyseTaskResult& r);
 
 struct MultiAnalyseTaskOutput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MultiAnalyseTaskOutput);
     int32_t nResultNum;
     AnalyseTaskResult stuResults[128];
 };
@@ -57,7 +58,7 @@ void Fields(Io& io, MultiAnalyseTaskOutput& r);
 
 struct UpdateAnalyseTaskRulesInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UpdateAnalyseTaskRulesInput);
     uint32_t nTaskID;
     int32_t nRuleNum;
     AnalyseRuleUpdateInfo stuRules[16];
@@ -79,7 +80,7 @@ void Fields(Io& io, AnalysePushPictureFile& r);
 
 struct AnalysePushPictureFileInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnalysePushPictureFileInput);
     uint32_t nTaskID;
     int32_t nFileNum;
     AnalysePushPictureFile stuFiles[32];
@@ -103,7 +104,7 @@ void Fields(Io& io, AnalysePushRuleFile& r);
 
 struct AnalysePushPictureFileByRuleInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnalysePushPictureFileByRuleInput);
     uint32_t nTaskID;
     std::vector<AnalysePushRuleFile> files;
 };
@@ -111,15 +112,19 @@ void Fields(Io& io, AnalysePushPictureFileByRuleInput& r);
 
 // ---- states ----
 
+inline constexpr const char* kAnalyseTaskStates[] = {"",      "Idle",    "Analysing",   "AnalysingWaitPush", "Finish",
+                                                     "Error", "Removed", "RoundFinish", "Starting"};
+using AnalyseTaskState = Named<kAnalyseTaskStates>;
+
 struct AnalyseTaskStateInfo
 {
     uint32_t nTaskID;
-    int32_t emState;
+    AnalyseTaskState emState;
     int32_t nCode;  // 1 to 8
     char szTaskUserData[256];
     int32_t nVideoAnalysisProcess;
     char szUrl[256];
-    int32_t emClass;       // kSceneClassesEx
+    SceneClassesEx emClass;
     int32_t emSourceType;  // up to "OffLineVideoFile"
     int32_t nChipId;
 };
@@ -134,7 +139,7 @@ void Fields(Io& io, AnalyseTaskStates& r);
 
 struct AttachAnalyseTaskStateInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AttachAnalyseTaskStateInput);
     int32_t nTaskIDNum;
     uint32_t nTaskIDs[64];
 };
@@ -152,25 +157,28 @@ inline constexpr auto ReadAnalyseTaskList = &ParseRecord<AnalyseTaskList>;
 
 struct AnalyseRuleCaps
 {
-    int32_t emClass;  // kSceneClassesEx
+    SceneClassesEx emClass;
     int32_t nTypeNum;
     int32_t emTypes[32];  // of rules
 };
 void Fields(Io& io, AnalyseRuleCaps& r);
 
+inline constexpr const char* kPictureProtocols[] = {"", "RabbitMQ"};
+using PictureProtocol = Named<kPictureProtocols>;
+
 struct AnalyseTaskManagerCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnalyseTaskManagerCaps);
     int32_t nSourceTypeNum;
     int32_t emSourceTypes[32];  // up to "PushPictureFileByRule"
     int32_t nStreamProtocolNum;
-    int32_t emStreamProtocols[32];
+    AnalyseStreamProtocol emStreamProtocols[32];
     int32_t nRuleNum;
     AnalyseRuleCaps stuRules[64];
     int32_t nCompressionNum;
-    int32_t emCompressions[64];
+    VideoCompression emCompressions[64];
     int32_t nPictureProtocolNum;
-    int32_t emPictureProtocols[32];
+    PictureProtocol emPictureProtocols[32];
 };
 void Fields(Io& io, AnalyseTaskManagerCaps& r);
 
@@ -185,7 +193,7 @@ using CReqPushAnalysePictureFile =
 using CReqPushAnalysePictureFileByRule =
     Request<"analyseTaskManager.analysePushPictureFileByRule", AnalysePushPictureFileByRuleInput, None, Answer::Result>;
 using CReqAttachAnalyseTaskState = Attach<"analyseTaskManager.attachTaskState", "client.notifyTaskState",
-                                          AnalyseTaskStates, "", AttachAnalyseTaskStateInput, Proc::None>;
+                                          AnalyseTaskStates, AttachAnalyseTaskStateInput, Proc::None>;
 using CReqDetachAnalyseTaskState = Detach<"analyseTaskManager.detachTaskState">;
 using CReqAnalyseTaskManagerCaps = Request<"analyseTaskManager.getCaps", None, AnalyseTaskManagerCaps, Answer::Params>;
 

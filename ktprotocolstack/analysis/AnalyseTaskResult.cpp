@@ -6,7 +6,6 @@
 namespace kt::analysis {
 
 constexpr uint32_t kMostResults = 64;
-constexpr const char* kImageDataTypes[] = {"", "ObjectImage", "SceneImage"};
 
 void Fields(Io& io, AnalyseResultAttachParam& param)
 {
@@ -14,8 +13,7 @@ void Fields(Io& io, AnalyseResultAttachParam& param)
     Io filters = io.At("Filters");
     filters("Events", ListOf<RuleType>(param.nEventTypeNum, param.emEventTypes));
     filters("ImageDataFlag", param.nImageDataFlag);
-    filters("ImageDataType",
-            ListOf<Names, NegativeIsNone>(param.nImageDataTypeNum, param.emImageDataTypes, kImageDataTypes));
+    filters("ImageDataType", List{param.nImageDataTypeNum, param.emImageDataTypes, NegativeIsNone});
 }
 
 void Fields(Io& io, AnalyseActiveMqInfo& info)
@@ -49,23 +47,19 @@ bool CReqAttachAnalyseTaskResult::ParseResult(const Value& packet)
     if (!IsNotified()) return true;
     const Value& infos = packet["params"]["Infos"];
     if (!infos.isArray()) return false;
-    size_t room = kLargestList;
     for (size_t i = 0; i < out.taskResults.size(); ++i) {
-        if (!ReadEvents(infos[i]["Events"], out.taskResults[i], room)) return false;
+        if (!ReadEvents(infos[i]["Events"], out.taskResults[i])) return false;
     }
     return true;
 }
 
-bool CReqAttachAnalyseTaskResult::ReadEvents(const Value& events, AnalyseTaskResultInfo& result, size_t& room) const
+bool CReqAttachAnalyseTaskResult::ReadEvents(const Value& events, AnalyseTaskResultInfo& result) const
 {
     if (!events.isArray()) return false;
     result.events.resize(ListSize<AnalyseResultEventInfo>(events));
     for (size_t i = 0; i < result.events.size(); ++i) {
         AnalyseResultEventInfo& event = result.events[i];
         event.record = smartevents::DecodeResult(events[i], event.emType, m_binaryLength);
-        const size_t size = event.record ? event.record.get_deleter().nSize : 0;
-        if (size > room) return LOG_FAIL(false, "The events of task %u take too much memory", result.nTaskID);
-        room -= size;
     }
     return true;
 }

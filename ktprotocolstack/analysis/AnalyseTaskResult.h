@@ -8,16 +8,19 @@
 
 namespace kt::analysis {
 
+inline constexpr const char* kImageDataTypes[] = {"", "ObjectImage", "SceneImage"};
+using ImageDataType = Named<kImageDataTypes>;
+
 struct AnalyseResultAttachParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnalyseResultAttachParam);
     int32_t nTaskIDNum;
     uint32_t nTaskIDs[64];
     int32_t nEventTypeNum;
     int32_t emEventTypes[64];  // types of rules
     int32_t nImageDataFlag;
     int32_t nImageDataTypeNum;
-    int32_t emImageDataTypes[8];  // 1: pictures of objects, 2: of scenes
+    ImageDataType emImageDataTypes[8];
 };
 void Fields(Io& io, AnalyseResultAttachParam& param);
 
@@ -69,7 +72,7 @@ void Fields(Io& io, AnalyseResultNotifyInfo& notice);
 
 // A notification's results last until the next one.
 class CReqAttachAnalyseTaskResult : public Attach<"analyseTaskManager.attachResult", "client.notifyTaskResult",
-                                                  AnalyseResultNotifyInfo, "", AnalyseResultAttachParam, Proc::None>
+                                                  AnalyseResultNotifyInfo, AnalyseResultAttachParam, Proc::None>
 {
 public:
     // How much follows the text of the notification that Deserialize gets next.
@@ -79,7 +82,7 @@ protected:
     bool ParseResult(const Value& packet) override;
 
 private:
-    bool ReadEvents(const Value& events, AnalyseTaskResultInfo& result, size_t& room) const;
+    bool ReadEvents(const Value& events, AnalyseTaskResultInfo& result) const;
 
     uint32_t m_binaryLength = 0;
 };

@@ -7,7 +7,7 @@ namespace kt::analysis {
 
 struct CrowdChannelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CrowdChannelParam);
     uint32_t nChannel;
 };
 void Fields(Io& io, CrowdChannelParam& param);
@@ -75,14 +75,14 @@ void Fields(Io& io, CrowdStatSummary& summary);
 
 struct CrowdDistriSummary
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CrowdDistriSummary);
     int32_t nStatNum;
     CrowdStatSummary stuCrowdStatData[8];
 };
 void Fields(Io& io, CrowdDistriSummary& summary);
 
-using CReqAttachCrowdDistriMap = Attach<"crowdDistriMap.attach", "client.notifyCrowdDistriStream", CrowdDistriStream,
-                                        "", CrowdChannelParam, Proc::None>;
+using CReqAttachCrowdDistriMap =
+    Attach<"crowdDistriMap.attach", "client.notifyCrowdDistriStream", CrowdDistriStream, CrowdChannelParam, Proc::None>;
 using CReqDetachCrowdDistriMap = Request<"crowdDistriMap.detach", CrowdDistriDetachParam>;
 using CReqGetSummaryCrowdDistriMap =
     Request<"crowdDistriMap.getSummary", CrowdChannelParam, CrowdDistriSummary, Answer::Always>;

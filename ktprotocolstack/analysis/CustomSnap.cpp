@@ -4,8 +4,6 @@
 
 namespace kt::analysis {
 
-constexpr const char* kPicTypes[] = {"", "PigTemper"};
-
 void Fields(Io& io, CustomSnapSubscribe& subscribe)
 {
     io("Channel", subscribe.nChannel);
@@ -19,7 +17,7 @@ void Fields(Io& io, PigTemperInfo& pig)
 
 void Fields(Io& io, CustomSnapData& data)
 {
-    io("Channel", data.nChannel)("Time", data.stuTime)("PicType", Names{data.emPicType, kPicTypes});
+    io("Channel", data.nChannel)("Time", data.stuTime)("PicType", data.emPicType);
     if (data.emPicType == 1)
         io.At("Detail")("PigInfo", List{data.nPigNum, data.stuPigs});
     else if (io.reads)

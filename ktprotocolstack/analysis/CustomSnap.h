@@ -8,7 +8,7 @@ namespace kt::analysis {
 
 struct CustomSnapSubscribe
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CustomSnapSubscribe);
     int32_t nChannel;
 };
 void Fields(Io& io, CustomSnapSubscribe& subscribe);
@@ -21,11 +21,14 @@ struct PigTemperInfo
 };
 void Fields(Io& io, PigTemperInfo& pig);
 
+inline constexpr const char* kPicTypes[] = {"", "PigTemper"};
+using PicType = Named<kPicTypes>;
+
 struct CustomSnapData
 {
     int32_t nChannel;
     DateTime stuTime;
-    int32_t emPicType;
+    PicType emPicType;
     uint32_t nPigNum;
     PigTemperInfo stuPigs[48];
 };
@@ -39,8 +42,8 @@ struct CustomSnapDetachParam
 };
 void Fields(Io& io, CustomSnapDetachParam& param);
 
-using CReqAttachCustomSnapPic =
-    Attach<"CustomSnap.attachProc", "client.notifyCustomSnapData", CustomSnapData, "DataInfo", CustomSnapSubscribe>;
+using CReqAttachCustomSnapPic = Attach<"CustomSnap.attachProc", "client.notifyCustomSnapData", CustomSnapData,
+                                       CustomSnapSubscribe, From<"DataInfo">>;
 using CDetachReqCustomSnapPic = Request<"CustomSnap.detachProc", CustomSnapDetachParam>;
 
 }  // namespace kt::analysis

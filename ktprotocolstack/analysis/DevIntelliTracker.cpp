@@ -1,12 +1,8 @@
 #include "ktprotocolstack/analysis/DevIntelliTracker.h"
 
 #include <algorithm>
-#include "ktprotocolstack/base/NamesOrFirst.h"
 
 namespace kt::analysis {
-
-constexpr const char* kLimitTypes[] = {"Top", "Bottom", "Left", "Right"};
-constexpr const char* kStates[] = {"", "start", "stop"};
 
 void Fields(Io& io, IntelliTrackerSceneParam& param)
 {
@@ -15,7 +11,7 @@ void Fields(Io& io, IntelliTrackerSceneParam& param)
 
 void Fields(Io& io, IntelliTrackerSceneLimitParam& param)
 {
-    io("scene", param.nScene)("type", NamesOrFirst{param.emLimitType, kLimitTypes});
+    io("scene", param.nScene)("type", param.emLimitType);
 }
 
 void Fields(Io& io, IntelliTrackerObjectParam& param)
@@ -29,7 +25,7 @@ void Fields(Io& io, IntelliTrackerObjectParam& param)
 
 void Fields(Io& io, IntelliTrackerState& state)
 {
-    io("state", Names{state.emState, kStates}).At("info")("stopType", Range{state.nStopType, 1, 6, 0});
+    io("state", state.emState).At("info")("stopType", Range{state.nStopType, 1, 6, 0});
 }
 
 }  // namespace kt::analysis

@@ -2,29 +2,33 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::analysis {
 
 struct IntelliTrackerSceneParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntelliTrackerSceneParam);
     int32_t nScene;
 };
 static_assert(sizeof(IntelliTrackerSceneParam) == 8);
 void Fields(Io& io, IntelliTrackerSceneParam& param);
 
+inline constexpr const char* kLimitTypes[] = {"Top", "Bottom", "Left", "Right"};
+using LimitType = Named<kLimitTypes, 0, ElseFirst>;
+
 struct IntelliTrackerSceneLimitParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntelliTrackerSceneLimitParam);
     int32_t nScene;
-    int32_t emLimitType;
+    LimitType emLimitType;
 };
 static_assert(sizeof(IntelliTrackerSceneLimitParam) == 12);
 void Fields(Io& io, IntelliTrackerSceneLimitParam& param);
 
 struct IntelliTrackerObjectParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntelliTrackerObjectParam);
     int32_t nObjectID;  // below 0: none
     Rect stuBoundingBox;
     int32_t nTrackTimeOut;
@@ -35,7 +39,7 @@ void Fields(Io& io, IntelliTrackerObjectParam& param);
 
 struct IntelliTrackerState
 {
-    int32_t emState;
+    TourState emState;
     int32_t nStopType;  // 1 to 6, 0 for another
 };
 void Fields(Io& io, IntelliTrackerState& state);

@@ -2,10 +2,6 @@
 
 namespace kt::analysis {
 
-constexpr const char* kEventTypes[] = {"",           "Motion detect", "Input alarm", "Video loss",  "No disk",
-                                       "Disk error", "Disk full",     "Net abort",   "IP conflict", "Temperature alarm",
-                                       "Power fault"};
-
 void Fields(Io& io, EventLogQueryKey& key)
 {
     io("uuid", key.szUUID)("QueryID", key.nQueryID);
@@ -13,7 +9,7 @@ void Fields(Io& io, EventLogQueryKey& key)
 
 void Fields(Io& io, EventLogItem& item)
 {
-    io("EventType", Names{item.emEventType, kEventTypes})("Channel", item.nChannel)("StartTime", item.stuStartTime);
+    io("EventType", item.emEventType)("Channel", item.nChannel)("StartTime", item.stuStartTime);
 }
 
 void Fields(Io& io, EventLogList& list)

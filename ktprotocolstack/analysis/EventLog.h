@@ -7,15 +7,20 @@ namespace kt::analysis {
 
 struct EventLogQueryKey
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EventLogQueryKey);
     char szUUID[64];
     int32_t nQueryID;
 };
 void Fields(Io& io, EventLogQueryKey& key);
 
+inline constexpr const char* kEventTypes[] = {
+    "",          "Motion detect", "Input alarm", "Video loss",        "No disk",    "Disk error",
+    "Disk full", "Net abort",     "IP conflict", "Temperature alarm", "Power fault"};
+using EventType = Named<kEventTypes>;
+
 struct EventLogItem
 {
-    int32_t emEventType;
+    EventType emEventType;
     int32_t nChannel;
     DateTime stuStartTime;
 };
@@ -23,7 +28,7 @@ void Fields(Io& io, EventLogItem& item);
 
 struct EventLogList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EventLogList);
     int32_t nItemNum;
     EventLogItem stuItems[100];
     char szDeviceName[64];

@@ -14,7 +14,7 @@ void Fields(Io& io, EventRestoreAckInput& input);
 
 struct EventRestoreAttachInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EventRestoreAttachInput);
     char szUUID[36];
 };
 void Fields(Io& io, EventRestoreAttachInput& input);

@@ -2,12 +2,10 @@
 
 namespace kt::analysis {
 
-constexpr const char* kGranularities[] = {"", "Hour", "Day", "Month"};
-
 void Fields(Io& io, ExternalSensorFindCondition& condition)
 {
     io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
-    io("Granularity", Names{condition.emGranularity, kGranularities})("VideoChannel", condition.nVideoChannel);
+    io("Granularity", condition.emGranularity)("VideoChannel", condition.nVideoChannel);
     io("Index", condition.nIndex)("RecordHour", condition.nRecordHour);
 }
 

@@ -6,12 +6,15 @@
 
 namespace kt::analysis {
 
+inline constexpr const char* kExternalSensorFindGranularities[] = {"", "Hour", "Day", "Month"};
+using ExternalSensorFindGranularity = Named<kExternalSensorFindGranularities>;
+
 struct ExternalSensorFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExternalSensorFindCondition);
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t emGranularity;
+    ExternalSensorFindGranularity emGranularity;
     uint32_t nVideoChannel;
     uint32_t nIndex;
     uint32_t nRecordHour;
@@ -20,7 +23,7 @@ void Fields(Io& io, ExternalSensorFindCondition& condition);
 
 struct ExternalSensorFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExternalSensorFindResult);
     uint32_t nToken;
     int32_t nTotalCount;
 };
@@ -28,7 +31,7 @@ void Fields(Io& io, ExternalSensorFindResult& result);
 
 struct ExternalSensorPageRequest
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExternalSensorPageRequest);
     uint32_t nToken;
     uint32_t nBegin;
     uint32_t nCount;

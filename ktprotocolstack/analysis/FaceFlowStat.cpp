@@ -6,8 +6,6 @@
 
 namespace kt::analysis {
 
-constexpr const char* kGranularities[] = {"", "Hour", "Day", "Month", "Year"};
-
 void Fields(Io& io, FaceFlowStatCaps& caps)
 {
     io.At("Caps")("Support", caps.nSupport);
@@ -17,8 +15,8 @@ void Fields(Io& io, FaceFlowStatFindParam& param)
 {
     Io condition = io.At("condition");
     condition("StartTime", param.stuStartTime)("EndTime", param.stuEndTime);
-    condition("Granularity", Names{param.emGranularity, kGranularities});
-    condition.At("Persion")("Sex", Names{param.emSex, kSexes})("Age", param.nAge);
+    condition("Granularity", param.emGranularity);
+    condition.At("Persion")("Sex", param.emSex)("Age", param.nAge);
     condition("Channel", param.nChannel)("PresetID", List{param.nPresetNum, param.nPresetID, ArrayWhenEmpty});
 }
 

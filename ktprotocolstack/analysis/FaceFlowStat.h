@@ -1,24 +1,28 @@
 // How many faces were seen on channels and presets over time.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::analysis {
 
 struct FaceFlowStatCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceFlowStatCaps);
     uint32_t nSupport;
 };
 void Fields(Io& io, FaceFlowStatCaps& caps);
 
+inline constexpr const char* kFaceFlowStatFindGranularities[] = {"", "Hour", "Day", "Month", "Year"};
+using FaceFlowStatFindGranularity = Named<kFaceFlowStatFindGranularities>;
+
 struct FaceFlowStatFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceFlowStatFindParam);
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t emGranularity;
-    int32_t emSex;
+    FaceFlowStatFindGranularity emGranularity;
+    Sex emSex;
     uint32_t nAge[2];  // from, to
     int32_t nChannel;
     int32_t nPresetNum;
@@ -28,7 +32,7 @@ void Fields(Io& io, FaceFlowStatFindParam& param);
 
 struct FaceFlowStatFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceFlowStatFindResult);
     uint32_t nToken;
     uint32_t nTotalCount;
 };
@@ -36,7 +40,7 @@ void Fields(Io& io, FaceFlowStatFindResult& result);
 
 struct FaceFlowStatDoFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceFlowStatDoFindParam);
     uint32_t nToken;
     uint32_t nBeginNumber;
     uint32_t nCount;
@@ -58,7 +62,7 @@ void Fields(Io& io, FaceFlowStatEntry& entry);
 
 struct FaceFlowStatPage
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceFlowStatPage);
     uint32_t nEntryNum;
     FaceFlowStatEntry stuEntries[64];
 };
@@ -66,7 +70,7 @@ void Fields(Io& io, FaceFlowStatPage& page);
 
 struct FaceFlowStatStopFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceFlowStatStopFindParam);
     uint32_t nToken;
 };
 void Fields(Io& io, FaceFlowStatStopFindParam& param);

@@ -2,8 +2,6 @@
 
 namespace kt::analysis {
 
-constexpr const char* kStates[] = {"", "Idle", "DownLoading", "Finish", "Error"};
-
 void Fields(Io& io, FeatureDbShardInfo& shard)
 {
     io.IfPresent("ShardID", shard.szShardID);
@@ -13,7 +11,7 @@ void Fields(Io& io, FeatureDbTaskState& task)
 {
     io("RequestID", task.szRequestID)("RepositoryID", task.szRepositoryID);
     io.IfPresent("RepositoryType", Range{task.emRepositoryType, 0, 3, -1});
-    io("RepositoryInfo", List{task.nShardNum, task.stuShards}).IfPresent("State", Names{task.emState, kStates});
+    io("RepositoryInfo", List{task.nShardNum, task.stuShards}).IfPresent("State", task.emState);
     io.IfPresent("CurrentFeatureCount", task.nCurrentFeatureCount);
     io.IfPresent("FailedFeatureCount", task.nFailedFeatureCount).IfPresent("Code", Range{task.nCode, 1, 1, 0});
 }

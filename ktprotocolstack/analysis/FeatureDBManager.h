@@ -11,6 +11,9 @@ struct FeatureDbShardInfo
 };
 void Fields(Io& io, FeatureDbShardInfo& shard);
 
+inline constexpr const char* kFeatureDBStates[] = {"", "Idle", "DownLoading", "Finish", "Error"};
+using FeatureDBState = Named<kFeatureDBStates>;
+
 struct FeatureDbTaskState
 {
     char szRequestID[64];
@@ -18,7 +21,7 @@ struct FeatureDbTaskState
     int32_t emRepositoryType;  // 0 to 3, -1 for another
     int32_t nShardNum;
     FeatureDbShardInfo stuShards[32];
-    int32_t emState;
+    FeatureDBState emState;
     int32_t nCurrentFeatureCount;
     int32_t nFailedFeatureCount;
     int32_t nCode;  // 1, or 0
@@ -80,7 +83,7 @@ void Fields(Io& io, FeatureId& id);
 template <class T>
 struct FeatureList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FeatureList);
     int32_t nNum;
     T stuList[32];
 };
@@ -114,7 +117,7 @@ void Fields(Io& io, FeatureRetrievalMessage& message);
 
 struct FeatureRetrievalRequest
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FeatureRetrievalRequest);
     FeatureRetrievalMessage stuMessages[32];
     int32_t nMessageNum;
     int32_t nThreshold;
@@ -158,7 +161,7 @@ void Fields(Io& io, FeatureRetrievalResult& result);
 
 struct FeatureRetrievalResults
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FeatureRetrievalResults);
     FeatureRetrievalResult stuResults[32];
     int32_t nResultNum;
 };
@@ -172,7 +175,7 @@ inline constexpr auto PackFeatureRetrieval = &PackRecord<FeatureRetrievalRequest
 inline constexpr auto ParseFeatureRetrievalResults = &ParseRecord<FeatureRetrievalResults>;
 
 using CReqAttachFeatureDBState =
-    Attach<"featureDBManager.attachState", "client.notifyState", FeatureDbStateBlock, "", None, Proc::None>;
+    Attach<"featureDBManager.attachState", "client.notifyState", FeatureDbStateBlock, None, Proc::None>;
 using CDetachReqFeatureDBState = Detach<"featureDBManager.detachState">;
 
 }  // namespace kt::analysis

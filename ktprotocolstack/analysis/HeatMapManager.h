@@ -1,7 +1,6 @@
 // Heat maps of a channel: the raw ones, and their greatest, smallest and mean values.
 #pragma once
 
-#include "ktprotocolstack/base/Notification.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::analysis {
@@ -30,7 +29,7 @@ void Fields(Io& io, HeatMapRawStreamInfo& info);
 
 struct HeatMapGrayAttachParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HeatMapGrayAttachParam);
     uint32_t nChannel;
 };
 void Fields(Io& io, HeatMapGrayAttachParam& param);
@@ -51,13 +50,13 @@ void Fields(Io& io, HeatMapGrayData& data);
 bool ParseHeatMapGrayNotification(HeatMapGrayData* data, const std::string& text);
 
 using CReqHeatMapRawStreamAttach = Attach<"HeatMapManager.attachRaw", "client.notifyRawHeatMapStream",
-                                          HeatMapRawStreamInfo, "dataInfo", HeatMapRawAttachParam, Proc::None>;
+                                          HeatMapRawStreamInfo, HeatMapRawAttachParam, Proc::None, From<"dataInfo">>;
 using CReqHeatMapRawStreamDetach = Request<"HeatMapManager.detachRaw", HeatMapRawDetachParam>;
 using CReqHeatMapRawStreamNotityObject =
     Notification<"client.notifyRawHeatMapStream", Member<"dataInfo", HeatMapRawStreamInfo>>;
 
 class CHeatMapGrayInfoAttach : public Attach<"HeatMapManager.attachGrayInfo", "client.notifyHeatMapGrayData",
-                                             HeatMapGrayData, "", HeatMapGrayAttachParam, Proc::IdXorSession>
+                                             HeatMapGrayData, HeatMapGrayAttachParam, Proc::IdXorSession>
 {
 public:
     uint32_t GetProc() const { return GetId() ^ GetSession(); }  // ends the subscription, with the SID

@@ -57,23 +57,9 @@ void Fields(Io& io, NET_IVSEVENT_DETAIL_INFO& detail)
     io.At("audioInfo")("audioRtsp", detail.szAudioRtsp)("audioDownload", detail.szAudioDownload);
 }
 
-bool Fields(Io& io, NET_NOTIFY_IVSEVENT_DETAIL_INFO& answer)
+void Fields(Io& io, NET_NOTIFY_IVSEVENT_DETAIL_INFO& answer)
 {
-    if (!io.reads) {
-        io("data", answer.details);
-        return true;
-    }
-    const Value& data = io.In()["data"];
-    answer.details = std::vector<NET_IVSEVENT_DETAIL_INFO>(ListSize<NET_IVSEVENT_DETAIL_INFO>(data));
-    size_t room = kLargestList;
-    for (uint32_t i = 0; i < answer.details.size(); ++i) {
-        Read(data[i], answer.details[i]);
-        for (const ResultItem& event : answer.details[i].events) {
-            if (event.recordSize > room) return LOG_FAIL(false, "The events of an answer take too much memory");
-            room -= event.recordSize;
-        }
-    }
-    return true;
+    io("data", answer.details);
 }
 
 }  // namespace kt::analysis

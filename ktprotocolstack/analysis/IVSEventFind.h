@@ -12,7 +12,7 @@ namespace kt::analysis {
 
 struct IvsEventFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IvsEventFindCondition);
     int32_t nVaild;
     DateTime stuStartTime;
     DateTime stuEndTime;
@@ -32,7 +32,7 @@ void Fields(Io& io, IvsEventFindResult& result);
 
 struct IvsEventNextFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IvsEventNextFindCondition);
     uint32_t nToken;
     uint32_t nStartIndex;
     uint32_t nLimit;
@@ -57,7 +57,7 @@ void Fields(Io& io, IvsEventNextFindResult& result);
 
 struct IvsEventDetailInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IvsEventDetailInput);
     int32_t nIDNum;
     uint32_t nIDs[128];
 };
@@ -80,7 +80,7 @@ struct NET_NOTIFY_IVSEVENT_DETAIL_INFO
 {
     std::vector<NET_IVSEVENT_DETAIL_INFO> details;
 };
-bool Fields(Io& io, NET_NOTIFY_IVSEVENT_DETAIL_INFO& answer);
+void Fields(Io& io, NET_NOTIFY_IVSEVENT_DETAIL_INFO& answer);
 
 using CReqIVSEventFind = Request<"IVSEventFind.find", Member<"condition", IvsEventFindCondition>, IvsEventFindResult>;
 using CReqIVSEventNextFind = Request<"IVSEventFind.findNext", IvsEventNextFindCondition, IvsEventNextFindResult>;

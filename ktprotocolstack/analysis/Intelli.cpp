@@ -6,15 +6,10 @@
 
 namespace kt::analysis {
 
-constexpr const char* kVendors[] = {"", "Kelto", "Shangtang", "Huafu", "Shenmo"};
-constexpr const char* kMatchTypes[] = {"", "AlgorithmShelf", "AlgorithmPartition"};
-constexpr const char* kPartitionTypes[] = {"", "Partition", "File", "KTOP"};
-constexpr const char* kFileSystems[] = {"", "ext4", "squashfs", "ubifs"};
-
 void Fields(Io& io, IntelliAlgorithmInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClassesEx})("AlgorithmVersion", r.szAlgorithmVersion);
-    io("AlgorithmVendor", Names{r.emAlgorithmVendor, kVendors})("AlgorithmLibVersion", r.szAlgorithmLibVersion);
+    io("Class", r.emClass)("AlgorithmVersion", r.szAlgorithmVersion);
+    io("AlgorithmVendor", r.emAlgorithmVendor)("AlgorithmLibVersion", r.szAlgorithmLibVersion);
 }
 
 void Fields(Io& io, IntelliStateInfo& r)
@@ -25,7 +20,7 @@ void Fields(Io& io, IntelliStateInfo& r)
 
 void Fields(Io& io, AISolutionInfo& r)
 {
-    io("AMCC", r.szAMCC)("SolutionType", Names{r.emSolutionType, kAISolutions});
+    io("AMCC", r.szAMCC)("SolutionType", r.emSolutionType);
 }
 
 void Fields(Io& io, AISolutionList& r)
@@ -35,12 +30,12 @@ void Fields(Io& io, AISolutionList& r)
 
 void Fields(Io& io, AlgMatchInfo& r)
 {
-    io("MatchType", Names{r.emMatchType, kMatchTypes})("Info", r.szInfo);
+    io("MatchType", r.emMatchType)("Info", r.szInfo);
 }
 
 void Fields(Io& io, AnalyseRuleCapacity& r)
 {
-    io("Class", Names{r.emClass, kSceneClassesEx})("Type", ListOf<RuleType>(r.nTypeNum, r.emTypes));
+    io("Class", r.emClass)("Type", ListOf<RuleType>(r.nTypeNum, r.emTypes));
     io("Number", r.nNumber)("NeedResources", r.nNeedResources);
 }
 
@@ -61,15 +56,15 @@ void Fields(Io& io, AnalyseAIType& r)
 
 void Fields(Io& io, AnalyseStoragePartition& r)
 {
-    io("Type", Names{r.emType, kPartitionTypes})("Addr", r.nAddr)("Size", r.nSize);
-    io("Fstype", Names{r.emFstype, kFileSystems})("Block", r.nBlock);
+    io("Type", r.emType)("Addr", r.nAddr)("Size", r.nSize);
+    io("Fstype", r.emFstype)("Block", r.nBlock);
 }
 
 bool Fields(Io& io, AnalyseCapsQuery& r)
 {
     if (!io.reads && uint32_t(r.emCapsName) >= std::size(kAnalyseCapsNames)) return false;
     if (io.reads || r.emCapsName)
-        io("capsName", Names{r.emCapsName, kAnalyseCapsNames});
+        io("capsName", r.emCapsName);
     else
         io.Out()["capsName"] = Value();
     return true;
@@ -78,7 +73,7 @@ bool Fields(Io& io, AnalyseCapsQuery& r)
 void Fields(Io& io, AnalyseCaps& r)
 {
     Io caps = io.At("caps");
-    caps("SupportedScene", ListOf<Names>(r.nSceneNum, r.emScenes, kSceneClassesEx));
+    caps("SupportedScene", List{r.nSceneNum, r.emScenes});
     caps("Algorithm", List{r.nAlgorithmNum, r.stuAlgorithms})("TotalCapacity", List{r.nCapacityNum, r.stuCapacities});
     caps("TotalDecodeCaps", r.nTotalDecodeCaps)("TotalComputingCaps", r.nTotalComputingCaps);
     caps("SingleTaskComputingCaps", r.nSingleTaskComputingCaps);
@@ -95,12 +90,12 @@ void Fields(Io& io, AnalyseCaps& r)
 
 void Fields(Io& io, AnalyseCapacity& r)
 {
-    io("Class", Names{r.emClass, kSceneClassesEx})("Number", r.nNumber);
+    io("Class", r.emClass)("Number", r.nNumber);
 }
 
 void Fields(Io& io, AnalyseFeatureMatchInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClassesEx});
+    io("Class", r.emClass);
     io("RepositoryType", Each(r.nRepositoryTypeNum, r.nRepositoryTypes, [](Io& at, int32_t& type) {
            Convert(at, Range{type, 0, 3, -1});
        }));
@@ -165,7 +160,7 @@ void Fields(Io& io, IntelliChannelStateResult& r)
 
 void Fields(Io& io, IntelliEnableInfo& r)
 {
-    io("Channel", r.nChannel)("AlgorithmClass", Names{r.emClass, kSceneClassesEx})("Enable", r.bEnable);
+    io("Channel", r.nChannel)("AlgorithmClass", r.emClass)("Enable", r.bEnable);
     if (io.reads) io.IfPresent("State", PlusOne{r.nState})("EnableRuleNum", r.nEnableRuleNum);
 }
 

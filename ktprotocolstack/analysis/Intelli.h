@@ -3,17 +3,22 @@
 
 #include <vector>
 
+#include "ktprotocolstack/analysis/AlgoPackManager.h"
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/SceneNames.h"
 
 namespace kt::analysis {
 
 // ---- algorithms ----
 
+inline constexpr const char* kIntelliAlgorithmVendors[] = {"", "Kelto", "Shangtang", "Huafu", "Shenmo"};
+using IntelliAlgorithmVendor = Named<kIntelliAlgorithmVendors>;
+
 struct IntelliAlgorithmInfo
 {
-    int32_t emClass;  // kSceneClassesEx, as in all records of this service
+    SceneClassesEx emClass;
     char szAlgorithmVersion[32];
-    int32_t emAlgorithmVendor;
+    IntelliAlgorithmVendor emAlgorithmVendor;
     char szAlgorithmLibVersion[32];
 };
 void Fields(Io& io, IntelliAlgorithmInfo& r);
@@ -29,7 +34,7 @@ void Fields(Io& io, IntelliStateInfo& r);
 struct AISolutionInfo
 {
     char szAMCC[128];
-    int32_t emSolutionType;  // kAISolutions
+    AISolution emSolutionType;
 };
 void Fields(Io& io, AISolutionInfo& r);
 
@@ -40,10 +45,13 @@ struct AISolutionList
 };
 void Fields(Io& io, AISolutionList& r);
 
+inline constexpr const char* kMatchTypes[] = {"", "AlgorithmShelf", "AlgorithmPartition"};
+using MatchType = Named<kMatchTypes>;
+
 struct AlgMatchInfo
 {
-    uint32_t dwSize;
-    int32_t emMatchType;
+    uint32_t dwSize = sizeof(AlgMatchInfo);
+    MatchType emMatchType;
     char szInfo[4096];
 };
 void Fields(Io& io, AlgMatchInfo& r);
@@ -52,7 +60,7 @@ void Fields(Io& io, AlgMatchInfo& r);
 
 struct AnalyseRuleCapacity
 {
-    int32_t emClass;
+    SceneClassesEx emClass;
     int32_t nTypeNum;
     int32_t emTypes[32];  // of rules
     uint32_t nNumber;
@@ -83,12 +91,18 @@ struct AnalyseAIType
 };
 void Fields(Io& io, AnalyseAIType& r);
 
+inline constexpr const char* kPartitionTypes[] = {"", "Partition", "File", "KTOP"};
+using PartitionType = Named<kPartitionTypes>;
+
+inline constexpr const char* kFileSystems[] = {"", "ext4", "squashfs", "ubifs"};
+using FileSystem = Named<kFileSystems>;
+
 struct AnalyseStoragePartition
 {
-    int32_t emType;
+    PartitionType emType;
     uint32_t nAddr;
     uint32_t nSize;
-    int32_t emFstype;
+    FileSystem emFstype;
     uint32_t nBlock;
 };
 void Fields(Io& io, AnalyseStoragePartition& r);
@@ -106,17 +120,18 @@ inline constexpr const char* kAnalyseCapsNames[] = {"",
                                                     "BuildInfo",
                                                     "SupportUnloadOilLocalFunc",
                                                     "AISolutionList"};
+using AnalyseCapsName = Named<kAnalyseCapsNames>;
 struct AnalyseCapsQuery
 {
-    int32_t emCapsName = 1;  // kAnalyseCapsNames; 0 asks for scenes and capacities
+    AnalyseCapsName emCapsName = 1;
 };
 bool Fields(Io& io, AnalyseCapsQuery& r);  // false: no such name
 
 struct AnalyseCaps  // an answer fills what it was asked for
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnalyseCaps);
     int32_t nSceneNum;
-    int32_t emScenes[32];
+    SceneClassesEx emScenes[32];
     int32_t nAlgorithmNum;
     IntelliAlgorithmInfo stuAlgorithms[16];
     int32_t nCapacityNum;
@@ -146,14 +161,14 @@ void Fields(Io& io, AnalyseCaps& r);
 
 struct AnalyseCapacity
 {
-    int32_t emClass;
+    SceneClassesEx emClass;
     uint32_t nNumber;
 };
 void Fields(Io& io, AnalyseCapacity& r);
 
 struct AnalyseFeatureMatchInfo
 {
-    int32_t emClass;
+    SceneClassesEx emClass;
     int32_t nRepositoryTypeNum;
     int32_t nRepositoryTypes[16];  // 0 to 3, -1 for another
     uint32_t nComparePerSecond;
@@ -201,7 +216,7 @@ void Fields(Io& io, IntelliPollingChannelConfig& r);
 
 struct IntelliPollingConfig
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntelliPollingConfig);
     int32_t nChannelNum;
     IntelliPollingChannelConfig stuChannels[256];
 };
@@ -209,7 +224,7 @@ void Fields(Io& io, IntelliPollingConfig& r);
 
 struct IntelliChannelList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntelliChannelList);
     int32_t nChannelNum;
     uint32_t nChannels[256];
 };
@@ -238,7 +253,7 @@ void Fields(Io& io, IntelliChannelState& r);
 
 struct IntelliChannelStateResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntelliChannelStateResult);
     std::vector<IntelliChannelState> states;
 };
 void Fields(Io& io, IntelliChannelStateResult& r);
@@ -247,7 +262,7 @@ struct IntelliEnableInfo
 {
     int32_t nChannel;
     BOOL bEnable;
-    int32_t emClass;
+    SceneClassesEx emClass;
     int32_t nState;  // the device's number and 1; only read, like the next
     int32_t nEnableRuleNum;
 };
@@ -255,7 +270,7 @@ void Fields(Io& io, IntelliEnableInfo& r);
 
 struct IntelliEnableInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntelliEnableInfoList);
     int32_t nInfoNum;
     IntelliEnableInfo stuInfos[1024];
 };
@@ -263,7 +278,7 @@ void Fields(Io& io, IntelliEnableInfoList& r);
 
 struct IntelliEnableErrorList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntelliEnableErrorList);
     int32_t nErrorNum;
     int32_t nErrorCodes[1024];  // the device's number and 1; 0: none
 };
@@ -280,17 +295,16 @@ using CSetPollingConfig = Request<"intelli.setPollingConfig", IntelliPollingConf
 using CReqGetChannelState =
     Request<"intelli.getChannelState", IntelliChannelStateQuery, IntelliChannelStateResult, Answer::Always>;
 
-using CReqAttachIntelliState =
-    Attach<"intelli.attachState", "client.notifyState", IntelliStateInfo, "", None, Proc::None>;
+using CReqAttachIntelliState = Attach<"intelli.attachState", "client.notifyState", IntelliStateInfo, None, Proc::None>;
 using CReqDetachIntelliState = Detach<"intelli.detachState">;
 using CAttachIntelliEnableInfo =
-    Attach<"intelli.attachEnableInfo", "client.notifyEnableInfo", IntelliEnableInfoList, "", None, Proc::None>;
+    Attach<"intelli.attachEnableInfo", "client.notifyEnableInfo", IntelliEnableInfoList, None, Proc::None>;
 using CDetachIntelliEnableInfo = Detach<"intelli.detachEnableInfo">;
 using CReqAttachAISolutionList =
-    Attach<"intelli.attachAISolutionList", "client.notifyAISolutionList", AISolutionList, "", None, Proc::None>;
+    Attach<"intelli.attachAISolutionList", "client.notifyAISolutionList", AISolutionList, None, Proc::None>;
 using CReqDetachAISolutionList = Detach<"intelli.detachAISolutionList">;
 using CReqAttachRemainAnalyseResource =
-    Attach<"intelli.attachResource", "client.notifyIntelliResource", AnalyseRemainResourceInfo, "", None, Proc::None>;
+    Attach<"intelli.attachResource", "client.notifyIntelliResource", AnalyseRemainResourceInfo, None, Proc::None>;
 using CReqDetachRemainAnalyseResource = Detach<"intelli.detachResource">;
 
 }  // namespace kt::analysis

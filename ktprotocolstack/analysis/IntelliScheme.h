@@ -16,14 +16,14 @@ void Fields(Io& io, SchemeInfo& scheme);
 
 struct SchemeInfoQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SchemeInfoQuery);
     int32_t nSchemeID;
 };
 void Fields(Io& io, SchemeInfoQuery& query);
 
 struct SchemeInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SchemeInfoList);
     int32_t nSchemeNum;
     SchemeInfo stuSchemes[32];
 };
@@ -31,7 +31,7 @@ void Fields(Io& io, SchemeInfoList& list);
 
 struct SetSchemeInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SetSchemeInput);
     int32_t nSchemeID;
     uint32_t nTransactionID;
     BOOL bEnable;

@@ -5,12 +5,15 @@
 
 namespace kt::analysis {
 
+inline constexpr const char* kEventCodes[] = {"ShopSignAbnormal", "ChangeDetection"};
+using EventCode = Named<kEventCodes>;
+
 struct ManualSnapInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ManualSnapInput);
     uint32_t nChannel;
     uint32_t nPresetID;
-    int32_t emEventCode;
+    EventCode emEventCode;
     uint32_t nTimes;
 };
 void Fields(Io& io, ManualSnapInput& input);

@@ -4,11 +4,6 @@
 
 namespace kt::analysis {
 
-constexpr const char* kServerTypes[] = {"", "Apple", "Android", "KELTO_CLOUD"};
-constexpr const char* kGatewayTypes[] = {"", "ApplePush", "AndroidKeltoPush", "AndroidJPush", "AndroidGCM"};
-constexpr const char* kGetModes[] = {"", "All", "Single"};
-constexpr const char* kCfgNames[] = {"", "MobilePushNotification", "MobilePushNotificationCfg"};
-
 void Fields(Io& io, MobilePushRegisterGroup& group)
 {
     io("Index", group.nIndex)("Group", List{group.nGroupNum, group.szGroups});
@@ -31,8 +26,8 @@ void Fields(Io& io, MobilePushSubscribe& subscribe)
 static void ConvertPhone(Io& io, MobilePushConfig& config)
 {
     io("RegisterID", config.szRegisterID)("AppID", config.szAppID);
-    io("ServerType", Names{config.emServerType, kServerTypes});
-    io("PushGatewayType", Names{config.emPushGatewayType, kGatewayTypes});
+    io("ServerType", config.emServerType);
+    io("PushGatewayType", config.emPushGatewayType);
     io("PeriodOfValidity", config.nPeriodOfValidity);
     io("AuthServerAddr", config.szAuthServerAddr)("AuthServerPort", config.nAuthServerPort);
     io.At("PushServerMain")("Address", config.szPushServerMainAddress)("Port", config.nPushServerMainPort);
@@ -78,19 +73,18 @@ void Fields(Io& io, MobilePushRegisterId& id)
 
 void Fields(Io& io, MobilePushNotifyCfgQuery& query)
 {
-    io("GetMode", Names{query.emGetMode, kGetModes})("RegisterID", query.szRegisterID)("AppID", query.szAppID);
+    io("GetMode", query.emGetMode)("RegisterID", query.szRegisterID)("AppID", query.szAppID);
 }
 
 void Fields(Io& io, MobilePushNotifyCfgResult& result)
 {
-    io("name", Names{result.emName, kCfgNames});
+    io("name", result.emName);
     if (!io.reads) return;
     const Value& table = io.In()["table"];
     result.configs.clear();
     if (!table.isObject()) return;
     for (const std::string& name : table.getMemberNames()) {
-        if (result.configs.size() == kLargestList / sizeof(MobilePushConfig)) break;
-        MobilePushConfig& config = result.configs.emplace_back();  // has its place even if it is none
+        MobilePushConfig& config = Append(result.configs);  // has its place even if it is none
         if (table[name].isObject()) Read(table[name], config);
     }
 }

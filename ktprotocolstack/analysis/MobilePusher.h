@@ -2,6 +2,7 @@
 #pragma once
 
 #include <vector>
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::analysis {
@@ -27,12 +28,15 @@ struct MobilePushSubscribe
 };
 void Fields(Io& io, MobilePushSubscribe& subscribe);
 
+inline constexpr const char* kGatewayTypes[] = {"", "ApplePush", "AndroidKeltoPush", "AndroidJPush", "AndroidGCM"};
+using GatewayType = Named<kGatewayTypes>;
+
 struct MobilePushConfig  // of one phone
 {
     char szRegisterID[256];
     char szAppID[256];
-    int32_t emServerType;
-    int32_t emPushGatewayType;
+    ServerType emServerType;
+    GatewayType emPushGatewayType;
     int32_t nPeriodOfValidity;
     char szAuthServerAddr[1024];
     int32_t nAuthServerPort;
@@ -59,7 +63,7 @@ void Fields(Io& io, MobilePushConfigParam& param);
 
 struct MobilePushCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MobilePushCaps);
     BOOL bEnablePush;
     BOOL bAddNotification;
     BOOL bDelNotification;
@@ -73,32 +77,38 @@ void Fields(Io& io, MobilePushCaps& caps);
 
 struct MobilePushEnable
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MobilePushEnable);
     BOOL bEnable;
 };
 void Fields(Io& io, MobilePushEnable& enable);
 
 struct MobilePushRegisterId
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MobilePushRegisterId);
     char szRegisterID[256];
     char szAppID[256];
 };
 void Fields(Io& io, MobilePushRegisterId& id);
 
+inline constexpr const char* kGetModes[] = {"", "All", "Single"};
+using GetMode = Named<kGetModes>;
+
 struct MobilePushNotifyCfgQuery
 {
-    uint32_t dwSize;
-    int32_t emGetMode;
+    uint32_t dwSize = sizeof(MobilePushNotifyCfgQuery);
+    GetMode emGetMode;
     char szRegisterID[256];
     char szAppID[256];
 };
 void Fields(Io& io, MobilePushNotifyCfgQuery& query);
 
+inline constexpr const char* kCfgNames[] = {"", "MobilePushNotification", "MobilePushNotificationCfg"};
+using CfgName = Named<kCfgNames>;
+
 struct MobilePushNotifyCfgResult
 {
-    uint32_t dwSize;
-    int32_t emName;
+    uint32_t dwSize = sizeof(MobilePushNotifyCfgResult);
+    CfgName emName;
     std::vector<MobilePushConfig> configs;
 };
 void Fields(Io& io, MobilePushNotifyCfgResult& result);

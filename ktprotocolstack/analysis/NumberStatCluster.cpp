@@ -6,8 +6,6 @@
 
 namespace kt::analysis {
 
-constexpr const char* kGranularities[] = {"", "Minute", "Hour"};
-
 void Fields(Io& io, ClusterInfoItem& item)
 {
     io("StartTime", item.stuStartTime)("EndTime", item.stuEndTime)("TotalNum", item.nTotalNum);
@@ -56,7 +54,7 @@ void Fields(Io& io, ClusterBusinessHour& hour)
 
 void Fields(Io& io, ClusterGranularityInfo& info)
 {
-    io("Granularity", Names{info.emGranularity, kGranularities})("Cycle", info.nCycle);
+    io("Granularity", info.emGranularity)("Cycle", info.nCycle);
 }
 
 void Fields(Io& io, ClusterFilter& filter)

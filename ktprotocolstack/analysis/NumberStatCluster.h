@@ -82,9 +82,12 @@ struct ClusterBusinessHour
 };
 void Fields(Io& io, ClusterBusinessHour& hour);
 
+inline constexpr const char* kClusterGranularities[] = {"", "Minute", "Hour"};
+using ClusterGranularity = Named<kClusterGranularities>;
+
 struct ClusterGranularityInfo
 {
-    int32_t emGranularity;
+    ClusterGranularity emGranularity;
     int32_t nCycle;
 };
 void Fields(Io& io, ClusterGranularityInfo& info);
@@ -104,7 +107,7 @@ void Fields(Io& io, ClusterLocal& local);
 
 struct ClusterRuleSetParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterRuleSetParam);
     char szRuleType[32];         // names the one section that is sent: "AreaInfo", "BatchRule" ...
     ClusterAreaInfo* pstuAreas;  // the caller's
     int32_t nAreaNum;
@@ -120,14 +123,14 @@ void Fields(Io& io, ClusterRuleSetParam& param);
 
 struct ClusterRuleSetResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterRuleSetResult);
     int32_t nState;
 };
 void Fields(Io& io, ClusterRuleSetResult& result);
 
 struct ClusterRuleGetParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterRuleGetParam);
     int32_t nRuleTypeSelector;  // 1: the sections of szRuleType
     char szRuleType[32];
     int32_t nChannels[128];
@@ -138,7 +141,9 @@ void Fields(Io& io, ClusterRuleGetParam& param);
 
 struct ClusterRuleGetResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(ClusterRuleGetResult);
     int32_t nDuplicateTimeNum;
     ClusterDuplicateTime stuDuplicateTime[24];
     int32_t nMaxAreaNum;
@@ -154,14 +159,14 @@ void Fields(Io& io, ClusterRuleGetResult& result);
 
 struct ClusterStateParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterStateParam);
     int32_t nClusterDate;  // 0: any
 };
 void Fields(Io& io, ClusterStateParam& param);
 
 struct ClusterStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterStateInfo);
     int32_t nClusterState;
     QX_DateTimeEx stuDealTime;
     int32_t nClusterDate;
@@ -173,7 +178,7 @@ void Fields(Io& io, ClusterStateInfo& info);
 
 struct ClusterFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterFindParam);
     DateTime stuDate;
     char szRuleType[32];
     int32_t nAreaNum;
@@ -183,7 +188,7 @@ void Fields(Io& io, ClusterFindParam& param);
 
 struct ClusterFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterFindResult);
     int32_t nToken;
     int32_t nTotalCount;
 };
@@ -191,7 +196,7 @@ void Fields(Io& io, ClusterFindResult& result);
 
 struct ClusterDoFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterDoFindParam);
     int32_t nToken;
     int32_t nBeginNumber;
     int32_t nCount;
@@ -200,7 +205,9 @@ void Fields(Io& io, ClusterDoFindParam& param);
 
 struct ClusterDoFindResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(ClusterDoFindResult);
     char szRuleType[64];
     int32_t nFound;
     uint64_t nBatchTotal;
@@ -212,14 +219,14 @@ void Fields(Io& io, ClusterDoFindResult& result);
 
 struct ClusterStopFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterStopFindParam);
     int32_t nToken;
 };
 void Fields(Io& io, ClusterStopFindParam& param);
 
 struct ClusterDetailFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterDetailFindParam);
     int32_t nClusterDate;
     BOOL bProfileID;  // whether the next counts
     int32_t nProfileID;
@@ -231,7 +238,7 @@ void Fields(Io& io, ClusterDetailFindParam& param);
 
 struct ClusterDetailFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterDetailFindResult);
     int32_t nToken;
     int32_t nCount;
     QX_DateTimeEx stuClusterBeginTime;
@@ -241,7 +248,7 @@ void Fields(Io& io, ClusterDetailFindResult& result);
 
 struct ClusterDetailDoFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterDetailDoFindParam);
     int32_t nToken;
     uint32_t nStartIndex;
     uint32_t nCount;
@@ -266,7 +273,7 @@ void Fields(Io& io, ClusterDetailEntry& entry);
 
 struct ClusterDetailDoFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClusterDetailDoFindResult);
     uint32_t nFound;
     int32_t nTotal;  // as the device says, though it may be more than the next array holds
     ClusterDetailEntry stuEntries[1024];
@@ -274,7 +281,7 @@ struct ClusterDetailDoFindResult
 void Fields(Io& io, ClusterDetailDoFindResult& result);
 
 using CAttachClusterResult = Attach<"NumberStatCluster.attachClusterResult", "NumberStatCluster.notifyClusterResult",
-                                    ClusterResultInfo, "Info", None, Proc::None>;
+                                    ClusterResultInfo, None, Proc::None, From<"Info">>;
 using CDetachClusterResult = Detach<"NumberStatCluster.detachClusterResult">;
 using CSetClusterRule = Request<"NumberStatCluster.setClusterRule", ClusterRuleSetParam, ClusterRuleSetResult>;
 using CReqGetClusterRule = Request<"NumberStatCluster.getClusterRule", ClusterRuleGetParam, ClusterRuleGetResult>;

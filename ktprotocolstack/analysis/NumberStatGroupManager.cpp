@@ -5,11 +5,6 @@
 
 namespace kt::analysis {
 
-// The last entry is what a caller sends who names none.
-constexpr NamedNumber kRuleTypes[] = {{"NumberStat", 1}, {"ManNumDetection", 2}, {"NumberStat", 0}};
-constexpr NamedNumber kGranularities[] = {{"Minute", 1}, {"Hour", 2},   {"Day", 3},  {"Week", 4},
-                                          {"Month", 5},  {"Season", 6}, {"Year", 7}, {"Minute", 0}};
-
 bool GetJsonUtcDateTime(const Value& seconds, QX_DateTimeEx* time)
 {
     const double exact = seconds.asDouble();
@@ -50,7 +45,7 @@ void Fields(Io& io, NumberStatGroupSummary& summary)
 void Fields(Io& io, NumberStatGroupFindItem& item)
 {
     io("groupID", item.szGroupID)("groupName", item.szGroupName)("channels", List{item.nChannelNum, item.nChannels});
-    io("RuleName", Names{item.emRuleName, kRuleTypes});
+    io("RuleName", item.emRuleName);
     io("StartTime", TimeText{item.stuStartTime, Milliseconds})("EndTime", TimeText{item.stuEndTime, Milliseconds});
     io("EnteredSubtotal", item.nEnteredSubtotal)("ExitedSubtotal", item.nExitedSubtotal);
     io("InsideSubtotal", item.nInsideSubtotal);
@@ -90,8 +85,8 @@ void Fields(Io& io, NumberStatGroupFindParam& param)
 {
     Io condition = io.At("condition");
     condition("groupID", param.szGroupID)("StartTime", param.stuStartTime)("EndTime", param.stuEndTime);
-    condition("RuleType", Names{param.emRuleType, kRuleTypes});
-    condition("Granularity", Names{param.emGranularity, kGranularities})("PlanID", param.nPlanID);
+    condition("RuleType", param.emRuleType);
+    condition("Granularity", param.emGranularity)("PlanID", param.nPlanID);
 }
 
 void Fields(Io& io, NumberStatGroupFindResult& result)

@@ -2,7 +2,6 @@
 // stored ones.
 #pragma once
 
-#include "ktprotocolstack/base/Required.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::analysis {
@@ -39,13 +38,18 @@ struct NumberStatGroupSummary
 };
 void Fields(Io& io, NumberStatGroupSummary& summary);
 
+// The last entry is what a caller sends who names none.
+inline constexpr NamedNumber kNumberStatGroupFindRuleTypes[] = {
+    {"NumberStat", 1}, {"ManNumDetection", 2}, {"NumberStat", 0}};
+using NumberStatGroupFindRuleType = Named<kNumberStatGroupFindRuleTypes>;
+
 struct NumberStatGroupFindItem
 {
     char szGroupID[64];
     char szGroupName[128];
     int32_t nChannelNum;
     int32_t nChannels[1024];
-    int32_t emRuleName;
+    NumberStatGroupFindRuleType emRuleName;
     QX_DateTimeEx stuStartTime;
     QX_DateTimeEx stuEndTime;
     uint32_t nEnteredSubtotal;
@@ -56,7 +60,7 @@ void Fields(Io& io, NumberStatGroupFindItem& item);
 
 struct NumberStatGroupAddParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NumberStatGroupAddParam);
     char szName[128];
     int32_t nChannelNum;
     int32_t nChannels[1024];
@@ -65,28 +69,30 @@ void Fields(Io& io, NumberStatGroupAddParam& param);
 
 struct NumberStatGroupAddResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NumberStatGroupAddResult);
     char szGroupID[64];
 };
 void Fields(Io& io, NumberStatGroupAddResult& result);
 
 struct NumberStatGroupIdParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NumberStatGroupIdParam);
     char szGroupID[64];
 };
 void Fields(Io& io, NumberStatGroupIdParam& param);
 
 struct NumberStatGroupModifyParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NumberStatGroupModifyParam);
     NumberStatGroupInfo stuGroup;
 };
 void Fields(Io& io, NumberStatGroupModifyParam& param);
 
 struct NumberStatGroupList
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(NumberStatGroupList);
     int32_t nRetNum;
     int32_t nMaxNum;
     NumberStatGroupInfo* pstuGroups;  // the caller's
@@ -95,26 +101,30 @@ void Fields(Io& io, NumberStatGroupList& list);
 
 struct NumberStatGroupSummaryResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NumberStatGroupSummaryResult);
     NumberStatGroupSummary stuSummary;
 };
 void Fields(Io& io, NumberStatGroupSummaryResult& result);
 
+inline constexpr NamedNumber kNumberStatGroupFindGranularities[] = {
+    {"Minute", 1}, {"Hour", 2}, {"Day", 3}, {"Week", 4}, {"Month", 5}, {"Season", 6}, {"Year", 7}, {"Minute", 0}};
+using NumberStatGroupFindGranularity = Named<kNumberStatGroupFindGranularities>;
+
 struct NumberStatGroupFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NumberStatGroupFindParam);
     char szGroupID[64];
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;
-    int32_t emRuleType;     // 0 asks for the first
-    int32_t emGranularity;  // the same
+    NumberStatGroupFindRuleType emRuleType;
+    NumberStatGroupFindGranularity emGranularity;  // the same
     uint32_t nPlanID;
 };
 void Fields(Io& io, NumberStatGroupFindParam& param);
 
 struct NumberStatGroupFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NumberStatGroupFindResult);
     int32_t nTotalCount;
     int32_t nToken;
 };
@@ -122,7 +132,7 @@ void Fields(Io& io, NumberStatGroupFindResult& result);
 
 struct NumberStatGroupDoFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NumberStatGroupDoFindParam);
     int32_t nBeginNumber;
     int32_t nCount;
     int32_t nToken;
@@ -131,7 +141,9 @@ void Fields(Io& io, NumberStatGroupDoFindParam& param);
 
 struct NumberStatGroupFindPage
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(NumberStatGroupFindPage);
     int32_t nRetNum;
     int32_t nMaxNum;
     NumberStatGroupFindItem* pstuItems;  // the caller's
@@ -143,8 +155,8 @@ bool GetJsonUtcDateTime(const Value& seconds, QX_DateTimeEx* time);
 
 namespace ReqNumberStatGroupManager {
 
-using CAttach = Required<"Summary", Attach<"NumberStatGroupManager.attach", "client.notifyNumberStatGroupStream",
-                                           NumberStatGroupSummary, "Summary", None, Proc::IdXorSession>>;
+using CAttach = Attach<"NumberStatGroupManager.attach", "client.notifyNumberStatGroupStream", NumberStatGroupSummary,
+                       None, Proc::IdXorSession, From<"Summary">, Needs<"Summary">>;
 
 class CNotify : public Request<"client.notifyNumberStatGroupStream", None, NumberStatGroupSummaryResult>
 {

@@ -7,8 +7,6 @@
 
 namespace kt::analysis {
 
-constexpr const char* kDirections[] = {"Unknow", "Head", "Tail"};
-constexpr const char* kImageTypes[] = {"", "GlobalSence", "Small"};
 constexpr size_t kSearchedPlateTypes = 25;  // a search knows no more of kPlateTypes
 
 // ["==", value]
@@ -41,32 +39,32 @@ static void WriteBetween(Io& io, const char* key, const StructlizeBounds& bounds
 
 static void ConvertCarried(Io& io, StructlizePersonSummary& person)
 {
-    io("Sex", Names{person.emSex, kSexes})("Call", person.byCall)("Hat", person.byHat)("Bag", person.byBag);
+    io("Sex", person.emSex)("Call", person.byCall)("Hat", person.byHat)("Bag", person.byBag);
     io("Umbrella", person.byUmbrella)("Glasses", person.byGlasses);
 }
 
 void Fields(Io& io, StructlizePersonSummary& person)
 {
     ConvertCarried(io, person);
-    io("Emotion", Names{person.emEmotion, kPersonEmotions});
+    io("Emotion", person.emEmotion);
     io("UpperBodyColor", person.stuUpperBodyColor)("LowerBodyColor", person.stuLowerBodyColor);
 }
 
 static void WritePersonCondition(Io io, StructlizePersonSummary& person)
 {
     ConvertCarried(io, person);
-    WriteEqual(io, "Emotion", Names{person.emEmotion, kPersonEmotions});
+    WriteEqual(io, "Emotion", person.emEmotion);
     WriteColor(io, "UpperBodyColor", person.stuUpperBodyColor);
     WriteColor(io, "LowerBodyColor", person.stuLowerBodyColor);
 }
 
 void Fields(Io& io, StructlizeVehicleSummary& vehicle)
 {
-    io("PlateNumber", vehicle.szPlateNumber)("PlateCategory", Names{vehicle.emPlateCategory, kPlateTypes, 0, NoCase});
+    io("PlateNumber", vehicle.szPlateNumber)("PlateCategory", vehicle.emPlateCategory);
     io("PlateColor", vehicle.stuPlateColor)("VehicleColor", vehicle.stuVehicleColor);
     io("VehicleLogo", vehicle.szVehicleLogo)("VehicleSubBrand", vehicle.nVehicleSubBrand);
     io("VehicleYearModel", vehicle.nVehicleYearModel)("VehicleWindow", List{vehicle.nWindowNum, vehicle.stuWindows});
-    io("VehicleDirection", Names{vehicle.emDirection, kDirections});
+    io("VehicleDirection", vehicle.emDirection);
     io("MasterBelt", Range{vehicle.emMasterBelt, 0, 2, 0})("SlaveBelt", Range{vehicle.emSlaveBelt, 0, 2, 0});
     io("MasterSunShield", vehicle.stuMasterSunShield)("SlaveSunShield", vehicle.stuSlaveSunShield);
     io("Tag", List{vehicle.nTagNum, vehicle.stuTags})("Drop", List{vehicle.nDropNum, vehicle.stuDrops});
@@ -79,7 +77,7 @@ void Fields(Io& io, StructlizeVehicleCondition& vehicle)
     WriteEqual(io, "PlateNumber", vehicle.szPlateNumber);
     WriteEqual(io, "VehicleLogo", vehicle.szVehicleLogo);
     Names category{vehicle.emPlateCategory, kPlateTypes, 0, ZeroIsEmpty};
-    category.size = kSearchedPlateTypes;
+    category.table.size = kSearchedPlateTypes;
     WriteEqual(io, "PlateCategory", category);
     WriteColor(io, "PlateColor", vehicle.stuPlateColor);
     WriteColor(io, "VehicleColor", vehicle.stuVehicleColor);
@@ -92,12 +90,12 @@ void Fields(Io& io, StructlizeVehicleCondition& vehicle)
     WriteBetween(io, "PaperBox", vehicle.stuPaperBox);
     WriteBetween(io, "Tag", vehicle.stuTag);
     io("MasterBelt", vehicle.emMasterBelt)("SlaveBelt", vehicle.emSlaveBelt);
-    io("VehicleDirection", Names{vehicle.emDirection, kDirections, 0, ZeroIsEmpty});
+    io("VehicleDirection", Names{vehicle.emDirection, 0, ZeroIsEmpty});
 }
 
 void Fields(Io& io, StructlizeObjectImageCondition& image)
 {
-    io("ImageType", Names{image.emImageType, kImageTypes})("Offset", image.nOffset)("Length", image.nLength);
+    io("ImageType", image.emImageType)("Offset", image.nOffset)("Length", image.nLength);
     io("Width", image.nWidth)("Height", image.nHeight);
     if (image.bObjectRect) io("ObjectRect", image.stuObjectRect);
 }
@@ -175,7 +173,7 @@ void Fields(Io& io, StructlizeFoundObject& object)
 bool Fields(Io& io, StructlizeDoFindOutput& output)
 {
     io.At("results")("found", output.nFound)("objectinfo", List{output.nObjectNum, output.stuObjects});
-    return !io.reads || io.Probing() || !io.In()["results"].isNull();
+    return io.Has("results");
 }
 
 }  // namespace kt::analysis

@@ -4,19 +4,22 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/Person.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/base/Vehicle.h"
 
 namespace kt::analysis {
 
 struct StructlizePersonSummary
 {
-    int32_t emSex;
+    Sex emSex;
     uint8_t byCall;
     uint8_t byHat;
     uint8_t byBag;
     uint8_t byUmbrella;
     uint8_t byGlasses;
-    int32_t emEmotion;
+    PersonEmotion emEmotion;
     Color stuUpperBodyColor;
     Color stuLowerBodyColor;
 };
@@ -25,7 +28,7 @@ void Fields(Io& io, StructlizePersonSummary& person);
 struct StructlizeVehicleSummary
 {
     char szPlateNumber[32];
-    int32_t emPlateCategory;  // kPlateTypes
+    PlateType emPlateCategory;
     Color stuPlateColor;
     Color stuVehicleColor;
     char szVehicleLogo[32];
@@ -33,7 +36,7 @@ struct StructlizeVehicleSummary
     uint16_t nVehicleYearModel;
     int32_t nWindowNum;
     Rect stuWindows[4];
-    int32_t emDirection;
+    VehicleDirection emDirection;
     int32_t emMasterBelt;
     int32_t emSlaveBelt;
     Rect stuMasterSunShield;
@@ -63,7 +66,7 @@ struct StructlizeVehicleCondition
     char szVehicleLogo[32];
     uint16_t nVehicleSubBrand;
     uint16_t nVehicleYearModel;
-    int32_t emDirection;
+    VehicleDirection emDirection;
     int32_t emMasterBelt;
     int32_t emSlaveBelt;
     uint8_t byFindShield;  // 1: by their number, 2: by nMasterShield and nSlaveShield
@@ -79,7 +82,7 @@ void Fields(Io& io, StructlizeVehicleCondition& vehicle);
 
 struct StructlizeObjectImageCondition
 {
-    int32_t emImageType;
+    ImageType emImageType;
     uint32_t nOffset;
     uint32_t nLength;
     uint32_t nWidth;
@@ -91,7 +94,7 @@ void Fields(Io& io, StructlizeObjectImageCondition& image);
 
 struct StructlizeDetectPicInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StructlizeDetectPicInput);
     int32_t nWidth;
     int32_t nHeight;
 };
@@ -111,7 +114,7 @@ void Fields(Io& io, StructlizeDetectedObject& object);
 
 struct StructlizeDetectPicOutput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StructlizeDetectPicOutput);
     int32_t nObjectNum;
     StructlizeDetectedObject stuObjects[16];
 };
@@ -119,7 +122,7 @@ void Fields(Io& io, StructlizeDetectPicOutput& output);
 
 struct StructlizeFindStateInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StructlizeFindStateInput);
     int32_t nTokenNum;
     int32_t nTokens[8];
 };
@@ -127,7 +130,7 @@ void Fields(Io& io, StructlizeFindStateInput& input);
 
 struct StructlizeFindState
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StructlizeFindState);
     int32_t nToken;
     int32_t nProgress;
     int32_t nCurrentCount;
@@ -136,7 +139,7 @@ void Fields(Io& io, StructlizeFindState& state);
 
 struct StructlizeStartFindInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StructlizeStartFindInput);
     int32_t nChannelNum;
     int32_t nChannels[16];
     BOOL bTime;  // whether the next two count
@@ -155,7 +158,7 @@ void Fields(Io& io, StructlizeStartFindInput& input);
 
 struct StructlizeStartFindOutput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StructlizeStartFindOutput);
     int32_t nTotalCount;
     uint32_t nToken;
 };
@@ -163,7 +166,7 @@ void Fields(Io& io, StructlizeStartFindOutput& output);
 
 struct StructlizeDoFindInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StructlizeDoFindInput);
     int32_t nBeginNumber;
     int32_t nCount;
     int32_t nNeedData;  // 1 to 3, or 0
@@ -199,7 +202,7 @@ void Fields(Io& io, StructlizeFoundObject& object);
 
 struct StructlizeDoFindOutput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StructlizeDoFindOutput);
     int32_t nFound;
     int32_t nObjectNum;
     StructlizeFoundObject stuObjects[16];
@@ -210,7 +213,7 @@ using CReqObjectStructlizeDetectPic =
     Request<"ObjectStructlize.detectPic", StructlizeDetectPicInput, StructlizeDetectPicOutput, Answer::Params>;
 using CReqObjectStructlizeAttachFindState =
     Attach<"ObjectStructlize.attachFindState", "client.notifyStructlizeFindState", std::vector<StructlizeFindState>,
-           "state", StructlizeFindStateInput, Proc::Session>;
+           StructlizeFindStateInput, Proc::Session, From<"state">>;
 using CReqObjectStructlizeAttachStartDBFind =
     Request<"ObjectStructlize.startDBFind", StructlizeStartFindInput, StructlizeStartFindOutput>;
 using CReqObjectStructlizeDoDBFind =

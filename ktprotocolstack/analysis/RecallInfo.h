@@ -14,7 +14,7 @@ void Fields(Io& io, RecallInfoMessage& message);
 
 struct RecallAlgorithmCheckInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RecallAlgorithmCheckInput);
     int32_t nUserIDNum;
     char szUserIDs[10][32];
 };
@@ -36,14 +36,14 @@ void Fields(Io& io, RecallFaceFeatureData& data);
 
 struct RecallAlgorithmCheckOutput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RecallAlgorithmCheckOutput);
     int32_t nDataNum;
     RecallFaceFeatureData stuData[10];
 };
 void Fields(Io& io, RecallAlgorithmCheckOutput& output);
 
 using CAttachRecallInfo =
-    Attach<"RecallInfo.attach", "client.notifyRecallInfo", RecallInfoMessage, "Info", None, Proc::None>;
+    Attach<"RecallInfo.attach", "client.notifyRecallInfo", RecallInfoMessage, None, Proc::None, From<"Info">>;
 using CDetachRecallInfo = Detach<"RecallInfo.detach">;
 using CCheckRecallAlgorithmData =
     Request<"RecallInfo.checkAlgorithmData", RecallAlgorithmCheckInput, RecallAlgorithmCheckOutput>;

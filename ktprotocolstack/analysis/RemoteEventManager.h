@@ -16,7 +16,7 @@ void Fields(Io& io, RemoteEventEntry& event);
 
 struct RemoteEventListQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteEventListQuery);
     int32_t nChannelNum;
     int32_t nChannels[1024];
 };
@@ -24,7 +24,7 @@ void Fields(Io& io, RemoteEventListQuery& query);
 
 struct RemoteEventListResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteEventListResult);
     std::vector<std::vector<RemoteEventEntry>> channels;
 };
 void Fields(Io& io, RemoteEventListResult& result);

@@ -19,7 +19,7 @@ void Fields(Io& io, SceneObjectDetectCaps& caps)
 
 void Fields(Io& io, SceneCaps& caps)
 {
-    io("Type", Names{caps.emType, kSceneClasses}).IfPresent("ObjectDetect", caps.stuObjectDetect);
+    io("Type", caps.emType).IfPresent("ObjectDetect", caps.stuObjectDetect);
 }
 
 void Fields(Io& io, SceneCapsChannel& channel)

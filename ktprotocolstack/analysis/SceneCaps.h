@@ -3,6 +3,7 @@
 
 #include <vector>
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/SceneNames.h"
 
 namespace kt::analysis {
 
@@ -24,7 +25,7 @@ void Fields(Io& io, SceneObjectDetectCaps& caps);
 
 struct SceneCaps
 {
-    int32_t emType;  // kSceneClasses
+    SceneClass emType;
     SceneObjectDetectCaps stuObjectDetect;
 };
 void Fields(Io& io, SceneCaps& caps);
@@ -39,7 +40,7 @@ void Fields(Io& io, SceneCapsChannel& channel);
 
 struct SceneCapsQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SceneCapsQuery);
     int32_t nChannelNum;
     uint32_t nChannels[1024];
 };
@@ -47,7 +48,7 @@ void Fields(Io& io, SceneCapsQuery& query);
 
 struct SceneCapsResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SceneCapsResult);
     std::vector<SceneCapsChannel> channels;
 };
 void Fields(Io& io, SceneCapsResult& result);

@@ -4,7 +4,7 @@
 // the list is a bad one.
 #pragma once
 
-#include <algorithm>
+#include <iterator>
 #include <vector>
 
 #include "ktprotocolstack/base/Request.h"
@@ -23,9 +23,11 @@ protected:
         Base::ParseResult(answer);
         const Value& records = answer["params"][list.text];
         if (!answer["result"].asBool() || records.isNull() || !records.isArray()) return false;
-        uint32_t count = ListSize<Record>(records);
-        if constexpr (requires { this->in.nCount; }) count = std::min(count, uint32_t(this->in.nCount));
-        for (uint32_t i = 0; i < count; ++i) Read(records[i], found.emplace_back());
+        uint32_t most = UINT32_MAX;
+        if constexpr (requires { this->in.nCount; }) most = uint32_t(this->in.nCount);
+        std::vector<Record> page;
+        Read(records, AtMost{page, most});
+        found.insert(found.end(), std::make_move_iterator(page.begin()), std::make_move_iterator(page.end()));
         return true;
     }
 };

@@ -19,10 +19,10 @@ void ClothesFields(Io& io, Human& human)
 
 void Fields(Io& io, EventFaceAttributes& face)
 {
-    io("Sex", Names{face.emSex, kSexes})("Age", face.nAge).Optional("Eye", PlusOne{face.nEye});
+    io("Sex", face.emSex)("Age", face.nAge).Optional("Eye", PlusOne{face.nEye});
     io.Optional("Mouth", PlusOne{face.nMouth}).Optional("Mask", PlusOne{face.nMask});
     io.Optional("Beard", PlusOne{face.nBeard})("Attractive", face.nAttractive)("Glass", face.nGlass);
-    io("Emotion", Names{face.emEmotion, kEmotions})("BoundingBox", face.stuBoundingBox);
+    io("Emotion", face.emEmotion)("BoundingBox", face.stuBoundingBox);
     io("Strabismus", face.nStrabismus)("Center", Leading{face.stuCenter});
     Io angle = io.At("Angle");
     for (uint32_t i = 0; i < 3; ++i) {
@@ -33,40 +33,38 @@ void Fields(Io& io, EventFaceAttributes& face)
 
 void Fields(Io& io, FaceAttributes& face)
 {
-    io("Sex", Names{face.emSex, kSexesFound})("Age", Unsigned{face.nAge})("Glasses", face.nGlasses);
+    io("Sex", face.emSex)("Age", Unsigned{face.nAge})("Glasses", face.nGlasses);
     io.Optional("Beard", PlusOne{face.nBeard}).Optional("Mask", PlusOne{face.nMask});
     io("Emotion", PlusOne{face.nEmotion})("SnapTime", face.stuSnapTime)("Liveness", face.nLiveness);
 }
 
 void Fields(Io& io, HumanAttributes& human)
 {
-    io("Sex", Names{human.emSex, kSexesFound})("SnapTime", human.stuSnapTime);
+    io("Sex", human.emSex)("SnapTime", human.stuSnapTime);
     io("AgeGroup", Unsigned{human.nAgeGroup})("CoatType", Unsigned{human.nCoatType})(
         "TrousersType", Unsigned{human.nTrousersType})("Angle", Unsigned{human.nAngle})(
-        "UpperPattern", Unsigned{human.nUpperPattern})("TrousersColor", Names{human.emTrousersColor, kClothesColors})(
-        "Umbrella", Unsigned{human.nUmbrella})("UmbrellaColor", Names{human.emUmbrellaColor, kClothesColors})(
-        "Hold", Unsigned{human.nHold})("TrousersPattern", Unsigned{human.nTrousersPattern})(
-        "HatType", Unsigned{human.nHatType})("HatColor", Names{human.emHatColor, kClothesColors})(
-        "UpperType", Unsigned{human.nUpperType})("CoatColor", Names{human.emCoatColor, kClothesColors})(
-        "HairStyle", Unsigned{human.nHairStyle})("HairColor", Names{human.emHairColor, kClothesColors})(
-        "ShoesType", Unsigned{human.nShoesType})("ShoesColor", Names{human.emShoesColor, kClothesColors})(
-        "Bag", Unsigned{human.nBag})("BagColor", Names{human.emBagColor, kClothesColors})(
-        "Mask", Unsigned{human.nMask})("MaskColor", Names{human.emMaskColor, kClothesColors});
+        "UpperPattern", Unsigned{human.nUpperPattern})("TrousersColor", human.emTrousersColor)(
+        "Umbrella", Unsigned{human.nUmbrella})("UmbrellaColor", human.emUmbrellaColor)("Hold", Unsigned{human.nHold})(
+        "TrousersPattern", Unsigned{human.nTrousersPattern})("HatType", Unsigned{human.nHatType})(
+        "HatColor", human.emHatColor)("UpperType", Unsigned{human.nUpperType})("CoatColor", human.emCoatColor)(
+        "HairStyle", Unsigned{human.nHairStyle})("HairColor", human.emHairColor)(
+        "ShoesType", Unsigned{human.nShoesType})("ShoesColor", human.emShoesColor)("Bag", Unsigned{human.nBag})(
+        "BagColor", human.emBagColor)("Mask", Unsigned{human.nMask})("MaskColor", human.emMaskColor);
 }
 
 void Fields(Io& io, HumanAttributesExtra& human)
 {
     io.IfPresent("RainCoat", Range{human.nRainCoat, 0, 2, 0});
-    io.IfPresent("MaskColor", Names{human.emMaskColor, kClothesColorsDark});
+    io.IfPresent("MaskColor", human.emMaskColor);
     io("QeScore", Unsigned{human.nQeScore})("Integrality", Unsigned{human.nIntegrality});
     io.IfPresent("ExtRecordSource", Range{human.nExtRecordSource, 0, 6, -1});
-    io.IfPresent("CapColor", Names{human.emCapColor, kColors});
+    io.IfPresent("CapColor", human.emCapColor);
     io.IfPresent("UniformStyle", Range{human.nUniformStyle, 0, 10, 0});
     io.IfPresent("HumanClarity", Unsigned{human.nHumanClarity});
     io.IfPresent("HumanCompleteScore", Unsigned{human.nHumanCompleteScore});
     io.IfPresent("IsRelatedFace", human.bIsRelatedFace).IfPresent("CoatStyle", Range{human.nCoatStyle, 0, 3, 0});
     io.IfPresent("ShoesType", Range{human.nShoesType, 0, 8, 0});
-    io.IfPresent("ShoesColor", Names{human.emShoesColor, kColors}).IfPresent("AgeSeg", Range{human.nAgeSeg, 2, 60, 0});
+    io.IfPresent("ShoesColor", human.emShoesColor).IfPresent("AgeSeg", Range{human.nAgeSeg, 2, 60, 0});
     io("Mask", Default{human.nMask, -1});
 }
 

@@ -9,21 +9,26 @@
 namespace kt {
 
 inline constexpr const char* kSexesFound[] = {"", "Man", "Woman"};  // in search results
+using SexesFound = Named<kSexesFound>;
 inline constexpr const char* kEmotions[] = {"",         "Normal",  "Smile", "Anger", "Sadness",  "Disgust", "Fear",
                                             "Surprise", "Neutral", "Laugh", "Happy", "Confused", "Scream",  "Calmness"};
+using Emotion = Named<kEmotions>;
 inline constexpr const char* kClothesColors[] = {"",     "White", "Orange", "Pink",   "Black", "Red",  "Yellow",
                                                  "Gray", "Blue",  "Green",  "Purple", "Brown", "Other"};
+using ClothesColor = Named<kClothesColors>;
 inline constexpr const char* kClothesColorsDark[] = {
     "", "White", "Orange", "Pink", "Black", "Red", "Yellow", "Gray", "Blue", "Green", "Purple", "Brown", "Darkorange"};
+using ClothesColorsDark = Named<kClothesColorsDark>;
 inline constexpr const char* kColors[] = {
     "",           "White",       "Orange",      "Pink",      "Black",       "Red",   "Yellow",    "Gray",
     "Blue",       "Green",       "Purple",      "Brown",     "Darkorange",  "Other", "Silver",    "Darkviolet",
     "Maroon",     "Dimgray",     "Whitesmoke",  "Mistyrose", "Tomato",      "Olive", "Gold",      "Darkolivegreen",
     "Chartreuse", "Greenyellow", "Forestgreen", "Seagreen",  "Deepskyblue", "Cyan",  "Lightgreen"};
+using HumanAttributesExtraColor = Named<kColors>;
 
 struct EventFaceAttributes
 {
-    int32_t emSex;
+    Sex emSex;
     int32_t nAge;
     uint32_t dwReserved;
     int32_t nEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
@@ -32,7 +37,7 @@ struct EventFaceAttributes
     int32_t nBeard;
     int32_t nAttractive;
     int32_t nGlass;
-    int32_t emEmotion;
+    Emotion emEmotion;
     LongRect stuBoundingBox;
     uint32_t dwReserved2;
     int32_t nStrabismus;
@@ -43,7 +48,7 @@ void Fields(Io& io, EventFaceAttributes& face);
 
 struct FaceAttributes
 {
-    int32_t emSex;
+    SexesFound emSex;
     int32_t nAge;
     int32_t nGlasses;
     int32_t nBeard;  // as in events
@@ -58,29 +63,29 @@ void Fields(Io& io, FaceAttributes& face);
 
 struct HumanAttributes
 {
-    int32_t emSex;
+    SexesFound emSex;
     int32_t nAgeGroup;
     int32_t nCoatType;
     int32_t nTrousersType;
     int32_t nAngle;
     int32_t nUpperPattern;
-    int32_t emTrousersColor;
+    ClothesColor emTrousersColor;
     int32_t nUmbrella;
-    int32_t emUmbrellaColor;
+    ClothesColor emUmbrellaColor;
     int32_t nHold;
     int32_t nTrousersPattern;
     int32_t nHatType;
-    int32_t emHatColor;
+    ClothesColor emHatColor;
     int32_t nUpperType;
-    int32_t emCoatColor;
+    ClothesColor emCoatColor;
     int32_t nHairStyle;
-    int32_t emHairColor;
+    ClothesColor emHairColor;
     int32_t nShoesType;
-    int32_t emShoesColor;
+    ClothesColor emShoesColor;
     int32_t nBag;
-    int32_t emBagColor;
+    ClothesColor emBagColor;
     int32_t nMask;
-    int32_t emMaskColor;
+    ClothesColor emMaskColor;
     DateTimeMs stuSnapTime;
 };
 void Fields(Io& io, HumanAttributes& human);
@@ -88,18 +93,18 @@ void Fields(Io& io, HumanAttributes& human);
 struct HumanAttributesExtra
 {
     int32_t nRainCoat;
-    int32_t emMaskColor;
+    ClothesColorsDark emMaskColor;
     int32_t nQeScore;
     int32_t nIntegrality;
     int32_t nExtRecordSource;  // -1: unknown
-    int32_t emCapColor;
+    HumanAttributesExtraColor emCapColor;
     int32_t nUniformStyle;
     int32_t nHumanClarity;
     int32_t nHumanCompleteScore;
     BOOL bIsRelatedFace;
     int32_t nCoatStyle;
     int32_t nShoesType;
-    int32_t emShoesColor;
+    HumanAttributesExtraColor emShoesColor;
     int32_t nAgeSeg;
     int32_t nMask;  // -1: not given
 };

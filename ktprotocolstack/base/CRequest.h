@@ -24,6 +24,8 @@ struct ResultItem
 class CRequest : public IPDU
 {
 public:
+    CRequest() { noMemoryStatus = 0; }  // Deserialize of this family gives 1 for a packet that was read, else 0
+
     void SetRequestInfo(const RequestInfo& info);
     void SetRequestInfo(const RequestInfo* info) { SetRequestInfo(*info); }
     int GetResultState() override { return notifyFlag; }

@@ -12,7 +12,6 @@ namespace {
 constexpr int32_t kDataBits[] = {5, 6, 7, 8};
 constexpr const char* kStopBits[] = {"1", "1.5", "2"};
 
-constexpr const char* kAPNs[] = {"", "CTNET", "CMNET", "UNINET"};
 constexpr const char* kAuthModes[] = {"", "No", "PAP", "CHAP"};
 constexpr const char* kDayTactics[] = {"", "ByFlux", "ByTime"};
 constexpr const char* kDayActions[] = {"", "Nothing", "3GNetDown"};
@@ -98,7 +97,7 @@ void Fields(Io& io, MobileNetworkInfo& network)
     WriteSetting(io, "WorkMode", Names{network.emWorkMode, kMobileModes}, -1, "emWorkMode");
     if (io.reads) {
         io("Index", network.nIndex).IfPresent("APN", network.szAPN);
-        io("APN", Names{network.emAPN, kAPNs})("3GFluxTactic", Range{network.n3GFluxTactic, 0, 1, -1});
+        io("APN", network.emAPN)("3GFluxTactic", Range{network.n3GFluxTactic, 0, 1, -1});
         if (io.Probing()) return;
         if (io.In()["APN"].isNull()) network.emAPN = -1;
         ++network.n3GFluxTactic;
@@ -107,7 +106,7 @@ void Fields(Io& io, MobileNetworkInfo& network)
     if (network.emAPN == 0)
         io("APN", network.szAPN);
     else
-        WriteSetting(io, "APN", Names{network.emAPN, kAPNs}, -1, "APN");
+        WriteSetting(io, "APN", Names{network.emAPN, kMobileNetworkAPNs}, -1, "APN");
     if (network.n3GFluxTactic != 0)
         io("3GFluxTactic", PlusOne{network.n3GFluxTactic});
     else

@@ -48,13 +48,16 @@ inline void SetJsonSerialAttribute(Value& value, const SerialAttribute& in)
     Write(value, in);
 }
 
+inline constexpr const char* kMobileNetworkAPNs[] = {"", "CTNET", "CMNET", "UNINET"};
+using MobileNetworkAPN = Named<kMobileNetworkAPNs>;
+
 struct MobileNetworkInfo
 {
     uint32_t dwReserved;
     BOOL bEnable;
     int32_t nIndex;
     int32_t nKeepAlive;
-    int32_t emAPN;  // 0: that of szAPN, -1: not given
+    MobileNetworkAPN emAPN;
     char szAPN[32];
     int32_t emAuthMode;
     char szUserName[64];

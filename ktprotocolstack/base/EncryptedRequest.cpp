@@ -98,7 +98,7 @@ bool CJsonParamsEncryptREQ::Decrypt(const Value& content, std::string* out)
     return m_cipher->Decrypt(content.asString(), out) || LOG_FAIL(false, "Decrypt data fail");
 }
 
-int CJsonParamsEncryptREQ::Deserialize(const char* buf, int len)
+int CJsonParamsEncryptREQ::OnPacket(const char* buf, int len)
 {
     if (!m_inner || !m_cipher) return LOG_FAIL(-1, "Operator or JsonReq NULL");
     Value answer;

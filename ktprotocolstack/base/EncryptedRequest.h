@@ -22,12 +22,14 @@ public:
     std::string GetEncryptedKey() const { return m_encryptedKey; }  // for later requests of the session
 
     char* Serialize(int* outLen) override;
-    int Deserialize(const char* buf, int len) override;
 
     // For requests that were built by hand. The text is followed by 33 zero bytes, which *outLen counts.
     char* SerializeEncrypted(int* outLen, Value& root);
     // The decrypted parameters of a whole answer; the answer itself when it is not encrypted.
     int DecryptContent(const char* buf, int len, std::string* out);
+
+protected:
+    int OnPacket(const char* buf, int len) override;
 
 private:
     bool EncryptParams(Value& root);

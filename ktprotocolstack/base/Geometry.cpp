@@ -44,7 +44,7 @@ bool ConvertTuple(Io& at, const AnyTuple& tuple)
     }
     if (tuple.options & Clears) std::memset(tuple.first, 0, size_t(tuple.count) * tuple.size);
     const size_t size = at.In().isArray() ? at.In().size() : 0;
-    if (size < tuple.count || (size > tuple.count && !(tuple.options & Longer))) return false;
+    if (size != tuple.count && !(tuple.options & (size > tuple.count ? Longer : Shorter))) return false;
     ReadTuple(at.In(), tuple);
     return true;
 }

@@ -73,21 +73,22 @@ struct Color
 
 struct SizedRect
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SizedRect);
     Rect stuRect;
 };
 
 struct SizedColor
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SizedColor);
     Color stuColor;
 };
 static_assert(sizeof(SizedRect) == 20 && sizeof(SizedColor) == 20);
 
 enum TupleOption : uint8_t
 {
-    Clears = 1,  // another value clears the record
-    Longer = 2,  // a longer array will do: its first numbers count
+    Clears = 1,   // another value clears the record
+    Longer = 2,   // a longer array will do: its first numbers count
+    Shorter = 4,  // so will a shorter one, and any other value: what is missing reads as 0
 };
 
 struct AnyTuple
@@ -141,6 +142,21 @@ template <class T>
 bool Convert(Io& at, const Leading<T>& leading)
 {
     return ConvertTuple(at, TupleOf(leading.record, Longer));
+}
+
+// io("Center", Unchecked{r.stuCenter}): read element by element, so that [7] gives (7, 0). An array of them, with its
+// count: ListOf<Unchecked<Point>>(r.nPoints, r.stuPoints).
+template <class T>
+struct Unchecked
+{
+    T& record;
+};
+template <class T>
+Unchecked(T&) -> Unchecked<T>;
+template <class T>
+void Convert(Io& at, const Unchecked<T>& unchecked)
+{
+    ConvertTuple(at, TupleOf(unchecked.record, Longer | Shorter));
 }
 
 // A number of four bytes that travels as [red, green, blue, alpha]. Each byte order has its wrapper.

@@ -3,11 +3,6 @@
 #include "Utils/NameTables.h"
 
 namespace kt {
-namespace {
-
-constexpr const char* kSources[] = {"GPS", "InertialNavigation"};
-
-}  // namespace
 
 int32_t GetJsonDmsCoordinate(const Value& value)
 {
@@ -64,7 +59,7 @@ void Fields(Io& io, GpsInfo& gps)
                      Convert(at, code);
                      if (at.reads && !at.Probing()) code = ConvertAlarmPointTypeToEventCode(uint32_t(code));
                  }));
-    io("SNR", gps.bySNR)("Source", Names{gps.emSource, kSources});
+    io("SNR", gps.bySNR)("Source", gps.emSource);
     io.IfPresent("SignalStrength", gps.nSignalStrength);
     io.IfPresent("HDOP", gps.fHDOP).IfPresent("PDOP", gps.fPDOP).IfPresent("Mileage", gps.nMileage);
 }

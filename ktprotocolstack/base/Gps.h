@@ -21,6 +21,9 @@ int32_t GetJsonDmsCoordinate(const Value& value);  // 0 for less than three numb
 double GetJsonDmsCoordinateDouble(const Value& value);
 void SetJsonDmsCoordinate(Value& value, double degrees);  // seconds are cut to two decimals
 
+inline constexpr const char* kGpsSources[] = {"GPS", "InertialNavigation"};
+using GpsSource = Named<kGpsSources>;
+
 struct GpsInfo
 {
     DateTime stuTime;
@@ -38,7 +41,7 @@ struct GpsInfo
     int32_t nAlarmPoints[128];  // event codes, -1: unknown
     uint8_t byNotRealTime;      // reported later; only told of positions that PositionManager reports
     uint8_t bySNR;
-    int32_t emSource;  // 1: inertial navigation
+    GpsSource emSource;
     uint32_t nSignalStrength;
     float fHDOP;
     float fPDOP;

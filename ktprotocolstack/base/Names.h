@@ -26,28 +26,40 @@ inline constexpr const char* kStorageFailures[] = {"",
                                                    "IOHung",
                                                    "IOSlow",
                                                    "ControllerOrOtherError"};
+using StorageFailure = Named<kStorageFailures>;
 inline constexpr const char* kRaidFailures[] = {"", "RaidFailed", "RaidDegraded"};
+using RaidFailure = Named<kRaidFailures>;
 inline constexpr const char* kDataTypes[] = {"", "RealTime", "History"};  // in any letter case
+using BusSiteDataType = Named<kDataTypes, 0, NoCase>;
 inline constexpr const char* kObjectActions[] = {"",          "Appear", "Move",  "Stay",  "Remove",
                                                  "Disappear", "Split",  "Merge", "Rename"};  // in any letter case
+using ObjectAction = Named<kObjectActions>;
 
-inline constexpr const char* kOpenStrobeStates[] = {"", "Close", "Auto", "Manual"};        // in any letter case
+inline constexpr const char* kOpenStrobeStates[] = {"", "Close", "Auto", "Manual"};  // in any letter case
+using OpenStrobeState = Named<kOpenStrobeStates, 0, NoCase>;
 inline constexpr const char* kSafeBeltStates[] = {"", "WithSafeBelt", "WithoutSafeBelt"};  // in any letter case
-inline constexpr const char* kYesNo[] = {"", "Yes", "No"};                                 // in any letter case
+using SafeBeltState = Named<kSafeBeltStates, 0, NoCase>;
+inline constexpr const char* kYesNo[] = {"", "Yes", "No"};  // in any letter case
+using MissionConfirmYesNo = Named<kYesNo, 0, NoCase>;
 inline constexpr const char* kCallerRoles[] = {"", "Platform", "Leader", "Security"};
+using CallerRole = Named<kCallerRoles>;
 inline constexpr const char* kFaceDbTypes[] = {"",        "HistoryDB", "BlackListDB", "WhiteListDB",
                                                "AlarmDB", "PasserbyDB"};  // in any letter case
+using FaceDbType = Named<kFaceDbTypes, 0, ElseNothing>;
 
 inline constexpr const char* kDetectedObjects[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
                                                    "Plate",      "HumanFace", "Container", "Animal", "TrafficLight",
                                                    "PastePaper", "HumanHead", "Entity",    "Package"};
+using DetectedObject = Named<kDetectedObjects>;
 inline constexpr NamedNumber kHatColors[] = {
     {"Transparent", -1}, {"Unknown", 0}, {"White", 1}, {"Orange", 2}, {"Pink", 3},    {"Black", 4}, {"Red", 5},
     {"Yellow", 6},       {"Gray", 7},    {"Blue", 8},  {"Green", 9},  {"Purple", 10}, {"Brown", 11}};
+using HatColor = Named<kHatColors>;
 inline constexpr const char* kDefenceAreaTypes[] = {"",          "Intime",    "Delay",  "Fullday",      "Follow",
                                                     "Medical",   "Panic",     "Fire",   "FulldaySound", "FulldaySlient",
                                                     "Entrance1", "Entrance2", "Inside", "Outside",      "PeopleDetect",
                                                     "Robbery"};
+using DefenceAreaType = Named<kDefenceAreaTypes>;
 inline constexpr const char* kSiteDevices[] = {"",
                                                "Leakage",
                                                "THController",
@@ -68,39 +80,56 @@ inline constexpr const char* kSiteDevices[] = {"",
                                                "Location",
                                                "Atmosphere",
                                                "SolarPower"};
+using SiteDevice = Named<kSiteDevices>;
 inline constexpr const char* kPictureFaults[] = {
     "Loss",    "Cover",        "Frozen",         "Light",     "Dark",       "SceneChange", "Striation",
     "Noise",   "Unbalance",    "Blur",           "Contrast",  "Motion",     "Filckering",  "Color",
     "UnFocus", "OverExposure", "DramaticChange", "SnowNoise", "NoVideoData"};
+using PictureFault = Named<kPictureFaults, 0, NoCase>;
 inline constexpr const char* kWaterMeasures[] = {"",      "Quality", "PH",   "NTU",   "NH3-N", "TN",
                                                  "SD",    "COD",     "NN",   "DO",    "Chl-a", "TP",
                                                  "CODMn", "SS",      "BOD5", "NO3-N", "TSI",   "BlackSmellyLevel"};
+using WaterMeasure = Named<kWaterMeasures>;
 inline constexpr const char* kWaterSmells[] = {"", "Normal", "Light", "Heavy"};
+using WaterSmell = Named<kWaterSmells>;
 inline constexpr const char* kMobileModes[] = {"",         "CDMA1x",  "EVDO", "TD-SCDMA", "WCDMA",     "EDGE",
                                                "TDD-LTE",  "FDD-LTE", "GPRS", "NR",       "NOSERVICE", "AMPS",
                                                "CDMA2000", "GSM",     "LTE",  "TD-LTE",   "Auto"};
+using MobileMode = Named<kMobileModes>;
 inline constexpr int32_t kBaudRates[] = {300, 600, 1200, 2400, 4800, 9600, 19200, 38400, 57600, 115200};
 inline constexpr const char* kParities[] = {"None", "Odd", "Even", "Mark", "Space"};
+using Parity = Named<kParities, 0, ElseKeep | ElseFirst>;
 inline constexpr const char* kVideoCompressions[] = {"MPEG4", "MS-MPEG4",  "MPEG2", "MPEG1", "H.263",
                                                      "MJPG",  "FCC-MPEG4", "H.264", "H.265", "SVAC"};
+using VideoCompression = Named<kVideoCompressions, -1>;
 inline constexpr const char* kAnalogStates[] = {"normal", "invalid", "upper1", "upper2", "upper3",
                                                 "upper4", "lower1",  "lower2", "lower3", "lower4"};
+using AnalogState = Named<kAnalogStates, -1, NoCase>;
 inline constexpr const char* kHeatResults[] = {"", "Value", "Max", "Min", "Aver", "Std", "Mid", "ISO", "Diff", "Slope"};
+using HeatResult = Named<kHeatResults>;
 inline constexpr const char* kHeatConditions[] = {"", "Below", "Match", "Above"};
+using HeatCondition = Named<kHeatConditions>;
 inline constexpr const char* kTemperatureScales[] = {"", "Centigrade", "Fahrenheit"};
+using TemperatureScale = Named<kTemperatureScales>;
 inline constexpr const char* kNetworkTypes[] = {"",      "Normal", "Fiber",    "Wireless", "TD-SCDMA",
                                                 "WCDMA", "CDMA1x", "CDMA2000", "GSM",      "GPRS",
                                                 "EDGE",  "LTE",    "TD-LTE",   "FDD-LTE",  "EVDO"};
+using NetworkType = Named<kNetworkTypes>;
 inline constexpr const char* kSounds[] = {
     "", "AudioCry", "AudioAlarm", "AudioGunshot", "AudioExplosion", "AudioScream", "AudioCrashingGlass"};
+using Sound = Named<kSounds>;
 inline constexpr const char* kSensorFaults[] = {"",       "Short",   "Break", "Intruded", "Mask",
                                                 "Normal", "Offline", "Alarm", "Fault"};
+using SensorFault = Named<kSensorFaults>;
 inline constexpr const char* kPanelDevices[] = {"",          "KeyBoard", "Defence",   "RemoteControl",   "Magnetomer",
                                                 "AlarmBell", "Switcher", "SmartLock", "WirelessRepeater"};
+using PanelDevice = Named<kPanelDevices>;
 inline constexpr const char* kPanelBuses[] = {"", "M-BUS", "RS-485", "CAN", "NET"};
+using PanelBus = Named<kPanelBuses, 0, NoCase>;
 inline constexpr const char* kWlanEncryptions[] = {
     "Off",           "On",      "WEP-OPEN",    "WEP-SHARED", "WPA-TKIP",     "WPA-PSK-TKIP", "WPA2-TKIP",
     "WPA2-PSK-TKIP", "WPA-AES", "WPA-PSK-AES", "WPA2-AES",   "WPA2-PSK-AES", "AUTO"};
+using WlanEncryption = Named<kWlanEncryptions, 0, ElseSize>;
 inline constexpr const char* kWlanAuthentications[] = {"UnKnown",
                                                        "OPEN",
                                                        "SHARED",
@@ -114,39 +143,65 @@ inline constexpr const char* kWlanAuthentications[] = {"UnKnown",
                                                        "WPA/WPA-PSK",
                                                        "WPA2/WPA2-PSK",
                                                        "WPA/WPA-PSK/WPA2/WPA2-PSK"};
+using WlanAuthentication = Named<kWlanAuthentications, 0, ZeroIsEmpty>;
 inline constexpr const char* kWlanCiphers[] = {"UnKnown", "NONE", "WEP", "TKIP", "AES", "TKIP+AES"};
+using WlanCipher = Named<kWlanCiphers>;
 inline constexpr const char* kCameraProtocols[] = {"",        "Kelto2", "Kelto3",    "Onvif", "General",
                                                    "GB28181", "EHome",  "HIKVISION", "BSCP",  "Private",
                                                    "Rtsp",    "HBGK",   "LUAN"};
+using CameraProtocol = Named<kCameraProtocols>;
 inline constexpr const char* kDoorDirections[] = {"", "Entry", "Exit"};
+using DoorDirection = Named<kDoorDirections>;
 inline constexpr const char* kOpenDoorTriggers[] = {"",    "Keypad", "RemoteControl", "User",   "Local", "Timer",
                                                     "Key", "Remote", "ZEP",           "ZEPPRO", "QUIM"};
+using OpenDoorTrigger = Named<kOpenDoorTriggers>;
 inline constexpr int32_t kCardTypes[] = {0, 1, 2, 3, 4, 5, 6, 7, 8, 19, 255};
 inline constexpr const char* kRealOrAlarm[] = {"", "Real", "Alarm"};
+using RealOrAlarm = Named<kRealOrAlarm>;
 inline constexpr const char* kStreamNames[] = {"", "Main", "Extra1", "Extra2", "Extra3"};
+using MediaFileStreamName = Named<kStreamNames, 0, NoCase>;
 inline constexpr const char* kStreamNamesOrAny[] = {"", "Main", "Extra1", "Extra2", "Extra3", "ExtraX"};
+using StreamNamesOrAny = Named<kStreamNamesOrAny, 0, ElseNothing>;
 inline constexpr const char* kTravelColors[] = {"", "Red", "Green", "Yellow", "Orange"};
+using TravelColor = Named<kTravelColors>;
 inline constexpr const char* kAnimalScenes[] = {"", "AnimalScene", "BirdScene", "PigScene"};
+using AnimalScene = Named<kAnimalScenes>;
 inline constexpr const char* kDoorStates[] = {"", "Open", "Close", "CloseAlways", "OpenAlways"};
+using AccessStatusDoorState = Named<kDoorStates>;
 inline constexpr const char* kEncryptLevels[] = {"", "None", "IFrame256", "IFrameWhole", "IAXFrame"};
+using EncryptLevel = Named<kEncryptLevels>;
 inline constexpr const char* kKeyExchanges[] = {"", "Mikey", "PSK", "PK", "DH"};
+using KeyExchange = Named<kKeyExchanges>;
 inline constexpr const char* kEncryptAlgorithms[] = {"", "AES", "DES", "3DES"};
+using EncryptAlgorithm = Named<kEncryptAlgorithms>;
 inline constexpr const char* kQRCodeStates[] = {"Unknown", "Cleared", "Not Cleared"};
+using QRCodeState = Named<kQRCodeStates>;
 inline constexpr const char* kProfileAlarms[] = {
     "", "PreventRemove", "LowerPower", "Key", "Duress", "BatteryLost", "PSTNBreakLine", "EmergencyHelp", "AlarmIn"};
+using ProfileAlarm = Named<kProfileAlarms>;
 inline constexpr const char* kInterfaceTypes[] = {"", "A", "B", "C"};
+using InterfaceType = Named<kInterfaceTypes>;
 inline constexpr const char* kAlarmSources[] = {"", "Digit", "Analog", "SmartLock"};
+using AlarmSource = Named<kAlarmSources, 0, NoCase>;
 inline constexpr const char* kOrders[] = {"", "Ascent", "Descent"};
+using EventFileOrder = Named<kOrders>;
 inline constexpr const char* kBreakings[] = {"RunRedLight", "WrongLane",   "Retrograde", "U-Trun",
                                              "TrafficJam",  "TrafficIdle", "Overline"};
 inline constexpr const char* kISCSIStates[] = {
     "", "Connected", "Not Connected", "Connect Failed", "Authentication Failed", "Connect Timeout", "NotExist"};
+using ISCSIState = Named<kISCSIStates, 0, NoCase>;
 inline constexpr const char* kFogLevels[] = {"", "No", "Blue", "Yellow", "Orange", "Red"};
+using FogLevel = Named<kFogLevels>;
 inline constexpr const char* kSexes[] = {"", "Male", "Female"};
+using Sex = Named<kSexes>;
 inline constexpr const char* kVehicleSides[] = {"", "Head", "Tail", "VehBodySide"};
+using VehicleSide = Named<kVehicleSides>;
 inline constexpr const char* kVehicleTraits[] = {"", "Country", "Brand", "Type", "VehicleColor", "PlateColor"};
+using VehicleTrait = Named<kVehicleTraits>;
 inline constexpr const char* kUploadSteps[] = {"", "Begin", "Uploading", "End"};
+using UploadStep = Named<kUploadSteps, 0, ElseNothing>;
 inline constexpr const char* kJunctionDirections[] = {"", "Obverse", "Reverse"};
+using JunctionDirection = Named<kJunctionDirections, 0, NoCase>;
 
 int GetStorageFailureType(const std::string& text);
 int GetRaidFailureType(const std::string& text);
@@ -159,5 +214,208 @@ int GetResolutionFormat(const char* name);
 
 // Texts of a log query ("System Log") as up to `maxCount` codes, each once. `count` stays as it was for null.
 void ParseCategoryKeywords(const Value& texts, int* codes, unsigned maxCount, int* count);
+
+inline constexpr const char* kTourStates[] = {"", "start", "stop"};
+using TourState = Named<kTourStates>;
+
+inline constexpr const char* kServerTypes[] = {"", "Apple", "Android", "KELTO_CLOUD"};
+using ServerType = Named<kServerTypes>;
+
+inline constexpr const char* kVehicleDirections[] = {"Unknow", "Head", "Tail"};
+using VehicleDirection = Named<kVehicleDirections>;
+
+inline constexpr const char* kImageTypes[] = {"", "GlobalSence", "Small"};
+using ImageType = Named<kImageTypes>;
+
+inline constexpr const char* kWeighTemperatureUnits[] = {"Centigrade", "Fahrenheit"};
+using WeighTemperatureUnit = Named<kWeighTemperatureUnits, -1>;
+
+inline constexpr const char* kWindowStates[] = {"", "Idle", "Play", "Monitor", "Tour"};
+using WindowState = Named<kWindowStates>;
+
+inline constexpr const char* kVideoStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3", "Auto", "Preview", "None"};
+using VideoStream = Named<kVideoStreams>;
+
+inline constexpr const char* kRadarObjectTypes[] = {"", "Human", "Vehicle"};
+using RadarObjectType = Named<kRadarObjectTypes>;
+
+inline constexpr const char* kICCardDriverTypes[] = {"", "Signin", "Signout"};
+using ICCardDriverType = Named<kICCardDriverTypes>;
+
+inline constexpr const char* kLinkModes[] = {"Auto", "Ad-hoc", "Infrastructure"};
+using LinkMode = Named<kLinkModes, 0, ElseSize>;
+
+inline constexpr const char* kKeyTypes[] = {"Hex", "ASCII"};
+using KeyType = Named<kKeyTypes, 0, ElseSize>;
+
+inline constexpr const char* kAlarmSensorMediaTypes[] = {"", "Coaxial", "433"};
+using AlarmSensorMediaType = Named<kAlarmSensorMediaTypes>;
+
+inline constexpr const char* kParkingSpaceStatusStates[] = {"", "Park", "NoPark"};
+using ParkingSpaceStatusState = Named<kParkingSpaceStatusStates>;
+
+inline constexpr const char* kStatisticsModes[] = {"", "AreaMode", "SpaceMode"};
+using StatisticsMode = Named<kStatisticsModes>;
+
+inline constexpr const char* kBitRateControls[] = {"CBR", "VBR"};
+using BitRateControl = Named<kBitRateControls>;
+
+inline constexpr const char* kDefenceModes[] = {"", "Arming", "Disarming"};
+using DefenceMode = Named<kDefenceModes>;
+
+inline constexpr const char* kRulerColors[] = {"Other", "Blue", "Red"};
+using RulerColor = Named<kRulerColors>;
+
+inline constexpr const char* kNumberStatTypes[] = {"", "EnterOver", "ExitOver", "InsideOver", "PassOver"};
+using NumberStatType = Named<kNumberStatTypes>;
+
+inline constexpr const char* kCrossLineDetectionDirections[] = {"", "LeftToRight", "RightToLeft", "Any"};
+using CrossLineDetectionDirection = Named<kCrossLineDetectionDirections>;
+
+inline constexpr const char* kCrossRegionDetectionDirections[] = {"", "Enter", "Leave", "Appear", "Disappear"};
+using CrossRegionDetectionDirection = Named<kCrossRegionDetectionDirections>;
+
+inline constexpr const char* kRegionActions[] = {"", "Inside", "Cross", "Appear", "Disappear"};
+using RegionAction = Named<kRegionActions>;
+
+inline constexpr const char* kSiteStates[] = {"", "Illegal", "Legal"};
+using SiteState = Named<kSiteStates, 0, NoCase>;
+
+inline constexpr const char* kFaultDoorStates[] = {"", "Open", "Close"};
+using FaultDoorState = Named<kFaultDoorStates>;
+
+inline constexpr const char* kVideoStaticModes[] = {"", "Indoor", "Outdoor"};
+using VideoStaticMode = Named<kVideoStaticModes, 0, NoCase>;
+
+inline constexpr const char* kAppCommands[] = {"", "UpgradeCustom"};
+using AppCommand = Named<kAppCommands>;
+
+inline constexpr const char* kLaneLockStates[] = {"", "LockRise", "LockDown", "LockError"};
+using LaneLockState = Named<kLaneLockStates>;
+
+inline constexpr const char* kConnectStates[] = {"", "Normal", "Exception"};
+using ConnectState = Named<kConnectStates>;
+
+inline constexpr const char* kRecordBackupFailureFileTypes[] = {"Common", "Alarm", "MotionDetect"};
+using RecordBackupFailureFileType = Named<kRecordBackupFailureFileTypes>;
+
+inline constexpr const char* kOfflineLogSyncStatuses[] = {"", "Failed", "Succeeded"};
+using OfflineLogSyncStatus = Named<kOfflineLogSyncStatuses>;
+
+inline constexpr const char* kMoveStates[] = {"", "Enter", "Leave"};
+using MoveState = Named<kMoveStates>;
+
+inline constexpr const char* kRadarAlarmTypes[] = {"", "Alarm", "Warning"};
+using RadarAlarmType = Named<kRadarAlarmTypes>;
+
+inline constexpr const char* kSwitchStates[] = {"Close", "Open"};
+using SwitchState = Named<kSwitchStates, 0, ElseSize>;
+
+inline constexpr const char* kVehiclePeripheralAlarmPeripheralTypes[] = {"", "CAN"};
+using VehiclePeripheralAlarmPeripheralType = Named<kVehiclePeripheralAlarmPeripheralTypes>;
+
+inline constexpr const char* kStartRecogFindAlarmTypes[] = {"", "All", "BlackList", "WhiteList"};
+using StartRecogFindAlarmType = Named<kStartRecogFindAlarmTypes>;
+
+inline constexpr const char* kCarCandidateSexes[] = {"Unknown", "Male", "Female"};
+using CarCandidateSex = Named<kCarCandidateSexes, 0, ElseSize>;
+
+inline constexpr const char* kNodeStates[] = {"", "Online", "Offline"};
+using NodeState = Named<kNodeStates>;
+
+// The marks of recorded files.
+inline constexpr const char* kMediaFileFlags[] = {"Timing",
+                                                  "Manual",
+                                                  "Marked",
+                                                  "Event",
+                                                  "Mosaic",
+                                                  "Cutout",
+                                                  "LeaveWord",
+                                                  "TalkbackLocalSide",
+                                                  "TalkbackRemoteSide",
+                                                  "SynopsisVideo",
+                                                  "OriginalVideo",
+                                                  "PretreatmentedOriginalVideo",
+                                                  "BlackPlate",
+                                                  "OriginalPicture",
+                                                  "Card"};
+using MediaFileFlag = Named<kMediaFileFlags, 0, ElseFirst>;
+
+inline constexpr const char* kStreamKinds[] = {"Main", "Extra1", "Extra2", "Extra3"};
+using StreamKind = Named<kStreamKinds>;
+
+inline constexpr const char* kDoorControlPersonCertificates[] = {"", "IC", "Passport"};
+using DoorControlPersonCertificate = Named<kDoorControlPersonCertificates>;
+
+inline constexpr const char* kSmdTypes[] = {"", "smdTypeHuman", "smdTypeVehicle", "smdTypeHumanAndVehicle"};
+using SmdType = Named<kSmdTypes>;
+
+inline constexpr const char* kWaterColorsFound[] = {"", "Black", "Red", "Green", "Yellow"};
+using WaterColorsFound = Named<kWaterColorsFound>;
+
+inline constexpr const char* kBackupRemoteTaskStreamTypes[] = {"", "Main", "Extra1", "Extra2"};
+using BackupRemoteTaskStreamType = Named<kBackupRemoteTaskStreamTypes>;
+
+inline constexpr const char* kRobotChargingModes[] = {"", "Auto", "Manual"};
+using RobotChargingMode = Named<kRobotChargingModes>;
+
+inline constexpr const char* kStayingObjects[] = {"", "HangingPackage"};
+using StayingObject = Named<kStayingObjects>;
+
+inline constexpr const char* kAttachmentTypes[] = {"picture", "video"};
+using AttachmentType = Named<kAttachmentTypes, 0, NoCase | ElseKeep | ElseNothing>;
+
+inline constexpr const char* kActionTypes[] = {"", "DrasticMotion", "SingleFight", "MultiFight"};
+using ActionType = Named<kActionTypes>;
+
+inline constexpr const char* kNearObjectDetectDetectObjects[] = {"", "Person", "Animal"};
+using NearObjectDetectDetectObject = Named<kNearObjectDetectDetectObjects>;
+
+inline constexpr const char* kNearObjectTypes[] = {"", "MovingForklift", "SiliconPackage", "MovingSiliconPackage",
+                                                   "PouringSiliconPackage"};
+using NearObjectType = Named<kNearObjectTypes>;
+
+inline constexpr const char* kBeltArticles[] = {"", "AnchorRod"};
+using BeltArticle = Named<kBeltArticles>;
+
+inline constexpr const char* kWearTypes[] = {"", "Normal", "MissMain", "MissBackup", "LowHanging"};
+using WearType = Named<kWearTypes>;
+
+inline constexpr const char* kSnapManagerCapsAlgorithms[] = {"", "AES256-OFB", "SM1-OFB", "SM4-OFB"};
+using SnapManagerCapsAlgorithm = Named<kSnapManagerCapsAlgorithms>;
+
+inline constexpr const char* kTankStatuses[] = {"", "Discharging", "Charging", "Idle"};
+using TankStatus = Named<kTankStatuses>;
+
+inline constexpr const char* kAccessoryDetailContactTypes[] = {"NC", "NO"};
+using AccessoryDetailContactType = Named<kAccessoryDetailContactTypes>;
+
+inline constexpr const char* kFocusLimitSelects[] = {"", "Manual", "Auto"};
+using FocusLimitSelect = Named<kFocusLimitSelects>;
+
+inline constexpr const char* kAddOilDataTypes[] = {"", "Realtime", "History"};
+using AddOilDataType = Named<kAddOilDataTypes>;
+
+inline constexpr const char* kTrafficSnapLightStates[] = {"", "Red", "Green", "Yellow"};
+using TrafficSnapLightState = Named<kTrafficSnapLightStates>;
+
+inline constexpr const char* kDayNightTypes[] = {"", "Electron", "Mechanism"};
+using DayNightType = Named<kDayNightTypes>;
+
+inline constexpr const char* kDayNightModes[] = {"",     "Color",      "Brightness", "BlackWhite", "Photoresistor",
+                                                 "Gain", "AlarmInput", "IO"};
+using DayNightMode = Named<kDayNightModes>;
+
+inline constexpr const char* kSiteTypes[] = {"", "Signin", "Signout", "Normal"};
+using SiteType = Named<kSiteTypes>;
+
+inline constexpr const char* kCarCandidateCertificates[] = {"Unknown", "IC", "Passport", "Military"};
+using CarCandidateCertificate = Named<kCarCandidateCertificates, 0, ElseSize>;
+
+inline constexpr const char* kCarCandidateGroupTypes[] = {"", "BlackListDB", "WhiteListDB"};
+using CarCandidateGroupType = Named<kCarCandidateGroupTypes>;
+
+inline constexpr const char* kStorageDeviceSummaryStates[] = {"", "Error", "Initializing", "Success"};
+using StorageDeviceSummaryState = Named<kStorageDeviceSummaryStates>;
 
 }  // namespace kt

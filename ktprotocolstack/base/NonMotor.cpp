@@ -4,38 +4,6 @@
 #include <climits>
 
 namespace kt {
-namespace {
-
-constexpr const char* kCategories[] = {"",
-                                       "Tricycle",
-                                       "Motorcycle",
-                                       "Non-Motor",
-                                       "Bicycle",
-                                       "DualTriWheelMotorcycle",
-                                       "LightMotorcycle",
-                                       "EmbassyMotorcycle",
-                                       "MarginalMotorcycle",
-                                       "AreaoutMotorcycle",
-                                       "ForeignMotorcycle",
-                                       "TrialMotorcycle",
-                                       "CoachMotorcycle",
-                                       "Passerby",
-                                       "VanTricycle",
-                                       "MannedConvertibleTricycle",
-                                       "NoMannedConvertibleTricycle",
-                                       "Electricbike",
-                                       "FourWheelerNonMotor",
-                                       "Scooter"};
-constexpr const char* kNonMotorColors[] = {
-    "",       "White",          "Orange",     "Pink",        "Black",       "Red",      "Yellow",
-    "Gray",   "Blue",           "Green",      "Purple",      "Brown",       "Silver",   "Darkviolet",
-    "Maroon", "Dimgray",        "Whitesmoke", "Darkorange",  "Mistyrose",   "Tomato",   "Olive",
-    "Gold",   "Darkolivegreen", "Chartreuse", "Greenyellow", "Forestgreen", "Seagreen", "Deepskyblue",
-    "Cyan",   "Other"};
-constexpr const char* kPlateColors[] = {"Unknown", "Other", "Blue",  "Yellow",      "White",
-                                        "Black",   "Red",   "Green", "ShadowGreen", "YellowGreen"};
-
-}  // namespace
 
 void GetJsonCategoryCode(const Value& text, int32_t* code)
 {
@@ -51,19 +19,16 @@ void Fields(Io& io, FeatureVector& feature)
 
 void Fields(Io& io, RiderInfo& rider)
 {
-    io("FeatureValid", rider.bFeatureValid)("Sex", Names{rider.emSex, kSexes})("Age", rider.nAge)(
-        "Helmet", rider.nHelmet)("Call", rider.nCall)("Bag", rider.nBag)("CarrierBag", rider.nCarrierBag)(
-        "Umbrella", rider.nUmbrella)("Glasses", rider.nGlasses)("Mask", rider.nMask)(
-        "Emotion", Names{rider.emEmotion, kEmotions})("UpClothes", rider.nUpClothes)("DownClothes", rider.nDownClothes)(
-        "UpperBodyColor", Names{rider.emUpperBodyColor, kNonMotorColors})(
-        "LowerBodyColor", Names{rider.emLowerBodyColor, kNonMotorColors})("FaceImage", rider.stuFaceImage)
+    io("FeatureValid", rider.bFeatureValid)("Sex", rider.emSex)("Age", rider.nAge)("Helmet", rider.nHelmet)(
+        "Call", rider.nCall)("Bag", rider.nBag)("CarrierBag", rider.nCarrierBag)("Umbrella", rider.nUmbrella)(
+        "Glasses", rider.nGlasses)("Mask", rider.nMask)("Emotion", rider.emEmotion)("UpClothes", rider.nUpClothes)(
+        "DownClothes", rider.nDownClothes)("UpperBodyColor", rider.emUpperBodyColor)(
+        "LowerBodyColor", rider.emLowerBodyColor)("FaceImage", rider.stuFaceImage)
         .IfPresent("FaceAttributes", rider.stuFaceAttributes)("HasHat", Range{rider.nHasHat, 0, 2, 0})(
             "Cap", Range{rider.nCap, 0, 3, 0})("HairStyle", Range{rider.nHairStyle, 0, 6, 0})(
-            "FaceFeatureVector", rider.stuFaceFeatureVector)(
-            "FaceFeatureVersion", Names{rider.nFaceFeatureVersion, kCategoryCodes})("HumanFeatureVector",
-                                                                                    rider.stuHumanFeatureVector)(
-            "HumanFeatureVersion", Names{rider.nHumanFeatureVersion, kCategoryCodes})("AgeConf", rider.dwAgeConf)(
-            "UpColorConf", rider.dwUpColorConf)("DownColorConf", rider.dwDownColorConf)(
+            "FaceFeatureVector", rider.stuFaceFeatureVector)("FaceFeatureVersion", rider.nFaceFeatureVersion)(
+            "HumanFeatureVector", rider.stuHumanFeatureVector)("HumanFeatureVersion", rider.nHumanFeatureVersion)(
+            "AgeConf", rider.dwAgeConf)("UpColorConf", rider.dwUpColorConf)("DownColorConf", rider.dwDownColorConf)(
             "UpTypeConf", rider.dwUpTypeConf)("DownTypeConf", rider.dwDownTypeConf)("HatTypeConf", rider.dwHatTypeConf)(
             "HairTypeConf", rider.dwHairTypeConf)("UpperPattern", rider.dwUpperPattern)(
             "UniformStyle", rider.dwUniformStyle)("RainCoat", rider.dwRainCoat)(
@@ -82,15 +47,15 @@ void Fields(Io& io, RiderInfo& rider)
 void Fields(Io& io, PlateInfo& plate)
 {
     io("Text", plate.szText)("BoundingBox", plate.stuBoundingBox)("OriginalBoundingBox", plate.stuOriginalBoundingBox);
-    io("PlateImage", plate.stuPlateImage)("PlateColor", Names{plate.emPlateColor, kPlateColors});
+    io("PlateImage", plate.stuPlateImage)("PlateColor", plate.emPlateColor);
 }
 
 void Fields(Io& io, NonMotorObject& object)
 {
-    io("ObjectID", object.nObjectID)("Category", Names{object.emCategory, kCategories});
+    io("ObjectID", object.nObjectID)("Category", object.emCategory);
     io("BoundingBox", Leading{object.stuBoundingBox})("OriginalBoundingBox", Leading{object.stuOriginalBoundingBox});
     if (io.In()["MainColor"].size() >= 4 || !io.reads || io.Probing()) io("MainColor", object.dwMainColor);
-    io("Color", Names{object.emColor, kNonMotorColors})("Image", object.stuImage)("SceneImage", object.stuSceneImage);
+    io("Color", object.emColor)("Image", object.stuImage)("SceneImage", object.stuSceneImage);
     io("FaceSceneImage", object.stuFaceSceneImage)("NumOfFace", object.nNumOfFace)("Speed", object.fSpeed);
     io("FeatureVector", object.stuFeatureVector)("FeatureVersion", object.szFeatureVersion);
     io.IfPresent("Plate", object.stuPlate)("Center", Leading{object.stuCenter})("CategoryConf", object.dwCategoryConf);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/base/Vehicle.h"
 
 namespace kt {
 
@@ -17,6 +18,7 @@ inline constexpr NamedNumber kCategoryCodes[] = {
     {"1102000000242", 158}, {"1102000000244", 159}, {"1102000000245", 160}, {"1204002004002", 181},
     {"1204002005007", 182}, {"1005001001001", 96},  {"1006001001001", 97},  {"2005001001003", 98},
     {"2006001001003", 99},  {"1003001009002", 39}};
+using CategoryCode = Named<kCategoryCodes>;
 void GetJsonCategoryCode(const Value& text, int32_t* code);
 
 struct FeatureVector
@@ -31,7 +33,7 @@ void Fields(Io& io, FeatureVector& feature);
 struct RiderInfo
 {
     BOOL bFeatureValid;
-    int32_t emSex;
+    Sex emSex;
     int32_t nAge;
     int32_t nHelmet;
     int32_t nCall;
@@ -40,11 +42,11 @@ struct RiderInfo
     int32_t nUmbrella;
     int32_t nGlasses;
     int32_t nMask;
-    int32_t emEmotion;
+    Emotion emEmotion;
     int32_t nUpClothes;
     int32_t nDownClothes;
-    int32_t emUpperBodyColor;
-    int32_t emLowerBodyColor;
+    VehicleColorCode emUpperBodyColor;
+    VehicleColorCode emLowerBodyColor;
     int32_t bFaceImage;
     ImageBlock stuFaceImage;
     uint8_t byReserved[44];
@@ -55,9 +57,9 @@ struct RiderInfo
     int32_t nCap;
     int32_t nHairStyle;
     FeatureVector stuFaceFeatureVector;
-    int32_t nFaceFeatureVersion;
+    CategoryCode nFaceFeatureVersion;
     FeatureVector stuHumanFeatureVector;
-    int32_t nHumanFeatureVersion;
+    CategoryCode nHumanFeatureVersion;
     uint32_t dwAgeConf;
     uint32_t dwUpColorConf;
     uint32_t dwDownColorConf;
@@ -81,6 +83,10 @@ struct RiderInfo
 };
 void Fields(Io& io, RiderInfo& rider);
 
+inline constexpr const char* kNonMotorPlateColors[] = {"Unknown", "Other", "Blue",  "Yellow",      "White",
+                                                       "Black",   "Red",   "Green", "ShadowGreen", "YellowGreen"};
+using NonMotorPlateColor = Named<kNonMotorPlateColors>;
+
 struct PlateInfo
 {
     char szText[128];
@@ -88,18 +94,40 @@ struct PlateInfo
     Rect stuOriginalBoundingBox;
     ImageBlock stuPlateImage;
     uint8_t byReserved[508];
-    int32_t emPlateColor;
+    NonMotorPlateColor emPlateColor;
 };
 void Fields(Io& io, PlateInfo& plate);
+
+inline constexpr const char* kNonMotorObjectCategories[] = {"",
+                                                            "Tricycle",
+                                                            "Motorcycle",
+                                                            "Non-Motor",
+                                                            "Bicycle",
+                                                            "DualTriWheelMotorcycle",
+                                                            "LightMotorcycle",
+                                                            "EmbassyMotorcycle",
+                                                            "MarginalMotorcycle",
+                                                            "AreaoutMotorcycle",
+                                                            "ForeignMotorcycle",
+                                                            "TrialMotorcycle",
+                                                            "CoachMotorcycle",
+                                                            "Passerby",
+                                                            "VanTricycle",
+                                                            "MannedConvertibleTricycle",
+                                                            "NoMannedConvertibleTricycle",
+                                                            "Electricbike",
+                                                            "FourWheelerNonMotor",
+                                                            "Scooter"};
+using NonMotorObjectCategory = Named<kNonMotorObjectCategories>;
 
 struct NonMotorObject
 {
     int32_t nObjectID;
-    int32_t emCategory;
+    NonMotorObjectCategory emCategory;
     LongRect stuBoundingBox;
     LongRect stuOriginalBoundingBox;
     uint32_t dwMainColor[4];
-    int32_t emColor;
+    VehicleColorCode emColor;
     int32_t bImage;
     ImageInfo stuImage;
     uint8_t byReserved[508];

@@ -7,7 +7,6 @@ namespace {
 
 constexpr const char* kTimeTypes[] = {"Absolute", "Relative"};
 constexpr const char* kDirections[] = {"", "LeftToRight", "RightToLeft"};
-constexpr const char* kAnimals[] = {"Unknown", "Pig", "Cat", "Dog", "Bird", "GoldenMonkey", "BlackBeckedCrane", "Rat"};
 
 // [red, green, blue, alpha]; longer lists count as well.
 bool ReadColor(const Value& color, uint32_t* out)
@@ -95,7 +94,7 @@ void Fields(Io& io, GeObject& object)
 {
     io("ObjectID", object.dwObjectID)("Confidence", object.dwConfidence);
     io.At("GEObjectType")("TypeIndex", object.dwTypeIndex)("TypeName", object.szTypeName);
-    io("Action", Names{object.emAction, kObjectActions})("BoundingBox", object.stuBoundingBox);
+    io("Action", object.emAction)("BoundingBox", object.stuBoundingBox);
     io("OriginalBoundingBox", object.stuOriginalBoundingBox)("Center", object.stuCenter);
     io("MainColor", object.byMainColor);
     if (io.reads) object.bMainColor = !io.In()["MainColor"].isNull();
@@ -108,14 +107,14 @@ void Fields(Io& io, GeObject& object)
 
 void Fields(Io& io, AnimalObject& object)
 {
-    io("ObjectID", object.dwObjectID)("Category", Names{object.emCategory, kAnimals});
+    io("ObjectID", object.dwObjectID)("Category", object.emCategory);
     io("BoundingBox", object.stuBoundingBox)("ObjectWeight", object.dwObjectWeight)("ImageData", object.stuImage);
     io("MotionStatus", object.dwMotionStatus)("InoutRegion", object.dwInoutRegion)("ResultType", object.dwResultType);
 }
 
 void Fields(Io& io, TypedObject& object)
 {
-    io("ObjectID", object.dwObjectID)("ObjectType", Names{object.emObjectType, kDetectedObjects});
+    io("ObjectID", object.dwObjectID)("ObjectType", object.emObjectType);
     io("BoundingBox", object.stuBoundingBox)("Center", object.stuCenter);
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Pictures.h"
 #include "ktprotocolstack/base/Time.h"
 
@@ -111,7 +112,7 @@ struct GeObject  // of general events
     uint32_t dwTypeIndex;
     char szTypeName[32];
     uint32_t dwConfidence;
-    int32_t emAction;  // kObjectActions
+    ObjectAction emAction;
     Rect stuBoundingBox;
     Rect stuOriginalBoundingBox;
     ShortPoint stuCenter;
@@ -127,10 +128,14 @@ struct GeObject  // of general events
 };
 void Fields(Io& io, GeObject& object);
 
+inline constexpr const char* kObjectAnimals[] = {"Unknown",          "Pig", "Cat", "Dog", "Bird", "GoldenMonkey",
+                                                 "BlackBeckedCrane", "Rat"};
+using ObjectAnimal = Named<kObjectAnimals>;
+
 struct AnimalObject
 {
     uint32_t dwObjectID;
-    int32_t emCategory;
+    ObjectAnimal emCategory;
     Rect stuBoundingBox;
     uint32_t dwObjectWeight;
     ImageInfo stuImage;
@@ -146,7 +151,7 @@ void Fields(Io& io, AnimalObject& object);
 struct TypedObject
 {
     uint32_t dwObjectID;
-    int32_t emObjectType;
+    DetectedObject emObjectType;
     Rect stuBoundingBox;
     ShortPoint stuCenter;
 };

@@ -125,14 +125,14 @@ void Fields(Io& io, PersonInfoEx& person)
     io("GroupName", person.szGroupName)("HomeAddress", person.szHomeAddress);
     if (io.reads || person.nImageExNum == 0) io("Image", List{person.wImageNum, person.stuImages});
     if (io.reads || person.nImageExNum != 0) io("Image", List{person.nImageExNum, person.stuImagesEx});
-    io.Optional("GlassesType", Names{person.emGlassesType, kGlassesTypes}).Optional("Eye", PlusOne{person.nEye});
+    io.Optional("GlassesType", person.emGlassesType).Optional("Eye", PlusOne{person.nEye});
     io.Optional("Mouth", PlusOne{person.nMouth}).Optional("Mask", PlusOne{person.nMask});
     io.Optional("Beard", PlusOne{person.nBeard}).Optional("FeatureState", person.nFeatureState);
     if (io.reads || person.nAttractive >= 0) io("Attractive", Default{person.nAttractive, -1});
     io("EffectiveTime", person.stuEffectiveTime)("FrozenStatus", person.bFrozenStatus);
     io("CustomPersonInfo", List{person.nCustomPersonInfoNum, person.stuCustomPersonInfo});
     if (io.reads) {
-        io("GroupAttribute", Names{person.emGroupAttribute, kGroupAttributes})("RecordId", person.szRecordId);
+        io("GroupAttribute", person.emGroupAttribute)("RecordId", person.szRecordId);
         io("FeatureErrCode", person.nFeatureErrCode);
         Io frequency = io.At("FrequencyInfo");
         frequency("AlarmType", Range{person.nFrequencyAlarmType, 0, 1, -1})("Times", person.nFrequencyTimes);

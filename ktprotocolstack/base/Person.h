@@ -11,8 +11,11 @@ namespace kt {
 inline constexpr const char* kPersonEmotions[] = {"",          "WearGlasses", "Smile",    "Anger",   "Sadness",
                                                   "Disgust",   "Fear",        "Surprise", "Neutral", "Laugh",
                                                   "NoGlasses", "Happy",       "Confused", "Scream",  "SunGlasses"};
+using PersonEmotion = Named<kPersonEmotions>;
 inline constexpr const char* kGlassesTypes[] = {"", "SunGlasses", "Glasses"};
+using GlassesType = Named<kGlassesTypes>;
 inline constexpr const char* kGroupAttributes[] = {"", "Normal", "BlackList", "WhiteList", "VIP", "Staff", "Leader"};
+using GroupAttribute = Named<kGroupAttributes>;
 
 struct Birthday  // 1990-5-7
 {
@@ -135,7 +138,7 @@ struct PersonInfoEx
     char szGroupName[128];
     int32_t emEmotion;
     char szHomeAddress[128];
-    int32_t emGlassesType;
+    GlassesType emGlassesType;
     uint32_t dwReserved;
     int32_t nEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
     int32_t nMouth;
@@ -149,7 +152,7 @@ struct PersonInfoEx
     int32_t emEmotions[32];
     int32_t nCustomPersonInfoNum;
     CustomPersonInfo stuCustomPersonInfo[4];
-    int32_t emGroupAttribute;
+    GroupAttribute emGroupAttribute;
     DateTime stuEffectiveTime;
     int32_t nFeatureErrCode;
     int32_t nImageExNum;

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/base/Request.h"
 
+#include <strings.h>
+
 #include <cstring>
 #include <new>
 
@@ -9,18 +11,48 @@
 
 namespace kt {
 
+namespace {
+
+Value NumberOf(uint32_t number, bool isSigned)
+{
+    return isSigned ? Value(int32_t(number)) : Value(number);
+}
+
+bool IsRefusal(const Value& answer)
+{
+    const Value& result = answer["result"];
+    return !result.asBool() && (result.isBool() || answer["error"].type() == objectValue);
+}
+
+}  // namespace
+
+int IPDU::Deserialize(const char* buf, int len)
+{
+    int status = 0;
+    if (WithinAllowance([&] { status = OnPacket(buf, len); })) return status;
+    resultState = 0;
+    errorCode = noMemoryStatus < 0 ? noMemoryStatus : QX_ERROR_MEMORY;
+    return noMemoryStatus;
+}
+
 char* IPDU::NewText(Value& root, const char* method, const RequestInfo& info, unsigned envelope, int* outLen)
 {
     root["method"] = method;
-    root["session"] = info.session;
-    root["id"] = info.id;
-    if (envelope & ObjectAlways || (info.object != 0 && !(envelope & ObjectNever))) root["object"] = info.object;
+    root["session"] = NumberOf(info.session, envelope & SignedIds);
+    root["id"] = NumberOf(info.id, envelope & SignedIds);
+    if (envelope & ObjectAlways || (info.object != 0 && !(envelope & ObjectNever)))
+        root["object"] = NumberOf(info.object, envelope & SignedIds);
     if (!(envelope & ParamsOptional)) root["params"];  // null when there are none
     const std::string text = root.toCompactString();
     *outLen = int(text.size());
     char* copy = new (std::nothrow) char[text.size() + 1];
     if (copy) std::memcpy(copy, text.c_str(), text.size() + 1);
     return copy;
+}
+
+IREQ::IREQ(const char* method, unsigned options) : m_method(method ? method : ""), m_options(options)
+{
+    if (options & MemoryError) noMemoryStatus = QX_ERROR_MEMORY;
 }
 
 IREQ::~IREQ() = default;
@@ -33,13 +65,17 @@ void IREQ::SetTarget(const char* target)
 char* IREQ::Serialize(int* outLen)
 {
     *outLen = 0;
-    Value root;
-    if (!PackParams(root)) return nullptr;
-    if (!m_target.empty()) root["target"] = m_target;
-    return NewText(root, m_method.c_str(), m_info, m_envelope, outLen);
+    char* text = nullptr;
+    WithinAllowance([&] {
+        Value root;
+        if (!PackParams(root)) return;
+        if (!m_target.empty()) root["target"] = m_target;
+        text = NewText(root, m_method.c_str(), m_info, m_options, outLen);
+    });
+    return text;
 }
 
-int IREQ::Deserialize(const char* buf, int len)
+int IREQ::OnPacket(const char* buf, int len)
 {
     resultState = 0;
     errorCode = QX_ERROR_ANSWER;
@@ -48,11 +84,10 @@ int IREQ::Deserialize(const char* buf, int len)
     if (!ReadPacket(buf, len, root)) return QX_ERROR_ANSWER;
     const Value& answer = root;
     const Value& result = answer["result"];
-    if (result.isInt() || result.isUInt()) m_info.object = result.asUInt();
+    if (HasOption(NumberIsObject) && (result.isInt() || result.isUInt())) m_info.object = result.asUInt();
     resultState = result.asBool();
     errorCode = ParseResult(answer) ? 0 : QX_ERROR_ANSWER;
-    const bool refused = result.isNull() ? answer["error"].type() == objectValue : result.isBool() && !result.asBool();
-    if (refused) errorCode = ParseAnswerError(answer);
+    if (IsRefusal(answer)) errorCode = HasOption(PlainRefusal) ? QX_ERROR_ANSWER : ParseAnswerError(answer);
     return errorCode;
 }
 
@@ -67,8 +102,8 @@ bool IREQ::ParseResult(const Value&)
 }
 
 RecordRequest::RecordRequest(const char* method, const RecordKind& in, const RecordKind& out, Answer rule,
-                             unsigned envelope)
-    : IREQ(method, envelope),
+                             unsigned options)
+    : IREQ(method, options),
       m_inRecord(in),
       m_outRecord(out),
       m_rule(rule != Answer::Default    ? rule
@@ -87,20 +122,113 @@ bool RecordRequest::PackParams(Value& root)
 bool RecordRequest::ParseResult(const Value& answer)
 {
     const Value& result = answer["result"];
-    if (m_rule == Answer::Result && !m_outRecord.HasMembers() && strstr(GetMethod(), ".factory.")) {
-        SetRequestInfo({GetSession(), GetId(), result.asUInt()});  // what it has opened; true is number 1
+    if (m_rule == Answer::Instance) {
+        SetRequestInfo({GetSession(), GetId(), result.asUInt()});  // true is number 1
         return GetObject() != 0;
     }
-    const bool wantsResult = m_rule == Answer::Result || m_rule == Answer::Params;
-    if (wantsResult && !result.asBool()) return false;
-    if (m_rule == Answer::Boolean && !result.isBool()) return false;
-    if (m_rule == Answer::Params && answer["params"].isNull()) return false;
-    return m_outRecord.Read(answer);
+    const bool reads = m_rule == Answer::Result    ? result.asBool()
+                       : m_rule == Answer::Params  ? result.asBool() && !answer["params"].isNull()
+                       : m_rule == Answer::Boolean ? result.isBool()
+                                                   : true;
+    if (reads && ReadOut(answer["params"])) return m_rule != Answer::Details || result.asBool();
+    if (HasOption(ClearsOut)) m_outRecord.Clear();
+    return false;
 }
 
-void Fields(Io& io, DetachParam& param)
+bool RecordRequest::ReadOut(const Value& source) const
 {
-    io("SID", param.SID).IfSet("proc", param.proc);
+    using Start = HeldRecord::Start;
+    return m_outRecord.Read(source, HasOption(KeepsOut) ? Start::AsItStands : Start::Fresh, HasOption(ReadsBad));
+}
+
+AttachRequest::AttachRequest(const char* method, const RecordKind& in, const RecordKind& out, const AttachWays& ways)
+    : RecordRequest(method, in, out, Answer::Any, ways.options), m_ways(ways)
+{
+}
+
+uint32_t AttachRequest::GetProc() const
+{
+    switch (m_ways.proc) {
+        case Proc::Id:
+            return GetId();
+        case Proc::IdXorSession:
+            return GetId() ^ GetSession();
+        case Proc::Session:
+            return GetSession();
+        case Proc::Object:
+            return GetObject();
+        default:
+            return 0;
+    }
+}
+
+int AttachRequest::GetResultState()
+{
+    if (HasOption(StartsUnknown) && !m_begun) return -1;
+    return HasOption(NotifyFlag) ? m_notified : m_notified ? 2 : resultState;
+}
+
+bool AttachRequest::PackParams(Value& root)
+{
+    if (!RecordRequest::PackParams(root)) return false;
+    if (m_ways.proc != Proc::None) root["params"]["proc"] = NumberOf(GetProc(), HasOption(SignedProc));
+    return true;
+}
+
+int AttachRequest::OnPacket(const char* buf, int len)
+{
+    m_begun = true;
+    m_notified = false;
+    const int status = IREQ::OnPacket(buf, len);
+    if (status != 0) m_notified = false;  // a derived class may have found more to refuse
+    return status;
+}
+
+bool AttachRequest::IsAnswer(const Value& packet) const
+{
+    if (!m_ways.subscribes) return !*m_ways.notification && !packet["result"].isNull();
+    if (!packet["result"].isNull() || IsRefusal(packet)) return true;
+    if (!m_outRecord.HasMembers() && !*m_ways.notification) return true;
+    return HasOption(AnyAnswer) && packet["method"].isNull();
+}
+
+uint32_t AttachRequest::SidOf(const Value& packet) const
+{
+    const Value& sid = packet["params"]["SID"];
+    return HasOption(SignedSid) ? uint32_t(sid.asInt()) : sid.asUInt();
+}
+
+bool AttachRequest::TakeAnswer(const Value& answer)
+{
+    const bool agreed = HasOption(AnyAnswer) ? !IsRefusal(answer) : answer["result"].asBool();
+    if (const uint32_t sid = SidOf(answer); sid != 0 && (agreed || HasOption(SidOfRefusal))) {
+        m_sid = sid;
+        m_answered = true;
+    }
+    return agreed && !(HasOption(NeedsSid) && answer["params"]["SID"].isNull());
+}
+
+bool AttachRequest::ParseResult(const Value& packet)
+{
+    if (IsAnswer(packet)) return m_ways.subscribes ? TakeAnswer(packet) : HasOption(IgnoresOthers);
+    if (const char* const wanted = m_ways.notification; *wanted) {
+        const std::string method = packet["method"].asString();
+        if (HasOption(NoCaseMethod) ? strcasecmp(method.c_str(), wanted) != 0 : method != wanted)
+            return HasOption(IgnoresOthers);
+    }
+    const Value& params = packet["params"];
+    const uint32_t sid = SidOf(packet);
+    if (HasOption(ComparesSid) && m_answered && sid != 0 && sid != m_sid) return false;
+    if (HasOption(NeedsParams) && params.isNull()) return false;
+    if (*m_ways.needs && params[m_ways.needs].isNull()) return false;
+    if (IsRefusal(packet) || !ReadNotice(params)) return false;
+    if (HasOption(TakesSid) && sid != 0) m_sid = sid;
+    return m_notified = true;
+}
+
+bool AttachRequest::ReadNotice(const Value& params)
+{
+    return ReadOut(*m_ways.from ? params[m_ways.from] : params);
 }
 
 }  // namespace kt

@@ -1,15 +1,15 @@
-// The catalogue's requests. A class is its method, its two records and its rule for an answer:
+// The catalogue's requests. A class is its method, its two records, its rule for an answer and its options:
 //
 //     using CReqSetArm = Request<"AlarmRegion.setArmMode", ArmParam, ArmResult>;
-//     using CReqSetBypass = Request<"AlarmRegion.setBypassMode", BypassParam, None, Answer::Result>;
+//     using CReqSetBypass = Request<"AlarmRegion.setBypassMode", BypassParam, None, Answer::Result, ObjectAlways>;
 //     using CReqGetAreas = Request<"AlarmRegion.getAreas", None, Member<"areas", int32_t>>;  // out.value
 //     using CReqArmInstance = Instance<"AlarmRegion.factory.instance">;
-//     using CReqArmAttach = Attach<"AlarmRegion.attach", "client.notifyArm", ArmResult, "Config">;
+//     using CReqArmAttach = Attach<"AlarmRegion.attach", "client.notifyArm", ArmResult, None, From<"Config">>;
 //     using CReqArmDetach = Detach<"AlarmRegion.detach">;
 //
-// A list that returns false refuses: nothing is sent, or the answer is a bad one.
-//
 // Fill `in`, stamp with SetRequestInfo, send the text of Serialize, give the answer to Deserialize, read `out`.
+// A packet is read whole or not at all, into a fresh record: `out` tells what the last good packet said, and nothing of
+// an earlier one. A list that returns false refuses: nothing is sent, or the packet is a bad one.
 // Derive where a service does something of its own.
 #pragma once
 
@@ -32,37 +32,36 @@ using namespace Qorlix::Json;
 using namespace Qorlix::Utils;
 using Qorlix::Json::BOOL;  // not that of the C header
 
-// Named readers and writers of records that travel within other texts:
-//     inline constexpr auto ParseImageInfo = &ParseRecord<ImageInfo>;
-//     inline constexpr auto PackFeatureIdList = &PackRecord<FeatureIdList>;
-// False without a record, or when its list refuses.
-template <class T>
-bool RunList(Io io, T* record)
+// Where a service differs from most.
+enum RequestOption : unsigned
 {
-    if (!record) return false;
-    if constexpr (std::is_void_v<decltype(Convert(io, *record))>)
-        return Convert(io, *record), true;
-    else
-        return Convert(io, *record);
-}
-template <class T>
-bool ParseRecord(const Value& value, T* record)
-{
-    return RunList(Io::Reader(value), record);
-}
-template <class T>
-bool PackRecord(const T* record, Value& value)
-{
-    return RunList(Io::Writer(value), const_cast<T*>(record));  // a list that writes changes nothing
-}
-
-// Where a service wants another envelope than the usual: {"id", "method", "params", "session"}, with "object" when
-// there is one.
-enum EnvelopeOption : unsigned
-{
+    // The usual envelope is {"id", "method", "params", "session"}, with "object" when there is one.
     ObjectAlways = 1,  // also when it is 0
     ObjectNever = 2,
     ParamsOptional = 4,  // no "params" rather than null
+    SignedIds = 8,       // "session", "id" and "object" travel signed
+
+    NumberIsObject = 1 << 4,  // a number in "result" is the object from then on, also without Answer::Instance
+    PlainRefusal = 1 << 5,    // a refusal gives QX_ERROR_ANSWER, whatever the device says why
+    MemoryError = 1 << 6,     // a packet for which there is no memory gives QX_ERROR_MEMORY, not QX_ERROR_ANSWER
+    KeepsOut = 1 << 7,        // a packet is read over the last one: what the list does not touch stays
+    ClearsOut = 1 << 8,       // a refusal or a bad answer empties `out`
+    ReadsBad = 1 << 9,        // `out` gets what the list has read although it refuses
+
+    // Subscriptions.
+    AnyAnswer = 1 << 10,     // the answer is accepted whatever "result" says, or without one
+    NeedsSid = 1 << 11,      // an answer without "SID" is a bad one
+    SidOfRefusal = 1 << 12,  // the "SID" of a refusal is kept too
+    SignedSid = 1 << 13,
+    SignedProc = 1 << 14,
+    ComparesSid = 1 << 15,    // once an answer has given a "SID", a notification that names another is refused
+    TakesSid = 1 << 16,       // the "SID" of a notification becomes the subscription's
+    NeedsParams = 1 << 17,    // a notification without "params" is refused
+    NoCaseMethod = 1 << 18,   // letter case does not count in a notification's "method"
+    IgnoresOthers = 1 << 19,  // a packet of another "method" is no error; nothing is read
+    NotifyFlag = 1 << 20,     // GetResultState is 0 after the answer and 1 after a notification
+    StartsUnknown = 1 << 21,  // ... and -1 before any packet
+    ProcAlways = 1 << 22,     // a detach sends "proc" also when it is 0
 };
 
 class IPDU
@@ -75,8 +74,8 @@ public:
 
     // The request's text and its length, freed with delete[]; null when the parameters are refused.
     virtual char* Serialize(int* outLen) = 0;
-    // One received packet: 0 or an error code.
-    virtual int Deserialize(const char* buf, int len) = 0;
+    // One received packet: 0 or an error code. All that is made from it draws from one allowance of memory.
+    int Deserialize(const char* buf, int len);
 
     virtual int GetResultState() { return resultState; }
     virtual int GetErrorCode() { return errorCode; }
@@ -84,19 +83,22 @@ public:
     uint32_t requestType = 0;  // which of its methods a class sends, where it serves several
 
 protected:
+    virtual int OnPacket(const char* buf, int len) = 0;  // the work of Deserialize
+
     // Completes `root`, which holds the parameters, and gives the text for Serialize.
     static char* NewText(Value& root, const char* method, const RequestInfo& info, unsigned envelope, int* outLen);
 
     uint32_t requestId = 0;
-    int32_t resultState = 0;  // 1: the answer said yes; 2: the last packet was a notification
-    int32_t errorCode = 0;    // of the last packet
+    int32_t resultState = 0;                   // 1: the answer said yes; 2: the last packet was a notification
+    int32_t errorCode = 0;                     // of the last packet
+    int32_t noMemoryStatus = QX_ERROR_ANSWER;  // what Deserialize gives without memory
 };
 
 class IREQ : public IPDU
 {
 public:
     ~IREQ() override;
-    explicit IREQ(const char* method, unsigned envelope = 0) : m_method(method ? method : ""), m_envelope(envelope) {}
+    explicit IREQ(const char* method, unsigned options = NumberIsObject);
 
     void SetRequestInfo(const RequestInfo& info) { m_info = info; }
     void SetRequestInfo(const RequestInfo* info) { m_info = *info; }
@@ -107,28 +109,32 @@ public:
     unsigned GetObject() const { return m_info.object; }  // also the instance that an answer opened
 
     char* Serialize(int* outLen) override;
-    int Deserialize(const char* buf, int len) override;
 
 protected:
+    int OnPacket(const char* buf, int len) override;
     virtual bool PackParams(Value& root);
     // Called for refusals too; false makes the answer a bad one.
     virtual bool ParseResult(const Value& answer);
+    bool HasOption(unsigned option) const { return m_options & option; }
 
 private:
     RequestInfo m_info{};
     std::string m_method;
     std::string m_target;
-    unsigned m_envelope;
+    unsigned m_options;
 };
 
+// By every rule an answer is a refusal when its "result" is false, or when it has an "error" and no true "result".
 enum class Answer
 {
-    Default,  // Result with an output record, Any without
-    Any,      // whatever comes is accepted
-    Result,   // "result" must be true; then "params" is read
-    Params,   // "params" must be there as well
-    Always,   // "params" is read whatever "result" says
-    Boolean,  // the same, but "result" must be true or false
+    Default,   // Result with an output record, Any without
+    Any,       // whatever else comes is accepted
+    Result,    // "result" must be true; then "params" is read
+    Params,    // "params" must be there as well
+    Always,    // "params" is read whatever "result" says
+    Details,   // the same, but "result" must be true
+    Boolean,   // "result" must be true or false; then "params" is read
+    Instance,  // "result" is the id of the opened instance, which GetObject then gives
 };
 
 // A request to one of the device's own servers says which one, beside its parameters:
@@ -147,10 +153,12 @@ protected:
 class RecordRequest : public IREQ
 {
 protected:
-    RecordRequest(const char* method, const RecordKind& in, const RecordKind& out, Answer rule, unsigned envelope);
+    RecordRequest(const char* method, const RecordKind& in, const RecordKind& out, Answer rule, unsigned options);
     ~RecordRequest() override;
     bool PackParams(Value& root) override;
     bool ParseResult(const Value& answer) override;
+
+    bool ReadOut(const Value& source) const;
 
     const HeldRecord m_inRecord, m_outRecord;
 
@@ -158,20 +166,19 @@ private:
     const Answer m_rule;
 };
 
-template <Literal method, class In = None, class Out = None, Answer rule = Answer::Default, unsigned envelope = 0>
+template <Literal method, class In = None, class Out = None, Answer rule = Answer::Default, unsigned options = 0>
 class Request : public RecordRequest
 {
 public:
-    Request() : RecordRequest(method.text, kRecordKind<In>, kRecordKind<Out>, rule, envelope) {}
+    Request() : RecordRequest(method.text, kRecordKind<In>, kRecordKind<Out>, rule, options) {}
     static const char* GetMethodName() { return method.text; }
 
     In& in = m_inRecord.As<In>();
     Out& out = m_outRecord.As<Out>();
 };
 
-// "result" is the id of the opened instance; GetObject gives it.
-template <Literal method, class In = None>
-using Instance = Request<method, In, None, Answer::Result>;
+template <Literal method, class In = None, unsigned options = 0>
+using Instance = Request<method, In, None, Answer::Instance, options>;
 
 // The number by which a subscription's notifications find it, sent as "proc".
 enum class Proc
@@ -183,59 +190,110 @@ enum class Proc
     None,
 };
 
-// A subscription: its answer gives the SID, and each notification that the session hands to Deserialize afterwards
-// fills `out` from "params" or from one member of it.
-template <Literal method, Literal notification, class Notice, Literal member = "", class In = None,
-          Proc proc = Proc::Id>
-class Attach : public Request<method, In, Notice>
+// The member of a notification's "params" that fills `out`, and one without which the notification is refused.
+template <Literal key>
+struct FromMember
+{
+};
+template <Literal key>
+inline constexpr FromMember<key> From{};
+template <Literal key>
+struct NeededMember
+{
+};
+template <Literal key>
+inline constexpr NeededMember<key> Needs{};
+
+struct AttachWays
+{
+    constexpr void Add(unsigned more) { options |= more; }
+    constexpr void Add(Proc which) { proc = which; }
+    template <Literal key>
+    constexpr void Add(FromMember<key>)
+    {
+        from = key.text;
+    }
+    template <Literal key>
+    constexpr void Add(NeededMember<key>)
+    {
+        needs = key.text;
+    }
+
+    const char* notification;
+    bool subscribes;
+    unsigned options = 0;
+    Proc proc = Proc::Id;
+    const char *from = "", *needs = "";
+};
+
+class AttachRequest : public RecordRequest
 {
 public:
-    uint32_t GetSID() const { return m_sid; }
-    bool IsNotified() const { return m_notified; }  // whether the last packet was a notification
+    bool IsNotified() const { return m_notified; }  // whether the last packet was a notification, and a good one
+    uint32_t GetProc() const;
+    int GetResultState() override;
 
 protected:
-    bool PackParams(Value& root) override
-    {
-        if (!Request<method, In, Notice>::PackParams(root)) return false;
-        const uint32_t id = this->GetId(), session = this->GetSession();
-        if constexpr (proc != Proc::None) {
-            root["params"]["proc"] = proc == Proc::Id             ? id
-                                     : proc == Proc::IdXorSession ? id ^ session
-                                     : proc == Proc::Session      ? session
-                                                                  : this->GetObject();
-        }
-        return true;
-    }
-    bool ParseResult(const Value& packet) override
-    {
-        m_notified = packet["result"].isNull();
-        if (m_notified) this->resultState = 2;
-        const Value& params = packet["params"];
-        const uint32_t sid = params["SID"].asUInt();
-        if (!m_notified) {
-            if (sid != 0) m_sid = sid;  // a refusal ends no earlier subscription
-            return packet["result"].asBool();
-        }
-        if (packet["method"].asString() != notification.text) return false;
-        if (m_sid == 0) m_sid = sid;
-        if (sid != 0 && sid != m_sid) return false;  // another subscription's
-        Read(member.text[0] ? params[member.text] : params, this->out);
-        return true;
-    }
+    AttachRequest(const char* method, const RecordKind& in, const RecordKind& out, const AttachWays& ways);
+    int OnPacket(const char* buf, int len) override;
+    bool PackParams(Value& root) override;
+    bool ParseResult(const Value& packet) override;
+    // Of a notification that has passed all other tests. False refuses it.
+    virtual bool ReadNotice(const Value& params);
+
+    uint32_t m_sid = 0;
 
 private:
-    uint32_t m_sid = 0;
+    bool IsAnswer(const Value& packet) const;
+    bool TakeAnswer(const Value& answer);
+    uint32_t SidOf(const Value& packet) const;
+
+    const AttachWays m_ways;
+    bool m_answered = false;  // with a SID
     bool m_notified = false;
+    bool m_begun = false;
 };
 
-struct DetachParam
+// A subscription: its answer gives the SID, and each notification that is handed to Deserialize afterwards fills `out`
+// from its "params". With "" for the notification's name any will do; with None for its record another class reads
+// them. The ways, in any order: a Proc, From<"key">, Needs<"key">, and options.
+template <Literal method, Literal notification = "", class Notice = None, class In = None, auto... ways>
+class Attach : public AttachRequest
 {
-    uint32_t SID;
-    uint32_t proc;
-};
-void Fields(Io& io, DetachParam& param);
+    static constexpr AttachWays kWays = [] {
+        AttachWays all{notification.text, method.text[0] != 0};
+        (all.Add(ways), ...);
+        return all;
+    }();
 
-template <Literal method>
-using Detach = Request<method, DetachParam>;
+public:
+    Attach() : AttachRequest(GetMethodName(), kRecordKind<In>, kRecordKind<Notice>, kWays) {}
+    static const char* GetMethodName() { return kWays.subscribes ? method.text : notification.text; }
+    std::conditional_t<bool(kWays.options& SignedSid), int32_t, uint32_t> GetSID() const { return m_sid; }
+
+    In& in = m_inRecord.As<In>();
+    Notice& out = m_outRecord.As<Notice>();
+};
+
+// The other class: it sends nothing, and only reads notifications.
+template <Literal notification, class Notice, auto... ways>
+using Notification = Attach<"", notification, Notice, None, Proc::None, ways...>;
+
+template <unsigned options>
+struct DetachParamWith
+{
+    std::conditional_t<bool(options& SignedSid), int32_t, uint32_t> SID;
+    std::conditional_t<bool(options& SignedProc), int32_t, uint32_t> proc;
+};
+template <unsigned options>
+void Fields(Io& io, DetachParamWith<options>& param)
+{
+    io("SID", param.SID);
+    if (options & ProcAlways || io.reads || param.proc != 0) io("proc", param.proc);
+}
+using DetachParam = DetachParamWith<0>;
+
+template <Literal method, Answer rule = Answer::Default, unsigned options = 0>
+using Detach = Request<method, DetachParamWith<options&(SignedSid | SignedProc | ProcAlways)>, None, rule, options>;
 
 }  // namespace kt

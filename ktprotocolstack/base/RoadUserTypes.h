@@ -2,6 +2,8 @@
 
 #include <iterator>
 
+#include "ktprotocolstack/base/Request.h"
+
 namespace kt {
 
 // What radars, traffic counts and analyses of roads tell apart; vehicle records have the shorter kVehicleCategories.
@@ -62,6 +64,7 @@ inline constexpr const char* kRoadUserTypes[] = {"",
                                                  "Forklift",
                                                  "Electricbike",
                                                  "Non-Motor"};
+using RoadUserType = Named<kRoadUserTypes>;
 static_assert(std::size(kRoadUserTypes) == 57);
 
 inline constexpr const char* kSpecialVehicles[] = {"",
@@ -86,15 +89,23 @@ inline constexpr const char* kSpecialVehicles[] = {"",
                                                    "PumpTruck",
                                                    "Poultry",
                                                    "Tractor"};
+using SpecialVehicle = Named<kSpecialVehicles>;
 inline constexpr const char* kSunShades[] = {"Unknow", "WithSunShade", "WithoutSunShade"};
+using SunShade = Named<kSunShades>;
 inline constexpr const char* kSeatBelts[] = {"Unknow", "WithSafeBelt", "WithoutSafeBelt"};
+using SeatBelt = Named<kSeatBelts>;
 inline constexpr const char* kControlledVehicles[] = {
     "Other",          "OverdueNoCheck",      "BrigandageCar", "Breaking", "CausetroubleEscape",
     "OverdueParking", "CounterfeitPlateCar", "FakePlateCar",  "FocalCar", "GuaranteeCar",
     "FollowCar"};
+using ControlledVehicle = Named<kControlledVehicles>;
 inline constexpr const char* kRoadRanks[] = {"", "Rapid", "Trunk", "SubTrunk", "Branch"};
+using RoadRank = Named<kRoadRanks>;
 inline constexpr const char* kTurns[] = {"", "TurnLeft", "TurnRight", "Straight", "U-Turn"};
+using FlowStateTurn = Named<kTurns, 0, NoCase>;
 inline constexpr const char* kApproaches[] = {"", "Approach", "Leave"};
+using Approach = Named<kApproaches>;
 inline constexpr const char* kJams[] = {"", "Clear", "Jammed", "Slowed"};
+using Jam = Named<kJams>;
 
 }  // namespace kt

@@ -90,6 +90,7 @@ inline constexpr const char* kSceneClasses[] = {"",
                                                 "FishMonitor",
                                                 "ShopTruckDetect",
                                                 "GenealAttitude"};
+using SceneClass = Named<kSceneClasses>;
 inline constexpr const char* kSceneClassesEx[] = {"",
                                                   "Normal",
                                                   "Traffic",
@@ -180,6 +181,7 @@ inline constexpr const char* kSceneClassesEx[] = {"",
                                                   "ShopTruckDetect",
                                                   "GenealAttitude",
                                                   "TrafficMaintenance"};
+using SceneClassesEx = Named<kSceneClassesEx>;
 static_assert(std::size(kSceneClasses) == 84 && std::size(kSceneClassesEx) == 90);
 
 inline constexpr const char* kXRayObjectTypes[] = {"Unknow",
@@ -249,6 +251,7 @@ inline constexpr const char* kXRayObjectTypes[] = {"Unknow",
                                                    "ContainerCan",
                                                    "AirBottle",
                                                    "SquareKnife"};
+using FileFindXRayObjectType = Named<kXRayObjectTypes>;
 
 void GetJsonSceneClass(const Value& name, int32_t* out);  // null leaves `out` as it was
 int32_t ConvertStringToXRayObjectType(const Value& name);

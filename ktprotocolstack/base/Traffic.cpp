@@ -6,13 +6,11 @@
 namespace kt {
 namespace {
 
-constexpr const char* kTemperatureUnits[] = {"Centigrade", "Fahrenheit"};
-
 void TemperatureFields(Io& io, WeighInfo& weigh)
 {
     io("LeftTemperature", weigh.fLeftTemperature)("RightTemperature", weigh.fRightTemperature);
     io("HeadTemperature", weigh.fHeadTemperature);
-    io("TemperatureUnit", Names{weigh.emTemperatureUnit, kTemperatureUnits, -1});
+    io("TemperatureUnit", weigh.emTemperatureUnit);
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 // What gates, scales and checkpoints measure of vehicles and their passengers.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt {
@@ -61,7 +62,7 @@ struct WeighInfo
     float fLeftTemperature;
     float fRightTemperature;
     float fHeadTemperature;
-    int32_t emTemperatureUnit;  // 0: Centigrade, 1: Fahrenheit, -1: another
+    WeighTemperatureUnit emTemperatureUnit;
     uint32_t dwReserved;
     uint32_t dwRadarTriggerLineNo;
 };

@@ -43,8 +43,7 @@ void Fields(Io& io, VehicleTypeFlow& r)
 void Fields(Io& io, TrafficFlowInfoEx& flow)
 {
     Fields(io, flow.stuFlow);
-    io.IfPresent("BackOfQueue", flow.dbBackOfQueue)("Rank", Names{flow.emRank, kRoadRanks})
-        .IfPresent("State", flow.nState);
+    io.IfPresent("BackOfQueue", flow.dbBackOfQueue)("Rank", flow.emRank).IfPresent("State", flow.nState);
 }
 
 }  // namespace kt

@@ -1,6 +1,7 @@
 // What a traffic device counted on one lane during a period.
 #pragma once
 
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt {
@@ -62,7 +63,7 @@ struct TrafficFlowInfoEx
 {
     TrafficFlowInfo stuFlow;
     double dbBackOfQueue;
-    int32_t emRank;
+    RoadRank emRank;
     int32_t nState;
 };
 void Fields(Io& io, TrafficFlowInfoEx& flow);

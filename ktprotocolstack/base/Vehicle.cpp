@@ -6,12 +6,7 @@
 namespace kt {
 namespace {
 
-constexpr NamedNumber kVehicleSizes[] = {
-    {"Light-duty", 1}, {"Medium", 2}, {"Oversize", 4}, {"Minisize", 8}, {"Largesize", 16}};
-constexpr const char* kCarTypes[] = {"", "TrustCar", "SuspiciousCar", "NormalCar"};
 constexpr const char* kLaneTypes[] = {"Unknown", "Normal", "NonMotor", "Light-duty", "Bus", "Emergency", "Dangerous"};
-constexpr const char* kLightTypes[] = {"", "Head", "Round"};
-constexpr const char* kPlateAttributes[] = {"Unknown", "Normal", "NoPlate", "PartialOcclusion", "FullOcclusion"};
 
 template <size_t N>
 void ConvertName(const Value& text, int* out, const char* const (&names)[N])
@@ -59,7 +54,7 @@ void Fields(Io& io, TrafficCarInfo& car)
     io("ViolationCode", car.szViolationCode)("ViolationDesc", car.szViolationDesc);
     io("LowerSpeedLimit", car.nLowerSpeedLimit)("UpperSpeedLimit", car.nUpperSpeedLimit);
     io("OverSpeedMargin", car.nOverSpeedMargin)("UnderSpeedMargin", car.nUnderSpeedMargin)("Lane", car.nLane);
-    io("VehicleSize", Names{car.nVehicleSize, kVehicleSizes, -1})("VehicleLength", car.fVehicleLength);
+    io("VehicleSize", car.nVehicleSize)("VehicleLength", car.fVehicleLength);
     io("SnapshotMode", car.nSnapshotMode)("ChannelName", car.szChannelName)("MachineName", car.szMachineName);
     io("MachineGroup", car.szMachineGroup)("RoadwayNo", car.szRoadwayNo)("DrivingDirection", car.szDrivingDirection);
     io("DeviceAddress", car.szDeviceAddress)("VehicleSign", car.szVehicleSign)("Redundance", car.byRedundance);
@@ -68,34 +63,32 @@ void Fields(Io& io, TrafficCarInfo& car)
     io("ActualGain", Signed{car.byActualGain}).IfPresent("Direction", Signed{car.byDirection});
     io("DetailedAddress", car.szDetailedAddress);
     io("DefendCode", car.szDefendCode)("TrafficBlackListID", car.nTrafficBlackListID);
-    if (!io.reads || io.Probing() || io.In()["VehicleColorRGB"].size() == 4)
-        io("VehicleColorRGB", car.dwVehicleColorRGB);
-    io.IfInt("UTC", Utc{car.stuUTC})("RecNo", car.nRecNo)("CustomParkNo", car.szCustomParkNo);
+    if (io.HasElements("VehicleColorRGB", 4, 4)) io("VehicleColorRGB", car.dwVehicleColorRGB);
+    io.IfIntegral("UTC", Utc{car.stuUTC})("RecNo", car.nRecNo)("CustomParkNo", car.szCustomParkNo);
     Io garage = io.At("StereoGarage");
     garage("DeckNo", car.nDeckNo)("FreeDeckCount", car.nFreeDeckCount);
     garage("FullDeckCount", car.nFullDeckCount)("TotalDeckCount", car.nTotalDeckCount);
-    io("ViolationName", car.szViolationName).IfInt("Weight", car.nWeight);
-    io("CustomRoadwayDirection", car.szCustomRoadwayDirection).IfInt("PhysicalLane", car.byPhysicalLane);
+    io("ViolationName", car.szViolationName).IfIntegral("Weight", car.nWeight);
+    io("CustomRoadwayDirection", car.szCustomRoadwayDirection).IfIntegral("PhysicalLane", car.byPhysicalLane);
     io("MovingDirection", car.dwMovingDirection).IfPresent("EleTagInfoUTC", Utc{car.stuEleTagInfoUTC});
     io.At("CarWindow")("BoundingBox", car.stuCarWindow);
     Io white = io.At("WhiteList");
     white("TrustCar", car.bTrustCar)("BeginTime", car.stuTrustBeginTime)("CancelTime", car.stuTrustCancelTime);
     white.At("AuthorityList")("OpenGate", car.bOpenGate);
-    io("CarType", Names{car.emCarType, kCarTypes})("LaneType", Names{car.emLaneType, kLaneTypes});
+    io("CarType", car.emCarType)("LaneType", Names{car.emLaneType, kLaneTypes});
     io("VehicleBrandYearText", car.szVehicleBrandYearText)("Category", car.szCategory);
     Io black = io.At("BlackList");
     black("Enable", car.bBlackListEnable)("IsBlackCar", car.bIsBlackCar);
     black("BeginTime", car.stuBlackBeginTime)("CancelTime", car.stuBlackCancelTime);
-    black("ControlledType", Names{car.emControlledType, kControlledVehicles})("ControlledRouteID",
-                                                                              car.dwControlledRouteID);
+    black("ControlledType", car.emControlledType)("ControlledRouteID", car.dwControlledRouteID);
     io("FlowDirection", Range{car.nFlowDirection, 1, 3, 0})("TollsVehicleType", Range{car.nTollsVehicleType, 1, 26, 0});
     io("AxleType", car.dwAxleType)("AxleCount", car.dwAxleCount)("WheelNum", car.dwWheelNum);
     Io original = io.At("OriginalVehicle");
     original("Offset", car.dwOriginalVehicleOffset)("Length", car.dwOriginalVehicleLength);
     original("IndexInData", Default{car.dwOriginalVehicleIndexInData, -1});
-    io("SpecialCar", Names{car.emSpecialCar, kSpecialVehicles})("SubBrand", car.wSubBrand)("BrandYear", car.wBrandYear);
-    io("TrafficLightType", Names{car.emTrafficLightType, kLightTypes});
-    io("PlateAttribute", Names{car.emPlateAttribute, kPlateAttributes});
+    io("SpecialCar", car.emSpecialCar)("SubBrand", car.wSubBrand)("BrandYear", car.wBrandYear);
+    io("TrafficLightType", car.emTrafficLightType);
+    io("PlateAttribute", car.emPlateAttribute);
     if (io.reads && !car.pstuExtern.Make()) LOG_ERROR("NEW NET_TRAFFICCAR_INFO_EXTERN failed");
     if (car.pstuExtern) Fields(io, *car.pstuExtern);
 }
@@ -107,11 +100,11 @@ void Fields(Io& io, VehicleInfo& vehicle)
     io("Category", vehicle.szCategory)("SpecialCar", vehicle.szSpecialCar)("VehicleSign", vehicle.szVehicleSign);
     io("SubBrand", vehicle.dwSubBrand)("BrandYear", vehicle.dwBrandYear)("FurnitureCount", vehicle.dwFurnitureCount);
     io("PendantCount", vehicle.dwPendantCount)("AnnualInspectionCount", vehicle.dwAnnualInspectionCount);
-    io("AnnualInspectionShape", vehicle.nAnnualInspectionShape)("SunShade", Names{vehicle.emSunShade, kSunShades});
-    io("SlaveSeatSunShade", Names{vehicle.emSlaveSeatSunShade, kSunShades})("CardCount", vehicle.nCardCount);
-    io("SafeBelt", Names{vehicle.emSafeBelt, kSeatBelts})("Calling", vehicle.nCalling);
+    io("AnnualInspectionShape", vehicle.nAnnualInspectionShape)("SunShade", vehicle.emSunShade);
+    io("SlaveSeatSunShade", vehicle.emSlaveSeatSunShade)("CardCount", vehicle.nCardCount);
+    io("SafeBelt", vehicle.emSafeBelt)("Calling", vehicle.nCalling);
     io("PlayPhone", vehicle.nPlayPhone)("Smoking", vehicle.nSmoking)("SlaveSeatPeople", vehicle.nSlaveSeatPeople);
-    io("SlaveSeatSafeBelt", Names{vehicle.emSlaveSeatSafeBelt, kSeatBelts})("HoldBaby", vehicle.nHoldBaby);
+    io("SlaveSeatSafeBelt", vehicle.emSlaveSeatSafeBelt)("HoldBaby", vehicle.nHoldBaby);
     io("Sunroof", vehicle.nSunroof)("LuggageRack", vehicle.nLuggageRack);
     io("VehicleCollision", vehicle.nVehicleCollision)("VehiclePrint", vehicle.nVehiclePrint);
     io("BackupTire", vehicle.nBackupTire)("Trunk", vehicle.nTrunk)("PlateAttribute", vehicle.nPlateAttribute);
@@ -120,7 +113,7 @@ void Fields(Io& io, VehicleInfo& vehicle)
 
 void Fields(Io& io, TrafficCarAttribute& attribute)
 {
-    io("VehicleColorArray", ListOf<Names>(attribute.nVehicleColorNum, attribute.emVehicleColors, kVehicleColorCodes));
+    io("VehicleColorArray", List{attribute.nVehicleColorNum, attribute.emVehicleColors});
     io("CategoryArray",
        ListOf<Names>(attribute.nCategoryNum, attribute.emCategories, kVehicleCategories, 0, unsigned(ZeroIsEmpty)));
     io("VehicleSign", attribute.szVehicleSign)("SubBrand", attribute.dwSubBrand)("BrandYear", attribute.dwBrandYear);

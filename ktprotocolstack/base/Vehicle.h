@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Pictures.h"
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt {
@@ -18,14 +19,17 @@ inline constexpr const char* kPlateColors[] = {"Other",
                                                "BlackBottomWhiteText",
                                                "ShadowGreen",
                                                "YellowGreen"};
+using PlateColor = Named<kPlateColors, 0, NoCase>;
 inline constexpr const char* kVehicleColors[] = {"Other", "White", "Black", "Red",    "Yellow", "Gray",
                                                  "Blue",  "Green", "Pink",  "Purple", "Brown"};
+using VehicleColor = Named<kVehicleColors, 0, NoCase>;
 inline constexpr const char* kVehicleColorCodes[] = {
     "",       "White",          "Orange",     "Pink",        "Black",       "Red",      "Yellow",
     "Gray",   "Blue",           "Green",      "Purple",      "Brown",       "Silver",   "Darkviolet",
     "Maroon", "Dimgray",        "Whitesmoke", "Darkorange",  "Mistyrose",   "Tomato",   "Olive",
     "Gold",   "Darkolivegreen", "Chartreuse", "Greenyellow", "Forestgreen", "Seagreen", "Deepskyblue",
     "Cyan",   "Other"};
+using VehicleColorCode = Named<kVehicleColorCodes>;
 inline constexpr const char* kVehicleCategories[] = {"Unknown",
                                                      "Motor",
                                                      "Non-Motor",
@@ -63,6 +67,7 @@ inline constexpr const char* kVehicleCategories[] = {"Unknown",
                                                      "MicroTruck",
                                                      "Tricycle",
                                                      "Passerby"};
+using VehicleCategory = Named<kVehicleCategories, 0, NoCase>;
 inline constexpr const char* kPlateTypes[] = {"Other",
                                               "Normal",
                                               "Yellow",
@@ -107,6 +112,7 @@ inline constexpr const char* kPlateTypes[] = {"Other",
                                               "EmiriGuard",
                                               "UN",
                                               "Limousine"};
+using PlateType = Named<kPlateTypes, 0, NoCase>;
 
 // Position in any letter case; an unknown text leaves `out` as it was.
 void ConvertJsonToPlateColor(const Value& text, int* out);
@@ -129,6 +135,19 @@ struct NET_TRAFFICCAR_INFO_EXTERN
 static_assert(sizeof(NET_TRAFFICCAR_INFO_EXTERN) == 2568);
 void Fields(Io& io, NET_TRAFFICCAR_INFO_EXTERN& car);
 
+inline constexpr NamedNumber kVehicleSizes[] = {
+    {"Light-duty", 1}, {"Medium", 2}, {"Oversize", 4}, {"Minisize", 8}, {"Largesize", 16}};
+using VehicleSize = Named<kVehicleSizes, -1>;
+
+inline constexpr const char* kCarTypes[] = {"", "TrustCar", "SuspiciousCar", "NormalCar"};
+using CarType = Named<kCarTypes>;
+
+inline constexpr const char* kLightTypes[] = {"", "Head", "Round"};
+using LightType = Named<kLightTypes>;
+
+inline constexpr const char* kPlateAttributes[] = {"Unknown", "Normal", "NoPlate", "PartialOcclusion", "FullOcclusion"};
+using PlateAttribute = Named<kPlateAttributes>;
+
 struct TrafficCarInfo
 {
     char szPlateNumber[32];
@@ -144,7 +163,7 @@ struct TrafficCarInfo
     int32_t nOverSpeedMargin;
     int32_t nUnderSpeedMargin;
     int32_t nLane;
-    int32_t nVehicleSize;  // a bit of its own for each size, -1: unknown
+    VehicleSize nVehicleSize;  // a bit of its own for each size, -1: unknown
     float fVehicleLength;
     int32_t nSnapshotMode;
     char szChannelName[32];
@@ -184,7 +203,7 @@ struct TrafficCarInfo
     DateTime stuTrustCancelTime;
     BOOL bOpenGate;
     uint8_t byReserved3[48];
-    int32_t emCarType;
+    CarType emCarType;
     int32_t emLaneType;
     char szVehicleBrandYearText[64];
     char szCategory[32];
@@ -192,7 +211,7 @@ struct TrafficCarInfo
     BOOL bIsBlackCar;
     DateTime stuBlackBeginTime;
     DateTime stuBlackCancelTime;
-    int32_t emControlledType;
+    ControlledVehicle emControlledType;
     uint32_t dwControlledRouteID;
     uint8_t byReserved4[24];
     int32_t nFlowDirection;
@@ -204,11 +223,11 @@ struct TrafficCarInfo
     uint32_t dwOriginalVehicleLength;
     uint32_t dwOriginalVehicleIndexInData;  // 0xFFFFFFFF: not given
     uint8_t byReserved5[60];
-    int32_t emSpecialCar;
+    SpecialVehicle emSpecialCar;
     uint16_t wSubBrand;
     uint16_t wBrandYear;
-    int32_t emTrafficLightType;
-    int32_t emPlateAttribute;
+    LightType emTrafficLightType;
+    PlateAttribute emPlateAttribute;
     uint32_t dwReserved6;
     Owned<NET_TRAFFICCAR_INFO_EXTERN> pstuExtern;  // null only without memory
     uint8_t byReserved7[128];
@@ -233,15 +252,15 @@ struct VehicleInfo
     uint32_t dwPendantCount;
     uint32_t dwAnnualInspectionCount;
     int32_t nAnnualInspectionShape;
-    int32_t emSunShade;
-    int32_t emSlaveSeatSunShade;
+    SunShade emSunShade;
+    SunShade emSlaveSeatSunShade;
     int32_t nCardCount;
-    int32_t emSafeBelt;
+    SeatBelt emSafeBelt;
     int32_t nCalling;
     int32_t nPlayPhone;
     int32_t nSmoking;
     int32_t nSlaveSeatPeople;
-    int32_t emSlaveSeatSafeBelt;
+    SeatBelt emSlaveSeatSafeBelt;
     int32_t nHoldBaby;
     int32_t nSunroof;
     int32_t nLuggageRack;
@@ -260,7 +279,7 @@ void Fields(Io& io, VehicleInfo& vehicle);
 struct TrafficCarAttribute
 {
     int32_t nVehicleColorNum;
-    int32_t emVehicleColors[32];  // kVehicleColorCodes
+    VehicleColorCode emVehicleColors[32];
     int32_t nCategoryNum;
     int32_t emCategories[32];  // kVehicleCategories
     char szVehicleSign[64];

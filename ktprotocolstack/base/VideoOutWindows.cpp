@@ -36,7 +36,7 @@ char* CA4VideoOutWindows::Serialize(int* outLen)
     return text;
 }
 
-int CA4VideoOutWindows::Deserialize(const char* buf, int len)
+int CA4VideoOutWindows::OnPacket(const char* buf, int len)
 {
     m_windows.clear();
     const std::string packet(buf ? buf : "", buf ? TextSize(buf, len) : 0);

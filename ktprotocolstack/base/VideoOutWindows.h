@@ -9,7 +9,7 @@ namespace kt {
 
 struct VideoOutWindowInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoOutWindowInfo);
     int32_t nBackboardNum;
     int32_t nScreenNum;
     int32_t nWindows;
@@ -24,7 +24,9 @@ public:
     const std::vector<VideoOutWindowInfo>& GetWindows() const { return m_windows; }
 
     char* Serialize(int* outLen) override;
-    int Deserialize(const char* buf, int len) override;
+
+protected:
+    int OnPacket(const char* buf, int len) override;
 
 private:
     int m_channel = 0;

@@ -7,7 +7,7 @@ namespace kt::devices {
 
 struct AlarmBoxCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmBoxCaps);
     uint32_t nMaxBoxNumber;
     uint32_t nMaxInputPerBox;
     uint32_t nMaxOutputPerBox;
@@ -16,7 +16,7 @@ bool Fields(Io& io, AlarmBoxCaps& caps);
 
 struct AlarmBoxVideoConnectionStatus
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmBoxVideoConnectionStatus);
     int32_t nCount;
     int32_t nStates[16];
 };

@@ -2,17 +2,14 @@
 
 namespace kt::devices::AsyncDeviceManager {
 
-constexpr const char* kAddStates[] = {"", "Wait", "Connect", "Failure", "Success", "Stop"};
-
 void Fields(Io& io, DeviceStateNotifyInfo& r)
 {
-    static constexpr const char* kNotifyTypes[] = {"", "New", "Update", "Remove", "Connect"};
-    io("NotifyType", Names{r.emNotifyType, kNotifyTypes})("deviceID", List{r.nDeviceNum, r.szDeviceIDs});
+    io("NotifyType", r.emNotifyType)("deviceID", List{r.nDeviceNum, r.szDeviceIDs});
 }
 
 void Fields(Io& io, AddDeviceNotifyInfo& r)
 {
-    io("taskID", r.nTaskID)("AddState", Names{r.emAddState, kAddStates})("index", r.nIndex);
+    io("taskID", r.nTaskID)("AddState", r.emAddState)("index", r.nIndex);
 }
 
 void Fields(Io& io, AddDeviceParam& r)
@@ -22,11 +19,9 @@ void Fields(Io& io, AddDeviceParam& r)
 
 void Fields(Io& io, AddCustomDeviceParam& r)
 {
-    static constexpr const char* kProtocols[] = {"Private", "Kelto2",  "Kelto3", "General",  "Onvif",
-                                                 "Onvifs",  "GB28181", "EHome",  "Kelto-Reg"};
     io("Port", r.nPort)("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword);
-    io("ProtocolType", Names{r.emProtocolType, kProtocols});
-    if (io.reads) r.bLogicChannelStart = io.Probing() || !io.In()["LogicChannelStart"].isNull();
+    io("ProtocolType", r.emProtocolType);
+    if (io.reads) r.bLogicChannelStart = io.Has("LogicChannelStart");
     if (r.bLogicChannelStart == 1) io("LogicChannelStart", r.nLogicChannelStart);
     io("RemoteChannels", List{r.nRemoteChannelNum, r.nRemoteChannels});
     io.At("VideoInputs")("MainStreamUrl", r.szMainStreamUrl)("ExtraStreamUrl", r.szExtraStreamUrl)("ServiceType",
@@ -45,7 +40,7 @@ void Fields(Io& io, GetAddDeviceInfoParam& r)
 
 void Fields(Io& io, AddDeviceTaskInfo& r)
 {
-    io("deviceID", r.szDeviceID)("url", r.szUrl)("AddState", Names{r.emAddState, kAddStates})("code", r.nCode);
+    io("deviceID", r.szDeviceID)("url", r.szUrl)("AddState", r.emAddState)("code", r.nCode);
 }
 
 void Fields(Io& io, GetAddDeviceInfoResult& r)
@@ -85,22 +80,20 @@ void Fields(Io& io, AsyncChannelInfo& r)
 
 void Fields(Io& io, AsyncChannelInfoEx& r)
 {
-    static constexpr const char* kProtocols[] = {"", "Onvif", "GB28181", "Rtsp", "GB35114"};
     Fields(io, static_cast<AsyncChannel&>(r));
     io("channelID", r.szChannelID)("gbCode", r.szGbCode)("online", r.nOnline)("used", r.nUsed)("ip", r.szIp);
     io("mac", r.szMac)("sn", r.szSn)("maxExtraStream", r.nMaxExtraStream);
-    io("netServerType", Range{r.nNetServerType, 0, 3, -1})("ProtocolType", Names{r.emProtocolType, kProtocols});
+    io("netServerType", Range{r.nNetServerType, 0, 3, -1})("ProtocolType", r.emProtocolType);
     io("Temperature", r.dbTemperature)("StateChangeTime", r.stuStateChangeTime);
     io("VideoImageChannelID", r.szVideoImageChannelID)("PlatformDoID", r.szPlatformDoID);
 }
 
 void Fields(Io& io, AsyncDeviceInfoEx& r)
 {
-    static constexpr const char* kAttributes[] = {"", "MasterAttr", "AssistantAttr"};
     Fields(io, static_cast<AsyncDevice&>(r));
     io("sn", r.szSn)("gbCode", r.szGbCode)("orgCode", r.szOrgCode)("macs", List{r.nMacNum, r.szMacs});
     io("online", r.nOnline)("isPoeDevice", r.nIsPoeDevice)("poePort", r.nPoePort)("supportedFR", r.bSupportedFR);
-    io("controlSpeaker", r.bControlSpeaker)("DeviceAttribute", Names{r.emDeviceAttribute, kAttributes});
+    io("controlSpeaker", r.bControlSpeaker)("DeviceAttribute", r.emDeviceAttribute);
     io("SupportedStatistic", r.bSupportedStatistic)("IsMainProtocolExist", r.bIsMainProtocolExist);
     io("VideoImageOnline", r.nVideoImageOnline)("VideoImageErrorCode", r.nVideoImageErrorCode);
     io("channels", r.stuChannels);

@@ -3,43 +3,52 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Notification.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::devices::AsyncDeviceManager {
 
+inline constexpr const char* kNotifyTypes[] = {"", "New", "Update", "Remove", "Connect"};
+using NotifyType = Named<kNotifyTypes>;
+
 struct DeviceStateNotifyInfo
 {
-    int32_t emNotifyType;
+    NotifyType emNotifyType;
     int32_t nDeviceNum;
     char szDeviceIDs[1024][128];
 };
 void Fields(Io& io, DeviceStateNotifyInfo& r);
 
+inline constexpr const char* kAddStates[] = {"", "Wait", "Connect", "Failure", "Success", "Stop"};
+using AddState = Named<kAddStates>;
+
 struct AddDeviceNotifyInfo
 {
     uint32_t nTaskID;
-    int32_t emAddState;
+    AddState emAddState;
     uint32_t nIndex;
 };
 void Fields(Io& io, AddDeviceNotifyInfo& r);
 
 struct AddDeviceParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AddDeviceParam);
     int32_t nUrlNum;
     char szUrls[16][512];
 };
 void Fields(Io& io, AddDeviceParam& r);
 
+inline constexpr const char* kAddCustomDeviceProtocols[] = {"Private", "Kelto2",  "Kelto3", "General",  "Onvif",
+                                                            "Onvifs",  "GB28181", "EHome",  "Kelto-Reg"};
+using AddCustomDeviceProtocol = Named<kAddCustomDeviceProtocols>;
+
 struct AddCustomDeviceParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AddCustomDeviceParam);
     int32_t nPort;
     char szAddress[128];
     char szUserName[128];
     char szPassword[128];
-    int32_t emProtocolType;
+    AddCustomDeviceProtocol emProtocolType;
     int32_t nRemoteChannelNum;
     int32_t nRemoteChannels[512];
     int32_t bLogicChannelStart;  // 1: the next counts
@@ -52,7 +61,7 @@ void Fields(Io& io, AddCustomDeviceParam& r);
 
 struct AddCustomDeviceResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AddCustomDeviceResult);
     int32_t nLogicChannelNum;
     int32_t nLogicChannels[128];
     char szDeviceID[128];
@@ -61,7 +70,7 @@ void Fields(Io& io, AddCustomDeviceResult& r);
 
 struct GetAddDeviceInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GetAddDeviceInfoParam);
     uint32_t nTaskID;
     int32_t nIndexNum;
     uint32_t nIndexes[16];
@@ -72,14 +81,14 @@ struct AddDeviceTaskInfo
 {
     char szDeviceID[128];
     char szUrl[512];
-    int32_t emAddState;
+    AddState emAddState;
     uint32_t nCode;  // the device's, for this URL
 };
 void Fields(Io& io, AddDeviceTaskInfo& r);
 
 struct GetAddDeviceInfoResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GetAddDeviceInfoResult);
     int32_t nTaskNum;
     AddDeviceTaskInfo stuTasks[16];
 };
@@ -142,6 +151,9 @@ struct AsyncChannelInfo : AsyncChannel
 };
 void Fields(Io& io, AsyncChannelInfo& r);
 
+inline constexpr const char* kAsyncChannelInfoExProtocols[] = {"", "Onvif", "GB28181", "Rtsp", "GB35114"};
+using AsyncChannelInfoExProtocol = Named<kAsyncChannelInfoExProtocols>;
+
 struct AsyncChannelInfoEx : AsyncChannel
 {
     char szChannelID[32];
@@ -153,13 +165,16 @@ struct AsyncChannelInfoEx : AsyncChannel
     char szSn[32];
     uint32_t nMaxExtraStream;
     int32_t nNetServerType;  // 0 to 3, -1: not known
-    int32_t emProtocolType;
+    AsyncChannelInfoExProtocol emProtocolType;
     double dbTemperature;
     DateTime stuStateChangeTime;
     char szVideoImageChannelID[32];
     char szPlatformDoID[32];
 };
 void Fields(Io& io, AsyncChannelInfoEx& r);
+
+inline constexpr const char* kAsyncDeviceInfoExAttributes[] = {"", "MasterAttr", "AssistantAttr"};
+using AsyncDeviceInfoExAttribute = Named<kAsyncDeviceInfoExAttributes>;
 
 struct AsyncDeviceInfoEx : AsyncDevice
 {
@@ -173,7 +188,7 @@ struct AsyncDeviceInfoEx : AsyncDevice
     uint32_t nPoePort;
     BOOL bSupportedFR;
     BOOL bControlSpeaker;
-    int32_t emDeviceAttribute;
+    AsyncDeviceInfoExAttribute emDeviceAttribute;
     BOOL bSupportedStatistic;
     BOOL bIsMainProtocolExist;
     uint32_t nVideoImageOnline;
@@ -184,7 +199,7 @@ void Fields(Io& io, AsyncDeviceInfoEx& r);
 
 struct SetConnectChannelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SetConnectChannelParam);
     char szDeviceID[128];
     int32_t nChannelNum;
     uint32_t nChannels[1024];
@@ -193,7 +208,7 @@ void Fields(Io& io, SetConnectChannelParam& r);
 
 struct SetDeviceChannelInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SetDeviceChannelInfoParam);
     char szDeviceID[128];
     uint32_t nRemoteChannel;
     char szName[128];
@@ -220,11 +235,11 @@ protected:
 };
 
 using CReqDeviceStateAttach = Attach<"AsyncDeviceManager.attachState", "client.notifyAsyncDeviceState",
-                                     DeviceStateNotifyInfo, "", None, Proc::IdXorSession>;
+                                     DeviceStateNotifyInfo, None, Proc::IdXorSession>;
 using CReqDeviceStateNotify = Notification<"client.notifyAsyncDeviceState", DeviceStateNotifyInfo>;
 using CReqDeviceStateDetach = ProcDetach<"AsyncDeviceManager.detachState">;
 using CReqAddDeviceAttach = Attach<"AsyncDeviceManager.attachAddDevice", "client.notifyAsyncAddDevice",
-                                   AddDeviceNotifyInfo, "", None, Proc::IdXorSession>;
+                                   AddDeviceNotifyInfo, None, Proc::IdXorSession>;
 using CReqAddDeviceNotify = Notification<"client.notifyAsyncAddDevice", AddDeviceNotifyInfo>;
 using CReqAddDeviceDetach = ProcDetach<"AsyncDeviceManager.detachAddDevice">;
 

@@ -23,7 +23,7 @@ void Fields(Io& io, CascadeSearchParam& r)
 
 void Fields(Io& io, CascadeDevices& r)
 {
-    io("devices", Objects<storage::KTRemoteDevice>{r.stuDevices});
+    io("devices", AtMost{r.stuDevices, UINT32_MAX, OnlyObjects});
 }
 
 void Fields(Io& io, CascadeTreeParam& r)
@@ -35,9 +35,8 @@ void Fields(Io& io, CascadeTreeParam& r)
 static void ParseCascadeTreeNode(const Value& node, int32_t level, std::string path, CascadeTree& tree)
 {
     constexpr int32_t kDeepest = 128;  // the answer is a device's: it shall not exhaust the stack, nor the memory
-    if (tree.stuNodes.size() >= kLargestList / sizeof(CascadeTreeNode)) return;
     if (!node["device"].isNull()) {
-        CascadeTreeNode& found = tree.stuNodes.emplace_back();
+        CascadeTreeNode& found = Append(tree.stuNodes);
         Read(node["device"], found.stuDevice);
         found.nLevel = level;
         found.strPath = path += "." + std::string(FieldText(found.stuDevice.szSerialNo));

@@ -45,7 +45,7 @@ void Fields(Io& io, CascadeTree& r);
 
 struct CascadeTreeNodeInfo  // of an application
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CascadeTreeNodeInfo);
     int32_t nLevel;
     char szPath[260];
     storage::RemoteDeviceParam stuDevice;

@@ -4,8 +4,7 @@ namespace kt::devices {
 
 void Fields(Io& io, ClusterStateInfo& r)
 {
-    static constexpr const char* kStates[] = {"", "idle", "master", "slave"};
-    io.At("states")("Current", Names{r.emState, kStates});
+    io.At("states")("Current", r.emState);
 }
 
 }  // namespace kt::devices

@@ -5,10 +5,13 @@
 
 namespace kt::devices {
 
+inline constexpr const char* kClusterStates[] = {"", "idle", "master", "slave"};
+using ClusterState = Named<kClusterStates>;
+
 struct ClusterStateInfo
 {
-    uint32_t dwSize;
-    int32_t emState;
+    uint32_t dwSize = sizeof(ClusterStateInfo);
+    ClusterState emState;
 };
 void Fields(Io& io, ClusterStateInfo& r);
 

@@ -46,8 +46,7 @@ void Fields(Io& io, DebugFileInfo& r)
 
 void Fields(Io& io, DebugInfoState& r)
 {
-    static constexpr const char* kStatuses[] = {"", "NoRedir", "RedirLocal", "RedirProc"};
-    io.At("Info")("Status", Names{r.emStatus, kStatuses}).IfArray("FileInfo", List{r.nFileCount, r.stuFiles});
+    io.At("Info")("Status", r.emStatus).IfArray("FileInfo", List{r.nFileCount, r.stuFiles});
 }
 
 void Fields(Io& io, DebugInfoCaps& r)

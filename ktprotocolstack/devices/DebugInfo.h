@@ -1,13 +1,13 @@
 // What a device writes about its own work: live, and as encrypted files.
 #pragma once
 
-#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::devices {
 
 struct DebugInfoAttachParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DebugInfoAttachParam);
     int32_t nLevel;
 };
 void Fields(Io& io, DebugInfoAttachParam& r);
@@ -20,7 +20,7 @@ void Fields(Io& io, DebugFilePath& r);
 
 struct PrepareExportParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PrepareExportParam);
     DebugFilePath stuFiles[256];
     uint32_t nFileCount;
 };
@@ -28,14 +28,14 @@ void Fields(Io& io, PrepareExportParam& r);
 
 struct PrepareExportResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PrepareExportResult);
     uint32_t nToken;
 };
 void Fields(Io& io, PrepareExportResult& r);
 
 struct ExportDebugFilesParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExportDebugFilesParam);
     uint32_t nToken;
     uint32_t nRequestLength;
 };
@@ -43,7 +43,7 @@ void Fields(Io& io, ExportDebugFilesParam& r);
 
 struct ExportDebugFilesResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExportDebugFilesResult);
     int32_t nDataLength;
 };
 void Fields(Io& io, ExportDebugFilesResult& r);
@@ -66,10 +66,13 @@ struct DebugFileInfo
 };
 void Fields(Io& io, DebugFileInfo& r);
 
+inline constexpr const char* kDebugInfoStateStatuses[] = {"", "NoRedir", "RedirLocal", "RedirProc"};
+using DebugInfoStateStatus = Named<kDebugInfoStateStatuses>;
+
 struct DebugInfoState
 {
-    uint32_t dwSize;
-    int32_t emStatus;
+    uint32_t dwSize = sizeof(DebugInfoState);
+    DebugInfoStateStatus emStatus;
     DebugFileInfo stuFiles[10];
     int32_t nFileCount;
 };
@@ -77,19 +80,19 @@ void Fields(Io& io, DebugInfoState& r);
 
 struct DebugInfoCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DebugInfoCaps);
     BOOL bSupportDebugInfoRedir;
 };
 void Fields(Io& io, DebugInfoCaps& r);
 
 using CReqDebugInfoAttach = Request<"DebugInfo.attach", DebugInfoAttachParam>;
-using CReqDebugInfoNotity = Notification<"client.notifyDebugInfo", Member<"DataLen", int32_t>, OtherPackets::Ignore>;
+using CReqDebugInfoNotity = Notification<"client.notifyDebugInfo", Member<"DataLen", int32_t>, IgnoresOthers>;
 using CReqDebugInfoDetach = Detach<"DebugInfo.detach">;
 using CReqPrepareExport = Request<"DebugInfo.prepareExport", PrepareExportParam, PrepareExportResult>;
 using CReqExportEncrypedDebugFiles =
     Request<"DebugInfo.exportEncrypedDebugFiles", ExportDebugFilesParam, ExportDebugFilesResult>;
-using CAttachDebugInfoStartStreamData = Attach<"DebugInfo.attachStartStreamData", "client.notifyExportStreamData",
-                                               DebugExportStreamData, "", None, Proc::None>;
+using CAttachDebugInfoStartStreamData =
+    Attach<"DebugInfo.attachStartStreamData", "client.notifyExportStreamData", DebugExportStreamData, None, Proc::None>;
 using CDetachDebugInfoStopStreamData = Detach<"DebugInfo.detachStopStreamData">;
 
 }  // namespace kt::devices

@@ -6,8 +6,7 @@ namespace kt::devices {
 
 void Fields(Io& io, DecodeVideoInfo& r)
 {
-    static constexpr const char* kStates[] = {"", "Idle", "Play", "Monitor", "Tour"};
-    io("Enable", r.bEnable)("State", Names{r.emState, kStates})("Netflow", r.nNetflow)("Bitrate", r.nBitrate);
+    io("Enable", r.bEnable)("State", r.emState)("Netflow", r.nNetflow)("Bitrate", r.nBitrate);
     io("Frame", r.nFrame);
     if (io.reads)
         r.emResolution = GetResolutionType(io.In()["Resolution"].asString().c_str());

@@ -1,6 +1,7 @@
 // What the channels of a decoder are showing.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::devices {
@@ -8,7 +9,7 @@ namespace kt::devices {
 struct DecodeVideoInfo
 {
     BOOL bEnable;
-    int32_t emState;
+    WindowState emState;
     int32_t nNetflow;
     int32_t nBitrate;
     int32_t nFrame;
@@ -18,7 +19,9 @@ void Fields(Io& io, DecodeVideoInfo& r);
 
 struct DecodeVideoInfoResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(DecodeVideoInfoResult);
     int32_t nMaxInfos;
     DecodeVideoInfo* pstuInfos;  // the caller's
     int32_t nRetInfos;

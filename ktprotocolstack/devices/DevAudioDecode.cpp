@@ -9,9 +9,7 @@ void Fields(Io& io, AudioDecodeCapsParam& r)
 
 void Fields(Io& io, AudioDecodeFormat& r)
 {
-    static constexpr NamedNumber kCompressions[] = {{"", 0},    {"G.711A", 1}, {"PCM", 2},   {"G.711Mu", 3}, {"AMR", 4},
-                                                    {"AAC", 5}, {"G.726", 6},  {"G711A", 1}, {"G711U", 3}};
-    io("Compression", Names{r.emCompression, kCompressions})("Frequency", r.nFrequency)("Depth", r.nDepth);
+    io("Compression", r.emCompression)("Frequency", r.nFrequency)("Depth", r.nDepth);
     io("PacketPeriod", r.nPacketPeriod);
 }
 
@@ -24,7 +22,7 @@ bool Fields(Io& io, AudioDecodeCaps& r)
 
 bool Fields(Io& io, AudioOutputCaps& r)
 {
-    if (io.reads && !io.Probing() && io.In()["caps"].isNull()) return false;
+    if (!io.Has("caps")) return false;
     io.At("caps").At("Type")("LineOut", r.nLineOut)("Speaker", r.nSpeaker);
     return true;
 }

@@ -7,15 +7,20 @@ namespace kt::devices {
 
 struct AudioDecodeCapsParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioDecodeCapsParam);
     int32_t nChannel;
     int32_t nSourceType;
 };
 void Fields(Io& io, AudioDecodeCapsParam& r);
 
+inline constexpr NamedNumber kAudioDecodeFormatCompressions[] = {{"", 0},        {"G.711A", 1}, {"PCM", 2},
+                                                                 {"G.711Mu", 3}, {"AMR", 4},    {"AAC", 5},
+                                                                 {"G.726", 6},   {"G711A", 1},  {"G711U", 3}};
+using AudioDecodeFormatCompression = Named<kAudioDecodeFormatCompressions>;
+
 struct AudioDecodeFormat
 {
-    int32_t emCompression;
+    AudioDecodeFormatCompression emCompression;
     uint32_t nFrequency;
     int32_t nDepth;
     uint32_t nPacketPeriod;
@@ -24,7 +29,7 @@ void Fields(Io& io, AudioDecodeFormat& r);
 
 struct AudioDecodeCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioDecodeCaps);
     AudioDecodeFormat stuFormats[64];
     int32_t nFormatNum;
 };
@@ -32,7 +37,7 @@ bool Fields(Io& io, AudioDecodeCaps& r);  // false: no list
 
 struct AudioOutputCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioOutputCaps);
     uint32_t nLineOut;
     uint32_t nSpeaker;
 };
@@ -48,7 +53,7 @@ void Fields(Io& io, AudioMatrixOutputItem& r);
 
 struct AudioMatrixOutputConfig
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioMatrixOutputConfig);
     BOOL bEnable;
     int32_t nItemNum;
     AudioMatrixOutputItem stuItems[4];

@@ -13,7 +13,7 @@ void Fields(Io& io, AudioDetectCaps& r)
     caps("IntensityDetect", r.bIntensityDetect).IfArray("IntensityDecibelGateRange", r.nIntensityDecibelGateRange);
     Io smart = caps.At("SmartSoundDetect");
     smart("Support", r.bSmartSoundSupport);
-    if (r.bSmartSoundSupport) smart("Types", ListOf<Names>(r.nSmartSoundTypeNum, r.emSmartSoundTypes, kSounds));
+    if (r.bSmartSoundSupport) smart("Types", List{r.nSmartSoundTypeNum, r.emSmartSoundTypes});
     smart.At("Conflict")("Intelli", List{r.nConflictIntelliNum, r.szConflictIntelli});
 }
 

@@ -2,12 +2,13 @@
 #pragma once
 
 #include "ktprotocolstack/base/Channel.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::devices {
 
 struct AudioDetectCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioDetectCaps);
     BOOL bVolumeDetect;
     BOOL bAnomalyDetect;
     uint32_t nAnomalySensitiveRange[2];
@@ -18,7 +19,7 @@ struct AudioDetectCaps
     uint32_t nIntensityDecibelGateRange[2];
     BOOL bSmartSoundSupport;
     int32_t nSmartSoundTypeNum;
-    int32_t emSmartSoundTypes[32];
+    Sound emSmartSoundTypes[32];
     int32_t nConflictIntelliNum;
     char szConflictIntelli[32][32];
 };
@@ -26,7 +27,7 @@ void Fields(Io& io, AudioDetectCaps& r);
 
 struct AttachSoundDataParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AttachSoundDataParam);
     char szSource[32];
 };
 void Fields(Io& io, AttachSoundDataParam& r);
@@ -43,7 +44,7 @@ using CReqDevAudioDetectInstance = Instance<"devAudioDetect.factory.instance", S
 using CReqDevAudioDetectDestroy = Request<"devAudioDetect.destroy">;
 using CReqDevAudioDetect = Request<"devAudioDetect.getCaps", None, AudioDetectCaps>;
 using CAttachSoundData = Attach<"devAudioDetect.attachSoundData", "devAudioDetect.notifySoundData", SoundDataInfo,
-                                "Data", AttachSoundDataParam, Proc::None>;
+                                AttachSoundDataParam, Proc::None, From<"Data">>;
 using CDetachSoundData = Detach<"devAudioDetect.detachSoundData">;
 
 }  // namespace kt::devices

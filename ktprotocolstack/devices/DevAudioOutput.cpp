@@ -3,14 +3,6 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::devices {
-namespace {
-
-constexpr const char* kStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3", "Auto", "Preview", "None"};
-constexpr const char* kDefinitions[] = {"", "Standard", "High"};
-constexpr const char* kProtocols[] = {"", "Kelto", "Kelto2", "Kelto3", "Private", "General"};
-constexpr const char* kServices[] = {"", "TCP", "UDP", "MCAST", "AUTO"};
-
-}  // namespace
 
 void Fields(Io& io, AudioOutputVolume& r)
 {
@@ -26,14 +18,13 @@ void Fields(Io& io, AudioSourceDevIdBinding& r)
 {
     io("Channel", r.nChannel);
     Io source = io.At("Source");
-    source("VideoChannel", r.nVideoChannel)("Device", r.szDevice)("VideoStream", Names{r.emVideoStream, kStreams});
+    source("VideoChannel", r.nVideoChannel)("Device", r.szDevice)("VideoStream", r.emVideoStream);
 }
 
 void Fields(Io& io, AudioSourceEncrypt& r)
 {
-    io("Level", Names{r.emLevel, kEncryptLevels})("Algorithm", Names{r.emAlgorithm, kEncryptAlgorithms})("PSK",
-                                                                                                         r.szPSK);
-    io("Exchange", Names{r.emExchange, kKeyExchanges})("Unvarnished", r.bUnvarnished);
+    io("Level", r.emLevel)("Algorithm", r.emAlgorithm)("PSK", r.szPSK);
+    io("Exchange", r.emExchange)("Unvarnished", r.bUnvarnished);
 }
 
 void Fields(Io& io, AudioSourceVideoInput& r)
@@ -41,12 +32,12 @@ void Fields(Io& io, AudioSourceVideoInput& r)
     io("Name", r.szName)("Caption", r.szCaption)("ControlID", r.szControlID)("MainStreamUrl", r.szMainStreamUrl);
     io("ExtraStreamUrl", r.szExtraStreamUrl)("OptionalMainUrls", List{r.nOptionalMainUrlCount, r.szOptionalMainUrls});
     io("OptionalExtraUrls", List{r.nOptionalExtraUrlCount, r.szOptionalExtraUrls});
-    io("ServiceType", Names{r.emServiceType, kServices})("Encrypt", r.stuEncrypt);
+    io("ServiceType", r.emServiceType)("Encrypt", r.stuEncrypt);
 }
 
 void Fields(Io& io, AudioSourceRemoteDevice& r)
 {
-    io("Definition", Names{r.emDefinition, kDefinitions})("ProtocolType", Names{r.emProtocolType, kProtocols});
+    io("Definition", r.emDefinition)("ProtocolType", r.emProtocolType);
     io("Address", r.szAddress)("Port", r.nPort)("UserName", r.szUserName)("Password", r.szPassword)("Name", r.szName);
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels)("Enable", r.bEnable);
     io("HttpPort", r.nHttpPort)("RtspPort", r.nRtspPort)("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
@@ -57,7 +48,7 @@ void Fields(Io& io, AudioSourceDeviceBinding& r)
 {
     io("Channel", r.nChannel);
     Io source = io.At("Source");
-    source("Enable", r.bEnable)("VideoChannel", r.nVideoChannel)("VideoStream", Names{r.emVideoStream, kStreams});
+    source("Enable", r.bEnable)("VideoChannel", r.nVideoChannel)("VideoStream", r.emVideoStream);
     source("Interval", r.nInterval)("DeviceInfo", r.stuDeviceInfo);
 }
 

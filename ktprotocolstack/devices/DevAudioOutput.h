@@ -3,13 +3,14 @@
 
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::devices {
 
 struct AudioOutputVolume
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioOutputVolume);
     int32_t nChannel;
     int32_t nVolume;
 };
@@ -17,7 +18,7 @@ void Fields(Io& io, AudioOutputVolume& volume);
 
 struct AudioOutputEnable
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioOutputEnable);
     int32_t nChannel;
     BOOL bEnable;
 };
@@ -25,23 +26,26 @@ void Fields(Io& io, AudioOutputEnable& enable);
 
 struct AudioSourceDevIdBinding
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioSourceDevIdBinding);
     int32_t nChannel;
     char szDevice[32];
-    int32_t emVideoStream;  // 1 "Main", 2 "Extra1", 3 "Extra2", 4 "Extra3", 5 "Auto", 6 "Preview", 7 "None"
+    VideoStream emVideoStream;
     uint32_t nVideoChannel;
 };
 void Fields(Io& io, AudioSourceDevIdBinding& binding);
 
 struct AudioSourceEncrypt
 {
-    int32_t emLevel;      // 1 "None", 2 "IFrame256", 3 "IFrameWhole", 4 "IAXFrame"
-    int32_t emAlgorithm;  // 1 "AES", 2 "DES", 3 "3DES"
-    int32_t emExchange;   // 1 "Mikey", 2 "PSK", 3 "PK", 4 "DH"
+    EncryptLevel emLevel;
+    EncryptAlgorithm emAlgorithm;
+    KeyExchange emExchange;
     BOOL bUnvarnished;
     char szPSK[1032];
 };
 void Fields(Io& io, AudioSourceEncrypt& encrypt);
+
+inline constexpr const char* kAudioSourceVideoServices[] = {"", "TCP", "UDP", "MCAST", "AUTO"};
+using AudioSourceVideoService = Named<kAudioSourceVideoServices>;
 
 struct AudioSourceVideoInput
 {
@@ -55,15 +59,22 @@ struct AudioSourceVideoInput
     char szOptionalExtraUrls[8][256];
     int32_t nOptionalExtraUrlCount;
     AudioSourceEncrypt stuEncrypt;
-    int32_t emServiceType;  // 1 "TCP", 2 "UDP", 3 "MCAST", 4 "AUTO"
+    AudioSourceVideoService emServiceType;
 };
 void Fields(Io& io, AudioSourceVideoInput& input);
+
+inline constexpr const char* kAudioSourceRemoteDeviceDefinitions[] = {"", "Standard", "High"};
+using AudioSourceRemoteDeviceDefinition = Named<kAudioSourceRemoteDeviceDefinitions>;
+
+inline constexpr const char* kAudioSourceRemoteDeviceProtocols[] = {"",       "Kelto",   "Kelto2",
+                                                                    "Kelto3", "Private", "General"};
+using AudioSourceRemoteDeviceProtocol = Named<kAudioSourceRemoteDeviceProtocols>;
 
 struct AudioSourceRemoteDevice
 {
     BOOL bEnable;
-    int32_t emDefinition;    // 1 "Standard", 2 "High"
-    int32_t emProtocolType;  // 1 "Kelto", 2 "Kelto2", 3 "Kelto3", 4 "Private", 5 "General"
+    AudioSourceRemoteDeviceDefinition emDefinition;
+    AudioSourceRemoteDeviceProtocol emProtocolType;
     uint32_t nPort;
     char szAddress[40];
     char szUserName[64];
@@ -84,7 +95,7 @@ struct AudioSourceDeviceBinding
 {
     int32_t nChannel;
     BOOL bEnable;
-    int32_t emVideoStream;
+    VideoStream emVideoStream;
     uint32_t nVideoChannel;
     uint32_t nInterval;
     AudioSourceRemoteDevice stuDeviceInfo;
@@ -93,7 +104,7 @@ void Fields(Io& io, AudioSourceDeviceBinding& binding);
 
 struct AudioSourceClearBinding
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioSourceClearBinding);
     int32_t nChannel;
 };
 void Fields(Io& io, AudioSourceClearBinding& binding);

@@ -9,7 +9,7 @@ void Fields(Io& io, RegServerNetParam& r)
 
 bool Fields(Io& io, RegServerNetInfo& r)
 {
-    if (io.reads && !io.Probing() && io.In()["info"].isNull()) return false;
+    if (!io.Has("info")) return false;
     io.At("info")("Celluar", Range{r.nCellular, 0, 1, -1});
     return true;
 }

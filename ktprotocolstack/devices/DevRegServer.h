@@ -7,14 +7,14 @@ namespace kt::devices {
 
 struct RegServerNetParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RegServerNetParam);
     char szRegID[48];
 };
 void Fields(Io& io, RegServerNetParam& r);
 
 struct RegServerNetInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RegServerNetInfo);
     int32_t nCellular;  // 0 or 1, -1: not known
 };
 bool Fields(Io& io, RegServerNetInfo& r);  // false: the device tells nothing

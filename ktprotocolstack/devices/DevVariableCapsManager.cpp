@@ -2,21 +2,17 @@
 
 namespace kt::devices {
 
-constexpr const char* kFuncTypes[] = {"",           "FaceDetection", "FaceAnalysis", "FaceAttribute", "FaceCompare",
-                                      "Normal",     "ObjectDetect",  "SmartMotion",  "EncodeEnhance", "OneKeyExpand",
-                                      "NumberStat", "Intelligent"};
-
 void Fields(Io& io, VariableCapsCheckStartParam& r)
 {
     constexpr int32_t kSmartMotion = 7;
     io("Channel", r.nChannel)("PtzPresetID", List{r.nPtzPresetNum, r.nPtzPresetIDs});
-    io("FuncType", Names{r.emFuncType, kFuncTypes});
+    io("FuncType", r.emFuncType);
     if (r.emFuncType == kSmartMotion && r.bTable) io.At("Table")("Enable", r.bTableEnable);
 }
 
 void Fields(Io& io, VariableCapsFunTypeInfo& r)
 {
-    io("ExclusionType", ListOf<Names>(r.nExclusionNum, r.emExclusionTypes, kFuncTypes))("PtzPresetID", r.nPtzPresetID);
+    io("ExclusionType", List{r.nExclusionNum, r.emExclusionTypes})("PtzPresetID", r.nPtzPresetID);
     io("OutofResourcesType", ListOf<Range>(r.nOutofResourcesNum, r.nOutofResourcesTypes, 1, 5, 0));
 }
 
@@ -29,7 +25,7 @@ bool Fields(Io& io, VariableCapsCheckStartResult& r)
 
 void Fields(Io& io, VariableCapsFuncTypeList& r)
 {
-    io("FuncTypeList", ListOf<Names>(r.nFuncTypeNum, r.emFuncTypes, kFuncTypes));
+    io("FuncTypeList", List{r.nFuncTypeNum, r.emFuncTypes});
 }
 
 }  // namespace kt::devices

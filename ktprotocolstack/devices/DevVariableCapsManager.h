@@ -5,13 +5,19 @@
 
 namespace kt::devices {
 
+inline constexpr const char* kFuncTypes[] = {
+    "",           "FaceDetection", "FaceAnalysis", "FaceAttribute", "FaceCompare",
+    "Normal",     "ObjectDetect",  "SmartMotion",  "EncodeEnhance", "OneKeyExpand",
+    "NumberStat", "Intelligent"};
+using FuncType = Named<kFuncTypes>;
+
 struct VariableCapsCheckStartParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VariableCapsCheckStartParam);
     int32_t nChannel;
     uint32_t nPtzPresetIDs[256];
     uint32_t nPtzPresetNum;
-    int32_t emFuncType;
+    FuncType emFuncType;
     BOOL bTable;  // whether the next is sent, which only smart motion has
     BOOL bTableEnable;
 };
@@ -19,7 +25,7 @@ void Fields(Io& io, VariableCapsCheckStartParam& r);
 
 struct VariableCapsFunTypeInfo
 {
-    int32_t emExclusionTypes[1024];
+    FuncType emExclusionTypes[1024];
     uint32_t nExclusionNum;
     uint32_t nPtzPresetID;
     uint32_t nOutofResourcesNum;
@@ -29,7 +35,9 @@ void Fields(Io& io, VariableCapsFunTypeInfo& r);
 
 struct VariableCapsCheckStartResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(VariableCapsCheckStartResult);
     int32_t nReboot;  // 0 or 1, -1: not known
     uint32_t nMaxInfos;
     uint32_t nRetInfos;
@@ -39,9 +47,9 @@ bool Fields(Io& io, VariableCapsCheckStartResult& r);  // false: no room
 
 struct VariableCapsFuncTypeList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VariableCapsFuncTypeList);
     uint32_t nFuncTypeNum;
-    int32_t emFuncTypes[1024];
+    FuncType emFuncTypes[1024];
 };
 void Fields(Io& io, VariableCapsFuncTypeList& r);
 

@@ -4,22 +4,18 @@ namespace kt::devices {
 
 void Fields(Io& io, VideoDetectCaps& r)
 {
-    static constexpr const char* kVersions[] = {"", "V1.0", "V3.0"};
-    static constexpr const char* kBlindVersions[] = {"", "FullScreenDetect", "MultiWindowDetect"};
-    static constexpr const char* kSmartTypes[] = {"", "Human", "Vehicle"};
     Io caps = io.At("caps");
     caps("SupportBlind", r.nSupportBlind)("SupportLoss", r.nSupportLoss)("SupportMotion", r.nSupportMotion);
     caps("MotionResult", r.nMotionResult)("MotionColumns", r.nMotionColumns)("MotionRows", r.nMotionRows);
     caps("MotionDetectWindow", r.nMotionDetectWindow)("BlindColumns", r.nBlindColumns)("BlindRows", r.nBlindRows);
     caps("BlindDetectWindow", r.nBlindDetectWindow)("PositionDetect", r.nPositionDetect);
-    caps("DetectVersion", ListOf<Names>(r.nDetectVersionNum, r.emDetectVersions, kVersions));
-    caps("BlindDetectVersion", ListOf<Names>(r.nBlindDetectVersionNum, r.emBlindDetectVersions, kBlindVersions));
+    caps("DetectVersion", List{r.nDetectVersionNum, r.emDetectVersions});
+    caps("BlindDetectVersion", List{r.nBlindDetectVersionNum, r.emBlindDetectVersions});
     if (io.reads) r.bMotionLinkPtzPreset = 1;  // unless the device denies it
     caps.IfBool("MotionLinkPtzPreset", r.bMotionLinkPtzPreset)("MotionLinkPtzTour", r.nMotionLinkPtzTour);
     caps("MotionLinkPtzPattern", r.nMotionLinkPtzPattern)("UnFocusDetect", r.nUnFocusDetect);
     caps("AlarmDetect", r.nAlarmDetect)("SupportMovedDetect", r.nSupportMovedDetect);
-    caps.At("SmartMotion")("Support", r.bSmartMotion)("SmartType",
-                                                      ListOf<Names>(r.nSmartTypeNum, r.emSmartTypes, kSmartTypes));
+    caps.At("SmartMotion")("Support", r.bSmartMotion)("SmartType", List{r.nSmartTypeNum, r.emSmartTypes});
 }
 
 void Fields(Io& io, MotionWindow& r)

@@ -2,13 +2,19 @@
 #pragma once
 
 #include "ktprotocolstack/base/Channel.h"
-#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::devices {
 
+inline constexpr const char* kVideoDetectCapsVersions[] = {"", "V1.0", "V3.0"};
+using VideoDetectCapsVersion = Named<kVideoDetectCapsVersions>;
+
+inline constexpr const char* kBlindVersions[] = {"", "FullScreenDetect", "MultiWindowDetect"};
+using BlindVersion = Named<kBlindVersions>;
+
 struct VideoDetectCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoDetectCaps);
     int32_t nSupportBlind;
     int32_t nSupportLoss;
     int32_t nSupportMotion;
@@ -21,9 +27,9 @@ struct VideoDetectCaps
     uint32_t nBlindDetectWindow;
     int32_t nPositionDetect;
     uint32_t nDetectVersionNum;
-    int32_t emDetectVersions[64];
+    VideoDetectCapsVersion emDetectVersions[64];
     uint32_t nBlindDetectVersionNum;
-    int32_t emBlindDetectVersions[64];
+    BlindVersion emBlindDetectVersions[64];
     BOOL bMotionLinkPtzPreset;
     int32_t nMotionLinkPtzTour;
     int32_t nMotionLinkPtzPattern;
@@ -32,7 +38,7 @@ struct VideoDetectCaps
     int32_t nSupportMovedDetect;
     BOOL bSmartMotion;
     uint32_t nSmartTypeNum;
-    int32_t emSmartTypes[8];
+    RadarObjectType emSmartTypes[8];
 };
 void Fields(Io& io, VideoDetectCaps& r);
 
@@ -56,8 +62,9 @@ void Fields(Io& io, MotionDataInfo& r);
 using CReqDevVideoDetectInstance = Instance<"devVideoDetect.factory.instance", ServiceChannel>;
 using CReqDevVideoDetectDestroy = Request<"devVideoDetect.destroy">;
 using CReqDevVideoDetect = Request<"devVideoDetect.getCaps", None, VideoDetectCaps>;
-using CReqDevVideoDetectAttachMotionData = Attach<"devVideoDetect.attachMotionData", "devVideoDetect.notifyMotionData",
-                                                  MotionDataInfo, "", None, Proc::Session>;
-using CReqDevVideoDetectDetachMotionData = SessionRequest<"devVideoDetect.detachMotionData">;
+using CReqDevVideoDetectAttachMotionData =
+    Attach<"devVideoDetect.attachMotionData", "devVideoDetect.notifyMotionData", MotionDataInfo, None, Proc::Session>;
+using CReqDevVideoDetectDetachMotionData =
+    Attach<"devVideoDetect.detachMotionData", "", None, None, Proc::Session, AnyAnswer>;
 
 }  // namespace kt::devices

@@ -3,13 +3,13 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::devices {
 
 struct DiscoveredDeviceInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DiscoveredDeviceInfo);
     char szMachineName[32];
     char szDeviceClass[32];
     char szDeviceType[32];
@@ -59,7 +59,7 @@ protected:
     bool PackParams(Value& root) override;
 };
 
-using CReqDeviceDiscoveryAttach = SessionRequest<"deviceDiscovery.attach">;
+using CReqDeviceDiscoveryAttach = Attach<"deviceDiscovery.attach", "", None, None, Proc::Session, AnyAnswer>;
 using CReqDeviceDiscoveryNotify = Notification<"client.notifyDeviceInfo", DiscoveredDevices>;
 using CReqDeviceDiscoveryDetach = Request<"deviceDiscovery.detach">;
 using CReqDeviceDiscoveryStart = Request<"deviceDiscovery.start", Member<"timeout", int32_t>, None, Answer::Result>;

@@ -9,8 +9,7 @@ void Fields(Io& io, DrawTextInfo& r)
 
 void Fields(Io& io, DrawRegionInfo& r)
 {
-    static constexpr const char* kTypes[] = {"", "headonFace", "sideFace", "map"};
-    io("type", Names{r.emType, kTypes})("rect", r.stuRect);
+    io("type", r.emType)("rect", r.stuRect);
 }
 
 }  // namespace kt::devices

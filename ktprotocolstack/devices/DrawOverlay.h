@@ -16,9 +16,12 @@ struct DrawTextInfo
 };
 void Fields(Io& io, DrawTextInfo& r);
 
+inline constexpr const char* kDrawRegionTypes[] = {"", "headonFace", "sideFace", "map"};
+using DrawRegionType = Named<kDrawRegionTypes>;
+
 struct DrawRegionInfo
 {
-    int32_t emType;
+    DrawRegionType emType;
     Rect stuRect;
 };
 void Fields(Io& io, DrawRegionInfo& r);

@@ -5,16 +5,13 @@
 namespace kt::devices {
 namespace {
 
-constexpr const char* kStreams[] = {"Main", "Extra1", "Extra2", "Extra3", "Auto", "Preview"};
-constexpr const char* kHints[] = {"Normal", "Alarm"};
-
 void ConvertDevice(Io& io, EncodeGroupSourceDevice& r, int32_t channel)
 {
     constexpr int32_t kMostChannels = 4096;  // the URL has as many nulls before it
     io("Definition", RemoteDefinition{r.emDefinition})("ProtocolType", RemoteProtocol{r.nProtocol});
     io("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword)("Port", r.nPort);
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
-    io("HttpPort", r.nHttpPort)("RtspPort", r.nRtspPort)("Hint", Names{r.emHint, kHints, 0, ElseFirst});
+    io("HttpPort", r.nHttpPort)("RtspPort", r.nRtspPort)("Hint", r.emHint);
     io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
     if (channel < 0 || channel >= kMostChannels) return;
     Io inputs = io.At("VideoInputs"), input = inputs.Element(uint32_t(channel));
@@ -54,7 +51,7 @@ void Fields(Io& io, EncodeGroupSource& r)
         io("Channel", r.nChannel);
     else
         io("Channel", Unsigned{r.nChannel});
-    io("VideoStream", Names{r.emVideoStream, kStreams, -1, ElseNothing});
+    io("VideoStream", r.emVideoStream);
     if (io.reads ? !io.In()["DeviceID"].isNull() : r.szDeviceID[0] != 0) {
         io("DeviceID", r.szDeviceID);
     } else {

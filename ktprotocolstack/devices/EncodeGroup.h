@@ -44,6 +44,9 @@ struct EncodeGroupInfoList
 };
 void Fields(Io& io, EncodeGroupInfoList& list);
 
+inline constexpr const char* kEncodeGroupSourceDeviceHints[] = {"Normal", "Alarm"};
+using EncodeGroupSourceDeviceHint = Named<kEncodeGroupSourceDeviceHints, 0, ElseFirst>;
+
 struct EncodeGroupSourceDevice
 {
     int32_t emDefinition;  // of base/SourceNames.h, like the next
@@ -56,17 +59,20 @@ struct EncodeGroupSourceDevice
     int32_t nAudioInputChannels;
     uint32_t nHttpPort;
     uint32_t nRtspPort;
-    int32_t emHint;  // 0 "Normal", 1 "Alarm"
+    EncodeGroupSourceDeviceHint emHint;
     char szDeviceClass[32];
     char szDeviceType[32];
     char szMainStreamUrl[260];  // of the source's channel
 };
 
+inline constexpr const char* kEncodeGroupSourceStreams[] = {"Main", "Extra1", "Extra2", "Extra3", "Auto", "Preview"};
+using EncodeGroupSourceStream = Named<kEncodeGroupSourceStreams, -1, ElseNothing>;
+
 struct EncodeGroupSource
 {
     int32_t nChannel;
-    int32_t emVideoStream;  // 0 "Main", 1 "Extra1", 2 "Extra2", 3 "Extra3", 4 "Auto", 5 "Preview", -1: not known
-    char szDeviceID[64];    // without it the next counts
+    EncodeGroupSourceStream emVideoStream;
+    char szDeviceID[64];  // without it the next counts
     EncodeGroupSourceDevice stuDevice;
 };
 void Fields(Io& io, EncodeGroupSource& source);

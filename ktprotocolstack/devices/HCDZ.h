@@ -7,7 +7,7 @@ namespace kt::devices {
 
 struct HCDZInfoQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HCDZInfoQuery);
     uint32_t nCount;
     uint32_t nIndexes[64];
 };
@@ -29,7 +29,7 @@ void Fields(Io& io, HCDZInfo& info);
 
 struct HCDZInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HCDZInfoList);
     uint32_t nCount;
     HCDZInfo stuInfos[64];
 };
@@ -37,7 +37,7 @@ bool Fields(Io& io, HCDZInfoList& list);
 
 struct HCDZCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HCDZCaps);
     char szMod[32];
     uint32_t nVer;
     uint32_t nAnalogs;
@@ -48,7 +48,7 @@ bool Fields(Io& io, HCDZCaps& caps);
 
 struct RegulatorAlarmCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RegulatorAlarmCaps);
     BOOL bSupport;
 };
 void Fields(Io& io, RegulatorAlarmCaps& caps);

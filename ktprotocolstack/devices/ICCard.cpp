@@ -4,11 +4,10 @@ namespace kt::devices {
 
 void Fields(Io& io, ICCardDriverInfo& r)
 {
-    static constexpr const char* kTypes[] = {"", "Signin", "Signout"};
     Io info = io.At("info");
     info("Time", Utc{r.stuTime})("DriverName", r.szDriverName)("DriverID", r.szDriverID);
     info("CertificateID", r.szCertificateID)("Organize", r.szOrganize)("UsefulLife", Utc{r.stuUsefulLife});
-    info("DriverCode", r.szDriverCode)("Type", Names{r.emType, kTypes});
+    info("DriverCode", r.szDriverCode)("Type", r.emType);
 }
 
 void Fields(Io& io, ICCardVehicleInfo& r)

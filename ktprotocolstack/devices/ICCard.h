@@ -1,13 +1,14 @@
 // The driver's card in a vehicle, and the vehicle's own data.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::devices {
 
 struct ICCardDriverInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ICCardDriverInfo);
     DateTime stuTime;  // UTC, like the next
     char szDriverName[64];
     char szDriverID[64];
@@ -15,13 +16,13 @@ struct ICCardDriverInfo
     char szOrganize[64];
     DateTime stuUsefulLife;
     char szDriverCode[32];
-    int32_t emType;  // 1 "Signin", 2 "Signout"
+    ICCardDriverType emType;
 };
 void Fields(Io& io, ICCardDriverInfo& info);
 
 struct ICCardVehicleInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ICCardVehicleInfo);
     DateTime stuUTC;
     char szPlate[32];
     char szPlateType[32];

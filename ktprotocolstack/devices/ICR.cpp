@@ -4,8 +4,7 @@ namespace kt::devices {
 
 void Fields(Io& io, ICRState& r)
 {
-    static constexpr const char* kTypes[] = {"", "Normal", "IR", "CPL"};
-    io.At("info")("State", Default{r.nState, -1}).IfPresent("Type", Names{r.emType, kTypes});
+    io.At("info")("State", Default{r.nState, -1}).IfPresent("Type", r.emType);
 }
 
 }  // namespace kt::devices

@@ -5,11 +5,14 @@
 
 namespace kt::devices {
 
+inline constexpr const char* kICRStateTypes[] = {"", "Normal", "IR", "CPL"};
+using ICRStateType = Named<kICRStateTypes>;
+
 struct ICRState
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ICRState);
     int32_t nState;  // -1: not told
-    int32_t emType;  // 1 "Normal", 2 "IR", 3 "CPL"
+    ICRStateType emType;
 };
 void Fields(Io& io, ICRState& state);
 

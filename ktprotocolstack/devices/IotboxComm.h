@@ -40,8 +40,7 @@ void Fields(Io& io, IotboxChannelInfo& info);
 
 using IotboxRealData = Member<"Deviceinfo", std::vector<IotboxChannelInfo>>;
 
-using CAttachIotboxComm =
-    Attach<"IotboxComm.attach", "client.notifyIotboxRealdata", IotboxRealData, "", None, Proc::None>;
+using CAttachIotboxComm = Attach<"IotboxComm.attach", "client.notifyIotboxRealdata", IotboxRealData, None, Proc::None>;
 using CDetachIotboxComm = Request<"IotboxComm.detach", Member<"SID", int32_t>>;
 
 }  // namespace kt::devices

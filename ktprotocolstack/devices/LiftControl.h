@@ -11,7 +11,7 @@ namespace kt::devices {
 
 struct LiftFloorsParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LiftFloorsParam);
     int32_t count;
     char floors[32][8];
 };
@@ -30,7 +30,7 @@ void Fields(Io& io, LiftModuleInfo& module);
 
 struct LiftModuleInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LiftModuleInfoList);
     uint32_t count;
     LiftModuleInfo info[128];
 };

@@ -7,7 +7,7 @@ namespace kt::devices {
 
 struct PushLiveStreamParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PushLiveStreamParam);
     int32_t nChannel;
     int32_t nStreamType;
     char szForcedSSID[80];
@@ -18,7 +18,7 @@ void Fields(Io& io, PushLiveStreamParam& param);
 
 struct PushLiveStreamTransport
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PushLiveStreamTransport);
     char szClientIP[40];
     int32_t nClientPort;
 };

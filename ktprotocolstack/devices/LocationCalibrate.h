@@ -14,7 +14,7 @@ void Fields(Io& io, CalibratePoint& point);
 
 struct CalibrateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CalibrateInfo);
     uint32_t nID;
     char szName[128];
     BOOL bEnable;
@@ -28,7 +28,7 @@ void Fields(Io& io, CalibrateInfo& info);
 
 struct CalibrateInfoQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CalibrateInfoQuery);
     uint32_t nID;
     uint32_t nChannel;
 };
@@ -81,7 +81,7 @@ void Fields(Io& io, LocationCalibrateInfo& info);
 
 struct CalibrateAllInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CalibrateAllInfo);
     CalibrateGPSInfo stuGPS;
     LocationCalibrateInfo stuLocationCalibrate;
 };

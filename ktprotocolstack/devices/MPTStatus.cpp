@@ -2,14 +2,13 @@
 
 namespace kt::devices {
 
-constexpr const char* kTypes[] = {"", "MPTBase", "ExtCamera", "NetConnection"};
 constexpr const char* kBaseStates[] = {"", "ON", "OFF"};
 constexpr const char* kCameraStates[] = {"", "Normal", "Abnormal"};
 constexpr const char* kConnections[] = {"", "WIFI", "Mobile", "Cable", "MPTBase"};
 
 void Fields(Io& io, MPTStatusQuery& r)
 {
-    io("name", Names{r.emType, kTypes});
+    io("name", r.emType);
 }
 
 void Fields(Io& io, MPTStatus& r)

@@ -5,9 +5,12 @@
 
 namespace kt::devices {
 
+inline constexpr const char* kMPTStatusQueryTypes[] = {"", "MPTBase", "ExtCamera", "NetConnection"};
+using MPTStatusQueryType = Named<kMPTStatusQueryTypes>;
+
 struct MPTStatusQuery
 {
-    int32_t emType;  // 1 "MPTBase", 2 "ExtCamera", 3 "NetConnection"
+    MPTStatusQueryType emType;
 };
 void Fields(Io& io, MPTStatusQuery& query);
 

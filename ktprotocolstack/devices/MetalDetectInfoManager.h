@@ -19,8 +19,8 @@ struct MetalDetectInfo
 void Fields(Io& io, MetalDetectInfo& info);
 
 using CAttachMetalDetectInfoManager =
-    Attach<"MetalDetectInfoManager.attachMetalDetectInfo", "client.notifyMetalDetectInfoManager", MetalDetectInfo,
-           "MetalDetectInfo", None, Proc::None>;
+    Attach<"MetalDetectInfoManager.attachMetalDetectInfo", "client.notifyMetalDetectInfoManager", MetalDetectInfo, None,
+           Proc::None, From<"MetalDetectInfo">>;
 using CDetachMetalDetectInfoManager = Request<"MetalDetectInfoManager.detachMetalDetectInfo", Member<"SID", uint32_t>>;
 using CReqGetMetalDetectInfo =
     Request<"MetalDetectInfoManager.getMetalDetectInfo", None, MetalDetectInfo, Answer::Always>;

@@ -2,12 +2,9 @@
 
 namespace kt::devices {
 
-constexpr const char* kModules[] = {"", "3G", "3G1", "3G2", "3G3"};
-constexpr const char* kSimStates[] = {"Unknown", "Unexist", "Exist", "Unmatch", "Pinlock", "Puklock"};
-
 void Fields(Io& io, MobileModuleName& r)
 {
-    io("name", Names{r.emModule, kModules});
+    io("name", r.emModule);
 }
 
 void Fields(Io& io, SimIdentity& r)
@@ -17,7 +14,7 @@ void Fields(Io& io, SimIdentity& r)
 
 void Fields(Io& io, SimState& r)
 {
-    io("State", Names{r.emState, kSimStates});
+    io("State", r.emState);
 }
 
 void Fields(Io& io, MobileModuleState& r)

@@ -32,7 +32,7 @@ void Fields(Io& io, SpliceChannelData& data);
 
 struct SpliceDataList  // an array
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SpliceDataList);
     int32_t nCount;
     SpliceChannelData stuChannels[16];
 };

@@ -3,10 +3,6 @@
 namespace kt::devices {
 namespace {
 
-constexpr const char* kMedia[] = {"UnKnown", "Copper", "Fiber"};
-constexpr const char* kDuplexStates[] = {"", "HalfDuplex", "FullDuplex"};
-constexpr const char* kDuplexSettings[] = {"", "Auto", "HalfDuplex", "FullDuplex"};
-
 struct Congestion  // one above the device's number, which is 0 to 3
 {
     int32_t& status;
@@ -35,7 +31,7 @@ void Fields(Io& io, NMPNeighborInfo& r)
 
 void Fields(Io& io, NMPSpeedDuplexCap& r)
 {
-    io("SpeedCap", r.nSpeedCap)("DuplexModeCapList", ListOf<Names>(r.nModeCount, r.emModes, kDuplexSettings));
+    io("SpeedCap", r.nSpeedCap)("DuplexModeCapList", List{r.nModeCount, r.emModes});
 }
 
 void Fields(Io& io, NMPPortInfo& r)
@@ -43,8 +39,8 @@ void Fields(Io& io, NMPPortInfo& r)
     io("LocalPortId", r.nLocalPortId)("PoEStatus", Range{r.nPoEStatus, 0, 2, -1});
     io("LocalPortDescr", r.szLocalPortDescr)("ChassisId", r.nChassisId)("SlotId", r.nSlotId);
     io("AliasName", r.szAliasName)("AggregationId", r.nAggregationId)("Speed", r.nSpeed);
-    io("Status", Range{r.nStatus, 0, 1, -1})("Media", Names{r.emMedia, kMedia});
-    io("DuplexMode", Names{r.emDuplexMode, kDuplexStates})("PoEPower", r.fPoEPower)("InUcastPkts", r.nInUcastPkts);
+    io("Status", Range{r.nStatus, 0, 1, -1})("Media", r.emMedia);
+    io("DuplexMode", r.emDuplexMode)("PoEPower", r.fPoEPower)("InUcastPkts", r.nInUcastPkts);
     io("OutUcastPkts", r.nOutUcastPkts)("InBroadcastPkts", r.nInBroadcastPkts);
     io("OutBroadcastPkts", r.nOutBroadcastPkts)("InMulticastPkts", r.nInMulticastPkts);
     io("OutMulticastPkts", r.nOutMulticastPkts)("InDiscardPkts", r.nInDiscardPkts);
@@ -52,7 +48,7 @@ void Fields(Io& io, NMPPortInfo& r)
     io("InFilterPkts", r.nInFilterPkts)("InOctets", r.nInOctets)("OutOctets", r.nOutOctets)("InRate", r.nInRate);
     io("OutRate", r.nOutRate)("FlowStatus", Range{r.nFlowStatus, 0, 1, -1})("Neighbors", r.neighbors);
     io("EnableCfg", Range{r.nEnableCfg, 0, 1, -1})("SpeedCfg", r.nSpeedCfg);
-    io("DuplexModeCfg", Names{r.emDuplexModeCfg, kDuplexSettings});
+    io("DuplexModeCfg", r.emDuplexModeCfg);
     io("LongDistanceCfg", Range{r.nLongDistanceCfg, 0, 2, -1})("FlowState", Range{r.nFlowState, 0, 1, -1});
     io("FlowCfg", Range{r.nFlowCfg, 0, 1, -1})("PDAliveCfg", Range{r.nPDAliveCfg, 0, 1, -1});
     io("InPortUsage", r.nInPortUsage)("OutPortUsage", r.nOutPortUsage)("InThresholdCfg", r.nInThresholdCfg);

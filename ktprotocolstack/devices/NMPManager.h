@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/devices/Names.h"
 
 namespace kt::devices {
 
@@ -29,9 +30,15 @@ struct NMPSpeedDuplexCap
 {
     uint32_t nSpeedCap;
     int32_t nModeCount;
-    int32_t emModes[4];  // 1 "Auto", 2 "HalfDuplex", 3 "FullDuplex"
+    DuplexSetting emModes[4];
 };
 void Fields(Io& io, NMPSpeedDuplexCap& cap);
+
+inline constexpr const char* kNMPPortMedias[] = {"UnKnown", "Copper", "Fiber"};
+using NMPPortMedia = Named<kNMPPortMedias>;
+
+inline constexpr const char* kDuplexStates[] = {"", "HalfDuplex", "FullDuplex"};
+using DuplexState = Named<kDuplexStates>;
 
 struct NMPPortInfo
 {
@@ -44,8 +51,8 @@ struct NMPPortInfo
     uint32_t nAggregationId;
     uint32_t nSpeed;
     int32_t nStatus;  // 0 to 1, -1: not known
-    int32_t emMedia;
-    int32_t emDuplexMode;
+    NMPPortMedia emMedia;
+    DuplexState emDuplexMode;
     float fPoEPower;
     uint64_t nInUcastPkts;
     uint64_t nOutUcastPkts;
@@ -66,7 +73,7 @@ struct NMPPortInfo
     std::vector<NMPNeighborInfo> neighbors;
     int32_t nEnableCfg;  // 0 to 1, -1: not known
     uint32_t nSpeedCfg;
-    int32_t emDuplexModeCfg;
+    DuplexSetting emDuplexModeCfg;
     int32_t nLongDistanceCfg;  // 0 to 2, -1: not known
     int32_t nFlowState;        // 0 to 1, -1: not known
     int32_t nFlowCfg;          // 0 to 1, -1: not known
@@ -104,14 +111,14 @@ void Fields(Io& io, NMPDeviceInfo& info);
 
 struct NMPDevCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NMPDevCaps);
     BOOL bSupportPage;
 };
 void Fields(Io& io, NMPDevCaps& caps);
 
 struct NMPPageQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NMPPageQuery);
     uint32_t nOffset;
     uint32_t nLength;
 };
@@ -207,10 +214,10 @@ using CReqNMPPortStatusInfo =
     Attach<"NMPManager.attachPortStatus", "client.notifyNMPManagerPortStatus", NMPPortStatusNotify>;
 using CDetachNMPPortStatus = Request<"NMPManager.detachPortStatus", Member<"proc", uint32_t>>;
 using CReqNMPPortCongestionInfo = Attach<"NMPManager.attachPortCongestion", "client.notifyNMPManagerPortCongestion",
-                                         NMPPortCongestionNotify, "", None, Proc::None>;
+                                         NMPPortCongestionNotify, None, Proc::None>;
 using CDetachNMPPortCongestion = Request<"NMPManager.detachPortCongestion", Member<"SID", uint32_t>>;
 using CReqNMPDevAlarmInfo =
-    Attach<"NMPManager.attachAlarmInfo", "client.notifyNMPManagerAlarmInfo", NMPDevAlarmInfo, "", None, Proc::None>;
+    Attach<"NMPManager.attachAlarmInfo", "client.notifyNMPManagerAlarmInfo", NMPDevAlarmInfo, None, Proc::None>;
 using CDetachNMPDevAlarmInfo = Request<"NMPManager.detachAlarmInfo", Member<"SID", uint32_t>>;
 
 }  // namespace kt::devices

@@ -9,10 +9,9 @@ void Fields(Io& io, NasDirectoryParam& r)
 
 void Fields(Io& io, NasDirectoryInfo& r)
 {
-    static constexpr const char* kStates[] = {"", "Active", "LvFailed", "Inactive", "VgFailed", "NotStarted"};
     Io info = io.At("info");
     info.IfPresent("FreeSpace", r.nFreeSpace).IfPresent("TotalSpace", r.nTotalSpace);
-    info.IfPresent("State", Names{r.emState, kStates});
+    info.IfPresent("State", r.emState);
 }
 
 void Fields(Io& io, NasFileFinderParam& r)
@@ -32,9 +31,8 @@ void Fields(Io& io, NasRepairStateInfo& r)
 
 void Fields(Io& io, NasFileTransferParam& r)
 {
-    static constexpr NamedNumber kOptions[] = {{"u", 1}, {"f", 2}};
     io("ID", r.szID)("srcList", List{r.nSrcNum, r.szSrcList})("dstPath", r.szDstPath);
-    io("option", Names{r.emOption, kOptions, 0, ElseNothing});
+    io("option", r.emOption);
 }
 
 void Fields(Io& io, NasFileListParam& r)

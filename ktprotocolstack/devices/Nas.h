@@ -11,18 +11,21 @@ struct NasDirectoryParam
 };
 void Fields(Io& io, NasDirectoryParam& r);
 
+inline constexpr const char* kNasDirectoryStates[] = {"", "Active", "LvFailed", "Inactive", "VgFailed", "NotStarted"};
+using NasDirectoryState = Named<kNasDirectoryStates>;
+
 struct NasDirectoryInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NasDirectoryInfo);
     uint32_t nFreeSpace;
     uint32_t nTotalSpace;
-    int32_t emState;
+    NasDirectoryState emState;
 };
 void Fields(Io& io, NasDirectoryInfo& r);
 
 struct NasFileFinderParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NasFileFinderParam);
     uint32_t nFindPathNum;
     char szFindPaths[10][256];
     char szKey[64];
@@ -49,20 +52,23 @@ struct NasRepairStateInfo
 };
 void Fields(Io& io, NasRepairStateInfo& r);
 
+inline constexpr NamedNumber kNasFileTransferOptions[] = {{"u", 1}, {"f", 2}};
+using NasFileTransferOption = Named<kNasFileTransferOptions, 0, ElseNothing>;
+
 struct NasFileTransferParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NasFileTransferParam);
     char szID[128];
     uint32_t nSrcNum;
     char szSrcList[1024][128];
     char szDstPath[128];
-    int32_t emOption;  // 1: u, 2: f
+    NasFileTransferOption emOption;
 };
 void Fields(Io& io, NasFileTransferParam& r);
 
 struct NasFileListParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NasFileListParam);
     char szID[128];
     uint32_t nFileNum;
     char szFileNames[1024][128];
@@ -71,7 +77,7 @@ void Fields(Io& io, NasFileListParam& r);
 
 struct NasFileFinderCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NasFileFinderCondition);
     int32_t nProc;
     char szKey[64];
     char szFindPaths[10][256];
@@ -83,7 +89,7 @@ void Fields(Io& io, NasFileFinderCondition& r);
 
 struct NasRepairStateNotice
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NasRepairStateNotice);
     int32_t nStatus;  // 0 to 3, -1: not known
     char szLvNames[64][128];
     int32_t nLvNameNum;
@@ -94,7 +100,7 @@ using CReqNASDirectoryInstance = Instance<"NASDirectory.factory.instance", NasDi
 using CReqNASDirectoryDestroy = Request<"NASDirectory.destroy">;
 using CReqNASDirectoryGetInfo = Request<"NASDirectory.getInfo", None, NasDirectoryInfo>;
 using CReqNASFileFinder =
-    Attach<"NASFileManager.attachFileFinder", "client.notifyFileFinder", NasFileFinderInfo, "", NasFileFinderParam>;
+    Attach<"NASFileManager.attachFileFinder", "client.notifyFileFinder", NasFileFinderInfo, NasFileFinderParam>;
 using CReqNASRepairState =
     Attach<"NASLVDetectionRepair.attachRepairState", "client.notifyRepairState", NasRepairStateInfo>;
 

@@ -4,9 +4,8 @@ namespace kt::devices {
 
 void Fields(Io& io, NationInfoEntry& r)
 {
-    static constexpr const char* kVideoStandards[] = {"", "PAL", "NTSC", "SECAM"};
     io("Country", r.szCountry)("Abbreviation", r.szAbbreviation)("Language", r.szLanguage);
-    io("TimeZoneDesc", r.szTimeZoneDesc)("VideoStandard", Names{r.emVideoStandard, kVideoStandards});
+    io("TimeZoneDesc", r.szTimeZoneDesc)("VideoStandard", r.emVideoStandard);
 }
 
 bool Fields(Io& io, NationInfoList& r)

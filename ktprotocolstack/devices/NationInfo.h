@@ -5,11 +5,14 @@
 
 namespace kt::devices {
 
+inline constexpr const char* kVideoStandards[] = {"", "PAL", "NTSC", "SECAM"};
+using VideoStandard = Named<kVideoStandards>;
+
 struct NationInfoEntry
 {
     char szCountry[64];
     char szAbbreviation[4];
-    int32_t emVideoStandard;  // 1 "PAL", 2 "NTSC", 3 "SECAM"
+    VideoStandard emVideoStandard;
     char szTimeZoneDesc[80];
     char szLanguage[32];
 };
@@ -17,7 +20,7 @@ void Fields(Io& io, NationInfoEntry& entry);
 
 struct NationInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NationInfoList);
     int32_t nCount;
     NationInfoEntry stuNations[300];
 };
@@ -25,7 +28,7 @@ bool Fields(Io& io, NationInfoList& list);
 
 struct LocaleTextList  // an array
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LocaleTextList);
     int32_t nCount;
     char szTexts[50][24];
 };

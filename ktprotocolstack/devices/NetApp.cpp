@@ -19,10 +19,9 @@ void Fields(Io& io, WifiWpsConnectResult& r)
 
 void Fields(Io& io, NetInterfaceInfo& r)
 {
-    static constexpr const char* kDhcpStates[] = {"Disable", "Working", "Success"};
     io("Name", r.szName)("Valid", r.bValid)("Type", r.szType)("Virtual", r.bVirtual)("Speed", r.nSpeed);
     io("PhysicalAddress", r.szPhysicalAddress)("ApSSID", r.szApSSID)("ConnStatus", r.szConnStatus);
-    io.IfPresent("DHCP", Names{r.emDHCPState, kDhcpStates, -1});
+    io.IfPresent("DHCP", r.emDHCPState);
     io.IfPresent("SupportedModes", List{r.nSupportedModeNum, r.szSupportedModes})("SupportLongPoE", r.bSupportLongPoE);
     io("NetCardName", r.szNetCardName)("ModuleName", r.szModuleName)("IMEI", r.szIMEI)("ICCID", r.szICCID);
 }
@@ -59,53 +58,46 @@ void Fields(Io& io, NetResourceStatInfo& r)
 
 void Fields(Io& io, MobileRssiParam& r)
 {
-    static constexpr const char* kInterfaces[] = {"", "3G", "3G1", "3G2", "3G3"};
-    io("name", Names{r.emInterface, kInterfaces});
+    io("name", r.emInterface);
 }
 
 void Fields(Io& io, MobileRssiInfo& r)
 {
     Io info = io.At("info");
-    info("WorkMode", Names{r.emWorkMode, kMobileModes})("TD-SCDMA", r.nTDSCDMA)("WCDMA", r.nWCDMA);
+    info("WorkMode", r.emWorkMode)("TD-SCDMA", r.nTDSCDMA)("WCDMA", r.nWCDMA);
     info("CDMA1x", r.nCDMA1x)("EDGE", r.nEDGE)("EVDO", r.nEVDO)("TD-LTE", r.nTDLTE)("FDD-LTE", r.nFDDLTE)("NR", r.nNR);
 }
 
 void Fields(Io& io, DialInfoParam& r)
 {
-    static constexpr const char* kInterfaces[] = {"", "eth0", "eth2", "3G"};
-    io("Name", Names{r.emInterface, kInterfaces});
+    io("Name", r.emInterface);
 }
 
 void Fields(Io& io, DialInfo& r)
 {
-    static constexpr const char* kStates[] = {"", "success", "dialing", "failed"};
     io("IPAddress", r.szIPAddress)("SubnetMask", r.szSubnetMask)("DefaultGateway", r.szDefaultGateway);
     io("DnsServers", r.szDnsServers)("IPv6Address", r.szIPv6Address)("IPv6DefaultGateway", r.szIPv6DefaultGateway);
     io("IPv6Prefix", r.nIPv6Prefix)("IPv6DnsServers", r.szIPv6DnsServers);
     io("IPv6LinkLocalAddress", r.szIPv6LinkLocalAddress)("Vendor", r.szVendor);
-    io("Network", Names{r.emNetwork, kNetworkTypes})("State", Names{r.emState, kStates});
+    io("Network", r.emNetwork)("State", r.emState);
 }
 
 void Fields(Io& io, WlanConfigEntry& r)
 {
-    static constexpr const char* kLinkModes[] = {"Auto", "Ad-hoc", "Infrastructure"};
-    static constexpr const char* kKeyTypes[] = {"Hex", "ASCII"};
-    static constexpr const char* kEapMethods[] = {"", "PEAP", "TLS", "TTLS"};
-    static constexpr const char* kEapAuthTypes[] = {"", "NONE", "PAP", "MSCHAP", "MSCHAPV2", "GTC"};
     io("Enable", r.bEnable)("SSID", r.szSSID)("ConnectEnable", r.bConnectEnable)("LinkEnable", r.bLinkEnable);
-    io("LinkMode", Names{r.emLinkMode, kLinkModes, 0, ElseSize});
-    io("Encryption", Names{r.emEncryption, kWlanEncryptions, 0, ElseSize});
-    io("Authentication", Names{r.emAuthentication, kWlanAuthentications, 0, ZeroIsEmpty});
-    io("DataEncryption", Names{r.emDataEncryption, kWlanCiphers, 0, ZeroIsEmpty});
-    io("KeyType", Names{r.emKeyType, kKeyTypes, 0, ElseSize})("KeyID", r.nKeyID)("Keys", r.szKeys);
+    io("LinkMode", r.emLinkMode);
+    io("Encryption", r.emEncryption);
+    io("Authentication", r.emAuthentication);
+    io("DataEncryption", Names{r.emDataEncryption, 0, ZeroIsEmpty});
+    io("KeyType", r.emKeyType)("KeyID", r.nKeyID)("Keys", r.szKeys);
     io("KeyFlag", r.bKeyFlag);
-    if (!io.reads || io.Probing() || !io.In()["EAP"].isNull()) {
+    if (io.Has("EAP")) {
         Io eap = io.At("EAP");
-        eap("Method", Names{r.emEapMethod, kEapMethods})("AuthType", Names{r.emEapAuthType, kEapAuthTypes});
+        eap("Method", r.emEapMethod)("AuthType", r.emEapAuthType);
         eap("Identity", r.szIdentity)("AnonymousID", r.szAnonymousID)("Password", r.szPassword);
         eap("CaCert", r.szCaCert)("UserCert", r.szUserCert);
     }
-    if (!io.reads || io.Probing() || !io.In()["Network"].isNull()) {
+    if (io.Has("Network")) {
         Io network = io.At("Network");
         network("IPAddress", r.szIPAddress)("SubnetMask", r.szSubnetMask)("DefaultGateway", r.szDefaultGateway);
         network("DhcpEnable", r.bDhcpEnable)("DnsServers", r.szDnsServers);
@@ -157,19 +149,15 @@ void Fields(Io& io, WlanScanResult& r)
 
 void Fields(Io& io, PortMappingEntry& r)
 {
-    static constexpr const char* kServiceTypes[] = {"WebService", "PrivService", "RTSPService", "HTTPSService",
-                                                    "SNMPService"};
-    static constexpr const char* kProtocols[] = {"TCP", "UDP"};
     io.IfPresent("Enable", r.bEnable).IfPresent("ServiceName", r.szServiceName);
-    io.IfPresent("ServiceType", Names{r.emServiceType, kServiceTypes, -1});
-    io.IfPresent("Protocol", Names{r.emProtocol, kProtocols, -1});
+    io.IfPresent("ServiceType", r.emServiceType);
+    io.IfPresent("Protocol", r.emProtocol);
     io.IfPresent("InnerPort", r.nInnerPort).IfPresent("OuterPort", r.nOuterPort);
 }
 
 void Fields(Io& io, PortMappingConfig& r)
 {
-    static constexpr const char* kModes[] = {"Manual", "Auto"};
-    io("Enable", r.bEnable)("StartDeviceDiscover", r.bStartDeviceDiscover)("Mode", Names{r.emMode, kModes, -1});
+    io("Enable", r.bEnable)("StartDeviceDiscover", r.bStartDeviceDiscover)("Mode", r.emMode);
     io("MapTable", List{r.nEntryNum, r.pstuEntries, io.reads ? r.nMaxEntries : r.nEntryNum, NullWhenEmpty});
 }
 

@@ -1,7 +1,9 @@
 // The network interfaces of a device, their settings and how well they are connected.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/devices/Names.h"
 
 namespace kt::devices {
 
@@ -20,13 +22,16 @@ struct WifiWpsConnectResult
 };
 void Fields(Io& io, WifiWpsConnectResult& r);
 
+inline constexpr const char* kDhcpStates[] = {"Disable", "Working", "Success"};
+using DhcpState = Named<kDhcpStates, -1>;
+
 struct NetInterfaceInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NetInterfaceInfo);
     BOOL bValid;
     BOOL bVirtual;
     int32_t nSpeed;
-    int32_t emDHCPState;  // -1: not known
+    DhcpState emDHCPState;
     char szName[260];
     char szType[260];
     char szPhysicalAddress[40];
@@ -44,7 +49,7 @@ void Fields(Io& io, NetInterfaceInfo& r);
 
 struct NetInterfaceList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NetInterfaceList);
     int32_t nInterfaceNum;
     NetInterfaceInfo stuInterfaces[64];
 };
@@ -52,14 +57,14 @@ void Fields(Io& io, NetInterfaceList& r);
 
 struct PingStatusParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PingStatusParam);
     char szAddress[640];
 };
 void Fields(Io& io, PingStatusParam& r);
 
 struct PingStatusInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PingStatusInfo);
     float fAveDelay;
     float fLossRate;
     uint8_t byReserved[512];
@@ -68,7 +73,7 @@ void Fields(Io& io, PingStatusInfo& r);
 
 struct NetResourceStatInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NetResourceStatInfo);
     int32_t nIPChannelIn;
     int32_t nNetRemain;
     int32_t nNetCapability;
@@ -81,15 +86,15 @@ void Fields(Io& io, NetResourceStatInfo& r);
 
 struct MobileRssiParam
 {
-    uint32_t dwSize;
-    int32_t emInterface;
+    uint32_t dwSize = sizeof(MobileRssiParam);
+    MobileRssiInterface emInterface;
 };
 void Fields(Io& io, MobileRssiParam& r);
 
 struct MobileRssiInfo
 {
-    uint32_t dwSize;
-    int32_t emWorkMode;
+    uint32_t dwSize = sizeof(MobileRssiInfo);
+    MobileMode emWorkMode;
     uint32_t nTDSCDMA;
     uint32_t nWCDMA;
     uint32_t nCDMA1x;
@@ -101,16 +106,22 @@ struct MobileRssiInfo
 };
 void Fields(Io& io, MobileRssiInfo& r);
 
+inline constexpr const char* kDialInterfaces[] = {"", "eth0", "eth2", "3G"};
+using DialInterface = Named<kDialInterfaces>;
+
 struct DialInfoParam
 {
-    uint32_t dwSize;
-    int32_t emInterface;
+    uint32_t dwSize = sizeof(DialInfoParam);
+    DialInterface emInterface;
 };
 void Fields(Io& io, DialInfoParam& r);
 
+inline constexpr const char* kNetAppStates[] = {"", "success", "dialing", "failed"};
+using NetAppState = Named<kNetAppStates>;
+
 struct DialInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DialInfo);
     char szIPAddress[48];
     char szSubnetMask[40];
     char szDefaultGateway[40];
@@ -121,10 +132,16 @@ struct DialInfo
     char szIPv6DnsServers[2][40];
     char szIPv6LinkLocalAddress[48];
     char szVendor[64];
-    int32_t emNetwork;
-    int32_t emState;
+    NetworkType emNetwork;
+    NetAppState emState;
 };
 void Fields(Io& io, DialInfo& r);
+
+inline constexpr const char* kEapMethods[] = {"", "PEAP", "TLS", "TTLS"};
+using EapMethod = Named<kEapMethods>;
+
+inline constexpr const char* kEapAuthTypes[] = {"", "NONE", "PAP", "MSCHAP", "MSCHAPV2", "GTC"};
+using EapAuthType = Named<kEapAuthTypes>;
 
 struct WlanConfigEntry
 {
@@ -133,16 +150,16 @@ struct WlanConfigEntry
     char szSSID[36];
     BOOL bConnectEnable;
     BOOL bLinkEnable;
-    int32_t emLinkMode;
-    int32_t emEncryption;
-    int32_t emAuthentication;
-    int32_t emDataEncryption;
-    int32_t emKeyType;
+    LinkMode emLinkMode;
+    WlanEncryption emEncryption;
+    WlanAuthentication emAuthentication;
+    WlanCipher emDataEncryption;
+    KeyType emKeyType;
     int32_t nKeyID;
     char szKeys[4][128];
     BOOL bKeyFlag;
-    int32_t emEapMethod;
-    int32_t emEapAuthType;
+    EapMethod emEapMethod;
+    EapAuthType emEapAuthType;
     char szIdentity[64];
     char szAnonymousID[64];
     char szPassword[64];
@@ -183,7 +200,7 @@ void Fields(Io& io, ServerCertificateConfig& r);
 
 struct WlanScanParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WlanScanParam);
     char szSSID[36];
     char szName[32];  // empty: "eth2"
 };
@@ -200,28 +217,38 @@ void Fields(Io& io, WlanDeviceInfo& r);
 
 struct WlanScanResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WlanScanResult);
     int32_t nDeviceNum;
     WlanDeviceInfo stuDevices[128];
 };
 void Fields(Io& io, WlanScanResult& r);
 
+inline constexpr const char* kServiceTypes[] = {"WebService", "PrivService", "RTSPService", "HTTPSService",
+                                                "SNMPService"};
+using ServiceType = Named<kServiceTypes, -1>;
+
+inline constexpr const char* kPortMappingProtocols[] = {"TCP", "UDP"};
+using PortMappingProtocol = Named<kPortMappingProtocols, -1>;
+
 struct PortMappingEntry
 {
     BOOL bEnable;
     char szServiceName[64];
-    int32_t emServiceType;  // -1: not known, as the next
-    int32_t emProtocol;
+    ServiceType emServiceType;
+    PortMappingProtocol emProtocol;
     uint32_t nInnerPort;
     uint32_t nOuterPort;
 };
 void Fields(Io& io, PortMappingEntry& r);
 
+inline constexpr const char* kPortMappingConfigModes[] = {"Manual", "Auto"};
+using PortMappingConfigMode = Named<kPortMappingConfigModes, -1>;
+
 struct PortMappingConfig
 {
     BOOL bEnable;
     BOOL bStartDeviceDiscover;
-    int32_t emMode;  // -1: not known
+    PortMappingConfigMode emMode;
     int32_t nMaxEntries;
     int32_t nEntryNum;
     PortMappingEntry* pstuEntries;  // the caller's

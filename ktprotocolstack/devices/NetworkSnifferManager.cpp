@@ -24,9 +24,8 @@ void Fields(Io& io, SnifferInfos& r)
 
 void Fields(Io& io, SnifferCaptureInfo& r)
 {
-    static constexpr const char* kProtocols[] = {"", "tcp", "udp"};
     io("SrcIP", r.szSrcIP)("DstIP", r.szDstIP)("SrcPort", r.nSrcPort)("DstPort", r.nDstPort);
-    io("Protocol", Names{r.emProtocol, kProtocols});
+    io("Protocol", r.emProtocol);
 }
 
 void Fields(Io& io, SnifferFilterEx& r)
@@ -36,11 +35,10 @@ void Fields(Io& io, SnifferFilterEx& r)
 
 void Fields(Io& io, SnifferStartParam& r)
 {
-    static constexpr const char* kSaveTypes[] = {"Wireshark/Tcpdump", "Remotecap"};
     if (r.pszNetworkCard && r.pszNetworkCard[0]) io("networkCard", r.pszNetworkCard);
-    io("path", r.pszPath)("saveType", Names{r.emSaveType, kSaveTypes, 0, ElseFirst})("filter", r.pszFilter);
+    io("path", r.pszPath)("saveType", r.emSaveType)("filter", r.pszFilter);
     io.IfSet("captureTime", r.nCaptureTime)("currentFileSize", r.nCurrentFileSize);
-    if (io.reads) r.bFilterEx = io.Probing() || !io.In()["filterEx"].isNull();
+    if (io.reads) r.bFilterEx = io.Has("filterEx");
     if (r.bFilterEx) io("filterEx", r.stuFilterEx);
 }
 

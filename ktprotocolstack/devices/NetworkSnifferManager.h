@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::devices {
 
@@ -22,7 +22,7 @@ void Fields(Io& io, SnifferPath& r);
 
 struct SnifferInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SnifferInfo);
     uint32_t nNetworkSnifferID;
     char szPath[256];
     int32_t nPathNum;
@@ -36,13 +36,16 @@ struct SnifferInfos
 };
 void Fields(Io& io, SnifferInfos& r);
 
+inline constexpr const char* kSnifferCaptureProtocols[] = {"", "tcp", "udp"};
+using SnifferCaptureProtocol = Named<kSnifferCaptureProtocols>;
+
 struct SnifferCaptureInfo
 {
     char szSrcIP[64];
     char szDstIP[64];
     int32_t nSrcPort;
     int32_t nDstPort;
-    int32_t emProtocol;
+    SnifferCaptureProtocol emProtocol;
     uint8_t byReserved[60];
 };
 void Fields(Io& io, SnifferCaptureInfo& r);
@@ -55,12 +58,15 @@ struct SnifferFilterEx
 };
 void Fields(Io& io, SnifferFilterEx& r);
 
+inline constexpr const char* kSaveTypes[] = {"Wireshark/Tcpdump", "Remotecap"};
+using SaveType = Named<kSaveTypes, 0, ElseFirst>;
+
 struct SnifferStartParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SnifferStartParam);
     const char* pszNetworkCard;
     const char* pszPath;
-    int32_t emSaveType;
+    SaveType emSaveType;
     const char* pszFilter;
     int32_t nCaptureTime;
     uint32_t nCurrentFileSize;
@@ -80,6 +86,6 @@ using CReqStartSniffer = Request<"NetworkSnifferManager.start", SnifferStartPara
 using CReqStopSniffer = Request<"NetworkSnifferManager.stop", Member<"networkSnifferID", uint32_t>>;
 using CReqSnifferAttach = Request<"NetworkSnifferManager.attachSnifferCall">;
 using CReqSnifferDetach = Detach<"NetworkSnifferManager.detachSnifferCall">;
-using CReqSnifferNotity = Notification<"client.notifyPcapInfo", Member<"DataLen", int32_t>, OtherPackets::Ignore>;
+using CReqSnifferNotity = Notification<"client.notifyPcapInfo", Member<"DataLen", int32_t>, IgnoresOthers>;
 
 }  // namespace kt::devices

@@ -9,11 +9,8 @@ void Fields(Io& io, UpgradeProxyParam& r)
 
 void Fields(Io& io, OnlineUpgradePackageInfo& r)
 {
-    static constexpr const char* kStates[] = {"", "None", "Regular", "Emergency", "Automatic"};
-    static constexpr const char* kTypes[] = {"",    "all", "ptz",  "web",       "logo",      "custom",
-                                             "gui", "pd",  "data", "ptz_power", "ptz_light", "ptz_heater"};
     Io info = io.At("info");
-    info("State", Names{r.emState, kStates})("PackageType", Names{r.emPackageType, kTypes});
+    info("State", r.emState)("PackageType", r.emPackageType);
     info("OldVersion", r.szOldVersion)("NewVersion", r.szNewVersion)("Attention", r.szAttention);
     info("PackageUrl", r.szPackageUrl)("PackageId", r.szPackageId)("CheckSum", r.szCheckSum);
     info("BuildTime", r.szBuildTime);
@@ -27,9 +24,7 @@ void Fields(Io& io, OnlineUpgradeParam& r)
 
 void Fields(Io& io, OnlineUpgradeState& r)
 {
-    static constexpr const char* kStates[] = {"",          "Noupgrade", "Preparing", "Downloading", "DownloadFailed",
-                                              "Upgrading", "Invalid",   "Failed",    "Succeeded"};
-    io("State", Names{r.emState, kStates})("Progress", r.nProgress);
+    io("State", r.emState)("Progress", r.nProgress);
 }
 
 void Fields(Io& io, OnlineUpgradeFlag& r)

@@ -7,18 +7,25 @@ namespace kt::devices {
 
 struct UpgradeProxyParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UpgradeProxyParam);
     uint32_t nWay;
     char szIP[40];
     uint32_t nPort;
 };
 void Fields(Io& io, UpgradeProxyParam& r);
 
+inline constexpr const char* kOnlineUpgradePackageStates[] = {"", "None", "Regular", "Emergency", "Automatic"};
+using OnlineUpgradePackageState = Named<kOnlineUpgradePackageStates>;
+
+inline constexpr const char* kOnlineUpgradePackageTypes[] = {
+    "", "all", "ptz", "web", "logo", "custom", "gui", "pd", "data", "ptz_power", "ptz_light", "ptz_heater"};
+using OnlineUpgradePackageType = Named<kOnlineUpgradePackageTypes>;
+
 struct OnlineUpgradePackageInfo
 {
-    uint32_t dwSize;
-    int32_t emState;
-    int32_t emPackageType;
+    uint32_t dwSize = sizeof(OnlineUpgradePackageInfo);
+    OnlineUpgradePackageState emState;
+    OnlineUpgradePackageType emPackageType;
     char szOldVersion[64];
     char szNewVersion[64];
     char szAttention[2048];
@@ -31,7 +38,7 @@ void Fields(Io& io, OnlineUpgradePackageInfo& r);
 
 struct OnlineUpgradeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(OnlineUpgradeParam);
     char szNewVersion[64];
     uint32_t nWay;
     char szIP[40];
@@ -42,17 +49,21 @@ struct OnlineUpgradeParam
 };
 void Fields(Io& io, OnlineUpgradeParam& r);
 
+inline constexpr const char* kStateKinds[] = {"",          "Noupgrade", "Preparing", "Downloading", "DownloadFailed",
+                                              "Upgrading", "Invalid",   "Failed",    "Succeeded"};
+using StateKind = Named<kStateKinds>;
+
 struct OnlineUpgradeState
 {
-    uint32_t dwSize;
-    int32_t emState;
+    uint32_t dwSize = sizeof(OnlineUpgradeState);
+    StateKind emState;
     uint32_t nProgress;
 };
 void Fields(Io& io, OnlineUpgradeState& r);
 
 struct OnlineUpgradeFlag
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(OnlineUpgradeFlag);
     BOOL bFlag;
 };
 void Fields(Io& io, OnlineUpgradeFlag& r);

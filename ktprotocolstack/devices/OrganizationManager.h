@@ -9,7 +9,7 @@ namespace kt::devices {
 
 struct OrganizationLogicObject
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(OrganizationLogicObject);
     char szName[64];
     char szType[32];
     char szID[128];
@@ -20,7 +20,7 @@ void Fields(Io& io, OrganizationLogicObject& r);
 
 struct OrganizationDirectory
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(OrganizationDirectory);
     char szName[64];
     char szControlID[128];
 };
@@ -28,7 +28,7 @@ void Fields(Io& io, OrganizationDirectory& r);
 
 struct OrganizationNode
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(OrganizationNode);
     int32_t emNodeType;  // 0: a logic object, else a directory
     OrganizationLogicObject stuLogicObject;
     OrganizationDirectory stuDirectory;
@@ -37,7 +37,7 @@ void Fields(Io& io, OrganizationNode& r);
 
 struct AddOrganizationNodeInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AddOrganizationNodeInfo);
     int32_t nPosition;
     OrganizationNode stuNode;
 };
@@ -52,7 +52,7 @@ bool Fields(Io& io, AddOrganizationNodesParam& r);  // false: no path
 
 struct AddOrganizationNodeResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AddOrganizationNodeResult);
     int32_t nResult;
     char szPath[260];
 };

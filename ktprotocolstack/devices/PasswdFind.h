@@ -7,7 +7,7 @@ namespace kt::devices {
 
 struct ResetContactParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ResetContactParam);
     int32_t nMode;
     char szContact[256];
 };

@@ -1,19 +1,10 @@
 #include "ktprotocolstack/devices/PeripheralChip.h"
 
 namespace kt::devices {
-namespace {
-
-constexpr const char* kTypes[] = {"", "MOVIDIUS", "TX1", "AI1"};
-constexpr const char* kModels[] = {"Unknown"};
-constexpr const char* kFunctionalStates[] = {  // as devices spell them
-    "", "Compress", "Intelli", "Combination", "SwitchToCompress", "SwitchToIntelli", "SwitchToCombina", "Error"};
-constexpr const char* kStates[] = {"Unknown", "Normal", "Exception", "NotRunning"};
-
-}  // namespace
 
 void Fields(Io& io, PeripheralChipCap& r)
 {
-    io("type", Names{r.emType, kTypes})("count", r.nCount)("model", Names{r.emModel, kModels});
+    io("type", r.emType)("count", r.nCount)("model", r.emModel);
     io("chipType", r.szChipType);
 }
 
@@ -24,7 +15,7 @@ void Fields(Io& io, PeripheralChipCaps& r)
 
 void Fields(Io& io, PeripheralChipUsage& r)
 {
-    io("chip", r.szChip)("functionalState", Names{r.emFunctionalState, kFunctionalStates});
+    io("chip", r.szChip)("functionalState", r.emFunctionalState);
     io.At("compressUsageInfo")("compressUsagePercent", r.nCompressUsagePercent);
     io.At("intelliUsageInfo")("videoChannel", List{r.nVideoChannelCount, r.nVideoChannels});
 }
@@ -41,7 +32,7 @@ void Fields(Io& io, PeripheralChipStateQuery& r)
 
 void Fields(Io& io, PeripheralChipState& r)
 {
-    io("chip", r.szChip)("state", Names{r.emState, kStates});
+    io("chip", r.szChip)("state", r.emState);
 }
 
 void Fields(Io& io, PeripheralChipStates& r)

@@ -5,27 +5,37 @@
 
 namespace kt::devices {
 
+inline constexpr const char* kPeripheralChipCapTypes[] = {"", "MOVIDIUS", "TX1", "AI1"};
+using PeripheralChipCapType = Named<kPeripheralChipCapTypes>;
+
+inline constexpr const char* kPeripheralChipCapModels[] = {"Unknown"};
+using PeripheralChipCapModel = Named<kPeripheralChipCapModels>;
+
 struct PeripheralChipCap
 {
-    int32_t emType;  // 1 "MOVIDIUS", 2 "TX1", 3 "AI1"
+    PeripheralChipCapType emType;
     uint32_t nCount;
-    int32_t emModel;  // 0 "Unknown"
+    PeripheralChipCapModel emModel;
     char szChipType[32];
 };
 void Fields(Io& io, PeripheralChipCap& cap);
 
 struct PeripheralChipCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PeripheralChipCaps);
     int32_t nCount;
     PeripheralChipCap stuCaps[128];
 };
 void Fields(Io& io, PeripheralChipCaps& caps);
 
+inline constexpr const char* kFunctionalStates[] = {  // as devices spell them
+    "", "Compress", "Intelli", "Combination", "SwitchToCompress", "SwitchToIntelli", "SwitchToCombina", "Error"};
+using FunctionalState = Named<kFunctionalStates>;
+
 struct PeripheralChipUsage
 {
     char szChip[16];
-    int32_t emFunctionalState;
+    FunctionalState emFunctionalState;
     int32_t nCompressUsagePercent;
     int32_t nVideoChannels[128];
     int32_t nVideoChannelCount;
@@ -34,7 +44,7 @@ void Fields(Io& io, PeripheralChipUsage& usage);
 
 struct PeripheralChipUsageInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PeripheralChipUsageInfo);
     int32_t nCount;
     PeripheralChipUsage stuInfos[64];
 };
@@ -42,22 +52,25 @@ void Fields(Io& io, PeripheralChipUsageInfo& info);
 
 struct PeripheralChipStateQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PeripheralChipStateQuery);
     int32_t nCount;
     char szChips[32][16];
 };
 void Fields(Io& io, PeripheralChipStateQuery& query);
 
+inline constexpr const char* kPeripheralChipStateKinds[] = {"Unknown", "Normal", "Exception", "NotRunning"};
+using PeripheralChipStateKind = Named<kPeripheralChipStateKinds>;
+
 struct PeripheralChipState
 {
     char szChip[16];
-    int32_t emState;  // 0 "Unknown", 1 "Normal", 2 "Exception", 3 "NotRunning"
+    PeripheralChipStateKind emState;
 };
 void Fields(Io& io, PeripheralChipState& state);
 
 struct PeripheralChipStates
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PeripheralChipStates);
     int32_t nCount;
     PeripheralChipState stuStates[32];
 };

@@ -18,8 +18,7 @@ void Fields(Io& io, LightSpeakerControlCaps& r)
 
 void Fields(Io& io, LightSpeakerStatus& r)
 {
-    static constexpr const char* kStates[] = {"", "On", "Off"};
-    io.At("status")("WhiteLight", Names{r.emWhiteLight, kStates})("Speaker", Names{r.emSpeaker, kStates});
+    io.At("status")("WhiteLight", r.emWhiteLight)("Speaker", r.emSpeaker);
 }
 
 void Fields(Io& io, LightIOConfig& r)
@@ -34,15 +33,10 @@ void Fields(Io& io, LightIOConfigParam& r)
 
 void Fields(Io& io, AlarmSensorInfo& r)
 {
-    static constexpr const char* kMediaTypes[] = {"", "Coaxial", "433"};
-    static constexpr const char* kSensorTypes[] = {
-        "None", "HumiditySensor", "TempSensor",  "DoorMagnetism", "UrgencyButton",
-        "PIR",  "CurtainSensor",  "WaterSensor", "SmokingSensor", "Ext"};
-    static constexpr const char* kSensorClasses[] = {"", "Alarm", "AlarmOut", "Analogalarm"};
     Io id = io.At("SensorId");
-    id("MediaType", Names{r.emMediaType, kMediaTypes})("APIndex", r.nAPIndex)("AlarmChannel", r.nAlarmChannel);
-    id("DeviceType", Names{r.emDeviceType, kPanelDevices})("SensorType", Names{r.emSensorType, kSensorTypes});
-    io("IsOnline", r.bIsOnline)("AlarmName", r.szAlarmName)("SensorClass", Names{r.emSensorClass, kSensorClasses});
+    id("MediaType", r.emMediaType)("APIndex", r.nAPIndex)("AlarmChannel", r.nAlarmChannel);
+    id("DeviceType", r.emDeviceType)("SensorType", r.emSensorType);
+    io("IsOnline", r.bIsOnline)("AlarmName", r.szAlarmName)("SensorClass", r.emSensorClass);
     io("SN", r.szSN);
 }
 

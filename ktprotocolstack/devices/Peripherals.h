@@ -1,13 +1,14 @@
 // The lights, the speaker, the ports and the alarm sensors of a channel.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::devices {
 
 struct LightSpeakerControlCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LightSpeakerControlCaps);
     BOOL bSupportControlLight;
     BOOL bSupportControlSpeaker;
     BOOL bSupportControlFullcolorLight;
@@ -18,11 +19,14 @@ struct LightSpeakerControlCaps
 };
 void Fields(Io& io, LightSpeakerControlCaps& r);
 
+inline constexpr const char* kLightSpeakerStatusStates[] = {"", "On", "Off"};
+using LightSpeakerStatusState = Named<kLightSpeakerStatusStates>;
+
 struct LightSpeakerStatus
 {
-    uint32_t dwSize;
-    int32_t emWhiteLight;  // 1: on, 2: off, as the next
-    int32_t emSpeaker;
+    uint32_t dwSize = sizeof(LightSpeakerStatus);
+    LightSpeakerStatusState emWhiteLight;
+    LightSpeakerStatusState emSpeaker;
 };
 void Fields(Io& io, LightSpeakerStatus& r);
 
@@ -37,30 +41,38 @@ void Fields(Io& io, LightIOConfig& r);
 
 struct LightIOConfigParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LightIOConfigParam);
     int32_t nChannel;
     int32_t nConfigNum;
     LightIOConfig stuConfigs[8];
 };
 void Fields(Io& io, LightIOConfigParam& r);
 
+inline constexpr const char* kSensorTypes[] = {
+    "None", "HumiditySensor", "TempSensor",  "DoorMagnetism", "UrgencyButton",
+    "PIR",  "CurtainSensor",  "WaterSensor", "SmokingSensor", "Ext"};
+using SensorType = Named<kSensorTypes>;
+
+inline constexpr const char* kSensorClasses[] = {"", "Alarm", "AlarmOut", "Analogalarm"};
+using SensorClass = Named<kSensorClasses>;
+
 struct AlarmSensorInfo
 {
-    int32_t emMediaType;
+    AlarmSensorMediaType emMediaType;
     uint32_t nAPIndex;
     uint32_t nAlarmChannel;
-    int32_t emDeviceType;
-    int32_t emSensorType;
+    PanelDevice emDeviceType;
+    SensorType emSensorType;
     BOOL bIsOnline;
     char szAlarmName[128];
-    int32_t emSensorClass;
+    SensorClass emSensorClass;
     char szSN[32];
 };
 void Fields(Io& io, AlarmSensorInfo& r);
 
 struct AlarmSensorInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmSensorInfoList);
     int32_t nSensorNum;
     AlarmSensorInfo stuSensors[256];
 };

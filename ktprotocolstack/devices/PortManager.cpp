@@ -4,7 +4,6 @@ namespace kt::devices {
 
 void Fields(Io& io, PortCfgInfo& r)
 {
-    static constexpr const char* kDuplexSettings[] = {"", "Auto", "HalfDuplex", "FullDuplex"};
     const std::pair<const char*, int32_t&> changes[] = {{"DuplexState", r.nDuplexState},
                                                         {"FlowCfg", r.nFlowCfg},
                                                         {"PoEStatus", r.nPoEStatus},
@@ -17,7 +16,7 @@ void Fields(Io& io, PortCfgInfo& r)
     for (const auto& [key, field] : changes) {
         if (io.reads || field != -1) port(key, Default{field, -1});
     }
-    if (io.reads || r.emDuplexModeCfg) port("DuplexModeCfg", Names{r.emDuplexModeCfg, kDuplexSettings});
+    if (io.reads || r.emDuplexModeCfg) port("DuplexModeCfg", r.emDuplexModeCfg);
 }
 
 void Fields(Io& io, PortStatisticsClearQuery& r)

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/devices/Names.h"
 
 namespace kt::devices {
 
@@ -16,7 +17,7 @@ struct PortCfgInfo  // -1 changes nothing
     int32_t nPoEStatus = -1;
     int32_t nEnableCfg = -1;
     uint32_t nSpeedCfg;
-    int32_t emDuplexModeCfg;  // 0: no change, 1 "Auto", 2 "HalfDuplex", 3 "FullDuplex"
+    DuplexSetting emDuplexModeCfg;
     int32_t nLongDistanceCfg = -1;
     int32_t nPDAliveCfg = -1;
 };
@@ -24,7 +25,7 @@ void Fields(Io& io, PortCfgInfo& info);
 
 struct PortStatisticsClearQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PortStatisticsClearQuery);
     uint32_t nPortID;
 };
 void Fields(Io& io, PortStatisticsClearQuery& query);

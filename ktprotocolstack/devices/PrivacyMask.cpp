@@ -4,8 +4,7 @@ namespace kt::devices {
 
 void Fields(Io& io, PrivacyMask& r)
 {
-    static constexpr const char* kShapes[] = {"", "Rect", "Polygon"};
-    io("Index", r.nIndex)("Enable", r.nEnable)("Name", r.szName)("ShapeType", Names{r.emShapeType, kShapes});
+    io("Index", r.nIndex)("Enable", r.nEnable)("Name", r.szName)("ShapeType", r.emShapeType);
     io("Rect", r.stuRect)("Polygon", List{r.nPointCount, r.stuPolygon})("Color", r.stuColor)("Mosaic", r.nMosaic);
     io("ShieldZoom", r.nShieldZoom);
 }

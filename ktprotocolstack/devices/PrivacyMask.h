@@ -5,12 +5,15 @@
 
 namespace kt::devices {
 
+inline constexpr const char* kPrivacyMaskShapes[] = {"", "Rect", "Polygon"};
+using PrivacyMaskShape = Named<kPrivacyMaskShapes>;
+
 struct PrivacyMask
 {
     int32_t nIndex;
     int32_t nEnable;
     char szName[64];
-    int32_t emShapeType;  // 1 "Rect", 2 "Polygon"
+    PrivacyMaskShape emShapeType;
     LongRect stuRect;
     UIntPair stuPolygon[64];
     int32_t nPointCount;

@@ -7,7 +7,7 @@ namespace kt::devices {
 
 struct PtzAbsoluteMove
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzAbsoluteMove);
     int32_t nChannel;
     int32_t nZoomFlag;
     int32_t nPosition[3];
@@ -18,7 +18,7 @@ void Fields(Io& io, PtzAbsoluteMove& move);
 
 struct PtzAbsoluteMovePT
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzAbsoluteMovePT);
     int32_t nChannel;
     int32_t nPositionP;
     int32_t nPositionT;
@@ -29,7 +29,7 @@ void Fields(Io& io, PtzAbsoluteMovePT& move);
 
 struct PtzAbsoluteMoveZoom
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzAbsoluteMoveZoom);
     int32_t nChannel;
     int32_t nZoomFlag;
     int32_t nZoomValue;
@@ -39,7 +39,7 @@ void Fields(Io& io, PtzAbsoluteMoveZoom& move);
 
 struct PtzContinuousMove
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzContinuousMove);
     int32_t nChannel;
     int32_t nSpeed[3];
     int32_t nTimeout;
@@ -48,7 +48,7 @@ void Fields(Io& io, PtzContinuousMove& move);
 
 struct PtzFocusMapValue
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzFocusMapValue);
     int32_t nChannel;
     int32_t nFocusMapValue;
 };
@@ -56,7 +56,7 @@ void Fields(Io& io, PtzFocusMapValue& value);
 
 struct PtzFovQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzFovQuery);
     int32_t nChannel;
     float fZoom;
 };
@@ -64,7 +64,7 @@ void Fields(Io& io, PtzFovQuery& query);
 
 struct PtzFovValue
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzFovValue);
     int32_t nValue;
     int32_t nMinValue;
     int32_t nMaxValue;
@@ -73,7 +73,7 @@ void Fields(Io& io, PtzFovValue& value);
 
 struct PtzCenterGpsQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzCenterGpsQuery);
     int32_t nChannel;
     BOOL bPosEnable;  // whether the position counts
     double dbPosition[2];
@@ -82,7 +82,7 @@ void Fields(Io& io, PtzCenterGpsQuery& query);
 
 struct PtzCenterGps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzCenterGps);
     double dbLongitude;
     double dbLatitude;
 };

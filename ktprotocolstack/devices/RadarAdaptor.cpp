@@ -5,7 +5,6 @@
 namespace kt::devices {
 namespace {
 
-constexpr const char* kStates[] = {"", "Normal", "Abnormal"};
 constexpr int32_t kPointTypes[] = {0, 128, 64, 32};
 constexpr int32_t kObjectTypes[] = {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 16};
 
@@ -51,7 +50,7 @@ void Fields(Io& io, RadarCapsQuery& r)
 
 void Fields(Io& io, RadarStatus& r)
 {
-    io("State", Names{r.emState, kStates});
+    io("State", r.emState);
 }
 
 void Fields(Io& io, RadarRealSizeQuery& r)

@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/base/Notification.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::devices {
@@ -14,7 +13,7 @@ namespace kt::devices {
 
 struct RadarCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarCaps);
     int32_t nDetectionRange;
     int32_t nDetectionAngle;
     int32_t nDetectionHuman;
@@ -49,16 +48,19 @@ void Fields(Io& io, RadarCapsEx& caps);
 
 struct RadarCapsQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarCapsQuery);
     int32_t nChannel;
     char szRadarIP[32];
 };
 void Fields(Io& io, RadarCapsQuery& query);
 
+inline constexpr const char* kRadarStatusStates[] = {"", "Normal", "Abnormal"};
+using RadarStatusState = Named<kRadarStatusStates>;
+
 struct RadarStatus
 {
-    uint32_t dwSize;
-    int32_t emState;  // 1 "Normal", 2 "Abnormal"
+    uint32_t dwSize = sizeof(RadarStatus);
+    RadarStatusState emState;
 };
 void Fields(Io& io, RadarStatus& status);
 
@@ -73,7 +75,7 @@ using CReqRadarGetStatus = Request<"radarAdaptor.getStatus", RadarChannel, Radar
 
 struct RadarRealSizeQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarRealSizeQuery);
     int32_t nChannel;
     Point stuPixelLine[2];
     double dbDistance;
@@ -82,7 +84,7 @@ void Fields(Io& io, RadarRealSizeQuery& query);
 
 struct RadarRealSize
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarRealSize);
     int32_t nSecond;  // of the two numbers that the device sends
     int32_t nFirst;
 };
@@ -90,7 +92,7 @@ void Fields(Io& io, RadarRealSize& size);
 
 struct RadarCalibration
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarCalibration);
     Point stuAlarmPixelPoint;
     double dbInstallHeigt;
 };
@@ -104,7 +106,7 @@ struct RadarMapBuilding
 
 struct RadarMapBuildingList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarMapBuildingList);
     uint32_t nCount;
     RadarMapBuilding stuRadars[24];
 };
@@ -119,7 +121,7 @@ void Fields(Io& io, RadarMapBuildingState& state);
 
 struct RadarMapBuildingResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarMapBuildingResult);
     int32_t nCount;
     RadarMapBuildingState stuStates[24];
 };
@@ -134,7 +136,7 @@ using CReqRadarAdaptorMapBuilding = Request<"radarAdaptor.mapBuilding", RadarMap
 
 struct RadarLinkSDQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarLinkSDQuery);
     int32_t nChannel;
     uint32_t nCount;
     char szSDLinkIP[24][32];
@@ -151,7 +153,7 @@ void Fields(Io& io, RadarLinkSDState& state);
 
 struct RadarLinkSDStateList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarLinkSDStateList);
     int32_t nCount;
     RadarLinkSDState stuStates[24];
 };
@@ -168,7 +170,7 @@ void Fields(Io& io, RadarLinkSDDevice& device);
 
 struct RadarLinkSDAddList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarLinkSDAddList);
     int32_t nChannel;
     RadarLinkSDDevice stuDevices[24];
     uint32_t nCount;
@@ -183,7 +185,7 @@ void Fields(Io& io, RadarLinkSDAdded& added);
 
 struct RadarLinkSDAddResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarLinkSDAddResult);
     int32_t nCount;
     RadarLinkSDAdded stuAdded[24];
 };
@@ -197,7 +199,7 @@ void Fields(Io& io, RadarLinkSDAddress& address);
 
 struct RadarLinkSDDelList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarLinkSDDelList);
     int32_t nChannel;
     RadarLinkSDAddress stuDevices[24];
     uint32_t nCount;
@@ -206,7 +208,7 @@ void Fields(Io& io, RadarLinkSDDelList& list);
 
 struct RadarManualLocate
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarManualLocate);
     int32_t nChannel;
     ShortPoint stuLocatePoint;
 };
@@ -214,7 +216,7 @@ void Fields(Io& io, RadarManualLocate& locate);
 
 struct RadarManualTrack
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarManualTrack);
     char szSDIP[32];
     int32_t nTrackID;
     int32_t nTime;
@@ -228,7 +230,7 @@ void Fields(Io& io, RadarManualTrack& track);
 
 struct RadarManualTrackResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarManualTrackResult);
     char szSDIP[32];
     int32_t nEventID;
 };
@@ -243,7 +245,7 @@ void Fields(Io& io, RadarTrackInfo& info);
 
 struct RadarTrackInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarTrackInfoList);
     uint32_t nCount;
     RadarTrackInfo stuInfos[128];
 };
@@ -389,20 +391,20 @@ protected:
 };
 
 using CReqRadarAlarmPointInfoAttach = WithList<
-    Attach<"radarAdaptor.attachAlarmPointInfo", "client.notifyAlarmPointInfo", RadarAlarmPointInfo, "", RadarChannel>,
+    Attach<"radarAdaptor.attachAlarmPointInfo", "client.notifyAlarmPointInfo", RadarAlarmPointInfo, RadarChannel>,
     "info">;
 using CReqMiniRadarAlarmPointInfoAttach =
-    WithList<Attach<"radarAdaptor.attachMiniRadarPointInfo", "client.notifyMiniRadarPointInfo", MiniRadarPointInfo, "",
+    WithList<Attach<"radarAdaptor.attachMiniRadarPointInfo", "client.notifyMiniRadarPointInfo", MiniRadarPointInfo,
                     None, Proc::None>,
              "Info">;
 using CReqRadarRFIDCardInfoAttach = Attach<"radarAdaptor.attachRFIDCardInfo", "client.notifyRFIDCardInfo",
-                                           RadarRFIDCardInfo, "", RadarChannel, Proc::IdXorSession>;
+                                           RadarRFIDCardInfo, RadarChannel, Proc::IdXorSession>;
 using CReqRadarRFIDCardInfoNotify = Notification<"client.notifyRFIDCardInfo", RadarRFIDCardInfo>;
 using CReqRadarRFIDCardInfoDetach =
     Request<"radarAdaptor.detachRFIDCardInfo", RadarRFIDCardDetach, None, Answer::Result>;
 using CReqRadarAISInfoAttach =
-    Attach<"radarAdaptor.attachAISInfo", "client.notifyAISInfo", RadarAISInfo, "", None, Proc::IdXorSession>;
+    Attach<"radarAdaptor.attachAISInfo", "client.notifyAISInfo", RadarAISInfo, None, Proc::IdXorSession>;
 using CReqRadarAISInfoNotify = Notification<"client.notifyAISInfo", RadarAISInfo>;
-using CReqRadarAISInfoDetach = Request<"radarAdaptor.detachAISInfo", DetachParam, None, Answer::Result>;
+using CReqRadarAISInfoDetach = Detach<"radarAdaptor.detachAISInfo", Answer::Result>;
 
 }  // namespace kt::devices

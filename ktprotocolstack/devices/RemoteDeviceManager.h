@@ -20,7 +20,7 @@ protected:
 
 struct RemoteDeviceQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteDeviceQueryParam);
     char szDevice[128];
     char szIP[32];
     int32_t nPort;
@@ -32,7 +32,7 @@ void Fields(Io& io, RemoteDeviceQueryParam& r);
 
 struct RemoteDeviceManagerCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteDeviceManagerCaps);
     int32_t nProtocolNum;
     int32_t emProtocols[512];
 };

@@ -7,7 +7,7 @@ namespace kt::devices {
 
 struct HotColdSpotInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HotColdSpotInfo);
     ShortPoint stuHotPoint;
     ShortPoint stuColdPoint;
     float fHotSpotValue;
@@ -18,7 +18,7 @@ void Fields(Io& io, HotColdSpotInfo& info);
 
 struct ThermoReceptorParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ThermoReceptorParam);
     int32_t nHourseTemp;
     int32_t nTECTemp;
     int32_t nBoardTemp;

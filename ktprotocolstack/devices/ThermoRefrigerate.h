@@ -7,7 +7,7 @@ namespace kt::devices {
 
 struct ThermoSensorControlParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ThermoSensorControlParam);
     int32_t nChannel;
     int32_t nState;
 };

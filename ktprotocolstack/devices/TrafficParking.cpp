@@ -4,8 +4,7 @@ namespace kt::devices {
 
 void Fields(Io& io, ParkingSpaceStatusInfo& r)
 {
-    static constexpr const char* kStates[] = {"", "Park", "NoPark"};
-    io("Lane", r.nLane)("CustomParkNo", r.szCustomParkNo)("Status", Names{r.emStatus, kStates});
+    io("Lane", r.nLane)("CustomParkNo", r.szCustomParkNo)("Status", r.emStatus);
     io("SpaceType", Range{r.nSpaceType, 0, 1, -1});
 }
 
@@ -16,10 +15,8 @@ void Fields(Io& io, ParkingAreaStatus& r)
 
 void Fields(Io& io, ParkingSpaceStatusResult& r)
 {
-    static constexpr const char* kScenes[] = {"", "ParkingSpace", "ParkingStatistics"};
-    static constexpr const char* kModes[] = {"", "AreaMode", "SpaceMode"};
-    io("status", List{r.nRetSpaces, r.pstuSpaces, r.nMaxSpaces, 0})("sceneType", Names{r.emSceneType, kScenes});
-    io("statisticsMode", Names{r.emStatisticsMode, kModes})("areaStatus", List{r.nAreaNum, r.stuAreas});
+    io("status", List{r.nRetSpaces, r.pstuSpaces, r.nMaxSpaces, 0})("sceneType", r.emSceneType);
+    io("statisticsMode", r.emStatisticsMode)("areaStatus", List{r.nAreaNum, r.stuAreas});
 }
 
 }  // namespace kt::devices

@@ -1,6 +1,7 @@
 // Which parking spaces are taken.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::devices {
@@ -8,7 +9,7 @@ namespace kt::devices {
 struct ParkingSpaceStatusInfo
 {
     int32_t nLane;
-    int32_t emStatus;  // 1: taken, 2: free
+    ParkingSpaceStatusState emStatus;
     char szCustomParkNo[32];
     int32_t nSpaceType;  // 0 or 1, -1: not known
 };
@@ -23,14 +24,19 @@ struct ParkingAreaStatus
 };
 void Fields(Io& io, ParkingAreaStatus& r);
 
+inline constexpr const char* kParkingSpaceStatusScenes[] = {"", "ParkingSpace", "ParkingStatistics"};
+using ParkingSpaceStatusScene = Named<kParkingSpaceStatusScenes>;
+
 struct ParkingSpaceStatusResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(ParkingSpaceStatusResult);
     ParkingSpaceStatusInfo* pstuSpaces;  // the caller's
     uint32_t nMaxSpaces;
     int32_t nRetSpaces;
-    int32_t emSceneType;
-    int32_t emStatisticsMode;
+    ParkingSpaceStatusScene emSceneType;
+    StatisticsMode emStatisticsMode;
     ParkingAreaStatus stuAreas[10];
     int32_t nAreaNum;
 };

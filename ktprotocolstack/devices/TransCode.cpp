@@ -9,11 +9,6 @@
 namespace kt::devices {
 namespace {
 
-constexpr const char* kVideoCompressions[] = {"Auto", "MPEG4", "MPEG2", "MPEG1", "MJPG", "H.263", "H.264", "H.265"};
-constexpr const char* kBitRateControls[] = {"CBR", "VBR"};
-constexpr const char* kAudioCompressions[] = {"",      "G.711A", "PCM",   "G.711Mu",      "AMR", "AAC", "G.726",
-                                              "G.729", "ADPCM",  "MPEG2", "MPEG2-Layer2", "OGG", "MP3", "G.722.1"};
-
 struct Resolution
 {
     int32_t& type;
@@ -43,7 +38,7 @@ void Convert(Io& at, const RealSeconds& time)
 
 bool IsPair(const Io& io, const char* key)
 {
-    return !io.reads || io.Probing() || io.In()[key].size() == 2;
+    return io.HasElements(key, 2, 2);
 }
 
 }  // namespace
@@ -68,21 +63,21 @@ void Fields(Io& io, TransCodeChannelStatus& r)
 void Fields(Io& io, TransCodeVideoSource& r)
 {
     constexpr int32_t kGeneral = 4;
-    io("ProtocolType", Names{r.emProtocolType, kCameraProtocols})("Address", r.szAddress)("UserName", r.szUserName);
+    io("ProtocolType", r.emProtocolType)("Address", r.szAddress)("UserName", r.szUserName);
     io("Password", r.szPassword)("Port", r.nPort)("Channel", r.nChannel);
     if (io.reads || r.emProtocolType == kGeneral) io("URL", r.szURL);
 }
 
 void Fields(Io& io, TransCodeVideoFormat& r)
 {
-    io("Compression", Names{r.emCompression, kVideoCompressions})("Width", r.nWidth)("Height", r.nHeight);
-    io("BitRateControl", Names{r.emBitRateControl, kBitRateControls})("BitRate", r.nBitRate)("FPS", r.fFPS);
+    io("Compression", r.emCompression)("Width", r.nWidth)("Height", r.nHeight);
+    io("BitRateControl", r.emBitRateControl)("BitRate", r.nBitRate)("FPS", r.fFPS);
     io("GOP", r.nGOP)("Quality", r.nQuality);
 }
 
 void Fields(Io& io, TransCodeAudioFormat& r)
 {
-    io("Compression", Names{r.emCompression, kAudioCompressions})("Frequency", r.nFrequency);
+    io("Compression", r.emCompression)("Frequency", r.nFrequency);
 }
 
 void Fields(Io& io, TransCodePolicy& r)
@@ -116,7 +111,7 @@ void Fields(Io& io, RemoteCompressStatus& r)
 {
     constexpr int32_t kUnknown = 255;  // to the device
     io("Channel", r.nChannel)("RemoteChannel", r.nRemoteChannel)("IPAddr", r.szIPAddr)("Port", r.nPort);
-    io("Protocol", Names{r.emProtocol, kCameraProtocols})("TradeType", Range{r.nTradeType, 0, 8, -1});
+    io("Protocol", r.emProtocol)("TradeType", Range{r.nTradeType, 0, 8, -1});
     io("RemoteCompressStatus", Range{r.nRemoteCompressStatus, 0, 5, -1});
     if (io.reads && io.In()["RemoteCompressStatus"].asInt() == kUnknown) r.nRemoteCompressStatus = kUnknown;
     io("OriginResolution", Resolution{r.nOriginResolution})("CompressResolution", Resolution{r.nCompressResolution});
@@ -127,8 +122,7 @@ void Fields(Io& io, RemoteCompressStatus& r)
 
 bool Fields(Io& io, RemoteCompressStatusList& r)
 {
-    if (io.reads && !io.Probing() && io.In()["Table"].type() != arrayValue)
-        return LOG_FAIL(false, "[GetRemoteCompressStatus] Table is not array!");
+    if (!io.Has("Table", arrayValue)) return LOG_FAIL(false, "[GetRemoteCompressStatus] Table is not array!");
     io("Table", r.rows);
     return true;
 }

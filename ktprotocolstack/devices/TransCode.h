@@ -3,13 +3,14 @@
 
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::devices {
 
 struct TransCodeCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TransCodeCaps);
     int32_t nVirtualChannel[2];
     BOOL bSupportErrorCode;
     BOOL bSupportContinuous;
@@ -35,7 +36,7 @@ void Fields(Io& io, TransCodeChannelStatus& status);
 
 struct TransCodeVideoSource
 {
-    int32_t emProtocolType;  // 4 "General": the URL counts
+    CameraProtocol emProtocolType;
     char szAddress[64];
     int32_t nPort;
     char szUserName[128];
@@ -45,12 +46,16 @@ struct TransCodeVideoSource
 };
 void Fields(Io& io, TransCodeVideoSource& source);
 
+inline constexpr const char* kTransCodeFormatVideoCompressions[] = {"Auto", "MPEG4", "MPEG2", "MPEG1",
+                                                                    "MJPG", "H.263", "H.264", "H.265"};
+using TransCodeFormatVideoCompression = Named<kTransCodeFormatVideoCompressions>;
+
 struct TransCodeVideoFormat
 {
-    int32_t emCompression;  // 0 "Auto", 1 "MPEG4" ... 6 "H.264", 7 "H.265"
+    TransCodeFormatVideoCompression emCompression;
     uint32_t nWidth;
     uint32_t nHeight;
-    int32_t emBitRateControl;  // 0 "CBR", 1 "VBR"
+    BitRateControl emBitRateControl;
     uint32_t nBitRate;
     float fFPS;
     uint32_t nGOP;
@@ -58,9 +63,14 @@ struct TransCodeVideoFormat
 };
 void Fields(Io& io, TransCodeVideoFormat& format);
 
+inline constexpr const char* kAudioCompressions[] = {"",      "G.711A", "PCM",   "G.711Mu", "AMR",          "AAC",
+                                                     "G.726", "G.729",  "ADPCM", "MPEG2",   "MPEG2-Layer2", "OGG",
+                                                     "MP3",   "G.722.1"};
+using AudioCompression = Named<kAudioCompressions>;
+
 struct TransCodeAudioFormat
 {
-    int32_t emCompression;
+    AudioCompression emCompression;
     uint32_t nFrequency;
 };
 void Fields(Io& io, TransCodeAudioFormat& format);
@@ -88,7 +98,7 @@ void Fields(Io& io, TransCodeWatermark& watermark);
 
 struct TransCodeChannelParams
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TransCodeChannelParams);
     TransCodeVideoSource stuVideoSource;
     TransCodeVideoFormat stuVideo;
     TransCodeAudioFormat stuAudio;
@@ -103,7 +113,7 @@ using TransCodeChannelNum = Member<"channelNum", uint32_t>;
 
 struct TransCodeEncodeSize
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TransCodeEncodeSize);
     uint32_t nWidth;
     uint32_t nHeight;
     uint32_t nFPS;
@@ -115,7 +125,7 @@ struct RemoteCompressStatus
     uint32_t nChannel;
     uint32_t nRemoteChannel;
     char szIPAddr[64];
-    int32_t emProtocol;
+    CameraProtocol emProtocol;
     uint32_t nPort;
     int32_t nTradeType;             // 0 to 8, -1: not known
     int32_t nRemoteCompressStatus;  // 0 to 5 or 255, -1: not known
@@ -137,7 +147,7 @@ bool Fields(Io& io, RemoteCompressStatusList& list);
 
 using CReqGetTransCodeCaps = Request<"TransCode.getCaps", None, Member<"Caps", TransCodeCaps>>;
 using CReqAttachVirtualChannelStatus = Attach<"TransCode.attachChannelStatus", "client.notifyTransCodeChannelStatus",
-                                              TransCodeChannelStatus, "", None, Proc::None>;
+                                              TransCodeChannelStatus, None, Proc::None>;
 using CReqDetachVirtualChannelStatus = Request<"TransCode.detachChannelStatus", Member<"SID", uint32_t>>;
 
 }  // namespace kt::devices

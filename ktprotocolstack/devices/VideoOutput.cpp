@@ -46,15 +46,13 @@ namespace kt::devices {
 
 void Fields(Io& io, DeliveryFileTimedItem& file)
 {
-    static constexpr const char* kTypes[] = {"", "Video", "Image"};
-    io("FileType", Names{file.FileType, kTypes})("URL", file.URL)("Sustain", file.Sustain);
+    io("FileType", file.FileType)("URL", file.URL)("Sustain", file.Sustain);
     io("StartTime", file.StartTime)("EndTime", file.EndTime);
 }
 
 void Fields(Io& io, DeliveryFileTimedParam& delivery)
 {
-    static constexpr const char* kModes[] = {"", "Once", "Repeat"};
-    io("Port", delivery.Port)("Mode", Names{delivery.Mode, kModes});
+    io("Port", delivery.Port)("Mode", delivery.Mode);
     io("FileList", List{delivery.fileCount, delivery.files});
 }
 

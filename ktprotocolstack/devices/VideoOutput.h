@@ -7,9 +7,12 @@
 
 namespace kt::devices {
 
+inline constexpr const char* kDeliveryFileTimedTypes[] = {"", "Video", "Image"};
+using DeliveryFileTimedType = Named<kDeliveryFileTimedTypes>;
+
 struct DeliveryFileTimedItem
 {
-    int32_t FileType;  // 1: video, 2: image
+    DeliveryFileTimedType FileType;
     char URL[128];
     int32_t Sustain;
     DateTime StartTime;
@@ -18,11 +21,14 @@ struct DeliveryFileTimedItem
 };
 void Fields(Io& io, DeliveryFileTimedItem& file);
 
+inline constexpr const char* kDeliveryFileTimedModes[] = {"", "Once", "Repeat"};
+using DeliveryFileTimedMode = Named<kDeliveryFileTimedModes>;
+
 struct DeliveryFileTimedParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DeliveryFileTimedParam);
     int32_t Port;
-    int32_t Mode;  // 1: once, 2: repeat
+    DeliveryFileTimedMode Mode;
     int32_t fileCount;
     DeliveryFileTimedItem files[128];
 };

@@ -5,11 +5,8 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kEndless[] = {"", "Endless"};
 constexpr int32_t kSexes[] = {0, 1, 2, 9};
 constexpr int32_t kMasks[] = {0, 0, 1, 2};
-constexpr const char* kHospitalActions[] = {"Pulse", "Start", "Stop"};
-constexpr const char* kTypes[] = {"", "Invite", "Ring", "Answer", "Hangup"};
 
 }  // namespace
 
@@ -53,7 +50,7 @@ void Fields(Io& io, CitizenPictureCompareEventInfo& r)
 {
     io("CompareResult", Flag{r.bCompareResult})("Similarity", r.nSimilarity)("Threshold", r.nThreshold);
     io("Citizen", r.szCitizen)("Address", r.szAddress)("Number", r.szNumber)("Authority", r.szAuthority);
-    io("Birth", TimeText{r.stuBirth, Date})("Start", TimeText{r.stuStart, Date})("End", Names{r.bEndless, kEndless})(
+    io("Birth", TimeText{r.stuBirth, Date})("Start", TimeText{r.stuStart, Date})("End", r.bEndless)(
         "End", TimeText{r.stuEnd, Date});
     io("CardNo", r.szCardNo)("CellPhone", r.szCellPhone)("EventType", r.nEventType)("UserID", r.szUserID);
     io(io.In()["Ethnicity"].isNull() ? "Minzu" : "Ethnicity", r.nEthnicity);
@@ -65,7 +62,7 @@ void Fields(Io& io, HospitalAlarmEventInfo& r)
 {
     io("RoomNumber", r.szRoomNumber)("BedNumber", r.szBedNumber)("DestPhone", r.szDestPhone);
     io("SrcPhone", r.szSrcPhone)("DestDevCode", r.szDestDevCode)("SrcDevCode", r.szSrcDevCode);
-    io("Type", r.emType).IfPresent("Action", Names{r.nAction, kHospitalActions, 0, NoCase | ElseKeep});
+    io("Type", r.emType).IfPresent("Action", r.nAction);
     if (io.reads && uint32_t(r.emType) > 9) r.emType = 0;
     io("UniqueID", r.nUniqueID)("UTC", Utc{r.stuDataUTC})("UUID", r.szUUID);
 }
@@ -80,7 +77,7 @@ void Fields(Io& io, SIPRegisterResultEventInfo& r)
 
 void Fields(Io& io, VideoTalkEventInfo& r)
 {
-    io("LocalID", r.nLocalID)("RemoteID", r.nRemoteID)("Type", Names{r.emType, kTypes})("IP", r.szIP);
+    io("LocalID", r.nLocalID)("RemoteID", r.nRemoteID)("Type", r.emType)("IP", r.szIP);
     io("Time", LooseTime{r.stuTime});
 }
 

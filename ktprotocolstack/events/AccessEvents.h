@@ -87,6 +87,9 @@ struct QRCodeCheckEventInfo
 static_assert(sizeof(QRCodeCheckEventInfo) == 1328);
 void Fields(Io& io, QRCodeCheckEventInfo& r);
 
+inline constexpr const char* kCitizenPictureCompareEndlesses[] = {"", "Endless"};
+using CitizenPictureCompareEndless = Named<kCitizenPictureCompareEndlesses>;
+
 struct CitizenPictureCompareEventInfo
 {
     int32_t nIndex;
@@ -103,7 +106,7 @@ struct CitizenPictureCompareEventInfo
     char szAuthority[256];
     DateTime stuBirth;
     DateTime stuStart;
-    int32_t bEndless;
+    CitizenPictureCompareEndless bEndless;
     DateTime stuEnd;
     char szCardNo[32];
     char szCellPhone[32];
@@ -118,10 +121,13 @@ struct CitizenPictureCompareEventInfo
 static_assert(sizeof(CitizenPictureCompareEventInfo) == 1864);
 void Fields(Io& io, CitizenPictureCompareEventInfo& r);
 
+inline constexpr const char* kHospitalActions[] = {"Pulse", "Start", "Stop"};
+using HospitalAction = Named<kHospitalActions, 0, NoCase | ElseKeep>;
+
 struct HospitalAlarmEventInfo
 {
     int32_t nIndex;
-    int32_t nAction;  // that of "Data" counts more
+    HospitalAction nAction;
     QX_DateTimeEx stuUTC;
     int32_t emType;
     char szRoomNumber[16];
@@ -155,11 +161,14 @@ struct SIPRegisterResultEventInfo : StreamEvent
 static_assert(sizeof(SIPRegisterResultEventInfo) == 1816);
 void Fields(Io& io, SIPRegisterResultEventInfo& r);
 
+inline constexpr const char* kVideoTalkTypes[] = {"", "Invite", "Ring", "Answer", "Hangup"};
+using VideoTalkType = Named<kVideoTalkTypes>;
+
 struct VideoTalkEventInfo : NumberedEvent
 {
     uint32_t nLocalID;
     uint32_t nRemoteID;
-    int32_t emType;
+    VideoTalkType emType;
     DateTime stuTime;
     char szIP[40];
     uint8_t byReserved[524];

@@ -7,36 +7,6 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kAlarmTypes[] = {"", "Fire", "Duress", "Robber", "Medical", "Emergency", "Panic"};
-constexpr const char* kModes[] = {"", "Keyboard", "WirelessControl"};
-constexpr NamedNumber kArmModeChangeModes[] = {{"Disarming", 0}, {"Arming", 1}, {"PartArming", 3}};
-constexpr const char* kProfiles[] = {"", "Outdoor", "AtHome", "Whole", "RightNow"};
-constexpr const char* kTypes[] = {"", "Alarm", "AnalogAlarm"};
-constexpr const char* kBypassModeChangeModes[] = {"", "Bypass", "Normal", "Isolated"};
-constexpr const char* kStatuses[] = {"", "Active", "Inactive"};
-constexpr const char* kPowerTypes[] = {"Main", "Backup"};
-constexpr const char* kDevTypes[] = {"",         "Controller", "RS485ExpansionModule", "MBUSExpansionModule",
-                                     "Keyboard", "Siren"};
-
-constexpr const char* kTriggerModes[] = {"", "Net", "Keyboard", "RemoteControl"};
-constexpr const char* kDefenceModes[] = {"", "Arming", "Disarming"};
-constexpr NamedNumber kSubSystemStatuses[] = {{"AllArming", 4}, {"AllDisarming", 5}, {"PartArming", 6}};
-constexpr const char* kDefenceArmAreaTypes[] = {
-    "",        "Intime",       "Delay",         "Fullday",   "Follow",    "MedicalPanic",
-    "Fire",    "FulldaySound", "FulldaySlient", "Entrance1", "Entrance2", "Inside",
-    "Outside", "PeopleDetect"};
-constexpr const char* kPowerFaults[] = {"Lost",
-                                        "LostAdapter",
-                                        "LowBattery",
-                                        "LowAdapter",
-                                        "LowAdapterLostBattery",
-                                        "LessAdapterLowBattery",
-                                        "LessAdapterLostBattery",
-                                        "LostAdapterLostBattery",
-                                        "LowAdapterLowBattery",
-                                        "LessAdapter",
-                                        "LostAdapterLowBattery"};
-
 void TakeHandler(const StreamItem& item, AlarmLocalEventInfo& r)
 {
     const Value& handler = item.event["EventHandler"];
@@ -47,23 +17,23 @@ void TakeHandler(const StreamItem& item, AlarmLocalEventInfo& r)
 
 void Fields(Io& io, DefenceArmModeChangeEventInfo& r)
 {
-    io("Mode", Names{r.emMode, kDefenceModes})("TriggerMode", Names{r.emTriggerMode, kTriggerModes});
-    io("DefenceAreaType", Names{r.emDefenceAreaType, kDefenceArmAreaTypes});
+    io("Mode", r.emMode)("TriggerMode", r.emTriggerMode);
+    io("DefenceAreaType", r.emDefenceAreaType);
     io("ID", r.nID)("AlarmSubSystem", r.nAlarmSubSystem)("NetClientAddr", r.szNetClientAddr);
     io.IfPresent("UTC", Utc{r.stuDataUTC});
 }
 
 void Fields(Io& io, AlarmSubSystemStatusEventInfo& r)
 {
-    io("Status", Names{r.emStatus, kSubSystemStatuses, 0, NoCase})("ID", r.nID);
-    io("NetClientAddr", r.szNetClientAddr)("TriggerMode", Names{r.emTriggerMode, kTriggerModes});
+    io("Status", r.emStatus)("ID", r.nID);
+    io("NetClientAddr", r.szNetClientAddr)("TriggerMode", r.emTriggerMode);
     io.IfPresent("UTC", Utc{r.stuDataUTC});
 }
 
 void Fields(Io& io, AlarmLocalEventInfo& r)
 {
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("Count", r.nCount);
-    io("DefenceAreaType", Names{r.emDefenceAreaType, kDefenceAreaTypes})("GPS", r.stuGPS);
+    io("DefenceAreaType", r.emDefenceAreaType)("GPS", r.stuGPS);
     io("UserID", r.szUserID)("UserName", r.szUserName)("SN", r.szSN)("ExAlarmIn", Flag{r.bExAlarmIn});
     io("Areas", List{r.nAreasNum, r.nAreas})("DelayUploadSeq", r.szDelayUploadSeq);
 }
@@ -71,15 +41,15 @@ void Fields(Io& io, AlarmLocalEventInfo& r)
 void Fields(Io& io, AnalogAlarmEventInfo& r)
 {
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("value", r.flValue);
-    io("status", Names{r.emStatus, kAnalogStates, -1, NoCase})("IsValid", Flag{r.bIsValid});
+    io("status", r.emStatus)("IsValid", Flag{r.bIsValid});
     if (io.reads && io.In()["IsValid"].isNull()) r.bIsValid = -1;
-    io.IfPresent("time", Utc{r.stuTime}).IfPresent("GPS", r.stuGPS)("unit", Names{r.emUnit, kTemperatureScales});
+    io.IfPresent("time", Utc{r.stuTime}).IfPresent("GPS", r.stuGPS)("unit", r.emUnit);
 }
 
 void Fields(Io& io, AnalogPulseEventInfo& r)
 {
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("value", r.flValue);
-    io("status", Names{r.emStatus, kAnalogStates, -1, NoCase});
+    io("status", r.emStatus);
     io.IfPresent("time", Utc{r.stuTime}).IfPresent("GPS", r.stuGPS)("Tempture", r.flTempture);
     io("Humidity", r.flHumidity)("Voltage", r.flVoltage)("Current", r.flCurrent)("ActivePower", r.flActivePower);
     io("EImp", r.flEImp)("EExp", r.flEExp)("ComEp", r.flComEp)("ComEq", r.flComEq);
@@ -87,39 +57,39 @@ void Fields(Io& io, AnalogPulseEventInfo& r)
 
 void Fields(Io& io, RCEmergencyCallEventInfo& r)
 {
-    io("AlarmType", Names{r.emAlarmType, kAlarmTypes, 0, NoCase})("Mode", Names{r.emMode, kModes, 0, NoCase});
+    io("AlarmType", r.emAlarmType)("Mode", r.emMode);
     io("ID", r.nID)("DelayUploadSeq", r.szDelayUploadSeq);
 }
 
 void Fields(Io& io, ArmModeChangeEventInfo& r)
 {
-    io.IfPresent("Mode", Names{r.emMode, kArmModeChangeModes, -1, NoCase});
-    io("Profile", Names{r.emProfile, kProfiles, 0, NoCase})("ID", r.nID)("NetClientAddr", r.szNetClientAddr);
+    io.IfPresent("Mode", r.emMode);
+    io("Profile", r.emProfile)("ID", r.nID)("NetClientAddr", r.szNetClientAddr);
     io("UserCode", r.nUserCode);
-    io("TriggerMode", Names{r.emTriggerMode, kTriggerModes, 0, NoCase});
+    io("TriggerMode", Names{r.emTriggerMode, 0, NoCase});
 }
 
 void Fields(Io& io, BypassModeChangeEventInfo& r)
 {
-    io("Type", Names{r.emType, kTypes})("Extended", Flag{r.bExtended});
-    io("Mode", Names{r.emMode, kBypassModeChangeModes})("ID", r.nID);
-    io("TriggerMode", Names{r.emTriggerMode, kTriggerModes, 0, NoCase});
+    io("Type", r.emType)("Extended", Flag{r.bExtended});
+    io("Mode", r.emMode)("ID", r.nID);
+    io("TriggerMode", Names{r.emTriggerMode, 0, NoCase});
 }
 
 void Fields(Io& io, SubSystemStatusChangeEventInfo& r)
 {
-    io("Status", Names{r.emStatus, kStatuses, 0, NoCase});
+    io("Status", r.emStatus);
 }
 
 void Fields(Io& io, PowerFaultEventInfo& r)
 {
-    io.IfPresent("PowerType", Names{r.emPowerType, kPowerTypes, 0, NoCase | ElseKeep});
-    io("Fault", Names{r.emFault, kPowerFaults, -1});
+    io.IfPresent("PowerType", r.emPowerType);
+    io("Fault", r.emFault);
 }
 
 void Fields(Io& io, ChassisIntrudedEventInfo& r)
 {
-    io("ReaderID", r.szReaderID)("SN", r.szSN)("DevType", Names{r.emDevType, kDevTypes});
+    io("ReaderID", r.szReaderID)("SN", r.szSN)("DevType", r.emDevType);
 }
 
 static constexpr EventRow kRows[] = {

@@ -3,17 +3,27 @@
 
 #include "api/QorlixEvents.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
+inline constexpr const char* kTriggerModes[] = {"", "Net", "Keyboard", "RemoteControl"};
+using TriggerMode = Named<kTriggerModes>;
+
+inline constexpr const char* kDefenceArmAreaTypes[] = {
+    "",        "Intime",       "Delay",         "Fullday",   "Follow",    "MedicalPanic",
+    "Fire",    "FulldaySound", "FulldaySlient", "Entrance1", "Entrance2", "Inside",
+    "Outside", "PeopleDetect"};
+using DefenceArmAreaType = Named<kDefenceArmAreaTypes>;
+
 struct DefenceArmModeChangeEventInfo
 {
-    int32_t emMode;  // 1: armed, 2: disarmed
+    DefenceMode emMode;
     int32_t nIndex;
     QX_DateTimeEx stuDataUTC;
-    int32_t emTriggerMode;
-    int32_t emDefenceAreaType;
+    TriggerMode emTriggerMode;
+    DefenceArmAreaType emDefenceAreaType;
     uint32_t nID;
     uint32_t nAlarmSubSystem;
     char szName[64];
@@ -23,13 +33,16 @@ struct DefenceArmModeChangeEventInfo
 static_assert(sizeof(DefenceArmModeChangeEventInfo) == 556);
 void Fields(Io& io, DefenceArmModeChangeEventInfo& r);
 
+inline constexpr NamedNumber kSubSystemStatuses[] = {{"AllArming", 4}, {"AllDisarming", 5}, {"PartArming", 6}};
+using SubSystemStatus = Named<kSubSystemStatuses, 0, NoCase>;
+
 struct AlarmSubSystemStatusEventInfo
 {
-    int32_t emStatus;  // 4: armed, 5: disarmed, 6: partly armed
+    SubSystemStatus emStatus;
     QX_DateTimeEx stuDataUTC;
     char szName[64];
     int32_t nIndex;
-    int32_t emTriggerMode;
+    TriggerMode emTriggerMode;
     uint32_t nID;
     char szNetClientAddr[64];
     uint8_t byReserved[440];
@@ -44,7 +57,7 @@ struct AlarmLocalEventInfo : VersionedRecord, RealTime
     DateTime stuUTC;
     int32_t emSenseMethod;
     QX_EventHandlerInfo stuEventHandler;
-    int32_t emDefenceAreaType;
+    DefenceAreaType emDefenceAreaType;
     uint32_t nToldID;  // only of an event that a device is told of
     char szName[32];
     int32_t nCount;
@@ -69,11 +82,11 @@ struct AnalogAlarmEventInfo : VersionedRecord, RealTime
     int32_t emSenseMethod;
     char szName[128];
     int32_t bIsValid;  // -1: not said
-    int32_t emStatus;  // -1: not known
+    AnalogState emStatus;
     float flValue;
     DateTime stuTime;
     GpsInfo stuGPS;
-    int32_t emUnit;
+    TemperatureScale emUnit;
     uint8_t byReserved[1028];
 };
 static_assert(sizeof(AnalogAlarmEventInfo) == 2056);
@@ -81,12 +94,12 @@ void Fields(Io& io, AnalogAlarmEventInfo& r);
 
 struct AnalogPulseEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnalogPulseEventInfo);
     int32_t nIndex;
     DateTime stuUTC;
     int32_t emSenseMethod;
     char szName[128];
-    int32_t emStatus;  // -1: not known
+    AnalogState emStatus;
     float flValue;
     DateTime stuTime;
     GpsInfo stuGPS;
@@ -103,12 +116,18 @@ struct AnalogPulseEventInfo
 static_assert(sizeof(AnalogPulseEventInfo) == 1016);
 void Fields(Io& io, AnalogPulseEventInfo& r);
 
+inline constexpr const char* kAlarmTypes[] = {"", "Fire", "Duress", "Robber", "Medical", "Emergency", "Panic"};
+using AlarmType = Named<kAlarmTypes, 0, NoCase>;
+
+inline constexpr const char* kRCEmergencyCallModes[] = {"", "Keyboard", "WirelessControl"};
+using RCEmergencyCallMode = Named<kRCEmergencyCallModes, 0, NoCase>;
+
 struct RCEmergencyCallEventInfo : VersionedRecord, RealTime
 {
     int32_t nStartStop;
-    int32_t emAlarmType;
+    AlarmType emAlarmType;
     DateTime stuUTC;
-    int32_t emMode;
+    RCEmergencyCallMode emMode;
     uint32_t nID;
     char szDelayUploadSeq[128];
     uint8_t byReserved[2044];
@@ -116,54 +135,89 @@ struct RCEmergencyCallEventInfo : VersionedRecord, RealTime
 static_assert(sizeof(RCEmergencyCallEventInfo) == 2256);
 void Fields(Io& io, RCEmergencyCallEventInfo& r);
 
+inline constexpr NamedNumber kArmModeChangeModes[] = {{"Disarming", 0}, {"Arming", 1}, {"PartArming", 3}};
+using ArmModeChangeMode = Named<kArmModeChangeModes, -1, NoCase>;
+
+inline constexpr const char* kArmModeChangeProfiles[] = {"", "Outdoor", "AtHome", "Whole", "RightNow"};
+using ArmModeChangeProfile = Named<kArmModeChangeProfiles, 0, NoCase>;
+
 struct ArmModeChangeEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ArmModeChangeEventInfo);
     DateTime stuUTC;
-    int32_t emMode;
-    int32_t emProfile;
+    ArmModeChangeMode emMode;
+    ArmModeChangeProfile emProfile;
     uint32_t nID;
-    int32_t emTriggerMode;
+    TriggerMode emTriggerMode;
     char szNetClientAddr[64];
     uint32_t nUserCode;
 };
 static_assert(sizeof(ArmModeChangeEventInfo) == 112);
 void Fields(Io& io, ArmModeChangeEventInfo& r);
 
+inline constexpr const char* kBypassModeChangeTypes[] = {"", "Alarm", "AnalogAlarm"};
+using BypassModeChangeType = Named<kBypassModeChangeTypes>;
+
+inline constexpr const char* kBypassModeChangeModes[] = {"", "Bypass", "Normal", "Isolated"};
+using BypassModeChangeMode = Named<kBypassModeChangeModes>;
+
 struct BypassModeChangeEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BypassModeChangeEventInfo);
     int32_t nIndex;
     DateTime stuUTC;
-    int32_t emType;
+    BypassModeChangeType emType;
     int32_t bExtended;
-    int32_t emMode;
+    BypassModeChangeMode emMode;
     uint32_t nID;
-    int32_t emTriggerMode;
+    TriggerMode emTriggerMode;
 };
 static_assert(sizeof(BypassModeChangeEventInfo) == 52);
 void Fields(Io& io, BypassModeChangeEventInfo& r);
 
+inline constexpr const char* kSubSystemChangeStatuses[] = {"", "Active", "Inactive"};
+using SubSystemChangeStatus = Named<kSubSystemChangeStatuses, 0, NoCase>;
+
 struct SubSystemStatusChangeEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SubSystemStatusChangeEventInfo);
     int32_t nIndex;
     DateTime stuUTC;
-    int32_t emStatus;
+    SubSystemChangeStatus emStatus;
 };
 static_assert(sizeof(SubSystemStatusChangeEventInfo) == 36);
 void Fields(Io& io, SubSystemStatusChangeEventInfo& r);
 
+inline constexpr const char* kPowerTypes[] = {"Main", "Backup"};
+using PowerType = Named<kPowerTypes, 0, NoCase | ElseKeep>;
+
+inline constexpr const char* kPowerFaults[] = {"Lost",
+                                               "LostAdapter",
+                                               "LowBattery",
+                                               "LowAdapter",
+                                               "LowAdapterLostBattery",
+                                               "LessAdapterLowBattery",
+                                               "LessAdapterLostBattery",
+                                               "LostAdapterLostBattery",
+                                               "LowAdapterLowBattery",
+                                               "LessAdapter",
+                                               "LostAdapterLowBattery"};
+using PowerFault = Named<kPowerFaults, -1>;
+
 struct PowerFaultEventInfo : VersionedRecord, RealTime
 {
-    int32_t emPowerType;
-    int32_t emFault;  // -1: not known
+    PowerType emPowerType;
+    PowerFault emFault;
     DateTime stuUTC;
     int32_t bNotStarted;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(PowerFaultEventInfo) == 1104);
 void Fields(Io& io, PowerFaultEventInfo& r);
+
+inline constexpr const char* kDevTypes[] = {"",         "Controller", "RS485ExpansionModule", "MBUSExpansionModule",
+                                            "Keyboard", "Siren"};
+using DevType = Named<kDevTypes>;
 
 struct ChassisIntrudedEventInfo : VersionedRecord, RealTime
 {
@@ -172,7 +226,7 @@ struct ChassisIntrudedEventInfo : VersionedRecord, RealTime
     int32_t nIndex;
     char szReaderID[32];
     char szSN[32];
-    int32_t emDevType;
+    DevType emDevType;
     uint8_t byReserved[4];
 };
 static_assert(sizeof(ChassisIntrudedEventInfo) == 148);

@@ -10,16 +10,7 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kRulerColors[] = {"Other", "Blue", "Red"};
-constexpr const char* kStatuses[] = {"", "Normal", "PanOCFailed", "TileOCFailed", "OCFailed"};
-constexpr const char* kTypes[] = {"", "EnterOver", "ExitOver", "InsideOver", "PassOver"};
-constexpr const char* kActions[] = {"",       "CrossRegion",  "LightOff", "StopDetection", "StartDetection",
-                                    "Escape", "EscapeRelease"};
-constexpr const char* kCrossLineDetectionDirections[] = {"", "LeftToRight", "RightToLeft", "Any"};
-constexpr const char* kCrossRegionDetectionDirections[] = {"", "Enter", "Leave", "Appear", "Disappear"};
-constexpr const char* kAlarmTypes[] = {"", "Human", "Vehicle", "HumanAndVehicle"};
 constexpr int32_t kOneToThree[] = {INT32_MIN, 0, 1, 2};
-constexpr const char* kRegionActions[] = {"", "Inside", "Cross", "Appear", "Disappear"};
 
 // As many animals as the device counts, whether it tells of each or not.
 void ListAnimals(Io& io, AnimalDetectionEventInfo& r)
@@ -72,7 +63,7 @@ void Fields(Io& io, WaterSpeed& r)
 
 void Fields(Io& io, WaterSpeedDetectionEventInfo& r)
 {
-    io("EventType", Names{r.emEventType, kRealOrAlarm})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
+    io("EventType", r.emEventType)("PresetID", r.nPresetID)("PresetName", r.szPresetName);
     io("WaterSpeed", List{r.nWaterSpeedNum, r.stuWaterSpeed})("Status", Range{r.nStatus, 1, 3, 0});
     io("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
     Io waterFlow = io.At("WaterFlow");
@@ -81,7 +72,7 @@ void Fields(Io& io, WaterSpeedDetectionEventInfo& r)
 
 void Fields(Io& io, BreedDetectionEventInfo& r)
 {
-    io("RuleID", r.nRuleID)("Sequence", r.nSequence)("Class", Names{r.emClass, kSceneClassesEx});
+    io("RuleID", r.nRuleID)("Sequence", r.nSequence)("Class", r.emClass);
     io("BreedStallNum", r.nBreedStallNum)("Objects", List{r.nObjectsNum, r.stuObjects});
     io("BreedStallTemp", r.dbBreedStallTemp);
 }
@@ -94,9 +85,9 @@ void Fields(Io& io, LocatedAnimal& r)
 
 void Fields(Io& io, AnimalDetectionEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClassesEx})("RuleID", r.nRuleID)("Sequence", r.nSequence);
+    io("Class", r.emClass)("RuleID", r.nRuleID)("Sequence", r.nSequence);
     io("ObjectsStatistics", As<&ListAnimals>(r));
-    io("DetectionSceneType", Names{r.emDetectionSceneType, kAnimalScenes});
+    io("DetectionSceneType", r.emDetectionSceneType);
     io("ObjectList", List{r.nObjectListNum, r.stuObjectList});
     Io sceneImage = io.At("SceneImage");
     sceneImage("Offset", r.nOffset)("Length", r.nLength);
@@ -104,7 +95,7 @@ void Fields(Io& io, AnimalDetectionEventInfo& r)
 
 void Fields(Io& io, RunDetectionEventInfo& r)
 {
-    io("UTCMS", r.nUTCMS)("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID);
+    io("UTCMS", r.nUTCMS)("Class", r.emClass)("PresetID", r.nPresetID);
 }
 
 void Fields(Io& io, AnatomyTempDetectToPhoneEventInfo& r)
@@ -121,13 +112,13 @@ void Fields(Io& io, AnatomyTempDetectEventInfo& r)
     manTempInfo("ObjectID", r.nObjectID)("BoundingBox", r.stuBoundingBox)("HighTemp", r.dbHighTemp);
     manTempInfo("TempUnit", r.nTempUnit)("IsOverTemp", Flag{r.bIsOverTemp})("IsUnderTemp", Flag{r.bIsUnderTemp});
     manTempInfo("Offset", r.nOffset)("Length", r.nLength)("IsMask", Range{r.nIsMask, 1, 2, 0});
-    manTempInfo("TherBoundingBox", r.stuTherBoundingBox)("Age", r.nAge)("Sex", Names{r.emSex, kSexesFound});
+    manTempInfo("TherBoundingBox", r.stuTherBoundingBox)("Age", r.nAge)("Sex", r.emSex);
     manTempInfo("IndexInData", Default{r.nIndexInData, -1});
 }
 
 void Fields(Io& io, FireLineDetectionEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.nRuleID);
+    io("Class", r.emClass)("RuleID", r.nRuleID);
     io("Objects", List{r.nObjectsNum, r.stuObjects});
 }
 
@@ -139,7 +130,7 @@ void Fields(Io& io, PhoneCallDetectEventInfo& r)
 void Fields(Io& io, FloatingObjectDetectionEventInfo& r)
 {
     io("PresetID", r.nPresetID)("PresetName", r.szPresetName);
-    io("ExistFloatingObject", Flag{r.bExistFloatingObject})("EventType", Names{r.emEventType, kRealOrAlarm});
+    io("ExistFloatingObject", Flag{r.bExistFloatingObject})("EventType", r.emEventType);
     io("CurrentRatio", r.flCurrentRatio)("AlarmThreshold", r.flAlarmThreshold);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
 }
@@ -147,16 +138,16 @@ void Fields(Io& io, FloatingObjectDetectionEventInfo& r)
 void Fields(Io& io, WaterLevelDetectionEventInfo& r)
 {
     io("PresetID", r.nPresetID)("PresetName", r.szPresetName)("ObjectUUID", r.szObjectUUID);
-    io("EventType", Names{r.emEventType, kRealOrAlarm})("Status", r.nStatus)("Manual", Flag{r.bManual});
+    io("EventType", r.emEventType)("Status", r.nStatus)("Manual", Flag{r.bManual});
     Io waterRuler = io.At("WaterRuler");
-    waterRuler("RulerColor", Names{r.emRulerColor, kRulerColors})("RulerNum", r.szRulerNum);
+    waterRuler("RulerColor", r.emRulerColor)("RulerNum", r.szRulerNum);
     waterRuler("WaterLevel", r.flWaterLevel);
 }
 
 void Fields(Io& io, TossedObject& r)
 {
-    io("ObjectID", r.nObjectID)("Action", Names{r.emAction, kObjectActions})("BoundingBox", r.stuBoundingBox);
-    io("Confidence", r.nConfidence)("ObjectType", Names{r.emObjectType, kDetectedObjects});
+    io("ObjectID", r.nObjectID)("Action", r.emAction)("BoundingBox", r.stuBoundingBox);
+    io("Confidence", r.nConfidence)("ObjectType", r.emObjectType);
 }
 
 void Fields(Io& io, HighTossDetectionEventInfo& r)
@@ -166,13 +157,13 @@ void Fields(Io& io, HighTossDetectionEventInfo& r)
 
 void Fields(Io& io, PtzDiagnosesEventInfo& r)
 {
-    io("Status", Names{r.emStatus, kStatuses});
+    io("Status", r.emStatus);
 }
 
 void Fields(Io& io, NumberStatEventInfo& r)
 {
     io("Number", r.nNumber)("EnteredNumber", r.nEnteredNumber)("ExitedNumber", r.nExitedNumber);
-    io("Type", Names{r.emType, kTypes})("PassedNumber", r.nPassedNumber);
+    io("Type", r.emType)("PassedNumber", r.nPassedNumber);
 }
 
 void Fields(Io& io, SmokeDetectionEventInfo& r)
@@ -181,12 +172,12 @@ void Fields(Io& io, SmokeDetectionEventInfo& r)
     io("CurChannelVFOV", r.nCurChannelVFOV).IfPresent("Object", r.stuObject);
     const char* position =
         io.reads && io.In()["Position"].isNull() ? "Postion" : "Position";  // some devices spell it so
-    if (!io.reads || io.Probing() || io.In()[position].size() == 3) io(position, r.nPosition);
+    if (io.HasElements(position, 3, 3)) io(position, r.nPosition);
 }
 
 void Fields(Io& io, PatientDetectionEventInfo& r)
 {
-    io("Action", Names{r.emDataAction, kActions});
+    io("Action", r.emDataAction);
 }
 
 void Fields(Io& io, PasteDetectionEventInfo& r)
@@ -203,7 +194,7 @@ void Fields(Io& io, ShootingScoreRecognitionEventInfo& r)
 
 void Fields(Io& io, TumbleDetectionEventInfo& r)
 {
-    io("UTCMS", r.nUTCMS)("Class", Names{r.emClass, kSceneClasses})("TriggerType", Default{r.nTriggerType, -1});
+    io("UTCMS", r.nUTCMS)("Class", r.emClass)("TriggerType", Default{r.nTriggerType, -1});
     io("SubType", Default{r.nSubType, -1})("Mac", r.szMac);
     Io object = io.At("Object");
     object("ObjectID", r.nObjectID)("ObjectType", r.szObjectType)("BoundingBox", r.stuBoundingBox);
@@ -233,16 +224,16 @@ void Fields(Io& io, ManNumDetectionEventInfo& r)
 
 void Fields(Io& io, CrossLineDetectionEventInfo& r)
 {
-    io("Direction", Names{r.emDirection, kCrossLineDetectionDirections})("Count", r.nCount)("Level", r.nLevel);
-    if (io.reads) r.bObject = io.Probing() || !io.In()["Object"].isNull();
+    io("Direction", r.emDirection)("Count", r.nCount)("Level", r.nLevel);
+    if (io.reads) r.bObject = io.Has("Object");
     io.IfPresent("Object", r.stuObject)("Objects", List{r.nObjectsNum, r.stuObjects});
 }
 
 void Fields(Io& io, CrossRegionDetectionEventInfo& r)
 {
-    io("Direction", Names{r.emDirection, kCrossRegionDetectionDirections});
-    io("Action", Names{r.emDataAction, kRegionActions})("Count", r.nCount)("Level", r.nLevel);
-    if (io.reads) r.bObject = io.Probing() || !io.In()["Object"].isNull();
+    io("Direction", r.emDirection);
+    io("Action", r.emDataAction)("Count", r.nCount)("Level", r.nLevel);
+    if (io.reads) r.bObject = io.Has("Object");
     io.IfPresent("Object", r.stuObject)("Objects", List{r.nObjectsNum, r.stuObjects})("Mac", r.szMac);
 }
 
@@ -263,14 +254,14 @@ void Fields(Io& io, FaceDetectionEventInfo& r)
 
 void Fields(Io& io, VideoAbnormalDetectionEventInfo& r)
 {
-    io("Type", Names{r.emType, kPictureFaults, 0, NoCase})("Value", r.nValue)("Count", r.nCount);
+    io("Type", r.emType)("Value", r.nValue)("Count", r.nCount);
 }
 
 void Fields(Io& io, VideoMotionEventInfo& r)
 {
     ListRegions(io, "Id", r.nRegionNum, r.stuRegions);
     io("SmartMotionEnable", Flag{r.bSmartMotionEnable});
-    io("AlarmType", ListOf<Names>(r.nAlarmTypeNum, r.emAlarmType, kAlarmTypes)).IfPresent("GPS", r.stuGPS);
+    io("AlarmType", List{r.nAlarmTypeNum, r.emAlarmType}).IfPresent("GPS", r.stuGPS);
 }
 
 void Fields(Io& io, MovingHuman& r)
@@ -307,7 +298,7 @@ void Fields(Io& io, WanderDetectionEventInfo& r)
 
 void Fields(Io& io, CrossFenceDetectionEventInfo& r)
 {
-    io("Direction", Names{r.emDirection, kCrossLineDetectionDirections})("Count", r.nCount);
+    io("Direction", r.emDirection)("Count", r.nCount);
 }
 
 void Fields(Io& io, ParkingDetectionEventInfo& r)

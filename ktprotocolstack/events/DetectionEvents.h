@@ -2,10 +2,13 @@
 #pragma once
 
 #include "api/QorlixEvents.h"
+#include "ktprotocolstack/base/Attributes.h"
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/Pictures.h"
+#include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/smartevents/EventObjects.h"
 
@@ -57,7 +60,7 @@ void Fields(Io& io, WaterSpeed& r);
 
 struct WaterSpeedDetectionEventInfo : NamedEvent
 {
-    int32_t emEventType;
+    RealOrAlarm emEventType;
     uint32_t nPresetID;
     char szPresetName[64];
     WaterSpeed stuWaterSpeed[50];
@@ -76,7 +79,7 @@ struct BreedDetectionEventInfo : NamedEvent
 {
     uint32_t nRuleID;
     uint32_t nSequence;
-    int32_t emClass;
+    SceneClassesEx emClass;
     uint32_t nBreedStallNum;
     int32_t nObjectsNum;
     smartevents::BreedAnimalObject stuObjects[64];
@@ -99,14 +102,14 @@ void Fields(Io& io, LocatedAnimal& r);
 
 struct AnimalDetectionEventInfo : NamedEvent
 {
-    int32_t emClass;
+    SceneClassesEx emClass;
     uint32_t nRuleID;
     uint32_t nSequence;
     uint32_t nOffset;
     uint32_t nLength;
     uint32_t nAnimalsAmount;
     AnimalObject stuAnimalTypes[32];
-    int32_t emDetectionSceneType;
+    AnimalScene emDetectionSceneType;
     int32_t nObjectListNum;
     LocatedAnimal stuObjectList[64];
     uint8_t byReserved[1416];
@@ -117,7 +120,7 @@ void Fields(Io& io, AnimalDetectionEventInfo& r);
 struct RunDetectionEventInfo : NamedEvent, RealTime
 {
     uint32_t nUTCMS;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t nPresetID;
     uint8_t byReserved[2044];
 };
@@ -150,7 +153,7 @@ struct AnatomyTempDetectEventInfo : NamedEvent, RealTime
     int32_t nIsMask;
     Rect stuTherBoundingBox;
     uint32_t nAge;
-    int32_t emSex;
+    SexesFound emSex;
     int32_t nIndexInData;
     uint32_t nSequence;
     uint32_t nEventRelevanceID;
@@ -162,7 +165,7 @@ void Fields(Io& io, AnatomyTempDetectEventInfo& r);
 
 struct FireLineDetectionEventInfo : NamedEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t nRuleID;
     KT_MSG_OBJECT stuObjects[32];
     int32_t nObjectsNum;
@@ -194,7 +197,7 @@ struct FloatingObjectDetectionEventInfo : StreamEvent
     uint32_t nPresetID;
     char szPresetName[64];
     int32_t bExistFloatingObject;
-    int32_t emEventType;
+    RealOrAlarm emEventType;
     float flCurrentRatio;
     float flAlarmThreshold;
     ShortPoint stuDetectRegion[20];
@@ -212,9 +215,9 @@ struct WaterLevelDetectionEventInfo : StreamEvent
     uint32_t nPresetID;
     char szPresetName[64];
     char szObjectUUID[48];
-    int32_t emEventType;
+    RealOrAlarm emEventType;
     int32_t nStatus;
-    int32_t emRulerColor;
+    RulerColor emRulerColor;
     char szRulerNum[128];
     float flWaterLevel;
     int32_t bManual;
@@ -226,10 +229,10 @@ void Fields(Io& io, WaterLevelDetectionEventInfo& r);
 struct TossedObject
 {
     uint32_t nObjectID;
-    int32_t emAction;
+    ObjectAction emAction;
     Rect stuBoundingBox;
     uint32_t nConfidence;
-    int32_t emObjectType;
+    DetectedObject emObjectType;
     uint8_t byReserved[2048];
 };
 static_assert(sizeof(TossedObject) == 2080);
@@ -244,11 +247,14 @@ struct HighTossDetectionEventInfo : NumberedEvent
 static_assert(sizeof(HighTossDetectionEventInfo) == 105088);
 void Fields(Io& io, HighTossDetectionEventInfo& r);
 
+inline constexpr const char* kPtzDiagnosesStatuses[] = {"", "Normal", "PanOCFailed", "TileOCFailed", "OCFailed"};
+using PtzDiagnosesStatus = Named<kPtzDiagnosesStatuses>;
+
 struct PtzDiagnosesEventInfo
 {
     int32_t nIndex;
     QX_DateTimeEx stuUTC;
-    int32_t emStatus;
+    PtzDiagnosesStatus emStatus;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(PtzDiagnosesEventInfo) == 556);
@@ -260,7 +266,7 @@ struct NumberStatEventInfo : StreamEvent, RealTime
     int32_t nNumber;
     int32_t nEnteredNumber;
     int32_t nExitedNumber;
-    int32_t emType;
+    NumberStatType emType;
     int32_t nPassedNumber;
     uint8_t byReserved[1524];
 };
@@ -294,11 +300,15 @@ struct SmokeDetectionEventInfo : RealTime
 static_assert(sizeof(SmokeDetectionEventInfo) == 3152);
 void Fields(Io& io, SmokeDetectionEventInfo& r);
 
+inline constexpr const char* kPatientDetectionActions[] = {
+    "", "CrossRegion", "LightOff", "StopDetection", "StartDetection", "Escape", "EscapeRelease"};
+using PatientDetectionAction = Named<kPatientDetectionActions>;
+
 struct PatientDetectionEventInfo
 {
     uint8_t nAction;
     DateTime stuUTC;
-    int32_t emDataAction;
+    PatientDetectionAction emDataAction;
     uint8_t byReserved[256];
 };
 static_assert(sizeof(PatientDetectionEventInfo) == 288);
@@ -370,7 +380,7 @@ static_assert(sizeof(ShakeDetectionEventInfo) == 1064);
 struct TumbleDetectionEventInfo : StreamEvent, RealTime
 {
     int32_t nUTCMS;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t nObjectID;
     char szObjectType[16];
     Rect stuBoundingBox;
@@ -430,7 +440,7 @@ void Fields(Io& io, ManNumDetectionEventInfo& r);
 
 struct CrossLineDetectionEventInfo : VersionedRecord, NumberedEvent, RealTime
 {
-    int32_t emDirection;
+    CrossLineDetectionDirection emDirection;
     int32_t nCount;
     int32_t nLevel;
     int32_t bObject;
@@ -444,8 +454,8 @@ void Fields(Io& io, CrossLineDetectionEventInfo& r);
 
 struct CrossRegionDetectionEventInfo : VersionedRecord, NamedEvent, RealTime
 {
-    int32_t emDirection;
-    int32_t emDataAction;
+    CrossRegionDetectionDirection emDirection;
+    RegionAction emDataAction;
     int32_t nCount;
     int32_t nLevel;
     int32_t bObject;
@@ -496,12 +506,15 @@ struct VideoAbnormalDetectionEventInfo : VersionedRecord, StreamEvent
 {
     double dbPTS;
     int32_t dwEventID;
-    int32_t emType;
+    PictureFault emType;
     int32_t nValue;
     int32_t nCount;
 };
 static_assert(sizeof(VideoAbnormalDetectionEventInfo) == 72);
 void Fields(Io& io, VideoAbnormalDetectionEventInfo& r);
+
+inline constexpr const char* kVideoMotionAlarmTypes[] = {"", "Human", "Vehicle", "HumanAndVehicle"};
+using VideoMotionAlarmType = Named<kVideoMotionAlarmTypes>;
 
 struct VideoMotionEventInfo : VersionedRecord, StreamEvent, RealTime
 {
@@ -511,7 +524,7 @@ struct VideoMotionEventInfo : VersionedRecord, StreamEvent, RealTime
     NamedRegion stuRegions[32];
     int32_t bSmartMotionEnable;
     int32_t nAlarmTypeNum;
-    int32_t emAlarmType[32];
+    VideoMotionAlarmType emAlarmType[32];
     GpsInfo stuGPS;
     uint8_t byReserved[1024];
 };
@@ -584,7 +597,7 @@ void Fields(Io& io, WanderDetectionEventInfo& r);
 
 struct CrossFenceDetectionEventInfo : NumberedEvent, RealTime
 {
-    int32_t emDirection;
+    CrossLineDetectionDirection emDirection;
     int32_t nCount;
     uint8_t byReserved[2048];
 };

@@ -5,15 +5,6 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kStates[] = {"", "Illegal", "Legal"};
-constexpr const char* kCarDetectors[] = {"OffLine", "OnLine", "LoopOffLine"};
-constexpr const char* kOnlineStates[] = {"OffLine", "OnLine"};
-constexpr const char* kICCardStatuses[] = {"Normal", "NoCard", "LowCard", "FullCards"};
-constexpr const char* kWorkModes[] = {"", "Offline", "Online"};
-
-constexpr const char* kLampModes[] = {"", "KtrsStroboscopicLamp", "KtrsSteadyLamp", "KtrsFlashLamp"};
-constexpr const char* kTyreAlarms[] = {
-    "None", "Normal", "HighPressure", "LowerPressure", "HighTemp", "HighTempHighPressure", "HighTempLowPressure"};
 constexpr const char* kEnclosureAlarms[] = {"LimitSpeed", "DriveAllow", "ForbidDrive", "LoadGoods", "UploadGoods"};
 constexpr const char* kEnclosureDetails[] = {"DriveIn", "DriveOut", "Overspeed", "SpeedClear"};
 
@@ -25,7 +16,7 @@ void Fields(Io& io, TrafficLampStatus& r)
     io("IsOffline", Range{r.bIsOffline, 0, 1, -1})("IsVoltageFault", Range{r.bIsVoltageFault, 0, 1, -1});
     io("IsCurrentFault", Range{r.bIsCurrentFault, 0, 1, -1})("BrightState", Range{r.bBrightState, 0, 1, -1});
     io("Power", r.nPower)("Temperature", r.nTemperature)("PhotoSensitivity", r.nPhotoSensitivity);
-    io("AmbientBrightnessThreshold", r.nAmbientBrightnessThreshold)("WorkMode", Names{r.emWorkMode, kLampModes});
+    io("AmbientBrightnessThreshold", r.nAmbientBrightnessThreshold)("WorkMode", r.emWorkMode);
     Io gps = io.At("GPS");
     gps("Latitude", r.nLatitude)("Longitude", r.nLongitude)("NumOfSatellite", r.nNumOfSatellite);
     Io strobe = io.At("StroboscopicLampParam");
@@ -62,7 +53,7 @@ void Fields(Io& io, UPSInfoReportEventInfo& r)
 void Fields(Io& io, TyreInfo& r)
 {
     io("SensorID", List{r.nSensorIDNum, r.nSensorID})("TyreNum", r.nTyreNum)("TyrePlace", r.nTyrePlace);
-    io.IfPresent("AlarmFlag", Names{r.emAlarmFlag, kTyreAlarms, 0, NoCase | ElseSize});
+    io.IfPresent("AlarmFlag", r.emAlarmFlag);
     io("Temp", r.nTemp)("TempLimit", r.nTempLimit)("Pressure", r.flPressure)("UpperLimit", r.flUpperLimit);
     io("LowerLimit", r.flLowerLimit)("Voltage", r.flVoltage);
 }
@@ -76,7 +67,7 @@ void Fields(Io& io, EnclosureAlarmEventInfo& r)
 {
     io("AlarmType", NameBits{r.dwAlarmType, kEnclosureAlarms, NoCase});
     io("AlarmDetail", NameBits{r.dwAlarmDetail, kEnclosureDetails, NoCase})("CurrentTime", r.stuCurrentTime);
-    io("State", Names{r.emState, kStates, 0, NoCase})("DriverNo", r.nDriverNo)("EnclosureID", r.nEnclosureID);
+    io("State", r.emState)("DriverNo", r.nDriverNo)("EnclosureID", r.nEnclosureID);
     io("LimitSpeed", r.nLimitSpeed)("CurrentSpeed", r.nCurrentSpeed).IfPresent("GPS", r.stuGPS);
 }
 
@@ -88,12 +79,12 @@ void Fields(Io& io, CoilFaultEventInfo& r)
 
 void Fields(Io& io, AuxiliaryDevStateEventInfo& r)
 {
-    io.IfPresent("CarDetector", Names{r.emCarDetector, kCarDetectors, -1});
-    io.IfPresent("LED", Names{r.emLED, kOnlineStates, -1});
-    io.IfPresent("ICDetectBoard", Names{r.emICDetectBoard, kOnlineStates, -1});
-    io.IfPresent("ICSenderBoard", Names{r.emICSenderBoard, kOnlineStates, -1});
-    io.IfPresent("ICCardStatus", Names{r.emICCardStatus, kICCardStatuses, -1});
-    io("WorkMode", Names{r.emWorkMode, kWorkModes});
+    io.IfPresent("CarDetector", r.emCarDetector);
+    io.IfPresent("LED", r.emLED);
+    io.IfPresent("ICDetectBoard", r.emICDetectBoard);
+    io.IfPresent("ICSenderBoard", r.emICSenderBoard);
+    io.IfPresent("ICCardStatus", r.emICCardStatus);
+    io("WorkMode", r.emWorkMode);
 }
 
 static constexpr EventRow kRows[] = {

@@ -2,8 +2,12 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::events {
+
+inline constexpr const char* kLampModes[] = {"", "KtrsStroboscopicLamp", "KtrsSteadyLamp", "KtrsFlashLamp"};
+using LampMode = Named<kLampModes>;
 
 struct TrafficLampStatus
 {
@@ -22,7 +26,7 @@ struct TrafficLampStatus
     uint32_t nTemperature;
     uint32_t nPhotoSensitivity;
     uint32_t nAmbientBrightnessThreshold;
-    int32_t emWorkMode;
+    LampMode emWorkMode;
     uint32_t nStroboscopicMode;  // this and the next four: a stroboscopic lamp's
     uint32_t nStayTime;
     uint32_t nFrequency;
@@ -53,7 +57,7 @@ static_assert(sizeof(TrafficLampWorkStateEventInfo) == 3984);
 
 struct UPSInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UPSInfo);
     float flInputVoltage;
     float flInputAbnormalVoltage;
     float flOutputVoltage;
@@ -70,12 +74,16 @@ void Fields(Io& io, UPSInfo& r);
 
 struct UPSInfoReportEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UPSInfoReportEventInfo);
     int32_t nAction;
     UPSInfo stuUPSInfo;
 };
 static_assert(sizeof(UPSInfoReportEventInfo) == 168);
 void Fields(Io& io, UPSInfoReportEventInfo& r);
+
+inline constexpr const char* kTyreAlarms[] = {
+    "None", "Normal", "HighPressure", "LowerPressure", "HighTemp", "HighTempHighPressure", "HighTempLowPressure"};
+using TyreAlarm = Named<kTyreAlarms, 0, NoCase | ElseSize>;
 
 struct TyreInfo
 {
@@ -84,7 +92,7 @@ struct TyreInfo
     int32_t nSensorID[20];
     uint32_t nTyreNum;
     uint32_t nTyrePlace;
-    int32_t emAlarmFlag;  // 7: another one
+    TyreAlarm emAlarmFlag;
     int32_t nTemp;
     int32_t nTempLimit;
     float flPressure;
@@ -97,7 +105,7 @@ void Fields(Io& io, TyreInfo& r);
 
 struct TyreInfoEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TyreInfoEventInfo);
     int32_t nAction;
     int32_t nTyreInfoNum;
     Owned<TyreInfo> pstuTyreInfo;
@@ -107,10 +115,10 @@ void Fields(Io& io, TyreInfoEventInfo& r);
 
 struct EnclosureAlarmEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EnclosureAlarmEventInfo);
     uint32_t dwAlarmType;    // a bit for each name
     uint32_t dwAlarmDetail;  // a bit for each name
-    int32_t emState;
+    SiteState emState;
     int32_t nDriverNo;
     int32_t nEnclosureID;
     int32_t nLimitSpeed;
@@ -136,15 +144,27 @@ struct CoilFaultEventInfo
 static_assert(sizeof(CoilFaultEventInfo) == 1168);
 void Fields(Io& io, CoilFaultEventInfo& r);
 
+inline constexpr const char* kCarDetectors[] = {"OffLine", "OnLine", "LoopOffLine"};
+using CarDetector = Named<kCarDetectors, -1>;
+
+inline constexpr const char* kOnlineStates[] = {"OffLine", "OnLine"};
+using OnlineState = Named<kOnlineStates, -1>;
+
+inline constexpr const char* kICCardStatuses[] = {"Normal", "NoCard", "LowCard", "FullCards"};
+using ICCardStatus = Named<kICCardStatuses, -1>;
+
+inline constexpr const char* kWorkModes[] = {"", "Offline", "Online"};
+using WorkMode = Named<kWorkModes>;
+
 struct AuxiliaryDevStateEventInfo
 {
-    uint32_t dwSize;
-    int32_t emCarDetector;
-    int32_t emLED;
-    int32_t emICDetectBoard;
-    int32_t emICSenderBoard;
-    int32_t emICCardStatus;
-    int32_t emWorkMode;
+    uint32_t dwSize = sizeof(AuxiliaryDevStateEventInfo);
+    CarDetector emCarDetector;
+    OnlineState emLED;
+    OnlineState emICDetectBoard;
+    OnlineState emICSenderBoard;
+    ICCardStatus emICCardStatus;
+    WorkMode emWorkMode;
 };
 static_assert(sizeof(AuxiliaryDevStateEventInfo) == 28);
 void Fields(Io& io, AuxiliaryDevStateEventInfo& r);

@@ -9,23 +9,6 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kMethods[] = {"", "Card", "PWD", "FingerPrint"};
-constexpr const char* kStates[] = {"", "Busy", "Idle"};
-constexpr const char* kOperations[] = {"", "Fetch", "Store", "Exchange", "Check"};
-constexpr const char* kCabinetTypes[] = {"", "Open", "Close"};
-constexpr const char* kActions[] = {"", "ComeIn", "ComeOut"};
-constexpr NamedNumber kStatuses[] = {{"Open", 1}, {"Close", 2}, {"CloseAlways", 5}, {"OpenAlways", 6}, {"Normal", 7}};
-constexpr const char* kAccessSnapTypes[] = {"",       "Card",      "Password", "Remote", "Button", "FingerPrint",
-                                            "QRCode", "BlueTooth", "Face"};
-constexpr const char* kZRMCallingStateStates[] = {"", "Answer", "HangUp", "Missed"};
-constexpr const char* kLockStates[] = {"", "Open", "Close", "Abnormal", "FakeLocked"};
-constexpr const char* kCardActions[] = {"", "Insert", "Update", "Remove"};
-constexpr const char* kLowPower[] = {"false", "true"};
-constexpr const char* kAccessories[] = {"",           "RemoteControl", "Defence",  "KeyBoard",
-                                        "Magnetomer", "AlarmBell",     "SmartLock"};
-constexpr const char* kProtocols[] = {"", "HIKVISION"};
-constexpr const char* kDuties[] = {"", "OnGuard", "OffGuard"};
-
 struct OpenMethod
 {
     int32_t& emMethod;
@@ -88,12 +71,12 @@ bool TakeFingerprint(const StreamItem& item, FingerprintEventInfo& r)
 
 void Fields(Io& io, LockStatusEventInfo& r)
 {
-    io("Status", Names{r.emStatus, kLockStates, 0, NoCase});
+    io("Status", r.emStatus);
 }
 
 void Fields(Io& io, AccessControlCardOperateEventInfo& r)
 {
-    io("ActionType", Names{r.emActionType, kCardActions, 0, NoCase})("CardNo", r.szCardNo);
+    io("ActionType", r.emActionType)("CardNo", r.szCardNo);
     io("Result", Range{r.emResult, 0, 1, 2})("CredentialHolder", r.szCredentialHolder)("UserType", r.nUserType);
     io("SN", r.szSN)("Index", r.nDataIndex)("TaskID", r.nTaskID);
     if (r.emResult == 0) io("ErrorCode", r.nErrorCode);
@@ -106,7 +89,7 @@ void Fields(Io& io, AccessIdentifyEventInfo& r)
 
 void Fields(Io& io, MaliciousAccessControlEventInfo& r)
 {
-    io("Method", Names{r.emMethod, kMethods})("SN", r.szSN);
+    io("Method", r.emMethod)("SN", r.szSN);
 }
 
 void Fields(Io& io, UserIDRegisterEventInfo& r)
@@ -136,8 +119,8 @@ void Fields(Io& io, WireLessDevFactoryResetEventInfo& r)
 
 void Fields(Io& io, WireLessDevLowPowerEventInfo& r)
 {
-    io.IfPresent("LowPower", Names{r.emLowPower, kLowPower, 2, NoCase})("ID", r.nID);
-    io("Type", Names{r.emType, kAccessories, 0, NoCase})("SN", r.szSN)("Percent", r.flPercent);
+    io.IfPresent("LowPower", r.emLowPower)("ID", r.nID);
+    io("Type", r.emType)("SN", r.szSN)("Percent", r.flPercent);
 }
 
 void Fields(Io& io, AccessControlBlacklistEventInfo& r)
@@ -157,7 +140,7 @@ void Fields(Io& io, ZRNConflictEventInfo& r)
 
 void Fields(Io& io, VTStateUpdateEventInfo& r)
 {
-    io("State", Names{r.emState, kStates})("LongNumber", r.szLongNumber);
+    io("State", r.emState)("LongNumber", r.szLongNumber);
 }
 
 void Fields(Io& io, CallNoAnsweredEventInfo& r)
@@ -182,25 +165,25 @@ void Fields(Io& io, VerifiedGoods& r)
 
 void Fields(Io& io, FaceVerificationAccessSnapEventInfo& r)
 {
-    io.IfInt("RecNo", r.nRecNo)("Type", Names{r.emType, kDoorDirections});
+    io.IfIntegral("RecNo", r.nRecNo)("Type", r.emType);
     io("PersonInfo", List{r.nPersonInfoNum, r.stuPersonInfo})("GoodInfo", List{r.nGoodInfoNum, r.stuGoodInfo});
-    io("Operation", Names{r.emOperation, kOperations});
+    io("Operation", r.emOperation);
 }
 
 void Fields(Io& io, CabinetEventInfo& r)
 {
-    io("Type", Names{r.emType, kCabinetTypes})("SerialNo", r.szSerialNo);
+    io("Type", r.emType)("SerialNo", r.szSerialNo);
     io("LinkChannel", List{r.nLinkChannelNum, r.nLinkChannel});
 }
 
 void Fields(Io& io, TelephoneCheckEventInfo& r)
 {
-    io("Action", Names{r.emDataAction, kActions})("Telephone", r.szTelephone);
+    io("Action", r.emDataAction)("Telephone", r.szTelephone);
 }
 
 void Fields(Io& io, AccessControlEventInfo& r)
 {
-    io("Type", Names{r.emType, kDoorDirections, 0, NoCase});
+    io("Type", Names{r.emType, 0, NoCase});
     if (io.reads) r.bStatus = 1;
     io.IfPresent("Status", Flag{r.bStatus})("CardType", Default{r.nCardType, -1});
     if (io.reads && !io.Probing() && std::ranges::find(kCardTypes, r.nCardType) == std::end(kCardTypes))
@@ -213,8 +196,8 @@ void Fields(Io& io, AccessControlEventInfo& r)
     io("CompanionCards", List{r.nCompanionCardsNum, r.szCompanionCards});
     io.IfPresent("LiftCaller", Range{r.nLiftCaller, 1, 4, 0});
     Io hatInfo = io.At("ObjectProperties").At("HatInfo");
-    hatInfo("HatType", r.nHatType)("HatColor", Names{r.emHatColor, kHatColors});
-    if (io.reads) r.bManTemperatureInfo = io.Probing() || !io.In()["ManTemperatureInfo"].isNull();
+    hatInfo("HatType", r.nHatType)("HatColor", r.emHatColor);
+    if (io.reads) r.bManTemperatureInfo = io.Has("ManTemperatureInfo");
     Io manTemperatureInfo = io.At("ManTemperatureInfo");
     manTemperatureInfo("CurrentTemperature", r.flCurrentTemperature);
     manTemperatureInfo.IfPresent("TemperatureUnit", Range{r.nTemperatureUnit, 0, 2, -1});
@@ -223,7 +206,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
     io("CitizenName", r.szCitizenName)("Mask", OneMore{r.emMask, 0})("CardName", r.szCardName);
     io("FaceIndex", r.nFaceIndex)("UserType", Range{r.nUserType, 0, 5, -1})("CompanyName", r.szCompanyName);
     io("Score", r.nScore)("LiftNo", r.nLiftNo).IfPresent("QRCodeIsExpired", Range{r.nQRCodeIsExpired, 1, 2, 0});
-    io("QRCodeState", Names{r.emQRCodeState, kQRCodeStates})("QRCodeValidTo", r.stuQRCodeValidTo);
+    io("QRCodeState", r.emQRCodeState)("QRCodeValidTo", r.stuQRCodeValidTo);
     io("DynPWD", r.szDynPWD)("BlockId", r.nBlockId)("Section", r.szSection)("WorkClass", r.szWorkClass);
     io.IfPresent("TestItems", Range{r.nTestItems, 0, 4, -1})("DeviceID", r.szDeviceID);
     io("UserUniqueID", r.szUserUniqueID);
@@ -237,7 +220,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
     vaccineInfo("VaccinateFlag", r.nVaccinateFlag)("VaccineName", r.szVaccineName);
     vaccineInfo("VaccinateDate", List{r.nVaccinateDateNum, r.szVaccinateDate});
     Io travelInfo = io.At("TravelInfo");
-    travelInfo("TravelCodeColor", Names{r.emTravelCodeColor, kTravelColors});
+    travelInfo("TravelCodeColor", r.emTravelCodeColor);
     travelInfo("PassingCity", List{r.nPassingCityNum, r.szPassingCity});
     Io hsjcInfo = io.At("HSJCInfo");
     hsjcInfo("HSJCReportDate", r.szHSJCReportDate)("HSJCExpiresIn", r.nHSJCExpiresIn);
@@ -268,12 +251,12 @@ void Fields(Io& io, DuressEventInfo& r)
 
 void Fields(Io& io, DoorStatusEventInfo& r)
 {
-    io.IfPresent("Status", Names{r.emStatus, kStatuses, 0, NoCase})("SN", r.szSN);
+    io.IfPresent("Status", r.emStatus)("SN", r.szSN);
 }
 
 void Fields(Io& io, AccessSnapEventInfo& r)
 {
-    io("Type", Names{r.emType, kAccessSnapTypes})("CardNo", r.szCardNo)("Password", r.szPassword);
+    io("Type", r.emType)("CardNo", r.szCardNo)("Password", r.szPassword);
     io("FtpUrl", r.szFtpUrl)("Numbers", r.nNumbers);
 }
 
@@ -287,10 +270,10 @@ void Fields(Io& io, FingerprintEventInfo& r)
 
 void Fields(Io& io, InviteEventInfo& r)
 {
-    io("Caller", Names{r.emCaller, kCallerRoles})("CallID", r.szCallID)("Level", r.nLevel);
+    io("Caller", r.emCaller)("CallID", r.szCallID)("Level", r.nLevel);
     Io remoteDevice = io.At("RemoteDevice");
     remoteDevice("Address", r.szAddress)("Port", r.nPort);
-    remoteDevice("ProtocolType", Names{r.emProtocolType, kProtocols, 0, NoCase})("UserName", r.szUserName);
+    remoteDevice("ProtocolType", r.emProtocolType)("UserName", r.szUserName);
     remoteDevice("Password", r.szPassword);
 }
 
@@ -301,7 +284,7 @@ void Fields(Io& io, HangupEventInfo& r)
 
 void Fields(Io& io, ZRMCallingStateEventInfo& r)
 {
-    io("Time", Utc{r.stuTime})("State", Names{r.emState, kZRMCallingStateStates})("DevID", r.szDevID);
+    io("Time", Utc{r.stuTime})("State", r.emState)("DevID", r.szDevID);
     io("DevIP", r.szDevIP);
 }
 
@@ -317,7 +300,7 @@ void Fields(Io& io, GuardDetectEventInfo& r)
 
 void Fields(Io& io, GuardInfoUpdateEventInfo& r)
 {
-    io("Type", Names{r.emType, kDuties, 0, NoCase})("ID", List{r.nIDNum, r.nID});
+    io("Type", r.emType)("ID", List{r.nIDNum, r.nID});
 }
 
 static constexpr EventRow kRows[] = {

@@ -1,25 +1,32 @@
 // Doors, locks and intercoms.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
+inline constexpr const char* kLockStates[] = {"", "Open", "Close", "Abnormal", "FakeLocked"};
+using LockState = Named<kLockStates, 0, NoCase>;
+
 struct LockStatusEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LockStatusEventInfo);
     int32_t nIndex;
     DateTime stuUTC;
-    int32_t emStatus;
+    LockState emStatus;
 };
 static_assert(sizeof(LockStatusEventInfo) == 36);
 void Fields(Io& io, LockStatusEventInfo& r);
 
+inline constexpr const char* kCardActions[] = {"", "Insert", "Update", "Remove"};
+using CardAction = Named<kCardActions, 0, NoCase>;
+
 struct AccessControlCardOperateEventInfo
 {
-    uint32_t dwSize;
-    int32_t emActionType;
+    uint32_t dwSize = sizeof(AccessControlCardOperateEventInfo);
+    CardAction emActionType;
     char szCardNo[32];
     int32_t emResult;
     int32_t nIndex;
@@ -52,9 +59,12 @@ struct AccessIdentifyEventInfo
 static_assert(sizeof(AccessIdentifyEventInfo) == 1076);
 void Fields(Io& io, AccessIdentifyEventInfo& r);
 
+inline constexpr const char* kMaliciousAccessControlMethods[] = {"", "Card", "PWD", "FingerPrint"};
+using MaliciousAccessControlMethod = Named<kMaliciousAccessControlMethods>;
+
 struct MaliciousAccessControlEventInfo : StreamEvent, RealTime
 {
-    int32_t emMethod;
+    MaliciousAccessControlMethod emMethod;
     char szSN[32];
     uint8_t byReserved[972];
 };
@@ -110,12 +120,19 @@ struct WireLessDevFactoryResetEventInfo
 static_assert(sizeof(WireLessDevFactoryResetEventInfo) == 612);
 void Fields(Io& io, WireLessDevFactoryResetEventInfo& r);
 
+inline constexpr const char* kLowPower[] = {"false", "true"};
+using LowPower = Named<kLowPower, 2, NoCase>;
+
+inline constexpr const char* kWireLessDevLowPowerAccessories[] = {"",           "RemoteControl", "Defence",  "KeyBoard",
+                                                                  "Magnetomer", "AlarmBell",     "SmartLock"};
+using WireLessDevLowPowerAccessory = Named<kWireLessDevLowPowerAccessories, 0, NoCase>;
+
 struct WireLessDevLowPowerEventInfo : RealTime
 {
-    int32_t emLowPower;
+    LowPower emLowPower;
     DateTime stuUTC;
     uint32_t nID;
-    int32_t emType;
+    WireLessDevLowPowerAccessory emType;
     char szSN[32];
     float flPercent;
     int32_t nIndex;
@@ -166,11 +183,14 @@ struct ZRNConflictEventInfo : ActionEvent
 static_assert(sizeof(ZRNConflictEventInfo) == 2296);
 void Fields(Io& io, ZRNConflictEventInfo& r);
 
+inline constexpr const char* kVTUpdateStates[] = {"", "Busy", "Idle"};
+using VTUpdateState = Named<kVTUpdateStates>;
+
 struct VTStateUpdateEventInfo
 {
     int32_t nIndex;
     DateTime stuUTC;
-    int32_t emState;
+    VTUpdateState emState;
     char szLongNumber[24];
     uint8_t byReserved[1024];
 };
@@ -214,18 +234,21 @@ struct VerifiedGoods
 static_assert(sizeof(VerifiedGoods) == 704);
 void Fields(Io& io, VerifiedGoods& r);
 
+inline constexpr const char* kFaceVerificationAccessSnapOperations[] = {"", "Fetch", "Store", "Exchange", "Check"};
+using FaceVerificationAccessSnapOperation = Named<kFaceVerificationAccessSnapOperations>;
+
 struct FaceVerificationAccessSnapEventInfo
 {
     double dbPTS;
     QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
     int32_t nRecNo;
-    int32_t emType;
+    DoorDirection emType;
     VerifiedPerson stuPersonInfo[4];
     int32_t nPersonInfoNum;
     VerifiedGoods stuGoodInfo[128];
     int32_t nGoodInfoNum;
-    int32_t emOperation;
+    FaceVerificationAccessSnapOperation emOperation;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(FaceVerificationAccessSnapEventInfo) == 93904);
@@ -233,7 +256,7 @@ void Fields(Io& io, FaceVerificationAccessSnapEventInfo& r);
 
 struct CabinetEventInfo : ActionEvent
 {
-    int32_t emType;
+    FaultDoorState emType;
     char szSerialNo[32];
     int32_t nLinkChannelNum;
     int32_t nLinkChannel[272];
@@ -241,10 +264,13 @@ struct CabinetEventInfo : ActionEvent
 static_assert(sizeof(CabinetEventInfo) == 1168);
 void Fields(Io& io, CabinetEventInfo& r);
 
+inline constexpr const char* kTelephoneCheckActions[] = {"", "ComeIn", "ComeOut"};
+using TelephoneCheckAction = Named<kTelephoneCheckActions>;
+
 struct TelephoneCheckEventInfo
 {
     uint8_t byReserved[4];
-    int32_t emDataAction;
+    TelephoneCheckAction emDataAction;
     char szTelephone[32];
 };
 static_assert(sizeof(TelephoneCheckEventInfo) == 40);
@@ -255,7 +281,7 @@ struct AccessControlEventInfo : VersionedRecord, RealTime
     int32_t nIndex;
     char szName[128];
     DateTime stuUTC;
-    int32_t emType;
+    DoorDirection emType;
     int32_t bStatus;
     int32_t nCardType;
     int32_t emMethod;
@@ -276,7 +302,7 @@ struct AccessControlEventInfo : VersionedRecord, RealTime
     char szCompanionCards[6][32];
     int32_t nCompanionCardsNum;
     int32_t nHatType;
-    int32_t emHatColor;
+    HatColor emHatColor;
     int32_t nLiftCaller;
     int32_t bManTemperatureInfo;
     float flCurrentTemperature;
@@ -292,7 +318,7 @@ struct AccessControlEventInfo : VersionedRecord, RealTime
     int32_t nScore;
     int32_t nLiftNo;
     int32_t nQRCodeIsExpired;
-    int32_t emQRCodeState;
+    QRCodeState emQRCodeState;
     DateTime stuQRCodeValidTo;
     char szDynPWD[32];
     uint32_t nBlockId;
@@ -314,7 +340,7 @@ struct AccessControlEventInfo : VersionedRecord, RealTime
     char szVaccineName[128];
     int32_t nVaccinateDateNum;
     char szVaccinateDate[8][32];
-    int32_t emTravelCodeColor;
+    TravelColor emTravelCodeColor;
     int32_t nPassingCityNum;
     char szPassingCity[16][128];
     char szQRCodeEx[2048];
@@ -346,7 +372,7 @@ static_assert(sizeof(DoorNotClosedEventInfo) == 208);
 
 struct BreakInEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BreakInEventInfo);
     int32_t nIndex;
     char szName[128];
     DateTime stuUTC;
@@ -359,7 +385,7 @@ void Fields(Io& io, BreakInEventInfo& r);
 
 struct RepeatEnterEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RepeatEnterEventInfo);
     int32_t nIndex;
     char szName[128];
     DateTime stuUTC;
@@ -371,7 +397,7 @@ void Fields(Io& io, RepeatEnterEventInfo& r);
 
 struct DuressEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DuressEventInfo);
     int32_t nIndex;
     char szName[128];
     char szCardNo[32];
@@ -385,19 +411,27 @@ struct DuressEventInfo
 static_assert(sizeof(DuressEventInfo) == 312);
 void Fields(Io& io, DuressEventInfo& r);
 
+inline constexpr NamedNumber kDoorStatuses[] = {
+    {"Open", 1}, {"Close", 2}, {"CloseAlways", 5}, {"OpenAlways", 6}, {"Normal", 7}};
+using DoorStatus = Named<kDoorStatuses, 0, NoCase>;
+
 struct DoorStatusEventInfo : VersionedRecord, RealTime
 {
     int32_t nIndex;
     DateTime stuUTC;
-    int32_t emStatus;
+    DoorStatus emStatus;
     char szSN[256];
 };
 static_assert(sizeof(DoorStatusEventInfo) == 332);
 void Fields(Io& io, DoorStatusEventInfo& r);
 
+inline constexpr const char* kAccessSnapTypes[] = {"",       "Card",      "Password", "Remote", "Button", "FingerPrint",
+                                                   "QRCode", "BlueTooth", "Face"};
+using AccessSnapType = Named<kAccessSnapTypes>;
+
 struct AccessSnapEventInfo : VersionedRecord, RealTime
 {
-    int32_t emType;
+    AccessSnapType emType;
     char szCardNo[32];
     char szPassword[64];
     char szFtpUrl[260];
@@ -409,7 +443,7 @@ void Fields(Io& io, AccessSnapEventInfo& r);
 
 struct OpenDoorGroupEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(OpenDoorGroupEventInfo);
     int32_t nIndex;
     DateTime stuUTC;
 };
@@ -417,7 +451,7 @@ static_assert(sizeof(OpenDoorGroupEventInfo) == 32);
 
 struct FingerprintEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FingerprintEventInfo);
     int32_t nIndex;
     DateTime stuUTC;
     char szReaderID[32];
@@ -432,15 +466,18 @@ struct FingerprintEventInfo
 static_assert(sizeof(FingerprintEventInfo) == 152);
 void Fields(Io& io, FingerprintEventInfo& r);
 
+inline constexpr const char* kInviteProtocols[] = {"", "HIKVISION"};
+using InviteProtocol = Named<kInviteProtocols, 0, NoCase>;
+
 struct InviteEventInfo : VersionedRecord, RealTime
 {
-    int32_t emCaller;
+    CallerRole emCaller;
     DateTime stuUTC;
     char szCallID[64];
     int32_t nLevel;
     char szAddress[128];
     int32_t nPort;
-    int32_t emProtocolType;
+    InviteProtocol emProtocolType;
     char szUserName[128];
     char szPassword[128];
     uint8_t byReserved[1024];
@@ -463,6 +500,9 @@ struct HangupEventInfo : VersionedRecord, RealTime
 static_assert(sizeof(HangupEventInfo) == 228);
 void Fields(Io& io, HangupEventInfo& r);
 
+inline constexpr const char* kZRMCallingStateStates[] = {"", "Answer", "HangUp", "Missed"};
+using ZRMCallingStateState = Named<kZRMCallingStateStates>;
+
 struct ZRMCallingStateEventInfo
 {
     char szName[128];
@@ -470,7 +510,7 @@ struct ZRMCallingStateEventInfo
     int32_t nAction;
     double dbPTS;
     QX_DateTimeEx stuTime;
-    int32_t emState;
+    ZRMCallingStateState emState;
     char szDevID[32];
     char szDevIP[64];
     uint8_t byReserved[896];
@@ -489,14 +529,14 @@ void Fields(Io& io, RequestAppointmentInfoEventInfo& r);
 
 struct BankCardInsertEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BankCardInsertEventInfo);
     int32_t nStartStop;
 };
 static_assert(sizeof(BankCardInsertEventInfo) == 8);
 
 struct GuardDetectEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GuardDetectEventInfo);
     int32_t bNotStarted;
     uint8_t byReserved[4];
     int32_t nIDNum;
@@ -506,10 +546,13 @@ struct GuardDetectEventInfo
 static_assert(sizeof(GuardDetectEventInfo) == 296);
 void Fields(Io& io, GuardDetectEventInfo& r);
 
+inline constexpr const char* kGuardInfoUpdateDuties[] = {"", "OnGuard", "OffGuard"};
+using GuardInfoUpdateDuty = Named<kGuardInfoUpdateDuties, 0, NoCase>;
+
 struct GuardInfoUpdateEventInfo
 {
-    uint32_t dwSize;
-    int32_t emType;
+    uint32_t dwSize = sizeof(GuardInfoUpdateEventInfo);
+    GuardInfoUpdateDuty emType;
     int32_t nIDNum;
     int32_t nID[64];
     DateTime stuUTC;

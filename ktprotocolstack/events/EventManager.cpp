@@ -13,66 +13,6 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kEventKinds[] = {"",
-                                       "CrossLineDetection",
-                                       "CrossRegionDetection",
-                                       "TakenAwayDetection",
-                                       "LeftDetection",
-                                       "ParkingDetection",
-                                       "WanderDetection",
-                                       "MoveDetection",
-                                       "FaceDetection",
-                                       "RetrogradeDetection",
-                                       "NumberStat",
-                                       "TrafficJunction",
-                                       "RioterDetection",
-                                       "AlarmLocal",
-                                       "VideoMotion",
-                                       "VideoBlind",
-                                       "AudioDetect",
-                                       "AudioAnomaly",
-                                       "AudioMutation",
-                                       "SceneChange",
-                                       "VideoUnFocus",
-                                       "StorageLowSpace",
-                                       "StorageFailure",
-                                       "LoginFailure",
-                                       "StorageNotExist",
-                                       "IPConflict",
-                                       "NetAbort",
-                                       "HotPlug",
-                                       "StorageFormat",
-                                       "EmergencyRecordPull"};
-constexpr const char* kLinkKinds[] = {"",
-                                      "default",
-                                      "TimeSectionEnable",
-                                      "RecordEnable",
-                                      "RecordCloudEnable",
-                                      "AlarmOutEnable",
-                                      "PtzLinkEnable",
-                                      "SnapshotEnable",
-                                      "SnapshotCloudEnable",
-                                      "MailEnable",
-                                      "BeepEnable",
-                                      "DejitterEnable",
-                                      "TipEnable",
-                                      "MonitorTourEnable",
-                                      "MMSEnable",
-                                      "SupportAlarmBell",
-                                      "SupportAccessControl",
-                                      "SipCallEnable",
-                                      "SupportAlarmServer",
-                                      "SupportPtzLinkDelay",
-                                      "SupportPSTNAlarmServer",
-                                      "SupportICR",
-                                      "BeepTime",
-                                      "DejitterRange",
-                                      "AlarmOutLatch",
-                                      "RecordLatch",
-                                      "VoiceEnable",
-                                      "LogEnable",
-                                      "SupportLightControl",
-                                      "SupportVideoMatrix"};
 constexpr const char* kConfirmedEvents[] = {"AlarmLocal", "AlarmExtended",   "TemperatureAlarm",
                                             "Emergency",  "RCEmergencyCall", "All"};
 constexpr const char* kStartStop[] = {"Start", "Stop"};
@@ -210,12 +150,12 @@ void Fields(Io& io, EventResetParams& params)
 
 void Convert(Io& at, LinkKind& link)
 {
-    Convert(at, Names{link.emKind, kLinkKinds});
+    Convert(at, link.emKind);
 }
 
 void Fields(Io& io, EventLinkRequest& request)
 {
-    io("code", ListOf<Names, NullWhenEmpty | NegativeIsNone>(request.nCodeNum, request.emCodes, kEventKinds));
+    io("code", List{request.nCodeNum, request.emCodes, NullWhenEmpty | NegativeIsNone});
 }
 
 void Fields(Io& io, EventLinkAnswer& answer)
@@ -226,7 +166,7 @@ void Fields(Io& io, EventLinkAnswer& answer)
 void Fields(Io& io, RemoteEventLinkRequest& request)
 {
     io("Channel", request.nChannel);
-    io("Code", ListOf<Names, NullWhenEmpty | NegativeIsNone>(request.nCodeNum, request.emCodes, kEventKinds));
+    io("Code", List{request.nCodeNum, request.emCodes, NullWhenEmpty | NegativeIsNone});
 }
 
 void Convert(Io& at, RemoteEventLinkItem& item)

@@ -24,7 +24,7 @@ enum class ToldEvent : int32_t
 
 struct CardRecordInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CardRecordInfo);
     int32_t bNotStarted;  // 0 "Start", 1 "Stop", as in the other records
     int32_t nIndex;
     uint32_t nFieldNum;
@@ -34,20 +34,20 @@ struct CardRecordInfo
 
 struct IndexedEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IndexedEventInfo);
     int32_t bNotStarted;
     int32_t nIndex;
 };
 
 struct ApkInstallRequestInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ApkInstallRequestInfo);
     char szApkPath[128];
 };
 
 struct NotifyEventParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NotifyEventParam);
     ToldEvent emKind;
     const void* pRecord;  // the caller's, of the kind's type
 };
@@ -59,7 +59,7 @@ using CReqEventNotifyEvent = Request<"eventManager.notify", NotifyEventParam, No
 
 struct ConfirmEventParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ConfirmEventParam);
     int32_t nIndex;
     int32_t emCode;  // AlarmLocal, AlarmExtended, TemperatureAlarm, Emergency, RCEmergencyCall, All
     const char* pszPassword;
@@ -87,7 +87,7 @@ protected:
 
 struct EventReceiptInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EventReceiptInput);
     uint32_t dwEventID;
 };
 void Fields(Io& io, EventReceiptInput& input);
@@ -106,33 +106,97 @@ using CReqEventReset = Request<"eventManager.reset", EventResetParams>;
 
 // ---- what events can be linked to ----
 
+inline constexpr const char* kLinkKindKinds[] = {"",
+                                                 "default",
+                                                 "TimeSectionEnable",
+                                                 "RecordEnable",
+                                                 "RecordCloudEnable",
+                                                 "AlarmOutEnable",
+                                                 "PtzLinkEnable",
+                                                 "SnapshotEnable",
+                                                 "SnapshotCloudEnable",
+                                                 "MailEnable",
+                                                 "BeepEnable",
+                                                 "DejitterEnable",
+                                                 "TipEnable",
+                                                 "MonitorTourEnable",
+                                                 "MMSEnable",
+                                                 "SupportAlarmBell",
+                                                 "SupportAccessControl",
+                                                 "SipCallEnable",
+                                                 "SupportAlarmServer",
+                                                 "SupportPtzLinkDelay",
+                                                 "SupportPSTNAlarmServer",
+                                                 "SupportICR",
+                                                 "BeepTime",
+                                                 "DejitterRange",
+                                                 "AlarmOutLatch",
+                                                 "RecordLatch",
+                                                 "VoiceEnable",
+                                                 "LogEnable",
+                                                 "SupportLightControl",
+                                                 "SupportVideoMatrix"};
+using LinkKindKind = Named<kLinkKindKinds>;
+
 struct LinkKind
 {
-    int32_t emKind;
+    LinkKindKind emKind;
 };
 void Convert(Io& at, LinkKind& link);
 
+inline constexpr const char* kEventKinds[] = {"",
+                                              "CrossLineDetection",
+                                              "CrossRegionDetection",
+                                              "TakenAwayDetection",
+                                              "LeftDetection",
+                                              "ParkingDetection",
+                                              "WanderDetection",
+                                              "MoveDetection",
+                                              "FaceDetection",
+                                              "RetrogradeDetection",
+                                              "NumberStat",
+                                              "TrafficJunction",
+                                              "RioterDetection",
+                                              "AlarmLocal",
+                                              "VideoMotion",
+                                              "VideoBlind",
+                                              "AudioDetect",
+                                              "AudioAnomaly",
+                                              "AudioMutation",
+                                              "SceneChange",
+                                              "VideoUnFocus",
+                                              "StorageLowSpace",
+                                              "StorageFailure",
+                                              "LoginFailure",
+                                              "StorageNotExist",
+                                              "IPConflict",
+                                              "NetAbort",
+                                              "HotPlug",
+                                              "StorageFormat",
+                                              "EmergencyRecordPull"};
+using EventKind = Named<kEventKinds>;
+
 struct EventLinkRequest
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EventLinkRequest);
     int32_t nCodeNum;
-    int32_t emCodes[8];
+    EventKind emCodes[8];
 };
 void Fields(Io& io, EventLinkRequest& request);
 
 struct EventLinkAnswer
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EventLinkAnswer);
     LinkKind emLinks[8][16];  // a row for each code
 };
 void Fields(Io& io, EventLinkAnswer& answer);
 
 struct RemoteEventLinkRequest
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteEventLinkRequest);
     int32_t nChannel;
     int32_t nCodeNum;
-    int32_t emCodes[8];
+    EventKind emCodes[8];
 };
 void Fields(Io& io, RemoteEventLinkRequest& request);
 
@@ -145,7 +209,7 @@ void Convert(Io& at, RemoteEventLinkItem& item);
 
 struct RemoteEventLinkAnswer
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteEventLinkAnswer);
     int32_t nItemNum;
     RemoteEventLinkItem stuItems[8];
 };
@@ -159,14 +223,14 @@ using CReqRemoteEventManagerGetEventLink =
 
 struct EventIndexesRequest
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EventIndexesRequest);
     int32_t nCode;  // an alarm code; without a name, or for all events, nothing is sent
 };
 bool Fields(Io& io, EventIndexesRequest& request);
 
 struct EventIndexesAnswer
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EventIndexesAnswer);
     int32_t nIndexNum;
     int32_t nIndexes[1024];
 };

@@ -61,7 +61,7 @@ using EventRow = EventRowOf<StreamItem>;
 // Some events have records of several formats; the one in use is chosen here, from any thread.
 struct EventRecordFormat
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EventRecordFormat);
     int32_t nCode;
     int32_t nFormat;
 };

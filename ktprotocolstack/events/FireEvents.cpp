@@ -3,23 +3,6 @@
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
-namespace {
-
-constexpr const char* kOfflineDeviceTypes[] = {"",
-                                               "WirelessAlarmHost",
-                                               "IntelliElecMonitorDev",
-                                               "ImageTypeSmokeDetector",
-                                               "FlameRecognitionCamera",
-                                               "SmokeFireDetector",
-                                               "TemperatureFireDetector",
-                                               "CombustibleGasDetector",
-                                               "HandleAlarmButton",
-                                               "SoundLightAlarm",
-                                               "FaultElectricArcSensor"};
-constexpr const char* kSensorDeviceTypes[] = {"", "SurplusElectricitySensor", "ElectricitySensor", "TemperatureSensor"};
-constexpr const char* kDismantleDeviceTypes[] = {"", "WirelessAlarmHost"};
-
-}  // namespace
 
 void Fields(Io& io, HYFireEvent& r)
 {
@@ -34,7 +17,7 @@ void Fields(Io& io, HYFireDetectionEventInfo& r)
 {
     Fields(io, static_cast<HYFireEvent&>(r));
     io("PtzPosition", r.stuPtzPosition);
-    if (!io.reads || io.Probing() || io.In()["Distance"].size() == 2) io("Distance", r.flDistance);
+    if (io.HasElements("Distance", 2, 2)) io("Distance", r.flDistance);
 }
 
 void Fields(Io& io, HYSmogDetectionEventInfo& r)
@@ -78,21 +61,19 @@ void Fields(Io& io, ManLeavingDetectionEventInfo& r)
 
 void Fields(Io& io, FireControlOfflineFaultEventInfo& r)
 {
-    io("Address", r.szAddress)("Name", r.szDeviceName)("SN", r.szSN)("DeviceType",
-                                                                     Names{r.emDeviceType, kOfflineDeviceTypes});
+    io("Address", r.szAddress)("Name", r.szDeviceName)("SN", r.szSN)("DeviceType", r.emDeviceType);
     io("Time", TimeText{r.stuTime, Milliseconds});
 }
 
 void Fields(Io& io, FireControlSensorFaultEventInfo& r)
 {
-    io("Address", r.szAddress)("Name", r.szDeviceName)("SN", r.szSN)("DeviceType",
-                                                                     Names{r.emDeviceType, kSensorDeviceTypes});
+    io("Address", r.szAddress)("Name", r.szDeviceName)("SN", r.szSN)("DeviceType", r.emDeviceType);
     io("Time", TimeText{r.stuTime, Milliseconds});
 }
 
 void Fields(Io& io, FireControlDismantleFaultEventInfo& r)
 {
-    io("Address", r.szAddress)("SN", r.szSN)("DeviceType", Names{r.emDeviceType, kDismantleDeviceTypes});
+    io("Address", r.szAddress)("SN", r.szSN)("DeviceType", r.emDeviceType);
     io("Time", TimeText{r.stuTime, Milliseconds});
 }
 

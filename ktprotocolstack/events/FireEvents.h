@@ -109,35 +109,55 @@ struct ManLeavingDetectionEventInfo : NamedEvent
 static_assert(sizeof(ManLeavingDetectionEventInfo) == 2952);
 void Fields(Io& io, ManLeavingDetectionEventInfo& r);
 
+inline constexpr const char* kOfflineDeviceTypes[] = {"",
+                                                      "WirelessAlarmHost",
+                                                      "IntelliElecMonitorDev",
+                                                      "ImageTypeSmokeDetector",
+                                                      "FlameRecognitionCamera",
+                                                      "SmokeFireDetector",
+                                                      "TemperatureFireDetector",
+                                                      "CombustibleGasDetector",
+                                                      "HandleAlarmButton",
+                                                      "SoundLightAlarm",
+                                                      "FaultElectricArcSensor"};
+using OfflineDeviceType = Named<kOfflineDeviceTypes>;
+
 struct FireControlOfflineFaultEventInfo : NamedEvent
 {
     char szAddress[256];
     char szDeviceName[128];
     char szSN[64];
-    int32_t emDeviceType;
+    OfflineDeviceType emDeviceType;
     QX_DateTimeEx stuTime;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(FireControlOfflineFaultEventInfo) == 1696);
 void Fields(Io& io, FireControlOfflineFaultEventInfo& r);
 
+inline constexpr const char* kSensorDeviceTypes[] = {"", "SurplusElectricitySensor", "ElectricitySensor",
+                                                     "TemperatureSensor"};
+using SensorDeviceType = Named<kSensorDeviceTypes>;
+
 struct FireControlSensorFaultEventInfo : NamedEvent, RealTime
 {
     char szAddress[256];
     char szDeviceName[128];
     char szSN[64];
-    int32_t emDeviceType;
+    SensorDeviceType emDeviceType;
     QX_DateTimeEx stuTime;
     uint8_t byReserved[2048];
 };
 static_assert(sizeof(FireControlSensorFaultEventInfo) == 2760);
 void Fields(Io& io, FireControlSensorFaultEventInfo& r);
 
+inline constexpr const char* kDismantleDeviceTypes[] = {"", "WirelessAlarmHost"};
+using DismantleDeviceType = Named<kDismantleDeviceTypes>;
+
 struct FireControlDismantleFaultEventInfo : NamedEvent, RealTime
 {
     char szAddress[256];
     char szSN[64];
-    int32_t emDeviceType;
+    DismantleDeviceType emDeviceType;
     QX_DateTimeEx stuTime;
     uint8_t byReserved[2048];
 };

@@ -7,7 +7,6 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kVehicleDirections[] = {"", "Head", "Tail"};
 constexpr int32_t kTrackStates[] = {0, 1, 2};
 
 void ListGroup(Io& io, smartevents::EventGroupInfo& group)
@@ -27,18 +26,18 @@ void Fields(Io& io, TrafficJunctionEventInfo& r)
     io.IfPresent("Vehicle", r.stuVehicle)
         .IfPresent("TrafficCar", smartevents::CarWithPlate{r.stuTrafficCar, &r.stuObject, &r.stuVehicle, &r.stuGroup});
     io("CardInfo", List{r.byCardInfoNum, r.stuCardInfo});
-    io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections, 0, NoCase});
-    io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase});
-    io("VehicleDirection", Names{r.emVehicleDirection, kVehicleDirections, 0, NoCase});
-    io("MainSeat", Names{r.emMainSeat, kSafeBeltStates, 0, NoCase});
-    io("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates, 0, NoCase}).IfPresent("CommInfo", r.stuCommInfo);
+    io("JunctionDirection", r.emJunctionDirection);
+    io("OpenStrobeState", r.emOpenStrobeState);
+    io("VehicleDirection", r.emVehicleDirection);
+    io("MainSeat", r.emMainSeat);
+    io("SlaveSeat", r.emSlaveSeat).IfPresent("CommInfo", r.stuCommInfo);
     io.IfPresent("Custom", r.stuCustom).At("Custom")("GPS", r.stuGPS);
-    io.IfInt("TriggerType", r.nTriggerType)("TextSource", r.byTextSource);
+    io.IfIntegral("TriggerType", r.nTriggerType)("TextSource", r.byTextSource);
     io.IfPresent("NonMotorFeature", r.stuNonMotorFeature);
     Io feature = io.At("CbirFeature");
     feature("Offset", r.dwCbirFeatureOffset)("Length", r.dwCbirFeatureLength);
     io("VehicleHeadDirection", r.dwVehicleHeadDirection);
-    if (io.reads) r.bNonMotor = io.Probing() || !io.In()["NonMotor"].isNull();
+    if (io.reads) r.bNonMotor = io.Has("NonMotor");
     if (r.bNonMotor) io("NonMotor", r.stuNonMotor);
     io("TrackStatus", Numbers{r.emTrackStatus, kTrackStates})("SerialNo", r.szSerialNo);
 }

@@ -17,10 +17,10 @@ struct TrafficJunctionEventInfo
     int32_t nAction;
     int32_t nIndex;
     char szName[128];
-    uint8_t emMainSeat;   // kSafeBeltStates
-    uint8_t emSlaveSeat;  // kSafeBeltStates
-    uint8_t emVehicleDirection;
-    uint8_t emOpenStrobeState;
+    SafeBeltState::Byte emMainSeat;
+    SafeBeltState::Byte emSlaveSeat;
+    smartevents::TrafficJunctionVehicleDirection::Byte emVehicleDirection;
+    OpenStrobeState::Byte emOpenStrobeState;
     double dbPTS;
     QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
@@ -31,7 +31,7 @@ struct TrafficJunctionEventInfo
     smartevents::EventGroupInfo stuGroup;
     int32_t nSequence;
     int32_t nSpeed;
-    uint8_t emJunctionDirection;
+    JunctionDirection::Byte emJunctionDirection;
     uint8_t byLightState;
     uint8_t byRepeat;  // this, the flags, the resolution and the file belong to messages with pictures
     KT_MSG_OBJECT stuVehicle;

@@ -124,7 +124,7 @@ char* CReqListenEvent::Serialize(int* length)
     return WriteRequest(root, GetAttachMethod(), length, ObjectAlways | ParamsOptional);
 }
 
-int CReqListenEvent::Deserialize(const char* text, int length)
+int CReqListenEvent::OnPacket(const char* text, int length)
 {
     return DeserializeWithBinary(text, length, 0);
 }
@@ -176,9 +176,9 @@ bool CReqListenEvent::ParseEventItem(const Value& event, ResultItem* out, const 
     if (data.isMember("EventID")) out->eventId = data["EventID"].asUInt();
     if (data.isMember("ACK")) out->ack = data["ACK"].asUInt();
     const EventRow* row = FindEvent(code);
-    if (!row || !row->decode) return false;
+    if (!row || !row->read) return false;
     const int32_t number = index.isInt() || index.isUInt() ? int32_t(index.asInt64()) : 0;
-    out->record = row->decode({data, event, code, number, EventAction(action), binary, binaryLength});
+    out->record = row->Decode({data, event, code, number, EventAction(action), binary, binaryLength});
     if (!out->record) return false;
     out->recordSize = out->record.get_deleter().nSize;
     return true;

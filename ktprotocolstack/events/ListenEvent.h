@@ -19,7 +19,6 @@ public:
 
     virtual const char* GetAttachMethod() const { return "eventManager.attach"; }
     char* Serialize(int* length) override;
-    int Deserialize(const char* text, int length) override;
     // 1: understood, 0: not. Without `jsonLength` the text goes on to its terminating 0. What events carry besides
     // their text follows it.
     virtual int DeserializeWithBinary(const char* buffer, int jsonLength, int binaryLength);
@@ -27,6 +26,9 @@ public:
     // False when the event is not known, or wrong; `out` then has no record.
     static bool ParseEventItem(const Value& item, ResultItem* out, const char* binary, int binaryLength);
     static bool ParseEventItemText(const std::string& itemText, ResultItem* out, const char* binary, int binaryLength);
+
+protected:
+    int OnPacket(const char* text, int length) override;
 
 private:
     bool TakeNotification(const Value& message, const char* binary, int binaryLength);

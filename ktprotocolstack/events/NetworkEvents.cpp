@@ -6,8 +6,6 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kModes[] = {"", "Indoor", "Outdoor"};
-
 template <class Record>
 void TakeStop(const StreamItem& item, Record& r)
 {
@@ -48,7 +46,7 @@ void Fields(Io& io, LoginFailureEventInfo& r)
 
 void Fields(Io& io, VideoStaticEventInfo& r)
 {
-    io("Mode", Names{r.emMode, kModes, 0, NoCase});
+    io("Mode", r.emMode);
 }
 
 void Fields(Io& io, AudioAbnormalDetectionEventInfo& r)
@@ -58,7 +56,7 @@ void Fields(Io& io, AudioAbnormalDetectionEventInfo& r)
 
 void Fields(Io& io, AudioMutationEventInfo& r)
 {
-    io("Type", Names{r.emType, kSounds});
+    io("Type", r.emType);
 }
 
 static constexpr EventRow kRows[] = {

@@ -2,13 +2,14 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
 struct NetAbortEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NetAbortEventInfo);
     int32_t bNotStarted;
     int32_t nIndex;
     DateTime stuUTC;
@@ -65,22 +66,22 @@ void Fields(Io& io, LoginFailureEventInfo& r);
 
 struct RegisterReOnlineEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RegisterReOnlineEventInfo);
 };
 static_assert(sizeof(RegisterReOnlineEventInfo) == 4);
 
 struct VideoInInvalidEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInInvalidEventInfo);
     int32_t nIndex;
 };
 static_assert(sizeof(VideoInInvalidEventInfo) == 8);
 
 struct VideoStaticEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoStaticEventInfo);
     int32_t bNotStarted;
-    int32_t emMode;
+    VideoStaticMode emMode;
     int32_t nIndex;
 };
 static_assert(sizeof(VideoStaticEventInfo) == 16);
@@ -88,7 +89,7 @@ void Fields(Io& io, VideoStaticEventInfo& r);
 
 struct VideoTimingEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoTimingEventInfo);
     int32_t nAction;
     int32_t nIndex;
 };
@@ -117,7 +118,7 @@ struct AudioMutationEventInfo : VersionedRecord, RealTime
 {
     int32_t bStopped;
     int32_t nIndex;
-    int32_t emType;
+    Sound emType;
     uint8_t byReserved[1536];
 };
 static_assert(sizeof(AudioMutationEventInfo) == 1592);

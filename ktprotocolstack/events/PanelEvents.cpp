@@ -5,34 +5,21 @@
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
-namespace {
-
-constexpr const char* kUsers[] = {"", "Supervisor", "Manager", "Master", "User", "Temporary", "Duress", "Patrol"};
-constexpr const char* kTypes[] = {"", "Wired", "Wireless"};
-constexpr const char* kDefenceAreaTypes[] = {"",        "Intime", "Delay", "Delay2",  "Follow",  "Exitend",
-                                             "Fullday", "Fire",   "Panic", "Robbery", "Medical", "Key"};
-constexpr const char* kMeans[] = {"", "Alarm", "Tamper", "Mask", "Short"};
-constexpr const char* kStatuses[] = {"", "Start", "End", "Fail"};
-constexpr const char* kStates[] = {"", "Arming", "Disarming"};
-constexpr const char* kArmStateStatuses[] = {"", "Delay", "Arming", "Disarming"};
-constexpr const char* kAlarmTypes[] = {"", "Intrusion", "Fire", "Panic", "Armed", "Disarmed", "PG"};
-
-}  // namespace
 
 void Fields(Io& io, AreaArmModeChangeEventInfo& r)
 {
-    io("TriggerMode", Names{r.emTriggerMode, kOpenDoorTriggers})("User", Names{r.emUser, kUsers})("ID", r.nID);
-    io("Mode", Names{r.emMode, kArmModes});
+    io("TriggerMode", r.emTriggerMode)("User", r.emUser)("ID", r.nID);
+    io("Mode", r.emMode);
 }
 
 void Fields(Io& io, ZoneModuleLostEventInfo& r)
 {
-    io("Type", Names{r.emType, kTypes})("Zones", List{r.nZonesNum, r.nZones})("Online", Flag{r.bOnline});
+    io("Type", r.emType)("Zones", List{r.nZonesNum, r.nZones})("Online", Flag{r.bOnline});
 }
 
 void Fields(Io& io, AreaAlarmEventInfo& r)
 {
-    io("DefenceAreaType", Names{r.emDefenceAreaType, kDefenceAreaTypes})("Means", Names{r.emMeans, kMeans});
+    io("DefenceAreaType", r.emDefenceAreaType)("Means", r.emMeans);
     io("Index", r.nDataIndex);
 }
 
@@ -43,12 +30,12 @@ void Fields(Io& io, ZoneOpenEventInfo& r)
 
 void Fields(Io& io, PatrolStatusEventInfo& r)
 {
-    io("Status", Names{r.emStatus, kStatuses});
+    io("Status", r.emStatus);
 }
 
 void Fields(Io& io, AlarmDefenseChangeDefenseState& r)
 {
-    io("State", Names{r.emState, kStates})("DefenseID", r.nDefenseID);
+    io("State", r.emState)("DefenseID", r.nDefenseID);
 }
 
 void Fields(Io& io, AlarmDefenseChangeEventInfo& r)
@@ -59,12 +46,12 @@ void Fields(Io& io, AlarmDefenseChangeEventInfo& r)
 
 void Fields(Io& io, ArmStateEventInfo& r)
 {
-    io("Status", Names{r.emStatus, kArmStateStatuses});
+    io("Status", r.emStatus);
 }
 
 void Fields(Io& io, JablotronAlarmEventInfo& r)
 {
-    io("AlarmType", Names{r.emAlarmType, kAlarmTypes})("DefenceZone", r.nDefenceZone);
+    io("AlarmType", r.emAlarmType)("DefenceZone", r.nDefenceZone);
     io("JablotronTimestamp", r.stuJablotronTimestamp);
 }
 

@@ -1,28 +1,37 @@
 // Alarm panels, their zones and accessories.
 #pragma once
 
+#include "ktprotocolstack/base/ArmNames.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
+
+inline constexpr const char* kAreaArmModeChangeUsers[] = {"",     "Supervisor", "Manager", "Master",
+                                                          "User", "Temporary",  "Duress",  "Patrol"};
+using AreaArmModeChangeUser = Named<kAreaArmModeChangeUsers>;
 
 struct AreaArmModeChangeEventInfo
 {
     int32_t nIndex;
     uint32_t dwEventID;
     QX_DateTimeEx stuUTC;
-    int32_t emTriggerMode;
-    int32_t emUser;
+    OpenDoorTrigger emTriggerMode;
+    AreaArmModeChangeUser emUser;
     uint32_t nID;
-    int32_t emMode;
+    AlarmRegionArmMode emMode;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(AreaArmModeChangeEventInfo) == 1084);
 void Fields(Io& io, AreaArmModeChangeEventInfo& r);
 
+inline constexpr const char* kZoneModuleLostTypes[] = {"", "Wired", "Wireless"};
+using ZoneModuleLostType = Named<kZoneModuleLostTypes>;
+
 struct ZoneModuleLostEventInfo
 {
-    int32_t emType;
+    ZoneModuleLostType emType;
     uint32_t dwEventID;
     QX_DateTimeEx stuUTC;
     int32_t nZonesNum;
@@ -33,15 +42,22 @@ struct ZoneModuleLostEventInfo
 static_assert(sizeof(ZoneModuleLostEventInfo) == 1364);
 void Fields(Io& io, ZoneModuleLostEventInfo& r);
 
+inline constexpr const char* kAlarmDefenceAreaTypes[] = {"",        "Intime", "Delay", "Delay2",  "Follow",  "Exitend",
+                                                         "Fullday", "Fire",   "Panic", "Robbery", "Medical", "Key"};
+using AlarmDefenceAreaType = Named<kAlarmDefenceAreaTypes>;
+
+inline constexpr const char* kAreaAlarmMeans[] = {"", "Alarm", "Tamper", "Mask", "Short"};
+using AreaAlarmMean = Named<kAreaAlarmMeans>;
+
 struct AreaAlarmEventInfo
 {
     int32_t nIndex;
     uint32_t dwEventID;
     QX_DateTimeEx stuUTC;
     char szName[128];
-    int32_t emDefenceAreaType;
+    AlarmDefenceAreaType emDefenceAreaType;
     int32_t nDataIndex;
-    int32_t emMeans;
+    AreaAlarmMean emMeans;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(AreaAlarmEventInfo) == 1208);
@@ -65,10 +81,13 @@ struct SystemTamperEventInfo : ActionEvent
 };
 static_assert(sizeof(SystemTamperEventInfo) == 1068);
 
+inline constexpr const char* kPatrolStatuses[] = {"", "Start", "End", "Fail"};
+using PatrolStatus = Named<kPatrolStatuses>;
+
 struct PatrolStatusEventInfo
 {
     QX_DateTimeEx stuUTC;
-    int32_t emStatus;
+    PatrolStatus emStatus;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(PatrolStatusEventInfo) == 552);
@@ -76,7 +95,7 @@ void Fields(Io& io, PatrolStatusEventInfo& r);
 
 struct AlarmDefenseChangeDefenseState
 {
-    int32_t emState;
+    DefenceMode emState;
     int32_t nDefenseID;
     uint8_t byReserved[256];
 };
@@ -94,19 +113,25 @@ struct AlarmDefenseChangeEventInfo : NamedEvent, RealTime
 static_assert(sizeof(AlarmDefenseChangeEventInfo) == 4936);
 void Fields(Io& io, AlarmDefenseChangeEventInfo& r);
 
+inline constexpr const char* kArmStateStatuses[] = {"", "Delay", "Arming", "Disarming"};
+using ArmStateStatus = Named<kArmStateStatuses>;
+
 struct ArmStateEventInfo : NumberedEvent
 {
-    int32_t emStatus;
+    ArmStateStatus emStatus;
     uint8_t byReserved[132];
 };
 static_assert(sizeof(ArmStateEventInfo) == 192);
 void Fields(Io& io, ArmStateEventInfo& r);
 
+inline constexpr const char* kJablotronAlarmTypes[] = {"", "Intrusion", "Fire", "Panic", "Armed", "Disarmed", "PG"};
+using JablotronAlarmType = Named<kJablotronAlarmTypes>;
+
 struct JablotronAlarmEventInfo
 {
     int32_t nIndex;
     int32_t nAction;
-    int32_t emAlarmType;
+    JablotronAlarmType emAlarmType;
     uint32_t nDefenceZone;
     TimeOfDay stuJablotronTimestamp;
     uint8_t byReserved[1152];

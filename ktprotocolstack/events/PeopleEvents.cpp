@@ -3,11 +3,6 @@
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
-namespace {
-
-constexpr const char* kStates[] = {"", "Success", "False", "Process"};
-
-}  // namespace
 
 void Fields(Io& io, DistanceDetectionEventInfo& r)
 {
@@ -74,7 +69,7 @@ void Fields(Io& io, FaceFeatureAbstractEventInfo& r)
 
 void Fields(Io& io, FaceProgress& r)
 {
-    io("State", Names{r.emState, kStates})("Process", r.nProcess)("UID", r.szUID)("GroupID", r.szGroupID);
+    io("State", r.emState)("Process", r.nProcess)("UID", r.szUID)("GroupID", r.szGroupID);
     io("SucceedCnt", r.nSucceedCnt)("FailedCnt", r.nFailedCnt).IfPresent("Errcode", Range{r.nErrcode, 0, 25, 1});
     io("Token", r.nToken);
 }

@@ -26,9 +26,12 @@ struct WorkSuitProgress
 static_assert(sizeof(WorkSuitProgress) == 27520);
 void Fields(Io& io, WorkSuitProgress& r);
 
+inline constexpr const char* kFaceProgressStates[] = {"", "Success", "False", "Process"};
+using FaceProgressState = Named<kFaceProgressStates>;
+
 struct FaceProgress
 {
-    int32_t emState;
+    FaceProgressState emState;
     uint32_t nProcess;
     char szUID[32];
     char szGroupID[64];

@@ -8,39 +8,6 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kFunctions[] = {"", "WightLight", "Siren", "LensMask", "SupperLight", "VlogState"};
-constexpr const char* kTypes[] = {"", "UpgradeCustom"};
-constexpr const char* kStates[] = {
-    "",          "Preparing",       "Downloading", "Upgrading",     "Invalid",        "Failed",       "Succeeded",
-    "Cancelled", "NotEnoughMemory", "FileUnmatch", "OEMNotCompare", "UnmatchVersion", "PartUpgraded", "SetUrl"};
-constexpr const char* kSleepModes[] = {"", "Timing", "ShortMessage", "TimePeriod", "MoveCtrl"};
-constexpr const char* kStatuses[] = {"Unknown", "Open", "Close"};
-constexpr const char* kPeripheralTypes[] = {"",
-                                            "RFIDOffLine",
-                                            "RFIDOutage",
-                                            "LidarOffLine",
-                                            "LidarOutage",
-                                            "ScreenOutage",
-                                            "TrumpetOutage",
-                                            "AlarmLightOutage"};
-constexpr const char* kPeripheralFaults[] = {"",
-                                             "RFIDOffLine",
-                                             "RFIDOutage",
-                                             "LidarOffLine",
-                                             "LidarOutage",
-                                             "ScreenOutage",
-                                             "TrumpetOutage",
-                                             "AlarmLightOutage",
-                                             "CameraOffLine",
-                                             "RCDOffLine",
-                                             "RadarOffLine",
-                                             "FlashLampOffLine",
-                                             "StroboLampOffLine",
-                                             "FlashLameLifeWarning"};
-constexpr const char* kPlugActions[] = {"", "Add", "Remove"};
-constexpr const char* kPtzActions[] = {"", "None", "Pattern", "Scan", "Tour", "Pan"};
-constexpr const char* kAPNs[] = {"", "ChinaTelecom", "ChinaMobile", "ChinaUnicom"};
-
 struct FlatPoints  // [x, y, x, y ...]; only read
 {
     int32_t& count;
@@ -63,7 +30,7 @@ void Fields(Io& io, AbnormalRestartEventInfo& r)
 
 void Fields(Io& io, LeFunctionStatusSyncEventInfo& r)
 {
-    io("Function", Names{r.emFunction, kFunctions})("Status", Flag{r.bStatus});
+    io("Function", r.emFunction)("Status", Flag{r.bStatus});
 }
 
 void Fields(Io& io, ChannelCapsChangeEventInfo& r)
@@ -74,14 +41,13 @@ void Fields(Io& io, ChannelCapsChangeEventInfo& r)
 
 void Fields(Io& io, DevBoardHotPlugEventInfo& r)
 {
-    io("Action", Names{r.emDataAction, kPlugActions})("BoardSlot", r.nBoardSlot);
+    io("Action", r.emDataAction)("BoardSlot", r.nBoardSlot);
 }
 
 void Fields(Io& io, DeviceAbnormalEventInfo& r)
 {
-    io("PeripheralType", Names{r.emPeripheralType, kPeripheralTypes});
-    io("AbnormalPeripheralList",
-       ListOf<Names>(r.nAbnormalPeripheralListNum, r.emAbnormalPeripheralList, kPeripheralFaults));
+    io("PeripheralType", r.emPeripheralType);
+    io("AbnormalPeripheralList", List{r.nAbnormalPeripheralListNum, r.emAbnormalPeripheralList});
     if (io.reads && io.In()["AbnormalPeripheralList"].type() != arrayValue)
         LOG_WARN("[AbnormalPeripheralList] field is not valid.");
 }
@@ -100,14 +66,14 @@ void Fields(Io& io, KtopCustomEventInfo& r)
 
 void Fields(Io& io, PtzAbnormalEventInfo& r)
 {
-    io("Action", Names{r.emDataAction, kPtzActions})("Reason", Range{r.nReason, 1, 3, 0});
+    io("Action", r.emDataAction)("Reason", Range{r.nReason, 1, 3, 0});
 }
 
 void Fields(Io& io, AppCmdStateEventInfo& r)
 {
-    io("Uuid", r.szUuid)("Type", Names{r.emType, kTypes});
+    io("Uuid", r.szUuid)("Type", r.emType);
     Io detail = io.At("Detail");
-    detail("State", Names{r.emState, kStates})("Progress", r.nProgress);
+    detail("State", r.emState)("Progress", r.nProgress);
 }
 
 void Fields(Io& io, SolarcellSystemInfoEventInfo& r)
@@ -125,12 +91,12 @@ void Fields(Io& io, SolarcellSystemInfoEventInfo& r)
 
 void Fields(Io& io, SleepControlStatusEventInfo& r)
 {
-    io("DevStatus", Range{r.nDevStatus, 1, 2, 0})("SleepMode", Names{r.emSleepMode, kSleepModes});
+    io("DevStatus", Range{r.nDevStatus, 1, 2, 0})("SleepMode", r.emSleepMode);
 }
 
 void Fields(Io& io, ScreenSaverEventInfo& r)
 {
-    io("Status", Names{r.emStatus, kStatuses})("ScreenOff", Flag{r.bScreenOff})("ClosePage", Flag{r.bClosePage});
+    io("Status", r.emStatus)("ScreenOff", Flag{r.bScreenOff})("ClosePage", Flag{r.bClosePage});
 }
 
 void Fields(Io& io, ASGSelfCheckEventInfo& r)
@@ -151,7 +117,7 @@ void Fields(Io& io, Aroud4GProbeSearchEventInfo& r)
 {
     io("IMSI", r.szIMSI)("IMEI", r.szIMEI);
     if (io.reads) r.emAPN = -1;
-    io.IfPresent("APN", Names{r.emAPN, kAPNs})("Strength", r.nStrength)("Time", r.stuTime);
+    io.IfPresent("APN", r.emAPN)("Strength", r.nStrength)("Time", r.stuTime);
 }
 
 void Fields(Io& io, IMSICheckEventInfo& r)
@@ -176,7 +142,7 @@ void Fields(Io& io, HumidityAlarmEventInfo& r)
 
 void Fields(Io& io, RainFallMsgEventInfo& r)
 {
-    io.IfString("Class", Names{r.emClass, kSceneClassesEx})("EventType", Names{r.emEventType, kRealOrAlarm});
+    io.IfString("Class", r.emClass)("EventType", r.emEventType);
     io("RainLevel", r.flRainLevel)("Status", Range{r.nStatus, 1, 2, 0});
 }
 
@@ -192,9 +158,9 @@ void Fields(Io& io, FanSpeedAlarmEventInfo& r)
 
 void Fields(Io& io, HeatImagingTemperEventInfo& r)
 {
-    io("AlarmId", r.nAlarmId)("Result", Names{r.emResult, kHeatResults});
-    io("AlarmCondition", Names{r.emAlarmCondition, kHeatConditions})("Value", r.flValue);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales});
+    io("AlarmId", r.nAlarmId)("Result", r.emResult);
+    io("AlarmCondition", r.emAlarmCondition)("Value", r.flValue);
+    io("TemperatureUnit", r.emTemperatureUnit);
     io("Coordinate", r.stuCoordinate)("PresetID", r.nPresetID)("Channel", r.nChannel);
     io("Coordinate", FlatPoints{r.nPointNum, r.stuPoints})("MaxValue", r.dbMaxValue)("MinValue", r.dbMinValue);
 }

@@ -3,6 +3,9 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/SceneNames.h"
+#include "ktprotocolstack/events/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
@@ -15,10 +18,14 @@ struct AbnormalRestartEventInfo : StreamEvent
 static_assert(sizeof(AbnormalRestartEventInfo) == 1072);
 void Fields(Io& io, AbnormalRestartEventInfo& r);
 
+inline constexpr const char* kLeStatusSyncFunctions[] = {"",         "WightLight",  "Siren",
+                                                         "LensMask", "SupperLight", "VlogState"};
+using LeStatusSyncFunction = Named<kLeStatusSyncFunctions>;
+
 struct LeFunctionStatusSyncEventInfo : StreamEvent
 {
     char szName[128];
-    int32_t emFunction;
+    LeStatusSyncFunction emFunction;
     int32_t bStatus;
     uint8_t byReserved[1024];
 };
@@ -42,17 +49,43 @@ void Fields(Io& io, ChannelCapsChangeEventInfo& r);
 struct DevBoardHotPlugEventInfo
 {
     QX_DateTimeEx stuUTC;
-    int32_t emDataAction;
+    PlugAction emDataAction;
     int32_t nBoardSlot;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(DevBoardHotPlugEventInfo) == 556);
 void Fields(Io& io, DevBoardHotPlugEventInfo& r);
 
+inline constexpr const char* kPeripheralTypes[] = {"",
+                                                   "RFIDOffLine",
+                                                   "RFIDOutage",
+                                                   "LidarOffLine",
+                                                   "LidarOutage",
+                                                   "ScreenOutage",
+                                                   "TrumpetOutage",
+                                                   "AlarmLightOutage"};
+using PeripheralType = Named<kPeripheralTypes>;
+
+inline constexpr const char* kPeripheralFaults[] = {"",
+                                                    "RFIDOffLine",
+                                                    "RFIDOutage",
+                                                    "LidarOffLine",
+                                                    "LidarOutage",
+                                                    "ScreenOutage",
+                                                    "TrumpetOutage",
+                                                    "AlarmLightOutage",
+                                                    "CameraOffLine",
+                                                    "RCDOffLine",
+                                                    "RadarOffLine",
+                                                    "FlashLampOffLine",
+                                                    "StroboLampOffLine",
+                                                    "FlashLameLifeWarning"};
+using PeripheralFault = Named<kPeripheralFaults>;
+
 struct DeviceAbnormalEventInfo : NamedEvent
 {
-    int32_t emPeripheralType;
-    int32_t emAbnormalPeripheralList[4];
+    PeripheralType emPeripheralType;
+    PeripheralFault emAbnormalPeripheralList[4];
     int32_t nAbnormalPeripheralListNum;
     uint8_t byReserved[1000];
 };
@@ -79,20 +112,28 @@ struct KtopCustomEventInfo : NamedEvent
 static_assert(sizeof(KtopCustomEventInfo) == 7544);
 void Fields(Io& io, KtopCustomEventInfo& r);
 
+inline constexpr const char* kPtzActions[] = {"", "None", "Pattern", "Scan", "Tour", "Pan"};
+using PtzAction = Named<kPtzActions>;
+
 struct PtzAbnormalEventInfo : StreamEvent
 {
-    int32_t emDataAction;
+    PtzAction emDataAction;
     int32_t nReason;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(PtzAbnormalEventInfo) == 1076);
 void Fields(Io& io, PtzAbnormalEventInfo& r);
 
+inline constexpr const char* kAppCmdStates[] = {
+    "",          "Preparing",       "Downloading", "Upgrading",     "Invalid",        "Failed",       "Succeeded",
+    "Cancelled", "NotEnoughMemory", "FileUnmatch", "OEMNotCompare", "UnmatchVersion", "PartUpgraded", "SetUrl"};
+using AppCmdState = Named<kAppCmdStates>;
+
 struct AppCmdStateEventInfo : ActionEvent
 {
     char szUuid[64];
-    int32_t emType;
-    int32_t emState;
+    AppCommand emType;
+    AppCmdState emState;
     int32_t nProgress;
     uint8_t byReserved[508];
 };
@@ -119,18 +160,24 @@ struct SolarcellSystemInfoEventInfo : ActionEvent
 static_assert(sizeof(SolarcellSystemInfoEventInfo) == 2000);
 void Fields(Io& io, SolarcellSystemInfoEventInfo& r);
 
+inline constexpr const char* kSleepModes[] = {"", "Timing", "ShortMessage", "TimePeriod", "MoveCtrl"};
+using SleepMode = Named<kSleepModes>;
+
 struct SleepControlStatusEventInfo : StreamEvent
 {
     int32_t nDevStatus;
-    int32_t emSleepMode;
+    SleepMode emSleepMode;
 };
 static_assert(sizeof(SleepControlStatusEventInfo) == 52);
 void Fields(Io& io, SleepControlStatusEventInfo& r);
 
+inline constexpr const char* kScreenSaverStatuses[] = {"Unknown", "Open", "Close"};
+using ScreenSaverStatus = Named<kScreenSaverStatuses>;
+
 struct ScreenSaverEventInfo
 {
     int32_t nAction;
-    int32_t emStatus;
+    ScreenSaverStatus emStatus;
     int32_t bScreenOff;
     int32_t bClosePage;
     uint8_t byReserved[128];
@@ -161,13 +208,16 @@ struct RefrigeShutDownEventInfo
 static_assert(sizeof(RefrigeShutDownEventInfo) == 1032);
 void Fields(Io& io, RefrigeShutDownEventInfo& r);
 
+inline constexpr const char* kAroud4GProbeSearchAPNs[] = {"", "ChinaTelecom", "ChinaMobile", "ChinaUnicom"};
+using Aroud4GProbeSearchAPN = Named<kAroud4GProbeSearchAPNs>;
+
 struct Aroud4GProbeSearchEventInfo
 {
     int32_t nIndex;
     int32_t nAction;
     char szIMSI[20];
     char szIMEI[20];
-    int32_t emAPN;
+    Aroud4GProbeSearchAPN emAPN;
     int32_t nStrength;
     DateTime stuTime;
     uint8_t byReserved[1020];
@@ -215,8 +265,8 @@ void Fields(Io& io, HumidityAlarmEventInfo& r);
 
 struct RainFallMsgEventInfo : NamedEvent
 {
-    int32_t emClass;
-    int32_t emEventType;
+    SceneClassesEx emClass;
+    RealOrAlarm emEventType;
     float flRainLevel;
     int32_t nStatus;
     uint8_t byReserved[1024];
@@ -226,7 +276,7 @@ void Fields(Io& io, RainFallMsgEventInfo& r);
 
 struct TemperatureAlarmEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TemperatureAlarmEventInfo);
     char szName[64];
     int32_t bNotStarted;
     float flCurrent;
@@ -239,7 +289,7 @@ void Fields(Io& io, TemperatureAlarmEventInfo& r);
 
 struct FanSpeedAlarmEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FanSpeedAlarmEventInfo);
     int32_t bNotStarted;
     int32_t nIndex;
     char szName[64];
@@ -253,10 +303,10 @@ struct HeatImagingTemperEventInfo : RealTime
 {
     char szName[64];
     int32_t nAlarmId;
-    int32_t emResult;
-    int32_t emAlarmCondition;
+    HeatResult emResult;
+    HeatCondition emAlarmCondition;
     float flValue;
-    int32_t emTemperatureUnit;
+    TemperatureScale emTemperatureUnit;
     ShortPoint stuCoordinate;
     int32_t nPresetID;
     int32_t nChannel;

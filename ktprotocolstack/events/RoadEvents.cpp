@@ -8,17 +8,8 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kTypes[] = {"", "Red", "Yellow", "Green"};
-constexpr const char* kStates[] = {"", "LockRise", "LockDown", "LockError"};
-constexpr const char* kTrafficStrobeStateStates[] = {
-    "", "StrobeCloseComplete", "StrobeOpenComplete", "StrobeNotCloseComplete", "StrobeNotOpenComplete", "StrobeStop"};
-constexpr const char* kConnectStates[] = {"", "Normal", "Exception"};
-constexpr const char* kAlarmTypes[] = {"High", "Low", "Weight"};
-constexpr const char* kParkingCardTypes[] = {"", "Send", "Detect"};
-constexpr const char* kStatDeviceTypes[] = {"", "Radar", "Strobe", "Camera"};
 constexpr int32_t kLightSources[] = {INT32_MIN, 0, 1, 2};
 constexpr int32_t kLightStates[] = {0, 2, 1, 3};
-constexpr const char* kVehicleDirections[] = {"Unknow", "Head", "Tail"};
 
 // As many spaces as there are, whether the device tells of each or not.
 void ListSpaces(Io& io, ParkingOverloadEventInfo& r)
@@ -82,7 +73,7 @@ void Fields(Io& io, PictureAnalysis& r)
 void Fields(Io& io, VehicleCrowdEvent& r)
 {
     io("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("GroupID", r.nGroupID);
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.nRuleID)("PresetID", r.nPresetID);
+    io("Class", r.emClass)("RuleID", r.nRuleID)("PresetID", r.nPresetID);
     io("PresetName", r.szPresetName)("VehicleQuantity", r.nVehicleQuantity);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
 }
@@ -133,7 +124,7 @@ void Fields(Io& io, TrafficVehicleInOutEventInfo& r)
 
 void Fields(Io& io, LightPeriod& r)
 {
-    io("Type", Names{r.emType, kTypes})("Straight", r.nStraight)("TurnLeft", r.nTurnLeft);
+    io("Type", r.emType)("Straight", r.nStraight)("TurnLeft", r.nTurnLeft);
     io("TurnRight", r.nTurnRight)("U-Turn", r.nUTurn);
 }
 
@@ -163,7 +154,7 @@ void Fields(Io& io, TrafficLightFaultEventInfo& r)
 
 void Fields(Io& io, ParkingLockStateEventInfo& r)
 {
-    io("Lane", r.nLane)("State", Names{r.emState, kStates})("TriggerSource", r.nTriggerSource);
+    io("Lane", r.nLane)("State", r.emState)("TriggerSource", r.nTriggerSource);
 }
 
 void Fields(Io& io, RegionParkingTimeoutEventInfo& r)
@@ -186,17 +177,17 @@ void Fields(Io& io, ParkingLotStatus& r)
 
 void Fields(Io& io, ParkingLotStatusDetectionEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.nRuleID)("Sequence", r.nSequence);
+    io("Class", r.emClass)("RuleID", r.nRuleID)("Sequence", r.nSequence);
     io("ParkingStatus", List{r.nParkingStatusNum, r.stuParkingStatus});
 }
 
 void Fields(Io& io, CityMotorParkingEventInfo& r)
 {
-    io.IfString("Class", Names{r.emClass, kSceneClassesEx})("Objects", List{r.nObjectsNum, r.stuObjects});
+    io.IfString("Class", r.emClass)("Objects", List{r.nObjectsNum, r.stuObjects});
     io("PresetName", r.szPresetName)("PresetID", r.nPresetID);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("SourceID", r.szSourceID);
     io("ParkingDuration", r.nParkingDuration);
-    if (io.reads) r.bPtzPosition = io.Probing() || io.In()["PtzPosition"].size() > 2;
+    if (io.reads) r.bPtzPosition = io.HasElements("PtzPosition", 3);
     if (r.bPtzPosition) io("PtzPosition", r.dbPtzPosition);
     io("Status", PlusOne{r.nStatus});
 }
@@ -243,7 +234,7 @@ void Fields(Io& io, RadarHighSpeedEventInfo& r)
 
 void Fields(Io& io, TrafficStrobeStateEventInfo& r)
 {
-    io("State", Names{r.emState, kTrafficStrobeStateStates});
+    io("State", r.emState);
     io("StrobeActionReason", Range{r.nStrobeActionReason, 0, 15, 0});
 }
 
@@ -255,16 +246,16 @@ void Fields(Io& io, FlashLightFaultEventInfo& r)
 void Fields(Io& io, TrafficVehiclePositionEventInfo& r)
 {
     io("ObjectID", r.nObjectID)("PlateNumber", r.szPlateNumber)("Position", r.nPosition);
-    io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase});
+    io("OpenStrobeState", r.emOpenStrobeState);
     io("PlateConfidence", r.nPlateConfidence)("PlateColor", r.szPlateColor)("PlateType", r.szPlateType);
     io("VehicleConfidence", r.nVehicleConfidence)("VehicleHeadDirection", r.nVehicleHeadDirection);
-    io("VehicleDirection", Names{r.emVehicleDirection, kVehicleDirections});
-    io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections});
+    io("VehicleDirection", r.emVehicleDirection);
+    io("JunctionDirection", Names{r.emJunctionDirection, 0});
 }
 
 void Fields(Io& io, RadarConnectStateEventInfo& r)
 {
-    io("ConnectState", Names{r.emConnectState, kConnectStates});
+    io("ConnectState", r.emConnectState);
 }
 
 void Fields(Io& io, TrafficPictureAnalyseEventInfo& r)
@@ -289,7 +280,7 @@ void Fields(Io& io, PLMRInfoEventInfo& r)
 
 void Fields(Io& io, PLMRAlarmEventInfo& r)
 {
-    io("AlarmType", Names{r.emAlarmType, kAlarmTypes})("GoodsWeight", r.nGoodsWeight);
+    io("AlarmType", r.emAlarmType)("GoodsWeight", r.nGoodsWeight);
     io("SelfWeight", r.nSelfWeight)("TotalWeight", r.nTotalWeight)("StandardWeight", r.nStandardWeight);
     io("WeightScale", r.nWeightScale)("MaxGoodsWeight", r.nMaxGoodsWeight)("MinGoodsWeight", r.nMinGoodsWeight);
     io("AlarmWeight", r.nAlarmWeight)("WeightChange", r.nWeightChange)("CheckTime", r.nCheckTime);
@@ -297,7 +288,7 @@ void Fields(Io& io, PLMRAlarmEventInfo& r)
 
 void Fields(Io& io, ParkingCardEventInfo& r)
 {
-    io("Type", Names{r.emType, kParkingCardTypes})("CardNo", r.nCardNo)("Plate", r.szPlate);
+    io("Type", r.emType)("CardNo", r.nCardNo)("Plate", r.szPlate);
 }
 
 void Fields(Io& io, TrafficSuspiciousCarEventInfo& r)
@@ -309,7 +300,7 @@ void Fields(Io& io, TrafficSuspiciousCarEventInfo& r)
 void Fields(Io& io, EntranceCarStatInfoEventInfo& r)
 {
     io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("CarCount", r.nCarCount);
-    io("StatDeviceType", Names{r.emStatDeviceType, kStatDeviceTypes});
+    io("StatDeviceType", r.emStatDeviceType);
 }
 
 void Fields(Io& io, ParkingSpace& r)

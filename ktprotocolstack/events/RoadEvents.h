@@ -2,7 +2,9 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/base/Vehicle.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/records/TrafficRecords.h"
@@ -67,7 +69,7 @@ struct VehicleCrowdEvent : NamedEvent, RealTime
     uint8_t nCountInGroup;
     uint8_t nIndexInGroup;
     int32_t nGroupID;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t nRuleID;
     int32_t nPresetID;
     char szPresetName[64];
@@ -145,9 +147,12 @@ struct TrafficVehicleInOutEventInfo : NamedEvent
 static_assert(sizeof(TrafficVehicleInOutEventInfo) == 1224);
 void Fields(Io& io, TrafficVehicleInOutEventInfo& r);
 
+inline constexpr const char* kLightPeriodTypes[] = {"", "Red", "Yellow", "Green"};
+using LightPeriodType = Named<kLightPeriodTypes>;
+
 struct LightPeriod
 {
-    int32_t emType;
+    LightPeriodType emType;
     int32_t nStraight;
     int32_t nTurnLeft;
     int32_t nTurnRight;
@@ -200,7 +205,7 @@ void Fields(Io& io, TrafficLightFaultEventInfo& r);
 struct ParkingLockStateEventInfo : StreamEvent
 {
     uint32_t nLane;
-    int32_t emState;
+    LaneLockState emState;
     uint32_t nTriggerSource;
     uint8_t byReserved[1024];
 };
@@ -240,7 +245,7 @@ void Fields(Io& io, ParkingLotStatus& r);
 
 struct ParkingLotStatusDetectionEventInfo : NamedEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t nRuleID;
     uint32_t nSequence;
     int32_t nParkingStatusNum;
@@ -252,7 +257,7 @@ void Fields(Io& io, ParkingLotStatusDetectionEventInfo& r);
 
 struct CityMotorParkingEventInfo : NamedEvent, RealTime
 {
-    int32_t emClass;
+    SceneClassesEx emClass;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[64];
     char szPresetName[64];
@@ -348,12 +353,16 @@ struct RadarHighSpeedEventInfo : RealTime
 static_assert(sizeof(RadarHighSpeedEventInfo) == 1056);
 void Fields(Io& io, RadarHighSpeedEventInfo& r);
 
+inline constexpr const char* kTrafficStrobeStateStates[] = {
+    "", "StrobeCloseComplete", "StrobeOpenComplete", "StrobeNotCloseComplete", "StrobeNotOpenComplete", "StrobeStop"};
+using TrafficStrobeStateState = Named<kTrafficStrobeStateStates>;
+
 struct TrafficStrobeStateEventInfo
 {
     uint8_t nAction;
     DateTime stuUTC;
     int32_t nIndex;
-    int32_t emState;
+    TrafficStrobeStateState emState;
     int32_t nStrobeActionReason;
     uint8_t byReserved[1020];
 };
@@ -379,14 +388,14 @@ struct TrafficVehiclePositionEventInfo
     uint32_t nObjectID;
     char szPlateNumber[128];
     int32_t nPosition;
-    uint8_t emOpenStrobeState;
+    OpenStrobeState::Byte emOpenStrobeState;
     uint32_t nPlateConfidence;
     char szPlateColor[32];
     char szPlateType[32];
     uint32_t nVehicleConfidence;
     uint32_t nVehicleHeadDirection;
-    int32_t emVehicleDirection;
-    int32_t emJunctionDirection;
+    VehicleDirection emVehicleDirection;
+    JunctionDirection emJunctionDirection;
     uint8_t byReserved[428];
 };
 static_assert(sizeof(TrafficVehiclePositionEventInfo) == 784);
@@ -394,7 +403,7 @@ void Fields(Io& io, TrafficVehiclePositionEventInfo& r);
 
 struct RadarConnectStateEventInfo
 {
-    int32_t emConnectState;
+    ConnectState emConnectState;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RadarConnectStateEventInfo) == 1028);
@@ -446,7 +455,7 @@ static_assert(sizeof(NorveskLightingStateEventInfo) == 1068);
 
 struct PLMRInfoEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PLMRInfoEventInfo);
     uint32_t nGoodsWeight;
     uint32_t nSelfWeight;
     uint32_t nTotalWeight;
@@ -457,11 +466,14 @@ struct PLMRInfoEventInfo
 static_assert(sizeof(PLMRInfoEventInfo) == 56);
 void Fields(Io& io, PLMRInfoEventInfo& r);
 
+inline constexpr const char* kPLMRAlarmTypes[] = {"High", "Low", "Weight"};
+using PLMRAlarmType = Named<kPLMRAlarmTypes>;
+
 struct PLMRAlarmEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PLMRAlarmEventInfo);
     int32_t bNotStarted;
-    int32_t emAlarmType;
+    PLMRAlarmType emAlarmType;
     uint32_t nGoodsWeight;
     uint32_t nSelfWeight;
     uint32_t nTotalWeight;
@@ -476,10 +488,13 @@ struct PLMRAlarmEventInfo
 static_assert(sizeof(PLMRAlarmEventInfo) == 52);
 void Fields(Io& io, PLMRAlarmEventInfo& r);
 
+inline constexpr const char* kParkingCardTypes[] = {"", "Send", "Detect"};
+using ParkingCardType = Named<kParkingCardTypes>;
+
 struct ParkingCardEventInfo
 {
-    uint32_t dwSize;
-    int32_t emType;
+    uint32_t dwSize = sizeof(ParkingCardEventInfo);
+    ParkingCardType emType;
     uint32_t nCardNo;
     char szPlate[16];
 };
@@ -488,7 +503,7 @@ void Fields(Io& io, ParkingCardEventInfo& r);
 
 struct TrafficSuspiciousCarEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficSuspiciousCarEventInfo);
     int32_t nPulse;
     KT_MSG_OBJECT stuVehicle;
     records::TrafficListRecord stuCarInfo;
@@ -496,6 +511,9 @@ struct TrafficSuspiciousCarEventInfo
 };
 static_assert(sizeof(TrafficSuspiciousCarEventInfo) == 3272);
 void Fields(Io& io, TrafficSuspiciousCarEventInfo& r);
+
+inline constexpr const char* kStatDeviceTypes[] = {"", "Radar", "Strobe", "Camera"};
+using StatDeviceType = Named<kStatDeviceTypes>;
 
 struct EntranceCarStatInfoEventInfo
 {
@@ -505,7 +523,7 @@ struct EntranceCarStatInfoEventInfo
     DateTime stuStartTime;
     DateTime stuEndTime;
     uint32_t nCarCount;
-    int32_t emStatDeviceType;
+    StatDeviceType emStatDeviceType;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(EntranceCarStatInfoEventInfo) == 1216);

@@ -7,54 +7,12 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kReasons[] = {"", "Disconnected", "Restart", "DevNotFound", "SecurityDogNotFound"};
-constexpr const char* kStatuses[] = {"", "RelocationStart", "RelocationSucceed", "RelocationFailed"};
-constexpr const char* kRobotCollisionDirections[] = {"", "front", "back", "left", "right"};
 constexpr int32_t kTypes[] = {INT32_MIN, 0, 1};
-constexpr const char* kRobotPathPlanFailedReasons[] = {"", "Stuck", "Unreachable"};
-constexpr const char* kRobotPreventFallingDirections[] = {"", "front", "back"};
-constexpr const char* kStates[] = {"",          "Downloading", "DownloadFailed",   "Upgrading",    "Failed",
-                                   "Succeeded", "FileUnmatch", "MapFileNotExists", "MapContentErr"};
-constexpr const char* kRobotManualInterventionReasons[] = {"",
-                                                           "ShelfMisMatch",
-                                                           "ShelfLableNotFound",
-                                                           "ShelfOverShifting",
-                                                           "CollisionOcurred",
-                                                           "NavDerailment",
-                                                           "EmergencyStop",
-                                                           "MotorUninit",
-                                                           "RobotDockFailed",
-                                                           "RobotUntrack"};
-constexpr const char* kRobotLocalMapUploadStates[] = {"", "Uploading", "UploadFailed", "Succeeded"};
-constexpr const char* kErrors[] = {
-    "", "MisMatch", "LableNotFound", "OverShifting", "AdjustFailed", "AngleOverShifting"};
-constexpr const char* kRobotSensorErrorErrors[] = {"", "ImuHop", "ImuNonPeroidic", "WheelEncoderHop",
-                                                   "WheelEncoderNonPeroidic"};
 constexpr int32_t kErrCodes[] = {0x0,    0x100,  0x101,  0x102,  0x103,  0x104,  0x105,  0x106,  0x107,
                                  0x108,  0x109,  0x205,  0x206,  0x209,  0x210,  0x211,  0x3800, 0x3801,
                                  0x3802, 0x3803, 0x3804, 0x3805, 0x3806, 0x4000, 0x4001, 0x4002, 0x4003,
                                  0x4004, 0x4005, 0x4006, 0x4007, 0x4008, 0x4009, 0x4010, 0x4011};
-constexpr const char* kRobotChargingErrorErrors[] = {"",
-                                                     "OverCurrent",
-                                                     "UnderCurrent",
-                                                     "OverVoltage",
-                                                     "UnderVoltage",
-                                                     "QuantityNotChange",
-                                                     "StationCanotConnected",
-                                                     "OverTemp",
-                                                     "UnderTemp",
-                                                     "WirelessChargingAbnormal"};
-constexpr const char* kRobotStationChargingErrorErrors[] = {"", "OverCurrent", "UnderCurrent", "OverVoltage",
-                                                            "UnderVoltage"};
-constexpr const char* kRobotDoorControlRequestTypes[] = {"", "Open", "Close"};
-constexpr const char* kFailedToControlChargingRoomDoorTypes[] = {"", "OpenDoor", "CloseDoor"};
-constexpr const char* kRobot2DCodeAbnormalReasons[] = {"", "Invalid2DCode", "Blur2DCode", "DistanceError",
-                                                       "AngleError"};
 constexpr int32_t kLevels[] = {0, 1, 2};
-constexpr const char* kRobotSecurityDogInvalidReasons[] = {"", "SecurityDogNotFound", "SecurityDogExpired"};
-constexpr const char* kShutdownFailedReasons[] = {"", "InUpgrading", "InCharging", "InTask", "InMaintenance"};
-constexpr const char* kBlockedDirections[] = {"Unknow", "Front", "Back"};
-constexpr const char* kDogNames[] = {"", "PathPlan", "AnalysisPicture"};
 
 struct FaultyPart
 {
@@ -133,7 +91,7 @@ void Convert(Io& at, ErrorReport& error)
 
 void Fields(Io& io, RobotCameraAbnormalEventInfo& r)
 {
-    io("Reason", Names{r.emReason, kReasons});
+    io("Reason", r.emReason);
 }
 
 void Fields(Io& io, RobotInElevatorEventInfo& r)
@@ -143,7 +101,7 @@ void Fields(Io& io, RobotInElevatorEventInfo& r)
 
 void Fields(Io& io, CorrectLocationEventInfo& r)
 {
-    io("Status", Names{r.emStatus, kStatuses});
+    io("Status", r.emStatus);
 }
 
 void Fields(Io& io, RobotEmergencyStopExEventInfo& r)
@@ -153,7 +111,7 @@ void Fields(Io& io, RobotEmergencyStopExEventInfo& r)
 
 void Fields(Io& io, RobotCollisionEventInfo& r)
 {
-    io("Position", r.nPosition)("Direction", Names{r.emDirection, kRobotCollisionDirections});
+    io("Position", r.nPosition)("Direction", r.emDirection);
 }
 
 void Fields(Io& io, RobotFallenDownEventInfo& r)
@@ -169,7 +127,7 @@ void Fields(Io& io, RobotUnrecognized2DCodeEventInfo& r)
 void Fields(Io& io, RobotRoadBlockedEventInfo& r)
 {
     io("Position", r.nPosition)("BlockPosition", r.nBlockPosition)("BlockSize", r.nBlockSize);
-    io("Direction", Names{r.emDirection, kBlockedDirections})("Dev", r.szDev)("Module", r.nModule);
+    io("Direction", r.emDirection)("Dev", r.szDev)("Module", r.nModule);
 }
 
 void Fields(Io& io, RobotFaultEventInfo& r)
@@ -197,7 +155,7 @@ void Fields(Io& io, RobotEmergencyStopEventInfo& r)
 
 void Fields(Io& io, RobotPathPlanFailedEventInfo& r)
 {
-    io("Position", r.nPosition)("Reason", Names{r.emReason, kRobotPathPlanFailedReasons});
+    io("Position", r.nPosition)("Reason", r.emReason);
 }
 
 void Fields(Io& io, RobotDerailmentEventInfo& r)
@@ -207,7 +165,7 @@ void Fields(Io& io, RobotDerailmentEventInfo& r)
 
 void Fields(Io& io, RobotPreventFallingEventInfo& r)
 {
-    io("Position", r.nPosition)("Direction", Names{r.emDirection, kRobotPreventFallingDirections});
+    io("Position", r.nPosition)("Direction", r.emDirection);
 }
 
 void Fields(Io& io, RobotLocationExceptionEventInfo& r)
@@ -217,29 +175,29 @@ void Fields(Io& io, RobotLocationExceptionEventInfo& r)
 
 void Fields(Io& io, RobotMapUpdateEventInfo& r)
 {
-    io("State", Names{r.emState, kStates})("Progress", r.nProgress)("Version", r.szVersion);
+    io("State", r.emState)("Progress", r.nProgress)("Version", r.szVersion);
 }
 
 void Fields(Io& io, RobotManualInterventionEventInfo& r)
 {
-    io("TaskId", r.szTaskId)("Reason", Names{r.emReason, kRobotManualInterventionReasons});
+    io("TaskId", r.szTaskId)("Reason", r.emReason);
 }
 
 void Fields(Io& io, RobotLocalMapUploadEventInfo& r)
 {
-    io("State", Names{r.emState, kRobotLocalMapUploadStates})("Progress", r.nProgress);
+    io("State", r.emState)("Progress", r.nProgress);
 }
 
 void Fields(Io& io, RobotShelfErrorEventInfo& r)
 {
-    io("Error", Names{r.emError, kErrors})("ShelfTranslation", r.nShelfTranslation)("ShelfNo", r.szShelfNo);
+    io("Error", r.emError)("ShelfTranslation", r.nShelfTranslation)("ShelfNo", r.szShelfNo);
     io("ShelfRotation", r.nShelfRotation)("Id", r.szId)("ShelfCoordinates", r.nShelfCoordinates);
     io("ShelfTargetAngle", r.nShelfTargetAngle);
 }
 
 void Fields(Io& io, RobotSensorErrorEventInfo& r)
 {
-    io("Error", Names{r.emError, kRobotSensorErrorErrors});
+    io("Error", r.emError);
 }
 
 void Fields(Io& io, RobotUpgraderFailEventInfo& r)
@@ -249,12 +207,12 @@ void Fields(Io& io, RobotUpgraderFailEventInfo& r)
 
 void Fields(Io& io, RobotChargingErrorEventInfo& r)
 {
-    io("Error", Names{r.emError, kRobotChargingErrorErrors});
+    io("Error", r.emError);
 }
 
 void Fields(Io& io, RobotStationChargingErrorEventInfo& r)
 {
-    io("Error", Names{r.emError, kRobotStationChargingErrorErrors});
+    io("Error", r.emError);
 }
 
 void Fields(Io& io, RobotErrorReportEventInfo& r)
@@ -264,25 +222,25 @@ void Fields(Io& io, RobotErrorReportEventInfo& r)
 
 void Fields(Io& io, RobotDoorControlRequestEventInfo& r)
 {
-    io("Type", Names{r.emType, kRobotDoorControlRequestTypes})("DoorId", r.szDoorId);
+    io("Type", r.emType)("DoorId", r.szDoorId);
 }
 
 void Fields(Io& io, FailedToControlChargingRoomDoorEventInfo& r)
 {
-    io("Index", r.nDataIndex)("Type", Names{r.emType, kFailedToControlChargingRoomDoorTypes});
+    io("Index", r.nDataIndex)("Type", r.emType);
     io("DoorId", r.szDoorId);
 }
 
 void Fields(Io& io, Robot2DCodeAbnormalEventInfo& r)
 {
-    io("Position", r.nPosition)("Reason", Names{r.emReason, kRobot2DCodeAbnormalReasons});
+    io("Position", r.nPosition)("Reason", r.emReason);
     io("Level", Numbers{r.emLevel, kLevels})("BadCode", r.szBadCode)("StartCode", r.szStartCode);
     io("Delta", r.nDelta);
 }
 
 void Fields(Io& io, RobotSecurityDogInvalidEventInfo& r)
 {
-    io("Name", Names{r.emName, kDogNames})("Reason", Names{r.emReason, kRobotSecurityDogInvalidReasons});
+    io("Name", r.emName)("Reason", r.emReason);
 }
 
 void Fields(Io& io, PathPoint& r)
@@ -303,7 +261,7 @@ void Fields(Io& io, RobotRequestCancleTaskEventInfo& r)
 void Fields(Io& io, RobotShutdownEventInfo& r)
 {
     io("StartShutdown", Flag{r.bStartShutdown});
-    io("ShutdownFailedReason", Names{r.emShutdownFailedReason, kShutdownFailedReasons});
+    io("ShutdownFailedReason", r.emShutdownFailedReason);
 }
 
 void Fields(Io& io, RobotLaserHeadDirtyEventInfo& r)

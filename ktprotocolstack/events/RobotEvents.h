@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
@@ -54,10 +55,14 @@ struct ErrorReport
 };
 void Convert(Io& at, ErrorReport& error);  // one number
 
+inline constexpr const char* kRobotCameraAbnormalReasons[] = {"", "Disconnected", "Restart", "DevNotFound",
+                                                              "SecurityDogNotFound"};
+using RobotCameraAbnormalReason = Named<kRobotCameraAbnormalReasons>;
+
 struct RobotCameraAbnormalEventInfo : StreamEvent
 {
     double dbPTS;
-    int32_t emReason;
+    RobotCameraAbnormalReason emReason;
     uint8_t byReserved[508];
 };
 static_assert(sizeof(RobotCameraAbnormalEventInfo) == 568);
@@ -80,9 +85,13 @@ struct RobotInElevatorEventInfo : StreamEvent
 static_assert(sizeof(RobotInElevatorEventInfo) == 1120);
 void Fields(Io& io, RobotInElevatorEventInfo& r);
 
+inline constexpr const char* kCorrectLocationStatuses[] = {"", "RelocationStart", "RelocationSucceed",
+                                                           "RelocationFailed"};
+using CorrectLocationStatus = Named<kCorrectLocationStatuses>;
+
 struct CorrectLocationEventInfo : ActionEvent
 {
-    int32_t emStatus;
+    CorrectLocationStatus emStatus;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(CorrectLocationEventInfo) == 1064);
@@ -112,11 +121,14 @@ struct RobotEmergencyStopExEventInfo : ActionEvent
 static_assert(sizeof(RobotEmergencyStopExEventInfo) == 568);
 void Fields(Io& io, RobotEmergencyStopExEventInfo& r);
 
+inline constexpr const char* kRobotCollisionDirections[] = {"", "front", "back", "left", "right"};
+using RobotCollisionDirection = Named<kRobotCollisionDirections>;
+
 struct RobotCollisionEventInfo : ActionEvent
 {
     double dbPTS;
     int32_t nPosition[2];
-    int32_t emDirection;
+    RobotCollisionDirection emDirection;
     uint8_t byReserved[508];
 };
 static_assert(sizeof(RobotCollisionEventInfo) == 568);
@@ -142,13 +154,16 @@ struct RobotUnrecognized2DCodeEventInfo : ActionEvent
 static_assert(sizeof(RobotUnrecognized2DCodeEventInfo) == 568);
 void Fields(Io& io, RobotUnrecognized2DCodeEventInfo& r);
 
+inline constexpr const char* kBlockedDirections[] = {"Unknow", "Front", "Back"};
+using BlockedDirection = Named<kBlockedDirections>;
+
 struct RobotRoadBlockedEventInfo : ActionEvent
 {
     double dbPTS;
     int32_t nPosition[2];
     int32_t nBlockPosition[2];
     int32_t nBlockSize[3];
-    int32_t emDirection;
+    BlockedDirection emDirection;
     char szDev[32];
     int32_t nModule;
     uint8_t byReserved[476];
@@ -203,11 +218,14 @@ struct RobotEmergencyStopEventInfo : ActionEvent
 static_assert(sizeof(RobotEmergencyStopEventInfo) == 576);
 void Fields(Io& io, RobotEmergencyStopEventInfo& r);
 
+inline constexpr const char* kRobotPathPlanFailedReasons[] = {"", "Stuck", "Unreachable"};
+using RobotPathPlanFailedReason = Named<kRobotPathPlanFailedReasons>;
+
 struct RobotPathPlanFailedEventInfo : ActionEvent
 {
     double dbPTS;
     int32_t nPosition[2];
-    int32_t emReason;
+    RobotPathPlanFailedReason emReason;
     uint8_t byReserved[516];
 };
 static_assert(sizeof(RobotPathPlanFailedEventInfo) == 576);
@@ -224,11 +242,14 @@ struct RobotDerailmentEventInfo : ActionEvent
 static_assert(sizeof(RobotDerailmentEventInfo) == 576);
 void Fields(Io& io, RobotDerailmentEventInfo& r);
 
+inline constexpr const char* kRobotPreventFallingDirections[] = {"", "front", "back"};
+using RobotPreventFallingDirection = Named<kRobotPreventFallingDirections>;
+
 struct RobotPreventFallingEventInfo : ActionEvent
 {
     double dbPTS;
     int32_t nPosition[2];
-    int32_t emDirection;
+    RobotPreventFallingDirection emDirection;
     uint8_t byReserved[516];
 };
 static_assert(sizeof(RobotPreventFallingEventInfo) == 576);
@@ -244,10 +265,15 @@ struct RobotLocationExceptionEventInfo : ActionEvent
 static_assert(sizeof(RobotLocationExceptionEventInfo) == 560);
 void Fields(Io& io, RobotLocationExceptionEventInfo& r);
 
+inline constexpr const char* kRobotMapUpdateStates[] = {
+    "",          "Downloading", "DownloadFailed",   "Upgrading",    "Failed",
+    "Succeeded", "FileUnmatch", "MapFileNotExists", "MapContentErr"};
+using RobotMapUpdateState = Named<kRobotMapUpdateStates>;
+
 struct RobotMapUpdateEventInfo : ActionEvent
 {
     double dbPTS;
-    int32_t emState;
+    RobotMapUpdateState emState;
     uint32_t nProgress;
     char szVersion[8];
     char szName[32];
@@ -256,30 +282,49 @@ struct RobotMapUpdateEventInfo : ActionEvent
 static_assert(sizeof(RobotMapUpdateEventInfo) == 608);
 void Fields(Io& io, RobotMapUpdateEventInfo& r);
 
+inline constexpr const char* kRobotManualInterventionReasons[] = {"",
+                                                                  "ShelfMisMatch",
+                                                                  "ShelfLableNotFound",
+                                                                  "ShelfOverShifting",
+                                                                  "CollisionOcurred",
+                                                                  "NavDerailment",
+                                                                  "EmergencyStop",
+                                                                  "MotorUninit",
+                                                                  "RobotDockFailed",
+                                                                  "RobotUntrack"};
+using RobotManualInterventionReason = Named<kRobotManualInterventionReasons>;
+
 struct RobotManualInterventionEventInfo : ActionEvent
 {
     double dbPTS;
     char szTaskId[64];
-    int32_t emReason;
+    RobotManualInterventionReason emReason;
     uint8_t byReserved[516];
 };
 static_assert(sizeof(RobotManualInterventionEventInfo) == 632);
 void Fields(Io& io, RobotManualInterventionEventInfo& r);
 
+inline constexpr const char* kRobotLocalMapUploadStates[] = {"", "Uploading", "UploadFailed", "Succeeded"};
+using RobotLocalMapUploadState = Named<kRobotLocalMapUploadStates>;
+
 struct RobotLocalMapUploadEventInfo : ActionEvent
 {
     double dbPTS;
-    int32_t emState;
+    RobotLocalMapUploadState emState;
     uint32_t nProgress;
     uint8_t byReserved[520];
 };
 static_assert(sizeof(RobotLocalMapUploadEventInfo) == 576);
 void Fields(Io& io, RobotLocalMapUploadEventInfo& r);
 
+inline constexpr const char* kRobotShelfErrors[] = {
+    "", "MisMatch", "LableNotFound", "OverShifting", "AdjustFailed", "AngleOverShifting"};
+using RobotShelfError = Named<kRobotShelfErrors>;
+
 struct RobotShelfErrorEventInfo : ActionEvent
 {
     double dbPTS;
-    int32_t emError;
+    RobotShelfError emError;
     uint32_t nShelfTranslation;
     char szShelfNo[64];
     uint32_t nShelfRotation;
@@ -291,10 +336,14 @@ struct RobotShelfErrorEventInfo : ActionEvent
 static_assert(sizeof(RobotShelfErrorEventInfo) == 568);
 void Fields(Io& io, RobotShelfErrorEventInfo& r);
 
+inline constexpr const char* kRobotSensorErrorErrors[] = {"", "ImuHop", "ImuNonPeroidic", "WheelEncoderHop",
+                                                          "WheelEncoderNonPeroidic"};
+using RobotSensorErrorError = Named<kRobotSensorErrorErrors>;
+
 struct RobotSensorErrorEventInfo : ActionEvent
 {
     double dbPTS;
-    int32_t emError;
+    RobotSensorErrorError emError;
     uint8_t byReserved[516];
 };
 static_assert(sizeof(RobotSensorErrorEventInfo) == 568);
@@ -317,19 +366,35 @@ struct RobotUpgraderFailEventInfo : ActionEvent
 static_assert(sizeof(RobotUpgraderFailEventInfo) == 576);
 void Fields(Io& io, RobotUpgraderFailEventInfo& r);
 
+inline constexpr const char* kRobotChargingErrorErrors[] = {"",
+                                                            "OverCurrent",
+                                                            "UnderCurrent",
+                                                            "OverVoltage",
+                                                            "UnderVoltage",
+                                                            "QuantityNotChange",
+                                                            "StationCanotConnected",
+                                                            "OverTemp",
+                                                            "UnderTemp",
+                                                            "WirelessChargingAbnormal"};
+using RobotChargingErrorError = Named<kRobotChargingErrorErrors>;
+
 struct RobotChargingErrorEventInfo : ActionEvent
 {
     double dbPTS;
-    int32_t emError;
+    RobotChargingErrorError emError;
     uint8_t byReserved[516];
 };
 static_assert(sizeof(RobotChargingErrorEventInfo) == 568);
 void Fields(Io& io, RobotChargingErrorEventInfo& r);
 
+inline constexpr const char* kRobotStationChargingErrorErrors[] = {"", "OverCurrent", "UnderCurrent", "OverVoltage",
+                                                                   "UnderVoltage"};
+using RobotStationChargingErrorError = Named<kRobotStationChargingErrorErrors>;
+
 struct RobotStationChargingErrorEventInfo : ActionEvent
 {
     double dbPTS;
-    int32_t emError;
+    RobotStationChargingErrorError emError;
     uint8_t byReserved[516];
 };
 static_assert(sizeof(RobotStationChargingErrorEventInfo) == 568);
@@ -346,27 +411,34 @@ void Fields(Io& io, RobotErrorReportEventInfo& r);
 
 struct RobotDoorControlRequestEventInfo : StreamEvent
 {
-    int32_t emType;
+    FaultDoorState emType;
     char szDoorId[32];
     uint8_t byReserved[988];
 };
 static_assert(sizeof(RobotDoorControlRequestEventInfo) == 1068);
 void Fields(Io& io, RobotDoorControlRequestEventInfo& r);
 
+inline constexpr const char* kFailedToControlChargingRoomDoorTypes[] = {"", "OpenDoor", "CloseDoor"};
+using FailedToControlChargingRoomDoorType = Named<kFailedToControlChargingRoomDoorTypes>;
+
 struct FailedToControlChargingRoomDoorEventInfo : ActionEvent
 {
     int32_t nDataIndex;
-    int32_t emType;
+    FailedToControlChargingRoomDoorType emType;
     char szDoorId[32];
     uint8_t byReserved[992];
 };
 static_assert(sizeof(FailedToControlChargingRoomDoorEventInfo) == 1072);
 void Fields(Io& io, FailedToControlChargingRoomDoorEventInfo& r);
 
+inline constexpr const char* kRobot2DCodeAbnormalReasons[] = {"", "Invalid2DCode", "Blur2DCode", "DistanceError",
+                                                              "AngleError"};
+using Robot2DCodeAbnormalReason = Named<kRobot2DCodeAbnormalReasons>;
+
 struct Robot2DCodeAbnormalEventInfo : ActionEvent
 {
     int32_t nPosition[2];
-    int32_t emReason;
+    Robot2DCodeAbnormalReason emReason;
     int32_t emLevel;
     char szBadCode[64];
     char szStartCode[64];
@@ -376,10 +448,16 @@ struct Robot2DCodeAbnormalEventInfo : ActionEvent
 static_assert(sizeof(Robot2DCodeAbnormalEventInfo) == 564);
 void Fields(Io& io, Robot2DCodeAbnormalEventInfo& r);
 
+inline constexpr const char* kDogNames[] = {"", "PathPlan", "AnalysisPicture"};
+using DogName = Named<kDogNames>;
+
+inline constexpr const char* kRobotSecurityDogInvalidReasons[] = {"", "SecurityDogNotFound", "SecurityDogExpired"};
+using RobotSecurityDogInvalidReason = Named<kRobotSecurityDogInvalidReasons>;
+
 struct RobotSecurityDogInvalidEventInfo : ActionEvent
 {
-    int32_t emName;
-    int32_t emReason;
+    DogName emName;
+    RobotSecurityDogInvalidReason emReason;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(RobotSecurityDogInvalidEventInfo) == 560);
@@ -413,10 +491,13 @@ struct RobotRequestCancleTaskEventInfo : ActionEvent
 static_assert(sizeof(RobotRequestCancleTaskEventInfo) == 616);
 void Fields(Io& io, RobotRequestCancleTaskEventInfo& r);
 
+inline constexpr const char* kShutdownFailedReasons[] = {"", "InUpgrading", "InCharging", "InTask", "InMaintenance"};
+using ShutdownFailedReason = Named<kShutdownFailedReasons>;
+
 struct RobotShutdownEventInfo : ActionEvent
 {
     int32_t bStartShutdown;
-    int32_t emShutdownFailedReason;
+    ShutdownFailedReason emShutdownFailedReason;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RobotShutdownEventInfo) == 1072);

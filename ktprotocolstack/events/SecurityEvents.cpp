@@ -3,22 +3,6 @@
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
-namespace {
-
-constexpr const char* kTypes[] = {"Add", "Update", "Remove"};
-constexpr const char* kExceptionTypes[] = {"",
-                                           "NotAllowedIPLogin",
-                                           "NotAllowedTimeLogin",
-                                           "URLErrorOverLimit",
-                                           "SessionNumOverLimit",
-                                           "SessionIDErrorOverLimit",
-                                           "FDExhaustion",
-                                           "ExceptionProgramRun",
-                                           "AccountOrPwdErrorOverLimit",
-                                           "RootKitDetection",
-                                           "HideProcessDetection"};
-
-}  // namespace
 
 void Fields(Io& io, RemoteApprovalEventInfo& r)
 {
@@ -44,7 +28,7 @@ void Fields(Io& io, DynamicPwdLockCloseEventInfo& r)
 
 void Fields(Io& io, SyncUserInfoEventInfo& r)
 {
-    io("UTCMS", r.nUTCMS)("UserID", r.szUserID)("Type", Names{r.emType, kTypes, -1});
+    io("UTCMS", r.nUTCMS)("UserID", r.szUserID)("Type", r.emType);
 }
 
 void Fields(Io& io, TalkImage& r)
@@ -67,7 +51,7 @@ void Fields(Io& io, BlueToothEventInfo& r)
 
 void Fields(Io& io, SafetyAbnormalEventInfo& r)
 {
-    io("ExceptionType", Names{r.emExceptionType, kExceptionTypes})("Address", r.szAddress);
+    io("ExceptionType", r.emExceptionType)("Address", r.szAddress);
     io("AbnormalTime", r.stuAbnormalTime)("User", r.szUser);
 }
 

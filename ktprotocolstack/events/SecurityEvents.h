@@ -54,11 +54,14 @@ struct DynamicPwdLockCloseEventInfo : StreamEvent
 static_assert(sizeof(DynamicPwdLockCloseEventInfo) == 1168);
 void Fields(Io& io, DynamicPwdLockCloseEventInfo& r);
 
+inline constexpr const char* kSyncUserInfoTypes[] = {"Add", "Update", "Remove"};
+using SyncUserInfoType = Named<kSyncUserInfoTypes, -1>;
+
 struct SyncUserInfoEventInfo : StreamEvent
 {
     uint32_t nUTCMS;
     char szUserID[32];
-    int32_t emType;
+    SyncUserInfoType emType;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(SyncUserInfoEventInfo) == 1104);
@@ -101,9 +104,22 @@ struct BlueToothEventInfo : StreamEvent, RealTime
 static_assert(sizeof(BlueToothEventInfo) == 2144);
 void Fields(Io& io, BlueToothEventInfo& r);
 
+inline constexpr const char* kExceptionTypes[] = {"",
+                                                  "NotAllowedIPLogin",
+                                                  "NotAllowedTimeLogin",
+                                                  "URLErrorOverLimit",
+                                                  "SessionNumOverLimit",
+                                                  "SessionIDErrorOverLimit",
+                                                  "FDExhaustion",
+                                                  "ExceptionProgramRun",
+                                                  "AccountOrPwdErrorOverLimit",
+                                                  "RootKitDetection",
+                                                  "HideProcessDetection"};
+using ExceptionType = Named<kExceptionTypes>;
+
 struct SafetyAbnormalEventInfo : StreamEvent
 {
-    int32_t emExceptionType;
+    ExceptionType emExceptionType;
     char szAddress[64];
     DateTime stuAbnormalTime;
     char szUser[128];

@@ -4,21 +4,11 @@
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
-namespace {
-
-constexpr const char* kPOSManageProtocols[] = {"", "NONE", "POS"};
-constexpr const char* kModes[] = {"", "Normal", "Polling"};
-constexpr const char* kTypes[] = {"", "All", "AlarmArea", "AlarmLocal"};
-constexpr const char* kFaultTypes[] = {"", "GSMModule", "SIMCard"};
-constexpr const char* kPosChanges[] = {"Add", "Remove", "Modify"};
-constexpr const char* kLabelStates[] = {"Enter", "Leave"};
-
-}  // namespace
 
 void Fields(Io& io, FireWarningEventInfo& r)
 {
     io("PresetId", r.nPresetId)("BoundingBox", r.stuBoundingBox);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales})("Temperature", r.flTemperature);
+    io("TemperatureUnit", r.emTemperatureUnit)("Temperature", r.flTemperature);
     io("Distance", r.nDistance)("IsLeaveFireDetect", Flag{r.bIsLeaveFireDetect});
     Io gps = io.At("GPS");
     gps("Longitude", r.nLongitude)("Latitude", r.nLatitude);
@@ -26,14 +16,14 @@ void Fields(Io& io, FireWarningEventInfo& r)
 
 void Fields(Io& io, POSManageEventInfo& r)
 {
-    io("Type", Names{r.emType, kPosChanges})("PosID", r.nPosID);
+    io("Type", r.emType)("PosID", r.nPosID);
     io("LinkChannel", List{r.nLinkChannelNum, r.nLinkChannel});
-    io("Protocol", Names{r.emProtocol, kPOSManageProtocols});
+    io("Protocol", r.emProtocol);
 }
 
 void Fields(Io& io, RemoteControlStatusEventInfo& r)
 {
-    io.IfPresent("UTC", Utc{r.stuDataUTC})("ID", r.nID)("User", r.szUser)("Mode", Names{r.emMode, kModes});
+    io.IfPresent("UTC", Utc{r.stuDataUTC})("ID", r.nID)("User", r.szUser)("Mode", r.emMode);
 }
 
 void Fields(Io& io, SoundAlarmEventInfo& r)
@@ -55,27 +45,27 @@ void Fields(Io& io, RFIDInfoEventInfo& r)
 
 void Fields(Io& io, BetweenRulesTemperDiffAlarmEventInfo& r)
 {
-    io("Channel", r.nChannel)("AlarmCondition", Names{r.emAlarmCondition, kHeatConditions});
+    io("Channel", r.nChannel)("AlarmCondition", r.emAlarmCondition);
     io("RuleId1", r.nRuleId1)("RuleId2", r.nRuleId2)("DiffValue", r.flDiffValue);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales})("PresetID", r.nPresetID);
+    io("TemperatureUnit", r.emTemperatureUnit)("PresetID", r.nPresetID);
 }
 
 void Fields(Io& io, HotSpotWarningEventInfo& r)
 {
     io("Point", r.stuPoint)("HotSpotValue", r.flHotSpotValue);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales});
+    io("TemperatureUnit", r.emTemperatureUnit);
 }
 
 void Fields(Io& io, ColdSpotWarningEventInfo& r)
 {
     io("Point", r.stuPoint)("ColdSpotValue", r.flColdSpotValue);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales});
+    io("TemperatureUnit", r.emTemperatureUnit);
 }
 
 void Fields(Io& io, FireSpot& r)
 {
     io("PresetId", r.nPresetId)("BoundingBox", r.stuBoundingBox);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales})("Temperature", r.flTemperature);
+    io("TemperatureUnit", r.emTemperatureUnit)("Temperature", r.flTemperature);
     io("Distance", r.nDistance)("Postion", r.nPosition)("ThermoHFOV", r.nThermoHFOV)("ThermoVFOV", r.nThermoVFOV);
     io("FSID", r.nFSID)("FireType", Range{r.nFireType, 0, 2, -1});
     Io gps = io.At("GPS");
@@ -91,13 +81,13 @@ void Fields(Io& io, FireWarningInfoEventInfo& r)
 
 void Fields(Io& io, FaceOverHeatingEventInfo& r)
 {
-    io("RelativeID", r.nRelativeID)("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales});
+    io("RelativeID", r.nRelativeID)("TemperatureUnit", r.emTemperatureUnit);
     io("TemperatureValue", r.flTemperatureValue);
 }
 
 void Fields(Io& io, SensorAbnormalEventInfo& r)
 {
-    io("Status", Names{r.emStatus, kSensorFaults})("SenseMethod", SenseMethod{r.emSenseMethod});
+    io("Status", r.emStatus)("SenseMethod", SenseMethod{r.emSenseMethod});
 }
 
 void Fields(Io& io, PollingAlarmEventInfo& r)
@@ -113,20 +103,20 @@ void Fields(Io& io, PowerSwitcherAlarmEventInfo& r)
 {
     io("PowerVoltage", r.nPowerVoltage)("PowerCurrent", r.nPowerCurrent)("PowerValue", r.nPowerValue);
     io("SwitchOn", r.nSwitchOn)("PowerState", r.nPowerState);
-    io("InterfaceType", Names{r.emInterfaceType, kInterfaceTypes});
+    io("InterfaceType", r.emInterfaceType);
 }
 
 void Fields(Io& io, LabelInfoAlarmEventInfo& r)
 {
     io("IndexIs", r.szIndexIs)("VideoIndex", r.nVideoIndex)("ACK", r.nACK)("ReceiverID", r.szReceiverID);
-    io("LabelID", r.szLabelID).IfPresent("DateTime", Utc{r.stuDateTime})("State", Names{r.emState, kLabelStates});
+    io("LabelID", r.szLabelID).IfPresent("DateTime", Utc{r.stuDateTime})("State", r.emState);
 }
 
 void Fields(Io& io, ProfileAlarmTransmitEventInfo& r)
 {
     io.IfString("SenseMethod", SenseMethod{r.emSenseMethod})("UserID", r.szUserID);
-    io("DevSrcType", Names{r.emDevSrcType, kAlarmSources, 0, NoCase});
-    io("AlarmType", Names{r.emAlarmType, kProfileAlarms})("SN", r.szSN)("SnapURL", r.szSnapURL);
+    io("DevSrcType", r.emDevSrcType);
+    io("AlarmType", r.emAlarmType)("SN", r.szSN)("SnapURL", r.szSnapURL);
     if (io.reads) r.bRealUTC2 = r.bRealUTC;
     if (io.reads) r.stuRealUTC2 = r.stuRealUTC;
     io.At("AlarmInfo").At("LowerPower")("Percent", r.nPercent);
@@ -138,13 +128,13 @@ void Fields(Io& io, ProfileAlarmTransmitEventInfo& r)
 
 void Fields(Io& io, AlarmClearEventInfo& r)
 {
-    io("Type", Names{r.emType, kTypes})("Areas", List{r.nAreasNum, r.nAreas});
+    io("Type", r.emType)("Areas", List{r.nAreasNum, r.nAreas});
     io("Zones", List{r.nZonesNum, r.nZones});
 }
 
 void Fields(Io& io, ModuleLostEventInfo& r)
 {
-    io("Type", Names{r.emType, kPanelBuses, 0, NoCase})("Addr", List{r.nAddrNum, r.nAddr});
+    io("Type", r.emType)("Addr", List{r.nAddrNum, r.nAddr});
     io("DevType", r.szDevType)("Online", Flag{r.bOnline})("SN", r.szSN);
 }
 
@@ -155,7 +145,7 @@ void Fields(Io& io, BatteryPowerEventInfo& r)
 
 void Fields(Io& io, NoGSMFieldEventInfo& r)
 {
-    io("FaultType", Names{r.emFaultType, kFaultTypes});
+    io("FaultType", r.emFaultType);
 }
 
 void Fields(Io& io, AlarmBoxAlarmEventInfo& r)
@@ -180,7 +170,7 @@ void Fields(Io& io, PicUploadAlarmEventInfo& r)
 
 void Fields(Io& io, UserPassConfirmEventInfo& r)
 {
-    io("Count", r.nCount)("Type", Names{r.emType, kDoorDirections});
+    io("Count", r.nCount)("Type", r.emType);
 }
 
 void Fields(Io& io, SIAEventInfo& r)

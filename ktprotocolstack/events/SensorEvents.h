@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
@@ -12,7 +13,7 @@ struct FireWarningEventInfo
     int32_t nPresetId;
     int32_t nStartStop;
     LongRect stuBoundingBox;
-    int32_t emTemperatureUnit;
+    TemperatureScale emTemperatureUnit;
     float flTemperature;
     uint32_t nDistance;
     uint32_t nLongitude;
@@ -24,19 +25,28 @@ struct FireWarningEventInfo
 static_assert(sizeof(FireWarningEventInfo) == 320);
 void Fields(Io& io, FireWarningEventInfo& r);
 
+inline constexpr const char* kPosChanges[] = {"Add", "Remove", "Modify"};
+using PosChange = Named<kPosChanges>;
+
+inline constexpr const char* kPOSManageProtocols[] = {"", "NONE", "POS"};
+using POSManageProtocol = Named<kPOSManageProtocols>;
+
 struct POSManageEventInfo
 {
     int32_t nAction;
-    int32_t emType;
+    PosChange emType;
     uint32_t nPosID;
     char szName[64];
     int32_t nLinkChannel[32];
     int32_t nLinkChannelNum;
-    int32_t emProtocol;
+    POSManageProtocol emProtocol;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(POSManageEventInfo) == 1236);
 void Fields(Io& io, POSManageEventInfo& r);
+
+inline constexpr const char* kRemoteControlStatusModes[] = {"", "Normal", "Polling"};
+using RemoteControlStatusMode = Named<kRemoteControlStatusModes>;
 
 struct RemoteControlStatusEventInfo
 {
@@ -44,7 +54,7 @@ struct RemoteControlStatusEventInfo
     uint32_t nID;
     char szName[32];
     char szUser[32];
-    int32_t emMode;
+    RemoteControlStatusMode emMode;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RemoteControlStatusEventInfo) == 1132);
@@ -61,7 +71,7 @@ void Fields(Io& io, SoundAlarmEventInfo& r);
 
 struct FlowMeterInfoEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FlowMeterInfoEventInfo);
     float flInstantRate;
     float flInstantFlow;
     float flTotalFlow;
@@ -91,11 +101,11 @@ struct BetweenRulesTemperDiffAlarmEventInfo : RealTime
     int32_t bNotStarted;
     int32_t nIndex;
     int32_t nChannel;
-    int32_t emAlarmCondition;
+    HeatCondition emAlarmCondition;
     int32_t nRuleId1;
     int32_t nRuleId2;
     float flDiffValue;
-    int32_t emTemperatureUnit;
+    TemperatureScale emTemperatureUnit;
     uint32_t nPresetID;
     uint8_t byReserved[1152];
 };
@@ -108,7 +118,7 @@ struct HotSpotWarningEventInfo : RealTime
     int32_t nIndex;
     ShortPoint stuPoint;
     float flHotSpotValue;
-    int32_t emTemperatureUnit;
+    TemperatureScale emTemperatureUnit;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(HotSpotWarningEventInfo) == 1084);
@@ -120,7 +130,7 @@ struct ColdSpotWarningEventInfo : RealTime
     int32_t nIndex;
     ShortPoint stuPoint;
     float flColdSpotValue;
-    int32_t emTemperatureUnit;
+    TemperatureScale emTemperatureUnit;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ColdSpotWarningEventInfo) == 1084);
@@ -130,7 +140,7 @@ struct FireSpot
 {
     int32_t nPresetId;
     Rect stuBoundingBox;
-    int32_t emTemperatureUnit;
+    TemperatureScale emTemperatureUnit;
     float flTemperature;
     uint32_t nDistance;
     uint32_t nLongitude;
@@ -165,7 +175,7 @@ void Fields(Io& io, FireWarningInfoEventInfo& r);
 struct FaceOverHeatingEventInfo
 {
     int32_t nRelativeID;
-    int32_t emTemperatureUnit;
+    TemperatureScale emTemperatureUnit;
     float flTemperatureValue;
     int32_t nIndex;
     uint8_t byReserved[124];
@@ -178,7 +188,7 @@ struct SensorAbnormalEventInfo : RealTime
     int32_t bNotStarted;
     int32_t nIndex;
     QX_DateTimeEx stuUTC;
-    int32_t emStatus;
+    SensorFault emStatus;
     int32_t emSenseMethod;
     uint8_t byReserved[1148];
 };
@@ -209,11 +219,14 @@ struct PowerSwitcherAlarmEventInfo : StreamEvent
     int32_t nPowerValue;
     int32_t nSwitchOn;
     int32_t nPowerState;
-    int32_t emInterfaceType;
+    InterfaceType emInterfaceType;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(PowerSwitcherAlarmEventInfo) == 1216);
 void Fields(Io& io, PowerSwitcherAlarmEventInfo& r);
+
+inline constexpr const char* kLabelStates[] = {"Enter", "Leave"};
+using LabelState = Named<kLabelStates>;
 
 struct LabelInfoAlarmEventInfo
 {
@@ -224,7 +237,7 @@ struct LabelInfoAlarmEventInfo
     char szReceiverID[16];
     char szLabelID[16];
     QX_DateTimeEx stuDateTime;
-    int32_t emState;
+    LabelState emState;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(LabelInfoAlarmEventInfo) == 1116);
@@ -232,7 +245,7 @@ void Fields(Io& io, LabelInfoAlarmEventInfo& r);
 
 struct AlarmExtendedEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmExtendedEventInfo);
     int32_t nIndex;
     int32_t bNotStarted;
     DateTime stuUTC;
@@ -256,8 +269,8 @@ struct ProfileAlarmTransmitEventInfo : VersionedRecord, RealTime
     DateTime stuUTC;
     int32_t emSenseMethod;
     char szUserID[128];
-    int32_t emDevSrcType;
-    int32_t emAlarmType;
+    AlarmSource emDevSrcType;
+    ProfileAlarm emAlarmType;
     char szSN[32];
     char szSnapURL[128];
     int32_t bRealUTC2;
@@ -272,13 +285,16 @@ struct ProfileAlarmTransmitEventInfo : VersionedRecord, RealTime
 static_assert(sizeof(ProfileAlarmTransmitEventInfo) == 3024);
 void Fields(Io& io, ProfileAlarmTransmitEventInfo& r);
 
+inline constexpr const char* kAlarmClearTypes[] = {"", "All", "AlarmArea", "AlarmLocal"};
+using AlarmClearType = Named<kAlarmClearTypes>;
+
 struct AlarmClearEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmClearEventInfo);
     int32_t nIndex;
     DateTime stuUTC;
     int32_t nAction;
-    int32_t emType;
+    AlarmClearType emType;
     int32_t nAreasNum;
     uint32_t nAreas[64];
     int32_t nZonesNum;
@@ -291,7 +307,7 @@ struct ModuleLostEventInfo : VersionedRecord, RealTime
 {
     DateTime stuUTC;
     int32_t nIndex;
-    int32_t emType;
+    PanelBus emType;
     int32_t nAddrNum;
     int32_t nAddr[256];
     char szDevType[64];
@@ -304,7 +320,7 @@ void Fields(Io& io, ModuleLostEventInfo& r);
 
 struct BatteryPowerEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BatteryPowerEventInfo);
     uint8_t byReserved[4];
     DateTime stuUTC;
     int32_t nPercent;
@@ -325,9 +341,12 @@ struct PSTNReportFailureEventInfo
 };
 static_assert(sizeof(PSTNReportFailureEventInfo) == 36);
 
+inline constexpr const char* kFaultTypes[] = {"", "GSMModule", "SIMCard"};
+using FaultType = Named<kFaultTypes>;
+
 struct NoGSMFieldEventInfo : ActionEvent, RealTime
 {
-    int32_t emFaultType;
+    FaultType emFaultType;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(NoGSMFieldEventInfo) == 1108);
@@ -383,7 +402,7 @@ void Fields(Io& io, PicUploadAlarmEventInfo& r);
 struct UserPassConfirmEventInfo : StreamEvent, RealTime
 {
     uint32_t nCount;
-    int32_t emType;
+    DoorDirection emType;
     uint8_t byReserved[1028];
 };
 static_assert(sizeof(UserPassConfirmEventInfo) == 1120);

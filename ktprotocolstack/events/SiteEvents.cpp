@@ -6,7 +6,6 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kStates[] = {"", "working", "offline", "error"};
 constexpr int32_t kRecordModes[] = {INT32_MIN, 0, 1, 2, 3};
 constexpr int32_t kSnapModes[] = {INT32_MIN, 0, 1, 2};
 
@@ -31,12 +30,12 @@ void TakeKnownAction(const StreamItem& item, SCADADevAlarmEventInfo& r)
 
 void Fields(Io& io, WaterQualityDetectionEventInfo& r)
 {
-    io("Class", r.szClass)("AlarmType", ListOf<Names>(r.nAlarmTypeNum, r.emAlarmType, kWaterMeasures));
+    io("Class", r.szClass)("AlarmType", List{r.nAlarmTypeNum, r.emAlarmType});
     Io uploadInfo = io.At("UploadInfo");
     uploadInfo("PH", r.flPH)("NTU", r.flNTU)("NH3-N", r.flNH3N)("TN", r.flTN)("SD", r.flSD)("COD", r.flCOD);
     uploadInfo("NN", r.flNN)("DO", r.flDO)("Chl-a", r.flChlA)("TP", r.flTP)("CODMn", r.flCODMn)("SS", r.flSS);
     uploadInfo("BOD5", r.flBOD5)("NO3-N", r.flNO3N)("TSI", r.flTSI);
-    uploadInfo("BlackSmellyLevel", Names{r.emBlackSmellyLevel, kWaterSmells});
+    uploadInfo("BlackSmellyLevel", r.emBlackSmellyLevel);
 }
 
 void Fields(Io& io, SorvikAlarmEventInfo& r)
@@ -49,22 +48,22 @@ void Fields(Io& io, SorvikAlarmEventInfo& r)
 
 void Fields(Io& io, AIPickUpWorkStateEventInfo& r)
 {
-    io("State", Names{r.emState, kStates});
+    io("State", r.emState);
 }
 
 void Fields(Io& io, IntelliTypeChangeEventInfo& r)
 {
-    io("TypeListAfterChange", ListOf<Names>(r.nTypeListAfterChangeNum, r.emTypeListAfterChange, kSceneClassesEx));
-    io("TypeListBeforeChange", ListOf<Names>(r.nTypeListBeforeChangeNum, r.emTypeListBeforeChange, kSceneClassesEx));
+    io("TypeListAfterChange", List{r.nTypeListAfterChangeNum, r.emTypeListAfterChange});
+    io("TypeListBeforeChange", List{r.nTypeListBeforeChangeNum, r.emTypeListBeforeChange});
     io("UTC", Utc{r.stuDataUTC})("LocaleTime", TimeText{r.stuLocaleTime, Milliseconds});
 }
 
 void Fields(Io& io, HumanAnimalCoexistenceEventInfo& r)
 {
-    io("UTCMS", r.nUTCMS)("Class", Names{r.emClass, kSceneClassesEx})("RuleId", r.nRuleId)("GroupID", r.nGroupID);
+    io("UTCMS", r.nUTCMS)("Class", r.emClass)("RuleId", r.nRuleId)("GroupID", r.nGroupID);
     io("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup)("PresetID", r.nPresetID);
     io("AlarmType", Range{r.nAlarmType, 0, 2, 0});
-    io("DetectionSceneType", Names{r.emDetectionSceneType, kAnimalScenes});
+    io("DetectionSceneType", r.emDetectionSceneType);
 }
 
 void Fields(Io& io, MiniIndoorRadarAlarmEventInfo& r)
@@ -110,7 +109,7 @@ void Fields(Io& io, SiteOverTimeAlarmEventInfo& r)
 
 void Fields(Io& io, SmartSoundDetectEventInfo& r)
 {
-    io("ACK", r.nACK)("GroupID", r.nGroupID)("StartTime", r.stuStartTime)("Type", Names{r.emType, kSounds});
+    io("ACK", r.nACK)("GroupID", r.nGroupID)("StartTime", r.stuStartTime)("Type", r.emType);
     io("alarmChannel", Default{r.nAlarmChannel, -1});
 }
 
@@ -144,7 +143,7 @@ void Fields(Io& io, TrappedInLiftDetectionEventInfo& r)
 void Fields(Io& io, SCADADevAlarmEventInfo& r)
 {
     io("DevName", r.szDevName)("Desc", r.szDesc)("ID", r.szID)("DeviceId", r.szDeviceId)("FSUID", r.szFSUID);
-    io("PointName", r.szPointName)("AlarmFlag", r.nAlarmFlag)("DevType", Names{r.emDevType, kSiteDevices});
+    io("PointName", r.szPointName)("AlarmFlag", r.nAlarmFlag)("DevType", r.emDevType);
     io("DevStatus", r.nDevStatus);
 }
 

@@ -3,8 +3,10 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/Pictures.h"
+#include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
@@ -28,8 +30,8 @@ struct WaterQualityDetectionEventInfo : StreamEvent
     float flBOD5;
     float flNO3N;
     float flTSI;
-    int32_t emBlackSmellyLevel;
-    int32_t emAlarmType[32];
+    WaterSmell emBlackSmellyLevel;
+    WaterMeasure emAlarmType[32];
     int32_t nAlarmTypeNum;
     uint8_t byReserved[1536];
 };
@@ -59,11 +61,14 @@ struct SorvikAlarmEventInfo
 static_assert(sizeof(SorvikAlarmEventInfo) == 1856);
 void Fields(Io& io, SorvikAlarmEventInfo& r);
 
+inline constexpr const char* kAIPickUpWorkStates[] = {"", "working", "offline", "error"};
+using AIPickUpWorkState = Named<kAIPickUpWorkStates>;
+
 struct AIPickUpWorkStateEventInfo : StreamEvent
 {
     char szName[128];
     uint32_t dwEventID;
-    int32_t emState;
+    AIPickUpWorkState emState;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(AIPickUpWorkStateEventInfo) == 1200);
@@ -76,8 +81,8 @@ struct IntelliTypeChangeEventInfo
     char szName[128];
     int32_t nTypeListAfterChangeNum;
     int32_t nTypeListBeforeChangeNum;
-    int32_t emTypeListAfterChange[16];
-    int32_t emTypeListBeforeChange[16];
+    SceneClassesEx emTypeListAfterChange[16];
+    SceneClassesEx emTypeListBeforeChange[16];
     QX_DateTimeEx stuDataUTC;
     QX_DateTimeEx stuLocaleTime;
     uint8_t byReserved[1024];
@@ -88,14 +93,14 @@ void Fields(Io& io, IntelliTypeChangeEventInfo& r);
 struct HumanAnimalCoexistenceEventInfo : NamedEvent
 {
     uint32_t nUTCMS;
-    int32_t emClass;
+    SceneClassesEx emClass;
     uint32_t nRuleId;
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
     uint32_t nPresetID;
     int32_t nAlarmType;
-    int32_t emDetectionSceneType;
+    AnimalScene emDetectionSceneType;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(HumanAnimalCoexistenceEventInfo) == 1240);
@@ -199,7 +204,7 @@ struct SmartSoundDetectEventInfo : NumberedEvent, RealTime
     uint32_t nACK;
     int32_t nGroupID;
     DateTime stuStartTime;
-    int32_t emType;
+    Sound emType;
     int32_t nAlarmChannel;
     char szName[32];
     uint8_t byReserved[2048];
@@ -273,7 +278,7 @@ void Fields(Io& io, TrappedInLiftDetectionEventInfo& r);
 
 struct SCADADevAlarmEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADADevAlarmEventInfo);
     int32_t nIndex;
     DateTime stuUTC;
     char szDevName[64];
@@ -284,7 +289,7 @@ struct SCADADevAlarmEventInfo
     char szFSUID[32];
     char szPointName[64];
     int32_t nAlarmFlag;
-    int32_t emDevType;
+    SiteDevice emDevType;
     uint32_t nDevStatus;
 };
 static_assert(sizeof(SCADADevAlarmEventInfo) == 528);
@@ -343,7 +348,7 @@ void Fields(Io& io, DravoServiceAlarmEventInfo& r);
 
 struct FinaceSchemeEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FinaceSchemeEventInfo);
     int32_t nIndex;
     char szBusinessSeverID[64];
     int32_t nBusinessSeverType;

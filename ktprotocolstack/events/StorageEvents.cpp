@@ -8,51 +8,9 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kStatuses[] = {"Unknown", "Good", "Warn", "Error"};
-constexpr const char* kErrors[] = {"",           "Temperature", "Vibration", "PhysicalShock",
-                                   "HardDriver", "HostReset",   "OtherError"};
-constexpr const char* kManuFactories[] = {"Unknown", "WD", "SG"};
-constexpr const char* kMedias[] = {"UNKNOWN", "CDROM", "DISK", "FLASH", "FROCK"};
-constexpr const char* kServerNames[] = {"", "NFS", "FTP", "SAMBA", "ISCSI"};
-constexpr const char* kReasons[] = {"", "TemperatureHigh", "HardDriveAbnormal", "AboutToError"};
-constexpr const char* kResults[] = {"", "Successful", "Failed"};
 constexpr int32_t kNASFileStatusStatuses[] = {INT32_MIN, 0, 1};
 constexpr int32_t kNASApkInstallStatusStatuses[] = {INT32_MIN, 0, 1, 2};
 constexpr int32_t kFileCompressStatusStatuses[] = {INT32_MIN, 0, 1, 2, 3, 4};
-constexpr const char* kFileTypes[] = {"Common", "Alarm", "MotionDetect"};
-constexpr const char* kStreamTypes[] = {"Main", "Extra1", "Extra2"};
-constexpr const char* kEmergencyFileFileTypes[] = {"", "zov", "mp4", "aac", "mp3", "jpg"};
-constexpr const char* kStates[] = {"", "Offline", "Faulty", "WriteError"};
-constexpr const char* kOfflineLogSyncStatuses[] = {"", "Failed", "Succeeded"};
-constexpr const char* kLatestShutDownReasons[] = {"", "BatteryLowPower", "LostPower", "Manual", "Crash"};
-constexpr const char* kTypes[] = {"", "DevBuf", "ExtBuf", "NetBuf", "Extra1NetBuf"};
-constexpr const char* kActions[] = {"", "Add", "Remove"};
-constexpr const char* kUpgradeStates[] = {"",
-                                          "None",
-                                          "Invalid",
-                                          "NotEnoughMemory",
-                                          "Downloading",
-                                          "DownloadFailed",
-                                          "DownloadSucess",
-                                          "Preparing",
-                                          "Upgrading",
-                                          "Failed",
-                                          "Succeeded",
-                                          "Cancelled",
-                                          "FileUnmatch",
-                                          "FeatureEngineUnmatch",
-                                          "FeatureFuncUnmatch",
-                                          "FeaturePartionUnmatch",
-                                          "NetworkErrror",
-                                          "RemoteFileCheckFailed",
-                                          "PartUpgraded",
-                                          "FeatureAPIUnmatch",
-                                          "FeatureSDKUnmatch",
-                                          "SetUrl",
-                                          "OEMNotCompare",
-                                          "UnmatchVersion"};
-
-constexpr const char* kFileFlags[] = {"", "Timing", "Event", "Marked", "Card", "Tag", "Restrict"};
 
 struct StorageGroup
 {
@@ -88,7 +46,7 @@ void Convert(Io& at, const LowWord& word)
 
 void Convert(Io& at, FileFlag& flag)
 {
-    Convert(at, Names{flag.emFlag, kFileFlags});
+    Convert(at, flag.emFlag);
 }
 
 void Fields(Io& io, HDDTemperatureAlarmEventInfo& r)
@@ -103,15 +61,15 @@ void Fields(Io& io, HDDHealthAlarmEventInfo& r)
 
 void Fields(Io& io, DiskHealthFailureEventInfo& r)
 {
-    io("Group", r.szGroup)("Device", r.szDevice)("Status", Names{r.emStatus, kStatuses});
-    io("Error", Names{r.emError, kErrors})("PhysicNo", r.nPhysicNo);
-    io("ManuFactory", Names{r.emManuFactory, kManuFactories})("Media", Names{r.emMedia, kMedias});
+    io("Group", r.szGroup)("Device", r.szDevice)("Status", r.emStatus);
+    io("Error", r.emError)("PhysicNo", r.nPhysicNo);
+    io("ManuFactory", r.emManuFactory)("Media", r.emMedia);
     io("SerialNo", r.szSerialNo)("CmdErrMask", r.nCmdErrMask);
 }
 
 void Fields(Io& io, NASServerStateEventInfo& r)
 {
-    io("ServerName", ListOf<Names>(r.nServerNameNum, r.emServerName, kServerNames));
+    io("ServerName", List{r.nServerNameNum, r.emServerName});
 }
 
 void Fields(Io& io, VolumeGroupFaultEventInfo& r)
@@ -121,7 +79,7 @@ void Fields(Io& io, VolumeGroupFaultEventInfo& r)
 
 void Fields(Io& io, AilingDisk& r)
 {
-    io("Name", r.szName)("Reason", Names{r.emReason, kReasons});
+    io("Name", r.szName)("Reason", r.emReason);
 }
 
 void Fields(Io& io, StorageHealthAbnormalEventInfo& r)
@@ -131,7 +89,7 @@ void Fields(Io& io, StorageHealthAbnormalEventInfo& r)
 
 void Fields(Io& io, StorageFormatEventInfo& r)
 {
-    io("Device", r.szDevice)("Path", r.szPath)("Result", Names{r.emResult, kResults});
+    io("Device", r.szDevice)("Path", r.szPath)("Result", r.emResult);
 }
 
 void Fields(Io& io, StorageWorkDirectorySwitchEventInfo& r)
@@ -174,8 +132,8 @@ void Fields(Io& io, RecordBackupFailureEventInfo& r)
     io("Id", r.nId)("Reason", r.nReason);
     Io taskInfo = io.At("TaskInfo");
     taskInfo("DeviceIP", r.szDeviceIP)("Port", r.nPort)("Channel", r.nChannel)("RemoteChannel", r.nRemoteChannel);
-    taskInfo("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("FileType", Names{r.emFileType, kFileTypes});
-    taskInfo("StreamType", Names{r.emStreamType, kStreamTypes});
+    taskInfo("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("FileType", r.emFileType);
+    taskInfo("StreamType", r.emStreamType);
 }
 
 void Fields(Io& io, ChannelRecShortageAlarmEventInfo& r)
@@ -191,7 +149,7 @@ void Fields(Io& io, EmergencyFileUploadEventInfo& r)
 void Fields(Io& io, EmergencyFile& r)
 {
     io("UniqueID", r.szUniqueID)("OriginalDeviceID", r.szOriginalDeviceID)("Format", r.nFormat);
-    io("FileType", Names{r.emFileType, kEmergencyFileFileTypes})("FileName", r.szFileName);
+    io("FileType", r.emFileType)("FileName", r.szFileName);
     io("FilePath", r.szFilePath)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("Length", r.nLength);
     io("StartTimeRealUTC", TimeText{r.stuStartTimeRealUTC, Iso});
     io("EndTimeRealUTC", TimeText{r.stuEndTimeRealUTC, Iso})("Flags", r.emFlags);
@@ -225,12 +183,12 @@ void Fields(Io& io, UploadPicEventInfo& r)
 
 void Fields(Io& io, RaidSlot& r)
 {
-    io("SlotNumber", r.nSlotNumber)("State", Names{r.emState, kStates});
+    io("SlotNumber", r.nSlotNumber)("State", r.emState);
 }
 
 void Fields(Io& io, AlarmRaidEventInfo& r)
 {
-    io("Device", r.szDevice)("Error", Names{r.emError, kRaidFailures});
+    io("Device", r.szDevice)("Error", r.emError);
     io("DetailInfo", List{r.nDetailInfoNum, r.stuDetailInfo});
 }
 
@@ -241,17 +199,17 @@ void Fields(Io& io, RecordEventInfo& r)
 
 void Fields(Io& io, OfflineLogSyncEventInfo& r)
 {
-    io("DevAddrs", r.nDevAddrs)("Status", Names{r.emStatus, kOfflineLogSyncStatuses});
+    io("DevAddrs", r.nDevAddrs)("Status", r.emStatus);
 }
 
 void Fields(Io& io, UpgradeEventInfo& r)
 {
-    io("State", Names{r.emState, kUpgradeStates})("Progress", r.nProgress)("File", r.szFile);
+    io("State", r.emState)("Progress", r.nProgress)("File", r.szFile);
 }
 
 void Fields(Io& io, LatestShutDownEventInfo& r)
 {
-    io("Reason", Names{r.emReason, kLatestShutDownReasons});
+    io("Reason", r.emReason);
 }
 
 void Fields(Io& io, CGIRecordEventInfo& r)
@@ -266,7 +224,7 @@ void Fields(Io& io, BitRatesOverLimitEventInfo& r)
 
 void Fields(Io& io, BufDropFrameEventInfo& r)
 {
-    io("Type", Names{r.emType, kTypes});
+    io("Type", r.emType);
 }
 
 void Fields(Io& io, DoubleDevVersionAbnormalEventInfo& r)
@@ -302,7 +260,7 @@ void Fields(Io& io, StorageLowSpaceEventInfo& r)
 
 void Fields(Io& io, StorageFailureEventInfo& r)
 {
-    io("Device", r.szDevice)("Group", r.szGroup)("Path", r.szPath)("Error", Names{r.emError, kStorageFailures});
+    io("Device", r.szDevice)("Group", r.szGroup)("Path", r.szPath)("Error", r.emError);
     io("PhysicNo", r.nPhysicNo).IfPresent("GPS", r.stuGPS);
 }
 
@@ -313,20 +271,20 @@ void Fields(Io& io, StorageNotExistEventInfo& r)
 
 void Fields(Io& io, HotPlugEventInfo& r)
 {
-    io("Action", Names{r.emAction, kActions})("Device", r.szDevice)("Media", r.szMedia)("BUS", r.szBUS);
+    io("Action", r.emAction)("Device", r.szDevice)("Media", r.szMedia)("BUS", r.szBUS);
     io("MountOn", r.szMountOn)("PhysicNo", r.nPhysicNo)("LogicNo", r.nLogicNo);
 }
 
 void Fields(Io& io, DiskMixModeAlarmEventInfo& r)
 {
     io("PhysicNo", r.nPhysicNo)("Device", r.szDevice)("Group", r.szGroup)("SerialNo", r.szSerialNo);
-    io("Media", Names{r.emMedia, kMedias});
+    io("Media", r.emMedia);
 }
 
 void Fields(Io& io, ISCSIStatusEventInfo& r)
 {
     io("Address", r.szAddress)("UserName", r.szUserName);
-    io("Status", Names{r.emStatus, kISCSIStates, 0, NoCase});
+    io("Status", r.emStatus);
 }
 
 void Fields(Io& io, SnapUploadEventInfo& r)

@@ -2,23 +2,31 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Storage.h"
+#include "ktprotocolstack/events/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
+inline constexpr const char* kStorageFileFlags[] = {"", "Timing", "Event", "Marked", "Card", "Tag", "Restrict"};
+using StorageFileFlag = Named<kStorageFileFlags>;
+
 struct FileFlag
 {
-    int32_t emFlag;
+    StorageFileFlag emFlag;
 };
 void Convert(Io& at, FileFlag& flag);
+
+inline constexpr const char* kEmergencyFileFileTypes[] = {"", "zov", "mp4", "aac", "mp3", "jpg"};
+using EmergencyFileFileType = Named<kEmergencyFileFileTypes>;
 
 struct EmergencyFile
 {
     char szUniqueID[128];
     char szOriginalDeviceID[128];
     uint32_t nFormat;
-    int32_t emFileType;
+    EmergencyFileFileType emFileType;
     char szFileName[260];
     char szFilePath[260];
     DateTime stuStartTime;
@@ -66,16 +74,29 @@ struct HDDHealthAlarmEventInfo : ActionEvent
 static_assert(sizeof(HDDHealthAlarmEventInfo) == 1248);
 void Fields(Io& io, HDDHealthAlarmEventInfo& r);
 
+inline constexpr const char* kDiskHealthFailureStatuses[] = {"Unknown", "Good", "Warn", "Error"};
+using DiskHealthFailureStatus = Named<kDiskHealthFailureStatuses>;
+
+inline constexpr const char* kDiskHealthFailureErrors[] = {"",           "Temperature", "Vibration", "PhysicalShock",
+                                                           "HardDriver", "HostReset",   "OtherError"};
+using DiskHealthFailureError = Named<kDiskHealthFailureErrors>;
+
+inline constexpr const char* kManuFactories[] = {"Unknown", "WD", "SG"};
+using ManuFactory = Named<kManuFactories>;
+
+inline constexpr const char* kDiskHealthFailureMedias[] = {"UNKNOWN", "CDROM", "DISK", "FLASH", "FROCK"};
+using DiskHealthFailureMedia = Named<kDiskHealthFailureMedias>;
+
 struct DiskHealthFailureEventInfo : StreamEvent
 {
     char szName[128];
     char szGroup[32];
     char szDevice[64];
-    int32_t emStatus;
-    int32_t emError;
+    DiskHealthFailureStatus emStatus;
+    DiskHealthFailureError emError;
     int32_t nPhysicNo;
-    int32_t emManuFactory;
-    int32_t emMedia;
+    ManuFactory emManuFactory;
+    DiskHealthFailureMedia emMedia;
     char szSerialNo[32];
     uint32_t nCmdErrMask;
     uint8_t byReserved[1020];
@@ -83,9 +104,12 @@ struct DiskHealthFailureEventInfo : StreamEvent
 static_assert(sizeof(DiskHealthFailureEventInfo) == 1344);
 void Fields(Io& io, DiskHealthFailureEventInfo& r);
 
+inline constexpr const char* kServerNames[] = {"", "NFS", "FTP", "SAMBA", "ISCSI"};
+using ServerName = Named<kServerNames>;
+
 struct NASServerStateEventInfo : ActionEvent, RealTime
 {
-    int32_t emServerName[4];
+    ServerName emServerName[4];
     int32_t nServerNameNum;
     uint8_t byReserved[2048];
 };
@@ -109,10 +133,13 @@ struct DiskCheckEventInfo : ActionEvent, RealTime
 };
 static_assert(sizeof(DiskCheckEventInfo) == 2256);
 
+inline constexpr const char* kAilingDiskReasons[] = {"", "TemperatureHigh", "HardDriveAbnormal", "AboutToError"};
+using AilingDiskReason = Named<kAilingDiskReasons>;
+
 struct AilingDisk
 {
     char szName[32];
-    int32_t emReason;
+    AilingDiskReason emReason;
     uint8_t byReserved[252];
 };
 static_assert(sizeof(AilingDisk) == 288);
@@ -127,11 +154,14 @@ struct StorageHealthAbnormalEventInfo : NamedEvent, RealTime
 static_assert(sizeof(StorageHealthAbnormalEventInfo) == 6888);
 void Fields(Io& io, StorageHealthAbnormalEventInfo& r);
 
+inline constexpr const char* kStorageFormatResults[] = {"", "Successful", "Failed"};
+using StorageFormatResult = Named<kStorageFormatResults>;
+
 struct StorageFormatEventInfo : ActionEvent
 {
     char szDevice[64];
     char szPath[256];
-    int32_t emResult;
+    StorageFormatResult emResult;
     uint8_t byReserved[260];
 };
 static_assert(sizeof(StorageFormatEventInfo) == 624);
@@ -214,6 +244,9 @@ struct DownloadRemoteFileEventInfo
 static_assert(sizeof(DownloadRemoteFileEventInfo) == 1328);
 void Fields(Io& io, DownloadRemoteFileEventInfo& r);
 
+inline constexpr const char* kStreamTypes[] = {"Main", "Extra1", "Extra2"};
+using StreamType = Named<kStreamTypes>;
+
 struct RecordBackupFailureEventInfo
 {
     QX_DateTimeEx stuUTC;
@@ -224,8 +257,8 @@ struct RecordBackupFailureEventInfo
     uint32_t nRemoteChannel;
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t emFileType;
-    int32_t emStreamType;
+    RecordBackupFailureFileType emFileType;
+    StreamType emStreamType;
     uint32_t nReason;
     uint8_t byReserved[256];
 };
@@ -272,7 +305,7 @@ void Fields(Io& io, EmergencyFileUploadCancelEventInfo& r);
 
 struct NewFileEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NewFileEventInfo);
     int32_t nIndex;
     uint32_t dwEventID;
     int32_t emEvent;
@@ -311,10 +344,13 @@ struct UploadPicFailEventInfo
 };
 static_assert(sizeof(UploadPicFailEventInfo) == 1028);
 
+inline constexpr const char* kRaidSlotStates[] = {"", "Offline", "Faulty", "WriteError"};
+using RaidSlotState = Named<kRaidSlotStates>;
+
 struct RaidSlot
 {
     uint32_t nSlotNumber;
-    int32_t emState;
+    RaidSlotState emState;
     uint8_t byReserved[24];
 };
 static_assert(sizeof(RaidSlot) == 32);
@@ -324,7 +360,7 @@ struct AlarmRaidEventInfo : RealTime
 {
     int32_t bNotStarted;
     char szDevice[16];
-    int32_t emError;
+    RaidFailure emError;
     int32_t nDetailInfoNum;
     RaidSlot stuDetailInfo[16];
     uint8_t byReserved[1532];
@@ -356,15 +392,41 @@ void Fields(Io& io, RecordEventInfo& r);
 struct OfflineLogSyncEventInfo : ActionEvent
 {
     int32_t nDevAddrs;
-    int32_t emStatus;
+    OfflineLogSyncStatus emStatus;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(OfflineLogSyncEventInfo) == 1072);
 void Fields(Io& io, OfflineLogSyncEventInfo& r);
 
+inline constexpr const char* kUpgradeStates[] = {"",
+                                                 "None",
+                                                 "Invalid",
+                                                 "NotEnoughMemory",
+                                                 "Downloading",
+                                                 "DownloadFailed",
+                                                 "DownloadSucess",
+                                                 "Preparing",
+                                                 "Upgrading",
+                                                 "Failed",
+                                                 "Succeeded",
+                                                 "Cancelled",
+                                                 "FileUnmatch",
+                                                 "FeatureEngineUnmatch",
+                                                 "FeatureFuncUnmatch",
+                                                 "FeaturePartionUnmatch",
+                                                 "NetworkErrror",
+                                                 "RemoteFileCheckFailed",
+                                                 "PartUpgraded",
+                                                 "FeatureAPIUnmatch",
+                                                 "FeatureSDKUnmatch",
+                                                 "SetUrl",
+                                                 "OEMNotCompare",
+                                                 "UnmatchVersion"};
+using UpgradeState = Named<kUpgradeStates>;
+
 struct UpgradeEventInfo
 {
-    int32_t emState;
+    UpgradeState emState;
     int32_t nProgress;
     char szFile[64];
     uint8_t byReserved[1024];
@@ -379,9 +441,12 @@ struct MPTBaseConnectEventInfo
 };
 static_assert(sizeof(MPTBaseConnectEventInfo) == 516);
 
+inline constexpr const char* kLatestShutDownReasons[] = {"", "BatteryLowPower", "LostPower", "Manual", "Crash"};
+using LatestShutDownReason = Named<kLatestShutDownReasons>;
+
 struct LatestShutDownEventInfo
 {
-    int32_t emReason;
+    LatestShutDownReason emReason;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(LatestShutDownEventInfo) == 516);
@@ -407,10 +472,13 @@ struct BitRatesOverLimitEventInfo
 static_assert(sizeof(BitRatesOverLimitEventInfo) == 1040);
 void Fields(Io& io, BitRatesOverLimitEventInfo& r);
 
+inline constexpr const char* kBufDropFrameTypes[] = {"", "DevBuf", "ExtBuf", "NetBuf", "Extra1NetBuf"};
+using BufDropFrameType = Named<kBufDropFrameTypes>;
+
 struct BufDropFrameEventInfo
 {
     int32_t bNotStarted;
-    int32_t emType;
+    BufDropFrameType emType;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(BufDropFrameEventInfo) == 1032);
@@ -498,7 +566,7 @@ struct StorageFailureEventInfo : VersionedRecord, RealTime
     char szDevice[128];
     char szGroup[128];
     char szPath[260];
-    int32_t emError;
+    StorageFailure emError;
     int32_t nPhysicNo;
     QX_DateTimeEx stuUTC;
     GpsInfo stuGPS;
@@ -509,7 +577,7 @@ void Fields(Io& io, StorageFailureEventInfo& r);
 
 struct RecordFailureEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RecordFailureEventInfo);
     int32_t bNotStarted;
     int32_t nIndex;
 };
@@ -517,14 +585,14 @@ static_assert(sizeof(RecordFailureEventInfo) == 12);
 
 struct StorageBreakdownEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageBreakdownEventInfo);
     int32_t bNotStarted;
 };
 static_assert(sizeof(StorageBreakdownEventInfo) == 8);
 
 struct StorageNotExistEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageNotExistEventInfo);
     int32_t bNotStarted;
     char szGroup[128];
     DateTime stuUTC;
@@ -536,7 +604,7 @@ void Fields(Io& io, StorageNotExistEventInfo& r);
 struct HotPlugEventInfo
 {
     int32_t bNotStarted;
-    int32_t emAction;
+    PlugAction emAction;
     char szDevice[128];
     char szMedia[32];
     char szBUS[32];
@@ -554,7 +622,7 @@ struct DiskMixModeAlarmEventInfo : StreamEvent, RealTime
     char szDevice[32];
     char szGroup[32];
     char szSerialNo[128];
-    int32_t emMedia;
+    DiskHealthFailureMedia emMedia;
     uint8_t byReserved[2044];
 };
 static_assert(sizeof(DiskMixModeAlarmEventInfo) == 2328);
@@ -562,12 +630,12 @@ void Fields(Io& io, DiskMixModeAlarmEventInfo& r);
 
 struct ISCSIStatusEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ISCSIStatusEventInfo);
     int32_t nIndex;
     char szAddress[32];
     char szName[64];
     char szUserName[64];
-    int32_t emStatus;
+    ISCSIState emStatus;
 };
 static_assert(sizeof(ISCSIStatusEventInfo) == 172);
 void Fields(Io& io, ISCSIStatusEventInfo& r);

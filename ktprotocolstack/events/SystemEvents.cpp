@@ -5,15 +5,6 @@
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
-namespace {
-
-constexpr const char* kErrors[] = {"", "SSDRemainLifeFailure"};
-constexpr const char* kTypes[] = {"", "Add", "Delete"};
-constexpr const char* kModifications[] = {"", "Add", "Delete", "Modify"};
-constexpr const char* kUserTypes[] = {"", "Keypad"};
-constexpr const char* kDeviceTypes[] = {"", "Card"};
-
-}  // namespace
 
 void Fields(Io& io, NamedArea& r)
 {
@@ -47,7 +38,7 @@ void Fields(Io& io, IntelliModuleOfflineEventInfo& r)
 
 void Fields(Io& io, SSDHealthFailureEventInfo& r)
 {
-    io("UTC", Utc{r.stuDataUTC})("Device", r.szDevice)("Error", Names{r.emError, kErrors});
+    io("UTC", Utc{r.stuDataUTC})("Device", r.szDevice)("Error", r.emError);
 }
 
 void Fields(Io& io, AbnormalloginEventInfo& r)
@@ -57,12 +48,12 @@ void Fields(Io& io, AbnormalloginEventInfo& r)
 
 void Fields(Io& io, ArmingFailureEventInfo& r)
 {
-    io("Mode", Names{r.emMode, kArmModes});
+    io("Mode", r.emMode);
 }
 
 void Fields(Io& io, UserModifiedEventInfo& r)
 {
-    io("User", r.szUser)("Type", Names{r.emType, kModifications})("UserType", Names{r.emUserType, kUserTypes});
+    io("User", r.szUser)("Type", r.emType)("UserType", r.emUserType);
 }
 
 void Fields(Io& io, ManualTestEventInfo& r)
@@ -72,8 +63,8 @@ void Fields(Io& io, ManualTestEventInfo& r)
 
 void Fields(Io& io, DeviceModifiedEventInfo& r)
 {
-    io("User", r.szUser)("Type", Names{r.emType, kModifications});
-    io("DeviceType", Names{r.emDeviceType, kDeviceTypes});
+    io("User", r.szUser)("Type", r.emType);
+    io("DeviceType", r.emDeviceType);
 }
 
 void Fields(Io& io, ARCOfflineEventInfo& r)
@@ -103,7 +94,7 @@ void Fields(Io& io, ZoneMode& r)
 
 void Fields(Io& io, ZoneModeChangeEventInfo& r)
 {
-    io("TriggerMode", Names{r.emTriggerMode, kOpenDoorTriggers})("User", r.szUser)("ID", r.nID);
+    io("TriggerMode", r.emTriggerMode)("User", r.szUser)("ID", r.nID);
     io("UserCode", r.nUserCode)("Status", List{r.nStatusNum, r.stuStatus});
 }
 
@@ -114,7 +105,7 @@ void Fields(Io& io, PhoneCallingEventInfo& r)
 
 void Fields(Io& io, DiskNumberChangeEventInfo& r)
 {
-    io("PreDiskNumber", r.nPreDiskNumber)("CurDiskNumber", r.nCurDiskNumber)("Type", Names{r.emType, kTypes});
+    io("PreDiskNumber", r.nPreDiskNumber)("CurDiskNumber", r.nCurDiskNumber)("Type", r.emType);
 }
 
 void Fields(Io& io, DelayedFile& r)

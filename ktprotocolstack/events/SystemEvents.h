@@ -1,6 +1,8 @@
 // The device itself, its load, users and accessories.
 #pragma once
 
+#include "ktprotocolstack/base/ArmNames.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
@@ -59,6 +61,9 @@ struct IntelliModuleOfflineEventInfo : StreamEvent
 static_assert(sizeof(IntelliModuleOfflineEventInfo) == 1084);
 void Fields(Io& io, IntelliModuleOfflineEventInfo& r);
 
+inline constexpr const char* kSSDHealthFailureErrors[] = {"", "SSDRemainLifeFailure"};
+using SSDHealthFailureError = Named<kSSDHealthFailureErrors>;
+
 struct SSDHealthFailureEventInfo
 {
     int32_t nIndex;
@@ -66,7 +71,7 @@ struct SSDHealthFailureEventInfo
     QX_DateTimeEx stuDataUTC;
     char szName[128];
     char szDevice[64];
-    int32_t emError;
+    SSDHealthFailureError emError;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(SSDHealthFailureEventInfo) == 1264);
@@ -89,19 +94,25 @@ static_assert(sizeof(RFJammingEventInfo) == 1324);
 
 struct ArmingFailureEventInfo : StreamEvent
 {
-    int32_t emMode;
+    AlarmRegionArmMode emMode;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ArmingFailureEventInfo) == 1072);
 void Fields(Io& io, ArmingFailureEventInfo& r);
+
+inline constexpr const char* kUserModifiedModifications[] = {"", "Add", "Delete", "Modify"};
+using UserModifiedModification = Named<kUserModifiedModifications>;
+
+inline constexpr const char* kUserTypes[] = {"", "Keypad"};
+using UserType = Named<kUserTypes>;
 
 struct UserModifiedEventInfo
 {
     int32_t nAction;
     int32_t nIndex;
     char szUser[128];
-    int32_t emType;
-    int32_t emUserType;
+    UserModifiedModification emType;
+    UserType emUserType;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(UserModifiedEventInfo) == 1168);
@@ -117,11 +128,14 @@ struct ManualTestEventInfo : StreamEvent
 static_assert(sizeof(ManualTestEventInfo) == 1260);
 void Fields(Io& io, ManualTestEventInfo& r);
 
+inline constexpr const char* kDeviceTypes[] = {"", "Card"};
+using DeviceType = Named<kDeviceTypes>;
+
 struct DeviceModifiedEventInfo : StreamEvent
 {
     char szUser[32];
-    int32_t emType;
-    int32_t emDeviceType;
+    UserModifiedModification emType;
+    DeviceType emDeviceType;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(DeviceModifiedEventInfo) == 1108);
@@ -189,7 +203,7 @@ void Fields(Io& io, ZoneMode& r);
 
 struct ZoneModeChangeEventInfo : StreamEvent
 {
-    int32_t emTriggerMode;
+    OpenDoorTrigger emTriggerMode;
     char szUser[16];
     uint32_t nID;
     uint32_t nUserCode;
@@ -209,11 +223,14 @@ struct PhoneCallingEventInfo : VersionedRecord, StreamEvent, RealTime
 static_assert(sizeof(PhoneCallingEventInfo) == 1160);
 void Fields(Io& io, PhoneCallingEventInfo& r);
 
+inline constexpr const char* kDiskNumberChangeTypes[] = {"", "Add", "Delete"};
+using DiskNumberChangeType = Named<kDiskNumberChangeTypes>;
+
 struct DiskNumberChangeEventInfo : StreamEvent, RealTime
 {
     uint32_t nPreDiskNumber;
     uint32_t nCurDiskNumber;
-    int32_t emType;
+    DiskNumberChangeType emType;
     uint8_t byReserved[2044];
 };
 static_assert(sizeof(DiskNumberChangeEventInfo) == 2140);

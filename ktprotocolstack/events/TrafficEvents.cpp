@@ -3,11 +3,6 @@
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
-namespace {
-
-constexpr const char* kMoveStates[] = {"", "Enter", "Leave"};
-
-}  // namespace
 
 void Fields(Io& io, TrafficLaneEventInfo& r)
 {
@@ -22,13 +17,13 @@ void Fields(Io& io, TrafficBlockedLaneEventInfo& r)
 void Fields(Io& io, HighSpeedEventInfo& r)
 {
     io("StartTime", TimeText{r.stuStartTime, Milliseconds});
-    io.IfPresent("GPS", r.stuGPS).IfInt("SpeedLimit", r.nSpeedLimit).IfInt("CurSpeed", r.nCurSpeed);
+    io.IfPresent("GPS", r.stuGPS).IfIntegral("SpeedLimit", r.nSpeedLimit).IfIntegral("CurSpeed", r.nCurSpeed);
     io("MaxSpeed", r.nMaxSpeed)("DriverID", Buffer{r.szDriverID, 31})("OverSpeedMileage", r.flOverSpeedMileage);
 }
 
 void Fields(Io& io, FireLaneDetectionEventInfo& r)
 {
-    io.IfString("Class", Names{r.emClass, kSceneClasses})("RuleID", r.nRuleID);
+    io.IfString("Class", r.emClass)("RuleID", r.nRuleID);
     io("Objects", List{r.nObjectsNum, r.stuObjects});
 }
 
@@ -45,7 +40,7 @@ void Fields(Io& io, BlindSpotDetectionEventInfo& r)
 void Fields(Io& io, PassingCar& r)
 {
     io("CarId", r.nCarId)("Lane", r.nLane)("PlateNumber", r.szPlateNumber)("PlateColor", r.szPlateColor);
-    io("Speed", r.nSpeed)("CarSize", r.nCarSize)("strMoveState", Names{r.emMoveState, kMoveStates});
+    io("Speed", r.nSpeed)("CarSize", r.nCarSize)("strMoveState", r.emMoveState);
     io("Time", TimeText{r.stuTime, Milliseconds})("RoadwayNumber", r.nRoadwayNumber)("CoilID", r.nCoilID);
     io("CarX", r.dbCarX)("CarY", r.dbCarY)("CarAngle", r.dbCarAngle);
 }

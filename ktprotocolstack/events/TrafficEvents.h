@@ -2,7 +2,9 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
@@ -42,7 +44,7 @@ void Fields(Io& io, HighSpeedEventInfo& r);
 
 struct FireLaneDetectionEventInfo : NamedEvent, RealTime
 {
-    int32_t emClass;
+    SceneClass emClass;
     KT_MSG_OBJECT stuObjects[32];
     int32_t nObjectsNum;
     int32_t nRuleID;
@@ -78,7 +80,7 @@ struct PassingCar
     char szPlateColor[32];
     int32_t nSpeed;
     int32_t nCarSize;
-    int32_t emMoveState;
+    MoveState emMoveState;
     QX_DateTimeEx stuTime;
     uint32_t nRoadwayNumber;
     uint32_t nCoilID;

@@ -7,20 +7,17 @@ namespace kt::events {
 namespace {
 
 constexpr int32_t kOverflowStates[] = {INT32_MIN, 0, 1};
-constexpr const char* kObjectTypes[] = {"", "Human", "Vehicle"};
-constexpr const char* kAlarmTypes[] = {"", "Alarm", "Warning"};
-constexpr const char* kAlarmLevels[] = {"", "Warning", "Alarm"};
 
 }  // namespace
 
 // ["Approach", "East", "West"]; false: the list breaks off, and so does what is known of the lane.
 bool Convert(Io& at, LaneDirection& direction)
 {
-    const auto missing = [](const Io& part) { return part.reads && !part.Probing() && part.In().isNull(); };
+    const auto missing = [](const Io& part) { return !part.Has(); };
     if (missing(at)) return true;
     Io way = at.Element(0), from = at.Element(1), to = at.Element(2);
     if (missing(way)) return false;
-    Convert(way, Names{direction.emDirection, kApproaches});
+    Convert(way, direction.emDirection);
     if (missing(from)) return false;
     Convert(from, direction.szFrom);
     if (missing(to)) return false;
@@ -98,14 +95,14 @@ void Fields(Io& io, FlowState& r)
     detailInfo("SmallVehicles", r.nSmallVehicles)("MotoVehicles", r.nMotoVehicles);
     detailInfo("LongVehicles", r.nLongVehicles)("Volume", r.nVolume)("FlowRate", r.nFlowRate);
     detailInfo("BackOfQueue", r.nBackOfQueue)("TravelTime", r.nTravelTime)("Delay", r.nDelay);
-    detailInfo("Direction", ListOf<Names>(r.byDirectionNum, r.byDirection, kTurns, 0, NoCase));
+    detailInfo("Direction", List{r.byDirectionNum, r.byDirection});
     detailInfo("LeftVehicles", r.nLeftVehicles)("RightVehicles", r.nRightVehicles);
     detailInfo("StraightVehicles", r.nStraightVehicles)("UTurnVehicles", r.nUTurnVehicles);
     detailInfo("BackOfQueue", r.dbBackOfQueue)("QueueVehicleNum", r.nQueueVehicleNum);
     detailInfo("SpaceOccupyRatioMulti", List{r.nSpaceOccupyRatioMultiNum, r.stuSpaceOccupyRatioMulti});
     detailInfo("VehicleTypeFlow", static_cast<VehicleTypeFlow&>(r));
     if (!io.Accepts("DrivingDirection", r.stuDrivingDirection)) return;
-    detailInfo("Rank", Names{r.emRank, kRoadRanks})("State", r.nDetailState);
+    detailInfo("Rank", r.emRank)("State", r.nDetailState);
     detailInfo("Occupyheadcoil", Flag{r.bOccupyheadcoil})("OccupyTailcoil", Flag{r.bOccupyTailcoil});
     detailInfo("Statistics", Flag{r.bStatistics})("QueueEnd", Leading{r.stuQueueEnd});
     detailInfo("TotalStopNum", r.nTotalStopNum)("TotalDelayTime", r.nTotalDelayTime)("TotalNum", r.nTotalNum);
@@ -143,7 +140,7 @@ void Fields(Io& io, CoilLane& r)
 
 void Fields(Io& io, RadarTarget& r)
 {
-    io("ObjectID", r.nObjectID)("ObjectType", Names{r.emObjectType, kObjectTypes});
+    io("ObjectID", r.nObjectID)("ObjectType", r.emObjectType);
 }
 
 void Fields(Io& io, RadarCard& r)
@@ -154,8 +151,8 @@ void Fields(Io& io, RadarCard& r)
 void Fields(Io& io, RadarEvent& r)
 {
     io("Objects", List{r.nObjectsNum, r.stuObjects})("PresetID", r.nPresetID);
-    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("AlarmType", Names{r.emAlarmType, kAlarmTypes});
-    io("Longitude", r.nLongitude)("Latitude", r.nLatitude)("AlarmLevel", Names{r.emAlarmLevel, kAlarmLevels});
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("AlarmType", r.emAlarmType);
+    io("Longitude", r.nLongitude)("Latitude", r.nLatitude)("AlarmLevel", r.emAlarmLevel);
     io("AlarmFlag", r.nAlarmFlag);
 }
 

@@ -2,6 +2,8 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/TrafficFlow.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
@@ -9,7 +11,7 @@ namespace kt::events {
 
 struct LaneDirection
 {
-    int32_t emDirection;  // 1: towards the camera, 2: away from it
+    Approach emDirection;
     char szFrom[16];
     char szTo[16];
 };
@@ -55,7 +57,7 @@ void Fields(Io& io, CoilLane& r);
 struct RadarTarget
 {
     uint32_t nObjectID;
-    int32_t emObjectType;
+    RadarObjectType emObjectType;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RadarTarget) == 1032);
@@ -179,10 +181,10 @@ struct FlowState : VehicleTypeFlow
     int32_t nBackOfQueue;
     int32_t nTravelTime;
     int32_t nDelay;
-    uint8_t byDirection[16];
+    FlowStateTurn::Byte byDirection[16];
     uint8_t byDirectionNum;
     uint8_t byReserved2[7];
-    int32_t emRank;
+    RoadRank emRank;
     int32_t nDetailState;
     int32_t bOccupyheadcoil;
     int32_t bOccupyTailcoil;
@@ -246,6 +248,9 @@ struct RadarCard
 static_assert(sizeof(RadarCard) == 280);
 void Fields(Io& io, RadarCard& r);
 
+inline constexpr const char* kAlarmLevels[] = {"", "Warning", "Alarm"};
+using AlarmLevel = Named<kAlarmLevels>;
+
 struct RadarEvent : StreamEvent, RealTime
 {
     int32_t nObjectsNum;
@@ -254,10 +259,10 @@ struct RadarEvent : StreamEvent, RealTime
     int32_t nPresetID;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emAlarmType;
+    RadarAlarmType emAlarmType;
     int32_t nLongitude;
     int32_t nLatitude;
-    int32_t emAlarmLevel;
+    AlarmLevel emAlarmLevel;
     int32_t nAlarmFlag;
 };
 void Fields(Io& io, RadarEvent& r);

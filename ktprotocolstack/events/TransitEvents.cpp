@@ -4,23 +4,15 @@
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
-namespace {
-
-constexpr const char* kStates[] = {"", "Lost", "Isolation", "UnLock", "Normal"};
-constexpr const char* kTypes[] = {"", "LimitSpeed", "DriveAllow", "ForbidDrive", "LoadGoods", "UploadGoods"};
-constexpr const char* kOpenStates[] = {"Close", "Open"};
-constexpr const char* kCrossings[] = {"", "DriveIn", "DriveOut", "Overspeed", "SpeedClear"};
-
-}  // namespace
 
 void Fields(Io& io, SubWayDoorStateEventInfo& r)
 {
-    io("State", Names{r.emState, kStates})("CarriageNumber", r.nCarriageNumber);
+    io("State", r.emState)("CarriageNumber", r.nCarriageNumber);
 }
 
 void Fields(Io& io, SubWayPECESwitchEventInfo& r)
 {
-    io("State", Names{r.emState, kOpenStates, -1})("CarriageNumber", r.nCarriageNumber);
+    io("State", Names{r.emState, -1})("CarriageNumber", r.nCarriageNumber);
 }
 
 void Fields(Io& io, SubWayFireAlarmEventInfo& r)
@@ -35,7 +27,7 @@ void Fields(Io& io, SubWayEmerHandleEventInfo& r)
 
 void Fields(Io& io, SubWayCabCoverEventInfo& r)
 {
-    io("State", Names{r.emState, kOpenStates, -1})("CarriageNumber", r.nCarriageNumber);
+    io("State", Names{r.emState, -1})("CarriageNumber", r.nCarriageNumber);
 }
 
 void Fields(Io& io, SubWayPECUCallEventInfo& r)
@@ -51,7 +43,7 @@ void Fields(Io& io, AlarmBoxEventInfo& r)
 void Fields(Io& io, EnclosureEventInfo& r)
 {
     if (io.reads) r.nEnclosureNum = 1;
-    io("Type", Names{r.emType, kTypes})("Action", ListOf<Names>(r.nDataActionNum, r.emDataAction, kCrossings));
+    io("Type", r.emType)("Action", List{r.nDataActionNum, r.emDataAction});
     io("DriverNo", r.nDriverNo)("EnclosureID", r.nEnclosureID)("Longitude", Dms{r.nLongitude});
     io("Latitude", Dms{r.nLatitude})("LimitSpeed", r.nLimitSpeed)("Speed", r.nSpeed)("DeviceID", r.szDeviceID);
     io("MultiType", List{r.nMultiTypeNum, r.szMultiType});
@@ -76,7 +68,7 @@ void Fields(Io& io, TicketStatisticEventInfo& r)
 void Fields(Io& io, MissionConfirmEventInfo& r)
 {
     io("Title", r.szTitle)("ID", r.szID)("Comment", r.szComment).IfPresent("GPS", r.stuGPS);
-    io("Action", Names{r.emDataAction, kYesNo, 0, NoCase});
+    io("Action", r.emDataAction);
 }
 
 void Fields(Io& io, DeviceMsgNotifyEventInfo& r)

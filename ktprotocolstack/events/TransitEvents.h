@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
@@ -14,10 +15,13 @@ struct SubWayEvent
     QX_DateTimeEx stuUTC;
 };
 
+inline constexpr const char* kSubWayDoorStates[] = {"", "Lost", "Isolation", "UnLock", "Normal"};
+using SubWayDoorState = Named<kSubWayDoorStates>;
+
 struct SubWayDoorStateEventInfo : SubWayEvent
 {
     int32_t nIndex;
-    int32_t emState;
+    SubWayDoorState emState;
     uint32_t nCarriageNumber;
     uint8_t byReserved[1020];
 };
@@ -27,7 +31,7 @@ void Fields(Io& io, SubWayDoorStateEventInfo& r);
 struct SubWayPECESwitchEventInfo : SubWayEvent
 {
     int32_t nIndex;
-    int32_t emState;
+    SwitchState emState;
     uint32_t nCarriageNumber;
     uint8_t byReserved[1020];
 };
@@ -55,7 +59,7 @@ void Fields(Io& io, SubWayEmerHandleEventInfo& r);
 
 struct SubWayCabCoverEventInfo : SubWayEvent
 {
-    int32_t emState;
+    SwitchState emState;
     uint32_t nCarriageNumber;
     uint8_t byReserved[1024];
 };
@@ -104,7 +108,7 @@ static_assert(sizeof(OverVoltageEventInfo) == 568);
 
 struct WideViewRegionEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WideViewRegionEventInfo);
     int32_t nAction;
 };
 static_assert(sizeof(WideViewRegionEventInfo) == 8);
@@ -115,12 +119,19 @@ struct FibreOpticAbortEventInfo : StreamEvent
 };
 static_assert(sizeof(FibreOpticAbortEventInfo) == 1068);
 
+inline constexpr const char* kEnclosureTypes[] = {"",          "LimitSpeed", "DriveAllow", "ForbidDrive",
+                                                  "LoadGoods", "UploadGoods"};
+using EnclosureType = Named<kEnclosureTypes>;
+
+inline constexpr const char* kEnclosureCrossings[] = {"", "DriveIn", "DriveOut", "Overspeed", "SpeedClear"};
+using EnclosureCrossing = Named<kEnclosureCrossings>;
+
 struct EnclosureEventInfo : StreamEvent, RealTime
 {
     int32_t nEnclosureNum;
-    int32_t emType;
+    EnclosureType emType;
     int32_t nDataActionNum;
-    int32_t emDataAction[16];
+    EnclosureCrossing emDataAction[16];
     int32_t nDriverNo;
     int32_t nEnclosureID;
     int32_t nLongitude;
@@ -144,7 +155,7 @@ void Fields(Io& io, EnclosureEventInfo& r);
 
 struct TicketStatisticEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TicketStatisticEventInfo);
     GpsInfo stuGPS;
     DateTime stuTime;
     int32_t nNormal;
@@ -160,19 +171,19 @@ void Fields(Io& io, TicketStatisticEventInfo& r);
 
 struct MissionConfirmEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MissionConfirmEventInfo);
     char szTitle[256];
     char szID[256];
     char szComment[256];
     GpsInfo stuGPS;
-    int32_t emDataAction;
+    MissionConfirmYesNo emDataAction;
 };
 static_assert(sizeof(MissionConfirmEventInfo) == 1560);
 void Fields(Io& io, MissionConfirmEventInfo& r);
 
 struct DeviceMsgNotifyEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DeviceMsgNotifyEventInfo);
     char szMsg[256];
     uint8_t byReserved[4];
     GpsInfo stuGPS;

@@ -6,14 +6,6 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kStatuses[] = {"", "VehiclePark", "VehicleMotion", "VehicleSport"};
-constexpr const char* kVehiclePeripheralAlarmPeripheralTypes[] = {"", "CAN"};
-constexpr const char* kControlledTypes[] = {"", "FocalCar", "GuaranteeCar", "FollowCar", "Other"};
-constexpr const char* kTypes[] = {"", "Signin", "Signout"};
-constexpr NamedNumber kSwitchStates[] = {{"On", 1}, {"Off", 2}};
-constexpr const char* kCarTypes[] = {"", "car", "van", "truck", "bus", "lorry", "cart", "nonMotor", "human", "-1"};
-constexpr const char* kTurnDirections[] = {"", "Straight", "TurnLeft", "TurnRight", "U-Turn"};
-
 bool HasGps(const StreamItem&, const LowSpeedEventInfo& r)
 {
     return bool(r.pstuGPS);
@@ -24,17 +16,17 @@ bool HasGps(const StreamItem&, const LowSpeedEventInfo& r)
 void Fields(Io& io, RadarObject& r)
 {
     io("ObjectID", r.nObjectID)("Speed", r.nSpeed)("ObjectType", r.szObjectType);
-    io("Category", Names{r.emCategory, kRoadUserTypes})("Lane", r.nLane)("RoadwayNumber", r.nRoadwayNumber);
+    io("Category", r.emCategory)("Lane", r.nLane)("RoadwayNumber", r.nRoadwayNumber);
     io("SensorType", Range{r.nSensorType, 1, 5, 0})("ObjectRVID", r.nObjectRVID)("ObjectRID", r.nObjectRID);
     io("DrivingDirection", r.szDrivingDirection)("PlateNumber", r.szPlateNumber)("PlateColor", r.szPlateColor);
     io("Longitude", r.dbLongitude)("Latitude", r.dbLatitude)("CarColor", r.szCarColor);
-    io("CarType", Names{r.emCarType, kCarTypes})("DistanceToStop", r.dbDistanceToStop)("CarX", r.dbCarX);
+    io("CarType", r.emCarType)("DistanceToStop", r.dbDistanceToStop)("CarX", r.dbCarX);
     io("CarY", r.dbCarY)("CarAngle", r.dbCarAngle).IfPresent("ObjectInVideoLane", PlusOne{r.nObjectInVideoLane});
     io("SpeedX", r.flSpeedX)("SpeedY", r.flSpeedY)("HeadingAngle", r.dbHeadingAngle);
     io("CarBoundingBox", r.stuCarBoundingBox);
     Io extra = io.At("Extra");
-    extra("DrivingDirection", Names{r.emApproach, kApproaches});
-    extra("Direction", Names{r.emDirection, kTurnDirections});
+    extra("DrivingDirection", r.emApproach);
+    extra("Direction", r.emDirection);
 }
 
 void Fields(Io& io, RadarFlowPacket& r)
@@ -59,7 +51,7 @@ void Fields(Io& io, VehicleLoadEventInfo& r)
 
 void Fields(Io& io, VehicleStateEventInfo& r)
 {
-    io("Status", Names{r.emStatus, kStatuses})("OilTankage", r.nOilTankage)("CurrentFuel", r.nCurrentFuel);
+    io("Status", r.emStatus)("OilTankage", r.nOilTankage)("CurrentFuel", r.nCurrentFuel);
     io("ConsumptionOil", r.nConsumptionOil)("TotalUsedFuel", r.nTotalUsedFuel)("TotalDistance", r.nTotalDistance);
     io("ServiceDistance", r.nServiceDistance)("CurrentGear", Default{r.nCurrentGear, 0xFFFFFFFF});
     io("Speed", r.nSpeed)("TaskID", r.szTaskID)("GPS", r.stuGPS)("AlarmFlag", r.nAlarmFlag);
@@ -91,7 +83,7 @@ void Fields(Io& io, LowSpeedEventInfo& r)
 void Fields(Io& io, VehiclePeripheralAlarmEventInfo& r)
 {
     io.IfPresent("GPS", r.stuGPS);
-    io("PeripheralType", Names{r.emPeripheralType, kVehiclePeripheralAlarmPeripheralTypes});
+    io("PeripheralType", r.emPeripheralType);
     io("AlarmType", r.nAlarmType)("Speed", r.dbSpeed)("Distance", r.dbDistance);
 }
 
@@ -120,7 +112,7 @@ void Fields(Io& io, TicketInfoReportEventInfo& r)
 
 void Fields(Io& io, AlarmZodGPSEventInfo& r)
 {
-    io("GPS", r.stuGPS)("ControlledType", Names{r.emControlledType, kControlledTypes});
+    io("GPS", r.stuGPS)("ControlledType", r.emControlledType);
     io("PlateNumber", r.szPlateNumber);
 }
 
@@ -184,7 +176,7 @@ void Fields(Io& io, PassengerCardCheckEventInfo& r)
 
 void Fields(Io& io, PoliceCheckEventInfo& r)
 {
-    io("ID", r.szID)("Type", Names{r.emType, kTypes}).IfPresent("GPS", r.stuGPS)("Comment", r.szComment);
+    io("ID", r.szID)("Type", r.emType).IfPresent("GPS", r.stuGPS)("Comment", r.szComment);
 }
 
 void Fields(Io& io, PoliceRecordProgressEventInfo& r)
@@ -244,8 +236,8 @@ void Fields(Io& io, BusScramEventInfo& r)
 
 void Fields(Io& io, VehicleACCEventInfo& r)
 {
-    io.IfPresent("Status", Names{r.emStatus, kSwitchStates, 2})("GPS", r.stuGPS);
-    io.IfPresent("ConstantElectricStatus", Names{r.emConstantElectricStatus, kSwitchStates, 2});
+    io.IfPresent("Status", r.emStatus)("GPS", r.stuGPS);
+    io.IfPresent("ConstantElectricStatus", r.emConstantElectricStatus);
     io("TotalMileage", r.nTotalMileage)("StartTime", TimeText{r.stuStartTime, Milliseconds});
     io.IfPresent("StartGPS", r.stuStartGPS);
 }

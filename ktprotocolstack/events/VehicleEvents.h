@@ -3,16 +3,25 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
+
+inline constexpr const char* kRadarObjectCarTypes[] = {"",      "car",  "van",      "truck", "bus",
+                                                       "lorry", "cart", "nonMotor", "human", "-1"};
+using RadarObjectCarType = Named<kRadarObjectCarTypes>;
+
+inline constexpr const char* kTurnDirections[] = {"", "Straight", "TurnLeft", "TurnRight", "U-Turn"};
+using TurnDirection = Named<kTurnDirections>;
 
 struct RadarObject
 {
     uint32_t nObjectID;
     uint32_t nSpeed;
     char szObjectType[16];
-    int32_t emCategory;
+    RoadUserType emCategory;
     uint32_t nLane;
     uint32_t nRoadwayNumber;
     int32_t nSensorType;
@@ -24,14 +33,14 @@ struct RadarObject
     double dbLongitude;
     double dbLatitude;
     char szCarColor[16];
-    int32_t emCarType;
-    int32_t emApproach;
+    RadarObjectCarType emCarType;
+    Approach emApproach;
     double dbDistanceToStop;
     double dbCarX;
     double dbCarY;
     double dbCarAngle;
     int32_t nObjectInVideoLane;
-    int32_t emDirection;
+    TurnDirection emDirection;
     float flSpeedX;
     float flSpeedY;
     double dbHeadingAngle;
@@ -78,9 +87,12 @@ struct VehicleLoadEventInfo : StreamEvent
 static_assert(sizeof(VehicleLoadEventInfo) == 1076);
 void Fields(Io& io, VehicleLoadEventInfo& r);
 
+inline constexpr const char* kVehicleStateStatuses[] = {"", "VehiclePark", "VehicleMotion", "VehicleSport"};
+using VehicleStateStatus = Named<kVehicleStateStatuses>;
+
 struct VehicleStateEventInfo : StreamEvent
 {
-    int32_t emStatus;
+    VehicleStateStatus emStatus;
     uint32_t nOilTankage;
     uint32_t nCurrentFuel;
     uint32_t nConsumptionOil;
@@ -140,7 +152,7 @@ struct VehiclePeripheralAlarmEventInfo : ActionEvent
     char szName[128];
     double dbPTS;
     GpsInfo stuGPS;
-    int32_t emPeripheralType;
+    VehiclePeripheralAlarmPeripheralType emPeripheralType;
     int32_t nAlarmType;
     double dbSpeed;
     double dbDistance;
@@ -200,10 +212,13 @@ struct TicketInfoReportEventInfo : NumberedEvent
 static_assert(sizeof(TicketInfoReportEventInfo) == 696);
 void Fields(Io& io, TicketInfoReportEventInfo& r);
 
+inline constexpr const char* kControlledTypes[] = {"", "FocalCar", "GuaranteeCar", "FollowCar", "Other"};
+using ControlledType = Named<kControlledTypes>;
+
 struct AlarmZodGPSEventInfo : NumberedEvent
 {
     GpsInfo stuGPS;
-    int32_t emControlledType;
+    ControlledType emControlledType;
     char szPlateNumber[64];
     uint8_t byReserved[1028];
 };
@@ -348,7 +363,7 @@ struct PoliceCheckEventInfo : VersionedRecord, StreamEvent
     int32_t dwEventID;
     char szID[32];
     char szName[32];
-    int32_t emType;
+    ICCardDriverType emType;
     GpsInfo stuGPS;
     char szComment[1024];
 };
@@ -407,7 +422,7 @@ void Fields(Io& io, VehicleTurnoverEventInfo& r);
 
 struct VehicleConfirmInfoEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleConfirmInfoEventInfo);
     GpsInfo stuGPS;
     uint8_t nAction;
     char szInfo[128];
@@ -417,7 +432,7 @@ void Fields(Io& io, VehicleConfirmInfoEventInfo& r);
 
 struct VehicleLargeAngleEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleLargeAngleEventInfo);
     GpsInfo stuGPS;
     uint8_t nAction;
     int32_t nIndex;
@@ -427,7 +442,7 @@ void Fields(Io& io, VehicleLargeAngleEventInfo& r);
 
 struct RegisterOffEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RegisterOffEventInfo);
     GpsInfo stuGPS;
     uint8_t nAction;
 };
@@ -448,7 +463,7 @@ void Fields(Io& io, AlarmFallingEventInfo& r);
 // BusSharpTurn, BusSharpAccelerate, BusSharpDecelerate
 struct BusSharpTurnEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BusSharpTurnEventInfo);
     GpsInfo stuGPS;
     QX_DateTimeEx stuUTC;
 };
@@ -457,21 +472,24 @@ void Fields(Io& io, BusSharpTurnEventInfo& r);
 
 struct BusScramEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BusScramEventInfo);
     uint8_t byReserved[4];
     GpsInfo stuGPS;
 };
 static_assert(sizeof(BusScramEventInfo) == 784);
 void Fields(Io& io, BusScramEventInfo& r);
 
+inline constexpr NamedNumber kVehicleACCSwitchStates[] = {{"On", 1}, {"Off", 2}};
+using VehicleACCSwitchState = Named<kVehicleACCSwitchStates, 2>;
+
 struct VehicleACCEventInfo
 {
-    uint32_t dwSize;
-    int32_t emStatus;
+    uint32_t dwSize = sizeof(VehicleACCEventInfo);
+    VehicleACCSwitchState emStatus;
     int32_t bNotStarted;
     uint8_t byReserved[4];
     GpsInfo stuGPS;
-    int32_t emConstantElectricStatus;
+    VehicleACCSwitchState emConstantElectricStatus;
     QX_DateTimeEx stuUTC;
     uint32_t nTotalMileage;
     QX_DateTimeEx stuStartTime;
@@ -482,7 +500,7 @@ void Fields(Io& io, VehicleACCEventInfo& r);
 
 struct VehicleStandingOverTimeEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleStandingOverTimeEventInfo);
     GpsInfo stuGPS;
     DateTime stuTime;
     QX_DateTimeEx stuDataUTC;
@@ -511,7 +529,7 @@ void Fields(Io& io, SOSAlertEventInfo& r);
 
 struct EmergencyEventInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EmergencyEventInfo);
     DateTime stuUTC;
     uint32_t nID;
     int32_t nAction;

@@ -6,7 +6,6 @@
 namespace kt::events {
 namespace {
 
-constexpr const char* kDevTypes[] = {"", "Station", "AccessPoint"};
 constexpr int32_t kPositioningResults[] = {INT32_MIN, 0, 1};
 
 template <class Record>
@@ -21,10 +20,10 @@ void Fields(Io& io, WifiDevice& r)
 {
     io("Mac", r.szMac)("LinkQuality", r.nLinkQuality)("EnterTime", TimeText{r.stuEnterTime, Milliseconds});
     io("LeaveTime", TimeText{r.stuLeaveTime, Milliseconds})("SearchedCount", r.nSearchedCount)("SSID", r.szSSID);
-    io("UTC", Utc{r.stuUTC})("DevType", Names{r.emDevType, kDevTypes})("Channel", r.nChannel);
-    io("Authentication", Names{r.emAuthentication, kWlanAuthentications});
-    io("DataEncryption", Names{r.emDataEncryption, kWlanCiphers})("APMac", r.szAPMac)("APChannel", r.nAPChannel);
-    io("APSSID", r.szAPSSID)("APEncryption", Names{r.emAPEncryption, kWlanCiphers});
+    io("UTC", Utc{r.stuUTC})("DevType", r.emDevType)("Channel", r.nChannel);
+    io("Authentication", Names{r.emAuthentication, 0});
+    io("DataEncryption", r.emDataEncryption)("APMac", r.szAPMac)("APChannel", r.nAPChannel);
+    io("APSSID", r.szAPSSID)("APEncryption", r.emAPEncryption);
     io("RSSIQuality", r.nRSSIQuality)("Manufacturer", r.szManufacturer);
     io("MacHistorySSID", List{r.nMacHistorySSIDNum, r.szMacHistorySSID});
 }
@@ -34,7 +33,7 @@ void Fields(Io& io, AroudWifiSearchEventInfo& r)
     io("DevInfo", List{r.nDevInfoNum, r.stuDevInfo});
     Io basicInfo = io.At("BasicInfo");
     basicInfo("PeriodUTC", r.nPeriodUTC)("DeviceSum", r.nDeviceSum)("CurDeviceCount", r.nCurDeviceCount);
-    if (io.reads) r.bGPS = io.Probing() || !io.In()["GPS"].isNull();
+    if (io.reads) r.bGPS = io.Has("GPS");
     if (!r.bGPS) return;
     io.At("GPS")("PositioningResult", Numbers{r.emPositioningResult, kPositioningResults});
     if (r.emPositioningResult == 2) io.At("GPS")("Longitude", r.nLongitude)("Latitude", r.nLatitude)("Speed", r.nSpeed);

@@ -1,9 +1,13 @@
 // What WiFi probes find around them.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::events {
+
+inline constexpr const char* kWifiDeviceDevTypes[] = {"", "Station", "AccessPoint"};
+using WifiDeviceDevType = Named<kWifiDeviceDevTypes>;
 
 struct WifiDevice
 {
@@ -14,14 +18,14 @@ struct WifiDevice
     int32_t nSearchedCount;
     char szSSID[24];
     QX_DateTimeEx stuUTC;
-    int32_t emDevType;
+    WifiDeviceDevType emDevType;
     int32_t nChannel;
-    int32_t emAuthentication;
-    int32_t emDataEncryption;
+    WlanAuthentication emAuthentication;
+    WlanCipher emDataEncryption;
     char szAPMac[40];
     int32_t nAPChannel;
     char szAPSSID[24];
-    int32_t emAPEncryption;
+    WlanCipher emAPEncryption;
     int32_t nRSSIQuality;
     char szManufacturer[32];
     char szMacHistorySSID[5][24];

@@ -3,18 +3,6 @@
 namespace kt::face {
 namespace {
 
-constexpr const char* kLedTypes[] = {"", "Net", "Power", "Info", "Alarm"};
-constexpr const char* kSwitchStates[] = {"Off", "On", "OnFault"};
-constexpr const char* kCurrentStates[] = {"", "OverCurrent", "Normal", "UnderCurrent"};
-constexpr const char* kVoltageStates[] = {"", "OverVoltage", "Normal", "UnderVoltage"};
-constexpr const char* kBatteryExists[] = {"", "Exist", "Missing"};
-constexpr const char* kBatteryStates[] = {"", "Normal", "Low"};
-constexpr const char* kTemperStates[] = {"", "LowTemper", "NormalTemper", "HighTemper", "OverTemper", "AbnormalTemper"};
-constexpr const char* kTemperatureUnits[] = {"Centigrade", "Fahrenheit", "Kelvin"};
-constexpr const char* kLocations[] = {"", "All", "Power", "Cabinet", "Global", "Mainboard", "Card", "Backboard", "CPU"};
-constexpr const char* kBasicLocations[] = {"All", "CPU", "Cabinet", "Mainboard", "Power"};
-constexpr const char* kCpu[] = {"CPU"};
-
 // An object's members are the names, in byte order.
 template <class Record, class T>
 void ReadNamed(const Value& values, std::vector<Record>& records, T Record::*value)
@@ -33,7 +21,7 @@ void ReadNamed(const Value& values, std::vector<Record>& records, T Record::*val
 
 void Fields(Io& io, LedModeParam& param)
 {
-    io("LedType", Names{param.emLedType, kLedTypes});
+    io("LedType", param.emLedType);
     if (io.reads || param.nMode != -1) io("Mode", param.nMode);
 }
 
@@ -54,15 +42,15 @@ void Fields(Io& io, InkScreenConfig& config)
 
 void Fields(Io& io, PowerSupplyInfo& power)
 {
-    io("Switch", Names{power.emSwitch, kSwitchStates})("CurrentState", Names{power.emCurrentState, kCurrentStates});
-    io("VoltageState", Names{power.emVoltageState, kVoltageStates});
+    io("Switch", power.emSwitch)("CurrentState", power.emCurrentState);
+    io("VoltageState", power.emVoltageState);
 }
 
 void Fields(Io& io, BatteryInfo& battery)
 {
     io("Percent", battery.nPercent)("Charging", battery.bCharging)("Voltage", battery.fVoltage);
-    io("BatExist", Names{battery.emBatExist, kBatteryExists})("State", Names{battery.emState, kBatteryStates});
-    io("TemperState", Names{battery.emTemperState, kTemperStates});
+    io("BatExist", battery.emBatExist)("State", battery.emState);
+    io("TemperState", battery.emTemperState);
 }
 
 void Fields(Io& io, FanSpeedResult& result)
@@ -84,7 +72,7 @@ void Fields(Io& io, FaceBoardCaps& caps)
 {
     Io at = io.At("caps");
     at("HasBattery", caps.bHasBattery)("PowerVoltageDetect", caps.bPowerVoltageDetect);
-    at.IfPresent("OSDTemperatureUnit", ListOf<Names>(caps.nUnitNum, caps.emUnits, kTemperatureUnits));
+    at.IfPresent("OSDTemperatureUnit", List{caps.nUnitNum, caps.emUnits});
     at("SupportDevStateLight", caps.bSupportDevStateLight);
     if (!io.reads) return;
     caps.bTemperatures = !at.In()["Temperatures"].isNull();
@@ -93,17 +81,17 @@ void Fields(Io& io, FaceBoardCaps& caps)
 
 void Fields(Io& io, BoardLocationParam& param)
 {
-    io("type", Names{param.emType, kLocations});
+    io("type", param.emType);
 }
 
 void Fields(Io& io, BoardLocationBasicParam& param)
 {
-    io("type", Names{param.emType, kBasicLocations});
+    io("type", param.emType);
 }
 
 void Fields(Io& io, CpuLocationParam& param)
 {
-    io("type", Names{param.emType, kCpu});
+    io("type", param.emType);
 }
 
 void Fields(Io& io, LocationValueSeries& series)
@@ -111,7 +99,7 @@ void Fields(Io& io, LocationValueSeries& series)
     series.nEntryNum = 0;
     const Value& info = io.In()["info"];
     for (int32_t location = kPowerLocation; location <= kCpuLocation; ++location) {
-        const Value& values = info[kLocations[location]];
+        const Value& values = info[kFaceBoardLocations[location]];
         if (values.isNull()) continue;
         LocationValueEntry& entry = series.stuEntries[series.nEntryNum++];
         entry.emType = location;

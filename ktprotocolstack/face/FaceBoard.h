@@ -7,11 +7,14 @@
 
 namespace kt::face {
 
+inline constexpr const char* kLedTypes[] = {"", "Net", "Power", "Info", "Alarm"};
+using LedType = Named<kLedTypes>;
+
 struct LedModeParam
 {
-    uint32_t dwSize;
-    int32_t emLedType;  // 1: network, 2: power, 3: information, 4: alarm
-    int32_t nMode;      // -1: not sent
+    uint32_t dwSize = sizeof(LedModeParam);
+    LedType emLedType;
+    int32_t nMode;  // -1: not sent
     uint32_t dwReserved;
 };
 static_assert(sizeof(LedModeParam) == 16);
@@ -27,7 +30,7 @@ void Fields(Io& io, InkScreenModeInfo& mode);
 
 struct InkScreenCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(InkScreenCaps);
     int32_t nModeNum;
     InkScreenModeInfo stuModes[32];
 };
@@ -36,7 +39,7 @@ void Fields(Io& io, InkScreenCaps& caps);
 
 struct InkScreenConfig
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(InkScreenConfig);
     char szName[32];
     int32_t nType;
     uint8_t byReserved[252];
@@ -53,7 +56,7 @@ using CReqSetFaceBoardInkScreenConfig = Request<"faceBoard.setInkScreenConfig", 
 
 struct FanSpeedInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FanSpeedInfo);
     char szName[64];
     int32_t nSpeed;
 };
@@ -61,31 +64,50 @@ static_assert(sizeof(FanSpeedInfo) == 72);
 
 struct TemperatureInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TemperatureInfo);
     char szName[64];
     float fTemperature;
 };
 static_assert(sizeof(TemperatureInfo) == 72);
 
+inline constexpr const char* kPowerSupplySwitchStates[] = {"Off", "On", "OnFault"};
+using PowerSupplySwitchState = Named<kPowerSupplySwitchStates>;
+
+inline constexpr const char* kCurrentStates[] = {"", "OverCurrent", "Normal", "UnderCurrent"};
+using CurrentState = Named<kCurrentStates>;
+
+inline constexpr const char* kVoltageStates[] = {"", "OverVoltage", "Normal", "UnderVoltage"};
+using VoltageState = Named<kVoltageStates>;
+
 struct PowerSupplyInfo
 {
-    uint32_t dwSize;
-    int32_t emSwitch;        // 0: off, 1: on, 2: on and faulty
-    int32_t emCurrentState;  // 1: too high, 2: normal, 3: too low
-    int32_t emVoltageState;  // the same
+    uint32_t dwSize = sizeof(PowerSupplyInfo);
+    PowerSupplySwitchState emSwitch;
+    CurrentState emCurrentState;
+    VoltageState emVoltageState;  // the same
 };
 static_assert(sizeof(PowerSupplyInfo) == 16);
 void Fields(Io& io, PowerSupplyInfo& power);
 
+inline constexpr const char* kBatteryExists[] = {"", "Exist", "Missing"};
+using BatteryExist = Named<kBatteryExists>;
+
+inline constexpr const char* kBatteryStates[] = {"", "Normal", "Low"};
+using BatteryState = Named<kBatteryStates>;
+
+inline constexpr const char* kTemperStates[] = {"",           "LowTemper",  "NormalTemper",
+                                                "HighTemper", "OverTemper", "AbnormalTemper"};
+using TemperState = Named<kTemperStates>;
+
 struct BatteryInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BatteryInfo);
     int32_t nPercent;
     BOOL bCharging;
-    int32_t emBatExist;  // 1: there, 2: missing
-    int32_t emState;     // 1: normal, 2: low
+    BatteryExist emBatExist;
+    BatteryState emState;
     float fVoltage;
-    int32_t emTemperState;  // kTemperStates in FaceBoard.cpp
+    TemperState emTemperState;
 };
 static_assert(sizeof(BatteryInfo) == 28);
 void Fields(Io& io, BatteryInfo& battery);
@@ -109,7 +131,7 @@ struct PowerStateResult
 };
 void Fields(Io& io, PowerStateResult& result);
 
-using CReqFaceBoradInstance = Request<"faceBoard.factory.instance", None, None, Answer::Result, ObjectAlways>;
+using CReqFaceBoradInstance = Instance<"faceBoard.factory.instance", None, ObjectAlways>;
 using CReqFaceBoardDestroy = Request<"faceBoard.destroy", None, None, Answer::Result, ObjectAlways>;
 using CReqGetFanSpeed = Request<"faceBoard.getFanSpeed", None, FanSpeedResult, Answer::Result, ObjectAlways>;
 using CReqGetPowerState = Request<"faceBoard.getPowerState", None, PowerStateResult, Answer::Result, ObjectAlways>;
@@ -124,15 +146,18 @@ enum TemperatureUnit : int32_t
     kKelvin,
 };
 
+inline constexpr const char* kFaceBoardCapsTemperatureUnits[] = {"Centigrade", "Fahrenheit", "Kelvin"};
+using FaceBoardCapsTemperatureUnit = Named<kFaceBoardCapsTemperatureUnits>;
+
 struct FaceBoardCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceBoardCaps);
     BOOL bHasBattery;
     BOOL bPowerVoltageDetect;
     int32_t bTemperatures;
     int32_t bOSDTemperatureUnit;
     int32_t nUnitNum;
-    int32_t emUnits[8];  // TemperatureUnit
+    FaceBoardCapsTemperatureUnit emUnits[8];  // TemperatureUnit
     BOOL bSupportDevStateLight;
 };
 void Fields(Io& io, FaceBoardCaps& caps);
@@ -149,24 +174,34 @@ enum BoardLocation : int32_t
     kCpuLocation,
 };
 
+inline constexpr const char* kFaceBoardLocations[] = {"",          "All",  "Power",     "Cabinet", "Global",
+                                                      "Mainboard", "Card", "Backboard", "CPU"};
+using FaceBoardLocation = Named<kFaceBoardLocations>;
+
 struct BoardLocationParam
 {
-    uint32_t dwSize;
-    int32_t emType;  // BoardLocation
+    uint32_t dwSize = sizeof(BoardLocationParam);
+    FaceBoardLocation emType;  // BoardLocation
 };
 void Fields(Io& io, BoardLocationParam& param);
 
+inline constexpr const char* kBasicLocations[] = {"All", "CPU", "Cabinet", "Mainboard", "Power"};
+using BasicLocation = Named<kBasicLocations>;
+
 struct BoardLocationBasicParam
 {
-    uint32_t dwSize;
-    int32_t emType;  // 0: all, 1: processor, 2: cabinet, 3: mainboard, 4: power supply
+    uint32_t dwSize = sizeof(BoardLocationBasicParam);
+    BasicLocation emType;
 };
 void Fields(Io& io, BoardLocationBasicParam& param);
 
+inline constexpr const char* kLocationCpus[] = {"CPU"};
+using LocationCpu = Named<kLocationCpus>;
+
 struct CpuLocationParam
 {
-    uint32_t dwSize;
-    int32_t emType;  // 0: processor
+    uint32_t dwSize = sizeof(CpuLocationParam);
+    LocationCpu emType;
 };
 void Fields(Io& io, CpuLocationParam& param);
 
@@ -180,7 +215,7 @@ struct LocationValueEntry
 
 struct LocationValueSeries  // one entry for each place that the device tells of
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LocationValueSeries);
     int32_t nEntryNum;
     LocationValueEntry stuEntries[7];
 };
@@ -195,7 +230,7 @@ void Convert(Io& at, InfoValueRow& row);
 
 struct InfoValueTable
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(InfoValueTable);
     uint32_t dwReserved;
     int32_t nRowNum;
     InfoValueRow stuRows[8];
@@ -213,7 +248,7 @@ using InfoCommandList = Member<"Info", std::vector<InfoCommand>>;
 
 struct FaceBoardWeatherInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceBoardWeatherInfo);
     float fWindSpeed;
     float fWindDirection;
     float fHumidity;
@@ -239,7 +274,7 @@ void Convert(Io& at, LocationIntList& list);
 
 struct LocationIntLists
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LocationIntLists);
     LocationIntList stuCPU;
     LocationIntList stuCabinet;
     LocationIntList stuMainboard;

@@ -61,7 +61,7 @@ void Fields(Io& io, MultiFaceDetectImageEx& image);
 
 struct MultiFaceDetectParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MultiFaceDetectParam);
     uint32_t nImageNum;
     MultiFaceDetectImage stuImages[50];
     uint8_t byReserved[12];
@@ -138,7 +138,7 @@ struct FaceDetectStateDetachParam
 void Fields(Io& io, FaceDetectStateDetachParam& param);
 
 using CReqAttachDetectMultiFaceState = Attach<"faceRecognitionServer.attachDetectState", "client.notifyDetectFaceState",
-                                              FaceDetectState, "state", FaceDetectTokens>;
+                                              FaceDetectState, FaceDetectTokens, From<"state">>;
 using CDetachDetectMultiFaceState = Request<"faceRecognitionServer.detachDetectState", FaceDetectStateDetachParam>;
 
 }  // namespace kt::face

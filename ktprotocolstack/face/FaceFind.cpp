@@ -8,10 +8,7 @@
 namespace kt::face {
 namespace {
 
-constexpr const char* kResultTypes[] = {"", "All", "RecSuccess", "RecFail"};
-constexpr const char* kModes[] = {"", "Normal", "Area", "Auto"};
 constexpr const char* kAreas[] = {"", "Eyebrow", "Eye", "Nose", "Mouth", "Cheek"};
-constexpr const char* kAlarmTypes[] = {"", "All", "BlackList", "WhiteList"};
 
 void UnlessNone(Io& io, const char* key, int32_t& type)
 {
@@ -53,7 +50,7 @@ void Fields(Io& io, FaceFindCondition& condition)
         io("StartTimeRealUTC", TimeText{condition.stuStartTimeRealUTC, Iso});
         io("EndTimeRealUTC", TimeText{condition.stuEndTimeRealUTC, Iso});
     }
-    io.IfSet("Type", Names{condition.emType, kResultTypes, 0, ElseNothing});
+    io.IfSet("Type", condition.emType);
     io("GroupID", List{condition.nGroupNum, condition.szGroupIDs, NegativeIsNone});
     int32_t days = 2;
     io("BirthdayRange", Each(days, condition.stuBirthdayRange, [](Io& at, DateTime& day) {
@@ -63,18 +60,18 @@ void Fields(Io& io, FaceFindCondition& condition)
                at.Out() = "";
        }));
     io("Age", condition.byAge);
-    int32_t* const end = condition.emEmotions + std::min<uint32_t>(uint32_t(condition.nEmotionNum), 8);
+    auto* const end = condition.emEmotions + std::min<uint32_t>(uint32_t(condition.nEmotionNum), 8);
     if (!io.reads && std::find(condition.emEmotions, end, 0) != end)
         io.Out()["Emotion"][0] = "*";
     else
-        io("Emotion", ListOf<Names>(condition.nEmotionNum, condition.emEmotions, kPersonEmotions));
+        io("Emotion", List{condition.nEmotionNum, condition.emEmotions});
     io("UIDs", List{condition.nUIDNum, condition.szUIDs})("UUIDs", List{condition.nUUIDNum, condition.szUUIDs});
 }
 
 void Fields(Io& io, FaceFindOptions& options)
 {
     io("Important", options.nImportant)("Accuracy", options.nAccuracy)("Similarity", options.nSimilarity);
-    io("MaxCandidate", options.nMaxCandidate).IfSet("Mode", Names{options.emMode, kModes, 0, ElseNothing});
+    io("MaxCandidate", options.nMaxCandidate).IfSet("Mode", options.emMode);
     TypeNames(io, "Areas", options.nAreaNum, options.emAreas, kAreas);
     if (io.reads || options.nQueryMode == 1 || options.nQueryMode == 2)
         io.IfPresent("QueryMode", PlusOne{options.nQueryMode});
@@ -130,7 +127,7 @@ void Fields(Io& io, StartMultiPersonFindParam& param)
 void Fields(Io& io, StartRecogFindParam& param)
 {
     io("channel", List{param.nChannelNum, param.pnChannels, param.nChannelNum, 0});
-    io("MachineAddress", param.szMachineAddress)("AlarmType", Names{param.emAlarmType, kAlarmTypes});
+    io("MachineAddress", param.szMachineAddress)("AlarmType", param.emAlarmType);
     io("StartTime", param.stuStartTime)("EndTime", param.stuEndTime);
     Persons(io, "Person", param, param.bPerson == 1, param.bPersonEx == 1);
     io("GroupID", List{param.nGroupNum, param.szGroupIDs, NegativeIsNone});

@@ -10,21 +10,24 @@
 
 namespace kt::face {
 
+inline constexpr const char* kResultTypes[] = {"", "All", "RecSuccess", "RecFail"};
+using ResultType = Named<kResultTypes, 0, ElseNothing>;
+
 struct FaceFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceFindCondition);
     DateTime stuStartTime;
     DateTime stuEndTime;
     char szMachineAddress[260];
     uint32_t nRangeNum;
     uint8_t byRanges[8];  // kFaceDbTypes
-    int32_t emType;       // 1: all, 2: recognised, 3: not recognised
+    ResultType emType;
     int32_t nGroupNum;
     char szGroupIDs[128][64];
     DateTime stuBirthdayRange[2];
     uint8_t byAge[2];
     uint8_t byReserved[2];
-    int32_t emEmotions[8];  // kPersonEmotions; 0 among them: any
+    PersonEmotion emEmotions[8];
     int32_t nEmotionNum;
     int32_t nUIDNum;
     char szUIDs[64][32];
@@ -37,11 +40,14 @@ struct FaceFindCondition
 static_assert(sizeof(FaceFindCondition) == 12768);
 void Fields(Io& io, FaceFindCondition& condition);
 
+inline constexpr const char* kFaceFindOptionsModes[] = {"", "Normal", "Area", "Auto"};
+using FaceFindOptionsMode = Named<kFaceFindOptionsModes, 0, ElseNothing>;
+
 struct FaceFindOptions
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceFindOptions);
     uint32_t nImportant;
-    int32_t emMode;  // 1: normal, 2: areas, 3: automatic
+    FaceFindOptionsMode emMode;
     uint32_t nAreaNum;
     int32_t emAreas[8];
     int32_t nAccuracy;
@@ -56,7 +62,9 @@ void Fields(Io& io, FaceFindOptions& options);
 // Lists behind a pointer are the caller's. Object and process types of -1 are not sent.
 struct StartFaceFindParam
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(StartFaceFindParam);
     int32_t bPerson;
     PersonInfo stuPerson;
     FaceFindOptions stuOptions;
@@ -75,7 +83,9 @@ void Fields(Io& io, StartFaceFindParam& param);
 
 struct StartMultiFaceFindParam
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(StartMultiFaceFindParam);
     int32_t* pnChannels;
     int32_t nChannelNum;
     int32_t bPerson;
@@ -96,7 +106,9 @@ void Fields(Io& io, StartMultiFaceFindParam& param);
 
 struct StartMultiFaceFindExParam
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(StartMultiFaceFindExParam);
     int32_t* pnChannels;
     int32_t nChannelNum;
     int32_t nObjectType;
@@ -119,7 +131,7 @@ void Fields(Io& io, PictureFindCount& count);
 
 struct StartMultiFaceFindExResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StartMultiFaceFindExResult);
     int32_t nTotalCount;
     uint8_t byReserved[8];
     uint32_t nToken;
@@ -131,7 +143,9 @@ void Fields(Io& io, StartMultiFaceFindExResult& result);
 
 struct StartMultiPersonFindParam
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(StartMultiPersonFindParam);
     FaceFindCondition stuCondition;
     int32_t* pnChannels;
     int32_t nChannelNum;
@@ -149,12 +163,14 @@ void Fields(Io& io, StartMultiPersonFindParam& param);
 
 struct StartRecogFindParam
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(StartRecogFindParam);
     DateTime stuStartTime;
     DateTime stuEndTime;
     char szMachineAddress[260];
-    int32_t emAlarmType;  // 1: all, 2: black list, 3: white list
-    int32_t bPerson;      // only 1 counts, also below
+    StartRecogFindAlarmType emAlarmType;
+    int32_t bPerson;  // only 1 counts, also below
     PersonInfo stuPerson;
     int32_t* pnChannels;
     int32_t nChannelNum;
@@ -216,7 +232,7 @@ protected:
 
 struct FaceDbFind3Param
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceDbFind3Param);
     void* pReserved;
     int32_t nBeginNumber;
     int32_t nCount;
@@ -230,7 +246,9 @@ void Fields(Io& io, FaceDbFind3Param& param);
 
 struct FaceDbFind3Result
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(FaceDbFind3Result);
     uint8_t byReserved[16];
     int32_t nRetNum;
     int32_t nMaxNum;
@@ -274,7 +292,7 @@ void Fields(Io& io, FaceRecogRecord& record);
 
 struct FaceRecogFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceRecogFindResult);
     Owned<FaceRecogRecord> stuResults;
     int32_t nFound;
     int32_t nCount;
@@ -287,7 +305,7 @@ using CReqDoFindFaceRecognitionRecord = Request<"faceRecognitionServer.doRecogFi
 
 struct SearchImageInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SearchImageInfoParam);
     int32_t nChannel;
     char szFilePath[256];
 };
@@ -307,7 +325,7 @@ void Fields(Io& io, MatchTwoFaceImage& image);
 
 struct MatchTwoFaceParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MatchTwoFaceParam);
     MatchTwoFaceImage stuImages[2];
     void* pReserved;
     uint32_t dwReserved;
@@ -317,7 +335,7 @@ void Fields(Io& io, MatchTwoFaceParam& param);
 
 struct MatchTwoFaceResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MatchTwoFaceResult);
     uint32_t nSimilarity;
 };
 void Fields(Io& io, MatchTwoFaceResult& result);
@@ -328,7 +346,7 @@ using CReqFaceRecognitionMatchTwoImage =
 
 struct FaceFindStateAttachParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceFindStateAttachParam);
     int32_t nTokenNum;
     int32_t* pnTokens;  // the caller's
 };
@@ -336,7 +354,7 @@ void Fields(Io& io, FaceFindStateAttachParam& param);
 
 struct FaceFindStateItem
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceFindStateItem);
     int32_t nToken;
     int32_t nProgress;
     int32_t nCurrentCount;
@@ -345,7 +363,7 @@ static_assert(sizeof(FaceFindStateItem) == 16);
 void Fields(Io& io, FaceFindStateItem& state);
 using CReqFaceFindState =
     Attach<"faceRecognitionServer.attachFindState", "client.notifyFaceFindState",
-           Member<"state", std::vector<FaceFindStateItem>>, "", FaceFindStateAttachParam, Proc::Session>;
+           Member<"state", std::vector<FaceFindStateItem>>, FaceFindStateAttachParam, Proc::Session>;
 
 // ---- results of a search by pictures, as they come ----
 
@@ -435,7 +453,7 @@ using VehicleHistoryResult = HistoryResult<HistoryVehicleCandidate>;
 
 struct FindResultHistoryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FindResultHistoryParam);
     uint32_t nToken;
     uint8_t byReserved[16];
 };
@@ -451,7 +469,7 @@ void Fields(Io& io, FindResultHistoryDetachParam& param);
 
 template <class Result>
 using AttachHistory = Attach<"faceRecognitionServer.attachFindResultHistory", "client.notifyFindHistoryResult", Result,
-                             "", FindResultHistoryParam, Proc::None>;
+                             FindResultHistoryParam, Proc::None>;
 using CReqResultOfHistoryByPicAttach = AttachHistory<FaceHistoryResult>;
 using CReqResultOfHumanHistoryByPicAttach = AttachHistory<HumanHistoryResult>;
 using CReqResultOfVehicleHistoryByPicAttach = AttachHistory<VehicleHistoryResult>;

@@ -8,9 +8,6 @@
 namespace kt::face {
 namespace {
 
-constexpr const char* kBatchStates[] = {"", "Start", "Run", "Stop", "Cancle"};
-constexpr const char* kSexesOrUnknown[] = {"Unknown", "Male", "Female"};
-constexpr const char* kBuiltInTypes[] = {"", "Normal", "Suspicion", "Thief", "VIP", "FateCheck", "Staff"};
 constexpr char kThirdBuiltInType[] = "ArgXYF";  // what some devices call a "Thief" in their list of types
 
 }  // namespace
@@ -48,7 +45,7 @@ void Fields(Io& io, FaceDbUUIDResult& result)
 void Fields(Io& io, FaceDbBatchAppendParam& param)
 {
     io("person", List{param.nPersonNum, param.pstuPersons, param.nPersonNum, 0});
-    io.At("Info")("Token", param.nToken)("State", Names{param.emState, kBatchStates});
+    io.At("Info")("Token", param.nToken)("State", param.emState);
 }
 
 void Fields(Io& io, FaceDbBatchAppendResult& result)
@@ -75,7 +72,7 @@ void Fields(Io& io, DeletePersonCondition& condition)
 {
     io("groupID", condition.szGroupID)("UID", List{condition.nUIDNum, condition.szUIDs});
     Io filter = io.At("filterCondition");
-    filter("Sex", Names{condition.emSex, kSexesOrUnknown})("Name", condition.szName);
+    filter("Sex", Names{condition.emSex, 0})("Name", condition.szName);
     filter("CertificateType", condition.szCertificateType)("ID", condition.szID)("Country", condition.szCountry);
     filter("FeatureState", condition.nFeatureState);
 }
@@ -90,10 +87,10 @@ void Fields(Io& io, PasserbyDbConfig& config)
 
 void Fields(Io& io, FaceRecognitionGroupInfo& group)
 {
-    io.Optional("GroupAttribute", Names{group.emGroupAttribute, kGroupAttributes});
+    io.Optional("GroupAttribute", group.emGroupAttribute);
     if (!io.reads) {
         io("GroupID", group.szGroupID)("GroupName", group.szGroupName)("GroupDetail", group.szGroupDetail);
-        io.IfSet("GroupType", Names{group.emGroupType, kFaceDbTypes, 0, ElseNothing});
+        io.IfSet("GroupType", group.emGroupType);
         io("PasserbyDBConfig", group.stuPasserbyDBConfig)("Similarity", group.nSimilarity);
         io("MaskSimilarity", group.nMaskSimilarity)("Capacity", group.nCapacity);
         io.IfSet("OverWrite", PlusOne{group.nOverWrite});
@@ -102,7 +99,7 @@ void Fields(Io& io, FaceRecognitionGroupInfo& group)
     // Answers have other keys.
     io.IfString("groupID", group.szGroupID).IfString("groupName", group.szGroupName);
     io.IfString("groupDetail", group.szGroupDetail);
-    io.IfString("groupType", Names{group.emGroupType, kFaceDbTypes, 0, NoCase}).IfInt("groupSize", group.nGroupSize);
+    io.IfString("groupType", Names{group.emGroupType, 0, NoCase}).IfIntegral("groupSize", group.nGroupSize);
     io.IfArray("similarity", List{group.nSimilarityNum, group.nSimilarities});
     io.IfArray("channels", List{group.nChannelNum, group.nChannels});
     int32_t* const end = group.nChannels + group.nChannelNum;
@@ -154,7 +151,7 @@ void Fields(Io& io, GroupIdList& list)
 void Fields(Io& io, PersonTypeList& list)
 {
     io("Types", List{list.nTypeNum, list.szTypes});
-    io("Default", ListOf<Names>(list.nDefaultNum, list.byDefaults, kBuiltInTypes));
+    io("Default", List{list.nDefaultNum, list.byDefaults});
 }
 
 void Fields(Io& io, PersonTypeParam& param)

@@ -47,7 +47,7 @@ void Fields(Io& io, FaceDbPersonParam& param);
 
 struct FaceDbOperateResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceDbOperateResult);
     char szUID[32];  // of a new person
     int32_t nErrorCodeNum;
     uint32_t nErrorCodes[512];  // the device's, one for each person
@@ -69,14 +69,17 @@ enum BatchAppendState : int32_t
     kBatchCancel,
 };
 
+inline constexpr const char* kBatchStates[] = {"", "Start", "Run", "Stop", "Cancle"};
+using BatchState = Named<kBatchStates>;
+
 struct FaceDbBatchAppendParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceDbBatchAppendParam);
     int32_t nPersonNum;
     PersonInfoEx* pstuPersons;  // the caller's
     uint8_t byReserved[16];
-    uint32_t nToken;  // from getAppendToken
-    int32_t emState;  // BatchAppendState
+    uint32_t nToken;     // from getAppendToken
+    BatchState emState;  // BatchAppendState
     uint8_t byReserved2[248];
 };
 static_assert(sizeof(FaceDbBatchAppendParam) == 288);
@@ -91,7 +94,9 @@ struct FaceDbBatchAppendItem
 
 struct FaceDbBatchAppendResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(FaceDbBatchAppendResult);
     int32_t nCount;  // the room in pstuItems; the answer makes it their number
     FaceDbBatchAppendItem* pstuItems;
     int32_t nUIDType;  // 1: texts
@@ -128,8 +133,8 @@ using CReqGetFaceRecognitionAppendToken =
 
 struct DeletePersonCondition
 {
-    uint32_t dwSize;
-    int32_t emSex;  // 1: male, 2: female
+    uint32_t dwSize = sizeof(DeletePersonCondition);
+    CarCandidateSex emSex;
     int32_t nFeatureState;
     char szName[64];
     char szCertificateType[64];
@@ -168,8 +173,8 @@ void Fields(Io& io, PasserbyDbConfig& config);
 
 struct FaceRecognitionGroupInfo
 {
-    uint32_t dwSize;
-    int32_t emGroupType;  // kFaceDbTypes
+    uint32_t dwSize = sizeof(FaceRecognitionGroupInfo);
+    FaceDbType emGroupType;
     char szGroupID[64];
     char szGroupName[128];
     char szGroupDetail[256];
@@ -179,7 +184,7 @@ struct FaceRecognitionGroupInfo
     int32_t nChannelNum;
     int32_t nChannels[1024];
     uint32_t nFeatureState[4];
-    int32_t emGroupAttribute;  // kGroupAttributes
+    GroupAttribute emGroupAttribute;
     uint32_t dwReserved;
     PasserbyDbConfig stuPasserbyDBConfig;
     uint32_t nSimilarity;
@@ -192,7 +197,7 @@ void Fields(Io& io, FaceRecognitionGroupInfo& group);
 
 struct FaceGroupIdParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceGroupIdParam);
     char szGroupID[64];
 };
 static_assert(sizeof(FaceGroupIdParam) == 68);
@@ -200,7 +205,7 @@ void Fields(Io& io, FaceGroupIdParam& group);
 
 struct FaceGroupChannelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceGroupChannelParam);
     int32_t nChannel;
     int32_t nGroupIDNum;
     char szGroupIDs[128][64];
@@ -218,13 +223,13 @@ using CReqDeleteFaceRecognitionGroup =
     Request<"faceRecognitionServer.deleteGroup", FaceGroupIdParam, None, Answer::Result>;
 using CReqFindFaceRecognitionGroup =  // also a refusal may list groups
     Request<"faceRecognitionServer.findGroup", FaceGroupIdParam,
-            Member<"GroupList", std::vector<FaceRecognitionGroupInfo>>, Answer::Boolean>;
+            Member<"GroupList", std::vector<FaceRecognitionGroupInfo>>, Answer::Details>;
 using CReqSetFaceRecognitionGroup =
     Request<"faceRecognitionServer.setGroup", FaceGroupChannelParam, None, Answer::Result>;
 
 struct FaceGroupChannelInfo  // the groups of a channel
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceGroupChannelInfo);
     int32_t nGroupIDNum;
     char szGroupIDs[128][64];
     int32_t nSimilaryNum;
@@ -242,7 +247,7 @@ void Fields(Io& io, GroupChannelEntry& entry);
 
 struct GroupChannelList  // the channels of a group
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GroupChannelList);
     char szGroupID[64];
     int32_t nEntryNum;
     GroupChannelEntry stuEntries[1024];
@@ -251,7 +256,7 @@ void Fields(Io& io, GroupChannelList& list);
 
 struct GroupChannelNumbers
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GroupChannelNumbers);
     char szGroupID[64];
     int32_t nChannelNum;
     int32_t nChannels[1024];
@@ -260,7 +265,7 @@ void Fields(Io& io, GroupChannelNumbers& numbers);
 
 struct GroupReportList  // which of the channels took the change
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GroupReportList);
     int32_t nReportNum;
     BOOL bReport[1024];
 };
@@ -268,7 +273,7 @@ void Fields(Io& io, GroupReportList& reports);
 
 struct GroupIdList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GroupIdList);
     int32_t nGroupIDNum;
     char szGroupIDs[128][64];
 };
@@ -278,12 +283,15 @@ using PersonUidList = Member<"person", std::vector<Member<"UID", std::string>>>;
 
 // ---- types of persons beside the built-in ones ----
 
+inline constexpr const char* kBuiltInTypes[] = {"", "Normal", "Suspicion", "Thief", "VIP", "FateCheck", "Staff"};
+using BuiltInType = Named<kBuiltInTypes>;
+
 struct PersonTypeList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PersonTypeList);
     char szTypes[64][16];
     int32_t nTypeNum;
-    uint8_t byDefaults[16];  // built-in types
+    BuiltInType::Byte byDefaults[16];  // built-in types
     int32_t nDefaultNum;
 };
 static_assert(sizeof(PersonTypeList) == 1052);
@@ -291,7 +299,7 @@ void Fields(Io& io, PersonTypeList& list);
 
 struct PersonTypeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PersonTypeParam);
     char szType[16];
 };
 static_assert(sizeof(PersonTypeParam) == 20);
@@ -299,7 +307,7 @@ void Fields(Io& io, PersonTypeParam& param);
 
 struct PersonTypeRenameParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PersonTypeRenameParam);
     char szType[16];
     char szNewType[16];
 };
@@ -308,7 +316,7 @@ void Fields(Io& io, PersonTypeRenameParam& param);
 
 struct PersonTypeDeleteResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PersonTypeDeleteResult);
     char szFailedCode[16];
 };
 static_assert(sizeof(PersonTypeDeleteResult) == 20);
@@ -328,13 +336,13 @@ using CReqAddFaceRecognitionServerPersonType =
 using CReqModifyFaceRecognitionServerPersonType =
     Request<"faceRecognitionServer.modifyPersonType", PersonTypeRenameParam, None, Answer::Result>;
 using CReqDeleteFaceRecognitionServerPersonType =
-    Request<"faceRecognitionServer.deletePersonType", PersonTypeParam, PersonTypeDeleteResult, Answer::Boolean>;
+    Request<"faceRecognitionServer.deletePersonType", PersonTypeParam, PersonTypeDeleteResult, Answer::Details>;
 
 // ---- permissions ----
 
 struct StartFindPermissionParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StartFindPermissionParam);
     uint32_t dwReserved;
     int32_t nUIDNum;
     uint32_t nUIDs[1024];
@@ -371,7 +379,9 @@ void Fields(Io& io, PermissionCandidate& candidate);
 
 struct DoFindPermissionResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(DoFindPermissionResult);
     int32_t nRetNum;
     PermissionCandidate* pstuCandidates;  // the caller's
     int32_t nMaxNum;
@@ -381,7 +391,7 @@ static_assert(sizeof(DoFindPermissionResult) == 24);
 bool Fields(Io& io, DoFindPermissionResult& result);
 
 using CReqStartFindPermission =
-    Request<"faceRecognitionServer.startFindPermission", StartFindPermissionParam, FaceFindResult, Answer::Boolean>;
+    Request<"faceRecognitionServer.startFindPermission", StartFindPermissionParam, FaceFindResult, Answer::Details>;
 using CReqDoFindPermission = Request<"faceRecognitionServer.doFindPermission", FaceFindPage, DoFindPermissionResult>;
 using CStopFindPermission =
     Request<"faceRecognitionServer.stopFindPermission", Member<"token", uint32_t>, None, Answer::Result>;
@@ -399,7 +409,7 @@ void Fields(Io& io, PermissionGroup& group);
 
 struct PermissionGroupSetParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PermissionGroupSetParam);
     int32_t nGroupNum;
     PermissionGroup stuGroups[100];
     int32_t nOperate;
@@ -408,7 +418,7 @@ void Fields(Io& io, PermissionGroupSetParam& param);
 
 struct PermissionGroupSetResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PermissionGroupSetResult);
     int32_t nPerGroupIDNum;
     uint32_t nPerGroupID[100];
     int32_t nErrCodeNum;
@@ -427,7 +437,7 @@ void Fields(Io& io, PermissionPerson& person);
 
 struct PermissionPersonSetParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PermissionPersonSetParam);
     int32_t nPersonNum;
     PermissionPerson stuPersons[300];
 };
@@ -435,7 +445,7 @@ void Fields(Io& io, PermissionPersonSetParam& param);
 
 struct PermissionPersonSetResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PermissionPersonSetResult);
     int32_t nUIDNum;
     uint32_t nUID[300];
     int32_t nErrCodeNum;
@@ -447,7 +457,7 @@ void Fields(Io& io, PermissionPersonSetResult& result);
 
 struct FaceQualityInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceQualityInfo);
     int32_t nRegMinQuality;
     uint32_t nMinFaceSize;
     uint16_t wConfidence;
@@ -467,7 +477,7 @@ void Fields(Io& io, FaceQualitySetting& setting);
 
 struct FaceRecognitionCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceRecognitionCaps);
     BOOL bMultiFind;
     uint32_t nMaxFaceType;
     BOOL bFaceBoxColor;

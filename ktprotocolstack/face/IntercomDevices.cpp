@@ -1,17 +1,11 @@
 #include "ktprotocolstack/face/IntercomDevices.h"
 
 namespace kt::face {
-namespace {
-
-constexpr const char* kDeviceTypes[] = {"", "ZRQ", "ZRA", "ZRM"};
-constexpr const char* kAccessModes[] = {"", "IP", "AutoReg"};
-
-}  // namespace
 
 void Fields(Io& io, IntercomDeviceInfo& device)
 {
-    io.IfSet("DevType", Names{device.emDevType, kDeviceTypes});
-    io.IfSet("AccessMode", Names{device.emAccessMode, kAccessModes});
+    io.IfSet("DevType", device.emDevType);
+    io.IfSet("AccessMode", device.emAccessMode);
     io.At("IPMode")("IP", device.szIP)("Port", device.nPort)("Username", device.szUsername)("Password",
                                                                                             device.szPassword);
     io.At("AutoRegMode")("DevID", device.szDevID);

@@ -5,10 +5,16 @@
 
 namespace kt::face {
 
+inline constexpr const char* kIntercomDeviceTypes[] = {"", "ZRQ", "ZRA", "ZRM"};
+using IntercomDeviceType = Named<kIntercomDeviceTypes>;
+
+inline constexpr const char* kAccessModes[] = {"", "IP", "AutoReg"};
+using AccessMode = Named<kAccessModes>;
+
 struct IntercomDeviceInfo
 {
-    int32_t emDevType;     // 1: ZRQ, 2: ZRA, 3: ZRM
-    int32_t emAccessMode;  // 1: by address, 2: the device registers
+    IntercomDeviceType emDevType;
+    AccessMode emAccessMode;
     char szIP[40];
     int32_t nReserved;
     uint32_t nPort;
@@ -66,7 +72,7 @@ void Fields(Io& io, IntercomDeviceUpdate& update);
 
 struct IntercomDeviceAddParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntercomDeviceAddParam);
     int32_t nCount;
     IntercomDeviceInfo stuInfo[128];
 };
@@ -74,7 +80,7 @@ void Fields(Io& io, IntercomDeviceAddParam& param);
 
 struct IntercomDeviceUpdateParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntercomDeviceUpdateParam);
     int32_t nCount;
     IntercomDeviceUpdate stuUpdate[128];
 };
@@ -82,7 +88,7 @@ void Fields(Io& io, IntercomDeviceUpdateParam& param);
 
 struct IntercomDeviceRemoveParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntercomDeviceRemoveParam);
     int32_t nCount;
     IntercomDeviceIndex stuIndex[128];
 };
@@ -90,7 +96,7 @@ void Fields(Io& io, IntercomDeviceRemoveParam& param);
 
 struct IntercomDeviceFailResult  // of adding, updating and removing
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntercomDeviceFailResult);
     uint32_t nFailCount;
     int32_t nFailCodeCount;
     uint32_t nFailCodes[128];
@@ -99,7 +105,7 @@ void Fields(Io& io, IntercomDeviceFailResult& result);
 
 struct IntercomDeviceQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntercomDeviceQueryParam);
     char szType[16];
     int32_t nOffset;
 };
@@ -107,7 +113,7 @@ void Fields(Io& io, IntercomDeviceQueryParam& param);
 
 struct IntercomDeviceQueryResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntercomDeviceQueryResult);
     int32_t nCount;
     IntercomDeviceInfo stuInfo[128];
     BOOL bIsCompleted;
@@ -116,14 +122,14 @@ void Fields(Io& io, IntercomDeviceQueryResult& result);
 
 struct IntercomNodeQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntercomNodeQueryParam);
     int32_t nOffset;
 };
 void Fields(Io& io, IntercomNodeQueryParam& param);
 
 struct IntercomNodeQueryResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntercomNodeQueryResult);
     BOOL bIsCompleted;
     int32_t nCount;
     IntercomDeviceNode stuNodes[128];
@@ -132,7 +138,7 @@ void Fields(Io& io, IntercomNodeQueryResult& result);
 
 struct IntercomNodeSetParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntercomNodeSetParam);
     int32_t nCount;
     IntercomDeviceNode stuNodeInfo[128];
     BOOL bNeedReset;
@@ -141,7 +147,7 @@ void Fields(Io& io, IntercomNodeSetParam& param);
 
 struct IntercomErrorResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntercomErrorResult);
     int32_t nErrorCode;
 };
 void Fields(Io& io, IntercomErrorResult& result);

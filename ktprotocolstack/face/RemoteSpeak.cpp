@@ -1,12 +1,6 @@
 #include "ktprotocolstack/face/RemoteSpeak.h"
 
 namespace kt::face::RemoteSpeak {
-namespace {
-
-constexpr const char* kFormats[] = {"", "PCM", "ADPCM", "G.711a", "G.711Mu", "G.726", "G.729", "MPEG2", "AMR"};
-constexpr const char* kStatuses[] = {"", "OK", "Busy", "Error", "FtpNotValid"};
-
-}  // namespace
 
 void Fields(Io& io, RemoteSpeakCapsParam& param)
 {
@@ -15,7 +9,7 @@ void Fields(Io& io, RemoteSpeakCapsParam& param)
 
 void Fields(Io& io, RemoteSpeakFormat& format)
 {
-    io("Format", Names{format.emFormat, kFormats});
+    io("Format", format.emFormat);
 }
 
 void Fields(Io& io, RemoteSpeakPlayPath& path)
@@ -43,7 +37,7 @@ void Fields(Io& io, RemoteSpeakPlayParam& param)
 
 void Fields(Io& io, RemoteSpeakPlayResult& result)
 {
-    io("Status", Names{result.emStatus, kStatuses});
+    io("Status", result.emStatus);
 }
 
 }  // namespace kt::face::RemoteSpeak

@@ -7,15 +7,19 @@ namespace kt::face::RemoteSpeak {
 
 struct RemoteSpeakCapsParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteSpeakCapsParam);
     int32_t nChannelNum;
     int32_t anChannels[128];
 };
 void Fields(Io& io, RemoteSpeakCapsParam& param);
 
+inline constexpr const char* kFormatKinds[] = {"",      "PCM",   "ADPCM", "G.711a", "G.711Mu",
+                                               "G.726", "G.729", "MPEG2", "AMR"};
+using FormatKind = Named<kFormatKinds>;
+
 struct RemoteSpeakFormat
 {
-    int32_t emFormat;  // kFormats in RemoteSpeak.cpp
+    FormatKind emFormat;
     uint8_t byReserved[1020];
 };
 void Fields(Io& io, RemoteSpeakFormat& format);
@@ -42,7 +46,9 @@ void Fields(Io& io, RemoteSpeakCaps& caps);
 
 struct RemoteSpeakCapsResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(RemoteSpeakCapsResult);
     int32_t nRetCapsNum;
     RemoteSpeakCaps* pstuCaps;  // the caller's
     void* pReserved;
@@ -52,17 +58,20 @@ bool Fields(Io& io, RemoteSpeakCapsResult& result);
 
 struct RemoteSpeakPlayParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteSpeakPlayParam);
     uint32_t nChannel;
     char szPath[256];
 };
 static_assert(sizeof(RemoteSpeakPlayParam) == 264);
 void Fields(Io& io, RemoteSpeakPlayParam& param);
 
+inline constexpr const char* kRemoteSpeakPlayStatuses[] = {"", "OK", "Busy", "Error", "FtpNotValid"};
+using RemoteSpeakPlayStatus = Named<kRemoteSpeakPlayStatuses>;
+
 struct RemoteSpeakPlayResult
 {
-    uint32_t dwSize;
-    int32_t emStatus;  // 1: playing, 2: busy, 3: error, 4: no valid file server
+    uint32_t dwSize = sizeof(RemoteSpeakPlayResult);
+    RemoteSpeakPlayStatus emStatus;
 };
 static_assert(sizeof(RemoteSpeakPlayResult) == 8);
 void Fields(Io& io, RemoteSpeakPlayResult& result);

@@ -3,11 +3,6 @@
 namespace kt::face {
 namespace {
 
-constexpr const char* kDeviceClasses[] = {"", "Projector", "SequencePower"};
-constexpr const char* kSwitchStates[] = {"Close", "Open"};
-constexpr const char* kLightTypes[] = {"", "CommLight", "LevelLight"};
-constexpr const char* kSceneNames[] = {"", "AtHome", "LeaveHome", "InSleeping"};
-
 void Device(Io& io, SmartHomeDevice& device)
 {
     io("DeviceID", device.szDeviceID)("Name", device.szName)("Brand", device.szBrand)("Comm", device.stuAddress);
@@ -31,7 +26,7 @@ void Fields(Io& io, SmartHomeDeviceList& list)
             if (devices[i].isNull()) continue;
             SmartHomeDeviceItem& device = list.devices.emplace_back();
             Read(devices[i], device);
-            Read(Value(name), Names{device.emDeviceClass, kDeviceClasses});
+            Read(Value(name), device.emDeviceClass);
         }
     }
 }
@@ -62,15 +57,15 @@ void Fields(Io& io, SmartHomeCommAddress& address)
 void Fields(Io& io, SmartHomeLightInfo& light)
 {
     Device(io, light);
-    io("PosID", light.nPosID)("Point", light.stuPoint)("State", Names{light.emState, kSwitchStates, 0, ElseSize});
-    io("Range", light.nRange)("Type", Names{light.emLightType, kLightTypes});
+    io("PosID", light.nPosID)("Point", light.stuPoint)("State", light.emState);
+    io("Range", light.nRange)("Type", light.emLightType);
 }
 
 void Fields(Io& io, SmartHomeCurtainInfo& curtain)
 {
     Device(io, curtain);
     io("PosID", curtain.nPosID)("Point", curtain.stuPoint);
-    io("State", Names{curtain.emState, kSwitchStates, 0, ElseSize});
+    io("State", curtain.emState);
     if (!io.reads) io.Out()["Type"] = "Curtain";
 }
 
@@ -87,12 +82,12 @@ void Fields(Io& io, SmartHomeMotorDeviceInfo& motor)
 void Fields(Io& io, SmartHomeSwitchRangeInfo& device)
 {
     Device(io, device);
-    io("State", Names{device.emState, kSwitchStates, 0, ElseSize})("Range", device.nRange);
+    io("State", device.emState)("Range", device.nRange);
 }
 
 void Fields(Io& io, SmartHomeSceneProfile& profile)
 {
-    io("Brand", profile.szBrand)("SceneID", profile.nSceneID)("Name", Names{profile.emSceneName, kSceneNames});
+    io("Brand", profile.szBrand)("SceneID", profile.nSceneID)("Name", profile.emSceneName);
     io("Comm", profile.stuAddress);
 }
 

@@ -4,13 +4,17 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::face {
 
+inline constexpr const char* kDeviceClasses[] = {"", "Projector", "SequencePower"};
+using DeviceClass = Named<kDeviceClasses>;
+
 struct SmartHomeDeviceItem
 {
-    uint32_t dwSize;
-    int32_t emDeviceClass;  // 1: projector, 2: sequence power supply
+    uint32_t dwSize = sizeof(SmartHomeDeviceItem);
+    DeviceClass emDeviceClass;
     char szDeviceID[128];
     char szName[128];
 };
@@ -30,7 +34,7 @@ void Fields(Io& io, SmartHomeDeviceQuery& query);
 
 struct SceneChangeResultParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SceneChangeResultParam);
     char szSceneID[32];
     int32_t nResultCode;  // 0: accepted
 };
@@ -39,7 +43,7 @@ void Fields(Io& io, SceneChangeResultParam& param);
 
 struct AuthorizedResultParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AuthorizedResultParam);
     int32_t nTriggerResult;
     const char* pszQRCode;  // the caller's
     BOOL bIsTest;
@@ -79,13 +83,16 @@ enum SmartHomeSwitchState : int32_t
     kSwitchUnknown,
 };
 
+inline constexpr const char* kSmartHomeLightTypes[] = {"", "CommLight", "LevelLight"};
+using SmartHomeLightType = Named<kSmartHomeLightTypes>;
+
 struct SmartHomeLightInfo : SmartHomeDevice
 {
     int32_t nPosID;
     Point stuPoint;
-    int32_t emState;  // SmartHomeSwitchState
+    SwitchState emState;  // SmartHomeSwitchState
     int32_t nRange;
-    int32_t emLightType;  // 1: switched, 2: dimmed
+    SmartHomeLightType emLightType;
 };
 void Fields(Io& io, SmartHomeLightInfo& light);
 
@@ -93,7 +100,7 @@ struct SmartHomeCurtainInfo : SmartHomeDevice
 {
     int32_t nPosID;
     Point stuPoint;
-    int32_t emState;  // SmartHomeSwitchState
+    SwitchState emState;  // SmartHomeSwitchState
 };
 void Fields(Io& io, SmartHomeCurtainInfo& curtain);
 
@@ -106,16 +113,19 @@ void Fields(Io& io, SmartHomeMotorDeviceInfo& motor);
 
 struct SmartHomeSwitchRangeInfo : SmartHomeDevice
 {
-    int32_t emState;  // SmartHomeSwitchState
+    SwitchState emState;  // SmartHomeSwitchState
     int32_t nRange;
 };
 void Fields(Io& io, SmartHomeSwitchRangeInfo& device);
+
+inline constexpr const char* kSceneNames[] = {"", "AtHome", "LeaveHome", "InSleeping"};
+using SceneName = Named<kSceneNames>;
 
 struct SmartHomeSceneProfile
 {
     int32_t nSceneID;
     char szBrand[64];
-    int32_t emSceneName;  // 1: at home, 2: out, 3: asleep
+    SceneName emSceneName;
     SmartHomeCommAddress stuAddress;
 };
 void Fields(Io& io, SmartHomeSceneProfile& profile);

@@ -16,15 +16,13 @@ void Fields(Io& io, SmokeErasureParam& param)
 
 void Fields(Io& io, SmokeDataInfo& data)
 {
-    io("temperatureData", data.fTemperature)("temperatureUnit", Names{data.emTemperatureUnit, kTemperatureScales});
+    io("temperatureData", data.fTemperature)("temperatureUnit", data.emTemperatureUnit);
     io("humidityData", data.nHumidity)("COData", data.nCO)("CH4Data", data.fCH4);
 }
 
 bool Fields(Io& io, SmokeDataResult& result)
 {
-    if (io.reads && !io.Probing() && io.In()["data"].isNull()) return false;
-    io("data", result.stuData);
-    return true;
+    return io.Needs("data", result.stuData);
 }
 
 }  // namespace kt::face

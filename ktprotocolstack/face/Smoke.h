@@ -1,13 +1,14 @@
 // Smoke detectors.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::face {
 
 struct SmokeChannelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmokeChannelParam);
     int32_t nChannel;
 };
 static_assert(sizeof(SmokeChannelParam) == 8);
@@ -15,7 +16,7 @@ void Fields(Io& io, SmokeChannelParam& param);
 
 struct SmokeErasureParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmokeErasureParam);
     int32_t nChannel;
     int32_t emErasureMode;  // one above the device's number, 0: not sent
 };
@@ -24,9 +25,9 @@ void Fields(Io& io, SmokeErasureParam& param);
 
 struct SmokeDataInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmokeDataInfo);
     float fTemperature;
-    int32_t emTemperatureUnit;  // 1: Celsius, 2: Fahrenheit
+    TemperatureScale emTemperatureUnit;
     int32_t nHumidity;
     int32_t nCO;
     float fCH4;

@@ -4,13 +4,6 @@ namespace kt::face {
 namespace {
 
 constexpr const char* kOutputs[] = {"MicOut", "Speaker"};
-constexpr const char* kItemTypes[] = {"", "Phrase", "File", "PlateNumber", "Money", "Date", "Time", "Empty"};
-constexpr const char* kNices[] = {"", "Front", "Back", "Emergency"};
-constexpr const char* kFileActions[] = {"Update", "Add", "Del"};
-constexpr NamedNumber kCompressions[] = {
-    {"", 0},         {"PCM", 1}, {"G.711A", 2}, {"AMR", 3},    {"G.711Mu", 4}, {"G.726", 5},         {"G.723.53", 6},
-    {"G.723.63", 7}, {"AAC", 8}, {"OGG", 9},    {"G.729", 10}, {"MPEG2", 11},  {"MPEG2-Layer2", 12}, {"G.722.1", 13},
-    {"ADPCM", 21},   {"MP3", 22}};
 
 }  // namespace
 
@@ -27,8 +20,8 @@ void Fields(Io& io, SpeakStartPlayParam& param)
 
 void Fields(Io& io, SpeakPlayItem& item)
 {
-    io("Type", Names{item.emType, kItemTypes})("Detail", item.szDetail)("Times", item.nTimes);
-    io("Nice", Names{item.emNice, kNices});
+    io("Type", item.emType)("Detail", item.szDetail)("Times", item.nTimes);
+    io("Nice", item.emNice);
 }
 
 void Fields(Io& io, SpeakStartPlayExParam& param)
@@ -42,7 +35,7 @@ void Fields(Io& io, SpeakStartPlayExParam& param)
 
 void Fields(Io& io, SpeakPlayStatus& status)
 {
-    if (io.reads && io.In()["Status"].isNull() && !io.Probing())
+    if (!io.Has("Status"))
         Read(Value("OK"), status.szStatus);
     else
         io("Status", status.szStatus);
@@ -50,7 +43,7 @@ void Fields(Io& io, SpeakPlayStatus& status)
 
 void Fields(Io& io, SpeakFileItem& item)
 {
-    io("Path", item.szPath)("Action", Names{item.emAction, kFileActions})("SaveFlag", FlagOne{item.nSaveFlag});
+    io("Path", item.szPath)("Action", item.emAction)("SaveFlag", FlagOne{item.nSaveFlag});
 }
 
 void Fields(Io& io, SpeakUpdateFilesParam& param)
@@ -66,8 +59,7 @@ void Fields(Io& io, SpeakStartChannelParam& param)
 void Fields(Io& io, SpeakStartChannelInfo& info)
 {
     io("token", info.nToken);
-    io.At("formats")("Frequency", info.nFrequency)("Depth", info.nDepth)("Compression",
-                                                                         Names{info.emCompression, kCompressions});
+    io.At("formats")("Frequency", info.nFrequency)("Depth", info.nDepth)("Compression", info.emCompression);
 }
 
 }  // namespace kt::face

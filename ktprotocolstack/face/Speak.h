@@ -7,7 +7,7 @@ namespace kt::face {
 
 struct SpeakSelectPlayParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SpeakSelectPlayParam);
     const char* pszPath;  // the caller's
     uint32_t dwType;      // bit 0: microphone output, bit 1: loudspeaker
 };
@@ -16,7 +16,7 @@ bool Fields(Io& io, SpeakSelectPlayParam& param);
 
 struct SpeakStartPlayParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SpeakStartPlayParam);
     char szPath[260];
 };
 static_assert(sizeof(SpeakStartPlayParam) == 264);
@@ -33,20 +33,26 @@ enum SpeakItemType : int32_t
     kSpeakEmpty,
 };
 
+inline constexpr const char* kItemTypes[] = {"", "Phrase", "File", "PlateNumber", "Money", "Date", "Time", "Empty"};
+using ItemType = Named<kItemTypes>;
+
+inline constexpr const char* kSpeakPlayNices[] = {"", "Front", "Back", "Emergency"};
+using SpeakPlayNice = Named<kSpeakPlayNices>;
+
 struct SpeakPlayItem
 {
-    uint32_t dwSize;
-    int32_t emType;  // SpeakItemType
+    uint32_t dwSize = sizeof(SpeakPlayItem);
+    ItemType emType;  // SpeakItemType
     char szDetail[128];
     int32_t nTimes;
-    int32_t emNice;  // 1: at the front, 2: at the back, 3: emergency
+    SpeakPlayNice emNice;
 };
 static_assert(sizeof(SpeakPlayItem) == 144);
 void Fields(Io& io, SpeakPlayItem& item);
 
 struct SpeakStartPlayExParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SpeakStartPlayExParam);
     int32_t nCount;
     SpeakPlayItem stuItems[16];
     uint32_t nListRepeatTimes;
@@ -60,11 +66,14 @@ struct SpeakPlayStatus
 };
 void Fields(Io& io, SpeakPlayStatus& status);
 
+inline constexpr const char* kFileActions[] = {"Update", "Add", "Del"};
+using FileAction = Named<kFileActions>;
+
 struct SpeakFileItem
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SpeakFileItem);
     char szPath[260];
-    int32_t emAction;  // 0: update, 1: add, 2: delete
+    FileAction emAction;
     int32_t nSaveFlag;
 };
 static_assert(sizeof(SpeakFileItem) == 272);
@@ -72,7 +81,7 @@ void Fields(Io& io, SpeakFileItem& item);
 
 struct SpeakUpdateFilesParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SpeakUpdateFilesParam);
     int32_t nCount;
     SpeakFileItem stuFiles[32];
 };
@@ -81,7 +90,7 @@ void Fields(Io& io, SpeakUpdateFilesParam& param);
 
 struct SpeakStartChannelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SpeakStartChannelParam);
     int32_t nChannelCount;
     int32_t nChannels[32];
     uint8_t byReserved[16];
@@ -89,13 +98,19 @@ struct SpeakStartChannelParam
 static_assert(sizeof(SpeakStartChannelParam) == 152);
 void Fields(Io& io, SpeakStartChannelParam& param);
 
+inline constexpr NamedNumber kSpeakStartChannelCompressions[] = {
+    {"", 0},         {"PCM", 1}, {"G.711A", 2}, {"AMR", 3},    {"G.711Mu", 4}, {"G.726", 5},         {"G.723.53", 6},
+    {"G.723.63", 7}, {"AAC", 8}, {"OGG", 9},    {"G.729", 10}, {"MPEG2", 11},  {"MPEG2-Layer2", 12}, {"G.722.1", 13},
+    {"ADPCM", 21},   {"MP3", 22}};
+using SpeakStartChannelCompression = Named<kSpeakStartChannelCompressions>;
+
 struct SpeakStartChannelInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SpeakStartChannelInfo);
     int32_t nToken;
     int32_t nFrequency;
     int32_t nDepth;
-    int32_t emCompression;  // kCompressions in Speak.cpp
+    SpeakStartChannelCompression emCompression;
 };
 static_assert(sizeof(SpeakStartChannelInfo) == 20);
 void Fields(Io& io, SpeakStartChannelInfo& info);
@@ -103,8 +118,8 @@ void Fields(Io& io, SpeakStartChannelInfo& info);
 using CReqSpeakInstance = Instance<"speak.factory.instance">;
 using CReqSpeakDestroy = Request<"speak.destroy">;
 using CReqSpeakSelectPlay = Request<"speak.selectPlay", SpeakSelectPlayParam>;
-using CReqSpeakStartPlay = Request<"speak.startPlay", SpeakStartPlayParam, SpeakPlayStatus, Answer::Boolean>;
-using CReqSpeakStartPlayEx = Request<"speak.startPlayEx", SpeakStartPlayExParam, SpeakPlayStatus, Answer::Boolean>;
+using CReqSpeakStartPlay = Request<"speak.startPlay", SpeakStartPlayParam, SpeakPlayStatus, Answer::Details>;
+using CReqSpeakStartPlayEx = Request<"speak.startPlayEx", SpeakStartPlayExParam, SpeakPlayStatus, Answer::Details>;
 class CReqSpeakStopPlay : public IREQ
 {
 public:

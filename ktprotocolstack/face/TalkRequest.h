@@ -1,7 +1,7 @@
 // What the services of calls share: notifications of a new state.
 #pragma once
 
-#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::face {
 

@@ -7,7 +7,7 @@ namespace kt::face {
 
 struct ConferenceRegisterStatus
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ConferenceRegisterStatus);
     BOOL bIsRegistered;
 };
 static_assert(sizeof(ConferenceRegisterStatus) == 8);
@@ -15,7 +15,7 @@ void Fields(Io& io, ConferenceRegisterStatus& status);
 
 struct ParticipatingConferenceInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ParticipatingConferenceInfo);
     BOOL bIsCloseMicDefault;
     char szId[16];
     char szName[128];

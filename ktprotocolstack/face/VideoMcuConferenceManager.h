@@ -38,7 +38,7 @@ void Fields(Io& io, McuConferenceInfo& conference);
 
 struct McuConferenceParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(McuConferenceParam);
     McuConferenceInfo stuConference;
     char szHandlers[16];
 };
@@ -47,7 +47,7 @@ void Fields(Io& io, McuConferenceParam& param);
 
 struct McuApplyIdResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(McuApplyIdResult);
     char szId[16];
 };
 static_assert(sizeof(McuApplyIdResult) == 20);
@@ -55,7 +55,7 @@ void Fields(Io& io, McuApplyIdResult& result);
 
 struct McuFinishConferenceParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(McuFinishConferenceParam);
     char szConferenceId[16];
     char szHandlers[16];
 };
@@ -64,7 +64,7 @@ void Fields(Io& io, McuFinishConferenceParam& param);
 
 struct McuExitConferenceParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(McuExitConferenceParam);
     char szConferenceId[16];
     char szTerminalId[16];
     char szHandlers[16];
@@ -74,7 +74,7 @@ void Fields(Io& io, McuExitConferenceParam& param);
 
 struct McuMicControlParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(McuMicControlParam);
     char szConferenceId[16];
     char szTerminalIds[32][16];
     int32_t nTerminalNum;
@@ -85,7 +85,7 @@ void Fields(Io& io, McuMicControlParam& param);
 
 struct McuGetConferenceParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(McuGetConferenceParam);
     char szConferenceId[16];
     char szTerminalId[16];
     BOOL bIsParticipating;
@@ -95,7 +95,7 @@ void Fields(Io& io, McuGetConferenceParam& param);
 
 struct McuConferenceList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(McuConferenceList);
     int32_t nConferenceNum;
     McuConferenceInfo stuConferences[16];
 };
@@ -104,7 +104,7 @@ void Fields(Io& io, McuConferenceList& list);
 
 struct McuStartQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(McuStartQueryParam);
     QX_DateTimeEx stuStartTime;
     QX_DateTimeEx stuEndTime;
 };
@@ -113,7 +113,7 @@ void Fields(Io& io, McuStartQueryParam& param);
 
 struct McuStartQueryResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(McuStartQueryResult);
     int32_t nTotal;
     int32_t nFindId;
 };
@@ -122,7 +122,7 @@ void Fields(Io& io, McuStartQueryResult& result);
 
 struct McuQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(McuQueryParam);
     int32_t nFindId;
     int32_t nOffset;
     int32_t nCount;
@@ -144,11 +144,11 @@ using CReqOpenMicVideoMcuConference =
 using CReqCloseMicVideoMcuConference =
     Request<"VideoMcuConferenceManager.closeMic", McuMicControlParam, None, Answer::Result>;
 using CReqGetVideoMcuConference =  // also a refusal may list conferences
-    Request<"VideoMcuConferenceManager.getConference", McuGetConferenceParam, McuConferenceList, Answer::Boolean>;
+    Request<"VideoMcuConferenceManager.getConference", McuGetConferenceParam, McuConferenceList, Answer::Details>;
 using CReqStartQueryVideoMcuConference =
     Request<"VideoMcuConferenceManager.queryConferenceOpen", McuStartQueryParam, McuStartQueryResult>;
 using CReqQueryVideoMcuConference =
-    Request<"VideoMcuConferenceManager.queryConference", McuQueryParam, McuConferenceList, Answer::Boolean>;
+    Request<"VideoMcuConferenceManager.queryConference", McuQueryParam, McuConferenceList, Answer::Details>;
 using CReqStopQueryVideoMcuConference =
     Request<"VideoMcuConferenceManager.queryConferenceClose", Member<"FindId", int32_t>, None, Answer::Result>;
 

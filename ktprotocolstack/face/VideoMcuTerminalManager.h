@@ -17,7 +17,7 @@ void Fields(Io& io, McuTerminalInfo& terminal);
 
 struct McuTerminalParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(McuTerminalParam);
     McuTerminalInfo stuTerminal;
 };
 static_assert(sizeof(McuTerminalParam) == 536);
@@ -25,7 +25,7 @@ void Fields(Io& io, McuTerminalParam& param);
 
 struct McuTerminalList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(McuTerminalList);
     int32_t nTerminalNum;
     McuTerminalInfo stuTerminals[32];
 };
@@ -39,8 +39,8 @@ using CReqApplyVideoMcuTerminalID = Request<"VideoMcuTerminalManager.applyTermin
 using CReqDeleteVideoMcuTerminal =
     Request<"VideoMcuTerminalManager.deleteTerminal", Member<"Id", char[16]>, None, Answer::Result>;
 using CReqGetAllVideoMcuTerminal =
-    Request<"VideoMcuTerminalManager.getTerminalAll", None, McuTerminalList, Answer::Boolean>;
+    Request<"VideoMcuTerminalManager.getTerminalAll", None, McuTerminalList, Answer::Details>;
 using CReqGetVideoMcuTerminal =
-    Request<"VideoMcuTerminalManager.getTerminal", Member<"TerminalId", char[16]>, McuTerminalParam, Answer::Boolean>;
+    Request<"VideoMcuTerminalManager.getTerminal", Member<"TerminalId", char[16]>, McuTerminalParam, Answer::Details>;
 
 }  // namespace kt::face

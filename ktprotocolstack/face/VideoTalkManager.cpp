@@ -3,11 +3,6 @@
 namespace kt::face {
 namespace {
 
-constexpr const char* kDeviceClasses[] = {"", "ZRQ", "ZRN", "ZRM", "ZRKX", "ZRA", "ZRP"};
-constexpr const char* kProtocols[] = {"", "SIP", "DVRIP", "RPC", "VideoTalk2Cloud"};
-constexpr const char* kNumberTypes[] = {"", "Main", "Sub"};
-constexpr const char* kAppTypes[] = {"", "Common", "Manager"};
-
 struct SixNumbers  // in a row
 {
     UIntPair (&pairs)[3];
@@ -21,13 +16,13 @@ void Convert(Io& at, const SixNumbers& numbers)
 
 void Fields(Io& io, TalkManagerCapsInfo& caps)
 {
-    io("Support", caps.bSupport)("Protocol", ListOf<Names>(caps.nProtocolCount, caps.emProtocols, kProtocols));
-    io.At("DVRIP")("Class", Names{caps.emDVRIPClass, kDeviceClasses});
-    io.At("RPC")("Class", Names{caps.emRPCClass, kDeviceClasses});
-    io.At("VideoTalk2Cloud")("Class", Names{caps.emVideoTalk2CloudClass, kDeviceClasses});
+    io("Support", caps.bSupport)("Protocol", List{caps.nProtocolCount, caps.emProtocols});
+    io.At("DVRIP")("Class", caps.emDVRIPClass);
+    io.At("RPC")("Class", caps.emRPCClass);
+    io.At("VideoTalk2Cloud")("Class", caps.emVideoTalk2CloudClass);
     io("SupportZRMBasicInfo", caps.bSupportZRMBasicInfo);
     Io sip = io.At("SIP");
-    sip("Class", Names{caps.emSIPClass, kDeviceClasses})("SupportIssuedZRAList", caps.bSupportIssuedZRAList);
+    sip("Class", caps.emSIPClass)("SupportIssuedZRAList", caps.bSupportIssuedZRAList);
     sip("StreamSupportRUDP", caps.nStreamSupportRUDP);
     Io cascade = sip.At("SIPCascade");
     cascade("SupportSIPCascade", caps.bSupportSIPCascade);
@@ -37,8 +32,8 @@ void Fields(Io& io, TalkManagerCapsInfo& caps)
 void Fields(Io& io, IntercomNumberInfo& info)
 {
     io("ShortNumber", info.szShortNumber)("MiddleNumber", info.szMiddleNumber)("VirtualNumber", info.szVirtualNumber);
-    io("Type", Names{info.emType, kNumberTypes})("MainNumber", info.szMainNumber)("SubNumber", info.szSubNumber);
-    io("MainDeviceIP", info.szMainDeviceIP)("AppType", Names{info.emAppType, kAppTypes});
+    io("Type", info.emType)("MainNumber", info.szMainNumber)("SubNumber", info.szSubNumber);
+    io("MainDeviceIP", info.szMainDeviceIP)("AppType", info.emAppType);
     io("LockState", info.nLockState)("Username", info.szUsername)("Password", info.szPassword);
 }
 

@@ -5,18 +5,24 @@
 
 namespace kt::face {
 
+inline constexpr const char* kTalkManagerCapsProtocols[] = {"", "SIP", "DVRIP", "RPC", "VideoTalk2Cloud"};
+using TalkManagerCapsProtocol = Named<kTalkManagerCapsProtocols>;
+
+inline constexpr const char* kTalkManagerCapsDeviceClasses[] = {"", "ZRQ", "ZRN", "ZRM", "ZRKX", "ZRA", "ZRP"};
+using TalkManagerCapsDeviceClass = Named<kTalkManagerCapsDeviceClasses>;
+
 struct TalkManagerCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TalkManagerCapsInfo);
     BOOL bSupport;
-    int32_t emSIPClass;  // classes: kDeviceClasses in VideoTalkManager.cpp
-    int32_t emDVRIPClass;
-    int32_t emRPCClass;
+    TalkManagerCapsDeviceClass emSIPClass;
+    TalkManagerCapsDeviceClass emDVRIPClass;
+    TalkManagerCapsDeviceClass emRPCClass;
     int32_t nProtocolCount;
-    int32_t emProtocols[16];
+    TalkManagerCapsProtocol emProtocols[16];
     BOOL bSupportIssuedZRAList;
     BOOL bSupportZRMBasicInfo;
-    int32_t emVideoTalk2CloudClass;
+    TalkManagerCapsDeviceClass emVideoTalk2CloudClass;
     uint32_t nStreamSupportRUDP;
     BOOL bSecondaryZRQ;
     BOOL bAllCascadeClient;
@@ -29,16 +35,22 @@ void Fields(Io& io, TalkManagerCapsInfo& caps);
 using CReqVideoTalkManagerGetCaps =
     Request<"VideoTalkManager.getCaps", None, Member<"caps", TalkManagerCapsInfo>, Answer::Params>;
 
+inline constexpr const char* kNumberTypes[] = {"", "Main", "Sub"};
+using NumberType = Named<kNumberTypes>;
+
+inline constexpr const char* kAppTypes[] = {"", "Common", "Manager"};
+using AppType = Named<kAppTypes>;
+
 struct IntercomNumberInfo
 {
     char szShortNumber[32];
     char szMiddleNumber[32];
     char szVirtualNumber[32];
-    int32_t emType;  // 1: main, 2: sub
+    NumberType emType;
     char szMainNumber[32];
     char szSubNumber[32];
     char szMainDeviceIP[64];
-    int32_t emAppType;  // 1: common, 2: manager
+    AppType emAppType;
     int32_t nLockState;
     char szUsername[64];
     char szPassword[64];

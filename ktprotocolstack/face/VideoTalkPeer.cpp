@@ -3,14 +3,6 @@
 #include "ktprotocolstack/base/Channel.h"
 
 namespace kt::face {
-namespace {
-
-constexpr const char* kAcks[] = {"", "Busy"};
-constexpr const char* kTalkStates[] = {"", "Inviting", "Ringing", "Answer", "Refuse", "Hangup", "Busying", "Cancel"};
-constexpr const char* kActions[] = {"Invite", "Hangup", "Answer", "Refuse"};
-constexpr const char* kNodeStates[] = {"", "Online", "Offline"};
-
-}  // namespace
 
 void Fields(Io& io, TalkPeerChannel& channel)
 {
@@ -19,7 +11,7 @@ void Fields(Io& io, TalkPeerChannel& channel)
 
 void Fields(Io& io, TalkPeerInviteAckParam& param)
 {
-    io("Ack", Names{param.emAck, kAcks});
+    io("Ack", param.emAck);
 }
 
 void Fields(Io& io, TalkPeerAttachStateInfo& info)
@@ -29,7 +21,7 @@ void Fields(Io& io, TalkPeerAttachStateInfo& info)
 
 void Fields(Io& io, TalkStateInfo& state)
 {
-    io("CallID", state.szCallID)("State", Names{state.emState, kTalkStates});
+    io("CallID", state.szCallID)("State", state.emState);
     io("Numbers", List{state.nNumberCount, state.szNumbers});
     if (state.emState != kTalkAnswer) return;
     Io talk = io.At("Talkback");
@@ -40,7 +32,7 @@ void Fields(Io& io, TalkStateInfo& state)
 
 void Fields(Io& io, TalkPeerControlParam& param)
 {
-    io("action", Names{param.emAction, kActions})("callID", param.szCallID);
+    io("action", param.emAction)("callID", param.szCallID);
 }
 
 void Fields(Io& io, TalkPeerDeviceStateParam& param)
@@ -50,7 +42,7 @@ void Fields(Io& io, TalkPeerDeviceStateParam& param)
 
 void Fields(Io& io, TalkPeerNodeState& node)
 {
-    io("State", Names{node.emState, kNodeStates})("ID", node.szID)("IpAddr", node.szIpAddr)("Port", node.nPort);
+    io("State", node.emState)("ID", node.szID)("IpAddr", node.szIpAddr)("Port", node.nPort);
 }
 
 void Fields(Io& io, TalkPeerDeviceStateInfo& info)

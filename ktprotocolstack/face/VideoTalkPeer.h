@@ -1,6 +1,7 @@
 // An intercom's side of a video call.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/face/TalkRequest.h"
 
 namespace kt::face {
@@ -11,18 +12,21 @@ struct TalkPeerChannel  // travels as a text
 };
 void Fields(Io& io, TalkPeerChannel& channel);
 
+inline constexpr const char* kTalkPeerInviteAcks[] = {"", "Busy"};
+using TalkPeerInviteAck = Named<kTalkPeerInviteAcks>;
+
 struct TalkPeerInviteAckParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TalkPeerInviteAckParam);
     int32_t nReserved;
-    int32_t emAck;  // 1: busy
+    TalkPeerInviteAck emAck;
 };
 static_assert(sizeof(TalkPeerInviteAckParam) == 12);
 void Fields(Io& io, TalkPeerInviteAckParam& param);
 
 struct TalkPeerAttachStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TalkPeerAttachStateInfo);
     char szCallID[64];
 };
 static_assert(sizeof(TalkPeerAttachStateInfo) == 68);
@@ -39,25 +43,32 @@ enum TalkState : int32_t
     kTalkCancel,
 };
 
+inline constexpr const char* kVideoPeerTalkStates[] = {"",       "Inviting", "Ringing", "Answer",
+                                                       "Refuse", "Hangup",   "Busying", "Cancel"};
+using VideoPeerTalkState = Named<kVideoPeerTalkStates>;
+
 struct TalkStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TalkStateInfo);
     char szCallID[64];
     int32_t nAudioPort;  // this and the next two only once the call is answered
     int32_t nVideoPort;
     char szMediaAddr[16];
-    int32_t emState;  // TalkState
+    VideoPeerTalkState emState;  // TalkState
     int32_t nNumberCount;
     char szNumbers[128][32];
 };
 static_assert(sizeof(TalkStateInfo) == 4196);
 void Fields(Io& io, TalkStateInfo& state);
 
+inline constexpr const char* kTalkPeerControlActions[] = {"Invite", "Hangup", "Answer", "Refuse"};
+using TalkPeerControlAction = Named<kTalkPeerControlActions>;
+
 struct TalkPeerControlParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TalkPeerControlParam);
     int32_t nReserved;
-    int32_t emAction;  // 0: invite, 1: hang up, 2: answer, 3: refuse
+    TalkPeerControlAction emAction;
     int32_t nReserved2;
     char szCallID[32];
 };
@@ -66,7 +77,7 @@ void Fields(Io& io, TalkPeerControlParam& param);
 
 struct TalkPeerDeviceStateParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TalkPeerDeviceStateParam);
     int32_t nReserved;
     char szCallID[32];
 };
@@ -75,7 +86,7 @@ void Fields(Io& io, TalkPeerDeviceStateParam& param);
 
 struct TalkPeerNodeState
 {
-    int32_t emState;  // 1: online, 2: offline
+    NodeState emState;
     char szID[32];
     char szIpAddr[32];
     uint32_t nPort;
@@ -86,7 +97,7 @@ void Fields(Io& io, TalkPeerNodeState& node);
 
 struct TalkPeerDeviceStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TalkPeerDeviceStateInfo);
     int32_t nCount;
     TalkPeerNodeState stuNodes[200];
 };
@@ -99,7 +110,7 @@ using CReqVTPeerDestroy = Request<"VideoTalkPeer.destroy">;
 using CReqVideoTalkPeerDestroy = CReqVTPeerDestroy;
 using CReqVideoTalkPeerInviteAck = Request<"VideoTalkPeer.inviteAck", TalkPeerInviteAckParam, None, Answer::Result>;
 using CReqVideoTalkPeerStateAttach = Request<"VideoTalkPeer.attachState", None, TalkPeerAttachStateInfo>;
-using CReqVideoTalkPeerStateDetach = SessionRequest<"VideoTalkPeer.detachState">;
+using CReqVideoTalkPeerStateDetach = Attach<"VideoTalkPeer.detachState", "", None, None, Proc::Session, AnyAnswer>;
 using CReqVideoTalkPeerStateNotify = Notification<"client.notifyTalkState", TalkNotice<TalkStateInfo>>;
 using CReqVideoTalkPeerRemoteTalkControl =
     Request<"VideoTalkPeer.remoteTalkControl", TalkPeerControlParam, None, Answer::Result>;

@@ -3,24 +3,6 @@
 namespace kt::face {
 namespace {
 
-constexpr const char* kCallStates[] = {"",        "Idle",       "Calling",     "Called",
-                                       "Ringing", "Connecting", "Connecting2", "Disconnect"};
-constexpr const char* kCallStatuses[] = {"",
-                                         "noticeTrying",
-                                         "noticeRinging",
-                                         "noticePrepareConnected",
-                                         "noticeConnected",
-                                         "noticeCalled",
-                                         "noticePrepareLeavingMessage",
-                                         "noticeLeavingMessageConnected",
-                                         "noticeCallEnd",
-                                         "noticeCallTransfer",
-                                         "noticeCallTransferConnected",
-                                         "noticeHeld",
-                                         "noticeResume",
-                                         "noticeDnd",
-                                         "noticeRemoteSDPChange",
-                                         "noticeRefuse"};
 constexpr const char* kSubClasses[] = {"SIP", "GSM", "Kelto2"};
 
 }  // namespace
@@ -37,12 +19,12 @@ void Fields(Io& io, TalkPhoneDisconnectParam& param)
 
 void Fields(Io& io, TalkPhoneCallStateResult& result)
 {
-    io.IfPresent("callState", Names{result.emCallState, kCallStates});
+    io.IfPresent("callState", result.emCallState);
 }
 
 void Fields(Io& io, TalkPhoneCallStateInfo& info)
 {
-    io("Number", info.szNumber)("CallID", info.szCallID)("State", Names{info.emCallState, kCallStates});
+    io("Number", info.szNumber)("CallID", info.szCallID)("State", info.emCallState);
 }
 
 void Fields(Io& io, TalkPhoneDivertAckParam& param)
@@ -55,7 +37,7 @@ void Fields(Io& io, TalkPhoneDivertAckParam& param)
 
 void Fields(Io& io, TalkPhoneCallStatus& status)
 {
-    io("CallStatus", Names{status.emCallStatus, kCallStatuses});
+    io("CallStatus", status.emCallStatus);
 }
 
 bool CReqVTPInstance::PackParams(Value& root)

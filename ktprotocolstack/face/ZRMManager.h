@@ -7,7 +7,7 @@ namespace kt::face {
 
 struct HostTransferResultParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HostTransferResultParam);
     int32_t nOperator;
     BOOL bResult;
     char szErrorInfo[512];

@@ -7,7 +7,7 @@ namespace kt::face {
 
 struct ZRNMonitorParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ZRNMonitorParam);
     uint32_t nIndex;
     int32_t nType;
     int32_t nReserved;

@@ -6,9 +6,6 @@
 namespace kt::files {
 namespace {
 
-constexpr const char* kCardTypes[] = {"Card", "Field"};
-constexpr const char* kObjects[] = {"Unknown", "Human", "Vehicle", "NonMotor", "*"};
-
 bool IsComplete(const EventFileCondition& condition, int32_t eventNum)
 {
     if (condition.nFlagNum < 0) return LOG_FAIL(false, "nMaxFlagCount = %d", condition.nFlagNum);
@@ -20,18 +17,18 @@ void CommonFields(Io& io, EventFileCondition& condition)
 {
     ChannelAndTime(io, condition);
     MediaType(io, condition.nMediaType);
-    io.IfSet("VideoStream", Names{condition.byVideoStream, kStreamNamesOrAny, 0, ElseNothing});
+    io.IfSet("VideoStream", condition.byVideoStream);
     FlagsAndCard(io, condition.nFlagNum, condition.nFlags, condition.stuCard);
     Directories(io, condition.pszDirs);
     io("Users", List{condition.nUserNum, condition.szUsers, NegativeIsNone});
-    io.IfSet("Order", Names{condition.emOrder, kOrders}).IfSet("Combination", FlagOne{condition.emCombination});
+    io.IfSet("Order", condition.emOrder).IfSet("Combination", FlagOne{condition.emCombination});
 }
 
 }  // namespace
 
 void Fields(Io& io, CardFilter& card)
 {
-    io("Type", Names{card.emType, kCardTypes, 0, ElseNothing});
+    io("Type", card.emType);
     if (card.emType == 0) {
         io("No", card.szNo)("Trade", card.nTrade)("Error", card.nError);
         io("Amount", card.szAmount)("Change", card.szChange);
@@ -42,7 +39,7 @@ void Fields(Io& io, CardFilter& card)
 void Fields(Io& io, EventObjectFilter& filter)
 {
     io("Code", AnyRule{filter.nCode});
-    io("ObjectType", ListOf<Names>(filter.nObjectTypeNum, filter.emObjectTypes, kObjects, 0, ElseFirst));
+    io("ObjectType", List{filter.nObjectTypeNum, filter.emObjectTypes});
 }
 
 bool Fields(Io& io, EventFileCondition& condition)

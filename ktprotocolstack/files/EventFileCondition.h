@@ -5,6 +5,7 @@
 #include <iterator>
 
 #include "api/QorlixTypes.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::files {
@@ -20,10 +21,13 @@ struct FileCondition  // what every search asks for
     QX_NetTime stuEndTimeRealUTC;
 };
 
+inline constexpr const char* kCardTypes[] = {"Card", "Field"};
+using CardType = Named<kCardTypes, 0, ElseNothing>;
+
 struct CardFilter
 {
     uint32_t dwReserved;
-    int32_t emType;  // 0: a card, 1: fields
+    CardType emType;
     char szNo[256];
     int32_t nTrade;
     char szAmount[64];
@@ -34,10 +38,13 @@ struct CardFilter
 };
 void Fields(Io& io, CardFilter& card);
 
+inline constexpr const char* kEventFilterObjects[] = {"Unknown", "Human", "Vehicle", "NonMotor", "*"};
+using EventFilterObject = Named<kEventFilterObjects, 0, ElseFirst>;
+
 struct EventObjectFilter
 {
-    int32_t nCode;              // analysis rule type
-    int32_t emObjectTypes[16];  // 1: human, 2: vehicle, 3: non-motor vehicle, 4: all
+    int32_t nCode;  // analysis rule type
+    EventFilterObject emObjectTypes[16];
     int32_t nObjectTypeNum;
     uint8_t byReserved[512];
 };
@@ -49,13 +56,13 @@ struct EventFileCondition : FileCondition
     int32_t nMediaType;        // 1: pictures, 2: videos
     int32_t nEventCodes[256];  // analysis rule types
     int32_t nEventNum;
-    uint8_t byVideoStream;  // 1: main, 2 to 4: extra streams, 5: any of these
-    int32_t nFlags[128];    // kFileFlags
+    StreamNamesOrAny::Byte byVideoStream;
+    int32_t nFlags[128];  // kMediaFileFlags
     int32_t nFlagNum;
     CardFilter stuCard;  // counts when "Card" is among the flags
     int32_t nUserNum;
     char szUsers[4][128];
-    int32_t emOrder;  // 1: ascending, 2: descending
+    EventFileOrder emOrder;
     uint32_t dwReserved;
     int32_t emCombination;              // 1: yes, 2: no, 0: not sent
     EventObjectFilter stuEventsEx[16];  // in place of nEventCodes, for searches by object
@@ -68,22 +75,6 @@ struct EventObjectCondition : EventFileCondition  // by stuEventsEx
 };
 bool Fields(Io& io, EventObjectCondition& condition);
 
-// The marks of recorded files.
-inline constexpr const char* kFileFlags[] = {"Timing",
-                                             "Manual",
-                                             "Marked",
-                                             "Event",
-                                             "Mosaic",
-                                             "Cutout",
-                                             "LeaveWord",
-                                             "TalkbackLocalSide",
-                                             "TalkbackRemoteSide",
-                                             "SynopsisVideo",
-                                             "OriginalVideo",
-                                             "PretreatmentedOriginalVideo",
-                                             "BlackPlate",
-                                             "OriginalPicture",
-                                             "Card"};
-inline constexpr int32_t kCardFlag = std::size(kFileFlags) - 1;  // a card was swiped: CardFilter tells which
+inline constexpr int32_t kCardFlag = std::size(kMediaFileFlags) - 1;  // a card was swiped: CardFilter tells which
 
 }  // namespace kt::files

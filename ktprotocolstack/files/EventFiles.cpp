@@ -11,9 +11,6 @@
 namespace kt::files {
 namespace {
 
-constexpr const char* kFileStates[] = {"", "Temporary", "Complete"};
-constexpr const char* kIvsActions[] = {"", "Inside", "Cross", "Appear", "Disappear"};
-constexpr const char* kIvsObjects[] = {"", "Unknown", "Human", "Vehicle", "NonMotor"};
 constexpr const char* kSynopses[] = {"VideoSummary", "SynopsisVideo"};
 constexpr int kPageSize = 32, kBinaryPageSize = 16;
 
@@ -64,17 +61,17 @@ void Fields(Io& io, PoliceFileCondition& condition)
 void Fields(Io& io, MediaFileInfo& file)
 {
     ChannelAndTimeOf(io, file);
-    io.IfPresent("Type", Names{file.byFileType, kFileTypes, 0, NoCase});
+    io.IfPresent("Type", Names{file.byFileType, 0, NoCase});
     FileLength(io, file.nLength, file.nLength64);
     io.IfPresent("Disk", file.nDisk).IfPresent("Cluster", file.nCluster).IfPresent("FilePath", file.szFilePath);
     if (io.reads) file.byDisk = uint8_t(file.nDisk);
-    io("Thumbnail", file.szThumbnail)("VideoStream", Names{file.byVideoStream, kStreamNames, 0, NoCase});
+    io("Thumbnail", file.szThumbnail)("VideoStream", file.byVideoStream);
     io.IfPresent("Partition", file.byPartition);
-    io.IfArray("Flags", ListOf<Names>(file.nFlagNum, file.nFlags, kFileFlags, 0, ElseFirst));
+    io.IfArray("Flags", List{file.nFlagNum, file.nFlags});
     io.IfArray("Events", ListOf<RuleType>(file.nEventNum, file.nEventCodes));
     Io synopsis = io.At("Synopsis");
     synopsis("MaxTime", file.nMaxTime)("MinTime", file.nMinTime)("SnapPicPath", file.szSnapPicPath);
-    io("TotalFrame", file.nTotalFrame)("FileState", Names{file.emFileState, kFileStates})("WorkDir", file.szWorkDir);
+    io("TotalFrame", file.nTotalFrame)("FileState", file.emFileState)("WorkDir", file.szWorkDir);
     if (io.reads) ReadSummaries(io.In()["SummaryNew"], file);
 }
 
@@ -153,16 +150,16 @@ void Fields(Io& io, IvsEventCondition& condition)
 {
     IvsCondition(io, condition);
     Io filter = io.At("DB").At("IVS");
-    filter("Rule", AnyRule{condition.nRuleType}).IfSet("Action", Names{condition.emAction, kIvsActions});
-    filter("ObjectType", ListOf<Names>(condition.nObjectTypeNum, condition.emObjectTypes, kIvsObjects));
+    filter("Rule", AnyRule{condition.nRuleType}).IfSet("Action", condition.emAction);
+    filter("ObjectType", List{condition.nObjectTypeNum, condition.emObjectTypes});
 }
 
 void Fields(Io& io, IvsEventFileInfo& file)
 {
     IvsFile(io, file);
     Io summary = io.At("Summary").At("IVS");
-    summary("Rule", RuleType{file.nRuleType})("Action", Names{file.emAction, kIvsActions, 0, ElseSize});
-    summary.IfPresent("ObjectType", Names{file.emObjectType, kIvsObjects}).IfPresent("Center", file.stuCenter);
+    summary("Rule", RuleType{file.nRuleType})("Action", Names{file.emAction, 0, ElseSize});
+    summary.IfPresent("ObjectType", file.emObjectType).IfPresent("Center", file.stuCenter);
     summary.At("ImageInfo")("Length", file.nImageLength)("FilePath", file.szImagePath);
 }
 
@@ -170,21 +167,21 @@ bool Fields(Io& io, AnalyseObjectCondition& condition)
 {
     if (condition.nEventNum < 0) return LOG_FAIL(false, "nMaxEventNum = %d", condition.nEventNum);
     IvsCondition(io, condition);
-    io.At("DB").At("AnalyseObject")("Type", Names{condition.emObjectType, kDetectedObjects});
+    io.At("DB").At("AnalyseObject")("Type", condition.emObjectType);
     return true;
 }
 
 void Fields(Io& io, AnalyseObjectFileInfo& file)
 {
     IvsFile(io, file);
-    io.At("Summary").At("AnalyseObject")("Type", Names{file.emObjectType, kDetectedObjects, 0, ElseSize});
+    io.At("Summary").At("AnalyseObject")("Type", Names{file.emObjectType, 0, ElseSize});
 }
 
 void Fields(Io& io, PoliceFileFindParam& condition)
 {
     ChannelAndTime(io, condition);
     MediaType(io, condition.nFileType, kFileTypesZov);
-    io.IfSet("VideoStream", Names{condition.nVideoStream, kStreamNames, 0, ElseNothing});
+    io.IfSet("VideoStream", Names{condition.nVideoStream, 0, ElseNothing});
     Io filter = io.At("DB").At("Police");
     filter("Policeman", condition.szPoliceman)("SN", condition.szSN)("CrimeType", condition.nCrimeType);
     filter("CrimeTag", condition.nCrimeTag);
@@ -193,8 +190,8 @@ void Fields(Io& io, PoliceFileFindParam& condition)
 void Fields(Io& io, PoliceFileInfo& file)
 {
     ChannelAndTimeOf(io, file);
-    io.IfPresent("Type", Names{file.nFileType, kFileTypesZov, 0, NoCase}).IfPresent("Partition", file.byPartition);
-    io("VideoStream", Names{file.nVideoStream, kStreamNames, 0, NoCase}).IfPresent("Disk", file.byDisk);
+    io.IfPresent("Type", file.nFileType).IfPresent("Partition", file.byPartition);
+    io("VideoStream", file.nVideoStream).IfPresent("Disk", file.byDisk);
     io.IfPresent("FilePath", file.szFilePath).IfPresent("Cluster", file.nCluster);
     FileLength(io, file.nLength, file.nLength64);
     io.At("Summary").At("Police")("CrimeType", file.nCrimeType)("CrimeTag", file.nCrimeTag)("Comment", file.szComment);

@@ -12,7 +12,7 @@ bool ClipTimes(const FindClip& clip, QX_NetTime& start, QX_NetTime& end, bool is
 
 struct PoliceFileCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PoliceFileCondition);
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;
     char szPoliceManID[32];
@@ -58,18 +58,21 @@ public:
 
 // ---- by rule, action and kind of object ----
 
+inline constexpr const char* kIvsObjects[] = {"", "Unknown", "Human", "Vehicle", "NonMotor"};
+using IvsObject = Named<kIvsObjects>;
+
 struct IvsEventCondition : FileCondition
 {
     int32_t nMediaType;  // 1: pictures, 2: videos
     int32_t nVideoStream;
     int32_t nEventCodes[256];  // analysis rule types; 1: any
     int32_t nEventNum;
-    int32_t nFlags[128];  // kFileFlags
+    int32_t nFlags[128];  // kMediaFileFlags
     int32_t nFlagNum;
     int32_t nRuleType;
-    int32_t emAction;  // 1: inside, 2: crossing, 3: appearing, 4: disappearing
+    RegionAction emAction;
     int32_t nObjectTypeNum;
-    int32_t emObjectTypes[16];  // 1: unknown, 2: human, 3: vehicle, 4: non-motor vehicle
+    IvsObject emObjectTypes[16];
 };
 void Fields(Io& io, IvsEventCondition& condition);
 
@@ -90,9 +93,9 @@ struct IvsFileHead : FoundFile
 struct IvsEventFileInfo : IvsFileHead
 {
     int32_t nRuleType;
-    int32_t emAction;  // 5: unknown
+    RegionAction emAction;
     uint64_t nLength64;
-    int32_t emObjectType;
+    IvsObject emObjectType;
     int32_t nImageLength;
     char szImagePath[128];
     uint8_t byReserved2[248];
@@ -110,13 +113,13 @@ struct AnalyseObjectCondition : FileCondition
     int32_t nEventNum;
     int32_t nFlags[128];
     int32_t nFlagNum;
-    int32_t emObjectType;  // kObjectKinds in EventFiles.cpp
+    DetectedObject emObjectType;
 };
 bool Fields(Io& io, AnalyseObjectCondition& condition);  // false: a negative number of events
 
 struct AnalyseObjectFileInfo : IvsFileHead
 {
-    int32_t emObjectType;  // 14: unknown
+    DetectedObject emObjectType;
     uint64_t nLength64;
     uint8_t byReserved2[8];
 };
@@ -129,7 +132,7 @@ using CReqAnalyseObjectFileSearch = CReqSearch<0x50009, AnalyseObjectCondition, 
 struct PoliceFileFindParam : FileCondition
 {
     int32_t nFileType;
-    int32_t nVideoStream;
+    MediaFileStreamName nVideoStream;
     char szPoliceman[32];
     int32_t nCrimeType;
     int32_t nCrimeTag;
@@ -140,8 +143,8 @@ void Fields(Io& io, PoliceFileFindParam& condition);
 struct PoliceFileInfo : FoundFile
 {
     char szFilePath[128];
-    int32_t nFileType;
-    int32_t nVideoStream;
+    FileTypesZov nFileType;
+    MediaFileStreamName nVideoStream;
     uint32_t nLength;
     uint32_t nCluster;
     uint8_t byPartition;
@@ -160,7 +163,7 @@ using CReqPoliceFileSearch = CReqSearch<0x5000A, PoliceFileFindParam, PoliceFile
 
 struct VideoSynopsisTaskInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoSynopsisTaskInfo);
     uint32_t nRecNo;
     uint32_t nOutputType;  // bit 0: a summary, bit 1: a synopsis
     char szCurrentState[64];
@@ -170,7 +173,7 @@ void Fields(Io& io, VideoSynopsisTaskInfo& task);
 
 struct SynopsisFileInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SynopsisFileInfo);
     int32_t nChannel;
     char szFilePath[260];
     uint32_t nLength;
@@ -193,7 +196,7 @@ void Fields(Io& io, SynopsisFileInfo& file);
 
 struct DurationFileInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DurationFileInfo);
     char szFilePath[260];
     uint32_t nLength;
     uint32_t nDuration;

@@ -8,14 +8,8 @@
 namespace kt::files {
 namespace {
 
-constexpr const char* kAlarmTypes[] = {"", "All", "BlackList", "WhiteList"};
-constexpr const char* kImageTypes[] = {"", "GlobalSence", "Small"};
-constexpr const char* kPictureTypes[] = {"", "Mosaic", "Cutout"};
-constexpr NamedNumber kAnySexes[] = {{"", 0}, {"Male", 1}, {"Female", 2}, {"Man", 1}, {"Woman", 2}};
 constexpr int32_t kGlasses[] = {0, 2, 1, 3, 4};
 constexpr int32_t kFaceGlasses[] = {0, 2, 1};
-constexpr const char* kCertificates[] = {"", "IC", "Passport", "Military"};
-constexpr const char* kBehaviors[] = {"", "PlayPhone", "HandsUp", "Listen", "ReadWrite", "Table", "Turn", "*"};
 constexpr int32_t kAnyBehavior = 7;
 
 void EyeToBeard(Io& io, int32_t& eye, int32_t& mouth, int32_t& mask, int32_t& beard)
@@ -59,9 +53,9 @@ Io FaceBody(Io& io, FaceBodyCondition& condition, const Filter& name)
 {
     ChannelAndTime(io, condition);
     MediaType(io, condition.nMediaType);
-    io.IfSet("VideoStream", Names{condition.nVideoStream, kStreamNamesOrAny, 0, ElseNothing});
+    io.IfSet("VideoStream", condition.nVideoStream);
     FlagsAndCard(io, condition.nFlagNum, condition.nFlags, condition.stuCard);
-    io.IfSet("Order", Names{condition.emOrder, kOrders});
+    io.IfSet("Order", condition.emOrder);
     Io filter = io.At("DB").At(name);
     filter("AgeRange", condition.nAgeRange);
     return filter;
@@ -73,7 +67,7 @@ void Fields(Io& io, FaceObjectInfo& face)
 {
     io.At("Image")("Length", face.nImageLength)("Width", face.nImageWidth)("Height", face.nImageHeight)(
         "FilePath", face.szImagePath);
-    io("Sex", Names{face.emSex, kSexesFound})("Age", face.nAge)("Emotion", Names{face.emEmotion, kPersonEmotions});
+    io("Sex", face.emSex)("Age", face.nAge)("Emotion", face.emEmotion);
     io("Glasses", Numbers{face.emGlasses, kFaceGlasses});
     EyeToBeard(io, face.emEye, face.emMouth, face.emMask, face.emBeard);
     io("Attractive", Default{face.nAttractive, -1});
@@ -85,7 +79,7 @@ void Fields(Io& io, FaceRecognitionCondition& condition)
     MediaType(io, condition.nFileType);
     Io filter = io.At("DB").At("FaceRecognitionRecordFilter");
     filter("MachineAddress", condition.szMachineAddress);
-    filter.IfSet("AlarmType", Names{condition.emAlarmType, kAlarmTypes, 0, ElseNothing});
+    filter.IfSet("AlarmType", Names{condition.emAlarmType, 0, ElseNothing});
     if (!io.reads && condition.emTimeType == 0) TimeWindow(filter, condition);
     if (condition.bPersonEnable == 1) filter("Person", condition.stuPerson);
     if (condition.bPersonExEnable == 1) filter("Person", condition.stuPersonEx);
@@ -138,8 +132,8 @@ void Fields(Io& io, FaceDetectionCondition& condition)
         io("Channels", List{condition.nChannelNum, condition.nChannels});
     TimeWindow(io, condition);
     Io filter = io.At("DB").At("FaceDetectionRecord Filter");
-    filter.IfSet("ImageType", Names{condition.emImageType, kImageTypes, 0, ElseNothing});
-    filter.IfSet("Sex", Names{condition.emSex, kSexesFound})("IsStranger", condition.bIsStranger);
+    filter.IfSet("ImageType", Names{condition.emImageType, 0, ElseNothing});
+    filter.IfSet("Sex", condition.emSex)("IsStranger", condition.bIsStranger);
     filter.Optional("Mask", PlusOne{condition.emMask}).Optional("Beard", PlusOne{condition.emBeard});
     if (condition.bAgeEnable) filter("Age", condition.nAgeRange);
     filter("Emotion", Each(condition.nEmotionNum, condition.emEmotions, [](Io& at, int32_t& emotion) {
@@ -164,24 +158,23 @@ void Fields(Io& io, FaceDetectionFileInfo& file)
 {
     if (!HasFirstSummary(io, "FaceDetectionRecord")) return;
     ChannelAndTimeOf(io, file);
-    io.IfPresent("Type", Names{file.byFileType, kFileTypes, 0, NoCase}).IfPresent("Repeat", file.byRepeat);
-    io.IfPresent("FilePath", file.szFilePath).IfPresent("PictureType", file.byPictureType);
-    if (io.reads && !io.Probing() && io.In()["PictureType"].isNull())
-        Read(io.In()["Flags"][0], Names{file.byPictureType, kPictureTypes});
+    io.IfPresent("Type", Names{file.byFileType, 0, NoCase}).IfPresent("Repeat", file.byRepeat);
+    io.IfPresent("FilePath", file.szFilePath).IfPresent("PictureType", file.byPictureType.value);
+    if (!io.Has("PictureType")) Read(io.In()["Flags"][0], file.byPictureType);
     FileLength(io, file.nLength, file.nLength64, true);
     io.IfPresent("WorkDirSN", file.nWorkDirSN).IfPresent("Disk", file.byDisk).IfPresent("Cluster", file.nCluster);
-    io.IfInt("PicIndex", file.nPicIndex).IfPresent("Center", Leading{file.stuCenter});
+    io.IfIntegral("PicIndex", file.nPicIndex).IfPresent("Center", Leading{file.stuCenter});
     if (io.reads && !io.Probing()) Read(io.In()["ObjectUrl"][0], file.szObjectUrl);
 
     Io summaries = io.At("SummaryNew"), summary = summaries.Element(0), value = summary.At("Value");
-    value("ImageType", Names{file.emImageType, kImageTypes}).IfPresent("ObjectID", file.nObjectID);
+    value("ImageType", file.emImageType).IfPresent("ObjectID", file.nObjectID);
     if (file.emImageType == 2) value.At("ImageInfo")("Length", file.nImageLength)("FilePath", file.szImagePath);
     value.IfArray("Sequence", List{file.nSequenceNum, file.nSequence});
     value("TimeStamp", Each(file.nTimeStampNum, file.stuTimeStamps, [](Io& at, QX_DateTimeEx& time) {
               TimeStamp stamp{time};
               Convert(at, stamp);
           }));
-    value("Sex", Names{file.emSex, kSexesFound})("Age", file.nAge)("Emotion", Names{file.emEmotion, kPersonEmotions});
+    value("Sex", file.emSex)("Age", file.nAge)("Emotion", file.emEmotion);
     value("Glasses", Numbers{file.emGlasses, kFaceGlasses})("Beard", PlusOne{file.emBeard});
     value("Mask", PlusOne{file.emMask})("Eye", PlusOne{file.emEye})("Mouth", PlusOne{file.emMouth});
     value("Attractive", file.nAttractive)("IsStranger", file.bIsStranger).IfPresent("FaceQuality", file.nFaceQuality);
@@ -202,27 +195,26 @@ void Fields(Io& io, HumanTraitCondition& condition)
     TraitTypes(human, "TrousersType", condition.nTrousersTypeNum, condition.nTrousersTypes, 3);
     ZeroToTwo(human, "HasHat", condition.nHasHat);
     ZeroToTwo(human, "HasBag", condition.nHasBag);
-    human.IfSet("Sex", Names{condition.emSex, kSexes})("Age", condition.nAgeRange);
+    human.IfSet("Sex", condition.emSex)("Age", condition.nAgeRange);
     human.IfSet("HairStyle", condition.nHairStyle)("HasUmbrella", condition.nHasUmbrella);
 }
 
 void Fields(Io& io, HumanTraitAttributes& human)
 {
-    io("CoatColor", Names{human.emCoatColor, kTraitColors})("TrousersColor",
-                                                            Names{human.emTrousersColor, kTraitColors});
+    io("CoatColor", human.emCoatColor)("TrousersColor", human.emTrousersColor);
     TraitByte(io, "CoatType", human.nCoatType, 2);
     TraitByte(io, "TrousersType", human.nTrousersType, 3);
     TraitByte(io, "HasHat", human.nHasHat, 2);
     TraitByte(io, "HasBag", human.nHasBag, 2);
-    io("Sex", Names{human.emSex, kAnySexes})("Age", human.nAge)("HairStyle", human.nHairStyle);
+    io("Sex", human.emSex)("Age", human.nAge)("HairStyle", human.nHairStyle);
     io("HasUmbrella", human.nHasUmbrella)("Bag", human.nBag)("Cap", human.nCap);
 }
 
 void Fields(Io& io, HumanTraitFaceAttributes& face)
 {
-    io("Sex", Names{face.emSex, kSexesFound})("Age", face.nAge).Optional("Mask", PlusOne{face.emMask});
+    io("Sex", face.emSex)("Age", face.nAge).Optional("Mask", PlusOne{face.emMask});
     io.Optional("Beard", PlusOne{face.emBeard})("Glass", face.emGlass);
-    io("Emotion", Names{face.emEmotion, kPersonEmotions});
+    io("Emotion", face.emEmotion);
 }
 
 void Fields(Io& io, MEDIAFILE_HUMAN_TRAIT_INFO& file)
@@ -241,14 +233,14 @@ void Fields(Io& io, MEDIAFILE_HUMAN_TRAIT_INFO& file)
 
 void PackFaceAttributeFilter(Io& io, FaceFindAttributes& face)
 {
-    io.IfSet("Sex", Names{face.emSex, kSexesFound})("Age", Unsigned{face.nAge}).IfSet("Glass", face.nGlasses);
+    io.IfSet("Sex", face.emSex)("Age", Unsigned{face.nAge}).IfSet("Glass", face.nGlasses);
     io.Optional("Beard", PlusOne{face.nBeard}).Optional("Mask", PlusOne{face.nMask});
     io.Optional("Emotion", PlusOne{face.nEmotion}).IfSet("Liveness", face.nLiveness)("SnapTime", face.stuSnapTime);
 }
 
 void PackHumanAttributeFilter(Io& io, HumanFindAttributes& human)
 {
-    io.IfSet("Sex", Names{human.emSex, kSexesFound})("SnapTime", human.stuSnapTime);
+    io.IfSet("Sex", human.emSex)("SnapTime", human.stuSnapTime);
     for (const auto& [key, number] : {std::pair{"AgeGroup", &human.nAgeGroup},
                                       {"CoatType", &human.nCoatType},
                                       {"TrousersType", &human.nTrousersType},
@@ -287,9 +279,9 @@ void Fields(Io& io, FaceBodyDetectCondition& condition)
 void Fields(Io& io, FaceBodyAnalyseCondition& condition)
 {
     Io filter = FaceBody(io, condition, "FaceBodyAnalyseRecordFilter");
-    filter.IfSet("Sex", Names{condition.emSex, kSexes})("Country", condition.szCountry);
+    filter.IfSet("Sex", condition.emSex)("Country", condition.szCountry);
     filter("Province", condition.szProvince)("City", condition.szCity)("ID", condition.szID);
-    filter.IfSet("CertificateType", Names{condition.emCertificateType, kCertificates});
+    filter.IfSet("CertificateType", condition.emCertificateType);
 }
 
 void Fields(Io& io, PictureInfo& picture)
@@ -300,10 +292,10 @@ void Fields(Io& io, PictureInfo& picture)
 void Fields(Io& io, MEDIAFILE_FACEBODY_DETECT_INFO& file)
 {
     ChannelAndTimeOf(io, file);
-    io.IfPresent("Type", Names{file.nFileType, kFileTypes, 0, NoCase}).IfPresent("Length", file.nLength);
+    io.IfPresent("Type", Names{file.nFileType, 0, NoCase}).IfPresent("Length", file.nLength);
     io.IfPresent("Disk", file.nDisk).IfPresent("Cluster", file.nCluster).IfPresent("FilePath", file.szFilePath);
-    io("VideoStream", Names{file.nVideoStream, kStreamNames, 0, NoCase}).IfPresent("Partition", file.nPartition);
-    io("Flags", ListOf<Names>(file.nFlagNum, file.nFlags, kFileFlags, 0, ElseFirst));
+    io("VideoStream", file.nVideoStream).IfPresent("Partition", file.nPartition);
+    io("Flags", List{file.nFlagNum, file.nFlags});
     Io value = io.At("SummaryNew").At("Value");
     value("FaceAttributes", static_cast<FaceAttributes&>(file.stuFaceAttributes));
     value("HumanAttributes", static_cast<HumanAttributes&>(file.stuHumanAttributes));
@@ -339,7 +331,7 @@ void Fields(Io& io, BodyTemperatureCondition& condition)
 
 void Fields(Io& io, TemperatureFaceDetection& face)
 {
-    io("Sex", Names{face.emSex, kSexesFound})("Age", face.nAge)("Emotion", Names{face.emEmotion, kPersonEmotions});
+    io("Sex", face.emSex)("Age", face.nAge)("Emotion", face.emEmotion);
     EyeToBeard(io, face.emEye, face.emMouth, face.emMask, face.emBeard);
     io("Attractive", face.nAttractive)("Glasses", Numbers{face.emGlasses, kGlasses});
 }
@@ -361,7 +353,7 @@ void Fields(Io& io, BodyTemperatureFileInfo& file)
     ChannelAndTimeOf(io, file);
     if (!io.Probing()) FileLength(io, length, file.nLength64, true);
     io("EventTime", file.stuEventTime).IfPresent("FilePath", file.szFilePath);
-    io("Type", Names{file.nFileType, kFileTypes, 0, NoCase}).IfPresent("Disk", file.nDisk);
+    io("Type", Names{file.nFileType, 0, NoCase}).IfPresent("Disk", file.nDisk);
     io.IfPresent("Cluster", file.nCluster).IfPresent("PicIndex", file.nPicIndex);
     io.IfPresent("Partition", file.nPartition)("Events", ListOf<RuleType>(file.nEventNum, file.nEventCodes));
     io("ObjectUrl", List{file.nObjectUrlNum, file.szObjectUrls});
@@ -378,15 +370,15 @@ void Fields(Io& io, ClassroomBehaviorCondition& condition)
 {
     io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
     Io behavior = io.At("DB").At("ClassroomBehavior");
-    behavior("Action", ListOf<Names>(condition.nActionNum, condition.emActions, kBehaviors));
+    behavior("Action", List{condition.nActionNum, condition.emActions});
 }
 
 void Fields(Io& io, ClassroomFaceAttributes& face)
 {
-    io("Sex", Names{face.emSex, kSexesFound})("Age", face.nAge);
+    io("Sex", face.emSex)("Age", face.nAge);
     EyeToBeard(io, face.emEye, face.emMouth, face.emMask, face.emBeard);
     io("Attractive", face.nAttractive)("Glasses", face.emGlasses)("Strabismus", face.emStrabismus);
-    io("Emotion", Names{face.emEmotion, kEmotions})("BoundingBox", face.stuBoundingBox);
+    io("Emotion", face.emEmotion)("BoundingBox", face.stuBoundingBox);
     Angles(io, face.nAngle, 0);
     io("Center", Leading{face.stuCenter});
 }
@@ -395,7 +387,7 @@ void Fields(Io& io, NET_MEDIA_CLASSROOM_BEHAVIOR_INFO& file)
 {
     io("Channel", file.nChannel).IfPresent("StartTime", file.stuStartTime).IfPresent("EndTime", file.stuEndTime);
     WithSummary(io, "ClassroomBehavior", [&](Io& value) {
-        value("Action", Names{file.emAction, kBehaviors})("PresetID", file.nPresetID);
+        value("Action", file.emAction)("PresetID", file.nPresetID);
         value("IsStranger", file.nIsStranger).IfPresent("FaceAttributes", file.stuFaceAttributes);
         value("ObjectBoundingBox", file.stuObjectBoundingBox)("FacePath", file.szFacePath);
         value("ScenePath", file.szScenePath);

@@ -4,6 +4,7 @@
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/face/FaceRecognitionServer.h"
 #include "ktprotocolstack/files/FindFields.h"
+#include "ktprotocolstack/files/Names.h"
 
 namespace kt::files {
 
@@ -14,10 +15,10 @@ struct FaceObjectInfo
     int32_t nImageHeight;
     char szImagePath[260];
     uint8_t byReserved[512];
-    int32_t emSex;  // 1: man, 2: woman
+    SexesFound emSex;
     uint32_t nAge;
     int32_t emGlasses;  // 2 and 1 for the device's 1 and 2
-    int32_t emEmotion;  // kPersonEmotions
+    PersonEmotion emEmotion;
     uint32_t dwReserved;
     int32_t emEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
     int32_t emMouth;
@@ -32,7 +33,7 @@ void Fields(Io& io, FaceObjectInfo& face);
 struct FaceRecognitionCondition : FileCondition
 {
     char szMachineAddress[260];
-    int32_t emAlarmType;    // 1: all, 2: black list, 3: white list
+    StartRecogFindAlarmType emAlarmType;
     int32_t bPersonEnable;  // only 1 counts, also below
     PersonInfo stuPerson;
     int32_t nGroupIdNum;
@@ -47,7 +48,7 @@ void Fields(Io& io, FaceRecognitionCondition& condition);
 
 struct FindImageList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FindImageList);
     int32_t nImageNum;
     FindImageInfo stuImages[48];
 };
@@ -55,7 +56,7 @@ static_assert(sizeof(FindImageList) == 12872);
 
 struct FaceRecognitionFileInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceRecognitionFileInfo);
     BOOL bGlobalScene;
     FindImageInfo stuSceneImage;
     KT_MSG_OBJECT stuObject;
@@ -105,7 +106,7 @@ protected:
 
 struct FaceDetectionCondition : FileCondition
 {
-    int32_t emImageType;    // 1: whole scenes, 2: small pictures
+    ImageType emImageType;
     int32_t bObjectEnable;  // one object: this and all up to the milliseconds
     uint32_t dwReserved;
     uint32_t nObjectID;
@@ -113,7 +114,7 @@ struct FaceDetectionCondition : FileCondition
     QX_NetTime stuTimeStamp;
     uint32_t nUTCMS;
     uint32_t dwReserved2[2];
-    int32_t emSex;
+    SexesFound emSex;
     int32_t bAgeEnable;
     int32_t nAgeRange[2];
     int32_t nEmotionNum;
@@ -132,21 +133,21 @@ struct FaceDetectionFileInfo : FoundFile
     char szFilePath[128];
     uint32_t nLength;
     uint32_t nWorkDirSN;
-    uint8_t byFileType;
+    FileType::Byte byFileType;
     uint8_t byRepeat;
     uint8_t byDisk;
-    uint8_t byPictureType;  // 1: mosaic, 2: cut out
+    PictureType::Byte byPictureType;
     uint32_t nCluster;
-    int32_t emImageType;  // 1: whole scene, 2: small picture
+    ImageType emImageType;
     uint32_t nObjectID;
     uint32_t nSequence[2];
     int32_t nSequenceNum;
     QX_DateTimeEx stuTimeStamps[2];
     int32_t nTimeStampNum;
     int32_t nPicIndex;
-    int32_t emSex;
+    SexesFound emSex;
     int32_t nAge;
-    int32_t emEmotion;
+    PersonEmotion emEmotion;
     int32_t emGlasses;
     uint64_t nLength64;
     int32_t emMask;  // mask, beard, eye and mouth: one above the device's number; 1: not given, or 0
@@ -182,22 +183,25 @@ struct HumanTraitCondition : FileCondition
     uint32_t nTrousersTypeNum;
     int32_t nHasHat;  // 0 to 2, others are not sent
     int32_t nHasBag;
-    int32_t emSex;  // 1: male, 2: female
+    Sex emSex;
     int32_t nHairStyle;
     uint32_t nAgeRange[2];
     int32_t nHasUmbrella;
 };
 void Fields(Io& io, HumanTraitCondition& condition);
 
+inline constexpr NamedNumber kAnySexes[] = {{"", 0}, {"Male", 1}, {"Female", 2}, {"Man", 1}, {"Woman", 2}};
+using AnySex = Named<kAnySexes>;
+
 struct HumanTraitAttributes
 {
-    int32_t emCoatColor;  // kTraitColors
-    int32_t emTrousersColor;
+    TraitColor emCoatColor;
+    TraitColor emTrousersColor;
     int32_t nCoatType;
     int32_t nTrousersType;
     int32_t nHasHat;
     int32_t nHasBag;
-    int32_t emSex;
+    AnySex emSex;
     uint32_t nAge;
     uint32_t nHairStyle;
     uint32_t nHasUmbrella;
@@ -210,12 +214,12 @@ void Fields(Io& io, HumanTraitAttributes& human);
 
 struct HumanTraitFaceAttributes
 {
-    int32_t emSex;
+    SexesFound emSex;
     uint32_t nAge;
     int32_t emMask;  // one above the device's number, 0: not given
     int32_t emBeard;
     int32_t emGlass;
-    int32_t emEmotion;  // kPersonEmotions
+    PersonEmotion emEmotion;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(HumanTraitFaceAttributes) == 1048);
@@ -246,11 +250,11 @@ using CReqHumanTraitFileSearch = CReqSearch<0x5000C, HumanTraitCondition, MEDIAF
 struct FaceBodyCondition : FileCondition
 {
     int32_t nMediaType;
-    uint32_t nVideoStream;
-    int32_t nFlags[128];  // kFileFlags
+    StreamNamesOrAny nVideoStream;
+    int32_t nFlags[128];  // kMediaFileFlags
     int32_t nFlagNum;
     CardFilter stuCard;  // counts when "Card" is among the flags
-    int32_t emOrder;     // 1: ascending, 2: descending
+    EventFileOrder emOrder;
     uint32_t dwReserved;
     int32_t nAgeRange[2];
 };
@@ -275,14 +279,17 @@ struct FaceBodyDetectCondition : FaceBodyCondition
 };
 void Fields(Io& io, FaceBodyDetectCondition& condition);
 
+inline constexpr const char* kFaceBodyAnalyseCertificates[] = {"", "IC", "Passport", "Military"};
+using FaceBodyAnalyseCertificate = Named<kFaceBodyAnalyseCertificates>;
+
 struct FaceBodyAnalyseCondition : FaceBodyCondition
 {
-    int32_t emSex;  // 1: male, 2: female
+    Sex emSex;
     char szCountry[4];
     char szProvince[64];
     char szCity[64];
     char szID[32];
-    int32_t emCertificateType;  // 1: identity card, 2: passport, 3: military
+    FaceBodyAnalyseCertificate emCertificateType;
 };
 void Fields(Io& io, FaceBodyAnalyseCondition& condition);
 
@@ -296,13 +303,13 @@ void Fields(Io& io, PictureInfo& picture);
 
 struct MEDIAFILE_FACEBODY_DETECT_INFO : FoundFile
 {
-    int32_t nFileType;  // 1: picture, 2: video
+    FileType nFileType;
     uint32_t nLength;
-    int32_t nVideoStream;
+    MediaFileStreamName nVideoStream;
     uint32_t nPartition;
     uint32_t nCluster;
     char szFilePath[260];
-    int32_t nFlags[128];
+    MediaFileFlag nFlags[128];
     int32_t nFlagNum;
     uint32_t nDisk;
     FaceFindAttributes stuFaceAttributes;
@@ -346,9 +353,9 @@ void Fields(Io& io, BodyTemperatureCondition& condition);
 
 struct TemperatureFaceDetection
 {
-    int32_t emSex;
+    SexesFound emSex;
     uint32_t nAge;
-    int32_t emEmotion;
+    PersonEmotion emEmotion;
     uint32_t dwReserved;
     int32_t emEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
     int32_t emMouth;
@@ -383,7 +390,7 @@ struct BodyTemperatureFileInfo : FoundFile
 {
     QX_NetTime stuEventTime;
     uint64_t nLength64;
-    int32_t nFileType;
+    FileType nFileType;
     char szFilePath[260];
     int32_t nEventCodes[256];
     int32_t nEventNum;
@@ -408,20 +415,24 @@ using CReqBodyTemperatureFileSearch =
 
 // ---- behaviour in classrooms ----
 
+inline constexpr const char* kClassroomBehaviors[] = {"",          "PlayPhone", "HandsUp", "Listen",
+                                                      "ReadWrite", "Table",     "Turn",    "*"};
+using ClassroomBehavior = Named<kClassroomBehaviors>;
+
 struct ClassroomBehaviorCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClassroomBehaviorCondition);
     int32_t nReserved;
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;
     int32_t nActionNum;
-    int32_t emActions[8];  // kBehaviors in FaceFiles.cpp; 7: any
+    ClassroomBehavior emActions[8];
 };
 void Fields(Io& io, ClassroomBehaviorCondition& condition);
 
 struct ClassroomFaceAttributes
 {
-    int32_t emSex;
+    SexesFound emSex;
     int32_t nAge;
     uint32_t dwReserved;
     int32_t emEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
@@ -430,7 +441,7 @@ struct ClassroomFaceAttributes
     int32_t emBeard;
     int32_t nAttractive;
     int32_t emGlasses;
-    int32_t emEmotion;  // kEmotions
+    Emotion emEmotion;
     LongRect stuBoundingBox;
     uint32_t dwReserved2;
     int32_t emStrabismus;
@@ -442,11 +453,11 @@ void Fields(Io& io, ClassroomFaceAttributes& face);
 
 struct NET_MEDIA_CLASSROOM_BEHAVIOR_INFO
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NET_MEDIA_CLASSROOM_BEHAVIOR_INFO);
     int32_t nChannel;
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;
-    int32_t emAction;
+    ClassroomBehavior emAction;
     uint32_t nPresetID;
     uint32_t nIsStranger;
     int32_t nReserved;

@@ -10,12 +10,6 @@
 namespace kt::files {
 namespace {
 
-constexpr const char* kActions[] = {"", "Mark"};
-constexpr const char* kUploadStates[] = {"", "Uploading", "Paused", "Succeeded"};
-constexpr const char* kTransferStates[] = {"", "Preparing", "Loading", "Succeeded", "Failed", "Cancelled"};
-constexpr const char* kConditions[] = {"", "Voice"};
-constexpr const char* kElementTypes[] = {"", "File", "Directory"};
-
 // Where the text's first object ends.
 size_t GetDocumentLength(const char* text)
 {
@@ -56,7 +50,7 @@ bool Fields(Io& io, RenameFileParam& param)
 void Fields(Io& io, FileAttributeParam& param)
 {
     io.At("file")("Disk", param.nDisk)("Partition", param.nPartition)("Cluster", param.nCluster);
-    io.At("property")("Action", Names{param.emAction, kActions})("Value", param.szValue);
+    io.At("property")("Action", param.emAction)("Value", param.szValue);
 }
 
 void Fields(Io& io, MediaFileInfoParam& param)
@@ -96,7 +90,7 @@ bool Fields(Io& io, DownloadFileParam& param)
     return !param.fileName.empty() && (!param.localPath.empty() || (param.pstFileBuf && param.nBufferSize > 0));
 }
 
-int CReqFileManagerDownload::Deserialize(const char* buf, int len)
+int CReqFileManagerDownload::OnPacket(const char* buf, int len)
 {
     Value root;
     if (!buf || len <= 0) return errorCode = QX_ERROR_ANSWER;
@@ -147,7 +141,7 @@ void Fields(Io& io, PreUploadResult& result)
 bool Fields(Io& io, UploadFileParam& param)
 {
     io("fileName", param.fileName)("fileLength", param.nFileLength)("Path", param.pszPath);
-    io.IfSet("Status", Names{param.emStatus, kUploadSteps, 0, ElseNothing});
+    io.IfSet("Status", param.emStatus);
     return !param.fileName.empty();
 }
 
@@ -160,14 +154,14 @@ void Fields(Io& io, ExFileInfoResult& result)
 {
     Io info = io.At("fileInfos");
     info.IfPresent("startTime", result.stuStartTime).IfPresent("endTime", result.stuEndTime);
-    info.IfPresent("state", Names{result.emState, kUploadStates})("progress", result.nProgress);
+    info.IfPresent("state", result.emState)("progress", result.nProgress);
     info("currentSlice", result.nCurrentSlice)("fileLength", result.nFileLength)("reason", result.nReason);
 }
 
 void Fields(Io& io, FileTransferState& state)
 {
     io("FilePath", state.szFilePath)("UniqueID", state.szUniqueID)("Progress", state.nProgress);
-    io("State", Names{state.emState, kTransferStates});
+    io("State", state.emState);
     if (state.emState == kTransferFailed) io("errorCode", state.nErrorCode);
 }
 
@@ -188,12 +182,12 @@ void Fields(Io& io, RemoteFileEntry& entry)
 
 void Fields(Io& io, ListCondition& condition)
 {
-    io("condition", Names{condition.emCondition, kConditions});
+    io("condition", condition.emCondition);
 }
 
 void Fields(Io& io, ListElementInfo& element)
 {
-    io("type", Names{element.emType, kElementTypes});
+    io("type", element.emType);
     Io file = io.At("file"), directory = io.At("directory");
     file("CreateTime", element.stuFile.stuCreateTime)("ModifyTime", element.stuFile.stuModifyTime);
     file("Size", element.stuFile.nSize)("path", element.stuFile.szPath)("FileType", element.stuFile.szFileType);

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::files {
@@ -20,20 +21,23 @@ struct RenameFileParam
 };
 bool Fields(Io& io, RenameFileParam& param);  // false: one of them is empty
 
+inline constexpr const char* kFileAttributeActions[] = {"", "Mark"};
+using FileAttributeAction = Named<kFileAttributeActions>;
+
 struct FileAttributeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FileAttributeParam);
     uint32_t nDisk;
     uint32_t nPartition;
     uint32_t nCluster;
-    int32_t emAction;  // 1: mark
+    FileAttributeAction emAction;
     char szValue[64];
 };
 void Fields(Io& io, FileAttributeParam& param);
 
 struct MediaFileInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MediaFileInfoParam);
     uint32_t dwReserved;
     char szFilePath[640];
 };
@@ -41,7 +45,7 @@ void Fields(Io& io, MediaFileInfoParam& param);
 
 struct MediaFileInfoResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MediaFileInfoResult);
     uint32_t nDuration;
     uint8_t byReserved[2044];
 };
@@ -59,7 +63,7 @@ void Fields(Io& io, MediaFileItem& item);
 
 struct RemoveMediaFilesParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoveMediaFilesParam);
     uint32_t nFileNum;
     MediaFileItem stuFiles[256];
     DateTime stuStartTime;
@@ -75,7 +79,7 @@ void Fields(Io& io, BeingStoredVideo& video);
 
 struct RemoveMediaFilesResult  // what the device is still storing
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoveMediaFilesResult);
     uint32_t nVideoNum;
     BeingStoredVideo stuVideos[128];
 };
@@ -105,14 +109,15 @@ bool Fields(Io& io, DownloadFileParam& param);
 class CReqFileManagerDownload : public Request<"FileManager.downloadFile", DownloadFileParam>
 {
 public:
-    int Deserialize(const char* buf, int len) override;
-
     uint32_t nFileLength = 0;
+
+protected:
+    int OnPacket(const char* buf, int len) override;
 };
 
 struct DownloadPieceParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DownloadPieceParam);
     char szFileName[260];
     uint32_t nOffset;
     uint32_t nNeedLength;
@@ -121,7 +126,7 @@ bool Fields(Io& io, DownloadPieceParam& param);
 
 struct DownloadPieceResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DownloadPieceResult);
     int32_t nFileLength;
     int32_t nPacketLength;
 };
@@ -136,7 +141,7 @@ void Fields(Io& io, PreUploadParam& param);
 
 struct PreUploadResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PreUploadResult);
     int32_t bContinue;
     int32_t nReason;  // 0 to 8
 };
@@ -147,21 +152,24 @@ struct UploadFileParam
     std::string fileName;
     uint32_t nFileLength;
     const char* pszPath;  // the caller's; may be null
-    int32_t emStatus;     // 1: begin, 2: uploading, 3: end
+    UploadStep emStatus;
 };
 bool Fields(Io& io, UploadFileParam& param);
 
 struct ExFileInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExFileInfoParam);
     char szPath[256];
 };
 void Fields(Io& io, ExFileInfoParam& param);
 
+inline constexpr const char* kUploadStates[] = {"", "Uploading", "Paused", "Succeeded"};
+using UploadState = Named<kUploadStates>;
+
 struct ExFileInfoResult
 {
-    uint32_t dwSize;
-    int32_t emState;  // 1: uploading, 2: paused, 3: succeeded
+    uint32_t dwSize = sizeof(ExFileInfoResult);
+    UploadState emState;
     DateTimeMs stuStartTime;
     uint32_t dwReserved[2];
     DateTimeMs stuEndTime;
@@ -182,14 +190,17 @@ enum TransferState : int32_t
     kTransferCancelled,
 };
 
+inline constexpr const char* kTransferStateKinds[] = {"", "Preparing", "Loading", "Succeeded", "Failed", "Cancelled"};
+using TransferStateKind = Named<kTransferStateKinds>;
+
 struct FileTransferState  // only written
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FileTransferState);
     uint32_t nProgress;
     uint8_t byReserved[256];
     char szUniqueID[128];
     char szFilePath[256];
-    int32_t emState;  // TransferState
+    TransferStateKind emState;  // TransferState
     uint32_t nErrorCode;
 };
 void Fields(Io& io, FileTransferState& state);
@@ -203,7 +214,7 @@ using CGetExFileInfoByPath = Request<"FileManager.getExFileInfoByPath", ExFileIn
 
 struct RemoteFileEntry
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFileEntry);
     int32_t emType;  // 0: file, 1: directory
     char szPath[260];
     DateTime stuCreateTime;
@@ -213,11 +224,17 @@ struct RemoteFileEntry
 };
 void Fields(Io& io, RemoteFileEntry& entry);
 
+inline constexpr const char* kConditionKinds[] = {"", "Voice"};
+using ConditionKind = Named<kConditionKinds>;
+
 struct ListCondition
 {
-    int32_t emCondition;  // 1: voice
+    ConditionKind emCondition;
 };
 void Fields(Io& io, ListCondition& condition);
+
+inline constexpr const char* kElementTypes[] = {"", "File", "Directory"};
+using ElementType = Named<kElementTypes>;
 
 struct ListElementInfo
 {
@@ -236,7 +253,7 @@ struct ListElementInfo
         char szPath[600];
         uint8_t byReserved[2048];
     } stuDirectory;
-    int32_t emType;  // 1: file, 2: directory
+    ElementType emType;
     uint8_t byReserved[2044];
 };
 void Fields(Io& io, ListElementInfo& element);

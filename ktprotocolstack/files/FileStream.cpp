@@ -5,9 +5,6 @@
 namespace kt::files {
 namespace {
 
-constexpr NamedNumber kRecordTypes[] = {{"General", 0}, {"Alarm", 1}, {"Motion", 2}, {"Card", 3}, {"All", 255}};
-constexpr const char* kStreams[] = {"Main", "Extra1", "Extra2", "Extra3"};
-constexpr const char* kTagTypes[] = {"", "normal", "alarm", "detection"};
 constexpr const char* kMotions[] = {"motion", "Human", "Vehicle"};
 
 void ReadGrid(const Value& rows, MotionGrid& grid)
@@ -35,8 +32,8 @@ void Fields(Io& io, FileStreamOpenParam& param)
         at("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
     }
     at("Disk", condition.nDisk)("Cluster", condition.nCluster)("Partition", condition.byPartition);
-    at("FilePath", condition.szFilePath)("RecordType", Names{condition.byRecordType, kRecordTypes});
-    at("StreamType", Names{condition.byStreamType, kStreams});
+    at("FilePath", condition.szFilePath)("RecordType", condition.byRecordType);
+    at("StreamType", condition.byStreamType);
     if (!at.reads) at.Out()["Type"] = "kav";
 }
 
@@ -76,7 +73,7 @@ void Fields(Io& io, FileStreamTagInfo& tag)
 {
     Fields(io, static_cast<FileStreamTag&>(tag));
     io("Millisecond", tag.nMillisecond)("Sequence", tag.nSequence)("StartTime", tag.stuStartTime);
-    io("EndTime", tag.stuEndTime)("Type", Names{tag.emType, kTagTypes, 0, NoCase});
+    io("EndTime", tag.stuEndTime)("Type", tag.emType);
 }
 
 void Fields(Io& io, FindTagsParam& param)
@@ -118,7 +115,7 @@ void Fields(Io& io, FrameInfo& frame)
     io("Channel", frame.nChannel)("StartTime", frame.stuStartTime)("EndTime", frame.stuEndTime);
     io("StartTimeRealUTC", TimeText{frame.stuStartTimeRealUTC, Iso});
     io("EndTimeRealUTC", TimeText{frame.stuEndTimeRealUTC, Iso});
-    io("StreamType", Names{frame.emStreamType, kStreams, 0, NoCase});
+    io("StreamType", Names{frame.emStreamType, kStreamKinds, 0, NoCase});
     if (io.reads && !io.In()["MotionFrame"].isNull()) frame.pstuMotionFrame.Make();
     if (frame.pstuMotionFrame) io("MotionFrame", *frame.pstuMotionFrame);
 }

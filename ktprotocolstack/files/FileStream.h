@@ -4,9 +4,13 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::files {
+
+inline constexpr NamedNumber kRecordTypes[] = {{"General", 0}, {"Alarm", 1}, {"Motion", 2}, {"Card", 3}, {"All", 255}};
+using RecordType = Named<kRecordTypes>;
 
 struct FileStreamCondition
 {
@@ -16,15 +20,15 @@ struct FileStreamCondition
     DateTime stuEndTime;
     uint32_t nDisk;
     uint32_t nCluster;
-    uint8_t byRecordType;  // 0: general, 1: alarm, 2: motion, 3: card, 255: all
+    RecordType::Byte byRecordType;
     uint8_t byReserved;
     uint8_t byPartition;
-    uint8_t byStreamType;  // 0: main, 1 to 3: extra streams
+    StreamKind::Byte byStreamType;
 };
 
 struct FileStreamOpenParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FileStreamOpenParam);
     int32_t emOpenType;  // 1: by its name, else by the condition
     char szFileName[260];
     FileStreamCondition stuCondition;
@@ -56,7 +60,7 @@ void Fields(Io& io, MotionTimeSection& section);
 
 struct MotionMatchResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MotionMatchResult);
     int32_t nSectionNum;
     MotionTimeSection stuSections[128];
 };
@@ -83,12 +87,15 @@ void Fields(Io& io, FileStreamTag& tag);
 
 struct FileStreamTagFilter
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FileStreamTagFilter);
     char szContext[64];
     char szUserName[32];
     char szChannelName[64];
 };
 void Fields(Io& io, FileStreamTagFilter& filter);
+
+inline constexpr const char* kTagTypes[] = {"", "normal", "alarm", "detection"};
+using TagType = Named<kTagTypes, 0, NoCase>;
 
 struct FileStreamTagInfo : FileStreamTag
 {
@@ -96,7 +103,7 @@ struct FileStreamTagInfo : FileStreamTag
     int32_t nSequence;
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t emType;  // 1: normal, 2: alarm, 3: detection
+    TagType emType;
 };
 void Fields(Io& io, FileStreamTagInfo& tag);
 
@@ -157,7 +164,7 @@ struct MotionGrid
 
 struct MotionFrame
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MotionFrame);
     DateTime stuPts;
     MotionGrid stuAny;
     MotionGrid stuHuman;
@@ -168,7 +175,7 @@ void Fields(Io& io, MotionFrame& frame);
 
 struct FrameInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FrameInfo);
     int32_t nChannel;
     DateTime stuStartTime;
     DateTime stuEndTime;

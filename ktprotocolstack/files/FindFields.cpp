@@ -30,7 +30,7 @@ void Flags(Io& io, int32_t& count, int32_t (&flags)[128])
     if (!io.reads && count <= 0)
         io.Out()["Flags"][0] = "*";
     else
-        io("Flags", ListOf<Names>(count, flags, kFileFlags, 0, ElseFirst));
+        io("Flags", ListOf<Names>(count, flags, kMediaFileFlags, 0, ElseFirst));
 }
 
 void FlagsAndCard(Io& io, int32_t& count, int32_t (&flags)[128], CardFilter& card)

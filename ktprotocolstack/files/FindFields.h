@@ -10,12 +10,12 @@
 
 namespace kt::files {
 
-// Devices have two names for recorded video. Each search sends the one that it always sent; both are understood.
-inline constexpr NamedNumber kFileTypes[] = {{"jpg", 1}, {"kav", 2}, {"zov", 2}};
 inline constexpr NamedNumber kFileTypesZov[] = {{"jpg", 1}, {"zov", 2}, {"kav", 2}};
+using FileTypesZov = Named<kFileTypesZov, 0, NoCase>;
 
 inline constexpr const char* kTraitColors[] = {"",     "White", "Orange", "Pink",   "Black", "Red",        "Yellow",
                                                "Gray", "Blue",  "Green",  "Purple", "Brown", "Darkorange", "Other"};
+using TraitColor = Named<kTraitColors>;
 
 // ---- conditions ----
 
@@ -94,7 +94,7 @@ void Fields(Io& io, SceneFileImage& image);
 
 struct FindImageInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FindImageInfo);
     int32_t nLength;
     char szFilePath[260];
 };

@@ -34,7 +34,7 @@ using CReqGetTotalFileCount = Request<"mediaFileFind.getCount", None, Member<"co
 
 struct QueryResultOptionsParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(QueryResultOptionsParam);
     int32_t nOffset;  // of the file with which the next page starts
 };
 void Fields(Io& io, QueryResultOptionsParam& param);

@@ -4,8 +4,13 @@
 #include <cstdint>
 
 #include "api/QorlixTypes.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::files {
+
+// Devices have two names for recorded video. Each search sends the one that it always sent; both are understood.
+inline constexpr NamedNumber kFileTypes[] = {{"jpg", 1}, {"kav", 2}, {"zov", 2}};
+using FileType = Named<kFileTypes, 1, NoCase>;
 
 struct MediaFileSummary
 {
@@ -13,22 +18,25 @@ struct MediaFileSummary
     char szValue[768];  // JSON
 };
 
+inline constexpr const char* kFileStates[] = {"", "Temporary", "Complete"};
+using FileState = Named<kFileStates>;
+
 struct MediaFileInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MediaFileInfo);
     int nChannel;
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;
     uint32_t nLength;
-    uint8_t byFileType;
+    FileType::Byte byFileType;
     uint8_t byDisk;
     uint8_t byPartition;
-    uint8_t byVideoStream;
+    MediaFileStreamName::Byte byVideoStream;
     uint32_t nCluster;
     char szFilePath[260];
     int nEventCodes[256];
     int nEventNum;
-    int nFlags[128];
+    MediaFileFlag nFlags[128];
     int nFlagNum;
     uint32_t nDisk;
     char szSnapPicPath[512];
@@ -38,7 +46,7 @@ struct MediaFileInfo
     MediaFileSummary stuSummary[32];
     uint64_t nLength64;
     uint32_t nTotalFrame;
-    int emFileState;
+    FileState emFileState;
     char szWorkDir[256];
     char szThumbnail[260];
     uint32_t bRealUTC;

@@ -17,7 +17,7 @@ constexpr int kFlagMarked = 2, kFlagCard = 14;
 
 bool HasFlag(const MediaFileInfo& file, int flag)
 {
-    const int* end = file.nFlags + std::max(file.nFlagNum, 0);
+    const auto* end = file.nFlags + std::max(file.nFlagNum, 0);
     return std::find(file.nFlags, end, flag) != end;
 }
 

@@ -7,25 +7,10 @@
 namespace kt::files {
 namespace {
 
-constexpr const char* kCollectedTypes[] = {"", "jpg", "kav", "log", "gps", "jpk", "mp4", "audio"};
-constexpr const char* kCertificates[] = {"", "IC", "Passport"};
-constexpr const char* kSmdTypes[] = {"", "smdTypeHuman", "smdTypeVehicle", "smdTypeHumanAndVehicle"};
-constexpr const char* kMediaFormats[] = {"", "kav", "mp4", "aac", "mp3", "jpg"};
-constexpr const char* kChefColors[] = {"", "Red", "Black", "White"};
-constexpr const char* kWaterEvents[] = {"", "FloatingObjectDetection", "WaterLevelDetection", "SewageDetection",
-                                        "WaterColorDetection"};
-constexpr const char* kWaterColors[] = {"", "Black", "Red", "Green", "Yellow", "*"};
-constexpr const char* kWaterColorsFound[] = {"", "Black", "Red", "Green", "Yellow"};
-constexpr const char* kBoatRules[] = {"", "CrossLineDetection", "CrossRegionDetection", "ParkingDetection",
-                                      "FishingDetection"};
-constexpr const char* kBoatActions[] = {"", "Appear", "Disappear", "Inside", "Cross"};
-constexpr const char* kBoatActionsFound[] = {"", "Appear", "Disappear", "inside", "cross"};  // as devices spell them
-constexpr const char* kBoatDirections[] = {"", "LeftToRight", "RightToLeft"};
-
 // Not all devices send the kind that was asked for.
 bool HasNamedSummary(Io& io, const char* name)
 {
-    if (io.reads && !io.Probing() && io.In()["SummaryNew"].isNull()) return false;
+    if (!io.Has("SummaryNew")) return false;
     return HasSummary(io, name) || LOG_FAIL(false, "Key is not %s", name);
 }
 
@@ -52,12 +37,12 @@ void SmokeFire(Io& io, SmokeFireCondition& condition, const char* name)
 void WorkWear(Io filter, WorkWearFilter& wear, const char* state, const char* color)
 {
     filter(state, List{wear.nHasWearNum, wear.nHasWear});
-    filter(color, ListOf<Names>(wear.nColorNum, wear.emColors, kTraitColors));
+    filter(color, List{wear.nColorNum, wear.emColors});
 }
 
 void WorkWear(Io value, WorkWearInfo& wear, const char* state, const char* color)
 {
-    value.IfPresent(color, Names{wear.emColor, kTraitColors})(state, wear.nHasWear);
+    value.IfPresent(color, wear.emColor)(state, wear.nHasWear);
 }
 
 template <class Wear>
@@ -81,8 +66,7 @@ void Fields(Io& io, XRayFileFindParam& condition)
     Io filter = Filter(io, "XRayDetection");
     if (io.reads && !io.Probing()) condition.emFilterKind = !filter.In()["Inside"].isNull();
     if (condition.emFilterKind == 0) filter("Grade", List{condition.nGradeNum, condition.nGrades});
-    if (condition.emFilterKind == 1)
-        filter("Inside", ListOf<Names>(condition.nInsideNum, condition.emInsideTypes, kXRayObjectTypes));
+    if (condition.emFilterKind == 1) filter("Inside", List{condition.nInsideNum, condition.emInsideTypes});
 }
 
 void Fields(Io& io, XRayFileInfo& file)
@@ -92,13 +76,13 @@ void Fields(Io& io, XRayFileInfo& file)
     Io summary = io.At("Summary").At("XRayDetection");
     summary("OriginalPath", file.szOriginalPath)("OriginalLength", file.nOriginalLength);
     summary("Grade", Range{file.nGrade, 0, 2, -1});
-    summary("Inside", ListOf<Names>(file.nInsideNum, file.emInsideTypes, kXRayObjectTypes));
+    summary("Inside", List{file.nInsideNum, file.emInsideTypes});
 }
 
 void Fields(Io& io, DoorControlCondition& condition)
 {
     ChannelAndTime(io, condition);
-    io("Types", ListOf<Names>(condition.nTypeNum, condition.emTypes, kCollectedTypes));
+    io("Types", List{condition.nTypeNum, condition.emTypes});
     Io filter = Filter(io, "DoorControlRecordFilter");
     if (io.reads || condition.nMethod != -1) filter("Method", Default{condition.nMethod, -1});
     if (io.reads || condition.nState != -1) filter("State", Default{condition.nState, -1});
@@ -117,11 +101,11 @@ void Fields(Io& io, DoorControlObject& object)
 void Fields(Io& io, DoorControlPerson& person)
 {
     io("UID", person.szUID)("GroupID", person.szGroupID)("GroupName", person.szGroupName);
-    io("GroupAttribute", Names{person.emGroupAttribute, kGroupAttributes})("Sex", Names{person.emSex, kSexesFound});
+    io("GroupAttribute", person.emGroupAttribute)("Sex", person.emSex);
     io("Image", List{person.nImageNum, person.stuImages})("Name", person.szName);
     io("Birthday", TimeText{person.stuBirthday, Date})("Country", person.szCountry)("Province", person.szProvince);
     io("City", person.szCity)("HomeAddress", person.szHomeAddress)("ID", person.szID)("Comment", person.szComment);
-    io("CertificateType", Names{person.emCertificateType, kCertificates})("Important", person.bImportant);
+    io("CertificateType", person.emCertificateType)("Important", person.bImportant);
 }
 
 void Fields(Io& io, DoorControlCandidate& candidate)
@@ -171,7 +155,7 @@ void Fields(Io& io, FireControlMonitorCondition& condition)
 void Fields(Io& io, MEDIAFILE_SMOKE_FIRE_INFO& file)
 {
     ChannelAndTimeOf(io, file);
-    io("Type", Names{file.nFileType, kFileTypes, 1, NoCase});
+    io("Type", file.nFileType);
     Io value = io.At("SummaryNew").At("Value");
     GlobalScene(value, file);
     value("Rule", file.szRule)("BoundingBox", file.stuBoundingBox).IfPresent("ImageInfo", file.stuImageInfo);
@@ -190,7 +174,7 @@ void Fields(Io& io, WorkClothesCondition& condition)
 void Fields(Io& io, MEDIAFILE_WORK_CLOTHES_DETECTION_INFO& file)
 {
     ChannelAndTimeOf(io, file);
-    io("Type", Names{file.nFileType, kFileTypes, 1, NoCase});
+    io("Type", file.nFileType);
     Io value = io.At("SummaryNew").At("Value");
     WorkWear(value.At("Helmet"), file.stuHelmet, "HasHelmet", "HelmetColor");
     WorkWear(value.At("Clothes"), file.stuClothes, "HasClothes", "ClothesColor");
@@ -215,7 +199,7 @@ void Fields(Io& io, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO& file)
     Io value = io.At("SummaryNew").At("Value");
     value("HasMask", Range{file.nHasMask, 1, 2, 0})("HasChefHat", Range{file.nHasChefHat, 1, 2, 0});
     value("HasChefClothes", Range{file.nHasChefClothes, 1, 2, 0});
-    value("ChefClothesColor", Names{file.emChefClothesColor, kChefColors})("FaceImagePath", file.szFaceImagePath);
+    value("ChefClothesColor", file.emChefClothesColor)("FaceImagePath", file.szFaceImagePath);
     value("FaceImageLength", file.nFaceImageLength)("HumanImagePath", file.szHumanImagePath);
     value("HumanImageLength", file.nHumanImageLength)("SceneImagePath", file.szSceneImagePath);
     value("SceneImageLength", file.nSceneImageLength);
@@ -224,9 +208,9 @@ void Fields(Io& io, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO& file)
 void Fields(Io& io, SmdRecordCondition& condition)
 {
     ChannelAndTime(io, condition);
-    io("VideoStream", Names{condition.emVideoStream, kStreamNamesOrAny});
+    io("VideoStream", Names{condition.emVideoStream, 0});
     if (io.reads || condition.nSmdTypeNum != 0)
-        Filter(io, "SMDRecordFilter")("SmdType", ListOf<Names>(condition.nSmdTypeNum, condition.emSmdTypes, kSmdTypes));
+        Filter(io, "SMDRecordFilter")("SmdType", List{condition.nSmdTypeNum, condition.emSmdTypes});
 }
 
 void Fields(Io& io, MEDIAFILE_SMD_RECORD_FILE_INFO& file)
@@ -239,11 +223,11 @@ void Fields(Io& io, MEDIAFILE_SMD_RECORD_FILE_INFO& file)
         io("Disk", disk);
         if (io.reads) file.nDisk = disk;
     }
-    io("Type", Names{file.nFileType, kFileTypes, 1, NoCase});
-    io("VideoStream", Names{file.emVideoStream, kStreamNames, 0, NoCase}).IfPresent("FilePath", file.szFilePath);
+    io("Type", file.nFileType);
+    io("VideoStream", file.emVideoStream).IfPresent("FilePath", file.szFilePath);
     io("Events", ListOf<RuleType>(file.nEventNum, file.nEventCodes)).IfPresent("Partition", file.nPartition);
     io.IfPresent("Cluster", file.nCluster);
-    io.At("Summary").At("SMDRecordFilter")("SmdType", Names{file.emSmdType, kSmdTypes});
+    io.At("Summary").At("SMDRecordFilter")("SmdType", file.emSmdType);
 }
 
 void Fields(Io& io, MobileEnforceCondition& condition)
@@ -257,7 +241,7 @@ void Fields(Io& io, MobileEnforceCondition& condition)
            isUtc ? condition.stuCollectEndTimeRealUTC : condition.stuCollectEndTime);
     }
     if (io.reads || condition.nUploadFlag != -1) io("uploadFlag", Default{condition.nUploadFlag, -1});
-    io("Types", ListOf<Names>(condition.nTypeNum, condition.emTypes, kCollectedTypes));
+    io("Types", List{condition.nTypeNum, condition.emTypes});
     io("SerialNo", List{condition.nSerialNoNum, condition.szSerialNos});
     io("RegistID", List{condition.nRegistIDNum, condition.szRegistIDs});
 }
@@ -268,7 +252,7 @@ void Fields(Io& io, MEDIAFILE_MOBILE_ENFORCE_INFO& file)
     io("CollectTimeRealUTC", TimeText{file.stuCollectTimeRealUTC, Iso})("CollectTime", file.stuCollectTime);
     io("FilePath", file.szFilePath)("Length", file.nLength)("UniqueID", file.szUniqueID);
     io("OriginalDeviceID", file.szOriginalDeviceID)("FileName", file.szFileName)("Format", file.nFormat);
-    io("FileType", Names{file.emFileType, kMediaFormats})("ExtraInfos", file.szExtraInfos);
+    io("FileType", file.emFileType)("ExtraInfos", file.szExtraInfos);
     io("IntegrityCheckID", file.szIntegrityCheckID);
 }
 
@@ -276,8 +260,8 @@ void Fields(Io& io, WaterConservancyCondition& condition)
 {
     ChannelAndTime(io, condition);
     Io filter = Filter(io, "WaterConservancySearch");
-    filter.IfSet("EventType", Names{condition.emEventType, kWaterEvents});
-    filter.IfSet("WaterColor", Names{condition.emWaterColor, kWaterColors});
+    filter.IfSet("EventType", condition.emEventType);
+    filter.IfSet("WaterColor", condition.emWaterColor);
 }
 
 void Fields(Io& io, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO& file)
@@ -285,9 +269,9 @@ void Fields(Io& io, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO& file)
     ChannelAndTimeOf(io, file);
     if (!HasNamedSummary(io, "WaterConservancySearch")) return;
     Io value = io.At("SummaryNew").At("Value");
-    value("EventType", Names{file.emEventType, kWaterEvents})("CurrentRatio", file.nCurrentRatio);
+    value("EventType", file.emEventType)("CurrentRatio", file.nCurrentRatio);
     value("WaterStatus", Range{file.emWaterStatus, 0, 3, 0})("WaterValue", file.fWaterValue);
-    value("WaterColor", Names{file.emWaterColor, kWaterColorsFound})("ImageInfo", file.stuImageInfo);
+    value("WaterColor", file.emWaterColor)("ImageInfo", file.stuImageInfo);
     GlobalScene(value, file);
 }
 
@@ -309,9 +293,9 @@ void Fields(Io& io, BoatSearchCondition& condition)
 {
     ChannelAndTime(io, condition);
     Io filter = Filter(io, "BoatSearch");
-    filter("Rule", ListOf<Names>(condition.nRuleNum, condition.emRules, kBoatRules));
-    filter.IfSet("Action", Names{condition.emAction, kBoatActions});
-    filter.IfSet("Direction", Names{condition.emDirection, kBoatDirections});
+    filter("Rule", List{condition.nRuleNum, condition.emRules});
+    filter.IfSet("Action", condition.emAction);
+    filter.IfSet("Direction", condition.emDirection);
 }
 
 void Fields(Io& io, MEDIAFILE_BOAT_SEARCH_INFO& file)
@@ -319,8 +303,8 @@ void Fields(Io& io, MEDIAFILE_BOAT_SEARCH_INFO& file)
     ChannelAndTimeOf(io, file);
     if (!HasNamedSummary(io, "BoatSearch")) return;
     Io value = io.At("SummaryNew").At("Value");
-    value("Rule", Names{file.emRule, kBoatRules})("Action", Names{file.emAction, kBoatActionsFound});
-    value("Direction", Names{file.emDirection, kBoatDirections});
+    value("Rule", file.emRule)("Action", file.emAction);
+    value("Direction", file.emDirection);
     GlobalScene(value, file);
 }
 

@@ -2,7 +2,10 @@
 // collected.
 #pragma once
 
+#include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/base/Person.h"
 #include "ktprotocolstack/base/Pictures.h"
+#include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/files/FindFields.h"
 
 namespace kt::files {
@@ -15,7 +18,7 @@ struct XRayFileFindParam : FileCondition
     int32_t nGradeNum;
     int32_t nGrades[8];
     int32_t nInsideNum;
-    int32_t emInsideTypes[32];  // kXRayObjectTypes of base/SceneNames.h
+    FileFindXRayObjectType emInsideTypes[32];
 };
 void Fields(Io& io, XRayFileFindParam& condition);
 
@@ -25,7 +28,7 @@ struct XRayFileInfo : FoundFile
     char szOriginalPath[260];
     uint32_t nOriginalLength;
     int32_t nGrade;  // 0 to 2, -1: none
-    int32_t emInsideTypes[32];
+    FileFindXRayObjectType emInsideTypes[32];
     int32_t nInsideNum;
 };
 void Fields(Io& io, XRayFileInfo& file);
@@ -33,12 +36,15 @@ using CReqXRayFileSearch = CReqSearch<0x5000B, XRayFileFindParam, XRayFileInfo, 
 
 // ---- who was at the door ----
 
+inline constexpr const char* kCollectedTypes[] = {"", "jpg", "kav", "log", "gps", "jpk", "mp4", "audio"};
+using CollectedType = Named<kCollectedTypes>;
+
 struct DoorControlCondition : FileCondition
 {
     uint32_t nTypeNum;
-    int32_t emTypes[32];  // kCollectedTypes in SceneFiles.cpp
-    int32_t nMethod;      // -1: not sent
-    int32_t nState;       // the same
+    CollectedType emTypes[32];
+    int32_t nMethod;  // -1: not sent
+    int32_t nState;   // the same
 };
 void Fields(Io& io, DoorControlCondition& condition);
 
@@ -65,8 +71,8 @@ struct DoorControlPerson
     char szUID[32];
     char szGroupID[64];
     char szGroupName[128];
-    int32_t emGroupAttribute;  // kGroupAttributes
-    int32_t emSex;
+    GroupAttribute emGroupAttribute;
+    SexesFound emSex;
     uint32_t nImageNum;
     FaceImageInfo stuImages[48];
     uint32_t dwReserved;
@@ -76,7 +82,7 @@ struct DoorControlPerson
     char szProvince[64];
     char szCity[64];
     char szHomeAddress[128];
-    int32_t emCertificateType;  // 1: identity card, 2: passport
+    DoorControlPersonCertificate emCertificateType;
     char szID[32];
     uint32_t bImportant;
     char szComment[100];
@@ -150,7 +156,7 @@ struct MEDIAFILE_SMOKE_FIRE_INFO : FoundFile
     Rect stuBoundingBox;
     SceneFileImage stuImageInfo;
     uint8_t byReserved[256];
-    int32_t nFileType;
+    FileType nFileType;
 };
 static_assert(sizeof(MEDIAFILE_SMOKE_FIRE_INFO) == 844);
 void Fields(Io& io, MEDIAFILE_SMOKE_FIRE_INFO& file);
@@ -160,7 +166,7 @@ using CReqFireControlMonitorFileSearch =
 
 struct WorkWearFilter
 {
-    int32_t emColors[16];  // kTraitColors
+    TraitColor emColors[16];
     int32_t nColorNum;
     int32_t nHasWear[8];
     int32_t nHasWearNum;
@@ -180,7 +186,7 @@ void Fields(Io& io, WorkClothesCondition& condition);
 
 struct WorkWearInfo
 {
-    int32_t emColor;
+    TraitColor emColor;
     uint32_t nHasWear;
     uint8_t byReserved[512];
 };
@@ -194,7 +200,7 @@ struct MEDIAFILE_WORK_CLOTHES_DETECTION_INFO : FoundFile
     char szHumanPath[260];
     int32_t nHumanImageLength;
     Rect stuHumanBoundingBox;
-    int32_t nFileType;
+    FileType nFileType;
     uint8_t byReserved[968];
 };
 static_assert(sizeof(MEDIAFILE_WORK_CLOTHES_DETECTION_INFO) == 2664);
@@ -225,12 +231,15 @@ struct SmartKitchenCondition : FileCondition
 };
 void Fields(Io& io, SmartKitchenCondition& condition);
 
+inline constexpr const char* kChefColors[] = {"", "Red", "Black", "White"};
+using ChefColor = Named<kChefColors>;
+
 struct MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO : FoundFile
 {
     int32_t nHasMask;  // 1 or 2, 0: unknown, as the next two
     int32_t nHasChefHat;
     int32_t nHasChefClothes;
-    int32_t emChefClothesColor;
+    ChefColor emChefClothesColor;
     char szFaceImagePath[260];
     uint32_t nFaceImageLength;
     char szHumanImagePath[260];
@@ -247,24 +256,24 @@ using CReqSmartKitchenFileSearch =
 
 struct SmdRecordCondition : FileCondition
 {
-    int32_t emSmdTypes[8];  // 1: humans, 2: vehicles, 3: both
+    SmdType emSmdTypes[8];
     int32_t nSmdTypeNum;
-    int32_t emVideoStream;
+    StreamNamesOrAny emVideoStream;
 };
 void Fields(Io& io, SmdRecordCondition& condition);
 
 struct MEDIAFILE_SMD_RECORD_FILE_INFO : FoundFile
 {
     uint64_t nLength64;
-    int32_t nFileType;
-    int32_t emVideoStream;
+    FileType nFileType;
+    MediaFileStreamName emVideoStream;
     char szFilePath[260];
     int32_t nEventCodes[256];
     uint32_t nEventNum;
     uint32_t nPartition;
     uint32_t nDisk;
     uint32_t nCluster;
-    int32_t emSmdType;
+    SmdType emSmdType;
     uint8_t byReserved[2044];
 };
 static_assert(sizeof(MEDIAFILE_SMD_RECORD_FILE_INFO) == 3480);
@@ -275,7 +284,7 @@ struct MobileEnforceCondition : FileCondition
 {
     int32_t nUploadFlag;  // -1: not sent
     int32_t nTypeNum;
-    int32_t emTypes[32];  // kCollectedTypes in SceneFiles.cpp
+    CollectedType emTypes[32];
     int32_t nSerialNoNum;
     char szSerialNos[256][128];
     int32_t nRegistIDNum;
@@ -289,6 +298,9 @@ struct MobileEnforceCondition : FileCondition
 };
 void Fields(Io& io, MobileEnforceCondition& condition);
 
+inline constexpr const char* kMediaFormats[] = {"", "kav", "mp4", "aac", "mp3", "jpg"};
+using MediaFormat = Named<kMediaFormats>;
+
 struct MEDIAFILE_MOBILE_ENFORCE_INFO : FoundFile
 {
     char szFilePath[260];
@@ -296,7 +308,7 @@ struct MEDIAFILE_MOBILE_ENFORCE_INFO : FoundFile
     char szUniqueID[128];
     char szOriginalDeviceID[128];
     uint32_t nFormat;
-    int32_t emFileType;  // kMediaFormats in SceneFiles.cpp
+    MediaFormat emFileType;
     char szFileName[256];
     char szExtraInfos[256];
     QX_NetTime stuCollectTime;
@@ -310,20 +322,27 @@ using CReqMobileEnforceFileSearch =
 
 // ---- water, buildings, boats, radar ----
 
+inline constexpr const char* kWaterEvents[] = {"", "FloatingObjectDetection", "WaterLevelDetection", "SewageDetection",
+                                               "WaterColorDetection"};
+using WaterEvent = Named<kWaterEvents>;
+
+inline constexpr const char* kWaterColors[] = {"", "Black", "Red", "Green", "Yellow", "*"};
+using WaterColor = Named<kWaterColors>;
+
 struct WaterConservancyCondition : FileCondition
 {
-    int32_t emEventType;   // kWaterEvents in SceneFiles.cpp
-    int32_t emWaterColor;  // 1: black, 2: red, 3: green, 4: yellow, 5: any
+    WaterEvent emEventType;
+    WaterColor emWaterColor;
 };
 void Fields(Io& io, WaterConservancyCondition& condition);
 
 struct MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO : FoundFile
 {
-    int32_t emEventType;
+    WaterEvent emEventType;
     int32_t nCurrentRatio;
     int32_t emWaterStatus;  // 0 to 3
     float fWaterValue;
-    int32_t emWaterColor;
+    WaterColorsFound emWaterColor;
     char szGlobalSceneFilePath[256];
     int32_t nGlobalScenePicLength;
     SceneFileImage stuImageInfo;
@@ -349,20 +368,34 @@ void Fields(Io& io, MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO& file);
 using CReqBreakRuleBuildingFileSearch =
     CReqSearch<0x5001F, BreakRuleBuildingCondition, MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO, ResultInside>;
 
+inline constexpr const char* kBoatRules[] = {"", "CrossLineDetection", "CrossRegionDetection", "ParkingDetection",
+                                             "FishingDetection"};
+using BoatRule = Named<kBoatRules>;
+
+inline constexpr const char* kBoatActions[] = {"", "Appear", "Disappear", "Inside", "Cross"};
+using BoatAction = Named<kBoatActions>;
+
+inline constexpr const char* kBoatDirections[] = {"", "LeftToRight", "RightToLeft"};
+using BoatDirection = Named<kBoatDirections>;
+
 struct BoatSearchCondition : FileCondition
 {
     int32_t nRuleNum;
-    int32_t emRules[4];   // kBoatRules in SceneFiles.cpp
-    int32_t emAction;     // 1: appears, 2: disappears, 3: inside, 4: crosses
-    int32_t emDirection;  // 1: from left to right, 2: from right to left
+    BoatRule emRules[4];
+    BoatAction emAction;
+    BoatDirection emDirection;
 };
 void Fields(Io& io, BoatSearchCondition& condition);
 
+inline constexpr const char* kBoatActionsFound[] = {"", "Appear", "Disappear", "inside",
+                                                    "cross"};  // as devices spell them
+using BoatActionsFound = Named<kBoatActionsFound>;
+
 struct MEDIAFILE_BOAT_SEARCH_INFO : FoundFile
 {
-    int32_t emRule;
-    int32_t emAction;
-    int32_t emDirection;
+    BoatRule emRule;
+    BoatActionsFound emAction;
+    BoatDirection emDirection;
     char szGlobalSceneFilePath[256];
     int32_t nGlobalScenePicLength;
 };
@@ -372,7 +405,7 @@ using CReqBoatFileSearch = CReqSearch<0x50020, BoatSearchCondition, MEDIAFILE_BO
 
 struct RadarRegionCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadarRegionCondition);
     int32_t nChannel;
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;
@@ -388,7 +421,7 @@ void Fields(Io& io, RadarSceneImage& image);
 
 struct MEDIAFILE_RADAR_REGION_DETECTION_INFO
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MEDIAFILE_RADAR_REGION_DETECTION_INFO);
     int32_t nChannel;
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;
@@ -412,7 +445,7 @@ void Fields(Io& io, ExamInfo& exam);
 
 struct ExamInfoCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ExamInfoCondition);
     int32_t nChannel;
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;
@@ -422,7 +455,7 @@ void Fields(Io& io, ExamInfoCondition& condition);
 
 struct NET_MEDIAFILE_EXAM_INFO
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NET_MEDIAFILE_EXAM_INFO);
     int32_t nChannel;
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;

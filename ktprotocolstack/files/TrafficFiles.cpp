@@ -12,33 +12,9 @@ namespace {
 constexpr const char* kSingleFlags[] = {"*", "Timing", "Manual", "Event", "Marked", "Mosaic"};
 constexpr const char* kMaskFlags[] = {"Timing", "Manual", "Event", "Marked", "Mosaic", "BlackPlate"};
 constexpr const char* kSafeBelts[] = {"", "Unknow", "WithSafeBelt", "WithoutSafeBelt"};
-constexpr const char* kSafeBeltsFound[] = {"Unknow", "", "WithSafeBelt", "WithoutSafeBelt"};
-constexpr const char* kAttachments[] = {"", "Unknown", "Furniture", "Pendant", "TissueBox", "Danger", "PerfumeBox"};
-constexpr const char* kSunShades[] = {"", "WithSunShade", "WithoutSunShade"};
-constexpr const char* kPictureTypes[] = {"", "Mosaic", "Cutout"};
 constexpr const char* kGateViolations[] = {"Retrograde", "Overline", "Overspeed", "Underpeed", "RunRedLight"};
 constexpr const char* kJunctionViolations[] = {"RunRedLight", "WrongLane", "Retrograde", "U-Trun", "Overline"};
 constexpr const char* kFoundViolations[] = {"Retrograde", "Overline", "Overspeed", "Underpeed"};
-constexpr const char* kNonMotorColors[] = {
-    "",           "Other",       "White",       "Orange",    "Pink",        "Black",  "Red",        "Yellow",
-    "Gray",       "Blue",        "Green",       "Purple",    "Brown",       "Silver", "Darkviolet", "Maroon",
-    "Dimgray",    "Whitesmoke",  "Darkorange",  "Mistyrose", "Tomato",      "Olive",  "Gold",       "Darkolivegreen",
-    "Chartreuse", "Greenyellow", "Forestgreen", "Seagreen",  "Deepskyblue", "Cyan"};
-constexpr const char* kNonMotorCategories[] = {"",
-                                               "Non-Motor",
-                                               "Bicycle",
-                                               "Tricycle",
-                                               "Motorcycle",
-                                               "DualTriWheelMotorcycle",
-                                               "LightMotorcycle",
-                                               "EmbassyMotorcycle",
-                                               "MarginalMotorcycle",
-                                               "AreaoutMotorcycle",
-                                               "ForeignMotorcycle",
-                                               "TrialMotorcycle",
-                                               "CoachMotorcycle",
-                                               "Passerby"};
-constexpr const char* kComparisons[] = {"", "equal", "less", "greater"};
 constexpr const char* kLaneObjects[] = {"Unknown", "*", "Carton", "Box", "NonMotor"};
 constexpr const char* kEntryingObjects[] = {"Unknown", "*", "NonMotor"};
 
@@ -149,7 +125,7 @@ template <size_t N>
 void LaneFile(Io& io, MEDIAFILE_FIRE_LANE_DETECTION_INFO& file, const char* const (&objects)[N])
 {
     ChannelAndTimeOf(io, file);
-    io("Type", Names{file.nFileType, kFileTypes, 1, NoCase});
+    io("Type", file.nFileType);
     Io value = io.At("SummaryNew").At("Value");
     value("GlobalSceneFilePath", file.szGlobalSceneFilePath)("GlobalScenePicLength", file.nGlobalScenePicLength);
     value("ObjectType", Names{file.emObjectType, objects})("BoundingBox", file.stuBoundingBox);
@@ -213,7 +189,7 @@ void Fields(Io& io, MediaFileFindParam& condition)
     at.IfSet("Calling", condition.nCalling).IfSet("Category", Names{condition.emCategory, kRoadUserTypes});
     if (condition.emAttachment != 0) {
         car["Attachment"][0] = "==";
-        Write(car["Attachment"][1], Names{condition.emAttachment, kAttachments});
+        Write(car["Attachment"][1], Names{condition.emAttachment, kVehicleAttachments});
     }
     if (!extra) return;
     car["ViolationCode"][0] = "==";
@@ -225,14 +201,13 @@ void Fields(Io& io, MediaFileFindParam& condition)
 void Fields(Io& io, TrafficCarFileInfo& file)
 {
     io.IfPresent("Channel", file.nChannel).IfPresent("StartTime", file.stuStartTime);
-    io.IfPresent("EndTime", file.stuEndTime).IfPresent("Type", Names{file.byFileType, kFileTypesZov, 0, NoCase});
+    io.IfPresent("EndTime", file.stuEndTime).IfPresent("Type", file.byFileType);
     io.IfPresent(io.reads && io.In()["Repeat"].isNull() ? "PicIndex" : "Repeat", file.byRepeat);
-    io.IfPresent("FilePath", file.szFilePath).IfPresent("PictureType", file.byPictureType);
-    if (io.reads && !io.Probing() && io.In()["PictureType"].isNull())
-        Read(io.In()["Flags"][0], Names{file.byPictureType, kPictureTypes, 0, NoCase});
+    io.IfPresent("FilePath", file.szFilePath).IfPresent("PictureType", file.byPictureType.value);
+    if (!io.Has("PictureType")) Read(io.In()["Flags"][0], Names{file.byPictureType, 0, NoCase});
     FileLength(io, file.nLength, file.nLength64);
     io.IfPresent("WorkDirSN", file.nWorkDirSN).IfPresent("Disk", file.byDisk).IfPresent("Cluster", file.nCluster);
-    io("VideoStream", Names{file.byVideoStream, kStreamNames, 0, NoCase}).IfPresent("Partition", file.byPartition);
+    io("VideoStream", file.byVideoStream).IfPresent("Partition", file.byPartition);
 
     Io car = io.At("Summary").At("TrafficCar");
     car("PlateNumber", file.szPlateNumber)("PlateType", file.szPlateType)("PlateColor", file.szPlateColor);
@@ -246,12 +221,12 @@ void Fields(Io& io, TrafficCarFileInfo& file)
     car("GroupID", file.nGroupID)("CountInGroup", file.byCountInGroup)("IndexInGroup", file.byIndexInGroup);
     car("LowerSpeedLimit", file.nLowerSpeedLimit)("UpperSpeedLimit", file.nUpperSpeedLimit)("Lane", file.byLane);
     car("Direction", Default{file.nDirection, 8})("MachineAddress", file.szMachineAddress);
-    car.IfInt("UTC", Utc{file.stuUTC});
+    car.IfIntegral("UTC", Utc{file.stuUTC});
 }
 
 void Fields(Io& io, VehicleAttachmentInfo& attachment)
 {
-    io("Type", Names{attachment.emType, kAttachments});
+    io("Type", attachment.emType);
 }
 
 void Fields(Io& io, TrafficImageInfo& image)
@@ -263,14 +238,14 @@ void Fields(Io& io, MediaFileTrafficInfo& file)
 {
     Fields(io, file.stuFile);
     TimeOf(io, file);
-    io("Flags", ListOf<Names>(file.nFlagNum, file.nFlags, kFileFlags, 0, ElseFirst));
+    io("Flags", List{file.nFlagNum, file.nFlags});
     Io car = io.At("Summary").At("TrafficCar");
     car("DeviceAddress", file.szDeviceAddress)("VehicleSign", file.szVehicleSign)("CustomParkNo", file.szCustomParkNo);
     car("PlateCode", file.szPlateCode)("BrandYear", file.wBrandYear)("SubBrand", file.wSubBrand);
-    car("EleTagInfoUTC", Utc{file.stuEleTagInfoUTC}).IfPresent("SafeBelt", Names{file.emSafeBelt, kSafeBeltsFound});
+    car("EleTagInfoUTC", Utc{file.stuEleTagInfoUTC}).IfPresent("SafeBelt", file.emSafeBelt);
     car.Optional("Calling", PlusOne{file.nCalling})("Attachment", List{file.nAttachmentNum, file.stuAttachments});
-    car("Country", file.szCountry)("Category", Names{file.emCategory, kRoadUserTypes});
-    car("SunShade", Names{file.emSunShade, kSunShades})("Smoking", Unsigned{file.nSmoking});
+    car("Country", file.szCountry)("Category", file.emCategory);
+    car("SunShade", file.emSunShade)("Smoking", Unsigned{file.nSmoking});
     car("AnnualInspection", file.nAnnualInspection)("PicIDHigh", file.nPicIDHigh)("PicIDLow", file.nPicIDLow);
     Upload(car, file.stuUploads[0], "ClientID1", "UploadFlag1", "UploadTime1");
     Upload(car, file.stuUploads[1], "ClientID2", "UploadFlag2", "UploadTime2");
@@ -285,9 +260,9 @@ void Fields(Io& io, NonMotorCondition& condition)
     if (!io.reads) io.Out()["Events"][0] = "*";
     Io filter = io.At("DB").At("NonMotorRecordFilter");
     filter("NumOfCycling", condition.nNumOfCycling);
-    filter("NumOfCyclingCmp", Names{condition.emNumOfCyclingCmp, kComparisons});
-    filter.IfSet("Color", Names{condition.emColor, kNonMotorColors});
-    filter.IfSet("Category", Names{condition.emCategory, kNonMotorCategories}).IfSet("Helmet", condition.nHelmet);
+    filter("NumOfCyclingCmp", condition.emNumOfCyclingCmp);
+    filter.IfSet("Color", condition.emColor);
+    filter.IfSet("Category", condition.emCategory).IfSet("Helmet", condition.nHelmet);
 }
 
 void Fields(Io& io, MEDIAFILE_NONMOTOR_INFO& file)
@@ -295,8 +270,8 @@ void Fields(Io& io, MEDIAFILE_NONMOTOR_INFO& file)
     ChannelAndTimeOf(io, file);
     io.IfPresent("FilePath", file.szFilePath).IfPresent("Length", file.nLength);
     WithSummary(io, "NonMotorRecordFilter", [&](Io& value) {
-        value("NumOfCycling", file.nNumOfCycling)("Color", Names{file.emColor, kNonMotorColors});
-        value("Category", Names{file.emCategory, kNonMotorCategories})("Helmet", file.nHelmet);
+        value("NumOfCycling", file.nNumOfCycling)("Color", file.emColor);
+        value("Category", file.emCategory)("Helmet", file.nHelmet);
         value("FaceCenter", Leading{file.stuFaceCenter});
     });
 }
@@ -387,7 +362,7 @@ void Fields(Io& io, CityTrafficCarInfo& car)
 void Fields(Io& io, MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO& file)
 {
     ChannelAndTimeOf(io, file);
-    io("Type", Names{file.nFileType, kFileTypes, 1, NoCase});
+    io("Type", file.nFileType);
     Io value = io.At("SummaryNew").At("Value");
     value("Event", RuleType{file.nEventCode}).IfPresent("EventDate", file.stuEventDate);
     value("EventCode", file.szEventCode)("EventAddress", file.szEventAddress)("SourceID", file.szSourceID);

@@ -1,7 +1,9 @@
 // Recorded vehicles: by their plates and looks, by what they did wrong, where they stood or drove in.
 #pragma once
 
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/files/FindFields.h"
+#include "ktprotocolstack/files/Names.h"
 
 namespace kt::files {
 
@@ -63,13 +65,13 @@ struct TrafficCarFileInfo
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nWorkDirSN;
-    uint8_t byFileType;  // 1: picture, 2: video
+    FileTypesZov::Byte byFileType;
     uint8_t byRepeat;
     uint8_t byDisk;
     uint8_t byReserved;
     uint32_t nCluster;
-    uint8_t byPictureType;  // 1: mosaic, 2: cut out
-    uint8_t byVideoStream;
+    PictureType::Byte byPictureType;
+    MediaFileStreamName::Byte byVideoStream;
     uint8_t byPartition;
     uint8_t byReserved2;
     char szPlateNumber[32];
@@ -98,9 +100,13 @@ struct TrafficCarFileInfo
 static_assert(sizeof(TrafficCarFileInfo) == 832);
 void Fields(Io& io, TrafficCarFileInfo& file);
 
+inline constexpr const char* kVehicleAttachments[] = {"",          "Unknown", "Furniture", "Pendant",
+                                                      "TissueBox", "Danger",  "PerfumeBox"};
+using VehicleAttachment = Named<kVehicleAttachments>;
+
 struct VehicleAttachmentInfo
 {
-    int32_t emType;
+    VehicleAttachment emType;
     uint8_t byReserved[128];
 };
 void Fields(Io& io, VehicleAttachmentInfo& attachment);
@@ -121,9 +127,15 @@ struct TrafficImageInfo
 };
 void Fields(Io& io, TrafficImageInfo& image);
 
+inline constexpr const char* kSafeBeltsFound[] = {"Unknow", "", "WithSafeBelt", "WithoutSafeBelt"};
+using SafeBeltsFound = Named<kSafeBeltsFound>;
+
+inline constexpr const char* kMediaFileTrafficSunShades[] = {"", "WithSunShade", "WithoutSunShade"};
+using MediaFileTrafficSunShade = Named<kMediaFileTrafficSunShades>;
+
 struct MediaFileTrafficInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MediaFileTrafficInfo);
     TrafficCarFileInfo stuFile;
     char szDeviceAddress[256];
     char szVehicleSign[32];
@@ -131,15 +143,15 @@ struct MediaFileTrafficInfo
     uint16_t wSubBrand;
     uint16_t wBrandYear;
     DateTime stuEleTagInfoUTC;
-    int32_t nFlags[128];  // kFileFlags
+    MediaFileFlag nFlags[128];
     int32_t nFlagNum;
-    int32_t emSafeBelt;  // 2: worn, 3: not worn
-    int32_t nCalling;    // one above the device's number, 0: not given
+    SafeBeltsFound emSafeBelt;
+    int32_t nCalling;  // one above the device's number, 0: not given
     int32_t nAttachmentNum;
     VehicleAttachmentInfo stuAttachments[8];
     char szCountry[32];
-    int32_t emCategory;
-    int32_t emSunShade;  // 1: with, 2: without
+    RoadUserType emCategory;
+    MediaFileTrafficSunShade emSunShade;
     int32_t nSmoking;
     uint32_t nAnnualInspection;
     uint32_t dwReserved;
@@ -166,14 +178,40 @@ using CReqTrafficCarFileSearchEx = CReqSearch<0x50005, MediaFileFindParam, Media
 
 // ---- bicycles and motorcycles ----
 
+inline constexpr const char* kNonMotorComparisons[] = {"", "equal", "less", "greater"};
+using NonMotorComparison = Named<kNonMotorComparisons>;
+
+inline constexpr const char* kNonMotorColors[] = {
+    "",           "Other",       "White",       "Orange",    "Pink",        "Black",  "Red",        "Yellow",
+    "Gray",       "Blue",        "Green",       "Purple",    "Brown",       "Silver", "Darkviolet", "Maroon",
+    "Dimgray",    "Whitesmoke",  "Darkorange",  "Mistyrose", "Tomato",      "Olive",  "Gold",       "Darkolivegreen",
+    "Chartreuse", "Greenyellow", "Forestgreen", "Seagreen",  "Deepskyblue", "Cyan"};
+using NonMotorColor = Named<kNonMotorColors>;
+
+inline constexpr const char* kNonMotorCategories[] = {"",
+                                                      "Non-Motor",
+                                                      "Bicycle",
+                                                      "Tricycle",
+                                                      "Motorcycle",
+                                                      "DualTriWheelMotorcycle",
+                                                      "LightMotorcycle",
+                                                      "EmbassyMotorcycle",
+                                                      "MarginalMotorcycle",
+                                                      "AreaoutMotorcycle",
+                                                      "ForeignMotorcycle",
+                                                      "TrialMotorcycle",
+                                                      "CoachMotorcycle",
+                                                      "Passerby"};
+using NonMotorCategory = Named<kNonMotorCategories>;
+
 struct NonMotorCondition : FileCondition
 {
     uint32_t dwReserved[2];
-    int32_t emColor;     // kNonMotorColors in TrafficFiles.cpp
-    int32_t emCategory;  // kNonMotorCategories
+    NonMotorColor emColor;
+    NonMotorCategory emCategory;
     int32_t nHelmet;
     uint32_t nNumOfCycling;
-    int32_t emNumOfCyclingCmp;  // 1: so many riders, 2: fewer, 3: more
+    NonMotorComparison emNumOfCyclingCmp;
 };
 void Fields(Io& io, NonMotorCondition& condition);
 
@@ -182,8 +220,8 @@ struct MEDIAFILE_NONMOTOR_INFO : FoundFile
     char szFilePath[260];
     uint32_t nLength;
     uint32_t nNumOfCycling;
-    int32_t emColor;
-    int32_t emCategory;
+    NonMotorColor emColor;
+    NonMotorCategory emCategory;
     uint32_t nHelmet;
     UShortPoint stuFaceCenter;
 };
@@ -275,7 +313,7 @@ struct MEDIAFILE_FIRE_LANE_DETECTION_INFO : FoundFile
 {
     char szGlobalSceneFilePath[260];
     int32_t nGlobalScenePicLength;
-    int32_t nFileType;
+    FileType nFileType;
     int32_t emObjectType;
     Rect stuBoundingBox;
     SceneFileImage stuImageInfo;
@@ -345,7 +383,7 @@ void Fields(Io& io, CityTrafficCarInfo& car);
 struct MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO : FoundFile
 {
     int32_t nEventCode;
-    int32_t nFileType;
+    FileType nFileType;
     QX_NetTime stuEventDate;
     char szEventCode[128];
     char szEventAddress[256];

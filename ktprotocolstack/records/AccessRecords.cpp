@@ -10,17 +10,6 @@
 namespace kt::records {
 namespace {
 
-constexpr const char* kAlarmEvents[] = {"",
-                                        "DoorNotClosed",
-                                        "BreakIn",
-                                        "RepeatEnter",
-                                        "Duress",
-                                        "AlarmLocal",
-                                        "ChassisIntruded",
-                                        "MaliciousAccessControl",
-                                        "AccessControlBlacklist"};
-constexpr const char* kAlarmMethods[] = {"", "PWD", "FingerPrint", "Card"};
-
 // The older members hold the first 32 elements of a list, the newer ones the first 128.
 template <class T>
 void Doors(Io& io, T& r)
@@ -169,7 +158,7 @@ void Fields(Io& io, AccessCardRecord& r)
     io.IfPresent("SpecialDaysSchedule", List{r.nSpecialDaysScheduleNum, r.nSpecialDaysSchedule});
     io.IfPresent("UserTimeSections", List{r.nUserTimeSectionNum, r.szUserTimeSections});
     io.IfPresent("ConsumptionTimeSections", List{r.nConsumptionTimeSectionNum, r.szConsumptionTimeSections});
-    io("Sex", Names{r.emSex, kSexes});
+    io("Sex", r.emSex);
     if (io.reads || r.emAuthority == 1 || r.emAuthority == 2) io("Authority", r.emAuthority);
     OneMore(io, "GreenCNHealthStatus", r.emGreenCNHealthStatus, 4);
     OneMore(io, "RentState", r.emRentState, 6);
@@ -200,7 +189,7 @@ void Fields(Io& io, ResidentInfoRecord& r)
 {
     io("ResidentName", r.szResidentName)("CardNo", r.szCardNo).IfString("ValidDateStart", r.stuValidStartTime);
     io.IfString("ValidDateEnd", r.stuValidEndTime)("IC", r.szIC);
-    if (io.reads) io.IfInt("RecNo", r.nRecNo);
+    if (io.reads) io.IfIntegral("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, AccessQrCodeRecord& r)
@@ -208,8 +197,8 @@ void Fields(Io& io, AccessQrCodeRecord& r)
     io("QRCode", r.szQRCode).IfString("ValidDateStart", TimeText{r.stuValidStartTime, Compact});
     io.IfString("ValidDateEnd", TimeText{r.stuValidEndTime, Compact})("RoomNumber", r.szRoomNumber);
     io("UserID", r.szUserID);
-    io.IfInt("LeftTimes", r.nLeftTimes);
-    if (io.reads) io.IfInt("RecNo", r.nRecNo);
+    io.IfIntegral("LeftTimes", r.nLeftTimes);
+    if (io.reads) io.IfIntegral("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, AccessBluetoothRecord& r)
@@ -256,10 +245,10 @@ void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
     Mask(io, r.emMask);
     CitizenIDEnd(io, r);
     Companions(io, r);
-    io.IfPresent("Status", OneOrZero{r.bStatus}).IfPresent("Type", Names{r.emEntryType, kDoorDirections});
-    io("Sex", Names{r.emSex, kSexes})("HSJCResult", Default{r.emHSJCResult, -1});
+    io.IfPresent("Status", OneOrZero{r.bStatus}).IfPresent("Type", r.emEntryType);
+    io("Sex", r.emSex)("HSJCResult", Default{r.emHSJCResult, -1});
     io("AntigenStatus", Default{r.emAntigenStatus, -1}).IfPresent("CreateTimeRealUTC", Unsigned{r.nCreateTimeRealUTC});
-    io.IfPresent("TravelCodeColor", Names{r.emTravelCodeColor, kTravelColors});
+    io.IfPresent("TravelCodeColor", r.emTravelCodeColor);
     io("VaccinateDate", List{r.nVaccinateDateNum, r.szVaccinateDate});
     io("PassingCity", List{r.nPassingCityNum, r.szPassingCity});
     int32_t sex = r.emCitizenIDSex == 3 ? 9 : r.emCitizenIDSex;  // not told
@@ -275,9 +264,9 @@ void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
     if (io.In()["CitizenIDEthnicity"].isNull()) io.IfPresent("CitizenIDMinzu", r.nCitizenIDEthnicity);
     io.IfPresent("CitizenIDEthnicity", r.nCitizenIDEthnicity);
     Fields(io, r.stuTemperature);
-    io("CardType", Default{r.nCardType, -1})("HatColor", Names{r.emHatColor, kHatColors});
+    io("CardType", Default{r.nCardType, -1})("HatColor", r.emHatColor);
     io.IfPresent("QRCodeIsExpired", Range{r.emQRCodeIsExpired, 1, 2, 0});
-    io.IfPresent("QRCodeState", Names{r.emQRCodeState, kQRCodeStates});
+    io.IfPresent("QRCodeState", r.emQRCodeState);
     io.IfPresent("LiftCaller", Range{r.emLiftCaller, 0, 4, 0}).IfPresent("TestItems", Range{r.emTestItems, 0, 4, -1});
     io.IfPresent("ESDResult", Range{r.emESDResult, 0, 6, -1});
     io.IfPresent("ReaderID", r.szReaderID).IfPresent("ErrorCode", r.nErrorCode).IfPresent("RecordURL", r.szRecordURL);
@@ -290,7 +279,7 @@ void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
 
 void Fields(Io& io, AccessAlarmRecord& r)
 {
-    io("EventCode", Names{r.emEventCode, kAlarmEvents})("Method", Names{r.emMethod, kAlarmMethods});
+    io("EventCode", r.emEventCode)("Method", r.emMethod);
     io.IfPresent("CreateTimeRealUTC", Utc{r.stuCreateTimeRealUTC});
     io("RecNo", r.nRecNo)("UserID", r.szUserID)("DevAddrs", r.nDevAddrs)("IndexNum", r.nIndexNum)("Time", r.stuTime);
     io("ReaderID", r.szReaderID);
@@ -298,7 +287,7 @@ void Fields(Io& io, AccessAlarmRecord& r)
 
 void Fields(Io& io, AccessDoorStatusRecord& r)
 {
-    io("CreateTime", Utc{r.stuCreateTime})("Status", Names{r.emStatus, kDoorStates});
+    io("CreateTime", Utc{r.stuCreateTime})("Status", r.emStatus);
     io("RecNo", r.nRecNo)("URL", r.szURL)("DoorIndex", r.nDoorIndex);
 }
 

@@ -2,13 +2,14 @@
 // The number of a record is only read; requests name it beside the record (RecordUpdater.h).
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/records/RecordTime.h"
 
 namespace kt::records {
 
 struct AccessCardSubRecord  // travels nowhere
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessCardSubRecord);
     int32_t nReserved[2];
     uint64_t llReserved;
 };
@@ -33,7 +34,7 @@ struct AccessCardFloorsEx2  // the application's, for longer names
 
 struct AccessCardRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessCardRecord);
     int32_t nRecNo;
     DateTime stuCreateTime;
     char szCardNo[32];
@@ -77,7 +78,7 @@ struct AccessCardRecord
     int32_t nScore;
     char szCompanyName[200];
     uint32_t nSectionID;
-    int32_t emSex;
+    Sex emSex;
     char szRole[32];
     char szProjNo[32];
     char szProjName[64];
@@ -124,7 +125,7 @@ void Fields(Io& io, AccessCardRecord& record);
 
 struct AccessPasswordRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessPasswordRecord);
     int32_t nRecNo;
     DateTime stuCreateTime;
     char szUserID[32];
@@ -149,7 +150,7 @@ void Fields(Io& io, AccessPasswordRecord& record);
 
 struct AccessHolidayRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessHolidayRecord);
     int32_t nRecNo;
     int32_t nDoorNum;
     int32_t nDoors[32];
@@ -163,7 +164,7 @@ void Fields(Io& io, AccessHolidayRecord& record);
 
 struct ResidentInfoRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ResidentInfoRecord);
     int32_t nRecNo;
     char szResidentName[32];
     char szCardNo[32];
@@ -175,7 +176,7 @@ void Fields(Io& io, ResidentInfoRecord& record);
 
 struct AccessQrCodeRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessQrCodeRecord);
     int32_t nRecNo;
     char szQRCode[128];
     uint32_t nLeftTimes;
@@ -188,7 +189,7 @@ void Fields(Io& io, AccessQrCodeRecord& record);
 
 struct AccessBluetoothRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessBluetoothRecord);
     int32_t nRecNo;
     char szUserName[128];
     char szUserPassword[128];
@@ -199,7 +200,7 @@ void Fields(Io& io, AccessBluetoothRecord& record);
 
 struct AccessCommonPasswordRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessCommonPasswordRecord);
     uint32_t nRecNo;
     DateTime stuCreateTime;
     char szUserID[256];
@@ -232,7 +233,7 @@ struct AccessCompanionInfo
 
 struct AccessCardEventRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessCardEventRecord);
     int32_t nRecNo;
     char szCardNo[32];
     char szPassword[64];
@@ -249,7 +250,7 @@ struct AccessCardEventRecord
     char szRecordURL[128];
     int32_t nNumbers;
     int32_t nAttendanceState;
-    int32_t emEntryType;
+    DoorDirection emEntryType;
     char szClassNumber[32];
     char szPhoneNumber[16];
     char szCardName[64];
@@ -268,7 +269,7 @@ struct AccessCardEventRecord
     char szSnapFaceURL[128];
     char szCitizenPictureURL[128];
     char szCitizenIDNo[20];
-    int32_t emSex;
+    Sex emSex;
     char szRole[32];
     char szProjNo[32];
     char szProjName[64];
@@ -282,7 +283,7 @@ struct AccessCardEventRecord
     char szWorkerTypeName[32];
     BOOL bPersonStatus;
     int32_t nHatType;
-    int32_t emHatColor;
+    HatColor emHatColor;
     AccessTemperatureInfo stuTemperature;
     uint8_t byReserved[260];
     int32_t nCompanionNum;
@@ -294,7 +295,7 @@ struct AccessCardEventRecord
     char szQRCode[512];
     int32_t nFaceCheck;
     int32_t emQRCodeIsExpired;
-    int32_t emQRCodeState;
+    QRCodeState emQRCodeState;
     DateTime stuQRCodeValidTo;
     int32_t emLiftCaller;
     uint32_t nBlockId;
@@ -313,7 +314,7 @@ struct AccessCardEventRecord
     char szVaccineName[128];
     int32_t nVaccinateDateNum;
     char szVaccinateDate[8][32];
-    int32_t emTravelCodeColor;
+    TravelColor emTravelCodeColor;
     int32_t nPassingCityNum;
     char szPassingCity[16][128];
     char szTrafficPlate[32];
@@ -334,15 +335,29 @@ struct AccessCardEventRecord
 void Fields(Io& io, AccessCardEventRecord& record);
 void ListAccessCardEvent(Io& io, AccessCardEventRecord& record, int32_t options);  // 2: newer name of the ethnicity
 
+inline constexpr const char* kAlarmEvents[] = {"",
+                                               "DoorNotClosed",
+                                               "BreakIn",
+                                               "RepeatEnter",
+                                               "Duress",
+                                               "AlarmLocal",
+                                               "ChassisIntruded",
+                                               "MaliciousAccessControl",
+                                               "AccessControlBlacklist"};
+using AlarmEvent = Named<kAlarmEvents>;
+
+inline constexpr const char* kAlarmMethods[] = {"", "PWD", "FingerPrint", "Card"};
+using AlarmMethod = Named<kAlarmMethods>;
+
 struct AccessAlarmRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessAlarmRecord);
     int32_t nRecNo;
     char szUserID[128];
-    int32_t emEventCode;
+    AlarmEvent emEventCode;
     int32_t nDevAddrs;
     int32_t nIndexNum;
-    int32_t emMethod;
+    AlarmMethod emMethod;
     DateTime stuTime;
     char szReaderID[32];
     QX_DateTimeEx stuCreateTimeRealUTC;
@@ -351,10 +366,10 @@ void Fields(Io& io, AccessAlarmRecord& record);
 
 struct AccessDoorStatusRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessDoorStatusRecord);
     uint32_t nRecNo;
     DateTime stuCreateTime;
-    int32_t emStatus;
+    AccessStatusDoorState emStatus;
     char szURL[256];
     uint32_t nDoorIndex;
 };

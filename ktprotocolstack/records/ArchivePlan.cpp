@@ -1,16 +1,13 @@
 #include "ktprotocolstack/records/ArchivePlan.h"
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/NamesOrFirst.h"
 #include "ktprotocolstack/files/EventFileCondition.h"
 
 namespace kt::records {
 namespace {
 
 constexpr const char* kPlanStreams[] = {"", "Main", "Extra1", "Extra2"};
-constexpr const char* kStreams[] = {"Main", "Extra1", "Extra2", "Extra3"};
 constexpr const char* kFileTypes[] = {"zov", "jpg"};
-constexpr const char* kFoundFileTypes[] = {"", "zov", "jpg"};
 constexpr int32_t kUnknownFlag = -1;
 
 void ListStream(Io& io, int32_t& stream)
@@ -45,8 +42,7 @@ void Fields(Io& io, ArchivePlanInfo& r)
 void Fields(Io& io, RecordFileInfo& r)
 {
     io("Channel", r.nChannel)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("RecordAlias", r.szRecordAlias);
-    io("VideoStream", NamesOrFirst{r.emVideoStream, kStreams})(
-        "Flags", ListOf<Names>(r.nFlagCount, r.emFlags, files::kFileFlags));
+    io("VideoStream", Names{r.emVideoStream, 0, ElseFirst})("Flags", ListOf<Names>(r.nFlagCount, r.emFlags, 0));
     io("Type", Names{r.bPicture, kFileTypes});
 }
 
@@ -57,9 +53,9 @@ void Fields(Io& io, RecordAliasParam& r)
 
 void Fields(Io& io, RecordInfoItem& r)
 {
-    io("Channel", r.nChannel)("VideoStream", Names{r.emVideoStream, kStreamNames})("StartTime", r.stuStartTime);
-    io("EndTime", r.stuEndTime)("Flags", ListOf<Names>(r.nFlagCount, r.emFlags, files::kFileFlags, kUnknownFlag));
-    io("Disk", r.nDisk)("Cluster", r.nCluster)("Type", Names{r.emFileType, kFoundFileTypes});
+    io("Channel", r.nChannel)("VideoStream", Names{r.emVideoStream, 0})("StartTime", r.stuStartTime);
+    io("EndTime", r.stuEndTime)("Flags", ListOf<Names>(r.nFlagCount, r.emFlags, kMediaFileFlags, kUnknownFlag));
+    io("Disk", r.nDisk)("Cluster", r.nCluster)("Type", r.emFileType);
     io("Partition", r.nPartition)("Length", r.nLength)("CutLength", r.nCutLength)("FilePath", r.szFilePath);
 }
 

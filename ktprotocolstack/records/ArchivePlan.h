@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::records {
@@ -45,9 +46,9 @@ struct RecordFileInfo  // a recording to be told from others
     int32_t nChannel;
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t emVideoStream;  // 0 "Main", 1 "Extra1", 2 "Extra2", 3 "Extra3"
+    StreamKind emVideoStream;
     int32_t nFlagCount;
-    int32_t emFlags[128];
+    MediaFileFlag emFlags[128];
     BOOL bPicture;
     char szRecordAlias[256];
 };
@@ -60,17 +61,20 @@ struct RecordAliasParam
 };
 void Fields(Io& io, RecordAliasParam& param);
 
+inline constexpr const char* kFoundFileTypes[] = {"", "zov", "jpg"};
+using FoundFileType = Named<kFoundFileTypes>;
+
 struct RecordInfoItem
 {
     int32_t nChannel;
-    int32_t emVideoStream;  // 1 "Main", 2 "Extra1", 3 "Extra2", 4 "Extra3"
+    MediaFileStreamName emVideoStream;
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nFlagCount;
     int32_t emFlags[128];  // -1: unknown
     uint32_t nDisk;
     uint32_t nCluster;
-    int32_t emFileType;  // 1 "zov", 2 "jpg"
+    FoundFileType emFileType;
     int32_t nPartition;
     uint32_t nLength;
     uint32_t nCutLength;

@@ -8,9 +8,6 @@
 namespace kt::records {
 namespace {
 
-constexpr const char* kSources[] = {"", "Supermarket", "Restaurant", "Fruitstore"};
-constexpr const char* kOffices[] = {"", "Digest", "Stomatology"};
-
 // Long numbers of rooms have a member of their own.
 template <class T>
 void Room(Io& io, T& r)
@@ -41,17 +38,17 @@ void Convert(Io& at, const StayTime& stay)
 
 void Fields(Io& io, CommodityNoticeRecord& r)
 {
-    io.IfString("SaleTime", r.stuSaleTime).IfString("Name", r.szName)("Source", Names{r.emSource, kSources});
+    io.IfString("SaleTime", r.stuSaleTime).IfString("Name", r.szName)("Source", r.emSource);
     io.IfString("URL", r.szURL).IfPresent("Price", r.fPrice).IfString("ID", r.szID)("Bargain", YesNo{r.emBargain});
-    if (io.reads) io.IfInt("RecNo", r.nRecNo);
+    if (io.reads) io.IfIntegral("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, HealthCareNoticeRecord& r)
 {
     io.IfString("StartTime", r.stuStartTime).IfString("EndTime", r.stuEndTime).IfString("Hospital", r.szHospital);
-    io("Office", Names{r.emOffice, kOffices}).IfString("OfficeNumber", r.szOfficeNumber);
+    io("Office", r.emOffice).IfString("OfficeNumber", r.szOfficeNumber);
     io.IfString("DoctorName", r.szDoctorName).IfString("ID", r.szID);
-    if (io.reads) io.IfInt("RecNo", r.nRecNo);
+    if (io.reads) io.IfIntegral("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, SensorStateRecord& r)
@@ -102,9 +99,9 @@ void Fields(Io& io, ConsumptionRecord& r)
     io.IfPresent("TransactionSerialNumber", r.szTransactionSerialNumber);
     if (io.reads) {  // devices tell texts and take numbers
         io.IfPresent("RecNo", r.nRecNo).IfPresent("BlockId", r.nBlockId).IfPresent("CreateTime", r.stuCreateTime);
-        io.IfPresent("Type", Names{r.emType, kDoorDirections});
+        io.IfPresent("Type", r.emType);
     } else {
-        io("CreateTime", LocalTime{r.stuCreateTime})("Type", r.emType);
+        io("CreateTime", LocalTime{r.stuCreateTime})("Type", r.emType.value);
     }
 }
 

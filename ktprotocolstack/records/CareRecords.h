@@ -1,17 +1,21 @@
 // Notices on terminals, the patients and devices of a ward, sensors, and what card terminals charged.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/records/RecordTime.h"
 
 namespace kt::records {
 
+inline constexpr const char* kCommoditySources[] = {"", "Supermarket", "Restaurant", "Fruitstore"};
+using CommoditySource = Named<kCommoditySources>;
+
 struct CommodityNoticeRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CommodityNoticeRecord);
     int32_t nRecNo;
     DateTime stuSaleTime;
     char szName[128];
-    int32_t emSource;
+    CommoditySource emSource;
     char szURL[256];
     float fPrice;
     char szID[64];
@@ -19,14 +23,17 @@ struct CommodityNoticeRecord
 };
 void Fields(Io& io, CommodityNoticeRecord& record);
 
+inline constexpr const char* kHealthCareOffices[] = {"", "Digest", "Stomatology"};
+using HealthCareOffice = Named<kHealthCareOffices>;
+
 struct HealthCareNoticeRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HealthCareNoticeRecord);
     int32_t nRecNo;
     DateTime stuStartTime;
     DateTime stuEndTime;
     char szHospital[128];
-    int32_t emOffice;
+    HealthCareOffice emOffice;
     char szOfficeNumber[64];
     char szDoctorName[128];
     char szID[64];
@@ -35,7 +42,7 @@ void Fields(Io& io, HealthCareNoticeRecord& record);
 
 struct SensorStateRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SensorStateRecord);
     uint32_t nRecNo;
     DateTime stuTime;
     uint32_t nID;
@@ -55,7 +62,7 @@ void Fields(Io& io, SensorStateRecord& record);
 
 struct HospitalUserRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HospitalUserRecord);
     uint32_t nRecNo;
     char szID[32];
     int32_t nDoctorIDNum;
@@ -84,7 +91,7 @@ void Fields(Io& io, HospitalUserRecord& record);
 
 struct HospitalDeviceRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HospitalDeviceRecord);
     uint32_t nRecNo;
     char szDeviceCode[64];
     char szDeviceName[128];
@@ -105,7 +112,7 @@ void Fields(Io& io, HospitalDeviceRecord& record);
 
 struct ConsumptionRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ConsumptionRecord);
     uint32_t nRecNo;
     uint32_t nBlockId;
     DateTime stuCreateTime;
@@ -113,7 +120,7 @@ struct ConsumptionRecord
     char szCardName[128];
     int32_t emCardType;
     char szUserID[12];
-    int32_t emType;
+    DoorDirection emType;
     int32_t emStatus;
     int32_t emMethod;
     uint32_t nDoor;

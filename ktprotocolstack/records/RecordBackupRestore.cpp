@@ -3,29 +3,6 @@
 #include <algorithm>
 
 namespace kt::records {
-namespace {
-
-constexpr const char* kStates[] = {"Normal", "Running", "Finished", "Failed", "Pause"};
-constexpr const char* kStatesOffline[] = {"", "Normal", "Running", "Finished", "Failed", "Pause"};
-constexpr const char* kFileTypes[] = {"Common", "Alarm", "MotionDetect"};
-constexpr const char* kStreamTypes[] = {"", "Main", "Extra1", "Extra2"};
-constexpr const char* kStreamTypesOffline[] = {"", "Jpg", "Main"};
-constexpr const char* kFailReasons[] = {"",
-                                        "loginFail",
-                                        "noFiles",
-                                        "downLoadNetError",
-                                        "unknowError",
-                                        "userNameNotValid",
-                                        "passwordNotValid",
-                                        "peerHasBeenBlocked",
-                                        "peerInBlockList",
-                                        "tooManyConnections",
-                                        "accountHasBeenBlocked",
-                                        "loginConnectFailed",
-                                        "userOrPwdNotValid",
-                                        "loginConnectTimeout"};
-
-}  // namespace
 
 void Fields(Io& io, BackupTaskParam& r)
 {
@@ -44,8 +21,8 @@ void Fields(Io& io, BackupRemoteTask& r)
     io("Channels", List{r.nChannelNum, r.nChannels});
     if (!io.Probing()) io("RemoteChannels", List{r.nChannelNum, r.nRemoteChannels});
     io("DeviceIP", r.szDeviceIP)("Port", r.nPort)("UserName", r.szUserName)("Password", r.szPassword);
-    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("FileType", Names{r.emFileType, kFileTypes});
-    io.IfSet("StreamType", Names{r.emStreamType, kStreamTypes});
+    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("FileType", r.emFileType);
+    io.IfSet("StreamType", r.emStreamType);
 }
 
 void Fields(Io& io, BackupTaskIDInfo& r)
@@ -82,21 +59,21 @@ void Fields(Io& io, BackupTask& r)
 {
     io("Id", r.nId)("Device", r.szDevice)("Channel", r.nChannel)("RemoteChannel", r.nRemoteChannel);
     io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("Progress", r.stuProgress);
-    io("FailReason", Names{r.emFailReason, kFailReasons});
+    io("FailReason", r.emFailReason);
 }
 
 void Fields(Io& io, BackupTaskInfo& r)
 {
     Fields(io, static_cast<BackupTask&>(r));
-    io("State", Names{r.emState, kStates, 0, ElseSize})("ExecuteTaskStartTime", r.stuExecuteTaskStartTime);
+    io("State", r.emState)("ExecuteTaskStartTime", r.stuExecuteTaskStartTime);
     io("ExecuteTaskEndTime", r.stuExecuteTaskEndTime);
 }
 
 void Fields(Io& io, BackupTaskInfoOffline& r)
 {
     Fields(io, static_cast<BackupTask&>(r));
-    io("State", Names{r.emState, kStatesOffline});
-    io("StreamType", ListOf<Names>(r.nStreamTypeCount, r.emStreamTypes, kStreamTypesOffline))("Length", r.dbLength);
+    io("State", r.emState);
+    io("StreamType", List{r.nStreamTypeCount, r.emStreamTypes})("Length", r.dbLength);
 }
 
 bool CReqRecBakRestoreAdddRemoteTask::ParseResult(const Value& answer)

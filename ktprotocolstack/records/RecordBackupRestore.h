@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::records {
@@ -35,8 +36,8 @@ struct BackupRemoteTask
     char szPassword[64];
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t emFileType;    // 0 "Common", 1 "Alarm", 2 "MotionDetect"
-    int32_t emStreamType;  // 0 any, 1 "Main", 2 "Extra1", 3 "Extra2"
+    RecordBackupFailureFileType emFileType;
+    BackupRemoteTaskStreamType emStreamType;
 };
 void Fields(Io& io, BackupRemoteTask& task);
 
@@ -74,6 +75,22 @@ struct BackupTaskProgress
 };
 void Fields(Io& io, BackupTaskProgress& progress);
 
+inline constexpr const char* kFailReasons[] = {"",
+                                               "loginFail",
+                                               "noFiles",
+                                               "downLoadNetError",
+                                               "unknowError",
+                                               "userNameNotValid",
+                                               "passwordNotValid",
+                                               "peerHasBeenBlocked",
+                                               "peerInBlockList",
+                                               "tooManyConnections",
+                                               "accountHasBeenBlocked",
+                                               "loginConnectFailed",
+                                               "userOrPwdNotValid",
+                                               "loginConnectTimeout"};
+using FailReason = Named<kFailReasons>;
+
 struct BackupTask
 {
     uint32_t nId;
@@ -82,30 +99,38 @@ struct BackupTask
     DateTime stuStartTime;
     DateTime stuEndTime;
     BackupTaskProgress stuProgress;
-    int32_t emFailReason;
+    FailReason emFailReason;
     int32_t nRemoteChannel;
 };
 void Fields(Io& io, BackupTask& r);
 
+inline constexpr const char* kBackupTaskStates[] = {"Normal", "Running", "Finished", "Failed", "Pause"};
+using BackupTaskState = Named<kBackupTaskStates, 0, ElseSize>;
+
 struct BackupTaskInfo : BackupTask
 {
-    int32_t emState;  // 0 "Normal", 1 "Running", 2 "Finished", 3 "Failed", 4 "Pause", 5 unknown
+    BackupTaskState emState;
     DateTime stuExecuteTaskStartTime;
     DateTime stuExecuteTaskEndTime;
 };
 void Fields(Io& io, BackupTaskInfo& info);
 
+inline constexpr const char* kStatesOffline[] = {"", "Normal", "Running", "Finished", "Failed", "Pause"};
+using StatesOffline = Named<kStatesOffline>;
+
+inline constexpr const char* kStreamTypesOffline[] = {"", "Jpg", "Main"};
+using StreamTypesOffline = Named<kStreamTypesOffline>;
+
 struct BackupTaskInfoOffline : BackupTask
 {
-    int32_t emState;  // 0 unknown, 1 "Normal", 2 "Running", 3 "Finished", 4 "Failed", 5 "Pause"
+    StatesOffline emState;
     double dbLength;
     int32_t nStreamTypeCount;
-    int32_t emStreamTypes[32];  // 1 "Jpg", 2 "Main"
+    StreamTypesOffline emStreamTypes[32];
 };
 void Fields(Io& io, BackupTaskInfoOffline& info);
 
-using CReqRecBakRestoreInstance =
-    Request<"recordBackupRestore.factory.instance", None, None, Answer::Result, ObjectNever>;
+using CReqRecBakRestoreInstance = Instance<"recordBackupRestore.factory.instance", None, ObjectNever>;
 using CReqRecBakRestoreDestroy = Request<"recordBackupRestore.destroy", None, None, Answer::Result, ObjectAlways>;
 using CReqRecBakRestoreStart = Request<"recordBackupRestore.start", None, None, Answer::Result, ObjectAlways>;
 using CReqRecBakRestoreStop = Request<"recordBackupRestore.stop", None, None, Answer::Result, ObjectAlways>;

@@ -13,7 +13,6 @@ namespace {
 
 constexpr const char* kCallTypes[] = {"", "Incoming", "Outgoing", ""};
 constexpr const char* kEndStates[] = {"", "Missed", "Received", ""};
-constexpr const char* kOrderFields[] = {"", "RecNo", "CreateTime"};
 constexpr int32_t kFirstPushCode = 0x13090000;
 
 template <class... Values>
@@ -150,7 +149,7 @@ void Condition(Io& io, AccessDoorStatusCondition& r)
 {
     const uint32_t start = ConvertDateTimeToUtc(r.stuStartTime), end = ConvertDateTimeToUtc(r.stuEndTime);
     if (start && end) WriteTerms(io, "CreateTime", start, end);
-    if (r.emStatus) io("Status", Names{r.emStatus, kDoorStates});
+    if (r.emStatus) io("Status", r.emStatus);
 }
 
 void Condition(Io& io, AccessCommonPasswordCondition& r)
@@ -230,7 +229,7 @@ constexpr Writer kWriters[] = {nullptr,
 
 void Fields(Io& io, RecordOrder& r)
 {
-    io("Field", Names{r.emField, kOrderFields})("Type", Names{r.emOrderType, kOrders});
+    io("Field", r.emField)("Type", r.emOrderType);
 }
 
 bool WriteRecordCondition(Io& io, int32_t type, const void* condition)

@@ -1,13 +1,14 @@
 // What a search of a record set looks for. A member counts when the flag before it is set.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::records {
 
 struct TrafficListCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficListCondition);
     char szPlateNumber[32];
     char szPlateNumberVague[32];
     int32_t nQueryResultBegin;
@@ -16,14 +17,14 @@ struct TrafficListCondition
 
 struct BurnCaseCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BurnCaseCondition);
     DateTime stuStartTime;
     DateTime stuEndTime;
 };
 
 struct AccessCardCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessCardCondition);
     char szCardNo[32];
     char szUserID[32];
     BOOL bIsValid;
@@ -34,19 +35,19 @@ struct AccessCardCondition
 
 struct AccessPasswordCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessPasswordCondition);
     char szUserID[32];
 };
 
 struct AccessHolidayCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessHolidayCondition);
     char szHolidayNo[32];
 };
 
 struct TrafficFlowCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficFlowCondition);
     BOOL bChannelEnable;
     int32_t nChannel;
     BOOL bLaneEnable;
@@ -60,7 +61,7 @@ struct TrafficFlowCondition
 
 struct VideoTalkLogCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoTalkLogCondition);
     BOOL bCallTypeEnable;
     int32_t nCallTypeNum;
     int32_t emCallType[16];  // 1 incoming, 2 outgoing
@@ -72,7 +73,7 @@ struct VideoTalkLogCondition
 
 struct RegisterUserStateCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RegisterUserStateCondition);
     BOOL bUserIDEnable;
     char szUserID[32];
     BOOL bOnlineEnable;
@@ -83,7 +84,7 @@ struct RegisterUserStateCondition
 
 struct VideoTalkContactCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoTalkContactCondition);
     BOOL bShortNumberEnable;
     char szShortNumber[32];
     BOOL bLongNumberEnable;
@@ -92,22 +93,25 @@ struct VideoTalkContactCondition
 
 struct NoticeCondition  // of commodities and of health care
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NoticeCondition);
     BOOL bIDEnable;
     char szID[64];
 };
 
+inline constexpr const char* kOrderFields[] = {"", "RecNo", "CreateTime"};
+using OrderField = Named<kOrderFields>;
+
 struct RecordOrder
 {
-    int32_t emField;      // 1 "RecNo", 2 "CreateTime"
-    int32_t emOrderType;  // 1 "Ascent", 2 "Descent"
+    OrderField emField;
+    EventFileOrder emOrderType;
     uint8_t byReserved[64];
 };
 void Fields(Io& io, RecordOrder& order);
 
 struct AccessCardEventCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessCardEventCondition);
     BOOL bCardNoEnable;
     char szCardNo[32];
     BOOL bTimeEnable;
@@ -123,13 +127,13 @@ struct AccessCardEventCondition
 
 struct ResidentInfoCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ResidentInfoCondition);
     char szIC[32];
 };
 
 struct SensorStateCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SensorStateCondition);
     DateTime stuStartTime;  // UTC
     DateTime stuEndTime;
     uint32_t nID;  // 0xFFFFFFFF: any
@@ -140,7 +144,7 @@ struct SensorStateCondition
 
 struct TrafficTagCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficTagCondition);
     DateTime stuStartTime;  // UTC
     DateTime stuEndTime;
     BOOL bDevIDEnable;
@@ -153,13 +157,13 @@ struct TrafficTagCondition
 
 struct AccessBluetoothCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessBluetoothCondition);
     char szUserName[128];
 };
 
 struct AccessAlarmCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessAlarmCondition);
     char szUserID[128];
     DateTime stuStartTime;
     DateTime stuEndTime;
@@ -171,22 +175,22 @@ struct AccessAlarmCondition
 
 struct AccessDoorStatusCondition
 {
-    uint32_t dwSize;
-    int32_t emStatus;  // 0 any, 1 "Open", 2 "Close", 3 "CloseAlways", 4 "OpenAlways"
+    uint32_t dwSize = sizeof(AccessDoorStatusCondition);
+    AccessStatusDoorState emStatus;
     DateTime stuStartTime;
     DateTime stuEndTime;
 };
 
 struct AccessCommonPasswordCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessCommonPasswordCondition);
     char szZRQNumber[16];
     char szUserID[256];
 };
 
 struct MobilePushCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MobilePushCondition);
     BOOL bChannelEnable;
     int32_t nChannel;
     BOOL bTimeEnable;
@@ -197,19 +201,19 @@ struct MobilePushCondition
 
 struct HospitalUserCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HospitalUserCondition);
     char szID[32];
 };
 
 struct HospitalDeviceCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HospitalDeviceCondition);
     char szDeviceCode[64];
 };
 
 struct ConsumptionCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ConsumptionCondition);
     BOOL bUserIDEnable;
     char szUserID[256];
     BOOL bCardNoEnable;

@@ -20,7 +20,7 @@ using CReqFindRecordStop = Request<"RecordFinder.stopFind", None, None, Answer::
 
 struct FoundRecordArray
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FoundRecordArray);
     void* pRecords;  // each with its dwSize
     int32_t nMaxCount;
     int32_t nRetCount;

@@ -13,13 +13,13 @@ void Fields(Io& io, ChannelRecordState& r)
 
 void Fields(Io& io, RecordStateNotify& r)
 {
-    io("channel", r.nChannel)("state", r.bState)("streamType", Names{r.emStreamType, kStreamNames});
+    io("channel", r.nChannel)("state", r.bState)("streamType", Names{r.emStreamType, 0});
 }
 
 bool Fields(Io& io, RecordFileDeleteCondition& r)
 {
     Io at = io.At("Condition");
-    at("Channels", List{r.nChannelCount, r.nChannels})("VideoStream", Names{r.emVideoStream, kStreamNamesOrAny});
+    at("Channels", List{r.nChannelCount, r.nChannels})("VideoStream", Names{r.emVideoStream, 0});
     at("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
     return r.nChannelCount >= 0;
 }

@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::records {
@@ -21,7 +22,7 @@ void Fields(Io& io, ChannelRecordState& state);
 struct RecordStateNotify
 {
     int32_t nChannel;
-    int32_t emStreamType;  // 1 "Main", 2 "Extra1", 3 "Extra2", 4 "Extra3"
+    MediaFileStreamName emStreamType;
     BOOL bState;
 };
 void Fields(Io& io, RecordStateNotify& state);
@@ -32,7 +33,7 @@ struct RecordFileDeleteCondition
     DateTime stuEndTime;
     int32_t nChannelCount;  // 0: of all channels
     int32_t nChannels[64];
-    int32_t emVideoStream;  // 1 "Main", 2 "Extra1", 3 "Extra2", 4 "Extra3", 5 "ExtraX"
+    StreamNamesOrAny emVideoStream;
 };
 bool Fields(Io& io, RecordFileDeleteCondition& condition);
 

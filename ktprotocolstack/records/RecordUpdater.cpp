@@ -140,7 +140,7 @@ char* CReqIntelliOperateList::Serialize(int* outLen)
     }
 }
 
-int CReqIntelliOperateList::Deserialize(const char* buf, int len)
+int CReqIntelliOperateList::OnPacket(const char* buf, int len)
 {
     Value root;
     if (!ReadPacket(buf, len, root)) return 0;

@@ -9,7 +9,7 @@ namespace kt::records {
 
 struct RecordUpdaterParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RecordUpdaterParam);
     int32_t emType;        // RecordSetType
     void* pBuf;            // the record, or those to import; each begins with its dwSize
     int32_t nBufLen;       // of an import
@@ -33,7 +33,7 @@ bool Fields(Io& io, RecordImportParam& param);
 
 struct RecordRemoveCondition  // of access events
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RecordRemoveCondition);
     int32_t emCondition;  // 1: those of the time between; else all
     DateTime stuStartTime;
     DateTime stuEndTime;
@@ -42,7 +42,7 @@ void Fields(Io& io, RecordRemoveCondition& condition);
 
 struct RecordChangeNotify  // the numbers of records
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RecordChangeNotify);
     int32_t nInsertCount;
     int32_t nInsertRecNo[128];
     int32_t nDeleteCount;
@@ -55,7 +55,7 @@ void Fields(Io& io, RecordChangeNotify& change);
 using CReqRecordUpdaterInstance = Instance<"RecordUpdater.factory.instance", RecordSetChoice>;
 using CReqRecordUpdaterDestroy = Request<"RecordUpdater.destroy">;
 using CReqRecordUpdaterAttach =
-    Attach<"RecordUpdater.attach", "client.notifyRecordChange", RecordChangeNotify, "changeRec">;
+    Attach<"RecordUpdater.attach", "client.notifyRecordChange", RecordChangeNotify, None, From<"changeRec">>;
 using CReqRecordUpdaterDetach = Request<"RecordUpdater.detach", Member<"proc", uint32_t>, None, Answer::Result>;
 using CReqRcordUpdaterInsert = Request<"RecordUpdater.insert", RecordInsertParam, Member<"recno", int32_t>>;
 using CReqRecordUpdaterUpdate = Request<"RecordUpdater.update", RecordUpdateParam>;
@@ -92,7 +92,9 @@ public:
     int32_t nRecNo = 0;              // of the inserted one
 
     char* Serialize(int* outLen) override;
-    int Deserialize(const char* buf, int len) override;  // 1: understood; GetResult tells whether it was done
+
+protected:
+    int OnPacket(const char* buf, int len) override;  // 1: understood; GetResult tells whether it was done
 };
 
 }  // namespace kt::records

@@ -2,20 +2,10 @@
 
 #include "Utils/NameTables.h"
 #include "Utils/SensorNames.h"
-#include "ktprotocolstack/base/NamesOrFirst.h"
 
 namespace kt::records {
 namespace {
 
-constexpr const char* kCallTypes[] = {"Unknown", "Incoming", "Outgoing"};
-constexpr const char* kEndStates[] = {"Unknown", "Missed", "Received"};
-constexpr const char* kPeerTypes[] = {"Unknown", "ZRQ", "ZRN", "ZRM"};
-constexpr const char* kTalkStates[] = {"Unknown",    "Idle",           "Calling", "Ringing",
-                                       "Previewing", "LeavingMessage", "Talking"};
-constexpr const char* kDevTypes[] = {"Unknown", "DigitZRN", "AnalogZRN", "DigitZRQ", "AnalogZRQ"};
-constexpr const char* kContactTypes[] = {"Unknown", "ZRN", "ZRQ"};
-constexpr const char* kRegisterTypes[] = {"Unknown", "public", "local"};
-constexpr const char* kServerTypes[] = {"", "Apple", "Android", "KELTO_CLOUD"};
 constexpr int32_t kPushCodes[] = {0,          0x13090000, 0x13090001, 0x13090002, 0x13090003, 0x13090004, 0x13090005,
                                   0x13090006, 0x13090007, 0x13090021, 0x13090022, 0x13090023, 0x13090041, 0x13090042,
                                   0x13090043, 0x13090044, 0x13090045, 0x13090046, 0x1309005F, 0x13090061, 0x13090062,
@@ -38,9 +28,9 @@ void Convert(Io& at, const TextOrSeconds& either)
 void Fields(Io& io, VideoTalkLogRecord& r)
 {
     io.IfPresent("CreateTime", RecordTime{r.stuCreateTime}).IfPresent("PeerNumber", r.szPeerNumber);
-    io("CallType", NamesOrFirst{r.emCallType, kCallTypes, 0, NoCase});
-    io("EndState", NamesOrFirst{r.emEndState, kEndStates, 0, NoCase});
-    io("PeerType", NamesOrFirst{r.emPeerType, kPeerTypes, 0, NoCase}).IfPresent("LocalNumber", r.szLocalNumber);
+    io("CallType", r.emCallType);
+    io("EndState", r.emEndState);
+    io("PeerType", r.emPeerType).IfPresent("LocalNumber", r.szLocalNumber);
     io.IfPresent("TalkTime", r.nTalkTime).IfPresent("MessageTime", r.nMessageTime);
     io.IfPresent("PicturePath", r.szPicturePath);
     if (!io.reads) return;
@@ -52,17 +42,17 @@ void Fields(Io& io, VideoTalkLogRecord& r)
 void Fields(Io& io, RegisterUserStateRecord& r)
 {
     io.IfPresent("CreateTime", RecordTime{r.stuCreateTime}).IfPresent("UserID", r.szUserID);
-    io.IfInt("Online", r.bOnline).IfPresent("Address", r.szAddress).IfPresent("Port", r.nPort);
+    io.IfIntegral("Online", r.bOnline).IfPresent("Address", r.szAddress).IfPresent("Port", r.nPort);
     io.IfPresent("OnlineTime", TextOrSeconds{r.stuOnlineTime})
         .IfPresent("OfflineTime", TextOrSeconds{r.stuOfflineTime});
-    io("DevType", Names{r.emDevType, kDevTypes, 0, NoCase | ElseNothing})("SupportLock", YesNo{r.emSupportLock});
+    io("DevType", r.emDevType)("SupportLock", YesNo{r.emSupportLock});
     if (!io.reads) {  // devices tell a number and take a name
-        io("VideoTalkState", Names{r.emVideoTalkState, kTalkStates, 0, ElseNothing});
+        io("VideoTalkState", r.emVideoTalkState);
         return;
     }
     io.IfPresent("RecNo", r.nRecNo)("MonitorState", Range{r.emMonitorState, 0, 2, 3});
     io("VideoTalkState", Range{r.emVideoTalkState, 0, 5, -1});
-    ++r.emVideoTalkState;
+    ++r.emVideoTalkState.value;
 }
 
 void Fields(Io& io, VideoTalkContactRecord& r)
@@ -74,9 +64,9 @@ void Fields(Io& io, VideoTalkContactRecord& r)
     if (io.reads || r.emVTSlaveBindMode == 1 || r.emVTSlaveBindMode == 2)
         OneMore(io, "VTSlaveBindMode", r.emVTSlaveBindMode, 2);
     io.IfPresent("VTSlaveAddress", r.szVTSlaveAddress).IfPresent("Nickname", r.szNickname);
-    if (!io.Probing()) io.IfPresent("NickName", r.szNickname);
-    io.IfPresent("Notes", r.szNotes)("Type", NamesOrFirst{r.emType, kContactTypes});
-    io("RegisterType", NamesOrFirst{r.emRegisterType, kRegisterTypes}).IfPresent("ZRNPassword", r.szZRNPassword);
+    io.Also("NickName", r.szNickname);
+    io.IfPresent("Notes", r.szNotes)("Type", r.emType);
+    io("RegisterType", r.emRegisterType).IfPresent("ZRNPassword", r.szZRNPassword);
     io.IfPresent("ZRQBuilding", r.szZRQBuilding).IfPresent("ZRQUnit", r.szZRQUnit);
     io.IfPresent("GroupNumber", r.szGroupNumber).IfPresent("VTSlaveId", r.nVTSlaveId);
     io.IfPresent("VTSlavePort", r.nVTSlavePort);
@@ -114,7 +104,7 @@ void Fields(Io& io, AlarmLogRecord& r)
 
 void Fields(Io& io, MobilePushRecord& r)
 {
-    io("RecNo", r.nRecNo)("CreateTime", r.nCreateTime)("ServerType", Names{r.emServerType, kServerTypes});
+    io("RecNo", r.nRecNo)("CreateTime", r.nCreateTime)("ServerType", r.emServerType);
     io("EventName", r.szEventName)("Code", Numbers{r.emCode, kPushCodes})("Channel", r.nChannel);
     io("AppRegisterID", r.szAppRegisterID)("AppID", r.szAppID)("DevName", r.szDevName);
 }

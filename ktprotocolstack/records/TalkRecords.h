@@ -1,19 +1,29 @@
 // What door stations and indoor stations keep: calls, contacts, announcements, alarms.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/records/RecordTime.h"
 
 namespace kt::records {
 
+inline constexpr const char* kCallTypes[] = {"Unknown", "Incoming", "Outgoing"};
+using CallType = Named<kCallTypes, 0, NoCase | ElseFirst>;
+
+inline constexpr const char* kEndStates[] = {"Unknown", "Missed", "Received"};
+using EndState = Named<kEndStates, 0, NoCase | ElseFirst>;
+
+inline constexpr const char* kPeerTypes[] = {"Unknown", "ZRQ", "ZRN", "ZRM"};
+using PeerType = Named<kPeerTypes, 0, NoCase | ElseFirst>;
+
 struct VideoTalkLogRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoTalkLogRecord);
     int32_t nRecNo;
     DateTime stuCreateTime;
-    int32_t emCallType;
-    int32_t emEndState;
+    CallType emCallType;
+    EndState emEndState;
     char szPeerNumber[64];
-    int32_t emPeerType;
+    PeerType emPeerType;
     char szLocalNumber[64];
     int32_t nTalkTime;
     int32_t nMessageTime;
@@ -23,27 +33,41 @@ struct VideoTalkLogRecord
 };
 void Fields(Io& io, VideoTalkLogRecord& record);
 
+inline constexpr const char* kRegisterUserStateDevTypes[] = {"Unknown", "DigitZRN", "AnalogZRN", "DigitZRQ",
+                                                             "AnalogZRQ"};
+using RegisterUserStateDevType = Named<kRegisterUserStateDevTypes, 0, NoCase | ElseNothing>;
+
+inline constexpr const char* kTalkStates[] = {"Unknown",    "Idle",           "Calling", "Ringing",
+                                              "Previewing", "LeavingMessage", "Talking"};
+using TalkState = Named<kTalkStates, 0, ElseNothing>;
+
 struct RegisterUserStateRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RegisterUserStateRecord);
     int32_t nRecNo;
     DateTime stuCreateTime;
     char szUserID[32];
     int32_t bOnline;
     char szAddress[64];
     int32_t nPort;
-    int32_t emVideoTalkState;
+    TalkState emVideoTalkState;
     DateTime stuOnlineTime;
     DateTime stuOfflineTime;
-    int32_t emDevType;
+    RegisterUserStateDevType emDevType;
     int32_t emSupportLock;
     int32_t emMonitorState;
 };
 void Fields(Io& io, RegisterUserStateRecord& record);
 
+inline constexpr const char* kContactTypes[] = {"Unknown", "ZRN", "ZRQ"};
+using ContactType = Named<kContactTypes, 0, ElseFirst>;
+
+inline constexpr const char* kRegisterTypes[] = {"Unknown", "public", "local"};
+using RegisterType = Named<kRegisterTypes, 0, ElseFirst>;
+
 struct VideoTalkContactRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoTalkContactRecord);
     int32_t nRecNo;
     DateTime stuCreateTime;
     char szFirstName[32];
@@ -59,8 +83,8 @@ struct VideoTalkContactRecord
     char szVTSlaveAddress[64];
     char szNickname[64];
     char szNotes[64];
-    int32_t emType;
-    int32_t emRegisterType;
+    ContactType emType;
+    RegisterType emRegisterType;
     char szZRNPassword[64];
     char szZRQBuilding[64];
     char szZRQUnit[64];
@@ -72,7 +96,7 @@ void Fields(Io& io, VideoTalkContactRecord& record);
 
 struct AnnouncementRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnnouncementRecord);
     int32_t nRecNo;
     DateTime stuCreateTime;
     DateTime stuIssueTime;
@@ -94,7 +118,7 @@ void Fields(Io& io, AnnouncementRecord& record);
 
 struct AlarmLogRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmLogRecord);
     int32_t nRecNo;
     DateTime stuCreateTime;
     int32_t nChannel;
@@ -107,10 +131,10 @@ void Fields(Io& io, AlarmLogRecord& record);
 
 struct MobilePushRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MobilePushRecord);
     uint32_t nRecNo;
     uint32_t nCreateTime;
-    int32_t emServerType;
+    ServerType emServerType;
     char szEventName[32];
     int32_t emCode;
     int32_t nChannel;

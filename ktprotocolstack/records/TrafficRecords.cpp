@@ -38,10 +38,10 @@ void ListTrafficRecord(Io& io, TrafficListRecord& r, int32_t listType)
     if (io.reads) io.IfPresent("RecNo", r.nRecNo);
     io.IfPresent("MasterOfCar", r.szMasterOfCar).IfPresent("PlateNumber", r.szPlateNumber);
     io.IfPresent("BeginTime", r.stuBeginTime).IfPresent("CancelTime", r.stuCancelTime);
-    io.IfString("PlateColor", Names{r.emPlateColor, kPlateColors, 0, NoCase}).IfPresent("Province", r.szProvince);
-    io.IfPresent("PlateType", Names{r.emPlateType, kPlateTypes, 0, NoCase});
-    io.IfPresent("VehicleType", Names{r.emVehicleType, kVehicleCategories, 0, NoCase});
-    io.IfPresent("VehicleColor", Names{r.emVehicleColor, kVehicleColors, 0, NoCase});
+    io.IfString("PlateColor", r.emPlateColor).IfPresent("Province", r.szProvince);
+    io.IfPresent("PlateType", r.emPlateType);
+    io.IfPresent("VehicleType", r.emVehicleType);
+    io.IfPresent("VehicleColor", r.emVehicleColor);
     if (!io.reads && r.emPlateType == 0) io.Out()["PlateType"] = "Unknown";
     if (!io.reads && r.emVehicleType == 0) io.Out()["VehicleType"] = "Other";
     if (listType == RedList) {
@@ -54,7 +54,7 @@ void ListTrafficRecord(Io& io, TrafficListRecord& r, int32_t listType)
         io.IfPresent("CustomParkNo", r.szCustomParkNo);
     }
     if (listType == BlackList) {
-        io.IfPresent("ControlledType", Names{r.emControlledType, kControlledVehicles, 0, ElseKeep});
+        io.IfPresent("ControlledType", Names{r.emControlledType, 0, ElseKeep});
         io("ControlledRouteID", r.nControlledRouteID);
     }
 }

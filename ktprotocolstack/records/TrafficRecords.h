@@ -1,6 +1,8 @@
 // Vehicles that devices look out for, what passed, and named places.
 #pragma once
 
+#include "ktprotocolstack/base/RoadUserTypes.h"
+#include "ktprotocolstack/base/Vehicle.h"
 #include "ktprotocolstack/records/RecordTime.h"
 
 namespace kt::records {
@@ -13,26 +15,26 @@ enum TrafficListType : int32_t
 
 struct TrafficAuthorityEntry
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficAuthorityEntry);
     int32_t emType;  // 1 "OpenGate"
     BOOL bAuthority;
 };
 
 struct TrafficListRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficListRecord);
     int32_t nRecNo;
     char szMasterOfCar[16];
     char szPlateNumber[32];
-    int32_t emPlateType;
-    int32_t emPlateColor;
-    int32_t emVehicleType;
-    int32_t emVehicleColor;
+    PlateType emPlateType;
+    PlateColor emPlateColor;
+    VehicleCategory emVehicleType;
+    VehicleColor emVehicleColor;
     DateTime stuBeginTime;
     DateTime stuCancelTime;
     int32_t nAuthorityListNum;
     TrafficAuthorityEntry stuAuthorityList[16];
-    int32_t emControlledType;
+    ControlledVehicle emControlledType;
     uint32_t nControlledRouteID;
     uint32_t nLocation;
     BOOL bLocationEnable;
@@ -47,7 +49,7 @@ void PackTrafficListRecord(Value& value, const TrafficListRecord* record, int32_
 
 struct TrafficFlowRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficFlowRecord);
     int32_t nRecNo;
     int32_t nChannel;
     int32_t nLane;
@@ -67,7 +69,7 @@ void Fields(Io& io, TrafficFlowRecord& record);
 
 struct GpsLocationRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GpsLocationRecord);
     double dLongitude;
     double dLatitude;
     char szPlaceName[128];
@@ -77,7 +79,7 @@ void Fields(Io& io, GpsLocationRecord& record);
 
 struct TrafficTagRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficTagRecord);
     int32_t nRecNo;
     BOOL bMatch;
     int32_t nDevID;

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "ktprotocolstack/robots/RobotAttach.h"
+#include "ktprotocolstack/robots/Shared.h"
 
 namespace kt::robots {
 
@@ -28,8 +28,8 @@ void Fields(Io& io, ConsoleDetachParam& r);
 
 using CReqRunConsoleCmdSync =
     Request<"console.runCmdSync", Member<"command", char[256]>, ConsoleCmdResult, Answer::Params>;
-using CReqConsoleAsyncResultAttach = RobotAttach<"console.attachAsyncResult", "client.notifyConsoleAsyncResult",
-                                                 ConsoleAsyncResult, Proc::Id, Member<"cmd", char[256]>>;
+using CReqConsoleAsyncResultAttach = Attach<"console.attachAsyncResult", "client.notifyConsoleAsyncResult",
+                                            ConsoleAsyncResult, Member<"cmd", char[256]>, NeedsParams>;
 using CReqDetachConsoleAsyncResult = Request<"console.detachAsyncResult", ConsoleDetachParam, None, Answer::Result>;
 
 }  // namespace kt::robots

@@ -159,9 +159,6 @@ void Fields(Io& io, RobotCapsInfo& r)
 
 // ---- how they are ----
 
-static constexpr const char* kStates[] = {"",        "Idle",       "InTask",       "Fault",
-                                          "Offline", "InCharging", "Initializing", "InUpgrading"};
-
 void Fields(Io& io, RobotProcessor& r)
 {
     io("Model", r.szModel)("Frequency", r.nFrequency)("DspNum", r.nDspNum);
@@ -188,7 +185,7 @@ void Fields(Io& io, RobotSystemInfo& r)
 
 void Fields(Io& io, RobotState& r)
 {
-    io("TaskID", r.szTaskID)("State", Names{r.emState, kStates})("Position", r.stuPosition)("Battery", r.nBattery);
+    io("TaskID", r.szTaskID)("State", r.emState)("Position", r.stuPosition)("Battery", r.nBattery);
     io("Oritation", r.nOritation)("Speed", r.nSpeed)("Odom", r.dbOdom)("PayLoad", r.dbPayLoad);
     io("MotorVoltage", r.dbMotorVoltage)("Last2DCode", r.szLast2DCode);
     io.At("Temperature")("MainBoard", r.dbMainBoardTemperature)("Motor", r.dbMotorTemperature)("Battery",
@@ -238,8 +235,6 @@ void Fields(Io& io, RobotArmPoseInfo& r)
 
 // ---- control ----
 
-static constexpr const char* kLightOperations[] = {"", "On", "Off", "Flicker"};
-
 void Fields(Io& io, RobotControlParam& r)
 {
     io("Actions", List{r.nCommandCount, r.stuCommands});
@@ -251,8 +246,7 @@ bool Fields(Io& io, RobotWorkModeParam& r)
         io("Mode", r.nMode);
         return true;
     }
-    io("Mode", Unsigned{r.nMode});
-    return io.Probing() || !io.In()["Mode"].isNull();
+    return io.Needs("Mode", Unsigned{r.nMode});
 }
 
 void Fields(Io& io, RobotUploadFileParam& r)
@@ -262,7 +256,7 @@ void Fields(Io& io, RobotUploadFileParam& r)
 
 void Fields(Io& io, RobotLightControlParam& r)
 {
-    io("LightType", r.nLightType)("Operation", Names{r.emOperation, kLightOperations});
+    io("LightType", r.nLightType)("Operation", r.emOperation);
 }
 
 void Fields(Io& io, RobotConfirmInElevatorParam& r)

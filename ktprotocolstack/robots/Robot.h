@@ -155,7 +155,7 @@ void Fields(Io& io, RobotLightCap& r);
 
 struct RobotCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotCapsInfo);
     RobotWheelEncoder stuWheelEncoder;
     RobotSafetyCaps stuSafetyCaps;
     RobotMoveParams stuMoveParams;
@@ -216,7 +216,7 @@ void Fields(Io& io, RobotDeviceInfo& r);
 
 struct RobotSystemInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotSystemInfo);
     RobotProcessor stuProcessor;
     uint32_t nMemory;
     RobotVersion stuVersion;
@@ -227,10 +227,14 @@ struct RobotSystemInfo
 };
 void Fields(Io& io, RobotSystemInfo& r);
 
+inline constexpr const char* kRobotStateKinds[] = {"",        "Idle",       "InTask",       "Fault",
+                                                   "Offline", "InCharging", "Initializing", "InUpgrading"};
+using RobotStateKind = Named<kRobotStateKinds>;
+
 struct RobotState
 {
     char szTaskID[64];
-    int32_t emState;
+    RobotStateKind emState;
     RobotPosition stuPosition;
     uint32_t nBattery;
     int32_t nOritation;
@@ -274,7 +278,7 @@ void Fields(Io& io, RobotStateNotice& r);
 
 struct RobotStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotStateInfo);
     RobotState stuState;
     RobotSelfCheckingInfo stuSelfCheckingInfo;
     uint8_t byReserved[1024];
@@ -283,7 +287,7 @@ void Fields(Io& io, RobotStateInfo& r);
 
 struct RobotBlockInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotBlockInfo);
     int32_t nBlockCount;
     RobotPosition stuBlocks[8];
 };
@@ -303,7 +307,7 @@ void Fields(Io& io, RobotNetDevice& r);
 
 struct RobotEnvInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotEnvInfo);
     double dbHumiture;
     double dbTemperature;
     uint8_t byReserved[512];
@@ -312,13 +316,14 @@ void Fields(Io& io, RobotEnvInfo& r);
 
 struct RobotArmPoseInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotArmPoseInfo);
     double x, y, z, rx, ry, rz;
 };
 void Fields(Io& io, RobotArmPoseInfo& r);
 
 using CReqRobotGetSystemInfo = Request<"Robot.getSystemInfo", None, RobotSystemInfo, Answer::Params>;
-using CReqRobotStateAttach = RobotAttach<"Robot.attachState", "client.notifyRobotState", RobotStateNotice>;
+using CReqRobotStateAttach =
+    Attach<"Robot.attachState", "client.notifyRobotState", RobotStateNotice, None, NeedsParams>;
 using CReqRobotGetState = Request<"Robot.getState", None, RobotStateInfo, Answer::Params>;
 using CReqRobotSelfCheck = Request<"Robot.selfCheck", None, Member<"Reason", char[256]>, Answer::Boolean>;
 using CReqRobotGetBlockInfo = Request<"Robot.getBlockInfo", None, RobotBlockInfo, Answer::Params>;
@@ -331,7 +336,7 @@ using CReqRobotGetArmPoseInfo = Request<"Robot.getArmPoseInfo", None, RobotArmPo
 
 struct RobotControlParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotControlParam);
     int32_t nCommandCount;
     RobotActionCommand stuCommands[8];
 };
@@ -339,30 +344,33 @@ void Fields(Io& io, RobotControlParam& r);
 
 struct RobotWorkModeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotWorkModeParam);
     int32_t nMode;
 };
 bool Fields(Io& io, RobotWorkModeParam& r);
 
 struct RobotUploadFileParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotUploadFileParam);
     char szLocalFileName[256];
     char szUrl[256];
 };
 void Fields(Io& io, RobotUploadFileParam& r);
 
+inline constexpr const char* kLightOperations[] = {"", "On", "Off", "Flicker"};
+using LightOperation = Named<kLightOperations>;
+
 struct RobotLightControlParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotLightControlParam);
     uint32_t nLightType;
-    int32_t emOperation;
+    LightOperation emOperation;
 };
 void Fields(Io& io, RobotLightControlParam& r);
 
 struct RobotConfirmInElevatorParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotConfirmInElevatorParam);
     int32_t nState;
     char szID[32];
 };
@@ -370,7 +378,7 @@ void Fields(Io& io, RobotConfirmInElevatorParam& r);
 
 struct RobotDownloadServerUrlParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotDownloadServerUrlParam);
     char szURL[256];
     int32_t nVersion;
 };
@@ -378,7 +386,7 @@ void Fields(Io& io, RobotDownloadServerUrlParam& r);
 
 struct RobotFileUrlParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotFileUrlParam);
     uint32_t nSize;
     char szURL[256];
     char szMd5[40];
@@ -427,7 +435,7 @@ void Fields(Io& io, RobotShelfStateInfo& r);
 
 struct RobotShelfStateResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotShelfStateResult);
     RobotShelfState stuShelfState;
 };
 void Fields(Io& io, RobotShelfStateResult& r);
@@ -492,7 +500,7 @@ void Fields(Io& io, RobotPalletInfo& r);
 
 struct RobotPalletInfoResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotPalletInfoResult);
     int32_t nAngle;
 };
 void Fields(Io& io, RobotPalletInfoResult& r);
@@ -508,7 +516,7 @@ void Fields(Io& io, RobotLocationInfo& r);
 
 struct RobotQRCalibParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotQRCalibParam);
     int32_t nDirection;
     char szId[64];
 };
@@ -524,27 +532,31 @@ struct RobotCalibQRInfo
 };
 void Fields(Io& io, RobotCalibQRInfo& r);
 
-using CReqRobotWorkModeAttach = RobotAttach<"Robot.attachWorkMode", "client.notifyRobotWorkMode", RobotWorkModeInfo>;
-using CReqRobotShelfStateAttach = RobotAttach<"Robot.attachShelfState", "client.notifyShelfState", RobotShelfStateInfo>;
+using CReqRobotWorkModeAttach =
+    Attach<"Robot.attachWorkMode", "client.notifyRobotWorkMode", RobotWorkModeInfo, None, NeedsParams>;
+using CReqRobotShelfStateAttach =
+    Attach<"Robot.attachShelfState", "client.notifyShelfState", RobotShelfStateInfo, None, NeedsParams>;
 using CReqGetShelfState = Request<"Robot.getShelfState", None, RobotShelfStateResult, Answer::Params>;
 using CReqRobotRollerStateManagerAttach =
-    RobotAttach<"Robot.attachRollerState", "client.notifyRollerState", RobotRollerStateInfo>;
+    Attach<"Robot.attachRollerState", "client.notifyRollerState", RobotRollerStateInfo, None, NeedsParams>;
 using CReqRobotTipperStateManagerAttach =
-    RobotAttach<"Robot.attachTipperState", "client.notifyTipperState", RobotTipperStateInfo>;
-using CReqRobotForkStateAttach = RobotAttach<"Robot.attachForkState", "client.notifyForkState", RobotForkStateInfo>;
+    Attach<"Robot.attachTipperState", "client.notifyTipperState", RobotTipperStateInfo, None, NeedsParams>;
+using CReqRobotForkStateAttach =
+    Attach<"Robot.attachForkState", "client.notifyForkState", RobotForkStateInfo, None, NeedsParams>;
 using CReqRobotLockersStateAttach =
-    RobotAttach<"Robot.attachLockersState", "client.notifyLockersState", RobotLockersStateInfo>;
-using CReqRobotDevStateAttach = RobotAttach<"Robot.attachDevState", "client.notifyRobotDevState", RobotDevStateInfo>;
+    Attach<"Robot.attachLockersState", "client.notifyLockersState", RobotLockersStateInfo, None, NeedsParams>;
+using CReqRobotDevStateAttach =
+    Attach<"Robot.attachDevState", "client.notifyRobotDevState", RobotDevStateInfo, None, NeedsParams>;
 using CReqGetPalletInfo = Request<"Robot.getPalletInfo", None, RobotPalletInfoResult, Answer::Params>;
 using CReqPalletInfoAttach =
-    RobotAttach<"Robot.attachPalletInfo", "client.notifyPalletInfo", RobotPalletInfo, Proc::None>;
-using CReqDetachPalletInfo = Request<"Robot.detachPalletInfo", DetachParam, None, Answer::Result>;
+    Attach<"Robot.attachPalletInfo", "client.notifyPalletInfo", RobotPalletInfo, None, Proc::None, NeedsParams>;
+using CReqDetachPalletInfo = Detach<"Robot.detachPalletInfo", Answer::Result>;
 using CReqAttachLocation =
-    RobotAttach<"MountedRobot.attachLocation", "client.notifyLocation", RobotLocationInfo, Proc::None>;
-using CReqDetachLocation = Request<"MountedRobot.detachLocation", DetachParam, None, Answer::Result>;
+    Attach<"MountedRobot.attachLocation", "client.notifyLocation", RobotLocationInfo, None, Proc::None, NeedsParams>;
+using CReqDetachLocation = Detach<"MountedRobot.detachLocation", Answer::Result>;
 using CReqSetQRCalibParam = Request<"Robot.setQRClibParam", RobotQRCalibParam, None, Answer::Result>;
 using CReqAttachQRCalib =
-    RobotAttach<"Robot.attachCalibQRInfo", "client.notifyCalibQRInfo", RobotCalibQRInfo, Proc::None>;
-using CReqDetachQRCalib = Request<"Robot.detachCalibQRInfo", DetachParam, None, Answer::Result>;
+    Attach<"Robot.attachCalibQRInfo", "client.notifyCalibQRInfo", RobotCalibQRInfo, None, Proc::None, NeedsParams>;
+using CReqDetachQRCalib = Detach<"Robot.detachCalibQRInfo", Answer::Result>;
 
 }  // namespace kt::robots

@@ -1,7 +1,8 @@
 // How robots are charged.
 #pragma once
 
-#include "ktprotocolstack/robots/RobotAttach.h"
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/robots/Shared.h"
 
 namespace kt::robots {
 
@@ -12,26 +13,33 @@ struct RobotPowerOutput
 };
 void Fields(Io& io, RobotPowerOutput& r);
 
+inline constexpr const char* kRobotChargingStates[] = {"",      "Idle",    "Docked",  "InCharging",
+                                                       "Fault", "Offline", "Porrect", "InitNotFinish"};
+using RobotChargingState = Named<kRobotChargingStates>;
+
 struct RobotChargingInfo
 {
-    uint32_t dwSize;
-    int32_t emState;
-    int32_t emMode;
+    uint32_t dwSize = sizeof(RobotChargingInfo);
+    RobotChargingState emState;
+    RobotChargingMode emMode;
     uint32_t nErrorCode;
     RobotPowerOutput stuPowerOutput;
 };
 void Fields(Io& io, RobotChargingInfo& r);
 
+inline constexpr const char* kDockAcks[] = {"UnknownDevice", "OK"};
+using DockAck = Named<kDockAcks>;
+
 struct RobotChargingDockAck
 {
-    uint32_t dwSize;
-    int32_t emAck;
+    uint32_t dwSize = sizeof(RobotChargingDockAck);
+    DockAck emAck;
 };
 void Fields(Io& io, RobotChargingDockAck& r);
 
 struct RobotChargingStateInfo
 {
-    int32_t emState;
+    RobotChargingState emState;
     char szSerialNumber[32];
     uint32_t nErrorCode;
 };
@@ -39,7 +47,7 @@ bool Fields(Io& io, RobotChargingStateInfo& r);
 
 struct RobotChargingModeInfo
 {
-    int32_t emMode;
+    RobotChargingMode emMode;
     char szSerialNumber[32];
 };
 bool Fields(Io& io, RobotChargingModeInfo& r);
@@ -57,11 +65,12 @@ using CReqRobotACKChargingDock =
     Request<"RobotChargingStation.ackChargingDock", RobotChargingDockAck, None, Answer::Result>;
 using CReqRobotFinishCharging = Request<"RobotChargingStation.finishCharging", None, None, Answer::Result>;
 using CReqNotifyChargingArrive = Request<"RobotChargingStation.notifyChargingArrive", None, None, Answer::Result>;
-using CReqRobotChargingManagerAttach =
-    RobotAttach<"RobotChargingStation.attachState", "client.notifyRobotChargingState", RobotChargingStateInfo>;
-using CReqRobotChargingModeManagerAttach =
-    RobotAttach<"RobotChargingStation.attachMode", "client.notifyRobotChargingMode", RobotChargingModeInfo>;
+using CReqRobotChargingManagerAttach = Attach<"RobotChargingStation.attachState", "client.notifyRobotChargingState",
+                                              RobotChargingStateInfo, None, NeedsParams>;
+using CReqRobotChargingModeManagerAttach = Attach<"RobotChargingStation.attachMode", "client.notifyRobotChargingMode",
+                                                  RobotChargingModeInfo, None, NeedsParams>;
 using CReqRobotChargingPowerManagerAttach =
-    RobotAttach<"RobotChargingStation.attachPowerState", "client.notifyRobotChargingPower", RobotChargingPowerInfo>;
+    Attach<"RobotChargingStation.attachPowerState", "client.notifyRobotChargingPower", RobotChargingPowerInfo, None,
+           NeedsParams>;
 
 }  // namespace kt::robots

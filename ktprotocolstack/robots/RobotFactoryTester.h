@@ -1,13 +1,13 @@
 // What is tried out on robots before they leave the factory.
 #pragma once
 
-#include "ktprotocolstack/robots/RobotAttach.h"
+#include "ktprotocolstack/robots/Shared.h"
 
 namespace kt::robots {
 
 struct RobotPreventFallingInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotPreventFallingInfo);
     int32_t nValueCount;
     int32_t nValues[4];
 };
@@ -15,7 +15,7 @@ void Fields(Io& io, RobotPreventFallingInfo& r);
 
 struct RobotControlLightParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotControlLightParam);
     uint16_t wMask;
     int32_t nColor;
     int32_t nIntervalTime;
@@ -31,7 +31,7 @@ void Fields(Io& io, RobotUsbDevice& r);
 
 struct RobotUsbListInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotUsbListInfo);
     int32_t nDeviceCount;
     RobotUsbDevice stuDevices[20];
 };
@@ -50,6 +50,6 @@ using CReqRobotControlLight = Request<"RobotFactoryTester.controlLight", RobotCo
 using CReqRobotControlVoice = Request<"RobotFactoryTester.controlVoice", Member<"voiceId", int32_t>>;
 using CReqRobotGetUSBList = Request<"RobotFactoryTester.getUsbList", None, RobotUsbListInfo, Answer::Params>;
 using CReqRobotKeyInfoManagerAttach =
-    RobotAttach<"RobotFactoryTester.attachKeyInfo", "client.notifyKeyInfo", RobotKeyInfo>;
+    Attach<"RobotFactoryTester.attachKeyInfo", "client.notifyKeyInfo", RobotKeyInfo, None, NeedsParams>;
 
 }  // namespace kt::robots

@@ -9,7 +9,7 @@ namespace kt::robots {
 
 struct RobotMapParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotMapParam);
     char szName[64];
     uint32_t nSize;
     char szVersion[40];
@@ -44,7 +44,7 @@ void Fields(Io& io, RobotMapNameVersion& r);
 
 struct RobotCurrentMapInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotCurrentMapInfo);
     int32_t nMapCount;
     RobotMapNameVersion stuMaps[8];
 };

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
-#include "ktprotocolstack/robots/RobotAttach.h"
+#include "ktprotocolstack/robots/Shared.h"
 
 namespace kt::robots {
 
@@ -25,7 +25,7 @@ void Fields(Io& io, RobotMediaFileInfo& r);
 
 struct RobotMediaFileCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotMediaFileCaps);
     uint32_t nMaxPageSize;
 };
 void Fields(Io& io, RobotMediaFileCaps& r);
@@ -41,7 +41,7 @@ void Fields(Io& io, RobotAddFileItem& r);
 
 struct RobotAddFileParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotAddFileParam);
     int32_t nFileCount;
     RobotAddFileItem stuFiles[32];
 };
@@ -49,7 +49,7 @@ void Fields(Io& io, RobotAddFileParam& r);
 
 struct RobotDeleteFileParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotDeleteFileParam);
     int32_t nFileCount;
     char szFileNames[32][128];
     char szPurposeDir[16];
@@ -59,7 +59,7 @@ void Fields(Io& io, RobotDeleteFileParam& r);
 
 struct RobotMediaUploadParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotMediaUploadParam);
     BOOL bAutoDelete;
     RobotMediaFileInfo stuFileInfo;
 };
@@ -77,8 +77,8 @@ using CReqRobotAddFile = Request<"RobotMediaFileManager.addFile", RobotAddFilePa
 using CReqRobotDeleteFile = Request<"RobotMediaFileManager.deleteFile", RobotDeleteFileParam, None, Answer::Result>;
 using CReqSetUploadUrl = Request<"RobotMediaFileManager.setUrl", Member<"url", char[256]>, None, Answer::Result>;
 using CReqUploadFile = Request<"RobotMediaFileManager.uploadFile", RobotMediaUploadParam, None, Answer::Result>;
-using CReqUploadStateAttach = RobotAttach<"RobotMediaFileManager.attachUploadState", "client.notifyUploadState",
-                                          RobotUploadStateInfo, Proc::None>;
+using CReqUploadStateAttach = Attach<"RobotMediaFileManager.attachUploadState", "client.notifyUploadState",
+                                     RobotUploadStateInfo, None, Proc::None, NeedsParams>;
 using CReqDetachUploadState =
     Request<"RobotMediaFileManager.detachUploadState", Member<"proc", uint32_t>, None, Answer::Result>;
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/robots/RobotAttach.h"
+#include "ktprotocolstack/robots/Shared.h"
 
 namespace kt::robots {
 
@@ -28,7 +28,7 @@ void Fields(Io& io, RobotLidarBarrierInfo& r);
 
 struct RobotPointCloudParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotPointCloudParam);
     Point stuPosition;
     int32_t nAngle;
     uint32_t nWidth;
@@ -38,7 +38,7 @@ void Fields(Io& io, RobotPointCloudParam& r);
 
 struct RobotPointCloudResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotPointCloudResult);
     int32_t nResult;
     int32_t nPointCount;
     Point stuPoints[1024];
@@ -47,9 +47,10 @@ struct RobotPointCloudResult
 };
 void Fields(Io& io, RobotPointCloudResult& r);
 
-using CReqRobotRawDataAttach = RobotAttach<"RobotSlam.attachRawData", "client.notifyRawData", RobotRawDataInfo>;
+using CReqRobotRawDataAttach =
+    Attach<"RobotSlam.attachRawData", "client.notifyRawData", RobotRawDataInfo, None, NeedsParams>;
 using CReqRobotLidarBarrierAttach =
-    RobotAttach<"RobotSlam.attachLidarBarrier", "client.notifyLidarBarrier", RobotLidarBarrierInfo>;
+    Attach<"RobotSlam.attachLidarBarrier", "client.notifyLidarBarrier", RobotLidarBarrierInfo, None, NeedsParams>;
 using CReqRobotAssignZone = Request<"RobotSlam.assignZone", Member<"ZoneName", char[32]>, None, Answer::Result>;
 using CReqGetPointCloudData =
     Request<"RobotSlam.getPointCloudData", RobotPointCloudParam, RobotPointCloudResult, Answer::Params>;

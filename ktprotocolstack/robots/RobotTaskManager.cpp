@@ -2,107 +2,9 @@
 
 namespace kt::robots {
 
-static constexpr const char* kCommands[] = {"",
-                                            "Run",
-                                            "Stop",
-                                            "Turn",
-                                            "Lift",
-                                            "Roll",
-                                            "CheckLoad",
-                                            "Pend",
-                                            "Dock",
-                                            "NotifyPathEnd",
-                                            "DockToPlatform",
-                                            "FeedMaterial",
-                                            "Elevator",
-                                            "CloudTerrace",
-                                            "ColorCamera",
-                                            "InfraCamera",
-                                            "CheckShelfLabel",
-                                            "AdjustShelf",
-                                            "ResetElevator",
-                                            "RunCmdVel",
-                                            "TurnOnOff",
-                                            "Putter",
-                                            "SwitchCamera",
-                                            "movePtz",
-                                            "Goto",
-                                            "Tipper",
-                                            "TurnShelf",
-                                            "ControlElevator",
-                                            "AETest",
-                                            "TEVTest",
-                                            "ChangeLaser",
-                                            "ButtPallet",
-                                            "Hook",
-                                            "PDTest",
-                                            "UpdateUDG",
-                                            "LaserDock",
-                                            "Fork",
-                                            "TakeGoods",
-                                            "SetLoadModel",
-                                            "DockV2",
-                                            "DetectShelf",
-                                            "RecordAudio",
-                                            "SetPalletAngle",
-                                            "StartAudioPlay",
-                                            "StopAudioPlay",
-                                            "UVCamera",
-                                            "ControlZoom",
-                                            "ControlFocus",
-                                            "RecordVideo",
-                                            "CheckLoadHeight",
-                                            "DepthCamera",
-                                            "Decibel",
-                                            "HookV2"};
 static constexpr const char* kDeviceKinds[] = {"",       "Robot",        "Arm",      "Camera", "Roller",
                                                "Screen", "Thermography", "MRCamera", "CarAC",  "CarAP",
                                                "Dock",   "Sort",         "PDD",      "Fork",   "TugController"};
-static constexpr const char* kSources[] = {"", "Server", "Local"};
-static constexpr const char* kStates[] = {"",       "Queued", "Running",  "Finished",
-                                          "Failed", "Paused", "Canceled", "WaitingACK"};
-static constexpr const char* kSliceStates[] = {"", "Running", "Finished", "Failed"};
-static constexpr const char* kFailReasons[] = {"",
-                                               "Timeout",
-                                               "ExcuteFailed",
-                                               "NotLoad",
-                                               "NotUnLoad",
-                                               "WaypointWrong",
-                                               "SportManagerCallNavFailed",
-                                               "EndpointUnexpected",
-                                               "PauseTimeout",
-                                               "UsModuleError",
-                                               "NavServicesCallFailed",
-                                               "PathPlanCallFailed",
-                                               "PathWrong",
-                                               "ActionCallFailed",
-                                               "ActionTimeout",
-                                               "ActionParamError",
-                                               "ActionHardwareCallFailed",
-                                               "ActionExecuteFailed",
-                                               "Exception",
-                                               "RoadBlocked",
-                                               "CollisionOcurred",
-                                               "NavYawException",
-                                               "NavDerailment",
-                                               "EmergencyStop",
-                                               "NavRunCmdNoResponse",
-                                               "DevFault",
-                                               "InManualIntervention",
-                                               "CameraAbnormal",
-                                               "NewTaskWhenRunning",
-                                               "CallQRCodeModuleFailed",
-                                               "IMUUnstable",
-                                               "EncoderIMUstable",
-                                               "NeedAdjustShelf",
-                                               "NeedAdjustShelfYaw",
-                                               "DmCameraFault",
-                                               "FailedToOpenDoor"};
-static constexpr const char* kPathUpdates[] = {"", "append", "modify"};
-static constexpr const char* kTaskAcks[] = {"", "OK", "NewTask", "Redo"};
-static constexpr const char* kActionStates[] = {"", "Start", "Finished", "Failed"};
-static constexpr const char* kActionFailReasons[] = {"", "ExcuteFailed"};
-static constexpr const char* kActionAcks[] = {"", "OK", "NOK", "Redo"};
 
 namespace {
 
@@ -138,7 +40,7 @@ void Fields(Io& io, RobotWayPoint& r)
 
 void Fields(Io& io, RobotActionCommand& r)
 {
-    io("Cmd", Names{r.emCmd, kCommands})("Async", r.nAsync);
+    io("Cmd", r.emCmd)("Async", r.nAsync);
     io("Param0", r.nParam0)("Param1", r.nParam1)("Param2", r.nParam2)("Param3", r.nParam3);
     io("NeedACK", OnlyOne{r.nNeedACK})("ID", r.szID)("Timeout", r.nTimeout);
     if (!io.reads) io("Param4", r.szParam4)("FailureHandle", r.nFailureHandle);
@@ -181,7 +83,7 @@ void Fields(Io& io, RobotTaskEndPosition& r)
 
 void Fields(Io& io, RobotTaskInfo& r)
 {
-    io("ID", r.szID)("Name", r.szName)("Source", Names{r.emSource, kSources})("Type", r.nType);
+    io("ID", r.szID)("Name", r.szName)("Source", r.emSource)("Type", r.nType);
     io("Priority", r.nPriority)("StartPoint", r.szStartPoint)("EndPoint", r.szEndPoint);
     io.IfArray("WayPoints", List{r.nWayPointCount, r.stuWayPoints});
     io.IfArray("Actions", List{r.nActionCount, r.stuActions});
@@ -223,8 +125,7 @@ void Fields(Io& io, RobotTaskUpdateParam& r)
 
 void Fields(Io& io, RobotTaskPathParam& r)
 {
-    io("TaskID", r.szTaskID)("Type", Names{r.emType, kPathUpdates})("WayPoints",
-                                                                    List{r.nWayPointCount, r.stuWayPoints});
+    io("TaskID", r.szTaskID)("Type", r.emType)("WayPoints", List{r.nWayPointCount, r.stuWayPoints});
 }
 
 void Fields(Io& io, RobotTaskResumeItem& r)
@@ -239,8 +140,8 @@ void Convert(Io& at, RobotTaskResumeParam& r)
 
 void Fields(Io& io, RobotTaskState& r)
 {
-    io("TaskID", r.szTaskID)("State", Names{r.emState, kStates})("Reason", Names{r.emReason, kFailReasons});
-    io.At("SliceState")("State", Names{r.emSliceState, kSliceStates})("SliceID", r.szSliceID);
+    io("TaskID", r.szTaskID)("State", r.emState)("Reason", r.emReason);
+    io.At("SliceState")("State", r.emSliceState)("SliceID", r.szSliceID);
     io("TaskProgress", r.nTaskProgress)("RemainTime", r.nRemainTime);
     if (io.reads) r.nErrorNumber = 0;
     io.IfPresent("ErrorNumber", Range{r.nErrorNumber, 0, 25097, -1});
@@ -256,7 +157,7 @@ bool Fields(Io& io, RobotTaskStateList& r)
 void Fields(Io& io, RobotTaskAckParam& r)
 {
     Io ack = io.At("ACK");
-    ack("TaskID", r.szTaskID)("ACK", Names{r.emACK, kTaskAcks});
+    ack("TaskID", r.szTaskID)("ACK", r.emACK);
     if (r.emACK == 2 || io.Probing()) ack.At("Data")("NewTaskId", r.szNewTaskId);
 }
 
@@ -307,7 +208,7 @@ bool Fields(Io& io, RobotTaskStateNotice& r)
 
 void Fields(Io& io, RobotActionState& r)
 {
-    io("ID", r.szID)("State", Names{r.emState, kActionStates})("Reason", Names{r.emReason, kActionFailReasons});
+    io("ID", r.szID)("State", r.emState)("Reason", r.emReason);
     io("TaskId", r.szTaskId)("CMD", r.szCMD);
 }
 
@@ -341,7 +242,7 @@ void Fields(Io& io, RobotTargetClient& r)
 
 void Fields(Io& io, RobotActionAckParam& r)
 {
-    io.At("ACK")("ID", r.szID)("ACK", Names{r.emACK, kActionAcks});
+    io.At("ACK")("ID", r.szID)("ACK", r.emACK);
 }
 
 }  // namespace kt::robots

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Time.h"
-#include "ktprotocolstack/robots/RobotAttach.h"
+#include "ktprotocolstack/robots/Shared.h"
 
 namespace kt::robots {
 
@@ -33,9 +33,64 @@ struct RobotWayPoint
 };
 void Fields(Io& io, RobotWayPoint& r);
 
+inline constexpr const char* kRobotTaskCommands[] = {"",
+                                                     "Run",
+                                                     "Stop",
+                                                     "Turn",
+                                                     "Lift",
+                                                     "Roll",
+                                                     "CheckLoad",
+                                                     "Pend",
+                                                     "Dock",
+                                                     "NotifyPathEnd",
+                                                     "DockToPlatform",
+                                                     "FeedMaterial",
+                                                     "Elevator",
+                                                     "CloudTerrace",
+                                                     "ColorCamera",
+                                                     "InfraCamera",
+                                                     "CheckShelfLabel",
+                                                     "AdjustShelf",
+                                                     "ResetElevator",
+                                                     "RunCmdVel",
+                                                     "TurnOnOff",
+                                                     "Putter",
+                                                     "SwitchCamera",
+                                                     "movePtz",
+                                                     "Goto",
+                                                     "Tipper",
+                                                     "TurnShelf",
+                                                     "ControlElevator",
+                                                     "AETest",
+                                                     "TEVTest",
+                                                     "ChangeLaser",
+                                                     "ButtPallet",
+                                                     "Hook",
+                                                     "PDTest",
+                                                     "UpdateUDG",
+                                                     "LaserDock",
+                                                     "Fork",
+                                                     "TakeGoods",
+                                                     "SetLoadModel",
+                                                     "DockV2",
+                                                     "DetectShelf",
+                                                     "RecordAudio",
+                                                     "SetPalletAngle",
+                                                     "StartAudioPlay",
+                                                     "StopAudioPlay",
+                                                     "UVCamera",
+                                                     "ControlZoom",
+                                                     "ControlFocus",
+                                                     "RecordVideo",
+                                                     "CheckLoadHeight",
+                                                     "DepthCamera",
+                                                     "Decibel",
+                                                     "HookV2"};
+using RobotTaskCommand = Named<kRobotTaskCommands>;
+
 struct RobotActionCommand
 {
-    int32_t emCmd;
+    RobotTaskCommand emCmd;
     int32_t nAsync;
     int32_t nParam0;
     int32_t nParam1;
@@ -85,11 +140,14 @@ struct RobotTaskEndPosition
 };
 void Fields(Io& io, RobotTaskEndPosition& r);
 
+inline constexpr const char* kRobotTaskSources[] = {"", "Server", "Local"};
+using RobotTaskSource = Named<kRobotTaskSources>;
+
 struct RobotTaskInfo
 {
     char szID[64];
     char szName[32];
-    int32_t emSource;
+    RobotTaskSource emSource;
     int32_t nType;
     int32_t nPriority;
     char szStartPoint[64];
@@ -110,7 +168,7 @@ void Fields(Io& io, RobotTaskInfo& r);
 
 struct RobotTaskList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotTaskList);
     int32_t nTaskCount;
     RobotTaskInfo stuTasks[5];
 };
@@ -131,7 +189,7 @@ void Fields(Io& io, RobotTaskFailedItem& r);
 
 struct RobotTaskFailedList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotTaskFailedList);
     int32_t nFailedCount;
     RobotTaskFailedItem stuItems[5];
 };
@@ -139,7 +197,7 @@ void Fields(Io& io, RobotTaskFailedList& r);
 
 struct RobotTaskIdParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotTaskIdParam);
     int32_t nTaskCount;
     char szTaskIDs[5][64];
 };
@@ -147,17 +205,20 @@ void Fields(Io& io, RobotTaskIdParam& r);
 
 struct RobotTaskUpdateParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotTaskUpdateParam);
     char szTaskID[64];
     RobotTaskInfo stuTask;
 };
 void Fields(Io& io, RobotTaskUpdateParam& r);
 
+inline constexpr const char* kPathUpdates[] = {"", "append", "modify"};
+using PathUpdate = Named<kPathUpdates>;
+
 struct RobotTaskPathParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotTaskPathParam);
     char szTaskID[64];
-    int32_t emType;
+    PathUpdate emType;
     int32_t nWayPointCount;
     RobotWayPoint stuWayPoints[100];
 };
@@ -174,18 +235,63 @@ void Fields(Io& io, RobotTaskResumeItem& r);
 
 struct RobotTaskResumeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotTaskResumeParam);
     int32_t nCount;
     RobotTaskResumeItem stuItems[5];
 };
 void Convert(Io& at, RobotTaskResumeParam& r);  // the parameters are the list itself
 
+inline constexpr const char* kRobotTaskStateKinds[] = {"",       "Queued", "Running",  "Finished",
+                                                       "Failed", "Paused", "Canceled", "WaitingACK"};
+using RobotTaskStateKind = Named<kRobotTaskStateKinds>;
+
+inline constexpr const char* kRobotTaskStateFailReasons[] = {"",
+                                                             "Timeout",
+                                                             "ExcuteFailed",
+                                                             "NotLoad",
+                                                             "NotUnLoad",
+                                                             "WaypointWrong",
+                                                             "SportManagerCallNavFailed",
+                                                             "EndpointUnexpected",
+                                                             "PauseTimeout",
+                                                             "UsModuleError",
+                                                             "NavServicesCallFailed",
+                                                             "PathPlanCallFailed",
+                                                             "PathWrong",
+                                                             "ActionCallFailed",
+                                                             "ActionTimeout",
+                                                             "ActionParamError",
+                                                             "ActionHardwareCallFailed",
+                                                             "ActionExecuteFailed",
+                                                             "Exception",
+                                                             "RoadBlocked",
+                                                             "CollisionOcurred",
+                                                             "NavYawException",
+                                                             "NavDerailment",
+                                                             "EmergencyStop",
+                                                             "NavRunCmdNoResponse",
+                                                             "DevFault",
+                                                             "InManualIntervention",
+                                                             "CameraAbnormal",
+                                                             "NewTaskWhenRunning",
+                                                             "CallQRCodeModuleFailed",
+                                                             "IMUUnstable",
+                                                             "EncoderIMUstable",
+                                                             "NeedAdjustShelf",
+                                                             "NeedAdjustShelfYaw",
+                                                             "DmCameraFault",
+                                                             "FailedToOpenDoor"};
+using RobotTaskStateFailReason = Named<kRobotTaskStateFailReasons>;
+
+inline constexpr const char* kSliceStates[] = {"", "Running", "Finished", "Failed"};
+using SliceState = Named<kSliceStates>;
+
 struct RobotTaskState
 {
     char szTaskID[64];
-    int32_t emState;
-    int32_t emReason;
-    int32_t emSliceState;
+    RobotTaskStateKind emState;
+    RobotTaskStateFailReason emReason;
+    SliceState emSliceState;
     char szSliceID[64];
     int32_t nTaskProgress;
     int32_t nRemainTime;
@@ -196,17 +302,20 @@ void Fields(Io& io, RobotTaskState& r);
 
 struct RobotTaskStateList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotTaskStateList);
     int32_t nStateCount;
     RobotTaskState stuStates[5];
 };
 bool Fields(Io& io, RobotTaskStateList& r);
 
+inline constexpr const char* kTaskAcks[] = {"", "OK", "NewTask", "Redo"};
+using TaskAck = Named<kTaskAcks>;
+
 struct RobotTaskAckParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotTaskAckParam);
     char szTaskID[64];
-    int32_t emACK;
+    TaskAck emACK;
     char szNewTaskId[576];
 };
 void Fields(Io& io, RobotTaskAckParam& r);
@@ -282,11 +391,17 @@ struct RobotTaskStateNotice
 };
 bool Fields(Io& io, RobotTaskStateNotice& r);
 
+inline constexpr const char* kActionStates[] = {"", "Start", "Finished", "Failed"};
+using ActionState = Named<kActionStates>;
+
+inline constexpr const char* kActionFailReasons[] = {"", "ExcuteFailed"};
+using ActionFailReason = Named<kActionFailReasons>;
+
 struct RobotActionState
 {
     char szID[64];
-    int32_t emState;
-    int32_t emReason;
+    ActionState emState;
+    ActionFailReason emReason;
     char szTaskId[64];
     char szCMD[16];
     uint8_t byReserved[944];
@@ -331,23 +446,26 @@ struct RobotTargetClient
 };
 void Fields(Io& io, RobotTargetClient& r);
 
+inline constexpr const char* kActionAcks[] = {"", "OK", "NOK", "Redo"};
+using ActionAck = Named<kActionAcks>;
+
 struct RobotActionAckParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RobotActionAckParam);
     char szID[64];
-    int32_t emACK;
+    ActionAck emACK;
     uint8_t byReserved[1024];
 };
 void Fields(Io& io, RobotActionAckParam& r);
 
 using CReqRobotTaskManagerAttach =
-    RobotAttach<"RobotTaskManager.attach", "client.notifyRobotTask", RobotTaskStateNotice>;
+    Attach<"RobotTaskManager.attach", "client.notifyRobotTask", RobotTaskStateNotice, None, NeedsParams>;
 using CReqRobotActionManagerAttach =
-    RobotAttach<"RobotTaskManager.attachAction", "client.notifyActionState", RobotActionStateNotice>;
+    Attach<"RobotTaskManager.attachAction", "client.notifyActionState", RobotActionStateNotice, None, NeedsParams>;
 using CReqRobotPathPlanManagerAttach =
-    RobotAttach<"RobotTaskManager.attachPathPlan", "client.notifyPathPlan", RobotPathPlanNotice>;
-using CReqRobotAttachTargetInfo = RobotAttach<"RobotTaskManager.attachTargetInfo", "client.notifyTargetInfo",
-                                              RobotTargetInfo, Proc::Id, RobotTargetClient>;
+    Attach<"RobotTaskManager.attachPathPlan", "client.notifyPathPlan", RobotPathPlanNotice, None, NeedsParams>;
+using CReqRobotAttachTargetInfo = Attach<"RobotTaskManager.attachTargetInfo", "client.notifyTargetInfo",
+                                         RobotTargetInfo, RobotTargetClient, NeedsParams>;
 using CReqRobot_AckActionState = Request<"RobotTaskManager.ackAction", RobotActionAckParam>;
 using CReqRobotConfirmReport = WithProc<Request<"RobotTaskManager.confirmReport", Member<"ReportID", char[32]>>>;
 

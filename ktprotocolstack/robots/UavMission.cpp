@@ -31,12 +31,9 @@ void Layout(UavPayload& at, NET_UAV_WAYPOINT& r)
     Layout(at, item);
 }
 
-static constexpr const char* kWaypointEvents[] = {"", "WP_UPLOAD", "WP_DOWNLOAD"};
-static constexpr const char* kWaypointStates[] = {"", "Begin", "Underway", "Success", "Fail"};
-
 void Fields(Io& io, NET_UAV_WAYPOINT_EVENT& r)
 {
-    io("Type", Names{r.emType, kWaypointEvents})("State", Names{r.emState, kWaypointStates});
+    io("Type", r.emType)("State", r.emState);
     io("Count", r.nCount)("Index", r.nIndex);
 }
 

@@ -1,7 +1,6 @@
 // The missions, parameters, rally points and no-fly zones of drones.
 #pragma once
 
-#include "ktprotocolstack/base/Notification.h"
 #include "ktprotocolstack/robots/UavService.h"
 
 namespace kt::robots {
@@ -22,10 +21,16 @@ void Layout(UavPayload& at, NET_UAV_WAYPOINT& r);
 using CReqReadUAVMission = UavRequest<"uavMission.readWaypoints", None, NET_UAV_WAYPOINT, Answer::Any>;
 using CReqWriteUAVMission = UavRequest<"uavMission.writeWaypoints", NET_UAV_WAYPOINT, None, Answer::Any>;
 
+inline constexpr const char* kWaypointEvents[] = {"", "WP_UPLOAD", "WP_DOWNLOAD"};
+using WaypointEvent = Named<kWaypointEvents>;
+
+inline constexpr const char* kWaypointStates[] = {"", "Begin", "Underway", "Success", "Fail"};
+using WaypointState = Named<kWaypointStates>;
+
 struct NET_UAV_WAYPOINT_EVENT
 {
-    int32_t emType;
-    int32_t emState;
+    WaypointEvent emType;
+    WaypointState emState;
     int32_t nCount;
     int32_t nIndex;
 };

@@ -5,17 +5,14 @@
 
 namespace kt::rules {
 
-constexpr const char* kFilteredObjects[] = {"", "Human", "Vehicle"};
 constexpr const char* kLineDirections[] = {"LeftToRight", "RightToLeft", "Both"};
 constexpr const char* kRegionDirections[] = {"Enter", "Leave", "Both"};
 constexpr const char* kActions[] = {"Appear", "Disappear", "Inside", "Cross"};
-constexpr const char* kStayingObjects[] = {"", "HangingPackage"};
-constexpr const char* kMoves[] = {"", "FastMove", "AbruptSpeedup", "AbruptSlowdown"};
 
 void Fields(Io& io, RuleObjectFilter& r)
 {
     if (io.reads) r.bPresent = 1;
-    if (r.bPresent) io("Type", ListOf<Names>(r.nTypeNum, r.emTypes, kFilteredObjects));
+    if (r.bPresent) io("Type", List{r.nTypeNum, r.emTypes});
 }
 
 template <class Rule>
@@ -73,7 +70,7 @@ void Fields(Io& io, StayDetectionRuleConfig& r)
     io("TriggerTargetsNumber", r.nTriggerTargetsNumber)("MinDuration", r.nMinDuration);
     io("ReportInterval", r.nReportInterval)("TrackDuration", r.nTrackDuration);
     io("SizeFilter", WhenOne{r.stuSizeFilter})("RuleType", r.szRuleType);
-    io("DetectObject", Names{r.emDetectObject, kStayingObjects})("Sensitivity", r.nSensitivity);
+    io("DetectObject", r.emDetectObject)("Sensitivity", r.nSensitivity);
 }
 
 void Fields(Io& io, MoveDetectionRuleConfig& r)
@@ -81,7 +78,7 @@ void Fields(Io& io, MoveDetectionRuleConfig& r)
     io("DetectRegion", r.stuDetectRegion)("TriggerPosition", r.stuTriggerPosition)("TriggerSpeed", r.nTriggerSpeed);
     io("Sensitivity", r.nSensitivity)("MinDuration", r.nMinDuration)("TrackDuration", r.nTrackDuration);
     io("SizeFilter", WhenOne{r.stuSizeFilter});
-    io("DetectType", ListOf<Names>(r.nDetectTypeNum, r.emDetectTypes, kMoves));
+    io("DetectType", List{r.nDetectTypeNum, r.emDetectTypes});
 }
 
 void Fields(Io& io, RioterDetectionRuleConfig& r)

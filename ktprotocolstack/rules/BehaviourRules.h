@@ -9,7 +9,7 @@ struct RuleObjectFilter  // sent only when present
 {
     int32_t bPresent;
     int32_t nTypeNum;
-    int32_t emTypes[32];
+    RadarObjectType emTypes[32];
 };
 void Fields(Io& io, RuleObjectFilter& r);
 
@@ -100,10 +100,13 @@ struct StayDetectionRuleConfig  // also of "WanderDetection"
     int32_t nTrackDuration;
     SwitchedSizeFilter stuSizeFilter;
     char szRuleType[32];
-    int32_t emDetectObject;
+    StayingObject emDetectObject;
     uint32_t nSensitivity;
 };
 void Fields(Io& io, StayDetectionRuleConfig& r);
+
+inline constexpr const char* kDetectionRuleConfigMoves[] = {"", "FastMove", "AbruptSpeedup", "AbruptSlowdown"};
+using DetectionRuleConfigMove = Named<kDetectionRuleConfigMoves>;
 
 struct MoveDetectionRuleConfig
 {
@@ -115,7 +118,7 @@ struct MoveDetectionRuleConfig
     int32_t nTrackDuration;
     SwitchedSizeFilter stuSizeFilter;
     int32_t nDetectTypeNum;
-    int32_t emDetectTypes[8];
+    DetectionRuleConfigMove emDetectTypes[8];
 };
 void Fields(Io& io, MoveDetectionRuleConfig& r);
 

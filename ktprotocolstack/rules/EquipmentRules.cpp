@@ -2,11 +2,6 @@
 
 namespace kt::rules {
 
-constexpr const char* kArticleActions[] = {"", "Left", "TakenAway"};
-constexpr const char* kDials[] = {"",         "Platen",    "Knife",  "PointerMeter", "OilMeter",     "Led",
-                                  "Lcd",      "Light",     "Switch", "Respirator",   "CharIndictor", "PointerIndictor",
-                                  "OilLevel", "DialSwtich"};
-
 void Fields(Io& io, WaterLevelDetectionRuleConfig& r)
 {
     io("DetectRegion", r.stuDetectRegion)("HighLevel", r.fHighLevel)("LowLevel", r.fLowLevel);
@@ -15,12 +10,12 @@ void Fields(Io& io, WaterLevelDetectionRuleConfig& r)
 void Fields(Io& io, ArticleDetectionRuleConfig& r)
 {
     io("MinDuration", r.nMinDuration)("DetectRegion", r.stuDetectRegion)("Sensitivity", r.nSensitivity);
-    io("Action", ListOf<Names>(r.nActionNum, r.emActions, kArticleActions));
+    io("Action", List{r.nActionNum, r.emActions});
 }
 
 void Fields(Io& io, IntelliDialRuleConfig& r)
 {
-    io.IfSet("Type", Names{r.emType, kDials})("SizeFilter", WhenOne{r.stuSizeFilter});
+    io.IfSet("Type", r.emType)("SizeFilter", WhenOne{r.stuSizeFilter});
     io("DetectRegion", r.stuDetectRegion)("KinfeOpenAngleThreshold", r.nKinfeOpenAngleThreshold);
     io("KinfeClossAngleThreshold", r.nKinfeClossAngleThreshold);
 }

@@ -13,19 +13,27 @@ struct WaterLevelDetectionRuleConfig
 };
 void Fields(Io& io, WaterLevelDetectionRuleConfig& r);
 
+inline constexpr const char* kArticleActions[] = {"", "Left", "TakenAway"};
+using ArticleAction = Named<kArticleActions>;
+
 struct ArticleDetectionRuleConfig
 {
     uint32_t nMinDuration;
     RulePointList stuDetectRegion;
     uint32_t nSensitivity;
     int32_t nActionNum;
-    int32_t emActions[8];
+    ArticleAction emActions[8];
 };
 void Fields(Io& io, ArticleDetectionRuleConfig& r);
 
+inline constexpr const char* kIntelliRuleConfigDials[] = {
+    "",      "Platen", "Knife",      "PointerMeter", "OilMeter",        "Led",      "Lcd",
+    "Light", "Switch", "Respirator", "CharIndictor", "PointerIndictor", "OilLevel", "DialSwtich"};
+using IntelliRuleConfigDial = Named<kIntelliRuleConfigDials>;
+
 struct IntelliDialRuleConfig  // also of "DialRecognition"
 {
-    int32_t emType;
+    IntelliRuleConfigDial emType;
     SwitchedSizeFilter stuSizeFilter;
     RulePointList stuDetectRegion;
     int32_t nKinfeOpenAngleThreshold;

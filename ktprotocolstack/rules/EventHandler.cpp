@@ -7,14 +7,10 @@
 namespace kt::rules {
 
 constexpr const char* kPtzLinks[] = {"None", "Preset", "Tour", "Pattern", "Zoom", "SingleScene", "QuickFocus"};
-constexpr NamedNumber kPtzLinksRead[] = {{"Preset", 1}, {"Tour", 2}, {"Pattern", 3}};
-constexpr const char* kAttachments[] = {"picture", "video"};
 constexpr const char* kTourSplits[] = {"Split1", "Split8"};
 constexpr NamedNumber kOperations[] = {{"Auto", 1}, {"Open", 2}, {"Close", 3}, {"OpenAlways", 4}, {"CloseAlways", 5}};
 constexpr const char* kCallers[] = {"Device"};
 constexpr const char* kCallProtocols[] = {"Cellular"};
-constexpr const char* kFlickerLights[] = {"WhiteLight", "RedBlueLight"};
-constexpr const char* kLightLinks[] = {"Filcker", "KeepLighting"};
 
 enum class Empty
 {
@@ -89,7 +85,7 @@ static void PtzLinks(Io& io, Given<RulePtzLinks>& given, int32_t types)
         for (uint32_t i = 0; i < links.nNum; ++i) {
             const Value& link = list[i];
             if (link.isNull() || !link.isArray() || link.size() != 5) continue;
-            Read(link[0u], Names{links.stuLinks[i].emType, kPtzLinksRead, 0, NoCase});
+            Read(link[0u], links.stuLinks[i].emType);
             for (uint32_t j = 0; j < 4; ++j) links.stuLinks[i].nValues[j] = link[j + 1].asInt();
         }
     } else if (given.bPresent) {
@@ -128,7 +124,7 @@ void Fields(Io& io, RuleMonitorTour& r)
 
 void Fields(Io& io, RuleMailDetail& r)
 {
-    io("AttachmentType", Names{r.emAttachmentType, kAttachments, 0, NoCase | ElseKeep | ElseNothing});
+    io("AttachmentType", r.emAttachmentType);
     io("MaxSize", r.nMaxSize)("MaxTimeLength", r.nMaxTimeLength);
 }
 
@@ -166,8 +162,8 @@ void Fields(Io& io, RulePSTNAlarmServer& r)
 
 void Fields(Io& io, RuleLightingLink& r)
 {
-    io("Enable", r.bEnable)("FilckerLightType", Names{r.emFlickerLightType, kFlickerLights});
-    io("LightLinkType", Names{r.emLightLinkType, kLightLinks})("FilckerIntevalTime", r.fFlickerInterval);
+    io("Enable", r.bEnable)("FilckerLightType", r.emFlickerLightType);
+    io("LightLinkType", r.emLightLinkType)("FilckerIntevalTime", r.fFlickerInterval);
     io("FilckerTimes", r.nFlickerTimes)("LightDuration", r.nLightDuration)("LightBright", r.nLightBright);
     io.IfPresent("WhiteLightTimeSection", r.stuWhiteLightSections);
 }

@@ -12,9 +12,12 @@ struct ChannelMask  // channels 0 to 511; travels as a list of their numbers
     uint32_t dwWords[16];
 };
 
+inline constexpr NamedNumber kPtzLinksRead[] = {{"Preset", 1}, {"Tour", 2}, {"Pattern", 3}};
+using PtzLinksRead = Named<kPtzLinksRead, 0, NoCase>;
+
 struct RulePtzLink
 {
-    int32_t emType;
+    PtzLinksRead emType;
     int32_t nValues[4];
 };
 
@@ -77,7 +80,7 @@ inline void Fields(Io& io, RuleMonitorTours& r)
 
 struct RuleMailDetail
 {
-    int32_t emAttachmentType;  // 0 picture, 1 video
+    AttachmentType emAttachmentType;
     int32_t nMaxSize;
     int32_t nMaxTimeLength;
 };
@@ -116,11 +119,17 @@ struct RulePSTNAlarmServer
 };
 void Fields(Io& io, RulePSTNAlarmServer& r);
 
+inline constexpr const char* kFlickerLights[] = {"WhiteLight", "RedBlueLight"};
+using FlickerLight = Named<kFlickerLights>;
+
+inline constexpr const char* kLightLinks[] = {"Filcker", "KeepLighting"};
+using LightLink = Named<kLightLinks>;
+
 struct RuleLightingLink
 {
     BOOL bEnable;
-    int32_t emFlickerLightType;
-    int32_t emLightLinkType;
+    FlickerLight emFlickerLightType;
+    LightLink emLightLinkType;
     float fFlickerInterval;
     int32_t nFlickerTimes;
     uint32_t nLightDuration;

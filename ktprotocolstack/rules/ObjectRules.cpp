@@ -2,8 +2,6 @@
 
 namespace kt::rules {
 
-constexpr const char* kFaceFeatures[] = {"",    "Sex",   "Age",  "Emotion", "Glasses",
-                                         "Eye", "Mouth", "Mask", "Beard",   "Attractive"};
 constexpr const char* kHumanFaces[] = {"",          "Normal",       "HideEye",      "HideNose",
                                        "HideMouth", "AdjacentFace", "AbnormalFace", "HelmetFace"};
 constexpr const char* kNonMotorFeatures[] = {
@@ -33,7 +31,7 @@ void Fields(Io& io, FaceAnalysisRuleConfig& r)
     io("DetectRegion", IfAny(r.stuDetectRegion))("Sensitivity", r.nSensitivity);
     io("LinkGroup", List{r.nGroupNum, r.stuGroups})("StrangerMode", r.stuStrangerMode);
     io("SizeFilter", WhenOne{r.stuSizeFilter})("FeatureEnable", r.bFeatureEnable);
-    io("FeatureList", ListOf<Names, NegativeIsNone>(r.nFeatureNum, r.emFeatures, kFaceFeatures));
+    io("FeatureList", List{r.nFeatureNum, r.emFeatures, NegativeIsNone});
     FeatureFilter(io, r.nFeatureFilter, r.bFeatureEnable);
     io("MinQuality", r.nMinQuality);
 }
@@ -49,7 +47,7 @@ void Fields(Io& io, FaceAttributeRuleConfig& r)
 {
     io("DetectRegion", r.stuDetectRegion)("MinDuration", r.nMinDuration)("TriggerTargets", r.nTriggerTargets);
     io("Sensitivity", r.nSensitivity)("ReportInterval", r.nReportInterval)("SizeFilter", WhenOne{r.stuSizeFilter});
-    io("FeatureList", ListOf<Names, NegativeIsNone>(r.nFeatureNum, r.emFeatures, kFaceFeatures));
+    io("FeatureList", List{r.nFeatureNum, r.emFeatures, NegativeIsNone});
 }
 
 void Fields(Io& io, FeatureAbstractRuleConfig& r)

@@ -28,6 +28,10 @@ struct FaceStrangerMode
 };
 void Fields(Io& io, FaceStrangerMode& r);
 
+inline constexpr const char* kFaceFeatures[] = {"",    "Sex",   "Age",  "Emotion", "Glasses",
+                                                "Eye", "Mouth", "Mask", "Beard",   "Attractive"};
+using FaceFeature = Named<kFaceFeatures>;
+
 struct FaceAnalysisRuleConfig
 {
     RulePointList stuDetectRegion;
@@ -38,7 +42,7 @@ struct FaceAnalysisRuleConfig
     SwitchedSizeFilter stuSizeFilter;
     BOOL bFeatureEnable;
     int32_t nFeatureNum;
-    int32_t emFeatures[32];
+    FaceFeature emFeatures[32];
     int32_t nFeatureFilter;  // counts only with features enabled
     int32_t nMinQuality;
 };
@@ -64,7 +68,7 @@ struct FaceAttributeRuleConfig
     int32_t nReportInterval;
     SwitchedSizeFilter stuSizeFilter;
     int32_t nFeatureNum;
-    int32_t emFeatures[32];
+    FaceFeature emFeatures[32];
 };
 void Fields(Io& io, FaceAttributeRuleConfig& r);
 

@@ -2,18 +2,10 @@
 
 namespace kt::rules {
 
-constexpr const char* kCountedRegions[] = {"Region", "Entrance"};
-constexpr const char* kFights[] = {"", "DrasticMotion", "SingleFight", "MultiFight"};
-constexpr const char* kFireScenes[] = {"", "IndoorScene", "OutdoorScene", "Tunnel", "Forest"};
-constexpr const char* kDetectedObjects[] = {"", "Person", "Animal"};
-constexpr const char* kNearObjects[] = {"", "MovingForklift", "SiliconPackage", "MovingSiliconPackage",
-                                        "PouringSiliconPackage"};
-constexpr const char* kStatModes[] = {"interval", "change"};
-
 void Fields(Io& io, NumberStatRuleConfig& r)
 {
     io("UpperLimit", r.nUpperLimit)("ReportInterval", r.nReportInterval)("DetectRegion", IfAny(r.stuDetectRegion));
-    io("Type", Names{r.emType, kCountedRegions})("Direction", r.stuDirection)("EnterThreshold", r.nEnterThreshold);
+    io("Type", r.emType)("Direction", r.stuDirection)("EnterThreshold", r.nEnterThreshold);
     io("ExitThreshold", r.nExitThreshold)("InsideThreshold", r.nInsideThreshold)("AreaID", r.nAreaID);
     io("DetectLine", IfAny(r.stuDetectLine));
     if (io.reads || (r.nStayMinDuration >= 1 && r.nStayMinDuration <= 1800)) io("StayMinDuration", r.nStayMinDuration);
@@ -22,7 +14,7 @@ void Fields(Io& io, NumberStatRuleConfig& r)
 void Fields(Io& io, StereoFightDetectionRuleConfig& r)
 {
     io("DetectRegion", r.stuDetectRegion)("Sensitivity", r.nSensitivity)("MaxHeight", r.nMaxHeight);
-    io("MinHeight", r.nMinHeight).IfSet("ActionType", Names{r.emActionType, kFights});
+    io("MinHeight", r.nMinHeight).IfSet("ActionType", r.emActionType);
 }
 
 void Fields(Io& io, ClimbDetectionRuleConfig& r)
@@ -33,7 +25,7 @@ void Fields(Io& io, ClimbDetectionRuleConfig& r)
 void Fields(Io& io, SmokeDetectionRuleConfig& r)
 {
     io("MinDuration", r.nMinDuration)("DetectRegion", r.stuDetectRegion)("Sensitivity", r.nSensitivity);
-    io("RepeatAlarmTime", r.nRepeatAlarmTime).IfSet("SceneType", Names{r.emSceneType, kFireScenes});
+    io("RepeatAlarmTime", r.nRepeatAlarmTime).IfSet("SceneType", r.emSceneType);
 }
 
 void Fields(Io& io, PhoneCallDetectRuleConfig& r)
@@ -66,15 +58,15 @@ void Fields(Io& io, LeaveDetectionRuleConfig& r)
 void Fields(Io& io, NearObjectDetectRuleConfig& r)
 {
     io("DetectRegion", r.stuDetectRegion)("MinDuration", r.nMinDuration)("ReportInterval", r.nReportInterval);
-    io("Sensitivity", r.nSensitivity)("DetectObject", Names{r.emDetectObject, kDetectedObjects});
-    io("NearObjectType", Names{r.emNearObjectType, kNearObjects});
+    io("Sensitivity", r.nSensitivity)("DetectObject", r.emDetectObject);
+    io("NearObjectType", r.emNearObjectType);
 }
 
 void Fields(Io& io, RegionNumStatRuleConfig& r)
 {
     io("DetectRegion", r.stuDetectRegion)("MinDuration", r.nMinDuration)("snapObjRectEnable", r.nSnapObjRectEnable);
     io("Sensitivity", r.nSensitivity)("SizeFilter", WhenOne{r.stuSizeFilter});
-    io("StatMode", Names{r.emStatMode, kStatModes})("AreaID", r.nAreaID);
+    io("StatMode", r.emStatMode)("AreaID", r.nAreaID);
 }
 
 void Fields(Io& io, BreakRuleBuildingDetectionRuleConfig& r)

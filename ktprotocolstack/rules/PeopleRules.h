@@ -5,12 +5,15 @@
 
 namespace kt::rules {
 
+inline constexpr const char* kCountedRegions[] = {"Region", "Entrance"};
+using CountedRegion = Named<kCountedRegions>;
+
 struct NumberStatRuleConfig
 {
     int32_t nUpperLimit;
     int32_t nReportInterval;
     RulePointList stuDetectRegion;
-    int32_t emType;
+    CountedRegion emType;
     Point stuDirection[2];
     int32_t nEnterThreshold;
     int32_t nExitThreshold;
@@ -27,7 +30,7 @@ struct StereoFightDetectionRuleConfig
     int32_t nSensitivity;
     int32_t nMaxHeight;
     int32_t nMinHeight;
-    int32_t emActionType;
+    ActionType emActionType;
 };
 void Fields(Io& io, StereoFightDetectionRuleConfig& r);
 
@@ -37,13 +40,16 @@ struct ClimbDetectionRuleConfig
 };
 void Fields(Io& io, ClimbDetectionRuleConfig& r);
 
+inline constexpr const char* kFireScenes[] = {"", "IndoorScene", "OutdoorScene", "Tunnel", "Forest"};
+using FireScene = Named<kFireScenes>;
+
 struct SmokeDetectionRuleConfig
 {
     uint32_t nMinDuration;
     RulePointList stuDetectRegion;
     uint32_t nSensitivity;
     uint32_t nRepeatAlarmTime;
-    int32_t emSceneType;
+    FireScene emSceneType;
 };
 void Fields(Io& io, SmokeDetectionRuleConfig& r);
 
@@ -114,10 +120,13 @@ struct NearObjectDetectRuleConfig
     uint32_t nMinDuration;
     uint32_t nReportInterval;
     uint32_t nSensitivity;
-    int32_t emDetectObject;
-    int32_t emNearObjectType;
+    NearObjectDetectDetectObject emDetectObject;
+    NearObjectType emNearObjectType;
 };
 void Fields(Io& io, NearObjectDetectRuleConfig& r);
+
+inline constexpr const char* kStatModes[] = {"interval", "change"};
+using StatMode = Named<kStatModes>;
 
 struct RegionNumStatRuleConfig
 {
@@ -126,7 +135,7 @@ struct RegionNumStatRuleConfig
     int32_t nSnapObjRectEnable;
     int32_t nSensitivity;
     SwitchedSizeFilter stuSizeFilter;
-    int32_t emStatMode;
+    StatMode emStatMode;
     uint32_t nAreaID;
 };
 void Fields(Io& io, RegionNumStatRuleConfig& r);

@@ -34,7 +34,7 @@ void Fields(Io& io, RuleCalibrateBoxes& r)
 template <class T>
 static void IfFlagged(Io& io, const char* key, uint8_t& present, T&& value)
 {
-    if (io.reads) present = io.Probing() || !io.In()[key].isNull();
+    if (io.reads) present = io.Has(key);
     if (present) io(key, value);
 }
 

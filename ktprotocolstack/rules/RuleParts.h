@@ -40,10 +40,10 @@ inline List<Point> IfAny(RulePointList& r)  // no member without points
     return {r.nNum, r.stuPoints};
 }
 
-inline Names BasicColor(int32_t& color)  // up to "Brown"
+inline Names BasicColor(AnyInt color)  // up to "Brown"
 {
     Names names{color, kColors};
-    names.size = 12;
+    names.table.size = 12;
     return names;
 }
 
@@ -85,7 +85,7 @@ struct Given  // sent only when present
 template <class T>
 void Convert(Io& at, Given<T>& given)
 {
-    if (at.reads && !at.Probing() && at.In().isNull()) return;
+    if (!at.Has()) return;
     if (at.reads) given.bPresent = 1;
     if (given.bPresent) Convert(at, given.value);
 }

@@ -4,11 +4,6 @@
 
 namespace kt::rules {
 
-constexpr const char* kBeltRules[] = {"",     "FullLoad",  "NonLoad", "RunOff",   "Block",
-                                      "Bulk", "CoalRatio", "Article", "SthToNth", "NthToSth"};
-constexpr const char* kBeltArticles[] = {"", "AnchorRod"};
-constexpr const char* kBeltAlarms[] = {"", "NonLoad", "RunOff", "Block", "Bulk"};
-
 void Fields(Io& io, CoalRatioLevel& r)
 {
     io("CoalLevelMin", r.fCoalLevelMin)("CoalLevelMax", r.fCoalLevelMax)("AlarmOutMode", r.nAlarmOutMode);
@@ -17,19 +12,17 @@ void Fields(Io& io, CoalRatioLevel& r)
 void Fields(Io& io, AlarmLevelThreshold& r)
 {
     io("MinThreshold", r.nMinThreshold)("MaxThreshold", r.nMaxThreshold)("MinCmpType", r.nMinCmpType);
-    io("MaxCmpType", r.nMaxCmpType)("AlarmLevel", r.nAlarmLevel)("AlarmRuleType",
-                                                                 Names{r.emAlarmRuleType, kBeltAlarms});
+    io("MaxCmpType", r.nMaxCmpType)("AlarmLevel", r.nAlarmLevel)("AlarmRuleType", r.emAlarmRuleType);
 }
 
 void Fields(Io& io, ConveyerBeltDetectionRuleConfig& r)
 {
-    io("DetectRegion", IfAny(r.stuDetectRegion))("RuleType", Names{r.emRuleType, kBeltRules});
+    io("DetectRegion", IfAny(r.stuDetectRegion))("RuleType", r.emRuleType);
     io("MinDuration", r.nMinDuration)("ReportInterval", r.nReportInterval)("Sensitivity", r.nSensitivity);
     io("ComparetLine", r.stuComparetLine)("SizeFilterThreshold", r.nSizeFilterThreshold);
     io("WarningThreshold", r.nWarningThreshold)("DowntimeThreshold", r.nDowntimeThreshold);
     io("CoalRatioLevel", List{r.nCoalRatioLevelNum, r.stuCoalRatioLevels})("ClogThreshold", r.nClogThreshold);
-    io("IsMoveAlarm", r.nIsMoveAlarm)("RunOffFlag", r.nRunOffFlag)("ArticleType",
-                                                                   Names{r.emArticleType, kBeltArticles});
+    io("IsMoveAlarm", r.nIsMoveAlarm)("RunOffFlag", r.nRunOffFlag)("ArticleType", r.emArticleType);
     io("ConveyorBeltWidth", r.nConveyorBeltWidth);
     io("AlarmLevelThreshold", List{r.nAlarmLevelThresholdNum, r.stuAlarmLevelThresholds});
     io("LoadingRateReportInterval", r.nLoadingRateReportInterval)("LoadingThreshold", r.nLoadingThreshold);
@@ -37,7 +30,7 @@ void Fields(Io& io, ConveyerBeltDetectionRuleConfig& r)
 
 void Fields(Io& io, XRayObjectRule& r)
 {
-    io("Name", Names{r.emName, kXRayObjectTypes, 0, ZeroIsEmpty})("Enable", r.bEnable)("Grade", r.nGrade);
+    io("Name", Names{r.emName, 0, ZeroIsEmpty})("Enable", r.bEnable)("Grade", r.nGrade);
     io.At("Upload")("Enable", r.bUploadEnable)("Similarity", r.nUploadSimilarity);
 }
 

@@ -1,6 +1,7 @@
 // Configurations of the rules that watch scenes, conveyor belts and X-ray pictures.
 #pragma once
 
+#include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/rules/RuleParts.h"
 
 namespace kt::rules {
@@ -13,6 +14,9 @@ struct CoalRatioLevel
 };
 void Fields(Io& io, CoalRatioLevel& r);
 
+inline constexpr const char* kBeltAlarms[] = {"", "NonLoad", "RunOff", "Block", "Bulk"};
+using BeltAlarm = Named<kBeltAlarms>;
+
 struct AlarmLevelThreshold
 {
     int32_t nMinThreshold;
@@ -20,14 +24,18 @@ struct AlarmLevelThreshold
     int32_t nMinCmpType;
     int32_t nMaxCmpType;
     int32_t nAlarmLevel;
-    int32_t emAlarmRuleType;
+    BeltAlarm emAlarmRuleType;
 };
 void Fields(Io& io, AlarmLevelThreshold& r);
+
+inline constexpr const char* kBeltRules[] = {"",     "FullLoad",  "NonLoad", "RunOff",   "Block",
+                                             "Bulk", "CoalRatio", "Article", "SthToNth", "NthToSth"};
+using BeltRule = Named<kBeltRules>;
 
 struct ConveyerBeltDetectionRuleConfig
 {
     RulePointList stuDetectRegion;
-    int32_t emRuleType;
+    BeltRule emRuleType;
     uint32_t nMinDuration;
     uint32_t nReportInterval;
     uint32_t nSensitivity;
@@ -40,7 +48,7 @@ struct ConveyerBeltDetectionRuleConfig
     uint32_t nClogThreshold;
     uint32_t nIsMoveAlarm;
     uint32_t nRunOffFlag;
-    int32_t emArticleType;
+    BeltArticle emArticleType;
     uint32_t nConveyorBeltWidth;
     AlarmLevelThreshold stuAlarmLevelThresholds[20];
     int32_t nAlarmLevelThresholdNum;
@@ -51,7 +59,7 @@ void Fields(Io& io, ConveyerBeltDetectionRuleConfig& r);
 
 struct XRayObjectRule
 {
-    int32_t emName;
+    FileFindXRayObjectType emName;
     BOOL bEnable;
     int32_t nGrade;
     BOOL bUploadEnable;

@@ -106,7 +106,7 @@ void Fields(Io& io, TrafficAccidentRuleConfig& r)
 
 void Fields(Io& io, FogDetectionRuleConfig& r)
 {
-    io("AlarmFogLevel", Names{r.emAlarmFogLevel, kFogLevels})("AlarmInterval", r.nAlarmInterval);
+    io("AlarmFogLevel", r.emAlarmFogLevel)("AlarmInterval", r.nAlarmInterval);
     io("RealDataUpload", r.nRealDataUpload)("RealUpdateInterval", r.nRealUpdateInterval);
 }
 

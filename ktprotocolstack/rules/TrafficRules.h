@@ -195,7 +195,7 @@ void Fields(Io& io, TrafficAccidentRuleConfig& r);
 
 struct FogDetectionRuleConfig
 {
-    int32_t emAlarmFogLevel;
+    FogLevel emAlarmFogLevel;
     uint32_t nAlarmInterval;
     int32_t nRealDataUpload;
     uint32_t nRealUpdateInterval;

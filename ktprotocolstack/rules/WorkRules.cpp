@@ -2,40 +2,27 @@
 
 namespace kt::rules {
 
-constexpr const char* kClothesRules[] = {"",          "Helmet",          "WorkClothes", "WorkPants", "ProtectiveSuit",
-                                         "Prohelmet", "FireProofClothes"};
-constexpr const char* kTriggerModes[] = {"", "TypeDetect", "CompareDetect"};
-constexpr const char* kSleeves[] = {"", "LongSleeve", "ShortSleeve"};
-constexpr const char* kPants[] = {"", "LongPants", "ShortPants"};
-constexpr const char* kTextures[] = {"", "Checked", "Floral", "Pure", "Stripe", "Design", "Joint"};
-constexpr const char* kStatRules[] = {"", "NoWorker", "SingleWorker", "NoWorkLeader"};
-constexpr const char* kKitchenColors[] = {"", "Black", "White", "Red"};
-constexpr const char* kComparisons[] = {"!=", "=="};
-constexpr const char* kFences[] = {"Unknown", "General", "Columnar", "Grid"};
-constexpr const char* kSignboards[] = {"Unknown", "General", "Warning", "Nameplate"};
-constexpr const char* kBelts[] = {"", "Normal", "MissMain", "MissBackup", "LowHanging"};
-
 void Fields(Io& io, WorkClothesItem& r)
 {
-    io("Enable", r.bEnable)("Weared", r.bWeared)("DetectColor", r.bDetectColor)("Color", Names{r.emColor, kColors});
+    io("Enable", r.bEnable)("Weared", r.bWeared)("DetectColor", r.bDetectColor)("Color", r.emColor);
 }
 
 void Fields(Io& io, WorkMultiColor& r)
 {
-    io("DetectMultiColor", r.bDetectMultiColor)("MultiColor", ListOf<Names>(r.nColorNum, r.emColors, kColors));
+    io("DetectMultiColor", r.bDetectMultiColor)("MultiColor", List{r.nColorNum, r.emColors});
 }
 
 void Fields(Io& io, WorkClothesExtension& r)
 {
     Fields(io, r.stuMultiColor);
     io("ColorLegal", r.nColorLegal)("TypeLegal", r.nTypeLegal)("TextureLegal", r.nTextureLegal);
-    io("MultiType", ListOf<Names>(r.nSleeveTypeNum, r.emSleeveTypes, kSleeves));
-    io("Texture", ListOf<Names>(r.nTextureNum, r.emTextures, kTextures));
+    io("MultiType", List{r.nSleeveTypeNum, r.emSleeveTypes});
+    io("Texture", List{r.nTextureNum, r.emTextures});
 }
 
 void Fields(Io& io, WorkPants& r)
 {
-    io("Enable", r.bEnable)("Weared", r.bWeared)("MultiType", ListOf<Names>(r.nTypeNum, r.emTypes, kPants));
+    io("Enable", r.bEnable)("Weared", r.bWeared)("MultiType", List{r.nTypeNum, r.emTypes});
 }
 
 void Fields(Io& io, WorkProhelmet& r)
@@ -57,8 +44,8 @@ void Fields(Io& io, WorkClothesDetectionRuleConfig& r)
 {
     io("DetectRegion", IfAny(r.stuDetectRegion));
     io("WorkClothesDescription", List{r.nDescriptionNum, r.stuDescriptions});
-    io("RuleType", ListOf<Names>(r.nRuleTypeNum, r.emRuleTypes, kClothesRules));
-    io("TriggerMode", Names{r.emTriggerMode, kTriggerModes});
+    io("RuleType", List{r.nRuleTypeNum, r.emRuleTypes});
+    io("TriggerMode", r.emTriggerMode);
 }
 
 static void BasicItem(Io& io, WorkClothesItem& r)
@@ -82,13 +69,13 @@ void Fields(Io& io, WorkStatDescription& r)
 void Fields(Io& io, WorkStatDetectionRuleConfig& r)
 {
     io("WorkStatDescription", List{r.nDescriptionNum, r.stuDescriptions})("DetectRegion", IfAny(r.stuDetectRegion));
-    io("RuleType", ListOf<Names>(r.nRuleTypeNum, r.emRuleTypes, kStatRules));
+    io("RuleType", List{r.nRuleTypeNum, r.emRuleTypes});
 }
 
 void Fields(Io& io, SmartKitchenClothesDetectionRuleConfig& r)
 {
     io("MaskEnable", r.nMaskEnable)("ChefHatEnable", r.nChefHatEnable)("ChefClothesEnable", r.nChefClothesEnable);
-    io("ChefClothesColors", ListOf<Names>(r.nColorNum, r.emColors, kKitchenColors));
+    io("ChefClothesColors", List{r.nColorNum, r.emColors});
     io("ReportInterval", r.nReportInterval);
 }
 
@@ -101,23 +88,23 @@ void Fields(Io& io, ElectricCurtain& r)
 {
     Io color = io.At("Color");
     Io first = color.Element(0), second = color.Element(1);
-    if (io.reads || r.emComparison >= 0) Convert(first, Names{r.emComparison, kComparisons});
+    if (io.reads || r.emComparison >= 0) Convert(first, r.emComparison);
     Convert(second, BasicColor(r.emColor));
 }
 
 void Fields(Io& io, ElectricFence& r)
 {
-    io("Shape", Names{r.emShape, kFences});
+    io("Shape", r.emShape);
 }
 
 void Fields(Io& io, ElectricSignboard& r)
 {
-    io("Type", Names{r.emType, kSignboards});
+    io("Type", r.emType);
 }
 
 void Fields(Io& io, ElectricBelt& r)
 {
-    io("WearType", Names{r.emWearType, kBelts});
+    io("WearType", r.emWearType);
 }
 
 }  // namespace kt::rules

@@ -10,7 +10,7 @@ struct WorkClothesItem
     BOOL bEnable;
     BOOL bWeared;
     BOOL bDetectColor;
-    int32_t emColor;
+    HumanAttributesExtraColor emColor;
 };
 void Fields(Io& io, WorkClothesItem& r);
 
@@ -18,9 +18,16 @@ struct WorkMultiColor
 {
     BOOL bDetectMultiColor;
     int32_t nColorNum;
-    int32_t emColors[32];
+    HumanAttributesExtraColor emColors[32];
 };
 void Fields(Io& io, WorkMultiColor& r);
+
+inline constexpr const char* kWorkClothesExtensionSleeves[] = {"", "LongSleeve", "ShortSleeve"};
+using WorkClothesExtensionSleeve = Named<kWorkClothesExtensionSleeves>;
+
+inline constexpr const char* kWorkClothesExtensionTextures[] = {"",       "Checked", "Floral", "Pure",
+                                                                "Stripe", "Design",  "Joint"};
+using WorkClothesExtensionTexture = Named<kWorkClothesExtensionTextures>;
 
 struct WorkClothesExtension
 {
@@ -28,19 +35,22 @@ struct WorkClothesExtension
     uint32_t nColorLegal;
     uint32_t nTypeLegal;
     int32_t nSleeveTypeNum;
-    int32_t emSleeveTypes[32];
+    WorkClothesExtensionSleeve emSleeveTypes[32];
     uint32_t nTextureLegal;
     int32_t nTextureNum;
-    int32_t emTextures[32];
+    WorkClothesExtensionTexture emTextures[32];
 };
 void Fields(Io& io, WorkClothesExtension& r);
+
+inline constexpr const char* kWorkPantsPants[] = {"", "LongPants", "ShortPants"};
+using WorkPantsPant = Named<kWorkPantsPants>;
 
 struct WorkPants
 {
     BOOL bEnable;
     BOOL bWeared;
     int32_t nTypeNum;
-    int32_t emTypes[32];
+    WorkPantsPant emTypes[32];
 };
 void Fields(Io& io, WorkPants& r);
 
@@ -66,14 +76,21 @@ struct WorkClothesDescription
 };
 void Fields(Io& io, WorkClothesDescription& r);
 
+inline constexpr const char* kClothesRules[] = {
+    "", "Helmet", "WorkClothes", "WorkPants", "ProtectiveSuit", "Prohelmet", "FireProofClothes"};
+using ClothesRule = Named<kClothesRules>;
+
+inline constexpr const char* kWorkClothesDetectionRuleConfigTriggerModes[] = {"", "TypeDetect", "CompareDetect"};
+using WorkClothesDetectionRuleConfigTriggerMode = Named<kWorkClothesDetectionRuleConfigTriggerModes>;
+
 struct WorkClothesDetectionRuleConfig
 {
     RulePointList stuDetectRegion;
     int32_t nDescriptionNum;
     WorkClothesDescription stuDescriptions[64];
-    int32_t emRuleTypes[32];
+    ClothesRule emRuleTypes[32];
     int32_t nRuleTypeNum;
-    int32_t emTriggerMode;
+    WorkClothesDetectionRuleConfigTriggerMode emTriggerMode;
 };
 void Fields(Io& io, WorkClothesDetectionRuleConfig& r);
 
@@ -97,15 +114,21 @@ struct WorkStatDescription
 };
 void Fields(Io& io, WorkStatDescription& r);
 
+inline constexpr const char* kStatRules[] = {"", "NoWorker", "SingleWorker", "NoWorkLeader"};
+using StatRule = Named<kStatRules>;
+
 struct WorkStatDetectionRuleConfig
 {
     int32_t nDescriptionNum;
     WorkStatDescription stuDescriptions[64];
     RulePointList stuDetectRegion;
     int32_t nRuleTypeNum;
-    int32_t emRuleTypes[32];
+    StatRule emRuleTypes[32];
 };
 void Fields(Io& io, WorkStatDetectionRuleConfig& r);
+
+inline constexpr const char* kKitchenColors[] = {"", "Black", "White", "Red"};
+using KitchenColor = Named<kKitchenColors>;
 
 struct SmartKitchenClothesDetectionRuleConfig  // its switches travel as numbers
 {
@@ -113,7 +136,7 @@ struct SmartKitchenClothesDetectionRuleConfig  // its switches travel as numbers
     int32_t nChefHatEnable;
     int32_t nChefClothesEnable;
     int32_t nColorNum;
-    int32_t emColors[8];
+    KitchenColor emColors[8];
     int32_t nReportInterval;
 };
 void Fields(Io& io, SmartKitchenClothesDetectionRuleConfig& r);
@@ -158,28 +181,37 @@ struct ElectricInsulation
 };
 void Fields(Io& io, ElectricInsulation& r);
 
+inline constexpr const char* kElectricCurtainComparisons[] = {"!=", "=="};
+using ElectricCurtainComparison = Named<kElectricCurtainComparisons>;
+
 struct ElectricCurtain
 {
-    int32_t emComparison;  // 0 "!=", 1 "=="; negative: none
+    ElectricCurtainComparison emComparison;
     int32_t emColor;
 };
 void Fields(Io& io, ElectricCurtain& r);
 
+inline constexpr const char* kWorkRulesFences[] = {"Unknown", "General", "Columnar", "Grid"};
+using WorkRulesFence = Named<kWorkRulesFences>;
+
 struct ElectricFence
 {
-    int32_t emShape;
+    WorkRulesFence emShape;
 };
 void Fields(Io& io, ElectricFence& r);
 
+inline constexpr const char* kWorkRulesSignboards[] = {"Unknown", "General", "Warning", "Nameplate"};
+using WorkRulesSignboard = Named<kWorkRulesSignboards>;
+
 struct ElectricSignboard
 {
-    int32_t emType;
+    WorkRulesSignboard emType;
 };
 void Fields(Io& io, ElectricSignboard& r);
 
 struct ElectricBelt
 {
-    int32_t emWearType;
+    WearType emWearType;
 };
 void Fields(Io& io, ElectricBelt& r);
 

@@ -7,16 +7,14 @@
 
 namespace kt::servers {
 
-constexpr const char* kLineTypes[] = {"Horizontal", "Vertical"};
-
 void Fields(Io& io, CalibrateScreenPointsParam& r)
 {
-    io("type", Names{r.emType, kLineTypes})("start", r.stuStart)("end", r.stuEnd);
+    io("type", r.emType)("start", r.stuStart)("end", r.stuEnd);
 }
 
 void Fields(Io& io, CalibrateMetricLengthParam& r)
 {
-    io("type", Names{r.emType, kLineTypes})("length", r.dbLength)("start", r.stuStart)("direction", r.stuDirection);
+    io("type", r.emType)("length", r.dbLength)("start", r.stuStart)("direction", r.stuDirection);
 }
 
 void Fields(Io& io, InternalOption& r)
@@ -31,13 +29,9 @@ void Fields(Io& io, ModuleStateParam& r)
 
 void Fields(Io& io, PtzPresetStatus& r)
 {
-    static constexpr const char* kZooms[] = {"Unknown", "Zooming", "Idle"};
-    static constexpr const char* kMoves[] = {"Unknown", "Moving", "Idle"};
-    static constexpr const char* kActions[] = {"Unknown", "Scan", "Tour", "Pattern", "Pan"};
-    static constexpr const char* kFocuses[] = {"Unknown", "Focusing", "Idle"};
-    io("PresetID", r.nPresetID)("ZoomStatus", Names{r.emZoomStatus, kZooms, 0, ElseFirst});
-    io("MoveStatus", Names{r.emMoveStatus, kMoves, 0, ElseFirst})("Action", Names{r.emAction, kActions, 0, ElseFirst});
-    io.At("Focus")("Status", Names{r.emFocusStatus, kFocuses, 0, ElseFirst})("FocusPosition", r.fFocusPosition);
+    io("PresetID", r.nPresetID)("ZoomStatus", r.emZoomStatus);
+    io("MoveStatus", r.emMoveStatus)("Action", r.emAction);
+    io.At("Focus")("Status", r.emFocusStatus)("FocusPosition", r.fFocusPosition);
     io("IsEffectiveInTimeSection", Flag{r.bEffectiveInTimeSection});
     if (io.reads) return;
     // Each from -1 to 1; what is out of its range counts as 0.
@@ -55,7 +49,7 @@ void Fields(Io& io, VideoAnalyseInstanceParam& r)
 
 void Fields(Io& io, LastEventInfoParam& r)
 {
-    io("ClassName", Names{r.emSceneClass, kSceneClasses})("EventName", RuleType{r.emEventType});
+    io("ClassName", r.emSceneClass)("EventName", RuleType{r.emEventType});
     io("OnlySendFrame", r.bOnlySendFrame);
 }
 

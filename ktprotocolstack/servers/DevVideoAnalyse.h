@@ -5,14 +5,18 @@
 
 #include "Utils/EventRow.h"
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/SceneNames.h"
 
 namespace kt::servers {
+
+inline constexpr const char* kCalibrateScreenPointsLineTypes[] = {"Horizontal", "Vertical"};
+using CalibrateScreenPointsLineType = Named<kCalibrateScreenPointsLineTypes>;
 
 struct CalibrateScreenPointsParam
 {
     ShortPoint stuStart;
     ShortPoint stuEnd;
-    int32_t emType;  // 0: horizontal, 1: vertical
+    CalibrateScreenPointsLineType emType;
 };
 void Fields(Io& io, CalibrateScreenPointsParam& r);
 
@@ -21,7 +25,7 @@ struct CalibrateMetricLengthParam
     double dbLength;
     ShortPoint stuStart;
     ShortPoint stuDirection;
-    int32_t emType;  // as above
+    CalibrateScreenPointsLineType emType;  // as above
 };
 void Fields(Io& io, CalibrateMetricLengthParam& r);
 
@@ -42,18 +46,30 @@ struct ModuleStateParam
 };
 void Fields(Io& io, ModuleStateParam& r);
 
+inline constexpr const char* kPtzPresetStatusZooms[] = {"Unknown", "Zooming", "Idle"};
+using PtzPresetStatusZoom = Named<kPtzPresetStatusZooms, 0, ElseFirst>;
+
+inline constexpr const char* kPtzPresetStatusMoves[] = {"Unknown", "Moving", "Idle"};
+using PtzPresetStatusMove = Named<kPtzPresetStatusMoves, 0, ElseFirst>;
+
+inline constexpr const char* kPtzPresetStatusActions[] = {"Unknown", "Scan", "Tour", "Pattern", "Pan"};
+using PtzPresetStatusAction = Named<kPtzPresetStatusActions, 0, ElseFirst>;
+
+inline constexpr const char* kPtzPresetStatusFocuses[] = {"Unknown", "Focusing", "Idle"};
+using PtzPresetStatusFocus = Named<kPtzPresetStatusFocuses, 0, ElseFirst>;
+
 struct PtzPresetStatus
 {
     int32_t nPan;   // 0 to 3600
     int32_t nTilt;  // -1800 to 1800
     int32_t nZoom;  // 0 to 128
-    uint8_t emMoveStatus;
-    uint8_t emAction;
-    uint8_t emFocusStatus;
+    PtzPresetStatusMove::Byte emMoveStatus;
+    PtzPresetStatusAction::Byte emAction;
+    PtzPresetStatusFocus::Byte emFocusStatus;
     uint8_t bEffectiveInTimeSection;
     uint32_t nPresetID;
     float fFocusPosition;
-    uint8_t emZoomStatus;
+    PtzPresetStatusZoom::Byte emZoomStatus;
 };
 void Fields(Io& io, PtzPresetStatus& r);
 
@@ -91,9 +107,9 @@ void Fields(Io& io, VideoAnalyseInstanceParam& r);
 
 struct LastEventInfoParam
 {
-    uint32_t dwSize;
-    int32_t emSceneClass;  // of kSceneClasses
-    int32_t emEventType;   // a rule type
+    uint32_t dwSize = sizeof(LastEventInfoParam);
+    SceneClass emSceneClass;
+    int32_t emEventType;  // a rule type
     BOOL bOnlySendFrame;
 };
 void Fields(Io& io, LastEventInfoParam& r);

@@ -49,7 +49,7 @@ bool CopyNumberStatResult(const std::vector<NumberStatItem>& items, NumberStatFi
     return true;
 }
 
-int CReqNumberStat::Deserialize(const char* text, int length)
+int CReqNumberStat::OnPacket(const char* text, int length)
 {
     if (requestType != Started && requestType != Page && requestType != Stopped) return 0;
     Value root;

@@ -21,7 +21,7 @@ void Fields(Io& io, NumberStatTempCounts& r);
 
 struct NumberStatItem
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NumberStatItem);
     int32_t nChannel;
     char szRuleName[32];
     DateTime stuStartTime;
@@ -51,7 +51,7 @@ void Fields(Io& io, NumberStatItem& r);
 
 struct NumberStatFindResult  // of an application
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NumberStatFindResult);
     int32_t nCount;
     NumberStatItem* pstuItems;
     uint32_t nBufferLen;  // of the items, in bytes
@@ -75,9 +75,11 @@ public:
     int32_t nTotalCount = 0;
     std::vector<NumberStatItem> stuItems;  // of the last page
 
-    char* Serialize(int*) override { return nullptr; }       // it only reads
-    int Deserialize(const char* text, int length) override;  // 1: understood, 0: not
-    int GetResultState() override { return m_kind; }         // 1: the last answer was a page
+    char* Serialize(int*) override { return nullptr; }  // it only reads
+    int GetResultState() override { return m_kind; }    // 1: the last answer was a page
+
+protected:
+    int OnPacket(const char* text, int length) override;  // 1: understood, 0: not
 
 private:
     int32_t m_kind = -1;

@@ -4,22 +4,9 @@
 
 namespace kt::servers {
 
-constexpr const char* kStates[] = {"",
-                                   "WaitDownload",
-                                   "Downloading",
-                                   "WaitAnalyse",
-                                   "Analysing",
-                                   "FinishAnalyse",
-                                   "DownloadFailed",
-                                   "Cancelled",
-                                   "NotEnoughAnalyser",
-                                   "AnalyserError",
-                                   "PauseDownload",
-                                   "PauseAnalyse"};
-
 void Fields(Io& io, SecondaryAnalyseTaskProgress& r)
 {
-    io("taskID", r.nTaskID)("progress", r.nProgress)("name", r.szName)("state", Names{r.emState, kStates});
+    io("taskID", r.nTaskID)("progress", r.nProgress)("name", r.szName)("state", r.emState);
 }
 
 void Fields(Io& io, SecondaryAnalyseTaskStateInfo& r)
@@ -50,8 +37,7 @@ void Fields(Io& io, SecondaryAnalyseDoFindParam& r)
 
 void Fields(Io& io, SecondaryAnalyseRuleInfo& r)
 {
-    static constexpr const char* kTypes[] = {"", "FaceAnalysis", "FaceAttribute"};
-    io("Type", Names{r.emType, kTypes});
+    io("Type", r.emType);
     if (io.reads || r.emType == 1)
         io.At("config")("similarity", r.nSimilarity)("groupID", List{r.nGroupNum, r.szGroupIDs});
 }
@@ -59,7 +45,7 @@ void Fields(Io& io, SecondaryAnalyseRuleInfo& r)
 void Fields(Io& io, SecondaryAnalyseTaskInfo& r)
 {
     io("taskID", r.nTaskID)("name", r.szName)("path", r.szPath)("localPath", r.szLocalPath)("needSave", r.bNeedSave);
-    io("state", Names{r.emState, kStates})("startTime", r.stuStartTime)("finishTime", r.stuFinishTime);
+    io("state", r.emState)("startTime", r.stuStartTime)("finishTime", r.stuFinishTime);
     io("progress", r.nProgress)("rule", List{r.nRuleNum, r.stuRules});
 }
 
@@ -67,7 +53,7 @@ bool CReqRecordSecondaryAnalyseDoFindTask::ParseResult(const Value& answer)
 {
     if (!Request::ParseResult(answer)) return false;
     const Value& tasks = answer["params"]["list"];
-    const uint32_t count = std::min(ListSize<SecondaryAnalyseTaskInfo>(tasks), in.nCount);
+    const uint32_t count = ListSize<SecondaryAnalyseTaskInfo>(tasks, in.nCount);
     for (uint32_t i = 0; i < count; ++i) Read(tasks[i], found.emplace_back());
     return true;
 }
@@ -82,13 +68,11 @@ void Fields(Io& io, SecondaryAnalyseAddedTask& r)
     io("taskID", r.nTaskID)("localPath", r.szLocalPath);
 }
 
-constexpr const char* kEventTypes[] = {"", "All", "FaceDetection", "FaceRecognition"};
-
 void Fields(Io& io, SecondaryAnalyseResultFilter& r)
 {
     Io filter = io.At("filter");
     Fields(filter, r.stuTasks);
-    filter("Events", ListOf<Names>(r.nEventNum, r.emEvents, kEventTypes))("NeedData", r.bNeedData);
+    filter("Events", List{r.nEventNum, r.emEvents})("NeedData", r.bNeedData);
 }
 
 void Fields(Io& io, SecondaryAnalyseDetachParam& r)
@@ -99,7 +83,7 @@ void Fields(Io& io, SecondaryAnalyseDetachParam& r)
 
 void Fields(Io& io, SecondaryAnalyseResultEvent& r)
 {
-    io("Code", Names{r.emType, kEventTypes});
+    io("Code", r.emType);
     if (io.reads) r.record = DecodeSingleEvent(io.In());
 }
 

@@ -8,10 +8,24 @@
 
 namespace kt::servers {
 
+inline constexpr const char* kSecondaryAnalyseTaskProgressStates[] = {"",
+                                                                      "WaitDownload",
+                                                                      "Downloading",
+                                                                      "WaitAnalyse",
+                                                                      "Analysing",
+                                                                      "FinishAnalyse",
+                                                                      "DownloadFailed",
+                                                                      "Cancelled",
+                                                                      "NotEnoughAnalyser",
+                                                                      "AnalyserError",
+                                                                      "PauseDownload",
+                                                                      "PauseAnalyse"};
+using SecondaryAnalyseTaskProgressState = Named<kSecondaryAnalyseTaskProgressStates>;
+
 struct SecondaryAnalyseTaskProgress
 {
     uint32_t nTaskID;
-    int32_t emState;
+    SecondaryAnalyseTaskProgressState emState;
     char szName[128];
     uint32_t nProgress;
 };
@@ -26,7 +40,7 @@ void Fields(Io& io, SecondaryAnalyseTaskStateInfo& r);
 
 struct SecondaryAnalyseTaskIdList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecondaryAnalyseTaskIdList);
     uint32_t nTaskNum;  // 0: all
     uint32_t nTaskIDs[32];
 };
@@ -34,7 +48,7 @@ void Fields(Io& io, SecondaryAnalyseTaskIdList& r);
 
 struct SecondaryAnalyseFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecondaryAnalyseFindParam);
     SecondaryAnalyseTaskIdList stuTasks;
 };
 void Fields(Io& io, SecondaryAnalyseFindParam& r);
@@ -48,16 +62,19 @@ void Fields(Io& io, SecondaryAnalyseFindToken& r);
 
 struct SecondaryAnalyseDoFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecondaryAnalyseDoFindParam);
     uint32_t nToken;
     uint32_t nBeginNumber;
     uint32_t nCount;
 };
 void Fields(Io& io, SecondaryAnalyseDoFindParam& r);
 
+inline constexpr const char* kSecondaryAnalyseRuleTypes[] = {"", "FaceAnalysis", "FaceAttribute"};
+using SecondaryAnalyseRuleType = Named<kSecondaryAnalyseRuleTypes>;
+
 struct SecondaryAnalyseRuleInfo
 {
-    int32_t emType;
+    SecondaryAnalyseRuleType emType;
     uint32_t nSimilarity;  // this and the groups only for the analysis of faces
     uint32_t nGroupNum;
     char szGroupIDs[8][64];
@@ -71,7 +88,7 @@ struct SecondaryAnalyseTaskInfo
     char szPath[256];
     BOOL bNeedSave;
     char szLocalPath[256];
-    int32_t emState;
+    SecondaryAnalyseTaskProgressState emState;
     DateTime stuStartTime;
     DateTime stuFinishTime;
     uint32_t nProgress;
@@ -97,12 +114,16 @@ struct SecondaryAnalyseAddedTask
 };
 void Fields(Io& io, SecondaryAnalyseAddedTask& r);
 
+inline constexpr const char* kSecondaryAnalyseResultFilterEventTypes[] = {"", "All", "FaceDetection",
+                                                                          "FaceRecognition"};
+using SecondaryAnalyseResultFilterEventType = Named<kSecondaryAnalyseResultFilterEventTypes>;
+
 struct SecondaryAnalyseResultFilter
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecondaryAnalyseResultFilter);
     SecondaryAnalyseTaskIdList stuTasks;
     uint32_t nEventNum;
-    int32_t emEvents[32];  // 1: all, 2: detected faces, 3: recognised ones
+    SecondaryAnalyseResultFilterEventType emEvents[32];
     BOOL bNeedData;
 };
 void Fields(Io& io, SecondaryAnalyseResultFilter& r);
@@ -116,7 +137,7 @@ void Fields(Io& io, SecondaryAnalyseDetachParam& r);
 
 struct SecondaryAnalyseResultEvent
 {
-    int32_t emType;  // as in the filter
+    SecondaryAnalyseResultFilterEventType emType;  // as in the filter
     AnyRecord record;
 };
 void Fields(Io& io, SecondaryAnalyseResultEvent& r);
@@ -154,7 +175,7 @@ using CReqRecordSecondaryAnalyseStopFindTask =
     Request<"RecordSecondaryAnalyse.stopFind", Member<"token", uint32_t>, None, Answer::Result>;
 using CAttachRecordSecondaryAnalyseResultStateCallinfo =
     Attach<"RecordSecondaryAnalyse.attachResultState", "client.notifyRecordSecondaryAnalyseResult",
-           SecondaryAnalyseResultInfo, "info", SecondaryAnalyseResultFilter>;
+           SecondaryAnalyseResultInfo, SecondaryAnalyseResultFilter, From<"info">>;
 using CDetachRecordSecondaryAnalyseResultState =
     Request<"RecordSecondaryAnalyse.detachResultState", SecondaryAnalyseDetachParam>;
 

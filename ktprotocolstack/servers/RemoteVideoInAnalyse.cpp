@@ -6,7 +6,7 @@ namespace kt::servers {
 
 void Fields(Io& io, RemoteVideoInAnalyseCaps& r)
 {
-    io.At("caps")("SupportedScene", ListOf<Names>(r.nSceneNum, r.emScenes, kSceneClassesEx));
+    io.At("caps")("SupportedScene", List{r.nSceneNum, r.emScenes});
 }
 
 }  // namespace kt::servers

@@ -2,14 +2,15 @@
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/SceneNames.h"
 
 namespace kt::servers {
 
 struct RemoteVideoInAnalyseCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteVideoInAnalyseCaps);
     int32_t nSceneNum;
-    int32_t emScenes[32];  // kSceneClassesEx
+    SceneClassesEx emScenes[32];
 };
 void Fields(Io& io, RemoteVideoInAnalyseCaps& r);
 

@@ -9,11 +9,11 @@ AnyRecord DecodeSingleEvent(const Value& event)
 {
     static const smartevents::RealPictureNotifyInfo kNoNotice{};
     const smartevents::EventRow* row = smartevents::FindEvent(GetRuleTypeByName(event["Code"].asCString()));
-    if (!row || !row->decode) return {};
+    if (!row || !row->read) return {};
     smartevents::EventGroupInfo group{};
     uint8_t action = 0;
     Read(event["Action"], Names{action, smartevents::kEventActions, 0, NoCase});
-    return row->decode({event["Data"], event, group, kNoNotice, event["Index"].asInt(), action});
+    return row->Decode({event["Data"], event, group, kNoNotice, event["Index"].asInt(), action});
 }
 
 }  // namespace kt::servers

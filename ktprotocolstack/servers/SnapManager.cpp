@@ -9,14 +9,12 @@ void Fields(Io& io, SnapConfirmUploadParam& r)
 
 void Fields(Io& io, SnapManagerCaps& r)
 {
-    static constexpr const char* kAlgorithms[] = {"", "AES256-OFB", "SM1-OFB", "SM4-OFB"};
     Io caps = io.At("caps");
     caps("SupportSnapSchedule", r.bSupportSnapSchedule)("SupportFtpPathMode", r.bSupportFtpPathMode);
     caps("SupportFtpUpNoplate", r.bSupportFtpUpNoplate)("SupportPicLocalURL", r.bSupportPicLocalURL);
     caps.At("ManualSnapshot")("DeviceSnapshot", r.bDeviceSnapshot);
     caps.At("TransferOffline")("Enable", r.bTransferOffline)("MaxOfflines", r.nMaxOfflines);
-    caps.At("SupportEncryptNotify")("Enable", r.bEncryptNotify)(
-        "AlgorithmList", ListOf<Names>(r.nAlgorithmNum, r.emAlgorithms, kAlgorithms));
+    caps.At("SupportEncryptNotify")("Enable", r.bEncryptNotify)("AlgorithmList", List{r.nAlgorithmNum, r.emAlgorithms});
 }
 
 void Fields(Io& io, SnapStoragePictureParam& r)
@@ -42,9 +40,8 @@ void Fields(Io& io, SnapFromRecordResult& r)
 
 void Fields(Io& io, SnapUploadFilter& r)
 {
-    static constexpr const char* kTargets[] = {"Client", "FTPServer"};
     Io filter = io.At("filter");
-    filter("TargetType", Names{r.emTargetType, kTargets})("ClientIP", r.szClientIP);
+    filter("TargetType", r.emTargetType)("ClientIP", r.szClientIP);
     filter("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
 }
 

@@ -4,13 +4,14 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::servers {
 
 struct SnapConfirmUploadParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SnapConfirmUploadParam);
     char szFilePath[256];
     BOOL bResult;
 };
@@ -18,7 +19,7 @@ void Fields(Io& io, SnapConfirmUploadParam& r);
 
 struct SnapManagerCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SnapManagerCaps);
     BOOL bSupportSnapSchedule;
     BOOL bSupportFtpPathMode;
     BOOL bSupportFtpUpNoplate;
@@ -28,13 +29,13 @@ struct SnapManagerCaps
     uint32_t nMaxOfflines;
     BOOL bEncryptNotify;
     int32_t nAlgorithmNum;
-    int32_t emAlgorithms[8];
+    SnapManagerCapsAlgorithm emAlgorithms[8];
 };
 void Fields(Io& io, SnapManagerCaps& r);
 
 struct SnapStoragePictureParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SnapStoragePictureParam);
     int32_t nChannel;
     BOOL bStorageWholePic;
 };
@@ -52,7 +53,7 @@ void Fields(Io& io, SnapAckUploadInfo& r);
 
 struct SnapFromRecordParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SnapFromRecordParam);
     uint32_t nChannel;
     DateTime stuTime;
     int32_t nType;
@@ -62,16 +63,19 @@ void Fields(Io& io, SnapFromRecordParam& r);
 
 struct SnapFromRecordResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SnapFromRecordResult);
     DateTime stuTime;
     uint32_t nImageSize;
 };
 void Fields(Io& io, SnapFromRecordResult& r);
 
+inline constexpr const char* kSnapUploadFilterTargets[] = {"Client", "FTPServer"};
+using SnapUploadFilterTarget = Named<kSnapUploadFilterTargets>;
+
 struct SnapUploadFilter
 {
-    uint32_t dwSize;
-    int32_t emTargetType;  // 0: a client, 1: an FTP server
+    uint32_t dwSize = sizeof(SnapUploadFilter);
+    SnapUploadFilterTarget emTargetType;
     char szClientIP[16];
     DateTime stuStartTime;
     DateTime stuEndTime;

@@ -7,7 +7,7 @@ namespace kt::servers {
 
 struct TagFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TagFindParam);
     int32_t nChannel;
     char szContext[256];
     DateTime stuStartTime;  // only with an end
@@ -49,7 +49,9 @@ void Fields(Io& io, TagInfo& r);
 
 struct TagDoFindResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(TagDoFindResult);
     int32_t nMaxTags;
     int32_t nRetTags;
     TagInfo* pstuTags;  // the caller's
@@ -58,7 +60,7 @@ void Fields(Io& io, TagDoFindResult& r);
 
 struct TagStartParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TagStartParam);
     int32_t nChannel;
     char szContext[64];
     char szContextEx[256];
@@ -68,7 +70,7 @@ void Fields(Io& io, TagStartParam& r);
 
 struct SubTagSetParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SubTagSetParam);
     int32_t nChannel;
     char szSubTagName[64];
 };
@@ -94,7 +96,9 @@ void Fields(Io& io, TagStateInfo& r);
 
 struct TagStateResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(TagStateResult);
     int32_t nState;
     int32_t nMaxTags;
     int32_t nRetTags;

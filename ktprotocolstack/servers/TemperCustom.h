@@ -7,7 +7,7 @@ namespace kt::servers {
 
 struct AdaptiveTempRaiseResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AdaptiveTempRaiseResult);
     int32_t nAdaptiveRaiseTemp;
     int32_t nEnvTemp;
 };
@@ -15,14 +15,14 @@ void Fields(Io& io, AdaptiveTempRaiseResult& r);
 
 struct EnvTempParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EnvTempParam);
     int32_t nEnvironmentTemp;
 };
 void Fields(Io& io, EnvTempParam& r);
 
 struct BlackBodyRectParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BlackBodyRectParam);
     uint32_t nChannel;
     uint32_t nMode;
 };
@@ -30,7 +30,7 @@ void Fields(Io& io, BlackBodyRectParam& r);
 
 struct BlackBodyCaliParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BlackBodyCaliParam);
     uint32_t nChannel;
     uint32_t nMode;
     int32_t nEnvTemp;

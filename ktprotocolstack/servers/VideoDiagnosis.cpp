@@ -9,13 +9,11 @@ namespace kt::servers {
 
 void Fields(Io& io, DiagnosisDetail& r)
 {
-    static constexpr const char* kStates[] = {"", "Normal", "Warning", "Abnormal"};
-    static constexpr const char* kMovements[] = {"", "Normal", "NotObey", "NotMove", "NotDetect"};
-    io("Value", r.nValue)("State", Names{r.emState, kStates, 0, NoCase})("Duration", r.nDuration);
+    io("Value", r.nValue)("State", r.emState)("Duration", r.nDuration);
     io("PicUrl", r.szPicUrl)("Signal", r.nSignal)("Stream", r.nStream)("IFrame", r.nIFrame);
-    io("Up", Names{r.emUp, kMovements})("Down", Names{r.emDown, kMovements})("Left", Names{r.emLeft, kMovements});
-    io("Right", Names{r.emRight, kMovements})("ZoomWide", Names{r.emZoomWide, kMovements});
-    io("ZoomTele", Names{r.emZoomTele, kMovements});
+    io("Up", r.emUp)("Down", r.emDown)("Left", r.emLeft);
+    io("Right", r.emRight)("ZoomWide", r.emZoomWide);
+    io("ZoomTele", r.emZoomTele);
     io("FaceAlgorithm", r.bFaceAlgorithm)("FaceAlgorithmValue", r.nFaceAlgorithmValue);
     io("HumanBodyAlgorithm", r.bHumanBodyAlgorithm)("HumanBodyAlgorithmValue", r.nHumanBodyAlgorithmValue);
     io("VehicleAlgorithm", r.bVehicleAlgorithm)("VehicleAlgorithmValue", r.nVehicleAlgorithmValue);
@@ -26,8 +24,10 @@ void Fields(Io& io, DiagnosisResultInfo& r)
 {
     io("Channel", r.nChannel)("Project", r.szProject)("Task", r.szTask)("Profile", r.szProfile)("Device", r.szDevice);
     io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("VideoChannel", r.nVideoChannel);
-    io("ResultAddress", r.szResultAddress).IfInt("FrameRate", r.nFrameRate).IfInt("FrameWidth", r.nFrameWidth);
-    io.IfInt("FrameHeight", r.nFrameHeight)("BackPicAddress", List{r.nBackPicNum, r.szBackPicAddresses});
+    io("ResultAddress", r.szResultAddress)
+        .IfIntegral("FrameRate", r.nFrameRate)
+        .IfIntegral("FrameWidth", r.nFrameWidth);
+    io.IfIntegral("FrameHeight", r.nFrameHeight)("BackPicAddress", List{r.nBackPicNum, r.szBackPicAddresses});
     io("StreamStartTime", r.stuStreamStartTime)("StreamEndTime", r.stuStreamEndTime);
     if (!io.reads || io.Probing()) return;
 
@@ -45,7 +45,7 @@ void Fields(Io& io, DiagnosisResultInfo& r)
     for (const std::string& type : details.getMemberNames()) {
         DiagnosisDetail& detail = r.stuDetails.emplace_back();
         Read(details[type], detail);
-        Read(Value(type), Names{detail.emType, kDiagnosisTypes, 0, NoCase});
+        Read(Value(type), detail.emType);
     }
 }
 
@@ -56,7 +56,6 @@ void Fields(Io& io, DiagnosisSubscription& r)
 
 void Fields(Io& io, DiagnosisFindCondition& r)
 {
-    static constexpr const char* kStates[] = {"Successed", "Failed"};
     Io condition = io.At("condition");
     if (!io.reads) {  // null: any
         condition.At("Device");
@@ -65,7 +64,7 @@ void Fields(Io& io, DiagnosisFindCondition& r)
     if (io.reads || !r.strDevice.empty()) condition("Device", r.strDevice);
     condition("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("VideoChannel", r.nVideoChannel);
     condition("Detection", r.strDetections)("Project", r.szProject);
-    condition("CollectivityState", ListOf<Names, NegativeIsNone>(r.nStateNum, r.emStates, kStates));
+    condition("CollectivityState", List{r.nStateNum, r.emStates, NegativeIsNone});
 }
 
 void Fields(Io& io, DiagnosisFindStartInfo& r)

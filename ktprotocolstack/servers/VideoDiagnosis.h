@@ -7,33 +7,11 @@
 
 namespace kt::servers {
 
-// What was found of one kind. Each kind has some of the members.
-struct DiagnosisDetail
-{
-    int32_t emType;  // of kDiagnosisTypes
-    int32_t nValue;
-    int32_t emState;  // 1: normal, 2: warning, 3: abnormal
-    int32_t nDuration;
-    char szPicUrl[256];
-    int32_t nSignal;
-    int32_t nStream;
-    int32_t nIFrame;
-    int32_t emUp;  // of the movements of a PTZ camera, as the next five
-    int32_t emDown;
-    int32_t emLeft;
-    int32_t emRight;
-    int32_t emZoomWide;
-    int32_t emZoomTele;
-    BOOL bFaceAlgorithm;
-    int32_t nFaceAlgorithmValue;
-    BOOL bHumanBodyAlgorithm;
-    int32_t nHumanBodyAlgorithmValue;
-    BOOL bVehicleAlgorithm;
-    int32_t nVehicleAlgorithmValue;
-    BOOL bPlateNumAlgorithm;
-    int32_t nPlateNumAlgorithmValue;
-};
-void Fields(Io& io, DiagnosisDetail& r);
+inline constexpr const char* kDiagnosisDetailStates[] = {"", "Normal", "Warning", "Abnormal"};
+using DiagnosisDetailState = Named<kDiagnosisDetailStates, 0, NoCase>;
+
+inline constexpr const char* kDiagnosisDetailMovements[] = {"", "Normal", "NotObey", "NotMove", "NotDetect"};
+using DiagnosisDetailMovement = Named<kDiagnosisDetailMovements>;
 
 inline constexpr const char* kDiagnosisTypes[] = {"",
                                                   "VideoDitherDetection",
@@ -56,6 +34,35 @@ inline constexpr const char* kDiagnosisTypes[] = {"",
                                                   "VideoAlgorithmType",
                                                   "VideoFilckeringDetection",
                                                   "VideoLossFrameDetection"};
+using DiagnosisType = Named<kDiagnosisTypes, 0, NoCase>;
+
+// What was found of one kind. Each kind has some of the members.
+struct DiagnosisDetail
+{
+    DiagnosisType emType;
+    int32_t nValue;
+    DiagnosisDetailState emState;
+    int32_t nDuration;
+    char szPicUrl[256];
+    int32_t nSignal;
+    int32_t nStream;
+    int32_t nIFrame;
+    DiagnosisDetailMovement emUp;  // of the movements of a PTZ camera, as the next five
+    DiagnosisDetailMovement emDown;
+    DiagnosisDetailMovement emLeft;
+    DiagnosisDetailMovement emRight;
+    DiagnosisDetailMovement emZoomWide;
+    DiagnosisDetailMovement emZoomTele;
+    BOOL bFaceAlgorithm;
+    int32_t nFaceAlgorithmValue;
+    BOOL bHumanBodyAlgorithm;
+    int32_t nHumanBodyAlgorithmValue;
+    BOOL bVehicleAlgorithm;
+    int32_t nVehicleAlgorithmValue;
+    BOOL bPlateNumAlgorithm;
+    int32_t nPlateNumAlgorithmValue;
+};
+void Fields(Io& io, DiagnosisDetail& r);
 
 struct DiagnosisResultInfo
 {
@@ -93,6 +100,9 @@ struct DiagnosisSubscription
 };
 void Fields(Io& io, DiagnosisSubscription& r);
 
+inline constexpr const char* kDiagnosisFindStates[] = {"Successed", "Failed"};
+using DiagnosisFindState = Named<kDiagnosisFindStates>;
+
 struct DiagnosisFindCondition
 {
     std::string strDevice;
@@ -102,7 +112,7 @@ struct DiagnosisFindCondition
     std::vector<std::string> strDetections;  // of kDiagnosisTypes
     char szProject[260];
     int32_t nStateNum;
-    int32_t emStates[2];  // 0: successful, 1: failed
+    DiagnosisFindState emStates[2];
 };
 void Fields(Io& io, DiagnosisFindCondition& r);
 
@@ -178,7 +188,7 @@ bool Fields(Io& io, StopRealTimeProjectParam& r);  // false: none
 
 struct VideoDiagnosisPlatformInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoDiagnosisPlatformInfo);
     int32_t nType;  // 1 to 3, 0: not known
     char szIP[64];
     uint32_t nPort;

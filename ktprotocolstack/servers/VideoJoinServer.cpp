@@ -4,8 +4,7 @@ namespace kt::servers {
 
 void Fields(Io& io, VideoJoinStatusInfo& r)
 {
-    static constexpr const char* kStatuses[] = {"", "NotStart", "Doing", "Finish"};
-    io("JoinStatus", Names{r.emStatus, kStatuses});
+    io("JoinStatus", r.emStatus);
 }
 
 void Fields(Io& io, VideoJoinPointPair& r)
@@ -19,14 +18,13 @@ void Fields(Io& io, VideoJoinPointPair& r)
 void Fields(Io& io, VideoJoinPointGroup& r)
 {
     Io set = io.At("pointSet");
-    if (!io.reads || io.Probing() || set.In()["channelID"].size() == 2) set("channelID", r.nChannelIDs);
+    if (set.HasElements("channelID", 2, 2)) set("channelID", r.nChannelIDs);
     set("pointPair", List{r.nPairNum, r.stuPairs});
 }
 
 void Fields(Io& io, VideoJoinCalibrateInfo& r)
 {
-    static constexpr const char* kModes[] = {"", "Auto", "Manual"};
-    io("mode", Names{r.emMode, kModes});
+    io("mode", r.emMode);
     if (io.reads || r.emMode == 2) io("pointGroups", List{r.nGroupNum, r.stuGroups});
 }
 

@@ -2,13 +2,17 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::servers {
 
+inline constexpr const char* kVideoJoinStatuses[] = {"", "NotStart", "Doing", "Finish"};
+using VideoJoinStatus = Named<kVideoJoinStatuses>;
+
 struct VideoJoinStatusInfo
 {
-    uint32_t dwSize;
-    int32_t emStatus;
+    uint32_t dwSize = sizeof(VideoJoinStatusInfo);
+    VideoJoinStatus emStatus;
 };
 void Fields(Io& io, VideoJoinStatusInfo& r);
 
@@ -21,7 +25,7 @@ void Fields(Io& io, VideoJoinPointPair& r);
 
 struct VideoJoinPointGroup
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoJoinPointGroup);
     uint32_t nPairNum;
     VideoJoinPointPair stuPairs[128];
     int32_t nChannelIDs[2];
@@ -30,8 +34,8 @@ void Fields(Io& io, VideoJoinPointGroup& r);
 
 struct VideoJoinCalibrateInfo
 {
-    uint32_t dwSize;
-    int32_t emMode;  // 2: by hand, with the groups
+    uint32_t dwSize = sizeof(VideoJoinCalibrateInfo);
+    RobotChargingMode emMode;
     uint32_t nGroupNum;
     VideoJoinPointGroup stuGroups[32];
 };

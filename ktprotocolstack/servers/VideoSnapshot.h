@@ -5,11 +5,14 @@
 
 namespace kt::servers {
 
+inline constexpr const char* kVideoSnapshotGetPicStreams[] = {"main", "extra1"};
+using VideoSnapshotGetPicStream = Named<kVideoSnapshotGetPicStreams, 0, ElseFirst>;
+
 struct VideoSnapshotGetPicParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoSnapshotGetPicParam);
     uint32_t nChannel;
-    int32_t emStreamType;  // 1: the first extra stream, else the main one
+    VideoSnapshotGetPicStream emStreamType;
     DateTime stuTime;
 };
 void Fields(Io& io, VideoSnapshotGetPicParam& r);

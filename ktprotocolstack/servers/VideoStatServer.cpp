@@ -4,15 +4,12 @@
 
 namespace kt::servers {
 
-constexpr const char* kHeatMapTypes[] = {"", "AverageStayTime", "HumanStatistics", "HumanTrack"};
-constexpr const char* kGranularities[] = {"", "Minute"};
-
 bool Fields(Io& io, HeatMapQueryParam& r)
 {
     io("SID", r.nSID);
     Io condition = io.At("condition");
     condition("PlanID", r.nPlanID)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
-    condition("HeatMapType", Names{r.emHeatMapType, kHeatMapTypes});
+    condition("HeatMapType", r.emHeatMapType);
     if (r.emHeatMapType < 1 || r.emHeatMapType > 3)
         return LOG_FAIL(false, "m_pstuIn->emHeatMapType is Unknown or value is out of range");
     return true;
@@ -20,12 +17,12 @@ bool Fields(Io& io, HeatMapQueryParam& r)
 
 void Fields(Io& io, HeatMapNotifyInfo& r)
 {
-    io("HeatMapType", Names{r.emHeatMapType, kHeatMapTypes})("Token", r.nToken);
+    io("HeatMapType", r.emHeatMapType)("Token", r.nToken);
 }
 
 void Fields(Io& io, HeatMapMetaDataAttachParam& r)
 {
-    if (io.reads) r.bCondition = io.Probing() || !io.In()["condition"].isNull();
+    if (io.reads) r.bCondition = io.Has("condition");
     if (r.bCondition != 1) return;
     Io condition = io.At("condition");
     condition("OverX", r.nOverX)("OverY", r.nOverY)("OverTimeUpload", r.nOverTimeUpload);
@@ -45,8 +42,7 @@ void Fields(Io& io, HeatMapMetaDataNotifyInfo& r)
 
 void Fields(Io& io, VideoStatAreaInfo& r)
 {
-    static constexpr const char* kTypes[] = {"", "QueueDetection", "ManNumDetection", "NumberStat", "StereoNumberStat"};
-    io("AreaID", r.nAreaID)("AreaName", r.szAreaName)("Type", Names{r.emType, kTypes});
+    io("AreaID", r.nAreaID)("AreaName", r.szAreaName)("Type", r.emType);
     io("DetectRegion", List{r.nPointNum, r.stuDetectRegion});
 }
 
@@ -58,14 +54,14 @@ void Fields(Io& io, VideoStatAreaInfoResult& r)
 void Fields(Io& io, VideoStatisticsAttachParam& r)
 {
     Io condition = io.At("condition");
-    condition("RuleType", r.szRuleType)("Granularity", Names{r.emGranularity, kGranularities})("Cycle", r.nCycle);
+    condition("RuleType", r.szRuleType)("Granularity", r.emGranularity)("Cycle", r.nCycle);
     condition("StartTime", r.szStartTime)("MinStayTime", List{r.nMinStayTimeNum, r.nMinStayTimes});
 }
 
 void Fields(Io& io, VideoStatisticsStreamInfo& r)
 {
     io("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("RuleName", r.szRuleName)("StartTime", r.szStartTime);
-    io("RuleType", r.szRuleType)("Granularity", Names{r.emGranularity, kGranularities})("Cycle", r.nCycle);
+    io("RuleType", r.szRuleType)("Granularity", r.emGranularity)("Cycle", r.nCycle);
     io("AreaID", r.nAreaID)("EnteredSubtotal", r.nEnteredSubtotal)("ExitedSubtotal", r.nExitedSubtotal);
     Io inside = io("PassedSubtotal", r.nPassedSubtotal).At("InsideSubtotal");
     inside("Total", r.nInsideTotal)("TotalStayTime", r.nInsideTotalStayTime);
@@ -96,11 +92,10 @@ void Fields(Io& io, VideoStatInside& r)
 
 void Fields(Io& io, VideoStatSummaryInfo& r)
 {
-    static constexpr const char* kRuleTypes[] = {"", "NumberStat", "ManNumDetection", "QueueDetection"};
     if (io.reads) r.emRuleType = 1;
     io("Channel", r.nChannel)("RuleName", r.szRuleName)("UTC", Utc{r.stuTime})("EnteredSubtotal", r.stuEntered);
     io("ExitedSubtotal", r.stuExited)("InsideSubtotal", r.stuInside)("PassedSubtotal", r.stuPassed);
-    io.IfPresent("RuleType", Names{r.emRuleType, kRuleTypes})("PlanID", r.nPlanID)("AreaID", r.nAreaID);
+    io.IfPresent("RuleType", r.emRuleType)("PlanID", r.nPlanID)("AreaID", r.nAreaID);
 }
 
 void ParseVideoStatSummary(const Value& holder, VideoStatSummaryInfo* out)

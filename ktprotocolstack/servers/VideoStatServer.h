@@ -5,34 +5,36 @@
 
 #include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/base/Notification.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::servers {
 
 // ---- heat maps ----
 
+inline constexpr const char* kHeatMapTypes[] = {"", "AverageStayTime", "HumanStatistics", "HumanTrack"};
+using HeatMapType = Named<kHeatMapTypes>;
+
 struct HeatMapQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HeatMapQueryParam);
     uint32_t nSID;  // of the subscription
     int32_t nPlanID;
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t emHeatMapType;
+    HeatMapType emHeatMapType;
 };
 bool Fields(Io& io, HeatMapQueryParam& r);  // false: no type
 
 struct HeatMapNotifyInfo
 {
     uint32_t nToken;
-    int32_t emHeatMapType;
+    HeatMapType emHeatMapType;
 };
 void Fields(Io& io, HeatMapNotifyInfo& r);
 
 struct HeatMapMetaDataAttachParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HeatMapMetaDataAttachParam);
     int32_t bCondition;  // 1: the next count
     uint32_t nOverX;
     uint32_t nOverY;
@@ -60,10 +62,14 @@ void Fields(Io& io, HeatMapMetaDataNotifyInfo& r);
 
 // ---- areas and counts ----
 
+inline constexpr const char* kVideoStatAreaTypes[] = {"", "QueueDetection", "ManNumDetection", "NumberStat",
+                                                      "StereoNumberStat"};
+using VideoStatAreaType = Named<kVideoStatAreaTypes>;
+
 struct VideoStatAreaInfo
 {
     uint16_t nAreaID;
-    int32_t emType;
+    VideoStatAreaType emType;
     int32_t nPointNum;
     ShortPoint stuDetectRegion[20];
     char szAreaName[64];
@@ -72,17 +78,20 @@ void Fields(Io& io, VideoStatAreaInfo& r);
 
 struct VideoStatAreaInfoResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoStatAreaInfoResult);
     int32_t nChannel;
     int32_t nAreaNum;
     VideoStatAreaInfo stuAreas[20];
 };
 void Fields(Io& io, VideoStatAreaInfoResult& r);
 
+inline constexpr const char* kVideoStatisticsAttachGranularities[] = {"", "Minute"};
+using VideoStatisticsAttachGranularity = Named<kVideoStatisticsAttachGranularities>;
+
 struct VideoStatisticsAttachParam
 {
-    uint32_t dwSize;
-    int32_t emGranularity;  // 1: a minute
+    uint32_t dwSize = sizeof(VideoStatisticsAttachParam);
+    VideoStatisticsAttachGranularity emGranularity;
     char szRuleType[32];
     char szStartTime[40];
     uint16_t nCycle;
@@ -98,7 +107,7 @@ struct VideoStatisticsStreamInfo
     char szRuleName[128];
     char szStartTime[20];
     char szRuleType[32];
-    int32_t emGranularity;
+    VideoStatisticsAttachGranularity emGranularity;
     uint16_t nCycle;
     uint16_t nAreaID;
     uint32_t nEnteredSubtotal;
@@ -155,6 +164,9 @@ struct VideoStatInside
 };
 void Fields(Io& io, VideoStatInside& r);
 
+inline constexpr const char* kVideoStatSummaryRuleTypes[] = {"", "NumberStat", "ManNumDetection", "QueueDetection"};
+using VideoStatSummaryRuleType = Named<kVideoStatSummaryRuleTypes>;
+
 struct VideoStatSummaryInfo
 {
     int32_t nChannel;
@@ -164,7 +176,7 @@ struct VideoStatSummaryInfo
     VideoStatSubtotal stuExited;
     VideoStatInside stuInside;
     VideoStatSubtotal stuPassed;
-    int32_t emRuleType;
+    VideoStatSummaryRuleType emRuleType;
     uint32_t nPlanID;
     uint32_t nAreaID;
 };
@@ -177,9 +189,9 @@ namespace ReqVideoStatServer {
 using CInstance = Instance<"videoStatServer.factory.instance", ServiceChannel>;
 using CDestroy = Request<"videoStatServer.destroy">;
 using CAttachHeatMapProc = Attach<"videoStatServer.attachHeatMapProc", "videoStatServer.notifyHeatMap",
-                                  HeatMapNotifyInfo, "", None, Proc::IdXorSession>;
+                                  HeatMapNotifyInfo, None, Proc::IdXorSession>;
 using CNotifyHeatMap = Notification<"", HeatMapNotifyInfo>;  // whatever the device calls it, as CNotifyStream
-using CDetachHeatMapProc = Request<"videoStatServer.detachHeatMapProc", DetachParam, None, Answer::Result>;
+using CDetachHeatMapProc = Detach<"videoStatServer.detachHeatMapProc", Answer::Result>;
 
 class CGetHeatMap : public Request<"videoStatServer.getHeatMap", HeatMapQueryParam, Member<"Token", uint32_t>>
 {
@@ -192,14 +204,15 @@ protected:
 
 using CReqGetAreaInfo = Request<"videoStatServer.getAreaInfo", None, VideoStatAreaInfoResult>;
 using CAttachStatistics = Attach<"videoStatServer.attachStatistics", "client.notifyVideoStatisticsStream",
-                                 VideoStatisticsStreamInfo, "info", VideoStatisticsAttachParam, Proc::None>;
+                                 VideoStatisticsStreamInfo, VideoStatisticsAttachParam, Proc::None, From<"info">>;
 using CNotifyStream = Notification<"", Member<"info", VideoStatisticsStreamInfo>>;
-using CDetachStreamProc = Request<"videoStatServer.detachStatistics", DetachParam, None, Answer::Result>;
+using CDetachStreamProc = Detach<"videoStatServer.detachStatistics", Answer::Result>;
 
 }  // namespace ReqVideoStatServer
 
-using CReqAttachHeatMapMetaData = Attach<"videoStatServer.attachHeatMapMetaData", "client.notifyHeatMapMetaData",
-                                         HeatMapMetaDataNotifyInfo, "Info", HeatMapMetaDataAttachParam, Proc::None>;
+using CReqAttachHeatMapMetaData =
+    Attach<"videoStatServer.attachHeatMapMetaData", "client.notifyHeatMapMetaData", HeatMapMetaDataNotifyInfo,
+           HeatMapMetaDataAttachParam, Proc::None, From<"Info">>;
 using CReqDetachHeatMapMetaData = Detach<"videoStatServer.detachHeatMapMetaData">;
 using CReqClearSectionStat = Request<"videoStatServer.clearSectionStat">;
 

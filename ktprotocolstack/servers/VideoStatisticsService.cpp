@@ -54,8 +54,7 @@ void Fields(Io& io, VideoStatFaceHumanSummary& r)
 
 void Fields(Io& io, VideoStatTankSummary& r)
 {
-    static constexpr const char* kStatuses[] = {"", "Discharging", "Charging", "Idle"};
-    Begin(io, r)("Channel", r.nChannel)("TankStatus", Names{r.emTankStatus, kStatuses});
+    Begin(io, r)("Channel", r.nChannel)("TankStatus", r.emTankStatus);
     io("CurrentRatio", r.nCurrentRatio);
 }
 

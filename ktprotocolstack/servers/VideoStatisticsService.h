@@ -1,7 +1,7 @@
 // Streams of counts, of one kind each: where people stand, how many are in a region, which parking spaces are taken …
 #pragma once
 
-#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::servers {
@@ -74,7 +74,7 @@ struct VideoStatTankSummary
 {
     static constexpr int32_t kKind = 5;
     int32_t nChannel;
-    int32_t emTankStatus;
+    TankStatus emTankStatus;
     QX_DateTimeEx stuTime;
     uint32_t nCurrentRatio;
 };
@@ -89,7 +89,7 @@ void Fields(Io& io, VideoStatStreamAttachParam& r);
 
 struct VideoStatDataQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoStatDataQueryParam);
     int32_t nChannel;
     int32_t nPtzPresetId;
     DateTime stuStartTime;
@@ -101,7 +101,7 @@ void Fields(Io& io, VideoStatDataQueryParam& r);
 
 struct VideoStatDataResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoStatDataResult);
     uint32_t nFirst;
     uint32_t nValueNum;
     uint32_t nValues[128];
@@ -112,7 +112,7 @@ bool CopyVideoStatData(const void* source, int length, VideoStatDataResult* outp
 
 struct HeadLiftQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HeadLiftQueryParam);
     int32_t nChannel;
     int32_t nPtzPresetId;
 };
@@ -120,7 +120,7 @@ void Fields(Io& io, HeadLiftQueryParam& r);
 
 struct HeadLiftResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HeadLiftResult);
     uint32_t nFaceCount;
     uint32_t nHumanCount;
 };
@@ -130,14 +130,14 @@ namespace ReqVideoStatistics {
 
 template <class Summary>
 class CAttach : public Attach<"videoStatisticsService.attach", "client.notifyVideoStatStream", Summary,
-                              "VideoStatSummary", VideoStatStreamAttachParam, Proc::IdXorSession>
+                              VideoStatStreamAttachParam, Proc::IdXorSession, From<"VideoStatSummary">>
 {
 public:
     CAttach() { this->in.emType = Summary::kKind; }
 };
 template <class Summary>  // whatever the device calls the notification
 using CNotifyVideoStatStream = Notification<"", Member<"VideoStatSummary", Summary>>;
-using CDetach = Request<"videoStatisticsService.detach", DetachParam, None, Answer::Result>;
+using CDetach = Detach<"videoStatisticsService.detach", Answer::Result>;
 using CGetStatData = Request<"videoStatisticsService.getStatData", VideoStatDataQueryParam, None, Answer::Result>;
 using CGetHeadLiftData = Request<"videoStatisticsService.getHeadLiftData", HeadLiftQueryParam, HeadLiftResult>;
 

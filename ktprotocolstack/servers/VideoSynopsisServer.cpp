@@ -18,7 +18,6 @@ void Fields(Io& io, SynopsisFileInfo& r)
     static constexpr NamedNumber kTypes[] = {{"Remote", 0}, {"Local", 1}};
     static constexpr NamedNumber kProtocols[] = {{"Kelto2", 2}, {"Kelto3", 3}};         // in any letter case when read
     static constexpr NamedNumber kProtocolsOutside[] = {{"KelTo2", 2}, {"KelTo3", 3}};  // devices want both forms
-    static constexpr const char* kStreams[] = {"", "Main", "Extra1", "Extra2"};
     io("Type", Names{r.bIsLocal, kTypes, 0, ElseKeep});
     if (io.reads || r.bIsLocal) io.IfPresent("LocalFilePath", r.stuLocal.szPath);
     if (io.reads) io("StartTime", r.stuLocal.stuStartTime)("EndTime", r.stuLocal.stuEndTime)("Size", r.stuLocal.nSize);
@@ -38,7 +37,7 @@ void Fields(Io& io, SynopsisFileInfo& r)
         Io clusters = file.At("Kelto2File");
         clusters("StartCluster", remote.nStartCluster)("DriveNo", remote.nDriveNo)("StartTime", remote.stuStartTime);
         clusters("EndTime", remote.stuEndTime)("Channel", remote.nChannel);
-        clusters("StreamType", Names{remote.emStreamType, kStreams});
+        clusters("StreamType", remote.emStreamType);
     } else if (remote.byProtocolType == 3) {
         io("FilePath", remote.szFilePath);
         file("FilePath", remote.szFilePath);
@@ -47,18 +46,16 @@ void Fields(Io& io, SynopsisFileInfo& r)
 
 void Fields(Io& io, SynopsisStaff& r)
 {
-    static constexpr NamedNumber kTypes[] = {{"Horizontal", 1}, {"Vertical", 2}, {"Any", 3}, {"Cross", 4}};
     io("Length", r.fLength)("Start", r.stuStart)("End", r.stuEnd);
     if (io.reads || (r.emType >= 1 && r.emType <= 4))
-        io("Type", Names{r.emType, kTypes});
-    else
         io("Type", r.emType);
+    else
+        io("Type", r.emType.value);
 }
 
 void Fields(Io& io, SynopsisCalibrateArea& r)
 {
-    static constexpr NamedNumber kTypes[] = {{"Ground", 1}, {"Horizontal", 2}, {"Vertical", 3}, {"Any", 4}};
-    io("Type", Names{r.emType, kTypes, 0, ElseNothing});
+    io("Type", r.emType);
     io("Area", List{r.nPointNum, r.stuPoints, ArrayWhenEmpty | NegativeIsNone});
     io("Staff", List{r.nStaffNum, r.stuStaffs, ArrayWhenEmpty | NegativeIsNone});
 }
@@ -105,11 +102,10 @@ void Fields(Io& io, SynopsisConditionFilter& r)
 void Fields(Io& io, SynopsisAnalyseRule& r)
 {
     static constexpr const char* kOutputs[] = {"VideoSummary", "SynopsisVideo"};
-    static constexpr NamedNumber kSubTypes[] = {{"NormalPlayBack", 1}, {"FastSlowPlayBack", 2}};
     if (!io.reads) io.At("OutputType");  // null when there is none
     io("OutputType", NameBits{r.byOutputType, kOutputs});
     if (io.reads || r.byOutputType == 2 || r.byOutputType == 3) {
-        io("OutputSubType", Names{r.emOutputSubType, kSubTypes, 0, ElseNothing});
+        io("OutputSubType", r.emOutputSubType);
         if (io.reads || r.emOutputSubType == 2) io("ExtractFrameRate", r.nExtractFrameRate);
     }
     io("Time", r.byTime)("Density", r.byDensity)("EnableShowTime", r.bEnableShowTime);
@@ -117,7 +113,7 @@ void Fields(Io& io, SynopsisAnalyseRule& r)
     io("Size", r.nSize)("EnableMaximizeUsedCPU", r.bEnableMaximizeUsedCPU);
     io("EnableSmoothBorder", r.bEnableSmoothBorder)("ConditionFilter", List{r.nFilterNum, r.stuFilters});
     io("DetailRule", r.detailRule);
-    if (io.reads) r.bDirection = io.Probing() || !io.In()["Direction"].isNull();
+    if (io.reads) r.bDirection = io.Has("Direction");
     if (r.bDirection) io("Direction", r.stuDirection);
     if (io.reads) {
         const std::string resolution = io.In()["Resolution"].asString();
@@ -158,14 +154,12 @@ void Fields(Io& io, SynopsisChannelPreTaskParam& r)
 
 void Fields(Io& io, SynopsisTaskRemoveParam& r)
 {
-    static constexpr NamedNumber kTypes[] = {{"PreTask", 1}, {"Syno", 2}};
-    io("taskID", r.nTaskIDs)("type", Names{r.emType, kTypes, 0, ElseNothing});
+    io("taskID", r.nTaskIDs)("type", r.emType);
 }
 
 void Fields(Io& io, SynopsisTaskStateInfo& r)
 {
-    static constexpr const char* kStates[] = {"", "Succeed", "Failed", "Pre", "Syno"};
-    io("progress", r.nProgress)("state", Names{r.emState, kStates});
+    io("progress", r.nProgress)("state", r.emState);
 }
 
 void Fields(Io& io, SynopsisTaskFindParam& r)
@@ -247,7 +241,7 @@ void Fields(Io& io, SynopsisSourceState& r)
 
 void Fields(Io& io, SynopsisSources& r)
 {
-    io("synopsisSource", Objects<SynopsisSourceState>{r.stuSources});
+    io("synopsisSource", AtMost{r.stuSources, UINT32_MAX, OnlyObjects});
 }
 
 }  // namespace kt::servers

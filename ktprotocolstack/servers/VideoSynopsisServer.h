@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Objects.h"
 
 namespace kt::servers {
@@ -31,7 +31,7 @@ struct SynopsisRemoteFile
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nChannel;
-    int32_t emStreamType;
+    BackupRemoteTaskStreamType emStreamType;
 };
 
 struct SynopsisFileInfo
@@ -44,14 +44,21 @@ void Fields(Io& io, SynopsisFileInfo& r);
 
 // ---- settings ----
 
+inline constexpr NamedNumber kSynopsisStaffTypes[] = {{"Horizontal", 1}, {"Vertical", 2}, {"Any", 3}, {"Cross", 4}};
+using SynopsisStaffType = Named<kSynopsisStaffTypes>;
+
 struct SynopsisStaff  // something of known length in the picture
 {
     ShortPoint stuStart;
     ShortPoint stuEnd;
     float fLength;
-    int32_t emType;
+    SynopsisStaffType emType;
 };
 void Fields(Io& io, SynopsisStaff& r);
+
+inline constexpr NamedNumber kSynopsisCalibrateAreaTypes[] = {
+    {"Ground", 1}, {"Horizontal", 2}, {"Vertical", 3}, {"Any", 4}};
+using SynopsisCalibrateAreaType = Named<kSynopsisCalibrateAreaTypes, 0, ElseNothing>;
 
 struct SynopsisCalibrateArea
 {
@@ -59,7 +66,7 @@ struct SynopsisCalibrateArea
     ShortPoint stuPoints[20];
     int32_t nStaffNum;
     SynopsisStaff stuStaffs[20];
-    int32_t emType;
+    SynopsisCalibrateAreaType emType;
 };
 void Fields(Io& io, SynopsisCalibrateArea& r);
 
@@ -108,6 +115,9 @@ struct SynopsisConditionFilter
 };
 void Fields(Io& io, SynopsisConditionFilter& r);
 
+inline constexpr NamedNumber kSubTypes[] = {{"NormalPlayBack", 1}, {"FastSlowPlayBack", 2}};
+using SubType = Named<kSubTypes, 0, ElseNothing>;
+
 struct SynopsisAnalyseRule
 {
     uint8_t byOutputType;  // 1: a summary, 2: a video, 3: both
@@ -123,7 +133,7 @@ struct SynopsisAnalyseRule
     int32_t emResolution;  // of GetResolutionType
     BOOL bEnableMaximizeUsedCPU;
     BOOL bEnableSmoothBorder;
-    int32_t emOutputSubType;
+    SubType emOutputSubType;
     int32_t nExtractFrameRate;
     int32_t nSpeed;
     int32_t nSize;
@@ -175,17 +185,23 @@ struct SynopsisChannelPreTaskParam
 };
 void Fields(Io& io, SynopsisChannelPreTaskParam& r);
 
+inline constexpr NamedNumber kSynopsisTaskRemoveTypes[] = {{"PreTask", 1}, {"Syno", 2}};
+using SynopsisTaskRemoveType = Named<kSynopsisTaskRemoveTypes, 0, ElseNothing>;
+
 struct SynopsisTaskRemoveParam
 {
     std::vector<uint32_t> nTaskIDs;
-    int32_t emType;  // 1: before the analysis, 2: with it
+    SynopsisTaskRemoveType emType;
 };
 void Fields(Io& io, SynopsisTaskRemoveParam& r);
+
+inline constexpr const char* kSynopsisTaskStates[] = {"", "Succeed", "Failed", "Pre", "Syno"};
+using SynopsisTaskState = Named<kSynopsisTaskStates>;
 
 struct SynopsisTaskStateInfo
 {
     int32_t nProgress;
-    int32_t emState;
+    SynopsisTaskState emState;
 };
 void Fields(Io& io, SynopsisTaskStateInfo& r);
 

@@ -2,12 +2,10 @@
 
 namespace kt::servers {
 
-constexpr const char* kGroupTypes[] = {"", "BlockListDB"};
-
 void Fields(Io& io, WorkSuitCompareGroupInfo& r)
 {
     io("GroupID", r.szGroupID)("GroupName", r.szGroupName)("GroupDetail", r.szGroupDetail);
-    io("CutoutPolicy", Range{r.nCutoutPolicy, 0, 1, -1})("GroupType", Names{r.emGroupType, kGroupTypes});
+    io("CutoutPolicy", Range{r.nCutoutPolicy, 0, 1, -1})("GroupType", r.emGroupType);
     io("GroupSize", r.nGroupSize);
     io("Channels",
        Each(r.nChannelNum, r.stuChannels, [](Io& at, WorkSuitChannel& channel) { Convert(at, channel.nChannel); }));
@@ -20,7 +18,7 @@ void Fields(Io& io, WorkSuitCompareGroupInfo& r)
 void Settings(Io& group, WorkSuitCompareGroupInfo& r)
 {
     group("GroupName", r.szGroupName)("GroupDetail", r.szGroupDetail).IfSet("Similarity", r.nSimilarity);
-    group("GroupType", Names{r.emGroupType, kGroupTypes});
+    group("GroupType", r.emGroupType);
 }
 
 void Fields(Io& io, CreateWorkSuitCompareGroupParam& r)

@@ -13,6 +13,9 @@ struct WorkSuitChannel
     uint32_t nSimilarity;
 };
 
+inline constexpr const char* kGroupTypes[] = {"", "BlockListDB"};
+using GroupType = Named<kGroupTypes>;
+
 struct WorkSuitCompareGroupInfo
 {
     char szGroupID[64];
@@ -20,7 +23,7 @@ struct WorkSuitCompareGroupInfo
     char szGroupDetail[256];
     int32_t nCutoutPolicy;  // -1: not set
     uint32_t nSimilarity;   // 0: not set
-    int32_t emGroupType;
+    GroupType emGroupType;
     int32_t nGroupSize;
     WorkSuitChannel stuChannels[1024];
     int32_t nChannelNum;
@@ -29,21 +32,23 @@ void Fields(Io& io, WorkSuitCompareGroupInfo& r);  // as devices tell of it
 
 struct CreateWorkSuitCompareGroupParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CreateWorkSuitCompareGroupParam);
     WorkSuitCompareGroupInfo stuGroup;
 };
 void Fields(Io& io, CreateWorkSuitCompareGroupParam& r);
 
 struct ModifyWorkSuitCompareGroupParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ModifyWorkSuitCompareGroupParam);
     WorkSuitCompareGroupInfo stuGroup;
 };
 void Fields(Io& io, ModifyWorkSuitCompareGroupParam& r);
 
 struct FindWorkSuitCompareGroupResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(FindWorkSuitCompareGroupResult);
     uint32_t nMaxGroups;
     uint32_t nRetGroups;
     WorkSuitCompareGroupInfo* pstuGroups;  // the caller's
@@ -59,7 +64,7 @@ void Fields(Io& io, WorkSuitGroupThreshold& r);
 
 struct SetWorkSuitCompareGroupToChannelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SetWorkSuitCompareGroupToChannelParam);
     int32_t nChannel;
     uint32_t nGroupNum;
     WorkSuitGroupThreshold stuGroups[128];
@@ -90,7 +95,7 @@ void Fields(Io& io, MultiAppendWorkSuitParam& r);
 
 struct MultiAppendWorkSuitResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MultiAppendWorkSuitResult);
     uint32_t nErrCodeNum;
     int32_t nErrCodes[1000];  // 0 to 5, -1: not known
 };
@@ -98,7 +103,7 @@ void Fields(Io& io, MultiAppendWorkSuitResult& r);
 
 struct DeleteWorkSuitBySourceUIDParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DeleteWorkSuitBySourceUIDParam);
     uint32_t nSourceUIDNum;
     char szSourceUIDs[64][64];
     char szGroupID[64];
@@ -107,7 +112,7 @@ void Fields(Io& io, DeleteWorkSuitBySourceUIDParam& r);
 
 struct DeleteWorkSuitBySourceUIDResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DeleteWorkSuitBySourceUIDResult);
     uint32_t nErrCodeNum;
     int32_t nErrCodes[64];  // 0 to 2, -1: not known
 };

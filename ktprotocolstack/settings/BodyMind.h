@@ -7,7 +7,7 @@ namespace kt::settings {
 
 struct BodyMindDataInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BodyMindDataInfo);
     uint32_t ECG;
     uint32_t ECG_High;
     uint32_t ECG_Low;
@@ -31,7 +31,7 @@ void Fields(Io& io, BodyMindDataInfo& body);
 
 struct AttachProcParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AttachProcParam);
     uint32_t proc;  // the number of the notifications
 };
 void Fields(Io& io, AttachProcParam& param);

@@ -24,7 +24,7 @@ void Fields(Io& io, InstallPosition& position)
 void Fields(Io& io, ThermoSnapOption& option)
 {
     if (io.reads) option.VisualDetailEnable = 0;
-    io("VisualOverviewEnable", option.VisualOverviewEnable).IfInt("VisualDetailEnable", option.VisualDetailEnable);
+    io("VisualOverviewEnable", option.VisualOverviewEnable).IfIntegral("VisualDetailEnable", option.VisualDetailEnable);
     io("ThermoSnapTimes", option.ThermoSnapTimes);
 }
 

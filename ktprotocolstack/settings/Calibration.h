@@ -9,7 +9,7 @@ namespace kt::settings {
 
 struct RegionModeInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RegionModeInfo);
     int32_t mode;  // 0: global, 1: automatic, 2: inside the region, 3: outside, 4: unknown
     Rect rect;
 };

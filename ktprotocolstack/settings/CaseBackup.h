@@ -15,7 +15,7 @@ void Fields(Io& io, InquestItem& item);
 
 struct CaseBackupParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CaseBackupParam);
     int32_t nChannelNum;
     int32_t nChannels[32];
     DateTime StartTime;
@@ -37,7 +37,7 @@ void Fields(Io& io, CaseBackupParam& backup);
 
 struct CaseBackupErrorInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CaseBackupErrorInfo);
     int32_t ErrorCode;  // 1: none
 };
 void Fields(Io& io, CaseBackupErrorInfo& error);
@@ -57,7 +57,7 @@ void Fields(Io& io, CaseBackupDevice& device);
 
 struct CaseBackupState
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CaseBackupState);
     int32_t State;
     int32_t ErrorCode;  // 1: none
     uint8_t byReserved1[516];

@@ -39,7 +39,7 @@ bool Fields(Io& io, CFG_PITCH_INFO& r)
     io("Enable", r.bEnable);
     if (!Has(io, "Info")) return false;
     io.IfArray("Info", Each(r.nInfoNum, r.nPitch, [](Io& at, int32_t& pitch) {
-                   if (at.reads && !at.Probing() && at.In().isNull())
+                   if (!at.Has())
                        pitch = -999;
                    else if (at.reads || (pitch >= -50 && pitch <= 50))
                        at("Pitch", pitch);

@@ -10,7 +10,7 @@ namespace kt::settings {
 
 struct CourseMediaFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseMediaFindCondition);
     DateTime StartTime;
     DateTime EndTime;
     char Keyword[128];
@@ -21,7 +21,7 @@ void Fields(Io& io, CourseMediaFindCondition& condition);
 
 struct CourseMediaFindStart
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseMediaFindStart);
     uint32_t totalNum;
     uint32_t findID;
 };
@@ -29,7 +29,7 @@ void Fields(Io& io, CourseMediaFindStart& found);
 
 struct CourseMediaFindRange
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseMediaFindRange);
     uint32_t findID;
     int32_t offset;
     int32_t count;
@@ -38,7 +38,7 @@ void Fields(Io& io, CourseMediaFindRange& range);
 
 struct CourseMediaFindId
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseMediaFindId);
     uint32_t findID;
 };
 void Fields(Io& io, CourseMediaFindId& find);
@@ -70,7 +70,7 @@ void Fields(Io& io, CourseMediaFile& file);
 
 struct CourseMediaFindResult  // over 5 MB
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseMediaFindResult);
     int32_t countResult;  // as the device tells it
     CourseMediaFile files[64];
 };
@@ -80,7 +80,7 @@ void Fields(Io& io, CourseMediaFindResult& result);
 
 struct RealChannelList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RealChannelList);
     int32_t count;
     int32_t channels[64];
 };
@@ -89,7 +89,7 @@ void PackRealChannelIds(Io& io, RealChannelList& list);  // "realChannel"
 
 struct LogicChannelPairList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LogicChannelPairList);
     int32_t count;
     int32_t pairs[64][2];
 };
@@ -97,7 +97,7 @@ void Fields(Io& io, LogicChannelPairList& list);
 
 struct RealLogicChannelMap
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RealLogicChannelMap);
     int32_t count;  // of both
     int32_t real[64];
     int32_t logic[64][2];
@@ -106,7 +106,7 @@ void Fields(Io& io, RealLogicChannelMap& map);
 
 struct MediaOutputList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MediaOutputList);
     int32_t count;
     int32_t media[64];  // 1: VGA, 2: HDMI
 };
@@ -116,14 +116,14 @@ void Fields(Io& io, MediaOutputList& list);
 
 struct ClassroomIdParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClassroomIdParam);
     int32_t classroomId;
 };
 void Fields(Io& io, ClassroomIdParam& param);
 
 struct ClassroomRecordStateList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClassroomRecordStateList);
     int32_t count;
     int32_t isRecord[64];
 };
@@ -131,7 +131,7 @@ void Fields(Io& io, ClassroomRecordStateList& list);
 
 struct ClassroomRecordStateSet
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClassroomRecordStateSet);
     int32_t classroomId;
     int32_t count;
     int32_t isRecord[64];
@@ -140,7 +140,7 @@ void Fields(Io& io, ClassroomRecordStateSet& set);
 
 struct ClassroomTimeSet
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClassroomTimeSet);
     int32_t classroomId;
     DateTime time;
 };
@@ -148,14 +148,14 @@ void Fields(Io& io, ClassroomTimeSet& set);
 
 struct ClassroomTimeValue
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClassroomTimeValue);
     uint32_t time;
 };
 void Fields(Io& io, ClassroomTimeValue& value);
 
 struct ClassroomLogicChannelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClassroomLogicChannelParam);
     int32_t classroomId;
     int32_t logicChannel;
 };
@@ -163,7 +163,7 @@ void Fields(Io& io, ClassroomLogicChannelParam& param);
 
 struct ClassroomLogicChannelParamEx
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClassroomLogicChannelParamEx);
     int32_t nReserved;
     int32_t classroomId;
     int32_t logicChannel;
@@ -172,14 +172,14 @@ void Fields(Io& io, ClassroomLogicChannelParamEx& param);
 
 struct ClassroomStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClassroomStateInfo);
     int32_t state;  // 1: the device says 0
 };
 void Fields(Io& io, ClassroomStateInfo& info);
 
 struct ClassroomCourseInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClassroomCourseInfo);
     char courseName[128];
     char teacherName[64];
     int32_t compositeChannelMode;
@@ -190,7 +190,7 @@ void Fields(Io& io, ClassroomCourseInfo& course);
 
 struct ClassroomCourseInfoSet
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ClassroomCourseInfoSet);
     int32_t classroomId;
     char courseName[128];
     char teacherName[64];

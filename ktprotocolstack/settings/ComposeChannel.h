@@ -8,7 +8,7 @@ namespace kt::settings {
 
 struct ComposeChannelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ComposeChannelParam);
     int32_t ComposeChannel;
 };
 void Fields(Io& io, ComposeChannelParam& param);
@@ -23,7 +23,7 @@ void Fields(Io& io, ComposeWindowId& window);
 
 struct ComposeChannelWindowIds
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ComposeChannelWindowIds);
     int32_t ComposeChannel;
     int32_t count;
     ComposeWindowId windows[36];
@@ -40,7 +40,7 @@ void Fields(Io& io, ComposeWindow& window);
 
 struct ComposeChannelLayout
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ComposeChannelLayout);
     int32_t ComposeChannel;
     int32_t Split;
     int32_t count;
@@ -50,7 +50,7 @@ void Fields(Io& io, ComposeChannelLayout& layout);
 
 struct ComposeChannelLayoutInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ComposeChannelLayoutInfo);
     int32_t Split;
     int32_t count;
     ComposeWindow windows[36];

@@ -26,7 +26,7 @@ void Fields(Io& io, CourseListParam& r)
 
 void Fields(Io& io, CourseAddExResult& r)
 {
-    if (io.reads && !io.Probing() && io.In()["id"].isNull()) return;
+    if (!io.Has("id")) return;
     io("id", r.stuIds)("overwriteCourseInfo", r.stuOverwriteCourses)("overwriteTotalCount", r.nOverwriteTotalCount);
 }
 

@@ -37,7 +37,7 @@ void Fields(Io& io, CourseIds& ids);
 
 struct CourseListParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseListParam);
     uint32_t nCount;
     CourseInfo stuCourses[64];
 };
@@ -63,7 +63,7 @@ inline constexpr auto ParseCourseRemoveResult = &ParseRecord<CourseRemoveResult>
 
 struct CourseModifyParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseModifyParam);
     uint32_t nCount;  // of both
     CourseInfo stuCourses[64];
     int32_t nIds[64];
@@ -75,7 +75,7 @@ inline constexpr auto ParseCourseModifyResult = &ParseRecord<CourseModifyResult>
 
 struct CourseFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseFindParam);
     DateTime stuStartTime;
     DateTime stuEndTime;
 };
@@ -84,7 +84,7 @@ inline constexpr auto PackCourseStartFindParams = &PackRecord<CourseFindParam>;
 
 struct CourseFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseFindResult);
     int32_t nTotalNum;
     int32_t nFindID;
 };
@@ -93,7 +93,7 @@ inline constexpr auto ParseCourseStartFindResult = &ParseRecord<CourseFindResult
 
 struct CourseDoFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseDoFindParam);
     int32_t nFindID;
     int32_t nOffset;
     int32_t nCount;
@@ -110,7 +110,7 @@ void Fields(Io& io, CourseFindItem& item);
 
 struct CourseDoFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseDoFindResult);
     int32_t nCount;
     CourseFindItem stuItems[64];
 };

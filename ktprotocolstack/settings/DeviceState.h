@@ -17,7 +17,7 @@ void Fields(Io& io, BoardState& board);
 
 struct BoardStateList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BoardStateList);
     int32_t count;
     BoardState statelist[2];
 };
@@ -38,7 +38,7 @@ void Fields(Io& io, KeyValidity& key);
 
 struct NetworkCardParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NetworkCardParam);
     int32_t card;  // 0 to 3
 };
 void Fields(Io& io, NetworkCardParam& param);
@@ -54,7 +54,7 @@ void Fields(Io& io, NetworkDayFlux& day);
 
 struct NetworkFluxInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NetworkFluxInfo);
     uint32_t TotalFlux;
     uint32_t SendFlux;
     uint32_t RecvFlux;
@@ -67,7 +67,7 @@ bool Fields(Io& io, NetworkFluxInfo& flux);  // false: no time, and nothing behi
 
 struct LiftSignalInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LiftSignalInfo);
     int32_t LevelSignal1;
     int32_t LevelSignal2;
     int32_t LevelSignal3;
@@ -77,7 +77,7 @@ void Fields(Io& io, LiftSignalInfo& lift);
 
 struct CapsNameParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CapsNameParam);
     int32_t index;  // 0
 };
 void Fields(Io& io, CapsNameParam& param);                   // for SensorInfoCaps
@@ -94,7 +94,7 @@ void Fields(Io& io, SensorDetailCaps& detail);
 
 struct SensorInfoCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SensorInfoCaps);
     BOOL Support;
     int32_t DetailCount;
     SensorDetailCaps Detail[16];
@@ -103,7 +103,7 @@ void Fields(Io& io, SensorInfoCaps& caps);
 
 struct AudioInputCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioInputCapsInfo);
     int32_t Mic;
     int32_t LineIn;
 };
@@ -111,7 +111,7 @@ void Fields(Io& io, AudioInputCapsInfo& caps);
 
 struct VideoMosaicCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoMosaicCaps);
     int32_t SupportCount;
     int16_t Support[256];
     int32_t MosaicCount;
@@ -130,7 +130,7 @@ void Fields(Io& io, ActionCode& action);
 
 struct SwitchStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SwitchStateInfo);
     int32_t state;  // 1: the device says 0, 0: it says 1, 2: another number
 };
 void Fields(Io& io, SwitchStateInfo& info);

@@ -23,14 +23,14 @@ void Fields(Io& io, CameraSerialInfo& camera);
 
 struct ChannelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ChannelParam);
     int32_t channel;
 };
 void Fields(Io& io, ChannelParam& param);
 
 struct DisplayControlSet
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DisplayControlSet);
     int32_t nReserved;
     int32_t CmdType;
     int32_t DisplayEnable;  // this and the next two count only as 1
@@ -42,7 +42,7 @@ void Fields(Io& io, DisplayControlSet& control);
 
 struct DisplayControlInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DisplayControlInfo);
     BOOL DisplayEnable;
     BOOL DisplayBlack;
     BOOL DisplayLock;
@@ -71,7 +71,7 @@ void Fields(Io& io, OsdBlendInfo& osd);
 
 struct TargetDisplayInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TargetDisplayInfo);
     int32_t channel;
     int32_t displayTargetBox;
     int32_t displayTrackBox;
@@ -81,7 +81,7 @@ void Fields(Io& io, TargetDisplayInfo& display);
 
 struct ChannelModeInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ChannelModeInfo);
     int32_t channel;
     int32_t mode;  // 0 to 3, -1: another
 };
@@ -89,7 +89,7 @@ void Fields(Io& io, ChannelModeInfo& info);
 
 struct BallCameraLink
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BallCameraLink);
     int32_t channel;
     char ballip[64];
     uint16_t x;

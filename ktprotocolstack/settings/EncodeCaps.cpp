@@ -37,7 +37,7 @@ void Fields(Io& io, EncodeCapsInfo& info)
     caps.IfPresent("MaxSVCTLevel", info.MaxSVCTLevel);
 
     Io masking = caps.At("PrivacyMasking");
-    if (io.reads && !io.Probing() && masking.In().isNull()) return;
+    if (!masking.Has()) return;
     masking("Support", info.bMasking)("Version", Names{info.emMaskingVersion, kVersions});
     masking("SupportMaskingNum", info.SupportMaskingNum)("MaxChipMaskingNum", info.MaxChipMaskingNum);
     masking("ColorMaskingCaps", info.ColorMaskingCaps)("MosaicMaskingCaps", info.MosaicMaskingCaps);

@@ -43,7 +43,7 @@ void Fields(Io& io, ShieldZoomCapsInfo& caps);
 
 struct EncodeCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncodeCapsInfo);
     int32_t nSvcTypeNum;
     char SvcEncodeTypes[32][32];
     int32_t nGopEncodeNum;
@@ -62,7 +62,7 @@ void Fields(Io& io, EncodeCapsInfo& caps);
 
 struct LinkListInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LinkListInfo);
     int32_t count;
     int32_t ids[512];
 };
@@ -71,7 +71,7 @@ void Fields(Io& io, LinkListInfo& links);
 
 struct LinkListTable
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LinkListTable);
     int32_t count;
     int32_t lengths[64];
     int32_t ids[64][512];

@@ -15,7 +15,7 @@ void Fields(Io& io, TextList& list);
 
 struct ListRange
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ListRange);
     uint32_t offset;
     uint32_t count;
 };
@@ -30,7 +30,7 @@ void Fields(Io& io, DeviceState& state);
 
 struct DeviceStateList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DeviceStateList);
     int32_t total;  // on the device
     int32_t count;
     DeviceState list[64];
@@ -48,7 +48,7 @@ void Fields(Io& io, SlotPoliceIds& slot);
 
 struct SlotPoliceIdList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SlotPoliceIdList);
     int32_t count;
     SlotPoliceIds list[64];
 };
@@ -56,7 +56,7 @@ void Fields(Io& io, SlotPoliceIdList& slots);
 
 struct SwitchList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SwitchList);
     int32_t count;
     BOOL values[64];
 };
@@ -64,7 +64,7 @@ void Fields(Io& io, SwitchList& switches);
 
 struct CrimeTagInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CrimeTagInfo);
     int32_t Channel;
     DateTime StartTime;
     DateTime EndTime;

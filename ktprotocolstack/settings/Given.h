@@ -14,7 +14,7 @@ inline bool Has(const Io& io, const char* key)
 // The same, but null does not count.
 inline bool Gives(const Io& io, const char* key)
 {
-    return !io.reads || io.Probing() || !io.In()[key].isNull();
+    return io.Has(key);
 }
 
 }  // namespace kt::settings

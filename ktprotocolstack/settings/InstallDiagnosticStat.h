@@ -16,7 +16,7 @@ void Fields(Io& io, InstallDiagnosticChannelCaps& r);
 
 struct InstallDiagnosticCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(InstallDiagnosticCapsInfo);
     int32_t nChannelNum;
     InstallDiagnosticChannelCaps stuChannels[16];
 };
@@ -24,7 +24,7 @@ void Fields(Io& io, InstallDiagnosticCapsInfo& r);
 
 struct InstallDiagnosticFilter
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(InstallDiagnosticFilter);
     int32_t nChannelNum;
     int32_t nChannels[16];
     int32_t nEventNum;
@@ -63,7 +63,7 @@ void Fields(Io& io, InstallDiagnosticInfo& r);
 
 struct InstallDiagnosticSidParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(InstallDiagnosticSidParam);
     int32_t nSID;
 };
 void Fields(Io& io, InstallDiagnosticSidParam& r);
@@ -71,6 +71,6 @@ inline constexpr auto PackInstallDiagnosticSid = &PackRecord<InstallDiagnosticSi
 
 using CReqGetInstallDiagnosticStatCaps = Request<"installDiagnosticStat.getCaps", None, InstallDiagnosticCapsInfo>;
 using CReqInstallDiagnosticStat = Attach<"installDiagnosticStat.attach", "client.notifyInstallDiagnosticInfo",
-                                         InstallDiagnosticInfo, "", InstallDiagnosticFilter, Proc::None>;
+                                         InstallDiagnosticInfo, InstallDiagnosticFilter, Proc::None>;
 
 }  // namespace kt::settings

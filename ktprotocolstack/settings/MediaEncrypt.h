@@ -10,7 +10,7 @@ namespace kt::settings {
 
 struct MediaEncryptChannelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MediaEncryptChannelParam);
     int32_t channel;
 };
 void Fields(Io& io, MediaEncryptChannelParam& param);
@@ -28,7 +28,7 @@ struct VkInfoBlock
 
 struct CurrentVkInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CurrentVkInfo);
     VkInfoBlock current;
     int32_t hasPrevious;
     VkInfoBlock previous;
@@ -36,7 +36,7 @@ struct CurrentVkInfo
 
 struct VkIdInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VkIdInfo);
     char VKID[129];
 };
 
@@ -50,7 +50,7 @@ bool ParseVkId(const Value& params, VkIdInfo* id);
 
 struct EncryptCapsRange
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncryptCapsRange);
     int32_t ChannelOffset;
     int32_t Count;
 };
@@ -64,7 +64,7 @@ struct EncryptCapsEntry
 
 struct EncryptCapsList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncryptCapsList);
     EncryptCapsEntry* caps;  // the caller's
     int32_t capacity;
     int32_t returned;  // as many as the device has
@@ -79,7 +79,7 @@ void Fields(Io& io, EncryptedPassword& password);
 
 struct PlainPasswordInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PlainPasswordInfo);
     char plainPasswd[129];
 };
 void Fields(Io& io, PlainPasswordInfo& password);

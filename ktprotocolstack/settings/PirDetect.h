@@ -61,7 +61,7 @@ inline constexpr auto PackPirDetectConfig = &PackRecord<CFG_PIR_DETECT_INFO>;
 
 struct PirDetectGetParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PirDetectGetParam);
     int32_t nChannel;
 };
 void Fields(Io& io, PirDetectGetParam& r);
@@ -69,7 +69,7 @@ inline constexpr auto PackPirDetectGetParams = &PackRecord<PirDetectGetParam>;
 
 struct PirDetectGetInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PirDetectGetInfo);
     CFG_PIR_DETECT_INFO stuConfig;
     int32_t nConfigExNum;
     CFG_PIR_DETECT_INFO stuConfigEx[10];
@@ -79,7 +79,7 @@ inline constexpr auto ParsePirDetectGetResult = &ParseRecord<PirDetectGetInfo>;
 
 struct PirDetectSetParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PirDetectSetParam);
     int32_t nChannel;
     CFG_PIR_DETECT_INFO stuConfig;
     int32_t nConfigExNum;

@@ -35,7 +35,7 @@ void Fields(Io& io, PlanFileEx& file);
 
 struct PlaybackPlan  // nearly 100 KB
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PlaybackPlan);
     BOOL Enable;
     DateTime StartTime;
     DateTime EndTime;
@@ -53,7 +53,7 @@ void Fields(Io& io, PlaybackPlan& plan);
 
 struct PlaybackPlanList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PlaybackPlanList);
     int32_t capacity;
     int32_t returned;
     PlaybackPlan* plans;  // the caller's

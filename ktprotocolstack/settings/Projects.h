@@ -8,7 +8,7 @@ namespace kt::settings {
 
 struct FaultCodeRange
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaultCodeRange);
     uint32_t offset;
     uint32_t count;
 };
@@ -24,7 +24,7 @@ void Fields(Io& io, FaultCodeItem& item);
 
 struct FaultCodeList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaultCodeList);
     uint32_t total;        // on the device
     FaultCodeItem* items;  // the caller's
     int32_t capacity;
@@ -34,28 +34,28 @@ void Fields(Io& io, FaultCodeList& list);
 
 struct ContentText
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ContentText);
     char content[8192];
 };
 void Fields(Io& io, ContentText& text);
 
 struct PasswordAuthParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PasswordAuthParam);
     char password[128];
 };
 void Fields(Io& io, PasswordAuthParam& param);
 
 struct TypeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TypeParam);
     uint32_t type;
 };
 void Fields(Io& io, TypeParam& param);
 
 struct TypedPasswordAuthParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TypedPasswordAuthParam);
     uint32_t type;
     char password[128];
 };
@@ -63,7 +63,7 @@ void Fields(Io& io, TypedPasswordAuthParam& param);
 
 struct ProjectParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ProjectParam);
     char Project[260];
 };
 void Fields(Io& io, ProjectParam& param);
@@ -87,14 +87,14 @@ void Fields(Io& io, ProjectRunState& state);
 
 struct ProjectStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ProjectStateInfo);
     ProjectRunState states[2];
 };
 void Fields(Io& io, ProjectStateInfo& info);
 
 struct ReportCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ReportCaps);
     BOOL SupportReport;
     BOOL SupportDelInfo;
     BOOL SupportDelAllInfo;
@@ -103,7 +103,7 @@ void Fields(Io& io, ReportCaps& caps);
 
 struct DeduplicateCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DeduplicateCaps);
     int32_t Support;
     int32_t SupportOptimization;
     int32_t DeduplicatePeriod[2];
@@ -112,7 +112,7 @@ void Fields(Io& io, DeduplicateCaps& caps);
 
 struct NameList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NameList);
     int32_t count;
     char names[32][32];
 };
@@ -127,7 +127,7 @@ struct NameValueEntry
 
 struct NameValueTable
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NameValueTable);
     int32_t count;
     NameValueEntry entries[32];  // by name
 };

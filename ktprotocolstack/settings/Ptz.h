@@ -39,7 +39,7 @@ bool Fields(Io& io, PrivacyShapeList& list);  // false: no array, or too long a 
 
 struct PtzCommand
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzCommand);
     uint32_t channel;
     int32_t code;  // 0: up, down, left, right, set, clear, go to preset
     uint32_t argument1;

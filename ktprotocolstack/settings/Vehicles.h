@@ -54,7 +54,7 @@ void Fields(Io& io, PlateNumberText& plate);
 
 struct ParkingSpaceState
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ParkingSpaceState);
     int32_t channel;
     char ParkingNum[32];
     uint32_t PresetNum;

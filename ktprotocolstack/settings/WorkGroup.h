@@ -8,7 +8,7 @@ namespace kt::settings {
 
 struct WorkGroupInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WorkGroupInfo);
     int32_t State;  // 1: normal, 2: ruined, 3: error
     int32_t TotalSpace;
     int32_t FreeSpace;
@@ -24,7 +24,9 @@ void Fields(Io& io, WorkGroupParam& param);
 
 struct WorkGroupDeviceList
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(WorkGroupDeviceList);
     uint32_t dwReserved;
     storage::StorageDeviceInfo* records;  // the caller's, filled as far as they reach
     int32_t capacity;

@@ -5,67 +5,6 @@
 namespace kt::site {
 namespace {
 
-constexpr const char* kTamperSwitches[] = {"OFF", "ON"};
-constexpr const char* kContactTypes[] = {"NC", "NO"};
-constexpr const char* kAlarmTypes[] = {"Intrusion", "Fire", "Medical", "Panic", "Gas", "Hold-up"};
-constexpr const char* kInputTypes[] = {"Tamper", "Sensor"};
-constexpr const char* kOperationModes[] = {"Panic", "Control", "MuteFireAlarm"};
-constexpr const char* kArmingTypes[] = {"ArmingAtHome", "ArmedOut"};
-constexpr const char* kButtonTypes[] = {"Fire", "Emergency", "Medical"};
-constexpr const char* kSensorTypes[] = {"DoorMagnetism",
-                                        "PassiveInfrared",
-                                        "GasSensor",
-                                        "SmokingSensor",
-                                        "WaterSensor",
-                                        "ActiveInfrared",
-                                        "GlassSensor",
-                                        "EmergencySwitch",
-                                        "ShockSensor",
-                                        "DoubleMethod",
-                                        "ThreeMethod",
-                                        "TempSensor",
-                                        "HumiditySensor",
-                                        "WindSensor",
-                                        "CallButton",
-                                        "GasPressure",
-                                        "GasConcentration",
-                                        "GasFlow",
-                                        "OtherSensor",
-                                        "Oil",
-                                        "MileageSensor",
-                                        "UrgencyButton",
-                                        "Steal",
-                                        "Perimeter",
-                                        "PreventRemove",
-                                        "DoorBell",
-                                        "AlterVolt",
-                                        "DirectVolt",
-                                        "AlterCur",
-                                        "DirectCur",
-                                        "RSUGeneral",
-                                        "RSUDoor",
-                                        "RSUPowerOff",
-                                        "Temp1500",
-                                        "TempDS18B20",
-                                        "Humidity1500",
-                                        "Infrared",
-                                        "FireAlarm",
-                                        "CO2",
-                                        "Sound",
-                                        "PM25",
-                                        "SF6",
-                                        "O3",
-                                        "AmbientLight",
-                                        "SignInButton",
-                                        "LiquidLevel",
-                                        "Distance",
-                                        "WaterFlow",
-                                        "KeypressSensor",
-                                        "TempAndHumiSM7820B",
-                                        "WattHurDDSU666",
-                                        "CurtainSensor",
-                                        "CasePreventRemove"};
-
 struct Resolution
 {
     int32_t& field;
@@ -94,7 +33,7 @@ void Fields(Io& io, AccessoryRelayInfo& r)
 
 void Fields(Io& io, AccessoryArmingInfo& r)
 {
-    io("Type", Names{r.armingType, kArmingTypes, -1});
+    io("Type", r.armingType);
     io.IfPresent("Enable", r.enable).IfPresent("DelayEnable", r.delayEnable);
 }
 
@@ -145,7 +84,7 @@ void Fields(Io& io, AccessoryOverTemperatureInfo& r)
 
 void Fields(Io& io, AccessoryButtonInfo& r)
 {
-    io.IfPresent("Enable", r.enable)("Type", Names{r.buttonType, kButtonTypes, -1});
+    io.IfPresent("Enable", r.enable)("Type", r.buttonType);
     io("SirenLinkage", List{r.sirenLinkageCount, r.sirenLinkages, NullWhenEmpty});
 }
 
@@ -154,12 +93,11 @@ void Fields(Io& io, AccessoryDetailInfo& r)
     io.IfPresent("RecordEnable", r.recordEnable).IfPresent("ExternalAlarmEnable", r.externalAlarmEnable);
     io.IfPresent("ArmingWithoutPassword", r.armingWithoutPassword);
     io.IfPresent("AlarmLedIndication", r.alarmLedIndication).IfPresent("ExPowerCheck", Signed{r.externalPowerCheck});
-    io.IfPresent("Tamper", Names{r.tamperSwitch, kTamperSwitches})
-        .IfPresent("24HDefenceStatus", Signed{r.dayDefenceStatus});
+    io.IfPresent("Tamper", r.tamperSwitch).IfPresent("24HDefenceStatus", Signed{r.dayDefenceStatus});
     io.IfPresent("AlarmStatus", Signed{r.alarmStatus}).IfPresent("ExternalAlarmStatus", Signed{r.externalAlarmStatus});
     io.IfPresent("LedIndication", Signed{r.ledIndication}).IfPresent("BeepIndication", Signed{r.beepIndication});
     io.IfPresent("SosStatus", Signed{r.sosStatus}).IfPresent("ViaTrace", Signed{r.viaTrace});
-    io.IfPresent("SensorType", Names{r.contactType, kContactTypes}).IfPresent("LockState", r.lockState);
+    io.IfPresent("SensorType", r.contactType).IfPresent("LockState", r.lockState);
     io.IfPresent("SensorFailure", r.sensorFailure).IfPresent("SignalStrengthTest", r.signalStrengthTest);
     io.IfPresent("SensitivityTest", r.sensitivityTest).IfPresent("VolumeTest", r.volumeTest);
     io.IfPresent("SnapshotTest", r.snapshotTest).IfPresent("WifiTest", Signed{r.wifiTest});
@@ -168,13 +106,13 @@ void Fields(Io& io, AccessoryDetailInfo& r)
     io.IfPresent("ExitDelay", r.exitDelay).IfPresent("AlarmDuring", r.alarmDuration);
     io.IfPresent("TriggerAlarmInterval", r.triggerAlarmInterval).IfSet("BeepVolume", Range{r.beepVolume, 1, 3, 0});
     io.IfSet("Sensentivity", Range{r.sensitivity, 1, 3, 0})("Online", Range{r.online, 1, 2, 0});
-    io("AlarmType", Names{r.alarmType, kAlarmTypes, -1})("InputType", Names{r.inputType, kInputTypes, -1});
-    io("OperationMode", Names{r.operationMode, kOperationModes, -1});
+    io("AlarmType", r.alarmType)("InputType", r.inputType);
+    io("OperationMode", r.operationMode);
     io.IfSet("AntiMispress", Range{r.antiMispress, 1, 3, 0})("ExPowerState", Range{r.externalPowerState, 0, 2, 2});
     io.IfSet("Volume", Range{r.volume, 1, 3, 0}).IfPresent("AmbientTemperature", r.ambientTemperature);
     io("SN", r.serialNumber)("Name", r.name).IfPresent("Version", r.version).IfPresent("Model", r.model);
     io.IfPresent("AlarmTone", r.alarmTone).IfPresent("RelayTran", r.relay);
-    io("Type", Names{r.sensorType, kSensorTypes, -1}).IfPresent("Heartbeat", r.heartbeat);
+    io("Type", r.sensorType).IfPresent("Heartbeat", r.heartbeat);
     io.IfPresent("Caps", r.capabilities).IfPresent("LockInfo", r.lockSettings).IfPresent("CardReader", r.cardReader);
     io.IfPresent("ImageInfo", r.imageSettings).IfPresent("ExternalWifi", r.externalWifi);
     io.IfPresent("WifiInfo", r.wifiSettings).IfPresent("OverTemperatureAlarm", r.overTemperatureAlarm);

@@ -1,6 +1,7 @@
 // The settings and states of one wireless accessory, as LowRateWPAN.h reads and changes them.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::site {
@@ -13,9 +14,12 @@ struct AccessoryRelayInfo
 };
 void Fields(Io& io, AccessoryRelayInfo& r);
 
+inline constexpr const char* kArmingTypes[] = {"ArmingAtHome", "ArmedOut"};
+using ArmingType = Named<kArmingTypes, -1>;
+
 struct AccessoryArmingInfo
 {
-    int32_t armingType;
+    ArmingType armingType;
     BOOL enable;
     BOOL delayEnable;
     uint8_t byReserved[32];
@@ -94,25 +98,95 @@ struct AccessoryOverTemperatureInfo
 };
 void Fields(Io& io, AccessoryOverTemperatureInfo& r);
 
+inline constexpr const char* kButtonTypes[] = {"Fire", "Emergency", "Medical"};
+using ButtonType = Named<kButtonTypes, -1>;
+
 struct AccessoryButtonInfo
 {
     BOOL enable;
-    int32_t buttonType;
+    ButtonType buttonType;
     uint32_t sirenLinkageCount;
     int32_t sirenLinkages[64];
     uint8_t byReserved[32];
 };
 void Fields(Io& io, AccessoryButtonInfo& r);
 
+inline constexpr const char* kTamperSwitches[] = {"OFF", "ON"};
+using TamperSwitch = Named<kTamperSwitches>;
+
+inline constexpr const char* kAccessoryDetailAlarmTypes[] = {"Intrusion", "Fire", "Medical", "Panic", "Gas", "Hold-up"};
+using AccessoryDetailAlarmType = Named<kAccessoryDetailAlarmTypes, -1>;
+
+inline constexpr const char* kInputTypes[] = {"Tamper", "Sensor"};
+using InputType = Named<kInputTypes, -1>;
+
+inline constexpr const char* kOperationModes[] = {"Panic", "Control", "MuteFireAlarm"};
+using OperationMode = Named<kOperationModes, -1>;
+
+inline constexpr const char* kAccessoryDetailSensorTypes[] = {"DoorMagnetism",
+                                                              "PassiveInfrared",
+                                                              "GasSensor",
+                                                              "SmokingSensor",
+                                                              "WaterSensor",
+                                                              "ActiveInfrared",
+                                                              "GlassSensor",
+                                                              "EmergencySwitch",
+                                                              "ShockSensor",
+                                                              "DoubleMethod",
+                                                              "ThreeMethod",
+                                                              "TempSensor",
+                                                              "HumiditySensor",
+                                                              "WindSensor",
+                                                              "CallButton",
+                                                              "GasPressure",
+                                                              "GasConcentration",
+                                                              "GasFlow",
+                                                              "OtherSensor",
+                                                              "Oil",
+                                                              "MileageSensor",
+                                                              "UrgencyButton",
+                                                              "Steal",
+                                                              "Perimeter",
+                                                              "PreventRemove",
+                                                              "DoorBell",
+                                                              "AlterVolt",
+                                                              "DirectVolt",
+                                                              "AlterCur",
+                                                              "DirectCur",
+                                                              "RSUGeneral",
+                                                              "RSUDoor",
+                                                              "RSUPowerOff",
+                                                              "Temp1500",
+                                                              "TempDS18B20",
+                                                              "Humidity1500",
+                                                              "Infrared",
+                                                              "FireAlarm",
+                                                              "CO2",
+                                                              "Sound",
+                                                              "PM25",
+                                                              "SF6",
+                                                              "O3",
+                                                              "AmbientLight",
+                                                              "SignInButton",
+                                                              "LiquidLevel",
+                                                              "Distance",
+                                                              "WaterFlow",
+                                                              "KeypressSensor",
+                                                              "TempAndHumiSM7820B",
+                                                              "WattHurDDSU666",
+                                                              "CurtainSensor",
+                                                              "CasePreventRemove"};
+using AccessoryDetailSensorType = Named<kAccessoryDetailSensorTypes, -1>;
+
 struct AccessoryDetailInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessoryDetailInfo);
     BOOL recordEnable;
     BOOL externalAlarmEnable;
     BOOL armingWithoutPassword;
     uint8_t alarmLedIndication;
     uint8_t externalPowerCheck;
-    uint8_t tamperSwitch;
+    TamperSwitch::Byte tamperSwitch;
     uint8_t dayDefenceStatus;
     uint8_t alarmStatus;
     uint8_t externalAlarmStatus;
@@ -120,7 +194,7 @@ struct AccessoryDetailInfo
     uint8_t beepIndication;
     uint8_t sosStatus;
     uint8_t viaTrace;
-    uint8_t contactType;
+    AccessoryDetailContactType::Byte contactType;
     uint8_t lockState;
     uint8_t sensorFailure;
     uint8_t signalStrengthTest;
@@ -141,10 +215,10 @@ struct AccessoryDetailInfo
     int32_t sensitivity;
     int32_t powerRegulation;
     int32_t online;
-    int32_t alarmType;
-    int32_t inputType;
+    AccessoryDetailAlarmType alarmType;
+    InputType inputType;
     int32_t ledBrightnessLevel;
-    int32_t operationMode;
+    OperationMode operationMode;
     int32_t antiMispress;
     int32_t externalPowerState;
     int32_t volume;
@@ -155,7 +229,7 @@ struct AccessoryDetailInfo
     char model[64];
     char alarmTone[128];
     AccessoryRelayInfo relay;
-    int32_t sensorType;
+    AccessoryDetailSensorType sensorType;
     AccessoryHeartbeatInfo heartbeat;
     AccessoryCapsInfo capabilities;
     AccessoryLockInfo lockSettings;

@@ -7,21 +7,21 @@ namespace kt::site {
 
 struct AiPickUpChannelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AiPickUpChannelParam);
     int32_t channel;
 };
 void Fields(Io& io, AiPickUpChannelParam& r);
 
 struct AiPickUpWorkStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AiPickUpWorkStateInfo);
     int32_t state;
 };
 void Fields(Io& io, AiPickUpWorkStateInfo& r);
 
 struct AiPickUpDeviceInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AiPickUpDeviceInfo);
     int32_t cpuMainVer;
     int32_t cpuExtraVer;
     int32_t cpuAiVer;

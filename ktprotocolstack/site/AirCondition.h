@@ -5,33 +5,39 @@
 
 namespace kt::site {
 
+inline constexpr const char* kAirConditionSetModes[] = {"", "Auto", "Hot", "Cold", "Wet", "Wind"};
+using AirConditionSetMode = Named<kAirConditionSetModes>;
+
 struct AirConditionSetModeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AirConditionSetModeParam);
     char deviceId[48];
-    int32_t mode;  // "Auto", "Hot", "Cold", "Wet", "Wind", from 1
+    AirConditionSetMode mode;
     int32_t temperature;
 };
 static_assert(sizeof(AirConditionSetModeParam) == 60);
 void Fields(Io& io, AirConditionSetModeParam& r);
 
+inline constexpr const char* kWindModes[] = {"", "Stop", "Auto", "High", "Middle", "Low"};
+using WindMode = Named<kWindModes>;
+
 struct AirConditionSetWindModeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AirConditionSetWindModeParam);
     char deviceId[48];
-    int32_t windMode;  // "Stop", "Auto", "High", "Middle", "Low", from 1
+    WindMode windMode;
 };
 static_assert(sizeof(AirConditionSetWindModeParam) == 56);
 void Fields(Io& io, AirConditionSetWindModeParam& r);
 
 struct AirConditionState
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AirConditionState);
     BOOL online;
     BOOL on;
     int32_t temperature;  // as set
-    int32_t mode;
-    int32_t windMode;
+    AirConditionSetMode mode;
+    WindMode windMode;
     float actualTemperature;
 };
 static_assert(sizeof(AirConditionState) == 28);
@@ -39,7 +45,7 @@ void Fields(Io& io, AirConditionState& r);
 
 struct AirConditionStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AirConditionStateInfo);
     char deviceId[48];
     AirConditionState state;
 };

@@ -6,8 +6,6 @@
 
 using namespace Qorlix::Json;
 
-static constexpr const char* kArmModes[] = {"", "Arming", "Disarming"};
-
 void Fields(Io& io, QX_DefenceArmModeQuery& query)
 {
     io("channel", List{query.nChannelNum, query.nChannels, NegativeIsNone});
@@ -15,7 +13,7 @@ void Fields(Io& io, QX_DefenceArmModeQuery& query)
 
 void Fields(Io& io, QX_DefenceArmState& state)
 {
-    io("State", ListOf<Names>(state.nChannelNum, state.emModes, kArmModes, 0, NoCase));
+    io("State", ListOf<Names>(state.nChannelNum, state.emModes, kt::kDefenceModes, 0, NoCase));
 }
 
 void Fields(Io& io, QX_SubsystemArmState& state)
@@ -54,12 +52,12 @@ void PackDefenceArmModeParams(const QX_DefenceArmModeParam& arm, Value& params)
     params["pwd"] = digest;
     params["channel"] = arm.nChannel;
     if (arm.emMode == QX_DEFENCE_ARM_MODE_ARM || arm.emMode == QX_DEFENCE_ARM_MODE_DISARM)
-        params["mode"] = kArmModes[arm.emMode];
+        params["mode"] = kt::kDefenceModes[arm.emMode];
 }
 
 void Fields(Io& io, ArmModeInfo& info)
 {
-    io("Mode", Names{info.mode, kArmModes})("Delay", info.delay);
+    io("Mode", info.mode)("Delay", info.delay);
 }
 
 void PackArmModeInfoQuery(Value& params)
@@ -74,13 +72,9 @@ void ParseArmModeInfo(const Value& params, ArmModeInfo& info)
 
 void Fields(Io& io, AlarmSensorItem& sensor)
 {
-    static constexpr const char* kMedia[] = {"", "Coaxial", "433"};
-    static constexpr const char* kSensors[] = {"None",          "HumiditySensor", "TempSensor",
-                                               "DoorMagnetism", "UrgencyButton",  "PIR",
-                                               "CurtainSensor", "WaterSensor",    "SmokingSensor"};
-    io("MediaType", Names{sensor.mediaType, kMedia});
+    io("MediaType", sensor.mediaType);
     io("APIndex", sensor.apIndex)("AlarmChannel", sensor.alarmChannel);
-    io("DeviceType", Names{sensor.deviceType, kPanelDevices})("SensorType", Names{sensor.sensorType, kSensors});
+    io("DeviceType", sensor.deviceType)("SensorType", sensor.sensorType);
 }
 
 void Fields(Io& io, AlarmSensorListInfo& list)

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "api/QorlixAlarm.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 void Fields(Qorlix::Json::Io& io, QX_DefenceArmModeQuery& query);
@@ -19,29 +20,34 @@ void PackDefenceArmModeParams(const QX_DefenceArmModeParam& arm, Value& params);
 
 struct ArmModeInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ArmModeInfo);
     int32_t delay;
-    int32_t mode;  // 1: "Arming", 2: "Disarming"
+    DefenceMode mode;
 };
 void Fields(Io& io, ArmModeInfo& info);
 
 void PackArmModeInfoQuery(Value& params);
 void ParseArmModeInfo(const Value& params, ArmModeInfo& info);
 
+inline constexpr const char* kAlarmSensors[] = {"None",          "HumiditySensor", "TempSensor",
+                                                "DoorMagnetism", "UrgencyButton",  "PIR",
+                                                "CurtainSensor", "WaterSensor",    "SmokingSensor"};
+using AlarmSensor = Named<kAlarmSensors>;
+
 struct AlarmSensorItem
 {
-    int32_t mediaType;  // position in the tables of Alarm.cpp, as the other types
+    AlarmSensorMediaType mediaType;
     uint32_t apIndex;
     uint32_t alarmChannel;
-    int32_t deviceType;
-    int32_t sensorType;
+    PanelDevice deviceType;
+    AlarmSensor sensorType;
     char reserved[128];
 };
 void Fields(Io& io, AlarmSensorItem& sensor);
 
 struct AlarmSensorListInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AlarmSensorListInfo);
     int32_t count;
     AlarmSensorItem sensors[256];
 };

@@ -14,7 +14,7 @@ void Fields(Io& io, ChannelFilter& r);
 
 struct ChannelFilterParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ChannelFilterParam);
     uint64_t qwReserved[2];
     int32_t filterCount;
     ChannelFilter filters[256];

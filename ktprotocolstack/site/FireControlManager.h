@@ -6,7 +6,7 @@ namespace kt::site {
 
 struct FireControlCapsParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FireControlCapsParam);
     char serialNumber[64];
 };
 static_assert(sizeof(FireControlCapsParam) == 68);
@@ -14,7 +14,7 @@ void Fields(Io& io, FireControlCapsParam& r);
 
 struct FireControlCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FireControlCapsInfo);
     BOOL reboot;
     struct
     {

@@ -5,27 +5,30 @@
 
 namespace kt::site {
 
+inline constexpr const char* kFlowStatCapsClasses[] = {"", "IntelliParking"};
+using FlowStatCapsClass = Named<kFlowStatCapsClasses>;
+
 struct FlowStatCapsParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FlowStatCapsParam);
     int32_t channel;
-    int32_t flowClass;  // 1: "IntelliParking"
+    FlowStatCapsClass flowClass;
 };
 static_assert(sizeof(FlowStatCapsParam) == 12);
 void Fields(Io& io, FlowStatCapsParam& r);
 
 struct FlowStatClearOSDParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FlowStatClearOSDParam);
     int32_t channel;
-    int32_t flowClass;
+    FlowStatCapsClass flowClass;
 };
 static_assert(sizeof(FlowStatClearOSDParam) == 12);
 void Fields(Io& io, FlowStatClearOSDParam& r);
 
 struct FlowStatCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FlowStatCapsInfo);
     uint32_t support;
 };
 void Fields(Io& io, FlowStatCapsInfo& r);

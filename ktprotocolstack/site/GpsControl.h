@@ -7,7 +7,7 @@ namespace kt::site {
 
 struct GpsStatusResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GpsStatusResult);
     GpsInfo status;
 };
 static_assert(sizeof(GpsStatusResult) == 784);
@@ -19,7 +19,7 @@ using CGetGpsStatus = Request<"GpsControl.getGpsStatus", None, GpsStatusResult>;
 
 struct GpsChannelTimeLevelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GpsChannelTimeLevelParam);
     int32_t channel;
     int32_t time;
     int32_t level;
@@ -28,7 +28,7 @@ void Fields(Io& io, GpsChannelTimeLevelParam& r);
 
 struct GpsModuleInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GpsModuleInfo);
     char latitude[16];
     char longitude[16];
     char speed[16];

@@ -1,25 +1,20 @@
 #include "ktprotocolstack/site/HeatMap.h"
 
 namespace kt::site {
-namespace {
-
-constexpr NamedNumber kDataTypes[] = {{"Graydata", 1}, {"Sourcedata", 2}, {"", 1}};
-
-}  // namespace
 
 void Fields(Io& io, HeatMapPicParam& r)
 {
     Io info = io.At("info");
     info("StartTime", TimeText{r.startTime, Standard})("EndTime", TimeText{r.endTime, Standard});
     info.IfSet("PlanId", r.planId)("PtzPresetId", r.ptzPresetId);
-    if (io.reads || r.type == 2) io("Type", Names{r.type, kDataTypes});
+    if (io.reads || r.type == 2) io("Type", r.type);
 }
 
 void Fields(Io& io, HeatMapPicInfo& r)
 {
     io("width", r.width)("height", r.height);
     Io data = io.At("dataInfo");
-    data("Average", r.average)("PlanId", r.planId)("Type", Names{r.type, kDataTypes})("Max", r.max)("Min", r.min);
+    data("Average", r.average)("PlanId", r.planId)("Type", r.type)("Max", r.max)("Min", r.min);
     data("PtzPresetId", r.ptzPresetId);
 }
 

@@ -5,25 +5,28 @@
 
 namespace kt::site {
 
+inline constexpr NamedNumber kDataTypes[] = {{"Graydata", 1}, {"Sourcedata", 2}, {"", 1}};
+using DataType = Named<kDataTypes>;
+
 struct HeatMapPicParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HeatMapPicParam);
     QX_DateTimeEx startTime;
     QX_DateTimeEx endTime;
     uint32_t planId;  // 0: none
-    int32_t type;     // 1: "Graydata", 2: "Sourcedata"
+    DataType type;
     int32_t ptzPresetId;
 };
 void Fields(Io& io, HeatMapPicParam& r);
 
 struct HeatMapPicInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HeatMapPicInfo);
     int32_t width;
     int32_t height;
     int32_t average;
     uint32_t planId;
-    int32_t type;
+    DataType type;
     uint32_t max;
     uint32_t min;
     uint32_t ptzPresetId;
@@ -32,7 +35,7 @@ void Fields(Io& io, HeatMapPicInfo& r);
 
 struct HeatMapCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HeatMapCapsInfo);
     BOOL supportSourcedata;
 };
 void Fields(Io& io, HeatMapCapsInfo& r);

@@ -16,7 +16,7 @@ void Fields(Io& io, HygrothermographInfo& r);
 
 struct HygrothermographConfigParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(HygrothermographConfigParam);
     Limits temperatureRange;  // beyond these the sensor raises an alarm
     Limits humidityRange;
     int32_t commChannel;
@@ -25,7 +25,7 @@ static_assert(sizeof(HygrothermographConfigParam) == 24);
 void Fields(Io& io, HygrothermographConfigParam& r);
 
 using CAttachHygrothermograph = Attach<"Hygrothermograph.attach", "client.notifyHygrothermographInfo",
-                                       HygrothermographInfo, "", ChannelFilterParam, Proc::None>;
+                                       HygrothermographInfo, ChannelFilterParam, Proc::None>;
 using CDetachHygrothermograph = Detach<"Hygrothermograph.detach">;
 using CReqSetHygrothermographConfig = Request<"Hygrothermograph.setConfig", HygrothermographConfigParam>;
 

@@ -7,14 +7,14 @@ namespace kt::site {
 
 struct LaserDistParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LaserDistParam);
     int32_t channel;
 };
 void Fields(Io& io, LaserDistParam& r);
 
 struct LaserDistResultInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LaserDistResultInfo);
     uint32_t distance;
     int32_t overTimeStatus;
     int32_t status;  // 0 to 7, -1: another

@@ -39,20 +39,17 @@ void Fields(Io& io, LensStepParam& r)
 
 void Fields(Io& io, LensCapsInfo& r)
 {
-    static constexpr const char* kModes[] = {"", "Manual", "Auto"};
     Io caps = io.At("Caps");
     caps.IfPresent("DepthField", r.depthField).At("AngleAdjust").IfPresent("Support", PlusOne{r.angleAdjustSupport});
     caps.At("AngleAdjust").IfPresent("MaxVelocity", r.maxVelocity);
-    if (io.reads && !io.Probing() && caps.In()["SceneCorrection"].isNull()) return;
-    caps.At("SceneCorrection")("Support", r.sceneCorrectionSupport)("Modes",
-                                                                    ListOf<Names>(r.modeCount, r.modes, kModes));
+    if (!caps.Has("SceneCorrection")) return;
+    caps.At("SceneCorrection")("Support", r.sceneCorrectionSupport)("Modes", List{r.modeCount, r.modes});
 }
 
 void Fields(Io& io, LensDepthFieldStatusInfo& r)
 {
-    static constexpr const char* kStates[] = {"", "Normal", "AutoDepthField"};
     Io status = io.At("status");
-    status.IfPresent("Status", Names{r.status, kStates}).IfPresent("DepthField", r.depthField);
+    status.IfPresent("Status", r.status).IfPresent("DepthField", r.depthField);
     status.IfPresent("TotalDepthFieldSteps", r.totalDepthFieldSteps);
 }
 

@@ -1,13 +1,14 @@
 // The motors of a lens: focus, zoom, angle and depth of field.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::site {
 
 struct LensFocusRelParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LensFocusRelParam);
     uint32_t channel;
     int32_t zoom;
     int32_t focus;
@@ -19,21 +20,21 @@ void Fields(Io& io, LensFocusRelParam& r);
 
 struct LensTypeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LensTypeParam);
     int32_t channel;
 };
 void Fields(Io& io, LensTypeParam& r);
 
 struct LensTypeInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LensTypeInfo);
     int32_t type;
 };
 void Fields(Io& io, LensTypeInfo& r);
 
 struct LensAngleAdjustParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LensAngleAdjustParam);
     int32_t channel;
     int32_t direction;  // from 1
     uint32_t velocity;
@@ -42,7 +43,7 @@ void Fields(Io& io, LensAngleAdjustParam& r);
 
 struct LensDepthFieldParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LensDepthFieldParam);
     uint32_t channel;
     float depthField;
 };
@@ -50,7 +51,7 @@ void Fields(Io& io, LensDepthFieldParam& r);
 
 struct LensDepthFieldSpeedParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LensDepthFieldSpeedParam);
     uint32_t channel;
     float depthFieldSpeed;
 };
@@ -58,7 +59,7 @@ void Fields(Io& io, LensDepthFieldSpeedParam& r);
 
 struct LensStepParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LensStepParam);
     uint32_t channel;
     int32_t type;
     int32_t direction;
@@ -69,22 +70,25 @@ void Fields(Io& io, LensStepParam& r);
 
 struct LensCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LensCapsInfo);
     int32_t depthField;
     uint32_t angleAdjustSupport;  // 0: not told, else one more than the device says
     uint32_t maxVelocity;
     BOOL sceneCorrectionSupport;
     int32_t modeCount;
-    int32_t modes[32];  // 1: "Manual", 2: "Auto"
+    FocusLimitSelect modes[32];
 };
 void Fields(Io& io, LensCapsInfo& r);
 
+inline constexpr const char* kLensDepthFieldStatusStates[] = {"", "Normal", "AutoDepthField"};
+using LensDepthFieldStatusState = Named<kLensDepthFieldStatusStates>;
+
 struct LensDepthFieldStatusInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LensDepthFieldStatusInfo);
     float depthField;
     uint32_t totalDepthFieldSteps;
-    int32_t status;  // 1: "Normal", 2: "AutoDepthField"
+    LensDepthFieldStatusState status;
 };
 void Fields(Io& io, LensDepthFieldStatusInfo& r);
 

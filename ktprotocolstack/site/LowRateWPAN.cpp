@@ -84,9 +84,8 @@ void Fields(Io& io, AccessoryStatusParam& r)
 
 void Fields(Io& io, AccessoryStatusItem& r)
 {
-    static constexpr const char* kOnOff[] = {"", "on", "off"};
     io("SN", r.serialNumber)("Percent", r.percent)("Volt", r.voltage)("Intensity", r.intensity)("Signal", r.signal);
-    io("Tamper", Names{r.tamper, kOnOff})("DoorState", Names{r.doorState, kOnOff})("Name", r.name);
+    io("Tamper", r.tamper)("DoorState", r.doorState)("Name", r.name);
     io("Online", Range{r.online, 0, 2, 0})("AlarmState", Range{r.alarmState, 0, 1, -1})("Version", r.version);
 }
 

@@ -5,7 +5,6 @@
 #include <algorithm>
 
 #include "api/QorlixWireless.h"
-#include "ktprotocolstack/base/Notification.h"
 #include "ktprotocolstack/site/AccessoryDetail.h"
 
 namespace kt::site {
@@ -40,7 +39,7 @@ void Fields(Io& io, WirelessCodeIdListParam& r);
 
 struct AccessoryPowerParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessoryPowerParam);
     int32_t power;
     char serialNumber[32];
 };
@@ -54,6 +53,9 @@ struct AccessoryStatusParam
 };
 void Fields(Io& io, AccessoryStatusParam& r);
 
+inline constexpr const char* kOnOff[] = {"", "on", "off"};
+using OnOff = Named<kOnOff>;
+
 struct AccessoryStatusItem
 {
     char serialNumber[32];
@@ -61,8 +63,8 @@ struct AccessoryStatusItem
     float voltage;
     uint32_t intensity;
     uint32_t signal;
-    int32_t tamper;     // 1: "on", 2: "off"
-    int32_t doorState;  // the same
+    OnOff tamper;
+    OnOff doorState;  // the same
     char name[32];
     int32_t online;      // 0 to 2
     int32_t alarmState;  // 0 or 1, -1: another
@@ -91,7 +93,7 @@ bool Fields(Io& io, AccessoryDetailListInfo& r);  // false: no list
 
 struct AccessoryDetailParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessoryDetailParam);
     AccessoryDetailInfo info;
 };
 static_assert(sizeof(AccessoryDetailParam) == 8624);
@@ -107,7 +109,7 @@ void Fields(Io& io, WirelessSignalItem& r);
 
 struct WirelessSignalListInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WirelessSignalListInfo);
     int32_t count;
     WirelessSignalItem items[80];
 };
@@ -164,7 +166,7 @@ struct WirelessNotice
 bool Fields(Io& io, WirelessNotice& r);  // false: an error
 
 using CReqLowRateWPANAttach =
-    Attach<"LowRateWPAN.attach", "client.notifyLowRateWPAN", WirelessNotice, "", None, Proc::Session>;
-using CReqLowRateWPANDetach = SessionRequest<"LowRateWPAN.detach", DetachParam>;
+    Attach<"LowRateWPAN.attach", "client.notifyLowRateWPAN", WirelessNotice, None, Proc::Session>;
+using CReqLowRateWPANDetach = Attach<"LowRateWPAN.detach", "", None, DetachParam, Proc::Session, AnyAnswer>;
 
 }  // namespace kt::site

@@ -45,8 +45,7 @@ void Fields(Io& io, MasterSlaveSlaveInfo& r)
 
 void Fields(Io& io, MasterSlaveGroupInfo& r)
 {
-    static constexpr const char* kMasterTypes[] = {"", "FishEye", "Camera"};
-    io("Name", r.name)("Group", r.group)("MasterType", Names{r.masterType, kMasterTypes});
+    io("Name", r.name)("Group", r.group)("MasterType", r.masterType);
     io("Master", List{r.masterCount, r.masters})("Slaver", List{r.slaveCount, r.slaves});
     const auto digit = [](int32_t count) { return int32_t(std::min(uint32_t(count), 5u)); };
     int32_t type = digit(r.masterCount) * 10 + digit(r.slaveCount);  // tells both counts
@@ -82,21 +81,15 @@ void Fields(Io& io, MasterSlaveRectPtzParam& r)
 
 void Fields(Io& io, MasterSlaveTrackerCapsInfo& r)
 {
-    static constexpr const char* kRoles[] = {"",           "Commander",     "Proposer",     "Judge",
-                                             "HawkEye",    "MultiSensor",   "GlobalCamera", "NewCommander",
-                                             "NewHawkEye", "GlobalCamera2", "CloseUp"};
-    static constexpr const char* kSceneSplits[] = {"", "NoSplit", "HorizontalSplit"};
-    static constexpr const char* kCalibrationModes[] = {"", "Auto", "Manual"};
-    static constexpr const char* kSupportModes[] = {"", "Link", "Indepent", "Default"};  // the device spells it so
-    io("role", Names{r.role, kRoles})("CaliSceneCnt", r.caliSceneCnt);
-    io("CaliSceneSplit", Names{r.caliSceneSplit, kSceneSplits});
-    io("CalibrationModes", ListOf<Names>(r.calibrationModeCount, r.calibrationModes, kCalibrationModes));
+    io("role", r.role)("CaliSceneCnt", r.caliSceneCnt);
+    io("CaliSceneSplit", r.caliSceneSplit);
+    io("CalibrationModes", List{r.calibrationModeCount, r.calibrationModes});
     Io track = io.At("MasterSlaveTrack");
     const auto channel = [](Io& at, int32_t& number) { at("Channel", number); };
     track("Support", r.support)("Master", Each(r.masterCount, r.masterChannels, channel));
     track("Slaver", Each(r.slaveCount, r.slaveChannels, channel));
     if (io.reads) r.supportMode = 3;
-    track.IfPresent("SupportMode", Names{r.supportMode, kSupportModes});
+    track.IfPresent("SupportMode", r.supportMode);
 }
 
 }  // namespace kt::site

@@ -2,13 +2,13 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/base/Subscription.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::site {
 
 struct MasterSlaveObjectParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MasterSlaveObjectParam);
     int32_t objectId;  // negative: none
 };
 static_assert(sizeof(MasterSlaveObjectParam) == 8);
@@ -16,7 +16,7 @@ void Fields(Io& io, MasterSlaveObjectParam& r);
 
 struct CalibratePointInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CalibratePointInfo);
     ShortPoint masterPoint;
     ShortPoint slavePoint;
 };
@@ -25,7 +25,7 @@ void Fields(Io& io, CalibratePointInfo& r);
 
 struct AddCalibratePointParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AddCalibratePointParam);
     BOOL slavePointEnable;
     CalibratePointInfo point;
 };
@@ -34,7 +34,7 @@ void Fields(Io& io, AddCalibratePointParam& r);
 
 struct CalibratePointsResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CalibratePointsResult);
     int32_t count;
     CalibratePointInfo points[256];
 };
@@ -62,7 +62,7 @@ using CReqMainSubMarkSceneMaxZoom = TrackerRequest<"masterSlaveTracker.markScene
 
 struct MasterSlaveGroupAttachParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MasterSlaveGroupAttachParam);
     uint64_t qwReserved[2];
     int32_t group;
     int32_t channel;
@@ -70,7 +70,8 @@ struct MasterSlaveGroupAttachParam
 static_assert(sizeof(MasterSlaveGroupAttachParam) == 32);
 void Fields(Io& io, MasterSlaveGroupAttachParam& r);
 
-using CReqMainSubGroupAttach = Subscription<"masterSlaveGroup.attach", MasterSlaveGroupAttachParam>;
+using CReqMainSubGroupAttach =
+    Attach<"masterSlaveGroup.attach", "", None, MasterSlaveGroupAttachParam, Proc::None, AnyAnswer>;
 using CReqMainSubGroupDetach = Detach<"masterSlaveGroup.detach">;
 
 struct MasterSlaveMasterInfo
@@ -89,11 +90,14 @@ struct MasterSlaveSlaveInfo
 };
 void Fields(Io& io, MasterSlaveSlaveInfo& r);
 
+inline constexpr const char* kMasterTypes[] = {"", "FishEye", "Camera"};
+using MasterType = Named<kMasterTypes>;
+
 struct MasterSlaveGroupInfo
 {
     char name[64];
     int32_t group;
-    int32_t masterType;  // 1: "FishEye", 2: "Camera"
+    MasterType masterType;
     int32_t masterCount;
     MasterSlaveMasterInfo masters[5];
     int32_t slaveCount;
@@ -115,7 +119,7 @@ inline bool Convert(Io& at, ShortPtz& ptz)
 
 struct MasterSlaveLinkParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MasterSlaveLinkParam);
     int32_t group;
     int32_t slave;
     int32_t master;
@@ -125,7 +129,7 @@ void Fields(Io& io, MasterSlaveLinkParam& r);
 
 struct MasterSlavePointTrackParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MasterSlavePointTrackParam);
     uint32_t token;
     ShortPoint point;
     ShortPtz masterInfo;
@@ -134,7 +138,7 @@ void Fields(Io& io, MasterSlavePointTrackParam& r);
 
 struct MasterSlaveObjectTrackParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MasterSlaveObjectTrackParam);
     uint32_t token;
     char objectClass[16];
     uint32_t objectId;
@@ -143,7 +147,7 @@ void Fields(Io& io, MasterSlaveObjectTrackParam& r);
 
 struct MasterSlaveRectTrackParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MasterSlaveRectTrackParam);
     uint32_t token;
     Rect rect;
     int32_t direction;
@@ -152,7 +156,7 @@ void Fields(Io& io, MasterSlaveRectTrackParam& r);
 
 struct MasterSlaveRectPtzParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MasterSlaveRectPtzParam);
     uint32_t token;
     PtzPosition ptz;
     Rect rect;
@@ -165,20 +169,31 @@ using MasterSlavePtzInfo = Member<"ptz", PtzPosition>;
 using MasterSlaveRectInfo = Member<"Rect", Rect>;
 using MasterSlaveChannelParam = Member<"Channel", int32_t>;
 
+inline constexpr const char* kMasterSlaveTrackerCapsRoles[] = {
+    "",           "Commander",     "Proposer", "Judge", "HawkEye", "MultiSensor", "GlobalCamera", "NewCommander",
+    "NewHawkEye", "GlobalCamera2", "CloseUp"};
+using MasterSlaveTrackerCapsRole = Named<kMasterSlaveTrackerCapsRoles>;
+
+inline constexpr const char* kSceneSplits[] = {"", "NoSplit", "HorizontalSplit"};
+using SceneSplit = Named<kSceneSplits>;
+
+inline constexpr const char* kSupportModes[] = {"", "Link", "Indepent", "Default"};  // the device spells it so
+using SupportMode = Named<kSupportModes>;
+
 struct MasterSlaveTrackerCapsInfo
 {
-    uint32_t dwSize;
-    int32_t role;  // position in the table of MasterSlaveTracker.cpp, as the next ones
+    uint32_t dwSize = sizeof(MasterSlaveTrackerCapsInfo);
+    MasterSlaveTrackerCapsRole role;
     int32_t calibrationModeCount;
-    int32_t calibrationModes[4];
+    RobotChargingMode calibrationModes[4];
     int32_t caliSceneCnt;
-    int32_t caliSceneSplit;
+    SceneSplit caliSceneSplit;
     BOOL support;
     int32_t masterCount;
     int32_t masterChannels[16];
     int32_t slaveCount;
     int32_t slaveChannels[16];
-    int32_t supportMode;
+    SupportMode supportMode;
 };
 void Fields(Io& io, MasterSlaveTrackerCapsInfo& r);
 

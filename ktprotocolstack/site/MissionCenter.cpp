@@ -23,14 +23,12 @@ void Convert(Io& at, const LinkState& state)
 
 void Fields(Io& io, MissionPartitionState& r)
 {
-    static constexpr const char* kStates[] = {"OK", "ERR"};
-    io("Total", r.dTotal)("Remain", r.dRemain)("Status", Names{r.nStatus, kStates, 0, NoCase | ElseKeep});
+    io("Total", r.dTotal)("Remain", r.dRemain)("Status", r.nStatus);
 }
 
 void Fields(Io& io, MissionHddState& r)
 {
-    static constexpr const char* kStates[] = {"OK", "ERR", "FULL"};
-    io("State", Names{r.nState, kStates, 0, NoCase | ElseKeep})("Capacity", r.dCapacity);
+    io("State", r.nState)("Capacity", r.dCapacity);
     io("Partitions", List{r.nPartitionCount, r.stuPartitions});
 }
 
@@ -41,7 +39,6 @@ void Fields(Io& io, MissionChannelState& r)
 
 void Fields(Io& io, MissionSelfCheckInfo& r)
 {
-    static constexpr const char* kDataTypes[] = {"", "Realtime", "History"};
     if (io.reads) {  // each report stands for itself
         std::destroy_at(&r);
         InitRecord(*new (&r) MissionSelfCheckInfo());
@@ -68,13 +65,12 @@ void Fields(Io& io, MissionSelfCheckInfo& r)
     io("AlarmInStatus", List{r.nAlarmInStatusCount, r.anAlarmInStatus});
     io("AlarmOutStatus", List{r.nAlarmOutStatusCount, r.anAlarmOutStatus});
     io("MasterSvrAddr", r.szMasterSvrAddr)("SlaveSvrAddr", r.szSlaveSvrAddr)("SerialNo", r.szSerialNo);
-    io("GPSSignalStrength", r.nGPSSignalStrength)("DataType", Names{r.nDataType, kDataTypes});
+    io("GPSSignalStrength", r.nGPSSignalStrength)("DataType", r.nDataType);
 }
 
 bool Fields(Io& io, MissionAttachParam& r)
 {
-    static constexpr const char* kMissions[] = {"", "SelfCheck"};
-    io("mission", Names{r.nMissionType, kMissions})("proc", r.nProc);
+    io("mission", r.nMissionType)("proc", r.nProc);
     return r.nMissionType == 1;
 }
 

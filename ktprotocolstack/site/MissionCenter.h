@@ -3,23 +3,30 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::site {
 
+inline constexpr const char* kMissionCenterStates[] = {"OK", "ERR"};
+using MissionCenterState = Named<kMissionCenterStates, 0, NoCase | ElseKeep>;
+
 struct MissionPartitionState
 {
-    uint32_t dwSize;
-    int32_t nStatus;  // 0: good, 1: an error
+    uint32_t dwSize = sizeof(MissionPartitionState);
+    MissionCenterState nStatus;
     double dTotal;
     double dRemain;
 };
 static_assert(sizeof(MissionPartitionState) == 24);
 void Fields(Io& io, MissionPartitionState& r);
 
+inline constexpr const char* kMissionHddStateKinds[] = {"OK", "ERR", "FULL"};
+using MissionHddStateKind = Named<kMissionHddStateKinds, 0, NoCase | ElseKeep>;
+
 struct MissionHddState
 {
-    uint32_t dwSize;
-    int32_t nState;  // 0: good, 1: an error, 2: full
+    uint32_t dwSize = sizeof(MissionHddState);
+    MissionHddStateKind nState;
     double dCapacity;
     MissionPartitionState stuPartitions[32];
     int32_t nPartitionCount;
@@ -29,7 +36,7 @@ void Fields(Io& io, MissionHddState& r);
 
 struct MissionChannelState
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MissionChannelState);
     uint8_t byRecState;
     uint8_t byVideoInState;
 };
@@ -38,7 +45,7 @@ void Fields(Io& io, MissionChannelState& r);
 
 struct MissionSelfCheckInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MissionSelfCheckInfo);
     int32_t nAlarmIn;
     int32_t nAlarmOut;
     DateTime stuTime;
@@ -90,14 +97,17 @@ struct MissionSelfCheckInfo
     char szSlaveSvrAddr[128];
     char szSerialNo[48];
     int32_t nGPSSignalStrength;
-    int32_t nDataType;  // 1: "Realtime", 2: "History"
+    AddOilDataType nDataType;
 };
 static_assert(sizeof(MissionSelfCheckInfo) == 204760);
 void Fields(Io& io, MissionSelfCheckInfo& r);
 
+inline constexpr const char* kAttachMissions[] = {"", "SelfCheck"};
+using AttachMission = Named<kAttachMissions>;
+
 struct MissionAttachParam
 {
-    int32_t nMissionType;  // 1: the check of the device itself
+    AttachMission nMissionType;
     uint32_t nProc;
 };
 bool Fields(Io& io, MissionAttachParam& r);  // false: no such mission
@@ -117,7 +127,7 @@ void Fields(Io& io, MissionHospitalAlarm& r);
 
 struct MissionAddParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MissionAddParam);
     char szTitle[256];
     char szID[256];
     char szComment[256];
@@ -136,8 +146,8 @@ void Fields(Io& io, MissionAddParam& r);
 
 using CReqMissionCenterInstance = Instance<"MissionCenter.factory.instance">;
 using CReqMissionAdd = Request<"MissionCenter.add", MissionAddParam>;
-class CReqMissionAttach : public Attach<"MissionCenter.attach", "client.notifyMission", MissionSelfCheckInfo, "info",
-                                        MissionAttachParam, Proc::None>
+class CReqMissionAttach : public Attach<"MissionCenter.attach", "client.notifyMission", MissionSelfCheckInfo,
+                                        MissionAttachParam, Proc::None, From<"info">>
 {
 protected:
     bool ParseResult(const Value& packet) override;  // devices differ in the case of the method's letters

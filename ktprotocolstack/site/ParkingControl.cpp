@@ -6,7 +6,7 @@ namespace {
 template <class Field>
 void OrNull(Io& io, const char* key, BOOL& enabled, Field&& field)
 {
-    if (io.reads) enabled = io.Probing() || !io.In()[key].isNull();
+    if (io.reads) enabled = io.Has(key);
     if (enabled) io(key, field);
     if (!io.reads) io.At(key);
 }
@@ -16,13 +16,12 @@ void OrNull(Io& io, const char* key, BOOL& enabled, Field&& field)
 bool Fields(Io& io, ParkingSearchCondition& r)
 {
     static constexpr NamedNumber kCardTypes[] = {{"All", 1}, {"Temp", 2}, {"Long", 3}, {"Admin", 4}, {"BlackList", 5}};
-    static constexpr const char* kFlags[] = {"Normal", "Abnormal", "ALL"};
     Io condition = io.At("condition");
     OrNull(condition, "SearchCount", r.searchCountEnabled, r.searchCount);
     OrNull(condition, "StartTime", r.startTimeEnabled, r.startTime);
     OrNull(condition, "EndTime", r.endTimeEnabled, r.endTime);
     OrNull(condition, "CardType", r.cardTypeEnabled, Names{r.cardType, kCardTypes, 0, ElseNothing});
-    OrNull(condition, "Flag", r.flagEnabled, Names{r.flag, kFlags, 0, ElseNothing});
+    OrNull(condition, "Flag", r.flagEnabled, r.flag);
     return r.searchCount > 0 && r.searchCount <= 100;
 }
 
@@ -39,16 +38,14 @@ void Fields(Io& io, ParkingDoFindParam& r)
 void Fields(Io& io, CarPassRecord& r)
 {
     static constexpr NamedNumber kCardTypes[] = {{"Temp", 2}, {"Long", 3}, {"Admin", 4}, {"BlackList", 5}};
-    static constexpr const char* kFlags[] = {"Normal", "Abnormal"};
     if (io.reads) r.time = {}, r.flag = 0;
     io("Time", r.time)("CardNo", r.cardNo)("CardType", Names{r.cardType, kCardTypes});
-    io.IfString("Flag", Names{r.flag, kFlags, 1});
+    io.IfString("Flag", r.flag);
 }
 
 void Fields(Io& io, ParkingLedParam& r)
 {
-    static constexpr const char* kSpeeds[] = {"Unknown", "Slow", "Normal", "High"};
-    io("speed", Names{r.speed, kSpeeds, 0, ElseNothing})("count", r.count)("customData", r.customData);
+    io("speed", r.speed)("count", r.count)("customData", r.customData);
 }
 
 void Fields(Io& io, ICCardInfo& r)
@@ -71,14 +68,11 @@ void Fields(Io& io, ParkInfoParam& r)
 
 void Fields(Io& io, GuidingPanelContent& r)
 {
-    static constexpr const char* kColors[] = {"", "Red", "Green", "Yellow"};
-    static constexpr const char* kDirections[] = {"", "Left", "Up", "Right"};
-    static constexpr const char* kIcons[] = {"", "Close", "CloseCustom", "NotCloseCustom"};
-    io("Type", r.type)("Bold", r.bold)("Color", Names{r.color, kColors})("Direction", Names{r.direction, kDirections});
+    io("Type", r.type)("Bold", r.bold)("Color", r.color)("Direction", r.direction);
     if (r.useCustomIcon)
         io("Icon", r.customIcon);
     else
-        io("Icon", Names{r.icon, kIcons});
+        io("Icon", r.icon);
     io("Text", r.number);
 }
 
@@ -89,15 +83,13 @@ void Fields(Io& io, GuidingPanelContentParam& r)
 
 void Fields(Io& io, ParkInfoFilter& r)
 {
-    static constexpr NamedNumber kDetectors[] = {{"All", 2}, {"Sonic", 0}, {"Camera", 1}};
     if (!io.reads && r.count == 0) return;
-    io.At("filter")("detectorType", ListOf<Names>(r.count, r.detectorType, kDetectors, 2, ElseFirst));
+    io.At("filter")("detectorType", List{r.count, r.detectorType});
 }
 
 void Fields(Io& io, ParkInfoItem& r)
 {
-    static constexpr const char* kStates[] = {"", "Park", "NoPark"};
-    io("ParkNo", r.parkNo)("State", Names{r.state, kStates})("ScreenIndex", r.screenIndex);
+    io("ParkNo", r.parkNo)("State", r.state)("ScreenIndex", r.screenIndex);
     io("FreeParkNum", r.freeParkNum);
 }
 

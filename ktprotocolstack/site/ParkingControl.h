@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/FoundPage.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::site {
@@ -18,9 +19,12 @@ enum ParkingCardType : int32_t
 
 // ---- cars that passed ----
 
+inline constexpr const char* kParkingSearchFlags[] = {"Normal", "Abnormal", "ALL"};
+using ParkingSearchFlag = Named<kParkingSearchFlags, 0, ElseNothing>;
+
 struct ParkingSearchCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ParkingSearchCondition);
     BOOL searchCountEnabled;  // without its flag a criterion is sent as null
     int32_t searchCount;      // 1 to 100, also without its flag
     BOOL startTimeEnabled;
@@ -30,7 +34,7 @@ struct ParkingSearchCondition
     BOOL cardTypeEnabled;
     ParkingCardType cardType;
     BOOL flagEnabled;
-    int32_t flag;  // 0: "Normal", 1: "Abnormal", 2: "ALL"
+    ParkingSearchFlag flag;
 };
 static_assert(sizeof(ParkingSearchCondition) == 84);
 bool Fields(Io& io, ParkingSearchCondition& r);
@@ -49,13 +53,16 @@ struct ParkingDoFindParam
 };
 void Fields(Io& io, ParkingDoFindParam& r);
 
+inline constexpr const char* kCarPassFlags[] = {"Normal", "Abnormal"};
+using CarPassFlag = Named<kCarPassFlags, 1>;
+
 struct CarPassRecord
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CarPassRecord);
     DateTime time;
     uint32_t cardNo;
     ParkingCardType cardType;
-    int32_t flag;  // 0: "Normal", 1: any other
+    CarPassFlag flag;
 };
 static_assert(sizeof(CarPassRecord) == 40);
 void Fields(Io& io, CarPassRecord& r);
@@ -69,10 +76,13 @@ using CReqParkingControlStopFind = Request<"ParkingControl.stopFind", Member<"to
 
 // ---- displays and cards ----
 
+inline constexpr const char* kParkingLedSpeeds[] = {"Unknown", "Slow", "Normal", "High"};
+using ParkingLedSpeed = Named<kParkingLedSpeeds, 0, ElseNothing>;
+
 struct ParkingLedParam
 {
-    uint32_t dwSize;
-    int32_t speed;  // "Unknown", "Slow", "Normal", "High"
+    uint32_t dwSize = sizeof(ParkingLedParam);
+    ParkingLedSpeed speed;
     int32_t count;
     char customData[512];
 };
@@ -81,7 +91,7 @@ void Fields(Io& io, ParkingLedParam& r);
 
 struct ICCardInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ICCardInfo);
     uint32_t cardNo;
     ParkingCardType cardType;
 };
@@ -90,7 +100,7 @@ void Fields(Io& io, ICCardInfo& r);
 
 struct ICCardImportParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ICCardImportParam);
     int32_t count;
     ICCardInfo cards[50];
 };
@@ -99,7 +109,7 @@ void Fields(Io& io, ICCardImportParam& r);
 
 struct ParkInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ParkInfoParam);
     int32_t count;
     int32_t screenIndex[8];
     int32_t freeParkNum[8];  // on each screen
@@ -107,13 +117,19 @@ struct ParkInfoParam
 static_assert(sizeof(ParkInfoParam) == 72);
 void Fields(Io& io, ParkInfoParam& r);
 
+inline constexpr const char* kGuidingPanelContentDirections[] = {"", "Left", "Up", "Right"};
+using GuidingPanelContentDirection = Named<kGuidingPanelContentDirections>;
+
+inline constexpr const char* kGuidingPanelContentIcons[] = {"", "Close", "CloseCustom", "NotCloseCustom"};
+using GuidingPanelContentIcon = Named<kGuidingPanelContentIcons>;
+
 struct GuidingPanelContent
 {
     int32_t type;
     int32_t bold;
-    int32_t color;      // "Red", "Green", "Yellow", from 1
-    int32_t direction;  // "Left", "Up", "Right", from 1
-    int32_t icon;       // "Close", "CloseCustom", "NotCloseCustom", from 1
+    TrafficSnapLightState color;
+    GuidingPanelContentDirection direction;
+    GuidingPanelContentIcon icon;
     uint16_t number;
     BOOL useCustomIcon;
     char customIcon[1020];
@@ -122,7 +138,7 @@ void Fields(Io& io, GuidingPanelContent& r);
 
 struct GuidingPanelContentParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GuidingPanelContentParam);
     int32_t count;
     GuidingPanelContent contents[12];
 };
@@ -139,20 +155,23 @@ using CReqParkingControlSetGuidingPanelContent =
 
 // ---- subscriptions; the device has no way to end them ----
 
+inline constexpr NamedNumber kParkInfoFilterDetectors[] = {{"All", 2}, {"Sonic", 0}, {"Camera", 1}};
+using ParkInfoFilterDetector = Named<kParkInfoFilterDetectors, 2, ElseFirst>;
+
 struct ParkInfoFilter
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ParkInfoFilter);
     int32_t count;
-    int32_t detectorType[2];  // 0: "Sonic", 1: "Camera", any other: "All"
+    ParkInfoFilterDetector detectorType[2];
 };
 static_assert(sizeof(ParkInfoFilter) == 16);
 void Fields(Io& io, ParkInfoFilter& r);
 
 struct ParkInfoItem
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ParkInfoItem);
     char parkNo[32];
-    int32_t state;  // 1: "Park", 2: "NoPark"
+    ParkingSpaceStatusState state;
     uint32_t screenIndex;
     uint32_t freeParkNum;
 };
@@ -160,8 +179,8 @@ static_assert(sizeof(ParkInfoItem) == 48);
 void Fields(Io& io, ParkInfoItem& r);
 
 using CReqParkingControlAttach =
-    Attach<"ParkingControl.attachRecord", "client.notifyCarPassRecord", CarPassRecord, "item">;
+    Attach<"ParkingControl.attachRecord", "client.notifyCarPassRecord", CarPassRecord, None, From<"item">>;
 using CReqParkInfoAttach = Attach<"ParkingControl.attachParkInfo", "client.notifyParkInfo",
-                                  Member<"info", std::vector<ParkInfoItem>>, "", ParkInfoFilter>;
+                                  Member<"info", std::vector<ParkInfoItem>>, ParkInfoFilter>;
 
 }  // namespace kt::site

@@ -7,7 +7,7 @@ namespace kt::site {
 
 struct PosFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PosFindCondition);
     int32_t channel;
     QX_DateTimeEx startTime;
     QX_DateTimeEx endTime;
@@ -19,7 +19,7 @@ void Fields(Io& io, PosFindCondition& r);  // only written
 
 struct PosFindStartResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PosFindStartResult);
     uint32_t token;
     uint32_t totalCount;
 };
@@ -27,7 +27,7 @@ void Fields(Io& io, PosFindStartResult& r);
 
 struct PosFindNextParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PosFindNextParam);
     uint32_t token;
     uint32_t beginNumber;
     uint32_t count;
@@ -46,7 +46,7 @@ void Fields(Io& io, PosRecordInfo& r);
 
 struct PosFindNextResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PosFindNextResult);
     int32_t found;  // as the device says; may exceed the records
     PosRecordInfo records[64];
 };

@@ -72,16 +72,13 @@ void Fields(Io& io, DriverCheckEventInfo& r)
 
 void Fields(Io& io, EnclosureEventInfo& r)
 {
-    static constexpr NamedNumber kTypes[] = {
-        {"LimitSpeed", 1}, {"DriveAllow", 2}, {"ForbidDrive", 4}, {"LoadGoods", 8}, {"UploadGoods", 16}};
-    static constexpr const char* kActions[] = {"DriveIn", "DriveOut", "Overspeed", "SpeedClear"};
     if (io.In()["Type"].isString()) {  // a single one has no list
         r.typeCount = 1;
-        io("Type", Names{r.types[0], kTypes, 0, NoCase});
+        io("Type", r.types[0]);
     } else {
-        io("Type", ListOf<Names>(r.typeCount, r.types, kTypes, 0, NoCase));
+        io("Type", List{r.typeCount, r.types});
     }
-    io("Action", ListOf<Names>(r.actionCount, r.actions, kActions, 0, NoCase));
+    io("Action", List{r.actionCount, r.actions});
     io("DriverNo", r.driverNo)("EnclosureID", r.enclosureId)("LimitSpeed", r.limitSpeed)("Speed", r.speed);
     io("Longitude", Dms{r.longitude})("Latitude", Dms{r.latitude}).IfPresent("UTC", Utc{r.time});
 }
@@ -101,7 +98,7 @@ char* CReqListenPosition::Serialize(int* length)
     return WriteRequest(root, "PositionManager.attachUniformInfo", length, ObjectAlways);
 }
 
-int CReqListenPosition::Deserialize(const char* text, int length)
+int CReqListenPosition::OnPacket(const char* text, int length)
 {
     Value root;
     if (!ReadPacket(text, length, root)) return 0;

@@ -36,12 +36,19 @@ struct DriverCheckEventInfo
 static_assert(sizeof(DriverCheckEventInfo) == 1232);
 void Fields(Io& io, DriverCheckEventInfo& r);
 
+inline constexpr NamedNumber kPositionTypes[] = {
+    {"LimitSpeed", 1}, {"DriveAllow", 2}, {"ForbidDrive", 4}, {"LoadGoods", 8}, {"UploadGoods", 16}};
+using PositionType = Named<kPositionTypes, 0, NoCase>;
+
+inline constexpr const char* kEnclosureActions[] = {"DriveIn", "DriveOut", "Overspeed", "SpeedClear"};
+using EnclosureAction = Named<kEnclosureActions, 0, NoCase>;
+
 struct EnclosureEventInfo
 {
     uint32_t typeCount;
-    uint8_t types[16];  // one bit each: "LimitSpeed", "DriveAllow", "ForbidDrive", "LoadGoods", "UploadGoods"
+    PositionType::Byte types[16];
     uint32_t actionCount;
-    uint8_t actions[16];  // "DriveIn", "DriveOut", "Overspeed", "SpeedClear"
+    EnclosureAction::Byte actions[16];
     char driverNo[32];
     uint32_t enclosureId;
     uint32_t limitSpeed;
@@ -65,9 +72,11 @@ public:
     CReqListenPosition() { requestType = kOpenPositionManager; }
 
     char* Serialize(int* length) override;
-    int Deserialize(const char* text, int length) override;  // 1: taken, 0: not
 
     std::set<uint32_t> excludedCodes;  // what the device shall not report
+
+protected:
+    int OnPacket(const char* text, int length) override;  // 1: taken, 0: not
 
 private:
     bool TakeNotification(const Value& message);
@@ -77,14 +86,14 @@ private:
 
 struct PositionAddressInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PositionAddressInfo);
     char address[512];
 };
 void Fields(Io& io, PositionAddressInfo& r);
 
 struct CityRoadListInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CityRoadListInfo);
     char city[32];
     char roads[2048][256];
     int32_t roadCount;

@@ -7,7 +7,7 @@ namespace kt::site {
 void Fields(Io& io, PowerSwitcherInterfaceInfo& r)
 {
     io("PowerVoltage", r.voltage)("PowerCurrent", r.current)("PowerValue", r.powerValue);
-    io("InterfaceType", Names{r.interfaceType, kInterfaceTypes});
+    io("InterfaceType", r.interfaceType);
 }
 
 void Fields(Io& io, PowerSwitcherNotifyInfo& r)
@@ -36,7 +36,7 @@ void Fields(Io& io, SmartPowerSwitchControlParam& r)
 
 bool Fields(Io& io, SmartPowerSwitchInfo& r)
 {
-    if (io.reads && !io.Probing() && io.In()["info"].isNull()) return false;
+    if (!io.Has("info")) return false;
     Io info = io.At("info");
     info("OnOrOff", r.on)("Power", r.power)("EQTotal", r.totalEnergy)("EQToday", r.todayEnergy);
     info("EQMonth", r.monthEnergy);

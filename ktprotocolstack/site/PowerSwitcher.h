@@ -1,6 +1,7 @@
 // Power switchers that measure what flows through them, and smart power switches.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/site/ChannelReadings.h"
 
 namespace kt::site {
@@ -10,7 +11,7 @@ struct PowerSwitcherInterfaceInfo
     int32_t voltage;
     int32_t current;
     int32_t powerValue;
-    int32_t interfaceType;  // "A", "B", "C", from 1
+    InterfaceType interfaceType;
     uint8_t byReserved[256];
 };
 void Fields(Io& io, PowerSwitcherInterfaceInfo& r);
@@ -29,7 +30,7 @@ void Fields(Io& io, PowerSwitcherNotifyInfo& r);
 
 struct PowerSwitcherConfigParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PowerSwitcherConfigParam);
     Limits currentRange;
     Limits voltageRange;
     int32_t commChannel;
@@ -37,8 +38,8 @@ struct PowerSwitcherConfigParam
 static_assert(sizeof(PowerSwitcherConfigParam) == 24);
 void Fields(Io& io, PowerSwitcherConfigParam& r);
 
-using CAttachPowerSwitcher = Attach<"PowerSwitcher.attach", "client.notifyPowerInfo", PowerSwitcherNotifyInfo, "",
-                                    ChannelFilterParam, Proc::None>;
+using CAttachPowerSwitcher =
+    Attach<"PowerSwitcher.attach", "client.notifyPowerInfo", PowerSwitcherNotifyInfo, ChannelFilterParam, Proc::None>;
 using CDetachPowerSwitcher = Detach<"PowerSwitcher.detach">;
 using CReqSetPowerSwitcherConfig = Request<"PowerSwitcher.setConfig", PowerSwitcherConfigParam>;
 
@@ -46,14 +47,14 @@ using CReqSetPowerSwitcherConfig = Request<"PowerSwitcher.setConfig", PowerSwitc
 
 struct SmartPowerSwitchQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmartPowerSwitchQueryParam);
     char serialNumber[32];
 };
 void Fields(Io& io, SmartPowerSwitchQueryParam& r);
 
 struct SmartPowerSwitchControlParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmartPowerSwitchControlParam);
     char serialNumber[32];
     int32_t on;
     int32_t delay;
@@ -63,7 +64,7 @@ void Fields(Io& io, SmartPowerSwitchControlParam& r);
 
 struct SmartPowerSwitchInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmartPowerSwitchInfo);
     BOOL on;
     double power;
     double totalEnergy;

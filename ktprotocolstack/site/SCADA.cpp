@@ -64,7 +64,7 @@ void Fields(Io& io, SCADAPointValue& r)
 
 void Fields(Io& io, SCADAPointValues& r)
 {
-    io("info", Objects<SCADAPointValue>{r.points});
+    io("info", AtMost{r.points, UINT32_MAX, OnlyObjects});
 }
 
 void Fields(Io& io, SCADAFindParam& r)

@@ -21,7 +21,7 @@ enum SCADAPointType : int32_t
 
 struct SCADAPointListParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAPointListParam);
     char szType[64];
 };
 static_assert(sizeof(SCADAPointListParam) == 68);
@@ -29,7 +29,7 @@ void Fields(Io& io, SCADAPointListParam& r);
 
 struct SCADAPointPathInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAPointPathInfo);
     int32_t nIndexCount;
     int32_t anIndex[8];
     char szPath[256];
@@ -39,7 +39,7 @@ void Fields(Io& io, SCADAPointPathInfo& r);
 
 struct SCADAPointListInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAPointListInfo);
     int32_t nCount;
     SCADAPointPathInfo stuPoints[256];
 };
@@ -48,7 +48,7 @@ bool Fields(Io& io, SCADAPointListInfo& r);  // false: no list
 
 struct SCADAInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAInfoParam);
     SCADAPointType nPointType;  // all, telemetry or telesignals
 };
 static_assert(sizeof(SCADAInfoParam) == 8);
@@ -56,7 +56,7 @@ void Fields(Io& io, SCADAInfoParam& r);
 
 struct SCADADeviceValuesInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADADeviceValuesInfo);
     char szDevName[64];
     int32_t nYXCount;
     uint32_t anYX[128];
@@ -68,7 +68,7 @@ void Fields(Io& io, SCADADeviceValuesInfo& r);
 
 struct SCADAInfoResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAInfoResult);
     int32_t nCount;
     SCADADeviceValuesInfo stuDevices[8];
 };
@@ -77,7 +77,7 @@ bool Fields(Io& io, SCADAInfoResult& r);  // false: no list
 
 struct SCADAGetByIdParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAGetByIdParam);
     char szDeviceID[64];
     int32_t nIDCount;
     char szIDs[128][64];
@@ -87,7 +87,7 @@ void Fields(Io& io, SCADAGetByIdParam& r);
 
 struct SCADAPointValue
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAPointValue);
     SCADAPointType nType;
     char szID[64];
     int32_t nMeasuredVal;
@@ -115,7 +115,7 @@ using CReqSCADAGetByID = Request<"SCADA.get", SCADAGetByIdParam, SCADAPointValue
 
 struct SCADAFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAFindParam);
     DateTime stuStartTime;
     BOOL bEndTimeValid;
     DateTime stuEndTime;
@@ -154,7 +154,7 @@ using CReqStopFindSCADA = Request<"SCADA.stopFind", Member<"token", int32_t>, No
 
 struct SCADAThresholdParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAThresholdParam);
     char szDeviceID[64];
     int32_t nIDCount;
     char szIDs[1024][32];
@@ -164,7 +164,7 @@ void Fields(Io& io, SCADAThresholdParam& r);
 
 struct SCADAThresholdInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAThresholdInfo);
     SCADAPointType nType;  // not sent
     char szID[32];
     float fThreshold;
@@ -177,7 +177,7 @@ void Fields(Io& io, SCADAThresholdInfo& r);
 
 struct SCADASetPointInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADASetPointInfo);
     SCADAPointType nType;
     char szID[64];
     int32_t nSetupVal;  // of a telecontrol point

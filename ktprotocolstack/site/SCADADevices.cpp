@@ -6,8 +6,7 @@ namespace kt::site {
 
 void Fields(Io& io, SCADACapsParam& r)
 {
-    static constexpr NamedNumber kNames[] = {{"All", 1}, {"DevInfo", 2}};
-    io("name", Names{r.nName, kNames, 0, ElseNothing});
+    io("name", r.nName);
 }
 
 void Fields(Io& io, SCADADeviceTypeCaps& r)
@@ -28,7 +27,7 @@ void Fields(Io& io, SCADADeviceInfo& r)
 
 void Fields(Io& io, SCADADeviceList& r)
 {
-    io("devices", Objects<SCADADeviceInfo>{r.devices});
+    io("devices", AtMost{r.devices, UINT32_MAX, OnlyObjects});
 }
 
 void Fields(Io& io, SCADADeviceState& r)
@@ -38,7 +37,7 @@ void Fields(Io& io, SCADADeviceState& r)
 
 void Fields(Io& io, SCADADeviceTypeStatus& r)
 {
-    io("DevType", Names{r.nDevType, kSiteDevices})("DevInfo", List{r.nDevCount, r.stuDevices});
+    io("DevType", r.nDevType)("DevInfo", List{r.nDevCount, r.stuDevices});
 }
 
 void Fields(Io& io, SCADADeviceStatusInfo& r)

@@ -1,21 +1,25 @@
 // The devices behind a site controller, and how its points are set up.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/site/SCADA.h"
 
 namespace kt::site {
 
+inline constexpr NamedNumber kSCADACapsNames[] = {{"All", 1}, {"DevInfo", 2}};
+using SCADACapsName = Named<kSCADACapsNames, 0, ElseNothing>;
+
 struct SCADACapsParam
 {
-    uint32_t dwSize;
-    int32_t nName;  // 1: everything, 2: the devices alone
+    uint32_t dwSize = sizeof(SCADACapsParam);
+    SCADACapsName nName;
 };
 static_assert(sizeof(SCADACapsParam) == 8);
 void Fields(Io& io, SCADACapsParam& r);
 
 struct SCADADeviceTypeCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADADeviceTypeCaps);
     char szDevType[32];
     int32_t nDevNameCount;
     char szDevNames[16][32];
@@ -25,7 +29,7 @@ void Fields(Io& io, SCADADeviceTypeCaps& r);
 
 struct SCADACapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADACapsInfo);
     int32_t nCount;
     SCADADeviceTypeCaps stuDevTypes[16];
 };
@@ -59,7 +63,7 @@ void Fields(Io& io, SCADADeviceState& r);
 
 struct SCADADeviceTypeStatus
 {
-    int32_t nDevType;  // position in the table of SCADADevices.cpp
+    SiteDevice nDevType;
     int32_t nDevCount;
     SCADADeviceState stuDevices[128];
 };
@@ -67,7 +71,7 @@ void Fields(Io& io, SCADADeviceTypeStatus& r);
 
 struct SCADADeviceStatusInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADADeviceStatusInfo);
     int32_t nCount;
     SCADADeviceTypeStatus stuTypes[64];
 };
@@ -76,7 +80,7 @@ void Fields(Io& io, SCADADeviceStatusInfo& r);
 
 struct SCADAAttributeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAAttributeParam);
     char szDeviceID[32];
     BOOL bUseIDs;  // else all points of the device
     char szIDs[256][256];
@@ -112,7 +116,9 @@ void Fields(Io& io, SCADAAttributeInfo& r);
 
 struct SCADAAttributeList
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(SCADAAttributeList);
     int32_t nMaxCount;
     SCADAAttributeInfo* pstuAttributes;  // the caller's
     int32_t nRetCount;

@@ -26,7 +26,6 @@ void Fields(Io& io, SCADAPointInfo& r)
 
 void Fields(Io& io, SCADAPointInfoList& r)
 {
-    if (io.reads) std::memset(r.stuPoints, 0, sizeof r.stuPoints);
     io("info", List{r.nCount, r.stuPoints});
 }
 
@@ -39,7 +38,6 @@ void Fields(Io& io, SCADAAlarmInfo& r)
 
 bool Fields(Io& io, SCADAAlarmNotifyInfo& r)
 {
-    if (io.reads) std::memset(r.stuAlarms, 0, sizeof r.stuAlarms);
     io("info", List{r.nCount, r.stuAlarms});
     for (int32_t i = 0; i < r.nCount && i < int32_t(std::size(r.stuAlarmExt)); ++i) {
         Io list = io.At("info"), alarm = list.Element(uint32_t(i));

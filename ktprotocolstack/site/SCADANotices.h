@@ -1,21 +1,20 @@
 // What a site controller reports by itself: point values and alarms.
 #pragma once
 
-#include "ktprotocolstack/base/Notification.h"
 #include "ktprotocolstack/site/SCADA.h"
 
 namespace kt::site {
 
 struct SCADAPointInfoAttachParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAPointInfoAttachParam);
     SCADAPointType nType;  // all, telemetry or telesignals
 };
 void Fields(Io& io, SCADAPointInfoAttachParam& r);
 
 struct SCADAPointInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAPointInfo);
     char szDevName[64];
     SCADAPointType nType;
     char szPointName[64];
@@ -31,7 +30,7 @@ void Fields(Io& io, SCADAPointInfo& r);
 
 struct SCADAPointInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAPointInfoList);
     int32_t nCount;
     SCADAPointInfo stuPoints[256];
 };
@@ -39,13 +38,13 @@ static_assert(sizeof(SCADAPointInfoList) == 95240);
 void Fields(Io& io, SCADAPointInfoList& r);
 
 using CReqSCADAPointInfoAttach =
-    Attach<"SCADA.attach", "client.notifyPointInfo", SCADAPointInfoList, "", SCADAPointInfoAttachParam>;
+    Attach<"SCADA.attach", "client.notifyPointInfo", SCADAPointInfoList, SCADAPointInfoAttachParam>;
 
 // ---- alarms ----
 
 struct SCADAAlarmInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAAlarmInfo);
     char szDeviceID[16];
     char szID[128];
     BOOL bAlarmFlag;
@@ -66,7 +65,7 @@ struct SCADAAlarmExt
 
 struct SCADAAlarmNotifyInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SCADAAlarmNotifyInfo);
     int32_t nCount;
     SCADAAlarmInfo stuAlarms[256];
     SCADAAlarmExt stuAlarmExt[256];  // of each alarm
@@ -74,8 +73,8 @@ struct SCADAAlarmNotifyInfo
 static_assert(sizeof(SCADAAlarmNotifyInfo) == 358408);
 bool Fields(Io& io, SCADAAlarmNotifyInfo& r);  // false: no list
 
-using CReqSCADAAlarmAttach = SessionRequest<"SCADA.alarmAttach">;
-using CReqSCADAAlarmDetach = SessionRequest<"SCADA.alarmDetach">;
+using CReqSCADAAlarmAttach = Attach<"SCADA.alarmAttach", "", None, None, Proc::Session, AnyAnswer>;
+using CReqSCADAAlarmDetach = Attach<"SCADA.alarmDetach", "", None, None, Proc::Session, AnyAnswer>;
 using CReqSCADAAlarmNotify = Notification<"client.notifyAlarmInfo", SCADAAlarmNotifyInfo>;
 
 // ---- data ----
@@ -103,7 +102,7 @@ struct SCADADataNotifyInfo
 };
 void Fields(Io& io, SCADADataNotifyInfo& r);
 
-using CAttachSCADAData = Attach<"SCADA.attachData", "client.notifyData", SCADADataNotifyInfo, "", None, Proc::None>;
+using CAttachSCADAData = Attach<"SCADA.attachData", "client.notifyData", SCADADataNotifyInfo, None, Proc::None>;
 using CDetachSCADAData = Detach<"SCADA.detachData">;
 
 }  // namespace kt::site

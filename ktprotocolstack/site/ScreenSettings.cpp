@@ -4,10 +4,7 @@ namespace kt::site {
 
 void Fields(Io& io, ColorModeSwitchItem& r)
 {
-    static constexpr const char* kTypes[] = {"", "Electron", "Mechanism"};
-    static constexpr const char* kModes[] = {"",     "Color",      "Brightness", "BlackWhite", "Photoresistor",
-                                             "Gain", "AlarmInput", "IO"};
-    io("Type", Names{r.type, kTypes})("Mode", Names{r.mode, kModes})("Delay", r.delay)("Sensitivity", r.sensitivity);
+    io("Type", r.type)("Mode", r.mode)("Delay", r.delay)("Sensitivity", r.sensitivity);
 }
 
 bool ParseColorModeSwitch(const Value& value, ColorModeSwitchItem (&items)[3])

@@ -2,13 +2,14 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::site {
 
 struct ColorModeSwitchItem
 {
-    int32_t type;  // 1: "Electron", 2: "Mechanism"
-    int32_t mode;  // position in the table of ScreenSettings.cpp
+    DayNightType type;
+    DayNightMode mode;
     int32_t sensitivity;
     int32_t delay;
 };

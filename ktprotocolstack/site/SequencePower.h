@@ -14,7 +14,7 @@ bool Fields(Io& io, SequencePowerInstanceParam& r);  // false without a device
 
 struct SequencePowerCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SequencePowerCapsInfo);
     int32_t channelNum;
 };
 static_assert(sizeof(SequencePowerCapsInfo) == 8);

@@ -25,7 +25,7 @@ void Fields(Io& io, AccessPicture& r)
 
 void Fields(Io& io, WorkerInfo& r)
 {
-    io("Sex", Names{r.emSex, kSexes})("Role", r.szRole)("ProjNo", r.szProjNo)("ProjName", r.szProjName);
+    io("Sex", r.emSex)("Role", r.szRole)("ProjNo", r.szProjNo)("ProjName", r.szProjName);
     io("BuilderName", r.szBuilderName)("BuilderID", r.szBuilderID)("BuilderType", r.szBuilderType);
     io("BuilderTypeID", r.szBuilderTypeID)("PictureID", r.szPictureID)("ContractID", r.szContractID);
     io("WorkerTypeID", r.szWorkerTypeID)("WorkerTypeName", r.szWorkerTypeName)("PersonStatus", r.bPersonStatus);
@@ -52,7 +52,7 @@ void Fields(Io& io, AntigenTest& r)
 
 void Fields(Io& io, AccessControlEventInfo& r)
 {
-    io.IfPresent("Object", r.stuObject)("Type", Names{r.emOpenDirection, kDoorDirections, 0, NoCase});
+    io.IfPresent("Object", r.stuObject)("Type", Names{r.emOpenDirection, 0, NoCase});
     io("CardType", Default{r.nCardType, -1})("CardNo", r.szCardNo)("Password", r.szPassword);
     io("ReaderID", r.szReaderID)("UserID", r.szUserID)("SnapURL", r.szSnapURL)("ErrorCode", r.nErrorCode);
     io("RecNo", r.nRecNo)("Numbers", r.nNumbers)("AttendanceState", r.nAttendanceState);
@@ -61,7 +61,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
     io("CitizenIDNo", r.szCitizenIDNo)("EventGroupID", r.dwEventGroupID);
     io("CompanionCards", List{r.nCompanionCardsNum, r.szCompanionCards})("CustomWorkerInfo", r.stuCustomWorkerInfo);
     io("ReadCardState", Range{r.nReadCardState, 0, 1, -1})("SN", r.szSN);
-    io.At("ObjectProperties").At("HatInfo")("HatType", r.nHatType)("HatColor", Names{r.emHatColor, kHatColors});
+    io.At("ObjectProperties").At("HatInfo")("HatType", r.nHatType)("HatColor", r.emHatColor);
     io("LiftCaller", Range{r.nLiftCaller, 1, 3, 0});
     io("ManTemperatureInfo", Given{r.bManTemperatureInfo, r.stuManTemperatureInfo});
     io("CitizenName", r.szCitizenName)("FaceIndex", r.dwFaceIndex);
@@ -69,7 +69,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
     io("SubUserID", r.szSubUserID)("StudentNum", r.szStudentNum)("UserType", Range{r.nUserType, 0, 5, -1});
     io("QRCode", r.szQRCode)("CompanyName", r.szCompanyName)("Score", r.nScore);
     io("FaceCheck", Range{r.nFaceCheck, 0, 2, -1})("QRCodeIsExpired", Range{r.nQRCodeIsExpired, 1, 2, 0});
-    io("QRCodeState", Names{r.emQRCodeState, kQRCodeStates})("QRCodeValidTo", r.stuQRCodeValidTo);
+    io("QRCodeState", r.emQRCodeState)("QRCodeValidTo", r.stuQRCodeValidTo);
     io("BlockId", r.dwBlockId)("Section", r.szSection)("WorkClass", r.szWorkClass);
     io.IfPresent("TestItems", Range{r.nTestItems, 0, 4, -1});
     Io testResult = io.At("TestResult");
@@ -82,7 +82,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
     vaccineInfo("VaccinateFlag", r.nVaccinateFlag)("VaccineName", r.szVaccineName);
     vaccineInfo("VaccinateDate", List{r.nVaccinateDateNum, r.szVaccinateDate});
     Io travelInfo = io.At("TravelInfo");
-    travelInfo("TravelCodeColor", Names{r.emTravelCodeColor, kTravelColors});
+    travelInfo("TravelCodeColor", r.emTravelCodeColor);
     travelInfo("PassingCity", List{r.nPassingCityNum, r.szPassingCity});
     io("TrafficPlate", r.szTrafficPlate)("QRCodeEx", r.szQRCodeEx)("RecordUrl", r.szRecordUrl);
     io.IfPresent("HSJCInfo", r.stuHSJCInfo).IfPresent("AntigenInfo", r.stuAntigenInfo);

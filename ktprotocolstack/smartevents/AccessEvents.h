@@ -1,6 +1,7 @@
 // Who asks to be let in, with which card, face or paper.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
@@ -19,7 +20,7 @@ void Fields(Io& io, AccessPicture& r);
 
 struct WorkerInfo
 {
-    int32_t emSex;
+    Sex emSex;
     char szRole[32];
     char szProjNo[32];
     char szProjName[64];
@@ -72,7 +73,7 @@ struct AccessControlEventInfo : SmartEvent
 {
     KT_MSG_OBJECT stuObject;
     GroupUnread stuGroup;
-    int32_t emOpenDirection;
+    DoorDirection emOpenDirection;
     int32_t nStatus;
     int32_t nCardType;
     int32_t nMethod;
@@ -99,7 +100,7 @@ struct AccessControlEventInfo : SmartEvent
     int32_t nReadCardState;
     char szSN[32];
     int32_t nHatType;
-    int32_t emHatColor;
+    HatColor emHatColor;
     int32_t nLiftCaller;
     BOOL bManTemperatureInfo;
     ManTemperatureInfo stuManTemperatureInfo;
@@ -118,7 +119,7 @@ struct AccessControlEventInfo : SmartEvent
     int32_t nScore;
     int32_t nFaceCheck;
     int32_t nQRCodeIsExpired;
-    int32_t emQRCodeState;
+    QRCodeState emQRCodeState;
     DateTime stuQRCodeValidTo;
     uint32_t dwBlockId;
     char szSection[64];
@@ -137,7 +138,7 @@ struct AccessControlEventInfo : SmartEvent
     char szVaccineName[128];
     int32_t nVaccinateDateNum;
     char szVaccinateDate[8][32];
-    int32_t emTravelCodeColor;
+    TravelColor emTravelCodeColor;
     int32_t nPassingCityNum;
     char szPassingCity[16][128];
     char szTrafficPlate[32];

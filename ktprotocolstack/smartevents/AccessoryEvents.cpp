@@ -3,18 +3,6 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kStatuses[] = {"", "DevSelfCheck", "ExtInputAlarm"};
-constexpr const char* kTypes[] = {"",          "RemoteControl", "Defence",       "KeyBoard",
-                                  "SmartLock", "AlarmBell",     "ExternalSensor"};
-constexpr const char* kWireLessDevLowPowerStatuses[] = {"", "BatAbnormal"};
-constexpr const char* kDevTypes[] = {
-    "",          "SmartLock",           "Defence", "KeyBoard", "RemoteControl", "Magnetomer",
-    "AlarmBell", "AccessSubController", "GPS",     "WIFI",     "MobileDevice",  "LiftController",
-    "Printer"};
-
-}  // namespace
 
 void Fields(Io& io, AccessoryEvent& r)
 {
@@ -24,28 +12,28 @@ void Fields(Io& io, AccessoryEvent& r)
 void Fields(Io& io, DEV_EVENT_ALARM_ACCESSORY_INFO& r)
 {
     Fields(io, static_cast<AccessoryEvent&>(r));
-    io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("Status", Names{r.emStatus, kStatuses});
+    io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("Status", r.emStatus);
 }
 
 void Fields(Io& io, DEV_EVENT_WIRE_LESS_DEV_LOW_POWER_INFO& r)
 {
     Fields(io, static_cast<AccessoryEvent&>(r));
-    io("LowPower", r.bLowPower)("Type", Names{r.emType, kTypes});
+    io("LowPower", r.bLowPower)("Type", r.emType);
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("Percent", r.fPercent);
-    io("Status", Names{r.emStatus, kWireLessDevLowPowerStatuses});
+    io("Status", r.emStatus);
 }
 
 void Fields(Io& io, DEV_EVENT_SENSOR_ABNORMAL_INFO& r)
 {
     Fields(io, static_cast<AccessoryEvent&>(r));
-    io("Status", Names{r.emStatus, kSensorFaults});
+    io("Status", r.emStatus);
     io("SenseMethod", SenseMethod{r.emSenseMethod});
 }
 
 void Fields(Io& io, DEV_EVENT_MODULE_LOST_INFO& r)
 {
     Fields(io, static_cast<AccessoryEvent&>(r));
-    io("ACK", r.dwACK)("Type", Names{r.emType, kPanelBuses})("DevType", Names{r.emDevType, kDevTypes});
+    io("ACK", r.dwACK)("Type", Names{r.emType, 0})("DevType", r.emDevType);
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("Addr", List{r.nAddrNum, r.nAddr});
     io("Online", r.bOnline);
 }

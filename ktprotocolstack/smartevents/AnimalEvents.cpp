@@ -14,32 +14,32 @@ void Fields(Io& io, DEV_EVENT_ANIMAL_DETECTION_INFO& r)
     io("RuleID", r.dwRuleID)("Sequence", r.nSequence);
     io.At("SceneImage")("Offset", r.dwOffset)("Length", r.dwLength)("IndexInData", Default{r.nIndexInData, -1});
     io.At("ObjectsStatistics")("AnimalsAmount", r.dwAnimalsAmount)("AnimalTypes", r.stuAnimalTypes);
-    io("Class", Names{r.emClass, kSceneClasses});
-    io("DetectionSceneType", Names{r.emDetectionSceneType, kAnimalScenes});
+    io("Class", r.emClass);
+    io("DetectionSceneType", r.emDetectionSceneType);
     io("ObjectList", List{r.nObjectListNum, r.stuObjectList});
 }
 
 void Fields(Io& io, DEV_EVENT_BREED_DETECTION_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("Class", Names{r.emClass, kSceneClasses});
+    io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("Class", r.emClass);
     io("SceneImage", r.stuSceneImage)("Objects", List{r.nObjectsNum, r.stuObjects});
     io("BreedStallTemp", r.dbBreedStallTemp)("BreedStallNum", r.dwBreedStallNum);
 }
 
 void Fields(Io& io, DEV_EVENT_DREGS_UNCOVERED_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
+    io("Class", r.emClass)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io.At("Vehicle")("PlateNumber", r.szPlateNumber)("BoundingBox", r.stuBoundingBox);
     io("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses})("ClassAlias", r.szClassAlias);
+    io("RuleID", r.dwRuleID)("Class", r.emClass)("ClassAlias", r.szClassAlias);
     io("HumanImage", r.stuHumanImage)("SceneImage", r.stuSceneImage)("FaceImage", r.stuFaceImage);
     io("ObjectID", r.dwObjectID)("HasMask", Range{r.nHasMask, 0, 2, 0})("HasChefHat", Range{r.nHasChefHat, 0, 2, 0});
     io("HasChefClothes", Range{r.nHasChefClothes, 0, 2, 0});
-    io("ChefClothesColor", Names{r.emChefClothesColor, kVehicleColorCodes});
+    io("ChefClothesColor", r.emChefClothesColor);
 }
 
 void Fields(Io& io, DEV_EVENT_KTOP_CUSTOM_INFO& r)

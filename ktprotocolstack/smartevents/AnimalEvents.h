@@ -1,6 +1,7 @@
 // Animals, kitchens, muck trucks, and events that applications define.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Vehicle.h"
 #include "ktprotocolstack/smartevents/EventObjects.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
@@ -25,8 +26,8 @@ struct DEV_EVENT_ANIMAL_DETECTION_INFO : SmartEvent
     int32_t nIndexInData;
     uint32_t dwAnimalsAmount;  // as the device says; there is room for 32
     AnimalObject stuAnimalTypes[32];
-    int32_t emClass;
-    int32_t emDetectionSceneType;
+    SceneClass emClass;
+    AnimalScene emDetectionSceneType;
     int32_t nObjectListNum;
     ListedObject stuObjectList[64];
 };
@@ -36,7 +37,7 @@ struct DEV_EVENT_BREED_DETECTION_INFO : SmartEvent
 {
     uint32_t dwRuleID;
     uint32_t dwSequence;
-    int32_t emClass;
+    SceneClass emClass;
     ImageInfo stuSceneImage;
     int32_t nObjectsNum;
     BreedAnimalObject stuObjects[64];
@@ -47,7 +48,7 @@ void Fields(Io& io, DEV_EVENT_BREED_DETECTION_INFO& r);
 
 struct DEV_EVENT_DREGS_UNCOVERED_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     char szPlateNumber[64];
@@ -59,7 +60,7 @@ void Fields(Io& io, DEV_EVENT_DREGS_UNCOVERED_DETECTION_INFO& r);
 struct DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO : SmartEvent
 {
     uint32_t dwRuleID;
-    int32_t emClass;
+    SceneClass emClass;
     char szClassAlias[16];
     ImageBlock stuHumanImage;
     ImageBlock stuSceneImage;
@@ -68,7 +69,7 @@ struct DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO : SmartEvent
     int32_t nHasMask;
     int32_t nHasChefHat;
     int32_t nHasChefClothes;
-    int32_t emChefClothesColor;
+    VehicleColorCode emChefClothesColor;
 };
 void Fields(Io& io, DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO& r);
 

@@ -11,7 +11,7 @@ void Fields(Io& io, StandingMan& r)
 
 void Fields(Io& io, DEV_EVENT_MANSTAND_DETECTION_INFO& r)
 {
-    io("ManList", List{r.nManListNum, r.stuManList})("Class", Names{r.emClass, kSceneClasses});
+    io("ManList", List{r.nManListNum, r.stuManList})("Class", r.emClass);
 }
 
 void Fields(Io& io, CountedMan& r)
@@ -22,7 +22,7 @@ void Fields(Io& io, CountedMan& r)
 
 void Fields(Io& io, DEV_EVENT_MANNUM_DETECTION_INFO& r)
 {
-    io("ManList", List{r.nManListNum, r.stuManList})("Class", Names{r.emClass, kSceneClasses})("AreaID", r.dwAreaID);
+    io("ManList", List{r.nManListNum, r.stuManList})("Class", r.emClass)("AreaID", r.dwAreaID);
     io("PrevNumber", r.dwPrevNumber)("CurrentNumber", r.dwCurrentNumber)("SourceID", r.szSourceID);
     io("RuleName", r.szRuleName)("DetectType", Range{r.nDetectType, 0, 8, -1})("AlertNum", r.dwAlertNum);
     io("AlarmType", r.nAlarmType);
@@ -31,12 +31,12 @@ void Fields(Io& io, DEV_EVENT_MANNUM_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_WRITE_ON_THE_BOARD_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID);
+    io("Class", r.emClass)("PresetID", r.nPresetID);
 }
 
 void Fields(Io& io, IdleEvent& r)
 {
-    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
+    io("RuleID", r.dwRuleID)("Class", r.emClass)("PresetID", r.dwPresetID);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Objects", List{r.nObjectsNum, r.stuObjects});
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
 }
@@ -60,8 +60,8 @@ void Fields(Io& io, DEV_EVENT_VIOLENT_THROW_DETECTION_INFO& r)
 
 void Fields(Io& io, TossedObject& r)
 {
-    io("ObjectID", r.dwObjectID)("Action", Names{r.emAction, kObjectActions})("BoundingBox", r.stuBoundingBox);
-    io("Confidence", r.dwConfidence)("ObjectType", Names{r.emObjectType, kDetectedObjects});
+    io("ObjectID", r.dwObjectID)("Action", r.emAction)("BoundingBox", r.stuBoundingBox);
+    io("Confidence", r.dwConfidence)("ObjectType", r.emObjectType);
     io("Center", Leading{r.stuCenter});
     io("Image", r.stuImage)("StartPoint", r.stuStartPoint);
 }
@@ -69,7 +69,7 @@ void Fields(Io& io, TossedObject& r)
 void Fields(Io& io, DEV_EVENT_HIGH_TOSS_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses})("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("RuleID", r.dwRuleID)("Class", r.emClass)("Objects", List{r.nObjectsNum, r.stuObjects});
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("FrameSequence", r.nFrameSequence);
     io("ImageInfo", r.stuImageInfo)("IsGlobalScene", r.bIsGlobalScene)("Mark", r.nMark);
 }

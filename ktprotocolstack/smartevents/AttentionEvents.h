@@ -18,7 +18,7 @@ struct DEV_EVENT_MANSTAND_DETECTION_INFO : SmartEvent
 {
     int32_t nManListNum;
     StandingMan stuManList[64];
-    int32_t emClass;
+    SceneClass emClass;
 };
 void Fields(Io& io, DEV_EVENT_MANSTAND_DETECTION_INFO& r);
 
@@ -33,7 +33,7 @@ struct DEV_EVENT_MANNUM_DETECTION_INFO : SmartEvent
 {
     int32_t nManListNum;
     CountedMan stuManList[64];
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwAreaID;
     uint32_t dwPrevNumber;
     uint32_t dwCurrentNumber;
@@ -49,7 +49,7 @@ void Fields(Io& io, DEV_EVENT_MANNUM_DETECTION_INFO& r);
 
 struct DEV_EVENT_WRITE_ON_THE_BOARD_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nPresetID;
 };
 void Fields(Io& io, DEV_EVENT_WRITE_ON_THE_BOARD_DETECTION_INFO& r);
@@ -57,7 +57,7 @@ void Fields(Io& io, DEV_EVENT_WRITE_ON_THE_BOARD_DETECTION_INFO& r);
 struct IdleEvent : SmartEvent
 {
     uint32_t dwRuleID;
-    int32_t emClass;
+    SceneClass emClass;
     GroupUnread stuGroup;
     uint32_t dwPresetID;
     int32_t nDetectRegionNum;
@@ -101,10 +101,10 @@ void Fields(Io& io, DEV_EVENT_VIOLENT_THROW_DETECTION_INFO& r);
 struct TossedObject
 {
     uint32_t dwObjectID;
-    int32_t emAction;
+    ObjectAction emAction;
     Rect stuBoundingBox;
     uint32_t dwConfidence;
-    int32_t emObjectType;
+    DetectedObject emObjectType;
     ShortPoint stuCenter;
     ImageInfo stuImage;
     BelongBox stuStartPoint;
@@ -114,7 +114,7 @@ void Fields(Io& io, TossedObject& r);
 struct DEV_EVENT_HIGH_TOSS_DETECTION_INFO : GroupedEvent
 {
     uint32_t dwRuleID;
-    int32_t emClass;
+    SceneClass emClass;
     TossedObject stuObjects[50];
     int32_t nObjectsNum;
     int32_t nDetectRegionNum;

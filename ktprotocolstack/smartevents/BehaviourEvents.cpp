@@ -1,23 +1,17 @@
 #include "ktprotocolstack/smartevents/BehaviourEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kSpecialRegions[] = {"", "Highlight", "RegularBlink", "IrregularBlink"};
-constexpr const char* kActionTypes[] = {"", "DrasticMotion", "SingleFight", "MultiFight"};
-
-}  // namespace
 
 void Fields(Io& io, PasteDetectionEventInfo& r)
 {
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("SpecialRegion", Names{r.emSpecialRegion, kSpecialRegions})("Class", Names{r.emClass, kSceneClasses});
+    io("SpecialRegion", r.emSpecialRegion)("Class", r.emClass);
 }
 
 void Fields(Io& io, StayDetectionEventInfo& r)
 {
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Class", Names{r.emClass, kSceneClasses})("Objects", List{r.nObjectsNum, r.stuObjects})("AreaID", r.dwAreaID);
+    io("Class", r.emClass)("Objects", List{r.nObjectsNum, r.stuObjects})("AreaID", r.dwAreaID);
     io("IsCompliant", r.bIsCompliant)("Position", r.nPosition)("CurChannelHFOV", r.dwCurChannelHFOV);
     io("CurChannelVFOV", r.dwCurChannelVFOV)("SceneImage", r.stuSceneImage).IfPresent("LinkInfo", r.stuLinkInfo);
     io("BoatObjects", OwnedList<BoatObject>{r.nBoatObjectsNum, r.pstuBoatObjects, 4096});
@@ -26,7 +20,7 @@ void Fields(Io& io, StayDetectionEventInfo& r)
 void Fields(Io& io, PreservationEventInfo& r)
 {
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     io.At("SceneImage")("IndexInData", Default{r.nIndexInData, -1});
     io("Objects", List{r.nObjectsNum, r.stuObjects});
 }
@@ -34,15 +28,15 @@ void Fields(Io& io, PreservationEventInfo& r)
 void Fields(Io& io, TailDetectionEventInfo& r)
 {
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
 }
 
 void Fields(Io& io, FightDetectionEventInfo& r)
 {
     io("Objects", List{r.nObjectsNum, r.stuObjects})("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     io.At("Extension")("EventLongID", r.szEventLongID);
-    io("SourceID", r.szSourceID)("ActionType", Names{r.emActionType, kActionTypes})("SceneImage", r.stuSceneImage);
+    io("SourceID", r.szSourceID)("ActionType", r.emActionType)("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, ElectroSparkDetectionEventInfo& r)
@@ -53,7 +47,7 @@ void Fields(Io& io, ElectroSparkDetectionEventInfo& r)
 void Fields(Io& io, ObjectDetectionEventInfo& r)
 {
     io("Objects", OwnedList<EventObjectWithPerson>{r.nObjectsNum, r.pstuObjects, 4096});
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
 }
 
 void Fields(Io& io, GetOutBedDetectionEventInfo& r)

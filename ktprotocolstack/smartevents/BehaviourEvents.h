@@ -1,10 +1,14 @@
 // People who do what a rule watches for.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventObjects.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
+
+inline constexpr const char* kSpecialRegions[] = {"", "Highlight", "RegularBlink", "IrregularBlink"};
+using SpecialRegion = Named<kSpecialRegions>;
 
 struct PasteDetectionEventInfo : SmartEvent
 {
@@ -12,8 +16,8 @@ struct PasteDetectionEventInfo : SmartEvent
     GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emSpecialRegion;
-    int32_t emClass;
+    SpecialRegion emSpecialRegion;
+    SceneClass emClass;
 };
 void Fields(Io& io, PasteDetectionEventInfo& r);
 
@@ -23,7 +27,7 @@ struct StayDetectionEventInfo : SmartEvent
     GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[32];
     uint32_t dwAreaID;
@@ -44,7 +48,7 @@ struct PreservationEventInfo : SmartEvent
     GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nIndexInData;
     int32_t nObjectsNum;
     EventObjectEx stuObjects[128];
@@ -57,7 +61,7 @@ struct TailDetectionEventInfo : SmartEvent
     GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
 };
 void Fields(Io& io, TailDetectionEventInfo& r);
 
@@ -68,10 +72,10 @@ struct FightDetectionEventInfo : SmartEvent
     GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
     char szEventLongID[52];
     char szSourceID[32];
-    int32_t emActionType;
+    ActionType emActionType;
     ImageBlock stuSceneImage;
 };
 void Fields(Io& io, FightDetectionEventInfo& r);
@@ -88,7 +92,7 @@ struct ObjectDetectionEventInfo : SmartEvent
     GroupUnread stuGroup;
     int32_t nObjectsNum;
     Owned<EventObjectWithPerson> pstuObjects;
-    int32_t emClass;
+    SceneClass emClass;
 };
 void Fields(Io& io, ObjectDetectionEventInfo& r);
 

@@ -5,7 +5,7 @@ namespace kt::smartevents {
 void Fields(Io& io, DEV_EVENT_FACE_BODY_DETECT_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("Class", Names{r.emClass, kSceneClasses})("ObjectID", r.dwObjectID)("RuleID", r.dwRuleID);
+    io("Class", r.emClass)("ObjectID", r.dwObjectID)("RuleID", r.dwRuleID);
     io("Sequence", r.dwSequence).IfPresent("FaceAttributes", r.stuFaceAttributes);
     io.IfPresent("HumanAttributes", r.stuHumanAttributes)("BodyImage", r.stuBodyImage)("FaceImage", r.stuFaceImage);
     io("SceneImage", r.stuSceneImage).IfPresent("FaceObject", r.stuFaceObject);

@@ -8,7 +8,7 @@ namespace kt::smartevents {
 
 struct DEV_EVENT_FACE_BODY_DETECT_INFO : GroupedEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwObjectID;
     uint32_t dwRuleID;
     uint32_t dwSequence;

@@ -3,17 +3,12 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kTriggerModes[] = {"", "Adaptive", "Custom"};
-
-}  // namespace
 
 void Fields(Io& io, DEV_EVENT_CROWD_LEVEL_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("PresetID", r.dwPresetID);
-    io("TriggerMode", Names{r.emTriggerMode, kTriggerModes})("CrowdDetectNum", r.dwCrowdDetectNum);
+    io("TriggerMode", r.emTriggerMode)("CrowdDetectNum", r.dwCrowdDetectNum);
     io("CrowdRankResult", r.dwCrowdRankResult)("CrowdGroupName", r.szCrowdGroupName);
 }
 
@@ -60,16 +55,16 @@ void Fields(Io& io, DEV_EVENT_GESTURE_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_HEAD_LIFT_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClassesEx});
+    io("Class", r.emClass);
     io("UTCMS", r.dwUTCMS)("PresetID", r.dwPresetID)("FaceCount", r.dwFaceCount)("HumanCount", r.dwHumanCount);
 }
 
 void Fields(Io& io, DEV_EVENT_HUMAN_ANIMAL_COEXISTENCE_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("Class", Names{r.emClass, kSceneClassesEx})("RuleId", r.dwRuleId)("PresetID", r.dwPresetID);
+    io("Class", r.emClass)("RuleId", r.dwRuleId)("PresetID", r.dwPresetID);
     io("AlarmType", Range{r.nAlarmType, 0, 2, 0});
-    io("DetectionSceneType", Names{r.emDetectionSceneType, kAnimalScenes});
+    io("DetectionSceneType", r.emDetectionSceneType);
 }
 
 void Fields(Io& io, DEV_EVENT_OCR_DETECTION_INFO& r)

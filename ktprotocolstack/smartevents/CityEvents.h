@@ -1,17 +1,21 @@
 // Crowds, rubbish, green belts, damaged roads, fishing; gestures, texts and cash boxes.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventObjects.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
+
+inline constexpr const char* kCrowdLevelDetectionTriggerModes[] = {"", "Adaptive", "Custom"};
+using CrowdLevelDetectionTriggerMode = Named<kCrowdLevelDetectionTriggerModes>;
 
 struct DEV_EVENT_CROWD_LEVEL_DETECTION_INFO : GroupedEvent
 {
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
     uint32_t dwPresetID;
-    int32_t emTriggerMode;
+    CrowdLevelDetectionTriggerMode emTriggerMode;
     uint32_t dwCrowdDetectNum;
     uint32_t dwCrowdRankResult;
     char szCrowdGroupName[128];
@@ -77,7 +81,7 @@ void Fields(Io& io, DEV_EVENT_GESTURE_DETECTION_INFO& r);
 
 struct DEV_EVENT_HEAD_LIFT_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;  // kSceneClassesEx
+    SceneClassesEx emClass;
     uint32_t dwUTCMS;
     uint32_t dwPresetID;
     uint32_t dwFaceCount;
@@ -87,11 +91,11 @@ void Fields(Io& io, DEV_EVENT_HEAD_LIFT_DETECTION_INFO& r);
 
 struct DEV_EVENT_HUMAN_ANIMAL_COEXISTENCE_INFO : GroupedEvent
 {
-    int32_t emClass;  // kSceneClassesEx
+    SceneClassesEx emClass;
     uint32_t dwRuleId;
     uint32_t dwPresetID;
     int32_t nAlarmType;
-    int32_t emDetectionSceneType;
+    AnimalScene emDetectionSceneType;
 };
 void Fields(Io& io, DEV_EVENT_HUMAN_ANIMAL_COEXISTENCE_INFO& r);
 

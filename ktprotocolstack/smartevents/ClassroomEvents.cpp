@@ -1,18 +1,11 @@
 #include "ktprotocolstack/smartevents/ClassroomEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kActions[] = {"", "PlayPhone", "HandsUp", "Listen", "ReadWrite", "Table", "Turn"};
-constexpr const char* kCertificateTypes[] = {"Unknown", "IC", "Passport", "Military", "Student", "Police", "Lawyer"};
-constexpr const char* kFaceSexes[] = {"Man", "Woman", "Unknown"};
-
-}  // namespace
 
 void Fields(Io& io, DEV_EVENT_CLASSROOM_BEHAVIOR_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
-    io("Sequence", r.dwSequence)("Action", Names{r.emBehavior, kActions});
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
+    io("Sequence", r.dwSequence)("Action", r.emBehavior);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("PresetID", r.dwPresetID);
     io("PresetName", r.szPresetName)("SerialUUID", r.szSerialUUID)("BoundingBox", r.stuBoundingBox);
     io("SceneImage", r.stuSceneImage)("FaceImage", r.stuFaceImage).IfPresent("FaceAttributes", r.stuFaceAttributes);
@@ -21,10 +14,10 @@ void Fields(Io& io, DEV_EVENT_CLASSROOM_BEHAVIOR_INFO& r)
 void Fields(Io& io, GatePersonCandidate& r)
 {
     Io person = io.At("Person");
-    person("UID", r.szUID)("GroupID", r.szGroupID)("Sex", Names{r.emSex, kSexes})("Name", r.szName);
+    person("UID", r.szUID)("GroupID", r.szGroupID)("Sex", r.emSex)("Name", r.szName);
     person("Birthday", TimeText{r.stuBirthday, Date})("Country", r.szCountry)("Province", r.szProvince);
     person("City", r.szCity)("HomeAddress", r.szHomeAddress);
-    person("CertificateType", Names{r.emCertificateType, kCertificateTypes})("ID", r.szID);
+    person("CertificateType", r.emCertificateType)("ID", r.szID);
     Io customExamineeInfo = io.At("Person").At("CustomExamineeInfo");
     customExamineeInfo("ExamineeNumber", r.szExamineeNumber)("ExamineeRoomNumber", r.szExamineeRoomNumber);
     customExamineeInfo("ExamineeSeatNumber", r.szExamineeSeatNumber);
@@ -33,7 +26,7 @@ void Fields(Io& io, GatePersonCandidate& r)
 
 void Fields(Io& io, GateFace& r)
 {
-    io("Sex", Names{r.emSex, kFaceSexes})("Age", r.dwAge)("Emotion", Range{r.nEmotion, 0, 11, -1});
+    io("Sex", r.emSex)("Age", r.dwAge)("Emotion", Range{r.nEmotion, 0, 11, -1});
     io("Glass", Range{r.nGlass, 0, 2, -1})("Mask", PlusOne{r.nMask})("Beard", PlusOne{r.nBeard});
     io("Attractive", r.dwAttractive)("Mouth", PlusOne{r.nMouth})("Eye", PlusOne{r.nEye});
     io("Temperature", r.fTemperature)("TempUnit", Range{r.nTempUnit, 0, 2, -1});
@@ -55,7 +48,7 @@ void Fields(Io& io, DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO& r)
     io.IfPresent("Direction", PlusOne{r.nDirection}).IfPresent("Level", PlusOne{r.nLevel});
     io("ChannelIn", r.nChannelIn)("ChannelOut", r.nChannelOut)("SceneImage", r.stuSceneImage);
     io("FaceImage", r.stuFaceImage).IfPresent("FaceInfo", r.stuFaceInfo);
-    if (!io.reads || io.Probing() || !io.In()["FaceInfo"].isNull())  // they are candidates for the face
+    if (io.Has("FaceInfo"))  // they are candidates for the face
         io("Candidates", List{r.nCandidatesNum, r.stuCandidates});
     io("DoorRegion", r.dwDoorRegion);
     io("Position", ListOf<Range>(r.nPositionNum, r.nPosition, 0, 17, -1));
@@ -66,7 +59,7 @@ void Fields(Io& io, DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_STAY_ALONE_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("UTCMS", r.dwUTCMS);
+    io("Class", r.emClass)("UTCMS", r.dwUTCMS);
     io.At("Human")("BoundingBox", r.stuBoundingBox)("ObjectID", r.dwObjectID)("SerialUUID", r.szSerialUUID);
     io("SceneImage", r.stuSceneImage)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
 }
@@ -82,7 +75,7 @@ void Fields(Io& io, FeatureVectorEntry& r)
 
 void Fields(Io& io, DEV_EVENT_FEATURE_ABSTRACT_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     io("FeatureVectorList", List{r.nFeatureVectorListNum, r.stuFeatureVectorList});
 }
 

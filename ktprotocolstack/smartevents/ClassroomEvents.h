@@ -6,14 +6,18 @@
 
 namespace kt::smartevents {
 
+inline constexpr const char* kClassroomBehaviorActions[] = {"",          "PlayPhone", "HandsUp", "Listen",
+                                                            "ReadWrite", "Table",     "Turn"};
+using ClassroomBehaviorAction = Named<kClassroomBehaviorActions>;
+
 struct DEV_EVENT_CLASSROOM_BEHAVIOR_INFO : SmartEvent
 {
     GroupUnread stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwObjectID;
     uint32_t dwSequence;
-    int32_t emBehavior;
+    ClassroomBehaviorAction emBehavior;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
     uint32_t dwPresetID;
@@ -26,18 +30,22 @@ struct DEV_EVENT_CLASSROOM_BEHAVIOR_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_CLASSROOM_BEHAVIOR_INFO& r);
 
+inline constexpr const char* kCertificateTypes[] = {"Unknown", "IC",     "Passport", "Military",
+                                                    "Student", "Police", "Lawyer"};
+using CertificateType = Named<kCertificateTypes>;
+
 struct GatePersonCandidate
 {
     char szUID[32];
     char szGroupID[64];
-    int32_t emSex;
+    Sex emSex;
     char szName[64];
     DateTime stuBirthday;
     char szCountry[3];
     char szProvince[64];
     char szCity[64];
     char szHomeAddress[128];
-    int32_t emCertificateType;
+    CertificateType emCertificateType;
     char szID[32];
     char szExamineeNumber[64];
     char szExamineeRoomNumber[64];
@@ -46,9 +54,12 @@ struct GatePersonCandidate
 };
 void Fields(Io& io, GatePersonCandidate& r);
 
+inline constexpr const char* kFaceSexes[] = {"Man", "Woman", "Unknown"};
+using FaceSex = Named<kFaceSexes>;
+
 struct GateFace
 {
-    int32_t emSex;
+    FaceSex emSex;
     uint32_t dwAge;
     int32_t nEmotion;
     int32_t nGlass;
@@ -104,7 +115,7 @@ void Fields(Io& io, DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO& r);
 
 struct DEV_EVENT_STAY_ALONE_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwUTCMS;
     Rect stuBoundingBox;
     uint32_t dwObjectID;
@@ -129,7 +140,7 @@ void Fields(Io& io, FeatureVectorEntry& r);
 
 struct DEV_EVENT_FEATURE_ABSTRACT_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nFeatureVectorListNum;
     FeatureVectorEntry stuFeatureVectorList[10];
 };

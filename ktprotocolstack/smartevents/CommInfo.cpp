@@ -6,55 +6,6 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kNtpStates[] = {"", "Disable", "Successful", "Failed"};
-constexpr const char* kSeatTypes[] = {"", "Main", "Slave"};
-constexpr const char* kSmoking[] = {"SmokingUnknown", "Smoking", "NotSmoking"};
-constexpr const char* kCalling[] = {"CallingUnknown", "Calling", "NotCalling"};
-constexpr const char* kCallingTypes[] = {"Unknow", "CallByEar", "CallHandHold"};
-constexpr const char* kAttachments[] = {"Unknown", "Furniture", "Pendant", "TissueBox", "Danger", "PerfumeBox"};
-constexpr const char* kTollStationTypes[] = {"Unknown", "PassengerCar1", "Truck1", "PassengerCar2",
-                                             "Truck2",  "PassengerCar3", "Truck3", "PassengerCar4",
-                                             "Truck4",  "PassengerCar5", "Truck5"};
-constexpr const char* kSnapCategories[] = {"Motor", "NonMotor"};
-constexpr const char* kStandardTypes[] = {"",
-                                          "Motor",
-                                          "Bus",
-                                          "UnlicensedMotor",
-                                          "LargeCar",
-                                          "MicroCar",
-                                          "EmbassyCar",
-                                          "MarginalCar",
-                                          "AreaoutCar",
-                                          "ForeignCar",
-                                          "FarmTransmitCar",
-                                          "Tractor",
-                                          "Trailer",
-                                          "CoachCar",
-                                          "TrialCar",
-                                          "TemporaryEntryCar",
-                                          "TemporaryEntryMotorcycle",
-                                          "TemporarySteerCar",
-                                          "LargeTruck",
-                                          "MidTruck",
-                                          "MicroTruck",
-                                          "Microbus",
-                                          "SaloonCar",
-                                          "Carriage",
-                                          "MiniCarriage",
-                                          "SUV-MPV",
-                                          "SUV",
-                                          "MPV",
-                                          "PassengerCar",
-                                          "MotorBus",
-                                          "MidPassengerCar",
-                                          "MiniBus",
-                                          "Pickup",
-                                          "OilTankTruck"};
-constexpr const char* kOverseaCategories[] = {
-    "",          "Motorcycle", "LightGoodsVehicle",       "CompanyVehicle",        "PrivateVehicle",
-    "Taxi",      "Trailer",    "EngineeringPlantVehicle", "VeryHeavyGoodsVehicle", "HeavyGoodsVehicle",
-    "PublicBus", "PrivateBus", "SpecialVehicle"};
-
 struct Thousandths
 {
     float& number;
@@ -74,29 +25,29 @@ void Convert(Io& at, SeatStatus& status)
 {
     if (!at.reads || at.Probing()) {
         Io smoking = at.Element(0), calling = at.Element(1);
-        Convert(smoking, Names{status.bySmoking, kSmoking});
-        Convert(calling, Names{status.byCalling, kCalling});
+        Convert(smoking, status.bySmoking);
+        Convert(calling, status.byCalling);
         return;
     }
     const uint32_t size = at.In().isArray() ? std::min<uint32_t>(at.In().size(), 16) : 0;
     for (uint32_t i = 0; i < size; ++i) {
-        Read(at.In()[i], Names{status.bySmoking, kSmoking, 0, NoCase | ElseKeep});
-        Read(at.In()[i], Names{status.byCalling, kCalling, 0, NoCase | ElseKeep});
+        Read(at.In()[i], Names{status.bySmoking, 0, NoCase | ElseKeep});
+        Read(at.In()[i], Names{status.byCalling, 0, NoCase | ElseKeep});
     }
 }
 
 void Fields(Io& io, SeatInfo& seat)
 {
     if (io.reads) seat.bUsed = 1;
-    io("Type", Names{seat.emType, kSeatTypes, 0, NoCase})("Status", seat.stuStatus);
-    io("SunShade", Names{seat.emSunShade, kSunShades})("SafeBelt", Names{seat.emSafeBelt, kSeatBelts});
-    io("CallingType", Names{seat.emCallingType, kCallingTypes})("SafeBeltConf", seat.dwSafeBeltConf);
+    io("Type", seat.emType)("Status", seat.stuStatus);
+    io("SunShade", seat.emSunShade)("SafeBelt", seat.emSafeBelt);
+    io("CallingType", seat.emCallingType)("SafeBeltConf", seat.dwSafeBeltConf);
     io("PhoneConf", seat.dwPhoneConf)("SmokeConf", seat.dwSmokeConf);
 }
 
 void Fields(Io& io, AttachmentInfo& attachment)
 {
-    io("Type", Names{attachment.emType, kAttachments})("Rect", Leading{attachment.stuRect})("Conf", attachment.dwConf);
+    io("Type", attachment.emType)("Rect", Leading{attachment.stuRect})("Conf", attachment.dwConf);
 }
 
 void Fields(Io& io, PictureRange& picture)
@@ -120,13 +71,13 @@ void Fields(Io& io, ExtraPlate& plate)
 {
     Io image = io.At("Image");
     image("Offset", plate.dwImageOffset)("Length", plate.dwImageLength);
-    io("Text", plate.szText)("Category", Names{plate.emCategory, kPlateTypes, 0, NoCase});
-    io("Color", Names{plate.emColor, kPlateColors, 0, NoCase})("Area", plate.stuArea);
+    io("Text", plate.szText)("Category", plate.emCategory);
+    io("Color", plate.emColor)("Area", plate.stuArea);
 }
 
 void Fields(Io& io, EventCommInfo& info)
 {
-    io("NTPCheckTime", Names{info.emNTPCheckTime, kNtpStates, 0, NoCase})("Country", info.szCountry);
+    io("NTPCheckTime", info.emNTPCheckTime)("Country", info.szCountry);
     io("Province", info.szProvince);
     io("Drivers", OwnedList<EventObjectWithPerson>{info.nDriversNum, info.pstuDrivers, 4096});
     io("Seat", info.stuSeats)("Attachment", List{info.nAttachmentNum, info.stuAttachment});
@@ -145,12 +96,12 @@ void Fields(Io& io, EventCommInfo& info)
     io("OriginalPictures", List{info.nOriginalPicturesNum, info.stuOriginalPictures});
     io("RFIDEleTagInfo", info.stuRFIDEleTagInfo)("BinarizedPlate", info.stuBinarizedPlate);
     io("VehicleBody", info.stuVehicleBody);
-    io("VehicleTypeInTollStation", Names{info.emVehicleTypeInTollStation, kTollStationTypes});
-    io("SnapCategory", Names{info.emSnapCategory, kSnapCategories})("RegionCode", info.nRegionCode);
+    io("VehicleTypeInTollStation", info.emVehicleTypeInTollStation);
+    io("SnapCategory", info.emSnapCategory)("RegionCode", info.nRegionCode);
     io("ExtraPlateNumber", List{info.nExtraPlateNumberNum, info.szExtraPlateNumber});
-    io("VehicleTypeByFunc", Names{info.emVehicleTypeByFunc, kSpecialVehicles});
-    io("StandardVehicleType", Names{info.emStandardVehicleType, kStandardTypes});
-    io("OverseaVehicleCategory", Names{info.emOverseaVehicleCategory, kOverseaCategories});
+    io("VehicleTypeByFunc", info.emVehicleTypeByFunc);
+    io("StandardVehicleType", info.emStandardVehicleType);
+    io("OverseaVehicleCategory", info.emOverseaVehicleCategory);
     Io radar = io.At("RadarInfo"), gps = io.At("GPSInfo");
     radar("CoordinateX", info.fCoordinateX)("CoordinateY", info.fCoordinateY);
     radar("AccelerationX", info.fAccelerationX)("AccelerationY", info.fAccelerationY);

@@ -2,25 +2,39 @@
 #pragma once
 
 #include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/base/RoadUserTypes.h"
+#include "ktprotocolstack/base/Vehicle.h"
 
 namespace kt::smartevents {
 
+inline constexpr const char* kSeatStatusSmokings[] = {"SmokingUnknown", "Smoking", "NotSmoking"};
+using SeatStatusSmoking = Named<kSeatStatusSmokings>;
+
+inline constexpr const char* kSeatStatusCallings[] = {"CallingUnknown", "Calling", "NotCalling"};
+using SeatStatusCalling = Named<kSeatStatusCallings>;
+
 struct SeatStatus
 {
-    uint8_t bySmoking;  // 1: yes, 2: no
-    uint8_t byCalling;  // 1: yes, 2: no
+    SeatStatusSmoking::Byte bySmoking;
+    SeatStatusCalling::Byte byCalling;
     uint8_t byReserved[14];
 };
 void Convert(Io& at, SeatStatus& status);
 
+inline constexpr const char* kSeatTypes[] = {"", "Main", "Slave"};
+using SeatType = Named<kSeatTypes, 0, NoCase>;
+
+inline constexpr const char* kCallingTypes[] = {"Unknow", "CallByEar", "CallHandHold"};
+using CallingType = Named<kCallingTypes>;
+
 struct SeatInfo
 {
     int32_t bUsed;
-    int32_t emType;  // 1: the driver's, 2: the one beside it
+    SeatType emType;
     SeatStatus stuStatus;
-    int32_t emSafeBelt;
-    int32_t emSunShade;
-    int32_t emCallingType;
+    SeatBelt emSafeBelt;
+    SunShade emSunShade;
+    CallingType emCallingType;
     uint32_t dwSafeBeltConf;
     uint32_t dwPhoneConf;
     uint32_t dwSmokeConf;
@@ -28,9 +42,12 @@ struct SeatInfo
 };
 void Fields(Io& io, SeatInfo& seat);
 
+inline constexpr const char* kAttachments[] = {"Unknown", "Furniture", "Pendant", "TissueBox", "Danger", "PerfumeBox"};
+using Attachment = Named<kAttachments>;
+
 struct AttachmentInfo
 {
-    int32_t emType;
+    Attachment emType;
     Rect stuRect;
     uint32_t dwConf;
     uint8_t byReserved[16];
@@ -77,16 +94,69 @@ struct ExtraPlate
     uint32_t dwImageOffset;
     uint32_t dwImageLength;
     char szText[64];
-    int32_t emCategory;  // kPlateTypes
-    int32_t emColor;     // kPlateColors
+    PlateType emCategory;
+    PlateColor emColor;
     Rect stuArea;
     uint8_t byReserved[32];
 };
 void Fields(Io& io, ExtraPlate& plate);
 
+inline constexpr const char* kNtpStates[] = {"", "Disable", "Successful", "Failed"};
+using NtpState = Named<kNtpStates, 0, NoCase>;
+
+inline constexpr const char* kTollStationTypes[] = {"Unknown", "PassengerCar1", "Truck1", "PassengerCar2",
+                                                    "Truck2",  "PassengerCar3", "Truck3", "PassengerCar4",
+                                                    "Truck4",  "PassengerCar5", "Truck5"};
+using TollStationType = Named<kTollStationTypes>;
+
+inline constexpr const char* kSnapCategories[] = {"Motor", "NonMotor"};
+using SnapCategory = Named<kSnapCategories>;
+
+inline constexpr const char* kStandardTypes[] = {"",
+                                                 "Motor",
+                                                 "Bus",
+                                                 "UnlicensedMotor",
+                                                 "LargeCar",
+                                                 "MicroCar",
+                                                 "EmbassyCar",
+                                                 "MarginalCar",
+                                                 "AreaoutCar",
+                                                 "ForeignCar",
+                                                 "FarmTransmitCar",
+                                                 "Tractor",
+                                                 "Trailer",
+                                                 "CoachCar",
+                                                 "TrialCar",
+                                                 "TemporaryEntryCar",
+                                                 "TemporaryEntryMotorcycle",
+                                                 "TemporarySteerCar",
+                                                 "LargeTruck",
+                                                 "MidTruck",
+                                                 "MicroTruck",
+                                                 "Microbus",
+                                                 "SaloonCar",
+                                                 "Carriage",
+                                                 "MiniCarriage",
+                                                 "SUV-MPV",
+                                                 "SUV",
+                                                 "MPV",
+                                                 "PassengerCar",
+                                                 "MotorBus",
+                                                 "MidPassengerCar",
+                                                 "MiniBus",
+                                                 "Pickup",
+                                                 "OilTankTruck"};
+using StandardType = Named<kStandardTypes>;
+
+inline constexpr const char* kOverseaCategories[] = {
+    "",          "Motorcycle", "LightGoodsVehicle",       "CompanyVehicle",        "PrivateVehicle",
+    "Taxi",      "Trailer",    "EngineeringPlantVehicle", "VeryHeavyGoodsVehicle", "HeavyGoodsVehicle",
+    "PublicBus", "PrivateBus", "SpecialVehicle"};
+using OverseaCategory = Named<kOverseaCategories>;
+
 struct EventCommInfo
 {
-    int32_t emNTPCheckTime;
+    NtpState emNTPCheckTime;
     int32_t nDriversNum;
     Owned<EventObjectWithPerson> pstuDrivers;
     alignas(8) OwnedText szFilePath;  // this and the next two come from the message, not from "CommInfo"
@@ -115,14 +185,14 @@ struct EventCommInfo
     uint8_t byReserved[40];
     PictureRange stuBinarizedPlate;
     PictureRange stuVehicleBody;
-    int32_t emVehicleTypeInTollStation;
-    int32_t emSnapCategory;
+    TollStationType emVehicleTypeInTollStation;
+    SnapCategory emSnapCategory;
     int32_t nRegionCode;
-    int32_t emVehicleTypeByFunc;
-    int32_t emStandardVehicleType;
+    SpecialVehicle emVehicleTypeByFunc;
+    StandardType emStandardVehicleType;
     int32_t nExtraPlateNumberNum;
     char szExtraPlateNumber[3][32];
-    int32_t emOverseaVehicleCategory;
+    OverseaCategory emOverseaVehicleCategory;
     char szProvince[64];
     float fCoordinateX;
     float fCoordinateY;

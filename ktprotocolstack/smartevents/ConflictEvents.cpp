@@ -6,7 +6,7 @@
 namespace kt::smartevents {
 void Fields(Io& io, CollisionConflictObject& r)
 {
-    io("ObjectID", r.dwObjectID)("ObjectType", Names{r.emObjectType, kDetectedObjects})("Speed", r.fSpeed);
+    io("ObjectID", r.dwObjectID)("ObjectType", r.emObjectType)("Speed", r.fSpeed);
     io("GPSPosition", r.dbGPSPosition).IfPresent("Plate", r.stuPlate);
     io("LaneID", r.nLaneID)("Acceleration", r.fAcceleration);
     io("Position", r.fPosition)("Size", r.fSize)("Velocity", r.fVelocity);
@@ -39,7 +39,7 @@ void Fields(Io& io, FlowDetail& r)
 
 void Fields(Io& io, FlowTotals& r)
 {
-    io("Rank", Names{r.emRank, kRoadRanks})("State", r.nState)("Occupyheadcoil", r.bOccupyheadcoil);
+    io("Rank", r.emRank)("State", r.nState)("Occupyheadcoil", r.bOccupyheadcoil);
     io("OccupyTailcoil", r.bOccupyTailcoil)("Statistics", r.bStatistics);
     io("QueueEnd", Leading{r.stuQueueEnd});
     io("TotalStopNum", r.dwTotalStopNum)("TotalDelayTime", r.dwTotalDelayTime)("TotalNum", r.dwTotalNum);
@@ -52,14 +52,14 @@ void Fields(Io& io, FlowTotals& r)
 void Fields(Io& io, TrafficFlowLaneState& r)
 {
     io("Lane", r.nLane)("State", r.nState)("Flow", r.nFlow)("Period", r.nPeriod);
-    io("JamState", Names{r.emJamState, kJams})("PeriodByMili", r.nPeriodByMili);
+    io("JamState", r.emJamState)("PeriodByMili", r.nPeriodByMili);
     io("CustomFlowAttribute", Range{r.nCustomFlowAttribute, 0, 2, 0})("RoadFreeLength", r.nRoadFreeLength);
     io.IfPresent("OverflowState", PlusOne{r.nOverflowState});
     io("DetailInfo", r.stuDetailInfo);
     const Value& direction = io.In()["DrivingDirection"];
     Io driving = io.At("DrivingDirection"), first = driving.Element(0), from = driving.Element(1),
        to = driving.Element(2);
-    Convert(first, Names{r.emDrivingDirection, kApproaches});
+    Convert(first, r.emDrivingDirection);
     if (!direction.isNull() && direction[0].isNull()) return;
     ConvertText(from, r.szDrivingDirection[0], 16);
     if (!direction.isNull() && direction[1].isNull()) return;
@@ -70,7 +70,7 @@ void Fields(Io& io, TrafficFlowLaneState& r)
 void Fields(Io& io, DEV_EVENT_TRAFFIC_FLOW_STAT_INFO& r)
 {
     io("RuleID", r.dwRuleID)("Sequence", r.nSequence)("FlowStates", List{r.nFlowStatesNum, r.stuFlowStates});
-    io("Class", Names{r.emClass, kSceneClasses})("StopVehiclenum", r.nStopVehiclenum);
+    io("Class", r.emClass)("StopVehiclenum", r.nStopVehiclenum);
     io("DetectionAreaVehicleNum", r.nDetectionAreaVehicleNum);
 }
 

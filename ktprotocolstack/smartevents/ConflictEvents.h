@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/NonMotor.h"
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/TrafficFlow.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
@@ -10,7 +11,7 @@ namespace kt::smartevents {
 struct CollisionConflictObject
 {
     uint32_t dwObjectID;
-    int32_t emObjectType;
+    DetectedObject emObjectType;
     float fSpeed;
     double dbGPSPosition[3];
     KT_MSG_OBJECT stuPlate;
@@ -75,7 +76,7 @@ void Fields(Io& io, FlowDetail& r);
 
 struct FlowTotals
 {
-    int32_t emRank;
+    RoadRank emRank;
     int32_t nState;
     BOOL bOccupyheadcoil;
     BOOL bOccupyTailcoil;
@@ -100,12 +101,12 @@ struct TrafficFlowLaneState
     int32_t nState;
     int32_t nFlow;
     int32_t nPeriod;
-    int32_t emJamState;
+    Jam emJamState;
     int32_t nPeriodByMili;
     int32_t nCustomFlowAttribute;
     int32_t nRoadFreeLength;
     int32_t nOverflowState;
-    int32_t emDrivingDirection;
+    Approach emDrivingDirection;
     char szDrivingDirection[2][16];
     FlowDetail stuDetailInfo;
     FlowTotals stuTotals;  // none for a lane whose direction breaks off
@@ -118,7 +119,7 @@ struct DEV_EVENT_TRAFFIC_FLOW_STAT_INFO : SmartEvent
     int32_t nSequence;
     int32_t nFlowStatesNum;
     TrafficFlowLaneState stuFlowStates[8];
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nStopVehiclenum;
     int32_t nDetectionAreaVehicleNum;
 };

@@ -5,13 +5,13 @@
 namespace kt::smartevents {
 void Fields(Io& io, DEV_EVENT_CONVEYORBLOCK_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("UTCMS", r.dwUTCMS)("Sequence", r.dwSequence);
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("UTCMS", r.dwUTCMS)("Sequence", r.dwSequence);
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
 }
 
 void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_BULK_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses});
+    io("RuleID", r.dwRuleID)("Class", r.emClass);
     io("DetectLine", List{r.nDetectLineNum, r.stuDetectLine});
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("SizeFilterThreshold", r.dwSizeFilterThreshold);
     io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage);
@@ -20,15 +20,15 @@ void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_BULK_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_NONLOAD_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses});
+    io("RuleID", r.dwRuleID)("Class", r.emClass);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("SceneImage", r.stuSceneImage);
-    io("AlarmLevel", r.nAlarmLevel)("EventDataType", Names{r.emEventDataType, kRealOrAlarm});
+    io("AlarmLevel", r.nAlarmLevel)("EventDataType", r.emEventDataType);
     io("LoadingRate", r.fLoadingRate);
 }
 
 void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_RUNOFF_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses});
+    io("RuleID", r.dwRuleID)("Class", r.emClass);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("WarningThreshold", r.dwWarningThreshold);
     io("DowntimeThreshold", r.dwDowntimeThreshold)("AlarmType", r.dwAlarmType);
     io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage);
@@ -38,7 +38,7 @@ void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_RUNOFF_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_CONVEYOR_BELT_COAL_RATIO_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("UTCMS", r.dwUTCMS);
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("UTCMS", r.dwUTCMS);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io("CoalData", r.fCoalData)("AlarmOutMode", r.dwAlarmOutMode)("SceneImage", r.stuSceneImage);
 }

@@ -1,13 +1,14 @@
 // Conveyor belts that are blocked, empty, overloaded or out of line.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
 
 struct DEV_EVENT_CONVEYORBLOCK_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwUTCMS;
     uint32_t dwSequence;
@@ -19,7 +20,7 @@ void Fields(Io& io, DEV_EVENT_CONVEYORBLOCK_DETECTION_INFO& r);
 struct DEV_EVENT_CONVEYER_BELT_BULK_INFO : SmartEvent
 {
     uint32_t dwRuleID;
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nDetectLineNum;
     ShortPoint stuDetectLine[20];
     int32_t nDetectRegionNum;
@@ -36,12 +37,12 @@ void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_BULK_INFO& r);
 struct DEV_EVENT_CONVEYER_BELT_NONLOAD_INFO : SmartEvent
 {
     uint32_t dwRuleID;
-    int32_t emClass;
+    SceneClass emClass;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
     SCENE_IMAGE_INFO_EX stuSceneImage;
     int32_t nAlarmLevel;
-    int32_t emEventDataType;
+    RealOrAlarm emEventDataType;
     float fLoadingRate;
 };
 void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_NONLOAD_INFO& r);
@@ -49,7 +50,7 @@ void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_NONLOAD_INFO& r);
 struct DEV_EVENT_CONVEYER_BELT_RUNOFF_INFO : SmartEvent
 {
     uint32_t dwRuleID;
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     uint32_t dwWarningThreshold;
@@ -67,7 +68,7 @@ void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_RUNOFF_INFO& r);
 
 struct DEV_EVENT_CONVEYOR_BELT_COAL_RATIO_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwUTCMS;
     int32_t nDetectRegionNum;

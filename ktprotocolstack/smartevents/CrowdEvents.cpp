@@ -1,11 +1,6 @@
 #include "ktprotocolstack/smartevents/CrowdEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kTypes[] = {"", "EnterOver", "ExitOver", "InsideOver", "PassOver"};
-
-}  // namespace
 
 void Fields(Io& io, FlowStatEventInfo& r)
 {
@@ -15,8 +10,8 @@ void Fields(Io& io, FlowStatEventInfo& r)
 void Fields(Io& io, NumberStatEventInfo& r)
 {
     io("Number", r.nNumber)("UpperLimit", r.nUpperLimit)("EnteredNumber", r.nEnteredNumber);
-    io("ExitedNumber", r.nExitedNumber)("Class", Names{r.emClass, kSceneClasses})("AreaID", r.dwAreaID);
-    io("IsCompliant", r.bIsCompliant)("Type", Names{r.emOverLimit, kTypes})("PassedNumber", r.nPassedNumber);
+    io("ExitedNumber", r.nExitedNumber)("Class", r.emClass)("AreaID", r.dwAreaID);
+    io("IsCompliant", r.bIsCompliant)("Type", r.emOverLimit)("PassedNumber", r.nPassedNumber);
 }
 
 void Fields(Io& io, Crowd& r)
@@ -49,7 +44,7 @@ void Fields(Io& io, QueueStayDetectionEventInfo& r)
     io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
     io.IfPresent("Object", r.stuObject)("Objects", List{r.nObjectsNum, r.stuObjects});
     io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion))("AreaID", r.dwAreaID);
-    io("Count", r.nCount)("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
+    io("Count", r.nCount)("Class", r.emClass)("PresetID", r.dwPresetID);
 }
 
 void Fields(Io& io, QueuedPerson& r)
@@ -59,12 +54,12 @@ void Fields(Io& io, QueuedPerson& r)
 
 void Fields(Io& io, QueueNumDetectionEventInfo& r)
 {
-    io("AreaID", r.dwAreaID)("ManList", List{r.nManListNum, r.stuManList})("Class", Names{r.emClass, kSceneClasses});
+    io("AreaID", r.dwAreaID)("ManList", List{r.nManListNum, r.stuManList})("Class", r.emClass);
 }
 
 void Fields(Io& io, GenerateGraphDetectionEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
 }
 
 void Fields(Io& io, MotionWindow& r)
@@ -89,12 +84,12 @@ void Fields(Io& io, SmartMotionHumanEventInfo& r)
 void Fields(Io& io, DistanceDetectionEventInfo& r)
 {
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("SourceID", r.szSourceID);
+    io("Class", r.emClass)("PresetID", r.nPresetID)("SourceID", r.szSourceID);
 }
 
 void Fields(Io& io, ElevatorAbnormalEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
+    io("Class", r.emClass)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io("Direction", r.stuDirection);
 }
 

@@ -1,6 +1,7 @@
 // How many people there are, stand in line or pass.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
@@ -21,10 +22,10 @@ struct NumberStatEventInfo : SmartEvent
     GroupUnread stuGroup;
     int32_t nEnteredNumber;
     int32_t nExitedNumber;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwAreaID;
     BOOL bIsCompliant;
-    int32_t emOverLimit;
+    NumberStatType emOverLimit;
     int32_t nPassedNumber;
 };
 void Fields(Io& io, NumberStatEventInfo& r);
@@ -85,7 +86,7 @@ struct QueueStayDetectionEventInfo : QueueEvent
     UShortPoint stuDetectRegion[20];
     uint32_t dwAreaID;
     int32_t nCount;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
     GroupUnread stuGroup;
 };
@@ -104,14 +105,14 @@ struct QueueNumDetectionEventInfo : QueueEvent
     uint32_t dwAreaID;
     int32_t nManListNum;
     QueuedPerson stuManList[64];
-    int32_t emClass;
+    SceneClass emClass;
     GroupUnread stuGroup;
 };
 void Fields(Io& io, QueueNumDetectionEventInfo& r);
 
 struct GenerateGraphDetectionEventInfo : QueueEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     GroupUnread stuGroup;
 };
 void Fields(Io& io, GenerateGraphDetectionEventInfo& r);
@@ -147,7 +148,7 @@ struct DistanceDetectionEventInfo : SmartEvent
     KT_MSG_OBJECT stuObject;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nPresetID;
     char szSourceID[32];
 };
@@ -155,7 +156,7 @@ void Fields(Io& io, DistanceDetectionEventInfo& r);
 
 struct ElevatorAbnormalEventInfo : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     ShortPoint stuDirection[2];

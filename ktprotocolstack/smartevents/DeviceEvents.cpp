@@ -3,23 +3,11 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kModes[] = {"", "Auto", "Day", "Night"};
-constexpr const char* kStates[] = {"", "Day", "Night"};
-constexpr const char* kTypes[] = {"",        "Loss",         "Cover",          "Frozen",     "Light",
-                                  "Dark",    "SceneChange",  "Striation",      "Noise",      "Unbalance",
-                                  "Blur",    "Contrast",     "Motion",         "Filckering", "Color",
-                                  "UnFocus", "OverExposure", "DramaticChange", "BlackWhite", "SnowNoise"};
-
-constexpr NamedNumber kOn[] = {{"On", 1}};
-
-}  // namespace
 
 void Fields(Io& io, VideoMotionEventInfo& r)
 {
     io.IfPresent("CommInfo", r.stuCommInfo).IfPresent("SenseMethod", SenseMethod{r.emSenseMethod});
-    io("DefenceAreaType", Names{r.emDefenceAreaType, kDefenceAreaTypes})("GPS", r.stuGPS)("UserID", r.szUserID);
+    io("DefenceAreaType", r.emDefenceAreaType)("GPS", r.stuGPS)("UserID", r.szUserID);
     io("UserName", r.szUserName)("SN", r.szSN)("ExAlarmIn", r.bExAlarmIn);
 }
 
@@ -37,8 +25,8 @@ void Fields(Io& io, VideoBlindEventInfo& r)
 void Fields(Io& io, VehicleACCEventInfo& r)
 {
     io("GPS", r.stuGPS);
-    io.IfPresent("Status", Names{r.emStatus, kOn, 2});
-    io.IfPresent("ConstantElectricStatus", Names{r.emConstantElectricStatus, kOn, 2});
+    io.IfPresent("Status", r.emStatus);
+    io.IfPresent("ConstantElectricStatus", r.emConstantElectricStatus);
 }
 
 void Fields(Io& io, VehicleTurnoverEventInfo& r)
@@ -48,7 +36,7 @@ void Fields(Io& io, VehicleTurnoverEventInfo& r)
 
 void Fields(Io& io, DoorStatusEventInfo& r)
 {
-    io("SN", r.szSN)("Status", Names{r.emDoorStatus, kDoorStates});
+    io("SN", r.szSN)("Status", r.emDoorStatus);
 }
 
 void Fields(Io& io, BoxDoor& r)
@@ -63,12 +51,12 @@ void Fields(Io& io, DoorStatusForBoxEventInfo& r)
 
 void Fields(Io& io, IRCUTModeSwitchEventInfo& r)
 {
-    io("Mode", Names{r.emMode, kModes})("State", Names{r.emState, kStates});
+    io("Mode", r.emMode)("State", r.emState);
 }
 
 void Fields(Io& io, VideoNormalDetectionEventInfo& r)
 {
-    io("Type", Names{r.emPictureFault, kTypes});
+    io("Type", r.emPictureFault);
 }
 
 void Fields(Io& io, RemoteApprovalEventInfo& r)

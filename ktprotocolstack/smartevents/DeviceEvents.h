@@ -1,6 +1,7 @@
 // Alarm inputs, cameras, locks and doors, and what a vehicle's own recorder notices.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
@@ -10,7 +11,7 @@ struct VideoMotionEventInfo : SmartEvent
     EventGroupInfo stuGroup;
     EventCommInfo stuCommInfo;
     int32_t emSenseMethod;
-    int32_t emDefenceAreaType;
+    DefenceAreaType emDefenceAreaType;
     GpsInfo stuGPS;
     char szUserID[32];
     char szUserName[128];
@@ -41,11 +42,14 @@ struct VideoBlindEventInfo : SmartEvent
 };
 void Fields(Io& io, VideoBlindEventInfo& r);
 
+inline constexpr NamedNumber kVehicleACCOns[] = {{"On", 1}};
+using VehicleACCOn = Named<kVehicleACCOns, 2>;
+
 struct VehicleACCEventInfo : SmartEvent
 {
     GpsInfo stuGPS;
-    int32_t emStatus;  // 0: not given, 1: on, 2: off, like the next
-    uint8_t emConstantElectricStatus;
+    VehicleACCOn emStatus;
+    VehicleACCOn::Byte emConstantElectricStatus;
 };
 void Fields(Io& io, VehicleACCEventInfo& r);
 
@@ -59,7 +63,7 @@ void Fields(Io& io, VehicleTurnoverEventInfo& r);
 struct DoorStatusEventInfo : SmartEvent
 {
     char szSN[256];
-    int32_t emDoorStatus;
+    AccessStatusDoorState emDoorStatus;
 };
 void Fields(Io& io, DoorStatusEventInfo& r);
 
@@ -78,16 +82,28 @@ struct DoorStatusForBoxEventInfo : SmartEvent
 };
 void Fields(Io& io, DoorStatusForBoxEventInfo& r);
 
+inline constexpr const char* kIRCUTSwitchModes[] = {"", "Auto", "Day", "Night"};
+using IRCUTSwitchMode = Named<kIRCUTSwitchModes>;
+
+inline constexpr const char* kIRCUTModeSwitchStates[] = {"", "Day", "Night"};
+using IRCUTModeSwitchState = Named<kIRCUTModeSwitchStates>;
+
 struct IRCUTModeSwitchEventInfo : SmartEvent
 {
-    int32_t emMode;
-    int32_t emState;
+    IRCUTSwitchMode emMode;
+    IRCUTModeSwitchState emState;
 };
 void Fields(Io& io, IRCUTModeSwitchEventInfo& r);
 
+inline constexpr const char* kVideoNormalDetectionTypes[] = {
+    "",          "Loss",    "Cover",        "Frozen",         "Light",      "Dark",     "SceneChange",
+    "Striation", "Noise",   "Unbalance",    "Blur",           "Contrast",   "Motion",   "Filckering",
+    "Color",     "UnFocus", "OverExposure", "DramaticChange", "BlackWhite", "SnowNoise"};
+using VideoNormalDetectionType = Named<kVideoNormalDetectionTypes>;
+
 struct VideoNormalDetectionEventInfo : SmartEvent
 {
-    int32_t emPictureFault;
+    VideoNormalDetectionType emPictureFault;
 };
 void Fields(Io& io, VideoNormalDetectionEventInfo& r);
 

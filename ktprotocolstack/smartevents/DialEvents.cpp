@@ -1,17 +1,6 @@
 #include "ktprotocolstack/smartevents/DialEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kAirborne[] = {"", "PlasticBag", "Textile", "Kite"};
-constexpr const char* kDialStates[] = {"", "Normal", "Dim", "DialBroken", "ShellBroken", "AbnormalReading"};
-constexpr const char* kDoorStates[] = {"", "Open", "Close"};
-constexpr const char* kRespiratorStates[] = {"", "Normal", "SilicaGelColorChange", "SilicaGelBarrelBroken",
-                                             "AbnormalOilLevel"};
-constexpr const char* kPartStates[] = {"", "Normal", "Broken"};
-constexpr const char* kPressingPlateStates[] = {"", "Disconnect", "Close"};
-
-}  // namespace
 
 void Fields(Io& io, DialPicture& r)
 {
@@ -20,7 +9,7 @@ void Fields(Io& io, DialPicture& r)
 
 void Fields(Io& io, DEV_EVENT_DIALRECOGNITION_INFO& r)
 {
-    io("Channel", r.dwChannel)("PresetID", r.dwPresetID)("TaskID", r.szTaskID)("Type", Names{r.emType, kDialTypes});
+    io("Channel", r.dwChannel)("PresetID", r.dwPresetID)("TaskID", r.szTaskID)("Type", r.emType);
     io("ImageInfo", List{r.nImageInfoNum, r.stuImageInfo})("DialResult", r.szDialResult);
     io.At("OriginalImageInfo")("Offset", r.nOffset)("Length", r.nLength);
     io("AlarmType", r.dwAlarmType)("DialSubType", r.szDialSubType)("UpperThreshold", r.fUpperThreshold);
@@ -34,38 +23,38 @@ void Fields(Io& io, FaultBox& r)
 
 void Fields(Io& io, AirborneFault& r)
 {
-    io("Type", Names{r.emType, kAirborne})("BoundingBox", r.stuBoundingBox);
+    io("Type", r.emType)("BoundingBox", r.stuBoundingBox);
 }
 
 void Fields(Io& io, DialFault& r)
 {
-    io("State", Names{r.emState, kDialStates})("BoundingBox", r.stuBoundingBox);
+    io("State", r.emState)("BoundingBox", r.stuBoundingBox);
 }
 
 void Fields(Io& io, DoorFault& r)
 {
-    io("State", Names{r.emState, kDoorStates})("BoundingBox", r.stuBoundingBox);
+    io("State", r.emState)("BoundingBox", r.stuBoundingBox);
 }
 
 void Fields(Io& io, RespiratorFault& r)
 {
-    io("State", Names{r.emState, kRespiratorStates})("BoundingBox", r.stuBoundingBox);
+    io("State", r.emState)("BoundingBox", r.stuBoundingBox);
 }
 
 void Fields(Io& io, PartFault& r)
 {
-    io("State", Names{r.emState, kPartStates})("BoundingBox", r.stuBoundingBox);
+    io("State", r.emState)("BoundingBox", r.stuBoundingBox);
 }
 
 void Fields(Io& io, PressingPlateFault& r)
 {
-    io("State", Names{r.emState, kPressingPlateStates})("BoundingBox", r.stuBoundingBox);
+    io("State", r.emState)("BoundingBox", r.stuBoundingBox);
 }
 
 void Fields(Io& io, DEV_EVENT_ELECTRICFAULTDETECT_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID)("UTCMS", r.nUTCMS);
-    io("EnableRules", ListOf<Names>(r.nEnableRulesNum, r.emEnableRules, kElectricRules));
+    io("Class", r.emClass)("PresetID", r.dwPresetID)("UTCMS", r.nUTCMS);
+    io("EnableRules", List{r.nEnableRulesNum, r.emEnableRules});
     io("AirborneDetect", List{r.nAirborneDetectNum, r.stuAirborneDetect});
     io("NestDetect", List{r.nNestDetectNum, r.stuNestDetect})("DialDetect", List{r.nDialDetectNum, r.stuDialDetect});
     io("LeakageDetect", List{r.nLeakageDetectNum, r.stuLeakageDetect});

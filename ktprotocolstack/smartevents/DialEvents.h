@@ -1,12 +1,14 @@
 // Dials that are read, and faults of electric equipment.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
 
 inline constexpr const char* kDialTypes[] = {"",        "State", "StateMatch", "Meter",      "Char",      "Oil",
                                              "Swiiden", "Light", "Switch",     "Appearance", "LevelGauge"};
+using DialType = Named<kDialTypes>;
 inline constexpr const char* kElectricRules[] = {"",
                                                  "AirborneDetect",
                                                  "NestDetect",
@@ -19,6 +21,7 @@ inline constexpr const char* kElectricRules[] = {"",
                                                  "CoverPlateDetect",
                                                  "PressingPlateDetect",
                                                  "CorrosionDetect"};
+using ElectricRule = Named<kElectricRules>;
 
 struct DialPicture
 {
@@ -34,7 +37,7 @@ struct DEV_EVENT_DIALRECOGNITION_INFO
     uint32_t dwChannel;
     uint32_t dwPresetID;
     char szTaskID[64];
-    int32_t emType;
+    DialType emType;
     int32_t nImageInfoNum;
     DialPicture stuImageInfo[8];
     char szDialResult[2048];
@@ -55,54 +58,70 @@ struct FaultBox
 };
 void Fields(Io& io, FaultBox& r);
 
+inline constexpr const char* kFaultAirbornes[] = {"", "PlasticBag", "Textile", "Kite"};
+using FaultAirborne = Named<kFaultAirbornes>;
+
 struct AirborneFault
 {
-    int32_t emType;
+    FaultAirborne emType;
     Rect stuBoundingBox;
 };
 void Fields(Io& io, AirborneFault& r);
 
+inline constexpr const char* kDialStates[] = {"", "Normal", "Dim", "DialBroken", "ShellBroken", "AbnormalReading"};
+using DialState = Named<kDialStates>;
+
 struct DialFault
 {
-    int32_t emState;
+    DialState emState;
     Rect stuBoundingBox;
 };
 void Fields(Io& io, DialFault& r);
 
 struct DoorFault
 {
-    int32_t emState;
+    FaultDoorState emState;
     Rect stuBoundingBox;
 };
 void Fields(Io& io, DoorFault& r);
 
+inline constexpr const char* kRespiratorStates[] = {"", "Normal", "SilicaGelColorChange", "SilicaGelBarrelBroken",
+                                                    "AbnormalOilLevel"};
+using RespiratorState = Named<kRespiratorStates>;
+
 struct RespiratorFault
 {
-    int32_t emState;
+    RespiratorState emState;
     Rect stuBoundingBox;
 };
 void Fields(Io& io, RespiratorFault& r);
 
+inline constexpr const char* kPartStates[] = {"", "Normal", "Broken"};
+using PartState = Named<kPartStates>;
+
 struct PartFault
 {
-    int32_t emState;
+    PartState emState;
     Rect stuBoundingBox;
 };
 void Fields(Io& io, PartFault& r);
 
+inline constexpr const char* kPressingPlateStates[] = {"", "Disconnect", "Close"};
+using PressingPlateState = Named<kPressingPlateStates>;
+
 struct PressingPlateFault
 {
-    int32_t emState;
+    PressingPlateState emState;
     Rect stuBoundingBox;
 };
 void Fields(Io& io, PressingPlateFault& r);
 
 struct DEV_EVENT_ELECTRICFAULTDETECT_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
     int32_t nUTCMS;
-    int32_t emEnableRules[16];
+    ElectricRule emEnableRules[16];
     int32_t nEnableRulesNum;
     int32_t nAirborneDetectNum;
     AirborneFault stuAirborneDetect[8];

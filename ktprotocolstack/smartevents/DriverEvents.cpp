@@ -1,11 +1,6 @@
 #include "ktprotocolstack/smartevents/DriverEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kSiteTypes[] = {"", "Signin", "Signout", "Normal"};
-
-}  // namespace
 
 void Fields(Io& io, NotClearCarEventInfo& r)
 {
@@ -109,7 +104,7 @@ void Fields(Io& io, PositionSnapEventInfo& r)
 void Fields(Io& io, SchoolBusSwipeCardEventInfo& r)
 {
     io.At("CardInfo")("CardID", r.szCardID)("SwipeTime", TimeText{r.stuSwipeTime, Milliseconds});
-    io.At("StationInfo")("SiteName", r.szSiteName)("SiteType", Names{r.emSiteType, kSiteTypes});
+    io.At("StationInfo")("SiteName", r.szSiteName)("SiteType", r.emSiteType);
     Io tripInfo = io.At("TripInfo");
     tripInfo("StartTime", TimeText{r.stuStartTime, Milliseconds})("EndTime", TimeText{r.stuEndTime, Milliseconds});
     io.IfPresent("GPS", r.stuGPS);

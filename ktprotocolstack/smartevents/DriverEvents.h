@@ -1,6 +1,7 @@
 // Drivers, and the vehicles they drive, as the recorder on board sees them.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
@@ -164,7 +165,7 @@ struct SchoolBusSwipeCardEventInfo : SmartEvent
     char szCardID[64];
     QX_DateTimeEx stuSwipeTime;
     char szSiteName[64];
-    int32_t emSiteType;
+    SiteType emSiteType;
     QX_DateTimeEx stuStartTime;
     QX_DateTimeEx stuEndTime;
     GpsInfo stuGPS;

@@ -3,23 +3,18 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kBreeds[] = {"", "Pig"};
-
-}  // namespace
 
 void Fields(Io& io, BreedAnimalObject& animal)
 {
     io("ObjectID", animal.dwObjectID)("ObjectWeight", animal.dwObjectWeight);
-    io("Category", Names{animal.emCategory, kBreeds})("BoundingBox", animal.stuBoundingBox);
+    io("Category", animal.emCategory)("BoundingBox", animal.stuBoundingBox);
     io("ImageData", animal.stuImage)("MotionStatus", animal.dwMotionStatus)("InoutRegion", animal.dwInoutRegion);
     io("ResultType", animal.dwResultType);
 }
 
 void Fields(Io& io, BoatObject& r)
 {
-    io("ObjectID", r.dwObjectID)("Action", Names{r.emAction, kObjectActions})("BoundingBox", r.stuBoundingBox);
+    io("ObjectID", r.dwObjectID)("Action", r.emAction)("BoundingBox", r.stuBoundingBox);
     io("OriginalBoundingBox", r.stuOriginalBoundingBox);
     Io boat = io.At("Boat");
     boat("Distance", r.nDistance)("Height", r.dwHeight)("Width", r.dwWidth)("Speed", r.dwSpeed);
@@ -46,8 +41,8 @@ void Convert(Io& at, SpeedLimit& limit)
 void Fields(Io& io, FrontBackPlateInfo& r)
 {
     io("FrontPlateNumber", r.szFrontPlateNumber)("BackPlateNumber", r.szBackPlateNumber);
-    io("FrontPlateColor", Names{r.emFrontPlateColor, kPlateColors, 0, NoCase});
-    io("BackPlateColor", Names{r.emBackPlateColor, kPlateColors, 0, NoCase});
+    io("FrontPlateColor", r.emFrontPlateColor);
+    io("BackPlateColor", r.emBackPlateColor);
 }
 
 }  // namespace kt::smartevents

@@ -1,15 +1,19 @@
 // Things that only some events tell of.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/Vehicle.h"
 
 namespace kt::smartevents {
 
+inline constexpr const char* kAnimalObjectBreeds[] = {"", "Pig"};
+using AnimalObjectBreed = Named<kAnimalObjectBreeds>;
+
 struct BreedAnimalObject
 {
     uint32_t dwObjectID;
-    int32_t emCategory;  // 1: pig
+    AnimalObjectBreed emCategory;
     Rect stuBoundingBox;
     uint32_t dwObjectWeight;
     ImageInfo stuImage;
@@ -29,7 +33,7 @@ struct BoatObject
     uint32_t dwHeight;
     uint32_t dwWidth;
     uint32_t dwSpeed;
-    int32_t emAction;  // kObjectActions
+    ObjectAction emAction;
     Rect stuBoundingBox;
     Rect stuOriginalBoundingBox;
     int32_t nDirection;
@@ -63,9 +67,9 @@ void Convert(Io& at, SpeedLimit& limit);
 struct FrontBackPlateInfo
 {
     char szFrontPlateNumber[32];
-    int32_t emFrontPlateColor;  // kPlateColors
+    PlateColor emFrontPlateColor;
     char szBackPlateNumber[32];
-    int32_t emBackPlateColor;
+    PlateColor emBackPlateColor;
 };
 void Fields(Io& io, FrontBackPlateInfo& plates);
 

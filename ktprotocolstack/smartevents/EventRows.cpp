@@ -119,9 +119,9 @@ uint32_t GetEventInfoSize(uint32_t type)
 AnyRecord DecodeEventData(const EventRow* row, const Value& data, uint8_t action, uint32_t binaryLength)
 {
     static const RealPictureNotifyInfo none{};
-    if (!row || !row->decode) return {};
+    if (!row || !row->read) return {};
     EventGroupInfo group{};
-    return row->decode({data, Value::null, group, none, 0, action, {}, 0, -1, binaryLength});
+    return row->Decode({data, Value::null, group, none, 0, action, {}, 0, -1, binaryLength});
 }
 
 AnyRecord DecodeEventData(int32_t code, const Value& data, uint8_t action)

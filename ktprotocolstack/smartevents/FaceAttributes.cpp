@@ -20,8 +20,8 @@ void OneOfThree(Io& io, const char* key, int32_t& number)
 void Fields(Io& io, FaceAttributes& face)
 {
     if (io.reads) face.emSex = 0;
-    io.IfString("Sex", Names{face.emSex, kSexesFound})("Age", Range{face.nAge, INT32_MIN, INT32_MAX, -1});
-    io("Feature", ListOf<Names>(face.nFeatureNum, face.emFeatures, kPersonEmotions));
+    io.IfString("Sex", face.emSex)("Age", Range{face.nAge, INT32_MIN, INT32_MAX, -1});
+    io("Feature", List{face.nFeatureNum, face.emFeatures});
     OneOfThree(io, "Eye", face.nEye);
     OneOfThree(io, "Mouth", face.nMouth);
     OneOfThree(io, "Mask", face.nMask);

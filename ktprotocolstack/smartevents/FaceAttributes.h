@@ -1,16 +1,18 @@
 // A face as smart events describe it.
 #pragma once
 
+#include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/base/Person.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::smartevents {
 
 struct FaceAttributes
 {
-    int32_t emSex;
+    SexesFound emSex;
     int32_t nAge;  // -1: unknown
     int32_t nFeatureNum;
-    int32_t emFeatures[32];  // kPersonEmotions
+    PersonEmotion emFeatures[32];
     uint32_t dwReserved;
     int32_t nEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
     int32_t nMouth;

@@ -3,9 +3,6 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kCompliantDetails[] = {"", "Mask", "Helmet", "Vest", "Glasses", "CoatColor", "TrousersColor"};
-constexpr const char* kHumanPostureTypes[] = {"", "postureAlongWithFace"};
-
 constexpr int32_t kSeen[] = {INT32_MIN, 0, 1, 2};  // 0: not known, else one above the device's number
 constexpr int32_t kGlasses[] = {0, 2, 1, 3, 4};
 
@@ -23,7 +20,7 @@ void Fields(Io& io, FaceDetectionEventInfo& r)
     io("Address", r.szAddress);
     if (io.reads) std::ranges::fill(r.stuFace.nAngle, 999);
     Fields(io, r.stuFace);
-    io("Faces", List{r.nFacesNum, r.stuFaces})("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
+    io("Faces", List{r.nFacesNum, r.stuFaces})("Class", r.emClass)("PresetID", r.dwPresetID);
     io("UID", r.szUID)("FeatureVector", r.stuFeatureVector)("FeatureVersion", r.szFeatureVersion);
     io("DetectStatus", Numbers{r.nDetectStatus, kSeen});
     io.At("Object")("Speed", r.dbSpeed);
@@ -34,7 +31,7 @@ void Fields(Io& io, FaceDetectionEventInfo& r)
 void Fields(Io& io, FaceRecognitionBase& r)
 {
     io("IsGlobalScene", r.bIsGlobalScene)("ImageInfo", r.stuImageInfo)("Address", r.szAddress);
-    io("Class", Names{r.emClass, kSceneClasses}).IfPresent("Face", r.stuFace)("UID", r.szUID);
+    io("Class", r.emClass).IfPresent("Face", r.stuFace)("UID", r.szUID);
     io("FeatureVector", r.stuFeatureVector)("FeatureVersion", r.szFeatureVersion);
     io("DetectStatus", Numbers{r.nDetectStatus, kSeen});
     io("SourceID", r.szSourceID);
@@ -52,8 +49,8 @@ void Fields(Io& io, FaceRecognitionBase& r)
 
 void Fields(Io& io, TraitFace& r)
 {
-    io("Sex", Names{r.emSex, kSexesFound})("Age", Range{r.nAge, INT32_MIN, INT32_MAX, -1});
-    io("Feature", ListOf<Names>(r.nFeatureNum, r.emFeature, kPersonEmotions))("Eye", Numbers{r.nEye, kSeen});
+    io("Sex", r.emSex)("Age", Range{r.nAge, INT32_MIN, INT32_MAX, -1});
+    io("Feature", List{r.nFeatureNum, r.emFeature})("Eye", Numbers{r.nEye, kSeen});
     io("Mouth", Numbers{r.nMouth, kSeen})("Mask", Numbers{r.nMask, kSeen})("Beard", Numbers{r.nBeard, kSeen});
     io("Attractive", Range{r.nAttractive, 0, 100, 0})("BoundingBox", r.stuBoundingBox);
     if (!io.In()["Angle"].isArray()) std::ranges::fill(r.nAngle, 999);
@@ -73,22 +70,22 @@ void Fields(Io& io, TraitFace& r)
 void Fields(Io& io, HumanTraitEventInfo& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("Class", Names{r.emClass, kSceneClasses})("HumanImage", r.stuHumanImage)("FaceImage", r.stuFaceImage);
+    io("Class", r.emClass)("HumanImage", r.stuHumanImage)("FaceImage", r.stuFaceImage);
     io("DetectObject", Numbers{r.nDetectObject, kSeen}).IfPresent("HumanAttributes", r.stuHumanAttributes);
     io("SceneImage", r.stuSceneImage).IfPresent("FaceAttributes", r.stuFaceAttributes);
     io("FaceSceneImage", r.stuFaceSceneImage);
     io.At("Extension")("EventLongID", r.szEventLongID);
     io.At("HumanTraitExtension")("AdditionalCode", r.szAdditionalCode);
-    io("FeatureVector", r.stuFeatureVector)("FeatureVersion", Names{r.nFeatureVersionCode, kCategoryCodes});
+    io("FeatureVector", r.stuFeatureVector)("FeatureVersion", r.nFeatureVersionCode);
     io("FaceFeatureVector", r.stuFaceFeatureVector);
-    io("FaceFeatureVersion", Names{r.nFaceFeatureVersionCode, kCategoryCodes})("CompliantMark", r.dwCompliantMark);
-    io("CompliantDetails", ListOf<Names>(r.nCompliantDetailsNum, r.emCompliantDetails, kCompliantDetails));
-    io("HumanPostureType", ListOf<Names>(r.nHumanPostureTypeNum, r.emHumanPostureType, kHumanPostureTypes));
+    io("FaceFeatureVersion", r.nFaceFeatureVersionCode)("CompliantMark", r.dwCompliantMark);
+    io("CompliantDetails", List{r.nCompliantDetailsNum, r.emCompliantDetails});
+    io("HumanPostureType", List{r.nHumanPostureTypeNum, r.emHumanPostureType});
     io("AlongWithFaceHumanImage", r.stuAlongWithFaceHumanImage);
     io("AlongWithFaceHumanSceneImage", r.stuAlongWithFaceHumanSceneImage);
     io.IfPresent("AlongWithFaceHumanAttributes", r.stuAlongWithFaceHumanAttributes);
     io("AlongWithFaceHumanFeatureVector", r.stuAlongWithFaceHumanFeatureVector);
-    io("AlongWithFaceHumanFeatureVersion", Names{r.nAlongWithFaceHumanFeatureVersionCode, kCategoryCodes});
+    io("AlongWithFaceHumanFeatureVersion", r.nAlongWithFaceHumanFeatureVersionCode);
     io("CompliantMode", Given{r.bCompliantMode, r.dwCompliantMode});
     io("AlarmCompliance", r.dwAlarmCompliance)("StartSequence", r.dwStartSequence)("EndSequence", r.dwEndSequence);
     io("ImageLightType", Range{r.nImageLightType, 0, 1, 0});

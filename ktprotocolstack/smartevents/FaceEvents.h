@@ -27,7 +27,7 @@ struct FaceDetectionEventInfo : SmartEvent
     FaceAttributes stuFace;
     int32_t nFacesNum;
     FoundFace stuFaces[10];
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
     char szUID[32];
     FeatureVector stuFeatureVector;
@@ -47,7 +47,7 @@ struct FaceRecognitionBase : SmartEvent
     BOOL bIsGlobalScene;
     PersonImageInfo stuImageInfo;
     char szAddress[260];
-    int32_t emClass;
+    SceneClass emClass;
     FaceAttributes stuFace;
     char szUID[32];
     FeatureVector stuFeatureVector;
@@ -112,11 +112,11 @@ extern const EventRow kCompactFaceRecognition;  // the row of the other record
 
 struct TraitFace
 {
-    int32_t emSex;
+    SexesFound emSex;
     int32_t nAge;  // -1: unknown
     int32_t nFeatureNum;
-    int32_t emFeature[32];  // kPersonEmotions
-    int32_t nEye;           // this and the next three: one above the device's number, 0: unknown
+    PersonEmotion emFeature[32];
+    int32_t nEye;  // this and the next three: one above the device's number, 0: unknown
     int32_t nMouth;
     int32_t nMask;
     int32_t nBeard;
@@ -147,9 +147,16 @@ struct TraitFace
 };
 void Fields(Io& io, TraitFace& r);
 
+inline constexpr const char* kCompliantDetails[] = {"",        "Mask",      "Helmet",       "Vest",
+                                                    "Glasses", "CoatColor", "TrousersColor"};
+using CompliantDetail = Named<kCompliantDetails>;
+
+inline constexpr const char* kHumanPostureTypes[] = {"", "postureAlongWithFace"};
+using HumanPostureType = Named<kHumanPostureTypes>;
+
 struct HumanTraitEventInfo : GroupedEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     ImageBlock stuHumanImage;
     ImageBlock stuFaceImage;
     int32_t nDetectObject;
@@ -160,20 +167,20 @@ struct HumanTraitEventInfo : GroupedEvent
     char szEventLongID[52];
     char szAdditionalCode[36];
     FeatureVector stuFeatureVector;
-    int32_t nFeatureVersionCode;
+    CategoryCode nFeatureVersionCode;
     FeatureVector stuFaceFeatureVector;
-    int32_t nFaceFeatureVersionCode;
+    CategoryCode nFaceFeatureVersionCode;
     uint32_t dwCompliantMark;
     int32_t nCompliantDetailsNum;
-    int32_t emCompliantDetails[32];
+    CompliantDetail emCompliantDetails[32];
     int32_t nHumanPostureTypeNum;
-    int32_t emHumanPostureType[32];
+    HumanPostureType emHumanPostureType[32];
     ImageBlock stuAlongWithFaceHumanImage;
     ImageBlock stuAlongWithFaceHumanSceneImage;
     HumanAttributesEx stuAlongWithFaceHumanAttributes;
     BOOL bCompliantMode;
     FeatureVector stuAlongWithFaceHumanFeatureVector;
-    int32_t nAlongWithFaceHumanFeatureVersionCode;
+    CategoryCode nAlongWithFaceHumanFeatureVersionCode;
     uint32_t dwCompliantMode;
     uint32_t dwAlarmCompliance;
     uint32_t dwStartSequence;

@@ -3,23 +3,16 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kTriggerSources[] = {"", "PtzPreset", "FireWarning", "MoveAbsolutely"};
-constexpr const char* kFuelTypes[] = {"",   "98#", "97#",  "95#",  "93#",  "90#", "10#",
-                                      "5#", "0#",  "-10#", "-20#", "-35#", "-50#"};
-
-}  // namespace
 
 void Fields(Io& io, NearDistanceDetectionEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
 }
 
 void Fields(Io& io, FeatureEvent& r)
 {
-    io("Sex", Names{r.emSex, kSexes})("Age", r.byAge)("Call", r.byCall)("Hat", r.byHat)("Bag", r.byBag);
-    io("Umbrella", r.byUmbrella)("Glasses", r.byGlasses)("Emotion", Names{r.emEmotion, kPersonEmotions});
+    io("Sex", r.emSex)("Age", r.byAge)("Call", r.byCall)("Hat", r.byHat)("Bag", r.byBag);
+    io("Umbrella", r.byUmbrella)("Glasses", r.byGlasses)("Emotion", r.emEmotion);
     io("UpperBodyColor", r.stuUpperBodyColor)("LowerBodyColor", r.stuLowerBodyColor);
     io("BoundingBox", r.stuBoundingBox);
     io.At("Image")("FilePath", r.szImagePath)("Width", r.nWidth)("Height", r.nHeight);
@@ -33,7 +26,7 @@ void Fields(Io& io, NonMotorFeatureEventInfo& r)
 
 void Fields(Io& io, DEV_EVENT_TUMBLE_DETECTION_INFO& r)
 {
-    io("UTCMS", r.dwUTCMS)("Class", Names{r.emClass, kSceneClasses})("ObjectID", r.dwObjectID);
+    io("UTCMS", r.dwUTCMS)("Class", r.emClass)("ObjectID", r.dwObjectID);
     io.At("Object")("ObjectType", r.szObjectType)("BoundingBox", r.stuBoundingBox)("SerialUUID", r.szSerialUUID);
     io("SceneImage", r.stuSceneImage);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
@@ -41,14 +34,14 @@ void Fields(Io& io, DEV_EVENT_TUMBLE_DETECTION_INFO& r)
 
 void Fields(Io& io, RoadConstructionEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     io("BoundingBox", r.nBoundingBox);
 }
 
 void Fields(Io& io, PanoramaShotEventInfo& r)
 {
     io("StationID", r.szStationID)("PictureID", r.szPictureID)("Time", TimeText{r.stuTime, Milliseconds});
-    io("Pitch", r.nPitch)("Heading", r.nHeading)("TriggerSource", Names{r.emTriggerSource, kTriggerSources});
+    io("Pitch", r.nPitch)("Heading", r.nHeading)("TriggerSource", r.emTriggerSource);
     io("FSID", r.dwFSID)("BoundingBox", r.stuBoundingBox);
 }
 
@@ -61,7 +54,7 @@ void Fields(Io& io, ShootingScoreRecognitionEventInfo& r)
 void Fields(Io& io, TrafficFccEventInfo& r)
 {
     io("TriggerID", r.nTriggerID)("Num", r.nNum)("Litre", r.nLitre);
-    io("Type", Names{r.emFuelType, kFuelTypes, 0, NoCase})("Money", r.nMoney)("Text", r.szText)("Time", r.szTime);
+    io("Type", r.emFuelType)("Money", r.nMoney)("Text", r.szText)("Time", r.szTime);
     io.At("Object").At("Image")("Offset", r.nOffset)("Length", r.nLength)("Width", r.wWidth)("Height", r.wHeight);
 }
 

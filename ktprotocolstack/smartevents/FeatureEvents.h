@@ -8,7 +8,7 @@ namespace kt::smartevents {
 
 struct NearDistanceDetectionEventInfo : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
 };
 void Fields(Io& io, NearDistanceDetectionEventInfo& r);
 
@@ -16,14 +16,14 @@ struct FeatureEvent : SmartEvent
 {
     GroupUnread stuGroup;
     char szFilePath[260];
-    int32_t emSex;
+    Sex emSex;
     uint8_t byAge;
     uint8_t byCall;
     uint8_t byHat;
     uint8_t byBag;
     uint8_t byUmbrella;
     uint8_t byGlasses;
-    int32_t emEmotion;
+    PersonEmotion emEmotion;
     Color stuUpperBodyColor;
     Color stuLowerBodyColor;
     Rect stuBoundingBox;
@@ -42,7 +42,7 @@ void Fields(Io& io, NonMotorFeatureEventInfo& r);
 struct DEV_EVENT_TUMBLE_DETECTION_INFO : SmartEvent
 {
     uint32_t dwUTCMS;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwObjectID;
     char szObjectType[16];
     Rect stuBoundingBox;
@@ -55,10 +55,13 @@ void Fields(Io& io, DEV_EVENT_TUMBLE_DETECTION_INFO& r);
 
 struct RoadConstructionEventInfo : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int64_t nBoundingBox[4];
 };
 void Fields(Io& io, RoadConstructionEventInfo& r);
+
+inline constexpr const char* kTriggerSources[] = {"", "PtzPreset", "FireWarning", "MoveAbsolutely"};
+using TriggerSource = Named<kTriggerSources>;
 
 struct PanoramaShotEventInfo : SmartEvent
 {
@@ -67,7 +70,7 @@ struct PanoramaShotEventInfo : SmartEvent
     QX_DateTimeEx stuTime;
     int32_t nPitch;
     int32_t nHeading;
-    int32_t emTriggerSource;
+    TriggerSource emTriggerSource;
     uint32_t dwFSID;
     Rect stuBoundingBox;
 };
@@ -82,12 +85,16 @@ struct ShootingScoreRecognitionEventInfo : SmartEvent
 };
 void Fields(Io& io, ShootingScoreRecognitionEventInfo& r);
 
+inline constexpr const char* kFuelTypes[] = {"",   "98#", "97#",  "95#",  "93#",  "90#", "10#",
+                                             "5#", "0#",  "-10#", "-20#", "-35#", "-50#"};
+using FuelType = Named<kFuelTypes, 0, NoCase>;
+
 struct TrafficFccEventInfo : SmartEvent
 {
     int32_t nTriggerID;
     int32_t nNum;
     int32_t nLitre;
-    int32_t emFuelType;
+    FuelType emFuelType;
     int32_t nMoney;
     char szText[16];
     char szTime[32];

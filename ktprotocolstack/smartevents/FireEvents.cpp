@@ -1,26 +1,21 @@
 #include "ktprotocolstack/smartevents/FireEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kSmokeColors[] = {"", "White", "Black", "Red", "Yellow"};
-
-}  // namespace
 
 void Fields(Io& io, FireDetectionEventInfo& r)
 {
-    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Class", Names{r.emClass, kSceneClasses});
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Class", r.emClass);
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("TriggerType", Range{r.nTriggerType, 0, 2, -1});
     TrafficFields(io, r, ZeroOrOne);
 }
 
 void Fields(Io& io, SmokeDetectionEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})(KeyOf(io, "Position", "Postion"), r.stuPosition)("RuleID", r.nRuleID);
+    io("Class", r.emClass)(KeyOf(io, "Position", "Postion"), r.stuPosition)("RuleID", r.nRuleID);
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("TriggerType", Range{r.nTriggerType, 0, 2, -1});
     io("CurChannelHFOV", r.dwCurChannelHFOV)("CurChannelVFOV", r.dwCurChannelVFOV)("GPS", r.stuGPSInfo);
     io("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("SmokeColor", ListOf<Names>(r.nSmokeColorNum, r.emSmokeColor, kSmokeColors));
+    io("SmokeColor", List{r.nSmokeColorNum, r.emSmokeColor});
     TrafficFields(io, r, ZeroOrOne);
 }
 

@@ -10,18 +10,21 @@ struct FireDetectionEventInfo : TrafficEvent
     GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
     BOOL bSceneImage;
     ImageInfo stuSceneImage;
     int32_t nTriggerType;
 };
 void Fields(Io& io, FireDetectionEventInfo& r);
 
+inline constexpr const char* kSmokeColors[] = {"", "White", "Black", "Red", "Yellow"};
+using SmokeColor = Named<kSmokeColors>;
+
 struct SmokeDetectionEventInfo : TrafficEvent
 {
     int32_t nRuleID;
     GroupUnread stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     PtzPosition stuPosition;
     BOOL bSceneImage;
     ImageInfo stuSceneImage;
@@ -31,7 +34,7 @@ struct SmokeDetectionEventInfo : TrafficEvent
     GpsPositionInt stuGPSInfo;
     int32_t nObjectsNum;
     EventObjectEx stuObjects[16];
-    int32_t emSmokeColor[16];
+    SmokeColor emSmokeColor[16];
     int32_t nSmokeColorNum;
 };
 void Fields(Io& io, SmokeDetectionEventInfo& r);

@@ -3,24 +3,10 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kExtinguishers[] = {"",
-                                          "ExtinguisherGeneral",
-                                          "ExtinguisherHandpush",
-                                          "SignboardGeneral",
-                                          "SignboardStaticEletricity ",
-                                          "SignboardOilCap",
-                                          "RoadCone",
-                                          "CoverPlate",
-                                          "OilCapOpen",
-                                          "OilCapClose"};
-
-}  // namespace
 
 void Fields(Io& io, SmokeOrFireEvent& r)
 {
-    io("PresetID", r.dwPresetID)("Class", Names{r.emClass, kSceneClasses});
+    io("PresetID", r.dwPresetID)("Class", r.emClass);
     io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Count", r.dwCount);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
@@ -30,7 +16,7 @@ void Fields(Io& io, DEV_EVENT_QV_FIRE_DETECTION_INFO& r)
 {
     Fields(io, static_cast<SmokeOrFireEvent&>(r));
     io("PtzPosition", r.stuPtzPosition);
-    if (!io.reads || io.Probing() || io.In()["Distance"].size() == 2) io("Distance", r.fDistance);
+    if (io.HasElements("Distance", 2, 2)) io("Distance", r.fDistance);
     TrafficFields(io, r);
 }
 
@@ -46,7 +32,7 @@ void Fields(Io& io, FirePassageEvent& r)
     Fields(io, static_cast<GroupedEvent&>(r));
     io("PresetID", r.dwPresetID);
     if (!io.reads || io.Probing() || r.dwPresetID) io("PresetName", r.szPresetName);
-    io("Class", Names{r.emClass, kSceneClasses})("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("Class", r.emClass)("Objects", List{r.nObjectsNum, r.stuObjects});
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("Count", r.nCount);
 }
 
@@ -67,29 +53,28 @@ void Fields(Io& io, DEV_EVENT_OUT_FIRE_PASSAGE_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_FIRE_DOOR_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClassesEx});
+    io("Class", r.emClass);
     io("FireDoorStatus", Range{r.nFireDoorStatus, 1, 2, 0}).IfPresent("Object", r.stuObject);
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
 }
 
 void Fields(Io& io, ExtinguisherCategory& r)
 {
-    io("Category", Names{r.emCategory, kExtinguishers})("Num", r.nNum);
+    io("Category", r.emCategory)("Num", r.nNum);
 }
 
 void Fields(Io& io, DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClassesEx});
+    io("Class", r.emClass);
     io.IfPresent("Object", r.stuObject)("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
     io.At("ObjectInfo")("AlertNum", r.dwAlertNum)("CategoryInfo", List{r.nCategoryInfoNum, r.stuCategoryInfo});
 }
 
 void Fields(Io& io, DEV_EVENT_HEAT_IMAGING_TEMPER_INFO& r)
 {
-    io("AlarmId", r.nAlarmId)("Result", Names{r.emResult, kHeatResults});
-    io("AlarmCondition", Names{r.emAlarmCondition, kHeatConditions})("Value", r.fValue);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales})("PresetID", r.dwPresetID)("Channel",
-                                                                                                    r.dwChannel);
+    io("AlarmId", r.nAlarmId)("Result", r.emResult);
+    io("AlarmCondition", r.emAlarmCondition)("Value", r.fValue);
+    io("TemperatureUnit", r.emTemperatureUnit)("PresetID", r.dwPresetID)("Channel", r.dwChannel);
     io("Threshold", r.fThreshold)("SlopePeriod", r.nSlopePeriod)("SlopeMutation", r.fSlopeMutation);
 }
 

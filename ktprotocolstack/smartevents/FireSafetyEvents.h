@@ -8,7 +8,7 @@ namespace kt::smartevents {
 struct SmokeOrFireEvent : TrafficEvent
 {
     uint32_t dwPresetID;
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nTriggerType;
     uint32_t dwCount;
     int32_t nDetectRegionNum;
@@ -35,7 +35,7 @@ struct FirePassageEvent : GroupedEvent
 {
     uint32_t dwPresetID;
     char szPresetName[64];  // only with a preset
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[64];
     int32_t nDetectRegionNum;
@@ -65,7 +65,7 @@ void Fields(Io& io, DEV_EVENT_OUT_FIRE_PASSAGE_DETECTION_INFO& r);
 
 struct DEV_EVENT_FIRE_DOOR_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;  // kSceneClassesEx
+    SceneClassesEx emClass;
     int32_t nFireDoorStatus;
     KT_MSG_OBJECT stuObject;
     BOOL bSceneImage;
@@ -73,16 +73,28 @@ struct DEV_EVENT_FIRE_DOOR_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_FIRE_DOOR_DETECTION_INFO& r);
 
+inline constexpr const char* kCategoryExtinguishers[] = {"",
+                                                         "ExtinguisherGeneral",
+                                                         "ExtinguisherHandpush",
+                                                         "SignboardGeneral",
+                                                         "SignboardStaticEletricity ",
+                                                         "SignboardOilCap",
+                                                         "RoadCone",
+                                                         "CoverPlate",
+                                                         "OilCapOpen",
+                                                         "OilCapClose"};
+using CategoryExtinguisher = Named<kCategoryExtinguishers>;
+
 struct ExtinguisherCategory
 {
-    int32_t emCategory;
+    CategoryExtinguisher emCategory;
     int32_t nNum;
 };
 void Fields(Io& io, ExtinguisherCategory& r);
 
 struct DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;  // kSceneClassesEx
+    SceneClassesEx emClass;
     KT_MSG_OBJECT stuObject;
     BOOL bSceneImage;
     ImageInfo stuSceneImage;
@@ -95,10 +107,10 @@ void Fields(Io& io, DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO& r);
 struct DEV_EVENT_HEAT_IMAGING_TEMPER_INFO : SmartEvent
 {
     int32_t nAlarmId;
-    int32_t emResult;
-    int32_t emAlarmCondition;
+    HeatResult emResult;
+    HeatCondition emAlarmCondition;
     float fValue;
-    int32_t emTemperatureUnit;
+    TemperatureScale emTemperatureUnit;
     uint32_t dwPresetID;
     uint32_t dwChannel;
     int32_t nCoordinateNum;

@@ -5,18 +5,11 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kTypes[] = {"", "Inspect", "Pendant", "Paperbox", "Perfumebox"};
-constexpr const char* kActions[] = {"", "Appear", "Disappear"};
-
 constexpr NamedNumber kViolations[] = {{"Retrograde", 0x1},         {"Overline", 0x2},
                                        {"Overspeed", 0x4},          {"Underpeed", 0x8},
                                        {"UnderSpeed", 0x8},         {"RunRedLight", 0x10},
                                        {"Passing", 0x20},           {"OverYellowLine", 0x40},
                                        {"WrongRunningRoute", 0x80}, {"YellowVehicleInRoute", 0x1}};
-
-constexpr const char* kSexes[] = {"Unknown", "Male", "Female"};
-constexpr const char* kCertificates[] = {"Unknown", "IC", "Passport", "Military"};
-constexpr const char* kGroupTypes[] = {"", "BlackListDB", "WhiteListDB"};
 
 }  // namespace
 
@@ -30,10 +23,10 @@ void Fields(Io& io, CarCandidate& r)
     vehicle("Country", r.szCountry)("Province", r.szProvince)("City", r.szCity)("HomeAddress", r.szHomeAddress);
     vehicle("Email", r.szEmail)("PhoneNo", r.szPhoneNo)("VehicleColorState", r.dwVehicleColorState);
     vehicle("PlateColorState", r.dwPlateColorState);
-    io.At("Vehicle")("Sex", Names{r.emSex, kSexes, 0, ElseSize});
-    io.At("Vehicle")("CertificateType", Names{r.emCertificateType, kCertificates, 0, ElseSize});
-    io("DifferentAttributres", ListOf<Names>(r.nDifferentAttributresNum, r.emDifferentAttributres, kVehicleTraits));
-    io("GroupType", Names{r.emGroupType, kGroupTypes});
+    io.At("Vehicle")("Sex", r.emSex);
+    io.At("Vehicle")("CertificateType", r.emCertificateType);
+    io("DifferentAttributres", List{r.nDifferentAttributresNum, r.emDifferentAttributres});
+    io("GroupType", r.emGroupType);
 }
 
 void Fields(Io& io, TrafficAccidentEventInfo& r)
@@ -52,7 +45,7 @@ void Fields(Io& io, GateCard& r)
 
 void Fields(Io& io, TrafficGateEventInfo& r)
 {
-    io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase});
+    io("OpenStrobeState", r.emOpenStrobeState);
     io("Lane", r.nLane)("Speed", r.nSpeed)("SpeedLimit", r.stuSpeedLimit);
     io.At("ManualSnap")("SerialNo", r.szSerialNo);
     io("Sequence", r.nSequence)("SnapFlag", r.szSnapFlag);
@@ -71,7 +64,7 @@ void Fields(Io& io, TrafficGateEventInfo& r)
     io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC}).IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
     io.At("TrafficCar")("DeviceAddress", r.szDeviceAddress);
     io("CardInfo", List{r.byCardNum, r.stuCardInfo});
-    io("VehicleDirection", Names{r.emVehicleDirection, kVehicleSides});
+    io("VehicleDirection", r.emVehicleDirection);
     io.IfPresent("Object", r.stuObject).IfPresent("Vehicle", r.stuVehicle).IfPresent("CommInfo", r.stuCommInfo);
 }
 
@@ -107,13 +100,13 @@ void Fields(Io& io, VehicleSeat& r)
 
 void Fields(Io& io, VehicleAttachment& r)
 {
-    io("Type", Names{r.emType, kTypes})("BoundingBox", r.stuBoundingBox);
+    io("Type", r.emType)("BoundingBox", r.stuBoundingBox);
 }
 
 void Fields(Io& io, VehicleRecognitionEventInfo& r)
 {
     Io vehicle = io.At("Vehicle");
-    vehicle("Action", Names{r.emVehicleAction, kActions})("MainFace", r.stuMainFace)("MainSeat", r.stuMainSeat);
+    vehicle("Action", r.emVehicleAction)("MainFace", r.stuMainFace)("MainSeat", r.stuMainSeat);
     vehicle("SlaveFace", r.stuSlaveFace)("SlaveSeat", r.stuSlaveSeat);
     vehicle("VehicleAttachs", List{r.nVehicleAttachsNum, r.stuVehicleAttachs});
     io.At("Object")("Country", r.szCountry);

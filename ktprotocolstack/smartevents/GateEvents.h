@@ -33,7 +33,7 @@ void Fields(Io& io, GateCard& r);
 
 struct TrafficGateEventInfo : SmartEvent
 {
-    int32_t emOpenStrobeState;
+    OpenStrobeState emOpenStrobeState;
     KT_MSG_OBJECT stuObject;
     KT_MSG_OBJECT stuVehicle;
     int32_t nLane;
@@ -72,7 +72,7 @@ struct TrafficGateEventInfo : SmartEvent
     char szDefendCode[64];
     int32_t nTrafficBlackListID;
     EventCommInfo stuCommInfo;
-    int32_t emVehicleDirection;
+    VehicleSide emVehicleDirection;
 };
 void Fields(Io& io, TrafficGateEventInfo& r);
 
@@ -132,9 +132,12 @@ struct VehicleSeat
 };
 void Fields(Io& io, VehicleSeat& r);
 
+inline constexpr const char* kVehicleAttachmentTypes[] = {"", "Inspect", "Pendant", "Paperbox", "Perfumebox"};
+using VehicleAttachmentType = Named<kVehicleAttachmentTypes>;
+
 struct VehicleAttachment
 {
-    int32_t emType;
+    VehicleAttachmentType emType;
     Rect stuBoundingBox;
     uint8_t byReserved[32];
 };
@@ -155,8 +158,8 @@ struct CarCandidate
     Color stuVehicleColor;
     Color stuPlateColor;
     char szName[64];
-    int32_t emSex;              // 3: another
-    int32_t emCertificateType;  // 4: another
+    CarCandidateSex emSex;
+    CarCandidateCertificate emCertificateType;
     char szID[32];
     char szCountry[4];
     char szProvince[64];
@@ -167,14 +170,17 @@ struct CarCandidate
     uint32_t dwVehicleColorState;
     uint32_t dwPlateColorState;
     int32_t nDifferentAttributresNum;
-    int32_t emDifferentAttributres[16];
-    int32_t emGroupType;
+    VehicleTrait emDifferentAttributres[16];
+    CarCandidateGroupType emGroupType;
 };
 void Fields(Io& io, CarCandidate& r);
 
+inline constexpr const char* kVehicleRecognitionActions[] = {"", "Appear", "Disappear"};
+using VehicleRecognitionAction = Named<kVehicleRecognitionActions>;
+
 struct VehicleRecognitionEventInfo : TrafficEvent
 {
-    int32_t emVehicleAction;
+    VehicleRecognitionAction emVehicleAction;
     Rect stuMainFace;
     VehicleSeat stuMainSeat;
     Rect stuSlaveFace;

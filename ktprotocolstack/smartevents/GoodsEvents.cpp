@@ -1,17 +1,12 @@
 #include "ktprotocolstack/smartevents/GoodsEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kRuleTypes[] = {"", "SthToNth", "NthToSth", "MoveToStop", "StopToMove"};
-
-}  // namespace
 
 void Fields(Io& io, BannerDetectionEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion}).IfInt("Count", r.nCount);
-    io.IfInt("PresetID", r.nPresetID);
+    io("Class", r.emClass)("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion}).IfIntegral("Count", r.nCount);
+    io.IfIntegral("PresetID", r.nPresetID);
     io.At("Extension")("EventLongID", r.szEventLongID);
     io("SceneImage", Given{r.bSceneImage, r.pstuSceneImage});
 }
@@ -37,7 +32,7 @@ void Fields(Io& io, ConveyorBeltStatusEventInfo& r)
 {
     io("Class", r.szClass)("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io("CoalData", r.fCoalData)("StatusType", Default{r.nStatusType, 2})("ObjectStatusType", r.dwObjectStatusType);
-    io("SceneImage", r.stuSceneImage)("RuleType", ListOf<Names>(r.nRuleTypeNum, r.emRuleType, kRuleTypes));
+    io("SceneImage", r.stuSceneImage)("RuleType", List{r.nRuleTypeNum, r.emRuleType});
     io("StatusTypeObjRst", r.dwStatusTypeObjRst);
 }
 
@@ -66,7 +61,7 @@ void Fields(Io& io, CigaretteCase& r)
 void Fields(Io& io, CigaretteCaseDetectionEventInfo& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("UTC", Utc{r.stuUTC})("Class", Names{r.emClass, kSceneClasses});
+    io("UTC", Utc{r.stuUTC})("Class", r.emClass);
     io("CigaretteCase", List{r.nCigaretteCaseNum, r.stuCigaretteCase});
 }
 

@@ -8,7 +8,7 @@ namespace kt::smartevents {
 
 struct BannerDetectionEventInfo : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     GroupOrZero stuGroup;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[32];
@@ -59,6 +59,9 @@ struct ConveyorSthToNthDetectionEventInfo : ConveyorPassageEvent
 {
 };
 
+inline constexpr const char* kConveyorBeltStatusRuleTypes[] = {"", "SthToNth", "NthToSth", "MoveToStop", "StopToMove"};
+using ConveyorBeltStatusRuleType = Named<kConveyorBeltStatusRuleTypes>;
+
 struct ConveyorBeltStatusEventInfo : SmartEvent
 {
     char szClass[16];
@@ -69,7 +72,7 @@ struct ConveyorBeltStatusEventInfo : SmartEvent
     uint32_t dwObjectStatusType;
     ImageInfo stuSceneImage;
     int32_t nRuleTypeNum;
-    int32_t emRuleType[16];
+    ConveyorBeltStatusRuleType emRuleType[16];
     uint32_t dwStatusTypeObjRst;
 };
 void Fields(Io& io, ConveyorBeltStatusEventInfo& r);
@@ -113,7 +116,7 @@ void Fields(Io& io, CigaretteCase& r);
 
 struct CigaretteCaseDetectionEventInfo : GroupedEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nCigaretteCaseNum;
     CigaretteCase stuCigaretteCase[50];
 };

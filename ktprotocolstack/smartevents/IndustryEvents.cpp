@@ -1,15 +1,6 @@
 #include "ktprotocolstack/smartevents/IndustryEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kDetectObjects[] = {"", "HangingPackage"};
-constexpr const char* kArticleTypes[] = {"", "AnchorRod"};
-constexpr const char* kNearObjectDetectDetectObjects[] = {"", "Person", "Animal"};
-constexpr const char* kNearObjectTypes[] = {"", "MovingForklift", "SiliconPackage", "MovingSiliconPackage",
-                                            "PouringSiliconPackage"};
-
-}  // namespace
 
 void Fields(Io& io, DEV_EVENT_SILICON_FIRE_DETECTION_INFO& r)
 {
@@ -35,7 +26,7 @@ void Fields(Io& io, DEV_EVENT_DRAINING_DETECTION_INFO& r)
 
 void Fields(Io& io, AbnormalPartEvent& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("UTCMS", r.dwUTCMS)("Sequence", r.dwSequence);
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("UTCMS", r.dwUTCMS)("Sequence", r.dwSequence);
 }
 
 void Fields(Io& io, DEV_EVENT_VALVE_ABNORMAL_INFO& r)
@@ -55,7 +46,7 @@ void Fields(Io& io, DEV_EVENT_CRANE_LOAD_STAY_DETECTION_INFO& r)
     Fields(io, static_cast<GroupedEvent&>(r));
     io.IfPresent("Object", r.stuObject);
     io("Objects", List{r.nObjectsNum, r.stuObjects})("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
-    io("DetectObject", Names{r.emDetectObject, kDetectObjects})("Type", r.szType);
+    io("DetectObject", r.emDetectObject)("Type", r.szType);
     io.At("SceneImage")("IndexInData", Default{r.nIndexInData, -1})("Length", r.dwLength);
 }
 
@@ -63,7 +54,7 @@ void Fields(Io& io, DEV_EVENT_CONVEYOR_ARTICLE_TYPE_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("RuleID", r.dwRuleID)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
-    io("ArticleType", Names{r.emArticleType, kArticleTypes})("SceneImage", r.stuSceneImage);
+    io("ArticleType", r.emArticleType)("SceneImage", r.stuSceneImage);
     io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, 4096});
     io("ArticleEventCount", r.dwArticleEventCount);
 }
@@ -72,8 +63,8 @@ void Fields(Io& io, DEV_EVENT_NEAR_OBJECT_DETECT_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("RuleID", r.nRuleID)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
-    io("DetectObject", Names{r.emDetectObject, kNearObjectDetectDetectObjects});
-    io("NearObjectType", Names{r.emNearObjectType, kNearObjectTypes})("Sequence", r.dwSequence);
+    io("DetectObject", r.emDetectObject);
+    io("NearObjectType", r.emNearObjectType)("Sequence", r.dwSequence);
     io("SceneImage", r.stuSceneImage)("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, 4096});
 }
 

@@ -1,6 +1,7 @@
 // Furnaces, ladles, valves, cranes and whoever comes too near.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventObjects.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
@@ -42,7 +43,7 @@ void Fields(Io& io, DEV_EVENT_DRAINING_DETECTION_INFO& r);
 
 struct AbnormalPartEvent : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwUTCMS;
     uint32_t dwSequence;
@@ -68,7 +69,7 @@ struct DEV_EVENT_CRANE_LOAD_STAY_DETECTION_INFO : GroupedEvent
     EventObjectEx stuObjects[32];
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
-    int32_t emDetectObject;
+    StayingObject emDetectObject;
     char szType[16];
     int32_t nIndexInData;
     uint32_t dwLength;
@@ -80,7 +81,7 @@ struct DEV_EVENT_CONVEYOR_ARTICLE_TYPE_INFO : GroupedEvent
     uint32_t dwRuleID;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
-    int32_t emArticleType;
+    BeltArticle emArticleType;
     ImageInfo stuSceneImage;
     Owned<EventObjectEx> pstuObjects;
     int32_t nObjectsNum;
@@ -93,8 +94,8 @@ struct DEV_EVENT_NEAR_OBJECT_DETECT_INFO : GroupedEvent
     int32_t nRuleID;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
-    int32_t emDetectObject;
-    int32_t emNearObjectType;
+    NearObjectDetectDetectObject emDetectObject;
+    NearObjectType emNearObjectType;
     uint32_t dwSequence;
     ImageInfo stuSceneImage;
     Owned<EventObjectEx> pstuObjects;

@@ -1,18 +1,12 @@
 #include "ktprotocolstack/smartevents/JunctionEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kDirections[] = {"",       "Straight",    "TurnLeft",    "TurnRight",
-                                       "U-Turn", "ForwardLeft", "ForwardRight"};
-
-}  // namespace
 
 void Fields(Io& io, TrafficRunRedLightEventInfo& r)
 {
     io("LightState", r.nLightState).IfPresent("RedLightUTC", Utc{r.stuRedLightUTC});
     io.IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond)("RedLightMargin", Signed{r.byRedLightMargin});
-    io("RedLightPeriod", r.nRedLightPeriod)("Direction", ListOf<Names>(r.nDirectionNum, r.emDirection, kDirections));
+    io("RedLightPeriod", r.nRedLightPeriod)("Direction", List{r.nDirectionNum, r.emDirection});
     PlateFields(io, r, &r.stuGroup);
 }
 
@@ -23,7 +17,7 @@ void Fields(Io& io, TrafficOverLineEventInfo& r)
 
 void Fields(Io& io, TrafficRetrogradeEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
+    io("Class", r.emClass)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io("RuleID", r.nRuleID);
     PlateFields(io, r, &r.stuGroup);
 }

@@ -5,6 +5,10 @@
 
 namespace kt::smartevents {
 
+inline constexpr const char* kTrafficRunRedLightDirections[] = {"",       "Straight",    "TurnLeft",    "TurnRight",
+                                                                "U-Turn", "ForwardLeft", "ForwardRight"};
+using TrafficRunRedLightDirection = Named<kTrafficRunRedLightDirections>;
+
 struct TrafficRunRedLightEventInfo : NonMotorTrafficEvent
 {
     EventGroupInfo stuGroup;
@@ -13,7 +17,7 @@ struct TrafficRunRedLightEventInfo : NonMotorTrafficEvent
     uint8_t byRedLightMargin;
     int32_t nRedLightPeriod;
     int32_t nDirectionNum;
-    int32_t emDirection[8];
+    TrafficRunRedLightDirection emDirection[8];
 };
 void Fields(Io& io, TrafficRunRedLightEventInfo& r);
 
@@ -27,7 +31,7 @@ struct TrafficRetrogradeEventInfo : NonMotorTrafficEvent
 {
     EventGroupInfo stuGroup;
     int32_t nRuleID;
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
 };

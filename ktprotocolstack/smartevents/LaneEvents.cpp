@@ -4,7 +4,7 @@ namespace kt::smartevents {
 
 void Fields(Io& io, TrafficOverSpeedEventInfo& r)
 {
-    io("SpeedLimit", r.stuSpeedLimit)("Class", Names{r.emClass, kSceneClasses});
+    io("SpeedLimit", r.stuSpeedLimit)("Class", r.emClass);
     io("SpeedingPercentage", r.nSpeedingPercentage);
     io.At("Custom").At("RegionInfo")("DriveInTime", r.stuDriveInTime)("DriveOutTime", r.stuDriveOutTime);
     PlateFields(io, r, &r.stuGroup);
@@ -13,7 +13,7 @@ void Fields(Io& io, TrafficOverSpeedEventInfo& r)
 void Fields(Io& io, TrafficUnderSpeedEventInfo& r)
 {
     io("SpeedLimit", r.stuSpeedLimit)("UnderSpeedingPercentage", r.nUnderSpeedingPercentage);
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     PlateFields(io, r, &r.stuGroup);
 }
 
@@ -33,13 +33,13 @@ void Fields(Io& io, TrafficWrongRouteEventInfo& r)
 
 void Fields(Io& io, TrafficCrossLaneEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, TrafficOverYellowLineEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
+    io("Class", r.emClass)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     PlateFields(io, r, &r.stuGroup);
 }
 

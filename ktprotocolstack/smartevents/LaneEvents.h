@@ -9,7 +9,7 @@ struct TrafficOverSpeedEventInfo : NonMotorTrafficEvent
 {
     EventGroupInfo stuGroup;
     SpeedLimit stuSpeedLimit;
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nSpeedingPercentage;
     DateTime stuDriveInTime;
     DateTime stuDriveOutTime;
@@ -21,7 +21,7 @@ struct TrafficUnderSpeedEventInfo : TrafficEvent
     EventGroupInfo stuGroup;
     SpeedLimit stuSpeedLimit;
     int32_t nUnderSpeedingPercentage;
-    int32_t emClass;
+    SceneClass emClass;
 };
 void Fields(Io& io, TrafficUnderSpeedEventInfo& r);
 
@@ -47,14 +47,14 @@ void Fields(Io& io, TrafficWrongRouteEventInfo& r);
 struct TrafficCrossLaneEventInfo : TrafficEvent
 {
     EventGroupInfo stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
 };
 void Fields(Io& io, TrafficCrossLaneEventInfo& r);
 
 struct TrafficOverYellowLineEventInfo : TrafficEvent
 {
     EventGroupInfo stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
 };

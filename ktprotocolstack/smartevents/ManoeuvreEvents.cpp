@@ -16,7 +16,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_ON_RIGHT_TURN_ROUTE_INFO& r)
     io("RuleID", r.dwRuleID).IfPresent("StartParking", Utc{r.stuStartParking})("TriggerType", r.nTriggerType);
     io("AlarmInterval", r.nAlarmInterval)("ParkingAllowedTime", r.nParkingAllowedTime);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
-    io("Class", Names{r.emClass, kSceneClasses})("ParkingDuration", r.dwParkingDuration)("PreAlarm", r.byPreAlarm);
+    io("Class", r.emClass)("ParkingDuration", r.dwParkingDuration)("PreAlarm", r.byPreAlarm);
     FieldsWithLane(io, r);
 }
 

@@ -16,7 +16,7 @@ struct DEV_EVENT_TRAFFIC_PARKING_ON_RIGHT_TURN_ROUTE_INFO : NonMotorTrafficEvent
     int32_t nParkingAllowedTime;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwParkingDuration;
     uint8_t byPreAlarm;
 };

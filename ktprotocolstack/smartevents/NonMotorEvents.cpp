@@ -3,8 +3,6 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kMoveStates[] = {"", "Enter", "Leave"};
-constexpr const char* kOilCapStates[] = {"", "Open", "Close"};
 constexpr int32_t kTriggerTypes[] = {-1, 0, 1, 2};  // 0: another
 
 }  // namespace
@@ -32,13 +30,13 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_VIDEO_ANALYSE_PRE_SNAP_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
+    io("Class", r.emClass)("PresetID", r.dwPresetID);
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_HOLD_UMBRELLA_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID)("Object", r.stuObject);
+    io("Class", r.emClass)("PresetID", r.dwPresetID)("Object", r.stuObject);
     io.IfPresent("NonMotor", r.stuNonMotor);
     io("Lane", r.nLane)("Sequence", r.nSequence)("CommInfo", r.stuCommInfo).IfPresent("TrafficCar", r.stuTrafficCar);
 }
@@ -51,7 +49,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_JAM_STOP_ON_ZEBRA_CROSSING_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_NON_MOTOR_ENTRYING_INFO& r)
 {
-    io("RuleID", r.nRuleID)("Sequence", r.nSequence)("Class", Names{r.emClass, kSceneClasses});
+    io("RuleID", r.nRuleID)("Sequence", r.nSequence)("Class", r.emClass);
     io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage);
 }
 
@@ -76,8 +74,8 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_OVER_STOP_LINE_INFO& r)
 void Fields(Io& io, DEV_EVENT_FIRE_LANE_DETECTION_INFO& r)
 {
     io("RuleID", r.nRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("MoveState", Names{r.emMoveState, kMoveStates});
-    io("OilCapState", Names{r.emOilCapState, kOilCapStates});
+    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("MoveState", r.emMoveState);
+    io("OilCapState", r.emOilCapState);
     TrafficFields(io, r);
 }
 

@@ -34,7 +34,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_VIDEO_ANALYSE_PRE_SNAP_INFO& r);
 struct DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO : NonMotorTrafficEvent
 {
     GroupOrZeroUnsigned stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO& r);
@@ -42,7 +42,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO& r);
 struct DEV_EVENT_TRAFFIC_NON_MOTOR_HOLD_UMBRELLA_INFO : SmartEvent
 {
     GroupOrZeroUnsigned stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
     KT_MSG_OBJECT stuObject;
     NonMotorObject stuNonMotor;
@@ -69,7 +69,7 @@ struct DEV_EVENT_NON_MOTOR_ENTRYING_INFO : SmartEvent
 {
     int32_t nRuleID;
     int32_t nSequence;
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nObjectsNum;
     NonMotorObject stuObjects[8];
     SCENE_IMAGE_INFO_EX stuSceneImage;
@@ -108,8 +108,8 @@ struct DEV_EVENT_FIRE_LANE_DETECTION_INFO : NonMotorTrafficEvent
     GroupOrZero stuGroup;
     BOOL bSceneImage;
     SCENE_IMAGE_INFO_EX stuSceneImage;
-    int32_t emMoveState;
-    int32_t emOilCapState;
+    MoveState emMoveState;
+    FaultDoorState emOilCapState;
 };
 void Fields(Io& io, DEV_EVENT_FIRE_LANE_DETECTION_INFO& r);
 

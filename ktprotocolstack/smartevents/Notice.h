@@ -2,24 +2,43 @@
 // lie in the binary part behind the text, and where the device keeps its files.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Pictures.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::smartevents {
 
+inline constexpr const char* kEventGroupTags[] = {"", "ATMBeforePaste", "ATMAfterPaste"};
+using EventGroupTag = Named<kEventGroupTags, 0, NoCase>;
+
 struct EventGroupInfo
 {
     uint8_t byCountInGroup;
     uint8_t byIndexInGroup;
-    uint8_t byPasteState;  // 1: before something was stuck to a cash machine, 2: after it
+    EventGroupTag::Byte byPasteState;
     uint8_t byPictureType;
     QX_DateTimeEx stuTime;
     uint32_t dwGroupID;
 };
 
+inline constexpr const char* kInfoEx3ImageTypes[] = {"",
+                                                     "SceneImage",
+                                                     "GlobalScene",
+                                                     "ThumImage",
+                                                     "FaceSceneImage",
+                                                     "FaceImage",
+                                                     "HumanImage",
+                                                     "AlongWithFaceHumanImage",
+                                                     "AlongWithFaceHumanSceneImage",
+                                                     "ParkingImage",
+                                                     "BinarizedPlate",
+                                                     "DepositImageInfo",
+                                                     "ImageInfo"};
+using InfoEx3ImageType = Named<kInfoEx3ImageTypes>;
+
 struct NET_IMAGE_INFO_EX3
 {
-    int32_t emType;  // kImageTypes
+    InfoEx3ImageType emType;
     uint32_t dwOffset;
     uint32_t dwLength;
     int32_t nEncryptFlag;
@@ -54,8 +73,8 @@ struct RealPictureNotifyInfo
 
 struct PictureEncryptInfo
 {
-    int32_t emAlgorithm;  // 1: AES256-OFB, 2: SM1-OFB, 3: SM4-OFB
-    char szKey[128];      // Base64, like the next
+    SnapManagerCapsAlgorithm emAlgorithm;
+    char szKey[128];  // Base64, like the next
     char szIV[128];
     uint8_t byReserved[512];
 };

@@ -6,8 +6,8 @@ namespace kt::smartevents {
 void Fields(Io& io, DEV_EVENT_ANALOG_ALARM_INFO& r)
 {
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod});
-    io("status", Names{r.emStatus, kAnalogStates, -1, NoCase});
-    io("value", r.fValue).IfPresent("time", Utc{r.stuTime})("unit", Names{r.emUnit, kTemperatureScales});
+    io("status", r.emStatus);
+    io("value", r.fValue).IfPresent("time", Utc{r.stuTime})("unit", r.emUnit);
 }
 
 void Fields(Io& io, DEV_EVENT_PIC_INFO_INFO& r)
@@ -36,7 +36,7 @@ void Fields(Io& io, DEV_EVENT_SNAP_BY_TIME_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_PTZ_PRESET_INFO& r)
 {
-    if (!io.reads || io.Probing() || io.In()["Position"].size() > 2) io("Position", r.fPosition);
+    if (io.HasElements("Position", 3)) io("Position", r.fPosition);
     io("PresetID", r.nPresetID);
 }
 

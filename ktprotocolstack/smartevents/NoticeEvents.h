@@ -1,6 +1,7 @@
 // What devices and sensors report beside their pictures.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/RuleType.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
@@ -11,10 +12,10 @@ struct DEV_EVENT_ANALOG_ALARM_INFO : SmartEvent
     GroupUnread stuGroup;
     int32_t nIndex;
     int32_t emSenseMethod;
-    int32_t emStatus;  // -1: unknown
+    AnalogState emStatus;
     float fValue;
     DateTime stuTime;
-    int32_t emUnit;
+    TemperatureScale emUnit;
 };
 void Fields(Io& io, DEV_EVENT_ANALOG_ALARM_INFO& r);
 

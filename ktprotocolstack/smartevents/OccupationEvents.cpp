@@ -1,16 +1,10 @@
 #include "ktprotocolstack/smartevents/OccupationEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kActions[] = {"", "Invite", "Hangup"};
-constexpr const char* kHangupReasons[] = {"", "AnswerByZRN", "RefuseByZRN", "HangupByZRQ"};
-
-}  // namespace
 
 void Fields(Io& io, DEV_EVENT_BREAK_RULE_BUILDING_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("SceneImage", r.stuSceneImage);
+    io("Class", r.emClass)("SceneImage", r.stuSceneImage);
     io.At("CameraPtz")("Position", r.stuPosition);
     io.At("CameraPtz")("AngelH", r.dwAngelH)("AngelV", r.dwAngelV);
     io("BoundingBox", r.stuBoundingBox)("Objects", List{r.nObjectsNum, r.stuObjects});
@@ -18,12 +12,12 @@ void Fields(Io& io, DEV_EVENT_BREAK_RULE_BUILDING_DETECTION_INFO& r)
 
 void Fields(Io& io, ForeignMatterObject& r)
 {
-    io("ObjectID", r.dwObjectID)("Action", Names{r.emAction, kObjectActions})("BoundingBox", r.stuBoundingBox);
+    io("ObjectID", r.dwObjectID)("Action", r.emAction)("BoundingBox", r.stuBoundingBox);
 }
 
 void Fields(Io& io, DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.nRuleID)("Count", r.nCount)("PresetID", r.nPresetID);
+    io("Class", r.emClass)("RuleID", r.nRuleID)("Count", r.nCount)("PresetID", r.nPresetID);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io("ForeignMatterObjects",
        OwnedList<ForeignMatterObject>{r.nForeignMatterObjectsNum, r.pstuForeignMatterObjects, 4096});
@@ -31,25 +25,25 @@ void Fields(Io& io, DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_FLOW_OVER_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("Sequence", r.dwSequence)("Lane", r.nLane);
+    io("Class", r.emClass)("Sequence", r.dwSequence)("Lane", r.nLane);
     io("VehicleNums", r.nVehicleNums);
 }
 
 void Fields(Io& io, DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("Sequence", r.dwSequence).IfPresent("Object", r.stuObject);
+    io("Class", r.emClass)("Sequence", r.dwSequence).IfPresent("Object", r.stuObject);
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
 }
 
 void Fields(Io& io, DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("Sequence", r.dwSequence);
+    io("Class", r.emClass)("Sequence", r.dwSequence);
 }
 
 void Fields(Io& io, DEV_EVENT_DO_TALK_ACTION_INFO& r)
 {
-    io("CallID", r.szCallID)("Action", Names{r.emCallAction, kActions});
-    io("HangupReason", Names{r.emHangupReason, kHangupReasons});
+    io("CallID", r.szCallID)("Action", r.emCallAction);
+    io("HangupReason", r.emHangupReason);
 }
 
 // The lowest bit tells who called.

@@ -8,7 +8,7 @@ namespace kt::smartevents {
 
 struct DEV_EVENT_BREAK_RULE_BUILDING_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     ImageBlock stuSceneImage;
     PtzPosition stuPosition;
     uint32_t dwAngelH;
@@ -22,14 +22,14 @@ void Fields(Io& io, DEV_EVENT_BREAK_RULE_BUILDING_DETECTION_INFO& r);
 struct ForeignMatterObject
 {
     uint32_t dwObjectID;
-    int32_t emAction;
+    ObjectAction emAction;
     Rect stuBoundingBox;
 };
 void Fields(Io& io, ForeignMatterObject& r);
 
 struct DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nRuleID;
     int32_t nCount;
     int32_t nPresetID;
@@ -43,7 +43,7 @@ void Fields(Io& io, DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO& r);
 struct DEV_EVENT_TRAFFIC_FLOW_OVER_INFO : SmartEvent
 {
     GroupUnread stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwSequence;
     int32_t nLane;
     int32_t nVehicleNums;
@@ -53,7 +53,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_FLOW_OVER_INFO& r);
 struct DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO : SmartEvent
 {
     GroupUnread stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwSequence;
     KT_MSG_OBJECT stuObject;
     BOOL bSceneImage;
@@ -64,17 +64,23 @@ void Fields(Io& io, DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO& r);
 struct DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO : SmartEvent
 {
     GroupUnread stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwSequence;
 };
 void Fields(Io& io, DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO& r);
 
+inline constexpr const char* kDoTalkActions[] = {"", "Invite", "Hangup"};
+using DoTalkAction = Named<kDoTalkActions>;
+
+inline constexpr const char* kHangupReasons[] = {"", "AnswerByZRN", "RefuseByZRN", "HangupByZRQ"};
+using HangupReason = Named<kHangupReasons>;
+
 struct DEV_EVENT_DO_TALK_ACTION_INFO : SmartEvent
 {
     char szCallID[64];
-    int32_t emCallAction;
+    DoTalkAction emCallAction;
     int32_t nCallSrc;
-    int32_t emHangupReason;
+    HangupReason emHangupReason;
 };
 void Fields(Io& io, DEV_EVENT_DO_TALK_ACTION_INFO& r);
 

@@ -6,11 +6,6 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kStatDirections[] = {"", "LeftToRight", "RightToLeft", "Both"};
-
-}  // namespace
 
 void Fields(Io& io, OpenAttribute& r)
 {
@@ -55,13 +50,13 @@ void Fields(Io& io, StatDetail& r)
 void Fields(Io& io, NET_DEV_EVENT_CROSSLINE_STAT_INFO& r)
 {
     io("Class", r.szClass)("UTCMS", r.dwUTCMS)("RuleID", r.dwRuleID)("AreaID", r.dwAreaID);
-    io("Direction", Names{r.emDirection, kStatDirections})("Number", r.nNumber);
+    io("Direction", r.emDirection)("Number", r.nNumber);
     io("StatDetail", List{r.nStatDetailNum, r.stuStatDetail});
 }
 
 void Fields(Io& io, NET_DEV_EVENT_AUDIO_MUTATION_INFO& r)
 {
-    io("Name", r.szName)("StartTime", r.stuStartTime)("ACK", r.dwACK)("Type", Names{r.emType, kSounds});
+    io("Name", r.szName)("StartTime", r.stuStartTime)("ACK", r.dwACK)("Type", r.emType);
 }
 
 // Most of a statistics record is never used: its memory is not touched before it is.
@@ -110,7 +105,7 @@ static void TakeOpenData(const SmartItem& item, DEV_EVENT_OPEN_INTELLI_INFO& r)
     open.dwFlags = item.dwFlags;
     GroupOrZero own;
     open.FillGroup(own);
-    r.pstuOpenData = row->decode(open);
+    r.pstuOpenData = row->Decode(open);
 }
 
 static constexpr EventRow kRows[] = {

@@ -1,6 +1,7 @@
 // Events of algorithms that others install on a device: an envelope around the data of an event.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
@@ -70,6 +71,9 @@ struct StatDetail
 };
 void Fields(Io& io, StatDetail& r);
 
+inline constexpr const char* kStatDirections[] = {"", "LeftToRight", "RightToLeft", "Both"};
+using StatDirection = Named<kStatDirections>;
+
 struct NET_DEV_EVENT_CROSSLINE_STAT_INFO  // all plain: see DecodeStat
 {
     BOOL bRealUTC;
@@ -82,7 +86,7 @@ struct NET_DEV_EVENT_CROSSLINE_STAT_INFO  // all plain: see DecodeStat
     uint32_t dwUTCMS;
     uint32_t dwRuleID;
     uint32_t dwAreaID;
-    int32_t emDirection;
+    StatDirection emDirection;
     int32_t nNumber;
     int32_t nStatDetailNum;
     StatDetail stuStatDetail[16];
@@ -93,7 +97,7 @@ struct NET_DEV_EVENT_AUDIO_MUTATION_INFO : SmartEvent
 {
     DateTime stuStartTime;
     uint32_t dwACK;
-    int32_t emType;
+    Sound emType;
 };
 void Fields(Io& io, NET_DEV_EVENT_AUDIO_MUTATION_INFO& r);
 

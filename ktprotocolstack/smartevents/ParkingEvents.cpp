@@ -6,7 +6,7 @@ void Fields(Io& io, TrafficParkingEventInfo& r)
 {
     io("RuleID", r.nRuleID).IfPresent("StartParking", Utc{r.stuStartParking})("AlarmInterval", r.nAlarmInterval);
     io("ParkingAllowedTime", r.nParkingAllowedTime)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Class", Names{r.emClass, kSceneClasses})("PreAlarm", Signed{r.byPreAlarm})("SN", r.szSN);
+    io("Class", r.emClass)("PreAlarm", Signed{r.byPreAlarm})("SN", r.szSN);
     io("ParkingDuration", r.dwParkingDuration).IfPresent("PresetID", Signed{r.dwPtzPresetId});
     PlateFields(io, r, &r.stuGroup);
 }
@@ -19,7 +19,7 @@ void Fields(Io& io, ParkingInfo& r)
 
 void Fields(Io& io, TrafficManualSnapEventInfo& r)
 {
-    io("SerialNo", r.szSerialNo)("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase});
+    io("SerialNo", r.szSerialNo)("OpenStrobeState", r.emOpenStrobeState);
     io.At("Custom").At("WeighInfo")("Rough", r.dwRough)("Tare", r.dwTare)("Net", r.dwNet);
     io("ParkingInfo", List{r.nParkingInfoNum, r.stuParkingInfo});
     TrafficFields(io, r);
@@ -33,13 +33,13 @@ void Fields(Io& io, TrafficNoPassingEventInfo& r)
 
 void Fields(Io& io, TrafficVehicleInRouteEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, TrafficBackingEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     TrafficFields(io, r);
 }
 

@@ -16,7 +16,7 @@ struct TrafficParkingEventInfo : NonMotorTrafficEvent
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     char szFTPPath[256];
-    int32_t emClass;
+    SceneClass emClass;
     uint8_t byPreAlarm;
     uint32_t dwPtzPresetId;
     char szSN[32];
@@ -38,7 +38,7 @@ struct TrafficManualSnapEventInfo : TrafficEvent
 {
     char szSerialNo[64];
     EventGroupInfo stuGroup;
-    uint8_t emOpenStrobeState;
+    OpenStrobeState::Byte emOpenStrobeState;
     int32_t nParkingInfoNum;
     uint32_t dwRough;
     uint32_t dwTare;
@@ -62,7 +62,7 @@ struct TrafficStayEventInfo : TrafficEvent
 struct TrafficVehicleInRouteEventInfo : TrafficEvent
 {
     EventGroupInfo stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
 };
 void Fields(Io& io, TrafficVehicleInRouteEventInfo& r);
 
@@ -80,7 +80,7 @@ struct TrafficVehicleInBusRouteEventInfo : TrafficEvent
 struct TrafficBackingEventInfo : TrafficEvent
 {
     EventGroupInfo stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
 };
 void Fields(Io& io, TrafficBackingEventInfo& r);
 

@@ -57,10 +57,9 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_SPACE_OVER_LINE_INFO& r)
 void Fields(Io& io, DEV_EVENT_CITY_MOTOR_PARKING_INFO& r)
 {
     io("Objects", List{r.nObjectsNum, r.stuObjects})("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("PresetName", r.szPresetName)("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
+    io("PresetName", r.szPresetName)("Class", r.emClass)("PresetID", r.dwPresetID);
     io("ParkingDuration", r.dwParkingDuration)("SourceID", r.szSourceID);
-    if (!io.reads || io.Probing() || io.In()["PtzPosition"].size() > 2)
-        io("PtzPosition", Given{r.bPtzPosition, r.dbPtzPosition});
+    if (io.HasElements("PtzPosition", 3)) io("PtzPosition", Given{r.bPtzPosition, r.dbPtzPosition});
     io("Status", PlusOne{r.dwStatus});
     io("SceneImage", r.stuSceneImage);
     io.IfPresent("PreAlarm", Range{r.nPreAlarm, 0, 1, -1});
@@ -70,7 +69,7 @@ void Fields(Io& io, DEV_EVENT_CITY_MOTOR_PARKING_INFO& r)
 void Fields(Io& io, DEV_EVENT_CITY_NON_MOTOR_PARKING_INFO& r)
 {
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("AlarmNum", r.nAlarmNum);
-    io("NoMotorNum", r.nNoMotorNum)("PresetName", r.szPresetName)("Class", Names{r.emClass, kSceneClasses});
+    io("NoMotorNum", r.nNoMotorNum)("PresetName", r.szPresetName)("Class", r.emClass);
     io("PresetID", r.dwPresetID)("ViolationDuration", r.dwViolationDuration);
     io("Objects", List{r.nObjectsNum, r.stuObjects})("SourceID", r.szSourceID)("SceneImage", r.stuSceneImage);
 }

@@ -92,7 +92,7 @@ struct DEV_EVENT_CITY_MOTOR_PARKING_INFO : SmartEvent
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     char szPresetName[64];
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
     uint32_t dwParkingDuration;
     char szSourceID[32];
@@ -113,7 +113,7 @@ struct DEV_EVENT_CITY_NON_MOTOR_PARKING_INFO : SmartEvent
     int32_t nAlarmNum;
     int32_t nNoMotorNum;
     char szPresetName[64];
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
     uint32_t dwViolationDuration;
     int32_t nObjectsNum;

@@ -5,20 +5,6 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kVehicleEnds[] = {"", "Head", "Tail"};
-constexpr const char* kEventPlateColors[] = {"Unknown",
-                                             "Other",
-                                             "Blue",
-                                             "Yellow",
-                                             "White",
-                                             "Black",
-                                             "Red",
-                                             "Green",
-                                             "ShadowGreen",
-                                             "YellowGreen",
-                                             "YellowbottomBlackText",
-                                             "BluebottomWhiteText",
-                                             "BlackBottomWhiteText"};
 constexpr int32_t kTrafficScene = 6;
 constexpr int32_t kLightStates[] = {0, 2, 3, 1};
 
@@ -40,13 +26,13 @@ void ObjectsFields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
 {
-    io("MainSeat", Names{r.emMainSeat, kSafeBeltStates, 0, NoCase});
-    io("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates, 0, NoCase});
-    io("VehicleDirection", Names{r.emVehicleDirection, kVehicleEnds, 0, NoCase});
-    io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates, 0, NoCase});
+    io("MainSeat", r.emMainSeat);
+    io("SlaveSeat", r.emSlaveSeat);
+    io("VehicleDirection", r.emVehicleDirection);
+    io("OpenStrobeState", r.emOpenStrobeState);
     io.IfPresent("Breaking", NameBits{r.dwBreaking, kBreakings, NoCase});
     io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC}).IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
-    io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections, 0, NoCase});
+    io("JunctionDirection", r.emJunctionDirection);
     io("LightState", Signed{r.byLightState}).IfPresent("Custom", r.stuCustom);
     io.At("CbirFeature")("Offset", r.dwCbirFeatureOffset)("Length", r.dwCbirFeatureLength);
     io("VehicleHeadDirection", r.dwVehicleHeadDirection);
@@ -54,9 +40,9 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
     io("TextSource", r.byTextSource);
     io.IfPresent("NonMotorFeature", r.stuNonMotorFeature);
     io.At("Extension")("EventLongID", r.szEventLongID);
-    io.IfInt("TriggerType", r.nTriggerType);
+    io.IfIntegral("TriggerType", r.nTriggerType);
     io("CardInfo", List{r.nCardInfoNum, r.stuCardInfo});
-    io("Class", Names{r.emClass, kSceneClasses}).IfPresent("PlateInfo", r.stuPlateInfo);
+    io("Class", r.emClass).IfPresent("PlateInfo", r.stuPlateInfo);
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
     ObjectsFields(io, r);
     io("VehiclePosture", Range{r.nVehiclePosture, 0, 3, 0})("VehicleSignConfidence", r.dwVehicleSignConfidence);
@@ -79,11 +65,11 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO& r)
     io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("TriggerOccur", Range{r.nTriggerOccur, 0, 1, -1});
     io("RedLightUTC", Utc{r.stuRedLightUTC});
     io.At("CardInfo")("CardNumber", r.szCardNumber);
-    io("JunctionDirection", Names{r.emJunctionDirection, kJunctionDirections});
+    io("JunctionDirection", Names{r.emJunctionDirection, 0});
     io("LightState", Numbers{r.nLightState, kLightStates});
-    io("OpenStrobeState", Names{r.emOpenStrobeState, kOpenStrobeStates});
-    io("VehicleDirection", Names{r.emVehicleDirection, kVehicleSides});
-    io("MainSeat", Names{r.emMainSeat, kSafeBeltStates})("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates});
+    io("OpenStrobeState", Names{r.emOpenStrobeState, 0});
+    io("VehicleDirection", r.emVehicleDirection);
+    io("MainSeat", Names{r.emMainSeat, 0})("SlaveSeat", Names{r.emSlaveSeat, 0});
     io.IfPresent("PlateInfo", r.stuPlateInfo).IfPresent("CarWeightInfo", r.stuCarWeightInfo);
     io.IfPresent("RadarInfo", r.stuRadarInfo);
     TrafficFields(io, r, ZeroOrOne);
@@ -108,7 +94,7 @@ void Fields(Io& io, FollowCarImageInfo& r)
 void Fields(Io& io, DEV_EVENT_FOLLOW_CAR_ALARM_INFO& r)
 {
     io("ImageInfo", List{r.nImageInfoNum, r.stuImageInfo});
-    if (!io.reads || io.Probing() || !io.In()["Custom"].isNull()) io.At("Custom")("GPS", r.stuGPS);
+    if (io.Has("Custom")) io.At("Custom")("GPS", r.stuGPS);
     io.IfPresent("TrafficCar", r.stuTrafficCar);
 }
 
@@ -116,7 +102,7 @@ void Fields(Io& io, RiderFeature& r)
 {
     if (io.reads) r.bValid = 1;
     io("Bag", r.byBag)("Umbrella", r.byUmbrella)("CarrierBag", r.byCarrierBag)("Hat", r.byHat)("Helmet", r.byHelmet);
-    io("Sex", Names{r.bySex, kSexes})("Age", r.byAge)("UpperBodyColor", r.stuUpperBodyColor);
+    io("Sex", r.bySex)("Age", r.byAge)("UpperBodyColor", r.stuUpperBodyColor);
     io("LowerBodyColor", r.stuLowerBodyColor)("UpClothes", r.byUpClothes)("DownClothes", r.byDownClothes);
 }
 
@@ -127,8 +113,8 @@ void Fields(Io& io, JunctionCard& r)
 
 void Fields(Io& io, EventPlates& r)
 {
-    io("FrontPlateNumber", r.szFrontPlateNumber)("FrontPlateColor", Names{r.emFrontPlateColor, kEventPlateColors});
-    io("BackPlateNumber", r.szBackPlateNumber)("BackPlateColor", Names{r.emBackPlateColor, kEventPlateColors});
+    io("FrontPlateNumber", r.szFrontPlateNumber)("FrontPlateColor", r.emFrontPlateColor);
+    io("BackPlateNumber", r.szBackPlateNumber)("BackPlateColor", r.emBackPlateColor);
 }
 
 static void TakeRecordFileAndLoad(const SmartItem& item, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
@@ -137,7 +123,7 @@ static void TakeRecordFileAndLoad(const SmartItem& item, DEV_EVENT_TRAFFIC_JUNCT
     const Value& vehicle = item.data["Vehicle"];
     if (CompareStringNoCase(vehicle["ObjectType"].asCString(), "Vehicle") != 0) return;
     Io io = Io::Reader(vehicle["VehicleExtra"]);
-    io.IfInt("MuckHide", r.nMuckHide).IfInt("CarryType", r.nCarryType);
+    io.IfIntegral("MuckHide", r.nMuckHide).IfIntegral("CarryType", r.nCarryType);
 }
 
 // The passage within the record wants of the event what others have in front.

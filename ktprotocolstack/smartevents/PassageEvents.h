@@ -16,7 +16,7 @@ struct RiderFeature
     uint8_t byCarrierBag;
     uint8_t byHat;
     uint8_t byHelmet;
-    uint8_t bySex;  // 1: male, 2: female
+    Sex::Byte bySex;
     uint8_t byAge;
     Color stuUpperBodyColor;
     Color stuLowerBodyColor;
@@ -32,25 +32,43 @@ struct JunctionCard
 };
 void Fields(Io& io, JunctionCard& r);
 
+inline constexpr const char* kEventPlateColors[] = {"Unknown",
+                                                    "Other",
+                                                    "Blue",
+                                                    "Yellow",
+                                                    "White",
+                                                    "Black",
+                                                    "Red",
+                                                    "Green",
+                                                    "ShadowGreen",
+                                                    "YellowGreen",
+                                                    "YellowbottomBlackText",
+                                                    "BluebottomWhiteText",
+                                                    "BlackBottomWhiteText"};
+using EventPlateColor = Named<kEventPlateColors>;
+
 struct EventPlates
 {
     char szFrontPlateNumber[64];
-    int32_t emFrontPlateColor;
+    EventPlateColor emFrontPlateColor;
     char szBackPlateNumber[64];
-    int32_t emBackPlateColor;
+    EventPlateColor emBackPlateColor;
 };
 void Fields(Io& io, EventPlates& r);
 
+inline constexpr const char* kTrafficJunctionVehicleDirections[] = {"", "Head", "Tail"};
+using TrafficJunctionVehicleDirection = Named<kTrafficJunctionVehicleDirections, 0, NoCase>;
+
 struct DEV_EVENT_TRAFFIC_JUNCTION_INFO : NonMotorTrafficEvent
 {
-    uint8_t emMainSeat;
-    uint8_t emSlaveSeat;
-    uint8_t emVehicleDirection;
-    uint8_t emOpenStrobeState;
+    SafeBeltState::Byte emMainSeat;
+    SafeBeltState::Byte emSlaveSeat;
+    TrafficJunctionVehicleDirection::Byte emVehicleDirection;
+    OpenStrobeState::Byte emOpenStrobeState;
     uint32_t dwBreaking;  // a bit for each rule that was broken
     QX_DateTimeEx stuRedLightUTC;
     EventGroupInfo stuGroup;
-    uint8_t emJunctionDirection;
+    JunctionDirection::Byte emJunctionDirection;
     uint8_t byLightState;
     char szRecordFile[128];
     WeighInfo stuCustom;
@@ -64,7 +82,7 @@ struct DEV_EVENT_TRAFFIC_JUNCTION_INFO : NonMotorTrafficEvent
     int32_t nTriggerType;
     int32_t nCardInfoNum;
     JunctionCard stuCardInfo[16];
-    int32_t emClass;
+    SceneClass emClass;
     EventPlates stuPlateInfo;
     BOOL bSceneImage;
     ImageInfo stuSceneImage;
@@ -102,12 +120,12 @@ struct DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO : TrafficEvent
     int32_t nTriggerOccur;
     QX_DateTimeEx stuRedLightUTC;
     char szCardNumber[36];
-    int32_t emJunctionDirection;
+    JunctionDirection emJunctionDirection;
     int32_t nLightState;
-    int32_t emOpenStrobeState;
-    int32_t emVehicleDirection;
-    int32_t emMainSeat;
-    int32_t emSlaveSeat;
+    OpenStrobeState emOpenStrobeState;
+    VehicleSide emVehicleDirection;
+    SafeBeltState emMainSeat;
+    SafeBeltState emSlaveSeat;
     EventPlates stuPlateInfo;
     AxleInfo stuCarWeightInfo;
     VehicleDimensions stuRadarInfo;

@@ -5,7 +5,7 @@ namespace kt::smartevents {
 void Fields(Io& io, HabitEvent& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Class", Names{r.emClass, kSceneClasses});
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Class", r.emClass);
     io("PresetID", r.dwPresetID);
 }
 
@@ -26,13 +26,13 @@ void Fields(Io& io, SmokingDetectEventInfo& r)
 
 void Fields(Io& io, WalkEvent& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID);
+    io("Class", r.emClass)("PresetID", r.nPresetID);
 }
 
 void Fields(Io& io, PramDetectionEventInfo& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
     io("Objects", List{r.nObjectsNum, r.stuObjects});
     io("DetectRegion", ListOf<Leading<ShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
 }

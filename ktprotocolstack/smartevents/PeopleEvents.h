@@ -10,7 +10,7 @@ struct HabitEvent : GroupedEvent
     KT_MSG_OBJECT stuObject;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
 };
 void Fields(Io& io, HabitEvent& r);
@@ -38,7 +38,7 @@ void Fields(Io& io, SmokingDetectEventInfo& r);
 
 struct WalkEvent : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nPresetID;
 };
 void Fields(Io& io, WalkEvent& r);
@@ -57,7 +57,7 @@ struct LeHeadDetectionEventInfo : SmartEvent
 
 struct PramDetectionEventInfo : GroupedEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwPresetID;
     KT_MSG_OBJECT stuObjects[128];

@@ -3,16 +3,11 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kWaterColors[] = {"", "Black", "Red", "Green", "Yellow"};
-
-}  // namespace
 
 void Fields(Io& io, SewageEvent& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion))("PresetID", r.dwPresetID);
     io("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
 }
@@ -20,7 +15,7 @@ void Fields(Io& io, SewageEvent& r)
 void Fields(Io& io, DEV_EVENT_WATER_COLOR_DETECTION_INFO& r)
 {
     Fields(io, static_cast<SewageEvent&>(r));
-    io("WaterColor", Names{r.emWaterColor, kWaterColors});
+    io("WaterColor", r.emWaterColor);
 }
 
 void Fields(Io& io, WaterSpeed& r)
@@ -31,7 +26,7 @@ void Fields(Io& io, WaterSpeed& r)
 void Fields(Io& io, DEV_EVENT_WATER_SPEED_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("EventType", Names{r.emEventType, kRealOrAlarm})("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
+    io("EventType", r.emEventType)("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
     io("WaterSpeed", List{r.nWaterSpeedNum, r.stuWaterSpeed})("Status", Range{r.nStatus, 1, 3, 0});
     io("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
 }
@@ -46,20 +41,20 @@ void Fields(Io& io, PlacementEvent& r)
 void Fields(Io& io, DEV_EVENT_OBJECT_PLACEMENT_DETECTION_INFO& r)
 {
     Fields(io, static_cast<PlacementEvent&>(r));
-    io("Class", Names{r.emClass, kSceneClasses}).IfPresent("Object", r.stuObject);
+    io("Class", r.emClass).IfPresent("Object", r.stuObject);
 }
 
 void Fields(Io& io, DEV_EVENT_OBJECT_REMOVAL_DETECTION_INFO& r)
 {
     Fields(io, static_cast<PlacementEvent&>(r));
-    io("Class", Names{r.emClass, kSceneClassesEx});
+    io("Class", r.emClass);
     io.IfPresent("Object", r.stuObject);
 }
 
 void Fields(Io& io, DEV_EVENT_TRASH_WITHOUT_COVER_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("Class", Names{r.emClass, kSceneClassesEx})("RuleID", r.dwRuleID)("PresetID", r.nPresetID);
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("PresetID", r.nPresetID);
     io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
 }
 

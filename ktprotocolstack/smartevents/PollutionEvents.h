@@ -1,6 +1,7 @@
 // Water, waste and things put down or taken away.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventObjects.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
@@ -8,7 +9,7 @@ namespace kt::smartevents {
 
 struct SewageEvent : GroupedEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nDetectRegionNum;
     UShortPoint stuDetectRegion[20];
     uint32_t dwPresetID;
@@ -19,7 +20,7 @@ void Fields(Io& io, SewageEvent& r);
 
 struct DEV_EVENT_WATER_COLOR_DETECTION_INFO : SewageEvent
 {
-    int32_t emWaterColor;
+    WaterColorsFound emWaterColor;
 };
 void Fields(Io& io, DEV_EVENT_WATER_COLOR_DETECTION_INFO& r);
 
@@ -32,7 +33,7 @@ void Fields(Io& io, WaterSpeed& r);
 
 struct DEV_EVENT_WATER_SPEED_DETECTION_INFO : GroupedEvent
 {
-    int32_t emEventType;
+    RealOrAlarm emEventType;
     uint32_t dwPresetID;
     char szPresetName[64];
     WaterSpeed stuWaterSpeed[50];
@@ -57,19 +58,19 @@ void Fields(Io& io, PlacementEvent& r);
 
 struct DEV_EVENT_OBJECT_PLACEMENT_DETECTION_INFO : PlacementEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
 };
 void Fields(Io& io, DEV_EVENT_OBJECT_PLACEMENT_DETECTION_INFO& r);
 
 struct DEV_EVENT_OBJECT_REMOVAL_DETECTION_INFO : PlacementEvent
 {
-    int32_t emClass;  // kSceneClassesEx
+    SceneClassesEx emClass;
 };
 void Fields(Io& io, DEV_EVENT_OBJECT_REMOVAL_DETECTION_INFO& r);
 
 struct DEV_EVENT_TRASH_WITHOUT_COVER_DETECTION_INFO : GroupedEvent
 {
-    int32_t emClass;  // kSceneClassesEx
+    SceneClassesEx emClass;
     uint32_t dwRuleID;
     int32_t nPresetID;
     int32_t nObjectsNum;

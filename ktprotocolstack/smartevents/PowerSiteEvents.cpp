@@ -3,8 +3,6 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kWearTypes[] = {"", "Normal", "MissMain", "MissBackup", "LowHanging"};
-
 constexpr const char* kGeneral[] = {"", "General"};
 constexpr const char* kInsulated[] = {"", "General", "Insulated"};
 constexpr const char* kFences[] = {"", "General", "Columnar", "Grid"};
@@ -14,14 +12,14 @@ constexpr const char* kSigns[] = {"", "General", "Warning", "Nameplate"};
 
 void Fields(Io& io, SiteObject& r)
 {
-    io("ObjectID", r.dwObjectID)("Color", Names{r.emColor, kClothesColors});
-    io("WearType", Names{r.emWearType, kWearTypes})("BoundingBox", r.stuBoundingBox);
+    io("ObjectID", r.dwObjectID)("Color", r.emColor);
+    io("WearType", r.emWearType)("BoundingBox", r.stuBoundingBox);
     io(KeyOf(io, "ImageData", "BeltImage"), r.stuImageData);
 }
 
 void Fields(Io& io, DEV_EVENT_ELECTRIC_SITE_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("Class", Names{r.emClass, kSceneClasses});
+    io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("Class", r.emClass);
     io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage);
 }
 

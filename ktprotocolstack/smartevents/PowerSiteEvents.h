@@ -10,8 +10,8 @@ struct SiteObject
 {
     uint32_t dwObjectID;
     int32_t emCategory;
-    int32_t emColor;
-    int32_t emWearType;
+    ClothesColor emColor;
+    WearType emWearType;
     Rect stuBoundingBox;
     ImageInfo stuImageData;
 };
@@ -21,7 +21,7 @@ struct DEV_EVENT_ELECTRIC_SITE_INFO : SmartEvent
 {
     uint32_t dwRuleID;
     uint32_t dwSequence;
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nObjectsNum;
     SiteObject stuObjects[32];
     ImageInfo stuSceneImage;

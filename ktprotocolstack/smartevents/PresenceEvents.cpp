@@ -3,46 +3,38 @@
 #include "ktprotocolstack/base/Vehicle.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kTriggerModes[] = {"", "NoPerson", "Leave", "Static", "OutPersonLimit", "NoMoving", "OnTable"};
-constexpr const char* kMasks[] = {"", "Unwear", "Wear"};
-constexpr const char* kCategories[] = {"", "Tricycle", "Motorcycle"};
-constexpr const char* kDirections[] = {"", "LeftToRight", "RightToLeft", "Any"};
-
-}  // namespace
 
 void Fields(Io& io, DEV_EVENT_IVS_CLIMB_INFO& r)
 {
     io.IfPresent("Object", r.stuObject)("DetectLine", Points{r.nDetectLineNum, r.stuDetectLine, InPlace});
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
 }
 
 void Fields(Io& io, DEV_EVENT_LEAVE_DETECTION_INFO& r)
 {
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
-    io("TriggerMode", Names{r.emTriggerMode, kTriggerModes}).IfPresent("State", PlusOne{r.nState});
+    io("Class", r.emClass)("PresetID", r.dwPresetID);
+    io("TriggerMode", r.emTriggerMode).IfPresent("State", PlusOne{r.nState});
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("UserName", r.szUserName);
 }
 
 void Fields(Io& io, DEV_EVENT_NON_MOTOR_DETECT_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     io.At("Image")("Offset", r.nOffset)("Length", r.nLength);
-    io("NumOfCycling", r.nNumOfCycling)("NonMotorColor", Names{r.emNonMotorColor, kVehicleColorCodes});
-    io("Sex", Names{r.emSex, kSexes})("Age", r.nAge)("Helmet", r.nHelmet)("Call", r.nCall)("Hat", r.nHat);
+    io("NumOfCycling", r.nNumOfCycling)("NonMotorColor", r.emNonMotorColor);
+    io("Sex", r.emSex)("Age", r.nAge)("Helmet", r.nHelmet)("Call", r.nCall)("Hat", r.nHat);
     io("Bag", r.nBag)("CarrierBag", r.nCarrierBag)("Umbrella", r.nUmbrella)("Glasses", r.nGlasses);
-    io("Mask", Names{r.emMask, kMasks})("Emotion", Names{r.emEmotion, kEmotions})("UpClothes", r.nUpClothes);
-    io("DownClothes", r.nDownClothes)("UpperBodyColor", Names{r.emUpperBodyColor, kVehicleColorCodes});
-    io("LowerBodyColor", Names{r.emLowerBodyColor, kVehicleColorCodes});
-    io("Category", Names{r.emCategory, kCategories});
+    io("Mask", r.emMask)("Emotion", r.emEmotion)("UpClothes", r.nUpClothes);
+    io("DownClothes", r.nDownClothes)("UpperBodyColor", r.emUpperBodyColor);
+    io("LowerBodyColor", r.emLowerBodyColor);
+    io("Category", r.emCategory);
 }
 
 void Fields(Io& io, ShopEvent& r)
 {
     io("DetectRegion", PairPoints{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
+    io("Class", r.emClass)("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
     io("Level", r.nLevel);
 }
 
@@ -62,8 +54,8 @@ void Fields(Io& io, DEV_EVENT_WASTE_DUMPED_INFO& r)
 void Fields(Io& io, DEV_EVENT_SPILLED_MATERIAL_DETECTION_INFO& r)
 {
     io("Objects", List{r.nObjectsNum, r.stuObjects})("DetectLine", Points{r.nDetectLineNum, r.stuDetectLine});
-    io("Track", Points{r.nTrackNum, r.stuTrack})("Direction", Names{r.emDirection, kDirections});
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
+    io("Track", Points{r.nTrackNum, r.stuTrack})("Direction", r.emDirection);
+    io("Class", r.emClass)("PresetID", r.dwPresetID);
     io.At("Extension")("EventLongID", r.szEventLongID);
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/base/Vehicle.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
@@ -12,9 +13,13 @@ struct DEV_EVENT_IVS_CLIMB_INFO : SmartEvent
     EventGroupInfo stuGroup;
     int32_t nDetectLineNum;
     ShortPoint stuDetectLine[20];
-    int32_t emClass;
+    SceneClass emClass;
 };
 void Fields(Io& io, DEV_EVENT_IVS_CLIMB_INFO& r);
+
+inline constexpr const char* kLeaveDetectionTriggerModes[] = {
+    "", "NoPerson", "Leave", "Static", "OutPersonLimit", "NoMoving", "OnTable"};
+using LeaveDetectionTriggerMode = Named<kLeaveDetectionTriggerModes>;
 
 struct DEV_EVENT_LEAVE_DETECTION_INFO : SmartEvent
 {
@@ -22,9 +27,9 @@ struct DEV_EVENT_LEAVE_DETECTION_INFO : SmartEvent
     EventGroupInfo stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
-    int32_t emTriggerMode;
+    LeaveDetectionTriggerMode emTriggerMode;
     int32_t nState;
     BOOL bSceneImage;
     ImageInfo stuSceneImage;
@@ -32,14 +37,20 @@ struct DEV_EVENT_LEAVE_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_LEAVE_DETECTION_INFO& r);
 
+inline constexpr const char* kNonMotorDetectMasks[] = {"", "Unwear", "Wear"};
+using NonMotorDetectMask = Named<kNonMotorDetectMasks>;
+
+inline constexpr const char* kNonMotorDetectCategories[] = {"", "Tricycle", "Motorcycle"};
+using NonMotorDetectCategory = Named<kNonMotorDetectCategories>;
+
 struct DEV_EVENT_NON_MOTOR_DETECT_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nOffset;
     int32_t nLength;
     int32_t nNumOfCycling;
-    int32_t emNonMotorColor;
-    int32_t emSex;
+    VehicleColorCode emNonMotorColor;
+    Sex emSex;
     int32_t nAge;
     int32_t nHelmet;
     int32_t nCall;
@@ -48,13 +59,13 @@ struct DEV_EVENT_NON_MOTOR_DETECT_INFO : SmartEvent
     int32_t nCarrierBag;
     int32_t nUmbrella;
     int32_t nGlasses;
-    int32_t emMask;
-    int32_t emEmotion;
+    NonMotorDetectMask emMask;
+    Emotion emEmotion;
     int32_t nUpClothes;
     int32_t nDownClothes;
-    int32_t emUpperBodyColor;
-    int32_t emLowerBodyColor;
-    int32_t emCategory;
+    VehicleColorCode emUpperBodyColor;
+    VehicleColorCode emLowerBodyColor;
+    NonMotorDetectCategory emCategory;
 };
 void Fields(Io& io, DEV_EVENT_NON_MOTOR_DETECT_INFO& r);
 
@@ -64,7 +75,7 @@ struct ShopEvent : SmartEvent
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     GroupOrZeroUnsigned stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
     char szPresetName[64];
     int32_t nLevel;
@@ -95,8 +106,8 @@ struct DEV_EVENT_SPILLED_MATERIAL_DETECTION_INFO : SmartEvent
     int32_t nDetectLineNum;
     ShortPoint stuTrack[20];
     int32_t nTrackNum;
-    int32_t emDirection;
-    int32_t emClass;
+    CrossLineDetectionDirection emDirection;
+    SceneClass emClass;
     uint32_t dwPresetID;
     char szEventLongID[52];
 };

@@ -5,15 +5,13 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kRadarObjectTypes[] = {"", "Human", "Vehicle"};
-constexpr const char* kRadarAlarmTypes[] = {"", "Alarm", "Warning"};
 constexpr int32_t kWaterScenes[] = {0, 1, 2, 3, 4};
 
 }  // namespace
 
 void Fields(Io& io, RadarTarget& r)
 {
-    io("ObjectID", r.dwObjectID)("ObjectType", Names{r.emObjectType, kRadarObjectTypes});
+    io("ObjectID", r.dwObjectID)("ObjectType", r.emObjectType);
 }
 
 void Fields(Io& io, RadarCard& r)
@@ -23,11 +21,11 @@ void Fields(Io& io, RadarCard& r)
 
 void Fields(Io& io, DEV_EVENT_RADAR_LINE_DETECTION_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses})("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("RuleID", r.dwRuleID)("Class", r.emClass)("Objects", List{r.nObjectsNum, r.stuObjects});
     io("PresetID", r.dwPresetID)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io("SceneImage", r.stuSceneImage)("AlarmLevel", r.szAlarmLevel)("AlarmChannel", r.nAlarmChannel);
     io("SceneImageEx", List{r.nSceneImageExNum, r.stuSceneImageEx});
-    io("AlarmType", Names{r.emAlarmType, kRadarAlarmTypes});
+    io("AlarmType", r.emAlarmType);
 }
 
 void Fields(Io& io, DEV_EVENT_RADAR_REGION_DETECTION_INFO& r)
@@ -46,14 +44,14 @@ void Fields(Io& io, DEV_EVENT_AUDIO_INTENSITY_INFO& r)
 void Fields(Io& io, DEV_EVENT_FOG_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
-    io("EventType", Names{r.emEventType, kRealOrAlarm});
-    io.At("Fog")("FogLevel", Names{r.emFogLevel, kFogLevels});
+    io("Class", r.emClass)("PresetID", r.nPresetID)("PresetName", r.szPresetName);
+    io("EventType", r.emEventType);
+    io.At("Fog")("FogLevel", r.emFogLevel);
 }
 
 void Fields(Io& io, DEV_EVENT_WATER_STAGE_MONITOR_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses});
+    io("RuleID", r.dwRuleID)("Class", r.emClass);
     io("SceneType", Numbers{r.nSceneType, kWaterScenes});
     io("Mark", r.dbMark)("CrossPoint", r.stuCrossPoint);
     io.At("Mask")("ColNum", r.nColNum)("Offset", r.nOffset)("Length", r.nLength);

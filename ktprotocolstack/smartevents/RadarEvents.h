@@ -1,6 +1,7 @@
 // What radars, microphones and gauges find: targets, loud sounds, fog and water.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
@@ -8,7 +9,7 @@ namespace kt::smartevents {
 struct RadarTarget
 {
     uint32_t dwObjectID;
-    int32_t emObjectType;
+    RadarObjectType emObjectType;
 };
 void Fields(Io& io, RadarTarget& r);
 
@@ -21,7 +22,7 @@ void Fields(Io& io, RadarCard& r);
 struct DEV_EVENT_RADAR_LINE_DETECTION_INFO : SmartEvent
 {
     uint32_t dwRuleID;
-    int32_t emClass;
+    SceneClass emClass;
     GroupOrZeroUnsigned stuGroup;
     int32_t nObjectsNum;
     RadarTarget stuObjects[100];
@@ -33,7 +34,7 @@ struct DEV_EVENT_RADAR_LINE_DETECTION_INFO : SmartEvent
     int32_t nAlarmChannel;
     SCENE_IMAGE_INFO_EX stuSceneImageEx[10];
     int32_t nSceneImageExNum;
-    int32_t emAlarmType;
+    RadarAlarmType emAlarmType;
 };
 void Fields(Io& io, DEV_EVENT_RADAR_LINE_DETECTION_INFO& r);
 
@@ -63,11 +64,11 @@ void Fields(Io& io, DEV_EVENT_AUDIO_INTENSITY_INFO& r);
 
 struct DEV_EVENT_FOG_DETECTION_INFO : GroupedEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nPresetID;
     char szPresetName[128];
-    int32_t emEventType;
-    int32_t emFogLevel;
+    RealOrAlarm emEventType;
+    FogLevel emFogLevel;
     GroupOrZero stuGroup;
 };
 void Fields(Io& io, DEV_EVENT_FOG_DETECTION_INFO& r);
@@ -75,7 +76,7 @@ void Fields(Io& io, DEV_EVENT_FOG_DETECTION_INFO& r);
 struct DEV_EVENT_WATER_STAGE_MONITOR_INFO : SmartEvent
 {
     uint32_t dwRuleID;
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nSceneType;
     double dbMark;
     ShortPoint stuCrossPoint;

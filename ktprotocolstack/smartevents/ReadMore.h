@@ -8,7 +8,7 @@ namespace kt::smartevents {
 // A second reading of an object, with what only the newer records hold.
 inline void ReadMore(Io& io, const char* key, Owned<EventObjectEx>& object)
 {
-    if (io.reads && !io.Probing()) io.IfPresent(key, OnHeap{object});
+    io.Also(key, OnHeap{object});
 }
 
 }  // namespace kt::smartevents

@@ -21,7 +21,6 @@ constexpr int32_t kCrossLine = 2, kFaceRecognition = 279;
 
 constexpr const char* kTransfers[] = {"Realtime", "Offline", "OfflineOver", "OfflineBreak"};
 constexpr const char* kFlags[] = {"*", "Timing", "Manual", "Marked", "Event", "Mosaic", "Cutout", "Task"};
-constexpr const char* kTags[] = {"", "ATMBeforePaste", "ATMAfterPaste"};
 constexpr int32_t kWithoutData[] = {339, 356, 517, 598, 1132, 1133};
 constexpr uint32_t kLastEvents[] = {525, 526, 668, 879, 880};
 
@@ -77,7 +76,7 @@ bool CReqRealPicture::ReadText(const char* text, int length, Value* root) const
     return requestType == kRealPicture && ReadPacket(text, length, *root);
 }
 
-int CReqRealPicture::Deserialize(const char* text, int length)
+int CReqRealPicture::OnPacket(const char* text, int length)
 {
     Value root;
     if (!ReadText(text, length, &root)) return 0;
@@ -116,7 +115,7 @@ void CReqRealPicture::ParseNotification(const Value& info)
     io("CountInGroup", Default{group.byCountInGroup, 1})("IndexInGroup", Signed{group.byIndexInGroup});
     io("PictureType", Signed{group.byPictureType})("GroupID", group.dwGroupID).IfPresent("Ack", bAck);
     io("PicID", stuPicID).IfPresent("EventUUID", szEventUUID).IfPresent("Time", LooseTime{group.stuTime});
-    io("Tag", Names{group.byPasteState, kTags, 0, NoCase});
+    io("Tag", group.byPasteState);
     const Value &size = info["Resolution"], &flags = info["Flags"];
     whole->resolution = {uint16_t(size[0].asInt()), uint16_t(size[1].asInt())};
     whole->dwFlags = flags.isNull();
@@ -207,11 +206,11 @@ void CReqRealPicture::DispatchEvents(const Value& events, const Whole& whole)
         const bool compact = code == kFaceRecognition && GetEventRecordVariant(code) == 1;
         const EventRow* row = compact ? &kCompactFaceRecognition : FindEvent(code);
         if (!row) LOG_WARN("Unknown dwAlarmType:%d", code);
-        if (!row || !row->decode) continue;
+        if (!row || !row->read) continue;
         ResultItem item;
         item.code = uint32_t(code);
         item.recordSize = row->nRecordSize;
-        item.record = row->decode({data, event, group, whole.notice, nChannel, action, whole.resolution, whole.dwFlags,
+        item.record = row->Decode({data, event, group, whole.notice, nChannel, action, whole.resolution, whole.dwFlags,
                                    whole.emTransfer, uint32_t(std::max(m_binaryLength, 0))});
         if (item.record) AddResult(std::move(item));
     }
@@ -232,7 +231,7 @@ uint32_t CReqRealPicture::ParseLastEvent(const Value& event, uint32_t requestedT
     uint8_t action = 0;
     if (!event["Action"].isNull()) Read(event["Action"], Names{action, kEventActions, 3});
     EventGroupInfo group{};
-    *record = row->decode({data, event, group, none, int32_t(event["Index"].asUInt()), action});
+    *record = row->Decode({data, event, group, none, int32_t(event["Index"].asUInt()), action});
     return *record ? 0 : uint32_t(QX_ERROR_MEMORY);
 }
 

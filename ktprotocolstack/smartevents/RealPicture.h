@@ -14,9 +14,7 @@ class CReqRealPicture : public CRequest
 public:
     CReqRealPicture();
 
-    char* Serialize(int*) override { return nullptr; }  // devices send these unasked
-    // 1: understood, 0: not. The text ends after `length` bytes, or where there is a 0.
-    int Deserialize(const char* text, int length) override;
+    char* Serialize(int*) override { return nullptr; }   // devices send these unasked
     int ParseEventAnswer(const char* text, int length);  // an answer that brings events without pictures
     void ParseEvents(const Value& events);               // the events of such an answer
 
@@ -36,6 +34,10 @@ public:
     BOOL bAck = 0;
     char szEventUUID[40]{};
     bool bWholeText = false;  // set it when the notification is not wrapped in "params"
+
+protected:
+    // 1: understood, 0: not. The text ends after `length` bytes, or where there is a 0.
+    int OnPacket(const char* text, int length) override;
 
 private:
     struct Whole;

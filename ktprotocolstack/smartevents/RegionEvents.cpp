@@ -1,39 +1,33 @@
 #include "ktprotocolstack/smartevents/RegionEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kDirections[] = {"LeftToRight", "RightToLeft"};
-constexpr const char* kTypes[] = {"FastRun", "AbruptSpeedup", "AbruptSlowdown"};
-
-}  // namespace
 
 void Fields(Io& io, CrossFenceDetectionEventInfo& r)
 {
     io.IfPresent("Object", r.stuObject)("UpstairsLine", Points{r.nUpstairsLineNum, r.stuUpstairsLine});
     io("DownstairsLine", Points{r.nDownstairsLineNum, r.stuDownstairsLine});
-    io("Track", Points{r.nTrackNum, r.stuTrack})("Direction", Names{r.emDirection, kDirections, 0, NoCase});
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID);
+    io("Track", Points{r.nTrackNum, r.stuTrack})("Direction", r.emDirection);
+    io("Class", r.emClass)("PresetID", r.nPresetID);
 }
 
 void Fields(Io& io, RunDetectionEventInfo& r)
 {
     io.IfPresent("Object", r.stuObject)("Speed", r.dbSpeed)("TriggerSpeed", r.dbTriggerSpeed);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Track", Points{r.nTrackNum, r.stuTrack});
-    io("Type", Names{r.emRunType, kTypes, 0, NoCase})("Class", Names{r.emClass, kSceneClasses});
+    io("Type", r.emRunType)("Class", r.emClass);
 }
 
 void Fields(Io& io, RetrogradeDetectionEventInfo& r)
 {
     io.IfPresent("Object", r.stuObject)("Track", Points{r.nTrackNum, r.stuTrack});
     io("Direction", Points{r.nDirectionNum, r.stuDirection});
-    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Class", Names{r.emClass, kSceneClasses});
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Class", r.emClass);
 }
 
 void Fields(Io& io, DEV_EVENT_DENSITYDETECTION_INFO& r)
 {
     io("Objects", List{r.nObjectsNum, r.stuObjects})("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Class", Names{r.emClass, kSceneClasses})("Unit", r.nUnit)("Value", r.nValue);
+    io("Class", r.emClass)("Unit", r.nUnit)("Value", r.nValue);
 }
 
 void Fields(Io& io, InRegionDetectionEventInfo& r)
@@ -46,20 +40,20 @@ void Fields(Io& io, InRegionDetectionEventInfo& r)
 void Fields(Io& io, TakenAwayDetectionEventInfo& r)
 {
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
+    io("Class", r.emClass)("PresetID", r.nPresetID)("PresetName", r.szPresetName);
     io.At("Extension")("EventLongID", r.szEventLongID);
 }
 
 void Fields(Io& io, PrisonerRiseDetectionEventInfo& r)
 {
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     io.At("Object")("SerialUUID", r.szSerialUUID);
 }
 
 void Fields(Io& io, QueueDetectionEventInfo& r)
 {
-    if (!io.reads || io.Probing() || io.In()["DetectLine"].size() == 2) io("DetectLine", r.stuDetectLine);
+    if (io.HasElements("DetectLine", 2, 2)) io("DetectLine", r.stuDetectLine);
 }
 
 void Fields(Io& io, AudioAbnormalDetectionEventInfo& r)

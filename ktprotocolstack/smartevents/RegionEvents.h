@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/smartevents/EventRows.h"
+#include "ktprotocolstack/smartevents/Names.h"
 
 namespace kt::smartevents {
 
@@ -15,11 +16,14 @@ struct CrossFenceDetectionEventInfo : SmartEvent
     int32_t nTrackNum;
     ShortPoint stuTrack[20];
     EventGroupInfo stuGroup;
-    uint8_t emDirection;
-    int32_t emClass;
+    LineDirection::Byte emDirection;
+    SceneClass emClass;
     int32_t nPresetID;
 };
 void Fields(Io& io, CrossFenceDetectionEventInfo& r);
+
+inline constexpr const char* kRunDetectionTypes[] = {"FastRun", "AbruptSpeedup", "AbruptSlowdown"};
+using RunDetectionType = Named<kRunDetectionTypes, 0, NoCase>;
 
 struct RunDetectionEventInfo : SmartEvent
 {
@@ -31,8 +35,8 @@ struct RunDetectionEventInfo : SmartEvent
     int32_t nTrackNum;
     ShortPoint stuTrack[20];
     EventGroupInfo stuGroup;
-    uint8_t emRunType;
-    int32_t emClass;
+    RunDetectionType::Byte emRunType;
+    SceneClass emClass;
 };
 void Fields(Io& io, RunDetectionEventInfo& r);
 
@@ -46,7 +50,7 @@ struct RetrogradeDetectionEventInfo : SmartEvent
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     EventGroupInfo stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
 };
 void Fields(Io& io, RetrogradeDetectionEventInfo& r);
 
@@ -56,7 +60,7 @@ struct DEV_EVENT_DENSITYDETECTION_INFO : SmartEvent
     KT_MSG_OBJECT stuObjects[16];
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nUnit;
     int32_t nValue;
 };
@@ -88,7 +92,7 @@ struct TakenAwayDetectionEventInfo : SmartEvent
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     EventGroupInfo stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     int16_t nPresetID;
     char szPresetName[64];
     char szEventLongID[52];
@@ -102,7 +106,7 @@ struct PrisonerRiseDetectionEventInfo : SmartEvent
     ShortPoint stuDetectRegion[20];
     EventGroupInfo stuGroup;
     double dbInitialUTC;
-    int32_t emClass;
+    SceneClass emClass;
     char szSerialUUID[22];
 };
 void Fields(Io& io, PrisonerRiseDetectionEventInfo& r);

@@ -5,13 +5,6 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kStationVehicleActions[] = {"", "Appear", "Disappear", "Stay"};
-constexpr const char* kAirportVehicleTypes[] = {"", "Tanker", "ConveyorCar", "TrailerCar"};
-constexpr const char* kAirportVehicleActions[] = {"",         "EnterRegion", "LeaveRegion", "StartWork",
-                                                  "OverWork", "StartRefuel", "OverRefuel"};
-constexpr const char* kStatisticsModes[] = {"", "AreaMode", "SpaceMode"};
-constexpr const char* kPeripheralTypes[] = {"", "CAN"};
-
 // Flags that travel as the bits of a number.
 template <size_t N>
 struct MaskBits
@@ -50,15 +43,15 @@ void Fields(Io& io, DEV_EVENT_CAR_DRIVING_IN_OUT_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRAM_CAR_SECTIONS_DETECTION_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses})("Sequence", r.nSequence);
+    io("RuleID", r.dwRuleID)("Class", r.emClass)("Sequence", r.nSequence);
     io("CarSections", r.dwCarSections)("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, GasStationVehicle& r)
 {
-    io("Action", Names{r.emAction, kStationVehicleActions})("ObjectID", r.dwObjectID);
+    io("Action", r.emAction)("ObjectID", r.dwObjectID);
     io.At("Image")("Offset", r.dwImageOffset)("Length", r.dwImageLength);
-    io("MainColor", r.stuMainColor)("Category", Names{r.emCategory, kRoadUserTypes});
+    io("MainColor", r.stuMainColor)("Category", r.emCategory);
     io("FrameSequence", r.dwFrameSequence)("CarLogoIndex", r.dwCarLogoIndex)("SubBrand", r.dwSubBrand);
     io("BrandYear", r.dwBrandYear)("Confidence", r.dwConfidence)("BoundingBox", r.stuBoundingBox)("Text", r.szText);
     io("Speed", r.dwSpeed)("Direction", r.nDirection)("RegionName", r.szRegionName);
@@ -68,7 +61,7 @@ void Fields(Io& io, GasStationPlate& r)
 {
     io("ObjectID", r.dwObjectID)("RelativeID", r.dwRelativeID);
     io.At("Image")("Offset", r.dwImageOffset)("Length", r.dwImageLength);
-    io("Category", Names{r.emCategory, kPlateTypes, 0, NoCase})("Color", Names{r.emColor, kPlateColors, 0, NoCase});
+    io("Category", r.emCategory)("Color", r.emColor);
     io("Confidence", r.dwConfidence)("Country", r.szCountry)("Text", r.szText);
 }
 
@@ -80,7 +73,7 @@ void Fields(Io& io, FuelDispenser& r)
 
 void Fields(Io& io, DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses}).IfPresent("Plate", r.stuPlate);
+    io("RuleID", r.dwRuleID)("Class", r.emClass).IfPresent("Plate", r.stuPlate);
     io("IsGlobalScene", r.bIsGlobalScene);
     if (r.bIsGlobalScene) io.At("GlobalScene")("Offset", r.dwGlobalSceneOffset)("Length", r.dwGlobalSceneLength);
     io("CarCandidate", List{r.nCarCandidateNum, r.stuCarCandidate})("FuelDispenser", r.stuFuelDispenser);
@@ -90,7 +83,7 @@ void Fields(Io& io, DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_CONGESTION_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
     io("PresetName", r.szPresetName)("AlarmMask", r.dwAlarmMask)("VehicleQuantity", r.dwVehicleQuantity);
     io("QueueLength", r.dwQueueLength)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
 }
@@ -103,7 +96,7 @@ void Fields(Io& io, SpaceUpdate& r)
 
 void Fields(Io& io, DEV_EVENT_VEHICLE_LIMIT_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
     io("PresetName", r.szPresetName)("VehicleQuantity", r.dwVehicleQuantity);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("SpaceType", Range{r.nSpaceType, 0, 5, -1});
     io("UpdateInfo", List{r.nUpdateInfoNum, r.stuUpdateInfo});
@@ -111,20 +104,20 @@ void Fields(Io& io, DEV_EVENT_VEHICLE_LIMIT_DETECTION_INFO& r)
 
 void Fields(Io& io, AirportVehicle& r)
 {
-    io("ObjectID", r.dwObjectID)("VehicleType", Names{r.emVehicleType, kAirportVehicleTypes})("Rect", r.stuRect);
-    io("Action", Names{r.emAction, kAirportVehicleActions});
+    io("ObjectID", r.dwObjectID)("VehicleType", r.emVehicleType)("Rect", r.stuRect);
+    io("Action", r.emAction);
 }
 
 void Fields(Io& io, DEV_EVENT_AIRPORT_VEHICLE_DETECT_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("Class", Names{r.emClass, kSceneClasses});
+    io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("Class", r.emClass);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("SceneImage", r.stuSceneImage);
     io("VehicleObject", List{r.nVehicleObjectNum, r.stuVehicleObject});
 }
 
 void Fields(Io& io, DEV_EVENT_MAN_CAR_COEXISTENCE_INFO& r)
 {
-    io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("Class", Names{r.emClass, kSceneClasses});
+    io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("Class", r.emClass);
     io("SceneImage", r.stuSceneImage);
 }
 
@@ -152,13 +145,13 @@ void Fields(Io& io, ParkingAreaState& r)
 
 void Fields(Io& io, DEV_EVENT_PARKING_LOT_STATUS_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("Sequence", r.dwSequence);
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("Sequence", r.dwSequence);
     io("ParkingStatus", List{r.nParkingStatusNum, r.stuParkingStatus})("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_PARKING_LIMIT_DETECTION_INFO& r)
 {
-    io("UTCMS", r.dwUTCMS)("Class", Names{r.emClass, kSceneClassesEx})("RuleID", r.dwRuleID);
+    io("UTCMS", r.dwUTCMS)("Class", r.emClass)("RuleID", r.dwRuleID);
     io("Sequence", r.dwSequence)("ParkingStatus", List{r.nParkingStatusNum, r.stuParkingStatus});
 }
 
@@ -188,7 +181,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_LANE_INDICATOR_FAULT_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_ROAD_OBSTACLE_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID);
+    io("Class", r.emClass)("RuleID", r.dwRuleID);
 }
 
 void Fields(Io& io, ParkingAreaMode& r)
@@ -211,7 +204,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_STATISTICS_INFO& r)
 {
     io("AreaModeInfo", List{r.nAreaModeInfoNum, r.stuAreaModeInfo});
     io("SpaceModeInfo", List{r.nSpaceModeInfoNum, r.stuSpaceModeInfo});
-    io("StatisticsMode", Names{r.emStatisticsMode, kStatisticsModes});
+    io("StatisticsMode", r.emStatisticsMode);
     io("UpdateInfo", List{r.nUpdateInfoNum, r.stuUpdateInfo});
 }
 
@@ -229,7 +222,7 @@ void Fields(Io& io, DEV_EVENT_BLIND_SPOT_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO& r)
 {
-    io.IfPresent("GPS", r.stuGPS)("PeripheralType", Names{r.emPeripheralType, kPeripheralTypes});
+    io.IfPresent("GPS", r.stuGPS)("PeripheralType", r.emPeripheralType);
     io("AlarmType", Range{r.nAlarmType, 1, 7, 0})("Speed", r.dbSpeed)("Distance", r.dbDistance);
 }
 

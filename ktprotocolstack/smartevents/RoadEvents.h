@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/smartevents/GateEvents.h"
 #include "ktprotocolstack/smartevents/TrafficEvent.h"
 
@@ -29,21 +30,24 @@ void Fields(Io& io, DEV_EVENT_CAR_DRIVING_IN_OUT_INFO& r);
 struct DEV_EVENT_TRAM_CAR_SECTIONS_DETECTION_INFO : SmartEvent
 {
     uint32_t dwRuleID;
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nSequence;
     uint32_t dwCarSections;
     ImageBlock stuSceneImage;
 };
 void Fields(Io& io, DEV_EVENT_TRAM_CAR_SECTIONS_DETECTION_INFO& r);
 
+inline constexpr const char* kStationVehicleActions[] = {"", "Appear", "Disappear", "Stay"};
+using StationVehicleAction = Named<kStationVehicleActions>;
+
 struct GasStationVehicle
 {
-    int32_t emAction;
+    StationVehicleAction emAction;
     uint32_t dwObjectID;
     uint32_t dwImageOffset;
     uint32_t dwImageLength;
     Color stuMainColor;
-    int32_t emCategory;
+    RoadUserType emCategory;
     uint32_t dwFrameSequence;
     uint32_t dwCarLogoIndex;
     uint32_t dwSubBrand;
@@ -63,8 +67,8 @@ struct GasStationPlate
     uint32_t dwRelativeID;
     uint32_t dwImageOffset;
     uint32_t dwImageLength;
-    int32_t emCategory;
-    int32_t emColor;
+    PlateType emCategory;
+    PlateColor emColor;
     uint32_t dwConfidence;
     char szCountry[3];
     char szText[128];
@@ -84,7 +88,7 @@ void Fields(Io& io, FuelDispenser& r);
 struct DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO : SmartEvent
 {
     uint32_t dwRuleID;
-    int32_t emClass;
+    SceneClass emClass;
     GasStationVehicle stuVehicle;
     GasStationPlate stuPlate;
     BOOL bIsGlobalScene;
@@ -101,7 +105,7 @@ void Fields(Io& io, DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO& r);
 struct DEV_EVENT_CONGESTION_DETECTION_INFO : SmartEvent
 {
     GroupOrZeroUnsigned stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwPresetID;
     char szPresetName[64];
@@ -125,7 +129,7 @@ void Fields(Io& io, SpaceUpdate& r);
 struct DEV_EVENT_VEHICLE_LIMIT_DETECTION_INFO : SmartEvent
 {
     GroupOrZeroUnsigned stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwPresetID;
     char szPresetName[64];
@@ -138,12 +142,19 @@ struct DEV_EVENT_VEHICLE_LIMIT_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_VEHICLE_LIMIT_DETECTION_INFO& r);
 
+inline constexpr const char* kAirportVehicleTypes[] = {"", "Tanker", "ConveyorCar", "TrailerCar"};
+using AirportVehicleType = Named<kAirportVehicleTypes>;
+
+inline constexpr const char* kAirportVehicleActions[] = {"",         "EnterRegion", "LeaveRegion", "StartWork",
+                                                         "OverWork", "StartRefuel", "OverRefuel"};
+using AirportVehicleAction = Named<kAirportVehicleActions>;
+
 struct AirportVehicle
 {
     uint32_t dwObjectID;
-    int32_t emVehicleType;
+    AirportVehicleType emVehicleType;
     Rect stuRect;
-    int32_t emAction;
+    AirportVehicleAction emAction;
 };
 void Fields(Io& io, AirportVehicle& r);
 
@@ -151,7 +162,7 @@ struct DEV_EVENT_AIRPORT_VEHICLE_DETECT_INFO : SmartEvent
 {
     uint32_t dwRuleID;
     uint32_t dwSequence;
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     ImageInfo stuSceneImage;
@@ -164,7 +175,7 @@ struct DEV_EVENT_MAN_CAR_COEXISTENCE_INFO : SmartEvent
 {
     uint32_t dwRuleID;
     uint32_t dwSequence;
-    int32_t emClass;
+    SceneClass emClass;
     ImageBlock stuSceneImage;
 };
 void Fields(Io& io, DEV_EVENT_MAN_CAR_COEXISTENCE_INFO& r);
@@ -208,7 +219,7 @@ void Fields(Io& io, ParkingAreaState& r);
 
 struct DEV_EVENT_PARKING_LOT_STATUS_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwSequence;
     int32_t nParkingStatusNum;
@@ -220,7 +231,7 @@ void Fields(Io& io, DEV_EVENT_PARKING_LOT_STATUS_DETECTION_INFO& r);
 struct DEV_EVENT_PARKING_LIMIT_DETECTION_INFO : SmartEvent
 {
     uint32_t dwUTCMS;
-    int32_t emClass;
+    SceneClassesEx emClass;
     uint32_t dwRuleID;
     uint32_t dwSequence;
     ParkingAreaState stuParkingStatus[100];
@@ -260,7 +271,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_LANE_INDICATOR_FAULT_INFO& r);
 
 struct DEV_EVENT_ROAD_OBSTACLE_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
 };
 void Fields(Io& io, DEV_EVENT_ROAD_OBSTACLE_DETECTION_INFO& r);
@@ -297,7 +308,7 @@ struct DEV_EVENT_TRAFFIC_PARKING_STATISTICS_INFO : SmartEvent
     int32_t nAreaModeInfoNum;
     ParkingSpaceMode stuSpaceModeInfo[99];
     int32_t nSpaceModeInfoNum;
-    int32_t emStatisticsMode;
+    StatisticsMode emStatisticsMode;
     ParkingModeUpdate stuUpdateInfo[99];
     int32_t nUpdateInfoNum;
 };
@@ -324,7 +335,7 @@ void Fields(Io& io, DEV_EVENT_BLIND_SPOT_DETECTION_INFO& r);
 struct DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO : SmartEvent
 {
     GpsInfo stuGPS;
-    int32_t emPeripheralType;
+    VehiclePeripheralAlarmPeripheralType emPeripheralType;
     int32_t nAlarmType;
     double dbSpeed;
     double dbDistance;

@@ -3,16 +3,6 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kLineDirections[] = {"LeftToRight", "RightToLeft"};
-constexpr const char* kRegionDirections[] = {"Enter", "Leave", "Appear", "Disappear"};
-constexpr const char* kRegionActions[] = {"Appear", "Disappear", "Inside", "Cross"};
-constexpr const char* kUpDownGoing[] = {"", "UpGoing", "DownGoing"};
-constexpr NamedNumber kAbnormalTypes[] = {
-    {"Loss", 0},          {"Frozen", 1},          {"Blind", 2},       {"SceneChange", 3},  {"Dark", 4},
-    {"Light", 5},         {"Unbalance", 6},       {"Noise", 7},       {"Striation", 8},    {"Blur", 9},
-    {"Contrast", 10},     {"Motion", 11},         {"Filckering", 12}, {"Color", 13},       {"UnFocus", 14},
-    {"OverExposure", 15}, {"DramaticChange", 16}, {"SnowNoise", 17},  {"NoVideoData", 18}, {"Cover", 2}};
-
 // Tracks and their points keep the places that they have in the device's lists; what is null does not count.
 struct Tracks
 {
@@ -33,7 +23,7 @@ void Convert(Io& at, const Tracks& all)
 
 void RuleFields(Io& io, uint32_t& rule)  // some devices spell it otherwise
 {
-    if (io.reads && !io.Probing()) io.IfPresent("RuleId", rule);
+    io.Also("RuleId", rule);
     io.IfPresent("RuleID", rule);
 }
 
@@ -56,7 +46,7 @@ void Fields(Io& io, CrossLineEvent& r)
 {
     io("Track", Points{r.nTrackNum, r.stuTrack, InPlace});
     io("DetectLine", Points{r.nDetectLineNum, r.stuDetectLine, InPlace});
-    io("Direction", Names{r.emDirection, kLineDirections, 0, NoCase})("Class", Names{r.emClass, kSceneClasses});
+    io("Direction", r.emDirection)("Class", r.emClass);
     io.IfPresent("SceneImage", r.stuSceneImage)("PresetID", r.nPresetID);
     RuleFields(io, r.dwRuleID);
     io("Humans", List{r.nHumansNum, r.stuHumans});
@@ -65,7 +55,7 @@ void Fields(Io& io, CrossLineEvent& r)
     io.IfPresent("CarLightStatus", Unsigned{r.nCarLightStatus});
     ViewFields(io, r);
     io("BoatObjects", List{r.nBoatObjectsNum, r.stuBoatObjects});
-    io.IfPresent("UpDownGoing", Names{r.emUpDownGoing, kUpDownGoing, 0, ElseSize});
+    io.IfPresent("UpDownGoing", r.emUpDownGoing);
 }
 
 void Fields(Io& io, DEV_EVENT_CROSSLINE_INFO& r)
@@ -85,14 +75,13 @@ void Fields(Io& io, DEV_EVENT_CROSSREGION_INFO& r)
 {
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
     io("Track", Points{r.nTrackNum, r.stuTrack, InPlace});
-    io("Direction", Names{r.emDirection, kRegionDirections, 0, NoCase})("Action",
-                                                                        Names{r.emAction, kRegionActions, 0, NoCase});
+    io("Direction", r.emDirection)("Action", r.emAction);
     io.At("Custom")("CargoChannelInfo", List{r.nCargoChannelInfoNum, r.fCargoChannelInfo});
     io.At("Extension")("EventLongID", r.szEventLongID);
     RuleFields(io, r.dwRuleID);
     ViewFields(io, r);
     io("RealEventType", r.szRealEventType)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("Tracks", Tracks{r.nTracksNum, r.stuTracks})("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID);
+    io("Tracks", Tracks{r.nTracksNum, r.stuTracks})("Class", r.emClass)("PresetID", r.nPresetID);
     io("SceneImage", r.stuSceneImage)("Humans", List{r.nHumansNum, r.stuHumans});
     io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("AbsPosition", r.nAbsPosition)("HFovValue", r.nHFovValue);
     io("FocusPosition", r.dbFocusPosition)("BoatObjects", List{r.nBoatObjectsNum, r.stuBoatObjects});
@@ -107,7 +96,7 @@ void Fields(Io& io, DEV_EVENT_RIOTER_DETECTION_INFO& r)
 {
     io("Objects", List{r.nObjectsNum, r.stuObjects});
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     io.At("Extension")("EventLongID", r.szEventLongID);
     io("SourceID", r.szSourceID);
     io("SceneImage", Given{r.bSceneImage, r.pstuSceneImage});
@@ -116,7 +105,7 @@ void Fields(Io& io, DEV_EVENT_RIOTER_DETECTION_INFO& r)
 void Fields(Io& io, DEV_EVENT_LEFT_DETECTION_INFO& r)
 {
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
+    io("Class", r.emClass)("PresetID", r.nPresetID)("PresetName", r.szPresetName);
     io.At("Extension")("EventLongID", r.szEventLongID);
     io.IfPresent("GPS", r.stuGPS);
     io("SceneImage", r.stuSceneImage);
@@ -127,7 +116,7 @@ void Fields(Io& io, DEV_EVENT_PARKING_DETECTION_INFO& r)
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
     io.IfPresent("GroupID", Signed{r.stuGroup.dwGroupID});
     OwnGroupFields(io, r.stuGroup);
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     io.At("Extension")("EventLongID", r.szEventLongID);
     io("CustomParkNo", r.szCustomParkNo);
     io("Position", r.nPosition);
@@ -140,7 +129,7 @@ void Fields(Io& io, DEV_EVENT_WANDER_DETECTION_INFO& r)
     io("Objects", List{r.nObjectsNum, r.stuObjects});
     io("Tracks", Tracks{r.nTracksNum, r.stuTracks});
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
+    io("Class", r.emClass)("PresetID", r.nPresetID)("PresetName", r.szPresetName);
     io.At("Extension")("EventLongID", r.szEventLongID);
     io("Postion", r.stuPostion)("CurChannelHFOV", r.dwCurChannelHFOV)("CurChannelVFOV", r.dwCurChannelVFOV);
     io("SceneImage", Given{r.bSceneImage, r.pstuSceneImage});
@@ -151,16 +140,15 @@ void Fields(Io& io, DEV_EVENT_VIDEO_ABNORMAL_DETECTION_INFO& r)
     io.IfPresent("GroupID", r.stuGroup.dwGroupID);
     OwnGroupFields(io, r.stuGroup);
     if (io.reads) r.emType = 255;
-    io.IfPresent("Type", Names{r.emType, kAbnormalTypes});
-    io("Class", Names{r.emClass, kSceneClasses})("SceneImage", r.stuSceneImage);
+    io.IfPresent("Type", r.emType);
+    io("Class", r.emClass)("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_MOVE_DETECTION_INFO& r)
 {
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
-    if (!io.reads || io.Probing() || io.In()["Track"].size() > 1)
-        io("Track", ListOf<Leading<ShortPoint>>(r.nTrackNum, r.stuTrack));
-    io("Class", Names{r.emClass, kSceneClasses});
+    if (io.HasElements("Track", 2)) io("Track", ListOf<Leading<ShortPoint>>(r.nTrackNum, r.stuTrack));
+    io("Class", r.emClass);
     io.At("Extension")("EventLongID", r.szEventLongID);
     io("Animals", OwnedList<AnimalObject>{r.nAnimalsNum, r.pstuAnimals, 4096});
     io("Objects", OwnedList<EventObjectWithPerson>{r.nObjectsNum, r.pstuObjects, 4096});

@@ -1,6 +1,7 @@
 // What crosses lines and regions, gathers, wanders, parks or is left behind, and what is wrong with the picture.
 #pragma once
 
+#include "ktprotocolstack/smartevents/Names.h"
 #include "ktprotocolstack/smartevents/ReadMore.h"
 #include "ktprotocolstack/smartevents/TrafficEvent.h"
 
@@ -22,6 +23,9 @@ struct EventTrack
 };
 void Convert(Io& at, EventTrack& track);
 
+inline constexpr const char* kUpDownGoing[] = {"", "UpGoing", "DownGoing"};
+using UpDownGoing = Named<kUpDownGoing, 0, ElseSize>;
+
 struct CrossLineEvent : SmartEvent
 {
     GroupUnread stuGroup;
@@ -29,8 +33,8 @@ struct CrossLineEvent : SmartEvent
     int32_t nDetectLineNum;
     ShortPoint stuTrack[20];
     int32_t nTrackNum;
-    uint8_t emDirection;
-    int32_t emClass;
+    LineDirection::Byte emDirection;
+    SceneClass emClass;
     int32_t nPresetID;
     ImageInfo stuSceneImage;
     int32_t nHumansNum;
@@ -46,7 +50,7 @@ struct CrossLineEvent : SmartEvent
     int32_t nCarLightStatus;
     int32_t nBoatObjectsNum;
     BoatObject stuBoatObjects[100];
-    int32_t emUpDownGoing;
+    UpDownGoing emUpDownGoing;
 };
 void Fields(Io& io, CrossLineEvent& r);
 
@@ -65,6 +69,12 @@ struct DEV_EVENT_CROSSLINE_EX_INFO : VersionedRecord, CrossLineEvent
 };
 void Fields(Io& io, DEV_EVENT_CROSSLINE_EX_INFO& r);
 
+inline constexpr const char* kRegionDirections[] = {"Enter", "Leave", "Appear", "Disappear"};
+using RegionDirection = Named<kRegionDirections, 0, NoCase>;
+
+inline constexpr const char* kCrossregionRegionActions[] = {"Appear", "Disappear", "Inside", "Cross"};
+using CrossregionRegionAction = Named<kCrossregionRegionActions, 0, NoCase>;
+
 struct DEV_EVENT_CROSSREGION_INFO : TrafficEvent
 {
     GroupUnread stuGroup;
@@ -72,8 +82,8 @@ struct DEV_EVENT_CROSSREGION_INFO : TrafficEvent
     int32_t nDetectRegionNum;
     ShortPoint stuTrack[20];
     int32_t nTrackNum;
-    uint8_t emDirection;
-    uint8_t emAction;
+    RegionDirection::Byte emDirection;
+    CrossregionRegionAction::Byte emAction;
     int32_t nCargoChannelInfoNum;
     float fCargoChannelInfo[8];
     char szEventLongID[52];
@@ -88,7 +98,7 @@ struct DEV_EVENT_CROSSREGION_INFO : TrafficEvent
     KT_MSG_OBJECT stuObjects[16];
     int32_t nTracksNum;
     EventTrack stuTracks[16];
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nPresetID;
     ImageInfo stuSceneImage;
     int32_t nHumansNum;
@@ -112,7 +122,7 @@ struct DEV_EVENT_RIOTER_DETECTION_INFO : SmartEvent
     GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
     char szEventLongID[52];
     char szSourceID[32];
     BOOL bSceneImage;
@@ -126,7 +136,7 @@ struct DEV_EVENT_LEFT_DETECTION_INFO : SmartEvent
     GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
     int16_t nPresetID;
     char szPresetName[64];
     char szEventLongID[52];
@@ -142,7 +152,7 @@ struct DEV_EVENT_PARKING_DETECTION_INFO : SmartEvent
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     GroupUnread stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     char szEventLongID[52];
     char szCustomParkNo[64];
     int32_t nPosition[3];  // pan, tilt, zoom
@@ -163,7 +173,7 @@ struct DEV_EVENT_WANDER_DETECTION_INFO : SmartEvent
     EventTrack stuTracks[16];
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    int32_t emClass;
+    SceneClass emClass;
     int16_t nPresetID;
     char szPresetName[64];
     char szEventLongID[52];
@@ -175,11 +185,18 @@ struct DEV_EVENT_WANDER_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_WANDER_DETECTION_INFO& r);
 
+inline constexpr NamedNumber kAbnormalTypes[] = {
+    {"Loss", 0},          {"Frozen", 1},          {"Blind", 2},       {"SceneChange", 3},  {"Dark", 4},
+    {"Light", 5},         {"Unbalance", 6},       {"Noise", 7},       {"Striation", 8},    {"Blur", 9},
+    {"Contrast", 10},     {"Motion", 11},         {"Filckering", 12}, {"Color", 13},       {"UnFocus", 14},
+    {"OverExposure", 15}, {"DramaticChange", 16}, {"SnowNoise", 17},  {"NoVideoData", 18}, {"Cover", 2}};
+using AbnormalType = Named<kAbnormalTypes>;
+
 struct DEV_EVENT_VIDEO_ABNORMAL_DETECTION_INFO : SmartEvent
 {
     GroupUnread stuGroup;
-    uint8_t emType;  // 255: not given
-    int32_t emClass;
+    AbnormalType::Byte emType;
+    SceneClass emClass;
     SCENE_IMAGE_INFO_EX stuSceneImage;
 };
 void Fields(Io& io, DEV_EVENT_VIDEO_ABNORMAL_DETECTION_INFO& r);
@@ -192,7 +209,7 @@ struct DEV_EVENT_MOVE_DETECTION_INFO : SmartEvent
     ShortPoint stuDetectRegion[20];
     int32_t nTrackNum;
     ShortPoint stuTrack[20];
-    int32_t emClass;
+    SceneClass emClass;
     char szEventLongID[52];
     int32_t nAnimalsNum;
     Owned<AnimalObject> pstuAnimals;

@@ -1,34 +1,6 @@
 #include "ktprotocolstack/smartevents/SecurityEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kAttitudeTypes[] = {"",
-                                          "OneHand",
-                                          "Akimbo",
-                                          "HandSonHead",
-                                          "HandSonChest",
-                                          "HitWall",
-                                          "Bend",
-                                          "Sitting",
-                                          "Standing",
-                                          "SitDown",
-                                          "StandUp",
-                                          "OnTable",
-                                          "LookBack",
-                                          "Delivery",
-                                          "GazeAround",
-                                          "HandDownPeep",
-                                          "PickUp",
-                                          "HandUp",
-                                          "Write",
-                                          "WaveHand",
-                                          "HandPoseOk",
-                                          "Victory",
-                                          "Good",
-                                          "Help",
-                                          "TouchCulturalRelic"};
-}  // namespace
 
 void Fields(Io& io, InspectorImage& r)
 {
@@ -49,10 +21,10 @@ void Fields(Io& io, UnpackingCheck& r)
 {
     io("UTC", r.dwUTC)("UTCMS", r.dwUTCMS)("PackageTag", r.szPackageTag);
     io("RelatedImage", List{r.nRelatedImageNum, r.stuRelatedImage})("AlarmTime", r.dwAlarmTime);
-    io.At("IdentityInfo")("CitizenName", r.szCitizenName)("Sex", Names{r.emSex, kSexes});
+    io.At("IdentityInfo")("CitizenName", r.szCitizenName)("Sex", r.emSex);
     io.At("IdentityInfo")("CitizenIDNo", r.szCitizenIDNo)("Age", r.dwAge);
     io("ProcessMode", Range{r.nProcessMode, 0, 5, -1})("Checker", r.szChecker)("AlarmLocation", r.szAlarmLocation);
-    io("ContrabandClass", ListOf<Names>(r.nContrabandClassNum, r.emContrabandClass, kXRayObjectTypes));
+    io("ContrabandClass", List{r.nContrabandClassNum, r.emContrabandClass});
     for (int32_t i = 0; io.reads && !io.Probing() && i < r.nContrabandClassNum; ++i)
         if (r.emContrabandClass[i] == 0) Read(io.In()["ContrabandClass"][uint32_t(i)], r.szContrabandName[i]);
 }
@@ -72,7 +44,7 @@ void Fields(Io& io, DEV_EVENT_GENEAL_ATTITUDE_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage);
-    io("AttitudeType", Names{r.emAttitudeType, kAttitudeTypes})("RuleID", r.dwRuleID);
+    io("AttitudeType", r.emAttitudeType)("RuleID", r.dwRuleID);
 }
 
 void Fields(Io& io, DEV_EVENT_GENERAL_ATTITUDE_DETECTION_INFO& r)
@@ -90,7 +62,7 @@ void Fields(Io& io, ManInRegion& r)
 
 void Fields(Io& io, DEV_EVENT_MAN_LEAVING_DETECTION_INFO& r)
 {
-    io("PresetID", r.dwPresetID)("Class", Names{r.emClass, kSceneClasses})("AreaID", r.dwAreaID);
+    io("PresetID", r.dwPresetID)("Class", r.emClass)("AreaID", r.dwAreaID);
     io("DetectType", r.nDetectType)("PrevNumber", r.dwPrevNumber)("CurrentNumber", r.dwCurrentNumber);
     io("ManList", List{r.nManListNum, r.stuManList})("SourceID", r.szSourceID);
 }
@@ -100,7 +72,7 @@ void Fields(Io& io, DEV_EVENT_SCALPER_ALARM_INFO& r)
     io("Sequence", r.dwSequence)("RuleID", r.dwRuleID);
     io.IfBool("IsGlobalScene", r.bIsGlobalScene);
     io("ImageInfo", r.stuImageInfo).IfPresent("Object", r.stuObject).IfPresent("Person", r.stuPerson);
-    io("Similarity", r.dwSimilarity)("Class", Names{r.emClass, kSceneClasses}).IfPresent("Face", r.stuFace);
+    io("Similarity", r.dwSimilarity)("Class", r.emClass).IfPresent("Face", r.stuFace);
     io("AppearTimes", r.dwAppearTimes)("UID", r.szUID)("FeatureVersion", r.szFeatureVersion);
 }
 

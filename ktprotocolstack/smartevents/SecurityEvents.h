@@ -41,14 +41,14 @@ struct UnpackingCheck
     int32_t nRelatedImageNum;
     uint32_t dwAlarmTime;
     char szCitizenName[128];
-    int32_t emSex;
+    Sex emSex;
     char szCitizenIDNo[20];
     uint32_t dwAge;
     int32_t nContrabandClassNum;
     int32_t nProcessMode;
     char szChecker[128];
     char szAlarmLocation[256];
-    int32_t emContrabandClass[64];  // kXRayObjectTypes
+    FileFindXRayObjectType emContrabandClass[64];
     char szContrabandName[64][32];  // of those that have no number
 };
 void Fields(Io& io, UnpackingCheck& r);
@@ -69,12 +69,39 @@ struct DEV_EVENT_PERSONNEL_COEXISTENCE_INFO : GroupedEvent
 };
 void Fields(Io& io, DEV_EVENT_PERSONNEL_COEXISTENCE_INFO& r);
 
+inline constexpr const char* kAttitudeTypes[] = {"",
+                                                 "OneHand",
+                                                 "Akimbo",
+                                                 "HandSonHead",
+                                                 "HandSonChest",
+                                                 "HitWall",
+                                                 "Bend",
+                                                 "Sitting",
+                                                 "Standing",
+                                                 "SitDown",
+                                                 "StandUp",
+                                                 "OnTable",
+                                                 "LookBack",
+                                                 "Delivery",
+                                                 "GazeAround",
+                                                 "HandDownPeep",
+                                                 "PickUp",
+                                                 "HandUp",
+                                                 "Write",
+                                                 "WaveHand",
+                                                 "HandPoseOk",
+                                                 "Victory",
+                                                 "Good",
+                                                 "Help",
+                                                 "TouchCulturalRelic"};
+using AttitudeType = Named<kAttitudeTypes>;
+
 struct DEV_EVENT_GENEAL_ATTITUDE_INFO : GroupedEvent
 {
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[128];
     ImageBlock stuSceneImage;
-    int32_t emAttitudeType;
+    AttitudeType emAttitudeType;
     uint32_t dwRuleID;
 };
 void Fields(Io& io, DEV_EVENT_GENEAL_ATTITUDE_INFO& r);
@@ -101,7 +128,7 @@ void Fields(Io& io, ManInRegion& r);
 struct DEV_EVENT_MAN_LEAVING_DETECTION_INFO : SmartEvent
 {
     uint32_t dwPresetID;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwAreaID;
     int32_t nDetectType;
     uint32_t dwPrevNumber;
@@ -121,7 +148,7 @@ struct DEV_EVENT_SCALPER_ALARM_INFO : SmartEvent
     KT_MSG_OBJECT stuObject;
     PersonInfoEx stuPerson;
     uint32_t dwSimilarity;
-    int32_t emClass;
+    SceneClass emClass;
     FaceAttributes stuFace;
     uint32_t dwAppearTimes;
     char szUID[32];

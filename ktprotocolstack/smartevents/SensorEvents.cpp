@@ -3,15 +3,6 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kAlarmTypes[] = {"",         "LowCurrent", "HighCurrent", "LowVoltage", "HighVoltage",
-                                       "LowPower", "HighPower"};
-constexpr const char* kReportTypes[] = {"", "Timing", "Alarm"};
-constexpr const char* kSexes[] = {"", "Man", "Woman"};
-constexpr const char* kPicTypes[] = {"", "None", "Overview", "Detail"};
-
-}  // namespace
 
 void Fields(Io& io, TemperatureAlarmEventInfo& r)
 {
@@ -27,15 +18,15 @@ void Fields(Io& io, PowerSwitcherAlarmEventInfo& r)
 {
     io("UTC", Utc{r.stuUTC})("PowerVoltage", r.nPowerVoltage)("PowerCurrent", r.nPowerCurrent);
     io("PowerValue", r.nPowerValue).IfPresent("SwitchOn", PlusOne{r.nSwitchOn})("PowerState", r.nPowerState);
-    io("InterfaceType", Names{r.emInterfaceType, kInterfaceTypes});
-    io("AlarmType", ListOf<Names>(r.nAlarmTypeNum, r.emAlarmType, kAlarmTypes))("CurrentCT", r.nCurrentCT);
+    io("InterfaceType", r.emInterfaceType);
+    io("AlarmType", List{r.nAlarmTypeNum, r.emAlarmType})("CurrentCT", r.nCurrentCT);
     io("VoltagePT", r.nVoltagePT);
 }
 
 void Fields(Io& io, MethaneAlarmEventInfo& r)
 {
     io("Concentration", r.dwConcentration)("ConcentrationThreshold", r.dwConcentrationThreshold);
-    io("ReportType", Names{r.emReportType, kReportTypes})("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
+    io("ReportType", r.emReportType)("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
     io("ConcentrationLEL", r.dbConcentrationLEL);
 }
 
@@ -47,13 +38,13 @@ void Fields(Io& io, CoLowAlarmEventInfo& r)
 void Fields(Io& io, HotSpotWarningEventInfo& r)
 {
     io("Point", r.stuPoint)("HotSpotValue", r.fHotSpotValue);
-    io("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales});
+    io("TemperatureUnit", r.emTemperatureUnit);
 }
 
 void Fields(Io& io, ColdSpotWarningEventInfo& r)
 {
     io("Point", Leading{r.stuPoint});
-    io("ColdSpotValue", r.fColdSpotValue)("TemperatureUnit", Names{r.emTemperatureUnit, kTemperatureScales});
+    io("ColdSpotValue", r.fColdSpotValue)("TemperatureUnit", r.emTemperatureUnit);
 }
 
 void Fields(Io& io, ManTemperature& r)
@@ -61,7 +52,7 @@ void Fields(Io& io, ManTemperature& r)
     io("ObjectID", r.dwObjectID)("BoundingBox", r.stuBoundingBox)("HighTemp", r.dbHighTemp);
     io("TempUnit", r.dwTempUnit)("IsOverTemp", r.bIsOverTemp)("IsUnderTemp", r.bIsUnderTemp)("Offset", r.dwOffset);
     io("Length", r.dwLength)("IsMask", Range{r.nIsMask, 1, 2, 0})("TherBoundingBox", r.stuTherBoundingBox);
-    io("Age", r.dwAge)("Sex", Names{r.emSex, kSexes})("IndexInData", Default{r.nIndexInData, -1});
+    io("Age", r.dwAge)("Sex", r.emSex)("IndexInData", Default{r.nIndexInData, -1});
 }
 
 void Fields(Io& io, ThermalImage& r)
@@ -71,21 +62,21 @@ void Fields(Io& io, ThermalImage& r)
 
 void Fields(Io& io, AnatomyTempDetectEventInfo& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("ManTempInfo", r.stuManTempInfo);
+    io("Class", r.emClass)("PresetID", r.nPresetID)("ManTempInfo", r.stuManTempInfo);
     io("VisSceneImage", r.stuVisSceneImage)("ThermalSceneImage", r.stuThermalSceneImage)("Sequence", r.dwSequence);
     io("EventRelevanceID", r.dwEventRelevanceID)("IsFaceRecognition", r.bIsFaceRecognition);
 }
 
 void Fields(Io& io, FireWarningEventInfo& r)
 {
-    io("FSID", r.dwFSID)("PicType", Names{r.emPicType, kPicTypes})("IsLeaveFireDetect", r.bIsLeaveFireDetect);
+    io("FSID", r.dwFSID)("PicType", r.emPicType)("IsLeaveFireDetect", r.bIsLeaveFireDetect);
 }
 
 void Fields(Io& io, ProfileAlarmTransmitEventInfo& r)
 {
     io.IfString("SenseMethod", SenseMethod{r.emSenseMethod});
-    io("DevSrcType", Names{r.emDevSrcType, kAlarmSources})("UserID", r.szUserID);
-    io("AlarmType", Names{r.emTransmittedAlarm, kProfileAlarms});
+    io("DevSrcType", Names{r.emDevSrcType, 0})("UserID", r.szUserID);
+    io("AlarmType", r.emTransmittedAlarm);
     io.At("AlarmInfo").At("LowerPower")("Percent", r.nPercent);
     io.At("AlarmInfo").At("AlarmIn")("Channel", r.nChannel);
     io.At("AlarmInfo").At("SensorValue")("Value", r.dbValue)("Unit", r.szUnit);

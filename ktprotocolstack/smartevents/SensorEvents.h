@@ -1,6 +1,8 @@
 // What sensors and thermal cameras tell of.
 #pragma once
 
+#include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
@@ -22,6 +24,10 @@ struct HumidityAlarmEventInfo : SmartEvent
 };
 void Fields(Io& io, HumidityAlarmEventInfo& r);
 
+inline constexpr const char* kPowerSwitcherAlarmTypes[] = {
+    "", "LowCurrent", "HighCurrent", "LowVoltage", "HighVoltage", "LowPower", "HighPower"};
+using PowerSwitcherAlarmType = Named<kPowerSwitcherAlarmTypes>;
+
 struct PowerSwitcherAlarmEventInfo : SmartEvent
 {
     int32_t nPowerVoltage;
@@ -29,19 +35,22 @@ struct PowerSwitcherAlarmEventInfo : SmartEvent
     int32_t nPowerValue;
     int32_t nSwitchOn;
     int32_t nPowerState;
-    int32_t emInterfaceType;
+    InterfaceType emInterfaceType;
     int32_t nAlarmTypeNum;
-    int32_t emAlarmType[8];
+    PowerSwitcherAlarmType emAlarmType[8];
     int32_t nCurrentCT;
     int32_t nVoltagePT;
 };
 void Fields(Io& io, PowerSwitcherAlarmEventInfo& r);
 
+inline constexpr const char* kReportTypes[] = {"", "Timing", "Alarm"};
+using ReportType = Named<kReportTypes>;
+
 struct MethaneAlarmEventInfo : SmartEvent
 {
     uint32_t dwConcentration;
     uint32_t dwConcentrationThreshold;
-    int32_t emReportType;
+    ReportType emReportType;
     uint32_t dwPresetID;
     char szPresetName[64];
     double dbConcentrationLEL;
@@ -59,7 +68,7 @@ struct HotSpotWarningEventInfo : SmartEvent
     GroupUnread stuGroup;
     ShortPoint stuPoint;
     float fHotSpotValue;
-    int32_t emTemperatureUnit;
+    TemperatureScale emTemperatureUnit;
 };
 void Fields(Io& io, HotSpotWarningEventInfo& r);
 
@@ -67,7 +76,7 @@ struct ColdSpotWarningEventInfo : SmartEvent
 {
     UShortPoint stuPoint;
     float fColdSpotValue;
-    int32_t emTemperatureUnit;
+    TemperatureScale emTemperatureUnit;
 };
 void Fields(Io& io, ColdSpotWarningEventInfo& r);
 
@@ -84,7 +93,7 @@ struct ManTemperature
     int32_t nIsMask;
     Rect stuTherBoundingBox;
     uint32_t dwAge;
-    int32_t emSex;
+    SexesFound emSex;
     int32_t nIndexInData;
     uint8_t byReserved[36];
 };
@@ -99,7 +108,7 @@ void Fields(Io& io, ThermalImage& r);
 
 struct AnatomyTempDetectEventInfo : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nPresetID;
     ManTemperature stuManTempInfo;
     ThermalImage stuVisSceneImage;
@@ -110,11 +119,14 @@ struct AnatomyTempDetectEventInfo : SmartEvent
 };
 void Fields(Io& io, AnatomyTempDetectEventInfo& r);
 
+inline constexpr const char* kFireWarningPicTypes[] = {"", "None", "Overview", "Detail"};
+using FireWarningPicType = Named<kFireWarningPicTypes>;
+
 struct FireWarningEventInfo : SmartEvent
 {
     GroupUnread stuGroup;
     uint32_t dwFSID;
-    int32_t emPicType;
+    FireWarningPicType emPicType;
     BOOL bIsLeaveFireDetect;
 };
 void Fields(Io& io, FireWarningEventInfo& r);
@@ -122,9 +134,9 @@ void Fields(Io& io, FireWarningEventInfo& r);
 struct ProfileAlarmTransmitEventInfo : SmartEvent
 {
     int32_t emSenseMethod;
-    int32_t emDevSrcType;
+    AlarmSource emDevSrcType;
     char szUserID[32];
-    int32_t emTransmittedAlarm;
+    ProfileAlarm emTransmittedAlarm;
     int32_t nPercent;
     int32_t nChannel;
     double dbValue;

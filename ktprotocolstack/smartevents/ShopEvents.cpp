@@ -4,20 +4,20 @@ namespace kt::smartevents {
 
 void Fields(Io& io, DEV_EVENT_INTELLI_SHELF_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("AreaID", r.dwAreaID)("PresetID", r.dwPresetID);
+    io("Class", r.emClass)("AreaID", r.dwAreaID)("PresetID", r.dwPresetID);
     io("Percent", r.nPercent)("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, ShopFrontEvent& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
+    io("Class", r.emClass)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io("Objects", List{r.nObjectsNum, r.stuObjects})("PresetID", r.dwPresetID)("PresetName", r.szPresetName);
     io("ShopAddress", r.szShopAddress)("ViolationDuration", r.dwViolationDuration);
 }
 
 void Fields(Io& io, CounterEvent& r)
 {
-    io("RuleID", r.dwRuleID)("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
+    io("RuleID", r.dwRuleID)("Class", r.emClass)("PresetID", r.dwPresetID);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io("HumanDetectRegion", Points{r.nHumanDetectRegionNum, r.stuHumanDetectRegion});
     io("Objects", List{r.nObjectsNum, r.stuObjects});

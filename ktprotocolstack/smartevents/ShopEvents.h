@@ -7,7 +7,7 @@ namespace kt::smartevents {
 
 struct DEV_EVENT_INTELLI_SHELF_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwAreaID;
     uint32_t dwPresetID;
     int32_t nPercent;
@@ -17,7 +17,7 @@ void Fields(Io& io, DEV_EVENT_INTELLI_SHELF_INFO& r);
 
 struct ShopFrontEvent : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     GroupOrZeroUnsigned stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
@@ -41,7 +41,7 @@ struct DEV_EVENT_SHOP_SIGN_ABNORMAL_INFO : ShopFrontEvent
 struct CounterEvent : SmartEvent
 {
     uint32_t dwRuleID;
-    int32_t emClass;
+    SceneClass emClass;
     GroupUnread stuGroup;
     uint32_t dwPresetID;
     int32_t nDetectRegionNum;

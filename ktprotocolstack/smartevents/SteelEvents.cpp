@@ -1,13 +1,6 @@
 #include "ktprotocolstack/smartevents/SteelEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kTankStatuses[] = {"", "Discharging", "Charging", "Idle"};
-
-constexpr const char* kCrossings[] = {"", "null", "Enter", "Leave", "Both"};
-
-}  // namespace
 
 void Fields(Io& io, NET_DEV_EVENT_SIGNAL_LIGHT_ON_DETECTION_INFO& r)
 {
@@ -35,7 +28,7 @@ void Fields(Io& io, ScrapEvent& r)
     io("RuleID", r.dwRuleID);
     Io detectRegion = io.At("DetectRegion");
     detectRegion("value", ListOf<Leading<ShortPoint>>(r.nValueNum, r.stuValue));
-    detectRegion("cross", Names{r.emCross, kCrossings});
+    detectRegion("cross", r.emCross);
     io("OrgImage", r.stuOrgImage)("RenderImage", r.stuRenderImage);
 }
 
@@ -60,9 +53,9 @@ void Fields(Io& io, DEV_EVENT_TORPEDO_DETECT_INFO& r)
     Fields(io, static_cast<GroupedEvent&>(r));
     io.IfPresent("Object", r.stuObject);
     io("DetectRegion", r.stuDetectRegion);
-    io.IfInt("PresetID", r.dwPresetID).IfInt("Sequence", r.nSequence);
+    io.IfIntegral("PresetID", r.dwPresetID).IfIntegral("Sequence", r.nSequence);
     Io torpedoInfo = io.At("TorpedoInfo");
-    torpedoInfo("TorpedoNumber", r.szTorpedoNumber)("Temp", r.fTemp).IfInt("TempUnit", r.nTempUnit);
+    torpedoInfo("TorpedoNumber", r.szTorpedoNumber)("Temp", r.fTemp).IfIntegral("TempUnit", r.nTempUnit);
     torpedoInfo("IsOverTemp", r.bIsOverTemp)("BoundingBox", Leading{r.stuBoundingBox})("AlarmState", r.dwAlarmState);
 }
 
@@ -83,7 +76,7 @@ void Fields(Io& io, TankEvent& r)
 void Fields(Io& io, DEV_EVENT_TANK_CAPACITY_DETECTION_INFO& r)
 {
     Fields(io, static_cast<TankEvent&>(r));
-    io("TankStatus", Names{r.emTankStatus, kTankStatuses});
+    io("TankStatus", r.emTankStatus);
 }
 
 void Fields(Io& io, DEV_EVENT_GAS_TANK_DETECTION_INFO& r)

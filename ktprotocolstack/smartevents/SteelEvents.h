@@ -1,6 +1,7 @@
 // Scrap steel, torpedo ladles, tanks, signal lights.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventObjects.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
@@ -36,12 +37,15 @@ struct SteelStatistics
 };
 void Fields(Io& io, SteelStatistics& r);
 
+inline constexpr const char* kScrapCrossings[] = {"", "null", "Enter", "Leave", "Both"};
+using ScrapCrossing = Named<kScrapCrossings>;
+
 struct ScrapEvent : GroupedEvent
 {
     uint32_t dwRuleID;
     int32_t nValueNum;
     ShortPoint stuValue[30];
-    int32_t emCross;
+    ScrapCrossing emCross;
     ScrapImage stuOrgImage;
     ScrapImage stuRenderImage;
 };
@@ -105,7 +109,7 @@ void Fields(Io& io, TankEvent& r);
 
 struct DEV_EVENT_TANK_CAPACITY_DETECTION_INFO : TankEvent
 {
-    int32_t emTankStatus;
+    TankStatus emTankStatus;
 };
 void Fields(Io& io, DEV_EVENT_TANK_CAPACITY_DETECTION_INFO& r);
 

@@ -5,7 +5,7 @@ namespace kt::smartevents {
 void Fields(Io& io, StreetEvent& r)
 {
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID)("PresetName", r.szPresetName);
+    io("Class", r.emClass)("PresetID", r.nPresetID)("PresetName", r.szPresetName);
     io("ViolationDuration", r.dwViolationDuration)("SourceID", r.szSourceID)("ShopAddress", r.szShopAddress);
 }
 
@@ -18,7 +18,7 @@ void Fields(Io& io, DEV_EVENT_DUSTBIN_OVERFLOW_INFO& r)
 void Fields(Io& io, DEV_EVENT_FLOW_BUSINESS_INFO& r)
 {
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("PresetName", r.szPresetName);
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
+    io("Class", r.emClass)("PresetID", r.dwPresetID);
     io("ViolationDuration", r.dwViolationDuration)("Objects", List{r.nObjectsNum, r.stuObjects});
     io("SourceID", r.szSourceID);
 }
@@ -26,7 +26,7 @@ void Fields(Io& io, DEV_EVENT_FLOW_BUSINESS_INFO& r)
 void Fields(Io& io, DEV_EVENT_MATERIALS_STAY_INFO& r)
 {
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("PresetName", r.szPresetName);
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.dwPresetID);
+    io("Class", r.emClass)("PresetID", r.dwPresetID);
 }
 
 static constexpr EventRow kRows[] = {

@@ -12,7 +12,7 @@ struct StreetEvent : SmartEvent
     int32_t nDetectRegionNum;
     KT_MSG_OBJECT stuObjects[200];
     int32_t nObjectsNum;
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nPresetID;
     char szPresetName[64];
     uint32_t dwViolationDuration;
@@ -54,7 +54,7 @@ struct DEV_EVENT_FLOW_BUSINESS_INFO : SmartEvent
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     char szPresetName[64];
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
     uint32_t dwViolationDuration;
     int32_t nObjectsNum;
@@ -69,7 +69,7 @@ struct DEV_EVENT_MATERIALS_STAY_INFO : SmartEvent
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     char szPresetName[64];
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
 };
 void Fields(Io& io, DEV_EVENT_MATERIALS_STAY_INFO& r);

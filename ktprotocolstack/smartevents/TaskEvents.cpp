@@ -16,7 +16,7 @@ void Fields(Io& io, ConsumptionPicture& r)
 
 void Fields(Io& io, DEV_EVENT_CONSUMPTION_EVENT_INFO& r)
 {
-    io("RecNo", r.dwRecNo)("BlockId", r.dwBlockId)("Type", Names{r.emPassage, kDoorDirections});
+    io("RecNo", r.dwRecNo)("BlockId", r.dwBlockId)("Type", r.emPassage);
     io("Status", Range{r.nStatus, 0, 1, -1})("CardType", Range{r.nCardType, 0, 19, -1});
     io("UserType", Range{r.nUserType, 0, 8, -1})("CardStatus", r.dwCardStatus)("Method", Range{r.nMethod, 1, 48, 0});
     io("CardNo", r.szCardNo)("ReaderID", r.szReaderID)("UserID", r.szUserID)("ErrorCode", r.nErrorCode);

@@ -1,6 +1,7 @@
 // Doors left open, purchases, and tasks that took pictures or picked words.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
@@ -28,7 +29,7 @@ struct DEV_EVENT_CONSUMPTION_EVENT_INFO : SmartEvent
 {
     uint32_t dwRecNo;
     uint32_t dwBlockId;
-    int32_t emPassage;
+    DoorDirection emPassage;
     int32_t nStatus;
     int32_t nCardType;
     int32_t nUserType;

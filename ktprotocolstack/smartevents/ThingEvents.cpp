@@ -3,31 +3,24 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kValuables[] = {"", "RMB", "Key", "Seal", "Card"};
-constexpr const char* kBreeds[] = {"", "Pig"};
-constexpr const char* kAbnormalMoves[] = {"", "Retrograde"};
-
-}  // namespace
 
 void Fields(Io& io, DEV_EVENT_GOODS_DETECTION_INFO& r)
 {
     io("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
     io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
-    io("ObjectType", Names{r.emObjectType, kValuables});
+    io("ObjectType", r.emObjectType);
 }
 
 void Fields(Io& io, DEV_EVENT_PACK_BROKEN_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
     io("Objects", List{r.nObjectsNum, r.stuObjects})("PresetID", r.nPresetID);
 }
 
 void Fields(Io& io, DEV_EVENT_ANYTHING_DETECT_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
     io("SceneImage", r.stuSceneImage)("Objects", OwnedList<GeObject>{r.nObjectsNum, r.pstuObjects, 4096});
 }
 
@@ -38,9 +31,9 @@ void Fields(Io& io, AbnormalObjectBox& r)
 
 void Fields(Io& io, DEV_EVENT_OBJECT_ABNORMAL_INFO& r)
 {
-    io("SceneImage", r.stuSceneImage)("Class", Names{r.emClass, kSceneClasses})("AreaID", r.wAreaID);
+    io("SceneImage", r.stuSceneImage)("Class", r.emClass)("AreaID", r.wAreaID);
     io("PresetID", r.wPresetID)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("ObjectType", Names{r.emObjectType, kBreeds})("AbnormalType", Names{r.emAbnormalType, kAbnormalMoves});
+    io("ObjectType", r.emObjectType)("AbnormalType", r.emAbnormalType);
 }
 
 void Fields(Io& io, RailingPassObject& r)
@@ -116,7 +109,7 @@ void Fields(Io& io, DEV_EVENT_LIGHT_DETECTION_INFO& r)
 void Fields(Io& io, DEV_EVENT_COVERING_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("EventType", Names{r.emEventType, kRealOrAlarm})("ObjectType", r.szObjectType);
+    io("EventType", r.emEventType)("ObjectType", r.szObjectType);
 }
 
 void Fields(Io& io, DEV_EVENT_ATM_SMASH_DETECTION_INFO& r)

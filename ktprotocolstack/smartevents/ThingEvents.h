@@ -1,10 +1,14 @@
 // Things and people that appear, vanish, break, wait or stand where they should not.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventObjects.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
+
+inline constexpr const char* kGoodsDetectionValuables[] = {"", "RMB", "Key", "Seal", "Card"};
+using GoodsDetectionValuable = Named<kGoodsDetectionValuables>;
 
 struct DEV_EVENT_GOODS_DETECTION_INFO : SmartEvent
 {
@@ -13,13 +17,13 @@ struct DEV_EVENT_GOODS_DETECTION_INFO : SmartEvent
     GroupOrZero stuGroup;
     SCENE_IMAGE_INFO_EX stuSceneImage;
     BOOL bSceneImage;
-    int32_t emObjectType;
+    GoodsDetectionValuable emObjectType;
 };
 void Fields(Io& io, DEV_EVENT_GOODS_DETECTION_INFO& r);
 
 struct DEV_EVENT_PACK_BROKEN_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     EventGroupInfo stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
@@ -31,7 +35,7 @@ void Fields(Io& io, DEV_EVENT_PACK_BROKEN_DETECTION_INFO& r);
 
 struct DEV_EVENT_ANYTHING_DETECT_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwPresetID;
     GroupOrZero stuGroup;
@@ -48,16 +52,19 @@ struct AbnormalObjectBox
 };
 void Fields(Io& io, AbnormalObjectBox& r);
 
+inline constexpr const char* kAbnormalMoves[] = {"", "Retrograde"};
+using AbnormalMove = Named<kAbnormalMoves>;
+
 struct DEV_EVENT_OBJECT_ABNORMAL_INFO : SmartEvent
 {
     ImageInfo stuSceneImage;
-    int32_t emClass;
+    SceneClass emClass;
     uint16_t wAreaID;
     uint16_t wPresetID;
     AbnormalObjectBox stuObjects[64];
     int32_t nObjectsNum;
-    int32_t emObjectType;
-    int32_t emAbnormalType;
+    AnimalObjectBreed emObjectType;
+    AbnormalMove emAbnormalType;
 };
 void Fields(Io& io, DEV_EVENT_OBJECT_ABNORMAL_INFO& r);
 
@@ -177,7 +184,7 @@ void Fields(Io& io, DEV_EVENT_LIGHT_DETECTION_INFO& r);
 
 struct DEV_EVENT_COVERING_DETECTION_INFO : GroupedEvent
 {
-    int32_t emEventType;
+    RealOrAlarm emEventType;
     char szObjectType[32];
 };
 void Fields(Io& io, DEV_EVENT_COVERING_DETECTION_INFO& r);

@@ -19,7 +19,7 @@ void SceneFields(Io& io, TrafficEvent& r, NumberRule rule)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     if (rule == WholeNumbers)
-        io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
+        io.IfIntegral("Lane", r.nLane).IfIntegral("Sequence", r.nSequence);
     else if (rule == ZeroOrOne)
         io("Lane", r.nLane)("Sequence", Range{r.nSequence, 0, 1, -1});
     else

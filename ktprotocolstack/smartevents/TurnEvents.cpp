@@ -1,11 +1,6 @@
 #include "ktprotocolstack/smartevents/TurnEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kPicTypes[] = {"", "Pass", "Real"};
-
-}  // namespace
 
 void Fields(Io& io, TrafficRestrictedPlateEventInfo& r)
 {
@@ -38,7 +33,7 @@ void Fields(Io& io, TrafficDriverCallingEventInfo& r)
 
 void Fields(Io& io, TrafficPedestrainEventInfo& r)
 {
-    io("Lane", r.nLane)("Class", Names{r.emClass, kSceneClasses});
+    io("Lane", r.nLane)("Class", r.emClass);
     io.At("TrafficCar")("MachineName", r.szMachineName)("RoadwayNo", r.szRoadwayNo);
     io.At("Vehicle")("Category", r.szCategory);
     io.IfPresent("Vehicle", OnHeap{r.pstuVehicle});
@@ -47,7 +42,7 @@ void Fields(Io& io, TrafficPedestrainEventInfo& r)
 
 void Fields(Io& io, TrafficThrowEventInfo& r)
 {
-    io("Lane", r.nLane)("Class", Names{r.emClass, kSceneClasses});
+    io("Lane", r.nLane)("Class", r.emClass);
     Io trafficCar = io.At("TrafficCar");
     trafficCar("MachineName", r.szMachineName)("RoadwayNo", r.szRoadwayNo)("PlateNumber", r.szPlateNumber);
     trafficCar("Category", r.szCategory);
@@ -117,7 +112,7 @@ void Fields(Io& io, RadarSpeedLimitAlarmEventInfo& r)
 void Fields(Io& io, PassChangeEventInfo& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("PresetID", r.nPresetID)("PicType", Names{r.emPicType, kPicTypes});
+    io("PresetID", r.nPresetID)("PicType", r.emPicType);
 }
 
 static void TakeGroupNumbers(const SmartItem&, PedestrianJunctionEventInfo& r)

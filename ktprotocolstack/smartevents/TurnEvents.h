@@ -49,7 +49,7 @@ struct TrafficPedestrainEventInfo : SmartEvent
     GroupOrZeroUnsigned stuGroup;
     int32_t nLane;
     KT_MSG_OBJECT stuObject;
-    int32_t emClass;
+    SceneClass emClass;
     char szMachineName[128];
     char szRoadwayNo[32];
     char szCategory[64];
@@ -63,7 +63,7 @@ struct TrafficThrowEventInfo : SmartEvent
     GroupOrZeroUnsigned stuGroup;
     int32_t nLane;
     KT_MSG_OBJECT stuObject;
-    int32_t emClass;
+    SceneClass emClass;
     char szMachineName[128];
     char szRoadwayNo[32];
     char szPlateNumber[32];
@@ -187,10 +187,13 @@ struct RadarSpeedLimitAlarmEventInfo : GroupedEvent
 };
 void Fields(Io& io, RadarSpeedLimitAlarmEventInfo& r);
 
+inline constexpr const char* kPassChangePicTypes[] = {"", "Pass", "Real"};
+using PassChangePicType = Named<kPassChangePicTypes>;
+
 struct PassChangeEventInfo : GroupedEvent
 {
     int32_t nPresetID;
-    int32_t emPicType;
+    PassChangePicType emPicType;
 };
 void Fields(Io& io, PassChangeEventInfo& r);
 

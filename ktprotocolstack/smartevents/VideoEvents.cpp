@@ -1,15 +1,10 @@
 #include "ktprotocolstack/smartevents/VideoEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kModes[] = {"", "Indoor", "Outdoor"};
-
-}  // namespace
 
 void Fields(Io& io, VideoStaticEventInfo& r)
 {
-    io("Mode", Names{r.emMode, kModes, 0, NoCase});
+    io("Mode", r.emMode);
 }
 
 void Fields(Io& io, LinkSDEventInfo& r)

@@ -1,6 +1,7 @@
 // Scenes, timers, cards and storage of the device itself.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
@@ -11,7 +12,7 @@ struct MultiSceneSwitchEventInfo : SmartEvent
 
 struct VideoStaticEventInfo : SmartEvent
 {
-    int32_t emMode;
+    VideoStaticMode emMode;
 };
 void Fields(Io& io, VideoStaticEventInfo& r);
 

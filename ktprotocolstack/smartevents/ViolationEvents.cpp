@@ -49,8 +49,8 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_REA_REND_ACCIDENT_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_WITHOUT_SAFE_BELT_INFO& r)
 {
-    io("TriggerType", r.nTriggerType)("MainSeat", Names{r.emMainSeat, kSafeBeltStates});
-    io("SlaveSeat", Names{r.emSlaveSeat, kSafeBeltStates});
+    io("TriggerType", r.nTriggerType)("MainSeat", Names{r.emMainSeat, 0});
+    io("SlaveSeat", Names{r.emSlaveSeat, 0});
     TrafficFields(io, r);
 }
 

@@ -52,8 +52,8 @@ struct DEV_EVENT_TRAFFIC_WITHOUT_SAFE_BELT_INFO : TrafficEvent
 {
     int32_t nTriggerType;
     EventGroupInfo stuGroup;
-    int32_t emMainSeat;
-    int32_t emSlaveSeat;
+    SafeBeltState emMainSeat;
+    SafeBeltState emSlaveSeat;
     char szVideoPath[256];
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_WITHOUT_SAFE_BELT_INFO& r);

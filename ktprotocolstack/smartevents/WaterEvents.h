@@ -1,9 +1,13 @@
 // Water, ships and aircraft.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::smartevents {
+
+inline constexpr const char* kDetectSenceTypes[] = {"", "Nomal", "Bubble"};
+using DetectSenceType = Named<kDetectSenceTypes>;
 
 struct DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO : SmartEvent
 {
@@ -12,11 +16,11 @@ struct DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO : SmartEvent
     int32_t nDetectRegionNum;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[200];
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nPresetID;
     char szPresetName[64];
     BOOL bExistFloatingObject;
-    int32_t emEventType;
+    RealOrAlarm emEventType;
     float fCurrentRatio;
     float fAlarmThreshold;
     ImageBlock stuOriginalImage;
@@ -24,7 +28,7 @@ struct DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO : SmartEvent
     uint32_t dwColNum;
     uint32_t dwOffset;
     uint32_t dwLength;
-    int32_t emDetectSenceType;
+    DetectSenceType emDetectSenceType;
 };
 void Fields(Io& io, DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO& r);
 
@@ -40,8 +44,8 @@ struct DEV_EVENT_SHIP_DETECTION_INFO : SmartEvent
     GroupOrZeroUnsigned stuGroup;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
-    int32_t emDirection;
-    int32_t emShipAction;
+    CrossRegionDetectionDirection emDirection;
+    RegionAction emShipAction;
     int32_t nTrackNum;
     ShortPoint stuTrack[20];
     KT_MSG_OBJECT stuObject;
@@ -49,17 +53,23 @@ struct DEV_EVENT_SHIP_DETECTION_INFO : SmartEvent
     int32_t nObjectsNum;
     int32_t nTracksNum;
     ShipTrack stuTracks[200];
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nPresetID;
     char szPresetName[64];
     BOOL bExistShip;
 };
 void Fields(Io& io, DEV_EVENT_SHIP_DETECTION_INFO& r);
 
+inline constexpr const char* kAirPlaneStates[] = {"",           "Enter",       "Leave",    "ChockOn",   "ChockOff",
+                                                  "NearBridge", "LeaveBridge", "OpenDoor", "CloseDoor", "FuelStart",
+                                                  "FuelEnd",    "FoodStart",   "FoodEnd",  "BeltStart", "BeltEnd",
+                                                  "TractorIn",  "TractorOut",  "GuideIn",  "GuideOut"};
+using AirPlaneState = Named<kAirPlaneStates>;
+
 struct DEV_EVENT_AIRPLANE_DETECT_INFO : SmartEvent
 {
     GroupOrZeroUnsigned stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
     ShortPoint stuGuideLine[2];
     ShortPoint stuStopLine[10][2];
@@ -67,20 +77,20 @@ struct DEV_EVENT_AIRPLANE_DETECT_INFO : SmartEvent
     int32_t nAirPlaneID;
     ShortPoint stuAirPlaneStopLine[2];
     Rect stuRect;
-    int32_t emAirPlaneState;
+    AirPlaneState emAirPlaneState;
 };
 void Fields(Io& io, DEV_EVENT_AIRPLANE_DETECT_INFO& r);
 
 struct DEV_EVENT_WATER_LEVEL_DETECTION_INFO : SmartEvent
 {
     GroupOrZeroUnsigned stuGroup;
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPresetID;
     char szPresetName[64];
     char szObjectUUID[48];
-    int32_t emEventType;
+    RealOrAlarm emEventType;
     int32_t nStatus;
-    int32_t emRulerColor;
+    RulerColor emRulerColor;
     char szRulerNum[128];
     float fWaterLevel;
     ImageBlock stuOriginalImage;

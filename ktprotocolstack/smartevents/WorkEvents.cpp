@@ -3,15 +3,6 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kActions[] = {"", "NoWorker", "SingleWorker", "NoRedVest"};
-constexpr const char* kTypes[] = {"",        "NoWorker",   "SingleWorker", "NoWorkLeader", "HandDisinfection",
-                                  "FootDip", "ShoesChange"};
-constexpr const char* kEquipment[] = {"",           "Helmet",     "Clothes",       "WorkPants", "ProtectiveSuit",
-                                      "ShoesCover", "SafetyRope", "NormalHat",     "Mask",      "Apron",
-                                      "Glove",      "Boot",       "NoHat",         "Prohelmet", "FireProofClothes",
-                                      "Uniform",    "Multimeter", "BreathingMask", "Glasses",   "Vest",
-                                      "WristGuard", "SafetyShoes"};
-
 // What is missing of a piece that the device tells of is 0, but 2 when it tells nothing of the piece.
 int32_t Untold(const Io& piece)
 {
@@ -22,15 +13,15 @@ int32_t Untold(const Io& piece)
 
 void Fields(Io& io, DEV_EVENT_HELMET_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("ObjectID", r.nObjectID);
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("ObjectID", r.nObjectID);
     io("HumanImage", r.stuHumanImage)("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_WORK_STAT_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
-    io("Action", ListOf<Names>(r.nActionNum, r.emAction, kActions))("SceneImage", r.stuSceneImage);
-    io("Type", Names{r.emWorkState, kTypes});
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
+    io("Action", List{r.nActionNum, r.emAction})("SceneImage", r.stuSceneImage);
+    io("Type", r.emWorkState);
     io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, 4096});
 }
 
@@ -41,7 +32,7 @@ void Fields(Io& io, WeighedFruit& r)
 
 void Fields(Io& io, DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("PresetID", r.nPresetID);
+    io("Class", r.emClass)("PresetID", r.nPresetID);
     io("Candidates", List{r.nCandidatesNum, r.stuCandidates})("ImageInfo", r.stuImageInfo);
     io("FruitImage", r.stuFruitImage);
 }
@@ -57,7 +48,7 @@ void Fields(Io& io, DEV_EVENT_DEPOSIT_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_DISTRESS_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("Sequence", r.dwSequence)("RuleID", r.dwRuleID);
+    io("Class", r.emClass)("Sequence", r.dwSequence)("RuleID", r.dwRuleID);
     io("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
     io("PresetID", r.dwPresetID);
 }
@@ -70,22 +61,22 @@ void Fields(Io& io, LinkGroupEntry& r)
 
 void Fields(Io& io, WornHelmet& r)
 {
-    io("HasHelmet", Range{r.nHasHelmet, 0, 3, 0})("HelmetColor", Names{r.emHelmetColor, kColors});
+    io("HasHelmet", Range{r.nHasHelmet, 0, 3, 0})("HelmetColor", r.emHelmetColor);
     io("HelmetFlag", r.dwHelmetFlag)("ReportFlag", Default{r.nReportFlag, -1});
     io("HasLegalHat", Default{r.nHasLegalHat, 2});
 }
 
 void Fields(Io& io, WornClothes& r)
 {
-    io("HasClothes", Range{r.nHasClothes, 0, 2, 0})("ClothesColor", Names{r.emClothesColor, kColors});
+    io("HasClothes", Range{r.nHasClothes, 0, 2, 0})("ClothesColor", r.emClothesColor);
     io("HasLegalClothes", Range{r.nHasLegalClothes, 0, 2, 0});
     io("LinkGroupInfo", OwnedList<LinkGroupEntry>{r.nLinkGroupInfoNum, r.pstuLinkGroupInfo, 4096});
-    io("TrousersColor", Names{r.emTrousersColor, kColors}).IfPresent("CutoutPolicy", PlusOne{r.nCutoutPolicy});
+    io("TrousersColor", r.emTrousersColor).IfPresent("CutoutPolicy", PlusOne{r.nCutoutPolicy});
 }
 
 void Fields(Io& io, WornPants& r)
 {
-    io("HasPants", Range{r.nHasPants, 0, 2, 0})("PantsColor", Names{r.emPantsColor, kColors});
+    io("HasPants", Range{r.nHasPants, 0, 2, 0})("PantsColor", r.emPantsColor);
 }
 
 void Fields(Io& io, WornHat& r)
@@ -120,13 +111,13 @@ void Fields(Io& io, WornCover& r)
 
 void Fields(Io& io, WornProhelmet& r)
 {
-    io("HasHat", Range{r.nHasHat, 1, 3, 0})("HatColor", Names{r.emHatColor, kColors});
+    io("HasHat", Range{r.nHasHat, 1, 3, 0})("HatColor", r.emHatColor);
 }
 
 void Fields(Io& io, FireProofClothes& r)
 {
     io("HasFireProofClothes", Range{r.nHasFireProofClothes, 1, 3, 0});
-    io("FireProofClothesColor", Names{r.emFireProofClothesColor, kColors});
+    io("FireProofClothesColor", r.emFireProofClothesColor);
 }
 
 void Fields(Io& io, WornGlasses& r)
@@ -137,7 +128,7 @@ void Fields(Io& io, WornGlasses& r)
 void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("Class", Names{r.emClass, kSceneClasses})("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
+    io("Class", r.emClass)("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
     io("SceneImage", r.stuSceneImage)("HumanImage", r.stuHumanImage);
     io.IfPresent("Helmet", Given{r.bHelmet, r.stuHelmet}).IfPresent("Clothes", Given{r.bClothes, r.stuClothes});
     io.IfPresent("WorkPants", Given{r.bWorkPants, r.stuWorkPants}).IfPresent("Mask", Given{r.bMask, r.stuMask});
@@ -147,14 +138,14 @@ void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r)
     io.IfPresent("Prohelmet", Given{r.bProhelmet, r.stuProhelmet});
     io.IfPresent("FireProofClothes", Given{r.bFireProofClothes, r.stuFireProofClothes});
     io.IfPresent("Glasses", Given{r.bGlasses, r.stuGlasses});
-    io("AlarmType", r.nAlarmType)("SourceID", r.szSourceID)("Type", Names{r.emEquipment, kEquipment});
+    io("AlarmType", r.nAlarmType)("SourceID", r.szSourceID)("Type", r.emEquipment);
     io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, 4096});
     Io breathingMask = io.At("BreathingMask");
     breathingMask("HasLegalBreathingMask", r.nHasLegalBreathingMask)("HasBreathingMask", r.nHasBreathingMask);
     Io protectiveSuit = io.At("ProtectiveSuit");
     protectiveSuit("HasProtectiveSuit", r.nHasProtectiveSuit);
-    protectiveSuit("ProtectiveSuitColor", Names{r.emProtectiveSuitColor, kColors});
-    io.At("Uniform")("HasUniform", r.nHasUniform)("UniformColor", Names{r.emUniformColor, kColors});
+    protectiveSuit("ProtectiveSuitColor", r.emProtectiveSuitColor);
+    io.At("Uniform")("HasUniform", r.nHasUniform)("UniformColor", r.emUniformColor);
     Io rope = io.At("SafetyRope"), vest = io.At("Vest"), shoes = io.At("SafetyShoes"), guard = io.At("WristGuard");
     rope("CompliantType", Default{r.nCompliantType, Untold(rope)});
     io.At("SafeBelt")("HasSafeBelt", r.nHasSafeBelt)("HasLegalSafeBelt", r.nHasLegalSafeBelt);
@@ -177,7 +168,7 @@ void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_FIRE_LINE_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("Sequence", r.dwSequence)("RuleID", r.dwRuleID);
+    io("Class", r.emClass)("Sequence", r.dwSequence)("RuleID", r.dwRuleID);
     io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage);
 }
 

@@ -9,7 +9,7 @@ namespace kt::smartevents {
 
 struct DEV_EVENT_HELMET_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
     int32_t nObjectID;
     GroupOrZeroUnsigned stuGroup;
@@ -19,15 +19,22 @@ struct DEV_EVENT_HELMET_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_HELMET_DETECTION_INFO& r);
 
+inline constexpr const char* kWorkStatDetectionActions[] = {"", "NoWorker", "SingleWorker", "NoRedVest"};
+using WorkStatDetectionAction = Named<kWorkStatDetectionActions>;
+
+inline constexpr const char* kWorkStatDetectionTypes[] = {
+    "", "NoWorker", "SingleWorker", "NoWorkLeader", "HandDisinfection", "FootDip", "ShoesChange"};
+using WorkStatDetectionType = Named<kWorkStatDetectionTypes>;
+
 struct DEV_EVENT_WORK_STAT_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwObjectID;
     int32_t nActionNum;
-    int32_t emAction[32];
+    WorkStatDetectionAction emAction[32];
     ImageBlock stuSceneImage;
-    int32_t emWorkState;
+    WorkStatDetectionType emWorkState;
     Owned<EventObjectEx> pstuObjects;
     int32_t nObjectsNum;
 };
@@ -42,7 +49,7 @@ void Fields(Io& io, WeighedFruit& r);
 
 struct DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nPresetID;
     int32_t nCandidatesNum;
     WeighedFruit stuCandidates[100];
@@ -69,7 +76,7 @@ void Fields(Io& io, DEV_EVENT_DEPOSIT_DETECTION_INFO& r);
 
 struct DEV_EVENT_DISTRESS_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     GroupUnread stuGroup;
     uint32_t dwSequence;
     uint32_t dwRuleID;
@@ -93,7 +100,7 @@ void Fields(Io& io, LinkGroupEntry& r);
 struct WornHelmet
 {
     int32_t nHasHelmet;
-    int32_t emHelmetColor;
+    HumanAttributesExtraColor emHelmetColor;
     uint32_t dwHelmetFlag;
     int32_t nReportFlag;
     int32_t nHasLegalHat;
@@ -103,11 +110,11 @@ void Fields(Io& io, WornHelmet& r);
 struct WornClothes
 {
     int32_t nHasClothes;
-    int32_t emClothesColor;
+    HumanAttributesExtraColor emClothesColor;
     int32_t nHasLegalClothes;
     int32_t nLinkGroupInfoNum;
     Owned<LinkGroupEntry> pstuLinkGroupInfo;
-    int32_t emTrousersColor;
+    HumanAttributesExtraColor emTrousersColor;
     int32_t nCutoutPolicy;
 };
 void Fields(Io& io, WornClothes& r);
@@ -115,7 +122,7 @@ void Fields(Io& io, WornClothes& r);
 struct WornPants
 {
     int32_t nHasPants;
-    int32_t emPantsColor;
+    HumanAttributesExtraColor emPantsColor;
 };
 void Fields(Io& io, WornPants& r);
 
@@ -164,14 +171,14 @@ void Fields(Io& io, WornCover& r);
 struct WornProhelmet
 {
     int32_t nHasHat;
-    int32_t emHatColor;
+    HumanAttributesExtraColor emHatColor;
 };
 void Fields(Io& io, WornProhelmet& r);
 
 struct FireProofClothes
 {
     int32_t nHasFireProofClothes;
-    int32_t emFireProofClothesColor;
+    HumanAttributesExtraColor emFireProofClothesColor;
 };
 void Fields(Io& io, FireProofClothes& r);
 
@@ -182,9 +189,17 @@ struct WornGlasses
 };
 void Fields(Io& io, WornGlasses& r);
 
+inline constexpr const char* kWorkClothesDetectionEquipments[] = {
+    "",           "Helmet",     "Clothes",       "WorkPants", "ProtectiveSuit",
+    "ShoesCover", "SafetyRope", "NormalHat",     "Mask",      "Apron",
+    "Glove",      "Boot",       "NoHat",         "Prohelmet", "FireProofClothes",
+    "Uniform",    "Multimeter", "BreathingMask", "Glasses",   "Vest",
+    "WristGuard", "SafetyShoes"};
+using WorkClothesDetectionEquipment = Named<kWorkClothesDetectionEquipments>;
+
 struct DEV_EVENT_WORK_CLOTHES_DETECTION_INFO : GroupedEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwObjectID;
     ImageBlock stuSceneImage;
@@ -207,15 +222,15 @@ struct DEV_EVENT_WORK_CLOTHES_DETECTION_INFO : GroupedEvent
     BOOL bSafetyShoes, bWristGuard;  // these flags: whether the device told of it at all
     int32_t nAlarmType;
     char szSourceID[32];
-    int32_t emEquipment;
+    WorkClothesDetectionEquipment emEquipment;
     Owned<EventObjectEx> pstuObjects;
     int32_t nObjectsNum;
     int32_t nHasLegalBreathingMask;
     int32_t nHasBreathingMask;
     int32_t nHasProtectiveSuit;
-    int32_t emProtectiveSuitColor;
+    HumanAttributesExtraColor emProtectiveSuitColor;
     int32_t nHasUniform;
-    int32_t emUniformColor;
+    HumanAttributesExtraColor emUniformColor;
     int32_t nCompliantType;
     int32_t nHasSafeBelt;
     int32_t nHasLegalSafeBelt;
@@ -231,7 +246,7 @@ void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r);
 
 struct DEV_EVENT_FIRE_LINE_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwSequence;
     uint32_t dwRuleID;
     int32_t nObjectsNum;

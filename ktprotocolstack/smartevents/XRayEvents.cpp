@@ -1,15 +1,10 @@
 #include "ktprotocolstack/smartevents/XRayEvents.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr const char* kPackagePictures[] = {"", "Energy", "Color", "ColorOverLay", "VisibleLight"};
-
-}  // namespace
 
 void Fields(Io& io, XRayObject& r)
 {
-    io("Grade", Range{r.emGrade, 0, 2, -1})("Type", Names{r.emType, kXRayObjectTypes});
+    io("Grade", Range{r.emGrade, 0, 2, -1})("Type", r.emType);
     io("Similarity", r.dwSimilarity)("BoundingBox", r.stuBoundingBox);
     if (io.reads && !io.Probing() && r.emType == 0) Read(io.In()["Type"], r.szType);
 }
@@ -33,7 +28,7 @@ void Fields(Io& io, BarCode& r)
 
 void Fields(Io& io, DEV_EVENT_X_RAY_DETECTION_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses});
+    io("Class", r.emClass);
     io.At("Packet")("Grade", Range{r.nGrade, 0, 2, -1});
     io("Inside", List{r.nInsideNum, r.stuInside});
     io("SlaveViewInside", List{r.nSlaveViewInsideNum, r.stuSlaveViewInside});
@@ -48,7 +43,7 @@ void Fields(Io& io, DEV_EVENT_X_RAY_DETECTION_INFO& r)
 
 void Fields(Io& io, PackagePicture& r)
 {
-    io("Type", Names{r.emType, kPackagePictures})("Offset", r.dwOffset)("Length", r.dwLength);
+    io("Type", r.emType)("Offset", r.dwOffset)("Length", r.dwLength);
     io("WorkDirID", r.dwWorkDirID)("Path", r.szPath)("FileID", r.dwFileID)("Width", r.dwWidth)("Height", r.dwHeight);
     io("XOffset", r.dwXOffset)("YOffset", r.dwYOffset);
 }
@@ -56,8 +51,8 @@ void Fields(Io& io, PackagePicture& r)
 void Fields(Io& io, PackageObject& r)
 {
     io("ID", r.dwID)("BoundingBox", r.stuBoundingBox)("Grade", Range{r.nGrade, 0, 2, -1});
-    io("Similarity", r.dwSimilarity)("Type", Names{r.emType, kXRayObjectTypes});
-    io("SubType", Names{r.emSubType, kXRayObjectTypes})("GroupType", Names{r.emGroupType, kXRayObjectTypes});
+    io("Similarity", r.dwSimilarity)("Type", r.emType);
+    io("SubType", r.emSubType)("GroupType", r.emGroupType);
 }
 
 void Fields(Io& io, XRayChannel& r)
@@ -72,7 +67,7 @@ void Fields(Io& io, XRayChannel& r)
 
 void Fields(Io& io, DEV_EVENT_X_RAY_DETECT_PACKAGE_INFO& r)
 {
-    io("Class", Names{r.emClass, kSceneClasses})("PackageID", r.dwPackageID)("ModelName", r.szModelName);
+    io("Class", r.emClass)("PackageID", r.dwPackageID)("ModelName", r.szModelName);
     io("ChannelInfoList", List{r.nChannelInfoListNum, r.stuChannelInfoList});
     io("RelatedImageInfo", List{r.nRelatedImageInfoNum, r.stuRelatedImageInfo});
     io.At("AllChannelInfoList")("ImageList", List{r.nImageListNum, r.stuImageList});

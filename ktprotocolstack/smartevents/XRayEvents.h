@@ -8,7 +8,7 @@ namespace kt::smartevents {
 struct XRayObject
 {
     int32_t emGrade;  // -1: unknown
-    int32_t emType;   // kXRayObjectTypes
+    FileFindXRayObjectType emType;
     uint32_t dwSimilarity;
     Rect stuBoundingBox;
     char szType[32];  // of a type that is not known
@@ -42,7 +42,7 @@ void Fields(Io& io, BarCode& r);
 
 struct DEV_EVENT_X_RAY_DETECTION_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     int32_t nGrade;
     int32_t nInsideNum;
     XRayObject stuInside[32];
@@ -62,9 +62,12 @@ struct DEV_EVENT_X_RAY_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_X_RAY_DETECTION_INFO& r);
 
+inline constexpr const char* kXRayPackagePictures[] = {"", "Energy", "Color", "ColorOverLay", "VisibleLight"};
+using XRayPackagePicture = Named<kXRayPackagePictures>;
+
 struct PackagePicture
 {
-    int32_t emType;
+    XRayPackagePicture emType;
     uint32_t dwOffset;
     uint32_t dwLength;
     uint32_t dwWorkDirID;
@@ -83,9 +86,9 @@ struct PackageObject
     Rect stuBoundingBox;
     int32_t nGrade;
     uint32_t dwSimilarity;
-    int32_t emType;
-    int32_t emSubType;
-    int32_t emGroupType;
+    FileFindXRayObjectType emType;
+    FileFindXRayObjectType emSubType;
+    FileFindXRayObjectType emGroupType;
 };
 void Fields(Io& io, PackageObject& r);
 
@@ -109,7 +112,7 @@ void Fields(Io& io, XRayChannel& r);
 
 struct DEV_EVENT_X_RAY_DETECT_PACKAGE_INFO : SmartEvent
 {
-    int32_t emClass;
+    SceneClass emClass;
     uint32_t dwPackageID;
     char szModelName[512];
     XRayChannel stuChannelInfoList[32];

@@ -1,6 +1,5 @@
 #include "ktprotocolstack/split/CompositeScreen.h"
 
-#include "ktprotocolstack/base/NamesOrFirst.h"
 #include "ktprotocolstack/base/SourceNames.h"
 
 namespace kt::split {
@@ -25,7 +24,7 @@ void Fields(Io& io, WindowSourceInfo& r)
 void Fields(Io& io, WindowOsdInfo& r)
 {
     ListOSD(io, r);
-    io("Type", NamesOrFirst{r.byType, kOsdTypes});
+    io("Type", Names{r.byType, kOsdTypes, 0, ElseFirst});
 }
 
 void Fields(Io& io, SceneWindowInfo& r)

@@ -5,25 +5,16 @@
 #include "ktprotocolstack/storage/RemoteDeviceRecord.h"
 
 namespace kt::split {
-namespace {
-
-constexpr const char* kPlayerTypes[] = {"", "fileListPlayer", "filePlayer"};
-constexpr const char* kPushStreams[] = {"Auto", "HIKVISION", "PS", "TS", "SVAC"};
-constexpr const char* kPlayerStates[] = {"", "Error", "Reading", "Standby", "Running", "Paused", "Closed"};
-constexpr const char* kNoticeStates[] = {"", "FileChanged", "StateChanged", "FileListChanged"};
-constexpr NamedNumber kUrlProtocols[] = {{"Private", 100}, {"Onvif", 2}, {"General", 148}};
-
-}  // namespace
 
 void Fields(Io& io, SplitGetPlayerParam& r)
 {
-    io("type", Names{r.emType, kPlayerTypes})("window", r.nWindow);
+    io("type", r.emType)("window", r.nWindow);
 }
 
 void Fields(Io& io, PlayerSearchCondition& r)
 {
     io("Channel", r.nChannel)("Device", r.szDevice)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
-    io("VideoStream", Names{r.emVideoStream, kStreamNames});
+    io("VideoStream", Names{r.emVideoStream, 0});
     io("Events", ListOf<RuleType, NegativeIsNone>(r.nEventCount, r.emEvents));
 }
 
@@ -33,7 +24,7 @@ void Fields(Io& io, PlayerOpenParam& r)
     condition("SearchCondition", r.stuCondition);
     if (io.reads) return;
     const bool pushes = r.emConnectMode == 1 && (r.emPushProtocol == 0 || r.emPushProtocol == 1);
-    if (pushes) condition("PushStream", Names{r.emPushStream, kPushStreams});
+    if (pushes) condition("PushStream", r.emPushStream);
     if (pushes || r.emConnectMode == 0)
         condition.Out()["ConnectingMethod"] = !pushes ? "Pull" : r.emPushProtocol == 1 ? "UDP-Push" : "TCP-Push";
     if (r.bUseDeviceInfo == 1) {
@@ -48,7 +39,7 @@ void Fields(Io& io, PlayerOpenParam& r)
 
 void Fields(Io& io, PlayerStateInfo& r)
 {
-    io("state", Names{r.emState, kPlayerStates});
+    io("state", r.emState);
 }
 
 void Fields(Io& io, PlaylistParam& r)
@@ -58,7 +49,7 @@ void Fields(Io& io, PlaylistParam& r)
 
 void Fields(Io& io, PlaylistItem& r)
 {
-    io("FilePath", r.szFilePath)("Url", r.szUrl)("UrlProtocol", Names{r.nUrlProtocol, kUrlProtocols, 148});
+    io("FilePath", r.szFilePath)("Url", r.szUrl)("UrlProtocol", r.nUrlProtocol);
     io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
 }
 
@@ -74,7 +65,7 @@ void Fields(Io& io, PlayerProcessNotice& r)
 
 void Fields(Io& io, PlayerStateNotice& r)
 {
-    io("status", Names{r.emStatus, kNoticeStates});
+    io("status", r.emStatus);
 }
 
 }  // namespace kt::split

@@ -4,15 +4,20 @@
 
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/split/Names.h"
 #include "ktprotocolstack/split/SplitAddress.h"
 #include "ktprotocolstack/storage/RemoteDeviceParam.h"
 
 namespace kt::split {
 
+inline constexpr const char* kPlayerTypes[] = {"", "fileListPlayer", "filePlayer"};
+using PlayerType = Named<kPlayerTypes>;
+
 struct SplitGetPlayerParam
 {
-    int32_t emType;  // 1 "fileListPlayer", 2 "filePlayer"
+    PlayerType emType;
     int32_t nWindow;
 };
 void Fields(Io& io, SplitGetPlayerParam& param);
@@ -23,7 +28,7 @@ struct PlayerSearchCondition
     int32_t nChannel;
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t emVideoStream;  // 1 "Main", 2 "Extra1", 3 "Extra2", 4 "Extra3"
+    MediaFileStreamName emVideoStream;
     int32_t nEventCount;
     int32_t emEvents[256];
 };
@@ -37,13 +42,16 @@ struct PlayerOpenParam
     storage::RemoteDeviceParam stuDeviceInfo;
     int32_t emConnectMode;   // 0 pull, 1 push
     int32_t emPushProtocol;  // 0 TCP, 1 UDP
-    int32_t emPushStream;    // 0 "Auto", 1 "HIKVISION", 2 "PS", 3 "TS", 4 "SVAC"
+    PushStream emPushStream;
 };
 void Fields(Io& io, PlayerOpenParam& param);
 
+inline constexpr const char* kPlayerStates[] = {"", "Error", "Reading", "Standby", "Running", "Paused", "Closed"};
+using PlayerState = Named<kPlayerStates>;
+
 struct PlayerStateInfo
 {
-    int32_t emState;  // 1 "Error", 2 "Reading", 3 "Standby", 4 "Running", 5 "Paused", 6 "Closed"
+    PlayerState emState;
 };
 void Fields(Io& io, PlayerStateInfo& info);
 
@@ -55,11 +63,14 @@ struct PlaylistParam
 };
 void Fields(Io& io, PlaylistParam& param);
 
+inline constexpr NamedNumber kUrlProtocols[] = {{"Private", 100}, {"Onvif", 2}, {"General", 148}};
+using UrlProtocol = Named<kUrlProtocols, 148>;
+
 struct PlaylistItem
 {
     char szFilePath[260];
     char szUrl[260];
-    int32_t nUrlProtocol;  // of SourceNames.h
+    UrlProtocol nUrlProtocol;
     DateTime stuStartTime;
     DateTime stuEndTime;
 };
@@ -79,9 +90,12 @@ struct PlayerProcessNotice
 };
 void Fields(Io& io, PlayerProcessNotice& notice);
 
+inline constexpr const char* kNoticeStates[] = {"", "FileChanged", "StateChanged", "FileListChanged"};
+using NoticeState = Named<kNoticeStates>;
+
 struct PlayerStateNotice
 {
-    int32_t emStatus;  // 1 "FileChanged", 2 "StateChanged", 3 "FileListChanged"
+    NoticeState emStatus;
 };
 void Fields(Io& io, PlayerStateNotice& notice);
 
@@ -106,7 +120,7 @@ using CReqSplitPlayerOperateGetPlayListTS =
     Request<"player.getPlaylistTimeSection", None, Member<"timeSection", std::vector<PlaylistTimeSectionItem>>>;
 
 using CReqSplitPlayerProcessAttach =
-    Attach<"player.attachProcess", "client.notifyPlayerProcess", PlayerProcessNotice, "info">;
+    Attach<"player.attachProcess", "client.notifyPlayerProcess", PlayerProcessNotice, None, From<"info">>;
 using CReqSplitPlayerProcessDetach = Detach<"player.detachProcess">;
 using CReqSplitPlayerStateAttach = Attach<"player.attachNotice", "player.notify", PlayerStateNotice>;
 using CReqSplitPlayerStateDetach = Detach<"player.detachNotice">;

@@ -1,19 +1,13 @@
 #include "ktprotocolstack/split/Split.h"
 
 #include "Utils/TextFields.h"
-#include "ktprotocolstack/base/NamesOrFirst.h"
 
 namespace kt::split {
 namespace {
 
-constexpr NamedNumber kDisplayTypes[] = {{"General", 1}, {"PIP", 2}, {"Custom", 3}};
 constexpr const char* kDisplayTypeBits[] = {"General", "PIP"};
-constexpr const char* kWorkModes[] = {"", "Local", "Replay"};
 constexpr const char* kOSDTypes[] = {"Text",     "Icon",     "Time",     "Week",        "Date",
                                      "DateWeek", "DateTime", "WeekTime", "DateWeekTime"};
-constexpr const char* kOSDTextAligns[] = {"Left", "Center", "Right"};
-constexpr const char* kOSDRollModes[] = {"L2R", "R2L", "T2B", "B2T"};
-constexpr const char* kAudioModes[] = {"Auto", "DisableAll", "ForceOne", "EnableOne", "DisableOne", "Multi"};
 constexpr int32_t kForceOne = 2;
 
 }  // namespace
@@ -29,8 +23,7 @@ void WriteAddress(Value& params, const SplitAddress& address, bool isSigned)
 void Fields(Io& io, SplitModeInfo& r)
 {
     io("mode", SplitMode{r.emSplitMode})("group", r.nGroupID);
-    if (io.reads || r.emDisplayType != 1)
-        io("displayType", Names{r.emDisplayType, kDisplayTypes, 0, ElseKeep | ElseNothing});
+    if (io.reads || r.emDisplayType != 1) io("displayType", r.emDisplayType);
 }
 
 void Fields(Io& io, SplitCapsInfo& r)
@@ -50,7 +43,7 @@ void Fields(Io& io, SplitGroupCountParam& r)
 
 void Fields(Io& io, SplitConfigParam& r)
 {
-    io.At("config")("WorkMode", Names{r.emWorkMode, kWorkModes});
+    io.At("config")("WorkMode", r.emWorkMode);
 }
 
 void Fields(Io& io, SplitDecoderPolicyParam& r)
@@ -126,15 +119,15 @@ void Fields(Io& io, SplitDockParam& r)
 void Fields(Io& io, SplitOSDInfo& r)
 {
     ListOSD(io, r);
-    io("Type", NamesOrFirst{r.byType, kOSDTypes})("Pattern", r.szPattern);
+    io("Type", Names{r.byType, kOSDTypes, 0, ElseFirst})("Pattern", r.szPattern);
 }
 
 void ListOSD(Io& io, SplitOSDInfo& r)
 {
     io("Enable", r.bEnable)("FrontColor", r.stuFrontColor)("BackColor", r.stuBackColor);
     io("ForegroundRect", r.stuFrontRect)("BackgroundRect", r.stuBackRect)("IsRoll", r.bRoll);
-    io("TextAlign", NamesOrFirst{r.byTextAlign, kOSDTextAligns})("Font", Signed{r.byFont});
-    io("RollMode", NamesOrFirst{r.byRollMode, kOSDRollModes})("RollSpeed", Signed{r.byRollSpeed});
+    io("TextAlign", r.byTextAlign)("Font", Signed{r.byFont});
+    io("RollMode", r.byRollMode)("RollSpeed", Signed{r.byRollSpeed});
     io("Pitch", r.fPitch)("FontType", r.szFontType)("Content", r.szContent);
 }
 
@@ -150,12 +143,12 @@ void Fields(Io& io, SplitSetOSDParam& r)
 
 void Fields(Io& io, SplitAudioOutputInfo& r)
 {
-    io("mode", NamesOrFirst{r.emMode, kAudioModes})("window", r.nWindow);
+    io("mode", r.emMode)("window", r.nWindow);
 }
 
 void Fields(Io& io, SplitAudioOutputInfoEx& r)
 {
-    io("mode", NamesOrFirst{r.emMode, kAudioModes})("window", r.windows);
+    io("mode", r.emMode)("window", r.windows);
     if (io.reads && r.emMode == kForceOne && !r.windows.empty()) r.nWindow = r.windows[0];
 }
 

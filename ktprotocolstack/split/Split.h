@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/SplitMode.h"
 #include "ktprotocolstack/split/SplitAddress.h"
 
@@ -20,11 +21,14 @@ using CReqSplitDestroy = Request<"split.destroy", None, None, Answer::Result, Ob
 
 // ---- modes and capabilities ----
 
+inline constexpr NamedNumber kDisplayTypes[] = {{"General", 1}, {"PIP", 2}, {"Custom", 3}};
+using DisplayType = Named<kDisplayTypes, 0, ElseKeep | ElseNothing>;
+
 struct SplitModeInfo
 {
     int32_t emSplitMode = 1;  // of SplitMode.h
     int32_t nGroupID;
-    int32_t emDisplayType = 1;  // 1 "General", 2 "PIP", 3 "Custom"
+    DisplayType emDisplayType = 1;
 };
 void Fields(Io& io, SplitModeInfo& mode);
 
@@ -51,9 +55,12 @@ struct SplitGroupCountParam
 };
 void Fields(Io& io, SplitGroupCountParam& param);
 
+inline constexpr const char* kSplitConfigWorkModes[] = {"", "Local", "Replay"};
+using SplitConfigWorkMode = Named<kSplitConfigWorkModes>;
+
 struct SplitConfigParam
 {
-    int32_t emWorkMode;  // 1 "Local", 2 "Replay"
+    SplitConfigWorkMode emWorkMode;
 };
 void Fields(Io& io, SplitConfigParam& param);
 
@@ -193,6 +200,12 @@ using CReqSplitDockControl = ForOutput<Request<"split.dockControl", SplitDockPar
 
 // ---- what stands on the windows, and what they sound like ----
 
+inline constexpr const char* kOSDTextAligns[] = {"Left", "Center", "Right"};
+using OSDTextAlign = Named<kOSDTextAligns, 0, ElseFirst>;
+
+inline constexpr const char* kOSDRollModes[] = {"L2R", "R2L", "T2B", "B2T"};
+using OSDRollMode = Named<kOSDRollModes, 0, ElseFirst>;
+
 struct SplitOSDInfo
 {
     BOOL bEnable;
@@ -201,10 +214,10 @@ struct SplitOSDInfo
     LongRect stuFrontRect;
     LongRect stuBackRect;
     BOOL bRoll;
-    uint8_t byRollMode;
+    OSDRollMode::Byte byRollMode;
     uint8_t byRollSpeed;
     uint8_t byFont;
-    uint8_t byTextAlign;
+    OSDTextAlign::Byte byTextAlign;
     uint8_t byType;
     float fPitch;
     char szFontType[64];
@@ -229,16 +242,19 @@ struct SplitSetOSDParam
 };
 void Fields(Io& io, SplitSetOSDParam& param);
 
+inline constexpr const char* kAudioModes[] = {"Auto", "DisableAll", "ForceOne", "EnableOne", "DisableOne", "Multi"};
+using AudioMode = Named<kAudioModes, 0, ElseFirst>;
+
 struct SplitAudioOutputInfo
 {
-    int32_t emMode;  // 0 "Auto", 1 "DisableAll", 2 "ForceOne", 3 "EnableOne", 4 "DisableOne", 5 "Multi"
+    AudioMode emMode;
     int32_t nWindow;
 };
 void Fields(Io& io, SplitAudioOutputInfo& info);
 
 struct SplitAudioOutputInfoEx
 {
-    int32_t emMode;
+    AudioMode emMode;
     int32_t nWindow;  // the one that "ForceOne" forces
     std::vector<int32_t> windows;
 };
@@ -319,7 +335,5 @@ using CReqSplitGetScene = ForOutput<Request<"split.getScene", None, Member<"info
 using CReqSplitEnableTour = ForOutput<Request<"split.enableTour", Member<"enable", bool>>>;
 using CReqSplitIsTourEnabled = ForOutput<Request<"split.isTourEnabled", None, Member<"enable", bool>>>;
 using CReqSplitIsTourStarted = ForOutput<Request<"split.isTourStarted", None, Member<"started", bool>>>;
-
-inline constexpr const char* kTourStates[] = {"", "start", "stop"};
 
 }  // namespace kt::split

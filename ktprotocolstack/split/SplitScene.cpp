@@ -4,7 +4,7 @@ namespace kt::split {
 
 void Fields(Io& io, SplitTourStatusInfo& r)
 {
-    io("window", r.nWindow)("status", Names{r.emStatus, kTourStates})("source", r.stuSource);
+    io("window", r.nWindow)("status", r.emStatus)("source", r.stuSource);
 }
 
 }  // namespace kt::split

@@ -11,9 +11,6 @@
 namespace kt::split {
 namespace {
 
-constexpr const char* kConnectingMethods[] = {"Pull", "TCP-Push", "UDP-Push"};
-constexpr const char* kPushStreams[] = {"Auto", "HIKVISION", "PS", "TS", "SVAC"};
-constexpr const char* kSourceModes[] = {"Display", "Replay"};
 constexpr int32_t kMostVideoInputs = 65536;
 
 template <size_t N, size_t M>
@@ -40,9 +37,9 @@ void WriteVideoInput(Io at, SplitSourceParam& r)
         at("MainStreamUrl", r.szMainUrl)("ExtraStreamUrl", r.szExtraUrl);
     at("Name", r.szChannelName)("Caption", r.szCaption);
     Io encrypt = at.At("Encrypt");
-    encrypt("Level", Names{r.emEncryptLevel, kEncryptLevels});
-    encrypt("Algorithm", Names{r.emEncryptAlgorithm, kEncryptAlgorithms});
-    encrypt("Exchange", Names{r.emKeyExchange, kKeyExchanges})("PSK", r.szPsk)("Unvarnished", r.nUnvarnished);
+    encrypt("Level", r.emEncryptLevel);
+    encrypt("Algorithm", r.emEncryptAlgorithm);
+    encrypt("Exchange", r.emKeyExchange)("PSK", r.szPsk)("Unvarnished", r.nUnvarnished);
     WriteUrls(at.Out(), "OptionalMainUrls", r.nOptionalMainUrlCount, r.szOptionalMainUrls);
     WriteUrls(at.Out(), "OptionalExtraUrls", r.nOptionalExtraUrlCount, r.szOptionalExtraUrls);
 }
@@ -84,10 +81,10 @@ void Fields(Io& io, SplitSourceRecord& r)
     io("Enable", r.bEnable)("MapChannel", r.nMapChannel)("VideoChannel", r.nVideoChannel);
     io("AudioChannel", r.nAudioChannel)("RemoteChannel", r.nRemoteChannel);
     io("VideoStream", SplitStream{r.nVideoStream})("AudioStream", SplitStream{r.nAudioStream});
-    io.IfPresent("UniqueChannel", r.nUniqueChannel).IfInt("Interval", r.nInterval);
+    io.IfPresent("UniqueChannel", r.nUniqueChannel).IfIntegral("Interval", r.nInterval);
     io.IfPresent("CascadeAuthenticator", r.stuCascadeAuth)("SRect", Leading{r.rcSourceRect});
-    io("ConnectingMethod", Names{r.emConnectingMethod, kConnectingMethods, 0, ElseKeep});
-    if (r.emConnectingMethod > 0) io("PushStream", Names{r.emPushStream, kPushStreams, 0, ElseKeep});
+    io("ConnectingMethod", r.emConnectingMethod);
+    if (r.emConnectingMethod > 0) io("PushStream", Names{r.emPushStream, 0, ElseKeep});
 
     const Value &device = io.In()["Device"], &info = io.In()["DeviceInfo"];
     const std::string id = device.asString();
@@ -107,8 +104,8 @@ void Fields(Io& io, SplitSourceParam& r)
 {
     if (r.byConnectMode == 1) {
         io("Enable", r.bEnable);
-        io.Out()["ConnectingMethod"] = kConnectingMethods[r.byServiceType == 1 ? 2 : 1];
-        if (r.byServiceType <= 1) io("PushStream", Names{r.emPushStream, kPushStreams, 0, ElseNothing});
+        io.Out()["ConnectingMethod"] = kSplitSourceConnectingMethods[r.byServiceType == 1 ? 2 : 1];
+        if (r.byServiceType <= 1) io("PushStream", Names{r.emPushStream, 0, ElseNothing});
         return;
     }
     if (!r.szDeviceID[0] && !r.szAddress[0] && !r.szShortAddress[0]) return;
@@ -213,12 +210,12 @@ void Fields(Io& io, SplitExchangeSourceParam& r)
     io("window1", r.nWindow1)("window2", r.nWindow2);
 }
 
-void Fields(Io& io, WindowSourceInfo& r)
+void Fields(Io& io, WindowSourceChange& r)
 {
     io("window", r.nWindow);
     Io info = io.At("info");
     info("CameraChannel", r.nCameraChannel)("StartTime", r.stuStartTime);
-    info("Mode", Names{r.emMode, kSourceModes, 0, ElseSize});
+    info("Mode", r.emMode);
 }
 
 bool CReqDetachWindowSource::PackParams(Value& root)

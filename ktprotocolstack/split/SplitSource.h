@@ -5,7 +5,9 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/split/Names.h"
 #include "ktprotocolstack/split/SplitAddress.h"
 #include "ktprotocolstack/storage/RemoteDevice.h"
 
@@ -18,6 +20,9 @@ struct SplitCascadeAuth
     char szSerialNo[48];
 };
 void Fields(Io& io, SplitCascadeAuth& auth);
+
+inline constexpr const char* kSplitSourceConnectingMethods[] = {"Pull", "TCP-Push", "UDP-Push"};
+using SplitSourceConnectingMethod = Named<kSplitSourceConnectingMethods, 0, ElseKeep>;
 
 struct SplitSourceRecord  // as devices report it
 {
@@ -35,9 +40,9 @@ struct SplitSourceRecord  // as devices report it
     BOOL bHasDeviceInfo;
     int32_t nUniqueChannel;
     SplitCascadeAuth stuCascadeAuth;
-    int32_t emConnectingMethod;  // 0 "Pull", 1 "TCP-Push", 2 "UDP-Push"
+    SplitSourceConnectingMethod emConnectingMethod;
     int32_t nInterval;
-    int32_t emPushStream;  // 0 "Auto", 1 "HIKVISION", 2 "PS", 3 "TS", 4 "SVAC"
+    PushStream emPushStream;
     Rect rcSourceRect;
 };
 void Fields(Io& io, SplitSourceRecord& source);  // only reads
@@ -78,11 +83,11 @@ struct SplitSourceParam
     int32_t nInterval;
     char szUserName[128];
     char szPassword[128];
-    int32_t emPushStream;
+    PushStream emPushStream;
     Rect rcSourceRect;
-    int32_t emEncryptLevel;
-    int32_t emEncryptAlgorithm;
-    int32_t emKeyExchange;
+    EncryptLevel emEncryptLevel;
+    EncryptAlgorithm emEncryptAlgorithm;
+    KeyExchange emKeyExchange;
     int32_t nUnvarnished;
     char szPsk[2056];
     char szSerialNo[48];
@@ -177,14 +182,17 @@ struct SplitExchangeSourceParam
 };
 void Fields(Io& io, SplitExchangeSourceParam& param);
 
-struct WindowSourceInfo
+inline constexpr const char* kSourceModes[] = {"Display", "Replay"};
+using SourceMode = Named<kSourceModes, 0, ElseSize>;
+
+struct WindowSourceChange
 {
     int32_t nWindow;
     int32_t nCameraChannel;
     DateTime stuStartTime;
-    int32_t emMode;  // 0 "Display", 1 "Replay", 2 another
+    SourceMode emMode;
 };
-void Fields(Io& io, WindowSourceInfo& info);
+void Fields(Io& io, WindowSourceChange& info);
 
 using CReqSplitGetSource = ForOutput<Request<"split.getSource", Member<"window", int32_t>, SplitSourceInfo>>;
 using CReqSplitGetSources =
@@ -203,7 +211,7 @@ using CReqSplitExchangeSource =
 using CReqSetBackupSources = Request<"windowManager.setBackupSources", SplitBackupSourcesParam, None, Answer::Result>;
 using CReqAttachWindowSource =
     ForOutput<Attach<"windowManager.attachWindowSource", "client.notifyWindowSource",
-                     Member<"list", std::vector<WindowSourceInfo>>, "", Member<"window", int32_t>, Proc::Session>>;
+                     Member<"list", std::vector<WindowSourceChange>>, Member<"window", int32_t>, Proc::Session>>;
 
 class CReqDetachWindowSource : public ForOutput<Request<"windowManager.detachWindowSource", Member<"window", int32_t>>>
 {

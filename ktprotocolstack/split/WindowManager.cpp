@@ -3,14 +3,6 @@
 #include "ktprotocolstack/split/Split.h"
 
 namespace kt::split {
-namespace {
-
-constexpr const char* kZorderActions[] = {"Top", "Bottom", "Up", "Down"};
-constexpr const char* kTourActions[] = {"start", "stop"};
-constexpr const char* kWorkModes[] = {"", "Display", "Replay"};
-constexpr const char* kAnnotationStates[] = {"", "Start", "Continue", "End"};
-
-}  // namespace
 
 void Fields(Io& io, WmAddress& r)
 {
@@ -28,7 +20,7 @@ void WriteAddress(Value& params, const WmAddress& address)
 
 void Fields(Io& io, WmZorderParam& r)
 {
-    io("window", r.nWindow)("zorder", Names{r.emAction, kZorderActions});
+    io("window", r.nWindow)("zorder", r.emAction);
 }
 
 void Fields(Io& io, WmZorderItem& r)
@@ -38,17 +30,17 @@ void Fields(Io& io, WmZorderItem& r)
 
 void Fields(Io& io, WmTourParam& r)
 {
-    io("window", r.nWindow)("action", Names{r.emAction, kTourActions});
+    io("window", r.nWindow)("action", r.emAction);
 }
 
 void Fields(Io& io, WmTourStatusItem& r)
 {
-    io("window", r.nWindow)("status", Names{r.emStatus, kTourStates});
+    io("window", r.nWindow)("status", r.emStatus);
 }
 
 void Fields(Io& io, WmWorkModeInfo& r)
 {
-    io("mode", Names{r.emMode, kWorkModes});
+    io("mode", r.emMode);
 }
 
 void Fields(Io& io, WmWorkModeParam& r)
@@ -111,7 +103,7 @@ void Fields(Io& io, WmModeInfo& r)
 
 void Fields(Io& io, WmPostilParam& r)
 {
-    io("Window", r.nWindow)("AnnotationState", Names{r.emAnnotationState, kAnnotationStates});
+    io("Window", r.nWindow)("AnnotationState", r.emAnnotationState);
     io("Point", r.stuPoint)("Color", r.stuColor)("Thickness", r.nThickness);
 }
 

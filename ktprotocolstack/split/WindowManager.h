@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/SplitMode.h"
 
 namespace kt::split {
@@ -38,10 +39,13 @@ protected:
 using CReqWindowManagerInstance = Instance<"windowManager.factory.instance", WmAddress>;
 using CReqWindowManagerDestroy = Request<"windowManager.destroy">;
 
+inline constexpr const char* kZorderActions[] = {"Top", "Bottom", "Up", "Down"};
+using ZorderAction = Named<kZorderActions>;
+
 struct WmZorderParam
 {
     int32_t nWindow;
-    int32_t emAction;  // 0 "Top", 1 "Bottom", 2 "Up", 3 "Down"
+    ZorderAction emAction;
 };
 void Fields(Io& io, WmZorderParam& param);
 
@@ -52,23 +56,29 @@ struct WmZorderItem
 };
 void Fields(Io& io, WmZorderItem& item);
 
+inline constexpr const char* kTourActions[] = {"start", "stop"};
+using TourAction = Named<kTourActions>;
+
 struct WmTourParam
 {
     int32_t nWindow;
-    int32_t emAction;  // 0 "start", 1 "stop"
+    TourAction emAction;
 };
 void Fields(Io& io, WmTourParam& param);
 
 struct WmTourStatusItem
 {
     int32_t nWindow;
-    int32_t emStatus;  // 1 "start", 2 "stop"
+    TourState emStatus;
 };
 void Fields(Io& io, WmTourStatusItem& item);
 
+inline constexpr const char* kWmWorkModes[] = {"", "Display", "Replay"};
+using WmWorkMode = Named<kWmWorkModes>;
+
 struct WmWorkModeInfo
 {
-    int32_t emMode;  // 1 "Display", 2 "Replay"
+    WmWorkMode emMode;
 };
 void Fields(Io& io, WmWorkModeInfo& info);
 
@@ -153,11 +163,14 @@ struct WmModeInfo
 };
 void Fields(Io& io, WmModeInfo& info);
 
+inline constexpr const char* kAnnotationStates[] = {"", "Start", "Continue", "End"};
+using AnnotationState = Named<kAnnotationStates>;
+
 struct WmPostilParam
 {
     int32_t nWindow;
     ShortPoint stuPoint;
-    int32_t emAnnotationState;  // 1 "Start", 2 "Continue", 3 "End"
+    AnnotationState emAnnotationState;
     int32_t nThickness;
     Color stuColor;
 };

@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "ktprotocolstack/base/Notification.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::storage {
 
@@ -17,7 +17,7 @@ void Fields(Io& io, AioFileNotifyInfo& info);
 
 struct AioAdvertParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AioAdvertParam);
     int32_t emAction;  // 1: start, 2: stop; 0 is not sent, like the next
     uint32_t dwSpeed;
     int32_t emPosition;  // 1: top, middle, bottom
@@ -34,8 +34,8 @@ struct AioUploadParam
 bool Fields(Io& io, AioUploadParam& param);
 
 using CReqNotifyAIOFile = Notification<"client.notifyAIOFile", Member<"info", AioFileNotifyInfo>>;
-using CReqAIOManagerAttachFileproc = SessionRequest<"AIOManager.attachFileproc">;
-using CReqAIOManagerDetachFileproc = SessionRequest<"AIOManager.detachFileproc">;
+using CReqAIOManagerAttachFileproc = Attach<"AIOManager.attachFileproc", "", None, None, Proc::Session, AnyAnswer>;
+using CReqAIOManagerDetachFileproc = Attach<"AIOManager.detachFileproc", "", None, None, Proc::Session, AnyAnswer>;
 using CReqAIOManagerControlAndroidAdb = Request<"AIOManager.androidAdb", Member<"Enable", BOOL>>;
 using CReqAIOManagerScreen = Request<"AIOManager.screen", None, Member<"name", std::string>>;
 using CReqAIOManagersetAdvert = Request<"AIOManager.setAdvert", AioAdvertParam>;

@@ -2,12 +2,8 @@
 
 namespace kt::storage {
 
-constexpr const char* kSourceModes[] = {"Single", "Combin"};
-constexpr const char* kTargetModes[] = {"Sync", "Turn", "Cycle"};
 constexpr const char* kSources[] = {"RealTime", "Local", "Network"};
 constexpr const char* kTargets[] = {"Local", "Network"};
-constexpr const char* kFormats[] = {"asf", "kmf", "mp4"};
-constexpr const char* kStates[] = {"Unknown", "Created", "Ready", "Running", "Finished", "Error", "Aborted", "Pause"};
 
 void Fields(Io& io, BackupTaskSource& source)
 {
@@ -21,15 +17,15 @@ void Fields(Io& io, BackupTaskTarget& target)
 
 void Fields(Io& io, BackupTaskStartParam& param)
 {
-    io("SourceMode", Names{param.emSourceMode, kSourceModes})("TargetMode", Names{param.emTargetMode, kTargetModes});
+    io("SourceMode", param.emSourceMode)("TargetMode", param.emTargetMode);
     if (io.reads || !param.stuSources.empty()) io("Source", param.stuSources);
     if (io.reads || !param.stuTargets.empty()) io("Target", param.stuTargets);
-    io("Format", Names{param.emFormat, kFormats})("TakePlayer", param.bTakePlayer);
+    io("Format", param.emFormat)("TakePlayer", param.bTakePlayer);
 }
 
 void Fields(Io& io, BackupTaskState& state)
 {
-    io("Progress", state.dwProgress)("State", Names{state.emState, kStates})("DeviceName", state.szDeviceName);
+    io("Progress", state.dwProgress)("State", state.emState)("DeviceName", state.szDeviceName);
 }
 
 void Fields(Io& io, BackupTaskStateList& list)

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/storage/Names.h"
 
 namespace kt::storage {
 
@@ -22,21 +23,31 @@ struct BackupTaskTarget : BackupTaskItem  // emType is 0: local, network
 };
 void Fields(Io& io, BackupTaskTarget& target);
 
+inline constexpr const char* kBackupTaskStartSourceModes[] = {"Single", "Combin"};
+using BackupTaskStartSourceMode = Named<kBackupTaskStartSourceModes>;
+
+inline constexpr const char* kBackupTaskStartFormats[] = {"asf", "kmf", "mp4"};
+using BackupTaskStartFormat = Named<kBackupTaskStartFormats>;
+
 struct BackupTaskStartParam
 {
-    int32_t emSourceMode;  // 0: single, 1: combined
-    int32_t emTargetMode;  // 0: all at once, in turn, round and round
+    BackupTaskStartSourceMode emSourceMode;
+    TargetMode emTargetMode;
     std::vector<BackupTaskSource> stuSources;
     std::vector<BackupTaskTarget> stuTargets;
-    int32_t emFormat;  // 0: asf, kmf, mp4
+    BackupTaskStartFormat emFormat;
     BOOL bTakePlayer;
 };
 void Fields(Io& io, BackupTaskStartParam& param);
 
+inline constexpr const char* kBackupTaskStateKinds[] = {"Unknown",  "Created", "Ready",   "Running",
+                                                        "Finished", "Error",   "Aborted", "Pause"};
+using BackupTaskStateKind = Named<kBackupTaskStateKinds>;
+
 struct BackupTaskState
 {
     uint32_t dwProgress;
-    int32_t emState;  // 0: unknown, created, ready, running, finished, failed, aborted, paused
+    BackupTaskStateKind emState;
     char szDeviceName[64];
 };
 void Fields(Io& io, BackupTaskState& state);
@@ -52,7 +63,7 @@ using CStartBackupTaskSessionInstance = Instance<"BackupTask.factory.create", Me
 using CStopBackupTaskSessionDestroy = Request<"BackupTask.destroy">;
 using CStartBackupTask = Request<"BackupTask.start", Member<"info", BackupTaskStartParam>, None, Answer::Result>;
 using CAttachBackupTaskState =
-    Attach<"BackupTask.attachState", "client.notifyBackupState", BackupTaskStateList, "", None, Proc::None>;
+    Attach<"BackupTask.attachState", "client.notifyBackupState", BackupTaskStateList, None, Proc::None>;
 using CDetachBackupTaskState = Detach<"BackupTask.detachState">;
 
 }  // namespace kt::storage

@@ -7,7 +7,7 @@ namespace kt::storage {
 
 struct BurnCaseInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BurnCaseInfo);
     int32_t nChannel;
     DateTime stuStartTime;
     DateTime stuEndTime;

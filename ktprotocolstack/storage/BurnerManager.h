@@ -8,15 +8,27 @@
 
 namespace kt::storage {
 
+inline constexpr const char* kBurnerDeviceTrays[] = {"", "Ready", "Open", "NoDisk", "NotReady"};
+using BurnerDeviceTray = Named<kBurnerDeviceTrays>;
+
+inline constexpr const char* kBurnerDeviceOperations[] = {"", "Write", "Read", "Idle"};
+using BurnerDeviceOperation = Named<kBurnerDeviceOperations>;
+
+inline constexpr const char* kBurnerDeviceTypes[] = {"KTFS", "DISK", "CDRW"};
+using BurnerDeviceType = Named<kBurnerDeviceTypes>;
+
+inline constexpr const char* kBurnerDeviceBuses[] = {"USB", "1394", "IDE", "SATA", "ESATA"};
+using BurnerDeviceBus = Named<kBurnerDeviceBuses>;
+
 struct BurnerDeviceInfo
 {
-    int32_t emType;
-    int32_t emBus;
+    BurnerDeviceType emType;
+    BurnerDeviceBus emBus;
     uint32_t nTotalSpace;
     uint32_t nRemainSpace;
     char szName[32];
-    int32_t emTray;
-    int32_t emOperate;
+    BurnerDeviceTray emTray;
+    BurnerDeviceOperation emOperate;
 };
 void Fields(Io& io, BurnerDeviceInfo& info);
 
@@ -26,15 +38,21 @@ struct BurnerDeviceList
 };
 void Fields(Io& io, BurnerDeviceList& list);
 
+inline constexpr const char* kStateBuses[] = {"", "IDE", "USB", "1394", "SATA", "ESATA"};
+using StateBus = Named<kStateBuses>;
+
+inline constexpr const char* kBackupTypes[] = {"", "KTFS", "DISK", "CDRW"};
+using BackupType = Named<kBackupTypes>;
+
 struct NET_BURN_DEV_STATE_INFO  // numbers its buses and types otherwise than BurnerDeviceInfo
 {
     char szName[256];
     uint32_t nTotalSpace;
     uint32_t nFreeSpace;
-    int32_t emTray;
-    int32_t emOperate;
-    int32_t emBus;
-    int32_t emBkType;
+    BurnerDeviceTray emTray;
+    BurnerDeviceOperation emOperate;
+    StateBus emBus;
+    BackupType emBkType;
 };
 void Fields(Io& io, NET_BURN_DEV_STATE_INFO& info);
 
@@ -56,6 +74,6 @@ void Fields(Io& io, DataCheckNotifyInfo& info);
 using CReqBurnerManagerInstance = Instance<"BurnerManager.factory.instance">;
 using CReqBurnerManagerGetDeviceList = Request<"BurnerManager.getDeviceList", None, BurnerDeviceList>;
 using CReqBurnerManagerAttach =
-    Attach<"BurnerManager.attach", "client.notifyCheckState", DataCheckNotifyInfo, "", None, Proc::None>;
+    Attach<"BurnerManager.attach", "client.notifyCheckState", DataCheckNotifyInfo, None, Proc::None>;
 
 }  // namespace kt::storage

@@ -3,15 +3,6 @@
 namespace kt::storage {
 namespace {
 
-constexpr const char* kModes[] = {"Sync", "Turn", "Cycle"};
-constexpr const char* kPackFormats[] = {"KTAV", "PS", "ASF", "MP4", "TS"};
-constexpr const char* kStates[] = {"BurnFileStop",    "Stopping",    "InitBurnDevice",   "Burning",
-                                   "BurnFilePause",   "ChangeDisk",  "PrepareExtraFile", "WaitExtraFile",
-                                   "UploadFileStart", "ChekingDisk", "DiskReady"};
-constexpr const char* kErrors[] = {"Normal",    "UnknownError", "SpaceFull", "StartError",
-                                   "StopError", "WriteError",   "Unknown"};
-constexpr const char* kWantedExtModes[] = {"", "Normal", "NoDisk"};
-constexpr const char* kExtModes[] = {"Unknown", "Normal", "NoDisk"};
 constexpr const char* kSubStates[] = {"Unknown", "Stop", "Burning"};
 constexpr const char* kDiskStates[] = {"", "ExistDisk", "NoDisk", "NeedChangeDisk"};
 constexpr const char* kChangeSteps[] = {"start", "end"};
@@ -42,9 +33,9 @@ void Convert(Io& at, const Burners& burners)
 
 void Fields(Io& io, BurnSessionStartParam& r)
 {
-    io("mode", Names{r.emMode, kModes, 0, ElseFirst})("recordpack", Names{r.emPackFormat, kPackFormats, 0, ElseFirst});
+    io("mode", Names{r.emMode, 0, ElseFirst})("recordpack", r.emPackFormat);
     io("channels", List{r.nChannelCount, r.nChannels})("devices", Burners{r.dwDevices});
-    io("extmode", Names{r.emExtMode, kWantedExtModes});
+    io("extmode", r.emExtMode);
 }
 
 void Fields(Io& io, BurnSessionMarkTagParam& r)
@@ -69,7 +60,8 @@ void Fields(Io& io, BurnSubSessionInfo& r)
     }
     Io device = io.At("device");
     device("id", r.nId)("name", r.szName)("totalSpace", r.nTotalSpace)("remainSpace", r.nRemainSpace);
-    device("state", Names{r.emState, kSubStates, 0, ElseSize})("errorcode", Names{r.emErrorCode, kErrors});
+    device("state", Names{r.emState, kSubStates, 0, ElseSize})("errorcode",
+                                                               Names{r.emErrorCode, kBurnSessionStateErrors});
     device("diskState", Names{r.emDiskState, kDiskStates});
 }
 
@@ -79,9 +71,9 @@ void Fields(Io& io, BurnSessionStateInfo& r)
         r = {};
         r.dwSize = sizeof(r);
     }
-    io("state", Names{r.emState, kStates})("errorcode", Names{r.emErrorCode, kErrors});
-    io("extmode", Names{r.emExtMode, kExtModes, 0, ElseSize});
-    io("mode", Names{r.emMode, kModes})("recordpack", Names{r.emPackFormat, kPackFormats});
+    io("state", r.emState)("errorcode", r.emErrorCode);
+    io("extmode", r.emExtMode);
+    io("mode", r.emMode)("recordpack", Names{r.emPackFormat, 0});
     io("fileindex", r.nFileIndex)("starttime", r.stuStartTime);
     ListRemainTime(io, r.nRemainTime);
     io("devices", Burners{r.dwDevices})("channels", List{r.nChannelCount, r.nChannels})("subSession", r.stuSubSessions);

@@ -1,20 +1,25 @@
 // Jobs that write the recordings of channels onto discs, in one burner or several.
 #pragma once
 
-#include "ktprotocolstack/base/Notification.h"
-#include "ktprotocolstack/base/Subscription.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/storage/Names.h"
 
 namespace kt::storage {
+
+inline constexpr const char* kPackFormats[] = {"KTAV", "PS", "ASF", "MP4", "TS"};
+using PackFormat = Named<kPackFormats, 0, ElseFirst>;
+
+inline constexpr const char* kWantedExtModes[] = {"", "Normal", "NoDisk"};
+using WantedExtMode = Named<kWantedExtModes>;
 
 struct BurnSessionStartParam
 {
     uint32_t dwDevices;  // a bit for each burner that takes part
     int32_t nChannels[32];
     uint32_t nChannelCount;
-    int32_t emMode;
-    int32_t emPackFormat;
-    int32_t emExtMode;
+    TargetMode emMode;
+    PackFormat emPackFormat;
+    WantedExtMode emExtMode;
 };
 void Fields(Io& io, BurnSessionStartParam& param);
 
@@ -32,7 +37,7 @@ void Fields(Io& io, BurnSessionChangeDiskParam& param);
 
 struct BurnSubSessionInfo  // one burner; all zero when the device tells nothing of it
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BurnSubSessionInfo);
     int32_t nId;
     char szName[32];
     uint32_t nTotalSpace;
@@ -43,21 +48,33 @@ struct BurnSubSessionInfo  // one burner; all zero when the device tells nothing
 };
 void Fields(Io& io, BurnSubSessionInfo& info);
 
+inline constexpr const char* kBurnSessionStates[] = {
+    "BurnFileStop",     "Stopping",      "InitBurnDevice",  "Burning",     "BurnFilePause", "ChangeDisk",
+    "PrepareExtraFile", "WaitExtraFile", "UploadFileStart", "ChekingDisk", "DiskReady"};
+using BurnSessionState = Named<kBurnSessionStates>;
+
+inline constexpr const char* kBurnSessionStateErrors[] = {"Normal",    "UnknownError", "SpaceFull", "StartError",
+                                                          "StopError", "WriteError",   "Unknown"};
+using BurnSessionStateError = Named<kBurnSessionStateErrors>;
+
+inline constexpr const char* kExtModes[] = {"Unknown", "Normal", "NoDisk"};
+using ExtMode = Named<kExtModes, 0, ElseSize>;
+
 struct BurnSessionStateInfo
 {
-    uint32_t dwSize;
-    int32_t emState;
-    int32_t emErrorCode;
+    uint32_t dwSize = sizeof(BurnSessionStateInfo);
+    BurnSessionState emState;
+    BurnSessionStateError emErrorCode;
     uint32_t dwDevices;
     int32_t nChannels[32];
     uint32_t nChannelCount;
-    int32_t emMode;
-    int32_t emPackFormat;
+    TargetMode emMode;
+    PackFormat emPackFormat;
     int32_t nFileIndex;
     DateTime stuStartTime;
     BurnSubSessionInfo stuSubSessions[32];
     int32_t nRemainTime;  // -1: not known
-    int32_t emExtMode;
+    ExtMode emExtMode;
 };
 void Fields(Io& io, BurnSessionStateInfo& info);
 void ListRemainTime(Io& io, int32_t& time);
@@ -99,7 +116,7 @@ using CReqBurnSessionResume = Request<"BurnerSession.resume">;
 using CReqBurnSessionMarkTag = Request<"BurnerSession.markTag", BurnSessionMarkTagParam>;
 using CReqBurnSessionChangeDisk = Request<"BurnerSession.changeDisk", BurnSessionChangeDiskParam>;
 using CReqBurnSessionGetState = Request<"BurnerSession.getState", None, Member<"Info", BurnSessionStateInfo>>;
-using CReqBurnSessionAttach = Subscription<"BurnerSession.attach">;
+using CReqBurnSessionAttach = Attach<"BurnerSession.attach", "", None, None, Proc::None, AnyAnswer>;
 using CReqBurnSessionDetach = Request<"BurnerSession.detach", BurnSessionDetachParam>;
 using CReqBurnSessionNotityState =
     Notification<"client.notifyBurnerSessionState", Member<"Info", BurnSessionStateInfo>>;

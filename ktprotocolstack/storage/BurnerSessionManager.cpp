@@ -4,7 +4,7 @@ namespace kt::storage {
 
 void Fields(Io& io, BurnCaseList& r)
 {
-    io("recordList", Objects<BurnCaseInfo>{r.stuCases});
+    io("recordList", AtMost{r.stuCases, UINT32_MAX, OnlyObjects});
 }
 
 }  // namespace kt::storage

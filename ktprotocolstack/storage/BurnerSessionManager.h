@@ -3,7 +3,6 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Notification.h"
 #include "ktprotocolstack/storage/BurnCase.h"
 
 namespace kt::storage {

@@ -2,10 +2,6 @@
 
 namespace kt::storage {
 
-constexpr const char* kAreaTypes[] = {"Enclosure", "Circle"};
-constexpr const char* kRecvStatuses[] = {"Unknown", "Updated", "NotUpdated"};
-constexpr const char* kPlanStates[] = {"Closure", "Running"};
-
 static Names Direction(int32_t& direction)
 {
     return {direction, kBusDirections, 0, NoCase | ElseFirst};
@@ -48,7 +44,7 @@ void Fields(Io& io, BusDetachParam&)
 
 void Fields(Io& io, BusConfirmEventItem& item)
 {
-    io("Code", Names{item.emCode, kBusNotices})("UTC", item.nUTC);
+    io("Code", item.emCode)("UTC", item.nUTC);
 }
 
 void Fields(Io& io, BusConfirmEventParam& param)
@@ -74,7 +70,7 @@ void Fields(Io& io, BusCheckLineParam& param)
 void Fields(Io& io, BusCheckLineResult& result)
 {
     io("DeviceID", result.szDeviceID)("LineID", result.szLineID);
-    io("RecvStatus", Names{result.emRecvStatus, kRecvStatuses, 0, NoCase});
+    io("RecvStatus", result.emRecvStatus);
 }
 
 void Fields(Io& io, BusLinePoint& point)
@@ -94,7 +90,7 @@ void Fields(Io& io, BusLineInfo& line)
     io("LineID", line.szLineID)("Designation", line.szDesignation)("SiteCount", line.nSiteCount);
     io("Direction", Direction(line.emDirection))("DirectionName", line.szDirectionName)("SiteNum", line.nSiteNum);
     io("SiteID", line.szSiteID)("SiteName", line.szSiteName);
-    io("AreaType", Names{line.emAreaType, kAreaTypes, 0, ElseFirst});
+    io("AreaType", line.emAreaType);
     io("GPSPoint", Each(line.dwPointNum, line.stuPoints, [](Io& at, BusLinePoint& point) {
            at("Longitude", point.nLongitude)("Latitude ", point.nLatitude);  // devices want the blank
        }));
@@ -144,7 +140,7 @@ void Fields(Io& io, BusWorkPlanParam& param)
     Io plan = plans.Element(0);
     plan("ID", param.szID)("StartTime", TimeText{param.stuStartTime, Milliseconds});
     plan("DriverName", param.szDriverName)("StartSite", param.szStartSite)("EndSite", param.szEndSite);
-    plan("State", Names{param.emState, kPlanStates, 0, ElseFirst});
+    plan("State", param.emState);
 }
 
 void Fields(Io& io, BusWeatherForecastParam& param)

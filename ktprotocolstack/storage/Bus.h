@@ -32,14 +32,14 @@ using CReqBusDetach = Request<"bus.detach", BusDetachParam, None, Answer::Result
 
 struct BusConfirmEventItem
 {
-    int32_t emCode;  // kBusNotices
+    BusNotice emCode;
     int32_t nUTC;
 };
 void Fields(Io& io, BusConfirmEventItem& item);
 
 struct BusConfirmEventParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BusConfirmEventParam);
     uint32_t dwCount;
     BusConfirmEventItem stuItems[8];
 };
@@ -47,7 +47,7 @@ void Fields(Io& io, BusConfirmEventParam& param);
 
 struct BusEventInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BusEventInfoParam);
     char szText[256];
     char szURL[256];
     int32_t nChannel;
@@ -63,7 +63,7 @@ using CReqDispatchEventInfo = Request<"bus.dispatchEventInfo", BusEventInfoParam
 
 struct BusCheckLineParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BusCheckLineParam);
     char szLineID[32];
     char szDesignation[32];
     int32_t emDirection;
@@ -73,12 +73,15 @@ struct BusCheckLineParam
 };
 void Fields(Io& io, BusCheckLineParam& param);
 
+inline constexpr const char* kRecvStatuses[] = {"Unknown", "Updated", "NotUpdated"};
+using RecvStatus = Named<kRecvStatuses, 0, NoCase>;
+
 struct BusCheckLineResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BusCheckLineResult);
     char szDeviceID[32];
     char szLineID[32];
-    int32_t emRecvStatus;  // 1: updated, 2: not updated
+    RecvStatus emRecvStatus;
 };
 void Fields(Io& io, BusCheckLineResult& result);
 
@@ -97,6 +100,9 @@ struct BusInflexionInfo
 };
 void Fields(Io& io, BusInflexionInfo& info);
 
+inline constexpr const char* kAreaTypes[] = {"Enclosure", "Circle"};
+using AreaType = Named<kAreaTypes, 0, ElseFirst>;
+
 struct BusLineInfo  // a line with one of its stops
 {
     char szLineID[32];
@@ -105,7 +111,7 @@ struct BusLineInfo  // a line with one of its stops
     int32_t nSiteNum;
     char szSiteID[32];
     char szSiteName[128];
-    int32_t emAreaType;  // 0: a polygon, 1: a circle
+    AreaType emAreaType;
     uint32_t dwPointNum;
     BusLinePoint stuPoints[64];
     int32_t nRadius;
@@ -122,7 +128,7 @@ void Fields(Io& io, BusLineInfo& line);
 
 struct BusDispatchLineParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BusDispatchLineParam);
     uint32_t dwLineNum;
     BusLineInfo stuLines[32];
 };
@@ -149,7 +155,7 @@ void Fields(Io& io, BusHttpsServer& server);
 
 struct BusHttpsServersParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BusHttpsServersParam);
     uint32_t dwServerNum;
     BusHttpsServer stuServers[4];
     char szToken[128];
@@ -166,28 +172,31 @@ using CReqBusDispatchHttpsServers = Request<"bus.dispatchHttpsServers", BusHttps
 
 struct BusScheduleParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BusScheduleParam);
     char szLineID[64];
     int32_t emDirection;
     QX_DateTimeEx stuStartTime;
 };
 void Fields(Io& io, BusScheduleParam& param);
 
+inline constexpr const char* kPlanStates[] = {"Closure", "Running"};
+using PlanState = Named<kPlanStates, 0, ElseFirst>;
+
 struct BusWorkPlanParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BusWorkPlanParam);
     char szID[32];
     QX_DateTimeEx stuStartTime;
     char szDriverName[64];
     char szStartSite[64];
     char szEndSite[64];
-    int32_t emState;  // 1: running, else closed
+    PlanState emState;
 };
 void Fields(Io& io, BusWorkPlanParam& param);
 
 struct BusWeatherForecastParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BusWeatherForecastParam);
     int32_t nHighTemperature;
     int32_t nLowTemperature;
     int32_t nCurrentTemperature;

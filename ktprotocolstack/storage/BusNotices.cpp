@@ -6,19 +6,6 @@
 
 namespace kt::storage {
 
-constexpr const char* kAbnormalTypes[] = {
-    "",        "Running",     "Meal",      "Block",     "Call",      "Breakdown", "Discontinued",
-    "Robing",  "Overload",    "Dispute",   "Accident",  "OverSpeed", "Rental",    "Maintenance",
-    "Closure", "PubSecurity", "EnterPark", "LeavePark", "Refuel",    "Fire",      "Help"};
-constexpr const char* kSiteStates[] = {"", "Illegal", "Legal"};
-constexpr const char* kReportTypes[] = {"", "Manual", "GPS"};
-constexpr const char* kCheckTypes[] = {"", "Signin", "Signout"};
-constexpr const char* kCheckMethods[] = {"", "POS", "Hand"};
-constexpr const char* kDoorStates[] = {"", "Open", "Close"};
-constexpr const char* kCardTypes[] = {"", "Signin", "Signout", "Normal"};
-constexpr const char* kLineStates[] = {"", "Normal", "Away"};
-constexpr const char* kAddOilDataTypes[] = {"", "Realtime", "History"};
-
 // "UTC" as a time and as the number that it is.
 template <class Time, class Number>
 static void Moment(Io& io, Time& time, Number& utc)
@@ -30,18 +17,18 @@ void Fields(Io& io, BusDriverCheckInfo& r)
 {
     io("CarNo", r.szCarNo)("DriverName", r.szDriverName)("DriverID", r.szDriverID)("Organize", r.szOrganize);
     io.IfPresent("UsefulLife", Utc{r.stuUsefulLife}).IfPresent("GPS", r.stuGPS).IfPresent("Time", Utc{r.stuTime});
-    io("Method", Names{r.emMethod, kCheckMethods, 0, NoCase})("Type", Names{r.emType, kCheckTypes, 0, NoCase});
+    io("Method", r.emMethod)("Type", Names{r.emType, 0, NoCase});
 }
 
 static void SiteFields(Io& io, BusSiteInfo& r, const char* time, const char* type)
 {
     io("SiteID", r.szSiteID)("SiteNum", r.nSiteNum)("LineID", r.szLineID);
-    io("LineDirection", Names{r.emLineDirection, kBusDirections, 0, NoCase});
+    io("LineDirection", r.emLineDirection);
     io.IfPresent(time, LooseTime{r.stuTime});
     Moment(io, r.stuTime, r.nUTC);  // counts for more than the text
-    io("State", Names{r.emState, kSiteStates, 0, NoCase})(type, Names{r.emReportType, kReportTypes, 0, NoCase});
+    io("State", r.emState)(type, r.emReportType);
     io.IfPresent("GPS", r.stuGPS)("SiteCount", r.nSiteCount)("SiteName", r.szSiteName);
-    io("Designation", r.szDesignation)("DataType", Names{r.emDataType, kDataTypes, 0, NoCase});
+    io("Designation", r.szDesignation)("DataType", r.emDataType);
     io("EventConfirm", r.bEventConfirm)("FromMileage", r.dwFromMileage)("TotalMileage", r.dwTotalMileage);
     io("FromCostTime", r.dwFromCostTime)("TotalCostTime", r.dwTotalCostTime);
     io("ScheduleUniqueId", r.szScheduleUniqueId);
@@ -66,21 +53,21 @@ void Fields(Io& io, BusExportSiteInfo& r)
 
 void Fields(Io& io, BusAbnormalInfo& r)
 {
-    io("EventType", Names{r.emEventType, kAbnormalTypes, 0, NoCase})("CarNo", r.szCarNo)("LineID", r.szLineID);
-    io("LineDirection", Names{r.emLineDirection, kBusDirections, 0, NoCase});
+    io("EventType", r.emEventType)("CarNo", r.szCarNo)("LineID", r.szLineID);
+    io("LineDirection", r.emLineDirection);
     io.IfPresent("UTC", Utc{r.stuTime}).IfPresent("GPS", r.stuGPS);
 }
 
 void Fields(Io& io, VehicleDoorOpenInfo& r)
 {
-    io("State", Names{r.emState, kDoorStates, 0, NoCase})("Num", r.nNum).IfPresent("GPS", r.stuGPS);
+    io("State", Names{r.emState, 0, NoCase})("Num", r.nNum).IfPresent("GPS", r.stuGPS);
     Moment(io, r.stuTime, r.nUTC);
-    io("DataType", Names{r.emDataType, kDataTypes, 0, NoCase})("EventConfirm", r.bEventConfirm);
+    io("DataType", r.emDataType)("EventConfirm", r.bEventConfirm);
 }
 
 static void TripFields(Io& io, BusTrip& r)
 {
-    io("EventConfirm", r.bEventConfirm)("DataType", Names{r.emDataType, kDataTypes, 0, NoCase});
+    io("EventConfirm", r.bEventConfirm)("DataType", r.emDataType);
     Moment(io, r.stuTime, r.nUTC);
     io.IfPresent("GPS", r.stuGPS).IfPresent("StartUTC", Utc{r.stuStartTime}).IfPresent("StartGPS", r.stuStartGPS);
 }
@@ -105,7 +92,7 @@ void Fields(Io& io, CurOilInfo& r)
 
 static void OilFields(Io& io, BusOilInfo& r)
 {
-    io("EventConfirm", r.bEventConfirm)("DataType", Names{r.emDataType, kDataTypes, 0, NoCase});
+    io("EventConfirm", r.bEventConfirm)("DataType", r.emDataType);
     Moment(io, r.stuTime, r.nUTC);
     io.IfPresent("GPS", r.stuGPS)("CurOil", r.dwCurOil)("OilTankage", r.dwOilTankage)("CarNo", r.szCarNo);
 }
@@ -124,7 +111,7 @@ void Fields(Io& io, StealOilInfo& r)
 void Fields(Io& io, PassengerCardCheckInfo& r)
 {
     if (io.reads) std::strcpy(r.szMac, "0000");
-    io("EventConfirm", r.bEventConfirm)("CardNum", r.szCardNum)("Type", Names{r.emType, kCardTypes});
+    io("EventConfirm", r.bEventConfirm)("CardNum", r.szCardNum)("Type", r.emType);
     io.IfPresent("Mac", r.szMac).IfPresent("GPS", r.stuGPS);
     Moment(io, r.stuTime, r.nUTC);
 }
@@ -155,7 +142,7 @@ void Fields(Io& io, TiredDriveCheckInfo& r)
 void Fields(Io& io, CircuitShiftInfo& r)
 {
     io.IfBool("EventConfirm", r.bEventConfirm).IfBool("ShiftAndPark", r.bShiftAndPark).IfPresent("GPS", r.stuGPS);
-    io("LineState", Names{r.emLineState, kLineStates});
+    io("LineState", r.emLineState);
     Moment(io, r.stuTime, r.dwUTC);
 }
 
@@ -179,7 +166,7 @@ void Fields(Io& io, FirePressureAlarmInfo& r)
 
 void Fields(Io& io, AddOilInfo& r)
 {
-    io.IfBool("EventConfirm", r.bEventConfirm)("DataType", Names{r.emDataType, kAddOilDataTypes});
+    io.IfBool("EventConfirm", r.bEventConfirm)("DataType", r.emDataType);
     Moment(io, r.stuTime, r.dwUTC);
     io("CarNo", r.szCarNo)("AddOilVolume", r.dwAddOilVolume)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
 }

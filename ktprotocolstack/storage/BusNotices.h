@@ -3,11 +3,13 @@
 
 #include "Utils/EventRow.h"
 #include "ktprotocolstack/base/Gps.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::storage {
 
 inline constexpr const char* kBusDirections[] = {"Unknown", "Positive", "Negative", "Around", "Disperse"};
+using BusDirection = Named<kBusDirections, 0, NoCase>;
 inline constexpr const char* kBusNotices[] = {"",
                                               "BusDriverCheck",
                                               "BusImportSite",
@@ -30,13 +32,17 @@ inline constexpr const char* kBusNotices[] = {"",
                                               "VehicleLiftAlarm",
                                               "FirePressureAlarm",
                                               "AddOil"};
+using BusNotice = Named<kBusNotices>;
 
 // The record of a notice, by its position in the table; null for a number that is not there.
 AnyRecord DecodeBusNotice(int32_t code, const Value& data, const std::string& action);
 
+inline constexpr const char* kCheckMethods[] = {"", "POS", "Hand"};
+using CheckMethod = Named<kCheckMethods, 0, NoCase>;
+
 struct BusDriverCheckInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BusDriverCheckInfo);
     char szCarNo[32];
     char szDriverName[16];
     char szDriverID[32];
@@ -44,27 +50,30 @@ struct BusDriverCheckInfo
     QX_DateTimeEx stuUsefulLife;
     GpsInfo stuGPS;
     QX_DateTimeEx stuTime;
-    int32_t emMethod;  // 1: by card reader, 2: by hand
-    int32_t emType;    // 1: signs in, 2: signs out
+    CheckMethod emMethod;
+    ICCardDriverType emType;
 };
 void Fields(Io& io, BusDriverCheckInfo& r);
+
+inline constexpr const char* kBusSiteReportTypes[] = {"", "Manual", "GPS"};
+using BusSiteReportType = Named<kBusSiteReportTypes, 0, NoCase>;
 
 struct BusSiteInfo
 {
     uint32_t dwSize;
     char szSiteID[64];
     int32_t nSiteNum;
-    int32_t emLineDirection;
+    BusDirection emLineDirection;
     char szLineID[64];
     QX_DateTimeEx stuTime;
     int32_t nUTC;
-    int32_t emState;       // 1: against the rules, 2: as it should
-    int32_t emReportType;  // 1: by hand, 2: by GPS
+    SiteState emState;
+    BusSiteReportType emReportType;
     GpsInfo stuGPS;
     int32_t nSiteCount;
     char szSiteName[64];
     char szDesignation[64];
-    int32_t emDataType;
+    BusSiteDataType emDataType;
     BOOL bEventConfirm;
     uint32_t dwFromMileage;
     uint32_t dwTotalMileage;
@@ -96,13 +105,19 @@ struct BusExportSiteInfo : BusSiteInfo  // the bus leaves
 };
 void Fields(Io& io, BusExportSiteInfo& r);
 
+inline constexpr const char* kBusAbnormalTypes[] = {
+    "",        "Running",     "Meal",      "Block",     "Call",      "Breakdown", "Discontinued",
+    "Robing",  "Overload",    "Dispute",   "Accident",  "OverSpeed", "Rental",    "Maintenance",
+    "Closure", "PubSecurity", "EnterPark", "LeavePark", "Refuel",    "Fire",      "Help"};
+using BusAbnormalType = Named<kBusAbnormalTypes, 0, NoCase>;
+
 struct BusAbnormalInfo
 {
-    uint32_t dwSize;
-    int32_t emEventType;
+    uint32_t dwSize = sizeof(BusAbnormalInfo);
+    BusAbnormalType emEventType;
     char szCarNo[32];
     char szLineID[64];
-    int32_t emLineDirection;
+    BusDirection emLineDirection;
     QX_DateTimeEx stuTime;
     GpsInfo stuGPS;
 };
@@ -110,13 +125,13 @@ void Fields(Io& io, BusAbnormalInfo& r);
 
 struct VehicleDoorOpenInfo
 {
-    uint32_t dwSize;
-    int32_t emState;  // 1: open, 2: closed
+    uint32_t dwSize = sizeof(VehicleDoorOpenInfo);
+    FaultDoorState emState;
     int32_t nNum;
     DateTime stuTime;
     int32_t nUTC;
     GpsInfo stuGPS;
-    int32_t emDataType;
+    BusSiteDataType emDataType;
     BOOL bEventConfirm;
 };
 void Fields(Io& io, VehicleDoorOpenInfo& r);
@@ -126,7 +141,7 @@ struct BusTrip
     uint32_t dwSize;
     BOOL bEventConfirm;
     int32_t nUTC;
-    int32_t emDataType;
+    BusSiteDataType emDataType;
     DateTime stuTime;
     GpsInfo stuGPS;
     DateTime stuStartTime;
@@ -164,7 +179,7 @@ struct BusOilInfo
     uint32_t dwSize;
     BOOL bEventConfirm;
     int32_t nUTC;
-    int32_t emDataType;
+    BusSiteDataType emDataType;
     DateTime stuTime;
     GpsInfo stuGPS;
     uint32_t dwCurOil;
@@ -188,14 +203,14 @@ struct PassengerCardCheckInfo
     GpsInfo stuGPS;
     QX_DateTimeEx stuTime;
     int32_t nUTC;
-    int32_t emType;  // 1: gets in, gets out, normal
-    char szMac[8];   // "0000": not given
+    SiteType emType;
+    char szMac[8];  // "0000": not given
 };
 void Fields(Io& io, PassengerCardCheckInfo& r);
 
 struct VehicleStandingOverTimeInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleStandingOverTimeInfo);
     GpsInfo stuGPS;
     QX_DateTimeEx stuTime;
     QX_DateTimeEx stuUTCTime;
@@ -233,13 +248,16 @@ struct TiredDriveCheckInfo
 };
 void Fields(Io& io, TiredDriveCheckInfo& r);
 
+inline constexpr const char* kLineStates[] = {"", "Normal", "Away"};
+using LineState = Named<kLineStates>;
+
 struct CircuitShiftInfo
 {
     BOOL bEventConfirm;
     uint32_t dwUTC;
     GpsInfo stuGPS;
     DateTime stuTime;
-    int32_t emLineState;  // 1: on its line, 2: away
+    LineState emLineState;
     BOOL bShiftAndPark;
 };
 void Fields(Io& io, CircuitShiftInfo& r);
@@ -280,7 +298,7 @@ struct AddOilInfo
     BOOL bEventConfirm;
     uint32_t dwUTC;
     DateTime stuTime;
-    int32_t emDataType;
+    AddOilDataType emDataType;
     char szCarNo[12];
     uint32_t dwAddOilVolume;
     DateTime stuStartTime;

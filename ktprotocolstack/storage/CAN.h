@@ -9,7 +9,7 @@ using CReqCANInstance = Instance<"CAN.factory.instance", Member<"channel", int32
 using CReqCANDestroy = Request<"CAN.destroy">;
 using CReqCANSendData = Request<"CAN.sendData", Member<"len", int32_t>>;
 using CReqCANAttach =
-    Required<"data", Attach<"CAN.attach", "client.notifyCANData", CommData, "data", None, Proc::None>>;
+    Attach<"CAN.attach", "client.notifyCANData", CommData, None, Proc::None, From<"data">, Needs<"data">>;
 using CReqCANDetach = Request<"CAN.detach", None, None, Answer::Result, ObjectAlways>;
 
 }  // namespace kt::storage

@@ -27,7 +27,7 @@ void Fields(Io& io, CloudUploadStateInfo& r)
     picture.IfString("fileName", r.szPictureName).IfBool("state", r.bPictureState).IfString("url", r.szPictureUrl);
     Io video = io.At("videoInfo");
     video.IfString("fileName", r.szVideoName);
-    if (!io.reads || io.Probing() || !video.In().isNull()) video("channel", r.dwVideoChannel);
+    if (video.Has()) video("channel", r.dwVideoChannel);
     video.IfString("startTime", r.stuVideoStartTime).IfString("endTime", r.stuVideoEndTime);
     video.IfBool("state", r.bVideoState);
 }

@@ -7,7 +7,7 @@ namespace kt::storage {
 
 struct CloudUploadPictureParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CloudUploadPictureParam);
     int32_t nChannel;
     int32_t nServerType;
     int32_t nType;
@@ -25,7 +25,7 @@ void Fields(Io& io, CloudUploadPictureParam& r);
 
 struct CloudUploadPictureResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CloudUploadPictureResult);
     char szFileName[256];
     char szUrl[2048];
     uint8_t byReserved[4];
@@ -35,7 +35,7 @@ void Fields(Io& io, CloudUploadPictureResult& r);
 
 struct CloudUploadVideoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CloudUploadVideoParam);
     int32_t nChannel;
     int32_t nServerType;
     int32_t nAction;
@@ -64,7 +64,7 @@ void Fields(Io& io, CloudUploadStateInfo& r);
 
 struct CloudUploadCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CloudUploadCaps);
     BOOL bSupportAsyncUpload;
 };
 void Fields(Io& io, CloudUploadCaps& r);

@@ -47,7 +47,7 @@ void Fields(Io& io, CollectSlotInfo& slot);
 
 struct CollectBodyInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CollectBodyInfoParam);
     uint32_t nCount;
     int32_t nSlotBodyIndex[4];
 };
@@ -63,7 +63,7 @@ void Fields(Io& io, CollectBodyInfoItem& body);
 
 struct CollectBodyInfoResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CollectBodyInfoResult);
     int32_t nCount;
     CollectBodyInfoItem stuBodyInfo[4];
 };
@@ -71,7 +71,7 @@ void Fields(Io& io, CollectBodyInfoResult& result);
 
 struct CollectDeviceInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CollectDeviceInfoParam);
     uint32_t nCount;
     CollectSlotId stuSlotIDs[8];
 };
@@ -79,7 +79,7 @@ void Fields(Io& io, CollectDeviceInfoParam& param);
 
 struct CollectDeviceInfoResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CollectDeviceInfoResult);
     int32_t nCount;
     CollectSlotInfo stuSlotInfo[8];
 };

@@ -2,9 +2,6 @@
 
 namespace kt::storage {
 
-constexpr const char* kPortTypes[] = {"", "RS-232", "RS-485", "RS-422", "RS-485/422"};
-constexpr const char* kDeviceTypes[] = {"", "Ptz", "GPS", "AlarmKeyboard", "ExAlarmBox"};
-
 void Fields(Io& io, DeviceCountParam& param)
 {
     if (!io.reads && param.nDeviceType == 340) io.Out()["type"] = "AlarmKeyboard";
@@ -12,7 +9,7 @@ void Fields(Io& io, DeviceCountParam& param)
 
 void Fields(Io& io, CommPortEntry& port)
 {
-    io("Type", Names{port.emType, kPortTypes})("Count", port.nCount);
+    io("Type", port.emType)("Count", port.nCount);
 }
 
 void Fields(Io& io, CommPortInfo& info)
@@ -22,7 +19,7 @@ void Fields(Io& io, CommPortInfo& info)
 
 void Fields(Io& io, DeviceTypeParam& param)
 {
-    io("type", Names{param.emType, kDeviceTypes});
+    io("type", param.emType);
 }
 
 void Fields(Io& io, DeviceIndexList& list)

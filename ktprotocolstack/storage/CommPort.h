@@ -13,25 +13,31 @@ struct DeviceCountParam
 };
 void Fields(Io& io, DeviceCountParam& param);  // only sent
 
+inline constexpr const char* kPortTypes[] = {"", "RS-232", "RS-485", "RS-422", "RS-485/422"};
+using PortType = Named<kPortTypes>;
+
 struct CommPortEntry
 {
-    int32_t emType;  // 1: RS-232, RS-485, RS-422, RS-485/422
+    PortType emType;
     int32_t nCount;
 };
 void Fields(Io& io, CommPortEntry& port);
 
 struct CommPortInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CommPortInfo);
     int32_t nPortNum;
     CommPortEntry stuPorts[8];
 };
 void Fields(Io& io, CommPortInfo& info);
 
+inline constexpr const char* kCommPortDeviceTypes[] = {"", "Ptz", "GPS", "AlarmKeyboard", "ExAlarmBox"};
+using CommPortDeviceType = Named<kCommPortDeviceTypes>;
+
 struct DeviceTypeParam
 {
-    uint32_t dwSize;
-    int32_t emType;  // 1: PTZ, GPS, alarm keyboard, alarm extension
+    uint32_t dwSize = sizeof(DeviceTypeParam);
+    CommPortDeviceType emType;
 };
 void Fields(Io& io, DeviceTypeParam& param);
 

@@ -4,8 +4,6 @@
 
 namespace kt::storage {
 
-constexpr const char* kAlgorithms[] = {"", "AES256-OFB", "SM4-OFB"};
-
 bool Fields(Io& io, ConfigNames& names)
 {
     if (io.reads) return true;
@@ -35,10 +33,10 @@ void Fields(Io& io, ConfigPackImportParam& param)
     Type(io, param.nType);
 }
 
-int CReqConfigPackExport::Deserialize(const char* buf, int len)
+int CReqConfigPackExport::OnPacket(const char* buf, int len)
 {
     package.clear();
-    if (const int status = Request::Deserialize(buf, len)) return status;
+    if (const int status = Request::OnPacket(buf, len)) return status;
     return errorCode = TakeBinaryPart(buf, len, out.value, &package) ? 0 : QX_ERROR_ANSWER;
 }
 
@@ -111,7 +109,7 @@ void Fields(Io& io, MediaEncryptConfig& config)
 {
     Io frames = io.At("PrivateMediaEncrypt").At("KeyFrameEncrypt");
     frames("Enable", config.bKeyFrameEncrypt)("VKUpdateTime", config.dwVKUpdateTime);
-    frames("Algorithm", Names{config.emAlgorithm, kAlgorithms});
+    frames("Algorithm", config.emAlgorithm);
     io.At("RTSPOverTls")("Enable", config.bRtspOverTls);
 }
 

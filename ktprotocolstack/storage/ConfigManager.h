@@ -11,8 +11,7 @@
 
 namespace kt::storage {
 
-using CReqConfigInstance =
-    Request<"configManager.factory.instance", None, None, Answer::Result, ObjectNever | ParamsOptional>;
+using CReqConfigInstance = Instance<"configManager.factory.instance", None, ObjectNever | ParamsOptional>;
 using CReqConfigDestroy = Request<"configManager.destroy", None, None, Answer::Result, ObjectAlways | ParamsOptional>;
 using CReqConfigInstanceNew = Instance<"configManager.factory.instance">;
 using CReqConfigDestroyNew = Request<"configManager.destroy">;
@@ -37,8 +36,8 @@ struct ConfigChangeDetachParam
 };
 void Fields(Io& io, ConfigChangeDetachParam& param);
 
-using ReqAttachConfigChange = Attach<"configManager.attach", "client.notifyConfigChange", Value, "",
-                                     Member<"name", std::string>, Proc::IdXorSession>;
+using ReqAttachConfigChange =
+    Attach<"configManager.attach", "client.notifyConfigChange", Value, Member<"name", std::string>, Proc::IdXorSession>;
 using ReqDetachConfigChange = Request<"configManager.detach", ConfigChangeDetachParam>;
 
 class ReqConfigChangeNotify : public IREQ  // tells whether a packet is such a notification
@@ -69,9 +68,10 @@ class CReqConfigPackExport
     : public Request<"configManager.exportPackConfig", ConfigPackExportParam, Member<"length", int32_t>>
 {
 public:
-    int Deserialize(const char* buf, int len) override;
-
     ByteList package;
+
+protected:
+    int OnPacket(const char* buf, int len) override;
 };
 using CReqConfigPackImport = Request<"configManager.importPackConfig", ConfigPackImportParam>;
 
@@ -132,13 +132,16 @@ void Fields(Io& io, MonitorWallBlockList& list);  // only read
 using CReqConfigMonitorWall =
     Request<"configManager.getConfig", Says<"name", "MonitorWall">, MonitorWallBlockList, Answer::Always>;
 
+inline constexpr const char* kMediaEncryptConfigAlgorithms[] = {"", "AES256-OFB", "SM4-OFB"};
+using MediaEncryptConfigAlgorithm = Named<kMediaEncryptConfigAlgorithms>;
+
 struct MediaEncryptConfig
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MediaEncryptConfig);
     BOOL bKeyFrameEncrypt;
     uint32_t dwVKUpdateTime;
     BOOL bRtspOverTls;
-    int32_t emAlgorithm;  // 1: AES256-OFB, 2: SM4-OFB
+    MediaEncryptConfigAlgorithm emAlgorithm;
 };
 static_assert(sizeof(MediaEncryptConfig) == 20);
 void Fields(Io& io, MediaEncryptConfig& config);

@@ -2,8 +2,6 @@
 
 namespace kt::storage {
 
-static constexpr const char* kUploadStates[] = {"", "start", "busy", "error"};
-
 void Fields(Io& io, DevBurnerInstanceParam& r)
 {
     if (!io.reads) io.Out()["name"] = Value();  // stays null without a name
@@ -25,7 +23,7 @@ void Fields(Io& io, BurnDataCheckInfo& r)
 
 void Fields(Io& io, BurnUploadState& r)
 {
-    io("state", Names{r.emState, kUploadStates});
+    io("state", r.emState);
 }
 
 bool CReqDevBurner::PackParams(Value& root)

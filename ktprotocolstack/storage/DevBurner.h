@@ -33,22 +33,23 @@ struct BurnDataCheckInfo
 };
 void Fields(Io& io, BurnDataCheckInfo& info);
 
+inline constexpr const char* kDevBurnerUploadStates[] = {"", "start", "busy", "error"};
+using DevBurnerUploadState = Named<kDevBurnerUploadStates>;
+
 struct BurnUploadState
 {
-    int32_t emState;  // 0: unknown, started, busy, error
+    DevBurnerUploadState emState;
 };
 void Fields(Io& io, BurnUploadState& state);
 
-using CReqDevBurnerinstance =
-    Request<"DevBurner.factory.instance", DevBurnerInstanceParam, None, Answer::Result, ObjectNever>;
+using CReqDevBurnerinstance = Instance<"DevBurner.factory.instance", DevBurnerInstanceParam, ObjectNever>;
 using CReqDevBurnerdestroy = Request<"DevBurner.destroy", None, None, Answer::Result, ObjectAlways>;
-using CReqDevBurnerAttach =
-    Attach<"DevBurner.attach", "client.notifyBurnState", BurnStateNotifyInfo, "", None, Proc::None>;
+using CReqDevBurnerAttach = Attach<"DevBurner.attach", "client.notifyBurnState", BurnStateNotifyInfo, None, Proc::None>;
 using CReqDevBurnerDetach = Request<"DevBurner.detach", None, None, Answer::Result, ObjectAlways>;
 using CReqDevBurnerIsEjected =
     Request<"DevBurner.isEjected", None, Member<"isEjected", BOOL>, Answer::Result, ObjectAlways>;
 using CReqDevBurnerGetDataCheck =
-    Request<"DevBurner.getDataCheck", None, BurnDataCheckInfo, Answer::Boolean, ObjectAlways>;
+    Request<"DevBurner.getDataCheck", None, BurnDataCheckInfo, Answer::Details, ObjectAlways>;
 
 class CReqDevBurnerControlDoor : public IREQ  // its creator names the method; nothing is sent without one
 {

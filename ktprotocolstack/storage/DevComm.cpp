@@ -15,8 +15,7 @@ void Fields(Io& io, CommData& data)
 
 bool Fields(Io& io, CommCollectInfo& info)
 {
-    io("channels", info.nChannels);
-    return !io.reads || io.Probing() || !io.In()["channels"].isNull();
+    return io.Needs("channels", info.nChannels);
 }
 
 void Fields(Io& io, CommExternalDataParam& param)
@@ -30,8 +29,7 @@ void Fields(Io& io, CommExternalDataParam& param)
 
 bool Fields(Io& io, CommExternalData& answer)
 {
-    io("data", answer.data);
-    return !io.reads || io.Probing() || !io.In()["data"].isNull();
+    return io.Needs("data", answer.data);
 }
 
 }  // namespace kt::storage

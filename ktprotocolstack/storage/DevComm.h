@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/BinaryPart.h"
-#include "ktprotocolstack/base/Required.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::storage {
 
@@ -14,7 +14,7 @@ void Fields(Io& io, CommData& data);
 
 struct CommCollectInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CommCollectInfo);
     int32_t nChannels;
 };
 bool Fields(Io& io, CommCollectInfo& info);  // false: no number
@@ -36,7 +36,7 @@ using CReqDevCommGetCollect = Request<"devComm.factory.getCollect", None, CommCo
 using CReqDevCommGetExternalData = Request<"devComm.getExternalData", CommExternalDataParam, CommExternalData>;
 using CReqCommDevice = Request<"devComm.getExternalData", None, Value>;  // the answer as it is
 using CReqDevCommAttach =
-    Required<"data", Attach<"devComm.attach", "client.notifyCommData", CommData, "data", None, Proc::None>>;
-using CReqDevCommDetach = Request<"devComm.detach", DetachParam, None, Answer::Result, ObjectAlways>;
+    Attach<"devComm.attach", "client.notifyCommData", CommData, None, Proc::None, From<"data">, Needs<"data">>;
+using CReqDevCommDetach = Detach<"devComm.detach", Answer::Result, ObjectAlways>;
 
 }  // namespace kt::storage

@@ -4,7 +4,6 @@
 
 namespace kt::storage {
 
-constexpr const char* kFileSystems[] = {"", "EXT3", "EXT4", "XFS", "VFAT", "KTFS", "PLFS", "NTFS"};
 constexpr int32_t kTemperature = 194;  // its number among the values of a disk
 
 bool Fields(Io& io, DeviceName& device)
@@ -26,7 +25,7 @@ void Fields(Io& io, StorageFormatPartitionAsynParam& param)
 {
     io("part", param.szPart);
     Io format = io.At("formatInfo");
-    format("FSType", Names{param.emFileSystem, kFileSystems})("VolumeLabel", param.szVolumeLabel);
+    format("FSType", param.emFileSystem)("VolumeLabel", param.szVolumeLabel);
 }
 
 void Fields(Io& io, StorageHotSpareParam& param)

@@ -22,11 +22,15 @@ struct StorageFormatPatitionParam
 };
 void Fields(Io& io, StorageFormatPatitionParam& param);  // leaves out what is empty
 
+inline constexpr const char* kStorageFormatPartitionAsynFileSystems[] = {"",     "EXT3", "EXT4", "XFS",
+                                                                         "VFAT", "KTFS", "PLFS", "NTFS"};
+using StorageFormatPartitionAsynFileSystem = Named<kStorageFormatPartitionAsynFileSystems>;
+
 struct StorageFormatPartitionAsynParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageFormatPartitionAsynParam);
     char szPart[32];
-    int32_t emFileSystem;  // 1: EXT3, EXT4, XFS, VFAT, KTFS, PLFS, NTFS
+    StorageFormatPartitionAsynFileSystem emFileSystem;
     char szVolumeLabel[32];
 };
 void Fields(Io& io, StorageFormatPartitionAsynParam& param);
@@ -55,7 +59,7 @@ void Fields(Io& io, DiskSmartValue& value);
 
 struct DiskSmartValueList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DiskSmartValueList);
     uint32_t dwCount;
     DiskSmartValue stuValues[64];
 };
@@ -64,7 +68,7 @@ void Fields(Io& io, DiskSmartValueList& list);
 
 struct DiskTemperatureInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DiskTemperatureInfo);
     int32_t nID;
     char szName[64];
     int32_t nCurrent;
@@ -88,7 +92,7 @@ void Fields(Io& io, EthBandInfo& band);
 
 struct EthBandInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EthBandInfoList);
     uint32_t dwCount;
     EthBandInfo stuBands[10];
 };

@@ -2,8 +2,6 @@
 
 namespace kt::storage {
 
-static constexpr const char* kTypes[] = {"", "usb", "sftp", "backupDisk"};
-
 void Fields(Io& io, DoubleRecordTaskParam& r)
 {
     Io task = io.At("task");
@@ -14,7 +12,7 @@ void Fields(Io& io, DoubleRecordTaskParam& r)
 void Fields(Io& io, DoubleRecordLocalTaskParam& r)
 {
     Io task = io.At("task");
-    task("taskName", r.szTaskName)("type", Names{r.emType, kTypes})("path", List{r.nPathNum, r.szPaths});
+    task("taskName", r.szTaskName)("type", r.emType)("path", List{r.nPathNum, r.szPaths});
     task("startTime", r.stuStartTime)("endTime", r.stuEndTime);
 }
 
@@ -28,7 +26,8 @@ void Fields(Io& io, DoubleRecordTaskAddResult& r)
 template <class Task>
 static void ListTask(Io& io, Task& r)
 {
-    io("type", Names{r.emType, kTypes})("taskName", r.szTaskName)("progress", r.nProgress)("fileSize", r.nFileSize);
+    io("type", Names{r.emType, kDoubleRecordLocalTaskTypes})("taskName", r.szTaskName)("progress", r.nProgress)(
+        "fileSize", r.nFileSize);
     io("progressStartTime", r.stuProgressStartTime)("progressEndTime", r.stuProgressEndTime);
     io("startTime", r.stuStartTime)("endTime", r.stuEndTime);
 }

@@ -9,7 +9,7 @@ namespace kt::storage {
 
 struct DoubleRecordTaskParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DoubleRecordTaskParam);
     char szTaskName[256];
     int32_t nChannels[512];
     uint32_t nChannelNum;
@@ -18,22 +18,25 @@ struct DoubleRecordTaskParam
 };
 void Fields(Io& io, DoubleRecordTaskParam& param);
 
+inline constexpr const char* kDoubleRecordLocalTaskTypes[] = {"", "usb", "sftp", "backupDisk"};
+using DoubleRecordLocalTaskType = Named<kDoubleRecordLocalTaskTypes>;
+
 struct DoubleRecordLocalTaskParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DoubleRecordLocalTaskParam);
     char szTaskName[256];
     DateTime stuStartTime;
     DateTime stuEndTime;
     char szPaths[256][256];
     uint32_t nPathNum;
-    int32_t emType;  // this and all below: 1: USB, SFTP, backup disk
+    DoubleRecordLocalTaskType emType;  // this and all below: 1: USB, SFTP, backup disk
     uint8_t byReserved[256];
 };
 void Fields(Io& io, DoubleRecordLocalTaskParam& param);
 
 struct DoubleRecordTaskAddResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DoubleRecordTaskAddResult);
     uint32_t nTaskID;
     int32_t emResult;  // 1: done; 0, 2 and 3: not
 };
@@ -41,7 +44,7 @@ void Fields(Io& io, DoubleRecordTaskAddResult& result);
 
 struct DoubleRecordTaskInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DoubleRecordTaskInfo);
     int32_t emType;
     uint32_t nTaskID;
     uint32_t nProgress;
@@ -57,7 +60,7 @@ void Fields(Io& io, DoubleRecordTaskInfo& info);
 
 struct DoubleRecordTaskIdList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DoubleRecordTaskIdList);
     uint32_t nTaskNum;
     uint32_t nTaskIDs[1024];
 };
@@ -65,7 +68,7 @@ void Fields(Io& io, DoubleRecordTaskIdList& list);
 
 struct DoubleRecordFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DoubleRecordFindParam);
     char szName[288];
 };
 void Fields(Io& io, DoubleRecordFindParam& param);
@@ -79,7 +82,7 @@ void Fields(Io& io, DoubleRecordFindResult& result);
 
 struct DoubleRecordDoFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DoubleRecordDoFindParam);
     uint32_t nToken;
     uint32_t nBeginNumber;
     uint32_t nCount;
@@ -104,7 +107,9 @@ void Fields(Io& io, DoubleRecordTaskItem& item);
 
 struct DoubleRecordDoFindResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(DoubleRecordDoFindResult);
     int32_t nMaxCount;  // room in the caller's array
     int32_t nRetCount;
     DoubleRecordTaskItem* pstuTasks;
@@ -140,7 +145,7 @@ using CReqDoFindDoubleRecordTask =
 using CReqStopFindDoubleRecordTask =
     Request<"DoubleRecordTask.stopFindTaskInfo", Member<"token", uint32_t>, None, Answer::Result>;
 using CReqAttachDoubleRecordTaskState = Attach<"DoubleRecordTask.attachTaskState", "client.notifyDoubleRecordTaskState",
-                                               std::vector<DoubleRecordTaskStateItem>, "list", None, Proc::None>;
+                                               std::vector<DoubleRecordTaskStateItem>, None, Proc::None, From<"list">>;
 using CReqDetachDoubleRecordTaskState = Detach<"DoubleRecordTask.detachTaskState">;
 
 }  // namespace kt::storage

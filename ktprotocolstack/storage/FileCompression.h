@@ -7,7 +7,7 @@ namespace kt::storage {
 
 struct FileCompressParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FileCompressParam);
     char szID[128];
     uint32_t nSrcFileNum;
     char szSrcFileList[8][128];
@@ -20,7 +20,7 @@ inline constexpr auto PackFileCompressParams = &PackRecord<FileCompressParam>;
 
 struct FileDecompressParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FileDecompressParam);
     char szID[128];
     char szSrcFile[128];
     char szDstPath[128];

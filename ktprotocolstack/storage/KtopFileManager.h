@@ -9,7 +9,7 @@ namespace kt::storage {
 
 struct Upload2AppStartParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(Upload2AppStartParam);
     char szAppName[128];
     int64_t llFileSize;
     char szMd5Sum[32];  // full
@@ -18,7 +18,7 @@ void Fields(Io& io, Upload2AppStartParam& param);
 
 struct Upload2AppDataParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(Upload2AppDataParam);
     char szToken[64];
     int64_t llOffset;
     int64_t llLength;
@@ -28,7 +28,7 @@ void Fields(Io& io, Upload2AppDataParam& param);
 
 struct UploadStateResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UploadStateResult);
     char szType[64];
     char szUuid[64];
     char szState[64];

@@ -2,11 +2,9 @@
 
 namespace kt::storage {
 
-static constexpr const char* kStates[] = {"", "Normal", "Ruined", "Error"};
-
 void Fields(Io& io, LvmInfoResult& r)
 {
-    io("FreeSpace", r.dFreeSpace)("TotalSpace", r.dTotalSpace)("State", Names{r.emState, kStates});
+    io("FreeSpace", r.dFreeSpace)("TotalSpace", r.dTotalSpace)("State", r.emState);
 }
 
 }  // namespace kt::storage

@@ -7,12 +7,15 @@
 
 namespace kt::storage {
 
+inline constexpr const char* kLvmStates[] = {"", "Normal", "Ruined", "Error"};
+using LvmState = Named<kLvmStates>;
+
 struct LvmInfoResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LvmInfoResult);
     double dFreeSpace;
     double dTotalSpace;
-    int32_t emState;  // 0: unknown, normal, ruined, error
+    LvmState emState;
 };
 void Fields(Io& io, LvmInfoResult& result);
 

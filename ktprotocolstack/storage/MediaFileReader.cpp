@@ -8,7 +8,7 @@ namespace kt::storage {
 void Fields(Io& io, FileReaderProcessInfo& r)
 {
     io.IfPresent("Type", r.nType).IfPresent("Position", r.nPosition).IfString("filePath", r.strFilePath);
-    io.IfInt("Length", r.nLength).IfInt("ConditionID", r.nConditionID);
+    io.IfIntegral("Length", r.nLength).IfIntegral("ConditionID", r.nConditionID);
 }
 
 void Fields(Io& io, FileReaderStreamInfo& r)
@@ -16,7 +16,7 @@ void Fields(Io& io, FileReaderStreamInfo& r)
     io("port", r.nPort)("authInfo", r.strAuthInfo)("SID", r.nSID);
 }
 
-int CReqFileReader::Deserialize(const char* text, int length)
+int CReqFileReader::OnPacket(const char* text, int length)
 {
     Value root;
     if (requestType != kFollow || !text || length < 0 || !Reader().parse(text, text + length, root)) return 0;

@@ -32,10 +32,12 @@ public:
     static constexpr uint32_t kFollow = 0xF012;  // for requestType; without it nothing is read
 
     char* Serialize(int*) override { return nullptr; }
-    int Deserialize(const char* text, int length) override;  // 1: read, 0: not
 
     FileReaderProcessInfo m_stProcess;
     FileReaderStreamInfo m_stStream;
+
+protected:
+    int OnPacket(const char* text, int length) override;  // 1: read, 0: not
 };
 
 }  // namespace kt::storage

@@ -10,7 +10,7 @@ namespace kt::storage {
 
 struct PrivacySpaceAuthInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PrivacySpaceAuthInfoParam);
     char szPassword[128];
     char szPasswordHint[128];
     char szPhoneNo[32];
@@ -22,7 +22,7 @@ void Fields(Io& io, PrivacySpaceAuthInfoParam& param);
 
 struct PrivacySpaceModifyPasswordParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PrivacySpaceModifyPasswordParam);
     char szOldPassword[128];
     char szNewPassword[128];
     char szPasswordHint[128];
@@ -37,7 +37,7 @@ void Fields(Io& io, PrivacySpaceModifyPasswordParam& param);
 
 struct PrivacySpaceAuthenticateParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PrivacySpaceAuthenticateParam);
     char szPassword[128];
 
     ~PrivacySpaceAuthenticateParam() { explicit_bzero(szPassword, sizeof(szPassword)); }

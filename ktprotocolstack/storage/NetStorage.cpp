@@ -2,9 +2,6 @@
 
 namespace kt::storage {
 
-static constexpr const char* kStatuses[] = {"",          "Success",        "DiskIOError",   "DiskNotReady",
-                                            "DiskFault", "StreamNotExsit", "MountDiskError"};
-
 void Fields(Io& io, NetStorageWriteItem& r)
 {
     io("ID", r.nID)("StreamID", r.nStreamID)("RecycleTimestamp", r.nRecycleTimestamp);
@@ -20,7 +17,7 @@ bool Fields(Io& io, NetStorageWriteInfoResult& r)
 
 bool Fields(Io& io, NetStorageWriteStateInfo& r)
 {
-    io("status", Names{r.emStatus, kStatuses})("info", List{r.nInfoNum, r.stuInfos});
+    io("status", r.emStatus)("info", List{r.nInfoNum, r.stuInfos});
     return io.In()["info"].isArray();
 }
 

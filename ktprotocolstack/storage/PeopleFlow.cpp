@@ -2,15 +2,12 @@
 
 namespace kt::storage {
 
-constexpr const char* kDirections[] = {"", "LeftToRight", "RightToLeft", "*"};
-constexpr const char* kTimeKeys[] = {"", "Month", "Day", "Hour"};
-
 void Fields(Io& io, PeopleFlowCountCondition& query)
 {
     Io condition = io.At("Condition");
     condition("Channels", List{query.dwChannelNum, query.nChannels});
     condition("StartTime", query.stuStartTime)("EndTime", query.stuEndTime)("Channel", query.nChannel);
-    condition("Direction", Names{query.emDirection, kDirections})("TimeKey", Names{query.emTimeKey, kTimeKeys});
+    condition("Direction", query.emDirection)("TimeKey", query.emTimeKey);
 }
 
 void Fields(Io& io, PeopleFlowCountPeriod& period)

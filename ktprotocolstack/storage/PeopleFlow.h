@@ -5,16 +5,22 @@
 
 namespace kt::storage {
 
+inline constexpr const char* kPeopleFlowCountDirections[] = {"", "LeftToRight", "RightToLeft", "*"};
+using PeopleFlowCountDirection = Named<kPeopleFlowCountDirections>;
+
+inline constexpr const char* kTimeKeys[] = {"", "Month", "Day", "Hour"};
+using TimeKey = Named<kTimeKeys>;
+
 struct PeopleFlowCountCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PeopleFlowCountCondition);
     uint32_t dwChannelNum;
     int32_t nChannels[512];
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nChannel;
-    int32_t emDirection;  // 1: from left to right, from right to left, both
-    int32_t emTimeKey;    // 1: by month, day, hour
+    PeopleFlowCountDirection emDirection;
+    TimeKey emTimeKey;
 };
 void Fields(Io& io, PeopleFlowCountCondition& query);
 

@@ -4,7 +4,7 @@ namespace kt::storage {
 
 static bool Tells(const Io& io, const char* key)
 {
-    return !io.reads || io.Probing() || io.In()[key].type() == objectValue;
+    return io.Has(key, objectValue);
 }
 
 void Fields(Io& io, DevFormatStateInfo& r)

@@ -32,7 +32,7 @@ void Fields(Io& io, DevOpStateInfo& info);
 using CReqStorageDevFormat = Attach<"Publisher.attachDevFormat", "client.notifyDevFormat", DevFormatStateInfo>;
 using CReqStorageDevFormatDetach = Request<"Publisher.detachDevFormat", Member<"proc", uint32_t>, None, Answer::Result>;
 using CDevStorageAttachOpState =
-    Attach<"Publisher.attachOpState", "client.notifyOpState", DevOpStateInfo, "", None, Proc::IdXorSession>;
+    Attach<"Publisher.attachOpState", "client.notifyOpState", DevOpStateInfo, None, Proc::IdXorSession>;
 using CDevStorageDetachOpState = Request<"Publisher.detachOpState", Member<"proc", uint32_t>>;
 
 }  // namespace kt::storage

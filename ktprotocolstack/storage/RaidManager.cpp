@@ -7,9 +7,6 @@
 
 namespace kt::storage {
 
-static constexpr const char* kHotSparePolicies[] = {"", "High", "Normal", "Lower"};
-static constexpr const char* kRaid20Types[] = {"", "RAID5", "RAID6"};
-
 void Fields(Io& io, RaidConfigItem& r)
 {
     io("Name", r.szName)("Level", r.szLevel)("Members", List{r.nMemberNum, r.szMembers, NullWhenEmpty});
@@ -81,7 +78,7 @@ void Fields(Io& io, RaidJConfig& r)
 void Fields(Io& io, Raid20Config& r)
 {
     io("CheckDiskNum", r.nCheckDiskNum)("DataDiskNums", r.nDataDiskNums);
-    io("HotSparePolicy", Names{r.emHotSparePolicy, kHotSparePolicies})("Type", Names{r.emType, kRaid20Types});
+    io("HotSparePolicy", r.emHotSparePolicy)("Type", r.emType);
 }
 
 void Fields(Io& io, RaidAddAsynParam& r)

@@ -10,7 +10,7 @@ namespace kt::storage {
 
 struct RaidConfigItem
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RaidConfigItem);
     char szName[64];
     char szLevel[16];
     uint32_t nMemberNum;
@@ -20,7 +20,7 @@ void Fields(Io& io, RaidConfigItem& item);
 
 struct RaidAddParam  // also what to change
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RaidAddParam);
     uint32_t nCount;
     RaidConfigItem stuItems[16];
 };
@@ -28,7 +28,7 @@ bool Fields(Io& io, RaidAddParam& param);  // false: nothing to do
 
 struct RaidRemoveParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RaidRemoveParam);
     int32_t nCount;
     char szNames[16][64];
 };
@@ -44,7 +44,7 @@ struct RaidOperateResultItem
 
 struct RaidOperateResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RaidOperateResult);
     uint32_t nCount;
     RaidOperateResultItem stuItems[16];
 };
@@ -57,7 +57,7 @@ struct RaidAddResultItem : RaidOperateResultItem
 
 struct RaidAddResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RaidAddResult);
     uint32_t nCount;
     RaidAddResultItem stuItems[16];
 };
@@ -65,7 +65,7 @@ void Fields(Io& io, RaidAddResult& result);  // only read
 
 struct RaidSmartItem
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RaidSmartItem);
     uint32_t nID;
     char szName[64];
     int32_t nCurrent;
@@ -83,19 +83,25 @@ struct RaidJConfig
 };
 void Fields(Io& io, RaidJConfig& config);
 
+inline constexpr const char* kHotSparePolicies[] = {"", "High", "Normal", "Lower"};
+using HotSparePolicy = Named<kHotSparePolicies>;
+
+inline constexpr const char* kRaid20Types[] = {"", "RAID5", "RAID6"};
+using Raid20Type = Named<kRaid20Types>;
+
 struct Raid20Config
 {
     uint32_t nCheckDiskNum;
     uint32_t nDataDiskNums;
-    int32_t emHotSparePolicy;  // 1: high, normal, lower
-    int32_t emType;            // 1: RAID5, RAID6
+    HotSparePolicy emHotSparePolicy;
+    Raid20Type emType;
     uint8_t byReserved[256];
 };
 void Fields(Io& io, Raid20Config& config);
 
 struct RaidAddAsynParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RaidAddAsynParam);
     uint32_t nMemberNum;
     char szMembers[128][16];
     char szLevel[16];
@@ -112,7 +118,7 @@ void Fields(Io& io, RaidAddAsynParam& param);
 
 struct RaidAddStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RaidAddStateInfo);
     uint32_t nID;
     char szName[16];
     char szAliasName[32];
@@ -125,16 +131,16 @@ void Fields(Io& io, RaidAddStateInfo& info);
 using CReqRaidManagerInstance = Instance<"RaidManager.factory.instance">;
 using CReqRaidManagerDestroy = Request<"RaidManager.destroy">;
 // The results are read also when the device refuses.
-using CReqRaidManagerAdd = Request<"RaidManager.add", RaidAddParam, RaidAddResult, Answer::Boolean>;
-using CReqRaidManagerModify = Request<"RaidManager.modify", RaidAddParam, RaidOperateResult, Answer::Boolean>;
-using CReqRaidManagerRemove = Request<"RaidManager.remove", RaidRemoveParam, RaidOperateResult, Answer::Boolean>;
+using CReqRaidManagerAdd = Request<"RaidManager.add", RaidAddParam, RaidAddResult, Answer::Details>;
+using CReqRaidManagerModify = Request<"RaidManager.modify", RaidAddParam, RaidOperateResult, Answer::Details>;
+using CReqRaidManagerRemove = Request<"RaidManager.remove", RaidRemoveParam, RaidOperateResult, Answer::Details>;
 using CReqRaidManagerGetSubDevcie = Request<"RaidManager.getSubDeviceInfos", Member<"raid", std::string>,
                                             Member<"device", std::vector<StorageDeviceInfo>>>;
 using CReqRaidManagerGetSubSmart =
     Request<"RaidManager.getSubSmartInfos", Member<"sub", std::string>, Member<"values", std::vector<RaidSmartItem>>>;
 using CRaidManagerAddAsyn = Request<"RaidManager.addAsyn", RaidAddAsynParam, Member<"id", uint32_t>>;
 using CRaidManagerAttachRaidAdd =
-    Attach<"RaidManager.attachRaidAdd", "client.notifyRaidAdd", RaidAddStateInfo, "", None, Proc::IdXorSession>;
+    Attach<"RaidManager.attachRaidAdd", "client.notifyRaidAdd", RaidAddStateInfo, None, Proc::IdXorSession>;
 using CRaidManagerDetachRaidAdd =
     Request<"RaidManager.detachRaidAdd", Member<"proc", uint32_t>>;  // that of the subscription
 

@@ -57,8 +57,8 @@ void ListDevice(Io& io, RemoteDeviceParam& r)
 
 void Fields(Io& io, VideoInputEncrypt& r)
 {
-    io("level", Names{r.emLevel, kEncryptLevels})("Algorithm", Names{r.emAlgorithm, kEncryptAlgorithms});
-    io("Exchange", Names{r.emExchange, kKeyExchanges})("Unvarnished", r.bUnvarnished)("PSK", r.szPsk);
+    io("level", r.emLevel)("Algorithm", r.emAlgorithm);
+    io("Exchange", r.emExchange)("Unvarnished", r.bUnvarnished)("PSK", r.szPsk);
 }
 
 bool PackDeviceInfo(Value& info, const RemoteDeviceParam& param)

@@ -5,15 +5,16 @@
 
 #include <functional>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::storage {
 
 struct VideoInputEncrypt
 {
-    int32_t emLevel;
-    int32_t emAlgorithm;
-    int32_t emExchange;
+    EncryptLevel emLevel;
+    EncryptAlgorithm emAlgorithm;
+    KeyExchange emExchange;
     BOOL bUnvarnished;
     char szPsk[1032];
 };
@@ -21,7 +22,7 @@ void Fields(Io& io, VideoInputEncrypt& encrypt);
 
 struct RemoteDeviceVideoInputParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteDeviceVideoInputParam);
     char szName[64];
     BOOL bEnable;
     char szControlID[128];
@@ -48,7 +49,7 @@ struct RemoteDeviceExtension
 
 struct RemoteDeviceParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteDeviceParam);
     BOOL bEnable;
     char szIP[16];
     char szUserName[8];

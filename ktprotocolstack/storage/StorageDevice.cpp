@@ -4,10 +4,9 @@ namespace kt::storage {
 
 void Fields(Io& io, StoragePartitionInfo& partition)
 {
-    static constexpr const char* kStates[] = {"LvNotAvailable", "LvAvailable"};
     io("Name", partition.szName)("Total", partition.nTotal)("Remain", partition.nRemain);
     io("MountOn", partition.szMountOn)("FileSystem", partition.szFileSystem);
-    io("Status", Names{partition.emStatus, kStates})("IsSupportFs", partition.bIsSupportFs);
+    io("Status", partition.emStatus)("IsSupportFs", partition.bIsSupportFs);
 }
 
 void Fields(Io& io, StorageRaidMemberInfo& member)
@@ -35,41 +34,13 @@ void Fields(Io& io, StorageTankInfo& tank)
 
 void Fields(Io& io, StorageDeviceInfo& device)
 {
-    static constexpr const char* kMedia[] = {"DISK", "CDROM", "FLASH"};
-    static constexpr const char* kBuses[] = {"ATA", "SATA", "USB", "SDIO", "SCSI"};
-    static constexpr const char* kVolumes[] = {
-        "PhysicalVolume",         "RaidVolume",        "VolumeGroup", "iSCSI",
-        "InvidualPhysicalVolume", "GlobalSpareVolume", "NAS",         "InvidualRaidVolume"};
-    static constexpr const char* kStates[] = {"Offline",
-                                              "Running",
-                                              "Active",
-                                              "Sync",
-                                              "Spare",
-                                              "Faulty",
-                                              "Rebuilding",
-                                              "Removed",
-                                              "WriteError",
-                                              "WantReplacement",
-                                              "Replacement",
-                                              "GlobalSpare",
-                                              "Error",
-                                              "RaidSub",
-                                              "Fatal",
-                                              "SnapshotParent",
-                                              "SnapshotChild",
-                                              "VolumeCloneParent",
-                                              "VolumeCloneChild",
-                                              "Unformatted"};
-    static constexpr const char* kPowerModes[] = {"", "None", "Active", "StandBy", "Idle"};
-    static constexpr const char* kCheckResults[] = {"",     "Good", "Warn",    "Error",    "Willfail",
-                                                    "Fail", "None", "Becheck", "Checkfail"};
     io("Name", device.szName)("Capacity", device.nCapacity);
-    io("Media", Names{device.byMedia, kMedia})("BUS", Names{device.byBus, kBuses});
-    io("Volume", Names{device.byVolume, kVolumes})("State", Names{device.byState, kStates});
+    io("Media", device.byMedia)("BUS", device.byBus);
+    io("Volume", device.byVolume)("State", device.byState);
     io("PhysicNo", device.nPhysicNo)("LogicNo", device.nLogicNo)("Parent", device.szParent)("Module", device.szModule);
     io("SerialNo", device.szSerialNo)("Firmware", device.szFirmware);
-    io("PowerMode", Names{device.emPowerMode, kPowerModes});
-    io("PreDiskCheck", Names{device.emPreDiskCheck, kCheckResults})("OpState", device.nOpState);
+    io("PowerMode", device.emPowerMode);
+    io("PreDiskCheck", device.emPreDiskCheck)("OpState", device.nOpState);
     io("Partitions", List{device.nPartitionNum, device.stuPartitions});
     io.IfPresent("Raid", device.stuRaid).IfPresent("Tank", device.stuTank);
     Io target = io.At("ISCSI");

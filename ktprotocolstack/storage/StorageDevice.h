@@ -1,19 +1,23 @@
 // A storage device of a recorder: a disk, or a volume made of disks.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::storage {
 
+inline constexpr const char* kStoragePartitionStates[] = {"LvNotAvailable", "LvAvailable"};
+using StoragePartitionState = Named<kStoragePartitionStates>;
+
 struct StoragePartitionInfo
 {
-    uint32_t dwSize;  // 0: not used
+    uint32_t dwSize = sizeof(StoragePartitionInfo);  // 0: not used
     char szName[128];
     int64_t nTotal;
     int64_t nRemain;
     char szMountOn[64];
     char szFileSystem[16];
-    int32_t emStatus;  // 1: available
+    StoragePartitionState emStatus;
     BOOL bIsSupportFs;
 };
 static_assert(sizeof(StoragePartitionInfo) == 240);
@@ -21,7 +25,7 @@ void Fields(Io& io, StoragePartitionInfo& partition);
 
 struct StorageRaidMemberInfo
 {
-    uint32_t dwSize;  // 0: not used
+    uint32_t dwSize = sizeof(StorageRaidMemberInfo);  // 0: not used
     uint32_t nID;
     int32_t nSpare;
 };
@@ -30,7 +34,7 @@ void Fields(Io& io, StorageRaidMemberInfo& member);
 
 struct StorageRaidInfo
 {
-    uint32_t dwSize;  // 0: no RAID
+    uint32_t dwSize = sizeof(StorageRaidInfo);  // 0: no RAID
     int32_t nLevel;
     uint32_t dwState;  // bits: active, inactive, clean, failed, degraded, recovering …
     uint32_t nMemberNum;
@@ -53,7 +57,7 @@ void Fields(Io& io, StorageRaidInfo& raid);
 
 struct StorageTankInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageTankInfo);
     int32_t nLevel;
     int32_t nTankNo;
     int32_t nSlot;
@@ -63,25 +67,65 @@ void Fields(Io& io, StorageTankInfo& tank);
 
 struct IscsiTargetInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IscsiTargetInfo);
     char szName[128];
     char szAddress[64];
     char szUserName[128];
     int32_t nPort;
-    int32_t emStatus;
+    ISCSIState emStatus;
 };
 static_assert(sizeof(IscsiTargetInfo) == 332);
 
+inline constexpr const char* kStorageDeviceMedias[] = {"DISK", "CDROM", "FLASH"};
+using StorageDeviceMedia = Named<kStorageDeviceMedias>;
+
+inline constexpr const char* kStorageDeviceBuses[] = {"ATA", "SATA", "USB", "SDIO", "SCSI"};
+using StorageDeviceBus = Named<kStorageDeviceBuses>;
+
+inline constexpr const char* kStorageDeviceVolumes[] = {
+    "PhysicalVolume",         "RaidVolume",        "VolumeGroup", "iSCSI",
+    "InvidualPhysicalVolume", "GlobalSpareVolume", "NAS",         "InvidualRaidVolume"};
+using StorageDeviceVolume = Named<kStorageDeviceVolumes>;
+
+inline constexpr const char* kStorageDeviceStates[] = {"Offline",
+                                                       "Running",
+                                                       "Active",
+                                                       "Sync",
+                                                       "Spare",
+                                                       "Faulty",
+                                                       "Rebuilding",
+                                                       "Removed",
+                                                       "WriteError",
+                                                       "WantReplacement",
+                                                       "Replacement",
+                                                       "GlobalSpare",
+                                                       "Error",
+                                                       "RaidSub",
+                                                       "Fatal",
+                                                       "SnapshotParent",
+                                                       "SnapshotChild",
+                                                       "VolumeCloneParent",
+                                                       "VolumeCloneChild",
+                                                       "Unformatted"};
+using StorageDeviceState = Named<kStorageDeviceStates>;
+
+inline constexpr const char* kPowerModes[] = {"", "None", "Active", "StandBy", "Idle"};
+using PowerMode = Named<kPowerModes>;
+
+inline constexpr const char* kCheckResults[] = {"",     "Good", "Warn",    "Error",    "Willfail",
+                                                "Fail", "None", "Becheck", "Checkfail"};
+using CheckResult = Named<kCheckResults>;
+
 struct StorageDeviceInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageDeviceInfo);
     char szName[128];
     int64_t nCapacity;
     int64_t nFreeSpace;  // of all partitions
-    uint8_t byMedia;     // 0: disk, CD, flash
-    uint8_t byBus;       // 0: ATA, SATA, USB, SDIO, SCSI
-    uint8_t byVolume;
-    uint8_t byState;
+    StorageDeviceMedia::Byte byMedia;
+    StorageDeviceBus::Byte byBus;
+    StorageDeviceVolume::Byte byVolume;
+    StorageDeviceState::Byte byState;
     int32_t nPhysicNo;
     int32_t nLogicNo;
     char szParent[128];
@@ -94,8 +138,8 @@ struct StorageDeviceInfo
     IscsiTargetInfo stuISCSI;  // only its name
     int32_t bTank;
     StorageTankInfo stuTank;
-    int32_t emPowerMode;
-    int32_t emPreDiskCheck;
+    PowerMode emPowerMode;
+    CheckResult emPreDiskCheck;
     int32_t nOpState;
 };
 static_assert(sizeof(StorageDeviceInfo) == 13168);

@@ -4,8 +4,7 @@ namespace kt::system {
 
 void Fields(Io& io, Andora360MediaMode& r)
 {
-    static constexpr const char* kModes[] = {"Snap", "Record", "Live"};
-    io("mode", Names{r.emMode, kModes, 0, ElseNothing});
+    io("mode", r.emMode);
 }
 
 }  // namespace kt::system

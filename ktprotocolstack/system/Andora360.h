@@ -5,9 +5,12 @@
 
 namespace kt::system {
 
+inline constexpr const char* kAndora360Modes[] = {"Snap", "Record", "Live"};
+using Andora360Mode = Named<kAndora360Modes, 0, ElseNothing>;
+
 struct Andora360MediaMode
 {
-    int32_t emMode;  // 0 "Snap", 1 "Record", 2 "Live"
+    Andora360Mode emMode;
 };
 void Fields(Io& io, Andora360MediaMode& mode);
 

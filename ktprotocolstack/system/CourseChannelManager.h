@@ -7,7 +7,7 @@ namespace kt::system {
 
 struct CourseLogicChannelList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseLogicChannelList);
     int32_t nCount;
     Point stuChannels[64];
 };
@@ -15,7 +15,7 @@ void Fields(Io& io, CourseLogicChannelList& list);
 
 struct CourseRealChannelList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CourseRealChannelList);
     int32_t nCount;
     int32_t nChannels[64];
 };

@@ -2,16 +2,14 @@
 
 namespace kt::system {
 
-constexpr const char* kRecordModes[] = {"", "Course", "Normal"};
-
 void Fields(Io& io, CourseRecordModeSetting& r)
 {
-    io("recordMode", Names{r.emRecordMode, kRecordModes})("classroomId", r.nClassroomId);
+    io("recordMode", r.emRecordMode)("classroomId", r.nClassroomId);
 }
 
 void Fields(Io& io, CourseRecordMode& r)
 {
-    io("recordMode", Names{r.emRecordMode, kRecordModes});
+    io("recordMode", r.emRecordMode);
 }
 
 }  // namespace kt::system

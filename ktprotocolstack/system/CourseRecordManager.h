@@ -5,18 +5,21 @@
 
 namespace kt::system {
 
+inline constexpr const char* kRecordModes[] = {"", "Course", "Normal"};
+using RecordMode = Named<kRecordModes>;
+
 struct CourseRecordModeSetting
 {
-    uint32_t dwSize;
-    int32_t emRecordMode;  // 1 "Course", 2 "Normal"
+    uint32_t dwSize = sizeof(CourseRecordModeSetting);
+    RecordMode emRecordMode;
     int32_t nClassroomId;
 };
 void Fields(Io& io, CourseRecordModeSetting& setting);
 
 struct CourseRecordMode
 {
-    uint32_t dwSize;
-    int32_t emRecordMode;
+    uint32_t dwSize = sizeof(CourseRecordMode);
+    RecordMode emRecordMode;
 };
 void Fields(Io& io, CourseRecordMode& mode);
 

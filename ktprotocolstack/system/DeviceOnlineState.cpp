@@ -2,25 +2,22 @@
 
 namespace kt::system {
 
-constexpr const char* kLinkStates[] = {"", "Connect", "Disconnect"};
-constexpr const char* kSimStates[] = {"", "Online", "Offline"};
-
 void Fields(Io& io, DeviceSimInfo& r)
 {
-    io.IfPresent("Index", r.nIndex)("Status", Names{r.emStatus, kSimStates});
+    io.IfPresent("Index", r.nIndex)("Status", r.emStatus);
 }
 
 bool Fields(Io& io, DeviceOnlineState& r)
 {
     Io status = io.At("Status");
     Io power = status.At("Power"), net = status.At("Net");
-    const auto has = [&](const Io& part) { return !io.reads || io.Probing() || !part.In().isNull(); };
+    const auto has = [&](const Io& part) { return part.Has(); };
     if (has(power)) power("BatteryPercent", r.nBatteryPercent)("PowerType", Range{r.nPowerType, 0, 2, -1});
     if (has(net)) {
         net("WifiIntensity", r.nWifiIntensity)("WifiSignal", r.nWifiSignal)("CellulSignal", r.nCellulSignal);
         net("CellulIntensity", r.nCellulIntensity)("3Gflux", r.n3Gflux)("3GfluxByTime", r.n3GfluxByTime);
-        net("EthState", Names{r.emEthState, kLinkStates})("WifiState", Names{r.emWifiState, kLinkStates});
-        net("CellularState", Names{r.emCellularState, kLinkStates}).IfPresent("SimInfo", List{r.nSimCount, r.stuSims});
+        net("EthState", r.emEthState)("WifiState", r.emWifiState);
+        net("CellularState", r.emCellularState).IfPresent("SimInfo", List{r.nSimCount, r.stuSims});
     }
     status.At("System")("Version", r.szVersion);
     status.At("Basic")("Tamper", Range{r.nTamper, 0, 1, -1});

@@ -1,31 +1,35 @@
 // The power, networks and SIM cards of mobile devices, and the names of devices and groups.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::system {
 
 struct DeviceSimInfo
 {
-    int32_t emStatus;  // 1 "Online", 2 "Offline"
+    NodeState emStatus;
     uint8_t nIndex;
 };
 void Fields(Io& io, DeviceSimInfo& info);
 
+inline constexpr const char* kLinkStates[] = {"", "Connect", "Disconnect"};
+using LinkState = Named<kLinkStates>;
+
 struct DeviceOnlineState
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DeviceOnlineState);
     uint32_t nBatteryPercent;
     int32_t nPowerType;  // 0 to 2, -1: not known
     uint32_t nWifiIntensity;
     uint32_t nWifiSignal;
     uint32_t nCellulSignal;
     uint32_t nCellulIntensity;
-    int32_t emEthState;  // this, that of Wi-Fi and the cellular one: 1 "Connect", 2 "Disconnect"
+    LinkState emEthState;
     uint32_t n3Gflux;
     uint32_t n3GfluxByTime;
-    int32_t emWifiState;
-    int32_t emCellularState;
+    LinkState emWifiState;
+    LinkState emCellularState;
     int32_t nSimCount;
     DeviceSimInfo stuSims[8];
     char szVersion[32];

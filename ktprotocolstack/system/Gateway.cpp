@@ -2,8 +2,6 @@
 
 namespace kt::system {
 
-constexpr const char* kReturnCodes[] = {"", "Ok", "Failed", "Timeout"};
-
 void Fields(Io& io, GatewayChannel& r)
 {
     io("channel", r.nChannel);
@@ -22,7 +20,7 @@ void Fields(Io& io, GatewayChannelCaps& r)
 void Fields(Io& io, GatewayCaps& r)
 {
     io("caps", List{r.nCapsCount, r.stuCaps});
-    io("returnCode", ListOf<Names>(r.nReturnCodeCount, r.emReturnCodes, kReturnCodes));
+    io("returnCode", List{r.nReturnCodeCount, r.emReturnCodes});
 }
 
 void Fields(Io& io, VersionInfo& r)

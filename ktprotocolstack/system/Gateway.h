@@ -7,14 +7,14 @@ namespace kt::system {
 
 struct GatewayChannel
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GatewayChannel);
     int32_t nChannel;
 };
 void Fields(Io& io, GatewayChannel& channel);
 
 struct GatewayChannelList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GatewayChannelList);
     int32_t nCount;
     int32_t nChannels[128];
 };
@@ -26,13 +26,16 @@ struct GatewayChannelCaps
 };
 void Fields(Io& io, GatewayChannelCaps& caps);
 
+inline constexpr const char* kReturnCodes[] = {"", "Ok", "Failed", "Timeout"};
+using ReturnCode = Named<kReturnCodes>;
+
 struct GatewayCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GatewayCaps);
     int32_t nCapsCount;
     GatewayChannelCaps stuCaps[128];
     int32_t nReturnCodeCount;
-    int32_t emReturnCodes[128];  // 1 "Ok", 2 "Failed", 3 "Timeout"
+    ReturnCode emReturnCodes[128];
 };
 void Fields(Io& io, GatewayCaps& caps);
 
@@ -40,7 +43,7 @@ using DeviceUuid = Member<"uuid", char[128]>;
 
 struct VersionInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VersionInfo);
     char szVersion[32];
     DateTime stuBuildDate;
     char szWebVersion[16];

@@ -3,18 +3,11 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::system {
-namespace {
-
-constexpr const char* kRunStates[] = {"", "running", "stop", "error"};
-constexpr const char* kDebugStates[] = {"", "enable", "disable"};
-constexpr const char* kCommands[] = {"", "UpgradeCustom"};
-
-}  // namespace
 
 void Fields(Io& io, InstalledAppInfo& r)
 {
     io("AppID", r.nAppID)("AppName", r.szAppName)("Extend", r.szExtend)("Version", r.szVersion);
-    io("RunState", Names{r.emRunState, kRunStates})("DebugState", Names{r.emDebugState, kDebugStates});
+    io("RunState", r.emRunState)("DebugState", r.emDebugState);
     Io caps = io.At("Caps");
     caps("ShowDebug", r.bShowDebug)("ShowPerformance", r.bShowPerformance)("ShowWebConsole", r.bShowWebConsole);
 }
@@ -36,13 +29,13 @@ void Fields(Io& io, AppUpgradeCustomData& r)
 
 void Fields(Io& io, AppCommandParam& r)
 {
-    io("Type", Names{r.emType, kCommands})("Uuid", r.szUuid);
+    io("Type", r.emType)("Uuid", r.szUuid);
     if (!io.reads && r.emType == 1 && r.pData) io("Data", *r.pData);
 }
 
 void Fields(Io& io, AppCommandResult& r)
 {
-    io("Type", Names{r.emType, kCommands});
+    io("Type", r.emType);
 }
 
 void Fields(Io& io, AppPlatformInfo& r)
@@ -54,7 +47,7 @@ void Fields(Io& io, AppPlatformInfo& r)
     memory.At("Intelli")("Total", r.nIntelliTotal)("Free", r.nIntelliFree);
     io.At("Flash")("Total", r.nFlashTotal)("Free", r.nFlashFree);
     io.At("WorkCaps")("Total", r.dbWorkCapsTotal)("Free", r.dbWorkCapsFree);
-    io.At("Network")("Spec", r.nNetworkSpec)("Type", Names{r.emNetworkType, kNetworkTypes});
+    io.At("Network")("Spec", r.nNetworkSpec)("Type", r.emNetworkType);
 }
 
 void Fields(Io& io, InstallAppCaps& r)

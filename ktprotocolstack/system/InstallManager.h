@@ -1,9 +1,16 @@
 // The applications that are installed on a device.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::system {
+
+inline constexpr const char* kRunStates[] = {"", "running", "stop", "error"};
+using RunState = Named<kRunStates>;
+
+inline constexpr const char* kDebugStates[] = {"", "enable", "disable"};
+using DebugState = Named<kDebugStates>;
 
 struct InstalledAppInfo
 {
@@ -11,8 +18,8 @@ struct InstalledAppInfo
     char szVersion[64];
     char szExtend[64];
     uint32_t nAppID;
-    int32_t emDebugState;  // 1 "enable", 2 "disable"
-    int32_t emRunState;    // 1 "running", 2 "stop", 3 "error"
+    DebugState emDebugState;
+    RunState emRunState;
     BOOL bShowWebConsole;
     BOOL bShowPerformance;
     BOOL bShowDebug;
@@ -21,7 +28,7 @@ void Fields(Io& io, InstalledAppInfo& info);
 
 struct InstalledAppList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(InstalledAppList);
     int32_t nCount;
     InstalledAppInfo stuApps[16];
 };
@@ -29,7 +36,7 @@ void Fields(Io& io, InstalledAppList& list);
 
 struct AppControlParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AppControlParam);
     uint32_t nAppid;
     char szAppname[128];
 };
@@ -46,8 +53,8 @@ void Fields(Io& io, AppUpgradeCustomData& data);
 
 struct AppCommandParam
 {
-    uint32_t dwSize;
-    int32_t emType;               // 1 "UpgradeCustom"
+    uint32_t dwSize = sizeof(AppCommandParam);
+    AppCommand emType;
     AppUpgradeCustomData* pData;  // or null
     char szUuid[64];
 };
@@ -55,14 +62,14 @@ void Fields(Io& io, AppCommandParam& param);
 
 struct AppCommandResult
 {
-    uint32_t dwSize;
-    int32_t emType;
+    uint32_t dwSize = sizeof(AppCommandResult);
+    AppCommand emType;
 };
 void Fields(Io& io, AppCommandResult& result);
 
 struct AppPlatformInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AppPlatformInfo);
     char szPlatform[32];
     char szOsVersion[32];
     char szSdkVersion[32];
@@ -75,7 +82,7 @@ struct AppPlatformInfo
     uint64_t nFlashFree;
     double dbWorkCapsTotal;
     double dbWorkCapsFree;
-    int32_t emNetworkType;
+    NetworkType emNetworkType;
     int32_t nNetworkSpec;
 };
 void Fields(Io& io, AppPlatformInfo& info);
@@ -90,7 +97,7 @@ void Fields(Io& io, InstallAppCaps& caps);
 
 struct InstallAppCapsList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(InstallAppCapsList);
     int32_t nCount;
     InstallAppCaps stuCaps[16];
 };

@@ -2,11 +2,9 @@
 
 namespace kt::system {
 
-constexpr const char* kProtocols[] = {"", "Gb28181"};
-
 void Fields(Io& io, IntervideoProtocolSelect& r)
 {
-    io("Name", Names{r.emProtocol, kProtocols});
+    io("Name", r.emProtocol);
 }
 
 void Fields(Io& io, IntervideoProtocolInfo& r)

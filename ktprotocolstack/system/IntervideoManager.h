@@ -5,16 +5,19 @@
 
 namespace kt::system {
 
+inline constexpr const char* kIntervideoSelectProtocols[] = {"", "Gb28181"};
+using IntervideoSelectProtocol = Named<kIntervideoSelectProtocols>;
+
 struct IntervideoProtocolSelect
 {
-    uint32_t dwSize;
-    int32_t emProtocol;  // 1 "Gb28181"
+    uint32_t dwSize = sizeof(IntervideoProtocolSelect);
+    IntervideoSelectProtocol emProtocol;
 };
 void Fields(Io& io, IntervideoProtocolSelect& protocol);
 
 struct IntervideoProtocolInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(IntervideoProtocolInfo);
     char szGb28181[16];
 };
 void Fields(Io& io, IntervideoProtocolInfo& info);

@@ -13,8 +13,6 @@ namespace {
 
 constexpr const char* kLogTypes[] = {"All", "System",  "Config",    "Storage", "Event",
                                      "All", "Account", "Log.Clear", "Play"};
-constexpr const char* kThermLogTypes[] = {
-    "", "CoreOp", "Laser", "Ptz", "VisualZoom", "VisualFocus", "ThermZoom", "ThermFocus", "ClearLog", "Temperature"};
 
 bool AreSet(const DateTime& start, const DateTime& end)
 {
@@ -56,7 +54,7 @@ void Fields(Io& io, LogQueryCondition& r)
         Io types = condition.At("Types"), first = types.Element(0);
         Convert(first, r.szType);
     }
-    if (r.emOrder) condition("Order", Names{r.emOrder, kOrders});
+    if (r.emOrder) condition("Order", r.emOrder);
 }
 
 void Convert(Io& at, LogItemDetail& r)
@@ -107,8 +105,7 @@ void Fields(Io& io, ThermLogSeekParam& r)
 
 void Fields(Io& io, ThermLogItem& r)
 {
-    io("Time", r.stuTime)("Type", Names{r.emType, kThermLogTypes, -1})("Detail",
-                                                                       StyledText{r.szDetail, sizeof r.szDetail});
+    io("Time", r.stuTime)("Type", r.emType)("Detail", StyledText{r.szDetail, sizeof r.szDetail});
 }
 
 }  // namespace kt::system

@@ -4,6 +4,7 @@
 
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Says.h"
 #include "ktprotocolstack/base/Time.h"
 
@@ -27,7 +28,7 @@ struct LogQueryCondition
     BOOL bUseTypeList;
     uint32_t nTypeCount;
     char szTypes[64][128];
-    int32_t emOrder;   // 1 "Ascent", 2 "Descent"
+    EventFileOrder emOrder;
     BOOL bUseRealUTC;  // the next two instead of the first two
     DateTime stuStartTimeRealUTC;
     DateTime stuEndTimeRealUTC;
@@ -36,7 +37,7 @@ void Fields(Io& io, LogQueryCondition& condition);  // only writes
 
 struct LogItemDetail
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LogItemDetail);
     char szDetail[1024];
 };
 static_assert(sizeof(LogItemDetail) == 1028);
@@ -44,7 +45,7 @@ void Convert(Io& at, LogItemDetail& detail);
 
 struct LogItem
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LogItem);
     DateTime stuTime;
     char szUser[32];
     char szType[128];
@@ -70,14 +71,14 @@ void Fields(Io& io, LogFindParam& param);
 
 struct LogClearAuth
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LogClearAuth);
     char szPassword[128];
 };
 void Fields(Io& io, LogClearAuth& auth);
 
 struct ThermLogCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ThermLogCondition);
     int32_t emType;  // of the thermal camera's operations; 0: any
     DateTime stuStartTime;
     DateTime stuEndTime;
@@ -86,17 +87,21 @@ void Fields(Io& io, ThermLogCondition& condition);  // only writes
 
 struct ThermLogSeekParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ThermLogSeekParam);
     uint32_t nToken;
     int32_t nOffset;
     int32_t nCount;
 };
 void Fields(Io& io, ThermLogSeekParam& param);
 
+inline constexpr const char* kThermLogTypes[] = {
+    "", "CoreOp", "Laser", "Ptz", "VisualZoom", "VisualFocus", "ThermZoom", "ThermFocus", "ClearLog", "Temperature"};
+using ThermLogType = Named<kThermLogTypes, -1>;
+
 struct ThermLogItem
 {
     DateTime stuTime;
-    int32_t emType;  // -1: not known
+    ThermLogType emType;
     char szDetail[512];
 };
 void Fields(Io& io, ThermLogItem& item);

@@ -5,9 +5,6 @@
 
 namespace kt::system {
 
-constexpr const char* kTypes[] = {"",     "System",  "Config",   "Storage", "Event",
-                                  "File", "Account", "ClearLog", "Data",    "RemoteDevice"};
-
 void Fields(Io& io, LogOnlineBackupFilter& r)
 {
     if (io.reads) return;
@@ -24,7 +21,7 @@ void Fields(Io& io, LogOnlineBackupEnd& r)
 
 void Fields(Io& io, LogOnlineBackupItem& r)
 {
-    io("User", r.szUser)("Type", Names{r.emType, kTypes})("Level", r.nLevel)("Time", Utc{r.stuTime});
+    io("User", r.szUser)("Type", r.emType)("Level", r.nLevel)("Time", Utc{r.stuTime});
     if (io.reads) r.detail = io.In()["Detail"].toStyledString();
 }
 

@@ -9,7 +9,7 @@ namespace kt::system {
 
 struct LogOnlineBackupFilter
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LogOnlineBackupFilter);
     int32_t emType;  // of ConvertLogTypeToString
     int32_t nLevel;  // -1: any
 };
@@ -22,12 +22,16 @@ struct LogOnlineBackupEnd
 };
 void Fields(Io& io, LogOnlineBackupEnd& end);  // only writes
 
+inline constexpr const char* kLogOnlineBackupTypes[] = {"",     "System",  "Config",   "Storage", "Event",
+                                                        "File", "Account", "ClearLog", "Data",    "RemoteDevice"};
+using LogOnlineBackupType = Named<kLogOnlineBackupTypes>;
+
 struct LogOnlineBackupItem
 {
     char szUser[64];
     DateTime stuTime;  // UTC
-    int32_t emType;    // 1 "System", 2 "Config", 3 "Storage", 4 "Event", 5 "File", 6 "Account", 7 "ClearLog", 8 "Data",
-                       // 9 "RemoteDevice"
+    LogOnlineBackupType emType;
+    // 9 "RemoteDevice"
     uint32_t nLevel;
     std::string detail;  // JSON
 };

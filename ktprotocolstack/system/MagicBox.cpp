@@ -9,15 +9,6 @@
 namespace kt::system {
 namespace {
 
-constexpr const char* kVideoStandards[] = {"PAL", "NTSC"};
-constexpr const char* kWlanVersions[] = {"", "V2", "V3"};
-constexpr const char* kAbroadInfos[] = {"Unknow", "Mainland", "Oversea"};
-constexpr const char* kModuleStates[] = {"", "Normal", "Exception"};
-
-// Devices have names of their own for these: add here those that yours use.
-constexpr const char* kCodeServices[] = {""};
-constexpr const char* kDeviceTypes[] = {""};
-
 struct MiB  // travels in bytes
 {
     uint32_t& field;
@@ -63,7 +54,7 @@ void Convert(Io& at, const JoinedTexts& joined)
 
 void TakePair(Io& io, const char* key, int32_t (&pair)[2])
 {
-    if (!io.reads || io.Probing() || io.In()[key].size() > 1) io(key, pair);
+    if (io.HasElements(key, 2)) io(key, pair);
 }
 
 }  // namespace
@@ -111,8 +102,8 @@ void Fields(Io& io, ProductDefinitionInfo& r)
     d("AudioInputChannels", r.nAudioInputChannels)("AudioOutputChannels", r.nAudioOutputChannels);
     d("IsGeneralRecord", r.nIsGeneralRecord)("IsLocalStore", r.nIsLocalStore)("IsRemoteStore", r.nIsRemoteStore);
     d("IsLocalurgentStore", r.nIsLocalurgentStore)("IsRealtimeCompress", r.nIsRealtimeCompress);
-    d("VideoStandards", NameBits{r.nVideoStandards, kVideoStandards});
-    d("DefaultVideoStandard", Names{r.emDefaultVideoStandard, kVideoStandards});
+    d("VideoStandards", NameBits{r.nVideoStandards, kProductDefinitionVideoStandards});
+    d("DefaultVideoStandard", r.emDefaultVideoStandard);
     d("MaxExtraStream", r.nMaxExtraStream)("RemoteRecordChannels", r.nRemoteRecordChannels);
     d("RemoteSnapChannels", r.nRemoteSnapChannels)("RemoteVideoAnalyseChannels", r.nRemoteVideoAnalyseChannels);
     d("RemoteTransmitChannels", r.nRemoteTransmitChannels);
@@ -143,11 +134,10 @@ void Fields(Io& io, ProductDefinitionInfo& r)
     d.At("VideoAnalyse")("Support", r.bVideoAnalyse);
     d.At("IntelliTracker")("Support", r.bIntelliTracker);
     d.At("Traffic").IfPresent("SupportBreaking", r.nSupportBreaking);
-    d.At("Traffic").IfInt("SupportBreaking1", r.nSupportBreaking1);
+    d.At("Traffic").IfIntegral("SupportBreaking1", r.nSupportBreaking1);
     Io analysis = d.At("VideoAnalyse");
     analysis("Support", r.bVideoAnalysis)("SupportScenes", r.szSupportScenes);
-    if (!io.reads || io.Probing() || analysis.In()["SupportScenes"].type() == arrayValue)
-        analysis("SupportRules", r.szSupportRules);
+    if (analysis.Has("SupportScenes", arrayValue)) analysis("SupportRules", r.szSupportRules);
     d("TalkTransfer", r.bTalkTransfer);
     d.At("CameraAttribute")("Support", r.bCameraAttribute);
     d("PTZFunctionViaApp", r.bPTZFunctionViaApp)("AudioProperties", r.bAudioProperties);
@@ -156,12 +146,12 @@ void Fields(Io& io, ProductDefinitionInfo& r)
     if (io.reads) r.nAudioTrackType = d.In()["AudioTrackType"].isInt() && d.In()["AudioTrackType"].asInt() == 1 ? 0 : 1;
     d.IfPresent("VendorAbbr", r.szVendorAbbr).IfPresent("TypeVersion", r.szTypeVersion);
     d("IsVideoNexus", r.bIsVideoNexus);
-    d("WlanScanAndConfig", Names{r.emWlanScanAndConfig, kWlanVersions})("SupportLensMasking", r.bSupportLensMasking);
+    d("WlanScanAndConfig", r.emWlanScanAndConfig)("SupportLensMasking", r.bSupportLensMasking);
 }
 
 void Fields(Io& io, ProductAbroadInfo& r)
 {
-    io("AbroadInfo", Names{r.emAbroadInfo, kAbroadInfos});
+    io("AbroadInfo", r.emAbroadInfo);
 }
 
 void Fields(Io& io, ProductVendorInfo& r)
@@ -171,12 +161,12 @@ void Fields(Io& io, ProductVendorInfo& r)
 
 void Fields(Io& io, DeviceCodeRequest& r)
 {
-    io("type", Names{r.emServiceType, kCodeServices})("code", r.szCode);
+    io("type", r.emServiceType)("code", r.szCode);
 }
 
 void Fields(Io& io, DeviceTypeInfo& r)
 {
-    io("type", Names{r.emType, kDeviceTypes});
+    io("type", r.emType);
 }
 
 void Fields(Io& io, PeripheralVersionInfo& r)
@@ -205,7 +195,7 @@ void Convert(Io& at, ChipUpdateData& r)
 void Fields(Io& io, SubModuleInfo& r)
 {
     io("ModuleName", r.szModuleName)("HardwareVersion", r.szHardwareVersion)("SoftwareVersion", r.szSoftwareVersion);
-    io("State", Names{r.emState, kModuleStates})("GMChipUpdateInfo", r.stuChipUpdate);
+    io("State", r.emState)("GMChipUpdateInfo", r.stuChipUpdate);
 }
 
 void Fields(Io& io, SubModuleList& r)

@@ -5,13 +5,14 @@
 #include <variant>
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::system {
 
 struct MagicBoxMemoryInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MagicBoxMemoryInfo);
     uint32_t nTotal;  // MiB
     uint32_t nFree;
 };
@@ -19,7 +20,7 @@ void Fields(Io& io, MagicBoxMemoryInfo& info);
 
 struct MagicBoxSystemInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MagicBoxSystemInfo);
     BOOL bHasRTC;
     int32_t nMCUVersionCount;
     char szMCUVersions[10][32];
@@ -28,7 +29,7 @@ void Fields(Io& io, MagicBoxSystemInfo& info);
 
 struct MagicBoxWorkModeCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MagicBoxWorkModeCaps);
     BOOL bSupportWorkMode;
     int32_t nWorkModeCount;
     int32_t nWorkModes[8];  // 0 to 5, -1: not known
@@ -55,9 +56,15 @@ struct RemotePreviewChannelList
 };
 void Fields(Io& io, RemotePreviewChannelList& list);
 
+inline constexpr const char* kProductDefinitionVideoStandards[] = {"PAL", "NTSC"};
+using ProductDefinitionVideoStandard = Named<kProductDefinitionVideoStandards>;
+
+inline constexpr const char* kWlanVersions[] = {"", "V2", "V3"};
+using WlanVersion = Named<kWlanVersions>;
+
 struct ProductDefinitionInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ProductDefinitionInfo);
     int32_t nVideoInputChannels;
     int32_t nVideoOutputChannels;
     int32_t nRemoteDecodeChannels;
@@ -77,8 +84,8 @@ struct ProductDefinitionInfo
     int32_t nIsRemoteStore;
     int32_t nIsLocalurgentStore;
     int32_t nIsRealtimeCompress;
-    int32_t nVideoStandards;         // bits: 1 "PAL", 2 "NTSC"
-    int32_t emDefaultVideoStandard;  // 0 "PAL", 1 "NTSC"
+    int32_t nVideoStandards;  // bits: 1 "PAL", 2 "NTSC"
+    ProductDefinitionVideoStandard emDefaultVideoStandard;
     int32_t nMaxExtraStream;
     int32_t nRemoteRecordChannels;
     int32_t nRemoteSnapChannels;
@@ -140,39 +147,46 @@ struct ProductDefinitionInfo
     char szVendorAbbr[32];
     char szTypeVersion[32];
     BOOL bIsVideoNexus;
-    int32_t emWlanScanAndConfig;  // 1 "V2", 2 "V3"
+    WlanVersion emWlanScanAndConfig;
     BOOL bSupportLensMasking;
     uint8_t byReserved[172];
 };
 static_assert(sizeof(ProductDefinitionInfo) == 7936);
 void Fields(Io& io, ProductDefinitionInfo& info);
 
+inline constexpr const char* kAbroadInfos[] = {"Unknow", "Mainland", "Oversea"};
+using AbroadInfo = Named<kAbroadInfos>;
+
 struct ProductAbroadInfo
 {
-    uint32_t dwSize;
-    int32_t emAbroadInfo;  // 0 "Unknow", 1 "Mainland", 2 "Oversea"
+    uint32_t dwSize = sizeof(ProductAbroadInfo);
+    AbroadInfo emAbroadInfo;
 };
 void Fields(Io& io, ProductAbroadInfo& info);
 
 struct ProductVendorInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ProductVendorInfo);
     char szVendor[32];
 };
 void Fields(Io& io, ProductVendorInfo& info);
 
+// Devices have names of their own for these: add here those that yours use.
+inline constexpr const char* kCodeServices[] = {""};
+using CodeService = Named<kCodeServices>;
+
 struct DeviceCodeRequest
 {
-    uint32_t dwSize;
-    int32_t emServiceType;
+    uint32_t dwSize = sizeof(DeviceCodeRequest);
+    CodeService emServiceType;
     char szCode[512];
 };
 void Fields(Io& io, DeviceCodeRequest& request);
 
 struct DeviceTypeInfo
 {
-    uint32_t dwSize;
-    int32_t emType;
+    uint32_t dwSize = sizeof(DeviceTypeInfo);
+    CodeService emType;
 };
 void Fields(Io& io, DeviceTypeInfo& info);
 
@@ -191,7 +205,7 @@ void Fields(Io& io, PeripheralVersionInfo& info);
 
 struct SoftwareVersionInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SoftwareVersionInfo);
     char szVersion[64];
     DateTime stuBuildDate;
     char szWebVersion[16];
@@ -214,20 +228,20 @@ struct SubModuleInfo
     char szModuleName[32];
     char szHardwareVersion[64];
     char szSoftwareVersion[64];
-    int32_t emState;  // 1 "Normal", 2 "Exception"
+    ConnectState emState;
     ChipUpdateData stuChipUpdate;
 };
 void Fields(Io& io, SubModuleInfo& info);
 
 struct SubModuleList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SubModuleList);
     int32_t nCount;
     SubModuleInfo stuModules[32];
 };
 void Fields(Io& io, SubModuleList& list);
 
-using CReqSystemInstance = Request<"magicBox.factory.instance", None, None, Answer::Result, ObjectNever>;
+using CReqSystemInstance = Instance<"magicBox.factory.instance", None, ObjectNever>;
 using CReqProductionDefnitionInstance = Instance<"magicBox.factory.instance">;
 using CReqSystemDestroy = Request<"magicBox.destroy", None, None, Answer::Result, ObjectAlways>;
 using CReqGetCPUCount = Request<"magicBox.getCPUCount", None, Member<"count", int32_t>, Answer::Result, ObjectAlways>;

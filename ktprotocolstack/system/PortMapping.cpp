@@ -2,19 +2,16 @@
 
 namespace kt::system {
 
-constexpr const char* kStatuses[] = {"Unknown", "Success", "Error"};
-constexpr const char* kMapStates[] = {"Unknown", "Success", "Failed"};
-
 void Convert(Io& at, PortMapState& r)
 {
-    Convert(at, Names{r.emState, kMapStates});
+    Convert(at, r.emState);
 }
 
 void Fields(Io& io, PortMappingStatus& r)
 {
     Io status = io.At("status");
-    if (io.reads && !io.Probing() && status.In().isNull()) return;
-    status.IfPresent("Working", r.bWorking).IfPresent("Status", Names{r.emStatus, kStatuses});
+    if (!status.Has()) return;
+    status.IfPresent("Working", r.bWorking).IfPresent("Status", r.emStatus);
     status.IfPresent("InnerAddress", r.szInnerAddress).IfPresent("OuterAddress", r.szOuterAddress);
     status("PortMapStatus", r.states);
 }

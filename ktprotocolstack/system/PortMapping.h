@@ -7,16 +7,22 @@
 
 namespace kt::system {
 
+inline constexpr const char* kMapStates[] = {"Unknown", "Success", "Failed"};
+using MapState = Named<kMapStates>;
+
 struct PortMapState
 {
-    int32_t emState;  // 0 "Unknown", 1 "Success", 2 "Failed"
+    MapState emState;
 };
 void Convert(Io& at, PortMapState& state);
+
+inline constexpr const char* kStatusKinds[] = {"Unknown", "Success", "Error"};
+using StatusKind = Named<kStatusKinds>;
 
 struct PortMappingStatus
 {
     BOOL bWorking;
-    int32_t emStatus;  // 0 "Unknown", 1 "Success", 2 "Error"
+    StatusKind emStatus;
     char szInnerAddress[64];
     char szOuterAddress[64];
     std::vector<PortMapState> states;

@@ -7,7 +7,7 @@ namespace kt::system {
 
 struct RPCTestUSBInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RPCTestUSBInfo);
     int32_t protocolKind;  // of the USB port; 0: not known
 };
 void Fields(Io& io, RPCTestUSBInfo& info);
@@ -22,7 +22,7 @@ protected:
 // A command made of numbers. The arrays are the caller's.
 struct TransmitCmdParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TransmitCmdParam);
     int32_t nChannel;
     int32_t nHannel;  // the device calls it so
     BOOL bReply;
@@ -33,7 +33,9 @@ bool Fields(Io& io, TransmitCmdParam& r);
 
 struct TransmitCmdInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(TransmitCmdInfo);
     int32_t nChannel;
     int32_t nHannel;
     int32_t nRetMessageNum;

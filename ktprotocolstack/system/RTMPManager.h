@@ -9,7 +9,7 @@ using RTMPPushIdInput = Member<"PushId", uint32_t>;
 
 struct RTMPErrCodeOutput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RTMPErrCodeOutput);
     int32_t nErrCode;  // 1 to 3
 };
 void Fields(Io& io, RTMPErrCodeOutput& output);
@@ -31,7 +31,7 @@ void Fields(Io& io, RTMPStatusDetachInput& input);
 
 struct RTMPCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RTMPCaps);
     uint32_t nMaxLive;
     uint32_t nMaxRecord;
 };
@@ -39,7 +39,7 @@ void Fields(Io& io, RTMPCaps& caps);
 
 struct RTMPAddInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RTMPAddInput);
     int32_t nType;  // this and both types of stream: -1: not sent
     int32_t nLiveChannel;
     int32_t nLiveStreamType;
@@ -54,7 +54,7 @@ void Fields(Io& io, RTMPAddInput& input);
 
 struct RTMPAddOutput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RTMPAddOutput);
     uint32_t nPushId;
     int32_t nErrCode;  // 0 to 5, -1: not known
 };
@@ -62,7 +62,7 @@ void Fields(Io& io, RTMPAddOutput& output);
 
 struct RTMPSetSpeedInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RTMPSetSpeedInput);
     uint32_t nPushId;
     double dbSpeed;
 };
@@ -78,14 +78,14 @@ void Fields(Io& io, RTMPPushInfo& info);
 
 struct RTMPPushInfos
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RTMPPushInfos);
     int32_t nCount;
     RTMPPushInfo stuInfos[32];
 };
 void Fields(Io& io, RTMPPushInfos& infos);
 
 class CAttachRTMPManagerAttachStatusProc : public Attach<"RTMPManager.attachStatus", "client.notifyRTMPStatus",
-                                                         RTMPStatusNotify, "Info", RTMPPushIdInput, Proc::None>
+                                                         RTMPStatusNotify, RTMPPushIdInput, Proc::None, From<"Info">>
 {
 public:
     RTMPErrCodeOutput answer{};

@@ -5,11 +5,14 @@
 
 namespace kt::system {
 
+inline constexpr const char* kReceiptExResults[] = {"", "Idle", "Running", "Success", "Fail"};
+using ReceiptExResult = Named<kReceiptExResults>;
+
 struct ReceiptExParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ReceiptExParam);
     int32_t nEventID;
-    int32_t emResult;  // 1 "Idle", 2 "Running", 3 "Success", 4 "Fail"
+    ReceiptExResult emResult;
 };
 void Fields(Io& io, ReceiptExParam& param);
 

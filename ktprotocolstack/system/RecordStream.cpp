@@ -12,7 +12,7 @@ void Fields(Io& io, RecordStreamPlayParam& r)
     record("PlayFramerate", r.nPlayFramerate);
     record.Out()["StreamType"] = r.nStreamType - 1;
     if (r.nFlagCount > 0) {
-        record("Flag", ListOf<Names>(r.nFlagCount, r.nFlags, files::kFileFlags, 0, ElseFirst));
+        record("Flag", List{r.nFlagCount, r.nFlags});
     } else {
         record.Out()["Flag"][0u] = "*";
     }

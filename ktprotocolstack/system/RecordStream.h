@@ -4,6 +4,7 @@
 
 #include <string>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::system {
@@ -14,8 +15,8 @@ struct RecordStreamPlayParam
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nDirection;
-    int32_t nStreamType;   // 1: main
-    int32_t nFlags[128];   // files::kFileFlags
+    int32_t nStreamType;  // 1: main
+    MediaFileFlag nFlags[128];
     int32_t nFlagCount;    // 0: all
     int32_t nEvents[256];  // analysis rule types
     int32_t nEventCount;

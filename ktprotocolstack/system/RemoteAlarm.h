@@ -9,7 +9,7 @@ namespace kt::system {
 
 struct RemoteAlarmInSlotsQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteAlarmInSlotsQuery);
     int32_t nCount;
     int32_t nChannels[128];
 };
@@ -24,7 +24,7 @@ void Fields(Io& io, RemoteAlarmInSlot& slot);
 
 struct RemoteAlarmInSlots
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteAlarmInSlots);
     int32_t nCount;
     RemoteAlarmInSlot stuSlots[128];
 };
@@ -32,7 +32,7 @@ void Fields(Io& io, RemoteAlarmInSlots& slots);
 
 struct RemoteAlarmConfigQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteAlarmConfigQuery);
     int32_t nChannel;
     BOOL bHasDeviceID;  // whether szDeviceID counts
     BOOL bHasAlarmChannel;
@@ -63,7 +63,7 @@ void Fields(Io& io, RemoteAlarmInState& state);
 
 struct RemoteAlarmInStates
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteAlarmInStates);
     int32_t nCount;
     RemoteAlarmInState stuStates[128];
 };

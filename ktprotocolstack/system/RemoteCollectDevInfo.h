@@ -9,7 +9,7 @@ using CollectDevInfoChannel = Member<"channel", uint32_t>;
 
 struct CollectDevInfoCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CollectDevInfoCaps);
     BOOL bSupportSniffer;
     BOOL bSupportLog;
 };
@@ -33,7 +33,7 @@ void Fields(Io& io, CollectInfoEntry& entry);
 
 struct CollectDevInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CollectDevInfoList);
     int32_t nCount;
     CollectInfoEntry stuInfos[8];
 };
@@ -57,7 +57,7 @@ struct CollectRule
 
 struct CollectToFileParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CollectToFileParam);
     uint32_t nChannel;
     CollectRule stuRules[8];
     int32_t nRuleCount;

@@ -9,7 +9,7 @@ namespace kt::system {
 void Fields(Io& io, RemoteUploadFileParam& r)
 {
     constexpr int32_t kUploading = 2;
-    io("Channel", r.nChannel)("fileName", r.szFileName)("Status", Names{r.emStatus, kUploadSteps});
+    io("Channel", r.nChannel)("fileName", r.szFileName)("Status", Names{r.emStatus, 0});
     io.IfSet("Path", r.szPath);
     if (io.reads || r.emStatus == kUploading)
         io("fileLength", r.nFileLength);

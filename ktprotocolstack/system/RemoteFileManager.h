@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::system {
@@ -14,13 +15,13 @@ struct RemoteUploadFileParam
     char szPath[256];
     uint32_t nFileLength;
     int32_t nChannel;
-    int32_t emStatus;  // 1 "Begin", 2 "Uploading", 3 "End"
+    UploadStep emStatus;
 };
 void Fields(Io& io, RemoteUploadFileParam& param);
 
 struct RemotePreUploadParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemotePreUploadParam);
     int32_t nChannel;
     uint32_t nFileLength;
     char szFileName[128];
@@ -30,7 +31,7 @@ void Fields(Io& io, RemotePreUploadParam& param);  // only writes
 
 struct RemotePreUploadResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemotePreUploadResult);
     BOOL bContinue2Upload;
     int32_t nReason;  // 0 to 8
 };
@@ -38,7 +39,7 @@ bool Fields(Io& io, RemotePreUploadResult& result);
 
 struct RemoteListParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteListParam);
     int32_t nChannel;
     char szPath[256];
 };
@@ -53,7 +54,7 @@ void Fields(Io& io, RemoteFileInfo& info);
 
 struct RemoteRenameParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteRenameParam);
     int32_t nChannel;
     char szOldName[128];
     char szNewName[128];

@@ -6,8 +6,6 @@ namespace kt::system {
 namespace {
 
 constexpr const char* kProtocols[] = {"", "Kelto", "Onvif"};
-constexpr const char* kStates[] = {"",       "Init",      "Downloading", "Upgrading",
-                                   "Failed", "Succeeded", "Cancelled",   "Preparing"};
 
 bool WriteDevices(Io& io, const RemoteUpgraderDevice* devices, uint32_t count, bool withProtocol)
 {
@@ -43,7 +41,7 @@ void Fields(Io& io, RemoteUpgraderPiece& r)
 
 void Fields(Io& io, UpdateSerialInfo& r)
 {
-    io("vendor", Names{r.emVendor, kUpgradeVendors})("standard", Names{r.emStandard, kUpgradeStandards});
+    io("vendor", r.emVendor)("standard", r.emStandard);
     io("build", TimeText{r.stuBuild, Milliseconds})("Chip", r.szChip)("class", r.szClass)("serial", r.szSerial);
     io("language", r.szLanguage)("sn", r.szSn)("SWVersion", r.szSWVersion)("tag", r.szTag);
 }
@@ -67,12 +65,12 @@ void Fields(Io& io, RemoteUpgraderUrlParam& r)
 
 void Fields(Io& io, ChooseChipParam& r)
 {
-    io("channel", r.nChannel)("chip", Names{r.emChip, kUpgradeChips});
+    io("channel", r.nChannel)("chip", r.emChip);
 }
 
 void Fields(Io& io, RemoteUpgraderState& r)
 {
-    io("Channel", r.nChannel)("State", Names{r.emState, kStates})("Progress", r.nProgress)("Device", r.szDevice);
+    io("Channel", r.nChannel)("State", r.emState)("Progress", r.nProgress)("Device", r.szDevice);
 }
 
 void Fields(Io& io, AllRemoteUpgrades&)

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/system/UpgradeNames.h"
 
 namespace kt::system {
 
@@ -14,7 +15,7 @@ struct RemoteUpgraderDevice
 
 struct RemoteUpgraderDevSelection
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteUpgraderDevSelection);
     uint32_t nCount;
     const RemoteUpgraderDevice* pstuList;
 };
@@ -22,7 +23,7 @@ bool Fields(Io& io, RemoteUpgraderDevSelection& selection);
 
 struct RemoteUpgraderDevListParam  // names the protocols as well
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteUpgraderDevListParam);
     uint32_t nCount;
     const RemoteUpgraderDevice* pstuList;
     char szFilename[256];
@@ -38,8 +39,8 @@ void Fields(Io& io, RemoteUpgraderPiece& piece);
 
 struct UpdateSerialInfo
 {
-    int32_t emVendor;    // 1 "General", 2 "KT", 3 "OEM", 4 "QW", 5 "OBRA"
-    int32_t emStandard;  // 1 "P", 2 "N", 3 "PN", 4 "NP", 5 "S"
+    UpgradeVendor emVendor;
+    UpgradeStandard emStandard;
     QX_DateTimeEx stuBuild;
     char szChip[16];
     char szClass[64];
@@ -53,7 +54,7 @@ void Fields(Io& io, UpdateSerialInfo& info);
 
 struct UpdateSerialList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UpdateSerialList);
     int32_t nCount;
     UpdateSerialInfo stuInfos[8];
 };
@@ -61,7 +62,7 @@ void Fields(Io& io, UpdateSerialList& list);
 
 struct RemoteUpgraderUrlParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteUpgraderUrlParam);
     uint32_t nChannelCount;
     int32_t nChannels[256];
     char szUrl[256];
@@ -74,16 +75,20 @@ void Fields(Io& io, RemoteUpgraderUrlParam& param);
 
 struct ChooseChipParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ChooseChipParam);
     int32_t nChannel;
-    int32_t emChip;  // 1 "Main", 2 "Sub", 3 "Geography", 4 "ExtendTank-N", 5 "ExternDevice"
+    UpgradeChip emChip;
 };
 void Fields(Io& io, ChooseChipParam& param);
+
+inline constexpr const char* kRemoteUpgraderStateKinds[] = {"",       "Init",      "Downloading", "Upgrading",
+                                                            "Failed", "Succeeded", "Cancelled",   "Preparing"};
+using RemoteUpgraderStateKind = Named<kRemoteUpgraderStateKinds>;
 
 struct RemoteUpgraderState  // an entry of the notifications
 {
     uint32_t nChannel;
-    int32_t emState;
+    RemoteUpgraderStateKind emState;
     uint32_t nProgress;
     char szDevice[128];
 };

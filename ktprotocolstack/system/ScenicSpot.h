@@ -22,7 +22,7 @@ void Fields(Io& io, ScenicPointInfo& info);
 
 struct ScenicPointQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ScenicPointQuery);
     int32_t nChannel;
     int32_t nOffset;
     int32_t nLimit;
@@ -31,7 +31,7 @@ void Fields(Io& io, ScenicPointQuery& query);
 
 struct ScenicPointList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ScenicPointList);
     int32_t nTotal;
     int32_t nCount;
     ScenicPointInfo stuPoints[256];
@@ -40,7 +40,7 @@ void Fields(Io& io, ScenicPointList& list);
 
 struct ScenicPointSetParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ScenicPointSetParam);
     int32_t nChannel;
     ScenicPointInfo stuPoint;
     int32_t nSyncCount;
@@ -50,7 +50,7 @@ void Fields(Io& io, ScenicPointSetParam& param);
 
 struct ScenicPointSetResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ScenicPointSetResult);
     int32_t nCount;
     uint16_t nSyncToChannels[16];
 };
@@ -58,7 +58,7 @@ void Fields(Io& io, ScenicPointSetResult& result);
 
 struct ScenicSpotCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ScenicSpotCaps);
     BOOL bEnable;
     int32_t nTotalNum;
     int32_t nRegionNum;
@@ -69,7 +69,7 @@ void Fields(Io& io, ScenicSpotCaps& caps);
 
 struct ScenicTurnParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ScenicTurnParam);
     int32_t nChannel;
     int32_t nIndex;
 };

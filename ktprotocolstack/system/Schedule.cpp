@@ -2,12 +2,9 @@
 
 namespace kt::system {
 
-constexpr const char* kTypes[] = {"", "Day", "Week"};
-constexpr const char* kQueryTypes[] = {"", "Day", "Week", "ALL"};
-
 void Fields(Io& io, ScheduleItem& r)
 {
-    io("Name", r.szName)("Type", Names{r.emType, kTypes})("Days", r.stuDays);
+    io("Name", r.szName)("Type", r.emType)("Days", r.stuDays);
 }
 
 void Fields(Io& io, ScheduleRecord& r)
@@ -38,7 +35,7 @@ void Fields(Io& io, ScheduleRecordList& r)
 
 void Fields(Io& io, ScheduleTypeQuery& r)
 {
-    io("Type", Names{r.emType, kQueryTypes});
+    io("Type", r.emType);
 }
 
 }  // namespace kt::system

@@ -5,10 +5,13 @@
 
 namespace kt::system {
 
+inline constexpr const char* kScheduleTypes[] = {"", "Day", "Week"};
+using ScheduleType = Named<kScheduleTypes>;
+
 struct ScheduleItem
 {
     char szName[64];
-    int32_t emType;  // 1 "Day", 2 "Week"
+    ScheduleType emType;
     QX_TimeSection stuDays[7][6];
 };
 void Fields(Io& io, ScheduleItem& item);
@@ -22,7 +25,7 @@ void Fields(Io& io, ScheduleRecord& record);
 
 struct ScheduleList  // new ones
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ScheduleList);
     int32_t nCount;
     ScheduleItem stuItems[32];
 };
@@ -30,7 +33,7 @@ void Fields(Io& io, ScheduleList& list);
 
 struct ScheduleIdList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ScheduleIdList);
     int32_t nCount;
     int32_t nIDs[32];
 };
@@ -38,7 +41,7 @@ void Fields(Io& io, ScheduleIdList& list);
 
 struct ScheduleUpdateList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ScheduleUpdateList);
     int32_t nCount;
     int32_t nIDs[32];
     ScheduleItem stuItems[32];
@@ -47,16 +50,19 @@ void Fields(Io& io, ScheduleUpdateList& list);
 
 struct ScheduleRecordList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ScheduleRecordList);
     int32_t nCount;
     ScheduleRecord stuRecords[32];
 };
 void Fields(Io& io, ScheduleRecordList& list);
 
+inline constexpr const char* kQueryTypes[] = {"", "Day", "Week", "ALL"};
+using QueryType = Named<kQueryTypes>;
+
 struct ScheduleTypeQuery
 {
-    uint32_t dwSize;
-    int32_t emType;  // 1 "Day", 2 "Week", 3 "ALL"
+    uint32_t dwSize = sizeof(ScheduleTypeQuery);
+    QueryType emType;
 };
 void Fields(Io& io, ScheduleTypeQuery& query);
 

@@ -98,7 +98,7 @@ int SecureEnvelope::Decrypt(const Value& packet, std::string* plain)
     return 0;
 }
 
-int CMultiAndBinarySecREQ::Deserialize(const char* buf, int len)
+int CMultiAndBinarySecREQ::OnPacket(const char* buf, int len)
 {
     if (!IsReady()) return -1;
     Value packet;
@@ -123,7 +123,7 @@ void CMultiAndBinarySecREQ::PackMore(Value& params) const
     if (m_type == BinarySec) params["binFlag"] = m_binFlag;
 }
 
-int CAttachAndDetachSecureREQ::Deserialize(const char* buf, int len)
+int CAttachAndDetachSecureREQ::OnPacket(const char* buf, int len)
 {
     if (!IsReady()) return -1;
     Value packet;

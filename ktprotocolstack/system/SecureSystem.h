@@ -56,7 +56,9 @@ public:
     CMultiAndBinarySecREQ() : SecureEnvelope(MultiSec) {}
 
     void SetBinFlag(int value) { m_binFlag = value; }
-    int Deserialize(const char* buf, int len) override;
+
+protected:
+    int OnPacket(const char* buf, int len) override;
 
 private:
     void PackMore(Value& params) const override;
@@ -71,9 +73,11 @@ public:
     CAttachAndDetachSecureREQ() : SecureEnvelope(AttachSec) {}
     CAttachAndDetachSecureREQ(const CAttachAndDetachSecureREQ& other) : SecureEnvelope(other, AttachSec) {}
 
-    int Deserialize(const char* buf, int len) override;
     // The plain text of a notification, for the inner request.
     int DecryptContent(const char* buf, int len, std::string* out);
+
+protected:
+    int OnPacket(const char* buf, int len) override;
 
 private:
     void PackMore(Value& params) const override;

@@ -8,8 +8,6 @@
 namespace kt::system {
 namespace {
 
-constexpr const char* kProtocols[] = {"", "FTP", "SMB", "NFS", "ISCSI", "Cloud"};
-
 struct DDNSProtocol  // has two names
 {
     char (&name)[32];
@@ -42,7 +40,7 @@ void Fields(Io& io, SecureNASConfig& r)
 {
     io("Enable", FlagOne{r.bEnable})("Anonymity", FlagOne{r.bAnonymity})("Port", r.nPort)("Interval", r.nInterval);
     io("Name", r.szName)("Address", r.szAddress)("Password", r.szPassword)("UserName", r.szUserName);
-    io("Directory", r.szDirectory)("Protocol", Names{r.emProtocol, kProtocols});
+    io("Directory", r.szDirectory)("Protocol", r.emProtocol);
 }
 
 void Fields(Io& io, SecurePPPoEConfig& r)

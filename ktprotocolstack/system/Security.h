@@ -7,6 +7,9 @@
 
 namespace kt::system {
 
+inline constexpr const char* kSecureNASConfigProtocols[] = {"", "FTP", "SMB", "NFS", "ISCSI", "Cloud"};
+using SecureNASConfigProtocol = Named<kSecureNASConfigProtocols>;
+
 struct SecureNASConfig
 {
     static constexpr const char* kTable = "NAS";
@@ -20,7 +23,7 @@ struct SecureNASConfig
     char szPassword[64];
     int32_t nInterval;
     BOOL bAnonymity;
-    int32_t emProtocol;  // 1 "FTP", 2 "SMB", 3 "NFS", 4 "ISCSI", 5 "Cloud"
+    SecureNASConfigProtocol emProtocol;
 };
 void Fields(Io& io, SecureNASConfig& config);
 

@@ -7,7 +7,7 @@ namespace kt::system {
 
 struct SleepingControlCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SleepingControlCaps);
     BOOL bSupport;
     int32_t nSleepingControlStrategy;
 };

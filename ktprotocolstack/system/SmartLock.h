@@ -7,7 +7,7 @@ namespace kt::system {
 
 struct SmartLockUserName
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmartLockUserName);
     int32_t emType;  // 1 to 3; others are not sent
     char szSN[32];
     char szUserID[16];
@@ -17,7 +17,7 @@ void Fields(Io& io, SmartLockUserName& user);
 
 struct SmartLockRegisterQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmartLockRegisterQuery);
     char szSN[32];
     int32_t nOffset;
 };
@@ -33,7 +33,7 @@ void Fields(Io& io, SmartLockRegisterInfo& info);
 
 struct SmartLockRegisterInfos
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmartLockRegisterInfos);
     int32_t nTotal;
     int32_t nCount;
     SmartLockRegisterInfo stuInfos[32];

@@ -2,16 +2,13 @@
 
 namespace kt::system {
 
-constexpr const char* kSmdTypes[] = {"", "smdTypeHuman", "smdTypeVehicle", "smdTypeHumanAndVehicle"};
-constexpr const char* kOrders[] = {"", "ascOrder", "descOrder"};
-
 void Fields(Io& io, SmdFindCondition& r)
 {
     Io condition = io.At("Condition");
     condition("Channels", List{r.nChannelCount, r.nChannels});
     if (r.nChannelCount == 0) condition("Channel", r.nChannel);
-    condition("SmdType", ListOf<Names>(r.nTypeCount, r.emSmdTypes, kSmdTypes))("StartTime", r.stuStartTime);
-    condition("EndTime", r.stuEndTime)("Order", Names{r.emOrder, kOrders});
+    condition("SmdType", List{r.nTypeCount, r.emSmdTypes})("StartTime", r.stuStartTime);
+    condition("EndTime", r.stuEndTime)("Order", r.emOrder);
 }
 
 void Fields(Io& io, SmdFindStartResult& r)
@@ -27,7 +24,7 @@ void Fields(Io& io, SmdFindDoInput& r)
 void Fields(Io& io, SmdInfo& r)
 {
     io("Channel", r.nChannel)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
-    io("Type", Names{r.emType, kSmdTypes});
+    io("Type", r.emType);
 }
 
 void Fields(Io& io, SmdFindResults& r)

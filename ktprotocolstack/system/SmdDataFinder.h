@@ -2,19 +2,23 @@
 // pages of records, the end.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::system {
 
+inline constexpr const char* kSmdFindOrders[] = {"", "ascOrder", "descOrder"};
+using SmdFindOrder = Named<kSmdFindOrders>;
+
 struct SmdFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmdFindCondition);
     int32_t nChannel;  // counts without the next two
     int32_t nChannelCount;
     int32_t nChannels[128];
-    int32_t emSmdTypes[8];  // 1 "smdTypeHuman", 2 "smdTypeVehicle", 3 "smdTypeHumanAndVehicle"
+    SmdType emSmdTypes[8];
     int32_t nTypeCount;
-    int32_t emOrder;  // 1 "ascOrder", 2 "descOrder"
+    SmdFindOrder emOrder;
     DateTime stuStartTime;
     DateTime stuEndTime;
 };
@@ -22,7 +26,7 @@ void Fields(Io& io, SmdFindCondition& condition);
 
 struct SmdFindStartResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmdFindStartResult);
     int32_t nToken;
     int32_t nCount;
 };
@@ -30,7 +34,7 @@ void Fields(Io& io, SmdFindStartResult& result);
 
 struct SmdFindDoInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmdFindDoInput);
     int32_t nToken;
     int32_t nOffset;
     int32_t nCount;
@@ -40,7 +44,7 @@ void Fields(Io& io, SmdFindDoInput& input);
 struct SmdInfo
 {
     int32_t nChannel;
-    int32_t emType;  // as in the condition
+    SmdType emType;  // as in the condition
     DateTime stuStartTime;
     DateTime stuEndTime;
 };
@@ -48,7 +52,7 @@ void Fields(Io& io, SmdInfo& info);
 
 struct SmdFindResults
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SmdFindResults);
     int32_t nCount;
     SmdInfo stuInfos[1024];
 };

@@ -4,9 +4,6 @@
 
 namespace kt::system {
 
-constexpr const char* kPaths[] = {"", "SerialDataUpLoadState"};
-constexpr const char* kCaseStates[] = {"CaseAbnormalState", "CaseRunningState"};
-
 void Fields(Io& io, CaseAbnormalStateInfo& r)
 {
     io("water", r.szWater)("env", r.szEnv)("tf", r.szTf)("illegalOpen", r.szIllegalOpen);
@@ -54,7 +51,7 @@ void Fields(Io& io, CaseRunningStateInfo& r)
 bool Fields(Io& io, CaseStateKind& r)
 {
     if (r.emState < 0 || r.emState > 1) return LOG_FAIL(false, "unsupport emState");
-    io("path", Names{r.emState, kCaseStates, 0, ElseKeep});
+    io("path", r.emState);
     return true;
 }
 
@@ -70,7 +67,7 @@ bool Fields(Io& io, CaseState& r)
 
 void Fields(Io& io, StateManagerPath& r)
 {
-    io("path", Names{r.emPath, kPaths});
+    io("path", r.emPath);
 }
 
 void Fields(Io& io, StateChangeInfo& r)

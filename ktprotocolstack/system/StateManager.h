@@ -105,9 +105,12 @@ struct CaseRunningStateInfo
 };
 void Fields(Io& io, CaseRunningStateInfo& info);
 
+inline constexpr const char* kKindCaseStates[] = {"CaseAbnormalState", "CaseRunningState"};
+using KindCaseState = Named<kKindCaseStates, 0, ElseKeep>;
+
 struct CaseStateKind
 {
-    int32_t emState;  // 0 "CaseAbnormalState", 1 "CaseRunningState"
+    KindCaseState emState;
 };
 bool Fields(Io& io, CaseStateKind& kind);
 
@@ -119,9 +122,12 @@ struct CaseState
 };
 bool Fields(Io& io, CaseState& state);
 
+inline constexpr const char* kStatePaths[] = {"", "SerialDataUpLoadState"};
+using StatePath = Named<kStatePaths>;
+
 struct StateManagerPath
 {
-    int32_t emPath;  // 1 "SerialDataUpLoadState"
+    StatePath emPath;
 };
 void Fields(Io& io, StateManagerPath& path);
 
@@ -147,8 +153,8 @@ protected:
 };
 
 using CReqSetStateManager = Request<"StateManager.set", CaseState>;
-using CStateManagerAttach = Attach<"StateManager.attach", "client.notifyStateChange", StateChangeInfo, "",
-                                   StateManagerPath, Proc::IdXorSession>;
+using CStateManagerAttach =
+    Attach<"StateManager.attach", "client.notifyStateChange", StateChangeInfo, StateManagerPath, Proc::IdXorSession>;
 using CStateManagerDetach = Request<"StateManager.detach", Member<"proc", uint32_t>>;
 
 }  // namespace kt::system

@@ -10,7 +10,7 @@ namespace kt::storage {
 void Fields(Io& io, IscsiTargetInfo& r)
 {
     io("Name", r.szName)("Address", r.szAddress)("UserName", r.szUserName)("Port", r.nPort);
-    io("Status", Names{r.emStatus, kISCSIStates});
+    io("Status", Names{r.emStatus, 0});
 }
 
 }  // namespace kt::storage
@@ -18,9 +18,6 @@ void Fields(Io& io, IscsiTargetInfo& r)
 namespace kt::system {
 namespace {
 
-constexpr const char* kStates[] = {"", "Error", "Initializing", "Success"};
-constexpr const char* kAccesses[] = {"", "ReadWrite", "ReadOnly", "Generic"};
-constexpr const char* kAccuracies[] = {"Day", "Hour", "5Minutes"};
 constexpr const char* kFileStates[] = {"", "Deleted"};
 
 struct Bits  // travel as text: 0110
@@ -49,7 +46,7 @@ void Convert(Io& at, const Bits& bits)
 void Fields(Io& io, StorageDeviceDetail& r)
 {
     io("IsError", r.bIsError)("TotalBytes", r.dbTotalBytes)("UsedBytes", r.dbUsedBytes)("Path", r.szPath);
-    io("Type", Names{r.emType, kAccesses});
+    io("Type", r.emType);
 }
 
 void Fields(Io& io, StorageDeviceSummary& r)
@@ -57,7 +54,7 @@ void Fields(Io& io, StorageDeviceSummary& r)
     io("Name", r.szName)("CantHotPlug", r.bCantHotPlug);
     io("LifePercent ", r.fLifePercent);  // devices send the blank
     io("HealthDataFlag", Range{r.nHealthDataFlag, 0, 2, -1})("SDEncryptFlag", Range{r.nSDEncryptFlag, 0, 2, -1});
-    io("LockState", Range{r.nLockState, 0, 2, -1})("State", Names{r.emState, kStates});
+    io("LockState", Range{r.nLockState, 0, 2, -1})("State", r.emState);
     io("Detail", List{r.nDetailCount, r.stuDetails});
 }
 
@@ -149,7 +146,7 @@ void Fields(Io& io, BitmapQuery& r)
         io("endTimeRealUTC", TimeText{r.stuEndTimeRealUTC, Iso});
     }
     int32_t count = int32_t(std::find(r.nChannels, std::end(r.nChannels), 0) - r.nChannels);
-    io("channelList", List{count, r.nChannels})("accuracy", Names{r.emAccuracy, kAccuracies});
+    io("channelList", List{count, r.nChannels})("accuracy", r.emAccuracy);
 }
 
 void Fields(Io& io, BitmapInfo& r)
@@ -159,7 +156,7 @@ void Fields(Io& io, BitmapInfo& r)
 
 void Fields(Io& io, BitmapList& r)
 {
-    io("bitmapInfos", Objects<BitmapInfo>{r.infos});
+    io("bitmapInfos", AtMost{r.infos, UINT32_MAX, OnlyObjects});
 }
 
 bool Fields(Io& io, ISCSITargetQuery& r)

@@ -4,6 +4,7 @@
 
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/storage/StorageDevice.h"
 
@@ -17,10 +18,13 @@ namespace kt::system {
 
 // ---- disks ----
 
+inline constexpr const char* kStorageDeviceDetailAccesses[] = {"", "ReadWrite", "ReadOnly", "Generic"};
+using StorageDeviceDetailAccess = Named<kStorageDeviceDetailAccesses>;
+
 struct StorageDeviceDetail
 {
     BOOL bIsError;
-    int32_t emType;  // 1 "ReadWrite", 2 "ReadOnly", 3 "Generic"
+    StorageDeviceDetailAccess emType;
     double dbTotalBytes;
     double dbUsedBytes;
     char szPath[128];
@@ -35,7 +39,7 @@ struct StorageDeviceSummary
     int32_t nLockState;  // this and the next two: 0 to 2, -1: not known
     int32_t nSDEncryptFlag;
     int32_t nHealthDataFlag;
-    int32_t emState;  // 1 "Error", 2 "Initializing", 3 "Success"
+    StorageDeviceSummaryState emState;
     StorageDeviceDetail stuDetails[12];
     int32_t nDetailCount;
 };
@@ -43,7 +47,7 @@ void Fields(Io& io, StorageDeviceSummary& summary);
 
 struct StorageDeviceAllInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageDeviceAllInfo);
     int32_t nCount;
     StorageDeviceSummary stuDevices[8];
 };
@@ -57,7 +61,7 @@ void Fields(Io& io, StorageTankSlot& slot);
 
 struct StorageTankList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageTankList);
     int32_t nCount;
     StorageTankSlot stuSlots[32];
 };
@@ -73,7 +77,7 @@ void Fields(Io& io, StorageBoundTimeEntry& entry);
 
 struct StorageCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageCaps);
     int32_t nNeedRebootAfterFormat;  // 0 to 2
     BOOL bIsGeneralRecord;
 };
@@ -81,7 +85,7 @@ void Fields(Io& io, StorageCaps& caps);
 
 struct StorageDiskList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageDiskList);
     int32_t nCount;
     int32_t nDisks[1024];
 };
@@ -97,7 +101,7 @@ void Fields(Io& io, StorageDiskTime& time);
 
 struct StorageDiskTimes
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageDiskTimes);
     int32_t nCount;
     StorageDiskTime stuTimes[1024];
 };
@@ -105,7 +109,7 @@ void Fields(Io& io, StorageDiskTimes& times);
 
 struct StorageDeviceCounts
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageDeviceCounts);
     uint32_t nTotal;
     uint32_t nPlug;
     uint32_t nMask;
@@ -119,7 +123,7 @@ bool Fields(Io& io, StorageDeviceCounts& counts);
 
 struct StorageNameList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageNameList);
     int32_t nCount;
     char szNames[64][32];
 };
@@ -138,7 +142,7 @@ void Fields(Io& io, RecordFileInfo& info);
 
 struct RecordInfoAttachInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RecordInfoAttachInput);
     int32_t nInterval;
     int32_t nDelay;
 };
@@ -156,15 +160,18 @@ struct AddFileInfoStates
 };
 void Fields(Io& io, AddFileInfoStates& states);
 
+inline constexpr const char* kBitmapQueryAccuracies[] = {"Day", "Hour", "5Minutes"};
+using BitmapQueryAccuracy = Named<kBitmapQueryAccuracies>;
+
 // A bit for each span of time in which a channel has recorded.
 struct BitmapQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BitmapQuery);
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nChannels[256];  // as far as the first 0
-    int32_t emAccuracy;      // 0 "Day", 1 "Hour", 2 "5Minutes"
-    int32_t emTimeKind;      // 0: the first two times, 1: the next two
+    BitmapQueryAccuracy emAccuracy;
+    int32_t emTimeKind;  // 0: the first two times, 1: the next two
     DateTime stuStartTimeRealUTC;
     DateTime stuEndTimeRealUTC;
 };
@@ -172,7 +179,7 @@ void Fields(Io& io, BitmapQuery& query);  // only writes
 
 struct BitmapInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(BitmapInfo);
     int32_t nChannel;
     uint8_t byBits[256];  // the lowest bit first
     int32_t nBitCount;
@@ -200,7 +207,7 @@ using ISCSITargets = Member<"targets", std::vector<storage::IscsiTargetInfo>>;
 
 // ---- requests ----
 
-using CReqStorageMgrInstance = Request<"storage.factory.instance", None, None, Answer::Result, ObjectNever>;
+using CReqStorageMgrInstance = Instance<"storage.factory.instance", None, ObjectNever>;
 using CReqStorageInstance = Instance<"storage.factory.instance">;
 using CReqStorageMgrDestroy = Request<"storage.destroy", None, None, Answer::Result, ObjectAlways>;
 using CReqStorageDestroy = Request<"storage.destroy", None, None, Answer::Result>;
@@ -218,7 +225,7 @@ using CReqStorageMgrDetachFileState =
 
 // Notifications without files are bad ones.
 class CReqStorageMgrAttachFileState : public Attach<"storage.attachAddFileInfoState", "client.notifyAddFileInfoState",
-                                                    AddFileInfoStates, "", None, Proc::None>
+                                                    AddFileInfoStates, None, Proc::None>
 {
 protected:
     bool ParseResult(const Value& packet) override;
@@ -226,7 +233,7 @@ protected:
 
 class CReqStorageAttachRecordInfo
     : public Attach<"storage.attachRecordInfo", "client.notifyRecordInfo", Member<"info", std::vector<RecordFileInfo>>,
-                    "", RecordInfoAttachInput, Proc::None>
+                    RecordInfoAttachInput, Proc::None>
 {
 protected:
     bool ParseResult(const Value& packet) override;

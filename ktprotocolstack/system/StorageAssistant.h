@@ -7,7 +7,7 @@ namespace kt::system {
 
 struct StorageIFrameInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageIFrameInput);
     int32_t nChannel;
     DateTime stuTime;
 };
@@ -24,7 +24,7 @@ void Fields(Io& io, StorageGroupInfo& info);
 
 struct StorageGroupInfos
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageGroupInfos);
     int32_t nCount;
     StorageGroupInfo stuGroups[128];
 };

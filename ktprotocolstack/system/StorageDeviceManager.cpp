@@ -4,14 +4,10 @@
 
 namespace kt::system {
 
-constexpr const char* kVolumes[] = {
-    "",    "PhysicalVolume",    "RaidVolume", "VolumeGroup", "iSCSI", "InvidualPhysicalVolume", "GlobalSpareVolume",
-    "NAS", "InvidualRaidVolume"};
-
 bool Fields(Io& io, StorageVolumeQuery& r)
 {
-    io("volume", Names{r.emVolume, kVolumes});
-    return r.emVolume >= 0 && r.emVolume < int32_t(std::size(kVolumes));
+    io("volume", r.emVolume);
+    return r.emVolume >= 0 && r.emVolume < int32_t(std::size(kStorageQueryVolumes));
 }
 
 bool Fields(Io& io, StorageDeviceNameList& r)

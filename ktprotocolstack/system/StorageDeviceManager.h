@@ -7,17 +7,22 @@
 
 namespace kt::system {
 
+inline constexpr const char* kStorageQueryVolumes[] = {
+    "",    "PhysicalVolume",    "RaidVolume", "VolumeGroup", "iSCSI", "InvidualPhysicalVolume", "GlobalSpareVolume",
+    "NAS", "InvidualRaidVolume"};
+using StorageQueryVolume = Named<kStorageQueryVolumes>;
+
 struct StorageVolumeQuery
 {
-    uint32_t dwSize;
-    int32_t emVolume;  // 1 "PhysicalVolume", 2 "RaidVolume", 3 "VolumeGroup", 4 "iSCSI", 5 "InvidualPhysicalVolume",
-                       // 6 "GlobalSpareVolume", 7 "NAS", 8 "InvidualRaidVolume"
+    uint32_t dwSize = sizeof(StorageVolumeQuery);
+    StorageQueryVolume emVolume;
+    // 6 "GlobalSpareVolume", 7 "NAS", 8 "InvidualRaidVolume"
 };
 bool Fields(Io& io, StorageVolumeQuery& query);
 
 struct StorageDeviceNameList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageDeviceNameList);
     int32_t nCount;
     char szNames[128][128];
 };
@@ -48,7 +53,7 @@ void Fields(Io& io, StorageIostat& stat);
 
 struct StorageIostatList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StorageIostatList);
     int32_t nCount;
     StorageIostat stuStats[512];
 };

@@ -13,14 +13,14 @@ void Fields(Io& io, StreamUrlQuery& query);
 
 struct StreamUrlList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(StreamUrlList);
     int32_t nChannel;
     int32_t nCount;
     char szUrls[8][128];
 };
 void Fields(Io& io, StreamUrlList& list);
 
-using CReqGetRtspUrlInstance = Request<"StreamApp.factory.instance", None, None, Answer::Result, ObjectNever>;
+using CReqGetRtspUrlInstance = Instance<"StreamApp.factory.instance", None, ObjectNever>;
 using CReqGetRtspUrl =
     Request<"StreamApp.getStreamURLList", StreamUrlQuery, StreamUrlList, Answer::Boolean, ObjectAlways>;
 using CReqGetRtspUrlDestroy = Request<"StreamApp.destroy", None, None, Answer::Result, ObjectAlways>;

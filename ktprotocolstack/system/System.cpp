@@ -87,7 +87,7 @@ bool CJsonParamsCascadeCallReq::PackParams(Value& root)
     return true;
 }
 
-int CJsonParamsCascadeCallReq::Deserialize(const char* buf, int len)
+int CJsonParamsCascadeCallReq::OnPacket(const char* buf, int len)
 {
     if (!buf) return QX_ERROR_ANSWER;
     Value root;

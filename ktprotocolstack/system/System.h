@@ -62,7 +62,7 @@ private:
 
 struct CascadeCallTarget
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CascadeCallTarget);
     int32_t nType;  // -1: none
     uint32_t nChannel;
 };
@@ -75,9 +75,9 @@ public:
 
     using IREQ::SetRequestInfo;
     void SetRequestInfo(const RequestInfo& info, IREQ* inner, const char* content, const CascadeCallTarget* target);
-    int Deserialize(const char* buf, int len) override;
 
 protected:
+    int OnPacket(const char* buf, int len) override;
     bool PackParams(Value& root) override;
 
 private:

@@ -7,15 +7,6 @@
 namespace kt::system {
 namespace {
 
-constexpr const char* kSceneModes[] = {"", "Default", "Indoor", "Outdoor"};
-constexpr const char* kColorizations[] = {
-    "",       "White Hot", "Black Hot", "Ironbow2", "IceFire",   "Fusion", "Rainbow", "Globow", "Ironbow1", "Sepia",
-    "Color1", "Color2",    "Rain",      "Red Hot",  "Green Hot", "Spring", "Summer",  "Winter", "Autumn",   "Alarm"};
-constexpr const char* kRegionTypes[] = {"",           "Full Screen", "Sky",        "Ground", "Horizontal",
-                                        "Center 75%", "Center 50%",  "Center 25%", "Custom"};
-constexpr const char* kGainModes[] = {"", "HighTemperature", "LowTemperature", "Auto"};
-constexpr const char* kFFCModes[] = {"", "Auto", "Manual"};
-
 // Bit 0 stands for names that are not in the table.
 template <size_t N>
 void Offered(Io& io, const char* key, uint32_t& bits, const char* const (&table)[N])
@@ -36,14 +27,14 @@ void Fields(Io& io, ThermoGainAutoSwitch& r)
 
 void Fields(Io& io, ThermoOptimizedRegion& r)
 {
-    io("Enable", r.bEnable)("Type", Names{r.emType, kRegionTypes})("Regions", List{r.nRegionCount, r.stuRegions});
+    io("Enable", r.bEnable)("Type", r.emType)("Regions", List{r.nRegionCount, r.stuRegions});
 }
 
 void Fields(Io& io, ThermoPicture& r)
 {
     io("EZoom", r.nEZoom)("SmartOptimizer", r.nSmartOptimizer)("ThermographyGamma", r.nThermographyGamma);
     io("Agc", r.nAgc)("AgcMaxGain", r.nAgcMaxGain)("AgcPlateau", r.nAgcPlateau);
-    io("Colorization", Names{r.emColorization, kColorizations}).IfPresent("OptimizedRegion", r.stuOptimizedRegion);
+    io("Colorization", r.emColorization).IfPresent("OptimizedRegion", r.stuOptimizedRegion);
 }
 
 void Fields(Io& io, ThermoPresetInfo& r)
@@ -56,7 +47,7 @@ void Fields(Io& io, ThermoPresetInfo& r)
 void Fields(Io& io, ThermoExPreset& r)
 {
     Fields(io, r.stuPicture);
-    io("Mode", Names{r.emMode, kGainModes})("Auto", r.stuAuto)("BaseBrightness", r.nBaseBrightness);
+    io("Mode", r.emMode)("Auto", r.stuAuto)("BaseBrightness", r.nBaseBrightness);
     io("StretchIntensity", r.nStretchIntensity)("ContrastRect", r.nContrastRect);
     Io high = io.At("HighTempGainMode");
     high("Agc", r.nHighTempAgc)("AgcMaxGain", r.nHighTempAgcMaxGain)("AgcPlateau", r.nHighTempAgcPlateau);
@@ -75,7 +66,7 @@ void Fields(Io& io, ThermoCaps& r)
     caps("EZoom", r.stuEZoom)("ThermographyGamma", r.stuThermographyGamma)("FFCPeriod", r.stuFFCPeriod);
     Offered(caps, "PresetModes", r.nPresetModes, kSceneModes);
     Offered(caps, "PresetROIModes", r.nPresetROIModes, kRegionTypes);
-    Offered(caps, "PresetColorization", r.nPresetColorization, kColorizations);
+    Offered(caps, "PresetColorization", r.nPresetColorization, kThermoPictureColorizations);
 }
 
 void Fields(Io& io, ThermoSystemInfo& r)
@@ -87,7 +78,7 @@ void Fields(Io& io, ThermoSystemInfo& r)
 
 void Fields(Io& io, ThermoSceneMode& r)
 {
-    io("mode", Names{r.emMode, kSceneModes});
+    io("mode", r.emMode);
 }
 
 void Fields(Io& io, ThermoLinkVideo& r)
@@ -97,7 +88,7 @@ void Fields(Io& io, ThermoLinkVideo& r)
 
 void Fields(Io& io, ThermoFFCMode& r)
 {
-    io("Mode", Names{r.emMode, kFFCModes})("Period", r.nPeriod);
+    io("Mode", r.emMode)("Period", r.nPeriod);
 }
 
 void Fields(Io& io, ThermoModeRate& r)

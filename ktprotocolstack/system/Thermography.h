@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Caps.h"
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::system {
 
@@ -15,20 +16,29 @@ struct ThermoGainAutoSwitch
 };
 void Fields(Io& io, ThermoGainAutoSwitch& gain);
 
+inline constexpr const char* kRegionTypes[] = {"",           "Full Screen", "Sky",        "Ground", "Horizontal",
+                                               "Center 75%", "Center 50%",  "Center 25%", "Custom"};
+using RegionType = Named<kRegionTypes>;
+
 struct ThermoOptimizedRegion
 {
     BOOL bEnable;
-    int32_t emType;  // 1 "Full Screen", 2 "Sky", 3 "Ground", 4 "Horizontal", 5 to 7 "Center 75%" to "25%", 8 "Custom"
+    RegionType emType;
     int32_t nRegionCount;
     Rect stuRegions[80];
 };
 void Fields(Io& io, ThermoOptimizedRegion& region);
 
+inline constexpr const char* kThermoPictureColorizations[] = {
+    "",       "White Hot", "Black Hot", "Ironbow2", "IceFire",   "Fusion", "Rainbow", "Globow", "Ironbow1", "Sepia",
+    "Color1", "Color2",    "Rain",      "Red Hot",  "Green Hot", "Spring", "Summer",  "Winter", "Autumn",   "Alarm"};
+using ThermoPictureColorization = Named<kThermoPictureColorizations>;
+
 struct ThermoPicture
 {
     int32_t nEZoom;
     int32_t nThermographyGamma;
-    int32_t emColorization;
+    ThermoPictureColorization emColorization;
     int32_t nSmartOptimizer;
     ThermoOptimizedRegion stuOptimizedRegion;
     int32_t nAgc;
@@ -45,10 +55,13 @@ struct ThermoPresetInfo
 };
 void Fields(Io& io, ThermoPresetInfo& preset);
 
+inline constexpr const char* kGainModes[] = {"", "HighTemperature", "LowTemperature", "Auto"};
+using GainMode = Named<kGainModes>;
+
 struct ThermoExPreset
 {
     ThermoPicture stuPicture;
-    int32_t emMode;  // 1 "HighTemperature", 2 "LowTemperature", 3 "Auto"
+    GainMode emMode;
     ThermoGainAutoSwitch stuAuto;
     int32_t nHighTempAgc;
     int32_t nHighTempAgcMaxGain;
@@ -68,7 +81,7 @@ bool Convert(Io& at, ThermoExPresetList& list);
 
 struct ThermoCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ThermoCaps);
     uint32_t nPresetModes;  // bits: 2 "Default", 4 "Indoor", 8 "Outdoor", 1 others
     uint32_t nPresetColorization;
     uint32_t nPresetROIModes;
@@ -83,7 +96,7 @@ void Fields(Io& io, ThermoCaps& caps);
 
 struct ThermoSystemInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ThermoSystemInfo);
     char szSerialNumber[64];
     char szSoftwareVersion[64];
     char szFirmwareVersion[64];
@@ -91,17 +104,20 @@ struct ThermoSystemInfo
 };
 void Fields(Io& io, ThermoSystemInfo& info);
 
+inline constexpr const char* kSceneModes[] = {"", "Default", "Indoor", "Outdoor"};
+using SceneMode = Named<kSceneModes>;
+
 struct ThermoSceneMode
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ThermoSceneMode);
     int32_t nChannel;  // not sent with the mode
-    int32_t emMode;    // 1 "Default", 2 "Indoor", 3 "Outdoor"
+    SceneMode emMode;
 };
 void Fields(Io& io, ThermoSceneMode& mode);
 
 struct ThermoLinkVideo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ThermoLinkVideo);
     int32_t nChannels[2];
     double dbSpeed;
 };
@@ -109,7 +125,7 @@ void Fields(Io& io, ThermoLinkVideo& link);
 
 struct ThermoFFCMode
 {
-    int32_t emMode;  // 1 "Auto", 2 "Manual"
+    RobotChargingMode emMode;
     int32_t nPeriod;
 };
 void Fields(Io& io, ThermoFFCMode& mode);

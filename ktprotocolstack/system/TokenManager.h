@@ -7,7 +7,7 @@ namespace kt::system {
 
 struct MakeTokenInput
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(MakeTokenInput);
     char szUuid[128];
     int32_t nKeepLiveTime;
 };

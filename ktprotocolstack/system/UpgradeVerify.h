@@ -7,7 +7,7 @@ namespace kt::system {
 
 struct UpgradeVerifyCurrentData
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UpgradeVerifyCurrentData);
     char szData[64];
     char szPublicKeyVersion[16];
 };

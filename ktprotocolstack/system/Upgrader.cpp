@@ -4,57 +4,17 @@
 #include "ktprotocolstack/system/UpgradeNames.h"
 
 namespace kt::system {
-namespace {
-
-constexpr NamedNumber kStates[] = {{"", 0},
-                                   {"None", 1},
-                                   {"Invalid", 2},
-                                   {"NotEnoughMemory", 3},
-                                   {"Downloading", 4},
-                                   {"DownloadFailed", 5},
-                                   {"DownloadSucess", 6},
-                                   {"Preparing", 7},
-                                   {"Upgrading", 8},
-                                   {"Failed", 9},
-                                   {"Succeeded", 10},
-                                   {"Cancelled", 11},
-                                   {"FileUnmatch", 12},
-                                   {"FeatureEngineUnmatch", 13},
-                                   {"FeatureFuncUnmatch", 14},
-                                   {"FeaturePartionUnmatch", 15},
-                                   {"NetworkErrror", 16},
-                                   {"RemoteFileCheckFailed", 17},
-                                   {"PartUpgraded", 18},
-                                   {"FeatureAPIUnmatch", 19},
-                                   {"FeatureSDKUnmatch", 20},
-                                   {"SetUrl", 21},
-                                   {"OEMNotCompare", 22},
-                                   {"UnmatchVersion", 23},
-                                   {"SameVersion", 26},
-                                   {"SameAsOldApp", 27}};
-constexpr const char* kCheckStates[] = {
-    "",          "None",      "Invalid", "NotEnoughMemory", "Downloading", "DownloadFailed", "DownloadSucess",
-    "Preparing", "Upgrading", "Failed",  "Succeeded",       "Cancelled"};
-constexpr const char* kUrgencies[] = {"None", "Regular", "Emergency", "Upgrading"};
-constexpr const char* kCheckTypes[] = {"", "Regular", "Emergency"};
-constexpr const char* kInstallActions[] = {"", "Install", "Update"};
-constexpr const char* kStartActions[] = {"", "installApp", "updateApp", "updateMainFirmware"};
-constexpr const char* kInstallStates[] = {
-    "",          "Preparing", "Downloading",     "DownloadFailed", "Upgrading",      "Invalid",      "Failed",
-    "Succeeded", "Cancelled", "NotEnoughMemory", "FileUnmatch",    "UnmatchVersion", "SameAsOldApp", "AppExist"};
-
-}  // namespace
 
 void Fields(Io& io, UpgradeCheckInfo& r)
 {
-    io.IfPresent("State", Names{r.emState, kUrgencies}).IfPresent("OldVersion", r.szOldVersion);
+    io.IfPresent("State", r.emState).IfPresent("OldVersion", r.szOldVersion);
     io.IfPresent("NewVersion", r.szNewVersion).IfPresent("Progress", r.nProgress);
 }
 
 void Fields(Io& io, UpgradeSerialEntry& r)
 {
-    io("Chip", r.szChip)("vendor", Names{r.emVendor, kUpgradeVendors})("serial", r.szSerial)("language", r.szLanguage);
-    io("standard", Names{r.emStandard, kUpgradeStandards})("build", TimeText{r.stuBuild, Milliseconds})("sn", r.szSn);
+    io("Chip", r.szChip)("vendor", r.emVendor)("serial", r.szSerial)("language", r.szLanguage);
+    io("standard", r.emStandard)("build", TimeText{r.stuBuild, Milliseconds})("sn", r.szSn);
     io("SWVersion", r.szSWVersion)("tag", r.szTag)("tag2", r.szTag2);
 }
 
@@ -66,12 +26,12 @@ bool Fields(Io& io, UpgradeSerialList& r)
 
 void Fields(Io& io, UpgraderStateInfo& r)
 {
-    io("State", Names{r.emState, kStates})("Progress", r.nProgress)("File", r.szFile);
+    io("State", r.emState)("Progress", r.nProgress)("File", r.szFile);
 }
 
 void Fields(Io& io, UpgraderStreamState& r)
 {
-    io("State", Names{r.emState, kStates})("Progress", r.nProgress)("File", r.szFile);
+    io("State", r.emState)("Progress", r.nProgress)("File", r.szFile);
 }
 
 void Fields(Io& io, UpgraderCaps& r)
@@ -83,7 +43,7 @@ void Fields(Io& io, UpgraderCaps& r)
 
 void Fields(Io& io, UpgraderChipChoice& r)
 {
-    io("chip", Names{r.emChip, kUpgradeChips});
+    io("chip", r.emChip);
 }
 
 void Fields(Io& io, UpgraderExternDeviceInfo& r)
@@ -111,26 +71,26 @@ void Fields(Io& io, UpgraderInstallAppendDataIn& r)
 void Fields(Io& io, UpgradeCheckDetail& r)
 {
     Io info = io.At("info");
-    info("State", Names{r.emState, kCheckStates})("type", Names{r.emType, kCheckTypes})("Progress", r.nProgress);
+    info("State", r.emState)("type", r.emType)("Progress", r.nProgress);
     info("OldVersion", r.szOldVersion)("NewVersion", r.szNewVersion);
     // Some devices give the type as the state.
-    if (io.reads && r.emState == 0 && r.emType == 0) info("State", Names{r.emType, kCheckTypes});
+    if (io.reads && r.emState == 0 && r.emType == 0) info("State", r.emType);
 }
 
 void Fields(Io& io, UpgraderInstallInfo& r)
 {
-    io("appName", r.szAppName)("reliable", r.bReliable)("action", Names{r.emAction, kInstallActions});
+    io("appName", r.szAppName)("reliable", r.bReliable)("action", r.emAction);
     io("totalLength", r.nTotalLength);
 }
 
 void Fields(Io& io, UpgraderInstallState& r)
 {
-    io("Progress", r.nProgress)("File", r.szFile)("State", Names{r.emState, kInstallStates});
+    io("Progress", r.nProgress)("File", r.szFile)("State", r.emState);
 }
 
 void Fields(Io& io, UpgraderStartAction& r)
 {
-    io("urlString", r.szUrlString)("appName", r.szAppName)("action", Names{r.emAction, kStartActions});
+    io("urlString", r.szUrlString)("appName", r.szAppName)("action", r.emAction);
 }
 
 void Fields(Io& io, UpgraderUrlInfo& r)
@@ -139,12 +99,12 @@ void Fields(Io& io, UpgraderUrlInfo& r)
     io.At("param")("checkType", r.nCheckType)("checkSum", r.szCheckSum);
 }
 
-int CReqUpgradeInstance::Deserialize(const char* buf, int len)
+int CReqUpgradeInstance::OnPacket(const char* buf, int len)
 {
     constexpr int kNoUpgrader = int(0x90090004);
     instance = 0;
     m_answered = false;
-    const int status = IREQ::Deserialize(buf, len);
+    const int status = IREQ::OnPacket(buf, len);
     if (!m_answered) return status;
     return errorCode = instance ? 0 : LOG_FAIL(kNoUpgrader, "Failed to get device upgrade instance!");
 }

@@ -3,12 +3,16 @@
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/system/UpgradeNames.h"
 
 namespace kt::system {
 
+inline constexpr const char* kUpgradeCheckUrgencies[] = {"None", "Regular", "Emergency", "Upgrading"};
+using UpgradeCheckUrgency = Named<kUpgradeCheckUrgencies>;
+
 struct UpgradeCheckInfo
 {
-    int32_t emState;  // 1 "Regular", 2 "Emergency", 3 "Upgrading"
+    UpgradeCheckUrgency emState;
     char szOldVersion[64];
     char szNewVersion[64];
     uint32_t nProgress;
@@ -17,8 +21,8 @@ void Fields(Io& io, UpgradeCheckInfo& info);
 
 struct UpgradeSerialEntry
 {
-    int32_t emVendor;    // 1 "General", 2 "KT", 3 "OEM", 4 "QW", 5 "OBRA"
-    int32_t emStandard;  // 1 "P", 2 "N", 3 "PN", 4 "NP", 5 "S"
+    UpgradeVendor emVendor;
+    UpgradeStandard emStandard;
     QX_DateTimeEx stuBuild;
     char szChip[16];
     char szSerial[256];
@@ -32,16 +36,44 @@ void Fields(Io& io, UpgradeSerialEntry& entry);
 
 struct UpgradeSerialList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UpgradeSerialList);
     UpgradeSerialEntry stuEntries[8];
     int32_t nCount;
 };
 bool Fields(Io& io, UpgradeSerialList& list);
 
+inline constexpr NamedNumber kUpgraderStates[] = {{"", 0},
+                                                  {"None", 1},
+                                                  {"Invalid", 2},
+                                                  {"NotEnoughMemory", 3},
+                                                  {"Downloading", 4},
+                                                  {"DownloadFailed", 5},
+                                                  {"DownloadSucess", 6},
+                                                  {"Preparing", 7},
+                                                  {"Upgrading", 8},
+                                                  {"Failed", 9},
+                                                  {"Succeeded", 10},
+                                                  {"Cancelled", 11},
+                                                  {"FileUnmatch", 12},
+                                                  {"FeatureEngineUnmatch", 13},
+                                                  {"FeatureFuncUnmatch", 14},
+                                                  {"FeaturePartionUnmatch", 15},
+                                                  {"NetworkErrror", 16},
+                                                  {"RemoteFileCheckFailed", 17},
+                                                  {"PartUpgraded", 18},
+                                                  {"FeatureAPIUnmatch", 19},
+                                                  {"FeatureSDKUnmatch", 20},
+                                                  {"SetUrl", 21},
+                                                  {"OEMNotCompare", 22},
+                                                  {"UnmatchVersion", 23},
+                                                  {"SameVersion", 26},
+                                                  {"SameAsOldApp", 27}};
+using UpgraderState = Named<kUpgraderStates>;
+
 struct UpgraderStateInfo
 {
-    uint32_t dwSize;
-    int32_t emState;
+    uint32_t dwSize = sizeof(UpgraderStateInfo);
+    UpgraderState emState;
     int32_t nProgress;
     char szFile[128];
 };
@@ -49,8 +81,8 @@ void Fields(Io& io, UpgraderStateInfo& info);
 
 struct UpgraderStreamState
 {
-    uint32_t dwSize;
-    int32_t emState;
+    uint32_t dwSize = sizeof(UpgraderStreamState);
+    UpgraderState emState;
     int32_t nProgress;
     char szFile[256];
 };
@@ -58,7 +90,7 @@ void Fields(Io& io, UpgraderStreamState& state);
 
 struct UpgraderCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UpgraderCaps);
     uint32_t nOfflineTransfer;
     uint32_t nRemoteDownload;
     uint32_t nProtocol;
@@ -68,14 +100,14 @@ void Fields(Io& io, UpgraderCaps& caps);
 
 struct UpgraderChipChoice
 {
-    uint32_t dwSize;
-    int32_t emChip;  // 1 "Main", 2 "Sub", 3 "Geography", 4 "ExtendTank-N", 5 "ExternDevice"
+    uint32_t dwSize = sizeof(UpgraderChipChoice);
+    UpgradeChip emChip;
 };
 void Fields(Io& io, UpgraderChipChoice& choice);
 
 struct UpgraderExternDeviceInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UpgraderExternDeviceInfo);
     int32_t nUpgradeType;
     int32_t nFileLength;
     int32_t nCheckSumType;
@@ -86,7 +118,7 @@ void Fields(Io& io, UpgraderExternDeviceInfo& info);
 
 struct UpgraderChipList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UpgraderChipList);
     int32_t nCount;
     char szNames[32][16];
 };
@@ -101,7 +133,7 @@ void Fields(Io& io, UpgradePiece& piece);
 
 struct UpgraderInstallAppendDataIn
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UpgraderInstallAppendDataIn);
     uint32_t nTotalLength;
     uint32_t nLength;
 };
@@ -109,40 +141,59 @@ void Fields(Io& io, UpgraderInstallAppendDataIn& piece);
 
 // ---- parameters of installations and downloads ----
 
+inline constexpr const char* kCheckStates[] = {
+    "",          "None",      "Invalid", "NotEnoughMemory", "Downloading", "DownloadFailed", "DownloadSucess",
+    "Preparing", "Upgrading", "Failed",  "Succeeded",       "Cancelled"};
+using CheckState = Named<kCheckStates>;
+
+inline constexpr const char* kCheckTypes[] = {"", "Regular", "Emergency"};
+using CheckType = Named<kCheckTypes>;
+
 struct UpgradeCheckDetail
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UpgradeCheckDetail);
     char szOldVersion[64];
     char szNewVersion[64];
-    int32_t emState;
-    int32_t emType;  // 1 "Regular", 2 "Emergency"
+    CheckState emState;
+    CheckType emType;
     int32_t nProgress;
 };
 void Fields(Io& io, UpgradeCheckDetail& detail);
 
+inline constexpr const char* kInstallActions[] = {"", "Install", "Update"};
+using InstallAction = Named<kInstallActions>;
+
 struct UpgraderInstallInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UpgraderInstallInfo);
     char szAppName[32];
-    int32_t emAction;  // 1 "Install", 2 "Update"
+    InstallAction emAction;
     uint32_t nTotalLength;
     BOOL bReliable;
 };
 void Fields(Io& io, UpgraderInstallInfo& info);
 
+inline constexpr const char* kInstallStates[] = {
+    "",          "Preparing", "Downloading",     "DownloadFailed", "Upgrading",      "Invalid",      "Failed",
+    "Succeeded", "Cancelled", "NotEnoughMemory", "FileUnmatch",    "UnmatchVersion", "SameAsOldApp", "AppExist"};
+using InstallState = Named<kInstallStates>;
+
 struct UpgraderInstallState
 {
-    uint32_t dwSize;
-    int32_t emState;
+    uint32_t dwSize = sizeof(UpgraderInstallState);
+    InstallState emState;
     int32_t nProgress;
     char szFile[256];
 };
 void Fields(Io& io, UpgraderInstallState& state);
 
+inline constexpr const char* kStartActions[] = {"", "installApp", "updateApp", "updateMainFirmware"};
+using StartAction = Named<kStartActions>;
+
 struct UpgraderStartAction
 {
-    uint32_t dwSize;
-    int32_t emAction;  // 1 "installApp", 2 "updateApp", 3 "updateMainFirmware"
+    uint32_t dwSize = sizeof(UpgraderStartAction);
+    StartAction emAction;
     char szUrlString[1024];
     char szAppName[128];
 };
@@ -150,7 +201,7 @@ void Fields(Io& io, UpgraderStartAction& action);
 
 struct UpgraderUrlInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UpgraderUrlInfo);
     char szUrl[256];
     uint32_t nCheckType;
     char szCheckSum[128];
@@ -164,14 +215,14 @@ using UpgraderProc = Member<"proc", int32_t>;
 
 // ---- requests ----
 
-class CReqUpgradeInstance : public Request<"upgrader.factory.instance", None, None, Answer::Any, ObjectNever>
+class CReqUpgradeInstance
+    : public Request<"upgrader.factory.instance", None, None, Answer::Any, ObjectNever | NumberIsObject>
 {
 public:
-    int Deserialize(const char* buf, int len) override;
-
     uint32_t instance = 0;
 
 protected:
+    int OnPacket(const char* buf, int len) override;
     bool ParseResult(const Value& answer) override;
 
 private:

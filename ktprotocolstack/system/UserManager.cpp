@@ -2,14 +2,11 @@
 
 namespace kt::system {
 
-constexpr const char* kChangeTypes[] = {"", "Login", "Logout", "KickOut", "Block"};
-constexpr const char* kLinkTypes[] = {"", "TCP", "UDP", "HTTP", "HTTPS", "others"};
-
 void Fields(Io& io, ActiveUserStateChange& r)
 {
-    io("ChangeType", Names{r.emChangeType, kChangeTypes})("Id", r.nId)("Name", r.szName)("Group", r.szGroup);
+    io("ChangeType", r.emChangeType)("Id", r.nId)("Name", r.szName)("Group", r.szGroup);
     io("ClientType", r.szClientType)("ClientAddress", r.szClientAddress)("LoginTime", r.szLoginTime);
-    io("TimeSinceLogin", r.nTimeSinceLogin)("ClientMac", r.szClientMac)("LinkType", Names{r.emLinkType, kLinkTypes});
+    io("TimeSinceLogin", r.nTimeSinceLogin)("ClientMac", r.szClientMac)("LinkType", r.emLinkType);
     io("Memo", r.szMemo);
 }
 

@@ -5,10 +5,16 @@
 
 namespace kt::system {
 
+inline constexpr const char* kChangeTypes[] = {"", "Login", "Logout", "KickOut", "Block"};
+using ChangeType = Named<kChangeTypes>;
+
+inline constexpr const char* kLinkTypes[] = {"", "TCP", "UDP", "HTTP", "HTTPS", "others"};
+using LinkType = Named<kLinkTypes>;
+
 struct ActiveUserStateChange
 {
-    uint32_t dwSize;
-    int32_t emChangeType;  // 1 "Login", 2 "Logout", 3 "KickOut", 4 "Block"
+    uint32_t dwSize = sizeof(ActiveUserStateChange);
+    ChangeType emChangeType;
     uint32_t nId;
     char szName[128];
     char szGroup[128];
@@ -17,21 +23,21 @@ struct ActiveUserStateChange
     char szLoginTime[20];
     uint32_t nTimeSinceLogin;
     char szClientMac[20];
-    int32_t emLinkType;  // 1 "TCP", 2 "UDP", 3 "HTTP", 4 "HTTPS", 5 "others"
+    LinkType emLinkType;
     char szMemo[256];
 };
 void Fields(Io& io, ActiveUserStateChange& change);
 
 struct TemporaryTokenIn
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TemporaryTokenIn);
     int32_t nKeepAliveTime;
 };
 void Fields(Io& io, TemporaryTokenIn& param);
 
 struct RemoteTemporaryTokenIn
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteTemporaryTokenIn);
     int32_t nKeepAliveTime;
     int32_t nChannel;
 };
@@ -39,7 +45,7 @@ void Fields(Io& io, RemoteTemporaryTokenIn& param);
 
 struct TemporaryTokenOut
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TemporaryTokenOut);
     char szUserName[128];
     char szToken[128];
 };
@@ -47,7 +53,7 @@ void Fields(Io& io, TemporaryTokenOut& token);
 
 struct RemoteTemporaryTokenOut
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteTemporaryTokenOut);
     char szUserName[128];
     char szToken[128];
 };
@@ -55,14 +61,14 @@ void Fields(Io& io, RemoteTemporaryTokenOut& token);
 
 struct UserManagerCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UserManagerCaps);
     BOOL bSupportTokenLoginType;
 };
 void Fields(Io& io, UserManagerCaps& caps);
 
 struct PwdValidPeriodOut
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PwdValidPeriodOut);
     int32_t nRemainDays;
     uint32_t nTotalDays;
 };
@@ -70,7 +76,7 @@ void Fields(Io& io, PwdValidPeriodOut& period);
 
 struct UserPwdValidPeriodInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(UserPwdValidPeriodInfo);
     char szName[128];
     char szUserName[128];
     char szGroup[8];
@@ -79,7 +85,7 @@ struct UserPwdValidPeriodInfo
 void Fields(Io& io, UserPwdValidPeriodInfo& info);
 
 using CUserManagerAttachActiveUserState =
-    Attach<"userManager.attachActiveUserState", "client.notifyActiveUserStateChange", ActiveUserStateChange, "", None,
+    Attach<"userManager.attachActiveUserState", "client.notifyActiveUserStateChange", ActiveUserStateChange, None,
            Proc::IdXorSession>;
 using CUserManagerDetachActiveUserState = Request<"userManager.detachActiveUserState", Member<"proc", uint32_t>>;
 using CReqGetTemporaryToken = Request<"userManager.getTemporaryToken", TemporaryTokenIn, TemporaryTokenOut>;

@@ -2,17 +2,14 @@
 
 namespace kt::system {
 
-constexpr const char* kModes[] = {"", "Client", "AP", "WPS"};
-constexpr const char* kEncryptions[] = {"", "AUTO"};
-
 void Fields(Io& io, WlanCaps& r)
 {
-    io("Wifi", ListOf<Names>(r.nModeCount, r.emWifiModes, kModes))("IgnoreNetCardToConn", r.bIgnoreNetCardToConn);
+    io("Wifi", List{r.nModeCount, r.emWifiModes})("IgnoreNetCardToConn", r.bIgnoreNetCardToConn);
 }
 
 void Fields(Io& io, WlanConfigInfo& r)
 {
-    io("SSID", r.szSSID)("BSSID", r.szBSSID)("Channel", r.nChannel)("Encryption", Names{r.emEncryption, kEncryptions});
+    io("SSID", r.szSSID)("BSSID", r.szBSSID)("Channel", r.nChannel)("Encryption", r.emEncryption);
     io("KeyID", r.nKeyID)("Keys", r.szKeys);
 }
 

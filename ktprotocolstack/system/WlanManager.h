@@ -5,23 +5,29 @@
 
 namespace kt::system {
 
+inline constexpr const char* kWlanCapsModes[] = {"", "Client", "AP", "WPS"};
+using WlanCapsMode = Named<kWlanCapsModes>;
+
 struct WlanCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WlanCaps);
     BOOL bIgnoreNetCardToConn;
-    int32_t emWifiModes[8];  // 1 "Client", 2 "AP", 3 "WPS"
+    WlanCapsMode emWifiModes[8];
     int32_t nModeCount;
 };
 void Fields(Io& io, WlanCaps& caps);
 
+inline constexpr const char* kWlanConfigEncryptions[] = {"", "AUTO"};
+using WlanConfigEncryption = Named<kWlanConfigEncryptions>;
+
 struct WlanConfigInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WlanConfigInfo);
     char szBSSID[20];
     char szSSID[32];
     int32_t nChannel;
     int32_t nKeyID;
-    int32_t emEncryption;  // 1 "AUTO"
+    WlanConfigEncryption emEncryption;
     char szKeys[4][128];
 };
 void Fields(Io& io, WlanConfigInfo& info);

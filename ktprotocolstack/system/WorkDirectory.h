@@ -5,23 +5,30 @@
 
 namespace kt::system {
 
+inline constexpr const char* kWorkDirectoryBitmapQueryTypes[] = {"", "zov", "jpg", "mp4"};
+using WorkDirectoryBitmapQueryType = Named<kWorkDirectoryBitmapQueryTypes>;
+
+inline constexpr const char* kWorkDirectoryBitmapQueryEvents[] = {"", "*", "AlarmLocal", "VideoMotion",
+                                                                  "FaceDetection"};
+using WorkDirectoryBitmapQueryEvent = Named<kWorkDirectoryBitmapQueryEvents>;
+
 struct WorkDirectoryBitmapQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WorkDirectoryBitmapQuery);
     int32_t nYear;
     int32_t nMonth;
     int32_t nChannel;
     int32_t nTypeCount;
-    int32_t emTypes[32];  // 1 "zov", 2 "jpg", 3 "mp4"
+    WorkDirectoryBitmapQueryType emTypes[32];
     BOOL bEventsEnabled;  // 0: no events are sent
     int32_t nEventCount;
-    int32_t emEvents[256];  // 1 "*", 2 "AlarmLocal", 3 "VideoMotion", 4 "FaceDetection"
+    WorkDirectoryBitmapQueryEvent emEvents[256];
 };
 void Fields(Io& io, WorkDirectoryBitmapQuery& query);
 
 struct KindChannelList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(KindChannelList);
     int32_t nKind;
     int32_t nChannelCount;
     int32_t nChannels[256];

@@ -9,8 +9,6 @@
 namespace kt::tables {
 namespace {
 
-constexpr const char* kSensorTypes[] = {"NC", "NO"};
-
 template <class T>
 void Handler(Io& io, T& r)
 {
@@ -29,7 +27,7 @@ void Switched(Io& io, T& r)
 
 void Alarm(Io& io, CFG_ALARM_LEGACY& r)
 {
-    io.IfPresent("SensorType", Names{r.bySensorType, kSensorTypes, 0, NoCase | ElseKeep | ElseNothing});
+    io.IfPresent("SensorType", Names{r.bySensorType, 0, NoCase | ElseKeep | ElseNothing});
     Switched(io, r);
 }
 

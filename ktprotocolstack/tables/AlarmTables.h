@@ -1,13 +1,14 @@
 // The older records of alarm inputs, detections and faults.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/tables/EventHandler.h"
 
 namespace kt::tables {
 
 struct CFG_ALARM_LEGACY
 {
-    uint8_t bySensorType;  // 0: normally closed, 1: normally open
+    AccessoryDetailContactType::Byte bySensorType;
     uint8_t bEnable;
     QX_TimeSection stuTimeSection[7][6];
     CFG_EVENT_HANDLER_LEGACY stuEventHandler;

@@ -9,14 +9,13 @@
 
 namespace kt::tables {
 
-static constexpr const char* kStreamTypes[] = {"Main", "Extra1", "Extra2", "Extra3", "Snapshot", "Object"};
 static constexpr const char* kOptions[] = {"NeedRestart", "NeedReboot", "WriteFileError", "CapsNotSupport",
                                            "ValidateFailed"};
 
 void Fields(Io& io, CFG_MULTICAST_INFO& r)
 {
     io("Enable", Flag{r.bEnable})("MulticastAddr", r.szMulticastAddr)("Port", r.nPort)("LocalAddr", r.szLocalAddr);
-    io("Channel", r.nChannel)("StreamType", Names{r.nStreamType, kStreamTypes, 0, NoCase});
+    io("Channel", r.nChannel)("StreamType", r.nStreamType);
 }
 
 void Fields(Io& io, CFG_MULTICAST_GROUP& r)
@@ -61,7 +60,7 @@ char* CReqConfig::Serialize(int* outLength)
     return WriteRequest(root, method, outLength, ObjectAlways);
 }
 
-int CReqConfig::Deserialize(const char* text, int length)
+int CReqConfig::OnPacket(const char* text, int length)
 {
     if (requestType != DeleteConfig && requestType != GetMemberNames && requestType != ReadMulticast) return 0;
     Value root;

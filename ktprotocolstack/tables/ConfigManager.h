@@ -7,20 +7,20 @@ namespace kt::tables {
 
 struct ConfigNameParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ConfigNameParam);
     const char* szName;
 };
 
 struct DeleteConfigInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DeleteConfigInfo);
     uint32_t dwReserved[2];
     uint32_t dwOptions;  // bits are only set. From bit 0: restart, reboot, file error, not supported, not valid
 };
 
 struct ConfigNameBuffer
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ConfigNameBuffer);
     char* pBuffer;
     uint32_t dwBufferLength;  // its room, then the length of the name with its end
     uint32_t dwReserved;
@@ -28,29 +28,32 @@ struct ConfigNameBuffer
 
 struct ConfigMemberNamesInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ConfigMemberNamesInfo);
     uint32_t dwReserved[2];
     int32_t nMaxCount;
     int32_t nRetCount;
     ConfigNameBuffer* pstuNames;
 };
 
+inline constexpr const char* kMulticastStreamTypes[] = {"Main", "Extra1", "Extra2", "Extra3", "Snapshot", "Object"};
+using MulticastStreamType = Named<kMulticastStreamTypes, 0, NoCase>;
+
 struct CFG_MULTICAST_INFO
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CFG_MULTICAST_INFO);
     uint32_t dwReserved;
     int32_t bEnable;
     char szMulticastAddr[256];
     int32_t nPort;
     char szLocalAddr[256];
     int32_t nChannel;
-    int32_t nStreamType;
+    MulticastStreamType nStreamType;
 };
 void Fields(Io& io, CFG_MULTICAST_INFO& info);
 
 struct CFG_MULTICAST_GROUP
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CFG_MULTICAST_GROUP);
     CFG_MULTICAST_INFO stuMulticast[256];
     uint32_t nCount;
 };
@@ -58,7 +61,7 @@ void Fields(Io& io, CFG_MULTICAST_GROUP& group);
 
 struct CFG_MULTICASTS_INFO
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(CFG_MULTICASTS_INFO);
     CFG_MULTICAST_GROUP stuTS;
     CFG_MULTICAST_GROUP stuRTP;
     CFG_MULTICAST_GROUP stuKTII;
@@ -76,9 +79,11 @@ public:
     };
 
     char* Serialize(int* outLength) override;
-    int Deserialize(const char* text, int length) override;  // 1: read, whatever the device's result; 0: not
 
     void* m_pParam = nullptr;
+
+protected:
+    int OnPacket(const char* text, int length) override;  // 1: read, whatever the device's result; 0: not
 };
 
 }  // namespace kt::tables

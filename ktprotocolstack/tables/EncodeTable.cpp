@@ -8,9 +8,6 @@
 namespace kt::tables {
 namespace {
 
-constexpr const char* kBitRateControls[] = {"CBR", "VBR"};
-constexpr NamedNumber kProfiles[] = {{"Baseline", 1}, {"Main", 2}, {"Extended", 3}, {"High", 4}};
-constexpr const char* kAudioFormats[] = {"G.711A", "PCM", "G.711Mu", "AMR", "AAC"};
 constexpr const char* kAudioTexts[][2] = {{"G711A", "G.711A"}, {"G711U", "G.711Mu"}};  // the others are the same
 constexpr uint8_t kQualityPercents[] = {10, 30, 50, 60, 80, 100};                      // of the levels from 1 on
 constexpr uint8_t kPercent = 0x80;  // a quality of 1 to 100 rather than 1 to 6
@@ -68,24 +65,24 @@ void Stream(Io at, CFG_ENCODE_LEGACY_STREAM& r, int32_t standard)
     at.IfPresent("VideoEnable", FlagOne{r.bVideoEnable});
     QualityScale(at, r.byQuality);
     Io video = at.At("Video");
-    video.IfPresent("Compression", Names{r.byCompression, kVideoCompressions, -1});
+    video.IfPresent("Compression", r.byCompression);
     Resolution(video, r.byResolution, standard);
-    video.IfPresent("BitRateControl", Names{r.byBitRateControl, kBitRateControls, -1});
+    video.IfPresent("BitRateControl", Names{r.byBitRateControl, -1});
     uint8_t quality = r.byQuality & ~kPercent;
     video.IfPresent("Quality", Signed{quality});
     if (at.reads) r.byQuality = uint8_t((r.byQuality & kPercent) | (quality & ~kPercent));
     video.IfPresent("BitRate", Signed{r.wBitRate}).IfPresent("FPS", Signed{r.byFrameRate});
     video.IfPresent("GOP", Signed{r.byGop});
-    video.IfPresent("Profile", Names{r.byH264Profile, kProfiles, -1, NoCase | ElseNothing});
+    video.IfPresent("Profile", r.byH264Profile);
     at.IfPresent("AudioEnable", FlagOne{r.bAudioEnable});
     Io audio = at.At("Audio");
-    audio.IfPresent("Compression", Names{r.byAudioFormat, kAudioFormats});
+    audio.IfPresent("Compression", r.byAudioFormat);
     audio.IfPresent("Frequency", Signed{r.dwAudioFrequency}).IfPresent("Depth", Signed{r.wAudioDepth});
 }
 
 void Snapshot(Io video, CFG_ENCODE_LEGACY_STREAM& r, int32_t standard)
 {
-    video.IfPresent("Compression", Names{r.byCompression, kVideoCompressions, -1});
+    video.IfPresent("Compression", r.byCompression);
     Resolution(video, r.byResolution, standard);
     QualityScale(video, r.byQuality);
     const uint8_t scale = r.byQuality & kPercent, quality = r.byQuality & ~kPercent;

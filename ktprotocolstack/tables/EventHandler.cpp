@@ -9,7 +9,6 @@ namespace kt::tables {
 namespace {
 
 constexpr const char* kLinkTypes[] = {"None", "Preset", "Tour", "Pattern"};
-constexpr const char* kAttachmentTypes[] = {"picture", "video"};
 
 // A list of channel numbers; there is none when no channel is linked.
 struct Channels
@@ -113,8 +112,7 @@ void Fields(Io& io, CFG_EVENT_HANDLER_LEGACY& r)
     io.IfPresent("SnapshotPeriod", Signed{r.bySnapshotPeriod});
     io.IfBool("TipEnable", action(0x20)).IfBool("MailEnable", action(0x8));
     Io mail = io.At("MailDetail");
-    mail.IfString("AttachmentType",
-                  Names{r.byMailAttachmentType, kAttachmentTypes, 0, NoCase | ElseKeep | ElseNothing});
+    mail.IfString("AttachmentType", r.byMailAttachmentType);
     if (!io.reads)
         mail.Out()["MaxSize"] = r.byMailMaxSizeKB * 1024;
     else if (!mail.In()["MaxSize"].isNull())

@@ -1,6 +1,7 @@
 // What a device does when an event fires, as older programs hold it: two records and a JSON text.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::tables {
@@ -32,7 +33,7 @@ struct CFG_EVENT_HANDLER_LEGACY
     uint8_t bLogEnable;
     uint8_t bySnapshotPeriod;
     uint8_t abyReserved4[32];
-    uint8_t byMailAttachmentType;  // 0: picture, 1: video
+    AttachmentType::Byte byMailAttachmentType;
     uint8_t byMailMaxSizeKB;
     uint8_t byMailMaxTimeLength;
     uint8_t abyReserved5[475];

@@ -4,12 +4,6 @@
 
 namespace kt::tables {
 
-static constexpr const char* kLanguages[] = {
-    "English", "SimpChinese", "TradChinese", "Italian",  "Spanish",  "Japanese",   "Russian",    "French",
-    "German",  "Portugal",    "Turkey",      "Poland",   "Romanian", "Hungarian",  "Finnish",    "Estonian",
-    "Korean",  "Farsi",       "Dansk",       "Czechish", "Bulgaria", "Slovakian",  "Slovenia",   "Croatian",
-    "Dutch",   "Greek",       "Ukrainian",   "Swedish",  "Serbian",  "Vietnamese", "Lithuanian", "Filipino",
-    "Arabic",  "Catalan",     "Latvian",     "Thai",     "Hebrew",   "Bosnian"};
 static constexpr const char* kDateFormats[] = {"yyyy-MM-dd", "MM-dd-yyyy", "dd-MM-yyyy"};
 
 // What an answer holds already, as a start for records that have only a part of the table.
@@ -89,7 +83,7 @@ static bool General(Io& io, void* record, const ProtocolFixParam& param)
 
 static void Language(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
 {
-    Convert(io, Names{r.byLanguage, kLanguages, 0, NoCase | ElseKeep | ElseNothing});
+    Convert(io, r.byLanguage);
 }
 
 static void AutoMaintain(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)

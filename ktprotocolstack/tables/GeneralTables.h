@@ -1,9 +1,18 @@
 // The older records of a device's general settings and of its serial ports.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::tables {
+
+inline constexpr const char* kGeneralSettingsLegacyLanguages[] = {
+    "English", "SimpChinese", "TradChinese", "Italian",  "Spanish",  "Japanese",   "Russian",    "French",
+    "German",  "Portugal",    "Turkey",      "Poland",   "Romanian", "Hungarian",  "Finnish",    "Estonian",
+    "Korean",  "Farsi",       "Dansk",       "Czechish", "Bulgaria", "Slovakian",  "Slovenia",   "Croatian",
+    "Dutch",   "Greek",       "Ukrainian",   "Swedish",  "Serbian",  "Vietnamese", "Lithuanian", "Filipino",
+    "Arabic",  "Catalan",     "Latvian",     "Thai",     "Hebrew",   "Bosnian"};
+using GeneralSettingsLegacyLanguage = Named<kGeneralSettingsLegacyLanguages, 0, NoCase | ElseKeep | ElseNothing>;
 
 struct CFG_GENERAL_SETTINGS_LEGACY  // each of several tables has its own fields
 {
@@ -20,7 +29,7 @@ struct CFG_GENERAL_SETTINGS_LEGACY  // each of several tables has its own fields
     uint8_t byDateFormat;  // 0: the year first, 1: the month, 2: the day
     uint8_t byReserved4;
     uint8_t byTimeFormat;  // 0: 24 hours, 1: 12
-    uint8_t byLanguage;
+    GeneralSettingsLegacyLanguage::Byte byLanguage;
 };
 
 struct CFG_GENERAL_LEGACY
@@ -48,11 +57,14 @@ struct CFG_LOCALES_DST_LEGACY
     CFG_LOCALES_DST_LEGACY_POINT stuDSTEnd;
 };
 
+inline constexpr const char* kStopBits[] = {"1", "1.5", "2"};
+using StopBit = Named<kStopBits, 0, ElseKeep | ElseNothing>;
+
 struct CFG_SERIAL_ATTRIBUTE_LEGACY
 {
     uint8_t byDataBits;  // less 5
-    uint8_t byStopBits;
-    uint8_t byParity;
+    StopBit::Byte byStopBits;
+    Parity::Byte byParity;
     uint8_t byBaudRate;
     uint8_t byProtocol;  // a position in the names that stand beside it
     uint8_t byReserved;

@@ -10,19 +10,13 @@
 
 namespace kt::tables {
 
-static constexpr const char* kLinkModes[] = {"Auto", "Ad-hoc", "Infrastructure"};
-static constexpr const char* kKeyTypes[] = {"Hex", "ASCII"};
-static constexpr const char* kListTypes[] = {"TrustList", "BannedList"};
-static constexpr NamedNumber kBondingModes[] = {{"BalanceRR", 1},  {"BalanceXOR", 1},   {"BalanceTLB", 1},
-                                                {"BalanceALB", 1}, {"ActiveBackup", 3}, {"Broadcast", 3}};
-
 // 0: the table does not say.
 static uint8_t BondingMode(const Value& bond)
 {
     if (bond["Bonding"].isNull()) return 0;
     if (!bond["Bonding"].asBool()) return 2;
     uint8_t mode = 0;
-    Read(bond["Mode"], Names{mode, kBondingModes, 0, NoCase});
+    Read(bond["Mode"], Names{mode, kNetworkLegacyInterfaceBondingModes, 0, NoCase});
     return mode;
 }
 
@@ -47,7 +41,7 @@ static void Network(Io& io, CFG_NETWORK_LEGACY& r)
         if (net.byDefaultInterface != 0) first = name;
         if (CompareStringNoCase(name.c_str(), "bond0") != 0 || net.byBondingMode < 1 || net.byBondingMode > 3) continue;
         at.Out()["Bonding"] = net.byBondingMode != 2;
-        at("Mode", Names{net.byBondingMode, kBondingModes, 0, ElseNothing});
+        at("Mode", net.byBondingMode);
     }
     if (!io.reads) io.Out()["DefaultInterface"] = first;
 }
@@ -122,9 +116,9 @@ static void Wlan(Io& io, CFG_WLAN_LEGACY& r)
     Io at = io.At("wlan0");
     BOOL enabled = r.dwDisable == 0;
     at("Enable", enabled)("SSID", r.szSSID);
-    at("LinkMode", Names{r.nLinkMode, kLinkModes, 0, ElseSize});
-    at("Encryption", Names{r.nEncryption, kWlanEncryptions, 0, ElseSize});
-    at("KeyType", Names{r.nKeyType, kKeyTypes, 0, ElseSize});
+    at("LinkMode", r.nLinkMode);
+    at("Encryption", r.nEncryption);
+    at("KeyType", r.nKeyType);
     if (io.reads) {
         r.dwDisable = !enabled;
         std::memset(r.szKeys, 0, sizeof r.szKeys);
@@ -141,7 +135,7 @@ static bool Rtsp(Io& io, CFG_RTSP_LEGACY& r)
 static void AccessFilter(Io& io, CFG_ACCESSFILTER_LEGACY& r)
 {
     io.IfPresent("Enable", FlagOne{r.dwEnable});
-    io.IfPresent("Type", Names{r.nListType, kListTypes, 0, NoCase | ElseKeep | ElseNothing});
+    io.IfPresent("Type", r.nListType);
     io("TrustList", List{r.nTrustCount, r.szTrustList, ArrayWhenEmpty});
     io("BannedList", List{r.nBannedCount, r.szBannedList, ArrayWhenEmpty});
 }

@@ -1,9 +1,14 @@
 // The older records of a device's network: its interfaces and how others reach it.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::tables {
+
+inline constexpr NamedNumber kNetworkLegacyInterfaceBondingModes[] = {
+    {"BalanceRR", 1}, {"BalanceXOR", 1}, {"BalanceTLB", 1}, {"BalanceALB", 1}, {"ActiveBackup", 3}, {"Broadcast", 3}};
+using NetworkLegacyInterfaceBondingMode = Named<kNetworkLegacyInterfaceBondingModes, 0, ElseNothing>;
 
 struct CFG_NETWORK_LEGACY_INTERFACE
 {
@@ -14,7 +19,7 @@ struct CFG_NETWORK_LEGACY_INTERFACE
     uint8_t byFlags;  // bit 0: enabled, bit 1: DHCP
     uint8_t byDefaultInterface;
     uint8_t abyReserved2[40];
-    uint8_t byBondingMode;  // 1: load balancing, 2: none, 3: fault tolerance
+    NetworkLegacyInterfaceBondingMode::Byte byBondingMode;
     uint8_t abyReserved3[31];
     char szName[64];
 };
@@ -69,9 +74,9 @@ struct CFG_WLAN_LEGACY
 {
     uint32_t dwDisable;
     char szSSID[36];
-    int32_t nLinkMode;
-    int32_t nEncryption;
-    int32_t nKeyType;
+    LinkMode nLinkMode;
+    WlanEncryption nEncryption;
+    KeyType nKeyType;
     int32_t nKeyID;
     char szKeys[4][32];
     uint32_t dwKeyFlag;
@@ -82,11 +87,14 @@ struct CFG_RTSP_LEGACY
     uint16_t wPort;
 };
 
+inline constexpr const char* kListTypes[] = {"TrustList", "BannedList"};
+using ListType = Named<kListTypes, 0, NoCase | ElseKeep | ElseNothing>;
+
 struct CFG_ACCESSFILTER_LEGACY
 {
     uint32_t dwReserved;
     uint32_t dwEnable;
-    uint32_t nListType;  // the list in force. 0: trusted, 1: banned
+    ListType nListType;  // the list in force. 0: trusted, 1: banned
     uint32_t nBannedCount;
     char szBannedList[512][16];
     uint8_t abyReserved1[32];

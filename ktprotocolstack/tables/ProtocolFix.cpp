@@ -80,7 +80,7 @@ char* CReqConfigProtocolFix::Serialize(int* outLength)
     return packet;
 }
 
-int CReqConfigProtocolFix::Deserialize(const char* text, int length)
+int CReqConfigProtocolFix::OnPacket(const char* text, int length)
 {
     Value table;
     const TableRow* const row = FindTable(m_stParam.szTableName);

@@ -28,8 +28,10 @@ public:
 
     // An answer that holds the table; its "result" says whether everything was converted.
     char* Serialize(int* outLength) override;
+
+protected:
     // The text of a table. 1: converted, -1: not, 0: no JSON, or a table that is not known.
-    int Deserialize(const char* text, int length) override;
+    int OnPacket(const char* text, int length) override;
 
 private:
     ProtocolFixParam m_stParam{};

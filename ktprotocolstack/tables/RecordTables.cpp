@@ -9,7 +9,6 @@
 namespace kt::tables {
 namespace {
 
-constexpr const char* kStreams[] = {"Main", "Extra1", "Extra2", "Extra3"};
 constexpr int kDays = 7, kSections = 6, kSegments = 2;
 
 void Schedule(Io& io, CFG_RECORD_LEGACY& r)
@@ -63,19 +62,20 @@ void ParseRecordText(const Value& table, Value& document)
 
 void RecordSource(Io& io, CFG_RECORD_LEGACY& r)
 {
-    io.IfPresent("VideoStream", Names{r.byRecordStream, kStreams, 0, NoCase | ElseKeep | ElseNothing});
+    io.IfPresent("VideoStream", Names{r.byRecordStream, 0, NoCase | ElseKeep | ElseNothing});
 }
 
 void PackSourceText(const Value& document, Value& table)
 {
     const Value& stream = document["Record"]["Stream"];
-    if (!stream.isNull() && stream.asUInt() < std::size(kStreams)) table["VideoStream"] = kStreams[stream.asUInt()];
+    if (!stream.isNull() && stream.asUInt() < std::size(kStreamKinds))
+        table["VideoStream"] = kStreamKinds[stream.asUInt()];
 }
 
 void ParseSourceText(const Value& table, Value& document)
 {
     int32_t stream = -1;
-    Read(table["VideoStream"], Names{stream, kStreams, -1, NoCase});
+    Read(table["VideoStream"], Names{stream, kStreamKinds, -1, NoCase});
     if (stream >= 0) document["Record"]["Stream"] = stream;
 }
 

@@ -1,6 +1,7 @@
 // The older record of when and what a device records.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::tables {
@@ -11,7 +12,7 @@ struct CFG_RECORD_LEGACY
     QX_TimeSection stuTimeSection[7][6];
     uint8_t byPreRecord;
     uint8_t byReserved;
-    uint8_t byRecordStream;  // 0: main, from 1 on the extra streams
+    StreamKind::Byte byRecordStream;
 };
 
 }  // namespace kt::tables

@@ -9,7 +9,6 @@
 namespace kt::tables {
 namespace {
 
-constexpr const char* kStopBits[] = {"1", "1.5", "2"};
 constexpr int32_t kFastest = std::size(kBaudRates) - 1;
 
 int32_t BaudRate(int32_t index)
@@ -45,8 +44,8 @@ void Convert(Io& at, const Line& line)
         at.Out()[1] = r.byDataBits + 5;
     }
     Io parity = at.Element(2), stop = at.Element(3);
-    Convert(parity, Names{r.byParity, kParities, 0, ElseKeep | ElseFirst});
-    Convert(stop, Names{r.byStopBits, kStopBits, 0, ElseKeep | ElseNothing});
+    Convert(parity, r.byParity);
+    Convert(stop, r.byStopBits);
 }
 
 template <size_t N>

@@ -12,10 +12,6 @@
 
 namespace kt::tables {
 
-static constexpr const char* kNasProtocols[] = {"FTP", "SMB", "NFS", "ISCSI"};
-static constexpr const char* kDeviceProtocols[] = {"Kelto", "KeltoII", "KeltoVMRB", "KeltoZEP", "KeltoRtsp", "TS"};
-static constexpr const char* kDeviceClasses[] = {"IPC"};
-
 // One service has another name in tables.
 struct DdnsProtocol
 {
@@ -82,7 +78,7 @@ static void Nas(Io& io, CFG_NAS_LEGACY& r)
     at.IfPresent("Enable", FlagOne{r.dwEnable}).IfPresent("Address", r.szAddress).IfPresent("Port", r.wPort);
     at.IfPresent("UserName", r.szUserName).IfPresent("Password", r.szPassword).IfPresent("Directory", r.szDirectory);
     at.IfPresent("SubDirectory", r.szSubDirectory);
-    at.IfPresent("Protocol", Names{r.byProtocol, kNasProtocols, 0, ElseKeep | ElseFirst});
+    at.IfPresent("Protocol", r.byProtocol);
     if (object) at.IfPresent("FileLength", r.nFileLength).IfPresent("Interval", r.nInterval);
 }
 
@@ -176,9 +172,9 @@ static void AlarmServer(Io& io, CFG_ALARMSERVER_LEGACY& r)
 void Fields(Io& io, CFG_REMOTEDEVICE_LEGACY_DEVICE& r)
 {
     io.IfPresent("Enable", Flag{r.bEnable}).IfPresent("Address", r.szAddress).IfPresent("Port", Signed{r.wPort});
-    io.IfPresent("ProtocolType", Names{r.nProtocolType, kDeviceProtocols, 0, NoCase | ElseFirst});
+    io.IfPresent("ProtocolType", r.nProtocolType);
     io.IfPresent("UserName", r.szUserName).IfPresent("Password", r.szPassword).IfPresent("Name", r.szName);
-    io.IfPresent("DeviceClass", Names{r.byDeviceClass, kDeviceClasses, 0, NoCase | ElseKeep | ElseFirst});
+    io.IfPresent("DeviceClass", r.byDeviceClass);
 }
 
 static void RemoteDevice(Io& io, CFG_REMOTEDEVICE_LEGACY& r)

@@ -51,6 +51,9 @@ struct CFG_NAS_LEGACY_SCHEDULE
     uint8_t abyReserved[16];
 };
 
+inline constexpr const char* kNasProtocols[] = {"FTP", "SMB", "NFS", "ISCSI"};
+using NasProtocol = Named<kNasProtocols, 0, ElseKeep | ElseFirst>;
+
 struct CFG_NAS_LEGACY  // also of "RemoteStorageLimit", which has the lengths and the schedule
 {
     uint32_t dwReserved;
@@ -63,7 +66,7 @@ struct CFG_NAS_LEGACY  // also of "RemoteStorageLimit", which has the lengths an
     int32_t nFileLength;
     int32_t nInterval;
     CFG_NAS_LEGACY_SCHEDULE stuSchedule[16][7][2];  // channels, days, segments
-    uint8_t byProtocol;                             // 0: FTP, 1: SMB, 2: NFS, 3: ISCSI
+    NasProtocol::Byte byProtocol;
     uint8_t abyReserved2[263];
     char szSubDirectory[128];
 };
@@ -96,6 +99,12 @@ struct CFG_ALARMSERVER_LEGACY
     int32_t nReportHour;
 };
 
+inline constexpr const char* kDeviceProtocols[] = {"Kelto", "KeltoII", "KeltoVMRB", "KeltoZEP", "KeltoRtsp", "TS"};
+using DeviceProtocol = Named<kDeviceProtocols, 0, NoCase | ElseFirst>;
+
+inline constexpr const char* kRemotedeviceLegacyDeviceClasses[] = {"IPC"};
+using RemotedeviceLegacyDeviceClass = Named<kRemotedeviceLegacyDeviceClasses, 0, NoCase | ElseKeep | ElseFirst>;
+
 struct CFG_REMOTEDEVICE_LEGACY_DEVICE
 {
     uint8_t abyReserved1[16];
@@ -105,12 +114,12 @@ struct CFG_REMOTEDEVICE_LEGACY_DEVICE
     char szUserName[16];
     char szPassword[16];
     uint8_t abyReserved3[12];
-    int32_t nProtocolType;
+    DeviceProtocol nProtocolType;
     char szName[32];
     uint8_t abyReserved4[33];
     char szAddress[64];
     uint8_t abyReserved5[2];
-    uint8_t byDeviceClass;  // 0: IPC
+    RemotedeviceLegacyDeviceClass::Byte byDeviceClass;
     uint8_t abyReserved6[48];
 };
 void Fields(Io& io, CFG_REMOTEDEVICE_LEGACY_DEVICE& device);

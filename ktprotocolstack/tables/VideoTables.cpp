@@ -6,21 +6,6 @@
 
 namespace kt::tables {
 
-static constexpr const char* kWhiteBalances[] = {"Disable",
-                                                 "Auto",
-                                                 "Custom",
-                                                 "Sunny",
-                                                 "Cloudy",
-                                                 "Home",
-                                                 "Office",
-                                                 "Night",
-                                                 "HighColorTemperature",
-                                                 "LowColorTemperature",
-                                                 "AutoColorTemperature",
-                                                 "CustomColorTemperature"};
-static constexpr const char* kSignalFormats[] = {"Inside", "BT656", "720p", "1080p", "1080i", "1080sF"};
-static constexpr const char* kVideoStandards[] = {"PAL", "NTSC", "SECAM"};
-static constexpr const char* kStreamPolicies[] = {"Quality", "Fluency", "AutoAdapt"};
 static constexpr const char* kColors[] = {"Brightness", "Contrast", "Saturation", "Hue"};
 
 void Fields(Io& io, CFG_VIDEOCOLOR_LEGACY_SECTION& r)
@@ -57,7 +42,7 @@ static void ParseColorText(const Value& table, Value& document)
 
 static void VideoStandard(Io& io, CFG_VIDEOSTANDARD_LEGACY& r)
 {
-    Convert(io, Names{r.dwVideoStandard, kVideoStandards, 0, NoCase | ElseKeep | ElseNothing});
+    Convert(io, r.dwVideoStandard);
 }
 
 void Fields(Io& io, CFG_VIDEOINOPTIONS_LEGACY_NIGHT& r)
@@ -65,8 +50,7 @@ void Fields(Io& io, CFG_VIDEOINOPTIONS_LEGACY_NIGHT& r)
     io.IfPresent("SunriseHour", Signed{r.bySunriseHour}).IfPresent("SunriseMinute", Signed{r.bySunriseMinute});
     io.IfPresent("SunriseSecond", Signed{r.bySunriseSecond}).IfPresent("SunsetHour", Signed{r.bySunsetHour});
     io.IfPresent("SunsetMinute", Signed{r.bySunsetMinute}).IfPresent("SunsetSecond", Signed{r.bySunsetSecond});
-    io.IfPresent("WhiteBalance", Names{r.byWhiteBalance, kWhiteBalances, 0, ElseFirst})
-        .IfPresent("GainRed", Signed{r.byGainRed});
+    io.IfPresent("WhiteBalance", r.byWhiteBalance).IfPresent("GainRed", Signed{r.byGainRed});
     io.IfPresent("GainBlue", Signed{r.byGainBlue}).IfPresent("GainGreen", Signed{r.byGainGreen});
     io.IfPresent("Gain", Signed{r.byGain}).IfPresent("GainAuto", Signed{r.byGainAuto});
     io.IfPresent("BrightnessThreshold", Signed{r.byBrightnessThreshold})
@@ -79,8 +63,7 @@ static void VideoInOptions(Io& io, CFG_VIDEOINOPTIONS_LEGACY& r)
 {
     io.IfPresent("ExposureSpeed", Signed{r.byExposureSpeed}).IfPresent("Backlight", Signed{r.byBacklight});
     io.IfPresent("Mirror", Flag{r.bMirror}).IfPresent("IrisAuto", Flag{r.bIrisAuto});
-    io.IfPresent("WhiteBalance", Names{r.byWhiteBalance, kWhiteBalances, 0, ElseFirst})
-        .IfPresent("SignalFormat", Names{r.bySignalFormat, kSignalFormats, 0, ElseFirst});
+    io.IfPresent("WhiteBalance", r.byWhiteBalance).IfPresent("SignalFormat", r.bySignalFormat);
     io.IfPresent("Rotate90", Signed{r.byRotate90}).IfPresent("ExposureValue1", r.fExposureValue1);
     io.IfPresent("ExposureValue2", r.fExposureValue2).IfPresent("NightOptions", r.stuNightOptions);
     io.IfPresent("GainRed", Signed{r.byGainRed}).IfPresent("GainBlue", Signed{r.byGainBlue});
@@ -103,7 +86,7 @@ static void DvripTrans(Io& io, CFG_DVRIP_TRANS_LEGACY& r)
 {
     if (!io.reads) {
         io.Out()["StreamPolicy"];  // null when it has no name
-        io("StreamPolicy", Names{r.dwStreamPolicy, kStreamPolicies, 0, ElseNothing});
+        io("StreamPolicy", r.dwStreamPolicy);
         if (r.bStreamPolicyEnable == 0) io.Out()["StreamPolicy"] = "None";
         return;
     }

@@ -22,10 +22,27 @@ struct CFG_VIDEOCOLOR_LEGACY
     CFG_VIDEOCOLOR_LEGACY_SECTION stuSection[2];
 };
 
+inline constexpr const char* kVideostandardLegacyVideoStandards[] = {"PAL", "NTSC", "SECAM"};
+using VideostandardLegacyVideoStandard = Named<kVideostandardLegacyVideoStandards, 0, NoCase | ElseKeep | ElseNothing>;
+
 struct CFG_VIDEOSTANDARD_LEGACY
 {
-    uint32_t dwVideoStandard;  // 0: PAL, 1: NTSC, 2: SECAM
+    VideostandardLegacyVideoStandard dwVideoStandard;
 };
+
+inline constexpr const char* kWhiteBalances[] = {"Disable",
+                                                 "Auto",
+                                                 "Custom",
+                                                 "Sunny",
+                                                 "Cloudy",
+                                                 "Home",
+                                                 "Office",
+                                                 "Night",
+                                                 "HighColorTemperature",
+                                                 "LowColorTemperature",
+                                                 "AutoColorTemperature",
+                                                 "CustomColorTemperature"};
+using WhiteBalance = Named<kWhiteBalances, 0, ElseFirst>;
 
 struct CFG_VIDEOINOPTIONS_LEGACY_NIGHT
 {
@@ -36,7 +53,7 @@ struct CFG_VIDEOINOPTIONS_LEGACY_NIGHT
     uint8_t bySunsetHour;
     uint8_t bySunsetMinute;
     uint8_t bySunsetSecond;
-    uint8_t byWhiteBalance;
+    WhiteBalance::Byte byWhiteBalance;
     uint8_t byGainRed;
     uint8_t byGainBlue;
     uint8_t byGainGreen;
@@ -53,6 +70,9 @@ struct CFG_VIDEOINOPTIONS_LEGACY_NIGHT
 };
 void Fields(Io& io, CFG_VIDEOINOPTIONS_LEGACY_NIGHT& options);
 
+inline constexpr const char* kSignalFormats[] = {"Inside", "BT656", "720p", "1080p", "1080i", "1080sF"};
+using SignalFormat = Named<kSignalFormats, 0, ElseFirst>;
+
 struct CFG_VIDEOINOPTIONS_LEGACY
 {
     uint8_t byReserved1[4];
@@ -63,8 +83,8 @@ struct CFG_VIDEOINOPTIONS_LEGACY
     uint8_t bFlip;
     uint8_t byReserved3;
     uint8_t bIrisAuto;
-    uint8_t byWhiteBalance;
-    uint8_t bySignalFormat;
+    WhiteBalance::Byte byWhiteBalance;
+    SignalFormat::Byte bySignalFormat;
     uint8_t byRotate90;
     float fExposureValue1;
     float fExposureValue2;
@@ -82,11 +102,14 @@ struct CFG_VIDEOINOPTIONS_LEGACY
     uint8_t byWideDynamicRange;
 };
 
+inline constexpr const char* kStreamPolicies[] = {"Quality", "Fluency", "AutoAdapt"};
+using StreamPolicy = Named<kStreamPolicies, 0, ElseNothing>;
+
 struct CFG_DVRIP_TRANS_LEGACY
 {
     uint32_t dwReserved;
     uint32_t bStreamPolicyEnable;
-    uint32_t dwStreamPolicy;  // 0: quality, 1: fluency, 2: adapts itself
+    StreamPolicy dwStreamPolicy;
 };
 
 }  // namespace kt::tables

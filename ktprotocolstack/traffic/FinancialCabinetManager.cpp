@@ -2,8 +2,6 @@
 
 namespace kt::traffic {
 
-static constexpr const char* kDoorStates[] = {"", "IsClosed", "IsOpened"};
-
 void Fields(Io& io, RemoteApprovalReply& r)
 {
     io("ApprovalNo", r.approvalNo)("ApprovalResult", r.approvalResult)("ApproverID", r.approverID);
@@ -12,7 +10,7 @@ void Fields(Io& io, RemoteApprovalReply& r)
 
 void Fields(Io& io, VaultDoorState& r)
 {
-    io("LockState", Names{r.lockState, kDoorStates})("DoorState", Names{r.doorState, kDoorStates});
+    io("LockState", r.lockState)("DoorState", r.doorState);
 }
 
 void Fields(Io& io, FinancialCabinetState& r)

@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct RemoteApprovalReply
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteApprovalReply);
     int32_t approvalNo;
     BOOL approvalResult;
     char approverID[64];
@@ -15,17 +15,20 @@ struct RemoteApprovalReply
 };
 void Fields(Io& io, RemoteApprovalReply& r);
 
+inline constexpr const char* kFinancialCabinetDoorStates[] = {"", "IsClosed", "IsOpened"};
+using FinancialCabinetDoorState = Named<kFinancialCabinetDoorStates>;
+
 struct VaultDoorState  // 1 closed, 2 opened
 {
-    uint32_t dwSize;
-    int32_t lockState;
-    int32_t doorState;
+    uint32_t dwSize = sizeof(VaultDoorState);
+    FinancialCabinetDoorState lockState;
+    FinancialCabinetDoorState doorState;
 };
 void Fields(Io& io, VaultDoorState& r);
 
 struct FinancialCabinetState
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FinancialCabinetState);
     float temperature;
     float humidity;
 };

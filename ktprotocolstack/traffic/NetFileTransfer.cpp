@@ -106,9 +106,8 @@ void Fields(Io& io, PicFileDownloadTaskParam& r)
 
 void Fields(Io& io, FtpServerInfo& r)
 {
-    static constexpr const char* kProtocols[] = {"ftps"};
     io("IP", r.ip)("UserName", r.userName)("Password", r.password).IfSet("Directory", r.directory);
-    io("Port", r.port)("Timeout", r.timeout)("Protocol", Names{r.protocol, kProtocols, -1});
+    io("Port", r.port)("Timeout", r.timeout)("Protocol", r.protocol);
 }
 
 void Fields(Io& io, FtpServerListParam& r)

@@ -77,7 +77,7 @@ struct FtpPicDownloadStateInfo
 void Fields(Io& io, FtpPicDownloadStateInfo& r);
 
 template <Literal method, Literal notification, class Notice>
-using TransferAttach = Attach<method, notification, Notice, "", None, Proc::None>;
+using TransferAttach = Attach<method, notification, Notice, None, Proc::None>;
 
 using CReqAttachFaceDataBaseDownLoadResult =
     TransferAttach<"NetFileTransfer.attachFaceLibDownloadResult", "client.notifyDownloadFaceLibProgress",
@@ -115,7 +115,7 @@ void Fields(Io& io, FaceLibDownloadTask& r);
 
 struct FaceLibDownloadTaskParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceLibDownloadTaskParam);
     uint32_t reserved1;
     char faceLibVersion[32];
     uint32_t reserved2;
@@ -136,7 +136,7 @@ void Fields(Io& io, PlateNumberLibDownloadTask& r);
 
 struct PlateNumberLibDownloadTaskParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PlateNumberLibDownloadTaskParam);
     uint32_t taskCount;
     PlateNumberLibDownloadTask* tasks;
     char plateNumberLibVersion[32];
@@ -155,7 +155,7 @@ void Fields(Io& io, PicFileDownloadTask& r);
 
 struct PicFileDownloadTaskParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PicFileDownloadTaskParam);
     uint32_t packetTotal;
     uint32_t packetIndex;
     uint32_t delayTime;
@@ -164,13 +164,16 @@ struct PicFileDownloadTaskParam
 };
 void Fields(Io& io, PicFileDownloadTaskParam& r);
 
+inline constexpr const char* kFtpProtocols[] = {"ftps"};
+using FtpProtocol = Named<kFtpProtocols, -1>;
+
 struct FtpServerInfo
 {
     char ip[32];
     char userName[32];
     char password[32];
     uint32_t port;
-    int32_t protocol;  // 0: "ftps"
+    FtpProtocol protocol;
     uint32_t timeout;
     char directory[1148];
 };
@@ -178,7 +181,7 @@ void Fields(Io& io, FtpServerInfo& r);
 
 struct FtpServerListParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FtpServerListParam);
     uint32_t serverCount;
     FtpServerInfo servers[4];
 };
@@ -197,7 +200,7 @@ void Fields(Io& io, FaceLibDownloadStateItem& r);
 
 struct FaceLibDownloadStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FaceLibDownloadStateInfo);
     char faceLibVersion[32];
     uint32_t totalDownloadCount;
     uint32_t successDownloadCount;
@@ -209,14 +212,14 @@ void Fields(Io& io, FaceLibDownloadStateInfo& r);
 
 struct PlateNumberLibStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PlateNumberLibStateInfo);
     char plateNumberLibVersion[32];
 };
 void Fields(Io& io, PlateNumberLibStateInfo& r);
 
 struct NetFileTransferCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(NetFileTransferCapsInfo);
     BOOL supportFaceLibDownload;
     BOOL supportPlateNumberLibDownload;
     BOOL supportDownloadFaceLibByGroupID;

@@ -1,7 +1,6 @@
 // Terminals at which people recharge cards and ask for their balance: the client answers for them.
 #pragma once
 
-#include "ktprotocolstack/base/Subscription.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::traffic {
@@ -31,7 +30,7 @@ int ParseRechargeNotify(RechargeNotifyInfo* out, const std::string& packet);  //
 
 struct RechargeResultParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RechargeResultParam);
     char cardNo[32];
     char userID[32];
     char businessID[32];  // of the event that this answers
@@ -51,7 +50,7 @@ void Fields(Io& io, RechargeResult<key>& r)
     PackRechargeResult(io, key.text, r);
 }
 
-using CReqRechargeBusinessAttach = Subscription<"RechargeBusiness.attach">;
+using CReqRechargeBusinessAttach = Attach<"RechargeBusiness.attach", "", None, None, Proc::None, AnyAnswer>;
 using CReqRechargeBusinessDetach = Detach<"RechargeBusiness.detach">;
 using CReqRechargeBusinessSetQueryResult = Request<"RechargeBusiness.setQueryResult", RechargeResult<"queryResult">>;
 using CReqRechargeBusinessSetRechargeResult =

@@ -5,8 +5,6 @@
 namespace kt::traffic {
 namespace {
 
-constexpr const char* kGroupTypes[] = {"", "HistoryDB", "BlackListDB", "AlarmDB"};
-
 struct OptionalTime  // empty when not given
 {
     DateTime& time;
@@ -29,8 +27,7 @@ void Fields(Io& io, RemoteFaceGroupIdParam& r)
 void Fields(Io& io, RemoteFaceGroupCreateParam& r)
 {
     io("channel", r.channel);
-    io.At("group")("GroupType", Names{r.groupType, kGroupTypes})("GroupDetail", r.groupDetail)("GroupName",
-                                                                                               r.groupName);
+    io.At("group")("GroupType", r.groupType)("GroupDetail", r.groupDetail)("GroupName", r.groupName);
 }
 
 void Fields(Io& io, RemoteFaceGroupCreateResult& r)
@@ -41,7 +38,7 @@ void Fields(Io& io, RemoteFaceGroupCreateResult& r)
 void Fields(Io& io, RemoteFaceGroupInfo& r)
 {
     io("groupSize", r.groupSize)("groupID", r.groupID)("groupName", r.groupName)("groupDetail", r.groupDetail);
-    io("groupType", Names{r.groupType, kGroupTypes})("channels", List{r.channelCount, r.channels});
+    io("groupType", r.groupType)("channels", List{r.channelCount, r.channels});
     io("similarity", List{r.similarityCount, r.similarities})("FeatureState", r.featureStates);
     io("TimeSection", r.timeSection);
 }
@@ -54,7 +51,7 @@ void Fields(Io& io, RemoteFaceGroupListInfo& r)
 void Fields(Io& io, RemoteFaceGroupModifyParam& r)
 {
     Io group = io("channel", r.channel).At("group");
-    group("GroupType", Names{r.groupType, kGroupTypes})("GroupID", r.groupID)("GroupName", r.groupName);
+    group("GroupType", r.groupType)("GroupID", r.groupID)("GroupName", r.groupName);
     group("GroupDetail", r.groupDetail);
     if (!r.keepSimilarity) group("Similarity", r.similarity);
     if (!r.keepTimeSection) group("TimeSection", r.timeSection);
@@ -120,11 +117,9 @@ void Fields(Io& io, RemoteFaceAppendStateInfo& r)
 
 void Fields(Io& io, RemoteFaceRegFindCondition& r)
 {
-    static constexpr const char* kOrders[] = {"", "AscByLastAppearTime", "AscByStorageTime"};
-    static constexpr const char* kCertificates[] = {"", "IC", "Passport"};
     io("channel", r.channel);
     Io condition = io.At("condition"), person = io.At("person");
-    condition("Range", ListOf<Names>(r.rangeCount, r.ranges, kGroupTypes));
+    condition("Range", List{r.rangeCount, r.ranges});
     condition("GroupID", List{r.groupIdCount, r.groupIds})("StartTime", r.startTime)("EndTime", r.endTime);
     Io birthdays = condition.At("BirthdayRange");
     for (uint32_t i = 0; i < std::size(r.birthdayRange); ++i) {
@@ -132,8 +127,8 @@ void Fields(Io& io, RemoteFaceRegFindCondition& r)
         Convert(birthday, OptionalTime{r.birthdayRange[i]});
     }
     condition("UIDs", List{r.uidCount, r.uids})("UUIDs", List{r.uuidCount, r.uuids});
-    condition("OrderType", Names{r.orderType, kOrders});
-    person("Sex", Names{r.sex, kSexes})("CertificateType", Names{r.certificateType, kCertificates});
+    condition("OrderType", r.orderType);
+    person("Sex", r.sex)("CertificateType", r.certificateType);
     person("Name", r.name)("ID", r.id)("Province", r.province)("City", r.city)("FeatureState", r.featureState);
 }
 
@@ -150,7 +145,7 @@ void Fields(Io& io, RemoteFaceDoFindParam& r)
 
 void Fields(Io& io, RemoteFaceCandidate& r)
 {
-    io("Range", Names{r.range, kGroupTypes})("Person", r.person);
+    io("Range", r.range)("Person", r.person);
 }
 
 void Fields(Io& io, RemoteFaceDoFindResult& r)

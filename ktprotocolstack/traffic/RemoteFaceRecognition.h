@@ -11,7 +11,7 @@ namespace kt::traffic {
 
 struct RemoteFaceGroupIdParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceGroupIdParam);
     uint32_t channel;
     char groupID[64];
 };
@@ -20,13 +20,16 @@ void Fields(Io& io, RemoteFaceGroupIdParam& r);
 
 // ---- groups ----
 
+inline constexpr const char* kRemoteFaceCreateGroupTypes[] = {"", "HistoryDB", "BlackListDB", "AlarmDB"};
+using RemoteFaceCreateGroupType = Named<kRemoteFaceCreateGroupTypes>;
+
 struct RemoteFaceGroupCreateParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceGroupCreateParam);
     uint32_t channel;
     char groupName[128];
     char groupDetail[256];
-    int32_t groupType;
+    RemoteFaceCreateGroupType groupType;
     uint8_t byReserved[4];
 };
 static_assert(sizeof(RemoteFaceGroupCreateParam) == 400);
@@ -34,7 +37,7 @@ void Fields(Io& io, RemoteFaceGroupCreateParam& r);
 
 struct RemoteFaceGroupCreateResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceGroupCreateResult);
     uint32_t reserved;
     char groupID[64];
 };
@@ -43,7 +46,7 @@ void Fields(Io& io, RemoteFaceGroupCreateResult& r);
 
 struct RemoteFaceGroupInfo
 {
-    int32_t groupType;
+    RemoteFaceCreateGroupType groupType;
     int32_t groupSize;
     char groupName[128];
     char groupDetail[256];
@@ -60,7 +63,7 @@ void Fields(Io& io, RemoteFaceGroupInfo& r);
 
 struct RemoteFaceGroupListInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceGroupListInfo);
     int32_t count;
     RemoteFaceGroupInfo groups[64];
 };
@@ -69,9 +72,9 @@ void Fields(Io& io, RemoteFaceGroupListInfo& r);
 
 struct RemoteFaceGroupModifyParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceGroupModifyParam);
     uint32_t channel;
-    int32_t groupType;
+    RemoteFaceCreateGroupType groupType;
     uint32_t similarity;
     char groupName[128];
     char groupDetail[256];
@@ -86,7 +89,7 @@ void Fields(Io& io, RemoteFaceGroupModifyParam& r);
 
 struct RemoteFaceGroupSimilarityParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceGroupSimilarityParam);
     int32_t channel;
     uint32_t groupIdCount;
     uint32_t similarityCount;
@@ -98,7 +101,7 @@ void Fields(Io& io, RemoteFaceGroupSimilarityParam& r);
 
 struct RemoteFaceGroupSimilarityInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceGroupSimilarityInfo);
     int32_t count;
     char groupIds[128][64];
     int32_t similarities[128];
@@ -108,7 +111,7 @@ void Fields(Io& io, RemoteFaceGroupSimilarityInfo& r);
 
 struct RemoteFaceDispositionIdParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceDispositionIdParam);
     int32_t channel;
     char groupID[64];
 };
@@ -116,7 +119,7 @@ void Fields(Io& io, RemoteFaceDispositionIdParam& r);
 
 struct RemoteFaceDispositionParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceDispositionParam);
     int32_t channel;
     char groupID[64];
     int32_t similary;
@@ -145,7 +148,7 @@ using CReqRemoteFaceRecognitionDelDisposition =
 
 struct RemoteFaceMultiAppendParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceMultiAppendParam);
     int32_t personCount;
     PersonInfoEx* persons;  // the caller's
     uint64_t qwReserved;
@@ -157,7 +160,7 @@ void Fields(Io& io, RemoteFaceMultiAppendParam& r);  // only written
 
 struct RemoteFaceMultiAppendResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceMultiAppendResult);
     int32_t tokenCount;
     uint32_t tokens[64];
 };
@@ -166,7 +169,7 @@ void Fields(Io& io, RemoteFaceMultiAppendResult& r);
 
 struct RemoteFaceModifyPersonParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceModifyPersonParam);
     int32_t channel;
     PersonInfoEx person;
     int32_t personTypeFlags;  // for RenameThirdType
@@ -177,7 +180,7 @@ void Fields(Io& io, RemoteFaceModifyPersonParam& r);  // only written
 
 struct RemoteFaceDeletePersonParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceDeletePersonParam);
     int32_t channel;
     char uid[32];
     char groupID[64];
@@ -211,19 +214,22 @@ using CReqRemoteFaceRecognitionDeletePerson =
     Request<"RemoteFaceRecognition.deletePerson", RemoteFaceDeletePersonParam, None, Answer::Result>;
 using CRemoteFaceRecognitionAppendStateAttach =
     Attach<"RemoteFaceRecognition.attachAppendState", "client.notifyRemoteFaceAppendState", RemoteFaceAppendStateInfo,
-           "state">;
+           None, From<"state">>;
 using CRemoteFaceRecognitionAppendStateDetach =
     Request<"RemoteFaceRecognition.detachAppendState", Member<"proc", uint32_t>>;  // that of the subscription: its id
 
 // ---- searches ----
 
+inline constexpr const char* kRemoteFaceRegFindOrders[] = {"", "AscByLastAppearTime", "AscByStorageTime"};
+using RemoteFaceRegFindOrder = Named<kRemoteFaceRegFindOrders>;
+
 struct RemoteFaceRegFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceRegFindCondition);
     int32_t channel;
     uint32_t rangeCount;
     uint32_t groupIdCount;
-    int32_t ranges[8];  // types of groups
+    RemoteFaceCreateGroupType ranges[8];  // types of groups
     char groupIds[128][64];
     DateTime birthdayRange[2];
     DateTime startTime;
@@ -232,10 +238,10 @@ struct RemoteFaceRegFindCondition
     uint32_t uuidCount;
     char uids[64][32];
     char uuids[64][32];
-    int32_t orderType;  // "AscByLastAppearTime", "AscByStorageTime", from 1
+    RemoteFaceRegFindOrder orderType;
     uint8_t byReserved1[512];
-    int32_t sex;              // "Male", "Female", from 1
-    int32_t certificateType;  // "IC", "Passport", from 1
+    Sex sex;
+    DoorControlPersonCertificate certificateType;
     char name[64];
     char id[32];
     char province[64];
@@ -266,7 +272,7 @@ void Fields(Io& io, RemoteFaceDoFindParam& r);
 struct RemoteFaceCandidate
 {
     PersonInfoEx person;
-    int32_t range;  // type of the group
+    RemoteFaceCreateGroupType range;  // type of the group
     uint8_t byReserved[2044];
 };
 void Fields(Io& io, RemoteFaceCandidate& r);
@@ -306,7 +312,7 @@ using CReqRemoteFaceRecognitionStopFind =
 
 struct RemoteFacePieceParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFacePieceParam);
     int32_t channel;
     char fileName[260];
     uint32_t offset;
@@ -325,7 +331,7 @@ void Fields(Io& io, RemoteFacePieceInfo& r);
 
 struct RemoteFaceCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoteFaceCapsInfo);
     BOOL multiFind;
     uint32_t maxFaceType;
     int32_t function;    // 0 or 1, -1: another

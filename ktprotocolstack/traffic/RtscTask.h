@@ -7,14 +7,14 @@ namespace kt::traffic {
 
 struct RtscBackupModeResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RtscBackupModeResult);
     int32_t error;  // 0, 1 for the device's 1, 2 for 2, 3 for 4, 4 for 8 ...; -1: not known
 };
 void Fields(Io& io, RtscBackupModeResult& r);
 
 struct RtscGlobalParameter
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RtscGlobalParameter);
     int32_t faultLevel;
     int32_t countDownType;
     int32_t pulseWidth;
@@ -138,7 +138,7 @@ void Fields(Io& io, RtscStepState& r);
 
 struct RtscRunningInfoResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RtscRunningInfoResult);
     uint32_t type;
     int32_t longitudeCount;
     double longitude[3];

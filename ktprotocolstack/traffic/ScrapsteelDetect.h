@@ -31,7 +31,7 @@ void Fields(Io& io, ScrapsteelLayerDetectInfo& r);
 
 struct ScrapsteelPunishParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ScrapsteelPunishParam);
     int32_t layerCount;                 // at most 512 are sent
     ScrapsteelLayerDetectInfo* layers;  // the caller's
     int32_t netWeight;
@@ -43,7 +43,7 @@ void Fields(Io& io, ScrapsteelPunishParam& r);
 
 struct ScrapsteelPunishResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ScrapsteelPunishResult);
     float punishResult;
     float punishResultRatio;
     float punishPrice;

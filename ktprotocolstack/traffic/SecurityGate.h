@@ -28,6 +28,6 @@ struct SecurityGateCounts
 void Fields(Io& io, SecurityGateCounts& r);
 
 template <Literal method, Literal notification, class Notice, Literal member = "">
-using SecurityGateAttach = Attach<method, notification, Notice, member, None, Proc::None>;
+using SecurityGateAttach = Attach<method, notification, Notice, None, Proc::None, From<member>>;
 
 }  // namespace kt::traffic

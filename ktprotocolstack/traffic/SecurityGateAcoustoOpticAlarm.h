@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct SecurityGateAcoustoOpticAlarmConfig
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateAcoustoOpticAlarmConfig);
     int32_t doorRegion;  // 0 to 18, -1: another
     uint32_t alarmTime;
     int32_t bellMode;  // 0 or 1, -1: another
@@ -20,7 +20,7 @@ void Fields(Io& io, SecurityGateAcoustoOpticAlarmConfig& r);
 
 struct SecurityGateAcoustoOpticAlarmCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateAcoustoOpticAlarmCaps);
     uint32_t volumeMin;
     uint32_t volumeMax;
     uint32_t alarmTimeMax;
@@ -32,7 +32,7 @@ void Fields(Io& io, SecurityGateAcoustoOpticAlarmCaps& r);
 
 struct SecurityGateAuditionBellParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateAuditionBellParam);
     int32_t bellMode;
     int32_t bellType;
     uint32_t volume;

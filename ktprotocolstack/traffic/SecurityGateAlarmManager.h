@@ -1,7 +1,6 @@
 // What a security gate counts, as it reports it; it may want an acknowledgement.
 #pragma once
 
-#include "ktprotocolstack/base/Subscription.h"
 #include "ktprotocolstack/traffic/SecurityGate.h"
 
 namespace kt::traffic {
@@ -38,7 +37,7 @@ struct SecurityGateAlarmStatisticsInfo
 void Fields(Io& io, SecurityGateAlarmStatisticsInfo& r);
 
 using CReqSecurityGateAttachAlarmStatistics =
-    Subscription<"SecurityGateAlarmManager.attachStatistics", Member<"UUID", char[52]>>;
+    Attach<"SecurityGateAlarmManager.attachStatistics", "", None, Member<"UUID", char[52]>, Proc::None, AnyAnswer>;
 using CReqSecurityGateAckAlarmStatistics = Request<"SecurityGateAlarmManager.ackStatistics", SecurityGateStatisticsAck>;
 using CReqSecurityGateDetachAlarmStatistics =
     Request<"SecurityGateAlarmManager.detachStatistics", SecurityGateStatisticsSubscription>;
@@ -75,7 +74,8 @@ struct SecurityGateMassStatisticsAck
 void Fields(Io& io, SecurityGateMassStatisticsAck& r);
 
 using CReqAttachSecurityGateAlarmMassStatistics =
-    Subscription<"SecurityGateAlarmManager.attachMassStatistics", Member<"Condition", Member<"UUID", char[148]>>>;
+    Attach<"SecurityGateAlarmManager.attachMassStatistics", "", None, Member<"Condition", Member<"UUID", char[148]>>,
+           Proc::None, AnyAnswer>;
 using CReqAckSecurityGateAlarmMassStatistics =
     Request<"SecurityGateAlarmManager.ackMassStatistics", Member<"AckInfo", SecurityGateMassStatisticsAck>>;
 using CReqDetachSecurityGateAlarmMassStatistics =

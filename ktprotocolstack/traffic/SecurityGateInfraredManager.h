@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct SecurityGateSensorDataInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateSensorDataInfo);
     uint32_t channel;
     int32_t electricalLevel;  // 0 or 1
 };
@@ -16,7 +16,7 @@ void Fields(Io& io, SecurityGateSensorDataInfo& r);
 
 struct SecurityGateSensorLevelResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateSensorLevelResult);
     int32_t electricalLevel;
 };
 static_assert(sizeof(SecurityGateSensorLevelResult) == 8);

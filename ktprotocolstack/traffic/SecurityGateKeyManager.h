@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct SecurityGateKeyCodeInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateKeyCodeInfo);
     int32_t keyCode;  // 0 to 9
 };
 static_assert(sizeof(SecurityGateKeyCodeInfo) == 8);

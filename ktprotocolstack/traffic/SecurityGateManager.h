@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct SecurityGatePeripheralPowerParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGatePeripheralPowerParam);
     int32_t peripheralType;
     uint32_t switchPower;
 };
@@ -16,7 +16,7 @@ void Fields(Io& io, SecurityGatePeripheralPowerParam& r);
 
 struct SecurityGatePeripheralInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGatePeripheralInfo);
     int32_t trafficLightState;  // 0 to 3
 };
 static_assert(sizeof(SecurityGatePeripheralInfo) == 8);

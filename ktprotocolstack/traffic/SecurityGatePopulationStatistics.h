@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct SecurityGatePopulationInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGatePopulationInfo);
     uint32_t passPopulation;
     uint32_t metalAlarmPopulation;
     uint32_t reversePassPopulation;

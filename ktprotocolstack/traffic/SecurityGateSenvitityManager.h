@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct SecurityGateSensitivityConfig
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateSensitivityConfig);
     int32_t scene;  // 0 to 101, -1: another; the codes below likewise
     uint32_t securityLevel;
     uint32_t sensitivities[32];
@@ -21,7 +21,7 @@ void Fields(Io& io, SecurityGateSensitivityConfig& r);
 
 struct SecurityGateSensitivityCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateSensitivityCaps);
     uint32_t sensitivityMinValue;
     uint32_t sensitivityMaxValue;
     BOOL supportRateType;

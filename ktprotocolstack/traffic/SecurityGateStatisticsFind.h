@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct SecurityGateStatisticsFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateStatisticsFindParam);
     DateTime startTime;
     DateTime endTime;
     uint32_t granularity;
@@ -18,7 +18,7 @@ void Fields(Io& io, SecurityGateStatisticsFindParam& r);
 
 struct SecurityGateStatisticsFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateStatisticsFindResult);
     uint32_t token;
     uint32_t total;
 };
@@ -27,7 +27,7 @@ void Fields(Io& io, SecurityGateStatisticsFindResult& r);
 
 struct SecurityGateStatisticsNextParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateStatisticsNextParam);
     uint32_t token;
     int32_t count;
 };
@@ -47,7 +47,7 @@ void Fields(Io& io, SecurityGateStatisticsPeriod& r);
 
 struct SecurityGateStatisticsNextResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateStatisticsNextResult);
     uint32_t found;
     SecurityGateStatisticsPeriod periods[128];
     int32_t periodCount;

@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct SecurityGateSystemConfig
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateSystemConfig);
     uint32_t frequency;
     int32_t detectType;  // 0 to 2
     int32_t countType;   // 0 to 2
@@ -21,7 +21,7 @@ void Fields(Io& io, SecurityGateSystemConfig& r);
 
 struct SecurityGateSystemCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityGateSystemCaps);
     uint32_t frequencyMin;
     uint32_t frequencyMax;
     BOOL supportDetectType;

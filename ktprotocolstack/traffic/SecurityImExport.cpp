@@ -2,10 +2,6 @@
 
 namespace kt::traffic {
 
-static constexpr const char* kPieces[] = {"", "Begin", "Append", "End"};
-static constexpr const char* kTasks[] = {"", "None", "Import", "Export"};
-static constexpr const char* kStatuses[] = {"", "Running", "Succeeded", "Failed"};
-
 void Fields(Io& io, SecurityPrepareExportParam& r)
 {
     io("fileTypeMask", r.fileTypeMask)("key", r.key);
@@ -23,7 +19,7 @@ void Fields(Io& io, SecurityExportResult& r)
 
 void Fields(Io& io, SecurityImportParam& r)
 {
-    io("key", r.key)("isOverWrite", r.isOverWrite)("status", Names{r.status, kPieces})("length", r.length);
+    io("key", r.key)("isOverWrite", r.isOverWrite)("status", r.status)("length", r.length);
 }
 
 void Fields(Io& io, SecurityCaps& r)
@@ -33,7 +29,7 @@ void Fields(Io& io, SecurityCaps& r)
 
 void Fields(Io& io, SecurityTaskStatus& r)
 {
-    io.IfPresent("TaskType", Names{r.taskType, kTasks}).IfPresent("Status", Names{r.status, kStatuses});
+    io.IfPresent("TaskType", r.taskType).IfPresent("Status", r.status);
     if (r.status == 3 || io.Probing()) io.IfPresent("ErrorCode", r.errorCode);
     io.IfPresent("Progress", r.progress);
 }

@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct SecurityPrepareExportParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityPrepareExportParam);
     int32_t fileTypeMask;
     char key[1024];
 };
@@ -15,7 +15,7 @@ void Fields(Io& io, SecurityPrepareExportParam& r);
 
 struct SecurityExportParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityExportParam);
     char key[1024];
     int32_t fileTypeMask;
     int32_t offset;
@@ -25,19 +25,22 @@ void Fields(Io& io, SecurityExportParam& r);
 
 struct SecurityExportResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityExportResult);
     uint8_t byReserved[20];
     int32_t totalLength;
     int32_t packLength;
 };
 void Fields(Io& io, SecurityExportResult& r);
 
+inline constexpr const char* kSecurityImportPieces[] = {"", "Begin", "Append", "End"};
+using SecurityImportPiece = Named<kSecurityImportPieces>;
+
 struct SecurityImportParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityImportParam);
     char key[1024];
     BOOL isOverWrite;
-    int32_t status;  // 1 begin, 2 append, 3 end
+    SecurityImportPiece status;
     uint8_t byReserved1[12];
     int32_t length;
     uint8_t byReserved2[4];
@@ -46,17 +49,23 @@ void Fields(Io& io, SecurityImportParam& r);
 
 struct SecurityCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityCaps);
     int32_t typeCount;
     int32_t supportTypes[32];
 };
 void Fields(Io& io, SecurityCaps& r);
 
+inline constexpr const char* kSecurityStatusTasks[] = {"", "None", "Import", "Export"};
+using SecurityStatusTask = Named<kSecurityStatusTasks>;
+
+inline constexpr const char* kSecurityImExportStatuses[] = {"", "Running", "Succeeded", "Failed"};
+using SecurityImExportStatus = Named<kSecurityImExportStatuses>;
+
 struct SecurityTaskStatus
 {
-    uint32_t dwSize;
-    int32_t taskType;     // 1 none, 2 import, 3 export
-    int32_t status;       // 1 running, 2 succeeded, 3 failed
+    uint32_t dwSize = sizeof(SecurityTaskStatus);
+    SecurityStatusTask taskType;
+    SecurityImExportStatus status;
     char errorCode[128];  // of a task that failed
     int32_t progress;
 };

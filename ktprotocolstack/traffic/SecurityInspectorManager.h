@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct SecurityInspectorCheckResultInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityInspectorCheckResultInfo);
     char user[128];
     int32_t state;  // 0 to 2, -1: another
     uint32_t utc;
@@ -17,7 +17,7 @@ void Fields(Io& io, SecurityInspectorCheckResultInfo& r);
 
 struct SecurityInspectorCheckOnJobResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SecurityInspectorCheckOnJobResult);
     uint32_t checkID;
 };
 void Fields(Io& io, SecurityInspectorCheckOnJobResult& r);

@@ -18,8 +18,6 @@ enum PropertyType
     Integers,
 };
 
-constexpr const char* kTopics[] = {"*", "Props", "Events"};
-
 void SetText(char (&field)[64], const std::string& text)
 {
     Read(Value(text), field);
@@ -60,7 +58,7 @@ struct OneTopic  // a list of one
 void Convert(Io& at, const OneTopic& one)
 {
     Io element = at.Element(0);
-    Convert(element, Names{one.topic, kTopics});
+    Convert(element, Names{one.topic, kThingsTopics});
 }
 
 }  // namespace
@@ -146,7 +144,7 @@ void Fields(Io& io, ThingsAttachParam& r)
 
 void Fields(Io& io, ThingsNotifyInfo& r)
 {
-    io("Topics", Names{r.topic, kTopics})("SID", r.SID)("ProductID", r.productID)("DeviceID", r.deviceID);
+    io("Topics", r.topic)("SID", r.SID)("ProductID", r.productID)("DeviceID", r.deviceID);
     io("EventID", r.eventID)("EventTime", r.eventTime)("Data", Members{r.properties});
 }
 

@@ -43,7 +43,7 @@ void Fields(Io& io, ThingsDevInfo& r);
 
 struct ThingsGetNetStateResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ThingsGetNetStateResult);
     int32_t connectState;  // 0 or 1, -1: not known
 };
 void Fields(Io& io, ThingsGetNetStateResult& r);
@@ -56,9 +56,12 @@ struct ThingsAttachParam
 };
 void Fields(Io& io, ThingsAttachParam& r);
 
+inline constexpr const char* kThingsTopics[] = {"*", "Props", "Events"};
+using ThingsTopic = Named<kThingsTopics>;
+
 struct ThingsNotifyInfo
 {
-    int32_t topic;
+    ThingsTopic topic;
     int32_t SID;
     char productID[64];
     char deviceID[128];
@@ -76,7 +79,7 @@ using CReqThignsGetDevList =
     Request<"Things.getDevlist", None, Member<"Devlist", std::vector<ThingsDevInfo>>, Answer::Params>;
 using CReqThignsGetNetState = Request<"Things.getNetState", None, ThingsGetNetStateResult, Answer::Params>;
 using CReqThignsAttach =
-    Attach<"Things.attach", "client.notifyThings", ThingsNotifyInfo, "", ThingsAttachParam, Proc::None>;
+    Attach<"Things.attach", "client.notifyThings", ThingsNotifyInfo, ThingsAttachParam, Proc::None>;
 using CReqThignsDetach = Detach<"Things.detach">;
 
 // ---- history: a search is three requests ----

@@ -89,15 +89,12 @@ bool Fields(Io& io, ThingsCurrentStatusResult& r)
 
 // ---- rules ----
 
-static constexpr const char* kRuleTypes[] = {"", "IFTTT"};
 static constexpr const char* kTriggers[] = {"", "trigger/timer", "trigger/device/property"};
 static constexpr const char* kConditions[] = {"", "condition/timeRange", "condition/device/property"};
-static constexpr const char* kActions[] = {"", "action/device/setProperty"};
-static constexpr const char* kDialects[] = {"", "quartz_cron", "linux"};
 
 void Fields(Io& io, ThingsCronTime& r)
 {
-    if (io.reads) io("CronType", Names{r.dialect, kDialects});
+    if (io.reads) io("CronType", r.dialect);
     const size_t first = r.dialect == 2 ? 1 : 0, end = r.dialect == 1 ? 7 : r.dialect == 2 ? 6 : 0;
     if (io.reads) {
         CStrParse words(io.In()["Cron"].asString(), " ");
@@ -107,7 +104,7 @@ void Fields(Io& io, ThingsCronTime& r)
     std::string text;
     for (size_t i = first; i < end; ++i)
         text += (i > first ? " " : "") + std::string(r.fields[i], strnlen(r.fields[i], sizeof(r.fields[i])));
-    if (end) io("CronType", Names{r.dialect, kDialects});
+    if (end) io("CronType", r.dialect);
     io("Cron", text);
 }
 
@@ -148,7 +145,7 @@ void Fields(Io& io, ThingsRuleCondition& r)
 void Fields(Io& io, ThingsRuleAction& r)
 {
     if (!io.reads && r.kind != 1) return;
-    io("Uri", Names{r.kind, kActions});
+    io("Uri", r.kind);
     if (r.kind != 1) return;
     io.At("Params")("ProductId", r.productId)("DeviceName", r.deviceName)("PropertyName", r.propertyName)(
         "PropertyValue", r.propertyValue);
@@ -157,7 +154,7 @@ void Fields(Io& io, ThingsRuleAction& r)
 void Fields(Io& io, ThingsRuleContent& r)
 {
     if (!io.reads && r.type != 1) return;
-    io("Type", Names{r.type, kRuleTypes})("Trigger", r.triggers)("Action", r.actions)("Condition", r.conditions);
+    io("Type", r.type)("Trigger", r.triggers)("Action", r.actions)("Condition", r.conditions);
 }
 
 void Fields(Io& io, ThingsAddRuleParam& r)

@@ -111,10 +111,13 @@ using CReqServiceCurrentStatusGet = CReqService<"currentstatusGet", ThingsServic
 
 // ---- rules: when this happens, and while that holds, do so ----
 
+inline constexpr const char* kThingsCronTimeDialects[] = {"", "quartz_cron", "linux"};
+using ThingsCronTimeDialect = Named<kThingsCronTimeDialects>;
+
 struct ThingsCronTime
 {
     char fields[7][8];  // second, minute, hour, day, month, day of the week, year
-    int32_t dialect;    // 1 with all of them, 2 from minute to day of the week
+    ThingsCronTimeDialect dialect;
 };
 void Fields(Io& io, ThingsCronTime& r);
 
@@ -143,9 +146,12 @@ struct ThingsRuleCondition : ThingsRuleTrigger
 };
 void Fields(Io& io, ThingsRuleCondition& r);
 
+inline constexpr const char* kThingsServiceActions[] = {"", "action/device/setProperty"};
+using ThingsServiceAction = Named<kThingsServiceActions>;
+
 struct ThingsRuleAction
 {
-    int32_t kind;  // 1: sets a property
+    ThingsServiceAction kind;
     char productId[64];
     char deviceName[32];
     char propertyName[32];
@@ -153,9 +159,12 @@ struct ThingsRuleAction
 };
 void Fields(Io& io, ThingsRuleAction& r);
 
+inline constexpr const char* kThingsContentRuleTypes[] = {"", "IFTTT"};
+using ThingsContentRuleType = Named<kThingsContentRuleTypes>;
+
 struct ThingsRuleContent
 {
-    int32_t type;  // only rules of type 1 have a content
+    ThingsContentRuleType type;  // only rules of type 1 have a content
     std::vector<ThingsRuleTrigger> triggers;
     std::vector<ThingsRuleAction> actions;
     std::vector<ThingsRuleCondition> conditions;

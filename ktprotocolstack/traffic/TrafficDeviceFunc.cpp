@@ -40,8 +40,7 @@ void Fields(Io& io, TrafficStorageDetail& r)
 
 void Fields(Io& io, TrafficStorageInfo& r)
 {
-    static constexpr const char* kStates[] = {"", "Error", "Initializing", "Success"};
-    io("State", Names{r.state, kStates}).IfPresent("Detail", List{r.detailCount, r.details});
+    io("State", r.state).IfPresent("Detail", List{r.detailCount, r.details});
 }
 
 void Fields(Io& io, TrafficNetResources& r)

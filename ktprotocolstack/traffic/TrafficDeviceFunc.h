@@ -1,6 +1,7 @@
 // How the cameras of a traffic device are: their work, storage, detectors and lamps.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::traffic {
@@ -17,7 +18,7 @@ void Fields(Io& io, TrafficStorageDetail& r);
 
 struct TrafficStorageInfo
 {
-    int32_t state;  // "Error", "Initializing", "Success", from 1
+    StorageDeviceSummaryState state;
     int32_t detailCount;
     TrafficStorageDetail details[8];
     uint8_t byReserved[128];
@@ -126,7 +127,7 @@ void Fields(Io& io, TrafficCameraStateInfo& r);
 void ParseTrafficDeviceLocalState(const Value& value, TrafficCameraStateInfo& out);
 
 using CReqRemoteCameraAttach = Attach<"TrafficDeviceFunc.attachCameraState", "client.notifyTrafficCameraState",
-                                      TrafficCameraStateInfo, "", None, Proc::None>;
+                                      TrafficCameraStateInfo, None, Proc::None>;
 using CReqRemoteCameraDetach = Detach<"TrafficDeviceFunc.detachCameraState">;
 
 }  // namespace kt::traffic

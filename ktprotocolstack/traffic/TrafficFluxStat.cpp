@@ -24,7 +24,7 @@ char* CReqTrafficFluxStat::Serialize(int* length)
     return nullptr;
 }
 
-int CReqTrafficFluxStat::Deserialize(const char* text, int length)
+int CReqTrafficFluxStat::OnPacket(const char* text, int length)
 {
     Value root;
     if (requestType != Subscribe && requestType != StartFind && requestType != DoFind && requestType != StopFind)

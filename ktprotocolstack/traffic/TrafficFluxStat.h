@@ -18,7 +18,7 @@ void Fields(Io& io, TrafficFluxNotifyInfo& r);
 
 struct TrafficFluxStatCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficFluxStatCapsInfo);
     int32_t supportRealFlowStatCaps;
     uint32_t supportPeriodFlowStatCaps;
 };
@@ -38,11 +38,13 @@ public:
     };
 
     char* Serialize(int* length) override;
-    int Deserialize(const char* text, int length) override;  // 1: taken, 0: not
 
     uint32_t token = 0;
     uint32_t totalCount = 0;
     std::vector<TrafficFlowInfo> found;
+
+protected:
+    int OnPacket(const char* text, int length) override;  // 1: taken, 0: not
 };
 
 // "Clear" 1, "Jammed" 2, "Slowed" 3, any other text 0.

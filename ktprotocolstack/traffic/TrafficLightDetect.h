@@ -20,7 +20,7 @@ void Fields(Io& io, TrafficLightCameraInfo& r);
 
 struct TrafficLightCameraCfgInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficLightCameraCfgInfo);
     int32_t cameraNo;
     TrafficLightCameraInfo cameraInfo;
     uint8_t byReserved[956];
@@ -30,7 +30,7 @@ void Fields(Io& io, TrafficLightCameraCfgInfo& r);
 
 struct TrafficLightCameraNoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficLightCameraNoParam);
     int32_t cameraNo;
 };
 static_assert(sizeof(TrafficLightCameraNoParam) == 8);
@@ -46,7 +46,7 @@ void Fields(Io& io, TrafficLightLampInfo& r);
 
 struct TrafficLightCameraStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficLightCameraStateInfo);
     int32_t cameraNo;
     int32_t connectState;  // -1 to 1
     int32_t lampCount;
@@ -72,7 +72,7 @@ void Fields(Io& io, TrafficLightChannelInfo& r);
 
 struct TrafficLightChannelCfgInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficLightChannelCfgInfo);
     int32_t channelNo;
     TrafficLightChannelInfo channelInfo;
     uint8_t byReserved[944];
@@ -82,7 +82,7 @@ void Fields(Io& io, TrafficLightChannelCfgInfo& r);
 
 struct TrafficLightChannelNoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficLightChannelNoParam);
     int32_t channelNo;
 };
 static_assert(sizeof(TrafficLightChannelNoParam) == 8);
@@ -90,7 +90,7 @@ void Fields(Io& io, TrafficLightChannelNoParam& r);
 
 struct TrafficLightDetectModeInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficLightDetectModeInfo);
     int32_t detectTimeout;
     int32_t mode;  // 0 or 1
 };
@@ -133,7 +133,7 @@ struct NET_TRAFFICLIGHT_INFO
 void Fields(Io& io, NET_TRAFFICLIGHT_INFO& r);
 
 using CReqTrafficLightStateAttach = Attach<"TrafficLightDetect.attachTrafficLight", "client.notifyTrafficLightState",
-                                           NET_TRAFFICLIGHT_INFO, "", None, Proc::None>;
+                                           NET_TRAFFICLIGHT_INFO, None, Proc::None>;
 using CReqTrafficLightStateDetach = Detach<"TrafficLightDetect.detachTrafficLight">;
 
 }  // namespace kt::traffic

@@ -2,13 +2,9 @@
 
 namespace kt::traffic {
 
-static constexpr const char* kOrderStates[] = {"", "Free", "Ordered"};
-static constexpr const char* kParkStatuses[] = {"", "CarPass", "Normal"};
-static constexpr const char* kPlanColors[] = {"", "Red", "Yellow", "Green", "Blue", "Purple", "White", "Pink"};
-
 void Fields(Io& io, ParkingOrderState& r)
 {
-    io("Lane", r.lane)("State", Names{r.state, kOrderStates});
+    io("Lane", r.lane)("State", r.state);
 }
 
 void Fields(Io& io, ParkingOrderStateParam& r)
@@ -21,8 +17,8 @@ void Fields(Io& io, ParkInfo& r)
     io("PlateNumber", r.plateNumber)("ParkTime", r.parkTime)("MasterofCar", r.masterOfCar)("UserType", r.userType)(
         "RemainDay", r.remainingDays)("ParkCharge", r.parkingCharge);
     io("RemainSpace", r.remainingSpaces)("PassEnable", r.passEnable)("InTime", r.inTime)("OutTime", r.outTime)(
-        "Status", Names{r.status, kParkStatuses})("Custom", r.custom)("SubUserType", r.subUserType)(
-        "Remarks", r.remarks)("Resource", r.resource)("ParkTimeout", r.parkTimeout);
+        "Status", r.status)("Custom", r.custom)("SubUserType", r.subUserType)("Remarks", r.remarks)(
+        "Resource", r.resource)("ParkTimeout", r.parkTimeout);
 }
 
 void Fields(Io& io, RemoveParkingCarParam& r)
@@ -63,7 +59,7 @@ void Fields(Io& io, ParkSpaceLightGroup& r)
 
 void Fields(Io& io, ParkLightPlanStep& r)
 {
-    io("Color", Names{r.color, kPlanColors})("State", r.state)("KeepTime", r.keepTime);
+    io("Color", r.color)("State", r.state)("KeepTime", r.keepTime);
 }
 
 bool Fields(Io& io, ParkSpaceLightPlan& r)

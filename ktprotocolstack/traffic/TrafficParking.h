@@ -7,10 +7,13 @@
 
 namespace kt::traffic {
 
+inline constexpr const char* kOrderStates[] = {"", "Free", "Ordered"};
+using OrderState = Named<kOrderStates>;
+
 struct ParkingOrderState
 {
     uint32_t lane;
-    int32_t state;  // 1 free, 2 ordered
+    OrderState state;
 };
 void Fields(Io& io, ParkingOrderState& r);
 
@@ -20,9 +23,12 @@ struct ParkingOrderStateParam
 };
 void Fields(Io& io, ParkingOrderStateParam& r);
 
+inline constexpr const char* kParkStatuses[] = {"", "CarPass", "Normal"};
+using ParkStatus = Named<kParkStatuses>;
+
 struct ParkInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ParkInfo);
     char plateNumber[64];
     uint32_t parkTime;
     char masterOfCar[32];
@@ -33,7 +39,7 @@ struct ParkInfo
     uint32_t passEnable;
     DateTime inTime;
     DateTime outTime;
-    int32_t status;
+    ParkStatus status;
     char custom[128];
     char subUserType[64];
     char remarks[64];
@@ -44,7 +50,7 @@ void Fields(Io& io, ParkInfo& r);
 
 struct RemoveParkingCarParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RemoveParkingCarParam);
     char parkingNo[32];
     char plateNumbers[5][64];
     int32_t plateCount;
@@ -85,7 +91,7 @@ void Fields(Io& io, ParkBroadcastInfo& r);
 
 struct ParkScreenInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ParkScreenInfo);
     uint32_t screenCount;
     ParkScreenShowInfo screens[16];
     uint32_t nReserved;
@@ -113,9 +119,12 @@ struct ParkSpaceLightGroup
 };
 void Fields(Io& io, ParkSpaceLightGroup& r);
 
+inline constexpr const char* kPlanColors[] = {"", "Red", "Yellow", "Green", "Blue", "Purple", "White", "Pink"};
+using PlanColor = Named<kPlanColors>;
+
 struct ParkLightPlanStep
 {
-    int32_t color;
+    PlanColor color;
     int32_t state;  // 0 to 3; a step with another is left out
     int32_t keepTime;
 };
@@ -140,7 +149,7 @@ void Fields(Io& io, ParkingCarBrief& r);
 
 struct ParkingCarInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ParkingCarInfo);
     int32_t channel;
     char plateNumber[64];
     char parkingNo[32];
@@ -151,7 +160,7 @@ void Fields(Io& io, ParkingCarInfo& r);
 
 struct ParkingInfoChange
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ParkingInfoChange);
     ParkingCarBrief before;
     ParkingCarBrief after;
 };

@@ -17,7 +17,9 @@ void Fields(Io& io, TrafficRadarObjectInfo& r);
 
 struct TrafficRadarObjectsInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(TrafficRadarObjectsInfo);
     int32_t maxCount;
     TrafficRadarObjectInfo* objects;  // the caller's
     int32_t retCount;
@@ -44,7 +46,9 @@ void Fields(Io& io, TrafficRadarObjectExInfo& r);
 
 struct TrafficRadarObjectsExInfo
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(TrafficRadarObjectsExInfo);
     int32_t objectNum;
     int32_t maxCount;
     int32_t retCount;

@@ -5,14 +5,7 @@
 
 namespace kt::traffic {
 
-static constexpr const char* kRecencies[] = {"", "Newest", "Oldest"};
-static constexpr const char* kLightStates[] = {"", "Red", "Green", "Yellow"};
-static constexpr const char* kDirections[] = {"", "Straight", "Left", "Right", "UTurn"};
-static constexpr const char* kCarSizes[] = {"", "Small", "Big"};
-static constexpr const char* kCarActions[] = {"", "Enter", "Leave"};
-static constexpr const char* kOpenTypes[] = {"", "Normal", "Test", "Manual"};
 static constexpr const char* kForcedDirections[] = {"Straight", "TurnLeft", "TurnRight", "U-Turn"};
-static constexpr const char* kLightColors[] = {"red", "green"};
 
 bool Fields(Io& io, TrafficSnapChannel& r)
 {
@@ -24,13 +17,13 @@ bool Fields(Io& io, TrafficSnapChannel& r)
 
 void Fields(Io& io, TrafficSnapJunctionCarCondition& r)
 {
-    io.At("condition")("Recency", Names{r.recency, kRecencies})("Index", r.index);
+    io.At("condition")("Recency", r.recency)("Index", r.index);
 }
 
 bool Fields(Io& io, TrafficSnapJunctionCarInfo& r)
 {
     io.At("info").IfPresent("TrafficCar", r.trafficCar);
-    return !io.reads || io.Probing() || !io.In()["info"].isNull();
+    return io.Has("info");
 }
 
 void Fields(Io& io, TrafficSnapLaneCondition& r)
@@ -40,16 +33,16 @@ void Fields(Io& io, TrafficSnapLaneCondition& r)
 
 void Fields(Io& io, TrafficSnapLaneInfo& r)
 {
-    io("LaneNumber", r.laneNumber)("Direction", ListOf<Names>(r.directionCount, r.directions, kDirections));
-    io("JamState", Names{r.jamState, kJams});
+    io("LaneNumber", r.laneNumber)("Direction", List{r.directionCount, r.directions});
+    io("JamState", r.jamState);
     io.At("Flow")("LargeVehicle", r.largeVehicles)("MediumVehicle", r.mediumVehicles)("SmallVehicle", r.smallVehicles)(
         "Moto", r.motorcycles);
 }
 
 void Fields(Io& io, TrafficSnapLightInfo& r)
 {
-    io("Straight", Names{r.straight, kLightStates})("Left", Names{r.left, kLightStates});
-    io("Right", Names{r.right, kLightStates})("UTurn", Names{r.uTurn, kLightStates});
+    io("Straight", r.straight)("Left", r.left);
+    io("Right", r.right)("UTurn", r.uTurn);
 }
 
 void Fields(Io& io, TrafficSnapLanesState& r)
@@ -59,8 +52,7 @@ void Fields(Io& io, TrafficSnapLanesState& r)
 
 bool Fields(Io& io, TrafficSnapLanesAnswer& r)
 {
-    io("state", r.state);
-    return !io.reads || io.Probing() || !io.In()["state"].isNull();
+    return io.Needs("state", r.state);
 }
 
 void Fields(Io& io, TrafficSnapRadarInfo& r)
@@ -121,9 +113,9 @@ void Fields(Io& io, ParkingSpacePicture& r)
     io("length", r.length);
 }
 
-int CAttachParkingSpaceData::Deserialize(const char* buf, int len)
+int CAttachParkingSpaceData::OnPacket(const char* buf, int len)
 {
-    const int result = IREQ::Deserialize(buf, len);
+    const int result = IREQ::OnPacket(buf, len);
     if (result != 0 || !IsNotified()) return result;
     if (len < 0 || out.length > uint32_t(len)) out.length = 0;
     out.data.assign(buf + (len - int(out.length)), out.length);
@@ -143,9 +135,9 @@ void Fields(Io& io, CarPassSubscription&)
 
 void Fields(Io& io, CarPassInfo& r)
 {
-    io.IfInt("ID", r.id).IfInt("LaneNumber", r.laneNumber).IfInt("RoadwayNumber", r.roadwayNumber);
-    io.IfInt("Speed", r.speed).IfString("Size", Names{r.size, kCarSizes, 0, NoCase});
-    io.IfString("Action", Names{r.action, kCarActions, 0, NoCase}).IfString("Time", r.time);
+    io.IfIntegral("ID", r.id).IfIntegral("LaneNumber", r.laneNumber).IfIntegral("RoadwayNumber", r.roadwayNumber);
+    io.IfIntegral("Speed", r.speed).IfString("Size", r.size);
+    io.IfString("Action", Names{r.action, 0, NoCase}).IfString("Time", r.time);
 }
 
 bool CDetachCarPassInfo::PackParams(Value& root)
@@ -158,7 +150,7 @@ bool CDetachCarPassInfo::PackParams(Value& root)
 
 void Fields(Io& io, OpenStrobeParam& r)
 {
-    io.At("info")("plateNumber", r.plateNumber)("openType", Names{r.openType, kOpenTypes})("location", r.location);
+    io.At("info")("plateNumber", r.plateNumber)("openType", r.openType)("location", r.location);
 }
 
 void Fields(Io& io, CloseStrobeParam& r)
@@ -194,7 +186,7 @@ void Fields(Io& io, ParkingSpaceStatus& r)
 
 void Fields(Io& io, ParkingSpaceLight& r)
 {
-    io("color", Names{r.color, kLightColors, 0, NoCase | ElseNothing});
+    io("color", r.color);
     if (io.reads || (r.state >= 0 && r.state <= 2)) io("state", Range{r.state, 0, 2, 0});
 }
 

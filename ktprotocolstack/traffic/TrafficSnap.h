@@ -6,7 +6,8 @@
 
 #include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/base/Required.h"
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/Vehicle.h"
 #include "ktprotocolstack/traffic/TrafficFluxStat.h"
 
@@ -19,8 +20,7 @@ bool Fields(Io& io, TrafficSnapChannel& r);  // refuses a channel below 0
 
 using CReqTrafficSnapInstanceNew = Instance<"trafficSnap.factory.instance", TrafficSnapChannel>;
 using CReqTrafficSnapDestroyNew = Request<"trafficSnap.destroy">;
-using CReqTrafficSnapInstance =
-    Request<"trafficSnap.factory.instance", Member<"channel", uint32_t>, None, Answer::Result, ObjectNever>;
+using CReqTrafficSnapInstance = Instance<"trafficSnap.factory.instance", Member<"channel", uint32_t>, ObjectNever>;
 using CReqTrafficSnapDestroy = Request<"trafficSnap.destroy", None, None, Answer::Result, ObjectAlways>;
 
 template <Literal method, class In = None, class Out = None>
@@ -30,17 +30,20 @@ using TrafficSnapRequest = Request<method, In, Out, Answer::Result, ObjectAlways
 
 inline constexpr auto ParseLaneJamState = &ConvertRoadConditionState;
 
+inline constexpr const char* kTrafficSnapJunctionCarRecencies[] = {"", "Newest", "Oldest"};
+using TrafficSnapJunctionCarRecency = Named<kTrafficSnapJunctionCarRecencies>;
+
 struct TrafficSnapJunctionCarCondition
 {
-    uint32_t dwSize;
-    int32_t recency;  // 1 newest, 2 oldest
+    uint32_t dwSize = sizeof(TrafficSnapJunctionCarCondition);
+    TrafficSnapJunctionCarRecency recency;
     int32_t index;
 };
 void Fields(Io& io, TrafficSnapJunctionCarCondition& r);
 
 struct TrafficSnapJunctionCarInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficSnapJunctionCarInfo);
     TrafficCarInfo trafficCar;
 };
 bool Fields(Io& io, TrafficSnapJunctionCarInfo& r);
@@ -51,13 +54,16 @@ struct TrafficSnapLaneCondition
 };
 void Fields(Io& io, TrafficSnapLaneCondition& r);
 
+inline constexpr const char* kTrafficSnapLaneDirections[] = {"", "Straight", "Left", "Right", "UTurn"};
+using TrafficSnapLaneDirection = Named<kTrafficSnapLaneDirections>;
+
 struct TrafficSnapLaneInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficSnapLaneInfo);
     uint32_t laneNumber;
     int32_t directionCount;
-    int32_t directions[8];  // 1 straight, 2 left, 3 right, 4 U-turn
-    int32_t jamState;       // 1 clear, 2 jammed, 3 slowed
+    TrafficSnapLaneDirection directions[8];
+    Jam jamState;
     uint32_t largeVehicles;
     uint32_t mediumVehicles;
     uint32_t smallVehicles;
@@ -67,17 +73,17 @@ void Fields(Io& io, TrafficSnapLaneInfo& r);
 
 struct TrafficSnapLightInfo  // 1 red, 2 green, 3 yellow
 {
-    uint32_t dwSize;
-    int32_t straight;
-    int32_t left;
-    int32_t right;
-    int32_t uTurn;
+    uint32_t dwSize = sizeof(TrafficSnapLightInfo);
+    TrafficSnapLightState straight;
+    TrafficSnapLightState left;
+    TrafficSnapLightState right;
+    TrafficSnapLightState uTurn;
 };
 void Fields(Io& io, TrafficSnapLightInfo& r);
 
 struct TrafficSnapLanesState
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficSnapLanesState);
     int32_t laneCount;
     TrafficSnapLaneInfo lanes[32];
     TrafficSnapLightInfo lights;
@@ -102,7 +108,7 @@ void Fields(Io& io, TrafficSnapDeviceType<type>&)
 
 struct TrafficSnapRadarInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficSnapRadarInfo);
     char serialNo[128];
     char vendor[32];
     char type[32];
@@ -118,7 +124,7 @@ void Fields(Io& io, TrafficSnapRadarInfo& r);
 
 struct TrafficSnapStrobeInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficSnapStrobeInfo);
     char serialNo[128];
     char vendor[32];
     char type[32];
@@ -153,7 +159,7 @@ void Fields(Io& io, TrafficSnapParkScreen& r);
 
 struct TrafficSnapParkScreenInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TrafficSnapParkScreenInfo);
     int32_t screenCount;
     TrafficSnapParkScreen screens[2];
 };
@@ -186,10 +192,10 @@ struct ParkingSpacePicture
 void Fields(Io& io, ParkingSpacePicture& r);
 
 class CAttachParkingSpaceData : public Attach<"trafficSnap.attachParkingSpaceData", "client.notifySnapData",
-                                              ParkingSpacePicture, "", ParkingSpacePictureId, Proc::None>
+                                              ParkingSpacePicture, ParkingSpacePictureId, Proc::None>
 {
-public:
-    int Deserialize(const char* buf, int len) override;
+protected:
+    int OnPacket(const char* buf, int len) override;
 };
 
 struct LanesStateSubscription : TrafficSnapLaneCondition
@@ -202,24 +208,27 @@ struct CarPassSubscription
 };
 void Fields(Io& io, CarPassSubscription& r);
 
+inline constexpr const char* kCarSizes[] = {"", "Small", "Big"};
+using CarSize = Named<kCarSizes, 0, NoCase>;
+
 struct CarPassInfo
 {
     int32_t id;
     int32_t laneNumber;
     int32_t roadwayNumber;
     int32_t speed;
-    int32_t size;    // 1 small, 2 big
-    int32_t action;  // 1 enter, 2 leave
+    CarSize size;
+    MoveState action;
     DateTimeMs time;
 };
 void Fields(Io& io, CarPassInfo& r);
 
 using CDetachParkingSpaceData = TrafficSnapRequest<"trafficSnap.detachParkingSpaceData", ParkingSpacePictureId>;
-using CAttachLanesState = Required<"state", Attach<"trafficSnap.attachLanesState", "client.notifyLanesState",
-                                                   TrafficSnapLanesState, "state", LanesStateSubscription, Proc::None>>;
+using CAttachLanesState = Attach<"trafficSnap.attachLanesState", "client.notifyLanesState", TrafficSnapLanesState,
+                                 LanesStateSubscription, Proc::None, From<"state">, Needs<"state">>;
 using CDetachLanesState = TrafficSnapRequest<"trafficSnap.detachLanesState", LanesStateSubscription>;
 using CAttachCarPassInfo = Attach<"trafficSnap.attachCarPassInfo", "client.notifyCarPassInfo", std::vector<CarPassInfo>,
-                                  "info", CarPassSubscription, Proc::Session>;
+                                  CarPassSubscription, Proc::Session, From<"info">>;
 
 class CDetachCarPassInfo : public TrafficSnapRequest<"trafficSnap.detachCarPassInfo", CarPassSubscription>
 {
@@ -229,10 +238,13 @@ protected:
 
 // ---- control ----
 
+inline constexpr const char* kOpenTypes[] = {"", "Normal", "Test", "Manual"};
+using OpenType = Named<kOpenTypes>;
+
 struct OpenStrobeParam
 {
     char plateNumber[65];
-    int32_t openType;  // 1 normal, 2 test, 3 manual
+    OpenType openType;
     int32_t location;
 };
 void Fields(Io& io, OpenStrobeParam& r);
@@ -259,7 +271,7 @@ void Fields(Io& io, ForceBreakingParam& r);
 
 struct ForceLightStateParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ForceLightStateParam);
     uint32_t directions;  // bits: straight, left, right, U-turn
 };
 void Fields(Io& io, ForceLightStateParam& r);
@@ -278,17 +290,20 @@ struct ParkingSpaceStatus
 };
 void Fields(Io& io, ParkingSpaceStatus& r);
 
+inline constexpr const char* kLightColors[] = {"red", "green"};
+using LightColor = Named<kLightColors, 0, NoCase | ElseNothing>;
+
 struct ParkingSpaceLight
 {
-    uint32_t dwSize;
-    int32_t color;  // 0 red, 1 green
+    uint32_t dwSize = sizeof(ParkingSpaceLight);
+    LightColor color;
     int32_t state;  // 0 to 2
 };
 void Fields(Io& io, ParkingSpaceLight& r);
 
 struct ParkingSpaceLightStatus
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ParkingSpaceLightStatus);
     int32_t lightCount;
     ParkingSpaceLight lights[4];
     int32_t delayTime;

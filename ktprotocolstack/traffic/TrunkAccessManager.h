@@ -24,8 +24,8 @@ struct TrunkAccessInfo
 };
 void Fields(Io& io, TrunkAccessInfo& r);
 
-using CAttachTrunkAccessManager =
-    Attach<"TrunkAccessManager.attach", "client.notifyTrunkAccessManager", TrunkAccessInfo, "Info", None, Proc::None>;
+using CAttachTrunkAccessManager = Attach<"TrunkAccessManager.attach", "client.notifyTrunkAccessManager",
+                                         TrunkAccessInfo, None, Proc::None, From<"Info">>;
 using CDetachTrunkAccessManager = Detach<"TrunkAccessManager.detach">;
 
 }  // namespace kt::traffic

@@ -32,7 +32,7 @@ void Fields(Io& io, XRayRelatedImage& r)
 
 void Fields(Io& io, XRayIdentityInfo& r)
 {
-    io("CitizenIDNo", r.citizenIDNo)("CitizenName", r.citizenName)("Sex", Names{r.sex, kSexes})("Age", r.age);
+    io("CitizenIDNo", r.citizenIDNo)("CitizenName", r.citizenName)("Sex", r.sex)("Age", r.age);
 }
 
 void Fields(Io& io, XRayUnpackingCheckInfo& r)
@@ -40,7 +40,7 @@ void Fields(Io& io, XRayUnpackingCheckInfo& r)
     Io check = io.At("CheckInfo");
     check("UTC", r.UTC)("UTCMS", r.UTCMS)("PackageTag", r.packageTag);
     check("RelatedImage", List{r.relatedImageCount, r.relatedImages})("IdentityInfo", r.identityInfo);
-    check("ContrabandClass", ListOf<Names>(r.contrabandCount, r.contrabandClasses, kXRayObjectTypes, 0, ZeroIsEmpty));
+    check("ContrabandClass", ListOf<Names>(r.contrabandCount, r.contrabandClasses, 0, ZeroIsEmpty));
     if (io.reads || r.processMode != -1) check("ProcessMode", Default{r.processMode, -1});
     check("Checker", r.checker)("AlarmLocation", r.alarmLocation)("AlarmTime", r.alarmTime);
     check("PlaceOfDeparture", r.placeOfDeparture)("Destination", r.destination);

@@ -2,7 +2,8 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/base/Subscription.h"
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/SceneNames.h"
 
 namespace kt::traffic {
 
@@ -28,7 +29,7 @@ void Fields(Io& io, XRayUnpackingPackageInfo& r);
 
 struct XRayUnpackingResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayUnpackingResult);
     XRayUnpackingPackageInfo packageInfo;
 };
 void Fields(Io& io, XRayUnpackingResult& r);
@@ -44,7 +45,7 @@ void Fields(Io& io, XRayRelatedImage& r);
 struct XRayIdentityInfo
 {
     char citizenName[128];
-    int32_t sex;  // 1 male, 2 female
+    Sex sex;
     char citizenIDNo[20];
     uint32_t age;
 };
@@ -52,7 +53,7 @@ void Fields(Io& io, XRayIdentityInfo& r);
 
 struct XRayUnpackingCheckInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayUnpackingCheckInfo);
     uint32_t UTC;
     uint32_t UTCMS;
     char packageTag[32];
@@ -64,13 +65,14 @@ struct XRayUnpackingCheckInfo
     int32_t processMode;  // -1: none
     char checker[128];
     char alarmLocation[256];
-    int32_t contrabandClasses[64];
+    FileFindXRayObjectType contrabandClasses[64];
     char placeOfDeparture[256];
     char destination[256];
 };
 void Fields(Io& io, XRayUnpackingCheckInfo& r);
 
-using CReqXRayAttachUnpackingResult = Subscription<"XRayCentralJudgementManager.attachUnpackingResult">;
+using CReqXRayAttachUnpackingResult =
+    Attach<"XRayCentralJudgementManager.attachUnpackingResult", "", None, None, Proc::None, AnyAnswer>;
 using CReqXRayDetachUnpackingResult = Detach<"XRayCentralJudgementManager.detachUnpackingResult">;
 using CReqXRayUploadUppackingCheck =
     Request<"UnpackingManager.uploadUnpackingCheckInfo", XRayUnpackingCheckInfo, None, Answer::Result>;

@@ -12,11 +12,7 @@ void Fields(Io& io, GasStationCarParam& r)
 
 void Fields(Io& io, GasStationCarInfo& r)
 {
-    static constexpr const char* kCategories[] = {
-        "",          "Other",        "MPV",        "SUV",      "LargeTruck", "MotorBus",        "Microbus",
-        "Pickup",    "MiniCarriage", "MicroTruck", "Carriage", "MidTruck",   "MidPassengerCar", "Tricycle",
-        "Motorcycle"};
-    io("RespondCode", Range{r.respondCode, 0, 8, -1})("Category", Names{r.category, kCategories})("Plate", r.plate);
+    io("RespondCode", Range{r.respondCode, 0, 8, -1})("Category", r.category)("Plate", r.plate);
     io.At("CarImage").IfPresent("Offset", r.carImageOffset).IfPresent("Length", r.carImageLength);
 }
 

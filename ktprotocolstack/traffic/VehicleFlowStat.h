@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct GasStationCarParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GasStationCarParam);
     uint32_t reserved;
     uint32_t requestTime;
     int32_t operationType;  // one below the device's
@@ -17,15 +17,21 @@ struct GasStationCarParam
 static_assert(sizeof(GasStationCarParam) == 24);
 void Fields(Io& io, GasStationCarParam& r);
 
+inline constexpr const char* kGasStationCarCategories[] = {
+    "",          "Other",        "MPV",        "SUV",      "LargeTruck", "MotorBus",        "Microbus",
+    "Pickup",    "MiniCarriage", "MicroTruck", "Carriage", "MidTruck",   "MidPassengerCar", "Tricycle",
+    "Motorcycle"};
+using GasStationCarCategory = Named<kGasStationCarCategories>;
+
 struct GasStationCarInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(GasStationCarInfo);
     int32_t respondCode;  // 0 to 8, -1: another
     char plate[64];
     uint32_t carImageOffset;
     uint32_t carImageLength;
     uint8_t byReserved1[512];
-    int32_t category;  // position in the table of VehicleFlowStat.cpp
+    GasStationCarCategory category;
     uint8_t byReserved2[12];
 };
 static_assert(sizeof(GasStationCarInfo) == 608);
@@ -41,7 +47,7 @@ void Fields(Io& io, VehicleFlowCameraInfo& r);
 
 struct VehicleFlowCameraList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleFlowCameraList);
     int32_t count;
     VehicleFlowCameraInfo cameras[256];
 };

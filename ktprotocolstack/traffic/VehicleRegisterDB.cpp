@@ -5,21 +5,14 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::traffic {
-namespace {
-
-constexpr const char* kGroupTypes[] = {"", "BlackListDB", "WhiteListDB"};
-
-}  // namespace
 
 void Fields(Io& io, VehicleRegisterInfo& r)
 {
-    static constexpr const char* kSexes[] = {"Unknown", "Male", "Female"};
-    static constexpr const char* kCertificates[] = {"Unknown", "IC", "Passport", "Military"};
     io("UID", r.uid)("GroupID", r.groupId)("GroupName", r.groupName)("PlateNumber", r.plateNumber);
     io("PlateCountry", r.plateCountry)("PlateType", r.plateType)("Type", r.vehicleType)("Brand", r.brand);
     io("Serie", r.serie)("CarSeriesModelYearIndex", r.carSeriesModelYearIndex)("VehicleColor", r.vehicleColor);
-    io("PlateColor", r.plateColor)("Name", r.ownerName)("Sex", Names{r.ownerSex, kSexes, 0, ElseSize});
-    io("CertificateType", Names{r.certificateType, kCertificates, 0, ElseSize})("ID", r.certificateId);
+    io("PlateColor", r.plateColor)("Name", r.ownerName)("Sex", r.ownerSex);
+    io("CertificateType", r.certificateType)("ID", r.certificateId);
     io("Country", r.country)("Province", r.province)("City", r.city)("HomeAddress", r.homeAddress)("Email", r.email);
     io("PhoneNo", r.phoneNo)("PlateColorState", r.plateColorState)("VehicleColorState", r.vehicleColorState);
 }
@@ -36,13 +29,13 @@ void Fields(Io& io, VehicleRegisterGroupModifyParam& r)
 {
     Io group = io.At("group");
     group("GroupID", r.groupId)("GroupName", r.groupName)("GroupDetail", r.groupDetail);
-    group("GroupType", Names{r.groupType, kGroupTypes});
+    group("GroupType", r.groupType);
 }
 
 void Fields(Io& io, VehicleRegisterGroupInfo& r)
 {
     io("groupID", r.groupId)("groupName", r.groupName)("groupDetail", r.groupDetail)("groupSize", r.groupSize);
-    io("groupType", Names{r.groupType, kGroupTypes})("channels", List{r.channelCount, r.channels});
+    io("groupType", r.groupType)("channels", List{r.channelCount, r.channels});
 }
 
 void Fields(Io& io, VehicleRegisterGroupList& r)
@@ -115,7 +108,7 @@ void Fields(Io& io, VehicleRegisterDoFindParam& r)
 void Fields(Io& io, VehicleRegisterCandidate& r)
 {
     io("Vehicle", r.vehicle);  // the device spells the other one so
-    io("DifferentAttributres", ListOf<Names>(r.differenceCount, r.differences, kVehicleTraits));
+    io("DifferentAttributres", List{r.differenceCount, r.differences});
 }
 
 void Fields(Io& io, VehicleRegisterDoFindResult& r)

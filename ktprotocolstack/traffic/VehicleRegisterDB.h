@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::traffic {
 
@@ -22,8 +23,8 @@ struct VehicleRegisterInfo
     Color vehicleColor;
     Color plateColor;
     char ownerName[64];
-    int32_t ownerSex;         // "Unknown", "Male", "Female"
-    int32_t certificateType;  // "Unknown", "IC", "Passport", "Military"
+    CarCandidateSex ownerSex;
+    CarCandidateCertificate certificateType;
     char certificateId[32];
     char country[4];
     char province[64];
@@ -41,7 +42,7 @@ void Fields(Io& io, VehicleRegisterInfo& r);
 
 struct VehicleRegisterGroupCreateParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleRegisterGroupCreateParam);
     char groupName[128];
     char groupDetail[256];
     BOOL blackList;
@@ -51,11 +52,11 @@ void Fields(Io& io, VehicleRegisterGroupCreateParam& r);
 
 struct VehicleRegisterGroupModifyParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleRegisterGroupModifyParam);
     char groupId[64];
     char groupName[128];
     char groupDetail[256];
-    int32_t groupType;
+    CarCandidateGroupType groupType;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(VehicleRegisterGroupModifyParam) == 968);
@@ -66,7 +67,7 @@ struct VehicleRegisterGroupInfo
     char groupId[64];
     char groupName[128];
     char groupDetail[256];
-    int32_t groupType;
+    CarCandidateGroupType groupType;
     int32_t groupSize;
     int32_t channels[1024];
     int32_t channelCount;
@@ -76,7 +77,7 @@ void Fields(Io& io, VehicleRegisterGroupInfo& r);
 
 struct VehicleRegisterGroupList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleRegisterGroupList);
     int32_t count;
     VehicleRegisterGroupInfo groups[128];
 };
@@ -96,7 +97,7 @@ using CReqFindGroupFormVehicleRegisterDB =
 
 struct VehicleRegisterMultiAppendParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleRegisterMultiAppendParam);
     int32_t count;
     VehicleRegisterInfo* vehicles;  // the caller's
     BOOL replace;
@@ -112,7 +113,9 @@ void Convert(Io& at, VehicleRegisterAppendStatus& status);
 
 struct VehicleRegisterMultiAppendResult
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(VehicleRegisterMultiAppendResult);
     uint32_t capacity;
     uint32_t count;
     VehicleRegisterAppendStatus* statuses;  // the caller's, one for each vehicle
@@ -121,7 +124,7 @@ void Fields(Io& io, VehicleRegisterMultiAppendResult& r);
 
 struct VehicleRegisterVehicleParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleRegisterVehicleParam);
     VehicleRegisterInfo vehicle;
 };
 static_assert(sizeof(VehicleRegisterVehicleParam) == 1356);
@@ -129,7 +132,7 @@ void Fields(Io& io, VehicleRegisterVehicleParam& r);
 
 struct VehicleRegisterDeleteVehicleParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleRegisterDeleteVehicleParam);
     uint32_t uid;
     char groupId[64];
     char plateNumber[64];
@@ -155,7 +158,7 @@ void Fields(Io& io, VehicleRegisterFilterCondition& r);
 
 struct VehicleRegisterDeleteByConditionParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleRegisterDeleteByConditionParam);
     char groupId[64];
     VehicleRegisterFilterCondition condition;
     uint32_t uidCount;
@@ -181,7 +184,7 @@ void Fields(Io& io, VehicleRegisterSearch& r);
 
 struct VehicleRegisterStartFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleRegisterStartFindResult);
     uint32_t token;
     int32_t totalCount;
 };
@@ -190,7 +193,7 @@ void Fields(Io& io, VehicleRegisterStartFindResult& r);
 
 struct VehicleRegisterDoFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleRegisterDoFindParam);
     uint32_t token;
     uint32_t beginNumber;
     int32_t count;
@@ -203,14 +206,14 @@ struct VehicleRegisterCandidate
 {
     VehicleRegisterInfo vehicle;
     int32_t differenceCount;
-    int32_t differences[16];  // from the condition: "Country", "Brand", "Type", "VehicleColor", "PlateColor", from 1
+    VehicleTrait differences[16];
     uint8_t byReserved[512];
 };
 void Fields(Io& io, VehicleRegisterCandidate& r);
 
 struct VehicleRegisterDoFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehicleRegisterDoFindResult);
     int32_t count;
     VehicleRegisterCandidate candidates[128];
     int32_t found;

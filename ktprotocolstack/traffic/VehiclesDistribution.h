@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct VehiclesInfoParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehiclesInfoParam);
     uint32_t channel;
     int32_t regionPointCount;
     ShortPoint region[32];
@@ -16,7 +16,7 @@ void Fields(Io& io, VehiclesInfoParam& r);
 
 struct VehiclesInfoResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VehiclesInfoResult);
     uint32_t vehicleQuantity;
     uint8_t byReserved[1024];
 };
@@ -54,9 +54,8 @@ void Fields(Io& io, VehiclesDistributionDetachParam& r);
 
 using CReqGetVehiclesInfo =
     Request<"vehiclesDistribution.getRealTimeVehiclesInfoByRegion", VehiclesInfoParam, VehiclesInfoResult>;
-using CReqAttachVehiclesDistributionData =
-    Attach<"vehiclesDistribution.attach", "client.notifyVehiclesData", VehiclesDistributionData, "",
-           Member<"Channel", uint32_t>, Proc::None>;
+using CReqAttachVehiclesDistributionData = Attach<"vehiclesDistribution.attach", "client.notifyVehiclesData",
+                                                  VehiclesDistributionData, Member<"Channel", uint32_t>, Proc::None>;
 using CReqDetachVehiclesDistributionData = Request<"vehiclesDistribution.detach", VehiclesDistributionDetachParam>;
 
 }  // namespace kt::traffic

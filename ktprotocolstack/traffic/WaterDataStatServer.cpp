@@ -17,27 +17,26 @@ void Fields(Io& io, WaterDataCapsInfo& r)
 
 void Fields(Io& io, WaterDataQueryParam& r)
 {
-    io("Type", ListOf<Names>(r.typeCount, r.types, kWaterMeasures));
+    io("Type", List{r.typeCount, r.types});
 }
 
 void Fields(Io& io, WaterMeasurements& r)
 {
     for (size_t i = 0; i < std::size(r.values); ++i) io(kWaterMeasures[kFirstMeasured + i], r.values[i]);
-    io("BlackSmellyLevel", Names{r.blackSmellyLevel, kWaterSmells});
+    io("BlackSmellyLevel", r.blackSmellyLevel);
 }
 
 void Fields(Io& io, WaterDataInfo& r)
 {
     io("Quality", Range{r.quality, 1, 5, 0})("UploadInfo", r.measurements);
-    io("FlunkType", ListOf<Names>(r.flunkTypeCount, r.flunkTypes, kWaterMeasures));
+    io("FlunkType", List{r.flunkTypeCount, r.flunkTypes});
 }
 
 void Fields(Io& io, WaterDataFindCondition& r)
 {
     Io condition = io.At("condition");
     condition("StartTime", TimeText{r.startTime, Milliseconds})("EndTime", TimeText{r.endTime, Milliseconds});
-    condition("Type", ListOf<Names>(r.typeCount, r.types, kWaterMeasures))("PresetID",
-                                                                           List{r.presetIdCount, r.presetIds});
+    condition("Type", List{r.typeCount, r.types})("PresetID", List{r.presetIdCount, r.presetIds});
 }
 
 void Fields(Io& io, WaterDataStartFindResult& r)

@@ -1,6 +1,7 @@
 // Measured quality of water: the latest, and searches for older ones.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::traffic {
@@ -9,7 +10,7 @@ namespace kt::traffic {
 
 struct WaterDataCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WaterDataCapsInfo);
     int32_t support;                // 0 or 1, -1: another
     int32_t supportLocalDataStore;  // the same
 };
@@ -18,37 +19,37 @@ void Fields(Io& io, WaterDataCapsInfo& r);
 
 struct WaterDataQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WaterDataQueryParam);
     uint32_t typeCount;
-    int32_t types[32];
+    WaterMeasure types[32];
 };
 static_assert(sizeof(WaterDataQueryParam) == 136);
 void Fields(Io& io, WaterDataQueryParam& r);
 
 struct WaterMeasurements
 {
-    float values[15];          // of the kinds 2 to 16, in their order
-    int32_t blackSmellyLevel;  // "Normal", "Light", "Heavy", from 1
+    float values[15];  // of the kinds 2 to 16, in their order
+    WaterSmell blackSmellyLevel;
 };
 void Fields(Io& io, WaterMeasurements& r);
 
 struct WaterDataInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WaterDataInfo);
     int32_t quality;  // 1 to 5, 0: another
     WaterMeasurements measurements;
     uint8_t byReserved[512];
     int32_t flunkTypeCount;
-    int32_t flunkTypes[32];  // what is not as it should be
+    WaterMeasure flunkTypes[32];  // what is not as it should be
 };
 static_assert(sizeof(WaterDataInfo) == 716);
 void Fields(Io& io, WaterDataInfo& r);
 
 struct WaterDataFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WaterDataFindCondition);
     QX_DateTimeEx startTime;
-    int32_t types[32];
+    WaterMeasure types[32];
     uint32_t typeCount;
     uint32_t presetIdCount;
     int32_t presetIds[32];
@@ -60,7 +61,7 @@ void Fields(Io& io, WaterDataFindCondition& r);
 
 struct WaterDataStartFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WaterDataStartFindResult);
     uint32_t token;
     uint32_t totalCount;
 };
@@ -69,7 +70,7 @@ void Fields(Io& io, WaterDataStartFindResult& r);
 
 struct WaterDataDoFindParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WaterDataDoFindParam);
     uint32_t token;
     uint32_t beginNumber;
     int32_t count;
@@ -88,7 +89,7 @@ void Fields(Io& io, WaterDataRecord& r);
 
 struct WaterDataFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WaterDataFindResult);
     uint32_t found;
     int32_t count;
     WaterDataRecord records[64];

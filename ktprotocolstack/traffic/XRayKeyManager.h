@@ -7,7 +7,7 @@ namespace kt::traffic {
 
 struct XRayKeyMessage
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayKeyMessage);
     int32_t clientType;
     int32_t key;
     int32_t action;
@@ -42,7 +42,7 @@ using CSendXRayKeyManagerKey = Request<"XRayKeyManager.sendKey", XRayKeyMessage,
 using CGetXRayKeyManagerAllKeyFuncState =
     Request<"XRayKeyManager.getAllKeyFuncState", XRayKeyScreenParam, Member<"States", XRayKeyFuncStateList>>;
 using CAttachKeyFuncState = Attach<"XRayKeyManager.attachKeyFuncState", "client.notifyXRayKeyManagerKeyFuncState",
-                                   XRayKeyFuncStateList, "StateInfo", XRayKeyScreenParam, Proc::None>;
+                                   XRayKeyFuncStateList, XRayKeyScreenParam, Proc::None, From<"StateInfo">>;
 using CDetachKeyFuncState = Request<"XRayKeyManager.detachKeyFuncState", XRayKeyDetachParam>;
 
 }  // namespace kt::traffic

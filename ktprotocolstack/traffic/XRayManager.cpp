@@ -54,9 +54,9 @@ void Fields(Io& io, XRayStatisticsCondition& r)
 
 void Fields(Io& io, XRayPackInfo& r)
 {
-    if (io.reads && !io.Probing() && io.In().isNull()) return;
+    if (!io.Has()) return;
     io("TotalNum", r.totalNum)("GradePack", r.gradePack)("Channel", r.channel);
-    if (io.reads && !io.Probing() && io.In()["TypeNum"].isNull()) return;
+    if (!io.Has("TypeNum")) return;
     Io types = io.At("TypeNum");
     for (size_t i = 0; i < std::size(r.typeNum); ++i) types(kXRayObjectTypes[i], r.typeNum[i]);
 }

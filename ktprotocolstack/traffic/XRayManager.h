@@ -1,8 +1,6 @@
 // How many packages X-ray machines have seen, as they tell it.
 #pragma once
 
-#include "ktprotocolstack/base/Notification.h"
-#include "ktprotocolstack/base/Subscription.h"
 #include "ktprotocolstack/traffic/XRayPackageFind.h"
 
 namespace kt::traffic {
@@ -11,7 +9,7 @@ using XRayStatisticsAttachParam = Member<"UUID", char[52]>;
 
 struct XRayMassStatisticsAttachParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayMassStatisticsAttachParam);
     char UUID[148];
 };
 void Fields(Io& io, XRayMassStatisticsAttachParam& r);
@@ -71,10 +69,12 @@ struct XRayMassStatisticsNotify
 };
 void Fields(Io& io, XRayMassStatisticsNotify& r);
 
-using CReqXRayAttachAlarmStatistics = Subscription<"XRayManager.attachStatistics", XRayStatisticsAttachParam>;
+using CReqXRayAttachAlarmStatistics =
+    Attach<"XRayManager.attachStatistics", "", None, XRayStatisticsAttachParam, Proc::None, AnyAnswer>;
 using CReqXRayAckStatistics = Request<"XRayManager.ackStatistics", XRayStatisticsAckParam>;
 using CReqXRayDetachStatistics = Request<"XRayManager.detachStatistics", XRayStatisticsDetachParam>;
-using CReqAttachXRayMassStatistics = Subscription<"XRayManager.attachMassStatistics", XRayMassStatisticsAttachParam>;
+using CReqAttachXRayMassStatistics =
+    Attach<"XRayManager.attachMassStatistics", "", None, XRayMassStatisticsAttachParam, Proc::None, AnyAnswer>;
 using CReqAckXRayMassStatistics = Request<"XRayManager.ackMassStatistics", XRayMassStatisticsAckParam>;
 using CReqDetachXRayMassStatistics = Request<"XRayManager.detachMassStatistics", XRayMassStatisticsDetachParam>;
 using CReqNotifyXRayPackageStatistics = Notification<"", XRayPackageStatisticsNotify>;
@@ -84,7 +84,7 @@ using CReqNotifyMassPackageStatistics = Notification<"", XRayMassStatisticsNotif
 
 struct XRayStatisticsCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayStatisticsCondition);
     uint32_t channelCount;
     int32_t channels[10];
     QX_DateTimeEx startTime;
@@ -103,7 +103,7 @@ void Fields(Io& io, XRayPackInfo& r);
 
 struct XRayPackInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayPackInfoList);
     XRayPackInfo infos[10];
     int32_t count;
 };

@@ -55,7 +55,7 @@ void Fields(Io& io, XRayDetectLevelCfg& r);
 
 struct XRayMultiLevelDetectCfgInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayMultiLevelDetectCfgInfo);
     int32_t currentLevel;  // 0 to 7, -1: another
     int32_t levelCount;
     Owned<XRayDetectLevelCfg> levels;  // half a megabyte each

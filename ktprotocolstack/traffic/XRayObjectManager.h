@@ -16,7 +16,7 @@ void Fields(Io& io, XRayObjectCapsItem& r);
 
 struct XRayObjectManagerCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayObjectManagerCaps);
     int32_t count;
     XRayObjectCapsItem objects[128];
     int32_t supportXRayCustomItem;  // 0 or 1, -1: another

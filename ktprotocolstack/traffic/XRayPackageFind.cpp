@@ -23,7 +23,7 @@ void Fields(Io& io, XRayPackageFindCondition& r)
     if (io.reads) return;
     Value& out = condition.Out();
     for (const int32_t similarity : r.similarityRange) out["SimilarityRange"].append(uint32_t(uint8_t(similarity)));
-    condition("ObjectType", ListOf<Names>(r.objectTypeCount, r.objectTypes, kXRayObjectTypes, 0, ZeroIsEmpty));
+    condition("ObjectType", ListOf<Names>(r.objectTypeCount, r.objectTypes, 0, ZeroIsEmpty));
     for (uint32_t i = 0; i < r.customTypeCount && i < std::size(r.customTypes); ++i)
         out["ObjectType"].append(std::string(FieldText(r.customTypes[i])));
 }
@@ -84,7 +84,7 @@ void Fields(Io& io, XRayPackageStatisticsList& r)
 
 void Fields(Io& io, XRayPackageCapsInfo& r)
 {
-    io.At("Caps")("ObjectTypes", ListOf<Names>(r.count, r.objectTypes, kXRayObjectTypes, 0, ZeroIsEmpty));
+    io.At("Caps")("ObjectTypes", ListOf<Names>(r.count, r.objectTypes, 0, ZeroIsEmpty));
 }
 
 }  // namespace kt::traffic

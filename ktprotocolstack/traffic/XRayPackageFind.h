@@ -2,6 +2,7 @@
 // XRayPackageManager tells what can be found.
 #pragma once
 
+#include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::traffic {
@@ -26,13 +27,13 @@ void Fields(Io& io, XRayPage& r);
 
 struct XRayPackageFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayPackageFindCondition);
     int32_t timeOrder;   // one above the device's 0 or 1
     DateTime startTime;  // the period counts when both are given
     DateTime endTime;
     int32_t similarityRange[2];  // their lowest bytes
     uint32_t objectTypeCount;
-    int32_t objectTypes[32];
+    FileFindXRayObjectType objectTypes[32];
     uint32_t customTypeCount;
     char customTypes[32][288];
 };
@@ -77,7 +78,9 @@ void Fields(Io& io, XRayPackageInfo& r);
 
 struct XRayPackageList
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(XRayPackageList);
     uint32_t capacity;
     uint32_t count;
     XRayPackageInfo* items;  // the caller's
@@ -101,7 +104,7 @@ using CReqStopFindXRayPkg = Request<"XRayPackageFind.stopFind", Member<"Token", 
 
 struct XRayPackageStatisticsCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayPackageStatisticsCondition);
     DateTime startTime;
     DateTime endTime;
     int32_t granularity;
@@ -141,7 +144,9 @@ void Fields(Io& io, XRayPackageStatisticsInfo& r);
 
 struct XRayPackageStatisticsList
 {
-    uint32_t dwSize;
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(XRayPackageStatisticsList);
     uint32_t capacity;
     XRayPackageStatisticsInfo* items;  // the caller's
     uint32_t count;
@@ -160,9 +165,9 @@ using CReqStopFindXRayPackageStatistics =
 
 struct XRayPackageCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayPackageCapsInfo);
     int32_t count;
-    int32_t objectTypes[128];
+    FileFindXRayObjectType objectTypes[128];
 };
 static_assert(sizeof(XRayPackageCapsInfo) == 520);
 void Fields(Io& io, XRayPackageCapsInfo& r);

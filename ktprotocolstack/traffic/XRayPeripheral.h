@@ -1,7 +1,7 @@
 // The devices around an X-ray machine.
 #pragma once
 
-#include "ktprotocolstack/base/Subscription.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::traffic {
 
@@ -14,7 +14,7 @@ void Fields(Io& io, XRayPeripheralDevice& r);
 
 struct XRayPeripheralDeviceList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayPeripheralDeviceList);
     int32_t count;
     XRayPeripheralDevice devices[256];
 };
@@ -22,7 +22,8 @@ void Fields(Io& io, XRayPeripheralDeviceList& r);
 
 inline constexpr auto ParseXRayPeripheralDeviceList = &ParseRecord<XRayPeripheralDeviceList>;
 
-using CReqXRayAttachPeripheralDevList = Subscription<"XRayPeripheral.attachDeviceList">;
+using CReqXRayAttachPeripheralDevList =
+    Attach<"XRayPeripheral.attachDeviceList", "", None, None, Proc::None, AnyAnswer>;
 using CReqXRayDetachPeripheralDevList = Detach<"XRayPeripheral.detachDeviceList">;
 
 }  // namespace kt::traffic

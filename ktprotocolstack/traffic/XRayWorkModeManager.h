@@ -19,7 +19,7 @@ void Fields(Io& io, XRayDiagnosisStateInfo& r);
 
 struct XRayDiagnosisStateResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(XRayDiagnosisStateResult);
     XRayDiagnosisStateInfo stateInfo;
 };
 void Fields(Io& io, XRayDiagnosisStateResult& r);
@@ -27,7 +27,7 @@ void Fields(Io& io, XRayDiagnosisStateResult& r);
 using CReqGetDiagnosisState =
     Request<"XRayWorkModeManager.getDiagnosisState", None, XRayDiagnosisStateResult, Answer::Params>;
 using CAttachDiagnosisState = Attach<"XRayWorkModeManager.attachDiagnosisState", "client.notifyXRayDiagnosisState",
-                                     XRayDiagnosisStateInfo, "StateInfo", None, Proc::None>;
+                                     XRayDiagnosisStateInfo, None, Proc::None, From<"StateInfo">>;
 using CDetachDiagnosisState = Detach<"XRayWorkModeManager.detachDiagnosisState">;
 
 }  // namespace kt::traffic

@@ -5,17 +5,25 @@
 
 namespace kt::video {
 
+inline constexpr const char* kAudioStreams[] = {"Main", "Extra1", "Extra2", "Extra3", "Talkback"};
+using AudioStream = Named<kAudioStreams>;
+
 struct AudioStreamParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioStreamParam);
     int32_t nChannel;
-    int32_t emStream;  // 0: main, three extra streams, 4: talk
+    AudioStream emStream;
 };
 void Fields(Io& io, AudioStreamParam& param);  // only sent
 
+inline constexpr NamedNumber kFormatAudioCompressions[] = {
+    {"PCM", 1},    {"G.711A", 2}, {"AMR", 3},           {"G.711Mu", 4},  {"G.726", 5},  {"AAC", 8}, {"OGG", 9},
+    {"G.729", 10}, {"MPEG2", 11}, {"MPEG2-Layer2", 12}, {"G.722.1", 13}, {"ADPCM", 21}, {"MP3", 22}};
+using FormatAudioCompression = Named<kFormatAudioCompressions>;
+
 struct AudioFormatInfo
 {
-    int32_t emCompression;  // 1: PCM, G.711A, AMR …
+    FormatAudioCompression emCompression;
     int32_t nDepth;
     int32_t nFrequency;
     int32_t nPacketPeriod;
@@ -24,7 +32,7 @@ void Fields(Io& io, AudioFormatInfo& format);
 
 struct AudioFormatList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioFormatList);
     int32_t nFormatNum;
     AudioFormatInfo stuFormats[64];
 };
@@ -32,7 +40,7 @@ void Fields(Io& io, AudioFormatList& list);
 
 struct AudioSourceCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AudioSourceCaps);
     BOOL bSupportSourceSelect;
     int32_t nSourceTypeNum;
     char szSourceTypes[16][32];

@@ -32,8 +32,8 @@ void Fields(Io& io, WaterLevelQueryParam& param)
 void Fields(Io& io, TemplateImageInfo& image)
 {
     if (io.reads) image = {sizeof image};
-    io.IfInt("Offset", image.dwOffset).IfInt("Length", image.dwLength).IfInt("Width", image.wWidth);
-    io.IfInt("Height", image.wHeight)("FilePath", image.szFilePath);
+    io.IfIntegral("Offset", image.dwOffset).IfIntegral("Length", image.dwLength).IfIntegral("Width", image.wWidth);
+    io.IfIntegral("Height", image.wHeight)("FilePath", image.szFilePath);
 }
 
 void Fields(Io& io, TemplateImageList& list)
@@ -47,10 +47,10 @@ void Fields(Io& io, SetTemplateImageParam& param)
     Fields(io, param.stuList);
 }
 
-int CReqVideoAnalyseGetTemplateImage::Deserialize(const char* buf, int len)
+int CReqVideoAnalyseGetTemplateImage::OnPacket(const char* buf, int len)
 {
     images.clear();
-    if (const int status = Request::Deserialize(buf, len)) return status;
+    if (const int status = Request::OnPacket(buf, len)) return status;
     int64_t total = 0;
     for (uint32_t i = 0; i < out.dwImageNum; ++i) total += out.stuImages[i].dwLength;
     return errorCode = TakeBinaryPart(buf, len, total, &images) ? 0 : QX_ERROR_ANSWER;

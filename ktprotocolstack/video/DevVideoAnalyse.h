@@ -15,14 +15,14 @@ using CReqVideoAnalyseStop = Request<"devVideoAnalyse.stop", None, None, Answer:
 
 struct VideoAnalyseStateInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoAnalyseStateInfo);
     int32_t nProgress;
     char szState[64];
     char szFailedCode[64];
 };
 void Fields(Io& io, VideoAnalyseStateInfo& state);
 class CReqAttachVideoAnalyseState : public Attach<"devVideoAnalyse.attachState", "client.notifyVideoChannelState",
-                                                  VideoAnalyseStateInfo, "", None, Proc::None>
+                                                  VideoAnalyseStateInfo, None, Proc::None>
 {
 protected:
     bool ParseResult(const Value& packet) override;
@@ -30,7 +30,7 @@ protected:
 
 struct WaterLevelQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WaterLevelQueryParam);
     uint32_t dwChannel;
     int32_t nPresetId;
 };
@@ -42,7 +42,7 @@ using CReqGetWaterLevelInfobyEvent =
 
 struct TemplateImageInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TemplateImageInfo);
     char szFilePath[256];
     uint32_t dwOffset;  // in the binary part
     uint32_t dwLength;
@@ -53,7 +53,7 @@ void Fields(Io& io, TemplateImageInfo& image);
 
 struct TemplateImageList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(TemplateImageList);
     uint32_t dwImageNum;
     TemplateImageInfo stuImages[32];
 };
@@ -61,7 +61,7 @@ void Fields(Io& io, TemplateImageList& list);
 
 struct SetTemplateImageParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(SetTemplateImageParam);
     char szRule[128];
     TemplateImageList stuList;
 };
@@ -71,9 +71,10 @@ class CReqVideoAnalyseGetTemplateImage
     : public Request<"devVideoAnalyse.getTemplateImage", Member<"rule", std::string>, TemplateImageList>
 {
 public:
-    int Deserialize(const char* buf, int len) override;
-
     ByteList images;  // one behind the other
+
+protected:
+    int OnPacket(const char* buf, int len) override;
 };
 using CReqVideoAnalyseSetTemplateImage = Request<"devVideoAnalyse.setTemplateImage", SetTemplateImageParam>;
 
@@ -81,7 +82,7 @@ using CReqVideoAnalyseSetTemplateImage = Request<"devVideoAnalyse.setTemplateIma
 
 struct AnalyseObjectRegionParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnalyseObjectRegionParam);
     uint32_t dwChannel;
     uint32_t dwObjectNum;
     Rect stuBoundingBoxes[32];
@@ -97,7 +98,7 @@ void Fields(Io& io, AnalyseResult& result);
 
 struct AnalyseResultParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AnalyseResultParam);
     int32_t nChannel;
     uint32_t dwResultNum;
     AnalyseResult stuResults[64];
@@ -120,7 +121,7 @@ void Fields(Io& io, VideoTrackEntry& track);
 
 struct VideoTrackInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoTrackInfo);
     int32_t nChannel;
     int32_t nTrackNum;
     VideoTrackEntry stuTracks[128];
@@ -128,7 +129,7 @@ struct VideoTrackInfo
 void Fields(Io& io, VideoTrackInfo& info);
 
 using CAttachVideoAnalyseTrackProc = Attach<"devVideoAnalyse.attachTrackProc", "client.notifyVideoTrackInfo",
-                                            VideoTrackInfo, "", Member<"channel", int32_t>, Proc::None>;
+                                            VideoTrackInfo, Member<"channel", int32_t>, Proc::None>;
 using CDetachVideoAnalyseTrackProc = Detach<"devVideoAnalyse.detachTrackProc">;
 
 // ---- objects that were found ----
@@ -160,7 +161,7 @@ struct VideoAnalyseInfo
 void Fields(Io& io, VideoAnalyseInfo& info);
 
 using CAttachVideoAnalyseAnalyseProc = Attach<"devVideoAnalyse.attachAnalyseProc", "client.notifyVideoAnalyse",
-                                              VideoAnalyseInfo, "", Member<"channel", int32_t>, Proc::None>;
+                                              VideoAnalyseInfo, Member<"channel", int32_t>, Proc::None>;
 using CDetachVideoAnalyseAnalyseProc = Detach<"devVideoAnalyse.detachAnalyseProc">;
 
 }  // namespace kt::video

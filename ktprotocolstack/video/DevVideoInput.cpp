@@ -2,11 +2,7 @@
 
 namespace kt::video {
 
-constexpr const char* kLightTypes[] = {"", "WhiteLight"};
-constexpr const char* kLightStates[] = {"", "On", "Off", "Flick"};
 constexpr const char* kSignalTypes[] = {"CVBS", "SDI", "VGA", "DVI", "HDMI", "YPBPR", "SFP", "ZORPA", "Dual-Link"};
-constexpr const char* kConflictItems[] = {"unknown", "Main", "Extra1", "Extra2", "TVOut", "DSP",      "SmartEnc",
-                                          "SetGOP",  "ROI",  "CBR",    "SVC",    "MJPEG", "Rotate_90"};
 
 void Fields(Io& io, VideoInStatusInfo& status)
 {
@@ -26,7 +22,7 @@ void Fields(Io& io, RawFrameInfo& frame)
 void Fields(Io& io, VideoInLightOption& option)
 {
     Io light = io.At("lightOpt");
-    light("LightType", Names{option.emLightType, kLightTypes})("Type", Names{option.emType, kLightStates});
+    light("LightType", option.emLightType)("Type", option.emType);
 }
 
 void Fields(Io& io, DevVideoInCaps& r)
@@ -36,7 +32,7 @@ void Fields(Io& io, DevVideoInCaps& r)
     caps("AutofocusPeak", r.nAutofocusPeak)("ElectricFocus", r.nElectricFocus)("SyncFocus", r.nSyncFocus);
     caps("SetColor", r.nSetColor)("Gain", r.nGain)("Phase", r.nPhase);
     caps("SubAreas", Each(r.nSubAreaNum, r.stuSubAreas, [](Io& at, LongRect& rect) { at("Rect", rect); }));
-    if (io.reads && !io.Probing() && caps.In()["SubAreas"].isNull()) {
+    if (!caps.Has("SubAreas")) {
         r.nSubAreaNum = 1;
         r.stuSubAreas[0] = {0, 0, 8191, 8191};
     }
@@ -46,8 +42,8 @@ void Fields(Io& io, VideoInConflictPair& pair)
 {
     if (!io.reads || io.Probing()) return;
     const Value& names = io.In();
-    Read(names[0], Names{pair.emFirst, kConflictItems});
-    Read(names[1], Names{pair.emSecond, kConflictItems});
+    Read(names[0], pair.emFirst);
+    Read(names[1], pair.emSecond);
 }
 
 void Fields(Io& io, VideoInConflictCaps& r)
@@ -64,7 +60,7 @@ void Fields(Io& io, FishEyeEptzParam& param)
 {
     if (!io.reads && param.emCmd == 0) return;
     io("winID", param.dwWinID)("arg1", param.dwArg1)("arg2", param.dwArg2)("arg3", param.dwArg3);
-    io("arg4", param.dwArg4)("cmd", Names{param.emCmd, kFishEyeCommands, 0, ElseNothing});
+    io("arg4", param.dwArg4)("cmd", param.emCmd);
 }
 
 void Fields(Io& io, FishEyeWinQuery& query)

@@ -8,7 +8,7 @@ namespace kt::video {
 
 struct VideoInStatusInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInStatusInfo);
     int32_t nGain[2];
     int32_t nBrightness[2];
     double dbExposureValue[2];
@@ -17,7 +17,7 @@ void Fields(Io& io, VideoInStatusInfo& status);
 
 struct RawFrameQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RawFrameQuery);
     int32_t nChannel;
     int32_t nSensorID;
     char szRawFrameType[8];  // one of VideoInRawFrameTypeCaps
@@ -26,24 +26,30 @@ void Fields(Io& io, RawFrameQuery& query);
 
 struct RawFrameInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RawFrameInfo);
     uint32_t dwHeight;
     uint32_t dwWidth;
     uint32_t dwDataLen;
 };
 void Fields(Io& io, RawFrameInfo& frame);
 
+inline constexpr const char* kVideoInOptionLightTypes[] = {"", "WhiteLight"};
+using VideoInOptionLightType = Named<kVideoInOptionLightTypes>;
+
+inline constexpr const char* kLightStates[] = {"", "On", "Off", "Flick"};
+using LightState = Named<kLightStates>;
+
 struct VideoInLightOption
 {
-    uint32_t dwSize;
-    int32_t emLightType;  // 1: white light
-    int32_t emType;       // 1: on, off, flickering
+    uint32_t dwSize = sizeof(VideoInLightOption);
+    VideoInOptionLightType emLightType;
+    LightState emType;
 };
 void Fields(Io& io, VideoInLightOption& option);
 
 struct DevVideoInCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DevVideoInCaps);
     uint32_t dwSignalTypeMask;  // bit 0: CVBS, SDI, VGA, DVI, HDMI …
     int32_t nAutofocusPeak;
     int32_t nElectricFocus;
@@ -58,16 +64,20 @@ void Fields(Io& io, DevVideoInCaps& caps);
 
 using VideoInConflictQuery = Says<"name", "VideoInConflict">;
 
+inline constexpr const char* kConflictItems[] = {"unknown", "Main", "Extra1", "Extra2", "TVOut", "DSP",      "SmartEnc",
+                                                 "SetGOP",  "ROI",  "CBR",    "SVC",    "MJPEG", "Rotate_90"};
+using ConflictItem = Named<kConflictItems>;
+
 struct VideoInConflictPair  // 1: main stream, extra streams, TV output …
 {
-    int32_t emFirst;
-    int32_t emSecond;
+    ConflictItem emFirst;
+    ConflictItem emSecond;
 };
 void Fields(Io& io, VideoInConflictPair& pair);
 
 struct VideoInConflictCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInConflictCaps);
     BOOL bIsConflict;
     int32_t nPairNum;
     VideoInConflictPair stuPairs[128];
@@ -85,11 +95,16 @@ using CReqDevVideoInGetCaps = Request<"devVideoInput.getCaps", None, DevVideoInC
 
 // ---- fish-eye lenses ----
 
+inline constexpr const char* kFishEyeCommands[] = {
+    "",      "ZoomIn",      "ZoomOut",         "Up",   "Down",    "Left",
+    "Right", "RotateClock", "RotateAntiClock", "Stop", "TapView", "ShowRegion"};
+using FishEyeCommand = Named<kFishEyeCommands, 0, ElseNothing>;
+
 struct FishEyeEptzParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FishEyeEptzParam);
     uint32_t dwWinID;
-    int32_t emCmd;  // 1: zoom in, zoom out, up, down …; nothing is sent for 0
+    FishEyeCommand emCmd;
     uint32_t dwArg1;
     uint32_t dwArg2;
     uint32_t dwArg3;
@@ -99,7 +114,7 @@ void Fields(Io& io, FishEyeEptzParam& param);
 
 struct FishEyeWinQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FishEyeWinQuery);
     uint32_t dwWinIdNum;
     int32_t nWinIds[8];
 };
@@ -107,7 +122,7 @@ void Fields(Io& io, FishEyeWinQuery& query);
 
 struct FishEyeWinInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FishEyeWinInfo);
     int32_t nWinID;
     int32_t nFocusX;
     int32_t nFocusY;
@@ -118,15 +133,11 @@ void Fields(Io& io, FishEyeWinInfo& window);
 
 struct FishEyeWinInfoList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(FishEyeWinInfoList);
     int32_t nCount;
     FishEyeWinInfo stuWindows[8];
 };
 void Fields(Io& io, FishEyeWinInfoList& list);
-
-inline constexpr const char* kFishEyeCommands[] = {
-    "",      "ZoomIn",      "ZoomOut",         "Up",   "Down",    "Left",
-    "Right", "RotateClock", "RotateAntiClock", "Stop", "TapView", "ShowRegion"};
 
 using CReqDevVideoInFishEyeEptz = Request<"devVideoInput.setFishEyeEPtz", FishEyeEptzParam, None, Answer::Result>;
 using CReqDevVideoIngetFishEyeWinInfo = Request<"devVideoInput.getFishEyeWinInfo", FishEyeWinQuery, FishEyeWinInfoList>;

@@ -2,12 +2,8 @@
 
 namespace kt::video {
 
-constexpr const char* kFormats[] = {"Auto", "TV", "VGA", "DVI"};
-constexpr const char* kScanFormats[] = {"PROGRESSIVE", "INTERLACE"};
 constexpr const char* kBackgrounds[] = {"Color", "Pic"};
 constexpr const char* kAudioCards[] = {"MainCard", "SubCard"};
-constexpr const char* kAdapters[] = {"AUTO", "VGA", "TV", "DVI"};
-constexpr const char* kHotPlugModes[] = {"HotPlug", "Force"};
 
 // Some devices write large numbers of instances as negative ones.
 bool CReqVideoOutputInstance::ParseResult(const Value& answer)
@@ -19,9 +15,9 @@ bool CReqVideoOutputInstance::ParseResult(const Value& answer)
 
 void Fields(Io& io, VideoOutputMode& mode)
 {
-    io("Width", mode.nWidth)("Height", mode.nHeight)("BPP", mode.nBPP)("Format", Names{mode.emFormat, kFormats});
+    io("Width", mode.nWidth)("Height", mode.nHeight)("BPP", mode.nBPP)("Format", mode.emFormat);
     io("RefreshRate", mode.nRefreshRate)("PhysicalPort", mode.nPhysicalPort);
-    io("ScanFormat", Names{mode.emScanFormat, kScanFormats});
+    io("ScanFormat", mode.emScanFormat);
 }
 
 void Fields(Io& io, VideoOutputCapsInfo& r)
@@ -34,7 +30,7 @@ void Fields(Io& io, VideoOutputCapsInfo& r)
 
 void Fields(Io& io, VideoOutputAdapter& adapter)
 {
-    io.IfPresent("adapter", Names{adapter.emType, kAdapters, 0, NoCase | ElseFirst});
+    io.IfPresent("adapter", adapter.emType);
 }
 
 void Fields(Io& io, VideoOutputColorInfo& color)
@@ -45,7 +41,7 @@ void Fields(Io& io, VideoOutputColorInfo& color)
 
 void Fields(Io& io, VideoOutputHotPlug& r)
 {
-    io("mode", Names{r.emMode, kHotPlugModes});
+    io("mode", r.emMode);
 }
 
 }  // namespace kt::video

@@ -7,23 +7,29 @@
 
 namespace kt::video {
 
+inline constexpr const char* kVideoOutputModeFormats[] = {"Auto", "TV", "VGA", "DVI"};
+using VideoOutputModeFormat = Named<kVideoOutputModeFormats>;
+
+inline constexpr const char* kScanFormats[] = {"PROGRESSIVE", "INTERLACE"};
+using ScanFormat = Named<kScanFormats>;
+
 struct VideoOutputMode
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoOutputMode);
     int32_t nWidth;
     int32_t nHeight;
     int32_t nBPP;
-    int32_t emFormat;  // 0: automatic, TV, VGA, DVI
+    VideoOutputModeFormat emFormat;
     int32_t nRefreshRate;
     int32_t nPhysicalPort;
-    int32_t emScanFormat;  // 1: interlaced
+    ScanFormat emScanFormat;
 };
 static_assert(sizeof(VideoOutputMode) == 32);
 void Fields(Io& io, VideoOutputMode& mode);
 
 struct VideoOutputCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoOutputCapsInfo);
     BOOL bSetColor;
     BOOL bSetMargin;
     int32_t nLayers;
@@ -37,9 +43,12 @@ struct VideoOutputCapsInfo
 static_assert(sizeof(VideoOutputCapsInfo) == 40);
 void Fields(Io& io, VideoOutputCapsInfo& r);
 
+inline constexpr const char* kDevVideoAdapters[] = {"AUTO", "VGA", "TV", "DVI"};
+using DevVideoAdapter = Named<kDevVideoAdapters, 0, NoCase | ElseFirst>;
+
 struct VideoOutputAdapter
 {
-    int32_t emType = -1;  // 0: automatic, VGA, TV, DVI; -1: not known
+    DevVideoAdapter emType = -1;
 };
 void Fields(Io& io, VideoOutputAdapter& adapter);
 
@@ -52,14 +61,17 @@ struct VideoOutputColorInfo
 };
 void Fields(Io& io, VideoOutputColorInfo& color);
 
+inline constexpr const char* kHotPlugModes[] = {"HotPlug", "Force"};
+using HotPlugMode = Named<kHotPlugModes>;
+
 struct VideoOutputHotPlug
 {
-    int32_t emMode;  // 0: as plugged, 1: always on
+    HotPlugMode emMode;
 };
 void Fields(Io& io, VideoOutputHotPlug& r);
 
 class CReqVideoOutputInstance
-    : public Request<"devVideoOutput.factory.instance", Member<"channel", int32_t>, None, Answer::Result, ObjectNever>
+    : public Instance<"devVideoOutput.factory.instance", Member<"channel", int32_t>, ObjectNever>
 {
 protected:
     bool ParseResult(const Value& answer) override;

@@ -5,10 +5,6 @@
 namespace kt::video {
 
 constexpr int32_t kAddResults[] = {1, 0, 2};
-constexpr const char* kTaskTypes[] = {"", "DialCheck", "QRCodeCheck"};
-constexpr const char* kTaskStates[] = {"", "Failed", "Succeeded"};
-constexpr const char* kTaskErrors[] = {"UnknownError", "Normal", "GetPictureError", "AlgoError"};
-constexpr const char* kTaskCodes[] = {"", "DialRecognition", "ElectricFaultDetect", "QRCodeCheck"};
 
 void Fields(Io& io, DialTaskParam& param)
 {
@@ -18,7 +14,7 @@ void Fields(Io& io, DialTaskParam& param)
 void Fields(Io& io, DialTaskExParam& param)
 {
     io("channel", param.dwChannel)("PresetID", param.dwPresetID);
-    if (io.reads || param.emTaskType != 0) io.At("TaskInfo")("Type", Names{param.emTaskType, kTaskTypes});
+    if (io.reads || param.emTaskType != 0) io.At("TaskInfo")("Type", param.emTaskType);
 }
 
 void Fields(Io& io, DialTaskResult& result)
@@ -36,13 +32,13 @@ void Fields(Io& io, DialImageInfo& image)
 
 void Fields(Io& io, DialRecognitionInfo& info)
 {
-    io("Channel", info.dwChannel)("PresetID", info.dwPresetID)("Type", Names{info.emType, smartevents::kDialTypes});
+    io("Channel", info.dwChannel)("PresetID", info.dwPresetID)("Type", info.emType);
     io("ImageInfo", List{info.nImageNum, info.stuImages})("DialResult", info.szDialResult);
 }
 
 static void HeadFields(Io& io, DialEventHead& head)
 {
-    io("Class", Names{head.emClass, kSceneClasses})("Index", head.dwIndex)("Name", head.szName)("PTS", head.dbPTS);
+    io("Class", head.emClass)("Index", head.dwIndex)("Name", head.szName)("PTS", head.dbPTS);
     io("UTC", Utc{head.stuUTC})("EventID", head.nEventID)("PresetID", head.nPresetID);
 }
 
@@ -50,7 +46,7 @@ void Fields(Io& io, ElectricFaultDetectInfo& r)
 {
     if (io.reads) r = {};  // no boxes of an earlier event
     HeadFields(io, r);
-    io("EnableRules", ListOf<Names>(r.nEnableRuleNum, r.emEnableRules, smartevents::kElectricRules));
+    io("EnableRules", List{r.nEnableRuleNum, r.emEnableRules});
     io("AirborneDetect", List{r.nAirborneNum, r.stuAirbornes})("NestDetect", List{r.nNestNum, r.stuNests});
     io("DialDetect", List{r.nDialNum, r.stuDials})("LeakageDetect", List{r.nLeakageNum, r.stuLeakages});
     io("DoorDetect", List{r.nDoorNum, r.stuDoors})("RespiratorDetect", List{r.nRespiratorNum, r.stuRespirators});
@@ -70,10 +66,10 @@ void Fields(Io& io, DialTaskStateInfo& state)
 {
     io.IfPresent("TaskID", state.szTaskID);
     Io task = io.At("StateInfo");
-    task.IfPresent("State", Names{state.emState, kTaskStates});
-    task.IfPresent("ErrorCode", Names{state.emErrorCode, kTaskErrors});
+    task.IfPresent("State", state.emState);
+    task.IfPresent("ErrorCode", state.emErrorCode);
     if (io.reads) state.emCode = 1;
-    io.IfPresent("Code", Names{state.emCode, kTaskCodes});
+    io.IfPresent("Code", state.emCode);
     if (state.emCode == 1) io("Info", state.stuDial);
     if (state.emCode == 2) io("Info", state.stuElectricFault);
     if (state.emCode == 3) io("Info", state.stuQRCode);

@@ -1,30 +1,34 @@
 // Tasks that read meters, dials and switches, look for faults of electric equipment, and check QR codes.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/DialEvents.h"
 
 namespace kt::video {
 
 struct DialTaskParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DialTaskParam);
     uint32_t dwChannel;
     uint32_t dwPresetID;
 };
 void Fields(Io& io, DialTaskParam& param);
 
+inline constexpr const char* kTaskTypes[] = {"", "DialCheck", "QRCodeCheck"};
+using TaskType = Named<kTaskTypes>;
+
 struct DialTaskExParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DialTaskExParam);
     uint32_t dwChannel;
     uint32_t dwPresetID;
-    int32_t emTaskType;  // 1: dials, 2: QR codes; 0 is not sent
+    TaskType emTaskType;
 };
 void Fields(Io& io, DialTaskExParam& param);
 
 struct DialTaskResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(DialTaskResult);
     int32_t emAddResult;  // the device's 1 is 0, its 0 is 1, 2 is 2
     char szTaskID[64];
 };
@@ -48,7 +52,7 @@ struct DialRecognitionInfo
 {
     uint32_t dwChannel;
     uint32_t dwPresetID;
-    int32_t emType;
+    smartevents::DialType emType;
     int32_t nImageNum;
     DialImageInfo stuImages[8];
     char szDialResult[2048];
@@ -57,7 +61,7 @@ void Fields(Io& io, DialRecognitionInfo& info);
 
 struct DialEventHead
 {
-    int32_t emClass;  // kSceneClasses
+    SceneClass emClass;
     uint32_t dwIndex;
     char szName[128];
     double dbPTS;
@@ -69,7 +73,7 @@ struct DialEventHead
 struct ElectricFaultDetectInfo : DialEventHead
 {
     int32_t nEnableRuleNum;
-    int32_t emEnableRules[16];
+    smartevents::ElectricRule emEnableRules[16];
     int32_t nAirborneNum;
     smartevents::AirborneFault stuAirbornes[8];
     int32_t nNestNum;
@@ -100,19 +104,25 @@ struct QRCodeCheckInfo : DialEventHead
 };
 void Fields(Io& io, QRCodeCheckInfo& info);
 
+inline constexpr const char* kTaskErrors[] = {"UnknownError", "Normal", "GetPictureError", "AlgoError"};
+using TaskError = Named<kTaskErrors>;
+
+inline constexpr const char* kTaskCodes[] = {"", "DialRecognition", "ElectricFaultDetect", "QRCodeCheck"};
+using TaskCode = Named<kTaskCodes>;
+
 struct DialTaskStateInfo
 {
     char szTaskID[64];
-    int32_t emState;      // 1: failed, 2: succeeded
-    int32_t emErrorCode;  // 0: unknown, 1: none, no picture, the algorithm
-    int32_t emCode;       // which of the next was sent: 1, 2, 3
+    OfflineLogSyncStatus emState;
+    TaskError emErrorCode;
+    TaskCode emCode;  // which of the next was sent: 1, 2, 3
     DialRecognitionInfo stuDial;
     ElectricFaultDetectInfo stuElectricFault;
     QRCodeCheckInfo stuQRCode;
 };
 void Fields(Io& io, DialTaskStateInfo& state);
 
-using CReqTaskProc = Attach<"DialRecognition.attachTaskProc", "DialRecognition.notifyTaskState", DialTaskStateInfo, "",
-                            None, Proc::None>;
+using CReqTaskProc =
+    Attach<"DialRecognition.attachTaskProc", "DialRecognition.notifyTaskState", DialTaskStateInfo, None, Proc::None>;
 
 }  // namespace kt::video

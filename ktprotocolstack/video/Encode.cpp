@@ -22,7 +22,6 @@ struct StandardSize
     ResolutionSize sizes[2];
 };
 
-constexpr const char* kStreams[] = {"Main", "Extra1", "Extra2", "Extra3", "Snapshot"};
 constexpr const char* kH264Profiles[] = {"", "Baseline", "Main", "Extended", "High"};
 constexpr NamedNumber kAudioCompressions[] = {{"PCM", 1},   {"ADPCM", 21}, {"G.711A", 2}, {"G.711Mu", 4},
                                               {"G.726", 5}, {"AMR", 3},    {"AAC", 8}};
@@ -48,7 +47,7 @@ constexpr StandardSize kStandardResolutions[] = {{"D1", {{704, 576}, {704, 480}}
 void Fields(Io& io, EncodeConfigCapsParam& param)
 {
     if (io.reads) return;
-    io("channel", param.nChannel)("stream", Names{param.emStream, kStreams, 0, ElseNothing});
+    io("channel", param.nChannel)("stream", param.emStream);
     Value config;
     if (param.strConfig.empty() || !Reader().parse(param.strConfig.c_str(), config)) return;
     if (config.type() == arrayValue)
@@ -213,7 +212,7 @@ void Fields(Io& io, EncodeStreamConfigList& list)
 
 bool Fields(Io& io, EncodeCapsList& list)
 {
-    if (io.reads && !io.Probing() && io.In()["caps"].isNull()) return false;
+    if (!io.Has("caps")) return false;
     io("caps", List{list.nCount, list.nCaps, NegativeIsNone});
     return true;
 }

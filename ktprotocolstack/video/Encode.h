@@ -8,11 +8,14 @@
 
 namespace kt::video {
 
+inline constexpr const char* kEncodeConfigCapsStreams[] = {"Main", "Extra1", "Extra2", "Extra3", "Snapshot"};
+using EncodeConfigCapsStream = Named<kEncodeConfigCapsStreams, 0, ElseNothing>;
+
 struct EncodeConfigCapsParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncodeConfigCapsParam);
     int32_t nChannel;
-    int32_t emStream;       // 0: main, three extra streams, 4: snapshots; another is not sent
+    EncodeConfigCapsStream emStream;
     std::string strConfig;  // a configuration to judge, as JSON
 };
 void Fields(Io& io, EncodeConfigCapsParam& param);  // only sent
@@ -25,7 +28,7 @@ struct ResolutionSize
 
 struct EncodeFormatCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncodeFormatCapsInfo);
     int32_t emAudioCompressions[64];  // those of AudioFormatInfo
     int32_t nAudioCompressionNum;
     uint32_t
@@ -48,7 +51,7 @@ static_assert(sizeof(EncodeFormatCapsInfo) == 4976);
 
 struct EncodeConfigCapsInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncodeConfigCapsInfo);
     EncodeFormatCapsInfo stuMainFormats[3];
     EncodeFormatCapsInfo stuExtraFormats[3];
     EncodeFormatCapsInfo stuSnapFormats[2];
@@ -78,7 +81,7 @@ using CReqEncodeGetWholeState = Request<"encode.getWholeState", None, Member<"st
 
 struct EncodePlanParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncodePlanParam);
     uint32_t dwChannel;
     uint32_t dwExpectTime;
     uint32_t dwCapacity;
@@ -87,7 +90,7 @@ void Fields(Io& io, EncodePlanParam& param);
 
 struct EncodePlanResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncodePlanResult);
     int32_t nResolutionTypeNum;
     int32_t emResolutionTypes[64];
     int32_t emResolution;
@@ -97,7 +100,7 @@ void Fields(Io& io, EncodePlanResult& result);
 
 struct EncodePlanByResolutionParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncodePlanByResolutionParam);
     uint32_t dwChannel;
     int32_t emResolution;
     uint32_t dwBitRate;
@@ -138,7 +141,7 @@ void Fields(Io& io, EncodeStreamConfigItem& item);
 
 struct EncodeStreamConfigList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncodeStreamConfigList);
     int32_t nChannel;
     int32_t nCount;
     EncodeStreamConfigItem stuItems[1024];
@@ -147,7 +150,7 @@ void Fields(Io& io, EncodeStreamConfigList& list);
 
 struct EncodeCapsList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncodeCapsList);
     int32_t nCount;
     int32_t nCaps[1024];
 };
@@ -155,7 +158,7 @@ bool Fields(Io& io, EncodeCapsList& list);  // false: no list
 
 struct EncodeChannelList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncodeChannelList);
     uint32_t dwCount;
     int32_t nChannels[1024];
 };
@@ -163,7 +166,7 @@ void Fields(Io& io, EncodeChannelList& list);
 
 struct EncodeBitrateList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(EncodeBitrateList);
     int32_t nCount;
     int32_t nBitRates[1024];
 };

@@ -6,22 +6,6 @@
 
 namespace kt::video {
 
-constexpr const char* kDirections[] = {"", "East", "South", "West", "North"};
-constexpr const char* kActions[] = {"Preset",
-                                    "Scan",
-                                    "Tour",
-                                    "Pattern",
-                                    "Pan",
-                                    "GeneralMove",
-                                    "PatternRecord",
-                                    "WideViewScan",
-                                    "HeatMap",
-                                    "AbsoluteMove",
-                                    "CheckDeviceOffset",
-                                    "IntelliConfigure",
-                                    "Restart"};
-constexpr const char* kPresetStates[] = {"", "Reach", "Unreach"};
-
 // ---- moves ----
 
 void Fields(Io& io, PtzAbsoluteMoveParam& param)
@@ -91,7 +75,7 @@ void Fields(Io& io, PtzChannelModeParam& param)
 
 void Fields(Io& io, PtzDirectionParam& param)
 {
-    io("direction", Names{param.emDirection, kDirections});
+    io("direction", param.emDirection);
 }
 
 // ---- presets, tours and patterns ----
@@ -178,10 +162,10 @@ void Fields(Io& io, PtzStatusInfo& status)
     status.byMoveStatus = StateOf(in["MoveStatus"], "Moving", "Idle");
     status.byZoomStatus = StateOf(in["ZoomStatus"], "Zooming", "Idle");
     status.emPanTiltStatus = StateOf(in["PanTiltStatus"], "Idle", "Moving");
-    io("Action", Names{status.byAction, kActions, 255});
+    io("Action", status.byAction);
     io("IsEffectiveInTimeSection", Flag{status.byEffectiveInTimeSection})("PresetID", status.dwPresetID);
     io("Sequence", status.dwSequence)("UTC", status.dwUTC)("ZoomValue", status.nZoomValue);
-    io("PresetStatus", Names{status.emPresetStatus, kPresetStates})("AbsPosition", status.stuAbsPosition);
+    io("PresetStatus", status.emPresetStatus)("AbsPosition", status.stuAbsPosition);
     io("FocusMapValue", status.nFocusMapValue)("ZoomMapValue", status.nZoomMapValue);
     status.byFocusStatus = StateOf(in["Focus"]["Status"], "Focusing", "Idle");
     io.At("Focus")("FocusPosition", status.fFocusPosition);
@@ -189,8 +173,7 @@ void Fields(Io& io, PtzStatusInfo& status)
 
 bool Fields(Io& io, PtzStatusAnswer& answer)
 {
-    io("status", answer.stuStatus);
-    return !io.reads || io.Probing() || !io.In()["status"].isNull();
+    return io.Needs("status", answer.stuStatus);
 }
 
 void Fields(Io& io, PtzViewRangeStatus& status)
@@ -248,7 +231,7 @@ void Fields(Io& io, PtzFocusAreaParam& param)
 void Fields(Io& io, PtzTrackObjectInfo& object)
 {
     const auto marked = [&](const char* key, BOOL& mark, auto& value) {
-        if (io.reads) mark = io.Probing() || !io.In()[key].isNull();
+        if (io.reads) mark = io.Has(key);
         if (mark) io(key, value);
     };
     marked("Speed", object.bSpeed, object.nSpeed);

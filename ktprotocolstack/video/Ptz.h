@@ -4,7 +4,6 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/base/Required.h"
 
 namespace kt::video {
 
@@ -38,7 +37,7 @@ void Fields(Io& io, PtzFocusAbsolutelyParam& param);
 
 struct PtzMoveDirectlyParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzMoveDirectlyParam);
     float fScreen[3];
     float fSpeed[3];
 };
@@ -46,7 +45,7 @@ void Fields(Io& io, PtzMoveDirectlyParam& param);
 
 struct PtzStartStopParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzStartStopParam);
     char szCode[32];
     int32_t nArg1;
     int32_t nArg2;
@@ -57,7 +56,7 @@ void Fields(Io& io, PtzStartStopParam& param);
 
 struct PtzAuxControlParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzAuxControlParam);
     char szFunction[32];
     BOOL bOpen;
 };
@@ -65,7 +64,7 @@ void Fields(Io& io, PtzAuxControlParam& param);
 
 struct PtzRelativeMoveParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzRelativeMoveParam);
     float fTranslation[3];  // -1 to 1; what lies outside is not sent
     float fSpeed[3];        // 0 to 1
 };
@@ -73,16 +72,19 @@ void Fields(Io& io, PtzRelativeMoveParam& param);
 
 struct PtzChannelModeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzChannelModeParam);
     int32_t nChannel;
     int32_t nMode;
 };
 void Fields(Io& io, PtzChannelModeParam& param);
 
+inline constexpr const char* kPtzDirections[] = {"", "East", "South", "West", "North"};
+using PtzDirection = Named<kPtzDirections>;
+
 struct PtzDirectionParam
 {
-    uint32_t dwSize;
-    int32_t emDirection;  // 1: east, south, west, north
+    uint32_t dwSize = sizeof(PtzDirectionParam);
+    PtzDirection emDirection;
 };
 void Fields(Io& io, PtzDirectionParam& param);
 
@@ -145,7 +147,7 @@ void Fields(Io& io, PtzTourInfo& tour);
 
 struct PtzTourPoints
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzTourPoints);
     int32_t nPointNum;
     int32_t nPoints[128][3];
 };
@@ -153,7 +155,7 @@ void Fields(Io& io, PtzTourPoints& points);
 
 struct PtzSetTourParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzSetTourParam);
     uint32_t dwIndex;
     char szName[64];
 };
@@ -161,7 +163,7 @@ void Fields(Io& io, PtzSetTourParam& param);
 
 struct PtzPatternRecordParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzPatternRecordParam);
     char szName[64];
     int32_t nIndex;
 };
@@ -180,14 +182,32 @@ using CReqPtzStopPatternReplay = Request<"ptz.stopPatternReplay", PtzIndexParam,
 
 // ---- where the head points ----
 
+inline constexpr const char* kPtzStatusActions[] = {"Preset",
+                                                    "Scan",
+                                                    "Tour",
+                                                    "Pattern",
+                                                    "Pan",
+                                                    "GeneralMove",
+                                                    "PatternRecord",
+                                                    "WideViewScan",
+                                                    "HeatMap",
+                                                    "AbsoluteMove",
+                                                    "CheckDeviceOffset",
+                                                    "IntelliConfigure",
+                                                    "Restart"};
+using PtzStatusAction = Named<kPtzStatusActions, 255>;
+
+inline constexpr const char* kPresetStates[] = {"", "Reach", "Unreach"};
+using PresetState = Named<kPresetStates>;
+
 struct PtzStatusInfo
 {
-    uint32_t dwSize;
-    int32_t nPan;           // tenths of a degree, 0 to 3600
-    int32_t nTilt;          // tenths of a degree, -1800 to 1800
-    int32_t nZoom;          // 0 to 128
-    uint8_t byMoveStatus;   // 1: moving, 2: idle
-    uint8_t byAction;       // 0: preset, scan, tour, pattern …; 255: none
+    uint32_t dwSize = sizeof(PtzStatusInfo);
+    int32_t nPan;          // tenths of a degree, 0 to 3600
+    int32_t nTilt;         // tenths of a degree, -1800 to 1800
+    int32_t nZoom;         // 0 to 128
+    uint8_t byMoveStatus;  // 1: moving, 2: idle
+    PtzStatusAction::Byte byAction;
     uint8_t byFocusStatus;  // 1: focusing, 2: idle
     uint8_t byEffectiveInTimeSection;
     int32_t nReserved;
@@ -196,7 +216,7 @@ struct PtzStatusInfo
     uint8_t byZoomStatus;  // 1: zooming, 2: idle
     uint32_t dwSequence;
     uint32_t dwUTC;
-    int32_t emPresetStatus;  // 1: reached, 2: not reached
+    PresetState emPresetStatus;
     int32_t nZoomValue;
     PtzPosition stuAbsPosition;
     uint8_t byReserved1[52];
@@ -210,7 +230,7 @@ void Fields(Io& io, PtzStatusInfo& status);  // only read
 
 struct PtzViewRangeStatus
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzViewRangeStatus);
     double dbDistance;
     int32_t nAngelH;  // angles in tenths of a degree
     int32_t nAzimuthH;
@@ -237,7 +257,7 @@ void Fields(Io& io, PtzWeatherInfo& weather);
 
 struct PtzSetViewRangeParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzSetViewRangeParam);
     int32_t nAzimuthH;  // tenths of a degree, 0 to 3600
 };
 void Fields(Io& io, PtzSetViewRangeParam& param);
@@ -252,25 +272,25 @@ bool Fields(Io& io, PtzStatusAnswer& answer);  // false: no status
 template <Literal method>
 using PtzDetach = Request<method, Member<"proc", uint32_t>, None, Answer::Result, ObjectAlways>;
 
-using CReqPtzStatusProcAttach = Required<"status", Attach<"ptz.attachStatusProc", "client.notifyPtzStream",
-                                                          PtzStatusInfo, "status", None, Proc::IdXorSession>>;
+using CReqPtzStatusProcAttach = Attach<"ptz.attachStatusProc", "client.notifyPtzStream", PtzStatusInfo, None,
+                                       Proc::IdXorSession, From<"status">, Needs<"status">>;
 using CReqPtzStatus = Request<"ptz.getStatus", None, PtzStatusAnswer, Answer::Always, ObjectAlways>;
 using CReqPtzStatusProcDetach = PtzDetach<"ptz.detachStatusProc">;
 using CReqPtzViewRangeAttach = Attach<"ptz.attachViewRangeStatus", "client.notifyViewRangeStream", PtzViewRangeStatus,
-                                      "status", None, Proc::IdXorSession>;
+                                      None, Proc::IdXorSession, From<"status">>;
 using CReqPtzViewRangeDetach = PtzDetach<"ptz.detachViewRangeStatus">;
 using CReqGetPtzViewRangeState =
     Request<"ptz.getViewRangeStatus", None, Member<"status", PtzViewRangeStatus>, Answer::Result, ObjectAlways>;
 using CReqPtzSetViewRange = Request<"ptz.setViewRange", PtzSetViewRangeParam, None, Answer::Result, ObjectAlways>;
 using CReqPtzWeatherInfoAttach =
-    Attach<"ptz.attachWeatherInfo", "client.notifyWeatherInfo", PtzWeatherInfo, "info", None, Proc::IdXorSession>;
+    Attach<"ptz.attachWeatherInfo", "client.notifyWeatherInfo", PtzWeatherInfo, None, Proc::IdXorSession, From<"info">>;
 using CReqPtzWeatherInfoDetach = PtzDetach<"ptz.detachWeatherInfo">;
 
 // ---- lens, and targets to follow ----
 
 struct PtzTrackMoveStatus
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzTrackMoveStatus);
     char szControlSource[64];
     int32_t nTrackStatus;  // 0 to 2; -1: not known
 };
@@ -278,7 +298,7 @@ void Fields(Io& io, PtzTrackMoveStatus& status);
 
 struct PtzTrackMoveParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzTrackMoveParam);
     int32_t nChannel;
     int32_t nFlag;
     int32_t nPosition[3];
@@ -288,7 +308,7 @@ void Fields(Io& io, PtzTrackMoveParam& param);
 
 struct PtzLensWisdomStateParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzLensWisdomStateParam);
     int32_t nChannel;
     int32_t nMode;
 };
@@ -296,7 +316,7 @@ void Fields(Io& io, PtzLensWisdomStateParam& param);
 
 struct PtzFocusAreaParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzFocusAreaParam);
     int32_t nChannel;
     int32_t nState;
     Rect stuRect;
@@ -305,7 +325,7 @@ void Fields(Io& io, PtzFocusAreaParam& param);
 
 struct PtzTrackObjectInfo  // only what is marked is sent
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzTrackObjectInfo);
     BOOL bSpeed;
     int32_t nSpeed;
     BOOL bAzimuth;
@@ -327,7 +347,7 @@ void Fields(Io& io, PtzTrackObjectInfo& object);
 
 struct PtzFocusValueParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzFocusValueParam);
     int32_t nChannel;
     int32_t nValue;
 };

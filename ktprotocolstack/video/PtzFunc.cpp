@@ -2,8 +2,6 @@
 
 namespace kt::video {
 
-constexpr const char* kLimitModes[] = {"", "Left", "Right", "Up", "Down"};
-
 void Fields(Io& io, AreaScanLimitParam& param)
 {
     io("channel", param.dwChannel)("index", param.dwIndex)("limitMode", param.szLimitMode)("zoom", param.dwZoom);
@@ -42,8 +40,7 @@ void Fields(Io& io, PanGroupParam& param)
 
 bool Fields(Io& io, PanGroupList& list)
 {
-    io("panGroupInfo", List{list.nCount, list.stuGroups});
-    return !io.reads || io.Probing() || !io.In()["panGroupInfo"].isNull();
+    return io.Needs("panGroupInfo", List{list.nCount, list.stuGroups});
 }
 
 void Fields(Io& io, PanPositionParam& param)
@@ -53,7 +50,7 @@ void Fields(Io& io, PanPositionParam& param)
 
 void Fields(Io& io, PanGroupLimitParam& param)
 {
-    io("channel", param.nChannel)("index", param.dwIndex)("limitMode", Names{param.emLimitMode, kLimitModes});
+    io("channel", param.nChannel)("index", param.dwIndex)("limitMode", param.emLimitMode);
 }
 
 void Fields(Io& io, PresetSnapParam& param)

@@ -9,7 +9,7 @@ inline constexpr const char* kPtzSerialProtocols[] = {"PELCO-D", "PELCO-P"};
 
 struct AreaScanLimitParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AreaScanLimitParam);
     uint32_t dwChannel;
     uint32_t dwIndex;
     char szLimitMode[16];
@@ -19,7 +19,7 @@ void Fields(Io& io, AreaScanLimitParam& param);
 
 struct AreaScanParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AreaScanParam);
     uint32_t dwChannel;
     uint32_t dwIndex;
 };
@@ -27,7 +27,7 @@ void Fields(Io& io, AreaScanParam& param);
 
 struct AreaScanQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AreaScanQueryParam);
     uint32_t dwChannel;
     uint32_t dwCount;
 };
@@ -35,7 +35,7 @@ void Fields(Io& io, AreaScanQueryParam& param);
 
 struct AreaScanList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AreaScanList);
     int32_t nCount;
     BOOL bValid[32];
 };
@@ -43,7 +43,7 @@ bool Fields(Io& io, AreaScanList& list);  // false: no list
 
 struct AreaScanStartParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AreaScanStartParam);
     uint32_t dwChannel;
     uint32_t dwIndex;
     uint32_t dwSpeed;
@@ -62,7 +62,7 @@ void Fields(Io& io, PanGroupInfo& group);
 
 struct PanGroupParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PanGroupParam);
     int32_t nChannel;
     uint32_t dwIndex;
     PanGroupInfo stuInfo;
@@ -71,7 +71,7 @@ void Fields(Io& io, PanGroupParam& param);
 
 struct PanGroupList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PanGroupList);
     int32_t nCount;
     PanGroupInfo stuGroups[8];
 };
@@ -79,18 +79,21 @@ bool Fields(Io& io, PanGroupList& list);  // false: no list
 
 struct PanPositionParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PanPositionParam);
     int32_t nChannel;
     uint32_t dwIndex;
 };
 void Fields(Io& io, PanPositionParam& param);
 
+inline constexpr const char* kLimitModes[] = {"", "Left", "Right", "Up", "Down"};
+using LimitMode = Named<kLimitModes>;
+
 struct PanGroupLimitParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PanGroupLimitParam);
     int32_t nChannel;
     uint32_t dwIndex;
-    int32_t emLimitMode;  // 1: left, right, up, down
+    LimitMode emLimitMode;
 };
 void Fields(Io& io, PanGroupLimitParam& param);
 
@@ -113,7 +116,7 @@ void Fields(Io& io, PtzFuncPreset& preset);
 
 struct PtzFuncPresetList  // sent and read
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PtzFuncPresetList);
     int32_t nChannel;
     int32_t nIndex;
     int32_t nPresetNum;
@@ -123,7 +126,7 @@ void Fields(Io& io, PtzFuncPresetList& list);
 
 struct PresetQueryParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(PresetQueryParam);
     int32_t nChannel;
     int32_t nIndex;
 };
@@ -131,7 +134,7 @@ void Fields(Io& io, PresetQueryParam& param);
 
 struct WashPositionParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WashPositionParam);
     uint32_t dwIndex;
     float fHeight;
     uint32_t dwChannel;
@@ -140,7 +143,7 @@ void Fields(Io& io, WashPositionParam& param);
 
 struct WashInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(WashInfo);
     float fAngle;
     float fDistance;
 };

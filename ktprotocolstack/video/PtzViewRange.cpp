@@ -2,9 +2,6 @@
 
 namespace kt::video {
 
-constexpr const char* kSwitchModes[] = {"", "On", "Off", "Auto"};
-constexpr const char* kLightLevels[] = {"", "High", "Medium", "Low"};
-
 void Fields(Io& io, ViewRangeGpsParam& param)
 {
     io("Channel", param.nChannel)("Longtitude", param.dbLongitude)("Latitude", param.dbLatitude);
@@ -18,7 +15,7 @@ void Fields(Io& io, ViewRangeObjectParam& param)
 
 void Fields(Io& io, LightModeSetting& setting)
 {
-    io("Mode", Names{setting.emMode, kSwitchModes})("Light", Names{setting.emLight, kLightLevels});
+    io("Mode", setting.emMode)("Light", setting.emLight);
 }
 
 }  // namespace kt::video

@@ -7,7 +7,7 @@ namespace kt::video {
 
 struct ViewRangeGpsParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ViewRangeGpsParam);
     int32_t nChannel;
     double dbLongitude;
     double dbLatitude;
@@ -16,7 +16,7 @@ void Fields(Io& io, ViewRangeGpsParam& param);
 
 struct ViewRangeObjectParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ViewRangeObjectParam);
     int32_t nChannel;
     int32_t nDistance;
     int32_t nWidth;
@@ -28,10 +28,16 @@ using CReqSetViewRangeByGPS = Request<"PtzViewRange.setViewRangeByGPS", ViewRang
 using CReqSetViewRangeByObject =
     Request<"PtzViewRange.setViewRangeByObject", ViewRangeObjectParam, None, Answer::Result>;
 
+inline constexpr const char* kSwitchModes[] = {"", "On", "Off", "Auto"};
+using SwitchMode = Named<kSwitchModes>;
+
+inline constexpr const char* kLightLevels[] = {"", "High", "Medium", "Low"};
+using LightLevel = Named<kLightLevels>;
+
 struct LightModeSetting
 {
-    int32_t emMode;   // 1: on, off, automatic
-    int32_t emLight;  // 1: high, medium, low
+    SwitchMode emMode;
+    LightLevel emLight;
 };
 void Fields(Io& io, LightModeSetting& setting);
 

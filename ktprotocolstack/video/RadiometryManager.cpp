@@ -4,12 +4,7 @@
 
 namespace kt::video {
 
-constexpr const char* kRegionUnits[] = {"Centigrade", "Fahrenheit"};
-constexpr const char* kMeterTypes[] = {"", "Spot", "Line", "Area"};
 constexpr const char* kInfoMeterTypes[] = {"", "Spot", "Area", "Line"};
-constexpr const char* kAreaSubTypes[] = {"", "Rect", "Ellipse", "Polygon"};
-constexpr const char* kLockStates[] = {"", "LockRise", "LockDown", "LockError"};
-constexpr const char* kLockControls[] = {"", "Normal", "Manual"};
 
 // ---- pictures ----
 
@@ -20,10 +15,10 @@ void Fields(Io& io, HeatMapDataInfo& info)
     io.At("Unzip")("ParamR", info.nParamR)("ParamB", info.nParamB)("ParamF", info.nParamF)("ParamO", info.nParamO);
 }
 
-int CReqGetHeatMapsDirectly::Deserialize(const char* buf, int len)
+int CReqGetHeatMapsDirectly::OnPacket(const char* buf, int len)
 {
     map.clear();
-    if (const int status = Request::Deserialize(buf, len)) return status;
+    if (const int status = Request::OnPacket(buf, len)) return status;
     return errorCode = TakeBinaryPart(buf, len, out.value.nLength, &map) ? 0 : QX_ERROR_ANSWER;
 }
 
@@ -36,8 +31,8 @@ void Fields(Io& io, ThermalYImageInfo& image)
 
 void Fields(Io& io, RadiometryTemperStat& stat)
 {
-    io("Type", Names{stat.emMeterType, kMeterTypes});
-    io("TemperatureUnit", Names{stat.emTemperatureUnit, kTemperatureScales});
+    io("Type", stat.emMeterType);
+    io("TemperatureUnit", stat.emTemperatureUnit);
     io("TemperAver", stat.fTemperAver)("TemperMax", stat.fTemperMax)("TemperMin", stat.fTemperMin);
     io("TemperMid", stat.fTemperMid)("TemperStd", stat.fTemperStd);
 }
@@ -45,7 +40,7 @@ void Fields(Io& io, RadiometryTemperStat& stat)
 void Fields(Io& io, RadiometryCondition& condition)
 {
     io("PresetId", condition.nPresetId)("RuleId", condition.nRuleId)("Name", condition.szName);
-    io("Type", Names{condition.emMeterType, kMeterTypes})("channel", condition.nChannel);
+    io("Type", condition.emMeterType)("channel", condition.nChannel);
 }
 
 void Fields(Io& io, RadiometryRegionQuery& query)
@@ -56,7 +51,7 @@ void Fields(Io& io, RadiometryRegionQuery& query)
 void Fields(Io& io, RegionTemperInfo& region)
 {
     Io info = io.At("RegionTempInfo");
-    info("TemperatureUnit", Names{region.emTemperatureUnit, kRegionUnits, -1});
+    info("TemperatureUnit", region.emTemperatureUnit);
     info("TemperAver", region.nTemperAver)("TemperMax", region.nTemperMax)("TemperMin", region.nTemperMin);
     info("TemperMaxPoint", Leading{region.stuTemperMaxPoint})("TemperMinPoint", Leading{region.stuTemperMinPoint});
 }
@@ -65,7 +60,7 @@ void Fields(Io& io, RadiometryFindCondition& query)
 {
     Io condition = io.At("condition");
     condition("StartTime", query.stuStartTime)("EndTime", query.stuEndTime);
-    condition("Type", Names{query.emMeterType, kMeterTypes})("channel", query.nChannel)("Period", query.nPeriod);
+    condition("Type", query.emMeterType)("channel", query.nChannel)("Period", query.nPeriod);
 }
 
 void Fields(Io& io, RadiometryFindStartResult& result)
@@ -81,7 +76,7 @@ void Fields(Io& io, RadiometryFindNextParam& param)
 static void ItemFields(Io& io, RadiometryFindItem& item)
 {
     io("Time", item.stuTime)("PresetId", item.nPresetId)("RuleId", item.nRuleId)("Name", item.szName);
-    io("channel", item.nChannel)("TemperatureUnit", Names{item.emTemperatureUnit, kTemperatureScales});
+    io("channel", item.nChannel)("TemperatureUnit", item.emTemperatureUnit);
     io("Coordinate", List{item.nPointNum, item.stuPoints});
     Io temperatures = io.At("QueryTemperInfo");
     temperatures("TemperAve", item.fTemperAve)("TemperMax", item.fTemperMax)("TemperMin", item.fTemperMin);
@@ -133,8 +128,8 @@ void Fields(Io& io, RadiometryCaps& caps)
 
 void Fields(Io& io, ThermometryAlarmSetting& setting)
 {
-    io("Id", setting.nId)("Enable", setting.bEnable)("Result", Names{setting.emResult, kHeatResults});
-    io("AlarmCondition", Names{setting.emAlarmCondition, kHeatConditions})("Threshold", setting.fThreshold);
+    io("Id", setting.nId)("Enable", setting.bEnable)("Result", setting.emResult);
+    io("AlarmCondition", setting.emAlarmCondition)("Threshold", setting.fThreshold);
     io("Hysteresis", setting.fHysteresis)("Duration", setting.nDuration);
 }
 
@@ -147,10 +142,10 @@ void Fields(Io& io, ThermometryLocalParameters& parameters)
 void Fields(Io& io, ThermometryRule& rule)
 {
     io("Enable", rule.bEnable)("PresetId", rule.nPresetId)("RuleId", rule.nRuleId)("Name", rule.szName);
-    io("Type", Names{rule.emMeterType, kMeterTypes})("T", rule.nT);
+    io("Type", rule.emMeterType)("T", rule.nT);
     io.At("MeterRegion")("Coordinates", List{rule.nPointNum, rule.stuPoints});
     io("AlarmSetting", List{rule.nAlarmSettingNum, rule.stuAlarmSettings});
-    io("LocalParameters", rule.stuLocalParameters)("AreaSubType", Names{rule.emAreaSubType, kAreaSubTypes});
+    io("LocalParameters", rule.stuLocalParameters)("AreaSubType", rule.emAreaSubType);
     io("BlackBodyTemp", rule.nBlackBodyTemp);
 }
 
@@ -169,7 +164,7 @@ bool Fields(Io& io, ThermometryRuleTable& table)
 
 void Fields(Io& io, TemperStatisticsItem& item)
 {
-    io("Enable", item.bEnable)("Name", item.szName)("Type", Names{item.emMeterType, kMeterTypes});
+    io("Enable", item.bEnable)("Name", item.szName)("Type", item.emMeterType);
     io("Period", item.nPeriod);
 }
 
@@ -183,7 +178,7 @@ void Fields(Io& io, ThermometryOptions& options)
     io("RelativeHumidity", options.nRelativeHumidity)("AtmosphericTemperature", options.fAtmosphericTemperature);
     io("ObjectEmissivity", options.fObjectEmissivity)("ObjectDistance", options.nObjectDistance);
     io("ReflectedTemperature", options.fReflectedTemperature);
-    io("TemperatureUnit", Names{options.emTemperatureUnit, kTemperatureScales});
+    io("TemperatureUnit", options.emTemperatureUnit);
     io("HotSpotFollow", options.bHotSpotFollow)("TemperEnable", options.bTemperEnable);
     io("HighCTMakerColor", options.stuHighCTMakerColor)("LowCTMakerColor", options.stuLowCTMakerColor);
     Io isotherm = io.At("Isotherm");
@@ -195,14 +190,14 @@ void Fields(Io& io, ThermometryOptions& options)
 
 void Fields(Io& io, LaneLockStateItem& item)
 {
-    io("Lane", item.dwLane)("State", Names{item.emState, kLockStates});
+    io("Lane", item.dwLane)("State", item.emState);
     if (io.reads) io("VoltageState", item.nVoltageState);
 }
 
 void Fields(Io& io, LaneLockStateList& list)
 {
     io("StateList", List{list.nCount, list.stuItems});
-    if (!io.reads) io("ControlType", Names{list.emControlType, kLockControls});
+    if (!io.reads) io("ControlType", list.emControlType);
 }
 
 }  // namespace kt::video

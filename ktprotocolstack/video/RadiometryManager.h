@@ -4,6 +4,7 @@
 #include "ktprotocolstack/base/BinaryPart.h"
 #include "ktprotocolstack/base/Caps.h"
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Says.h"
 #include "ktprotocolstack/base/Time.h"
 
@@ -32,14 +33,15 @@ class CReqGetHeatMapsDirectly : public Request<"RadiometryManager.getHeatMapsDir
                                                Member<"dataInfo", HeatMapDataInfo>>
 {
 public:
-    int Deserialize(const char* buf, int len) override;
-
     ByteList map;
+
+protected:
+    int OnPacket(const char* buf, int len) override;
 };
 
 struct ThermalYImageInfo
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(ThermalYImageInfo);
     uint32_t dwWidth;
     double dbPTS;
     uint32_t dwHeight;
@@ -52,10 +54,13 @@ using ReqGetRadiometryYImage = Request<"RadiometryManager.getThermalYImage", Mem
 
 // ---- measured temperatures ----
 
+inline constexpr const char* kMeterTypes[] = {"", "Spot", "Line", "Area"};
+using MeterType = Named<kMeterTypes>;
+
 struct RadiometryTemperStat
 {
-    int32_t emMeterType;
-    int32_t emTemperatureUnit;
+    MeterType emMeterType;
+    TemperatureScale emTemperatureUnit;
     float fTemperAver;
     float fTemperMax;
     float fTemperMin;
@@ -70,7 +75,7 @@ struct RadiometryCondition
 {
     int32_t nPresetId;
     int32_t nRuleId;
-    int32_t emMeterType;
+    MeterType emMeterType;
     char szName[64];
     int32_t nChannel;
 };
@@ -81,7 +86,7 @@ using RadiometryPointQuery = Member<"coordinate", UShortPoint>;
 
 struct RadiometryRegionQuery
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadiometryRegionQuery);
     int32_t nChannel;
     int32_t nPointNum;
     UShortPoint stuPolygon[8];
@@ -90,8 +95,8 @@ void Fields(Io& io, RadiometryRegionQuery& query);
 
 struct RegionTemperInfo
 {
-    uint32_t dwSize;
-    int32_t emTemperatureUnit;  // 0: Centigrade, 1: Fahrenheit, -1: not known
+    uint32_t dwSize = sizeof(RegionTemperInfo);
+    WeighTemperatureUnit emTemperatureUnit;
     int32_t nTemperAver;
     int32_t nTemperMax;
     int32_t nTemperMin;
@@ -102,10 +107,10 @@ void Fields(Io& io, RegionTemperInfo& region);
 
 struct RadiometryFindCondition
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadiometryFindCondition);
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t emMeterType;
+    MeterType emMeterType;
     int32_t nChannel;
     int32_t nPeriod;
 };
@@ -113,7 +118,7 @@ void Fields(Io& io, RadiometryFindCondition& condition);
 
 struct RadiometryFindStartResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadiometryFindStartResult);
     int32_t nToken;
     int32_t nTotalCount;
 };
@@ -121,7 +126,7 @@ void Fields(Io& io, RadiometryFindStartResult& result);
 
 struct RadiometryFindNextParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadiometryFindNextParam);
     int32_t nToken;
     int32_t nBeginNumber;
     int32_t nCount;
@@ -137,7 +142,7 @@ struct RadiometryFindItem
     char szName[64];
     int32_t nChannel;
     int32_t emMeterType;
-    int32_t emTemperatureUnit;
+    TemperatureScale emTemperatureUnit;
     float fTemperAve;
     float fTemperMax;
     float fTemperMin;
@@ -148,7 +153,7 @@ void Fields(Io& io, RadiometryFindItem& item);
 
 struct RadiometryFindResult
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadiometryFindResult);
     int32_t nFound;  // as the device counts
     int32_t nItemNum;
     RadiometryFindItem stuItems[32];
@@ -171,7 +176,7 @@ using RadiometryCapsQuery = Says<"name", "All">;
 
 struct RadiometryCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RadiometryCaps);
     uint32_t dwMaxNum;
     uint32_t dwSpots;
     uint32_t dwLines;
@@ -195,8 +200,8 @@ struct ThermometryAlarmSetting
 {
     int32_t nId;
     BOOL bEnable;
-    int32_t emResult;          // 1: the value, the highest, lowest, average …
-    int32_t emAlarmCondition;  // 1: below, equal, above
+    HeatResult emResult;
+    HeatCondition emAlarmCondition;
     float fThreshold;
     float fHysteresis;
     int32_t nDuration;
@@ -212,20 +217,23 @@ struct ThermometryLocalParameters
 };
 void Fields(Io& io, ThermometryLocalParameters& parameters);
 
+inline constexpr const char* kAreaSubTypes[] = {"", "Rect", "Ellipse", "Polygon"};
+using AreaSubType = Named<kAreaSubTypes>;
+
 struct ThermometryRule
 {
     BOOL bEnable;
     int32_t nPresetId;
     int32_t nRuleId;
     char szName[128];
-    int32_t emMeterType;
+    MeterType emMeterType;
     int32_t nPointNum;
     UIntPair stuPoints[64];
     int32_t nT;
     int32_t nAlarmSettingNum;
     ThermometryAlarmSetting stuAlarmSettings[64];
     ThermometryLocalParameters stuLocalParameters;
-    int32_t emAreaSubType;  // 1: rectangle, ellipse, polygon
+    AreaSubType emAreaSubType;
     int32_t nBlackBodyTemp;
 };
 void Fields(Io& io, ThermometryRule& rule);
@@ -241,7 +249,7 @@ struct TemperStatisticsItem
 {
     BOOL bEnable;
     char szName[128];
-    int32_t emMeterType;
+    MeterType emMeterType;
     int32_t nPeriod;
 };
 void Fields(Io& io, TemperStatisticsItem& item);
@@ -260,7 +268,7 @@ struct ThermometryOptions
     float fObjectEmissivity;
     int32_t nObjectDistance;
     float fReflectedTemperature;
-    int32_t emTemperatureUnit;
+    TemperatureScale emTemperatureUnit;
     BOOL bIsothermEnable;
     int32_t nMinLimitTemp;
     int32_t nMediumTemp;
@@ -278,17 +286,20 @@ void Fields(Io& io, ThermometryOptions& options);
 struct LaneLockStateItem
 {
     uint32_t dwLane;
-    int32_t emState;        // 1: raised, lowered, faulty
+    LaneLockState emState;
     int32_t nVoltageState;  // only read
 };
 void Fields(Io& io, LaneLockStateItem& item);
 
+inline constexpr const char* kLockControls[] = {"", "Normal", "Manual"};
+using LockControl = Named<kLockControls>;
+
 struct LaneLockStateList
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LaneLockStateList);
     int32_t nCount;
     LaneLockStateItem stuItems[6];
-    int32_t emControlType;  // 1: normal, manual; only sent
+    LockControl emControlType;
 };
 void Fields(Io& io, LaneLockStateList& list);
 

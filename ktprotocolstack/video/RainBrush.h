@@ -7,7 +7,7 @@ namespace kt::video {
 
 struct RainBrushMoveParam
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RainBrushMoveParam);
     int32_t nChannel;
     uint32_t dwInterval;
 };

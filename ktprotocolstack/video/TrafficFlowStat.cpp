@@ -9,7 +9,7 @@ void Fields(Io& io, VehicleInOutInfo& r)
 {
     io("Name", r.szName)("PTS", r.dbPTS)("UTC", Utc{r.stuUTC})("UTCMS", r.stuUTC.nMillisecond);
     io("Sequence", r.dwSequence)("FrameSequence", r.nFrameSequence)("RadarInstallAngle", r.dbRadarInstallAngle);
-    const auto sent = [&](const char* key) { return !io.reads || io.Probing() || io.In()[key].size() > 0; };
+    const auto sent = [&](const char* key) { return io.HasElements(key, 1); };
     if (sent("ObjectList")) io.IfArray("ObjectList", OwnedList<events::RadarObject>{r.nObjectNum, r.pstuObjects, 1024});
     if (sent("FlowPackets")) io.IfArray("FlowPackets", List{r.nLaneFlowNum, r.stuLaneFlows});
 }

@@ -23,7 +23,7 @@ void Fields(Io& io, VehicleInOutInfo& info);
 
 // Its notifications carry their members beside "params".
 class CAttachVehicleInOutAnalyseProc
-    : public Attach<"trafficFlowStat.attachRealFlow", "", VehicleInOutInfo, "", None, Proc::None>
+    : public Attach<"trafficFlowStat.attachRealFlow", "", VehicleInOutInfo, None, Proc::None>
 {
 protected:
     bool ParseResult(const Value& packet) override;
@@ -37,7 +37,7 @@ struct TrafficFlowPeriodStat
 void Fields(Io& io, TrafficFlowPeriodStat& stat);
 
 using CAttachTrafficFlowPeriodStat = Attach<"trafficFlowStat.attachPeriodStat", "client.notifyFlowStatInfoEx",
-                                            TrafficFlowPeriodStat, "info", None, Proc::None>;
+                                            TrafficFlowPeriodStat, None, Proc::None, From<"info">>;
 using CDttachTrafficFlowPeriodStat = Detach<"trafficFlowStat.detachPeriodStat">;
 
 }  // namespace kt::video

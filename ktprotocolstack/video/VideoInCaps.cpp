@@ -7,64 +7,16 @@
 
 namespace kt::video {
 
-constexpr const char* kMountModes[] = {"", "CeilMode", "WallMode", "FloorMode"};
-constexpr const char* kCalibrateModes[] = {"",         "Original",       "Config",
-                                           "Panorama", "DoublePanorama", "OriginalPlusThreeEPtzRegion",
-                                           "Single",   "FourEPtzRegion", "Normal"};
-constexpr const char* kFishEyeTypes[] = {"", "Chip", "Plugin", "ChipAndPlugin "};  // devices send the blank
-constexpr const char* kFocusModes[] = {"", "Assist", "Auto", "SemiAuto", "Manual"};
-constexpr const char* kFocusLimitSelects[] = {"", "Manual", "Auto"};
-constexpr const char* kFocusTraces[] = {"", "AutoTrace"};
 constexpr const char* kExposureModes[] = {"Auto", "LowNoise",    "LowMotionBlur", "",       "Manual",
                                           "Iris", "ManualFixed", "Gain",          "Shutter"};
 constexpr const char* kAntiFlickerModes[] = {"Outdoor", "50Hz", "60Hz"};
-constexpr const char* kDenoiseModes[] = {"", "Off", "Auto", "Manul"};
-constexpr const char* kLightingModes[] = {"",    "Manual",          "ZoomPrio",   "Timing",  "Auto",
-                                          "Off", "ExclusiveManual", "SmartLight", "Linking", "DuskToDawn"};
-constexpr const char* kLightTypes[] = {"", "InfraredLight", "WhiteLight", "LaserLight", "AIMixLight", "PilotLight"};
-constexpr const char* kLinkingEvents[] = {"", "MotionDetect", "Mask", "Alarm", "All"};
-constexpr const char* kDefogModes[] = {"", "Off", "Manual", "Auto"};
-constexpr const char* kLightingSchemes[] = {"", "MixMode", "WhiteMode", "NormalMode", "InfraredMode", "AIMode", "Off"};
-constexpr const char* kBacklightModes[] = {"", "Off", "Backlight", "WideDynamic", "GlareInhibition", "SSA"};
-constexpr const char* kRegionModes[] = {"", "Default", "Region"};
-constexpr const char* kSsaModes[] = {"", "Disable", "AutoIntensity", "ManualIntensity"};
-constexpr const char* kGlareModes[] = {"", "Default", "Fpga"};
-constexpr const char* kWhiteBalanceModes[] = {"",
-                                              "Disable",
-                                              "Auto",
-                                              "Sunny",
-                                              "Cloudy",
-                                              "Home",
-                                              "Office",
-                                              "Night",
-                                              "Custom",
-                                              "HighColorTemperature",
-                                              "LowColorTemperature",
-                                              "AutoColorTemperature",
-                                              "CustomColorTemperature",
-                                              "Indoor",
-                                              "Outdoor",
-                                              "ATW",
-                                              "Manual",
-                                              "AutoOutdoor",
-                                              "SodiumAuto",
-                                              "Sodium",
-                                              "ManualDatum",
-                                              "PartWhiteBalance",
-                                              "Natural",
-                                              "StreetLamp"};
-constexpr const char* kDayNightTypes[] = {"", "Electron", "Mechanism"};
-constexpr const char* kDayNightModes[] = {"",     "Color",      "Brightness", "BlackWhite", "Photoresistor",
-                                          "Gain", "AlarmInput", "IO"};
-constexpr const char* kSharpnessModes[] = {"", "Auto", "Manual"};
-constexpr const char* kColorStyles[] = {"", "Gentle", "Standard", "Flamboyant"};
 
 void Fields(Io& io, VideoInFishEyeCaps& r)
 {
-    io("MountMode", ListOf<Names>(r.nMountModeNum, r.emMountModes, kMountModes));
-    io("CalibrateMode", ListOf<Names>(r.nCalibrateModeNum, r.emCalibrateModes, kCalibrateModes));
-    io("EPtzCmd", ListOf<Names>(r.nEptzCmdNum, r.emEptzCmds, kFishEyeCommands));
-    io("Type", Names{r.emType, kFishEyeTypes});
+    io("MountMode", List{r.nMountModeNum, r.emMountModes});
+    io("CalibrateMode", List{r.nCalibrateModeNum, r.emCalibrateModes});
+    io("EPtzCmd", ListOf<Names>(r.nEptzCmdNum, r.emEptzCmds, 0));
+    io("Type", r.emType);
 }
 
 void Fields(Io& io, VideoImageControlCaps& r)
@@ -81,12 +33,12 @@ void Fields(Io& io, VideoInZoomCaps& r)
 
 void Fields(Io& io, VideoInFocusCaps& r)
 {
-    io("Support", r.bSupport)("Modes", ListOf<Names>(r.nModeNum, r.emModes, kFocusModes));
-    io("FocusLimitSelectMode", ListOf<Names>(r.nLimitSelectNum, r.emLimitSelects, kFocusLimitSelects));
+    io("Support", r.bSupport)("Modes", List{r.nModeNum, r.emModes});
+    io("FocusLimitSelectMode", List{r.nLimitSelectNum, r.emLimitSelects});
     io("SupportFocusRegion", r.bSupportFocusRegion)("Sensitivity", r.bSensitivity)("IRCorrection", r.bIRCorrection);
-    io("FocusLimit", r.bFocusLimit)("Focus", ListOf<Names>(r.nTraceNum, r.emTraces, kFocusTraces));
+    io("FocusLimit", r.bFocusLimit)("Focus", List{r.nTraceNum, r.emTraces});
     io("FocusLimitRange", List{r.nLimitRangeNum, r.nLimitRange});
-    if (io.reads && !io.Probing() && io.In()["FocusLimitRange"].isNull()) {
+    if (!io.Has("FocusLimitRange")) {
         constexpr int32_t usual[] = {100, 1000, 2000, 3000, 5000};
         r.nLimitRangeNum = std::size(usual);
         std::copy(std::begin(usual), std::end(usual), r.nLimitRange);
@@ -131,7 +83,7 @@ void Fields(Io& io, VideoInExposureCaps& r)
 void Fields(Io& io, Denoise2DCaps& r)
 {
     io("Support", r.bSupport)("MaxRAWLevel", r.nMaxRawLevel);
-    if (!io.reads || io.Probing() || !io.In()["Support"].isNull()) io("LevelRange", r.nLevelRange);
+    if (io.Has("Support")) io("LevelRange", r.nLevelRange);
 }
 
 void Convert(Io& at, DenoiseGroup& group)
@@ -141,14 +93,14 @@ void Convert(Io& at, DenoiseGroup& group)
 
 void Fields(Io& io, Denoise3DCaps& r)
 {
-    io("Support", r.bSupport)("SupportTypes", ListOf<Names>(r.nTypeNum, r.emTypes, kDenoiseModes));
+    io("Support", r.bSupport)("SupportTypes", List{r.nTypeNum, r.emTypes});
     io("LevelRange", r.nLevelRange)("DenoiseGroup", List{r.nGroupNum, r.stuGroups});
     io("DenoiseScheme", r.nDenoiseScheme).At("3DAutoType")("AutoLevel", r.nAutoLevel);
 }
 
 void Fields(Io& io, DenoiseAlgorithmCaps& r)
 {
-    io("Support", r.bSupport)("SupportTypes", ListOf<Names>(r.nTypeNum, r.emTypes, kDenoiseModes));
+    io("Support", r.bSupport)("SupportTypes", List{r.nTypeNum, r.emTypes});
     io("TnfLevelRange", r.nTnfLevelRange)("SnfLevelRange", r.nSnfLevelRange);
 }
 
@@ -161,20 +113,20 @@ void Fields(Io& io, VideoInDenoiseCaps& r)
 
 void Convert(Io& at, LightModeList& list)
 {
-    Convert(at, ListOf<Names>(list.nCount, list.emModes, kLightingModes));
+    Convert(at, List{list.nCount, list.emModes});
 }
 
 void Convert(Io& at, LightTypeList& list)
 {
-    Convert(at, ListOf<Names>(list.nCount, list.emTypes, kLightTypes));
+    Convert(at, List{list.nCount, list.emTypes});
 }
 
 void Fields(Io& io, LinkingLightCaps& r)
 {
     io("Support", r.bSupport)("LightType", r.stuLightTypes);
     Io ability = io.At("Ability");
-    ability("SupportEvents", ListOf<Names>(r.nEventNum, r.emEvents, kLinkingEvents));
-    ability("SupportIntelliScence", ListOf<Names>(r.nSceneNum, r.emScenes, kSceneClassesEx));
+    ability("SupportEvents", List{r.nEventNum, r.emEvents});
+    ability("SupportIntelliScence", List{r.nSceneNum, r.emScenes});
 }
 
 void Fields(Io& io, LightingRangeCaps& r)
@@ -191,8 +143,8 @@ void Fields(Io& io, LightingControlCaps& r)
     }
     io("LightTypeComplex", r.stuLightTypes)("NearLightNumber", r.nNearLightNumber);
     io("MiddleLightNumber", r.nMiddleLightNumber)("FarLightNumber", r.nFarLightNumber);
-    io("DefaultMode", Names{r.emDefaultMode, kLightingModes});
-    io("Modes", ListOf<Names>(r.nModeNum, r.emModes, kLightingModes));
+    io("DefaultMode", r.emDefaultMode);
+    io("Modes", List{r.nModeNum, r.emModes});
     if (io.reads) r.bModesComplex = !io.In()["ModesComplex"].isNull();
     Io modes = io.At("ModesComplex");
     modes("InfraredLight", r.stuInfraredModes)("WhiteLight", r.stuWhiteModes)("LaserLight", r.stuLaserModes);
@@ -211,13 +163,13 @@ void Fields(Io& io, LightingControlCaps& r)
 void Fields(Io& io, VideoInDefogCaps& r)
 {
     io("Support", r.bSupport)("SupportCamDefog", r.bSupportCamDefog);
-    io("Modes", ListOf<Names>(r.nModeNum, r.emModes, kDefogModes));
+    io("Modes", List{r.nModeNum, r.emModes});
     io.At("LightIntensity")("Support", r.bLightIntensitySupport);
 }
 
 void Fields(Io& io, LightingMixSolutionCaps& r)
 {
-    io("Support", r.bSupport)("LightingScheme", ListOf<Names>(r.nSchemeNum, r.emSchemes, kLightingSchemes));
+    io("Support", r.bSupport)("LightingScheme", List{r.nSchemeNum, r.emSchemes});
     io("AIMixLightSwitchDelayRange", r.nSwitchDelay);
 }
 
@@ -225,33 +177,33 @@ void Fields(Io& io, LightingMixSolutionCaps& r)
 
 void Fields(Io& io, VideoInBacklightCaps& r)
 {
-    io("Support", r.bSupport)("Modes", ListOf<Names>(r.nModeNum, r.emModes, kBacklightModes));
-    io("BacklightMode", ListOf<Names>(r.nRegionModeNum, r.emRegionModes, kRegionModes));
+    io("Support", r.bSupport)("Modes", List{r.nModeNum, r.emModes});
+    io("BacklightMode", List{r.nRegionModeNum, r.emRegionModes});
     io("WideDynamicRange", r.nWideDynamicRange);
-    io("SSAIntensity", ListOf<Names>(r.nSsaIntensityNum, r.emSsaIntensityModes, kSsaModes));
+    io("SSAIntensity", List{r.nSsaIntensityNum, r.emSsaIntensityModes});
     if (io.reads && io.In()["GlareInhibition"].isString()) {  // a single one stands alone
         r.nGlareNum = 1;
-        io("GlareInhibition", Names{r.emGlareModes[0], kGlareModes});
+        io("GlareInhibition", r.emGlareModes[0]);
     } else {
-        io("GlareInhibition", ListOf<Names>(r.nGlareNum, r.emGlareModes, kGlareModes));
+        io("GlareInhibition", List{r.nGlareNum, r.emGlareModes});
     }
 }
 
 void Fields(Io& io, VideoInWhiteBalanceCaps& r)
 {
-    io("Support", r.bSupport)("Modes", ListOf<Names>(r.nModeNum, r.emModes, kWhiteBalanceModes));
+    io("Support", r.bSupport)("Modes", List{r.nModeNum, r.emModes});
 }
 
 void Fields(Io& io, VideoInDayNightCaps& r)
 {
-    io("Support", r.bSupport)("Type", ListOf<Names>(r.nTypeNum, r.emTypes, kDayNightTypes));
-    io("Modes", ListOf<Names>(r.nModeNum, r.emModes, kDayNightModes));
+    io("Support", r.bSupport)("Type", List{r.nTypeNum, r.emTypes});
+    io("Modes", List{r.nModeNum, r.emModes});
     io("SensitivityRange", r.nSensitivityRange)("DelayRange", r.nDelayRange);
 }
 
 void Fields(Io& io, VideoInSharpnessCaps& r)
 {
-    io("Support", r.bSupport)("Modes", ListOf<Names>(r.nModeNum, r.emModes, kSharpnessModes));
+    io("Support", r.bSupport)("Modes", List{r.nModeNum, r.emModes});
     io("Sharpness", r.nSharpness).At("Restrain")("Support", r.bRestrainSupport)("Level", r.nRestrainLevel);
 }
 
@@ -259,7 +211,7 @@ void Fields(Io& io, VideoInColorCaps& r)
 {
     io("Support", r.bSupport)("Brightness", r.bBrightness)("Contrast", r.bContrast)("Saturation", r.bSaturation);
     io("Hue", r.bHue)("Gamma", r.bGamma)("ChromaSuppress", r.bChromaSuppress);
-    io.At("Style")("Support", r.bStyleSupport)("SupportList", ListOf<Names>(r.nStyleNum, r.emStyles, kColorStyles));
+    io.At("Style")("Support", r.bStyleSupport)("SupportList", List{r.nStyleNum, r.emStyles});
     io.At("GrayScale")("Support", r.bGrayScaleSupport)("Value", List{r.nGrayScaleNum, r.nGrayScales});
 }
 

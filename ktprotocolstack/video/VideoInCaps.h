@@ -3,7 +3,10 @@
 // or, shorter, CReqVideoInZoomCaps. Ranges are the lowest and the highest value.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Says.h"
+#include "ktprotocolstack/base/SceneNames.h"
+#include "ktprotocolstack/video/DevVideoInput.h"
 
 namespace kt::video {
 
@@ -11,22 +14,33 @@ template <Literal kind, class Caps>
 using CReqDevVideoInGetCapsEx =
     Request<"devVideoInput.getCapsEx", Says<"Name", kind>, Member<"caps", Member<kind, Caps>>, Answer::Result>;
 
+inline constexpr const char* kMountModes[] = {"", "CeilMode", "WallMode", "FloorMode"};
+using MountMode = Named<kMountModes>;
+
+inline constexpr const char* kCalibrateModes[] = {"",         "Original",       "Config",
+                                                  "Panorama", "DoublePanorama", "OriginalPlusThreeEPtzRegion",
+                                                  "Single",   "FourEPtzRegion", "Normal"};
+using CalibrateMode = Named<kCalibrateModes>;
+
+inline constexpr const char* kFishEyeTypes[] = {"", "Chip", "Plugin", "ChipAndPlugin "};  // devices send the blank
+using FishEyeType = Named<kFishEyeTypes>;
+
 struct VideoInFishEyeCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInFishEyeCaps);
     int32_t nMountModeNum;
-    int32_t emMountModes[4];  // 1: ceiling, wall, floor
+    MountMode emMountModes[4];
     int32_t nCalibrateModeNum;
-    int32_t emCalibrateModes[16];
+    CalibrateMode emCalibrateModes[16];
     int32_t nEptzCmdNum;
-    int32_t emEptzCmds[64];  // FishEyeEptzParam::emCmd
-    int32_t emType;          // 1: by chip, plug-in, both
+    FishEyeCommand emEptzCmds[64];  // FishEyeEptzParam::emCmd
+    FishEyeType emType;
 };
 void Fields(Io& io, VideoInFishEyeCaps& r);
 
 struct VideoImageControlCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoImageControlCaps);
     BOOL bSupport;
     BOOL bMirror;
     BOOL bFlip;
@@ -38,7 +52,7 @@ void Fields(Io& io, VideoImageControlCaps& r);
 
 struct VideoInZoomCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInZoomCaps);
     BOOL bSupport;
     int32_t nSpeedRange[2];
     BOOL bDigitalZoomSupport;
@@ -46,20 +60,26 @@ struct VideoInZoomCaps
 };
 void Fields(Io& io, VideoInZoomCaps& r);
 
+inline constexpr const char* kFocusModes[] = {"", "Assist", "Auto", "SemiAuto", "Manual"};
+using FocusMode = Named<kFocusModes>;
+
+inline constexpr const char* kFocusTraces[] = {"", "AutoTrace"};
+using FocusTrace = Named<kFocusTraces>;
+
 struct VideoInFocusCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInFocusCaps);
     BOOL bSupport;
     int32_t nModeNum;
-    int32_t emModes[8];  // 1: assisted, automatic, half automatic, manual
+    FocusMode emModes[8];
     int32_t nLimitSelectNum;
-    int32_t emLimitSelects[8];  // 1: manual, automatic
+    FocusLimitSelect emLimitSelects[8];
     BOOL bSupportFocusRegion;
     BOOL bSensitivity;
     BOOL bIRCorrection;
     BOOL bFocusLimit;
     int32_t nTraceNum;
-    int32_t emTraces[8];  // 1: automatic
+    FocusTrace emTraces[8];
     int32_t nLimitRangeNum;
     int32_t nLimitRange[16];
 };
@@ -67,7 +87,7 @@ void Fields(Io& io, VideoInFocusCaps& r);
 
 struct VideoInRawFrameTypeCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInRawFrameTypeCaps);
     int32_t nTypeNum;
     char szTypes[16][8];
 };
@@ -75,7 +95,7 @@ void Fields(Io& io, VideoInRawFrameTypeCaps& r);
 
 struct VideoInModeCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInModeCaps);
     BOOL bSwitchByDayNight;
 };
 void Fields(Io& io, VideoInModeCaps& r);
@@ -91,7 +111,7 @@ void Convert(Io& at, ShutterList& list);
 
 struct VideoInExposureCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInExposureCaps);
     BOOL bSupport;
     int32_t nModeNum;
     int32_t emModes[8];  // 0: automatic, low noise, low motion blur, (none), manual …; 9: unknown
@@ -136,11 +156,14 @@ struct DenoiseGroup
 };
 void Convert(Io& at, DenoiseGroup& group);
 
+inline constexpr const char* kDenoiseModes[] = {"", "Off", "Auto", "Manul"};
+using DenoiseMode = Named<kDenoiseModes>;
+
 struct Denoise3DCaps
 {
     BOOL bSupport;
     int32_t nTypeNum;
-    int32_t emTypes[8];  // 1: off, automatic, manual
+    DenoiseMode emTypes[8];
     int32_t nLevelRange[2];
     int32_t nAutoLevel[2];
     int32_t nGroupNum;
@@ -155,13 +178,13 @@ struct DenoiseAlgorithmCaps
     int32_t nTnfLevelRange[2];
     int32_t nSnfLevelRange[2];
     int32_t nTypeNum;
-    int32_t emTypes[8];
+    DenoiseMode emTypes[8];
 };
 void Fields(Io& io, DenoiseAlgorithmCaps& r);
 
 struct VideoInDenoiseCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInDenoiseCaps);
     BOOL bSupport;
     Denoise2DCaps stu2D;
     Denoise3DCaps stu3D;
@@ -171,27 +194,38 @@ void Fields(Io& io, VideoInDenoiseCaps& r);
 
 // ---- lighting ----
 
+inline constexpr const char* kLightingModes[] = {"",    "Manual",          "ZoomPrio",   "Timing",  "Auto",
+                                                 "Off", "ExclusiveManual", "SmartLight", "Linking", "DuskToDawn"};
+using LightingMode = Named<kLightingModes>;
+
 struct LightModeList  // 1: manual, by zoom, by time, automatic, off …
 {
     int32_t nCount;
-    int32_t emModes[8];
+    LightingMode emModes[8];
 };
 void Convert(Io& at, LightModeList& list);
+
+inline constexpr const char* kListLightTypes[] = {"",           "InfraredLight", "WhiteLight",
+                                                  "LaserLight", "AIMixLight",    "PilotLight"};
+using ListLightType = Named<kListLightTypes>;
 
 struct LightTypeList  // 1: infrared, white, laser, mixed, pilot light
 {
     int32_t nCount;
-    int32_t emTypes[4];
+    ListLightType emTypes[4];
 };
 void Convert(Io& at, LightTypeList& list);
+
+inline constexpr const char* kLinkingEvents[] = {"", "MotionDetect", "Mask", "Alarm", "All"};
+using LinkingEvent = Named<kLinkingEvents>;
 
 struct LinkingLightCaps  // light that events and scenes switch on
 {
     BOOL bSupport;
     int32_t nEventNum;
-    int32_t emEvents[10];  // 1: motion, covered lens, alarm, all
+    LinkingEvent emEvents[10];
     int32_t nSceneNum;
-    int32_t emScenes[40];
+    SceneClassesEx emScenes[40];
     LightTypeList stuLightTypes;
 };
 void Fields(Io& io, LinkingLightCaps& r);
@@ -205,7 +239,7 @@ void Fields(Io& io, LightingRangeCaps& r);
 
 struct LightingControlCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LightingControlCaps);
     BOOL bSupport;
     int32_t nConfigVersion;  // 1 or 2; 0: another
     int32_t nLightType;      // one above the device's number
@@ -213,9 +247,9 @@ struct LightingControlCaps
     int32_t nNearLightNumber;
     int32_t nMiddleLightNumber;
     int32_t nFarLightNumber;
-    int32_t emDefaultMode;
+    LightingMode emDefaultMode;
     int32_t nModeNum;
-    int32_t emModes[20];
+    LightingMode emModes[20];
     BOOL bModesComplex;  // whether the next four were sent
     LightModeList stuInfraredModes;
     LightModeList stuWhiteModes;
@@ -238,62 +272,107 @@ struct LightingControlCaps
 };
 void Fields(Io& io, LightingControlCaps& r);
 
+inline constexpr const char* kDefogModes[] = {"", "Off", "Manual", "Auto"};
+using DefogMode = Named<kDefogModes>;
+
 struct VideoInDefogCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInDefogCaps);
     BOOL bSupport;
     BOOL bSupportCamDefog;
     int32_t nModeNum;
-    int32_t emModes[8];  // 1: off, manual, automatic
+    DefogMode emModes[8];
     BOOL bLightIntensitySupport;
 };
 void Fields(Io& io, VideoInDefogCaps& r);
 
+inline constexpr const char* kLightingSchemes[] = {"",       "MixMode", "WhiteMode", "NormalMode", "InfraredMode",
+                                                   "AIMode", "Off"};
+using LightingScheme = Named<kLightingSchemes>;
+
 struct LightingMixSolutionCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(LightingMixSolutionCaps);
     BOOL bSupport;
     int32_t nSchemeNum;
-    int32_t emSchemes[8];
+    LightingScheme emSchemes[8];
     int32_t nSwitchDelay[2];
 };
 void Fields(Io& io, LightingMixSolutionCaps& r);
 
 // ---- picture ----
 
+inline constexpr const char* kBacklightModes[] = {"", "Off", "Backlight", "WideDynamic", "GlareInhibition", "SSA"};
+using BacklightMode = Named<kBacklightModes>;
+
+inline constexpr const char* kRegionModes[] = {"", "Default", "Region"};
+using RegionMode = Named<kRegionModes>;
+
+inline constexpr const char* kSsaModes[] = {"", "Disable", "AutoIntensity", "ManualIntensity"};
+using SsaMode = Named<kSsaModes>;
+
+inline constexpr const char* kGlareModes[] = {"", "Default", "Fpga"};
+using GlareMode = Named<kGlareModes>;
+
 struct VideoInBacklightCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInBacklightCaps);
     BOOL bSupport;
     int32_t nModeNum;
-    int32_t emModes[8];  // 1: off, backlight, wide dynamic range, glare inhibition, SSA
+    BacklightMode emModes[8];
     int32_t nRegionModeNum;
-    int32_t emRegionModes[8];
+    RegionMode emRegionModes[8];
     int32_t nWideDynamicRange;
     int32_t nSsaIntensityNum;
-    int32_t emSsaIntensityModes[8];
+    SsaMode emSsaIntensityModes[8];
     int32_t nGlareNum;
-    int32_t emGlareModes[8];
+    GlareMode emGlareModes[8];
 };
 void Fields(Io& io, VideoInBacklightCaps& r);
 
+inline constexpr const char* kWhiteBalanceModes[] = {"",
+                                                     "Disable",
+                                                     "Auto",
+                                                     "Sunny",
+                                                     "Cloudy",
+                                                     "Home",
+                                                     "Office",
+                                                     "Night",
+                                                     "Custom",
+                                                     "HighColorTemperature",
+                                                     "LowColorTemperature",
+                                                     "AutoColorTemperature",
+                                                     "CustomColorTemperature",
+                                                     "Indoor",
+                                                     "Outdoor",
+                                                     "ATW",
+                                                     "Manual",
+                                                     "AutoOutdoor",
+                                                     "SodiumAuto",
+                                                     "Sodium",
+                                                     "ManualDatum",
+                                                     "PartWhiteBalance",
+                                                     "Natural",
+                                                     "StreetLamp"};
+using WhiteBalanceMode = Named<kWhiteBalanceModes>;
+
 struct VideoInWhiteBalanceCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInWhiteBalanceCaps);
     BOOL bSupport;
     int32_t nModeNum;
-    int32_t emModes[16];
+    WhiteBalanceMode emModes[16];
 };
 void Fields(Io& io, VideoInWhiteBalanceCaps& r);
 
 struct VideoInDayNightCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInDayNightCaps);
     BOOL bSupport;
     int32_t nTypeNum;
-    int32_t emTypes[8];  // 1: electronic, mechanic
+    DayNightType emTypes[8];
     int32_t nModeNum;
-    int32_t emModes[8];
+    DayNightMode emModes[8];
     int32_t nSensitivityRange[2];
     int32_t nDelayRange[2];
 };
@@ -301,19 +380,22 @@ void Fields(Io& io, VideoInDayNightCaps& r);
 
 struct VideoInSharpnessCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInSharpnessCaps);
     BOOL bSupport;
     int32_t nModeNum;
-    int32_t emModes[8];  // 1: automatic, manual
+    RobotChargingMode emModes[8];
     int32_t nSharpness[2];
     BOOL bRestrainSupport;
     int32_t nRestrainLevel[2];
 };
 void Fields(Io& io, VideoInSharpnessCaps& r);
 
+inline constexpr const char* kColorStyles[] = {"", "Gentle", "Standard", "Flamboyant"};
+using ColorStyle = Named<kColorStyles>;
+
 struct VideoInColorCaps
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(VideoInColorCaps);
     BOOL bSupport;
     BOOL bBrightness;
     BOOL bContrast;
@@ -323,7 +405,7 @@ struct VideoInColorCaps
     BOOL bChromaSuppress;
     BOOL bStyleSupport;
     int32_t nStyleNum;
-    int32_t emStyles[8];  // 1: gentle, standard, flamboyant
+    ColorStyle emStyles[8];
     BOOL bGrayScaleSupport;
     int32_t nGrayScaleNum;
     int32_t nGrayScales[8][2];

@@ -12,7 +12,7 @@ constexpr const char* kUnitStates[] = {"100", "010", "001"};
 void Fields(Io& io, ScreenOpenPeriodInfo& r)
 {
     io.IfPresent("Enable", r.bEnable)("DateType", FromOne{r.emDateType, 2});
-    io("PlayDates", AtMost<uint32_t>{r.playDates, kMostDates})("OpenTime", r.stuOpen)("CloseTime", r.stuClose);
+    io("PlayDates", AtMost{r.playDates, kMostDates})("OpenTime", r.stuOpen)("CloseTime", r.stuClose);
 }
 
 void Fields(Io& io, ChildScreenInfo& r)
@@ -40,9 +40,9 @@ void Fields(Io& io, ScreenConfigInfo& r)
     if (io.reads) r.emStatus = 0;
     io.IfPresent("ID", r.szID).IfPresent("Status", FromOne{r.emStatus, 1}).IfPresent("IsForeverOpen", r.bIsForeverOpen);
     for (const char* list : {"Time", "SplitScreenList"}) io.At(list);  // null without any
-    io("Time", AtMost<ScreenOpenPeriodInfo>{r.openPeriods, kMostPeriods})("Bright", r.nBright);
+    io("Time", AtMost{r.openPeriods, kMostPeriods})("Bright", r.nBright);
     io("Contrast", r.nContrast)("Saturation", r.nSaturation)("Volume", r.nVolume)("Width", r.nWidth);
-    io("Height", r.nHeight)("SplitScreenList", AtMost<ChildScreenInfo>{r.childScreens, kMostChildren});
+    io("Height", r.nHeight)("SplitScreenList", AtMost{r.childScreens, kMostChildren});
     io.IfPresent("AutoBright", r.stuAutoBright);
 }
 

@@ -3,17 +3,6 @@
 #include <climits>
 
 namespace kt::wall {
-namespace {
-
-constexpr const char* kSourceTypes[] = {"", "Local", "Remote", "Reserved32", "Output", "Matrix", "Compose", "Cascade"};
-constexpr const char* kVideoStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3", "Auto", "Preview", "None"};
-constexpr const char* kNotifiedStates[] = {"Unconnect", "Connecting", "Connected", "Empty", "Changed"};
-constexpr const char* kConnectionStates[] = {"", "Connecting", "Connected", "Unconnect", "Empty", "Disable"};
-constexpr NamedNumber kCameraTypes[] = {{"Local", 1}, {"Remote", 2}, {"Compose", 3}, {"Matrix", 4}, {"Cascade", 5}};
-constexpr const char* kVideoInputInfos[] = {"", "VideoInputBandWidthInfo"};
-constexpr const char* kChannelKinds[] = {"All", "Input", "Output"};
-
-}  // namespace
 
 void Fields(Io& io, AddCameraEntry& r)
 {
@@ -55,8 +44,8 @@ void Fields(Io& io, GroupCameraEntry& r)
         return;
     }
     io("UniqueChannel", r.nUniqueChannel)("Channel", r.nChannel)("ControlID", r.szControlID)("Enable", r.bEnable);
-    io("Name", r.szName)("DeviceID", r.szDeviceID)("Type", Names{r.emType, kSourceTypes});
-    io("VideoStream", Names{r.emVideoStream, kVideoStreams});
+    io("Name", r.szName)("DeviceID", r.szDeviceID)("Type", r.emType);
+    io("VideoStream", r.emVideoStream);
 }
 
 void Fields(Io& io, CameraGroupEntry& r)
@@ -74,7 +63,7 @@ void Fields(Io& io, CameraGroupEntry& r)
 
 void Fields(Io& io, CameraConditionParam& r)
 {
-    io.At("condition")("Type", Names{r.emType, kSourceTypes});
+    io.At("condition")("Type", r.emType);
 }
 
 void Fields(Io& io, GroupUniqueChannels& r)
@@ -120,7 +109,7 @@ void Fields(Io& io, CameraUsersList& r)
     r.users.clear();
     const Value& users = io.In()["Users"];
     if (!users.isArray()) return Read(users, r.users.emplace_back());  // a single one
-    for (uint32_t i = 0; i < ListSize<CameraUserInfo>(users); ++i) {
+    for (uint32_t i = 0, size = ListSize<CameraUserInfo>(users); i < size; ++i) {
         if (users[i].isNull()) continue;
         Read(users[i], r.users.emplace_back());
         r.users.back().nIndex = int32_t(i);
@@ -130,7 +119,7 @@ void Fields(Io& io, CameraUsersList& r)
 void Fields(Io& io, CameraStateInfo& r)
 {
     io("channel", Range{r.nChannel, INT_MIN, INT_MAX, -1});
-    io("connectionState", Names{r.emConnectionState, kConnectionStates});
+    io("connectionState", r.emConnectionState);
     if (io.reads) r.bHasCapsState = !io.In()["capsState"].isNull();
     if (r.bHasCapsState) io("capsState", r.bCapsState);
 }
@@ -142,7 +131,7 @@ void Fields(Io& io, AttachCameraStateParam& r)
 
 void Fields(Io& io, CameraStateNotifyInfo& r)
 {
-    io("channel", r.nChannel)("connectionState", Names{r.emConnectionState, kNotifiedStates, 255});
+    io("channel", r.nChannel)("connectionState", r.emConnectionState);
 }
 
 bool CReqLogicDevDetach::PackParams(Value& root)
@@ -155,7 +144,7 @@ void Fields(Io& io, MatrixCameraEntry& r)
 {
     io("Name", r.szName)("DeviceID", r.szDeviceID)("ControlID", r.szControlID)("Channel", r.nChannel);
     io("UniqueChannel", r.nUniqueChannel)("Enable", r.bEnable);
-    io("Type", Names{r.emType, kCameraTypes, 0, ElseNothing})("VideoStream", Names{r.emVideoStream, kVideoStreams});
+    io("Type", r.emType)("VideoStream", r.emVideoStream);
     if (io.reads) {
         r.nStreamType = GetStreamTypeIndex(io.In()["VideoStream"].asString().c_str());
         r.bHasDevice = !io.In()["DeviceInfo"].isNull();
@@ -165,7 +154,7 @@ void Fields(Io& io, MatrixCameraEntry& r)
 
 void Fields(Io& io, MatrixCameraList& r)
 {
-    io("camera", Objects<MatrixCameraEntry>{r.cameras});
+    io("camera", AtMost{r.cameras, UINT32_MAX, OnlyObjects});
 }
 
 void Fields(Io& io, ChannelCountInfo& r)
@@ -177,7 +166,7 @@ void Fields(Io& io, ChannelCountInfo& r)
 
 void Fields(Io& io, VideoInputInfoParam& r)
 {
-    io("Type", Names{r.emType, kVideoInputInfos});
+    io("Type", r.emType);
 }
 
 void Fields(Io& io, VideoInputBandwidthInfo& r)
@@ -187,7 +176,7 @@ void Fields(Io& io, VideoInputBandwidthInfo& r)
 
 void Fields(Io& io, ChannelKindParam& r)
 {
-    io("type", Names{r.emKind, kChannelKinds});
+    io("type", r.emKind);
 }
 
 void Fields(Io& io, ChannelKindInfo& r)

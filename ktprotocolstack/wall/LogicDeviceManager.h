@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/storage/RemoteDevice.h"
 #include "ktprotocolstack/storage/RemoteDeviceParam.h"
 #include "ktprotocolstack/wall/NamedRecords.h"
@@ -61,6 +62,10 @@ struct AddCameraByDeviceInfo
 };
 void Fields(Io& io, AddCameraByDeviceInfo& info);
 
+inline constexpr const char* kSourceTypes[] = {"",       "Local",  "Remote",  "Reserved32",
+                                               "Output", "Matrix", "Compose", "Cascade"};
+using SourceType = Named<kSourceTypes>;
+
 struct GroupCameraEntry  // the channels suffice to add one
 {
     int32_t nUniqueChannel;
@@ -69,13 +74,15 @@ struct GroupCameraEntry  // the channels suffice to add one
     BOOL bEnable;
     char szName[128];
     char szDeviceID[128];
-    int32_t emType;         // 1 "Local", 2 "Remote", 3 "Reserved32", 4 "Output", 5 "Matrix", 6 "Compose", 7 "Cascade"
-    int32_t emVideoStream;  // 1 "Main", 2 "Extra1", 3 "Extra2", 4 "Extra3", 5 "Auto", 6 "Preview", 7 "None"
+    SourceType emType;
+    VideoStream emVideoStream;
 };
 void Fields(Io& io, GroupCameraEntry& entry);
 
 struct CameraGroupEntry  // the cameras of one device
 {
+    static constexpr bool kCallers = true;
+
     char szDeviceID[128];
     std::vector<GroupCameraEntry> cameras;
     storage::RemoteDeviceParam stuDeviceInfo;
@@ -86,7 +93,7 @@ using CameraGroupList = Needed<"group", std::vector<CameraGroupEntry>>;
 
 struct CameraConditionParam
 {
-    int32_t emType;  // as that of a camera
+    SourceType emType;  // as that of a camera
 };
 void Fields(Io& io, CameraConditionParam& param);
 
@@ -154,10 +161,13 @@ struct CameraUsersList
 };
 void Fields(Io& io, CameraUsersList& list);  // only reads
 
+inline constexpr const char* kConnectionStates[] = {"", "Connecting", "Connected", "Unconnect", "Empty", "Disable"};
+using ConnectionState = Named<kConnectionStates>;
+
 struct CameraStateInfo
 {
-    int32_t nChannel;           // -1: not told
-    int32_t emConnectionState;  // 1 "Connecting", 2 "Connected", 3 "Unconnect", 4 "Empty", 5 "Disable"
+    int32_t nChannel;  // -1: not told
+    ConnectionState emConnectionState;
     BOOL bCapsState;
     BOOL bHasCapsState;
 };
@@ -169,10 +179,13 @@ struct AttachCameraStateParam
 };
 void Fields(Io& io, AttachCameraStateParam& param);
 
+inline constexpr const char* kNotifiedStates[] = {"Unconnect", "Connecting", "Connected", "Empty", "Changed"};
+using NotifiedState = Named<kNotifiedStates, 255>;
+
 struct CameraStateNotifyInfo
 {
     uint32_t nChannel;
-    int32_t emConnectionState;  // 0 "Unconnect", 1 "Connecting", 2 "Connected", 3 "Empty", 4 "Changed", 255 unknown
+    NotifiedState emConnectionState;
 };
 void Fields(Io& io, CameraStateNotifyInfo& info);
 
@@ -181,7 +194,7 @@ using CReqLogicGetCameraState =
     Request<"LogicDeviceManager.getCameraState", Member<"uniqueChannels", std::vector<int32_t>>,  // {-1}: all
             Member<"states", std::vector<CameraStateInfo>>>;
 using CReqLogicDevAttach = Attach<"LogicDeviceManager.attachCameraState", "client.notifyCameraState",
-                                  CameraStateNotifyInfo, "state", AttachCameraStateParam, Proc::Object>;
+                                  CameraStateNotifyInfo, AttachCameraStateParam, Proc::Object, From<"state">>;
 
 class CReqLogicDevDetach
     : public Request<"LogicDeviceManager.detachCameraState", None, None, Answer::Result, ObjectAlways>
@@ -191,6 +204,10 @@ protected:
 };
 
 // ---- all cameras ----
+
+inline constexpr NamedNumber kCameraTypes[] = {
+    {"Local", 1}, {"Remote", 2}, {"Compose", 3}, {"Matrix", 4}, {"Cascade", 5}};
+using CameraType = Named<kCameraTypes, 0, ElseNothing>;
 
 struct MatrixCameraEntry
 {
@@ -202,9 +219,9 @@ struct MatrixCameraEntry
     BOOL bHasDevice;
     storage::KTRemoteDevice stuDevice;
     int32_t nStreamType;  // of GetStreamTypeIndex; only read
-    int32_t emType;       // 1 "Local", 2 "Remote", 3 "Compose", 4 "Matrix", 5 "Cascade"
+    CameraType emType;
     BOOL bEnable;
-    int32_t emVideoStream;  // as that of a group's camera
+    VideoStream emVideoStream;  // as that of a group's camera
 };
 void Fields(Io& io, MatrixCameraEntry& camera);
 
@@ -231,9 +248,12 @@ struct ChannelCountInfo
 };
 void Fields(Io& io, ChannelCountInfo& info);
 
+inline constexpr const char* kVideoInputInfos[] = {"", "VideoInputBandWidthInfo"};
+using VideoInputInfo = Named<kVideoInputInfos>;
+
 struct VideoInputInfoParam
 {
-    int32_t emType;  // 1 "VideoInputBandWidthInfo"
+    VideoInputInfo emType;
 };
 void Fields(Io& io, VideoInputInfoParam& param);
 
@@ -244,9 +264,12 @@ struct VideoInputBandwidthInfo
 };
 void Fields(Io& io, VideoInputBandwidthInfo& info);
 
+inline constexpr const char* kChannelKinds[] = {"All", "Input", "Output"};
+using ChannelKind = Named<kChannelKinds>;
+
 struct ChannelKindParam
 {
-    int32_t emKind;  // 0 "All", 1 "Input", 2 "Output"
+    ChannelKind emKind;
 };
 void Fields(Io& io, ChannelKindParam& param);
 

@@ -8,9 +8,6 @@ namespace {
 constexpr const char* kCardTypes[] = {"Input",       "Output", "Encode", "Decode",   "Cascade",
                                       "Intelligent", "Alarm",  "Raid",   "NetDecode"};
 constexpr uint32_t kMainCard = 0x10000000;
-constexpr const char* kCardStates[] = {"Normal",    "NoResponse",      "NetAbort",       "IPConflict",
-                                       "Upgrading", "LinkStatusError", "AdapterLinkOff", "ProgramInvalid"};
-constexpr const char* kDefinitions[] = {"Standard", "High"};
 
 }  // namespace
 
@@ -37,7 +34,7 @@ void Fields(Io& io, MatrixCardInfo& r)
         }
     }
     io("Interface", r.szInterface).IfPresent("Address", r.szAddress)("Port", r.nPort);
-    io("Definition", Names{r.emDefinition, kDefinitions, 0, ElseKeep});
+    io("Definition", r.emDefinition);
     io("VideoInputChannels", r.nVideoInputChannels)("VideoInputChannelsRange", r.nVideoInputChannelsRange);
     io("AudioInputChannels", r.nAudioInputChannels)("AudioInputChannelsRange", r.nAudioInputChannelsRange);
     io("VideoOutputChannels", r.nVideoOutputChannels)("VideoOutputChannelsRange", r.nVideoOutputChannelsRange);
@@ -46,7 +43,7 @@ void Fields(Io& io, MatrixCardInfo& r)
     io("AudioEncodeChannels", r.nAudioEncodeChannels)("AudioEncodeChannelsRange", r.nAudioEncodeChannelsRange);
     io("VideoDecodeChannels", r.nVideoDecodeChannels)("VideoDecodeChannelsRange", r.nVideoDecodeChannelsRange);
     io("AudioDecodeChannels", r.nAudioDecodeChannels)("AudioDecodeChannelsRange", r.nAudioDecodeChannelsRange);
-    io("Status", Names{r.emStatus, kCardStates, -1})("CommPorts", r.nCommPorts);
+    io("Status", r.emStatus)("CommPorts", r.nCommPorts);
     io("CommChannelsRange", r.nCommChannelsRange)("CascadeChannels", r.nCascadeChannels);
     io("CascadeChannelBitrate", r.nCascadeChannelBitrate);
     io("AlarmInputChannels", r.nAlarmInputChannels)("AlarmInputChannelsRange", r.nAlarmInputChannelsRange);

@@ -23,6 +23,13 @@ struct MatrixCardParam
 };
 bool Fields(Io& io, MatrixCardParam& param);
 
+inline constexpr const char* kMatrixCardDefinitions[] = {"Standard", "High"};
+using MatrixCardDefinition = Named<kMatrixCardDefinitions, 0, ElseKeep>;
+
+inline constexpr const char* kCardStates[] = {"Normal",    "NoResponse",      "NetAbort",       "IPConflict",
+                                              "Upgrading", "LinkStatusError", "AdapterLinkOff", "ProgramInvalid"};
+using CardState = Named<kCardStates, -1>;
+
 struct MatrixCardInfo
 {
     BOOL bValid;       // the device has told of it
@@ -31,7 +38,7 @@ struct MatrixCardInfo
     char szInterface[16];
     char szAddress[64];
     int32_t nPort;
-    int32_t emDefinition;  // 0 "Standard", 1 "High"
+    MatrixCardDefinition emDefinition;
     int32_t nVideoInputChannels;
     int32_t nAudioInputChannels;
     int32_t nVideoOutputChannels;
@@ -40,8 +47,8 @@ struct MatrixCardInfo
     int32_t nAudioEncodeChannels;
     int32_t nVideoDecodeChannels;
     int32_t nAudioDecodeChannels;
-    int32_t emStatus;  // 0 "Normal", 1 "NoResponse", 2 "NetAbort", 3 "IPConflict", 4 "Upgrading", 5 "LinkStatusError",
-                       // 6 "AdapterLinkOff", 7 "ProgramInvalid", -1 unknown
+    CardState emStatus;
+    // 6 "AdapterLinkOff", 7 "ProgramInvalid", -1 unknown
     int32_t nCommPorts;
     int32_t nVideoInputChannelsRange[2];
     int32_t nAudioInputChannelsRange[2];

@@ -2,20 +2,13 @@
 
 #include "Utils/NameTables.h"
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/NamesOrFirst.h"
 
 namespace kt::wall {
 namespace {
 
-constexpr const char* kStates[] = {"", "tour", "normal"};
-constexpr const char* kWindowStates[] = {"", "Idle", "Play", "Monitor", "Tour"};
-constexpr const char* kCompressions[] = {"", "H.264", "MPEG4", "MJPEG", "SVAC", "HIK", "H.265"};
-constexpr const char* kSignalTypes[] = {"Video", "YPbPr", "VGA", "DVI", "MENU"};
-constexpr const char* kDisplaySignals[] = {"", "Video", "VGA", "YPbPr", "HDMI", "DVI", "SDI", "CVBS"};
 constexpr const char* kVideoAttributes[] = {"Brightness", "Contrast", "Saturation", "Shapeness", "Denoise"};
 constexpr const char* kVgaAttributes[] = {"Brightness", "Contrast", "HorPosition", "VerPosition", "Clock"};
 constexpr const char* kMenuAttributes[] = {"Menu", "Up", "Down", "Left", "Right", "FactoryMenu"};
-constexpr const char* kDisplayModes[] = {"Standard", "Highlight", "Saving"};
 constexpr const char* kOffOn[] = {"Off", "On"};
 
 // Calls `use` with the names of the signal's attributes.
@@ -53,14 +46,14 @@ void Fields(Io& io, MonitorWallTourInfo& r)
 
 void Fields(Io& io, MonitorWallStatusInfo& r)
 {
-    io("status", Names{r.emStatus, kStates, 0, NoCase})("info", r.stuTour);
+    io("status", r.emStatus)("info", r.stuTour);
 }
 
 void Fields(Io& io, MonitorWallWindowInfo& r)
 {
-    io("Enable", r.bEnable)("State", Names{r.emState, kWindowStates})("Netflow", r.nNetFlow)("Bitrate", r.nBitRate);
+    io("Enable", r.bEnable)("State", r.emState)("Netflow", r.nNetFlow)("Bitrate", r.nBitRate);
     io("Frame", r.nFrameRate)("RealTimeFrame", r.nRealTimeFrameRate);
-    io("Compression", Names{r.emCompression, kCompressions});
+    io("Compression", r.emCompression);
     if (!io.reads) return;
     const std::string resolution = io.In()["Resolution"].asString();
     r.nResolutionClass = GetResolutionClass(resolution.c_str());
@@ -97,7 +90,7 @@ void Fields(Io& io, MonitorWallAttributeCaps& r)
 bool Fields(Io& io, MonitorWallAttributeParam& r)
 {
     Fields(io, static_cast<MonitorWallOutputParam&>(r));
-    io("type", NamesOrFirst{r.emType, kSignalTypes});
+    io("type", r.emType);
     Io attributes = io.At("attribute");  // null without any
     WithAttributes(r.emType, [&](const auto& names) {
         for (uint32_t i = 0; i < std::size(names); ++i) {
@@ -134,12 +127,12 @@ void Fields(Io& io, MonitorWallTvInfo& r)
 void Fields(Io& io, MonitorWallDisplaySignalParam& r)
 {
     Fields(io, static_cast<MonitorWallOutputParam&>(r));
-    io("signal", Names{r.emSignal, kDisplaySignals})("index", r.nIndex);
+    io("signal", r.emSignal)("index", r.nIndex);
 }
 
 void Convert(Io& at, MonitorWallDisplayMode& mode)
 {
-    Convert(at, NamesOrFirst{mode.emMode, kDisplayModes});
+    Convert(at, mode.emMode);
 }
 
 void Fields(Io& io, MonitorWallSetDisplayModeParam& r)

@@ -6,6 +6,7 @@
 
 #include "ktprotocolstack/base/Caps.h"
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/wall/MonitorWallAddress.h"
 #include "ktprotocolstack/wall/NamedRecords.h"
@@ -28,24 +29,30 @@ struct MonitorWallTourInfo
 };
 void Fields(Io& io, MonitorWallTourInfo& tour);
 
+inline constexpr const char* kMonitorWallStatusStates[] = {"", "tour", "normal"};
+using MonitorWallStatusState = Named<kMonitorWallStatusStates, 0, NoCase>;
+
 struct MonitorWallStatusInfo
 {
-    int32_t emStatus;  // 1 "tour", 2 "normal"
+    MonitorWallStatusState emStatus;
     MonitorWallTourInfo stuTour;
 };
 void Fields(Io& io, MonitorWallStatusInfo& status);
 
+inline constexpr const char* kMonitorWallWindowCompressions[] = {"", "H.264", "MPEG4", "MJPEG", "SVAC", "HIK", "H.265"};
+using MonitorWallWindowCompression = Named<kMonitorWallWindowCompressions>;
+
 struct MonitorWallWindowInfo
 {
     BOOL bEnable;
-    int32_t emState;  // 1 "Idle", 2 "Play", 3 "Monitor", 4 "Tour"
+    WindowState emState;
     uint32_t nNetFlow;
     uint32_t nBitRate;
     uint32_t nFrameRate;
     int32_t nResolutionClass;   // of GetResolutionClass
     int32_t nResolutionFormat;  // of GetResolutionFormat
     uint32_t nRealTimeFrameRate;
-    int32_t emCompression;  // 1 "H.264", 2 "MPEG4", 3 "MJPEG", 4 "SVAC", 5 "HIK", 6 "H.265"
+    MonitorWallWindowCompression emCompression;
 };
 void Fields(Io& io, MonitorWallWindowInfo& window);
 
@@ -98,9 +105,12 @@ struct MonitorWallAttributeCaps
 };
 void Fields(Io& io, MonitorWallAttributeCaps& caps);
 
+inline constexpr const char* kSignalTypes[] = {"Video", "YPbPr", "VGA", "DVI", "MENU"};
+using SignalType = Named<kSignalTypes, 0, ElseFirst>;
+
 struct MonitorWallAttributeParam : MonitorWallOutputParam
 {
-    int32_t emType;         // as above
+    SignalType emType;      // as above
     uint32_t dwAttributes;  // those to set
     int32_t nValues[6];     // of attribute 0, 1, ...
 };
@@ -134,16 +144,22 @@ struct MonitorWallTvInfo
 };
 void Fields(Io& io, MonitorWallTvInfo& info);
 
+inline constexpr const char* kDisplaySignals[] = {"", "Video", "VGA", "YPbPr", "HDMI", "DVI", "SDI", "CVBS"};
+using DisplaySignal = Named<kDisplaySignals>;
+
 struct MonitorWallDisplaySignalParam : MonitorWallOutputParam
 {
-    int32_t emSignal;  // 1 "Video", 2 "VGA", 3 "YPbPr", 4 "HDMI", 5 "DVI", 6 "SDI", 7 "CVBS"
+    DisplaySignal emSignal;
     int32_t nIndex;
 };
 void Fields(Io& io, MonitorWallDisplaySignalParam& param);
 
+inline constexpr const char* kDisplayModes[] = {"Standard", "Highlight", "Saving"};
+using DisplayMode = Named<kDisplayModes, 0, ElseFirst>;
+
 struct MonitorWallDisplayMode
 {
-    int32_t emMode;  // 0 "Standard", 1 "Highlight", 2 "Saving"
+    DisplayMode emMode;
 };
 void Convert(Io& at, MonitorWallDisplayMode& mode);
 

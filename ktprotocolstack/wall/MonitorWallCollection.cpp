@@ -3,13 +3,6 @@
 #include "ktprotocolstack/wall/NamedRecords.h"
 
 namespace kt::wall {
-namespace {
-
-constexpr const char* kCollectionTypes[] = {"", "Video", "Additional"};
-constexpr const char* kTourActions[] = {"stop", "start"};
-constexpr const char* kTourStates[] = {"", "Start", "Stop"};
-
-}  // namespace
 
 void Fields(Io& io, MonitorWallCollectionBlockInfo& r)
 {
@@ -22,7 +15,7 @@ void Fields(Io& io, MonitorWallCollectionBlockInfo& r)
 
 void Fields(Io& io, MonitorWallCollectionInfo& r)
 {
-    io("Type", Names{r.emType, kCollectionTypes})("MonitorWall", r.stuWall);
+    io("Type", r.emType)("MonitorWall", r.stuWall);
     io("Blocks", ByName{r.blocks, &MonitorWallCollectionBlockInfo::szBlockID});
 }
 
@@ -46,7 +39,7 @@ void Fields(Io& io, MonitorWallSaveCollectionParam& r)
 void Fields(Io& io, MonitorWallSaveCollectionExParam& r)
 {
     Fields(io, static_cast<MonitorWallSaveCollectionParam&>(r));
-    io("type", Names{r.emType, kCollectionTypes});
+    io("type", r.emType);
 }
 
 void Fields(Io& io, MonitorWallSetCollectionNameParam& r)
@@ -54,22 +47,22 @@ void Fields(Io& io, MonitorWallSetCollectionNameParam& r)
     io("oldName", r.oldName)("newName", r.newName);
 }
 
-int CReqMonitorWallGetCollectionV1::Deserialize(const char* text, int length)
+int CReqMonitorWallGetCollectionV1::OnPacket(const char* text, int length)
 {
-    if (!text || length < 0) return ForWall::Deserialize(nullptr, 0);
+    if (!text || length < 0) return ForWall::OnPacket(nullptr, 0);
     answer.assign(text, size_t(length));
     return 0;
 }
 
 void Fields(Io& io, MonitorWallCtrlCollectionTourParam& r)
 {
-    io("action", Names{r.emAction, kTourActions});
+    io("action", r.emAction);
 }
 
 bool Fields(Io& io, MonitorWallTourStatusInfo& r)
 {
     Io info = io.At("info");
-    info("status", Names{r.emStatus, kTourStates, 0, NoCase})("name", r.stuScene.szName)("detail", r.stuScene);
+    info("status", r.emStatus)("name", r.stuScene.szName)("detail", r.stuScene);
     return !io.reads || !info.In().isNull();
 }
 

@@ -21,11 +21,14 @@ struct MonitorWallCollectionBlockInfo
 };
 void Fields(Io& io, MonitorWallCollectionBlockInfo& block);
 
+inline constexpr const char* kCollectionTypes[] = {"", "Video", "Additional"};
+using CollectionType = Named<kCollectionTypes>;
+
 struct MonitorWallCollectionInfo
 {
     std::vector<MonitorWallCollectionBlockInfo> blocks;
     MonitorWallInfo stuWall;
-    int32_t emType;  // 1 "Video", 2 "Additional"
+    CollectionType emType;
 };
 void Fields(Io& io, MonitorWallCollectionInfo& collection);
 
@@ -49,7 +52,7 @@ void Fields(Io& io, MonitorWallSaveCollectionParam& param);
 
 struct MonitorWallSaveCollectionExParam : MonitorWallSaveCollectionParam
 {
-    int32_t emType;
+    CollectionType emType;
 };
 void Fields(Io& io, MonitorWallSaveCollectionExParam& param);
 
@@ -83,20 +86,27 @@ class CReqMonitorWallGetCollectionV1 : public ForWall<Request<"monitorWall.getCo
 public:
     std::string answer;
 
-    int Deserialize(const char* text, int length) override;
+protected:
+    int OnPacket(const char* text, int length) override;
 };
 
 // ---- tours ----
 
+inline constexpr const char* kMonitorWallCtrlCollectionTourActions[] = {"stop", "start"};
+using MonitorWallCtrlCollectionTourAction = Named<kMonitorWallCtrlCollectionTourActions>;
+
 struct MonitorWallCtrlCollectionTourParam
 {
-    int32_t emAction;  // 0 "stop", 1 "start"
+    MonitorWallCtrlCollectionTourAction emAction;
 };
 void Fields(Io& io, MonitorWallCtrlCollectionTourParam& param);
 
+inline constexpr const char* kMonitorWallStatusTourStates[] = {"", "Start", "Stop"};
+using MonitorWallStatusTourState = Named<kMonitorWallStatusTourStates, 0, NoCase>;
+
 struct MonitorWallTourStatusInfo
 {
-    int32_t emStatus;               // 1 "Start", 2 "Stop"
+    MonitorWallStatusTourState emStatus;
     MonitorWallSceneInfo stuScene;  // under the collection's name
 };
 bool Fields(Io& io, MonitorWallTourStatusInfo& status);

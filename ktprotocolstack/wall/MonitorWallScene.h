@@ -3,7 +3,6 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Notification.h"
 #include "ktprotocolstack/split/CompositeScreen.h"
 #include "ktprotocolstack/wall/MonitorWallAddress.h"
 

@@ -34,8 +34,7 @@ void Convert(Io& at, const ByName<T, N>& list)
     if (at.reads) {
         list.records.clear();
         for (const std::string& name : at.In().getMemberNames()) {
-            if (list.records.size() >= kLargestList / sizeof(T)) break;
-            T& record = list.records.emplace_back();
+            T& record = Append(list.records);
             CopyTextToBuffer(name.c_str(), record.*list.name, int(N));  // the record may say it once more
             convert(name, record);
         }
@@ -78,26 +77,6 @@ bool Fields(Io& io, Needed<key, T>& needed)
 {
     io(key.text, needed.value);
     return !needed.value.empty();
-}
-
-// A list of which no more than its first elements travel.
-template <class T>
-struct AtMost
-{
-    std::vector<T>& list;
-    uint32_t most;
-};
-template <class T>
-void Convert(Io& at, const AtMost<T>& first)
-{
-    std::vector<T>& list = first.list;
-    if (at.reads) {
-        list = std::vector<T>(at.Probing() ? 2 : std::min(ListSize<T>(at.In()), first.most));
-    }
-    for (uint32_t i = 0; i < list.size() && i < first.most; ++i) {
-        Io element = at.Element(i);
-        Convert(element, list[i]);
-    }
 }
 
 // A number from 0 to `highest` that the record holds one higher. 0: not set, and not written; the device's 0 when it

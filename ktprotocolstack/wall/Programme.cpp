@@ -15,7 +15,7 @@ void ListTimes(Io& io, ProgrammeFileInfo& r)
 template <class Element>
 void ListElements(Io& io, std::vector<Element>& elements)
 {
-    io("Elements", AtMost<Element>{elements, kMostElements});
+    io("Elements", AtMost{elements, kMostElements});
 }
 
 }  // namespace
@@ -54,8 +54,7 @@ void Fields(Io& io, ProgrammeElementInfo& r)
     io("Type", FromOne{kind, AudioElement - 1});
     if (io.reads) r.emKind = ProgrammeElementKind(kind);
     if (r.emKind <= NoElement || r.emKind > AudioElement) return;
-    io.IfPresent("Name", r.szName)("FillerState", r.bFillerState)("Note",
-                                                                  AtMost<ProgrammeNoteInfo>{r.notes, kMostNotes});
+    io.IfPresent("Name", r.szName)("FillerState", r.bFillerState)("Note", AtMost{r.notes, kMostNotes});
 
     ProgrammeFileInfo& file = r.stuFile;
     const auto listFile = [&](const char* key) {
@@ -104,7 +103,7 @@ void Fields(Io& io, ProgrammeLayoutInfo& r)
 {
     io("TempletState", r.bTempletState).IfPresent("Description", r.szDescription);
     io.At("Windows");  // null without any
-    io("Windows", AtMost<ProgrammeWindowInfo>{r.windows, kMostWindows});
+    io("Windows", AtMost{r.windows, kMostWindows});
 }
 
 void Fields(Io& io, ProgrammeInfo& r)
@@ -139,7 +138,7 @@ void Fields(Io& io, CanvasLayoutInfo& r)
     io("TempletState", r.bTempletState).IfPresent("Description", r.szDescription);
     io.At("Canvas")("Width", r.nCanvasWidth)("Height", r.nCanvasHeight);
     io.At("Windows");  // null without any
-    io("Windows", AtMost<FreeWindowInfo>{r.windows, kMostWindows});
+    io("Windows", AtMost{r.windows, kMostWindows});
 }
 
 void Fields(Io& io, OrdinaryProgrammeInfo& r)

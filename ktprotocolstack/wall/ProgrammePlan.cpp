@@ -35,10 +35,10 @@ void Fields(Io& io, TimerPlanProgrammeInfo& r)
 void Fields(Io& io, TimerPlanInfo& r)
 {
     for (const char* list : {"PlayDates", "Programmes"}) io.At(list);  // null without any
-    io("PeriodType", FromOne{r.emPeriodType, 3})("PlayDates", AtMost<uint32_t>{r.playDates, kMostDates});
+    io("PeriodType", FromOne{r.emPeriodType, 3})("PlayDates", AtMost{r.playDates, kMostDates});
     io.At("CustomPlayDate")("PlayStartDate", r.stuPlayStart)("PlayEndDate", r.stuPlayEnd);
     io("ReviewState", FromOne{r.emReviewState, 1})("Overdue", r.bOverdue);
-    io("Programmes", AtMost<TimerPlanProgrammeInfo>{r.programmes, kMostProgrammes});
+    io("Programmes", AtMost{r.programmes, kMostProgrammes});
 }
 
 void Fields(Io& io, ProgrammePlanInfo& r)

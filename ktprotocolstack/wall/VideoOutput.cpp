@@ -3,12 +3,6 @@
 namespace kt::wall {
 namespace {
 
-constexpr const char* kStorageTypes[] = {"", "Local", "FTP", "HTTP"};
-constexpr const char* kStreamTypes[] = {"", "H264", "H264Private", "H265", "H265Private", "MPEG4", "MPEG4Private"};
-constexpr const char* kCompressions[] = {"",      "PCM",   "ADPCM", "G.711A", "G.711Mu",
-                                         "G.726", "G.729", "MPEG2", "AMR",    "AAC"};
-constexpr const char* kPictureTypes[] = {"", "PNG", "JPG", "BMP"};
-
 template <class Caps>
 void ListSizes(Io& io, Caps& r)
 {
@@ -19,13 +13,13 @@ void ListSizes(Io& io, Caps& r)
 
 void Fields(Io& io, AdvertisementVideoCaps& r)
 {
-    io("Support", r.bSupport)("StreamType", ListOf<Names>(r.nStreamTypeNum, r.emStreamTypes, kStreamTypes));
+    io("Support", r.bSupport)("StreamType", List{r.nStreamTypeNum, r.emStreamTypes});
     ListSizes(io, r);
 }
 
 void Fields(Io& io, AdvertisementAudioFormat& r)
 {
-    io("Compression", Names{r.emCompression, kCompressions})("Frequency", r.nFrequency);
+    io("Compression", r.emCompression)("Frequency", r.nFrequency);
     io("Depth", Range{r.nDepth, 8, 24, 0})("PacketPeriod", r.nPacketPeriod);
 }
 
@@ -36,7 +30,7 @@ void Fields(Io& io, AdvertisementAudioCaps& r)
 
 void Fields(Io& io, AdvertisementPictureCaps& r)
 {
-    io("Support", r.bSupport)("Types", ListOf<Names>(r.nTypeNum, r.emTypes, kPictureTypes));
+    io("Support", r.bSupport)("Types", List{r.nTypeNum, r.emTypes});
     ListSizes(io, r);
     io("OnePicMaxSize", r.nOnePicMaxSize)("MaxPicNums", r.nMaxPicNums);
 }
@@ -44,7 +38,7 @@ void Fields(Io& io, AdvertisementPictureCaps& r)
 void Fields(Io& io, AdvertisementCapsInfo& r)
 {
     io("Support", r.bSupport);
-    io("FileStorageType", ListOf<Names>(r.nFileStorageTypeNum, r.emFileStorageTypes, kStorageTypes));
+    io("FileStorageType", List{r.nFileStorageTypeNum, r.emFileStorageTypes});
     io.At("LocalStorage")("Path", r.szLocalPath);
     io("Video", r.stuVideo)("Audio", r.stuAudio)("Picture", r.stuPicture);
     io("OneAVFileMaxSize", r.nOneAVFileMaxSize)("MaxAVFileNums", r.nMaxAVFileNums);

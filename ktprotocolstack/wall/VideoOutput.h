@@ -5,19 +5,27 @@
 
 namespace kt::wall {
 
+inline constexpr const char* kAdvertisementVideoCapsStreamTypes[] = {
+    "", "H264", "H264Private", "H265", "H265Private", "MPEG4", "MPEG4Private"};
+using AdvertisementVideoCapsStreamType = Named<kAdvertisementVideoCapsStreamTypes>;
+
 struct AdvertisementVideoCaps
 {
     BOOL bSupport;
     int32_t nStreamTypeNum;
-    int32_t emStreamTypes[32];  // 1 "H264", 2 "H264Private", 3 "H265", 4 "H265Private", 5 "MPEG4", 6 "MPEG4Private"
+    AdvertisementVideoCapsStreamType emStreamTypes[32];
     uint32_t nMinWidth, nMaxWidth, nMinHeight, nMaxHeight;
 };
 void Fields(Io& io, AdvertisementVideoCaps& caps);
 
+inline constexpr const char* kAdvertisementAudioFormatCompressions[] = {"",      "PCM",   "ADPCM", "G.711A", "G.711Mu",
+                                                                        "G.726", "G.729", "MPEG2", "AMR",    "AAC"};
+using AdvertisementAudioFormatCompression = Named<kAdvertisementAudioFormatCompressions>;
+
 struct AdvertisementAudioFormat
 {
-    int32_t emCompression;  // 1 "PCM", 2 "ADPCM", 3 "G.711A", 4 "G.711Mu", 5 "G.726", 6 "G.729", 7 "MPEG2", 8 "AMR",
-                            // 9 "AAC"
+    AdvertisementAudioFormatCompression emCompression;
+    // 9 "AAC"
     uint32_t nFrequency;
     int32_t nDepth;  // 8 to 24
     int32_t nPacketPeriod;
@@ -32,22 +40,28 @@ struct AdvertisementAudioCaps
 };
 void Fields(Io& io, AdvertisementAudioCaps& caps);
 
+inline constexpr const char* kAdvertisementCapsPictureTypes[] = {"", "PNG", "JPG", "BMP"};
+using AdvertisementCapsPictureType = Named<kAdvertisementCapsPictureTypes>;
+
 struct AdvertisementPictureCaps
 {
     BOOL bSupport;
     int32_t nTypeNum;
-    int32_t emTypes[32];  // 1 "PNG", 2 "JPG", 3 "BMP"
+    AdvertisementCapsPictureType emTypes[32];
     uint32_t nMinWidth, nMaxWidth, nMinHeight, nMaxHeight;
     uint32_t nOnePicMaxSize;
     uint32_t nMaxPicNums;
 };
 void Fields(Io& io, AdvertisementPictureCaps& caps);
 
+inline constexpr const char* kStorageTypes[] = {"", "Local", "FTP", "HTTP"};
+using StorageType = Named<kStorageTypes>;
+
 struct AdvertisementCapsInfo
 {
     BOOL bSupport;
     int32_t nFileStorageTypeNum;
-    int32_t emFileStorageTypes[32];  // 1 "Local", 2 "FTP", 3 "HTTP"
+    StorageType emFileStorageTypes[32];
     char szLocalPath[256];
     AdvertisementVideoCaps stuVideo;
     AdvertisementAudioCaps stuAudio;

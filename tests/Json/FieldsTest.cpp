@@ -225,6 +225,69 @@ TEST(Fields, TakeNoMoreMemoryThanAListDeserves)
     Value list;
     for (int i = 0; i < 1000; ++i) list[i]["text"] = "x";
     std::vector<Huge> records;
-    Read(list, records);
-    EXPECT_EQ(records.size(), kLargestList / sizeof(Huge));
+    EXPECT_THROW(Read(list, records), Allowance::UsedUp);
+    EXPECT_TRUE(records.empty());
+}
+
+namespace {
+constexpr const char* kLamps[] = {"", "Red", "Green"};
+using Lamp = Named<kLamps, -1, NoCase>;
+constexpr NamedNumber kGears[] = {{"Back", -3}, {"First", 10}};
+using Gear = Named<kGears>;
+static_assert(sizeof(Lamp) == 4 && sizeof(Lamp::Byte) == 1 && std::is_trivial_v<Lamp>);
+static_assert(Lamp("Green") == 2 && Gear("Back") == -3);
+
+// What `field` writes after it has read `text`.
+template <class T>
+std::string Through(const char* text, T&& field)
+{
+    Read(Parse(text), field);
+    Value written;
+    Write(written, field);
+    const std::string all = written.toCompactString();
+    return all.substr(0, all.size() - 1);
+}
+}  // namespace
+
+TEST(Fields, NameEnumerations)
+{
+    Lamp lamp = "Red";
+    EXPECT_EQ(Through(R"("GREEN")", lamp), R"("Green")");
+    EXPECT_TRUE(lamp.Is("Green"));
+    EXPECT_EQ(Through(R"("Blue")", lamp), R"("")");
+    EXPECT_EQ(lamp, -1);
+    EXPECT_EQ(Through(R"("GREEN")", Names{lamp, 1}), R"("Red")");
+    EXPECT_STREQ(Gear::FromName("First").Name(), "First");
+    EXPECT_EQ(Gear::FromName(nullptr), 0);
+}
+
+TEST(Fields, TestNumbersStrictlyOrLeniently)
+{
+    int32_t number = 0;
+    EXPECT_EQ(Through("2.5", Range{number, 1, 3, -1}), "-1");
+    EXPECT_EQ(Through("2.5", Lenient{Range{number, 1, 3, -1}}), "2");
+    EXPECT_EQ(Through("null", Lenient{Range{number, 0, 3, -1}}), "-1");
+    EXPECT_EQ(Through("-1", UnsignedPlusOne{number}), "0");
+    const Value packet = Parse(R"({"a":true,"b":[1,2]})");
+    Io io = Io::Reader(packet);
+    io.IfInt("a", number = 7).Also("c", number);
+    EXPECT_EQ(number, 7);
+    EXPECT_FALSE(io.Needs("c", number));
+    EXPECT_TRUE(io.Has("a") && !io.Has("a", arrayValue) && io.HasElements("b", 2, 2) && !io.HasElements("b", 3));
+}
+
+TEST(Fields, KeepTheLimitsOfVectorsAndStrings)
+{
+    std::vector<int32_t> numbers;
+    Read(Parse("[1,null,3,4]"), AtMost{numbers, 2});
+    EXPECT_EQ(numbers, (std::vector{1, 0}));
+    Read(Parse("[null,1,null,3,4]"), AtMost{numbers, 2, SkipsNull});
+    EXPECT_EQ(numbers, (std::vector{1, 3}));
+    std::vector<std::string> texts;
+    Read(Parse(R"(["abcd","e","f"])"), TextsAtMost{texts, 2, 3});
+    EXPECT_EQ(texts, (std::vector<std::string>{"abc", "e"}));
+    texts = {"abcd", "e", "f"};
+    Value written;
+    Write(written, TextsAtMost{texts, 2, 3});
+    EXPECT_EQ(written, Parse(R"(["abc","e"])"));
 }

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "tests/Copies.h"
+
 #include <cstring>
 
 #include "api/QorlixErrors.h"
@@ -172,4 +174,29 @@ TEST(StructArray, CountsAndChecks)
     EXPECT_FALSE(CheckStructArray(nullptr, 1));
     buffer[0] = 1;
     EXPECT_FALSE(CheckStructArray(buffer, 1));
+}
+
+namespace {
+struct Roster
+{
+    uint32_t dwSize = sizeof(Roster);
+    std::string title;
+    std::vector<std::string> names;
+};
+void Fields(Qorlix::Json::Io& io, Roster& roster)
+{
+    io("title", roster.title)("names", roster.names);
+}
+void CopyRoster(const Roster* from, Roster* to)
+{
+    Qorlix::Utils::CopyFields(from, to, &Roster::title, &Roster::names);
+}
+}  // namespace
+
+TEST(CopyFields, TakesMembersThatOwnMemory)
+{
+    ExpectCopies(CopyRoster);
+    Roster from{0x80000000, "night"}, to;
+    CopyRoster(&from, &to);
+    EXPECT_EQ(to.title, "");
 }

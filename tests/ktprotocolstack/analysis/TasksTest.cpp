@@ -179,7 +179,9 @@ TEST(AnalyseTasks, TakePicturesFromSources)
                  {8, "BSCP", "", "", false, false},
                  {9, "", "ActiveMq", "", false, true}};
     for (const auto& row : cases) {
-        video->stuSource.emProtocol = pictures->stuSource.emProtocol = offline->stuSource.emProtocol = row.protocol;
+        video->stuSource.emProtocol = row.protocol;
+        pictures->stuSource.emProtocol = row.protocol;
+        offline->stuSource.emProtocol = row.protocol;
         Value one, two, three;
         EXPECT_TRUE(WriteRemoteVideoFileTask(video.get(), one) && WriteRemotePictureFileTask(pictures.get(), two) &&
                     WriteOfflineVideoFileTask(offline.get(), three));

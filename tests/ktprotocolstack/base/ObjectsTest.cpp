@@ -16,7 +16,7 @@ using namespace kt;
 namespace {
 
 template <class Record>
-std::unique_ptr<Record> From(const std::string& json)
+std::unique_ptr<Record> RecordOf(const std::string& json)
 {
     auto record = std::make_unique<Record>();
     Read(Parse(json), *record);
@@ -77,7 +77,7 @@ TEST(CatalogueRecords, EveryMemberComesBack)
 
 TEST(CatalogueRecords, ReadsDetectedObjects)
 {
-    auto object = From<KT_MSG_OBJECT>("{}");
+    auto object = RecordOf<KT_MSG_OBJECT>("{}");
     EXPECT_EQ(object->dwMainColor, 0xFEFEFC00u);
     EXPECT_EQ(object->stuImage.dwIndexInData, 0xFFFFFFFFu);
     EXPECT_FALSE(object->bImage);
@@ -89,7 +89,7 @@ TEST(CatalogueRecords, ReadsDetectedObjects)
         std::string(70, 'c') +
         R"(","BeginFileOffset":1e300,"EndFileOffset":5000000000,"CarLogoIndex":9,"LowerBodyColor":[1,2,3,4],)"
         R"("Person":{"Direction":"RightToLeft"},"CategoryType":0,"SynopsisExtra":{"Direction":[[1,2],[3,4]]}})";
-    object = From<KT_MSG_OBJECT>(text);
+    object = RecordOf<KT_MSG_OBJECT>(text);
     EXPECT_EQ(object->dwMainColor, 0xFF0000FFu);
     EXPECT_EQ(object->nContourNum, 3);
     EXPECT_EQ(object->stuContour[1].nX, 0);
@@ -107,7 +107,7 @@ TEST(CatalogueRecords, ReadsDetectedObjects)
     EXPECT_EQ(int64_t(object->nEndFileOffset), 5000000000);
     EXPECT_EQ(object->wCarLogoIndex, 9);
 
-    const auto full = From<EventObjectEx>(text);
+    const auto full = RecordOf<EventObjectEx>(text);
     EXPECT_EQ(full->dwSize, sizeof(EventObjectEx));
     EXPECT_EQ(full->dwLowerBodyColor, 0x01020304u);
     EXPECT_EQ(full->emDirection, 2);
@@ -120,12 +120,12 @@ TEST(CatalogueRecords, ReadsDetectedObjects)
 
 TEST(CatalogueRecords, ReadsVehicles)
 {
-    auto car = From<TrafficCarInfo>("{}");
+    auto car = RecordOf<TrafficCarInfo>("{}");
     EXPECT_EQ(car->byDirection, 8);
     EXPECT_EQ(car->nVehicleSize, -1);
     EXPECT_EQ(car->dwOriginalVehicleIndexInData, 0xFFFFFFFFu);
     EXPECT_EQ(car->pstuExtern->bAverageSpeed, 0);
-    car = From<TrafficCarInfo>(
+    car = RecordOf<TrafficCarInfo>(
         R"({"VehicleSize":"Oversize","DrivingDirection":["a","b","c","d"],"VehicleColorRGB":[1,2,3],"FlowDirection":4,"Direction":-1,)"
         R"("TollsVehicleType":26,"DeviceAddress":"gate 5","UTC":60,"AverageSpeed":1.5,"ContainerText":["x","y"],)"
         R"("WhiteList":{"TrustCar":true,"BeginTime":"2023-06-01 00:00:00"},"CarType":"NormalCar"})");
@@ -151,7 +151,7 @@ TEST(CatalogueRecords, ReadsVehicles)
     EXPECT_EQ(color, 0);
     EXPECT_EQ(GetSafeBeltState("WithoutSafeBelt"), 2);
 
-    const auto dimensions = From<VehicleDimensions>(R"({"Dir":-1,"VehType":10})");
+    const auto dimensions = RecordOf<VehicleDimensions>(R"({"Dir":-1,"VehType":10})");
     EXPECT_EQ(dimensions->nDir, 2);
     EXPECT_EQ(dimensions->nVehType, 0);
     const struct
@@ -161,33 +161,33 @@ TEST(CatalogueRecords, ReadsVehicles)
     } cases[] = {{"12", 8, 8, 7}, {"0", 0, 0, 0}, {"2", 2, 0, 0}};
     for (const auto& row : cases) {
         const auto axles =
-            From<AxleInfo>(std::string(R"({"AxleNum":)") + row.axles +
-                           R"(,"AxleWeightInfo":[1,2,3,4,5,6,7,8,9],"AxleLengthInfo":[1,2,3,4,5,6,7,8]})");
+            RecordOf<AxleInfo>(std::string(R"({"AxleNum":)") + row.axles +
+                               R"(,"AxleWeightInfo":[1,2,3,4,5,6,7,8,9],"AxleLengthInfo":[1,2,3,4,5,6,7,8]})");
         EXPECT_EQ(axles->dwAxleNum, row.count);
         EXPECT_EQ(axles->dwAxleWeightInfo[7], row.lastWeight);
         EXPECT_EQ(axles->dwAxleLengthInfo[6], row.lastDistance);
     }
-    EXPECT_EQ(From<WeighInfo>(R"({"MeasureTemper":{"TemperatureUnit":"Kelvin"}})")->emTemperatureUnit, -1);
-    EXPECT_EQ(From<WeighInfo>("{}")->emTemperatureUnit, 0);
-    EXPECT_EQ(From<GpsPosition>(R"({"Longitude":[120,30,0],"Speed":2.5})")->nLongitude, 120500000);
+    EXPECT_EQ(RecordOf<WeighInfo>(R"({"MeasureTemper":{"TemperatureUnit":"Kelvin"}})")->emTemperatureUnit, -1);
+    EXPECT_EQ(RecordOf<WeighInfo>("{}")->emTemperatureUnit, 0);
+    EXPECT_EQ(RecordOf<GpsPosition>(R"({"Longitude":[120,30,0],"Speed":2.5})")->nLongitude, 120500000);
 }
 
 TEST(CatalogueRecords, ReadsAttributesAndRiders)
 {
-    const auto face = From<EventFaceAttributes>(R"({"Sex":"Female","Eye":0,"Angle":[10,null]})");
+    const auto face = RecordOf<EventFaceAttributes>(R"({"Sex":"Female","Eye":0,"Angle":[10,null]})");
     EXPECT_EQ(face->emSex, 2);
     EXPECT_EQ(face->nEye, 1);
     EXPECT_EQ(face->nMouth, 0);
     EXPECT_EQ(face->nAngle[0], 10);
     EXPECT_EQ(face->nAngle[2], 180);
-    EXPECT_EQ(From<FaceAttributes>(R"({"Sex":"Unknown"})")->nEmotion, 1);
-    EXPECT_EQ(From<HumanAttributes>(R"({"CoatColor":"Darkorange"})")->emCoatColor, 0);
-    const auto human = From<HumanAttributesEx>(R"({"CoatColor":"Darkorange","CoatType":5,"IsErrorDetect":2})");
+    EXPECT_EQ(RecordOf<FaceAttributes>(R"({"Sex":"Unknown"})")->nEmotion, 1);
+    EXPECT_EQ(RecordOf<HumanAttributes>(R"({"CoatColor":"Darkorange"})")->emCoatColor, 0);
+    const auto human = RecordOf<HumanAttributesEx>(R"({"CoatColor":"Darkorange","CoatType":5,"IsErrorDetect":2})");
     EXPECT_EQ(human->emCoatColor, 12);
     EXPECT_EQ(human->nCoatType, 0);
     EXPECT_EQ(human->byCoatTypeSent, 5);
     EXPECT_EQ(human->nIsErrorDetect, -1);
-    const auto extra = From<HumanAttributesExtra>(R"({"ExtRecordSource":9,"CapColor":"Lightgreen","AgeSeg":1})");
+    const auto extra = RecordOf<HumanAttributesExtra>(R"({"ExtRecordSource":9,"CapColor":"Lightgreen","AgeSeg":1})");
     EXPECT_EQ(extra->nExtRecordSource, -1);
     EXPECT_EQ(extra->emCapColor, 30);
     EXPECT_EQ(extra->nMask, -1);
@@ -200,11 +200,11 @@ TEST(CatalogueRecords, ReadsAttributesAndRiders)
     for (const auto& row : cases) {
         std::string text = std::string(R"({"NumOfCycling":)") + row.cycling;
         for (int i = 0; i < row.listed; ++i) text += (i ? "," : ",\"RiderList\":[") + std::string(R"({"Age":5})");
-        const auto object = From<NonMotorObject>(text + (row.listed >= 0 ? "]}" : "}"));
+        const auto object = RecordOf<NonMotorObject>(text + (row.listed >= 0 ? "]}" : "}"));
         EXPECT_EQ(object->nNumOfCycling, row.count);
         for (int i = 0; i < 16; ++i) EXPECT_EQ(object->stuRiderList[i].nAge != 0, i < row.filled) << row.cycling << i;
     }
-    const auto object = From<NonMotorObject>(
+    const auto object = RecordOf<NonMotorObject>(
         R"({"Category":"Electricbike","Color":"Other","Plate":{"PlateColor":"YellowGreen"},"RainShedType":7,)"
         R"("FeatureVersion":"1102000000245"})");
     EXPECT_EQ(object->emCategory, 17);
@@ -213,12 +213,12 @@ TEST(CatalogueRecords, ReadsAttributesAndRiders)
     EXPECT_EQ(object->nRainShedType, 0);
     EXPECT_EQ(object->nFeatureVersion, 160);
     EXPECT_EQ(object->stuImage.dwIndexInData, 0xFFFFFFFFu);
-    EXPECT_EQ(From<NonMotorObject>("{}")->nRainShedType, -1);
+    EXPECT_EQ(RecordOf<NonMotorObject>("{}")->nRainShedType, -1);
 }
 
 TEST(CatalogueRecords, ReadsAndWritesPersons)
 {
-    auto person = From<PersonInfo>(R"({"Name":"Ada","Birthday":"1990-5-7","Type":"ArgXT","Sex":"female"})");
+    auto person = RecordOf<PersonInfo>(R"({"Name":"Ada","Birthday":"1990-5-7","Type":"ArgXT","Sex":"female"})");
     Value value;
     Write(value, *person);
     EXPECT_EQ(value["Name"].asString(), "Ada");
@@ -235,7 +235,7 @@ TEST(CatalogueRecords, ReadsAndWritesPersons)
     EXPECT_EQ(params["Person"]["Type"].asString(), "ArgXT");
     EXPECT_EQ(params["person"][0]["Type"].asString(), "ArgXT");
 
-    person = From<PersonInfo>(R"({"IsCustomType":1,"Type":"VIP"})");
+    person = RecordOf<PersonInfo>(R"({"IsCustomType":1,"Type":"VIP"})");
     EXPECT_EQ(person->byType, 4);
     EXPECT_EQ(Written(*person)["Type"].asString(), "VIP");
     char group[] = "7", comment[5];
@@ -250,7 +250,8 @@ TEST(CatalogueRecords, ReadsAndWritesPersons)
 
     std::string images = "{}";
     for (int i = 1; i < 60; ++i) images += ",{}";
-    auto full = From<PersonInfoEx>(R"({"Eye":0,"CustomPersonInfo":["a",{"PersonInfo":"b"}],"Image":[)" + images + "]}");
+    auto full =
+        RecordOf<PersonInfoEx>(R"({"Eye":0,"CustomPersonInfo":["a",{"PersonInfo":"b"}],"Image":[)" + images + "]}");
     EXPECT_EQ(full->wImageNum, 48);
     EXPECT_EQ(full->nImageExNum, 6);
     EXPECT_EQ(full->nEye, 1);
@@ -265,8 +266,8 @@ TEST(CatalogueRecords, ReadsAndWritesPersons)
     EXPECT_EQ(value["Emotion"], Parse(R"(["*","Smile"])"));
     EXPECT_EQ(value["CustomPersonInfo"], Parse(R"([{"PersonInfo":"a"},{"PersonInfo":"b"}])"));
 
-    const auto candidate = From<FaceCandidateEx>(R"({"SceneImage":{"FilePath":")" + std::string(100, 'p') +
-                                                 R"("},"TimeRealUTC":"2023-06-01T12:30:05Z"})");
+    const auto candidate = RecordOf<FaceCandidateEx>(R"({"SceneImage":{"FilePath":")" + std::string(100, 'p') +
+                                                     R"("},"TimeRealUTC":"2023-06-01T12:30:05Z"})");
     EXPECT_EQ(strlen(candidate->stuSceneImage.szFilePath), 63u);
     EXPECT_EQ(strlen(candidate->szSceneImagePath), 100u);
     EXPECT_EQ(candidate->bTimeRealUTC, 1);
@@ -275,7 +276,7 @@ TEST(CatalogueRecords, ReadsAndWritesPersons)
 
 TEST(CatalogueRecords, ReadsAndWritesSettings)
 {
-    auto range = From<FloatRangeCaps>(R"({"Max":10.9,"Min":0,"Step":0.5})");
+    auto range = RecordOf<FloatRangeCaps>(R"({"Max":10.9,"Min":0,"Step":0.5})");
     EXPECT_EQ(range->bStep, 1);
     EXPECT_EQ(range->bDefault, 0);
     Value value;
@@ -288,15 +289,15 @@ TEST(CatalogueRecords, ReadsAndWritesSettings)
     EXPECT_TRUE(Written(serial)[0].isNull());
     EXPECT_FALSE(GetJsonSerialAttribute(Parse(R"([9600,8,"None"])"), &serial));
 
-    const auto network = From<MobileNetworkInfo>(R"({"APN":"my.apn","3GFluxTactic":1,"AutoDial":true})");
+    const auto network = RecordOf<MobileNetworkInfo>(R"({"APN":"my.apn","3GFluxTactic":1,"AutoDial":true})");
     EXPECT_EQ(network->emAPN, 0);
     EXPECT_EQ(network->n3GFluxTactic, 2);
     value = Written(*network);
     EXPECT_EQ(value["APN"].asString(), "my.apn");
     EXPECT_EQ(value["3GFluxTactic"].asInt(), 1);
     EXPECT_FALSE(value.isMember("AuthMode"));
-    EXPECT_EQ(From<MobileNetworkInfo>("{}")->emAPN, -1);
-    EXPECT_FALSE(Written(*From<MobileNetworkInfo>(R"({"3GFluxTactic":7})")).isMember("3GFluxTactic"));
+    EXPECT_EQ(RecordOf<MobileNetworkInfo>("{}")->emAPN, -1);
+    EXPECT_FALSE(Written(*RecordOf<MobileNetworkInfo>(R"({"3GFluxTactic":7})")).isMember("3GFluxTactic"));
 
     const struct
     {

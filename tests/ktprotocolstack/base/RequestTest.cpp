@@ -24,7 +24,7 @@ void Fields(Io& io, ArmParam& param)
 
 using CReqSetArm = Request<"AlarmRegion.setArmMode", ArmParam, ArmParam>;
 using CReqArmInstance = Instance<"AlarmRegion.factory.instance">;
-using CReqArmAttach = Attach<"AlarmRegion.attach", "client.notifyArm", ArmParam, "Config">;
+using CReqArmAttach = Attach<"AlarmRegion.attach", "client.notifyArm", ArmParam, None, From<"Config">>;
 using CReqArmDetach = Detach<"AlarmRegion.detach">;
 
 // Keeps what it is notified of.
@@ -36,7 +36,7 @@ public:
         Value root;
         return WriteRequest(root, "AlarmRegion.watch", outLen, ObjectAlways | ParamsOptional);
     }
-    int Deserialize(const char*, int) override
+    int OnPacket(const char*, int) override
     {
         ResultItem item{290, MakeAnyRecord<std::string>(), sizeof(std::string)};
         static_cast<std::string*>(item.record.get())->assign(1000, 'x');
@@ -112,6 +112,7 @@ TEST(CatalogueRequest, JudgesAnswers)
     EXPECT_EQ(taken(Request<"a.b", None, ArmParam, Answer::Params>()), "read bad bad good bad ");
     EXPECT_EQ(taken(Request<"a.b", None, ArmParam, Answer::Always>()), "read refused,read good good read ");
     EXPECT_EQ(taken(Request<"a.b", None, ArmParam, Answer::Boolean>()), "read refused,read good bad bad ");
+    EXPECT_EQ(taken(Request<"a.b", None, ArmParam, Answer::Details>()), "read refused,read good good refused,read ");
     CReqArmInstance refused;
     EXPECT_EQ(Receive(refused, R"({"error":{"code":285409281}})"), QX_ERROR_PARAMETER);
 }
@@ -129,15 +130,104 @@ TEST(CatalogueRequest, SubscriptionTakesItsAnswerThenNotifications)
     EXPECT_EQ(attach.out.nArea, 2);
     EXPECT_EQ(Receive(attach, "{\"method\":\"client.notifyOther\",\"params\":{}}"), QX_ERROR_ANSWER);
 
-    Attach<"a.attach", "b", ArmParam, "", None, Proc::IdXorSession> mixed;
+    Attach<"a.attach", "b", ArmParam, None, Proc::IdXorSession> mixed;
     mixed.SetRequestInfo(RequestInfo{7, 8, 9});
     EXPECT_EQ(Sent(mixed), "a.attach { \"proc\" : 15 }");
-    Attach<"a.attach", "b", ArmParam, "", None, Proc::None> bare;
+    Attach<"a.attach", "b", ArmParam, None, Proc::None> bare;
     EXPECT_EQ(Sent(bare), "a.attach null");
 
     CReqArmDetach detach;
     detach.in.SID = attach.GetSID();
     EXPECT_NE(TextOf(detach).find("\"params\" : { \"SID\" : 77 }"), std::string::npos);
+}
+
+TEST(CatalogueRequest, TakesNoRefusalForSuccessAndNoNumberForAnInstance)
+{
+    CReqArmDetach detach;
+    detach.SetRequestInfo(RequestInfo{7, 8, 9});
+    EXPECT_EQ(Receive(detach, R"({"result":0,"error":{"code":285409281}})"), QX_ERROR_PARAMETER);
+    EXPECT_EQ(Receive(detach, R"({"result":1})"), 0);
+    EXPECT_EQ(detach.GetObject(), 9u);
+    IREQ plain("a.b");
+    EXPECT_EQ(Receive(plain, R"({"result":12345})"), 0);
+    EXPECT_EQ(plain.GetObject(), 12345u);
+    Detach<"a.b", Answer::Result, PlainRefusal> terse;
+    EXPECT_EQ(Receive(terse, R"({"result":false,"error":{"code":285409281}})"), QX_ERROR_ANSWER);
+}
+
+namespace {
+struct Zone
+{
+    char szName[1 << 20];
+};
+void Fields(Io& io, Zone& zone)
+{
+    io("name", zone.szName);
+}
+struct Areas
+{
+    int32_t nCount, nLast;
+    std::vector<std::vector<Zone>> zones;
+};
+bool Fields(Io& io, Areas& areas)
+{
+    io.IfPresent("last", areas.nLast)("zones", areas.zones);
+    return io.Needs("count", areas.nCount);
+}
+}  // namespace
+
+TEST(CatalogueRequest, ReadsAPacketWholeOrNotAtAll)
+{
+    const auto told = [](auto&& request) {  // "last" after each answer
+        std::string all;
+        for (const char* params : {R"({"count":1,"last":4})", R"({"last":5})", R"({"count":1})"}) {
+            Receive(request, std::string(R"({"result":true,"params":)") + params + "}");
+            all += std::to_string(request.out.nLast);
+        }
+        return all;
+    };
+    EXPECT_EQ(told(Request<"a.b", None, Areas>()), "440");
+    EXPECT_EQ(told(Request<"a.b", None, Areas, Answer::Result, ReadsBad>()), "450");
+    EXPECT_EQ(told(Request<"a.b", None, Areas, Answer::Result, ClearsOut>()), "400");
+    Request<"a.b", None, Member<"n", int32_t>, Answer::Result, KeepsOut> keeps;
+    Receive(keeps, R"({"result":true,"params":{"n":3}})");
+    Receive(keeps, R"({"result":true})");
+    EXPECT_EQ(keeps.out.value, 3);
+}
+
+TEST(CatalogueRequest, NestedListsShareOneAllowance)
+{
+    Request<"a.b", None, Areas, Answer::Result, MemoryError> request;
+    Allowance::SetSize(5 << 20);
+    for (int i = 0; i < 2; ++i)
+        EXPECT_EQ(Receive(request, R"({"result":true,"params":{"count":1,"zones":[[0,0],[0,0]]}})"), 0);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"count":2,"zones":[[0,0],[0,0],[0,0]]}})"), QX_ERROR_MEMORY);
+    Allowance::SetSize(Allowance::kUsual);
+    EXPECT_EQ(request.out.nCount, 1);
+    EXPECT_EQ(request.out.zones.size(), 2u);
+}
+
+TEST(CatalogueRequest, SubscriptionsDifferByTheirWays)
+{
+    constexpr const char* kPackets[] = {
+        R"({"result":false,"params":{"SID":3}})",        R"({"params":{"SID":4}})",
+        R"({"result":true,"params":{"SID":-5}})",        R"({"result":true,"params":{"SID":7}})",
+        R"({"method":"n","params":{"SID":8,"area":1}})", R"({"method":"N"})"};
+    const auto told = [&](auto&& attach) {  // after each packet: good or bad, the SID, the state
+        std::string all;
+        for (const char* packet : kPackets) {
+            all += Receive(attach, packet) == 0 ? "+" : "!";
+            all += std::to_string(attach.GetSID()) + "/" + std::to_string(attach.GetResultState()) + " ";
+        }
+        return all;
+    };
+    EXPECT_EQ(told(Attach<"a", "n", ArmParam>()), "!0/0 !0/0 +0/1 +7/1 +7/2 !7/0 ");
+    EXPECT_EQ(told(Attach<"a", "n", ArmParam, None, AnyAnswer, SignedSid, ComparesSid>()),
+              "!0/0 +4/0 +-5/1 +7/1 !7/0 !7/0 ");
+    EXPECT_EQ(told(Attach<"a", "n", ArmParam, None, SidOfRefusal, TakesSid, NoCaseMethod, NotifyFlag>()),
+              "!3/0 !3/0 +3/0 +7/0 +8/1 +8/1 ");
+    EXPECT_EQ(told(Attach<"a", "", ArmParam, None, Needs<"area">>()), "!0/0 !0/0 +0/1 +7/1 +7/2 !7/0 ");
+    EXPECT_EQ(told(Notification<"n", ArmParam, IgnoresOthers>()), "!0/0 +0/0 +0/1 +0/1 +0/2 +0/0 ");
 }
 
 TEST(CatalogueRequest, WritesOtherEnvelopes)

@@ -15,7 +15,7 @@ using namespace kt::events;
 
 namespace {
 
-std::string Notification(const std::string& events)
+std::string EventsPacket(const std::string& events)
 {
     return R"({"method":"Client.notifyEventStream","params":{"eventList":[)" + events + "]}}";
 }
@@ -55,7 +55,7 @@ TEST(ListenEvent, DecodesNotifications)
     EXPECT_EQ(listen.GetResultState(), -1);
     EXPECT_EQ(Receive(listen, R"({"result":true})"), 1);
     EXPECT_EQ(listen.GetResultState(), 0);
-    const std::string text = Notification(R"({"Code":"HighSpeed"},{"Code":"none"},{"Code":"NTPChange"})");
+    const std::string text = EventsPacket(R"({"Code":"HighSpeed"},{"Code":"none"},{"Code":"NTPChange"})");
     EXPECT_EQ(Receive(listen, text), 1);
     EXPECT_EQ(listen.GetResultState(), 1);
     EXPECT_EQ(listen.DeserializeWithBinary((text + "binary").data(), int(text.size()), 6), 1);
@@ -66,7 +66,7 @@ TEST(ListenEvent, DecodesNotifications)
     Receive(listen, text);  // what is left goes with the listener
 
     for (const std::string& bad :
-         {std::string("no JSON"), Notification(""), Notification(R"({"Code":"none"})"),
+         {std::string("no JSON"), EventsPacket(""), EventsPacket(R"({"Code":"none"})"),
           std::string(R"({"method":"x"})"), std::string(R"({"method":"client.notifyEventStream","params":{}})")})
         EXPECT_EQ(Receive(listen, bad), 0) << bad;
 }

@@ -32,7 +32,7 @@ void Fields(Io& io, BlackListVehicle& vehicle)
 }
 
 template <class T>
-std::unique_ptr<T> From(const std::string& text)
+std::unique_ptr<T> RecordOf(const std::string& text)
 {
     auto record = std::make_unique<T>();
     Read(Parse(text), *record);
@@ -43,7 +43,7 @@ template <class T>
 Value Through(const std::string& text)  // read and written again
 {
     Value value;
-    Write(value, *From<T>(text));
+    Write(value, *RecordOf<T>(text));
     return value;
 }
 
@@ -139,7 +139,7 @@ TEST(Records, KeepLongLists)
     std::string numbers = "0";
     for (int i = 1; i < 40; ++i) numbers += "," + std::to_string(i);
     EXPECT_EQ(Through<AccessCardRecord>("{\"Doors\":[" + numbers + "]}")["Doors"].size(), 40u);
-    const auto card = From<AccessCardRecord>("{\"Doors\":[" + numbers + "]}");
+    const auto card = RecordOf<AccessCardRecord>("{\"Doors\":[" + numbers + "]}");
     EXPECT_EQ(card->nDoorNum, 32);
     EXPECT_EQ(card->nDoorNumEx, 40);
 
@@ -168,7 +168,7 @@ TEST(Records, KeepLongLists)
 
 TEST(Records, ReadWhatIsNeverWritten)
 {
-    const auto event = From<AccessCardEventRecord>(
+    const auto event = RecordOf<AccessCardEventRecord>(
         R"({"DateTime":60,"HatColor":"Brown","QRCodeState":"Not Cleared","QRCodeIsExpired":3,"ESDResult":7,)"
         R"("TemperatureUnit":1,"ObjectProperties":{"RedScarfResult":0},"CitizenIDMinzu":4})");
     EXPECT_EQ(event->stuTime.nMinute, 1);
@@ -186,18 +186,18 @@ TEST(Records, ReadWhatIsNeverWritten)
     EXPECT_EQ(newer["CitizenIDEthnicity"].asInt(), 4);
     EXPECT_EQ(newer["RedScarfResult"].asInt(), 0);
 
-    EXPECT_EQ(From<VideoTalkLogRecord>("{}")->emOfflineCall, -1);
-    EXPECT_EQ(From<VideoTalkLogRecord>(R"({"OfflineCall":7})")->emOfflineCall, 255);
-    EXPECT_EQ(From<MobilePushRecord>(R"({"Code":319357183})")->emCode, 25);
-    EXPECT_EQ(From<SensorStateRecord>(R"({"ID":16777221,"Unit":"percent"})")->emUnit, 3);
-    EXPECT_EQ(From<SensorStateRecord>(R"({"ID":33554437,"Unit":"percent"})")->emUnit, -1);
-    const auto patient = From<HospitalUserRecord>(R"({"InUTC":"2024-01-02 03:04:05.6","DoctorID":["1","2"]})");
+    EXPECT_EQ(RecordOf<VideoTalkLogRecord>("{}")->emOfflineCall, -1);
+    EXPECT_EQ(RecordOf<VideoTalkLogRecord>(R"({"OfflineCall":7})")->emOfflineCall, 255);
+    EXPECT_EQ(RecordOf<MobilePushRecord>(R"({"Code":319357183})")->emCode, 25);
+    EXPECT_EQ(RecordOf<SensorStateRecord>(R"({"ID":16777221,"Unit":"percent"})")->emUnit, 3);
+    EXPECT_EQ(RecordOf<SensorStateRecord>(R"({"ID":33554437,"Unit":"percent"})")->emUnit, -1);
+    const auto patient = RecordOf<HospitalUserRecord>(R"({"InUTC":"2024-01-02 03:04:05.6","DoctorID":["1","2"]})");
     EXPECT_EQ(patient->stuInUTC.nMillisecond, 6);
     EXPECT_EQ(patient->nDoctorIDNum, 2);
-    EXPECT_STREQ(From<VideoTalkContactRecord>(R"({"Nickname":"a","NickName":"b"})")->szNickname, "b");
+    EXPECT_STREQ(RecordOf<VideoTalkContactRecord>(R"({"Nickname":"a","NickName":"b"})")->szNickname, "b");
 
     const auto burn =
-        From<storage::BurnCaseInfo>(R"({"TitleInfo":{"police":["a"],"suspect":["b","c"],"ArgXYF":["d"]}})");
+        RecordOf<storage::BurnCaseInfo>(R"({"TitleInfo":{"police":["a"],"suspect":["b","c"],"ArgXYF":["d"]}})");
     EXPECT_STREQ(burn->szSuspect[0], "d");
     EXPECT_STREQ(burn->szSuspect[1], "c");
     const Value older = Parse(R"({"TitleInfo":{"suspect":["f"]}})");
@@ -217,7 +217,7 @@ TEST(Records, TellUtcAndTakeLocalTime)
     setenv("TZ", "CET-1", 1);
     tzset();
     const std::string noon = R"({"CreateTime":43200})";
-    const auto card = From<AccessCardRecord>(noon);
+    const auto card = RecordOf<AccessCardRecord>(noon);
     const Value cardAgain = Through<AccessCardRecord>(noon),
                 tag = Through<TrafficTagRecord>(R"({"ThroughTime":43200})");
     unsetenv("TZ");

@@ -66,7 +66,7 @@ TEST(CourseSchedule, CountsFoundCourses)
     const CourseFindItem none{};
     for (const auto& row : cases) {
         const auto result = MakeRecord<CourseDoFindResult>();
-        memset(result.get(), 0xFF, sizeof(*result));
+        memset(static_cast<void*>(result.get()), 0xFF, sizeof(*result));
         Read(Parse(std::string(R"({"course":[{"id":7,"courseInfo":{"CourseName":"c"}}],"countResult":)") + row.told +
                    "}"),
              *result);

@@ -54,7 +54,8 @@ TEST(LowRateWPAN, ChangesOneAccessory)
     EXPECT_EQ(TextOf(request), "");
     AccessoryDetailInfo& info = request.in.info;
     Read(Parse("{}"), info);
-    for (const int32_t unknown : {info.state, info.powerRegulation, info.alarmType, info.sensorType}) {
+    for (const int32_t unknown :
+         std::initializer_list<int32_t>{info.state, info.powerRegulation, info.alarmType, info.sensorType}) {
         EXPECT_EQ(unknown, -1);
     }
     EXPECT_EQ(info.externalPowerState, 2);

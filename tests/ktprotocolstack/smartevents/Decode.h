@@ -34,7 +34,7 @@ public:
             return none;
         }
         m_data = Parse("{" + data + "}");
-        m_record = row->decode({m_data, m_data, group, notice, 7, byAction, resolution, dwFlags});
+        m_record = row->Decode({m_data, m_data, group, notice, 7, byAction, resolution, dwFlags});
         return *static_cast<Record*>(m_record.get());
     }
 

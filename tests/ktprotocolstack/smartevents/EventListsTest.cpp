@@ -96,7 +96,7 @@ TEST(SmartEventRows, StandForEventsThatDevicesKnow)
     for (const std::span<const EventRow> file : AllEvents()) {
         for (const EventRow& row : file) {
             EXPECT_TRUE(row.nNumber || GetRuleTypeByName(row.szName)) << row.szName;
-            EXPECT_EQ(FindEvent(row.szName ? GetRuleTypeByName(row.szName) : int32_t(row.nNumber))->decode, row.decode)
+            EXPECT_EQ(FindEvent(row.szName ? GetRuleTypeByName(row.szName) : int32_t(row.nNumber))->read, row.read)
                 << row.szName;
         }
     }

@@ -36,7 +36,7 @@ protected:
     Record& Take(const EventRow& row, const std::string& data)
     {
         m_data = Parse("{" + data + "}");
-        m_record = row.decode({m_data, m_data, group, *notice, 7, 2});
+        m_record = row.Decode({m_data, m_data, group, *notice, 7, 2});
         return *static_cast<Record*>(m_record.get());
     }
 

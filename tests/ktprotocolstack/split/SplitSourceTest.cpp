@@ -100,7 +100,7 @@ TEST(SplitSource, WritesOneOfFourForms)
 
 TEST(SplitSource, Sets)
 {
-    Echo::ExpectAll<SplitCascadeAuth, SplitSourceAttributeParam, SplitExchangeSourceParam, WindowSourceInfo>();
+    Echo::ExpectAll<SplitCascadeAuth, SplitSourceAttributeParam, SplitExchangeSourceParam, WindowSourceChange>();
     CReqSplitSetSource set;
     set.in.nWindow = -1;
     EXPECT_EQ(Sent(set), R"(split.setSource { "channel" : 0, "source" : null, "window" : -1 })");

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-using namespace kt::split;
+using namespace kt;
 
 TEST(SourceNames, ReadAndWriteTexts)
 {

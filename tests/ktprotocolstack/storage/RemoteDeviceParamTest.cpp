@@ -6,24 +6,24 @@
 #include "tests/Json/Parse.h"
 
 using namespace kt;
-using namespace kt::wall;
+using namespace kt::storage;
 
-TEST(storage::RemoteDeviceParam, ReadsAndWritesDeviceInfo)
+TEST(RemoteDeviceParam, ReadsAndWritesDeviceInfo)
 {
-    Echo::ExpectAll<storage::VideoInputEncrypt>();
+    Echo::ExpectAll<VideoInputEncrypt>();
     const Value info = Parse(R"({"Enable":true,"UserName":"0123456789","Password":"secret","ProtocolType":"Onvif",)"
                              R"("VendorAbbr":"v","VideoInputs":[{"Name":"a","ServiceType":"UDP",)"
                              R"("Encrypt":{"level":"IFrame256"}},{"Name":"b"},{"Name":"c"}]})");
-    std::vector<storage::RemoteDeviceVideoInputParam> inputs(2);
-    storage::RemoteDeviceExtension more{};
-    storage::RemoteDeviceParam param{};
+    std::vector<RemoteDeviceVideoInputParam> inputs(2);
+    RemoteDeviceExtension more{};
+    RemoteDeviceParam param{};
     param.dwSize = sizeof param;
     param.pstuVideoInputs = inputs.data();
     param.pstuExtension = &more;
-    storage::ParseDeviceInfo(info, param);  // no room
+    ParseDeviceInfo(info, param);  // no room
     EXPECT_EQ(param.nRetVideoInputs, 0);
     param.nMaxVideoInputs = 2;
-    storage::ParseDeviceInfo(info, param);
+    ParseDeviceInfo(info, param);
     EXPECT_STREQ(param.szUserName, "0123456");
     EXPECT_STREQ(param.szUserNameEx, "0123456789");
     EXPECT_STREQ(more.szPassword, "secret");
@@ -35,7 +35,7 @@ TEST(storage::RemoteDeviceParam, ReadsAndWritesDeviceInfo)
 
     strcpy(more.szPassword, "better");
     Value written;
-    storage::PackDeviceInfo(written, param);
+    PackDeviceInfo(written, param);
     EXPECT_EQ(written["UserName"].asString(), "0123456789");
     EXPECT_EQ(written["Password"].asString(), "better");
     EXPECT_EQ(written["VideoInputs"][1]["Name"].asString(), "b");
@@ -44,45 +44,45 @@ TEST(storage::RemoteDeviceParam, ReadsAndWritesDeviceInfo)
     param.szUserNameEx[0] = 0;
     param.pstuExtension = nullptr;
     Value another;
-    storage::PackDeviceInfoWithVendor(another, param);
+    PackDeviceInfoWithVendor(another, param);
     EXPECT_EQ(another["VendorAbbr"].asString(), "v");
     EXPECT_EQ(another["UserName"].asString(), "0123456");
     EXPECT_FALSE(another.isMember("VideoInputs"));
 }
 
 // An application built with a shorter record gives shorter entries.
-TEST(storage::RemoteDeviceParam, StepsByTheApplicationsSize)
+TEST(RemoteDeviceParam, StepsByTheApplicationsSize)
 {
     constexpr uint32_t kOld = 4888;
     std::vector<char> room(2 * kOld + 8, 0x55);
-    storage::RemoteDeviceParam param{};
+    RemoteDeviceParam param{};
     param.dwSize = sizeof param;
     param.nMaxVideoInputs = 2;
-    param.pstuVideoInputs = reinterpret_cast<storage::RemoteDeviceVideoInputParam*>(room.data());
+    param.pstuVideoInputs = reinterpret_cast<RemoteDeviceVideoInputParam*>(room.data());
     for (const size_t at : {size_t(0), size_t(kOld)}) std::memcpy(&room[at], &kOld, sizeof kOld);
-    storage::ParseDeviceInfo(Parse(R"({"VideoInputs":[{"Name":"a"},{"Name":"b"}]})"), param);
+    ParseDeviceInfo(Parse(R"({"VideoInputs":[{"Name":"a"},{"Name":"b"}]})"), param);
     EXPECT_STREQ(&room[4], "a");
     EXPECT_STREQ(&room[kOld + 4], "b");
     EXPECT_EQ(std::string(&room[2 * kOld], 8), std::string(8, 0x55));
     Value written;
-    storage::PackDeviceInfo(written, param);
+    PackDeviceInfo(written, param);
     EXPECT_EQ(written["VideoInputs"][1]["Name"].asString(), "b");
 }
 
-TEST(storage::RemoteDeviceParam, CopiesBetweenVersions)
+TEST(RemoteDeviceParam, CopiesBetweenVersions)
 {
-    storage::RemoteDeviceParam from{}, to{}, base{};
+    RemoteDeviceParam from{}, to{}, base{};
     from.dwSize = to.dwSize = base.dwSize = sizeof from;
     strcpy(from.szPasswordEx, "p");
     from.nHttpsPort = 7;
-    storage::CopyRemoteDeviceParamBase(&from, &base);
+    CopyRemoteDeviceParamBase(&from, &base);
     EXPECT_STREQ(base.szPasswordEx, "p");
     EXPECT_EQ(base.nHttpsPort, 0);
     to.dwSize = 0;
-    storage::CopyRemoteDeviceParam(&from, &to);
+    CopyRemoteDeviceParam(&from, &to);
     EXPECT_STREQ(to.szPasswordEx, "");
-    to.dwSize = offsetof(storage::RemoteDeviceParam, szVendorAbbr);
-    storage::CopyRemoteDeviceParam(&from, &to);
+    to.dwSize = offsetof(RemoteDeviceParam, szVendorAbbr);
+    CopyRemoteDeviceParam(&from, &to);
     EXPECT_STREQ(to.szPasswordEx, "p");
     EXPECT_EQ(to.nHttpsPort, 0);
 }

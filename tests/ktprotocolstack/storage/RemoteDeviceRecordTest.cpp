@@ -5,11 +5,11 @@
 #include <cstring>
 
 using namespace kt;
-using namespace kt::devices;
+using namespace kt::storage;
 
 TEST(RemoteDeviceRecord, GoesToTheApplicationAndBack)
 {
-    storage::KTRemoteDevice device;
+    KTRemoteDevice device;
     strcpy(device.szAddress, "a.long.address.org");
     strcpy(device.szUserName, "0123456789");
     device.nHttpsPort = 443;
@@ -17,17 +17,17 @@ TEST(RemoteDeviceRecord, GoesToTheApplicationAndBack)
     device.stuVideoInputs[0].nServiceType = 1;
     strcpy(device.stuVideoInputs[1].szName, "gate");
 
-    std::vector<storage::RemoteDeviceVideoInputParam> inputs(2);
+    std::vector<RemoteDeviceVideoInputParam> inputs(2);
     for (auto& input : inputs) input.dwSize = sizeof input;
-    storage::RemoteDeviceExtension more{};
-    storage::RemoteDeviceParam param{};
+    RemoteDeviceExtension more{};
+    RemoteDeviceParam param{};
     param.dwSize = sizeof param;
-    storage::ConvertRemoteDeviceToParam(&device, &param);
+    ConvertRemoteDeviceToParam(&device, &param);
     EXPECT_EQ(param.nRetVideoInputs, 0);
     param.nMaxVideoInputs = 2;
     param.pstuVideoInputs = inputs.data();
     param.pstuExtension = &more;
-    storage::ConvertRemoteDeviceToParam(&device, &param);
+    ConvertRemoteDeviceToParam(&device, &param);
     EXPECT_EQ(param.nRetVideoInputs, 2);
     EXPECT_EQ(inputs[0].emServiceType, 2);
     EXPECT_STREQ(inputs[1].szName, "gate");
@@ -35,9 +35,9 @@ TEST(RemoteDeviceRecord, GoesToTheApplicationAndBack)
     EXPECT_STREQ(param.szUserName, "0123456");
     EXPECT_STREQ(more.szAddress, "a.long.address.org");
 
-    storage::KTRemoteDevice back;
+    KTRemoteDevice back;
     param.nRetVideoInputs = 0;  // the room counts then
-    storage::ConvertParamToRemoteDevice(&param, &back);
+    ConvertParamToRemoteDevice(&param, &back);
     EXPECT_STREQ(back.szAddress, device.szAddress);
     EXPECT_STREQ(back.szUserName, device.szUserName);
     ASSERT_EQ(back.stuVideoInputs.size(), 2u);
@@ -48,17 +48,17 @@ TEST(RemoteDeviceRecord, GoesToTheApplicationAndBack)
 
 TEST(RemoteDeviceRecord, CopiesVideoInputsBetweenVersions)
 {
-    storage::RemoteDeviceVideoInputParam from{}, to{};
+    RemoteDeviceVideoInputParam from{}, to{};
     from.dwSize = sizeof from;
     strcpy(from.szName, "gate");
     from.bEnable = 1;
     from.byReserved[1023] = 9;
     to.dwSize = 68;
-    storage::CopyRemoteDeviceVideoInputParam(&from, &to);
+    CopyRemoteDeviceVideoInputParam(&from, &to);
     EXPECT_STREQ(to.szName, "gate");
     EXPECT_EQ(to.bEnable, 0);
     to.dwSize = sizeof to;
-    storage::CopyRemoteDeviceVideoInputParam(&from, &to);
+    CopyRemoteDeviceVideoInputParam(&from, &to);
     EXPECT_EQ(to.bEnable, 1);
     EXPECT_EQ(to.byReserved[1023], 9);
 }

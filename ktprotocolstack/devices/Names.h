@@ -1,0 +1,14 @@
+// The enumerations that several services of this folder share.
+#pragma once
+
+#include "ktprotocolstack/base/Request.h"
+
+namespace kt::devices {
+
+inline constexpr const char* kMobileRssiInterfaces[] = {"", "3G", "3G1", "3G2", "3G3"};
+using MobileRssiInterface = Named<kMobileRssiInterfaces>;
+
+inline constexpr const char* kDuplexSettings[] = {"", "Auto", "HalfDuplex", "FullDuplex"};
+using DuplexSetting = Named<kDuplexSettings>;
+
+}  // namespace kt::devices

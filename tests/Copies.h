@@ -1,0 +1,87 @@
+// Versioned copies, all of a file at once: ExpectCopies(CopyArmParam, CopyArmResult).
+// A whole record arrives whole, one that is cut short is neither read nor written behind its end, and the target keeps
+// its size. Records that point to a caller's arrays need a test of their own for what lies there.
+#pragma once
+
+#include <gtest/gtest.h>
+#include <sanitizer/asan_interface.h>
+
+#include <cstring>
+#include <typeinfo>
+
+#include "Utils/Record.h"
+#include "tests/Echo.h"
+
+struct CopyCase
+{
+    const char* name;
+    size_t size;
+    void* (*make)();
+    void (*release)(void* record);
+    Qorlix::Utils::RecordList list;  // null: the record has none
+    void (*copy)();
+    void (*call)(void (*copy)(), const void* from, void* to);
+};
+
+inline void ExpectCopy(const CopyCase& row)
+{
+    using namespace Qorlix;
+    SCOPED_TRACE(row.name);
+    const auto make = [&] { return std::unique_ptr<void, void (*)(void*)>(row.make(), row.release); };
+    const auto bytes = [&](const void* record) { return std::string(static_cast<const char*>(record), row.size); };
+    const auto text = [&](const void* record) {
+        Json::Value written;
+        Utils::PackByList(record, written, row.list);
+        return written.toCompactString();
+    };
+    const auto from = make(), whole = make();
+    if (row.list) {
+        Echo echo;
+        Json::Io io(echo);
+        row.list(io, from.get());
+    }
+    row.call(row.copy, from.get(), whole.get());
+    if (row.list) {
+        EXPECT_EQ(text(whole.get()), text(from.get()));
+    }
+
+    for (const size_t cut : {size_t(0), size_t(4), row.size / 16 * 8, (row.size - 1) / 8 * 8}) {
+        const uint32_t size = uint32_t(cut);
+        const size_t end = std::max<size_t>(cut, sizeof size);
+        const auto to = make();
+        char* const older = static_cast<char*>(to.get());
+        std::memcpy(older, &size, sizeof size);
+        const std::string before = bytes(older);
+        ASAN_POISON_MEMORY_REGION(older + end, row.size - end);
+        row.call(row.copy, from.get(), older);
+        row.call(row.copy, older, whole.get());
+        ASAN_UNPOISON_MEMORY_REGION(older + end, row.size - end);
+        EXPECT_TRUE(bytes(older).substr(end) == before.substr(end)) << "written behind " << cut;
+        EXPECT_EQ(std::memcmp(older, &size, sizeof size), 0) << "its size has changed";
+    }
+    row.call(row.copy, nullptr, whole.get());
+    row.call(row.copy, from.get(), nullptr);
+}
+
+template <class Result, class T>
+CopyCase CopyCaseOf(Result (*copy)(const T*, T*))
+{
+    CopyCase row{typeid(T).name(),
+                 sizeof(T),
+                 []() -> void* { return Qorlix::Utils::MakeRecord<T>().release(); },
+                 [](void* record) { delete static_cast<T*>(record); },
+                 nullptr,
+                 reinterpret_cast<void (*)()>(copy),
+                 [](void (*function)(), const void* from, void* to) {
+                     reinterpret_cast<decltype(copy)>(function)(static_cast<const T*>(from), static_cast<T*>(to));
+                 }};
+    if constexpr (requires(Qorlix::Json::Io & io, T & record) { Fields(io, record); })
+        row.list = &Qorlix::Utils::RunOwnList<T>;
+    return row;
+}
+
+template <class... Copies>
+void ExpectCopies(Copies... copies)
+{
+    for (const CopyCase& row : {CopyCaseOf(copies)...}) ExpectCopy(row);
+}
