@@ -3,17 +3,17 @@
 #include <algorithm>
 #include <cstring>
 
-namespace NET_TOOL {
+namespace KTTools {
 
 simpleCircleBuffer::simpleCircleBuffer(int size, bool useHeap)
-    : m_allocMode(useHeap ? kAllocFromHeap : kAllocFromPool), m_innerBuf(Allocate(size))
+    : m_allocMode(useHeap ? NET_TOOL::kAllocFromHeap : NET_TOOL::kAllocFromPool), m_innerBuf(Allocate(size))
 {
     if (m_innerBuf) m_capacity = size;
 }
 
 simpleCircleBuffer::Storage simpleCircleBuffer::Allocate(int size) const
 {
-    return Storage(static_cast<char*>(AllocByMode(m_allocMode, size)), Free{m_allocMode});
+    return Storage(static_cast<char*>(NET_TOOL::AllocByMode(m_allocMode, size)), Free{m_allocMode});
 }
 
 bool simpleCircleBuffer::writeData(const void* src, int len)
@@ -74,4 +74,4 @@ bool simpleCircleBuffer::resize(int newCapacity)
     return true;
 }
 
-}  // namespace NET_TOOL
+}  // namespace KTTools

@@ -5,7 +5,7 @@
 
 #include "TPLayer/MemPool.h"
 
-namespace NET_TOOL {
+namespace KTTools {
 
 // Holds one byte less than its capacity. Lengths below 1 are refused everywhere.
 class simpleCircleBuffer
@@ -30,7 +30,7 @@ private:
     struct Free
     {
         int mode;
-        void operator()(char* storage) const { FreeByMode(mode, storage); }
+        void operator()(char* storage) const { NET_TOOL::FreeByMode(mode, storage); }
     };
     using Storage = std::unique_ptr<char, Free>;
 
@@ -43,4 +43,4 @@ private:
     Storage m_innerBuf;
 };
 
-}  // namespace NET_TOOL
+}  // namespace KTTools

@@ -42,13 +42,17 @@ int TPMulticastClient::Create(const char* groupIp, int port)
     if (isV6) SetRemotePort("FF02::B", port);
     if (!IPAddress::tryParse(m_remoteIp, m_remotePort, &group) || group.Family() != local.Family())
         return LOG_FAIL(-1, "Remote IP Parse failed, Remote ip:%s, Remote port:%d", m_remoteIp, port);
-    if (OpenOnDevice(local.Family(), m_localPort ? m_localPort : m_remotePort) != 0)
+    static constexpr OpenTexts kTexts = {"Create udp socket failed, local is not null", "Create udp socket failed",
+                                         "network card name %s for muticast bind",
+                                         "Bind socket failed. Local socket:%d"};
+    if (OpenOnDevice(local.Family(), m_localPort ? m_localPort : m_remotePort, kTexts) != 0)
         return LOG_FAIL(-1, isV6 ? "CreateIpv6 udp socket failed" : "Create udp socket failed");
     if (!Join(group, local)) {
         Close();
         return -1;
     }
-    return StartReceiving() == 0 ? 0 : LOG_FAIL(-1, "Add Socket To Thread failed");
+    const int fd = m_socket;
+    return StartReceiving() == 0 ? 0 : LOG_FAIL(-1, "Add Socket To Thread failed. Local socket:%d", fd);
 }
 
 int TPMulticastClient::CreateFrom(const char* localIp, int localPort, const char* groupIp, int groupPort)
@@ -80,6 +84,13 @@ int TPBroadcast::CreateFrom(const char* localIp, int localPort, const char* ip, 
         }
     }
     return Create(ip, port);
+}
+
+int TPBroadcast::CreateBoundSocket()
+{
+    static constexpr OpenTexts kTexts = {"Create socket failed. Local socket:%d", "Create socket failed",
+                                         "CBroadcastSocket::SendDataEth:%s", "Bind socket failed. socket:%d"};
+    return OpenOnDevice(AF_INET, m_localPort, kTexts);
 }
 
 }  // namespace NET_TOOL

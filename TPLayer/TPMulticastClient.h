@@ -28,7 +28,7 @@ public:
     int Create(const char* ip, int port) override;  // 1 or -1; null: 255.255.255.255
     // An IPv6 local address gives 1, but there is no IPv6 broadcast: nothing is opened.
     int CreateFrom(const char* localIp, int localPort, const char* ip, int port) override;
-    int CreateBoundSocket() { return OpenOnDevice(AF_INET, m_localPort); }
+    int CreateBoundSocket();  // on the interface of the local address; 0 or -1
 };
 
 }  // namespace NET_TOOL

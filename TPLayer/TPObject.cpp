@@ -147,8 +147,7 @@ int TPObject::ResolveRemoteAddress()
 bool TPObject::ParseLocal(IPAddress* local) const
 {
     const char* any = m_remoteAddress.Family() == AF_INET6 ? "::" : "";
-    if (IPAddress::tryParse(*m_szLocalIp ? m_szLocalIp : any, m_localPort, local)) return true;
-    return LOG_FAIL(false, "IPAddress::tryParse failed, m_szLocalIp: %s", m_szLocalIp);
+    return IPAddress::tryParse(*m_szLocalIp ? m_szLocalIp : any, m_localPort, local);
 }
 
 // Ports from the counter are bound without SO_REUSEADDR: with it, two UDP sockets would share one port.
@@ -158,12 +157,14 @@ bool TPObject::BindLocal(int fd, int type)
     const bool counted = m_localPort == m_countedPort;  // also when there is none yet
     if (!counted) {
         SetOption(fd, SO_REUSEADDR, 1);
-        if (!ParseLocal(&local)) return false;
+        if (!ParseLocal(&local)) return LOG_FAIL(false, "IPAddress::tryParse failed, m_szLocalIp: %s", m_szLocalIp);
         if (bind(fd, local.GetAddress(), local.GetLength()) == 0) return true;
         return LOG_FAIL(false, "Err bind socket, err:%s", strerror(errno));
     }
     if (type == SOCKET_UDP) {
-        if (!ParseLocal(&local)) return false;
+        if (!ParseLocal(&local))
+            return LOG_FAIL(false, "Local IP Parse failed, local ip:%s, local port:%d", m_szLocalIp,
+                            ntohs(m_localPort));
         for (int attempt = 1;; ++attempt) {
             m_localPort = m_countedPort = htons(static_cast<uint16_t>(AllocateUdpPortPair()));
             if (bind(fd, local.SetPort(m_localPort), local.GetLength()) == 0) break;

@@ -211,24 +211,24 @@ static std::string FindInterface(const char* text)
     return name;
 }
 
-int TPUDPClient::OpenOnDevice(int family, uint16_t port)
+int TPUDPClient::OpenOnDevice(int family, uint16_t port, const OpenTexts& texts)
 {
-    if (m_socket != -1) return LOG_FAIL(-1, "Create udp socket failed, local is not null");
+    if (m_socket != -1) return LOG_FAIL(-1, texts.isOpen, m_socket.load());
     const int fd = socket(family, SOCK_DGRAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
-    if (fd == -1) return LOG_FAIL(-1, "Create udp socket failed");
+    if (fd == -1) return LOG_FAIL(-1, "%s", texts.noSocket);
     const int on = 1;
     if (setsockopt(fd, SOL_SOCKET, SO_REUSEADDR, &on, sizeof(on)) != 0)
         LOG_ERROR("set socket SO_REUSEADDR failed, Local socket:%d, return %d, errno = %d", fd, -1, errno);
     if (*m_szLocalIp) {
         const std::string name = FindInterface(m_szLocalIp).substr(0, 15);
-        LOG_INFO("network card name %s for muticast bind", name.c_str());
+        LOG_INFO(texts.interface, name.c_str());
         if (setsockopt(fd, SOL_SOCKET, SO_BINDTODEVICE, name.c_str(), name.size() + 1) != 0)
             LOG_ERROR("set socket SO_BINDTODEVICE failed, Local socket:%d, return %d, errno = %d", fd, -1, errno);
     }
     IPAddress any;
     IPAddress::tryParse(family == AF_INET6 ? "::" : "", port, &any);
     if (bind(fd, any.GetAddress(), any.GetLength()) != 0) {
-        LOG_ERROR("Bind socket failed. Local socket:%d", fd);
+        LOG_ERROR(texts.notBound, fd);
         close(fd);
         return -1;
     }

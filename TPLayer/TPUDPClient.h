@@ -50,8 +50,16 @@ public:
 
 protected:
     int StartReceiving();  // on the open socket; closes it when that fails
+    // The words in which each kind of socket logs the steps of OpenOnDevice.
+    struct OpenTexts
+    {
+        const char* isOpen;  // may take the socket
+        const char* noSocket;
+        const char* interface;  // takes its name
+        const char* notBound;   // takes the socket
+    };
     // A socket on the device that carries the local address, bound to every address with this port.
-    int OpenOnDevice(int family, uint16_t port);
+    int OpenOnDevice(int family, uint16_t port, const OpenTexts& texts);
 
     ReorderState m_reorder;
 

@@ -45,6 +45,13 @@ bool ExpectPeer(SSL* ssl, const std::string& peer)
                              Lib().X509_VERIFY_PARAM_set1_host(param, peer.c_str(), peer.size()) == 1);
 }
 
+void LogSetupFailure(const char* format, SSL* ssl)
+{
+    std::string text;
+    const int error = Lib().GetErrorAndClear(ssl, -1, &text);
+    LOG_ERROR(format, error, text.c_str(), Lib().SSL_state_string_long(ssl));
+}
+
 // What went wrong in the last call on the connection: WantRead and WantWrite only ask for patience.
 int Failure(const char* call, SSL* ssl, int ret)
 {
@@ -81,11 +88,13 @@ bool OpensslData::Connect(int fd, const TlsTrust& trust, OpensslData* earlier, i
         return LOG_FAIL(false, "no name or address to check the peer's certificate against");
 
     Lib().ERR_clear_error();
-    if (const int ret = Lib().SSL_set_fd(ssl.get(), fd); ret != 1) {
-        Failure("SSL_set_fd", ssl.get(), ret);
+    if (Lib().SSL_set_fd(ssl.get(), fd) != 1) {
+        LogSetupFailure("SSL_set_fd failed, Error no:%d, Error string:%s, SSL state:%s, ", ssl.get());
         return false;
     }
-    if (session) Lib().SSL_set_session(ssl.get(), session.get());  // refused: a full handshake will do
+    // When it is refused, a full handshake will do.
+    if (session && Lib().SSL_set_session(ssl.get(), session.get()) != 1)
+        LogSetupFailure("SSL_set_session failed, Error no:%d, Error string:%s, SSL state:%s, ", ssl.get());
 
     for (;;) {
         Lib().ERR_clear_error();
@@ -139,6 +148,7 @@ int OpensslData::Read(void* data, int size, bool* closed)
         }
         const int error = Failure("SSL_read", m_ssl.get(), ret);
         if (error == WantRead || error == WantWrite) break;
+        if (ret < 0) LOG_INFO("SSL_read failed. Error code:%d", error);
         m_bFailed = true;
     }
     *closed = !m_ssl || m_bFailed;

@@ -1,5 +1,5 @@
-/* demo ADDRESS PORT USER PASSWORD [FILE]: logs in to a device, asks it who it is and what time it has, listens to its
- * events for a few seconds and saves its live video to FILE. */
+/* Logs in to a device, asks it who it is and what time it has, listens to its events for a few seconds and saves its
+ * live video. Without arguments it tells them. */
 #include <stdio.h>
 #include <stdlib.h>
 #include <unistd.h>
@@ -27,17 +27,56 @@ static int32_t OnVideo(QX_HANDLE hPlay, const char* pData, int32_t nLength, int3
     return 0;
 }
 
-static int Fail(const char* pszWhat)
+static const char* InWords(int32_t nError)
 {
-    fprintf(stderr, "%s failed: 0x%08x\n", pszWhat, (unsigned)QX_GetLastError());
+    switch (nError) {
+        case QX_ERROR_CONNECT:
+            return "the device cannot be reached";
+        case QX_ERROR_LOGIN_TIMEOUT:
+        case QX_ERROR_TIMEOUT:
+            return "the device does not answer";
+        case QX_ERROR_SEND:
+            return "the connection is lost";
+        case QX_ERROR_REDIRECT:
+            return "the device names no port to log in at";
+        case QX_ERROR_NOT_SUPPORTED:
+            return "the device does not offer that";
+        case QX_ERROR_FAILED:
+        case QX_ERROR_INSTANCE:
+            return "the device refuses, or does not serve that address";
+        case QX_ERROR_ANSWER:
+            return "the device refuses, or its answer is not understood";
+        case QX_ERROR_FILE_OPEN:
+            return "the file cannot be opened";
+        case QX_ERROR_FILE_WRITE:
+            return "the file could not be written to its end";
+        case QX_ERROR_STARTUP:
+        case QX_ERROR_MEMORY:
+            return "this machine lacks memory, threads or descriptors";
+        default:
+            return "see QorlixErrors.h";
+    }
+}
+
+static int FailBecause(const char* pszWhat, const char* pszWhy)
+{
+    fprintf(stderr, "%s failed: %s (0x%08x)\n", pszWhat, pszWhy, (unsigned)QX_GetLastError());
     QX_Cleanup();
     return 1;
 }
 
+static int Fail(const char* pszWhat)
+{
+    return FailBecause(pszWhat, InWords(QX_GetLastError()));
+}
+
 int main(int argc, char** argv)
 {
-    if (argc < 5) {
-        fprintf(stderr, "usage: demo ADDRESS PORT USER PASSWORD [FILE]\n");
+    if (argc < 5 || argc > 7) {
+        fprintf(stderr,
+                "usage: demo ADDRESS PORT USER PASSWORD [FILE [URL]]\n"
+                "  FILE  takes the live video; live.kav unless given\n"
+                "  URL   of the live video, rtsp://...; the device's first channel unless given\n");
         return 2;
     }
     const char* pszFile = argc > 5 ? argv[5] : "live.kav";
@@ -79,7 +118,7 @@ int main(int argc, char** argv)
     QX_RealPlayUrlQuery channel = {.dwSize = sizeof(channel)};
     QX_RealPlayUrl url = {.dwSize = sizeof(url)};
     if (!QX_QueryRealPlayURL(hSession, &channel, &url)) return Fail("video address");
-    if (argc > 6) snprintf(url.szUrl, sizeof(url.szUrl), "%s", argv[6]); /* where the device's video is elsewhere */
+    if (argc > 6) snprintf(url.szUrl, sizeof(url.szUrl), "%s", argv[6]);
     QX_RealPlayParam play = {
         .dwSize = sizeof(play), .pUrl = &url, .cbRealData = OnVideo, .dwUser = (uint64_t)&received};
     const QX_HANDLE hPlay = QX_RealPlay(hSession, &play, NULL);
@@ -89,7 +128,7 @@ int main(int argc, char** argv)
 
     sleep(6);
 
-    QX_StopSaveRealData(hPlay);
+    if (!QX_StopSaveRealData(hPlay)) return Fail("saving");
     QX_StopRealPlay(hPlay);
     printf("video     %llu bytes, saved to %s\n", (unsigned long long)received, pszFile);
     QX_StopSubscribe(hSubscription);

@@ -38,18 +38,6 @@ enum Item : uint8_t
     ITEM_CHECK = 0x88
 };
 
-// Little-endian words; what is left at the end counts as one whose missing bytes are 0.
-uint32_t SumWords(const uint8_t* data, int length)
-{
-    uint32_t sum = 0;
-    for (int i = 0; i < length; i += 4) {
-        uint32_t word = 0;
-        memcpy(&word, data + i, length - i < 4 ? length - i : 4);
-        sum += word;
-    }
-    return sum;
-}
-
 bool IsFrame(const uint8_t* frame)
 {
     return memcmp(frame, "KTAV", 4) == 0;
@@ -62,6 +50,34 @@ bool IsSmall(uint16_t width, uint16_t height)
 }
 
 }  // namespace
+
+uint32_t KTAVFrame::Crc32(const uint8_t* data, int length)
+{
+    uint32_t crc = 0xFFFFFFFF;
+    for (int i = 0; i < length; ++i) {
+        crc ^= data[i];
+        for (int bit = 0; bit < 8; ++bit) crc = crc >> 1 ^ (crc & 1 ? 0xEDB88320 : 0);
+    }
+    return ~crc;
+}
+
+uint32_t KTAVFrame::SumBytes(const uint8_t* data, int length)
+{
+    uint32_t sum = 0;
+    for (int i = 0; i < length; ++i) sum += data[i];
+    return sum;
+}
+
+uint32_t KTAVFrame::SumWords(const uint8_t* data, int length)
+{
+    uint32_t sum = 0;
+    for (int i = 0; i < length; i += 4) {
+        uint32_t word = 0;
+        memcpy(&word, data + i, length - i < 4 ? length - i : 4);
+        sum += word;
+    }
+    return sum;
+}
 
 void KTAVFrameBuilder::SetFrameType(char letter)
 {
@@ -98,6 +114,11 @@ time_t KTAVFrameBuilder::GetDateTime() const
 void KTAVFrameBuilder::SetEncodeType(uint8_t type)
 {
     (m_header.type == FRAME_AUDIO ? m_audioEncode : m_videoEncode) = type;
+}
+
+uint8_t KTAVFrameBuilder::GetEncodeType() const
+{
+    return m_header.type == FRAME_AUDIO ? m_audioEncode : m_videoEncode;
 }
 
 void KTAVFrameBuilder::SetResolution(uint16_t width, uint16_t height)
@@ -137,10 +158,7 @@ int KTAVFrameBuilder::WriteHeader(uint8_t* frame)
         to += sizeof bytes;
     };
 
-    m_header.checksum = 0;
-    uint8_t sum = 0;
-    for (int i = 0; i < kHeaderSize; ++i) sum += reinterpret_cast<const uint8_t*>(&m_header)[i];
-    m_header.checksum = sum;
+    m_header.checksum = uint8_t(KTAVFrame::SumBytes(reinterpret_cast<const uint8_t*>(&m_header), kHeaderSize - 1));
     put(m_header);
 
     if (HasVideoItems()) {
@@ -157,7 +175,7 @@ int KTAVFrameBuilder::WriteHeader(uint8_t* frame)
 
     const uint8_t* const payload = to + 8;
     put(uint8_t{ITEM_CHECK});
-    put(SumWords(payload, m_payloadLength));
+    put(KTAVFrame::SumWords(payload, m_payloadLength));
     put((uint8_t[]){0, 0, 0});
 
     to += m_payloadLength;

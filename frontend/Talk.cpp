@@ -42,7 +42,7 @@ int Talk::Invite(int channel, const TalkInviteInfo& invite, int waitTime)
     request.in = invite;
     request.in.emTalkType = m_type;
     status = RunRequest(device, request, waitTime, instance.Id());
-    const Peer peer{login, instance.Keep(), attach.in.value};
+    const Peer peer{login, instance.Keep(), attach.in.value, status == QX_OK};
     if (status == QX_OK) {
         const std::lock_guard lock(m_mutex);
         if (!m_ended) {
@@ -64,10 +64,14 @@ void Talk::HangUp(const Peer& peer)
     CReqVideoTalkPeerDetachState detach;
     detach.in.value = peer.proc;
     CReqVideoTalkPeerDestroy destroy;
-    for (IPDU* request : {static_cast<IPDU*>(&hangup), static_cast<IPDU*>(&detach), static_cast<IPDU*>(&destroy)}) {
-        Stamp(m_device.get(), *request, peer.object);
-        CManager::Instance().GetDeviceFunMdl()->SendOnly(m_device.get(), *request);
-    }
+    const auto send = [&](IPDU& request) {
+        Stamp(m_device.get(), request, peer.object);
+        CManager::Instance().GetDeviceFunMdl()->SendOnly(m_device.get(), request);
+    };
+    if (peer.invited && m_type == TalkTypeTalk) send(hangup);
+    send(detach);
+    if (peer.invited && m_type == TalkTypeBroadcast) send(hangup);
+    send(destroy);
 }
 
 Talk::Remains Talk::End()
@@ -123,6 +127,7 @@ int Talk::SendAudio(const char* data, int length)
     const std::lock_guard lock(m_mutex);
     if (!m_media) return QX_ERROR_HANDLE;
     if (!m_media->IsStarted()) return QX_ERROR_NOT_ANSWERED;
+    if (data && length == 0) return QX_OK;  // nothing is lost
     return m_media->SendAudio(data, length) == 0 ? QX_OK : QX_ERROR_SEND;
 }
 

@@ -46,6 +46,7 @@ private:
         unsigned login = 0;
         unsigned object = 0;
         uint32_t proc = 0;  // marks its messages
+        bool invited = false;
     };
 
     void HangUp(const Peer& peer);

@@ -65,7 +65,7 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
     static CRTPUdpDec decoder, cutDecoder;
     static CRTPUDPClient client(nullptr);
     static const bool ready = [] {
-        client.SetHandler([](const unsigned char* packet, int length) { Decode(cutDecoder, packet, length); });
+        client.SetCallbacks([](const unsigned char* packet, int length) { Decode(cutDecoder, packet, length); });
         return client.CreateRecvBuf(102400) == 1;
     }();
     Require(ready);

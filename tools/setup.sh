@@ -2,7 +2,7 @@
 # Installs what the build needs and this Debian machine lacks.
 set -e
 packages=(g++ cmake ninja-build ccache libcrypto++-dev libgtest-dev libbenchmark-dev nlohmann-json3-dev openssl
-          gir1.2-gst-rtsp-server-1.0 python3-gi pkg-config "$@")
+          gir1.2-gst-rtsp-server-1.0 python3-gi pkg-config locales "$@")
 missing=()
 for package in "${packages[@]}"; do
     dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstring>
+#include <utility>
 
 #include "Utils/Log.h"
 
@@ -20,46 +21,79 @@ int CRTPUDPClient::CreateRecvBuf(unsigned size)
     return 1;
 }
 
+void CRTPUDPClient::SetCallbacks(PacketHandler primary, PacketHandler secondary)
+{
+    m_primary = std::move(primary);
+    m_secondary = std::move(secondary);
+}
+
 int CRTPUDPClient::OnData(long, int, char* buf, int len)
 {
-    if (len <= kHeaderLength || m_buffer.empty()) return 0;
-    if (m_fill + len > m_buffer.size()) {
-        LOG_ERROR("Insuffient memory to save buffer, write:%d, Read:%d, bodylen:%d, BufferSize:%d", int(m_fill), 0, len,
-                  int(m_buffer.size()));
-        m_fill = 0;  // the stream that the first packet belongs to has ended
-        return 0;
-    }
-    const size_t searched = m_fill - std::min(m_fill, size_t{kHeaderLength});
-    std::memcpy(m_buffer.data() + m_fill, buf, len);
-    m_fill += len;
-
-    size_t begin = 0;
-    for (int end; (end = FindPacketEnd(begin, std::max(begin + 1, searched))) != 0; begin = end) {
-        if (end < 0) {
-            m_fill = 0;
-            return 0;
-        }
-        if (m_handler) m_handler(m_buffer.data() + begin, int(end - begin));
-    }
-    std::memmove(m_buffer.data(), m_buffer.data() + begin, m_fill - begin);
-    m_fill -= begin;
+    Append(buf, len);
+    for (Packet packet; !(packet = Cut()).empty();) Deliver(packet.data(), packet.size());
     return 0;
 }
 
-// A packet ends where the next one of the same source begins. 0: that has not arrived; -1: this is no packet.
-int CRTPUDPClient::FindPacketEnd(size_t begin, size_t from) const
+int CRTPUDPClient::ReceiveOrdered(char* buffer, unsigned bufferLength)
 {
-    if (m_fill - begin < kHeaderLength) return 0;
-    const unsigned char* const packet = m_buffer.data() + begin;
-    const int type = packet[1] & 0x7f;
-    if (packet[0] != 0x80 || (type != 96 && type != 97)) return LOG_FAIL(-1, "Receive packet is not RTP packet");
-    for (size_t next = from; next + kHeaderLength < m_fill; ++next) {
-        if (m_buffer[next] != 0x80 || std::memcmp(&m_buffer[next + 8], packet + 8, 4) != 0) continue;
-        const int length = int(next - begin);
-        if (length < kLargestPacket) return int(next);
-        return LOG_FAIL(-1, "Receive packet length[%d]is longer than max packet size[%d]", length, kLargestPacket);
+    const Packet packet = Cut();
+    if (packet.empty()) return -1;
+    if (packet.size() >= bufferLength) {
+        Empty();
+        return LOG_FAIL(-1, "Receive packet length[%u]is longer than SDK buffer length[%u]", unsigned(packet.size()),
+                        bufferLength);
     }
+    std::memcpy(buffer, packet.data(), packet.size());
+    const auto sequence = uint16_t(packet[2] << 8 | packet[3]);
+    InsertReorderPacket(std::make_unique<NET_TOOL::CUdpRecvPacket>(buffer, packet.size(), sequence), m_reorder);
+    if (sequence != m_reorder.expected)
+        LOG_ERROR("error packet index. recvIndex=%d, needIndex=%d", sequence, m_reorder.expected);
+    while (const auto due = PopOrderedPacket(m_reorder)) Deliver(due->data.data(), due->data.size());
     return 0;
+}
+
+void CRTPUDPClient::Deliver(const void* packet, size_t length) const
+{
+    for (const PacketHandler* handler : {&m_secondary, &m_primary})
+        if (*handler) (*handler)(static_cast<const unsigned char*>(packet), int(length));
+}
+
+void CRTPUDPClient::Append(const char* datagram, int length)
+{
+    if (length <= kHeaderLength || m_buffer.empty()) return;
+    if (m_fill - m_read + length > m_buffer.size()) {
+        LOG_ERROR("Insuffient memory to save buffer, write:%d, Read:%d, bodylen:%d, BufferSize:%d", int(m_fill),
+                  int(m_read), length, int(m_buffer.size()));
+        return Empty();  // the stream that the first packet belongs to has ended
+    }
+    if (m_fill + length > m_buffer.size()) {
+        std::memmove(m_buffer.data(), m_buffer.data() + m_read, m_fill - m_read);
+        m_fill -= m_read;
+        m_searched -= std::exchange(m_read, 0);
+    }
+    std::memcpy(m_buffer.data() + m_fill, datagram, length);
+    m_fill += length;
+}
+
+// A packet ends where the next one of the same source begins.
+CRTPUDPClient::Packet CRTPUDPClient::Cut()
+{
+    if (m_fill - m_read < kHeaderLength) return {};
+    const unsigned char* const packet = m_buffer.data() + m_read;
+    const int type = packet[1] & 0x7f;
+    if (packet[0] != 0x80 || (type != 96 && type != 97)) {
+        Empty();
+        return LOG_FAIL(Packet(), "Receive packet is not RTP packet");
+    }
+    for (m_searched = std::max(m_searched, m_read + kHeaderLength); m_searched + kHeaderLength < m_fill; ++m_searched) {
+        if (m_buffer[m_searched] != 0x80 || std::memcmp(&m_buffer[m_searched + 8], packet + 8, 4) != 0) continue;
+        const int length = int(m_searched - std::exchange(m_read, m_searched));
+        if (length < kLargestPacket) return {packet, size_t(length)};
+        Empty();
+        return LOG_FAIL(Packet(), "Receive packet length[%d]is longer than max packet size[%d]", length,
+                        kLargestPacket);
+    }
+    return {};
 }
 
 }  // namespace QX_QORLIX

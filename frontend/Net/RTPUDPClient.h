@@ -2,6 +2,7 @@
 #pragma once
 
 #include <functional>
+#include <span>
 #include <vector>
 
 #include "TPLayer/TPUDPClient.h"
@@ -19,7 +20,7 @@ public:
 
     // Both before the socket is open.
     int CreateRecvBuf(unsigned size);  // 1, or -1: there is one, or none can be had. Without it nothing is received
-    void SetHandler(PacketHandler handler) { m_handler = std::move(handler); }
+    void SetCallbacks(PacketHandler primary, PacketHandler secondary = nullptr);  // the secondary one is called first
 
     using TPUDPClient::Send;
     int Send(const char* buf, int len) { return Send(-1, buf, len); }
@@ -30,11 +31,24 @@ public:
     int OnReconnect(long, int) override { return 1; }
     int OnExtraData(long, int) override { return 1; }
 
-private:
-    int FindPacketEnd(size_t begin, size_t from) const;
+    // For an OnData of one's own that appends, and then calls this until it gives -1: cuts one packet into `buffer`,
+    // and delivers those that are due in the order of their numbers.
+    int ReceiveOrdered(char* buffer, unsigned bufferLength);
 
-    PacketHandler m_handler;
+protected:
+    void Append(const char* datagram, int length);
+
+private:
+    using Packet = std::span<const unsigned char>;
+
+    Packet Cut();  // empty: there is none. It stays until the next Append
+    void Empty() { m_read = m_searched = m_fill = 0; }
+    void Deliver(const void* packet, size_t length) const;
+
+    PacketHandler m_primary, m_secondary;
     std::vector<unsigned char> m_buffer;
+    size_t m_read = 0;
+    size_t m_searched = 0;  // no further packet begins before
     size_t m_fill = 0;
 };
 

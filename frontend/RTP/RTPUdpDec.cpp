@@ -113,7 +113,10 @@ void VideoUnits::AddAggregate(Bytes units)
         if (size > 0) {
             Write(kStartCode);
             Write(units.first(size));
-            Look(units.first(size));
+            if ((units[0] & 0x1f) != NAL_SLICE)
+                Look(units.first(size));
+            else if (picture == Unknown)
+                picture = Predicted;  // whatever its slice type
         }
         units = units.subspan(size);
     }

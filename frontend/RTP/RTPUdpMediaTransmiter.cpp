@@ -26,7 +26,7 @@ CRTPUdpMediaTransmiter::CRTPUdpMediaTransmiter(NET_TOOL::TPEngine* engine, bool 
     : m_hasAudio(audio), m_hasVideo(video), m_audio(engine), m_video(engine), m_ssrc(MakeSsrc())
 {
     for (Stream* stream : {&m_audio, &m_video}) {
-        stream->client.SetHandler([this, stream](const unsigned char* packet, int length) {  //
+        stream->client.SetCallbacks([this, stream](const unsigned char* packet, int length) {  //
             OnPacket(*stream, packet, length);
         });
     }

@@ -70,6 +70,31 @@ void ReadPair(CStrParser& text, const char* word, uint32_t (&pair)[2])
 
 }  // namespace
 
+int ParseUtcTime(const string& text, RtspTime* time)
+{
+    constexpr size_t kSecondsEnd = 15;
+    RtspTime read;
+    if (text.size() <= kSecondsEnd || sscanf(text.c_str(), "%04d%02d%02dT%02d%02d%02d", &read.year, &read.month,
+                                             &read.day, &read.hour, &read.minute, &read.second) != 6)
+        return -1;
+    const bool whole = text[kSecondsEnd] == 'Z';
+    if (!whole && sscanf(text.c_str() + kSecondsEnd, ".%03d", &read.fraction) != 1) return -1;
+    *time = read;
+    return whole ? 16 : 20;
+}
+
+string FormatUtcTime(const RtspTime& time)
+{
+    const string fraction = time.fraction > 0 ? Format(".%02d", time.fraction) : "";
+    return Format("%04d%02d%02dT%02d%02d%02d%sZ", time.year, time.month, time.day, time.hour, time.minute, time.second,
+                  fraction.c_str());
+}
+
+string FormatPlayTime(int hours, int minutes, int seconds)
+{
+    return Format("%02d:%02d:%02d", hours, minutes, seconds);
+}
+
 void CRtspReqParser::SetUrl(const string& url)
 {
     m_url = m_baseUrl = url;

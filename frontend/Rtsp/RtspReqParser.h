@@ -66,6 +66,17 @@ enum RtspResult
     RTSP_UNAUTHORIZED = -8
 };
 
+// Times as a "Range" header has them.
+struct RtspTime
+{
+    int year = 0, month = 0, day = 0, hour = 0, minute = 0, second = 0;
+    int fraction = 0;  // the number behind the point
+};
+// "20240305T140709Z" or "20240305T140709.250Z": how many characters it takes, 16 or 20. -1: it is no such time.
+int ParseUtcTime(const std::string& text, RtspTime* time);
+std::string FormatUtcTime(const RtspTime& time);
+std::string FormatPlayTime(int hours, int minutes, int seconds);
+
 // Belongs to one owner: it takes no lock.
 class CRtspReqParser
 {

@@ -99,15 +99,20 @@ bool Read(Line& line, std::vector<SdpZone>& zones)
 }
 
 // "name" or "name:value"
-bool Read(Line& line, SdpPair& pair)
+bool ReadPair(Line& line, string& name, std::optional<string>& value)
 {
     if (!line.Has(':')) {
-        pair.name = line.Rest();
-        return !pair.name.empty();
+        name = line.Rest();
+        return !name.empty();
     }
-    if (!line.Until(':', pair.name)) return false;
-    pair.value = line.Rest();
-    return !pair.value->empty();
+    if (!line.Until(':', name)) return false;
+    value = line.Rest();
+    return !value->empty();
+}
+
+bool Read(Line& line, SdpAttribute& attribute)
+{
+    return ReadPair(line, attribute.name, attribute.value);
 }
 
 bool Read(Line& line, SdpMedia& media)
@@ -138,7 +143,7 @@ bool Append(Line& line, std::vector<Record>& list)
 bool AppendAttribute(Line& line, SdpSection& section, SdpSession& session)
 {
     if (!Append(line, section.attributes)) return false;
-    const SdpPair& attribute = section.attributes.back();
+    const SdpAttribute& attribute = section.attributes.back();
     if (&section != &session && attribute.name == "control" && attribute.value) {
         session.media.back().control = *attribute.value;
         session.media.back().controlIndex = int(session.media.size());
@@ -192,7 +197,7 @@ void ReadLine(char type, Line line, SdpSession& session)
             break;
         case 'k':
             if (section.key) break;
-            if (SdpPair key; Read(line, key))
+            if (SdpKey key; ReadPair(line, key.method, key.value))
                 section.key = std::move(key);
             else
                 LOG_ERROR("Failed to Parse sdp_parse_key");
@@ -210,7 +215,7 @@ void ReadLine(char type, Line line, SdpSession& session)
 
 int CSdpParser::Parse(const string& text)
 {
-    m_session = {};
+    Reset();
     if (text.empty()) return -1;
     size_t start = 0;
     // A last line without its end may be cut off.
@@ -265,7 +270,7 @@ const char* CSdpParser::GetMediaProto(int controlIndex) const
 
 int CSdpParser::GetPacketization() const
 {
-    for (const SdpPair& attribute : m_session.attributes) {
+    for (const SdpAttribute& attribute : m_session.attributes) {
         if (attribute.name.starts_with("packetization-supported") && attribute.value)
             return attribute.value->starts_with("KT") ? 1 : 5;
     }

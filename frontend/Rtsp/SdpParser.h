@@ -39,7 +39,13 @@ struct SdpZone
     std::string offset;
 };
 
-struct SdpPair  // an attribute or a key
+struct SdpKey
+{
+    std::string method;
+    std::optional<std::string> value;
+};
+
+struct SdpAttribute
 {
     std::string name;
     std::optional<std::string> value;
@@ -50,8 +56,8 @@ struct SdpSection
 {
     std::vector<SdpConnection> connections;
     std::vector<SdpBandwidth> bandwidths;
-    std::optional<SdpPair> key;
-    std::vector<SdpPair> attributes;
+    std::optional<SdpKey> key;
+    std::vector<SdpAttribute> attributes;
 };
 
 struct SdpMedia : SdpSection
@@ -88,6 +94,7 @@ class CSdpParser
 {
 public:
     int Parse(const std::string& text);  // 0; -1: there is no text. Lines that are not understood are left out.
+    void Reset() { m_session = {}; }
     const SdpSession& GetSession() const { return m_session; }
 
     int GetMediaCount() const { return int(m_session.media.size()); }

@@ -9,6 +9,7 @@
 #include "TPLayer/CircleBuffer.h"
 
 using namespace NET_TOOL;
+using KTTools::simpleCircleBuffer;
 
 namespace {
 

@@ -186,4 +186,6 @@ TEST_F(TPUDPClientTest, Broadcast)
     TPEngine stopped;
     TPBroadcast unattached(&listener, &stopped);
     EXPECT_EQ(unattached.Create(nullptr, 5000), -1);
+    EXPECT_EQ(unattached.CreateBoundSocket(), 0);
+    EXPECT_EQ(unattached.CreateBoundSocket(), -1);
 }

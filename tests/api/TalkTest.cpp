@@ -30,6 +30,18 @@ protected:
 
     static string Method(const string& name) { return "VideoTalkPeer." + name; }
 
+    // What the device has heard since the last invitation, when it has heard so many "destroy".
+    Strings Farewell(int destroyed = 1)
+    {
+        EXPECT_TRUE(device.WaitForCall(Method("destroy"), destroyed));
+        Strings heard;
+        for (const DeviceCall& call : device.Calls()) {
+            if (call.method.starts_with(Method(""))) heard.push_back(call.method.substr(Method("").size()));
+            if (call.method == Method("invite")) heard.clear();
+        }
+        return heard;
+    }
+
     QX_TalkStartParam Param(QX_TalkDataCallback callback = nullptr, void* user = nullptr)
     {
         QX_TalkStartParam param{sizeof(param), 3};
@@ -135,6 +147,8 @@ TEST_F(TalkTest, BothSidesAreHeard)
     EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &block)), QX_ERROR_NOT_ANSWERED);
     State("Answer");
     EXPECT_EQ(data.Wait(2).back(), changed);
+    const QX_TalkDataParam empty{sizeof(empty), sound.data(), 0};
+    EXPECT_TRUE(QX_SendTalkData(talk, &empty));
     EXPECT_TRUE(QX_SendTalkData(talk, &block));
     const QX_TalkDataParam none{sizeof(none), nullptr, 320};
     EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &none)), QX_ERROR_SEND);
@@ -151,8 +165,8 @@ TEST_F(TalkTest, BothSidesAreHeard)
     EXPECT_EQ(QX_StopTalk(talk), QX_ERROR_HANDLE);
     EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &block)), QX_ERROR_HANDLE);
     const uint32_t peer = device.LastCall(Method("invite")).object;
+    ASSERT_EQ(Farewell(), (Strings{"hangup", "detachState", "destroy"}));
     for (const char* method : {"hangup", "detachState", "destroy"}) {
-        ASSERT_TRUE(device.WaitForCall(Method(method))) << method;
         EXPECT_EQ(device.LastCall(Method(method)).object, peer) << method;
     }
 }
@@ -186,8 +200,7 @@ TEST_F(TalkTest, FailedStartsLeaveNothing)
     device.Answer(Method("attachState"));
     device.Refuse(Method("invite"));
     EXPECT_EQ(errorOf(&param), QX_ERROR_FAILED);
-    EXPECT_TRUE(device.WaitForCall(Method("destroy"), 2));
-    EXPECT_EQ(device.CallCount(Method("detachState")), 1);
+    EXPECT_EQ(Farewell(2), (Strings{"detachState", "destroy"}));
 
     device.Forget(Method("invite"));
     QX_Logout(session);
@@ -319,7 +332,7 @@ TEST_F(TalkTest, Broadcast)
     EXPECT_EQ(ErrorOf(QX_AudioBroadcastAddDev(session)), QX_ERROR_ALREADY_MEMBER);
     EXPECT_TRUE(device.Calls().empty());
     EXPECT_TRUE(QX_AudioBroadcastDelDev(session));
-    EXPECT_TRUE(device.WaitForCall(Method("destroy")));
+    EXPECT_EQ(Farewell(), (Strings{"detachState", "hangup", "destroy"}));
     EXPECT_EQ(ErrorOf(QX_AudioBroadcastDelDev(session)), QX_ERROR_HANDLE);
 
     device.Refuse(Method("invite"));

@@ -101,3 +101,31 @@ TEST(Frame, Readers)
     EXPECT_EQ(parser_video_info(frame.data(), int(frame.size())), -1);
     EXPECT_EQ(KTAVFrame::GetAssistSubType(nullptr), -1);
 }
+
+TEST(Frame, TellsWhatWasSet)
+{
+    KTAVFrameBuilder builder;
+    builder.SetFrameType('I');
+    builder.SetSubType(1);
+    builder.SetChannel(2);
+    builder.SetSequence(3);
+    builder.SetMilliseconds(4);
+    builder.SetEncodeType(5);
+    builder.SetPictureByte(6);
+    builder.SetResolution(7, 8);
+    builder.SetRate(9);
+    builder.SetAudioInfo(10, 11);
+    const std::vector<unsigned> told = {
+        builder.GetSubType(),          builder.GetChannel(),           builder.GetSequence(),
+        builder.GetMilliseconds(),     builder.GetEncodeType(),        builder.GetPictureByte(),
+        builder.GetResolution().first, builder.GetResolution().second, builder.GetRate(),
+        builder.GetAudioInfo().first,  builder.GetAudioInfo().second};
+    EXPECT_EQ(told, (std::vector<unsigned>{1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11}));
+    builder.SetFrameType('A');
+    EXPECT_EQ(builder.GetEncodeType(), 0);
+}
+
+TEST(Frame, Crc32)
+{
+    EXPECT_EQ(KTAVFrame::Crc32(reinterpret_cast<const uint8_t*>("123456789"), 9), 0xCBF43926);
+}

@@ -96,6 +96,9 @@ TEST(CRTPUdpDec, PutsPacketsTogether)
         {{Rtp(string("\x18\0\4", 3) + sps + string("\0\2", 2) + pps + string("\0\4", 2) + idr + "\x7f\xff??", 1, true),
           Rtp(idr, 2, true)},
          {"I" + kCode + sps + kCode + pps + kCode + idr, "I" + kCode + sps + kCode + pps + kCode + idr}},
+        // An I slice makes a picture of its own only outside an aggregate.
+        {{Rtp("\x41\xb8", 1, true), Rtp(string("\x18\0\2\x41\xb8", 5), 2, true)},
+         {"I" + kCode + "\x41\xb8", "P" + kCode + "\x41\xb8"}},
         // Several units cut like one, the first with a short start code.
         {{Rtp("\x7c\x80" + kCode.substr(1) + sps + kCode + pps + kCode +
                   "\x65"
@@ -182,7 +185,7 @@ TEST(CRTPUDPClient, CutsPackets)
     for (const auto& d : cases) {
         Strings packets;
         CRTPUDPClient client(nullptr);
-        client.SetHandler([&](const unsigned char* packet, int length) {
+        client.SetCallbacks([&](const unsigned char* packet, int length) {
             packets.emplace_back(reinterpret_cast<const char*>(packet), length);
         });
         string lost = a + b;
@@ -314,4 +317,32 @@ TEST_F(Transmitter, GoesWhileFramesArrive)
     }
     stop = true;
     load.join();
+}
+
+TEST(CRTPUDPClient, DeliversInOrderWhenAsked)
+{
+    struct Ordered : CRTPUDPClient
+    {
+        using CRTPUDPClient::Append, CRTPUDPClient::CRTPUDPClient;
+    } client(nullptr);
+    char buffer[20];
+    EXPECT_EQ(client.ReceiveOrdered(buffer, sizeof(buffer)), -1);
+    client.CreateRecvBuf(1000);
+    string heard;
+    client.SetCallbacks([&](const unsigned char* packet, int) { heard += char(packet[12]); },
+                        [&](const unsigned char*, int) { heard += '.'; });
+    const auto receive = [&](int sequence, const string& payload) {
+        string packet = Rtp(payload, 1, true);
+        packet[2] = char(sequence >> 8), packet[3] = char(sequence);
+        client.Append(packet.data(), int(packet.size()));
+        return client.ReceiveOrdered(buffer, sizeof(buffer));
+    };
+    EXPECT_EQ(receive(65534, "a"), -1);  // its end is not known yet
+    EXPECT_EQ(receive(0, "c"), 0);
+    EXPECT_EQ(receive(0, "c"), 0);
+    EXPECT_EQ(receive(65535, "b"), 0);
+    EXPECT_EQ(heard, ".a");
+    EXPECT_EQ(receive(1, "too long"), 0);
+    EXPECT_EQ(receive(2, "e"), -1);
+    EXPECT_EQ(heard, ".a.b.c");
 }

@@ -255,6 +255,7 @@ TEST(Sdp, Description)
     EXPECT_EQ(session.bandwidths.at(0).value, 500u);
     EXPECT_EQ(session.times.at(0).stop, 2u);
     EXPECT_EQ(session.zones.size(), 2u);
+    EXPECT_EQ(session.key->method, "clear");
     EXPECT_EQ(*session.key->value, "abc");
     EXPECT_EQ(parser.GetPacketization(), 1);
 
@@ -284,6 +285,23 @@ TEST(Sdp, Description)
     EXPECT_EQ(parser.Parse("a=packetization-supported:RTP\n"), 0);
     EXPECT_EQ(parser.GetMediaCount(), 0);
     EXPECT_EQ(parser.GetPacketization(), 5);
-    EXPECT_EQ(parser.Parse(""), -1);
+    parser.Reset();
     EXPECT_EQ(parser.GetPacketization(), 0);
+    EXPECT_EQ(parser.Parse(""), -1);
+}
+
+TEST(RtspTime, IsReadAndWritten)
+{
+    const std::pair<const char*, int> cases[] = {{"20240305T140709Z", 16},
+                                                 {"20240305T140709.250Z", 20},
+                                                 {"20240305T140709", -1},
+                                                 {"20240305 140709Z", -1},
+                                                 {"20240305T140709+", -1}};
+    for (const auto& [text, length] : cases) {
+        RtspTime time;
+        EXPECT_EQ(ParseUtcTime(text, &time), length) << text;
+        EXPECT_EQ(FormatUtcTime(time), length > 0 ? text : "00000000T000000Z");
+    }
+    EXPECT_EQ(FormatUtcTime({2024, 3, 5, 14, 7, 9, 5}), "20240305T140709.05Z");
+    EXPECT_EQ(FormatPlayTime(1, 2, 3), "01:02:03");
 }

@@ -1,0 +1,55 @@
+#include "frontend/Manager.h"
+
+#include <gtest/gtest.h>
+
+#include <future>
+
+#include "frontend/DeviceFunMdl.h"
+#include "frontend/LastError.h"
+#include "tests/device/StandInDevice.h"
+
+using namespace QX_QORLIX;
+
+TEST(Manager, AsksWhatADeviceHas)
+{
+    StandInDevice device;
+    CManager& manager = CManager::Instance();
+    ASSERT_EQ(manager.Startup(1), QX_OK);
+    {
+        const QX_LoginParam in{sizeof(in), "127.0.0.1", device.Port(), "admin", "secret", TRUE};
+        QX_LoginResult out{sizeof(out)};
+        const auto session = manager.GetDeviceFunMdl()->CheckDevice(manager.GetDeviceFunMdl()->Login(&in, &out));
+        ASSERT_TRUE(session);
+        const auto offers = [&](const char* method) {
+            CLastError::SetLastError(QX_OK);
+            return manager.IsMethodSupported(session.Get(), "door.listMethod", method, 60000)
+                       ? 1
+                       : CLastError::GetLastError();
+        };
+        EXPECT_EQ(offers("door.open"), QX_ERROR_NOT_SUPPORTED);
+        device.Methods("door", {"door.open"});
+        EXPECT_EQ(offers("door.open"), 1);
+        EXPECT_EQ(offers(nullptr), QX_ERROR_PARAMETER);
+        device.Refuse("door.listMethod");
+        EXPECT_EQ(offers("door.open"), QX_OK);
+
+        std::vector<std::string> names;
+        device.Answer("configManager.getMemberNames", R"({"names":["General"]})");
+        EXPECT_EQ(manager.GetConfigMemberNames(session.Get(), &names, 60000), QX_OK);
+        EXPECT_EQ(names, std::vector<std::string>{"General"});
+        device.Refuse("configManager.getMemberNames");
+        EXPECT_EQ(manager.GetConfigMemberNames(session.Get(), &names, 60000), QX_ERROR_FAILED);
+    }
+    EXPECT_EQ(manager.Cleanup(), QX_OK);
+}
+
+TEST(TaskThread, GoesOnAfterAnException)
+{
+    TaskThread thread;
+    ASSERT_TRUE(thread.Start());
+    std::promise<void> ran;
+    thread.Post([] { throw std::bad_alloc(); });
+    thread.Post([&] { ran.set_value(); });
+    EXPECT_EQ(ran.get_future().wait_for(std::chrono::minutes(1)), std::future_status::ready);
+    thread.Stop();
+}
