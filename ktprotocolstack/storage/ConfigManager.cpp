@@ -70,7 +70,7 @@ void Fields(Io& io, RemoteChannelTable& table)
     }
 }
 
-void Fields(Io& io, RemoteDeviceParam& param)
+void Fields(Io& io, RemoteDeviceQuery& param)
 {
     if (io.reads) return;
     io.Out()["name"] = param.strDeviceID.empty() ? "RemoteDevice" : "RemoteDevice." + param.strDeviceID;

@@ -102,11 +102,11 @@ using CReqConfigRemoteChannel =
 using CReqConfigSetRemoteChannel =
     Request<"configManager.setConfig", RemoteChannelTable, None, Answer::Result, ObjectAlways>;
 
-struct RemoteDeviceParam
+struct RemoteDeviceQuery
 {
     std::string strDeviceID;  // empty: all
 };
-void Fields(Io& io, RemoteDeviceParam& param);  // only sent
+void Fields(Io& io, RemoteDeviceQuery& param);  // only sent
 
 struct RemoteDeviceTable
 {
@@ -115,7 +115,7 @@ struct RemoteDeviceTable
 void Fields(Io& io, RemoteDeviceTable& table);  // only read
 
 using CReqConfigRemoteDevice =
-    Request<"configManager.getConfig", RemoteDeviceParam, RemoteDeviceTable, Answer::Result, ObjectAlways>;
+    Request<"configManager.getConfig", RemoteDeviceQuery, RemoteDeviceTable, Answer::Result, ObjectAlways>;
 
 struct MonitorWallBlock
 {
