@@ -91,7 +91,7 @@ bool CReqGetAlarmEventLog::PackParams(Value& root)
 
 int CReqGetAlarmEventLog::ParseResult(Value& root)
 {
-    static const EventTable<LogItem> table{kRows};
+    static const auto& table = *new EventTable<LogItem>{kRows};  // never destroyed: a call may outlast exit
     const Value& entry = std::as_const(root)["params"]["eventInfo"];
     const int code = CEventNameRegistry::Instance()->GetAlarmCode(entry["Code"].asCString());
     const EventRowOf<LogItem>* row = table.Find(uint32_t(code));

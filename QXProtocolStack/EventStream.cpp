@@ -11,7 +11,8 @@ namespace {
 
 const EventRow* FindEvent(const char* code)
 {
-    static const EventTable<StreamItem> table{kDeviceEvents, kPanelEvents, kAccessEvents, kIntercomEvents};
+    // Never destroyed: events arrive until the process is gone.
+    static const auto& table = *new EventTable<StreamItem>{kDeviceEvents, kPanelEvents, kAccessEvents, kIntercomEvents};
     return table.Find(code);
 }
 

@@ -154,7 +154,7 @@ void MemPoolManager::Sort(Pools& pools, Pools::iterator pool)
 
 GlobalMemPools& GlobalMemPools::Instance()
 {
-    static GlobalMemPools pools;
+    static GlobalMemPools& pools = *new GlobalMemPools;  // never destroyed: threads may outlast exit
     return pools;
 }
 

@@ -4,15 +4,24 @@
 #include <unistd.h>
 
 #include <csignal>
-#include <system_error>
 
+#include "Utils/Guarded.h"
 #include "Utils/Log.h"
 #include "Utils/Thread.h"
 
 namespace NET_TOOL {
 
+// Threads may outlive a dlclose, or the engine: the code that they return to must not be unloaded any more.
+static void StayLoaded()
+{
+    Dl_info self;
+    if (dladdr(reinterpret_cast<void*>(&StayLoaded), &self) != 0)
+        dlopen(self.dli_fname, RTLD_LAZY | RTLD_NOLOAD | RTLD_NODELETE);
+}
+
 int TPEngine::Start(int threads)
 {
+    StayLoaded();
     std::lock_guard lock(m_startStop);
     if (!m_threads.empty()) return 0;
     signal(SIGPIPE, SIG_IGN);
@@ -20,19 +29,15 @@ int TPEngine::Start(int threads)
 
     std::vector<std::shared_ptr<TPMultiplexer>> loops;
     std::vector<std::thread> workers;
-    bool good = true;
-    for (int i = 0; good && i < threads; ++i) {
-        auto loop = std::make_shared<TPEpollMultiplexer>();
-        good = loop->IsReady();
-        if (good) loops.push_back(std::move(loop));
-    }
-    try {
-        for (size_t i = 0; good && i < loops.size(); ++i) workers.emplace_back([loop = loops[i]] { loop->Run(); });
-    } catch (const std::system_error& error) {
-        LOG_ERROR("network worker not started: %s", error.what());
-        good = false;
-    }
-    if (!good) {
+    KTTools::Guarded("Starting the network workers", [&] {
+        for (int i = 0; i < threads; ++i) {
+            const auto loop = std::make_shared<TPEpollMultiplexer>();
+            if (!loop->IsReady()) return;
+            loops.push_back(loop);
+            workers.emplace_back([loop] { loop->Run(); });
+        }
+    });
+    if (std::ssize(workers) < threads) {
         for (auto& loop : loops) loop->Stop();
         for (auto& worker : workers) worker.join();
         return -1;
@@ -79,25 +84,15 @@ std::shared_ptr<NameLookup> TPEngine::LookUp(const char* host, int port)
         return !running.thread.joinable();
     });
     const std::shared_ptr<NameLookup> lookup(new NameLookup{host, port});
-    try {
-        // Each on a thread of its own: a name server that does not answer holds up no other name.
-        m_lookups.push_back({lookup, std::thread([lookup] {
-                                 lookup->found =
-                                     IPAddress::tryParse(lookup->host.c_str(), lookup->port, &lookup->address);
-                                 lookup->done = true;
-                             })});
-    } catch (const std::system_error& error) {
-        return LOG_FAIL(nullptr, "name resolver not started: %s", error.what());
-    }
-    return lookup;
-}
-
-// The code that a thread returns to must not be unloaded any more.
-static void StayLoaded()
-{
-    Dl_info self;
-    if (dladdr(reinterpret_cast<void*>(&StayLoaded), &self) != 0)
-        dlopen(self.dli_fname, RTLD_LAZY | RTLD_NOLOAD | RTLD_NODELETE);
+    const auto find = [lookup] {
+        KTTools::Guarded("A name lookup", [&] {
+            lookup->found = IPAddress::tryParse(lookup->host.c_str(), lookup->port, &lookup->address);
+        });
+        lookup->done = true;
+    };
+    // Each on a thread of its own: a name server that does not answer holds up no other name.
+    const auto start = [&] { m_lookups.emplace_back(lookup, find); };
+    return KTTools::Guarded("Starting a name lookup", start) ? lookup : nullptr;
 }
 
 void TPEngine::StopLookups()
@@ -112,7 +107,6 @@ void TPEngine::StopLookups()
         if (running.lookup->done) {
             running.thread.join();
         } else {
-            StayLoaded();
             running.thread.detach();
         }
     }

@@ -45,6 +45,8 @@ public:
 private:
     struct RunningLookup
     {
+        RunningLookup(std::shared_ptr<NameLookup> lookup, const auto& find) : lookup(std::move(lookup)), thread(find) {}
+
         std::shared_ptr<NameLookup> lookup;
         std::thread thread;
     };

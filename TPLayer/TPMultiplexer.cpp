@@ -6,15 +6,10 @@
 #include <cerrno>
 #include <new>
 
+#include "Utils/Guarded.h"
 #include "Utils/Log.h"
 
 namespace NET_TOOL {
-
-namespace {
-
-constexpr int kFirstEvents = 32;
-constexpr int kMostEvents = 4096;
-constexpr int kHighestFd = 5000000;
 
 // What a worker thread is calling just now, so that a removal waits for that driver and for nothing else.
 struct Worker
@@ -28,6 +23,12 @@ struct Worker
     Worker* waitsFor = nullptr;
     uint32_t waitsForCall = 0;
 };
+
+namespace {
+
+constexpr int kFirstEvents = 32;
+constexpr int kMostEvents = 4096;
+constexpr int kHighestFd = 5000000;
 
 std::atomic<Worker*> g_workers{nullptr};  // records are used again, never freed: others may be reading them
 std::mutex g_waits;
@@ -136,7 +137,7 @@ IIODriver* FdDriverTable::Find(int fd) const
     return fd >= 0 && static_cast<size_t>(fd) < m_drivers.size() ? m_drivers[fd] : nullptr;
 }
 
-TPEpollMultiplexer::TPEpollMultiplexer() : m_events(kFirstEvents)
+TPEpollMultiplexer::TPEpollMultiplexer() : m_events(kFirstEvents), m_worker(TakeWorker())
 {
     if (m_wake.GetReadFd() == -1) return;
     m_epoll = epoll_create1(EPOLL_CLOEXEC);
@@ -157,6 +158,7 @@ TPEpollMultiplexer::TPEpollMultiplexer() : m_events(kFirstEvents)
 TPEpollMultiplexer::~TPEpollMultiplexer()
 {
     if (m_epoll != -1) close(m_epoll);
+    m_worker->taken = false;
 }
 
 int TPEpollMultiplexer::Control(int operation, int fd, uint32_t events)
@@ -170,7 +172,7 @@ int TPEpollMultiplexer::Control(int operation, int fd, uint32_t events)
 int TPEpollMultiplexer::Run()
 {
     if (m_wake.GetReadFd() == -1) return -1;
-    Worker& worker = *(t_worker = TakeWorker());
+    Worker& worker = *(t_worker = m_worker);
     while (m_running) {
         const int count = epoll_wait(m_epoll, m_events.data(), static_cast<int>(m_events.size()), -1);
         if (count < 0) LOG_TRACE("epoll_wait error, errno=%d", errno);
@@ -194,15 +196,15 @@ int TPEpollMultiplexer::Run()
                 LOG_TRACE("fd:%d can not find driver", fd);
                 continue;
             }
-            driver->HandleEvent(&m_events[i]);
+            KTTools::Guarded("A socket", [&] { driver->HandleEvent(&m_events[i]); });
             worker.driver = nullptr;
             ++worker.call;
             worker.call.notify_all();
         }
-        if (count == static_cast<int>(m_events.size()) && count < kMostEvents) m_events.resize(count * 2);
+        if (count == static_cast<int>(m_events.size()) && count < kMostEvents)
+            KTTools::Guarded("Growing the event list", [&] { m_events.resize(count * 2); });
     }
     t_worker = nullptr;
-    worker.taken = false;
     return 0;
 }
 

@@ -70,6 +70,8 @@ private:
     std::vector<IIODriver*> m_drivers;  // by descriptor
 };
 
+struct Worker;
+
 class TPEpollMultiplexer : public TPMultiplexer
 {
 public:
@@ -92,6 +94,7 @@ private:
 
     WakePipe m_wake;
     std::vector<epoll_event> m_events;
+    Worker* const m_worker;
     int m_epoll = -1;
     std::atomic<bool> m_running{false};
     std::atomic<int> m_count{0};

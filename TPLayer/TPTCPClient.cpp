@@ -11,6 +11,7 @@
 #include <cstring>
 #include <new>
 
+#include "Utils/Guarded.h"
 #include "Utils/Log.h"
 
 namespace NET_TOOL {
@@ -57,14 +58,13 @@ void TPTCPClient::Disconnect()
 
 TPTCPClient::TakenLink TPTCPClient::TakeLink()
 {
-    std::deque<SendItem> queue;
     // Under the send lock, or a message could go out on a descriptor that belongs to somebody else by then.
     std::lock_guard sendLock(m_sendLock);
     std::lock_guard lock(m_lock);
     m_connected = false;
     if (m_link) m_link->closed = true;
     m_link.reset();
-    queue.swap(m_sendQueue);
+    m_sendQueue.clear();
     return {TakeSocket(), std::exchange(m_tls, nullptr), ++m_linksTaken};
 }
 
@@ -369,7 +369,8 @@ int TPTCPClient::OnReadable(Link& link, int fd)
     int count;
     do {
         count = ReadSocket(link, fd, &lost);
-        if (count > 0) Deliver(link, count);
+        // Nobody knows how far a listener has come that throws: the stream is out of step.
+        if (count > 0 && !KTTools::Guarded("Receiving", [&] { Deliver(link, count); })) lost = true;
         if (link.closed) return count > 20480;  // by the listener, which may have deleted this object
         // Bytes that are deciphered already: the socket does not report them.
         more = count > 0 && !lost && !link.tls.IsNull() && link.tls->HasMore();

@@ -10,6 +10,7 @@
 #include <cstdlib>
 #include <cstring>
 
+#include "Utils/Guarded.h"
 #include "Utils/Log.h"
 
 namespace NET_TOOL {
@@ -86,7 +87,7 @@ int TPTCPServer::ListenSocket(TPTCPServer* server, Run& run)
     while (!run.stopped) {
         if (poll(waits, 2, -1) < 0 && errno != EINTR)
             return LOG_FAIL(-1, "ListenSocket: select error, error is %s", strerror(errno));
-        if (!run.stopped && waits[1].revents) server->Accept(listener, run);
+        if (!run.stopped && waits[1].revents) KTTools::Guarded("Accepting", [&] { server->Accept(listener, run); });
     }
     return 1;
 }

@@ -16,7 +16,11 @@ void WithCurrentLog(Call call)
 {
     if (!CurrentLog.load(std::memory_order_relaxed)) return;
     CMutexLock lock(&CurrentLogMutex);
-    if (LogOne* log = CurrentLog) call(*log);
+    try {
+        if (LogOne* log = CurrentLog) call(*log);
+    } catch (const std::exception&) {
+        // Without memory the line is lost: whoever logs may be a destructor, or handling an exception.
+    }
 }
 
 LogSettings Resolve(const LogSettings* settings)

@@ -1,15 +1,22 @@
 #include "Utils/LogRegistry.h"
 
+#include <unistd.h>
+
 #include <algorithm>
 
 namespace KTTools {
 namespace {
 
 std::atomic<bool> g_alive{true};
+std::atomic<pid_t> g_process{0};  // that has opened a log
 
 struct Unload
 {
-    ~Unload() { DestroyLogRegistry(); }
+    ~Unload()
+    {
+        // A forked child has the locks as they stood, and none of the threads that held them.
+        if (g_process == 0 || g_process == getpid()) DestroyLogRegistry();
+    }
 } g_unload;
 
 }  // namespace
@@ -28,6 +35,7 @@ int LogRegistry::RegisterLog(const std::wstring& name, std::unique_ptr<LogOne> l
     CMutexLock lock(&LoggerMutex);
     int id;
     if (FindLogByName(name, &id)) return id;
+    g_process = getpid();
     m_entries.push_back({++m_lastId, std::move(log), name});
     return m_lastId;
 }

@@ -6,6 +6,8 @@
 #include <chrono>
 #include <memory>
 
+#include "Utils/Guarded.h"
+
 namespace KTTools {
 
 int COSEvent::Create(bool manualReset, bool signalled)
@@ -66,7 +68,7 @@ int COSThread::Create(std::function<void()> routine)
     auto start = std::make_unique<std::function<void()>>(std::move(routine));
     auto run = [](void* argument) -> void* {
         std::unique_ptr<std::function<void()>> start(static_cast<std::function<void()>*>(argument));
-        (*start)();
+        Guarded("A thread", *start);
         return nullptr;
     };
     if (pthread_create(&m_id, nullptr, run, start.get()) != 0) return -1;

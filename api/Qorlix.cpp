@@ -3,6 +3,7 @@
 
 #include <utility>
 
+#include "Utils/Guarded.h"
 #include "frontend/AccessFunMdl.h"
 #include "frontend/AlarmFunMdl.h"
 #include "frontend/ConfigFunMdl.h"
@@ -46,19 +47,50 @@ BOOL Done(int status)
     return FALSE;
 }
 
-BOOL DoneUnlessNegative(int status)
+// What `run` returns. Every exported function passes here: no exception leaves it, and a forked child keeps its hands
+// off the parent's sessions. Then the result is `failed`, and the last error tells why.
+template <class Result, class Run>
+Result Exported(Result failed, Run&& run)
 {
-    return status >= 0 ? TRUE : Done(status);
+    Result result = failed;
+    if (CManager::IsForked())
+        CLastError::SetLastError(QX_ERROR_STARTUP);
+    else if (!KTTools::Guarded("A call", [&] { result = run(); }))
+        CLastError::SetLastError(QX_ERROR_MEMORY);
+    return result;
+}
+
+// For functions that tell success as TRUE, and the status of `run` as the last error.
+template <class Run>
+BOOL Succeeds(Run&& run)
+{
+    return Exported(FALSE, [&] { return Done(run()); });
+}
+
+// For functions that return the status itself.
+template <class Run>
+int32_t StatusOf(Run&& run)
+{
+    return Exported(CManager::IsForked() ? QX_ERROR_STARTUP : QX_ERROR_MEMORY, run);
+}
+
+// For functions without a result.
+template <class Run>
+void Perform(Run&& run)
+{
+    Exported(FALSE, [&] { return run(), TRUE; });
 }
 
 // What `run` returns for the session, or `unknown` when there is none. The session stays logged in meanwhile.
 template <class Result, class Run>
 Result WithSession(QX_HANDLE session, Result unknown, Run&& run)
 {
-    const SessionCall call = Module<CDeviceFunMdl>().CheckDevice(session);
-    if (call) return run(call.Get());
-    CLastError::SetLastError(QX_ERROR_HANDLE);
-    return unknown;
+    return Exported(unknown, [&]() -> Result {
+        const SessionCall call = Module<CDeviceFunMdl>().CheckDevice(session);
+        if (call) return run(call.Get());
+        CLastError::SetLastError(QX_ERROR_HANDLE);
+        return unknown;
+    });
 }
 
 template <class T, class... Parameters, class... Arguments>
@@ -90,12 +122,12 @@ int32_t CountOnSession(QX_HANDLE session, int (T::*operation)(CDevice*, int, Ele
 
 BOOL QX_Startup(int32_t nThreadNum)
 {
-    return Done(CManager::Instance().Startup(nThreadNum));
+    return Succeeds([&] { return CManager::Instance().Startup(nThreadNum); });
 }
 
 int32_t QX_Cleanup(void)
 {
-    return CManager::Instance().Cleanup();
+    return StatusOf([&] { return CManager::Instance().Cleanup(); });
 }
 
 uint32_t QX_GetSDKVersion(void)
@@ -110,47 +142,47 @@ int32_t QX_GetLastError(void)
 
 BOOL QX_LogOpen(const QX_LogSettings* pSettings)
 {
-    return CManager::Instance().LogOpen(pSettings) == QX_OK;
+    return Exported(FALSE, [&] { return CManager::Instance().LogOpen(pSettings) == QX_OK; });
 }
 
 BOOL QX_LogClose(void)
 {
-    return CManager::Instance().LogClose() == QX_OK;
+    return Exported(FALSE, [&] { return CManager::Instance().LogClose() == QX_OK; });
 }
 
 void QX_SetNetworkParam(const QX_NetworkParam* pParam)
 {
-    CManager::Instance().GetDeviceFunMdl()->SetNetworkParam(pParam);
+    Perform([&] { Module<CDeviceFunMdl>().SetNetworkParam(pParam); });
 }
 
 BOOL QX_SetSecureTransmitKeyLength(const QX_SecureKeyLengthParam* pIn, QX_SizeOnlyRecord* pOut)
 {
-    return Done(Module<CDeviceFunMdl>().SetSecureTransmitKeyLength(pIn, pOut));
+    return Succeeds([&] { return Module<CDeviceFunMdl>().SetSecureTransmitKeyLength(pIn, pOut); });
 }
 
 QX_HANDLE QX_Login(const QX_LoginParam* pIn, QX_LoginResult* pOut)
 {
-    return Module<CDeviceFunMdl>().Login(pIn, pOut);
+    return Exported(QX_HANDLE{0}, [&] { return Module<CDeviceFunMdl>().Login(pIn, pOut); });
 }
 
 void QX_Logout(QX_HANDLE hSession)
 {
-    DoneUnlessNegative(CManager::Instance().GetDeviceFunMdl()->Logout(hSession));
+    Succeeds([&] { return Module<CDeviceFunMdl>().Logout(hSession); });
 }
 
 QX_HANDLE QX_StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRecord* pOut)
 {
-    return Module<CDeviceFunMdl>().StartLogin(pIn, pOut);
+    return Exported(QX_HANDLE{0}, [&] { return Module<CDeviceFunMdl>().StartLogin(pIn, pOut); });
 }
 
 BOOL QX_StopLogin(QX_HANDLE hSession)
 {
-    return CManager::Instance().GetDeviceFunMdl()->StopLogin(hSession);
+    return Exported(FALSE, [&] { return Module<CDeviceFunMdl>().StopLogin(hSession); });
 }
 
 BOOL QX_CancelLoginTask(int32_t nTaskID)
 {
-    return CManager::Instance().GetDeviceFunMdl()->CancelLoginTask(nTaskID);
+    return Exported(FALSE, [&] { return Module<CDeviceFunMdl>().CancelLoginTask(nTaskID); });
 }
 
 BOOL QX_TransmitInfo(QX_HANDLE hSession, const QX_TransmitInParam* pIn, QX_TransmitOutParam* pOut, int32_t nWaitTime)
@@ -247,7 +279,7 @@ QX_HANDLE QX_Subscribe(QX_HANDLE hSession, const QX_SubscribeParam* pIn, void*, 
 
 BOOL QX_StopSubscribe(QX_HANDLE hSubscription)
 {
-    return Module<CAlarmFunMdl>().StopSubscribe(hSubscription) >= 0;
+    return Exported(FALSE, [&] { return Module<CAlarmFunMdl>().StopSubscribe(hSubscription) >= 0; });
 }
 
 BOOL QX_GetEventLog(QX_HANDLE hSession, const QX_EventLogParam* pIn, QX_EventLogResult* pOut, int32_t nWaitTime)
@@ -267,17 +299,17 @@ QX_HANDLE QX_QueryLog(QX_HANDLE hSession, const QX_LogQueryCondition* pIn, void*
 
 BOOL QX_GetNextLog(QX_HANDLE hQuery, const QX_LogNextParam* pIn, QX_LogNextResult* pOut, int32_t nWaitTime)
 {
-    return Done(Module<CQueryLogFunMdl>().GetNextLog(hQuery, pIn, pOut, nWaitTime));
+    return Succeeds([&] { return Module<CQueryLogFunMdl>().GetNextLog(hQuery, pIn, pOut, nWaitTime); });
 }
 
 BOOL QX_QueryLogCount(QX_HANDLE hQuery, const void*, QX_LogCountInfo* pOut, int32_t nWaitTime)
 {
-    return Done(Module<CQueryLogFunMdl>().QueryLogCount(hQuery, pOut, nWaitTime));
+    return Succeeds([&] { return Module<CQueryLogFunMdl>().QueryLogCount(hQuery, pOut, nWaitTime); });
 }
 
 BOOL QX_StopQueryLog(QX_HANDLE hQuery)
 {
-    return Done(Module<CQueryLogFunMdl>().StopQueryLog(hQuery));
+    return Succeeds([&] { return Module<CQueryLogFunMdl>().StopQueryLog(hQuery); });
 }
 
 QX_HANDLE QX_StartUpLoadFile(QX_HANDLE hSession, const QX_UploadFileParam* pIn, void*, int32_t nWaitTime)
@@ -292,12 +324,12 @@ QX_HANDLE QX_StartDownLoadFile(QX_HANDLE hSession, const QX_DownloadFileParam* p
 
 BOOL QX_StopUpLoadFile(QX_HANDLE hTransfer, void*)
 {
-    return Done(Module<CFileManagerMdl>().StopUpLoadFile(hTransfer));
+    return Succeeds([&] { return Module<CFileManagerMdl>().StopUpLoadFile(hTransfer); });
 }
 
 BOOL QX_StopDownLoadFile(QX_HANDLE hTransfer, void*)
 {
-    return Done(Module<CFileManagerMdl>().StopDownLoadFile(hTransfer));
+    return Succeeds([&] { return Module<CFileManagerMdl>().StopDownLoadFile(hTransfer); });
 }
 
 BOOL QX_GetFileList(QX_HANDLE hSession, const QX_FileDirectoryParam* pIn, QX_FileNameList* pOut, int32_t nWaitTime)
@@ -318,12 +350,12 @@ QX_HANDLE QX_StartUpgrade(QX_HANDLE hSession, const QX_StartUpgradeParam* pIn, v
 
 BOOL QX_ExecuteUpgrade(QX_HANDLE hUpgrade)
 {
-    return Done(Module<CControlFunMdl>().ExecuteUpgrade(hUpgrade));
+    return Succeeds([&] { return Module<CControlFunMdl>().ExecuteUpgrade(hUpgrade); });
 }
 
 BOOL QX_StopUpgrade(QX_HANDLE hUpgrade)
 {
-    return Done(Module<CControlFunMdl>().StopUpgrade(hUpgrade));
+    return Succeeds([&] { return Module<CControlFunMdl>().StopUpgrade(hUpgrade); });
 }
 
 BOOL QX_QueryRealPlayURL(QX_HANDLE hSession, const QX_RealPlayUrlQuery* pIn, QX_RealPlayUrl* pOut)
@@ -338,12 +370,12 @@ QX_HANDLE QX_RealPlay(QX_HANDLE hSession, const QX_RealPlayParam* pIn, void*)
 
 int32_t QX_StopRealPlay(QX_HANDLE hPlay)
 {
-    return Module<CRealPlayFunMdl>().StopRealPlay(hPlay);
+    return StatusOf([&] { return Module<CRealPlayFunMdl>().StopRealPlay(hPlay); });
 }
 
 int32_t QX_StopAsynRealPlay(QX_HANDLE hTask)
 {
-    return Module<CRealPlayFunMdl>().StopAsynRealPlay(hTask);
+    return StatusOf([&] { return Module<CRealPlayFunMdl>().StopAsynRealPlay(hTask); });
 }
 
 QX_HANDLE QX_AsynRealPlay(QX_HANDLE hSession, const QX_AsynRealPlayParam* pIn, QX_SizeOnlyRecord* pOut, int32_t)
@@ -353,62 +385,62 @@ QX_HANDLE QX_AsynRealPlay(QX_HANDLE hSession, const QX_AsynRealPlayParam* pIn, Q
 
 uint32_t QX_GetStatiscFlux(QX_HANDLE hSession, QX_HANDLE hPlay)
 {
-    return CManager::Instance().GetStatiscFlux(hSession, hPlay);
+    return Exported(0xFFFFFFFFu, [&] { return CManager::Instance().GetStatiscFlux(hSession, hPlay); });
 }
 
 BOOL QX_SaveRealData(QX_HANDLE hPlay, const QX_SaveRealDataParam* pIn)
 {
-    return Done(Module<CRealPlayFunMdl>().SaveRealData(hPlay, pIn));
+    return Succeeds([&] { return Module<CRealPlayFunMdl>().SaveRealData(hPlay, pIn); });
 }
 
 BOOL QX_StopSaveRealData(QX_HANDLE hPlay)
 {
-    return Done(Module<CRealPlayFunMdl>().StopSaveRealData(hPlay));
+    return Succeeds([&] { return Module<CRealPlayFunMdl>().StopSaveRealData(hPlay); });
 }
 
 BOOL QX_CapturePicture(QX_HANDLE hPlay, const QX_CapturePictureParam* pIn)
 {
-    return Done(Module<CRealPlayFunMdl>().CapturePicture(hPlay, pIn));
+    return Succeeds([&] { return Module<CRealPlayFunMdl>().CapturePicture(hPlay, pIn); });
 }
 
 BOOL QX_AdjustFluency(QX_HANDLE hPlay, const QX_FluencyParam* pIn)
 {
-    return Done(Module<CRealPlayFunMdl>().AdjustFluency(hPlay, pIn));
+    return Succeeds([&] { return Module<CRealPlayFunMdl>().AdjustFluency(hPlay, pIn); });
 }
 
 BOOL QX_ClientSetVideoEffect(QX_HANDLE hPlay, const QX_VideoEffectParam* pIn)
 {
-    return Done(Module<CRealPlayFunMdl>().ClientSetVideoEffect(hPlay, pIn));
+    return Succeeds([&] { return Module<CRealPlayFunMdl>().ClientSetVideoEffect(hPlay, pIn); });
 }
 
 BOOL QX_ClientGetVideoEffect(QX_HANDLE hPlay, QX_VideoEffectParam* pOut)
 {
-    return Done(Module<CRealPlayFunMdl>().ClientGetVideoEffect(hPlay, pOut));
+    return Succeeds([&] { return Module<CRealPlayFunMdl>().ClientGetVideoEffect(hPlay, pOut); });
 }
 
 BOOL QX_OpenSound(QX_HANDLE hPlay)
 {
-    return Done(Module<CRealPlayFunMdl>().OpenSound(hPlay));
+    return Succeeds([&] { return Module<CRealPlayFunMdl>().OpenSound(hPlay); });
 }
 
 BOOL QX_CloseSound(void)
 {
-    return Done(Module<CRealPlayFunMdl>().CloseSound());
+    return Succeeds([&] { return Module<CRealPlayFunMdl>().CloseSound(); });
 }
 
 BOOL QX_SetVolume(QX_HANDLE hPlay, int32_t nVolume)
 {
-    return Done(Module<CRealPlayFunMdl>().SetVolume(hPlay, nVolume));
+    return Succeeds([&] { return Module<CRealPlayFunMdl>().SetVolume(hPlay, nVolume); });
 }
 
 void QX_SetDecCallBack(QX_DecodeCallback cbDecode, uint64_t dwUser, uint64_t dwUser2)
 {
-    CManager::Instance().SetDecodeCallback(cbDecode, dwUser, dwUser2);
+    Perform([&] { CManager::Instance().SetDecodeCallback(cbDecode, dwUser, dwUser2); });
 }
 
 void QX_RigisterDrawFun(QX_DrawCallback cbDraw, uint64_t dwUser)
 {
-    CManager::Instance().SetDrawCallback(cbDraw, dwUser);
+    Perform([&] { CManager::Instance().SetDrawCallback(cbDraw, dwUser); });
 }
 
 BOOL QX_SetDeviceMode(QX_HANDLE hSession, int32_t emMode, const void* pRecord)
@@ -423,32 +455,32 @@ QX_HANDLE QX_StartTalk(QX_HANDLE hSession, const QX_TalkStartParam* pIn, uint64_
 
 BOOL QX_SendTalkData(QX_HANDLE hTalk, const QX_TalkDataParam* pIn)
 {
-    return Done(Module<CTalkFunMdl>().SendTalkData(hTalk, pIn));
+    return Succeeds([&] { return Module<CTalkFunMdl>().SendTalkData(hTalk, pIn); });
 }
 
 int32_t QX_StopTalk(QX_HANDLE hTalk)
 {
-    return Module<CTalkFunMdl>().StopTalk(hTalk);
+    return StatusOf([&] { return Module<CTalkFunMdl>().StopTalk(hTalk); });
 }
 
 BOOL QX_StartRecord(void)
 {
-    return Done(Module<CTalkFunMdl>().StartRecord());
+    return Succeeds([&] { return Module<CTalkFunMdl>().StartRecord(); });
 }
 
 int32_t QX_StopRecord(void)
 {
-    return Module<CTalkFunMdl>().StopRecord();
+    return StatusOf([&] { return Module<CTalkFunMdl>().StopRecord(); });
 }
 
 int32_t QX_AudioDec(char* pData, uint32_t nLength)
 {
-    return Module<CTalkFunMdl>().AudioDec(pData, nLength);
+    return StatusOf([&] { return Module<CTalkFunMdl>().AudioDec(pData, nLength); });
 }
 
 BOOL QX_AudioDecEx(QX_HANDLE hTalk, char* pData, uint32_t nLength)
 {
-    return Done(Module<CTalkFunMdl>().AudioDecEx(hTalk, pData, nLength));
+    return Succeeds([&] { return Module<CTalkFunMdl>().AudioDecEx(hTalk, pData, nLength); });
 }
 
 BOOL QX_AudioBroadcastAddDev(QX_HANDLE hSession)
@@ -470,17 +502,17 @@ QX_HANDLE QX_FindRecordSet(QX_HANDLE hSession, const QX_FindRecordParam* pIn, QX
 BOOL QX_FindNextRecordSet(QX_HANDLE hFind, const QX_FindNextRecordParam* pIn, QX_FindNextRecordResult* pOut,
                           int32_t nWaitTime)
 {
-    return Done(Module<CAccessFunMdl>().FindNextRecordSet(hFind, pIn, pOut, nWaitTime));
+    return Succeeds([&] { return Module<CAccessFunMdl>().FindNextRecordSet(hFind, pIn, pOut, nWaitTime); });
 }
 
 BOOL QX_QueryRecordSetSize(QX_HANDLE hFind, const void*, QX_RecordSetSizeInfo* pOut, int32_t nWaitTime)
 {
-    return Done(Module<CAccessFunMdl>().QueryRecordSetSize(hFind, pOut, nWaitTime));
+    return Succeeds([&] { return Module<CAccessFunMdl>().QueryRecordSetSize(hFind, pOut, nWaitTime); });
 }
 
 BOOL QX_FindCloseRecordSet(QX_HANDLE hFind)
 {
-    return Done(Module<CAccessFunMdl>().FindCloseRecordSet(hFind));
+    return Succeeds([&] { return Module<CAccessFunMdl>().FindCloseRecordSet(hFind); });
 }
 
 BOOL QX_InsertAccessControlCards(QX_HANDLE hSession, int32_t nCardNum, const QX_AccessCardInfo* pCards,
@@ -555,7 +587,7 @@ QX_HANDLE QX_AttachSmartLockOfflineAuth(QX_HANDLE hSession, const QX_SmartLockAt
 
 BOOL QX_DetachSmartLockOfflineAuth(QX_HANDLE hAttach)
 {
-    return Module<CAccessFunMdl>().DetachSmartLockOfflineAuth(hAttach) >= 0;
+    return Exported(FALSE, [&] { return Module<CAccessFunMdl>().DetachSmartLockOfflineAuth(hAttach) >= 0; });
 }
 
 BOOL QX_AckSmartLockOfflineAuth(QX_HANDLE hSession, const QX_AckOfflineAuthParam* pIn, void*, int32_t nWaitTime)
@@ -594,7 +626,7 @@ QX_HANDLE QX_AttachLowRateWPAN(QX_HANDLE hSession, const QX_WpanAttachParam* pIn
 
 BOOL QX_DetachLowRateWPAN(QX_HANDLE hAttach)
 {
-    return Module<CControlFunMdl>().DetachLowRateWPAN(hAttach) >= 0;
+    return Exported(FALSE, [&] { return Module<CControlFunMdl>().DetachLowRateWPAN(hAttach) >= 0; });
 }
 
 BOOL QX_QueryWPANConfig(QX_HANDLE hSession, int32_t emType, const char* pszSerialNo, void* pBuffer, int32_t nBufferSize,

@@ -5,6 +5,14 @@
  * callbacks. A function that returns BOOL or QX_HANDLE has failed with FALSE or 0, and QX_GetLastError of the same
  * thread then tells why; the last error stays until the next failure. nWaitTime is the time for the device's answer in
  * milliseconds; below 1 the time of QX_SetNetworkParam holds. pReserved is not read: pass NULL.
+ *
+ * When a QX_Stop…, QX_Detach…, QX_Logout or QX_Cleanup returns, the callbacks that it ends have returned and are not
+ * called again; so hold no lock around it that they take. Inside a callback it waits for all but that one itself, and
+ * of two callbacks that stop each other one goes on first.
+ *
+ * A call for which there is no memory or no thread fails with QX_ERROR_MEMORY. From QX_Startup on the library stays
+ * loaded: dlclose does not replace QX_Cleanup. In a child that was forked while the library ran, every call fails with
+ * QX_ERROR_STARTUP and leaves the parent's sessions alone.
  */
 #ifndef QORLIX_H
 #define QORLIX_H
@@ -133,7 +141,8 @@ QX_API BOOL QX_StopUpgrade(QX_HANDLE hUpgrade);
 
 QX_API BOOL QX_QueryRealPlayURL(QX_HANDLE hSession, const QX_RealPlayUrlQuery* pIn, QX_RealPlayUrl* pOut);
 QX_API QX_HANDLE QX_RealPlay(QX_HANDLE hSession, const QX_RealPlayParam* pIn, void* pReserved);
-/* These two return QX_OK or an error; the last error is not set. */
+/* These two return QX_OK or an error; the last error is not set. QX_ERROR_FILE_WRITE: the view has ended, but its
+ * recording is not whole; QX_Logout and QX_Cleanup tell that as QX_ERROR_CLEANUP. */
 QX_API int32_t QX_StopRealPlay(QX_HANDLE hPlay);
 QX_API int32_t QX_StopAsynRealPlay(QX_HANDLE hTask);
 /* Returns a task at once, which starts the live view. */

@@ -90,7 +90,10 @@ bool CQXAsynRealPlayMgr::Step()
         }
         const int connected = module.ConnectStep(m_play);
         if (connected == 0) return false;
-        if (connected < 0) return Fail(QX_ASYN_PLAY_STREAM_FAILED);
+        if (connected < 0) {
+            CLastError::SetLastError(QX_ERROR_FAILED);
+            return LOG_FAIL(Fail(QX_ASYN_PLAY_STREAM_FAILED), "start rtsp client error");
+        }
     }
     m_state = State(m_state + 1);
     m_result = QX_ASYN_PLAY_IN_PROGRESS;

@@ -40,7 +40,7 @@ private:
     const QX_HANDLE m_session;
     const QX_AsynRealPlayParam m_param;
     const std::string m_url;
-    Gate m_gate;
+    Gate m_gate{handle};  // a task outlives its session
 
     std::mutex m_mutex;  // held during a step
     bool m_cancelled = false;

@@ -162,7 +162,7 @@ private:
     std::atomic<bool> m_autoReconnect{false};
     std::mutex m_onlineMutex;  // changes are told in their order
     bool m_toldOnline = true;  // on the dispatcher's thread
-    Gate m_gate;
+    Gate m_gate{handle};
 
     std::mutex m_operatesMutex;
     std::unordered_map<unsigned, std::shared_ptr<COperate>> m_operates;  // by request id

@@ -21,7 +21,7 @@ SessionCall::SessionCall(std::shared_ptr<CDevice> device) : m_device(std::move(d
 
 SessionCall::~SessionCall()
 {
-    if (m_device) m_device->EndCall();
+    if (m_device) KTTools::Guarded("Ending a call", [this] { m_device->EndCall(); });
 }
 
 CDeviceFunMdl::CDeviceFunMdl(CManager* manager) : IFunMdl(manager) {}
@@ -40,12 +40,18 @@ int CDeviceFunMdl::Cleanup()
 {
     m_open = false;
     StopLogins();
-    for (const auto& device : m_devices.TakeAll()) {
+    int status = QX_OK;
+    std::vector<std::shared_ptr<CDevice>> taken = m_devices.All();
+    // All at once: no new call begins on one while another is waited for.
+    std::erase_if(taken, [this](const auto& device) { return !BeginLogout(device->handle); });
+    for (const auto& device : taken) {
         device->WaitForCalls();
-        CloseDevice(device);
+        if (EndLogout(device) != QX_OK) status = QX_ERROR_CLEANUP;
     }
     SetNotice(nullptr, 0);
-    return QX_OK;
+    std::unique_lock lock(m_logoutsMutex);
+    m_logoutEnded.wait(lock, [this] { return m_logouts.empty(); });  // those of other threads
+    return status;
 }
 
 void CDeviceFunMdl::Abandon()

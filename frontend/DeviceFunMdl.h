@@ -4,8 +4,8 @@
 #include <atomic>
 #include <condition_variable>
 #include <functional>
+#include <map>
 #include <memory>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -115,8 +115,10 @@ private:
     void Accept(CDevice& device, const LoginAnswer& answer, bool again);
     void QueryDeviceInfo(CDevice* device, QX_LoginResult& result, int waitTime);
     bool Enlist(const std::shared_ptr<CDevice>& device);
-    int CloseDevice(const std::shared_ptr<CDevice>& device);
-    void EndLogout(QX_HANDLE session);
+    void SayGoodBye(CDevice& device);
+    std::shared_ptr<CDevice> BeginLogout(QX_HANDLE session);  // null: it is not listed (any more)
+    int EndLogout(const std::shared_ptr<CDevice>& device);    // once its calls have ended
+    int Silence(CDevice& device);
     void SetNotice(QX_DisconnectCallback callback, uint64_t user);
 
     // Login thread
@@ -149,7 +151,7 @@ private:
 
     std::mutex m_logoutsMutex;
     std::condition_variable m_logoutEnded;
-    std::set<QX_HANDLE> m_logouts;  // under way
+    std::map<QX_HANDLE, std::shared_ptr<CDevice>> m_logouts;  // under way
 
     mutable std::mutex m_paramMutex;
     QX_NetworkParam m_param{sizeof(QX_NetworkParam), 5000, 1500, 1, 1000, 256000};

@@ -13,7 +13,7 @@ static constexpr char kService[] = "FileManager";
 struct CFileManagerMdl::Transfer : OpenService
 {
     explicit Transfer(CDevice* device) : OpenService(device, kService) {}
-    Gate gate;
+    Gate gate{handle, device->handle};
 };
 
 QX_HANDLE CFileManagerMdl::StartUpLoadFile(CDevice* device, const QX_UploadFileParam* pIn, int nWaitTime)
@@ -73,8 +73,8 @@ int CFileManagerMdl::StopDownLoadFile(QX_HANDLE hTransfer)
 
 int CFileManagerMdl::Stop(QX_HANDLE hTransfer)
 {
-    // It leaves the list when its last callback has returned: whoever finds it gone relies on that.
     if (const auto transfer = m_transfers.Find(hTransfer)) transfer->gate.Close();
+    Gate::WaitFor(hTransfer);
     return m_transfers.Take(hTransfer) ? QX_OK : QX_ERROR_HANDLE;
 }
 

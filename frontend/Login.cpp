@@ -201,64 +201,77 @@ QX_HANDLE CDeviceFunMdl::Login(const QX_LoginParam* pIn, QX_LoginResult* pOut)
 
 int CDeviceFunMdl::Logout(QX_HANDLE session)
 {
-    std::shared_ptr<CDevice> device;
-    {
+    const std::shared_ptr<CDevice> device = BeginLogout(session);
+    if (!device) {
+        // Another thread may be logging it out. That may wait for this callback, which then does its share.
         std::unique_lock lock(m_logoutsMutex);
-        device = m_devices.Take(session);
-        if (!device) {
-            // Another thread may be logging it out: nothing is called any more when that has ended.
-            const auto ended = [=, this] { return !m_logouts.contains(session); };
-            if (!Gate::InCallback()) m_logoutEnded.wait(lock, ended);
-            return QX_ERROR_HANDLE;
-        }
-        m_logouts.insert(session);
+        if (!Gate::InCallback()) m_logoutEnded.wait(lock, [=, this] { return !m_logouts.contains(session); });
+        const auto found = m_logouts.find(session);
+        const std::shared_ptr<CDevice> leaving = found != m_logouts.end() ? found->second : nullptr;
+        lock.unlock();
+        if (leaving) Silence(*leaving);
+        Gate::WaitFor(session);
+        return QX_ERROR_HANDLE;
     }
     if (!Gate::InCallback()) {
         device->WaitForCalls();
-        const int status = CloseDevice(device);
-        EndLogout(session);
-        return status;
+        return EndLogout(device);
     }
     // The callback may run inside a call on this session, or another one may wait for it: the rest follows when the
     // last call has ended. The application hears nothing more from the session already.
-    device->GetGate().Close();
-    const int status = m_manager->ReleaseDevice(device.get());
+    const int status = Silence(*device);
     device->SetOffline();
-    device->WhenCallsEnded([this, device] {
-        const auto close = [this, device] {
-            CloseDevice(device);
-            EndLogout(device->handle);
-        };
-        if (!m_manager->GetCloser().Post(close, true)) close();
-    });
+    const auto end = [this, device] { EndLogout(device); };
+    const auto later = [this, end] {
+        if (!m_manager->GetCloser().Post(end, true)) end();
+    };
+    if (!KTTools::Guarded("Putting off a log-out", [&] { device->WhenCallsEnded(later); })) end();
     return status;
 }
 
-void CDeviceFunMdl::EndLogout(QX_HANDLE session)
+std::shared_ptr<CDevice> CDeviceFunMdl::BeginLogout(QX_HANDLE session)
 {
     const std::lock_guard lock(m_logoutsMutex);
+    if (!IsListed(session)) return nullptr;
+    std::shared_ptr<CDevice>& leaving = m_logouts[session];
+    if ((leaving = m_devices.Take(session))) return leaving;
     m_logouts.erase(session);
-    m_logoutEnded.notify_all();
+    return nullptr;
 }
 
-int CDeviceFunMdl::CloseDevice(const std::shared_ptr<CDevice>& device)
+// Ends what belongs to the session, and waits for its callbacks.
+int CDeviceFunMdl::Silence(CDevice& device)
 {
-    device->GetGate().Close();
-    StopReconnect(device.get());
-    const int status = m_manager->ReleaseDevice(device.get());
-
-    // Closing resets the connection: the device reads the good-bye first, which its answer shows.
-    if (device->GetSocket().IsConnected()) {
-        CReqLogout request;
-        Stamp(device.get(), request);
-        int length = 0;
-        const std::unique_ptr<char[]> packet(request.Serialize(&length));
-        const auto answer = std::make_shared<COperate>();
-        device->AddOperate(request.GetId(), answer);
-        if (packet && device->GetSocket().Send(0, packet.get(), length) >= 0) answer->Wait(kLogoutWaitTime);
-    }
-    device->Close();
+    device.GetGate().Close();
+    const int status = m_manager->ReleaseDevice(&device);
+    Gate::WaitFor(device.handle);
     return status;
+}
+
+int CDeviceFunMdl::EndLogout(const std::shared_ptr<CDevice>& device)
+{
+    StopReconnect(device.get());
+    const int status = Silence(*device);
+    KTTools::Guarded("Saying good-bye", [&] { SayGoodBye(*device); });
+    KTTools::Guarded("Closing a session", [&] { device->Close(); });
+
+    const std::lock_guard lock(m_logoutsMutex);
+    m_logouts.erase(device->handle);
+    m_logoutEnded.notify_all();
+    return status;
+}
+
+// Closing resets the connection: the device reads the good-bye first, which its answer shows.
+void CDeviceFunMdl::SayGoodBye(CDevice& device)
+{
+    if (!device.GetSocket().IsConnected()) return;
+    CReqLogout request;
+    Stamp(&device, request);
+    int length = 0;
+    const std::unique_ptr<char[]> packet(request.Serialize(&length));
+    const auto answer = std::make_shared<COperate>();
+    device.AddOperate(request.GetId(), answer);
+    if (packet && device.GetSocket().Send(0, packet.get(), length) >= 0) answer->Wait(kLogoutWaitTime);
 }
 
 }  // namespace QX_QORLIX

@@ -1,11 +1,13 @@
 #include "frontend/Manager.h"
 
-#include <algorithm>
-#include <chrono>
-#include <cstring>
-#include <future>
-#include <thread>
+#include <pthread.h>
 
+#include <algorithm>
+#include <cstring>
+
+#include "QXProtocolStack/ConfigManager.h"
+#include "QXProtocolStack/System.h"
+#include "Utils/Guarded.h"
 #include "Utils/Log.h"
 #include "Utils/OpensslLoader.h"
 #include "frontend/AccessFunMdl.h"
@@ -27,11 +29,21 @@
 namespace QX_QORLIX {
 
 static constexpr char kConfigNames[] = "";
-static constexpr auto kExitTime = std::chrono::seconds(2);
+static constexpr uint32_t kExitTime = 2000;
+
+using KTTools::Guarded;
 
 struct ExitGuard
 {
-    ~ExitGuard() { CManager::Instance().StopAtExit(); }
+    ExitGuard()
+    {
+        pthread_atfork(nullptr, nullptr,
+                       [] { CManager::s_forked = CManager::Instance().m_state != CManager::State::Stopped; });
+    }
+    ~ExitGuard()
+    {
+        if (!CManager::IsForked()) Guarded("Stopping at exit", [] { CManager::Instance().StopAtExit(); });
+    }
 };
 
 CManager& CManager::Instance()
@@ -49,13 +61,19 @@ CManager::CManager()
         m_modules);
     m_quitEvent.Create(true, false);
     m_playEvent.Create(false, false);
+    m_exitEvent.Create(true, false);
 }
 
 // Every module is asked, also after one has failed.
 template <class Function>
 bool CManager::ForEachModule(Function&& succeeds)
 {
-    return std::apply([&](auto&... module) { return (int(succeeds(*module)) & ...) != 0; }, m_modules);
+    bool all = true;
+    const auto ask = [&](IFunMdl& module) {
+        if (!Guarded("A module", [&] { all &= succeeds(module); })) all = false;
+    };
+    std::apply([&](auto&... module) { (ask(*module), ...); }, m_modules);
+    return all;
 }
 
 int CManager::Startup(int threads)
@@ -71,7 +89,8 @@ int CManager::Startup(int threads)
     m_state = State::Changing;
     lock.unlock();
 
-    const bool started = Start(threads);
+    bool started = false;
+    Guarded("Starting", [&] { started = Start(threads); });
     if (!started) Stop();
 
     lock.lock();
@@ -108,8 +127,8 @@ bool CManager::Start(int threads)
     if (m_engine.Start(threads) != 0 || m_sessionEngine.Start(sessionThreads) != 0)
         return LOG_FAIL(false, "The network threads cannot be started");
     bool initialised = true;
-    ForEachModule([&](IFunMdl& module) { return initialised = initialised && module.Init() >= 0; });
-    if (!initialised) return LOG_FAIL(false, "A module cannot be started");
+    if (!ForEachModule([&](IFunMdl& module) { return initialised = initialised && module.Init() >= 0; }))
+        return LOG_FAIL(false, "A module cannot be started");
 
     if (!m_dispatcher.Start() || !m_closer.Start()) return LOG_FAIL(false, "A thread cannot be started");
     using Routine = void (CManager::*)();
@@ -154,27 +173,25 @@ void CManager::StopAtExit()
         m_state = State::Stopped;
         m_starts = 0;
     }
-    // A callback that has ended the process never returns, and others may wait for something that is gone.
-    if (Gate::InCallback()) return;
-    const auto stopped = std::make_shared<std::promise<void>>();
-    std::thread stopper([this, stopped] {
-        GetDeviceFunMdl()->Abandon();
-        StopThreads();
-        m_engine.Stop();
-        m_sessionEngine.Stop();
-        stopped->set_value();
-    });
-    if (stopped->get_future().wait_for(kExitTime) == std::future_status::ready)
-        stopper.join();
-    else
-        stopper.detach();
+    // A callback that has ended the process never returns, and others may wait for something that is gone: the stop
+    // has a thread of its own, and is left behind when it takes too long.
+    KTTools::COSThread stopper;
+    const auto stop = [this, inCallback = Gate::InCallback()] {
+        GetRealPlayFunMdl()->EndRecordings();
+        if (!inCallback) {
+            GetDeviceFunMdl()->Abandon();
+            Stop();
+        }
+        m_exitEvent.Signal();
+    };
+    if (stopper.Create(stop) == 0 && m_exitEvent.Wait(kExitTime) == 0) stopper.Join();
 }
 
 void CManager::KeepAlive()
 {
     while (m_quitEvent.Wait(1000) != 0) {
-        GetDeviceFunMdl()->HeartbeatAll();
-        GetRealPlayFunMdl()->KeepAliveAll();
+        Guarded("Keeping the sessions alive", [this] { GetDeviceFunMdl()->HeartbeatAll(); });
+        Guarded("Keeping the live views alive", [this] { GetRealPlayFunMdl()->KeepAliveAll(); });
     }
 }
 
@@ -189,7 +206,8 @@ void CManager::RunPlayTasks()
 {
     while (!m_quit) {
         m_playEvent.Wait(KTTools::COSEvent::kForever);
-        while (!m_quit && GetRealPlayFunMdl()->RunAsyncTasks()) m_quitEvent.Wait(10);
+        for (bool more = true; more && !m_quit; m_quitEvent.Wait(10))
+            Guarded("Starting live views", [&] { more = GetRealPlayFunMdl()->RunAsyncTasks(); });
     }
 }
 
@@ -232,16 +250,24 @@ int CManager::GetConfigMemberNames(CDevice* device, std::vector<std::string>* na
 {
     names->clear();
     if (!device) return QX_ERROR_HANDLE;
-    JsonReqRes request("configManager.getMemberNames");
-    Value params;
-    params["name"] = "";  // of all
-    request.SetParams(params);
-    if (const int offered = GetDeviceFunMdl()->CheckMethod(device, request.GetMethod(), waitTime)) return offered;
+    CReqConfigGetMemberNames request;  // without a name: of all
+    if (const int offered = CheckOffered(device, request, waitTime)) return offered;
     const int status = RunRequest(device, request, waitTime);
-    if (status != QX_OK) return status;
-    const Value& told = std::as_const(request.GetResultParams())["names"];
-    for (unsigned i = 0; i < told.size(); ++i) names->push_back(told[i].asString());
-    return QX_OK;
+    if (status == QX_OK) *names = std::move(request.out.value);
+    return status;
+}
+
+int CManager::IsMethodSupported(CDevice* device, const char* listMethod, const char* method, int waitTime)
+{
+    if (!device || !listMethod || !method) {
+        CLastError::SetLastError(QX_ERROR_PARAMETER);
+        return 0;
+    }
+    CReqListMethod request(listMethod);
+    if (RunRequest(device, request, waitTime) != QX_OK) return 0;
+    if (std::ranges::find(request.out.value, method) != request.out.value.end()) return 1;
+    CLastError::SetLastError(QX_ERROR_NOT_SUPPORTED);
+    return 0;
 }
 
 int CManager::LogOpen(const QX_LogSettings* settings)

@@ -41,6 +41,10 @@ public:
     int Startup(int threads);
     int Cleanup();
 
+    // In the child of a process in which the library ran. The threads are not there, and the sockets are the parent's:
+    // nothing may be touched.
+    static bool IsForked() { return s_forked; }
+
     int ReleaseDevice(CDevice* device);
     bool RestoreDevice(CDevice* device);  // true: no module has anything left to attach
 
@@ -83,6 +87,8 @@ public:
     // It is asked once a session.
     int CheckConfig(CDevice* device, const char* name, int waitTime);
     int GetConfigMemberNames(CDevice* device, std::vector<std::string>* names, int waitTime);
+    // Asks the device every time, with `listMethod`: 1 or 0. The last error tells a method that is not listed.
+    int IsMethodSupported(CDevice* device, const char* listMethod, const char* method, int waitTime);
 
     int LogOpen(const QX_LogSettings* settings);
     int LogClose();
@@ -128,6 +134,8 @@ private:
     void Tick();
     void RunPlayTasks();
 
+    static inline bool s_forked = false;
+
     // In the order in which they start and stop.
     std::tuple<std::unique_ptr<CDeviceFunMdl>, std::unique_ptr<CConfigFunMdl>, std::unique_ptr<CRealPlayFunMdl>,
                std::unique_ptr<CMatrixFunMdl>, std::unique_ptr<CQueryLogFunMdl>, std::unique_ptr<CAlarmFunMdl>,
@@ -148,6 +156,7 @@ private:
     std::atomic<bool> m_quit{false};
     KTTools::COSEvent m_quitEvent;
     KTTools::COSEvent m_playEvent;
+    KTTools::COSEvent m_exitEvent;  // the stop at exit is done
     KTTools::COSThread m_threads[3];
 
     mutable std::mutex m_hookMutex;

@@ -11,13 +11,17 @@ COperateStream::COperateStream(NET_TOOL::TPEngine* engine, QX_HANDLE session, QX
 int COperateStream::Start(const std::string& url, const std::string& user, const std::string& password, bool waits)
 {
     m_client.SetUserPass(user, password);
-    return m_client.Start(url, weak_from_this(), waits);
+    if (m_client.Start(url, weak_from_this(), waits) > 0) return 1;
+    LOG_ERROR("CRtspClientSession Start failed %s \n", WithoutAccount(url).c_str());
+    return LOG_FAIL(-1, "CRtspClientSession::Start() error");
 }
 
-void COperateStream::StopDelivery()
+int COperateStream::StopDelivery()
 {
     m_gate.Close();
-    StopSaving();
+    const std::lock_guard lock(m_fileMutex);
+    if (const auto file = std::move(m_file)) m_endedShort = !file->Close();
+    return m_endedShort ? QX_ERROR_FILE_WRITE : QX_OK;
 }
 
 void COperateStream::Close()
@@ -45,6 +49,7 @@ void COperateStream::OnRtspData(const char* block, int length)
 int COperateStream::StartSaving(const char* fileName)
 {
     const std::lock_guard lock(m_fileMutex);
+    if (m_gate.IsClosed()) return QX_ERROR_HANDLE;
     if (m_file) return QX_ERROR_ALREADY_SAVING;
     m_file = StreamFile::Create(fileName);
     return m_file ? QX_OK : QX_ERROR_FILE_OPEN;

@@ -25,7 +25,8 @@ public:
     // 1, or -1. Media may arrive before it returns.
     int Start(const std::string& url, const std::string& user, const std::string& password, bool waits);
     int ConnectStep() { return m_client.ConnectStep(); }  // of one that does not wait
-    void StopDelivery();                                  // to the application and to the file
+    // To the application and to the file. QX_ERROR_FILE_WRITE: the recording that ends here is not whole.
+    int StopDelivery();
     void Close();  // follows; not inside a callback, for it waits until the one in progress has returned
 
     void KeepAlive() { m_client.KeepAlive(); }
@@ -46,13 +47,14 @@ private:
     const QX_RealDataCallback m_callback;
     const uint64_t m_user;
     CVideoRender* const m_port;
-    Gate m_gate;
+    Gate m_gate{handle, m_session};
 
     std::atomic<bool> m_counting{false};
     std::atomic<uint64_t> m_received{0};
 
     std::mutex m_fileMutex;
     std::unique_ptr<StreamFile> m_file;
+    bool m_endedShort = false;  // the recording that StopDelivery has closed
 
     CRtspClient m_client;
 };

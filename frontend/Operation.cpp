@@ -1,5 +1,6 @@
 #include "frontend/Include/Operation.h"
 
+#include "Utils/Guarded.h"
 #include "Utils/Log.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/LastError.h"
@@ -65,9 +66,11 @@ RemoteInstance::~RemoteInstance()
 {
     // The number may be somebody else's in the next login.
     if (m_id == 0 || IsForgotten()) return;
-    IPDU destroy(m_destroy.c_str());
-    Stamp(m_device, destroy, m_id);
-    CManager::Instance().GetDeviceFunMdl()->SendOnly(m_device, destroy);
+    KTTools::Guarded("Closing an instance", [this] {
+        IPDU destroy(m_destroy.c_str());
+        Stamp(m_device, destroy, m_id);
+        CManager::Instance().GetDeviceFunMdl()->SendOnly(m_device, destroy);
+    });
 }
 
 bool RemoteInstance::IsForgotten() const

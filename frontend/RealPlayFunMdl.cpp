@@ -6,19 +6,13 @@
 #include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
 #include "frontend/Device.h"
-#include "frontend/LastError.h"
+#include "frontend/Include/Operation.h"
 #include "frontend/Manager.h"
 #include "frontend/RenderManagerMdl.h"
 
 namespace QX_QORLIX {
 
 using Qorlix::Utils::ParamConvert;
-
-static QX_HANDLE Refuse(int error)
-{
-    CLastError::SetLastError(error);
-    return 0;
-}
 
 std::string GetUrlText(const QX_RealPlayUrl* url)
 {
@@ -38,7 +32,7 @@ bool CRealPlayFunMdl::OpenPort(uint64_t window, CVideoRender** port)
     *port = m_manager->GetRenderManagerMdl()->OpenPort(window);
     if (!*port || (*port)->OpenDecoder(0, 0) >= 0) return true;
     ClosePort(std::exchange(*port, nullptr));
-    return LOG_FAIL(Refuse(QX_ERROR_DECODER_OPEN), "Decode Open error");
+    return LOG_FAIL(NoHandle(QX_ERROR_DECODER_OPEN), "Decode Open error");
 }
 
 void CRealPlayFunMdl::ClosePort(CVideoRender* port)
@@ -60,17 +54,20 @@ QX_HANDLE CRealPlayFunMdl::StartLive(CDevice* device, const std::string& url, QX
     }
     // Known before it starts: the first media may come at once, and the callback may stop it.
     m_views.Add(view);
-    if (view->Start(url, device->GetUserName(), device->GetPassword(), waits) > 0) return view->handle;
+    int started = -1;
+    KTTools::Guarded("Starting a live view",
+                     [&] { started = view->Start(url, device->GetUserName(), device->GetPassword(), waits); });
+    if (started > 0) return view->handle;
     m_views.Take(view->handle);
     view->Close();
-    return LOG_FAIL(Refuse(QX_ERROR_FAILED), "start rtsp client error");
+    return LOG_FAIL(NoHandle(QX_ERROR_FAILED), "start rtsp client error");
 }
 
 QX_HANDLE CRealPlayFunMdl::RealPlay(CDevice* device, const QX_RealPlayParam* pIn)
 {
     QX_RealPlayParam param{sizeof(param)};
     if (!pIn || !ParamConvert(pIn, &param) || !param.pUrl)
-        return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "The live view has no URL");
+        return LOG_FAIL(NoHandle(QX_ERROR_PARAMETER), "The live view has no URL");
     CVideoRender* port;
     if (!OpenPort(param.hWnd, &port)) return 0;
     const QX_HANDLE play = StartLive(device, GetUrlText(param.pUrl), param.cbRealData, param.dwUser, port, true);
@@ -84,39 +81,52 @@ int CRealPlayFunMdl::ConnectStep(QX_HANDLE hPlay)
     return view ? view->ConnectStep() : -1;
 }
 
-// False: another thread has done so.
-bool CRealPlayFunMdl::Close(const std::shared_ptr<COperateStream>& view)
+// QX_ERROR_HANDLE: another thread has done so.
+int CRealPlayFunMdl::Close(const std::shared_ptr<COperateStream>& view)
 {
-    view->StopDelivery();
-    // It leaves the list when its last callback has returned: whoever finds it gone relies on that.
-    if (!m_views.Take(view->handle)) return false;
+    const int status = view->StopDelivery();
+    if (!m_views.Take(view->handle)) return QX_ERROR_HANDLE;
     ClosePort(view->GetPort());
     if (!Gate::InCallback())
         view->Close();
     else if (!m_manager->GetCloser().Post([view] { view->Close(); }, true))
         m_views.Add(view);  // the library is being cleaned up, and that closes what it finds
-    return true;
+    return status;
+}
+
+int CRealPlayFunMdl::CloseViews(const CDevice* device)
+{
+    int status = QX_OK;
+    for (const auto& view : m_views.All()) {
+        if (device && view->GetSession() != device->handle) continue;
+        if (Close(view) == QX_ERROR_FILE_WRITE) status = QX_ERROR_FILE_WRITE;
+    }
+    return status;
 }
 
 int CRealPlayFunMdl::StopRealPlay(QX_HANDLE hPlay)
 {
     const auto view = m_views.Find(hPlay);
-    if (view && Close(view)) return QX_OK;
-    return LOG_FAIL(QX_ERROR_HANDLE, "stop real play error: invalid handle");
+    const int status = view ? Close(view) : QX_ERROR_HANDLE;
+    if (status != QX_ERROR_HANDLE) return status;
+    Gate::WaitFor(hPlay);
+    return LOG_FAIL(status, "stop real play error: invalid handle");
 }
 
 int CRealPlayFunMdl::Cleanup()
 {
-    for (const auto& task : m_tasks.TakeAll()) task->Cancel();
-    for (const auto& view : m_views.All()) Close(view);
-    return QX_OK;
+    for (const auto& task : m_tasks.All()) StopAsynRealPlay(task->handle);
+    return CloseViews(nullptr);
 }
 
 int CRealPlayFunMdl::ReleaseDevice(CDevice* device)
 {
-    for (const auto& view : m_views.All())
-        if (view->GetSession() == device->handle) Close(view);
-    return QX_OK;
+    return CloseViews(device);
+}
+
+void CRealPlayFunMdl::EndRecordings()
+{
+    for (const auto& view : m_views.All()) view->StopSaving();
 }
 
 void CRealPlayFunMdl::KeepAliveAll()
@@ -227,17 +237,19 @@ int CRealPlayFunMdl::SetVolume(QX_HANDLE hPlay, int nVolume)
 QX_HANDLE CRealPlayFunMdl::AsynRealPlay(CDevice* device, const QX_AsynRealPlayParam* pIn, QX_SizeOnlyRecord* pOut)
 {
     if (!pIn || !pOut)
-        return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "Parameter is null, pInParam:%p, pOutParam:%p",
+        return LOG_FAIL(NoHandle(QX_ERROR_PARAMETER), "Parameter is null, pInParam:%p, pOutParam:%p",
                         static_cast<const void*>(pIn), static_cast<void*>(pOut));
     QX_AsynRealPlayParam param{sizeof(param)};
     if (pOut->dwSize == 0 || !ParamConvert(pIn, &param))
-        return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "invalid dwSize!!! pInParam->dwSize:%u, pOutParam->dwSize:%u",
+        return LOG_FAIL(NoHandle(QX_ERROR_PARAMETER), "invalid dwSize!!! pInParam->dwSize:%u, pOutParam->dwSize:%u",
                         pIn->dwSize, pOut->dwSize);
     if (!param.cbAsynPlayCallBack)
-        return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "Input cbAsynPlayCallBack is invalid, cbAsynPlayCallBack is null");
+        return LOG_FAIL(NoHandle(QX_ERROR_PARAMETER),
+                        "Input cbAsynPlayCallBack is invalid, cbAsynPlayCallBack is null");
     if (!param.cbRealDataCallBack && param.hWnd == 0)
-        return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "Input cbRealDataCallBack is invalid, cbRealDataCallBack is null");
-    if (!param.pRealPlayURL) return LOG_FAIL(Refuse(QX_ERROR_PARAMETER), "The live view has no URL");
+        return LOG_FAIL(NoHandle(QX_ERROR_PARAMETER),
+                        "Input cbRealDataCallBack is invalid, cbRealDataCallBack is null");
+    if (!param.pRealPlayURL) return LOG_FAIL(NoHandle(QX_ERROR_PARAMETER), "The live view has no URL");
     const QX_HANDLE task = m_tasks.Add(std::make_shared<CQXAsynRealPlayMgr>(m_manager, device->handle, param));
     m_manager->WakePlayThread();
     return task;
@@ -246,8 +258,10 @@ QX_HANDLE CRealPlayFunMdl::AsynRealPlay(CDevice* device, const QX_AsynRealPlayPa
 int CRealPlayFunMdl::StopAsynRealPlay(QX_HANDLE hTask)
 {
     const auto task = m_tasks.Find(hTask);
-    if (!task || !task->Cancel())
+    if (!task || !task->Cancel()) {
+        Gate::WaitFor(hTask);
         return LOG_FAIL(QX_ERROR_HANDLE, "lAsyncTaskHandle:%#llx is invalid.", (unsigned long long)hTask);
+    }
     m_tasks.Take(hTask);
     return QX_OK;
 }

@@ -40,6 +40,7 @@ public:
 
     int Cleanup() override;
     int ReleaseDevice(CDevice* device) override;
+    void EndRecordings();  // the process ends: what has arrived goes to the disk
 
     // What the tasks share with RealPlay. A port goes back with ClosePort, unless a live view has been started with it.
     bool OpenPort(uint64_t window, CVideoRender** port);  // false with the last error set
@@ -50,7 +51,8 @@ public:
     int ConnectStep(QX_HANDLE hPlay);  // 1 connected, 0 not yet, -1 failed
 
 private:
-    bool Close(const std::shared_ptr<COperateStream>& view);
+    int Close(const std::shared_ptr<COperateStream>& view);
+    int CloseViews(const CDevice* device);  // null: of all sessions
 
     // Runs what a live view's render port can do: `refused` when that answers 0.
     template <class Run>

@@ -6,6 +6,7 @@
 #include <cerrno>
 #include <cstring>
 
+#include "Utils/Guarded.h"
 #include "Utils/Log.h"
 
 namespace QX_QORLIX {
@@ -14,9 +15,13 @@ static constexpr size_t kMostWaiting = 4 << 20;
 
 std::unique_ptr<StreamFile> StreamFile::Create(const char* name)
 {
-    const int fd = open(name, O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0666);
-    if (fd == -1) return LOG_FAIL(nullptr, "The file %s cannot be written: %s", name, strerror(errno));
-    return std::unique_ptr<StreamFile>(new StreamFile(fd));
+    std::unique_ptr<StreamFile> file(new StreamFile);
+    // The thread comes first: without one, a file of that name stays as it is.
+    file->m_thread = std::thread([self = file.get()] { self->Run(); });
+    const std::lock_guard lock(file->m_mutex);
+    file->m_fd = open(name, O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0666);
+    if (file->m_fd == -1) return LOG_FAIL(nullptr, "The file %s cannot be written: %s", name, strerror(errno));
+    return file;
 }
 
 void StreamFile::Write(const char* data, size_t length)
@@ -24,7 +29,8 @@ void StreamFile::Write(const char* data, size_t length)
     std::unique_lock lock(m_mutex);
     m_changed.wait(lock, [this] { return m_waiting.size() < kMostWaiting || m_failed; });
     if (m_failed) return;
-    m_waiting.insert(m_waiting.end(), data, data + length);
+    m_failed =
+        !KTTools::Guarded("Saving the live view", [&] { m_waiting.insert(m_waiting.end(), data, data + length); });
     m_changed.notify_all();
 }
 
@@ -60,7 +66,7 @@ void StreamFile::Run()
         m_changed.notify_all();
         break;
     }
-    if (close(m_fd) != 0) m_failed = true;  // a network drive may only tell now
+    if (m_fd != -1 && close(m_fd) != 0) m_failed = true;  // a network drive may only tell now
 }
 
 bool StreamFile::WriteAll(const std::vector<char>& bytes)

@@ -19,11 +19,11 @@ public:
     bool Close();  // once all is written; false: something is missing, the file ends before
 
 private:
-    explicit StreamFile(int fd) : m_fd(fd), m_thread([this] { Run(); }) {}
+    StreamFile() = default;
     void Run();
     bool WriteAll(const std::vector<char>& bytes);
 
-    int m_fd;
+    int m_fd = -1;
     std::mutex m_mutex;
     std::condition_variable m_changed;
     std::vector<char> m_waiting;

@@ -146,8 +146,8 @@ QX_HANDLE SubscriptionList::Open(const std::shared_ptr<Subscription>& subscripti
 
 int SubscriptionList::Stop(QX_HANDLE handle)
 {
-    // It leaves the list when its last callback has returned: whoever finds it gone relies on that.
     if (const auto subscription = m_subscriptions.Find(handle)) subscription->End();
+    Gate::WaitFor(handle);
     if (m_subscriptions.Take(handle)) return QX_OK;
     CLastError::SetLastError(QX_ERROR_HANDLE);
     return -1;

@@ -58,7 +58,7 @@ private:
     const TalkType m_type;
     const QX_TalkDataCallback m_callback;
     const uint64_t m_user;
-    Gate m_gate;
+    Gate m_gate{handle, m_device->handle};
 
     mutable std::mutex m_mutex;
     bool m_ended = false;

@@ -194,8 +194,8 @@ int CTalkFunMdl::SendTalkData(QX_HANDLE hTalk, const QX_TalkDataParam* pIn)
 
 int CTalkFunMdl::StopTalk(QX_HANDLE hTalk)
 {
-    // It leaves the list when its last callback has returned: whoever finds it gone relies on that.
     if (const auto talk = m_talks.Find(hTalk)) EndTalk(*talk);
+    Gate::WaitFor(hTalk);
     return m_talks.Take(hTalk) ? QX_OK : QX_ERROR_HANDLE;
 }
 

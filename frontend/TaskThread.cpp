@@ -1,5 +1,7 @@
 #include "frontend/Include/TaskThread.h"
 
+#include "Utils/Guarded.h"
+
 namespace QX_QORLIX {
 
 bool TaskThread::Start()
@@ -11,16 +13,15 @@ bool TaskThread::Start()
 
 void TaskThread::Stop()
 {
-    std::deque<Task> dropped;
     {
         const std::lock_guard lock(m_mutex);
         m_running = false;
         m_hurry = true;
-        dropped.swap(m_tasks);
         m_changed.notify_all();
     }
     m_thread.Join();
     m_thread.Close();
+    m_tasks.clear();  // nobody looks at them any more
 }
 
 bool TaskThread::Post(Task task, bool urgent)
@@ -35,7 +36,7 @@ bool TaskThread::Post(Task task, bool urgent)
 
 bool TaskThread::RunUrgent()
 {
-    for (Task task; m_hurry; task(), task = nullptr) {
+    for (Task task; m_hurry; KTTools::Guarded("A task", task), task = nullptr) {
         const std::lock_guard lock(m_mutex);
         if (!m_running) return false;
         if (m_urgent.empty()) {
@@ -52,7 +53,7 @@ bool TaskThread::Next(Task& task)
 {
     std::unique_lock lock(m_mutex);
     m_changed.wait(lock, [this] { return !m_urgent.empty() || !m_tasks.empty() || !m_running; });
-    auto& queue = m_urgent.empty() ? m_tasks : m_urgent;
+    auto& queue = m_urgent.empty() && m_running ? m_tasks : m_urgent;
     if (queue.empty()) return false;
     task = std::move(queue.front());
     queue.pop_front();
@@ -62,7 +63,7 @@ bool TaskThread::Next(Task& task)
 void TaskThread::Run()
 {
     // The task goes before the next one is awaited: it may hold a session.
-    for (Task task; Next(task); task = nullptr) task();
+    for (Task task; Next(task); task = nullptr) KTTools::Guarded("A task", task);
 }
 
 }  // namespace QX_QORLIX

@@ -94,7 +94,7 @@ int CTcpSocket::OnData(long, int, char* buf, int len)
     int position = 0, size;
     for (; (size = CutPacket(buf + position, len - position)) > 0; position += size) {
         if (!StoreAnswer(buf + position, size) && (device || (device = GetDevice())))
-            device->OnPacket(buf + position, size);
+            KTTools::Guarded("A message of the device", [&] { device->OnPacket(buf + position, size); });
     }
     if (device) device->OnPacketsEnd();
     if (size < 0) return LOG_FAIL(0, "SDK: TCP received error packets!!!\n");

@@ -41,6 +41,7 @@ private:
     void Run(unsigned instance);
     int32_t Send(unsigned instance, uint32_t& sent);
     int AskUpgrader(IPDU& request, unsigned instance, const char* piece = nullptr, int length = 0);
+    int Cancel(unsigned instance, bool loggingOut);
     int GetPercent(uint32_t sent) const;
     bool IsCurrent() const { return m_login == m_device->GetLoginCount(); }
 
@@ -51,7 +52,7 @@ private:
     const uint64_t m_user;
     const uint32_t m_size;
     bool m_prepared = true;  // on the sender's thread
-    Gate m_gate;
+    Gate m_gate{handle, m_device->handle};
 
     std::mutex m_mutex;
     std::condition_variable m_changed;
@@ -93,7 +94,8 @@ int CControlFunMdl::Upgrade::Execute()
 void CControlFunMdl::Upgrade::Run(unsigned instance)
 {
     uint32_t sent = 0;
-    const int32_t state = Send(instance, sent);
+    int32_t state = QX_UPGRADE_FAILED;
+    KTTools::Guarded("The upgrade", [&] { state = Send(instance, sent); });
     bool stopping;
     {
         const std::lock_guard lock(m_mutex);
@@ -146,12 +148,25 @@ int CControlFunMdl::Upgrade::AskUpgrader(IPDU& request, unsigned instance, const
     int status = QX_ERROR_SEND;
     if (IsCurrent()) {
         Stamp(m_device.get(), request, instance);
-        status = CManager::Instance().GetDeviceFunMdl()->SendAndWait(m_device.get(), request, 0, piece, length);
+        KTTools::Guarded("Sending firmware", [&] {
+            status = CManager::Instance().GetDeviceFunMdl()->SendAndWait(m_device.get(), request, 0, piece, length);
+        });
     }
     const std::lock_guard lock(m_mutex);
     m_asking = false;
     m_changed.notify_all();
     return status;
+}
+
+int CControlFunMdl::Upgrade::Cancel(unsigned instance, bool loggingOut)
+{
+    if (!IsCurrent()) return QX_ERROR_SEND;
+    CDeviceFunMdl& devices = *CManager::Instance().GetDeviceFunMdl();
+    CReqUpgradeCancel cancel;
+    Stamp(m_device.get(), cancel, instance);
+    if (!loggingOut) return devices.SendAndWait(m_device.get(), cancel, 0);
+    devices.SendOnly(m_device.get(), cancel);
+    return QX_OK;
 }
 
 int CControlFunMdl::Upgrade::Stop(bool loggingOut)
@@ -169,19 +184,9 @@ int CControlFunMdl::Upgrade::Stop(bool loggingOut)
             return inCallback ? !m_asking : !m_running && (sending || loggingOut || !m_cancelling);
         });
     }
-    CDevice* const device = m_device.get();
-    CDeviceFunMdl& devices = *CManager::Instance().GetDeviceFunMdl();
     int status = -1;
     if (sending) {
-        CReqUpgradeCancel cancel;
-        Stamp(device, cancel, instance);
-        status = QX_OK;
-        if (!IsCurrent())
-            status = QX_ERROR_SEND;
-        else if (loggingOut)
-            devices.SendOnly(device, cancel);
-        else
-            status = devices.SendAndWait(device, cancel, 0);
+        KTTools::Guarded("Cancelling the upgrade", [&] { status = Cancel(instance, loggingOut); });
         // Without its session the upgrade has ended in any case.
         if (status == QX_OK || loggingOut) Report(QX_UPGRADE_CANCELLED);
         const std::lock_guard lock(m_mutex);
@@ -191,8 +196,8 @@ int CControlFunMdl::Upgrade::Stop(bool loggingOut)
     m_gate.Close();
     if (instance != 0 && IsCurrent()) {
         CReqUpgradeDestroy destroy;
-        Stamp(device, destroy, instance);
-        devices.SendOnly(device, destroy);
+        Stamp(m_device.get(), destroy, instance);
+        CManager::Instance().GetDeviceFunMdl()->SendOnly(m_device.get(), destroy);
     }
     return status;
 }
@@ -238,14 +243,15 @@ int CControlFunMdl::ExecuteUpgrade(QX_HANDLE hUpgrade)
 int CControlFunMdl::StopUpgrade(QX_HANDLE hUpgrade)
 {
     const auto upgrade = m_upgrades.Find(hUpgrade);
-    return upgrade ? upgrade->Stop(false) : QX_ERROR_HANDLE;
+    if (upgrade) return upgrade->Stop(false);
+    Gate::WaitFor(hUpgrade);
+    return QX_ERROR_HANDLE;
 }
 
 void CControlFunMdl::EndUpgrades(const CDevice* device)
 {
     for (const auto& upgrade : m_upgrades.All()) {
         if (device && !upgrade->BelongsTo(device)) continue;
-        // It leaves the list when its last callback has returned: whoever finds it gone relies on that.
         upgrade->Stop(true);
         if (!m_upgrades.Take(upgrade->handle)) continue;
         if (!Gate::InCallback())

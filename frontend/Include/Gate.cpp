@@ -1,42 +1,136 @@
 #include "frontend/Include/Gate.h"
 
-#include <atomic>
+#include <condition_variable>
+#include <mutex>
+#include <utility>
 
 namespace QX_QORLIX {
 
-namespace {
-thread_local int t_callbacks = 0;
-std::atomic<bool> s_allClosed{false};
-}  // namespace
+static std::atomic<bool> s_allClosed{false};
+
+thread_local const Gate::Pass* Gate::t_passes = nullptr;
+
+// A thread that waits at the closed gates of a handle.
+struct Gate::Waiter
+{
+    bool Awaits(const Gate& gate) const
+    {
+        return gate.IsClosed() && (gate.m_handle == handle || gate.m_session == handle);
+    }
+    bool Awaits(const Waiter& other) const
+    {
+        for (const Pass* pass = other.passes; pass; pass = pass->outer)
+            if (Awaits(pass->gate)) return true;
+        return false;
+    }
+
+    const QX_HANDLE handle;
+    const Pass* const passes;  // that it cannot leave meanwhile
+    Waiter* next;
+    bool held = false;  // see MarkHeldBy
+};
+
+// All waiting at all gates, so that a circle shows. Calls at open gates never come here.
+struct Gate::Waits
+{
+    static Waits& Instance()
+    {
+        static Waits& waits = *new Waits;  // never destroyed: threads may outlast exit
+        return waits;
+    }
+
+    // Marks `self`, and those who cannot go on before it does.
+    void MarkHeldBy(Waiter& self)
+    {
+        self.held = true;
+        for (Waiter* other = waiters; other; other = other->next)
+            if (!other->held && other->Awaits(self)) MarkHeldBy(*other);
+    }
+
+    unsigned HeldCalls(const Gate& gate) const
+    {
+        unsigned calls = 0;
+        for (const Waiter* waiter = waiters; waiter; waiter = waiter->next)
+            for (const Pass* pass = waiter->passes; pass; pass = pass->outer)
+                calls += waiter->held && &pass->gate == &gate;
+        return calls;
+    }
+
+    bool MayGoOn(Waiter& self)
+    {
+        for (Waiter* waiter = waiters; waiter; waiter = waiter->next) waiter->held = false;
+        MarkHeldBy(self);
+        for (const Gate* gate = busy; gate; gate = gate->m_nextBusy)
+            if (self.Awaits(*gate) && gate->Calls() > HeldCalls(*gate)) return false;
+        return true;
+    }
+
+    std::mutex mutex;
+    std::condition_variable changed;
+    Gate* busy = nullptr;  // closed, with calls in progress
+    Waiter* waiters = nullptr;
+};
+
+template <class Node>
+static void Unlink(Node*& first, Node* Node::*next, const Node& node)
+{
+    Node** link = &first;
+    while (*link != &node) link = &((*link)->*next);
+    *link = node.*next;
+}
+
+Gate::Pass::Pass(Gate& gate) : gate(gate), outer(t_passes)
+{
+    t_passes = this;
+}
+
+Gate::Pass::~Pass()
+{
+    t_passes = outer;
+    gate.Leave();
+}
 
 bool Gate::Enter()
 {
-    const std::lock_guard lock(m_mutex);
-    if (m_closed || s_allClosed) return false;
-    ++m_calls;
-    ++t_callbacks;
-    return true;
+    for (unsigned state = m_state; !(state & kClosed) && !s_allClosed;)
+        if (m_state.compare_exchange_weak(state, state + 1)) return true;
+    return false;
 }
 
 void Gate::Leave()
 {
-    --t_callbacks;
-    const std::lock_guard lock(m_mutex);
+    for (unsigned state = m_state; !(state & kClosed);)
+        if (m_state.compare_exchange_weak(state, state - 1)) return;
     // Under the lock: whoever waits may destroy the gate as soon as it is released.
-    if (--m_calls == 0) m_left.notify_all();
+    Waits& waits = Waits::Instance();
+    const std::lock_guard lock(waits.mutex);
+    if (--m_state == kClosed) Unlink(waits.busy, &Gate::m_nextBusy, *this);
+    waits.changed.notify_all();
 }
 
 void Gate::Close()
 {
-    std::unique_lock lock(m_mutex);
-    m_closed = true;
-    if (!InCallback()) m_left.wait(lock, [this] { return m_calls == 0; });
+    {
+        Waits& waits = Waits::Instance();
+        const std::lock_guard lock(waits.mutex);
+        const unsigned before = m_state.fetch_or(kClosed);
+        if (before != 0 && !(before & kClosed)) {
+            m_nextBusy = std::exchange(waits.busy, this);
+            waits.changed.notify_all();  // those who wait for its session may form a circle now
+        }
+    }
+    WaitFor(m_handle);
 }
 
-bool Gate::IsClosed() const
+void Gate::WaitFor(QX_HANDLE handle)
 {
-    const std::lock_guard lock(m_mutex);
-    return m_closed;
+    if (handle == 0) return;
+    Waits& waits = Waits::Instance();
+    std::unique_lock lock(waits.mutex);
+    Waiter self{handle, t_passes, waits.waiters};
+    waits.waiters = &self;
+    waits.changed.wait(lock, [&] { return waits.MayGoOn(self); });
+    Unlink(waits.waiters, &Waiter::next, self);
 }
 
 void Gate::CloseAll()
@@ -46,7 +140,7 @@ void Gate::CloseAll()
 
 bool Gate::InCallback()
 {
-    return t_callbacks > 0;
+    return t_passes != nullptr;
 }
 
 }  // namespace QX_QORLIX

@@ -1,29 +1,38 @@
 // Between the library and an application's callback: after a gate is closed nothing is called any more.
 #pragma once
 
-#include <condition_variable>
-#include <mutex>
+#include <atomic>
+
+#include "Utils/Guarded.h"
+#include "api/QorlixTypes.h"
 
 namespace QX_QORLIX {
 
 class Gate
 {
 public:
-    // Runs `call` unless the gate is closed; false when it is.
+    // Of the callbacks of this handle, which ends with this session.
+    explicit Gate(QX_HANDLE handle, QX_HANDLE session = 0) : m_handle(handle), m_session(session) {}
+
+    // Runs `call` unless the gate is closed; false when it is. What `call` throws is logged, and ends here.
     template <class Function>
     bool Call(Function&& call)
     {
         if (!Enter()) return false;
         const Pass pass(*this);
-        call();
+        KTTools::Guarded("A callback", call);
         return true;
     }
 
-    // Refuses further calls and waits for those in progress. Inside any callback of the library it does not
-    // wait: two callbacks that close each other's gates would hang. Never call it with a lock held.
+    // Refuses further calls and waits for those in progress, also inside another callback. It does not wait for its
+    // own thread, nor where two callbacks would wait for each other. Never call it with a lock held.
     void Close();
 
-    bool IsClosed() const;
+    // Waits in the same way at the closed gates of a handle or a session. A handle that was stopped inside a callback
+    // has left its list while that callback still runs.
+    static void WaitFor(QX_HANDLE handle);
+
+    bool IsClosed() const { return m_state & kClosed; }
 
     // For the end of the process: nothing is called any more, by any gate. Does not wait.
     static void CloseAll();
@@ -32,20 +41,29 @@ public:
     static bool InCallback();
 
 private:
+    // A call in progress. Those of one thread form a chain, the innermost first.
     struct Pass
     {
-        explicit Pass(Gate& gate) : gate(gate) {}
-        ~Pass() { gate.Leave(); }
+        explicit Pass(Gate& gate);
+        ~Pass();
         Gate& gate;
+        const Pass* const outer;
     };
+    struct Waiter;
+    struct Waits;
+
+    static constexpr unsigned kClosed = 1u << 31;
 
     bool Enter();
     void Leave();
+    unsigned Calls() const { return m_state & ~kClosed; }
 
-    mutable std::mutex m_mutex;
-    std::condition_variable m_left;
-    int m_calls = 0;
-    bool m_closed = false;
+    static thread_local const Pass* t_passes;
+
+    const QX_HANDLE m_handle;
+    const QX_HANDLE m_session;
+    std::atomic<unsigned> m_state{0};  // kClosed, and the number of calls in progress
+    Gate* m_nextBusy = nullptr;
 };
 
 }  // namespace QX_QORLIX

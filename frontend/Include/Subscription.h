@@ -66,7 +66,7 @@ private:
     void End();  // calls the application no more
 
     const std::string m_service;
-    Gate m_gate;
+    Gate m_gate{handle, m_device->handle};
     std::atomic<bool> m_ended{false};
 
     std::mutex m_mutex;

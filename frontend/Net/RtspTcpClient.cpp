@@ -21,8 +21,8 @@ static constexpr int kConnectTime = 1500;
 
 static bool IsText(const char* data)
 {
-    static constexpr const char* kWords[] = {"RTSP/", "OPTIONS",  "GET_PARAMETER", "DESCRIBE", "SETUP", "PLAY",
-                                             "PAUSE", "TEARDOWN", "SET_PARAMETER", "ANNOUNCE", "RECORD"};
+    static constexpr const char* kWords[] = {"RTSP/", "OPTIONS",  "GET_PARAMETER", "DESCRIBE", "SETUP",  "PLAY",
+                                             "PAUSE", "TEARDOWN", "SET_PARAMETER", "ANNOUNCE", "RECORD", "REDIRECT"};
     return std::any_of(std::begin(kWords), std::end(kWords),
                        [data](const char* word) { return StartsWithText(data, word, false); });
 }
@@ -42,10 +42,13 @@ int MeasureRtspUnit(const char* data, int length, int* needed)
             CStrParser value(found, unsigned(end - found));
             if (value.SkipToDigit() >= 0) unit += value.ConsumeUInt();
         }
+    } else {
+        return LOG_FAIL(-1, "The RTSP stream is out of step");
     }
     if (unit > kLargestRtspUnit) return LOG_FAIL(-1, "RTSP Data is MAX_RTSP_DATA error!");
     if (unit == 0 && length >= kRtspBuffer)
-        return LOG_FAIL(-1, "==buffer not enough==>nLen:%d, m_nBufSize:%d", length, kRtspBuffer);
+        return LOG_FAIL(-1, "==buffer not enough==>nLen:%d, m_nWritePos-m_nReadPos:%d, m_nBufSize:%d", length, length,
+                        kRtspBuffer);
     *needed = int(unit);
     return unit <= length ? int(unit) : 0;
 }
@@ -101,7 +104,12 @@ int CRtspTcpClient::OnData(long, int, char* buf, int len)
         at += unit;
     }
     m_delivering = false;
-    if (unit < 0) return 0;  // everything is dropped, or it would be in the way for ever
+    if (unit < 0) {
+        // Media may hold anything: only a new connection tells again where a unit begins.
+        m_link.OnConnectionLost();
+        Disconnect();
+        return 0;
+    }
     // No more than that: where the frames are of one size, reading stops at their ends and nothing has to be moved.
     if (needed > kRtspBuffer) SetRecvCapacity(needed);
     if (at != buf) memmove(buf, at, end - at);

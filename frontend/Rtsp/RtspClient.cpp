@@ -17,8 +17,7 @@ using std::string_view;
 static constexpr int kDefaultPort = 554;
 static constexpr int kMostAuthRetries = 2;
 
-// For the log: without a password that the URL may hold.
-static string Harmless(string url)
+string WithoutAccount(string url)
 {
     const size_t start = url.find("//");
     const size_t end = url.rfind('@');
@@ -28,6 +27,7 @@ static string Harmless(string url)
 
 static bool ParseUrl(const string& url, string* host, int* port)
 {
+    if (url.empty()) return LOG_FAIL(false, "data is NULL or length is 0");
     if (!StartsWithText(url.c_str(), "rtsp://", false)) return LOG_FAIL(false, "rtsp:// parser failed!");
     string_view authority = string_view(url).substr(7);
     authority = authority.substr(0, authority.find_first_of("/?"));
@@ -57,14 +57,16 @@ void CRtspClient::SetUserPass(const string& user, const string& password)
 int CRtspClient::Start(const string& url, std::weak_ptr<void> owner, bool waits)
 {
     if (url.find("/zep/") != string::npos || url.find("/monitor/") != string::npos)
-        return LOG_FAIL(-1, "RTSP URL is wrong, URL:%s", Harmless(url).c_str());
+        return LOG_FAIL(-1, "RTSP URL is wrong, URL:%s", WithoutAccount(url).c_str());
     string host;
     int port;
     if (!ParseUrl(url, &host, &port)) return LOG_FAIL(-1, "Failed to ParseUrl");
     m_parser.SetUrl(url);
     const string options = m_parser.GetOptionsRequest();
-    if (m_connection.ConnectHost(host, port, std::move(owner), waits) != 0)
-        return LOG_FAIL(-1, "Failed to connect RTSP Socket, URL:%s", Harmless(url).c_str());
+    if (m_connection.ConnectHost(host, port, std::move(owner), waits) != 0) {
+        LOG_ERROR("Failed to ConnectHost");
+        return LOG_FAIL(-1, "Failed to connect RTSP Socket");
+    }
     if (!waits) return 1;
     if (m_connection.SendData(options) < 0) return LOG_FAIL(-1, "Failed to send first request");
     return 1;

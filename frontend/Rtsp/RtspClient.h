@@ -13,6 +13,8 @@
 
 namespace QX_QORLIX {
 
+std::string WithoutAccount(std::string url);  // for the log: "***" stands for a user and password
+
 // Where the media goes: whole blocks, each with its header of kRtspBlockHeader bytes, on a network worker.
 class CRtspData
 {

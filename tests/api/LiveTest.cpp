@@ -125,6 +125,20 @@ TEST_F(Live, ComesBackAfterALostLink)
     EXPECT_EQ(media.Wait(1).size(), 1u);
 }
 
+TEST_F(Live, FindsItsStepAgain)
+{
+    Play();
+    ASSERT_TRUE(rtsp().WaitForPlayers(1));
+    rtsp().PushBytes("REDIRECT rtsp://elsewhere/ RTSP/1.0\r\nCSeq: 1\r\n\r\n");
+    rtsp().Push("behind a request");
+    ASSERT_EQ(media.Wait(1).size(), 1u);
+    const int plays = int(rtsp().Requests("PLAY").size());
+    rtsp().PushBytes("neither a text nor a block");
+    ASSERT_TRUE(rtsp().WaitForRequest("PLAY", plays + 1));
+    rtsp().Stream("on a new connection");
+    EXPECT_EQ(media.Wait(2).back().data, "on a new connection");
+}
+
 // Each further attempt would bring the account closer to being locked.
 TEST_F(Live, GivesUpWhenThePasswordHasChanged)
 {
@@ -250,6 +264,28 @@ TEST_F(Live, SavesToAFile)
     EXPECT_EQ(fails(QX_StopSaveRealData(play)), QX_ERROR_FILE_WRITE);
 }
 
+TEST_F(Live, WhateverEndsARecordingTellsAFullDisk)
+{
+    const auto record = [&] {
+        EXPECT_TRUE(rtsp().WaitForPlayers(0));
+        const QX_HANDLE play = Play();
+        const QX_SaveRealDataParam param{.dwSize = sizeof(param), .pszFileName = "/dev/full"};
+        EXPECT_TRUE(QX_SaveRealData(play, &param));
+        EXPECT_TRUE(rtsp().WaitForPlayers(1));
+        const size_t before = media.Wait(0).size();
+        for (int i = 0; i < 2; ++i) rtsp().Push("the first is saved when the second is told");
+        media.Wait(before + 2);
+        return play;
+    };
+    EXPECT_EQ(QX_StopRealPlay(record()), QX_ERROR_FILE_WRITE);
+    record();
+    QX_Logout(session);
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_CLEANUP);
+    session = Login();
+    record();
+    EXPECT_EQ(QX_Cleanup(), QX_ERROR_CLEANUP);
+}
+
 TEST_F(Live, RenderPort)
 {
     const QX_HANDLE blind = Play();
@@ -341,6 +377,7 @@ protected:
             AsynLive& test = *reinterpret_cast<AsynLive*>(user);
             EXPECT_EQ(session, test.session);
             EXPECT_EQ(number, 9);
+            EXPECT_TRUE(result != QX_ASYN_PLAY_STREAM_FAILED || QX_GetLastError() == QX_ERROR_FAILED);
             test.steps.Add({task, play, result});
             if (test.onStep) test.onStep({task, play, result});
         };

@@ -11,7 +11,7 @@ using namespace QX_QORLIX;
 
 TEST(Gate, NothingIsCalledAfterClose)
 {
-    Gate gate;
+    Gate gate(1);
     std::atomic<bool> inside = false, closed = false, calledAfterClose = false;
     std::thread caller([&] {
         while (gate.Call([&] {
@@ -30,7 +30,7 @@ TEST(Gate, NothingIsCalledAfterClose)
 
 TEST(Gate, TwoCallbacksCloseEachOther)
 {
-    Gate first, second;
+    Gate first(1), second(2);
     std::atomic<int> inside = 0;
     const auto run = [&](Gate& own, Gate& other) {
         own.Call([&] {
@@ -46,6 +46,26 @@ TEST(Gate, TwoCallbacksCloseEachOther)
     two.join();
     EXPECT_TRUE(first.IsClosed() && second.IsClosed());
     EXPECT_FALSE(Gate::InCallback());
+}
+
+// Each closes the next one's gate: one of them must go on, and no more than one.
+TEST(Gate, ACircleOfCallbacksIsBrokenOnce)
+{
+    Gate gates[3] = {Gate(1), Gate(2), Gate(3)};
+    std::atomic<int> arrived = 0, early = 0;
+    std::atomic<bool> inside[3] = {};
+    const auto run = [&](int own) {
+        gates[own].Call([&] {
+            inside[own] = true;
+            for (++arrived; arrived < 3;) std::this_thread::yield();
+            gates[(own + 1) % 3].Close();
+            early += inside[(own + 1) % 3];
+            inside[own] = false;
+        });
+    };
+    std::thread threads[] = {std::thread(run, 0), std::thread(run, 1), std::thread(run, 2)};
+    for (std::thread& thread : threads) thread.join();
+    EXPECT_EQ(early, 1);
 }
 
 TEST(HandleList, EachHandleIsTakenOnceAndNeverReused)

@@ -93,16 +93,12 @@ TEST_F(RtspTcpClient, WaitsForTheRest)
     EXPECT_EQ(Wait(2).size(), 2u);
 }
 
-TEST_F(RtspTcpClient, DropsWhatWillNeverBeComplete)
+TEST(RtspUnit, TellsWhatWillNeverBeComplete)
 {
-    for (const string& bytes : {Block(kLargestRtspUnit - kRtspBlockHeader + 1).substr(0, 100), string(kRtspBuffer, '?'),
+    for (const string& bytes : {Block(kLargestRtspUnit - kRtspBlockHeader + 1).substr(0, 100), string(14, '?'),
                                 string("RTSP/1.0 200 OK\r\nContent-Length: 4294967290\r\n\r\n"),
                                 "RTSP/1.0 200 OK\r\n" + string(kRtspBuffer - 17, 'x')}) {
-        const size_t before = Wait(0).size();
-        server.PushBytes(bytes);
-        Wait(before + 1, 100);
-        // A block that the client reads together with the bytes goes with them.
-        for (int i = 0; i < 60 && Wait(before + 1, i * 1000).size() == before; ++i) server.PushBytes(Block(8));
-        EXPECT_GT(Wait(0).size(), before) << bytes.substr(0, 50);
+        int needed;
+        EXPECT_EQ(MeasureRtspUnit(bytes.data(), int(bytes.size()), &needed), -1) << bytes.substr(0, 50);
     }
 }
