@@ -142,9 +142,27 @@ private:
 
     void Scalar()
     {
-        static constexpr const char* kValues[] = {
-            "1", "2", "3", "70", "true", "0", "-1", "null", "false", "[]", "\"\"", "2.5", "1e300", "-1e300", "2147483647",
-            "-2147483648", "4294967295", "9223372036854775807", "\"2024-02-30 25:61:00\"", "\"QUJDRA==\"", "\"%s%n|1.2:-3\""};
+        static constexpr const char* kValues[] = {"1",
+                                                  "2",
+                                                  "3",
+                                                  "70",
+                                                  "true",
+                                                  "0",
+                                                  "-1",
+                                                  "null",
+                                                  "false",
+                                                  "[]",
+                                                  "\"\"",
+                                                  "2.5",
+                                                  "1e300",
+                                                  "-1e300",
+                                                  "2147483647",
+                                                  "-2147483648",
+                                                  "4294967295",
+                                                  "9223372036854775807",
+                                                  "\"2024-02-30 25:61:00\"",
+                                                  "\"QUJDRA==\"",
+                                                  "\"%s%n|1.2:-3\""};
         m_text += Odd() && m_choices.Below(4) == 0 ? '"' + std::string(3000, 'x') + '"' : m_choices.Of(kValues);
     }
 
@@ -243,7 +261,8 @@ extern "C" const Value& __wrap__ZNK6Qorlix4Json5ValueixEPKc(const Value* object,
     std::deque<Place>& places = run.asking->places;
     Place& place = places[mark.asInt() / (kMostLists + 1)];
     if (place.members.empty()) place.lists = mark.asInt() % (kMostLists + 1);
-    if (place.depth < kDeepest && place.members.emplace(key, places.size()).second) places.push_back({{}, place.depth + 1});
+    if (place.depth < kDeepest && place.members.emplace(key, places.size()).second)
+        places.push_back({{}, place.depth + 1});
     g_run = run;
     return found;
 }
@@ -267,11 +286,26 @@ void operator delete(void* memory) noexcept
     std::free(memory);
 }
 // The sanitizers have forms of their own that would not lead here.
-void* operator new[](size_t size) { return operator new(size); }
-void* operator new[](size_t size, const std::nothrow_t& tag) noexcept { return operator new(size, tag); }
-void operator delete(void* memory, size_t) noexcept { operator delete(memory); }
-void operator delete[](void* memory) noexcept { operator delete(memory); }
-void operator delete[](void* memory, size_t) noexcept { operator delete(memory); }
+void* operator new[](size_t size)
+{
+    return operator new(size);
+}
+void* operator new[](size_t size, const std::nothrow_t& tag) noexcept
+{
+    return operator new(size, tag);
+}
+void operator delete(void* memory, size_t) noexcept
+{
+    operator delete(memory);
+}
+void operator delete[](void* memory) noexcept
+{
+    operator delete(memory);
+}
+void operator delete[](void* memory, size_t) noexcept
+{
+    operator delete(memory);
+}
 
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size)
 {
