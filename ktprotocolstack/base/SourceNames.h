@@ -7,6 +7,17 @@
 
 namespace kt {
 
+inline constexpr NamedNumber kSplitStreamTypes[] = {{"Auto", -1},  {"Main", 0}, {"Extra1", 1},  {"Extra2", 2},
+                                                    {"Extra3", 3}, {"@", 4},    {"Preview", 5}, {"Multiplay", 6}};
+using SplitStreamType = Named<kSplitStreamTypes, 0, ElseFirst>;
+
+inline constexpr const char* kRemoteDeviceDefinitions[] = {"Standard", "High"};
+using RemoteDeviceDefinition = Named<kRemoteDeviceDefinitions, 0, ElseFirst>;
+
+inline constexpr const char* kRemoteDeviceProtocols[] = {"Kelto2", "Kelto3", "Onvif", "VNC", "TS", "Umbrix", "General"};
+inline constexpr int32_t kFirstVendorProtocol = 100;  // from here on, those of Utils/NameTables.h
+using RemoteDeviceProtocol = int32_t;                 // of either kind; lists say RemoteProtocol{r.nProtocolType}
+
 struct SplitStream  // io("VideoStream", SplitStream{r.nVideoStream}): -1 "Auto", 0 "Main", 1 "Extra1"
 {
     int32_t& stream;
@@ -19,9 +30,9 @@ struct RemoteDefinition  // 0 "Standard", 1 "High"
 };
 void Convert(Io& at, const RemoteDefinition& definition);
 
-struct RemoteProtocol  // 0 "Kelto2" ... 6 "General"; from 100 on the protocols of Utils/NameTables.h
+struct RemoteProtocol
 {
-    int32_t& protocol;
+    RemoteDeviceProtocol& protocol;
 };
 void Convert(Io& at, const RemoteProtocol& protocol);
 

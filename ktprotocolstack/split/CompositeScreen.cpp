@@ -1,45 +1,153 @@
 #include "ktprotocolstack/split/CompositeScreen.h"
 
-#include "ktprotocolstack/base/SourceNames.h"
+#include <algorithm>
+
+#include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/SplitMode.h"
+#include "ktprotocolstack/split/OlderEntries.h"
+#include "ktprotocolstack/storage/RemoteDeviceRecord.h"
 
 namespace kt::split {
 namespace {
 
-constexpr const char* kOsdTypes[] = {"Text", "Icon", "Time"};
+template <class Window>
+void ListWindow(Io& io, Window& r, uint32_t mostTexts)
+{
+    io("Enable", NumberFlag{r.nEnable})("WindowID", r.nWindowID)("ControlID", r.szControlID);
+    io.At("FreePosition")("Rect", r.rcRect)("Directable", NumberFlag{r.nDirectable})("Zorder", r.nZOrder);
+    io.IfPresent("Source", r.stuSource)("Lock", r.bLock)("Dock", r.bDock)("MeetingMode", r.bMeetingMode);
+    io("AudioEnable", r.bAudioEnable)("TourEnable", r.bTourEnable);
+    io("OSD", OlderEntries{r.osd, CopyWindowOsd, mostTexts, NullWhenEmpty});
+}
+
+void ConvertDevice(Io& io, WindowSourceInfo& r)
+{
+    if (io.reads) {
+        storage::ReadRemoteDeviceParam(io.In()["DeviceInfo"], &r.stuDeviceInfo, r.videoInputs);
+        return;
+    }
+    storage::RemoteDeviceParam param{};
+    storage::CopyRemoteDeviceParam(&r.stuDeviceInfo, &param);
+    storage::KTRemoteDevice device;
+    storage::ConvertParamToRemoteDevice(&param, &device);
+    io("DeviceInfo", device);
+}
+
+bool CopySource(const WindowSourceInfo* from, WindowSourceInfo* to,
+                decltype(storage::CopyRemoteDeviceParam)* copyDevice)
+{
+    using T = WindowSourceInfo;
+    return CopyFields(from, to, &T::nEnable, &T::szDevice, &T::szControlID, &T::nVideoChannel, &T::emVideoStream,
+                      &T::nAudioChannel, &T::emAudioStream, &T::nUniqueChannel, &T::bHasDeviceInfo,
+                      Nested(&T::stuDeviceInfo, copyDevice), &T::rcSourceRect, &T::nInterval);
+}
 
 }  // namespace
 
+void Convert(Io& at, const NumberFlag& flag)
+{
+    if (at.reads)
+        Convert(at, flag.number);
+    else
+        Convert(at, Flag{flag.number});
+}
+
+void CopyWindowSourceShallow(const WindowSourceInfo* from, WindowSourceInfo* to)
+{
+    if (!CopySource(from, to, storage::CopyRemoteDeviceParam) || std::min(from->dwSize, to->dwSize) < sizeof *to)
+        return;
+    if (to->stuDeviceInfo.pstuVideoInputs == from->videoInputs.get()) to->videoInputs = from->videoInputs;
+}
+
 void Fields(Io& io, WindowSourceInfo& r)
 {
-    io("Enable", r.bEnable).IfSet("Device", r.szDevice)("ControlID", r.szControlID)("VideoChannel", r.nVideoChannel);
-    io("VideoStream", SplitStream{r.nVideoStream})("AudioChannel", r.nAudioChannel);
-    io("AudioStream", SplitStream{r.nAudioStream})("Interval", r.nInterval).IfSet("SRect", r.rcSourceRect);
+    io("Enable", NumberFlag{r.nEnable}).IfSet("Device", r.szDevice)("ControlID", r.szControlID);
+    io("VideoChannel", r.nVideoChannel)("VideoStream", r.emVideoStream)("AudioChannel", r.nAudioChannel);
+    io("AudioStream", r.emAudioStream)("Interval", r.nInterval);
     if (io.reads) {
-        io("UniqueChannel", r.nUniqueChannel);
+        io("UniqueChannel", r.nUniqueChannel)("SRect", Unchecked{r.rcSourceRect});
         r.bHasDeviceInfo = !io.In()["DeviceInfo"].isNull();
+    } else {
+        io.IfSet("SRect", r.rcSourceRect);
     }
-    if (r.bHasDeviceInfo) io("DeviceInfo", r.stuDeviceInfo);
+    if (r.bHasDeviceInfo) ConvertDevice(io, r);
+}
+
+void CopyWindowSource(const WindowSourceInfo* from, WindowSourceInfo* to)
+{
+    CopySource(from, to, storage::CopyRemoteDeviceParamDeep);
 }
 
 void Fields(Io& io, WindowOsdInfo& r)
 {
-    ListOSD(io, r);
-    io("Type", Names{r.byType, kOsdTypes, 0, ElseFirst});
+    io("Enable", r.bEnable)("FrontColor", r.stuFrontColor)("BackColor", r.stuBackColor);
+    io("ForegroundRect", r.stuFrontRect)("BackgroundRect", r.stuBackRect)("Type", r.byType)("Font", r.byFont);
+    io("TextAlign", r.byTextAlign)("IsRoll", r.bRoll)("RollMode", r.byRollMode)("RollSpeed", Signed{r.byRollSpeed});
+    io("Pitch", r.fPitch)("FontType", r.szFontType)("Content", r.szContent).IfSet("Content", r.szContentEx);
+}
+
+void CopyWindowOsd(const WindowOsdInfo* from, WindowOsdInfo* to)
+{
+    using T = WindowOsdInfo;
+    CopyFields(from, to, &T::bEnable, &T::stuFrontColor, &T::stuBackColor, &T::stuFrontRect, &T::stuBackRect, &T::bRoll,
+               &T::byRollMode, &T::byRollSpeed, &T::byFont, &T::byTextAlign, &T::byType, &T::szContent, &T::fPitch,
+               &T::szFontType, &T::szContentEx);
 }
 
 void Fields(Io& io, SceneWindowInfo& r)
 {
-    io("Enable", r.bEnable)("WindowID", r.nWindowID)("ControlID", r.szControlID)("Source", r.stuSource);
-    io.At("FreePosition")("Rect", r.rcRect)("Directable", r.bDirectable)("Zorder", r.nZOrder);
-    io("Lock", r.bLock)("Dock", r.bDock)("MeetingMode", r.bMeetingMode)("AudioEnable", r.bAudioEnable);
-    io("TourEnable", r.bTourEnable);
-    io.At("OSD");  // null without any
-    io("OSD", r.osd);
+    ListWindow(io, r, kMostWindowTexts);
+}
+
+void CopySceneWindow(const SceneWindowInfo* from, SceneWindowInfo* to)
+{
+    using T = SceneWindowInfo;
+    CopyFields(from, to, &T::nEnable, &T::nWindowID, &T::szControlID, &T::rcRect, &T::nDirectable, &T::nZOrder,
+               Nested(&T::stuSource, CopyWindowSource), &T::osd, &T::bLock, &T::bDock, &T::bMeetingMode,
+               &T::bAudioEnable, &T::bTourEnable);
+}
+
+void CopySceneWindowShallow(const SceneWindowInfo* from, SceneWindowInfo* to)
+{
+    using T = SceneWindowInfo;
+    CopyFields(from, to, &T::nEnable, &T::nWindowID, &T::szControlID, &T::rcRect, &T::nDirectable, &T::nZOrder,
+               Nested(&T::stuSource, CopyWindowSourceShallow), &T::osd, &T::bLock, &T::bDock, &T::bMeetingMode,
+               &T::bAudioEnable, &T::bTourEnable);
+}
+
+void Fields(Io& io, SceneWindowInfoEx& r)
+{
+    ListWindow(io, r, UINT32_MAX);
+}
+
+void CopySceneWindowEx(const SceneWindowInfoEx* from, SceneWindowInfoEx* to)
+{
+    using T = SceneWindowInfoEx;
+    CopyFields(from, to, &T::nEnable, &T::nWindowID, &T::szControlID, &T::rcRect, &T::nDirectable, &T::nZOrder,
+               Nested(&T::stuSource, CopyWindowSource), &T::bLock, &T::bDock, &T::bMeetingMode, &T::bAudioEnable,
+               &T::bTourEnable, &T::osd);
+}
+
+void CopySceneWindowExShallow(const SceneWindowInfoEx* from, SceneWindowInfoEx* to)
+{
+    using T = SceneWindowInfoEx;
+    CopyFields(from, to, &T::nEnable, &T::nWindowID, &T::szControlID, &T::rcRect, &T::nDirectable, &T::nZOrder,
+               Nested(&T::stuSource, CopyWindowSourceShallow), &T::bLock, &T::bDock, &T::bMeetingMode, &T::bAudioEnable,
+               &T::bTourEnable, &T::osd);
 }
 
 void Fields(Io& io, CompositeScreenInfo& r)
 {
-    io("ControlID", r.szControlID)("Mode", SplitMode{r.emSplitMode})("Windows", r.windows);
+    const uint32_t most = io.reads ? kMostSceneWindows : UINT32_MAX;
+    io("ControlID", r.szControlID)("Mode", SplitMode{r.emSplitMode});
+    io("Windows", OlderEntries{r.windows, CopySceneWindowShallow, most});
+    if (io.reads || r.windows.empty()) io("Windows", OlderEntries{r.windowsEx, CopySceneWindowExShallow, most});
+}
+
+void CopyCompositeScreen(const CompositeScreenInfo* from, CompositeScreenInfo* to)
+{
+    using T = CompositeScreenInfo;
+    CopyFields(from, to, &T::szCompositeID, &T::szControlID, &T::emSplitMode, &T::windows, &T::windowsEx);
 }
 
 }  // namespace kt::split

@@ -1,73 +1,160 @@
 // The picture that one block of a monitor wall shows: its windows, what they show and the texts on them.
+//
+// Lists are vectors, which every copy takes by value: a "shallow" copy shares nothing but a source's video inputs.
 #pragma once
 
+#include <memory>
+#include <string>
 #include <vector>
 
-#include "ktprotocolstack/split/Split.h"
-#include "ktprotocolstack/storage/RemoteDevice.h"
+#include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/SourceNames.h"
+#include "ktprotocolstack/storage/RemoteDeviceParam.h"
 
 namespace kt::split {
 
+struct NumberFlag  // read as the number that it is, sent as true or false
+{
+    int32_t& number;
+};
+void Convert(Io& at, const NumberFlag& flag);
+
+// ---- sources ----
+
 struct WindowSourceInfo
 {
-    BOOL bEnable;
+    uint32_t dwSize = sizeof(WindowSourceInfo);
+    int32_t nEnable;
     char szDevice[128];
     char szControlID[128];
     int32_t nVideoChannel;
-    int32_t nVideoStream;  // of base/SourceNames.h
+    SplitStreamType emVideoStream;
     int32_t nAudioChannel;
-    int32_t nAudioStream;
+    SplitStreamType emAudioStream;
     int32_t nUniqueChannel;  // only read
     BOOL bHasDeviceInfo;
-    storage::KTRemoteDevice stuDeviceInfo;
+    storage::RemoteDeviceParam stuDeviceInfo;
     Rect rcSourceRect;
     int32_t nInterval;
+    storage::SharedVideoInputs videoInputs;  // keeps those of stuDeviceInfo alive when they were read
 };
-void Fields(Io& io, WindowSourceInfo& source);
+void Fields(Io& io, WindowSourceInfo& info);
+void CopyWindowSource(const WindowSourceInfo* from, WindowSourceInfo* to);
+void CopyWindowSourceShallow(const WindowSourceInfo* from, WindowSourceInfo* to);  // shares the video inputs
+inline constexpr auto ReadWindowSource = &ParsePresentRecord<WindowSourceInfo>;
 
-struct WindowOsdInfo : SplitOSDInfo  // byType: 0 "Text", 1 "Icon", 2 "Time"
-{
-};
-void Fields(Io& io, WindowOsdInfo& osd);
+// ---- texts ----
 
-struct SceneWindowInfo
+inline constexpr const char* kOsdTextAligns[] = {"Left", "Center", "Right"};
+using OsdTextAlign = Named<kOsdTextAligns, 0, ElseFirst>;
+inline constexpr const char* kOsdTypes[] = {"Text", "Icon", "Time"};
+using OsdType = Named<kOsdTypes, 0, ElseFirst>;
+inline constexpr const char* kOsdRollModes[] = {"L2R", "R2L", "T2B", "B2T"};
+using OsdRollMode = Named<kOsdRollModes, 0, ElseFirst>;
+
+inline OsdTextAlign ConvertStringToOsdTextAlign(const std::string& text)
 {
+    return OsdTextAlign::FromName(text);
+}
+inline std::string ConvertOsdTextAlignToString(OsdTextAlign value)
+{
+    return value.Name();
+}
+inline OsdType ConvertStringToOsdType(const std::string& text)
+{
+    return OsdType::FromName(text);
+}
+inline std::string ConvertOsdTypeToString(OsdType value)
+{
+    return value.Name();
+}
+inline OsdRollMode ConvertStringToOsdRollMode(const std::string& text)
+{
+    return OsdRollMode::FromName(text);
+}
+inline std::string ConvertOsdRollModeToString(OsdRollMode value)
+{
+    return value.Name();
+}
+
+struct WindowOsdInfo
+{
+    uint32_t dwSize = sizeof(WindowOsdInfo);
     BOOL bEnable;
+    Color stuFrontColor;
+    Color stuBackColor;
+    LongRect stuFrontRect;
+    LongRect stuBackRect;
+    BOOL bRoll;
+    OsdRollMode::Byte byRollMode;
+    uint8_t byRollSpeed;
+    uint8_t byFont;
+    OsdTextAlign::Byte byTextAlign;
+    OsdType::Byte byType;
+    char szContent[260];
+    float fPitch;
+    char szFontType[64];
+    char szContentEx[1024];  // sent instead of szContent unless it is empty
+};
+void Fields(Io& io, WindowOsdInfo& info);
+void CopyWindowOsd(const WindowOsdInfo* from, WindowOsdInfo* to);
+
+// ---- windows ----
+
+inline constexpr uint32_t kMostSceneWindows = 4096, kMostWindowTexts = 256;
+
+struct SceneWindowInfo  // the table form, with up to kMostWindowTexts texts
+{
+    uint32_t dwSize = sizeof(SceneWindowInfo);
+    int32_t nEnable;
     int32_t nWindowID;
     char szControlID[128];
     LongRect rcRect;
-    BOOL bDirectable;
+    int32_t nDirectable;
     int32_t nZOrder;
     WindowSourceInfo stuSource;
     std::vector<WindowOsdInfo> osd;
-    BOOL bLock;
-    BOOL bDock;
-    BOOL bMeetingMode;
-    BOOL bAudioEnable;
-    BOOL bTourEnable;
+    BOOL bLock, bDock, bMeetingMode, bAudioEnable, bTourEnable;
 };
-void Fields(Io& io, SceneWindowInfo& window);
+void Fields(Io& io, SceneWindowInfo& info);
+void CopySceneWindow(const SceneWindowInfo* from, SceneWindowInfo* to);
+void CopySceneWindowShallow(const SceneWindowInfo* from, SceneWindowInfo* to);
 
+struct SceneWindowInfoEx  // the list form, with any number of them
+{
+    uint32_t dwSize = sizeof(SceneWindowInfoEx);
+    int32_t nEnable;
+    int32_t nWindowID;
+    char szControlID[128];
+    LongRect rcRect;
+    int32_t nDirectable;
+    int32_t nZOrder;
+    WindowSourceInfo stuSource;
+    BOOL bLock, bDock, bMeetingMode, bAudioEnable, bTourEnable;
+    std::vector<WindowOsdInfo> osd;
+};
+void Fields(Io& io, SceneWindowInfoEx& info);
+void CopySceneWindowEx(const SceneWindowInfoEx* from, SceneWindowInfoEx* to);
+void CopySceneWindowExShallow(const SceneWindowInfoEx* from, SceneWindowInfoEx* to);
+
+// Reading fills both lists, with kMostSceneWindows at the most. The second is written only when the first is empty.
 struct CompositeScreenInfo
 {
+    uint32_t dwSize = sizeof(CompositeScreenInfo);
     char szCompositeID[128];  // the name under which a scene has it; filled by who reads the scene
     char szControlID[128];
-    int32_t emSplitMode = 1;
+    int32_t emSplitMode = 1;  // of base/SplitMode.h
     std::vector<SceneWindowInfo> windows;
+    std::vector<SceneWindowInfoEx> windowsEx;
 };
-void Fields(Io& io, CompositeScreenInfo& screen);
-
-inline bool ReadWindowSource(const Value& source, WindowSourceInfo* out)  // false: there is none
+void Fields(Io& io, CompositeScreenInfo& info);
+void CopyCompositeScreen(const CompositeScreenInfo* from, CompositeScreenInfo* to);
+inline constexpr auto CopyCompositeScreenShallow = &CopyCompositeScreen;
+inline constexpr auto ReadCompositeScreen = &ParseFreshRecord<CompositeScreenInfo>;
+inline constexpr auto WriteCompositeScreen = &WriteRecord<CompositeScreenInfo>;
+inline void ReleaseCompositeScreen(CompositeScreenInfo* screen)  // before its time; the record does so itself
 {
-    return !source.isNull() && (Read(source, *out), true);
-}
-inline bool ReadCompositeScreen(const Value& scene, CompositeScreenInfo* out)
-{
-    return Read(scene, *out), true;
-}
-inline bool WriteCompositeScreen(Value& scene, const CompositeScreenInfo* in)
-{
-    return Write(scene, *in), true;
+    if (screen) *screen = {};
 }
 
 }  // namespace kt::split

@@ -11,8 +11,6 @@
 namespace kt::storage {
 namespace {
 
-constexpr const char* kServiceTypes[] = {"", "TCP", "UDP", "MCAST", "AUTO"};
-
 using Input = RemoteDeviceVideoInputParam;
 
 void ListVideoInput(Io& io, Input& r)
@@ -20,7 +18,6 @@ void ListVideoInput(Io& io, Input& r)
     io("Enable", FlagOne{r.bEnable})("Name", r.szName)("ControlID", r.szControlID);
     io("MainStreamUrl", r.szMainStreamUrl)("ExtraStreamUrl", r.szExtraStreamUrl);
     if (!io.reads) return;
-    io("ServiceType", Names{r.emServiceType, kServiceTypes})("Caption", r.szCaption)("Encrypt", r.stuEncrypt);
     io("OptionalMainUrls", List{r.nOptionalMainUrlCount, r.szOptionalMainUrls});
     io("OptionalExtraUrls", List{r.nOptionalExtraUrlCount, r.szOptionalExtraUrls});
 }
@@ -47,10 +44,19 @@ void ListDevice(Io& io, RemoteDeviceParam& r)
         io("Password", more->szPassword);
     }
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
-    io("Definition", RemoteDefinition{r.emDefinition})("ProtocolType", RemoteProtocol{r.nProtocolType});
+    io("Definition", r.emDefinition)("ProtocolType", RemoteProtocol{r.nProtocolType});
     io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
     io("MachineAddress", r.szMachineAddress)("SerialNo", r.szSerialNo);
     io("RtspPort", r.nRtspPort)("HttpPort", r.nHttpPort);
+}
+
+bool CopyAllButInputs(const RemoteDeviceParam* from, RemoteDeviceParam* to)
+{
+    using T = RemoteDeviceParam;
+    return CopyFields(from, to, &T::bEnable, &T::szIP, &T::szUserName, &T::szPassword, &T::nPort, &T::emDefinition,
+                      &T::nProtocolType, &T::szName, &T::nVideoInputChannels, &T::nAudioInputChannels,
+                      &T::szDeviceClass, &T::szDeviceType, &T::nHttpPort, &T::szMachineAddress, &T::szSerialNo,
+                      &T::nRtspPort, &T::szUserNameEx, &T::szPasswordEx, &T::pstuExtension);
 }
 
 }  // namespace
@@ -90,7 +96,29 @@ void ParseDeviceInfo(const Value& info, RemoteDeviceParam& param)
     GiveVideoInputs(param, inputs.isArray() ? inputs.size() : 0, [&](int i, Input& input) {
         Io at = Io::Reader(inputs[i]);
         ListVideoInput(at, input);
+        at("ServiceType", input.emServiceType)("Caption", input.szCaption)("Encrypt", input.stuEncrypt);
     });
+}
+
+bool ReadRemoteDeviceParam(const Value& info, RemoteDeviceParam* out, SharedVideoInputs& inputs)
+{
+    return out && WithinAllowance([&] {
+               Io io = Io::Reader(info);
+               ListDevice(io, *out);
+               io("HttpPort", Unsigned{out->nHttpPort})("RtspPort", Unsigned{out->nRtspPort});
+               out->pstuVideoInputs = nullptr;
+               out->nMaxVideoInputs = out->nRetVideoInputs = 0;
+               const Value& list = info["VideoInputs"];
+               const uint32_t count = ListSize<Input>(list);
+               inputs = count ? SharedVideoInputs(new Input[count]()) : nullptr;
+               for (uint32_t i = 0; i < count; ++i) {
+                   Io at = Io::Reader(list[i]);
+                   ListVideoInput(at, inputs[i]);
+                   at("Enable", inputs[i].bEnable.value);  // the number as it is
+               }
+               out->pstuVideoInputs = inputs.get();
+               out->nMaxVideoInputs = out->nRetVideoInputs = int32_t(count);
+           });
 }
 
 void TakeVideoInput(const RemoteDeviceParam& param, int index, Input& input)
@@ -107,7 +135,7 @@ void TakeVideoInput(const RemoteDeviceParam& param, int index, Input& input)
 void GiveVideoInputs(RemoteDeviceParam& param, size_t count, const std::function<void(int, Input&)>& fill)
 {
     Input* const first = param.pstuVideoInputs;
-    const uint32_t size = first ? first->dwSize : 0;
+    const uint32_t size = first && param.nMaxVideoInputs > 0 ? first->dwSize : 0;
     const uint32_t step = size ? size : uint32_t(sizeof(Input));
     if (first && param.nMaxVideoInputs > 0) first->dwSize = step;
     param.nRetVideoInputs = CopyToArray(count, first, param.nMaxVideoInputs, [&](int i, void* element) {
@@ -124,11 +152,16 @@ void GiveVideoInputs(RemoteDeviceParam& param, size_t count, const std::function
 void CopyRemoteDeviceParamBase(const RemoteDeviceParam* from, RemoteDeviceParam* to)
 {
     using T = RemoteDeviceParam;
-    CopyFields(from, to, &T::bEnable, &T::szIP, &T::szUserName, &T::szPassword, &T::nPort, &T::emDefinition,
-               &T::nProtocolType, &T::szName, &T::nVideoInputChannels, &T::nAudioInputChannels, &T::szDeviceClass,
-               &T::szDeviceType, &T::nHttpPort, &T::nMaxVideoInputs, &T::nRetVideoInputs, &T::pstuVideoInputs,
-               &T::szMachineAddress, &T::szSerialNo, &T::nRtspPort, &T::szUserNameEx, &T::szPasswordEx,
-               &T::pstuExtension);
+    CopyAllButInputs(from, to);
+    CopyFields(from, to, &T::nMaxVideoInputs, &T::nRetVideoInputs, &T::pstuVideoInputs);
+}
+
+void CopyRemoteDeviceParamDeep(const RemoteDeviceParam* from, RemoteDeviceParam* to)
+{
+    constexpr size_t kInputsEnd = offsetof(RemoteDeviceParam, szMachineAddress);
+    if (!CopyAllButInputs(from, to) || std::min(from->dwSize, to->dwSize) < kInputsEnd) return;
+    const size_t count = from->pstuVideoInputs ? std::max(from->nRetVideoInputs, 0) : 0;
+    GiveVideoInputs(*to, count, [&](int i, Input& input) { TakeVideoInput(*from, i, input); });
 }
 
 void CopyRemoteDeviceParam(const RemoteDeviceParam* from, RemoteDeviceParam* to)

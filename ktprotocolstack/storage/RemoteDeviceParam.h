@@ -4,8 +4,10 @@
 #pragma once
 
 #include <functional>
+#include <memory>
 
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/SourceNames.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::storage {
@@ -20,6 +22,9 @@ struct VideoInputEncrypt
 };
 void Fields(Io& io, VideoInputEncrypt& encrypt);
 
+inline constexpr const char* kVideoInputServiceTypes[] = {"", "TCP", "UDP", "MCAST", "AUTO"};
+using VideoInputServiceType = Named<kVideoInputServiceTypes>;
+
 struct RemoteDeviceVideoInputParam
 {
     uint32_t dwSize = sizeof(RemoteDeviceVideoInputParam);
@@ -33,7 +38,7 @@ struct RemoteDeviceVideoInputParam
     int32_t nOptionalExtraUrlCount;
     char szOptionalExtraUrls[8][260];
     char szCaption[32];
-    int32_t emServiceType;  // 1 TCP, 2 UDP, 3 MCAST, 4 AUTO
+    VideoInputServiceType emServiceType;
     VideoInputEncrypt stuEncrypt;
     uint8_t byReserved[1024];
 };
@@ -55,8 +60,8 @@ struct RemoteDeviceParam
     char szUserName[8];
     char szPassword[8];
     int32_t nPort;
-    int32_t emDefinition;
-    int32_t nProtocolType;
+    RemoteDeviceDefinition emDefinition;
+    RemoteDeviceProtocol nProtocolType;
     char szName[64];
     int32_t nVideoInputChannels;
     int32_t nAudioInputChannels;
@@ -86,6 +91,12 @@ void ParseDeviceInfo(const Value& info, RemoteDeviceParam& param);
 
 void CopyRemoteDeviceParam(const RemoteDeviceParam* from, RemoteDeviceParam* to);
 void CopyRemoteDeviceParamBase(const RemoteDeviceParam* from, RemoteDeviceParam* to);  // up to szPasswordEx
+// The same, but the video inputs are copied into the target's own array, as far as it has room.
+void CopyRemoteDeviceParamDeep(const RemoteDeviceParam* from, RemoteDeviceParam* to);
+
+// As a window's source has it: with all its video inputs, which last as long as `inputs` or a copy of that.
+using SharedVideoInputs = std::shared_ptr<RemoteDeviceVideoInputParam[]>;
+bool ReadRemoteDeviceParam(const Value& info, RemoteDeviceParam* out, SharedVideoInputs& inputs);
 
 // The application's video input as a record of this version.
 void TakeVideoInput(const RemoteDeviceParam& param, int index, RemoteDeviceVideoInputParam& input);

@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/split/CompositeScreen.h"
 #include "ktprotocolstack/wall/MonitorWallAddress.h"
 

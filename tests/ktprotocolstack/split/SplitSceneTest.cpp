@@ -8,8 +8,6 @@ using namespace kt::split;
 
 TEST(SplitScene, ReadsAndWritesScreens)
 {
-    Echo::ExpectAll<split::CompositeScreenInfo, split::SceneWindowInfo, split::WindowSourceInfo,
-                    split::WindowOsdInfo>();
     CReqSplitGetSceneEx get;
     EXPECT_EQ(Sent(get), R"(split.getScene { "channel" : 0 })");
     const std::string content(500, 'x');
@@ -21,7 +19,7 @@ TEST(SplitScene, ReadsAndWritesScreens)
     const split::CompositeScreenInfo& screen = get.out.value;
     EXPECT_EQ(screen.emSplitMode, 4);
     ASSERT_EQ(screen.windows.size(), 2u);
-    EXPECT_EQ(screen.windows[0].stuSource.nVideoStream, -1);
+    EXPECT_EQ(screen.windows[0].stuSource.emVideoStream, -1);
     EXPECT_STREQ(screen.windows[0].stuSource.stuDeviceInfo.szName, "n");
     ASSERT_EQ(screen.windows[0].osd.size(), 2u);
     EXPECT_EQ(screen.windows[0].osd[0].byType, 0);

@@ -1,0 +1,95 @@
+#include "ktprotocolstack/split/CompositeScreen.h"
+
+#include "ktprotocolstack/split/CollectionBlock.h"
+#include "tests/Copies.h"
+#include "tests/Json/Parse.h"
+
+using namespace kt;
+using namespace kt::split;
+
+TEST(CompositeScreen, IsCopied)
+{
+    Echo::ExpectAll<WindowSourceInfo, MonitorWallCollectionWindowInfo>();
+    ExpectCopies(CopyWindowSource, CopyWindowOsd, CopySceneWindow, CopySceneWindowShallow, CopySceneWindowEx,
+                 CopySceneWindowExShallow, CopyCompositeScreen, CopyWindowSourceShallow,
+                 CopyMonitorWallCollectionWindow, CopyMonitorWallCollectionBlock, storage::CopyRemoteDeviceParamDeep);
+    EXPECT_EQ(ConvertStringToOsdTextAlign("center"), 0);
+    EXPECT_EQ(ConvertOsdTextAlignToString(ConvertStringToOsdTextAlign("Right")), "Right");
+    EXPECT_EQ(ConvertOsdTypeToString(ConvertStringToOsdType("Time") + 1), "Text");
+    EXPECT_EQ(ConvertOsdRollModeToString(ConvertStringToOsdRollMode("B2T")), "B2T");
+}
+
+TEST(CompositeScreen, KeepsItsWindowsInTwoForms)
+{
+    Value given = Parse(R"({"Windows":[{"Enable":5,"Source":{"SRect":[1,2,3]}}]})");
+    given["Windows"][0]["OSD"][299]["Content"] = std::string(500, 'x');
+    given["Windows"][4999] = Value();
+    CompositeScreenInfo screen{};
+    ASSERT_TRUE(ReadCompositeScreen(given, &screen));
+    ASSERT_EQ(screen.windows.size(), 4096u);
+    ASSERT_EQ(screen.windowsEx.size(), 4096u);
+    EXPECT_EQ(screen.windows[0].nEnable, 5);
+    EXPECT_EQ(screen.windows[0].stuSource.rcSourceRect.nRight, 3);
+    EXPECT_EQ(strlen(screen.windowsEx[0].osd.at(299).szContent), 259u);
+
+    const auto texts = [&] {
+        Value written;
+        EXPECT_TRUE(WriteCompositeScreen(written, &screen));
+        return written["Windows"][0]["OSD"];
+    };
+    screen.windows.resize(1);
+    screen.windowsEx.resize(1);
+    EXPECT_EQ(texts().size(), 256u);
+    screen.windows.clear();
+    EXPECT_EQ(texts()[299]["Content"].asString().size(), 500u);
+    screen.windowsEx[0].dwSize -= sizeof screen.windowsEx[0].osd;
+    EXPECT_TRUE(texts().isNull());
+    ReleaseCompositeScreen(&screen);
+    EXPECT_TRUE(screen.windowsEx.empty());
+
+    given["Windows"][0]["Source"]["DeviceInfo"]["VideoInputs"][40000] = 0;
+    EXPECT_FALSE(ReadCompositeScreen(given, &screen));  // more than a packet may ask for
+}
+
+TEST(CompositeScreen, KeepsTheVideoInputsOfASource)
+{
+    auto source = std::make_unique<WindowSourceInfo>();
+    EXPECT_FALSE(ReadWindowSource(Value(), source.get()));
+    ASSERT_TRUE(ReadWindowSource(Parse(R"({"DeviceInfo":{"UserName":"0123456789","HttpPort":-1,)"
+                                       R"("VideoInputs":[{"Name":"a","Caption":"c"},{"Name":"b"}]}})"),
+                                 source.get()));
+    WindowSourceInfo shallow{}, deep{};
+    storage::RemoteDeviceVideoInputParam own{};
+    deep.stuDeviceInfo.pstuVideoInputs = &own;
+    deep.stuDeviceInfo.nMaxVideoInputs = 1;
+    CopyWindowSourceShallow(source.get(), &shallow);
+    CopyWindowSource(source.get(), &deep);
+    source.reset();
+    EXPECT_EQ(deep.stuDeviceInfo.nRetVideoInputs, 1);
+    EXPECT_EQ(deep.stuDeviceInfo.nHttpPort, 0);
+    EXPECT_STREQ(own.szName, "a");
+    EXPECT_STREQ(own.szCaption, "");
+    Value written;
+    Write(written, shallow);
+    EXPECT_EQ(written["DeviceInfo"]["VideoInputs"][1]["Name"].asString(), "b");
+    EXPECT_EQ(written["DeviceInfo"]["UserName"].asString(), "0123456789");
+}
+
+TEST(CollectionBlock, KeepsToItsLimits)
+{
+    Value given = Parse(R"({"CompositeScene":{"Windows":[{"FreePosition":{"Rect":[1,2,3,4,5]}},)"
+                        R"({"FreePosition":{"Rect":[1,2,3]}}]},"DisplayTitle":[{"Enable":5,"IsRoll":true}]})");
+    given["CompositeScene"]["Windows"][129]["WindowID"] = 7;
+    given["DisplayTitle"][24] = Value();
+    given["ScreenBackground"]["Name"] = std::string(200, 'x');
+    MonitorWallCollectionBlockInfo block{};
+    Read(given, block);
+    ASSERT_EQ(block.windows.size(), 128u);
+    EXPECT_EQ(block.allWindows.at(129).nWindowID, 7);
+    EXPECT_EQ(block.windows[0].rcRect.nBottom, 4);
+    EXPECT_EQ(block.windows[1].rcRect.nLeft, 0);
+    ASSERT_EQ(block.titles.size(), 20u);
+    EXPECT_EQ(block.titles[0].bEnable, 5);
+    EXPECT_EQ(block.titles[0].bRoll, 1);
+    EXPECT_EQ(strlen(block.stuBackground.szName), 129u);
+}
