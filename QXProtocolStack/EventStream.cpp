@@ -2,12 +2,31 @@
 
 #include <cstring>
 
-#include "Json/Reader.h"
 #include "QXProtocolStack/EventRows.h"
 #include "Utils/Text.h"
 
 namespace QX_QORLIX {
 namespace {
+
+// The log tells when the data of these events goes.
+constexpr struct
+{
+    uint32_t nNumber;
+    const char* szText;
+} kReleaseTexts[] = {
+    {0x31C8, "DELETE KT_ALARM_WIRELESSDEV_LOWPOWER DATA"},
+    {0x31D2, "DELETE KT_ALARM_DEFENCE_ARMMODE_CHANGE DATA"},
+    {0x31D3, "DELETE KT_ALARM_SUBSYSTEM_ARMMODE_CHANGE DATA"},
+    {0x31DC, "DELETE KT_ALARM_SENSOR_ABNORMAL DATA"},
+    {0x3215, "DELETE KT_ALARM_ACCESS_CTL_MALICIOUS DATA"},
+    {0x3232, "DELETE KT_ALARM_UPGRADE_STATE DATA"},
+    {0x3257, "DELETE KT_ALARM_ACCESS_CTL_BLOCKLIST DATA"},
+    {0x3304, "DELETE KT_ALARM_ACCESS_CTL_UNAUTHORIZED_MALICIOUSWIP DATA"},
+    {0x335A, "DELETE KT_ALARM_QR_CODE_CHECK DATA"},
+    {0x335B, "DELETE KT_ALARM_ACCESS_CTL_LOCK_MODE  DATA"},
+    {0x335C, "DELETE KT_ALARM_LOCK_ROOM_NUM_BIND DATA"},
+    {0x3463, "DELETE KT_ALARM_WIRELESS_LOG_INFO INFO DATA"},
+};
 
 const EventRow* FindEvent(const char* code)
 {
@@ -28,9 +47,8 @@ int ReadAction(const Value& action)
 
 bool Decode(const EventRow& row, const Value& data, EventStreamRecord& record, const char* binary, int binaryLen)
 {
-    record.data.reset();
-    record.pData = nullptr;
-    record.nDataSize = 0;
+    record.Release();
+    record.nNumber = row.nNumber;
     if (!row.read) return true;
     record.data = row.Decode({data, record.nIndex, record.emAction, binary, binaryLen});
     if (!record.data) return false;
@@ -40,6 +58,17 @@ bool Decode(const EventRow& row, const Value& data, EventStreamRecord& record, c
 }
 
 }  // namespace
+
+void EventStreamRecord::Release()
+{
+    if (data && nNumber != 0) {
+        for (const auto& row : kReleaseTexts)
+            if (row.nNumber == nNumber) LOG_INFO("%s", row.szText);
+    }
+    data.reset();
+    pData = nullptr;
+    nDataSize = 0;
+}
 
 int32_t ReadEventIndex(const Value& index)
 {
@@ -97,35 +126,37 @@ char* CReqEventNotifyServerToClient::Serialize(int* outLen)
 
 int CReqEventNotifyServerToClient::DeserializeWithBinary(const char* buffer, int jsonLen, int binaryLen)
 {
-    return ReadEvents(buffer, jsonLen, binaryLen, [this](EventStreamRecord& event) {
-        m_events.push_back(std::move(event));
-        return true;
-    });
+    EventReader events(buffer, jsonLen, binaryLen);
+    for (EventStreamRecord event; events.Next(event);) m_events.push_back(std::move(event));
+    return events.IsValid() ? 0 : QX_ERROR_ANSWER;
 }
 
-int ReadEvents(const char* buffer, int jsonLen, int binaryLen,
-               const std::function<bool(EventStreamRecord& event)>& take)
+EventReader::EventReader(const char* buffer, int jsonLen, int binaryLen) : m_binaryLen(binaryLen)
 {
-    if (jsonLen < 0 || binaryLen < 0) return QX_ERROR_ANSWER;
-    Document message;
-    if (!message.parse(buffer, buffer + jsonLen)) return QX_ERROR_ANSWER;
-    const Value& root = message.root();
-    if (CompareStringNoCase(root["method"].asCString(), "client.notifyEventStream") != 0) return QX_ERROR_ANSWER;
+    if (jsonLen < 0 || binaryLen < 0 || !m_message.parse(buffer, buffer + jsonLen)) return;
+    const Value& root = m_message.root();
     const Value& events = root["params"]["eventList"];
-    if (!events.isArray()) return QX_ERROR_ANSWER;
-    for (const Value& event : events) {
+    if (CompareStringNoCase(root["method"].asCString(), "client.notifyEventStream") != 0 || !events.isArray()) return;
+    m_events = &events;
+    m_binary = buffer + jsonLen;
+}
+
+bool EventReader::Next(EventStreamRecord& record)
+{
+    while (m_events && m_next < m_events->size()) {
+        const Value& event = (*m_events)[m_next++];
         const char* code = event["Code"].asCString();
         const EventRow* row = FindEvent(code);
         if (!row) continue;
-        EventStreamRecord record;
+        record.Release();
         strncpy(record.szCode, code, sizeof(record.szCode) - 1);
         record.emAction = ReadAction(event["Action"]);
         record.nIndex = ReadEventIndex(event["Index"]);
         const Value& data = event["Data"];
-        if (data.type() == objectValue) Decode(*row, data, record, buffer + jsonLen, binaryLen);
-        if (!take(record)) break;
+        if (data.type() == objectValue) Decode(*row, data, record, m_binary, m_binaryLen);
+        return true;
     }
-    return 0;
+    return false;
 }
 
 }  // namespace QX_QORLIX

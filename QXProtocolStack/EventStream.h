@@ -1,9 +1,9 @@
 // The events that a device sends to a subscription.
 #pragma once
 
-#include <functional>
 #include <vector>
 
+#include "Json/Reader.h"
 #include "QXProtocolStack/Request.h"
 #include "Utils/EventRow.h"
 #include "api/QorlixEvents.h"
@@ -14,8 +14,13 @@ namespace QX_QORLIX {
 struct EventStreamRecord : QX_EventStreamRecord
 {
     EventStreamRecord() : QX_EventStreamRecord{sizeof(QX_EventStreamRecord)} {}
+    EventStreamRecord(EventStreamRecord&&) = default;
+    ~EventStreamRecord() { Release(); }
+
+    void Release();  // of the data
 
     AnyRecord data;
+    uint32_t nNumber = 0;  // of an event that is known by its number
 };
 
 bool IsHandledEventCode(const char* code);
@@ -24,9 +29,22 @@ bool IsHandledEventCode(const char* code);
 // not known, there is no data, or no memory for its record.
 bool ParseEventData(const char* code, const Value& data, EventStreamRecord* record, const char* binary, int binaryLen);
 
-// Reads the message "client.notifyEventStream". Each event is gone when `take` has returned; false: no further ones.
-int ReadEvents(const char* buffer, int jsonLen, int binaryLen,
-               const std::function<bool(EventStreamRecord& event)>& take);
+// Reads the message "client.notifyEventStream", one event after the other. The buffer must outlive it.
+class EventReader
+{
+public:
+    EventReader(const char* buffer, int jsonLen, int binaryLen);
+
+    bool IsValid() const { return m_events != nullptr; }
+    bool Next(EventStreamRecord& record);  // false: there are no further ones
+
+private:
+    Document m_message;
+    const Value* m_events = nullptr;
+    unsigned m_next = 0;
+    const char* m_binary = nullptr;
+    const int m_binaryLen;
+};
 
 // The same message, which is only received, with all its events at once.
 class CReqEventNotifyServerToClient : public IPDU

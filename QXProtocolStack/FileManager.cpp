@@ -46,13 +46,21 @@ void Fields(Io& io, FileNames& names)
     io("fileInfo", AtMost{names.files, UINT32_MAX, OnlyObjects});
 }
 
+int CReqFileManagerDownloadFile::ParseResult(Value& root)
+{
+    const int status = Request::ParseResult(root);
+    out.value = std::as_const(root)["params"]["fileLength"].asInt64();  // a refusal may tell it too
+    return status;
+}
+
 int CReqFileManagerDownloadFile::ParseResultWithBinary(Value& root, const char* bin, int binLen)
 {
     const int status = ParseResult(root);
     if (status != 0) return status;
-    if (binLen < out.value) {
-        return LOG_FAIL(QX_ERROR_ANSWER, "Of the file's %d bytes the device has sent %d", out.value, binLen);
-    }
+    // As a real number, which no length wraps around.
+    const double length = std::as_const(root)["params"]["fileLength"].asDouble();
+    if (binLen < length)
+        return LOG_FAIL(QX_ERROR_ANSWER, "Of the file's %.0f bytes the device has sent %d", length, binLen);
     try {
         m_file.assign(bin, size_t(binLen));
     } catch (const std::bad_alloc&) {

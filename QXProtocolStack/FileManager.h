@@ -35,12 +35,13 @@ using CReqFileManagerRemove = Request<"FileManager.removeFiles", QX_RemoveFilesP
 using CReqFileManagerUploadFile = Request<"FileManager.uploadFile", QX_UploadFileParam>;
 
 class CReqFileManagerDownloadFile
-    : public Request<"FileManager.downloadFile", QX_DownloadFileParam, Member<"fileLength", int32_t>>
+    : public Request<"FileManager.downloadFile", QX_DownloadFileParam, Member<"fileLength", int64_t>>
 {
 public:
     const std::string& GetFile() const { return m_file; }
 
 protected:
+    int ParseResult(Value& root) override;
     int ParseResultWithBinary(Value& root, const char* bin, int binLen) override;
 
 private:

@@ -161,6 +161,13 @@ void CopyLoginParam(const QX_LoginParam* from, QX_LoginParam* to)
                &T::cbDisconnect, &T::dwUser, &T::bSkipRedirect);
 }
 
+void CopyStartLoginParam(const QX_StartLoginParam* from, QX_StartLoginParam* to)
+{
+    using T = QX_StartLoginParam;
+    CopyFields(from, to, &T::pszAddress, &T::nPort, &T::pszUserName, &T::pszPassword, &T::bAutoReconnect,
+               &T::cbDisconnect, &T::dwUser, &T::cbLoginResult, &T::dwLoginResultUser, &T::nReserved, &T::nTaskID);
+}
+
 void CopyLoginResult(const QX_LoginResult* from, QX_LoginResult* to)
 {
     using T = QX_LoginResult;

@@ -109,6 +109,7 @@ public:
 };
 
 void CopyLoginParam(const QX_LoginParam* from, QX_LoginParam* to);
+void CopyStartLoginParam(const QX_StartLoginParam* from, QX_StartLoginParam* to);
 void CopyLoginResult(const QX_LoginResult* from, QX_LoginResult* to);
 
 }  // namespace QX_QORLIX

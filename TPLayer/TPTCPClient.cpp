@@ -509,7 +509,8 @@ void TPTCPClient::StepLink(const char* keepAlive, int length)
         m_reconnectState = LINK_CREATE;
     }
     if (m_reconnectState == LINK_CREATE || m_reconnectState == LINK_LOOKUP) {
-        if (!FindPeer() || MakeSocket(SOCKET_TCP) != 0) return;
+        if (!FindPeer()) return;
+        if (MakeSocket(SOCKET_TCP) != 0) return LogConnectFault(LINK_CREATE, 0);
         m_reconnectState = LINK_START;
         if (!m_autoReconnect) {  // closed meanwhile, before there was a socket to close
             DropLink();
@@ -518,7 +519,7 @@ void TPTCPClient::StepLink(const char* keepAlive, int length)
     }
     if (m_reconnectState == LINK_START) {
         if (const int error = StartConnect()) {
-            LOG_ERROR("connect failed, return %d, errno = %d", -1, error);
+            LogConnectFault(LINK_START, error);
             m_reconnectState = LINK_RESET;
         } else {
             m_reconnectState = LINK_WAIT;
@@ -526,11 +527,18 @@ void TPTCPClient::StepLink(const char* keepAlive, int length)
         return;
     }
     if (m_reconnectState == LINK_WAIT) {
-        if (CheckConnected())
+        if (CheckConnected()) {
             FinishConnect();
-        else if (GetMillisecondTicks() - m_connectStart >= kConnectWindow)
+        } else if (GetMillisecondTicks() - m_connectStart >= kConnectWindow) {
+            LogConnectFault(LINK_WAIT, 0);
             m_reconnectState = LINK_RESET;
+        }
     }
+}
+
+void TPTCPClient::LogConnectFault(ReconnectState state, int error)
+{
+    if (state == LINK_START) LOG_ERROR("connect failed, return %d, errno = %d", -1, error);
 }
 
 }  // namespace NET_TOOL

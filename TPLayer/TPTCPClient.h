@@ -65,6 +65,9 @@ protected:
     void StepLink(const char* keepAlive, int length);
     void StepLink();  // with the packet of SetHeartbeat
 
+    // An attempt of StepLink has failed in this state: no socket, refused at once (with errno), or not made in time.
+    virtual void LogConnectFault(ReconnectState state, int error);
+
     // The same in single steps, for owners that connect without waiting.
     int StartConnect();    // after CreateSocket; 0: under way
     int CheckConnected();  // 1 or 0

@@ -118,7 +118,7 @@ QX_API BOOL QX_StopQueryLog(QX_HANDLE hQuery);
 /* ---- Files ---- */
 
 /* The file has arrived when these two return; the handle stays open until it is stopped. A long file may take more than
- * nWaitTime, as long as it moves. */
+ * nWaitTime, as long as it moves and no QX_Logout or QX_Cleanup waits for it. */
 QX_API QX_HANDLE QX_StartUpLoadFile(QX_HANDLE hSession, const QX_UploadFileParam* pIn, void* pReserved,
                                     int32_t nWaitTime);
 QX_API QX_HANDLE QX_StartDownLoadFile(QX_HANDLE hSession, const QX_DownloadFileParam* pIn, void* pReserved,

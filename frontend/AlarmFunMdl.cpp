@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "QXProtocolStack/Alarm.h"
 #include "QXProtocolStack/EventLog.h"
 #include "QXProtocolStack/EventManager.h"
 #include "QXProtocolStack/EventStream.h"
@@ -9,6 +10,7 @@
 #include "Utils/Text.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/LastError.h"
+#include "frontend/Manager.h"
 
 namespace QX_QORLIX {
 
@@ -68,14 +70,20 @@ bool StreamSubscription::IsWanted(const char* code) const
 void StreamSubscription::OnMessage(const char* data, int jsonLength, int binaryLength)
 {
     if (!m_callback) return;
-    // Through the gate once for all: events are many.
-    CallApplication([&] {
-        ReadEvents(data, jsonLength, binaryLength, [this](const EventStreamRecord& event) {
-            if (HasEnded()) return false;
-            if (IsWanted(event.szCode)) m_callback(m_device->handle, event.szCode, &event, m_user);
-            return true;
+    TaskThread& dispatcher = CManager::Instance().GetDispatcher();
+    EventReader events(data, jsonLength, binaryLength);
+    bool more;
+    do {
+        more = false;
+        // Through the gate once for many events, but out of it for what cannot wait, such as a lost session.
+        CallApplication([&] {
+            do {
+                EventStreamRecord event;
+                more = !HasEnded() && events.Next(event);
+                if (more && IsWanted(event.szCode)) m_callback(m_device->handle, event.szCode, &event, m_user);
+            } while (more && !dispatcher.IsHurried());
         });
-    });
+    } while (more && dispatcher.RunUrgent());
 }
 
 }  // namespace
@@ -104,6 +112,18 @@ int CAlarmFunMdl::ReleaseDevice(CDevice* device)
 bool CAlarmFunMdl::RestoreDevice(CDevice* device)
 {
     return m_subscriptions.Restore(device);
+}
+
+bool CAlarmFunMdl::GetAlarmSlotCounts(CDevice* device, int32_t* pInputs, int32_t* pOutputs)
+{
+    if (!device || !pInputs || !pOutputs) return false;
+    const RemoteInstance alarm(device, "alarm");  // some devices tell without one
+    CReqAlarmGetInSlots inputs;
+    if (RunRequest(device, inputs, 0, alarm.Id()) == QX_OK) *pInputs = inputs.out.value;
+    CReqAlarmGetOutSlots outputs;
+    if (RunRequest(device, outputs, 0, alarm.Id()) != QX_OK) return false;
+    *pOutputs = outputs.out.value;
+    return true;
 }
 
 int CAlarmFunMdl::GetEventLog(CDevice* device, const QX_EventLogParam* pIn, QX_EventLogResult* pOut, int nWaitTime)

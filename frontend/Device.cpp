@@ -1,16 +1,15 @@
 #include "frontend/Device.h"
 
 #include <algorithm>
-#include <charconv>
 #include <cstring>
 
-#include "Json/Reader.h"
 #include "QXProtocolStack/Login.h"
+#include "Utils/Guarded.h"
 #include "Utils/KeyMaterial.h"
 #include "Utils/Log.h"
 #include "frontend/DeviceFunMdl.h"
+#include "frontend/LastError.h"
 #include "frontend/Manager.h"
-#include "frontend/Operate.h"
 #include "frontend/TcpSocket.h"
 
 namespace QX_QORLIX {
@@ -24,6 +23,7 @@ static constexpr size_t kWaitingBytes = 64 << 20;
 static constexpr size_t kMessageCost = 512;    // besides its data
 static constexpr size_t kTogether = 64 << 10;  // in one block
 static constexpr auto kUnclaimedTime = std::chrono::seconds(10);
+static constexpr char kUnfinished[] = "A message of %s is lost: its packets do not fit together";
 
 // Messages for one handler that have arrived together: they lie in one block and go to the dispatcher as one task.
 struct CDevice::Messages
@@ -50,10 +50,16 @@ struct CDevice::Unclaimed
 
 struct CDevice::Incoming
 {
-    uint32_t requestId;
-    uint32_t next;
+    bool Shares(const KTIPHeader& header) const { return header.nRequestId == last.nRequestId; }
+    bool GoesOnWith(const KTIPHeader& header) const
+    {
+        return header.nFragment == last.nFragment + 1 && header.nJsonLength == last.nJsonLength &&
+               header.nBinaryLength == last.nBinaryLength;
+    }
+
+    KTIPHeader last;
     CMessage message;
-    std::optional<RouteKey> key;  // unknown until the whole text is here
+    std::optional<RouteKey> key;  // may be unknown until the whole text is here
 };
 
 CDevice::CDevice(std::unique_ptr<CTcpSocket> socket, const char* address, int port, const char* user,
@@ -92,7 +98,14 @@ LoginChallenge CDevice::GetChallenge() const
 void CDevice::SetLogin(unsigned sessionId, const LoginChallenge& challenge)
 {
     m_sessionId = sessionId;
-    ++m_logins;
+    {
+        // The numbers of the earlier login come again.
+        const std::lock_guard lock(m_routesMutex);
+        ++m_logins;
+        m_routes.clear();
+        m_incoming.reset();
+        m_unclaimed.clear();
+    }
     const std::lock_guard lock(m_stateMutex);
     *m_challenge = challenge;
 }
@@ -135,13 +148,13 @@ void CDevice::SetNames(const std::string& key, std::vector<std::string> names)
     m_names[key] = std::move(shared);
 }
 
-SecureKeys CDevice::GetSecureKeys() const
+SecureKeyMaterial CDevice::GetSecureKeys() const
 {
     const std::lock_guard lock(m_stateMutex);
     return m_secureKeys;
 }
 
-bool CDevice::SetSecureKeys(const SecureKeys& keys)
+bool CDevice::SetSecureKeys(const SecureKeyMaterial& keys)
 {
     const std::lock_guard lock(m_stateMutex);
     if (keys.sessionKey != m_secureKeys.sessionKey) return false;
@@ -151,7 +164,7 @@ bool CDevice::SetSecureKeys(const SecureKeys& keys)
 
 void CDevice::MakeSessionKey()
 {
-    SecureKeys keys;
+    SecureKeyMaterial keys;
     keys.sessionKey = MakeRandomBytes(32);
     if (keys.sessionKey.empty()) return;
     const std::lock_guard lock(m_stateMutex);
@@ -162,6 +175,37 @@ unsigned CDevice::TakeReceivedBytes()
 {
     const unsigned received = m_received.exchange(0);
     return m_counting.exchange(true) ? received : 0;
+}
+
+// ---- Spare connections ----
+
+std::unique_ptr<CTcpSocket> CDevice::OpenSubConnection(const ConnectParam* param)
+{
+    if (!param) return nullptr;
+    std::unique_ptr<CTcpSocket> connection = param->refuseSpare ? nullptr : param->Open();
+    if (connection)
+        connection->SetSpare(weak_from_this());
+    else
+        CLastError::SetLastError(param->refuseSpare ? QX_ERROR_NOT_SUPPORTED : QX_ERROR_CONNECT);
+    return connection;
+}
+
+void CDevice::ReturnSubConnection(int reserved, std::unique_ptr<CTcpSocket>&& connection, int kind)
+{
+    if (!connection || reserved != 0 || (kind != 0 && kind != 1)) return;
+    connection->SetSpare({});
+    {
+        const std::lock_guard lock(m_stateMutex);
+        m_spares.push_back(std::move(connection));
+    }
+    if (m_closed) CloseSubConnections();
+}
+
+void CDevice::CloseSubConnections()
+{
+    std::vector<std::unique_ptr<CTcpSocket>> spares;  // they close as they go, after the lock
+    const std::lock_guard lock(m_stateMutex);
+    spares.swap(m_spares);
 }
 
 // ---- Calls ----
@@ -206,11 +250,6 @@ void CDevice::WhenCallsEnded(std::function<void()> then)
 
 void CDevice::SetOnline(bool again)
 {
-    {
-        const std::lock_guard lock(m_routesMutex);
-        m_incoming.reset();
-        m_unclaimed.clear();
-    }
     m_socket->EndLogin();
     const std::lock_guard lock(m_onlineMutex);
     // A link that falls from here on is reported by the connection.
@@ -222,6 +261,7 @@ void CDevice::Close()
 {
     m_closed = true;
     m_socket->Close();
+    CloseSubConnections();
     OnLost();
 }
 
@@ -261,7 +301,7 @@ void CDevice::Notify(bool online)
         true);
 }
 
-int CDevice::Send(unsigned requestId, std::string_view text, std::string_view binary)
+int CDevice::Send(unsigned requestId, std::string_view text, std::string_view binary, const Patience& goesOn)
 {
     const unsigned login = m_logins;
     char packet[sizeof(KTIPHeader) + kLargestBody];
@@ -273,8 +313,8 @@ int CDevice::Send(unsigned requestId, std::string_view text, std::string_view bi
     header.nJsonLength = uint32_t(text.size());
     header.nBinaryLength = uint32_t(binary.size());
     for (size_t position = 0; position < total; ++header.nFragment) {
-        // A file needn't fit into the queue, and the time for its answer doesn't run while it is on its way.
-        if (header.nFragment >= kPacketsAhead && !m_socket->WaitForRoom(kPacketsAhead)) return QX_ERROR_SEND;
+        // A file needn't fit into the queue.
+        if (header.nFragment >= kPacketsAhead && !m_socket->WaitForRoom(kPacketsAhead, goesOn)) return QX_ERROR_SEND;
         if (!m_online || m_logins != login) return QX_ERROR_SEND;
         const size_t length = std::min(total - position, kLargestBody);
         const size_t fromText = position < text.size() ? std::min(length, text.size() - position) : 0;
@@ -288,7 +328,7 @@ int CDevice::Send(unsigned requestId, std::string_view text, std::string_view bi
         if (m_socket->Send(0, packet, int(sizeof(header) + length)) < 0) return QX_ERROR_SEND;
         position += length;
     }
-    if (header.nFragment > kPacketsAhead && !m_socket->WaitForRoom(0)) return QX_ERROR_SEND;
+    if (header.nFragment > kPacketsAhead && !m_socket->WaitForRoom(0, goesOn)) return QX_ERROR_SEND;
     return QX_OK;
 }
 
@@ -299,10 +339,10 @@ void CDevice::AddOperate(unsigned requestId, std::shared_ptr<COperate> operate)
 }
 
 std::shared_ptr<COperate> CDevice::StartOperate(std::shared_ptr<COperate> operate, unsigned requestId,
-                                                std::string_view text, std::string_view binary)
+                                                std::string_view text, std::string_view binary, const Patience& goesOn)
 {
     AddOperate(requestId, operate);
-    if (Send(requestId, text, binary) == QX_OK) return operate;
+    if (Send(requestId, text, binary, goesOn) == QX_OK) return operate;
     EndOperate(requestId);
     return nullptr;
 }
@@ -336,11 +376,15 @@ void CDevice::EndLateOperates()
 
 // ---- What the device sends ----
 
+void CDevice::CountReceived(int bytes)
+{
+    if (m_counting) m_received += bytes;
+}
+
 void CDevice::OnPacket(const char* packet, int length)
 {
-    if (m_counting) m_received += length;
     KTIPHeader header;
-    if (!HeaderOf(packet, length, &header) || TakeMessage(packet, length)) return;
+    if (!HeaderOf(packet, length, &header) || TakeMessage(header, packet, length)) return;
 
     std::shared_ptr<COperate> operate;
     {
@@ -351,128 +395,72 @@ void CDevice::OnPacket(const char* packet, int length)
     if (operate && operate->OnPacket(packet, length)) EndOperate(header.nRequestId);
 }
 
-// Most answers contain neither word, and needn't be parsed twice.
+// Most answers contain neither word, and needn't be read twice.
 static bool MayBeMessage(std::string_view text)
 {
     return text.find("\"SID\"") != text.npos || text.find("\"callback\"") != text.npos;
 }
 
-namespace {
-
-// Reads a document's first members, as far as they are plain.
-struct Head
-{
-    std::string_view text;
-
-    void SkipBlanks() { text.remove_prefix(std::min(text.find_first_not_of(" \t\r\n"), text.size())); }
-    bool Take(char wanted)
-    {
-        SkipBlanks();
-        if (!text.starts_with(wanted)) return false;
-        text.remove_prefix(1);
-        return true;
-    }
-    std::string_view Until(const char* ends)
-    {
-        const std::string_view found = text.substr(0, text.find_first_of(ends));
-        text.remove_prefix(found.size());
-        return found;
-    }
-    std::string_view Name()
-    {
-        const std::string_view name = Take('"') ? Until("\"\\") : std::string_view();
-        return Take('"') && Take(':') ? name : std::string_view();
-    }
-};
-
-}  // namespace
-
-// { "method" : "client.notify…", "params" : { "SID" : 5, …: events are many, and begin like this. 0: parse the text.
-static uint32_t ReadSid(std::string_view text)
-{
-    Head head{text};
-    bool notifies = false;
-    if (!head.Take('{')) return 0;
-    for (;;) {
-        const std::string_view name = head.Name();
-        if (name.empty()) return 0;
-        if (name == "params") break;
-        const std::string_view value = head.Take('"') ? head.Until("\"\\") : head.Until(",{[");
-        if (name == "method") notifies = value.starts_with("client.notify");
-        head.Take('"');
-        if (!head.Take(',')) return 0;
-    }
-    if (!notifies || !head.Take('{') || head.Name() != "SID") return 0;
-    head.SkipBlanks();
-    uint32_t sid = 0;
-    std::from_chars(head.text.data(), head.text.data() + head.text.size(), sid);
-    return sid;
-}
-
-std::optional<CDevice::RouteKey> CDevice::FindRoute(std::string_view text)
-{
-    if (const uint32_t sid = ReadSid(text)) return RouteKey(RouteKind::Sid, sid);
-    Value parsed;
-    if (!Reader().parse(text.data(), text.data() + text.size(), parsed)) return {};
-    const Value &root = parsed, &sid = root["params"]["SID"], &callback = root["callback"];
-    if (!root["result"].isNull() || (sid.isNull() && callback.isNull())) return {};
-    return sid.isNull() ? RouteKey(RouteKind::Callback, callback.asUInt()) : RouteKey(RouteKind::Sid, sid.asUInt());
-}
-
 // True: the packet belongs to a message that the device sends by itself.
-bool CDevice::TakeMessage(const char* packet, int length)
+bool CDevice::TakeMessage(const KTIPHeader& header, const char* packet, int length)
 {
-    KTIPHeader header;
-    HeaderOf(packet, length, &header);
-    std::unique_ptr<Incoming> incoming;
-    {
-        const std::lock_guard lock(m_routesMutex);
-        if (m_incoming && m_incoming->requestId == header.nRequestId && m_incoming->next == header.nFragment)
-            incoming = std::move(m_incoming);
-    }
+    std::unique_ptr<Incoming> incoming =
+        header.nFragment == 0 ? nullptr : TakeIncoming([&](const Incoming& begun) { return begun.Shares(header); });
+    if (header.nFragment != 0 && !incoming) return false;
+    if (incoming && !incoming->GoesOnWith(header)) return LOG_FAIL(false, kUnfinished, m_address.c_str());
     if (!incoming) {
-        if (header.nFragment != 0) return false;
         const std::string_view body(packet + header.nHeaderLength, length - header.nHeaderLength);
         const std::string_view text = body.substr(0, header.nJsonLength);
         if (!MayBeMessage(text)) return false;
-        std::optional<RouteKey> key;
-        if (text.size() == header.nJsonLength) {
-            key = FindRoute(text);
-            if (!key) return false;
-            if (body.size() == uint64_t{header.nJsonLength} + header.nBinaryLength) {
-                Deliver(*key, int(text.size()), body);
-                return true;
-            }
-        } else {
+        const std::optional<RouteKey> key = FindRoute(text);
+        if (!key) {
             const std::lock_guard lock(m_operatesMutex);
-            if (m_operates.contains(header.nRequestId)) return false;
+            if (text.size() == header.nJsonLength || m_operates.contains(header.nRequestId)) return false;
         }
-        if (uint64_t{header.nJsonLength} + header.nBinaryLength > kLargestMessage)
-            return LOG_FAIL(true, "The device announces a message that is too long");
-        incoming.reset(new Incoming{header.nRequestId, 0, {}, key});
+        const uint64_t size = uint64_t{header.nJsonLength} + header.nBinaryLength;
+        const bool whole = key && body.size() == size;
+        // A short message for somebody else may pass between the packets of a long one.
+        if (TakeIncoming([&](const Incoming& begun) { return !whole || (begun.Shares(header) && begun.key == key); }))
+            LOG_ERROR(kUnfinished, m_address.c_str());
+        if (whole) {
+            Deliver(*key, int(text.size()), body);
+            return true;
+        }
+        if (size > kLargestMessage) return LOG_FAIL(true, "The device announces a message that is too long");
+        incoming.reset(new Incoming{header, CMessage(), key});
     }
+
     const int state = incoming->message.Add(packet, length);
-    if (state == 1) {
-        if (!incoming->key) incoming->key = FindRoute(incoming->message.GetJson());
-        const int jsonLength = incoming->message.GetJsonLength();
-        std::string data = incoming->message.TakeData();
-        if (incoming->key) Deliver(*incoming->key, jsonLength, data, &data);
-    } else if (state == 0) {
-        incoming->next = header.nFragment + 1;
+    if (state < 0) return LOG_FAIL(true, kUnfinished, m_address.c_str());
+    if (state == 0) {
+        incoming->last = header;
         const std::lock_guard lock(m_routesMutex);
         m_incoming = std::move(incoming);
+        return true;
     }
+    if (!incoming->key) incoming->key = FindRoute(incoming->message.GetJson());
+    std::string data = incoming->message.TakeData();
+    if (incoming->key) Deliver(*incoming->key, int(header.nJsonLength), data, &data);
     return true;
+}
+
+template <class Test>
+std::unique_ptr<CDevice::Incoming> CDevice::TakeIncoming(Test&& wanted)
+{
+    const std::lock_guard lock(m_routesMutex);
+    return m_incoming && wanted(*m_incoming) ? std::move(m_incoming) : nullptr;
 }
 
 void CDevice::Post(Messages&& arrived, const std::weak_ptr<const MessageHandler>& route)
 {
     TaskThread& dispatcher = CManager::Instance().GetDispatcher();
     dispatcher.Post([&dispatcher, route, messages = std::make_shared<const Messages>(std::move(arrived))] {
-        for (const auto& [start, jsonLength, binaryLength] : messages->parts) {
+        for (const Messages::Part& part : messages->parts) {
             const Route handler = route.lock();
             if (!handler) return;
-            (*handler)(messages->data.data() + start, jsonLength, binaryLength);
+            KTTools::Guarded("A message of the device", [&] {
+                (*handler)(messages->data.data() + part.start, part.jsonLength, part.binaryLength);
+            });
             if (!dispatcher.RunUrgent()) return;
         }
     });
@@ -484,39 +472,52 @@ void CDevice::Deliver(RouteKey key, int jsonLength, std::string_view data, std::
     if (m_arrived.empty() || m_arrived.back().key != key || m_arrived.back().data.size() + data.size() > kTogether)
         m_arrived.push_back({key, {}, {}, nullptr});
     Messages& messages = m_arrived.back();
-    messages.parts.push_back({messages.data.size(), jsonLength, int(data.size()) - jsonLength});
+    const Messages::Part part{messages.data.size(), jsonLength, int(data.size()) - jsonLength};
     if (whole && messages.data.empty())
         messages.data = std::move(*whole);
     else
         messages.data.append(data);
     messages.data.push_back('\0');
+    messages.parts.push_back(part);  // last: there may be no memory for the data
 }
 
 void CDevice::OnPacketsEnd()
 {
+    if (m_arrived.empty()) return;
     const std::lock_guard lock(m_routesMutex);
-    for (Messages& messages : m_arrived) {
-        // An application that is slower than the device must not run out of memory.
-        if (*m_waitingBytes > kWaitingBytes) {
-            if (m_lostMessages == 0) LOG_ERROR("Messages of %s are lost: too many are waiting", m_address.c_str());
-            m_lostMessages += unsigned(messages.parts.size());
-            continue;
-        }
-        if (const unsigned lost = std::exchange(m_lostMessages, 0))
-            LOG_ERROR("%u messages of %s were lost", lost, m_address.c_str());
-        const size_t size = messages.data.size() + messages.parts.size() * kMessageCost;
-        *m_waitingBytes += size;
-        messages.counted = {nullptr, [size, waiting = m_waitingBytes](void*) { *waiting -= size; }};
-
-        const auto found = m_routes.find(messages.key);
-        if (found != m_routes.end() && !found->second.expired()) {
-            Post(std::move(messages), found->second);
-            continue;
-        }
-        if (found != m_routes.end()) m_routes.erase(found);
-        m_unclaimed.push_back({std::move(messages), COperate::Clock::now()});
-    }
+    for (Messages& messages : m_arrived)
+        KTTools::Guarded("Messages of the device", [&] { Queue(std::move(messages)); });
     m_arrived.clear();
+    TrimUnclaimed();
+}
+
+// For their handler, or until somebody claims them.
+void CDevice::Queue(Messages&& messages)
+{
+    // An application that is slower than the device must not run out of memory.
+    if (*m_waitingBytes > kWaitingBytes) {
+        if (m_lostMessages == 0) LOG_ERROR("Messages of %s are lost: too many are waiting", m_address.c_str());
+        m_lostMessages += unsigned(messages.parts.size());
+        return;
+    }
+    if (const unsigned lost = std::exchange(m_lostMessages, 0))
+        LOG_ERROR("%u messages of %s were lost", lost, m_address.c_str());
+    const size_t size = messages.data.size() + messages.parts.size() * kMessageCost;
+    *m_waitingBytes += size;
+    messages.counted = {nullptr, [size, waiting = m_waitingBytes](void*) { *waiting -= size; }};
+
+    const auto found = m_routes.find(messages.key);
+    if (found != m_routes.end() && !found->second.expired())
+        Post(std::move(messages), found->second);
+    else if (messages.data.size() > kUnclaimedBytes)
+        LOG_ERROR("A message of %s that nobody has asked for is dropped: %zu bytes", m_address.c_str(),
+                  messages.data.size());
+    else
+        m_unclaimed.push_back({std::move(messages), COperate::Clock::now()});
+}
+
+void CDevice::TrimUnclaimed()
+{
     size_t bytes = 0, count = 0;
     for (const auto& [messages, time] : m_unclaimed) {
         bytes += messages.data.size();
@@ -529,26 +530,33 @@ void CDevice::OnPacketsEnd()
     }
 }
 
-Route CDevice::AddRoute(RouteKey key, MessageHandler handler)
+bool CDevice::AddRoute(RouteKey key, const Route& route, unsigned login)
 {
-    const Route route = std::make_shared<const MessageHandler>(std::move(handler));
     const std::lock_guard lock(m_routesMutex);
     std::erase_if(m_routes, [](const auto& item) { return item.second.expired(); });
-    m_routes[key] = route;
+    if (!route || login != m_logins || !m_routes.emplace(key, route).second) return false;
     for (Unclaimed& unclaimed : m_unclaimed)
         if (unclaimed.messages.key == key) Post(std::move(unclaimed.messages), route);
     std::erase_if(m_unclaimed, [&](const Unclaimed& unclaimed) { return unclaimed.messages.key == key; });
-    return route;
+    return true;
 }
 
-Route CDevice::AddSubscription(uint32_t sid, MessageHandler handler)
+bool CDevice::AddSubscription(uint32_t sid, const Route& route, unsigned login)
 {
-    return AddRoute({RouteKind::Sid, sid}, std::move(handler));
+    return AddRoute({RouteKind::Sid, sid}, route, login);
 }
 
-Route CDevice::AddNotify(uint32_t callback, MessageHandler handler)
+bool CDevice::AddNotify(uint32_t callback, const Route& route, unsigned login)
 {
-    return AddRoute({RouteKind::Callback, callback}, std::move(handler));
+    return AddRoute({RouteKind::Callback, callback}, route, login);
+}
+
+void CDevice::RemoveRoute(const Route& route)
+{
+    const std::lock_guard lock(m_routesMutex);
+    std::erase_if(m_routes, [&](const auto& item) {
+        return !item.second.owner_before(route) && !route.owner_before(item.second);
+    });
 }
 
 }  // namespace QX_QORLIX

@@ -19,23 +19,27 @@
 #include "api/Qorlix.h"
 #include "frontend/Include/Gate.h"
 #include "frontend/Include/HandleList.h"
+#include "frontend/Operate.h"
 
 namespace QX_QORLIX {
 
-class CMessage;
-class COperate;
 class CTcpSocket;
+struct ConnectParam;
 struct LoginChallenge;
 
 // Takes a whole message: JSON text, then the binary part, then a zero. Handlers run one after the other on the thread
 // of CManager::GetDispatcher: they may wait for answers and call the application (through its Gate).
 using MessageHandler = std::function<void(const char* data, int jsonLength, int binaryLength)>;
 
-// Messages go to their handler as long as somebody holds this.
+// Messages go to their handler as long as somebody holds this, also those that arrived before the link was lost.
 using Route = std::shared_ptr<const MessageHandler>;
+inline Route MakeRoute(MessageHandler handler)
+{
+    return std::make_shared<const MessageHandler>(std::move(handler));
+}
 
 // What encrypts the requests of one login.
-struct SecureKeys
+struct SecureKeyMaterial
 {
     std::string sessionKey;  // random bytes
     std::string sealedKey;   // the part of it that the ciphers take, sealed with the device's public key; "": not yet
@@ -79,9 +83,17 @@ public:
 
     // For messages with this params.SID. Those that came since the device gave the number away are not lost: the
     // handler may run before this returns. Where its record holds the route, the handler holds the record by weak_ptr.
-    [[nodiscard]] Route AddSubscription(uint32_t sid, MessageHandler handler);
+    // False: another route has the number, or the login that gave it (GetLoginCount) is over.
+    bool AddSubscription(uint32_t sid, const Route& route, unsigned login);
     // For messages with this "callback" number: mostly the id of the request that asked for them.
-    [[nodiscard]] Route AddNotify(uint32_t callback, MessageHandler handler);
+    bool AddNotify(uint32_t callback, const Route& route, unsigned login);
+    void RemoveRoute(const Route& route);  // its number is free at once, also while its handler runs
+
+    // Connections beside the session's own. Null: see the last error.
+    std::unique_ptr<CTcpSocket> OpenSubConnection(const ConnectParam* param);
+    // Takes the connection, until CloseSubConnections, when `reserved` is 0 and `kind` 0 or 1.
+    void ReturnSubConnection(int reserved, std::unique_ptr<CTcpSocket>&& connection, int kind);
+    void CloseSubConnections();
 
     TalkSettings GetTalkSettings() const;
     void SetTalkSettings(const TalkSettings& settings);
@@ -109,21 +121,22 @@ public:
     void SetAutoReconnect(bool on) { m_autoReconnect = on; }
     bool IsAutoReconnect() const { return m_autoReconnect; }
 
-    // Null: not sent. Otherwise end it with EndOperate.
+    // Null: not sent. Otherwise end it with EndOperate. A long message waits for the device while `goesOn` allows it.
     std::shared_ptr<COperate> StartOperate(std::shared_ptr<COperate> operate, unsigned requestId, std::string_view text,
-                                           std::string_view binary);
+                                           std::string_view binary, const Patience& goesOn);
     void AddOperate(unsigned requestId, std::shared_ptr<COperate> operate);  // for what is sent in another way
     void EndOperate(unsigned requestId);
-    int Send(unsigned requestId, std::string_view text, std::string_view binary);
+    int Send(unsigned requestId, std::string_view text, std::string_view binary, const Patience& goesOn = nullptr);
     void EndLateOperates();
 
+    void CountReceived(int bytes);
     void OnPacket(const char* packet, int length);
     void OnPacketsEnd();  // until more have arrived
     void OnLost();
 
-    SecureKeys GetSecureKeys() const;
+    SecureKeyMaterial GetSecureKeys() const;
     // False: the session has been logged in again since, and has other keys.
-    bool SetSecureKeys(const SecureKeys& keys);
+    bool SetSecureKeys(const SecureKeyMaterial& keys);
     void MakeSessionKey();
 
     // Calls in progress: a log-out waits for them, or leaves the rest to the last one.
@@ -136,17 +149,14 @@ private:
     struct Messages;
     struct Unclaimed;
     struct Incoming;
-    enum class RouteKind
-    {
-        Sid,
-        Callback
-    };
-    using RouteKey = std::pair<RouteKind, uint32_t>;
 
     void Notify(bool online);
-    Route AddRoute(RouteKey key, MessageHandler handler);
-    static std::optional<RouteKey> FindRoute(std::string_view text);  // none: the text is no message
-    bool TakeMessage(const char* packet, int length);
+    bool AddRoute(RouteKey key, const Route& route, unsigned login);
+    bool TakeMessage(const KTIPHeader& header, const char* packet, int length);
+    template <class Test>
+    std::unique_ptr<Incoming> TakeIncoming(Test&& wanted);
+    void Queue(Messages&& messages);
+    void TrimUnclaimed();
     void Deliver(RouteKey key, int jsonLength, std::string_view data, std::string* whole = nullptr);
     static void Post(Messages&& messages, const std::weak_ptr<const MessageHandler>& route);
 
@@ -168,7 +178,7 @@ private:
     std::unordered_map<unsigned, std::shared_ptr<COperate>> m_operates;  // by request id
 
     std::mutex m_routesMutex;
-    std::map<RouteKey, std::weak_ptr<const MessageHandler>> m_routes;
+    std::map<RouteKey, std::weak_ptr<const MessageHandler>> m_routes;  // of this login
     std::deque<Unclaimed> m_unclaimed;
     std::unique_ptr<Incoming> m_incoming;  // a message that takes several packets
     std::vector<Messages> m_arrived;       // only on the thread that receives
@@ -184,7 +194,8 @@ private:
     QX_LoginResult m_result{sizeof(QX_LoginResult)};
     TalkSettings m_talk;
     std::map<std::string, Names> m_names;
-    SecureKeys m_secureKeys;
+    SecureKeyMaterial m_secureKeys;
+    std::vector<std::unique_ptr<CTcpSocket>> m_spares;
 
     std::mutex m_callsMutex;
     std::condition_variable m_callsChanged;

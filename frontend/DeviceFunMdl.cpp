@@ -2,11 +2,15 @@
 
 #include <algorithm>
 #include <cstring>
+#include <tuple>
 
+#include "QXProtocolStack/SelfTest.h"
 #include "QXProtocolStack/System.h"
+#include "Utils/AnswerError.h"
 #include "Utils/KeyMaterial.h"
 #include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
+#include "frontend/ConfigFunMdl.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/LastError.h"
 #include "frontend/Manager.h"
@@ -31,9 +35,17 @@ CDeviceFunMdl::~CDeviceFunMdl() = default;
 int CDeviceFunMdl::Init()
 {
     m_loginsStop = false;
-    if (m_loginThread.Create([this] { RunLogins(); }) != 0) return LOG_FAIL(-1, "The login thread cannot be started");
+    if (!m_teller.Start() || m_loginThread.Create([this] { RunLogins(); }) != 0)
+        return LOG_FAIL(-1, "The login thread cannot be started");
     m_open = true;
     return QX_OK;
+}
+
+void CDeviceFunMdl::BeginCleanup()
+{
+    m_open = false;
+    ++m_run;
+    for (const auto& device : m_unlisted.TakeAll()) device->Close();
 }
 
 int CDeviceFunMdl::Cleanup()
@@ -75,6 +87,15 @@ void CDeviceFunMdl::HeartbeatAll()
         if (device->IsConnected()) device->GetSocket().Step();
         device->EndLateOperates();
     }
+}
+
+void CDeviceFunMdl::PostCloseDevice(const CTcpSocket* connection, int flag, CDevice* device)
+{
+    if (!connection || flag != 0 || !device) return;
+    const auto close = [this, session = device->handle] {
+        if (const auto listed = m_devices.Find(session)) listed->CloseSubConnections();
+    };
+    m_manager->GetCloser().Post(close, true);
 }
 
 void CDeviceFunMdl::SetNetworkParam(const QX_NetworkParam* param)
@@ -123,17 +144,50 @@ void CDeviceFunMdl::CallDisconnect(CDevice& device, bool connected)
 
 // ---- What a device offers ----
 
+namespace {
+
+// Keeps the reason of a refusal.
+class MethodListRequest : public CReqGetAllMethodList
+{
+public:
+    using CReqGetAllMethodList::CReqGetAllMethodList;
+
+    bool noSuchMethod = false;
+
+protected:
+    int ParseResult(Value& root) override
+    {
+        noSuchMethod = !std::as_const(root)["result"].asBool() && ParseAnswerError(root) == QX_ERROR_NOT_SUPPORTED;
+        return CReqGetAllMethodList::ParseResult(root);
+    }
+};
+
+}  // namespace
+
+int CDeviceFunMdl::ListMethods(CDevice* device, std::vector<std::string>* names, const char* listMethod, int waitTime,
+                               bool* noSuchMethod)
+{
+    if (!device || !names || !listMethod) return QX_ERROR_PARAMETER;
+    names->clear();
+    MethodListRequest request(listMethod);
+    const int status = RunRequest(device, request, waitTime);
+    if (status == QX_OK) *names = std::move(request.out.value);
+    if (noSuchMethod) *noSuchMethod = request.noSuchMethod;
+    return status;
+}
+
+// QX_ERROR_NOT_SUPPORTED: the device has said so. QX_ERROR_FAILED: it refuses to tell.
 int CDeviceFunMdl::AskMethod(CDevice* device, const char* method, int waitTime)
 {
     const std::string service(method, strcspn(method, "."));
     CDevice::Names names = device->GetNames(service);
     if (!names) {
-        CReqGetAllMethodList request((service + ".listMethod").c_str());
-        const int status = RunRequest(device, request, waitTime);
-        // A refusal is an answer; what cannot be read is none.
-        if (status != QX_OK) return status == QX_ERROR_FAILED ? QX_ERROR_NOT_SUPPORTED : status;
+        std::vector<std::string> told;
+        bool noList = false;
+        if (const int status = ListMethods(device, &told, (service + ".listMethod").c_str(), waitTime, &noList))
+            return noList ? QX_ERROR_NOT_SUPPORTED : status;
         // Only what the device has told is remembered.
-        device->SetNames(service, std::move(request.out.value));
+        device->SetNames(service, std::move(told));
         names = device->GetNames(service);
     }
     return std::find(names->begin(), names->end(), method) != names->end() ? QX_OK : QX_ERROR_NOT_SUPPORTED;
@@ -143,29 +197,37 @@ int CDeviceFunMdl::CheckMethod(CDevice* device, const char* method, int waitTime
 {
     if (!device || !method) return QX_ERROR_NOT_SUPPORTED;
     const int status = AskMethod(device, method, waitTime);
-    return status == QX_OK || IsOldDoorStation(device, waitTime) ? QX_OK : status;
+    if (status == QX_OK || CheckOldDoorStation(device, waitTime) == QX_OK) return QX_OK;
+    return status == QX_ERROR_FAILED ? QX_ERROR_NOT_SUPPORTED : status;
 }
 
-// Door stations built until August 2015 do not list all their methods.
-bool CDeviceFunMdl::IsOldDoorStation(CDevice* device, int waitTime)
+// Stricter than CheckMethod: QX_ERROR_NOT_SUPPORTED lets secrets go out in clear, so the device must have said so.
+int CDeviceFunMdl::CheckEnvelope(CDevice* device, int waitTime)
+{
+    const int listed = AskMethod(device, "system.multiSec", waitTime);
+    if (listed == QX_OK) return QX_OK;
+    const int old = CheckOldDoorStation(device, waitTime);
+    return old == QX_OK || IsUnanswered(old) ? old : listed;
+}
+
+// Door stations built until August 2015 do not list all their methods. QX_OK: this is one.
+int CDeviceFunMdl::CheckOldDoorStation(CDevice* device, int waitTime)
 {
     static constexpr char kKey[] = "?old door station";
-    if (const CDevice::Names known = device->GetNames(kKey)) return !known->empty();
+    if (const CDevice::Names known = device->GetNames(kKey)) return known->empty() ? QX_ERROR_NOT_SUPPORTED : QX_OK;
 
-    JsonReqRes type("magicBox.getDeviceType");
-    if (RunRequest(device, type, waitTime) != QX_OK) return false;
+    CConfigFunMdl& config = *m_manager->GetConfigFunMdl();
+    std::string type;
+    if (const int status = config.GetDeviceType(device, &type, waitTime)) return status;
     bool old = false;
-    if (std::as_const(type.GetResultParams())["type"].asString().find("ZRQ") != std::string::npos) {
-        const RemoteInstance instance(device, "magicBox", waitTime);
-        JsonReqRes version("magicBox.getSoftwareVersion");
-        if (RunRequest(device, version, waitTime, instance.Id()) != QX_OK) return false;
-        const std::string date = std::as_const(version.GetResultParams())["version"]["BuildDate"].asString();
-        int year = 0, month = 0, day = 0;
-        old = sscanf(date.c_str(), "%4d-%2d-%2d", &year, &month, &day) == 3 &&
-              (year * 100 + month) * 100 + day <= 20150801;
+    if (type.find("ZRQ") != std::string::npos) {
+        QX_TimeInfo built{sizeof(built)};
+        if (const int status = config.GetSoftwareVersion(device, nullptr, &built, nullptr, waitTime)) return status;
+        old = built.nYear > 0 &&
+              std::tuple<int, int, int>(built.nYear, built.nMonth, built.nDay) <= std::tuple(2015, 8, 1);
     }
     device->SetNames(kKey, std::vector<std::string>(old ? 1 : 0));
-    return old;
+    return old ? QX_OK : QX_ERROR_NOT_SUPPORTED;
 }
 
 // ---- Requests of the application's own ----
@@ -189,8 +251,10 @@ int CDeviceFunMdl::TransmitInfo(CDevice* device, const QX_TransmitInParam* pIn, 
 
     CReqTransmit request;
     request.SetParams(&in, &out);
-    const int status =
-        RunRequestWithBinary(device, request, waitTime, 0, in.pInBinary, in.nInBinaryLength, in.bSecure != 0);
+    Stamp(device, request);
+    const Terms terms{
+        waitTime, {in.pInBinary, size_t(in.nInBinaryLength)}, in.bSecure != 0, size_t(out.nOutBufferSize)};
+    const int status = ExchangeWithBinary(device, request, terms);
     CopyTransmitOutParam(request.GetOutParam(), pOut);
     return status;
 }
@@ -202,23 +266,19 @@ int CDeviceFunMdl::GetDevSelfTest(CDevice* device, const QX_DevSelfTestParam* pI
         return LOG_FAIL(QX_ERROR_PARAMETER, "Illegal param.device:%p, pInParam:%p, pOutParam:%p",
                         static_cast<void*>(device), static_cast<const void*>(pIn), static_cast<void*>(pOut));
     }
-    QX_DevSelfTestParam in{sizeof(in)};
-    ParamConvert(pIn, &in);
-    Value params;
-    params["selfTestItem"] = in.nSelfTestItem;
-    JsonReqRes request("AccessAppHelper.devSelfTest");
-    request.SetParams(params);
-    const int status = RunRequest(device, request, waitTime);
-    if (status != QX_OK) return status;
-    const QX_DevSelfTestResult out{sizeof(out), std::as_const(request.GetResultParams())["selfTestResult"].asUInt()};
-    ParamConvert(&out, pOut);
-    return QX_OK;
+    CReqAccessAppHelperDevSeflTest request;
+    CopyDevSelfTestParam(pIn, &request.in);
+    const int status = RunRequestWithBinary(device, request, waitTime);
+    if (status == QX_OK) CopyDevSelfTestResult(&request.out, pOut);
+    return status;
 }
 
 int CDeviceFunMdl::SetSecureTransmitKeyLength(const QX_SecureKeyLengthParam* pIn, QX_SizeOnlyRecord* pOut)
 {
-    if (!pIn || pIn->dwSize < sizeof(*pIn) || !pOut || pOut->dwSize == 0) return QX_ERROR_PARAMETER;
-    switch (pIn->emKeyLength) {
+    if (!IsGiven(pIn) || !IsGiven(pOut)) return QX_ERROR_PARAMETER;
+    QX_SecureKeyLengthParam in{sizeof(in)};
+    CopyFields(pIn, &in, &QX_SecureKeyLengthParam::emKeyLength);
+    switch (in.emKeyLength) {
         case QX_SECURE_KEY_DEFAULT:
         case QX_SECURE_KEY_128:
             m_keyLengthChoice = KeyLength16;

@@ -15,10 +15,17 @@
 #include "api/Qorlix.h"
 #include "frontend/Device.h"
 #include "frontend/FunMdl.h"
+#include "frontend/Include/TaskThread.h"
 
 namespace QX_QORLIX {
 
 struct LoginAnswer;
+
+enum class EnvelopeKind
+{
+    Text = 1,   // "system.multiSec"
+    Binary = 2  // "system.binarySec"
+};
 
 // A running call on a session. Logging the session out waits for it, unless the same thread does so.
 class SessionCall
@@ -49,7 +56,8 @@ public:
 
     // The four send a request, wait for the answer and return what the request makes of it: QX_OK, the request's own
     // value, or an error. The request is stamped before (see Include/Operation.h). waitTime below 1: the time of
-    // QX_SetNetworkParam. The binary part travels behind the request's text.
+    // QX_SetNetworkParam. The binary part travels behind the request's text. Only a file may take longer, as long as it
+    // moves and nobody ends the session.
     int SendAndWait(CDevice* device, IPDU& request, int waitTime, const char* binary = nullptr, int binaryLength = 0);
     // For answers with a binary part: they go to DeserializeWithBinary.
     int SendAndWaitWithBinary(CDevice* device, IPDU& request, int waitTime, const char* binary = nullptr,
@@ -62,13 +70,28 @@ public:
     int SendAndCopyBinary(CDevice* device, IPDU& request, char* buffer, int size, int* copied, int waitTime,
                           const char* binary = nullptr, int binaryLength = 0);
 
-    // Never for requests that have to be encrypted. Returns at once. `done` runs once, on some thread of the library.
-    // It must not wait, but may send the next request.
+    // Never for requests that have to be encrypted. Returns once the request is queued. `done` runs once, on some
+    // thread of the library. It must not wait, but may send the next request.
     using RequestDone = std::function<void(int status, IPDU& request)>;
-    void SendAsync(CDevice* device, std::unique_ptr<IPDU> request, int waitTime, RequestDone done);
+    void SendWithCallback(CDevice* device, std::unique_ptr<IPDU> request, int waitTime, RequestDone done,
+                          const char* binary = nullptr, int binaryLength = 0);
     // Sends what needs no answer.
     void SendOnly(CDevice* device, IPDU& request);
 
+    // The envelope. The cipher has the keys of the session's login, and serves one request and its answer; null: the
+    // device does not tell its public key.
+    std::unique_ptr<CCryptoUtil> PrepareCipher(CDevice* device, SecureKeyMaterial* keys);
+    // "": the request's text cannot be encrypted.
+    static std::string PackSecureEnvelope(CDevice* device, unsigned requestId, const std::string& text,
+                                          SecureKeyMaterial& keys, CCryptoUtil& cipher,
+                                          EnvelopeKind kind = EnvelopeKind::Text, int binFlag = 0);
+    // Gives the request the answer that is inside, and returns what it makes of it.
+    static int UnpackSecureEnvelope(const Answer& answer, IPDU& request, CCryptoUtil& cipher);
+
+    // Asks the device, every time: ListMethods(device, &names, "alarm.listMethod", waitTime). `noSuchMethod` tells
+    // whether it has refused because it has no such list.
+    int ListMethods(CDevice* device, std::vector<std::string>* names, const char* listMethod, int waitTime,
+                    bool* noSuchMethod = nullptr);
     // Whether the device's service offers "service.method": QX_OK, QX_ERROR_NOT_SUPPORTED, or why the device has not
     // told. Each service is asked once a session.
     int CheckMethod(CDevice* device, const char* method, int waitTime);
@@ -90,6 +113,8 @@ public:
     int GetDevSelfTest(CDevice* device, const QX_DevSelfTestParam* pIn, QX_DevSelfTestResult* pOut, int waitTime);
 
     int Init() override;
+    // Before the threads are stopped: logins in progress fail, and files get no further time.
+    void BeginCleanup();
     int Cleanup() override;
     void Abandon();  // the process ends: closes all connections, says nothing to devices
 
@@ -97,6 +122,8 @@ public:
     bool IsListed(QX_HANDLE session) const { return m_devices.Find(session) != nullptr; }
     void CallDisconnect(CDevice& device, bool connected);
     void Reconnect(std::shared_ptr<CDevice> device);  // in the background, when the session is meant to
+    // Has the closing thread close the session's spare connections, unless `flag` is set.
+    void PostCloseDevice(const CTcpSocket* connection, int flag, CDevice* device);
     // Seconds between two keep-alive requests, and of silence until a link counts as lost; for later logins.
     void SetKeepAlive(int interval, int timeout);
 
@@ -109,12 +136,11 @@ private:
     };
 
     // Login
-    static bool IsAddress(const char* address, int port);
-    std::unique_ptr<CTcpSocket> OpenConnection(const char* address, int port, const QX_NetworkParam& param);
-    int LoginDevice(const QX_LoginParam& in, QX_LoginResult& result, std::shared_ptr<CDevice>& device);
-    void Accept(CDevice& device, const LoginAnswer& answer, bool again);
+    bool IsRunning(unsigned run) const { return m_open && m_run == run; }
+    int LoginDevice(const QX_LoginParam& in, unsigned run, QX_LoginResult& result, std::shared_ptr<CDevice>& device);
+    void Accept(CDevice& device, const LoginAnswer& answer, int32_t sessionId, bool again);
     void QueryDeviceInfo(CDevice* device, QX_LoginResult& result, int waitTime);
-    bool Enlist(const std::shared_ptr<CDevice>& device);
+    bool Enlist(const std::shared_ptr<CDevice>& device, unsigned run);
     void SayGoodBye(CDevice& device);
     std::shared_ptr<CDevice> BeginLogout(QX_HANDLE session);  // null: it is not listed (any more)
     int EndLogout(const std::shared_ptr<CDevice>& device);    // once its calls have ended
@@ -134,20 +160,31 @@ private:
     bool StepAnswer(LoginTask& task);
     bool SendStage(LoginTask& task, int stage);
     bool FailLogin(LoginTask& task, int reason);
+    void EndLogin(const std::shared_ptr<LoginTask>& task);
     void FinishLogin(const std::shared_ptr<LoginTask>& task);
-    void QueryNext(std::shared_ptr<LoginTask> task);
+    void QueryNext(const std::shared_ptr<LoginTask>& task);
+    template <class Request, class Take>
+    void Query(const std::shared_ptr<LoginTask>& task, Take take);
 
     // Requests
     int AskMethod(CDevice* device, const char* method, int waitTime);
-    bool IsOldDoorStation(CDevice* device, int waitTime);
-    std::unique_ptr<CCryptoUtil> PrepareCipher(CDevice* device, SecureKeys* keys);
-    std::string PackSecureEnvelope(CDevice* device, const IPDU& request, const std::string& text, SecureKeys& keys,
-                                   CCryptoUtil& cipher);
-    template <class Parse>
-    int Exchange(CDevice* device, IPDU& request, int waitTime, std::string_view binary, bool secure, Parse&& parse);
+    int CheckOldDoorStation(CDevice* device, int waitTime);
+    int CheckEnvelope(CDevice* device, int waitTime);
+    struct Terms
+    {
+        int waitTime;
+        std::string_view binary;
+        bool secure;
+        size_t room = 0;  // that the caller has for the answer
+    };
+    using Parse = std::function<int(const Answer& answer)>;
+    int Exchange(CDevice* device, IPDU& request, const Terms& terms, const Parse& parse);
+    int ExchangeWithBinary(CDevice* device, IPDU& request, const Terms& terms);
 
     HandleList<CDevice> m_devices;
+    HandleList<CDevice> m_unlisted;  // logged in, while QX_Login asks its questions
     std::atomic<bool> m_open{false};
+    std::atomic<unsigned> m_run{0};  // grows with every clean-up
 
     std::mutex m_logoutsMutex;
     std::condition_variable m_logoutEnded;
@@ -166,6 +203,7 @@ private:
     std::shared_ptr<LoginTask> m_ending;  // off the list; the application is told
     bool m_loginsStop = false;
     KTTools::COSThread m_loginThread;
+    TaskThread m_teller;  // calls the application with the results, so that the other logins go on
 };
 
 }  // namespace QX_QORLIX

@@ -4,72 +4,162 @@
 
 #include "QXProtocolStack/MagicBox.h"
 #include "QXProtocolStack/System.h"
+#include "QXProtocolStack/VideoIn.h"
 #include "Utils/Text.h"
+#include "frontend/ConfigFunMdl.h"
 #include "frontend/Include/Operation.h"
+#include "frontend/Manager.h"
 #include "frontend/StateQuery.h"
 
 namespace QX_QORLIX {
 namespace {
 
-// False, and the value as it was, when the device does not tell.
 template <class Request, class Value>
-bool Ask(const StateQuery& query, Value& value, unsigned object = 0)
+int Ask(CDevice* device, Value* value, int waitTime, unsigned object = 0)
 {
+    if (!device) return QX_ERROR_HANDLE;
+    if (!value) return QX_ERROR_PARAMETER;
     Request request;
-    if (RunRequest(query.device, request, query.nWaitTime, object) != QX_OK) return false;
-    value = request.out.value;
-    return true;
-}
-
-int AskApiVersion(const StateQuery& query, std::string& version)
-{
-    CReqGetAPIVersion request;
-    const int status = RunRequest(query.device, request, query.nWaitTime);
-    if (status == QX_OK) version = request.out.strVersion;
+    const int status = RunRequest(device, request, waitTime, object);
+    if (status == QX_OK) *value = std::move(request.out.value);
     return status;
 }
 
-// For devices that do not tell the version of their software as one text.
-std::string ComposeSoftwareVersion(const StateQuery& query)
+CConfigFunMdl& Config()
 {
-    uint32_t major = 0, minor = 0, revision = 0, oemVersion = 0;
-    std::string vendor;
-    if (!Ask<CReqGetSoftwareVersionMajorVersion>(query, major) ||
-        !Ask<CReqGetSoftwareVersionMinorVersion>(query, minor) ||
-        !Ask<CReqGetSoftwareVersionRevisionVersion>(query, revision) ||
-        !Ask<CReqGetSoftwareVersionOEMVendor>(query, vendor) ||
-        !Ask<CReqGetSoftwareVersionOEMVersion>(query, oemVersion)) {
-        return {};
-    }
-    const std::string version = std::to_string(major) + "." + std::to_string(minor) + "." + std::to_string(revision);
-    return vendor.empty() ? version : version + " " + vendor + " " + std::to_string(oemVersion);
+    return *CManager::Instance().GetConfigFunMdl();
 }
 
 }  // namespace
 
+int CConfigFunMdl::GetSerialNumber(CDevice* device, std::string* serialNo, int nWaitTime)
+{
+    if (!device) return QX_ERROR_HANDLE;
+    const RemoteInstance magicBox(device, "magicBox", nWaitTime);
+    return magicBox ? Ask<CReqGetDeviceSerial>(device, serialNo, nWaitTime, magicBox.Id()) : magicBox.Status();
+}
+
+int CConfigFunMdl::GetDeviceType(CDevice* device, std::string* type, int nWaitTime)
+{
+    return Ask<CReqGetDeviceType>(device, type, nWaitTime);
+}
+
+int CConfigFunMdl::GetDeviceClassAndType(CDevice* device, int32_t* pClass, char* pszType, int nTypeSize, int nWaitTime)
+{
+    if (!device || !pClass || !pszType || nTypeSize <= 0) return QX_ERROR_FAILED;
+    CReqGetDeviceClass request;
+    const int status = RunRequest(device, request, nWaitTime);
+    if (status == QX_OK) *pClass = request.out.emDeviceClass;
+    std::string type;
+    if (GetDeviceType(device, &type, nWaitTime) == QX_OK) {
+        CopyStringToBuffer(type, pszType, nTypeSize);
+        pszType[nTypeSize - 1] = 0;
+    }
+    return status;
+}
+
+int CConfigFunMdl::GetHardwareVersion(CDevice* device, std::string* version, int nWaitTime)
+{
+    return Ask<CReqGetHardwareVersion>(device, version, nWaitTime);
+}
+
+int CConfigFunMdl::GetApiVersion(CDevice* device, std::string* version, int nWaitTime)
+{
+    if (!device) return QX_ERROR_HANDLE;
+    if (!version) return QX_ERROR_PARAMETER;
+    CReqGetAPIVersion request;
+    const int status = RunRequest(device, request, nWaitTime);
+    if (status == QX_OK) *version = request.out.strVersion;
+    return status;
+}
+
+int CConfigFunMdl::GetSoftwareVersion(CDevice* device, std::string* version, QX_TimeInfo* pBuildDate,
+                                      std::string* webVersion, int nWaitTime)
+{
+    if (!device) return QX_ERROR_HANDLE;
+    const RemoteInstance magicBox(device, "magicBox", nWaitTime);
+    if (!magicBox) return magicBox.Status();
+    CReqMagicBoxGetSoftwareVersion request;
+    if (const int status = RunRequest(device, request, nWaitTime, magicBox.Id())) return status;
+    if (version) *version = request.out.szVersion;
+    if (pBuildDate) *pBuildDate = request.out.stuBuildDate;
+    if (webVersion) *webVersion = request.out.szWebVersion;
+    return QX_OK;
+}
+
+int CConfigFunMdl::ComposeSoftwareVersion(CDevice* device, std::string* version, int nWaitTime)
+{
+    if (!device) return QX_ERROR_HANDLE;
+    if (!version) return QX_ERROR_PARAMETER;
+    version->clear();
+    uint32_t major = 0, minor = 0, revision = 0, oemVersion = 0;
+    std::string vendor;
+    if (Ask<CReqGetSoftwareVersionMajorVersion>(device, &major, nWaitTime) != QX_OK ||
+        Ask<CReqGetSoftwareVersionMinorVersion>(device, &minor, nWaitTime) != QX_OK ||
+        Ask<CReqGetSoftwareVersionRevisionVersion>(device, &revision, nWaitTime) != QX_OK ||
+        Ask<CReqGetSoftwareVersionOEMVendor>(device, &vendor, nWaitTime) != QX_OK ||
+        Ask<CReqGetSoftwareVersionOEMVersion>(device, &oemVersion, nWaitTime) != QX_OK) {
+        return QX_ERROR_FAILED;
+    }
+    *version = std::to_string(major) + "." + std::to_string(minor) + "." + std::to_string(revision);
+    if (!vendor.empty()) version->append(" ").append(vendor).append(" ").append(std::to_string(oemVersion));
+    version->resize(std::min<size_t>(version->size(), 255));
+    return QX_OK;
+}
+
+int CConfigFunMdl::GetProductDefinition(CDevice* device, int nWaitTime)
+{
+    if (!device) return QX_ERROR_HANDLE;
+    const RemoteInstance magicBox(device, "magicBox");
+    if (!magicBox) return QX_ERROR_INSTANCE;
+    CReqGetProductDefinition request("");
+    return RunRequest(device, request, nWaitTime, magicBox.Id());
+}
+
+int CConfigFunMdl::GetVideoInputCount(CDevice* device, int32_t* pCount, int nWaitTime)
+{
+    return device && pCount ? Ask<CReqVideoInCollect>(device, pCount, nWaitTime) : QX_ERROR_FAILED;
+}
+
+int CConfigFunMdl::GetServiceList(CDevice* device, std::vector<std::string>* services, int nWaitTime)
+{
+    if (services) services->clear();
+    return Ask<CReqListService>(device, services, nWaitTime);
+}
+
+int CConfigFunMdl::GetMethodList(CDevice* device, std::vector<std::string>* methods, int nWaitTime)
+{
+    return Ask<CReqSystemListMethod>(device, methods, nWaitTime);
+}
+
+bool CConfigFunMdl::HasMethod(CDevice* device, const char* method, int nWaitTime)
+{
+    std::vector<std::string> methods;
+    return method && GetMethodList(device, &methods, nWaitTime) == QX_OK &&
+           std::find(methods.begin(), methods.end(), method) != methods.end();
+}
+
+// ---- For QX_QueryState ----
+
 // Tells what it can learn from a device that answers; the rest stays empty.
 int QueryDeviceIdentity(StateQuery& query)
 {
+    CDevice* const device = query.device;
+    const int waitTime = query.nWaitTime;
     std::string serialNo, deviceType, apiVersion, softwareVersion, hardwareVersion, webVersion;
     QX_DeviceIdentityInfo identity{sizeof(identity)};
     identity.stuBuildDate.dwSize = sizeof(identity.stuBuildDate);
-    {
-        const RemoteInstance magicBox(query.device, "magicBox");
-        if (IsUnanswered(magicBox.Status())) return magicBox.Status();
-        if (magicBox) Ask<CReqGetDeviceSerial>(query, serialNo, magicBox.Id());
-        CReqMagicBoxGetSoftwareVersion software;
-        if (CheckOffered(query.device, software, query.nWaitTime) != QX_OK) {
-            softwareVersion = ComposeSoftwareVersion(query);
-        } else if (magicBox && RunRequest(query.device, software, query.nWaitTime, magicBox.Id()) == QX_OK) {
-            softwareVersion = software.out.szVersion;
-            webVersion = software.out.szWebVersion;
-            identity.stuBuildDate = software.out.stuBuildDate;
-        }
-    }
-    Ask<CReqGetDeviceType>(query, deviceType);
-    AskApiVersion(query, apiVersion);
-    Ask<CReqGetHardwareVersion>(query, hardwareVersion);
-    if (webVersion.empty()) Ask<CReqGetWebVersion>(query, webVersion);
+    const int serialStatus = Config().GetSerialNumber(device, &serialNo, waitTime);
+    const int typeStatus = Config().GetDeviceType(device, &deviceType, waitTime);
+    // An empty record from a device that is not there would pass for its answer.
+    if (IsUnanswered(serialStatus) && IsUnanswered(typeStatus)) return serialStatus;
+    Config().GetApiVersion(device, &apiVersion, waitTime);
+    if (CheckOffered(device, CReqMagicBoxGetSoftwareVersion(), waitTime) == QX_OK)
+        Config().GetSoftwareVersion(device, &softwareVersion, &identity.stuBuildDate, &webVersion, waitTime);
+    else
+        Config().ComposeSoftwareVersion(device, &softwareVersion, waitTime);
+    Config().GetHardwareVersion(device, &hardwareVersion, waitTime);
+    if (webVersion.empty()) Ask<CReqGetWebVersion>(device, &webVersion, waitTime);
 
     const std::pair<char(&)[64], const std::string&> texts[] = {{identity.szSerialNo, serialNo},
                                                                 {identity.szDeviceType, deviceType},
@@ -84,12 +174,13 @@ int QueryDeviceIdentity(StateQuery& query)
 int QueryApiVersion(StateQuery& query)
 {
     std::string version;
-    const int status = AskApiVersion(query, version);
+    const int status = Config().GetApiVersion(query.device, &version, query.nWaitTime);
     return status == QX_OK ? query.GiveNumber(int32_t(std::strtol(version.c_str(), nullptr, 10))) : status;
 }
 
 int QueryVideoStandards(StateQuery& query)
 {
+    query.GiveNumber(0);
     CReqGetVideoStandards request;
     const int status = RunRequest(query.device, request, query.nWaitTime);
     return status == QX_OK ? query.GiveNumber(request.out.value.nMask) : status;
@@ -104,11 +195,10 @@ int QueryExtraStreamNum(StateQuery& query)
 
 int QueryServices(StateQuery& query)
 {
-    CReqListService request;
-    const int status = RunRequest(query.device, request, query.nWaitTime);
-    if (status != QX_OK) return status;
+    std::vector<std::string> names;
+    if (const int status = Config().GetServiceList(query.device, &names, query.nWaitTime)) return status;
     QX_ServiceListInfo list{sizeof(list)};
-    for (const std::string& name : request.out.value) {
+    for (const std::string& name : names) {
         if (list.nServiceNum == int32_t(std::size(list.stuServices))) break;
         QX_ServiceInfo& service = list.stuServices[list.nServiceNum++];
         service.dwSize = sizeof(service);

@@ -25,7 +25,8 @@ public:
     virtual int ReleaseDevice(CDevice*) { return QX_OK; }
 
     // The session was lost and is logged in again; the device has forgotten what was attached. Called once a second
-    // until it returns true: nothing is left to attach. Never wait here, all sessions share the thread: use SendAsync.
+    // until it returns true: nothing is left to attach. Never wait here, all sessions share the thread: use
+    // SendWithCallback.
     virtual bool RestoreDevice(CDevice*) { return true; }
 
 protected:

@@ -1,13 +1,12 @@
 // Login while the caller waits, and log-out.
 #include "QXProtocolStack/Login.h"
 
-#include <algorithm>
-#include <cstring>
 #include <ctime>
 
-#include "QXProtocolStack/Texts.h"
 #include "Utils/Log.h"
 #include "Utils/Text.h"
+#include "frontend/AlarmFunMdl.h"
+#include "frontend/ConfigFunMdl.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/Include/Gate.h"
 #include "frontend/Include/Operation.h"
@@ -19,21 +18,6 @@
 namespace QX_QORLIX {
 
 static constexpr int kLogoutWaitTime = 50;
-
-// The transport would cut a longer or larger one, and reach something else.
-bool CDeviceFunMdl::IsAddress(const char* address, int port)
-{
-    return address && *address && strnlen(address, 128) < 128 && port > 0 && port <= 0xffff;
-}
-
-std::unique_ptr<CTcpSocket> CDeviceFunMdl::OpenConnection(const char* address, int port, const QX_NetworkParam& param)
-{
-    if (!m_open || !IsAddress(address, port)) return nullptr;
-    auto socket = std::make_unique<CTcpSocket>(m_manager->GetSessionEngine(), param.nPacketBufferSize);
-    for (int attempt = 0; attempt < param.nConnectTryNum; ++attempt)
-        if (socket->Connect(address, port, param.nConnectTime) >= 0) return socket;
-    return nullptr;
-}
 
 // Sends one stage and reads its answer: QX_OK, or the error with the reason that belongs to it.
 static int RunStage(CTcpSocket& socket, CReqLogin& request, const LoginRequestInfo& info, int waitTime, int32_t& reason)
@@ -59,7 +43,8 @@ static int RunStage(CTcpSocket& socket, CReqLogin& request, const LoginRequestIn
     return QX_OK;
 }
 
-int CDeviceFunMdl::LoginDevice(const QX_LoginParam& in, QX_LoginResult& result, std::shared_ptr<CDevice>& device)
+int CDeviceFunMdl::LoginDevice(const QX_LoginParam& in, unsigned run, QX_LoginResult& result,
+                               std::shared_ptr<CDevice>& device)
 {
     const QX_NetworkParam param = GetNetworkParam();
     CReqLogin request;
@@ -70,7 +55,11 @@ int CDeviceFunMdl::LoginDevice(const QX_LoginParam& in, QX_LoginResult& result, 
         result.emReason = QX_LOGIN_NOT_CONNECTED;
         return QX_ERROR_CONNECT;
     };
-    auto socket = OpenConnection(in.pszAddress, in.nPort, param);
+    if (!IsRunning(run) || !in.pszAddress) return notConnected();
+    ConnectParam connect{in.pszAddress,           in.nPort,
+                         param.nPacketBufferSize, param.nConnectTime,
+                         param.nConnectTryNum,    m_manager->GetSessionEngine()};
+    auto socket = connect.Open();
     if (!socket) return notConnected();
 
     if (!in.bSkipRedirect) {
@@ -80,7 +69,8 @@ int CDeviceFunMdl::LoginDevice(const QX_LoginParam& in, QX_LoginResult& result, 
             result.emReason = QX_LOGIN_NOT_REDIRECTED;
             return QX_ERROR_REDIRECT;
         }
-        socket = OpenConnection(in.pszAddress, request.GetAnswer()->nRedirectPort, param);
+        connect.port = request.GetAnswer()->nRedirectPort;
+        socket = connect.Open();
         if (!socket) return notConnected();
     }
 
@@ -102,16 +92,20 @@ int CDeviceFunMdl::LoginDevice(const QX_LoginParam& in, QX_LoginResult& result, 
 
     device = std::make_shared<CDevice>(std::move(socket), in.pszAddress, in.nPort, in.pszUserName, in.pszPassword);
     device->SetAutoReconnect(in.bAutoReconnect != 0);
-    Accept(*device, *request.GetAnswer(), false);
-    QueryDeviceInfo(device.get(), result, param.nLoginQueryTime);
+    const LoginAnswer& answer = *request.GetAnswer();
+    Accept(*device, answer, answer.nSession != 0 ? answer.nSession : info.nSession, false);
+    // A clean-up closes it from here on, which ends the questions.
+    m_unlisted.Add(device);
+    if (IsRunning(run)) QueryDeviceInfo(device.get(), result, param.nLoginQueryTime);
+    m_unlisted.Take(device->handle);
     device->SetLoginResult(result);
     return QX_OK;
 }
 
 // The device has accepted the login: the session works from here on.
-void CDeviceFunMdl::Accept(CDevice& device, const LoginAnswer& answer, bool again)
+void CDeviceFunMdl::Accept(CDevice& device, const LoginAnswer& answer, int32_t sessionId, bool again)
 {
-    device.SetLogin(unsigned(answer.nSession), answer.stuChallenge);
+    device.SetLogin(unsigned(sessionId), answer.stuChallenge);
     device.MakeSessionKey();
 
     int interval, silence;
@@ -121,7 +115,7 @@ void CDeviceFunMdl::Accept(CDevice& device, const LoginAnswer& answer, bool agai
         silence = m_silenceSeconds;
     }
     CReqKeepLive keepAlive;
-    keepAlive.SetKeepAliveInfo(answer.nSession, m_manager->GetNextRequestId(), interval);
+    keepAlive.SetKeepAliveInfo(sessionId, m_manager->GetNextRequestId(), interval);
     int length = 0;
     const std::unique_ptr<char[]> packet(keepAlive.Serialize(&length));
     CTcpSocket& socket = device.GetSocket();
@@ -131,36 +125,22 @@ void CDeviceFunMdl::Accept(CDevice& device, const LoginAnswer& answer, bool agai
     device.SetOnline(again);
 }
 
+// What the device does not tell stays empty.
 void CDeviceFunMdl::QueryDeviceInfo(CDevice* device, QX_LoginResult& result, int waitTime)
 {
-    const auto ask = [&](const char* method, int time, unsigned object, auto&& take) {
-        JsonReqRes request(method);
-        if (RunRequest(device, request, time, object) == QX_OK) take(std::as_const(request.GetResultParams()));
-    };
-    if (IsMethodSupported(device, "devVideoInput.factory.getCollect", waitTime)) {
-        ask("devVideoInput.factory.getCollect", waitTime, 0, [&](const Value& params) {
-            result.bVideoInputNum = TRUE;
-            result.nVideoInputNum = params["channels"].asInt();
-        });
-    }
-    ask("magicBox.getDeviceClass", waitTime, 0, [&](const Value& params) {
-        result.emDeviceClass = ConvertStringToDeviceClass(params["type"].asString().c_str());
-    });
-    ask("magicBox.getDeviceType", waitTime, 0, [&](const Value& params) {
-        CopyStringToBuffer(params["type"].asString(), result.szDeviceType, sizeof(result.szDeviceType));
-    });
-    const RemoteInstance alarm(device, "alarm");
-    ask("alarm.getInSlots", 0, alarm.Id(),
-        [&](const Value& params) { result.nAlarmInputNum = params["inputs"].asInt(); });
-    ask("alarm.getOutSlots", 0, alarm.Id(),
-        [&](const Value& params) { result.nAlarmOutputNum = params["outputs"].asInt(); });
+    CConfigFunMdl& config = *m_manager->GetConfigFunMdl();
+    result.bVideoInputNum = IsMethodSupported(device, "devVideoInput.factory.getCollect", waitTime) &&
+                            config.GetVideoInputCount(device, &result.nVideoInputNum, waitTime) == QX_OK;
+    config.GetDeviceClassAndType(device, &result.emDeviceClass, result.szDeviceType, sizeof(result.szDeviceType),
+                                 waitTime);
+    m_manager->GetAlarmFunMdl()->GetAlarmSlotCounts(device, &result.nAlarmInputNum, &result.nAlarmOutputNum);
 }
 
-// From here on the handle works. False: the library is being stopped.
-bool CDeviceFunMdl::Enlist(const std::shared_ptr<CDevice>& device)
+// From here on the handle works. False: the library was stopped since the login began.
+bool CDeviceFunMdl::Enlist(const std::shared_ptr<CDevice>& device, unsigned run)
 {
     m_devices.Add(device);
-    if (!m_open) {
+    if (!IsRunning(run)) {
         if (m_devices.Take(device->handle)) device->Close();
         return false;
     }
@@ -182,11 +162,15 @@ QX_HANDLE CDeviceFunMdl::Login(const QX_LoginParam* pIn, QX_LoginResult* pOut)
     CopyLoginParam(pIn, &in);
     QX_LoginResult result{sizeof(result)};
     std::shared_ptr<CDevice> device;
-    int error = LoginDevice(in, result, device);
+    const unsigned run = m_run;
+    int error = LoginDevice(in, run, result, device);
     if (error == QX_OK) {
-        // Before the session can be lost.
-        SetNotice(in.cbDisconnect, in.dwUser);
-        if (!Enlist(device)) {
+        {
+            // Before the session can be lost, and never after the clean-up that forgets it.
+            const std::lock_guard lock(m_paramMutex);
+            if (IsRunning(run)) m_notice = {in.cbDisconnect, in.dwUser};
+        }
+        if (!Enlist(device, run)) {
             result.emReason = QX_LOGIN_NOT_CONNECTED;
             error = QX_ERROR_CONNECT;
         }

@@ -1,12 +1,13 @@
 // Logins that nobody waits for: those of QX_StartLogin, and those of sessions whose link was lost. One thread takes all
-// of them a step further whenever one is due.
+// of them a step further whenever one is due; another one tells the application their results.
 #include <algorithm>
 #include <chrono>
 
+#include "QXProtocolStack/Alarm.h"
 #include "QXProtocolStack/Login.h"
-#include "QXProtocolStack/Texts.h"
+#include "QXProtocolStack/MagicBox.h"
+#include "Utils/Guarded.h"
 #include "Utils/Log.h"
-#include "Utils/ParamConvert.h"
 #include "Utils/Text.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/Include/Gate.h"
@@ -26,6 +27,10 @@ static constexpr milliseconds kStateTime{5000};
 static constexpr milliseconds kRefusedTime{4000};  // before a refused session tries again; twice as long each time
 static constexpr milliseconds kLongestRefusedTime{300000};
 static constexpr milliseconds kRestoreTime{1000};
+static constexpr milliseconds kKeepAliveTime{1000};
+
+// The numbers by which the log tells where a login stands.
+static constexpr int kFirstAnswer = 1, kSecondSend = 2, kSecondAnswer = 3;
 
 struct CDeviceFunMdl::LoginTask : std::enable_shared_from_this<LoginTask>
 {
@@ -35,7 +40,8 @@ struct CDeviceFunMdl::LoginTask : std::enable_shared_from_this<LoginTask>
         FirstStage,
         SecondStage,
         Query,
-        Restore
+        Restore,
+        Ended  // until its result is told
     };
 
     std::shared_ptr<CDevice> device;
@@ -44,6 +50,7 @@ struct CDeviceFunMdl::LoginTask : std::enable_shared_from_this<LoginTask>
     QX_LoginResultCallback callback = nullptr;
     uint64_t user = 0;
     int taskId = 0;
+    unsigned run = 0;
     QX_LoginResult result{sizeof(QX_LoginResult)};
     bool success = false;
 
@@ -52,6 +59,7 @@ struct CDeviceFunMdl::LoginTask : std::enable_shared_from_this<LoginTask>
     Clock::time_point due = Clock::now();      // the next step
     milliseconds refusedTime = kRefusedTime;
     CReqLogin request;
+    int32_t sessionId = 0;
     size_t query = 0;
     std::atomic<bool> queried{false};
     std::atomic<bool> unanswered{false};
@@ -61,6 +69,11 @@ struct CDeviceFunMdl::LoginTask : std::enable_shared_from_this<LoginTask>
         state = next;
         started = Clock::now();
         due = started + wait;
+    }
+    void GiveUp()  // the questions
+    {
+        unanswered = true;
+        queried = true;
     }
     bool IsOver(milliseconds time) const { return Clock::now() - started > time; }
 };
@@ -73,10 +86,10 @@ void CDeviceFunMdl::RunLogins()
         auto next = Clock::time_point::max();
         std::vector<std::shared_ptr<LoginTask>> due;
         for (const auto& task : m_logins) {
-            if (task->due <= now)
-                due.push_back(task);
-            else
+            if (task->due > now)
                 next = std::min(next, task->due);
+            else if (!KTTools::Guarded("A step of a login", [&] { due.push_back(task); }))
+                next = now + kStepTime;
         }
         if (due.empty()) {
             if (next == Clock::time_point::max())
@@ -87,17 +100,34 @@ void CDeviceFunMdl::RunLogins()
         }
         lock.unlock();
         for (auto& task : due) {
-            // Whoever takes a task off the list ends it.
-            if (StepLogin(*task) && RemoveLogin([&](const LoginTask& one) { return &one == task.get(); }, &m_ending)) {
-                FinishLogin(task);
-                const std::lock_guard ended(m_loginsMutex);
-                m_ending.reset();
-                m_loginsChanged.notify_all();
-            }
+            const auto step = [&] {
+                if (StepLogin(*task)) EndLogin(task);
+            };
+            // Without memory the step is tried again later.
+            if (!KTTools::Guarded("A step of a login", step)) task->due = Clock::now() + kRestoreTime;
             task.reset();
         }
         lock.lock();
     }
+}
+
+// Whoever takes a task off the list ends it: a login can be stopped until it is its turn to be told.
+void CDeviceFunMdl::EndLogin(const std::shared_ptr<LoginTask>& task)
+{
+    const Wanted same = [task](const LoginTask& one) { return &one == task.get(); };
+    if (task->again) {
+        // It may be lost again after the last look, while this task still seemed to care for it.
+        if (RemoveLogin(same) && !task->device->IsConnected()) Reconnect(task->device);
+        return;
+    }
+    m_teller.Post([=, this] {
+        if (!RemoveLogin(same, &m_ending)) return;
+        KTTools::Guarded("The end of a login", [&] { FinishLogin(task); });
+        const std::lock_guard lock(m_loginsMutex);
+        m_ending.reset();
+        m_loginsChanged.notify_all();
+    });
+    task->Enter(LoginTask::Ended, kKeepAliveTime);
 }
 
 bool CDeviceFunMdl::AddLogin(std::shared_ptr<LoginTask> task)
@@ -128,6 +158,7 @@ void CDeviceFunMdl::StopLogins()
     }
     m_loginThread.Join();
     m_loginThread.Close();
+    m_teller.Stop();
     std::vector<std::shared_ptr<LoginTask>> tasks;
     {
         const std::lock_guard lock(m_loginsMutex);
@@ -150,9 +181,10 @@ bool CDeviceFunMdl::StepLogin(LoginTask& task)
             return StepAnswer(task);
         case LoginTask::Query:
             task.due = Clock::now() + kStepTime;
+            task.device->EndLateOperates();
             if (!task.queried) return false;
-            if (task.unanswered || !task.device->IsConnected())
-                return FailLogin(task, task.unanswered ? QX_LOGIN_NO_ANSWER : QX_LOGIN_NOT_CONNECTED);
+            if (!task.device->IsConnected()) return FailLogin(task, QX_LOGIN_NOT_CONNECTED);
+            if (task.unanswered) return FailLogin(task, QX_LOGIN_NO_ANSWER);
             return task.success = true;
         case LoginTask::Restore:
             if (!task.device->IsConnected()) {
@@ -161,6 +193,11 @@ bool CDeviceFunMdl::StepLogin(LoginTask& task)
             }
             task.due = Clock::now() + kRestoreTime;
             return m_manager->RestoreDevice(task.device.get());
+        case LoginTask::Ended:
+            // The results before this one may take longer than the device waits for a sign of life.
+            if (task.device->IsConnected()) task.device->GetSocket().Step();
+            task.due = Clock::now() + kKeepAliveTime;
+            return false;
     }
     return true;
 }
@@ -185,7 +222,7 @@ bool CDeviceFunMdl::SendStage(LoginTask& task, int stage)
     info.emStage = stage;
     if (stage == LoginSecond) {
         info.stuChallenge = task.request.GetAnswer()->stuChallenge;
-        info.nSession = task.request.GetAnswer()->nSession;
+        info.nSession = task.sessionId;
     }
     task.request.SetLoginInfo(&info);
     int length = 0;
@@ -193,7 +230,13 @@ bool CDeviceFunMdl::SendStage(LoginTask& task, int stage)
     // The texts were only lent.
     info.pszLocalAddress = info.pszUserName = info.pszPassword = "";
     task.request.SetLoginInfo(&info);
-    if (!packet) return LOG_FAIL(false, "[%d]Serialize error\n", stage);
+    if (!packet) {
+        if (stage == LoginFirst)
+            LOG_INFO("[first send]Serialize error\n");
+        else
+            LOG_INFO("[%d]second send Serialize error\n", kSecondSend);
+        return false;
+    }
     device.GetSocket().ExpectAnswer();
     device.GetSocket().Send(0, packet.get(), length);
     task.Enter(stage == LoginFirst ? LoginTask::FirstStage : LoginTask::SecondStage);
@@ -207,22 +250,39 @@ bool CDeviceFunMdl::StepAnswer(LoginTask& task)
     const CTcpSocket::Wait wait = device.GetSocket().WaitForAnswer(0, &text);
     if (wait == CTcpSocket::Wait::Nothing) {
         task.due = Clock::now() + kStepTime;
-        if (!task.IsOver(task.again ? milliseconds(GetNetworkParam().nWaitTime) : kStateTime)) return false;
+        const milliseconds time = task.again ? milliseconds(GetNetworkParam().nWaitTime) : kStateTime;
+        if (!task.IsOver(time)) return false;
+        if (task.again) LOG_ERROR("Reconnect device timeout(%d)", int(time.count()));
     }
     if (wait != CTcpSocket::Wait::Answer) {
         const bool lost = wait == CTcpSocket::Wait::Lost;
         return FailLogin(task, lost ? QX_LOGIN_NOT_CONNECTED : QX_LOGIN_NO_ANSWER);
     }
+    const bool first = task.state == LoginTask::FirstStage;
+    if (task.request.Deserialize(text.c_str(), int(text.size())) != QX_OK) {
+        if (first)
+            LOG_INFO("[%d]first ack Deserialize error\n", kFirstAnswer);
+        else
+            LOG_INFO("[%d]second ack Deserialize error\n", kSecondAnswer);
+        return FailLogin(task, QX_LOGIN_BAD_ANSWER);
+    }
     const LoginAnswer& answer = *task.request.GetAnswer();
-    if (task.request.Deserialize(text.c_str(), int(text.size())) != QX_OK) return FailLogin(task, QX_LOGIN_BAD_ANSWER);
-    if (!answer.bResult) {
-        if (task.state != LoginTask::FirstStage || answer.emReason != kLoginChallenged)
-            return FailLogin(task, answer.emReason);
+    // The first answer names the session; the second one need not repeat it.
+    if (first || task.sessionId == 0) task.sessionId = answer.nSession;
+    if (first && !answer.bResult && answer.emReason == kLoginChallenged) {
+        LOG_INFO("[%d]get session:%d\n", kFirstAnswer, task.sessionId);
         return !SendStage(task, LoginSecond) && FailLogin(task, QX_LOGIN_UNKNOWN_REASON);
     }
-    Accept(device, answer, task.again);
+    if (!answer.bResult) {
+        if (first)
+            LOG_INFO("[%d]result shouldn't be true\n", kFirstAnswer);
+        else
+            LOG_INFO("[%d]second ack bResult error\n", kSecondAnswer);
+        return FailLogin(task, answer.emReason);
+    }
+    Accept(device, answer, task.sessionId, task.again);
     if (task.again) {
-        LOG_INFO("reconnection done\n");
+        LOG_INFO("[%d]reconnection done\n", kSecondAnswer);
         task.refusedTime = kRefusedTime;
         task.Enter(LoginTask::Restore, {});
     } else {
@@ -251,60 +311,58 @@ bool CDeviceFunMdl::FailLogin(LoginTask& task, int reason)
     return false;
 }
 
-// What the result of a login tells about the device, one question after the other.
-void CDeviceFunMdl::QueryNext(std::shared_ptr<LoginTask> task)
+// A question that is refused leaves its part of the result empty; one without an answer ends the login.
+template <class Request, class Take>
+void CDeviceFunMdl::Query(const std::shared_ptr<LoginTask>& task, Take take)
 {
-    static constexpr struct
-    {
-        const char* method;
-        void (*take)(const Value& params, QX_LoginResult& result);
-    } kQueries[] = {
-        {"magicBox.getDeviceClass",
-         [](const Value& params, QX_LoginResult& result) {
-             result.emDeviceClass = ConvertStringToDeviceClass(params["type"].asString().c_str());
-         }},
-        {"magicBox.getDeviceType",
-         [](const Value& params, QX_LoginResult& result) {
-             CopyStringToBuffer(params["type"].asString(), result.szDeviceType, sizeof(result.szDeviceType));
-         }},
-        {"alarm.getInSlots",
-         [](const Value& params, QX_LoginResult& result) { result.nAlarmInputNum = params["inputs"].asInt(); }},
-        {"alarm.getOutSlots",
-         [](const Value& params, QX_LoginResult& result) { result.nAlarmOutputNum = params["outputs"].asInt(); }},
-    };
-    if (task->query == std::size(kQueries)) {
-        task->queried = true;
-        return;
-    }
-    const auto& query = kQueries[task->query++];
     CDevice* const device = task->device.get();
-    auto request = std::make_unique<JsonReqRes>(query.method);
+    auto request = std::make_unique<Request>();
     Stamp(device, *request);
-    SendAsync(device, std::move(request), int(kStateTime.count()), [=, this, &query](int status, IPDU& answered) {
-        if (status == QX_ERROR_TIMEOUT || status == QX_ERROR_SEND) {
-            task->unanswered = true;
-            task->queried = true;
-            return;
-        }
-        if (status == QX_OK)
-            query.take(std::as_const(static_cast<JsonReqRes&>(answered).GetResultParams()), task->result);
-        QueryNext(task);
+    SendWithCallback(device, std::move(request), int(kStateTime.count()), [=, this](int status, IPDU& answered) {
+        if (status == QX_OK) take(static_cast<Request&>(answered).out);
+        if (IsUnanswered(status))
+            task->GiveUp();
+        else
+            QueryNext(task);
     });
+}
+
+// What the result of a login tells about the device, one question after the other.
+void CDeviceFunMdl::QueryNext(const std::shared_ptr<LoginTask>& task)
+{
+    QX_LoginResult& result = task->result;
+    const auto ask = [&] {
+        switch (task->query++) {
+            case 0:
+                return Query<CReqGetDeviceClass>(task,
+                                                 [&](const auto& out) { result.emDeviceClass = out.emDeviceClass; });
+            case 1:
+                return Query<CReqGetDeviceType>(task, [&](const auto& out) {
+                    CopyStringToBuffer(out.value, result.szDeviceType, sizeof(result.szDeviceType));
+                });
+            case 2:
+                return Query<CReqAlarmGetInSlots>(task, [&](const auto& out) { result.nAlarmInputNum = out.value; });
+            case 3:
+                return Query<CReqAlarmGetOutSlots>(task, [&](const auto& out) { result.nAlarmOutputNum = out.value; });
+            default:
+                task->queried = true;
+        }
+    };
+    if (!KTTools::Guarded("A question of a login", ask)) task->GiveUp();
 }
 
 void CDeviceFunMdl::FinishLogin(const std::shared_ptr<LoginTask>& task)
 {
+    constexpr int kClassWord = 68;
     const std::shared_ptr<CDevice> device = task->device;
-    if (task->again) {
-        // Lost again after the last look, while this task still seemed to care for it.
-        if (!device->IsConnected()) Reconnect(device);
-        return;
-    }
-    task->result.nClassWord = 68;
+    QX_LoginResult& result = task->result;
+    result.nClassWord = kClassWord;
     if (task->success) {
-        device->SetLoginResult(task->result);
-        task->success = Enlist(device);
+        device->SetLoginResult(result);
+        task->success = Enlist(device, task->run);
+        if (!task->success) result.emReason = QX_LOGIN_NOT_CONNECTED;
     }
+    if (!task->success) result = {.dwSize = sizeof(result), .emReason = result.emReason, .nClassWord = kClassWord};
     if (task->callback) {
         device->GetGate().Call([&] {
             task->callback(device->handle, device->GetIp().c_str(), device->GetPort(), task->success, &task->result,
@@ -318,14 +376,12 @@ void CDeviceFunMdl::FinishLogin(const std::shared_ptr<LoginTask>& task)
 
 QX_HANDLE CDeviceFunMdl::StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRecord* pOut)
 {
-    if (!pIn || pIn->dwSize == 0 || !pOut || pOut->dwSize == 0) {
+    if (!IsGiven(pIn) || !IsGiven(pOut)) {
         CLastError::SetLastError(QX_ERROR_PARAMETER);
         return 0;
     }
     QX_StartLoginParam in{sizeof(in)};
-    using T = QX_StartLoginParam;
-    CopyFields(pIn, &in, &T::pszAddress, &T::nPort, &T::pszUserName, &T::pszPassword, &T::bAutoReconnect,
-               &T::cbDisconnect, &T::dwUser, &T::cbLoginResult, &T::dwLoginResultUser, &T::nReserved, &T::nTaskID);
+    CopyStartLoginParam(pIn, &in);
     if (!m_open || !IsAddress(in.pszAddress, in.nPort)) {
         CLastError::SetLastError(QX_ERROR_CONNECT);
         return 0;
@@ -339,6 +395,7 @@ QX_HANDLE CDeviceFunMdl::StartLogin(const QX_StartLoginParam* pIn, QX_SizeOnlyRe
     task->callback = in.cbLoginResult;
     task->user = in.dwLoginResultUser;
     task->taskId = in.nTaskID;
+    task->run = m_run;
     const QX_HANDLE handle = task->device->handle;
     SetNotice(in.cbDisconnect, in.dwUser);
     if (AddLogin(task)) return handle;

@@ -40,14 +40,14 @@ void COperate::Finish(std::unique_lock<std::mutex> lock, int status)
     done(m_answer);
 }
 
-Answer COperate::Wait(int milliseconds)
+Answer COperate::Wait(int milliseconds, const Patience& goesOn)
 {
     std::unique_lock lock(m_mutex);
     size_t size;
     do {
         size = m_message.GetSize();
     } while (!m_changed.wait_for(lock, std::chrono::milliseconds(milliseconds), [this] { return m_ended; }) &&
-             m_message.GetSize() >= size + kLeastProgress);
+             m_message.GetSize() >= size + kLeastProgress && goesOn && goesOn());
     m_ended = true;  // nobody takes a later answer
     return std::move(m_answer);
 }

@@ -17,8 +17,10 @@ struct Answer
     std::string data;  // the JSON text, then the binary part
     int jsonLength = 0;
     int binaryLength = 0;
-    bool sealed = false;  // came in the encrypted envelope
 };
+
+// Asked while an exchange waits for a slow device: whether to wait on.
+using Patience = std::function<bool()>;
 
 class COperate
 {
@@ -26,21 +28,24 @@ public:
     using Clock = std::chrono::steady_clock;
     using Done = std::function<void(Answer& answer)>;
 
-    COperate() = default;
+    static constexpr size_t kLargestAnswer = 64 << 20;  // unless it brings a file
+
+    explicit COperate(size_t largest = kLargestAnswer) : m_message(largest) {}
     COperate(Done done, Clock::time_point deadline) : m_done(std::move(done)), m_deadline(deadline) {}
 
     bool OnPacket(const char* packet, int length);  // true: the exchange has ended
     void End(int status);                           // with an error, unless it has ended
     bool IsLate(Clock::time_point now) const { return now > m_deadline; }
 
-    Answer Wait(int milliseconds);  // or longer, as long as the answer keeps coming in
+    // Where `goesOn` allows it, that time over and over, as long as the answer keeps coming in.
+    Answer Wait(int milliseconds, const Patience& goesOn = nullptr);
 
 private:
     void Finish(std::unique_lock<std::mutex> lock, int status);
 
     std::mutex m_mutex;
     std::condition_variable m_changed;
-    CMessage m_message;
+    CMessage m_message{kLargestAnswer};
     Answer m_answer;
     bool m_ended = false;
     Done m_done;

@@ -1,9 +1,11 @@
 // How a request travels: its text, encrypted where it has to be, its packets, and the way back of the answer.
 #include <algorithm>
 #include <cstring>
+#include <span>
 
 #include "Json/Reader.h"
 #include "QXProtocolStack/Security.h"
+#include "Utils/Guarded.h"
 #include "Utils/KeyMaterial.h"
 #include "Utils/Log.h"
 #include "frontend/DeviceFunMdl.h"
@@ -21,9 +23,12 @@ static constexpr std::string_view kSecureMethods[] = {
     "SmartLock.updateUser",
 };
 
+// These may be of any length, and take as long as they need.
+static constexpr std::string_view kFileMethods[] = {"FileManager.uploadFile", "FileManager.downloadFile"};
+
 static constexpr int kKeyWaitTime = 3000;
 
-std::unique_ptr<CCryptoUtil> CDeviceFunMdl::PrepareCipher(CDevice* device, SecureKeys* keys)
+std::unique_ptr<CCryptoUtil> CDeviceFunMdl::PrepareCipher(CDevice* device, SecureKeyMaterial* keys)
 {
     *keys = device->GetSecureKeys();
     if (keys->modulus.empty()) {
@@ -44,77 +49,99 @@ std::unique_ptr<CCryptoUtil> CDeviceFunMdl::PrepareCipher(CDevice* device, Secur
     return cipher;
 }
 
-// "" when the text cannot be encrypted.
-std::string CDeviceFunMdl::PackSecureEnvelope(CDevice* device, const IPDU& request, const std::string& text,
-                                              SecureKeys& keys, CCryptoUtil& cipher)
+std::string CDeviceFunMdl::PackSecureEnvelope(CDevice* device, unsigned requestId, const std::string& text,
+                                              SecureKeyMaterial& keys, CCryptoUtil& cipher, EnvelopeKind kind,
+                                              int binFlag)
 {
     EncryptResult sealed;
     if (!cipher.Encrypt("[" + text + "]", keys.modulus, keys.exponent, &sealed)) return {};
     Value root;
-    root["method"] = "system.multiSec";
+    root["method"] = kind == EnvelopeKind::Binary ? "system.binarySec" : "system.multiSec";
+    if (kind == EnvelopeKind::Binary) root["binFlag"] = binFlag;
     root["params"]["salt"] = sealed.strSalt;
     root["params"]["cipher"] = sealed.strCipher;
     root["params"]["content"] = sealed.strContent;
     root["session"] = device->GetSessionId();
-    root["id"] = request.GetId();
+    root["id"] = requestId;
     keys.sealedKey = sealed.strSalt;
     device->SetSecureKeys(keys);
     return root.toCompactString();
 }
 
-// Puts the text that the envelope held in its place.
-static int OpenSecureEnvelope(Answer& answer, CCryptoUtil& cipher)
+int CDeviceFunMdl::UnpackSecureEnvelope(const Answer& answer, IPDU& request, CCryptoUtil& cipher)
 {
     Value root;
-    const char* text = answer.data.data();
-    if (!Reader().parse(text, text + answer.jsonLength, root)) return QX_ERROR_SECURE_ANSWER;
+    const char* text = answer.data.c_str();
+    if (!Reader().parse(text, text + answer.jsonLength, root))
+        return LOG_FAIL(QX_ERROR_SECURE_ANSWER, "%s: the envelope cannot be read", request.GetMethod());
     const Value& params = std::as_const(root)["params"];
-    if (params.isNull()) return QX_OK;  // a refusal comes as it is
+    if (params.isNull()) return request.Deserialize(text, answer.jsonLength);  // a refusal comes as it is
     std::string plain;
-    if (!cipher.Decrypt(params["content"].asString(), &plain)) return QX_ERROR_DECRYPT;
+    if (!cipher.Decrypt(params["content"].asString(), &plain))
+        return LOG_FAIL(QX_ERROR_DECRYPT, "%s: the envelope cannot be opened", request.GetMethod());
     Value answers;
-    if (!Reader().parse(plain, answers)) return QX_ERROR_FAILED;
-    const std::string inner = std::as_const(answers)[0u].toCompactString();
-    answer.data.replace(0, answer.jsonLength, inner);
-    answer.jsonLength = int(inner.size());
-    answer.sealed = true;
-    return QX_OK;
+    if (!Reader().parse(plain, answers))
+        return LOG_FAIL(QX_ERROR_FAILED, "%s: the envelope holds no answer", request.GetMethod());
+    std::string inner = std::as_const(answers)[0u].toCompactString();
+    const int jsonLength = int(inner.size());
+    if (answer.binaryLength == 0) return request.Deserialize(inner.c_str(), jsonLength);
+    inner.append(answer.data, answer.jsonLength);
+    return request.DeserializeWithBinary(inner.c_str(), jsonLength, answer.binaryLength);
 }
 
-template <class Parse>
-int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, int waitTime, std::string_view binary, bool secure,
-                            Parse&& parse)
+static bool IsAmong(std::span<const std::string_view> methods, std::string_view method)
+{
+    return std::find(methods.begin(), methods.end(), method) != methods.end();
+}
+
+// `parse` gets an answer that has come in clear.
+int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, const Parse& parse)
 {
     if (!device || request.GetId() == 0) return QX_ERROR_FAILED;
     const char* const method = request.GetMethod();
-    std::string text;
-    {
-        int length = 0;
-        const std::unique_ptr<char[]> written(request.Serialize(&length));
-        if (!written) return LOG_FAIL(QX_ERROR_FAILED, "%s cannot be written", method);
-        text.assign(written.get(), length);
-    }
+    int length = 0;
+    const std::unique_ptr<char[]> written(request.Serialize(&length));
+    if (!written) return LOG_FAIL(QX_ERROR_FAILED, "%s cannot be written", method);
+    std::string_view text(written.get(), size_t(length));
 
     std::unique_ptr<CCryptoUtil> cipher;
-    if (secure && std::find(std::begin(kSecureMethods), std::end(kSecureMethods), request.GetMethod()) !=
-                      std::end(kSecureMethods)) {
-        const int offer = AskMethod(device, "system.multiSec", waitTime);
+    std::string envelope;
+    if (terms.secure && IsAmong(kSecureMethods, method)) {
+        const int offer = CheckEnvelope(device, terms.waitTime);
         if (offer != QX_ERROR_NOT_SUPPORTED) {
-            SecureKeys keys;
+            SecureKeyMaterial keys;
             if (offer == QX_OK) cipher = PrepareCipher(device, &keys);
-            if (cipher) text = PackSecureEnvelope(device, request, text, keys, *cipher);
-            if (!cipher || text.empty()) return LOG_FAIL(QX_ERROR_ENCRYPT, "Encrypt data error");
+            if (cipher) envelope = PackSecureEnvelope(device, request.GetId(), std::string(text), keys, *cipher);
+            if (envelope.empty()) return LOG_FAIL(QX_ERROR_ENCRYPT, "Encrypt data error");
+            text = envelope;
         }
     }
 
-    const auto operate = device->StartOperate(std::make_shared<COperate>(), request.GetId(), text, binary);
+    using std::chrono::milliseconds;
+    const bool file = IsAmong(kFileMethods, method);
+    const milliseconds time(terms.waitTime > 0 ? terms.waitTime : GetNetworkParam().nWaitTime);
+    const auto deadline = COperate::Clock::now() + time;
+    // A log-out or clean-up waits for this call, and a file that crawls could hold them for months.
+    const Patience wanted = file ? [=, this] { return m_open && IsListed(device->handle); } : Patience();
+    const Patience sending = [&] { return COperate::Clock::now() < deadline || (wanted && wanted()); };
+    const size_t largest = file ? CMessage::kLargest : std::max(COperate::kLargestAnswer, terms.room);
+
+    const auto operate =
+        device->StartOperate(std::make_shared<COperate>(largest), request.GetId(), text, terms.binary, sending);
     if (!operate) return LOG_FAIL(QX_ERROR_SEND, "%s cannot be sent", method);
-    Answer answer = operate->Wait(waitTime > 0 ? waitTime : GetNetworkParam().nWaitTime);
+    const milliseconds rest = file ? time : std::chrono::ceil<milliseconds>(deadline - COperate::Clock::now());
+    const Answer answer = operate->Wait(int(rest.count()), wanted);
     device->EndOperate(request.GetId());
-    if (answer.status == QX_OK && cipher) answer.status = OpenSecureEnvelope(answer, *cipher);
     if (answer.status != QX_OK)
         return LOG_FAIL(answer.status, "%s: no answer, 0x%08x", method, unsigned(answer.status));
-    return parse(answer);
+    return cipher ? UnpackSecureEnvelope(answer, request, *cipher) : parse(answer);
+}
+
+int CDeviceFunMdl::ExchangeWithBinary(CDevice* device, IPDU& request, const Terms& terms)
+{
+    return Exchange(device, request, terms, [&](const Answer& answer) {
+        return request.DeserializeWithBinary(answer.data.c_str(), answer.jsonLength, answer.binaryLength);
+    });
 }
 
 static std::string_view Binary(const char* data, int length)
@@ -124,7 +151,7 @@ static std::string_view Binary(const char* data, int length)
 
 int CDeviceFunMdl::SendAndWait(CDevice* device, IPDU& request, int waitTime, const char* binary, int binaryLength)
 {
-    return Exchange(device, request, waitTime, Binary(binary, binaryLength), true, [&](const Answer& answer) {
+    return Exchange(device, request, {waitTime, Binary(binary, binaryLength), true}, [&](const Answer& answer) {
         return request.Deserialize(answer.data.c_str(), int(answer.data.size()));
     });
 }
@@ -132,18 +159,15 @@ int CDeviceFunMdl::SendAndWait(CDevice* device, IPDU& request, int waitTime, con
 int CDeviceFunMdl::SendAndWaitWithBinary(CDevice* device, IPDU& request, int waitTime, const char* binary,
                                          int binaryLength, bool secure)
 {
-    return Exchange(device, request, waitTime, Binary(binary, binaryLength), secure, [&](const Answer& answer) {
-        if (answer.sealed && answer.binaryLength == 0)
-            return request.Deserialize(answer.data.c_str(), answer.jsonLength);
-        return request.DeserializeWithBinary(answer.data.c_str(), answer.jsonLength, answer.binaryLength);
-    });
+    return ExchangeWithBinary(device, request, {waitTime, Binary(binary, binaryLength), secure});
 }
 
 int CDeviceFunMdl::SendAndCopyAnswer(CDevice* device, IPDU& request, char* buffer, int size, int waitTime,
                                      const char* binary, int binaryLength)
 {
     if (size <= 0 || !buffer) return QX_ERROR_PARAMETER;
-    return Exchange(device, request, waitTime, Binary(binary, binaryLength), false, [&](const Answer& answer) {
+    const Terms terms{waitTime, Binary(binary, binaryLength), false, size_t(size)};
+    return Exchange(device, request, terms, [&](const Answer& answer) {
         const int status = request.DeserializeWithBinary(answer.data.c_str(), answer.jsonLength, answer.binaryLength);
         if (status != QX_OK) return status;
         std::memset(buffer, 0, size);
@@ -157,7 +181,8 @@ int CDeviceFunMdl::SendAndCopyBinary(CDevice* device, IPDU& request, char* buffe
                                      const char* binary, int binaryLength)
 {
     if (size < 0 || (size > 0 && !buffer)) return QX_ERROR_PARAMETER;
-    return Exchange(device, request, waitTime, Binary(binary, binaryLength), false, [&](const Answer& answer) {
+    const Terms terms{waitTime, Binary(binary, binaryLength), false, size_t(size)};
+    return Exchange(device, request, terms, [&](const Answer& answer) {
         const int status = request.Deserialize(answer.data.c_str(), answer.jsonLength);
         if (status < 0) return status;
         const size_t count = size > 0 ? answer.data.copy(buffer, size, answer.jsonLength) : 0;
@@ -167,7 +192,8 @@ int CDeviceFunMdl::SendAndCopyBinary(CDevice* device, IPDU& request, char* buffe
     });
 }
 
-void CDeviceFunMdl::SendAsync(CDevice* device, std::unique_ptr<IPDU> request, int waitTime, RequestDone done)
+void CDeviceFunMdl::SendWithCallback(CDevice* device, std::unique_ptr<IPDU> request, int waitTime, RequestDone done,
+                                     const char* binary, int binaryLength)
 {
     const std::shared_ptr<IPDU> shared = std::move(request);
     const auto deadline =
@@ -180,13 +206,16 @@ void CDeviceFunMdl::SendAsync(CDevice* device, std::unique_ptr<IPDU> request, in
     }
     auto operate = std::make_shared<COperate>(
         [shared, done](const Answer& answer) {
-            const int status = answer.status == QX_OK
-                                   ? shared->Deserialize(answer.data.c_str(), int(answer.data.size()))
-                                   : answer.status;
+            int status = answer.status;
+            const auto parse = [&] { status = shared->Deserialize(answer.data.c_str(), int(answer.data.size())); };
+            if (status == QX_OK && !KTTools::Guarded("Reading an answer", parse)) status = QX_ERROR_MEMORY;
             done(status, *shared);
         },
         deadline);
-    if (!device->StartOperate(operate, shared->GetId(), {text.get(), size_t(length)}, {})) operate->End(QX_ERROR_SEND);
+    const Patience sending = [&] { return COperate::Clock::now() < deadline; };
+    if (!device->StartOperate(operate, shared->GetId(), {text.get(), size_t(length)}, Binary(binary, binaryLength),
+                              sending))
+        operate->End(QX_ERROR_SEND);
 }
 
 void CDeviceFunMdl::SendOnly(CDevice* device, IPDU& request)

@@ -29,9 +29,9 @@ private:
         detach->in = {m_lock.szUUID, int32_t(number)};
         return detach;
     }
-    Route AddRoute(uint32_t number, MessageHandler handler) override
+    bool AddRoute(uint32_t number, const Route& route, unsigned login) override
     {
-        return m_device->AddNotify(number, std::move(handler));
+        return m_device->AddNotify(number, route, login);
     }
     void OnMessage(const char* data, int jsonLength, int) override
     {

@@ -2,12 +2,17 @@
 
 #include <optional>
 
+#include "Utils/Guarded.h"
+#include "Utils/Log.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/LastError.h"
 #include "frontend/Manager.h"
 
 namespace QX_QORLIX {
+
+static constexpr int kRestoreWaitTime = 12000;  // a device that has just started is slow
+static constexpr char kRestoring[] = "Attaching a subscription again";
 
 static CDeviceFunMdl& Devices()
 {
@@ -19,23 +24,21 @@ Subscription::Subscription(CDevice* device, const char* service) : m_device(devi
     m_attachment.login = device->GetLoginCount();
 }
 
-bool Subscription::Hears(const CDevice* device, uint32_t number)
+bool Subscription::Listen(Attachment& attachment)
 {
     const std::lock_guard lock(m_mutex);
-    return BelongsTo(device) && m_attachment.number == number && m_attachment.login == device->GetLoginCount();
-}
-
-bool Subscription::Listen(const Attachment& attachment)
-{
-    const std::lock_guard lock(m_mutex);
-    if (m_ended || m_attachment.login != attachment.login || m_device->GetLoginCount() != attachment.login)
-        return false;
-    m_attachment = attachment;
-    m_attaching = false;
-    m_route =
-        AddRoute(attachment.number, [weak = weak_from_this()](const char* data, int jsonLength, int binaryLength) {
+    if (m_ended || m_attachment.login != attachment.login) return false;
+    if (!m_route) {
+        m_route = MakeRoute([weak = weak_from_this()](const char* data, int jsonLength, int binaryLength) {
             if (const auto self = weak.lock()) self->OnMessage(data, jsonLength, binaryLength);
         });
+    }
+    if (!AddRoute(attachment.number, m_route, attachment.login)) {
+        return LOG_FAIL(false, "The number %u that %s gives to a subscription is taken or out of date",
+                        std::exchange(attachment.number, 0), m_device->GetIp().c_str());
+    }
+    m_attachment = attachment;
+    m_attaching = false;
     return true;
 }
 
@@ -46,7 +49,7 @@ void Subscription::End()
     Attachment attachment;
     {
         const std::lock_guard lock(m_mutex);
-        m_route.reset();
+        m_device->RemoveRoute(std::exchange(m_route, nullptr));
         std::swap(attachment, m_attachment);
     }
     Detach(attachment);
@@ -78,33 +81,35 @@ bool Subscription::Restore()
         if (m_attachment.login == login && m_attachment.number != 0) return true;
         m_attaching = true;
         m_attachment = {login};
-        m_route.reset();
     }
-    if (m_service.empty()) {
-        AttachAgain(login, 0);
-        return false;
-    }
+    if (!KTTools::Guarded(kRestoring, [&] { OpenAgain(login); })) Retry(login);
+    return false;
+}
+
+void Subscription::OpenAgain(unsigned login)
+{
+    if (m_service.empty()) return AttachAgain(login, 0);
     auto open = std::make_unique<InstanceRequest>((m_service + ".factory.instance").c_str());
     Stamp(m_device.get(), *open);
-    Devices().SendAsync(m_device.get(), std::move(open), 0, [=, self = shared_from_this()](int status, IPDU& opened) {
-        if (status == QX_OK)
-            self->AttachAgain(login, opened.GetObject());
-        else
+    const auto done = [=, self = shared_from_this()](int status, IPDU& opened) {
+        if (status != QX_OK || !KTTools::Guarded(kRestoring, [&] { self->AttachAgain(login, opened.GetObject()); }))
             self->Retry(login);
-    });
-    return false;
+    };
+    Devices().SendWithCallback(m_device.get(), std::move(open), kRestoreWaitTime, done);
 }
 
 void Subscription::AttachAgain(unsigned login, unsigned instance)
 {
     auto attach = MakeAttach(true);
     Stamp(m_device.get(), *attach, instance);
-    Devices().SendAsync(m_device.get(), std::move(attach), 0, [=, self = shared_from_this()](int status, IPDU& answer) {
-        const Attachment attachment{login, instance, status == QX_OK ? self->GetNumber(answer) : 0};
-        if (attachment.number != 0 && self->Listen(attachment)) return;
-        self->Detach(attachment);
-        self->Retry(login);
-    });
+    const auto done = [=, self = shared_from_this()](int status, IPDU& answer) {
+        Attachment attachment{login, instance, status == QX_OK ? self->GetNumber(answer) : 0};
+        KTTools::Guarded(kRestoring, [&] {
+            if (attachment.number == 0 || !self->Listen(attachment)) self->Detach(attachment);
+        });
+        self->Retry(login);  // unless it is attached now
+    };
+    Devices().SendWithCallback(m_device.get(), std::move(attach), kRestoreWaitTime, done);
 }
 
 // With the next call of Restore.
@@ -131,12 +136,11 @@ QX_HANDLE SubscriptionList::Open(const std::shared_ptr<Subscription>& subscripti
     if (status != QX_OK) return NoHandle(status);
     const uint32_t number = subscription->GetNumber(*attach);
     if (number == 0) return NoHandle(QX_ERROR_NOT_SUPPORTED);
-    for (const auto& other : m_subscriptions.All())
-        if (other->Hears(device, number)) return NoHandle(QX_ERROR_SEND);
 
     // Listed first: if the link is lost now, the subscription is restored.
     m_subscriptions.Add(subscription);
-    if (!subscription->Listen({login, object, number})) {
+    Subscription::Attachment attachment{login, object, number};
+    if (!subscription->Listen(attachment)) {
         Stop(subscription->handle);
         return NoHandle(QX_ERROR_SEND);
     }

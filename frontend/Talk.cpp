@@ -32,9 +32,10 @@ int Talk::Invite(int channel, const TalkInviteInfo& invite, int waitTime)
     CReqVideoTalkPeerAttachState attach;
     Stamp(device, attach, instance.Id());
     attach.in.value = attach.GetId();
-    Route route = device->AddNotify(attach.in.value, [weak = weak_from_this()](const char* data, int length, int) {
+    Route route = MakeRoute([weak = weak_from_this()](const char* data, int length, int) {
         if (const auto self = weak.lock()) self->OnState(data, length);
     });
+    if (!device->AddNotify(attach.in.value, route, login)) return QX_ERROR_SEND;
     int status = CManager::Instance().GetDeviceFunMdl()->SendAndWait(device, attach, waitTime);
     if (status != QX_OK) return status;
 

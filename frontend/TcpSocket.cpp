@@ -14,6 +14,20 @@ static constexpr int kLargestReceiveBuffer = 102400;
 static constexpr int kLargestSocketBuffer = 0x100000;
 static constexpr uint32_t kReconnectTime = 1000;
 
+bool IsAddress(const char* address, int port)
+{
+    return address && *address && strnlen(address, 128) < 128 && port > 0 && port <= 0xffff;
+}
+
+std::unique_ptr<CTcpSocket> ConnectParam::Open() const
+{
+    if (!engine || !IsAddress(address.c_str(), port)) return nullptr;
+    auto socket = std::make_unique<CTcpSocket>(engine, packetBufferSize);
+    for (int attempt = 0; attempt < attempts; ++attempt)
+        if (socket->Connect(address.c_str(), port, connectTime) >= 0) return socket;
+    return nullptr;
+}
+
 // The packet buffer is the kernel's: it costs memory only while something lies in it.
 CTcpSocket::CTcpSocket(NET_TOOL::TPEngine* engine, int packetBufferSize)
     : TPTCPClient(engine, kLargestReceiveBuffer, this)
@@ -39,6 +53,13 @@ void CTcpSocket::SetDevice(std::weak_ptr<CDevice> device)
     m_device = std::move(device);
 }
 
+void CTcpSocket::SetSpare(std::weak_ptr<CDevice> device)
+{
+    m_spare = true;
+    SetDevice(std::move(device));
+    EndLogin();
+}
+
 std::shared_ptr<CDevice> CTcpSocket::GetDevice()
 {
     const std::lock_guard lock(m_mutex);
@@ -50,7 +71,7 @@ void CTcpSocket::ExpectAnswer()
     const std::lock_guard lock(m_mutex);
     m_login = true;
     m_hasAnswer = false;
-    m_message = {};
+    m_message = CMessage(kLargestLoginAnswer);
 }
 
 CTcpSocket::Wait CTcpSocket::WaitForAnswer(int milliseconds, std::string* answer)
@@ -68,7 +89,7 @@ void CTcpSocket::EndLogin()
     const std::lock_guard lock(m_mutex);
     m_login = false;
     m_answer = {};
-    m_message = {};
+    m_message = CMessage(kLargestLoginAnswer);
 }
 
 bool CTcpSocket::StoreAnswer(const char* packet, int length)
@@ -77,8 +98,10 @@ bool CTcpSocket::StoreAnswer(const char* packet, int length)
     if (!m_login) return false;
     KTIPHeader header;
     if (HeaderOf(packet, length, &header)) {
-        if (m_message.Add(packet, length) != 1) return true;
-        m_answer = m_message.TakeData();
+        const int state = m_message.Add(packet, length);
+        // One that is refused at its header counts as an answer that cannot be read; the rest of it is passed over.
+        if (state == 0 || (state < 0 && header.nFragment != 0)) return true;
+        m_answer = state == 1 ? m_message.TakeData() : std::string();
     } else {
         m_answer.assign(packet, length);
     }
@@ -93,10 +116,11 @@ int CTcpSocket::OnData(long, int, char* buf, int len)
     std::shared_ptr<CDevice> device;
     int position = 0, size;
     for (; (size = CutPacket(buf + position, len - position)) > 0; position += size) {
-        if (!StoreAnswer(buf + position, size) && (device || (device = GetDevice())))
-            KTTools::Guarded("A message of the device", [&] { device->OnPacket(buf + position, size); });
+        if (StoreAnswer(buf + position, size) || (!device && !(device = GetDevice()))) continue;
+        device->CountReceived(size);
+        if (!m_spare) KTTools::Guarded("A message of the device", [&] { device->OnPacket(buf + position, size); });
     }
-    if (device) device->OnPacketsEnd();
+    if (device && !m_spare) device->OnPacketsEnd();
     if (size < 0) return LOG_FAIL(0, "SDK: TCP received error packets!!!\n");
     std::memmove(buf, buf + position, len - position);
     return len - position;
@@ -109,24 +133,25 @@ int CTcpSocket::OnDisconnect(long, int)
         m_lost = true;
         m_answered.notify_all();
     }
-    if (const auto device = GetDevice()) device->OnLost();
+    if (const auto device = m_spare ? nullptr : GetDevice()) device->OnLost();
     return 1;
 }
 
 int CTcpSocket::OnReconnect(long, int)
 {
     SetNoDelay(true);
+    m_firstConnect = false;
     {
         const std::lock_guard lock(m_mutex);
         m_login = true;
         m_lost = false;
         m_hasAnswer = false;
-        m_message = {};
+        m_message = CMessage(kLargestLoginAnswer);
     }
     return 1;
 }
 
-bool CTcpSocket::WaitForRoom(size_t waiting)
+bool CTcpSocket::WaitForRoom(size_t waiting, const Patience& goesOn)
 {
     using Clock = std::chrono::steady_clock;
     size_t shortest = SIZE_MAX;
@@ -134,6 +159,7 @@ bool CTcpSocket::WaitForRoom(size_t waiting)
     while (IsConnected()) {
         const size_t length = GetQueueLength();
         if (length <= waiting) return true;
+        if (goesOn && !goesOn()) return LOG_FAIL(false, "The device takes a message too slowly");
         if (length < shortest) {
             shortest = length;
             progress = Clock::now();
@@ -162,6 +188,16 @@ void CTcpSocket::PrepareConnect(const char* ip, int port)
     SetServerAddress(ip, port);
     SetAutoReconnect(1);
     m_reconnectState = LINK_CREATE;
+    m_firstConnect = true;
+}
+
+void CTcpSocket::LogConnectFault(ReconnectState state, int error)
+{
+    if (!m_firstConnect) return TPTCPClient::LogConnectFault(state, error);
+    if (state == LINK_CREATE) return LOG_ERROR("Failed to create tcp socket");
+    if (state == LINK_START)
+        LOG_ERROR("Connect failed, IP:%s, Port:%s, return %d, errno = %d", m_szIP, m_portText, -1, error);
+    LOG_ERROR("Connect failed, socket:%p, IP:%s, Port:%s", static_cast<void*>(this), m_szIP, m_portText);
 }
 
 std::string CTcpSocket::GetPeerText()

@@ -7,11 +7,29 @@
 #include <string>
 
 #include "TPLayer/TPTCPClient.h"
-#include "frontend/Message.h"
+#include "frontend/Operate.h"
 
 namespace QX_QORLIX {
 
 class CDevice;
+class CTcpSocket;
+
+// What connections to a device are made from.
+struct ConnectParam
+{
+    std::unique_ptr<CTcpSocket> Open() const;  // null: no attempt has connected
+
+    std::string address;
+    int port = 0;
+    int packetBufferSize = 0;
+    int connectTime = 0;  // milliseconds for each attempt
+    int attempts = 0;
+    NET_TOOL::TPEngine* engine = nullptr;
+    bool refuseSpare = false;  // CDevice::OpenSubConnection makes none
+};
+
+// The transport would cut a longer or larger one, and reach something else.
+bool IsAddress(const char* address, int port);
 
 class CTcpSocket : public NET_TOOL::TPTCPClient, private NET_TOOL::ITPListener
 {
@@ -23,6 +41,8 @@ public:
 
     // Packets and losses are reported to the session from now on.
     void SetDevice(std::weak_ptr<CDevice> device);
+    // For a spare connection: what arrives is counted for the session and dropped, and a loss is not reported.
+    void SetSpare(std::weak_ptr<CDevice> device);
 
     // Login: forget older answers before a stage is sent.
     void ExpectAnswer();
@@ -35,7 +55,8 @@ public:
     Wait WaitForAnswer(int milliseconds, std::string* answer);
     void EndLogin();  // further packets go to the session alone
 
-    bool WaitForRoom(size_t waiting);  // until no more messages than that are queued; false: that won't happen
+    // Until no more messages than that are queued; false: that won't happen, or takes too long for `goesOn`.
+    bool WaitForRoom(size_t waiting, const Patience& goesOn = nullptr);
 
     // Once a second for a link that stands; a lost one says how many milliseconds it can do without the next step.
     int Step();
@@ -45,11 +66,14 @@ public:
     std::string GetLocalText();
 
 private:
+    static constexpr size_t kLargestLoginAnswer = 64 << 10;
+
     int OnData(long engineId, int connId, char* buf, int len) override;
     int OnSendDone(long, int, int, int, int) override { return 1; }
     int OnDisconnect(long engineId, int connId) override;
     int OnReconnect(long engineId, int connId) override;
     int OnExtraData(long, int) override { return 1; }
+    void LogConnectFault(ReconnectState state, int error) override;
 
     std::shared_ptr<CDevice> GetDevice();
     bool StoreAnswer(const char* packet, int length);
@@ -57,11 +81,13 @@ private:
     std::mutex m_mutex;
     std::condition_variable m_answered;
     std::weak_ptr<CDevice> m_device;
+    std::atomic<bool> m_spare{false};
+    std::atomic<bool> m_firstConnect{false};  // from PrepareConnect until it stands
     bool m_login = true;
     bool m_lost = false;
     bool m_hasAnswer = false;
     std::string m_answer;
-    CMessage m_message;
+    CMessage m_message{kLargestLoginAnswer};
 };
 
 }  // namespace QX_QORLIX

@@ -30,9 +30,9 @@ protected:
     virtual std::unique_ptr<IPDU> MakeAttach(bool again) = 0;
     virtual uint32_t GetNumber(const IPDU& attached) const = 0;  // that stands in its messages; 0: there is none
     virtual std::unique_ptr<IPDU> MakeDetach(uint32_t number) = 0;
-    virtual Route AddRoute(uint32_t number, MessageHandler handler)
+    virtual bool AddRoute(uint32_t number, const Route& route, unsigned login)
     {
-        return m_device->AddSubscription(number, std::move(handler));
+        return m_device->AddSubscription(number, route, login);
     }
     virtual void OnMessage(const char* data, int jsonLength, int binaryLength) = 0;
 
@@ -57,9 +57,10 @@ private:
     };
 
     bool BelongsTo(const CDevice* device) const { return m_device.get() == device; }
-    bool Hears(const CDevice* device, uint32_t number);
-    bool Listen(const Attachment& attachment);  // false: it was given in vain
-    bool Restore();                             // in a new login; true: it is done
+    // False: it was given in vain. A number that somebody else has is taken out of it: it must not be detached.
+    bool Listen(Attachment& attachment);
+    bool Restore();  // in a new login; true: it is done
+    void OpenAgain(unsigned login);
     void AttachAgain(unsigned login, unsigned instance);
     void Retry(unsigned login);
     void Detach(const Attachment& attachment);
@@ -72,7 +73,7 @@ private:
     std::mutex m_mutex;
     bool m_attaching = true;
     Attachment m_attachment;
-    Route m_route;
+    Route m_route;  // the same in every login: what has arrived in one is still delivered in the next
 };
 
 class SubscriptionList

@@ -25,6 +25,7 @@ public:
 
     // Between the steps of a long task: runs the urgent ones that have come meanwhile. False: it is to end.
     bool RunUrgent();
+    bool IsHurried() const { return m_hurry; }  // RunUrgent may have something to do
 
 private:
     void Run();

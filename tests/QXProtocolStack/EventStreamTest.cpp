@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cstring>
+#include <fstream>
 #include <set>
 
 #include "Json/Reader.h"
@@ -358,4 +359,20 @@ TEST(EventStream, SurvivesHostileTexts)
             EXPECT_EQ(events.size(), 1u) << test.code;
         }
     }
+}
+
+TEST(EventStream, LogsWhenTheDataOfSomeEventsGoes)
+{
+    const std::string path = testing::TempDir() + "events_" + std::to_string(getpid()) + ".log";
+    KTTools::LogSettings log;
+    path.copy(log.szLogPath, sizeof(log.szLogPath) - 1);
+    log.nLevel = 2;
+    ASSERT_EQ(KTTools::OpenSdkLog(&log), 0);
+    Receive(Notification(R"({"Code":"LockMode","Data":{}},{"Code":"PollingAlarm","Data":{}},{"Code":"Upgrade"})"));
+    KTTools::CloseSdkLog();
+    std::ifstream file(path);
+    const std::string text(std::istreambuf_iterator<char>(file), {});
+    EXPECT_NE(text.find("DELETE KT_ALARM_ACCESS_CTL_LOCK_MODE  DATA"), text.npos) << text;
+    EXPECT_EQ(text.find("DELETE"), text.rfind("DELETE")) << text;
+    std::remove(path.c_str());
 }

@@ -21,6 +21,8 @@ TEST(FileManager, NamesWholeFiles)
     EXPECT_EQ(Sent(download), R"(FileManager.downloadFile { "fileName" : ")" + name + R"(" })");
     EXPECT_EQ(Receive(download, R"({"result":true,"params":{"fileLength":7}})"), 0);
     EXPECT_EQ(download.out.value, 7);
+    EXPECT_EQ(Receive(download, R"({"result":false,"params":{"fileLength":3000000000}})"), -1);
+    EXPECT_EQ(download.out.value, 3000000000);
 
     const char* const names[] = {"a", nullptr, "c"};
     CReqFileManagerRemove remove;

@@ -245,6 +245,87 @@ TEST_F(Subscriptions, HearAgainAfterALoss)
     EXPECT_EQ(stopped.Wait(0).size(), 0u);
 }
 
+TEST_F(Subscriptions, WhatHasArrivedOutlastsALoss)
+{
+    QX_LoginParam login = Param();
+    login.bAutoReconnect = TRUE;
+    session = Login(login);
+    static std::atomic<bool> held;
+    held = true;
+    const auto slow = [](QX_HANDLE from, const char* code, const QX_EventStreamRecord* event, uint64_t user) {
+        held.wait(true);
+        Report(from, code, event, user);
+    };
+    const QX_SubscribeParam param = Filter("All", slow, &events);
+    ASSERT_NE(QX_Subscribe(session, &param, nullptr, 0), 0);
+    constexpr int kCount = 200;
+    for (int i = 0; i < kCount; ++i) device.Event("DoorStatus", "Pulse", i);
+    Transmit(session, R"({"method":"test.ask"})");  // its answer comes behind them
+    device.ResetLinks();
+    EXPECT_TRUE(device.WaitForCall("eventManager.attach", 2));
+    while (device.Subscriptions().empty()) std::this_thread::sleep_for(1ms);
+    device.Event("DoorStatus", "Pulse", kCount);
+    held = false;
+    held.notify_all();
+    const auto heard = events.Wait(kCount + 1, 20000);
+    ASSERT_EQ(heard.size(), size_t(kCount + 1));
+    for (int i = 0; i <= kCount; ++i) ASSERT_EQ(heard[i].index, i);
+}
+
+TEST_F(Subscriptions, GiveASlowDeviceTimeToAttachAgain)
+{
+    QX_LoginParam login = Param();
+    login.bAutoReconnect = TRUE;
+    session = Login(login);
+    ASSERT_NE(Subscribe("All", events), 0);
+    SetTimes(500);
+    device.Next(DeviceFault::Delay(2000), "eventManager.attach", 100);
+    device.ResetLinks();
+    ASSERT_TRUE(device.WaitForCall("eventManager.attach", 2));
+    while (device.Subscriptions().empty()) std::this_thread::sleep_for(1ms);
+    device.Event("DoorStatus", "Pulse");
+    EXPECT_EQ(events.Wait(1, 30000).size(), 1u);
+}
+
+TEST_F(Subscriptions, KeepTheirNumberFromOtherKinds)
+{
+    device.Answer("eventManager.attach", R"({"SID":77})");
+    device.Answer("LowRateWPAN.attach", R"({"SID":77})");
+    ASSERT_NE(Subscribe("All", events), 0);
+    const QX_WpanAttachParam wireless{sizeof(wireless)};
+    QX_SizeOnlyRecord out{sizeof(out)};
+    ASSERT_EQ(QX_AttachLowRateWPAN(session, &wireless, &out, 0), 0);
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_SEND);
+    EXPECT_TRUE(device.WaitForCall("LowRateWPAN.destroy"));
+    EXPECT_EQ(device.CallCount("LowRateWPAN.detach"), 0);
+    device.Notify(77, EventList({"Invite"}));
+    EXPECT_EQ(events.Wait(1).size(), 1u);
+}
+
+TEST_F(Subscriptions, LetALossBeToldBetweenTheEventsOfAMessage)
+{
+    StandInDevice failing;
+    failing.Next(DeviceFault::Cut(), "test.ask");
+    QX_LoginParam login = Param();
+    login.nPort = failing.Port();
+    login.cbDisconnect = [](QX_HANDLE lost, BOOL, const char*, int32_t, uint64_t user) {
+        reinterpret_cast<Reports<Event>*>(user)->Add({lost, "lost"});
+    };
+    login.dwUser = reinterpret_cast<uint64_t>(&events);
+    static QX_HANDLE other;
+    other = Login(login);
+    const auto breakLink = [](QX_HANDLE from, const char* code, const QX_EventStreamRecord* event, uint64_t user) {
+        if (code == string("Invite")) Transmit(other, R"({"method":"test.ask"})");
+        Report(from, code, event, user);
+    };
+    const QX_SubscribeParam param = Filter("All", breakLink, &events);
+    ASSERT_NE(QX_Subscribe(session, &param, nullptr, 0), 0);
+    device.Notify(device.Subscriptions().at(0), EventList({"DoorStatus", "Invite", "Hangup"}));
+    string order;
+    for (const Event& event : events.Wait(4)) order += event.code + " ";
+    EXPECT_EQ(order, "DoorStatus Invite lost Hangup ");
+}
+
 TEST_F(Subscriptions, ComeAndGoWhileEventsPourIn)
 {
     QX_LoginParam login = Param();

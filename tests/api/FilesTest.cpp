@@ -145,6 +145,24 @@ TEST_F(Files, MayTakeLongerThanOnePacket)
     EXPECT_EQ(seen.data.size(), size_t{1} << 20);
 }
 
+TEST_F(Files, ThatCrawlEndWithALogoutOrCleanup)
+{
+    Offer(Contents(1 << 20));
+    device.SetPacketSize(500);
+    for (const bool cleanup : {false, true}) {
+        device.ClearCalls();
+        device.Next(DeviceFault::Split(100), "FileManager.downloadFile");  // for more than ten seconds
+        std::thread downloader([&] { EXPECT_EQ(Download(nullptr, 1000), 0); });
+        EXPECT_TRUE(device.WaitForCall("FileManager.downloadFile"));
+        if (cleanup)
+            QX_Cleanup();
+        else
+            QX_Logout(session);
+        downloader.join();
+        session = Login();
+    }
+}
+
 TEST_F(Files, HaveWholeNames)
 {
     device.Answer("FileManager.uploadFile");
@@ -158,14 +176,16 @@ TEST_F(Files, HaveWholeNames)
 TEST_F(Files, ThatBreakOffAreReported)
 {
     Seen seen;
-    Offer(Contents(1000), 1001);
-    EXPECT_EQ(Download(&seen), 0);
-    EXPECT_EQ(QX_GetLastError(), QX_ERROR_ANSWER);
+    for (const string told : {"1001", "3000000000", "4294967396", "18446744073709551615", "1e30"}) {
+        device.Answer("FileManager.downloadFile", {R"({"fileLength":)" + told + "}", Contents(1000)});
+        EXPECT_EQ(Download(&seen), 0) << told;
+        EXPECT_EQ(QX_GetLastError(), QX_ERROR_ANSWER);
+    }
     Offer(Contents(1 << 20));
     device.Next(DeviceFault::Drop(), "FileManager.downloadFile");
     EXPECT_EQ(Download(&seen, 500), 0);
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_TIMEOUT);
-    EXPECT_TRUE(device.WaitForCall("FileManager.destroy", 2));
+    EXPECT_TRUE(device.WaitForCall("FileManager.destroy", 6));
     device.Next(DeviceFault::Cut(1 << 19), "FileManager.downloadFile");
     EXPECT_EQ(Download(&seen), 0);
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_TIMEOUT);

@@ -28,6 +28,12 @@ void OnChange(QX_HANDLE session, BOOL connected, const char* address, int32_t po
     reinterpret_cast<Reports<Change>*>(user)->Add({session, connected, address, port});
 }
 
+// Its first packet announces a binary part that never comes.
+DeviceFault Announce(uint32_t bytes)
+{
+    return DeviceFault::Change([=](std::vector<string>& packets) { memcpy(&packets[0][28], &bytes, sizeof(bytes)); });
+}
+
 class Sessions : public SessionTest
 {
 protected:
@@ -89,6 +95,39 @@ TEST_F(Sessions, LoginTellsAboutTheDevice)
     EXPECT_EQ(result.nAlarmInputNum, 2);
     EXPECT_EQ(result.nAlarmOutputNum, 1);
     EXPECT_STREQ(result.szLocalAddress, "127.0.0.1");
+    for (const DeviceCall& call : device.Calls())
+        EXPECT_EQ(call.root.isMember("params"), call.method.starts_with("global.")) << call.text;
+}
+
+TEST_F(Sessions, ALoginFailsThatBeganBeforeACleanup)
+{
+    device.Answer("alarm.getOutSlots", DeviceReply::Nothing());
+    SetTimes(20000);
+    std::thread login([&] {
+        QX_LoginResult result{sizeof(result)};
+        EXPECT_EQ(Login(Param(), &result), 0);
+        EXPECT_EQ(QX_GetLastError(), QX_ERROR_CONNECT);
+        EXPECT_EQ(result.emReason, QX_LOGIN_NOT_CONNECTED);
+    });
+    EXPECT_TRUE(device.WaitForCall("alarm.getOutSlots"));
+    EXPECT_EQ(QX_Cleanup(), QX_OK);
+    EXPECT_TRUE(QX_Startup(2));
+    login.join();
+    EXPECT_TRUE(device.WaitForConnections(0, 10000));
+}
+
+TEST_F(Sessions, DevicesTestThemselves)
+{
+    const QX_HANDLE session = Login();
+    device.Answer("AccessAppHelper.devSelfTest", R"({"selfTestResult":5})");
+    const QX_DevSelfTestParam in{sizeof(in), 3};
+    QX_DevSelfTestResult out{sizeof(out)};
+    EXPECT_TRUE(QX_GetDevSelfTest(session, &in, &out, 0));
+    EXPECT_EQ(device.LastCall("AccessAppHelper.devSelfTest").params["selfTestItem"].asInt(), 3);
+    device.Refuse("AccessAppHelper.devSelfTest");
+    EXPECT_FALSE(QX_GetDevSelfTest(session, &in, &out, 0));
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_ANSWER);
+    EXPECT_EQ(out.nSelfTestResult, 5u);
 }
 
 TEST_F(Sessions, LoginSaysWhyItFails)
@@ -127,6 +166,8 @@ TEST_F(Sessions, LoginSaysWhyItFails)
     SetTimes();
     device.Silent(false);
     device.Next(DeviceFault::Corrupt(), "global.login");
+    expect(Param(), QX_ERROR_ANSWER, QX_LOGIN_BAD_ANSWER);
+    device.Next(Announce(1 << 20), "global.login");
     expect(Param(), QX_ERROR_ANSWER, QX_LOGIN_BAD_ANSWER);
     device.Reachable(false);
     expect(Param(), QX_ERROR_CONNECT, QX_LOGIN_NOT_CONNECTED);
@@ -197,6 +238,20 @@ TEST_F(Sessions, BadAnswersHurtNobody)
     EXPECT_EQ(Transmit(session, kAsk), "");
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_MEMORY);
     EXPECT_NE(Transmit(session, kAsk), "");
+}
+
+TEST_F(Sessions, AnAnswerThatTricklesHoldsNobody)
+{
+    const QX_HANDLE session = Login();
+    device.Next(Announce(2000 << 20), "test.ask");
+    EXPECT_EQ(Transmit(session, kAsk, 20000), "");
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_MEMORY);
+
+    device.Answer("test.ask", {"{}", string(500000, 'x')});
+    device.SetPacketSize(500);
+    device.Next(DeviceFault::Split(100), "test.ask");  // for more than five seconds
+    EXPECT_EQ(Transmit(session, kAsk, 500).size(), 0u);
+    EXPECT_EQ(QX_GetLastError(), QX_ERROR_TIMEOUT);
 }
 
 TEST_F(Sessions, CountReceivedBytes)
@@ -364,6 +419,11 @@ TEST_F(Sessions, SecretsTravelEncrypted)
     device.Next(DeviceFault::Corrupt(), "system.listMethod");
     EXPECT_EQ(Transmit(session, ask, 0, true), "");
     EXPECT_EQ(QX_GetLastError(), QX_ERROR_ENCRYPT);
+    for (const DeviceReply& noList : {DeviceReply::Error(0x10030101), DeviceReply::Result(false), DeviceReply()}) {
+        device.AnswerOnce("system.listMethod", noList);
+        EXPECT_EQ(Transmit(session, ask, 0, true), "");
+        EXPECT_EQ(QX_GetLastError(), QX_ERROR_ENCRYPT);
+    }
     EXPECT_EQ(device.CallCount("RecordUpdater.get"), 0);
     expectSealed();
     expectSealed();
@@ -377,12 +437,28 @@ TEST_F(Sessions, SecretsTravelEncrypted)
     const QX_SecureKeyLengthParam bad{sizeof(bad), 4};
     QX_SizeOnlyRecord out{sizeof(out)};
     EXPECT_FALSE(QX_SetSecureTransmitKeyLength(&bad, &out));
+    const QX_SecureKeyLengthParam older{sizeof(older.dwSize), 4};
+    EXPECT_TRUE(QX_SetSecureTransmitKeyLength(&older, &out));
 
     device.SetEncryption({});
     QX_Logout(session);
     const QX_HANDLE old = Login();
     EXPECT_NE(Transmit(old, ask, 0, true), "");
     EXPECT_FALSE(device.LastCall("RecordUpdater.get").sealed);
+    device.Refuse("system.listMethod");  // there is no such method
+    EXPECT_NE(Transmit(Login(), ask, 0, true), "");
+}
+
+TEST_F(Sessions, OldDoorStationsGetEnvelopesThatTheyDoNotList)
+{
+    device.SetEncryption({"AES"});
+    device.Methods("system", {"system.listMethod"});
+    device.Answer("magicBox.getDeviceType", R"({"type":"ZRQ-1"})");
+    device.Answer("magicBox.getSoftwareVersion", R"({"version":{"BuildDate":"2015-07-31"}})");
+    device.Answer("RecordUpdater.get");
+    const string ask = R"({"method":"RecordUpdater.get"})";
+    EXPECT_NE(Transmit(Login(), ask, 0, true), "");
+    EXPECT_TRUE(device.LastCall("RecordUpdater.get").sealed);
 }
 
 // ---- Login in the background ----
@@ -478,6 +554,67 @@ TEST_F(BackgroundLogins, SayWhyTheyFail)
         EXPECT_TRUE(outcome.session == unanswered || outcome.session == unconnected);
         EXPECT_EQ(outcome.reason, outcome.session == unanswered ? QX_LOGIN_NO_ANSWER : QX_LOGIN_CONNECT_TIMEOUT);
     }
+}
+
+TEST_F(BackgroundLogins, FailWhenAQuestionStaysUnanswered)
+{
+    device.Answer("magicBox.getDeviceType", R"({"type":"Camera"})");
+    device.Answer("alarm.getOutSlots", DeviceReply::Nothing());
+    Start(StartParam());
+    const auto result = outcomes.Wait(1, 30000);
+    ASSERT_EQ(result.size(), 1u);
+    EXPECT_FALSE(result[0].success);
+    EXPECT_EQ(result[0].reason, QX_LOGIN_NO_ANSWER);
+    EXPECT_EQ(result[0].deviceType, "");
+    EXPECT_FALSE(device.LastCall("alarm.getOutSlots").root.isMember("params"));
+
+    device.Next(DeviceFault::Cut(), "magicBox.getDeviceType");
+    Start(StartParam());
+    EXPECT_EQ(outcomes.Wait(2).at(1).reason, QX_LOGIN_NOT_CONNECTED);
+}
+
+TEST_F(BackgroundLogins, KeepTheSessionThatOnlyTheFirstAnswerNames)
+{
+    const auto hideSession = [](std::vector<string>& packets) {
+        if (packets[0].find("keepAliveInterval") != string::npos) packets[0][packets[0].find("session")] = 'x';
+    };
+    device.Next(DeviceFault::Change(hideSession), "global.login", 100);
+    EXPECT_NE(Transmit(Login(), kAsk), "");
+    QX_StartLoginParam param = StartParam();
+    param.cbDisconnect = OnChange;
+    param.dwUser = reinterpret_cast<uint64_t>(&changes);
+    const QX_HANDLE session = Start(param);
+    EXPECT_NE(outcomes.Wait(1).at(0).answer, "");
+    device.ResetLinks();
+    ASSERT_EQ(changes.Wait(3).size(), 3u);  // both are lost, this one is back
+    EXPECT_NE(Transmit(session, kAsk), "");
+}
+
+TEST_F(BackgroundLogins, GoOnDuringACallback)
+{
+    StandInDevice flaky;
+    QX_LoginParam watched = Watched();
+    watched.nPort = flaky.Port();
+    ASSERT_NE(Login(watched), 0);
+    static std::atomic<int> stage;
+    stage = 0;
+    QX_StartLoginParam param = StartParam();
+    param.cbLoginResult = [](QX_HANDLE, const char*, int32_t, BOOL, const QX_LoginResult*, uint64_t) {
+        stage = 1;
+        while (stage == 1) std::this_thread::sleep_for(1ms);
+    };
+    Start(param);
+    while (stage == 0) std::this_thread::sleep_for(1ms);
+
+    const QX_HANDLE stopped = Start(StartParam()), told = Start(StartParam());
+    flaky.ResetLinks();
+    EXPECT_TRUE(device.WaitForCall("alarm.getOutSlots", 3, 20000));
+    EXPECT_TRUE(flaky.WaitForCall("global.login", 4, 20000));
+    EXPECT_TRUE(QX_StopLogin(stopped));  // its result has to wait, so it is not too late
+    stage = 2;
+    const Outcome outcome = outcomes.Wait(1).at(0);
+    EXPECT_EQ(outcome.session, told);
+    EXPECT_TRUE(outcome.success);
 }
 
 TEST_F(BackgroundLogins, CanBeStopped)

@@ -57,6 +57,11 @@ TEST_F(State, DeviceIdentity)
     EXPECT_STREQ(identity.szWebVersion, "W3");
     EXPECT_EQ(identity.stuBuildDate.nYear, 2024);
     EXPECT_EQ(identity.stuBuildDate.nDay, 5);
+    std::string order;
+    for (const DeviceCall& call : device.Calls()) order += call.method.substr(call.method.rfind('.') + 1) + " ";
+    EXPECT_EQ(order,
+              "instance getSerialNo destroy getDeviceType getAPIVersion listMethod instance getSoftwareVersion destroy "
+              "getHardwareVersion getProductDefinition ");
 
     QX_DeviceIdentityInfo older{260};
     EXPECT_EQ(Query(QX_STATE_DEVICE_IDENTITY, &older, 260, &length), QX_OK);
@@ -66,7 +71,7 @@ TEST_F(State, DeviceIdentity)
 
     // A device that says nothing at all has no identity to tell.
     SetTimes(100);
-    device.Answer("magicBox.factory.instance", DeviceReply::Nothing());
+    device.Silent(true);
     EXPECT_EQ(Query(QX_STATE_DEVICE_IDENTITY, identity), QX_ERROR_TIMEOUT);
 }
 
@@ -259,6 +264,7 @@ TEST_F(State, DeviceRefuses)
         const int error = type == QX_STATE_WORK_DIRECTORIES ? QX_ERROR_ANSWER : QX_ERROR_FAILED;
         EXPECT_EQ(Query(type, *buffer, &length), error) << type;
         EXPECT_EQ(length, -5) << type;
+        EXPECT_EQ(buffer->dwSize, type == QX_STATE_VIDEO_STANDARDS ? 0u : 500u) << type;
     }
 }
 

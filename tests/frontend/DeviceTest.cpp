@@ -11,9 +11,11 @@
 #include "Utils/OpensslLoader.h"
 #include "frontend/AccessFunMdl.h"
 #include "frontend/AlarmFunMdl.h"
+#include "frontend/ConfigFunMdl.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/FileManagerMdl.h"
 #include "frontend/Include/Operation.h"
+#include "frontend/LastError.h"
 #include "frontend/Manager.h"
 #include "frontend/QueryLogFunMdl.h"
 #include "frontend/TcpSocket.h"
@@ -46,6 +48,12 @@ protected:
         const QX_LoginParam in{sizeof(in), "127.0.0.1", device.Port(), "admin", "secret", TRUE};
         QX_LoginResult out{sizeof(out)};
         return modules.CheckDevice(modules.Login(&in, &out));
+    }
+    static Route Listen(const SessionCall& session, uint32_t sid, MessageHandler handler)
+    {
+        const Route route = MakeRoute(std::move(handler));
+        session->AddSubscription(sid, route, session->GetLoginCount());
+        return route;
     }
     // The device sends it on `sid`; what the handler gets is kept.
     MessageHandler Keep()
@@ -83,13 +91,15 @@ TEST_F(DeviceTest, MessagesReachTheirHandler)
     device.Notify(5, R"({"n":1})", "client.notify", "1");
     device.Notify(5, R"({"n":2})", "client.notify", "2");
     device.Notify(6, R"({"n":3})", "client.notify", "never heard");
+    device.Notify(7, "{}", "client.notify", std::string(2 << 20, 'x'));  // too long to be kept, it displaces nothing
     JsonReqRes ask("global.getCurrentTime");
     RunRequest(session.Get(), ask, 0);
-    Route route = session->AddSubscription(5, Keep());
+    Route route = Listen(session, 5, Keep());
     device.Notify(5, R"({"n":4})", "client.notify", "3");
     EXPECT_EQ(Messages(3), (Strings{"1", "2", "3"}));
 
-    const Route callback = session->AddNotify(77, Keep());
+    const Route callback = MakeRoute(Keep());
+    EXPECT_TRUE(session->AddNotify(77, callback, session->GetLoginCount()));
     device.NotifyCallback(77, "{}", "client.notify", "4");
     Messages(4);
     // In many packets, the JSON text cut as well.
@@ -115,7 +125,7 @@ TEST_F(DeviceTest, MessagesThatArriveTogetherKeepTheirOrder)
         if (told.size() == 1) manager.GetDispatcher().Post([&] { told.emplace_back("urgent"); }, true);
         if (told.back() == "last") done.set_value();
     };
-    const Route five = session->AddSubscription(5, handler), six = session->AddSubscription(6, handler);
+    const Route five = Listen(session, 5, handler), six = Listen(session, 6, handler);
     device.Answer("test.start");
     const auto together = DeviceFault::Change([](Strings& packets) {
         for (const auto& [sid, binary] :
@@ -135,6 +145,164 @@ TEST_F(DeviceTest, MessagesThatArriveTogetherKeepTheirOrder)
     EXPECT_EQ(told, (Strings{"1", "urgent", "2", "3", "last"}));
 }
 
+TEST_F(DeviceTest, PiecesOfTwoMessagesMakeNone)
+{
+    using Strings = std::vector<std::string>;
+    const SessionCall session = Login();
+    const Route five = Listen(session, 5, Keep()), six = Listen(session, 6, Keep());
+    // A letter and the number of a packet: that packet of a message whose binary part is three such letters.
+    const auto send = [](Strings& packets) {
+        for (const char* piece : {"a0", "a2", "a3", "b1", "b2", "b3", "c0", "c1", "-0", "c2", "c3"}) {
+            const bool other = piece[0] == '-';
+            const std::string text = other ? R"({"params":{"SID":6}})" : R"({"params":{"SID":5}})";
+            const std::string body = piece[1] == '0' ? text : std::string(1, piece[0]);
+            const KTIPHeader header{.nBodyLength = uint32_t(body.size()),
+                                    .nFragment = uint32_t(piece[1] - '0'),
+                                    .nJsonLength = uint32_t(text.size()),
+                                    .nBinaryLength = other ? 0u : 3u};
+            packets.push_back(std::string(reinterpret_cast<const char*>(&header), sizeof(header)) + body);
+        }
+    };
+    device.Next(DeviceFault::Change(send), "test.start");
+    JsonReqRes start("test.start");
+    RunRequest(session.Get(), start, 0);
+    EXPECT_EQ(Messages(2), (Strings{"", "ccc"}));
+}
+
+TEST_F(DeviceTest, ANumberHasOneRouteInEachLogin)
+{
+    const SessionCall session = Login();
+    const unsigned login = session->GetLoginCount();
+    const Route first = MakeRoute(Keep()), second = MakeRoute(Keep());
+    EXPECT_TRUE(session->AddSubscription(5, first, login));
+    EXPECT_FALSE(session->AddSubscription(5, second, login));
+    session->RemoveRoute(first);
+    EXPECT_TRUE(session->AddSubscription(5, second, login));
+    device.ResetLinks();
+    ASSERT_TRUE(Eventually([&] { return session->GetLoginCount() != login; }));
+    EXPECT_FALSE(session->AddSubscription(6, first, login));
+    EXPECT_TRUE(session->AddSubscription(5, first, session->GetLoginCount()));
+}
+
+TEST_F(DeviceTest, SpareConnections)
+{
+    const SessionCall session = Login();
+    const PlainServer server, nobody(false);
+    ConnectParam param{"127.0.0.1", nobody.port, 1000, 20000, 1, manager.GetSessionEngine()};
+    EXPECT_FALSE(session->OpenSubConnection(nullptr));
+    EXPECT_FALSE(session->OpenSubConnection(&param));
+    EXPECT_EQ(CLastError::GetLastError(), QX_ERROR_CONNECT);
+    param.port = server.port;
+    param.refuseSpare = true;
+    EXPECT_FALSE(session->OpenSubConnection(&param));
+    EXPECT_EQ(CLastError::GetLastError(), QX_ERROR_NOT_SUPPORTED);
+    param.refuseSpare = false;
+
+    // What it receives is counted, not delivered, and its loss is not the session's.
+    auto spare = session->OpenSubConnection(&param);
+    ASSERT_TRUE(spare);
+    const Route route = Listen(session, 5, Keep());
+    int length = 0;
+    const std::unique_ptr<char[]> packet(BuildPacket(0, 0, R"({"params":{"SID":5}})", &length));
+    session->TakeReceivedBytes();
+    const int peer = server.Accept();
+    ASSERT_EQ(write(peer, packet.get(), length), length);
+    close(peer);
+    EXPECT_TRUE(Eventually([&] { return !spare->IsConnected(); }));
+    spare.reset();
+    EXPECT_GE(session->TakeReceivedBytes(), unsigned(length));
+    EXPECT_TRUE(session->IsConnected());
+    device.Notify(5, "{}", "client.notify", "the first");
+    EXPECT_EQ(Messages(1).at(0), "the first");
+
+    param.port = device.Port();
+    for (const bool posted : {true, false}) {
+        spare = session->OpenSubConnection(&param);
+        session->ReturnSubConnection(0, std::move(spare), 2);
+        ASSERT_TRUE(spare);
+        session->ReturnSubConnection(0, std::move(spare), 1);
+        EXPECT_TRUE(device.WaitForConnections(2));
+        if (posted)
+            modules.PostCloseDevice(&session->GetSocket(), 0, session.Get());
+        else
+            session->Close();
+        EXPECT_TRUE(device.WaitForConnections(posted ? 1 : 0));
+    }
+}
+
+TEST_F(DeviceTest, EnvelopesLeaveTheBinaryPartOutside)
+{
+    struct Get : JsonReqRes
+    {
+        Get() : JsonReqRes("RecordUpdater.get") {}
+        int ParseResultWithBinary(Value& root, const char* bin, int binLen) override
+        {
+            binary.assign(bin, size_t(binLen));
+            return ParseResult(root);
+        }
+        std::string binary;
+    } request;
+    device.SetEncryption({"AES"});
+    device.Answer("RecordUpdater.get", {R"({"n":1})", "finger"});
+    const SessionCall session = Login();
+    EXPECT_EQ(RunRequest(session.Get(), request, 0), QX_OK);
+    EXPECT_EQ(request.binary, "finger");
+
+    SecureKeyMaterial keys;
+    const auto cipher = modules.PrepareCipher(session.Get(), &keys);
+    ASSERT_TRUE(cipher);
+    const std::string envelope = modules.PackSecureEnvelope(session.Get(), 9, R"({"method":"test.take","id":9})", keys,
+                                                            *cipher, EnvelopeKind::Binary, 3);
+    EXPECT_TRUE(envelope.starts_with(R"({ "binFlag" : 3, "id" : 9, "method" : "system.binarySec")")) << envelope;
+    EXPECT_EQ(session->Send(9, envelope, "picture"), QX_OK);
+    ASSERT_TRUE(device.WaitForCall("test.take"));
+    EXPECT_TRUE(device.LastCall("test.take").sealed);
+    EXPECT_EQ(device.LastCall("test.take").binary, "picture");
+}
+
+TEST_F(DeviceTest, MethodListsAreFetchedEveryTime)
+{
+    const SessionCall session = Login();
+    CConfigFunMdl& config = *manager.GetConfigFunMdl();
+    std::vector<std::string> names{"old"};
+    for (const char* method : {"system.a", "system.b"}) {
+        device.Methods("system", {method});
+        EXPECT_EQ(modules.ListMethods(session.Get(), &names, "system.listMethod", 0), QX_OK);
+        EXPECT_EQ(names, std::vector<std::string>{method});
+        EXPECT_EQ(config.HasMethod(session.Get(), "system.b", 0), names[0] == "system.b");
+    }
+    device.Refuse("system.listMethod");
+    EXPECT_FALSE(config.HasMethod(session.Get(), "system.b", 0));
+    EXPECT_FALSE(config.HasMethod(nullptr, "system.b", 0));
+    EXPECT_EQ(modules.ListMethods(session.Get(), &names, "system.listMethod", 0), QX_ERROR_FAILED);
+    EXPECT_TRUE(names.empty());
+    EXPECT_EQ(modules.ListMethods(session.Get(), &names, nullptr, 0), QX_ERROR_PARAMETER);
+}
+
+TEST_F(DeviceTest, DevicesTellWhatTheyAre)
+{
+    const SessionCall session = Login();
+    CConfigFunMdl& config = *manager.GetConfigFunMdl();
+    device.Answer("magicBox.getDeviceType", R"({"type":"A long name"})");
+    char type[5] = {'x', 'x', 'x', 'x', 'x'};
+    int32_t deviceClass = -5, inputs = -5, outputs = -5;
+    EXPECT_EQ(config.GetDeviceClassAndType(session.Get(), &deviceClass, type, sizeof(type), 0), QX_ERROR_FAILED);
+    EXPECT_EQ(deviceClass, -5);
+    EXPECT_STREQ(type, "A lo");
+
+    device.Answer("alarm.getOutSlots", R"({"outputs":4})");
+    EXPECT_TRUE(manager.GetAlarmFunMdl()->GetAlarmSlotCounts(session.Get(), &inputs, &outputs));
+    EXPECT_EQ(std::pair(inputs, outputs), std::pair(-5, 4));
+
+    device.Answer("magicBox.getProductDefinition");
+    EXPECT_EQ(config.GetProductDefinition(session.Get(), 0), QX_OK);
+    const DeviceCall call = device.LastCall("magicBox.getProductDefinition");
+    EXPECT_NE(call.object, 0u);
+    EXPECT_EQ(call.params.toCompactString(), "{ \"name\" : \"\" }\n");
+    device.Refuse("magicBox.factory.instance");
+    EXPECT_EQ(config.GetProductDefinition(session.Get(), 0), QX_ERROR_INSTANCE);
+}
+
 TEST_F(DeviceTest, RoutesComeAndGoUnderAStreamOfMessages)
 {
     const SessionCall session = Login();
@@ -144,7 +312,7 @@ TEST_F(DeviceTest, RoutesComeAndGoUnderAStreamOfMessages)
     });
     for (int i = 0; i < 2000; ++i) {
         auto text = std::make_shared<std::string>("alive");
-        const Route route = session->AddSubscription(5, [text](const char*, int, int) { EXPECT_EQ(*text, "alive"); });
+        const Route route = Listen(session, 5, [text](const char*, int, int) { EXPECT_EQ(*text, "alive"); });
     }
     stop = true;
     sender.join();
@@ -170,12 +338,14 @@ TEST_F(DeviceTest, RequestsInTheBackground)
         auto status = std::make_shared<std::promise<int>>();
         auto request = std::make_unique<JsonReqRes>("test.ask");
         Stamp(session.Get(), *request);
-        modules.SendAsync(session.Get(), std::move(request), waitTime,
-                          [status](int result, IPDU&) { status->set_value(result); });
+        modules.SendWithCallback(
+            session.Get(), std::move(request), waitTime, [status](int result, IPDU&) { status->set_value(result); },
+            "bytes", 5);
         return status->get_future().get();
     };
     device.Answer("test.ask", "{}");
     EXPECT_EQ(ask(0), QX_OK);
+    EXPECT_EQ(device.LastCall("test.ask").binary, "bytes");
     device.Refuse("test.ask");
     EXPECT_EQ(ask(0), QX_ERROR_ANSWER);
     device.Next(DeviceFault::Drop(), "test.ask");
@@ -263,6 +433,9 @@ TEST_F(DeviceTest, WhoeverReadsNothingIsGivenUp)
     const std::string data(32768, 'x');
     while (socket.GetQueueLength() < 10) ASSERT_EQ(socket.Send(0, data.data(), int(data.size())), 0);
     EXPECT_TRUE(socket.WaitForRoom(100));
+    int asked = 0;
+    EXPECT_FALSE(socket.WaitForRoom(2, [&] { return ++asked < 1; }));
+    EXPECT_EQ(asked, 1);
     EXPECT_FALSE(socket.WaitForRoom(2));
     EXPECT_TRUE(socket.IsConnected());
 }
@@ -273,11 +446,11 @@ TEST_F(DeviceTest, MoreMessagesThanAnybodyTakes)
     std::promise<void> busy;
     std::shared_future<void> free = busy.get_future().share();
     std::atomic<int> handled{0};
-    const Route route = session->AddSubscription(5, [&, free](const char*, int, int) {
+    const Route route = Listen(session, 5, [&, free](const char*, int, int) {
         free.wait();
         ++handled;
     });
-    const Route last = session->AddSubscription(6, Keep());
+    const Route last = Listen(session, 6, Keep());
     session->TakeReceivedBytes();
     // One is longer than any message, twelve are more than may wait.
     for (size_t size = 17 << 20, count = 0; count < 13; size = 8 << 20, ++count) {

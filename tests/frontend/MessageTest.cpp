@@ -77,6 +77,8 @@ TEST(Messages, ArePutTogether)
         {"no beginning", {{b, 0}, {c, 0}, {Packet(0, "{}", 2), 1}}, "{}"},
         {"more than announced", {{Packet(0, "abc", 2), QX_ERROR_ANSWER}}, ""},
         {"more in the end", {{a, 0}, {Packet(1, "bbbbbb", 4, 2), QX_ERROR_ANSWER}}, ""},
+        {"more than announced, without a beginning", {{Packet(1, "abc", 2), QX_ERROR_ANSWER}}, ""},
+        {"a number below 0", {{Packet(0x80000000, "a", 2), QX_ERROR_ANSWER}}, ""},
         {"4 GB", {{Packet(0, "abc", 0xFFFFFFFF), QX_ERROR_MEMORY}}, ""},
         {"a text that nobody could read", {{Packet(0, "abc", 100 << 20), QX_ERROR_MEMORY}}, ""},
         {"a sum beyond 32 bits", {{Packet(0, "abc", 0xFFFFFFFF, 4), QX_ERROR_MEMORY}}, ""},
@@ -91,6 +93,33 @@ TEST(Messages, ArePutTogether)
     }
 }
 
+TEST(Messages, AreToldFromAnswers)
+{
+    const RouteKey sid(RouteKind::Sid, 5), callback(RouteKind::Callback, 7);
+    string zeros;  // more than any document takes
+    for (int i = 0; i < 4'100'000; ++i) zeros += "0,";
+    const std::pair<string, std::optional<RouteKey>> cases[] = {
+        {R"({"params":{"SID":5}})", sid},
+        {R"({"callback":7,"params":{"a":{"SID":3},"b":["}\"",{}],"SID":5},"result":null})", sid},
+        {"/* a */ { // b\n\"params\" : { \"SID\" : 5.0 } }", sid},
+        {R"({"method":"client.notifyEventStream","params":{"SID":5,"eventList":[{"Co)", sid},
+        {R"({"params":{"SID":null},"callback":7})", callback},
+        {R"({"params":[{"SID":5}],"callback":7})", callback},
+        {R"({"x":[)" + zeros + R"(0],"callback":7})", callback},
+        {R"({"params":{"SID":5},"result":false})", {}},
+        {R"({"params":{"callback":7},"SID":5})", {}},
+        {R"({"method":"client.notifyEventStream","params":{"SID":5)", {}},  // or 51
+        {R"({"callback":7,"x":"\)", {}},
+        {R"({"callback":7,"x":[/*)", {}},
+        {R"({"callback":})", {}},
+        {"", {}},
+    };
+    for (const auto& [text, route] : cases) {
+        const std::vector<char> exact(text.begin(), text.end());  // reading on is found
+        EXPECT_EQ(FindRoute({exact.data(), exact.size()}), route) << text.substr(0, 100);
+    }
+}
+
 TEST(COperate, IsNotHeldByATrickle)
 {
     COperate operate;
@@ -102,7 +131,7 @@ TEST(COperate, IsNotHeldByATrickle)
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
     });
-    EXPECT_EQ(operate.Wait(50).status, QX_ERROR_TIMEOUT);
+    EXPECT_EQ(operate.Wait(50, [] { return true; }).status, QX_ERROR_TIMEOUT);
     done = true;
     device.join();
 }
