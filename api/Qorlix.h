@@ -236,7 +236,7 @@ QX_API BOOL QX_GetDefenceArmMode(QX_HANDLE hSession, const QX_DefenceArmModeQuer
 QX_API QX_HANDLE QX_AttachLowRateWPAN(QX_HANDLE hSession, const QX_WpanAttachParam* pIn, QX_SizeOnlyRecord* pOut,
                                       int32_t nWaitTime);
 QX_API BOOL QX_DetachLowRateWPAN(QX_HANDLE hAttach);
-/* pBuffer: array of the type's records; nBufferSize in bytes. */
+/* emType: QX_WPAN_CONFIG_…, here and below. pBuffer: array of the type's records; nBufferSize in bytes. */
 QX_API BOOL QX_QueryWPANConfig(QX_HANDLE hSession, int32_t emType, const char* pszSerialNo, void* pBuffer,
                                int32_t nBufferSize, int32_t nWaitTime, void* pReserved);
 /* pOptions receives QX_CONFIG_… flags; may be NULL. */

@@ -128,11 +128,17 @@ typedef struct QX_SafeLevelParam
 } QX_SafeLevelParam;
 QX_SIZE(QX_SafeLevelParam, 8);
 
+enum
+{
+    QX_QR_CIPHER_UNKNOWN = 0,
+    QX_QR_CIPHER_AES_256 = 1
+};
+
 /* With what a controller decodes QR codes. */
 typedef struct QX_QRCodeDecodeInfo
 {
     uint32_t dwSize;
-    int32_t emCipher; /* 1: AES-256 */
+    int32_t emCipher; /* QX_QR_CIPHER_… */
     char szKey[36];
 } QX_QRCodeDecodeInfo;
 QX_SIZE(QX_QRCodeDecodeInfo, 44);
@@ -146,11 +152,18 @@ typedef struct QX_CapsuleChannelParam
 } QX_CapsuleChannelParam;
 QX_SIZE(QX_CapsuleChannelParam, 8);
 
+enum
+{
+    QX_LOCK_LINK_UNKNOWN = 0,
+    QX_LOCK_LINK_ONLINE = 1,
+    QX_LOCK_LINK_OFFLINE = 2
+};
+
 typedef struct QX_CapsuleLockState
 {
     uint32_t dwSize;
     int32_t emLockState;   /* QX_LOCK_STATE_… */
-    int32_t emOnlineState; /* 1: online, 2: offline, 0: not known */
+    int32_t emOnlineState; /* QX_LOCK_LINK_… */
 } QX_CapsuleLockState;
 QX_SIZE(QX_CapsuleLockState, 12);
 
@@ -200,6 +213,30 @@ typedef struct QX_FingerprintDataBlock
 } QX_FingerprintDataBlock;
 QX_SIZE(QX_FingerprintDataBlock, 1048);
 
+/* The device's own numbers; a card that is read has 0, 1, 2 or 4. */
+enum
+{
+    QX_CARD_STATUS_UNKNOWN = -1,
+    QX_CARD_STATUS_FIRST = 0,
+    QX_CARD_STATUS_LAST = 4
+};
+
+/* The device's own numbers, and 255. */
+enum
+{
+    QX_CARD_TYPE_NONE = -1,
+    QX_CARD_TYPE_FIRST = 0,
+    QX_CARD_TYPE_LAST = 18
+};
+
+/* The device's own numbers. */
+enum
+{
+    QX_TEST_ITEMS_NONE = -1,
+    QX_TEST_ITEMS_FIRST = 0,
+    QX_TEST_ITEMS_LAST = 4
+};
+
 /* In this and the records that follow, stuCreateTime is read in UTC and sent as local time: turn it before you send a
  * record back. */
 typedef struct QX_AccessCardInfo
@@ -209,8 +246,8 @@ typedef struct QX_AccessCardInfo
     QX_TimeInfo stuCreateTime;
     char szCardNo[32];
     char szUserID[32];
-    int32_t emCardStatus;
-    int32_t emCardType; /* -1: none */
+    int32_t emCardStatus; /* QX_CARD_STATUS_… */
+    int32_t emCardType;   /* QX_CARD_TYPE_… */
     char szPassword[64];
     int32_t nDoorNum;
     int32_t nDoors[32];
@@ -239,7 +276,7 @@ typedef struct QX_AccessCardInfo
     char szSection[64];
     char szWorkClass[256];
     QX_TimeInfo stuStartTimeInPeriodOfValidity;
-    int32_t nTestItems; /* -1: none */
+    int32_t nTestItems; /* QX_TEST_ITEMS_… */
 } QX_AccessCardInfo;
 QX_SIZE(QX_AccessCardInfo, 3432);
 
@@ -266,6 +303,22 @@ typedef struct QX_AccessPasswordInfo
 } QX_AccessPasswordInfo;
 QX_SIZE(QX_AccessPasswordInfo, 1628);
 
+/* The device's own numbers plus 1. An event may have higher ones, and has 10 and 11 for the device's 8 and 9. */
+enum
+{
+    QX_OPEN_METHOD_UNKNOWN = 0,
+    QX_OPEN_METHOD_FIRST = 1,
+    QX_OPEN_METHOD_LAST = 12
+};
+
+/* The device's own numbers. */
+enum
+{
+    QX_ESD_RESULT_NONE = -1,
+    QX_ESD_RESULT_FIRST = 0,
+    QX_ESD_RESULT_LAST = 6
+};
+
 typedef struct QX_AccessRecordInfo
 {
     uint32_t dwSize;
@@ -274,12 +327,12 @@ typedef struct QX_AccessRecordInfo
     char szPassword[64];
     QX_TimeInfo stuCreateTime;
     BOOL bStatus;
-    int32_t emMethod; /* the device's number plus 1, but 11 and 12 for 10 and 11; 0: not known */
+    int32_t emMethod; /* QX_OPEN_METHOD_… */
     int32_t nDoor;
     char szUserID[32];
     char szURL[260];
     char szReaderID[32];
-    int32_t emCardType; /* -1: not told */
+    int32_t emCardType; /* QX_CARD_TYPE_… */
     int32_t nErrorCode;
     int32_t emType; /* QX_ACCESS_TYPE_… */
     char szClassNumber[32];
@@ -290,11 +343,11 @@ typedef struct QX_AccessRecordInfo
     char szCardNameEx[128];
     char szSection[64];
     char szWorkClass[256];
-    int32_t nTestItems; /* 0 to 4, -1: none */
+    int32_t nTestItems; /* QX_TEST_ITEMS_… */
     uint32_t nHandValue;
     uint32_t nLeftFootValue;
     uint32_t nRightFootValue;
-    int32_t nESDResult; /* 0 to 6, -1: none */
+    int32_t nESDResult; /* QX_ESD_RESULT_… */
     uint8_t byReserved[128];
 } QX_AccessRecordInfo;
 QX_SIZE(QX_AccessRecordInfo, 1228);
@@ -312,6 +365,28 @@ typedef struct QX_HolidayInfo
 } QX_HolidayInfo;
 QX_SIZE(QX_HolidayInfo, 240);
 
+enum
+{
+    QX_CONTACT_TYPE_UNKNOWN = 0,
+    QX_CONTACT_TYPE_ZRN = 1,
+    QX_CONTACT_TYPE_ZRQ = 2
+};
+
+enum
+{
+    QX_CONTACT_REGISTER_UNKNOWN = 0,
+    QX_CONTACT_REGISTER_PUBLIC = 1,
+    QX_CONTACT_REGISTER_LOCAL = 2
+};
+
+/* The device's own numbers plus 1. */
+enum
+{
+    QX_SLAVE_BIND_MODE_UNKNOWN = 0,
+    QX_SLAVE_BIND_MODE_FIRST = 1,
+    QX_SLAVE_BIND_MODE_LAST = 2
+};
+
 typedef struct QX_TalkContactInfo
 {
     uint32_t dwSize;
@@ -324,14 +399,14 @@ typedef struct QX_TalkContactInfo
     char szVTLongNumber[64];
     char szVTNetAddress[40];
     char szZRQPosition[64];
-    int32_t emVTSlaveBindMode;
+    int32_t emVTSlaveBindMode; /* QX_SLAVE_BIND_MODE_… */
     char szReserved1[32];
     char szReserved2[32];
     char szVTSlaveAddress[64];
     char szNickName[64];
     char szNotes[64];
-    int32_t emType;         /* 1: "ZRN", 2: "ZRQ" */
-    int32_t emRegisterType; /* 1: "public", 2: "local" */
+    int32_t emType;         /* QX_CONTACT_TYPE_… */
+    int32_t emRegisterType; /* QX_CONTACT_REGISTER_… */
     char szZRNPassword[64];
     char szZRQBuilding[64];
     char szZRQUnit[64];
@@ -349,6 +424,14 @@ enum
     QX_TALK_LOG_RECEIVED = 2
 };
 
+enum
+{
+    QX_TALK_PEER_UNKNOWN = 0,
+    QX_TALK_PEER_ZRQ = 1,
+    QX_TALK_PEER_ZRN = 2,
+    QX_TALK_PEER_ZRM = 3
+};
+
 typedef struct QX_TalkLogInfo
 {
     uint32_t dwSize;
@@ -357,13 +440,45 @@ typedef struct QX_TalkLogInfo
     int32_t emCallType; /* QX_TALK_LOG_INCOMING, …_OUTGOING */
     int32_t emEndState; /* QX_TALK_LOG_MISSED, …_RECEIVED */
     char szPeerNumber[64];
-    int32_t emPeerType; /* 1: "ZRQ", 2: "ZRN", 3: "ZRM" */
+    int32_t emPeerType; /* QX_TALK_PEER_… */
     char szLocalNumber[64];
     int32_t nTalkTime;
     int32_t nMessageTime;
     char szPicturePath[128];
 } QX_TalkLogInfo;
 QX_SIZE(QX_TalkLogInfo, 316);
+
+enum
+{
+    QX_STATION_TYPE_UNKNOWN = 0,
+    QX_STATION_TYPE_DIGIT_ZRN = 1,
+    QX_STATION_TYPE_ANALOG_ZRN = 2,
+    QX_STATION_TYPE_DIGIT_ZRQ = 3,
+    QX_STATION_TYPE_ANALOG_ZRQ = 4
+};
+
+enum
+{
+    QX_LOCK_SUPPORT_UNKNOWN = 0,
+    QX_LOCK_SUPPORT_YES = 1,
+    QX_LOCK_SUPPORT_NO = 2
+};
+
+/* The device's own numbers plus 1. */
+enum
+{
+    QX_VIDEO_TALK_STATE_UNKNOWN = 0,
+    QX_VIDEO_TALK_STATE_FIRST = 1,
+    QX_VIDEO_TALK_STATE_LAST = 6
+};
+
+/* The device's own numbers. */
+enum
+{
+    QX_MONITOR_STATE_FIRST = 0,
+    QX_MONITOR_STATE_LAST = 2,
+    QX_MONITOR_STATE_UNKNOWN = 3
+};
 
 typedef struct QX_RegisterUserStateInfo
 {
@@ -374,14 +489,29 @@ typedef struct QX_RegisterUserStateInfo
     int32_t nOnline;
     char szAddress[64];
     int32_t nPort;
-    int32_t emVideoTalkState; /* the device's number plus 1; 0: not known */
+    int32_t emVideoTalkState; /* QX_VIDEO_TALK_STATE_… */
     QX_TimeInfo stuOnlineTime;
     QX_TimeInfo stuOfflineTime;
-    int32_t emDevType;      /* 1: "DigitZRN", 2: "AnalogZRN", 3: "DigitZRQ", 4: "AnalogZRQ" */
-    int32_t emSupportLock;  /* 1: yes, 2: no, 0: not known */
-    int32_t emMonitorState; /* 0 to 2, 3: not known */
+    int32_t emDevType;      /* QX_STATION_TYPE_… */
+    int32_t emSupportLock;  /* QX_LOCK_SUPPORT_… */
+    int32_t emMonitorState; /* QX_MONITOR_STATE_… */
 } QX_RegisterUserStateInfo;
 QX_SIZE(QX_RegisterUserStateInfo, 224);
+
+enum
+{
+    QX_READ_FLAG_UNREAD = 0,
+    QX_READ_FLAG_READ = 1,
+    QX_READ_FLAG_UNKNOWN = 2
+};
+
+/* The device's own numbers. */
+enum
+{
+    QX_ANNOUNCEMENT_STATE_FIRST = 0,
+    QX_ANNOUNCEMENT_STATE_LAST = 2,
+    QX_ANNOUNCEMENT_STATE_UNKNOWN = 3
+};
 
 typedef struct QX_AnnouncementInfo
 {
@@ -393,8 +523,8 @@ typedef struct QX_AnnouncementInfo
     char szContent[256];
     char szUser[16];
     QX_TimeInfo stuExpirTime;
-    int32_t emState;    /* 0 to 2, 3: not known */
-    int32_t emReadFlag; /* 0, 1; 2: not known */
+    int32_t emState;    /* QX_ANNOUNCEMENT_STATE_… */
+    int32_t emReadFlag; /* QX_READ_FLAG_… */
 } QX_AnnouncementInfo;
 QX_SIZE(QX_AnnouncementInfo, 448);
 
@@ -404,9 +534,9 @@ typedef struct QX_AlarmRecordInfo
     int32_t nRecNo;
     QX_TimeInfo stuCreateTime;
     int32_t nChannel;
-    int32_t emSenseMethod; /* QX_SENSE_METHOD_…, -1: not known */
+    int32_t emSenseMethod; /* QX_SENSE_METHOD_… */
     char szRoomNumber[32];
-    int32_t emReadFlag; /* 0, 1; 2: not known */
+    int32_t emReadFlag; /* QX_READ_FLAG_… */
 } QX_AlarmRecordInfo;
 QX_SIZE(QX_AlarmRecordInfo, 84);
 
@@ -496,10 +626,10 @@ typedef struct QX_FindTalkLogCondition
     uint32_t dwSize;
     BOOL bByCallType;
     int32_t nCallTypeNum;
-    int32_t emCallTypes[16];
+    int32_t emCallTypes[16]; /* QX_TALK_LOG_INCOMING, …_OUTGOING */
     BOOL bByEndState;
     int32_t nEndStateNum;
-    int32_t emEndStates[16];
+    int32_t emEndStates[16]; /* QX_TALK_LOG_MISSED, …_RECEIVED */
     BOOL bByTime;
     QX_TimeInfo stuStartTime;
     QX_TimeInfo stuEndTime;
@@ -514,7 +644,7 @@ typedef struct QX_FindUserStateCondition
     BOOL bByOnline;
     int32_t nOnline;
     BOOL bByTalkState;
-    int32_t emTalkState; /* 1 to 6, as emVideoTalkState */
+    int32_t emTalkState; /* QX_VIDEO_TALK_STATE_… */
 } QX_FindUserStateCondition;
 
 /* QX_RECORD_SET_ANNOUNCEMENT, QX_RECORD_SET_ALARM_RECORD */

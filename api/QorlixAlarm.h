@@ -7,6 +7,7 @@
 /* What detects an alarm. */
 enum
 {
+    QX_SENSE_METHOD_UNKNOWN = -1,
     QX_SENSE_METHOD_DOOR_MAGNETISM = 0,
     QX_SENSE_METHOD_PASSIVE_INFRARED = 1,
     QX_SENSE_METHOD_GAS_SENSOR = 2,
@@ -65,6 +66,7 @@ enum
 /* Of the whole panel. */
 enum
 {
+    QX_ARM_MODE_UNKNOWN = -1, /* only reported */
     QX_ARM_MODE_DISARM = 0,
     QX_ARM_MODE_ARM = 1,
     QX_ARM_MODE_FORCE_ARM = 2, /* although channels are not ready; only set */
@@ -228,12 +230,18 @@ typedef struct QX_AlarmBellParam
 } QX_AlarmBellParam;
 QX_SIZE(QX_AlarmBellParam, 8);
 
+enum
+{
+    QX_ALARM_OUT_OFF = 0,
+    QX_ALARM_OUT_ON = 1
+};
+
 /* QX_CONTROL_SET_ALARM_OUT */
 typedef struct QX_AlarmOutParam
 {
     uint32_t dwSize;
     int32_t nChannel;
-    int32_t nAction; /* 1: on, anything else: off */
+    int32_t nAction; /* QX_ALARM_OUT_…; anything else is off */
 } QX_AlarmOutParam;
 QX_SIZE(QX_AlarmOutParam, 12);
 
@@ -339,21 +347,21 @@ enum
     QX_FAULT_ABSENT = 2
 };
 
-/* QX_STATE_FAULTS. The states are QX_FAULT_…. */
+/* QX_STATE_FAULTS */
 typedef struct QX_FaultStateInfo
 {
     uint32_t dwSize;
-    int32_t emConnectFault;
+    int32_t emConnectFault; /* QX_FAULT_… */
     int32_t nBellNum;
-    int32_t emBellFaults[4];
+    int32_t emBellFaults[4]; /* QX_FAULT_… */
     int32_t nKeyboardFaultNum;
-    int32_t emKeyboardFaults[256];
+    int32_t emKeyboardFaults[256]; /* QX_FAULT_… */
     int32_t nKeyboardTamperNum;
-    int32_t emKeyboardTampers[256];
+    int32_t emKeyboardTampers[256]; /* QX_FAULT_… */
     int32_t nSensorShortOutNum;
-    int32_t emSensorShortOuts[256];
+    int32_t emSensorShortOuts[256]; /* QX_FAULT_… */
     int32_t nSensorTamperNum;
-    int32_t emSensorTampers[256];
+    int32_t emSensorTampers[256]; /* QX_FAULT_… */
 } QX_FaultStateInfo;
 QX_SIZE(QX_FaultStateInfo, 4140);
 

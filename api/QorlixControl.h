@@ -209,11 +209,18 @@ QX_SIZE(QX_ControlLiftParam, 192);
 
 /* The LED screen of a lift cabin. */
 
+/* The screen's own numbers plus 1; the last one is its 255. With any other no action is sent. */
+enum
+{
+    QX_LED_ACTION_FIRST = 1,
+    QX_LED_ACTION_LAST = 9
+};
+
 /* QX_CONTROL_PLAY_CABIN_LED */
 typedef struct QX_CabinLedPlayControlParam
 {
     uint32_t dwSize;
-    int32_t emAction; /* 1 to 9 */
+    int32_t emAction; /* QX_LED_ACTION_… */
 } QX_CabinLedPlayControlParam;
 QX_SIZE(QX_CabinLedPlayControlParam, 8);
 

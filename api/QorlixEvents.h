@@ -82,7 +82,7 @@ typedef struct QX_AlarmLocalInfo
 {
     uint32_t dwSize;
     QX_TimeInfo stuUTC;
-    int32_t emSenseMethod; /* QX_SENSE_METHOD_…, -1: not known */
+    int32_t emSenseMethod; /* QX_SENSE_METHOD_… */
     uint32_t dwEventID;
 } QX_AlarmLocalInfo;
 QX_SIZE(QX_AlarmLocalInfo, 44);
@@ -127,7 +127,7 @@ typedef struct QX_StorageFailureInfo
     char szGroup[64];
     char szDevice[64];
     char szPath[260];
-    int32_t emError;
+    int32_t emError; /* QX_STORAGE_ERROR_… */
     QX_TimeInfo stuUTC;
 } QX_StorageFailureInfo;
 QX_SIZE(QX_StorageFailureInfo, 428);
@@ -180,8 +180,8 @@ enum
 typedef struct QX_PowerFaultInfo
 {
     uint32_t dwSize;
-    int32_t emPowerType;
-    int32_t emFault;
+    int32_t emPowerType; /* QX_POWER_TYPE_… */
+    int32_t emFault;     /* QX_POWER_FAULT_… */
     QX_TimeInfo stuUTC;
 } QX_PowerFaultInfo;
 QX_SIZE(QX_PowerFaultInfo, 44);
@@ -257,7 +257,7 @@ enum
 /* "Upgrade" */
 typedef struct QX_UpgradeStateInfo
 {
-    int32_t emState;
+    int32_t emState; /* QX_UPGRADE_EVENT_… */
     int32_t nProgress;
     char szFile[64];
     uint8_t byReserved[1024];
@@ -277,7 +277,7 @@ typedef struct QX_ArmModeChangeInfo
 {
     uint32_t dwSize;
     QX_TimeInfo stuUTC;
-    int32_t emMode; /* QX_ARM_MODE_…, -1: not known */
+    int32_t emMode; /* QX_ARM_MODE_… */
     uint32_t nID;
     int32_t emTriggerMode; /* QX_TRIGGER_MODE_… */
     uint32_t nUserCode;
@@ -335,9 +335,9 @@ enum
 typedef struct QX_RCEmergencyCallInfo
 {
     uint32_t dwSize;
-    int32_t emAlarmType;
+    int32_t emAlarmType; /* QX_EMERGENCY_… */
     QX_TimeInfo stuUTC;
-    int32_t emMode;
+    int32_t emMode; /* QX_EMERGENCY_MODE_… */
     uint32_t nID;
 } QX_RCEmergencyCallInfo;
 QX_SIZE(QX_RCEmergencyCallInfo, 48);
@@ -364,7 +364,7 @@ typedef struct QX_ProfileAlarmTransmitInfo
 {
     uint32_t dwSize;
     QX_TimeInfo stuUTC;
-    int32_t emSenseMethod; /* QX_SENSE_METHOD_…, -1: not known */
+    int32_t emSenseMethod; /* QX_SENSE_METHOD_… */
     char szUserID[128];
     int32_t emDevSrcType; /* QX_ALARM_SOURCE_… */
     int32_t emAlarmType;  /* QX_PROFILE_ALARM_… */
@@ -388,7 +388,7 @@ typedef struct QX_ModuleLostInfo
     uint32_t dwSize;
     QX_TimeInfo stuUTC;
     int32_t nIndex;
-    int32_t emBusType;
+    int32_t emBusType; /* QX_BUS_TYPE_… */
     int32_t nAddressNum;
     int32_t nAddresses[256];
     char szDevType[64];
@@ -408,10 +408,17 @@ enum
     QX_LOW_POWER_DEVICE_SMART_LOCK = 6
 };
 
+enum
+{
+    QX_POWER_LEVEL_NORMAL = 0,
+    QX_POWER_LEVEL_LOW = 1,
+    QX_POWER_LEVEL_UNKNOWN = 2
+};
+
 /* "WireLessDevLowPower" */
 typedef struct QX_WirelessDevLowPowerInfo
 {
-    int32_t nLowPower; /* 1: low, 0: not low, 2: not known */
+    int32_t nLowPower; /* QX_POWER_LEVEL_… */
     QX_NetTime stuUTC;
     uint32_t nID;
     int32_t emDevType; /* QX_LOW_POWER_DEVICE_… */
@@ -456,14 +463,20 @@ enum
     QX_SENSOR_STATUS_FAULT = 8
 };
 
+enum
+{
+    QX_SENSOR_CHANGE_BEGAN = 0,
+    QX_SENSOR_CHANGE_ENDED = 1
+};
+
 /* "SensorAbnormal" */
 typedef struct QX_SensorAbnormalInfo
 {
-    int32_t nState; /* 0: began, 1: ended */
+    int32_t nState; /* QX_SENSOR_CHANGE_… */
     int32_t nIndex;
     QX_DateTimeEx stuUTC;
-    int32_t emStatus;
-    int32_t emSenseMethod; /* QX_SENSE_METHOD_…, -1: not known */
+    int32_t emStatus;      /* QX_SENSOR_STATUS_… */
+    int32_t emSenseMethod; /* QX_SENSE_METHOD_… */
     uint8_t byReserved[1188];
 } QX_SensorAbnormalInfo;
 QX_SIZE(QX_SensorAbnormalInfo, 1240);
@@ -485,13 +498,27 @@ typedef struct QX_CutLineInfo
 } QX_CutLineInfo;
 QX_SIZE(QX_CutLineInfo, 1068);
 
+/* The device's own numbers. */
+enum
+{
+    QX_WIRELESS_LOG_TYPE_UNKNOWN = 0,
+    QX_WIRELESS_LOG_TYPE_FIRST = 1,
+    QX_WIRELESS_LOG_TYPE_LAST = 2
+};
+
+enum
+{
+    QX_WIRELESS_LOG_ACTION_OTHER = -1,
+    QX_WIRELESS_LOG_ACTION_PULSE = 0
+};
+
 /* "WirelessLogInfo" */
 typedef struct QX_WirelessLogEventInfo
 {
-    int32_t nAction; /* 0: "Pulse", else -1 */
+    int32_t nAction; /* QX_WIRELESS_LOG_ACTION_… */
     int32_t nIndex;
     QX_DateTimeEx stuUTC;
-    int32_t nType; /* 1, 2; 0: not known */
+    int32_t nType; /* QX_WIRELESS_LOG_TYPE_… */
     char szBinaryData[1024];
     char szLogInfo[2048];
 } QX_WirelessLogEventInfo;
@@ -505,16 +532,16 @@ typedef struct QX_AccessControlInfo
     QX_TimeInfo stuUTC;
     int32_t emOpenType;   /* QX_ACCESS_TYPE_… */
     BOOL bStatus;         /* 1: passed, 0: refused */
-    int32_t emCardType;   /* -1: not told */
-    int32_t emOpenMethod; /* as emMethod of QX_AccessRecordInfo */
+    int32_t emCardType;   /* QX_CARD_TYPE_… */
+    int32_t emOpenMethod; /* QX_OPEN_METHOD_… */
     char szCardNo[32];
     char szPassword[64];
     char szReaderID[32];
     char szSnapURL[256];
     int32_t nErrorCode;
     int32_t nRecNo;
-    int32_t nNumbers; /* snapshots taken */
-    int32_t emCardStatus;
+    int32_t nNumbers;     /* snapshots taken */
+    int32_t emCardStatus; /* QX_CARD_STATUS_… */
     char szSN[32];
     char szUserID[64];
     char szQRCode[512];
@@ -528,11 +555,11 @@ typedef struct QX_AccessControlInfo
     int32_t nFaceCheck;
     char szSection[64];
     char szWorkClass[256];
-    int32_t nTestItems; /* 0 to 4, -1: not known */
+    int32_t nTestItems; /* QX_TEST_ITEMS_… */
     uint32_t nHandValue;
     uint32_t nLeftFootValue;
     uint32_t nRightFootValue;
-    int32_t nESDResult; /* 0 to 6, -1: not known */
+    int32_t nESDResult; /* QX_ESD_RESULT_… */
     uint8_t byReserved[128];
 } QX_AccessControlInfo;
 QX_SIZE(QX_AccessControlInfo, 2184);
@@ -554,7 +581,7 @@ enum
 typedef struct QX_AccessSnapInfo
 {
     uint32_t dwSize;
-    int32_t emSnapType;
+    int32_t emSnapType; /* QX_ACCESS_SNAP_… */
     char szCardNo[32];
     char szPassword[64];
     char szFtpURL[260];
@@ -572,19 +599,26 @@ enum
     QX_CARD_ACTION_REMOVE = 3
 };
 
+enum
+{
+    QX_CARD_RESULT_FAILED = 0,
+    QX_CARD_RESULT_DONE = 1,
+    QX_CARD_RESULT_UNKNOWN = 2
+};
+
 /* "AccessControlCardOperate" */
 typedef struct QX_CardOperateInfo
 {
     uint32_t dwSize;
-    int32_t emActionType;
+    int32_t emActionType; /* QX_CARD_ACTION_… */
     char szCardNo[32];
-    int32_t nResult; /* 0: failed, 1: done, 2: not known */
+    int32_t nResult; /* QX_CARD_RESULT_… */
     char szCredentialHolder[16];
     int32_t nUserType;
     char szSN[32];
     int32_t nIndex; /* of the credential */
     int32_t nTaskID;
-    int32_t nErrorCode; /* only with nResult 0 */
+    int32_t nErrorCode; /* only with QX_CARD_RESULT_FAILED */
 } QX_CardOperateInfo;
 QX_SIZE(QX_CardOperateInfo, 108);
 
@@ -720,7 +754,7 @@ typedef struct QX_MaliciousAccessInfo
 {
     int32_t emAction; /* QX_ALARM_ACTION_… */
     QX_DateTimeEx stuUTC;
-    int32_t emMethod;
+    int32_t emMethod; /* QX_MALICIOUS_METHOD_… */
     char szSN[32];
     int32_t nIndex;
     BOOL bRealUTC;
@@ -767,6 +801,14 @@ typedef struct QX_QRCodeCheckInfo
 } QX_QRCodeCheckInfo;
 QX_SIZE(QX_QRCodeCheckInfo, 1328);
 
+/* The lock's own numbers. */
+enum
+{
+    QX_LOCK_MODE_FIRST = 0,
+    QX_LOCK_MODE_LAST = 1,
+    QX_LOCK_MODE_UNKNOWN = 2
+};
+
 /* "LockMode" */
 typedef struct QX_LockModeInfo
 {
@@ -774,7 +816,7 @@ typedef struct QX_LockModeInfo
     QX_DateTimeEx stuUTC;
     double dbPTS;
     char szSN[32];
-    int32_t nMode; /* 0, 1; 2: not known */
+    int32_t nMode; /* QX_LOCK_MODE_… */
     uint8_t byReserved[1020];
 } QX_LockModeInfo;
 QX_SIZE(QX_LockModeInfo, 1104);
@@ -829,7 +871,7 @@ enum
 typedef struct QX_InviteInfo
 {
     uint32_t dwSize;
-    int32_t emCaller;
+    int32_t emCaller; /* QX_CALLER_… */
     QX_TimeInfo stuUTC;
     int32_t nLevel;
     char szRemoteAddress[128];
@@ -873,7 +915,7 @@ typedef struct QX_StationStateInfo
 {
     uint32_t dwSize;
     QX_TimeInfo stuUTC;
-    int32_t emState;
+    int32_t emState; /* QX_STATION_STATE_… */
     char szLongNumber[24];
 } QX_StationStateInfo;
 QX_SIZE(QX_StationStateInfo, 64);
@@ -893,7 +935,7 @@ QX_SIZE(QX_EventLogParam, 8);
 typedef struct QX_EventLogResult
 {
     uint32_t dwSize;
-    int32_t nEventType;      /* the event's number, which tells the record in the buffer */
+    int32_t nEventType;      /* QX_EVENT_LOG_…, which tells the record in the buffer */
     void* pBuffer;           /* the caller's */
     int32_t nBufferSize;     /* bytes */
     int32_t nReturnedLength; /* bytes written */
@@ -965,6 +1007,12 @@ enum
     QX_HANDLER_SNAPSHOT = 0x400
 };
 
+enum
+{
+    QX_MAIL_ATTACHMENT_PICTURE = 0,
+    QX_MAIL_ATTACHMENT_VIDEO = 1
+};
+
 /* What the device does when the event happens. A channel's byte is 1 when it takes part. */
 typedef struct QX_EventHandlerInfo
 {
@@ -988,7 +1036,7 @@ typedef struct QX_EventHandlerInfo
     uint8_t byLogEnable;
     uint8_t bySnapshotPeriod;
     uint8_t byReserved5[32];
-    uint8_t byMailAttachmentType; /* 0: picture, 1: video */
+    uint8_t byMailAttachmentType; /* QX_MAIL_ATTACHMENT_… */
     uint8_t byMailMaxSize;
     uint8_t byMailMaxTime;
     uint8_t byReserved6[475];
@@ -1001,7 +1049,7 @@ typedef struct QX_AlarmLocalLogInfo
     int32_t nChannel;
     int32_t emAction; /* QX_EVENT_LOG_ACTION_… */
     QX_NetTime stuUTC;
-    int32_t emSenseMethod; /* QX_SENSE_METHOD_…, -1: not known */
+    int32_t emSenseMethod; /* QX_SENSE_METHOD_… */
     QX_EventHandlerInfo stuEventHandler;
     int32_t emDefenceAreaType; /* QX_DEFENCE_AREA_… */
     uint32_t dwEventID;

@@ -53,7 +53,7 @@ enum
     QX_ASYN_PLAY_STREAM_FAILED = 7
 };
 
-/* Called after every step. */
+/* Called after every step. emResult: QX_ASYN_PLAY_… */
 typedef void (*QX_AsynPlayCallback)(QX_HANDLE hTask, QX_HANDLE hPlay, QX_HANDLE hSession, int32_t nCallBackParam,
                                     int32_t emResult, uint64_t dwAsynUser);
 

@@ -25,7 +25,7 @@ typedef struct QX_LogSettings
     BOOL bFileNum;
     uint32_t nFileNum; /* 10 */
     BOOL bOutput;
-    uint32_t emOutput; /* QX_LOG_TO_FILE */
+    uint32_t emOutput; /* QX_LOG_TO_… */
 } QX_LogSettings;
 QX_SIZE(QX_LogSettings, 292);
 
@@ -99,9 +99,9 @@ enum
 typedef struct QX_LoginResult
 {
     uint32_t dwSize;
-    int32_t emReason;
-    int32_t emDeviceClass;
-    int32_t nClassWord; /* 68 after QX_StartLogin, else 0 */
+    int32_t emReason;      /* QX_LOGIN_… */
+    int32_t emDeviceClass; /* QX_DEVICE_CLASS_… */
+    int32_t nClassWord;    /* 68 after QX_StartLogin, else 0 */
     char szDeviceType[64];
     BOOL bVideoInputNum; /* the device has told nVideoInputNum */
     int32_t nVideoInputNum;
@@ -144,7 +144,7 @@ enum
 typedef struct QX_SecureKeyLengthParam
 {
     uint32_t dwSize;
-    int32_t emKeyLength; /* a device that cannot use the longer keys gets 128 bits */
+    int32_t emKeyLength; /* QX_SECURE_KEY_…; a device that cannot use the longer keys gets 128 bits */
 } QX_SecureKeyLengthParam;
 QX_SIZE(QX_SecureKeyLengthParam, 8);
 

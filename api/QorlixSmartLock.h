@@ -69,13 +69,20 @@ typedef struct QX_SmartLockRemoveInfo
 } QX_SmartLockRemoveInfo;
 QX_SIZE(QX_SmartLockRemoveInfo, 64);
 
+/* The lock's own numbers; any other reads as the first. */
+enum
+{
+    QX_CREDENTIAL_TYPE_FIRST = 0,
+    QX_CREDENTIAL_TYPE_LAST = 3
+};
+
 typedef struct QX_OfflineAuthCredentialInfo
 {
     uint32_t dwSize;
     char szCredentialHolder[16];
     QX_TimeInfo stuValidDateStart;
     QX_TimeInfo stuValidDateEnd;
-    int32_t emType; /* 0 to 3 */
+    int32_t emType; /* QX_CREDENTIAL_TYPE_… */
     uint32_t nIndex;
     char szCardNo[32];
     uint8_t byReserved[1024];

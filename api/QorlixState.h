@@ -142,7 +142,7 @@ typedef struct QX_NetInterfaceInfo
     BOOL bValid;
     BOOL bVirtual;
     int32_t nSpeed;
-    int32_t emDHCP;
+    int32_t emDHCP; /* QX_DHCP_… */
     char szName[32];
     char szType[64];
     char szPhysicalAddress[32];

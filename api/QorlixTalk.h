@@ -78,6 +78,7 @@ enum
     QX_TALK_DATA_VIDEO = 3
 };
 
+/* emDataType: QX_TALK_DATA_… */
 typedef void (*QX_TalkDataCallback)(QX_HANDLE hTalk, int32_t emDataType, const char* pData, int32_t nLength,
                                     int32_t nReserved, uint64_t dwUser);
 
@@ -115,7 +116,7 @@ typedef struct QX_SpeakFileInfo
 {
     uint32_t dwSize;
     char szPath[260];
-    int32_t emAction;
+    int32_t emAction; /* QX_SPEAK_FILE_… */
     BOOL bSave;
 } QX_SpeakFileInfo;
 QX_SIZE(QX_SpeakFileInfo, 272);

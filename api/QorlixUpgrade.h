@@ -23,7 +23,7 @@ enum
 typedef struct QX_UpgradeProgressInfo
 {
     uint32_t dwSize;
-    int32_t emState;
+    int32_t emState; /* QX_UPGRADE_… */
     int32_t nPercent;
     char szFileName[260];
     uint32_t nTotalSize; /* bytes */

@@ -54,7 +54,7 @@ static const char* InWords(int32_t nError)
         case QX_ERROR_MEMORY:
             return "this machine lacks memory, threads or descriptors";
         default:
-            return "see QorlixErrors.h";
+            return nError > 0 ? "the device refuses this user or password" : "see QorlixErrors.h";
     }
 }
 

@@ -57,8 +57,9 @@ int COperateStream::StartSaving(const char* fileName)
 
 int COperateStream::StopSaving()
 {
-    const std::lock_guard lock(m_fileMutex);
+    std::unique_lock lock(m_fileMutex);
     const auto file = std::move(m_file);
+    lock.unlock();  // the stream goes on while the disk takes the rest
     if (!file) return QX_ERROR_NOT_SAVING;
     return file->Close() ? QX_OK : QX_ERROR_FILE_WRITE;
 }
