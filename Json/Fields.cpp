@@ -46,6 +46,10 @@ Io::Io(Io& parent, uint32_t index)
 
 Value& Io::Out()
 {
+    if (reads) {  // by a list that is meant to be written only
+        static thread_local Value nowhere;
+        return nowhere;
+    }
     if (!m_out) m_out = m_key ? &m_parent->Out()[m_key] : &m_parent->Out()[m_index];
     return *m_out;
 }

@@ -49,6 +49,7 @@ public:
         place[length] = '\0';
         m_inside[kLast] = kFar;
     }
+    void Unset() { m_inside[kLast] = 0; }  // so that Release does nothing
     void Release()
     {
         if (m_inside[kLast] == kFar) delete[] m_far.text;

@@ -152,12 +152,16 @@ struct Reader::Parser
         if (count == room) Grow();
         Member* slot = slots + count++;
         new (&slot->value) Value;
+        slot->name.Unset();
         return *slot;
     }
     void Grow();
     void Drop(size_t first)
     {
-        while (count > first) slots[--count].value.~Value();
+        while (count > first) {
+            slots[--count].name.Release();
+            slots[count].value.~Value();
+        }
     }
 
     Reader& reader;
@@ -570,11 +574,18 @@ void Reader::Parser<together>::BuildObject(Value& object, size_t first)
     // A repeated name reaches the same member: the later value goes onto the earlier one.
     Entry* kept = items.entries;
     for (Entry* entry = kept + 1; entry != items.end(); ++entry) {
+        if (compare(*kept, *entry) != 0)
+            kept = entry;
+        else
+            Deliver(*kept->value, *entry->value, lastAssigned || entry->value != &members[size - 1].value);
+    }
+    // Only now, when nothing can fail for want of memory, the later ones go.
+    kept = items.entries;
+    for (Entry* entry = kept + 1; entry != items.end(); ++entry) {
         if (compare(*kept, *entry) != 0) {
             *++kept = *entry;
             continue;
         }
-        Deliver(*kept->value, *entry->value, lastAssigned || entry->value != &members[size - 1].value);
         reinterpret_cast<Member*>(entry->value)->name.Release();
         entry->value->~Value();
     }

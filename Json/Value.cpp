@@ -72,17 +72,18 @@ void Items::Destroy(Items* items) noexcept
 
 Items* Items::Copy(const Items& other)
 {
-    Items* items = Make(other.named, other.count);
+    std::unique_ptr<Items, void (*)(Items*)> items(Make(other.named, other.count), Destroy);
     for (const Entry& entry : other) {
         Value* value = new (items->unused) Value(*entry.value);
-        if (other.named) {
-            const Name& name = NameOf(entry);
-            reinterpret_cast<Member*>(value)->name.Set(name.c_str(), name.Length());
-        }
         items->unused += items->PlaceSize();
         items->entries[items->count++] = {entry.order, value};
+        if (other.named) {
+            Name& name = reinterpret_cast<Member*>(value)->name;
+            name.Unset();
+            name.Set(NameOf(entry).c_str(), NameOf(entry).Length());
+        }
     }
-    return items;
+    return items.release();
 }
 
 Items::Entry* Items::Find(uint64_t index, bool& found) const
@@ -184,9 +185,14 @@ Value& Items::At(const char* name, size_t length)
     if (found) return *entry->value;
     Name copy;
     copy.Set(name, length);
-    Value& value = Insert(entry, order);
-    reinterpret_cast<Member*>(&value)->name = copy;
-    return value;
+    try {
+        Value& value = Insert(entry, order);
+        reinterpret_cast<Member*>(&value)->name = copy;
+        return value;
+    } catch (...) {
+        copy.Release();
+        throw;
+    }
 }
 
 // ---- Making, copying, moving

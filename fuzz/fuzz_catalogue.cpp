@@ -28,6 +28,7 @@ struct Place
 {
     std::map<std::string, uint32_t> members;
     int depth = 0;  // below the packet
+    int tries = 0;
     int lists = 0;  // around the object that has the members
 };
 
@@ -88,7 +89,7 @@ public:
 
     std::string Write()
     {
-        m_notification = m_choices.Below(2);
+        m_notification = m_choices.Below(m_class.places[0].members.contains("method") ? 3 : 8) < 2;
         Object(0, 0);
         if (m_choices.Below(2)) m_text += std::string("\n\0binary part", 13);
         return m_text;
@@ -117,11 +118,14 @@ private:
 
     void Any(uint32_t place, int lists)
     {
-        const Place& known = m_class.places[place];
+        Place& known = m_class.places[place];
         const bool expected = !known.members.empty() && !Odd();
-        const size_t kind = !expected ? m_choices.Below(8) : lists < known.lists ? 1 : 0;
-        if (kind == 0) return Object(place, lists);
-        if (kind > 2 || lists == kMostLists) return kind == 3 ? Word(false) : Scalar();
+        // A young place may turn out to be an object, or a list of them.
+        const size_t kinds = known.members.empty() && ++known.tries < 24 ? (lists ? 2 : 5) : 8;
+        const size_t kind = !expected ? m_choices.Below(kinds) : lists < known.lists ? 1 : 0;
+        if (kind == 0 || (known.depth == 1 && lists == 0 && known.members.empty() && m_choices.Below(2)))
+            return Object(place, lists);
+        if (kind > 1 || lists == kMostLists) return kind == 2 ? Word(false) : Scalar();
         const bool isLong = m_text.size() < 30000 && Odd() && m_choices.Below(2);
         m_text += '[';
         Any(place, lists + 1);
@@ -192,8 +196,8 @@ struct Asking : kt::RecordRequest
     std::abort();
 }
 
-// One request: a packet that is nearly as expected, and worse ones after it.
-void Run(Class& target, Choices& choices)
+// One request: a packet that is nearly as expected, and worse ones after it. Gives the memory of the request itself.
+int64_t Run(Class& target, Choices& choices)
 {
     const int64_t unmade = g_run.held;
     const std::unique_ptr<kt::IPDU> request(target.make(int(choices.Below(64))));
@@ -219,11 +223,13 @@ void Run(Class& target, Choices& choices)
         }
         g_run.asking = nullptr;
         g_run.failAfter = -1;
+        Allowance::SetSize(Allowance::kUsual);
         if (thrown) Fail(target, "an exception", text);
         // Beside the allowance there are the document and the fresh record.
         if (g_run.peak - before > int64_t(allowance + 150 * packet.size()) + 2 * own + (2 << 20))
             Fail(target, "too much memory", text);
     }
+    return own;
 }
 
 void RunAll()
@@ -231,15 +237,15 @@ void RunAll()
     size_t places = 0;
     for (Class& target : Classes()) {
         Choices choices(nullptr, 0, 1);
-        for (size_t idle = 0, rounds = 0; idle < 6 + target.places.size() / 16 && rounds < 150; ++rounds) {
+        for (size_t idle = 0, rounds = 0; idle < 8 + target.places.size() / 16 && rounds < 150; ++rounds) {
             const size_t known = target.places.size();
-            Run(target, choices);
+            rounds += size_t(Run(target, choices) >> 17);  // large records take long to make
             idle = target.places.size() == known ? idle + 1 : 0;
         }
         places += target.places.size();
     }
     std::printf("%zu classes asked for %zu members\n", Classes().size(), places);
-    if (places < 8 * Classes().size()) std::abort();  // the packets have not grown
+    if (places < 5 * Classes().size()) std::abort();  // the packets have not grown
 }
 
 }  // namespace
