@@ -1,5 +1,7 @@
 #include "ktprotocolstack/devices/AsyncDeviceManager.h"
 
+#include "ktprotocolstack/base/CountedList.h"
+
 namespace kt::devices::AsyncDeviceManager {
 
 void Fields(Io& io, DeviceStateNotifyInfo& r)
@@ -28,9 +30,10 @@ void Fields(Io& io, AddCustomDeviceParam& r)
                                                                                                    r.nServiceType);
 }
 
-void Fields(Io& io, AddCustomDeviceResult& r)
+bool Fields(Io& io, AddCustomDeviceResult& r)
 {
     io("logicChannel", List{r.nLogicChannelNum, r.nLogicChannels})("DeviceID", r.szDeviceID);
+    return io.Has();
 }
 
 void Fields(Io& io, GetAddDeviceInfoParam& r)
@@ -40,6 +43,7 @@ void Fields(Io& io, GetAddDeviceInfoParam& r)
 
 void Fields(Io& io, AddDeviceTaskInfo& r)
 {
+    if (!io.Has()) return;
     io("deviceID", r.szDeviceID)("url", r.szUrl)("AddState", r.emAddState)("code", r.nCode);
 }
 
@@ -54,13 +58,14 @@ void Fields(Io& io, AsyncDevice& r)
     io("softwareVersion", r.szSoftwareVersion)("deviceName", r.szDeviceName)("detail", r.szDetail);
     io("videoInChannel", r.nVideoInChannel)("videoOutChannel", r.nVideoOutChannel);
     io("audioOutChannel", r.nAudioOutChannel)("audioInChannel", r.nAudioInChannel)("alarmIn", r.nAlarmIn);
-    io("alarmOut", r.nAlarmOut)("errorCode", r.nErrorCode)("zrqDoors", r.nZrqDoors);
+    io("alarmOut", r.nAlarmOut)("errorCode", r.nErrorCode);
 }
 
 void Fields(Io& io, AsyncDeviceInfo& r)
 {
+    if (!io.Has()) return;
     Fields(io, static_cast<AsyncDevice&>(r));
-    io("sn", r.szSn)("macs", List{r.nMacNum, r.szMacs})("online", r.byOnline);
+    io("sn", r.szSn)("macs", List{r.nMacNum, r.szMacs})("online", r.byOnline).IfPresent("zrqDoors", r.nZrqDoors);
 }
 
 void Fields(Io& io, AsyncChannel& r)
@@ -74,12 +79,14 @@ void Fields(Io& io, AsyncChannel& r)
 
 void Fields(Io& io, AsyncChannelInfo& r)
 {
+    if (!io.Has()) return;
     Fields(io, static_cast<AsyncChannel&>(r));
     io("ip", r.szIp)("mac", r.szMac)("sn", r.szSn)("online", r.byOnline)("used", r.byUsed);
 }
 
 void Fields(Io& io, AsyncChannelInfoEx& r)
 {
+    if (!io.Has()) return;
     Fields(io, static_cast<AsyncChannel&>(r));
     io("channelID", r.szChannelID)("gbCode", r.szGbCode)("online", r.nOnline)("used", r.nUsed)("ip", r.szIp);
     io("mac", r.szMac)("sn", r.szSn)("maxExtraStream", r.nMaxExtraStream);
@@ -90,13 +97,15 @@ void Fields(Io& io, AsyncChannelInfoEx& r)
 
 void Fields(Io& io, AsyncDeviceInfoEx& r)
 {
+    if (!io.Has()) return;
     Fields(io, static_cast<AsyncDevice&>(r));
     io("sn", r.szSn)("gbCode", r.szGbCode)("orgCode", r.szOrgCode)("macs", List{r.nMacNum, r.szMacs});
-    io("online", r.nOnline)("isPoeDevice", r.nIsPoeDevice)("poePort", r.nPoePort)("supportedFR", r.bSupportedFR);
+    io("online", r.nOnline)("isPoeDevice", r.nIsPoeDevice)("poePort", r.nPoePort)("zrqDoors", r.nZrqDoors);
+    io("supportedFR", r.bSupportedFR);
     io("controlSpeaker", r.bControlSpeaker)("DeviceAttribute", r.emDeviceAttribute);
     io("SupportedStatistic", r.bSupportedStatistic)("IsMainProtocolExist", r.bIsMainProtocolExist);
     io("VideoImageOnline", r.nVideoImageOnline)("VideoImageErrorCode", r.nVideoImageErrorCode);
-    io("channels", r.stuChannels);
+    io("channels", CountedList{r.nRetChannelCount, r.pstuChannels, r.nMaxChannelCount});
 }
 
 void Fields(Io& io, SetConnectChannelParam& r)
@@ -111,11 +120,55 @@ void Fields(Io& io, SetDeviceChannelInfoParam& r)
     io("VideoImageChannelID", r.szVideoImageChannelID);
 }
 
+void Fields(Io& io, AddDeviceResult& r)
+{
+    io("taskID", r.nTaskID);
+}
+
+void Fields(Io& io, AsyncTaskParam& r)
+{
+    io("taskID", r.nTaskID);
+}
+
+void Fields(Io& io, RemoveDeviceParam& r)
+{
+    io("deviceIDs", List{r.nDeviceNum, r.szDeviceIDs, NegativeIsNone});
+}
+
+void Fields(Io& io, GetAsyncDeviceInfoParam& r)
+{
+    io("deviceIDs", List{r.nDeviceNum, r.szDeviceIDs, NegativeIsNone});
+}
+
+void Fields(Io& io, GetAsyncDeviceInfoExParam& r)
+{
+    io("deviceIDs", List{r.nDeviceNum, r.szDeviceIDs});
+}
+
+void Fields(Io& io, GetAsyncChannelInfoParam& r)
+{
+    io("deviceID", r.szDeviceID);
+}
+
+void Fields(Io& io, GetAsyncDeviceInfoResult& r)
+{
+    io("info", CountedList{r.nRetCount, r.pstuEntries, r.nMaxCount});
+}
+
+void Fields(Io& io, GetAsyncDeviceInfoExResult& r)
+{
+    io("info", CountedList{r.nRetCount, r.pstuEntries, r.nMaxCount});
+}
+
+void Fields(Io& io, GetAsyncChannelInfoResult& r)
+{
+    io("info", CountedList{r.nRetCount, r.pstuEntries, r.nMaxCount});
+}
+
 bool CReqAddDevice::ParseResult(const Value& answer)
 {
-    if (!answer["params"].isNull()) return Request::ParseResult(answer);
-    Read(answer, out);  // some devices answer without "params"
-    return answer["result"].isBool();
+    const Value& params = answer["params"];  // some devices answer without
+    return answer["result"].isBool() && ReadOut(params.isNull() ? answer : params);
 }
 
 }  // namespace kt::devices::AsyncDeviceManager

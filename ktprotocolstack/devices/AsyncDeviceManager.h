@@ -1,30 +1,30 @@
 // Adds other devices to a recorder in the background, and tells of them and their channels.
 #pragma once
 
-#include <vector>
+#include <optional>
 
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::devices::AsyncDeviceManager {
 
-inline constexpr const char* kNotifyTypes[] = {"", "New", "Update", "Remove", "Connect"};
-using NotifyType = Named<kNotifyTypes>;
+inline constexpr const char* kAsyncDeviceNotifyTypes[] = {"", "New", "Update", "Remove", "Connect"};
+using AsyncDeviceNotifyType = Named<kAsyncDeviceNotifyTypes>;
 
 struct DeviceStateNotifyInfo
 {
-    NotifyType emNotifyType;
+    AsyncDeviceNotifyType emNotifyType;
     int32_t nDeviceNum;
     char szDeviceIDs[1024][128];
 };
 void Fields(Io& io, DeviceStateNotifyInfo& r);
 
-inline constexpr const char* kAddStates[] = {"", "Wait", "Connect", "Failure", "Success", "Stop"};
-using AddState = Named<kAddStates>;
+inline constexpr const char* kAsyncAddStates[] = {"", "Wait", "Connect", "Failure", "Success", "Stop"};
+using AsyncAddState = Named<kAsyncAddStates>;
 
 struct AddDeviceNotifyInfo
 {
     uint32_t nTaskID;
-    AddState emAddState;
+    AsyncAddState emAddState;
     uint32_t nIndex;
 };
 void Fields(Io& io, AddDeviceNotifyInfo& r);
@@ -37,9 +37,9 @@ struct AddDeviceParam
 };
 void Fields(Io& io, AddDeviceParam& r);
 
-inline constexpr const char* kAddCustomDeviceProtocols[] = {"Private", "Kelto2",  "Kelto3", "General",  "Onvif",
-                                                            "Onvifs",  "GB28181", "EHome",  "Kelto-Reg"};
-using AddCustomDeviceProtocol = Named<kAddCustomDeviceProtocols>;
+inline constexpr const char* kCustomDeviceProtocols[] = {"Private", "Kelto2",  "Kelto3", "General",  "Onvif",
+                                                         "Onvifs",  "GB28181", "EHome",  "Kelto-Reg"};
+using CustomDeviceProtocol = Named<kCustomDeviceProtocols>;
 
 struct AddCustomDeviceParam
 {
@@ -48,7 +48,7 @@ struct AddCustomDeviceParam
     char szAddress[128];
     char szUserName[128];
     char szPassword[128];
-    AddCustomDeviceProtocol emProtocolType;
+    CustomDeviceProtocol emProtocolType;
     int32_t nRemoteChannelNum;
     int32_t nRemoteChannels[512];
     int32_t bLogicChannelStart;  // 1: the next counts
@@ -66,7 +66,14 @@ struct AddCustomDeviceResult
     int32_t nLogicChannels[128];
     char szDeviceID[128];
 };
-void Fields(Io& io, AddCustomDeviceResult& r);
+bool Fields(Io& io, AddCustomDeviceResult& r);  // false: the device tells nothing
+
+struct AddDeviceResult
+{
+    uint32_t dwSize = sizeof(AddDeviceResult);
+    uint32_t nTaskID;
+};
+void Fields(Io& io, AddDeviceResult& r);
 
 struct GetAddDeviceInfoParam
 {
@@ -81,7 +88,7 @@ struct AddDeviceTaskInfo
 {
     char szDeviceID[128];
     char szUrl[512];
-    AddState emAddState;
+    AsyncAddState emAddState;
     uint32_t nCode;  // the device's, for this URL
 };
 void Fields(Io& io, AddDeviceTaskInfo& r);
@@ -93,6 +100,21 @@ struct GetAddDeviceInfoResult
     AddDeviceTaskInfo stuTasks[16];
 };
 void Fields(Io& io, GetAddDeviceInfoResult& r);
+
+struct AsyncTaskParam
+{
+    uint32_t dwSize = sizeof(AsyncTaskParam);
+    uint32_t nTaskID;
+};
+void Fields(Io& io, AsyncTaskParam& r);
+
+struct RemoveDeviceParam
+{
+    uint32_t dwSize = sizeof(RemoveDeviceParam);
+    int32_t nDeviceNum;
+    char szDeviceIDs[1024][128];
+};
+void Fields(Io& io, RemoveDeviceParam& r);
 
 struct AsyncDevice
 {
@@ -151,8 +173,8 @@ struct AsyncChannelInfo : AsyncChannel
 };
 void Fields(Io& io, AsyncChannelInfo& r);
 
-inline constexpr const char* kAsyncChannelInfoExProtocols[] = {"", "Onvif", "GB28181", "Rtsp", "GB35114"};
-using AsyncChannelInfoExProtocol = Named<kAsyncChannelInfoExProtocols>;
+inline constexpr const char* kAsyncChannelProtocols[] = {"", "Onvif", "GB28181", "Rtsp", "GB35114"};
+using AsyncChannelProtocol = Named<kAsyncChannelProtocols>;
 
 struct AsyncChannelInfoEx : AsyncChannel
 {
@@ -165,7 +187,7 @@ struct AsyncChannelInfoEx : AsyncChannel
     char szSn[32];
     uint32_t nMaxExtraStream;
     int32_t nNetServerType;  // 0 to 3, -1: not known
-    AsyncChannelInfoExProtocol emProtocolType;
+    AsyncChannelProtocol emProtocolType;
     double dbTemperature;
     DateTime stuStateChangeTime;
     char szVideoImageChannelID[32];
@@ -173,8 +195,8 @@ struct AsyncChannelInfoEx : AsyncChannel
 };
 void Fields(Io& io, AsyncChannelInfoEx& r);
 
-inline constexpr const char* kAsyncDeviceInfoExAttributes[] = {"", "MasterAttr", "AssistantAttr"};
-using AsyncDeviceInfoExAttribute = Named<kAsyncDeviceInfoExAttributes>;
+inline constexpr const char* kAsyncDeviceAttributes[] = {"", "MasterAttr", "AssistantAttr"};
+using AsyncDeviceAttribute = Named<kAsyncDeviceAttributes>;
 
 struct AsyncDeviceInfoEx : AsyncDevice
 {
@@ -188,12 +210,14 @@ struct AsyncDeviceInfoEx : AsyncDevice
     uint32_t nPoePort;
     BOOL bSupportedFR;
     BOOL bControlSpeaker;
-    AsyncDeviceInfoExAttribute emDeviceAttribute;
+    AsyncDeviceAttribute emDeviceAttribute;
     BOOL bSupportedStatistic;
     BOOL bIsMainProtocolExist;
     uint32_t nVideoImageOnline;
     uint32_t nVideoImageErrorCode;
-    std::vector<AsyncChannelInfoEx> stuChannels;
+    int32_t nMaxChannelCount;
+    int32_t nRetChannelCount;
+    AsyncChannelInfoEx* pstuChannels;  // the caller's; null: they are only counted
 };
 void Fields(Io& io, AsyncDeviceInfoEx& r);
 
@@ -219,49 +243,105 @@ struct SetDeviceChannelInfoParam
 };
 void Fields(Io& io, SetDeviceChannelInfoParam& r);
 
-using TaskID = Member<"taskID", uint32_t>;
-using DeviceIDs = Member<"deviceIDs", std::vector<std::string>>;
-
-// Names the number under which the subscription was made: `in`, or that of the same RequestInfo.
-template <Literal method>
-class ProcDetach : public Request<method, Member<"proc", uint32_t>>
+struct GetAsyncDeviceInfoParam
 {
+    uint32_t dwSize = sizeof(GetAsyncDeviceInfoParam);
+    int32_t nDeviceNum;
+    char szDeviceIDs[1024][128];
+};
+void Fields(Io& io, GetAsyncDeviceInfoParam& r);
+
+struct GetAsyncDeviceInfoExParam
+{
+    uint32_t dwSize = sizeof(GetAsyncDeviceInfoExParam);
+    int32_t nDeviceNum;
+    char szDeviceIDs[32][128];
+};
+void Fields(Io& io, GetAsyncDeviceInfoExParam& r);
+
+struct GetAsyncChannelInfoParam
+{
+    uint32_t dwSize = sizeof(GetAsyncChannelInfoParam);
+    char szDeviceID[128];
+};
+void Fields(Io& io, GetAsyncChannelInfoParam& r);
+
+struct GetAsyncDeviceInfoResult
+{
+    uint32_t dwSize = sizeof(GetAsyncDeviceInfoResult);
+    static constexpr bool kCallers = true;
+    int32_t nMaxCount;
+    int32_t nRetCount;
+    AsyncDeviceInfo* pstuEntries;  // the caller's; null: they are only counted
+};
+void Fields(Io& io, GetAsyncDeviceInfoResult& r);
+
+struct GetAsyncDeviceInfoExResult
+{
+    uint32_t dwSize = sizeof(GetAsyncDeviceInfoExResult);
+    static constexpr bool kCallers = true;
+    int32_t nMaxCount;
+    int32_t nRetCount;
+    AsyncDeviceInfoEx* pstuEntries;  // the caller's; null: they are only counted
+};
+void Fields(Io& io, GetAsyncDeviceInfoExResult& r);
+
+struct GetAsyncChannelInfoResult
+{
+    uint32_t dwSize = sizeof(GetAsyncChannelInfoResult);
+    static constexpr bool kCallers = true;
+    int32_t nMaxCount;
+    int32_t nRetCount;
+    AsyncChannelInfo* pstuEntries;  // the caller's; null: they are only counted
+};
+void Fields(Io& io, GetAsyncChannelInfoResult& r);
+
+// Ends the subscription whose GetProc was given to SetProc; without that, the one with the same RequestInfo.
+template <Literal method>
+class ProcDetach : public Request<method>
+{
+public:
+    void SetProc(uint32_t proc) { m_proc = proc; }
+
 protected:
     bool PackParams(Value& root) override
     {
-        root["params"]["proc"] = this->in.value ? this->in.value : this->GetId() ^ this->GetSession();
+        root["params"]["proc"] = m_proc.value_or(this->GetId() ^ this->GetSession());
         return true;
     }
+
+private:
+    std::optional<uint32_t> m_proc;
 };
 
 using CReqDeviceStateAttach = Attach<"AsyncDeviceManager.attachState", "client.notifyAsyncDeviceState",
-                                     DeviceStateNotifyInfo, None, Proc::IdXorSession>;
+                                     DeviceStateNotifyInfo, None, Proc::IdXorSession, AnyAnswer>;
 using CReqDeviceStateNotify = Notification<"client.notifyAsyncDeviceState", DeviceStateNotifyInfo>;
 using CReqDeviceStateDetach = ProcDetach<"AsyncDeviceManager.detachState">;
 using CReqAddDeviceAttach = Attach<"AsyncDeviceManager.attachAddDevice", "client.notifyAsyncAddDevice",
-                                   AddDeviceNotifyInfo, None, Proc::IdXorSession>;
+                                   AddDeviceNotifyInfo, None, Proc::IdXorSession, AnyAnswer>;
 using CReqAddDeviceNotify = Notification<"client.notifyAsyncAddDevice", AddDeviceNotifyInfo>;
 using CReqAddDeviceDetach = ProcDetach<"AsyncDeviceManager.detachAddDevice">;
 
-class CReqAddDevice : public Request<"AsyncDeviceManager.addDevice", AddDeviceParam, TaskID, Answer::Boolean>
+class CReqAddDevice : public Request<"AsyncDeviceManager.addDevice", AddDeviceParam, AddDeviceResult, Answer::Boolean>
 {
 protected:
     bool ParseResult(const Value& answer) override;
 };
 
 using CReqAddCustomDevice =
-    Request<"AsyncDeviceManager.addCustomDevice", AddCustomDeviceParam, AddCustomDeviceResult, Answer::Params>;
-using CReqGetAddDeviceInfo =
-    Request<"AsyncDeviceManager.getAddDeviceInfo", GetAddDeviceInfoParam, GetAddDeviceInfoResult, Answer::Boolean>;
-using CReqCancelTask = Request<"AsyncDeviceManager.cancelTask", TaskID, None, Answer::Result>;
-using CReqConfirmTask = Request<"AsyncDeviceManager.confirmTask", TaskID, None, Answer::Result>;
-using CReqRemoveDevice = Request<"AsyncDeviceManager.removeDevice", DeviceIDs, None, Answer::Result>;
-using CReqGetDeviceInfo = Request<"AsyncDeviceManager.getDeviceInfo", DeviceIDs,
-                                  Member<"info", std::vector<AsyncDeviceInfo>>, Answer::Boolean>;
-using CReqGetDeviceInfoEx = Request<"AsyncDeviceManager.getDeviceInfoEx", DeviceIDs,
-                                    Member<"info", std::vector<AsyncDeviceInfoEx>>, Answer::Always>;
-using CReqGetChannelInfo = Request<"AsyncDeviceManager.getChannelInfo", Member<"deviceID", char[128]>,
-                                   Member<"info", std::vector<AsyncChannelInfo>>, Answer::Boolean>;
+    Request<"AsyncDeviceManager.addCustomDevice", AddCustomDeviceParam, AddCustomDeviceResult, Answer::Boolean>;
+using CReqGetAddDeviceInfo = Request<"AsyncDeviceManager.getAddDeviceInfo", GetAddDeviceInfoParam,
+                                     GetAddDeviceInfoResult, Answer::Boolean, KeepsOut>;
+using CReqCancelTask = Request<"AsyncDeviceManager.cancelTask", AsyncTaskParam, None, Answer::Result>;
+using CReqConfirmTask = Request<"AsyncDeviceManager.confirmTask", AsyncTaskParam, None, Answer::Result>;
+using CReqRemoveDevice = Request<"AsyncDeviceManager.removeDevice", RemoveDeviceParam, None, Answer::Result>;
+using CReqGetDeviceInfo =
+    Request<"AsyncDeviceManager.getDeviceInfo", GetAsyncDeviceInfoParam, GetAsyncDeviceInfoResult, Answer::Boolean>;
+using CReqGetDeviceInfoEx = Request<"AsyncDeviceManager.getDeviceInfoEx", GetAsyncDeviceInfoExParam,
+                                    GetAsyncDeviceInfoExResult, Answer::Always>;
+using CReqGetChannelInfo =
+    Request<"AsyncDeviceManager.getChannelInfo", GetAsyncChannelInfoParam, GetAsyncChannelInfoResult, Answer::Boolean>;
 using CReqSetConnectChannel =
     Request<"AsyncDeviceManager.setConnectChannel", SetConnectChannelParam, None, Answer::Result>;
 using CReqSetDeviceChannelInfo =

@@ -5,31 +5,32 @@
 
 namespace kt::devices {
 
-static void Given(Io& io, const char* key, std::string& text)
+void Fields(Io& io, CascadeSearchCondition& r)
 {
-    if (io.reads || !text.empty()) io(key, text);
+    io("machineName", r.pszMachineName)("machineAddress", r.pszMachineAddress)("serialNo", r.pszSerialNo);
+    io("channelName", r.pszChannelName);
 }
 
 void Fields(Io& io, CascadeSearchParam& r)
 {
-    if (!io.reads) io.At("deviceSerialNo");  // null rather than missing, as the condition
-    Given(io, "deviceSerialNo", r.strDeviceSerialNo);
-    Io condition = io.At("condition");
-    Given(condition, "machineName", r.strMachineName);
-    Given(condition, "machineAddress", r.strMachineAddress);
-    Given(condition, "serialNo", r.strSerialNo);
-    Given(condition, "channelName", r.strChannelName);
+    io.At("deviceSerialNo");  // null rather than missing
+    io.At("condition");
+    io("deviceSerialNo", r.pszDeviceSerialNo)("condition", r.stuCondition);
 }
 
 void Fields(Io& io, CascadeDevices& r)
 {
-    io("devices", AtMost{r.stuDevices, UINT32_MAX, OnlyObjects});
+    io("devices", AtMost{r.stuDevices, UINT32_MAX, SkipsNull});
+}
+
+void Fields(Io& io, CascadeSuperiors& r)
+{
+    io("devices", r.stuDevices);
 }
 
 void Fields(Io& io, CascadeTreeParam& r)
 {
-    Given(io, "deviceSerialNo", r.strDeviceSerialNo);
-    io("level", r.nLevel);
+    io("deviceSerialNo", r.pszDeviceSerialNo)("level", r.nLevel);
 }
 
 static void ParseCascadeTreeNode(const Value& node, int32_t level, std::string path, CascadeTree& tree)
@@ -39,7 +40,9 @@ static void ParseCascadeTreeNode(const Value& node, int32_t level, std::string p
         CascadeTreeNode& found = Append(tree.stuNodes);
         Read(node["device"], found.stuDevice);
         found.nLevel = level;
-        found.strPath = path += "." + std::string(FieldText(found.stuDevice.szSerialNo));
+        path += "." + std::string(FieldText(found.stuDevice.szSerialNo));
+        Allowance::Draw(path.size(), 1);
+        found.strPath = path;
     }
     const Value& children = node["children"];
     if (level == kDeepest || !children.isArray()) return;
@@ -53,7 +56,7 @@ void Fields(Io& io, CascadeTree& r)
     ParseCascadeTreeNode(io.In(), 0, "", r);
 }
 
-int GiveCascadeDevices(const std::vector<storage::KTRemoteDevice>& devices, storage::RemoteDeviceParam* array, int room)
+static int GiveDevices(const std::vector<storage::KTRemoteDevice>& devices, storage::RemoteDeviceParam* array, int room)
 {
     return CopyToArray(devices.size(), array, room, [&](int i, void* element) {
         auto* const out = static_cast<storage::RemoteDeviceParam*>(element);
@@ -64,22 +67,67 @@ int GiveCascadeDevices(const std::vector<storage::KTRemoteDevice>& devices, stor
     });
 }
 
-int GiveCascadeNodes(const std::vector<CascadeTreeNode>& nodes, CascadeTreeNodeInfo* array, int room)
+void CReqCascadeSearch::GetResult(CascadeDeviceListResult* result) const
+{
+    if (result) result->nRetCount = GiveDevices(out.stuDevices, result->pstuEntries, result->nMaxCount);
+}
+
+void CReqCascadeGetSuperiorList::GetResult(CascadeDeviceListResult* result) const
+{
+    if (result && result->pstuEntries)
+        result->nRetCount = GiveDevices(out.stuDevices, result->pstuEntries, result->nMaxCount);
+}
+
+void CReqCascadeGetMatrixTree::GetResult(CascadeTreeResult* result) const
+{
+    if (!result || !result->pstuEntries) return;
+    result->nRetCount =
+        CopyToArray(out.stuNodes.size(), result->pstuEntries, result->nMaxCount, [&](int i, void* element) {
+            const CascadeTreeNode& node = out.stuNodes[size_t(i)];
+            auto* const entry = static_cast<CascadeTreeNodeInfo*>(element);
+            const auto info = MakeRecord<CascadeTreeNodeInfo>();
+            CopyCascadeTreeNodeInfo(entry, info.get());
+            info->nLevel = node.nLevel;
+            StoreText(node.strPath, info->szPath);
+            storage::ConvertRemoteDeviceToParam(&node.stuDevice, &info->stuDevice);
+            CopyCascadeTreeNodeInfo(info.get(), entry);
+        });
+}
+
+void CopyCascadeSearchCondition(const CascadeSearchCondition* from, CascadeSearchCondition* to)
+{
+    using T = CascadeSearchCondition;
+    CopyFields(from, to, &T::pszMachineName, &T::pszMachineAddress, &T::pszSerialNo, &T::pszChannelName);
+}
+
+void CopyCascadeSearchParam(const CascadeSearchParam* from, CascadeSearchParam* to)
+{
+    using T = CascadeSearchParam;
+    CopyFields(from, to, &T::pszDeviceSerialNo, Nested(&T::stuCondition, CopyCascadeSearchCondition));
+}
+
+void CopyCascadeTreeParam(const CascadeTreeParam* from, CascadeTreeParam* to)
+{
+    using T = CascadeTreeParam;
+    CopyFields(from, to, &T::pszDeviceSerialNo, &T::nLevel);
+}
+
+void CopyCascadeTreeNodeInfo(const CascadeTreeNodeInfo* from, CascadeTreeNodeInfo* to)
 {
     using T = CascadeTreeNodeInfo;
-    const auto copy = [](const T* from, T* to) {
-        CopyFields(from, to, &T::nLevel, &T::szPath, Nested(&T::stuDevice, storage::CopyRemoteDeviceParam));
-    };
-    return CopyToArray(nodes.size(), array, room, [&](int i, void* element) {
-        const CascadeTreeNode& node = nodes[size_t(i)];
-        const auto info = MakeRecord<T>();
-        info->stuDevice.dwSize = sizeof info->stuDevice;
-        copy(static_cast<T*>(element), info.get());
-        info->nLevel = node.nLevel;
-        StoreText(node.strPath, info->szPath);
-        storage::ConvertRemoteDeviceToParam(&node.stuDevice, &info->stuDevice);
-        copy(info.get(), static_cast<T*>(element));
-    });
+    CopyFields(from, to, &T::nLevel, &T::szPath, Nested(&T::stuDevice, storage::CopyRemoteDeviceParam));
+}
+
+void CopyCascadeListResult(const CascadeDeviceListResult* from, CascadeDeviceListResult* to)
+{
+    using T = CascadeDeviceListResult;
+    CopyFields(from, to, &T::pstuEntries, &T::nMaxCount, &T::nRetCount);
+}
+
+void CopyCascadeListResult(const CascadeTreeResult* from, CascadeTreeResult* to)
+{
+    using T = CascadeTreeResult;
+    CopyFields(from, to, &T::pstuEntries, &T::nMaxCount, &T::nRetCount);
 }
 
 }  // namespace kt::devices

@@ -7,15 +7,25 @@
 
 namespace kt::devices {
 
-struct CascadeSearchParam  // what is empty does not count
+struct CascadeSearchCondition  // the caller's texts; null ones do not count
 {
-    std::string strDeviceSerialNo;
-    std::string strMachineName;
-    std::string strMachineAddress;
-    std::string strSerialNo;
-    std::string strChannelName;
+    uint32_t dwSize = sizeof(CascadeSearchCondition);
+    const char* pszMachineName;
+    const char* pszMachineAddress;
+    const char* pszSerialNo;
+    const char* pszChannelName;
+};
+void Fields(Io& io, CascadeSearchCondition& r);
+void CopyCascadeSearchCondition(const CascadeSearchCondition* from, CascadeSearchCondition* to);
+
+struct CascadeSearchParam
+{
+    uint32_t dwSize = sizeof(CascadeSearchParam);
+    const char* pszDeviceSerialNo;
+    CascadeSearchCondition stuCondition;
 };
 void Fields(Io& io, CascadeSearchParam& r);
+void CopyCascadeSearchParam(const CascadeSearchParam* from, CascadeSearchParam* to);
 
 struct CascadeDevices
 {
@@ -23,12 +33,19 @@ struct CascadeDevices
 };
 void Fields(Io& io, CascadeDevices& r);
 
+struct CascadeSuperiors : CascadeDevices  // here an element that is null counts as a device
+{
+};
+void Fields(Io& io, CascadeSuperiors& r);
+
 struct CascadeTreeParam
 {
-    std::string strDeviceSerialNo;
+    uint32_t dwSize = sizeof(CascadeTreeParam);
+    const char* pszDeviceSerialNo;
     int32_t nLevel;
 };
 void Fields(Io& io, CascadeTreeParam& r);
+void CopyCascadeTreeParam(const CascadeTreeParam* from, CascadeTreeParam* to);
 
 struct CascadeTreeNode
 {
@@ -51,17 +68,46 @@ struct CascadeTreeNodeInfo  // of an application
     storage::RemoteDeviceParam stuDevice;
 };
 static_assert(sizeof(CascadeTreeNodeInfo) == 1008);
+void CopyCascadeTreeNodeInfo(const CascadeTreeNodeInfo* from, CascadeTreeNodeInfo* to);
 
-// Into the application's array, of whatever version; returns how many were filled.
-int GiveCascadeDevices(const std::vector<storage::KTRemoteDevice>& devices, storage::RemoteDeviceParam* array,
-                       int room);
-int GiveCascadeNodes(const std::vector<CascadeTreeNode>& nodes, CascadeTreeNodeInfo* array, int room);
+// The application's arrays, whose entries may be of any version.
+struct CascadeDeviceListResult
+{
+    uint32_t dwSize = sizeof(CascadeDeviceListResult);
+    storage::RemoteDeviceParam* pstuEntries;
+    int32_t nMaxCount;
+    int32_t nRetCount;
+};
+void CopyCascadeListResult(const CascadeDeviceListResult* from, CascadeDeviceListResult* to);
+
+struct CascadeTreeResult
+{
+    uint32_t dwSize = sizeof(CascadeTreeResult);
+    CascadeTreeNodeInfo* pstuEntries;
+    int32_t nMaxCount;
+    int32_t nRetCount;
+};
+void CopyCascadeListResult(const CascadeTreeResult* from, CascadeTreeResult* to);
 
 using CReqCascadeInstance = Instance<"cascade.factory.instance">;
 using CReqCascadeDestroy = Request<"cascade.destroy">;
-using CReqCascadeSearch = Request<"cascade.search", CascadeSearchParam, CascadeDevices>;
-using CReqCascadeGetMatrixTree = Request<"cascade.getTree", CascadeTreeParam, CascadeTree>;
-using CReqCascadeGetSuperiorList =
-    Request<"cascade.getSuperiorList", None, Member<"devices", std::vector<storage::KTRemoteDevice>>>;
+
+class CReqCascadeSearch : public Request<"cascade.search", CascadeSearchParam, CascadeDevices>
+{
+public:
+    void GetResult(CascadeDeviceListResult* result) const;
+};
+
+class CReqCascadeGetSuperiorList : public Request<"cascade.getSuperiorList", None, CascadeSuperiors>
+{
+public:
+    void GetResult(CascadeDeviceListResult* result) const;  // nothing without an array
+};
+
+class CReqCascadeGetMatrixTree : public Request<"cascade.getTree", CascadeTreeParam, CascadeTree>
+{
+public:
+    void GetResult(CascadeTreeResult* result) const;  // the same
+};
 
 }  // namespace kt::devices

@@ -7,6 +7,10 @@ namespace kt::devices {
 
 inline constexpr const char* kClusterStates[] = {"", "idle", "master", "slave"};
 using ClusterState = Named<kClusterStates>;
+inline ClusterState ConvertClusterStateText(const std::string& text)
+{
+    return ClusterState::FromName(text);
+}
 
 struct ClusterStateInfo
 {
@@ -14,6 +18,7 @@ struct ClusterStateInfo
     ClusterState emState;
 };
 void Fields(Io& io, ClusterStateInfo& r);
+void CopyClusterStateInfo(const ClusterStateInfo* from, ClusterStateInfo* to);
 
 using CReqClusterInstance = Instance<"cluster.factory.instance">;
 using CReqClusterDestroy = Request<"cluster.destroy">;

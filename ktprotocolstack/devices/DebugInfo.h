@@ -66,13 +66,13 @@ struct DebugFileInfo
 };
 void Fields(Io& io, DebugFileInfo& r);
 
-inline constexpr const char* kDebugInfoStateStatuses[] = {"", "NoRedir", "RedirLocal", "RedirProc"};
-using DebugInfoStateStatus = Named<kDebugInfoStateStatuses>;
+inline constexpr const char* kDebugRedirectStatuses[] = {"", "NoRedir", "RedirLocal", "RedirProc"};
+using DebugRedirectStatus = Named<kDebugRedirectStatuses>;
 
 struct DebugInfoState
 {
     uint32_t dwSize = sizeof(DebugInfoState);
-    DebugInfoStateStatus emStatus;
+    DebugRedirectStatus emStatus;
     DebugFileInfo stuFiles[10];
     int32_t nFileCount;
 };
@@ -91,8 +91,11 @@ using CReqDebugInfoDetach = Detach<"DebugInfo.detach">;
 using CReqPrepareExport = Request<"DebugInfo.prepareExport", PrepareExportParam, PrepareExportResult>;
 using CReqExportEncrypedDebugFiles =
     Request<"DebugInfo.exportEncrypedDebugFiles", ExportDebugFilesParam, ExportDebugFilesResult>;
-using CAttachDebugInfoStartStreamData =
-    Attach<"DebugInfo.attachStartStreamData", "client.notifyExportStreamData", DebugExportStreamData, None, Proc::None>;
+using CAttachDebugInfoStartStreamData = Attach<"DebugInfo.attachStartStreamData", "client.notifyExportStreamData",
+                                               DebugExportStreamData, None, Proc::None, TakesSid>;
 using CDetachDebugInfoStopStreamData = Detach<"DebugInfo.detachStopStreamData">;
+
+inline constexpr auto ParseDebugInfoState = &ParseRecord<DebugInfoState>;
+inline constexpr auto ParseDebugInfoCaps = &ParseRecord<DebugInfoCaps>;
 
 }  // namespace kt::devices

@@ -1,7 +1,5 @@
 #include "ktprotocolstack/devices/DecodeManager.h"
 
-#include "Utils/NameTables.h"
-
 namespace kt::devices {
 
 void Fields(Io& io, DecodeVideoInfo& r)

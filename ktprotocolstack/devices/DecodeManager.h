@@ -1,19 +1,23 @@
 // What the channels of a decoder are showing.
 #pragma once
 
+#include "Utils/NameTables.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::devices {
 
+using DecodeResolution = int32_t;  // of GetResolutionType (Utils/NameTables.h); 255: not known
+using DecodeState = WindowState;
+
 struct DecodeVideoInfo
 {
     BOOL bEnable;
-    WindowState emState;
+    DecodeState emState;
     int32_t nNetflow;
     int32_t nBitrate;
     int32_t nFrame;
-    int32_t emResolution;  // of GetResolutionType
+    DecodeResolution emResolution;
 };
 void Fields(Io& io, DecodeVideoInfo& r);
 

@@ -37,4 +37,9 @@ void Fields(Io& io, AudioMatrixOutputConfig& r)
     io("enable", r.bEnable)("list", List{r.nItemNum, r.stuItems, NullWhenEmpty | NegativeIsNone});
 }
 
+void Fields(Io& io, AudioOutputCapsParam& r)
+{
+    io("channel", r.nChannel);
+}
+
 }  // namespace kt::devices

@@ -13,14 +13,14 @@ struct AudioDecodeCapsParam
 };
 void Fields(Io& io, AudioDecodeCapsParam& r);
 
-inline constexpr NamedNumber kAudioDecodeFormatCompressions[] = {{"", 0},        {"G.711A", 1}, {"PCM", 2},
-                                                                 {"G.711Mu", 3}, {"AMR", 4},    {"AAC", 5},
-                                                                 {"G.726", 6},   {"G711A", 1},  {"G711U", 3}};
-using AudioDecodeFormatCompression = Named<kAudioDecodeFormatCompressions>;
+inline constexpr NamedNumber kAudioCompressions[] = {{"", 0},        {"G.711A", 1}, {"PCM", 2},
+                                                     {"G.711Mu", 3}, {"AMR", 4},    {"AAC", 5},
+                                                     {"G.726", 6},   {"G711A", 1},  {"G711U", 3}};
+using AudioCompression = Named<kAudioCompressions>;
 
 struct AudioDecodeFormat
 {
-    AudioDecodeFormatCompression emCompression;
+    AudioCompression emCompression;
     uint32_t nFrequency;
     int32_t nDepth;
     uint32_t nPacketPeriod;
@@ -34,6 +34,13 @@ struct AudioDecodeCaps
     int32_t nFormatNum;
 };
 bool Fields(Io& io, AudioDecodeCaps& r);  // false: no list
+
+struct AudioOutputCapsParam
+{
+    uint32_t dwSize = sizeof(AudioOutputCapsParam);
+    int32_t nChannel;
+};
+void Fields(Io& io, AudioOutputCapsParam& r);
 
 struct AudioOutputCaps
 {
@@ -63,7 +70,9 @@ void Fields(Io& io, AudioMatrixOutputConfig& r);
 using CReqAudioDecodeCaps = Request<"devAudioDecode.getCaps", AudioDecodeCapsParam, AudioDecodeCaps>;
 
 namespace devAudioOutput {
-using CReqGetCaps = Request<"devAudioOutput.getCaps", Member<"channel", int32_t>, AudioOutputCaps>;
+using CReqGetCaps = Request<"devAudioOutput.getCaps", AudioOutputCapsParam, AudioOutputCaps>;
 }
+
+inline constexpr auto PackAudioMatrixOutput = &PackRecord<AudioMatrixOutputConfig>;
 
 }  // namespace kt::devices

@@ -1,10 +1,11 @@
 // The sounds that a device recognises, and how loud they are.
 #pragma once
 
-#include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::devices {
+
+using SmartSoundType = Sound;
 
 struct AudioDetectCaps
 {
@@ -19,11 +20,20 @@ struct AudioDetectCaps
     uint32_t nIntensityDecibelGateRange[2];
     BOOL bSmartSoundSupport;
     int32_t nSmartSoundTypeNum;
-    Sound emSmartSoundTypes[32];
+    SmartSoundType emSmartSoundTypes[32];
     int32_t nConflictIntelliNum;
     char szConflictIntelli[32][32];
 };
 void Fields(Io& io, AudioDetectCaps& r);
+void CopyAudioDetectCaps(const AudioDetectCaps* from, AudioDetectCaps* to);
+
+struct AudioDetectParam
+{
+    uint32_t dwSize = sizeof(AudioDetectParam);
+    int32_t nChannel = -1;
+};
+void Fields(Io& io, AudioDetectParam& r);
+void CopyAudioDetectParam(const AudioDetectParam* from, AudioDetectParam* to);
 
 struct AttachSoundDataParam
 {
@@ -34,17 +44,18 @@ void Fields(Io& io, AttachSoundDataParam& r);
 
 struct SoundDataInfo
 {
+    uint32_t dwSize = sizeof(SoundDataInfo);
     uint32_t nChannel;
     uint32_t nSoundVolume;
     char szSource[32];
 };
 void Fields(Io& io, SoundDataInfo& r);
 
-using CReqDevAudioDetectInstance = Instance<"devAudioDetect.factory.instance", ServiceChannel>;
+using CReqDevAudioDetectInstance = Instance<"devAudioDetect.factory.instance", AudioDetectParam>;
 using CReqDevAudioDetectDestroy = Request<"devAudioDetect.destroy">;
-using CReqDevAudioDetect = Request<"devAudioDetect.getCaps", None, AudioDetectCaps>;
+using CReqDevAudioDetect = Request<"devAudioDetect.getCaps", None, AudioDetectCaps, Answer::Result, KeepsOut>;
 using CAttachSoundData = Attach<"devAudioDetect.attachSoundData", "devAudioDetect.notifySoundData", SoundDataInfo,
-                                AttachSoundDataParam, Proc::None, From<"Data">>;
+                                AttachSoundDataParam, Proc::None, From<"Data">, KeepsOut, TakesSid>;
 using CDetachSoundData = Detach<"devAudioDetect.detachSoundData">;
 
 }  // namespace kt::devices

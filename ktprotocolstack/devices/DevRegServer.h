@@ -11,6 +11,7 @@ struct RegServerNetParam
     char szRegID[48];
 };
 void Fields(Io& io, RegServerNetParam& r);
+void CopyRegServerNetParam(const RegServerNetParam* from, RegServerNetParam* to);
 
 struct RegServerNetInfo
 {
@@ -18,6 +19,7 @@ struct RegServerNetInfo
     int32_t nCellular;  // 0 or 1, -1: not known
 };
 bool Fields(Io& io, RegServerNetInfo& r);  // false: the device tells nothing
+void CopyRegServerNetInfo(const RegServerNetInfo* from, RegServerNetInfo* to);
 
 using CReqDevRegServer = Request<"DevRegServer.queryNet", RegServerNetParam, RegServerNetInfo>;
 

@@ -4,10 +4,9 @@ namespace kt::devices {
 
 void Fields(Io& io, VariableCapsCheckStartParam& r)
 {
-    constexpr int32_t kSmartMotion = 7;
     io("Channel", r.nChannel)("PtzPresetID", List{r.nPtzPresetNum, r.nPtzPresetIDs});
     io("FuncType", r.emFuncType);
-    if (r.emFuncType == kSmartMotion && r.bTable) io.At("Table")("Enable", r.bTableEnable);
+    if (r.emFuncType.Is("SmartMotion") && r.pstuTable) io("Table", *r.pstuTable);
 }
 
 void Fields(Io& io, VariableCapsFunTypeInfo& r)
@@ -26,6 +25,11 @@ bool Fields(Io& io, VariableCapsCheckStartResult& r)
 void Fields(Io& io, VariableCapsFuncTypeList& r)
 {
     io("FuncTypeList", List{r.nFuncTypeNum, r.emFuncTypes});
+}
+
+void Fields(Io& io, VariableCapsTableParam& r)
+{
+    io("Enable", r.bEnable);
 }
 
 }  // namespace kt::devices

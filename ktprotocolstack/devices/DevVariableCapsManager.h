@@ -5,11 +5,18 @@
 
 namespace kt::devices {
 
-inline constexpr const char* kFuncTypes[] = {
+inline constexpr const char* kVariableCapsFuncTypes[] = {
     "",           "FaceDetection", "FaceAnalysis", "FaceAttribute", "FaceCompare",
     "Normal",     "ObjectDetect",  "SmartMotion",  "EncodeEnhance", "OneKeyExpand",
     "NumberStat", "Intelligent"};
-using FuncType = Named<kFuncTypes>;
+using VariableCapsFuncType = Named<kVariableCapsFuncTypes>;
+
+struct VariableCapsTableParam
+{
+    uint32_t dwSize = sizeof(VariableCapsTableParam);
+    BOOL bEnable;
+};
+void Fields(Io& io, VariableCapsTableParam& r);
 
 struct VariableCapsCheckStartParam
 {
@@ -17,15 +24,14 @@ struct VariableCapsCheckStartParam
     int32_t nChannel;
     uint32_t nPtzPresetIDs[256];
     uint32_t nPtzPresetNum;
-    FuncType emFuncType;
-    BOOL bTable;  // whether the next is sent, which only smart motion has
-    BOOL bTableEnable;
+    VariableCapsFuncType emFuncType;
+    VariableCapsTableParam* pstuTable;  // the caller's, or null; only for smart motion
 };
 void Fields(Io& io, VariableCapsCheckStartParam& r);
 
 struct VariableCapsFunTypeInfo
 {
-    FuncType emExclusionTypes[1024];
+    VariableCapsFuncType emExclusionTypes[1024];
     uint32_t nExclusionNum;
     uint32_t nPtzPresetID;
     uint32_t nOutofResourcesNum;
@@ -49,7 +55,7 @@ struct VariableCapsFuncTypeList
 {
     uint32_t dwSize = sizeof(VariableCapsFuncTypeList);
     uint32_t nFuncTypeNum;
-    FuncType emFuncTypes[1024];
+    VariableCapsFuncType emFuncTypes[1024];
 };
 void Fields(Io& io, VariableCapsFuncTypeList& r);
 

@@ -1,6 +1,13 @@
 #include "ktprotocolstack/devices/DevVideoDetect.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::devices {
+
+void Fields(Io& io, SmartMotionCaps& r)
+{
+    io("Support", r.bSupport)("SmartType", List{r.nTypeNum, r.emTypes});
+}
 
 void Fields(Io& io, VideoDetectCaps& r)
 {
@@ -15,7 +22,7 @@ void Fields(Io& io, VideoDetectCaps& r)
     caps.IfBool("MotionLinkPtzPreset", r.bMotionLinkPtzPreset)("MotionLinkPtzTour", r.nMotionLinkPtzTour);
     caps("MotionLinkPtzPattern", r.nMotionLinkPtzPattern)("UnFocusDetect", r.nUnFocusDetect);
     caps("AlarmDetect", r.nAlarmDetect)("SupportMovedDetect", r.nSupportMovedDetect);
-    caps.At("SmartMotion")("Support", r.bSmartMotion)("SmartType", List{r.nSmartTypeNum, r.emSmartTypes});
+    caps.IfPresent("SmartMotion", r.stuSmartMotion);
 }
 
 void Fields(Io& io, MotionWindow& r)
@@ -34,6 +41,27 @@ void Fields(Io& io, MotionDataInfo& r)
            Convert(at, mask);
            for (int i = 0; at.reads && i < kColumns; ++i) row[i] = mask >> (kColumns - 1 - i) & 1;
        }));
+}
+
+void CopyVideoDetectCaps(const VideoDetectCaps* from, VideoDetectCaps* to)
+{
+    using T = VideoDetectCaps;
+    CopyFields(from, to, &T::nSupportBlind, &T::nSupportLoss, &T::nSupportMotion, &T::nMotionResult, &T::nMotionColumns,
+               &T::nMotionRows, &T::nMotionDetectWindow, &T::nBlindColumns, &T::nBlindRows, &T::nBlindDetectWindow,
+               &T::nPositionDetect, &T::nDetectVersionNum, &T::emDetectVersions, &T::nBlindDetectVersionNum,
+               &T::emBlindDetectVersions, &T::bMotionLinkPtzPreset, &T::nMotionLinkPtzTour, &T::nMotionLinkPtzPattern,
+               &T::nUnFocusDetect, &T::nAlarmDetect, &T::nSupportMovedDetect, &T::stuSmartMotion);
+}
+
+void Fields(Io& io, VideoDetectParam& r)
+{
+    io("channel", r.nChannel);
+}
+
+void CopyVideoDetectParam(const VideoDetectParam* from, VideoDetectParam* to)
+{
+    using T = VideoDetectParam;
+    CopyFields(from, to, &T::nChannel);
 }
 
 }  // namespace kt::devices

@@ -1,16 +1,33 @@
 // Motion, and cameras that are covered, moved or out of focus.
 #pragma once
 
-#include "ktprotocolstack/base/Channel.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::devices {
 
-inline constexpr const char* kVideoDetectCapsVersions[] = {"", "V1.0", "V3.0"};
-using VideoDetectCapsVersion = Named<kVideoDetectCapsVersions>;
+struct VideoDetectParam
+{
+    uint32_t dwSize = sizeof(VideoDetectParam);
+    int32_t nChannel = -1;
+};
+void Fields(Io& io, VideoDetectParam& r);
+void CopyVideoDetectParam(const VideoDetectParam* from, VideoDetectParam* to);
 
-inline constexpr const char* kBlindVersions[] = {"", "FullScreenDetect", "MultiWindowDetect"};
-using BlindVersion = Named<kBlindVersions>;
+inline constexpr const char* kMotionDetectVersions[] = {"", "V1.0", "V3.0"};
+using MotionDetectVersion = Named<kMotionDetectVersions>;
+
+inline constexpr const char* kBlindDetectModes[] = {"", "FullScreenDetect", "MultiWindowDetect"};
+using BlindDetectMode = Named<kBlindDetectModes>;
+
+using SmartMotionType = RadarObjectType;
+
+struct SmartMotionCaps
+{
+    BOOL bSupport;
+    uint32_t nTypeNum;
+    SmartMotionType emTypes[8];
+};
+void Fields(Io& io, SmartMotionCaps& r);
 
 struct VideoDetectCaps
 {
@@ -27,20 +44,19 @@ struct VideoDetectCaps
     uint32_t nBlindDetectWindow;
     int32_t nPositionDetect;
     uint32_t nDetectVersionNum;
-    VideoDetectCapsVersion emDetectVersions[64];
+    MotionDetectVersion emDetectVersions[64];
     uint32_t nBlindDetectVersionNum;
-    BlindVersion emBlindDetectVersions[64];
+    BlindDetectMode emBlindDetectVersions[64];
     BOOL bMotionLinkPtzPreset;
     int32_t nMotionLinkPtzTour;
     int32_t nMotionLinkPtzPattern;
     uint32_t nUnFocusDetect;
     uint32_t nAlarmDetect;
     int32_t nSupportMovedDetect;
-    BOOL bSmartMotion;
-    uint32_t nSmartTypeNum;
-    RadarObjectType emSmartTypes[8];
+    SmartMotionCaps stuSmartMotion;
 };
 void Fields(Io& io, VideoDetectCaps& r);
+void CopyVideoDetectCaps(const VideoDetectCaps* from, VideoDetectCaps* to);
 
 struct MotionWindow
 {
@@ -51,6 +67,7 @@ void Fields(Io& io, MotionWindow& r);
 
 struct MotionDataInfo
 {
+    uint32_t dwSize = sizeof(MotionDataInfo);
     int32_t nWindowNum;
     MotionWindow stuWindows[4];
     int32_t nRowNum;
@@ -59,9 +76,9 @@ struct MotionDataInfo
 };
 void Fields(Io& io, MotionDataInfo& r);
 
-using CReqDevVideoDetectInstance = Instance<"devVideoDetect.factory.instance", ServiceChannel>;
+using CReqDevVideoDetectInstance = Instance<"devVideoDetect.factory.instance", VideoDetectParam>;
 using CReqDevVideoDetectDestroy = Request<"devVideoDetect.destroy">;
-using CReqDevVideoDetect = Request<"devVideoDetect.getCaps", None, VideoDetectCaps>;
+using CReqDevVideoDetect = Request<"devVideoDetect.getCaps", None, VideoDetectCaps, Answer::Result, KeepsOut>;
 using CReqDevVideoDetectAttachMotionData =
     Attach<"devVideoDetect.attachMotionData", "devVideoDetect.notifyMotionData", MotionDataInfo, None, Proc::Session>;
 using CReqDevVideoDetectDetachMotionData =

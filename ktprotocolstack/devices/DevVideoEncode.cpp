@@ -12,4 +12,14 @@ void Fields(Io& io, VideoEncodeStream& r)
     io.Out()["stream"] = GetStreamTypeName(r.emStream);
 }
 
+void Fields(Io& io, SetEncodeDelayParam& r)
+{
+    io("delay", r.nDelay);
+}
+
+void Fields(Io& io, EncodeBitrateResult& r)
+{
+    io("bitrate", r.nBitrate);
+}
+
 }  // namespace kt::devices

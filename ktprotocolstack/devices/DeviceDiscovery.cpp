@@ -21,19 +21,15 @@ void Fields(Io& io, DiscoveredDeviceInfo& r)
 void Fields(Io& io, DiscoveredDevices& r)
 {
     if (!io.reads) return void(io("deviceInfo", r.stuDevices));
-    const Value& devices = io.In()["deviceInfo"];
-    r.nCount = int32_t(devices.size());
-    const uint32_t count = ListSize<DiscoveredDeviceInfo>(devices);
-    for (uint32_t i = 0; i < count; ++i) {
-        if (!devices[i].isNull()) Read(devices[i], r.stuDevices.emplace_back());
-    }
+    std::vector<DiscoveredDeviceInfo> found;
+    io("deviceInfo", AtMost{found, UINT32_MAX, SkipsNull});
+    r.stuDevices.insert(r.stuDevices.end(), found.begin(), found.end());
+    r.nCount = int32_t(io.In()["deviceInfo"].size());
 }
 
 bool CReqDeviceDiscoveryInstance::PackParams(Value& root)
 {
-    static constexpr const char* kSubClasses[] = {"", "Onvif", "UPnP"};
-    Io io = Io::Writer(root);
-    io("subClassID", Names{emSubClass, kSubClasses, 0, ElseNothing});
+    Io::Writer(root)("subClassID", emSubClass);
     return true;
 }
 

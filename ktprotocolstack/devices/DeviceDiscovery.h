@@ -50,17 +50,20 @@ struct DiscoveredDevices
 };
 void Fields(Io& io, DiscoveredDevices& r);
 
+inline constexpr const char* kDiscoverySubClasses[] = {"", "Onvif", "UPnP"};
+using DiscoverySubClass = Named<kDiscoverySubClasses, 0, ElseNothing>;
+
 class CReqDeviceDiscoveryInstance : public Instance<"deviceDiscovery.factory.instance">
 {
 public:
-    int32_t emSubClass = 0;  // 1: Onvif, 2: UPnP
+    DiscoverySubClass emSubClass = 0;
 
 protected:
     bool PackParams(Value& root) override;
 };
 
 using CReqDeviceDiscoveryAttach = Attach<"deviceDiscovery.attach", "", None, None, Proc::Session, AnyAnswer>;
-using CReqDeviceDiscoveryNotify = Notification<"client.notifyDeviceInfo", DiscoveredDevices>;
+using CReqDeviceDiscoveryNotify = Notification<"client.notifyDeviceInfo", DiscoveredDevices, KeepsOut>;
 using CReqDeviceDiscoveryDetach = Request<"deviceDiscovery.detach">;
 using CReqDeviceDiscoveryStart = Request<"deviceDiscovery.start", Member<"timeout", int32_t>, None, Answer::Result>;
 using CReqDeviceDiscoveryStop = Request<"deviceDiscovery.stop">;

@@ -12,4 +12,14 @@ void Fields(Io& io, DrawRegionInfo& r)
     io("type", r.emType)("rect", r.stuRect);
 }
 
+void Fields(Io& io, DrawFileName& r)
+{
+    Convert(io, r.szName);
+}
+
+void Fields(Io& io, DrawLength& r)
+{
+    io("len", r.nLength);
+}
+
 }  // namespace kt::devices

@@ -1,6 +1,7 @@
 // Texts and regions that a device draws over its pictures, in the lists that its services exchange.
 #pragma once
 
+#include <algorithm>
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
@@ -26,16 +27,23 @@ struct DrawRegionInfo
 };
 void Fields(Io& io, DrawRegionInfo& r);
 
+struct DrawFileName
+{
+    char szName[260];
+};
+void Fields(Io& io, DrawFileName& r);
+
 template <Literal key, class T>
 struct DrawList
 {
     std::vector<T> items;
+    uint32_t nMaxCount = UINT32_MAX;
 };
 template <Literal key, class T>
 bool Fields(Io& io, DrawList<key, T>& r)  // false: no list to read, or nothing to write
 {
     if (io.reads ? !io.In()[key.text].isArray() : r.items.empty()) return false;
-    io(key.text, r.items);
+    io(key.text, AtMost{r.items, r.nMaxCount});
     return true;
 }
 
@@ -45,6 +53,7 @@ struct DrawPairs
 {
     std::vector<First> first;
     std::vector<Second> second;
+    uint32_t nMaxCount = UINT32_MAX;
 };
 template <Literal firstKey, class First, Literal secondKey, class Second>
 bool Fields(Io& io, DrawPairs<firstKey, First, secondKey, Second>& r)  // the same
@@ -52,19 +61,40 @@ bool Fields(Io& io, DrawPairs<firstKey, First, secondKey, Second>& r)  // the sa
     if (io.reads ? !io.In()[firstKey.text].isArray() || !io.In()[secondKey.text].isArray()
                  : r.first.empty() || r.first.size() != r.second.size())
         return false;
-    io(firstKey.text, r.first)(secondKey.text, r.second);
-    r.first.resize(std::min(r.first.size(), r.second.size()));
-    r.second.resize(r.first.size());
+    uint32_t count = r.nMaxCount;
+    if (io.reads) count = std::min({count, io.In()[firstKey.text].size(), io.In()[secondKey.text].size()});
+    io(firstKey.text, AtMost{r.first, count})(secondKey.text, AtMost{r.second, count});
     return true;
 }
 
 using DrawTextList = DrawList<"info", DrawTextInfo>;
 using DrawIdList = DrawList<"id", int32_t>;
 using DrawReturnCodes = DrawList<"returnCode", int32_t>;
-using DrawFileNameList = DrawList<"fullFileName", std::string>;
+using DrawFileNameList = DrawList<"fullFileName", DrawFileName>;
 using DrawIdTextList = DrawPairs<"id", int32_t, "info", DrawTextInfo>;
 using DrawIdResults = DrawPairs<"id", int32_t, "returnCode", int32_t>;
-using DrawFileRegionList = DrawPairs<"fullFileName", std::string, "info", DrawRegionInfo>;
-using DrawLength = Member<"len", int32_t>;
+using DrawFileRegionList = DrawPairs<"fullFileName", DrawFileName, "info", DrawRegionInfo>;
+
+struct DrawLength
+{
+    uint32_t dwSize = sizeof(DrawLength);
+    int32_t nLength;
+};
+void Fields(Io& io, DrawLength& r);
+
+inline constexpr auto PackDrawText = &PackRecord<DrawTextInfo>;
+inline constexpr auto ParseDrawText = &ParseRecord<DrawTextInfo>;
+inline constexpr auto PackDrawRegion = &PackRecord<DrawRegionInfo>;
+inline constexpr auto ParseDrawRegion = &ParseRecord<DrawRegionInfo>;
+inline constexpr auto PackDrawTextList = &PackRecord<DrawTextList>;
+inline constexpr auto PackDrawIdList = &PackRecord<DrawIdList>;
+inline constexpr auto PackDrawIdTextList = &PackRecord<DrawIdTextList>;
+inline constexpr auto PackDrawFileRegionList = &PackRecord<DrawFileRegionList>;
+inline constexpr auto PackDrawFileNameList = &PackRecord<DrawFileNameList>;
+inline constexpr auto PackDrawLength = &PackRecord<DrawLength>;
+inline constexpr auto ParseDrawTextList = &ParseRecord<DrawTextList>;
+inline constexpr auto ParseDrawReturnCodes = &ParseRecord<DrawReturnCodes>;
+inline constexpr auto ParseDrawIdResults = &ParseRecord<DrawIdResults>;
+inline constexpr auto ParseDrawFileRegionList = &ParseRecord<DrawFileRegionList>;
 
 }  // namespace kt::devices

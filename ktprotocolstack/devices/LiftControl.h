@@ -36,21 +36,9 @@ struct LiftModuleInfoList
 };
 void Fields(Io& io, LiftModuleInfoList& modules);
 
-inline bool PackCallLiftParams(const QX_CallLiftParam* in, Value& params)
-{
-    return in && (Write(params, *in), true);
-}
-inline bool PackControlLiftParams(const QX_ControlLiftParam* in, Value& params)
-{
-    return in && (Write(params, *in), true);
-}
-inline bool PackLiftFloorsParams(const LiftFloorsParam* in, Value& params)
-{
-    return in && (Write(params, *in), true);
-}
-inline bool ParseLiftModuleInfo(const Value& params, LiftModuleInfoList* out)
-{
-    return out && (Read(params, *out), true);
-}
+inline constexpr auto PackCallLiftParams = &PackRecord<QX_CallLiftParam>;
+inline constexpr auto PackControlLiftParams = &PackRecord<QX_ControlLiftParam>;
+inline constexpr auto PackLiftFloorsParams = &PackRecord<LiftFloorsParam>;
+inline constexpr auto ParseLiftModuleInfo = &ParseRecord<LiftModuleInfoList>;
 
 }  // namespace kt::devices

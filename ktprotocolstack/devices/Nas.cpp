@@ -4,7 +4,7 @@ namespace kt::devices {
 
 void Fields(Io& io, NasDirectoryParam& r)
 {
-    if (io.reads || !r.strName.empty()) io("name", r.strName);
+    io.IfSet("name", r.strName);
 }
 
 void Fields(Io& io, NasDirectoryInfo& r)
@@ -26,7 +26,8 @@ void Fields(Io& io, NasFileFinderInfo& r)
 
 void Fields(Io& io, NasRepairStateInfo& r)
 {
-    io("status", Range{r.nStatus, 0, 1, -1}).IfPresent("lvName", List{r.nLvNameNum, r.szLvNames});
+    io("status", Lenient{Range{r.nStatus, 0, 1, -1}});
+    if (io.Has("lvName", arrayValue)) io("lvName", List{r.nLvNameNum, r.szLvNames});
 }
 
 void Fields(Io& io, NasFileTransferParam& r)
@@ -48,7 +49,13 @@ void Fields(Io& io, NasFileFinderCondition& r)
 
 void Fields(Io& io, NasRepairStateNotice& r)
 {
-    io("status", Range{r.nStatus, 0, 3, -1}).IfPresent("lvName", List{r.nLvNameNum, r.szLvNames});
+    io("status", Lenient{Range{r.nStatus, 0, 3, -1}});
+    if (io.Has("lvName", arrayValue)) io("lvName", List{r.nLvNameNum, r.szLvNames});
+}
+
+void Fields(Io& io, NasRepairStateProc& r)
+{
+    io("proc", r.nProc);
 }
 
 }  // namespace kt::devices

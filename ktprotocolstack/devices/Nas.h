@@ -87,6 +87,13 @@ struct NasFileFinderCondition
 };
 void Fields(Io& io, NasFileFinderCondition& r);
 
+struct NasRepairStateProc
+{
+    uint32_t dwSize = sizeof(NasRepairStateProc);
+    int32_t nProc;
+};
+void Fields(Io& io, NasRepairStateProc& r);
+
 struct NasRepairStateNotice
 {
     uint32_t dwSize = sizeof(NasRepairStateNotice);
@@ -98,10 +105,16 @@ void Fields(Io& io, NasRepairStateNotice& r);
 
 using CReqNASDirectoryInstance = Instance<"NASDirectory.factory.instance", NasDirectoryParam>;
 using CReqNASDirectoryDestroy = Request<"NASDirectory.destroy">;
-using CReqNASDirectoryGetInfo = Request<"NASDirectory.getInfo", None, NasDirectoryInfo>;
+using CReqNASDirectoryGetInfo = Request<"NASDirectory.getInfo", None, NasDirectoryInfo, Answer::Result, KeepsOut>;
 using CReqNASFileFinder =
     Attach<"NASFileManager.attachFileFinder", "client.notifyFileFinder", NasFileFinderInfo, NasFileFinderParam>;
 using CReqNASRepairState =
     Attach<"NASLVDetectionRepair.attachRepairState", "client.notifyRepairState", NasRepairStateInfo>;
+
+inline constexpr auto PackNasFileTransferParam = &PackRecord<NasFileTransferParam>;
+inline constexpr auto PackNasFileListParam = &PackRecord<NasFileListParam>;
+inline constexpr auto PackNasFileFinderCondition = &PackRecord<NasFileFinderCondition>;
+inline constexpr auto PackNasRepairStateProc = &PackRecord<NasRepairStateProc>;
+inline constexpr auto ParseNasRepairStateNotice = &ParseRecord<NasRepairStateNotice>;
 
 }  // namespace kt::devices

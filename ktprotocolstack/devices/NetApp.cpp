@@ -1,8 +1,11 @@
 #include "ktprotocolstack/devices/NetApp.h"
 
+#include <cstring>
 #include <iterator>
 
+#include "Utils/ParamConvert.h"
 #include "Utils/TextFields.h"
+#include "ktprotocolstack/base/CountedList.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::devices {
@@ -22,13 +25,14 @@ void Fields(Io& io, NetInterfaceInfo& r)
     io("Name", r.szName)("Valid", r.bValid)("Type", r.szType)("Virtual", r.bVirtual)("Speed", r.nSpeed);
     io("PhysicalAddress", r.szPhysicalAddress)("ApSSID", r.szApSSID)("ConnStatus", r.szConnStatus);
     io.IfPresent("DHCP", r.emDHCPState);
-    io.IfPresent("SupportedModes", List{r.nSupportedModeNum, r.szSupportedModes})("SupportLongPoE", r.bSupportLongPoE);
+    if (io.Has("SupportedModes", arrayValue)) io("SupportedModes", List{r.nSupportedModeNum, r.szSupportedModes});
+    io("SupportLongPoE", r.bSupportLongPoE);
     io("NetCardName", r.szNetCardName)("ModuleName", r.szModuleName)("IMEI", r.szIMEI)("ICCID", r.szICCID);
 }
 
 void Fields(Io& io, NetInterfaceList& r)
 {
-    io.IfPresent("netInterface", List{r.nInterfaceNum, r.stuInterfaces});
+    if (io.HasElements("netInterface", 1)) io("netInterface", List{r.nInterfaceNum, r.stuInterfaces});
 }
 
 void Fields(Io& io, PingStatusParam& r)
@@ -45,7 +49,7 @@ void Fields(Io& io, NetResourceStatInfo& r)
 {
     const auto counter = [&](const char* key, int32_t& count) {
         const Value& value = io.In()[key];  // what is too large for the record is left out
-        if (!io.reads || io.Probing() || (value.isInt() && value.asInt64() == value.asInt())) io(key, count);
+        if (value.asInt64() == value.asInt()) io.IfInt(key, count);
     };
     counter("IPChanneIn", r.nIPChannelIn);
     counter("NetRemain", r.nNetRemain);
@@ -73,11 +77,21 @@ void Fields(Io& io, DialInfoParam& r)
     io("Name", r.emInterface);
 }
 
+// Texts that the device does not send are empty: none stays from what the record was used for before.
+template <size_t N, size_t M>
+static void AllTexts(Io& io, const char* key, char (&texts)[N][M])
+{
+    if (io.reads) std::memset(texts, 0, sizeof texts);
+    io(key, texts);
+}
+
 void Fields(Io& io, DialInfo& r)
 {
     io("IPAddress", r.szIPAddress)("SubnetMask", r.szSubnetMask)("DefaultGateway", r.szDefaultGateway);
-    io("DnsServers", r.szDnsServers)("IPv6Address", r.szIPv6Address)("IPv6DefaultGateway", r.szIPv6DefaultGateway);
-    io("IPv6Prefix", r.nIPv6Prefix)("IPv6DnsServers", r.szIPv6DnsServers);
+    AllTexts(io, "DnsServers", r.szDnsServers);
+    io("IPv6Address", r.szIPv6Address)("IPv6DefaultGateway", r.szIPv6DefaultGateway);
+    io("IPv6Prefix", r.nIPv6Prefix);
+    AllTexts(io, "IPv6DnsServers", r.szIPv6DnsServers);
     io("IPv6LinkLocalAddress", r.szIPv6LinkLocalAddress)("Vendor", r.szVendor);
     io("Network", r.emNetwork)("State", r.emState);
 }
@@ -89,8 +103,8 @@ void Fields(Io& io, WlanConfigEntry& r)
     io("Encryption", r.emEncryption);
     io("Authentication", r.emAuthentication);
     io("DataEncryption", Names{r.emDataEncryption, 0, ZeroIsEmpty});
-    io("KeyType", r.emKeyType)("KeyID", r.nKeyID)("Keys", r.szKeys);
-    io("KeyFlag", r.bKeyFlag);
+    io("KeyType", r.emKeyType)("KeyID", r.nKeyID)("KeyFlag", r.bKeyFlag);
+    AllTexts(io, "Keys", r.szKeys);
     if (io.Has("EAP")) {
         Io eap = io.At("EAP");
         eap("Method", r.emEapMethod)("AuthType", r.emEapAuthType);
@@ -100,7 +114,8 @@ void Fields(Io& io, WlanConfigEntry& r)
     if (io.Has("Network")) {
         Io network = io.At("Network");
         network("IPAddress", r.szIPAddress)("SubnetMask", r.szSubnetMask)("DefaultGateway", r.szDefaultGateway);
-        network("DhcpEnable", r.bDhcpEnable)("DnsServers", r.szDnsServers);
+        network("DhcpEnable", r.bDhcpEnable);
+        AllTexts(network, "DnsServers", r.szDnsServers);
     }
 }
 
@@ -158,7 +173,23 @@ void Fields(Io& io, PortMappingEntry& r)
 void Fields(Io& io, PortMappingConfig& r)
 {
     io("Enable", r.bEnable)("StartDeviceDiscover", r.bStartDeviceDiscover)("Mode", r.emMode);
-    io("MapTable", List{r.nEntryNum, r.pstuEntries, io.reads ? r.nMaxEntries : r.nEntryNum, NullWhenEmpty});
+    if (!io.reads) io.Out()["MapTable"] = Value();  // nothing of an earlier table stays
+    io("MapTable", CountedList{r.nEntryNum, r.pstuEntries, io.reads ? r.nMaxEntries : r.nEntryNum});
+}
+
+void CopyNetInterfaceInfo(const NetInterfaceInfo* from, NetInterfaceInfo* to)
+{
+    using T = NetInterfaceInfo;
+    CopyFields(from, to, &T::bValid, &T::bVirtual, &T::nSpeed, &T::emDHCPState, &T::szName, &T::szType,
+               &T::szPhysicalAddress, &T::szApSSID, &T::szConnStatus, &T::nSupportedModeNum, &T::szSupportedModes,
+               &T::bSupportLongPoE, &T::szNetCardName, &T::szModuleName, &T::szIMEI);
+}
+
+void CopyNetResourceStatInfo(const NetResourceStatInfo* from, NetResourceStatInfo* to)
+{
+    using T = NetResourceStatInfo;
+    CopyFields(from, to, &T::nIPChannelIn, &T::nNetRemain, &T::nNetCapability, &T::nRemotePreview,
+               &T::nRemotePlayAndDownload, &T::nRemoteSendRemain, &T::nRemoteSendCapability);
 }
 
 }  // namespace kt::devices

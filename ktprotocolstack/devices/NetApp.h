@@ -24,6 +24,10 @@ void Fields(Io& io, WifiWpsConnectResult& r);
 
 inline constexpr const char* kDhcpStates[] = {"Disable", "Working", "Success"};
 using DhcpState = Named<kDhcpStates, -1>;
+inline DhcpState ConvertDhcpStateText(const std::string& text)
+{
+    return DhcpState::FromName(text);
+}
 
 struct NetInterfaceInfo
 {
@@ -46,6 +50,7 @@ struct NetInterfaceInfo
     char szICCID[24];
 };
 void Fields(Io& io, NetInterfaceInfo& r);
+void CopyNetInterfaceInfo(const NetInterfaceInfo* from, NetInterfaceInfo* to);  // all but szICCID
 
 struct NetInterfaceList
 {
@@ -83,6 +88,7 @@ struct NetResourceStatInfo
     int32_t nRemoteSendCapability;
 };
 void Fields(Io& io, NetResourceStatInfo& r);
+void CopyNetResourceStatInfo(const NetResourceStatInfo* from, NetResourceStatInfo* to);
 
 struct MobileRssiParam
 {
@@ -116,8 +122,8 @@ struct DialInfoParam
 };
 void Fields(Io& io, DialInfoParam& r);
 
-inline constexpr const char* kNetAppStates[] = {"", "success", "dialing", "failed"};
-using NetAppState = Named<kNetAppStates>;
+inline constexpr const char* kDialStates[] = {"", "success", "dialing", "failed"};
+using DialState = Named<kDialStates>;
 
 struct DialInfo
 {
@@ -133,7 +139,7 @@ struct DialInfo
     char szIPv6LinkLocalAddress[48];
     char szVendor[64];
     NetworkType emNetwork;
-    NetAppState emState;
+    DialState emState;
 };
 void Fields(Io& io, DialInfo& r);
 
@@ -223,9 +229,9 @@ struct WlanScanResult
 };
 void Fields(Io& io, WlanScanResult& r);
 
-inline constexpr const char* kServiceTypes[] = {"WebService", "PrivService", "RTSPService", "HTTPSService",
-                                                "SNMPService"};
-using ServiceType = Named<kServiceTypes, -1>;
+inline constexpr const char* kPortMappingServiceTypes[] = {"WebService", "PrivService", "RTSPService", "HTTPSService",
+                                                           "SNMPService"};
+using PortMappingServiceType = Named<kPortMappingServiceTypes, -1>;
 
 inline constexpr const char* kPortMappingProtocols[] = {"TCP", "UDP"};
 using PortMappingProtocol = Named<kPortMappingProtocols, -1>;
@@ -234,21 +240,21 @@ struct PortMappingEntry
 {
     BOOL bEnable;
     char szServiceName[64];
-    ServiceType emServiceType;
+    PortMappingServiceType emServiceType;
     PortMappingProtocol emProtocol;
     uint32_t nInnerPort;
     uint32_t nOuterPort;
 };
 void Fields(Io& io, PortMappingEntry& r);
 
-inline constexpr const char* kPortMappingConfigModes[] = {"Manual", "Auto"};
-using PortMappingConfigMode = Named<kPortMappingConfigModes, -1>;
+inline constexpr const char* kPortMappingModes[] = {"Manual", "Auto"};
+using PortMappingMode = Named<kPortMappingModes, -1>;
 
 struct PortMappingConfig
 {
     BOOL bEnable;
     BOOL bStartDeviceDiscover;
-    PortMappingConfigMode emMode;
+    PortMappingMode emMode;
     int32_t nMaxEntries;
     int32_t nEntryNum;
     PortMappingEntry* pstuEntries;  // the caller's
@@ -261,7 +267,20 @@ using CReqControlWifiConnectByWps =
     Request<"netApp.connectByWps", WifiWpsConnectParam, WifiWpsConnectResult, Answer::Result, ObjectAlways>;
 using CReqNetInterfaces = Request<"netApp.getNetInterfaces", None, NetInterfaceList, Answer::Result, ObjectAlways>;
 using CReqGetPingStatus = Request<"netApp.getPingStatus", PingStatusParam, PingStatusInfo, Answer::Params>;
-using CReqNetAppGetNetResourceStat = Request<"netApp.getNetResourceStat", None, NetResourceStatInfo>;
+using CReqNetAppGetNetResourceStat =
+    Request<"netApp.getNetResourceStat", None, NetResourceStatInfo, Answer::Result, KeepsOut>;
 using CReqNetAppGetMobileRSSI = Request<"netApp.getMobileRSSI", MobileRssiParam, MobileRssiInfo, Answer::Always>;
+
+inline constexpr auto ParseNetInterfaceList = &ParseRecord<NetInterfaceList>;
+inline constexpr auto PackDialInfoParam = &PackRecord<DialInfoParam>;
+inline constexpr auto ParseDialInfo = &ParseRecord<DialInfo>;
+inline constexpr auto PackWlanConfig = &PackRecord<WlanConfig>;
+inline constexpr auto ParseWlanConfig = &ParseRecord<WlanConfig>;
+inline constexpr auto PackServerCertificateConfig = &PackRecord<ServerCertificateConfig>;
+inline constexpr auto ParseServerCertificateConfig = &ParseRecord<ServerCertificateConfig>;
+inline constexpr auto PackWlanScanParam = &PackRecord<WlanScanParam>;
+inline constexpr auto ParseWlanScanResult = &ParseRecord<WlanScanResult>;
+inline constexpr auto PackPortMappingConfig = &PackRecord<PortMappingConfig>;
+inline constexpr auto ParsePortMappingConfig = &ParseRecord<PortMappingConfig>;
 
 }  // namespace kt::devices

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/devices/NetworkSnifferManager.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::devices {
 
 void Fields(Io& io, SnifferCardParam& r)
@@ -17,7 +19,7 @@ void Fields(Io& io, SnifferInfo& r)
     io("NetworkSnifferID", r.nNetworkSnifferID)("Path", r.szPath)("PathEx", List{r.nPathNum, r.stuPaths});
 }
 
-void Fields(Io& io, SnifferInfos& r)
+void Fields(Io& io, SnifferListParam& r)
 {
     io("snifferInfos", r.stuInfos);
 }
@@ -42,10 +44,34 @@ void Fields(Io& io, SnifferStartParam& r)
     if (r.bFilterEx) io("filterEx", r.stuFilterEx);
 }
 
-bool Fields(Io& io, SnifferStartResult& r)
+bool Fields(Io& io, SnifferIdParam& r)
 {
     io("networkSnifferID", r.nNetworkSnifferID);
-    return r.nNetworkSnifferID != 0;
+    return !io.reads || r.nNetworkSnifferID != 0;
+}
+
+void CopySnifferCardParam(const SnifferCardParam* from, SnifferCardParam* to)
+{
+    using T = SnifferCardParam;
+    CopyFields(from, to, &T::strNetworkCard);
+}
+
+void CopySnifferListParam(const SnifferListParam* from, SnifferListParam* to)
+{
+    using T = SnifferListParam;
+    CopyFields(from, to, &T::stuInfos);
+}
+
+void CopySnifferStartParam(const SnifferStartParam* from, SnifferStartParam* to)
+{
+    using T = SnifferStartParam;
+    CopyFields(from, to, &T::pszNetworkCard, &T::pszPath, &T::emSaveType, &T::pszFilter);
+}
+
+void CopySnifferIdParam(const SnifferIdParam* from, SnifferIdParam* to)
+{
+    using T = SnifferIdParam;
+    CopyFields(from, to, &T::nNetworkSnifferID);
 }
 
 }  // namespace kt::devices

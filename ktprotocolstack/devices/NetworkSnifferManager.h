@@ -9,9 +9,11 @@ namespace kt::devices {
 
 struct SnifferCardParam
 {
+    uint32_t dwSize = sizeof(SnifferCardParam);
     std::string strNetworkCard;
 };
 void Fields(Io& io, SnifferCardParam& r);
+void CopySnifferCardParam(const SnifferCardParam* from, SnifferCardParam* to);
 
 struct SnifferPath
 {
@@ -30,11 +32,13 @@ struct SnifferInfo
 };
 void Fields(Io& io, SnifferInfo& r);
 
-struct SnifferInfos
+struct SnifferListParam
 {
+    uint32_t dwSize = sizeof(SnifferListParam);
     std::vector<SnifferInfo> stuInfos;
 };
-void Fields(Io& io, SnifferInfos& r);
+void Fields(Io& io, SnifferListParam& r);
+void CopySnifferListParam(const SnifferListParam* from, SnifferListParam* to);
 
 inline constexpr const char* kSnifferCaptureProtocols[] = {"", "tcp", "udp"};
 using SnifferCaptureProtocol = Named<kSnifferCaptureProtocols>;
@@ -58,15 +62,23 @@ struct SnifferFilterEx
 };
 void Fields(Io& io, SnifferFilterEx& r);
 
-inline constexpr const char* kSaveTypes[] = {"Wireshark/Tcpdump", "Remotecap"};
-using SaveType = Named<kSaveTypes, 0, ElseFirst>;
+inline constexpr const char* kSnifferSaveTypes[] = {"Wireshark/Tcpdump", "Remotecap"};
+using SnifferSaveType = Named<kSnifferSaveTypes, 0, ElseFirst>;
+inline std::string ConvertSnifferSaveTypeToText(SnifferSaveType type)
+{
+    return type.Name();
+}
+inline SnifferSaveType ConvertTextToSnifferSaveType(const std::string& text)
+{
+    return SnifferSaveType::FromName(text);
+}
 
 struct SnifferStartParam
 {
     uint32_t dwSize = sizeof(SnifferStartParam);
     const char* pszNetworkCard;
     const char* pszPath;
-    SaveType emSaveType;
+    SnifferSaveType emSaveType;
     const char* pszFilter;
     int32_t nCaptureTime;
     uint32_t nCurrentFileSize;
@@ -74,16 +86,19 @@ struct SnifferStartParam
     SnifferFilterEx stuFilterEx;
 };
 void Fields(Io& io, SnifferStartParam& r);
+void CopySnifferStartParam(const SnifferStartParam* from, SnifferStartParam* to);  // up to pszFilter
 
-struct SnifferStartResult
+struct SnifferIdParam
 {
+    uint32_t dwSize = sizeof(SnifferIdParam);
     uint32_t nNetworkSnifferID;
 };
-bool Fields(Io& io, SnifferStartResult& r);  // false: none
+bool Fields(Io& io, SnifferIdParam& r);  // false: the device gives none
+void CopySnifferIdParam(const SnifferIdParam* from, SnifferIdParam* to);
 
-using CReqGetSnifferInfo = Request<"NetworkSnifferManager.getSnifferInfo", SnifferCardParam, SnifferInfos>;
-using CReqStartSniffer = Request<"NetworkSnifferManager.start", SnifferStartParam, SnifferStartResult>;
-using CReqStopSniffer = Request<"NetworkSnifferManager.stop", Member<"networkSnifferID", uint32_t>>;
+using CReqGetSnifferInfo = Request<"NetworkSnifferManager.getSnifferInfo", SnifferCardParam, SnifferListParam>;
+using CReqStartSniffer = Request<"NetworkSnifferManager.start", SnifferStartParam, SnifferIdParam>;
+using CReqStopSniffer = Request<"NetworkSnifferManager.stop", SnifferIdParam>;
 using CReqSnifferAttach = Request<"NetworkSnifferManager.attachSnifferCall">;
 using CReqSnifferDetach = Detach<"NetworkSnifferManager.detachSnifferCall">;
 using CReqSnifferNotity = Notification<"client.notifyPcapInfo", Member<"DataLen", int32_t>, IgnoresOthers>;

@@ -49,14 +49,14 @@ struct OnlineUpgradeParam
 };
 void Fields(Io& io, OnlineUpgradeParam& r);
 
-inline constexpr const char* kStateKinds[] = {"",          "Noupgrade", "Preparing", "Downloading", "DownloadFailed",
-                                              "Upgrading", "Invalid",   "Failed",    "Succeeded"};
-using StateKind = Named<kStateKinds>;
+inline constexpr const char* kOnlineUpgradeStages[] = {
+    "", "Noupgrade", "Preparing", "Downloading", "DownloadFailed", "Upgrading", "Invalid", "Failed", "Succeeded"};
+using OnlineUpgradeStage = Named<kOnlineUpgradeStages>;
 
 struct OnlineUpgradeState
 {
     uint32_t dwSize = sizeof(OnlineUpgradeState);
-    StateKind emState;
+    OnlineUpgradeStage emState;
     uint32_t nProgress;
 };
 void Fields(Io& io, OnlineUpgradeState& r);
@@ -67,5 +67,12 @@ struct OnlineUpgradeFlag
     BOOL bFlag;
 };
 void Fields(Io& io, OnlineUpgradeFlag& r);
+
+inline constexpr auto PackUpgradeProxyParam = &PackRecord<UpgradeProxyParam>;
+inline constexpr auto ParseOnlineUpgradePackageInfo = &ParseRecord<OnlineUpgradePackageInfo>;
+inline constexpr auto PackOnlineUpgradeParam = &PackRecord<OnlineUpgradeParam>;
+inline constexpr auto ParseOnlineUpgradeState = &ParseRecord<OnlineUpgradeState>;
+inline constexpr auto ParseOnlineUpgradeFlag = &ParseRecord<OnlineUpgradeFlag>;
+inline constexpr auto PackOnlineUpgradeFlag = &PackRecord<OnlineUpgradeFlag>;
 
 }  // namespace kt::devices

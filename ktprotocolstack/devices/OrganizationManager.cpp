@@ -1,5 +1,7 @@
 #include "ktprotocolstack/devices/OrganizationManager.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::devices {
 
 void Fields(Io& io, OrganizationLogicObject& r)
@@ -15,17 +17,12 @@ void Fields(Io& io, OrganizationDirectory& r)
 
 void Fields(Io& io, OrganizationNode& r)
 {
-    if (io.reads) {
-        r.emNodeType = io.In()["nodeType"].asString() != "LogicObject";
-        r.stuLogicObject.dwSize = sizeof r.stuLogicObject;
-        r.stuDirectory.dwSize = sizeof r.stuDirectory;
-    } else {
-        io.Out()["nodeType"] = r.emNodeType ? "Directory" : "LogicObject";
-    }
-    if (r.emNodeType)
-        io("directory", r.stuDirectory);
-    else
+    OrganizationNodeType type = r.emNodeType != 0;
+    io("nodeType", io.reads ? r.emNodeType : type);
+    if (r.emNodeType.Is("LogicObject"))
         io("logicObject", r.stuLogicObject);
+    else
+        io("directory", r.stuDirectory);
 }
 
 void Fields(Io& io, AddOrganizationNodeInfo& r)
@@ -56,14 +53,12 @@ void Fields(Io& io, GetOrganizationNodesParam& r)
     io("path", r.strPath)("level", r.nLevel);
 }
 
-void Fields(Io& io, OrganizationNodes& r)
+void Fields(Io& io, GetOrganizationNodesResult& r)
 {
     if (!io.reads) return void(io("nodes", r.stuNodes));
-    const Value& nodes = io.In()["nodes"];
-    const uint32_t count = ListSize<OrganizationNode>(nodes);
-    for (uint32_t i = 0; i < count; ++i) {
-        if (!nodes[i].isNull()) Read(nodes[i], r.stuNodes.emplace_back());
-    }
+    std::vector<OrganizationNode> found;
+    io("nodes", AtMost{found, UINT32_MAX, SkipsNull});
+    r.stuNodes.insert(r.stuNodes.end(), found.begin(), found.end());
 }
 
 void Fields(Io& io, SetOrganizationNodeParam& r)
@@ -75,7 +70,85 @@ void Fields(Io& io, SetOrganizationNodeParam& r)
 void Fields(Io& io, DeleteOrganizationNodesParam& r)
 {
     if (!io.reads) io.At("nodes");
-    io("nodes", r.strPaths);
+    io("nodes", r.stuPaths);
+}
+
+void Fields(Io& io, OrganizationNodePath& r)
+{
+    Convert(io, r.szPath);
+}
+
+void CopyOrganizationLogicObject(const OrganizationLogicObject* from, OrganizationLogicObject* to)
+{
+    using T = OrganizationLogicObject;
+    CopyFields(from, to, &T::szName, &T::szType, &T::szID, &T::szControlID, &T::nChannel);
+}
+
+void CopyOrganizationDirectory(const OrganizationDirectory* from, OrganizationDirectory* to)
+{
+    using T = OrganizationDirectory;
+    CopyFields(from, to, &T::szName, &T::szControlID);
+}
+
+void CopyOrganizationNode(const OrganizationNode* from, OrganizationNode* to)
+{
+    using T = OrganizationNode;
+    CopyFields(from, to, &T::emNodeType, Nested(&T::stuLogicObject, CopyOrganizationLogicObject),
+               Nested(&T::stuDirectory, CopyOrganizationDirectory));
+}
+
+void CopyAddOrganizationNodeInfo(const AddOrganizationNodeInfo* from, AddOrganizationNodeInfo* to)
+{
+    using T = AddOrganizationNodeInfo;
+    CopyFields(from, to, &T::nPosition, Nested(&T::stuNode, CopyOrganizationNode));
+}
+
+void CopyAddOrganizationNodesParam(const AddOrganizationNodesParam* from, AddOrganizationNodesParam* to)
+{
+    using T = AddOrganizationNodesParam;
+    CopyFields(from, to, &T::strPath, &T::stuNodes);
+}
+
+void CopyAddOrganizationNodeResult(const AddOrganizationNodeResult* from, AddOrganizationNodeResult* to)
+{
+    using T = AddOrganizationNodeResult;
+    CopyFields(from, to, &T::nResult, &T::szPath);
+}
+
+void CopyAddOrganizationNodesResult(const AddOrganizationNodesResult* from, AddOrganizationNodesResult* to)
+{
+    using T = AddOrganizationNodesResult;
+    CopyFields(from, to, &T::stuNodes);
+}
+
+void CopyGetOrganizationNodesParam(const GetOrganizationNodesParam* from, GetOrganizationNodesParam* to)
+{
+    using T = GetOrganizationNodesParam;
+    CopyFields(from, to, &T::strPath, &T::nLevel);
+}
+
+void CopyGetOrganizationNodesResult(const GetOrganizationNodesResult* from, GetOrganizationNodesResult* to)
+{
+    using T = GetOrganizationNodesResult;
+    CopyFields(from, to, &T::stuNodes);
+}
+
+void CopySetOrganizationNodeParam(const SetOrganizationNodeParam* from, SetOrganizationNodeParam* to)
+{
+    using T = SetOrganizationNodeParam;
+    CopyFields(from, to, &T::strPath, Nested(&T::stuNode, CopyOrganizationNode));
+}
+
+void CopyOrganizationNodePath(const OrganizationNodePath* from, OrganizationNodePath* to)
+{
+    using T = OrganizationNodePath;
+    CopyFields(from, to, &T::szPath);
+}
+
+void CopyDeleteOrganizationNodesParam(const DeleteOrganizationNodesParam* from, DeleteOrganizationNodesParam* to)
+{
+    using T = DeleteOrganizationNodesParam;
+    CopyFields(from, to, &T::stuPaths);
 }
 
 }  // namespace kt::devices

@@ -7,4 +7,9 @@ void Fields(Io& io, ResetContactParam& r)
     io("mode", r.nMode)("contact", r.szContact);
 }
 
+void Fields(Io& io, PasswordResetEnable& r)
+{
+    io("Enable", r.bEnable);
+}
+
 }  // namespace kt::devices

@@ -13,8 +13,15 @@ struct ResetContactParam
 };
 void Fields(Io& io, ResetContactParam& r);
 
-using PasswordResetEnable = Member<"Enable", BOOL>;
+struct PasswordResetEnable
+{
+    BOOL bEnable;
+};
+void Fields(Io& io, PasswordResetEnable& r);
 
 using CReqSetContactForResetPasswd = Request<"PasswdFind.setContact", ResetContactParam, None, Answer::Result>;
+
+inline constexpr auto PackPasswordResetEnable = &PackRecord<PasswordResetEnable>;
+inline constexpr auto ParsePasswordResetEnable = &ParseRecord<PasswordResetEnable>;
 
 }  // namespace kt::devices

@@ -28,7 +28,8 @@ void Fields(Io& io, LightIOConfig& r)
 
 void Fields(Io& io, LightIOConfigParam& r)
 {
-    io("channel", r.nChannel)("info", List{r.nConfigNum, r.stuConfigs, NullWhenEmpty | NegativeIsNone});
+    io("channel", r.nChannel)("info", List{r.nConfigNum, r.stuConfigs, NegativeIsNone | OnlyWritten});
+    io.At("info");  // null rather than missing
 }
 
 void Fields(Io& io, AlarmSensorInfo& r)
@@ -43,6 +44,17 @@ void Fields(Io& io, AlarmSensorInfo& r)
 void Fields(Io& io, AlarmSensorInfoList& r)
 {
     io("sensorInfo", List{r.nSensorNum, r.stuSensors});
+}
+
+void Fields(Io& io, PeripheralChannelParam& r)
+{
+    io("channel", r.nChannel);
+}
+
+bool PackLightSpeakerStatusParams(const PeripheralChannelParam* param, Value& params)
+{
+    if (param) params["channel"] = uint32_t(param->nChannel);
+    return param != nullptr;
 }
 
 }  // namespace kt::devices

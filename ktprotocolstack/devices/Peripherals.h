@@ -6,6 +6,13 @@
 
 namespace kt::devices {
 
+struct PeripheralChannelParam
+{
+    uint32_t dwSize = sizeof(PeripheralChannelParam);
+    int32_t nChannel;
+};
+void Fields(Io& io, PeripheralChannelParam& r);
+
 struct LightSpeakerControlCaps
 {
     uint32_t dwSize = sizeof(LightSpeakerControlCaps);
@@ -19,14 +26,14 @@ struct LightSpeakerControlCaps
 };
 void Fields(Io& io, LightSpeakerControlCaps& r);
 
-inline constexpr const char* kLightSpeakerStatusStates[] = {"", "On", "Off"};
-using LightSpeakerStatusState = Named<kLightSpeakerStatusStates>;
+inline constexpr const char* kLightSpeakerStates[] = {"", "On", "Off"};
+using LightSpeakerState = Named<kLightSpeakerStates>;
 
 struct LightSpeakerStatus
 {
     uint32_t dwSize = sizeof(LightSpeakerStatus);
-    LightSpeakerStatusState emWhiteLight;
-    LightSpeakerStatusState emSpeaker;
+    LightSpeakerState emWhiteLight;
+    LightSpeakerState emSpeaker;
 };
 void Fields(Io& io, LightSpeakerStatus& r);
 
@@ -48,21 +55,25 @@ struct LightIOConfigParam
 };
 void Fields(Io& io, LightIOConfigParam& r);
 
-inline constexpr const char* kSensorTypes[] = {
+inline constexpr const char* kAlarmSensorKinds[] = {
     "None", "HumiditySensor", "TempSensor",  "DoorMagnetism", "UrgencyButton",
     "PIR",  "CurtainSensor",  "WaterSensor", "SmokingSensor", "Ext"};
-using SensorType = Named<kSensorTypes>;
+using AlarmSensorKind = Named<kAlarmSensorKinds>;
 
 inline constexpr const char* kSensorClasses[] = {"", "Alarm", "AlarmOut", "Analogalarm"};
 using SensorClass = Named<kSensorClasses>;
 
+using SensorMediaType = AlarmSensorMediaType;
+
+using SensorDeviceType = PanelDevice;
+
 struct AlarmSensorInfo
 {
-    AlarmSensorMediaType emMediaType;
+    SensorMediaType emMediaType;
     uint32_t nAPIndex;
     uint32_t nAlarmChannel;
-    PanelDevice emDeviceType;
-    SensorType emSensorType;
+    SensorDeviceType emDeviceType;
+    AlarmSensorKind emSensorType;
     BOOL bIsOnline;
     char szAlarmName[128];
     SensorClass emSensorClass;
@@ -78,8 +89,13 @@ struct AlarmSensorInfoList
 };
 void Fields(Io& io, AlarmSensorInfoList& r);
 
-using LightSpeakerCapsParam = Member<"channel", int32_t>;
-using LightSpeakerStatusParam = Member<"channel", uint32_t>;
-using AlarmSensorParam = Member<"channel", int32_t>;
+inline constexpr auto PackLightSpeakerCapsParams = &PackRecord<PeripheralChannelParam>;
+inline constexpr auto ParseLightSpeakerCaps = &ParseRecord<LightSpeakerControlCaps>;
+inline constexpr auto ParseLightSpeakerStatus = &ParseRecord<LightSpeakerStatus>;
+inline constexpr auto PackLightIOConfigParams = &PackRecord<LightIOConfigParam>;
+inline constexpr auto PackAlarmSensorParams = &PackRecord<PeripheralChannelParam>;
+inline constexpr auto ParseAlarmSensorInfo = &ParseRecord<AlarmSensorInfoList>;
+
+bool PackLightSpeakerStatusParams(const PeripheralChannelParam* param, Value& params);  // the channel goes unsigned
 
 }  // namespace kt::devices

@@ -1,6 +1,6 @@
 #include "ktprotocolstack/devices/RemoteDeviceManager.h"
 
-#include "ktprotocolstack/base/Names.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::devices {
 
@@ -14,9 +14,35 @@ void Fields(Io& io, RemoteDeviceQueryParam& r)
 
 void Fields(Io& io, RemoteDeviceManagerCaps& r)
 {
-    io.At("caps")("SupportedProtocolList", Each(r.nProtocolNum, r.emProtocols, [](Io& at, int32_t& protocol) {
-                      at("Type", Names{protocol, kCameraProtocols});
-                  }));
+    io.At("caps")("SupportedProtocolList",
+                  Each(r.nProtocolNum, r.emProtocols,
+                       [](Io& at, RemoteDeviceManagerProtocol& protocol) { at("Type", protocol); }));
+}
+
+void Fields(Io& io, VirtualChannelRange& r)
+{
+    Io channels = io.At("Channels");
+    Io start = channels.Element(0), end = channels.Element(1);
+    Convert(start, r.nRangeStart);
+    Convert(end, r.nRangeEnd);
+}
+
+bool PackRemoteDeviceSubClassId(const char* subClassId, Value& value)
+{
+    if (subClassId && *subClassId) value["subClassID"] = subClassId;
+    return true;
+}
+
+void CopyRemoteDeviceQueryParam(const RemoteDeviceQueryParam* from, RemoteDeviceQueryParam* to)
+{
+    using T = RemoteDeviceQueryParam;
+    CopyFields(from, to, &T::szDevice, &T::szIP, &T::nPort, &T::szUsername, &T::szPassword, &T::szManufacturer);
+}
+
+void CopyRemoteDeviceQueryResult(const RemoteDeviceQueryResult* from, RemoteDeviceQueryResult* to)
+{
+    using T = RemoteDeviceQueryResult;
+    CopyFields(from, to, Nested(&T::stuDevice, storage::CopyRemoteDeviceParam));
 }
 
 }  // namespace kt::devices

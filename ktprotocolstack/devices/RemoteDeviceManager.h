@@ -1,9 +1,12 @@
 // Other devices as a device sees them, and the numbers that it gives to their channels.
 #pragma once
 
-#include "ktprotocolstack/storage/RemoteDevice.h"
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/storage/RemoteDeviceRecord.h"
 
 namespace kt::devices {
+
+bool PackRemoteDeviceSubClassId(const char* subClassId, Value& value);  // nothing for an empty one
 
 class CReqRemoteDeviceManagerInstance : public Instance<"RemoteDeviceManager.factory.instance">
 {
@@ -11,11 +14,7 @@ public:
     std::string strSubClassID;  // empty: none
 
 protected:
-    bool PackParams(Value& root) override
-    {
-        if (!strSubClassID.empty()) root["subClassID"] = strSubClassID;
-        return true;
-    }
+    bool PackParams(Value& root) override { return PackRemoteDeviceSubClassId(strSubClassID.c_str(), root); }
 };
 
 struct RemoteDeviceQueryParam
@@ -29,19 +28,37 @@ struct RemoteDeviceQueryParam
     char szManufacturer[128];
 };
 void Fields(Io& io, RemoteDeviceQueryParam& r);
+void CopyRemoteDeviceQueryParam(const RemoteDeviceQueryParam* from, RemoteDeviceQueryParam* to);
+
+struct RemoteDeviceQueryResult  // of an application, which fills it with ConvertRemoteDeviceToParam
+{
+    uint32_t dwSize = sizeof(RemoteDeviceQueryResult);
+    storage::RemoteDeviceParam stuDevice;
+};
+void CopyRemoteDeviceQueryResult(const RemoteDeviceQueryResult* from, RemoteDeviceQueryResult* to);
+
+using RemoteDeviceManagerProtocol = CameraProtocol;
 
 struct RemoteDeviceManagerCaps
 {
     uint32_t dwSize = sizeof(RemoteDeviceManagerCaps);
     int32_t nProtocolNum;
-    int32_t emProtocols[512];
+    RemoteDeviceManagerProtocol emProtocols[512];
 };
 void Fields(Io& io, RemoteDeviceManagerCaps& r);
+
+struct VirtualChannelRange
+{
+    uint32_t nRangeStart;
+    uint32_t nRangeEnd;
+};
+void Fields(Io& io, VirtualChannelRange& r);
 
 using CReqRemoteDeviceManagerDestroy = Request<"RemoteDeviceManager.destroy">;
 using CReqRemoteDeviceManagerGetDeviceInfo = Request<"RemoteDeviceManager.getDeviceInfo", RemoteDeviceQueryParam,
                                                      Member<"info", storage::KTRemoteDevice>, Answer::Always>;
-using CReqGetVirtuanChannelRange =
-    Request<"ChannelManager.getVirtualChannels", None, Member<"Channels", uint32_t[2]>>;  // the first and the last
+using CReqGetVirtuanChannelRange = Request<"ChannelManager.getVirtualChannels", None, VirtualChannelRange>;
+
+inline constexpr auto ParseRemoteDeviceManagerCaps = &ParseRecord<RemoteDeviceManagerCaps>;
 
 }  // namespace kt::devices

@@ -13,9 +13,16 @@ struct ThermoSensorControlParam
 };
 void Fields(Io& io, ThermoSensorControlParam& r);
 
+struct ThermoDelayShutDownParam
+{
+    uint32_t dwSize = sizeof(ThermoDelayShutDownParam);
+    int32_t nChannel;
+};
+void Fields(Io& io, ThermoDelayShutDownParam& r);
+
 using CReqControlThermoSensor =
     Request<"ThermoRefrigerate.controlSensor", ThermoSensorControlParam, None, Answer::Result>;
 using CReqControlThermoDelayShutDown =
-    Request<"ThermoRefrigerate.delayShutDown", Member<"Channel", int32_t>, None, Answer::Result>;
+    Request<"ThermoRefrigerate.delayShutDown", ThermoDelayShutDownParam, None, Answer::Result>;
 
 }  // namespace kt::devices

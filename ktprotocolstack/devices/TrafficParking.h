@@ -6,10 +6,12 @@
 
 namespace kt::devices {
 
+using ParkingSpaceState = ParkingSpaceStatusState;
+
 struct ParkingSpaceStatusInfo
 {
     int32_t nLane;
-    ParkingSpaceStatusState emStatus;
+    ParkingSpaceState emStatus;
     char szCustomParkNo[32];
     int32_t nSpaceType;  // 0 or 1, -1: not known
 };
@@ -24,8 +26,10 @@ struct ParkingAreaStatus
 };
 void Fields(Io& io, ParkingAreaStatus& r);
 
-inline constexpr const char* kParkingSpaceStatusScenes[] = {"", "ParkingSpace", "ParkingStatistics"};
-using ParkingSpaceStatusScene = Named<kParkingSpaceStatusScenes>;
+inline constexpr const char* kParkingSceneTypes[] = {"", "ParkingSpace", "ParkingStatistics"};
+using ParkingSceneType = Named<kParkingSceneTypes>;
+
+using ParkingStatisticsMode = StatisticsMode;
 
 struct ParkingSpaceStatusResult
 {
@@ -35,8 +39,8 @@ struct ParkingSpaceStatusResult
     ParkingSpaceStatusInfo* pstuSpaces;  // the caller's
     uint32_t nMaxSpaces;
     int32_t nRetSpaces;
-    ParkingSpaceStatusScene emSceneType;
-    StatisticsMode emStatisticsMode;
+    ParkingSceneType emSceneType;
+    ParkingStatisticsMode emStatisticsMode;
     ParkingAreaStatus stuAreas[10];
     int32_t nAreaNum;
 };

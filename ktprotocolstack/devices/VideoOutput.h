@@ -36,9 +36,6 @@ void Fields(Io& io, DeliveryFileTimedParam& delivery);
 
 // What the record's size does not cover counts as 0 or empty.
 bool PackDeliveryFileParams(const QX_DeliveryFileParam* in, Value& params);
-inline bool PackDeliveryFileTimedParams(const DeliveryFileTimedParam* in, Value& params)
-{
-    return in && (Write(params, *in), true);
-}
+inline constexpr auto PackDeliveryFileTimedParams = &PackRecord<DeliveryFileTimedParam>;
 
 }  // namespace kt::devices

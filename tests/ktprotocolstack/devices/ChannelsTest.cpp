@@ -7,7 +7,9 @@
 #include "ktprotocolstack/devices/Peripherals.h"
 #include "ktprotocolstack/devices/ThermoRefrigerate.h"
 #include "ktprotocolstack/devices/TrafficParking.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 #include "tests/ktprotocolstack/base/Through.h"
 
@@ -70,7 +72,8 @@ TEST(Channels, ChecksWhatExcludesAFunction)
 {
     CReqDevVariableCapsManagerCheckStart request;
     request.in.emFuncType = 7;
-    request.in.bTable = request.in.bTableEnable = 1;
+    VariableCapsTableParam table{.bEnable = 3};
+    request.in.pstuTable = &table;
     request.in.nPtzPresetNum = 300;
     const Value sent = Parse(TextOf(request))["params"];
     EXPECT_EQ(sent["PtzPresetID"].size(), 256u);
@@ -106,16 +109,61 @@ TEST(Channels, WatchesMotion)
 TEST(Channels, DrawsOverPictures)
 {
     DrawIdResults results;
-    Read(Parse(R"({"id":[1,2,3,4,5],"returnCode":[0,7,-1]})"), results);
+    const Value pairs = Parse(R"({"id":[1,2,3,4,5],"returnCode":[0,7,-1]})");
+    results.nMaxCount = 2;
+    EXPECT_TRUE(ParseDrawIdResults(pairs, &results) && results.first.size() == 2 && results.second.size() == 2);
+    results.nMaxCount = 9;
+    EXPECT_FALSE(ParseDrawIdResults(Parse(R"({"id":1})"), &results));
+    EXPECT_TRUE(ParseDrawIdResults(pairs, &results));
     EXPECT_EQ(results.first, (std::vector<int32_t>{1, 2, 3}));
     EXPECT_EQ(results.second, (std::vector<int32_t>{0, 7, -1}));
     Value written;
     EXPECT_FALSE(Io::Writer(written).Accepts("list", *std::make_unique<DrawIdList>()));
     EXPECT_EQ(Through<DrawTextInfo>(R"({"color":[1,2,3,4],"point":[1,2,3]})"),
               R"({ "color" : [ 1, 2, 3, 4 ], "fontSize" : 0, "point" : [ 0, 0 ], "text" : "" })");
-    for (const char* list :
-         {R"({ "fullFileName" : [ "f" ], "info" : [ { "rect" : [ 1, 2, 3, 4 ], "type" : "map" } ] })"})
-        EXPECT_EQ(Through<DrawFileRegionList>(list), list);
-    EXPECT_EQ(Through<LightIOConfigParam>(R"({"info":[{},{"Type":3}]})"),
-              R"({ "channel" : 0, "info" : [ null, { "Type" : 3 } ] })");
+    DrawFileRegionList files;
+    EXPECT_TRUE(
+        ParseDrawFileRegionList(Parse(R"({"info":[{}],"fullFileName":[")" + std::string(300, 'f') + R"("]})"), &files));
+    EXPECT_EQ(strlen(files.first.at(0).szName), 259u);
+}
+
+TEST(Channels, HaveNamedCodecs)
+{
+    const char* const text = R"({"text":"t","point":[10,-3],"color":[255,0,0,128],"fontSize":9})";
+    const char* const region = R"({"type":"sideFace","rect":[1,2,3,4]})";
+    const std::string texts = std::string(R"("info":[)") + text + "]";
+    const std::string files = std::string(R"({"fullFileName":["f"],"info":[)") + region + "]}";
+    ExpectCodecs(ParseDrawText, PackDrawText, text);
+    ExpectCodecs(ParseDrawRegion, PackDrawRegion, region);
+    ExpectCodecs(ParseDrawTextList, PackDrawTextList, "{" + texts + "}");
+    ExpectCodecs(ParseDrawFileRegionList, PackDrawFileRegionList, files);
+    ExpectPacks(PackDrawIdTextList, R"({"id":[4],)" + texts + "}");
+    ExpectPacks(PackDrawIdList, R"({"id":[4,-5]})");
+    ExpectPacks(PackDrawFileNameList, R"({"fullFileName":["f"]})");
+    ExpectPacks(PackDrawLength, R"({"len":4})");
+    ExpectParses(ParseDrawReturnCodes, R"({"returnCode":[0,7,-1]})");
+
+    ExpectPacks(PackAudioMatrixOutput, R"({"enable":true,"list":[{"Matrix":1,"Output":[2]},{"Matrix":3}]})");
+    ExpectPacks(PackLightSpeakerCapsParams, R"({"channel":-1})");
+    ExpectPacks(PackAlarmSensorParams, R"({"channel":-1})");
+    ExpectPacks(PackLightSpeakerStatusParams, R"({"channel":-1})", R"({"channel":4294967295})");
+    ExpectPacks(PackLightIOConfigParams, R"({"info":[{},{"Type":3},{}]})", R"({"channel":0,"info":[null,{"Type":3}]})");
+    ExpectPacks(PackLightIOConfigParams, R"({"info":[{},{}]})", R"({"channel":0,"info":null})");
+    ExpectParses(ParseLightSpeakerStatus, R"({"status":{"WhiteLight":"On","Speaker":"Off"}})");
+    ExpectParses(ParseAlarmSensorInfo, R"({"sensorInfo":[{"SensorId":{"MediaType":"433","SensorType":"PIR"}}]})");
+    LightSpeakerControlCaps caps{};
+    EXPECT_TRUE(
+        ParseLightSpeakerCaps(Parse(R"({"caps":{"SupportControlLight":true,"SupportControlSpeaker":2}})"), &caps));
+    EXPECT_TRUE(caps.bSupportControlLight && !caps.bSupportControlSpeaker);
+
+    ExpectCopies(CopyVideoDetectCaps, CopyVideoDetectParam);
+}
+
+TEST(Channels, KeepOnlySmartMotionOfAnEarlierAnswer)
+{
+    CReqDevVideoDetect request;
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"caps":{"MotionRows":4,"SmartMotion":{"Support":true}}}})"),
+              0);
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"caps":{}}})"), 0);
+    EXPECT_TRUE(request.out.stuSmartMotion.bSupport && request.out.nMotionRows == 0);
 }

@@ -4,7 +4,9 @@
 #include "ktprotocolstack/devices/OnlineUpgrade.h"
 #include "ktprotocolstack/devices/OrganizationManager.h"
 #include "ktprotocolstack/devices/PasswdFind.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -62,6 +64,12 @@ TEST(Management, SendsAndReads)
     ASSERT_EQ(nodes.out.stuNodes.size(), 2u);
     EXPECT_EQ(nodes.out.stuNodes[0].stuLogicObject.nChannel, 3);
     EXPECT_STREQ(nodes.out.stuNodes[1].stuDirectory.szName, "d");
+    EXPECT_EQ(Receive(nodes, R"({"result":true,"params":{"nodes":[{}]}})"), 0);
+    EXPECT_EQ(nodes.out.stuNodes.size(), 3u);
+    CReqOrganizationSetNode set;
+    set.in.stuNode.emNodeType = 2;
+    EXPECT_EQ(SentParams(set)["node"]["nodeType"].asString(), "Directory");
+
     CReqDevAudioDetectInstance instance;
     EXPECT_EQ(Sent(instance), R"(devAudioDetect.factory.instance { "channel" : -1 })");
 }
@@ -89,4 +97,27 @@ TEST(Management, ReadsStreams)
                   0);
     }
     EXPECT_TRUE(sound.out.nChannel == 1 && sound.out.nSoundVolume == 2 && sound.out.szSource[0] == 'm');
+}
+
+TEST(Management, HasNamedCodecs)
+{
+    ExpectCodecs(ParsePasswordResetEnable, PackPasswordResetEnable, R"({"Enable":true})");
+    ExpectCodecs(ParseOnlineUpgradeFlag, PackOnlineUpgradeFlag, R"({"flag":true})");
+    ExpectPacks(PackUpgradeProxyParam, R"({"way":1,"proxy":{"IP":"i","Port":2}})");
+    ExpectPacks(PackOnlineUpgradeParam, R"({"NewVersion":"v","way":1,"proxy":{"IP":"i","Port":2},
+        "info":{"PackageUrl":"u","PackageId":"p","CheckSum":"c"}})");
+    ExpectParses(ParseOnlineUpgradePackageInfo, R"({"info":{"State":"Regular","PackageType":"ptz_heater"}})");
+    ExpectParses(ParseOnlineUpgradeState, R"({"State":"Succeeded","Progress":100})");
+    ExpectParses(ParseDebugInfoState, R"({"Info":{"Status":"RedirProc","FileInfo":[{"Path":"p","FileSize":1}]}})");
+    ExpectParses(ParseDebugInfoCaps, R"({"Caps":{"SupportDebugInfoRedir":true}})");
+    EXPECT_TRUE(ConvertClusterStateText("slave") == 3 && ConvertClusterStateText("Master") == 0);
+}
+
+TEST(Management, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyClusterStateInfo, CopyAudioDetectCaps, CopyAudioDetectParam, CopyOrganizationLogicObject,
+                 CopyOrganizationDirectory, CopyOrganizationNode, CopyAddOrganizationNodeInfo,
+                 CopyAddOrganizationNodesParam, CopyAddOrganizationNodeResult, CopyAddOrganizationNodesResult,
+                 CopyGetOrganizationNodesParam, CopyGetOrganizationNodesResult, CopySetOrganizationNodeParam,
+                 CopyOrganizationNodePath, CopyDeleteOrganizationNodesParam);
 }

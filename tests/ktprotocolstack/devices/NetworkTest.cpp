@@ -3,9 +3,10 @@
 #include "ktprotocolstack/devices/Nas.h"
 #include "ktprotocolstack/devices/NetApp.h"
 #include "ktprotocolstack/devices/NetworkSnifferManager.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/ktprotocolstack/base/Through.h"
 
 using namespace kt;
 using namespace kt::devices;
@@ -15,7 +16,7 @@ TEST(Network, ComesBack)
     Echo::ExpectAll<WifiWpsConnectParam, WifiWpsConnectResult, NetInterfaceList, PingStatusParam, PingStatusInfo,
                     NetResourceStatInfo, MobileRssiParam, MobileRssiInfo, DialInfoParam, DialInfo, WlanConfigEntry,
                     ServerCertificateConfig, WlanScanParam, WlanScanResult, PortMappingEntry, PortMappingConfig,
-                    SnifferInfo, SnifferStartParam, SnifferStartResult, RegServerNetParam, RegServerNetInfo,
+                    SnifferInfo, SnifferStartParam, SnifferIdParam, RegServerNetParam, RegServerNetInfo,
                     NasDirectoryInfo, NasFileFinderParam, NasFileFinderInfo, NasRepairStateInfo, NasFileTransferParam,
                     NasFileListParam, NasFileFinderCondition, NasRepairStateNotice, DiscoveredDeviceInfo>();
 }
@@ -65,7 +66,14 @@ TEST(Network, SendsAndReads)
     EXPECT_EQ(Receive(start, R"({"result":true,"params":{"networkSnifferID":0}})"), QX_ERROR_ANSWER);
     CReqDevRegServer server;
     EXPECT_EQ(Receive(server, R"({"result":true,"params":{}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(server, R"({"result":true,"params":{"info":{"Celluar":true}}})"), 0);
+    EXPECT_EQ(server.out.nCellular, 1);
+
     CReqNetInterfaces interfaces;
+    interfaces.SetRequestInfo({1, 2, 9});
+    EXPECT_EQ(Receive(interfaces, R"({"result":1})"), 0);
+    EXPECT_EQ(interfaces.GetObject(), 9u);
+    interfaces.SetRequestInfo({1, 2, 0});
     EXPECT_TRUE(Parse(TextOf(interfaces)).isMember("object"));
     Value seventy;
     for (int i = 0; i < 70; ++i) seventy["params"]["netInterface"][i]["DHCP"] = i ? "?" : "Success";
@@ -83,12 +91,15 @@ TEST(Network, KeepsWirelessSettingsByName)
     for (const char* name : {"j", "i", "h", "g", "f", "e", "d", "c", "b", "a"}) table[name]["SSID"] = name;
     table["a"]["LinkMode"] = "?";
     table["a"]["EAP"]["Method"] = "TLS";
-    Read(table, *config);
+    ParseWlanConfig(Parse(R"({"old":{"Keys":["1","2"],"Network":{"DnsServers":["3","4"]}}})"), config.get());
+    table["a"]["Network"]["DnsServers"][0] = "5";
+    EXPECT_TRUE(ParseWlanConfig(table, config.get()));
+    EXPECT_FALSE(config->stuEntries[0].szKeys[1][0] || config->stuEntries[0].szDnsServers[1][0]);
     EXPECT_EQ(config->nEntryNum, 8u);
     EXPECT_STREQ(config->stuEntries[7].szSSID, "h");
     EXPECT_EQ(config->stuEntries[0].emLinkMode, 3);
     Value written;
-    Write(written, *config);
+    EXPECT_TRUE(PackWlanConfig(config.get(), written));
     EXPECT_EQ(written.size(), 8u);
     EXPECT_EQ(written["a"]["EAP"]["Method"].asString(), "TLS");
     EXPECT_EQ(written["b"]["LinkMode"].asString() + written["b"]["Authentication"].asString(), "");
@@ -107,12 +118,12 @@ TEST(Network, FillsTheCallersPortMappings)
     EXPECT_EQ(config.emMode, -1);
     EXPECT_EQ(entries[1].emProtocol, 1);
     EXPECT_EQ(entries[2].nOuterPort, 0u);
-    config = {};
-    config.nEntryNum = 2;
-    Value written;
-    Write(written, config);
+    config = {.nMaxEntries = 2};
+    EXPECT_TRUE(ParsePortMappingConfig(Parse(R"({"MapTable":[{},{},{}]})"), &config));
+    EXPECT_EQ(config.nEntryNum, 2);
+    Value written = Parse(R"({"MapTable":[1]})");
+    EXPECT_TRUE(PackPortMappingConfig(&config, written));
     EXPECT_TRUE(written.isMember("MapTable") && written["MapTable"].isNull());
-    EXPECT_EQ(Through<WlanScanParam>("{}"), R"({ "Name" : "eth2" })");
 }
 
 TEST(Network, TakesItsOwnNotifications)
@@ -157,4 +168,42 @@ TEST(Network, CollectsDiscoveredDevices)
     EXPECT_EQ(notify.out.nCount, 3);
     ASSERT_EQ(notify.out.stuDevices.size(), 4u);
     EXPECT_STREQ(notify.out.stuDevices[2].stuIPv4.szIPAddress, "10.0.0.1");
+}
+
+TEST(Network, HasNamedCodecs)
+{
+    ExpectPacks(PackDialInfoParam, R"({"Name":"3G"})");
+    ExpectPacks(PackWlanScanParam, "{}", R"({"Name":"eth2"})");
+    ExpectParses(ParseDialInfo, R"({"DnsServers":["a","b"],"Network":"EVDO","State":"dialing"})");
+    ExpectParses(ParseWlanScanResult, R"({"wlanDevice":[{"SSID":"s","Strength":5}]})");
+    ExpectParses(ParseNetInterfaceList, R"({"netInterface":[{"Name":"eth0","DHCP":"Working"}]})");
+    ExpectCodecs(
+        ParseServerCertificateConfig, PackServerCertificateConfig,
+        R"({"Enable":true,"Port":1,"RootCertificate":{"Path":"r"},"ServerCertificate":{"Country":"c","State":"s",
+        "Locatity":"l","Organization":"o","OrganizationUnit":"u","CommonName":"n","Email":"e","Name":"m","Path":"p",
+        "UsefulLife":2}})");
+    ExpectPacks(PackNasFileTransferParam, R"({"ID":"i","srcList":["a"],"dstPath":"d","option":"f"})");
+    ExpectPacks(PackNasFileListParam, R"({"ID":"i","fileName":["a"]})");
+    ExpectPacks(PackNasFileFinderCondition, R"({"proc":-1,"key":"k","findPaths":["a"],"offset":1,"counts":2})");
+    ExpectPacks(PackNasRepairStateProc, R"({"proc":-1})");
+    ExpectParses(ParseNasRepairStateNotice, R"({"status":true,"lvName":["a"]})", R"({"status":1,"lvName":["a"]})");
+    EXPECT_TRUE(ConvertDhcpStateText("Success") == 2 && ConvertDhcpStateText("success") == -1);
+    EXPECT_EQ(ConvertSnifferSaveTypeToText(-1), "Wireshark/Tcpdump");
+    EXPECT_EQ(ConvertTextToSnifferSaveType("Remotecap"), 1);
+}
+
+TEST(Network, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyNetResourceStatInfo, CopySnifferCardParam, CopySnifferListParam, CopySnifferIdParam,
+                 CopyRegServerNetParam, CopyRegServerNetInfo);
+
+    const NetInterfaceInfo card{.nSpeed = 100, .szIMEI = "1", .szICCID = "2"};
+    NetInterfaceInfo copy{};
+    CopyNetInterfaceInfo(&card, &copy);
+    EXPECT_TRUE(copy.nSpeed == 100 && copy.szIMEI[0] && !copy.szICCID[0]);
+
+    const SnifferStartParam start{.pszFilter = "f", .nCaptureTime = 5};
+    SnifferStartParam other{};
+    CopySnifferStartParam(&start, &other);
+    EXPECT_TRUE(other.pszFilter == start.pszFilter && other.nCaptureTime == 0);
 }

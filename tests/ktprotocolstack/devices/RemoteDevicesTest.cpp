@@ -1,7 +1,9 @@
 #include "ktprotocolstack/devices/AsyncDeviceManager.h"
 #include "ktprotocolstack/devices/Cascade.h"
 #include "ktprotocolstack/devices/RemoteDeviceManager.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -20,8 +22,6 @@ TEST(RemoteDevices, SendsAndReads)
 {
     using namespace AsyncDeviceManager;
     ExpectRequests({
-        {Try<CReqDeviceStateDetach>, "AsyncDeviceManager.detachState", R"({"proc":5})"},
-        {Try<CReqAddDeviceDetach>, "AsyncDeviceManager.detachAddDevice", R"({"proc":5})"},
         {Try<CReqAddDevice>, "AsyncDeviceManager.addDevice", R"({"urls":["a","b"]})", R"({"taskID":7})"},
         {Try<CReqAddCustomDevice>, "AsyncDeviceManager.addCustomDevice",
          R"({"Port":80,"Address":"a","UserName":"u","Password":"p","ProtocolType":"Private","RemoteChannels":[1],
@@ -40,7 +40,6 @@ TEST(RemoteDevices, SendsAndReads)
             "VideoImageChannelID":"v"})"},
         {Try<CReqCascadeInstance>, "cascade.factory.instance"},
         {Try<CReqCascadeDestroy>, "cascade.destroy"},
-        {Try<CReqCascadeSearch>, "cascade.search", R"({"deviceSerialNo":"1","condition":{"channelName":"c"}})"},
         {Try<CReqCascadeSearch>, "cascade.search", R"({"deviceSerialNo":null,"condition":null})"},
         {Try<CReqCascadeGetMatrixTree>, "cascade.getTree", R"({"level":3})"},
         {Try<CReqCascadeGetSuperiorList>, "cascade.getSuperiorList"},
@@ -49,20 +48,37 @@ TEST(RemoteDevices, SendsAndReads)
     });
     CReqAddDevice add;
     EXPECT_EQ(Receive(add, R"({"result":true,"taskID":7})"), 0);
-    EXPECT_EQ(add.out.value, 7u);
+    EXPECT_EQ(add.out.nTaskID, 7u);
     EXPECT_NE(Receive(add, R"({"result":"yes","taskID":8})"), 0);
 
+    CReqAddCustomDevice custom;
+    EXPECT_EQ(Receive(custom, R"({"result":"no","params":{}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(custom, R"({"result":true})"), QX_ERROR_ANSWER);
+    CReqRemoveDevice remove;
+    remove.in.nDeviceNum = 1100;
+    EXPECT_EQ(SentParams(remove)["deviceIDs"].size(), 1024u);
+
     CReqGetDeviceInfoEx devices;
+    devices.in.nDeviceNum = -1;
+    EXPECT_EQ(SentParams(devices)["deviceIDs"].size(), 32u);
+    devices.out.nMaxCount = 5;
+    EXPECT_EQ(Receive(devices, R"({"result":true,"params":{"info":[{},{},{}]}})"), 0);
+    EXPECT_EQ(devices.out.nRetCount, 3);
+    AsyncChannelInfoEx channels[2]{};
+    AsyncDeviceInfoEx device{};
+    device.nMaxChannelCount = 2;
+    device.pstuChannels = channels;
+    devices.out.nMaxCount = 1;
+    devices.out.pstuEntries = &device;
     EXPECT_EQ(Receive(devices, R"({"result":true,"params":{"info":[{"deviceID":"a","online":256,"macs":["m"],
         "DeviceAttribute":"AssistantAttr","channels":[{"netServerType":3,"ProtocolType":"Rtsp"},
-        {"netServerType":4,"ProtocolType":"RTSP"}]}]}})"),
+        {"netServerType":4,"ProtocolType":"RTSP"},{}]},{}]}})"),
               0);
-    ASSERT_EQ(devices.out.value.size(), 1u);
-    const AsyncDeviceInfoEx& device = devices.out.value[0];
+    EXPECT_EQ(devices.out.nRetCount, 1);
     EXPECT_TRUE(device.nOnline == 256 && device.nMacNum == 1 && device.emDeviceAttribute == 2);
-    ASSERT_EQ(device.stuChannels.size(), 2u);
-    EXPECT_TRUE(device.stuChannels[0].nNetServerType == 3 && device.stuChannels[0].emProtocolType == 3);
-    EXPECT_TRUE(device.stuChannels[1].nNetServerType == -1 && device.stuChannels[1].emProtocolType == 0);
+    EXPECT_EQ(device.nRetChannelCount, 2);
+    EXPECT_TRUE(channels[0].nNetServerType == 3 && channels[0].emProtocolType == 3);
+    EXPECT_TRUE(channels[1].nNetServerType == -1 && channels[1].emProtocolType == 0);
 
     CReqRemoteDeviceManagerInstance instance;
     EXPECT_FALSE(Parse(TextOf(instance)).isMember("subClassID"));
@@ -73,6 +89,12 @@ TEST(RemoteDevices, SendsAndReads)
     EXPECT_TRUE(sent.isMember("device") && sent["device"].isNull() && sent["attribute"].isMember("Port"));
     EXPECT_EQ(Receive(query, R"({"result":true,"params":{"info":{"SerialNo":"5"}}})"), 0);
     EXPECT_STREQ(query.out.value.szSerialNo, "5");
+    ExpectParses(ParseRemoteDeviceManagerCaps, R"({"caps":{"SupportedProtocolList":[{"Type":"Rtsp"}]}})");
+
+    CReqGetVirtuanChannelRange range;
+    for (const char* ends : {"[1,64]", "[5]"})
+        EXPECT_EQ(Receive(range, std::string(R"({"result":true,"params":{"Channels":)") + ends + "}}"), 0);
+    EXPECT_TRUE(range.out.nRangeStart == 5 && range.out.nRangeEnd == 0);
 }
 
 TEST(RemoteDevices, TellsOfTheirStates)
@@ -84,8 +106,11 @@ TEST(RemoteDevices, TellsOfTheirStates)
     CReqDeviceStateDetach detach;
     detach.SetRequestInfo({3, 6, 0});
     EXPECT_EQ(Sent(detach), R"(AsyncDeviceManager.detachState { "proc" : 5 })");
-    detach.in.value = 8;
-    EXPECT_EQ(Sent(detach), R"(AsyncDeviceManager.detachState { "proc" : 8 })");
+    detach.SetProc(0);
+    EXPECT_EQ(Sent(detach), R"(AsyncDeviceManager.detachState { "proc" : 0 })");
+    CReqAddDeviceDetach other;
+    other.SetProc(attach.GetProc());
+    EXPECT_EQ(Sent(other), R"(AsyncDeviceManager.detachAddDevice { "proc" : 5 })");
     const char* const moved =
         R"({"method":"client.notifyAsyncDeviceState","params":{"NotifyType":"Remove","deviceID":["a","b"]}})";
     CReqDeviceStateNotify notify;
@@ -99,7 +124,7 @@ TEST(RemoteDevices, TellsOfTheirStates)
               0);
     EXPECT_EQ(progress.out.emAddState, 5);
     CReqAddDeviceAttach watch;
-    EXPECT_EQ(Receive(watch, R"({"result":true})"), 0);
+    EXPECT_EQ(Receive(watch, R"({"result":0})"), 0);
 }
 
 TEST(RemoteDevices, StandInACascade)
@@ -120,26 +145,43 @@ TEST(RemoteDevices, StandInACascade)
         int32_t nLevel;
         char szPath[260];
     } old[3]{{sizeof(OldNode), 0, ""}, {sizeof(OldNode), 0, ""}, {7, 9, ""}};
-    EXPECT_EQ(GiveCascadeNodes(nodes, reinterpret_cast<CascadeTreeNodeInfo*>(old), 2), 2);
+    CascadeTreeResult given{.pstuEntries = reinterpret_cast<CascadeTreeNodeInfo*>(old), .nMaxCount = 2};
+    tree.GetResult(&given);
+    EXPECT_EQ(given.nRetCount, 2);
     EXPECT_TRUE(old[1].nLevel == 1 && std::string(old[1].szPath) == ".A.B" && old[2].nLevel == 9);
     const auto node = MakeRecord<CascadeTreeNodeInfo>();
-    node->stuDevice.dwSize = sizeof node->stuDevice;
-    EXPECT_EQ(GiveCascadeNodes(nodes, node.get(), 1), 1);
+    given = {.pstuEntries = node.get(), .nMaxCount = 1};
+    tree.GetResult(&given);
     EXPECT_STREQ(node->stuDevice.szSerialNo, "A");
 
     CReqCascadeSearch search;
+    search.in.pszDeviceSerialNo = "";
+    search.in.stuCondition.pszChannelName = "c";
+    EXPECT_EQ(SentParams(search), Parse(R"({"deviceSerialNo":"","condition":{"channelName":"c"}})"));
     const char* const devices = R"({"result":true,"params":{"devices":[{"SerialNo":"1"},null,{"SerialNo":"2"}]}})";
     EXPECT_EQ(Receive(search, devices), 0);
     storage::RemoteDeviceParam found[2]{};
     for (auto& param : found) param.dwSize = sizeof param;
-    EXPECT_EQ(GiveCascadeDevices(search.out.stuDevices, found, 2), 2);
+    CascadeDeviceListResult list{.pstuEntries = found, .nMaxCount = 2};
+    search.GetResult(&list);
+    EXPECT_EQ(list.nRetCount, 2);
     EXPECT_STREQ(found[1].szSerialNo, "2");
     CReqCascadeGetSuperiorList superiors;
     EXPECT_EQ(Receive(superiors, devices), 0);
-    EXPECT_EQ(superiors.out.value.size(), 3u);
+    superiors.GetResult(&list);
+    EXPECT_TRUE(superiors.out.stuDevices.size() == 3 && !found[1].szSerialNo[0]);
 
     std::string deep = R"({"device":{}})";
     for (int i = 0; i < 200; ++i) deep = R"({"device":{},"children":[)" + deep + "]}";
     EXPECT_EQ(Receive(tree, R"({"result":true,"params":)" + deep + "}"), 0);
     EXPECT_EQ(tree.out.stuNodes.size(), 129u);
+}
+
+TEST(RemoteDevices, CopyBetweenVersions)
+{
+    using CopyDevices = void (*)(const CascadeDeviceListResult*, CascadeDeviceListResult*);
+    using CopyNodes = void (*)(const CascadeTreeResult*, CascadeTreeResult*);
+    ExpectCopies(CopyCascadeSearchCondition, CopyCascadeSearchParam, CopyCascadeTreeParam, CopyCascadeTreeNodeInfo,
+                 CopyDevices(CopyCascadeListResult), CopyNodes(CopyCascadeListResult), CopyRemoteDeviceQueryParam,
+                 CopyRemoteDeviceQueryResult);
 }
