@@ -1,7 +1,6 @@
 #include "ktprotocolstack/base/Align4.h"
 
 #include <cstring>
-#include <new>
 
 namespace kt {
 
@@ -22,12 +21,10 @@ void Convert(Io& at, const Align4& number)
 
 void OwnedText::Set(std::string_view text)
 {
+    Allowance::Draw(text.size() + 1, 1);
+    char* const copy = new char[text.size() + 1];
+    copy[text.copy(copy, text.size())] = 0;
     delete[] get();
-    char* copy = new (std::nothrow) char[text.size() + 1];
-    if (copy) {
-        std::memcpy(copy, text.data(), text.size());
-        copy[text.size()] = 0;
-    }
     m_text = reinterpret_cast<uint64_t>(copy);
 }
 

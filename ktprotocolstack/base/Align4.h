@@ -19,11 +19,17 @@ struct Align4
 };
 void Convert(Io& at, const Align4& number);
 
-// A text on the heap that goes with its record. It fits 4-byte places; elsewhere declare it alignas(8).
+// A text on the heap that goes with its record, and is copied with it. It fits 4-byte places; elsewhere declare it
+// alignas(8).
 class OwnedText
 {
 public:
     OwnedText() = default;
+    OwnedText(const OwnedText& other)
+    {
+        if (other) Set(other.get());
+    }
+    OwnedText& operator=(const OwnedText& other) { return *this = OwnedText(other); }
     OwnedText(OwnedText&& other) noexcept : m_text(other.m_text) { other.m_text = 0; }
     OwnedText& operator=(OwnedText&& other) noexcept
     {

@@ -18,14 +18,15 @@ void FrameFields(Io& io, Image& image)
 void Fields(Io& io, PersonImageInfo& image)
 {
     FrameFields(io, image);
-    io("IsDetected", image.bIsDetected);
+    if (!io.reads) io("IsDetected", image.bIsDetected);  // sent as a number, told as a boolean
+    if (const Value& detected = io.In()["IsDetected"]; detected.isBool()) image.bIsDetected = detected.asBool();
     if (io.reads) io("FilePath", image.szFilePath)("IndexInData", Default{image.dwIndexInData, -1});
 }
 
 void Fields(Io& io, PersonImageInfoEx& image)
 {
     FrameFields(io, image);
-    io("PictureID", image.szPictureID)("IsDetected", Flag{image.bIsDetected});
+    io("PictureID", image.szPictureID).IfBool("IsDetected", Flag{image.bIsDetected});
     io.Optional("PicOperate", PlusOne{image.nPicOperate});
     if (io.reads)
         io("FilePath", image.szFilePath)("FeatureState", image.nFeatureState)("FeatureErrCode", image.nFeatureErrCode);

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/face/FaceBoard.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::face {
 namespace {
 
@@ -7,11 +9,9 @@ namespace {
 template <class Record, class T>
 void ReadNamed(const Value& values, std::vector<Record>& records, T Record::*value)
 {
-    records.clear();
     if (values.type() != objectValue) return;
     for (const std::string& name : values.getMemberNames()) {
-        Record& record = records.emplace_back();
-        record.dwSize = sizeof record;
+        Record& record = Append(records);
         Read(Value(name), record.szName);
         Read(values[name], record.*value);
     }
@@ -53,17 +53,17 @@ void Fields(Io& io, BatteryInfo& battery)
     io("TemperState", battery.emTemperState);
 }
 
-void Fields(Io& io, FanSpeedResult& result)
+void Fields(Io& io, FanSpeedList& result)
 {
     if (io.reads) ReadNamed(io.In()["speed"], result.fans, &FanSpeedInfo::nSpeed);
 }
 
-void Fields(Io& io, TemperatureResult& result)
+void Fields(Io& io, TemperatureList& result)
 {
     if (io.reads) ReadNamed(io.In()["temperature"], result.temperatures, &TemperatureInfo::fTemperature);
 }
 
-void Fields(Io& io, PowerStateResult& result)
+void Fields(Io& io, PowerStateList& result)
 {
     io.At("state")("Power", result.supplies)("Battery", result.batteries);
 }
@@ -84,22 +84,22 @@ void Fields(Io& io, BoardLocationParam& param)
     io("type", param.emType);
 }
 
-void Fields(Io& io, BoardLocationBasicParam& param)
+bool PackBoardLocationBasicType(const BoardLocationParam* param, Value& params)
 {
-    io("type", param.emType);
+    return param && WithinAllowance([&] { params["type"] = BoardLocationBasic(param->emType.value).Name(); });
 }
 
-void Fields(Io& io, CpuLocationParam& param)
+bool PackCpuType(const BoardLocationParam* param, Value& params)
 {
-    io("type", param.emType);
+    return param && WithinAllowance([&] { params["type"] = param->emType == 0 ? "CPU" : ""; });
 }
 
 void Fields(Io& io, LocationValueSeries& series)
 {
     series.nEntryNum = 0;
     const Value& info = io.In()["info"];
-    for (int32_t location = kPowerLocation; location <= kCpuLocation; ++location) {
-        const Value& values = info[kFaceBoardLocations[location]];
+    for (int32_t location = BoardLocation("Power"); location <= BoardLocation("CPU"); ++location) {
+        const Value& values = info[kBoardLocations[location]];
         if (values.isNull()) continue;
         LocationValueEntry& entry = series.stuEntries[series.nEntryNum++];
         entry.emType = location;
@@ -120,6 +120,11 @@ void Fields(Io& io, InfoValueTable& table)
 void Fields(Io& io, InfoCommand& command)
 {
     io("TypeId", command.nTypeId)("Cmd", command.nCmd);
+}
+
+void Fields(Io& io, InfoCommandList& list)
+{
+    io("Info", list.commands);
 }
 
 void Fields(Io& io, FaceBoardWeatherInfo& weather)
@@ -145,8 +150,51 @@ void Convert(Io& at, LocationIntList& list)
 
 void Fields(Io& io, LocationIntLists& lists)
 {
-    io.At("info")("CPU", lists.stuCPU)("Cabinet", lists.stuCabinet)("Mainboard", lists.stuMainboard)("Power",
-                                                                                                     lists.stuPower);
+    Io info = io.At("info");
+    info("CPU", lists.stuCPU)("Cabinet", lists.stuCabinet)("Mainboard", lists.stuMainboard)("Power", lists.stuPower);
+}
+
+void CopyFanSpeedInfo(const FanSpeedInfo* from, FanSpeedInfo* to)
+{
+    using T = FanSpeedInfo;
+    CopyFields(from, to, &T::szName, &T::nSpeed);
+}
+
+void CopyPowerSupplyInfo(const PowerSupplyInfo* from, PowerSupplyInfo* to)
+{
+    using T = PowerSupplyInfo;
+    CopyFields(from, to, &T::emSwitch, &T::emCurrentState, &T::emVoltageState);
+}
+
+void CopyBatteryInfo(const BatteryInfo* from, BatteryInfo* to)
+{
+    using T = BatteryInfo;
+    CopyFields(from, to, &T::nPercent, &T::bCharging, &T::emBatExist, &T::emState, &T::fVoltage, &T::emTemperState);
+}
+
+void CopyTemperatureInfo(const TemperatureInfo* from, TemperatureInfo* to)
+{
+    using T = TemperatureInfo;
+    CopyFields(from, to, &T::szName, &T::fTemperature);
+}
+
+void CopyFanSpeedResult(const FanSpeedResult* from, FanSpeedResult* to)
+{
+    using T = FanSpeedResult;
+    CopyFields(from, to, &T::dwReserved, &T::nFanNum, Entries(&T::stuFans, CopyFanSpeedInfo));
+}
+
+void CopyPowerStateResult(const PowerStateResult* from, PowerStateResult* to)
+{
+    using T = PowerStateResult;
+    CopyFields(from, to, &T::dwReserved, &T::nSupplyNum, Entries(&T::stuSupplies, CopyPowerSupplyInfo), &T::nBatteryNum,
+               Entries(&T::stuBatteries, CopyBatteryInfo));
+}
+
+void CopyTemperatureResult(const TemperatureResult* from, TemperatureResult* to)
+{
+    using T = TemperatureResult;
+    CopyFields(from, to, &T::dwReserved, &T::nTemperatureNum, Entries(&T::stuTemperatures, CopyTemperatureInfo));
 }
 
 }  // namespace kt::face

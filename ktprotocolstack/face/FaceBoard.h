@@ -7,13 +7,13 @@
 
 namespace kt::face {
 
-inline constexpr const char* kLedTypes[] = {"", "Net", "Power", "Info", "Alarm"};
-using LedType = Named<kLedTypes>;
+inline constexpr const char* kFaceBoardLedTypes[] = {"", "Net", "Power", "Info", "Alarm"};
+using FaceBoardLedType = Named<kFaceBoardLedTypes>;
 
 struct LedModeParam
 {
     uint32_t dwSize = sizeof(LedModeParam);
-    LedType emLedType;
+    FaceBoardLedType emLedType;
     int32_t nMode;  // -1: not sent
     uint32_t dwReserved;
 };
@@ -48,8 +48,8 @@ static_assert(sizeof(InkScreenConfig) == 292);
 void Fields(Io& io, InkScreenConfig& config);
 
 using CReqSetLedMode = Request<"faceBoard.setLedMode", LedModeParam, None, Answer::Result>;
-using CReqFaceBoardGetInkScreenCaps = Request<"faceBoard.getInkScreenCaps", None, InkScreenCaps>;
-using CReqGetFaceBoardInkScreenConfig = Request<"faceBoard.getInkScreenConfig", None, InkScreenConfig>;
+using CReqFaceBoardGetInkScreenCaps = Request<"faceBoard.getInkScreenCaps", None, InkScreenCaps, Answer::Always>;
+using CReqGetFaceBoardInkScreenConfig = Request<"faceBoard.getInkScreenConfig", None, InkScreenConfig, Answer::Always>;
 using CReqSetFaceBoardInkScreenConfig = Request<"faceBoard.setInkScreenConfig", InkScreenConfig>;
 
 // ---- fans, power and temperatures ----
@@ -70,84 +70,106 @@ struct TemperatureInfo
 };
 static_assert(sizeof(TemperatureInfo) == 72);
 
-inline constexpr const char* kPowerSupplySwitchStates[] = {"Off", "On", "OnFault"};
-using PowerSupplySwitchState = Named<kPowerSupplySwitchStates>;
+inline constexpr const char* kPowerSwitchStates[] = {"Off", "On", "OnFault"};
+using PowerSwitchState = Named<kPowerSwitchStates>;
 
-inline constexpr const char* kCurrentStates[] = {"", "OverCurrent", "Normal", "UnderCurrent"};
-using CurrentState = Named<kCurrentStates>;
+inline constexpr const char* kPowerCurrentStates[] = {"", "OverCurrent", "Normal", "UnderCurrent"};
+using PowerCurrentState = Named<kPowerCurrentStates>;
 
-inline constexpr const char* kVoltageStates[] = {"", "OverVoltage", "Normal", "UnderVoltage"};
-using VoltageState = Named<kVoltageStates>;
+inline constexpr const char* kPowerVoltageStates[] = {"", "OverVoltage", "Normal", "UnderVoltage"};
+using PowerVoltageState = Named<kPowerVoltageStates>;
 
 struct PowerSupplyInfo
 {
     uint32_t dwSize = sizeof(PowerSupplyInfo);
-    PowerSupplySwitchState emSwitch;
-    CurrentState emCurrentState;
-    VoltageState emVoltageState;  // the same
+    PowerSwitchState emSwitch;
+    PowerCurrentState emCurrentState;
+    PowerVoltageState emVoltageState;
 };
 static_assert(sizeof(PowerSupplyInfo) == 16);
 void Fields(Io& io, PowerSupplyInfo& power);
 
-inline constexpr const char* kBatteryExists[] = {"", "Exist", "Missing"};
-using BatteryExist = Named<kBatteryExists>;
+inline constexpr const char* kBatteryExistStates[] = {"", "Exist", "Missing"};
+using BatteryExistState = Named<kBatteryExistStates>;
 
-inline constexpr const char* kBatteryStates[] = {"", "Normal", "Low"};
-using BatteryState = Named<kBatteryStates>;
+inline constexpr const char* kBatteryLevelStates[] = {"", "Normal", "Low"};
+using BatteryLevelState = Named<kBatteryLevelStates>;
 
-inline constexpr const char* kTemperStates[] = {"",           "LowTemper",  "NormalTemper",
-                                                "HighTemper", "OverTemper", "AbnormalTemper"};
-using TemperState = Named<kTemperStates>;
+inline constexpr const char* kBatteryTemperStates[] = {"",           "LowTemper",  "NormalTemper",
+                                                       "HighTemper", "OverTemper", "AbnormalTemper"};
+using BatteryTemperState = Named<kBatteryTemperStates>;
 
 struct BatteryInfo
 {
     uint32_t dwSize = sizeof(BatteryInfo);
     int32_t nPercent;
     BOOL bCharging;
-    BatteryExist emBatExist;
-    BatteryState emState;
+    BatteryExistState emBatExist;
+    BatteryLevelState emState;
     float fVoltage;
-    TemperState emTemperState;
+    BatteryTemperState emTemperState;
 };
 static_assert(sizeof(BatteryInfo) == 28);
 void Fields(Io& io, BatteryInfo& battery);
 
-struct FanSpeedResult
+struct FanSpeedList
 {
     std::vector<FanSpeedInfo> fans;
 };
-void Fields(Io& io, FanSpeedResult& result);
+void Fields(Io& io, FanSpeedList& result);
 
-struct TemperatureResult
+struct TemperatureList
 {
     std::vector<TemperatureInfo> temperatures;
 };
-void Fields(Io& io, TemperatureResult& result);
+void Fields(Io& io, TemperatureList& result);
 
-struct PowerStateResult
+struct PowerStateList
 {
     std::vector<PowerSupplyInfo> supplies;
     std::vector<BatteryInfo> batteries;
 };
-void Fields(Io& io, PowerStateResult& result);
+void Fields(Io& io, PowerStateList& result);
 
 using CReqFaceBoradInstance = Instance<"faceBoard.factory.instance", None, ObjectAlways>;
 using CReqFaceBoardDestroy = Request<"faceBoard.destroy", None, None, Answer::Result, ObjectAlways>;
-using CReqGetFanSpeed = Request<"faceBoard.getFanSpeed", None, FanSpeedResult, Answer::Result, ObjectAlways>;
-using CReqGetPowerState = Request<"faceBoard.getPowerState", None, PowerStateResult, Answer::Result, ObjectAlways>;
-using CReqGetTemperature = Request<"faceBoard.getTemperature", None, TemperatureResult, Answer::Result, ObjectAlways>;
+using CReqGetFanSpeed = Request<"faceBoard.getFanSpeed", None, FanSpeedList, Answer::Result, ObjectAlways | ClearsOut>;
+using CReqGetPowerState =
+    Request<"faceBoard.getPowerState", None, PowerStateList, Answer::Result, ObjectAlways | ClearsOut>;
+using CReqGetTemperature =
+    Request<"faceBoard.getTemperature", None, TemperatureList, Answer::Result, ObjectAlways | ClearsOut>;
+
+// Records of a fixed size in which a caller may gather these lists.
+struct FanSpeedResult
+{
+    uint32_t dwSize = sizeof(FanSpeedResult);
+    uint32_t dwReserved;
+    uint32_t nFanNum;
+    FanSpeedInfo stuFans[16];
+};
+
+struct PowerStateResult
+{
+    uint32_t dwSize = sizeof(PowerStateResult);
+    uint32_t dwReserved;
+    uint32_t nSupplyNum;
+    PowerSupplyInfo stuSupplies[16];
+    uint32_t nBatteryNum;
+    BatteryInfo stuBatteries[16];
+};
+
+struct TemperatureResult
+{
+    uint32_t dwSize = sizeof(TemperatureResult);
+    uint32_t dwReserved;
+    uint32_t nTemperatureNum;
+    TemperatureInfo stuTemperatures[256];
+};
 
 // ---- values by their place on the board ----
 
-enum TemperatureUnit : int32_t
-{
-    kCentigrade,
-    kFahrenheit,
-    kKelvin,
-};
-
-inline constexpr const char* kFaceBoardCapsTemperatureUnits[] = {"Centigrade", "Fahrenheit", "Kelvin"};
-using FaceBoardCapsTemperatureUnit = Named<kFaceBoardCapsTemperatureUnits>;
+inline constexpr const char* kTemperatureUnits[] = {"Centigrade", "Fahrenheit", "Kelvin"};
+using TemperatureUnit = Named<kTemperatureUnits>;
 
 struct FaceBoardCaps
 {
@@ -157,57 +179,32 @@ struct FaceBoardCaps
     int32_t bTemperatures;
     int32_t bOSDTemperatureUnit;
     int32_t nUnitNum;
-    FaceBoardCapsTemperatureUnit emUnits[8];  // TemperatureUnit
+    TemperatureUnit emUnits[8];
     BOOL bSupportDevStateLight;
 };
 void Fields(Io& io, FaceBoardCaps& caps);
 
-enum BoardLocation : int32_t
-{
-    kAllLocations = 1,
-    kPowerLocation,
-    kCabinetLocation,
-    kGlobalLocation,
-    kMainboardLocation,
-    kCardLocation,
-    kBackboardLocation,
-    kCpuLocation,
-};
+inline constexpr const char* kBoardLocations[] = {"",          "All",  "Power",     "Cabinet", "Global",
+                                                  "Mainboard", "Card", "Backboard", "CPU"};
+using BoardLocation = Named<kBoardLocations>;
 
-inline constexpr const char* kFaceBoardLocations[] = {"",          "All",  "Power",     "Cabinet", "Global",
-                                                      "Mainboard", "Card", "Backboard", "CPU"};
-using FaceBoardLocation = Named<kFaceBoardLocations>;
+inline constexpr const char* kBoardLocationBasics[] = {"All", "CPU", "Cabinet", "Mainboard", "Power"};
+using BoardLocationBasic = Named<kBoardLocationBasics>;
 
 struct BoardLocationParam
 {
     uint32_t dwSize = sizeof(BoardLocationParam);
-    FaceBoardLocation emType;  // BoardLocation
+    BoardLocation emType;
 };
 void Fields(Io& io, BoardLocationParam& param);
-
-inline constexpr const char* kBasicLocations[] = {"All", "CPU", "Cabinet", "Mainboard", "Power"};
-using BasicLocation = Named<kBasicLocations>;
-
-struct BoardLocationBasicParam
-{
-    uint32_t dwSize = sizeof(BoardLocationBasicParam);
-    BasicLocation emType;
-};
-void Fields(Io& io, BoardLocationBasicParam& param);
-
-inline constexpr const char* kLocationCpus[] = {"CPU"};
-using LocationCpu = Named<kLocationCpus>;
-
-struct CpuLocationParam
-{
-    uint32_t dwSize = sizeof(CpuLocationParam);
-    LocationCpu emType;
-};
-void Fields(Io& io, CpuLocationParam& param);
+inline constexpr auto PackBoardLocationType = &PackRecord<BoardLocationParam>;
+// The same record in other numberings: the value of a BoardLocationBasic; 0 for the processor.
+bool PackBoardLocationBasicType(const BoardLocationParam* param, Value& params);
+bool PackCpuType(const BoardLocationParam* param, Value& params);
 
 struct LocationValueEntry
 {
-    int32_t emType;  // BoardLocation
+    BoardLocation emType;
     int32_t nValueNum;
     float afValue[64];
     uint8_t byReserved[128];
@@ -244,7 +241,12 @@ struct InfoCommand
     uint8_t byReserved[256];
 };
 void Fields(Io& io, InfoCommand& command);
-using InfoCommandList = Member<"Info", std::vector<InfoCommand>>;
+struct InfoCommandList
+{
+    uint32_t dwSize = sizeof(InfoCommandList);
+    std::vector<InfoCommand> commands;
+};
+void Fields(Io& io, InfoCommandList& list);
 
 struct FaceBoardWeatherInfo
 {
@@ -281,5 +283,23 @@ struct LocationIntLists
     LocationIntList stuPower;
 };
 void Fields(Io& io, LocationIntLists& lists);
+
+inline constexpr auto ParseFaceBoardCaps = &ParseRecord<FaceBoardCaps>;
+inline constexpr auto ParseLocationValueSeries = &ParseRecord<LocationValueSeries>;
+inline constexpr auto ParseInfoValueTable = &ParseRecord<InfoValueTable>;
+inline constexpr auto PackInfoCommands = &PackRecord<InfoCommandList>;
+inline constexpr auto ParseWeatherInfo = &ParseRecord<FaceBoardWeatherInfo>;
+inline constexpr auto ParseEncodeBlend = &ParseRecord<EncodeBlendConfig>;
+inline constexpr auto PackEncodeBlend = &PackRecord<EncodeBlendConfig>;
+inline constexpr auto ParseLocationIntLists = &ParseRecord<LocationIntLists>;
+
+// Between versions of a record.
+void CopyFanSpeedInfo(const FanSpeedInfo* from, FanSpeedInfo* to);
+void CopyPowerSupplyInfo(const PowerSupplyInfo* from, PowerSupplyInfo* to);
+void CopyBatteryInfo(const BatteryInfo* from, BatteryInfo* to);
+void CopyTemperatureInfo(const TemperatureInfo* from, TemperatureInfo* to);
+void CopyFanSpeedResult(const FanSpeedResult* from, FanSpeedResult* to);
+void CopyPowerStateResult(const PowerStateResult* from, PowerStateResult* to);
+void CopyTemperatureResult(const TemperatureResult* from, TemperatureResult* to);
 
 }  // namespace kt::face

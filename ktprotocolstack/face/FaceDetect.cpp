@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cstring>
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::face {
 namespace {
 
@@ -32,12 +34,29 @@ void ReadFeature(const Value& current, int i, FaceDetectFeature& feature)
     ifThere("ObjectTypes", Range{feature.nObjectType, 0, 4, -1});
 }
 
-void ReadCurrent(const Value& current, FaceDetectState& state)
+int32_t CountOf(const Value& list, uint32_t most)
 {
-    const auto size = [&](const char* key) {
-        return current[key].isArray() ? int32_t(std::min(current[key].size(), 32u)) : 0;
-    };
-    state.nSmallPicNum = size("SmallPicIDs");
+    return list.isArray() ? int32_t(std::min(list.size(), most)) : 0;
+}
+
+void ReadFeatures(const Value& current, FaceDetectStateEx& state)
+{
+    for (const char* key : {"FeatureID", "Feature", "AlgorithmVersion", "Vendor", "SmallPos", "TrafficCar"}) {
+        if (current[key].isNull()) continue;
+        state.nFeatureNum = CountOf(current[key], std::size(state.stuFeatures));
+        break;
+    }
+    for (int i = 0; i < state.nFeatureNum; ++i) ReadFeature(current, i, state.stuFeatures[i]);
+}
+
+template <class State>
+void StateFields(Io& io, State& state)
+{
+    io("Progress", state.nProgress);
+    io.At("CurrentCount")("BigPicID", state.nBigPicID)("errCode", Range{state.nErrCode, 0, 2, -1});
+    if (!io.reads) return;
+    const Value& current = io.In()["CurrentCount"];
+    state.nSmallPicNum = CountOf(current["SmallPicIDs"], std::size(state.stuSmallPics));
     for (int i = 0; i < state.nSmallPicNum; ++i) {
         FaceDetectSmallPic& picture = state.stuSmallPics[i];
         picture.nSmallPicID = current["SmallPicIDs"][i].asInt();
@@ -45,12 +64,15 @@ void ReadCurrent(const Value& current, FaceDetectState& state)
         const Value& type = current["ObjectTypes"][i];
         if (!type.isNull()) Read(type, Range{picture.nObjectType, 0, 4, -1});
     }
-    for (const char* key : {"FeatureID", "Feature", "AlgorithmVersion", "Vendor", "SmallPos", "TrafficCar"}) {
-        if (current[key].isNull()) continue;
-        state.nFeatureNum = size(key);
-        break;
-    }
-    for (int i = 0; i < state.nFeatureNum; ++i) ReadFeature(current, i, state.stuFeatures[i]);
+}
+
+template <class Param>
+void Tokens(Io& io, Param& param)
+{
+    if (!io.reads && param.nTokenNum == 0)
+        io.Out()["tokens"][0] = 0u;
+    else
+        io("tokens", List{param.nTokenNum, param.nTokens, NegativeIsNone});
 }
 
 }  // namespace
@@ -89,25 +111,46 @@ void Fields(Io& io, FaceDetectPicture& picture)
 
 void Fields(Io& io, FaceDetectState& state)
 {
-    io("Progress", state.nProgress)("token", state.nToken);
-    Io current = io.At("CurrentCount");
-    current("RequestID", state.szRequestID)("BigPicID", state.nBigPicID)("errCode", Range{state.nErrCode, 0, 2, -1});
-    current("ImageInfo", List{state.nImageInfoNum, state.stuImageInfos});
-    if (io.reads) ReadCurrent(current.In(), state);
+    if (io.reads) state = {};
+    StateFields(io, state);
 }
 
-void Fields(Io& io, FaceDetectTokens& tokens)
+void Fields(Io& io, FaceDetectStateEx& state)
 {
-    if (!io.reads && tokens.nTokenNum == 0)
-        io.Out()["tokens"][0] = 0u;
-    else
-        io("tokens", List{tokens.nTokenNum, tokens.nTokens, NegativeIsNone});
+    StateFields(io, state);
+    io("token", state.nToken);
+    Io current = io.At("CurrentCount");
+    current("RequestID", state.szRequestID)("ImageInfo", List{state.nImageInfoNum, state.stuImageInfos});
+    if (io.reads) ReadFeatures(current.In(), state);
+}
+
+void Fields(Io& io, FaceDetectNotice& notice)
+{
+    Fields(io, notice.stuState);
+    Fields(io, notice.stuStateEx);
+}
+
+void Fields(Io& io, FaceDetectStateAttachParam& param)
+{
+    Tokens(io, param);
 }
 
 void Fields(Io& io, FaceDetectStateDetachParam& param)
 {
     io("proc", param.proc);
-    Fields(io, param.stuTokens);
+    Tokens(io, param);
+}
+
+void CopyFaceDetectParam(const FaceDetectParam* from, FaceDetectParam* to)
+{
+    using T = FaceDetectParam;
+    CopyFields(from, to, &T::stuImage, &T::pReserved, &T::dwReserved);
+}
+
+void CopyFaceDetectResult(const FaceDetectResult* from, FaceDetectResult* to)
+{
+    using T = FaceDetectResult;
+    CopyFields(from, to, &T::pReserved, &T::dwReserved, &T::dwReserved2, &T::pReserved2, &T::dwReserved3);
 }
 
 }  // namespace kt::face

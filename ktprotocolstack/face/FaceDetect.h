@@ -22,6 +22,25 @@ struct FaceDetectImage
 };
 static_assert(sizeof(FaceDetectImage) == 40);
 void Fields(Io& io, FaceDetectImage& image);
+// For callers that keep a detection's picture and its faces; the request reads neither.
+struct FaceDetectParam
+{
+    uint32_t dwSize = sizeof(FaceDetectParam);
+    FaceDetectImage stuImage;
+    void* pReserved;
+    uint32_t dwReserved;
+};
+
+struct FaceDetectResult
+{
+    uint32_t dwSize = sizeof(FaceDetectResult);
+    void* pReserved;
+    uint32_t dwReserved;
+    uint32_t dwReserved2;
+    void* pReserved2;
+    uint32_t dwReserved3;
+};
+
 using CReqDetectFace = Request<"faceRecognitionServer.detectFace", Member<"imageinfo", FaceDetectImage>,
                                Member<"imageinfo", std::vector<FaceDetectImage>>>;
 
@@ -109,6 +128,17 @@ void Fields(Io& io, FaceDetectPicture& picture);
 struct FaceDetectState
 {
     int32_t nProgress;
+    int32_t nBigPicID;
+    int32_t nSmallPicNum;
+    FaceDetectSmallPic stuSmallPics[32];
+    int32_t nErrCode;  // 0 to 2, -1: unknown
+    uint8_t byReserved[636];
+};
+void Fields(Io& io, FaceDetectState& state);
+
+struct FaceDetectStateEx  // types and features that a notification lacks stay from the one before
+{
+    int32_t nProgress;
     char szRequestID[64];
     int32_t nBigPicID;
     int32_t nSmallPicNum;
@@ -121,24 +151,39 @@ struct FaceDetectState
     int32_t nImageInfoNum;
     uint8_t byReserved[1284];
 };
-void Fields(Io& io, FaceDetectState& state);
+void Fields(Io& io, FaceDetectStateEx& state);
 
-struct FaceDetectTokens  // none: those of all batches
+struct FaceDetectNotice
 {
-    int32_t nTokenNum;
-    uint32_t nTokens[10];
+    FaceDetectState stuState;
+    FaceDetectStateEx stuStateEx;
 };
-void Fields(Io& io, FaceDetectTokens& tokens);
+void Fields(Io& io, FaceDetectNotice& notice);
+
+struct FaceDetectStateAttachParam
+{
+    uint32_t dwSize = sizeof(FaceDetectStateAttachParam);
+    uint8_t byReserved[28];
+    uint32_t nTokens[10];
+    int32_t nTokenNum;  // 0: all batches
+    uint32_t dwReserved;
+};
+void Fields(Io& io, FaceDetectStateAttachParam& param);
 
 struct FaceDetectStateDetachParam
 {
-    uint32_t proc;  // the id of the request that attached
-    FaceDetectTokens stuTokens;
+    uint32_t proc;  // GetProc of the request that attached
+    uint32_t nTokens[10];
+    int32_t nTokenNum;
 };
 void Fields(Io& io, FaceDetectStateDetachParam& param);
 
 using CReqAttachDetectMultiFaceState = Attach<"faceRecognitionServer.attachDetectState", "client.notifyDetectFaceState",
-                                              FaceDetectState, FaceDetectTokens, From<"state">>;
+                                              FaceDetectNotice, FaceDetectStateAttachParam, From<"state">, KeepsOut>;
 using CDetachDetectMultiFaceState = Request<"faceRecognitionServer.detachDetectState", FaceDetectStateDetachParam>;
+
+// Between versions of a record.
+void CopyFaceDetectParam(const FaceDetectParam* from, FaceDetectParam* to);
+void CopyFaceDetectResult(const FaceDetectResult* from, FaceDetectResult* to);
 
 }  // namespace kt::face

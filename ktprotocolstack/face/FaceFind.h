@@ -10,8 +10,8 @@
 
 namespace kt::face {
 
-inline constexpr const char* kResultTypes[] = {"", "All", "RecSuccess", "RecFail"};
-using ResultType = Named<kResultTypes, 0, ElseNothing>;
+inline constexpr const char* kFaceResultTypes[] = {"", "All", "RecSuccess", "RecFail"};
+using FaceResultType = Named<kFaceResultTypes, 0, ElseNothing>;
 
 struct FaceFindCondition
 {
@@ -20,8 +20,8 @@ struct FaceFindCondition
     DateTime stuEndTime;
     char szMachineAddress[260];
     uint32_t nRangeNum;
-    uint8_t byRanges[8];  // kFaceDbTypes
-    ResultType emType;
+    FaceDbType::Byte byRanges[8];
+    FaceResultType emType;
     int32_t nGroupNum;
     char szGroupIDs[128][64];
     DateTime stuBirthdayRange[2];
@@ -40,16 +40,19 @@ struct FaceFindCondition
 static_assert(sizeof(FaceFindCondition) == 12768);
 void Fields(Io& io, FaceFindCondition& condition);
 
-inline constexpr const char* kFaceFindOptionsModes[] = {"", "Normal", "Area", "Auto"};
-using FaceFindOptionsMode = Named<kFaceFindOptionsModes, 0, ElseNothing>;
+inline constexpr const char* kFaceFindModes[] = {"", "Normal", "Area", "Auto"};
+using FaceFindMode = Named<kFaceFindModes, 0, ElseNothing>;
+
+inline constexpr const char* kFaceAreas[] = {"", "Eyebrow", "Eye", "Nose", "Mouth", "Cheek"};
+using FaceArea = Named<kFaceAreas>;
 
 struct FaceFindOptions
 {
     uint32_t dwSize = sizeof(FaceFindOptions);
     uint32_t nImportant;
-    FaceFindOptionsMode emMode;
+    FaceFindMode emMode;
     uint32_t nAreaNum;
-    int32_t emAreas[8];
+    FaceArea emAreas[8];
     int32_t nAccuracy;
     int32_t nSimilarity;
     int32_t nMaxCandidate;
@@ -59,11 +62,18 @@ struct FaceFindOptions
 static_assert(sizeof(FaceFindOptions) == 68);
 void Fields(Io& io, FaceFindOptions& options);
 
+// Shorter forms of both, in which a number without a name travels as "". Conditions have local times, and no UIDs or
+// UUIDs; options no query mode and no order.
+bool PackMultiFindCondition(Value& value, const FaceFindCondition* condition);  // "type" in lower case
+bool PackRecogFindCondition(Value& value, const FaceFindCondition* condition);  // without age and emotions
+bool PackMultiFindOptions(Value& value, const FaceFindOptions* options);
+inline constexpr auto PackRecogFindOptions = &PackMultiFindOptions;
+
+bool ParseFindToken(const Value& params, FaceTokenParam* record);  // without a token it stays as it is
+
 // Lists behind a pointer are the caller's. Object and process types of -1 are not sent.
 struct StartFaceFindParam
 {
-    static constexpr bool kCallers = true;
-
     uint32_t dwSize = sizeof(StartFaceFindParam);
     int32_t bPerson;
     PersonInfo stuPerson;
@@ -83,8 +93,6 @@ void Fields(Io& io, StartFaceFindParam& param);
 
 struct StartMultiFaceFindParam
 {
-    static constexpr bool kCallers = true;
-
     uint32_t dwSize = sizeof(StartMultiFaceFindParam);
     int32_t* pnChannels;
     int32_t nChannelNum;
@@ -106,8 +114,6 @@ void Fields(Io& io, StartMultiFaceFindParam& param);
 
 struct StartMultiFaceFindExParam
 {
-    static constexpr bool kCallers = true;
-
     uint32_t dwSize = sizeof(StartMultiFaceFindExParam);
     int32_t* pnChannels;
     int32_t nChannelNum;
@@ -143,8 +149,6 @@ void Fields(Io& io, StartMultiFaceFindExResult& result);
 
 struct StartMultiPersonFindParam
 {
-    static constexpr bool kCallers = true;
-
     uint32_t dwSize = sizeof(StartMultiPersonFindParam);
     FaceFindCondition stuCondition;
     int32_t* pnChannels;
@@ -163,8 +167,6 @@ void Fields(Io& io, StartMultiPersonFindParam& param);
 
 struct StartRecogFindParam
 {
-    static constexpr bool kCallers = true;
-
     uint32_t dwSize = sizeof(StartRecogFindParam);
     DateTime stuStartTime;
     DateTime stuEndTime;
@@ -182,7 +184,7 @@ struct StartRecogFindParam
 static_assert(sizeof(StartRecogFindParam) == 15496);
 void Fields(Io& io, StartRecogFindParam& param);
 
-template <Literal method, class Param, class Result = FaceFindResult, Answer rule = Answer::Boolean>
+template <Literal method, class Param, class Result = FaceFindResult, Answer rule = Answer::Details>
 using StartFaceFind = WithPersons<Request<method, Param, Result, rule>>;
 using CReqStartFindFaceDB = StartFaceFind<"faceRecognitionServer.startFind", StartFaceFindParam>;
 using CReqStartMultiFindFace = StartFaceFind<"faceRecognitionServer.startMultiFind", StartMultiFaceFindParam>;
@@ -230,6 +232,28 @@ protected:
     bool ParseResult(const Value& answer) override;
 };
 
+// For callers that gather a page themselves; no request reads these two.
+struct FaceDbFindResult
+{
+    uint32_t dwSize = sizeof(FaceDbFindResult);
+    int32_t nCandidateNum;
+    FaceMatchCandidate stuCandidates[20];
+    uint64_t nReserved64;
+    uint32_t dwReserved;
+    uint32_t dwReserved2;
+    int32_t nCandidateExNum;
+    FaceMatchCandidateEx stuCandidatesEx[20];
+};
+
+struct FaceDbDoFindOutput
+{
+    uint32_t dwSize = sizeof(FaceDbDoFindOutput);
+    void* pReserved;
+    uint32_t dwReserved;
+    uint32_t dwReserved2;
+    uint32_t dwReserved3;
+};
+
 struct FaceDbFind3Param
 {
     uint32_t dwSize = sizeof(FaceDbFind3Param);
@@ -274,21 +298,42 @@ struct FaceRecogCandidateImages
     uint8_t byReserved[256];
 };
 
-struct FaceRecogRecord
+template <class Candidate, size_t reserved>
+struct FaceRecogRecordOf
 {
     BOOL bIsGlobalScene;
     FaceRecogImageInfo stuImageInfo;
     KT_MSG_OBJECT stuObject;
     FaceRecogImageInfo stuObjectImage;
     int32_t nCandidateNum;
-    FaceCandidateEx stuCandidates[50];
+    Candidate stuCandidates[50];
     FaceRecogCandidateImages stuCandidateImages[50];
     DateTime stuStartTime;
     char szMachineAddress[260];
     int32_t nChannel;
-    uint8_t byReserved[1024];
+    uint8_t byReserved[reserved];
 };
+using FaceRecognitionRecordInfo = FaceRecogRecordOf<FaceCandidate, 256>;
+using FaceRecogRecord = FaceRecogRecordOf<FaceCandidateEx, 1024>;
 void Fields(Io& io, FaceRecogRecord& record);
+// False: a record is null, or there was no memory.
+bool CopyFaceRecognitionRecordInfo(const FaceRecognitionRecordInfo* from, FaceRecognitionRecordInfo* to);
+bool CopyFaceRecognitionRecordInfoEx(const FaceRecogRecord* from, FaceRecogRecord* to);
+
+template <class Record>
+struct FaceRecogRecordList
+{
+    uint32_t dwSize = sizeof(FaceRecogRecordList);
+    Record* pstuRecords;  // the holder's
+    int32_t nMaxNum;
+    int32_t nCount;  // that were found: may exceed the room
+};
+using FaceRecognitionRecordListInfo = FaceRecogRecordList<FaceRecognitionRecordInfo>;
+using FaceRecognitionRecordListInfoEx = FaceRecogRecordList<FaceRecogRecord>;
+// As many records as the target has room for.
+void CopyFaceRecognitionRecordListInfo(const FaceRecognitionRecordListInfo* from, FaceRecognitionRecordListInfo* to);
+void CopyFaceRecognitionRecordListInfoEx(const FaceRecognitionRecordListInfoEx* from,
+                                         FaceRecognitionRecordListInfoEx* to);
 
 struct FaceRecogFindResult
 {
@@ -347,8 +392,7 @@ using CReqFaceRecognitionMatchTwoImage =
 struct FaceFindStateAttachParam
 {
     uint32_t dwSize = sizeof(FaceFindStateAttachParam);
-    int32_t nTokenNum;
-    int32_t* pnTokens;  // the caller's
+    std::vector<int32_t> tokens;
 };
 void Fields(Io& io, FaceFindStateAttachParam& param);
 
@@ -361,9 +405,13 @@ struct FaceFindStateItem
 };
 static_assert(sizeof(FaceFindStateItem) == 16);
 void Fields(Io& io, FaceFindStateItem& state);
-using CReqFaceFindState =
-    Attach<"faceRecognitionServer.attachFindState", "client.notifyFaceFindState",
-           Member<"state", std::vector<FaceFindStateItem>>, FaceFindStateAttachParam, Proc::Session>;
+class CReqFaceFindState : public Attach<"faceRecognitionServer.attachFindState", "client.notifyFaceFindState",
+                                        Member<"state", std::vector<FaceFindStateItem>>, FaceFindStateAttachParam,
+                                        Proc::Session, ObjectAlways, PlainRefusal, MemoryError>
+{
+public:
+    int GetResultState() override;  // 2 only when there are states to tell
+};
 
 // ---- results of a search by pictures, as they come ----
 
@@ -374,11 +422,11 @@ struct HistoryFaceCandidate
     struct
     {
         char szUID[32];
-        int32_t emSex;  // 1: male, 2: female
+        Sex emSex;
         uint32_t nAge;
-        int32_t emEmotion;  // kPersonEmotions
+        PersonEmotion emEmotion;
         uint32_t nGlasses;
-        int32_t emGlassesType;  // kGlassesTypes
+        GlassesType emGlassesType;
         uint32_t dwReserved;
         int32_t nEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
         int32_t nMouth;
@@ -467,15 +515,63 @@ struct FindResultHistoryDetachParam
 };
 void Fields(Io& io, FindResultHistoryDetachParam& param);
 
+// The record has many megabytes, so it is made once, and each notification is read over the one before.
+template <class Result, class Base>
+class WithHistory : public Base
+{
+public:
+    WithHistory()
+    {
+        WithinAllowance([&] { m_result.Make(); });
+    }
+    const Result* GetResult() const { return m_result.get(); }  // null: there was no memory for it so far
+
+protected:
+    bool ReadNotice(const Value& params) override
+    {
+        return ParseRecord(params, m_result ? m_result.get() : m_result.Make());
+    }
+
+private:
+    Owned<Result> m_result;
+};
+
 template <class Result>
-using AttachHistory = Attach<"faceRecognitionServer.attachFindResultHistory", "client.notifyFindHistoryResult", Result,
-                             FindResultHistoryParam, Proc::None>;
-using CReqResultOfHistoryByPicAttach = AttachHistory<FaceHistoryResult>;
-using CReqResultOfHumanHistoryByPicAttach = AttachHistory<HumanHistoryResult>;
-using CReqResultOfVehicleHistoryByPicAttach = AttachHistory<VehicleHistoryResult>;
+class HistoryResultReader : public WithHistory<Result, Notification<"client.notifyFindHistoryResult", None>>
+{
+public:
+    bool Parse(const std::string& text) { return this->Deserialize(text.c_str(), int(text.size())) == 0; }
+};
+using HumanHistoryResultReader = HistoryResultReader<HumanHistoryResult>;
+using VehicleHistoryResultReader = HistoryResultReader<VehicleHistoryResult>;
+
+using CReqResultOfHistoryByPicAttach =
+    WithHistory<FaceHistoryResult,
+                Attach<"faceRecognitionServer.attachFindResultHistory", "client.notifyFindHistoryResult", None,
+                       FindResultHistoryParam, Proc::None, TakesSid>>;
+// The notifications of these two go to the readers above.
+using CReqResultOfHumanHistoryByPicAttach = Attach<"faceRecognitionServer.attachFindResultHistory", "", None,
+                                                   FindResultHistoryParam, Proc::None, AnyAnswer, SidOfRefusal>;
+using CReqResultOfVehicleHistoryByPicAttach = CReqResultOfHumanHistoryByPicAttach;
 using CReqResultOfHistoryByPicDetach =
     Request<"faceRecognitionServer.detachFindResultHistory", FindResultHistoryDetachParam>;
 using CReqResultOfHumanHistoryByPicDetach = CReqResultOfHistoryByPicDetach;
 using CReqResultOfVehicleHistoryByPicDetach = CReqResultOfHistoryByPicDetach;
+
+// ---- between versions of a record ----
+
+void CopyFaceFindCondition(const FaceFindCondition* from, FaceFindCondition* to);
+void CopyFaceFindOptions(const FaceFindOptions* from, FaceFindOptions* to);
+inline constexpr auto CopyFaceFindFilterParam = &CopyFaceFindCondition;
+inline constexpr auto CopyFaceFindOptionParam = &CopyFaceFindOptions;
+void CopyStartFaceFindParam(const StartFaceFindParam* from, StartFaceFindParam* to);
+void CopyMultiFindFaceParam(const StartMultiFaceFindParam* from, StartMultiFaceFindParam* to);
+void CopyStartMultiPersonFindParam(const StartMultiPersonFindParam* from, StartMultiPersonFindParam* to);
+void CopyFaceDbFindResult(const FaceDbFindResult* from, FaceDbFindResult* to);
+void CopyFaceDbDoFindOutput(const FaceDbDoFindOutput* from, FaceDbDoFindOutput* to);
+void CopySearchImageInfoParam(const SearchImageInfoParam* from, SearchImageInfoParam* to);
+void CopyMatchTwoFaceParam(const MatchTwoFaceParam* from, MatchTwoFaceParam* to);
+void CopyMatchTwoFaceResult(const MatchTwoFaceResult* from, MatchTwoFaceResult* to);
+void CopyFaceFindStateAttachParam(const FaceFindStateAttachParam* from, FaceFindStateAttachParam* to);
 
 }  // namespace kt::face

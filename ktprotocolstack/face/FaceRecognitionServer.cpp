@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Utils/AnswerError.h"
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::face {
@@ -10,19 +11,13 @@ namespace {
 
 constexpr char kThirdBuiltInType[] = "ArgXYF";  // what some devices call a "Thief" in their list of types
 
-}  // namespace
-
-void PersonTexts::LendTo(PersonInfo& person)
+template <int32_t highest>
+void ErrorCode(Io& at, int32_t& code)
 {
-    person.szComment = szComment;
-    person.byCommentSize = sizeof szComment;
-    person.szGroupID = szGroupID;
-    person.byGroupIDSize = sizeof szGroupID;
-    person.szGroupName = szGroupName;
-    person.byGroupNameSize = sizeof szGroupName;
-    person.szFeatureValue = szFeatureValue;
-    person.byFeatureValueSize = sizeof szFeatureValue;
+    Convert(at, Lenient{Range{code, 0, highest, 0}});
 }
+
+}  // namespace
 
 void Fields(Io& io, FaceDbPersonParam& param)
 {
@@ -68,6 +63,18 @@ void Fields(Io& io, FaceDbBatchAppendResult& result)
     }
 }
 
+bool PersonIdFields(Io& io, const char* key, std::vector<std::string>& ids)
+{
+    io(key, ids);
+    const auto fits = [](const std::string& id) { return id.size() <= sizeof PersonInfo::szUID; };
+    return !ids.empty() && std::all_of(ids.begin(), ids.end(), fits);
+}
+
+void Fields(Io& io, AppendTokenResult& result)
+{
+    io("Token", result.nToken);
+}
+
 void Fields(Io& io, DeletePersonCondition& condition)
 {
     io("groupID", condition.szGroupID)("UID", List{condition.nUIDNum, condition.szUIDs});
@@ -104,7 +111,12 @@ void Fields(Io& io, FaceRecognitionGroupInfo& group)
     io.IfArray("channels", List{group.nChannelNum, group.nChannels});
     int32_t* const end = group.nChannels + group.nChannelNum;
     if (std::find(group.nChannels, end, -1) != end) group.nChannelNum = 0;
-    if (io.In()["FeatureState"].size() == 4) io.IfArray("FeatureState", group.nFeatureState);
+    if (io.HasElements("FeatureState", 4, 4)) io("FeatureState", group.nFeatureState);
+}
+
+void Fields(Io& io, FaceGroupParam& param)
+{
+    io("group", param.stuGroup);
 }
 
 void Fields(Io& io, FaceGroupIdParam& group)
@@ -146,6 +158,21 @@ void Fields(Io& io, GroupReportList& reports)
 void Fields(Io& io, GroupIdList& list)
 {
     io("GroupID", List{list.nGroupIDNum, list.szGroupIDs});
+}
+
+void Fields(Io& io, PersonUidList& list)
+{
+    io("person", list.persons);
+}
+
+void Fields(Io& io, FaceChannelParam& param)
+{
+    io("channel", param.nChannel);
+}
+
+void Fields(Io& io, FaceTokenParam& param)
+{
+    io("token", param.nToken);
 }
 
 void Fields(Io& io, PersonTypeList& list)
@@ -196,6 +223,11 @@ void Fields(Io& io, FaceFindPage& page)
     io.At("condition")("beginNumber", page.nBeginNumber)("count", page.nCount)("token", page.nToken);
 }
 
+void Fields(Io& io, DoFindPermissionParam& param)
+{
+    Fields(io, param.stuPage);
+}
+
 void Fields(Io& io, PermissionCandidate& candidate)
 {
     io.IfPresent("UID", candidate.nUID).IfPresent("PerGroupID", List{candidate.nGroupNum, candidate.nPerGroupID});
@@ -203,7 +235,7 @@ void Fields(Io& io, PermissionCandidate& candidate)
 
 bool Fields(Io& io, DoFindPermissionResult& result)
 {
-    if (io.reads && io.In()["results"].isNull()) return false;
+    if (!io.Has("results")) return false;
     Io results = io.At("results");
     results("found", result.nFound);
     const int32_t room = std::min(result.nMaxNum, result.nFound);
@@ -225,7 +257,7 @@ void Fields(Io& io, PermissionGroupSetParam& param)
 void Fields(Io& io, PermissionGroupSetResult& result)
 {
     io("PerGroupID", List{result.nPerGroupIDNum, result.nPerGroupID});
-    io("ErrCode", ListOf<Range>(result.nErrCodeNum, result.nErrCode, 0, 1, 0));
+    io("ErrCode", Each(result.nErrCodeNum, result.nErrCode, &ErrorCode<1>));
 }
 
 void Fields(Io& io, PermissionPerson& person)
@@ -241,7 +273,12 @@ void Fields(Io& io, PermissionPersonSetParam& param)
 void Fields(Io& io, PermissionPersonSetResult& result)
 {
     io("UID", List{result.nUIDNum, result.nUID});
-    io("ErrCode", ListOf<Range>(result.nErrCodeNum, result.nErrCode, 0, 2, 0));
+    io("ErrCode", Each(result.nErrCodeNum, result.nErrCode, &ErrorCode<2>));
+}
+
+void Fields(Io& io, FaceQualityQuery& query)
+{
+    io("Channel", query.nChannel);
 }
 
 void Fields(Io& io, FaceQualityInfo& info)
@@ -253,20 +290,86 @@ void Fields(Io& io, FaceQualityInfo& info)
 void Fields(Io& io, FaceQualitySetting& setting)
 {
     io("Channel", setting.nChannel);
-    Fields(io, setting.stuQuality);
+    Fields(io, static_cast<FaceQualityInfo&>(setting));
 }
 
 void Fields(Io& io, FaceRecognitionCaps& caps)
 {
     io("multiFind", caps.bMultiFind)("maxFaceType", caps.nMaxFaceType)("AsynPush", caps.bAsynPush);
-    io.At("FaceBoxColor")("Support", caps.bFaceBoxColor)("DefaultColor", caps.stuFaceBoxColor);
+    if (io.Has("FaceBoxColor"))
+        io.At("FaceBoxColor")("Support", caps.bFaceBoxColor)("DefaultColor", caps.stuFaceBoxColor);
     io("MaxGroupNum", caps.nMaxGroupNum)("MaxPersonNum", caps.nMaxPersonNum);
     io("MultiAppendPicLength", caps.nMultiAppendPicLength)("SinglePicMaxLength", caps.nSinglePicMaxLength);
     io("SearchObjectTypeMask", caps.nSearchObjectTypeMask)("PersonWithMultiFace", caps.bPersonWithMultiFace);
     if (io.reads)
-        caps.emSearchObjectTypeMask = io.In()["SearchObjectTypeMask"].isNull() ? 0 : caps.nSearchObjectTypeMask ? 2 : 1;
+        caps.emSearchObjectTypeMask = !io.Has("SearchObjectTypeMask") ? kMaskNotGiven
+                                      : caps.nSearchObjectTypeMask    ? kMaskGiven
+                                                                      : kMaskEmpty;
     io("SupportIDFromServer", caps.bSupportIDFromServer);
     io("SupportSMDPicSearchMask", caps.nSupportSMDPicSearchMask)("SupportRealUTC", caps.nSupportRealUTC);
+}
+
+void CopyFaceDbOperateParam(const FaceDbOperateParam* from, FaceDbOperateParam* to)
+{
+    using T = FaceDbOperateParam;
+    CopyFields(from, to, &T::nOperateType, &T::stuPerson, &T::nReserved, &T::pReserved, &T::nReserved2, &T::stuPersonEx,
+               &T::nReserved3, &T::pReserved2);
+}
+
+void CopyFaceDbAppendResult(const FaceDbOperateResult* from, FaceDbOperateResult* to)
+{
+    CopyFields(from, to, &FaceDbOperateResult::szUID);
+}
+
+void CopyFaceDbOperateResult(const FaceDbOperateResult* from, FaceDbOperateResult* to)
+{
+    using T = FaceDbOperateResult;
+    CopyFields(from, to, &T::szUID, &T::nErrorCodeNum, &T::nErrorCodes);
+}
+
+void CopyFaceRecognitionGroupInfo(const FaceRecognitionGroupInfo* from, FaceRecognitionGroupInfo* to)
+{
+    using T = FaceRecognitionGroupInfo;
+    CopyFields(from, to, &T::emGroupType, &T::szGroupID, &T::szGroupName, &T::szGroupDetail, &T::nGroupSize,
+               &T::nSimilarityNum, &T::nSimilarities, &T::nChannelNum, &T::nChannels, &T::nFeatureState,
+               &T::emGroupAttribute, &T::dwReserved, &T::stuPasserbyDBConfig, &T::nSimilarity, &T::nMaskSimilarity,
+               &T::nCapacity, &T::nOverWrite);
+}
+
+void CopyFoundFaceRecognitionGroup(const FaceRecognitionGroupInfo* from, FaceRecognitionGroupInfo* to)
+{
+    using T = FaceRecognitionGroupInfo;
+    CopyFields(from, to, &T::emGroupType, &T::szGroupID, &T::szGroupName, &T::szGroupDetail, &T::nGroupSize,
+               &T::nSimilarityNum, &T::nSimilarities, &T::nChannelNum, &T::nChannels, &T::nFeatureState,
+               &T::emGroupAttribute);
+}
+
+void CopyFaceGroupParam(const FaceGroupParam* from, FaceGroupParam* to)
+{
+    CopyFields(from, to, Nested(&FaceGroupParam::stuGroup, CopyFaceRecognitionGroupInfo));
+}
+
+void CopyFaceGroupIdParam(const FaceGroupIdParam* from, FaceGroupIdParam* to)
+{
+    CopyFields(from, to, &FaceGroupIdParam::szGroupID);
+}
+
+void CopyFaceGroupChannelParam(const FaceGroupChannelParam* from, FaceGroupChannelParam* to)
+{
+    using T = FaceGroupChannelParam;
+    CopyFields(from, to, &T::nChannel, &T::nGroupIDNum, &T::szGroupIDs, &T::nSimilaryNum, &T::nSimilary);
+}
+
+void CopyFindFaceGroupOutput(const FindFaceGroupOutput* from, FindFaceGroupOutput* to)
+{
+    using T = FindFaceGroupOutput;
+    CopyFields(from, to, &T::pstuGroups, &T::nMaxNum, &T::nRetNum);
+}
+
+void CopyFaceGroupExtraRecord(const FaceGroupExtraRecord* from, FaceGroupExtraRecord* to)
+{
+    using T = FaceGroupExtraRecord;
+    CopyFields(from, to, &T::dwReserved, &T::nReserved64);
 }
 
 }  // namespace kt::face

@@ -5,7 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "ktprotocolstack/base/Person.h"
+#include "ktprotocolstack/base/Versioned.h"
+#include "ktprotocolstack/face/FaceDbPerson.h"
 
 namespace kt::face {
 
@@ -24,17 +25,6 @@ protected:
     }
 };
 
-// Room for what a person's record points to.
-struct PersonTexts
-{
-    void LendTo(PersonInfo& person);
-
-    char szComment[100];
-    char szGroupID[64];
-    char szGroupName[128];
-    char szFeatureValue[128];
-};
-
 // ---- persons ----
 
 struct FaceDbPersonParam
@@ -44,6 +34,19 @@ struct FaceDbPersonParam
     PersonInfoEx stuPersonEx;
 };
 void Fields(Io& io, FaceDbPersonParam& param);
+
+struct FaceDbOperateParam  // for callers that keep an operation with its person; no request reads it
+{
+    uint32_t dwSize = sizeof(FaceDbOperateParam);
+    int32_t nOperateType;
+    FaceDbPersonInfo stuPerson;
+    int32_t nReserved;
+    void* pReserved[2];
+    int32_t nReserved2[2];
+    FaceDbPersonInfoEx stuPersonEx;
+    int32_t nReserved3;
+    void* pReserved2;
+};
 
 struct FaceDbOperateResult
 {
@@ -61,16 +64,8 @@ struct FaceDbUUIDResult : FaceDbOperateResult  // codes from 0 to 2, others are 
 static_assert(sizeof(FaceDbUUIDResult) == 2088);
 void Fields(Io& io, FaceDbUUIDResult& result);
 
-enum BatchAppendState : int32_t
-{
-    kBatchStart = 1,
-    kBatchRun,
-    kBatchStop,
-    kBatchCancel,
-};
-
-inline constexpr const char* kBatchStates[] = {"", "Start", "Run", "Stop", "Cancle"};
-using BatchState = Named<kBatchStates>;
+inline constexpr const char* kBatchAppendStates[] = {"", "Start", "Run", "Stop", "Cancle"};
+using BatchAppendState = Named<kBatchAppendStates>;
 
 struct FaceDbBatchAppendParam
 {
@@ -78,8 +73,8 @@ struct FaceDbBatchAppendParam
     int32_t nPersonNum;
     PersonInfoEx* pstuPersons;  // the caller's
     uint8_t byReserved[16];
-    uint32_t nToken;     // from getAppendToken
-    BatchState emState;  // BatchAppendState
+    uint32_t nToken;  // from getAppendToken
+    BatchAppendState emState;
     uint8_t byReserved2[248];
 };
 static_assert(sizeof(FaceDbBatchAppendParam) == 288);
@@ -109,12 +104,20 @@ struct PersonIds
 {
     std::vector<std::string> ids;
 };
+// False: there are none, or one has more than 32 characters; cut short it might name another person.
+bool PersonIdFields(Io& io, const char* key, std::vector<std::string>& ids);
 template <Literal key>
-bool Fields(Io& io, PersonIds<key>& persons)  // false: there are none
+bool Fields(Io& io, PersonIds<key>& persons)
 {
-    io(key.text, persons.ids);
-    return !persons.ids.empty();
+    return PersonIdFields(io, key.text, persons.ids);
 }
+
+struct AppendTokenResult
+{
+    uint32_t dwSize = sizeof(AppendTokenResult);
+    uint32_t nToken;
+};
+void Fields(Io& io, AppendTokenResult& result);
 
 using CReqAddFaceRecognitionDB =
     WithPersons<Request<"faceRecognitionServer.append", FaceDbPersonParam, FaceDbOperateResult>>;
@@ -128,8 +131,7 @@ using CReqDeleteByUIDFaceRecognitionDB =
     Request<"faceRecognitionServer.deleteByUID", PersonIds<"UID">, FaceDbOperateResult>;
 using CDeleteByUUIDFaceRecognitionDB =
     Request<"faceRecognitionServer.deleteByUUID", PersonIds<"UUID">, FaceDbUUIDResult>;
-using CReqGetFaceRecognitionAppendToken =
-    Request<"faceRecognitionServer.getAppendToken", None, Member<"Token", uint32_t>>;
+using CReqGetFaceRecognitionAppendToken = Request<"faceRecognitionServer.getAppendToken", None, AppendTokenResult>;
 
 struct DeletePersonCondition
 {
@@ -195,6 +197,13 @@ struct FaceRecognitionGroupInfo
 static_assert(sizeof(FaceRecognitionGroupInfo) == 10588);
 void Fields(Io& io, FaceRecognitionGroupInfo& group);
 
+struct FaceGroupParam
+{
+    uint32_t dwSize = sizeof(FaceGroupParam);
+    FaceRecognitionGroupInfo stuGroup;
+};
+void Fields(Io& io, FaceGroupParam& param);
+
 struct FaceGroupIdParam
 {
     uint32_t dwSize = sizeof(FaceGroupIdParam);
@@ -216,9 +225,9 @@ static_assert(sizeof(FaceGroupChannelParam) == 8720);
 void Fields(Io& io, FaceGroupChannelParam& param);
 
 using CReqAddFaceRecognitionGroup =
-    Request<"faceRecognitionServer.createGroup", Member<"group", FaceRecognitionGroupInfo>, FaceGroupIdParam>;
+    Request<"faceRecognitionServer.createGroup", FaceGroupParam, FaceGroupIdParam, Answer::Details>;
 using CReqModifyFaceRecognitionGroup =
-    Request<"faceRecognitionServer.modifyGroup", Member<"group", FaceRecognitionGroupInfo>, None, Answer::Result>;
+    Request<"faceRecognitionServer.modifyGroup", FaceGroupParam, None, Answer::Result>;
 using CReqDeleteFaceRecognitionGroup =
     Request<"faceRecognitionServer.deleteGroup", FaceGroupIdParam, None, Answer::Result>;
 using CReqFindFaceRecognitionGroup =  // also a refusal may list groups
@@ -279,19 +288,64 @@ struct GroupIdList
 };
 void Fields(Io& io, GroupIdList& list);
 
-using PersonUidList = Member<"person", std::vector<Member<"UID", std::string>>>;
+struct PersonUidList
+{
+    uint32_t dwSize = sizeof(PersonUidList);
+    std::vector<Member<"UID", std::string>> persons;
+};
+void Fields(Io& io, PersonUidList& list);
+
+struct FaceChannelParam
+{
+    uint32_t dwSize = sizeof(FaceChannelParam);
+    int32_t nChannel;
+};
+void Fields(Io& io, FaceChannelParam& param);
+
+struct FaceTokenParam
+{
+    uint32_t dwSize = sizeof(FaceTokenParam);
+    uint32_t nToken;
+};
+void Fields(Io& io, FaceTokenParam& param);
+
+inline constexpr auto PackChannelNumber = &PackRecord<FaceChannelParam>;
+inline constexpr auto ParseChannelGroupList = &ParseRecord<FaceGroupChannelInfo>;
+inline constexpr auto PackGroupChannelList = &PackRecord<GroupChannelList>;
+inline constexpr auto PackGroupChannelNumbers = &PackRecord<GroupChannelNumbers>;
+inline constexpr auto ParseReportList = &ParseRecord<GroupReportList>;
+inline constexpr auto PackPersonUidList = &PackRecord<PersonUidList>;
+inline constexpr auto PackGroupIdList = &PackRecord<GroupIdList>;
+inline constexpr auto ParseTokenAnswer = &ParseRecord<FaceTokenParam>;
+inline constexpr auto PackTokenParam = &PackRecord<FaceTokenParam>;
+
+// For callers that gather found groups themselves; no request reads these two.
+struct FindFaceGroupOutput
+{
+    uint32_t dwSize = sizeof(FindFaceGroupOutput);
+    FaceRecognitionGroupInfo* pstuGroups;
+    int32_t nMaxNum;
+    int32_t nRetNum;
+};
+
+struct FaceGroupExtraRecord
+{
+    uint32_t dwSize = sizeof(FaceGroupExtraRecord);
+    uint32_t dwReserved;
+    uint64_t nReserved64;
+};
 
 // ---- types of persons beside the built-in ones ----
 
-inline constexpr const char* kBuiltInTypes[] = {"", "Normal", "Suspicion", "Thief", "VIP", "FateCheck", "Staff"};
-using BuiltInType = Named<kBuiltInTypes>;
+inline constexpr const char* kBuiltInPersonTypes[] = {"", "Normal", "Suspicion", "Thief", "VIP", "FateCheck", "Staff"};
+using BuiltInPersonType = Named<kBuiltInPersonTypes>;
 
 struct PersonTypeList
 {
     uint32_t dwSize = sizeof(PersonTypeList);
     char szTypes[64][16];
     int32_t nTypeNum;
-    BuiltInType::Byte byDefaults[16];  // built-in types
+    BuiltInPersonType::Byte byDefaults[16];  // built-in types
     int32_t nDefaultNum;
 };
 static_assert(sizeof(PersonTypeList) == 1052);
@@ -323,7 +377,7 @@ static_assert(sizeof(PersonTypeDeleteResult) == 20);
 void Fields(Io& io, PersonTypeDeleteResult& result);
 
 class CReqGetFaceRecognitionServerPersonType
-    : public Request<"faceRecognitionServer.getPersonTypes", None, PersonTypeList, Answer::Boolean>
+    : public Request<"faceRecognitionServer.getPersonTypes", None, PersonTypeList, Answer::Details>
 {
 public:
     int32_t nPersonTypeFlags = 0;  // as in WithPersons
@@ -368,6 +422,14 @@ struct FaceFindPage
 };
 void Fields(Io& io, FaceFindPage& page);
 
+struct DoFindPermissionParam
+{
+    uint32_t dwSize = sizeof(DoFindPermissionParam);
+    uint32_t dwReserved;
+    FaceFindPage stuPage;
+};
+void Fields(Io& io, DoFindPermissionParam& param);
+
 struct PermissionCandidate
 {
     uint32_t nUID;
@@ -392,7 +454,8 @@ bool Fields(Io& io, DoFindPermissionResult& result);
 
 using CReqStartFindPermission =
     Request<"faceRecognitionServer.startFindPermission", StartFindPermissionParam, FaceFindResult, Answer::Details>;
-using CReqDoFindPermission = Request<"faceRecognitionServer.doFindPermission", FaceFindPage, DoFindPermissionResult>;
+using CReqDoFindPermission =
+    Request<"faceRecognitionServer.doFindPermission", DoFindPermissionParam, DoFindPermissionResult>;
 using CStopFindPermission =
     Request<"faceRecognitionServer.stopFindPermission", Member<"token", uint32_t>, None, Answer::Result>;
 
@@ -453,7 +516,19 @@ struct PermissionPersonSetResult
 };
 void Fields(Io& io, PermissionPersonSetResult& result);
 
+inline constexpr auto PackPermissionGroups = &PackRecord<PermissionGroupSetParam>;
+inline constexpr auto ParsePermissionGroupResult = &ParseRecord<PermissionGroupSetResult>;
+inline constexpr auto PackPermissionPersons = &PackRecord<PermissionPersonSetParam>;
+inline constexpr auto ParsePermissionPersonResult = &ParseRecord<PermissionPersonSetResult>;
+
 // ---- what the server can do ----
+
+struct FaceQualityQuery
+{
+    uint32_t dwSize = sizeof(FaceQualityQuery);
+    int32_t nChannel;
+};
+void Fields(Io& io, FaceQualityQuery& query);
 
 struct FaceQualityInfo
 {
@@ -468,12 +543,18 @@ struct FaceQualityInfo
 };
 void Fields(Io& io, FaceQualityInfo& info);
 
-struct FaceQualitySetting
+struct FaceQualitySetting : Sized<FaceQualitySetting, FaceQualityInfo>
 {
     int32_t nChannel;
-    FaceQualityInfo stuQuality;
 };
 void Fields(Io& io, FaceQualitySetting& setting);
+
+enum ObjectTypeMaskState : int32_t
+{
+    kMaskNotGiven,
+    kMaskEmpty,
+    kMaskGiven,
+};
 
 struct FaceRecognitionCaps
 {
@@ -487,7 +568,7 @@ struct FaceRecognitionCaps
     uint32_t nMaxGroupNum;
     uint32_t nMaxPersonNum;
     uint32_t nMultiAppendPicLength;
-    int32_t emSearchObjectTypeMask;  // 0: not given, 1: given as 0, 2: given
+    ObjectTypeMaskState emSearchObjectTypeMask;
     uint32_t nSearchObjectTypeMask;
     uint32_t nSinglePicMaxLength;
     BOOL bPersonWithMultiFace;
@@ -496,5 +577,24 @@ struct FaceRecognitionCaps
     uint32_t nSupportRealUTC;
 };
 void Fields(Io& io, FaceRecognitionCaps& caps);
+
+inline constexpr auto PackFaceQualityQuery = &PackRecord<FaceQualityQuery>;
+inline constexpr auto PackFaceQualitySetting = &PackRecord<FaceQualitySetting>;
+inline constexpr auto ParseFaceQualityInfo = &ParseRecord<FaceQualityInfo>;
+inline constexpr auto ParseFaceRecognitionCaps = &ParseRecord<FaceRecognitionCaps>;
+
+// ---- between versions of a record ----
+
+void CopyFaceDbOperateParam(const FaceDbOperateParam* from, FaceDbOperateParam* to);
+void CopyFaceDbAppendResult(const FaceDbOperateResult* from, FaceDbOperateResult* to);  // the UID alone
+void CopyFaceDbOperateResult(const FaceDbOperateResult* from, FaceDbOperateResult* to);
+void CopyFaceRecognitionGroupInfo(const FaceRecognitionGroupInfo* from, FaceRecognitionGroupInfo* to);
+void CopyFoundFaceRecognitionGroup(const FaceRecognitionGroupInfo* from, FaceRecognitionGroupInfo* to);
+void CopyFaceGroupParam(const FaceGroupParam* from, FaceGroupParam* to);
+void CopyFaceGroupIdParam(const FaceGroupIdParam* from, FaceGroupIdParam* to);
+inline constexpr auto CopyFindFaceGroupParam = &CopyFaceGroupIdParam;
+void CopyFaceGroupChannelParam(const FaceGroupChannelParam* from, FaceGroupChannelParam* to);
+void CopyFindFaceGroupOutput(const FindFaceGroupOutput* from, FindFaceGroupOutput* to);
+void CopyFaceGroupExtraRecord(const FaceGroupExtraRecord* from, FaceGroupExtraRecord* to);
 
 }  // namespace kt::face

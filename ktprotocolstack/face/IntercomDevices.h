@@ -5,16 +5,16 @@
 
 namespace kt::face {
 
-inline constexpr const char* kIntercomDeviceTypes[] = {"", "ZRQ", "ZRA", "ZRM"};
-using IntercomDeviceType = Named<kIntercomDeviceTypes>;
+inline constexpr const char* kIntercomRegDeviceTypes[] = {"", "ZRQ", "ZRA", "ZRM"};
+using IntercomRegDeviceType = Named<kIntercomRegDeviceTypes>;
 
-inline constexpr const char* kAccessModes[] = {"", "IP", "AutoReg"};
-using AccessMode = Named<kAccessModes>;
+inline constexpr const char* kIntercomAccessModes[] = {"", "IP", "AutoReg"};
+using IntercomAccessMode = Named<kIntercomAccessModes>;
 
 struct IntercomDeviceInfo
 {
-    IntercomDeviceType emDevType;
-    AccessMode emAccessMode;
+    IntercomRegDeviceType emDevType;
+    IntercomAccessMode emAccessMode;
     char szIP[40];
     int32_t nReserved;
     uint32_t nPort;
@@ -151,5 +151,16 @@ struct IntercomErrorResult
     int32_t nErrorCode;
 };
 void Fields(Io& io, IntercomErrorResult& result);
+
+inline constexpr auto PackIntercomDeviceAdd = &PackRecord<IntercomDeviceAddParam>;
+inline constexpr auto PackIntercomDeviceUpdate = &PackRecord<IntercomDeviceUpdateParam>;
+inline constexpr auto PackIntercomDeviceRemove = &PackRecord<IntercomDeviceRemoveParam>;
+inline constexpr auto PackIntercomDeviceQuery = &PackRecord<IntercomDeviceQueryParam>;
+inline constexpr auto PackIntercomNodeQuery = &PackRecord<IntercomNodeQueryParam>;
+inline constexpr auto PackIntercomNodeSet = &PackRecord<IntercomNodeSetParam>;
+inline constexpr auto ParseIntercomDeviceFail = &ParseRecord<IntercomDeviceFailResult>;
+inline constexpr auto ParseIntercomDeviceQuery = &ParseRecord<IntercomDeviceQueryResult>;
+inline constexpr auto ParseIntercomNodeQuery = &ParseRecord<IntercomNodeQueryResult>;
+inline constexpr auto ParseIntercomError = &ParseRecord<IntercomErrorResult>;
 
 }  // namespace kt::face

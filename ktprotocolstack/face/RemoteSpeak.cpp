@@ -20,6 +20,7 @@ void Fields(Io& io, RemoteSpeakPlayPath& path)
 
 void Fields(Io& io, RemoteSpeakCaps& caps)
 {
+    if (!io.Has()) return;  // the caller's entry stays
     io("SupportedAudioFormat", List{caps.nFormatNum, caps.stuFormats});
     io("AudioPlayPath", List{caps.nPathNum, caps.stuPaths});
 }

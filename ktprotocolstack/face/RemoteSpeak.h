@@ -13,13 +13,13 @@ struct RemoteSpeakCapsParam
 };
 void Fields(Io& io, RemoteSpeakCapsParam& param);
 
-inline constexpr const char* kFormatKinds[] = {"",      "PCM",   "ADPCM", "G.711a", "G.711Mu",
-                                               "G.726", "G.729", "MPEG2", "AMR"};
-using FormatKind = Named<kFormatKinds>;
+inline constexpr const char* kRemoteSpeakAudioFormats[] = {"",      "PCM",   "ADPCM", "G.711a", "G.711Mu",
+                                                           "G.726", "G.729", "MPEG2", "AMR"};
+using RemoteSpeakAudioFormat = Named<kRemoteSpeakAudioFormats>;
 
 struct RemoteSpeakFormat
 {
-    FormatKind emFormat;
+    RemoteSpeakAudioFormat emFormat;
     uint8_t byReserved[1020];
 };
 void Fields(Io& io, RemoteSpeakFormat& format);

@@ -1,13 +1,10 @@
 #include "ktprotocolstack/face/RemoteTalkControl.h"
 
-#include "Utils/EnumText.h"
-
 namespace kt::face {
 
 std::string RemoteTalkActionToText(int action)
 {
-    static constexpr const char* kActions[] = {"", "Invite"};
-    return Qorlix::Utils::ConvertEnumToString(action, kActions, true);
+    return RemoteTalkAction(action).Name();
 }
 
 void PackRemoteTalkControl(Qorlix::Json::Value& params, const QX_RemoteTalkControlParam& in)

@@ -17,23 +17,17 @@ void Fields(Io& io, SmartHomeDeviceItem& device)
 
 void Fields(Io& io, SmartHomeDeviceList& list)
 {
-    list.devices.clear();
     const Value& classes = io.In()["Devices"];
     if (classes.type() != objectValue) return;
     for (const std::string& name : classes.getMemberNames()) {
         const Value& devices = classes[name];
         for (uint32_t i = 0; devices.isArray() && i < devices.size(); ++i) {
             if (devices[i].isNull()) continue;
-            SmartHomeDeviceItem& device = list.devices.emplace_back();
+            SmartHomeDeviceItem& device = Append(list.devices);
             Read(devices[i], device);
             Read(Value(name), device.emDeviceClass);
         }
     }
-}
-
-void Fields(Io& io, SmartHomeDeviceQuery&)
-{
-    if (!io.reads) io.Out()["Type"] = "All";
 }
 
 void Fields(Io& io, SceneChangeResultParam& param)
@@ -51,7 +45,7 @@ void Fields(Io& io, AuthorizedResultParam& param)
 
 void Fields(Io& io, SmartHomeCommAddress& address)
 {
-    io.IfArray("Address", List{address.nCount, address.nAddress});
+    if (io.Has("Address", arrayValue)) io("Address", List{address.nCount, address.nAddress});
 }
 
 void Fields(Io& io, SmartHomeLightInfo& light)
@@ -94,7 +88,7 @@ void Fields(Io& io, SmartHomeSceneProfile& profile)
 void Fields(Io& io, SmartHomeSceneProfiles& profiles)
 {
     io("CurrentProfileID", profiles.nCurrentProfileID);
-    io.IfArray("Profiles", List{profiles.nCount, profiles.stuProfiles});
+    if (io.Has("Profiles", arrayValue)) io("Profiles", List{profiles.nCount, profiles.stuProfiles});
 }
 
 }  // namespace kt::face

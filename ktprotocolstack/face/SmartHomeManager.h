@@ -5,16 +5,17 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/Says.h"
 
 namespace kt::face {
 
-inline constexpr const char* kDeviceClasses[] = {"", "Projector", "SequencePower"};
-using DeviceClass = Named<kDeviceClasses>;
+inline constexpr const char* kSmartHomeDeviceClasses[] = {"", "Projector", "SequencePower"};
+using SmartHomeDeviceClass = Named<kSmartHomeDeviceClasses>;
 
 struct SmartHomeDeviceItem
 {
     uint32_t dwSize = sizeof(SmartHomeDeviceItem);
-    DeviceClass emDeviceClass;
+    SmartHomeDeviceClass emDeviceClass;
     char szDeviceID[128];
     char szName[128];
 };
@@ -26,11 +27,6 @@ struct SmartHomeDeviceList
     std::vector<SmartHomeDeviceItem> devices;
 };
 void Fields(Io& io, SmartHomeDeviceList& list);
-
-struct SmartHomeDeviceQuery  // for devices of all types
-{
-};
-void Fields(Io& io, SmartHomeDeviceQuery& query);
 
 struct SceneChangeResultParam
 {
@@ -55,7 +51,7 @@ void Fields(Io& io, AuthorizedResultParam& param);
 
 using CReqSmartHomeInstance = Instance<"SmartHomeManager.factory.instance">;
 using CReqSmartHomeDestroy = Request<"SmartHomeManager.destroy">;
-using CReqSmartHomeGetDeviceList = Request<"SmartHomeManager.getDeviceList", SmartHomeDeviceQuery, SmartHomeDeviceList>;
+using CReqSmartHomeGetDeviceList = Request<"SmartHomeManager.getDeviceList", Says<"Type", "All">, SmartHomeDeviceList>;
 using CReqConfirmSceneChangeResult = Request<"SmartHomeManager.confirmSceneChangeResult", SceneChangeResultParam>;
 using CReqConfirmAuthorizedResult = Request<"SmartHomeManager.confirmAuthorizedResult", AuthorizedResultParam>;
 
@@ -76,12 +72,7 @@ struct SmartHomeDevice
     SmartHomeCommAddress stuAddress;
 };
 
-enum SmartHomeSwitchState : int32_t
-{
-    kSwitchClosed,
-    kSwitchOpen,
-    kSwitchUnknown,
-};
+using SmartHomeSwitchState = SwitchState;  // 2: neither closed nor open
 
 inline constexpr const char* kSmartHomeLightTypes[] = {"", "CommLight", "LevelLight"};
 using SmartHomeLightType = Named<kSmartHomeLightTypes>;
@@ -90,7 +81,7 @@ struct SmartHomeLightInfo : SmartHomeDevice
 {
     int32_t nPosID;
     Point stuPoint;
-    SwitchState emState;  // SmartHomeSwitchState
+    SmartHomeSwitchState emState;
     int32_t nRange;
     SmartHomeLightType emLightType;
 };
@@ -100,7 +91,7 @@ struct SmartHomeCurtainInfo : SmartHomeDevice
 {
     int32_t nPosID;
     Point stuPoint;
-    SwitchState emState;  // SmartHomeSwitchState
+    SmartHomeSwitchState emState;
 };
 void Fields(Io& io, SmartHomeCurtainInfo& curtain);
 
@@ -113,19 +104,19 @@ void Fields(Io& io, SmartHomeMotorDeviceInfo& motor);
 
 struct SmartHomeSwitchRangeInfo : SmartHomeDevice
 {
-    SwitchState emState;  // SmartHomeSwitchState
+    SmartHomeSwitchState emState;
     int32_t nRange;
 };
 void Fields(Io& io, SmartHomeSwitchRangeInfo& device);
 
-inline constexpr const char* kSceneNames[] = {"", "AtHome", "LeaveHome", "InSleeping"};
-using SceneName = Named<kSceneNames>;
+inline constexpr const char* kSmartHomeSceneNames[] = {"", "AtHome", "LeaveHome", "InSleeping"};
+using SmartHomeSceneName = Named<kSmartHomeSceneNames>;
 
 struct SmartHomeSceneProfile
 {
     int32_t nSceneID;
     char szBrand[64];
-    SceneName emSceneName;
+    SmartHomeSceneName emSceneName;
     SmartHomeCommAddress stuAddress;
 };
 void Fields(Io& io, SmartHomeSceneProfile& profile);
@@ -137,5 +128,16 @@ struct SmartHomeSceneProfiles
     SmartHomeSceneProfile stuProfiles[54];
 };
 void Fields(Io& io, SmartHomeSceneProfiles& profiles);
+
+inline constexpr auto PackSmartHomeLight = &PackRecord<SmartHomeLightInfo>;
+inline constexpr auto ParseSmartHomeLight = &ParseRecord<SmartHomeLightInfo>;
+inline constexpr auto PackSmartHomeCurtain = &PackRecord<SmartHomeCurtainInfo>;
+inline constexpr auto ParseSmartHomeCurtain = &ParseRecord<SmartHomeCurtainInfo>;
+inline constexpr auto PackSmartHomeMotorDevice = &PackRecord<SmartHomeMotorDeviceInfo>;
+inline constexpr auto ParseSmartHomeMotorDevice = &ParseRecord<SmartHomeMotorDeviceInfo>;
+inline constexpr auto PackSmartHomeSwitchRange = &PackRecord<SmartHomeSwitchRangeInfo>;
+inline constexpr auto ParseSmartHomeSwitchRange = &ParseRecord<SmartHomeSwitchRangeInfo>;
+inline constexpr auto PackSmartHomeSceneProfiles = &PackRecord<SmartHomeSceneProfiles>;
+inline constexpr auto ParseSmartHomeSceneProfiles = &ParseRecord<SmartHomeSceneProfiles>;
 
 }  // namespace kt::face

@@ -14,11 +14,13 @@ struct SmokeChannelParam
 static_assert(sizeof(SmokeChannelParam) == 8);
 void Fields(Io& io, SmokeChannelParam& param);
 
+using SmokeErasureMode = int32_t;  // one above the device's number, 0: not sent
+
 struct SmokeErasureParam
 {
     uint32_t dwSize = sizeof(SmokeErasureParam);
     int32_t nChannel;
-    int32_t emErasureMode;  // one above the device's number, 0: not sent
+    SmokeErasureMode emErasureMode;
 };
 static_assert(sizeof(SmokeErasureParam) == 12);
 void Fields(Io& io, SmokeErasureParam& param);

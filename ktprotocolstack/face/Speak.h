@@ -5,11 +5,13 @@
 
 namespace kt::face {
 
+inline constexpr const char* kSpeakOutputs[] = {"MicOut", "Speaker"};
+
 struct SpeakSelectPlayParam
 {
     uint32_t dwSize = sizeof(SpeakSelectPlayParam);
     const char* pszPath;  // the caller's
-    uint32_t dwType;      // bit 0: microphone output, bit 1: loudspeaker
+    uint32_t dwType;      // a bit for each of kSpeakOutputs
 };
 static_assert(sizeof(SpeakSelectPlayParam) == 24);
 bool Fields(Io& io, SpeakSelectPlayParam& param);
@@ -22,30 +24,20 @@ struct SpeakStartPlayParam
 static_assert(sizeof(SpeakStartPlayParam) == 264);
 void Fields(Io& io, SpeakStartPlayParam& param);
 
-enum SpeakItemType : int32_t
-{
-    kSpeakPhrase = 1,
-    kSpeakFile,
-    kSpeakPlateNumber,
-    kSpeakMoney,
-    kSpeakDate,
-    kSpeakTime,
-    kSpeakEmpty,
-};
+inline constexpr const char* kSpeakItemTypes[] = {"",      "Phrase", "File", "PlateNumber",
+                                                  "Money", "Date",   "Time", "Empty"};
+using SpeakItemType = Named<kSpeakItemTypes>;
 
-inline constexpr const char* kItemTypes[] = {"", "Phrase", "File", "PlateNumber", "Money", "Date", "Time", "Empty"};
-using ItemType = Named<kItemTypes>;
-
-inline constexpr const char* kSpeakPlayNices[] = {"", "Front", "Back", "Emergency"};
-using SpeakPlayNice = Named<kSpeakPlayNices>;
+inline constexpr const char* kSpeakItemNices[] = {"", "Front", "Back", "Emergency"};
+using SpeakItemNice = Named<kSpeakItemNices>;
 
 struct SpeakPlayItem
 {
     uint32_t dwSize = sizeof(SpeakPlayItem);
-    ItemType emType;  // SpeakItemType
+    SpeakItemType emType;
     char szDetail[128];
     int32_t nTimes;
-    SpeakPlayNice emNice;
+    SpeakItemNice emNice;
 };
 static_assert(sizeof(SpeakPlayItem) == 144);
 void Fields(Io& io, SpeakPlayItem& item);
@@ -66,14 +58,14 @@ struct SpeakPlayStatus
 };
 void Fields(Io& io, SpeakPlayStatus& status);
 
-inline constexpr const char* kFileActions[] = {"Update", "Add", "Del"};
-using FileAction = Named<kFileActions>;
+inline constexpr const char* kSpeakFileActions[] = {"Update", "Add", "Del"};
+using SpeakFileAction = Named<kSpeakFileActions>;
 
 struct SpeakFileItem
 {
     uint32_t dwSize = sizeof(SpeakFileItem);
     char szPath[260];
-    FileAction emAction;
+    SpeakFileAction emAction;
     int32_t nSaveFlag;
 };
 static_assert(sizeof(SpeakFileItem) == 272);
@@ -98,11 +90,11 @@ struct SpeakStartChannelParam
 static_assert(sizeof(SpeakStartChannelParam) == 152);
 void Fields(Io& io, SpeakStartChannelParam& param);
 
-inline constexpr NamedNumber kSpeakStartChannelCompressions[] = {
+inline constexpr NamedNumber kSpeakAudioCompressions[] = {
     {"", 0},         {"PCM", 1}, {"G.711A", 2}, {"AMR", 3},    {"G.711Mu", 4}, {"G.726", 5},         {"G.723.53", 6},
     {"G.723.63", 7}, {"AAC", 8}, {"OGG", 9},    {"G.729", 10}, {"MPEG2", 11},  {"MPEG2-Layer2", 12}, {"G.722.1", 13},
     {"ADPCM", 21},   {"MP3", 22}};
-using SpeakStartChannelCompression = Named<kSpeakStartChannelCompressions>;
+using SpeakAudioCompression = Named<kSpeakAudioCompressions>;
 
 struct SpeakStartChannelInfo
 {
@@ -110,7 +102,7 @@ struct SpeakStartChannelInfo
     int32_t nToken;
     int32_t nFrequency;
     int32_t nDepth;
-    SpeakStartChannelCompression emCompression;
+    SpeakAudioCompression emCompression;
 };
 static_assert(sizeof(SpeakStartChannelInfo) == 20);
 void Fields(Io& io, SpeakStartChannelInfo& info);
@@ -123,13 +115,29 @@ using CReqSpeakStartPlayEx = Request<"speak.startPlayEx", SpeakStartPlayExParam,
 class CReqSpeakStopPlay : public IREQ
 {
 public:
-    explicit CReqSpeakStopPlay(bool list) : IREQ(list ? "speak.stopPlayEx" : "speak.stopPlay") {}
+    explicit CReqSpeakStopPlay(bool list = false) : IREQ(list ? "speak.stopPlayEx" : "speak.stopPlay", 0) {}
 };
 using CReqSpeakUpdateFiles = Request<"speak.updateFiles", SpeakUpdateFilesParam>;
 using CReqStartChannel = Request<"speak.startChannel", SpeakStartChannelParam, SpeakStartChannelInfo>;
 using CReqTalkChannelSendData = Request<"speak.sendChannel", Member<"token", int32_t>>;
 using CReqStopTalkChannel = Request<"speak.stopChannel", Member<"token", int32_t>>;
 
-using SpeakPlateNotInDB = Member<"PlateNotInDB", char[260]>;
+struct SpeakPlateNotInDB  // what is played for a plate that the device does not know
+{
+    char szPlateNotInDB[260];
+};
+void Fields(Io& io, SpeakPlateNotInDB& plate);
+inline constexpr auto PackSpeakPlateNotInDB = &PackRecord<SpeakPlateNotInDB>;
+inline constexpr auto ParseSpeakPlateNotInDB = &ParseRecord<SpeakPlateNotInDB>;
+
+// Between versions of a record.
+void CopySpeakSelectPlayParam(const SpeakSelectPlayParam* from, SpeakSelectPlayParam* to);
+void CopySpeakStartPlayParam(const SpeakStartPlayParam* from, SpeakStartPlayParam* to);
+void CopySpeakPlayItem(const SpeakPlayItem* from, SpeakPlayItem* to);
+void CopySpeakStartPlayExParam(const SpeakStartPlayExParam* from, SpeakStartPlayExParam* to);
+void CopySpeakFileItem(const SpeakFileItem* from, SpeakFileItem* to);
+void CopySpeakUpdateFilesParam(const SpeakUpdateFilesParam* from, SpeakUpdateFilesParam* to);
+void CopySpeakStartChannelParam(const SpeakStartChannelParam* from, SpeakStartChannelParam* to);
+void CopySpeakStartChannelInfo(const SpeakStartChannelInfo* from, SpeakStartChannelInfo* to);
 
 }  // namespace kt::face

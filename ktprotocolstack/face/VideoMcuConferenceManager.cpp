@@ -71,4 +71,9 @@ void Fields(Io& io, McuQueryParam& param)
     io("FindId", param.nFindId)("Offset", param.nOffset)("Count", param.nCount);
 }
 
+void Fields(Io& io, McuStopQueryParam& param)
+{
+    io("FindId", param.nFindId);
+}
+
 }  // namespace kt::face

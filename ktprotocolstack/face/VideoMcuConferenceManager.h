@@ -130,11 +130,19 @@ struct McuQueryParam
 static_assert(sizeof(McuQueryParam) == 16);
 void Fields(Io& io, McuQueryParam& param);
 
+struct McuStopQueryParam
+{
+    uint32_t dwSize = sizeof(McuStopQueryParam);
+    int32_t nFindId;
+};
+void Fields(Io& io, McuStopQueryParam& param);
+
 using CReqCreateVideoMcuConference =
     Request<"VideoMcuConferenceManager.createConference", McuConferenceParam, None, Answer::Result>;
 using CReqModifyVideoMcuConference =
     Request<"VideoMcuConferenceManager.modifyConference", McuConferenceParam, None, Answer::Result>;
-using CReqApplyVideoMcuConferenceID = Request<"VideoMcuConferenceManager.applyConferenceId", None, McuApplyIdResult>;
+using CReqApplyVideoMcuConferenceID =
+    Request<"VideoMcuConferenceManager.applyConferenceId", None, McuApplyIdResult, Answer::Details>;
 using CReqFinishVideoMcuConference =
     Request<"VideoMcuConferenceManager.finishConference", McuFinishConferenceParam, None, Answer::Result>;
 using CReqExitVideoMcuConference =
@@ -146,10 +154,10 @@ using CReqCloseMicVideoMcuConference =
 using CReqGetVideoMcuConference =  // also a refusal may list conferences
     Request<"VideoMcuConferenceManager.getConference", McuGetConferenceParam, McuConferenceList, Answer::Details>;
 using CReqStartQueryVideoMcuConference =
-    Request<"VideoMcuConferenceManager.queryConferenceOpen", McuStartQueryParam, McuStartQueryResult>;
+    Request<"VideoMcuConferenceManager.queryConferenceOpen", McuStartQueryParam, McuStartQueryResult, Answer::Details>;
 using CReqQueryVideoMcuConference =
     Request<"VideoMcuConferenceManager.queryConference", McuQueryParam, McuConferenceList, Answer::Details>;
 using CReqStopQueryVideoMcuConference =
-    Request<"VideoMcuConferenceManager.queryConferenceClose", Member<"FindId", int32_t>, None, Answer::Result>;
+    Request<"VideoMcuConferenceManager.queryConferenceClose", McuStopQueryParam, None, Answer::Result>;
 
 }  // namespace kt::face

@@ -17,4 +17,14 @@ void Fields(Io& io, McuTerminalList& list)
     io("Info", List{list.nTerminalNum, list.stuTerminals});
 }
 
+void Fields(Io& io, McuTerminalIdParam& param)
+{
+    io("Id", param.szId);
+}
+
+void Fields(Io& io, McuGetTerminalParam& param)
+{
+    io("TerminalId", param.szId);
+}
+
 }  // namespace kt::face

@@ -32,15 +32,28 @@ struct McuTerminalList
 static_assert(sizeof(McuTerminalList) == 17032);
 void Fields(Io& io, McuTerminalList& list);
 
+struct McuTerminalIdParam
+{
+    uint32_t dwSize = sizeof(McuTerminalIdParam);
+    char szId[16];
+};
+void Fields(Io& io, McuTerminalIdParam& param);
+
+struct McuGetTerminalParam : McuTerminalIdParam  // under another key
+{
+};
+void Fields(Io& io, McuGetTerminalParam& param);
+
 using CReqAddVideoMcuTerminal = Request<"VideoMcuTerminalManager.addTerminal", McuTerminalParam, None, Answer::Result>;
 using CReqModifyVideoMcuTerminal =
     Request<"VideoMcuTerminalManager.modifyTerminal", McuTerminalParam, None, Answer::Result>;
-using CReqApplyVideoMcuTerminalID = Request<"VideoMcuTerminalManager.applyTerminalId", None, McuApplyIdResult>;
+using CReqApplyVideoMcuTerminalID =
+    Request<"VideoMcuTerminalManager.applyTerminalId", None, McuApplyIdResult, Answer::Details>;
 using CReqDeleteVideoMcuTerminal =
-    Request<"VideoMcuTerminalManager.deleteTerminal", Member<"Id", char[16]>, None, Answer::Result>;
+    Request<"VideoMcuTerminalManager.deleteTerminal", McuTerminalIdParam, None, Answer::Result>;
 using CReqGetAllVideoMcuTerminal =
     Request<"VideoMcuTerminalManager.getTerminalAll", None, McuTerminalList, Answer::Details>;
 using CReqGetVideoMcuTerminal =
-    Request<"VideoMcuTerminalManager.getTerminal", Member<"TerminalId", char[16]>, McuTerminalParam, Answer::Details>;
+    Request<"VideoMcuTerminalManager.getTerminal", McuGetTerminalParam, McuTerminalParam, Answer::Details>;
 
 }  // namespace kt::face

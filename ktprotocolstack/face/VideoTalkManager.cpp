@@ -5,7 +5,7 @@ namespace {
 
 struct SixNumbers  // in a row
 {
-    UIntPair (&pairs)[3];
+    IntercomValuePair (&pairs)[3];
 };
 void Convert(Io& at, const SixNumbers& numbers)
 {

@@ -5,24 +5,24 @@
 
 namespace kt::face {
 
-inline constexpr const char* kTalkManagerCapsProtocols[] = {"", "SIP", "DVRIP", "RPC", "VideoTalk2Cloud"};
-using TalkManagerCapsProtocol = Named<kTalkManagerCapsProtocols>;
+inline constexpr const char* kTalkProtocols[] = {"", "SIP", "DVRIP", "RPC", "VideoTalk2Cloud"};
+using TalkProtocol = Named<kTalkProtocols>;
 
-inline constexpr const char* kTalkManagerCapsDeviceClasses[] = {"", "ZRQ", "ZRN", "ZRM", "ZRKX", "ZRA", "ZRP"};
-using TalkManagerCapsDeviceClass = Named<kTalkManagerCapsDeviceClasses>;
+inline constexpr const char* kTalkDeviceClasses[] = {"", "ZRQ", "ZRN", "ZRM", "ZRKX", "ZRA", "ZRP"};
+using TalkDeviceClass = Named<kTalkDeviceClasses>;
 
 struct TalkManagerCapsInfo
 {
     uint32_t dwSize = sizeof(TalkManagerCapsInfo);
     BOOL bSupport;
-    TalkManagerCapsDeviceClass emSIPClass;
-    TalkManagerCapsDeviceClass emDVRIPClass;
-    TalkManagerCapsDeviceClass emRPCClass;
+    TalkDeviceClass emSIPClass;
+    TalkDeviceClass emDVRIPClass;
+    TalkDeviceClass emRPCClass;
     int32_t nProtocolCount;
-    TalkManagerCapsProtocol emProtocols[16];
+    TalkProtocol emProtocols[16];
     BOOL bSupportIssuedZRAList;
     BOOL bSupportZRMBasicInfo;
-    TalkManagerCapsDeviceClass emVideoTalk2CloudClass;
+    TalkDeviceClass emVideoTalk2CloudClass;
     uint32_t nStreamSupportRUDP;
     BOOL bSecondaryZRQ;
     BOOL bAllCascadeClient;
@@ -35,33 +35,40 @@ void Fields(Io& io, TalkManagerCapsInfo& caps);
 using CReqVideoTalkManagerGetCaps =
     Request<"VideoTalkManager.getCaps", None, Member<"caps", TalkManagerCapsInfo>, Answer::Params>;
 
-inline constexpr const char* kNumberTypes[] = {"", "Main", "Sub"};
-using NumberType = Named<kNumberTypes>;
+inline constexpr const char* kIntercomNumberTypes[] = {"", "Main", "Sub"};
+using IntercomNumberType = Named<kIntercomNumberTypes>;
 
-inline constexpr const char* kAppTypes[] = {"", "Common", "Manager"};
-using AppType = Named<kAppTypes>;
+inline constexpr const char* kIntercomAppTypes[] = {"", "Common", "Manager"};
+using IntercomAppType = Named<kIntercomAppTypes>;
 
 struct IntercomNumberInfo
 {
     char szShortNumber[32];
     char szMiddleNumber[32];
     char szVirtualNumber[32];
-    NumberType emType;
+    IntercomNumberType emType;
     char szMainNumber[32];
     char szSubNumber[32];
     char szMainDeviceIP[64];
-    AppType emAppType;
+    IntercomAppType emAppType;
     int32_t nLockState;
     char szUsername[64];
     char szPassword[64];
 };
 void Fields(Io& io, IntercomNumberInfo& info);
 
+using IntercomValuePair = UIntPair;
+
 struct IntercomDisplayScreenInfo
 {
-    UIntPair stuDisplay[3];
-    UIntPair stuScreen[3];
+    IntercomValuePair stuDisplay[3];
+    IntercomValuePair stuScreen[3];
 };
 void Fields(Io& io, IntercomDisplayScreenInfo& info);
+
+inline constexpr auto PackIntercomNumberInfo = &PackRecord<IntercomNumberInfo>;
+inline constexpr auto ParseIntercomNumberInfo = &ParseRecord<IntercomNumberInfo>;
+inline constexpr auto PackIntercomDisplayScreen = &PackRecord<IntercomDisplayScreenInfo>;
+inline constexpr auto ParseIntercomDisplayScreen = &ParseRecord<IntercomDisplayScreenInfo>;
 
 }  // namespace kt::face

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/face/VideoTalkPeer.h"
 
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Channel.h"
 
 namespace kt::face {
@@ -23,7 +24,7 @@ void Fields(Io& io, TalkStateInfo& state)
 {
     io("CallID", state.szCallID)("State", state.emState);
     io("Numbers", List{state.nNumberCount, state.szNumbers});
-    if (state.emState != kTalkAnswer) return;
+    if (!state.emState.Is("Answer")) return;
     Io talk = io.At("Talkback");
     talk.At("Audio")("AudioPort", state.nAudioPort);
     talk.At("Video")("VideoPort", state.nVideoPort);
@@ -48,6 +49,11 @@ void Fields(Io& io, TalkPeerNodeState& node)
 void Fields(Io& io, TalkPeerDeviceStateInfo& info)
 {
     io.At("info")("Node", List{info.nCount, info.stuNodes});
+}
+
+void CopyTalkPeerAttachStateInfo(const TalkPeerAttachStateInfo* from, TalkPeerAttachStateInfo* to)
+{
+    CopyFields(from, to, &TalkPeerAttachStateInfo::szCallID);
 }
 
 }  // namespace kt::face

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/face/TalkRequest.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::face {
 
@@ -32,20 +32,9 @@ struct TalkPeerAttachStateInfo
 static_assert(sizeof(TalkPeerAttachStateInfo) == 68);
 void Fields(Io& io, TalkPeerAttachStateInfo& info);
 
-enum TalkState : int32_t
-{
-    kTalkInviting = 1,
-    kTalkRinging,
-    kTalkAnswer,
-    kTalkRefuse,
-    kTalkHangup,
-    kTalkBusying,
-    kTalkCancel,
-};
-
-inline constexpr const char* kVideoPeerTalkStates[] = {"",       "Inviting", "Ringing", "Answer",
-                                                       "Refuse", "Hangup",   "Busying", "Cancel"};
-using VideoPeerTalkState = Named<kVideoPeerTalkStates>;
+inline constexpr const char* kTalkStates[] = {"",       "Inviting", "Ringing", "Answer",
+                                              "Refuse", "Hangup",   "Busying", "Cancel"};
+using TalkState = Named<kTalkStates>;
 
 struct TalkStateInfo
 {
@@ -54,21 +43,21 @@ struct TalkStateInfo
     int32_t nAudioPort;  // this and the next two only once the call is answered
     int32_t nVideoPort;
     char szMediaAddr[16];
-    VideoPeerTalkState emState;  // TalkState
+    TalkState emState;
     int32_t nNumberCount;
     char szNumbers[128][32];
 };
 static_assert(sizeof(TalkStateInfo) == 4196);
 void Fields(Io& io, TalkStateInfo& state);
 
-inline constexpr const char* kTalkPeerControlActions[] = {"Invite", "Hangup", "Answer", "Refuse"};
-using TalkPeerControlAction = Named<kTalkPeerControlActions>;
+inline constexpr const char* kTalkPeerActions[] = {"Invite", "Hangup", "Answer", "Refuse"};
+using TalkPeerAction = Named<kTalkPeerActions>;
 
 struct TalkPeerControlParam
 {
     uint32_t dwSize = sizeof(TalkPeerControlParam);
     int32_t nReserved;
-    TalkPeerControlAction emAction;
+    TalkPeerAction emAction;
     int32_t nReserved2;
     char szCallID[32];
 };
@@ -84,9 +73,11 @@ struct TalkPeerDeviceStateParam
 static_assert(sizeof(TalkPeerDeviceStateParam) == 40);
 void Fields(Io& io, TalkPeerDeviceStateParam& param);
 
+using TalkPeerNodeOnline = NodeState;
+
 struct TalkPeerNodeState
 {
-    NodeState emState;
+    TalkPeerNodeOnline emState;
     char szID[32];
     char szIpAddr[32];
     uint32_t nPort;
@@ -109,12 +100,17 @@ using CReqVideoTalkPeerInstance = Instance<"VideoTalkPeer.factory.instance", Mem
 using CReqVTPeerDestroy = Request<"VideoTalkPeer.destroy">;
 using CReqVideoTalkPeerDestroy = CReqVTPeerDestroy;
 using CReqVideoTalkPeerInviteAck = Request<"VideoTalkPeer.inviteAck", TalkPeerInviteAckParam, None, Answer::Result>;
-using CReqVideoTalkPeerStateAttach = Request<"VideoTalkPeer.attachState", None, TalkPeerAttachStateInfo>;
+using CReqVideoTalkPeerStateAttach =
+    Request<"VideoTalkPeer.attachState", None, TalkPeerAttachStateInfo, Answer::Result, PlainRefusal>;
 using CReqVideoTalkPeerStateDetach = Attach<"VideoTalkPeer.detachState", "", None, None, Proc::Session, AnyAnswer>;
-using CReqVideoTalkPeerStateNotify = Notification<"client.notifyTalkState", TalkNotice<TalkStateInfo>>;
+using CReqVideoTalkPeerStateNotify =
+    Notification<"client.notifyTalkState", TalkStateInfo, From<"state">, Needs<"state">>;
 using CReqVideoTalkPeerRemoteTalkControl =
     Request<"VideoTalkPeer.remoteTalkControl", TalkPeerControlParam, None, Answer::Result>;
 using CVideoTalkPeerGetDeviceState =
     Request<"VideoTalkPeer.getDeviceState", TalkPeerDeviceStateParam, TalkPeerDeviceStateInfo>;
+
+// Between versions of a record.
+void CopyTalkPeerAttachStateInfo(const TalkPeerAttachStateInfo* from, TalkPeerAttachStateInfo* to);
 
 }  // namespace kt::face

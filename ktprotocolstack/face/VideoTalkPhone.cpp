@@ -1,12 +1,8 @@
 #include "ktprotocolstack/face/VideoTalkPhone.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::face {
-namespace {
-
-constexpr const char* kSubClasses[] = {"SIP", "GSM", "Kelto2"};
-
-}  // namespace
-
 void Fields(Io& io, TalkPhoneCallStateParam& param)
 {
     io("callID", param.szCallID);
@@ -29,10 +25,8 @@ void Fields(Io& io, TalkPhoneCallStateInfo& info)
 
 void Fields(Io& io, TalkPhoneDivertAckParam& param)
 {
-    if (io.reads) return;
-    io.Out()["CallID"];  // null when there is none
-    io("CallID", param.pszCallID);
-    io.Out()["Ack"] = param.emAck == 1 ? "Busy" : "OK";
+    if (!io.reads) io.Out()["CallID"];  // null when there is none
+    io("CallID", param.pszCallID)("Ack", param.emAck);
 }
 
 void Fields(Io& io, TalkPhoneCallStatus& status)
@@ -40,10 +34,33 @@ void Fields(Io& io, TalkPhoneCallStatus& status)
     io("CallStatus", status.emCallStatus);
 }
 
+void Fields(Io& io, TalkPhoneCallID& call)
+{
+    io("CallID", call.szCallID);
+}
+
 bool CReqVTPInstance::PackParams(Value& root)
 {
-    Write(root["subClassID"], Names{emSubClass, kSubClasses, 0, ElseNothing});
+    Write(root["subClassID"], emSubClass);
     return true;
+}
+
+void CopyTalkPhoneCallStateParam(const TalkPhoneCallStateParam* from, TalkPhoneCallStateParam* to)
+{
+    using T = TalkPhoneCallStateParam;
+    CopyFields(from, to, &T::nReserved, &T::szCallID, &T::nReserved64, &T::emCallState);
+}
+
+void CopyTalkPhoneDisconnectParam(const TalkPhoneDisconnectParam* from, TalkPhoneDisconnectParam* to)
+{
+    using T = TalkPhoneDisconnectParam;
+    CopyFields(from, to, &T::nReserved64, &T::nReserved, &T::szCallID);
+}
+
+void CopyTalkPhoneDivertAckParam(const TalkPhoneDivertAckParam* from, TalkPhoneDivertAckParam* to)
+{
+    using T = TalkPhoneDivertAckParam;
+    CopyFields(from, to, &T::nReserved, &T::pszCallID, &T::emAck);
 }
 
 }  // namespace kt::face

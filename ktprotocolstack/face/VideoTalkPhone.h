@@ -1,20 +1,13 @@
 // The line on which an intercom calls and is called.
 #pragma once
 
-#include "ktprotocolstack/face/TalkRequest.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::face {
 
-enum TalkPhoneCallState : int32_t
-{
-    kCallIdle = 1,
-    kCallCalling,
-    kCallCalled,
-    kCallRinging,
-    kCallConnecting,
-    kCallConnecting2,
-    kCallDisconnect,
-};
+inline constexpr const char* kTalkPhoneCallStates[] = {"",        "Idle",       "Calling",     "Called",
+                                                       "Ringing", "Connecting", "Connecting2", "Disconnect"};
+using TalkPhoneCallState = Named<kTalkPhoneCallStates>;
 
 struct TalkPhoneCallStateParam
 {
@@ -22,7 +15,7 @@ struct TalkPhoneCallStateParam
     int32_t nReserved;
     char szCallID[128];
     int64_t nReserved64;
-    int32_t emCallState;
+    TalkPhoneCallState emCallState;  // not sent
 };
 static_assert(sizeof(TalkPhoneCallStateParam) == 152);
 void Fields(Io& io, TalkPhoneCallStateParam& param);
@@ -37,13 +30,9 @@ struct TalkPhoneDisconnectParam
 static_assert(sizeof(TalkPhoneDisconnectParam) == 152);
 void Fields(Io& io, TalkPhoneDisconnectParam& param);
 
-inline constexpr const char* kCallStates[] = {"",        "Idle",       "Calling",     "Called",
-                                              "Ringing", "Connecting", "Connecting2", "Disconnect"};
-using CallState = Named<kCallStates>;
-
 struct TalkPhoneCallStateResult
 {
-    CallState emCallState;  // TalkPhoneCallState
+    TalkPhoneCallState emCallState;
 };
 void Fields(Io& io, TalkPhoneCallStateResult& result);
 
@@ -52,50 +41,65 @@ struct TalkPhoneCallStateInfo
     uint32_t dwSize = sizeof(TalkPhoneCallStateInfo);
     char szNumber[128];
     char szCallID[128];
-    CallState emCallState;  // TalkPhoneCallState
+    TalkPhoneCallState emCallState;
 };
 static_assert(sizeof(TalkPhoneCallStateInfo) == 264);
 void Fields(Io& io, TalkPhoneCallStateInfo& info);
+
+inline constexpr const char* kTalkPhoneDivertAcks[] = {"OK", "Busy"};
+using TalkPhoneDivertAck = Named<kTalkPhoneDivertAcks, 0, ElseFirst>;
 
 struct TalkPhoneDivertAckParam
 {
     uint32_t dwSize = sizeof(TalkPhoneDivertAckParam);
     int32_t nReserved;
     const char* pszCallID;  // the caller's
-    int32_t emAck;          // 1: busy
+    TalkPhoneDivertAck emAck;
 };
 static_assert(sizeof(TalkPhoneDivertAckParam) == 24);
 void Fields(Io& io, TalkPhoneDivertAckParam& param);
 
-inline constexpr const char* kCallStatuses[] = {"",
-                                                "noticeTrying",
-                                                "noticeRinging",
-                                                "noticePrepareConnected",
-                                                "noticeConnected",
-                                                "noticeCalled",
-                                                "noticePrepareLeavingMessage",
-                                                "noticeLeavingMessageConnected",
-                                                "noticeCallEnd",
-                                                "noticeCallTransfer",
-                                                "noticeCallTransferConnected",
-                                                "noticeHeld",
-                                                "noticeResume",
-                                                "noticeDnd",
-                                                "noticeRemoteSDPChange",
-                                                "noticeRefuse"};
-using CallStatus = Named<kCallStatuses>;
+inline constexpr const char* kTalkPhoneStatuses[] = {"",
+                                                     "noticeTrying",
+                                                     "noticeRinging",
+                                                     "noticePrepareConnected",
+                                                     "noticeConnected",
+                                                     "noticeCalled",
+                                                     "noticePrepareLeavingMessage",
+                                                     "noticeLeavingMessageConnected",
+                                                     "noticeCallEnd",
+                                                     "noticeCallTransfer",
+                                                     "noticeCallTransferConnected",
+                                                     "noticeHeld",
+                                                     "noticeResume",
+                                                     "noticeDnd",
+                                                     "noticeRemoteSDPChange",
+                                                     "noticeRefuse"};
+using TalkPhoneStatus = Named<kTalkPhoneStatuses>;
 
 struct TalkPhoneCallStatus  // as the phone tells it to its own programs
 {
     uint32_t dwSize = sizeof(TalkPhoneCallStatus);
-    CallStatus emCallStatus;
+    TalkPhoneStatus emCallStatus;
 };
 void Fields(Io& io, TalkPhoneCallStatus& status);
+inline constexpr auto PackTalkPhoneCallStatus = &PackRecord<TalkPhoneCallStatus>;
+
+struct TalkPhoneCallID
+{
+    uint32_t dwSize = sizeof(TalkPhoneCallID);
+    char szCallID[64];
+};
+void Fields(Io& io, TalkPhoneCallID& call);
+inline constexpr auto ParseTalkPhoneCallID = &ParseRecord<TalkPhoneCallID>;
+
+inline constexpr const char* kTalkPhoneLines[] = {"SIP", "GSM", "Kelto2"};  // other numbers ask for none
+using TalkPhoneLine = Named<kTalkPhoneLines, 0, ElseNothing>;
 
 class CReqVTPInstance : public Instance<"VideoTalkPhone.factory.instance">
 {
 public:
-    int32_t emSubClass = 0;  // 0: SIP, 1: GSM, 2: the intercoms' own
+    TalkPhoneLine emSubClass = "SIP";
 
 protected:
     bool PackParams(Value& root) override;
@@ -104,8 +108,14 @@ using CReqVTPDestroy = Request<"VideoTalkPhone.destroy">;
 using CReqVTPCallState = Request<"VideoTalkPhone.getCallState", TalkPhoneCallStateParam, TalkPhoneCallStateResult>;
 using CReqVTPDisconnect = Request<"VideoTalkPhone.disconnect", TalkPhoneDisconnectParam>;
 using CReqVTPCallStateAttach = Attach<"VideoTalkPhone.attachCallState", "", None, None, Proc::Session, AnyAnswer>;
-using CReqVTPCallStateNotify = Notification<"client.notifyCallState", TalkNotice<TalkPhoneCallStateInfo>>;
+using CReqVTPCallStateNotify =
+    Notification<"client.notifyCallState", TalkPhoneCallStateInfo, From<"state">, Needs<"state">>;
 using CReqVTPCallStateDetach = Attach<"VideoTalkPhone.detachCallState", "", None, None, Proc::Session, AnyAnswer>;
 using CReqVTPDivertAck = Request<"VideoTalkPhone.divertAck", TalkPhoneDivertAckParam>;
+
+// Between versions of a record.
+void CopyTalkPhoneCallStateParam(const TalkPhoneCallStateParam* from, TalkPhoneCallStateParam* to);
+void CopyTalkPhoneDisconnectParam(const TalkPhoneDisconnectParam* from, TalkPhoneDisconnectParam* to);
+void CopyTalkPhoneDivertAckParam(const TalkPhoneDivertAckParam* from, TalkPhoneDivertAckParam* to);
 
 }  // namespace kt::face

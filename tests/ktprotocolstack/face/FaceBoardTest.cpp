@@ -1,7 +1,9 @@
 #include "ktprotocolstack/face/FaceBoard.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/face/Codecs.h"
 
 using namespace kt;
 using namespace kt::face;
@@ -10,8 +12,8 @@ namespace {
 
 TEST(FaceBoard, Requests)
 {
-    Echo::ExpectAll<BatteryInfo, PowerStateResult, FaceBoardCaps, InfoValueTable, FaceBoardWeatherInfo,
-                    EncodeBlendConfig, LocationIntLists, InfoCommandList>();
+    Echo::ExpectAll<BatteryInfo, PowerStateList, FaceBoardCaps, InfoValueTable, FaceBoardWeatherInfo, EncodeBlendConfig,
+                    LocationIntLists, InfoCommandList>();
     ExpectRequests({
         {Try<CReqSetLedMode>, "faceBoard.setLedMode", R"({"LedType":"Alarm","Mode":2})"},
         {Try<CReqFaceBoardGetInkScreenCaps>, "faceBoard.getInkScreenCaps", "null",
@@ -24,6 +26,8 @@ TEST(FaceBoard, Requests)
          R"({"state":{"Power":[{"Switch":"OnFault","CurrentState":"Normal","VoltageState":"UnderVoltage"}],
              "Battery":[{"Percent":50,"Voltage":12.5,"TemperState":"OverTemper"}]}})"},
     });
+    CReqGetFaceBoardInkScreenConfig screen;
+    EXPECT_EQ(Receive(screen, "{}"), 0);
     CReqSetLedMode led;
     led.in.emLedType = 7;
     led.in.nMode = -1;
@@ -43,6 +47,8 @@ TEST(FaceBoard, NamedValues)
         EXPECT_STREQ(fans.out.fans[0].szName, "Box");
         EXPECT_EQ(fans.out.fans[0].nSpeed, 2);
     }
+    EXPECT_EQ(Receive(fans, R"({"result":0,"error":{"code":285409281}})"), QX_ERROR_PARAMETER);
+    EXPECT_TRUE(fans.out.fans.empty());
     CReqGetTemperature temperatures;
     EXPECT_EQ(Receive(temperatures, R"({"result":true,"params":{"temperature":{"cpu":41.5}}})"), 0);
     EXPECT_EQ(temperatures.out.temperatures.at(0).fTemperature, 41.5f);
@@ -51,23 +57,45 @@ TEST(FaceBoard, NamedValues)
 TEST(FaceBoard, Locations)
 {
     LocationValueSeries series{};
-    Read(Parse(R"({"info":{"CPU":[1],"Power":[2.5,3]}})"), series);
+    EXPECT_TRUE(ParseLocationValueSeries(Parse(R"({"info":{"CPU":[1],"Power":[2.5,3]}})"), &series));
     ASSERT_EQ(series.nEntryNum, 2);
-    EXPECT_EQ(series.stuEntries[0].emType, kPowerLocation);
+    EXPECT_EQ(series.stuEntries[0].emType, BoardLocation("Power"));
     EXPECT_EQ(series.stuEntries[0].nValueNum, 2);
     EXPECT_EQ(series.stuEntries[0].afValue[0], 2.5f);
-    EXPECT_EQ(series.stuEntries[1].emType, kCpuLocation);
+    EXPECT_EQ(series.stuEntries[1].emType, BoardLocation("CPU"));
 
     LocationIntLists lists{};
-    Read(Parse(R"({"info":{"Cabinet":[5,null,7]}})"), lists);
+    EXPECT_TRUE(ParseLocationIntLists(Parse(R"({"info":{"Cabinet":[5,null,7]}})"), &lists));
     EXPECT_EQ(lists.stuCabinet.nValueNum, 3);
     EXPECT_EQ(lists.stuCabinet.nValues[1], -1);
 
     Value all, cpu, board;
-    Write(all, BoardLocationBasicParam{});
-    Write(cpu, CpuLocationParam{});
-    Write(board, BoardLocationParam{});
+    const BoardLocationParam first{};
+    EXPECT_TRUE(PackBoardLocationBasicType(&first, all) && PackCpuType(&first, cpu) &&
+                PackBoardLocationType(&first, board));
     EXPECT_EQ(all["type"].asString() + cpu["type"].asString() + board["type"].asString(), "AllCPU");
+}
+
+TEST(FaceBoard, Codecs)
+{
+    ExpectReads(ParseFaceBoardCaps, R"({"caps":{"HasBattery":true,"OSDTemperatureUnit":["Kelvin"]}})");
+    ExpectReads(ParseInfoValueTable, R"({"info":{"Value":[[1.5],[2.5,3.5]]}})");
+    ExpectReads(ParseWeatherInfo, R"({"info":{"Temperture":21.5}})");
+    ExpectReads(ParseEncodeBlend, R"({"EncodeBlend":1,"Mask":5})");
+    ExpectWrites(PackEncodeBlend, R"({"EncodeBlend":1,"Mask":5})");
+    ExpectWrites(PackInfoCommands, R"({"Info":[{"Cmd":2,"TypeId":1}]})");
+}
+
+TEST(FaceBoard, Copies)
+{
+    ExpectCopies(CopyFanSpeedInfo, CopyPowerSupplyInfo, CopyBatteryInfo, CopyTemperatureInfo, CopyFanSpeedResult,
+                 CopyPowerStateResult, CopyTemperatureResult);
+    PowerStateResult from{}, to{};
+    from.nBatteryNum = 16;
+    from.stuBatteries[15].nPercent = 50;
+    CopyPowerStateResult(&from, &to);
+    EXPECT_EQ(to.nBatteryNum, 16u);
+    EXPECT_EQ(to.stuBatteries[15].nPercent, 50);
 }
 
 }  // namespace

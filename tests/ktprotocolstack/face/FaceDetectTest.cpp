@@ -1,5 +1,6 @@
 #include "ktprotocolstack/face/FaceDetect.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -11,6 +12,7 @@ namespace {
 TEST(FaceDetect, OnePicture)
 {
     Echo::ExpectAll<smartevents::FaceAttributes, MultiFaceDetectImageEx>();
+    ExpectCopies(CopyFaceDetectParam, CopyFaceDetectResult);
     ExpectRequests({{Try<CReqDetectFace>, "faceRecognitionServer.detectFace",
                      R"({"imageinfo":{"Height":4,"Length":2,"Offset":1,"Width":3}})",
                      R"({"imageinfo":[{"Length":5},{"Offset":6}]})"}});
@@ -62,7 +64,7 @@ TEST(FaceDetect, Notifications)
             "TrafficCar":[{"PlateNumber":"AB"}],"ImageInfo":[{"Offset":1,"Length":2}]})"),
                   0);
     }
-    const FaceDetectState& state = attach.out;
+    const FaceDetectStateEx& state = attach.out.stuStateEx;
     EXPECT_EQ(state.nToken, 6);
     EXPECT_EQ(state.nErrCode, -1);
     ASSERT_EQ(state.nSmallPicNum, 2);
@@ -86,7 +88,10 @@ TEST(FaceDetect, Notifications)
     ExpectSturdy<CReqAttachDetectMultiFaceState>(R"({"method":"client.notifyDetectFaceState","params":{"state":{
         "CurrentCount":{"SmallPicIDs":[1],"SmallPos":[{"rect":[1,2,3,4]}],"Feature":["x"],"Face":[{"Feature":["x"]}],
         "NonMotor":[{}],"ImageInfo":[{}]}}}})");
-    EXPECT_EQ(notify(R"({"SmallPos":[{},{},{}]})"), 0);
+    EXPECT_EQ(attach.out.stuState.stuSmallPics[1].nObjectType, 1);
+    EXPECT_EQ(notify(R"({"SmallPicIDs":[8,9],"SmallPos":[{},{},{}]})"), 0);
+    EXPECT_EQ(attach.out.stuState.stuSmallPics[1].nObjectType, 0);
+    EXPECT_EQ(state.stuSmallPics[1].nObjectType, 1);
     EXPECT_EQ(state.nFeatureNum, 3);
     EXPECT_NE(Receive(attach, R"({"method":"client.notifyTalkState","params":{}})"), 0);
 }

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/face/FaceFind.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -92,6 +93,8 @@ TEST(FaceFind, TokensOfRefusedSearches)
     CReqStartFindFaceDB start;
     EXPECT_NE(Receive(start, refusal), 0);
     EXPECT_EQ(start.out.nToken, 5u);
+    EXPECT_EQ(Receive(start, R"({"result":1,"params":{"token":6}})"), 0);
+    EXPECT_EQ(start.out.nToken, 6u);
     CReqStartMultiPersonFindFace person;
     EXPECT_NE(Receive(person, refusal), 0);
     EXPECT_EQ(person.out.nToken, 0u);
@@ -171,12 +174,11 @@ TEST(FaceFind, RecordPages)
 
 TEST(FaceFind, StatesOfSearches)
 {
-    int32_t tokens[] = {4};
     CReqFaceFindState state;
+    EXPECT_TRUE(Parse(TextOf(state)).isMember("object"));
     state.SetRequestInfo({9, 1, 2});
     EXPECT_EQ(SentParams(state)["tokens"], Value());
-    state.in.pnTokens = tokens;
-    state.in.nTokenNum = 1;
+    state.in.tokens = {4};
     const Value sent = Parse(TextOf(state));
     EXPECT_EQ(sent["params"], Parse(R"({"proc":)" + std::to_string(sent["session"].asUInt()) + R"(,"tokens":[4]})"));
     EXPECT_EQ(Receive(state, R"({"result":true})"), 0);
@@ -186,6 +188,10 @@ TEST(FaceFind, StatesOfSearches)
     ASSERT_EQ(state.out.value.size(), 1u);
     EXPECT_EQ(state.out.value[0].nCurrentCount, 7);
     EXPECT_EQ(state.GetResultState(), 2);
+    EXPECT_EQ(Receive(state, R"({"method":"client.notifyFaceFindState","params":{}})"), 0);
+    EXPECT_TRUE(state.out.value.empty());
+    EXPECT_NE(state.GetResultState(), 2);
+    EXPECT_EQ(Receive(state, R"({"result":false,"error":{"code":285409281}})"), QX_ERROR_ANSWER);
     EXPECT_NE(Receive(state, R"({"method":"client.notifyEventStream","params":{}})"), 0);
 }
 
@@ -200,7 +206,7 @@ TEST(FaceFind, Histories)
         "Detail":[{"PictureID":2,"Candidates":[{"Similarity":90,"Person":{"UID":"5","Eye":0,"Sex":"Female",
         "Image":[{"Length":4}]}}]}]}})"),
               0);
-    const HistoryDetail<HistoryFaceCandidate>& detail = attach.out.stuDetails[0];
+    const HistoryDetail<HistoryFaceCandidate>& detail = attach.GetResult()->stuDetails[0];
     ASSERT_EQ(detail.nCandidateNum, 1);
     const auto& person = detail.stuCandidates[0].stuPerson;
     EXPECT_STREQ(person.szUID, "5");
@@ -210,21 +216,101 @@ TEST(FaceFind, Histories)
     EXPECT_EQ(person.nAttractive, -1);
     EXPECT_EQ(person.stuImages[0].nLength, 4);
 
-    CReqResultOfHumanHistoryByPicAttach humans;
-    EXPECT_EQ(Receive(humans, R"({"method":"client.notifyFindHistoryResult","params":{"Detail":[{"Candidates":[
-        {"TimeRealUTC":"2023-06-01T12:30:00Z","Human":{"Age":30}}]}]}})"),
+    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyFindHistoryResult","params":{"SID":8,
+        "Detail":[{"Candidates":[{"Person":{"Image":[{"Width":3,"IsDetected":1}]}}]}]}})"),
               0);
-    EXPECT_EQ(humans.out.stuDetails[0].stuCandidates[0].bTimeRealUTC, 1);
-    EXPECT_EQ(humans.out.stuDetails[0].stuCandidates[0].stuHuman.dwAge, 30u);
-    CReqResultOfVehicleHistoryByPicAttach vehicles;
-    EXPECT_EQ(Receive(vehicles, R"({"method":"client.notifyFindHistoryResult","params":{"Detail":[{"Candidates":[
-        {"TrafficCar":{"PlateNumber":"AB 12"}}]}]}})"),
-              0);
-    EXPECT_STREQ(vehicles.out.stuDetails[0].stuCandidates[0].stuVehicle.szPlateNumber, "AB 12");
+    EXPECT_EQ(attach.GetSID(), 8u);
+    EXPECT_EQ(person.stuImages[0].nLength, 4);
+    EXPECT_EQ(person.stuImages[0].bIsDetected, 0);
+
+    CReqResultOfHumanHistoryByPicAttach other;
+    EXPECT_EQ(Receive(other, R"({"params":{"SID":9}})"), 0);
+    EXPECT_EQ(other.GetSID(), 9u);
+    HumanHistoryResultReader humans;
+    EXPECT_TRUE(humans.Parse(R"({"method":"client.notifyFindHistoryResult","params":{"Detail":[{"Candidates":[
+        {"TimeRealUTC":"2023-06-01T12:30:00Z","Human":{"Age":30}}]}]}})"));
+    EXPECT_EQ(humans.GetResult()->stuDetails[0].stuCandidates[0].bTimeRealUTC, 1);
+    EXPECT_EQ(humans.GetResult()->stuDetails[0].stuCandidates[0].stuHuman.dwAge, 30u);
+    for (const char* text : {"", "x", "{}", R"({"method":"client.notifyEventStream"})"})
+        EXPECT_FALSE(humans.Parse(text));
+
+    Allowance::SetSize(1000);  // a reader without its record refuses, and makes it once there is memory
+    VehicleHistoryResultReader vehicles;
+    const char* const vehicle = R"({"method":"client.notifyFindHistoryResult","params":{"Detail":[{"Candidates":[
+        {"TrafficCar":{"PlateNumber":"AB 12"}}]}]}})";
+    EXPECT_FALSE(vehicles.Parse(vehicle));
+    EXPECT_EQ(vehicles.GetResult(), nullptr);
+    Allowance::SetSize(Allowance::kUsual);
+    ASSERT_TRUE(vehicles.Parse(vehicle));
+    EXPECT_STREQ(vehicles.GetResult()->stuDetails[0].stuCandidates[0].stuVehicle.szPlateNumber, "AB 12");
 
     CReqResultOfHistoryByPicDetach detach;
     detach.in = {7, 3};
     EXPECT_EQ(Sent(detach), R"(faceRecognitionServer.detachFindResultHistory { "SID" : 7, "Token" : 3 })");
+}
+
+TEST(FaceFind, ShorterForms)
+{
+    FaceFindCondition condition{};
+    condition.nRangeNum = 2;
+    condition.byRanges[0] = "AlarmDB";
+    condition.bRealUTC = condition.nUIDNum = 1;
+    Value multi, recog, sent;
+    EXPECT_TRUE(PackMultiFindCondition(multi, &condition) && PackRecogFindCondition(recog, &condition));
+    using Keys = std::vector<std::string>;
+    EXPECT_EQ(multi.getMemberNames(),
+              (Keys{"Age", "BirthdayRange", "EndTime", "MachineAddress", "Range", "StartTime", "type"}));
+    EXPECT_EQ(recog.getMemberNames(),
+              (Keys{"BirthdayRange", "EndTime", "MachineAddress", "Range", "StartTime", "Type"}));
+    EXPECT_EQ(multi["Range"], Parse(R"(["AlarmDB",""])"));
+
+    FaceFindOptions options{};
+    options.nAreaNum = uint32_t(-1);
+    options.nQueryMode = 1;
+    EXPECT_TRUE(PackRecogFindOptions(sent, &options));
+    EXPECT_EQ(sent.getMemberNames(), (Keys{"Accuracy", "Important", "MaxCandidate", "Mode", "Similarity"}));
+
+    FaceTokenParam token{};
+    EXPECT_TRUE(ParseFindToken(Parse(R"({"token":5})"), &token) && ParseFindToken(Parse("{}"), &token));
+    EXPECT_EQ(token.nToken, 5u);
+}
+
+TEST(FaceFind, Copies)
+{
+    ExpectCopies(CopyFaceFindFilterParam, CopyFaceFindOptionParam, CopyStartFaceFindParam, CopyMultiFindFaceParam,
+                 CopyStartMultiPersonFindParam, CopyFaceDbFindResult, CopyFaceDbDoFindOutput, CopySearchImageInfoParam,
+                 CopyMatchTwoFaceParam, CopyMatchTwoFaceResult, CopyFaceFindStateAttachParam,
+                 CopyFaceRecognitionRecordListInfo, CopyFaceRecognitionRecordListInfoEx);
+
+    const auto from = MakeRecord<FaceDbFindResult>(), to = MakeRecord<FaceDbFindResult>();
+    from->nCandidateNum = 1;
+    from->nCandidateExNum = 25;
+    from->stuCandidates[1].nChannel = from->stuCandidatesEx[19].nChannel = 3;
+    CopyFaceDbFindResult(from.get(), to.get());
+    EXPECT_EQ(to->stuCandidates[1].nChannel, 0);
+    EXPECT_EQ(to->stuCandidatesEx[19].nChannel, 3);
+}
+
+template <class Record>
+void ExpectListCopy(void (*copy)(const FaceRecogRecordList<Record>*, FaceRecogRecordList<Record>*))
+{
+    std::vector<Record> found(2), kept(1);
+    found[0].nCandidateNum = 60;
+    found[0].stuCandidates[49].stuPerson.stuImages[0].szFilePath.Set("/a");
+    FaceRecogRecordList<Record> from{.pstuRecords = found.data(), .nCount = 2},
+        to{.pstuRecords = kept.data(), .nMaxNum = 1};
+    copy(&from, &to);
+    EXPECT_EQ(to.nCount, 2);
+    from.nMaxNum = 2;
+    copy(&to, &from);  // reads no more than the list holds
+    found.clear();
+    EXPECT_STREQ(kept[0].stuCandidates[49].stuPerson.stuImages[0].szFilePath.get(), "/a");
+}
+
+TEST(FaceFind, CopiesListsOfRecognitions)
+{
+    ExpectListCopy(CopyFaceRecognitionRecordListInfo);
+    ExpectListCopy(CopyFaceRecognitionRecordListInfoEx);
 }
 
 }  // namespace

@@ -1,7 +1,9 @@
 #include "ktprotocolstack/face/FaceRecognitionServer.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/face/Codecs.h"
 
 using namespace kt;
 using namespace kt::face;
@@ -62,7 +64,7 @@ TEST(FaceRecognitionServer, SendsPersons)
     batch.in.nPersonNum = 2;
     EXPECT_FALSE(SentParams(batch).isMember("person"));
     batch.in.pstuPersons = persons;
-    batch.in.emState = kBatchCancel;
+    batch.in.emState = "Cancle";
     batch.out.pstuItems = items;
     batch.out.nCount = 2;
     const Value sent = SentParams(batch);
@@ -85,12 +87,14 @@ TEST(FaceRecognitionServer, SendsPersons)
     for (const auto& [i, code] : {std::pair{0, 2}, {1, -1}, {2, -1}}) EXPECT_EQ(int(remove.out.nErrorCodes[i]), code);
     CReqDeleteByUIDFaceRecognitionDB none;
     EXPECT_EQ(TextOf(none), "");
+    none.in.ids = {"7", std::string(33, '7')};
+    EXPECT_EQ(TextOf(none), "");
 }
 
 TEST(FaceRecognitionServer, Groups)
 {
     CReqAddFaceRecognitionGroup add;
-    FaceRecognitionGroupInfo& group = add.in.value;
+    FaceRecognitionGroupInfo& group = add.in.stuGroup;
     Value sent = SentParams(add)["group"];
     for (const char* key : {"GroupType", "GroupAttribute", "OverWrite"}) EXPECT_FALSE(sent.isMember(key)) << key;
     group.emGroupType = 2;
@@ -101,6 +105,9 @@ TEST(FaceRecognitionServer, Groups)
     EXPECT_EQ(sent["GroupAttribute"].asString(), "");
     EXPECT_EQ(sent["OverWrite"].asInt(), 1);
     EXPECT_EQ(sent["PasserbyDBConfig"]["DuplicateRemove"]["TimeSection"].size(), 8u);
+
+    EXPECT_NE(Receive(add, R"({"result":false,"params":{"groupID":"4"}})"), 0);
+    EXPECT_STREQ(add.out.szGroupID, "4");
 
     CReqFindFaceRecognitionGroup find;
     EXPECT_NE(Receive(find, R"({"result":false,"params":{"GroupList":[
@@ -124,7 +131,7 @@ TEST(FaceRecognitionServer, OtherNameForTheThirdType)
 {
     CReqGetFaceRecognitionServerPersonType types;
     types.nPersonTypeFlags = 1;
-    EXPECT_EQ(Receive(types, R"({"result":true,"params":{"Default":["Thief","ArgXYF","VIP"]}})"), 0);
+    EXPECT_EQ(Receive(types, R"({"result":1,"params":{"Default":["Thief","ArgXYF","VIP"]}})"), 0);
     EXPECT_EQ(types.out.byDefaults[0], 0);
     EXPECT_EQ(types.out.byDefaults[1], 3);
     EXPECT_EQ(types.out.byDefaults[2], 4);
@@ -148,6 +155,44 @@ TEST(FaceRecognitionServer, PermissionPages)
     EXPECT_EQ(page.out.nRetNum, 2);
     EXPECT_EQ(candidates[1].nPerGroupID[0], 5u);
     EXPECT_NE(Receive(page, R"({"result":true,"params":{}})"), 0);
+}
+
+TEST(FaceRecognitionServer, Codecs)
+{
+    ExpectWrites(PackChannelNumber, R"({"channel":2})");
+    ExpectReads(ParseChannelGroupList, R"({"groupID":["1"],"similary":[80]})");
+    ExpectWrites(PackGroupChannelList, R"({"groupID":"1","list":[{"channelCode":"a"}]})");
+    ExpectWrites(PackGroupChannelNumbers, R"({"channel":[1,2]})");
+    ExpectReads(ParseReportList, R"({"report":[true,false]})");
+    ExpectWrites(PackPersonUidList, R"({"person":[{"UID":"5"}]})");
+    ExpectWrites(PackGroupIdList, R"({"GroupID":["1"]})");
+    ExpectReads(ParseTokenAnswer, R"({"token":5})");
+    ExpectWrites(PackTokenParam, R"({"token":5})");
+    ExpectWrites(PackFaceQualityQuery, R"({"Channel":2})");
+    ExpectWrites(PackFaceQualitySetting, R"({"Channel":2,"Yaw":-30})");
+    ExpectReads(ParseFaceQualityInfo, R"({"AlignScore":7})");
+    ExpectReads(ParseFaceRecognitionCaps, R"({"FaceBoxColor":{"DefaultColor":[1,2,3,4]}})");
+    ExpectWrites(PackPermissionGroups, R"({"PerGroupInfo":[{"Name":"a"}],"operate":1})");
+    ExpectReads(ParsePermissionGroupResult, R"({"PerGroupID":[5],"ErrCode":[1]})");
+    ExpectWrites(PackPermissionPersons, R"({"PermissionPerson":[{"PerGroupID":[5]}]})");
+    ExpectReads(ParsePermissionPersonResult, R"({"UID":[5],"ErrCode":[2]})");
+    EXPECT_EQ(FaceQualitySetting{}.dwSize, sizeof(FaceQualitySetting));
+}
+
+TEST(FaceRecognitionServer, Copies)
+{
+    ExpectCopies(CopyFaceDbOperateParam, CopyFaceDbOperateResult, CopyFaceRecognitionGroupInfo, CopyFaceGroupParam,
+                 CopyFaceGroupIdParam, CopyFindFaceGroupParam, CopyFaceGroupChannelParam, CopyFindFaceGroupOutput,
+                 CopyFaceGroupExtraRecord);
+    FaceDbOperateResult result{.szUID = "5", .nErrorCodeNum = 1}, appended{};
+    CopyFaceDbAppendResult(&result, &appended);
+    EXPECT_STREQ(appended.szUID, "5");
+    EXPECT_EQ(appended.nErrorCodeNum, 0);
+    FaceRecognitionGroupInfo group{}, found{};
+    group.emGroupAttribute = group.nCapacity = 4;
+    CopyFoundFaceRecognitionGroup(&group, &found);
+    EXPECT_EQ(found.emGroupAttribute, 4);
+    EXPECT_EQ(found.nCapacity, 0u);
 }
 
 }  // namespace

@@ -4,8 +4,10 @@
 #include "ktprotocolstack/face/VideoTalkPhone.h"
 #include "ktprotocolstack/face/ZRMManager.h"
 #include "ktprotocolstack/face/ZRNMonitor.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/face/Codecs.h"
 
 using namespace kt;
 using namespace kt::face;
@@ -66,18 +68,21 @@ TEST(Intercom, TalkStates)
                                    "Video":{"VideoPort":6},"MediaAddr":"1.2.3.4"}}}})");
     };
     EXPECT_EQ(state("Answer"), 0);
-    EXPECT_EQ(notify.out.state.emState, kTalkAnswer);
-    EXPECT_EQ(notify.out.state.nVideoPort, 6);
-    EXPECT_STREQ(notify.out.state.szNumbers[1], "2");
+    EXPECT_EQ(notify.out.emState, TalkState("Answer"));
+    EXPECT_EQ(notify.out.nVideoPort, 6);
+    EXPECT_STREQ(notify.out.szNumbers[1], "2");
     EXPECT_EQ(state("Ringing"), 0);
-    EXPECT_EQ(notify.out.state.nVideoPort, 0);
-    EXPECT_STREQ(notify.out.state.szMediaAddr, "");
+    EXPECT_EQ(notify.out.nVideoPort, 0);
+    EXPECT_STREQ(notify.out.szMediaAddr, "");
     EXPECT_NE(Receive(notify, R"({"method":"client.notifyCallState","params":{"state":{}}})"), 0);
     EXPECT_NE(Receive(notify, R"({"method":"client.notifyTalkState","params":{}})"), 0);
 
+    CReqVideoTalkPeerStateAttach attach;
+    EXPECT_EQ(Receive(attach, R"({"result":false,"error":{"code":285409281}})"), QX_ERROR_ANSWER);
+
     CReqVTPCallStateNotify call;
     EXPECT_EQ(Receive(call, R"({"method":"client.notifyCallState","params":{"state":{"State":"Idle"}}})"), 0);
-    EXPECT_EQ(call.out.state.emCallState, kCallIdle);
+    EXPECT_EQ(call.out.emCallState, TalkPhoneCallState("Idle"));
 }
 
 TEST(Intercom, Phones)
@@ -110,6 +115,28 @@ TEST(Intercom, Lists)
     Read(Parse(R"({"Display":[1,2,3,4,5],"Screen":[1,2,3,4,5,6]})"), info);
     EXPECT_EQ(info.stuDisplay[0].nFirst, 0u);
     EXPECT_EQ(info.stuScreen[2].nSecond, 6u);
+}
+
+TEST(Intercom, Codecs)
+{
+    ExpectWrites(PackIntercomNumberInfo, R"({"Type":"Sub","AppType":"Manager"})");
+    ExpectReads(ParseIntercomNumberInfo, R"({"Type":"Sub","AppType":"Manager"})");
+    ExpectWrites(PackIntercomDisplayScreen, R"({"Screen":[1,2,3,4,5,6]})");
+    ExpectReads(ParseIntercomDisplayScreen, R"({"Screen":[1,2,3,4,5,6]})");
+    ExpectWrites(PackIntercomDeviceAdd, R"({"AddInfo":[{"DevType":"ZRM"}]})");
+    ExpectWrites(PackIntercomDeviceUpdate, R"({"UpdateInfo":[{"InfoDetail":{"AccessMode":"AutoReg"}}]})");
+    ExpectWrites(PackIntercomDeviceRemove, R"({"Index":[{"ID":"5"}]})");
+    ExpectWrites(PackIntercomDeviceQuery, R"({"Type":"ZRQ","Offset":2})");
+    ExpectWrites(PackIntercomNodeQuery, R"({"Offset":2})");
+    ExpectWrites(PackIntercomNodeSet, R"({"NodeInfo":[{"Name":"a"}],"NeedReset":true})");
+    ExpectReads(ParseIntercomDeviceFail, R"({"FailCount":1,"FailCodes":[7]})");
+    ExpectReads(ParseIntercomDeviceQuery, R"({"Info":[{"DevType":"ZRA"}],"IsCompleted":true})");
+    ExpectReads(ParseIntercomNodeQuery, R"({"Nodes":[{"ID":"5"}]})");
+    ExpectReads(ParseIntercomError, R"({"ErrorCode":-2})");
+    ExpectWrites(PackTalkPhoneCallStatus, R"({"CallStatus":"noticeRefuse"})");
+    ExpectReads(ParseTalkPhoneCallID, R"({"CallID":"5"})");
+    ExpectCopies(CopyTalkPeerAttachStateInfo, CopyTalkPhoneCallStateParam, CopyTalkPhoneDisconnectParam,
+                 CopyTalkPhoneDivertAckParam);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include "ktprotocolstack/face/Smoke.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/face/Codecs.h"
 
 using namespace kt;
 using namespace kt::face;
@@ -47,13 +48,34 @@ TEST(SmartHome, Values)
 {
     SmartHomeSwitchRangeInfo device{};
     Read(Parse(R"({"State":"Half"})"), device);
-    EXPECT_EQ(device.emState, kSwitchUnknown);
+    EXPECT_EQ(device.emState, 2);
     SmartHomeMotorDeviceInfo motor{};
     motor.nMode = motor.nMotorSpeed[0] = -1;
     Value sent;
     Write(sent, motor);
     EXPECT_FALSE(sent.isMember("Mode"));
     EXPECT_EQ(sent["MotorSpeed"].toCompactString(), Parse("[null,0]").toCompactString());
+}
+
+TEST(SmartHome, Codecs)
+{
+    ExpectWrites(PackSmartHomeLight, R"({"Type":"LevelLight","Point":[1,2]})");
+    ExpectReads(ParseSmartHomeLight, R"({"Type":"LevelLight","Point":[1,2]})");
+    ExpectWrites(PackSmartHomeCurtain, R"({"State":"Open","Type":"Curtain"})");
+    ExpectReads(ParseSmartHomeCurtain, R"({"State":"Open","Type":"Curtain"})");
+    ExpectWrites(PackSmartHomeMotorDevice, R"({"MotorSpeed":[1,2]})");
+    ExpectReads(ParseSmartHomeMotorDevice, R"({"MotorSpeed":[1,2]})");
+    ExpectWrites(PackSmartHomeSwitchRange, R"({"Range":5,"Comm":{"Address":[1]}})");
+    ExpectReads(ParseSmartHomeSwitchRange, R"({"Range":5,"Comm":{"Address":[1]}})");
+    ExpectWrites(PackSmartHomeSceneProfiles, R"({"Profiles":[{"Name":"AtHome"}]})");
+    ExpectReads(ParseSmartHomeSceneProfiles, R"({"Profiles":[{"Name":"AtHome"}]})");
+
+    SmartHomeSceneProfiles profiles{};  // missing lists leave their counts alone
+    profiles.nCount = profiles.stuProfiles[0].stuAddress.nCount = 2;
+    ParseSmartHomeSceneProfiles(Parse("{}"), &profiles);
+    EXPECT_EQ(profiles.nCount, 2);
+    ParseSmartHomeSceneProfiles(Parse(R"({"Profiles":[{}]})"), &profiles);
+    EXPECT_EQ(profiles.stuProfiles[0].stuAddress.nCount, 2);
 }
 
 }  // namespace

@@ -1,8 +1,10 @@
 #include "ktprotocolstack/face/Speak.h"
 
 #include "ktprotocolstack/face/RemoteSpeak.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/face/Codecs.h"
 
 using namespace kt;
 using namespace kt::face;
@@ -54,6 +56,14 @@ TEST(Speak, Counts)
     EXPECT_EQ(Parse(TextOf(list))["params"]["info"].size(), 16u);
 }
 
+TEST(Speak, CodecsAndCopies)
+{
+    ExpectWrites(PackSpeakPlateNotInDB, R"({"PlateNotInDB":"/a"})");
+    ExpectReads(ParseSpeakPlateNotInDB, R"({"PlateNotInDB":"/a"})");
+    ExpectCopies(CopySpeakSelectPlayParam, CopySpeakStartPlayParam, CopySpeakPlayItem, CopySpeakStartPlayExParam,
+                 CopySpeakFileItem, CopySpeakUpdateFilesParam, CopySpeakStartChannelParam, CopySpeakStartChannelInfo);
+}
+
 TEST(RemoteSpeak, Caps)
 {
     const auto caps = std::make_unique<RemoteSpeakCaps[]>(2);
@@ -62,9 +72,10 @@ TEST(RemoteSpeak, Caps)
         {"Format":"G.722"}],"AudioPlayPath":[{"Path":"/a","MaxFileUploadNum":3}]},{}]}})";
     EXPECT_NE(Receive(request, answer), 0);
     request.out.pstuCaps = caps.get();
-    request.out.nMaxCapsNum = 2;
+    request.out.nMaxCapsNum = caps[0].nPathNum = 2;
     EXPECT_EQ(Receive(request, answer), 0);
     EXPECT_EQ(request.out.nRetCapsNum, 2);
+    EXPECT_EQ(caps[0].nPathNum, 2);
     EXPECT_EQ(caps[1].stuFormats[0].emFormat, 8);
     EXPECT_EQ(caps[1].stuFormats[1].emFormat, 0);
     EXPECT_EQ(caps[1].stuPaths[0].nMaxFileUploadNum, 3);

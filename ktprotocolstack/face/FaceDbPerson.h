@@ -1,0 +1,51 @@
+// Persons and candidates of a face database, and their way from a request's records into the caller's.
+#pragma once
+
+#include "ktprotocolstack/base/Person.h"
+
+namespace kt::face {
+
+// The databases hold the same records as the events tell.
+using FaceDbPictureInfo = PersonImageInfo;
+using FaceDbPictureInfoEx = PersonImageInfoEx;
+using FaceDbPersonInfo = PersonInfo;
+using FaceDbPersonInfoEx = PersonInfoEx;
+using FaceDbPasserbyInfo = PasserbyInfo;
+using FaceDbExamineeInfo = ExamineeInfo;
+using FaceDbResidentsInfo = ResidentsInfo;
+using FaceDbPersonExtraInfo = PersonExtraInfo;
+using FaceSceneImageInfo = SceneImageInfo;
+using FaceMatchCandidate = FaceCandidate;
+using FaceMatchCandidateEx = FaceCandidateEx;
+using FaceMatchCandidateWithObjects = FaceCandidateWithObjects;
+
+// Room for what a person's record points to.
+struct PersonTexts
+{
+    void LendTo(PersonInfo& person);
+
+    char szComment[100];
+    char szGroupID[64];
+    char szGroupName[128];
+    char szFeatureValue[128];
+};
+
+// An assigned person points to the texts and blocks of the source. These copies put them into the room that the target
+// points to, as far as it reaches, and leave them out where it has none. A picture gets a path of its own, shorter than
+// the target's nFilePathLength where that is set. False: a record is null, or there was no memory.
+bool CopyFaceDbPictureInfo(const FaceDbPictureInfo* from, FaceDbPictureInfo* to);
+bool CopyFaceDbPictureInfoEx(const FaceDbPictureInfoEx* from, FaceDbPictureInfoEx* to);
+bool CopyFaceDbPersonInfo(const FaceDbPersonInfo* from, FaceDbPersonInfo* to);
+// Without the feature's place, the frequency, the UUID and the examinee.
+bool CopyFaceDbPersonInfoEx(const FaceDbPersonInfoEx* from, FaceDbPersonInfoEx* to);
+bool CopyFaceMatchCandidate(const FaceMatchCandidate* from, FaceMatchCandidate* to);
+bool CopyFaceMatchCandidateEx(const FaceMatchCandidateEx* from, FaceMatchCandidateEx* to);
+
+// For records of recognitions: all pictures go whole, whatever their count.
+bool CopyFacePersonInfo(const PersonInfo* from, PersonInfo* to);
+bool CopyFaceCandidateInfo(const FaceCandidate* from, FaceCandidate* to);
+// These also leave the text of the type, the states of feature and freezing, and all blocks alone.
+bool CopyFacePersonInfoEx(const PersonInfoEx* from, PersonInfoEx* to);
+bool CopyFaceCandidateInfoExCore(const FaceCandidateEx* from, FaceCandidateEx* to);  // without the time in UTC
+
+}  // namespace kt::face
