@@ -34,7 +34,7 @@ using AnalyseStreamProtocol = Named<kAnalyseStreamProtocols>;
 
 struct AnalyseRule
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     int32_t emType;       // of the rule
     const void* pConfig;  // the caller's record of this type, or null: see rules/RuleConfig.h
 };

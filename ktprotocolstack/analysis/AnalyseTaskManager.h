@@ -124,7 +124,7 @@ struct AnalyseTaskStateInfo
     char szTaskUserData[256];
     int32_t nVideoAnalysisProcess;
     char szUrl[256];
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     int32_t emSourceType;  // up to "OffLineVideoFile"
     int32_t nChipId;
 };
@@ -157,7 +157,7 @@ inline constexpr auto ReadAnalyseTaskList = &ParseRecord<AnalyseTaskList>;
 
 struct AnalyseRuleCaps
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     int32_t nTypeNum;
     int32_t emTypes[32];  // of rules
 };

@@ -16,7 +16,7 @@ using IntelliAlgorithmVendor = Named<kIntelliAlgorithmVendors>;
 
 struct IntelliAlgorithmInfo
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     char szAlgorithmVersion[32];
     IntelliAlgorithmVendor emAlgorithmVendor;
     char szAlgorithmLibVersion[32];
@@ -60,7 +60,7 @@ void Fields(Io& io, AlgMatchInfo& r);
 
 struct AnalyseRuleCapacity
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     int32_t nTypeNum;
     int32_t emTypes[32];  // of rules
     uint32_t nNumber;
@@ -131,7 +131,7 @@ struct AnalyseCaps  // an answer fills what it was asked for
 {
     uint32_t dwSize = sizeof(AnalyseCaps);
     int32_t nSceneNum;
-    SceneClassesEx emScenes[32];
+    SceneClassEx emScenes[32];
     int32_t nAlgorithmNum;
     IntelliAlgorithmInfo stuAlgorithms[16];
     int32_t nCapacityNum;
@@ -161,14 +161,14 @@ void Fields(Io& io, AnalyseCaps& r);
 
 struct AnalyseCapacity
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     uint32_t nNumber;
 };
 void Fields(Io& io, AnalyseCapacity& r);
 
 struct AnalyseFeatureMatchInfo
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     int32_t nRepositoryTypeNum;
     int32_t nRepositoryTypes[16];  // 0 to 3, -1 for another
     uint32_t nComparePerSecond;
@@ -262,7 +262,7 @@ struct IntelliEnableInfo
 {
     int32_t nChannel;
     BOOL bEnable;
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     int32_t nState;  // the device's number and 1; only read, like the next
     int32_t nEnableRuleNum;
 };

@@ -7,23 +7,24 @@ namespace {
 template <class Human>
 void ClothesFields(Io& io, Human& human)
 {
-    io.IfString("CoatColor", Names{human.emCoatColor, kClothesColorsDark});
-    io.IfString("TrousersColor", Names{human.emTrousersColor, kClothesColorsDark});
-    io.IfPresent("CoatType", Range{human.nCoatType, 0, 2, 0})
-        .IfPresent("TrousersType", Range{human.nTrousersType, 0, 3, 0});
-    io.IfPresent("HasHat", Range{human.nHasHat, 0, 2, 0}).IfPresent("HasBag", Range{human.nHasBag, 0, 2, 0});
-    io("BoundingBox", human.stuBoundingBox)("Sex", Names{human.emSex, kSexesFound});
+    io.IfString("CoatColor", human.emCoatColor);
+    io.IfString("TrousersColor", human.emTrousersColor);
+    io.IfPresent("CoatType", Lenient{Range{human.nCoatType, 0, 2, 0}})
+        .IfPresent("TrousersType", Lenient{Range{human.nTrousersType, 0, 3, 0}});
+    io.IfPresent("HasHat", Lenient{Range{human.nHasHat, 0, 2, 0}}).IfPresent("HasBag", Lenient{Range{human.nHasBag, 0, 2, 0}});
+    io("BoundingBox", human.stuBoundingBox)("Sex", human.emSex);
 }
 
 }  // namespace
 
 void Fields(Io& io, EventFaceAttributes& face)
 {
+    if (!io.Has()) return;
     io("Sex", face.emSex)("Age", face.nAge).Optional("Eye", PlusOne{face.nEye});
     io.Optional("Mouth", PlusOne{face.nMouth}).Optional("Mask", PlusOne{face.nMask});
     io.Optional("Beard", PlusOne{face.nBeard})("Attractive", face.nAttractive)("Glass", face.nGlass);
     io("Emotion", face.emEmotion)("BoundingBox", face.stuBoundingBox);
-    io("Strabismus", face.nStrabismus)("Center", Leading{face.stuCenter});
+    io("Strabismus", face.nStrabismus).IfPresent("Center", Unchecked{face.stuCenter});
     Io angle = io.At("Angle");
     for (uint32_t i = 0; i < 3; ++i) {
         Io element = angle.Element(i);
@@ -33,6 +34,7 @@ void Fields(Io& io, EventFaceAttributes& face)
 
 void Fields(Io& io, FaceAttributes& face)
 {
+    if (!io.Has()) return;
     io("Sex", face.emSex)("Age", Unsigned{face.nAge})("Glasses", face.nGlasses);
     io.Optional("Beard", PlusOne{face.nBeard}).Optional("Mask", PlusOne{face.nMask});
     io("Emotion", PlusOne{face.nEmotion})("SnapTime", face.stuSnapTime)("Liveness", face.nLiveness);
@@ -40,6 +42,7 @@ void Fields(Io& io, FaceAttributes& face)
 
 void Fields(Io& io, HumanAttributes& human)
 {
+    if (!io.Has()) return;
     io("Sex", human.emSex)("SnapTime", human.stuSnapTime);
     io("AgeGroup", Unsigned{human.nAgeGroup})("CoatType", Unsigned{human.nCoatType})(
         "TrousersType", Unsigned{human.nTrousersType})("Angle", Unsigned{human.nAngle})(
@@ -59,11 +62,11 @@ void Fields(Io& io, HumanAttributesExtra& human)
     io("QeScore", Unsigned{human.nQeScore})("Integrality", Unsigned{human.nIntegrality});
     io.IfPresent("ExtRecordSource", Range{human.nExtRecordSource, 0, 6, -1});
     io.IfPresent("CapColor", human.emCapColor);
-    io.IfPresent("UniformStyle", Range{human.nUniformStyle, 0, 10, 0});
+    io.IfPresent("UniformStyle", Lenient{Range{human.nUniformStyle, 0, 10, 0}});
     io.IfPresent("HumanClarity", Unsigned{human.nHumanClarity});
     io.IfPresent("HumanCompleteScore", Unsigned{human.nHumanCompleteScore});
-    io.IfPresent("IsRelatedFace", human.bIsRelatedFace).IfPresent("CoatStyle", Range{human.nCoatStyle, 0, 3, 0});
-    io.IfPresent("ShoesType", Range{human.nShoesType, 0, 8, 0});
+    io.IfPresent("IsRelatedFace", human.bIsRelatedFace).IfPresent("CoatStyle", Lenient{Range{human.nCoatStyle, 0, 3, 0}});
+    io.IfPresent("ShoesType", Lenient{Range{human.nShoesType, 0, 8, 0}});
     io.IfPresent("ShoesColor", human.emShoesColor).IfPresent("AgeSeg", Range{human.nAgeSeg, 2, 60, 0});
     io("Mask", Default{human.nMask, -1});
 }
@@ -71,7 +74,7 @@ void Fields(Io& io, HumanAttributesExtra& human)
 void Fields(Io& io, HumanAttributesEx& human)
 {
     ClothesFields(io, human);
-    io("Center", Leading{human.stuCenter})("HasBadge", Range{human.nHasBadge, 0, 2, 0});
+    io.IfPresent("Center", Unchecked{human.stuCenter})("HasBadge", Range{human.nHasBadge, 0, 2, 0});
     io("HasBabyCarriage", Range{human.nHasBabyCarriage, 0, 2, 0});
     io("IsErrorDetect", Range{human.nIsErrorDetect, 0, 1, -1})("HasHead", Range{human.nHasHead, 0, 1, -1});
     io("HasDownBody", Range{human.nHasDownBody, 0, 1, -1});
@@ -84,7 +87,7 @@ void Fields(Io& io, HumanAttributesEx& human)
         "UpTypeConf", Unsigned{human.nUpTypeConf})("DownTypeConf", Unsigned{human.nDownTypeConf})(
         "HairTypeConf", Unsigned{human.nHairTypeConf})("HasHeadConf", Unsigned{human.nHasHeadConf})(
         "HasDownBodyConf", Unsigned{human.nHasDownBodyConf})("UniformStyleConf", Unsigned{human.nUniformStyleConf});
-    if (io.reads) io("CoatType", human.byCoatTypeSent);
+    if (io.reads) io.IfPresent("CoatType", Signed{human.byCoatTypeSent});
 }
 
 void Fields(Io& io, HumanInfo& human)

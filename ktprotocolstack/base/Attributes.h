@@ -8,23 +8,23 @@
 
 namespace kt {
 
-inline constexpr const char* kSexesFound[] = {"", "Man", "Woman"};  // in search results
-using SexesFound = Named<kSexesFound>;
+inline constexpr const char* kFoundSexes[] = {"", "Man", "Woman"};  // in search results
+using FoundSex = Named<kFoundSexes>;
 inline constexpr const char* kEmotions[] = {"",         "Normal",  "Smile", "Anger", "Sadness",  "Disgust", "Fear",
                                             "Surprise", "Neutral", "Laugh", "Happy", "Confused", "Scream",  "Calmness"};
 using Emotion = Named<kEmotions>;
 inline constexpr const char* kClothesColors[] = {"",     "White", "Orange", "Pink",   "Black", "Red",  "Yellow",
                                                  "Gray", "Blue",  "Green",  "Purple", "Brown", "Other"};
 using ClothesColor = Named<kClothesColors>;
-inline constexpr const char* kClothesColorsDark[] = {
+inline constexpr const char* kEventClothesColors[] = {
     "", "White", "Orange", "Pink", "Black", "Red", "Yellow", "Gray", "Blue", "Green", "Purple", "Brown", "Darkorange"};
-using ClothesColorsDark = Named<kClothesColorsDark>;
-inline constexpr const char* kColors[] = {
+using EventClothesColor = Named<kEventClothesColors>;
+inline constexpr const char* kDetailedColors[] = {
     "",           "White",       "Orange",      "Pink",      "Black",       "Red",   "Yellow",    "Gray",
     "Blue",       "Green",       "Purple",      "Brown",     "Darkorange",  "Other", "Silver",    "Darkviolet",
     "Maroon",     "Dimgray",     "Whitesmoke",  "Mistyrose", "Tomato",      "Olive", "Gold",      "Darkolivegreen",
     "Chartreuse", "Greenyellow", "Forestgreen", "Seagreen",  "Deepskyblue", "Cyan",  "Lightgreen"};
-using HumanAttributesExtraColor = Named<kColors>;
+using DetailedColor = Named<kDetailedColors>;
 
 struct EventFaceAttributes
 {
@@ -48,7 +48,7 @@ void Fields(Io& io, EventFaceAttributes& face);
 
 struct FaceAttributes
 {
-    SexesFound emSex;
+    FoundSex emSex;
     int32_t nAge;
     int32_t nGlasses;
     int32_t nBeard;  // as in events
@@ -63,7 +63,7 @@ void Fields(Io& io, FaceAttributes& face);
 
 struct HumanAttributes
 {
-    SexesFound emSex;
+    FoundSex emSex;
     int32_t nAgeGroup;
     int32_t nCoatType;
     int32_t nTrousersType;
@@ -93,18 +93,18 @@ void Fields(Io& io, HumanAttributes& human);
 struct HumanAttributesExtra
 {
     int32_t nRainCoat;
-    ClothesColorsDark emMaskColor;
+    EventClothesColor emMaskColor;
     int32_t nQeScore;
     int32_t nIntegrality;
     int32_t nExtRecordSource;  // -1: unknown
-    HumanAttributesExtraColor emCapColor;
+    DetailedColor emCapColor;
     int32_t nUniformStyle;
     int32_t nHumanClarity;
     int32_t nHumanCompleteScore;
     BOOL bIsRelatedFace;
     int32_t nCoatStyle;
     int32_t nShoesType;
-    HumanAttributesExtraColor emShoesColor;
+    DetailedColor emShoesColor;
     int32_t nAgeSeg;
     int32_t nMask;  // -1: not given
 };
@@ -112,15 +112,15 @@ void Fields(Io& io, HumanAttributesExtra& human);
 
 struct HumanAttributesEx
 {
-    int32_t emCoatColor;
+    EventClothesColor emCoatColor;
     int32_t nCoatType;
-    int32_t emTrousersColor;
+    EventClothesColor emTrousersColor;
     int32_t nTrousersType;
     int32_t nHasHat;
     int32_t nHasBag;
     Rect stuBoundingBox;
     int32_t nAge;
-    int32_t emSex;
+    FoundSex emSex;
     int32_t nAngle;
     int32_t nHasUmbrella;
     int32_t nBag;
@@ -152,15 +152,15 @@ void Fields(Io& io, HumanAttributesEx& human);
 
 struct HumanInfo  // of a matched face
 {
-    int32_t emCoatColor;
+    EventClothesColor emCoatColor;
     int32_t nCoatType;
-    int32_t emTrousersColor;
+    EventClothesColor emTrousersColor;
     int32_t nTrousersType;
     int32_t nHasHat;
     int32_t nHasBag;
     Rect stuBoundingBox;
     uint32_t dwAge;
-    int32_t emSex;
+    FoundSex emSex;
     uint32_t dwAngle;
     uint32_t dwHasUmbrella;
     uint32_t dwBag;

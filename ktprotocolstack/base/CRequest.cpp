@@ -21,6 +21,12 @@ void CRequest::AddResult(ResultItem item)
     m_results.push_back(std::move(item));
 }
 
+void CRequest::AddResults(std::list<ResultItem> items)
+{
+    const std::lock_guard lock(m_mutex);
+    m_results.splice(m_results.end(), items);
+}
+
 char* CRequest::WriteRequest(Value& root, const char* method, int* outLen, unsigned envelope) const
 {
     return NewText(root, method, {session, requestId, object}, envelope, outLen);

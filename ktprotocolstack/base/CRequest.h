@@ -36,6 +36,7 @@ public:
 
 protected:
     void AddResult(ResultItem item);
+    void AddResults(std::list<ResultItem> items);  // all of one packet; cannot fail
     // The text for Serialize; `root` holds the parameters.
     char* WriteRequest(Value& root, const char* method, int* outLen, unsigned envelope = 0) const;
 

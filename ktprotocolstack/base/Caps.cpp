@@ -4,17 +4,9 @@
 #include <iterator>
 
 #include "Utils/Log.h"
-#include "ktprotocolstack/base/Names.h"
 
 namespace kt {
 namespace {
-
-constexpr int32_t kDataBits[] = {5, 6, 7, 8};
-constexpr const char* kStopBits[] = {"1", "1.5", "2"};
-
-constexpr const char* kAuthModes[] = {"", "No", "PAP", "CHAP"};
-constexpr const char* kDayTactics[] = {"", "ByFlux", "ByTime"};
-constexpr const char* kDayActions[] = {"", "Nothing", "3GNetDown"};
 
 template <class T, size_t N, class Equal>
 uint8_t PositionIn(const T (&table)[N], Equal equal)
@@ -24,12 +16,29 @@ uint8_t PositionIn(const T (&table)[N], Equal equal)
 }
 
 // Unknown settings are left out, so that the device keeps its own.
-void WriteSetting(Io& io, const char* key, const Names& setting, int unknown, const char* logged)
+template <class Setting>
+void SettingField(Io& io, const char* key, Setting& setting, int unknown, const char* logged)
 {
-    if (io.reads || setting.field.Get() != unknown)
+    if (io.reads || setting != unknown)
         io(key, setting);
     else
         LOG_WARN("%s is unknown!", logged);
+}
+
+struct FluxTactic  // the device's 0 and 1 are 1 and 2
+{
+    int32_t& tactic;
+};
+
+void Convert(Io& at, const FluxTactic& flux)
+{
+    if (at.Sample(flux.tactic, 1, 2)) return;
+    if (!at.reads) {
+        at.Out() = std::max(flux.tactic, 1) - 1;
+        return;
+    }
+    const int32_t sent = at.In().asInt();
+    flux.tactic = sent == 0 || sent == 1 ? sent + 1 : 0;
 }
 
 }  // namespace
@@ -45,10 +54,12 @@ void Fields(Io& io, FloatRangeCaps& range)
     if (io.reads || range.bDefault) io("Default", range.fDefault);
 }
 
-void PackFloatRangeCapsAsInt(Value& value, const FloatRangeCaps& range)
+bool PackFloatRangeCapsAsInt(const FloatRangeCaps* range, Value& caps)
 {
-    Write(value, range);
-    for (Value& number : value) number = number.asInt();
+    Value reals;
+    if (!PackFloatRangeCaps(range, reals)) return false;
+    for (const std::string& key : reals.getMemberNames()) caps[key] = reals[key].asInt();
+    return true;
 }
 
 void Fields(Io& io, IntRangeCaps& range)
@@ -56,11 +67,20 @@ void Fields(Io& io, IntRangeCaps& range)
     io("MaxN", range.nMaxN)("MaxP", range.nMaxP)("Min", range.nMin)("Step", range.nStep);
 }
 
+void GetJsonIndexUpTo3(const Value& value, int32_t* index)
+{
+    Read(value, Lenient{Range{*index, 0, 3, -1}});
+}
+
+void SetJsonIndexUpTo3(Value& value, const int32_t* index)
+{
+    if (*index >= 0 && *index <= 3) value = *index;
+}
+
 bool Convert(Io& at, SerialAttribute& serial)
 {
-    if (at.Probing()) {
-        for (uint8_t* field : {&serial.byDataBits, &serial.byStopBits, &serial.byParity, &serial.byBaudRate})
-            *field = uint8_t(at.Probing()->Number(field, 1, 0, 2));
+    if (at.Sample(serial.byDataBits, 0, 2)) {
+        for (const AnyInt field : {AnyInt(serial.byStopBits), AnyInt(serial.byParity), AnyInt(serial.byBaudRate)}) at.Sample(field, 0, 2);
         return true;
     }
     if (!at.reads) {
@@ -85,30 +105,28 @@ bool Convert(Io& at, SerialAttribute& serial)
 
 void Fields(Io& io, MobileNetworkInfo& network)
 {
+    if (!io.Has()) return;
     io("Enable", FlagOne{network.bEnable})("KeepAlive", network.nKeepAlive)("UserName", network.szUserName);
     io("Password", network.szPassword)("AutoDial", FlagOne{network.bAutoDial})("TimeSection", network.stuTimeSection);
     io("3GFluxUp", network.dw3GFluxUp)("3GFlux", network.dw3GFlux)("Day3GFluxUp", network.dwDay3GFluxUp);
     io("Day3GFluxUse", network.dwDay3GFluxUse)("DailNumber", network.szDailNumber);
     io("Activate", FlagOne{network.bActivate})("CardNum", network.szCardNum)("IMEI", network.szIMEI);
     io("PIN", network.szPIN)("ICCID", network.szICCID);
-    WriteSetting(io, "AuthMode", Names{network.emAuthMode, kAuthModes}, 0, "emAuthMode");
-    WriteSetting(io, "Day3GFluxTactic", Names{network.emDay3GFluxTactic, kDayTactics}, 0, "Day3GFluxTactic");
-    WriteSetting(io, "Day3GFluxAction", Names{network.emDay3GFluxAction, kDayActions}, 0, "Day3GFluxAction");
-    WriteSetting(io, "WorkMode", Names{network.emWorkMode, kMobileModes}, -1, "emWorkMode");
+    SettingField(io, "AuthMode", network.emAuthMode, 0, "emAuthMode");
+    SettingField(io, "Day3GFluxTactic", network.emDay3GFluxTactic, 0, "Day3GFluxTactic");
+    SettingField(io, "Day3GFluxAction", network.emDay3GFluxAction, 0, "Day3GFluxAction");
+    SettingField(io, "WorkMode", network.emWorkMode, -1, "emWorkMode");
     if (io.reads) {
         io("Index", network.nIndex).IfPresent("APN", network.szAPN);
-        io("APN", network.emAPN)("3GFluxTactic", Range{network.n3GFluxTactic, 0, 1, -1});
-        if (io.Probing()) return;
-        if (io.In()["APN"].isNull()) network.emAPN = -1;
-        ++network.n3GFluxTactic;
-        return;
-    }
-    if (network.emAPN == 0)
+        network.emAPN = -1;
+        io.IfPresent("APN", network.emAPN);
+    } else if (network.emAPN == 0) {
         io("APN", network.szAPN);
-    else
-        WriteSetting(io, "APN", Names{network.emAPN, kMobileNetworkAPNs}, -1, "APN");
-    if (network.n3GFluxTactic != 0)
-        io("3GFluxTactic", PlusOne{network.n3GFluxTactic});
+    } else {
+        SettingField(io, "APN", network.emAPN, -1, "APN");
+    }
+    if (io.reads || network.n3GFluxTactic != 0)
+        io("3GFluxTactic", FluxTactic{network.n3GFluxTactic});
     else
         LOG_WARN("3GFluxTactic is unknown!");
 }

@@ -1,6 +1,7 @@
 // What a device can do, and how its serial ports and mobile networks are set.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt {
@@ -16,7 +17,9 @@ struct FloatRangeCaps
     uint8_t byReserved[16];
 };
 void Fields(Io& io, FloatRangeCaps& range);
-void PackFloatRangeCapsAsInt(Value& value, const FloatRangeCaps& range);  // fractions are cut off
+inline constexpr auto ParseFloatRangeCaps = &ParseFreshRecord<FloatRangeCaps>;
+inline constexpr auto PackFloatRangeCaps = &PackRecord<FloatRangeCaps>;
+bool PackFloatRangeCapsAsInt(const FloatRangeCaps* range, Value& caps);  // fractions are cut off
 
 struct IntRangeCaps
 {
@@ -27,29 +30,31 @@ struct IntRangeCaps
     uint8_t byReserved[16];
 };
 void Fields(Io& io, IntRangeCaps& range);
+inline constexpr auto ParseIntRangeCaps = &ParseFreshRecord<IntRangeCaps>;
 
-// [9600, 8, "None", "1"]; the members are positions in tables.
+void GetJsonIndexUpTo3(const Value& value, int32_t* index);  // -1: none, or another number
+void SetJsonIndexUpTo3(Value& value, const int32_t* index);  // another number writes nothing
+
+// [9600, 8, "None", "1"]; the members are positions in the tables of Names.h.
 struct SerialAttribute
 {
-    uint8_t byDataBits;
-    uint8_t byStopBits;
-    uint8_t byParity;
-    uint8_t byBaudRate;
+    uint8_t byDataBits;  // kDataBits
+    StopBit::Byte byStopBits;
+    Parity::Byte byParity;
+    uint8_t byBaudRate;  // kBaudRates
 };
 bool Convert(Io& at, SerialAttribute& serial);  // false: no list of four
-
-inline bool GetJsonSerialAttribute(const Value& value, SerialAttribute* out)
-{
-    Io io = Io::Reader(value);
-    return Convert(io, *out);
-}
-inline void SetJsonSerialAttribute(Value& value, const SerialAttribute& in)
-{
-    Write(value, in);
-}
+inline constexpr auto GetJsonSerialAttribute = &ParseRecord<SerialAttribute>;
+inline constexpr auto SetJsonSerialAttribute = &PackRecord<SerialAttribute>;
 
 inline constexpr const char* kMobileNetworkAPNs[] = {"", "CTNET", "CMNET", "UNINET"};
 using MobileNetworkAPN = Named<kMobileNetworkAPNs>;
+inline constexpr const char* kMobileAuthModes[] = {"", "No", "PAP", "CHAP"};
+using MobileAuthMode = Named<kMobileAuthModes>;
+inline constexpr const char* kDayFluxTactics[] = {"", "ByFlux", "ByTime"};
+using DayFluxTactic = Named<kDayFluxTactics>;
+inline constexpr const char* kDayFluxActions[] = {"", "Nothing", "3GNetDown"};
+using DayFluxAction = Named<kDayFluxActions>;
 
 struct MobileNetworkInfo
 {
@@ -57,9 +62,9 @@ struct MobileNetworkInfo
     BOOL bEnable;
     int32_t nIndex;
     int32_t nKeepAlive;
-    MobileNetworkAPN emAPN;
+    MobileNetworkAPN emAPN;  // 0: szAPN; -1: none
     char szAPN[32];
-    int32_t emAuthMode;
+    MobileAuthMode emAuthMode;
     char szUserName[64];
     char szPassword[64];
     BOOL bAutoDial;
@@ -67,11 +72,11 @@ struct MobileNetworkInfo
     int32_t n3GFluxTactic;  // one above the device's number, 0: unknown
     uint32_t dw3GFluxUp;
     uint32_t dw3GFlux;
-    int32_t emDay3GFluxTactic;
+    DayFluxTactic emDay3GFluxTactic;
     uint32_t dwDay3GFluxUp;
     uint32_t dwDay3GFluxUse;
-    int32_t emDay3GFluxAction;
-    int32_t emWorkMode;  // -1: is not sent
+    DayFluxAction emDay3GFluxAction;
+    MobileMode emWorkMode;  // -1: is not sent
     char szDailNumber[32];
     BOOL bActivate;
     char szCardNum[32];
@@ -80,5 +85,7 @@ struct MobileNetworkInfo
     char szICCID[32];
 };
 void Fields(Io& io, MobileNetworkInfo& network);
+inline constexpr auto ParseMobileNetworkInfo = &ParseRecord<MobileNetworkInfo>;
+inline constexpr auto PackMobileNetworkInfo = &PackRecord<MobileNetworkInfo>;
 
 }  // namespace kt

@@ -23,7 +23,7 @@ struct ChannelText  // "7"; -1 when there is none
 };
 inline void Convert(Io& at, const ChannelText& channel)
 {
-    if (at.Probing()) return Convert(at, channel.nChannel);
+    if (at.Sample(channel.nChannel, 0, INT32_MAX)) return;
     std::string text = std::to_string(channel.nChannel);
     Convert(at, text);
     if (at.reads) channel.nChannel = text.empty() ? -1 : atoi(text.c_str());

@@ -53,10 +53,7 @@ bool Convert(Io& at, const ColorBytes& color)
 {
     int32_t bytes[4];
     for (int i = 0; i < 4; ++i) bytes[i] = color.color >> (8 * i) & 0xff;
-    if (at.Probing()) {
-        color.color = uint32_t(at.Probing()->Number(&color.color, sizeof color.color, 0, INT32_MAX));
-        return true;
-    }
+    if (at.Sample(color.color, 0, INT32_MAX)) return true;
     if (!ConvertTuple(at, {bytes, 4, sizeof *bytes, false, 0})) return false;
     if (at.reads) color.color = 0;
     for (int i = 0; at.reads && i < 4; ++i) color.color |= uint32_t(bytes[i] & 0xff) << (8 * i);
@@ -85,6 +82,37 @@ void ConvertPoints(Io& at, const AnyPoints& points)
         ++stored;
     }
     points.count.Set(int64_t(stored));
+}
+
+bool GetJsonShortPointList(const Value& array, unsigned count, ShortPoint* points, int* validCount)
+{
+    if (!points || !validCount) return false;
+    Io io = Io::Reader(array);
+    ConvertPoints(io, {*validCount, TupleOf(*points, Longer), count, 0});
+    return true;
+}
+
+bool GetJsonColorBytes(const Value& value, uint32_t* color)
+{
+    Io io = Io::Reader(value);
+    return Convert(io, ColorBytes{*color});
+}
+
+void SetJsonColorBytes(Value& value, uint32_t color)
+{
+    Write(value, ColorBytes{color});
+}
+
+void SetJsonShortPoint(Value& value, const ShortPoint& in)
+{
+    value = Value();
+    Write(value, in);
+}
+
+void SetJsonShortPointUnsigned(Value& value, const UShortPoint& in)
+{
+    value = Value();
+    Write(value, Point{in.nX, in.nY});
 }
 
 }  // namespace kt

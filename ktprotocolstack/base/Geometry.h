@@ -65,6 +65,8 @@ struct PtzPosition
     Number nPan, nTilt, nZoom;
 };
 
+using IntTriple = PtzPosition;
+
 struct Color
 {
     using Number = int32_t;
@@ -121,12 +123,12 @@ bool Convert(Io& at, T& record)
 }
 inline bool Convert(Io& at, SizedRect& rect)
 {
-    if (at.reads) rect.dwSize = sizeof rect;
+    if (at.reads && rect.dwSize == 0) rect.dwSize = sizeof rect;
     return Convert(at, rect.stuRect);
 }
 inline bool Convert(Io& at, SizedColor& color)
 {
-    if (at.reads) color.dwSize = sizeof color;
+    if (at.reads && color.dwSize == 0) color.dwSize = sizeof color;
     return Convert(at, color.stuColor);
 }
 
@@ -238,6 +240,13 @@ inline bool GetJsonPtzPosition(const Value& value, PtzPosition* out)
 {
     return GetJsonTuple(value, out);
 }
+inline void GetJsonIntTriple(const Value& value, IntTriple* out)
+{
+    GetJsonTuple(value, out);
+}
+// Of the first `count` elements those that are points; false without `points` or `validCount`.
+bool GetJsonShortPointList(const Value& array, unsigned count, ShortPoint* points, int* validCount);
+bool GetJsonColorBytes(const Value& value, uint32_t* color);
 inline bool GetJsonColor(const Value& value, Color* out)
 {
     return GetJsonTuple(value, out);
@@ -262,7 +271,10 @@ inline void SetJsonPoint(Value& value, const Point& in)
 {
     Write(value, in);
 }
-inline void SetJsonShortPoint(Value& value, const ShortPoint& in)
+void SetJsonShortPoint(Value& value, const ShortPoint& in);  // these two leave nothing of a longer array
+void SetJsonShortPointUnsigned(Value& value, const UShortPoint& in);
+void SetJsonColorBytes(Value& value, uint32_t color);
+inline void SetJsonIntTriple(Value& value, const IntTriple& in)
 {
     Write(value, in);
 }
@@ -286,4 +298,6 @@ inline bool SetJsonSizedColor(Value& value, const SizedColor& in)
     Write(value, in);
     return true;
 }
+
+
 }  // namespace kt

@@ -51,13 +51,12 @@ void Fields(Io& io, GpsInfo& gps)
     io.IfPresent("Longitude", Dms{gps.dbLongitude}).IfPresent("Latitude", Dms{gps.dbLatitude});
     io.IfPresent("Altitude", gps.dbAltitude).IfPresent("Bearing", gps.dbBearing).IfPresent("Speed", gps.dbSpeed);
     io.IfPresent("SatelliteCount", gps.wSatelliteCount);
-    io("AntennasStatus", Range{gps.emAntennasStatus, 0, 1, 2});
-    io("PositioningResult", Range{gps.emPositioningResult, 0, 1, 2});
+    io("AntennasStatus", Range{gps.emAntennasStatus, kGpsBad, kGpsGood, kGpsUnknown});
+    io("PositioningResult", Range{gps.emPositioningResult, kGpsBad, kGpsGood, kGpsUnknown});
     io.IfPresent("WorkStatus", gps.nWorkStatus);
     io.IfPresent("AlarmPoints", Each(gps.nAlarmPointNum, gps.nAlarmPoints, [](Io& at, int32_t& code) {
-                     if (!at.reads) return;  // only devices report these, with numbers of their own
-                     Convert(at, code);
-                     if (at.reads && !at.Probing()) code = ConvertAlarmPointTypeToEventCode(uint32_t(code));
+                     // Only devices report these, with numbers of their own.
+if (at.reads) code = ConvertAlarmPointTypeToEventCode(at.In().asInt());
                  }));
     io("SNR", gps.bySNR)("Source", gps.emSource);
     io.IfPresent("SignalStrength", gps.nSignalStrength);

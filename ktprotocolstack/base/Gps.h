@@ -24,6 +24,13 @@ void SetJsonDmsCoordinate(Value& value, double degrees);  // seconds are cut to 
 inline constexpr const char* kGpsSources[] = {"GPS", "InertialNavigation"};
 using GpsSource = Named<kGpsSources>;
 
+enum GpsCondition : int32_t
+{
+    kGpsBad,
+    kGpsGood,
+    kGpsUnknown,
+};
+
 struct GpsInfo
 {
     DateTime stuTime;
@@ -34,8 +41,8 @@ struct GpsInfo
     double dbBearing;
     double dbSpeed;
     uint16_t wSatelliteCount;
-    int32_t emAntennasStatus;     // 2: unknown
-    int32_t emPositioningResult;  // 2: unknown
+    GpsCondition emAntennasStatus;
+    GpsCondition emPositioningResult;
     int32_t nWorkStatus;
     int32_t nAlarmPointNum;
     int32_t nAlarmPoints[128];  // event codes, -1: unknown

@@ -3,8 +3,7 @@
 #include <strings.h>
 
 #include <algorithm>
-#include <iterator>
-#include <span>
+#include <cstring>
 
 namespace kt {
 namespace {
@@ -169,14 +168,6 @@ const Resolution& FindResolution(const char* name)
     return kUnknown;
 }
 
-int PositionOf(std::span<const char* const> names, const std::string& text, bool anyCase = false)
-{
-    const auto found = std::find_if(names.begin(), names.end(), [&](const char* name) {
-        return anyCase ? strcasecmp(name, text.c_str()) == 0 : text == name;
-    });
-    return found == names.end() ? 0 : int(found - names.begin());
-}
-
 struct Keyword
 {
     int group;
@@ -192,22 +183,22 @@ constexpr Keyword kKeywords[] = {{0, "System", 1},       {0, "Config", 2},   {1,
 
 int GetStorageFailureType(const std::string& text)
 {
-    return PositionOf(kStorageFailures, text);
+    return StorageFailure::FromName(text);
 }
 
 int GetRaidFailureType(const std::string& text)
 {
-    return PositionOf(kRaidFailures, text);
+    return RaidFailure::FromName(text);
 }
 
 int GetSafeBeltState(const std::string& text)
 {
-    return PositionOf(kSafeBeltStates, text);
+    return Named<kSafeBeltStates>::FromName(text);
 }
 
 int ConvertObjectAction(const char* text)
 {
-    return text ? PositionOf(kObjectActions, text, true) : 0;
+    return Named<kObjectActions, 0, NoCase>::FromName(text);
 }
 
 int GetResolutionClass(const char* name)
@@ -236,6 +227,70 @@ void ParseCategoryKeywords(const Value& texts, int* codes, unsigned maxCount, in
         }
         if (code != -1 && std::find(codes, codes + *count, code) == codes + *count) codes[(*count)++] = code;
     }
+}
+
+bool ParseOpenStrobeState(const Value& text, uint8_t* state)
+{
+    *state = OpenStrobeState::Byte::FromName(text.asCString());
+    return true;
+}
+
+bool ParseSafeBeltState(const Value& text, uint8_t* state)
+{
+    *state = SafeBeltState::Byte::FromName(text.asCString());
+    return true;
+}
+
+bool ParseYesNo(const Value& text, int32_t* answer)
+{
+    *answer = YesOrNo::FromName(text.asCString());
+    return *answer != 0;
+}
+
+bool GetJsonFaceDbType(const Value& text, int32_t* kind)
+{
+    const int32_t found = Named<kFaceDbTypes, 0, NoCase>::FromName(text.asCString());
+    if (found != 0) *kind = found;
+    return found != 0;
+}
+
+bool SetJsonFaceDbType(Value& text, int kind)
+{
+    const char* const name = FaceDbType(kind).Name();
+    if (*name) text = name;
+    return *name != 0;
+}
+
+void ParseCallerRole(const Value& object, CallerRoleInfo* caller)
+{
+    Read(object["Caller"], caller->emRole);
+}
+
+void ParseDataType(const Value& object, int* type)
+{
+    *type = ReportDataType::FromName(object["DataType"].asCString());
+}
+
+void ParseCategory(const Value& object, char (&text)[64])
+{
+    Io::Reader(object).IfPresent("Category", text);
+}
+
+bool ParseEventLongId(const Value& object, char (&text)[52])
+{
+    Read(object["EventLongID"], text);
+    return true;
+}
+
+bool ParseAdditionalCode(const Value& object, char (&text)[36])
+{
+    Read(object["AdditionalCode"], text);
+    return true;
+}
+
+void SetJsonStringFromBuffer(Value& text, const char* data, int len)
+{
+    text = data && len > 0 ? std::string(data, strnlen(data, size_t(len))) : std::string();
 }
 
 }  // namespace kt

@@ -1,5 +1,4 @@
-// Texts that many services share, as tables for field lists:
-//     io("Type", Names{r.emType, kStorageFailures})("Action", Names{r.emAction, kObjectActions, 0, NoCase})
+// Enumerations that the services of several folders share.
 #pragma once
 
 #include <string>
@@ -29,24 +28,22 @@ inline constexpr const char* kStorageFailures[] = {"",
 using StorageFailure = Named<kStorageFailures>;
 inline constexpr const char* kRaidFailures[] = {"", "RaidFailed", "RaidDegraded"};
 using RaidFailure = Named<kRaidFailures>;
-inline constexpr const char* kDataTypes[] = {"", "RealTime", "History"};  // in any letter case
-using BusSiteDataType = Named<kDataTypes, 0, NoCase>;
+inline constexpr const char* kDataTypes[] = {"", "RealTime", "History"};
+using ReportDataType = Named<kDataTypes, 0, NoCase>;
 inline constexpr const char* kObjectActions[] = {"",          "Appear", "Move",  "Stay",  "Remove",
-                                                 "Disappear", "Split",  "Merge", "Rename"};  // in any letter case
+                                                 "Disappear", "Split",  "Merge", "Rename"};
 using ObjectAction = Named<kObjectActions>;
-
-inline constexpr const char* kOpenStrobeStates[] = {"", "Close", "Auto", "Manual"};  // in any letter case
+inline constexpr const char* kOpenStrobeStates[] = {"", "Close", "Auto", "Manual"};
 using OpenStrobeState = Named<kOpenStrobeStates, 0, NoCase>;
-inline constexpr const char* kSafeBeltStates[] = {"", "WithSafeBelt", "WithoutSafeBelt"};  // in any letter case
+inline constexpr const char* kSafeBeltStates[] = {"", "WithSafeBelt", "WithoutSafeBelt"};
 using SafeBeltState = Named<kSafeBeltStates, 0, NoCase>;
-inline constexpr const char* kYesNo[] = {"", "Yes", "No"};  // in any letter case
-using MissionConfirmYesNo = Named<kYesNo, 0, NoCase>;
+inline constexpr const char* kYesNo[] = {"", "Yes", "No"};
+using YesOrNo = Named<kYesNo, 0, NoCase>;
 inline constexpr const char* kCallerRoles[] = {"", "Platform", "Leader", "Security"};
 using CallerRole = Named<kCallerRoles>;
 inline constexpr const char* kFaceDbTypes[] = {"",        "HistoryDB", "BlackListDB", "WhiteListDB",
-                                               "AlarmDB", "PasserbyDB"};  // in any letter case
+                                               "AlarmDB", "PasserbyDB"};
 using FaceDbType = Named<kFaceDbTypes, 0, ElseNothing>;
-
 inline constexpr const char* kDetectedObjects[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
                                                    "Plate",      "HumanFace", "Container", "Animal", "TrafficLight",
                                                    "PastePaper", "HumanHead", "Entity",    "Package"};
@@ -97,6 +94,9 @@ inline constexpr const char* kMobileModes[] = {"",         "CDMA1x",  "EVDO", "T
                                                "CDMA2000", "GSM",     "LTE",  "TD-LTE",   "Auto"};
 using MobileMode = Named<kMobileModes>;
 inline constexpr int32_t kBaudRates[] = {300, 600, 1200, 2400, 4800, 9600, 19200, 38400, 57600, 115200};
+inline constexpr int32_t kDataBits[] = {5, 6, 7, 8};
+inline constexpr const char* kStopBits[] = {"1", "1.5", "2"};
+using StopBit = Named<kStopBits, 0, ElseKeep | ElseNothing>;
 inline constexpr const char* kParities[] = {"None", "Odd", "Even", "Mark", "Space"};
 using Parity = Named<kParities, 0, ElseKeep | ElseFirst>;
 inline constexpr const char* kVideoCompressions[] = {"MPEG4", "MS-MPEG4",  "MPEG2", "MPEG1", "H.263",
@@ -161,13 +161,13 @@ using RealOrAlarm = Named<kRealOrAlarm>;
 inline constexpr const char* kStreamNames[] = {"", "Main", "Extra1", "Extra2", "Extra3"};
 using MediaFileStreamName = Named<kStreamNames, 0, NoCase>;
 inline constexpr const char* kStreamNamesOrAny[] = {"", "Main", "Extra1", "Extra2", "Extra3", "ExtraX"};
-using StreamNamesOrAny = Named<kStreamNamesOrAny, 0, ElseNothing>;
+using StreamNameOrAny = Named<kStreamNamesOrAny, 0, ElseNothing>;
 inline constexpr const char* kTravelColors[] = {"", "Red", "Green", "Yellow", "Orange"};
 using TravelColor = Named<kTravelColors>;
 inline constexpr const char* kAnimalScenes[] = {"", "AnimalScene", "BirdScene", "PigScene"};
 using AnimalScene = Named<kAnimalScenes>;
 inline constexpr const char* kDoorStates[] = {"", "Open", "Close", "CloseAlways", "OpenAlways"};
-using AccessStatusDoorState = Named<kDoorStates>;
+using AccessDoorState = Named<kDoorStates>;
 inline constexpr const char* kEncryptLevels[] = {"", "None", "IFrame256", "IFrameWhole", "IAXFrame"};
 using EncryptLevel = Named<kEncryptLevels>;
 inline constexpr const char* kKeyExchanges[] = {"", "Mikey", "PSK", "PK", "DH"};
@@ -183,8 +183,8 @@ inline constexpr const char* kInterfaceTypes[] = {"", "A", "B", "C"};
 using InterfaceType = Named<kInterfaceTypes>;
 inline constexpr const char* kAlarmSources[] = {"", "Digit", "Analog", "SmartLock"};
 using AlarmSource = Named<kAlarmSources, 0, NoCase>;
-inline constexpr const char* kOrders[] = {"", "Ascent", "Descent"};
-using EventFileOrder = Named<kOrders>;
+inline constexpr const char* kSortOrders[] = {"", "Ascent", "Descent"};
+using SortOrder = Named<kSortOrders>;
 inline constexpr const char* kBreakings[] = {"RunRedLight", "WrongLane",   "Retrograde", "U-Trun",
                                              "TrafficJam",  "TrafficIdle", "Overline"};
 inline constexpr const char* kISCSIStates[] = {
@@ -194,6 +194,10 @@ inline constexpr const char* kFogLevels[] = {"", "No", "Blue", "Yellow", "Orange
 using FogLevel = Named<kFogLevels>;
 inline constexpr const char* kSexes[] = {"", "Male", "Female"};
 using Sex = Named<kSexes>;
+inline constexpr const char* kPersonCertificates[] = {"", "IC", "Passport", "Military"};
+using PersonCertificate = Named<kPersonCertificates>;
+inline constexpr const char* kSidewaysDirections[] = {"", "LeftToRight", "RightToLeft"};
+using SidewaysDirection = Named<kSidewaysDirections>;
 inline constexpr const char* kVehicleSides[] = {"", "Head", "Tail", "VehBodySide"};
 using VehicleSide = Named<kVehicleSides>;
 inline constexpr const char* kVehicleTraits[] = {"", "Country", "Brand", "Type", "VehicleColor", "PlateColor"};
@@ -202,124 +206,76 @@ inline constexpr const char* kUploadSteps[] = {"", "Begin", "Uploading", "End"};
 using UploadStep = Named<kUploadSteps, 0, ElseNothing>;
 inline constexpr const char* kJunctionDirections[] = {"", "Obverse", "Reverse"};
 using JunctionDirection = Named<kJunctionDirections, 0, NoCase>;
-
-int GetStorageFailureType(const std::string& text);
-int GetRaidFailureType(const std::string& text);
-int GetSafeBeltState(const std::string& text);
-int ConvertObjectAction(const char* text);
-
-// What a monitor wall calls the size of a picture: 0 to 49, or more finely 0 to 61; 255: unknown.
-int GetResolutionClass(const char* name);
-int GetResolutionFormat(const char* name);
-
-// Texts of a log query ("System Log") as up to `maxCount` codes, each once. `count` stays as it was for null.
-void ParseCategoryKeywords(const Value& texts, int* codes, unsigned maxCount, int* count);
-
 inline constexpr const char* kTourStates[] = {"", "start", "stop"};
 using TourState = Named<kTourStates>;
-
 inline constexpr const char* kServerTypes[] = {"", "Apple", "Android", "KELTO_CLOUD"};
 using ServerType = Named<kServerTypes>;
-
 inline constexpr const char* kVehicleDirections[] = {"Unknow", "Head", "Tail"};
 using VehicleDirection = Named<kVehicleDirections>;
-
 inline constexpr const char* kImageTypes[] = {"", "GlobalSence", "Small"};
 using ImageType = Named<kImageTypes>;
-
-inline constexpr const char* kWeighTemperatureUnits[] = {"Centigrade", "Fahrenheit"};
-using WeighTemperatureUnit = Named<kWeighTemperatureUnits, -1>;
-
+inline constexpr const char* kMeasuredScales[] = {"Centigrade", "Fahrenheit"};
+using MeasuredScale = Named<kMeasuredScales, -1>;
 inline constexpr const char* kWindowStates[] = {"", "Idle", "Play", "Monitor", "Tour"};
 using WindowState = Named<kWindowStates>;
-
 inline constexpr const char* kVideoStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3", "Auto", "Preview", "None"};
 using VideoStream = Named<kVideoStreams>;
-
 inline constexpr const char* kRadarObjectTypes[] = {"", "Human", "Vehicle"};
 using RadarObjectType = Named<kRadarObjectTypes>;
-
-inline constexpr const char* kICCardDriverTypes[] = {"", "Signin", "Signout"};
-using ICCardDriverType = Named<kICCardDriverTypes>;
-
+inline constexpr const char* kDriverSignings[] = {"", "Signin", "Signout"};
+using DriverSigning = Named<kDriverSignings>;
 inline constexpr const char* kLinkModes[] = {"Auto", "Ad-hoc", "Infrastructure"};
 using LinkMode = Named<kLinkModes, 0, ElseSize>;
-
 inline constexpr const char* kKeyTypes[] = {"Hex", "ASCII"};
 using KeyType = Named<kKeyTypes, 0, ElseSize>;
-
 inline constexpr const char* kAlarmSensorMediaTypes[] = {"", "Coaxial", "433"};
 using AlarmSensorMediaType = Named<kAlarmSensorMediaTypes>;
-
-inline constexpr const char* kParkingSpaceStatusStates[] = {"", "Park", "NoPark"};
-using ParkingSpaceStatusState = Named<kParkingSpaceStatusStates>;
-
+inline constexpr const char* kSpaceOccupancies[] = {"", "Park", "NoPark"};
+using SpaceOccupancy = Named<kSpaceOccupancies>;
 inline constexpr const char* kStatisticsModes[] = {"", "AreaMode", "SpaceMode"};
 using StatisticsMode = Named<kStatisticsModes>;
-
 inline constexpr const char* kBitRateControls[] = {"CBR", "VBR"};
 using BitRateControl = Named<kBitRateControls>;
-
 inline constexpr const char* kDefenceModes[] = {"", "Arming", "Disarming"};
 using DefenceMode = Named<kDefenceModes>;
-
 inline constexpr const char* kRulerColors[] = {"Other", "Blue", "Red"};
 using RulerColor = Named<kRulerColors>;
-
 inline constexpr const char* kNumberStatTypes[] = {"", "EnterOver", "ExitOver", "InsideOver", "PassOver"};
 using NumberStatType = Named<kNumberStatTypes>;
-
-inline constexpr const char* kCrossLineDetectionDirections[] = {"", "LeftToRight", "RightToLeft", "Any"};
-using CrossLineDetectionDirection = Named<kCrossLineDetectionDirections>;
-
-inline constexpr const char* kCrossRegionDetectionDirections[] = {"", "Enter", "Leave", "Appear", "Disappear"};
-using CrossRegionDetectionDirection = Named<kCrossRegionDetectionDirections>;
-
+inline constexpr const char* kLineCrossings[] = {"", "LeftToRight", "RightToLeft", "Any"};
+using LineCrossing = Named<kLineCrossings>;
+inline constexpr const char* kRegionCrossings[] = {"", "Enter", "Leave", "Appear", "Disappear"};
+using RegionCrossing = Named<kRegionCrossings>;
 inline constexpr const char* kRegionActions[] = {"", "Inside", "Cross", "Appear", "Disappear"};
 using RegionAction = Named<kRegionActions>;
-
 inline constexpr const char* kSiteStates[] = {"", "Illegal", "Legal"};
 using SiteState = Named<kSiteStates, 0, NoCase>;
-
-inline constexpr const char* kFaultDoorStates[] = {"", "Open", "Close"};
-using FaultDoorState = Named<kFaultDoorStates>;
-
+inline constexpr const char* kOpenOrClose[] = {"", "Open", "Close"};
+using OpenOrClose = Named<kOpenOrClose>;
 inline constexpr const char* kVideoStaticModes[] = {"", "Indoor", "Outdoor"};
 using VideoStaticMode = Named<kVideoStaticModes, 0, NoCase>;
-
 inline constexpr const char* kAppCommands[] = {"", "UpgradeCustom"};
 using AppCommand = Named<kAppCommands>;
-
 inline constexpr const char* kLaneLockStates[] = {"", "LockRise", "LockDown", "LockError"};
 using LaneLockState = Named<kLaneLockStates>;
-
 inline constexpr const char* kConnectStates[] = {"", "Normal", "Exception"};
 using ConnectState = Named<kConnectStates>;
-
-inline constexpr const char* kRecordBackupFailureFileTypes[] = {"Common", "Alarm", "MotionDetect"};
-using RecordBackupFailureFileType = Named<kRecordBackupFailureFileTypes>;
-
-inline constexpr const char* kOfflineLogSyncStatuses[] = {"", "Failed", "Succeeded"};
-using OfflineLogSyncStatus = Named<kOfflineLogSyncStatuses>;
-
+inline constexpr const char* kBackupFileKinds[] = {"Common", "Alarm", "MotionDetect"};
+using BackupFileKind = Named<kBackupFileKinds>;
+inline constexpr const char* kTaskOutcomes[] = {"", "Failed", "Succeeded"};
+using TaskOutcome = Named<kTaskOutcomes>;
 inline constexpr const char* kMoveStates[] = {"", "Enter", "Leave"};
 using MoveState = Named<kMoveStates>;
-
 inline constexpr const char* kRadarAlarmTypes[] = {"", "Alarm", "Warning"};
 using RadarAlarmType = Named<kRadarAlarmTypes>;
-
 inline constexpr const char* kSwitchStates[] = {"Close", "Open"};
 using SwitchState = Named<kSwitchStates, 0, ElseSize>;
-
-inline constexpr const char* kVehiclePeripheralAlarmPeripheralTypes[] = {"", "CAN"};
-using VehiclePeripheralAlarmPeripheralType = Named<kVehiclePeripheralAlarmPeripheralTypes>;
-
-inline constexpr const char* kStartRecogFindAlarmTypes[] = {"", "All", "BlackList", "WhiteList"};
-using StartRecogFindAlarmType = Named<kStartRecogFindAlarmTypes>;
-
-inline constexpr const char* kCarCandidateSexes[] = {"Unknown", "Male", "Female"};
-using CarCandidateSex = Named<kCarCandidateSexes, 0, ElseSize>;
-
+inline constexpr const char* kVehicleBuses[] = {"", "CAN"};
+using VehicleBus = Named<kVehicleBuses>;
+inline constexpr const char* kFaceAlarmLists[] = {"", "All", "BlackList", "WhiteList"};
+using FaceAlarmList = Named<kFaceAlarmLists>;
+inline constexpr const char* kRegisteredSexes[] = {"Unknown", "Male", "Female"};
+using RegisteredSex = Named<kRegisteredSexes, 0, ElseSize>;
 inline constexpr const char* kNodeStates[] = {"", "Online", "Offline"};
 using NodeState = Named<kNodeStates>;
 
@@ -340,82 +296,92 @@ inline constexpr const char* kMediaFileFlags[] = {"Timing",
                                                   "OriginalPicture",
                                                   "Card"};
 using MediaFileFlag = Named<kMediaFileFlags, 0, ElseFirst>;
-
 inline constexpr const char* kStreamKinds[] = {"Main", "Extra1", "Extra2", "Extra3"};
 using StreamKind = Named<kStreamKinds>;
-
-inline constexpr const char* kDoorControlPersonCertificates[] = {"", "IC", "Passport"};
-using DoorControlPersonCertificate = Named<kDoorControlPersonCertificates>;
-
+inline constexpr const char* kIdentityDocuments[] = {"", "IC", "Passport"};
+using IdentityDocument = Named<kIdentityDocuments>;
 inline constexpr const char* kSmdTypes[] = {"", "smdTypeHuman", "smdTypeVehicle", "smdTypeHumanAndVehicle"};
 using SmdType = Named<kSmdTypes>;
-
-inline constexpr const char* kWaterColorsFound[] = {"", "Black", "Red", "Green", "Yellow"};
-using WaterColorsFound = Named<kWaterColorsFound>;
-
-inline constexpr const char* kBackupRemoteTaskStreamTypes[] = {"", "Main", "Extra1", "Extra2"};
-using BackupRemoteTaskStreamType = Named<kBackupRemoteTaskStreamTypes>;
-
-inline constexpr const char* kRobotChargingModes[] = {"", "Auto", "Manual"};
-using RobotChargingMode = Named<kRobotChargingModes>;
-
+inline constexpr const char* kFoundWaterColors[] = {"", "Black", "Red", "Green", "Yellow"};
+using FoundWaterColor = Named<kFoundWaterColors>;
+inline constexpr const char* kRecordedStreams[] = {"", "Main", "Extra1", "Extra2"};
+using RecordedStream = Named<kRecordedStreams>;
+inline constexpr const char* kAutoOrManual[] = {"", "Auto", "Manual"};
+using AutoOrManual = Named<kAutoOrManual>;
 inline constexpr const char* kStayingObjects[] = {"", "HangingPackage"};
 using StayingObject = Named<kStayingObjects>;
-
 inline constexpr const char* kAttachmentTypes[] = {"picture", "video"};
 using AttachmentType = Named<kAttachmentTypes, 0, NoCase | ElseKeep | ElseNothing>;
-
 inline constexpr const char* kActionTypes[] = {"", "DrasticMotion", "SingleFight", "MultiFight"};
 using ActionType = Named<kActionTypes>;
-
-inline constexpr const char* kNearObjectDetectDetectObjects[] = {"", "Person", "Animal"};
-using NearObjectDetectDetectObject = Named<kNearObjectDetectDetectObjects>;
-
+inline constexpr const char* kPersonOrAnimal[] = {"", "Person", "Animal"};
+using PersonOrAnimal = Named<kPersonOrAnimal>;
 inline constexpr const char* kNearObjectTypes[] = {"", "MovingForklift", "SiliconPackage", "MovingSiliconPackage",
                                                    "PouringSiliconPackage"};
 using NearObjectType = Named<kNearObjectTypes>;
-
 inline constexpr const char* kBeltArticles[] = {"", "AnchorRod"};
 using BeltArticle = Named<kBeltArticles>;
-
 inline constexpr const char* kWearTypes[] = {"", "Normal", "MissMain", "MissBackup", "LowHanging"};
 using WearType = Named<kWearTypes>;
-
-inline constexpr const char* kSnapManagerCapsAlgorithms[] = {"", "AES256-OFB", "SM1-OFB", "SM4-OFB"};
-using SnapManagerCapsAlgorithm = Named<kSnapManagerCapsAlgorithms>;
-
+inline constexpr const char* kPictureCiphers[] = {"", "AES256-OFB", "SM1-OFB", "SM4-OFB"};
+using PictureCipher = Named<kPictureCiphers>;
 inline constexpr const char* kTankStatuses[] = {"", "Discharging", "Charging", "Idle"};
 using TankStatus = Named<kTankStatuses>;
-
-inline constexpr const char* kAccessoryDetailContactTypes[] = {"NC", "NO"};
-using AccessoryDetailContactType = Named<kAccessoryDetailContactTypes>;
-
-inline constexpr const char* kFocusLimitSelects[] = {"", "Manual", "Auto"};
-using FocusLimitSelect = Named<kFocusLimitSelects>;
-
+inline constexpr const char* kRestingContacts[] = {"NC", "NO"};
+using RestingContact = Named<kRestingContacts>;
+inline constexpr const char* kManualOrAuto[] = {"", "Manual", "Auto"};
+using ManualOrAuto = Named<kManualOrAuto>;
 inline constexpr const char* kAddOilDataTypes[] = {"", "Realtime", "History"};
 using AddOilDataType = Named<kAddOilDataTypes>;
-
-inline constexpr const char* kTrafficSnapLightStates[] = {"", "Red", "Green", "Yellow"};
-using TrafficSnapLightState = Named<kTrafficSnapLightStates>;
-
+inline constexpr const char* kSignalColors[] = {"", "Red", "Green", "Yellow"};
+using SignalColor = Named<kSignalColors>;
 inline constexpr const char* kDayNightTypes[] = {"", "Electron", "Mechanism"};
 using DayNightType = Named<kDayNightTypes>;
-
 inline constexpr const char* kDayNightModes[] = {"",     "Color",      "Brightness", "BlackWhite", "Photoresistor",
                                                  "Gain", "AlarmInput", "IO"};
 using DayNightMode = Named<kDayNightModes>;
-
 inline constexpr const char* kSiteTypes[] = {"", "Signin", "Signout", "Normal"};
 using SiteType = Named<kSiteTypes>;
+inline constexpr const char* kRegisteredCertificates[] = {"Unknown", "IC", "Passport", "Military"};
+using RegisteredCertificate = Named<kRegisteredCertificates, 0, ElseSize>;
+inline constexpr const char* kVehicleGroupKinds[] = {"", "BlackListDB", "WhiteListDB"};
+using VehicleGroupKind = Named<kVehicleGroupKinds>;
+inline constexpr const char* kStorageReadiness[] = {"", "Error", "Initializing", "Success"};
+using StorageReadiness = Named<kStorageReadiness>;
 
-inline constexpr const char* kCarCandidateCertificates[] = {"Unknown", "IC", "Passport", "Military"};
-using CarCandidateCertificate = Named<kCarCandidateCertificates, 0, ElseSize>;
+// ---- single values ----
 
-inline constexpr const char* kCarCandidateGroupTypes[] = {"", "BlackListDB", "WhiteListDB"};
-using CarCandidateGroupType = Named<kCarCandidateGroupTypes>;
+int GetStorageFailureType(const std::string& text);
+int GetRaidFailureType(const std::string& text);
+int GetSafeBeltState(const std::string& text);
+int ConvertObjectAction(const char* text);
 
-inline constexpr const char* kStorageDeviceSummaryStates[] = {"", "Error", "Initializing", "Success"};
-using StorageDeviceSummaryState = Named<kStorageDeviceSummaryStates>;
+// What a monitor wall calls the size of a picture: 0 to 49, or more finely 0 to 61; 255: unknown.
+int GetResolutionClass(const char* name);
+int GetResolutionFormat(const char* name);
+
+// Texts of a log query ("System Log") as up to `maxCount` codes, each once. `count` stays as it was for null.
+void ParseCategoryKeywords(const Value& texts, int* codes, unsigned maxCount, int* count);
+
+// These read a text in any letter case; another gives 0.
+bool ParseOpenStrobeState(const Value& text, uint8_t* state);
+bool ParseSafeBeltState(const Value& text, uint8_t* state);
+bool ParseYesNo(const Value& text, int32_t* answer);  // false for another word
+bool GetJsonFaceDbType(const Value& text, int32_t* kind);  // false for another word, which leaves `kind` as it was
+bool SetJsonFaceDbType(Value& text, int kind);  // false for another kind, which writes nothing
+
+// One member of an object each.
+struct CallerRoleInfo
+{
+    uint32_t dwReserved;
+    CallerRole emRole;
+};
+void ParseCallerRole(const Value& object, CallerRoleInfo* caller);
+void ParseDataType(const Value& object, int* type);  // a ReportDataType
+void ParseCategory(const Value& object, char (&text)[64]);  // stays as it was without one
+bool ParseEventLongId(const Value& object, char (&text)[52]);
+bool ParseAdditionalCode(const Value& object, char (&text)[36]);
+
+void SetJsonStringFromBuffer(Value& text, const char* data, int len);  // up to the first 0 among `len` bytes
 
 }  // namespace kt

@@ -7,9 +7,7 @@ namespace kt {
 
 void GetJsonCategoryCode(const Value& text, int32_t* code)
 {
-    if (!code) return;
-    Io io = Io::Reader(text);
-    Convert(io, Names{*code, kCategoryCodes});
+    if (code) *code = CategoryCode::FromName(text.asCString());
 }
 
 void Fields(Io& io, FeatureVector& feature)
@@ -32,7 +30,7 @@ void Fields(Io& io, RiderInfo& rider)
             "UpTypeConf", rider.dwUpTypeConf)("DownTypeConf", rider.dwDownTypeConf)("HatTypeConf", rider.dwHatTypeConf)(
             "HairTypeConf", rider.dwHairTypeConf)("UpperPattern", rider.dwUpperPattern)(
             "UniformStyle", rider.dwUniformStyle)("RainCoat", rider.dwRainCoat)(
-            "CoatStyle", Range{rider.nCoatStyle, 0, 3, 0})("AgeSeg", Range{rider.nAgeSeg, 2, 60, 0})(
+            "CoatStyle", Lenient{Range{rider.nCoatStyle, 0, 3, 0}})("AgeSeg", Range{rider.nAgeSeg, 2, 60, 0})(
             "ShoulderBag", rider.dwShoulderBag)("MessengerBag", rider.dwMessengerBag)(
             "NewUpClothes", rider.nNewUpClothes)("NewDownClothes", rider.nNewDownClothes);
     if (!io.reads) return;
@@ -54,30 +52,29 @@ void Fields(Io& io, NonMotorObject& object)
 {
     io("ObjectID", object.nObjectID)("Category", object.emCategory);
     io("BoundingBox", Leading{object.stuBoundingBox})("OriginalBoundingBox", Leading{object.stuOriginalBoundingBox});
-    if (io.In()["MainColor"].size() >= 4 || !io.reads || io.Probing()) io("MainColor", object.dwMainColor);
+    if (io.HasElements("MainColor", 4)) io("MainColor", object.dwMainColor);
     io("Color", object.emColor)("Image", object.stuImage)("SceneImage", object.stuSceneImage);
     io("FaceSceneImage", object.stuFaceSceneImage)("NumOfFace", object.nNumOfFace)("Speed", object.fSpeed);
     io("FeatureVector", object.stuFeatureVector)("FeatureVersion", object.szFeatureVersion);
-    io.IfPresent("Plate", object.stuPlate)("Center", Leading{object.stuCenter})("CategoryConf", object.dwCategoryConf);
+    io.IfPresent("Plate", object.stuPlate).IfPresent("Center", Unchecked{object.stuCenter})("CategoryConf", object.dwCategoryConf);
     io("NonMotorAngle", Range{object.nNonMotorAngle, 1, 3, 0})("Basket", Range{object.nBasket, 1, 2, 0});
     io("Storagebox", Range{object.nStoragebox, 1, 4, 0})("CompleteScore", object.dwCompleteScore);
     io("ClarityScore", object.dwClarityScore)("StartSequence", object.dwStartSequence);
     io("EndSequence", object.dwEndSequence)("IsErrorDetect", object.bIsErrorDetect);
     io("ImageLightType", object.dwImageLightType)("AbsScore", object.dwAbsScore);
     io("SerialUUID", object.szSerialUUID)("HumanFeatureExtractSingle", object.dwHumanFeatureExtractSingle);
-    const Value& value = io.In();
-    if (io.reads && !io.Probing()) object.nRainShedType = value["RainShedType"].isNull() ? -1 : 0;
-    io.IfPresent("RainShedType", Range{object.nRainShedType, 0, 4, 0});
+    if (io.reads) object.nRainShedType = -1;
+    io.IfPresent("RainShedType", Lenient{Range{object.nRainShedType, 0, 4, 0}});
 
     io("NumOfCycling", object.nNumOfCycling);
     constexpr int32_t kMost = std::extent_v<decltype(object.stuRiderList)>;
-    const int32_t room = io.reads && !io.Probing() ? std::clamp(object.nNumOfCycling, 0, kMost) : kMost;
+    const int32_t room = io.reads ? std::clamp(object.nNumOfCycling, 0, kMost) : kMost;
     int32_t riders = object.nNumOfCycling;
     io("RiderList", List(riders, object.stuRiderList, size_t(room), 0));
     if (!io.reads) return;
-    if (io.Probing() || !value["RiderList"].isNull()) object.nNumOfCycling = std::min(object.nNumOfCycling, riders);
-    object.bImage = !value["Image"].isNull();
-    GetJsonCategoryCode(value["FeatureVersion"], &object.nFeatureVersion);
+    if (io.Has("RiderList")) object.nNumOfCycling = std::min(object.nNumOfCycling, riders);
+    object.bImage = !io.In()["Image"].isNull();
+    io.Also("FeatureVersion", object.nFeatureVersion);
 }
 
 void Fields(Io& io, NonMotorInfo& vehicle)

@@ -140,7 +140,7 @@ struct NonMotorObject
     int32_t nNumOfFace;
     float fSpeed;
     FeatureVector stuFeatureVector;
-    int32_t nFeatureVersion;
+    CategoryCode nFeatureVersion;
     PlateInfo stuPlate;
     uint8_t byReserved4[132];
     UShortPoint stuCenter;
@@ -181,5 +181,6 @@ struct NonMotorInfo  // of a search result
 void Fields(Io& io, NonMotorInfo& vehicle);
 
 inline constexpr auto ParseNonMotorObject = &ParseRecord<NonMotorObject>;
+inline constexpr auto ParseNonMotorInfo = &ParseRecord<NonMotorInfo>;
 
 }  // namespace kt

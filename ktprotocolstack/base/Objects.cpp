@@ -5,9 +5,6 @@
 namespace kt {
 namespace {
 
-constexpr const char* kTimeTypes[] = {"Absolute", "Relative"};
-constexpr const char* kDirections[] = {"", "LeftToRight", "RightToLeft"};
-
 // [red, green, blue, alpha]; longer lists count as well.
 bool ReadColor(const Value& color, uint32_t* out)
 {
@@ -20,13 +17,10 @@ bool ReadColor(const Value& color, uint32_t* out)
 template <class Object>
 void ObjectFields(Io& io, Object& object)
 {
-    if (io.reads && !io.Probing()) {
-        object = Object();
-        InitRecord(object);
-    }
+    if (io.reads) object = Object();
     io("ObjectID", object.nObjectID)("RelativeID", object.nRelativeID)("ObjectType", object.szObjectType);
     io("Category", object.szCategory)("Confidence", object.nConfidence);
-    io("Action", Names{object.emAction, kObjectActions, 0, NoCase})("BoundingBox", Leading{object.stuBoundingBox});
+    io("Action", Names{object.emAction, 0, NoCase})("BoundingBox", Leading{object.stuBoundingBox});
     io("Center", Leading{object.stuCenter});
     io("Contour",
        Each(object.nContourNum, object.stuContour, [](Io& at, ShortPoint& point) { Convert(at, Leading{point}); }));
@@ -38,10 +32,11 @@ void ObjectFields(Io& io, Object& object)
     io.At("Sign")("BoundingBox", object.stuSignBoundingBox);
     io("CurrentSequence", object.dwCurrentSequence)("BeginSequence", object.dwBeginSequence);
     io("EndSequence", object.dwEndSequence)("BeginFileOffset", Align4{object.nBeginFileOffset});
-    io("EndFileOffset", Align4{object.nEndFileOffset})("TimeType", Names{object.byTimeType, kTimeTypes, 0, NoCase});
+    io("EndFileOffset", Align4{object.nEndFileOffset})("TimeType", object.byTimeType);
     io("ColorSimilar", object.stuColorSimilar)("UpperBodyColorSimilar", object.stuUpperBodyColorSimilar);
     io("LowerBodyColorSimilar", object.stuLowerBodyColorSimilar);
     if (!io.reads) return;
+    object.stuImage.bIsDetected = 0;  // only persons tell that
     object.bImage = !io.In()["Image"].isNull();
     object.bMainColor = ReadColor(io.In()["MainColor"], &object.dwMainColor);
     if (!object.bMainColor) object.dwMainColor = 0xFEFEFC00;
@@ -52,7 +47,7 @@ void PersonFields(Io& io, Object& object)
 {
     ObjectFields(io, object);
     Io person = io.At("Person");
-    person("Stature", object.nStature)("Direction", Names{object.emDirection, kDirections});
+    person("Stature", object.nStature)("Direction", object.emDirection);
     if (io.reads) object.bLowerBodyColor = ReadColor(io.In()["LowerBodyColor"], &object.dwLowerBodyColor);
 }
 
@@ -120,26 +115,39 @@ void Fields(Io& io, TypedObject& object)
 
 void Fields(Io& io, ScoredObject& object)
 {
-    if (io.reads && !io.Probing()) object = {};
+    if (io.reads) object = {};
     io("ObjectID", object.nObjectID)("ObjectType", object.szObjectType)("Sequence", object.nSequence);
     io("Score", object.nScore)("BoundingBox", Leading{object.stuBoundingBox})("Center", Leading{object.stuCenter});
 }
 
 void Fields(Io& io, ObjectBoxes& boxes)
 {
+    if (!io.Has()) return;
     io("ObjectID", boxes.dwObjectID)("RelativeID", boxes.dwRelativeID)("ObjectType", boxes.szObjectType);
     io("BoundingBox", boxes.stuBoundingBox)("OriginalBoundingBox", boxes.stuOriginalBoundingBox);
 }
 
 void Fields(Io& io, BelongBox& box)
 {
-    io("BelongBox", box.stuBelongBox)("BoxInfo", box.szBoxInfo)("Point", box.stuPoint);
+    uint32_t corners = std::size(box.stuBelongBox);
+    io("BelongBox", ListOf<Unchecked<UShortPoint>>(corners, box.stuBelongBox));
+    io.IfPresent("BoxInfo", box.szBoxInfo).IfPresent("Point", Unchecked{box.stuPoint});
 }
 
 void Fields(Io& io, SourceEventInfo& event)
 {
     io.IfPresent("SrcEvent", event.szSrcEvent).IfPresent("SrcChannel", event.nSrcChannel);
     io("SrcTime", TimeText{event.stuSrcTime, Milliseconds});
+}
+
+int ParseEventObject(const Value& value, KT_MSG_OBJECT* object)
+{
+    return ParseRecord(value, object) ? 0 : -1;
+}
+
+int ParseEventObjectWithPerson(const Value& value, EventObjectWithPerson* object)
+{
+    return ParseRecord(value, object) ? 0 : -1;
 }
 
 }  // namespace kt

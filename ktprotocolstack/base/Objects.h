@@ -14,13 +14,16 @@ struct ColorSimilar
 };
 void Fields(Io& io, ColorSimilar& similar);
 
+inline constexpr const char* kObjectTimeTypes[] = {"Absolute", "Relative"};
+using ObjectTimeType = Named<kObjectTimeTypes, 0, NoCase>;
+
 // The detected objects have no gaps before 8-byte numbers. Their parts:
 struct ObjectHead
 {
     int32_t nObjectID;
     char szObjectType[128];
     int32_t nConfidence;
-    int32_t emAction;  // kObjectActions
+    ObjectAction emAction;
     LongRectAlign4 stuBoundingBox;
     ShortPoint stuCenter;
     int32_t nContourNum;
@@ -35,7 +38,7 @@ struct ObjectBody
     uint8_t bShotFrame;
     uint8_t bMainColor;
     uint8_t bLowerBodyColor;  // only with a person
-    uint8_t byTimeType;       // 1: relative
+    ObjectTimeType::Byte byTimeType;
     QX_DateTimeEx stuCurrentTimeStamp;
     QX_DateTimeEx stuStartTimeStamp;
     QX_DateTimeEx stuEndTimeStamp;
@@ -76,21 +79,27 @@ struct KT_MSG_OBJECT : ObjectHead, ObjectMark, ObjectBody
 static_assert(sizeof(KT_MSG_OBJECT) == 740 && alignof(KT_MSG_OBJECT) == 4);
 void Fields(Io& io, KT_MSG_OBJECT& object);
 
-struct VersionedRecord
+// The first base of a versioned record that has others.
+template <class Record>
+struct WithSize
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(Record);
 };
 
-struct EventObjectWithPerson : VersionedRecord, ObjectHead, ObjectCategory, ObjectBody
+struct ObjectWithPerson : ObjectHead, ObjectCategory, ObjectBody
 {
     int32_t nStature;
-    int32_t emDirection;  // 1: from left to right, 2: from right to left
+    SidewaysDirection emDirection;
     uint32_t dwLowerBodyColor;
+};
+
+struct EventObjectWithPerson : WithSize<EventObjectWithPerson>, ObjectWithPerson
+{
 };
 static_assert(sizeof(EventObjectWithPerson) == 752 && alignof(EventObjectWithPerson) == 4);
 void Fields(Io& io, EventObjectWithPerson& object);
 
-struct EventObjectEx : EventObjectWithPerson
+struct EventObjectEx : WithSize<EventObjectEx>, ObjectWithPerson
 {
     int32_t nSynopsisSpeed;
     int32_t nSynopsisSize;
@@ -128,14 +137,14 @@ struct GeObject  // of general events
 };
 void Fields(Io& io, GeObject& object);
 
-inline constexpr const char* kObjectAnimals[] = {"Unknown",          "Pig", "Cat", "Dog", "Bird", "GoldenMonkey",
+inline constexpr const char* kAnimalCategories[] = {"Unknown",          "Pig", "Cat", "Dog", "Bird", "GoldenMonkey",
                                                  "BlackBeckedCrane", "Rat"};
-using ObjectAnimal = Named<kObjectAnimals>;
+using AnimalCategory = Named<kAnimalCategories>;
 
 struct AnimalObject
 {
     uint32_t dwObjectID;
-    ObjectAnimal emCategory;
+    AnimalCategory emCategory;
     Rect stuBoundingBox;
     uint32_t dwObjectWeight;
     ImageInfo stuImage;
@@ -195,8 +204,8 @@ struct SourceEventInfo  // the event that a linked one came from
 };
 void Fields(Io& io, SourceEventInfo& event);
 
-inline constexpr auto ParseEventObject = &ParseRecord<KT_MSG_OBJECT>;
-inline constexpr auto ParseEventObjectWithPerson = &ParseRecord<EventObjectWithPerson>;
+int ParseEventObject(const Value& value, KT_MSG_OBJECT* object);  // these two: 0, or -1 without a record
+int ParseEventObjectWithPerson(const Value& value, EventObjectWithPerson* object);
 inline constexpr auto ParseEventObjectEx = &ParseRecord<EventObjectEx>;
 inline constexpr auto ParseGeObject = &ParseRecord<GeObject>;
 inline constexpr auto ParseAnimalObject = &ParseRecord<AnimalObject>;

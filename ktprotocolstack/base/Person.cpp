@@ -7,25 +7,20 @@
 namespace kt {
 namespace {
 
-constexpr const char* kCertificates[] = {"", "IC", "Passport", "Military"};
-constexpr NamedNumber kPersonTypes[] = {{"", 0},      {"Normal", 1}, {"Suspicion", 2}, {"Thief", 3},
-                                        {"ArgXT", 3}, {"VIP", 4},    {"FateCheck", 5}, {"Staff", 6}};
-
 // What both records tell; only the text of a type of its own stands elsewhere.
 template <class Person, size_t N>
 void PersonFields(Io& io, Person& person, char (&customType)[N])
 {
-    io.Optional("Sex", Names{person.bySex, kSexes, 0, NoCase | ElseNothing});
-    io.Optional("CertificateType", Names{person.byCertificateType, kCertificates, 0, NoCase | ElseNothing});
+    io.Optional("Sex", Names{person.bySex, 0, NoCase | ElseKeep | ElseNothing});
+    io.Optional("CertificateType", Names{person.byCertificateType, 0, NoCase | ElseKeep | ElseNothing});
     const Birthday& day = person.stuBirthday;
     if (io.reads || (day.wYear && day.byMonth && day.byDay)) io.IfPresent("Birthday", person.stuBirthday);
-    io("Province", person.szProvince)("City", person.szCity)("ID", person.szID)("UID", person.szUID);
-    io("Country", person.szCountry)("Glasses", person.byGlasses).Optional("Important", person.byImportant);
-    io("IsCustomType", person.bIsCustomType);
-    if (person.bIsCustomType == 1 && !io.Probing()) io("Type", customType);
-    if (person.bIsCustomType == 0 || io.reads)
-        io.Optional("Type", Names{person.byType, kPersonTypes, 0, NoCase | ElseNothing});
-    if (io.reads) io("Age", person.byAge)("Emotion", Names{person.emEmotion, kPersonEmotions});
+    io.IfPresent("Province", person.szProvince).IfPresent("City", person.szCity).IfPresent("ID", person.szID);
+    io.IfString("UID", person.szUID).IfPresent("Country", person.szCountry)("Glasses", person.byGlasses);
+    io.Optional("Important", person.byImportant).IfPresent("IsCustomType", person.bIsCustomType);
+    if (person.bIsCustomType == 1) io.IfPresent("Type", customType);
+    if (person.bIsCustomType == 0 || io.reads) io.Optional("Type", person.byType);
+    if (io.reads) io("Age", person.byAge)("Emotion", person.emEmotion);
 }
 
 // An answer takes no more than the buffer's room; what is sent ends where the text does.
@@ -42,6 +37,14 @@ void RenameThirdTypeOf(Value& person)
 {
     const Value& sent = person;
     if (sent["Type"].asString() == "Thief" && sent["IsCustomType"].asInt() != 1) person["Type"] = "ArgXT";
+}
+
+template <class Person>
+int PackPerson(Value& value, const Person* person, int flags)
+{
+    if (!PackRecord(person, value)) return 0;
+    if (flags & 1) RenameThirdTypeOf(value);
+    return 1;
 }
 
 template <class Candidate>
@@ -74,7 +77,7 @@ void Convert(Io& at, Birthday& birthday)
 void Fields(Io& io, PersonInfo& person)
 {
     PersonFields(io, person, person.szShortName);
-    io("Image", List{person.wImageNum, person.stuImages});
+    io.IfPresent("Image", List{person.wImageNum, person.stuImages});
     if (io.reads || person.szName[0])
         io.IfPresent("Name", person.szName);
     else
@@ -88,7 +91,7 @@ void Fields(Io& io, PersonInfo& person)
 void Convert(Io& at, CustomPersonInfo& info)
 {
     // Devices answer with texts or with what they are sent.
-    if (at.reads && !at.Probing() && at.In().isString())
+    if (at.In().isString())
         Convert(at, info.szPersonInfo);
     else
         at("PersonInfo", info.szPersonInfo);
@@ -121,30 +124,30 @@ void Fields(Io& io, ResidentsInfo& residents)
 void Fields(Io& io, PersonInfoEx& person)
 {
     PersonFields(io, person, person.szCustomType);
-    io("Name", person.szName)("Comment", person.szComment)("GroupID", person.szGroupID);
-    io("GroupName", person.szGroupName)("HomeAddress", person.szHomeAddress);
-    if (io.reads || person.nImageExNum == 0) io("Image", List{person.wImageNum, person.stuImages});
-    if (io.reads || person.nImageExNum != 0) io("Image", List{person.nImageExNum, person.stuImagesEx});
+    io.IfPresent("Name", person.szName).IfString("Comment", person.szComment).IfString("GroupID", person.szGroupID);
+    io.IfString("GroupName", person.szGroupName).IfString("HomeAddress", person.szHomeAddress);
+    if (io.reads || person.nImageExNum == 0) io.IfPresent("Image", List{person.wImageNum, person.stuImages});
+    if (io.reads || person.nImageExNum != 0) io.IfPresent("Image", List{person.nImageExNum, person.stuImagesEx});
     io.Optional("GlassesType", person.emGlassesType).Optional("Eye", PlusOne{person.nEye});
     io.Optional("Mouth", PlusOne{person.nMouth}).Optional("Mask", PlusOne{person.nMask});
     io.Optional("Beard", PlusOne{person.nBeard}).Optional("FeatureState", person.nFeatureState);
     if (io.reads || person.nAttractive >= 0) io("Attractive", Default{person.nAttractive, -1});
-    io("EffectiveTime", person.stuEffectiveTime)("FrozenStatus", person.bFrozenStatus);
-    io("CustomPersonInfo", List{person.nCustomPersonInfoNum, person.stuCustomPersonInfo});
+    io("EffectiveTime", person.stuEffectiveTime).IfPresent("FrozenStatus", person.bFrozenStatus);
+    io.IfPresent("CustomPersonInfo", List{person.nCustomPersonInfoNum, person.stuCustomPersonInfo});
     if (io.reads) {
         io("GroupAttribute", person.emGroupAttribute)("RecordId", person.szRecordId);
-        io("FeatureErrCode", person.nFeatureErrCode);
+        io.IfPresent("FeatureErrCode", person.nFeatureErrCode);
         Io frequency = io.At("FrequencyInfo");
-        frequency("AlarmType", Range{person.nFrequencyAlarmType, 0, 1, -1})("Times", person.nFrequencyTimes);
+        if (frequency.Has()) frequency("AlarmType", Range{person.nFrequencyAlarmType, 0, 1, -1})("Times", person.nFrequencyTimes);
         if (person.pstuPasserbyInfo) io.IfPresent("CustomPasserbyInfo", *person.pstuPasserbyInfo);
         if (person.pstuExamineeInfo) io.IfPresent("CustomExamineeInfo", *person.pstuExamineeInfo);
     } else {
         if (person.bAgeRange == 1) io("Age", person.nAgeRange);
-        io("Emotion", Each(person.nEmotionNum, person.emEmotions, [](Io& at, int32_t& emotion) {
+        io("Emotion", Each(person.nEmotionNum, person.emEmotions, [](Io& at, PersonEmotion& emotion) {
                if (emotion == 0)
                    at.Out() = "*";
                else
-                   Convert(at, Names{emotion, kPersonEmotions});
+                   Convert(at, emotion);
            }));
         io.At("FeatureValueInfo")("Offset", person.dwFeatureValueOffset)("Length", person.dwFeatureValueLength);
         io("UUID", person.szUUID);
@@ -175,6 +178,21 @@ void RenameThirdType(Value& params, int32_t personTypeFlags)
         if (persons.type() != arrayValue) RenameThirdTypeOf(persons);
         for (int i = 0; persons.type() == arrayValue && i < int(persons.size()); ++i) RenameThirdTypeOf(persons[i]);
     }
+}
+
+int PackPersonInfo(Value& value, const PersonInfo* person, int flags)
+{
+    return PackPerson(value, person, flags);
+}
+
+int PackPersonInfoEx(Value& value, const PersonInfoEx* person, int flags)
+{
+    return PackPerson(value, person, flags);
+}
+
+int PackPersonInfoWithCar(Value& value, const PersonInfoWithCar* person, int flags)
+{
+    return PackPerson(value, person, flags);
 }
 
 void Fields(Io& io, FaceCandidate& candidate)

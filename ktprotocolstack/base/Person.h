@@ -17,6 +17,10 @@ using GlassesType = Named<kGlassesTypes>;
 inline constexpr const char* kGroupAttributes[] = {"", "Normal", "BlackList", "WhiteList", "VIP", "Staff", "Leader"};
 using GroupAttribute = Named<kGroupAttributes>;
 
+inline constexpr NamedNumber kPersonTypes[] = {{"Normal", 1}, {"Suspicion", 2}, {"Thief", 3},
+                                        {"ArgXT", 3}, {"VIP", 4},    {"FateCheck", 5}, {"Staff", 6}};
+using PersonType = Named<kPersonTypes, 0, NoCase | ElseKeep | ElseNothing>;
+
 struct Birthday  // 1990-5-7
 {
     uint16_t wYear;
@@ -31,11 +35,11 @@ struct PersonInfo
     Birthday stuBirthday;
     char szID[32];
     uint8_t byImportant;
-    uint8_t bySex;  // 1: male, 2: female
+    Sex::Byte bySex;
     uint16_t wImageNum;
     PersonImageInfo stuImages[48];
-    uint8_t byType;             // kPersonTypes
-    uint8_t byCertificateType;  // 1: identity card, 2: passport, 3: military
+    PersonType::Byte byType;
+    PersonCertificate::Byte byCertificateType;
     uint8_t byGlasses;
     uint8_t byAge;
     char szProvince[64];
@@ -52,7 +56,7 @@ struct PersonInfo
     uint8_t byGroupNameSize;
     uint8_t byFeatureValueSize;
     uint8_t byCommentSize;
-    int32_t emEmotion;  // kPersonEmotions
+    PersonEmotion emEmotion;
 };
 static_assert(sizeof(PersonInfo) == 2248);
 void Fields(Io& io, PersonInfo& person);
@@ -119,12 +123,12 @@ struct PersonInfoEx
     char szName[64];
     Birthday stuBirthday;
     uint8_t byImportant;
-    uint8_t bySex;
+    Sex::Byte bySex;
     char szID[32];
     uint16_t wImageNum;
     PersonImageInfo stuImages[48];
-    uint8_t byType;
-    uint8_t byCertificateType;
+    PersonType::Byte byType;
+    PersonCertificate::Byte byCertificateType;
     uint8_t byGlasses;
     uint8_t byAge;
     char szProvince[64];
@@ -136,7 +140,7 @@ struct PersonInfoEx
     char szComment[100];
     char szGroupID[64];
     char szGroupName[128];
-    int32_t emEmotion;
+    PersonEmotion emEmotion;
     char szHomeAddress[128];
     GlassesType emGlassesType;
     uint32_t dwReserved;
@@ -149,7 +153,7 @@ struct PersonInfoEx
     int32_t bAgeRange;
     int32_t nAgeRange[2];
     int32_t nEmotionNum;
-    int32_t emEmotions[32];
+    PersonEmotion emEmotions[32];  // 0: any
     int32_t nCustomPersonInfoNum;
     CustomPersonInfo stuCustomPersonInfo[4];
     GroupAttribute emGroupAttribute;
@@ -205,6 +209,7 @@ struct FaceCandidate
     char szAddress[260];
     BOOL bIsHit;
     SceneImageInfo stuSceneImage;
+    uint8_t byAfterImage[8];
     int32_t nChannel;
     char szChannelString[32];
 };
@@ -220,6 +225,7 @@ struct FaceCandidateEx
     char szAddress[260];
     BOOL bIsHit;
     SceneImageInfo stuSceneImage;
+    uint8_t byAfterImage[8];
     int32_t nChannel;
     char szSceneImagePath[256];
     HumanInfo stuHuman;
@@ -243,6 +249,11 @@ void Fields(Io& io, FaceCandidateWithObjects& candidate);
 
 inline constexpr auto ParsePersonInfo = &ParseRecord<PersonInfo>;
 inline constexpr auto ParsePersonInfoEx = &ParseRecord<PersonInfoEx>;
+// `flags` as for RenameThirdType; 1, or 0 without a record.
+int PackPersonInfo(Value& value, const PersonInfo* person, int flags);
+int PackPersonInfoEx(Value& value, const PersonInfoEx* person, int flags);
+int PackPersonInfoWithCar(Value& value, const PersonInfoWithCar* person, int flags);
+
 inline constexpr auto ParseFaceMatchResult = &ParseRecord<FaceCandidate>;
 inline constexpr auto ParseFaceMatchResultEx = &ParseRecord<FaceCandidateEx>;
 inline constexpr auto ParseFaceMatchResultWithObjects = &ParseRecord<FaceCandidateWithObjects>;

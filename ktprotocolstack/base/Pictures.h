@@ -49,9 +49,9 @@ struct SceneImageInfo
     uint16_t wHeight;
     char szFilePath[64];
     uint8_t bIsDetected;
-    uint8_t byReserved[11];
+    uint8_t byReserved[3];
 };
-static_assert(sizeof(SceneImageInfo) == 88);
+static_assert(sizeof(SceneImageInfo) == 80);
 void Fields(Io& io, SceneImageInfo& image);
 
 struct FaceImageInfo
@@ -115,6 +115,10 @@ struct ImageBlock
 void Fields(Io& io, ImageBlock& image);
 
 inline constexpr auto ParsePersonImageInfo = &ParseRecord<PersonImageInfo>;
+inline constexpr auto ParsePersonImageInfoEx = &ParseRecord<PersonImageInfoEx>;
+inline constexpr auto ParseSceneImageInfo = &ParseRecord<SceneImageInfo>;
+inline constexpr auto ParseObjectImageInfo = &ParseRecord<ObjectImageInfo>;
+inline constexpr auto ParseHumanImageInfo = &ParseRecord<HumanImageInfo>;
 inline constexpr auto ParseFaceImageInfo = &ParseRecord<FaceImageInfo>;
 inline constexpr auto ParseImageInfo = &ParseRecord<ImageInfo>;
 inline constexpr auto ParseImageInfoWithId = &ParseRecord<ImageInfoWithId>;

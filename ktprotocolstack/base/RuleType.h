@@ -13,9 +13,8 @@ struct RuleType  // an unknown name reads as 0, an unknown type is written as "A
 inline void Convert(Io& at, const RuleType& rule)
 {
     constexpr int32_t kAll = 1;
-    if (at.Probing()) {
-        rule.type = int32_t(at.Probing()->Number(&rule.type, sizeof(rule.type), kAll, kAll));
-    } else if (at.reads) {
+    if (at.Sample(rule.type, kAll, kAll)) return;
+    if (at.reads) {
         rule.type = GetRuleTypeByName(at.In().asCString());
     } else {
         const char* name = CEventNameRegistry::Instance()->FindRuleName(uint32_t(rule.type));

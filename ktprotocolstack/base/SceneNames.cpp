@@ -23,9 +23,7 @@ void GetJsonSceneClass(const Value& name, int32_t* out)
 
 int32_t ConvertStringToXRayObjectType(const Value& name)
 {
-    int32_t type = 0;
-    Read(name, Names{type, kXRayObjectTypes});
-    return type;
+    return XRayObjectKind::FromName(name.asCString());
 }
 
 int32_t ConvertColorNameToRgba(uint32_t* rgba, const char* name, bool* known)

@@ -5,7 +5,7 @@
 
 namespace kt {
 
-// "Class" of an event: io.IfPresent("Class", Names{r.emClass, kSceneClasses}). Each kind of event has one of the two.
+// "Class" of an event. Each kind of event has one of the two.
 inline constexpr const char* kSceneClasses[] = {"",
                                                 "",
                                                 "",
@@ -181,7 +181,7 @@ inline constexpr const char* kSceneClassesEx[] = {"",
                                                   "ShopTruckDetect",
                                                   "GenealAttitude",
                                                   "TrafficMaintenance"};
-using SceneClassesEx = Named<kSceneClassesEx>;
+using SceneClassEx = Named<kSceneClassesEx>;
 static_assert(std::size(kSceneClasses) == 84 && std::size(kSceneClassesEx) == 90);
 
 inline constexpr const char* kXRayObjectTypes[] = {"Unknow",
@@ -251,7 +251,7 @@ inline constexpr const char* kXRayObjectTypes[] = {"Unknow",
                                                    "ContainerCan",
                                                    "AirBottle",
                                                    "SquareKnife"};
-using FileFindXRayObjectType = Named<kXRayObjectTypes>;
+using XRayObjectKind = Named<kXRayObjectTypes>;
 
 void GetJsonSceneClass(const Value& name, int32_t* out);  // null leaves `out` as it was
 int32_t ConvertStringToXRayObjectType(const Value& name);

@@ -55,9 +55,8 @@ bool ParseSplitModeName(const char* text, int32_t* mode)
 
 void Convert(Io& at, const SplitMode& split)
 {
-    if (at.Probing())
-        split.mode = int32_t(at.Probing()->Number(&split.mode, sizeof(split.mode), 12, 999));
-    else if (at.reads)
+    if (at.Sample(split.mode, 12, 999)) return;
+    if (at.reads)
         split.mode = ConvertStringToSplitMode(at.In().asString());
     else
         at.Out() = ConvertSplitModeToString(split.mode);

@@ -18,5 +18,6 @@ struct DiskHealthItem
 };
 static_assert(sizeof(DiskHealthItem) == 120);
 void Fields(Io& io, DiskHealthItem& item);
+inline constexpr auto ParseDiskHealthItem = &ParseRecord<DiskHealthItem>;
 
 }  // namespace kt

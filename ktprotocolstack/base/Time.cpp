@@ -29,6 +29,7 @@ constexpr Format kFormats[] = {
 constexpr Format kTimeOfDay = {"%02d:%02d:%02d", 3};
 constexpr Format kTimeRange = {"%02d:%02d:%02d-%02d:%02d:%02d", 6};
 constexpr Format kSection = {"%d %02d:%02d:%02d-%02d:%02d:%02d", 7};
+constexpr Format kListedSection = {"%d %d:%d:%d-%d:%d:%d", 7};  // only read
 
 bool Scan(const char* text, const Format& format, int32_t* n)
 {
@@ -86,6 +87,28 @@ void ConvertSeconds(Io& at, const AnyTime& time, time_t (*toSeconds)(tm*), Split
     time.Set(numbers, std::size(numbers));
 }
 
+struct SignedUtc
+{
+    QX_DateTimeEx& time;
+};
+
+void Convert(Io& at, const SignedUtc& utc)
+{
+    if (at.In().isNull())
+        Convert(at, Utc{utc.time});
+    else
+        ConvertUtcToDateTimeEx(&utc.time, at.In().asInt());
+}
+
+bool ScanSection(const char* text, const Format& format, QX_TimeSection* out)
+{
+    int32_t n[kMost];
+    std::memcpy(n, out, sizeof n);
+    const bool whole = Scan(text, format, n);
+    std::memcpy(out, n, sizeof n);
+    return whole;
+}
+
 }  // namespace
 
 void AnyTime::Get(int32_t* numbers, size_t count) const
@@ -139,7 +162,7 @@ void Convert(Io& at, const LooseTime& loose)
 
 void Fields(Io& io, const TimeStamp& stamp)
 {
-    io.IfPresent("UTC", Utc{stamp.time}).IfPresent("UTCMS", stamp.time.nMillisecond);
+    io.IfPresent("UTC", SignedUtc{stamp.time}).IfPresent("UTCMS", stamp.time.nMillisecond);
 }
 
 void Convert(Io& at, const LocalTime& local)
@@ -209,13 +232,36 @@ uint32_t ConvertUtcDateTimeToSeconds(const AnyTime& utc)
     return Seconds(utc, timegm);
 }
 
+bool GetJsonTimeOfDay(const Value& value, TimeOfDay* time)
+{
+    return ParseRecord(value, time);
+}
+
+bool GetJsonTimeRange(const Value& value, TimeOfDay* begin, TimeOfDay* end)
+{
+    Io io = Io::Reader(value);
+    return Convert(io, TimeRange{*begin, *end});
+}
+
+void SetJsonTimeOfDay(Value& value, const TimeOfDay& time)
+{
+    Write(value, time);
+}
+
+void SetJsonTimeRange(Value& value, const TimeOfDay& begin, const TimeOfDay& end)
+{
+    TimeOfDay first = begin, last = end;
+    Write(value, TimeRange{first, last});
+}
+
+void SetJsonPackedTime(Value& value, uint32_t word)
+{
+    Write(value, PackedTime{word});
+}
+
 bool ScanTimeSection(const char* text, QX_TimeSection* out)
 {
-    int32_t n[kMost];
-    std::memcpy(n, out, sizeof n);
-    const bool whole = Scan(text, kSection, n);
-    std::memcpy(out, n, sizeof n);
-    return whole;
+    return ScanSection(text, kSection, out);
 }
 
 bool GetJsonTimeSection(const Value& value, QX_TimeSection* section)
@@ -228,6 +274,34 @@ void SetJsonTimeSection(Value& value, const QX_TimeSection& section)
     Write(value, section);
 }
 
+bool GetJsonTimeSectionList(const Value& value, QX_TimeSection* table, int count)
+{
+    if (!table || count <= 0) return false;
+    for (int i = 0; i < count; ++i) ScanSection(value[i].asCString(), kListedSection, &table[i]);
+    return true;
+}
+
+bool SetJsonTimeSectionList(Value& value, const QX_TimeSection* table, int count)
+{
+    if (!table || count <= 0) return false;
+    for (int i = 0; i < count; ++i) SetJsonTimeSection(value[i], table[i]);
+    return true;
+}
+
+bool GetJsonTimeSectionTable(const Value& value, TimeSectionEntry* table, int count)
+{
+    if (!table || count <= 0) return false;
+    for (int i = 0; i < count; ++i) ScanSection(value[i].asCString(), kListedSection, &table[i].stuSection);
+    return true;
+}
+
+bool SetJsonTimeSectionTable(Value& value, const TimeSectionEntry* table, int count)
+{
+    if (!table || count <= 0) return false;
+    for (int i = 0; i < count; ++i) SetJsonTimeSection(value[i], table[i].stuSection);
+    return true;
+}
+
 bool GetJsonTimeSchedule(const Value& value, QX_TimeSection* table, int maxRows, int sectionsPerRow, int* rowsRead)
 {
     if (!table || maxRows <= 0 || sectionsPerRow <= 0 || !value.isArray() || value.size() == 0) return false;
@@ -237,7 +311,7 @@ bool GetJsonTimeSchedule(const Value& value, QX_TimeSection* table, int maxRows,
         const Value& texts = value[row];
         const int sections = texts.isArray() ? int(std::min<unsigned>(sectionsPerRow, texts.size())) : 0;
         for (int i = 0; i < sections; ++i) {
-            if (!GetJsonTimeSection(texts[i], table + row * sectionsPerRow + i)) return false;
+            if (!ScanSection(texts[i].asCString(), kListedSection, table + row * sectionsPerRow + i)) return false;
         }
     }
     return true;

@@ -95,7 +95,7 @@ struct Utc
 };
 void Convert(Io& at, const Utc& utc);
 
-// {"UTC": seconds, "UTCMS": milliseconds}
+// {"UTC": seconds, "UTCMS": milliseconds}; the seconds may lie before 1970.
 struct TimeStamp
 {
     QX_DateTimeEx& time;
@@ -183,6 +183,8 @@ inline bool GetJsonDate(const Value& value, const AnyTime& date)
 {
     return GetJsonTime(value, date, Date);
 }
+bool GetJsonTimeOfDay(const Value& value, TimeOfDay* time);
+bool GetJsonTimeRange(const Value& value, TimeOfDay* begin, TimeOfDay* end);
 
 inline void SetJsonTime(Value& value, const AnyTime& time, TimeForm form = Standard)
 {
@@ -205,12 +207,33 @@ inline void SetJsonDate(Value& value, const AnyTime& date)
 {
     SetJsonTime(value, date, Date);
 }
+inline void SetJsonTimeDashed(Value& value, const AnyTime& time)
+{
+    SetJsonTime(value, time, Dashed);
+}
+void SetJsonTimeOfDay(Value& value, const TimeOfDay& time);
+void SetJsonTimeRange(Value& value, const TimeOfDay& begin, const TimeOfDay& end);
+void SetJsonPackedTime(Value& value, uint32_t word);
 
 // ---- schedules ----
 
 bool ScanTimeSection(const char* text, QX_TimeSection* out);
 bool GetJsonTimeSection(const Value& value, QX_TimeSection* section);
 void SetJsonTimeSection(Value& value, const QX_TimeSection& section);
+
+// A caller's array of `count` sections; false without one. What is missing or no section leaves its place as it was.
+bool GetJsonTimeSectionList(const Value& value, QX_TimeSection* table, int count);
+bool SetJsonTimeSectionList(Value& value, const QX_TimeSection* table, int count);
+
+// The same for records that begin with a section.
+struct TimeSectionEntry
+{
+    QX_TimeSection stuSection;
+    uint8_t byOthers[80];  // not touched
+};
+static_assert(sizeof(TimeSectionEntry) == 108);
+bool GetJsonTimeSectionTable(const Value& value, TimeSectionEntry* table, int count);
+bool SetJsonTimeSectionTable(Value& value, const TimeSectionEntry* table, int count);
 
 // Rows of time sections, one behind the other. Lists say io("TimeSection", r.stuSections) instead. False: no rows, or
 // a text that is no section ends the reading.

@@ -62,7 +62,7 @@ struct WeighInfo
     float fLeftTemperature;
     float fRightTemperature;
     float fHeadTemperature;
-    WeighTemperatureUnit emTemperatureUnit;
+    MeasuredScale emTemperatureUnit;
     uint32_t dwReserved;
     uint32_t dwRadarTriggerLineNo;
 };

@@ -1,8 +1,7 @@
 #include "ktprotocolstack/base/TrafficFlow.h"
 
-#include "ktprotocolstack/base/RoadUserTypes.h"
-
 namespace kt {
+
 void Fields(Io& io, TrafficFlowInfo& flow)
 {
     io.IfPresent("MachineAddress", flow.szMachineAddress).IfPresent("MachineName", flow.szMachineName);
@@ -44,6 +43,16 @@ void Fields(Io& io, TrafficFlowInfoEx& flow)
 {
     Fields(io, flow.stuFlow);
     io.IfPresent("BackOfQueue", flow.dbBackOfQueue)("Rank", flow.emRank).IfPresent("State", flow.nState);
+}
+
+int ParseTrafficFlowStat(const Value& value, TrafficFlowInfo* flow)
+{
+    return ParseRecord(value, flow) ? 0 : -1;
+}
+
+int ParseTrafficFlowStatEx(const Value& value, TrafficFlowInfoEx* flow)
+{
+    return ParseRecord(value, flow) ? 0 : -1;
 }
 
 }  // namespace kt

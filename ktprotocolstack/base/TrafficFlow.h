@@ -68,6 +68,7 @@ struct TrafficFlowInfoEx
 };
 void Fields(Io& io, TrafficFlowInfoEx& flow);
 
-inline constexpr auto ParseTrafficFlowStat = &ParseRecord<TrafficFlowInfo>;
+int ParseTrafficFlowStat(const Value& value, TrafficFlowInfo* flow);  // 0, or -1 without a record
+int ParseTrafficFlowStatEx(const Value& value, TrafficFlowInfoEx* flow);
 
 }  // namespace kt

@@ -1,12 +1,7 @@
 #include "ktprotocolstack/base/Vehicle.h"
 
-#include "Utils/Log.h"
-#include "ktprotocolstack/base/RoadUserTypes.h"
-
 namespace kt {
 namespace {
-
-constexpr const char* kLaneTypes[] = {"Unknown", "Normal", "NonMotor", "Light-duty", "Bus", "Emergency", "Dangerous"};
 
 template <size_t N>
 void ConvertName(const Value& text, int* out, const char* const (&names)[N])
@@ -49,6 +44,7 @@ void Fields(Io& io, NET_TRAFFICCAR_INFO_EXTERN& car)
 
 void Fields(Io& io, TrafficCarInfo& car)
 {
+    if (io.reads) car = {};
     io("PlateNumber", car.szPlateNumber)("PlateType", car.szPlateType)("PlateColor", car.szPlateColor);
     io("VehicleColor", car.szVehicleColor)("Speed", car.nSpeed)("Event", car.szEvent);
     io("ViolationCode", car.szViolationCode)("ViolationDesc", car.szViolationDesc);
@@ -68,14 +64,14 @@ void Fields(Io& io, TrafficCarInfo& car)
     Io garage = io.At("StereoGarage");
     garage("DeckNo", car.nDeckNo)("FreeDeckCount", car.nFreeDeckCount);
     garage("FullDeckCount", car.nFullDeckCount)("TotalDeckCount", car.nTotalDeckCount);
-    io("ViolationName", car.szViolationName).IfIntegral("Weight", car.nWeight);
-    io("CustomRoadwayDirection", car.szCustomRoadwayDirection).IfIntegral("PhysicalLane", car.byPhysicalLane);
+    io("ViolationName", car.szViolationName).IfInt("Weight", car.nWeight);
+    io("CustomRoadwayDirection", car.szCustomRoadwayDirection).IfInt("PhysicalLane", Signed{car.byPhysicalLane});
     io("MovingDirection", car.dwMovingDirection).IfPresent("EleTagInfoUTC", Utc{car.stuEleTagInfoUTC});
     io.At("CarWindow")("BoundingBox", car.stuCarWindow);
     Io white = io.At("WhiteList");
     white("TrustCar", car.bTrustCar)("BeginTime", car.stuTrustBeginTime)("CancelTime", car.stuTrustCancelTime);
     white.At("AuthorityList")("OpenGate", car.bOpenGate);
-    io("CarType", car.emCarType)("LaneType", Names{car.emLaneType, kLaneTypes});
+    io("CarType", car.emCarType)("LaneType", car.emLaneType);
     io("VehicleBrandYearText", car.szVehicleBrandYearText)("Category", car.szCategory);
     Io black = io.At("BlackList");
     black("Enable", car.bBlackListEnable)("IsBlackCar", car.bIsBlackCar);
@@ -89,8 +85,13 @@ void Fields(Io& io, TrafficCarInfo& car)
     io("SpecialCar", car.emSpecialCar)("SubBrand", car.wSubBrand)("BrandYear", car.wBrandYear);
     io("TrafficLightType", car.emTrafficLightType);
     io("PlateAttribute", car.emPlateAttribute);
-    if (io.reads && !car.pstuExtern.Make()) LOG_ERROR("NEW NET_TRAFFICCAR_INFO_EXTERN failed");
+    if (io.reads) car.pstuExtern.Make();
     if (car.pstuExtern) Fields(io, *car.pstuExtern);
+}
+
+int ParseTrafficCar(const Value& value, TrafficCarInfo* car)
+{
+    return ParseRecord(value, car) ? 0 : -1;
 }
 
 void Fields(Io& io, VehicleInfo& vehicle)
@@ -115,7 +116,7 @@ void Fields(Io& io, TrafficCarAttribute& attribute)
 {
     io("VehicleColorArray", List{attribute.nVehicleColorNum, attribute.emVehicleColors});
     io("CategoryArray",
-       ListOf<Names>(attribute.nCategoryNum, attribute.emCategories, kVehicleCategories, 0, unsigned(ZeroIsEmpty)));
+       ListOf<Names>(attribute.nCategoryNum, attribute.emCategories, 0, unsigned(ZeroIsEmpty)));
     io("VehicleSign", attribute.szVehicleSign)("SubBrand", attribute.dwSubBrand)("BrandYear", attribute.dwBrandYear);
     io("Furniture", attribute.nFurniture)("Pendant", attribute.nPendant);
     io("AnnualInspection", attribute.nAnnualInspection)("SunShade", attribute.nSunShade);

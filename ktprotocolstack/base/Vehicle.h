@@ -8,7 +8,6 @@
 
 namespace kt {
 
-// io("Color", Names{r.emColor, kPlateColors, 0, NoCase | ElseKeep})
 inline constexpr const char* kPlateColors[] = {"Other",
                                                "Blue",
                                                "Yellow",
@@ -148,6 +147,9 @@ using LightType = Named<kLightTypes>;
 inline constexpr const char* kPlateAttributes[] = {"Unknown", "Normal", "NoPlate", "PartialOcclusion", "FullOcclusion"};
 using PlateAttribute = Named<kPlateAttributes>;
 
+inline constexpr const char* kTrafficLaneTypes[] = {"Unknown", "Normal", "NonMotor", "Light-duty", "Bus", "Emergency", "Dangerous"};
+using TrafficLaneType = Named<kTrafficLaneTypes>;
+
 struct TrafficCarInfo
 {
     char szPlateNumber[32];
@@ -204,7 +206,7 @@ struct TrafficCarInfo
     BOOL bOpenGate;
     uint8_t byReserved3[48];
     CarType emCarType;
-    int32_t emLaneType;
+    TrafficLaneType emLaneType;
     char szVehicleBrandYearText[64];
     char szCategory[32];
     BOOL bBlackListEnable;
@@ -229,7 +231,7 @@ struct TrafficCarInfo
     LightType emTrafficLightType;
     PlateAttribute emPlateAttribute;
     uint32_t dwReserved6;
-    Owned<NET_TRAFFICCAR_INFO_EXTERN> pstuExtern;  // null only without memory
+    Owned<NET_TRAFFICCAR_INFO_EXTERN> pstuExtern;
     uint8_t byReserved7[128];
 };
 static_assert(sizeof(TrafficCarInfo) == 2752);
@@ -281,7 +283,7 @@ struct TrafficCarAttribute
     int32_t nVehicleColorNum;
     VehicleColorCode emVehicleColors[32];
     int32_t nCategoryNum;
-    int32_t emCategories[32];  // kVehicleCategories
+    VehicleCategory emCategories[32];
     char szVehicleSign[64];
     uint32_t dwSubBrand;
     uint32_t dwBrandYear;
@@ -294,7 +296,8 @@ struct TrafficCarAttribute
 static_assert(sizeof(TrafficCarAttribute) == 608);
 void Fields(Io& io, TrafficCarAttribute& attribute);
 
-inline constexpr auto ParseTrafficCar = &ParseRecord<TrafficCarInfo>;
+int ParseTrafficCar(const Value& value, TrafficCarInfo* car);  // 0, or -1 without a record or memory
 inline constexpr auto ParseVehicleInfo = &ParseRecord<VehicleInfo>;
+inline constexpr auto PackTrafficCarAttribute = &WriteRecord<TrafficCarAttribute>;
 
 }  // namespace kt

@@ -43,17 +43,15 @@ int CA4VideoOutWindows::OnPacket(const char* buf, int len)
     buf = packet.c_str();
     int32_t count;
     if (!ReadNumber(buf, "VideoOutNum:", &count)) return QX_ERROR_ANSWER;
+    std::vector<VideoOutWindowInfo> windows;
     for (int32_t i = 0; i < count; ++i) {
-        VideoOutWindowInfo window{sizeof window};
+        VideoOutWindowInfo& window = Append(windows);
         buf = ReadNumber(buf, "BackboardNum:", &window.nBackboardNum);
         buf = ReadNumber(buf, "ScreenNum:", &window.nScreenNum);
         buf = ReadNumber(buf, "Windows:", &window.nWindows);
-        if (!buf) {
-            m_windows.clear();
-            return QX_ERROR_ANSWER;
-        }
-        m_windows.push_back(window);
+        if (!buf) return QX_ERROR_ANSWER;
     }
+    m_windows = std::move(windows);
     return 0;
 }
 

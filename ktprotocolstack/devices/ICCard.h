@@ -16,7 +16,7 @@ struct ICCardDriverInfo
     char szOrganize[64];
     DateTime stuUsefulLife;
     char szDriverCode[32];
-    ICCardDriverType emType;
+    DriverSigning emType;
 };
 void Fields(Io& io, ICCardDriverInfo& info);
 

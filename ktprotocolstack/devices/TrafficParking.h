@@ -6,7 +6,7 @@
 
 namespace kt::devices {
 
-using ParkingSpaceState = ParkingSpaceStatusState;
+using ParkingSpaceState = SpaceOccupancy;
 
 struct ParkingSpaceStatusInfo
 {

@@ -50,7 +50,7 @@ struct AlarmSubSystemStatusEventInfo
 static_assert(sizeof(AlarmSubSystemStatusEventInfo) == 620);
 void Fields(Io& io, AlarmSubSystemStatusEventInfo& r);
 
-struct AlarmLocalEventInfo : VersionedRecord, RealTime
+struct AlarmLocalEventInfo : WithSize<AlarmLocalEventInfo>, RealTime
 {
     int32_t nIndex;
     int32_t bNotStarted;
@@ -74,7 +74,7 @@ struct AlarmLocalEventInfo : VersionedRecord, RealTime
 static_assert(sizeof(AlarmLocalEventInfo) == 3904);
 void Fields(Io& io, AlarmLocalEventInfo& r);
 
-struct AnalogAlarmEventInfo : VersionedRecord, RealTime
+struct AnalogAlarmEventInfo : WithSize<AnalogAlarmEventInfo>, RealTime
 {
     int32_t nIndex;
     int32_t bNotStarted;
@@ -122,7 +122,7 @@ using AlarmType = Named<kAlarmTypes, 0, NoCase>;
 inline constexpr const char* kRCEmergencyCallModes[] = {"", "Keyboard", "WirelessControl"};
 using RCEmergencyCallMode = Named<kRCEmergencyCallModes, 0, NoCase>;
 
-struct RCEmergencyCallEventInfo : VersionedRecord, RealTime
+struct RCEmergencyCallEventInfo : WithSize<RCEmergencyCallEventInfo>, RealTime
 {
     int32_t nStartStop;
     AlarmType emAlarmType;
@@ -204,7 +204,7 @@ inline constexpr const char* kPowerFaults[] = {"Lost",
                                                "LostAdapterLowBattery"};
 using PowerFault = Named<kPowerFaults, -1>;
 
-struct PowerFaultEventInfo : VersionedRecord, RealTime
+struct PowerFaultEventInfo : WithSize<PowerFaultEventInfo>, RealTime
 {
     PowerType emPowerType;
     PowerFault emFault;
@@ -219,7 +219,7 @@ inline constexpr const char* kDevTypes[] = {"",         "Controller", "RS485Expa
                                             "Keyboard", "Siren"};
 using DevType = Named<kDevTypes>;
 
-struct ChassisIntrudedEventInfo : VersionedRecord, RealTime
+struct ChassisIntrudedEventInfo : WithSize<ChassisIntrudedEventInfo>, RealTime
 {
     int32_t bNotStarted;
     DateTime stuUTC;

@@ -79,7 +79,7 @@ struct BreedDetectionEventInfo : NamedEvent
 {
     uint32_t nRuleID;
     uint32_t nSequence;
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     uint32_t nBreedStallNum;
     int32_t nObjectsNum;
     smartevents::BreedAnimalObject stuObjects[64];
@@ -102,7 +102,7 @@ void Fields(Io& io, LocatedAnimal& r);
 
 struct AnimalDetectionEventInfo : NamedEvent
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     uint32_t nRuleID;
     uint32_t nSequence;
     uint32_t nOffset;
@@ -153,7 +153,7 @@ struct AnatomyTempDetectEventInfo : NamedEvent, RealTime
     int32_t nIsMask;
     Rect stuTherBoundingBox;
     uint32_t nAge;
-    SexesFound emSex;
+    FoundSex emSex;
     int32_t nIndexInData;
     uint32_t nSequence;
     uint32_t nEventRelevanceID;
@@ -438,9 +438,9 @@ struct ManNumDetectionEventInfo : NamedEvent, RealTime
 static_assert(sizeof(ManNumDetectionEventInfo) == 12904);
 void Fields(Io& io, ManNumDetectionEventInfo& r);
 
-struct CrossLineDetectionEventInfo : VersionedRecord, NumberedEvent, RealTime
+struct CrossLineDetectionEventInfo : WithSize<CrossLineDetectionEventInfo>, NumberedEvent, RealTime
 {
-    CrossLineDetectionDirection emDirection;
+    LineCrossing emDirection;
     int32_t nCount;
     int32_t nLevel;
     int32_t bObject;
@@ -452,9 +452,9 @@ struct CrossLineDetectionEventInfo : VersionedRecord, NumberedEvent, RealTime
 static_assert(sizeof(CrossLineDetectionEventInfo) == 75888);
 void Fields(Io& io, CrossLineDetectionEventInfo& r);
 
-struct CrossRegionDetectionEventInfo : VersionedRecord, NamedEvent, RealTime
+struct CrossRegionDetectionEventInfo : WithSize<CrossRegionDetectionEventInfo>, NamedEvent, RealTime
 {
-    CrossRegionDetectionDirection emDirection;
+    RegionCrossing emDirection;
     RegionAction emDataAction;
     int32_t nCount;
     int32_t nLevel;
@@ -468,7 +468,7 @@ struct CrossRegionDetectionEventInfo : VersionedRecord, NamedEvent, RealTime
 static_assert(sizeof(CrossRegionDetectionEventInfo) == 77072);
 void Fields(Io& io, CrossRegionDetectionEventInfo& r);
 
-struct LeftDetectionEventInfo : VersionedRecord, NumberedEvent, RealTime
+struct LeftDetectionEventInfo : WithSize<LeftDetectionEventInfo>, NumberedEvent, RealTime
 {
     int32_t nCount;
     int32_t nLevel;
@@ -479,7 +479,7 @@ struct LeftDetectionEventInfo : VersionedRecord, NumberedEvent, RealTime
 static_assert(sizeof(LeftDetectionEventInfo) == 1200);
 void Fields(Io& io, LeftDetectionEventInfo& r);
 
-struct TakenAwayDetectionEventInfo : VersionedRecord, StreamEvent, RealTime
+struct TakenAwayDetectionEventInfo : WithSize<TakenAwayDetectionEventInfo>, StreamEvent, RealTime
 {
     double dbPTS;
     int32_t dwEventID;
@@ -492,7 +492,7 @@ struct TakenAwayDetectionEventInfo : VersionedRecord, StreamEvent, RealTime
 static_assert(sizeof(TakenAwayDetectionEventInfo) == 1200);
 void Fields(Io& io, TakenAwayDetectionEventInfo& r);
 
-struct FaceDetectionEventInfo : VersionedRecord, NumberedEvent, RealTime
+struct FaceDetectionEventInfo : WithSize<FaceDetectionEventInfo>, NumberedEvent, RealTime
 {
     int32_t nFacesNum;
     FaceAngles stuFaces[10];
@@ -502,7 +502,7 @@ struct FaceDetectionEventInfo : VersionedRecord, NumberedEvent, RealTime
 static_assert(sizeof(FaceDetectionEventInfo) == 4056);
 void Fields(Io& io, FaceDetectionEventInfo& r);
 
-struct VideoAbnormalDetectionEventInfo : VersionedRecord, StreamEvent
+struct VideoAbnormalDetectionEventInfo : WithSize<VideoAbnormalDetectionEventInfo>, StreamEvent
 {
     double dbPTS;
     int32_t dwEventID;
@@ -516,7 +516,7 @@ void Fields(Io& io, VideoAbnormalDetectionEventInfo& r);
 inline constexpr const char* kVideoMotionAlarmTypes[] = {"", "Human", "Vehicle", "HumanAndVehicle"};
 using VideoMotionAlarmType = Named<kVideoMotionAlarmTypes>;
 
-struct VideoMotionEventInfo : VersionedRecord, StreamEvent, RealTime
+struct VideoMotionEventInfo : WithSize<VideoMotionEventInfo>, StreamEvent, RealTime
 {
     double dbPTS;
     int32_t dwEventID;
@@ -597,7 +597,7 @@ void Fields(Io& io, WanderDetectionEventInfo& r);
 
 struct CrossFenceDetectionEventInfo : NumberedEvent, RealTime
 {
-    CrossLineDetectionDirection emDirection;
+    LineCrossing emDirection;
     int32_t nCount;
     uint8_t byReserved[2048];
 };
@@ -615,7 +615,7 @@ struct ParkingDetectionEventInfo : NumberedEvent
 static_assert(sizeof(ParkingDetectionEventInfo) == 1088);
 void Fields(Io& io, ParkingDetectionEventInfo& r);
 
-struct AlarmIPCEventInfo : VersionedRecord, StreamEvent
+struct AlarmIPCEventInfo : WithSize<AlarmIPCEventInfo>, StreamEvent
 {
     char szName[64];
     int32_t nAlarmChannel;

@@ -256,7 +256,7 @@ void Fields(Io& io, FaceVerificationAccessSnapEventInfo& r);
 
 struct CabinetEventInfo : ActionEvent
 {
-    FaultDoorState emType;
+    OpenOrClose emType;
     char szSerialNo[32];
     int32_t nLinkChannelNum;
     int32_t nLinkChannel[272];
@@ -276,7 +276,7 @@ struct TelephoneCheckEventInfo
 static_assert(sizeof(TelephoneCheckEventInfo) == 40);
 void Fields(Io& io, TelephoneCheckEventInfo& r);
 
-struct AccessControlEventInfo : VersionedRecord, RealTime
+struct AccessControlEventInfo : WithSize<AccessControlEventInfo>, RealTime
 {
     int32_t nIndex;
     char szName[128];
@@ -360,7 +360,7 @@ struct AccessControlEventInfo : VersionedRecord, RealTime
 static_assert(sizeof(AccessControlEventInfo) == 13768);
 void Fields(Io& io, AccessControlEventInfo& r);
 
-struct DoorNotClosedEventInfo : VersionedRecord, RealTime
+struct DoorNotClosedEventInfo : WithSize<DoorNotClosedEventInfo>, RealTime
 {
     int32_t nIndex;
     char szName[128];
@@ -415,7 +415,7 @@ inline constexpr NamedNumber kDoorStatuses[] = {
     {"Open", 1}, {"Close", 2}, {"CloseAlways", 5}, {"OpenAlways", 6}, {"Normal", 7}};
 using DoorStatus = Named<kDoorStatuses, 0, NoCase>;
 
-struct DoorStatusEventInfo : VersionedRecord, RealTime
+struct DoorStatusEventInfo : WithSize<DoorStatusEventInfo>, RealTime
 {
     int32_t nIndex;
     DateTime stuUTC;
@@ -429,7 +429,7 @@ inline constexpr const char* kAccessSnapTypes[] = {"",       "Card",      "Passw
                                                    "QRCode", "BlueTooth", "Face"};
 using AccessSnapType = Named<kAccessSnapTypes>;
 
-struct AccessSnapEventInfo : VersionedRecord, RealTime
+struct AccessSnapEventInfo : WithSize<AccessSnapEventInfo>, RealTime
 {
     AccessSnapType emType;
     char szCardNo[32];
@@ -469,7 +469,7 @@ void Fields(Io& io, FingerprintEventInfo& r);
 inline constexpr const char* kInviteProtocols[] = {"", "HIKVISION"};
 using InviteProtocol = Named<kInviteProtocols, 0, NoCase>;
 
-struct InviteEventInfo : VersionedRecord, RealTime
+struct InviteEventInfo : WithSize<InviteEventInfo>, RealTime
 {
     CallerRole emCaller;
     DateTime stuUTC;
@@ -485,13 +485,13 @@ struct InviteEventInfo : VersionedRecord, RealTime
 static_assert(sizeof(InviteEventInfo) == 1556);
 void Fields(Io& io, InviteEventInfo& r);
 
-struct IgnoreInviteEventInfo : VersionedRecord, RealTime
+struct IgnoreInviteEventInfo : WithSize<IgnoreInviteEventInfo>, RealTime
 {
     QX_DateTimeEx stuUTC;
 };
 static_assert(sizeof(IgnoreInviteEventInfo) == 80);
 
-struct HangupEventInfo : VersionedRecord, RealTime
+struct HangupEventInfo : WithSize<HangupEventInfo>, RealTime
 {
     DateTime stuUTC;
     char szRoomNo[128];

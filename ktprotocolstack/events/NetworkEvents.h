@@ -52,7 +52,7 @@ struct MacConflictEventInfo
 static_assert(sizeof(MacConflictEventInfo) == 40);
 void Fields(Io& io, MacConflictEventInfo& r);
 
-struct LoginFailureEventInfo : VersionedRecord, RealTime
+struct LoginFailureEventInfo : WithSize<LoginFailureEventInfo>, RealTime
 {
     int32_t bNotStarted;
     char szName[128];
@@ -103,7 +103,7 @@ struct AudioDetectEventInfo
 };
 static_assert(sizeof(AudioDetectEventInfo) == 520);
 
-struct AudioAbnormalDetectionEventInfo : VersionedRecord, RealTime
+struct AudioAbnormalDetectionEventInfo : WithSize<AudioAbnormalDetectionEventInfo>, RealTime
 {
     int32_t bStopped;
     int32_t nIndex;
@@ -114,7 +114,7 @@ struct AudioAbnormalDetectionEventInfo : VersionedRecord, RealTime
 static_assert(sizeof(AudioAbnormalDetectionEventInfo) == 1084);
 void Fields(Io& io, AudioAbnormalDetectionEventInfo& r);
 
-struct AudioMutationEventInfo : VersionedRecord, RealTime
+struct AudioMutationEventInfo : WithSize<AudioMutationEventInfo>, RealTime
 {
     int32_t bStopped;
     int32_t nIndex;

@@ -265,7 +265,7 @@ void Fields(Io& io, HumidityAlarmEventInfo& r);
 
 struct RainFallMsgEventInfo : NamedEvent
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     RealOrAlarm emEventType;
     float flRainLevel;
     int32_t nStatus;
@@ -330,7 +330,7 @@ struct Oil4GFlowRateEventInfo
 static_assert(sizeof(Oil4GFlowRateEventInfo) == 524);
 void Fields(Io& io, Oil4GFlowRateEventInfo& r);
 
-struct BatteryLowPowerEventInfo : VersionedRecord, RealTime
+struct BatteryLowPowerEventInfo : WithSize<BatteryLowPowerEventInfo>, RealTime
 {
     int32_t bNotStarted;
     int32_t nPercent;

@@ -257,7 +257,7 @@ void Fields(Io& io, ParkingLotStatusDetectionEventInfo& r);
 
 struct CityMotorParkingEventInfo : NamedEvent, RealTime
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[64];
     char szPresetName[64];

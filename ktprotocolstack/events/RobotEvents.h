@@ -411,7 +411,7 @@ void Fields(Io& io, RobotErrorReportEventInfo& r);
 
 struct RobotDoorControlRequestEventInfo : StreamEvent
 {
-    FaultDoorState emType;
+    OpenOrClose emType;
     char szDoorId[32];
     uint8_t byReserved[988];
 };

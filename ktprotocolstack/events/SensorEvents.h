@@ -253,7 +253,7 @@ struct AlarmExtendedEventInfo
 static_assert(sizeof(AlarmExtendedEventInfo) == 36);
 
 // AlarmInputSourceSignal, PSTNBreakLine
-struct AlarmInputSourceSignalEventInfo : VersionedRecord, RealTime
+struct AlarmInputSourceSignalEventInfo : WithSize<AlarmInputSourceSignalEventInfo>, RealTime
 {
     int32_t nIndex;
     int32_t bNotStarted;
@@ -262,7 +262,7 @@ struct AlarmInputSourceSignalEventInfo : VersionedRecord, RealTime
 };
 static_assert(sizeof(AlarmInputSourceSignalEventInfo) == 1100);
 
-struct ProfileAlarmTransmitEventInfo : VersionedRecord, RealTime
+struct ProfileAlarmTransmitEventInfo : WithSize<ProfileAlarmTransmitEventInfo>, RealTime
 {
     int32_t nIndex;
     int32_t bNotStarted;
@@ -303,7 +303,7 @@ struct AlarmClearEventInfo
 static_assert(sizeof(AlarmClearEventInfo) == 1328);
 void Fields(Io& io, AlarmClearEventInfo& r);
 
-struct ModuleLostEventInfo : VersionedRecord, RealTime
+struct ModuleLostEventInfo : WithSize<ModuleLostEventInfo>, RealTime
 {
     DateTime stuUTC;
     int32_t nIndex;

@@ -81,8 +81,8 @@ struct IntelliTypeChangeEventInfo
     char szName[128];
     int32_t nTypeListAfterChangeNum;
     int32_t nTypeListBeforeChangeNum;
-    SceneClassesEx emTypeListAfterChange[16];
-    SceneClassesEx emTypeListBeforeChange[16];
+    SceneClassEx emTypeListAfterChange[16];
+    SceneClassEx emTypeListBeforeChange[16];
     QX_DateTimeEx stuDataUTC;
     QX_DateTimeEx stuLocaleTime;
     uint8_t byReserved[1024];
@@ -93,7 +93,7 @@ void Fields(Io& io, IntelliTypeChangeEventInfo& r);
 struct HumanAnimalCoexistenceEventInfo : NamedEvent
 {
     uint32_t nUTCMS;
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     uint32_t nRuleId;
     int32_t nGroupID;
     int32_t nCountInGroup;

@@ -257,7 +257,7 @@ struct RecordBackupFailureEventInfo
     uint32_t nRemoteChannel;
     DateTime stuStartTime;
     DateTime stuEndTime;
-    RecordBackupFailureFileType emFileType;
+    BackupFileKind emFileType;
     StreamType emStreamType;
     uint32_t nReason;
     uint8_t byReserved[256];
@@ -392,7 +392,7 @@ void Fields(Io& io, RecordEventInfo& r);
 struct OfflineLogSyncEventInfo : ActionEvent
 {
     int32_t nDevAddrs;
-    OfflineLogSyncStatus emStatus;
+    TaskOutcome emStatus;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(OfflineLogSyncEventInfo) == 1072);
@@ -543,7 +543,7 @@ struct MCSGeneralCapacityLowEventInfo
 static_assert(sizeof(MCSGeneralCapacityLowEventInfo) == 1152);
 void Fields(Io& io, MCSGeneralCapacityLowEventInfo& r);
 
-struct StorageLowSpaceEventInfo : VersionedRecord, RealTime
+struct StorageLowSpaceEventInfo : WithSize<StorageLowSpaceEventInfo>, RealTime
 {
     int32_t bNotStarted;
     char szName[128];
@@ -559,7 +559,7 @@ struct StorageLowSpaceEventInfo : VersionedRecord, RealTime
 static_assert(sizeof(StorageLowSpaceEventInfo) == 2288);
 void Fields(Io& io, StorageLowSpaceEventInfo& r);
 
-struct StorageFailureEventInfo : VersionedRecord, RealTime
+struct StorageFailureEventInfo : WithSize<StorageFailureEventInfo>, RealTime
 {
     int32_t bNotStarted;
     char szName[128];

@@ -214,7 +214,7 @@ struct ZoneModeChangeEventInfo : StreamEvent
 static_assert(sizeof(ZoneModeChangeEventInfo) == 93260);
 void Fields(Io& io, ZoneModeChangeEventInfo& r);
 
-struct PhoneCallingEventInfo : VersionedRecord, StreamEvent, RealTime
+struct PhoneCallingEventInfo : WithSize<PhoneCallingEventInfo>, StreamEvent, RealTime
 {
     char szNetcardName[16];
     char szPhonenum[32];

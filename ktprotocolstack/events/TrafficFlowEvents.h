@@ -181,7 +181,7 @@ struct FlowState : VehicleTypeFlow
     int32_t nBackOfQueue;
     int32_t nTravelTime;
     int32_t nDelay;
-    FlowStateTurn::Byte byDirection[16];
+    LaneTurn::Byte byDirection[16];
     uint8_t byDirectionNum;
     uint8_t byReserved2[7];
     RoadRank emRank;

@@ -176,7 +176,7 @@ struct MissionConfirmEventInfo
     char szID[256];
     char szComment[256];
     GpsInfo stuGPS;
-    MissionConfirmYesNo emDataAction;
+    YesOrNo emDataAction;
 };
 static_assert(sizeof(MissionConfirmEventInfo) == 1560);
 void Fields(Io& io, MissionConfirmEventInfo& r);

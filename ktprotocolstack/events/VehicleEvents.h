@@ -152,7 +152,7 @@ struct VehiclePeripheralAlarmEventInfo : ActionEvent
     char szName[128];
     double dbPTS;
     GpsInfo stuGPS;
-    VehiclePeripheralAlarmPeripheralType emPeripheralType;
+    VehicleBus emPeripheralType;
     int32_t nAlarmType;
     double dbSpeed;
     double dbDistance;
@@ -357,13 +357,13 @@ struct PassengerCardCheckEventInfo
 static_assert(sizeof(PassengerCardCheckEventInfo) == 1912);
 void Fields(Io& io, PassengerCardCheckEventInfo& r);
 
-struct PoliceCheckEventInfo : VersionedRecord, StreamEvent
+struct PoliceCheckEventInfo : WithSize<PoliceCheckEventInfo>, StreamEvent
 {
     double dbPTS;
     int32_t dwEventID;
     char szID[32];
     char szName[32];
-    ICCardDriverType emType;
+    DriverSigning emType;
     GpsInfo stuGPS;
     char szComment[1024];
 };
@@ -449,7 +449,7 @@ struct RegisterOffEventInfo
 static_assert(sizeof(RegisterOffEventInfo) == 792);
 void Fields(Io& io, RegisterOffEventInfo& r);
 
-struct AlarmFallingEventInfo : VersionedRecord, RealTime
+struct AlarmFallingEventInfo : WithSize<AlarmFallingEventInfo>, RealTime
 {
     uint8_t nAction;
     char szUserID[32];

@@ -171,7 +171,7 @@ struct StartRecogFindParam
     DateTime stuStartTime;
     DateTime stuEndTime;
     char szMachineAddress[260];
-    StartRecogFindAlarmType emAlarmType;
+    FaceAlarmList emAlarmType;
     int32_t bPerson;  // only 1 counts, also below
     PersonInfo stuPerson;
     int32_t* pnChannels;

@@ -136,7 +136,7 @@ using CReqGetFaceRecognitionAppendToken = Request<"faceRecognitionServer.getAppe
 struct DeletePersonCondition
 {
     uint32_t dwSize = sizeof(DeletePersonCondition);
-    CarCandidateSex emSex;
+    RegisteredSex emSex;
     int32_t nFeatureState;
     char szName[64];
     char szCertificateType[64];

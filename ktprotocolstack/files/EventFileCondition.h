@@ -56,13 +56,13 @@ struct EventFileCondition : FileCondition
     int32_t nMediaType;        // 1: pictures, 2: videos
     int32_t nEventCodes[256];  // analysis rule types
     int32_t nEventNum;
-    StreamNamesOrAny::Byte byVideoStream;
+    StreamNameOrAny::Byte byVideoStream;
     int32_t nFlags[128];  // kMediaFileFlags
     int32_t nFlagNum;
     CardFilter stuCard;  // counts when "Card" is among the flags
     int32_t nUserNum;
     char szUsers[4][128];
-    EventFileOrder emOrder;
+    SortOrder emOrder;
     uint32_t dwReserved;
     int32_t emCombination;              // 1: yes, 2: no, 0: not sent
     EventObjectFilter stuEventsEx[16];  // in place of nEventCodes, for searches by object

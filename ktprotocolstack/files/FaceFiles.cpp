@@ -265,7 +265,7 @@ void PackHumanAttributeFilter(Io& io, HumanFindAttributes& human)
                                      {"ShoesColor", &human.emShoesColor},
                                      {"BagColor", &human.emBagColor},
                                      {"MaskColor", &human.emMaskColor}}) {
-        io.IfSet(key, Names{*color, kClothesColorsDark});
+        io.IfSet(key, Names{*color, kEventClothesColors});
     }
 }
 

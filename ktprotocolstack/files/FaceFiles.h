@@ -15,7 +15,7 @@ struct FaceObjectInfo
     int32_t nImageHeight;
     char szImagePath[260];
     uint8_t byReserved[512];
-    SexesFound emSex;
+    FoundSex emSex;
     uint32_t nAge;
     int32_t emGlasses;  // 2 and 1 for the device's 1 and 2
     PersonEmotion emEmotion;
@@ -33,7 +33,7 @@ void Fields(Io& io, FaceObjectInfo& face);
 struct FaceRecognitionCondition : FileCondition
 {
     char szMachineAddress[260];
-    StartRecogFindAlarmType emAlarmType;
+    FaceAlarmList emAlarmType;
     int32_t bPersonEnable;  // only 1 counts, also below
     PersonInfo stuPerson;
     int32_t nGroupIdNum;
@@ -114,7 +114,7 @@ struct FaceDetectionCondition : FileCondition
     QX_NetTime stuTimeStamp;
     uint32_t nUTCMS;
     uint32_t dwReserved2[2];
-    SexesFound emSex;
+    FoundSex emSex;
     int32_t bAgeEnable;
     int32_t nAgeRange[2];
     int32_t nEmotionNum;
@@ -145,7 +145,7 @@ struct FaceDetectionFileInfo : FoundFile
     QX_DateTimeEx stuTimeStamps[2];
     int32_t nTimeStampNum;
     int32_t nPicIndex;
-    SexesFound emSex;
+    FoundSex emSex;
     int32_t nAge;
     PersonEmotion emEmotion;
     int32_t emGlasses;
@@ -214,7 +214,7 @@ void Fields(Io& io, HumanTraitAttributes& human);
 
 struct HumanTraitFaceAttributes
 {
-    SexesFound emSex;
+    FoundSex emSex;
     uint32_t nAge;
     int32_t emMask;  // one above the device's number, 0: not given
     int32_t emBeard;
@@ -250,11 +250,11 @@ using CReqHumanTraitFileSearch = CReqSearch<0x5000C, HumanTraitCondition, MEDIAF
 struct FaceBodyCondition : FileCondition
 {
     int32_t nMediaType;
-    StreamNamesOrAny nVideoStream;
+    StreamNameOrAny nVideoStream;
     int32_t nFlags[128];  // kMediaFileFlags
     int32_t nFlagNum;
     CardFilter stuCard;  // counts when "Card" is among the flags
-    EventFileOrder emOrder;
+    SortOrder emOrder;
     uint32_t dwReserved;
     int32_t nAgeRange[2];
 };
@@ -279,9 +279,6 @@ struct FaceBodyDetectCondition : FaceBodyCondition
 };
 void Fields(Io& io, FaceBodyDetectCondition& condition);
 
-inline constexpr const char* kFaceBodyAnalyseCertificates[] = {"", "IC", "Passport", "Military"};
-using FaceBodyAnalyseCertificate = Named<kFaceBodyAnalyseCertificates>;
-
 struct FaceBodyAnalyseCondition : FaceBodyCondition
 {
     Sex emSex;
@@ -289,7 +286,7 @@ struct FaceBodyAnalyseCondition : FaceBodyCondition
     char szProvince[64];
     char szCity[64];
     char szID[32];
-    FaceBodyAnalyseCertificate emCertificateType;
+    PersonCertificate emCertificateType;
 };
 void Fields(Io& io, FaceBodyAnalyseCondition& condition);
 
@@ -353,7 +350,7 @@ void Fields(Io& io, BodyTemperatureCondition& condition);
 
 struct TemperatureFaceDetection
 {
-    SexesFound emSex;
+    FoundSex emSex;
     uint32_t nAge;
     PersonEmotion emEmotion;
     uint32_t dwReserved;
@@ -432,7 +429,7 @@ void Fields(Io& io, ClassroomBehaviorCondition& condition);
 
 struct ClassroomFaceAttributes
 {
-    SexesFound emSex;
+    FoundSex emSex;
     int32_t nAge;
     uint32_t dwReserved;
     int32_t emEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given

@@ -18,7 +18,7 @@ struct XRayFileFindParam : FileCondition
     int32_t nGradeNum;
     int32_t nGrades[8];
     int32_t nInsideNum;
-    FileFindXRayObjectType emInsideTypes[32];
+    XRayObjectKind emInsideTypes[32];
 };
 void Fields(Io& io, XRayFileFindParam& condition);
 
@@ -28,7 +28,7 @@ struct XRayFileInfo : FoundFile
     char szOriginalPath[260];
     uint32_t nOriginalLength;
     int32_t nGrade;  // 0 to 2, -1: none
-    FileFindXRayObjectType emInsideTypes[32];
+    XRayObjectKind emInsideTypes[32];
     int32_t nInsideNum;
 };
 void Fields(Io& io, XRayFileInfo& file);
@@ -72,7 +72,7 @@ struct DoorControlPerson
     char szGroupID[64];
     char szGroupName[128];
     GroupAttribute emGroupAttribute;
-    SexesFound emSex;
+    FoundSex emSex;
     uint32_t nImageNum;
     FaceImageInfo stuImages[48];
     uint32_t dwReserved;
@@ -82,7 +82,7 @@ struct DoorControlPerson
     char szProvince[64];
     char szCity[64];
     char szHomeAddress[128];
-    DoorControlPersonCertificate emCertificateType;
+    IdentityDocument emCertificateType;
     char szID[32];
     uint32_t bImportant;
     char szComment[100];
@@ -258,7 +258,7 @@ struct SmdRecordCondition : FileCondition
 {
     SmdType emSmdTypes[8];
     int32_t nSmdTypeNum;
-    StreamNamesOrAny emVideoStream;
+    StreamNameOrAny emVideoStream;
 };
 void Fields(Io& io, SmdRecordCondition& condition);
 
@@ -342,7 +342,7 @@ struct MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO : FoundFile
     int32_t nCurrentRatio;
     int32_t emWaterStatus;  // 0 to 3
     float fWaterValue;
-    WaterColorsFound emWaterColor;
+    FoundWaterColor emWaterColor;
     char szGlobalSceneFilePath[256];
     int32_t nGlobalScenePicLength;
     SceneFileImage stuImageInfo;
@@ -375,15 +375,12 @@ using BoatRule = Named<kBoatRules>;
 inline constexpr const char* kBoatActions[] = {"", "Appear", "Disappear", "Inside", "Cross"};
 using BoatAction = Named<kBoatActions>;
 
-inline constexpr const char* kBoatDirections[] = {"", "LeftToRight", "RightToLeft"};
-using BoatDirection = Named<kBoatDirections>;
-
 struct BoatSearchCondition : FileCondition
 {
     int32_t nRuleNum;
     BoatRule emRules[4];
     BoatAction emAction;
-    BoatDirection emDirection;
+    SidewaysDirection emDirection;
 };
 void Fields(Io& io, BoatSearchCondition& condition);
 
@@ -395,7 +392,7 @@ struct MEDIAFILE_BOAT_SEARCH_INFO : FoundFile
 {
     BoatRule emRule;
     BoatActionsFound emAction;
-    BoatDirection emDirection;
+    SidewaysDirection emDirection;
     char szGlobalSceneFilePath[256];
     int32_t nGlobalScenePicLength;
 };

@@ -369,7 +369,7 @@ struct AccessDoorStatusRecord
     uint32_t dwSize = sizeof(AccessDoorStatusRecord);
     uint32_t nRecNo;
     DateTime stuCreateTime;
-    AccessStatusDoorState emStatus;
+    AccessDoorState emStatus;
     char szURL[256];
     uint32_t nDoorIndex;
 };

@@ -36,8 +36,8 @@ struct BackupRemoteTask
     char szPassword[64];
     DateTime stuStartTime;
     DateTime stuEndTime;
-    RecordBackupFailureFileType emFileType;
-    BackupRemoteTaskStreamType emStreamType;
+    BackupFileKind emFileType;
+    RecordedStream emStreamType;
 };
 void Fields(Io& io, BackupRemoteTask& task);
 

@@ -104,7 +104,7 @@ using OrderField = Named<kOrderFields>;
 struct RecordOrder
 {
     OrderField emField;
-    EventFileOrder emOrderType;
+    SortOrder emOrderType;
     uint8_t byReserved[64];
 };
 void Fields(Io& io, RecordOrder& order);
@@ -176,7 +176,7 @@ struct AccessAlarmCondition
 struct AccessDoorStatusCondition
 {
     uint32_t dwSize = sizeof(AccessDoorStatusCondition);
-    AccessStatusDoorState emStatus;
+    AccessDoorState emStatus;
     DateTime stuStartTime;
     DateTime stuEndTime;
 };

@@ -33,7 +33,7 @@ struct RecordFileDeleteCondition
     DateTime stuEndTime;
     int32_t nChannelCount;  // 0: of all channels
     int32_t nChannels[64];
-    StreamNamesOrAny emVideoStream;
+    StreamNameOrAny emVideoStream;
 };
 bool Fields(Io& io, RecordFileDeleteCondition& condition);
 

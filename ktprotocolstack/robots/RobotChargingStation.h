@@ -21,7 +21,7 @@ struct RobotChargingInfo
 {
     uint32_t dwSize = sizeof(RobotChargingInfo);
     RobotChargingState emState;
-    RobotChargingMode emMode;
+    AutoOrManual emMode;
     uint32_t nErrorCode;
     RobotPowerOutput stuPowerOutput;
 };
@@ -47,7 +47,7 @@ bool Fields(Io& io, RobotChargingStateInfo& r);
 
 struct RobotChargingModeInfo
 {
-    RobotChargingMode emMode;
+    AutoOrManual emMode;
     char szSerialNumber[32];
 };
 bool Fields(Io& io, RobotChargingModeInfo& r);

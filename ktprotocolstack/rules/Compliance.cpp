@@ -104,14 +104,14 @@ void PackHumanFeatureFilter(Value& filter, const HumanFeatureFilter& r)
     Pack(filter["Mask"], r.stuMask, {});
     Pack(filter["Beard"], r.stuBeard, From(kBeards));
     Pack(filter["CoatType"], r.stuCoatType, From(kCoats));
-    Pack(filter["CoatColor"], r.stuCoatColor, From(kColors, kEvery));
+    Pack(filter["CoatColor"], r.stuCoatColor, From(kDetailedColors, kEvery));
     Pack(filter["TrousersType"], r.stuTrousersType, From(kTrousers));
-    Pack(filter["TrousersColor"], r.stuTrousersColor, From(kColors, kEvery));
+    Pack(filter["TrousersColor"], r.stuTrousersColor, From(kDetailedColors, kEvery));
     Pack(filter["HasBag"], r.stuHasBag, From(kBags));
     Pack(filter["HasUmbrella"], r.stuHasUmbrella, From(kUmbrellas));
     Pack(filter["RainCoat"], r.stuRainCoat, From(kYesNo));
     Pack(filter["HasHat"], r.stuHasHat, From(kHats));
-    Value& helmet = Pack(filter["Helmet"], r.stuHelmet, From(kColors, kEvery));
+    Value& helmet = Pack(filter["Helmet"], r.stuHelmet, From(kDetailedColors, kEvery));
     if (r.stuHelmet.nEnable == 1) helmet["HasHelmet"] = r.bHasHelmet != 0;
     Pack(filter["Vest"], r.stuVest, {nullptr, 0, -1});
     Pack(filter["HairStyle"], r.stuHairStyle, From(kHairStyles));

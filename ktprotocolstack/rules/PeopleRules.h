@@ -120,7 +120,7 @@ struct NearObjectDetectRuleConfig
     uint32_t nMinDuration;
     uint32_t nReportInterval;
     uint32_t nSensitivity;
-    NearObjectDetectDetectObject emDetectObject;
+    PersonOrAnimal emDetectObject;
     NearObjectType emNearObjectType;
 };
 void Fields(Io& io, NearObjectDetectRuleConfig& r);

@@ -42,7 +42,7 @@ inline List<Point> IfAny(RulePointList& r)  // no member without points
 
 inline Names BasicColor(AnyInt color)  // up to "Brown"
 {
-    Names names{color, kColors};
+    Names names{color, kDetailedColors};
     names.table.size = 12;
     return names;
 }

@@ -59,7 +59,7 @@ void Fields(Io& io, ConveyerBeltDetectionRuleConfig& r);
 
 struct XRayObjectRule
 {
-    FileFindXRayObjectType emName;
+    XRayObjectKind emName;
     BOOL bEnable;
     int32_t nGrade;
     BOOL bUploadEnable;

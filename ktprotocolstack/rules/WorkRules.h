@@ -10,7 +10,7 @@ struct WorkClothesItem
     BOOL bEnable;
     BOOL bWeared;
     BOOL bDetectColor;
-    HumanAttributesExtraColor emColor;
+    DetailedColor emColor;
 };
 void Fields(Io& io, WorkClothesItem& r);
 
@@ -18,7 +18,7 @@ struct WorkMultiColor
 {
     BOOL bDetectMultiColor;
     int32_t nColorNum;
-    HumanAttributesExtraColor emColors[32];
+    DetailedColor emColors[32];
 };
 void Fields(Io& io, WorkMultiColor& r);
 

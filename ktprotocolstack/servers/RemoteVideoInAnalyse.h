@@ -10,7 +10,7 @@ struct RemoteVideoInAnalyseCaps
 {
     uint32_t dwSize = sizeof(RemoteVideoInAnalyseCaps);
     int32_t nSceneNum;
-    SceneClassesEx emScenes[32];
+    SceneClassEx emScenes[32];
 };
 void Fields(Io& io, RemoteVideoInAnalyseCaps& r);
 

@@ -29,7 +29,7 @@ struct SnapManagerCaps
     uint32_t nMaxOfflines;
     BOOL bEncryptNotify;
     int32_t nAlgorithmNum;
-    SnapManagerCapsAlgorithm emAlgorithms[8];
+    PictureCipher emAlgorithms[8];
 };
 void Fields(Io& io, SnapManagerCaps& r);
 

@@ -35,7 +35,7 @@ void Fields(Io& io, VideoJoinPointGroup& r);
 struct VideoJoinCalibrateInfo
 {
     uint32_t dwSize = sizeof(VideoJoinCalibrateInfo);
-    RobotChargingMode emMode;
+    AutoOrManual emMode;
     uint32_t nGroupNum;
     VideoJoinPointGroup stuGroups[32];
 };

@@ -31,7 +31,7 @@ struct SynopsisRemoteFile
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nChannel;
-    BackupRemoteTaskStreamType emStreamType;
+    RecordedStream emStreamType;
 };
 
 struct SynopsisFileInfo

@@ -194,7 +194,7 @@ struct AccessoryDetailInfo
     uint8_t beepIndication;
     uint8_t sosStatus;
     uint8_t viaTrace;
-    AccessoryDetailContactType::Byte contactType;
+    RestingContact::Byte contactType;
     uint8_t lockState;
     uint8_t sensorFailure;
     uint8_t signalStrengthTest;

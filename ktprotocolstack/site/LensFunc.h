@@ -76,7 +76,7 @@ struct LensCapsInfo
     uint32_t maxVelocity;
     BOOL sceneCorrectionSupport;
     int32_t modeCount;
-    FocusLimitSelect modes[32];
+    ManualOrAuto modes[32];
 };
 void Fields(Io& io, LensCapsInfo& r);
 

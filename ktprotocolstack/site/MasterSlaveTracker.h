@@ -185,7 +185,7 @@ struct MasterSlaveTrackerCapsInfo
     uint32_t dwSize = sizeof(MasterSlaveTrackerCapsInfo);
     MasterSlaveTrackerCapsRole role;
     int32_t calibrationModeCount;
-    RobotChargingMode calibrationModes[4];
+    AutoOrManual calibrationModes[4];
     int32_t caliSceneCnt;
     SceneSplit caliSceneSplit;
     BOOL support;

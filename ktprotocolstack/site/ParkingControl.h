@@ -127,7 +127,7 @@ struct GuidingPanelContent
 {
     int32_t type;
     int32_t bold;
-    TrafficSnapLightState color;
+    SignalColor color;
     GuidingPanelContentDirection direction;
     GuidingPanelContentIcon icon;
     uint16_t number;
@@ -171,7 +171,7 @@ struct ParkInfoItem
 {
     uint32_t dwSize = sizeof(ParkInfoItem);
     char parkNo[32];
-    ParkingSpaceStatusState state;
+    SpaceOccupancy state;
     uint32_t screenIndex;
     uint32_t freeParkNum;
 };

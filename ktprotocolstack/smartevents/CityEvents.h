@@ -81,7 +81,7 @@ void Fields(Io& io, DEV_EVENT_GESTURE_DETECTION_INFO& r);
 
 struct DEV_EVENT_HEAD_LIFT_DETECTION_INFO : SmartEvent
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     uint32_t dwUTCMS;
     uint32_t dwPresetID;
     uint32_t dwFaceCount;
@@ -91,7 +91,7 @@ void Fields(Io& io, DEV_EVENT_HEAD_LIFT_DETECTION_INFO& r);
 
 struct DEV_EVENT_HUMAN_ANIMAL_COEXISTENCE_INFO : GroupedEvent
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     uint32_t dwRuleId;
     uint32_t dwPresetID;
     int32_t nAlarmType;

@@ -63,7 +63,7 @@ void Fields(Io& io, VehicleTurnoverEventInfo& r);
 struct DoorStatusEventInfo : SmartEvent
 {
     char szSN[256];
-    AccessStatusDoorState emDoorStatus;
+    AccessDoorState emDoorStatus;
 };
 void Fields(Io& io, DoorStatusEventInfo& r);
 

@@ -80,7 +80,7 @@ void Fields(Io& io, DialFault& r);
 
 struct DoorFault
 {
-    FaultDoorState emState;
+    OpenOrClose emState;
     Rect stuBoundingBox;
 };
 void Fields(Io& io, DoorFault& r);

@@ -9,7 +9,7 @@ namespace kt::smartevents {
 
 struct FaceAttributes
 {
-    SexesFound emSex;
+    FoundSex emSex;
     int32_t nAge;  // -1: unknown
     int32_t nFeatureNum;
     PersonEmotion emFeatures[32];

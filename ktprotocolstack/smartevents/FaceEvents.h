@@ -112,7 +112,7 @@ extern const EventRow kCompactFaceRecognition;  // the row of the other record
 
 struct TraitFace
 {
-    SexesFound emSex;
+    FoundSex emSex;
     int32_t nAge;  // -1: unknown
     int32_t nFeatureNum;
     PersonEmotion emFeature[32];

@@ -65,7 +65,7 @@ void Fields(Io& io, DEV_EVENT_OUT_FIRE_PASSAGE_DETECTION_INFO& r);
 
 struct DEV_EVENT_FIRE_DOOR_DETECTION_INFO : SmartEvent
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     int32_t nFireDoorStatus;
     KT_MSG_OBJECT stuObject;
     BOOL bSceneImage;
@@ -94,7 +94,7 @@ void Fields(Io& io, ExtinguisherCategory& r);
 
 struct DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO : SmartEvent
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     KT_MSG_OBJECT stuObject;
     BOOL bSceneImage;
     ImageInfo stuSceneImage;

@@ -158,8 +158,8 @@ struct CarCandidate
     Color stuVehicleColor;
     Color stuPlateColor;
     char szName[64];
-    CarCandidateSex emSex;
-    CarCandidateCertificate emCertificateType;
+    RegisteredSex emSex;
+    RegisteredCertificate emCertificateType;
     char szID[32];
     char szCountry[4];
     char szProvince[64];
@@ -171,7 +171,7 @@ struct CarCandidate
     uint32_t dwPlateColorState;
     int32_t nDifferentAttributresNum;
     VehicleTrait emDifferentAttributres[16];
-    CarCandidateGroupType emGroupType;
+    VehicleGroupKind emGroupType;
 };
 void Fields(Io& io, CarCandidate& r);
 

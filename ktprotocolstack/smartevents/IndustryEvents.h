@@ -94,7 +94,7 @@ struct DEV_EVENT_NEAR_OBJECT_DETECT_INFO : GroupedEvent
     int32_t nRuleID;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
-    NearObjectDetectDetectObject emDetectObject;
+    PersonOrAnimal emDetectObject;
     NearObjectType emNearObjectType;
     uint32_t dwSequence;
     ImageInfo stuSceneImage;

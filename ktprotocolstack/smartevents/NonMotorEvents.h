@@ -109,7 +109,7 @@ struct DEV_EVENT_FIRE_LANE_DETECTION_INFO : NonMotorTrafficEvent
     BOOL bSceneImage;
     SCENE_IMAGE_INFO_EX stuSceneImage;
     MoveState emMoveState;
-    FaultDoorState emOilCapState;
+    OpenOrClose emOilCapState;
 };
 void Fields(Io& io, DEV_EVENT_FIRE_LANE_DETECTION_INFO& r);
 

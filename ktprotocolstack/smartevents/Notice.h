@@ -73,7 +73,7 @@ struct RealPictureNotifyInfo
 
 struct PictureEncryptInfo
 {
-    SnapManagerCapsAlgorithm emAlgorithm;
+    PictureCipher emAlgorithm;
     char szKey[128];  // Base64, like the next
     char szIV[128];
     uint8_t byReserved[512];

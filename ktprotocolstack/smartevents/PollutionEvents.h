@@ -20,7 +20,7 @@ void Fields(Io& io, SewageEvent& r);
 
 struct DEV_EVENT_WATER_COLOR_DETECTION_INFO : SewageEvent
 {
-    WaterColorsFound emWaterColor;
+    FoundWaterColor emWaterColor;
 };
 void Fields(Io& io, DEV_EVENT_WATER_COLOR_DETECTION_INFO& r);
 
@@ -64,13 +64,13 @@ void Fields(Io& io, DEV_EVENT_OBJECT_PLACEMENT_DETECTION_INFO& r);
 
 struct DEV_EVENT_OBJECT_REMOVAL_DETECTION_INFO : PlacementEvent
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
 };
 void Fields(Io& io, DEV_EVENT_OBJECT_REMOVAL_DETECTION_INFO& r);
 
 struct DEV_EVENT_TRASH_WITHOUT_COVER_DETECTION_INFO : GroupedEvent
 {
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     uint32_t dwRuleID;
     int32_t nPresetID;
     int32_t nObjectsNum;

@@ -106,7 +106,7 @@ struct DEV_EVENT_SPILLED_MATERIAL_DETECTION_INFO : SmartEvent
     int32_t nDetectLineNum;
     ShortPoint stuTrack[20];
     int32_t nTrackNum;
-    CrossLineDetectionDirection emDirection;
+    LineCrossing emDirection;
     SceneClass emClass;
     uint32_t dwPresetID;
     char szEventLongID[52];

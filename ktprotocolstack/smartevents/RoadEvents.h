@@ -231,7 +231,7 @@ void Fields(Io& io, DEV_EVENT_PARKING_LOT_STATUS_DETECTION_INFO& r);
 struct DEV_EVENT_PARKING_LIMIT_DETECTION_INFO : SmartEvent
 {
     uint32_t dwUTCMS;
-    SceneClassesEx emClass;
+    SceneClassEx emClass;
     uint32_t dwRuleID;
     uint32_t dwSequence;
     ParkingAreaState stuParkingStatus[100];
@@ -335,7 +335,7 @@ void Fields(Io& io, DEV_EVENT_BLIND_SPOT_DETECTION_INFO& r);
 struct DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO : SmartEvent
 {
     GpsInfo stuGPS;
-    VehiclePeripheralAlarmPeripheralType emPeripheralType;
+    VehicleBus emPeripheralType;
     int32_t nAlarmType;
     double dbSpeed;
     double dbDistance;

@@ -48,7 +48,7 @@ struct UnpackingCheck
     int32_t nProcessMode;
     char szChecker[128];
     char szAlarmLocation[256];
-    FileFindXRayObjectType emContrabandClass[64];
+    XRayObjectKind emContrabandClass[64];
     char szContrabandName[64][32];  // of those that have no number
 };
 void Fields(Io& io, UnpackingCheck& r);

@@ -93,7 +93,7 @@ struct ManTemperature
     int32_t nIsMask;
     Rect stuTherBoundingBox;
     uint32_t dwAge;
-    SexesFound emSex;
+    FoundSex emSex;
     int32_t nIndexInData;
     uint8_t byReserved[36];
 };

@@ -44,7 +44,7 @@ struct DEV_EVENT_SHIP_DETECTION_INFO : SmartEvent
     GroupOrZeroUnsigned stuGroup;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
-    CrossRegionDetectionDirection emDirection;
+    RegionCrossing emDirection;
     RegionAction emShipAction;
     int32_t nTrackNum;
     ShortPoint stuTrack[20];

@@ -100,7 +100,7 @@ void Fields(Io& io, LinkGroupEntry& r);
 struct WornHelmet
 {
     int32_t nHasHelmet;
-    HumanAttributesExtraColor emHelmetColor;
+    DetailedColor emHelmetColor;
     uint32_t dwHelmetFlag;
     int32_t nReportFlag;
     int32_t nHasLegalHat;
@@ -110,11 +110,11 @@ void Fields(Io& io, WornHelmet& r);
 struct WornClothes
 {
     int32_t nHasClothes;
-    HumanAttributesExtraColor emClothesColor;
+    DetailedColor emClothesColor;
     int32_t nHasLegalClothes;
     int32_t nLinkGroupInfoNum;
     Owned<LinkGroupEntry> pstuLinkGroupInfo;
-    HumanAttributesExtraColor emTrousersColor;
+    DetailedColor emTrousersColor;
     int32_t nCutoutPolicy;
 };
 void Fields(Io& io, WornClothes& r);
@@ -122,7 +122,7 @@ void Fields(Io& io, WornClothes& r);
 struct WornPants
 {
     int32_t nHasPants;
-    HumanAttributesExtraColor emPantsColor;
+    DetailedColor emPantsColor;
 };
 void Fields(Io& io, WornPants& r);
 
@@ -171,14 +171,14 @@ void Fields(Io& io, WornCover& r);
 struct WornProhelmet
 {
     int32_t nHasHat;
-    HumanAttributesExtraColor emHatColor;
+    DetailedColor emHatColor;
 };
 void Fields(Io& io, WornProhelmet& r);
 
 struct FireProofClothes
 {
     int32_t nHasFireProofClothes;
-    HumanAttributesExtraColor emFireProofClothesColor;
+    DetailedColor emFireProofClothesColor;
 };
 void Fields(Io& io, FireProofClothes& r);
 
@@ -228,9 +228,9 @@ struct DEV_EVENT_WORK_CLOTHES_DETECTION_INFO : GroupedEvent
     int32_t nHasLegalBreathingMask;
     int32_t nHasBreathingMask;
     int32_t nHasProtectiveSuit;
-    HumanAttributesExtraColor emProtectiveSuitColor;
+    DetailedColor emProtectiveSuitColor;
     int32_t nHasUniform;
-    HumanAttributesExtraColor emUniformColor;
+    DetailedColor emUniformColor;
     int32_t nCompliantType;
     int32_t nHasSafeBelt;
     int32_t nHasLegalSafeBelt;

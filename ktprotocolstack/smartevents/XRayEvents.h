@@ -8,7 +8,7 @@ namespace kt::smartevents {
 struct XRayObject
 {
     int32_t emGrade;  // -1: unknown
-    FileFindXRayObjectType emType;
+    XRayObjectKind emType;
     uint32_t dwSimilarity;
     Rect stuBoundingBox;
     char szType[32];  // of a type that is not known
@@ -86,9 +86,9 @@ struct PackageObject
     Rect stuBoundingBox;
     int32_t nGrade;
     uint32_t dwSimilarity;
-    FileFindXRayObjectType emType;
-    FileFindXRayObjectType emSubType;
-    FileFindXRayObjectType emGroupType;
+    XRayObjectKind emType;
+    XRayObjectKind emSubType;
+    XRayObjectKind emGroupType;
 };
 void Fields(Io& io, PackageObject& r);
 

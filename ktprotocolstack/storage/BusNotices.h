@@ -51,7 +51,7 @@ struct BusDriverCheckInfo
     GpsInfo stuGPS;
     QX_DateTimeEx stuTime;
     CheckMethod emMethod;
-    ICCardDriverType emType;
+    DriverSigning emType;
 };
 void Fields(Io& io, BusDriverCheckInfo& r);
 
@@ -73,7 +73,7 @@ struct BusSiteInfo
     int32_t nSiteCount;
     char szSiteName[64];
     char szDesignation[64];
-    BusSiteDataType emDataType;
+    ReportDataType emDataType;
     BOOL bEventConfirm;
     uint32_t dwFromMileage;
     uint32_t dwTotalMileage;
@@ -126,12 +126,12 @@ void Fields(Io& io, BusAbnormalInfo& r);
 struct VehicleDoorOpenInfo
 {
     uint32_t dwSize = sizeof(VehicleDoorOpenInfo);
-    FaultDoorState emState;
+    OpenOrClose emState;
     int32_t nNum;
     DateTime stuTime;
     int32_t nUTC;
     GpsInfo stuGPS;
-    BusSiteDataType emDataType;
+    ReportDataType emDataType;
     BOOL bEventConfirm;
 };
 void Fields(Io& io, VehicleDoorOpenInfo& r);
@@ -141,7 +141,7 @@ struct BusTrip
     uint32_t dwSize;
     BOOL bEventConfirm;
     int32_t nUTC;
-    BusSiteDataType emDataType;
+    ReportDataType emDataType;
     DateTime stuTime;
     GpsInfo stuGPS;
     DateTime stuStartTime;
@@ -179,7 +179,7 @@ struct BusOilInfo
     uint32_t dwSize;
     BOOL bEventConfirm;
     int32_t nUTC;
-    BusSiteDataType emDataType;
+    ReportDataType emDataType;
     DateTime stuTime;
     GpsInfo stuGPS;
     uint32_t dwCurOil;

@@ -28,7 +28,7 @@ struct LogQueryCondition
     BOOL bUseTypeList;
     uint32_t nTypeCount;
     char szTypes[64][128];
-    EventFileOrder emOrder;
+    SortOrder emOrder;
     BOOL bUseRealUTC;  // the next two instead of the first two
     DateTime stuStartTimeRealUTC;
     DateTime stuEndTimeRealUTC;

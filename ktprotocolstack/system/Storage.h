@@ -39,7 +39,7 @@ struct StorageDeviceSummary
     int32_t nLockState;  // this and the next two: 0 to 2, -1: not known
     int32_t nSDEncryptFlag;
     int32_t nHealthDataFlag;
-    StorageDeviceSummaryState emState;
+    StorageReadiness emState;
     StorageDeviceDetail stuDetails[12];
     int32_t nDetailCount;
 };

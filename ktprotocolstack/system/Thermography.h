@@ -125,7 +125,7 @@ void Fields(Io& io, ThermoLinkVideo& link);
 
 struct ThermoFFCMode
 {
-    RobotChargingMode emMode;
+    AutoOrManual emMode;
     int32_t nPeriod;
 };
 void Fields(Io& io, ThermoFFCMode& mode);

@@ -8,7 +8,7 @@ namespace kt::tables {
 
 struct CFG_ALARM_LEGACY
 {
-    AccessoryDetailContactType::Byte bySensorType;
+    RestingContact::Byte bySensorType;
     uint8_t bEnable;
     QX_TimeSection stuTimeSection[7][6];
     CFG_EVENT_HANDLER_LEGACY stuEventHandler;

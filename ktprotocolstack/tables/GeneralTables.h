@@ -57,9 +57,6 @@ struct CFG_LOCALES_DST_LEGACY
     CFG_LOCALES_DST_LEGACY_POINT stuDSTEnd;
 };
 
-inline constexpr const char* kStopBits[] = {"1", "1.5", "2"};
-using StopBit = Named<kStopBits, 0, ElseKeep | ElseNothing>;
-
 struct CFG_SERIAL_ATTRIBUTE_LEGACY
 {
     uint8_t byDataBits;  // less 5

@@ -241,7 +241,7 @@ struct RemoteFaceRegFindCondition
     RemoteFaceRegFindOrder orderType;
     uint8_t byReserved1[512];
     Sex sex;
-    DoorControlPersonCertificate certificateType;
+    IdentityDocument certificateType;
     char name[64];
     char id[32];
     char province[64];

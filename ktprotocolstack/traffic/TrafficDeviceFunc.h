@@ -18,7 +18,7 @@ void Fields(Io& io, TrafficStorageDetail& r);
 
 struct TrafficStorageInfo
 {
-    StorageDeviceSummaryState state;
+    StorageReadiness state;
     int32_t detailCount;
     TrafficStorageDetail details[8];
     uint8_t byReserved[128];

@@ -74,10 +74,10 @@ void Fields(Io& io, TrafficSnapLaneInfo& r);
 struct TrafficSnapLightInfo  // 1 red, 2 green, 3 yellow
 {
     uint32_t dwSize = sizeof(TrafficSnapLightInfo);
-    TrafficSnapLightState straight;
-    TrafficSnapLightState left;
-    TrafficSnapLightState right;
-    TrafficSnapLightState uTurn;
+    SignalColor straight;
+    SignalColor left;
+    SignalColor right;
+    SignalColor uTurn;
 };
 void Fields(Io& io, TrafficSnapLightInfo& r);
 

@@ -65,7 +65,7 @@ struct XRayUnpackingCheckInfo
     int32_t processMode;  // -1: none
     char checker[128];
     char alarmLocation[256];
-    FileFindXRayObjectType contrabandClasses[64];
+    XRayObjectKind contrabandClasses[64];
     char placeOfDeparture[256];
     char destination[256];
 };

@@ -23,8 +23,8 @@ struct VehicleRegisterInfo
     Color vehicleColor;
     Color plateColor;
     char ownerName[64];
-    CarCandidateSex ownerSex;
-    CarCandidateCertificate certificateType;
+    RegisteredSex ownerSex;
+    RegisteredCertificate certificateType;
     char certificateId[32];
     char country[4];
     char province[64];
@@ -56,7 +56,7 @@ struct VehicleRegisterGroupModifyParam
     char groupId[64];
     char groupName[128];
     char groupDetail[256];
-    CarCandidateGroupType groupType;
+    VehicleGroupKind groupType;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(VehicleRegisterGroupModifyParam) == 968);
@@ -67,7 +67,7 @@ struct VehicleRegisterGroupInfo
     char groupId[64];
     char groupName[128];
     char groupDetail[256];
-    CarCandidateGroupType groupType;
+    VehicleGroupKind groupType;
     int32_t groupSize;
     int32_t channels[1024];
     int32_t channelCount;

@@ -33,7 +33,7 @@ struct XRayPackageFindCondition
     DateTime endTime;
     int32_t similarityRange[2];  // their lowest bytes
     uint32_t objectTypeCount;
-    FileFindXRayObjectType objectTypes[32];
+    XRayObjectKind objectTypes[32];
     uint32_t customTypeCount;
     char customTypes[32][288];
 };
@@ -167,7 +167,7 @@ struct XRayPackageCapsInfo
 {
     uint32_t dwSize = sizeof(XRayPackageCapsInfo);
     int32_t count;
-    FileFindXRayObjectType objectTypes[128];
+    XRayObjectKind objectTypes[128];
 };
 static_assert(sizeof(XRayPackageCapsInfo) == 520);
 void Fields(Io& io, XRayPackageCapsInfo& r);

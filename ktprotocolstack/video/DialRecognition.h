@@ -113,7 +113,7 @@ using TaskCode = Named<kTaskCodes>;
 struct DialTaskStateInfo
 {
     char szTaskID[64];
-    OfflineLogSyncStatus emState;
+    TaskOutcome emState;
     TaskError emErrorCode;
     TaskCode emCode;  // which of the next was sent: 1, 2, 3
     DialRecognitionInfo stuDial;

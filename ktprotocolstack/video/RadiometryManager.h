@@ -96,7 +96,7 @@ void Fields(Io& io, RadiometryRegionQuery& query);
 struct RegionTemperInfo
 {
     uint32_t dwSize = sizeof(RegionTemperInfo);
-    WeighTemperatureUnit emTemperatureUnit;
+    MeasuredScale emTemperatureUnit;
     int32_t nTemperAver;
     int32_t nTemperMax;
     int32_t nTemperMin;

@@ -73,7 +73,7 @@ struct VideoInFocusCaps
     int32_t nModeNum;
     FocusMode emModes[8];
     int32_t nLimitSelectNum;
-    FocusLimitSelect emLimitSelects[8];
+    ManualOrAuto emLimitSelects[8];
     BOOL bSupportFocusRegion;
     BOOL bSensitivity;
     BOOL bIRCorrection;
@@ -225,7 +225,7 @@ struct LinkingLightCaps  // light that events and scenes switch on
     int32_t nEventNum;
     LinkingEvent emEvents[10];
     int32_t nSceneNum;
-    SceneClassesEx emScenes[40];
+    SceneClassEx emScenes[40];
     LightTypeList stuLightTypes;
 };
 void Fields(Io& io, LinkingLightCaps& r);
@@ -383,7 +383,7 @@ struct VideoInSharpnessCaps
     uint32_t dwSize = sizeof(VideoInSharpnessCaps);
     BOOL bSupport;
     int32_t nModeNum;
-    RobotChargingMode emModes[8];
+    AutoOrManual emModes[8];
     int32_t nSharpness[2];
     BOOL bRestrainSupport;
     int32_t nRestrainLevel[2];

@@ -279,9 +279,9 @@ TEST(CatalogueRecords, ReadsAndWritesSettings)
     auto range = RecordOf<FloatRangeCaps>(R"({"Max":10.9,"Min":0,"Step":0.5})");
     EXPECT_EQ(range->bStep, 1);
     EXPECT_EQ(range->bDefault, 0);
-    Value value;
-    PackFloatRangeCapsAsInt(value, *range);
-    EXPECT_EQ(value, Parse(R"({"Max":10,"Min":0,"Step":0})"));
+    Value value = Parse(R"({"Unit":"m"})");
+    EXPECT_TRUE(PackFloatRangeCapsAsInt(range.get(), value));
+    EXPECT_EQ(value, Parse(R"({"Max":10,"Min":0,"Step":0,"Unit":"m"})"));
 
     EXPECT_EQ(Through<SerialAttribute>(R"([115200,8,"Even","2"])"), R"([ 115200, 8, "Even", "2" ])");
     EXPECT_EQ(Through<SerialAttribute>(R"([1000,9,"even","3"])"), R"([ 300, 5, "None", "1" ])");
