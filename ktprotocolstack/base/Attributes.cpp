@@ -11,7 +11,8 @@ void ClothesFields(Io& io, Human& human)
     io.IfString("TrousersColor", human.emTrousersColor);
     io.IfPresent("CoatType", Lenient{Range{human.nCoatType, 0, 2, 0}})
         .IfPresent("TrousersType", Lenient{Range{human.nTrousersType, 0, 3, 0}});
-    io.IfPresent("HasHat", Lenient{Range{human.nHasHat, 0, 2, 0}}).IfPresent("HasBag", Lenient{Range{human.nHasBag, 0, 2, 0}});
+    io.IfPresent("HasHat", Lenient{Range{human.nHasHat, 0, 2, 0}})
+        .IfPresent("HasBag", Lenient{Range{human.nHasBag, 0, 2, 0}});
     io("BoundingBox", human.stuBoundingBox)("Sex", human.emSex);
 }
 
@@ -65,7 +66,8 @@ void Fields(Io& io, HumanAttributesExtra& human)
     io.IfPresent("UniformStyle", Lenient{Range{human.nUniformStyle, 0, 10, 0}});
     io.IfPresent("HumanClarity", Unsigned{human.nHumanClarity});
     io.IfPresent("HumanCompleteScore", Unsigned{human.nHumanCompleteScore});
-    io.IfPresent("IsRelatedFace", human.bIsRelatedFace).IfPresent("CoatStyle", Lenient{Range{human.nCoatStyle, 0, 3, 0}});
+    io.IfPresent("IsRelatedFace", human.bIsRelatedFace)
+        .IfPresent("CoatStyle", Lenient{Range{human.nCoatStyle, 0, 3, 0}});
     io.IfPresent("ShoesType", Lenient{Range{human.nShoesType, 0, 8, 0}});
     io.IfPresent("ShoesColor", human.emShoesColor).IfPresent("AgeSeg", Range{human.nAgeSeg, 2, 60, 0});
     io("Mask", Default{human.nMask, -1});

@@ -80,7 +80,8 @@ void SetJsonIndexUpTo3(Value& value, const int32_t* index)
 bool Convert(Io& at, SerialAttribute& serial)
 {
     if (at.Sample(serial.byDataBits, 0, 2)) {
-        for (const AnyInt field : {AnyInt(serial.byStopBits), AnyInt(serial.byParity), AnyInt(serial.byBaudRate)}) at.Sample(field, 0, 2);
+        for (const AnyInt field : {AnyInt(serial.byStopBits), AnyInt(serial.byParity), AnyInt(serial.byBaudRate)})
+            at.Sample(field, 0, 2);
         return true;
     }
     if (!at.reads) {

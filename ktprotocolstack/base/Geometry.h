@@ -299,5 +299,4 @@ inline bool SetJsonSizedColor(Value& value, const SizedColor& in)
     return true;
 }
 
-
 }  // namespace kt

@@ -56,7 +56,7 @@ void Fields(Io& io, GpsInfo& gps)
     io.IfPresent("WorkStatus", gps.nWorkStatus);
     io.IfPresent("AlarmPoints", Each(gps.nAlarmPointNum, gps.nAlarmPoints, [](Io& at, int32_t& code) {
                      // Only devices report these, with numbers of their own.
-if (at.reads) code = ConvertAlarmPointTypeToEventCode(at.In().asInt());
+                     if (at.reads) code = ConvertAlarmPointTypeToEventCode(at.In().asInt());
                  }));
     io("SNR", gps.bySNR)("Source", gps.emSource);
     io.IfPresent("SignalStrength", gps.nSignalStrength);

@@ -41,8 +41,7 @@ inline constexpr const char* kYesNo[] = {"", "Yes", "No"};
 using YesOrNo = Named<kYesNo, 0, NoCase>;
 inline constexpr const char* kCallerRoles[] = {"", "Platform", "Leader", "Security"};
 using CallerRole = Named<kCallerRoles>;
-inline constexpr const char* kFaceDbTypes[] = {"",        "HistoryDB", "BlackListDB", "WhiteListDB",
-                                               "AlarmDB", "PasserbyDB"};
+inline constexpr const char* kFaceDbTypes[] = {"", "HistoryDB", "BlackListDB", "WhiteListDB", "AlarmDB", "PasserbyDB"};
 using FaceDbType = Named<kFaceDbTypes, 0, ElseNothing>;
 inline constexpr const char* kDetectedObjects[] = {"Unknown",    "Human",     "Vehicle",   "Fire",   "Smoke",
                                                    "Plate",      "HumanFace", "Container", "Animal", "TrafficLight",
@@ -366,9 +365,9 @@ void ParseCategoryKeywords(const Value& texts, int* codes, unsigned maxCount, in
 // These read a text in any letter case; another gives 0.
 bool ParseOpenStrobeState(const Value& text, uint8_t* state);
 bool ParseSafeBeltState(const Value& text, uint8_t* state);
-bool ParseYesNo(const Value& text, int32_t* answer);  // false for another word
+bool ParseYesNo(const Value& text, int32_t* answer);       // false for another word
 bool GetJsonFaceDbType(const Value& text, int32_t* kind);  // false for another word, which leaves `kind` as it was
-bool SetJsonFaceDbType(Value& text, int kind);  // false for another kind, which writes nothing
+bool SetJsonFaceDbType(Value& text, int kind);             // false for another kind, which writes nothing
 
 // One member of an object each.
 struct CallerRoleInfo
@@ -377,7 +376,7 @@ struct CallerRoleInfo
     CallerRole emRole;
 };
 void ParseCallerRole(const Value& object, CallerRoleInfo* caller);
-void ParseDataType(const Value& object, int* type);  // a ReportDataType
+void ParseDataType(const Value& object, int* type);         // a ReportDataType
 void ParseCategory(const Value& object, char (&text)[64]);  // stays as it was without one
 bool ParseEventLongId(const Value& object, char (&text)[52]);
 bool ParseAdditionalCode(const Value& object, char (&text)[36]);

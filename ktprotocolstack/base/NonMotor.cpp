@@ -56,7 +56,8 @@ void Fields(Io& io, NonMotorObject& object)
     io("Color", object.emColor)("Image", object.stuImage)("SceneImage", object.stuSceneImage);
     io("FaceSceneImage", object.stuFaceSceneImage)("NumOfFace", object.nNumOfFace)("Speed", object.fSpeed);
     io("FeatureVector", object.stuFeatureVector)("FeatureVersion", object.szFeatureVersion);
-    io.IfPresent("Plate", object.stuPlate).IfPresent("Center", Unchecked{object.stuCenter})("CategoryConf", object.dwCategoryConf);
+    io.IfPresent("Plate", object.stuPlate)
+        .IfPresent("Center", Unchecked{object.stuCenter})("CategoryConf", object.dwCategoryConf);
     io("NonMotorAngle", Range{object.nNonMotorAngle, 1, 3, 0})("Basket", Range{object.nBasket, 1, 2, 0});
     io("Storagebox", Range{object.nStoragebox, 1, 4, 0})("CompleteScore", object.dwCompleteScore);
     io("ClarityScore", object.dwClarityScore)("StartSequence", object.dwStartSequence);

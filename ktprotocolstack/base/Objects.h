@@ -138,7 +138,7 @@ struct GeObject  // of general events
 void Fields(Io& io, GeObject& object);
 
 inline constexpr const char* kAnimalCategories[] = {"Unknown",          "Pig", "Cat", "Dog", "Bird", "GoldenMonkey",
-                                                 "BlackBeckedCrane", "Rat"};
+                                                    "BlackBeckedCrane", "Rat"};
 using AnimalCategory = Named<kAnimalCategories>;
 
 struct AnimalObject

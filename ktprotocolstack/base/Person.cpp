@@ -138,7 +138,8 @@ void Fields(Io& io, PersonInfoEx& person)
         io("GroupAttribute", person.emGroupAttribute)("RecordId", person.szRecordId);
         io.IfPresent("FeatureErrCode", person.nFeatureErrCode);
         Io frequency = io.At("FrequencyInfo");
-        if (frequency.Has()) frequency("AlarmType", Range{person.nFrequencyAlarmType, 0, 1, -1})("Times", person.nFrequencyTimes);
+        if (frequency.Has())
+            frequency("AlarmType", Range{person.nFrequencyAlarmType, 0, 1, -1})("Times", person.nFrequencyTimes);
         if (person.pstuPasserbyInfo) io.IfPresent("CustomPasserbyInfo", *person.pstuPasserbyInfo);
         if (person.pstuExamineeInfo) io.IfPresent("CustomExamineeInfo", *person.pstuExamineeInfo);
     } else {

@@ -17,8 +17,8 @@ using GlassesType = Named<kGlassesTypes>;
 inline constexpr const char* kGroupAttributes[] = {"", "Normal", "BlackList", "WhiteList", "VIP", "Staff", "Leader"};
 using GroupAttribute = Named<kGroupAttributes>;
 
-inline constexpr NamedNumber kPersonTypes[] = {{"Normal", 1}, {"Suspicion", 2}, {"Thief", 3},
-                                        {"ArgXT", 3}, {"VIP", 4},    {"FateCheck", 5}, {"Staff", 6}};
+inline constexpr NamedNumber kPersonTypes[] = {{"Normal", 1}, {"Suspicion", 2}, {"Thief", 3}, {"ArgXT", 3},
+                                               {"VIP", 4},    {"FateCheck", 5}, {"Staff", 6}};
 using PersonType = Named<kPersonTypes, 0, NoCase | ElseKeep | ElseNothing>;
 
 struct Birthday  // 1990-5-7

@@ -29,7 +29,9 @@ void Fields(Io& io, PersonImageInfoEx& image)
     io.IfPresent("PictureID", image.szPictureID).IfBool("IsDetected", Flag{image.bIsDetected});
     io.Optional("PicOperate", PlusOne{image.nPicOperate});
     if (io.reads)
-        io.IfString("FilePath", image.szFilePath).IfPresent("FeatureState", image.nFeatureState).IfPresent("FeatureErrCode", image.nFeatureErrCode);
+        io.IfString("FilePath", image.szFilePath)
+            .IfPresent("FeatureState", image.nFeatureState)
+            .IfPresent("FeatureErrCode", image.nFeatureErrCode);
 }
 
 void Fields(Io& io, SceneImageInfo& image)
@@ -40,18 +42,27 @@ void Fields(Io& io, SceneImageInfo& image)
 
 void Fields(Io& io, FaceImageInfo& image)
 {
-    io.IfPresent("Offset", image.nOffset).IfPresent("Length", image.nLength).IfPresent("Width", image.nWidth).IfPresent("Height", image.nHeight);
+    io.IfPresent("Offset", image.nOffset)
+        .IfPresent("Length", image.nLength)
+        .IfPresent("Width", image.nWidth)
+        .IfPresent("Height", image.nHeight);
     io.IfPresent("FilePath", image.szFilePath).IfBool("IsDetected", Flag{image.bIsDetected});
 }
 
 void Fields(Io& io, ObjectImageInfo& image)
 {
-    io.IfPresent("Length", image.dwLength).IfPresent("Width", image.dwWidth).IfPresent("Height", image.dwHeight).IfPresent("FilePath", image.szFilePath);
+    io.IfPresent("Length", image.dwLength)
+        .IfPresent("Width", image.dwWidth)
+        .IfPresent("Height", image.dwHeight)
+        .IfPresent("FilePath", image.szFilePath);
 }
 
 void Fields(Io& io, HumanImageInfo& image)
 {
-    io.IfPresent("Length", image.dwLength).IfPresent("Width", image.dwWidth).IfPresent("Height", image.dwHeight).IfPresent("FilePath", image.szFilePath);
+    io.IfPresent("Length", image.dwLength)
+        .IfPresent("Width", image.dwWidth)
+        .IfPresent("Height", image.dwHeight)
+        .IfPresent("FilePath", image.szFilePath);
 }
 
 void Fields(Io& io, ImageInfo& image)

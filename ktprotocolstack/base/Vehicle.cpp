@@ -115,8 +115,7 @@ void Fields(Io& io, VehicleInfo& vehicle)
 void Fields(Io& io, TrafficCarAttribute& attribute)
 {
     io("VehicleColorArray", List{attribute.nVehicleColorNum, attribute.emVehicleColors});
-    io("CategoryArray",
-       ListOf<Names>(attribute.nCategoryNum, attribute.emCategories, 0, unsigned(ZeroIsEmpty)));
+    io("CategoryArray", ListOf<Names>(attribute.nCategoryNum, attribute.emCategories, 0, unsigned(ZeroIsEmpty)));
     io("VehicleSign", attribute.szVehicleSign)("SubBrand", attribute.dwSubBrand)("BrandYear", attribute.dwBrandYear);
     io("Furniture", attribute.nFurniture)("Pendant", attribute.nPendant);
     io("AnnualInspection", attribute.nAnnualInspection)("SunShade", attribute.nSunShade);

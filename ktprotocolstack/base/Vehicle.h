@@ -147,7 +147,8 @@ using LightType = Named<kLightTypes>;
 inline constexpr const char* kPlateAttributes[] = {"Unknown", "Normal", "NoPlate", "PartialOcclusion", "FullOcclusion"};
 using PlateAttribute = Named<kPlateAttributes>;
 
-inline constexpr const char* kTrafficLaneTypes[] = {"Unknown", "Normal", "NonMotor", "Light-duty", "Bus", "Emergency", "Dangerous"};
+inline constexpr const char* kTrafficLaneTypes[] = {"Unknown", "Normal",    "NonMotor", "Light-duty",
+                                                    "Bus",     "Emergency", "Dangerous"};
 using TrafficLaneType = Named<kTrafficLaneTypes>;
 
 struct TrafficCarInfo
