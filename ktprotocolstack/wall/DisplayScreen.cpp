@@ -1,65 +1,73 @@
 #include "ktprotocolstack/wall/DisplayScreen.h"
 
+#include "ktprotocolstack/wall/Wrappers.h"
+
 namespace kt::wall {
-namespace {
-
-constexpr uint32_t kMostPeriods = 8, kMostDates = 32, kMostChildren = 16;
-constexpr size_t kMostUnits = 170;
-constexpr const char* kUnitStates[] = {"100", "010", "001"};
-
-}  // namespace
 
 void Fields(Io& io, ScreenOpenPeriodInfo& r)
 {
-    io.IfPresent("Enable", r.bEnable)("DateType", FromOne{r.emDateType, 2});
-    io("PlayDates", AtMost{r.playDates, kMostDates})("OpenTime", r.stuOpen)("CloseTime", r.stuClose);
+    io.IfPresent("Enable", r.bEnable)("DateType", FromOne{r.emDateType, 2, true});
+    ListIfSent(io, "PlayDates", ListOf<SentUnsigned>(r.nPlayDateCount, r.nPlayDates));
+    io("OpenTime", r.stuOpen)("CloseTime", r.stuClose);
 }
 
 void Fields(Io& io, ChildScreenInfo& r)
 {
-    io.IfPresent("ScreenId", r.szScreenId)("Rect", r.rcRect)("ChildScreenBright", r.nBright);
+    io.IfPresent("ScreenId", r.szScreenId)("Rect", r.rcRect)("ChildScreenBright", SentUnsigned{r.nBright});
 }
 
 void Fields(Io& io, SunTimeInfo& r)
 {
     SunTimeInfo usual{6, 18};
     SunTimeInfo& times = io.reads || r.nSunrise || r.nSunset ? r : usual;
-    io("Sunrise", times.nSunrise)("Sunset", times.nSunset);
+    io("Sunrise", SentUnsigned{times.nSunrise})("Sunset", SentUnsigned{times.nSunset});
 }
 
 void Fields(Io& io, AutoBrightInfo& r)
 {
-    io("Enable", r.bEnable)("LightBright", r.nLightBright)("DarkBright", r.nDarkBright);
-    if (io.reads && io.In()["Time"].isArray())
-        std::fill(std::begin(r.stuSunTimes), std::end(r.stuSunTimes), SunTimeInfo{});
+    io("Enable", r.bEnable)("LightBright", SentUnsigned{r.nLightBright})("DarkBright", SentUnsigned{r.nDarkBright});
+    if (!io.Has("Time", arrayValue)) return;
+    if (io.reads) std::fill(std::begin(r.stuSunTimes), std::end(r.stuSunTimes), SunTimeInfo{});
     io("Time", r.stuSunTimes);
 }
 
 void Fields(Io& io, ScreenConfigInfo& r)
 {
     if (io.reads) r.emStatus = 0;
-    io.IfPresent("ID", r.szID).IfPresent("Status", FromOne{r.emStatus, 1}).IfPresent("IsForeverOpen", r.bIsForeverOpen);
-    for (const char* list : {"Time", "SplitScreenList"}) io.At(list);  // null without any
-    io("Time", AtMost{r.openPeriods, kMostPeriods})("Bright", r.nBright);
-    io("Contrast", r.nContrast)("Saturation", r.nSaturation)("Volume", r.nVolume)("Width", r.nWidth);
-    io("Height", r.nHeight)("SplitScreenList", AtMost{r.childScreens, kMostChildren});
-    io.IfPresent("AutoBright", r.stuAutoBright);
+    io.IfPresent("ID", r.szID).IfPresent("Status", FromOne{r.emStatus, 1, true});
+    io.IfPresent("IsForeverOpen", r.bIsForeverOpen).IfPresent("AutoBright", r.stuAutoBright);
+    io("Bright", SentUnsigned{r.nBright})("Contrast", SentUnsigned{r.nContrast});
+    io("Saturation", SentUnsigned{r.nSaturation})("Volume", SentUnsigned{r.nVolume});
+    io("Width", SentUnsigned{r.nWidth})("Height", SentUnsigned{r.nHeight});
+    ListIfSent(io, "Time", List{r.nOpenPeriodCount, r.stuOpenPeriods, NullWhenEmpty});
+    ListIfSent(io, "SplitScreenList", List{r.nChildScreenCount, r.stuChildScreens, NullWhenEmpty});
 }
 
-void Fields(Io& io, ScreenConfigList& r)
+void Fields(Io& io, ScreenIdParam& r)
 {
-    io("infos", ByName{r.configs, &ScreenConfigInfo::szID});
+    io("ScreenID", r.szScreenID);
+}
+
+void Fields(Io& io, ScreenConfigRecordInfo& r)
+{
+    Io config = io.At("DisplayScreenCfg");
+    Fields(config, r.stuConfig);
+}
+
+void Fields(Io& io, ScreenConfigListInfo& r)
+{
+    if (io.reads)
+        ReadMembers(io.In()["infos"], r.configs);
+    else
+        io("infos", ByName{r.configs, &ScreenConfigInfo::szID});
 }
 
 void Fields(Io& io, ScreenStatusParam& r)
 {
     if (io.reads) return;
-    const size_t count = std::min(r.states.size(), kMostUnits);
-    std::string status;
-    for (size_t i = 0; i < count; ++i) {
-        if (r.states[i] < 0 || r.states[i] > 2) break;  // the text ends at what has no code
-        status += kUnitStates[r.states[i]];
-    }
+    const size_t count = std::min<size_t>(r.nScreenCount, std::size(r.emStates));
+    std::string status;  // ends at what has no code
+    for (size_t i = 0; i < count && *r.emStates[i].Name(); ++i) status += r.emStates[i].Name();
     io("ScreenId", r.szScreenId)("Status", status);
     io.Out()["GDNum"] = int32_t(count);
 }

@@ -2,11 +2,58 @@
 
 #include <climits>
 
+#include "Utils/AnswerError.h"
+#include "Utils/ParamConvert.h"
+#include "ktprotocolstack/storage/RemoteDeviceRecord.h"
+#include "ktprotocolstack/wall/Wrappers.h"
+
 namespace kt::wall {
+namespace {
+
+template <class T>
+void ReadOver(const Value& list, std::vector<T>& entries)
+{
+    Resize(entries, list.isArray() ? list.size() : 0);
+    for (uint32_t i = 0; i < entries.size(); ++i) Read(list[i], entries[i]);
+}
+
+template <class From, class To>
+void CopyCamera(const From& from, To& to)
+{
+    StoreText(FieldText(from.szName), to.szName);
+    StoreText(FieldText(from.szDeviceID), to.szDeviceID);
+    StoreText(FieldText(from.szControlID), to.szControlID);
+    to.nChannel = from.nChannel;
+    to.nUniqueChannel = from.nUniqueChannel;
+    to.bHasDevice = from.bHasDevice;
+    to.nStreamType = from.nStreamType;
+    to.emType = from.emType;
+    to.bEnable = from.bEnable;
+    to.emVideoStream = from.emVideoStream;
+}
+
+}  // namespace
 
 void Fields(Io& io, AddCameraEntry& r)
 {
-    io("deviceID", r.szDeviceID)("channel", r.nChannel);
+    io("deviceID", r.deviceID)("channel", r.nChannel);
+}
+
+void CopyAddCameraEntry(const AddCameraEntry* from, AddCameraEntry* to)
+{
+    using T = AddCameraEntry;
+    CopyFields(from, to, &T::deviceID, &T::nChannel);
+}
+
+bool Fields(Io& io, AddCameraList& r)
+{
+    io("cameras", r.cameras);
+    return !r.cameras.empty();
+}
+
+void CopyAddCameraList(const AddCameraList* from, AddCameraList* to)
+{
+    CopyFields(from, to, &AddCameraList::cameras);
 }
 
 void Fields(Io& io, AddCameraResult& r)
@@ -15,14 +62,42 @@ void Fields(Io& io, AddCameraResult& r)
     io("failedCode", r.nFailedCode);
 }
 
+void CopyAddCameraResult(const AddCameraResult* from, AddCameraResult* to)
+{
+    using T = AddCameraResult;
+    CopyFields(from, to, &T::szDeviceID, &T::nChannel, &T::nUniqueChannel, &T::nFailedCode);
+}
+
+void Fields(Io& io, AddCameraResultList& r)
+{
+    io("cameras", r.cameras);
+}
+
+void CopyAddCameraResultList(const AddCameraResultList* from, AddCameraResultList* to)
+{
+    CopyFields(from, to, &AddCameraResultList::cameras);
+}
+
 void Fields(Io& io, DeviceCameraEntry& r)
 {
     io("uniqueChannel", r.nUniqueChannel)("channel", r.nChannel);
 }
 
+void CopyDeviceCameraEntry(const DeviceCameraEntry* from, DeviceCameraEntry* to)
+{
+    using T = DeviceCameraEntry;
+    CopyFields(from, to, &T::nUniqueChannel, &T::nChannel);
+}
+
 void Fields(Io& io, DeviceCameraResult& r)
 {
     io("uniqueChannel", r.nUniqueChannel)("failedCode", r.nFailedCode);
+}
+
+void CopyDeviceCameraResult(const DeviceCameraResult* from, DeviceCameraResult* to)
+{
+    using T = DeviceCameraResult;
+    CopyFields(from, to, &T::nUniqueChannel, &T::nFailedCode);
 }
 
 bool Fields(Io& io, AddCameraByDeviceParam& r)
@@ -32,9 +107,21 @@ bool Fields(Io& io, AddCameraByDeviceParam& r)
     return !r.cameras.empty();
 }
 
+void CopyAddCameraByDeviceParam(const AddCameraByDeviceParam* from, AddCameraByDeviceParam* to)
+{
+    using T = AddCameraByDeviceParam;
+    CopyFields(from, to, &T::szDeviceID, Nested(&T::stuDeviceInfo, storage::CopyRemoteDeviceParamBase), &T::cameras);
+}
+
 void Fields(Io& io, AddCameraByDeviceInfo& r)
 {
     io("deviceID", r.szDeviceID)("cameras", r.cameras);
+}
+
+void CopyAddCameraByDeviceInfo(const AddCameraByDeviceInfo* from, AddCameraByDeviceInfo* to)
+{
+    using T = AddCameraByDeviceInfo;
+    CopyFields(from, to, &T::szDeviceID, &T::cameras);
 }
 
 void Fields(Io& io, GroupCameraEntry& r)
@@ -44,21 +131,46 @@ void Fields(Io& io, GroupCameraEntry& r)
         return;
     }
     io("UniqueChannel", r.nUniqueChannel)("Channel", r.nChannel)("ControlID", r.szControlID)("Enable", r.bEnable);
-    io("Name", r.szName)("DeviceID", r.szDeviceID)("Type", r.emType);
-    io("VideoStream", r.emVideoStream);
+    io("Name", r.szName)("DeviceID", r.szDeviceID)("Type", r.emType)("VideoStream", r.emVideoStream);
 }
 
 void Fields(Io& io, CameraGroupEntry& r)
 {
-    io("DeviceID", r.szDeviceID);
-    if (io.reads) {
-        io("Cameras", r.cameras);
+    io("DeviceID", r.szDeviceID)(io.reads ? "Cameras" : "cameras", AtMost{r.cameras, UINT32_MAX, NullWhenEmpty});
+    if (io.reads)
         storage::ParseDeviceInfo(io.In()["DeviceInfo"], r.stuDeviceInfo);
-        return;
+    else
+        storage::PackDeviceInfoWithVendor(io.Out()["DeviceInfo"], r.stuDeviceInfo);
+}
+
+bool Fields(Io& io, CameraGroupList& r)
+{
+    if (io.reads)
+        ReadOver(io.In()["group"], r.groups);
+    else
+        io("group", r.groups);
+    return io.reads || !r.groups.empty();
+}
+
+void Fields(Io& io, GroupCameraResult& r)
+{
+    io("uniqueChannel", r.nUniqueChannel)("failedCode", r.nFailedCode);
+}
+
+void Fields(Io& io, CameraGroupResult& r)
+{
+    io("deviceID", r.szDeviceID)("cameras", r.cameras);
+}
+
+bool ReqLogicByGroupManagerAdd::ParseResult(const Value& answer)
+{
+    const Value& groups = answer["params"]["group"];
+    const auto has = [](const Value& list, size_t size) { return list.isArray() && list.size() == size; };
+    if (!has(groups, in.groups.size())) return false;
+    for (uint32_t i = 0; i < in.groups.size(); ++i) {
+        if (!has(groups[i]["cameras"], in.groups[i].cameras.size())) return false;
     }
-    io.At("cameras");  // null without any
-    io("cameras", r.cameras);
-    storage::PackDeviceInfoWithVendor(io.Out()["DeviceInfo"], r.stuDeviceInfo);
+    return Request::ParseResult(answer);
 }
 
 void Fields(Io& io, CameraConditionParam& r)
@@ -68,16 +180,12 @@ void Fields(Io& io, CameraConditionParam& r)
 
 void Fields(Io& io, GroupUniqueChannels& r)
 {
-    io("DeviceID", r.szDeviceID)("uniqueChannels", r.uniqueChannels);
+    io("DeviceID", r.szDeviceID)("uniqueChannels", AtMost{r.uniqueChannels, kMostUniqueChannels});
 }
 
-bool ReqLogicByGroupManagerAdd::ParseResult(const Value& answer)
+void Fields(Io& io, GroupUniqueChannelsList& r)
 {
-    if (!Request::ParseResult(answer) || out.value.size() != in.value.size()) return false;
-    for (size_t i = 0; i < in.value.size(); ++i) {
-        if (out.value[i].cameras.size() != in.value[i].cameras.size()) return false;
-    }
-    return true;
+    io("group", r.groups);
 }
 
 void Fields(Io& io, ModifyPasswordParam& r)
@@ -86,16 +194,23 @@ void Fields(Io& io, ModifyPasswordParam& r)
     io("oldPassword", r.szOldPassword);
 }
 
-bool CReqLogicDeviceManagerModifyPassword::ParseResult(const Value& answer)
+void Fields(Io& io, ModifyPasswordInfo& r)
 {
-    Io detail = Io::Reader(answer["error"]["detail"]);
-    detail.IfPresent("remainModifyTimes", nRemainModifyTimes).IfPresent("remainLockSeconds", nRemainLockSeconds);
-    return Request::ParseResult(answer);
+    if (io.In()["result"].asBool()) return;
+    if (!io.In().isNull()) r.nErrorCode = uint32_t(ParseAnswerError(io.In()));
+    Io detail = io.At("error").At("detail");
+    detail.IfPresent("remainModifyTimes", r.nRemainModifyTimes).IfPresent("remainLockSeconds", r.nRemainLockSeconds);
 }
 
 void Fields(Io& io, CameraUsersParam& r)
 {
     io("ChannelOffset", r.nChannelOffset)("Count", r.nCount);
+}
+
+void CopyCameraUsersParam(const CameraUsersParam* from, CameraUsersParam* to)
+{
+    using T = CameraUsersParam;
+    CopyFields(from, to, &T::nChannelOffset, &T::nCount);
 }
 
 void Fields(Io& io, CameraUserInfo& r)
@@ -108,25 +223,58 @@ void Fields(Io& io, CameraUsersList& r)
     if (!io.reads) return;
     r.users.clear();
     const Value& users = io.In()["Users"];
-    if (!users.isArray()) return Read(users, r.users.emplace_back());  // a single one
-    for (uint32_t i = 0, size = ListSize<CameraUserInfo>(users); i < size; ++i) {
+    if (users.isObject()) io("Users", Append(r.users));  // a single one; an empty one when there is none
+    for (uint32_t i = 0; users.isArray() && i < users.size(); ++i) {
         if (users[i].isNull()) continue;
-        Read(users[i], r.users.emplace_back());
+        Read(users[i], Append(r.users));
         r.users.back().nIndex = int32_t(i);
     }
 }
 
+void CopyCameraUsersList(const CameraUsersList* from, CameraUsersList* to)
+{
+    CopyFields(from, to, &CameraUsersList::users);
+}
+
+void Fields(Io& io, CameraStateParam& r)
+{
+    if (r.bAll == 1 && !io.reads)
+        io.Out()["uniqueChannels"][0] = -1;
+    else
+        io("uniqueChannels", List{r.nCount, r.nUniqueChannels, NegativeIsNone});
+}
+
+void CopyCameraStateParam(const CameraStateParam* from, CameraStateParam* to)
+{
+    using T = CameraStateParam;
+    CopyFields(from, to, &T::bAll, &T::nCount, &T::nUniqueChannels);
+}
+
 void Fields(Io& io, CameraStateInfo& r)
 {
-    io("channel", Range{r.nChannel, INT_MIN, INT_MAX, -1});
-    io("connectionState", r.emConnectionState);
-    if (io.reads) r.bHasCapsState = !io.In()["capsState"].isNull();
+    io("channel", Range{r.nChannel, INT_MIN, INT_MAX, -1})("connectionState", r.emConnectionState);
+    if (io.reads) r.bHasCapsState = io.Has("capsState");
     if (r.bHasCapsState) io("capsState", r.bCapsState);
+}
+
+void Fields(Io& io, CameraStateList& r)
+{
+    io("states", r.states);
+}
+
+void CopyCameraStateList(const CameraStateList* from, CameraStateList* to)
+{
+    CopyFields(from, to, &CameraStateList::states);
 }
 
 void Fields(Io& io, AttachCameraStateParam& r)
 {
     io("channel", r.channels);
+}
+
+void CopyAttachCameraStateParam(const AttachCameraStateParam* from, AttachCameraStateParam* to)
+{
+    CopyFields(from, to, &AttachCameraStateParam::channels);
 }
 
 void Fields(Io& io, CameraStateNotifyInfo& r)
@@ -143,8 +291,7 @@ bool CReqLogicDevDetach::PackParams(Value& root)
 void Fields(Io& io, MatrixCameraEntry& r)
 {
     io("Name", r.szName)("DeviceID", r.szDeviceID)("ControlID", r.szControlID)("Channel", r.nChannel);
-    io("UniqueChannel", r.nUniqueChannel)("Enable", r.bEnable);
-    io("Type", r.emType)("VideoStream", r.emVideoStream);
+    io("UniqueChannel", r.nUniqueChannel)("Enable", r.bEnable)("Type", r.emType)("VideoStream", r.emVideoStream);
     if (io.reads) {
         r.nStreamType = GetStreamTypeIndex(io.In()["VideoStream"].asString().c_str());
         r.bHasDevice = !io.In()["DeviceInfo"].isNull();
@@ -152,9 +299,50 @@ void Fields(Io& io, MatrixCameraEntry& r)
     if (r.bHasDevice) io("DeviceInfo", r.stuDevice);
 }
 
+void CopyMatrixCameraInfo(const MatrixCameraInfo* from, MatrixCameraInfo* to)
+{
+    using T = MatrixCameraInfo;
+    CopyFields(from, to, &T::szName, &T::szDeviceID, &T::szControlID, &T::nChannel, &T::nUniqueChannel, &T::bHasDevice, Nested(&T::stuDeviceInfo, storage::CopyRemoteDeviceParam), &T::nStreamType, &T::emType, &T::bEnable, &T::emVideoStream);
+}
+
+void ConvertCameraEntryToInfo(const MatrixCameraEntry& entry, MatrixCameraInfo& info)
+{
+    CopyCamera(entry, info);
+    if (entry.bHasDevice != 1) return;
+    storage::RemoteDeviceParam device{};
+    storage::CopyRemoteDeviceParam(&info.stuDeviceInfo, &device);  // for the caller's video inputs and extension
+    storage::ConvertRemoteDeviceToParam(&entry.stuDevice, &device);
+    storage::CopyRemoteDeviceParam(&device, &info.stuDeviceInfo);
+}
+
+void ConvertCameraInfoToEntry(const MatrixCameraInfo& info, MatrixCameraEntry& entry)
+{
+    CopyCamera(info, entry);
+    if (info.bHasDevice != 1) return;
+    storage::RemoteDeviceParam device{};
+    storage::CopyRemoteDeviceParam(&info.stuDeviceInfo, &device);
+    storage::ConvertParamToRemoteDevice(&device, &entry.stuDevice);
+}
+
 void Fields(Io& io, MatrixCameraList& r)
 {
-    io("camera", AtMost{r.cameras, UINT32_MAX, OnlyObjects});
+    io("camera", AtMost{r.cameras, UINT32_MAX, SkipsNull});
+}
+
+void CopyMatrixCameraList(const MatrixCameraList* from, MatrixCameraList* to)
+{
+    CopyFields(from, to, &MatrixCameraList::cameras);
+}
+
+bool Fields(Io& io, MatrixCameraSetParam& r)
+{
+    io("cameras", r.cameras);
+    return !r.cameras.empty();
+}
+
+void CopyMatrixCameraSetParam(const MatrixCameraSetParam* from, MatrixCameraSetParam* to)
+{
+    CopyFields(from, to, &MatrixCameraSetParam::cameras);
 }
 
 void Fields(Io& io, ChannelCountInfo& r)
@@ -164,6 +352,23 @@ void Fields(Io& io, ChannelCountInfo& r)
     io("CurTotal", Default{r.nCurTotal, int64_t(r.nCurLocal) + r.nCurRemote});
 }
 
+void CopyChannelCountInfo(const ChannelCountInfo* from, ChannelCountInfo* to)
+{
+    using T = ChannelCountInfo;
+    CopyFields(from, to, &T::nMaxTotal, &T::nCurTotal, &T::nMaxLocal, &T::nCurLocal, &T::nMaxRemote, &T::nCurRemote);
+}
+
+void CopyChannelCountPair(const ChannelCountPair* from, ChannelCountPair* to)
+{
+    using T = ChannelCountPair;
+    CopyFields(from, to, Nested(&T::stuInput, CopyChannelCountInfo), Nested(&T::stuOutput, CopyChannelCountInfo));
+}
+
+void Fields(Io& io, LocalChannelLimitInfo& r)
+{
+    io.At("channelCountInfo")("MaxLocal", r.nMaxLocal);
+}
+
 void Fields(Io& io, VideoInputInfoParam& r)
 {
     io("Type", r.emType);
@@ -171,7 +376,7 @@ void Fields(Io& io, VideoInputInfoParam& r)
 
 void Fields(Io& io, VideoInputBandwidthInfo& r)
 {
-    io("BandWidthLimit", r.dbLimit)("BandWidthLeft", r.dbLeft);
+    io.At("VideoInputBandWidthInfo")("BandWidthLimit", r.dbLimit)("BandWidthLeft", r.dbLeft);
 }
 
 void Fields(Io& io, ChannelKindParam& r)
@@ -182,11 +387,14 @@ void Fields(Io& io, ChannelKindParam& r)
 void Fields(Io& io, ChannelKindInfo& r)
 {
     Io info = io.At("info"), input = info.At("Input");
-    input("CompressPlay", r.compressPlay)("Thermography", r.thermography)("PIP", r.pip);
-    input("MultiPreview", r.multiPreview)("SD", r.sd)("FuseRadar", r.fuseRadar)("PureRadar", r.pureRadar);
-    input("PTZ", r.ptz);
-    if (io.reads) r.bHasPTZ = input.In().isMember("PTZ");
-    info.At("Output")("VGA", r.vga)("TV", r.tv);
+    input("CompressPlay", List{r.nCompressPlayCount, r.nCompressPlay})("PIP", List{r.nPIPCount, r.nPIP});
+    input("Thermography", List{r.nThermographyCount, r.nThermography});
+    input("MultiPreview", List{r.nMultiPreviewCount, r.nMultiPreview});
+    input("FuseRadar", List{r.nFuseRadarCount, r.nFuseRadar})("PureRadar", List{r.nPureRadarCount, r.nPureRadar});
+    input("SD", List{r.nSDCount, r.nSD})("SD", List{r.nSDCountEx, r.nSDEx});
+    input("PTZ", List{r.nPTZCount, r.nPTZ})("PTZ", List{r.nPTZCountEx, r.nPTZEx});
+    if (io.reads) r.bHasPTZ = r.bHasPTZEx = input.In().isMember("PTZ");
+    info.At("Output")("VGA", List{r.nVGACount, r.nVGA})("TV", List{r.nTVCount, r.nTV});
 }
 
 }  // namespace kt::wall

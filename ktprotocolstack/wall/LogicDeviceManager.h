@@ -7,64 +7,96 @@
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/storage/RemoteDevice.h"
 #include "ktprotocolstack/storage/RemoteDeviceParam.h"
-#include "ktprotocolstack/wall/NamedRecords.h"
 
 namespace kt::wall {
 
 // GetObject gives the instance that an answer opened; the other requests go to it.
-using CReqLogicDevMngerIns = Instance<"LogicDeviceManager.factory.instance">;
+using CReqLogicDevMngerIns = Instance<"LogicDeviceManager.factory.instance", None, ObjectNever>;
 using CReqLogicDevDestroy = Request<"LogicDeviceManager.destroy", None, None, Answer::Result, ObjectAlways>;
 
 // ---- adding cameras ----
 
 struct AddCameraEntry
 {
-    char szDeviceID[128];
+    uint32_t dwSize = sizeof(AddCameraEntry);
+    std::string deviceID;
     int32_t nChannel;
 };
-void Fields(Io& io, AddCameraEntry& entry);
+void Fields(Io& io, AddCameraEntry& info);
+void CopyAddCameraEntry(const AddCameraEntry* from, AddCameraEntry* to);
+
+struct AddCameraList
+{
+    uint32_t dwSize = sizeof(AddCameraList);
+    std::vector<AddCameraEntry> cameras;
+};
+bool Fields(Io& io, AddCameraList& list);  // refuses to add none
+void CopyAddCameraList(const AddCameraList* from, AddCameraList* to);
 
 struct AddCameraResult
 {
+    uint32_t dwSize = sizeof(AddCameraResult);
     char szDeviceID[128];
     int32_t nChannel;
     int32_t nUniqueChannel;
     int32_t nFailedCode;
 };
-void Fields(Io& io, AddCameraResult& result);
+void Fields(Io& io, AddCameraResult& info);
+void CopyAddCameraResult(const AddCameraResult* from, AddCameraResult* to);
+
+struct AddCameraResultList
+{
+    uint32_t dwSize = sizeof(AddCameraResultList);
+    std::vector<AddCameraResult> cameras;
+};
+void Fields(Io& io, AddCameraResultList& list);
+void CopyAddCameraResultList(const AddCameraResultList* from, AddCameraResultList* to);
 
 struct DeviceCameraEntry
 {
+    uint32_t dwSize = sizeof(DeviceCameraEntry);
     int32_t nUniqueChannel;
     int32_t nChannel;
 };
-void Fields(Io& io, DeviceCameraEntry& entry);
+void Fields(Io& io, DeviceCameraEntry& info);
+void CopyDeviceCameraEntry(const DeviceCameraEntry* from, DeviceCameraEntry* to);
 
 struct DeviceCameraResult
 {
+    uint32_t dwSize = sizeof(DeviceCameraResult);
     int32_t nUniqueChannel;
     int32_t nFailedCode;
 };
-void Fields(Io& io, DeviceCameraResult& result);
+void Fields(Io& io, DeviceCameraResult& info);
+void CopyDeviceCameraResult(const DeviceCameraResult* from, DeviceCameraResult* to);
 
 struct AddCameraByDeviceParam
 {
+    uint32_t dwSize = sizeof(AddCameraByDeviceParam);
     char szDeviceID[128];
     storage::RemoteDeviceParam stuDeviceInfo;
     std::vector<DeviceCameraEntry> cameras;
 };
 bool Fields(Io& io, AddCameraByDeviceParam& param);  // refuses to add none
+void CopyAddCameraByDeviceParam(const AddCameraByDeviceParam* from, AddCameraByDeviceParam* to);
 
 struct AddCameraByDeviceInfo
 {
+    uint32_t dwSize = sizeof(AddCameraByDeviceInfo);
     char szDeviceID[128];
     std::vector<DeviceCameraResult> cameras;
 };
 void Fields(Io& io, AddCameraByDeviceInfo& info);
+void CopyAddCameraByDeviceInfo(const AddCameraByDeviceInfo* from, AddCameraByDeviceInfo* to);
 
-inline constexpr const char* kSourceTypes[] = {"",       "Local",  "Remote",  "Reserved32",
-                                               "Output", "Matrix", "Compose", "Cascade"};
-using SourceType = Named<kSourceTypes>;
+using CReqLogicDeviceManagerAdd = Request<"LogicDeviceManager.addCamera", AddCameraList, AddCameraResultList>;
+using ReqLogicByDeviceManagerAdd = Request<"LogicDeviceManager.addCameraByDevice", AddCameraByDeviceParam, AddCameraByDeviceInfo>;
+
+// ---- groups: the cameras of one device ----
+
+inline constexpr const char* kCameraSourceTypes[] = {"", "Local", "Remote", "Reserved32", "Output", "Matrix", "Compose", "Cascade"};
+using CameraSourceType = Named<kCameraSourceTypes>;
+using VideoStreamType = VideoStream;
 
 struct GroupCameraEntry  // the channels suffice to add one
 {
@@ -74,55 +106,79 @@ struct GroupCameraEntry  // the channels suffice to add one
     BOOL bEnable;
     char szName[128];
     char szDeviceID[128];
-    SourceType emType;
-    VideoStream emVideoStream;
+    CameraSourceType emType;
+    VideoStreamType emVideoStream;
 };
-void Fields(Io& io, GroupCameraEntry& entry);
+void Fields(Io& io, GroupCameraEntry& info);
 
-struct CameraGroupEntry  // the cameras of one device
+struct CameraGroupEntry
 {
-    static constexpr bool kCallers = true;
-
     char szDeviceID[128];
     std::vector<GroupCameraEntry> cameras;
     storage::RemoteDeviceParam stuDeviceInfo;
 };
-void Fields(Io& io, CameraGroupEntry& group);
+void Fields(Io& io, CameraGroupEntry& info);
 
-using CameraGroupList = Needed<"group", std::vector<CameraGroupEntry>>;
-
-struct CameraConditionParam
+// Read over the caller's entries: those say where the video inputs and the long password of a device go.
+struct CameraGroupList
 {
-    SourceType emType;  // as that of a camera
+    uint32_t dwSize = sizeof(CameraGroupList);
+    std::vector<CameraGroupEntry> groups;
 };
-void Fields(Io& io, CameraConditionParam& param);
+bool Fields(Io& io, CameraGroupList& list);  // refuses to send none
+inline constexpr auto ParseCameraGroups = &ParseRecord<CameraGroupList>;
 
-struct GroupUniqueChannels
+struct GroupCameraResult
+{
+    uint32_t nUniqueChannel;
+    uint32_t nFailedCode;
+};
+void Fields(Io& io, GroupCameraResult& info);
+
+struct CameraGroupResult
 {
     char szDeviceID[128];
-    std::vector<int32_t> uniqueChannels;
+    std::vector<GroupCameraResult> cameras;
 };
-void Fields(Io& io, GroupUniqueChannels& group);
-using GroupUniqueChannelsList = Member<"group", std::vector<GroupUniqueChannels>>;
-
-using CReqLogicDeviceManagerAdd =
-    Request<"LogicDeviceManager.addCamera", Needed<"cameras", std::vector<AddCameraEntry>>,
-            Member<"cameras", std::vector<AddCameraResult>>>;
-using ReqLogicByDeviceManagerAdd =
-    Request<"LogicDeviceManager.addCameraByDevice", AddCameraByDeviceParam, AddCameraByDeviceInfo>;
+void Fields(Io& io, CameraGroupResult& info);
 
 // Takes an answer only when it tells of every camera.
-class ReqLogicByGroupManagerAdd : public Request<"LogicDeviceManager.addCameraByGroup", CameraGroupList,
-                                                 Member<"group", std::vector<AddCameraByDeviceInfo>>>
+class ReqLogicByGroupManagerAdd : public Request<"LogicDeviceManager.addCameraByGroup", CameraGroupList, Member<"group", std::vector<CameraGroupResult>>>
 {
 protected:
     bool ParseResult(const Value& answer) override;
 };
 
-// ---- their passwords, users and state ----
+struct CameraConditionParam
+{
+    uint32_t dwSize = sizeof(CameraConditionParam);
+    CameraSourceType emType;
+};
+void Fields(Io& io, CameraConditionParam& param);
+inline constexpr auto PackCameraConditionType = &PackRecord<CameraConditionParam>;
+
+inline constexpr uint32_t kMostUniqueChannels = 1024;
+
+struct GroupUniqueChannels
+{
+    char szDeviceID[128];
+    std::vector<int32_t> uniqueChannels;  // up to kMostUniqueChannels
+};
+void Fields(Io& io, GroupUniqueChannels& info);
+
+struct GroupUniqueChannelsList
+{
+    uint32_t dwSize = sizeof(GroupUniqueChannelsList);
+    std::vector<GroupUniqueChannels> groups;
+};
+void Fields(Io& io, GroupUniqueChannelsList& list);
+inline constexpr auto PackGroupUniqueChannels = &PackRecord<GroupUniqueChannelsList>;
+
+// ---- passwords and users ----
 
 struct ModifyPasswordParam
 {
+    uint32_t dwSize = sizeof(ModifyPasswordParam);
     int32_t nUniqueChannel;
     char szUserName[128];
     char szPassword[128];
@@ -130,22 +186,29 @@ struct ModifyPasswordParam
 };
 void Fields(Io& io, ModifyPasswordParam& param);
 
-class CReqLogicDeviceManagerModifyPassword : public Request<"LogicDeviceManager.modifyPassword", ModifyPasswordParam>
+struct ModifyPasswordInfo  // of a refusal
 {
-public:
-    uint32_t nRemainModifyTimes = uint32_t(-1);  // told with a refusal; -1: not told
-    uint32_t nRemainLockSeconds = uint32_t(-1);
+    uint32_t dwSize = sizeof(ModifyPasswordInfo);
+    uint32_t nErrorCode;
+    uint32_t nRemainModifyTimes = UINT32_MAX;  // UINT32_MAX: not told
+    uint32_t nRemainLockSeconds = UINT32_MAX;
+};
+void Fields(Io& io, ModifyPasswordInfo& info);  // of the whole answer
 
+class CReqLogicDeviceManagerModifyPassword : public Request<"LogicDeviceManager.modifyPassword", ModifyPasswordParam, ModifyPasswordInfo>
+{
 protected:
-    bool ParseResult(const Value& answer) override;
+    bool ParseResult(const Value& answer) override { return ReadOut(answer); }
 };
 
 struct CameraUsersParam
 {
+    uint32_t dwSize = sizeof(CameraUsersParam);
     uint32_t nChannelOffset;
     uint32_t nCount;
 };
 void Fields(Io& io, CameraUsersParam& param);
+void CopyCameraUsersParam(const CameraUsersParam* from, CameraUsersParam* to);
 
 struct CameraUserInfo
 {
@@ -153,51 +216,73 @@ struct CameraUserInfo
     char szName[128];
     char szPassword[128];
 };
-void Fields(Io& io, CameraUserInfo& user);
+void Fields(Io& io, CameraUserInfo& info);
 
 struct CameraUsersList
 {
+    uint32_t dwSize = sizeof(CameraUsersList);
     std::vector<CameraUserInfo> users;
 };
 void Fields(Io& io, CameraUsersList& list);  // only reads
+void CopyCameraUsersList(const CameraUsersList* from, CameraUsersList* to);
 
-inline constexpr const char* kConnectionStates[] = {"", "Connecting", "Connected", "Unconnect", "Empty", "Disable"};
-using ConnectionState = Named<kConnectionStates>;
+using CReqMatrixGetCameraUsers = Request<"LogicDeviceManager.getCameraUsers", CameraUsersParam, CameraUsersList>;
+
+// ---- whether they are connected ----
+
+struct CameraStateParam
+{
+    uint32_t dwSize = sizeof(CameraStateParam);
+    BOOL bAll;  // 1: every camera
+    int32_t nCount;
+    int32_t nUniqueChannels[kMostUniqueChannels];
+};
+void Fields(Io& io, CameraStateParam& param);
+void CopyCameraStateParam(const CameraStateParam* from, CameraStateParam* to);
+
+inline constexpr const char* kCameraConnectionStates[] = {"", "Connecting", "Connected", "Unconnect", "Empty", "Disable"};
+using CameraConnectionState = Named<kCameraConnectionStates>;
 
 struct CameraStateInfo
 {
     int32_t nChannel;  // -1: not told
-    ConnectionState emConnectionState;
+    CameraConnectionState emConnectionState;
     BOOL bCapsState;
     BOOL bHasCapsState;
 };
-void Fields(Io& io, CameraStateInfo& state);
+void Fields(Io& io, CameraStateInfo& info);
+
+struct CameraStateList
+{
+    uint32_t dwSize = sizeof(CameraStateList);
+    std::vector<CameraStateInfo> states;
+};
+void Fields(Io& io, CameraStateList& list);
+void CopyCameraStateList(const CameraStateList* from, CameraStateList* to);
 
 struct AttachCameraStateParam
 {
+    uint32_t dwSize = sizeof(AttachCameraStateParam);
     std::vector<int32_t> channels;
 };
 void Fields(Io& io, AttachCameraStateParam& param);
+void CopyAttachCameraStateParam(const AttachCameraStateParam* from, AttachCameraStateParam* to);
 
-inline constexpr const char* kNotifiedStates[] = {"Unconnect", "Connecting", "Connected", "Empty", "Changed"};
-using NotifiedState = Named<kNotifiedStates, 255>;
+inline constexpr const char* kNotifyConnectionStates[] = {"Unconnect", "Connecting", "Connected", "Empty", "Changed"};
+using NotifyConnectionState = Named<kNotifyConnectionStates, 255>;
 
 struct CameraStateNotifyInfo
 {
+    uint32_t dwSize = sizeof(CameraStateNotifyInfo);
     uint32_t nChannel;
-    NotifiedState emConnectionState;
+    NotifyConnectionState emConnectionState;
 };
 void Fields(Io& io, CameraStateNotifyInfo& info);
 
-using CReqMatrixGetCameraUsers = Request<"LogicDeviceManager.getCameraUsers", CameraUsersParam, CameraUsersList>;
-using CReqLogicGetCameraState =
-    Request<"LogicDeviceManager.getCameraState", Member<"uniqueChannels", std::vector<int32_t>>,  // {-1}: all
-            Member<"states", std::vector<CameraStateInfo>>>;
-using CReqLogicDevAttach = Attach<"LogicDeviceManager.attachCameraState", "client.notifyCameraState",
-                                  CameraStateNotifyInfo, AttachCameraStateParam, Proc::Object, From<"state">>;
+using CReqLogicGetCameraState = Request<"LogicDeviceManager.getCameraState", CameraStateParam, CameraStateList, Answer::Details>;
+using CReqLogicDevAttach = Attach<"LogicDeviceManager.attachCameraState", "client.notifyCameraState", CameraStateNotifyInfo, AttachCameraStateParam, Proc::Object, From<"state">, ObjectAlways, PlainRefusal>;
 
-class CReqLogicDevDetach
-    : public Request<"LogicDeviceManager.detachCameraState", None, None, Answer::Result, ObjectAlways>
+class CReqLogicDevDetach : public Request<"LogicDeviceManager.detachCameraState", None, None, Answer::Result, ObjectAlways>
 {
 protected:
     bool PackParams(Value& root) override;
@@ -205,12 +290,15 @@ protected:
 
 // ---- all cameras ----
 
-inline constexpr NamedNumber kCameraTypes[] = {
-    {"Local", 1}, {"Remote", 2}, {"Compose", 3}, {"Matrix", 4}, {"Cascade", 5}};
-using CameraType = Named<kCameraTypes, 0, ElseNothing>;
+inline constexpr NamedNumber kMatrixCameraTypes[] = {{"Local", 1}, {"Remote", 2}, {"Compose", 3}, {"Matrix", 4}, {"Cascade", 5}};
+using MatrixCameraType = Named<kMatrixCameraTypes, 0, ElseNothing>;
+
+inline MatrixCameraType ConvertStringToMatrixCameraType(const std::string& text) { return MatrixCameraType::FromName(text); }
+inline std::string ConvertMatrixCameraTypeToString(MatrixCameraType value) { return value.Name(); }
 
 struct MatrixCameraEntry
 {
+    uint32_t dwSize = sizeof(MatrixCameraEntry);
     char szName[128];
     char szDeviceID[128];
     char szControlID[128];
@@ -219,26 +307,56 @@ struct MatrixCameraEntry
     BOOL bHasDevice;
     storage::KTRemoteDevice stuDevice;
     int32_t nStreamType;  // of GetStreamTypeIndex; only read
-    CameraType emType;
+    MatrixCameraType emType;
     BOOL bEnable;
-    VideoStream emVideoStream;  // as that of a group's camera
+    VideoStreamType emVideoStream;
 };
-void Fields(Io& io, MatrixCameraEntry& camera);
+void Fields(Io& io, MatrixCameraEntry& info);
+
+struct MatrixCameraInfo  // the same, with the device as the application describes it
+{
+    uint32_t dwSize = sizeof(MatrixCameraInfo);
+    char szName[128];
+    char szDeviceID[128];
+    char szControlID[128];
+    int32_t nChannel;
+    int32_t nUniqueChannel;
+    BOOL bHasDevice;
+    storage::RemoteDeviceParam stuDeviceInfo;
+    int32_t nStreamType;
+    MatrixCameraType emType;
+    BOOL bEnable;
+    VideoStreamType emVideoStream;
+};
+void CopyMatrixCameraInfo(const MatrixCameraInfo* from, MatrixCameraInfo* to);
+
+void ConvertCameraEntryToInfo(const MatrixCameraEntry& entry, MatrixCameraInfo& info);
+void ConvertCameraInfoToEntry(const MatrixCameraInfo& info, MatrixCameraEntry& entry);
 
 struct MatrixCameraList
 {
+    uint32_t dwSize = sizeof(MatrixCameraList);
     std::vector<MatrixCameraEntry> cameras;
 };
 void Fields(Io& io, MatrixCameraList& list);
+void CopyMatrixCameraList(const MatrixCameraList* from, MatrixCameraList* to);
+
+struct MatrixCameraSetParam
+{
+    uint32_t dwSize = sizeof(MatrixCameraSetParam);
+    std::vector<MatrixCameraEntry> cameras;
+};
+bool Fields(Io& io, MatrixCameraSetParam& param);  // refuses to set none
+void CopyMatrixCameraSetParam(const MatrixCameraSetParam* from, MatrixCameraSetParam* to);
 
 using CReqMatrixGetCameraAll = Request<"LogicDeviceManager.getCameraAll", None, MatrixCameraList>;
-using CReqMatrixSetCamera =
-    Request<"LogicDeviceManager.setCamera", Needed<"cameras", std::vector<MatrixCameraEntry>>, None, Answer::Result>;
+using CReqMatrixSetCamera = Request<"LogicDeviceManager.setCamera", MatrixCameraSetParam, None, Answer::Result>;
 
 // ---- channels ----
 
 struct ChannelCountInfo
 {
+    uint32_t dwSize = sizeof(ChannelCountInfo);
     int32_t nMaxTotal;  // the sum when the device does not tell it
     int32_t nCurTotal;
     int32_t nMaxLocal;
@@ -247,46 +365,88 @@ struct ChannelCountInfo
     int32_t nCurRemote;
 };
 void Fields(Io& io, ChannelCountInfo& info);
+void CopyChannelCountInfo(const ChannelCountInfo* from, ChannelCountInfo* to);
 
-inline constexpr const char* kVideoInputInfos[] = {"", "VideoInputBandWidthInfo"};
-using VideoInputInfo = Named<kVideoInputInfos>;
+struct ChannelCountPair
+{
+    uint32_t dwSize = sizeof(ChannelCountPair);
+    ChannelCountInfo stuInput;
+    ChannelCountInfo stuOutput;
+};
+void CopyChannelCountPair(const ChannelCountPair* from, ChannelCountPair* to);
+
+struct LocalChannelLimitInfo
+{
+    uint32_t dwSize = sizeof(LocalChannelLimitInfo);
+    int32_t nMaxLocal;
+};
+void Fields(Io& io, LocalChannelLimitInfo& info);
+inline constexpr auto ParseMaxLocalChannels = &ParseRecord<LocalChannelLimitInfo>;
+
+using CReqLogicDevMgrGetVideoInChn = Request<"LogicDeviceManager.getVideoInputChannels", None, Member<"channelCountInfo", ChannelCountInfo>>;
+using CReqLogicDevMgrGetVideoOutChn = Request<"LogicDeviceManager.getVideoOutputChannels", None, Member<"channelCountInfo", ChannelCountInfo>>;
+
+inline constexpr const char* kVideoInputInfoTypes[] = {"", "VideoInputBandWidthInfo"};
+using VideoInputInfoType = Named<kVideoInputInfoTypes>;
 
 struct VideoInputInfoParam
 {
-    VideoInputInfo emType;
+    uint32_t dwSize = sizeof(VideoInputInfoParam);
+    VideoInputInfoType emType;
 };
 void Fields(Io& io, VideoInputInfoParam& param);
 
 struct VideoInputBandwidthInfo
 {
+    uint32_t dwSize = sizeof(VideoInputBandwidthInfo);
     double dbLimit;
     double dbLeft;
 };
 void Fields(Io& io, VideoInputBandwidthInfo& info);
 
-inline constexpr const char* kChannelKinds[] = {"All", "Input", "Output"};
-using ChannelKind = Named<kChannelKinds>;
+// Reads the bandwidth only when that was asked for.
+class CReqLogicDeviceGetVideoInputInfo : public Request<"LogicDeviceManager.getVideoInputInfo", VideoInputInfoParam, VideoInputBandwidthInfo, Answer::Always>
+{
+protected:
+    bool ParseResult(const Value& answer) override
+    {
+        return !in.emType.Is("VideoInputBandWidthInfo") || Request::ParseResult(answer);
+    }
+};
+
+inline constexpr const char* kChannelKindTypes[] = {"All", "Input", "Output"};
+using ChannelKindType = Named<kChannelKindTypes>;
 
 struct ChannelKindParam
 {
-    ChannelKind emKind;
+    uint32_t dwSize = sizeof(ChannelKindParam);
+    ChannelKindType emKind;
 };
 void Fields(Io& io, ChannelKindParam& param);
+inline constexpr auto PackChannelKindType = &PackRecord<ChannelKindParam>;
 
 struct ChannelKindInfo  // the channels that can do what a list is named after
 {
-    std::vector<int32_t> thermography, multiPreview, pip, compressPlay, sd, ptz, fuseRadar, pureRadar;
-    std::vector<int32_t> vga, tv;
+    uint32_t dwSize = sizeof(ChannelKindInfo);
+    int32_t nThermographyCount, nThermography[64];
+    int32_t nMultiPreviewCount, nMultiPreview[4];
+    int32_t nPIPCount, nPIP[4];
+    int32_t nCompressPlayCount, nCompressPlay[4];
+    int32_t nSDCount, nSD[64];
+    int32_t nPTZCount;
+    int16_t nPTZ[64];
+    int32_t nFuseRadarCount, nFuseRadar[64];
+    int32_t nPureRadarCount, nPureRadar[64];
     BOOL bHasPTZ;
+    int32_t nVGACount, nVGA[128];
+    int32_t nTVCount, nTV[128];
+    int32_t nSDCountEx;  // from here on: the same once more, for devices with more channels
+    int16_t nSDEx[1024];
+    int32_t nPTZCountEx;
+    int16_t nPTZEx[1024];
+    BOOL bHasPTZEx;
 };
 void Fields(Io& io, ChannelKindInfo& info);
-
-using CReqLogicDevMgrGetVideoInChn =
-    Request<"LogicDeviceManager.getVideoInputChannels", None, Member<"channelCountInfo", ChannelCountInfo>>;
-using CReqLogicDevMgrGetVideoOutChn =
-    Request<"LogicDeviceManager.getVideoOutputChannels", None, Member<"channelCountInfo", ChannelCountInfo>>;
-using CReqLogicDeviceGetVideoInputInfo =
-    Request<"LogicDeviceManager.getVideoInputInfo", VideoInputInfoParam,
-            Member<"VideoInputBandWidthInfo", VideoInputBandwidthInfo>, Answer::Always>;
+inline constexpr auto ParseChannelKindInfo = &ParseRecord<ChannelKindInfo>;
 
 }  // namespace kt::wall

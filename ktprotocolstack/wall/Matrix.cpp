@@ -1,20 +1,65 @@
 #include "ktprotocolstack/wall/Matrix.h"
 
+#include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/SplitMode.h"
 
 namespace kt::wall {
 namespace {
 
-constexpr const char* kCardTypes[] = {"Input",       "Output", "Encode", "Decode",   "Cascade",
-                                      "Intelligent", "Alarm",  "Raid",   "NetDecode"};
-constexpr uint32_t kMainCard = 0x10000000;
+struct CardTypes  // a list of names, each for a bit
+{
+    uint32_t& bits;
+};
+void Convert(Io& at, const CardTypes& types)
+{
+    if (at.Sample(types.bits, 1, 0x1FF)) return;
+    if (!at.reads) {
+        for (const NamedNumber& type : kMatrixCardTypes) {
+            if (types.bits & uint32_t(type.number)) at.Out().append(type.name);
+        }
+        return;
+    }
+    types.bits = 0;
+    const Value& names = at.In();
+    for (uint32_t i = 0; names.isArray() && i < names.size(); ++i) types.bits |= uint32_t(MatrixCardType::FromName(names[i].asString()));
+}
 
 }  // namespace
 
+bool CReqMatrixGetCardInfo::PackParams(Value& root)
+{
+    root["object"] = 0;
+    return Request::PackParams(root);
+}
+
 void Fields(Io& io, MatrixSwitchParam& r)
 {
-    for (const char* list : {"in", "out"}) io.At(list);  // null without any
-    io("in", r.inputs)("out", r.outputs)("mode", SplitMode{r.emMode});
+    Io action = io.At("action");
+    action("in", AtMost{r.inputs, UINT32_MAX, NullWhenEmpty})("out", AtMost{r.outputs, UINT32_MAX, NullWhenEmpty});
+    action("mode", SplitMode{r.emMode});
+}
+
+void CopyMatrixSwitchParam(const MatrixSwitchParam* from, MatrixSwitchParam* to)
+{
+    using T = MatrixSwitchParam;
+    CopyFields(from, to, &T::emMode, &T::outputs, &T::inputs);
+}
+
+bool Fields(Io& io, MatrixSaveParam& r)
+{
+    io("name", r.name);
+    return !r.name.empty();
+}
+
+void CopyMatrixSaveParam(const MatrixSaveParam* from, MatrixSaveParam* to)
+{
+    CopyFields(from, to, &MatrixSaveParam::name);
+}
+
+void Fields(Io& io, MatrixDeviceDelayParam& r)
+{
+    io("deviceID", r.szDeviceID)("delay", r.nDelay);
 }
 
 bool Fields(Io& io, MatrixCardParam& r)
@@ -25,36 +70,35 @@ bool Fields(Io& io, MatrixCardParam& r)
 
 void Fields(Io& io, MatrixCardInfo& r)
 {
-    if (io.reads) r.bValid = 1, r.dwTypes = 0;
-    io.IfArray("Type", NameBits{r.dwTypes, kCardTypes});
-    if (io.reads) {
-        const Value& types = io.In()["Type"];
-        for (uint32_t i = 0; types.isArray() && i < types.size(); ++i) {
-            if (types[i].asString() == "Main") r.dwTypes |= kMainCard;
-        }
-    }
-    io("Interface", r.szInterface).IfPresent("Address", r.szAddress)("Port", r.nPort);
-    io("Definition", r.emDefinition);
-    io("VideoInputChannels", r.nVideoInputChannels)("VideoInputChannelsRange", r.nVideoInputChannelsRange);
-    io("AudioInputChannels", r.nAudioInputChannels)("AudioInputChannelsRange", r.nAudioInputChannelsRange);
-    io("VideoOutputChannels", r.nVideoOutputChannels)("VideoOutputChannelsRange", r.nVideoOutputChannelsRange);
-    io("AudioOutputChannels", r.nAudioOutputChannels)("AudioOutputChannelsRange", r.nAudioOutputChannelsRange);
-    io("VideoEncodeChannels", r.nVideoEncodeChannels)("VideoEncodeChannelsRange", r.nVideoEncodeChannelsRange);
-    io("AudioEncodeChannels", r.nAudioEncodeChannels)("AudioEncodeChannelsRange", r.nAudioEncodeChannelsRange);
-    io("VideoDecodeChannels", r.nVideoDecodeChannels)("VideoDecodeChannelsRange", r.nVideoDecodeChannelsRange);
-    io("AudioDecodeChannels", r.nAudioDecodeChannels)("AudioDecodeChannelsRange", r.nAudioDecodeChannelsRange);
-    io("Status", r.emStatus)("CommPorts", r.nCommPorts);
-    io("CommChannelsRange", r.nCommChannelsRange)("CascadeChannels", r.nCascadeChannels);
-    io("CascadeChannelBitrate", r.nCascadeChannelBitrate);
-    io("AlarmInputChannels", r.nAlarmInputChannels)("AlarmInputChannelsRange", r.nAlarmInputChannelsRange);
-    io("AlarmOutputChannels", r.nAlarmOutputChannels)("AlarmOutputChannelsRange", r.nAlarmOutputChannelsRange);
-    io("VideoAnalyseChannels", r.nVideoAnalyseChannels)("VideoAnalyseChannelsRange", r.nVideoAnalyseChannelsRange);
+    if (io.reads) r.bValid = 1;
+    io("Type", CardTypes{r.dwTypes})("Interface", r.szInterface).IfPresent("Address", r.szAddress)("Port", r.nPort);
+    io("Definition", r.emDefinition)("Status", r.emStatus);
+    io("VideoInputChannels", r.nVideoInputChannels)("VideoInputChannelsRange", Unchecked{r.stuVideoInputRange});
+    io("AudioInputChannels", r.nAudioInputChannels)("AudioInputChannelsRange", Unchecked{r.stuAudioInputRange});
+    io("VideoOutputChannels", r.nVideoOutputChannels)("VideoOutputChannelsRange", Unchecked{r.stuVideoOutputRange});
+    io("AudioOutputChannels", r.nAudioOutputChannels)("AudioOutputChannelsRange", Unchecked{r.stuAudioOutputRange});
+    io("VideoEncodeChannels", r.nVideoEncodeChannels)("VideoEncodeChannelsRange", Unchecked{r.stuVideoEncodeRange});
+    io("AudioEncodeChannels", r.nAudioEncodeChannels)("AudioEncodeChannelsRange", Unchecked{r.stuAudioEncodeRange});
+    io("VideoDecodeChannels", r.nVideoDecodeChannels)("VideoDecodeChannelsRange", Unchecked{r.stuVideoDecodeRange});
+    io("AudioDecodeChannels", r.nAudioDecodeChannels)("AudioDecodeChannelsRange", Unchecked{r.stuAudioDecodeRange});
+    io("AlarmInputChannels", r.nAlarmInputChannels)("AlarmInputChannelsRange", Unchecked{r.stuAlarmInputRange});
+    io("AlarmOutputChannels", r.nAlarmOutputChannels)("AlarmOutputChannelsRange", Unchecked{r.stuAlarmOutputRange});
+    io("VideoAnalyseChannels", r.nVideoAnalyseChannels)("VideoAnalyseChannelsRange", Unchecked{r.stuVideoAnalyseRange});
+    io("CommPorts", r.nCommPorts)("CommChannelsRange", Unchecked{r.stuCommRange});
+    io("CascadeChannels", r.nCascadeChannels)("CascadeChannelBitrate", r.nCascadeChannelBitrate);
     io("Version", r.szVersion)("BuildTime", r.stuBuildTime)("BiosVersion", r.szBiosVersion)("Mac", r.szMac);
 }
 
-void Fields(Io& io, MatrixDeviceDelayParam& r)
+void CopyMatrixCardInfo(const MatrixCardInfo* from, MatrixCardInfo* to)
 {
-    io("deviceID", r.szDeviceID)("delay", r.nDelay);
+    using T = MatrixCardInfo;
+    CopyFields(from, to, &T::bValid, &T::dwTypes, &T::szInterface, &T::szAddress, &T::nPort, &T::emDefinition, &T::nVideoInputChannels, &T::nAudioInputChannels, &T::nVideoOutputChannels, &T::nAudioOutputChannels, &T::nVideoEncodeChannels, &T::nAudioEncodeChannels, &T::nVideoDecodeChannels, &T::nAudioDecodeChannels, &T::emStatus, &T::nCommPorts, &T::stuVideoInputRange, &T::stuAudioInputRange, &T::stuVideoOutputRange, &T::stuAudioOutputRange, &T::stuVideoEncodeRange, &T::stuAudioEncodeRange, &T::stuVideoDecodeRange, &T::stuAudioDecodeRange, &T::nCascadeChannels, &T::nCascadeChannelBitrate, &T::nAlarmInputChannels, &T::stuAlarmInputRange, &T::nAlarmOutputChannels, &T::stuAlarmOutputRange, &T::nVideoAnalyseChannels, &T::stuVideoAnalyseRange, &T::stuCommRange, &T::szVersion, &T::stuBuildTime, &T::szBiosVersion, &T::szMac);
+}
+
+void CopyMatrixCardList(const MatrixCardList* from, MatrixCardList* to)
+{
+    using T = MatrixCardList;
+    CopyFields(from, to, &T::nCount, Entries(&T::stuCards, CopyMatrixCardInfo));
 }
 
 }  // namespace kt::wall

@@ -5,36 +5,74 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Time.h"
-#include "ktprotocolstack/wall/NamedRecords.h"
 
 namespace kt::wall {
 
+// ---- switching ----
+
 struct MatrixSwitchParam
 {
+    uint32_t dwSize = sizeof(MatrixSwitchParam);
     int32_t emMode = 1;  // of base/SplitMode.h
     std::vector<int32_t> outputs;
     std::vector<int32_t> inputs;
 };
 void Fields(Io& io, MatrixSwitchParam& param);
+void CopyMatrixSwitchParam(const MatrixSwitchParam* from, MatrixSwitchParam* to);
+
+struct MatrixSaveParam
+{
+    uint32_t dwSize = sizeof(MatrixSaveParam);
+    std::string name;  // empty: nothing is sent
+};
+bool Fields(Io& io, MatrixSaveParam& param);
+void CopyMatrixSaveParam(const MatrixSaveParam* from, MatrixSaveParam* to);
+using MatrixRestoreParam = MatrixSaveParam;
+inline constexpr auto CopyMatrixRestoreParam = &CopyMatrixSaveParam;
+
+struct MatrixDeviceDelayParam
+{
+    uint32_t dwSize = sizeof(MatrixDeviceDelayParam);
+    char szDeviceID[64];
+    int32_t nDelay;
+};
+void Fields(Io& io, MatrixDeviceDelayParam& param);
+inline constexpr auto PackMatrixDeviceDelay = &PackRecord<MatrixDeviceDelayParam>;
+
+using CReqMatrixInstance = Instance<"matrix.factory.instance">;
+using CReqMatrixDestroy = Request<"matrix.destroy">;
+using CReqMatrixSwitch = Request<"matrix.switch", MatrixSwitchParam>;
+using CReqMatrixSave = Request<"matrix.saveSwitch", MatrixSaveParam>;
+using CReqMatrixRestore = Request<"matrix.restoreSwitch", MatrixRestoreParam>;
+
+// ---- cards ----
 
 struct MatrixCardParam
 {
-    int32_t nCard;
+    int32_t nCard;  // negative: nothing is sent
 };
 bool Fields(Io& io, MatrixCardParam& param);
+
+inline constexpr NamedNumber kMatrixCardTypes[] = {{"Main", 0x10000000}, {"Input", 0x1}, {"Output", 0x2}, {"Encode", 0x4}, {"Decode", 0x8}, {"Cascade", 0x10}, {"Intelligent", 0x20}, {"Alarm", 0x40}, {"Raid", 0x80}, {"NetDecode", 0x100}};
+using MatrixCardType = Named<kMatrixCardTypes>;
 
 inline constexpr const char* kMatrixCardDefinitions[] = {"Standard", "High"};
 using MatrixCardDefinition = Named<kMatrixCardDefinitions, 0, ElseKeep>;
 
-inline constexpr const char* kCardStates[] = {"Normal",    "NoResponse",      "NetAbort",       "IPConflict",
-                                              "Upgrading", "LinkStatusError", "AdapterLinkOff", "ProgramInvalid"};
-using CardState = Named<kCardStates, -1>;
+inline constexpr const char* kMatrixCardStatuses[] = {"Normal", "NoResponse", "NetAbort", "IPConflict", "Upgrading", "LinkStatusError", "AdapterLinkOff", "ProgramInvalid"};
+using MatrixCardStatus = Named<kMatrixCardStatuses, -1>;
+
+struct MatrixChannelRange
+{
+    using Number = int32_t;
+    Number nFirst, nLast;
+};
 
 struct MatrixCardInfo
 {
-    BOOL bValid;       // the device has told of it
-    uint32_t dwTypes;  // 1 "Input", 2 "Output", 4 "Encode", 8 "Decode", 0x10 "Cascade", 0x20 "Intelligent",
-                       // 0x40 "Alarm", 0x80 "Raid", 0x100 "NetDecode", 0x10000000 "Main"
+    uint32_t dwSize = sizeof(MatrixCardInfo);
+    BOOL bValid;  // the device has told of it
+    uint32_t dwTypes;  // bits of MatrixCardType
     char szInterface[16];
     char szAddress[64];
     int32_t nPort;
@@ -47,47 +85,48 @@ struct MatrixCardInfo
     int32_t nAudioEncodeChannels;
     int32_t nVideoDecodeChannels;
     int32_t nAudioDecodeChannels;
-    CardState emStatus;
-    // 6 "AdapterLinkOff", 7 "ProgramInvalid", -1 unknown
+    MatrixCardStatus emStatus;
     int32_t nCommPorts;
-    int32_t nVideoInputChannelsRange[2];
-    int32_t nAudioInputChannelsRange[2];
-    int32_t nVideoOutputChannelsRange[2];
-    int32_t nAudioOutputChannelsRange[2];
-    int32_t nVideoEncodeChannelsRange[2];
-    int32_t nAudioEncodeChannelsRange[2];
-    int32_t nVideoDecodeChannelsRange[2];
-    int32_t nAudioDecodeChannelsRange[2];
+    MatrixChannelRange stuVideoInputRange;
+    MatrixChannelRange stuAudioInputRange;
+    MatrixChannelRange stuVideoOutputRange;
+    MatrixChannelRange stuAudioOutputRange;
+    MatrixChannelRange stuVideoEncodeRange;
+    MatrixChannelRange stuAudioEncodeRange;
+    MatrixChannelRange stuVideoDecodeRange;
+    MatrixChannelRange stuAudioDecodeRange;
     int32_t nCascadeChannels;
     int32_t nCascadeChannelBitrate;
     int32_t nAlarmInputChannels;
-    int32_t nAlarmInputChannelsRange[2];
+    MatrixChannelRange stuAlarmInputRange;
     int32_t nAlarmOutputChannels;
-    int32_t nAlarmOutputChannelsRange[2];
+    MatrixChannelRange stuAlarmOutputRange;
     int32_t nVideoAnalyseChannels;
-    int32_t nVideoAnalyseChannelsRange[2];
-    int32_t nCommChannelsRange[2];
+    MatrixChannelRange stuVideoAnalyseRange;
+    MatrixChannelRange stuCommRange;
     char szVersion[32];
     DateTime stuBuildTime;
     char szBiosVersion[64];
     char szMac[40];
 };
-void Fields(Io& io, MatrixCardInfo& card);
+void Fields(Io& io, MatrixCardInfo& info);
+void CopyMatrixCardInfo(const MatrixCardInfo* from, MatrixCardInfo* to);
 
-struct MatrixDeviceDelayParam
+struct MatrixCardList
 {
-    char szDeviceID[64];
-    int32_t nDelay;
+    uint32_t dwSize = sizeof(MatrixCardList);
+    int32_t nCount;
+    MatrixCardInfo stuCards[128];
 };
-void Fields(Io& io, MatrixDeviceDelayParam& param);
+void CopyMatrixCardList(const MatrixCardList* from, MatrixCardList* to);
 
-using CReqMatrixInstance = Instance<"matrix.factory.instance">;
-using CReqMatrixDestroy = Request<"matrix.destroy">;
-using CReqMatrixSwitch = Request<"matrix.switch", Member<"action", MatrixSwitchParam>>;
-using CReqMatrixSave = Request<"matrix.saveSwitch", Needed<"name", std::string>>;
-using CReqMatrixRestore = Request<"matrix.restoreSwitch", Needed<"name", std::string>>;
 using CReqMatrixGetCardCount = Request<"matrix.getCards", None, Member<"cards", int32_t>, Answer::Result, ObjectAlways>;
-using CReqMatrixGetCardInfo =  // goes to no instance, and says so
-    Request<"matrix.getCardInfo", MatrixCardParam, Member<"info", MatrixCardInfo>, Answer::Result, ObjectAlways>;
+
+// Goes to no instance, and says so. The card keeps what an answer does not tell.
+class CReqMatrixGetCardInfo : public Request<"matrix.getCardInfo", MatrixCardParam, Member<"info", MatrixCardInfo>, Answer::Result, ObjectNever | KeepsOut>
+{
+protected:
+    bool PackParams(Value& root) override;
+};
 
 }  // namespace kt::wall

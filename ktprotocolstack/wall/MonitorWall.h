@@ -9,7 +9,6 @@
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/wall/MonitorWallAddress.h"
-#include "ktprotocolstack/wall/NamedRecords.h"
 
 namespace kt::wall {
 
@@ -17,237 +16,409 @@ namespace kt::wall {
 
 struct MonitorWallInstanceParam
 {
-    uint32_t nChannel = uint32_t(-1);
+    int32_t nChannel = -1;
 };
 void Fields(Io& io, MonitorWallInstanceParam& param);
 
 struct MonitorWallTourInfo
 {
+    uint32_t dwSize = sizeof(MonitorWallTourInfo);
     int32_t nInterval;
-    std::vector<std::string> group;
+    uint32_t nGroupCount;
+    char szGroups[64][64];
     char szName[64];
 };
-void Fields(Io& io, MonitorWallTourInfo& tour);
+void Fields(Io& io, MonitorWallTourInfo& info);
+void CopyMonitorWallTourInfo(const MonitorWallTourInfo* from, MonitorWallTourInfo* to);
 
-inline constexpr const char* kMonitorWallStatusStates[] = {"", "tour", "normal"};
-using MonitorWallStatusState = Named<kMonitorWallStatusStates, 0, NoCase>;
+inline constexpr const char* kMonitorWallStatuses[] = {"", "tour", "normal"};
+using MonitorWallStatus = Named<kMonitorWallStatuses, 0, NoCase>;
 
 struct MonitorWallStatusInfo
 {
-    MonitorWallStatusState emStatus;
+    uint32_t dwSize = sizeof(MonitorWallStatusInfo);
+    MonitorWallStatus emStatus;
     MonitorWallTourInfo stuTour;
 };
-void Fields(Io& io, MonitorWallStatusInfo& status);
+void Fields(Io& io, MonitorWallStatusInfo& info);
+void CopyMonitorWallStatusInfo(const MonitorWallStatusInfo* from, MonitorWallStatusInfo* to);
 
-inline constexpr const char* kMonitorWallWindowCompressions[] = {"", "H.264", "MPEG4", "MJPEG", "SVAC", "HIK", "H.265"};
-using MonitorWallWindowCompression = Named<kMonitorWallWindowCompressions>;
+struct MonitorWallLockParam
+{
+    uint32_t dwSize = sizeof(MonitorWallLockParam);
+    int32_t nChannel;
+    BOOL bLock;
+};
+void Fields(Io& io, MonitorWallLockParam& param);
+void CopyMonitorWallLockParam(const MonitorWallLockParam* from, MonitorWallLockParam* to);
+
+struct MonitorWallLockStatusInfo
+{
+    uint32_t dwSize = sizeof(MonitorWallLockStatusInfo);
+    BOOL bLock;
+};
+void Fields(Io& io, MonitorWallLockStatusInfo& info);
+void CopyMonitorWallLockStatusInfo(const MonitorWallLockStatusInfo* from, MonitorWallLockStatusInfo* to);
+
+using MonitorWallWindowState = WindowState;
+
+inline constexpr const char* kMonitorWallCompressions[] = {"", "H.264", "MPEG4", "MJPEG", "SVAC", "HIK", "H.265"};
+using MonitorWallCompression = Named<kMonitorWallCompressions>;
+
+struct MonitorWallGetWindowInfoParam
+{
+    int32_t nChannel;
+    const char* pszCompositeID;  // null: nothing is sent
+};
+bool Fields(Io& io, MonitorWallGetWindowInfoParam& param);
 
 struct MonitorWallWindowInfo
 {
     BOOL bEnable;
-    WindowState emState;
+    MonitorWallWindowState emState;
     uint32_t nNetFlow;
     uint32_t nBitRate;
     uint32_t nFrameRate;
     int32_t nResolutionClass;   // of GetResolutionClass
     int32_t nResolutionFormat;  // of GetResolutionFormat
     uint32_t nRealTimeFrameRate;
-    MonitorWallWindowCompression emCompression;
+    MonitorWallCompression emCompression;
 };
-void Fields(Io& io, MonitorWallWindowInfo& window);
+void Fields(Io& io, MonitorWallWindowInfo& info);
 
 struct MonitorWallUrlReplace
 {
     char szOldUrl[512];
     char szNewUrl[1536];
 };
-void Fields(Io& io, MonitorWallUrlReplace& url);
+void Fields(Io& io, MonitorWallUrlReplace& info);
 
-using MonitorWallUrlReplaceParam = Needed<"Urls", std::vector<MonitorWallUrlReplace>>;
-
-using CompositeID = Member<"compositeID", std::string>;
+struct MonitorWallUrlReplaceParam
+{
+    uint32_t dwSize = sizeof(MonitorWallUrlReplaceParam);
+    std::vector<MonitorWallUrlReplace> urls;
+};
+bool Fields(Io& io, MonitorWallUrlReplaceParam& param);  // refuses without any
 
 using CReqMonitorWallIntance = Instance<"monitorWall.factory.instance", MonitorWallInstanceParam>;
 using CReqMonitorWallDestroy = Request<"monitorWall.destroy">;
-using CReqMonitorWallGetStatus = ForWall<Request<"monitorWall.getStatus", None, MonitorWallStatusInfo>>;
-using CReqMonitorWallGetLockStatus =
-    ForWall<Request<"monitorWall.getLockStatus", None, Member<"lock", BOOL>, Answer::Params>>;
-using CReqMonitorWallLock = ForWall<Request<"monitorWall.lock", Member<"lock", BOOL>, None, Answer::Result>>;
-using CReqMonitorWallGetWindowInfo =
-    ForWall<Request<"monitorWall.getWindowInfo", CompositeID, Member<"info", std::vector<MonitorWallWindowInfo>>,
-                    Answer::Params>>;
+using CReqMonitorWallGetStatus = ForWall<Request<"monitorWall.getStatus", MonitorWallChannelParam, MonitorWallStatusInfo, Answer::Result, MemoryError>>;
+using CReqMonitorWallGetLockStatus = ForWall<Request<"monitorWall.getLockStatus", MonitorWallChannelParam, MonitorWallLockStatusInfo, Answer::Params>>;
+using CReqMonitorWallLock = ForWall<Request<"monitorWall.lock", MonitorWallLockParam, None, Answer::Result>>;
+using CReqMonitorWallGetWindowInfo = ForWall<Request<"monitorWall.getWindowInfo", MonitorWallGetWindowInfoParam, Member<"info", std::vector<MonitorWallWindowInfo>>, Answer::Params>>;
 
-// ---- display ----
+// ---- attributes of the picture ----
 
-struct MonitorWallOutputParam
+inline constexpr const char* kMonitorWallSignalTypes[] = {"Video", "YPbPr", "VGA", "DVI", "MENU"};
+using MonitorWallSignalType = Named<kMonitorWallSignalTypes, 0, ElseFirst>;
+
+// An attribute is a bit, by its place in the table of its signal. YPbPr has those of video, DVI those of VGA.
+inline constexpr const char* kMonitorWallVideoAttributes[] = {"Brightness", "Contrast", "Saturation", "Shapeness", "Denoise"};
+inline constexpr const char* kMonitorWallVgaAttributes[] = {"Brightness", "Contrast", "HorPosition", "VerPosition", "Clock"};
+inline constexpr const char* kMonitorWallMenuAttributes[] = {"Menu", "Up", "Down", "Left", "Right", "FactoryMenu"};
+
+inline const char* GetMonitorWallSignalTypeName(MonitorWallSignalType type) { return type.Name(); }
+inline MonitorWallSignalType GetMonitorWallSignalType(const std::string& text) { return MonitorWallSignalType::FromName(text); }
+int GetSingleBitIndex(uint32_t mask);  // -1: no bit, or several
+const char* GetMonitorWallAttributeName(MonitorWallSignalType type, uint32_t mask);  // empty: unknown
+
+struct MonitorWallGetAttributeCapsParam
 {
-    std::string compositeID;
-    int32_t nOutput = -1;
-};
-void Fields(Io& io, MonitorWallOutputParam& param);
-
-struct MonitorWallGetAttributeCapsParam : MonitorWallOutputParam  // refuses an empty composite ID, like the next two
-{
+    uint32_t dwSize = sizeof(MonitorWallGetAttributeCapsParam);
+    int32_t nChannel;
+    std::string compositeID;  // empty: nothing is sent
+    int32_t nOutput;
 };
 bool Fields(Io& io, MonitorWallGetAttributeCapsParam& param);
+void CopyMonitorWallGetAttributeCapsParam(const MonitorWallGetAttributeCapsParam* from, MonitorWallGetAttributeCapsParam* to);
 
-struct MonitorWallSignalCaps
+struct MonitorWallAttributeCaps  // whether the device knows a signal, and which of its attributes
 {
-    BOOL bSupported;
-    uint32_t dwAttributes;  // bit by bit
+    uint32_t dwSize = sizeof(MonitorWallAttributeCaps);
+    BOOL bVideo;
+    uint32_t dwVideoAttributes;
+    BOOL bYPbPr;
+    uint32_t dwYPbPrAttributes;
+    BOOL bVGA;
+    uint32_t dwVGAAttributes;
+    BOOL bDVI;
+    uint32_t dwDVIAttributes;
+    BOOL bMenu;
+    uint32_t dwMenuAttributes;
+};
+void Fields(Io& io, MonitorWallAttributeCaps& info);
+void CopyMonitorWallAttributeCaps(const MonitorWallAttributeCaps* from, MonitorWallAttributeCaps* to);
+
+struct MonitorWallAttributeCapsInfo
+{
+    uint32_t dwSize = sizeof(MonitorWallAttributeCapsInfo);
+    MonitorWallAttributeCaps stuCaps;
+};
+void Fields(Io& io, MonitorWallAttributeCapsInfo& info);
+void CopyMonitorWallAttributeCapsInfo(const MonitorWallAttributeCapsInfo* from, MonitorWallAttributeCapsInfo* to);
+
+struct MonitorWallAttributeValue
+{
+    uint32_t dwAttribute;  // one bit; 0: the slot is empty
+    int32_t nValue;
 };
 
-// Attributes 0 to 4 are for video and YPbPr brightness, contrast, saturation, sharpness and noise; for VGA and DVI
-// brightness, contrast, position across and down, and clock; 0 to 5 for the menu its keys.
-struct MonitorWallAttributeCaps
+struct MonitorWallAttributeParam
 {
-    MonitorWallSignalCaps stuSignals[5];  // 0 "Video", 1 "YPbPr", 2 "VGA", 3 "DVI", 4 "MENU"
-};
-void Fields(Io& io, MonitorWallAttributeCaps& caps);
-
-inline constexpr const char* kSignalTypes[] = {"Video", "YPbPr", "VGA", "DVI", "MENU"};
-using SignalType = Named<kSignalTypes, 0, ElseFirst>;
-
-struct MonitorWallAttributeParam : MonitorWallOutputParam
-{
-    SignalType emType;      // as above
-    uint32_t dwAttributes;  // those to set
-    int32_t nValues[6];     // of attribute 0, 1, ...
+    uint32_t dwSize = sizeof(MonitorWallAttributeParam);
+    int32_t nChannel;
+    std::string compositeID;  // empty: nothing is sent
+    int32_t nOutput;
+    MonitorWallSignalType emType;
+    MonitorWallAttributeValue stuAttributes[32];
 };
 bool Fields(Io& io, MonitorWallAttributeParam& param);
+void CopyMonitorWallAttributeParam(const MonitorWallAttributeParam* from, MonitorWallAttributeParam* to);
 
-struct MonitorWallBackLightParam : MonitorWallOutputParam
+struct MonitorWallBackLightParam
 {
+    uint32_t dwSize = sizeof(MonitorWallBackLightParam);
+    int32_t nChannel;
+    std::string compositeID;  // empty: nothing is sent
+    int32_t nOutput;
     int32_t nMode;
 };
 bool Fields(Io& io, MonitorWallBackLightParam& param);
+void CopyMonitorWallBackLightParam(const MonitorWallBackLightParam* from, MonitorWallBackLightParam* to);
 
 struct MonitorWallBackgroundColorInfo
 {
+    uint32_t dwSize = sizeof(MonitorWallBackgroundColorInfo);
     Color stuScreen;
     Color stuWindow;
 };
 void Fields(Io& io, MonitorWallBackgroundColorInfo& info);
+void CopyMonitorWallBackgroundColorInfo(const MonitorWallBackgroundColorInfo* from, MonitorWallBackgroundColorInfo* to);
+
+struct MonitorWallBackgroundColorParam
+{
+    uint32_t dwSize = sizeof(MonitorWallBackgroundColorParam);
+    int32_t nChannel;
+    Color stuScreen;
+    Color stuWindow;
+};
+void Fields(Io& io, MonitorWallBackgroundColorParam& param);
+void CopyMonitorWallBackgroundColorParam(const MonitorWallBackgroundColorParam* from, MonitorWallBackgroundColorParam* to);
+
+struct MonitorWallVsyncParam
+{
+    uint32_t dwSize = sizeof(MonitorWallVsyncParam);
+    int32_t nChannel;
+    char szCompositeID[64];
+};
+void Fields(Io& io, MonitorWallVsyncParam& param);
 
 struct MonitorWallAutoAdjustParam
 {
+    uint32_t dwSize = sizeof(MonitorWallAutoAdjustParam);
+    int32_t nChannel;
     std::string compositeID;
     std::vector<int32_t> outputs;
 };
 bool Fields(Io& io, MonitorWallAutoAdjustParam& param);  // refuses when either is empty
+void CopyMonitorWallAutoAdjustParam(const MonitorWallAutoAdjustParam* from, MonitorWallAutoAdjustParam* to);
 
 struct MonitorWallTvInfo
 {
+    uint32_t dwSize = sizeof(MonitorWallTvInfo);
+    int32_t nChannel;
     BOOL bDecodeChannel;
     BOOL bControlID;
     BOOL bCameraID;
 };
 void Fields(Io& io, MonitorWallTvInfo& info);
+void CopyMonitorWallTvInfo(const MonitorWallTvInfo* from, MonitorWallTvInfo* to);
 
-inline constexpr const char* kDisplaySignals[] = {"", "Video", "VGA", "YPbPr", "HDMI", "DVI", "SDI", "CVBS"};
-using DisplaySignal = Named<kDisplaySignals>;
+inline constexpr const char* kMonitorWallDisplaySignals[] = {"", "Video", "VGA", "YPbPr", "HDMI", "DVI", "SDI", "CVBS"};
+using MonitorWallDisplaySignal = Named<kMonitorWallDisplaySignals>;
 
-struct MonitorWallDisplaySignalParam : MonitorWallOutputParam
+struct MonitorWallDisplaySignalParam
 {
-    DisplaySignal emSignal;
+    uint32_t dwSize = sizeof(MonitorWallDisplaySignalParam);
+    int32_t nChannel;
+    std::string compositeID;
+    int32_t nOutput;
+    MonitorWallDisplaySignal emSignal;
     int32_t nIndex;
 };
 void Fields(Io& io, MonitorWallDisplaySignalParam& param);
+void CopyMonitorWallDisplaySignalParam(const MonitorWallDisplaySignalParam* from, MonitorWallDisplaySignalParam* to);
 
-inline constexpr const char* kDisplayModes[] = {"Standard", "Highlight", "Saving"};
-using DisplayMode = Named<kDisplayModes, 0, ElseFirst>;
-
-struct MonitorWallDisplayMode
-{
-    DisplayMode emMode;
-};
-void Convert(Io& at, MonitorWallDisplayMode& mode);
-
-struct MonitorWallSetDisplayModeParam : MonitorWallOutputParam
-{
-    MonitorWallDisplayMode stuMode;
-};
-void Fields(Io& io, MonitorWallSetDisplayModeParam& param);
-
-using CReqMonitorWallGetAttrCaps = ForWall<Request<"monitorWall.getAttributeCaps", MonitorWallGetAttributeCapsParam,
-                                                   Member<"attributeCaps", MonitorWallAttributeCaps>>>;
+using CReqMonitorWallGetAttrCaps = ForWall<Request<"monitorWall.getAttributeCaps", MonitorWallGetAttributeCapsParam, MonitorWallAttributeCapsInfo>>;
 using CReqMonitorWallSetAttribute = ForWall<Request<"monitorWall.setAttribute", MonitorWallAttributeParam>>;
 using CReqMonitorWallSetBackLight = ForWall<Request<"monitorWall.setBackLight", MonitorWallBackLightParam>>;
-using CReqMonitorWallGetBackgroundColor =
-    ForWall<Request<"monitorWall.getBackgroundColor", None, MonitorWallBackgroundColorInfo>>;
-using CReqMonitorWallSetBackgroundColor =
-    ForWall<Request<"monitorWall.setBackgroundColor", MonitorWallBackgroundColorInfo>>;
-using CReqMonitorWallSetVsync = ForWall<Request<"monitorWall.setVsync", Member<"CompositeID", std::string>>>;
+using CReqMonitorWallGetBackgroundColor = ForWall<Request<"monitorWall.getBackgroundColor", MonitorWallChannelParam, MonitorWallBackgroundColorInfo, Answer::Result, KeepsOut>>;
+using CReqMonitorWallSetBackgroundColor = ForWall<Request<"monitorWall.setBackgroundColor", MonitorWallBackgroundColorParam>>;
+using CReqMonitorWallSetVsync = ForWall<Request<"monitorWall.setVsync", MonitorWallVsyncParam>>;
 using CReqMonitorWallAutoAdjust = ForWall<Request<"monitorWall.autoAdjust", MonitorWallAutoAdjustParam>>;
-using CReqMonitorWallSetTVInfo = ForWall<Request<"monitorWall.setTvInfo", Member<"info", MonitorWallTvInfo>>>;
-using CReqMonitorWallGetTVInfo =
-    ForWall<Request<"monitorWall.getTvInfo", None, Member<"info", MonitorWallTvInfo>, Answer::Always>>;
-using CReqMonitorWallSwitchDisplaySignal =
-    ForWall<Request<"monitorWall.switchDisplaySignalType", MonitorWallDisplaySignalParam>>;
-using CReqMonitorWallGetDispMode = ForWall<Request<"monitorWall.getDisplayMode", MonitorWallOutputParam,
-                                                   Member<"Mode", std::vector<std::vector<MonitorWallDisplayMode>>>>>;
-using CReqMonitorWallSetDispMode =
-    ForWall<Request<"monitorWall.setDisplayMode", MonitorWallSetDisplayModeParam, None, Answer::Result>>;
+using CReqMonitorWallSetTVInfo = ForWall<Request<"monitorWall.setTvInfo", MonitorWallTvInfo>>;
+using CReqMonitorWallGetTVInfo = ForWall<Request<"monitorWall.getTvInfo", MonitorWallChannelParam, MonitorWallTvInfo, Answer::Always>>;
+using CReqMonitorWallSwitchDisplaySignal = ForWall<Request<"monitorWall.switchDisplaySignalType", MonitorWallDisplaySignalParam>>;
+
+// ---- display mode ----
+
+inline constexpr const char* kMonitorWallDisplayModes[] = {"Standard", "Highlight", "Saving"};
+using MonitorWallDisplayMode = Named<kMonitorWallDisplayModes, 0, ElseFirst>;
+
+inline MonitorWallDisplayMode ConvertStringToDisplayMode(const std::string& text) { return MonitorWallDisplayMode::FromName(text); }
+inline std::string ConvertDisplayModeToString(MonitorWallDisplayMode value) { return value.Name(); }
+
+struct MonitorWallGetDisplayModeParam
+{
+    uint32_t dwSize = sizeof(MonitorWallGetDisplayModeParam);
+    int32_t nChannel;
+    std::string compositeID;
+    int32_t nOutput;
+};
+void Fields(Io& io, MonitorWallGetDisplayModeParam& param);
+void CopyMonitorWallGetDisplayModeParam(const MonitorWallGetDisplayModeParam* from, MonitorWallGetDisplayModeParam* to);
+
+struct MonitorWallSetDisplayModeParam
+{
+    uint32_t dwSize = sizeof(MonitorWallSetDisplayModeParam);
+    int32_t nChannel;
+    std::string compositeID;
+    int32_t nOutput;
+    MonitorWallDisplayMode emMode;
+};
+void Fields(Io& io, MonitorWallSetDisplayModeParam& param);
+void CopyMonitorWallSetDisplayModeParam(const MonitorWallSetDisplayModeParam* from, MonitorWallSetDisplayModeParam* to);
+
+struct MonitorWallDisplayModeRow
+{
+    uint32_t dwSize = sizeof(MonitorWallDisplayModeRow);
+    std::vector<MonitorWallDisplayMode> modes;
+};
+void Fields(Io& io, MonitorWallDisplayModeRow& info);
+void CopyMonitorWallDisplayModeRow(const MonitorWallDisplayModeRow* from, MonitorWallDisplayModeRow* to);
+
+struct MonitorWallDisplayModeInfo
+{
+    uint32_t dwSize = sizeof(MonitorWallDisplayModeInfo);
+    std::vector<MonitorWallDisplayModeRow> rows;
+};
+void Fields(Io& io, MonitorWallDisplayModeInfo& info);
+void CopyMonitorWallDisplayModeInfo(const MonitorWallDisplayModeInfo* from, MonitorWallDisplayModeInfo* to);
+
+using CReqMonitorWallGetDispMode = ForWall<Request<"monitorWall.getDisplayMode", MonitorWallGetDisplayModeParam, MonitorWallDisplayModeInfo>>;
+using CReqMonitorWallSetDispMode = ForWall<Request<"monitorWall.setDisplayMode", MonitorWallSetDisplayModeParam, None, Answer::Result>>;
 
 // ---- how the screens are controlled ----
 
-struct MonitorWallResolution
-{
-    int32_t emType;  // of GetResolutionType
-};
-void Convert(Io& at, MonitorWallResolution& resolution);
+inline constexpr uint32_t kMostScreenInPorts = 256, kMostScreenConnections = 16;
 
 struct MonitorWallScreenConnection
 {
+    uint32_t dwSize = sizeof(MonitorWallScreenConnection);
     char szType[16];
     char szAddress[16];
     char szDevice[128];
     int32_t nOutputChannel;
 };
-void Fields(Io& io, MonitorWallScreenConnection& connection);
+void Fields(Io& io, MonitorWallScreenConnection& info);
+void CopyMonitorWallScreenConnection(const MonitorWallScreenConnection* from, MonitorWallScreenConnection* to);
+
+struct MonitorWallScreenInPort
+{
+    uint32_t dwSize = sizeof(MonitorWallScreenInPort);
+    std::vector<MonitorWallScreenConnection> connections;  // up to kMostScreenConnections
+};
+void Fields(Io& io, MonitorWallScreenInPort& info);
+void CopyMonitorWallScreenInPort(const MonitorWallScreenInPort* from, MonitorWallScreenInPort* to);
 
 struct MonitorWallScreenParams
 {
+    uint32_t dwSize = sizeof(MonitorWallScreenParams);
     int32_t nPortIndex;
     SerialAttribute stuAttribute;
     char szProtocol[32];
-    std::vector<std::string> screenCodes;
-    std::vector<MonitorWallResolution> resolutions;
-    std::vector<std::vector<MonitorWallScreenConnection>> inPorts;  // what is connected to each
+    uint32_t nResolutionCount;
+    int32_t nResolutions[64];  // of GetResolutionType
+    uint32_t nScreenCodeCount;
+    char szScreenCodes[256][16];
+    std::vector<MonitorWallScreenInPort> inPorts;  // up to kMostScreenInPorts
 };
-void Fields(Io& io, MonitorWallScreenParams& params);
+void Fields(Io& io, MonitorWallScreenParams& info);
+void CopyMonitorWallScreenParams(const MonitorWallScreenParams* from, MonitorWallScreenParams* to);
+
+struct MonitorWallGetScreenControlParam
+{
+    uint32_t dwSize = sizeof(MonitorWallGetScreenControlParam);
+    int32_t nChannel;
+    std::string compositeID;
+};
+void Fields(Io& io, MonitorWallGetScreenControlParam& param);
+void CopyMonitorWallGetScreenControlParam(const MonitorWallGetScreenControlParam* from, MonitorWallGetScreenControlParam* to);
+
+struct MonitorWallScreenControlInfo
+{
+    uint32_t dwSize = sizeof(MonitorWallScreenControlInfo);
+    MonitorWallScreenParams stuScreen;
+};
+void Fields(Io& io, MonitorWallScreenControlInfo& info);
+void CopyMonitorWallScreenControlInfo(const MonitorWallScreenControlInfo* from, MonitorWallScreenControlInfo* to);
 
 struct MonitorWallScreenControlParam
 {
+    uint32_t dwSize = sizeof(MonitorWallScreenControlParam);
+    int32_t nChannel;
     std::string compositeID;
     MonitorWallScreenParams stuScreen;
 };
 void Fields(Io& io, MonitorWallScreenControlParam& param);
+void CopyMonitorWallScreenControlParam(const MonitorWallScreenControlParam* from, MonitorWallScreenControlParam* to);
 
-using CReqMonitorWallGetScreenControlParams = ForWall<
-    Request<"monitorWall.getScreenControlParams", CompositeID, Member<"screenParams", MonitorWallScreenParams>>>;
-using CReqMonitorWallSetScreenControlParams =
-    ForWall<Request<"monitorWall.setScreenControlParams", MonitorWallScreenControlParam>>;
+using CReqMonitorWallGetScreenControlParams = ForWall<Request<"monitorWall.getScreenControlParams", MonitorWallGetScreenControlParam, MonitorWallScreenControlInfo>>;
+using CReqMonitorWallSetScreenControlParams = ForWall<Request<"monitorWall.setScreenControlParams", MonitorWallScreenControlParam>>;
 
 // ---- power ----
 
-struct MonitorWallPowerSchedule
+struct MonitorWallPowerParam
 {
+    uint32_t dwSize = sizeof(MonitorWallPowerParam);
+    int32_t nChannel;
+    std::string compositeID;
+    int32_t nOutput = -1;
+    int32_t nReserved;  // not sent
+};
+void Fields(Io& io, MonitorWallPowerParam& param);
+void CopyMonitorWallPowerParam(const MonitorWallPowerParam* from, MonitorWallPowerParam* to);
+
+struct MonitorWallGetPowerScheduleParam
+{
+    uint32_t dwSize = sizeof(MonitorWallGetPowerScheduleParam);
+    int32_t nChannel;
+    std::string compositeID;
+};
+void Fields(Io& io, MonitorWallGetPowerScheduleParam& param);
+void CopyMonitorWallGetPowerScheduleParam(const MonitorWallGetPowerScheduleParam* from, MonitorWallGetPowerScheduleParam* to);
+
+struct MonitorWallPowerScheduleInfo
+{
+    uint32_t dwSize = sizeof(MonitorWallPowerScheduleInfo);
     QX_TimeSection stuSchedule[8][6];
 };
-void Fields(Io& io, MonitorWallPowerSchedule& schedule);
+void Fields(Io& io, MonitorWallPowerScheduleInfo& info);
+void CopyMonitorWallPowerScheduleInfo(const MonitorWallPowerScheduleInfo* from, MonitorWallPowerScheduleInfo* to);
 
 struct MonitorWallPowerScheduleParam
 {
+    uint32_t dwSize = sizeof(MonitorWallPowerScheduleParam);
+    int32_t nChannel;
     std::string compositeID;
-    MonitorWallPowerSchedule stuPower;
+    QX_TimeSection stuSchedule[8][6];
 };
 void Fields(Io& io, MonitorWallPowerScheduleParam& param);
+void CopyMonitorWallPowerScheduleParam(const MonitorWallPowerScheduleParam* from, MonitorWallPowerScheduleParam* to);
 
-using CReqMonitorWallPowerOn = ForWall<Request<"monitorWall.powerOn", MonitorWallOutputParam, None, Answer::Result>>;
-using CReqMonitorWallPowerOff = ForWall<Request<"monitorWall.powerOff", MonitorWallOutputParam, None, Answer::Result>>;
-using CReqMonitorWallGetPowerSchedule =
-    ForWall<Request<"monitorWall.getPowerSchedule", CompositeID, MonitorWallPowerSchedule>>;
+using CReqMonitorWallPowerOn = ForWall<Request<"monitorWall.powerOn", MonitorWallPowerParam, None, Answer::Result>>;
+using CReqMonitorWallPowerOff = ForWall<Request<"monitorWall.powerOff", MonitorWallPowerParam, None, Answer::Result>>;
+using CReqMonitorWallGetPowerSchedule = ForWall<Request<"monitorWall.getPowerSchedule", MonitorWallGetPowerScheduleParam, MonitorWallPowerScheduleInfo>>;
 using CReqMonitorWallSetPowerSchedule = ForWall<Request<"monitorWall.setPowerSchedule", MonitorWallPowerScheduleParam>>;
 
 }  // namespace kt::wall

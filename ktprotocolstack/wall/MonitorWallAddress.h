@@ -1,4 +1,4 @@
-// A request of the service "monitorWall" names its wall: by the instance that it goes to, else by its channel.
+// A request of the service "monitorWall" names its wall: by the instance that it goes to, else by `in.nChannel`.
 //
 //     using CReqMonitorWallLoadCollection = ForWall<Request<"monitorWall.loadCollection", …>>;
 #pragma once
@@ -10,33 +10,48 @@ namespace kt::wall {
 template <class Base>
 class ForWall : public Base
 {
-public:
-    int32_t nChannel = 0;
-
 protected:
     bool PackParams(Value& root) override
     {
         if (!Base::PackParams(root)) return false;
-        if (this->GetObject() == 0) root["params"]["channel"] = nChannel;
+        if (this->GetObject() == 0) root["params"]["channel"] = this->in.nChannel;
         return true;
     }
 };
 
-// A subscription; who ends it sends its number again. Another class reads the notifications.
+struct MonitorWallChannelParam  // of requests that say no more
+{
+    int32_t nChannel;
+};
+inline void Fields(Io&, MonitorWallChannelParam&) {}
+
+struct MonitorWallDetachParam
+{
+    int32_t nChannel;
+    uint32_t nProc;
+};
+inline void Fields(Io& io, MonitorWallDetachParam& param)
+{
+    io("proc", param.nProc);
+}
+
+// A subscription; who ends it hands its GetProc to SetProc. Another class reads the notifications.
+template <Literal method, class In = MonitorWallChannelParam>
+using WallAttach = ForWall<Attach<method, "", None, In, Proc::IdXorSession, AnyAnswer>>;
+
 template <Literal method>
-class WallAttach : public ForWall<Request<method>>
+class WallDetach : public ForWall<Request<method, MonitorWallDetachParam>>
 {
 public:
-    uint32_t GetProc() const { return this->GetId() ^ this->GetSession(); }
-
-protected:
-    bool PackParams(Value& root) override
-    {
-        root["params"]["proc"] = GetProc();
-        return ForWall<Request<method>>::PackParams(root);
-    }
+    void SetProc(uint32_t proc) { this->in.nProc = proc; }
 };
-template <Literal method>
-using WallDetach = ForWall<Request<method, Member<"proc", uint32_t>>>;
+
+// Only Deserialize tells of a notification: the result state stays 0.
+template <Literal notification, class Notice, auto... ways>
+class WallNotification : public Notification<notification, Notice, ways...>
+{
+public:
+    int GetResultState() override { return IPDU::GetResultState(); }
+};
 
 }  // namespace kt::wall

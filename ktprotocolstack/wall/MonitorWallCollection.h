@@ -4,86 +4,104 @@
 #include <string>
 #include <vector>
 
+#include "ktprotocolstack/split/CollectionBlock.h"
 #include "ktprotocolstack/wall/MonitorWallScene.h"
 
 namespace kt::wall {
 
 // ---- the collections of a wall ----
 
-struct MonitorWallCollectionBlockInfo
-{
-    char szBlockID[128];
-    split::CompositeScreenInfo stuScreen;
-    int32_t nScreen;
-    std::vector<split::WindowOsdInfo> titles;
-    BOOL bBackground;
-    char szBackground[130];
-};
-void Fields(Io& io, MonitorWallCollectionBlockInfo& block);
+inline constexpr uint32_t kMostCollectionBlocks = 32;
 
-inline constexpr const char* kCollectionTypes[] = {"", "Video", "Additional"};
-using CollectionType = Named<kCollectionTypes>;
+inline constexpr const char* kMonitorWallCollectionTypes[] = {"", "Video", "Additional"};
+using MonitorWallCollectionType = Named<kMonitorWallCollectionTypes>;
 
 struct MonitorWallCollectionInfo
 {
-    std::vector<MonitorWallCollectionBlockInfo> blocks;
+    uint32_t dwSize = sizeof(MonitorWallCollectionInfo);
+    char szName[64];  // the application's, like szText; no device fills them
+    std::vector<split::MonitorWallCollectionBlockInfo> blocks;  // up to kMostCollectionBlocks
+    char szText[128];
     MonitorWallInfo stuWall;
-    CollectionType emType;
+    MonitorWallCollectionType emType;
 };
-void Fields(Io& io, MonitorWallCollectionInfo& collection);
+void Fields(Io& io, MonitorWallCollectionInfo& info);
+void CopyMonitorWallCollection(const MonitorWallCollectionInfo* from, MonitorWallCollectionInfo* to);
 
 struct MonitorWallCollectionNameItem
 {
     char szName[128];
     char szControlID[128];
 };
-void Fields(Io& io, MonitorWallCollectionNameItem& item);
 
 struct MonitorWallCollectionNames
 {
     std::vector<MonitorWallCollectionNameItem> items;
 };
-void Fields(Io& io, MonitorWallCollectionNames& names);
+void Fields(Io& io, MonitorWallCollectionNames& info);
 
-struct MonitorWallSaveCollectionParam : MonitorWallCollectionNameItem  // without a control ID it keeps its own
+struct MonitorWallLoadCollectionParam  // also to read one
 {
+    uint32_t dwSize = sizeof(MonitorWallLoadCollectionParam);
+    int32_t nChannel;
+    std::string name;
+};
+void Fields(Io& io, MonitorWallLoadCollectionParam& param);
+void CopyMonitorWallLoadCollectionParam(const MonitorWallLoadCollectionParam* from, MonitorWallLoadCollectionParam* to);
+
+struct MonitorWallSaveCollectionParam
+{
+    uint32_t dwSize = sizeof(MonitorWallSaveCollectionParam);
+    int32_t nChannel;
+    std::string name;
+    const char* pszControlID;  // null: none is sent
 };
 void Fields(Io& io, MonitorWallSaveCollectionParam& param);
+void CopyMonitorWallSaveCollectionParam(const MonitorWallSaveCollectionParam* from, MonitorWallSaveCollectionParam* to);
 
-struct MonitorWallSaveCollectionExParam : MonitorWallSaveCollectionParam
+struct MonitorWallSaveCollectionExParam
 {
-    CollectionType emType;
+    uint32_t dwSize = sizeof(MonitorWallSaveCollectionExParam);
+    int32_t nChannel;
+    std::string name;
+    const char* pszControlID;  // null: none is sent
+    MonitorWallCollectionType emType;
 };
 void Fields(Io& io, MonitorWallSaveCollectionExParam& param);
 
 struct MonitorWallSetCollectionNameParam
 {
+    uint32_t dwSize = sizeof(MonitorWallSetCollectionNameParam);
+    int32_t nChannel;
     std::string oldName;
     std::string newName;
 };
 void Fields(Io& io, MonitorWallSetCollectionNameParam& param);
+void CopyMonitorWallSetCollectionNameParam(const MonitorWallSetCollectionNameParam* from, MonitorWallSetCollectionNameParam* to);
 
-using CollectionName = Member<"name", std::string>;
+struct MonitorWallSetCollectionControlIdParam
+{
+    uint32_t dwSize = sizeof(MonitorWallSetCollectionControlIdParam);
+    int32_t nChannel;
+    char szName[128];
+    char szControlID[8];
+};
+void Fields(Io& io, MonitorWallSetCollectionControlIdParam& param);
 
-using CReqMonitorWallGetCollection =
-    ForWall<Request<"monitorWall.getCollection", CollectionName, Member<"collection", MonitorWallCollectionInfo>>>;
-using CReqMonitorWallGetCollectionNames =
-    ForWall<Request<"monitorWall.getCollectionNames", None, MonitorWallCollectionNames>>;
-using CReqMonitorWallLoadCollection =
-    ForWall<Request<"monitorWall.loadCollection", CollectionName, None, Answer::Result>>;
-using CReqMonitorWallSaveCollection =
-    ForWall<Request<"monitorWall.saveCollection", MonitorWallSaveCollectionParam, None, Answer::Result>>;
-using CReqMonitorWallSaveCollectioneEx =
-    ForWall<Request<"monitorWall.saveCollectionEx", MonitorWallSaveCollectionExParam, None, Answer::Result>>;
-using CReqMonitorWallSetCollectionName =
-    ForWall<Request<"monitorWall.setCollectionName", MonitorWallSetCollectionNameParam, None, Answer::Result>>;
-using CReqWindowSetCollectionControlID =
-    ForWall<Request<"monitorWall.setCollectionControlID", MonitorWallCollectionNameItem, None, Answer::Result>>;
+using CReqMonitorWallGetCollection = ForWall<Request<"monitorWall.getCollection", MonitorWallLoadCollectionParam, Member<"collection", MonitorWallCollectionInfo>, Answer::Result, MemoryError>>;
+using CReqMonitorWallGetCollectionNames = ForWall<Request<"monitorWall.getCollectionNames", MonitorWallChannelParam, MonitorWallCollectionNames, Answer::Result, ClearsOut>>;
+using CReqMonitorWallLoadCollection = ForWall<Request<"monitorWall.loadCollection", MonitorWallLoadCollectionParam, None, Answer::Result>>;
+using CReqMonitorWallSaveCollection = ForWall<Request<"monitorWall.saveCollection", MonitorWallSaveCollectionParam, None, Answer::Result>>;
+using CReqMonitorWallSaveCollectioneEx = ForWall<Request<"monitorWall.saveCollectionEx", MonitorWallSaveCollectionExParam, None, Answer::Result>>;
+using CReqMonitorWallSetCollectionName = ForWall<Request<"monitorWall.setCollectionName", MonitorWallSetCollectionNameParam, None, Answer::Result>>;
+using CReqWindowSetCollectionControlID = ForWall<Request<"monitorWall.setCollectionControlID", MonitorWallSetCollectionControlIdParam, None, Answer::Result>>;
 
 // Keeps the answer as it came and judges nothing.
-class CReqMonitorWallGetCollectionV1 : public ForWall<Request<"monitorWall.getCollection", CollectionName>>
+class CReqMonitorWallGetCollectionV1 : public ForWall<Request<"monitorWall.getCollection", MonitorWallLoadCollectionParam>>
 {
 public:
+    CReqMonitorWallGetCollectionV1() { noMemoryStatus = -1; }
+
     std::string answer;
 
 protected:
@@ -92,51 +110,84 @@ protected:
 
 // ---- tours ----
 
-inline constexpr const char* kMonitorWallCtrlCollectionTourActions[] = {"stop", "start"};
-using MonitorWallCtrlCollectionTourAction = Named<kMonitorWallCtrlCollectionTourActions>;
+inline constexpr const char* kMonitorWallTourActions[] = {"stop", "start"};
+using MonitorWallTourAction = Named<kMonitorWallTourActions>;
+inline constexpr const char* kMonitorWallTourStatuses[] = {"", "Start", "Stop"};
+using MonitorWallTourStatus = Named<kMonitorWallTourStatuses, 0, NoCase>;
+
+inline std::string ConvertTourActionToString(MonitorWallTourAction value) { return value.Name(); }
+inline MonitorWallTourStatus ConvertStringToTourStatus(const std::string& text) { return MonitorWallTourStatus::FromName(text); }
 
 struct MonitorWallCtrlCollectionTourParam
 {
-    MonitorWallCtrlCollectionTourAction emAction;
+    uint32_t dwSize = sizeof(MonitorWallCtrlCollectionTourParam);
+    int32_t nChannel;
+    MonitorWallTourAction emAction;
 };
 void Fields(Io& io, MonitorWallCtrlCollectionTourParam& param);
+void CopyMonitorWallCtrlCollectionTourParam(const MonitorWallCtrlCollectionTourParam* from, MonitorWallCtrlCollectionTourParam* to);
 
-inline constexpr const char* kMonitorWallStatusTourStates[] = {"", "Start", "Stop"};
-using MonitorWallStatusTourState = Named<kMonitorWallStatusTourStates, 0, NoCase>;
+struct MonitorWallAttachTourParam
+{
+    uint32_t dwSize = sizeof(MonitorWallAttachTourParam);
+    int32_t nChannel;
+    int64_t nUserValues[2];  // not sent
+};
+void Fields(Io& io, MonitorWallAttachTourParam& param);
+void CopyMonitorWallAttachTourParam(const MonitorWallAttachTourParam* from, MonitorWallAttachTourParam* to);
 
 struct MonitorWallTourStatusInfo
 {
-    MonitorWallStatusTourState emStatus;
+    uint32_t dwSize = sizeof(MonitorWallTourStatusInfo);
+    MonitorWallTourStatus emStatus;
     MonitorWallSceneInfo stuScene;  // under the collection's name
 };
-bool Fields(Io& io, MonitorWallTourStatusInfo& status);
+void Fields(Io& io, MonitorWallTourStatusInfo& info);
 
-using CReqMonitorWallCtrlCollectionTour =
-    ForWall<Request<"monitorWall.controlCollectionTour", MonitorWallCtrlCollectionTourParam, None, Answer::Result>>;
-using CReqMonitorWallAttachTour = WallAttach<"monitorWall.attachTour">;
-using CReqMonitorWallNotifyTourStatus = Notification<"client.notifyTourStatus", MonitorWallTourStatusInfo>;
+using CReqMonitorWallCtrlCollectionTour = ForWall<Request<"monitorWall.controlCollectionTour", MonitorWallCtrlCollectionTourParam, None, Answer::Result>>;
+using CReqMonitorWallAttachTour = WallAttach<"monitorWall.attachTour", MonitorWallAttachTourParam>;
+using CReqMonitorWallNotifyTourStatus = WallNotification<"client.notifyTourStatus", MonitorWallTourStatusInfo, From<"info">, Needs<"info">>;
 using CReqMonitorWallDetachTour = WallDetach<"monitorWall.detachTour">;
 
 // ---- time plans ----
 
+inline constexpr uint32_t kMostSchedules = 64;  // of one request
+
 struct MonitorWallCollectionScheduleItem
 {
+    uint32_t dwSize = sizeof(MonitorWallCollectionScheduleItem);
     char szName[64];
     QX_TimeSection stuSchedule[8][6];
 };
-void Fields(Io& io, MonitorWallCollectionScheduleItem& item);
+void Fields(Io& io, MonitorWallCollectionScheduleItem& info);
+void CopyMonitorWallCollectionScheduleItem(const MonitorWallCollectionScheduleItem* from, MonitorWallCollectionScheduleItem* to);
 
-struct MonitorWallCollectionScheduleInfo
+struct MonitorWallCollectionSetScheduleParam
 {
+    uint32_t dwSize = sizeof(MonitorWallCollectionSetScheduleParam);
     std::vector<MonitorWallCollectionScheduleItem> items;
+    int32_t nChannel;
 };
-void Fields(Io& io, MonitorWallCollectionScheduleInfo& info);
+void Fields(Io& io, MonitorWallCollectionSetScheduleParam& param);
+void CopyMonitorWallCollectionSetScheduleParam(const MonitorWallCollectionSetScheduleParam* from, MonitorWallCollectionSetScheduleParam* to);
 
 struct MonitorWallCollectionGetScheduleParam
 {
-    std::vector<std::string> names;  // "All": of every collection
+    uint32_t dwSize = sizeof(MonitorWallCollectionGetScheduleParam);
+    BOOL bAll;  // else those named
+    std::vector<std::string> names;  // of 63 characters
+    int32_t nChannel;
 };
 void Fields(Io& io, MonitorWallCollectionGetScheduleParam& param);
+void CopyMonitorWallCollectionGetScheduleParam(const MonitorWallCollectionGetScheduleParam* from, MonitorWallCollectionGetScheduleParam* to);
+
+struct MonitorWallCollectionScheduleInfo
+{
+    uint32_t dwSize = sizeof(MonitorWallCollectionScheduleInfo);
+    std::vector<MonitorWallCollectionScheduleItem> items;
+};
+void Fields(Io& io, MonitorWallCollectionScheduleInfo& info);
+void CopyMonitorWallCollectionScheduleInfo(const MonitorWallCollectionScheduleInfo* from, MonitorWallCollectionScheduleInfo* to);
 
 // Says once more among its parameters which instance it goes to.
 template <class Base>
@@ -151,13 +202,9 @@ protected:
     }
 };
 
-using CReqMonitorWallCollectionInstance =
-    Instance<"monitorWallCollection.factory.instance", Member<"channel", int32_t>>;
+using CReqMonitorWallCollectionInstance = Instance<"monitorWallCollection.factory.instance", Member<"channel", int32_t>>;
 using CReqMonitorWallCollectionDestroy = Request<"monitorWallCollection.destroy">;
-using CReqMonitorWallCollectionSetSchedule =
-    ForCollections<Request<"monitorWallCollection.setSchedule", MonitorWallCollectionScheduleInfo>>;
-using CReqMonitorWallCollectionGetSchedule =
-    ForCollections<Request<"monitorWallCollection.getSchedule", MonitorWallCollectionGetScheduleParam,
-                           MonitorWallCollectionScheduleInfo>>;
+using CReqMonitorWallCollectionSetSchedule = ForCollections<Request<"monitorWallCollection.setSchedule", MonitorWallCollectionSetScheduleParam>>;
+using CReqMonitorWallCollectionGetSchedule = ForCollections<Request<"monitorWallCollection.getSchedule", MonitorWallCollectionGetScheduleParam, MonitorWallCollectionScheduleInfo>>;
 
 }  // namespace kt::wall

@@ -1,23 +1,45 @@
 #include "ktprotocolstack/wall/MonitorWallManager.h"
 
+#include <algorithm>
+
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/SplitMode.h"
 
 namespace kt::wall {
 namespace {
 
-using Entry = MonitorWallEnableEntry;
-
-void ListEntries(Io& io, std::vector<Entry>& entries)
+// Entries travel as two lists beside each other.
+template <class Record>
+void ListEntries(Io& io, Record& r)
 {
-    if (io.reads) {
-        const Value &names = io.In()["names"], &enable = io.In()["enable"];
-        const bool pairs = names.isArray() && enable.isArray() && names.size() == enable.size();
-        entries = std::vector<Entry>(pairs ? ListSize<Entry>(names) : 0);
-    }
-    io("names", Column{entries, &Entry::szName})("enable", Column{entries, &Entry::bEnable});
+    using Entry = MonitorWallEnableEntry;
+    if (io.In()["names"].size() != io.In()["enable"].size()) return;
+    io("enable", Each(r.nCount, r.stuEntries, [](Io& at, Entry& entry) { Convert(at, split::NumberFlag{entry.nEnable}); }));
+    io("names", Each(r.nCount, r.stuEntries, [](Io& at, Entry& entry) { Convert(at, entry.szName); }));
 }
 
 }  // namespace
+
+bool Fields(Io& io, MonitorWallNameExistParam& r)
+{
+    io("name", r.name);
+    return !r.name.empty();
+}
+
+void CopyMonitorWallNameExistParam(const MonitorWallNameExistParam* from, MonitorWallNameExistParam* to)
+{
+    CopyFields(from, to, &MonitorWallNameExistParam::name);
+}
+
+void Fields(Io& io, MonitorWallNameExistInfo& r)
+{
+    io("exist", r.bExist);
+}
+
+void CopyMonitorWallNameExistInfo(const MonitorWallNameExistInfo* from, MonitorWallNameExistInfo* to)
+{
+    CopyFields(from, to, &MonitorWallNameExistInfo::bExist);
+}
 
 bool Fields(Io& io, MonitorWallRenameParam& r)
 {
@@ -25,42 +47,115 @@ bool Fields(Io& io, MonitorWallRenameParam& r)
     return !r.newName.empty();
 }
 
+void Fields(Io& io, MonitorWallAddParam& r)
+{
+    io("monitorWall", r.stuWall);
+}
+
+void CopyMonitorWallAddParam(const MonitorWallAddParam* from, MonitorWallAddParam* to)
+{
+    CopyFields(from, to, Nested(&MonitorWallAddParam::stuWall, CopyMonitorWallShallow));
+}
+
+void Fields(Io& io, MonitorWallAddInfo& r)
+{
+    io("channel", r.nChannel);
+}
+
+void CopyMonitorWallAddInfo(const MonitorWallAddInfo* from, MonitorWallAddInfo* to)
+{
+    CopyFields(from, to, &MonitorWallAddInfo::nChannel);
+}
+
+bool Fields(Io& io, MonitorWallRemoveParam& r)
+{
+    io("names", List{r.nCount, r.szNames});
+    return r.nCount != 0;
+}
+
+void CopyMonitorWallRemoveParam(const MonitorWallRemoveParam* from, MonitorWallRemoveParam* to)
+{
+    using T = MonitorWallRemoveParam;
+    CopyFields(from, to, &T::nCount, &T::szNames);
+}
+
+void CopyMonitorWallEnableEntry(const MonitorWallEnableEntry* from, MonitorWallEnableEntry* to)
+{
+    using T = MonitorWallEnableEntry;
+    CopyFields(from, to, &T::nEnable, &T::szName);
+}
+
 bool Fields(Io& io, MonitorWallSetEnableParam& r)
 {
-    ListEntries(io, r.entries);
-    return !r.entries.empty();
+    ListEntries(io, r);
+    return r.nCount != 0;
+}
+
+void CopyMonitorWallSetEnableParam(const MonitorWallSetEnableParam* from, MonitorWallSetEnableParam* to)
+{
+    using T = MonitorWallSetEnableParam;
+    CopyFields(from, to, &T::nCount, Entries(&T::stuEntries, CopyMonitorWallEnableEntry));
 }
 
 bool Fields(Io& io, MonitorWallGetEnableParam& r)
 {
-    if (io.reads) r.bAll = io.In()["names"].isNull();
-    io.At("names");  // null: all
-    if (!r.bAll) io("names", r.names);
-    return r.bAll || !r.names.empty();
+    io("names", List{r.nCount, r.szNames, NegativeIsNone | NullWhenEmpty});
+    return r.nCount != 0;
+}
+
+void CopyMonitorWallGetEnableParam(const MonitorWallGetEnableParam* from, MonitorWallGetEnableParam* to)
+{
+    using T = MonitorWallGetEnableParam;
+    CopyFields(from, to, &T::nCount, &T::szNames);
 }
 
 void Fields(Io& io, MonitorWallGetEnableInfo& r)
 {
-    ListEntries(io, r.entries);
+    ListEntries(io, r);
+}
+
+void CopyMonitorWallGetEnableInfo(const MonitorWallGetEnableInfo* from, MonitorWallGetEnableInfo* to)
+{
+    using T = MonitorWallGetEnableInfo;
+    CopyFields(from, to, &T::nCount, Entries(&T::stuEntries, CopyMonitorWallEnableEntry));
 }
 
 bool Fields(Io& io, MonitorWallCompositeCapsParam& r)
 {
-    if (io.reads) return true;
-    io("channels", r.channels);
-    io.Out()["layout"] = std::to_string(r.nLayout[0]) + "x" + std::to_string(r.nLayout[1]);
-    return !r.channels.empty() && r.nLayout[0] > 0 && r.nLayout[1] > 0;
+    io("channels", List{r.nCount, r.nChannels});
+    if (!io.reads) io.Out()["layout"] = std::to_string(r.nLayout[0]) + "x" + std::to_string(r.nLayout[1]);
+    return r.nCount > 0 && r.nLayout[0] > 0 && r.nLayout[1] > 0;
+}
+
+void CopyMonitorWallCompositeCapsParam(const MonitorWallCompositeCapsParam* from, MonitorWallCompositeCapsParam* to)
+{
+    using T = MonitorWallCompositeCapsParam;
+    CopyFields(from, to, &T::nCount, &T::nChannels, &T::nLayout);
 }
 
 void Fields(Io& io, MonitorWallCompositeCapsInfo& r)
 {
-    io("Modes", ListOf<SplitMode>(r.nModeCount, r.emModes))("MaxFreeWindow", r.nMaxFreeWindow);
+    io.At("caps")("Modes", ListOf<SplitMode>(r.nModeCount, r.emModes))("MaxFreeWindow", r.nMaxFreeWindow);
+}
+
+void CopyMonitorWallCompositeCapsInfo(const MonitorWallCompositeCapsInfo* from, MonitorWallCompositeCapsInfo* to)
+{
+    using T = MonitorWallCompositeCapsInfo;
+    CopyFields(from, to, &T::nModeCount, &T::emModes, &T::nMaxFreeWindow);
 }
 
 void Fields(Io& io, MonitorWallManagerCapsInfo& r)
 {
-    io("MonitorWallCount", r.nMonitorWallCount)("SupportPostil", r.bSupportPostil);
-    io("SupportMeetingMode", r.bSupportMeetingMode)("SupportCrossDevice", r.bSupportCrossDevice);
+    if (!io.Has("caps")) return;
+    Io caps = io.At("caps");
+    caps("MonitorWallCount", r.nMonitorWallCount)("SupportPostil", r.bSupportPostil);
+    caps("SupportMeetingMode", r.bSupportMeetingMode)("SupportCrossDevice", r.bSupportCrossDevice);
+}
+
+void CopyMonitorWallManagerCapsInfo(const MonitorWallManagerCapsInfo* from, MonitorWallManagerCapsInfo* to)
+{
+    using T = MonitorWallManagerCapsInfo;
+    CopyFields(from, to, &T::nMonitorWallCount, &T::bSupportPostil, &T::bSupportMeetingMode, &T::bSupportCrossDevice);
 }
 
 }  // namespace kt::wall

@@ -1,8 +1,21 @@
 #include "ktprotocolstack/wall/MonitorWallScene.h"
 
-#include "ktprotocolstack/wall/NamedRecords.h"
+#include "Utils/ParamConvert.h"
+#include "ktprotocolstack/split/OlderEntries.h"
+#include "ktprotocolstack/wall/Wrappers.h"
 
 namespace kt::wall {
+namespace {
+
+using split::OlderEntries;
+
+void ListScreen(Io& io, split::CompositeScreenInfo& screen)
+{
+    Io scene = io.At("CompositeScene");
+    split::ConvertOlder(scene, screen, split::CopyCompositeScreen);
+}
+
+}  // namespace
 
 void Fields(Io& io, MonitorWallOutputInfo& r)
 {
@@ -10,24 +23,75 @@ void Fields(Io& io, MonitorWallOutputInfo& r)
     io.At("Mode")("Width", r.nWidth)("Height", r.nHeight);
 }
 
+void CopyMonitorWallOutput(const MonitorWallOutputInfo* from, MonitorWallOutputInfo* to)
+{
+    using T = MonitorWallOutputInfo;
+    CopyFields(from, to, &T::szDevice, &T::nChannel, &T::szName, &T::bVirtual, &T::szAddress, &T::nWidth, &T::nHeight);
+}
+
 void Fields(Io& io, MonitorWallBlockInfo& r)
 {
     io("Name", r.szName)("CompositeID", r.szCompositeID)("ControlID", r.szControlID)("BlockType", r.szBlockType);
-    io("Column", r.nColumn)("Line", r.nLine)("Rect", r.rcRect)("PowerSchedule", r.stuPowerSchedule)("Delay", r.nDelay);
-    io.At("VideoOutputs");  // null without any
-    io("VideoOutputs", r.outputs);
+    io("Column", r.nColumn)("Line", r.nLine)("Rect", r.rcRect)("PowerSchedule", Schedule{r.stuPowerSchedule});
+    io("Delay", r.nDelay)("VideoOutputs", OlderEntries{r.outputs, CopyMonitorWallOutput, UINT32_MAX, NullWhenEmpty});
+}
+
+void CopyMonitorWallBlock(const MonitorWallBlockInfo* from, MonitorWallBlockInfo* to)
+{
+    using T = MonitorWallBlockInfo;
+    CopyFields(from, to, &T::szName, &T::szCompositeID, &T::szControlID, &T::nColumn, &T::nLine, &T::rcRect, &T::stuPowerSchedule, &T::outputs, &T::szBlockType, &T::nDelay);
 }
 
 void Fields(Io& io, MonitorWallInfo& r)
 {
-    io("Name", r.szName)("GridLine", r.nGridLine)("GridColumn", r.nGridColumn)("Enable", r.bEnable)("Desc", r.szDesc);
-    io("Blocks", r.blocks);
+    bool enabled = !r.bDisabled;
+    io("Name", r.szName)("GridLine", r.nGridLine)("GridColumn", r.nGridColumn)("Enable", enabled)("Desc", r.szDesc);
+    if (io.reads) r.bDisabled = !enabled;
+    io("Blocks", OlderEntries{r.blocks, CopyMonitorWallBlock});
+}
+
+void CopyMonitorWallShallow(const MonitorWallInfo* from, MonitorWallInfo* to)
+{
+    using T = MonitorWallInfo;
+    CopyFields(from, to, &T::szName, &T::nGridLine, &T::nGridColumn, &T::blocks, &T::bDisabled, &T::szDesc);
+}
+
+void CopyMonitorWall(const MonitorWallInfo* from, MonitorWallInfo* to)
+{
+    using T = MonitorWallInfo;
+    CopyFields(from, to, &T::szName, &T::nGridLine, &T::nGridColumn, &T::blocks);
 }
 
 void Fields(Io& io, MonitorWallSceneInfo& r)
 {
     io("MonitorWall", r.stuWall);
-    io("Blocks", ByName{r.screens, &split::CompositeScreenInfo::szCompositeID, "CompositeScene"});
+    io("Blocks", ByName{r.screens, &split::CompositeScreenInfo::szCompositeID, UINT32_MAX, ListScreen});
+}
+
+void CopyMonitorWallSceneShallow(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to)
+{
+    using T = MonitorWallSceneInfo;
+    CopyFields(from, to, &T::szName, &T::szText, Nested(&T::stuWall, CopyMonitorWallShallow), &T::screens);
+}
+
+void CopyMonitorWallScene(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to)
+{
+    using T = MonitorWallSceneInfo;
+    CopyFields(from, to, &T::szName, &T::szText, Nested(&T::stuWall, CopyMonitorWall), &T::screens);
+}
+
+bool ReadMonitorWallScene(const Value& infos, MonitorWallSceneInfo* scene)
+{
+    if (ParseFreshRecord(infos, scene)) return true;
+    if (scene) *scene = {};
+    return false;
+}
+
+void Fields(Io&, MonitorWallGetSceneParam&) {}
+
+void CopyMonitorWallGetSceneParam(const MonitorWallGetSceneParam* from, MonitorWallGetSceneParam* to)
+{
+    CopyFields(from, to, &MonitorWallGetSceneParam::nChannel);
 }
 
 void Fields(Io& io, MonitorWallGetSceneInfo& r)
@@ -35,21 +99,39 @@ void Fields(Io& io, MonitorWallGetSceneInfo& r)
     io("currentCollectionName", r.szCurrentCollection)("infos", r.stuScene);
 }
 
+void CopyMonitorWallGetSceneInfo(const MonitorWallGetSceneInfo* from, MonitorWallGetSceneInfo* to)
+{
+    using T = MonitorWallGetSceneInfo;
+    CopyFields(from, to, &T::szCurrentCollection, Nested(&T::stuScene, CopyMonitorWallScene));
+}
+
 void Fields(Io& io, MonitorWallWindowCountInfo& r)
 {
     if (!io.reads) return;
-    r.counts.clear();
     const Value& blocks = io.In()["infos"]["Blocks"];
-    for (const std::string& name : blocks.getMemberNames()) {
-        const Value& windows = blocks[name]["CompositeScene"]["Windows"];
-        r.counts.push_back(windows.isArray() ? int32_t(windows.size()) : 0);
+    const auto names = blocks.getMemberNames();
+    r.nCount = int32_t(std::min(names.size(), std::size(r.nWindows)));
+    for (int32_t i = 0; i < r.nCount; ++i) {
+        const Value& windows = blocks[names[i]]["CompositeScene"]["Windows"];
+        r.nWindows[i] = windows.isArray() ? int32_t(windows.size()) : 0;
     }
+}
+
+void Fields(Io& io, MonitorWallSetSceneParam& r)
+{
+    io("infos", r.stuScene);
+}
+
+void CopyMonitorWallSetSceneParam(const MonitorWallSetSceneParam* from, MonitorWallSetSceneParam* to)
+{
+    using T = MonitorWallSetSceneParam;
+    CopyFields(from, to, &T::nChannel, Nested(&T::stuScene, CopyMonitorWallSceneShallow));
 }
 
 bool Fields(Io& io, MonitorWallSceneNotifyInfo& r)
 {
-    io("currentCollectionName", r.szCurrentCollection)("info", r.stuScene);
-    return !io.reads || !io.In()["info"].isNull();
+    io("currentCollectionName", r.szCurrentCollection);
+    return io.Needs("info", r.stuScene);
 }
 
 }  // namespace kt::wall

@@ -1,4 +1,6 @@
 // A monitor wall, its blocks and outputs, and its scene: what the composite screens of the blocks show.
+//
+// Lists are vectors, which every copy takes by value, the "shallow" ones too.
 #pragma once
 
 #include <vector>
@@ -9,8 +11,11 @@
 
 namespace kt::wall {
 
+// ---- the wall ----
+
 struct MonitorWallOutputInfo
 {
+    uint32_t dwSize = sizeof(MonitorWallOutputInfo);
     char szDevice[128];
     int32_t nChannel;
     char szName[128];
@@ -19,10 +24,12 @@ struct MonitorWallOutputInfo
     int32_t nWidth;
     int32_t nHeight;
 };
-void Fields(Io& io, MonitorWallOutputInfo& output);
+void Fields(Io& io, MonitorWallOutputInfo& info);
+void CopyMonitorWallOutput(const MonitorWallOutputInfo* from, MonitorWallOutputInfo* to);
 
 struct MonitorWallBlockInfo
 {
+    uint32_t dwSize = sizeof(MonitorWallBlockInfo);
     char szName[128];
     char szCompositeID[128];
     char szControlID[128];
@@ -34,52 +41,87 @@ struct MonitorWallBlockInfo
     char szBlockType[32];
     int32_t nDelay;
 };
-void Fields(Io& io, MonitorWallBlockInfo& block);
+void Fields(Io& io, MonitorWallBlockInfo& info);
+void CopyMonitorWallBlock(const MonitorWallBlockInfo* from, MonitorWallBlockInfo* to);
+inline constexpr auto CopyMonitorWallBlockShallow = &CopyMonitorWallBlock;
 
 struct MonitorWallInfo
 {
+    uint32_t dwSize = sizeof(MonitorWallInfo);
     char szName[128];
     int32_t nGridLine;
     int32_t nGridColumn;
     std::vector<MonitorWallBlockInfo> blocks;
-    BOOL bEnable = 1;
+    BOOL bDisabled;
     char szDesc[256];
 };
-void Fields(Io& io, MonitorWallInfo& wall);
+void Fields(Io& io, MonitorWallInfo& info);
+void CopyMonitorWallShallow(const MonitorWallInfo* from, MonitorWallInfo* to);
+void CopyMonitorWall(const MonitorWallInfo* from, MonitorWallInfo* to);  // without bDisabled and szDesc
+inline constexpr auto ReadMonitorWall = &ParseFreshRecord<MonitorWallInfo>;
+inline constexpr auto WriteMonitorWall = &WriteRecord<MonitorWallInfo>;
+
+// ---- its scene ----
 
 struct MonitorWallSceneInfo
 {
+    uint32_t dwSize = sizeof(MonitorWallSceneInfo);
     char szName[128];  // filled by who reads the scene
+    char szText[128];  // the application's; no device fills it
     MonitorWallInfo stuWall;
     std::vector<split::CompositeScreenInfo> screens;
 };
-void Fields(Io& io, MonitorWallSceneInfo& scene);
+void Fields(Io& io, MonitorWallSceneInfo& info);
+void CopyMonitorWallSceneShallow(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to);
+void CopyMonitorWallScene(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to);  // its wall by CopyMonitorWall
+bool ReadMonitorWallScene(const Value& infos, MonitorWallSceneInfo* scene);  // false leaves it empty
+
+struct MonitorWallGetSceneParam
+{
+    uint32_t dwSize = sizeof(MonitorWallGetSceneParam);
+    int32_t nChannel;
+};
+void Fields(Io& io, MonitorWallGetSceneParam& param);
+void CopyMonitorWallGetSceneParam(const MonitorWallGetSceneParam* from, MonitorWallGetSceneParam* to);
 
 struct MonitorWallGetSceneInfo
 {
+    uint32_t dwSize = sizeof(MonitorWallGetSceneInfo);
     char szCurrentCollection[128];
     MonitorWallSceneInfo stuScene;
 };
 void Fields(Io& io, MonitorWallGetSceneInfo& info);
+void CopyMonitorWallGetSceneInfo(const MonitorWallGetSceneInfo* from, MonitorWallGetSceneInfo* to);
 
 struct MonitorWallWindowCountInfo
 {
-    std::vector<int32_t> counts;  // the windows of each composite screen
+    uint32_t dwSize = sizeof(MonitorWallWindowCountInfo);
+    int32_t nCount;
+    int32_t nWindows[300];  // of each composite screen
 };
 void Fields(Io& io, MonitorWallWindowCountInfo& info);  // only reads
+
+struct MonitorWallSetSceneParam
+{
+    uint32_t dwSize = sizeof(MonitorWallSetSceneParam);
+    int32_t nChannel;
+    MonitorWallSceneInfo stuScene;
+};
+void Fields(Io& io, MonitorWallSetSceneParam& param);
+void CopyMonitorWallSetSceneParam(const MonitorWallSetSceneParam* from, MonitorWallSetSceneParam* to);
 
 struct MonitorWallSceneNotifyInfo
 {
     char szCurrentCollection[32];
     MonitorWallSceneInfo stuScene;
 };
-bool Fields(Io& io, MonitorWallSceneNotifyInfo& notice);
+bool Fields(Io& io, MonitorWallSceneNotifyInfo& info);  // refuses without a scene, but has the name then
 
-using CReqMonitorWallGetScene = ForWall<Request<"monitorWall.getScene", None, MonitorWallGetSceneInfo>>;
-using CReqMonitorWallGetWindowCount = ForWall<Request<"monitorWall.getScene", None, MonitorWallWindowCountInfo>>;
-using CReqMonitorWallSetScene = ForWall<Request<"monitorWall.setScene", Member<"infos", MonitorWallSceneInfo>>>;
+using CReqMonitorWallGetScene = ForWall<Request<"monitorWall.getScene", MonitorWallGetSceneParam, MonitorWallGetSceneInfo>>;
+using CReqMonitorWallGetWindowCount = ForWall<Request<"monitorWall.getScene", MonitorWallGetSceneParam, MonitorWallWindowCountInfo>>;
+using CReqMonitorWallSetScene = ForWall<Request<"monitorWall.setScene", MonitorWallSetSceneParam>>;
 using CReqAttachMonitorWallScene = WallAttach<"monitorWall.attachScene">;
-using CReqNotifyMonitorWallScene = Notification<"client.notifyMonitorWallScene", MonitorWallSceneNotifyInfo>;
+using CReqNotifyMonitorWallScene = WallNotification<"client.notifyMonitorWallScene", MonitorWallSceneNotifyInfo, ReadsBad>;
 using CReqDetachMonitorWallScene = WallDetach<"monitorWall.detachScene">;
 
 }  // namespace kt::wall

@@ -7,6 +7,7 @@ namespace kt::wall {
 
 struct OSDTextParam
 {
+    uint32_t dwSize = sizeof(OSDTextParam);
     int32_t nType;
     int32_t nChannelNum;  // negative: all
     int32_t nChannels[16];

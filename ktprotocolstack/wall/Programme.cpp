@@ -1,32 +1,89 @@
 #include "ktprotocolstack/wall/Programme.h"
 
+#include <utility>
+
+#include "ktprotocolstack/wall/Wrappers.h"
+
 namespace kt::wall {
 namespace {
 
-constexpr uint32_t kMostNotes = 4, kMostWindows = 16, kMostElements = 1024;
-constexpr int32_t kStyles = 4;  // the highest number of a way to enter or leave
-
-void ListTimes(Io& io, ProgrammeFileInfo& r)
+void ListElement(Io& io, ProgrammeElementBase& r, ProgrammeElementKind kind)
 {
-    io("PlayTime", r.nPlayTime)("StayTime", r.nStayTime);
-    io("EnterStyle", FromOne{r.emEnterStyle, kStyles})("ExitStyle", FromOne{r.emExitStyle, kStyles});
+    if (!io.reads) io.Out()["Type"] = kind - 1;
+    io.IfPresent("Name", r.szName)("FillerState", r.bFillerState);
+    ListIfSent(io, "Note", List{r.nNoteCount, r.stuNotes});
 }
 
-template <class Element>
-void ListElements(Io& io, std::vector<Element>& elements)
+template <class Record>
+void ListStyles(Io& io, Record& r)
 {
-    io("Elements", AtMost{elements, kMostElements});
+    io("EnterStyle", FromOne{r.emEnterStyle, 4})("ExitStyle", FromOne{r.emExitStyle, 4});
+}
+
+// What stood at an element's place is kept only when it is of the same kind.
+template <size_t... kinds>
+void SetKind(ProgrammeElement& element, size_t kind, std::index_sequence<kinds...>)
+{
+    if (element.index() != kind) ((kind == kinds ? void(element.emplace<kinds>()) : void()), ...);
+}
+
+void ListElements(Io& io, std::vector<ProgrammeElement>& elements, ProgrammeElementKind lastKind)
+{
+    if (!io.Has("Elements", arrayValue)) return;
+    Io list = io.At("Elements");
+    if (io.reads) Resize(elements, CountElements(list, UINT32_MAX, 0));
+    for (uint32_t i = 0; i < elements.size(); ++i) {
+        Io at = list.Element(i);
+        if (io.reads) {
+            const int32_t type = at.In()["Type"].asInt();
+            SetKind(elements[i], type >= 0 && type < lastKind ? type + 1 : NoElement, std::make_index_sequence<std::variant_size_v<ProgrammeElement>>());
+        }
+        if (GetKind(elements[i]) > lastKind) continue;
+        std::visit([&](auto& content) {
+            if constexpr (requires { Fields(at, content); }) Fields(at, content);
+        }, elements[i]);
+    }
+}
+
+template <class Window>
+void ListWindowStyle(Io& io, Window& r)
+{
+    io("Volume", r.nVolume)("BackgroundColor", r.stuBackgroundColor)("Diaphaneity", SentUnsigned{r.nDiaphaneity});
+    io("TourPeriod", FromOne{r.emTourPeriod, 2});
+    if (r.emTourPeriod == kTimedTourPeriod) io("TourPeriodTime", SentUnsigned{r.nTourPeriodTime});
+}
+
+template <class Layout>
+void ListLayout(Io& io, Layout& r)
+{
+    io("TempletState", r.bTempletState).IfPresent("Description", r.szDescription);
+    ListIfSent(io, "Windows", List{r.nWindowCount, r.stuWindows, NullWhenEmpty});
+}
+
+template <class Programme>
+void ListNames(Io& io, Programme& r)
+{
+    io.IfPresent("ProgrammeName", r.szProgrammeName).IfPresent("ProgrammeID", r.szProgrammeID)("Enable", r.bEnable);
+}
+
+template <class Record>
+bool PackChange(const Record* record, Value& params)
+{
+    if (!PackRecord(record, params)) return false;
+    Write(params["ProgrammeID"], record->stuProgramme.szProgrammeID);
+    return true;
 }
 
 }  // namespace
 
 void Fields(Io& io, ProgrammeTextInfo& r)
 {
-    io.IfPresent("Content", r.szContent)("FontSize", r.nFontSize)("FontColor", r.stuFontColor);
+    io.IfPresent("Content", r.szContent)("FontSize", SentUnsigned{r.nFontSize})("FontColor", r.stuFontColor);
     io.IfPresent("FontStyle", r.szFontStyle)("LineHeight", r.dbLineHeight);
     io("TextHoriAlign", FromOne{r.emTextHoriAlign, 2})("TextVertAlign", FromOne{r.emTextVertAlign, 2});
-    io("PlayTime", r.nPlayTime)("PlayCount", r.nPlayCount)("StayTime", r.nStayTime);
-    io("EnterStyle", FromOne{r.emEnterStyle, kStyles})("ExitStyle", FromOne{r.emExitStyle, kStyles});
+    io("PlayTime", SentUnsigned{r.nPlayTime})("PlayCount", SentUnsigned{r.nPlayCount});
+    io("StayTime", SentUnsigned{r.nStayTime});
+    ListStyles(io, r);
 }
 
 void Fields(Io& io, ProgrammeNoteInfo& r)
@@ -34,126 +91,123 @@ void Fields(Io& io, ProgrammeNoteInfo& r)
     io.IfPresent("Enable", r.bEnable).IfPresent("NoteInfo", r.stuNote).IfPresent("NoteRect", r.rcNote);
 }
 
+void Fields(Io& io, ProgrammeVideoElementInfo& r)
+{
+    ListElement(io, r, VideoElement);
+    io.At("Video").IfPresent("Path", r.szPath)("PlayCount", SentUnsigned{r.nPlayCount});
+}
+
+void Fields(Io& io, ProgrammePictureElementInfo& r)
+{
+    ListElement(io, r, PictureElement);
+    Io at = io.At("Picture");
+    at.IfPresent("Path", r.szPath)("PlayTime", SentUnsigned{r.nPlayTime})("PlayCount", SentUnsigned{r.nPlayCount});
+    at("Diaphaneity", SentUnsigned{r.nDiaphaneity})("StayTime", SentUnsigned{r.nStayTime});
+    ListStyles(at, r);
+    if (io.reads || r.nPictureType != -1) at("PictureType", Range{r.nPictureType, 0, 1, -1});
+}
+
+void Fields(Io& io, ProgrammeTextElementInfo& r)
+{
+    ListElement(io, r, TextElement);
+    io("Text", r.stuText);
+}
+
+void Fields(Io& io, ProgrammeBlankElementInfo& r)
+{
+    ListElement(io, r, BlankElement);
+}
+
 void Fields(Io& io, ProgrammeOsdInfo& r)
 {
+    if (io.reads) r = {};
     io("Enable", r.bEnable)("FontColor", r.stuFontColor)("BackColor", r.stuBackColor)("FontSize", r.nFontSize);
     io("Content", r.szContent);
 }
 
-void Fields(Io& io, ProgrammeStreamInfo& r)
+void Fields(Io& io, ProgrammeDeviceElementInfo& r)
 {
-    io("UserName", r.szUserName)("Password", r.szPassword)("IP", r.szIP)("Port", r.nPort)("Channel", r.nChannel);
-    io("CaptureType", FromOne{r.emCaptureType, 1})("PlayTime", r.nPlayTime);
-    if (io.reads) r.bHasOsd = !io.In()["OSD"].isNull();
-    if (r.bHasOsd) io("OSD", r.stuOsd);
+    ListElement(io, r, DeviceElement);
+    Io at = io.At("DeviceInfo");
+    at.IfPresent("UserName", r.szUserName).IfPresent("Password", r.szPassword).IfPresent("IP", r.szIP);
+    at("Port", SentUnsigned{r.nPort})("Channel", SentUnsigned{r.nChannel});
+    at("CaptureType", FromOne{r.emCaptureType, 1})("PlayTime", SentUnsigned{r.nPlayTime});
+    if (io.reads && at.Has("OSD")) r.bHasOsd = 1;
+    if (r.bHasOsd) at.IfPresent("OSD", r.stuOsd);
 }
 
-void Fields(Io& io, ProgrammeElementInfo& r)
+void Fields(Io& io, ProgrammePdfElementInfo& r)
 {
-    int32_t kind = r.emKind;
-    io("Type", FromOne{kind, AudioElement - 1});
-    if (io.reads) r.emKind = ProgrammeElementKind(kind);
-    if (r.emKind <= NoElement || r.emKind > AudioElement) return;
-    io.IfPresent("Name", r.szName)("FillerState", r.bFillerState)("Note", AtMost{r.notes, kMostNotes});
-
-    ProgrammeFileInfo& file = r.stuFile;
-    const auto listFile = [&](const char* key) {
-        Io at = io.At(key);
-        at.IfPresent("Path", file.szPath)("PlayCount", file.nPlayCount);
-        return at;
-    };
-    if (r.emKind == VideoElement) listFile("Video");
-    if (r.emKind == AudioElement) listFile("Audio");
-    if (r.emKind == PdfElement) {
-        Io at = listFile("PDF");
-        ListTimes(at, file);
-    }
-    if (r.emKind == PictureElement) {
-        Io at = listFile("Picture");
-        ListTimes(at, file);
-        at("Diaphaneity", file.nDiaphaneity);
-        if (io.reads || file.nPictureType != -1) at("PictureType", Range{file.nPictureType, 0, 1, -1});
-    }
-    if (r.emKind == TextElement) io("Text", r.stuText);
-    if (r.emKind == DeviceElement) io("DeviceInfo", r.stuStream);
+    ListElement(io, r, PdfElement);
+    Io at = io.At("PDF");
+    at.IfPresent("Path", r.szPath)("PlayTime", r.nPlayTime)("PlayCount", r.nPlayCount)("StayTime", r.nStayTime);
+    ListStyles(at, r);
 }
 
-void Fields(Io& io, TemplateElementInfo& r)
+void Fields(Io& io, ProgrammeAudioElementInfo& r)
 {
-    const int64_t kind = io.reads ? int64_t(io.In()["Type"].asInt()) + 1 : int64_t(r.emKind);
-    if (kind >= VideoElement && kind <= DeviceElement) Fields(io, static_cast<ProgrammeElementInfo&>(r));
-}
-
-void Fields(Io& io, ProgrammeWindowStyle& r)
-{
-    io("Volume", r.nVolume)("BackgroundColor", r.stuBackgroundColor)("Diaphaneity", r.nDiaphaneity);
-    io("TourPeriod", FromOne{r.emTourPeriod, 2});
-    if (r.emTourPeriod == 3) io("TourPeriodTime", r.nTourPeriodTime);
+    ListElement(io, r, AudioElement);
+    io.At("Audio").IfPresent("Path", r.szPath)("PlayCount", r.nPlayCount);
 }
 
 void Fields(Io& io, ProgrammeWindowInfo& r)
 {
     io.IfPresent("WinID", r.szWinID);
-    Fields(io, r.stuStyle);
-    io.At("Elements");  // null without any
-    ListElements(io, r.elements);
+    ListWindowStyle(io, r);
+    ListElements(io, r.elements, DeviceElement);
 }
 
 void Fields(Io& io, ProgrammeLayoutInfo& r)
 {
-    io("TempletState", r.bTempletState).IfPresent("Description", r.szDescription);
-    io.At("Windows");  // null without any
-    io("Windows", AtMost{r.windows, kMostWindows});
+    ListLayout(io, r);
 }
 
 void Fields(Io& io, ProgrammeInfo& r)
 {
-    io.IfPresent("ProgrammeName", r.szProgrammeName).IfPresent("ProgrammeID", r.szProgrammeID)("Enable", r.bEnable);
+    ListNames(io, r);
     if (!io.reads) io.Out()["ProgrammeType"] = 0;
     io.IfPresent("Ordinary", r.stuLayout);
 }
 
 void Fields(Io& io, ProgrammeLogoInfo& r)
 {
-    io.IfPresent("Path", r.szPath)("BackgroundRect", r.rcBackground)("Diaphaneity", r.nDiaphaneity);
+    io.IfPresent("Path", r.szPath)("BackgroundRect", r.rcBackground)("Diaphaneity", SentUnsigned{r.nDiaphaneity});
 }
 
 void Fields(Io& io, ProgrammeBarInfo& r)
 {
-    io.IfPresent("Content", r.szContent)("FontColor", r.stuFontColor)("FontSize", r.nFontSize);
-    io.IfPresent("FontStyle", r.szFontStyle)("PlaySpeed", r.nPlaySpeed)("BackgroundRect", r.rcBackground);
-    io("BackColor", r.stuBackColor)("Diaphaneity", r.nDiaphaneity);
+    io.IfPresent("Content", r.szContent)("FontColor", r.stuFontColor)("FontSize", SentUnsigned{r.nFontSize});
+    io.IfPresent("FontStyle", r.szFontStyle)("PlaySpeed", SentUnsigned{r.nPlaySpeed});
+    io("BackgroundRect", r.rcBackground)("BackColor", r.stuBackColor)("Diaphaneity", SentUnsigned{r.nDiaphaneity});
 }
 
 void Fields(Io& io, FreeWindowInfo& r)
 {
-    io.At("FreePosition")("Rect", r.rcRect)("Zorder", r.nZorder);
-    Fields(io, r.stuStyle);
+    io.At("FreePosition")("Rect", r.rcRect)("Zorder", SentUnsigned{r.nZorder});
+    ListWindowStyle(io, r);
     io("AutoPlay", r.bAutoPlay)("LoopPlay", r.bLoopPlay);
-    ListElements(io, r.elements);
+    if (io.reads || !r.elements.empty()) ListElements(io, r.elements, AudioElement);
 }
 
 void Fields(Io& io, CanvasLayoutInfo& r)
 {
-    io("TempletState", r.bTempletState).IfPresent("Description", r.szDescription);
-    io.At("Canvas")("Width", r.nCanvasWidth)("Height", r.nCanvasHeight);
-    io.At("Windows");  // null without any
-    io("Windows", AtMost{r.windows, kMostWindows});
+    ListLayout(io, r);
+    if (io.Has("Canvas")) io.At("Canvas")("Width", SentUnsigned{r.nCanvasWidth})("Height", SentUnsigned{r.nCanvasHeight});
 }
 
 void Fields(Io& io, OrdinaryProgrammeInfo& r)
 {
-    io.IfPresent("ProgrammeName", r.szProgrammeName).IfPresent("ProgrammeID", r.szProgrammeID)("Enable", r.bEnable);
+    ListNames(io, r);
     if (io.reads) {
         const Value &type = io.In()["ProgrammeType"], &advert = io.In()["AD"]["Type"];
         if (type.isNull()) return;
         if (type.asInt() == 0)
-            r.emKind = OrdinaryProgramme;
-        else if (type.asInt() == 1 && (advert.asInt() == 0 || advert.asInt() == 1))
+            r.emKind = Ordinary;
+        else if (type.asInt() == 1 && (advert.asInt() == LogoAdvert || advert.asInt() == BarAdvert))
             r.emKind = OrdinaryProgrammeKind(advert.asInt());
         else
             return;
-    } else if (r.emKind == OrdinaryProgramme) {
+    } else if (r.emKind == Ordinary) {
         io.Out()["ProgrammeType"] = 0;
     } else if (r.emKind == LogoAdvert || r.emKind == BarAdvert) {
         io.Out()["ProgrammeType"] = 1;
@@ -161,13 +215,68 @@ void Fields(Io& io, OrdinaryProgrammeInfo& r)
     }
     if (r.emKind == LogoAdvert) io.At("AD")("Logo", r.stuLogo);
     if (r.emKind == BarAdvert) io.At("AD")("Bar", r.stuBar);
-    if (r.emKind == OrdinaryProgramme) io("Ordinary", r.stuLayout);
+    if (r.emKind == Ordinary) io("Ordinary", r.stuLayout);
+}
+
+void Fields(Io& io, ProgrammeIdInfo& r)
+{
+    io("ProgrammeID", r.szProgrammeID);
+}
+
+void Fields(Io& io, ProgrammeIdListParam& r)
+{
+    io("ProgrammeIDList", List{r.nCount, r.szIDs});
+}
+
+void Fields(Io& io, ProgrammeRecordInfo& r)
+{
+    io("Programme", r.stuProgramme);
+}
+
+bool PackProgrammeAdd(const ProgrammeRecordInfo* record, Value& params)
+{
+    return record && PackProgramme(&record->stuProgramme, params["info"]);
+}
+
+bool PackProgrammeModify(const ProgrammeRecordInfo* record, Value& params)
+{
+    return PackChange(record, params);
+}
+
+void Fields(Io& io, ProgrammeListInfo& r)
+{
+    if (io.reads) ReadMembers(io.In()["infos"], r.programmes);
+}
+
+void Fields(Io& io, OrdinaryProgrammeRecordInfo& r)
+{
+    io("Programme", r.stuProgramme);
+}
+
+bool PackOrdinaryProgrammeAdd(const OrdinaryProgrammeRecordInfo* record, Value& params)
+{
+    return record && PackOrdinaryProgramme(&record->stuProgramme, params["info"]);
+}
+
+bool PackOrdinaryProgrammeModify(const OrdinaryProgrammeRecordInfo* record, Value& params)
+{
+    return PackChange(record, params);
+}
+
+void Fields(Io& io, OrdinaryProgrammeListInfo& r)
+{
+    if (io.reads) ReadMembers(io.In()["infos"], r.programmes);
 }
 
 void Fields(Io& io, ProgrammeBriefInfo& r)
 {
-    io.IfPresent("ProgrammeName", r.szProgrammeName).IfPresent("ProgrammeID", r.szProgrammeID);
-    io.IfPresent("ProgrammeType", FromOne{r.emProgrammeType, 1})("Enable", r.bEnable)("TempletState", r.bTempletState);
+    ListNames(io, r);
+    io.IfPresent("ProgrammeType", FromOne{r.emProgrammeType, 1})("TempletState", r.bTempletState);
+}
+
+void Fields(Io& io, ProgrammeBriefListInfo& r)
+{
+    if (io.reads) ReadMembers(io.In()["infos"], r.programmes, kMostBriefProgrammes);
 }
 
 }  // namespace kt::wall

@@ -1,37 +1,44 @@
 // The programmes that display screens play. A programme lays out windows, and each window plays elements: videos,
 // pictures, texts, live streams, documents, sound.
 //
-// Devices know them by their IDs: they are asked for with Member<"ProgrammeID", …>, answered as Member<"Programme", …>
-// or ProgrammeList, added as Member<"info", …>, modified with ProgrammeChange and removed with ProgrammeIdList.
+// The Pack… functions fill the "params" of a request. The Parse… functions read those of an answer over the caller's
+// record: texts and lists that the device does not send stay as they are.
 #pragma once
 
 #include <string>
+#include <variant>
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/wall/NamedRecords.h"
 
 namespace kt::wall {
 
 // ---- elements ----
 
-// In all records of this file, what is named em… is one above the device's number; 0: not set.
+// These are one above the device's number; 0: not set, and not sent.
+using ProgrammeTextAlign = int32_t;  // 1 to 3
+using ProgrammeTransitionStyle = int32_t;  // 1 to 5
+using ProgrammeCaptureType = int32_t;  // 1 or 2
+using ProgrammeTourPeriod = int32_t;  // 1 to 3
+inline constexpr ProgrammeTourPeriod kTimedTourPeriod = 3;  // nTourPeriodTime counts
+
 struct ProgrammeTextInfo
 {
     char szContent[512];
-    uint32_t nFontSize;
+    int32_t nFontSize;
     Color stuFontColor;
     char szFontStyle[32];
     double dbLineHeight;
-    int32_t emTextHoriAlign;
-    int32_t emTextVertAlign;
-    uint32_t nPlayTime;
-    uint32_t nPlayCount;
-    uint32_t nStayTime;
-    int32_t emEnterStyle;
-    int32_t emExitStyle;
+    ProgrammeTextAlign emTextHoriAlign;
+    ProgrammeTextAlign emTextVertAlign;
+    int32_t nPlayTime;
+    int32_t nPlayCount;
+    int32_t nStayTime;
+    ProgrammeTransitionStyle emEnterStyle, emExitStyle;
 };
-void Fields(Io& io, ProgrammeTextInfo& text);
+void Fields(Io& io, ProgrammeTextInfo& info);
+inline constexpr auto PackProgrammeText = &PackRecord<ProgrammeTextInfo>;
+inline constexpr auto ParseProgrammeText = &ParseRecord<ProgrammeTextInfo>;
 
 struct ProgrammeNoteInfo  // a text that lies over an element
 {
@@ -39,7 +46,55 @@ struct ProgrammeNoteInfo  // a text that lies over an element
     ProgrammeTextInfo stuNote;
     Rect rcNote;
 };
-void Fields(Io& io, ProgrammeNoteInfo& note);
+void Fields(Io& io, ProgrammeNoteInfo& info);
+inline constexpr auto PackProgrammeNote = &PackRecord<ProgrammeNoteInfo>;
+inline constexpr auto ParseProgrammeNote = &ParseRecord<ProgrammeNoteInfo>;
+
+struct ProgrammeElementBase
+{
+    char szName[64];
+    BOOL bFillerState;
+    uint32_t nNoteCount;
+    ProgrammeNoteInfo stuNotes[4];
+};
+
+struct ProgrammeVideoElementInfo : ProgrammeElementBase
+{
+    char szPath[128];
+    int32_t nPlayCount;
+};
+void Fields(Io& io, ProgrammeVideoElementInfo& info);
+inline constexpr auto PackVideoElement = &PackRecord<ProgrammeVideoElementInfo>;
+inline constexpr auto ParseVideoElement = &ParseRecord<ProgrammeVideoElementInfo>;
+
+struct ProgrammePictureElementInfo : ProgrammeElementBase
+{
+    char szPath[128];
+    int32_t nPlayTime;
+    int32_t nPlayCount;
+    int32_t nDiaphaneity;
+    int32_t nStayTime;
+    ProgrammeTransitionStyle emEnterStyle, emExitStyle;
+    int32_t nPictureType = -1;  // 0 or 1; -1: not set
+};
+void Fields(Io& io, ProgrammePictureElementInfo& info);
+inline constexpr auto PackPictureElement = &PackRecord<ProgrammePictureElementInfo>;
+inline constexpr auto ParsePictureElement = &ParseRecord<ProgrammePictureElementInfo>;
+
+struct ProgrammeTextElementInfo : ProgrammeElementBase
+{
+    ProgrammeTextInfo stuText;
+};
+void Fields(Io& io, ProgrammeTextElementInfo& info);
+inline constexpr auto PackTextElement = &PackRecord<ProgrammeTextElementInfo>;
+inline constexpr auto ParseTextElement = &ParseRecord<ProgrammeTextElementInfo>;
+
+struct ProgrammeBlankElementInfo : ProgrammeElementBase
+{
+};
+void Fields(Io& io, ProgrammeBlankElementInfo& info);
+inline constexpr auto PackBlankElement = &PackRecord<ProgrammeBlankElementInfo>;
+inline constexpr auto ParseBlankElement = &ParseRecord<ProgrammeBlankElementInfo>;
 
 struct ProgrammeOsdInfo
 {
@@ -49,21 +104,44 @@ struct ProgrammeOsdInfo
     uint32_t nFontSize;
     char szContent[512];
 };
-void Fields(Io& io, ProgrammeOsdInfo& osd);
+void Fields(Io& io, ProgrammeOsdInfo& info);
 
-struct ProgrammeStreamInfo  // the live stream of a device
+struct ProgrammeDeviceElementInfo : ProgrammeElementBase
 {
     char szUserName[32];
     char szPassword[32];
     char szIP[40];
-    uint32_t nPort;
-    uint32_t nChannel;
-    int32_t emCaptureType;
-    uint32_t nPlayTime;
+    int32_t nPort;
+    int32_t nChannel;
+    ProgrammeCaptureType emCaptureType;
+    int32_t nPlayTime;
     BOOL bHasOsd;
     ProgrammeOsdInfo stuOsd;
 };
-void Fields(Io& io, ProgrammeStreamInfo& stream);
+void Fields(Io& io, ProgrammeDeviceElementInfo& info);
+inline constexpr auto PackDeviceElement = &PackRecord<ProgrammeDeviceElementInfo>;
+inline constexpr auto ParseDeviceElement = &ParseRecord<ProgrammeDeviceElementInfo>;
+
+struct ProgrammePdfElementInfo : ProgrammeElementBase
+{
+    char szPath[128];
+    uint32_t nPlayTime;
+    uint32_t nPlayCount;
+    uint32_t nStayTime;
+    ProgrammeTransitionStyle emEnterStyle, emExitStyle;
+};
+void Fields(Io& io, ProgrammePdfElementInfo& info);
+inline constexpr auto PackPdfElement = &PackRecord<ProgrammePdfElementInfo>;
+inline constexpr auto ParsePdfElement = &ParseRecord<ProgrammePdfElementInfo>;
+
+struct ProgrammeAudioElementInfo : ProgrammeElementBase
+{
+    char szPath[128];
+    uint32_t nPlayCount;
+};
+void Fields(Io& io, ProgrammeAudioElementInfo& info);
+inline constexpr auto PackAudioElement = &PackRecord<ProgrammeAudioElementInfo>;
+inline constexpr auto ParseAudioElement = &ParseRecord<ProgrammeAudioElementInfo>;
 
 enum ProgrammeElementKind : int32_t
 {
@@ -77,62 +155,33 @@ enum ProgrammeElementKind : int32_t
     AudioElement,
 };
 
-struct ProgrammeFileInfo  // of a video, picture, document or sound
-{
-    char szPath[128];
-    uint32_t nPlayCount;
-    uint32_t nPlayTime;  // this and the next three: of pictures and documents
-    uint32_t nStayTime;
-    int32_t emEnterStyle;
-    int32_t emExitStyle;
-    uint32_t nDiaphaneity;      // this and the next: of pictures
-    int32_t nPictureType = -1;  // -1: not set
-};
+// In the order of the kinds.
+using ProgrammeElement = std::variant<std::monostate, ProgrammeVideoElementInfo, ProgrammePictureElementInfo, ProgrammeTextElementInfo, ProgrammeBlankElementInfo, ProgrammeDeviceElementInfo, ProgrammePdfElementInfo, ProgrammeAudioElementInfo>;
 
-struct ProgrammeElementInfo
-{
-    ProgrammeElementKind emKind;
-    char szName[64];
-    BOOL bFillerState;
-    std::vector<ProgrammeNoteInfo> notes;  // up to 4
-    ProgrammeFileInfo stuFile;
-    ProgrammeTextInfo stuText;
-    ProgrammeStreamInfo stuStream;
-};
-void Fields(Io& io, ProgrammeElementInfo& element);
-
-struct TemplateElementInfo : ProgrammeElementInfo  // no documents, no sound
-{
-};
-void Fields(Io& io, TemplateElementInfo& element);
+inline ProgrammeElementKind GetKind(const ProgrammeElement& element) { return ProgrammeElementKind(element.index()); }
 
 // ---- programmes whose windows are those of a template ----
-
-struct ProgrammeWindowStyle
-{
-    int32_t nVolume;
-    Color stuBackgroundColor;
-    uint32_t nDiaphaneity;
-    int32_t emTourPeriod;  // 3: the next counts
-    uint32_t nTourPeriodTime;
-};
-void Fields(Io& io, ProgrammeWindowStyle& style);
 
 struct ProgrammeWindowInfo
 {
     char szWinID[64];
-    ProgrammeWindowStyle stuStyle;
-    std::vector<TemplateElementInfo> elements;
+    int32_t nVolume;
+    Color stuBackgroundColor;
+    int32_t nDiaphaneity;
+    ProgrammeTourPeriod emTourPeriod;
+    int32_t nTourPeriodTime;
+    std::vector<ProgrammeElement> elements;  // documents and sound count as none
 };
-void Fields(Io& io, ProgrammeWindowInfo& window);
+void Fields(Io& io, ProgrammeWindowInfo& info);
 
 struct ProgrammeLayoutInfo
 {
     BOOL bTempletState;
     char szDescription[128];
-    std::vector<ProgrammeWindowInfo> windows;  // up to 16
+    uint32_t nWindowCount;
+    ProgrammeWindowInfo stuWindows[16];
 };
-void Fields(Io& io, ProgrammeLayoutInfo& layout);
+void Fields(Io& io, ProgrammeLayoutInfo& info);
 
 struct ProgrammeInfo
 {
@@ -141,7 +190,9 @@ struct ProgrammeInfo
     BOOL bEnable;
     ProgrammeLayoutInfo stuLayout;
 };
-void Fields(Io& io, ProgrammeInfo& programme);
+void Fields(Io& io, ProgrammeInfo& info);
+inline constexpr auto PackProgramme = &PackRecord<ProgrammeInfo>;
+inline constexpr auto ParseProgramme = &ParseRecord<ProgrammeInfo>;
 
 // ---- programmes with free windows, and advertisements ----
 
@@ -149,49 +200,60 @@ struct ProgrammeLogoInfo
 {
     char szPath[128];
     Rect rcBackground;
-    uint32_t nDiaphaneity;
+    int32_t nDiaphaneity;
 };
-void Fields(Io& io, ProgrammeLogoInfo& logo);
+void Fields(Io& io, ProgrammeLogoInfo& info);
+inline constexpr auto PackProgrammeLogo = &PackRecord<ProgrammeLogoInfo>;
+inline constexpr auto ParseProgrammeLogo = &ParseRecord<ProgrammeLogoInfo>;
 
 struct ProgrammeBarInfo
 {
     char szContent[512];
     Color stuFontColor;
-    uint32_t nFontSize;
+    int32_t nFontSize;
     char szFontStyle[32];
-    uint32_t nPlaySpeed;
+    int32_t nPlaySpeed;
     Rect rcBackground;
     Color stuBackColor;
-    uint32_t nDiaphaneity;
+    int32_t nDiaphaneity;
 };
-void Fields(Io& io, ProgrammeBarInfo& bar);
+void Fields(Io& io, ProgrammeBarInfo& info);
+inline constexpr auto PackProgrammeBar = &PackRecord<ProgrammeBarInfo>;
+inline constexpr auto ParseProgrammeBar = &ParseRecord<ProgrammeBarInfo>;
 
 struct FreeWindowInfo
 {
     Rect rcRect;
-    uint32_t nZorder;
-    ProgrammeWindowStyle stuStyle;
+    int32_t nZorder;
+    int32_t nVolume;
+    Color stuBackgroundColor;
+    int32_t nDiaphaneity;
+    ProgrammeTourPeriod emTourPeriod;
+    int32_t nTourPeriodTime;
     BOOL bAutoPlay;
     BOOL bLoopPlay;
-    std::vector<ProgrammeElementInfo> elements;
+    std::vector<ProgrammeElement> elements;
 };
-void Fields(Io& io, FreeWindowInfo& window);
+void Fields(Io& io, FreeWindowInfo& info);
 
 struct CanvasLayoutInfo
 {
     BOOL bTempletState;
     char szDescription[128];
-    uint32_t nCanvasWidth;
-    uint32_t nCanvasHeight;
-    std::vector<FreeWindowInfo> windows;  // up to 16
+    int32_t nCanvasWidth;
+    int32_t nCanvasHeight;
+    uint32_t nWindowCount;
+    FreeWindowInfo stuWindows[16];
 };
-void Fields(Io& io, CanvasLayoutInfo& layout);
+void Fields(Io& io, CanvasLayoutInfo& info);
+inline constexpr auto PackCanvasLayout = &PackRecord<CanvasLayoutInfo>;
+inline constexpr auto ParseCanvasLayout = &ParseRecord<CanvasLayoutInfo>;
 
 enum OrdinaryProgrammeKind : int32_t
 {
     LogoAdvert,
     BarAdvert,
-    OrdinaryProgramme,
+    Ordinary,
 };
 
 struct OrdinaryProgrammeInfo
@@ -204,43 +266,91 @@ struct OrdinaryProgrammeInfo
     ProgrammeBarInfo stuBar;
     CanvasLayoutInfo stuLayout;
 };
-void Fields(Io& io, OrdinaryProgrammeInfo& programme);
+void Fields(Io& io, OrdinaryProgrammeInfo& info);
+inline constexpr auto PackOrdinaryProgramme = &PackRecord<OrdinaryProgrammeInfo>;
+inline constexpr auto ParseOrdinaryProgramme = &ParseRecord<OrdinaryProgrammeInfo>;
+
+// ---- what devices are asked, and answer ----
+
+struct ProgrammeIdInfo  // asks for one; answers one that was added
+{
+    uint32_t dwSize = sizeof(ProgrammeIdInfo);
+    char szProgrammeID[64];
+};
+void Fields(Io& io, ProgrammeIdInfo& info);
+inline constexpr auto PackProgrammeId = &PackRecord<ProgrammeIdInfo>;
+inline constexpr auto ParseProgrammeId = &ParseRecord<ProgrammeIdInfo>;
+
+struct ProgrammeIdListParam  // those to remove
+{
+    uint32_t dwSize = sizeof(ProgrammeIdListParam);
+    uint32_t nCount;
+    char szIDs[32][64];
+};
+void Fields(Io& io, ProgrammeIdListParam& param);
+inline constexpr auto PackProgrammeIdList = &PackRecord<ProgrammeIdListParam>;
+
+struct ProgrammeRecordInfo
+{
+    uint32_t dwSize = sizeof(ProgrammeRecordInfo);
+    ProgrammeInfo stuProgramme;
+};
+void Fields(Io& io, ProgrammeRecordInfo& info);
+inline constexpr auto ParseProgrammeAnswer = &ParseRecord<ProgrammeRecordInfo>;
+bool PackProgrammeAdd(const ProgrammeRecordInfo* record, Value& params);
+bool PackProgrammeModify(const ProgrammeRecordInfo* record, Value& params);
+
+struct ProgrammeListInfo
+{
+    uint32_t dwSize = sizeof(ProgrammeListInfo);
+    std::vector<ProgrammeInfo> programmes;
+};
+void Fields(Io& io, ProgrammeListInfo& info);  // only reads
+inline constexpr auto ParseProgrammeList = &ParseRecord<ProgrammeListInfo>;
+
+struct OrdinaryProgrammeRecordInfo
+{
+    uint32_t dwSize = sizeof(OrdinaryProgrammeRecordInfo);
+    OrdinaryProgrammeInfo stuProgramme;
+};
+void Fields(Io& io, OrdinaryProgrammeRecordInfo& info);
+inline constexpr auto ParseOrdinaryProgrammeAnswer = &ParseRecord<OrdinaryProgrammeRecordInfo>;
+bool PackOrdinaryProgrammeAdd(const OrdinaryProgrammeRecordInfo* record, Value& params);
+bool PackOrdinaryProgrammeModify(const OrdinaryProgrammeRecordInfo* record, Value& params);
+
+struct OrdinaryProgrammeListInfo
+{
+    uint32_t dwSize = sizeof(OrdinaryProgrammeListInfo);
+    std::vector<OrdinaryProgrammeInfo> programmes;
+};
+void Fields(Io& io, OrdinaryProgrammeListInfo& info);  // only reads
+inline constexpr auto ParseOrdinaryProgrammeList = &ParseRecord<OrdinaryProgrammeListInfo>;
+
+enum ProgrammeBriefType : int32_t
+{
+    BriefNotSet,
+    BriefOrdinary,
+    BriefAdvertisement,
+};
 
 struct ProgrammeBriefInfo
 {
     char szProgrammeName[64];
     char szProgrammeID[64];
-    int32_t emProgrammeType;  // 1 ordinary, 2 advertisement
+    ProgrammeBriefType emProgrammeType;
     BOOL bEnable;
     BOOL bTempletState;
 };
-void Fields(Io& io, ProgrammeBriefInfo& programme);
+void Fields(Io& io, ProgrammeBriefInfo& info);
 
-// ---- what devices are asked, and answer ----
+inline constexpr uint32_t kMostBriefProgrammes = 32;
 
-template <class Programme>
-struct ProgrammeList
+struct ProgrammeBriefListInfo
 {
-    std::vector<Programme> programmes;
+    uint32_t dwSize = sizeof(ProgrammeBriefListInfo);
+    std::vector<ProgrammeBriefInfo> programmes;  // up to kMostBriefProgrammes
 };
-template <class Programme>
-void Fields(Io& io, ProgrammeList<Programme>& r)
-{
-    io("infos", ByName{r.programmes, &Programme::szProgrammeID});
-}
-
-template <class Programme>
-struct ProgrammeChange
-{
-    Programme stuProgramme;
-};
-template <class Programme>
-void Fields(Io& io, ProgrammeChange<Programme>& r)
-{
-    io("Programme", r.stuProgramme);
-    if (!io.reads) io("ProgrammeID", r.stuProgramme.szProgrammeID);
-}
-
-using ProgrammeIdList = Member<"ProgrammeIDList", std::vector<std::string>>;
+void Fields(Io& io, ProgrammeBriefListInfo& info);  // only reads
+inline constexpr auto ParseProgrammeBriefList = &ParseRecord<ProgrammeBriefListInfo>;
 
 }  // namespace kt::wall

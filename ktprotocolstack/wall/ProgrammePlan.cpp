@@ -2,18 +2,52 @@
 
 #include <cstdio>
 
+#include "ktprotocolstack/wall/Wrappers.h"
+
 namespace kt::wall {
 namespace {
 
-constexpr uint32_t kMostDates = 32, kMostProgrammes = 32;
+ProgrammePlanKind KindOf(const Value& plan)
+{
+    const int32_t type = plan["PlanType"].asInt();
+    return type == 0 ? ImmediatePlan : type == 1 ? TimerPlan : NoPlan;
+}
+
+template <class Plan>
+void ListPlan(Io& io, Plan& r, ProgrammePlanKind kind)
+{
+    io.IfPresent("PlanName", r.szPlanName).IfPresent("PlanID", r.szPlanID);
+    io.IfPresent("SplitScreenID", r.szSplitScreenID);
+    if (!io.reads) io.Out()["PlanType"] = kind - 1;
+}
+
+template <class Plan>
+void ReadPlans(const Value& infos, ProgrammePlanKind kind, std::vector<Plan>& plans)
+{
+    size_t count = 0;
+    for (const std::string& name : infos.getMemberNames()) {
+        if (KindOf(infos[name]) != kind) continue;
+        Read(infos[name], count < plans.size() ? plans[count] : Append(plans));
+        ++count;
+    }
+    plans.resize(count);
+}
+
+template <class Record>
+bool PackAdd(const Record* record, Value& params)
+{
+    return record && PackRecord(&record->stuPlan, params["info"]);
+}
+
+template <class Record>
+bool PackChange(const Record* record, Value& params)
+{
+    if (!record) return false;
+    Write(params["ProgrammePlanID"], record->stuPlan.szPlanID);
+    return PackRecord(&record->stuPlan, params["ProgrammePlan"]);
+}
 
 }  // namespace
-
-void Fields(Io& io, ImmediatePlanInfo& r)
-{
-    io("Enable", r.bEnable)("PlayTime", r.nPlayTime).IfPresent("ProgrammeName", r.szProgrammeName);
-    io.IfPresent("ProgrammeID", r.szProgrammeID).IfPresent("TemplateType", r.szTemplateType);
-}
 
 void Convert(Io& at, PlanDate& date)
 {
@@ -26,6 +60,15 @@ void Convert(Io& at, PlanDate& date)
     at.Out() = text;
 }
 
+void Fields(Io& io, ImmediatePlanInfo& r)
+{
+    ListPlan(io, r, ImmediatePlan);
+    if (!io.Has("Immediately")) return;
+    Io at = io.At("Immediately");
+    at("Enable", r.bEnable)("PlayTime", SentUnsigned{r.nPlayTime}).IfPresent("ProgrammeName", r.szProgrammeName);
+    at.IfPresent("ProgrammeID", r.szProgrammeID).IfPresent("TemplateType", r.szTemplateType);
+}
+
 void Fields(Io& io, TimerPlanProgrammeInfo& r)
 {
     io.IfPresent("ProgrammeName", r.szProgrammeName).IfPresent("ProgrammeID", r.szProgrammeID);
@@ -34,32 +77,59 @@ void Fields(Io& io, TimerPlanProgrammeInfo& r)
 
 void Fields(Io& io, TimerPlanInfo& r)
 {
-    for (const char* list : {"PlayDates", "Programmes"}) io.At(list);  // null without any
-    io("PeriodType", FromOne{r.emPeriodType, 3})("PlayDates", AtMost{r.playDates, kMostDates});
-    io.At("CustomPlayDate")("PlayStartDate", r.stuPlayStart)("PlayEndDate", r.stuPlayEnd);
-    io("ReviewState", FromOne{r.emReviewState, 1})("Overdue", r.bOverdue);
-    io("Programmes", AtMost{r.programmes, kMostProgrammes});
+    ListPlan(io, r, TimerPlan);
+    if (!io.Has("Timer")) return;
+    Io at = io.At("Timer");
+    at("PeriodType", FromOne{r.emPeriodType, 3})("ReviewState", FromOne{r.emReviewState, 1})("Overdue", r.bOverdue);
+    ListIfSent(at, "PlayDates", ListOf<SentUnsigned, NullWhenEmpty>(r.nPlayDateCount, r.nPlayDates));
+    at.At("CustomPlayDate")("PlayStartDate", r.stuPlayStart)("PlayEndDate", r.stuPlayEnd);
+    ListIfSent(at, "Programmes", List{r.nProgrammeCount, r.stuProgrammes, NullWhenEmpty});
+    at.Also("ReviewOpinion", r.szReviewOpinion);  // some devices keep it there
+    io.IfPresent("ReviewOpinion", r.szReviewOpinion);
+}
+
+void Fields(Io& io, ProgrammePlanIdInfo& r)
+{
+    io("ProgrammePlanID", r.szProgrammePlanID);
+}
+
+void Fields(Io& io, ProgrammePlanIdListParam& r)
+{
+    io("ProgrammePlanIDList", List{r.nCount, r.szIDs});
+}
+
+bool PackImmediatePlanAdd(const ImmediatePlanRecordInfo* record, Value& params)
+{
+    return PackAdd(record, params);
+}
+
+bool PackImmediatePlanModify(const ImmediatePlanRecordInfo* record, Value& params)
+{
+    return PackChange(record, params);
+}
+
+bool PackTimerPlanAdd(const TimerPlanRecordInfo* record, Value& params)
+{
+    return PackAdd(record, params);
+}
+
+bool PackTimerPlanModify(const TimerPlanRecordInfo* record, Value& params)
+{
+    return PackChange(record, params);
 }
 
 void Fields(Io& io, ProgrammePlanInfo& r)
 {
-    io.IfPresent("PlanName", r.szPlanName).IfPresent("PlanID", r.szPlanID);
-    io.IfPresent("SplitScreenID", r.szSplitScreenID)("PlanType", FromOne{r.emKind, 1});
-    if (r.emKind == 1) io.IfPresent("Immediately", r.stuImmediate);
-    if (r.emKind != 2) return;
-    if (io.reads) io.At("Timer").IfPresent("ReviewOpinion", r.szReviewOpinion);  // some devices keep it there
-    io.IfPresent("Timer", r.stuTimer).IfPresent("ReviewOpinion", r.szReviewOpinion);
+    if (io.reads) r.emKind = KindOf(io.In()["ProgrammePlan"]);
+    if (r.emKind == ImmediatePlan) io("ProgrammePlan", r.stuImmediate);
+    if (r.emKind == TimerPlan) io("ProgrammePlan", r.stuTimer);
 }
 
-void Fields(Io& io, ProgrammePlanList& r)
+void Fields(Io& io, ProgrammePlanListInfo& r)
 {
-    io("infos", ByName{r.plans, &ProgrammePlanInfo::szPlanID});
-}
-
-void Fields(Io& io, ProgrammePlanChange& r)
-{
-    io("ProgrammePlan", r.stuPlan);
-    if (!io.reads) io("ProgrammePlanID", r.stuPlan.szPlanID);
+    if (!io.reads) return;
+    ReadPlans(io.In()["infos"], ImmediatePlan, r.immediatePlans);
+    ReadPlans(io.In()["infos"], TimerPlan, r.timerPlans);
 }
 
 }  // namespace kt::wall

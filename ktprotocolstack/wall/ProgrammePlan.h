@@ -1,27 +1,29 @@
 // When a display screen plays which programmes: one at once, or several at their times.
 //
-// Devices know plans by their IDs: they are asked for with Member<"ProgrammePlanID", …>, answered as
-// Member<"ProgrammePlan", …> or ProgrammePlanList, added as Member<"info", …>, modified with ProgrammePlanChange and
-// removed with ProgrammePlanIdList.
+// The Pack… functions fill the "params" of a request. The Parse… functions read those of an answer over the caller's
+// record: texts and lists that the device does not send stay as they are.
 #pragma once
 
-#include <string>
 #include <vector>
 
 #include "ktprotocolstack/base/Time.h"
-#include "ktprotocolstack/wall/NamedRecords.h"
 
 namespace kt::wall {
 
 struct ImmediatePlanInfo
 {
+    char szPlanName[64];
+    char szPlanID[64];
+    char szSplitScreenID[64];
     BOOL bEnable;
-    uint32_t nPlayTime;
+    int32_t nPlayTime;
     char szProgrammeName[64];
     char szProgrammeID[64];
     char szTemplateType[64];
 };
-void Fields(Io& io, ImmediatePlanInfo& plan);
+void Fields(Io& io, ImmediatePlanInfo& info);
+inline constexpr auto PackImmediatePlan = &PackRecord<ImmediatePlanInfo>;
+inline constexpr auto ParseImmediatePlan = &ParseRecord<ImmediatePlanInfo>;
 
 struct PlanDate  // 2024:05:31
 {
@@ -37,44 +39,92 @@ struct TimerPlanProgrammeInfo
     TimeOfDay stuStart;
     TimeOfDay stuEnd;
 };
-void Fields(Io& io, TimerPlanProgrammeInfo& programme);
+void Fields(Io& io, TimerPlanProgrammeInfo& info);
+
+// These are one above the device's number; 0: not set, and not sent.
+using PlanPeriodType = int32_t;  // 1 to 4
+using PlanReviewState = int32_t;  // 1 or 2
 
 struct TimerPlanInfo
-{
-    int32_t emPeriodType;             // 1 to 4; 0: not set
-    std::vector<uint32_t> playDates;  // up to 32
-    PlanDate stuPlayStart;
-    PlanDate stuPlayEnd;
-    int32_t emReviewState;  // 1 or 2; 0: not set
-    BOOL bOverdue;
-    std::vector<TimerPlanProgrammeInfo> programmes;  // up to 32
-};
-void Fields(Io& io, TimerPlanInfo& plan);
-
-struct ProgrammePlanInfo
 {
     char szPlanName[64];
     char szPlanID[64];
     char szSplitScreenID[64];
-    int32_t emKind;  // 1 immediate, 2 timer, 0 unknown
+    PlanPeriodType emPeriodType;
+    uint32_t nPlayDateCount;
+    int32_t nPlayDates[32];
+    PlanDate stuPlayStart;
+    PlanDate stuPlayEnd;
+    PlanReviewState emReviewState;
+    char szReviewOpinion[64];
+    BOOL bOverdue;
+    uint32_t nProgrammeCount;
+    TimerPlanProgrammeInfo stuProgrammes[32];
+};
+void Fields(Io& io, TimerPlanInfo& info);
+inline constexpr auto PackTimerPlan = &PackRecord<TimerPlanInfo>;
+inline constexpr auto ParseTimerPlan = &ParseRecord<TimerPlanInfo>;
+
+// ---- what devices are asked, and answer ----
+
+struct ProgrammePlanIdInfo  // asks for one; answers one that was added
+{
+    uint32_t dwSize = sizeof(ProgrammePlanIdInfo);
+    char szProgrammePlanID[64];
+};
+void Fields(Io& io, ProgrammePlanIdInfo& info);
+inline constexpr auto PackProgrammePlanId = &PackRecord<ProgrammePlanIdInfo>;
+inline constexpr auto ParseProgrammePlanId = &ParseRecord<ProgrammePlanIdInfo>;
+
+struct ProgrammePlanIdListParam  // those to remove
+{
+    uint32_t dwSize = sizeof(ProgrammePlanIdListParam);
+    uint32_t nCount;
+    char szIDs[32][64];
+};
+void Fields(Io& io, ProgrammePlanIdListParam& param);
+inline constexpr auto PackProgrammePlanIdList = &PackRecord<ProgrammePlanIdListParam>;
+
+struct ImmediatePlanRecordInfo
+{
+    uint32_t dwSize = sizeof(ImmediatePlanRecordInfo);
+    ImmediatePlanInfo stuPlan;
+};
+bool PackImmediatePlanAdd(const ImmediatePlanRecordInfo* record, Value& params);
+bool PackImmediatePlanModify(const ImmediatePlanRecordInfo* record, Value& params);
+
+struct TimerPlanRecordInfo
+{
+    uint32_t dwSize = sizeof(TimerPlanRecordInfo);
+    TimerPlanInfo stuPlan;
+};
+bool PackTimerPlanAdd(const TimerPlanRecordInfo* record, Value& params);
+bool PackTimerPlanModify(const TimerPlanRecordInfo* record, Value& params);
+
+enum ProgrammePlanKind : int32_t
+{
+    NoPlan,
+    ImmediatePlan,
+    TimerPlan,
+};
+
+struct ProgrammePlanInfo
+{
+    uint32_t dwSize = sizeof(ProgrammePlanInfo);
+    ProgrammePlanKind emKind;  // which of the two the answer has filled
     ImmediatePlanInfo stuImmediate;
     TimerPlanInfo stuTimer;
-    char szReviewOpinion[64];  // of a timer plan
 };
-void Fields(Io& io, ProgrammePlanInfo& plan);
+void Fields(Io& io, ProgrammePlanInfo& info);
+inline constexpr auto ParseProgrammePlanAnswer = &ParseRecord<ProgrammePlanInfo>;
 
-struct ProgrammePlanList
+struct ProgrammePlanListInfo
 {
-    std::vector<ProgrammePlanInfo> plans;
+    uint32_t dwSize = sizeof(ProgrammePlanListInfo);
+    std::vector<ImmediatePlanInfo> immediatePlans;
+    std::vector<TimerPlanInfo> timerPlans;
 };
-void Fields(Io& io, ProgrammePlanList& list);
-
-struct ProgrammePlanChange
-{
-    ProgrammePlanInfo stuPlan;
-};
-void Fields(Io& io, ProgrammePlanChange& change);
-
-using ProgrammePlanIdList = Member<"ProgrammePlanIDList", std::vector<std::string>>;
+void Fields(Io& io, ProgrammePlanListInfo& info);  // only reads
+inline constexpr auto ParseProgrammePlanList = &ParseRecord<ProgrammePlanListInfo>;
 
 }  // namespace kt::wall

@@ -44,4 +44,9 @@ void Fields(Io& io, AdvertisementCapsInfo& r)
     io("OneAVFileMaxSize", r.nOneAVFileMaxSize)("MaxAVFileNums", r.nMaxAVFileNums);
 }
 
+void Fields(Io& io, AdvertisementSustainParam& r)
+{
+    io("Sustain", r.nSustain);
+}
+
 }  // namespace kt::wall

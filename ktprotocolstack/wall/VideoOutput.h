@@ -5,27 +5,26 @@
 
 namespace kt::wall {
 
-inline constexpr const char* kAdvertisementVideoCapsStreamTypes[] = {
+inline constexpr const char* kAdvertisementStreamTypes[] = {
     "", "H264", "H264Private", "H265", "H265Private", "MPEG4", "MPEG4Private"};
-using AdvertisementVideoCapsStreamType = Named<kAdvertisementVideoCapsStreamTypes>;
+using AdvertisementStreamType = Named<kAdvertisementStreamTypes>;
 
 struct AdvertisementVideoCaps
 {
     BOOL bSupport;
     int32_t nStreamTypeNum;
-    AdvertisementVideoCapsStreamType emStreamTypes[32];
+    AdvertisementStreamType emStreamTypes[32];
     uint32_t nMinWidth, nMaxWidth, nMinHeight, nMaxHeight;
 };
 void Fields(Io& io, AdvertisementVideoCaps& caps);
 
-inline constexpr const char* kAdvertisementAudioFormatCompressions[] = {"",      "PCM",   "ADPCM", "G.711A", "G.711Mu",
+inline constexpr const char* kAdvertisementAudioCompressions[] = {"",      "PCM",   "ADPCM", "G.711A", "G.711Mu",
                                                                         "G.726", "G.729", "MPEG2", "AMR",    "AAC"};
-using AdvertisementAudioFormatCompression = Named<kAdvertisementAudioFormatCompressions>;
+using AdvertisementAudioCompression = Named<kAdvertisementAudioCompressions>;
 
 struct AdvertisementAudioFormat
 {
-    AdvertisementAudioFormatCompression emCompression;
-    // 9 "AAC"
+    AdvertisementAudioCompression emCompression;
     uint32_t nFrequency;
     int32_t nDepth;  // 8 to 24
     int32_t nPacketPeriod;
@@ -40,28 +39,29 @@ struct AdvertisementAudioCaps
 };
 void Fields(Io& io, AdvertisementAudioCaps& caps);
 
-inline constexpr const char* kAdvertisementCapsPictureTypes[] = {"", "PNG", "JPG", "BMP"};
-using AdvertisementCapsPictureType = Named<kAdvertisementCapsPictureTypes>;
+inline constexpr const char* kAdvertisementPictureTypes[] = {"", "PNG", "JPG", "BMP"};
+using AdvertisementPictureType = Named<kAdvertisementPictureTypes>;
 
 struct AdvertisementPictureCaps
 {
     BOOL bSupport;
     int32_t nTypeNum;
-    AdvertisementCapsPictureType emTypes[32];
+    AdvertisementPictureType emTypes[32];
     uint32_t nMinWidth, nMaxWidth, nMinHeight, nMaxHeight;
     uint32_t nOnePicMaxSize;
     uint32_t nMaxPicNums;
 };
 void Fields(Io& io, AdvertisementPictureCaps& caps);
 
-inline constexpr const char* kStorageTypes[] = {"", "Local", "FTP", "HTTP"};
-using StorageType = Named<kStorageTypes>;
+inline constexpr const char* kAdvertisementFileStorageTypes[] = {"", "Local", "FTP", "HTTP"};
+using AdvertisementFileStorageType = Named<kAdvertisementFileStorageTypes>;
 
 struct AdvertisementCapsInfo
 {
+    uint32_t dwSize = sizeof(AdvertisementCapsInfo);
     BOOL bSupport;
     int32_t nFileStorageTypeNum;
-    StorageType emFileStorageTypes[32];
+    AdvertisementFileStorageType emFileStorageTypes[32];
     char szLocalPath[256];
     AdvertisementVideoCaps stuVideo;
     AdvertisementAudioCaps stuAudio;
@@ -71,8 +71,14 @@ struct AdvertisementCapsInfo
 };
 void Fields(Io& io, AdvertisementCapsInfo& caps);
 
-using AdvertisementSustainParam = Member<"Sustain", int32_t>;
+struct AdvertisementSustainParam
+{
+    uint32_t dwSize = sizeof(AdvertisementSustainParam);
+    int32_t nSustain;
+};
+void Fields(Io& io, AdvertisementSustainParam& param);
+inline constexpr auto PackAdvertisementSustain = &PackRecord<AdvertisementSustainParam>;
 
-using CReqAdvertiseMentCaps = Request<"VideoOutput.getAdvertisementCaps", None, AdvertisementCapsInfo, Answer::Params>;
+using CReqAdvertiseMentCaps = Request<"VideoOutput.getAdvertisementCaps", None, AdvertisementCapsInfo, Answer::Params, KeepsOut>;
 
 }  // namespace kt::wall

@@ -15,6 +15,7 @@ TEST(RemoteDeviceParam, ReadsAndWritesDeviceInfo)
                              R"("VendorAbbr":"v","VideoInputs":[{"Name":"a","ServiceType":"UDP",)"
                              R"("Encrypt":{"level":"IFrame256"}},{"Name":"b"},{"Name":"c"}]})");
     std::vector<RemoteDeviceVideoInputParam> inputs(2);
+    inputs[0].dwSize = 0;  // counts as the full size
     RemoteDeviceExtension more{};
     RemoteDeviceParam param{};
     param.dwSize = sizeof param;

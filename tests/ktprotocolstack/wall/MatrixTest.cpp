@@ -2,7 +2,7 @@
 
 #include "ktprotocolstack/wall/OSDManager.h"
 #include "ktprotocolstack/wall/VideoOutput.h"
-#include "tests/Echo.h"
+#include "tests/Copies.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -11,6 +11,11 @@ using namespace kt::wall;
 TEST(Matrix, SendsAndReads)
 {
     Echo::ExpectAll<MatrixCardInfo, MatrixDeviceDelayParam>();
+    ExpectCopies(CopyMatrixSwitchParam, CopyMatrixSaveParam, CopyMatrixCardInfo, CopyMatrixCardList);
+    Value delay;
+    const MatrixDeviceDelayParam param{.szDeviceID = "d", .nDelay = -2};
+    EXPECT_TRUE(PackMatrixDeviceDelay(&param, delay));
+    EXPECT_EQ(delay, Parse(R"({"deviceID":"d","delay":-2})"));
     ExpectRequests({
         {Try<CReqMatrixDestroy>, "matrix.destroy"},
         {Try<CReqMatrixSwitch>, "matrix.switch", R"({"action":{"in":[5,6,7,8],"mode":"Split4","out":[1,2]}})"},
@@ -25,16 +30,20 @@ TEST(Matrix, SendsAndReads)
          R"("VideoInputChannelsRange":[0,15],"BuildTime":"2024-02-03 04:05:06","Mac":"m"}})"},
     });
     CReqMatrixGetCardInfo card;
-    EXPECT_TRUE(Parse(TextOf(card)).isMember("object"));
+    card.SetRequestInfo({1, 2, 9});
+    EXPECT_EQ(Parse(TextOf(card))["object"], Value(0));
     EXPECT_EQ(Receive(card, R"({"result":true,"params":{}})"), 0);
     EXPECT_FALSE(card.out.value.bValid);
-    EXPECT_EQ(Receive(card, R"({"result":true,"params":{"info":{"Type":["Main","Alarm"],"Address":"a"}}})"), 0);
+    EXPECT_EQ(Receive(card, R"({"result":true,"params":{"info":{"Type":["Main","Alarm"],"Address":"a",)"
+ R"("CommChannelsRange":[3]}}})"), 0);
+    EXPECT_EQ(card.out.value.stuCommRange.nFirst, 3);
     EXPECT_TRUE(card.out.value.bValid);
     EXPECT_EQ(card.out.value.dwTypes, 0x10000040u);
     EXPECT_EQ(card.out.value.emStatus, -1);
     EXPECT_EQ(Receive(card, R"({"result":true,"params":{"info":{"Type":"Main"}}})"), 0);
     EXPECT_EQ(card.out.value.dwTypes, 0u);
     EXPECT_STREQ(card.out.value.szAddress, "a");
+    EXPECT_EQ(card.out.value.stuCommRange.nFirst, 0);
     card.in.nCard = -1;
     EXPECT_EQ(Sent(card), "");
     EXPECT_EQ(Sent(*std::make_unique<CReqMatrixSave>()), "");
@@ -77,6 +86,10 @@ TEST(VideoOutput, TellsWhatItAdvertises)
          R"("Video":{"StreamType":["H265"],"MaxWidth":5},"Picture":{"Types":["BMP"],"MaxPicNums":4},)"
          R"("Audio":{"Formats":[{"Compression":"AAC","Depth":16},{"Depth":0}]}})"},
     });
+    Value sustain;
+    const AdvertisementSustainParam param{.nSustain = -3};
+    EXPECT_TRUE(PackAdvertisementSustain(&param, sustain));
+    EXPECT_EQ(sustain, Parse(R"({"Sustain":-3})"));
     CReqAdvertiseMentCaps caps;
     EXPECT_NE(Receive(caps, R"({"result":true})"), 0);
 }

@@ -1,6 +1,6 @@
 #include "ktprotocolstack/wall/MonitorWallScene.h"
 
-#include "tests/Echo.h"
+#include "tests/Copies.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -35,7 +35,7 @@ TEST(MonitorWallScene, TravelsBothWays)
     CReqMonitorWallSetScene set;
     Value infos;
     Write(infos, scene);
-    Read(infos, set.in.value);
+    ASSERT_TRUE(ReadMonitorWallScene(infos, &set.in.stuScene));
     const Value sent = Parse(TextOf(set))["params"]["infos"];
     EXPECT_EQ(sent["Blocks"]["B"]["CompositeScene"]["Mode"].asString(), "Split4");
     EXPECT_TRUE(sent["MonitorWall"]["Blocks"][1].isMember("VideoOutputs"));
@@ -46,7 +46,12 @@ TEST(MonitorWallScene, TravelsBothWays)
 
     CReqMonitorWallGetWindowCount count;
     ASSERT_EQ(Receive(count, answer), 0);
-    EXPECT_EQ(count.out.counts, (std::vector<int32_t>{0, 0, 2}));
+    EXPECT_EQ(count.out.nCount, 3);
+    EXPECT_EQ(count.out.nWindows[2], 2);
+    Value many = Parse(answer);
+    for (int i = 0; i < 305; ++i) many["params"]["infos"]["Blocks"][std::to_string(i)];
+    ASSERT_EQ(Receive(count, many.toCompactString()), 0);
+    EXPECT_EQ(count.out.nCount, 300);
 }
 
 TEST(MonitorWallScene, ReportsChanges)
@@ -55,12 +60,56 @@ TEST(MonitorWallScene, ReportsChanges)
     attach.SetRequestInfo({0x10, 3, 0});
     EXPECT_EQ(Sent(attach), R"(monitorWall.attachScene { "channel" : 0, "proc" : 19 })");
     CReqDetachMonitorWallScene detach;
-    detach.in.value = attach.GetProc();
+    detach.SetProc(attach.GetProc());
     EXPECT_EQ(Sent(detach), R"(monitorWall.detachScene { "channel" : 0, "proc" : 19 })");
     CReqNotifyMonitorWallScene notify;
     const std::string method = R"({"method":"client.notifyMonitorWallScene","params":{"currentCollectionName":"c")";
     EXPECT_EQ(Receive(notify, method + R"(,"info":)" + kScene + "}}"), 0);
     EXPECT_EQ(notify.out.stuScene.screens.size(), 3u);
+    EXPECT_EQ(notify.GetResultState(), 0);
     EXPECT_NE(Receive(notify, method + "}}"), 0);
+    EXPECT_STREQ(notify.out.szCurrentCollection, "c");
+    EXPECT_TRUE(notify.out.stuScene.screens.empty());
     EXPECT_NE(Receive(notify, R"({"method":"client.other","params":{"info":{}}})"), 0);
+}
+
+TEST(MonitorWallScene, IsCopied)
+{
+    ExpectCopies(CopyMonitorWallOutput, CopyMonitorWallBlock, CopyMonitorWallShallow, CopyMonitorWallSceneShallow, CopyMonitorWallGetSceneParam, CopyMonitorWallSetSceneParam);
+    MonitorWallGetSceneInfo from{}, to{};
+    ASSERT_TRUE(ReadMonitorWallScene(Parse(kScene), &from.stuScene));
+    from.stuScene.stuWall.bDisabled = 1;
+    CopyMonitorWallGetSceneInfo(&from, &to);
+    EXPECT_EQ(to.stuScene.screens.size(), 3u);
+    EXPECT_EQ(to.stuScene.stuWall.blocks.size(), 2u);
+    EXPECT_FALSE(to.stuScene.stuWall.bDisabled);
+}
+
+TEST(MonitorWallScene, ReadsAndWritesWalls)
+{
+    MonitorWallInfo wall{};
+    ASSERT_TRUE(ReadMonitorWall(Parse(R"({"Blocks":[{"Name":"b","Delay":3,"PowerSchedule":)"
+                                      R"([["1 01:00:00-02:00:00","x","1 03:00:00-04:00:00"]]}]})"), &wall));
+    EXPECT_TRUE(wall.bDisabled);
+    EXPECT_EQ(wall.blocks.at(0).stuPowerSchedule[0][0].nEndHour, 2);
+    EXPECT_EQ(wall.blocks[0].stuPowerSchedule[0][2].nEndHour, 0);
+    wall.blocks[0].dwSize -= 8;  // a version without the delay
+    Value written;
+    ASSERT_TRUE(WriteMonitorWall(written, &wall));
+    EXPECT_EQ(written["Enable"], Value(false));
+    EXPECT_EQ(written["Blocks"][0]["Name"].asString(), "b");
+    EXPECT_EQ(written["Blocks"][0]["Delay"].asInt(), 0);
+}
+
+TEST(MonitorWallScene, IsReadWholeOrNotAtAll)
+{
+    Value answer = Parse(R"({"result":true,"params":{"infos":)" + kScene + "}}");
+    Value& infos = answer["params"]["infos"];
+    infos["Blocks"]["B"]["CompositeScene"]["Windows"][0]["Source"]["DeviceInfo"]["VideoInputs"][40000] = 0;
+    CReqMonitorWallGetScene get;
+    EXPECT_EQ(Receive(get, answer.toCompactString()), QX_ERROR_ANSWER);
+    EXPECT_TRUE(get.out.stuScene.stuWall.blocks.empty());
+    MonitorWallSceneInfo scene{};
+    EXPECT_FALSE(ReadMonitorWallScene(infos, &scene));
+    EXPECT_TRUE(scene.screens.empty() && scene.stuWall.blocks.empty());
 }

@@ -1,6 +1,6 @@
 #include "ktprotocolstack/wall/MonitorWall.h"
 
-#include "tests/Echo.h"
+#include "tests/Copies.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -22,13 +22,9 @@ TEST(MonitorWall, SendsAndReads)
          R"({"status":"tour","info":{"interval":5,"name":"n","group":["a","b"]}})"},
         {Try<CReqMonitorWallGetLockStatus>, "monitorWall.getLockStatus", channel, R"({"lock":true})"},
         {Try<CReqMonitorWallLock>, "monitorWall.lock", R"({"channel":0,"lock":true})"},
-        {Try<CReqMonitorWallGetWindowInfo>, "monitorWall.getWindowInfo", screen,
-         R"({"info":[{"Enable":true,"State":"Play","Netflow":1,"Compression":"H.265"}]})"},
         {Try<CReqMonitorWallGetAttrCaps>, "monitorWall.getAttributeCaps", output,
          R"({"attributeCaps":{"MENU":["Menu","FactoryMenu","Zoom"],"VGA":"Clock"}})",
          R"({"attributeCaps":{"MENU":["Menu","FactoryMenu"]}})"},
-        {Try<CReqMonitorWallSetAttribute>, "monitorWall.setAttribute",
-         R"({"attribute":{"Clock":1,"HorPosition":30},"channel":0,"compositeID":"c","output":2,"type":"VGA"})"},
         {Try<CReqMonitorWallSetAttribute>, "monitorWall.setAttribute",
          R"({"attribute":null,"channel":0,"compositeID":"c","output":2,"type":"Video"})"},
         {Try<CReqMonitorWallSetBackLight>, "monitorWall.setBackLight",
@@ -60,7 +56,7 @@ TEST(MonitorWall, SendsAndReads)
          R"({"powerSchedule":[["1 08:00:00-18:30:00"]]})", "null"},
     });
     CReqMonitorWallSetPowerSchedule power;
-    power.in.stuPower.stuSchedule[7][5].nEndHour = 9;
+    power.in.stuSchedule[7][5].nEndHour = 9;
     EXPECT_EQ(Parse(TextOf(power))["params"]["powerSchedule"][7][5].asString(), "0 00:00:00-09:00:00");
 }
 
@@ -72,12 +68,17 @@ TEST(MonitorWall, NamesItsWall)
     EXPECT_EQ(Receive(open, R"({"result":12})"), 0);
     EXPECT_EQ(open.GetObject(), 12u);
     CReqMonitorWallPowerOff off;
-    off.nChannel = 2;
+    off.in.nChannel = 2;
     EXPECT_EQ(Sent(off), R"(monitorWall.powerOff { "channel" : 2, "compositeID" : "", "output" : -1 })");
     off.SetRequestInfo({1, 2, 12});
     EXPECT_EQ(Sent(off), R"(monitorWall.powerOff { "compositeID" : "", "output" : -1 })");
     EXPECT_EQ(Parse(TextOf(off))["object"].asUInt(), 12u);
-    EXPECT_NE(off.Deserialize(nullptr, 0), 0);
+    EXPECT_EQ(off.Deserialize(nullptr, 0), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(off, R"({"result":1})"), 0);
+    EXPECT_EQ(off.GetObject(), 12u);
+    EXPECT_EQ(Receive(off, R"({"result":0,"error":{"code":285409281}})"), int(0x80000007));
+    CReqMonitorWallGetDispMode mode;
+    EXPECT_EQ(SentParams(mode)["output"].asInt(), 0);
     CReqMonitorWallDestroy close;
     EXPECT_EQ(Sent(close), "monitorWall.destroy null");
 }
@@ -94,6 +95,64 @@ TEST(MonitorWall, RefusesWhatIsIncomplete)
     const Value screen = Parse(TextOf(control))["params"]["screenParams"];
     EXPECT_TRUE(screen.isMember("ScreenInPorts") && screen["CommPort"].isMember("ScreenCode"));
     CReqMonitorWallSetTVInfo tv;
-    tv.in.value = {1, 0, 2};
+    tv.in.bCameraID = 2;
     EXPECT_EQ(Parse(TextOf(tv))["params"]["info"]["cameraID"].asString(), "On");
+}
+
+TEST(MonitorWall, IsCopied)
+{
+    ExpectCopies(CopyMonitorWallTourInfo, CopyMonitorWallStatusInfo, CopyMonitorWallLockParam, CopyMonitorWallLockStatusInfo, CopyMonitorWallGetAttributeCapsParam, CopyMonitorWallAttributeCaps, CopyMonitorWallAttributeCapsInfo, CopyMonitorWallAttributeParam, CopyMonitorWallBackLightParam, CopyMonitorWallBackgroundColorInfo, CopyMonitorWallBackgroundColorParam, CopyMonitorWallAutoAdjustParam, CopyMonitorWallTvInfo, CopyMonitorWallDisplaySignalParam, CopyMonitorWallGetDisplayModeParam, CopyMonitorWallSetDisplayModeParam, CopyMonitorWallDisplayModeRow, CopyMonitorWallDisplayModeInfo, CopyMonitorWallScreenConnection, CopyMonitorWallScreenInPort, CopyMonitorWallScreenParams, CopyMonitorWallGetScreenControlParam, CopyMonitorWallScreenControlInfo, CopyMonitorWallScreenControlParam, CopyMonitorWallPowerParam, CopyMonitorWallGetPowerScheduleParam, CopyMonitorWallPowerScheduleInfo, CopyMonitorWallPowerScheduleParam);
+}
+
+TEST(MonitorWall, TellsOfWindows)
+{
+    CReqMonitorWallGetWindowInfo get;
+    EXPECT_EQ(Sent(get), "");
+    get.in.pszCompositeID = "";
+    EXPECT_EQ(Sent(get), R"(monitorWall.getWindowInfo { "channel" : 0, "compositeID" : "" })");
+    ASSERT_EQ(Receive(get, R"({"result":true,"params":{"info":[{"State":"Play","Compression":"H.265"}]}})"), 0);
+    EXPECT_NE(Receive(get, R"({"result":true})"), 0);
+    EXPECT_EQ(get.out.value.at(0).emState, 2);
+    EXPECT_EQ(get.out.value[0].emCompression, 6);
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{}})"), 0);
+    EXPECT_TRUE(get.out.value.empty());
+}
+
+TEST(MonitorWall, SetsAttributesByTheirSignal)
+{
+    CReqMonitorWallSetAttribute set;
+    set.in.compositeID = "c";
+    set.in.stuAttributes[0] = {4, 1};
+    set.in.stuAttributes[1] = {6, 2};
+    set.in.stuAttributes[2] = {32, 3};
+    set.in.stuAttributes[31] = {4, 30};
+    const std::pair<int32_t, const char*> rows[] = {{0, R"({"Saturation":30})"}, {GetMonitorWallSignalType("DVI"), R"({"HorPosition":30})"}, {4, R"({"Down":30,"FactoryMenu":3})"}, {9, "null"}};
+    for (const auto& [type, sent] : rows) {
+        set.in.emType = type;
+        EXPECT_EQ(SentParams(set)["attribute"], Parse(sent)) << type;
+    }
+    EXPECT_STREQ(GetMonitorWallSignalTypeName(9), "Video");
+    EXPECT_EQ(GetSingleBitIndex(0x80000000), 31);
+    EXPECT_EQ(ConvertDisplayModeToString(ConvertStringToDisplayMode("Saving")), "Saving");
+    EXPECT_EQ(ConvertDisplayModeToString(-1), "Standard");
+}
+
+TEST(MonitorWall, KeepsScreenControlToItsLimits)
+{
+    Value given;
+    given["CommPort"]["ScreenCode"][299] = given["VideoOutputResolution"][69] = given["ScreenInPorts"][299] = "x";
+    given["ScreenInPorts"][0][19]["Type"] = "t";
+    CReqMonitorWallSetScreenControlParams set;
+    MonitorWallScreenParams& screen = set.in.stuScreen;
+    Read(given, screen);
+    EXPECT_EQ(screen.nResolutionCount, 64u);
+    EXPECT_EQ(screen.nResolutions[0], 255);
+    ASSERT_EQ(screen.inPorts.size(), 256u);
+    EXPECT_EQ(screen.inPorts[0].connections.size(), 16u);
+    screen.nScreenCodeCount = 300;
+    screen.inPorts[0].connections.resize(20);
+    const Value sent = SentParams(set)["screenParams"];
+    EXPECT_EQ(sent["CommPort"]["ScreenCode"].size(), 256u);
+    EXPECT_EQ(sent["ScreenInPorts"].size(), 1u);
+    EXPECT_EQ(sent["ScreenInPorts"][0].size(), 16u);
 }

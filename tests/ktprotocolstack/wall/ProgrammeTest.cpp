@@ -3,65 +3,81 @@
 #include "ktprotocolstack/wall/DisplayScreen.h"
 #include "ktprotocolstack/wall/ProgrammePlan.h"
 #include "tests/Echo.h"
-#include "tests/Json/Parse.h"
+#include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
 using namespace kt::wall;
 
 namespace {
 
+// What is written from the record that the text was read into.
 template <class T>
-Value Again(const std::string& text)
+Value Again(bool (*parse)(const Value&, T*), bool (*pack)(const T*, Value&), const std::string& text)
 {
-    T record{};
-    Read(Parse(text), record);
+    const auto record = MakeRecord<T>();
     Value written;
-    Write(written, record);
+    EXPECT_TRUE(parse(Parse(text), record.get()) && pack(record.get(), written)) << text;
     return written;
+}
+
+template <class T>
+void ExpectAgain(bool (*parse)(const Value&, T*), bool (*pack)(const T*, Value&), const char* text)
+{
+    const Value written = Again(parse, pack, text);
+    EXPECT_TRUE(Holds(Parse(written.toCompactString()), Parse(text))) << text << written.toCompactString();
 }
 
 }  // namespace
 
 TEST(Programme, HasElementsOfEachKind)
 {
-    Echo::ExpectAll<ProgrammeTextInfo, ProgrammeNoteInfo, ProgrammeOsdInfo, ProgrammeStreamInfo, ProgrammeLogoInfo,
-                    ProgrammeBarInfo, FreeWindowInfo, ProgrammeWindowInfo, ProgrammeBriefInfo>();
-    const struct
-    {
-        const char* element;
-        const char *key, *member;
-    } rows[] = {
-        {R"({"Type":0,"Video":{"Path":"p","PlayCount":3}})", "Video", "Path"},
-        {R"({"Type":1,"Picture":{"Path":"p","Diaphaneity":3,"PictureType":1}})", "Picture", "PictureType"},
-        {R"({"Type":2,"Text":{"Content":"p","EnterStyle":4}})", "Text", "EnterStyle"},
-        {R"({"Type":4,"DeviceInfo":{"IP":"p","OSD":{"Content":"c"}}})", "DeviceInfo", "OSD"},
-        {R"({"Type":5,"PDF":{"Path":"p","ExitStyle":2}})", "PDF", "ExitStyle"},
-        {R"({"Type":6,"Audio":{"Path":"p"}})", "Audio", "Path"},
-    };
-    for (const auto& row : rows) {
-        const Value given = Parse(row.element), written = Again<ProgrammeElementInfo>(row.element);
-        const Value &expected = given[row.key][row.member], &found = written[row.key][row.member];
-        EXPECT_EQ(written["Type"], given["Type"]);
-        EXPECT_EQ(expected.isObject() ? expected["Content"] : expected, expected.isObject() ? found["Content"] : found)
-            << row.element;
-        EXPECT_FALSE(written.isMember("Note"));
-        EXPECT_EQ(Again<TemplateElementInfo>(row.element).isNull(), given["Type"].asInt() > 4) << row.element;
-    }
-    EXPECT_EQ(Again<ProgrammeElementInfo>(R"({"Type":3,"Note":[{},{},{},{},{},{}]})")["Note"].size(), 4u);
-    EXPECT_TRUE(Again<ProgrammeElementInfo>(R"({"Type":7})").isNull());
-    EXPECT_TRUE(Again<ProgrammeElementInfo>("{}").isMember("Video"));
-    EXPECT_FALSE(Again<ProgrammeElementInfo>(R"({"Type":1})")["Picture"].isMember("PictureType"));
+    Echo::ExpectAll<ProgrammeVideoElementInfo, ProgrammePictureElementInfo, ProgrammeTextElementInfo, ProgrammeDeviceElementInfo, ProgrammePdfElementInfo, ProgrammeAudioElementInfo, ProgrammeLogoInfo, ProgrammeBarInfo, CanvasLayoutInfo, ProgrammeInfo, ProgrammeBriefInfo>();
+    ExpectAgain(ParseVideoElement, PackVideoElement, R"({"Type":0,"Video":{"Path":"p","PlayCount":3}})");
+    ExpectAgain(ParsePictureElement, PackPictureElement, R"({"Type":1,"Picture":{"Diaphaneity":3,"PictureType":1}})");
+    ExpectAgain(ParseTextElement, PackTextElement, R"({"Type":2,"Text":{"Content":"p","EnterStyle":4}})");
+    ExpectAgain(ParseBlankElement, PackBlankElement, R"({"Type":3,"Name":"n","FillerState":true})");
+    ExpectAgain(ParseDeviceElement, PackDeviceElement, R"({"Type":4,"DeviceInfo":{"IP":"p","OSD":{"Content":"c"}}})");
+    ExpectAgain(ParsePdfElement, PackPdfElement, R"({"Type":5,"PDF":{"Path":"p","ExitStyle":2}})");
+    ExpectAgain(ParseAudioElement, PackAudioElement, R"({"Type":6,"Audio":{"Path":"p"}})");
+    ExpectAgain(ParseProgrammeNote, PackProgrammeNote, R"({"NoteRect":[1,2,3,4],"NoteInfo":{"FontSize":5}})");
+    ExpectAgain(ParseProgrammeLogo, PackProgrammeLogo, R"({"Path":"p"})");
+    ExpectAgain(ParseProgrammeBar, PackProgrammeBar, R"({"PlaySpeed":2})");
+
+    EXPECT_EQ(Again(ParseBlankElement, PackBlankElement, R"({"Note":[{},{},{},{},{},{}]})")["Note"].size(), 4u);
+    const Value picture = Again(ParsePictureElement, PackPictureElement, "{}");
+    EXPECT_FALSE(picture.isMember("Note") || picture["Picture"].isMember("PictureType"));
+    EXPECT_EQ(Again(ParseProgrammeText, PackProgrammeText, R"({"FontSize":-1})")["FontSize"].asInt64(), 4294967295);
     Value text;
     Write(text, ProgrammeTextInfo{});
     EXPECT_FALSE(text.isMember("TextHoriAlign"));
 }
 
+TEST(Programme, ReadsElementsOverThoseOfTheirKind)
+{
+    FreeWindowInfo window{};
+    Read(Parse(R"({"Elements":[{"Type":2,"Note":[{}]},{"Name":"v","Note":[{}]},{"Type":7}]})"), window);
+    Read(Parse("{}"), window);
+    ASSERT_EQ(window.elements.size(), 3u);
+    EXPECT_EQ(GetKind(window.elements[2]), NoElement);
+    Value written;
+    Write(written, window);
+    EXPECT_EQ(written["Elements"].size(), 2u);
+
+    Read(Parse(R"({"Elements":[{"Type":4},{"Type":0}]})"), window);
+    EXPECT_EQ(std::get<DeviceElement>(window.elements.at(0)).nNoteCount, 0u);
+    EXPECT_EQ(std::get<VideoElement>(window.elements.at(1)).nNoteCount, 1u);
+    EXPECT_STREQ(std::get<VideoElement>(window.elements[1]).szName, "v");
+    window.elements.resize(1025, ProgrammeBlankElementInfo{});
+    Write(written, window);
+    EXPECT_EQ(written["Elements"].size(), 1025u);
+}
+
 TEST(Programme, TravelsBothWays)
 {
-    const Value layout = Again<ProgrammeInfo>(
+    const Value layout = Again(ParseProgramme, PackProgramme,
         R"({"ProgrammeID":"i","Ordinary":{"Windows":[{"WinID":"w","TourPeriod":2,"TourPeriodTime":9,)"
         R"("Elements":[{"Type":3},{"Type":5},{"Type":3}]},{}]}})");
-    EXPECT_EQ(layout["ProgrammeType"].asInt(), 0);
+    EXPECT_EQ(layout["ProgrammeType"], Value(0));
     const Value& window = layout["Ordinary"]["Windows"][0];
     EXPECT_EQ(window["TourPeriodTime"].asInt(), 9);
     EXPECT_TRUE(window["Elements"][1].isNull());
@@ -72,33 +88,46 @@ TEST(Programme, TravelsBothWays)
     for (const char* type :
          {R"({"ProgrammeType":1,"AD":{"Type":0,"Logo":{"Path":"p"}}})",
           R"({"ProgrammeType":1,"AD":{"Type":1,"Bar":{"Content":"p"}}})",
-          R"({"ProgrammeType":0,"Ordinary":{"Canvas":{"Width":5},"Windows":[{"AutoPlay":true}]}})"}) {
-        const Value given = Parse(type), written = Again<OrdinaryProgrammeInfo>(type);
-        EXPECT_EQ(written["ProgrammeType"], given["ProgrammeType"]);
-        EXPECT_EQ(written["AD"]["Type"], given["AD"]["Type"]);
-        EXPECT_EQ(written["AD"]["Logo"]["Path"], given["AD"]["Logo"]["Path"]);
-        EXPECT_EQ(written["AD"]["Bar"]["Content"], given["AD"]["Bar"]["Content"]);
-        EXPECT_EQ(written["Ordinary"]["Canvas"]["Width"], given["Ordinary"]["Canvas"]["Width"]);
-    }
+          R"({"ProgrammeType":0,"Ordinary":{"Canvas":{"Width":5},"Windows":[{"Elements":[{"Type":5}]}]}})"})
+        ExpectAgain(ParseOrdinaryProgramme, PackOrdinaryProgramme, type);
+    EXPECT_FALSE(Again(ParseCanvasLayout, PackCanvasLayout, R"({"Windows":[{}]})")["Windows"][0].isMember("Elements"));
+    CanvasLayoutInfo canvas{.nCanvasWidth = 5, .nWindowCount = 2};
+    EXPECT_TRUE(ParseCanvasLayout(Value(), &canvas));
+    EXPECT_TRUE(canvas.nCanvasWidth == 5 && canvas.nWindowCount == 2);
+}
 
-    ProgrammeList<ProgrammeBriefInfo> list;
-    Read(Parse(R"({"infos":{"b":{"ProgrammeID":"2","ProgrammeType":1},"a":{"ProgrammeID":"1"}}})"), list);
-    ASSERT_EQ(list.programmes.size(), 2u);
-    EXPECT_STREQ(list.programmes[0].szProgrammeID, "1");
-    EXPECT_EQ(list.programmes[1].emProgrammeType, 2);
-    auto change = std::make_unique<ProgrammeChange<ProgrammeInfo>>();
-    strcpy(change->stuProgramme.szProgrammeID, "7");
+TEST(Programme, IsAskedForAndListed)
+{
+    const char* answer = R"({"Programme":{"ProgrammeID":"7"}})";
+    for (const Value& sent : {Again(ParseProgrammeAnswer, PackProgrammeAdd, answer), Again(ParseOrdinaryProgrammeAnswer, PackOrdinaryProgrammeAdd, answer)})
+        EXPECT_TRUE(sent.size() == 1 && sent["info"]["ProgrammeID"].asString() == "7");
+    for (const Value& sent : {Again(ParseProgrammeAnswer, PackProgrammeModify, answer), Again(ParseOrdinaryProgrammeAnswer, PackOrdinaryProgrammeModify, answer)})
+        EXPECT_TRUE(Holds(sent, Parse(R"({"ProgrammeID":"7","Programme":{"ProgrammeID":"7"}})")));
+    ExpectAgain(ParseProgrammeId, PackProgrammeId, R"({"ProgrammeID":"7"})");
+    const ProgrammeIdListParam ids{.nCount = 40};
     Value written;
-    Write(written, *change);
-    EXPECT_EQ(written["ProgrammeID"].asString(), "7");
-    EXPECT_EQ(written["Programme"]["ProgrammeID"].asString(), "7");
+    EXPECT_TRUE(PackProgrammeIdList(&ids, written));
+    EXPECT_EQ(written["ProgrammeIDList"].size(), 32u);
+
+    Value given = Parse(R"({"infos":{"b":{"ProgrammeID":"2","ProgrammeType":1},"a":{}}})");
+    for (int i = 0; i < 38; ++i) given["infos"]["c" + std::to_string(i)];
+    ProgrammeBriefListInfo brief;
+    ProgrammeListInfo all;
+    OrdinaryProgrammeListInfo full;
+    ASSERT_TRUE(ParseProgrammeBriefList(given, &brief) && ParseProgrammeList(given, &all) && ParseOrdinaryProgrammeList(given, &full));
+    ASSERT_EQ(brief.programmes.size(), 32u);
+    EXPECT_STREQ(brief.programmes[0].szProgrammeID, "");
+    EXPECT_EQ(brief.programmes[1].emProgrammeType, BriefAdvertisement);
+    EXPECT_EQ(all.programmes.size(), 40u);
+    EXPECT_STREQ(full.programmes.at(1).szProgrammeID, "2");
 }
 
 TEST(ProgrammePlan, TravelsBothWays)
 {
     Echo::ExpectAll<ImmediatePlanInfo, TimerPlanProgrammeInfo>();
-    const Value timer = Again<ProgrammePlanInfo>(
-        R"({"PlanType":1,"Timer":{"PeriodType":3,"PlayDates":[1,2],"ReviewOpinion":"o","CustomPlayDate":)"
+    ExpectAgain(ParseImmediatePlan, PackImmediatePlan, R"({"PlanID":"i","PlanType":0,"Immediately":{"PlayTime":5}})");
+    const Value timer = Again(ParseTimerPlan, PackTimerPlan,
+        R"({"Timer":{"PeriodType":3,"PlayDates":[1,2],"ReviewOpinion":"o","CustomPlayDate":)"
         R"({"PlayStartDate":"2024:05:31","PlayEndDate":"2024-06-01"},"Programmes":[{"StartTime":"01:02:03"}]}})");
     EXPECT_EQ(timer["PlanType"].asInt(), 1);
     EXPECT_EQ(timer["ReviewOpinion"].asString(), "o");
@@ -106,21 +135,38 @@ TEST(ProgrammePlan, TravelsBothWays)
     EXPECT_EQ(timer["Timer"]["CustomPlayDate"]["PlayStartDate"].asString(), "2024:05:31");
     EXPECT_EQ(timer["Timer"]["CustomPlayDate"]["PlayEndDate"].asString(), "2024:00:00");
     EXPECT_EQ(timer["Timer"]["Programmes"][0]["StartTime"].asString(), "01:02:03");
-    const Value empty = Again<ProgrammePlanInfo>(R"({"PlanType":1})");
+    const Value empty = Again(ParseTimerPlan, PackTimerPlan, "{}");
     EXPECT_TRUE(empty["Timer"].isMember("PlayDates") && empty["Timer"]["PlayDates"].isNull());
-    ProgrammePlanList list;
-    Read(Parse(R"({"infos":{"b":{"PlanType":1},"a":{"Immediately":{"PlayTime":5}},"c":{"PlanType":4}}})"), list);
-    ASSERT_EQ(list.plans.size(), 3u);
-    EXPECT_EQ(list.plans[0].stuImmediate.nPlayTime, 5u);
-    EXPECT_EQ(list.plans[1].emKind, 2);
-    EXPECT_EQ(list.plans[2].emKind, 0);
+}
+
+TEST(ProgrammePlan, IsAskedForAndListed)
+{
+    ProgrammePlanListInfo list;
+    EXPECT_TRUE(ParseProgrammePlanList(Parse(R"({"infos":{"b":{"PlanType":1},"a":{"PlanID":"i"},"c":{"PlanType":7}}})"), &list));
+    ASSERT_TRUE(list.immediatePlans.size() == 1 && list.timerPlans.size() == 1);
+    EXPECT_STREQ(list.timerPlans[0].szPlanID, "");
+    ProgrammePlanInfo one{};
+    EXPECT_TRUE(ParseProgrammePlanAnswer(Value(), &one));
+    EXPECT_EQ(one.emKind, ImmediatePlan);
+    EXPECT_TRUE(ParseProgrammePlanAnswer(Parse(R"({"ProgrammePlan":{"PlanType":1,"PlanID":"t"}})"), &one));
+    EXPECT_EQ(one.emKind, TimerPlan);
+
+    const ImmediatePlanRecordInfo immediate{.stuPlan = list.immediatePlans[0]};
+    const TimerPlanRecordInfo timer{.stuPlan = one.stuTimer};
+    const ProgrammePlanIdListParam ids{.nCount = 1, .szIDs = {"x"}};
+    Value first, second;
+    EXPECT_TRUE(PackImmediatePlanAdd(&immediate, first) && PackTimerPlanModify(&timer, first));
+    EXPECT_TRUE(Holds(first, Parse(R"({"info":{"PlanID":"i"},"ProgrammePlanID":"t","ProgrammePlan":{"PlanType":1}})")));
+    EXPECT_TRUE(PackTimerPlanAdd(&timer, second) && PackImmediatePlanModify(&immediate, second) && PackProgrammePlanIdList(&ids, second));
+    EXPECT_TRUE(Holds(second, Parse(R"({"info":{"PlanID":"t"},"ProgrammePlanID":"i","ProgrammePlanIDList":["x"]})")));
+    ExpectAgain(ParseProgrammePlanId, PackProgrammePlanId, R"({"ProgrammePlanID":"7"})");
 }
 
 TEST(DisplayScreen, TravelsBothWays)
 {
-    Echo::ExpectAll<ScreenConfigInfo, ScreenOpenPeriodInfo, ChildScreenInfo, AutoBrightInfo>();
-    const Value screen = Again<ScreenConfigList>(
-        R"({"infos":{"s":{"ID":"s","Status":1,"Time":[{},{},{},{},{},{},{},{},{"Enable":true}],)"
+    Echo::ExpectAll<ScreenConfigInfo>();
+    const Value screen = Again(ParseScreenConfigList, PackScreenConfigList,
+        R"({"infos":{"a":{"ID":"s","Status":1,"Time":[{},{},{},{},{},{},{},{},{"Enable":true}],)"
         R"("AutoBright":{"Time":[{"Sunrise":5,"Sunset":19}]}},"t":{"ID":"t"}}})")["infos"];
     EXPECT_EQ(screen["s"]["Status"].asInt(), 1);
     EXPECT_EQ(screen["s"]["Time"].size(), 8u);
@@ -130,13 +176,27 @@ TEST(DisplayScreen, TravelsBothWays)
     EXPECT_FALSE(screen["t"].isMember("Status"));
     EXPECT_TRUE(screen["t"].isMember("SplitScreenList"));
 
-    const auto status = [](std::vector<int32_t> states) {
-        ScreenStatusParam param{"s", std::move(states)};
-        Value written;
-        Write(written, param);
-        return written["Status"].asString() + " " + std::to_string(written["GDNum"].asInt());
+    ScreenConfigRecordInfo record{};
+    ScreenConfigInfo& config = record.stuConfig;
+    EXPECT_TRUE(ParseScreenConfig(Parse(R"({"Bright":3,"Time":[{"Enable":true}],"AutoBright":{"Time":[{"Sunset":2}]}})"), &config));
+    EXPECT_TRUE(ParseScreenConfigAnswer(Parse(R"({"DisplayScreenCfg":{"Time":[{}],"AutoBright":{}}})"), &record));
+    EXPECT_EQ(config.nBright, 0);
+    EXPECT_TRUE(config.stuOpenPeriods[0].bEnable);
+    EXPECT_EQ(config.stuAutoBright.stuSunTimes[0].nSunset, 2);
+    config.emStatus = 3;
+    Value written;
+    Write(written, config);
+    EXPECT_FALSE(written.isMember("Status"));
+    const ScreenIdParam id{.szScreenID = "s"};
+    EXPECT_TRUE(PackScreenId(&id, written));
+    EXPECT_EQ(written["ScreenID"].asString(), "s");
+
+    const auto status = [](const ScreenStatusParam& param) {
+        Value sent;
+        EXPECT_TRUE(PackScreenStatus(&param, sent));
+        return sent["Status"].asString() + " " + std::to_string(sent["GDNum"].asInt());
     };
-    EXPECT_EQ(status({0, 2, 1}), "100001010 3");
-    EXPECT_EQ(status({0, 5, 1}), "100 3");
-    EXPECT_EQ(status(std::vector<int32_t>(200)).size(), 510u + 4);
+    EXPECT_EQ(status({.nScreenCount = 3, .emStates = {0, 2, 1}}), "100001010 3");
+    EXPECT_EQ(status({.nScreenCount = 3, .emStates = {0, 5, 1}}), "100 3");
+    EXPECT_EQ(status({.nScreenCount = 200}).size(), 510u + 4);
 }

@@ -1,0 +1,112 @@
+// How members of this folder's records travel, where their types cannot say it.
+#pragma once
+
+#include <algorithm>
+#include <string>
+#include <vector>
+
+#include "Utils/TextFields.h"
+#include "ktprotocolstack/base/Time.h"
+
+namespace kt::wall {
+
+// io("Blocks", ByName{r.blocks, &Block::szBlockID}): records as the members of an object, each under its own name.
+// Null without any; read in the names' byte order.
+template <class T, size_t N>
+struct ByName
+{
+    std::vector<T>& records;
+    char (T::*name)[N];
+    uint32_t most = UINT32_MAX;
+    void (*convert)(Io& at, T& record) = [](Io& at, T& record) { Convert(at, record); };
+};
+template <class T, size_t N, class... More>
+ByName(std::vector<T>&, char (T::*)[N], More...) -> ByName<T, N>;
+template <class T, size_t N>
+void Convert(Io& at, const ByName<T, N>& list)
+{
+    const auto convert = [&](const std::string& name, T& record) {
+        Io member = at.At(name.c_str());
+        list.convert(member, record);
+    };
+    if (!at.reads) {
+        at.Out();
+        for (size_t i = 0; i < std::min<size_t>(list.records.size(), list.most); ++i)
+            convert(std::string(FieldText(list.records[i].*list.name)), list.records[i]);
+        return;
+    }
+    list.records.clear();
+    for (const std::string& name : at.In().getMemberNames()) {
+        if (list.records.size() == list.most) break;
+        T& record = Append(list.records);
+        StoreText(name, record.*list.name);
+        convert(name, record);
+    }
+}
+
+// For lists that are read over the entries that the caller has put there.
+template <class T>
+void Resize(std::vector<T>& records, size_t size)
+{
+    if (size > records.capacity()) Allowance::Draw(size, sizeof(T));
+    records.resize(size);
+}
+
+// Reads the members of an object over the caller's entries, in the byte order of their names, which are not kept.
+template <class T>
+void ReadMembers(const Value& object, std::vector<T>& records, size_t most = SIZE_MAX)
+{
+    const auto names = object.getMemberNames();
+    Resize(records, std::min(names.size(), most));
+    for (size_t i = 0; i < records.size(); ++i) Read(object[names[i]], records[i]);
+}
+
+// A list that stays as it is unless the device sends an array.
+template <class List>
+void ListIfSent(Io& io, const char* key, const List& list)
+{
+    if (io.Has(key, arrayValue)) io(key, list);
+}
+
+// io("names", Column{r.entries, &Entry::szName})("enable", Column{r.entries, &Entry::bEnable}): as many as there are
+// records.
+template <class T, class Field>
+struct Column
+{
+    std::vector<T>& records;
+    Field T::*field;
+};
+template <class T, class Field>
+Column(std::vector<T>&, Field T::*) -> Column<T, Field>;
+template <class T, class Field>
+void Convert(Io& at, const Column<T, Field>& column)
+{
+    for (uint32_t i = 0; i < column.records.size(); ++i) {
+        Io element = at.Element(i);
+        Convert(element, column.records[i].*column.field);
+    }
+}
+
+// A number from 0 to `highest` that the record holds one higher. 0: not set, and not written; the device's 0 when it
+// sends none.
+struct FromOne
+{
+    AnyInt field;
+    int32_t highest;
+    bool checked = false;  // what is out of range is not written either
+};
+void Convert(Io& at, const FromOne& number);
+
+struct SentUnsigned  // read signed, sent unsigned
+{
+    int32_t& field;
+};
+void Convert(Io& at, const SentUnsigned& number);
+
+struct Schedule  // reading ends at the first text that is no section
+{
+    QX_TimeSection (&sections)[8][6];
+};
+void Convert(Io& at, const Schedule& schedule);
+
+}  // namespace kt::wall
