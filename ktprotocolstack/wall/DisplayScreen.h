@@ -13,7 +13,7 @@ namespace kt::wall {
 
 // These are one above the device's number; 0: not set, and not sent.
 using ScreenConfigStatus = int32_t;  // 1 or 2
-using ScreenDateType = int32_t;  // 1 to 3
+using ScreenDateType = int32_t;      // 1 to 3
 
 struct ScreenOpenPeriodInfo
 {

@@ -302,7 +302,9 @@ void Fields(Io& io, MatrixCameraEntry& r)
 void CopyMatrixCameraInfo(const MatrixCameraInfo* from, MatrixCameraInfo* to)
 {
     using T = MatrixCameraInfo;
-    CopyFields(from, to, &T::szName, &T::szDeviceID, &T::szControlID, &T::nChannel, &T::nUniqueChannel, &T::bHasDevice, Nested(&T::stuDeviceInfo, storage::CopyRemoteDeviceParam), &T::nStreamType, &T::emType, &T::bEnable, &T::emVideoStream);
+    CopyFields(from, to, &T::szName, &T::szDeviceID, &T::szControlID, &T::nChannel, &T::nUniqueChannel, &T::bHasDevice,
+               Nested(&T::stuDeviceInfo, storage::CopyRemoteDeviceParam), &T::nStreamType, &T::emType, &T::bEnable,
+               &T::emVideoStream);
 }
 
 void ConvertCameraEntryToInfo(const MatrixCameraEntry& entry, MatrixCameraInfo& info)

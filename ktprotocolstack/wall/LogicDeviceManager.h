@@ -90,11 +90,13 @@ void Fields(Io& io, AddCameraByDeviceInfo& info);
 void CopyAddCameraByDeviceInfo(const AddCameraByDeviceInfo* from, AddCameraByDeviceInfo* to);
 
 using CReqLogicDeviceManagerAdd = Request<"LogicDeviceManager.addCamera", AddCameraList, AddCameraResultList>;
-using ReqLogicByDeviceManagerAdd = Request<"LogicDeviceManager.addCameraByDevice", AddCameraByDeviceParam, AddCameraByDeviceInfo>;
+using ReqLogicByDeviceManagerAdd =
+    Request<"LogicDeviceManager.addCameraByDevice", AddCameraByDeviceParam, AddCameraByDeviceInfo>;
 
 // ---- groups: the cameras of one device ----
 
-inline constexpr const char* kCameraSourceTypes[] = {"", "Local", "Remote", "Reserved32", "Output", "Matrix", "Compose", "Cascade"};
+inline constexpr const char* kCameraSourceTypes[] = {"",       "Local",  "Remote",  "Reserved32",
+                                                     "Output", "Matrix", "Compose", "Cascade"};
 using CameraSourceType = Named<kCameraSourceTypes>;
 using VideoStreamType = VideoStream;
 
@@ -143,7 +145,8 @@ struct CameraGroupResult
 void Fields(Io& io, CameraGroupResult& info);
 
 // Takes an answer only when it tells of every camera.
-class ReqLogicByGroupManagerAdd : public Request<"LogicDeviceManager.addCameraByGroup", CameraGroupList, Member<"group", std::vector<CameraGroupResult>>>
+class ReqLogicByGroupManagerAdd : public Request<"LogicDeviceManager.addCameraByGroup", CameraGroupList,
+                                                 Member<"group", std::vector<CameraGroupResult>>>
 {
 protected:
     bool ParseResult(const Value& answer) override;
@@ -195,7 +198,8 @@ struct ModifyPasswordInfo  // of a refusal
 };
 void Fields(Io& io, ModifyPasswordInfo& info);  // of the whole answer
 
-class CReqLogicDeviceManagerModifyPassword : public Request<"LogicDeviceManager.modifyPassword", ModifyPasswordParam, ModifyPasswordInfo>
+class CReqLogicDeviceManagerModifyPassword
+    : public Request<"LogicDeviceManager.modifyPassword", ModifyPasswordParam, ModifyPasswordInfo>
 {
 protected:
     bool ParseResult(const Value& answer) override { return ReadOut(answer); }
@@ -240,7 +244,8 @@ struct CameraStateParam
 void Fields(Io& io, CameraStateParam& param);
 void CopyCameraStateParam(const CameraStateParam* from, CameraStateParam* to);
 
-inline constexpr const char* kCameraConnectionStates[] = {"", "Connecting", "Connected", "Unconnect", "Empty", "Disable"};
+inline constexpr const char* kCameraConnectionStates[] = {"",          "Connecting", "Connected",
+                                                          "Unconnect", "Empty",      "Disable"};
 using CameraConnectionState = Named<kCameraConnectionStates>;
 
 struct CameraStateInfo
@@ -279,10 +284,14 @@ struct CameraStateNotifyInfo
 };
 void Fields(Io& io, CameraStateNotifyInfo& info);
 
-using CReqLogicGetCameraState = Request<"LogicDeviceManager.getCameraState", CameraStateParam, CameraStateList, Answer::Details>;
-using CReqLogicDevAttach = Attach<"LogicDeviceManager.attachCameraState", "client.notifyCameraState", CameraStateNotifyInfo, AttachCameraStateParam, Proc::Object, From<"state">, ObjectAlways, PlainRefusal>;
+using CReqLogicGetCameraState =
+    Request<"LogicDeviceManager.getCameraState", CameraStateParam, CameraStateList, Answer::Details>;
+using CReqLogicDevAttach =
+    Attach<"LogicDeviceManager.attachCameraState", "client.notifyCameraState", CameraStateNotifyInfo,
+           AttachCameraStateParam, Proc::Object, From<"state">, ObjectAlways, PlainRefusal>;
 
-class CReqLogicDevDetach : public Request<"LogicDeviceManager.detachCameraState", None, None, Answer::Result, ObjectAlways>
+class CReqLogicDevDetach
+    : public Request<"LogicDeviceManager.detachCameraState", None, None, Answer::Result, ObjectAlways>
 {
 protected:
     bool PackParams(Value& root) override;
@@ -290,11 +299,18 @@ protected:
 
 // ---- all cameras ----
 
-inline constexpr NamedNumber kMatrixCameraTypes[] = {{"Local", 1}, {"Remote", 2}, {"Compose", 3}, {"Matrix", 4}, {"Cascade", 5}};
+inline constexpr NamedNumber kMatrixCameraTypes[] = {
+    {"Local", 1}, {"Remote", 2}, {"Compose", 3}, {"Matrix", 4}, {"Cascade", 5}};
 using MatrixCameraType = Named<kMatrixCameraTypes, 0, ElseNothing>;
 
-inline MatrixCameraType ConvertStringToMatrixCameraType(const std::string& text) { return MatrixCameraType::FromName(text); }
-inline std::string ConvertMatrixCameraTypeToString(MatrixCameraType value) { return value.Name(); }
+inline MatrixCameraType ConvertStringToMatrixCameraType(const std::string& text)
+{
+    return MatrixCameraType::FromName(text);
+}
+inline std::string ConvertMatrixCameraTypeToString(MatrixCameraType value)
+{
+    return value.Name();
+}
 
 struct MatrixCameraEntry
 {
@@ -383,8 +399,10 @@ struct LocalChannelLimitInfo
 void Fields(Io& io, LocalChannelLimitInfo& info);
 inline constexpr auto ParseMaxLocalChannels = &ParseRecord<LocalChannelLimitInfo>;
 
-using CReqLogicDevMgrGetVideoInChn = Request<"LogicDeviceManager.getVideoInputChannels", None, Member<"channelCountInfo", ChannelCountInfo>>;
-using CReqLogicDevMgrGetVideoOutChn = Request<"LogicDeviceManager.getVideoOutputChannels", None, Member<"channelCountInfo", ChannelCountInfo>>;
+using CReqLogicDevMgrGetVideoInChn =
+    Request<"LogicDeviceManager.getVideoInputChannels", None, Member<"channelCountInfo", ChannelCountInfo>>;
+using CReqLogicDevMgrGetVideoOutChn =
+    Request<"LogicDeviceManager.getVideoOutputChannels", None, Member<"channelCountInfo", ChannelCountInfo>>;
 
 inline constexpr const char* kVideoInputInfoTypes[] = {"", "VideoInputBandWidthInfo"};
 using VideoInputInfoType = Named<kVideoInputInfoTypes>;
@@ -405,7 +423,8 @@ struct VideoInputBandwidthInfo
 void Fields(Io& io, VideoInputBandwidthInfo& info);
 
 // Reads the bandwidth only when that was asked for.
-class CReqLogicDeviceGetVideoInputInfo : public Request<"LogicDeviceManager.getVideoInputInfo", VideoInputInfoParam, VideoInputBandwidthInfo, Answer::Always>
+class CReqLogicDeviceGetVideoInputInfo : public Request<"LogicDeviceManager.getVideoInputInfo", VideoInputInfoParam,
+                                                        VideoInputBandwidthInfo, Answer::Always>
 {
 protected:
     bool ParseResult(const Value& answer) override

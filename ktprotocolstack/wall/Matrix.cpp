@@ -22,7 +22,8 @@ void Convert(Io& at, const CardTypes& types)
     }
     types.bits = 0;
     const Value& names = at.In();
-    for (uint32_t i = 0; names.isArray() && i < names.size(); ++i) types.bits |= uint32_t(MatrixCardType::FromName(names[i].asString()));
+    for (uint32_t i = 0; names.isArray() && i < names.size(); ++i)
+        types.bits |= uint32_t(MatrixCardType::FromName(names[i].asString()));
 }
 
 }  // namespace
@@ -92,7 +93,15 @@ void Fields(Io& io, MatrixCardInfo& r)
 void CopyMatrixCardInfo(const MatrixCardInfo* from, MatrixCardInfo* to)
 {
     using T = MatrixCardInfo;
-    CopyFields(from, to, &T::bValid, &T::dwTypes, &T::szInterface, &T::szAddress, &T::nPort, &T::emDefinition, &T::nVideoInputChannels, &T::nAudioInputChannels, &T::nVideoOutputChannels, &T::nAudioOutputChannels, &T::nVideoEncodeChannels, &T::nAudioEncodeChannels, &T::nVideoDecodeChannels, &T::nAudioDecodeChannels, &T::emStatus, &T::nCommPorts, &T::stuVideoInputRange, &T::stuAudioInputRange, &T::stuVideoOutputRange, &T::stuAudioOutputRange, &T::stuVideoEncodeRange, &T::stuAudioEncodeRange, &T::stuVideoDecodeRange, &T::stuAudioDecodeRange, &T::nCascadeChannels, &T::nCascadeChannelBitrate, &T::nAlarmInputChannels, &T::stuAlarmInputRange, &T::nAlarmOutputChannels, &T::stuAlarmOutputRange, &T::nVideoAnalyseChannels, &T::stuVideoAnalyseRange, &T::stuCommRange, &T::szVersion, &T::stuBuildTime, &T::szBiosVersion, &T::szMac);
+    CopyFields(from, to, &T::bValid, &T::dwTypes, &T::szInterface, &T::szAddress, &T::nPort, &T::emDefinition,
+               &T::nVideoInputChannels, &T::nAudioInputChannels, &T::nVideoOutputChannels, &T::nAudioOutputChannels,
+               &T::nVideoEncodeChannels, &T::nAudioEncodeChannels, &T::nVideoDecodeChannels, &T::nAudioDecodeChannels,
+               &T::emStatus, &T::nCommPorts, &T::stuVideoInputRange, &T::stuAudioInputRange, &T::stuVideoOutputRange,
+               &T::stuAudioOutputRange, &T::stuVideoEncodeRange, &T::stuAudioEncodeRange, &T::stuVideoDecodeRange,
+               &T::stuAudioDecodeRange, &T::nCascadeChannels, &T::nCascadeChannelBitrate, &T::nAlarmInputChannels,
+               &T::stuAlarmInputRange, &T::nAlarmOutputChannels, &T::stuAlarmOutputRange, &T::nVideoAnalyseChannels,
+               &T::stuVideoAnalyseRange, &T::stuCommRange, &T::szVersion, &T::stuBuildTime, &T::szBiosVersion,
+               &T::szMac);
 }
 
 void CopyMatrixCardList(const MatrixCardList* from, MatrixCardList* to)

@@ -53,13 +53,17 @@ struct MatrixCardParam
 };
 bool Fields(Io& io, MatrixCardParam& param);
 
-inline constexpr NamedNumber kMatrixCardTypes[] = {{"Main", 0x10000000}, {"Input", 0x1}, {"Output", 0x2}, {"Encode", 0x4}, {"Decode", 0x8}, {"Cascade", 0x10}, {"Intelligent", 0x20}, {"Alarm", 0x40}, {"Raid", 0x80}, {"NetDecode", 0x100}};
+inline constexpr NamedNumber kMatrixCardTypes[] = {
+    {"Main", 0x10000000}, {"Input", 0x1},        {"Output", 0x2}, {"Encode", 0x4}, {"Decode", 0x8},
+    {"Cascade", 0x10},    {"Intelligent", 0x20}, {"Alarm", 0x40}, {"Raid", 0x80},  {"NetDecode", 0x100}};
 using MatrixCardType = Named<kMatrixCardTypes>;
 
 inline constexpr const char* kMatrixCardDefinitions[] = {"Standard", "High"};
 using MatrixCardDefinition = Named<kMatrixCardDefinitions, 0, ElseKeep>;
 
-inline constexpr const char* kMatrixCardStatuses[] = {"Normal", "NoResponse", "NetAbort", "IPConflict", "Upgrading", "LinkStatusError", "AdapterLinkOff", "ProgramInvalid"};
+inline constexpr const char* kMatrixCardStatuses[] = {"Normal",         "NoResponse",    "NetAbort",
+                                                      "IPConflict",     "Upgrading",     "LinkStatusError",
+                                                      "AdapterLinkOff", "ProgramInvalid"};
 using MatrixCardStatus = Named<kMatrixCardStatuses, -1>;
 
 struct MatrixChannelRange
@@ -71,7 +75,7 @@ struct MatrixChannelRange
 struct MatrixCardInfo
 {
     uint32_t dwSize = sizeof(MatrixCardInfo);
-    BOOL bValid;  // the device has told of it
+    BOOL bValid;       // the device has told of it
     uint32_t dwTypes;  // bits of MatrixCardType
     char szInterface[16];
     char szAddress[64];
@@ -123,7 +127,8 @@ void CopyMatrixCardList(const MatrixCardList* from, MatrixCardList* to);
 using CReqMatrixGetCardCount = Request<"matrix.getCards", None, Member<"cards", int32_t>, Answer::Result, ObjectAlways>;
 
 // Goes to no instance, and says so. The card keeps what an answer does not tell.
-class CReqMatrixGetCardInfo : public Request<"matrix.getCardInfo", MatrixCardParam, Member<"info", MatrixCardInfo>, Answer::Result, ObjectNever | KeepsOut>
+class CReqMatrixGetCardInfo : public Request<"matrix.getCardInfo", MatrixCardParam, Member<"info", MatrixCardInfo>,
+                                             Answer::Result, ObjectNever | KeepsOut>
 {
 protected:
     bool PackParams(Value& root) override;

@@ -148,7 +148,8 @@ bool Fields(Io& io, MonitorWallGetAttributeCapsParam& r)
     return !r.compositeID.empty();
 }
 
-void CopyMonitorWallGetAttributeCapsParam(const MonitorWallGetAttributeCapsParam* from, MonitorWallGetAttributeCapsParam* to)
+void CopyMonitorWallGetAttributeCapsParam(const MonitorWallGetAttributeCapsParam* from,
+                                          MonitorWallGetAttributeCapsParam* to)
 {
     using T = MonitorWallGetAttributeCapsParam;
     CopyFields(from, to, &T::nChannel, &T::compositeID, &T::nOutput);
@@ -166,7 +167,8 @@ void Fields(Io& io, MonitorWallAttributeCaps& r)
 void CopyMonitorWallAttributeCaps(const MonitorWallAttributeCaps* from, MonitorWallAttributeCaps* to)
 {
     using T = MonitorWallAttributeCaps;
-    CopyFields(from, to, &T::bVideo, &T::dwVideoAttributes, &T::bYPbPr, &T::dwYPbPrAttributes, &T::bVGA, &T::dwVGAAttributes, &T::bDVI, &T::dwDVIAttributes, &T::bMenu, &T::dwMenuAttributes);
+    CopyFields(from, to, &T::bVideo, &T::dwVideoAttributes, &T::bYPbPr, &T::dwYPbPrAttributes, &T::bVGA,
+               &T::dwVGAAttributes, &T::bDVI, &T::dwDVIAttributes, &T::bMenu, &T::dwMenuAttributes);
 }
 
 void Fields(Io& io, MonitorWallAttributeCapsInfo& r)
@@ -226,7 +228,8 @@ void Fields(Io& io, MonitorWallBackgroundColorParam& r)
     io("screen", r.stuScreen)("window", r.stuWindow);
 }
 
-void CopyMonitorWallBackgroundColorParam(const MonitorWallBackgroundColorParam* from, MonitorWallBackgroundColorParam* to)
+void CopyMonitorWallBackgroundColorParam(const MonitorWallBackgroundColorParam* from,
+                                         MonitorWallBackgroundColorParam* to)
 {
     using T = MonitorWallBackgroundColorParam;
     CopyFields(from, to, &T::nChannel, &T::stuScreen, &T::stuWindow);
@@ -351,7 +354,8 @@ void Fields(Io& io, MonitorWallScreenParams& r)
 void CopyMonitorWallScreenParams(const MonitorWallScreenParams* from, MonitorWallScreenParams* to)
 {
     using T = MonitorWallScreenParams;
-    CopyFields(from, to, &T::nPortIndex, &T::stuAttribute, &T::szProtocol, &T::nResolutionCount, &T::nResolutions, &T::nScreenCodeCount, &T::szScreenCodes, &T::inPorts);
+    CopyFields(from, to, &T::nPortIndex, &T::stuAttribute, &T::szProtocol, &T::nResolutionCount, &T::nResolutions,
+               &T::nScreenCodeCount, &T::szScreenCodes, &T::inPorts);
 }
 
 void Fields(Io& io, MonitorWallGetScreenControlParam& r)
@@ -359,7 +363,8 @@ void Fields(Io& io, MonitorWallGetScreenControlParam& r)
     io("compositeID", r.compositeID);
 }
 
-void CopyMonitorWallGetScreenControlParam(const MonitorWallGetScreenControlParam* from, MonitorWallGetScreenControlParam* to)
+void CopyMonitorWallGetScreenControlParam(const MonitorWallGetScreenControlParam* from,
+                                          MonitorWallGetScreenControlParam* to)
 {
     using T = MonitorWallGetScreenControlParam;
     CopyFields(from, to, &T::nChannel, &T::compositeID);
@@ -402,7 +407,8 @@ void Fields(Io& io, MonitorWallGetPowerScheduleParam& r)
     io("compositeID", r.compositeID);
 }
 
-void CopyMonitorWallGetPowerScheduleParam(const MonitorWallGetPowerScheduleParam* from, MonitorWallGetPowerScheduleParam* to)
+void CopyMonitorWallGetPowerScheduleParam(const MonitorWallGetPowerScheduleParam* from,
+                                          MonitorWallGetPowerScheduleParam* to)
 {
     using T = MonitorWallGetPowerScheduleParam;
     CopyFields(from, to, &T::nChannel, &T::compositeID);

@@ -102,10 +102,14 @@ bool Fields(Io& io, MonitorWallUrlReplaceParam& param);  // refuses without any
 
 using CReqMonitorWallIntance = Instance<"monitorWall.factory.instance", MonitorWallInstanceParam>;
 using CReqMonitorWallDestroy = Request<"monitorWall.destroy">;
-using CReqMonitorWallGetStatus = ForWall<Request<"monitorWall.getStatus", MonitorWallChannelParam, MonitorWallStatusInfo, Answer::Result, MemoryError>>;
-using CReqMonitorWallGetLockStatus = ForWall<Request<"monitorWall.getLockStatus", MonitorWallChannelParam, MonitorWallLockStatusInfo, Answer::Params>>;
+using CReqMonitorWallGetStatus = ForWall<
+    Request<"monitorWall.getStatus", MonitorWallChannelParam, MonitorWallStatusInfo, Answer::Result, MemoryError>>;
+using CReqMonitorWallGetLockStatus =
+    ForWall<Request<"monitorWall.getLockStatus", MonitorWallChannelParam, MonitorWallLockStatusInfo, Answer::Params>>;
 using CReqMonitorWallLock = ForWall<Request<"monitorWall.lock", MonitorWallLockParam, None, Answer::Result>>;
-using CReqMonitorWallGetWindowInfo = ForWall<Request<"monitorWall.getWindowInfo", MonitorWallGetWindowInfoParam, Member<"info", std::vector<MonitorWallWindowInfo>>, Answer::Params>>;
+using CReqMonitorWallGetWindowInfo =
+    ForWall<Request<"monitorWall.getWindowInfo", MonitorWallGetWindowInfoParam,
+                    Member<"info", std::vector<MonitorWallWindowInfo>>, Answer::Params>>;
 
 // ---- attributes of the picture ----
 
@@ -113,13 +117,21 @@ inline constexpr const char* kMonitorWallSignalTypes[] = {"Video", "YPbPr", "VGA
 using MonitorWallSignalType = Named<kMonitorWallSignalTypes, 0, ElseFirst>;
 
 // An attribute is a bit, by its place in the table of its signal. YPbPr has those of video, DVI those of VGA.
-inline constexpr const char* kMonitorWallVideoAttributes[] = {"Brightness", "Contrast", "Saturation", "Shapeness", "Denoise"};
-inline constexpr const char* kMonitorWallVgaAttributes[] = {"Brightness", "Contrast", "HorPosition", "VerPosition", "Clock"};
+inline constexpr const char* kMonitorWallVideoAttributes[] = {"Brightness", "Contrast", "Saturation", "Shapeness",
+                                                              "Denoise"};
+inline constexpr const char* kMonitorWallVgaAttributes[] = {"Brightness", "Contrast", "HorPosition", "VerPosition",
+                                                            "Clock"};
 inline constexpr const char* kMonitorWallMenuAttributes[] = {"Menu", "Up", "Down", "Left", "Right", "FactoryMenu"};
 
-inline const char* GetMonitorWallSignalTypeName(MonitorWallSignalType type) { return type.Name(); }
-inline MonitorWallSignalType GetMonitorWallSignalType(const std::string& text) { return MonitorWallSignalType::FromName(text); }
-int GetSingleBitIndex(uint32_t mask);  // -1: no bit, or several
+inline const char* GetMonitorWallSignalTypeName(MonitorWallSignalType type)
+{
+    return type.Name();
+}
+inline MonitorWallSignalType GetMonitorWallSignalType(const std::string& text)
+{
+    return MonitorWallSignalType::FromName(text);
+}
+int GetSingleBitIndex(uint32_t mask);                                                // -1: no bit, or several
 const char* GetMonitorWallAttributeName(MonitorWallSignalType type, uint32_t mask);  // empty: unknown
 
 struct MonitorWallGetAttributeCapsParam
@@ -130,7 +142,8 @@ struct MonitorWallGetAttributeCapsParam
     int32_t nOutput;
 };
 bool Fields(Io& io, MonitorWallGetAttributeCapsParam& param);
-void CopyMonitorWallGetAttributeCapsParam(const MonitorWallGetAttributeCapsParam* from, MonitorWallGetAttributeCapsParam* to);
+void CopyMonitorWallGetAttributeCapsParam(const MonitorWallGetAttributeCapsParam* from,
+                                          MonitorWallGetAttributeCapsParam* to);
 
 struct MonitorWallAttributeCaps  // whether the device knows a signal, and which of its attributes
 {
@@ -203,7 +216,8 @@ struct MonitorWallBackgroundColorParam
     Color stuWindow;
 };
 void Fields(Io& io, MonitorWallBackgroundColorParam& param);
-void CopyMonitorWallBackgroundColorParam(const MonitorWallBackgroundColorParam* from, MonitorWallBackgroundColorParam* to);
+void CopyMonitorWallBackgroundColorParam(const MonitorWallBackgroundColorParam* from,
+                                         MonitorWallBackgroundColorParam* to);
 
 struct MonitorWallVsyncParam
 {
@@ -249,24 +263,35 @@ struct MonitorWallDisplaySignalParam
 void Fields(Io& io, MonitorWallDisplaySignalParam& param);
 void CopyMonitorWallDisplaySignalParam(const MonitorWallDisplaySignalParam* from, MonitorWallDisplaySignalParam* to);
 
-using CReqMonitorWallGetAttrCaps = ForWall<Request<"monitorWall.getAttributeCaps", MonitorWallGetAttributeCapsParam, MonitorWallAttributeCapsInfo>>;
+using CReqMonitorWallGetAttrCaps =
+    ForWall<Request<"monitorWall.getAttributeCaps", MonitorWallGetAttributeCapsParam, MonitorWallAttributeCapsInfo>>;
 using CReqMonitorWallSetAttribute = ForWall<Request<"monitorWall.setAttribute", MonitorWallAttributeParam>>;
 using CReqMonitorWallSetBackLight = ForWall<Request<"monitorWall.setBackLight", MonitorWallBackLightParam>>;
-using CReqMonitorWallGetBackgroundColor = ForWall<Request<"monitorWall.getBackgroundColor", MonitorWallChannelParam, MonitorWallBackgroundColorInfo, Answer::Result, KeepsOut>>;
-using CReqMonitorWallSetBackgroundColor = ForWall<Request<"monitorWall.setBackgroundColor", MonitorWallBackgroundColorParam>>;
+using CReqMonitorWallGetBackgroundColor = ForWall<Request<"monitorWall.getBackgroundColor", MonitorWallChannelParam,
+                                                          MonitorWallBackgroundColorInfo, Answer::Result, KeepsOut>>;
+using CReqMonitorWallSetBackgroundColor =
+    ForWall<Request<"monitorWall.setBackgroundColor", MonitorWallBackgroundColorParam>>;
 using CReqMonitorWallSetVsync = ForWall<Request<"monitorWall.setVsync", MonitorWallVsyncParam>>;
 using CReqMonitorWallAutoAdjust = ForWall<Request<"monitorWall.autoAdjust", MonitorWallAutoAdjustParam>>;
 using CReqMonitorWallSetTVInfo = ForWall<Request<"monitorWall.setTvInfo", MonitorWallTvInfo>>;
-using CReqMonitorWallGetTVInfo = ForWall<Request<"monitorWall.getTvInfo", MonitorWallChannelParam, MonitorWallTvInfo, Answer::Always>>;
-using CReqMonitorWallSwitchDisplaySignal = ForWall<Request<"monitorWall.switchDisplaySignalType", MonitorWallDisplaySignalParam>>;
+using CReqMonitorWallGetTVInfo =
+    ForWall<Request<"monitorWall.getTvInfo", MonitorWallChannelParam, MonitorWallTvInfo, Answer::Always>>;
+using CReqMonitorWallSwitchDisplaySignal =
+    ForWall<Request<"monitorWall.switchDisplaySignalType", MonitorWallDisplaySignalParam>>;
 
 // ---- display mode ----
 
 inline constexpr const char* kMonitorWallDisplayModes[] = {"Standard", "Highlight", "Saving"};
 using MonitorWallDisplayMode = Named<kMonitorWallDisplayModes, 0, ElseFirst>;
 
-inline MonitorWallDisplayMode ConvertStringToDisplayMode(const std::string& text) { return MonitorWallDisplayMode::FromName(text); }
-inline std::string ConvertDisplayModeToString(MonitorWallDisplayMode value) { return value.Name(); }
+inline MonitorWallDisplayMode ConvertStringToDisplayMode(const std::string& text)
+{
+    return MonitorWallDisplayMode::FromName(text);
+}
+inline std::string ConvertDisplayModeToString(MonitorWallDisplayMode value)
+{
+    return value.Name();
+}
 
 struct MonitorWallGetDisplayModeParam
 {
@@ -305,8 +330,10 @@ struct MonitorWallDisplayModeInfo
 void Fields(Io& io, MonitorWallDisplayModeInfo& info);
 void CopyMonitorWallDisplayModeInfo(const MonitorWallDisplayModeInfo* from, MonitorWallDisplayModeInfo* to);
 
-using CReqMonitorWallGetDispMode = ForWall<Request<"monitorWall.getDisplayMode", MonitorWallGetDisplayModeParam, MonitorWallDisplayModeInfo>>;
-using CReqMonitorWallSetDispMode = ForWall<Request<"monitorWall.setDisplayMode", MonitorWallSetDisplayModeParam, None, Answer::Result>>;
+using CReqMonitorWallGetDispMode =
+    ForWall<Request<"monitorWall.getDisplayMode", MonitorWallGetDisplayModeParam, MonitorWallDisplayModeInfo>>;
+using CReqMonitorWallSetDispMode =
+    ForWall<Request<"monitorWall.setDisplayMode", MonitorWallSetDisplayModeParam, None, Answer::Result>>;
 
 // ---- how the screens are controlled ----
 
@@ -353,7 +380,8 @@ struct MonitorWallGetScreenControlParam
     std::string compositeID;
 };
 void Fields(Io& io, MonitorWallGetScreenControlParam& param);
-void CopyMonitorWallGetScreenControlParam(const MonitorWallGetScreenControlParam* from, MonitorWallGetScreenControlParam* to);
+void CopyMonitorWallGetScreenControlParam(const MonitorWallGetScreenControlParam* from,
+                                          MonitorWallGetScreenControlParam* to);
 
 struct MonitorWallScreenControlInfo
 {
@@ -373,8 +401,10 @@ struct MonitorWallScreenControlParam
 void Fields(Io& io, MonitorWallScreenControlParam& param);
 void CopyMonitorWallScreenControlParam(const MonitorWallScreenControlParam* from, MonitorWallScreenControlParam* to);
 
-using CReqMonitorWallGetScreenControlParams = ForWall<Request<"monitorWall.getScreenControlParams", MonitorWallGetScreenControlParam, MonitorWallScreenControlInfo>>;
-using CReqMonitorWallSetScreenControlParams = ForWall<Request<"monitorWall.setScreenControlParams", MonitorWallScreenControlParam>>;
+using CReqMonitorWallGetScreenControlParams = ForWall<
+    Request<"monitorWall.getScreenControlParams", MonitorWallGetScreenControlParam, MonitorWallScreenControlInfo>>;
+using CReqMonitorWallSetScreenControlParams =
+    ForWall<Request<"monitorWall.setScreenControlParams", MonitorWallScreenControlParam>>;
 
 // ---- power ----
 
@@ -396,7 +426,8 @@ struct MonitorWallGetPowerScheduleParam
     std::string compositeID;
 };
 void Fields(Io& io, MonitorWallGetPowerScheduleParam& param);
-void CopyMonitorWallGetPowerScheduleParam(const MonitorWallGetPowerScheduleParam* from, MonitorWallGetPowerScheduleParam* to);
+void CopyMonitorWallGetPowerScheduleParam(const MonitorWallGetPowerScheduleParam* from,
+                                          MonitorWallGetPowerScheduleParam* to);
 
 struct MonitorWallPowerScheduleInfo
 {
@@ -418,7 +449,8 @@ void CopyMonitorWallPowerScheduleParam(const MonitorWallPowerScheduleParam* from
 
 using CReqMonitorWallPowerOn = ForWall<Request<"monitorWall.powerOn", MonitorWallPowerParam, None, Answer::Result>>;
 using CReqMonitorWallPowerOff = ForWall<Request<"monitorWall.powerOff", MonitorWallPowerParam, None, Answer::Result>>;
-using CReqMonitorWallGetPowerSchedule = ForWall<Request<"monitorWall.getPowerSchedule", MonitorWallGetPowerScheduleParam, MonitorWallPowerScheduleInfo>>;
+using CReqMonitorWallGetPowerSchedule =
+    ForWall<Request<"monitorWall.getPowerSchedule", MonitorWallGetPowerScheduleParam, MonitorWallPowerScheduleInfo>>;
 using CReqMonitorWallSetPowerSchedule = ForWall<Request<"monitorWall.setPowerSchedule", MonitorWallPowerScheduleParam>>;
 
 }  // namespace kt::wall

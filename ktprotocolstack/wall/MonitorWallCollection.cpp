@@ -64,7 +64,8 @@ void Fields(Io& io, MonitorWallSetCollectionNameParam& r)
     io("oldName", r.oldName)("newName", r.newName);
 }
 
-void CopyMonitorWallSetCollectionNameParam(const MonitorWallSetCollectionNameParam* from, MonitorWallSetCollectionNameParam* to)
+void CopyMonitorWallSetCollectionNameParam(const MonitorWallSetCollectionNameParam* from,
+                                           MonitorWallSetCollectionNameParam* to)
 {
     using T = MonitorWallSetCollectionNameParam;
     CopyFields(from, to, &T::nChannel, &T::oldName, &T::newName);
@@ -80,7 +81,8 @@ void Fields(Io& io, MonitorWallCtrlCollectionTourParam& r)
     io("action", r.emAction);
 }
 
-void CopyMonitorWallCtrlCollectionTourParam(const MonitorWallCtrlCollectionTourParam* from, MonitorWallCtrlCollectionTourParam* to)
+void CopyMonitorWallCtrlCollectionTourParam(const MonitorWallCtrlCollectionTourParam* from,
+                                            MonitorWallCtrlCollectionTourParam* to)
 {
     using T = MonitorWallCtrlCollectionTourParam;
     CopyFields(from, to, &T::nChannel, &T::emAction);
@@ -104,7 +106,8 @@ void Fields(Io& io, MonitorWallCollectionScheduleItem& r)
     io("schedule", Schedule{r.stuSchedule});
 }
 
-void CopyMonitorWallCollectionScheduleItem(const MonitorWallCollectionScheduleItem* from, MonitorWallCollectionScheduleItem* to)
+void CopyMonitorWallCollectionScheduleItem(const MonitorWallCollectionScheduleItem* from,
+                                           MonitorWallCollectionScheduleItem* to)
 {
     using T = MonitorWallCollectionScheduleItem;
     CopyFields(from, to, &T::szName, &T::stuSchedule);
@@ -112,10 +115,12 @@ void CopyMonitorWallCollectionScheduleItem(const MonitorWallCollectionScheduleIt
 
 void Fields(Io& io, MonitorWallCollectionSetScheduleParam& r)
 {
-    if (io.reads || !r.items.empty()) io("info", ByName{r.items, &MonitorWallCollectionScheduleItem::szName, kMostSchedules});
+    if (io.reads || !r.items.empty())
+        io("info", ByName{r.items, &MonitorWallCollectionScheduleItem::szName, kMostSchedules});
 }
 
-void CopyMonitorWallCollectionSetScheduleParam(const MonitorWallCollectionSetScheduleParam* from, MonitorWallCollectionSetScheduleParam* to)
+void CopyMonitorWallCollectionSetScheduleParam(const MonitorWallCollectionSetScheduleParam* from,
+                                               MonitorWallCollectionSetScheduleParam* to)
 {
     using T = MonitorWallCollectionSetScheduleParam;
     CopyFields(from, to, &T::items, &T::nChannel);
@@ -129,7 +134,8 @@ void Fields(Io& io, MonitorWallCollectionGetScheduleParam& r)
         io("name", TextsAtMost{r.names, kMostSchedules, 63, NullWhenEmpty});
 }
 
-void CopyMonitorWallCollectionGetScheduleParam(const MonitorWallCollectionGetScheduleParam* from, MonitorWallCollectionGetScheduleParam* to)
+void CopyMonitorWallCollectionGetScheduleParam(const MonitorWallCollectionGetScheduleParam* from,
+                                               MonitorWallCollectionGetScheduleParam* to)
 {
     using T = MonitorWallCollectionGetScheduleParam;
     CopyFields(from, to, &T::bAll, &T::names, &T::nChannel);
@@ -140,7 +146,8 @@ void Fields(Io& io, MonitorWallCollectionScheduleInfo& r)
     io("info", ByName{r.items, &MonitorWallCollectionScheduleItem::szName, kMostSchedules});
 }
 
-void CopyMonitorWallCollectionScheduleInfo(const MonitorWallCollectionScheduleInfo* from, MonitorWallCollectionScheduleInfo* to)
+void CopyMonitorWallCollectionScheduleInfo(const MonitorWallCollectionScheduleInfo* from,
+                                           MonitorWallCollectionScheduleInfo* to)
 {
     CopyFields(from, to, &MonitorWallCollectionScheduleInfo::items);
 }

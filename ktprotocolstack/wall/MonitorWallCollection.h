@@ -19,7 +19,7 @@ using MonitorWallCollectionType = Named<kMonitorWallCollectionTypes>;
 struct MonitorWallCollectionInfo
 {
     uint32_t dwSize = sizeof(MonitorWallCollectionInfo);
-    char szName[64];  // the application's, like szText; no device fills them
+    char szName[64];                                            // the application's, like szText; no device fills them
     std::vector<split::MonitorWallCollectionBlockInfo> blocks;  // up to kMostCollectionBlocks
     char szText[128];
     MonitorWallInfo stuWall;
@@ -77,7 +77,8 @@ struct MonitorWallSetCollectionNameParam
     std::string newName;
 };
 void Fields(Io& io, MonitorWallSetCollectionNameParam& param);
-void CopyMonitorWallSetCollectionNameParam(const MonitorWallSetCollectionNameParam* from, MonitorWallSetCollectionNameParam* to);
+void CopyMonitorWallSetCollectionNameParam(const MonitorWallSetCollectionNameParam* from,
+                                           MonitorWallSetCollectionNameParam* to);
 
 struct MonitorWallSetCollectionControlIdParam
 {
@@ -88,16 +89,25 @@ struct MonitorWallSetCollectionControlIdParam
 };
 void Fields(Io& io, MonitorWallSetCollectionControlIdParam& param);
 
-using CReqMonitorWallGetCollection = ForWall<Request<"monitorWall.getCollection", MonitorWallLoadCollectionParam, Member<"collection", MonitorWallCollectionInfo>, Answer::Result, MemoryError>>;
-using CReqMonitorWallGetCollectionNames = ForWall<Request<"monitorWall.getCollectionNames", MonitorWallChannelParam, MonitorWallCollectionNames, Answer::Result, ClearsOut>>;
-using CReqMonitorWallLoadCollection = ForWall<Request<"monitorWall.loadCollection", MonitorWallLoadCollectionParam, None, Answer::Result>>;
-using CReqMonitorWallSaveCollection = ForWall<Request<"monitorWall.saveCollection", MonitorWallSaveCollectionParam, None, Answer::Result>>;
-using CReqMonitorWallSaveCollectioneEx = ForWall<Request<"monitorWall.saveCollectionEx", MonitorWallSaveCollectionExParam, None, Answer::Result>>;
-using CReqMonitorWallSetCollectionName = ForWall<Request<"monitorWall.setCollectionName", MonitorWallSetCollectionNameParam, None, Answer::Result>>;
-using CReqWindowSetCollectionControlID = ForWall<Request<"monitorWall.setCollectionControlID", MonitorWallSetCollectionControlIdParam, None, Answer::Result>>;
+using CReqMonitorWallGetCollection =
+    ForWall<Request<"monitorWall.getCollection", MonitorWallLoadCollectionParam,
+                    Member<"collection", MonitorWallCollectionInfo>, Answer::Result, MemoryError>>;
+using CReqMonitorWallGetCollectionNames = ForWall<Request<"monitorWall.getCollectionNames", MonitorWallChannelParam,
+                                                          MonitorWallCollectionNames, Answer::Result, ClearsOut>>;
+using CReqMonitorWallLoadCollection =
+    ForWall<Request<"monitorWall.loadCollection", MonitorWallLoadCollectionParam, None, Answer::Result>>;
+using CReqMonitorWallSaveCollection =
+    ForWall<Request<"monitorWall.saveCollection", MonitorWallSaveCollectionParam, None, Answer::Result>>;
+using CReqMonitorWallSaveCollectioneEx =
+    ForWall<Request<"monitorWall.saveCollectionEx", MonitorWallSaveCollectionExParam, None, Answer::Result>>;
+using CReqMonitorWallSetCollectionName =
+    ForWall<Request<"monitorWall.setCollectionName", MonitorWallSetCollectionNameParam, None, Answer::Result>>;
+using CReqWindowSetCollectionControlID = ForWall<
+    Request<"monitorWall.setCollectionControlID", MonitorWallSetCollectionControlIdParam, None, Answer::Result>>;
 
 // Keeps the answer as it came and judges nothing.
-class CReqMonitorWallGetCollectionV1 : public ForWall<Request<"monitorWall.getCollection", MonitorWallLoadCollectionParam>>
+class CReqMonitorWallGetCollectionV1
+    : public ForWall<Request<"monitorWall.getCollection", MonitorWallLoadCollectionParam>>
 {
 public:
     CReqMonitorWallGetCollectionV1() { noMemoryStatus = -1; }
@@ -115,8 +125,14 @@ using MonitorWallTourAction = Named<kMonitorWallTourActions>;
 inline constexpr const char* kMonitorWallTourStatuses[] = {"", "Start", "Stop"};
 using MonitorWallTourStatus = Named<kMonitorWallTourStatuses, 0, NoCase>;
 
-inline std::string ConvertTourActionToString(MonitorWallTourAction value) { return value.Name(); }
-inline MonitorWallTourStatus ConvertStringToTourStatus(const std::string& text) { return MonitorWallTourStatus::FromName(text); }
+inline std::string ConvertTourActionToString(MonitorWallTourAction value)
+{
+    return value.Name();
+}
+inline MonitorWallTourStatus ConvertStringToTourStatus(const std::string& text)
+{
+    return MonitorWallTourStatus::FromName(text);
+}
 
 struct MonitorWallCtrlCollectionTourParam
 {
@@ -125,7 +141,8 @@ struct MonitorWallCtrlCollectionTourParam
     MonitorWallTourAction emAction;
 };
 void Fields(Io& io, MonitorWallCtrlCollectionTourParam& param);
-void CopyMonitorWallCtrlCollectionTourParam(const MonitorWallCtrlCollectionTourParam* from, MonitorWallCtrlCollectionTourParam* to);
+void CopyMonitorWallCtrlCollectionTourParam(const MonitorWallCtrlCollectionTourParam* from,
+                                            MonitorWallCtrlCollectionTourParam* to);
 
 struct MonitorWallAttachTourParam
 {
@@ -144,9 +161,11 @@ struct MonitorWallTourStatusInfo
 };
 void Fields(Io& io, MonitorWallTourStatusInfo& info);
 
-using CReqMonitorWallCtrlCollectionTour = ForWall<Request<"monitorWall.controlCollectionTour", MonitorWallCtrlCollectionTourParam, None, Answer::Result>>;
+using CReqMonitorWallCtrlCollectionTour =
+    ForWall<Request<"monitorWall.controlCollectionTour", MonitorWallCtrlCollectionTourParam, None, Answer::Result>>;
 using CReqMonitorWallAttachTour = WallAttach<"monitorWall.attachTour", MonitorWallAttachTourParam>;
-using CReqMonitorWallNotifyTourStatus = WallNotification<"client.notifyTourStatus", MonitorWallTourStatusInfo, From<"info">, Needs<"info">>;
+using CReqMonitorWallNotifyTourStatus =
+    WallNotification<"client.notifyTourStatus", MonitorWallTourStatusInfo, From<"info">, Needs<"info">>;
 using CReqMonitorWallDetachTour = WallDetach<"monitorWall.detachTour">;
 
 // ---- time plans ----
@@ -160,7 +179,8 @@ struct MonitorWallCollectionScheduleItem
     QX_TimeSection stuSchedule[8][6];
 };
 void Fields(Io& io, MonitorWallCollectionScheduleItem& info);
-void CopyMonitorWallCollectionScheduleItem(const MonitorWallCollectionScheduleItem* from, MonitorWallCollectionScheduleItem* to);
+void CopyMonitorWallCollectionScheduleItem(const MonitorWallCollectionScheduleItem* from,
+                                           MonitorWallCollectionScheduleItem* to);
 
 struct MonitorWallCollectionSetScheduleParam
 {
@@ -169,17 +189,19 @@ struct MonitorWallCollectionSetScheduleParam
     int32_t nChannel;
 };
 void Fields(Io& io, MonitorWallCollectionSetScheduleParam& param);
-void CopyMonitorWallCollectionSetScheduleParam(const MonitorWallCollectionSetScheduleParam* from, MonitorWallCollectionSetScheduleParam* to);
+void CopyMonitorWallCollectionSetScheduleParam(const MonitorWallCollectionSetScheduleParam* from,
+                                               MonitorWallCollectionSetScheduleParam* to);
 
 struct MonitorWallCollectionGetScheduleParam
 {
     uint32_t dwSize = sizeof(MonitorWallCollectionGetScheduleParam);
-    BOOL bAll;  // else those named
+    BOOL bAll;                       // else those named
     std::vector<std::string> names;  // of 63 characters
     int32_t nChannel;
 };
 void Fields(Io& io, MonitorWallCollectionGetScheduleParam& param);
-void CopyMonitorWallCollectionGetScheduleParam(const MonitorWallCollectionGetScheduleParam* from, MonitorWallCollectionGetScheduleParam* to);
+void CopyMonitorWallCollectionGetScheduleParam(const MonitorWallCollectionGetScheduleParam* from,
+                                               MonitorWallCollectionGetScheduleParam* to);
 
 struct MonitorWallCollectionScheduleInfo
 {
@@ -187,7 +209,8 @@ struct MonitorWallCollectionScheduleInfo
     std::vector<MonitorWallCollectionScheduleItem> items;
 };
 void Fields(Io& io, MonitorWallCollectionScheduleInfo& info);
-void CopyMonitorWallCollectionScheduleInfo(const MonitorWallCollectionScheduleInfo* from, MonitorWallCollectionScheduleInfo* to);
+void CopyMonitorWallCollectionScheduleInfo(const MonitorWallCollectionScheduleInfo* from,
+                                           MonitorWallCollectionScheduleInfo* to);
 
 // Says once more among its parameters which instance it goes to.
 template <class Base>
@@ -202,9 +225,13 @@ protected:
     }
 };
 
-using CReqMonitorWallCollectionInstance = Instance<"monitorWallCollection.factory.instance", Member<"channel", int32_t>>;
+using CReqMonitorWallCollectionInstance =
+    Instance<"monitorWallCollection.factory.instance", Member<"channel", int32_t>>;
 using CReqMonitorWallCollectionDestroy = Request<"monitorWallCollection.destroy">;
-using CReqMonitorWallCollectionSetSchedule = ForCollections<Request<"monitorWallCollection.setSchedule", MonitorWallCollectionSetScheduleParam>>;
-using CReqMonitorWallCollectionGetSchedule = ForCollections<Request<"monitorWallCollection.getSchedule", MonitorWallCollectionGetScheduleParam, MonitorWallCollectionScheduleInfo>>;
+using CReqMonitorWallCollectionSetSchedule =
+    ForCollections<Request<"monitorWallCollection.setSchedule", MonitorWallCollectionSetScheduleParam>>;
+using CReqMonitorWallCollectionGetSchedule =
+    ForCollections<Request<"monitorWallCollection.getSchedule", MonitorWallCollectionGetScheduleParam,
+                           MonitorWallCollectionScheduleInfo>>;
 
 }  // namespace kt::wall

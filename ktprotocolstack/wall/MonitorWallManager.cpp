@@ -14,7 +14,8 @@ void ListEntries(Io& io, Record& r)
 {
     using Entry = MonitorWallEnableEntry;
     if (io.In()["names"].size() != io.In()["enable"].size()) return;
-    io("enable", Each(r.nCount, r.stuEntries, [](Io& at, Entry& entry) { Convert(at, split::NumberFlag{entry.nEnable}); }));
+    io("enable",
+       Each(r.nCount, r.stuEntries, [](Io& at, Entry& entry) { Convert(at, split::NumberFlag{entry.nEnable}); }));
     io("names", Each(r.nCount, r.stuEntries, [](Io& at, Entry& entry) { Convert(at, entry.szName); }));
 }
 

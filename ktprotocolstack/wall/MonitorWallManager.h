@@ -123,13 +123,18 @@ void CopyMonitorWallManagerCapsInfo(const MonitorWallManagerCapsInfo* from, Moni
 
 using CReqMonitorWallManagerInstance = Instance<"monitorWallManager.factory.instance">;
 using CReqMonitorWallManagerDestroy = Request<"monitorWallManager.destroy">;
-using CReqMonitorWallIsNameExist = Request<"monitorWallManager.isNameExist", MonitorWallNameExistParam, MonitorWallNameExistInfo>;
+using CReqMonitorWallIsNameExist =
+    Request<"monitorWallManager.isNameExist", MonitorWallNameExistParam, MonitorWallNameExistInfo>;
 using CReqMonitorWallReName = Request<"monitorWallManager.rename", MonitorWallRenameParam>;
-using CReqMonitorWallManagerAddMonitorWall = Request<"monitorWallManager.addMonitorWall", MonitorWallAddParam, MonitorWallAddInfo>;
+using CReqMonitorWallManagerAddMonitorWall =
+    Request<"monitorWallManager.addMonitorWall", MonitorWallAddParam, MonitorWallAddInfo>;
 using CReqMonitorWallManagerRemove = Request<"monitorWallManager.remove", MonitorWallRemoveParam>;
 using CReqMonitorWallManagerSetEnable = Request<"monitorWallManager.setEnable", MonitorWallSetEnableParam>;
-using CReqMonitorWallManagerGetEnable = Request<"monitorWallManager.getEnable", MonitorWallGetEnableParam, MonitorWallGetEnableInfo>;
-using CReqMonitorWallManagerGetCompositeCaps = Request<"monitorWallManager.getCompositeCaps", MonitorWallCompositeCapsParam, MonitorWallCompositeCapsInfo>;
-using CReqMonitorWallManagerGetCaps = Request<"monitorWallManager.getCaps", None, MonitorWallManagerCapsInfo, Answer::Result, KeepsOut>;
+using CReqMonitorWallManagerGetEnable =
+    Request<"monitorWallManager.getEnable", MonitorWallGetEnableParam, MonitorWallGetEnableInfo>;
+using CReqMonitorWallManagerGetCompositeCaps =
+    Request<"monitorWallManager.getCompositeCaps", MonitorWallCompositeCapsParam, MonitorWallCompositeCapsInfo>;
+using CReqMonitorWallManagerGetCaps =
+    Request<"monitorWallManager.getCaps", None, MonitorWallManagerCapsInfo, Answer::Result, KeepsOut>;
 
 }  // namespace kt::wall

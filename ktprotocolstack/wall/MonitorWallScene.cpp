@@ -39,7 +39,8 @@ void Fields(Io& io, MonitorWallBlockInfo& r)
 void CopyMonitorWallBlock(const MonitorWallBlockInfo* from, MonitorWallBlockInfo* to)
 {
     using T = MonitorWallBlockInfo;
-    CopyFields(from, to, &T::szName, &T::szCompositeID, &T::szControlID, &T::nColumn, &T::nLine, &T::rcRect, &T::stuPowerSchedule, &T::outputs, &T::szBlockType, &T::nDelay);
+    CopyFields(from, to, &T::szName, &T::szCompositeID, &T::szControlID, &T::nColumn, &T::nLine, &T::rcRect,
+               &T::stuPowerSchedule, &T::outputs, &T::szBlockType, &T::nDelay);
 }
 
 void Fields(Io& io, MonitorWallInfo& r)

@@ -74,7 +74,7 @@ struct MonitorWallSceneInfo
 void Fields(Io& io, MonitorWallSceneInfo& info);
 void CopyMonitorWallSceneShallow(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to);
 void CopyMonitorWallScene(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to);  // its wall by CopyMonitorWall
-bool ReadMonitorWallScene(const Value& infos, MonitorWallSceneInfo* scene);  // false leaves it empty
+bool ReadMonitorWallScene(const Value& infos, MonitorWallSceneInfo* scene);             // false leaves it empty
 
 struct MonitorWallGetSceneParam
 {
@@ -117,11 +117,14 @@ struct MonitorWallSceneNotifyInfo
 };
 bool Fields(Io& io, MonitorWallSceneNotifyInfo& info);  // refuses without a scene, but has the name then
 
-using CReqMonitorWallGetScene = ForWall<Request<"monitorWall.getScene", MonitorWallGetSceneParam, MonitorWallGetSceneInfo>>;
-using CReqMonitorWallGetWindowCount = ForWall<Request<"monitorWall.getScene", MonitorWallGetSceneParam, MonitorWallWindowCountInfo>>;
+using CReqMonitorWallGetScene =
+    ForWall<Request<"monitorWall.getScene", MonitorWallGetSceneParam, MonitorWallGetSceneInfo>>;
+using CReqMonitorWallGetWindowCount =
+    ForWall<Request<"monitorWall.getScene", MonitorWallGetSceneParam, MonitorWallWindowCountInfo>>;
 using CReqMonitorWallSetScene = ForWall<Request<"monitorWall.setScene", MonitorWallSetSceneParam>>;
 using CReqAttachMonitorWallScene = WallAttach<"monitorWall.attachScene">;
-using CReqNotifyMonitorWallScene = WallNotification<"client.notifyMonitorWallScene", MonitorWallSceneNotifyInfo, ReadsBad>;
+using CReqNotifyMonitorWallScene =
+    WallNotification<"client.notifyMonitorWallScene", MonitorWallSceneNotifyInfo, ReadsBad>;
 using CReqDetachMonitorWallScene = WallDetach<"monitorWall.detachScene">;
 
 }  // namespace kt::wall

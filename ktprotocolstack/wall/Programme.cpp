@@ -36,12 +36,15 @@ void ListElements(Io& io, std::vector<ProgrammeElement>& elements, ProgrammeElem
         Io at = list.Element(i);
         if (io.reads) {
             const int32_t type = at.In()["Type"].asInt();
-            SetKind(elements[i], type >= 0 && type < lastKind ? type + 1 : NoElement, std::make_index_sequence<std::variant_size_v<ProgrammeElement>>());
+            SetKind(elements[i], type >= 0 && type < lastKind ? type + 1 : NoElement,
+                    std::make_index_sequence<std::variant_size_v<ProgrammeElement>>());
         }
         if (GetKind(elements[i]) > lastKind) continue;
-        std::visit([&](auto& content) {
-            if constexpr (requires { Fields(at, content); }) Fields(at, content);
-        }, elements[i]);
+        std::visit(
+            [&](auto& content) {
+                if constexpr (requires { Fields(at, content); }) Fields(at, content);
+            },
+            elements[i]);
     }
 }
 
@@ -192,7 +195,8 @@ void Fields(Io& io, FreeWindowInfo& r)
 void Fields(Io& io, CanvasLayoutInfo& r)
 {
     ListLayout(io, r);
-    if (io.Has("Canvas")) io.At("Canvas")("Width", SentUnsigned{r.nCanvasWidth})("Height", SentUnsigned{r.nCanvasHeight});
+    if (io.Has("Canvas"))
+        io.At("Canvas")("Width", SentUnsigned{r.nCanvasWidth})("Height", SentUnsigned{r.nCanvasHeight});
 }
 
 void Fields(Io& io, OrdinaryProgrammeInfo& r)

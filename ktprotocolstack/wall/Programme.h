@@ -16,10 +16,10 @@ namespace kt::wall {
 // ---- elements ----
 
 // These are one above the device's number; 0: not set, and not sent.
-using ProgrammeTextAlign = int32_t;  // 1 to 3
-using ProgrammeTransitionStyle = int32_t;  // 1 to 5
-using ProgrammeCaptureType = int32_t;  // 1 or 2
-using ProgrammeTourPeriod = int32_t;  // 1 to 3
+using ProgrammeTextAlign = int32_t;                         // 1 to 3
+using ProgrammeTransitionStyle = int32_t;                   // 1 to 5
+using ProgrammeCaptureType = int32_t;                       // 1 or 2
+using ProgrammeTourPeriod = int32_t;                        // 1 to 3
 inline constexpr ProgrammeTourPeriod kTimedTourPeriod = 3;  // nTourPeriodTime counts
 
 struct ProgrammeTextInfo
@@ -156,9 +156,14 @@ enum ProgrammeElementKind : int32_t
 };
 
 // In the order of the kinds.
-using ProgrammeElement = std::variant<std::monostate, ProgrammeVideoElementInfo, ProgrammePictureElementInfo, ProgrammeTextElementInfo, ProgrammeBlankElementInfo, ProgrammeDeviceElementInfo, ProgrammePdfElementInfo, ProgrammeAudioElementInfo>;
+using ProgrammeElement = std::variant<std::monostate, ProgrammeVideoElementInfo, ProgrammePictureElementInfo,
+                                      ProgrammeTextElementInfo, ProgrammeBlankElementInfo, ProgrammeDeviceElementInfo,
+                                      ProgrammePdfElementInfo, ProgrammeAudioElementInfo>;
 
-inline ProgrammeElementKind GetKind(const ProgrammeElement& element) { return ProgrammeElementKind(element.index()); }
+inline ProgrammeElementKind GetKind(const ProgrammeElement& element)
+{
+    return ProgrammeElementKind(element.index());
+}
 
 // ---- programmes whose windows are those of a template ----
 

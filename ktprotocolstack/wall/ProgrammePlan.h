@@ -42,7 +42,7 @@ struct TimerPlanProgrammeInfo
 void Fields(Io& io, TimerPlanProgrammeInfo& info);
 
 // These are one above the device's number; 0: not set, and not sent.
-using PlanPeriodType = int32_t;  // 1 to 4
+using PlanPeriodType = int32_t;   // 1 to 4
 using PlanReviewState = int32_t;  // 1 or 2
 
 struct TimerPlanInfo

@@ -19,7 +19,7 @@ struct AdvertisementVideoCaps
 void Fields(Io& io, AdvertisementVideoCaps& caps);
 
 inline constexpr const char* kAdvertisementAudioCompressions[] = {"",      "PCM",   "ADPCM", "G.711A", "G.711Mu",
-                                                                        "G.726", "G.729", "MPEG2", "AMR",    "AAC"};
+                                                                  "G.726", "G.729", "MPEG2", "AMR",    "AAC"};
 using AdvertisementAudioCompression = Named<kAdvertisementAudioCompressions>;
 
 struct AdvertisementAudioFormat
@@ -79,6 +79,7 @@ struct AdvertisementSustainParam
 void Fields(Io& io, AdvertisementSustainParam& param);
 inline constexpr auto PackAdvertisementSustain = &PackRecord<AdvertisementSustainParam>;
 
-using CReqAdvertiseMentCaps = Request<"VideoOutput.getAdvertisementCaps", None, AdvertisementCapsInfo, Answer::Params, KeepsOut>;
+using CReqAdvertiseMentCaps =
+    Request<"VideoOutput.getAdvertisementCaps", None, AdvertisementCapsInfo, Answer::Params, KeepsOut>;
 
 }  // namespace kt::wall

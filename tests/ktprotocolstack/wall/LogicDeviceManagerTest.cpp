@@ -9,7 +9,11 @@ using namespace kt::wall;
 TEST(LogicDeviceManager, SendsAndReads)
 {
     Echo::ExpectAll<AddCameraResult, AddCameraByDeviceInfo, CameraStateNotifyInfo, GroupUniqueChannels>();
-    ExpectCopies(CopyAddCameraEntry, CopyAddCameraList, CopyAddCameraResult, CopyAddCameraResultList, CopyDeviceCameraEntry, CopyDeviceCameraResult, CopyAddCameraByDeviceParam, CopyAddCameraByDeviceInfo, CopyCameraUsersParam, CopyCameraUsersList, CopyCameraStateParam, CopyCameraStateList, CopyAttachCameraStateParam, CopyMatrixCameraInfo, CopyMatrixCameraList, CopyMatrixCameraSetParam, CopyChannelCountInfo, CopyChannelCountPair);
+    ExpectCopies(CopyAddCameraEntry, CopyAddCameraList, CopyAddCameraResult, CopyAddCameraResultList,
+                 CopyDeviceCameraEntry, CopyDeviceCameraResult, CopyAddCameraByDeviceParam, CopyAddCameraByDeviceInfo,
+                 CopyCameraUsersParam, CopyCameraUsersList, CopyCameraStateParam, CopyCameraStateList,
+                 CopyAttachCameraStateParam, CopyMatrixCameraInfo, CopyMatrixCameraList, CopyMatrixCameraSetParam,
+                 CopyChannelCountInfo, CopyChannelCountPair);
     const char* changed = R"({"oldPassword":"o","password":"p","uniqueChannel":3,"userName":"u"})";
     ExpectRequests({
         {Try<CReqLogicDevDestroy>, "LogicDeviceManager.destroy"},
@@ -78,7 +82,8 @@ TEST(LogicDeviceManager, AddsCamerasOfDevices)
     device.pstuVideoInputs = &input;
     device.nMaxVideoInputs = 1;
     EXPECT_TRUE(ParseCameraGroups(Parse(R"({"group":[{"Cameras":[{"Type":"Cascade"}],)"
-               R"("DeviceInfo":{"VideoInputs":[{"Name":"i"}]}},{"DeviceInfo":{"Port":5}}]})"), &read));
+                                        R"("DeviceInfo":{"VideoInputs":[{"Name":"i"}]}},{"DeviceInfo":{"Port":5}}]})"),
+                                  &read));
     EXPECT_EQ(read.groups.at(0).cameras.at(0).emType, 7);
     EXPECT_EQ(read.groups.at(1).stuDeviceInfo.nPort, 5);
     EXPECT_STREQ(input.szName, "i");
@@ -96,7 +101,8 @@ TEST(LogicDeviceManager, GivesCamerasToTheApplication)
 {
     MatrixCameraEntry entry{}, back{};
     Read(Parse(R"({"Name":"n","Channel":2,"Type":"Matrix","VideoStream":"Extra2","Enable":true,)"
-               R"("DeviceInfo":{"Address":"a","VideoInputs":[{"Name":"i"}]}})"), entry);
+               R"("DeviceInfo":{"Address":"a","VideoInputs":[{"Name":"i"}]}})"),
+         entry);
     MatrixCameraInfo info{};
     storage::RemoteDeviceVideoInputParam input{};
     info.stuDeviceInfo.pstuVideoInputs = &input;

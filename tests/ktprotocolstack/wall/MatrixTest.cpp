@@ -35,7 +35,8 @@ TEST(Matrix, SendsAndReads)
     EXPECT_EQ(Receive(card, R"({"result":true,"params":{}})"), 0);
     EXPECT_FALSE(card.out.value.bValid);
     EXPECT_EQ(Receive(card, R"({"result":true,"params":{"info":{"Type":["Main","Alarm"],"Address":"a",)"
- R"("CommChannelsRange":[3]}}})"), 0);
+                            R"("CommChannelsRange":[3]}}})"),
+              0);
     EXPECT_EQ(card.out.value.stuCommRange.nFirst, 3);
     EXPECT_TRUE(card.out.value.bValid);
     EXPECT_EQ(card.out.value.dwTypes, 0x10000040u);

@@ -93,7 +93,11 @@ TEST(MonitorWallCollection, HasTimePlans)
 
 TEST(MonitorWallCollection, IsCopied)
 {
-    ExpectCopies(CopyMonitorWallLoadCollectionParam, CopyMonitorWallSaveCollectionParam, CopyMonitorWallSetCollectionNameParam, CopyMonitorWallCtrlCollectionTourParam, CopyMonitorWallAttachTourParam, CopyMonitorWallCollectionScheduleItem, CopyMonitorWallCollectionSetScheduleParam, CopyMonitorWallCollectionGetScheduleParam, CopyMonitorWallCollectionScheduleInfo);
+    ExpectCopies(CopyMonitorWallLoadCollectionParam, CopyMonitorWallSaveCollectionParam,
+                 CopyMonitorWallSetCollectionNameParam, CopyMonitorWallCtrlCollectionTourParam,
+                 CopyMonitorWallAttachTourParam, CopyMonitorWallCollectionScheduleItem,
+                 CopyMonitorWallCollectionSetScheduleParam, CopyMonitorWallCollectionGetScheduleParam,
+                 CopyMonitorWallCollectionScheduleInfo);
     Value given = Parse(R"({"Type":"Video","MonitorWall":{"Name":"w"}})");
     for (int i = 10; i < 43; ++i) given["Blocks"][std::to_string(i)];
     MonitorWallCollectionInfo from{}, to{};

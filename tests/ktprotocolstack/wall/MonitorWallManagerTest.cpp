@@ -9,7 +9,10 @@ using namespace kt::wall;
 TEST(MonitorWallManager, SendsAndReads)
 {
     Echo::ExpectAll<MonitorWallCompositeCapsInfo, MonitorWallManagerCapsInfo>();
-    ExpectCopies(CopyMonitorWallNameExistParam, CopyMonitorWallNameExistInfo, CopyMonitorWallAddParam, CopyMonitorWallAddInfo, CopyMonitorWallRemoveParam, CopyMonitorWallEnableEntry, CopyMonitorWallSetEnableParam, CopyMonitorWallGetEnableParam, CopyMonitorWallGetEnableInfo, CopyMonitorWallCompositeCapsParam, CopyMonitorWallCompositeCapsInfo, CopyMonitorWallManagerCapsInfo);
+    ExpectCopies(CopyMonitorWallNameExistParam, CopyMonitorWallNameExistInfo, CopyMonitorWallAddParam,
+                 CopyMonitorWallAddInfo, CopyMonitorWallRemoveParam, CopyMonitorWallEnableEntry,
+                 CopyMonitorWallSetEnableParam, CopyMonitorWallGetEnableParam, CopyMonitorWallGetEnableInfo,
+                 CopyMonitorWallCompositeCapsParam, CopyMonitorWallCompositeCapsInfo, CopyMonitorWallManagerCapsInfo);
     ExpectRequests({
         {Try<CReqMonitorWallManagerDestroy>, "monitorWallManager.destroy"},
         {Try<CReqMonitorWallIsNameExist>, "monitorWallManager.isNameExist", R"({"name":"n"})", R"({"exist":true})"},

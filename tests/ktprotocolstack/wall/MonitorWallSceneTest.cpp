@@ -75,7 +75,8 @@ TEST(MonitorWallScene, ReportsChanges)
 
 TEST(MonitorWallScene, IsCopied)
 {
-    ExpectCopies(CopyMonitorWallOutput, CopyMonitorWallBlock, CopyMonitorWallShallow, CopyMonitorWallSceneShallow, CopyMonitorWallGetSceneParam, CopyMonitorWallSetSceneParam);
+    ExpectCopies(CopyMonitorWallOutput, CopyMonitorWallBlock, CopyMonitorWallShallow, CopyMonitorWallSceneShallow,
+                 CopyMonitorWallGetSceneParam, CopyMonitorWallSetSceneParam);
     MonitorWallGetSceneInfo from{}, to{};
     ASSERT_TRUE(ReadMonitorWallScene(Parse(kScene), &from.stuScene));
     from.stuScene.stuWall.bDisabled = 1;
@@ -89,7 +90,8 @@ TEST(MonitorWallScene, ReadsAndWritesWalls)
 {
     MonitorWallInfo wall{};
     ASSERT_TRUE(ReadMonitorWall(Parse(R"({"Blocks":[{"Name":"b","Delay":3,"PowerSchedule":)"
-                                      R"([["1 01:00:00-02:00:00","x","1 03:00:00-04:00:00"]]}]})"), &wall));
+                                      R"([["1 01:00:00-02:00:00","x","1 03:00:00-04:00:00"]]}]})"),
+                                &wall));
     EXPECT_TRUE(wall.bDisabled);
     EXPECT_EQ(wall.blocks.at(0).stuPowerSchedule[0][0].nEndHour, 2);
     EXPECT_EQ(wall.blocks[0].stuPowerSchedule[0][2].nEndHour, 0);

@@ -101,7 +101,16 @@ TEST(MonitorWall, RefusesWhatIsIncomplete)
 
 TEST(MonitorWall, IsCopied)
 {
-    ExpectCopies(CopyMonitorWallTourInfo, CopyMonitorWallStatusInfo, CopyMonitorWallLockParam, CopyMonitorWallLockStatusInfo, CopyMonitorWallGetAttributeCapsParam, CopyMonitorWallAttributeCaps, CopyMonitorWallAttributeCapsInfo, CopyMonitorWallAttributeParam, CopyMonitorWallBackLightParam, CopyMonitorWallBackgroundColorInfo, CopyMonitorWallBackgroundColorParam, CopyMonitorWallAutoAdjustParam, CopyMonitorWallTvInfo, CopyMonitorWallDisplaySignalParam, CopyMonitorWallGetDisplayModeParam, CopyMonitorWallSetDisplayModeParam, CopyMonitorWallDisplayModeRow, CopyMonitorWallDisplayModeInfo, CopyMonitorWallScreenConnection, CopyMonitorWallScreenInPort, CopyMonitorWallScreenParams, CopyMonitorWallGetScreenControlParam, CopyMonitorWallScreenControlInfo, CopyMonitorWallScreenControlParam, CopyMonitorWallPowerParam, CopyMonitorWallGetPowerScheduleParam, CopyMonitorWallPowerScheduleInfo, CopyMonitorWallPowerScheduleParam);
+    ExpectCopies(CopyMonitorWallTourInfo, CopyMonitorWallStatusInfo, CopyMonitorWallLockParam,
+                 CopyMonitorWallLockStatusInfo, CopyMonitorWallGetAttributeCapsParam, CopyMonitorWallAttributeCaps,
+                 CopyMonitorWallAttributeCapsInfo, CopyMonitorWallAttributeParam, CopyMonitorWallBackLightParam,
+                 CopyMonitorWallBackgroundColorInfo, CopyMonitorWallBackgroundColorParam,
+                 CopyMonitorWallAutoAdjustParam, CopyMonitorWallTvInfo, CopyMonitorWallDisplaySignalParam,
+                 CopyMonitorWallGetDisplayModeParam, CopyMonitorWallSetDisplayModeParam, CopyMonitorWallDisplayModeRow,
+                 CopyMonitorWallDisplayModeInfo, CopyMonitorWallScreenConnection, CopyMonitorWallScreenInPort,
+                 CopyMonitorWallScreenParams, CopyMonitorWallGetScreenControlParam, CopyMonitorWallScreenControlInfo,
+                 CopyMonitorWallScreenControlParam, CopyMonitorWallPowerParam, CopyMonitorWallGetPowerScheduleParam,
+                 CopyMonitorWallPowerScheduleInfo, CopyMonitorWallPowerScheduleParam);
 }
 
 TEST(MonitorWall, TellsOfWindows)
@@ -126,7 +135,10 @@ TEST(MonitorWall, SetsAttributesByTheirSignal)
     set.in.stuAttributes[1] = {6, 2};
     set.in.stuAttributes[2] = {32, 3};
     set.in.stuAttributes[31] = {4, 30};
-    const std::pair<int32_t, const char*> rows[] = {{0, R"({"Saturation":30})"}, {GetMonitorWallSignalType("DVI"), R"({"HorPosition":30})"}, {4, R"({"Down":30,"FactoryMenu":3})"}, {9, "null"}};
+    const std::pair<int32_t, const char*> rows[] = {{0, R"({"Saturation":30})"},
+                                                    {GetMonitorWallSignalType("DVI"), R"({"HorPosition":30})"},
+                                                    {4, R"({"Down":30,"FactoryMenu":3})"},
+                                                    {9, "null"}};
     for (const auto& [type, sent] : rows) {
         set.in.emType = type;
         EXPECT_EQ(SentParams(set)["attribute"], Parse(sent)) << type;

@@ -31,7 +31,9 @@ void ExpectAgain(bool (*parse)(const Value&, T*), bool (*pack)(const T*, Value&)
 
 TEST(Programme, HasElementsOfEachKind)
 {
-    Echo::ExpectAll<ProgrammeVideoElementInfo, ProgrammePictureElementInfo, ProgrammeTextElementInfo, ProgrammeDeviceElementInfo, ProgrammePdfElementInfo, ProgrammeAudioElementInfo, ProgrammeLogoInfo, ProgrammeBarInfo, CanvasLayoutInfo, ProgrammeInfo, ProgrammeBriefInfo>();
+    Echo::ExpectAll<ProgrammeVideoElementInfo, ProgrammePictureElementInfo, ProgrammeTextElementInfo,
+                    ProgrammeDeviceElementInfo, ProgrammePdfElementInfo, ProgrammeAudioElementInfo, ProgrammeLogoInfo,
+                    ProgrammeBarInfo, CanvasLayoutInfo, ProgrammeInfo, ProgrammeBriefInfo>();
     ExpectAgain(ParseVideoElement, PackVideoElement, R"({"Type":0,"Video":{"Path":"p","PlayCount":3}})");
     ExpectAgain(ParsePictureElement, PackPictureElement, R"({"Type":1,"Picture":{"Diaphaneity":3,"PictureType":1}})");
     ExpectAgain(ParseTextElement, PackTextElement, R"({"Type":2,"Text":{"Content":"p","EnterStyle":4}})");
@@ -74,9 +76,10 @@ TEST(Programme, ReadsElementsOverThoseOfTheirKind)
 
 TEST(Programme, TravelsBothWays)
 {
-    const Value layout = Again(ParseProgramme, PackProgramme,
-        R"({"ProgrammeID":"i","Ordinary":{"Windows":[{"WinID":"w","TourPeriod":2,"TourPeriodTime":9,)"
-        R"("Elements":[{"Type":3},{"Type":5},{"Type":3}]},{}]}})");
+    const Value layout =
+        Again(ParseProgramme, PackProgramme,
+              R"({"ProgrammeID":"i","Ordinary":{"Windows":[{"WinID":"w","TourPeriod":2,"TourPeriodTime":9,)"
+              R"("Elements":[{"Type":3},{"Type":5},{"Type":3}]},{}]}})");
     EXPECT_EQ(layout["ProgrammeType"], Value(0));
     const Value& window = layout["Ordinary"]["Windows"][0];
     EXPECT_EQ(window["TourPeriodTime"].asInt(), 9);
@@ -99,9 +102,11 @@ TEST(Programme, TravelsBothWays)
 TEST(Programme, IsAskedForAndListed)
 {
     const char* answer = R"({"Programme":{"ProgrammeID":"7"}})";
-    for (const Value& sent : {Again(ParseProgrammeAnswer, PackProgrammeAdd, answer), Again(ParseOrdinaryProgrammeAnswer, PackOrdinaryProgrammeAdd, answer)})
+    for (const Value& sent : {Again(ParseProgrammeAnswer, PackProgrammeAdd, answer),
+                              Again(ParseOrdinaryProgrammeAnswer, PackOrdinaryProgrammeAdd, answer)})
         EXPECT_TRUE(sent.size() == 1 && sent["info"]["ProgrammeID"].asString() == "7");
-    for (const Value& sent : {Again(ParseProgrammeAnswer, PackProgrammeModify, answer), Again(ParseOrdinaryProgrammeAnswer, PackOrdinaryProgrammeModify, answer)})
+    for (const Value& sent : {Again(ParseProgrammeAnswer, PackProgrammeModify, answer),
+                              Again(ParseOrdinaryProgrammeAnswer, PackOrdinaryProgrammeModify, answer)})
         EXPECT_TRUE(Holds(sent, Parse(R"({"ProgrammeID":"7","Programme":{"ProgrammeID":"7"}})")));
     ExpectAgain(ParseProgrammeId, PackProgrammeId, R"({"ProgrammeID":"7"})");
     const ProgrammeIdListParam ids{.nCount = 40};
@@ -114,7 +119,8 @@ TEST(Programme, IsAskedForAndListed)
     ProgrammeBriefListInfo brief;
     ProgrammeListInfo all;
     OrdinaryProgrammeListInfo full;
-    ASSERT_TRUE(ParseProgrammeBriefList(given, &brief) && ParseProgrammeList(given, &all) && ParseOrdinaryProgrammeList(given, &full));
+    ASSERT_TRUE(ParseProgrammeBriefList(given, &brief) && ParseProgrammeList(given, &all) &&
+                ParseOrdinaryProgrammeList(given, &full));
     ASSERT_EQ(brief.programmes.size(), 32u);
     EXPECT_STREQ(brief.programmes[0].szProgrammeID, "");
     EXPECT_EQ(brief.programmes[1].emProgrammeType, BriefAdvertisement);
@@ -126,9 +132,10 @@ TEST(ProgrammePlan, TravelsBothWays)
 {
     Echo::ExpectAll<ImmediatePlanInfo, TimerPlanProgrammeInfo>();
     ExpectAgain(ParseImmediatePlan, PackImmediatePlan, R"({"PlanID":"i","PlanType":0,"Immediately":{"PlayTime":5}})");
-    const Value timer = Again(ParseTimerPlan, PackTimerPlan,
-        R"({"Timer":{"PeriodType":3,"PlayDates":[1,2],"ReviewOpinion":"o","CustomPlayDate":)"
-        R"({"PlayStartDate":"2024:05:31","PlayEndDate":"2024-06-01"},"Programmes":[{"StartTime":"01:02:03"}]}})");
+    const Value timer =
+        Again(ParseTimerPlan, PackTimerPlan,
+              R"({"Timer":{"PeriodType":3,"PlayDates":[1,2],"ReviewOpinion":"o","CustomPlayDate":)"
+              R"({"PlayStartDate":"2024:05:31","PlayEndDate":"2024-06-01"},"Programmes":[{"StartTime":"01:02:03"}]}})");
     EXPECT_EQ(timer["PlanType"].asInt(), 1);
     EXPECT_EQ(timer["ReviewOpinion"].asString(), "o");
     EXPECT_EQ(timer["Timer"]["PeriodType"].asInt(), 3);
@@ -142,7 +149,8 @@ TEST(ProgrammePlan, TravelsBothWays)
 TEST(ProgrammePlan, IsAskedForAndListed)
 {
     ProgrammePlanListInfo list;
-    EXPECT_TRUE(ParseProgrammePlanList(Parse(R"({"infos":{"b":{"PlanType":1},"a":{"PlanID":"i"},"c":{"PlanType":7}}})"), &list));
+    EXPECT_TRUE(ParseProgrammePlanList(Parse(R"({"infos":{"b":{"PlanType":1},"a":{"PlanID":"i"},"c":{"PlanType":7}}})"),
+                                       &list));
     ASSERT_TRUE(list.immediatePlans.size() == 1 && list.timerPlans.size() == 1);
     EXPECT_STREQ(list.timerPlans[0].szPlanID, "");
     ProgrammePlanInfo one{};
@@ -157,7 +165,8 @@ TEST(ProgrammePlan, IsAskedForAndListed)
     Value first, second;
     EXPECT_TRUE(PackImmediatePlanAdd(&immediate, first) && PackTimerPlanModify(&timer, first));
     EXPECT_TRUE(Holds(first, Parse(R"({"info":{"PlanID":"i"},"ProgrammePlanID":"t","ProgrammePlan":{"PlanType":1}})")));
-    EXPECT_TRUE(PackTimerPlanAdd(&timer, second) && PackImmediatePlanModify(&immediate, second) && PackProgrammePlanIdList(&ids, second));
+    EXPECT_TRUE(PackTimerPlanAdd(&timer, second) && PackImmediatePlanModify(&immediate, second) &&
+                PackProgrammePlanIdList(&ids, second));
     EXPECT_TRUE(Holds(second, Parse(R"({"info":{"PlanID":"t"},"ProgrammePlanID":"i","ProgrammePlanIDList":["x"]})")));
     ExpectAgain(ParseProgrammePlanId, PackProgrammePlanId, R"({"ProgrammePlanID":"7"})");
 }
@@ -166,8 +175,8 @@ TEST(DisplayScreen, TravelsBothWays)
 {
     Echo::ExpectAll<ScreenConfigInfo>();
     const Value screen = Again(ParseScreenConfigList, PackScreenConfigList,
-        R"({"infos":{"a":{"ID":"s","Status":1,"Time":[{},{},{},{},{},{},{},{},{"Enable":true}],)"
-        R"("AutoBright":{"Time":[{"Sunrise":5,"Sunset":19}]}},"t":{"ID":"t"}}})")["infos"];
+                               R"({"infos":{"a":{"ID":"s","Status":1,"Time":[{},{},{},{},{},{},{},{},{"Enable":true}],)"
+                               R"("AutoBright":{"Time":[{"Sunrise":5,"Sunset":19}]}},"t":{"ID":"t"}}})")["infos"];
     EXPECT_EQ(screen["s"]["Status"].asInt(), 1);
     EXPECT_EQ(screen["s"]["Time"].size(), 8u);
     EXPECT_EQ(screen["s"]["AutoBright"]["Time"].size(), 12u);
@@ -178,7 +187,8 @@ TEST(DisplayScreen, TravelsBothWays)
 
     ScreenConfigRecordInfo record{};
     ScreenConfigInfo& config = record.stuConfig;
-    EXPECT_TRUE(ParseScreenConfig(Parse(R"({"Bright":3,"Time":[{"Enable":true}],"AutoBright":{"Time":[{"Sunset":2}]}})"), &config));
+    EXPECT_TRUE(ParseScreenConfig(
+        Parse(R"({"Bright":3,"Time":[{"Enable":true}],"AutoBright":{"Time":[{"Sunset":2}]}})"), &config));
     EXPECT_TRUE(ParseScreenConfigAnswer(Parse(R"({"DisplayScreenCfg":{"Time":[{}],"AutoBright":{}}})"), &record));
     EXPECT_EQ(config.nBright, 0);
     EXPECT_TRUE(config.stuOpenPeriods[0].bEnable);
