@@ -1,9 +1,11 @@
 #include "ktprotocolstack/servers/DevVideoAnalyse.h"
 
-#include "Utils/Log.h"
+#include <algorithm>
+
+#include "ktprotocolstack/base/Packet.h"
 #include "ktprotocolstack/base/RuleType.h"
 #include "ktprotocolstack/base/SceneNames.h"
-#include "ktprotocolstack/servers/SingleEvent.h"
+#include "ktprotocolstack/smartevents/RealPicture.h"
 
 namespace kt::servers {
 
@@ -42,15 +44,17 @@ void Fields(Io& io, PtzPresetStatus& r)
     position[2] = r.nZoom >= 0 && r.nZoom <= 128 ? Value(float(r.nZoom) / 128) : Value(0);
 }
 
-void Fields(Io& io, VideoAnalyseInstanceParam& r)
+bool Fields(Io& io, VideoAnalyseInstanceParam& r)
 {
     io("channel", r.nChannel)("service", r.strService);
+    return r.nChannel >= 0;
 }
 
 void Fields(Io& io, LastEventInfoParam& r)
 {
-    io("ClassName", r.emSceneClass)("EventName", RuleType{r.emEventType});
-    io("OnlySendFrame", r.bOnlySendFrame);
+    int32_t type = r.emEventType;
+    io("ClassName", r.emSceneClass)("EventName", RuleType{type})("OnlySendFrame", r.bOnlySendFrame);
+    if (io.reads) r.emEventType = LastEventType(type);
 }
 
 void Fields(Io& io, LastEventInfoResult& r)
@@ -60,13 +64,88 @@ void Fields(Io& io, LastEventInfoResult& r)
 
 bool CReqVideoAnalyseGetLastEventInfo::ParseResult(const Value& answer)
 {
+    const Value& params = answer["params"];
+    if (!answer["result"].asBool() || params.isNull()) return false;
+    AnyRecord event;
+    if (smartevents::CReqRealPicture::ParseLastEvent(params["EventInfo"], uint32_t(in.emEventType), &event) != 0) return false;
     if (!Request::ParseResult(answer)) return false;
-    const Value& event = answer["params"]["EventInfo"];
-    const int code = GetRuleTypeByName(event["Code"].asCString());
-    if (code != in.emEventType || event["Data"].isNull())
-        return LOG_FAIL(false, "The last event is of type %d, not %d, or without data", code, in.emEventType);
-    out.record = DecodeSingleEvent(event);
-    return out.record != nullptr;
+    out.record = std::move(event);
+    return true;
+}
+
+void Fields(Io& io, CalibrateScreenPointsResult& r)
+{
+    io.IfPresent("length", r.dbLength);
+}
+
+void Fields(Io& io, CalibrateMetricLengthResult& r)
+{
+    io.IfPresent("end", Unchecked{r.stuEnd});
+}
+
+void Fields(Io& io, InternalOptionsInfo& r)
+{
+    io.IfPresent("options", AtMost{r.stuOptions, r.nMaxCount});
+}
+
+void Fields(Io& io, InternalOptionsParam& r)
+{
+    io("options", r.stuOptions);
+}
+
+void Fields(Io& io, PtzPresetStatusParam& r)
+{
+    io("presetStatus", r.stuStatus);
+}
+
+struct CReqVideoAnalyse::Row
+{
+    Operation operation;
+    const char* method;
+    Step pack, read;
+};
+
+const CReqVideoAnalyse::Row CReqVideoAnalyse::kRows[] = {
+    {TestCalibrateWithScreenPoints, "devVideoAnalyse.testCalibrateWithScreenPoints", &OwnList<CalibrateScreenPointsParam>, &OwnList<CalibrateScreenPointsResult>},
+    {TestCalibrateWithMetricLength, "devVideoAnalyse.testCalibrateWithMetricLength", &OwnList<CalibrateMetricLengthParam>, &OwnList<CalibrateMetricLengthResult>},
+    {GetInternalOptions, "devVideoAnalyse.getInternalOptions", &Nothing, &OwnList<InternalOptionsInfo>},
+    {TuneInternalOptions, "devVideoAnalyse.tuneInternalOptions", &OwnList<InternalOptionsParam>, &Nothing},
+    {ResetInternalOptions, "devVideoAnalyse.resetInternalOptions", &Nothing, &Nothing},
+    {SetModuleState, "devVideoAnalyse.setModuleState", &OwnList<ModuleStateParam>, &Nothing},
+    {SetPtzPresetStatus, "devVideoAnalyse.setPtzPresetStatus", &OwnList<PtzPresetStatusParam>, &Nothing},
+};
+
+bool CReqVideoAnalyse::PackOperation(Io& params, const char*& method)
+{
+    if (!record) return false;
+    const Row* const row = std::ranges::find(kRows, requestType, &Row::operation);
+    if (row == std::end(kRows)) return true;
+    method = row->method;
+    return row->pack(params, record);
+}
+
+int CReqVideoAnalyse::OnPacket(const char* text, int length)
+{
+    const Row* const row = std::ranges::find(kRows, requestType, &Row::operation);
+    Value root;
+    if (!record || row == std::end(kRows) || !ReadPacket(text, length, root)) return 0;
+    const Value& answer = root;
+    const Value& said = answer["result"];
+    if (said.isNull()) return requestType != SetPtzPresetStatus;
+    Io params = Io::Reader(answer["params"]);
+    if (!row->read(params, record)) return 0;
+    notifyFlag = 0;
+    if (requestType != ResetInternalOptions || said.isBool())
+        result = said.asBool();
+    else if (said.isIntegral())
+        result = said.asInt64() >= 0;
+    return 1;
+}
+
+bool CReqVideoAnalyseInstance::SetChannel(int32_t channel)
+{
+    if (channel >= 0) in.nChannel = channel;
+    return channel >= 0;
 }
 
 }  // namespace kt::servers

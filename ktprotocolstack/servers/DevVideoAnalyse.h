@@ -3,31 +3,48 @@
 
 #include <vector>
 
+#include "ktprotocolstack/servers/OperationRequest.h"
 #include "Utils/EventRow.h"
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/SceneNames.h"
 
 namespace kt::servers {
 
-inline constexpr const char* kCalibrateScreenPointsLineTypes[] = {"Horizontal", "Vertical"};
-using CalibrateScreenPointsLineType = Named<kCalibrateScreenPointsLineTypes>;
+inline constexpr const char* kCalibrateLineTypes[] = {"Horizontal", "Vertical"};
+using CalibrateLineType = Named<kCalibrateLineTypes>;
 
 struct CalibrateScreenPointsParam
 {
+    uint32_t dwSize = sizeof(CalibrateScreenPointsParam);
     ShortPoint stuStart;
     ShortPoint stuEnd;
-    CalibrateScreenPointsLineType emType;
+    CalibrateLineType emType;
 };
 void Fields(Io& io, CalibrateScreenPointsParam& r);
 
+struct CalibrateScreenPointsResult
+{
+    uint32_t dwSize = sizeof(CalibrateScreenPointsResult);
+    double dbLength;
+};
+void Fields(Io& io, CalibrateScreenPointsResult& r);
+
 struct CalibrateMetricLengthParam
 {
+    uint32_t dwSize = sizeof(CalibrateMetricLengthParam);
     double dbLength;
     ShortPoint stuStart;
     ShortPoint stuDirection;
-    CalibrateScreenPointsLineType emType;  // as above
+    CalibrateLineType emType;  
 };
 void Fields(Io& io, CalibrateMetricLengthParam& r);
+
+struct CalibrateMetricLengthResult
+{
+    uint32_t dwSize = sizeof(CalibrateMetricLengthResult);
+    ShortPoint stuEnd;
+};
+void Fields(Io& io, CalibrateMetricLengthResult& r);
 
 struct InternalOption
 {
@@ -39,8 +56,24 @@ struct InternalOption
 };
 void Fields(Io& io, InternalOption& r);
 
+struct InternalOptionsInfo
+{
+    uint32_t dwSize = sizeof(InternalOptionsInfo);
+    uint32_t nMaxCount = UINT32_MAX;
+    std::vector<InternalOption> stuOptions;
+};
+void Fields(Io& io, InternalOptionsInfo& r);
+
+struct InternalOptionsParam
+{
+    uint32_t dwSize = sizeof(InternalOptionsParam);
+    std::vector<InternalOption> stuOptions;
+};
+void Fields(Io& io, InternalOptionsParam& r);
+
 struct ModuleStateParam
 {
+    uint32_t dwSize = sizeof(ModuleStateParam);
     int32_t nState;
     int32_t nIndex;
 };
@@ -73,29 +106,38 @@ struct PtzPresetStatus
 };
 void Fields(Io& io, PtzPresetStatus& r);
 
-struct CReqVideoAnalyse
+struct PtzPresetStatusParam
 {
-    template <Literal method, class In = None, class Out = None>
-    using Call = Request<method, In, Out, Answer::Result, ObjectAlways>;
-    using Options = Member<"options", std::vector<InternalOption>>;
+    uint32_t dwSize = sizeof(PtzPresetStatusParam);
+    PtzPresetStatus stuStatus;
+};
+void Fields(Io& io, PtzPresetStatusParam& r);
 
-    using TestCalibrateWithScreenPoints =
-        Call<"devVideoAnalyse.testCalibrateWithScreenPoints", CalibrateScreenPointsParam, Member<"length", double>>;
-    using TestCalibrateWithMetricLength =
-        Call<"devVideoAnalyse.testCalibrateWithMetricLength", CalibrateMetricLengthParam, Member<"end", ShortPoint>>;
-    using GetInternalOptions = Call<"devVideoAnalyse.getInternalOptions", None, Options>;
-    using TuneInternalOptions = Call<"devVideoAnalyse.tuneInternalOptions", Options>;
-    using SetModuleState = Call<"devVideoAnalyse.setModuleState", ModuleStateParam>;
-    using SetPtzPresetStatus = Call<"devVideoAnalyse.setPtzPresetStatus", Member<"presetStatus", PtzPresetStatus>>;
-
-    class ResetInternalOptions : public Call<"devVideoAnalyse.resetInternalOptions">
+// Each operation needs a record in both directions; where it has none, a None will do. Deserialize gives 1 also for an
+// answer that says false: ask GetResult.
+class CReqVideoAnalyse : public COperationRequest
+{
+public:
+    enum Operation : uint32_t  // for requestType, with the records that they send and fill
     {
-        bool ParseResult(const Value& answer) override
-        {
-            const Value& result = answer["result"];
-            return result.isBool() ? result.asBool() : result.isIntegral() && result.asInt() >= 0;
-        }
+        TestCalibrateWithScreenPoints = 0xf0002,  // CalibrateScreenPointsParam, CalibrateScreenPointsResult
+        TestCalibrateWithMetricLength = 0xf0003,  // CalibrateMetricLengthParam, CalibrateMetricLengthResult
+        GetInternalOptions = 0xf0004,  // None, InternalOptionsInfo
+        TuneInternalOptions = 0xf0005,  // InternalOptionsParam, None
+        ResetInternalOptions = 0xf0006,  // None, None
+        SetModuleState = 0xf0007,  // ModuleStateParam, None
+        SetPtzPresetStatus = 0xf0008,  // PtzPresetStatusParam, None
     };
+
+    CReqVideoAnalyse() : COperationRequest(true) {}
+
+protected:
+    bool PackOperation(Io& params, const char*& method) override;
+    int OnPacket(const char* text, int length) override;
+
+private:
+    struct Row;
+    static const Row kRows[];
 };
 
 struct VideoAnalyseInstanceParam
@@ -103,25 +145,40 @@ struct VideoAnalyseInstanceParam
     int32_t nChannel;
     std::string strService;
 };
-void Fields(Io& io, VideoAnalyseInstanceParam& r);
+bool Fields(Io& io, VideoAnalyseInstanceParam& r);  // false: a negative channel
+
+enum LastEventType : int32_t  // the rule types that can be asked for
+{
+    LastManStand = 525,
+    LastManNum = 526,
+    LastWriteOnTheBoard = 668,
+    LastParkingLimit = 879,
+    LastParkingStatusChange = 880,
+};
 
 struct LastEventInfoParam
 {
     uint32_t dwSize = sizeof(LastEventInfoParam);
     SceneClass emSceneClass;
-    int32_t emEventType;  // a rule type
+    LastEventType emEventType;
     BOOL bOnlySendFrame;
 };
 void Fields(Io& io, LastEventInfoParam& r);
 
 struct LastEventInfoResult
 {
+    uint32_t dwSize = sizeof(LastEventInfoResult);
     int32_t nState;
     AnyRecord record;  // that of the event's type
 };
 void Fields(Io& io, LastEventInfoResult& r);
 
-using CReqVideoAnalyseInstance = Instance<"devVideoAnalyse.factory.instance", VideoAnalyseInstanceParam>;
+class CReqVideoAnalyseInstance : public Instance<"devVideoAnalyse.factory.instance", VideoAnalyseInstanceParam>
+{
+public:
+    bool SetChannel(int32_t channel);  // false: it is negative, and the former stays
+};
+
 using CReqVideoAnalyseDestroy = Request<"devVideoAnalyse.destroy">;
 
 class CReqVideoAnalyseGetLastEventInfo

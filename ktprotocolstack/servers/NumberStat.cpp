@@ -1,5 +1,7 @@
 #include "ktprotocolstack/servers/NumberStat.h"
 
+#include <utility>
+#include <cstring>
 #include <algorithm>
 
 #include "Utils/Log.h"
@@ -38,15 +40,43 @@ static void CopyNumberStatItem(const NumberStatItem* from, NumberStatItem* to)
                &T::nAverageStayTime, &T::stuTempCounts, &T::nPassedSubtotal);
 }
 
-bool CopyNumberStatResult(const std::vector<NumberStatItem>& items, NumberStatFindResult* output)
+bool CopyNumberStatResult(const NumberStatFindResult* source, NumberStatFindResult* output)
 {
-    if (!output || output->dwSize < offsetof(NumberStatFindResult, nBufferLen) + sizeof output->nBufferLen ||
-        !output->pstuItems || output->nBufferLen < sizeof(uint32_t))
-        return LOG_FAIL(false, "There is no room for counts");
-    const uint32_t size = output->pstuItems->dwSize;
-    if (size == 0) return LOG_FAIL(false, "pOutput->pstuNumberStat[0].dwSize == 0");
-    output->nCount = CopyToArray(items, output->pstuItems, int(output->nBufferLen / size), CopyNumberStatItem);
+    if (!source || !output || output->dwSize < offsetof(NumberStatFindResult, nBufferLen) + sizeof output->nBufferLen) return false;
+    if (output->nBufferLen == 0) return LOG_FAIL(false, " pOutput->nBufferLen == 0");
+    uint32_t size;
+    if (!output->pstuItems || output->nBufferLen < sizeof size) return false;
+    std::memcpy(&size, output->pstuItems, sizeof size);
+    if (size < sizeof size) return LOG_FAIL(false, "pOutput->pstuNumberStat[0].dwSize == 0");
+    const uint32_t found = source->pstuItems ? uint32_t(std::max(source->nCount, 0)) : 0;
+    output->nCount = int32_t(std::min(found, output->nBufferLen / size));
+
+    // Through a whole item, for the application's other items need not tell their size.
+    const size_t known = std::min<size_t>(size, sizeof(NumberStatItem));
+    char* target = reinterpret_cast<char*>(output->pstuItems);
+    for (int32_t i = 0; i < output->nCount; ++i, target += size) {
+        NumberStatItem item{};
+        std::memcpy(static_cast<void*>(&item), target, known);
+        const uint32_t told = std::exchange(item.dwSize, uint32_t(known));
+        CopyNumberStatItem(&source->pstuItems[i], &item);
+        item.dwSize = told;
+        std::memcpy(target, &item, known);
+    }
     return true;
+}
+
+void CReqNumberStat::ReadPage(const Value& params)
+{
+    constexpr uint32_t kMostUntold = 1024;  // items that are counted without being in the list
+    const int32_t found = params["found"].asInt();
+    stuPage.nCount = std::min(found, 0);  // also when there is no memory for the items
+    if (found <= 0) return;
+    const Value& info = params["info"];
+    const uint32_t count = std::min(uint32_t(found), std::max(info.size(), kMostUntold));
+    Allowance::Draw(count, sizeof(NumberStatItem));
+    m_items = std::vector<NumberStatItem>(count);
+    Read(info, Room{m_items.data(), count});
+    stuPage = {.nCount = int32_t(count), .pstuItems = m_items.data(), .nBufferLen = uint32_t(count * sizeof(NumberStatItem))};
 }
 
 int CReqNumberStat::OnPacket(const char* text, int length)
@@ -63,12 +93,7 @@ int CReqNumberStat::OnPacket(const char* text, int length)
         nToken = params["token"].asUInt();
         nTotalCount = params["totalCount"].asInt();
     } else if (requestType == Page) {
-        constexpr uint32_t kMostUntold = 1024;  // items that are counted without being in the list
-        const Value& info = params["info"];
-        Read(info, stuItems);
-        const uint32_t found = uint32_t(std::max(params["found"].asInt(), 0));
-        stuItems.resize(std::min(found, std::max(info.size(), kMostUntold)));
-        for (NumberStatItem& item : stuItems) item.dwSize = sizeof item;
+        ReadPage(params);
     }
     return 1;
 }

@@ -49,7 +49,7 @@ struct NumberStatItem
 };
 void Fields(Io& io, NumberStatItem& r);
 
-struct NumberStatFindResult  // of an application
+struct NumberStatFindResult
 {
     uint32_t dwSize = sizeof(NumberStatFindResult);
     int32_t nCount;
@@ -57,8 +57,8 @@ struct NumberStatFindResult  // of an application
     uint32_t nBufferLen;  // of the items, in bytes
 };
 
-// Up to nPassedSubtotal, as far as the application's items reach. False: there is no room.
-bool CopyNumberStatResult(const std::vector<NumberStatItem>& items, NumberStatFindResult* output);
+// Up to nPassedSubtotal, and as far as the dwSize of the application's first item says. False: there is no room.
+bool CopyNumberStatResult(const NumberStatFindResult* source, NumberStatFindResult* output);
 
 class CReqNumberStat : public IPDU
 {
@@ -70,10 +70,12 @@ public:
         Stopped = 0xd0009,
     };
 
+    CReqNumberStat() { noMemoryStatus = 0; }
+
     int32_t nResult = 0;
     uint32_t nToken = 0;
     int32_t nTotalCount = 0;
-    std::vector<NumberStatItem> stuItems;  // of the last page
+    NumberStatFindResult stuPage{};  // the last one; its items are those of this object
 
     char* Serialize(int*) override { return nullptr; }  // it only reads
     int GetResultState() override { return m_kind; }    // 1: the last answer was a page
@@ -82,7 +84,10 @@ protected:
     int OnPacket(const char* text, int length) override;  // 1: understood, 0: not
 
 private:
+    void ReadPage(const Value& params);
+
     int32_t m_kind = -1;
+    std::vector<NumberStatItem> m_items;
 };
 
 }  // namespace kt::servers

@@ -1,7 +1,7 @@
 // A request that is chosen by numbers alone.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/servers/OperationRequest.h"
 
 namespace kt::servers {
 
@@ -11,20 +11,24 @@ public:
     enum Family : uint32_t
     {
         TrafficFlux = 0xc0001,     // with that of traffic/TrafficFluxStat.h
-        VideoDiagnosis = 0xe0001,  // with the requests of ReqVideoDiagnosis.h
+        VideoDiagnosis = 0xe0001,  // with that of VideoDiagnosis.h
     };
 
     uint32_t nFamily = 0;
     uint32_t nOperation = 0;
     RequestInfo stuInfo{};
+    RecordPointer record;  // of the diagnosis; the counts of traffic stay in their request
 
     // 1: the request took the answer, 0: it did not, -1: there is no such request.
     int Deserialize(const char* text, int length);
-    char* Serialize(int* length);  // null before an answer was read; freed with delete[]
-    IPDU* GetRequest() const { return m_request.get(); }
+    // The present operation, by the request that read the last answer; null before that. Freed with delete[].
+    char* Serialize(int* length);
+    CRequest* GetRequest() const { return m_request.get(); }
 
 private:
-    std::unique_ptr<IPDU> m_request;
+    void Instruct() const;
+
+    std::unique_ptr<CRequest> m_request;
 };
 
 }  // namespace kt::servers

@@ -1,6 +1,7 @@
 #include "ktprotocolstack/servers/RecordSecondaryAnalyse.h"
 
-#include "ktprotocolstack/servers/SingleEvent.h"
+#include "Utils/Log.h"
+#include "ktprotocolstack/smartevents/EventRows.h"
 
 namespace kt::servers {
 
@@ -20,6 +21,11 @@ void Fields(Io& io, SecondaryAnalyseTaskIdList& r)
     if (!io.reads && r.nTaskNum == 0) io.Out()["taskID"][0] = 0;
 }
 
+bool PackSecondaryAnalyseTaskIdsNoDefault(Value& params, const SecondaryAnalyseTaskIdList* ids)
+{
+    return ids && (ids->nTaskNum == 0 || PackSecondaryAnalyseTaskIds(params, ids));
+}
+
 void Fields(Io& io, SecondaryAnalyseFindParam& r)
 {
     io("condition", r.stuTasks);
@@ -27,7 +33,7 @@ void Fields(Io& io, SecondaryAnalyseFindParam& r)
 
 void Fields(Io& io, SecondaryAnalyseFindToken& r)
 {
-    io("token", r.nToken)("totalCount", r.nTotalCount);
+    io.IfPresent("token", r.nToken).IfPresent("totalCount", r.nTotalCount);
 }
 
 void Fields(Io& io, SecondaryAnalyseDoFindParam& r)
@@ -35,11 +41,20 @@ void Fields(Io& io, SecondaryAnalyseDoFindParam& r)
     io("token", r.nToken)("beginNumber", r.nBeginNumber)("count", r.nCount);
 }
 
+void Fields(Io& io, SecondaryAnalyseFaceConfig& r)
+{
+    io("similarity", r.nSimilarity)("groupID", List{r.nGroupNum, r.szGroupIDs});
+}
+
 void Fields(Io& io, SecondaryAnalyseRuleInfo& r)
 {
     io("Type", r.emType);
-    if (io.reads || r.emType == 1)
-        io.At("config")("similarity", r.nSimilarity)("groupID", List{r.nGroupNum, r.szGroupIDs});
+    if (r.emType.Is("FaceAnalysis")) {
+        io("config", r.stuConfig);
+    } else if (io.reads) {
+        r.emType = 0;
+        LOG_ERROR("The rule type(%d) is invalid.", r.emType.value);
+    }
 }
 
 void Fields(Io& io, SecondaryAnalyseTaskInfo& r)
@@ -52,15 +67,15 @@ void Fields(Io& io, SecondaryAnalyseTaskInfo& r)
 bool CReqRecordSecondaryAnalyseDoFindTask::ParseResult(const Value& answer)
 {
     if (!Request::ParseResult(answer)) return false;
-    const Value& tasks = answer["params"]["list"];
-    const uint32_t count = ListSize<SecondaryAnalyseTaskInfo>(tasks, in.nCount);
-    for (uint32_t i = 0; i < count; ++i) Read(tasks[i], found.emplace_back());
+    std::vector<SecondaryAnalyseTaskInfo> page;
+    Read(answer["params"]["list"], AtMost{page, in.nCount});
+    found.insert(found.end(), page.begin(), page.end());
     return true;
 }
 
 void Fields(Io& io, SecondaryAnalyseNewTask& r)
 {
-    io("path", r.szPath)("name", r.szName)("needSave", r.bNeedSave)("rule", List{r.nRuleNum, r.stuRules});
+    io("path", r.szPath)("name", r.szName)("needSave", r.bNeedSave)("rule", List{r.nRuleNum, r.stuRules, NegativeIsNone});
 }
 
 void Fields(Io& io, SecondaryAnalyseAddedTask& r)
@@ -84,12 +99,26 @@ void Fields(Io& io, SecondaryAnalyseDetachParam& r)
 void Fields(Io& io, SecondaryAnalyseResultEvent& r)
 {
     io("Code", r.emType);
-    if (io.reads) r.record = DecodeSingleEvent(io.In());
+    const bool detects = r.emType.Is("FaceDetection");
+    if (!io.reads || !(detects || r.emType.Is("FaceRecognition"))) return;
+    uint8_t action = 0;
+    if (detects) Read(io.In()["Action"], Names{action, smartevents::kEventActions, 0, NoCase});
+    r.record = smartevents::DecodeEventData(GetRuleTypeByName(r.emType.Name()), io.In()["Data"], action);
 }
 
 void Fields(Io& io, SecondaryAnalyseResultInfo& r)
 {
-    io("taskID", r.nTaskID)("Time", r.stuTime)("Events", r.stuEvents);
+    io("taskID", r.nTaskID)("Time", r.stuTime)("Events", AtMost{r.stuEvents, 8});
+}
+
+void Fields(Io& io, SecondaryAnalyseTaskAddParam& r)
+{
+    io("list", List{r.nTaskNum, r.stuTasks});
+}
+
+void Fields(Io& io, SecondaryAnalyseTaskAddResult& r)
+{
+    io("list", List{r.nTaskNum, r.stuTasks});
 }
 
 }  // namespace kt::servers

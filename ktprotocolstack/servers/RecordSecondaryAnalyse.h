@@ -8,7 +8,7 @@
 
 namespace kt::servers {
 
-inline constexpr const char* kSecondaryAnalyseTaskProgressStates[] = {"",
+inline constexpr const char* kSecondaryAnalyseStates[] = {"",
                                                                       "WaitDownload",
                                                                       "Downloading",
                                                                       "WaitAnalyse",
@@ -20,12 +20,12 @@ inline constexpr const char* kSecondaryAnalyseTaskProgressStates[] = {"",
                                                                       "AnalyserError",
                                                                       "PauseDownload",
                                                                       "PauseAnalyse"};
-using SecondaryAnalyseTaskProgressState = Named<kSecondaryAnalyseTaskProgressStates>;
+using SecondaryAnalyseState = Named<kSecondaryAnalyseStates>;
 
 struct SecondaryAnalyseTaskProgress
 {
     uint32_t nTaskID;
-    SecondaryAnalyseTaskProgressState emState;
+    SecondaryAnalyseState emState;
     char szName[128];
     uint32_t nProgress;
 };
@@ -45,6 +45,8 @@ struct SecondaryAnalyseTaskIdList
     uint32_t nTaskIDs[32];
 };
 void Fields(Io& io, SecondaryAnalyseTaskIdList& r);
+inline constexpr auto PackSecondaryAnalyseTaskIds = &WriteRecord<SecondaryAnalyseTaskIdList>;
+bool PackSecondaryAnalyseTaskIdsNoDefault(Value& params, const SecondaryAnalyseTaskIdList* ids);  // nothing for none
 
 struct SecondaryAnalyseFindParam
 {
@@ -72,12 +74,18 @@ void Fields(Io& io, SecondaryAnalyseDoFindParam& r);
 inline constexpr const char* kSecondaryAnalyseRuleTypes[] = {"", "FaceAnalysis", "FaceAttribute"};
 using SecondaryAnalyseRuleType = Named<kSecondaryAnalyseRuleTypes>;
 
-struct SecondaryAnalyseRuleInfo
+struct SecondaryAnalyseFaceConfig
 {
-    SecondaryAnalyseRuleType emType;
-    uint32_t nSimilarity;  // this and the groups only for the analysis of faces
+    uint32_t nSimilarity;
     uint32_t nGroupNum;
     char szGroupIDs[8][64];
+};
+void Fields(Io& io, SecondaryAnalyseFaceConfig& r);
+
+struct SecondaryAnalyseRuleInfo
+{
+    SecondaryAnalyseRuleType emType;  // of a found task "FaceAnalysis" or none
+    SecondaryAnalyseFaceConfig stuConfig;  // only for "FaceAnalysis"
 };
 void Fields(Io& io, SecondaryAnalyseRuleInfo& r);
 
@@ -88,7 +96,7 @@ struct SecondaryAnalyseTaskInfo
     char szPath[256];
     BOOL bNeedSave;
     char szLocalPath[256];
-    SecondaryAnalyseTaskProgressState emState;
+    SecondaryAnalyseState emState;
     DateTime stuStartTime;
     DateTime stuFinishTime;
     uint32_t nProgress;
@@ -114,16 +122,32 @@ struct SecondaryAnalyseAddedTask
 };
 void Fields(Io& io, SecondaryAnalyseAddedTask& r);
 
-inline constexpr const char* kSecondaryAnalyseResultFilterEventTypes[] = {"", "All", "FaceDetection",
+struct SecondaryAnalyseTaskAddParam
+{
+    uint32_t dwSize = sizeof(SecondaryAnalyseTaskAddParam);
+    uint32_t nTaskNum;
+    SecondaryAnalyseNewTask stuTasks[32];
+};
+void Fields(Io& io, SecondaryAnalyseTaskAddParam& r);
+
+struct SecondaryAnalyseTaskAddResult
+{
+    uint32_t dwSize = sizeof(SecondaryAnalyseTaskAddResult);
+    uint32_t nTaskNum;
+    SecondaryAnalyseAddedTask stuTasks[32];
+};
+void Fields(Io& io, SecondaryAnalyseTaskAddResult& r);
+
+inline constexpr const char* kSecondaryAnalyseEventTypes[] = {"", "All", "FaceDetection",
                                                                           "FaceRecognition"};
-using SecondaryAnalyseResultFilterEventType = Named<kSecondaryAnalyseResultFilterEventTypes>;
+using SecondaryAnalyseEventType = Named<kSecondaryAnalyseEventTypes>;
 
 struct SecondaryAnalyseResultFilter
 {
     uint32_t dwSize = sizeof(SecondaryAnalyseResultFilter);
     SecondaryAnalyseTaskIdList stuTasks;
     uint32_t nEventNum;
-    SecondaryAnalyseResultFilterEventType emEvents[32];
+    SecondaryAnalyseEventType emEvents[32];
     BOOL bNeedData;
 };
 void Fields(Io& io, SecondaryAnalyseResultFilter& r);
@@ -137,8 +161,8 @@ void Fields(Io& io, SecondaryAnalyseDetachParam& r);
 
 struct SecondaryAnalyseResultEvent
 {
-    SecondaryAnalyseResultFilterEventType emType;  // as in the filter
-    AnyRecord record;
+    SecondaryAnalyseEventType emType;
+    AnyRecord record;  // a FaceDetectionEventInfo or FaceRecognitionEventInfo (smartevents/FaceEvents.h); else null
 };
 void Fields(Io& io, SecondaryAnalyseResultEvent& r);
 
@@ -146,12 +170,11 @@ struct SecondaryAnalyseResultInfo
 {
     uint32_t nTaskID;
     DateTime stuTime;
-    std::vector<SecondaryAnalyseResultEvent> stuEvents;
+    std::vector<SecondaryAnalyseResultEvent> stuEvents;  // 8 at the most
 };
 void Fields(Io& io, SecondaryAnalyseResultInfo& r);
 
-using SecondaryAnalyseTaskAddParam = Member<"list", std::vector<SecondaryAnalyseNewTask>>;
-using SecondaryAnalyseTaskAddResult = Member<"list", std::vector<SecondaryAnalyseAddedTask>>;
+
 
 using CReqRecordSecondaryAnalyseAttachTaskState =
     Attach<"RecordSecondaryAnalyse.attachTaskState", "client.notifyRecordSecondaryAnalyseState",
@@ -159,7 +182,7 @@ using CReqRecordSecondaryAnalyseAttachTaskState =
 using CDetachSecondaryAnalyseTaskState =
     Request<"RecordSecondaryAnalyse.detachTaskState", Member<"proc", uint32_t>>;  // the id of the attaching request
 using CReqRecordSecondaryAnalyseFindTask =
-    Request<"RecordSecondaryAnalyse.startFind", SecondaryAnalyseFindParam, SecondaryAnalyseFindToken>;
+    Request<"RecordSecondaryAnalyse.startFind", SecondaryAnalyseFindParam, SecondaryAnalyseFindToken, Answer::Details, KeepsOut>;
 
 class CReqRecordSecondaryAnalyseDoFindTask
     : public Request<"RecordSecondaryAnalyse.doFind", SecondaryAnalyseDoFindParam, None, Answer::Result>
@@ -178,5 +201,8 @@ using CAttachRecordSecondaryAnalyseResultStateCallinfo =
            SecondaryAnalyseResultInfo, SecondaryAnalyseResultFilter, From<"info">>;
 using CDetachRecordSecondaryAnalyseResultState =
     Request<"RecordSecondaryAnalyse.detachResultState", SecondaryAnalyseDetachParam>;
+
+inline constexpr auto PackSecondaryAnalyseTaskList = &WriteRecord<SecondaryAnalyseTaskAddParam>;
+inline constexpr auto ParseSecondaryAnalyseTaskAddResult = &ParseRecord<SecondaryAnalyseTaskAddResult>;
 
 }  // namespace kt::servers

@@ -1,12 +1,17 @@
 #include "ktprotocolstack/servers/RemoteVideoInAnalyse.h"
 
-#include "ktprotocolstack/base/SceneNames.h"
+
 
 namespace kt::servers {
 
 void Fields(Io& io, RemoteVideoInAnalyseCaps& r)
 {
-    io.At("caps")("SupportedScene", List{r.nSceneNum, r.emScenes});
+    if (io.Has("caps")) io.At("caps")("SupportedScene", List{r.nSceneNum, r.emScenes});
+}
+
+void Fields(Io& io, RemoteVideoInAnalyseCapsParam& r)
+{
+    io("channel", r.nChannel);
 }
 
 }  // namespace kt::servers

@@ -6,15 +6,24 @@
 
 namespace kt::servers {
 
+struct RemoteVideoInAnalyseCapsParam
+{
+    uint32_t dwSize = sizeof(RemoteVideoInAnalyseCapsParam);
+    int32_t nChannel;
+};
+void Fields(Io& io, RemoteVideoInAnalyseCapsParam& r);
+
+using AnalyseSceneType = SceneClassesEx;
+
 struct RemoteVideoInAnalyseCaps
 {
     uint32_t dwSize = sizeof(RemoteVideoInAnalyseCaps);
     int32_t nSceneNum;
-    SceneClassEx emScenes[32];
+    AnalyseSceneType emScenes[32];
 };
 void Fields(Io& io, RemoteVideoInAnalyseCaps& r);
 
 using CReqRemoteVideoInAnalyse =
-    Request<"RemoteVideoInAnalyse.getCaps", Member<"channel", int32_t>, RemoteVideoInAnalyseCaps, Answer::Params>;
+    Request<"RemoteVideoInAnalyse.getCaps", RemoteVideoInAnalyseCapsParam, RemoteVideoInAnalyseCaps, Answer::Params, KeepsOut>;
 
 }  // namespace kt::servers

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/servers/SnapManager.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::servers {
 
 void Fields(Io& io, SnapConfirmUploadParam& r)
@@ -57,6 +59,22 @@ void Fields(Io& io, SnapTaskInfo& r)
 void Fields(Io& io, SnapTaskList& r)
 {
     io.At("Task")("InfoList", r.stuTasks);
+}
+
+void Fields(Io& io, SnapTaskIdResult& r)
+{
+    io("taskId", r.nTaskID);
+}
+
+void Fields(Io& io, SnapCustomInfoCaps& r)
+{
+    io("SupportXRaySubscribeRule", r.bSupportXRaySubscribeRule);
+}
+
+void CopySnapConfirmUploadParam(const SnapConfirmUploadParam* from, SnapConfirmUploadParam* to)
+{
+    using T = SnapConfirmUploadParam;
+    CopyFields(from, to, &T::szFilePath, &T::bResult);
 }
 
 }  // namespace kt::servers

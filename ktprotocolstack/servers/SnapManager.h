@@ -16,6 +16,9 @@ struct SnapConfirmUploadParam
     BOOL bResult;
 };
 void Fields(Io& io, SnapConfirmUploadParam& r);
+void CopySnapConfirmUploadParam(const SnapConfirmUploadParam* from, SnapConfirmUploadParam* to);
+
+using SnapEncryptAlgorithm = SnapManagerCapsAlgorithm;
 
 struct SnapManagerCaps
 {
@@ -29,9 +32,16 @@ struct SnapManagerCaps
     uint32_t nMaxOfflines;
     BOOL bEncryptNotify;
     int32_t nAlgorithmNum;
-    PictureCipher emAlgorithms[8];
+    SnapEncryptAlgorithm emAlgorithms[8];
 };
 void Fields(Io& io, SnapManagerCaps& r);
+
+struct SnapCustomInfoCaps
+{
+    uint32_t dwSize = sizeof(SnapCustomInfoCaps);
+    BOOL bSupportXRaySubscribeRule;
+};
+void Fields(Io& io, SnapCustomInfoCaps& r);
 
 struct SnapStoragePictureParam
 {
@@ -69,13 +79,13 @@ struct SnapFromRecordResult
 };
 void Fields(Io& io, SnapFromRecordResult& r);
 
-inline constexpr const char* kSnapUploadFilterTargets[] = {"Client", "FTPServer"};
-using SnapUploadFilterTarget = Named<kSnapUploadFilterTargets>;
+inline constexpr const char* kSnapTargetTypes[] = {"Client", "FTPServer"};
+using SnapTargetType = Named<kSnapTargetTypes>;
 
 struct SnapUploadFilter
 {
     uint32_t dwSize = sizeof(SnapUploadFilter);
-    SnapUploadFilterTarget emTargetType;
+    SnapTargetType emTargetType;
     char szClientIP[16];
     DateTime stuStartTime;
     DateTime stuEndTime;
@@ -102,21 +112,31 @@ void Fields(Io& io, SnapTaskInfo& r);
 
 struct SnapTaskList
 {
+    uint32_t dwSize = sizeof(SnapTaskList);
     std::vector<SnapTaskInfo> stuTasks;
 };
 void Fields(Io& io, SnapTaskList& r);
 
-using SnapTaskIdResult = Member<"taskId", uint32_t>;
+struct SnapTaskIdResult
+{
+    uint32_t dwSize = sizeof(SnapTaskIdResult);
+    uint32_t nTaskID;
+};
+void Fields(Io& io, SnapTaskIdResult& r);
 
 using CReqSnapManagerInstance = Instance<"snapManager.factory.instance">;
 using CReqSnapManagerDestroy = Request<"snapManager.destroy">;
 using CReqSnapManagerConfirmUpload = Request<"snapManager.confirmUpload", SnapConfirmUploadParam>;
 using CReqSnapManagerGetCaps = Request<"snapManager.getCaps", None, SnapManagerCaps>;
-using CReqGetCustomInfoCaps = Request<"snapManager.getCustomInfoCaps", None, Member<"SupportXRaySubscribeRule", BOOL>>;
+using CReqGetCustomInfoCaps = Request<"snapManager.getCustomInfoCaps", None, SnapCustomInfoCaps>;
 using CReqSnapManagerStoragePicture =
     Request<"snapManager.storagePicture", SnapStoragePictureParam, None, Answer::Result>;
 using CReqSnapManagerAckUpload = Request<"snapManager.ackUpload", SnapAckUploadInfo>;
 using CReqSnapManagerSnapFromRecord =
     Request<"snapManager.snapfromRec", SnapFromRecordParam, SnapFromRecordResult, Answer::Always>;
+
+inline constexpr auto PackSnapUploadFilter = &PackRecord<SnapUploadFilter>;
+inline constexpr auto PackSnapTaskList = &PackRecord<SnapTaskList>;
+inline constexpr auto ParseSnapTaskId = &ParseRecord<SnapTaskIdResult>;
 
 }  // namespace kt::servers

@@ -59,6 +59,7 @@ void Fields(Io& io, SubTagState& r)
 
 void Fields(Io& io, TagStateInfo& r)
 {
+    if (io.reads) r = {};
     io("Channel", r.nChannel)("Context", r.szContextEx)("StartTime", r.stuStartTime);
     if (io.reads) StoreText(FieldText(r.szContextEx), r.szContext);
     io("SubTag", List{r.nSubTagNum, r.stuSubTags});
@@ -66,7 +67,13 @@ void Fields(Io& io, TagStateInfo& r)
 
 void Fields(Io& io, TagStateResult& r)
 {
-    io.IfPresent("state", r.nState).IfPresent("info", List{r.nRetTags, r.pstuTags, r.nMaxTags, 0});
+    io.IfPresent("state", r.nState);
+    if (io.Has("info", arrayValue)) io("info", List{r.nRetTags, r.pstuTags, r.nMaxTags, 0});
+}
+
+void Fields(Io& io, TagStopParam& r)
+{
+    io("channel", r.nChannel);
 }
 
 }  // namespace kt::servers

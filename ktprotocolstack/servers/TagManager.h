@@ -24,6 +24,7 @@ void Fields(Io& io, TagFindToken& r);
 
 struct TagDoFindParam
 {
+    uint32_t dwSize = sizeof(TagDoFindParam);
     uint32_t nToken;
     int32_t nBeginNumber;
     int32_t nCount;
@@ -67,6 +68,13 @@ struct TagStartParam
     uint8_t bUseContextEx;
 };
 void Fields(Io& io, TagStartParam& r);
+
+struct TagStopParam
+{
+    uint32_t dwSize = sizeof(TagStopParam);
+    int32_t nChannel;
+};
+void Fields(Io& io, TagStopParam& r);
 
 struct SubTagSetParam
 {
@@ -113,7 +121,7 @@ using CReqTagManagerGetCaps = Request<"TagManager.getCaps", None, Member<"maxCou
 using CReqTagManagerDoFind = Request<"TagManager.doFind", TagDoFindParam, TagDoFindResult, Answer::Params>;
 using CReqTagManagerStopFind = Request<"TagManager.stopFind", TagToken, None, Answer::Result>;
 using CReqTagManagerStartTag = Request<"TagManager.startTag", TagStartParam, None, Answer::Result>;
-using CReqTagManagerStopTag = Request<"TagManager.stopTag", Member<"channel", int32_t>, None, Answer::Result>;
+using CReqTagManagerStopTag = Request<"TagManager.stopTag", TagStopParam, None, Answer::Result>;
 using CReqTagManagerGetTagState = Request<"TagManager.getTagState", None, TagStateResult>;
 using CReqTagManagerSetSubTag = Request<"TagManager.setSubTag", SubTagSetParam, None, Answer::Result>;
 

@@ -22,4 +22,19 @@ void Fields(Io& io, BlackBodyCaliParam& r)
     io("Channel", r.nChannel)("Mode", r.nMode)("EnvTemp", r.nEnvTemp);
 }
 
+void Fields(Io& io, TemperChannelParam& r)
+{
+    io("Channel", r.nChannel);
+}
+
+void Fields(Io& io, BlackBodyCaliProgress& r)
+{
+    io("progress", r.nProgress);
+}
+
+void Fields(Io& io, AdaptiveTempRaiseParam& r)
+{
+    io("channel", r.nChannel);
+}
+
 }  // namespace kt::servers

@@ -5,6 +5,18 @@
 
 namespace kt::servers {
 
+struct TemperChannelParam
+{
+    uint32_t dwSize = sizeof(TemperChannelParam);
+    uint32_t nChannel;
+};
+void Fields(Io& io, TemperChannelParam& r);
+
+struct AdaptiveTempRaiseParam : TemperChannelParam  // this one is sent with a small letter
+{
+};
+void Fields(Io& io, AdaptiveTempRaiseParam& r);
+
 struct AdaptiveTempRaiseResult
 {
     uint32_t dwSize = sizeof(AdaptiveTempRaiseResult);
@@ -37,18 +49,23 @@ struct BlackBodyCaliParam
 };
 void Fields(Io& io, BlackBodyCaliParam& r);
 
-using TemperChannel = Member<"Channel", uint32_t>;
+struct BlackBodyCaliProgress
+{
+    uint32_t dwSize = sizeof(BlackBodyCaliProgress);
+    uint32_t nProgress;
+};
+void Fields(Io& io, BlackBodyCaliProgress& r);
 
 using CReqTemperCustomGetAdaptiveTempRaise =
-    Request<"TemperCustom.getAdaptiveTempRaise", Member<"channel", uint32_t>, AdaptiveTempRaiseResult>;
+    Request<"TemperCustom.getAdaptiveTempRaise", AdaptiveTempRaiseParam, AdaptiveTempRaiseResult>;
 using CReqTemperCustomSetEnvTemp = Request<"TemperCustom.setEnvTemp", EnvTempParam, None, Answer::Result>;
 using CReqTemperCustomClickDrawRectCustom =
     Request<"TemperCustom.oneClickBlackDrawRectCustom", BlackBodyRectParam, None, Answer::Result>;
 using CReqTemperCustomClickCaliCustom =
     Request<"TemperCustom.oneClickBlackCaliCustom", BlackBodyCaliParam, None, Answer::Result>;
 using CReqTemperCustomClickAbortCustom =
-    Request<"TemperCustom.blackClickAbortCustom", TemperChannel, None, Answer::Result>;
+    Request<"TemperCustom.blackClickAbortCustom", TemperChannelParam, None, Answer::Result>;
 using CReqTemperCustomGetCaliProgressCustom =
-    Request<"TemperCustom.getBlackCaliProgressCustom", TemperChannel, Member<"progress", uint32_t>>;
+    Request<"TemperCustom.getBlackCaliProgressCustom", TemperChannelParam, BlackBodyCaliProgress>;
 
 }  // namespace kt::servers

@@ -1,17 +1,20 @@
 // Diagnoses of videos: whether pictures are blurred, covered, frozen, disturbed …
 #pragma once
 
+#include <variant>
 #include <vector>
 
+#include "ktprotocolstack/servers/OperationRequest.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::servers {
 
-inline constexpr const char* kDiagnosisDetailStates[] = {"", "Normal", "Warning", "Abnormal"};
-using DiagnosisDetailState = Named<kDiagnosisDetailStates, 0, NoCase>;
+inline constexpr const char* kDiagnosisStates[] = {"", "Normal", "Warning", "Abnormal"};
+using DiagnosisState = Named<kDiagnosisStates, 0, NoCase>;
+bool ParseDiagnosisState(DiagnosisState* out, const char* text);  // false: none of the three
 
-inline constexpr const char* kDiagnosisDetailMovements[] = {"", "Normal", "NotObey", "NotMove", "NotDetect"};
-using DiagnosisDetailMovement = Named<kDiagnosisDetailMovements>;
+inline constexpr const char* kDiagnosisMovements[] = {"", "Normal", "NotObey", "NotMove", "NotDetect"};
+using DiagnosisMovement = Named<kDiagnosisMovements>;
 
 inline constexpr const char* kDiagnosisTypes[] = {"",
                                                   "VideoDitherDetection",
@@ -36,23 +39,50 @@ inline constexpr const char* kDiagnosisTypes[] = {"",
                                                   "VideoLossFrameDetection"};
 using DiagnosisType = Named<kDiagnosisTypes, 0, NoCase>;
 
-// What was found of one kind. Each kind has some of the members.
-struct DiagnosisDetail
+
+struct DiagnosisValueDetail
 {
-    DiagnosisType emType;
+    uint32_t dwSize = sizeof(DiagnosisValueDetail);
     int32_t nValue;
-    DiagnosisDetailState emState;
+    DiagnosisState emState;
     int32_t nDuration;
     char szPicUrl[256];
+};
+void Fields(Io& io, DiagnosisValueDetail& r);
+
+struct DiagnosisStateDetail
+{
+    uint32_t dwSize = sizeof(DiagnosisStateDetail);
+    DiagnosisState emState;
+    int32_t nDuration;
+    char szPicUrl[256];
+};
+void Fields(Io& io, DiagnosisStateDetail& r);
+
+struct DiagnosisSignalDetail
+{
+    uint32_t dwSize = sizeof(DiagnosisSignalDetail);
     int32_t nSignal;
     int32_t nStream;
     int32_t nIFrame;
-    DiagnosisDetailMovement emUp;  // of the movements of a PTZ camera, as the next five
-    DiagnosisDetailMovement emDown;
-    DiagnosisDetailMovement emLeft;
-    DiagnosisDetailMovement emRight;
-    DiagnosisDetailMovement emZoomWide;
-    DiagnosisDetailMovement emZoomTele;
+};
+void Fields(Io& io, DiagnosisSignalDetail& r);
+
+struct DiagnosisPtzMovingDetail
+{
+    uint32_t dwSize = sizeof(DiagnosisPtzMovingDetail);
+    DiagnosisMovement emUp;
+    DiagnosisMovement emDown;
+    DiagnosisMovement emLeft;
+    DiagnosisMovement emRight;
+    DiagnosisMovement emZoomWide;
+    DiagnosisMovement emZoomTele;
+};
+void Fields(Io& io, DiagnosisPtzMovingDetail& r);
+
+struct DiagnosisAlgorithmTypeDetail
+{
+    uint32_t dwSize = sizeof(DiagnosisAlgorithmTypeDetail);
     BOOL bFaceAlgorithm;
     int32_t nFaceAlgorithmValue;
     BOOL bHumanBodyAlgorithm;
@@ -62,10 +92,25 @@ struct DiagnosisDetail
     BOOL bPlateNumAlgorithm;
     int32_t nPlateNumAlgorithmValue;
 };
-void Fields(Io& io, DiagnosisDetail& r);
+void Fields(Io& io, DiagnosisAlgorithmTypeDetail& r);
+
+// What was found of one type.
+struct DiagnosisDetail
+{
+    char szTypeName[260];  // as the device says it
+    DiagnosisType emType;  // 0: not known; then there is no body
+    std::variant<std::monostate, DiagnosisValueDetail, DiagnosisStateDetail, DiagnosisSignalDetail, DiagnosisPtzMovingDetail, DiagnosisAlgorithmTypeDetail> body;
+};
+// The member `name` of a result's "Detail". False: there is none.
+bool ParseDiagnosisDetail(const std::string& name, const Value& details, DiagnosisDetail* record);
+
+using DiagnosisStream = int32_t;       // of GetStreamTypeIndex (Utils/Text.h)
+using DiagnosisFailedCause = int32_t;  // of GetDisconnectReason (Utils/NameTables.h); 0 as well after a success
+enum class DiagnosisResultType : int32_t { Tour, RealTime, Other };
 
 struct DiagnosisResultInfo
 {
+    uint32_t dwSize = sizeof(DiagnosisResultInfo);
     int32_t nChannel;
     char szProject[260];
     char szTask[260];
@@ -74,12 +119,13 @@ struct DiagnosisResultInfo
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nVideoChannel;
-    int32_t emVideoStream;  // of GetStreamTypeIndex
-    int32_t emResultType;   // 0: on a tour, 1: in real time, 2: unknown
+    DiagnosisStream emVideoStream;
+    DiagnosisResultType emResultType;
     BOOL bSuccess;
-    int32_t emFailedCause;  // of GetDisconnectReason
+    DiagnosisFailedCause emFailedCause;
     char szFailedCause[64];
-    char szResultAddress[256];
+    char szResultAddress[128];
+    char szResultAddressEx[256];  // the same, with more room
     int32_t nFrameRate;
     int32_t nFrameWidth;
     int32_t nFrameHeight;
@@ -87,18 +133,18 @@ struct DiagnosisResultInfo
     char szBackPicAddresses[8][128];
     DateTime stuStreamStartTime;
     DateTime stuStreamEndTime;
-    std::vector<DiagnosisDetail> stuDetails;
-};
+    };
 void Fields(Io& io, DiagnosisResultInfo& r);
+inline constexpr auto ParseDiagnosisResult = &ParsePresentRecord<DiagnosisResultInfo>;
 
-using RealDiagnosisResult = Member<"result", DiagnosisResultInfo>;
+inline constexpr uint32_t kRealDiagnosisResult = 290;  // the code of its ResultItem
 
-struct DiagnosisSubscription
+struct RealDiagnosisResult
 {
-    uint32_t nObject;
-    uint32_t nProc;
+    uint32_t dwSize = sizeof(RealDiagnosisResult);
+    DiagnosisResultInfo stuResult;
+    std::vector<DiagnosisDetail> stuDetails;  // all that the device names, in the order of their names
 };
-void Fields(Io& io, DiagnosisSubscription& r);
 
 inline constexpr const char* kDiagnosisFindStates[] = {"Successed", "Failed"};
 using DiagnosisFindState = Named<kDiagnosisFindStates>;
@@ -118,73 +164,88 @@ void Fields(Io& io, DiagnosisFindCondition& r);
 
 struct DiagnosisFindStartInfo
 {
-    uint32_t nToken;
     uint32_t nTotalCount;
 };
 void Fields(Io& io, DiagnosisFindStartInfo& r);
 
 struct DiagnosisFindParam
 {
-    uint32_t nToken;
     int32_t nCount;
     int32_t nBeginNumber;
 };
 void Fields(Io& io, DiagnosisFindParam& r);
 
+struct DiagnosisFindEntry
+{
+    DiagnosisResultInfo stuResult;
+    std::vector<DiagnosisDetail> stuDetails;  // those of kDiagnosisTypes that were found, in its order
+};
+void Fields(Io& io, DiagnosisFindEntry& r);
+
 struct DiagnosisFindResult
 {
-    uint32_t nFound;
-    std::vector<DiagnosisResultInfo> stuResults;
+    uint32_t nMaxCount = UINT32_MAX;
+    std::vector<DiagnosisFindEntry> stuEntries;
 };
 void Fields(Io& io, DiagnosisFindResult& r);
 
-// Reads its answer, and the diagnoses that come afterwards.
-template <Literal method>
-class DiagnosisAttach : public Request<method, DiagnosisSubscription, RealDiagnosisResult, Answer::Always, ObjectAlways>
+// Deserialize gives 1 also for an answer that says false: ask GetResult. Each notification of a subscription becomes a
+// RealDiagnosisResult, which TakeResults gives to any thread.
+
+struct DiagnosisProjectName
 {
-protected:
-    bool ParseResult(const Value& packet) override
+    uint32_t dwSize = sizeof(DiagnosisProjectName);
+    char szProject[260];
+};
+void Fields(Io& io, DiagnosisProjectName& r);
+
+struct DiagnosisProjectCount
+{
+    uint32_t dwSize = sizeof(DiagnosisProjectCount);
+    int32_t nCount;
+};
+void Fields(Io& io, DiagnosisProjectCount& r);
+
+class CReqVideoDiagnosis : public COperationRequest
+{
+public:
+    enum Operation : uint32_t  // for requestType, with the records that they send and fill
     {
-        if (!packet["result"].isNull()) return packet["result"].asBool();
-        this->resultState = 2;
-        return RecordRequest::ParseResult(packet);
-    }
-};
+        Attach = 0xe0002,
+        StartFind = 0xe0004,  // DiagnosisFindCondition, DiagnosisFindStartInfo
+        DoFind = 0xe0006,     // DiagnosisFindParam, DiagnosisFindResult; GetResultState is 1 after a page
+        StopFind = 0xe0008,
+        Detach = 0xe0012,  // its answer is not read
+        // The same of the manager of servers.
+        ManagerStartFind = 0xe000a,
+        ManagerDoFind = 0xe000c,
+        ManagerStopFind = 0xe000e,
+        ManagerAttach = 0xe0010,
+        ManagerDetach = 0xe0014,
+    };
 
-// The server and the manager of servers have the same methods.
-template <Literal attach, Literal detach, Literal startFind, Literal doFind, Literal stopFind>
-struct DiagnosisRequests
-{
-    template <Literal method, class In, class Out = None, Answer rule = Answer::Result>
-    using Call = Request<method, In, Out, rule, ObjectAlways>;
+    CReqVideoDiagnosis() : COperationRequest(true) {}
 
-    using Attach = DiagnosisAttach<attach>;
-    using Detach = Call<detach, DiagnosisSubscription, None, Answer::Any>;
-    using StartFind = Call<startFind, DiagnosisFindCondition, DiagnosisFindStartInfo>;
-    using DoFind = Call<doFind, DiagnosisFindParam, DiagnosisFindResult>;
-    using StopFind = Call<stopFind, Member<"token", uint32_t>>;
+    uint32_t serviceObject = 0;  // this and the next name a subscription
+    uint32_t proc = 0;
+    uint32_t token = 0;  // of the search, from the answer to its start
+
+protected:
+    bool PackOperation(Io& params, const char*& method) override;
+    int OnPacket(const char* text, int length) override;
+
+private:
+    void QueueResult(const Value& found);
 };
-using CReqVideoDiagnosis =
-    DiagnosisRequests<"videoDiagnosisServer.attach", "videoDiagnosisServer.detach", "videoDiagnosisServer.startFind",
-                      "videoDiagnosisServer.doFind", "videoDiagnosisServer.stopFind">;
-using CReqVideoDiagnosisManager =
-    DiagnosisRequests<"videoDiagnosisServerManager.attach", "videoDiagnosisServerManager.detach",
-                      "videoDiagnosisServerManager.startFind", "videoDiagnosisServerManager.doFind",
-                      "videoDiagnosisServerManager.stopFind">;
 
 // ---- projects and platforms ----
 
-struct StartRealTimeProjectParam
+struct RealTimeProjectParam
 {
-    std::string strProject;  // in JSON
+    uint32_t dwSize = sizeof(RealTimeProjectParam);
+    const char* pszText;  // the caller's; null: nothing is sent
 };
-bool Fields(Io& io, StartRealTimeProjectParam& r);  // false: none
-
-struct StopRealTimeProjectParam
-{
-    std::string strProjects;  // their names, with commas between them
-};
-bool Fields(Io& io, StopRealTimeProjectParam& r);  // false: none
+void CopyRealTimeProjectParam(const RealTimeProjectParam* from, RealTimeProjectParam* to);
 
 struct VideoDiagnosisPlatformInfo
 {
@@ -200,6 +261,7 @@ void Fields(Io& io, VideoDiagnosisPlatformInfo& r);
 
 struct DiagnosisProjectPlan
 {
+    uint32_t dwSize = sizeof(DiagnosisProjectPlan);
     char szProject[260];
     DateTime stuStartTime;
     BOOL bIsCycle;
@@ -209,6 +271,7 @@ void Fields(Io& io, DiagnosisProjectPlan& r);
 
 struct DiagnosisTask
 {
+    uint32_t dwSize = sizeof(DiagnosisTask);
     char szProject[260];
     char szTask[260];
     char szDevice[260];
@@ -216,16 +279,34 @@ struct DiagnosisTask
 };
 void Fields(Io& io, DiagnosisTask& r);
 
-using DiagnosisProjectName = Member<"Project", char[260]>;
-using DiagnosisProjectCount = Member<"Count", int32_t>;
 
-using CReqStartRealTimeProject =
-    Request<"videoDiagnosisServerManager.startRealTimeProject", StartRealTimeProjectParam, None, Answer::Result>;
-using CReqStopRealTimeProject =
-    Request<"videoDiagnosisServerManager.stopRealTimeProject", StopRealTimeProjectParam, None, Answer::Result>;
+
+class CReqStartRealTimeProject : public Request<"videoDiagnosisServerManager.startRealTimeProject", None, None, Answer::Result>
+{
+public:
+    RealTimeProjectParam in{};  // the project, in JSON
+
+protected:
+    bool PackParams(Value& root) override;
+};
+
+class CReqStopRealTimeProject : public Request<"videoDiagnosisServerManager.stopRealTimeProject", None, None, Answer::Result>
+{
+public:
+    RealTimeProjectParam in{};  // the names of projects, with commas between them
+
+protected:
+    bool PackParams(Value& root) override;
+};
+
 using CReqGetVideoDiagnosisPlatform =
     Request<"videoDiagnosisServerManager.getPlatform", None, VideoDiagnosisPlatformInfo>;
 using CReqSetVideoDiagnosisPlatform =
     Request<"videoDiagnosisServerManager.setPlatform", VideoDiagnosisPlatformInfo, None, Answer::Result>;
+
+inline constexpr auto PackDiagnosisProjectPlan = &PackRecord<DiagnosisProjectPlan>;
+inline constexpr auto PackDiagnosisProjectName = &PackRecord<DiagnosisProjectName>;
+inline constexpr auto PackDiagnosisTask = &PackRecord<DiagnosisTask>;
+inline constexpr auto ParseDiagnosisProjectCount = &ParseRecord<DiagnosisProjectCount>;
 
 }  // namespace kt::servers

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/servers/VideoJoinServer.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::servers {
 
 void Fields(Io& io, VideoJoinStatusInfo& r)
@@ -9,7 +11,7 @@ void Fields(Io& io, VideoJoinStatusInfo& r)
 
 void Fields(Io& io, VideoJoinPointPair& r)
 {
-    if (io.reads && !io.Probing() && !(io.In().isArray() && io.In().size() == 2)) return;
+    if (!io.In().isNull() && !(io.In().isArray() && io.In().size() == 2)) return;
     Io first = io.Element(0), second = io.Element(1);
     Convert(first, r.stuFirst);
     Convert(second, r.stuSecond);
@@ -25,7 +27,25 @@ void Fields(Io& io, VideoJoinPointGroup& r)
 void Fields(Io& io, VideoJoinCalibrateInfo& r)
 {
     io("mode", r.emMode);
-    if (io.reads || r.emMode == 2) io("pointGroups", List{r.nGroupNum, r.stuGroups});
+    if (io.reads || r.emMode.Is("Manual")) io("pointGroups", List{r.nGroupNum, r.stuGroups});
+}
+
+void CopyVideoJoinStatusInfo(const VideoJoinStatusInfo* from, VideoJoinStatusInfo* to)
+{
+    using T = VideoJoinStatusInfo;
+    CopyFields(from, to, &T::emStatus);
+}
+
+void CopyVideoJoinPointGroup(const VideoJoinPointGroup* from, VideoJoinPointGroup* to)
+{
+    using T = VideoJoinPointGroup;
+    CopyFields(from, to, &T::nPairNum, &T::stuPairs, &T::nChannelIDs);
+}
+
+void CopyVideoJoinCalibrateInfo(const VideoJoinCalibrateInfo* from, VideoJoinCalibrateInfo* to)
+{
+    using T = VideoJoinCalibrateInfo;
+    CopyFields(from, to, &T::emMode, &T::nGroupNum, Entries(&T::stuGroups, CopyVideoJoinPointGroup));
 }
 
 }  // namespace kt::servers

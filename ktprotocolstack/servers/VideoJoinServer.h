@@ -15,6 +15,7 @@ struct VideoJoinStatusInfo
     VideoJoinStatus emStatus;
 };
 void Fields(Io& io, VideoJoinStatusInfo& r);
+void CopyVideoJoinStatusInfo(const VideoJoinStatusInfo* from, VideoJoinStatusInfo* to);
 
 struct VideoJoinPointPair
 {
@@ -31,15 +32,19 @@ struct VideoJoinPointGroup
     int32_t nChannelIDs[2];
 };
 void Fields(Io& io, VideoJoinPointGroup& r);
+void CopyVideoJoinPointGroup(const VideoJoinPointGroup* from, VideoJoinPointGroup* to);
+
+using VideoJoinMode = RobotChargingMode;
 
 struct VideoJoinCalibrateInfo
 {
     uint32_t dwSize = sizeof(VideoJoinCalibrateInfo);
-    AutoOrManual emMode;
+    VideoJoinMode emMode;
     uint32_t nGroupNum;
     VideoJoinPointGroup stuGroups[32];
 };
 void Fields(Io& io, VideoJoinCalibrateInfo& r);
+void CopyVideoJoinCalibrateInfo(const VideoJoinCalibrateInfo* from, VideoJoinCalibrateInfo* to);
 
 using CReqVideoJoinServerInstance = Instance<"VideoJoinServer.factory.instance">;
 using CReqVideoJoinServerDestroy = Request<"VideoJoinServer.destroy">;

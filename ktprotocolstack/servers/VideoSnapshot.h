@@ -5,14 +5,14 @@
 
 namespace kt::servers {
 
-inline constexpr const char* kVideoSnapshotGetPicStreams[] = {"main", "extra1"};
-using VideoSnapshotGetPicStream = Named<kVideoSnapshotGetPicStreams, 0, ElseFirst>;
+inline constexpr const char* kVideoSnapshotStreams[] = {"main", "extra1"};
+using VideoSnapshotStream = Named<kVideoSnapshotStreams, 0, ElseFirst>;
 
 struct VideoSnapshotGetPicParam
 {
     uint32_t dwSize = sizeof(VideoSnapshotGetPicParam);
     uint32_t nChannel;
-    VideoSnapshotGetPicStream emStreamType;
+    VideoSnapshotStream emStreamType;
     DateTime stuTime;
 };
 void Fields(Io& io, VideoSnapshotGetPicParam& r);

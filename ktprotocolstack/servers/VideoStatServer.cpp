@@ -60,10 +60,11 @@ void Fields(Io& io, VideoStatisticsAttachParam& r)
 
 void Fields(Io& io, VideoStatisticsStreamInfo& r)
 {
-    io("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("RuleName", r.szRuleName)("StartTime", r.szStartTime);
-    io("RuleType", r.szRuleType)("Granularity", r.emGranularity)("Cycle", r.nCycle);
-    io("AreaID", r.nAreaID)("EnteredSubtotal", r.nEnteredSubtotal)("ExitedSubtotal", r.nExitedSubtotal);
-    Io inside = io("PassedSubtotal", r.nPassedSubtotal).At("InsideSubtotal");
+    Io info = io.At("info");
+    info("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("RuleName", r.szRuleName)("StartTime", r.szStartTime);
+    info("RuleType", r.szRuleType)("Granularity", r.emGranularity)("Cycle", r.nCycle);
+    info("AreaID", r.nAreaID)("EnteredSubtotal", r.nEnteredSubtotal)("ExitedSubtotal", r.nExitedSubtotal);
+    Io inside = info("PassedSubtotal", r.nPassedSubtotal).At("InsideSubtotal");
     inside("Total", r.nInsideTotal)("TotalStayTime", r.nInsideTotalStayTime);
     inside("ManStaySummary", List{r.nManStayNum, r.nManStaySummary});
     inside("TotalStayTimeSummary", List{r.nStayTimeNum, r.nTotalStayTimeSummary});
@@ -85,23 +86,33 @@ void Fields(Io& io, VideoStatStayEntry& r)
 void Fields(Io& io, VideoStatInside& r)
 {
     io("Total", r.nTotal)("Today", r.nToday)("TotalNonMotor", r.nTotalNonMotor)("TodayNonMotor", r.nTodayNonMotor);
-    io("TotalPig", r.nTotalPig)("TodayPig", r.nTodayPig)("ManStayStat", List{r.nManStayNum, r.stuManStays});
     io("NonMotorStayStat", List{r.nNonMotorStayNum, r.stuNonMotorStays});
-    io("PigStayStat", List{r.nPigStayNum, r.stuPigStays});
+    if (!io.Has()) return;
+    io("TotalPig", r.nTotalPig)("TodayPig", r.nTodayPig).IfArray("ManStayStat", List{r.nManStayNum, r.stuManStays});
+    io.IfArray("PigStayStat", List{r.nPigStayNum, r.stuPigStays});
 }
 
 void Fields(Io& io, VideoStatSummaryInfo& r)
 {
-    if (io.reads) r.emRuleType = 1;
+    if (io.reads) r.emRuleType = "NumberStat";
     io("Channel", r.nChannel)("RuleName", r.szRuleName)("UTC", Utc{r.stuTime})("EnteredSubtotal", r.stuEntered);
-    io("ExitedSubtotal", r.stuExited)("InsideSubtotal", r.stuInside)("PassedSubtotal", r.stuPassed);
-    io.IfPresent("RuleType", r.emRuleType)("PlanID", r.nPlanID)("AreaID", r.nAreaID);
+    io("ExitedSubtotal", r.stuExited)("InsideSubtotal", r.stuInside).IfPresent("PassedSubtotal", r.stuPassed);
+    io.IfPresent("RuleType", r.emRuleType).IfPresent("PlanID", r.nPlanID).IfPresent("AreaID", r.nAreaID);
 }
 
-void ParseVideoStatSummary(const Value& holder, VideoStatSummaryInfo* out)
+bool ParseVideoStatSummaryItem(const Value& holder, const std::string& name, VideoStatSummaryInfo* out)
 {
-    const Value& summary = holder["VideoStatSummary"];
-    Read(summary.isNull() ? holder["summary"] : summary, *out);
+    return ParseRecord(holder[name], out);
+}
+
+bool ParseVideoStatSummary(const Value& holder, VideoStatSummaryInfo* out)
+{
+    return ParseVideoStatSummaryItem(holder, holder["VideoStatSummary"].isNull() ? "summary" : "VideoStatSummary", out);
+}
+
+void Fields(Io& io, HeatMapQueryResult& r)
+{
+    io("Token", r.nToken);
 }
 
 }  // namespace kt::servers

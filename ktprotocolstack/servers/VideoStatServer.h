@@ -25,6 +25,13 @@ struct HeatMapQueryParam
 };
 bool Fields(Io& io, HeatMapQueryParam& r);  // false: no type
 
+struct HeatMapQueryResult
+{
+    uint32_t dwSize = sizeof(HeatMapQueryResult);
+    uint32_t nToken;
+};
+void Fields(Io& io, HeatMapQueryResult& r);
+
 struct HeatMapNotifyInfo
 {
     uint32_t nToken;
@@ -85,13 +92,13 @@ struct VideoStatAreaInfoResult
 };
 void Fields(Io& io, VideoStatAreaInfoResult& r);
 
-inline constexpr const char* kVideoStatisticsAttachGranularities[] = {"", "Minute"};
-using VideoStatisticsAttachGranularity = Named<kVideoStatisticsAttachGranularities>;
+inline constexpr const char* kVideoStatGranularities[] = {"", "Minute"};
+using VideoStatGranularity = Named<kVideoStatGranularities>;
 
 struct VideoStatisticsAttachParam
 {
     uint32_t dwSize = sizeof(VideoStatisticsAttachParam);
-    VideoStatisticsAttachGranularity emGranularity;
+    VideoStatGranularity emGranularity;
     char szRuleType[32];
     char szStartTime[40];
     uint16_t nCycle;
@@ -107,7 +114,7 @@ struct VideoStatisticsStreamInfo
     char szRuleName[128];
     char szStartTime[20];
     char szRuleType[32];
-    VideoStatisticsAttachGranularity emGranularity;
+    VideoStatGranularity emGranularity;
     uint16_t nCycle;
     uint16_t nAreaID;
     uint32_t nEnteredSubtotal;
@@ -182,7 +189,8 @@ struct VideoStatSummaryInfo
 };
 void Fields(Io& io, VideoStatSummaryInfo& r);
 
-void ParseVideoStatSummary(const Value& holder, VideoStatSummaryInfo* out);  // devices call it by two names
+bool ParseVideoStatSummaryItem(const Value& holder, const std::string& name, VideoStatSummaryInfo* out);
+bool ParseVideoStatSummary(const Value& holder, VideoStatSummaryInfo* out);  // devices call it by two names
 
 namespace ReqVideoStatServer {
 
@@ -190,10 +198,11 @@ using CInstance = Instance<"videoStatServer.factory.instance", ServiceChannel>;
 using CDestroy = Request<"videoStatServer.destroy">;
 using CAttachHeatMapProc = Attach<"videoStatServer.attachHeatMapProc", "videoStatServer.notifyHeatMap",
                                   HeatMapNotifyInfo, None, Proc::IdXorSession>;
-using CNotifyHeatMap = Notification<"", HeatMapNotifyInfo>;  // whatever the device calls it, as CNotifyStream
+// Reads every packet, whatever the device calls it; so does CNotifyStream.
+using CNotifyHeatMap = Request<"videoStatServer.notifyHeatMap", None, HeatMapNotifyInfo, Answer::Always>;
 using CDetachHeatMapProc = Detach<"videoStatServer.detachHeatMapProc", Answer::Result>;
 
-class CGetHeatMap : public Request<"videoStatServer.getHeatMap", HeatMapQueryParam, Member<"Token", uint32_t>>
+class CGetHeatMap : public Request<"videoStatServer.getHeatMap", HeatMapQueryParam, HeatMapQueryResult>
 {
 protected:
     bool ParseResult(const Value& answer) override
@@ -204,16 +213,16 @@ protected:
 
 using CReqGetAreaInfo = Request<"videoStatServer.getAreaInfo", None, VideoStatAreaInfoResult>;
 using CAttachStatistics = Attach<"videoStatServer.attachStatistics", "client.notifyVideoStatisticsStream",
-                                 VideoStatisticsStreamInfo, VideoStatisticsAttachParam, Proc::None, From<"info">>;
-using CNotifyStream = Notification<"", Member<"info", VideoStatisticsStreamInfo>>;
+                                 VideoStatisticsStreamInfo, VideoStatisticsAttachParam, Proc::None>;
+using CNotifyStream = Request<"client.notifyVideoStatisticsStream", None, VideoStatisticsStreamInfo, Answer::Always>;
 using CDetachStreamProc = Detach<"videoStatServer.detachStatistics", Answer::Result>;
 
 }  // namespace ReqVideoStatServer
 
 using CReqAttachHeatMapMetaData =
     Attach<"videoStatServer.attachHeatMapMetaData", "client.notifyHeatMapMetaData", HeatMapMetaDataNotifyInfo,
-           HeatMapMetaDataAttachParam, Proc::None, From<"Info">>;
-using CReqDetachHeatMapMetaData = Detach<"videoStatServer.detachHeatMapMetaData">;
+           HeatMapMetaDataAttachParam, Proc::None, From<"Info">, NotifyFlag, SignedSid, TakesSid>;
+using CReqDetachHeatMapMetaData = Detach<"videoStatServer.detachHeatMapMetaData", Answer::Any, SignedSid>;
 using CReqClearSectionStat = Request<"videoStatServer.clearSectionStat">;
 
 }  // namespace kt::servers

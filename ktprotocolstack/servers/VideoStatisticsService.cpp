@@ -6,11 +6,9 @@
 
 namespace kt::servers {
 
-// Nothing of the last summary stays in the next.
 template <class Summary>
 static Io& Begin(Io& io, Summary& r)
 {
-    if (io.reads) r = {};
     return io.IfPresent("UTC", Utc{r.stuTime});
 }
 
@@ -30,7 +28,7 @@ void Fields(Io& io, VideoStatRegionSummary& r)
     Begin(io, r)("Channel", r.nChannel)("PresetId", r.nPresetId);
     io("RegionList", List{r.nRegionNum, r.stuRegions});
     // The device counts them itself, also those that it does not name.
-    if (io.reads && !io.Probing() && !io.In()["RegionList"].isNull())
+    if (!io.In()["RegionList"].isNull())
         r.nRegionNum = int32_t(std::min<size_t>(io.In()["RegionNum"].asUInt(), std::size(r.stuRegions)));
 }
 
@@ -42,8 +40,8 @@ void Fields(Io& io, VideoStatParkingId& r)
 void Fields(Io& io, VideoStatParkingSummary& r)
 {
     Begin(io, r)("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("Type", r.emAreaType);
-    if (r.emAreaType == 0 || io.Probing()) io.At("PlanArea")("IDInfoArray", List{r.nIdNum, r.stuIds});
-    if (r.emAreaType == 1) io.At("OpenArea")("Id", r.nOpenAreaId)("ParkingNum", r.nParkingNum);
+    if (r.emAreaType == VideoStatParkingArea::Planned) io.At("PlanArea")("IDInfoArray", List{r.nIdNum, r.stuIds});
+    if (r.emAreaType == VideoStatParkingArea::Open) io.At("OpenArea")("Id", r.nOpenAreaId)("ParkingNum", r.nParkingNum);
 }
 
 void Fields(Io& io, VideoStatFaceHumanSummary& r)
@@ -67,7 +65,7 @@ void Fields(Io& io, VideoStatDataQueryParam& r)
 {
     Io condition = io.At("condition");
     condition("Channel", r.nChannel)("PtzPresetId", r.nPtzPresetId)("StartTime", r.stuStartTime);
-    condition("EndTime", r.stuEndTime).At("VideoStatDataInfo")("Type", r.emType)("PartitionNum", r.nPartitionNum);
+    condition("EndTime", r.stuEndTime).At("VideoStatDataInfo")("Type", r.nType)("PartitionNum", r.nPartitionNum);
 }
 
 bool CopyVideoStatData(const void* source, int length, VideoStatDataResult* output)
@@ -90,6 +88,29 @@ void Fields(Io& io, HeadLiftQueryParam& r)
 void Fields(Io& io, HeadLiftResult& r)
 {
     io("FaceCount", r.nFaceCount)("HumanCount", r.nHumanCount);
+}
+
+bool ReqVideoStatistics::CNotifyVideoStatStream::ParseResult(const Value& packet)
+{
+    const Value& summary = packet["params"]["VideoStatSummary"];
+    switch (m_kind) {
+        case VideoStatKind::Position:
+            Read(summary, m_record.emplace<VideoStatPositionSummary>());
+            break;
+        case VideoStatKind::Region:
+            Read(summary, m_record.emplace<VideoStatRegionSummary>());
+            break;
+        case VideoStatKind::Parking:
+            Read(summary, m_record.emplace<VideoStatParkingSummary>());
+            break;
+        case VideoStatKind::FaceHuman:
+            Read(summary, m_record.emplace<VideoStatFaceHumanSummary>());
+            break;
+        case VideoStatKind::Tank:
+            Read(summary, m_record.emplace<VideoStatTankSummary>());
+            break;
+    }
+    return true;
 }
 
 }  // namespace kt::servers

@@ -1,16 +1,25 @@
 // Streams of counts, of one kind each: where people stand, how many are in a region, which parking spaces are taken …
 #pragma once
 
+#include <variant>
+
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::servers {
 
-// The records of the kinds, which are numbers that the service knows.
+enum class VideoStatKind : int32_t  // others have no record
+{
+    Position = 0,
+    Region = 1,
+    Parking = 3,
+    FaceHuman = 4,
+    Tank = 5,
+};
+
 
 struct VideoStatPositionSummary
 {
-    static constexpr int32_t kKind = 0;
     QX_DateTimeEx stuTime;
     int32_t nChannel;
     int32_t nPtzPresetId;
@@ -29,7 +38,6 @@ void Fields(Io& io, VideoStatRegionCount& r);
 
 struct VideoStatRegionSummary
 {
-    static constexpr int32_t kKind = 1;
     QX_DateTimeEx stuTime;
     uint32_t nChannel;
     uint32_t nPresetId;
@@ -45,13 +53,14 @@ struct VideoStatParkingId
 };
 void Fields(Io& io, VideoStatParkingId& r);
 
+enum class VideoStatParkingArea : int32_t { Planned, Open };
+
 struct VideoStatParkingSummary
 {
-    static constexpr int32_t kKind = 3;
     QX_DateTimeEx stuTime;
     int32_t nChannel;
     int32_t nPtzPresetId;
-    int32_t emAreaType;  // 0: planned, with the ids; 1: open, with the next two
+    VideoStatParkingArea emAreaType;  // an open one has the next two, a planned one the ids
     int32_t nOpenAreaId;
     int32_t nParkingNum;
     int32_t nIdNum;
@@ -61,7 +70,6 @@ void Fields(Io& io, VideoStatParkingSummary& r);
 
 struct VideoStatFaceHumanSummary
 {
-    static constexpr int32_t kKind = 4;
     int32_t nChannel;
     int32_t nPtzPresetId;
     QX_DateTimeEx stuTime;
@@ -72,7 +80,6 @@ void Fields(Io& io, VideoStatFaceHumanSummary& r);
 
 struct VideoStatTankSummary
 {
-    static constexpr int32_t kKind = 5;
     int32_t nChannel;
     TankStatus emTankStatus;
     QX_DateTimeEx stuTime;
@@ -83,7 +90,7 @@ void Fields(Io& io, VideoStatTankSummary& r);
 struct VideoStatStreamAttachParam
 {
     int32_t nChannel;
-    int32_t emType;  // the kind, which CAttach sets
+    VideoStatKind emType;
 };
 void Fields(Io& io, VideoStatStreamAttachParam& r);
 
@@ -94,7 +101,7 @@ struct VideoStatDataQueryParam
     int32_t nPtzPresetId;
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int32_t emType;
+    int32_t nType;
     int32_t nPartitionNum;
 };
 void Fields(Io& io, VideoStatDataQueryParam& r);
@@ -128,16 +135,28 @@ void Fields(Io& io, HeadLiftResult& r);
 
 namespace ReqVideoStatistics {
 
-template <class Summary>
-class CAttach : public Attach<"videoStatisticsService.attach", "client.notifyVideoStatStream", Summary,
-                              VideoStatStreamAttachParam, Proc::IdXorSession, From<"VideoStatSummary">>
+using CAttach = Attach<"videoStatisticsService.attach", "", None, VideoStatStreamAttachParam, Proc::IdXorSession>;
+
+// Reads every packet, whatever the device calls it, as the kind that was subscribed to.
+class CNotifyVideoStatStream : public IREQ
 {
 public:
-    CAttach() { this->in.emType = Summary::kKind; }
+    using Record = std::variant<std::monostate, VideoStatPositionSummary, VideoStatRegionSummary, VideoStatParkingSummary, VideoStatFaceHumanSummary, VideoStatTankSummary>;
+
+    explicit CNotifyVideoStatStream(VideoStatKind kind) : IREQ("client.notifyVideoStatStream", 0), m_kind(kind) {}
+
+    const Record& GetRecord() const { return m_record; }  // of the last notification
+    void ReleaseRecord() { m_record = {}; }
+
+protected:
+    bool ParseResult(const Value& packet) override;
+
+private:
+    const VideoStatKind m_kind;
+    Record m_record;
 };
-template <class Summary>  // whatever the device calls the notification
-using CNotifyVideoStatStream = Notification<"", Member<"VideoStatSummary", Summary>>;
-using CDetach = Detach<"videoStatisticsService.detach", Answer::Result>;
+
+using CDetach = Detach<"videoStatisticsService.detach", Answer::Result, ProcAlways>;
 using CGetStatData = Request<"videoStatisticsService.getStatData", VideoStatDataQueryParam, None, Answer::Result>;
 using CGetHeadLiftData = Request<"videoStatisticsService.getHeadLiftData", HeadLiftQueryParam, HeadLiftResult>;
 

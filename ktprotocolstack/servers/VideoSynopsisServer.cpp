@@ -1,10 +1,24 @@
 #include "ktprotocolstack/servers/VideoSynopsisServer.h"
 
-#include <cstdio>
+#include <algorithm>
+#include <cstdlib>
 
+#include "Utils/TextFields.h"
+#include "ktprotocolstack/base/Packet.h"
 #include "Utils/NameTables.h"
 
 namespace kt::servers {
+
+// Devices want both spellings.
+static constexpr NamedNumber kProtocols[] = {{"Kelto2", 2}, {"Kelto3", 3}};
+static constexpr NamedNumber kProtocolsOutside[] = {{"KelTo2", 2}, {"KelTo3", 3}};
+
+// A caller's array that holds as many as its count says.
+template <class Count, class T>
+static List<T> All(Count& count, T* array)
+{
+    return {count, array, count, NegativeIsNone};
+}
 
 // Some texts of devices are cut shorter than their fields.
 template <size_t N>
@@ -13,25 +27,48 @@ static Buffer Cut(const Io& io, char (&text)[N], size_t most)
     return {text, int64_t(io.reads ? most + 1 : N)};
 }
 
+static void ReadFile(Io& io, SynopsisFileInfo& r)
+{
+    const std::string type = io.In()["Type"].asString();
+    if (type == "Local") {
+        r.bIsLocal = 1;
+        io.IfPresent("LocalFilePath", r.stuLocal.szPath);
+    } else if (type == "Remote") {
+        r.bIsLocal = 0;
+        SynopsisRemoteFile& remote = r.stuRemote;
+        Io file = io.At("RemoteFile");
+        Io device = file.At("Device");
+        device.IfPresent("Address", Cut(io, remote.szAddress, 96)).IfPresent("UserName", remote.szUserName);
+        device.IfPresent("Password", remote.szPassword);
+        device.IfPresent("ProtocolType", Names{remote.byProtocolType, kProtocolsOutside, 0, ElseKeep});
+    }
+}
+
+static void ResultVideo(Io& io, SynopsisFileInfo& r)
+{
+    Fields(io, r);
+    if (io.In()["Type"].asString() != "Local") return;
+    io("StartTime", r.stuLocal.stuStartTime)("EndTime", r.stuLocal.stuEndTime).IfPresent("Size", r.stuLocal.nSize);
+}
+
+static void Snapshot(Io& io, SynopsisFileInfo& r)
+{
+    if (io.In()["Type"].asString() == "Local") r.bIsLocal = 1;
+    io.IfPresent("LocalFilePath", r.stuLocal.szPath);
+}
+
 void Fields(Io& io, SynopsisFileInfo& r)
 {
-    static constexpr NamedNumber kTypes[] = {{"Remote", 0}, {"Local", 1}};
-    static constexpr NamedNumber kProtocols[] = {{"Kelto2", 2}, {"Kelto3", 3}};         // in any letter case when read
-    static constexpr NamedNumber kProtocolsOutside[] = {{"KelTo2", 2}, {"KelTo3", 3}};  // devices want both forms
-    io("Type", Names{r.bIsLocal, kTypes, 0, ElseKeep});
-    if (io.reads || r.bIsLocal) io.IfPresent("LocalFilePath", r.stuLocal.szPath);
-    if (io.reads) io("StartTime", r.stuLocal.stuStartTime)("EndTime", r.stuLocal.stuEndTime)("Size", r.stuLocal.nSize);
-    if (r.bIsLocal) return;
-
+    if (io.reads) return ReadFile(io, r);
+    io.Out()["Type"] = r.bIsLocal ? "Local" : "Remote";
+    if (r.bIsLocal) return void(io("LocalFilePath", r.stuLocal.szPath));
     SynopsisRemoteFile& remote = r.stuRemote;
     Io file = io.At("RemoteFile");
     Io device = file.At("Device");
-    device("Address", Cut(io, remote.szAddress, 96))("Port", remote.nPort)("UserName", remote.szUserName);
-    device("Password", remote.szPassword);
-    device("ProtocolType", Names{remote.byProtocolType, kProtocols, 0, NoCase | ElseKeep | ElseNothing});
-    if (io.reads) return;
+    device("Address", remote.szAddress)("Port", remote.nPort)("UserName", remote.szUserName)("Password", remote.szPassword);
+    device("ProtocolType", Names{remote.byProtocolType, kProtocols, 0, ElseNothing});
     if (remote.byProtocolType == 2 || remote.byProtocolType == 3)
-        io.At("Device")("ProtocolType", Names{remote.byProtocolType, kProtocolsOutside});
+        io.At("Device")("ProtocolType", Names{remote.byProtocolType, kProtocolsOutside}); 
     if (remote.byProtocolType == 2) {
         io("StartCluster", remote.nStartCluster)("DriveNo", remote.nDriveNo);
         Io clusters = file.At("Kelto2File");
@@ -42,6 +79,11 @@ void Fields(Io& io, SynopsisFileInfo& r)
         io("FilePath", remote.szFilePath);
         file("FilePath", remote.szFilePath);
     }
+}
+
+void PackSynopsisFileList(Value& fileList, const SynopsisFileInfo* files, int32_t count)
+{
+    Write(fileList, All(count, const_cast<SynopsisFileInfo*>(files)));
 }
 
 void Fields(Io& io, SynopsisStaff& r)
@@ -63,76 +105,130 @@ void Fields(Io& io, SynopsisCalibrateArea& r)
 void Fields(Io& io, SynopsisGlobalConfig& r)
 {
     Io scene = io.At("Scene");
-    scene("Type", r.szSceneType)("Jitter", r.nJitter)("Dejitter", OneOrZero{r.bDejitter});
-    scene("CalibrateArea", List{r.nCalibrateAreaNum, r.stuCalibrateAreas});
+    scene.IfPresent("Jitter", r.nJitter).IfPresent("Dejitter", OneOrZero{r.bDejitter});
+    if (!scene.Has("Type")) return;
+    if (io.reads) r.bCustomSceneType = 1;
+    if (io.reads || !r.bCustomSceneType) scene("Type", r.szSceneType);
+    if (r.bCustomSceneType) scene("Type", r.szCustomSceneType);
+    if (!io.reads) scene("CalibrateArea", List{r.nCalibrateAreaNum, r.stuCalibrateAreas});
+}
+
+static void RegionPoint(Io& at, ShortPoint& point)
+{
+    AnyTuple tuple = TupleOf(point, Longer | Shorter);
+    tuple.isUnsigned = at.reads;
+    ConvertTuple(at, tuple);
 }
 
 void Fields(Io& io, SynopsisRegion& r)
 {
-    Convert(io, List{r.nPointNum, r.stuPoints, NegativeIsNone});
+    if (io.reads && io.In().size() == 0) return;
+    Convert(io, Each(r.nPointNum, r.stuPoints, RegionPoint, NegativeIsNone));
 }
 
 void Fields(Io& io, SynopsisAnalyseModule& r)
 {
-    io("Sensitivity", r.bySensitivity)("DetectRegion", List{r.nDetectPointNum, r.stuDetectRegion, NegativeIsNone});
-    io("ExcludeRegion", List{r.nExcludeRegionNum, r.stuExcludeRegions, NegativeIsNone});
+    io.IfPresent("Sensitivity", r.bySensitivity);
+    io.IfPresent("DetectRegion", Each(r.nDetectPointNum, r.stuDetectRegion, RegionPoint, NegativeIsNone));
+    io.IfPresent("ExcludeRegion", List{r.nExcludeRegionNum, r.stuExcludeRegions, NegativeIsNone | OnlyWritten});
 }
 
-// Found tasks may have a date and '-' before the clock.
-static void Clock(Io& io, const char* key, TimeOfDay& time)
+void ParseSynopsisClockText(const std::string& text, DateTime* time)
 {
-    if (!io.reads || io.Probing()) return void(io(key, time));
-    std::string text = io.In()[key].asString();
-    text.erase(0, text.find('-') + 1);
-    sscanf(text.c_str(), "%d : %d : %d", &time.nHour, &time.nMinute, &time.nSecond);
+    if (!time) return;
+    const std::vector<std::string_view> parts = SplitText(std::string_view(text).substr(text.find('-') + 1), ":");
+    int32_t* const numbers[] = {&time->nHour, &time->nMinute, &time->nSecond};
+    for (size_t i = 0; i < std::size(numbers) && i < parts.size(); ++i) *numbers[i] = atoi(std::string(parts[i]).c_str());
+}
+
+static void Clock(Io& at, DateTime& time)
+{
+    if (at.reads) return ParseSynopsisClockText(at.In().asString(), &time);
+    Write(at.Out(), TimeOfDay{time.nHour, time.nMinute, time.nSecond});
+}
+
+template <uint32_t mask>  // what counts of each number that is read
+static void PackedColor(Io& at, uint32_t& color)
+{
+    if (at.reads) color = 0;
+    for (uint32_t i = 0, shift = 24; i < 4; ++i, shift -= 8) {
+        uint32_t number = color >> shift & 0xFF;
+        Io element = at.Element(i);
+        Convert(element, number);
+        if (at.reads) color |= (number & mask) << shift;
+    }
+}
+
+static void Bound(Io& at, int32_t& bound)  // sent signed, read unsigned
+{
+    at.reads ? Convert(at, Unsigned{bound}) : Convert(at, bound);
 }
 
 void Fields(Io& io, SynopsisConditionFilter& r)
 {
-    Clock(io, "BeginTime", r.stuBeginTime);
-    Clock(io, "EndTime", r.stuEndTime);
+    io.IfPresent("BeginTime", As<&Clock>(r.stuBeginTime)).IfPresent("EndTime", As<&Clock>(r.stuEndTime));
     io("ObjectType", Cut(io, r.szObjectType, 14))("Category", r.szCategory);
-    io("MainColor", List{r.nMainColorNum, r.stuMainColors});
+    io.IfPresent("MainColor", Each(r.nMainColorNum, r.dwMainColors, PackedColor<UINT32_MAX>));
     io("PartitionLowerUpperBodyColor", OneOrZero{r.bPartitionLowerUpperBodyColor});
-    if (r.bPartitionLowerUpperBodyColor) io("LowerBodyColor", List{r.nLowerBodyColorNum, r.stuLowerBodyColors});
-    io("MinSizeClass", r.nMinSizeClass)("MaxSizeClass", r.nMaxSizeClass);
-    io("MinSpeed", r.nMinSpeed)("MaxSpeed", r.nMaxSpeed);
+    if (r.bPartitionLowerUpperBodyColor)
+        io.IfPresent("LowerBodyColor", Each(r.nLowerBodyColorNum, r.dwLowerBodyColors, PackedColor<0xFF>));
+    io("MinSizeClass", As<&Bound>(r.nMinSizeClass))("MaxSizeClass", As<&Bound>(r.nMaxSizeClass));
+    io("MinSpeed", As<&Bound>(r.nMinSpeed))("MaxSpeed", As<&Bound>(r.nMaxSpeed));
+}
+
+static void ReadRule(const Value& rule, SynopsisAnalyseRule& r)
+{
+    if (r.pszDetailRule) {
+        Value table;
+        table["params"]["table"] = rule["DetailRule"];
+        Read(Value(table.toCompactString()), Buffer{r.pszDetailRule, r.nDetailRuleLength});
+    }
+    const Value& outputs = rule["OutputType"];
+    const std::string only = outputs.isArray() && outputs.size() == 1 ? outputs[0].asString() : "";
+    if (only == "VideoSummary") r.emOutputType = SynopsisOutputType::VideoSummary;
+    if (only == "SynopsisVideo") r.emOutputType = SynopsisOutputType::SynopsisVideo;
+    if (outputs.size() == 2) r.emOutputType = SynopsisOutputType::Both;
+    if (!rule.isMember("Resolution")) return;
+    const std::string resolution = rule["Resolution"].asString();
+    r.bResolution = resolution != "Original";
+    if (r.bResolution) r.emResolution = GetResolutionType(resolution.c_str());
+}
+
+static void WriteRule(Io& io, SynopsisAnalyseRule& r)
+{
+    using enum SynopsisOutputType;
+    Value& outputs = io.Out()["OutputType"] = Value();
+    if (r.emOutputType == VideoSummary || r.emOutputType == Both) outputs[0] = "VideoSummary";
+    if (r.emOutputType == SynopsisVideo || r.emOutputType == Both) {
+        outputs[r.emOutputType == Both ? 1 : 0] = "SynopsisVideo";
+        io("OutputSubType", r.emOutputSubType);
+        if (r.emOutputSubType.Is("FastSlowPlayBack")) io("ExtractFrameRate", r.nExtractFrameRate);
+    }
+    io("Speed", r.nSpeed)("Size", r.nSize);
+    if (r.nDirectionSet == 1) io("Direction", r.stuDirection);
+    io.Out()["Resolution"] = r.bResolution ? GetResolutionName(r.emResolution) : "Original";
+    Value detail;
+    if (!r.pszDetailRule || !*r.pszDetailRule || Reader().parse(r.pszDetailRule, detail, false)) io.Out()["DetailRule"] = detail;
 }
 
 void Fields(Io& io, SynopsisAnalyseRule& r)
 {
-    static constexpr const char* kOutputs[] = {"VideoSummary", "SynopsisVideo"};
-    if (!io.reads) io.At("OutputType");  // null when there is none
-    io("OutputType", NameBits{r.byOutputType, kOutputs});
-    if (io.reads || r.byOutputType == 2 || r.byOutputType == 3) {
-        io("OutputSubType", r.emOutputSubType);
-        if (io.reads || r.emOutputSubType == 2) io("ExtractFrameRate", r.nExtractFrameRate);
-    }
     io("Time", r.byTime)("Density", r.byDensity)("EnableShowTime", r.bEnableShowTime);
-    io("EnableShowBox", r.bEnableShowBox)("EnableRecordResult", r.bEnableRecordResult)("Speed", r.nSpeed);
-    io("Size", r.nSize)("EnableMaximizeUsedCPU", r.bEnableMaximizeUsedCPU);
-    io("EnableSmoothBorder", r.bEnableSmoothBorder)("ConditionFilter", List{r.nFilterNum, r.stuFilters});
-    io("DetailRule", r.detailRule);
-    if (io.reads) r.bDirection = io.Has("Direction");
-    if (r.bDirection) io("Direction", r.stuDirection);
-    if (io.reads) {
-        const std::string resolution = io.In()["Resolution"].asString();
-        r.bResolution = !resolution.empty() && resolution != "Original";
-        if (r.bResolution) r.emResolution = GetResolutionType(resolution.c_str());
-    } else {
-        io.Out()["Resolution"] = r.bResolution ? GetResolutionName(r.emResolution) : "Original";
-    }
+    io("EnableShowBox", r.bEnableShowBox)("EnableRecordResult", r.bEnableRecordResult);
+    io("EnableMaximizeUsedCPU", r.bEnableMaximizeUsedCPU)("EnableSmoothBorder", r.bEnableSmoothBorder);
+    io.IfPresent("ConditionFilter", List{r.nFilterNum, r.stuFilters});
+    io.reads ? ReadRule(io.In(), r) : WriteRule(io, r);
 }
 
 void Fields(Io& io, SynopsisTaskAddParam& r)
 {
-    io("fileList", r.stuFiles)("videoSynopsisGlobal", r.stuGlobal)("videoSynopsisAnalyseModule", r.stuModule);
+    io("fileList", All(r.nFileNum, r.pstuFiles))("videoSynopsisGlobal", r.stuGlobal)("videoSynopsisAnalyseModule", r.stuModule);
     io("videoSynopsisAnalyseRule", r.stuRule);
 }
 
 void Fields(Io& io, SynopsisPreTaskAddParam& r)
 {
-    io("fileList", r.stuFiles).IfSet("Name", r.szName);
+    io("fileList", All(r.nFileNum, r.pstuFiles)).IfSet("Name", r.szName);
 }
 
 void Fields(Io& io, SynopsisInfoAddParam& r)
@@ -154,7 +250,7 @@ void Fields(Io& io, SynopsisChannelPreTaskParam& r)
 
 void Fields(Io& io, SynopsisTaskRemoveParam& r)
 {
-    io("taskID", r.nTaskIDs)("type", r.emType);
+    io("taskID", All(r.nTaskNum, r.pnTaskIDs))("type", r.emType);
 }
 
 void Fields(Io& io, SynopsisTaskStateInfo& r)
@@ -162,17 +258,13 @@ void Fields(Io& io, SynopsisTaskStateInfo& r)
     io("progress", r.nProgress)("state", r.emState);
 }
 
-void Fields(Io& io, SynopsisTaskFindParam& r)
-{
-    io("beginNumber", r.nBeginNumber)("count", r.nCount).At("condition")("taskID", r.nTaskID);
-}
-
 void Fields(Io& io, SynopsisTaskInfo& r)
 {
-    io("FailedCode", r.szFailedCode)("RecNo", r.nRecNo).IfPresent("CreateTime", Utc{r.stuCreateTime});
-    io("LocalFilePath", r.szLocalFilePath)("VideoSourceFilePath", r.stuVideoSource);
-    io("SynopsisVideoFilePath", r.stuSynopsisVideo)("CurrentState", Cut(io, r.szCurrentState, 48));
-    io("CreateUserID", r.szCreateUserID)("Progress", r.nProgress)("CountOfObjet", r.nCountOfObject)("Name", r.szName);
+    io.IfPresent("FailedCode", r.szFailedCode).IfPresent("RecNo", r.nRecNo).IfPresent("CreateTime", Utc{r.stuCreateTime});
+    io.IfPresent("LocalFilePath", r.szLocalFilePath)("VideoSourceFilePath", r.stuVideoSource);
+    io("SynopsisVideoFilePath", As<&ResultVideo>(r.stuSynopsisVideo)).IfPresent("CurrentState", Cut(io, r.szCurrentState, 48));
+    io.IfPresent("CreateUserID", r.szCreateUserID).IfPresent("Progress", r.nProgress);
+    io.IfPresent("CountOfObjet", r.nCountOfObject).IfPresent("Name", r.szName);
     io("VideoSynopsisAnalyseModule", r.stuModule)("VideoSynopsisGlobal", r.stuGlobal);
     io("VideoSynopsisAnalyseRule", r.stuRule);
 }
@@ -183,27 +275,29 @@ void Fields(Io& io, SynopsisColorSimilar& r)
     io("Blue", r.nBlue)("Purple", r.nPurple)("Black", r.nBlack)("White", r.nWhite);
 }
 
-void Fields(Io& io, SynopsisObjectFindParam& r)
+void Fields(Io& io, SynopsisObjectFindCondition& r)
 {
-    const auto isDate = [](const DateTimeMs& time) { return time.nYear && time.nMonth && time.nDay; };
-    io("beginNumber", r.nBeginNumber)("count", r.nCount)("taskID", r.nTaskIDs);
+    const auto seconds = [](const QX_DateTimeEx& t) { return std::tuple(t.nYear, t.nMonth, t.nDay, t.nHour, t.nMinute, t.nSecond); };
+    io("taskID", All(r.nTaskNum, r.pnTaskIDs));
     Io condition = io.At("condition");
-    condition("ObjectID", r.nObjectID)("ObjectType", r.szObjectType)("Direction", r.nDirection)("Speed", r.nSpeed);
-    condition("ColorSimilar", r.stuColorSimilar);
-    if (io.reads || (isDate(r.stuStartTime) && isDate(r.stuEndTime) && r.stuStartTime <= r.stuEndTime))
-        condition("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+    condition("ObjectID", r.stuObject.nObjectID)("ObjectType", r.stuObject.szObjectType)("Direction", r.nDirection);
+    condition("Speed", r.nSpeed)("ColorSimilar", r.stuColorSimilar);
+    if (io.reads || (AreDateTimeExSet(r.stuStartTime, r.stuEndTime) && seconds(r.stuStartTime) <= seconds(r.stuEndTime)))
+        condition("StartTime", TimeText{r.stuStartTime, Milliseconds})("EndTime", TimeText{r.stuEndTime, Milliseconds});
 }
 
 void Fields(Io& io, SynopsisObjectInfo& r)
 {
-    io("taskID", r.nTaskID).IfPresent("object", r.stuObject).IfPresent("object", r.stuObjectEx);
-    io.At("object")("SnapShotFileSize", r.nSnapshotFileSize)("Direction", r.nDirection)("SnapShotFilePath",
-                                                                                        r.stuSnapshot);
+    if (io.reads) r.dwSize = sizeof r;
+    io.IfPresent("taskID", r.nTaskID).IfPresent("object", r.stuObject).IfPresent("object", r.stuObjectEx);
+    Io object = io.At("object");
+    object.IfPresent("SnapShotFileSize", r.nSnapshotFileSize).IfPresent("Direction", r.nDirection);
+    object("SnapShotFilePath", As<&Snapshot>(r.stuSnapshot));
 }
 
 void Fields(Io& io, SynopsisHistoryFindParam& r)
 {
-    io("channel", r.nChannels)("startTime", r.stuStartTime)("endTime", r.stuEndTime);
+    io("channel", All(r.nChannelNum, r.pnChannels))("startTime", r.stuStartTime)("endTime", r.stuEndTime);
 }
 
 void Fields(Io& io, SynopsisHistoryFindResult& r)
@@ -218,7 +312,7 @@ void Fields(Io& io, SynopsisHistoryDoFindParam& r)
 
 void Fields(Io& io, SynopsisHistoryFile& r)
 {
-    int32_t disk = r.nDisk * 8 + r.nDiskPart;
+    int32_t disk = r.nDisk << 3 | r.nDiskPart;
     io("Disk", disk)("Channel", r.nChannel)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
     io("Cluster", r.nCluster)("FileLength", r.nFileLength)("FileSize", r.nFileSize)("Locked", r.bLocked);
     io("BeginWrite", r.stuBeginWrite)("EndWrite", r.stuEndWrite);
@@ -229,19 +323,158 @@ void Fields(Io& io, SynopsisHistoryFile& r)
 
 void Fields(Io& io, SynopsisObjectNotify& r)
 {
-    io("taskID", r.nTaskID)("object", r.stuObject);
+    io.IfPresent("taskID", r.nTaskID)("object", r.stuObject);
 }
 
 void Fields(Io& io, SynopsisSourceState& r)
 {
-    io("taskID", r.nTaskID)("progress", r.nProgress)("progressOfCurrentState", r.nProgressOfCurrentState);
-    io("countOfObjet", r.nCountOfObject)("state", r.szState)("FailedCode", r.szFailedCode)("VideoPath", r.szVideoPath);
-    io("MaxTime", r.nMaxTime)("MinTime", r.nMinTime)("PicPath", r.szPicPath);
+    io.IfPresent("taskID", r.nTaskID).IfPresent("progress", r.nProgress).IfPresent("countOfObjet", r.nCountOfObject);
+    io.IfPresent("progressOfCurrentState", r.nProgressOfCurrentState).IfPresent("state", r.szState);
+    if (io.Has("FailedCode") || io.In().isMember("FailedCode")) io("FailedCode", r.szFailedCode);
+    io.IfPresent("VideoPath", r.szVideoPath)("MaxTime", r.nMaxTime)("MinTime", r.nMinTime)("PicPath", r.szPicPath);
 }
 
-void Fields(Io& io, SynopsisSources& r)
+void Fields(Io& io, SynopsisTaskIdList& r)
 {
-    io("synopsisSource", AtMost{r.stuSources, UINT32_MAX, OnlyObjects});
+    io("taskID", All(r.nTaskNum, r.pnTaskIDs));
+}
+
+void Fields(Io& io, SynopsisTaskIdArray& r)
+{
+    io("taskID", Room{r.pnTaskIDs, r.nMaxCount});
+    if (io.reads) r.nCount = int32_t(io.In()["taskID"].size());
+}
+
+void Fields(Io& io, SynopsisTaskStateParam& r)
+{
+    io("taskID", r.nTaskID);
+}
+
+void Fields(Io& io, SynopsisFilePath& r)
+{
+    Convert(io, r.szPath);
+}
+
+bool Fields(Io& io, SynopsisFileInfoAddParam& r)
+{
+    io("Paths", All(r.nPathNum, r.pstuPaths));
+    return r.pstuPaths != nullptr;
+}
+
+void Fields(Io& io, SynopsisTaskFindCondition& r)
+{
+    io("taskID", r.nTaskID);
+}
+
+void Fields(Io& io, SynopsisHistoryFileList& r)
+{
+    io("info", Room{r.pstuFiles, r.nMaxCount});
+    if (io.reads) r.nCount = int32_t(io.In()["info"].size());
+}
+
+void Fields(Io& io, SynopsisHistoryStopParam& r)
+{
+    io("token", r.nToken);
+}
+
+// A task whose id is not stored could never be removed: too little room fails the answer.
+static bool WholeIdList(Io& io, SynopsisTaskIdList& r)
+{
+    if (io.In()["taskID"].size() > (r.pnTaskIDs ? r.nTaskNum : 0)) return false;
+    Fields(io, r);
+    return true;
+}
+
+static bool TaskSearch(Io& io, SynopsisFindParam& r)
+{
+    if (!r.pstuTaskCondition) return false;
+    io("beginNumber", r.nBeginNumber)("count", r.nCount)("condition", *r.pstuTaskCondition);
+    return true;
+}
+
+static bool ObjectSearch(Io& io, SynopsisFindParam& r)
+{
+    if (!r.pstuObjectCondition) return false;
+    Fields(io("beginNumber", r.nBeginNumber)("count", r.nCount), *r.pstuObjectCondition);
+    return true;
+}
+
+static void FoundTasks(Io& io, SynopsisFindResult& r)
+{
+    io.IfPresent("totalCount", r.nTotalCount).IfPresent("found", r.nFound);
+    io("results", List{r.nRetCount, r.pstuTasks, r.nMaxCount, 0});
+}
+
+static void FoundObjects(Io& io, SynopsisFindResult& r)
+{
+    io.IfPresent("totalCount", r.nTotalCount).IfPresent("found", r.nFound);
+    io("results", List{r.nRetCount, r.pstuObjects, std::min(r.nMaxCount, r.nFound), 0});
+}
+
+struct CReqVideoSynopsis::Row
+{
+    Operation request, answer;
+    const char* method;
+    Step pack, read;
+};
+
+const CReqVideoSynopsis::Row CReqVideoSynopsis::kRows[] = {
+    {Add, AddAnswer, "videoSynopsisServer.add", &OwnList<SynopsisTaskAddParam>, &ByList<SynopsisTaskIdList, &WholeIdList>},
+    {Pause, PauseAnswer, "videoSynopsisServer.pause", &OwnList<SynopsisTaskIdList>, &Nothing},
+    {Resume, ResumeAnswer, "videoSynopsisServer.resume", &OwnList<SynopsisTaskIdList>, &Nothing},
+    {Remove, RemoveAnswer, "videoSynopsisServer.remove", &OwnList<SynopsisTaskRemoveParam>, &Nothing},
+    {FindTasks, FindTasksAnswer, "videoSynopsisServer.doFindTaskInfo", &ByList<SynopsisFindParam, &TaskSearch>, &ByList<SynopsisFindResult, &FoundTasks>},
+    {FindObjects, FindObjectsAnswer, "videoSynopsisServer.doFindObjectInfo", &ByList<SynopsisFindParam, &ObjectSearch>, &ByList<SynopsisFindResult, &FoundObjects>},
+    {AddFileInfo, AddFileInfoAnswer, "storage.addFileInfo", &OwnList<SynopsisFileInfoAddParam>, &Nothing},
+    {AddPreTask, AddPreTaskAnswer, "videoSynopsisServer.addPreTask", &OwnList<SynopsisPreTaskAddParam>, &OwnList<SynopsisTaskIdList>},
+    {AddSynoInfo, AddSynoInfoAnswer, "videoSynopsisServer.addSynoInfo", &OwnList<SynopsisInfoAddParam>, &OwnList<SynopsisInfoAddResult>},
+    {AddPreTaskByChannel, AddPreTaskByChannelAnswer, "videoSynopsisServer.addPreTaskByChannel", &OwnList<SynopsisChannelPreTaskParam>, &OwnList<SynopsisTaskIdArray>},
+    {GetState, GetStateAnswer, "videoSynopsisServer.getState", &OwnList<SynopsisTaskStateParam>, &OwnList<SynopsisTaskStateInfo>},
+    {StartFindHistory, StartFindHistoryAnswer, "videoSynopsisServer.startFindHistory", &OwnList<SynopsisHistoryFindParam>, &OwnList<SynopsisHistoryFindResult>},
+    {DoFindHistory, DoFindHistoryAnswer, "videoSynopsisServer.doFindHistory", &OwnList<SynopsisHistoryDoFindParam>, &OwnList<SynopsisHistoryFileList>},
+    {StopFindHistory, StopFindHistoryAnswer, "videoSynopsisServer.stopFindHistory", &OwnList<SynopsisHistoryStopParam>, &Nothing},
+};
+
+bool CReqVideoSynopsis::PackOperation(Io& params, const char*& method)
+{
+    const Row* const row = std::ranges::find(kRows, requestType, &Row::request);
+    if (row == std::end(kRows)) return true;
+    method = row->method;
+    return row->pack(params, record);
+}
+
+int CReqVideoSynopsis::OnPacket(const char* text, int length)
+{
+    const Row* const row = std::ranges::find(kRows, requestType, &Row::answer);
+    const bool subscribes = requestType == ObjectNotice || requestType == SourceNotice;
+    Value root;
+    if ((!subscribes && row == std::end(kRows)) || !ReadPacket(text, length, root)) return 0;
+    const Value& packet = root;
+    notifyFlag = subscribes && packet["result"].isNull();
+    if (notifyFlag) {
+        ReadNotice(packet["params"]);
+        return 1;
+    }
+    result = packet["result"].asBool();
+    Io params = Io::Reader(packet["params"]);
+    return subscribes || (result && row->read(params, record));
+}
+
+void CReqVideoSynopsis::ReadNotice(const Value& params)
+{
+    if (requestType == ObjectNotice) {
+        SynopsisObjectNotify next{.nTaskID = objectNotify.nTaskID};
+        Read(params, next);
+        objectNotify = std::move(next);
+        return;
+    }
+    const Value& states = params["synopsisSource"];
+    sourceCount = 0;
+    for (uint32_t i = 0; states.isArray() && i < states.size() && i < std::size(sources); ++i) {
+        if (states[i].isNull()) continue;
+        Read(states[i], sources[i]);
+        ++sourceCount;
+    }
 }
 
 }  // namespace kt::servers

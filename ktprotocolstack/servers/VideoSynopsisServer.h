@@ -1,10 +1,12 @@
 // Condenses recordings: what moved at different times appears together, and each object can be searched for.
+// All pointers in the records are the caller's. VideoSynopsisCopies.h has their copies between versions.
 #pragma once
 
-#include <vector>
+
 
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Objects.h"
+#include "ktprotocolstack/servers/OperationRequest.h"
 
 namespace kt::servers {
 
@@ -12,14 +14,18 @@ namespace kt::servers {
 
 struct SynopsisLocalFile
 {
+    uint32_t dwSize = sizeof(SynopsisLocalFile);
     char szPath[260];
     DateTime stuStartTime;
     DateTime stuEndTime;
     uint32_t nSize;
 };
 
+using SynopsisStreamType = BackupRemoteTaskStreamType;
+
 struct SynopsisRemoteFile
 {
+    uint32_t dwSize = sizeof(SynopsisRemoteFile);
     char szAddress[260];
     uint32_t nPort;
     char szUserName[16];
@@ -31,16 +37,18 @@ struct SynopsisRemoteFile
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nChannel;
-    RecordedStream emStreamType;
+    SynopsisStreamType emStreamType;
 };
 
 struct SynopsisFileInfo
 {
+    uint32_t dwSize = sizeof(SynopsisFileInfo);
     BOOL bIsLocal;  // which of the two counts
     SynopsisLocalFile stuLocal;
     SynopsisRemoteFile stuRemote;
 };
 void Fields(Io& io, SynopsisFileInfo& r);
+void PackSynopsisFileList(Value& fileList, const SynopsisFileInfo* files, int32_t count);
 
 // ---- settings ----
 
@@ -72,11 +80,14 @@ void Fields(Io& io, SynopsisCalibrateArea& r);
 
 struct SynopsisGlobalConfig
 {
-    char szSceneType[128];
+    uint32_t dwSize = sizeof(SynopsisGlobalConfig);
+    char szSceneType[16];
     uint32_t nCalibrateAreaNum;
     SynopsisCalibrateArea stuCalibrateAreas[10];
     int32_t nJitter;
     BOOL bDejitter;
+    BOOL bCustomSceneType;  // whether the next is sent in place of szSceneType; always when read
+    char szCustomSceneType[128];
 };
 void Fields(Io& io, SynopsisGlobalConfig& r);
 
@@ -89,6 +100,7 @@ void Fields(Io& io, SynopsisRegion& r);
 
 struct SynopsisAnalyseModule
 {
+    uint32_t dwSize = sizeof(SynopsisAnalyseModule);
     uint8_t bySensitivity;
     int32_t nDetectPointNum;
     ShortPoint stuDetectRegion[16];
@@ -99,14 +111,15 @@ void Fields(Io& io, SynopsisAnalyseModule& r);
 
 struct SynopsisConditionFilter
 {
-    TimeOfDay stuBeginTime;
-    TimeOfDay stuEndTime;
+    uint32_t dwSize = sizeof(SynopsisConditionFilter);
+    DateTime stuBeginTime;  // of both only the time of day
+    DateTime stuEndTime;
     char szObjectType[16];
     char szCategory[64];
     uint32_t nMainColorNum;
-    Color stuMainColors[16];
+    uint32_t dwMainColors[16];  // red is the highest byte
     uint32_t nLowerBodyColorNum;
-    Color stuLowerBodyColors[16];
+    uint32_t dwLowerBodyColors[16];
     int32_t nMinSizeClass;
     int32_t nMaxSizeClass;
     int32_t nMinSpeed;
@@ -114,39 +127,53 @@ struct SynopsisConditionFilter
     BOOL bPartitionLowerUpperBodyColor;  // whether the lower body has colours of its own
 };
 void Fields(Io& io, SynopsisConditionFilter& r);
+void ParseSynopsisClockText(const std::string& text, DateTime* time);  // 08:05:00, also behind a '-'; the date stays
 
-inline constexpr NamedNumber kSubTypes[] = {{"NormalPlayBack", 1}, {"FastSlowPlayBack", 2}};
-using SubType = Named<kSubTypes, 0, ElseNothing>;
+enum class SynopsisOutputType : uint8_t { VideoSummary = 1, SynopsisVideo = 2, Both = 3 };
+
+using SynopsisResolution = int32_t;  // of GetResolutionType (Utils/NameTables.h)
+
+inline constexpr NamedNumber kSynopsisOutputSubTypes[] = {{"NormalPlayBack", 1}, {"FastSlowPlayBack", 2}};
+using SynopsisOutputSubType = Named<kSynopsisOutputSubTypes, 0, ElseNothing>;
 
 struct SynopsisAnalyseRule
 {
-    uint8_t byOutputType;  // 1: a summary, 2: a video, 3: both
+    uint32_t dwSize = sizeof(SynopsisAnalyseRule);
+    SynopsisOutputType emOutputType;
     uint8_t byDensity;
     uint8_t byTime;
     BOOL bEnableShowTime;
     BOOL bEnableShowBox;
     BOOL bEnableRecordResult;
     uint32_t nFilterNum;
-    SynopsisConditionFilter stuFilters[16];
-    Value detailRule;
+    char* pszDetailRule;  // in JSON; read back as {"params": {"table": rule}}
+    uint32_t nDetailRuleLength;  // the room for that
     BOOL bResolution;      // 0: the original one
-    int32_t emResolution;  // of GetResolutionType
+    SynopsisResolution emResolution;
     BOOL bEnableMaximizeUsedCPU;
     BOOL bEnableSmoothBorder;
-    SubType emOutputSubType;
+    SynopsisOutputSubType emOutputSubType;
     int32_t nExtractFrameRate;
     int32_t nSpeed;
     int32_t nSize;
-    BOOL bDirection;
+    int32_t nDirectionSet;  // 1: the next counts
     ShortPoint stuDirection[2];
+    SynopsisConditionFilter stuFilters[16];
 };
 void Fields(Io& io, SynopsisAnalyseRule& r);
+
+inline constexpr auto PackSynopsisGlobal = &WriteRecord<SynopsisGlobalConfig>;
+inline constexpr auto PackSynopsisModule = &WriteRecord<SynopsisAnalyseModule>;
+inline constexpr auto PackSynopsisRule = &WriteRecord<SynopsisAnalyseRule>;
+inline constexpr auto ParseSynopsisRule = &ParseRecord<SynopsisAnalyseRule>;
 
 // ---- tasks ----
 
 struct SynopsisTaskAddParam
 {
-    std::vector<SynopsisFileInfo> stuFiles;
+    uint32_t dwSize = sizeof(SynopsisTaskAddParam);
+    SynopsisFileInfo* pstuFiles;
+    int32_t nFileNum;
     SynopsisGlobalConfig stuGlobal;
     SynopsisAnalyseModule stuModule;
     SynopsisAnalyseRule stuRule;
@@ -155,13 +182,16 @@ void Fields(Io& io, SynopsisTaskAddParam& r);
 
 struct SynopsisPreTaskAddParam
 {
-    std::vector<SynopsisFileInfo> stuFiles;
+    uint32_t dwSize = sizeof(SynopsisPreTaskAddParam);
+    SynopsisFileInfo* pstuFiles;
+    int32_t nFileNum;
     char szName[64];
 };
 void Fields(Io& io, SynopsisPreTaskAddParam& r);
 
 struct SynopsisInfoAddParam
 {
+    uint32_t dwSize = sizeof(SynopsisInfoAddParam);
     int32_t nTaskID;
     SynopsisGlobalConfig stuGlobal;
     SynopsisAnalyseModule stuModule;
@@ -171,6 +201,7 @@ void Fields(Io& io, SynopsisInfoAddParam& r);
 
 struct SynopsisInfoAddResult
 {
+    uint32_t dwSize = sizeof(SynopsisInfoAddResult);
     uint32_t nFiltID;
     uint32_t nTime;
 };
@@ -178,6 +209,7 @@ void Fields(Io& io, SynopsisInfoAddResult& r);
 
 struct SynopsisChannelPreTaskParam
 {
+    uint32_t dwSize = sizeof(SynopsisChannelPreTaskParam);
     int32_t nChannelNum;
     int32_t nChannels[4];
     DateTime stuStartTime;
@@ -185,13 +217,15 @@ struct SynopsisChannelPreTaskParam
 };
 void Fields(Io& io, SynopsisChannelPreTaskParam& r);
 
-inline constexpr NamedNumber kSynopsisTaskRemoveTypes[] = {{"PreTask", 1}, {"Syno", 2}};
-using SynopsisTaskRemoveType = Named<kSynopsisTaskRemoveTypes, 0, ElseNothing>;
+inline constexpr NamedNumber kSynopsisTaskKinds[] = {{"PreTask", 1}, {"Syno", 2}};
+using SynopsisTaskKind = Named<kSynopsisTaskKinds, 0, ElseNothing>;
 
 struct SynopsisTaskRemoveParam
 {
-    std::vector<uint32_t> nTaskIDs;
-    SynopsisTaskRemoveType emType;
+    uint32_t dwSize = sizeof(SynopsisTaskRemoveParam);
+    uint32_t* pnTaskIDs;
+    uint32_t nTaskNum;
+    SynopsisTaskKind emType;
 };
 void Fields(Io& io, SynopsisTaskRemoveParam& r);
 
@@ -200,25 +234,63 @@ using SynopsisTaskState = Named<kSynopsisTaskStates>;
 
 struct SynopsisTaskStateInfo
 {
+    uint32_t dwSize = sizeof(SynopsisTaskStateInfo);
     int32_t nProgress;
     SynopsisTaskState emState;
 };
 void Fields(Io& io, SynopsisTaskStateInfo& r);
 
-using SynopsisTaskIdList = Member<"taskID", std::vector<uint32_t>>;
+struct SynopsisTaskIdList
+{
+    uint32_t dwSize = sizeof(SynopsisTaskIdList);
+    uint32_t* pnTaskIDs;
+    uint32_t nTaskNum;  // before an answer: the room
+};
+void Fields(Io& io, SynopsisTaskIdList& r);
+
+struct SynopsisTaskIdArray
+{
+    uint32_t dwSize = sizeof(SynopsisTaskIdArray);
+    int32_t nMaxCount;
+    int32_t nCount;  // in the answer; may be more
+    uint32_t* pnTaskIDs;
+};
+void Fields(Io& io, SynopsisTaskIdArray& r);
+
+struct SynopsisTaskStateParam
+{
+    uint32_t dwSize = sizeof(SynopsisTaskStateParam);
+    uint32_t nTaskID;
+};
+void Fields(Io& io, SynopsisTaskStateParam& r);
+
+struct SynopsisFilePath
+{
+    uint32_t dwSize = sizeof(SynopsisFilePath);
+    char szPath[260];
+};
+void Fields(Io& io, SynopsisFilePath& r);
+
+struct SynopsisFileInfoAddParam
+{
+    uint32_t dwSize = sizeof(SynopsisFileInfoAddParam);
+    uint32_t nPathNum;
+    SynopsisFilePath* pstuPaths;
+};
+bool Fields(Io& io, SynopsisFileInfoAddParam& r);  // false: no array
 
 // ---- searches ----
 
-struct SynopsisTaskFindParam
+struct SynopsisTaskFindCondition
 {
-    uint32_t nBeginNumber;
-    uint32_t nCount;
+    uint32_t dwSize = sizeof(SynopsisTaskFindCondition);
     uint32_t nTaskID;
 };
-void Fields(Io& io, SynopsisTaskFindParam& r);
+void Fields(Io& io, SynopsisTaskFindCondition& r);
 
 struct SynopsisTaskInfo
 {
+    uint32_t dwSize = sizeof(SynopsisTaskInfo);
     uint32_t nRecNo;
     SynopsisAnalyseModule stuModule;
     SynopsisAnalyseRule stuRule;
@@ -242,23 +314,23 @@ struct SynopsisColorSimilar
 };
 void Fields(Io& io, SynopsisColorSimilar& r);
 
-struct SynopsisObjectFindParam
+struct SynopsisObjectFindCondition
 {
-    uint32_t nBeginNumber;
-    uint32_t nCount;
-    std::vector<int32_t> nTaskIDs;
-    int32_t nObjectID;
-    char szObjectType[128];
+    uint32_t dwSize = sizeof(SynopsisObjectFindCondition);
+    int32_t* pnTaskIDs;
+    uint32_t nTaskNum;
+    KT_MSG_OBJECT stuObject;  // of which the id and the type count
     int32_t nSpeed;
     int32_t nDirection;
-    DateTimeMs stuStartTime;  // only with an end that is not before it
-    DateTimeMs stuEndTime;
+    QX_DateTimeEx stuStartTime;  // only with an end that is not before it
+    QX_DateTimeEx stuEndTime;
     SynopsisColorSimilar stuColorSimilar;
 };
-void Fields(Io& io, SynopsisObjectFindParam& r);
+void Fields(Io& io, SynopsisObjectFindCondition& r);
 
 struct SynopsisObjectInfo
 {
+    uint32_t dwSize = sizeof(SynopsisObjectInfo);
     uint32_t nTaskID;
     KT_MSG_OBJECT stuObject;
     EventObjectEx stuObjectEx;  // the same, with more to tell
@@ -268,22 +340,31 @@ struct SynopsisObjectInfo
 };
 void Fields(Io& io, SynopsisObjectInfo& r);
 
-template <class T>
-struct SynopsisFindResult
+struct SynopsisFindParam  // each search needs its own condition
 {
-    uint32_t nTotalCount;
-    uint32_t nFound;
-    std::vector<T> stuResults;
+    uint32_t dwSize = sizeof(SynopsisFindParam);
+    uint32_t nCount;
+    uint32_t nBeginNumber;
+    SynopsisTaskFindCondition* pstuTaskCondition;
+    SynopsisObjectFindCondition* pstuObjectCondition;
 };
-template <class T>
-void Fields(Io& io, SynopsisFindResult<T>& r)
+
+struct SynopsisFindResult  // each search fills its own array, when there is one
 {
-    io("totalCount", r.nTotalCount)("found", r.nFound)("results", r.stuResults);
-}
+    uint32_t dwSize = sizeof(SynopsisFindResult);
+    uint32_t nTotalCount;
+    uint32_t nFound;  // as the device says
+    uint32_t nRetCount;  // how many were filled
+    uint32_t nMaxCount;
+    SynopsisTaskInfo* pstuTasks;
+    SynopsisObjectInfo* pstuObjects;
+};
 
 struct SynopsisHistoryFindParam
 {
-    std::vector<int32_t> nChannels;
+    uint32_t dwSize = sizeof(SynopsisHistoryFindParam);
+    int32_t nChannelNum;
+    int32_t* pnChannels;
     DateTime stuStartTime;
     DateTime stuEndTime;
 };
@@ -291,6 +372,7 @@ void Fields(Io& io, SynopsisHistoryFindParam& r);
 
 struct SynopsisHistoryFindResult
 {
+    uint32_t dwSize = sizeof(SynopsisHistoryFindResult);
     int32_t nToken;
     int32_t nTotalCount;
 };
@@ -298,6 +380,7 @@ void Fields(Io& io, SynopsisHistoryFindResult& r);
 
 struct SynopsisHistoryDoFindParam
 {
+    uint32_t dwSize = sizeof(SynopsisHistoryDoFindParam);
     int32_t nToken;
     int32_t nBeginNumber;
     int32_t nCount;
@@ -320,12 +403,27 @@ struct SynopsisHistoryFile
 };
 void Fields(Io& io, SynopsisHistoryFile& r);
 
-using SynopsisHistoryFileList = Member<"info", std::vector<SynopsisHistoryFile>>;
+struct SynopsisHistoryFileList
+{
+    uint32_t dwSize = sizeof(SynopsisHistoryFileList);
+    int32_t nMaxCount;
+    int32_t nCount;  // in the answer; may be more
+    SynopsisHistoryFile* pstuFiles;
+};
+void Fields(Io& io, SynopsisHistoryFileList& r);
+
+struct SynopsisHistoryStopParam
+{
+    uint32_t dwSize = sizeof(SynopsisHistoryStopParam);
+    int32_t nToken;
+};
+void Fields(Io& io, SynopsisHistoryStopParam& r);
 
 // ---- notifications ----
 
 struct SynopsisObjectNotify
 {
+    uint32_t dwSize = sizeof(SynopsisObjectNotify);
     uint32_t nTaskID;
     EventObjectEx stuObject;
 };
@@ -333,6 +431,7 @@ void Fields(Io& io, SynopsisObjectNotify& r);
 
 struct SynopsisSourceState
 {
+    uint32_t dwSize = sizeof(SynopsisSourceState);
     uint32_t nTaskID;
     uint32_t nCountOfObject;
     uint32_t nProgress;
@@ -346,38 +445,59 @@ struct SynopsisSourceState
 };
 void Fields(Io& io, SynopsisSourceState& r);
 
-struct SynopsisSources
+// Deserialize gives 0 for an answer that does not say true. The object is large.
+class CReqVideoSynopsis : public COperationRequest
 {
-    std::vector<SynopsisSourceState> stuSources;
-};
-void Fields(Io& io, SynopsisSources& r);
+public:
+    enum Operation : uint32_t  // for requestType, with the records that they send or fill
+    {
+        ObjectNotice = 0xF002,  // fills objectNotify
+        SourceNotice = 0xF004,  // fills sources
+        Add = 0xF006,  // SynopsisTaskAddParam
+        AddAnswer = 0xF007,  // SynopsisTaskIdList
+        Pause = 0xF008,  // SynopsisTaskIdList
+        PauseAnswer = 0xF009,
+        Resume = 0xF00A,  // SynopsisTaskIdList
+        ResumeAnswer = 0xF00B,
+        Remove = 0xF00C,  // SynopsisTaskRemoveParam
+        RemoveAnswer = 0xF00D,
+        FindTasks = 0xF00E,  // SynopsisFindParam
+        FindTasksAnswer = 0xF00F,  // SynopsisFindResult
+        FindObjects = 0xF010,  // SynopsisFindParam
+        FindObjectsAnswer = 0xF011,  // SynopsisFindResult
+        AddFileInfo = 0xF020,  // SynopsisFileInfoAddParam
+        AddFileInfoAnswer = 0xF021,
+        AddPreTask = 0xF022,  // SynopsisPreTaskAddParam
+        AddPreTaskAnswer = 0xF023,  // SynopsisTaskIdList
+        AddSynoInfo = 0xF024,  // SynopsisInfoAddParam
+        AddSynoInfoAnswer = 0xF025,  // SynopsisInfoAddResult
+        AddPreTaskByChannel = 0xF026,  // SynopsisChannelPreTaskParam
+        AddPreTaskByChannelAnswer = 0xF027,  // SynopsisTaskIdArray
+        GetState = 0xF028,  // SynopsisTaskStateParam
+        GetStateAnswer = 0xF029,  // SynopsisTaskStateInfo
+        StartFindHistory = 0xF02A,  // SynopsisHistoryFindParam
+        StartFindHistoryAnswer = 0xF02B,  // SynopsisHistoryFindResult
+        DoFindHistory = 0xF02C,  // SynopsisHistoryDoFindParam
+        DoFindHistoryAnswer = 0xF02D,  // SynopsisHistoryFileList
+        StopFindHistory = 0xF02E,  // SynopsisHistoryStopParam
+        StopFindHistoryAnswer = 0xF030,
+    };
 
-struct CReqVideoSynopsis
-{
-    template <Literal method, class In, class Out = None>
-    using Call = Request<method, In, Out, Answer::Result, ObjectNever>;
+    CReqVideoSynopsis() : COperationRequest(false) {}
 
-    using Add = Call<"videoSynopsisServer.add", SynopsisTaskAddParam, SynopsisTaskIdList>;
-    using AddPreTask = Call<"videoSynopsisServer.addPreTask", SynopsisPreTaskAddParam, SynopsisTaskIdList>;
-    using AddPreTaskByChannel =
-        Call<"videoSynopsisServer.addPreTaskByChannel", SynopsisChannelPreTaskParam, SynopsisTaskIdList>;
-    using AddSynoInfo = Call<"videoSynopsisServer.addSynoInfo", SynopsisInfoAddParam, SynopsisInfoAddResult>;
-    using Pause = Call<"videoSynopsisServer.pause", SynopsisTaskIdList>;
-    using Resume = Call<"videoSynopsisServer.resume", SynopsisTaskIdList>;
-    using Remove = Call<"videoSynopsisServer.remove", SynopsisTaskRemoveParam>;
-    using GetState = Call<"videoSynopsisServer.getState", Member<"taskID", uint32_t>, SynopsisTaskStateInfo>;
-    using AddFileInfo = Call<"storage.addFileInfo", Member<"Paths", std::vector<std::string>>>;
-    using FindTasks =
-        Call<"videoSynopsisServer.doFindTaskInfo", SynopsisTaskFindParam, SynopsisFindResult<SynopsisTaskInfo>>;
-    using FindObjects =
-        Call<"videoSynopsisServer.doFindObjectInfo", SynopsisObjectFindParam, SynopsisFindResult<SynopsisObjectInfo>>;
-    using StartFindHistory =
-        Call<"videoSynopsisServer.startFindHistory", SynopsisHistoryFindParam, SynopsisHistoryFindResult>;
-    using DoFindHistory =
-        Call<"videoSynopsisServer.doFindHistory", SynopsisHistoryDoFindParam, SynopsisHistoryFileList>;
-    using StopFindHistory = Call<"videoSynopsisServer.stopFindHistory", Member<"token", int32_t>>;
-    using ObjectFound = Notification<"", SynopsisObjectNotify>;
-    using SourceStates = Notification<"", SynopsisSources>;
+    SynopsisObjectNotify objectNotify{};
+    SynopsisSourceState sources[64]{};  // each at its place in the notification; those that are null stay as they were
+    int32_t sourceCount = 0;            // how many were not null
+
+protected:
+    bool PackOperation(Io& params, const char*& method) override;
+    int OnPacket(const char* text, int length) override;
+
+private:
+    struct Row;
+    static const Row kRows[];
+
+    void ReadNotice(const Value& params);
 };
 
 }  // namespace kt::servers

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/servers/WorkSuitCompareServer.h"
 
+#include "ktprotocolstack/base/CountedList.h"
+
 namespace kt::servers {
 
 void Fields(Io& io, WorkSuitCompareGroupInfo& r)
@@ -15,7 +17,7 @@ void Fields(Io& io, WorkSuitCompareGroupInfo& r)
 }
 
 // What the application sets of a group.
-void Settings(Io& group, WorkSuitCompareGroupInfo& r)
+static void Settings(Io& group, WorkSuitCompareGroupInfo& r)
 {
     group("GroupName", r.szGroupName)("GroupDetail", r.szGroupDetail).IfSet("Similarity", r.nSimilarity);
     group("GroupType", r.emGroupType);
@@ -38,7 +40,7 @@ void Fields(Io& io, ModifyWorkSuitCompareGroupParam& r)
 bool Fields(Io& io, FindWorkSuitCompareGroupResult& r)
 {
     if (io.reads && !io.In()["GroupList"].isArray()) return false;
-    io("GroupList", List{r.nRetGroups, r.pstuGroups, r.nMaxGroups, 0});
+    io("GroupList", CountedList{r.nRetGroups, r.pstuGroups, r.nMaxGroups});
     return true;
 }
 
@@ -67,7 +69,7 @@ void Fields(Io& io, MultiAppendWorkSuitParam& r)
 
 void Fields(Io& io, MultiAppendWorkSuitResult& r)
 {
-    io("ErrCode", ListOf<Range>(r.nErrCodeNum, r.nErrCodes, 0, 5, -1));
+    if (io.Has("ErrCode", arrayValue)) io("ErrCode", ListOf<Range>(r.nErrCodeNum, r.nErrCodes, 0, 5, -1));
 }
 
 void Fields(Io& io, DeleteWorkSuitBySourceUIDParam& r)
@@ -77,7 +79,22 @@ void Fields(Io& io, DeleteWorkSuitBySourceUIDParam& r)
 
 void Fields(Io& io, DeleteWorkSuitBySourceUIDResult& r)
 {
-    io("ErrCode", ListOf<Range>(r.nErrCodeNum, r.nErrCodes, 0, 2, -1));
+    if (io.Has("ErrCode", arrayValue)) io("ErrCode", ListOf<Range>(r.nErrCodeNum, r.nErrCodes, 0, 2, -1));
+}
+
+void Fields(Io& io, CreateWorkSuitCompareGroupResult& r)
+{
+    io("GroupID", r.szGroupID);
+}
+
+void Fields(Io& io, WorkSuitCompareGroupIdParam& r)
+{
+    io("GroupID", r.szGroupID);
+}
+
+void Fields(Io& io, WorkSuitAppendTokenResult& r)
+{
+    io("Token", r.nToken);
 }
 
 }  // namespace kt::servers

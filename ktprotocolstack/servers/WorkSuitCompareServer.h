@@ -13,8 +13,8 @@ struct WorkSuitChannel
     uint32_t nSimilarity;
 };
 
-inline constexpr const char* kGroupTypes[] = {"", "BlockListDB"};
-using GroupType = Named<kGroupTypes>;
+inline constexpr const char* kWorkSuitCompareGroupTypes[] = {"", "BlockListDB"};
+using WorkSuitCompareGroupType = Named<kWorkSuitCompareGroupTypes>;
 
 struct WorkSuitCompareGroupInfo
 {
@@ -23,7 +23,7 @@ struct WorkSuitCompareGroupInfo
     char szGroupDetail[256];
     int32_t nCutoutPolicy;  // -1: not set
     uint32_t nSimilarity;   // 0: not set
-    GroupType emGroupType;
+    WorkSuitCompareGroupType emGroupType;
     int32_t nGroupSize;
     WorkSuitChannel stuChannels[1024];
     int32_t nChannelNum;
@@ -37,12 +37,26 @@ struct CreateWorkSuitCompareGroupParam
 };
 void Fields(Io& io, CreateWorkSuitCompareGroupParam& r);
 
+struct CreateWorkSuitCompareGroupResult
+{
+    uint32_t dwSize = sizeof(CreateWorkSuitCompareGroupResult);
+    char szGroupID[64];
+};
+void Fields(Io& io, CreateWorkSuitCompareGroupResult& r);
+
 struct ModifyWorkSuitCompareGroupParam
 {
     uint32_t dwSize = sizeof(ModifyWorkSuitCompareGroupParam);
     WorkSuitCompareGroupInfo stuGroup;
 };
 void Fields(Io& io, ModifyWorkSuitCompareGroupParam& r);
+
+struct WorkSuitCompareGroupIdParam
+{
+    uint32_t dwSize = sizeof(WorkSuitCompareGroupIdParam);
+    char szGroupID[64];
+};
+void Fields(Io& io, WorkSuitCompareGroupIdParam& r);
 
 struct FindWorkSuitCompareGroupResult
 {
@@ -71,6 +85,13 @@ struct SetWorkSuitCompareGroupToChannelParam
 };
 void Fields(Io& io, SetWorkSuitCompareGroupToChannelParam& r);
 
+struct WorkSuitAppendTokenResult
+{
+    uint32_t dwSize = sizeof(WorkSuitAppendTokenResult);
+    uint32_t nToken;
+};
+void Fields(Io& io, WorkSuitAppendTokenResult& r);
+
 struct WorkSuitItem
 {
     char szGroupID[64];
@@ -87,6 +108,7 @@ void Fields(Io& io, WorkSuitItem& r);
 
 struct MultiAppendWorkSuitParam
 {
+    uint32_t dwSize = sizeof(MultiAppendWorkSuitParam);
     std::vector<WorkSuitItem> stuItems;
     uint32_t nToken;
     BOOL bState;
@@ -118,21 +140,21 @@ struct DeleteWorkSuitBySourceUIDResult
 };
 void Fields(Io& io, DeleteWorkSuitBySourceUIDResult& r);
 
-using WorkSuitCompareGroupId = Member<"GroupID", char[64]>;
+
 
 using CReqCreateWorkSuitCompareGroup = Request<"WorkSuitCompareServer.createGroup", CreateWorkSuitCompareGroupParam,
-                                               WorkSuitCompareGroupId, Answer::Always>;
-using CReqDeleteWorkSuitCompareGroup = Request<"WorkSuitCompareServer.deleteGroup", WorkSuitCompareGroupId>;
+                                               CreateWorkSuitCompareGroupResult, Answer::Always>;
+using CReqDeleteWorkSuitCompareGroup = Request<"WorkSuitCompareServer.deleteGroup", WorkSuitCompareGroupIdParam>;
 using CReqFindWorkSuitCompareGroup =
-    Request<"WorkSuitCompareServer.findGroup", WorkSuitCompareGroupId, FindWorkSuitCompareGroupResult, Answer::Always>;
+    Request<"WorkSuitCompareServer.findGroup", WorkSuitCompareGroupIdParam, FindWorkSuitCompareGroupResult, Answer::Always>;
 using CReqModifyWorkSuitCompareGroup = Request<"WorkSuitCompareServer.modifyGroup", ModifyWorkSuitCompareGroupParam>;
 using CReqSetWorkSuitCompareGroupToChannel =
     Request<"WorkSuitCompareServer.setGroup", SetWorkSuitCompareGroupToChannelParam>;
 using CReqGetWorkSuitCompareGroupAppendToken =
-    Request<"WorkSuitCompareServer.getAppendToken", None, Member<"Token", uint32_t>, Answer::Always>;
+    Request<"WorkSuitCompareServer.getAppendToken", None, WorkSuitAppendTokenResult, Answer::Always>;
 using CReqMultiAppendToWorkSuitCompareGroup =
-    Request<"WorkSuitCompareServer.multiAppend", MultiAppendWorkSuitParam, MultiAppendWorkSuitResult, Answer::Always>;
+    Request<"WorkSuitCompareServer.multiAppend", MultiAppendWorkSuitParam, MultiAppendWorkSuitResult, Answer::Always, KeepsOut>;
 using CReqDeleteWorkSuitBySourceUID = Request<"WorkSuitCompareServer.deleteBySourceUID", DeleteWorkSuitBySourceUIDParam,
-                                              DeleteWorkSuitBySourceUIDResult, Answer::Always>;
+                                              DeleteWorkSuitBySourceUIDResult, Answer::Always, KeepsOut>;
 
 }  // namespace kt::servers

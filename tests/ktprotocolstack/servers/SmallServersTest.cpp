@@ -6,7 +6,9 @@
 #include "ktprotocolstack/servers/VideoJoinServer.h"
 #include "ktprotocolstack/servers/VideoSnapshot.h"
 #include "ktprotocolstack/servers/WorkSuitCompareServer.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -115,12 +117,14 @@ TEST(SmallServers, FillsTheCallersArrays)
     EXPECT_EQ(find.out.nRetTags, 2);
     EXPECT_STREQ(tags[0].stuSubTags[0].szSubTagName, "s");
 
-    TagStateInfo state{};
+    TagStateInfo state{.stuStartTime = {2020}};
     CReqTagManagerGetTagState states;
     states.out.pstuTags = &state;
     states.out.nMaxTags = 1;
     EXPECT_EQ(Receive(states, R"({"result":true,"params":{"info":[{"Context":")" + std::string(100, 'x') + R"("}]}})"),
               0);
+    EXPECT_EQ(Receive(states, R"({"result":true,"params":{"info":5}})"), 0);
+    EXPECT_TRUE(states.out.nRetTags == 1 && state.stuStartTime.nYear == 0);
     EXPECT_EQ(strlen(state.szContext), 63u);
     EXPECT_EQ(strlen(state.szContextEx), 100u);
 
@@ -135,4 +139,37 @@ TEST(SmallServers, FillsTheCallersArrays)
                 group->stuChannels[1].nChannel == 2);
     EXPECT_EQ(group->nCutoutPolicy, -1);
     EXPECT_EQ(Receive(groups, R"({"result":true,"params":{"GroupList":5}})"), QX_ERROR_ANSWER);
+    groups.out = {.nMaxGroups = 2};
+    EXPECT_EQ(Receive(groups, R"({"result":true,"params":{"GroupList":[{},{},{}]}})"), 0);
+    EXPECT_EQ(groups.out.nRetGroups, 2u);
+}
+
+TEST(SmallServers, KeepOnlyWhatTheyAreToOfAnEarlierAnswer)
+{
+    const auto twice = [](IPDU& request, const std::string& first) {
+        for (const std::string& params : {first, std::string("{}")})
+            EXPECT_EQ(Receive(request, R"({"result":true,"params":)" + params + "}"), 0);
+    };
+    CReqTemperCustomGetCaliProgressCustom progress;
+    twice(progress, R"({"progress":100})");
+    EXPECT_EQ(progress.out.nProgress, 0u);
+    CReqVideoJoinServerGetCalibratePoints points;
+    twice(points, R"({"pointGroups":[{"pointSet":{"channelID":[3,4]}}]})");
+    EXPECT_EQ(points.out.stuGroups[0].nChannelIDs[0], 0);
+    CReqDeleteWorkSuitBySourceUID codes;
+    twice(codes, R"({"ErrCode":[1]})");
+    EXPECT_EQ(codes.out.nErrCodeNum, 1u);
+    CReqRemoteVideoInAnalyse scenes;
+    twice(scenes, R"({"caps":{"SupportedScene":["Traffic"]}})");
+    EXPECT_EQ(scenes.out.nSceneNum, 1);
+}
+
+TEST(SmallServers, HaveNamedCodecsAndCopies)
+{
+    ExpectPacks(PackSnapUploadFilter, R"({"filter":{"TargetType":"FTPServer","ClientIP":"i",
+        "StartTime":"2023-06-01 12:30:00","EndTime":"2023-06-02 12:30:00"}})");
+    ExpectPacks(PackSnapTaskList, R"({"Task":{"InfoList":[{"CameraID":"c","SnapParam":{"Width":1,"Height":2,"format":3},
+        "RemoteStream":{"IP":"i","Port":4,"UserName":"u","Password":"p","Protocol":"r","Url":"l"}}]}})");
+    ExpectParses(ParseSnapTaskId, R"({"taskId":5})");
+    ExpectCopies(CopySnapConfirmUploadParam, CopyVideoJoinStatusInfo, CopyVideoJoinPointGroup, CopyVideoJoinCalibrateInfo);
 }
