@@ -20,13 +20,6 @@ bool Fields(Io& io, AudioDecodeCaps& r)
     return true;
 }
 
-bool Fields(Io& io, AudioOutputCaps& r)
-{
-    if (!io.Has("caps")) return false;
-    io.At("caps").At("Type")("LineOut", r.nLineOut)("Speaker", r.nSpeaker);
-    return true;
-}
-
 void Fields(Io& io, AudioMatrixOutputItem& r)
 {
     io("Matrix", r.nMatrix)("Output", List{r.nOutputNum, r.nOutputs, NegativeIsNone});
@@ -35,11 +28,6 @@ void Fields(Io& io, AudioMatrixOutputItem& r)
 void Fields(Io& io, AudioMatrixOutputConfig& r)
 {
     io("enable", r.bEnable)("list", List{r.nItemNum, r.stuItems, NullWhenEmpty | NegativeIsNone});
-}
-
-void Fields(Io& io, AudioOutputCapsParam& r)
-{
-    io("channel", r.nChannel);
 }
 
 }  // namespace kt::devices

@@ -35,21 +35,6 @@ struct AudioDecodeCaps
 };
 bool Fields(Io& io, AudioDecodeCaps& r);  // false: no list
 
-struct AudioOutputCapsParam
-{
-    uint32_t dwSize = sizeof(AudioOutputCapsParam);
-    int32_t nChannel;
-};
-void Fields(Io& io, AudioOutputCapsParam& r);
-
-struct AudioOutputCaps
-{
-    uint32_t dwSize = sizeof(AudioOutputCaps);
-    uint32_t nLineOut;
-    uint32_t nSpeaker;
-};
-bool Fields(Io& io, AudioOutputCaps& r);  // false: the device tells nothing
-
 struct AudioMatrixOutputItem
 {
     int32_t nMatrix;
@@ -68,10 +53,6 @@ struct AudioMatrixOutputConfig
 void Fields(Io& io, AudioMatrixOutputConfig& r);
 
 using CReqAudioDecodeCaps = Request<"devAudioDecode.getCaps", AudioDecodeCapsParam, AudioDecodeCaps>;
-
-namespace devAudioOutput {
-using CReqGetCaps = Request<"devAudioOutput.getCaps", AudioOutputCapsParam, AudioOutputCaps>;
-}
 
 inline constexpr auto PackAudioMatrixOutput = &PackRecord<AudioMatrixOutputConfig>;
 

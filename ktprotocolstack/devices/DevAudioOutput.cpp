@@ -58,4 +58,16 @@ void Fields(Io& io, AudioSourceClearBinding& r)
     io.At("Source");
 }
 
+bool Fields(Io& io, AudioOutputCaps& r)
+{
+    if (!io.Has("caps")) return false;
+    io.At("caps").At("Type")("LineOut", r.nLineOut)("Speaker", r.nSpeaker);
+    return true;
+}
+
+void Fields(Io& io, AudioOutputCapsParam& r)
+{
+    io("channel", r.nChannel);
+}
+
 }  // namespace kt::devices

@@ -119,4 +119,23 @@ using CReqBindAudioSourceDevIDInfo = Request<"devAudioOutput.bindSource", AudioS
 using CReqBindAudioSourceDeviceInfo = Request<"devAudioOutput.bindSource", AudioSourceDeviceBinding>;
 using CReqClearBindAudioSourceDevInfo = Request<"devAudioOutput.bindSource", AudioSourceClearBinding>;
 
+struct AudioOutputCapsParam
+{
+    uint32_t dwSize = sizeof(AudioOutputCapsParam);
+    int32_t nChannel;
+};
+void Fields(Io& io, AudioOutputCapsParam& r);
+
+struct AudioOutputCaps
+{
+    uint32_t dwSize = sizeof(AudioOutputCaps);
+    uint32_t nLineOut;
+    uint32_t nSpeaker;
+};
+bool Fields(Io& io, AudioOutputCaps& r);  // false: the device tells nothing
+
+namespace devAudioOutput {
+using CReqGetCaps = Request<"devAudioOutput.getCaps", AudioOutputCapsParam, AudioOutputCaps>;
+}
+
 }  // namespace kt::devices

@@ -67,7 +67,8 @@ bool CReqVideoAnalyseGetLastEventInfo::ParseResult(const Value& answer)
     const Value& params = answer["params"];
     if (!answer["result"].asBool() || params.isNull()) return false;
     AnyRecord event;
-    if (smartevents::CReqRealPicture::ParseLastEvent(params["EventInfo"], uint32_t(in.emEventType), &event) != 0) return false;
+    if (smartevents::CReqRealPicture::ParseLastEvent(params["EventInfo"], uint32_t(in.emEventType), &event) != 0)
+        return false;
     if (!Request::ParseResult(answer)) return false;
     out.record = std::move(event);
     return true;
@@ -106,8 +107,10 @@ struct CReqVideoAnalyse::Row
 };
 
 const CReqVideoAnalyse::Row CReqVideoAnalyse::kRows[] = {
-    {TestCalibrateWithScreenPoints, "devVideoAnalyse.testCalibrateWithScreenPoints", &OwnList<CalibrateScreenPointsParam>, &OwnList<CalibrateScreenPointsResult>},
-    {TestCalibrateWithMetricLength, "devVideoAnalyse.testCalibrateWithMetricLength", &OwnList<CalibrateMetricLengthParam>, &OwnList<CalibrateMetricLengthResult>},
+    {TestCalibrateWithScreenPoints, "devVideoAnalyse.testCalibrateWithScreenPoints",
+     &OwnList<CalibrateScreenPointsParam>, &OwnList<CalibrateScreenPointsResult>},
+    {TestCalibrateWithMetricLength, "devVideoAnalyse.testCalibrateWithMetricLength",
+     &OwnList<CalibrateMetricLengthParam>, &OwnList<CalibrateMetricLengthResult>},
     {GetInternalOptions, "devVideoAnalyse.getInternalOptions", &Nothing, &OwnList<InternalOptionsInfo>},
     {TuneInternalOptions, "devVideoAnalyse.tuneInternalOptions", &OwnList<InternalOptionsParam>, &Nothing},
     {ResetInternalOptions, "devVideoAnalyse.resetInternalOptions", &Nothing, &Nothing},

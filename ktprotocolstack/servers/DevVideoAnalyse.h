@@ -3,10 +3,10 @@
 
 #include <vector>
 
-#include "ktprotocolstack/servers/OperationRequest.h"
 #include "Utils/EventRow.h"
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/SceneNames.h"
+#include "ktprotocolstack/servers/OperationRequest.h"
 
 namespace kt::servers {
 
@@ -35,7 +35,7 @@ struct CalibrateMetricLengthParam
     double dbLength;
     ShortPoint stuStart;
     ShortPoint stuDirection;
-    CalibrateLineType emType;  
+    CalibrateLineType emType;
 };
 void Fields(Io& io, CalibrateMetricLengthParam& r);
 
@@ -122,11 +122,11 @@ public:
     {
         TestCalibrateWithScreenPoints = 0xf0002,  // CalibrateScreenPointsParam, CalibrateScreenPointsResult
         TestCalibrateWithMetricLength = 0xf0003,  // CalibrateMetricLengthParam, CalibrateMetricLengthResult
-        GetInternalOptions = 0xf0004,  // None, InternalOptionsInfo
-        TuneInternalOptions = 0xf0005,  // InternalOptionsParam, None
-        ResetInternalOptions = 0xf0006,  // None, None
-        SetModuleState = 0xf0007,  // ModuleStateParam, None
-        SetPtzPresetStatus = 0xf0008,  // PtzPresetStatusParam, None
+        GetInternalOptions = 0xf0004,             // None, InternalOptionsInfo
+        TuneInternalOptions = 0xf0005,            // InternalOptionsParam, None
+        ResetInternalOptions = 0xf0006,           // None, None
+        SetModuleState = 0xf0007,                 // ModuleStateParam, None
+        SetPtzPresetStatus = 0xf0008,             // PtzPresetStatusParam, None
     };
 
     CReqVideoAnalyse() : COperationRequest(true) {}

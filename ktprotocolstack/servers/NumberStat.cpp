@@ -1,8 +1,8 @@
 #include "ktprotocolstack/servers/NumberStat.h"
 
-#include <utility>
-#include <cstring>
 #include <algorithm>
+#include <cstring>
+#include <utility>
 
 #include "Utils/Log.h"
 #include "Utils/ParamConvert.h"
@@ -42,7 +42,8 @@ static void CopyNumberStatItem(const NumberStatItem* from, NumberStatItem* to)
 
 bool CopyNumberStatResult(const NumberStatFindResult* source, NumberStatFindResult* output)
 {
-    if (!source || !output || output->dwSize < offsetof(NumberStatFindResult, nBufferLen) + sizeof output->nBufferLen) return false;
+    if (!source || !output || output->dwSize < offsetof(NumberStatFindResult, nBufferLen) + sizeof output->nBufferLen)
+        return false;
     if (output->nBufferLen == 0) return LOG_FAIL(false, " pOutput->nBufferLen == 0");
     uint32_t size;
     if (!output->pstuItems || output->nBufferLen < sizeof size) return false;
@@ -76,7 +77,8 @@ void CReqNumberStat::ReadPage(const Value& params)
     Allowance::Draw(count, sizeof(NumberStatItem));
     m_items = std::vector<NumberStatItem>(count);
     Read(info, Room{m_items.data(), count});
-    stuPage = {.nCount = int32_t(count), .pstuItems = m_items.data(), .nBufferLen = uint32_t(count * sizeof(NumberStatItem))};
+    stuPage = {
+        .nCount = int32_t(count), .pstuItems = m_items.data(), .nBufferLen = uint32_t(count * sizeof(NumberStatItem))};
 }
 
 int CReqNumberStat::OnPacket(const char* text, int length)

@@ -9,17 +9,17 @@
 namespace kt::servers {
 
 inline constexpr const char* kSecondaryAnalyseStates[] = {"",
-                                                                      "WaitDownload",
-                                                                      "Downloading",
-                                                                      "WaitAnalyse",
-                                                                      "Analysing",
-                                                                      "FinishAnalyse",
-                                                                      "DownloadFailed",
-                                                                      "Cancelled",
-                                                                      "NotEnoughAnalyser",
-                                                                      "AnalyserError",
-                                                                      "PauseDownload",
-                                                                      "PauseAnalyse"};
+                                                          "WaitDownload",
+                                                          "Downloading",
+                                                          "WaitAnalyse",
+                                                          "Analysing",
+                                                          "FinishAnalyse",
+                                                          "DownloadFailed",
+                                                          "Cancelled",
+                                                          "NotEnoughAnalyser",
+                                                          "AnalyserError",
+                                                          "PauseDownload",
+                                                          "PauseAnalyse"};
 using SecondaryAnalyseState = Named<kSecondaryAnalyseStates>;
 
 struct SecondaryAnalyseTaskProgress
@@ -84,7 +84,7 @@ void Fields(Io& io, SecondaryAnalyseFaceConfig& r);
 
 struct SecondaryAnalyseRuleInfo
 {
-    SecondaryAnalyseRuleType emType;  // of a found task "FaceAnalysis" or none
+    SecondaryAnalyseRuleType emType;       // of a found task "FaceAnalysis" or none
     SecondaryAnalyseFaceConfig stuConfig;  // only for "FaceAnalysis"
 };
 void Fields(Io& io, SecondaryAnalyseRuleInfo& r);
@@ -138,8 +138,7 @@ struct SecondaryAnalyseTaskAddResult
 };
 void Fields(Io& io, SecondaryAnalyseTaskAddResult& r);
 
-inline constexpr const char* kSecondaryAnalyseEventTypes[] = {"", "All", "FaceDetection",
-                                                                          "FaceRecognition"};
+inline constexpr const char* kSecondaryAnalyseEventTypes[] = {"", "All", "FaceDetection", "FaceRecognition"};
 using SecondaryAnalyseEventType = Named<kSecondaryAnalyseEventTypes>;
 
 struct SecondaryAnalyseResultFilter
@@ -174,15 +173,13 @@ struct SecondaryAnalyseResultInfo
 };
 void Fields(Io& io, SecondaryAnalyseResultInfo& r);
 
-
-
 using CReqRecordSecondaryAnalyseAttachTaskState =
     Attach<"RecordSecondaryAnalyse.attachTaskState", "client.notifyRecordSecondaryAnalyseState",
            SecondaryAnalyseTaskStateInfo>;
 using CDetachSecondaryAnalyseTaskState =
     Request<"RecordSecondaryAnalyse.detachTaskState", Member<"proc", uint32_t>>;  // the id of the attaching request
-using CReqRecordSecondaryAnalyseFindTask =
-    Request<"RecordSecondaryAnalyse.startFind", SecondaryAnalyseFindParam, SecondaryAnalyseFindToken, Answer::Details, KeepsOut>;
+using CReqRecordSecondaryAnalyseFindTask = Request<"RecordSecondaryAnalyse.startFind", SecondaryAnalyseFindParam,
+                                                   SecondaryAnalyseFindToken, Answer::Details, KeepsOut>;
 
 class CReqRecordSecondaryAnalyseDoFindTask
     : public Request<"RecordSecondaryAnalyse.doFind", SecondaryAnalyseDoFindParam, None, Answer::Result>

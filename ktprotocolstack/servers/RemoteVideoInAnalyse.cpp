@@ -1,7 +1,5 @@
 #include "ktprotocolstack/servers/RemoteVideoInAnalyse.h"
 
-
-
 namespace kt::servers {
 
 void Fields(Io& io, RemoteVideoInAnalyseCaps& r)

@@ -13,7 +13,7 @@ struct RemoteVideoInAnalyseCapsParam
 };
 void Fields(Io& io, RemoteVideoInAnalyseCapsParam& r);
 
-using AnalyseSceneType = SceneClassesEx;
+using AnalyseSceneType = SceneClassEx;
 
 struct RemoteVideoInAnalyseCaps
 {
@@ -23,7 +23,7 @@ struct RemoteVideoInAnalyseCaps
 };
 void Fields(Io& io, RemoteVideoInAnalyseCaps& r);
 
-using CReqRemoteVideoInAnalyse =
-    Request<"RemoteVideoInAnalyse.getCaps", RemoteVideoInAnalyseCapsParam, RemoteVideoInAnalyseCaps, Answer::Params, KeepsOut>;
+using CReqRemoteVideoInAnalyse = Request<"RemoteVideoInAnalyse.getCaps", RemoteVideoInAnalyseCapsParam,
+                                         RemoteVideoInAnalyseCaps, Answer::Params, KeepsOut>;
 
 }  // namespace kt::servers

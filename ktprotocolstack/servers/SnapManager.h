@@ -18,7 +18,7 @@ struct SnapConfirmUploadParam
 void Fields(Io& io, SnapConfirmUploadParam& r);
 void CopySnapConfirmUploadParam(const SnapConfirmUploadParam* from, SnapConfirmUploadParam* to);
 
-using SnapEncryptAlgorithm = SnapManagerCapsAlgorithm;
+using SnapEncryptAlgorithm = PictureCipher;
 
 struct SnapManagerCaps
 {

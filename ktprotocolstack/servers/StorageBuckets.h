@@ -1,8 +1,6 @@
 // The buckets of a storage, and the files in one of them.
 #pragma once
 
-
-
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::servers {

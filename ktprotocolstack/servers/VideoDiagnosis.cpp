@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "Utils/ParamConvert.h"
-#include "ktprotocolstack/base/Packet.h"
 #include "Json/Reader.h"
 #include "Utils/NameTables.h"
+#include "Utils/ParamConvert.h"
 #include "Utils/StrParse.h"
 #include "Utils/TextFields.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt::servers {
 

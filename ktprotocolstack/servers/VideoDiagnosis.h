@@ -4,8 +4,8 @@
 #include <variant>
 #include <vector>
 
-#include "ktprotocolstack/servers/OperationRequest.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/servers/OperationRequest.h"
 
 namespace kt::servers {
 
@@ -38,7 +38,6 @@ inline constexpr const char* kDiagnosisTypes[] = {"",
                                                   "VideoFilckeringDetection",
                                                   "VideoLossFrameDetection"};
 using DiagnosisType = Named<kDiagnosisTypes, 0, NoCase>;
-
 
 struct DiagnosisValueDetail
 {
@@ -99,14 +98,21 @@ struct DiagnosisDetail
 {
     char szTypeName[260];  // as the device says it
     DiagnosisType emType;  // 0: not known; then there is no body
-    std::variant<std::monostate, DiagnosisValueDetail, DiagnosisStateDetail, DiagnosisSignalDetail, DiagnosisPtzMovingDetail, DiagnosisAlgorithmTypeDetail> body;
+    std::variant<std::monostate, DiagnosisValueDetail, DiagnosisStateDetail, DiagnosisSignalDetail,
+                 DiagnosisPtzMovingDetail, DiagnosisAlgorithmTypeDetail>
+        body;
 };
 // The member `name` of a result's "Detail". False: there is none.
 bool ParseDiagnosisDetail(const std::string& name, const Value& details, DiagnosisDetail* record);
 
 using DiagnosisStream = int32_t;       // of GetStreamTypeIndex (Utils/Text.h)
 using DiagnosisFailedCause = int32_t;  // of GetDisconnectReason (Utils/NameTables.h); 0 as well after a success
-enum class DiagnosisResultType : int32_t { Tour, RealTime, Other };
+enum class DiagnosisResultType : int32_t
+{
+    Tour,
+    RealTime,
+    Other
+};
 
 struct DiagnosisResultInfo
 {
@@ -133,7 +139,7 @@ struct DiagnosisResultInfo
     char szBackPicAddresses[8][128];
     DateTime stuStreamStartTime;
     DateTime stuStreamEndTime;
-    };
+};
 void Fields(Io& io, DiagnosisResultInfo& r);
 inline constexpr auto ParseDiagnosisResult = &ParsePresentRecord<DiagnosisResultInfo>;
 
@@ -279,9 +285,8 @@ struct DiagnosisTask
 };
 void Fields(Io& io, DiagnosisTask& r);
 
-
-
-class CReqStartRealTimeProject : public Request<"videoDiagnosisServerManager.startRealTimeProject", None, None, Answer::Result>
+class CReqStartRealTimeProject
+    : public Request<"videoDiagnosisServerManager.startRealTimeProject", None, None, Answer::Result>
 {
 public:
     RealTimeProjectParam in{};  // the project, in JSON
@@ -290,7 +295,8 @@ protected:
     bool PackParams(Value& root) override;
 };
 
-class CReqStopRealTimeProject : public Request<"videoDiagnosisServerManager.stopRealTimeProject", None, None, Answer::Result>
+class CReqStopRealTimeProject
+    : public Request<"videoDiagnosisServerManager.stopRealTimeProject", None, None, Answer::Result>
 {
 public:
     RealTimeProjectParam in{};  // the names of projects, with commas between them

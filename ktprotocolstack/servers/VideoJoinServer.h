@@ -34,7 +34,7 @@ struct VideoJoinPointGroup
 void Fields(Io& io, VideoJoinPointGroup& r);
 void CopyVideoJoinPointGroup(const VideoJoinPointGroup* from, VideoJoinPointGroup* to);
 
-using VideoJoinMode = RobotChargingMode;
+using VideoJoinMode = AutoOrManual;
 
 struct VideoJoinCalibrateInfo
 {

@@ -17,7 +17,6 @@ enum class VideoStatKind : int32_t  // others have no record
     Tank = 5,
 };
 
-
 struct VideoStatPositionSummary
 {
     QX_DateTimeEx stuTime;
@@ -53,7 +52,11 @@ struct VideoStatParkingId
 };
 void Fields(Io& io, VideoStatParkingId& r);
 
-enum class VideoStatParkingArea : int32_t { Planned, Open };
+enum class VideoStatParkingArea : int32_t
+{
+    Planned,
+    Open
+};
 
 struct VideoStatParkingSummary
 {
@@ -141,7 +144,8 @@ using CAttach = Attach<"videoStatisticsService.attach", "", None, VideoStatStrea
 class CNotifyVideoStatStream : public IREQ
 {
 public:
-    using Record = std::variant<std::monostate, VideoStatPositionSummary, VideoStatRegionSummary, VideoStatParkingSummary, VideoStatFaceHumanSummary, VideoStatTankSummary>;
+    using Record = std::variant<std::monostate, VideoStatPositionSummary, VideoStatRegionSummary,
+                                VideoStatParkingSummary, VideoStatFaceHumanSummary, VideoStatTankSummary>;
 
     explicit CNotifyVideoStatStream(VideoStatKind kind) : IREQ("client.notifyVideoStatStream", 0), m_kind(kind) {}
 

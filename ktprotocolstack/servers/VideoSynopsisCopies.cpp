@@ -1,29 +1,15 @@
 #include "ktprotocolstack/servers/VideoSynopsisCopies.h"
 
-#include <cstring>
-#include <memory>
-
 #include "Utils/ParamConvert.h"
 
 namespace kt::servers {
 
-// An object is plain data but for the path of its picture, of which each record has its own.
-template <class Object>
-static void AssignObject(const void* from, void* to)
+static void CopyWholeObject(const EventObjectEx* from, EventObjectEx* to)  // it has only one version
 {
-    if (from == to) return;
-    OwnedText path;
-    if (const char* const text = static_cast<const Object*>(from)->stuImage.szFilePath.get()) path.Set(text);
-    OwnedText& target = static_cast<Object*>(to)->stuImage.szFilePath;
-    std::destroy_at(&target);
-    std::memcpy(to, from, sizeof(Object));
-    std::construct_at(&target, std::move(path));
-}
-
-template <class T, class Object>
-static CopiedFieldOf<T> Whole(Object T::*member)
-{
-    return CopiedFieldOf<T>(CopiedField{.offset = uint32_t(std::bit_cast<ptrdiff_t>(member)), .size = sizeof(Object), .assign = &AssignObject<Object>});
+    const auto isWhole = [](const EventObjectEx* object) {
+        return object->dwSize == 0 || object->dwSize >= sizeof *object;
+    };
+    if (isWhole(from) && isWhole(to)) *to = *from;
 }
 
 void CopySynopsisLocalFile(const SynopsisLocalFile* from, SynopsisLocalFile* to)
@@ -35,43 +21,54 @@ void CopySynopsisLocalFile(const SynopsisLocalFile* from, SynopsisLocalFile* to)
 void CopySynopsisRemoteFile(const SynopsisRemoteFile* from, SynopsisRemoteFile* to)
 {
     using T = SynopsisRemoteFile;
-    CopyFields(from, to, &T::szAddress, &T::nPort, &T::szUserName, &T::szPassword, &T::byProtocolType, &T::szFilePath, &T::nStartCluster, &T::nDriveNo, &T::stuStartTime, &T::stuEndTime, &T::nChannel, &T::emStreamType);
+    CopyFields(from, to, &T::szAddress, &T::nPort, &T::szUserName, &T::szPassword, &T::byProtocolType, &T::szFilePath,
+               &T::nStartCluster, &T::nDriveNo, &T::stuStartTime, &T::stuEndTime, &T::nChannel, &T::emStreamType);
 }
 
 void CopySynopsisFileInfo(const SynopsisFileInfo* from, SynopsisFileInfo* to)
 {
     using T = SynopsisFileInfo;
-    CopyFields(from, to, &T::bIsLocal, Nested(&T::stuLocal, CopySynopsisLocalFile), Nested(&T::stuRemote, CopySynopsisRemoteFile));
+    CopyFields(from, to, &T::bIsLocal, Nested(&T::stuLocal, CopySynopsisLocalFile),
+               Nested(&T::stuRemote, CopySynopsisRemoteFile));
 }
 
 void CopySynopsisGlobalConfig(const SynopsisGlobalConfig* from, SynopsisGlobalConfig* to)
 {
     using T = SynopsisGlobalConfig;
-    CopyFields(from, to, &T::szSceneType, &T::nCalibrateAreaNum, &T::stuCalibrateAreas, &T::nJitter, &T::bDejitter, &T::bCustomSceneType, &T::szCustomSceneType);
+    CopyFields(from, to, &T::szSceneType, &T::nCalibrateAreaNum, &T::stuCalibrateAreas, &T::nJitter, &T::bDejitter,
+               &T::bCustomSceneType, &T::szCustomSceneType);
 }
 
 void CopySynopsisAnalyseModule(const SynopsisAnalyseModule* from, SynopsisAnalyseModule* to)
 {
     using T = SynopsisAnalyseModule;
-    CopyFields(from, to, &T::bySensitivity, &T::nDetectPointNum, &T::stuDetectRegion, &T::nExcludeRegionNum, &T::stuExcludeRegions);
+    CopyFields(from, to, &T::bySensitivity, &T::nDetectPointNum, &T::stuDetectRegion, &T::nExcludeRegionNum,
+               &T::stuExcludeRegions);
 }
 
 void CopySynopsisConditionFilter(const SynopsisConditionFilter* from, SynopsisConditionFilter* to)
 {
     using T = SynopsisConditionFilter;
-    CopyFields(from, to, &T::stuBeginTime, &T::stuEndTime, &T::szObjectType, &T::szCategory, &T::nMainColorNum, &T::dwMainColors, &T::nLowerBodyColorNum, &T::dwLowerBodyColors, &T::nMinSizeClass, &T::nMaxSizeClass, &T::nMinSpeed, &T::nMaxSpeed, &T::bPartitionLowerUpperBodyColor);
+    CopyFields(from, to, &T::stuBeginTime, &T::stuEndTime, &T::szObjectType, &T::szCategory, &T::nMainColorNum,
+               &T::dwMainColors, &T::nLowerBodyColorNum, &T::dwLowerBodyColors, &T::nMinSizeClass, &T::nMaxSizeClass,
+               &T::nMinSpeed, &T::nMaxSpeed, &T::bPartitionLowerUpperBodyColor);
 }
 
 void CopySynopsisAnalyseRule(const SynopsisAnalyseRule* from, SynopsisAnalyseRule* to)
 {
     using T = SynopsisAnalyseRule;
-    CopyFields(from, to, &T::emOutputType, &T::byDensity, &T::byTime, &T::bEnableShowTime, &T::bEnableShowBox, &T::bEnableRecordResult, &T::nFilterNum, &T::pszDetailRule, &T::nDetailRuleLength, &T::bResolution, &T::emResolution, &T::bEnableMaximizeUsedCPU, &T::bEnableSmoothBorder, &T::emOutputSubType, &T::nExtractFrameRate, &T::nSpeed, &T::nSize, &T::nDirectionSet, &T::stuDirection, Entries(&T::stuFilters, CopySynopsisConditionFilter));
+    CopyFields(from, to, &T::emOutputType, &T::byDensity, &T::byTime, &T::bEnableShowTime, &T::bEnableShowBox,
+               &T::bEnableRecordResult, &T::nFilterNum, &T::pszDetailRule, &T::nDetailRuleLength, &T::bResolution,
+               &T::emResolution, &T::bEnableMaximizeUsedCPU, &T::bEnableSmoothBorder, &T::emOutputSubType,
+               &T::nExtractFrameRate, &T::nSpeed, &T::nSize, &T::nDirectionSet, &T::stuDirection,
+               Entries(&T::stuFilters, CopySynopsisConditionFilter));
 }
 
 void CopySynopsisTaskAddParam(const SynopsisTaskAddParam* from, SynopsisTaskAddParam* to)
 {
     using T = SynopsisTaskAddParam;
-    CopyFields(from, to, &T::pstuFiles, &T::nFileNum, Nested(&T::stuGlobal, CopySynopsisGlobalConfig), Nested(&T::stuModule, CopySynopsisAnalyseModule), Nested(&T::stuRule, CopySynopsisAnalyseRule));
+    CopyFields(from, to, &T::pstuFiles, &T::nFileNum, Nested(&T::stuGlobal, CopySynopsisGlobalConfig),
+               Nested(&T::stuModule, CopySynopsisAnalyseModule), Nested(&T::stuRule, CopySynopsisAnalyseRule));
 }
 
 void CopySynopsisPreTaskAddParam(const SynopsisPreTaskAddParam* from, SynopsisPreTaskAddParam* to)
@@ -83,7 +80,8 @@ void CopySynopsisPreTaskAddParam(const SynopsisPreTaskAddParam* from, SynopsisPr
 void CopySynopsisInfoAddParam(const SynopsisInfoAddParam* from, SynopsisInfoAddParam* to)
 {
     using T = SynopsisInfoAddParam;
-    CopyFields(from, to, &T::nTaskID, Nested(&T::stuGlobal, CopySynopsisGlobalConfig), Nested(&T::stuModule, CopySynopsisAnalyseModule), Nested(&T::stuRule, CopySynopsisAnalyseRule));
+    CopyFields(from, to, &T::nTaskID, Nested(&T::stuGlobal, CopySynopsisGlobalConfig),
+               Nested(&T::stuModule, CopySynopsisAnalyseModule), Nested(&T::stuRule, CopySynopsisAnalyseRule));
 }
 
 void CopySynopsisTaskRemoveParam(const SynopsisTaskRemoveParam* from, SynopsisTaskRemoveParam* to)
@@ -113,7 +111,8 @@ void CopySynopsisFindParam(const SynopsisFindParam* from, SynopsisFindParam* to)
 void CopySynopsisObjectFindCondition(const SynopsisObjectFindCondition* from, SynopsisObjectFindCondition* to)
 {
     using T = SynopsisObjectFindCondition;
-    CopyFields(from, to, &T::pnTaskIDs, &T::nTaskNum, Whole(&T::stuObject), &T::nSpeed, &T::nDirection, &T::stuStartTime, &T::stuEndTime, &T::stuColorSimilar);
+    CopyFields(from, to, &T::pnTaskIDs, &T::nTaskNum, &T::stuObject, &T::nSpeed, &T::nDirection, &T::stuStartTime,
+               &T::stuEndTime, &T::stuColorSimilar);
 }
 
 void CopySynopsisFindResult(const SynopsisFindResult* from, SynopsisFindResult* to)
@@ -125,13 +124,18 @@ void CopySynopsisFindResult(const SynopsisFindResult* from, SynopsisFindResult* 
 void CopySynopsisTaskInfo(const SynopsisTaskInfo* from, SynopsisTaskInfo* to)
 {
     using T = SynopsisTaskInfo;
-    CopyFields(from, to, &T::nRecNo, Nested(&T::stuModule, CopySynopsisAnalyseModule), Nested(&T::stuRule, CopySynopsisAnalyseRule), Nested(&T::stuGlobal, CopySynopsisGlobalConfig), &T::stuCreateTime, &T::szCurrentState, &T::nProgress, &T::szLocalFilePath, &T::nCountOfObject, Nested(&T::stuVideoSource, CopySynopsisFileInfo), Nested(&T::stuSynopsisVideo, CopySynopsisFileInfo), &T::szFailedCode, &T::szName);
+    CopyFields(from, to, &T::nRecNo, Nested(&T::stuModule, CopySynopsisAnalyseModule),
+               Nested(&T::stuRule, CopySynopsisAnalyseRule), Nested(&T::stuGlobal, CopySynopsisGlobalConfig),
+               &T::stuCreateTime, &T::szCurrentState, &T::nProgress, &T::szLocalFilePath, &T::nCountOfObject,
+               Nested(&T::stuVideoSource, CopySynopsisFileInfo), Nested(&T::stuSynopsisVideo, CopySynopsisFileInfo),
+               &T::szFailedCode, &T::szName);
 }
 
 void CopySynopsisObjectInfo(const SynopsisObjectInfo* from, SynopsisObjectInfo* to)
 {
     using T = SynopsisObjectInfo;
-    CopyFields(from, to, &T::nTaskID, Whole(&T::stuObject), Whole(&T::stuObjectEx), Nested(&T::stuSnapshot, CopySynopsisFileInfo), &T::nSnapshotFileSize, &T::nDirection);
+    CopyFields(from, to, &T::nTaskID, &T::stuObject, Nested(&T::stuObjectEx, CopyWholeObject),
+               Nested(&T::stuSnapshot, CopySynopsisFileInfo), &T::nSnapshotFileSize, &T::nDirection);
 }
 
 void CopySynopsisPointer(const SynopsisPointer* from, SynopsisPointer* to)
@@ -179,7 +183,8 @@ void CopySynopsisSpan(const SynopsisSpan* from, SynopsisSpan* to)
 void CopySynopsisFigures(const SynopsisFigures* from, SynopsisFigures* to)
 {
     using T = SynopsisFigures;
-    CopyFields(from, to, &T::szText, &T::nFirstGroup, &T::nSecondGroup, &T::nValue, &T::byFirst, &T::bySecond, &T::byMore, &T::nValue1, &T::nValue2, &T::nValue3, &T::nValue4, &T::nValue5);
+    CopyFields(from, to, &T::szText, &T::nFirstGroup, &T::nSecondGroup, &T::nValue, &T::byFirst, &T::bySecond,
+               &T::byMore, &T::nValue1, &T::nValue2, &T::nValue3, &T::nValue4, &T::nValue5);
 }
 
 }  // namespace kt::servers

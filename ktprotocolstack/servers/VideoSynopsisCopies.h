@@ -25,7 +25,6 @@ void CopySynopsisFindResult(const SynopsisFindResult* from, SynopsisFindResult* 
 void CopySynopsisTaskInfo(const SynopsisTaskInfo* from, SynopsisTaskInfo* to);  // all but szCreateUserID
 void CopySynopsisObjectInfo(const SynopsisObjectInfo* from, SynopsisObjectInfo* to);
 
-
 template <class T>  // SynopsisTaskFindCondition, SynopsisTaskStateParam, SynopsisHistoryStopParam
 void CopySynopsisOneValue(const T* from, T* to)
 {

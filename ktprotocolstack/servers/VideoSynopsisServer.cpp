@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "Utils/NameTables.h"
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/base/Packet.h"
-#include "Utils/NameTables.h"
 
 namespace kt::servers {
 
@@ -65,10 +65,11 @@ void Fields(Io& io, SynopsisFileInfo& r)
     SynopsisRemoteFile& remote = r.stuRemote;
     Io file = io.At("RemoteFile");
     Io device = file.At("Device");
-    device("Address", remote.szAddress)("Port", remote.nPort)("UserName", remote.szUserName)("Password", remote.szPassword);
+    device("Address", remote.szAddress)("Port", remote.nPort)("UserName", remote.szUserName)("Password",
+                                                                                             remote.szPassword);
     device("ProtocolType", Names{remote.byProtocolType, kProtocols, 0, ElseNothing});
     if (remote.byProtocolType == 2 || remote.byProtocolType == 3)
-        io.At("Device")("ProtocolType", Names{remote.byProtocolType, kProtocolsOutside}); 
+        io.At("Device")("ProtocolType", Names{remote.byProtocolType, kProtocolsOutside});
     if (remote.byProtocolType == 2) {
         io("StartCluster", remote.nStartCluster)("DriveNo", remote.nDriveNo);
         Io clusters = file.At("Kelto2File");
@@ -138,7 +139,8 @@ void ParseSynopsisClockText(const std::string& text, DateTime* time)
     if (!time) return;
     const std::vector<std::string_view> parts = SplitText(std::string_view(text).substr(text.find('-') + 1), ":");
     int32_t* const numbers[] = {&time->nHour, &time->nMinute, &time->nSecond};
-    for (size_t i = 0; i < std::size(numbers) && i < parts.size(); ++i) *numbers[i] = atoi(std::string(parts[i]).c_str());
+    for (size_t i = 0; i < std::size(numbers) && i < parts.size(); ++i)
+        *numbers[i] = atoi(std::string(parts[i]).c_str());
 }
 
 static void Clock(Io& at, DateTime& time)
@@ -150,6 +152,7 @@ static void Clock(Io& at, DateTime& time)
 template <uint32_t mask>  // what counts of each number that is read
 static void PackedColor(Io& at, uint32_t& color)
 {
+    if (at.Sample(color, 0, UINT32_MAX)) return;
     if (at.reads) color = 0;
     for (uint32_t i = 0, shift = 24; i < 4; ++i, shift -= 8) {
         uint32_t number = color >> shift & 0xFF;
@@ -208,7 +211,8 @@ static void WriteRule(Io& io, SynopsisAnalyseRule& r)
     if (r.nDirectionSet == 1) io("Direction", r.stuDirection);
     io.Out()["Resolution"] = r.bResolution ? GetResolutionName(r.emResolution) : "Original";
     Value detail;
-    if (!r.pszDetailRule || !*r.pszDetailRule || Reader().parse(r.pszDetailRule, detail, false)) io.Out()["DetailRule"] = detail;
+    if (!r.pszDetailRule || !*r.pszDetailRule || Reader().parse(r.pszDetailRule, detail, false))
+        io.Out()["DetailRule"] = detail;
 }
 
 void Fields(Io& io, SynopsisAnalyseRule& r)
@@ -222,7 +226,8 @@ void Fields(Io& io, SynopsisAnalyseRule& r)
 
 void Fields(Io& io, SynopsisTaskAddParam& r)
 {
-    io("fileList", All(r.nFileNum, r.pstuFiles))("videoSynopsisGlobal", r.stuGlobal)("videoSynopsisAnalyseModule", r.stuModule);
+    io("fileList", All(r.nFileNum, r.pstuFiles))("videoSynopsisGlobal", r.stuGlobal)("videoSynopsisAnalyseModule",
+                                                                                     r.stuModule);
     io("videoSynopsisAnalyseRule", r.stuRule);
 }
 
@@ -260,9 +265,12 @@ void Fields(Io& io, SynopsisTaskStateInfo& r)
 
 void Fields(Io& io, SynopsisTaskInfo& r)
 {
-    io.IfPresent("FailedCode", r.szFailedCode).IfPresent("RecNo", r.nRecNo).IfPresent("CreateTime", Utc{r.stuCreateTime});
+    io.IfPresent("FailedCode", r.szFailedCode)
+        .IfPresent("RecNo", r.nRecNo)
+        .IfPresent("CreateTime", Utc{r.stuCreateTime});
     io.IfPresent("LocalFilePath", r.szLocalFilePath)("VideoSourceFilePath", r.stuVideoSource);
-    io("SynopsisVideoFilePath", As<&ResultVideo>(r.stuSynopsisVideo)).IfPresent("CurrentState", Cut(io, r.szCurrentState, 48));
+    io("SynopsisVideoFilePath", As<&ResultVideo>(r.stuSynopsisVideo))
+        .IfPresent("CurrentState", Cut(io, r.szCurrentState, 48));
     io.IfPresent("CreateUserID", r.szCreateUserID).IfPresent("Progress", r.nProgress);
     io.IfPresent("CountOfObjet", r.nCountOfObject).IfPresent("Name", r.szName);
     io("VideoSynopsisAnalyseModule", r.stuModule)("VideoSynopsisGlobal", r.stuGlobal);
@@ -277,12 +285,15 @@ void Fields(Io& io, SynopsisColorSimilar& r)
 
 void Fields(Io& io, SynopsisObjectFindCondition& r)
 {
-    const auto seconds = [](const QX_DateTimeEx& t) { return std::tuple(t.nYear, t.nMonth, t.nDay, t.nHour, t.nMinute, t.nSecond); };
+    const auto seconds = [](const QX_DateTimeEx& t) {
+        return std::tuple(t.nYear, t.nMonth, t.nDay, t.nHour, t.nMinute, t.nSecond);
+    };
     io("taskID", All(r.nTaskNum, r.pnTaskIDs));
     Io condition = io.At("condition");
     condition("ObjectID", r.stuObject.nObjectID)("ObjectType", r.stuObject.szObjectType)("Direction", r.nDirection);
     condition("Speed", r.nSpeed)("ColorSimilar", r.stuColorSimilar);
-    if (io.reads || (AreDateTimeExSet(r.stuStartTime, r.stuEndTime) && seconds(r.stuStartTime) <= seconds(r.stuEndTime)))
+    if (io.reads ||
+        (AreDateTimeExSet(r.stuStartTime, r.stuEndTime) && seconds(r.stuStartTime) <= seconds(r.stuEndTime)))
         condition("StartTime", TimeText{r.stuStartTime, Milliseconds})("EndTime", TimeText{r.stuEndTime, Milliseconds});
 }
 
@@ -419,20 +430,30 @@ struct CReqVideoSynopsis::Row
 };
 
 const CReqVideoSynopsis::Row CReqVideoSynopsis::kRows[] = {
-    {Add, AddAnswer, "videoSynopsisServer.add", &OwnList<SynopsisTaskAddParam>, &ByList<SynopsisTaskIdList, &WholeIdList>},
+    {Add, AddAnswer, "videoSynopsisServer.add", &OwnList<SynopsisTaskAddParam>,
+     &ByList<SynopsisTaskIdList, &WholeIdList>},
     {Pause, PauseAnswer, "videoSynopsisServer.pause", &OwnList<SynopsisTaskIdList>, &Nothing},
     {Resume, ResumeAnswer, "videoSynopsisServer.resume", &OwnList<SynopsisTaskIdList>, &Nothing},
     {Remove, RemoveAnswer, "videoSynopsisServer.remove", &OwnList<SynopsisTaskRemoveParam>, &Nothing},
-    {FindTasks, FindTasksAnswer, "videoSynopsisServer.doFindTaskInfo", &ByList<SynopsisFindParam, &TaskSearch>, &ByList<SynopsisFindResult, &FoundTasks>},
-    {FindObjects, FindObjectsAnswer, "videoSynopsisServer.doFindObjectInfo", &ByList<SynopsisFindParam, &ObjectSearch>, &ByList<SynopsisFindResult, &FoundObjects>},
+    {FindTasks, FindTasksAnswer, "videoSynopsisServer.doFindTaskInfo", &ByList<SynopsisFindParam, &TaskSearch>,
+     &ByList<SynopsisFindResult, &FoundTasks>},
+    {FindObjects, FindObjectsAnswer, "videoSynopsisServer.doFindObjectInfo", &ByList<SynopsisFindParam, &ObjectSearch>,
+     &ByList<SynopsisFindResult, &FoundObjects>},
     {AddFileInfo, AddFileInfoAnswer, "storage.addFileInfo", &OwnList<SynopsisFileInfoAddParam>, &Nothing},
-    {AddPreTask, AddPreTaskAnswer, "videoSynopsisServer.addPreTask", &OwnList<SynopsisPreTaskAddParam>, &OwnList<SynopsisTaskIdList>},
-    {AddSynoInfo, AddSynoInfoAnswer, "videoSynopsisServer.addSynoInfo", &OwnList<SynopsisInfoAddParam>, &OwnList<SynopsisInfoAddResult>},
-    {AddPreTaskByChannel, AddPreTaskByChannelAnswer, "videoSynopsisServer.addPreTaskByChannel", &OwnList<SynopsisChannelPreTaskParam>, &OwnList<SynopsisTaskIdArray>},
-    {GetState, GetStateAnswer, "videoSynopsisServer.getState", &OwnList<SynopsisTaskStateParam>, &OwnList<SynopsisTaskStateInfo>},
-    {StartFindHistory, StartFindHistoryAnswer, "videoSynopsisServer.startFindHistory", &OwnList<SynopsisHistoryFindParam>, &OwnList<SynopsisHistoryFindResult>},
-    {DoFindHistory, DoFindHistoryAnswer, "videoSynopsisServer.doFindHistory", &OwnList<SynopsisHistoryDoFindParam>, &OwnList<SynopsisHistoryFileList>},
-    {StopFindHistory, StopFindHistoryAnswer, "videoSynopsisServer.stopFindHistory", &OwnList<SynopsisHistoryStopParam>, &Nothing},
+    {AddPreTask, AddPreTaskAnswer, "videoSynopsisServer.addPreTask", &OwnList<SynopsisPreTaskAddParam>,
+     &OwnList<SynopsisTaskIdList>},
+    {AddSynoInfo, AddSynoInfoAnswer, "videoSynopsisServer.addSynoInfo", &OwnList<SynopsisInfoAddParam>,
+     &OwnList<SynopsisInfoAddResult>},
+    {AddPreTaskByChannel, AddPreTaskByChannelAnswer, "videoSynopsisServer.addPreTaskByChannel",
+     &OwnList<SynopsisChannelPreTaskParam>, &OwnList<SynopsisTaskIdArray>},
+    {GetState, GetStateAnswer, "videoSynopsisServer.getState", &OwnList<SynopsisTaskStateParam>,
+     &OwnList<SynopsisTaskStateInfo>},
+    {StartFindHistory, StartFindHistoryAnswer, "videoSynopsisServer.startFindHistory",
+     &OwnList<SynopsisHistoryFindParam>, &OwnList<SynopsisHistoryFindResult>},
+    {DoFindHistory, DoFindHistoryAnswer, "videoSynopsisServer.doFindHistory", &OwnList<SynopsisHistoryDoFindParam>,
+     &OwnList<SynopsisHistoryFileList>},
+    {StopFindHistory, StopFindHistoryAnswer, "videoSynopsisServer.stopFindHistory", &OwnList<SynopsisHistoryStopParam>,
+     &Nothing},
 };
 
 bool CReqVideoSynopsis::PackOperation(Io& params, const char*& method)

@@ -2,8 +2,6 @@
 // All pointers in the records are the caller's. VideoSynopsisCopies.h has their copies between versions.
 #pragma once
 
-
-
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/servers/OperationRequest.h"
@@ -21,7 +19,7 @@ struct SynopsisLocalFile
     uint32_t nSize;
 };
 
-using SynopsisStreamType = BackupRemoteTaskStreamType;
+using SynopsisStreamType = RecordedStream;
 
 struct SynopsisRemoteFile
 {
@@ -129,7 +127,12 @@ struct SynopsisConditionFilter
 void Fields(Io& io, SynopsisConditionFilter& r);
 void ParseSynopsisClockText(const std::string& text, DateTime* time);  // 08:05:00, also behind a '-'; the date stays
 
-enum class SynopsisOutputType : uint8_t { VideoSummary = 1, SynopsisVideo = 2, Both = 3 };
+enum class SynopsisOutputType : uint8_t
+{
+    VideoSummary = 1,
+    SynopsisVideo = 2,
+    Both = 3
+};
 
 using SynopsisResolution = int32_t;  // of GetResolutionType (Utils/NameTables.h)
 
@@ -146,9 +149,9 @@ struct SynopsisAnalyseRule
     BOOL bEnableShowBox;
     BOOL bEnableRecordResult;
     uint32_t nFilterNum;
-    char* pszDetailRule;  // in JSON; read back as {"params": {"table": rule}}
+    char* pszDetailRule;         // in JSON; read back as {"params": {"table": rule}}
     uint32_t nDetailRuleLength;  // the room for that
-    BOOL bResolution;      // 0: the original one
+    BOOL bResolution;            // 0: the original one
     SynopsisResolution emResolution;
     BOOL bEnableMaximizeUsedCPU;
     BOOL bEnableSmoothBorder;
@@ -353,7 +356,7 @@ struct SynopsisFindResult  // each search fills its own array, when there is one
 {
     uint32_t dwSize = sizeof(SynopsisFindResult);
     uint32_t nTotalCount;
-    uint32_t nFound;  // as the device says
+    uint32_t nFound;     // as the device says
     uint32_t nRetCount;  // how many were filled
     uint32_t nMaxCount;
     SynopsisTaskInfo* pstuTasks;
@@ -453,33 +456,33 @@ public:
     {
         ObjectNotice = 0xF002,  // fills objectNotify
         SourceNotice = 0xF004,  // fills sources
-        Add = 0xF006,  // SynopsisTaskAddParam
-        AddAnswer = 0xF007,  // SynopsisTaskIdList
-        Pause = 0xF008,  // SynopsisTaskIdList
+        Add = 0xF006,           // SynopsisTaskAddParam
+        AddAnswer = 0xF007,     // SynopsisTaskIdList
+        Pause = 0xF008,         // SynopsisTaskIdList
         PauseAnswer = 0xF009,
         Resume = 0xF00A,  // SynopsisTaskIdList
         ResumeAnswer = 0xF00B,
         Remove = 0xF00C,  // SynopsisTaskRemoveParam
         RemoveAnswer = 0xF00D,
-        FindTasks = 0xF00E,  // SynopsisFindParam
-        FindTasksAnswer = 0xF00F,  // SynopsisFindResult
-        FindObjects = 0xF010,  // SynopsisFindParam
+        FindTasks = 0xF00E,          // SynopsisFindParam
+        FindTasksAnswer = 0xF00F,    // SynopsisFindResult
+        FindObjects = 0xF010,        // SynopsisFindParam
         FindObjectsAnswer = 0xF011,  // SynopsisFindResult
-        AddFileInfo = 0xF020,  // SynopsisFileInfoAddParam
+        AddFileInfo = 0xF020,        // SynopsisFileInfoAddParam
         AddFileInfoAnswer = 0xF021,
-        AddPreTask = 0xF022,  // SynopsisPreTaskAddParam
-        AddPreTaskAnswer = 0xF023,  // SynopsisTaskIdList
-        AddSynoInfo = 0xF024,  // SynopsisInfoAddParam
-        AddSynoInfoAnswer = 0xF025,  // SynopsisInfoAddResult
-        AddPreTaskByChannel = 0xF026,  // SynopsisChannelPreTaskParam
+        AddPreTask = 0xF022,                 // SynopsisPreTaskAddParam
+        AddPreTaskAnswer = 0xF023,           // SynopsisTaskIdList
+        AddSynoInfo = 0xF024,                // SynopsisInfoAddParam
+        AddSynoInfoAnswer = 0xF025,          // SynopsisInfoAddResult
+        AddPreTaskByChannel = 0xF026,        // SynopsisChannelPreTaskParam
         AddPreTaskByChannelAnswer = 0xF027,  // SynopsisTaskIdArray
-        GetState = 0xF028,  // SynopsisTaskStateParam
-        GetStateAnswer = 0xF029,  // SynopsisTaskStateInfo
-        StartFindHistory = 0xF02A,  // SynopsisHistoryFindParam
-        StartFindHistoryAnswer = 0xF02B,  // SynopsisHistoryFindResult
-        DoFindHistory = 0xF02C,  // SynopsisHistoryDoFindParam
-        DoFindHistoryAnswer = 0xF02D,  // SynopsisHistoryFileList
-        StopFindHistory = 0xF02E,  // SynopsisHistoryStopParam
+        GetState = 0xF028,                   // SynopsisTaskStateParam
+        GetStateAnswer = 0xF029,             // SynopsisTaskStateInfo
+        StartFindHistory = 0xF02A,           // SynopsisHistoryFindParam
+        StartFindHistoryAnswer = 0xF02B,     // SynopsisHistoryFindResult
+        DoFindHistory = 0xF02C,              // SynopsisHistoryDoFindParam
+        DoFindHistoryAnswer = 0xF02D,        // SynopsisHistoryFileList
+        StopFindHistory = 0xF02E,            // SynopsisHistoryStopParam
         StopFindHistoryAnswer = 0xF030,
     };
 

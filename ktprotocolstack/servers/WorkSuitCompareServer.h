@@ -140,20 +140,18 @@ struct DeleteWorkSuitBySourceUIDResult
 };
 void Fields(Io& io, DeleteWorkSuitBySourceUIDResult& r);
 
-
-
 using CReqCreateWorkSuitCompareGroup = Request<"WorkSuitCompareServer.createGroup", CreateWorkSuitCompareGroupParam,
                                                CreateWorkSuitCompareGroupResult, Answer::Always>;
 using CReqDeleteWorkSuitCompareGroup = Request<"WorkSuitCompareServer.deleteGroup", WorkSuitCompareGroupIdParam>;
-using CReqFindWorkSuitCompareGroup =
-    Request<"WorkSuitCompareServer.findGroup", WorkSuitCompareGroupIdParam, FindWorkSuitCompareGroupResult, Answer::Always>;
+using CReqFindWorkSuitCompareGroup = Request<"WorkSuitCompareServer.findGroup", WorkSuitCompareGroupIdParam,
+                                             FindWorkSuitCompareGroupResult, Answer::Always>;
 using CReqModifyWorkSuitCompareGroup = Request<"WorkSuitCompareServer.modifyGroup", ModifyWorkSuitCompareGroupParam>;
 using CReqSetWorkSuitCompareGroupToChannel =
     Request<"WorkSuitCompareServer.setGroup", SetWorkSuitCompareGroupToChannelParam>;
 using CReqGetWorkSuitCompareGroupAppendToken =
     Request<"WorkSuitCompareServer.getAppendToken", None, WorkSuitAppendTokenResult, Answer::Always>;
-using CReqMultiAppendToWorkSuitCompareGroup =
-    Request<"WorkSuitCompareServer.multiAppend", MultiAppendWorkSuitParam, MultiAppendWorkSuitResult, Answer::Always, KeepsOut>;
+using CReqMultiAppendToWorkSuitCompareGroup = Request<"WorkSuitCompareServer.multiAppend", MultiAppendWorkSuitParam,
+                                                      MultiAppendWorkSuitResult, Answer::Always, KeepsOut>;
 using CReqDeleteWorkSuitBySourceUID = Request<"WorkSuitCompareServer.deleteBySourceUID", DeleteWorkSuitBySourceUIDParam,
                                               DeleteWorkSuitBySourceUIDResult, Answer::Always, KeepsOut>;
 

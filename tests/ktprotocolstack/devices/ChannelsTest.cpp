@@ -1,5 +1,6 @@
 #include "ktprotocolstack/devices/DecodeManager.h"
 #include "ktprotocolstack/devices/DevAudioDecode.h"
+#include "ktprotocolstack/devices/DevAudioOutput.h"
 #include "ktprotocolstack/devices/DevVariableCapsManager.h"
 #include "ktprotocolstack/devices/DevVideoDetect.h"
 #include "ktprotocolstack/devices/DevVideoEncode.h"

@@ -171,5 +171,6 @@ TEST(SmallServers, HaveNamedCodecsAndCopies)
     ExpectPacks(PackSnapTaskList, R"({"Task":{"InfoList":[{"CameraID":"c","SnapParam":{"Width":1,"Height":2,"format":3},
         "RemoteStream":{"IP":"i","Port":4,"UserName":"u","Password":"p","Protocol":"r","Url":"l"}}]}})");
     ExpectParses(ParseSnapTaskId, R"({"taskId":5})");
-    ExpectCopies(CopySnapConfirmUploadParam, CopyVideoJoinStatusInfo, CopyVideoJoinPointGroup, CopyVideoJoinCalibrateInfo);
+    ExpectCopies(CopySnapConfirmUploadParam, CopyVideoJoinStatusInfo, CopyVideoJoinPointGroup,
+                 CopyVideoJoinCalibrateInfo);
 }

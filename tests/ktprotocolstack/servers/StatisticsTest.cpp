@@ -92,7 +92,8 @@ TEST(Statistics, Streams)
     EXPECT_EQ(Receive(notify, stream), 0);
     EXPECT_EQ(notify.out.nManStayNum, 8);
     ReqVideoStatServer::CNotifyHeatMap map;
-    EXPECT_EQ(Receive(map, R"({"method":"client.notifyHeatMap","result":true,"params":{"Token":5,"HeatMapType":"?"}})"), 0);
+    EXPECT_EQ(Receive(map, R"({"method":"client.notifyHeatMap","result":true,"params":{"Token":5,"HeatMapType":"?"}})"),
+              0);
     EXPECT_EQ(map.out.nToken, 5u);
     ReqVideoStatServer::CAttachHeatMapProc process;
     EXPECT_EQ(Receive(process, R"({"result":true,"params":{"SID":9}})"), 0);
@@ -133,7 +134,8 @@ TEST(Statistics, Streams)
     for (int i = 0; i < 2; ++i) {
         EXPECT_EQ(Receive(find, R"({"result":true,"params":{"list":[{"taskID":1,"rule":[
             {"Type":"FaceAttribute","config":{"similarity":1}},{"Type":"FaceAnalysis","config":{"similarity":2}}]},
-            {"taskID":2},{"taskID":3}]}})"), 0);
+            {"taskID":2},{"taskID":3}]}})"),
+                  0);
     }
     ASSERT_EQ(find.found.size(), 4u);
     EXPECT_EQ(find.found[3].nTaskID, 2u);
@@ -145,7 +147,8 @@ TEST(Statistics, Streams)
     added->stuTasks[0].nRuleNum = -1;
     const SecondaryAnalyseTaskIdList none{};
     Value list, all, nothing;
-    EXPECT_TRUE(PackSecondaryAnalyseTaskList(list, added.get()) && list["list"].size() == 32 && !list["list"][0].isMember("rule"));
+    EXPECT_TRUE(PackSecondaryAnalyseTaskList(list, added.get()) && list["list"].size() == 32 &&
+                !list["list"][0].isMember("rule"));
     EXPECT_TRUE(PackSecondaryAnalyseTaskIds(all, &none) && all == Parse(R"({"taskID":[0]})"));
     EXPECT_TRUE(PackSecondaryAnalyseTaskIdsNoDefault(nothing, &none) && nothing.isNull());
     ExpectParses(ParseSecondaryAnalyseTaskAddResult, R"({"list":[{"taskID":1,"localPath":"p"}]})");
@@ -160,7 +163,8 @@ TEST(Statistics, TakeEventsOfRecordings)
     for (int i = 0; i < 2; ++i) {
         EXPECT_EQ(Receive(attach, R"({"method":"client.notifyRecordSecondaryAnalyseResult","params":{"info":{"taskID":4,
             "Events":[{"Code":"FaceDetection","Action":"START","Index":6,"Data":{"EventID":5}},{"Code":"OpenIntelli"},
-            {"Code":"FaceRecognition"},{},{},{},{},{},{}]}}})"), 0);
+            {"Code":"FaceRecognition"},{},{},{},{},{},{}]}}})"),
+                  0);
     }
     ASSERT_EQ(attach.out.stuEvents.size(), 8u);
     const auto* face = static_cast<smartevents::FaceDetectionEventInfo*>(attach.out.stuEvents[0].record.get());
@@ -181,7 +185,8 @@ TEST(Statistics, TakeEventsOfRecordings)
     EXPECT_EQ(Receive(last, answer), 0);
     EXPECT_TRUE(last.out.record && last.out.nState == 1);
     last.in.emEventType = LastEventType(GetRuleTypeByName("CrossLineDetection"));
-    EXPECT_EQ(Receive(last, R"({"result":true,"params":{"EventInfo":{"Code":"CrossLineDetection","Data":{}}}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(last, R"({"result":true,"params":{"EventInfo":{"Code":"CrossLineDetection","Data":{}}}})"),
+              QX_ERROR_ANSWER);
     EXPECT_EQ(Receive(last, answer), QX_ERROR_ANSWER);
 }
 

@@ -1,25 +1,26 @@
+#include "ktprotocolstack/servers/DateTimeText.h"
 #include "ktprotocolstack/servers/DevVideoAnalyse.h"
 #include "ktprotocolstack/servers/LocalRemoteList.h"
 #include "ktprotocolstack/servers/NumberStat.h"
 #include "ktprotocolstack/servers/Operation.h"
+#include "ktprotocolstack/servers/ValueRecords.h"
 #include "ktprotocolstack/servers/VideoDiagnosis.h"
 #include "ktprotocolstack/traffic/TrafficFluxStat.h"
 #include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/servers/Operations.h"
-#include "ktprotocolstack/servers/DateTimeText.h"
-#include "ktprotocolstack/servers/ValueRecords.h"
 
 using namespace kt;
 using namespace kt::servers;
 
 TEST(VideoDiagnosis, ComesBack)
 {
-    Echo::ExpectAll<DiagnosisValueDetail, DiagnosisStateDetail, DiagnosisSignalDetail, DiagnosisPtzMovingDetail, DiagnosisAlgorithmTypeDetail, DiagnosisFindCondition,
-                    DiagnosisFindStartInfo, DiagnosisFindParam, VideoDiagnosisPlatformInfo, DiagnosisProjectPlan,
-                    DiagnosisTask, DiagnosisProjectName, DiagnosisProjectCount, NumberStatItem, LocalRemoteList,
-                    CalibrateScreenPointsParam, CalibrateMetricLengthParam, InternalOption, ModuleStateParam>();
+    Echo::ExpectAll<DiagnosisValueDetail, DiagnosisStateDetail, DiagnosisSignalDetail, DiagnosisPtzMovingDetail,
+                    DiagnosisAlgorithmTypeDetail, DiagnosisFindCondition, DiagnosisFindStartInfo, DiagnosisFindParam,
+                    VideoDiagnosisPlatformInfo, DiagnosisProjectPlan, DiagnosisTask, DiagnosisProjectName,
+                    DiagnosisProjectCount, NumberStatItem, LocalRemoteList, CalibrateScreenPointsParam,
+                    CalibrateMetricLengthParam, InternalOption, ModuleStateParam>();
 }
 
 TEST(VideoDiagnosis, SendsAndReads)
@@ -35,7 +36,8 @@ TEST(VideoDiagnosis, SendsAndReads)
     {
         std::string name;
         uint32_t attach, detach, start;
-    } services[] = {{"videoDiagnosisServer", 0xe0002, 0xe0012, 0xe0004}, {"videoDiagnosisServerManager", 0xe0010, 0xe0014, 0xe000a}};
+    } services[] = {{"videoDiagnosisServer", 0xe0002, 0xe0012, 0xe0004},
+                    {"videoDiagnosisServerManager", 0xe0010, 0xe0014, 0xe000a}};
     for (const auto& [name, attach, detach, start] : services) {
         ExpectSends<None>(diagnosis, attach, name + ".attach", R"({"object":1,"proc":2})");
         ExpectSends<None>(diagnosis, detach, name + ".detach", R"({"object":1,"proc":2})");
@@ -44,7 +46,8 @@ TEST(VideoDiagnosis, SendsAndReads)
             "StartTime":"2023-06-01 12:30:00","EndTime":"2023-06-02 12:30:00","VideoChannel":1,"Detection":null,
             "Project":""}})");
         ExpectSends<None>(diagnosis, start, name + ".startFind", R"({"condition":null})");
-        ExpectSends<DiagnosisFindParam>(diagnosis, start + 2, name + ".doFind", R"({"token":3,"count":10,"beginNumber":0})");
+        ExpectSends<DiagnosisFindParam>(diagnosis, start + 2, name + ".doFind",
+                                        R"({"token":3,"count":10,"beginNumber":0})");
         ExpectSends<None>(diagnosis, start + 4, name + ".stopFind", R"({"token":3})");
     }
     EXPECT_TRUE(Parse(TextOf(diagnosis)).isMember("object"));
@@ -56,8 +59,9 @@ TEST(VideoDiagnosis, SendsAndReads)
          R"({"Info":{"Type":2,"IP":"i","Port":80,"UserName":"u","PassWord":"p"}})"},
         {Try<CReqVideoAnalyseInstance>, "devVideoAnalyse.factory.instance", R"({"channel":1,"service":""})"},
         {Try<CReqVideoAnalyseDestroy>, "devVideoAnalyse.destroy"},
-        });
-    ExpectPacks(PackDiagnosisProjectPlan, R"({"Project":"p","Task":"t","StartTime":"2023-06-01 12:30:00","IsCycle":true})");
+    });
+    ExpectPacks(PackDiagnosisProjectPlan,
+                R"({"Project":"p","Task":"t","StartTime":"2023-06-01 12:30:00","IsCycle":true})");
     ExpectPacks(PackDiagnosisProjectName, R"({"Project":"p"})");
     ExpectPacks(PackDiagnosisTask, R"({"Project":"p","Task":"t","Device":"d","VideoChannel":1})");
     ExpectParses(ParseDiagnosisProjectCount, R"({"Count":3})");
@@ -83,8 +87,10 @@ TEST(VideoAnalyse, SendsAndReads)
     CReqVideoAnalyse request;
     const std::string analyser = "devVideoAnalyse.";
     const char* const options = R"({"options":[{"Index":1,"Key":"k","Value":2,"MinValue":0,"MaxValue":9}]})";
-    ExpectSends<CalibrateScreenPointsParam>(request, 0xf0002, analyser + "testCalibrateWithScreenPoints", R"({"type":"Vertical","start":[1,2],"end":[3,4]})");
-    ExpectSends<CalibrateMetricLengthParam>(request, 0xf0003, analyser + "testCalibrateWithMetricLength", R"({"type":"Horizontal","length":1.5,"start":[1,2],"direction":[3,4]})");
+    ExpectSends<CalibrateScreenPointsParam>(request, 0xf0002, analyser + "testCalibrateWithScreenPoints",
+                                            R"({"type":"Vertical","start":[1,2],"end":[3,4]})");
+    ExpectSends<CalibrateMetricLengthParam>(request, 0xf0003, analyser + "testCalibrateWithMetricLength",
+                                            R"({"type":"Horizontal","length":1.5,"start":[1,2],"direction":[3,4]})");
     ExpectSends<None>(request, 0xf0004, analyser + "getInternalOptions", "null");
     ExpectSends<InternalOptionsParam>(request, 0xf0005, analyser + "tuneInternalOptions", options);
     ExpectSends<None>(request, 0xf0006, analyser + "resetInternalOptions", "null");
@@ -108,7 +114,8 @@ TEST(VideoAnalyse, SendsAndReads)
     EXPECT_TRUE(length.dbLength == 1.5 && end.stuEnd.nY == 6 && told.stuOptions.size() == 1);
     EXPECT_TRUE(Answered(request, 0xf0006, none, "null", "-1") == 1 && request.GetResult() == 0);
     EXPECT_TRUE(Answered(request, 0xf0006, none, "null", "0") == 1 && request.GetResult() == 1);
-    EXPECT_TRUE(Answered(request, 0xf0007, none, "null", "null") == 1 && Answered(request, 0xf0008, none, "null", "null") == 0);
+    EXPECT_TRUE(Answered(request, 0xf0007, none, "null", "null") == 1 &&
+                Answered(request, 0xf0008, none, "null", "null") == 0);
 
     CReqVideoAnalyseInstance instance;
     EXPECT_TRUE(instance.SetChannel(4) && !instance.SetChannel(-1) && instance.in.nChannel == 4);
@@ -124,15 +131,17 @@ TEST(VideoDiagnosis, ReadsWhatWasFound)
         "VideoBlurDetection":{"Value":7,"State":"WARNING"},"PTZMoving":{"Up":"NotMove"},"Else":{"Value":1},
         "VideoLossDetection":null}})";
     const std::string success = R"({"CollectivityState":"SUCCESSED","FailedCause":"x","ResultAddress":")" +
-        std::string(300, 'a') + R"(","Detail":{"VideoFrozenDetection":{"Duration":4}}})";
-    for (const std::string& told : {result, success}) EXPECT_EQ(Receive(request, R"({"params":{"result":)" + told + "}}"), 1);
+                                std::string(300, 'a') + R"(","Detail":{"VideoFrozenDetection":{"Duration":4}}})";
+    for (const std::string& told : {result, success})
+        EXPECT_EQ(Receive(request, R"({"params":{"result":)" + told + "}}"), 1);
     const std::list<ResultItem> items = request.TakeResults();
     ASSERT_EQ(items.size(), 2u);
     EXPECT_TRUE(items.front().code == 290 && request.GetResultState() == 1);
     const auto& first = *static_cast<RealDiagnosisResult*>(items.front().record.get());
     const DiagnosisResultInfo& info = first.stuResult;
     EXPECT_EQ(strlen(info.szProject), 259u);
-    EXPECT_TRUE(info.emResultType == DiagnosisResultType::Other && info.emFailedCause == 12 && info.nFrameRate == 0 && info.nBackPicNum == 8);
+    EXPECT_TRUE(info.emResultType == DiagnosisResultType::Other && info.emFailedCause == 12 && info.nFrameRate == 0 &&
+                info.nBackPicNum == 8);
     const auto& details = first.stuDetails;  // in the order of their names
     ASSERT_EQ(details.size(), 5u);
     EXPECT_STREQ(details[0].szTypeName, "Else");
@@ -157,12 +166,14 @@ TEST(VideoDiagnosis, ReadsWhatWasFound)
     }
     ASSERT_EQ(page.stuEntries[0].stuDetails.size(), 2u);
     EXPECT_TRUE(page.stuEntries[0].stuDetails[0].emType.Is("VideoBlurDetection") && request.GetResultState() == 1);
-    EXPECT_TRUE(Answered(request, CReqVideoDiagnosis::StopFind, page, "null", "false") == 1 && request.GetResult() == 0);
+    EXPECT_TRUE(Answered(request, CReqVideoDiagnosis::StopFind, page, "null", "false") == 1 &&
+                request.GetResult() == 0);
     EXPECT_EQ(Answered(request, CReqVideoDiagnosis::Detach, page, "null"), 0);
 
     DiagnosisState state = 1;
     EXPECT_TRUE(!ParseDiagnosisState(&state, nullptr) && state == 1);
-    EXPECT_TRUE(!ParseDiagnosisState(&state, "?") && state == 0 && ParseDiagnosisState(&state, "abnormal") && state == 3);
+    EXPECT_TRUE(!ParseDiagnosisState(&state, "?") && state == 0 && ParseDiagnosisState(&state, "abnormal") &&
+                state == 3);
 }
 
 TEST(DateTimeText, ReadsWritesAndAllocates)

@@ -15,16 +15,17 @@ TEST(VideoSynopsisServer, ComesBack)
 {
     Echo::ExpectAll<SynopsisStaff, SynopsisGlobalConfig, SynopsisAnalyseModule, SynopsisConditionFilter,
                     SynopsisAnalyseRule, SynopsisInfoAddParam, SynopsisInfoAddResult, SynopsisChannelPreTaskParam,
-                    SynopsisTaskStateInfo, SynopsisTaskFindCondition, SynopsisObjectFindCondition, SynopsisHistoryFindResult,
-                    SynopsisHistoryDoFindParam, SynopsisSourceState, BucketListParam, BucketListResult,
-                    FileNameListParam, FileNameListResult>();
+                    SynopsisTaskStateInfo, SynopsisTaskFindCondition, SynopsisObjectFindCondition,
+                    SynopsisHistoryFindResult, SynopsisHistoryDoFindParam, SynopsisSourceState, BucketListParam,
+                    BucketListResult, FileNameListParam, FileNameListResult>();
 }
 
 using S = CReqVideoSynopsis;
 
 TEST(VideoSynopsisServer, SendsItsOperations)
 {
-    S request;
+    const auto held = std::make_unique<S>();
+    S& request = *held;
     const std::string server = "videoSynopsisServer.";
     const char* const ids = R"({"taskID":[4,5]})";
     uint32_t tasks[2];
@@ -34,33 +35,46 @@ TEST(VideoSynopsisServer, SendsItsOperations)
     SynopsisTaskFindCondition condition{.nTaskID = 3};
     ExpectSends(request, 0xF008, server + "pause", ids, SynopsisTaskIdList{.pnTaskIDs = tasks, .nTaskNum = 2});
     ExpectSends(request, 0xF00A, server + "resume", ids, SynopsisTaskIdList{.pnTaskIDs = tasks, .nTaskNum = 2});
-    ExpectSends(request, 0xF00C, server + "remove", R"({"taskID":[4],"type":"Syno"})", SynopsisTaskRemoveParam{.pnTaskIDs = tasks, .nTaskNum = 1});
-    ExpectSends(request, 0xF00E, server + "doFindTaskInfo", R"({"beginNumber":0,"count":5,"condition":{"taskID":3}})", SynopsisFindParam{.nCount = 5, .pstuTaskCondition = &condition});
-    ExpectSends(request, 0xF020, "storage.addFileInfo", R"({"Paths":["a","b"]})", SynopsisFileInfoAddParam{.nPathNum = 2, .pstuPaths = paths});
-    ExpectSends(request, 0xF022, server + "addPreTask", R"({"fileList":[{"Type":"Local","LocalFilePath":"a"}],"Name":"n"})", SynopsisPreTaskAddParam{.pstuFiles = &file, .nFileNum = 1});
-    ExpectSends<SynopsisChannelPreTaskParam>(request, 0xF026, server + "addPreTaskByChannel", R"({"channel":[1,2],"startTime":"2023-06-01 12:30:00","endTime":"2023-06-02 12:30:00"})");
+    ExpectSends(request, 0xF00C, server + "remove", R"({"taskID":[4],"type":"Syno"})",
+                SynopsisTaskRemoveParam{.pnTaskIDs = tasks, .nTaskNum = 1});
+    ExpectSends(request, 0xF00E, server + "doFindTaskInfo", R"({"beginNumber":0,"count":5,"condition":{"taskID":3}})",
+                SynopsisFindParam{.nCount = 5, .pstuTaskCondition = &condition});
+    ExpectSends(request, 0xF020, "storage.addFileInfo", R"({"Paths":["a","b"]})",
+                SynopsisFileInfoAddParam{.nPathNum = 2, .pstuPaths = paths});
+    ExpectSends(request, 0xF022, server + "addPreTask",
+                R"({"fileList":[{"Type":"Local","LocalFilePath":"a"}],"Name":"n"})",
+                SynopsisPreTaskAddParam{.pstuFiles = &file, .nFileNum = 1});
+    ExpectSends<SynopsisChannelPreTaskParam>(
+        request, 0xF026, server + "addPreTaskByChannel",
+        R"({"channel":[1,2],"startTime":"2023-06-01 12:30:00","endTime":"2023-06-02 12:30:00"})");
     ExpectSends<SynopsisTaskStateParam>(request, 0xF028, server + "getState", R"({"taskID":3})");
-    ExpectSends(request, 0xF02A, server + "startFindHistory", R"({"channel":[1],"startTime":"2023-06-01 12:30:00","endTime":"2023-06-02 12:30:00"})", SynopsisHistoryFindParam{.nChannelNum = 1, .pnChannels = &channel});
-    ExpectSends<SynopsisHistoryDoFindParam>(request, 0xF02C, server + "doFindHistory", R"({"token":1,"beginNumber":0,"count":5})");
+    ExpectSends(request, 0xF02A, server + "startFindHistory",
+                R"({"channel":[1],"startTime":"2023-06-01 12:30:00","endTime":"2023-06-02 12:30:00"})",
+                SynopsisHistoryFindParam{.nChannelNum = 1, .pnChannels = &channel});
+    ExpectSends<SynopsisHistoryDoFindParam>(request, 0xF02C, server + "doFindHistory",
+                                            R"({"token":1,"beginNumber":0,"count":5})");
     ExpectSends<SynopsisHistoryStopParam>(request, 0xF02E, server + "stopFindHistory", R"({"token":1})");
     const auto info = MakeRecord<SynopsisInfoAddParam>();
     EXPECT_EQ(SentFor(request, 0xF024, *info)["method"].asString(), server + "addSynoInfo");
 
     request.SetRequestInfo({1, 2, 3});
     SynopsisTaskIdList none{.nTaskNum = 2};
-    EXPECT_EQ(SentFor(request, S::Pause, none), Parse(R"({"id":2,"method":"videoSynopsisServer.pause","params":null,"session":1})"));
+    EXPECT_EQ(SentFor(request, S::Pause, none),
+              Parse(R"({"id":2,"method":"videoSynopsisServer.pause","params":null,"session":1})"));
     EXPECT_EQ(SentFor(request, 0x1234, none), Parse(R"({"id":2,"params":null,"session":1})"));
     EXPECT_TRUE(SentFor(request, S::GetState, none).isNull());  // another operation's record
     SynopsisFileInfoAddParam noPaths{};
     SynopsisFindParam noCondition{};
-    EXPECT_TRUE(SentFor(request, S::AddFileInfo, noPaths).isNull() && SentFor(request, S::FindObjects, noCondition).isNull());
+    EXPECT_TRUE(SentFor(request, S::AddFileInfo, noPaths).isNull() &&
+                SentFor(request, S::FindObjects, noCondition).isNull());
     int length = 9;
     EXPECT_TRUE(!request.Serialize(&length) && length == 9);
 }
 
 TEST(VideoSynopsisServer, ReadsItsAnswers)
 {
-    S request;
+    const auto held = std::make_unique<S>();
+    S& request = *held;
     EXPECT_EQ(request.GetResultState(), -1);
     const char* const three = R"({"taskID":[4,5,6]})";
     uint32_t tasks[2]{};
@@ -89,13 +103,15 @@ TEST(VideoSynopsisServer, ReadsItsAnswers)
     EXPECT_EQ(Answered(request, 0xF02D, page, R"({"info":[{"Disk":17},{"Disk":-1},{}]})"), 1);
     EXPECT_TRUE(page.nCount == 3 && files[0].nDisk == 2 && files[0].nDiskPart == 1);
     EXPECT_TRUE(files[1].nDisk == -1 && files[1].nDiskPart == 7);
-    for (const uint32_t plain : {0xF009, 0xF00B, 0xF00D, 0xF021, 0xF030}) EXPECT_EQ(Answered(request, plain, page, "null"), 1);
+    for (const uint32_t plain : {0xF009, 0xF00B, 0xF00D, 0xF021, 0xF030})
+        EXPECT_EQ(Answered(request, plain, page, "null"), 1);
     EXPECT_EQ(Answered(request, 0xF02F, page, "null"), 0);
 }
 
 TEST(VideoSynopsisServer, AddsTasks)
 {
-    S request;
+    const auto held = std::make_unique<S>();
+    S& request = *held;
     SynopsisFileInfo files[3]{{}, {}, {.bIsLocal = 2}};
     SynopsisTaskAddParam add{.pstuFiles = files, .nFileNum = 3};
     SynopsisRemoteFile& remote = files[0].stuRemote;
@@ -143,7 +159,8 @@ TEST(VideoSynopsisServer, AddsTasks)
     scene.bCustomSceneType = 1;
     add.stuModule.stuExcludeRegions[1].nPointNum = 0;
     Value global, module, other, list;
-    EXPECT_TRUE(PackSynopsisGlobal(global, &scene) && PackSynopsisModule(module, &add.stuModule) && PackSynopsisRule(other, &rule));
+    EXPECT_TRUE(PackSynopsisGlobal(global, &scene) && PackSynopsisModule(module, &add.stuModule) &&
+                PackSynopsisRule(other, &rule));
     PackSynopsisFileList(list, files, 3);
     EXPECT_EQ(list, params["fileList"]);
     EXPECT_EQ(global["Scene"]["Type"].asString(), "");
@@ -156,7 +173,8 @@ TEST(VideoSynopsisServer, ReadsRulesBack)
     char detail[64];
     SynopsisAnalyseRule rule{.pszDetailRule = detail, .nDetailRuleLength = sizeof detail};
     EXPECT_TRUE(ParseSynopsisRule(Parse(R"({"OutputType":["a","b"],"DetailRule":[1],"ConditionFilter":[{"MinSpeed":-1,
-        "MainColor":[[0,0,0,256]],"PartitionLowerUpperBodyColor":true,"LowerBodyColor":[[1,0,0,256]]}]})"), &rule));
+        "MainColor":[[0,0,0,256]],"PartitionLowerUpperBodyColor":true,"LowerBodyColor":[[1,0,0,256]]}]})"),
+                                  &rule));
     EXPECT_EQ(Parse(detail), Parse(R"({"params":{"table":[1]}})"));
     const SynopsisConditionFilter& filter = rule.stuFilters[0];
     EXPECT_TRUE(filter.dwMainColors[0] == 0x100 && filter.dwLowerBodyColors[0] == 0x1000000 && filter.nMinSpeed == 0);
@@ -167,17 +185,20 @@ TEST(VideoSynopsisServer, ReadsRulesBack)
 
 TEST(VideoSynopsisServer, FindsTasksAndObjects)
 {
-    S request;
+    const auto held = std::make_unique<S>();
+    S& request = *held;
     SynopsisTaskInfo task{.szName = "old"};
     SynopsisFindResult found{.nMaxCount = 1, .pstuTasks = &task};
-    EXPECT_EQ(Answered(request, S::FindTasksAnswer, found, R"({"totalCount":9,"found":1,"results":[{
+    EXPECT_EQ(Answered(request, S::FindTasksAnswer, found,
+                       R"({"totalCount":9,"found":1,"results":[{
         "RecNo":3,"CurrentState":")" +
                            std::string(60, 's') +
                            R"(","CreateTime":1685622600,"VideoSourceFilePath":{"Type":"Local","LocalFilePath":"a"},
         "SynopsisVideoFilePath":{"Type":"Remote","RemoteFile":{"Device":{"Address":"h","ProtocolType":"KelTo3"}}},
         "VideoSynopsisGlobal":{"Scene":{"Type":"A street with houses"}},
         "VideoSynopsisAnalyseModule":{"DetectRegion":[[1,2,3],[-5,4]]},
-        "VideoSynopsisAnalyseRule":{"Resolution":"1080P","ConditionFilter":[{"BeginTime":"x - 08:05:00"}]}},{}]})"), 1);
+        "VideoSynopsisAnalyseRule":{"Resolution":"1080P","ConditionFilter":[{"BeginTime":"x - 08:05:00"}]}},{}]})"),
+              1);
     EXPECT_TRUE(found.nTotalCount == 9 && found.nRetCount == 1 && task.szName[0]);
     EXPECT_TRUE(task.stuModule.stuDetectRegion[0].nY == 2 && task.stuModule.stuDetectRegion[1].nX == 0);
     EXPECT_EQ(strlen(task.szCurrentState), 48u);
@@ -189,7 +210,8 @@ TEST(VideoSynopsisServer, FindsTasksAndObjects)
     EXPECT_TRUE(task.stuRule.bResolution && task.stuRule.emResolution == 18);
     EXPECT_EQ(task.stuRule.stuFilters[0].stuBeginTime, (DateTime{0, 0, 0, 8, 5, 0}));
 
-    SynopsisObjectFindCondition condition{.stuStartTime = {2023, 6, 2, 0, 0, 0, 500}, .stuEndTime = {2023, 6, 2, 0, 0, 0, 100}};
+    SynopsisObjectFindCondition condition{.stuStartTime = {2023, 6, 2, 0, 0, 0, 500},
+                                          .stuEndTime = {2023, 6, 2, 0, 0, 0, 100}};
     SynopsisFindParam search{.pstuObjectCondition = &condition};
     EXPECT_TRUE(SentFor(request, S::FindObjects, search)["params"]["condition"].isMember("StartTime"));
     condition.stuEndTime.nDay = 1;
@@ -199,9 +221,11 @@ TEST(VideoSynopsisServer, FindsTasksAndObjects)
     found.pstuObjects = objects;
     for (const uint32_t room : {1, 2}) {  // first the room is the limit, then "found"
         found.nMaxCount = room;
-        EXPECT_EQ(Answered(request, S::FindObjectsAnswer, found, R"({"found":)" + std::to_string(3 - room) +
-            R"(,"results":[{"object":{"ObjectID":5,"Image":{"FilePath":"p"},
-            "SnapShotFilePath":{"Type":"Remote","LocalFilePath":"s"}}},{"taskID":4}]})"), 1);
+        EXPECT_EQ(Answered(request, S::FindObjectsAnswer, found,
+                           R"({"found":)" + std::to_string(3 - room) +
+                               R"(,"results":[{"object":{"ObjectID":5,"Image":{"FilePath":"p"},
+            "SnapShotFilePath":{"Type":"Remote","LocalFilePath":"s"}}},{"taskID":4}]})"),
+                  1);
         EXPECT_TRUE(found.nRetCount == 1 && objects[1].nTaskID == 0 && found.nTotalCount == 9);
     }
     EXPECT_STREQ(objects[0].stuSnapshot.stuLocal.szPath, "s");
@@ -213,10 +237,12 @@ TEST(VideoSynopsisServer, FindsTasksAndObjects)
 
 TEST(VideoSynopsisServer, TakesNotifications)
 {
-    S request;
+    const auto held = std::make_unique<S>();
+    S& request = *held;
     request.requestType = 0xF004;
     Value many;
-    for (int i = 0; i < 70; ++i) many["params"]["synopsisSource"][i] = Parse(R"({"taskID":1,"progress":2,"MaxTime":3})");
+    for (int i = 0; i < 70; ++i)
+        many["params"]["synopsisSource"][i] = Parse(R"({"taskID":1,"progress":2,"MaxTime":3})");
     EXPECT_EQ(Receive(request, many.toCompactString()), 1);
     EXPECT_TRUE(request.sourceCount == 64 && request.GetResultState() == 1);
     EXPECT_EQ(Receive(request, R"({"params":{"synopsisSource":[null,{"taskID":5}]}})"), 1);
@@ -235,9 +261,15 @@ TEST(VideoSynopsisServer, CopiesBetweenVersions)
 {
     using CopyBuckets = void (*)(const BucketListResult*, BucketListResult*);
     using CopyFiles = void (*)(const FileNameListResult*, FileNameListResult*);
-    ExpectCopies(CopySynopsisLocalFile, CopySynopsisRemoteFile, CopySynopsisFileInfo, CopySynopsisGlobalConfig, CopySynopsisAnalyseModule, CopySynopsisConditionFilter, CopySynopsisAnalyseRule, CopySynopsisTaskAddParam, CopySynopsisPreTaskAddParam, CopySynopsisInfoAddParam, CopySynopsisTaskRemoveParam, CopySynopsisTaskIdList, CopySynopsisFileInfoAddParam, CopySynopsisFindParam, CopySynopsisObjectFindCondition, CopySynopsisFindResult, CopySynopsisObjectInfo, CopySynopsisPointer, CopySynopsisArray, CopySynopsisPage, CopySynopsisPageWithPointers, CopySynopsisArrayWithPointers, CopySynopsisPointers, CopySynopsisSpan, CopySynopsisFigures,
-        &CopySynopsisOneValue<SynopsisTaskStateParam>, &CopySynopsisTwoValues<SynopsisTaskStateInfo>,
-        CopyBuckets(CopyBucketListResult), CopyFiles(CopyBucketListResult), CopyFileNameListParam);
+    ExpectCopies(CopySynopsisLocalFile, CopySynopsisRemoteFile, CopySynopsisFileInfo, CopySynopsisGlobalConfig,
+                 CopySynopsisAnalyseModule, CopySynopsisConditionFilter, CopySynopsisAnalyseRule,
+                 CopySynopsisTaskAddParam, CopySynopsisPreTaskAddParam, CopySynopsisInfoAddParam,
+                 CopySynopsisTaskRemoveParam, CopySynopsisTaskIdList, CopySynopsisFileInfoAddParam,
+                 CopySynopsisFindParam, CopySynopsisObjectFindCondition, CopySynopsisFindResult, CopySynopsisObjectInfo,
+                 CopySynopsisPointer, CopySynopsisArray, CopySynopsisPage, CopySynopsisPageWithPointers,
+                 CopySynopsisArrayWithPointers, CopySynopsisPointers, CopySynopsisSpan, CopySynopsisFigures,
+                 &CopySynopsisOneValue<SynopsisTaskStateParam>, &CopySynopsisTwoValues<SynopsisTaskStateInfo>,
+                 CopyBuckets(CopyBucketListResult), CopyFiles(CopyBucketListResult), CopyFileNameListParam);
 
     const SynopsisTaskInfo task{.stuRule = {.stuFilters = {{.nMaxSpeed = 4}}}, .szCreateUserID = "u", .szName = "n"};
     SynopsisTaskInfo copy{};
