@@ -3,6 +3,7 @@
 
 #include <vector>
 
+#include "ktprotocolstack/base/SourceNames.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::devices {
@@ -49,8 +50,8 @@ using EncodeGroupSourceDeviceHint = Named<kEncodeGroupSourceDeviceHints, 0, Else
 
 struct EncodeGroupSourceDevice
 {
-    int32_t emDefinition;  // of base/SourceNames.h, like the next
-    int32_t nProtocol;
+    RemoteDeviceDefinition emDefinition;
+    RemoteDeviceProtocol nProtocol;
     char szAddress[32];
     char szUserName[64];
     char szPassword[64];

@@ -75,7 +75,7 @@ void Fields(Io& io, KTRemoteDeviceVideoInput& r)
 
 void Fields(Io& io, KTRemoteDevice& r)
 {
-    io("Enable", FlagOne{r.bEnable})("Name", r.szName)("Definition", RemoteDefinition{r.emDefinition});
+    io("Enable", FlagOne{r.bEnable})("Name", r.szName)("Definition", r.emDefinition);
     io("ProtocolType", RemoteProtocol{r.nProtocolType});
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
     io("Address", r.szAddress)("Port", r.nPort)("UserName", r.szUserName)("Password", r.szPassword);

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "ktprotocolstack/base/SourceNames.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::storage {
@@ -29,8 +30,8 @@ struct KTRemoteDevice
     char szID[128]{};  // the name of the entry; filled by who reads the table
     char szName[64]{};
     BOOL bEnable{};
-    int32_t emDefinition{};  // of base/SourceNames.h, like the next
-    int32_t nProtocolType{};
+    RemoteDeviceDefinition emDefinition{};
+    RemoteDeviceProtocol nProtocolType{};
     int32_t nVideoInputChannels{};
     int32_t nAudioInputChannels{};
     char szAddress[64]{};
