@@ -3,8 +3,8 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/SourceNames.h"
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/SourceNames.h"
 
 namespace kt::devices {
 
