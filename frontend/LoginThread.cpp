@@ -32,7 +32,7 @@ static constexpr milliseconds kKeepAliveTime{1000};
 // The numbers by which the log tells where a login stands.
 static constexpr int kFirstAnswer = 1, kSecondSend = 2, kSecondAnswer = 3;
 
-struct CDeviceFunMdl::LoginTask : std::enable_shared_from_this<LoginTask>
+struct CDeviceFunMdl::LoginTask : Handled, std::enable_shared_from_this<LoginTask>
 {
     enum State
     {
@@ -53,6 +53,7 @@ struct CDeviceFunMdl::LoginTask : std::enable_shared_from_this<LoginTask>
     unsigned run = 0;
     QX_LoginResult result{sizeof(QX_LoginResult)};
     bool success = false;
+    Gate telling{handle};  // passed while the result is told: a stop that comes too late waits here
 
     State state = Connect;
     Clock::time_point started = Clock::now();  // the state
@@ -121,11 +122,11 @@ void CDeviceFunMdl::EndLogin(const std::shared_ptr<LoginTask>& task)
         return;
     }
     m_teller.Post([=, this] {
-        if (!RemoveLogin(same, &m_ending)) return;
-        KTTools::Guarded("The end of a login", [&] { FinishLogin(task); });
+        task->telling.Call([&] {
+            if (RemoveLogin(same, &m_ending)) FinishLogin(task);
+        });
         const std::lock_guard lock(m_loginsMutex);
         m_ending.reset();
-        m_loginsChanged.notify_all();
     });
     task->Enter(LoginTask::Ended, kKeepAliveTime);
 }
@@ -408,9 +409,11 @@ bool CDeviceFunMdl::CancelLogin(const Wanted& wanted)
     std::shared_ptr<LoginTask> task;
     if (!RemoveLogin([&](const LoginTask& one) { return !one.again && wanted(one); }, &task)) {
         // It may have ended just now: its result is told before this returns.
-        std::unique_lock lock(m_loginsMutex);
-        const auto told = [&] { return !m_ending || m_ending->again || !wanted(*m_ending); };
-        if (!Gate::InCallback()) m_loginsChanged.wait(lock, told);
+        {
+            const std::lock_guard lock(m_loginsMutex);
+            if (m_ending && wanted(*m_ending)) task = m_ending;
+        }
+        if (task) task->telling.Close();
         CLastError::SetLastError(QX_ERROR_HANDLE);
         return false;
     }

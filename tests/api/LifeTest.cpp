@@ -130,6 +130,17 @@ const Kind kKinds[] = {
          return talk;
      },
      [](QX_HANDLE handle) { QX_StopTalk(handle); }},
+    {"Login",
+     [](StandInDevice& device, QX_HANDLE, Heard& heard) {
+         QX_StartLoginParam param{sizeof(param), "127.0.0.1", device.Port(), "admin", "secret"};
+         param.cbLoginResult = [](QX_HANDLE session, const char*, int32_t, BOOL, const QX_LoginResult*, uint64_t user) {
+             Tell(user, session);
+         };
+         param.dwLoginResultUser = User(heard);
+         QX_SizeOnlyRecord out{sizeof(out)};
+         return QX_StartLogin(&param, &out);
+     },
+     [](QX_HANDLE handle) { QX_StopLogin(handle); }, false},
     {"Upload", Upload, [](QX_HANDLE handle) { QX_StopUpLoadFile(handle, nullptr); }},
     {"Upgrade",
      [](StandInDevice& device, QX_HANDLE session, Heard& heard) {
