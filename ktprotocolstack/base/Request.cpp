@@ -130,7 +130,12 @@ bool RecordRequest::ParseResult(const Value& answer)
                        : m_rule == Answer::Params  ? result.asBool() && !answer["params"].isNull()
                        : m_rule == Answer::Boolean ? result.isBool()
                                                    : true;
-    if (reads && ReadOut(answer["params"])) return m_rule != Answer::Details || result.asBool();
+    try {
+        if (reads && ReadOut(answer["params"])) return m_rule != Answer::Details || result.asBool();
+    } catch (const std::bad_alloc&) {  // an answer for which there is no memory is a bad one too
+        if (HasOption(ClearsOut)) m_outRecord.Clear();
+        throw;
+    }
     if (HasOption(ClearsOut)) m_outRecord.Clear();
     return false;
 }

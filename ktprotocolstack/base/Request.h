@@ -115,6 +115,7 @@ protected:
     virtual bool PackParams(Value& root);
     // Called for refusals too; false makes the answer a bad one.
     virtual bool ParseResult(const Value& answer);
+    void SetMethod(const std::string& method) { m_method = method; }
     bool HasOption(unsigned option) const { return m_options & option; }
 
 private:

@@ -7,9 +7,12 @@
 
 namespace kt {
 
+// 4 is "Split4", 1001 "PIP1", 2001 "Free1", 3001 "CompositeSplit1"; but 10 "Split3", 11 "Split3B", 4001 "Split4A".
+using SplitModeNumber = int32_t;
+
 struct SplitMode
 {
-    int32_t& mode;  // 4: "Split4", 1001: "PIP1", 2001: "Free1", 3001: "CompositeSplit1"
+    SplitModeNumber& mode;
 };
 void Convert(Io& at, const SplitMode& split);
 

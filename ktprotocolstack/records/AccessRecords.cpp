@@ -6,6 +6,7 @@
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/base/Attributes.h"
 #include "ktprotocolstack/base/Names.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::records {
 namespace {
@@ -16,15 +17,15 @@ void Doors(Io& io, T& r)
 {
     constexpr unsigned kForm = NullWhenEmpty | NegativeIsNone;
     if (io.reads || !r.bUseExLists) {
-        io.IfArray("Doors", List{r.nDoorNum, r.nDoors, kForm});
-        io.IfArray("TimeSections", List{r.nTimeSectionNum, r.nTimeSectionNo, kForm});
+        if (io.Has("Doors", arrayValue)) io("Doors", List{r.nDoorNum, r.nDoors, kForm});
+        if (io.Has("TimeSections", arrayValue)) io("TimeSections", List{r.nTimeSectionNum, r.nTimeSectionNo, kForm});
     }
     if (io.reads || r.bUseExLists) {
-        io.IfArray("Doors", List{r.nDoorNumEx, r.nDoorsEx, kForm});
-        io.IfArray("TimeSections", List{r.nTimeSectionNumEx, r.nTimeSectionNoEx, kForm});
+        if (io.Has("Doors", arrayValue)) io("Doors", List{r.nDoorNumEx, r.nDoorsEx, kForm});
+        if (io.Has("TimeSections", arrayValue)) io("TimeSections", List{r.nTimeSectionNumEx, r.nTimeSectionNoEx, kForm});
     }
-    const int32_t room = int32_t(std::size(r.nDoors));
-    if (io.reads && (r.nDoorNumEx > room || r.nTimeSectionNumEx > room)) r.bUseExLists = 1;
+    const auto isLong = [&](const Value& list) { return list.isArray() && list.size() > std::size(r.nDoors); };
+    if (isLong(io.In()["Doors"]) || isLong(io.In()["TimeSections"])) r.bUseExLists = 1;
 }
 
 // Of the three lists one is sent: the application's own, the long one or the short one.
@@ -154,14 +155,17 @@ void Fields(Io& io, AccessCardRecord& r)
     if (io.reads ? r.bEnableFingerprint == 1 : r.bEnableFingerprint != 0)
         io.IfPresent("FingerprintPacket", r.stuFingerprint);
     io.IfPresent("FaceData", List{r.nFaceDataNum, r.szFaceData});
-    io.IfArray("RepeatEnterRoute", List{r.nRepeatEnterRouteNum, r.nRepeatEnterRoute, ArrayWhenEmpty});
-    io.IfPresent("SpecialDaysSchedule", List{r.nSpecialDaysScheduleNum, r.nSpecialDaysSchedule});
+    if (io.Has("RepeatEnterRoute", arrayValue)) io("RepeatEnterRoute", List{r.nRepeatEnterRouteNum, r.nRepeatEnterRoute, ArrayWhenEmpty});
+    if (io.reads)
+        io.IfPresent("SpecialDaysSchedule", List{r.nSpecialDaysScheduleNum, r.nSpecialDaysSchedule});
+    else
+        io("SpecialDaysSchedule", ListOf<Signed>(r.nSpecialDaysScheduleNum, r.nSpecialDaysSchedule));
     io.IfPresent("UserTimeSections", List{r.nUserTimeSectionNum, r.szUserTimeSections});
     io.IfPresent("ConsumptionTimeSections", List{r.nConsumptionTimeSectionNum, r.szConsumptionTimeSections});
     io("Sex", r.emSex);
     if (io.reads || r.emAuthority == 1 || r.emAuthority == 2) io("Authority", r.emAuthority);
     OneMore(io, "GreenCNHealthStatus", r.emGreenCNHealthStatus, 4);
-    OneMore(io, "RentState", r.emRentState, 6);
+    OneMore<UnsignedPlusOne>(io, "RentState", r.emRentState, 6);
     io.Optional("AllowPermitFlag", Range{r.emAllowPermitFlag, 1, 3, 0});
     if (io.reads) io.IfPresent("RecNo", r.nRecNo);
 }
@@ -181,7 +185,7 @@ void Fields(Io& io, AccessHolidayRecord& r)
 {
     io.IfString("DateStart", r.stuStartTime).IfString("DateEnd", r.stuEndTime).IfPresent("Enable", r.bEnable);
     io.IfPresent("HolidayNo", r.szHolidayNo).IfPresent("Name", r.szName);
-    io.IfArray("Doors", List{r.nDoorNum, r.nDoors});
+    if (io.Has("Doors", arrayValue)) io("Doors", List{r.nDoorNum, r.nDoors});
     if (io.reads) io.IfPresent("RecNo", r.nRecNo);
 }
 
@@ -189,7 +193,7 @@ void Fields(Io& io, ResidentInfoRecord& r)
 {
     io("ResidentName", r.szResidentName)("CardNo", r.szCardNo).IfString("ValidDateStart", r.stuValidStartTime);
     io.IfString("ValidDateEnd", r.stuValidEndTime)("IC", r.szIC);
-    if (io.reads) io.IfIntegral("RecNo", r.nRecNo);
+    if (io.reads) io.IfInt("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, AccessQrCodeRecord& r)
@@ -198,7 +202,7 @@ void Fields(Io& io, AccessQrCodeRecord& r)
     io.IfString("ValidDateEnd", TimeText{r.stuValidEndTime, Compact})("RoomNumber", r.szRoomNumber);
     io("UserID", r.szUserID);
     io.IfIntegral("LeftTimes", r.nLeftTimes);
-    if (io.reads) io.IfIntegral("RecNo", r.nRecNo);
+    if (io.reads) io.IfInt("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, AccessBluetoothRecord& r)
@@ -245,9 +249,9 @@ void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
     Mask(io, r.emMask);
     CitizenIDEnd(io, r);
     Companions(io, r);
-    io.IfPresent("Status", OneOrZero{r.bStatus}).IfPresent("Type", r.emEntryType);
+    io.IfPresent("Type", r.emEntryType);
     io("Sex", r.emSex)("HSJCResult", Default{r.emHSJCResult, -1});
-    io("AntigenStatus", Default{r.emAntigenStatus, -1}).IfPresent("CreateTimeRealUTC", Unsigned{r.nCreateTimeRealUTC});
+    io("AntigenStatus", Default{r.emAntigenStatus, -1});
     io.IfPresent("TravelCodeColor", r.emTravelCodeColor);
     io("VaccinateDate", List{r.nVaccinateDateNum, r.szVaccinateDate});
     io("PassingCity", List{r.nPassingCityNum, r.szPassingCity});
@@ -256,9 +260,11 @@ void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
     if (io.reads) r.emCitizenIDSex = sex == 9 ? 3 : sex;
     if (!io.reads) {
         io("DateTime", RecordTime{r.stuTime})("CreateTime", RecordTime{r.stuTime});
-        io(options & 2 ? "CitizenIDEthnicity" : "CitizenIDMinzu", r.nCitizenIDEthnicity);
+        io(options & PackEthnicity ? "CitizenIDEthnicity" : "CitizenIDMinzu", r.nCitizenIDEthnicity);
+        io("Status", OneOrZero{r.bStatus})("CreateTimeRealUTC", Unsigned{r.nCreateTimeRealUTC});
         return;
     }
+    io.IfPresent("Status", r.bStatus).IfPresent("CreateTimeRealUTC", r.nCreateTimeRealUTC);
     if (io.In()["CreateTime"].isNull()) io.IfPresent("DateTime", RecordTime{r.stuTime});
     io.IfPresent("CreateTime", RecordTime{r.stuTime});
     if (io.In()["CitizenIDEthnicity"].isNull()) io.IfPresent("CitizenIDMinzu", r.nCitizenIDEthnicity);
@@ -289,6 +295,42 @@ void Fields(Io& io, AccessDoorStatusRecord& r)
 {
     io("CreateTime", Utc{r.stuCreateTime})("Status", r.emStatus);
     io("RecNo", r.nRecNo)("URL", r.szURL)("DoorIndex", r.nDoorIndex);
+}
+
+bool PackAccessCardEventRecord(Value& value, const AccessCardEventRecord* record, int32_t options)
+{
+    Io io = Io::Writer(value);
+    return record && WithinAllowance([&] { ListAccessCardEvent(io, const_cast<AccessCardEventRecord&>(*record), options); });
+}
+
+void CopyAccessCardSubRecord(const AccessCardSubRecord* from, AccessCardSubRecord* to)
+{
+    using T = AccessCardSubRecord;
+    CopyFields(from, to, &T::nReserved1, &T::nReserved2, &T::llReserved);
+}
+
+void CopyAccessCardRecord(const AccessCardRecord* from, AccessCardRecord* to)
+{
+    using T = AccessCardRecord;
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::szCardNo, &T::szUserID, &T::nCardStatus, &T::nCardType, &T::szPassword, &T::nDoorNum, &T::nDoors, &T::nTimeSectionNum, &T::nTimeSectionNo, &T::nUseTime, &T::stuValidStartTime, &T::stuValidEndTime, &T::bIsValid, Nested(&T::stuSubRecord, CopyAccessCardSubRecord), &T::bFirstEnter, &T::szCardName, &T::szZRQPosition, &T::bHandicap, &T::bEnableFingerprint, &T::stuFingerprint, &T::nFaceDataNum, &T::szFaceData, &T::szDynamicCheckCode, &T::nRepeatEnterRouteNum, &T::nRepeatEnterRoute, &T::nRepeatEnterRouteTimeout, &T::bUseExLists, &T::nDoorNumEx, &T::nDoorsEx, &T::nTimeSectionNumEx, &T::nTimeSectionNoEx, &T::szCitizenIDNo, &T::nSpecialDaysScheduleNum, &T::nSpecialDaysSchedule, &T::nUserType, &T::nFloorNum, &T::szFloors, &T::szSection, &T::nScore, &T::szCompanyName, &T::nSectionID, &T::emSex, &T::szRole, &T::szProjNo, &T::szProjName, &T::szBuilderName, &T::szBuilderID, &T::szBuilderType, &T::szBuilderTypeID, &T::szPictureID, &T::szContractID, &T::szWorkerTypeID, &T::szWorkerTypeName, &T::bPersonStatus, &T::emAuthority, &T::szCompanionName, &T::szCompanionCompany, &T::stuTempAuthTimeStart, &T::stuTempAuthTimeStop, &T::bFloorsEx, &T::nFloorNumEx, &T::szFloorsEx, &T::szSubUserID, &T::szPhoneNumber, &T::szPhotoPath, &T::szCause, &T::szCompanionCard, &T::szCitizenAddress, &T::stuBirthday, &T::bFloorsEx2, &T::pstuFloorsEx2, &T::szDefaultFloor, &T::nUserTimeSectionNum, &T::szUserTimeSections, &T::szWorkClass, &T::stuStartTimeInPeriodOfValidity, &T::nTestItems, &T::nAuthOverdueTime, &T::emGreenCNHealthStatus, &T::emAllowPermitFlag, &T::emRentState, &T::nConsumptionTimeSectionNum, &T::szConsumptionTimeSections);
+}
+
+void CopyAccessPasswordRecord(const AccessPasswordRecord* from, AccessPasswordRecord* to)
+{
+    using T = AccessPasswordRecord;
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::szUserID, &T::szOpenDoorPassword, &T::szAlarmPassword, &T::nDoorNum, &T::nDoors, &T::szZRQPosition, &T::nTimeSectionNum, &T::nTimeSectionNo, &T::bUseExLists, &T::nDoorNumEx, &T::nDoorsEx, &T::nTimeSectionNumEx, &T::nTimeSectionNoEx, &T::stuValidStartTime, &T::stuValidEndTime, &T::nValidCounts, &T::szCitizenIDNo);
+}
+
+void CopyAccessHolidayRecord(const AccessHolidayRecord* from, AccessHolidayRecord* to)
+{
+    using T = AccessHolidayRecord;
+    CopyFields(from, to, &T::nRecNo, &T::nDoorNum, &T::nDoors, &T::stuStartTime, &T::stuEndTime, &T::bEnable, &T::szHolidayNo, &T::szName);
+}
+
+void CopyAccessCardEventRecord(const AccessCardEventRecord* from, AccessCardEventRecord* to)
+{
+    using T = AccessCardEventRecord;
+    CopyFields(from, to, &T::nRecNo, &T::szCardNo, &T::szPassword, &T::stuTime, &T::bStatus, &T::emMethod, &T::nDoor, &T::szUserID, &T::nReserved, &T::szURL, &T::szReaderID, &T::nCardType, &T::nErrorCode, &T::szRecordURL, &T::nNumbers, &T::nAttendanceState, &T::emEntryType, &T::szClassNumber, &T::szPhoneNumber, &T::szCardName, &T::szSN, &T::bCitizenIDResult, &T::szCitizenIDName, &T::byRedScarfResult, &T::emCitizenIDSex, &T::nCitizenIDEthnicity, &T::stuCitizenIDBirth, &T::szCitizenIDAddress, &T::szCitizenIDAuthority, &T::stuCitizenIDStart, &T::stuCitizenIDEnd, &T::bCitizenIDEndless, &T::szSnapFaceURL, &T::szCitizenPictureURL, &T::szCitizenIDNo, &T::emSex, &T::szRole, &T::szProjNo, &T::szProjName, &T::szBuilderName, &T::szBuilderID, &T::szBuilderType, &T::szBuilderTypeID, &T::szPictureID, &T::szContractID, &T::szWorkerTypeID, &T::szWorkerTypeName, &T::bPersonStatus, &T::nHatType, &T::emHatColor, &T::stuTemperature, &T::byReserved, &T::nCompanionNum, &T::stuCompanions, &T::emMask, &T::nFaceIndex, &T::nScore, &T::nLiftNo, &T::szQRCode, &T::nFaceCheck, &T::emQRCodeIsExpired, &T::emQRCodeState, &T::stuQRCodeValidTo, &T::emLiftCaller, &T::nBlockId, &T::szSection, &T::szWorkClass, &T::emTestItems, &T::nHandValue, &T::nLeftFootValue, &T::nRightFootValue, &T::emESDResult, &T::byReserved1, &T::bCardNameEx, &T::szCardNameEx, &T::emHSJCResult, &T::nVaccinateFlag, &T::szVaccineName, &T::nVaccinateDateNum, &T::szVaccinateDate, &T::emTravelCodeColor, &T::nPassingCityNum, &T::szPassingCity, &T::szTrafficPlate, &T::szRecordLocalUrl, &T::szHSJCReportDate, &T::nHSJCExpiresIn, &T::szAntigenReportDate, &T::emAntigenStatus, &T::nAntigenExpiresIn, &T::szCheckOutType, &T::szCheckOutCause, &T::nCreateTimeRealUTC, &T::byReserved2, &T::szLocationName, &T::szLocationAddress, &T::szLocationType);
 }
 
 }  // namespace kt::records

@@ -10,9 +10,11 @@ namespace kt::records {
 struct AccessCardSubRecord  // travels nowhere
 {
     uint32_t dwSize = sizeof(AccessCardSubRecord);
-    int32_t nReserved[2];
+    int32_t nReserved1;
+    int32_t nReserved2;
     uint64_t llReserved;
 };
+void CopyAccessCardSubRecord(const AccessCardSubRecord* from, AccessCardSubRecord* to);
 
 struct AccessFingerprintPacket
 {
@@ -31,6 +33,11 @@ struct AccessCardFloorsEx2  // the application's, for longer names
     int32_t nFloorNum;
     char szFloors[256][8];
 };
+
+using CardAuthority = int32_t;  // the device's number; only 1 and 2 are sent
+using CardHealthStatus = int32_t;  // 1 to 4, one above the device's; 0: not told
+using CardPermitFlag = int32_t;  // 1 to 3; 0: not told
+using CardRentState = int32_t;  // 1 to 6, one above the device's; 0: not told
 
 struct AccessCardRecord
 {
@@ -91,7 +98,7 @@ struct AccessCardRecord
     char szWorkerTypeID[8];
     char szWorkerTypeName[32];
     BOOL bPersonStatus;
-    int32_t emAuthority;
+    CardAuthority emAuthority;
     char szCompanionName[120];
     char szCompanionCompany[200];
     DateTime stuTempAuthTimeStart;
@@ -115,13 +122,16 @@ struct AccessCardRecord
     DateTime stuStartTimeInPeriodOfValidity;
     int32_t nTestItems;
     uint32_t nAuthOverdueTime;
-    int32_t emGreenCNHealthStatus;
-    int32_t emAllowPermitFlag;
-    int32_t emRentState;
+    CardHealthStatus emGreenCNHealthStatus;
+    CardPermitFlag emAllowPermitFlag;
+    CardRentState emRentState;
     int32_t nConsumptionTimeSectionNum;
     char szConsumptionTimeSections[42][34];
 };
 void Fields(Io& io, AccessCardRecord& record);
+void CopyAccessCardRecord(const AccessCardRecord* from, AccessCardRecord* to);
+inline constexpr auto ParseAccessCardRecord = &ParseSizedRecord<AccessCardRecord>;
+inline constexpr auto PackAccessCardRecord = &WriteRecord<AccessCardRecord>;
 
 struct AccessPasswordRecord
 {
@@ -147,6 +157,9 @@ struct AccessPasswordRecord
     char szCitizenIDNo[20];
 };
 void Fields(Io& io, AccessPasswordRecord& record);
+void CopyAccessPasswordRecord(const AccessPasswordRecord* from, AccessPasswordRecord* to);
+inline constexpr auto ParseAccessPasswordRecord = &ParseSizedRecord<AccessPasswordRecord>;
+inline constexpr auto PackAccessPasswordRecord = &WriteRecord<AccessPasswordRecord>;
 
 struct AccessHolidayRecord
 {
@@ -161,6 +174,9 @@ struct AccessHolidayRecord
     char szName[128];
 };
 void Fields(Io& io, AccessHolidayRecord& record);
+void CopyAccessHolidayRecord(const AccessHolidayRecord* from, AccessHolidayRecord* to);
+inline constexpr auto ParseAccessHolidayRecord = &ParsePresentRecord<AccessHolidayRecord>;
+inline constexpr auto PackAccessHolidayRecord = &WriteRecord<AccessHolidayRecord>;
 
 struct ResidentInfoRecord
 {
@@ -173,6 +189,8 @@ struct ResidentInfoRecord
     char szIC[32];
 };
 void Fields(Io& io, ResidentInfoRecord& record);
+inline constexpr auto ParseResidentInfoRecord = &ParsePresentRecord<ResidentInfoRecord>;
+inline constexpr auto PackResidentInfoRecord = &WriteRecord<ResidentInfoRecord>;
 
 struct AccessQrCodeRecord
 {
@@ -186,6 +204,8 @@ struct AccessQrCodeRecord
     char szUserID[32];
 };
 void Fields(Io& io, AccessQrCodeRecord& record);
+inline constexpr auto ParseAccessQrCodeRecord = &ParsePresentRecord<AccessQrCodeRecord>;
+inline constexpr auto PackAccessQrCodeRecord = &WriteRecord<AccessQrCodeRecord>;
 
 struct AccessBluetoothRecord
 {
@@ -197,6 +217,8 @@ struct AccessBluetoothRecord
     char szNote[128];
 };
 void Fields(Io& io, AccessBluetoothRecord& record);
+inline constexpr auto ParseAccessBluetoothRecord = &ParseRecord<AccessBluetoothRecord>;
+inline constexpr auto PackAccessBluetoothRecord = &WriteRecord<AccessBluetoothRecord>;
 
 struct AccessCommonPasswordRecord
 {
@@ -214,11 +236,15 @@ struct AccessCommonPasswordRecord
     uint32_t nLeftTimes;
 };
 void Fields(Io& io, AccessCommonPasswordRecord& record);
+inline constexpr auto ParseAccessCommonPasswordRecord = &ParseRecord<AccessCommonPasswordRecord>;
+inline constexpr auto PackAccessCommonPasswordRecord = &WriteRecord<AccessCommonPasswordRecord>;
+
+using AccessTemperatureUnit = int32_t;  // 0 to 2; -1: another
 
 struct AccessTemperatureInfo
 {
     float fCurrentTemperature;
-    int32_t emTemperatureUnit;
+    AccessTemperatureUnit emTemperatureUnit;
     BOOL bIsOverTemperature;
 };
 void Fields(Io& io, AccessTemperatureInfo& info);
@@ -231,6 +257,15 @@ struct AccessCompanionInfo
     uint8_t byReserved2[256];
 };
 
+using AccessOpenMethod = int32_t;  // one above the device's number, and two above its 8 and 9
+using AccessCitizenSex = int32_t;  // the device's number, but 3 for its 9
+using AccessMaskState = int32_t;  // one above the device's number; 0: not told
+using AccessQrCodeExpiry = int32_t;  // 1 or 2; 0: not told
+using AccessLiftCaller = int32_t;  // 0 to 4
+using AccessTestItems = int32_t;  // 0 to 4; -1: another
+using AccessEsdResult = int32_t;  // 0 to 6; -1: another
+using AccessHealthResult = int32_t;  // the device's number; -1: not told
+
 struct AccessCardEventRecord
 {
     uint32_t dwSize = sizeof(AccessCardEventRecord);
@@ -239,7 +274,7 @@ struct AccessCardEventRecord
     char szPassword[64];
     DateTime stuTime;
     int32_t bStatus;
-    int32_t emMethod;
+    AccessOpenMethod emMethod;
     int32_t nDoor;
     char szUserID[32];
     int32_t nReserved;
@@ -258,7 +293,7 @@ struct AccessCardEventRecord
     BOOL bCitizenIDResult;
     char szCitizenIDName[30];
     uint8_t byRedScarfResult;
-    int32_t emCitizenIDSex;
+    AccessCitizenSex emCitizenIDSex;
     int32_t nCitizenIDEthnicity;
     DateTime stuCitizenIDBirth;
     char szCitizenIDAddress[108];
@@ -288,28 +323,28 @@ struct AccessCardEventRecord
     uint8_t byReserved[260];
     int32_t nCompanionNum;
     AccessCompanionInfo stuCompanions[12];
-    int32_t emMask;
+    AccessMaskState emMask;
     uint32_t nFaceIndex;
     int32_t nScore;
     int32_t nLiftNo;
     char szQRCode[512];
     int32_t nFaceCheck;
-    int32_t emQRCodeIsExpired;
+    AccessQrCodeExpiry emQRCodeIsExpired;
     QRCodeState emQRCodeState;
     DateTime stuQRCodeValidTo;
-    int32_t emLiftCaller;
+    AccessLiftCaller emLiftCaller;
     uint32_t nBlockId;
     char szSection[64];
     char szWorkClass[256];
-    int32_t emTestItems;
+    AccessTestItems emTestItems;
     uint32_t nHandValue;
     uint32_t nLeftFootValue;
     uint32_t nRightFootValue;
-    int32_t emESDResult;
+    AccessEsdResult emESDResult;
     uint8_t byReserved1[128];
     BOOL bCardNameEx;
     char szCardNameEx[128];
-    int32_t emHSJCResult;
+    AccessHealthResult emHSJCResult;
     int32_t nVaccinateFlag;
     char szVaccineName[128];
     int32_t nVaccinateDateNum;
@@ -322,7 +357,7 @@ struct AccessCardEventRecord
     char szHSJCReportDate[32];
     int32_t nHSJCExpiresIn;
     char szAntigenReportDate[32];
-    int32_t emAntigenStatus;
+    AccessHealthResult emAntigenStatus;
     int32_t nAntigenExpiresIn;
     char szCheckOutType[32];
     char szCheckOutCause[512];
@@ -333,7 +368,10 @@ struct AccessCardEventRecord
     char szLocationType[256];
 };
 void Fields(Io& io, AccessCardEventRecord& record);
-void ListAccessCardEvent(Io& io, AccessCardEventRecord& record, int32_t options);  // 2: newer name of the ethnicity
+void CopyAccessCardEventRecord(const AccessCardEventRecord* from, AccessCardEventRecord* to);
+inline constexpr auto ParseAccessCardEventRecord = &ParseSizedRecord<AccessCardEventRecord>;
+void ListAccessCardEvent(Io& io, AccessCardEventRecord& record, int32_t options);  // of RecordPackOption
+bool PackAccessCardEventRecord(Value& value, const AccessCardEventRecord* record, int32_t options);
 
 inline constexpr const char* kAlarmEvents[] = {"",
                                                "DoorNotClosed",
@@ -363,6 +401,7 @@ struct AccessAlarmRecord
     QX_DateTimeEx stuCreateTimeRealUTC;
 };
 void Fields(Io& io, AccessAlarmRecord& record);
+inline constexpr auto ParseAccessAlarmRecord = &ParseRecord<AccessAlarmRecord>;
 
 struct AccessDoorStatusRecord
 {
@@ -374,5 +413,6 @@ struct AccessDoorStatusRecord
     uint32_t nDoorIndex;
 };
 void Fields(Io& io, AccessDoorStatusRecord& record);
+inline constexpr auto ParseAccessDoorStatusRecord = &ParseRecord<AccessDoorStatusRecord>;
 
 }  // namespace kt::records

@@ -2,7 +2,6 @@
 // them: they are parameters and answers for those of an application.
 #pragma once
 
-#include <string>
 #include <vector>
 
 #include "ktprotocolstack/base/Names.h"
@@ -10,59 +9,101 @@
 
 namespace kt::records {
 
+inline constexpr const char* kArchiveStreams[] = {"", "Main", "Extra1", "Extra2"};
+using ArchiveStream = Named<kArchiveStreams>;
+
 struct ArchivePlan
 {
+    uint32_t dwSize = sizeof(ArchivePlan);
     char szChannelID[64];
     char szChannelName[64];
     QX_TimeSection stuTimeSections[8][24];  // of the weekdays and of holidays
-    int32_t emVideoStream;                  // 1 "Main", 2 "Extra1", 3 "Extra2"
+    ArchiveStream emVideoStream;  // 0 is sent as "Main"
 };
 void Fields(Io& io, ArchivePlan& plan);
+inline constexpr auto PackArchivePlan = &PackRecord<ArchivePlan>;
 
 struct ArchivePlanCaps
 {
+    uint32_t dwSize = sizeof(ArchivePlanCaps);
     uint32_t nMaxPlanNum;
     uint32_t nInUsePlanNum;
     uint32_t nRemovedPlanNum;
 };
 void Fields(Io& io, ArchivePlanCaps& caps);
+inline constexpr auto ParseArchivePlanCaps = &ParseRecord<ArchivePlanCaps>;
 
 struct ArchivePlanInfo
 {
-    ArchivePlan stuPlan;
+    char szChannelID[64];
+    char szChannelName[64];
+    QX_TimeSection stuTimeSections[8][24];
     char szRealRtspURL[256];
+    ArchiveStream emVideoStream;
     uint32_t nStatus;  // 0xFFFFFFFF: not told
     DateTime stuLastArchivedTime;
     DateTime stuLastModifiedTime;
+    uint8_t byReserved[1024];
 };
 void Fields(Io& io, ArchivePlanInfo& info);
 
-using ArchiveChannelIdList = Member<"ChannelIDs", std::vector<std::string>>;
-using ArchivePlanQuery = Member<"QueryType", uint32_t>;
-using ArchivePlanInfoList = Member<"Infos", std::vector<ArchivePlanInfo>>;
+struct ArchiveChannelIdList
+{
+    uint32_t dwSize = sizeof(ArchiveChannelIdList);
+    int32_t nChannelCount;
+    char szChannelIDs[64][1024];
+};
+void Fields(Io& io, ArchiveChannelIdList& record);
+inline constexpr auto PackArchiveChannelIds = &PackRecord<ArchiveChannelIdList>;
+
+struct ArchivePlanQuery
+{
+    uint32_t dwSize = sizeof(ArchivePlanQuery);
+    uint32_t nQueryType;
+};
+void Fields(Io& io, ArchivePlanQuery& record);
+inline constexpr auto PackArchiveQueryType = &PackRecord<ArchivePlanQuery>;
+
+struct ArchivePlanInfoList
+{
+    uint32_t dwSize = sizeof(ArchivePlanInfoList);
+    std::vector<ArchivePlanInfo> infos;
+};
+void Fields(Io& io, ArchivePlanInfoList& record);
+inline constexpr auto ParseArchivePlanInfos = &ParseRecord<ArchivePlanInfoList>;
+
+
+inline constexpr const char* kRecordFileTypes[] = {"zov", "jpg"};
+using RecordFileType = Named<kRecordFileTypes, 0, ElseFirst>;
 
 struct RecordFileInfo  // a recording to be told from others
 {
+    uint32_t dwSize = sizeof(RecordFileInfo);
     int32_t nChannel;
     DateTime stuStartTime;
     DateTime stuEndTime;
     StreamKind emVideoStream;
     int32_t nFlagCount;
     MediaFileFlag emFlags[128];
-    BOOL bPicture;
+    RecordFileType emFileType;
     char szRecordAlias[256];
 };
 void Fields(Io& io, RecordFileInfo& file);
+inline constexpr auto PackRecordFileInfo = &PackRecord<RecordFileInfo>;
 
 struct RecordAliasParam
 {
+    uint32_t dwSize = sizeof(RecordAliasParam);
     char szRecordAlias[256];
     uint32_t nMaxCount;
 };
 void Fields(Io& io, RecordAliasParam& param);
+inline constexpr auto PackRecordAlias = &PackRecord<RecordAliasParam>;
 
 inline constexpr const char* kFoundFileTypes[] = {"", "zov", "jpg"};
 using FoundFileType = Named<kFoundFileTypes>;
+
+using FoundFileFlag = Named<MediaFileFlag::kNames, -1>;
 
 struct RecordInfoItem
 {
@@ -71,7 +112,7 @@ struct RecordInfoItem
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nFlagCount;
-    int32_t emFlags[128];  // -1: unknown
+    FoundFileFlag emFlags[128];  // -1: unknown
     uint32_t nDisk;
     uint32_t nCluster;
     FoundFileType emFileType;
@@ -79,13 +120,16 @@ struct RecordInfoItem
     uint32_t nLength;
     uint32_t nCutLength;
     char szFilePath[260];
+    uint8_t byReserved[1024];
 };
 void Fields(Io& io, RecordInfoItem& item);
 
 struct RecordInfoList
 {
+    uint32_t dwSize = sizeof(RecordInfoList);
     std::vector<RecordInfoItem> infos;
 };
 void Fields(Io& io, RecordInfoList& list);
+inline constexpr auto ParseRecordInfoList = &ParseRecord<RecordInfoList>;
 
 }  // namespace kt::records

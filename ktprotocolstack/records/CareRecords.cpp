@@ -4,13 +4,14 @@
 
 #include "Utils/NameTables.h"
 #include "ktprotocolstack/base/Names.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::records {
 namespace {
 
 // Long numbers of rooms have a member of their own.
 template <class T>
-void Room(Io& io, T& r)
+void RoomNumber(Io& io, T& r)
 {
     if (io.reads) {
         io.IfPresent("RoomNumber", r.szRoomNumber).IfPresent("RoomNumber", r.szRoomNumberEx);
@@ -20,6 +21,11 @@ void Room(Io& io, T& r)
     } else {
         io("RoomNumber", r.szRoomNumber);
     }
+}
+
+void Number(Io& io, uint32_t& number)  // of the record; goes back signed
+{
+    io.reads ? io.IfPresent("RecNo", number) : io("RecNo", Signed{number});
 }
 
 struct StayTime  // devices tell a text and take seconds
@@ -40,7 +46,7 @@ void Fields(Io& io, CommodityNoticeRecord& r)
 {
     io.IfString("SaleTime", r.stuSaleTime).IfString("Name", r.szName)("Source", r.emSource);
     io.IfString("URL", r.szURL).IfPresent("Price", r.fPrice).IfString("ID", r.szID)("Bargain", YesNo{r.emBargain});
-    if (io.reads) io.IfIntegral("RecNo", r.nRecNo);
+    if (io.reads) io.IfInt("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, HealthCareNoticeRecord& r)
@@ -48,15 +54,15 @@ void Fields(Io& io, HealthCareNoticeRecord& r)
     io.IfString("StartTime", r.stuStartTime).IfString("EndTime", r.stuEndTime).IfString("Hospital", r.szHospital);
     io("Office", r.emOffice).IfString("OfficeNumber", r.szOfficeNumber);
     io.IfString("DoctorName", r.szDoctorName).IfString("ID", r.szID);
-    if (io.reads) io.IfIntegral("RecNo", r.nRecNo);
+    if (io.reads) io.IfInt("RecNo", r.nRecNo);
 }
 
 void Fields(Io& io, SensorStateRecord& r)
 {
     io.IfPresent("RecNo", r.nRecNo).IfPresent("time", Utc{r.stuTime}).IfPresent("ID", r.nID);
-    io.IfPresent("Status", r.byStatus)
-        .IfPresent("ExceptionCode", r.byExceptionCode)
-        .IfPresent("SwitchOn", r.bySwitchOn);
+    io.IfPresent("Status", Signed{r.byStatus})
+        .IfPresent("ExceptionCode", Signed{r.byExceptionCode})
+        .IfPresent("SwitchOn", Signed{r.bySwitchOn});
     io.IfPresent("PowerVoltage", r.nPowerVoltage).IfPresent("PowerCurrent", r.nPowerCurrent);
     io.IfPresent("PowerValue", r.nPowerValue).IfPresent("ActualValue", r.dActualValue).IfPresent("Name", r.szName);
     if (!io.reads) return;
@@ -68,9 +74,10 @@ void Fields(Io& io, SensorStateRecord& r)
 
 void Fields(Io& io, HospitalUserRecord& r)
 {
-    io.IfPresent("RecNo", r.nRecNo).IfPresent("ID", r.szID).IfPresent("DoctorID", List{r.nDoctorIDNum, r.szDoctorID});
+    Number(io, r.nRecNo);
+    io.IfPresent("ID", r.szID).IfPresent("DoctorID", List{r.nDoctorIDNum, r.szDoctorID});
     io.IfPresent("CitizenID", r.szCitizenID).IfPresent("Name", r.szName)("Sex", r.nSex)("Age", r.nAge)("Type", r.nType);
-    Room(io, r);
+    RoomNumber(io, r);
     io.IfPresent("BedNumber", r.szBedNumber)("Level", r.nLevel).IfPresent("InUTC", StayTime{r.stuInUTC});
     io.IfPresent("OutUTC", StayTime{r.stuOutUTC}).IfPresent("AdviceInfo", r.szAdviceInfo);
     io.IfPresent("ExpenseInfo", r.szExpenseInfo).IfPresent("SurgeryInfo", r.szSurgeryInfo);
@@ -80,11 +87,12 @@ void Fields(Io& io, HospitalUserRecord& r)
 
 void Fields(Io& io, HospitalDeviceRecord& r)
 {
-    io.IfPresent("RecNo", r.nRecNo).IfPresent("DeviceCode", r.szDeviceCode).IfPresent("DeviceName", r.szDeviceName);
+    Number(io, r.nRecNo);
+    io.IfPresent("DeviceCode", r.szDeviceCode).IfPresent("DeviceName", r.szDeviceName);
     io.IfPresent("CallNumber", r.szCallNumber).IfPresent("BedNumber", r.szBedNumber)("DeviceType", r.nDeviceType);
-    Room(io, r);
-    io("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword)("OnlineStatus", r.nOnlineStatus);
-    io("HostCode", List{r.nHostCodeNum, r.szHostCode});
+    RoomNumber(io, r);
+    io("Address", r.szAddress)("UserName", Shortened{r.szUserName, 32})("Password", Shortened{r.szPassword, 32})("OnlineStatus", r.nOnlineStatus);
+    io("HostCode", List{r.nHostCodeNum, r.szHostCode, NegativeIsNone});
 }
 
 void Fields(Io& io, ConsumptionRecord& r)
@@ -103,6 +111,24 @@ void Fields(Io& io, ConsumptionRecord& r)
     } else {
         io("CreateTime", LocalTime{r.stuCreateTime})("Type", r.emType.value);
     }
+}
+
+void CopyCommodityNoticeRecord(const CommodityNoticeRecord* from, CommodityNoticeRecord* to)
+{
+    using T = CommodityNoticeRecord;
+    CopyFields(from, to, &T::nRecNo, &T::stuSaleTime, &T::szName, &T::emSource, &T::szURL, &T::fPrice, &T::szID, &T::emBargain);
+}
+
+void CopyHealthCareNoticeRecord(const HealthCareNoticeRecord* from, HealthCareNoticeRecord* to)
+{
+    using T = HealthCareNoticeRecord;
+    CopyFields(from, to, &T::nRecNo, &T::stuStartTime, &T::stuEndTime, &T::szHospital, &T::emOffice, &T::szOfficeNumber, &T::szDoctorName, &T::szID);
+}
+
+void CopySensorStateRecord(const SensorStateRecord* from, SensorStateRecord* to)
+{
+    using T = SensorStateRecord;
+    CopyFields(from, to, &T::nRecNo, &T::stuTime, &T::nID, &T::byStatus, &T::byExceptionCode, &T::bySwitchOn, &T::byReserved, &T::nPowerVoltage, &T::nPowerCurrent, &T::nPowerValue, &T::dActualValue, &T::szName, &T::emSenseMethod, &T::emUnit);
 }
 
 }  // namespace kt::records

@@ -19,9 +19,12 @@ struct CommodityNoticeRecord
     char szURL[256];
     float fPrice;
     char szID[64];
-    int32_t emBargain;  // 1 yes, 2 no
+    Told emBargain;
 };
 void Fields(Io& io, CommodityNoticeRecord& record);
+void CopyCommodityNoticeRecord(const CommodityNoticeRecord* from, CommodityNoticeRecord* to);
+inline constexpr auto ParseCommodityNoticeRecord = &ParseSizedRecord<CommodityNoticeRecord>;
+inline constexpr auto PackCommodityNoticeRecord = &WriteRecord<CommodityNoticeRecord>;
 
 inline constexpr const char* kHealthCareOffices[] = {"", "Digest", "Stomatology"};
 using HealthCareOffice = Named<kHealthCareOffices>;
@@ -39,6 +42,9 @@ struct HealthCareNoticeRecord
     char szID[64];
 };
 void Fields(Io& io, HealthCareNoticeRecord& record);
+void CopyHealthCareNoticeRecord(const HealthCareNoticeRecord* from, HealthCareNoticeRecord* to);
+inline constexpr auto ParseHealthCareNoticeRecord = &ParseSizedRecord<HealthCareNoticeRecord>;
+inline constexpr auto PackHealthCareNoticeRecord = &WriteRecord<HealthCareNoticeRecord>;
 
 struct SensorStateRecord
 {
@@ -55,10 +61,12 @@ struct SensorStateRecord
     int32_t nPowerValue;
     double dActualValue;
     char szName[128];
-    int32_t emSenseMethod;
+    int32_t emSenseMethod;  // of Utils/SensorNames.h, like the next; -1: unknown
     int32_t emUnit;
 };
 void Fields(Io& io, SensorStateRecord& record);
+void CopySensorStateRecord(const SensorStateRecord* from, SensorStateRecord* to);
+inline constexpr auto ParseSensorStateRecord = &ParseSizedRecord<SensorStateRecord>;
 
 struct HospitalUserRecord
 {
@@ -88,6 +96,8 @@ struct HospitalUserRecord
     BOOL bUseRoomNumberEx;
 };
 void Fields(Io& io, HospitalUserRecord& record);
+inline constexpr auto ParseHospitalUserRecord = &ParsePresentRecord<HospitalUserRecord>;
+inline constexpr auto PackHospitalUserRecord = &WriteRecord<HospitalUserRecord>;
 
 struct HospitalDeviceRecord
 {
@@ -109,6 +119,13 @@ struct HospitalDeviceRecord
     char szRoomNumberEx[64];
 };
 void Fields(Io& io, HospitalDeviceRecord& record);
+inline constexpr auto ParseHospitalDeviceRecord = &ParsePresentRecord<HospitalDeviceRecord>;
+inline constexpr auto PackHospitalDeviceRecord = &WriteRecord<HospitalDeviceRecord>;
+
+using ConsumptionCardType = int32_t;  // 0 to 19; -1: another
+using ConsumptionStatus = int32_t;  // 0 or 1; -1: another
+using ConsumptionMethod = int32_t;  // 1 to 48; 0: another
+using ConsumptionKind = int32_t;  // 0 to 2; -1: another
 
 struct ConsumptionRecord
 {
@@ -118,21 +135,23 @@ struct ConsumptionRecord
     DateTime stuCreateTime;
     char szCardNo[16];
     char szCardName[128];
-    int32_t emCardType;
+    ConsumptionCardType emCardType;
     char szUserID[12];
     DoorDirection emType;
-    int32_t emStatus;
-    int32_t emMethod;
+    ConsumptionStatus emStatus;
+    ConsumptionMethod emMethod;
     uint32_t nDoor;
     char szReaderID[32];
     uint32_t nErrorCode;
     uint32_t nSimilarity;
     char szSnapFaceURL[128];
-    int32_t emRecordType;
+    ConsumptionKind emRecordType;
     uint32_t nConsumptionAmount;
     uint32_t nRechargeAmount;
     char szTransactionSerialNumber[128];
 };
 void Fields(Io& io, ConsumptionRecord& record);
+inline constexpr auto ParseConsumptionRecord = &ParseSizedRecord<ConsumptionRecord>;
+inline constexpr auto PackConsumptionRecord = &WriteRecord<ConsumptionRecord>;
 
 }  // namespace kt::records

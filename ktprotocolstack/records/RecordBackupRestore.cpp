@@ -1,8 +1,18 @@
 #include "ktprotocolstack/records/RecordBackupRestore.h"
-
-#include <algorithm>
+#include "Utils/ParamConvert.h"
 
 namespace kt::records {
+namespace {
+
+template <class T>
+void ListTask(Io& io, T& r)
+{
+    io("Id", r.nId)("Device", r.szDevice)("Channel", r.nChannel)("RemoteChannel", r.nRemoteChannel);
+    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("Progress", r.stuProgress);
+    io("FailReason", r.emFailReason);
+}
+
+}  // namespace
 
 void Fields(Io& io, BackupTaskParam& r)
 {
@@ -19,7 +29,7 @@ bool Fields(Io& io, BackupTaskAddParam& r)
 void Fields(Io& io, BackupRemoteTask& r)
 {
     io("Channels", List{r.nChannelNum, r.nChannels});
-    if (!io.Probing()) io("RemoteChannels", List{r.nChannelNum, r.nRemoteChannels});
+    if (!io.reads) io("RemoteChannels", List{r.nChannelNum, r.nRemoteChannels});
     io("DeviceIP", r.szDeviceIP)("Port", r.nPort)("UserName", r.szUserName)("Password", r.szPassword);
     io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("FileType", r.emFileType);
     io.IfSet("StreamType", r.emStreamType);
@@ -33,13 +43,13 @@ void Fields(Io& io, BackupTaskIDInfo& r)
 void Fields(Io& io, BackupTaskFindCondition& r)
 {
     const int32_t type = r.emConditionType;
-    if (type < 1 || type > 3) return;
+    if (io.reads || type < BackupFindByTask || type > BackupFindByDevice) return;
     io.Out()["FindType"] = type - 1;
-    if (type == 1) io("TaskID", r.nTaskID);
-    if (type == 2) io("LocalChannelID", r.nLocalChannelID);
-    if (type == 3) io("DeviceID", r.deviceID);
+    if (type == BackupFindByTask) io("TaskID", r.nTaskID);
+    if (type == BackupFindByChannel) io("LocalChannelID", r.nLocalChannelID);
+    if (type == BackupFindByDevice) io("DeviceID", r.deviceID);
     const DateTime none{};
-    if (type == 2 || (type == 3 && r.stuStartTime != none && r.stuEndTime != none))
+    if (type == BackupFindByChannel || (type == BackupFindByDevice && r.stuStartTime != none && r.stuEndTime != none))
         io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
 }
 
@@ -55,23 +65,16 @@ void Fields(Io& io, BackupTaskProgress& r)
     io("Percent", r.nPercent)("RemainingTime", r.nRemainingTime);
 }
 
-void Fields(Io& io, BackupTask& r)
-{
-    io("Id", r.nId)("Device", r.szDevice)("Channel", r.nChannel)("RemoteChannel", r.nRemoteChannel);
-    io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("Progress", r.stuProgress);
-    io("FailReason", r.emFailReason);
-}
-
 void Fields(Io& io, BackupTaskInfo& r)
 {
-    Fields(io, static_cast<BackupTask&>(r));
+    ListTask(io, r);
     io("State", r.emState)("ExecuteTaskStartTime", r.stuExecuteTaskStartTime);
     io("ExecuteTaskEndTime", r.stuExecuteTaskEndTime);
 }
 
 void Fields(Io& io, BackupTaskInfoOffline& r)
 {
-    Fields(io, static_cast<BackupTask&>(r));
+    ListTask(io, r);
     io("State", r.emState);
     io("StreamType", List{r.nStreamTypeCount, r.emStreamTypes})("Length", r.dbLength);
 }
@@ -82,6 +85,28 @@ bool CReqRecBakRestoreAdddRemoteTask::ParseResult(const Value& answer)
     const bool good = Request::ParseResult(answer);
     out.value.resize(in.value.size());
     return good;
+}
+
+void Fields(Io& io, BackupOfflineTasks& r)
+{
+io("tasks", AtMost{r.tasks, 2048});
+}
+
+void Fields(Io& io, BackupAccessPointParam& r)
+{
+io.At("info")("DeviceIP", r.szDeviceIP)("APMac", r.szAPMac);
+}
+
+void CopyBackupTaskParam(const BackupTaskParam* from, BackupTaskParam* to)
+{
+    using T = BackupTaskParam;
+    CopyFields(from, to, &T::device, &T::channels, &T::stuStartTime, &T::stuEndTime, &T::szUrl);
+}
+
+void CopyBackupTaskRemoveParam(const BackupTaskRemoveParam* from, BackupTaskRemoveParam* to)
+{
+    using T = BackupTaskRemoveParam;
+    CopyFields(from, to, &T::tasks);
 }
 
 }  // namespace kt::records

@@ -11,6 +11,7 @@ namespace kt::records {
 
 struct BackupTaskParam
 {
+    uint32_t dwSize = sizeof(BackupTaskParam);
     std::string device;
     std::vector<int32_t> channels;
     DateTime stuStartTime;
@@ -18,6 +19,7 @@ struct BackupTaskParam
     char szUrl[256];
 };
 void Fields(Io& io, BackupTaskParam& task);
+void CopyBackupTaskParam(const BackupTaskParam* from, BackupTaskParam* to);
 
 struct BackupTaskAddParam
 {
@@ -38,6 +40,7 @@ struct BackupRemoteTask
     DateTime stuEndTime;
     BackupFileKind emFileType;
     RecordedStream emStreamType;
+    uint8_t byReserved[512];
 };
 void Fields(Io& io, BackupRemoteTask& task);
 
@@ -45,12 +48,22 @@ struct BackupTaskIDInfo
 {
     uint32_t nTaskIDNum;
     uint32_t nTaskIDs[512];
+    uint8_t byReserved[1024];
 };
 void Fields(Io& io, BackupTaskIDInfo& info);
 
+enum BackupFindType : int32_t
+{
+BackupFindAll,
+BackupFindByTask,
+BackupFindByChannel,
+BackupFindByDevice,
+};
+
 struct BackupTaskFindCondition
 {
-    int32_t emConditionType;  // 1 by task, 2 by local channel and time, 3 by device; else all
+    uint32_t dwSize = sizeof(BackupTaskFindCondition);
+    BackupFindType emConditionType;
     int32_t nTaskID;
     int32_t nLocalChannelID;
     DateTime stuStartTime;
@@ -61,21 +74,26 @@ void Fields(Io& io, BackupTaskFindCondition& condition);
 
 struct BackupTaskRemoveParam
 {
+    uint32_t dwSize = sizeof(BackupTaskRemoveParam);
     std::vector<uint32_t> tasks;
 };
 bool Fields(Io& io, BackupTaskRemoveParam& param);  // refuses to remove none
+void CopyBackupTaskRemoveParam(const BackupTaskRemoveParam* from, BackupTaskRemoveParam* to);
+
+using BackupProgressType = int32_t;  // 1 to 4; 0: another
 
 struct BackupTaskProgress
 {
     char szFilePath[256];
-    int32_t emType;
+    BackupProgressType emType;
     int32_t nPosition;
     uint32_t nPercent;
     int32_t nRemainingTime;
+    uint8_t byReserved[512];
 };
 void Fields(Io& io, BackupTaskProgress& progress);
 
-inline constexpr const char* kFailReasons[] = {"",
+inline constexpr const char* kBackupFailReasons[] = {"",
                                                "loginFail",
                                                "noFiles",
                                                "downLoadNetError",
@@ -89,46 +107,68 @@ inline constexpr const char* kFailReasons[] = {"",
                                                "loginConnectFailed",
                                                "userOrPwdNotValid",
                                                "loginConnectTimeout"};
-using FailReason = Named<kFailReasons>;
+using BackupFailReason = Named<kBackupFailReasons>;
 
-struct BackupTask
+inline constexpr const char* kBackupTaskStates[] = {"Normal", "Running", "Finished", "Failed", "Pause"};
+using BackupTaskState = Named<kBackupTaskStates, 0, ElseSize>;
+
+struct BackupTaskInfo
 {
+    uint32_t dwSize = sizeof(BackupTaskInfo);
     uint32_t nId;
     char szDevice[128];
     int32_t nChannel;
     DateTime stuStartTime;
     DateTime stuEndTime;
     BackupTaskProgress stuProgress;
-    FailReason emFailReason;
+    BackupFailReason emFailReason;
     int32_t nRemoteChannel;
-};
-void Fields(Io& io, BackupTask& r);
-
-inline constexpr const char* kBackupTaskStates[] = {"Normal", "Running", "Finished", "Failed", "Pause"};
-using BackupTaskState = Named<kBackupTaskStates, 0, ElseSize>;
-
-struct BackupTaskInfo : BackupTask
-{
     BackupTaskState emState;
     DateTime stuExecuteTaskStartTime;
     DateTime stuExecuteTaskEndTime;
 };
 void Fields(Io& io, BackupTaskInfo& info);
+inline constexpr auto ParseBackupTaskInfo = &ParseFreshRecord<BackupTaskInfo>;
 
-inline constexpr const char* kStatesOffline[] = {"", "Normal", "Running", "Finished", "Failed", "Pause"};
-using StatesOffline = Named<kStatesOffline>;
+inline constexpr const char* kBackupOfflineStates[] = {"", "Normal", "Running", "Finished", "Failed", "Pause"};
+using BackupOfflineState = Named<kBackupOfflineStates>;
 
-inline constexpr const char* kStreamTypesOffline[] = {"", "Jpg", "Main"};
-using StreamTypesOffline = Named<kStreamTypesOffline>;
+inline constexpr const char* kBackupOfflineStreamTypes[] = {"", "Jpg", "Main"};
+using BackupOfflineStreamType = Named<kBackupOfflineStreamTypes>;
 
-struct BackupTaskInfoOffline : BackupTask
+struct BackupTaskInfoOffline
 {
-    StatesOffline emState;
+    uint32_t nId;
+    int32_t nReserved;
+    char szDevice[128];
+    int32_t nChannel;
+    DateTime stuStartTime;
+    DateTime stuEndTime;
+    BackupTaskProgress stuProgress;
+    BackupFailReason emFailReason;
+    int32_t nRemoteChannel;
+    BackupOfflineState emState;
     double dbLength;
     int32_t nStreamTypeCount;
-    StreamTypesOffline emStreamTypes[32];
+    BackupOfflineStreamType emStreamTypes[32];
+    uint8_t byReserved[252];
 };
 void Fields(Io& io, BackupTaskInfoOffline& info);
+
+struct BackupOfflineTasks
+{
+    std::vector<BackupTaskInfoOffline> tasks;  // 2048 at the most
+};
+void Fields(Io& io, BackupOfflineTasks& record);
+
+struct BackupAccessPointParam  // for a request of the application's own
+{
+    uint32_t dwSize = sizeof(BackupAccessPointParam);
+    char szDeviceIP[64];
+    char szAPMac[32];
+};
+void Fields(Io& io, BackupAccessPointParam& record);
+inline constexpr auto PackBackupAccessPoint = &PackRecord<BackupAccessPointParam>;
 
 using CReqRecBakRestoreInstance = Instance<"recordBackupRestore.factory.instance", None, ObjectNever>;
 using CReqRecBakRestoreDestroy = Request<"recordBackupRestore.destroy", None, None, Answer::Result, ObjectAlways>;
@@ -139,12 +179,12 @@ using CReqRecBakRestoreAddTask =
 using CReqRecBakRestoreRemoveTask =
     Request<"recordBackupRestore.removeTask", BackupTaskRemoveParam, None, Answer::Result, ObjectAlways>;
 using CReqRecBakRestoreGetTask = Request<"recordBackupRestore.getTaskInfoAll", None,
-                                         Member<"tasks", std::vector<BackupTaskInfo>>, Answer::Result, ObjectAlways>;
+                                         Member<"tasks", std::vector<BackupTaskInfo>>, Answer::Result, ObjectAlways | ClearsOut | MemoryError>;
 using CReqRecBakRestoreFindTaskInfos =
     Request<"recordBackupRestore.findTaskInfos", BackupTaskFindCondition, Member<"tasks", std::vector<BackupTaskInfo>>,
-            Answer::Result, ObjectNever | ParamsOptional>;
+            Answer::Result, ObjectNever | ParamsOptional | ClearsOut | MemoryError>;
 using CGetRecordBackupRestoreTaskInfoOffline =
-    Request<"recordBackupRestore.getTaskInfoOffline", None, Member<"tasks", std::vector<BackupTaskInfoOffline>>>;
+    Request<"recordBackupRestore.getTaskInfoOffline", None, BackupOfflineTasks>;
 
 // `out` has an element for each task, also for those that the device gave no numbers.
 class CReqRecBakRestoreAdddRemoteTask

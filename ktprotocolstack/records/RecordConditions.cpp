@@ -11,9 +11,9 @@
 namespace kt::records {
 namespace {
 
-constexpr const char* kCallTypes[] = {"", "Incoming", "Outgoing", ""};
-constexpr const char* kEndStates[] = {"", "Missed", "Received", ""};
-constexpr int32_t kFirstPushCode = 0x13090000;
+constexpr const char* kSoughtCallTypes[] = {"", "Incoming", "Outgoing", ""};
+constexpr const char* kSoughtEndStates[] = {"", "Missed", "Received", ""};
+constexpr int32_t kFirstPushCode = kMobilePushCodes[1];
 
 template <class... Values>
 void WriteTerms(Io& io, const char* key, const Values&... values)  // ["<>", start, end], ["==", value]
@@ -23,8 +23,8 @@ void WriteTerms(Io& io, const char* key, const Values&... values)  // ["<>", sta
 }
 
 // Each kind once, in the application's order.
-template <size_t N>
-void WriteKinds(Io& io, const char* key, int32_t count, const int32_t (&kinds)[N], const char* const (&names)[4])
+template <class Kind, size_t N>
+void WriteKinds(Io& io, const char* key, int32_t count, const Kind (&kinds)[N], const char* const (&names)[4])
 {
     bool written[4] = {};
     for (int32_t i = 0; i < std::min(count, int32_t(N)); ++i) {
@@ -76,8 +76,8 @@ void Condition(Io& io, TrafficFlowCondition& r)
 
 void Condition(Io& io, VideoTalkLogCondition& r)
 {
-    if (r.bCallTypeEnable == 1) WriteKinds(io, "CallType", r.nCallTypeNum, r.emCallType, kCallTypes);
-    if (r.bEndStateEnable == 1) WriteKinds(io, "EndState", r.nEndStateNum, r.emEndState, kEndStates);
+    if (r.bCallTypeEnable == 1) WriteKinds(io, "CallType", r.nCallTypeNum, r.emCallType, kSoughtCallTypes);
+    if (r.bEndStateEnable == 1) WriteKinds(io, "EndState", r.nEndStateNum, r.emEndState, kSoughtEndStates);
 }
 
 void Condition(Io& io, RegisterUserStateCondition& r)
@@ -161,8 +161,8 @@ void Condition(Io& io, MobilePushCondition& r)
 {
     if (r.bChannelEnable) io("Channel", r.nChannel);
     if (r.bTimeEnable) WriteTerms(io, "CreateTime", "<>", r.nStartTime, r.nEndTime);
-    if (r.emCodeFilter == 2) WriteTerms(io, "Code", "==", kFirstPushCode);
-    if (r.emCodeFilter == 3) WriteTerms(io, "Code", "!=", kFirstPushCode);
+    if (r.emCodeFilter == OnlyFirstPushCode) WriteTerms(io, "Code", "==", kFirstPushCode);
+    if (r.emCodeFilter == OnlyOtherPushCodes) WriteTerms(io, "Code", "!=", kFirstPushCode);
 }
 
 void Condition(Io& io, HospitalUserCondition& r)
@@ -184,32 +184,32 @@ void Condition(Io& io, ConsumptionCondition& r)
 
 using Writer = void (*)(Io& io, const void* caller);
 
-template <class T>
+template <class T, auto copy = &ParamConvert<T>>
 void Write(Io& io, const void* caller)  // an older application's record is shorter
 {
     const auto condition = MakeRecord<T>();
-    ConvertRecord(caller, condition.get());
+    copy(static_cast<const T*>(caller), condition.get());
     Condition(io, *condition);
 }
 
 void WriteNothing(Io&, const void*) {}
 
 constexpr Writer kWriters[] = {nullptr,
-                               Write<TrafficListCondition>,
-                               Write<TrafficListCondition>,
-                               Write<BurnCaseCondition>,
-                               Write<AccessCardCondition>,
-                               Write<AccessPasswordCondition>,
+                               Write<TrafficListCondition, CopyTrafficListCondition>,
+                               Write<TrafficListCondition, CopyTrafficListCondition>,
+                               Write<BurnCaseCondition, CopyBurnCaseCondition>,
+                               Write<AccessCardCondition, CopyAccessCardCondition>,
+                               Write<AccessPasswordCondition, CopyAccessPasswordCondition>,
                                nullptr,
                                Write<AccessHolidayCondition>,
-                               Write<TrafficFlowCondition>,
-                               Write<VideoTalkLogCondition>,
-                               Write<RegisterUserStateCondition>,
-                               Write<VideoTalkContactCondition>,
+                               Write<TrafficFlowCondition, CopyTrafficFlowCondition>,
+                               Write<VideoTalkLogCondition, CopyVideoTalkLogCondition>,
+                               Write<RegisterUserStateCondition, CopyRegisterUserStateCondition>,
+                               Write<VideoTalkContactCondition, CopyVideoTalkContactCondition>,
                                WriteNothing,
                                WriteNothing,
-                               Write<NoticeCondition>,
-                               Write<NoticeCondition>,
+                               Write<NoticeCondition, CopyNoticeCondition>,
+                               Write<NoticeCondition, CopyNoticeCondition>,
                                Write<AccessCardEventCondition>,
                                nullptr,
                                Write<ResidentInfoCondition>,
@@ -237,12 +237,66 @@ bool WriteRecordCondition(Io& io, int32_t type, const void* condition)
     uint32_t size;
     std::memcpy(&size, condition, sizeof size);
     if (size == 0) {
-        LOG_ERROR("Structure's dwSize is illegal,nDwSize:%u", size);
+        LOG_ERROR("Structure's dwSize is illegal,nDwSize:%d", int(size));
         return false;
     }
     const Writer write = type > 0 && type < int32_t(std::size(kWriters)) ? kWriters[type] : nullptr;
     if (write) write(io, condition);
     return write != nullptr;
+}
+
+void CopyTrafficListCondition(const TrafficListCondition* from, TrafficListCondition* to)
+{
+    using T = TrafficListCondition;
+    CopyFields(from, to, &T::szPlateNumber, &T::szPlateNumberVague, &T::nQueryResultBegin, &T::bRapidQuery);
+}
+
+void CopyBurnCaseCondition(const BurnCaseCondition* from, BurnCaseCondition* to)
+{
+    using T = BurnCaseCondition;
+    CopyFields(from, to, &T::stuStartTime, &T::stuEndTime);
+}
+
+void CopyAccessCardCondition(const AccessCardCondition* from, AccessCardCondition* to)
+{
+    using T = AccessCardCondition;
+    CopyFields(from, to, &T::szCardNo, &T::szUserID, &T::bIsValid, &T::bCardNoEnable, &T::bUserIDEnable, &T::bIsValidEnable);
+}
+
+void CopyAccessPasswordCondition(const AccessPasswordCondition* from, AccessPasswordCondition* to)
+{
+    using T = AccessPasswordCondition;
+    CopyFields(from, to, &T::szUserID);
+}
+
+void CopyTrafficFlowCondition(const TrafficFlowCondition* from, TrafficFlowCondition* to)
+{
+    using T = TrafficFlowCondition;
+    CopyFields(from, to, &T::bChannelEnable, &T::nChannel, &T::bLaneEnable, &T::nLane, &T::bStartTimeEnable, &T::stuStartTime, &T::bEndTimeEnable, &T::stuEndTime, &T::bStatisticsTime);
+}
+
+void CopyVideoTalkLogCondition(const VideoTalkLogCondition* from, VideoTalkLogCondition* to)
+{
+    using T = VideoTalkLogCondition;
+    CopyFields(from, to, &T::bCallTypeEnable, &T::nCallTypeNum, &T::emCallType, &T::bEndStateEnable, &T::nEndStateNum, &T::emEndState, &T::byReserved);
+}
+
+void CopyRegisterUserStateCondition(const RegisterUserStateCondition* from, RegisterUserStateCondition* to)
+{
+    using T = RegisterUserStateCondition;
+    CopyFields(from, to, &T::bUserIDEnable, &T::szUserID, &T::bOnlineEnable, &T::nOnline, &T::bVideoTalkStateEnable, &T::emVideoTalkState);
+}
+
+void CopyVideoTalkContactCondition(const VideoTalkContactCondition* from, VideoTalkContactCondition* to)
+{
+    using T = VideoTalkContactCondition;
+    CopyFields(from, to, &T::bShortNumberEnable, &T::szShortNumber, &T::bLongNumberEnable, &T::szLongNumber);
+}
+
+void CopyNoticeCondition(const NoticeCondition* from, NoticeCondition* to)
+{
+    using T = NoticeCondition;
+    CopyFields(from, to, &T::bIDEnable, &T::szID);
 }
 
 }  // namespace kt::records

@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/records/TalkRecords.h"
 
 namespace kt::records {
 
@@ -14,6 +15,7 @@ struct TrafficListCondition
     int32_t nQueryResultBegin;
     BOOL bRapidQuery;
 };
+void CopyTrafficListCondition(const TrafficListCondition* from, TrafficListCondition* to);
 
 struct BurnCaseCondition
 {
@@ -21,6 +23,7 @@ struct BurnCaseCondition
     DateTime stuStartTime;
     DateTime stuEndTime;
 };
+void CopyBurnCaseCondition(const BurnCaseCondition* from, BurnCaseCondition* to);
 
 struct AccessCardCondition
 {
@@ -32,12 +35,14 @@ struct AccessCardCondition
     BOOL bUserIDEnable;
     BOOL bIsValidEnable;
 };
+void CopyAccessCardCondition(const AccessCardCondition* from, AccessCardCondition* to);
 
 struct AccessPasswordCondition
 {
     uint32_t dwSize = sizeof(AccessPasswordCondition);
     char szUserID[32];
 };
+void CopyAccessPasswordCondition(const AccessPasswordCondition* from, AccessPasswordCondition* to);
 
 struct AccessHolidayCondition
 {
@@ -58,18 +63,20 @@ struct TrafficFlowCondition
     DateTime stuEndTime;
     BOOL bStatisticsTime;  // both times as one range of the statistics
 };
+void CopyTrafficFlowCondition(const TrafficFlowCondition* from, TrafficFlowCondition* to);
 
 struct VideoTalkLogCondition
 {
     uint32_t dwSize = sizeof(VideoTalkLogCondition);
     BOOL bCallTypeEnable;
     int32_t nCallTypeNum;
-    int32_t emCallType[16];  // 1 incoming, 2 outgoing
+    CallType emCallType[16];
     BOOL bEndStateEnable;
     int32_t nEndStateNum;
-    int32_t emEndState[16];  // 1 missed, 2 received
+    EndState emEndState[16];
     uint8_t byReserved[52];
 };
+void CopyVideoTalkLogCondition(const VideoTalkLogCondition* from, VideoTalkLogCondition* to);
 
 struct RegisterUserStateCondition
 {
@@ -79,8 +86,9 @@ struct RegisterUserStateCondition
     BOOL bOnlineEnable;
     int32_t nOnline;
     BOOL bVideoTalkStateEnable;
-    int32_t emVideoTalkState;
+    TalkState emVideoTalkState;
 };
+void CopyRegisterUserStateCondition(const RegisterUserStateCondition* from, RegisterUserStateCondition* to);
 
 struct VideoTalkContactCondition
 {
@@ -90,6 +98,7 @@ struct VideoTalkContactCondition
     BOOL bLongNumberEnable;
     char szLongNumber[64];
 };
+void CopyVideoTalkContactCondition(const VideoTalkContactCondition* from, VideoTalkContactCondition* to);
 
 struct NoticeCondition  // of commodities and of health care
 {
@@ -97,6 +106,10 @@ struct NoticeCondition  // of commodities and of health care
     BOOL bIDEnable;
     char szID[64];
 };
+void CopyNoticeCondition(const NoticeCondition* from, NoticeCondition* to);
+
+using CommodityNoticeCondition = NoticeCondition;
+using HealthCareNoticeCondition = NoticeCondition;
 
 inline constexpr const char* kOrderFields[] = {"", "RecNo", "CreateTime"};
 using OrderField = Named<kOrderFields>;
@@ -188,6 +201,13 @@ struct AccessCommonPasswordCondition
     char szUserID[256];
 };
 
+enum PushCodeFilter : int32_t
+{
+AnyPushCode = 1,
+OnlyFirstPushCode,
+OnlyOtherPushCodes,
+};
+
 struct MobilePushCondition
 {
     uint32_t dwSize = sizeof(MobilePushCondition);
@@ -196,7 +216,7 @@ struct MobilePushCondition
     BOOL bTimeEnable;
     uint32_t nStartTime;  // seconds since 1970
     uint32_t nEndTime;
-    int32_t emCodeFilter;  // 2: only of the first code, 3: only of the others
+    PushCodeFilter emCodeFilter;
 };
 
 struct HospitalUserCondition

@@ -1,14 +1,21 @@
 #include "ktprotocolstack/records/RecordManager.h"
 
-#include "ktprotocolstack/base/Names.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::records {
+
 void Fields(Io& io, ChannelRecordState& r)
 {
     io.At("Main")("State", r.nMainState);
     io.At("Extra1")("State", r.nExtra1State);
     io.At("Extra2")("State", r.nExtra2State);
     io.At("Extra3")("State", r.nExtra3State);
+}
+
+void CopyChannelRecordState(const ChannelRecordState* from, ChannelRecordState* to)
+{
+    using T = ChannelRecordState;
+    CopyFields(from, to, &T::nMainState, &T::nExtra1State, &T::nExtra2State, &T::nExtra3State);
 }
 
 void Fields(Io& io, RecordStateNotify& r)
@@ -28,6 +35,16 @@ void Fields(Io& io, ExamRecordingPlan& r)
 {
     io("Name", r.szName)("Number", r.szNumber)("CameraIP", List{r.nCameraIPCount, r.szCameraIP});
     io("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
+}
+
+void Fields(Io& io, RecordStateQuery& r)
+{
+io("channel", r.nChannel);
+}
+
+void Fields(Io& io, RecordStateResult& r)
+{
+io("state", r.bState);
 }
 
 }  // namespace kt::records

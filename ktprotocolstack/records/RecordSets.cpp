@@ -7,19 +7,29 @@
 #include "ktprotocolstack/records/CareRecords.h"
 #include "ktprotocolstack/records/TalkRecords.h"
 #include "ktprotocolstack/records/TrafficRecords.h"
-#include "ktprotocolstack/storage/BurnCase.h"
 
 namespace kt::records {
 namespace {
 
 constexpr uint8_t kAll = Found | Written;
 
+void CopyWhole(const void* from, void* to)
+{
+    ConvertRecord(from, to);
+}
+
+template <class T, void (*copy)(const T*, T*)>
+void CopyAs(const void* from, void* to)
+{
+    copy(static_cast<const T*>(from), static_cast<T*>(to));
+}
+
 template <class T>
-constexpr RecordSet SetOf(const char* name, uint8_t uses)
+constexpr RecordSet SetOf(const char* name, uint8_t uses, void (*copy)(const void*, void*) = CopyWhole)
 {
     constexpr uint8_t kNumbers = std::is_unsigned_v<decltype(T::nRecNo)> ? Large : 0;
     return {name, sizeof(T), offsetof(T, nRecNo), uint8_t(uses | kNumbers),
-            [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<T*>(record)); }};
+            [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<T*>(record)); }, copy};
 }
 
 constexpr RecordSet Vehicles(const char* name)
@@ -27,7 +37,7 @@ constexpr RecordSet Vehicles(const char* name)
     return {name, sizeof(TrafficListRecord), offsetof(TrafficListRecord, nRecNo), kAll | Imported,
             [](Io& io, void* record, int32_t type, int32_t) {
                 ListTrafficRecord(io, *static_cast<TrafficListRecord*>(record), type);
-            }};
+            }, CopyAs<TrafficListRecord, CopyTrafficListRecord>};
 }
 
 constexpr RecordSet BurnCases(const char* name)
@@ -35,8 +45,11 @@ constexpr RecordSet BurnCases(const char* name)
     using storage::BurnCaseInfo;
     return {name, sizeof(BurnCaseInfo), offsetof(BurnCaseInfo, nNum), kAll,
             [](Io& io, void* record, int32_t, int32_t options) {
-                ListBurnCase(io, *static_cast<BurnCaseInfo*>(record), options & 1 ? "ArgXYF" : "suspect");
-            }};
+                if (io.reads)
+                    ParseBurnCaseInfo(io.In(), static_cast<BurnCaseInfo*>(record));
+                else
+                    PackBurnCaseInfo(io.Out(), static_cast<BurnCaseInfo*>(record), options);
+            }, CopyAs<BurnCaseInfo, storage::CopyBurnCaseInfo>};
 }
 
 constexpr RecordSet CardEvents(const char* name)
@@ -44,13 +57,13 @@ constexpr RecordSet CardEvents(const char* name)
     return {name, sizeof(AccessCardEventRecord), offsetof(AccessCardEventRecord, nRecNo), kAll,
             [](Io& io, void* record, int32_t, int32_t options) {
                 ListAccessCardEvent(io, *static_cast<AccessCardEventRecord*>(record), options);
-            }};
+            }, CopyWhole};
 }
 
 constexpr RecordSet Places(const char* name)
 {
     return {name, sizeof(GpsLocationRecord), 0, Imported,
-            [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<GpsLocationRecord*>(record)); }};
+            [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<GpsLocationRecord*>(record)); }, CopyWhole};
 }
 
 constexpr RecordSet kSets[] = {
@@ -59,17 +72,17 @@ constexpr RecordSet kSets[] = {
     Vehicles("TrafficBlackList"),
     BurnCases("BurnInfoRecord"),
     SetOf<AccessCardRecord>("AccessControlCard", kAll),
-    SetOf<AccessPasswordRecord>("AccessControlCustomPassword", kAll),
+    SetOf<AccessPasswordRecord>("AccessControlCustomPassword", kAll, CopyAs<AccessPasswordRecord, CopyAccessPasswordRecord>),
     {"", 0, 0, 0, nullptr},
     SetOf<AccessHolidayRecord>("Holiday", kAll),
-    SetOf<TrafficFlowRecord>("TrafficFlow", kAll | FromNull),
-    SetOf<VideoTalkLogRecord>("VideoTalkLog", kAll),
-    SetOf<RegisterUserStateRecord>("RegistarUserState", kAll),
-    SetOf<VideoTalkContactRecord>("VideoTalkContact", kAll | Imported),
-    SetOf<AnnouncementRecord>("Announcement", kAll),
-    SetOf<AlarmLogRecord>("AlarmRecord", kAll),
-    SetOf<CommodityNoticeRecord>("CommodityNotice", kAll),
-    SetOf<HealthCareNoticeRecord>("HealthCareNotice", kAll),
+    SetOf<TrafficFlowRecord>("TrafficFlow", kAll | FromNull, CopyAs<TrafficFlowRecord, CopyTrafficFlowRecord>),
+    SetOf<VideoTalkLogRecord>("VideoTalkLog", kAll, CopyAs<VideoTalkLogRecord, CopyVideoTalkLogRecord>),
+    SetOf<RegisterUserStateRecord>("RegistarUserState", kAll, CopyAs<RegisterUserStateRecord, CopyRegisterUserStateRecord>),
+    SetOf<VideoTalkContactRecord>("VideoTalkContact", kAll | Imported, CopyAs<VideoTalkContactRecord, CopyVideoTalkContactRecord>),
+    SetOf<AnnouncementRecord>("Announcement", kAll, CopyAs<AnnouncementRecord, CopyAnnouncementRecord>),
+    SetOf<AlarmLogRecord>("AlarmRecord", kAll, CopyAs<AlarmLogRecord, CopyAlarmLogRecord>),
+    SetOf<CommodityNoticeRecord>("CommodityNotice", kAll, CopyAs<CommodityNoticeRecord, CopyCommodityNoticeRecord>),
+    SetOf<HealthCareNoticeRecord>("HealthCareNotice", kAll, CopyAs<HealthCareNoticeRecord, CopyHealthCareNoticeRecord>),
     CardEvents("AccessControlCardRec"),
     Places("GPSLocation"),
     SetOf<ResidentInfoRecord>("ResidentInfo", kAll),
@@ -111,7 +124,14 @@ std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record)
 
 void Fields(Io& io, RecordSetChoice& r)
 {
-    io.Out()["name"] = r.pszName ? r.pszName : GetRecordSetName(uint32_t(r.emType));
+    if (!io.reads) io.Out()["name"] = r.pszName ? r.pszName : GetRecordSetName(uint32_t(r.emType));
+}
+
+bool PackBurnCaseInfo(Value& value, const storage::BurnCaseInfo* record, int32_t options)
+{
+    Io io = Io::Writer(value);
+    const char* const suspects = options & PackArgXYF ? "ArgXYF" : "suspect";
+    return record && WithinAllowance([&] { ListBurnCase(io, const_cast<storage::BurnCaseInfo&>(*record), suspects); });
 }
 
 }  // namespace kt::records

@@ -4,7 +4,8 @@
 #include <cstddef>
 #include <vector>
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/records/RecordTime.h"
+#include "ktprotocolstack/storage/BurnCase.h"
 
 namespace kt::records {
 
@@ -57,6 +58,7 @@ struct RecordSet
     uint8_t uses;
     // Some records need to know the set's type, or the options of the request.
     void (*list)(Io& io, void* record, int32_t type, int32_t options);
+    void (*copy)(const void* from, void* to);  // into the application's version
 };
 
 const RecordSet* GetRecordSet(int32_t type);  // null: no such set
@@ -68,9 +70,11 @@ std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record);
 
 struct RecordSetChoice
 {
-    int32_t emType;
+    int32_t emType;  // RecordSetType
     const char* pszName;  // instead of the type, when set
 };
 void Fields(Io& io, RecordSetChoice& choice);  // only writes
+
+bool PackBurnCaseInfo(Value& value, const storage::BurnCaseInfo* record, int32_t options);  // of RecordPackOption
 
 }  // namespace kt::records

@@ -1,3 +1,4 @@
+// What the records of several sets share.
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
@@ -19,24 +20,63 @@ inline void Convert(Io& at, const RecordTime& record)
 }
 
 // One above the device's number; 0 when it sends none up to `most`, and then it gets none either.
-inline void OneMore(Io& io, const char* key, int32_t& field, int32_t most)
+template <class Shift = PlusOne>
+void OneMore(Io& io, const char* key, int32_t& field, int32_t most)
 {
-    io.Optional(key, PlusOne{field});
+    io.Optional(key, Shift{field});
     if (io.reads && (field < 1 || field > most)) field = 0;
 }
 
-struct YesNo  // 1 for the device's 1, 2 for its 0; 0: not told
+enum RecordPackOption : int32_t  // bits
 {
-    int32_t& field;
+PackArgXYF = 1,  // the suspects of a burnt case go by this name
+PackEthnicity = 2,  // an event's ethnicity goes by its newer name
+};
+
+enum Told : int32_t
+{
+    ToldNothing,
+    ToldYes,  // the device's 1
+    ToldNo,   // its 0
+};
+
+struct YesNo
+{
+    Told& field;
 };
 inline void Convert(Io& at, const YesNo& answer)
 {
-    if (at.Probing())
-        answer.field = int32_t(at.Probing()->Number(&answer.field, sizeof answer.field, 1, 2));
-    else if (at.reads)
-        answer.field = !at.In().isInt() ? 0 : at.In().asInt() == 1 ? 1 : at.In().asInt() == 0 ? 2 : 0;
-    else if (answer.field == 1 || answer.field == 2)
-        at.Out() = int32_t(answer.field == 1);
+    if (at.Sample(answer.field, ToldYes, ToldNo)) return;
+    const int32_t number = at.In().isInt() ? at.In().asInt() : -1;
+    if (at.reads)
+        answer.field = number == 1 ? ToldYes : number == 0 ? ToldNo : ToldNothing;
+    else if (answer.field == ToldYes || answer.field == ToldNo)
+        at.Out() = int32_t(answer.field == ToldYes);
+}
+
+// A text of which fewer characters are read than its member could hold.
+struct Shortened
+{
+    template <size_t N>
+    Shortened(char (&text)[N], size_t longest) : text(text), size(N), longest(longest)
+    {
+    }
+
+    char* text;
+    size_t size, longest;
+};
+inline void Convert(Io& at, const Shortened& field)
+{
+    ConvertText(at, field.text, at.reads ? field.longest + 1 : field.size);
+}
+
+// For named readers: refuses a null value, and gives the record this version's size.
+template <class T>
+bool ParseSizedRecord(const Value& value, T* record)
+{
+    if (!ParsePresentRecord(value, record)) return false;
+    record->dwSize = sizeof(T);
+    return true;
 }
 
 }  // namespace kt::records

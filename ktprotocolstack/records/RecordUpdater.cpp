@@ -2,9 +2,11 @@
 
 #include <algorithm>
 #include <cstring>
+#include <utility>
 
 #include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Packet.h"
+#include "ktprotocolstack/records/AccessRecords.h"
 
 namespace kt::records {
 namespace {
@@ -22,28 +24,55 @@ void WriteNumber(Io& io, const RecordSet& set, const std::vector<std::byte>& rec
     set.uses& Large ? io("recno", number) : io("recno", Signed{number});
 }
 
-void WriteRecord(Value& target, const RecordUpdaterParam& param, const RecordSet& set, std::vector<std::byte> record)
+void WriteSetRecord(Value& target, const RecordSet& set, std::vector<std::byte> record, int32_t type, int32_t options)
 {
     Io io = Io::Writer(target);
-    set.list(io, record.data(), param.emType, param.nPackOptions);
+    set.list(io, record.data(), type, options);
+}
+
+// This form differs a little from that of the other requests.
+void PackTrafficListEntry(Value& record, const TrafficListRecord& vehicle, int32_t listType)
+{
+    PackTrafficListRecord(record, &vehicle, listType);
+    if (vehicle.emVehicleType == 0) record["VehicleType"] = "Unknown";
+    record["ControlledRouteID"] = vehicle.nControlledRouteID;
+    const Value rights = std::as_const(record)["AuthorityList"];
+    if (!rights.isMember("Unknown")) return;
+    Value& renamed = record["AuthorityList"] = Value();
+    for (const std::string& name : rights.getMemberNames()) renamed[name == "Unknown" ? "Unknow" : name] = rights[name];
 }
 
 }  // namespace
 
-bool Fields(Io& io, RecordInsertParam& r)
+void Fields(Io& io, RecordInsertResult& r)
 {
-    const RecordSet* set = SetFor(r, Written);
-    if (set && r.pBuf) WriteRecord(io.Out()["record"], r, *set, TakeRecord(*set, r.pBuf));
-    return !set || r.pBuf;
+    io("recno", r.nRecNo);
 }
 
-bool Fields(Io& io, RecordUpdateParam& r)
+bool CReqRcordUpdaterInsert::PackParams(Value& root)
 {
+    const RecordUpdaterParam& r = in.stuIn;
     const RecordSet* set = SetFor(r, Written);
     if (!set || !r.pBuf) return !set;
-    std::vector<std::byte> record = TakeRecord(*set, r.pBuf);
-    WriteNumber(io, *set, record);
-    WriteRecord(io.Out()["record"], r, *set, std::move(record));
+    WriteSetRecord(root["params"]["record"], *set, TakeRecord(*set, r.pBuf), r.emType, nPackOptions);
+    return true;
+}
+
+bool CReqRcordUpdaterInsert::ParseResult(const Value& answer)
+{
+    if (!Request::ParseResult(answer)) return false;
+    in.stuOut.nRecNo = out.nRecNo;
+    return true;
+}
+
+bool CReqRecordUpdaterUpdate::PackParams(Value& root)
+{
+    const RecordSet* set = SetFor(in, Written);
+    if (!set || !in.pBuf) return !set;
+    std::vector<std::byte> record = TakeRecord(*set, in.pBuf);
+    Io params = Io::Writer(root["params"]);
+    WriteNumber(params, *set, record);
+    WriteSetRecord(params.Out()["record"], *set, std::move(record), in.emType, nPackOptions);
     return true;
 }
 
@@ -66,7 +95,7 @@ bool Fields(Io& io, RecordImportParam& r)
         if (!versions) size = step;
         std::vector<std::byte> record(set->nRecordSize);
         std::memcpy(record.data(), first + i * step, std::min(size, set->nRecordSize));
-        WriteRecord(io.Out()["records"][i], r, *set, std::move(record));
+        WriteSetRecord(io.Out()["records"][i], *set, std::move(record), r.emType, 0);
     }
     return true;
 }
@@ -78,18 +107,43 @@ bool Fields(Io& io, RecordGetParam& r)
     return r.pBuf != nullptr;
 }
 
-void Fields(Io& io, RecordRemoveCondition& r)
+bool Fields(Io& io, RecordRemoveParam& r)
 {
-    if (r.emCondition != 1) return;
+    if (r.pBuf) io("recno", *static_cast<int32_t*>(r.pBuf));
+    return r.pBuf != nullptr;
+}
+
+bool Fields(Io& io, RecordRemoveExParam& r)
+{
+    if (!r.pBuf) return false;
+    if (r.emType != RecordSetAccessControlCardRec) return true;
+    const auto* const condition = static_cast<const RecordRemoveCondition*>(r.pBuf);
+    if (condition->dwSize != 0 && condition->dwSize < sizeof *condition) return false;  // it would remove too much
+    if (condition->emCondition != RemoveByTime) return true;
     Value& range = io.Out()["condition"]["CreateTime"];
-    range.append(ConvertDateTimeToUtc(r.stuStartTime));
-    range.append(ConvertDateTimeToUtc(r.stuEndTime));
+    range.append(ConvertDateTimeToUtc(condition->stuStartTime));
+    range.append(ConvertDateTimeToUtc(condition->stuEndTime));
+    return true;
 }
 
 void Fields(Io& io, RecordChangeNotify& r)
 {
     io("insert", List{r.nInsertCount, r.nInsertRecNo})("delete", List{r.nDeleteCount, r.nDeleteRecNo});
     io("update", List{r.nUpdateCount, r.nUpdateRecNo});
+}
+
+bool CReqRecordUpdaterAttach::ParseResult(const Value& packet)
+{
+    if (!packet["result"].isNull()) m_agreed = packet["result"].asBool();
+    return Attach::ParseResult(packet);
+}
+
+void CReqRcordUpdaterGet::SetCardFingerprintExtra(int32_t length)
+{
+    if (in.emType != RecordSetAccessControlCard || !in.pBuf) return;
+    auto* const card = static_cast<AccessCardRecord*>(in.pBuf);
+    constexpr size_t kEnd = offsetof(AccessCardRecord, stuFingerprint) + sizeof(AccessFingerprintPacket);
+    if (card->dwSize == 0 || card->dwSize >= kEnd) card->stuFingerprint.nExtra2 = length;
 }
 
 bool CReqRcordUpdaterGet::ParseResult(const Value& answer)
@@ -101,7 +155,7 @@ bool CReqRcordUpdaterGet::ParseResult(const Value& answer)
     if (!in.pBuf || (value.isNull() && !(set->uses & FromNull))) return false;
     std::vector<std::byte> record = TakeRecord(*set, in.pBuf);
     Io io = Io::Reader(value);
-    set->list(io, record.data(), in.emType, in.nPackOptions);
+    set->list(io, record.data(), in.emType, 0);
     uint32_t size;
     std::memcpy(&size, in.pBuf, sizeof size);
     if (size == 0) std::memcpy(in.pBuf, &set->nRecordSize, sizeof size);
@@ -111,22 +165,20 @@ bool CReqRcordUpdaterGet::ParseResult(const Value& answer)
 char* CReqIntelliOperateList::Serialize(int* outLen)
 {
     *outLen = 0;
+    if (!pstuOperation || !pstuOperation->pInfo) return nullptr;
     Value root;
     Value& params = root["params"];
-    if (requestType == Update || requestType == Remove) params["recno"] = stuVehicle.nRecNo;
+    if (requestType == Remove) params["recno"] = static_cast<const RecordNumberParam*>(pstuOperation->pInfo)->nRecNo;
     if (requestType == Insert || requestType == Update) {
-        // This form differs a little from that of RecordUpdater's other requests.
-        Value& record = params["record"];
-        PackTrafficListRecord(record, &stuVehicle, emListType);
-        if (stuVehicle.emVehicleType == 0) record["VehicleType"] = "Unknown";
-        record["ControlledRouteID"] = stuVehicle.nControlledRouteID;
-        Value authorities;
-        for (int32_t i = 0; i < std::min<int32_t>(stuVehicle.nAuthorityListNum, 16); ++i) {
-            const TrafficAuthorityEntry& entry = stuVehicle.stuAuthorityList[i];
-            if (entry.emType == 0 || entry.emType == 1)
-                authorities[entry.emType ? "OpenGate" : "Unknow"] = entry.bAuthority != 0;
+        const void* const given = static_cast<const RecordUpdaterParam*>(pstuOperation->pInfo)->pBuf;
+        if (!given && requestType == Update) return nullptr;
+        params["record"];  // null without a vehicle
+        if (given) {
+            TrafficListRecord vehicle{};
+            std::memcpy(&vehicle, TakeRecord(*GetRecordSet(RecordSetTrafficRedList), given).data(), sizeof vehicle);
+            PackTrafficListEntry(params["record"], vehicle, pstuOperation->emListType);
+            if (requestType == Update) params["recno"] = vehicle.nRecNo;
         }
-        if (emListType == RedList && !authorities.isNull()) record["AuthorityList"] = authorities;
     }
     switch (requestType) {
         case Insert:
@@ -148,8 +200,28 @@ int CReqIntelliOperateList::OnPacket(const char* buf, int len)
     if (answer["result"].isNull()) return 1;
     notifyFlag = 0;
     result = answer["result"].asBool();
-    if (requestType == Insert) nRecNo = answer["params"]["recno"].asInt();
+    if (requestType != Insert) return 1;
+    if (!pstuInsertResult) return 0;
+    pstuInsertResult->nRecNo = answer["params"]["recno"].asInt();
     return 1;
+}
+
+void CopyRecordUpdaterParam(const RecordUpdaterParam* from, RecordUpdaterParam* to)
+{
+    using T = RecordUpdaterParam;
+    CopyFields(from, to, &T::emType, &T::pBuf, &T::nBufLen);
+}
+
+void CopyRecordInsertResult(const RecordInsertResult* from, RecordInsertResult* to)
+{
+    using T = RecordInsertResult;
+    CopyFields(from, to, &T::nRecNo);
+}
+
+void CopyRecordInsertParam(const RecordInsertParam* from, RecordInsertParam* to)
+{
+    using T = RecordInsertParam;
+    CopyFields(from, to, Nested(&T::stuIn, CopyRecordUpdaterParam), Nested(&T::stuOut, CopyRecordInsertResult));
 }
 
 }  // namespace kt::records

@@ -7,38 +7,64 @@
 
 namespace kt::records {
 
-struct RecordUpdaterParam
+struct RecordUpdaterParam  // requests that need data are not sent without
 {
     uint32_t dwSize = sizeof(RecordUpdaterParam);
-    int32_t emType;        // RecordSetType
-    void* pBuf;            // the record, or those to import; each begins with its dwSize
-    int32_t nBufLen;       // of an import
-    int32_t nPackOptions;  // 1: the suspects of a burnt case as "ArgXYF", 2: an event's ethnicity under its newer name
+    int32_t emType;   // RecordSetType
+    void* pBuf;       // the application's; a record begins with its dwSize
+    int32_t nBufLen;  // of an import
 };
+void CopyRecordUpdaterParam(const RecordUpdaterParam* from, RecordUpdaterParam* to);
 static_assert(sizeof(RecordUpdaterParam) == 24);
+inline void Fields(Io&, RecordUpdaterParam&) {}  // each request sends it in its own way
 
-// The same record for three requests; all refuse one without data.
-struct RecordInsertParam : RecordUpdaterParam
+struct RecordInsertResult
+{
+    uint32_t dwSize = sizeof(RecordInsertResult);
+    int32_t nRecNo;
+};
+void Fields(Io& io, RecordInsertResult& result);
+void CopyRecordInsertResult(const RecordInsertResult* from, RecordInsertResult* to);
+
+struct RecordInsertParam
+{
+    uint32_t dwSize = sizeof(RecordInsertParam);
+    RecordUpdaterParam stuIn;
+    RecordInsertResult stuOut;  // what `out` says
+};
+void CopyRecordInsertParam(const RecordInsertParam* from, RecordInsertParam* to);
+inline void Fields(Io&, RecordInsertParam&) {}
+
+struct RecordRemoveParam : RecordUpdaterParam  // pBuf: the record's number, an int32_t
 {
 };
-struct RecordUpdateParam : RecordUpdaterParam
+struct RecordRemoveExParam : RecordUpdaterParam  // pBuf: a RecordRemoveCondition, which only access events heed
 {
 };
-struct RecordImportParam : RecordUpdaterParam
+struct RecordImportParam : RecordUpdaterParam  // pBuf: the records
 {
 };
-bool Fields(Io& io, RecordInsertParam& param);
-bool Fields(Io& io, RecordUpdateParam& param);  // finds the record by its number
+struct RecordGetParam : RecordUpdaterParam  // pBuf: the record, which tells its number and takes the answer
+{
+};
+bool Fields(Io& io, RecordRemoveParam& param);
+bool Fields(Io& io, RecordRemoveExParam& param);
 bool Fields(Io& io, RecordImportParam& param);
+bool Fields(Io& io, RecordGetParam& param);
 
-struct RecordRemoveCondition  // of access events
+enum RecordRemoval : int32_t
+{
+    RemoveAll,  // so does any other value
+    RemoveByTime,
+};
+
+struct RecordRemoveCondition
 {
     uint32_t dwSize = sizeof(RecordRemoveCondition);
-    int32_t emCondition;  // 1: those of the time between; else all
+    RecordRemoval emCondition;
     DateTime stuStartTime;
     DateTime stuEndTime;
 };
-void Fields(Io& io, RecordRemoveCondition& condition);
 
 struct RecordChangeNotify  // the numbers of records
 {
@@ -54,26 +80,74 @@ void Fields(Io& io, RecordChangeNotify& change);
 
 using CReqRecordUpdaterInstance = Instance<"RecordUpdater.factory.instance", RecordSetChoice>;
 using CReqRecordUpdaterDestroy = Request<"RecordUpdater.destroy">;
-using CReqRecordUpdaterAttach =
-    Attach<"RecordUpdater.attach", "client.notifyRecordChange", RecordChangeNotify, None, From<"changeRec">>;
-using CReqRecordUpdaterDetach = Request<"RecordUpdater.detach", Member<"proc", uint32_t>, None, Answer::Result>;
-using CReqRcordUpdaterInsert = Request<"RecordUpdater.insert", RecordInsertParam, Member<"recno", int32_t>>;
-using CReqRecordUpdaterUpdate = Request<"RecordUpdater.update", RecordUpdateParam>;
-using CReqRecordUpdaterRemove = Request<"RecordUpdater.remove", Member<"recno", int32_t>>;
-using CReqRecordUpdaterRemoveEx = Request<"RecordUpdater.removeEx", RecordRemoveCondition>;
+using CReqRecordUpdaterDetach =  // with the subscription's GetProc
+    Request<"RecordUpdater.detach", Member<"proc", int32_t>, None, Answer::Result, ObjectAlways>;
+using CReqRecordUpdaterRemove = Request<"RecordUpdater.remove", RecordRemoveParam>;
+using CReqRecordUpdaterRemoveEx = Request<"RecordUpdater.removeEx", RecordRemoveExParam>;
 using CReqRecordUpdaterClear = Request<"RecordUpdater.clear">;
 using CReqRcordUpdaterImport = Request<"RecordUpdater.import", RecordImportParam>;
 
-// Reads the record whose number stands in in.pBuf into that record.
-struct RecordGetParam : RecordUpdaterParam
+class CReqRecordUpdaterAttach
+    : public Attach<"RecordUpdater.attach", "client.notifyRecordChange", RecordChangeNotify, None, From<"changeRec">,
+                    Needs<"changeRec">, ObjectAlways, SignedProc, PlainRefusal>
 {
+public:
+    static const char* GetNotifyMethod() { return "client.notifyRecordChange"; }
+    int GetResultState() override { return m_agreed; }  // of the answer, whatever notifications follow
+
+protected:
+    bool ParseResult(const Value& packet) override;
+
+private:
+    bool m_agreed = false;
 };
-bool Fields(Io& io, RecordGetParam& param);
+
+class CReqRcordUpdaterInsert : public Request<"RecordUpdater.insert", RecordInsertParam, RecordInsertResult>
+{
+public:
+    using IREQ::SetMethod;
+
+    int32_t nPackOptions = 0;  // of RecordPackOption
+
+protected:
+    bool PackParams(Value& root) override;
+    bool ParseResult(const Value& answer) override;
+};
+
+class CReqRecordUpdaterUpdate : public Request<"RecordUpdater.update", RecordUpdaterParam>  // by the record's number
+{
+public:
+    using IREQ::SetMethod;
+
+    int32_t nPackOptions = 0;  // of RecordPackOption
+
+protected:
+    bool PackParams(Value& root) override;
+};
 
 class CReqRcordUpdaterGet : public Request<"RecordUpdater.get", RecordGetParam>
 {
+public:
+    using IREQ::SetMethod;
+
+    void SetCardFingerprintExtra(int32_t length);  // into the card that `in` points to; other records have none
+
 protected:
     bool ParseResult(const Value& answer) override;
+};
+
+struct RecordNumberParam
+{
+    uint32_t dwSize = sizeof(RecordNumberParam);
+    int32_t nRecNo;
+};
+
+struct TrafficListOperation
+{
+    uint32_t dwSize = sizeof(TrafficListOperation);
+    int32_t nReserved;
+    TrafficListType emListType;
+    const void* pInfo;  // a RecordUpdaterParam whose pBuf is the vehicle; to remove one, a RecordNumberParam
 };
 
 // Puts one vehicle on a list, changes or removes it.
@@ -87,9 +161,8 @@ public:
         Remove = 0x10007,
     };
 
-    int32_t emListType = RedList;
-    TrafficListRecord stuVehicle{};  // to remove one its number will do
-    int32_t nRecNo = 0;              // of the inserted one
+    const TrafficListOperation* pstuOperation = nullptr;  // the application's, like the next
+    RecordInsertResult* pstuInsertResult = nullptr;
 
     char* Serialize(int* outLen) override;
 

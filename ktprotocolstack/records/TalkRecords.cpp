@@ -2,14 +2,10 @@
 
 #include "Utils/NameTables.h"
 #include "Utils/SensorNames.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::records {
 namespace {
-
-constexpr int32_t kPushCodes[] = {0,          0x13090000, 0x13090001, 0x13090002, 0x13090003, 0x13090004, 0x13090005,
-                                  0x13090006, 0x13090007, 0x13090021, 0x13090022, 0x13090023, 0x13090041, 0x13090042,
-                                  0x13090043, 0x13090044, 0x13090045, 0x13090046, 0x1309005F, 0x13090061, 0x13090062,
-                                  0x13090063, 0x13090064, 0x13090081, 0x13090082, 0x130900FF};
 
 struct TextOrSeconds  // devices send either
 {
@@ -17,7 +13,7 @@ struct TextOrSeconds  // devices send either
 };
 void Convert(Io& at, const TextOrSeconds& either)
 {
-    if (!at.reads || at.Probing() || at.In().isString())
+    if (at.In().isNull() || at.In().isString())
         Convert(at, either.time);
     else
         Convert(at, Utc{either.time});
@@ -35,8 +31,8 @@ void Fields(Io& io, VideoTalkLogRecord& r)
     io.IfPresent("PicturePath", r.szPicturePath);
     if (!io.reads) return;
     io.IfPresent("RecNo", r.nRecNo).IfPresent("CreateTimeRealUTC", Utc{r.stuCreateTimeRealUTC});
-    io("OfflineCall", Default{r.emOfflineCall, -1});
-    if (r.emOfflineCall > 1) r.emOfflineCall = 255;
+    r.emOfflineCall = -1;
+    io.IfPresent("OfflineCall", Lenient{Range{r.emOfflineCall, 0, 1, 255}});
 }
 
 void Fields(Io& io, RegisterUserStateRecord& r)
@@ -61,10 +57,11 @@ void Fields(Io& io, VideoTalkContactRecord& r)
     io.IfPresent("FamilyName", r.szFamilyName).IfPresent("VTShortNumber", r.szVTShortNumber);
     io.IfPresent("VTMiddleNumber", r.szVTMiddleNumber).IfPresent("VTLongNumber", r.szVTLongNumber);
     io.IfPresent("VTNetAddress", r.szVTNetAddress).IfPresent("ZRQPosition", r.szZRQPosition);
+    if (io.reads) r.emVTSlaveBindMode = 0;
     if (io.reads || r.emVTSlaveBindMode == 1 || r.emVTSlaveBindMode == 2)
         OneMore(io, "VTSlaveBindMode", r.emVTSlaveBindMode, 2);
     io.IfPresent("VTSlaveAddress", r.szVTSlaveAddress).IfPresent("Nickname", r.szNickname);
-    io.Also("NickName", r.szNickname);
+    io.reads ? io.Also("NickName", r.szNickname) : io("NickName", r.szNickname);
     io.IfPresent("Notes", r.szNotes)("Type", r.emType);
     io("RegisterType", r.emRegisterType).IfPresent("ZRNPassword", r.szZRNPassword);
     io.IfPresent("ZRQBuilding", r.szZRQBuilding).IfPresent("ZRQUnit", r.szZRQUnit);
@@ -77,7 +74,7 @@ void Fields(Io& io, AnnouncementRecord& r)
 {
     io.IfPresent("CreateTime", RecordTime{r.stuCreateTime}).IfPresent("IssueTime", r.stuIssueTime);
     io.IfPresent("User", r.szUser).IfPresent("ExpirTime", r.stuExpirTime);
-    io("State", Range{r.emState, 0, 2, 3})("ReadFlag", Range{r.emReadFlag, 0, 1, 2});
+    io("State", Lenient{Range{r.emState, 0, 2, 3}})("ReadFlag", Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
     io.IfPresent("BackgroundPicture", r.nBackgroundPicture);
     if (io.reads) r.bUseTitleContentEx = 1;
     if (io.reads || !r.bUseTitleContentEx) io.IfPresent("Title", r.szTitle).IfPresent("Content", r.szContent);
@@ -94,10 +91,10 @@ void Fields(Io& io, AlarmLogRecord& r)
     io.IfPresent("RoomNumber", r.szRoomNumber).IfPresent("Notes", r.szNotes);
     if (!io.reads) {
         io.Out()["SenseMethod"] = GetSensorTypeName(r.emSenseMethod);
-        if (r.emReadFlag == 0 || r.emReadFlag == 1) io("ReadFlag", r.emReadFlag);
+        if (r.emReadFlag == RecordUnread || r.emReadFlag == RecordRead) io("ReadFlag", r.emReadFlag);
         return;
     }
-    io.IfPresent("RecNo", r.nRecNo)("ReadFlag", Range{r.emReadFlag, 0, 1, 2});
+    io.IfPresent("RecNo", r.nRecNo)("ReadFlag", Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
     const Value& method = io.In()["SenseMethod"];
     if (method.isString()) GetSensorTypeIndex(method.asString().c_str(), &r.emSenseMethod);
 }
@@ -105,8 +102,43 @@ void Fields(Io& io, AlarmLogRecord& r)
 void Fields(Io& io, MobilePushRecord& r)
 {
     io("RecNo", r.nRecNo)("CreateTime", r.nCreateTime)("ServerType", r.emServerType);
-    io("EventName", r.szEventName)("Code", Numbers{r.emCode, kPushCodes})("Channel", r.nChannel);
+    io("EventName", Shortened{r.szEventName, 29})("Code", Lenient{Numbers{r.emCode, kMobilePushCodes}})("Channel", r.nChannel);
     io("AppRegisterID", r.szAppRegisterID)("AppID", r.szAppID)("DevName", r.szDevName);
+}
+
+void ConvertMobilePushCode(const int32_t* code, MobilePushKind* kind)
+{
+    if (code && kind) Read(Value(*code), Numbers{*kind, kMobilePushCodes});
+}
+
+void CopyVideoTalkLogRecord(const VideoTalkLogRecord* from, VideoTalkLogRecord* to)
+{
+    using T = VideoTalkLogRecord;
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::emCallType, &T::emEndState, &T::szPeerNumber, &T::emPeerType, &T::szLocalNumber, &T::nTalkTime, &T::nMessageTime, &T::szPicturePath, &T::emOfflineCall, &T::stuCreateTimeRealUTC);
+}
+
+void CopyRegisterUserStateRecord(const RegisterUserStateRecord* from, RegisterUserStateRecord* to)
+{
+    using T = RegisterUserStateRecord;
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::szUserID, &T::bOnline, &T::szAddress, &T::nPort, &T::emVideoTalkState, &T::stuOnlineTime, &T::stuOfflineTime, &T::emDevType, &T::emSupportLock, &T::emMonitorState);
+}
+
+void CopyVideoTalkContactRecord(const VideoTalkContactRecord* from, VideoTalkContactRecord* to)
+{
+    using T = VideoTalkContactRecord;
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::szFirstName, &T::szFamilyName, &T::szVTShortNumber, &T::szVTMiddleNumber, &T::szVTLongNumber, &T::szVTNetAddress, &T::szZRQPosition, &T::emVTSlaveBindMode, &T::szContactText1, &T::szContactText2, &T::szVTSlaveAddress, &T::szNickname, &T::szNotes, &T::emType, &T::emRegisterType, &T::szZRNPassword, &T::szZRQBuilding, &T::szZRQUnit, &T::szGroupNumber, &T::nVTSlaveId, &T::nVTSlavePort);
+}
+
+void CopyAnnouncementRecord(const AnnouncementRecord* from, AnnouncementRecord* to)
+{
+    using T = AnnouncementRecord;
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::stuIssueTime, &T::szTitle, &T::szContent, &T::szUser, &T::stuExpirTime, &T::emState, &T::emReadFlag, &T::nBackgroundPicture, &T::bUseTitleContentEx, &T::szTitleEx, &T::szContentEx, &T::stuCreateTimeRealUTC, &T::stuIssueTimeRealUTC, &T::stuExpirTimeRealUTC);
+}
+
+void CopyAlarmLogRecord(const AlarmLogRecord* from, AlarmLogRecord* to)
+{
+    using T = AlarmLogRecord;
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::nChannel, &T::emSenseMethod, &T::szRoomNumber, &T::emReadFlag, &T::szNotes);
 }
 
 }  // namespace kt::records

@@ -15,6 +15,8 @@ using EndState = Named<kEndStates, 0, NoCase | ElseFirst>;
 inline constexpr const char* kPeerTypes[] = {"Unknown", "ZRQ", "ZRN", "ZRM"};
 using PeerType = Named<kPeerTypes, 0, NoCase | ElseFirst>;
 
+using OfflineCallState = int32_t;  // 0 or 1; 255: another; -1: not told
+
 struct VideoTalkLogRecord
 {
     uint32_t dwSize = sizeof(VideoTalkLogRecord);
@@ -28,10 +30,13 @@ struct VideoTalkLogRecord
     int32_t nTalkTime;
     int32_t nMessageTime;
     char szPicturePath[128];
-    int32_t emOfflineCall;
+    OfflineCallState emOfflineCall;
     QX_DateTimeEx stuCreateTimeRealUTC;
 };
 void Fields(Io& io, VideoTalkLogRecord& record);
+void CopyVideoTalkLogRecord(const VideoTalkLogRecord* from, VideoTalkLogRecord* to);
+inline constexpr auto ParseVideoTalkLogRecord = &ParseSizedRecord<VideoTalkLogRecord>;
+inline constexpr auto PackVideoTalkLogRecord = &WriteRecord<VideoTalkLogRecord>;
 
 inline constexpr const char* kRegisterUserStateDevTypes[] = {"Unknown", "DigitZRN", "AnalogZRN", "DigitZRQ",
                                                              "AnalogZRQ"};
@@ -40,6 +45,8 @@ using RegisterUserStateDevType = Named<kRegisterUserStateDevTypes, 0, NoCase | E
 inline constexpr const char* kTalkStates[] = {"Unknown",    "Idle",           "Calling", "Ringing",
                                               "Previewing", "LeavingMessage", "Talking"};
 using TalkState = Named<kTalkStates, 0, ElseNothing>;
+
+using TalkMonitorState = int32_t;  // 0 to 2; 3: not told
 
 struct RegisterUserStateRecord
 {
@@ -54,16 +61,21 @@ struct RegisterUserStateRecord
     DateTime stuOnlineTime;
     DateTime stuOfflineTime;
     RegisterUserStateDevType emDevType;
-    int32_t emSupportLock;
-    int32_t emMonitorState;
+    Told emSupportLock;
+    TalkMonitorState emMonitorState;
 };
 void Fields(Io& io, RegisterUserStateRecord& record);
+void CopyRegisterUserStateRecord(const RegisterUserStateRecord* from, RegisterUserStateRecord* to);
+inline constexpr auto ParseRegisterUserStateRecord = &ParseSizedRecord<RegisterUserStateRecord>;
+inline constexpr auto PackRegisterUserStateRecord = &WriteRecord<RegisterUserStateRecord>;
 
 inline constexpr const char* kContactTypes[] = {"Unknown", "ZRN", "ZRQ"};
 using ContactType = Named<kContactTypes, 0, ElseFirst>;
 
 inline constexpr const char* kRegisterTypes[] = {"Unknown", "public", "local"};
 using RegisterType = Named<kRegisterTypes, 0, ElseFirst>;
+
+using SlaveBindMode = int32_t;  // 1 or 2, one above the device's; 0: not told
 
 struct VideoTalkContactRecord
 {
@@ -77,7 +89,7 @@ struct VideoTalkContactRecord
     char szVTLongNumber[64];
     char szVTNetAddress[40];
     char szZRQPosition[64];
-    int32_t emVTSlaveBindMode;
+    SlaveBindMode emVTSlaveBindMode;
     char szContactText1[32];
     char szContactText2[32];
     char szVTSlaveAddress[64];
@@ -93,6 +105,18 @@ struct VideoTalkContactRecord
     int32_t nVTSlavePort;
 };
 void Fields(Io& io, VideoTalkContactRecord& record);
+void CopyVideoTalkContactRecord(const VideoTalkContactRecord* from, VideoTalkContactRecord* to);
+inline constexpr auto ParseVideoTalkContactRecord = &ParseSizedRecord<VideoTalkContactRecord>;
+inline constexpr auto PackVideoTalkContactRecord = &WriteRecord<VideoTalkContactRecord>;
+
+using AnnouncementState = int32_t;  // 0 to 2; 3: not told
+
+enum RecordReadFlag : int32_t
+{
+RecordUnread,
+RecordRead,
+RecordReadUnknown,
+};
 
 struct AnnouncementRecord
 {
@@ -104,8 +128,8 @@ struct AnnouncementRecord
     char szContent[256];
     char szUser[16];
     DateTime stuExpirTime;
-    int32_t emState;
-    int32_t emReadFlag;
+    AnnouncementState emState;
+    RecordReadFlag emReadFlag;
     uint32_t nBackgroundPicture;
     BOOL bUseTitleContentEx;
     char szTitleEx[256];
@@ -115,6 +139,9 @@ struct AnnouncementRecord
     DateTime stuExpirTimeRealUTC;
 };
 void Fields(Io& io, AnnouncementRecord& record);
+void CopyAnnouncementRecord(const AnnouncementRecord* from, AnnouncementRecord* to);
+inline constexpr auto ParseAnnouncementRecord = &ParseSizedRecord<AnnouncementRecord>;
+inline constexpr auto PackAnnouncementRecord = &WriteRecord<AnnouncementRecord>;
 
 struct AlarmLogRecord
 {
@@ -124,10 +151,20 @@ struct AlarmLogRecord
     int32_t nChannel;
     int32_t emSenseMethod;  // of Utils/SensorNames.h; -1: unknown
     char szRoomNumber[32];
-    int32_t emReadFlag;  // 0 unread, 1 read, 2 unknown
+    RecordReadFlag emReadFlag;
     char szNotes[128];
 };
 void Fields(Io& io, AlarmLogRecord& record);
+void CopyAlarmLogRecord(const AlarmLogRecord* from, AlarmLogRecord* to);
+inline constexpr auto ParseAlarmLogRecord = &ParseSizedRecord<AlarmLogRecord>;
+inline constexpr auto PackAlarmLogRecord = &WriteRecord<AlarmLogRecord>;
+
+inline constexpr int32_t kMobilePushCodes[] = {0,          0x13090000, 0x13090001, 0x13090002, 0x13090003, 0x13090004, 0x13090005,
+                                  0x13090006, 0x13090007, 0x13090021, 0x13090022, 0x13090023, 0x13090041, 0x13090042,
+                                  0x13090043, 0x13090044, 0x13090045, 0x13090046, 0x1309005F, 0x13090061, 0x13090062,
+                                  0x13090063, 0x13090064, 0x13090081, 0x13090082, 0x130900FF};
+using MobilePushKind = int32_t;  // the position of the device's code there; 0: another
+void ConvertMobilePushCode(const int32_t* code, MobilePushKind* kind);
 
 struct MobilePushRecord
 {
@@ -136,12 +173,13 @@ struct MobilePushRecord
     uint32_t nCreateTime;
     ServerType emServerType;
     char szEventName[32];
-    int32_t emCode;
+    MobilePushKind emCode;
     int32_t nChannel;
     char szAppRegisterID[256];
     char szAppID[256];
     char szDevName[64];
 };
 void Fields(Io& io, MobilePushRecord& record);
+inline constexpr auto ParseMobilePushRecord = &ParseRecord<MobilePushRecord>;
 
 }  // namespace kt::records

@@ -4,11 +4,10 @@
 
 #include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/Vehicle.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::records {
 namespace {
-
-constexpr const char* kAuthorityTypes[] = {"Unknown", "OpenGate"};
 
 // One object {"OpenGate": true}, or a list of them.
 void ReadAuthorities(const Value& list, TrafficListRecord& r)
@@ -18,7 +17,7 @@ void ReadAuthorities(const Value& list, TrafficListRecord& r)
     for (uint32_t i = 0; i < (several ? list.size() : 1); ++i) {
         const Value& gate = (several ? list[i] : list)["OpenGate"];
         if (gate.isNull() || r.nAuthorityListNum >= int32_t(std::size(r.stuAuthorityList))) continue;
-        r.stuAuthorityList[r.nAuthorityListNum++] = {sizeof(TrafficAuthorityEntry), 1, gate.asBool()};
+        r.stuAuthorityList[r.nAuthorityListNum++] = {sizeof(TrafficAuthorityEntry), "OpenGate", gate.asBool()};
     }
 }
 
@@ -27,7 +26,7 @@ void WriteAuthorities(Value& record, const TrafficListRecord& r)
     for (int32_t i = 0; i < std::min<int32_t>(r.nAuthorityListNum, std::size(r.stuAuthorityList)); ++i) {
         const TrafficAuthorityEntry& entry = r.stuAuthorityList[i];
         if (entry.emType == 0 || entry.emType == 1)
-            record["AuthorityList"][kAuthorityTypes[entry.emType]] = entry.bAuthority != 0;
+            record["AuthorityList"][entry.emType.Name()] = entry.bAuthority != 0;
     }
 }
 
@@ -61,7 +60,7 @@ void ListTrafficRecord(Io& io, TrafficListRecord& r, int32_t listType)
 
 bool ParseTrafficListRecord(const Value& value, TrafficListRecord* record, int32_t listType)
 {
-    if (value.isNull()) return false;
+    if (value.isNull() || !record) return false;
     record->dwSize = sizeof *record;
     Io io = Io::Reader(value);
     ListTrafficRecord(io, *record, listType);
@@ -70,6 +69,7 @@ bool ParseTrafficListRecord(const Value& value, TrafficListRecord* record, int32
 
 void PackTrafficListRecord(Value& value, const TrafficListRecord* record, int32_t listType)
 {
+    if (!record) return;
     Io io = Io::Writer(value);
     ListTrafficRecord(io, const_cast<TrafficListRecord&>(*record), listType);
 }
@@ -93,19 +93,36 @@ void Fields(Io& io, GpsLocationRecord& r)
 void Fields(Io& io, TrafficTagRecord& r)
 {
     if (io.reads)
-        io.IfPresent("RecNo", r.nRecNo).IfPresent("Match", IsOne{r.bMatch});
+        io.IfPresent("RecNo", r.nRecNo).IfPresent("Match", IsOne{r.bMatch}).IfPresent("DevID", r.nDevID);
     else
-        io.Out()["Match"] = int32_t(r.bMatch == 1);
-    io.IfPresent("DevID", Unsigned{r.nDevID});
-    io.IfPresent("CardID", r.szCardID).IfPresent("CardType", r.nCardType).IfPresent("CardProvince", r.nCardProvince);
-    io.IfPresent("PlateNumber", r.szPlateNumber).IfPresent("ProductionDate", r.szProductionDate);
+        io("DevID", Unsigned{r.nDevID}).Out()["Match"] = int32_t(r.bMatch == 1);
+    io.IfPresent("CardID", Shortened{r.szCardID, 14}).IfPresent("CardType", r.nCardType).IfPresent("CardProvince", r.nCardProvince);
+    io.IfPresent("PlateNumber", Shortened{r.szPlateNumber, 30}).IfPresent("ProductionDate", Shortened{r.szProductionDate, 14});
     io.IfPresent("CarType", r.nCarType).IfPresent("Power", r.nPower).IfPresent("Displacement", r.nDisplacement);
     io.IfPresent("AntennaID", r.nAntennaID).IfPresent("PlateType", r.nPlateType);
-    io.IfPresent("InspectionValidity", r.szInspectionValidity).IfPresent("InspectionFlag", r.nInspectionFlag);
+    io.IfPresent("InspectionValidity", Shortened{r.szInspectionValidity, 14}).IfPresent("InspectionFlag", r.nInspectionFlag);
     io.IfPresent("MandatoryRetirement", r.nMandatoryRetirement).IfPresent("CarColor", r.nCarColor);
     io.IfPresent("ApprovedCapacity", r.nApprovedCapacity).IfPresent("ApprovedTotalQuality", r.nApprovedTotalQuality);
     io.IfPresent("ThroughTime", RecordTime{r.stuThroughTime}).IfPresent("UseProperty", r.nUseProperty);
     io.IfPresent("PlateCode", r.szPlateCode).IfPresent("PlateSN", r.szPlateSN);
+}
+
+void CopyTrafficAuthorityEntry(const TrafficAuthorityEntry* from, TrafficAuthorityEntry* to)
+{
+    using T = TrafficAuthorityEntry;
+    CopyFields(from, to, &T::emType, &T::bAuthority);
+}
+
+void CopyTrafficListRecord(const TrafficListRecord* from, TrafficListRecord* to)
+{
+    using T = TrafficListRecord;
+    CopyFields(from, to, &T::nRecNo, &T::szMasterOfCar, &T::szPlateNumber, &T::emPlateType, &T::emPlateColor, &T::emVehicleType, &T::emVehicleColor, &T::stuBeginTime, &T::stuCancelTime, &T::nAuthorityListNum, Entries(&T::stuAuthorityList, CopyTrafficAuthorityEntry), &T::emControlledType, &T::nControlledRouteID, &T::nLocation, &T::bLocationEnable, &T::szCustomParkNo, &T::szProvince);
+}
+
+void CopyTrafficFlowRecord(const TrafficFlowRecord* from, TrafficFlowRecord* to)
+{
+    using T = TrafficFlowRecord;
+    CopyFields(from, to, &T::nRecNo, &T::nChannel, &T::nLane, &T::nVehicles, &T::fAverageSpeed, &T::fTimeOccupyRatio, &T::fSpaceOccupyRatio, &T::fSpaceHeadway, &T::fTimeHeadway, &T::nLargeVehicles, &T::nMediumVehicles, &T::nSmallVehicles, &T::fBackOfQueue, &T::nPasserbyVehicles);
 }
 
 }  // namespace kt::records

@@ -13,12 +13,16 @@ enum TrafficListType : int32_t
     BlackList = 2,
 };
 
+inline constexpr const char* kTrafficAuthorityTypes[] = {"Unknown", "OpenGate"};
+using TrafficAuthorityType = Named<kTrafficAuthorityTypes>;
+
 struct TrafficAuthorityEntry
 {
     uint32_t dwSize = sizeof(TrafficAuthorityEntry);
-    int32_t emType;  // 1 "OpenGate"
+    TrafficAuthorityType emType;
     BOOL bAuthority;
 };
+void CopyTrafficAuthorityEntry(const TrafficAuthorityEntry* from, TrafficAuthorityEntry* to);
 
 struct TrafficListRecord
 {
@@ -41,6 +45,7 @@ struct TrafficListRecord
     char szCustomParkNo[32];
     char szProvince[64];
 };
+void CopyTrafficListRecord(const TrafficListRecord* from, TrafficListRecord* to);
 static_assert(sizeof(TrafficListRecord) == 428);
 void ListTrafficRecord(Io& io, TrafficListRecord& record, int32_t listType);  // each list has members of its own
 
@@ -66,6 +71,9 @@ struct TrafficFlowRecord
     int32_t nPasserbyVehicles;
 };
 void Fields(Io& io, TrafficFlowRecord& record);
+void CopyTrafficFlowRecord(const TrafficFlowRecord* from, TrafficFlowRecord* to);
+inline constexpr auto ParseTrafficFlowRecord = &ParseRecord<TrafficFlowRecord>;
+inline constexpr auto PackTrafficFlowRecord = &WriteRecord<TrafficFlowRecord>;
 
 struct GpsLocationRecord
 {
@@ -76,6 +84,7 @@ struct GpsLocationRecord
     char szRadius[16];
 };
 void Fields(Io& io, GpsLocationRecord& record);
+inline constexpr auto PackGpsLocationRecord = &WriteRecord<GpsLocationRecord>;
 
 struct TrafficTagRecord
 {
@@ -105,5 +114,7 @@ struct TrafficTagRecord
     char szPlateSN[16];
 };
 void Fields(Io& io, TrafficTagRecord& record);
+inline constexpr auto ParseTrafficTagRecord = &ParsePresentRecord<TrafficTagRecord>;
+inline constexpr auto PackTrafficTagRecord = &WriteRecord<TrafficTagRecord>;
 
 }  // namespace kt::records

@@ -4,9 +4,7 @@
 
 #include "Utils/AnswerError.h"
 #include "Utils/TextFields.h"
-#include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/SourceNames.h"
-#include "ktprotocolstack/base/SplitMode.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::split {
 namespace {
@@ -47,7 +45,7 @@ void WriteVideoInput(Io at, SplitSourceParam& r)
 void WriteDevice(Io info, SplitSourceParam& r)
 {
     Value& out = info.Out();
-    if (r.emDefinition > 0) info("Definition", RemoteDefinition{r.emDefinition});
+    if (r.emDefinition > 0) info("Definition", r.emDefinition);
     info("ProtocolType", RemoteProtocol{r.nProtocolType})("Port", r.nPort)("SerialNo", r.szSerialNo);
     out["Address"] = FirstOf(r.szAddress, r.szShortAddress);
     out["UserName"] = FirstOf(r.szUserName, r.szShortUserName);
@@ -80,9 +78,9 @@ void Fields(Io& io, SplitSourceRecord& r)
 {
     io("Enable", r.bEnable)("MapChannel", r.nMapChannel)("VideoChannel", r.nVideoChannel);
     io("AudioChannel", r.nAudioChannel)("RemoteChannel", r.nRemoteChannel);
-    io("VideoStream", SplitStream{r.nVideoStream})("AudioStream", SplitStream{r.nAudioStream});
-    io.IfPresent("UniqueChannel", r.nUniqueChannel).IfIntegral("Interval", r.nInterval);
-    io.IfPresent("CascadeAuthenticator", r.stuCascadeAuth)("SRect", Leading{r.rcSourceRect});
+    io("VideoStream", r.nVideoStream)("AudioStream", r.nAudioStream);
+    io.IfPresent("UniqueChannel", r.nUniqueChannel).IfInt("Interval", r.nInterval);
+    io.IfPresent("CascadeAuthenticator", r.stuCascadeAuth).IfPresent("SRect", Unchecked{r.rcSourceRect});
     io("ConnectingMethod", r.emConnectingMethod);
     if (r.emConnectingMethod > 0) io("PushStream", Names{r.emPushStream, 0, ElseKeep});
 
@@ -90,11 +88,12 @@ void Fields(Io& io, SplitSourceRecord& r)
     const std::string id = device.asString();
     r.bHasDevice = !device.isNull() || !info.isNull();
     if (!device.isNull()) {
-        r.emSourceType = id.empty() || id.starts_with("Local") ? 0 : id == "Unique" ? 2 : 1;
-        if (r.emSourceType == 1) StoreText(id == "Remote" ? "" : id, r.szDeviceID);
+        r.emSourceType = id.empty() || id.starts_with("Local") ? SourceLocal : id == "Unique" ? SourceUnique : SourceRemote;
+        if (r.emSourceType == SourceRemote) StoreText(id == "Remote" ? "" : id, r.szDeviceID);
     }
     if (!info.isNull()) {
-        r.emSourceType = r.bHasDeviceInfo = 1;
+        r.emSourceType = SourceRemote;
+r.bHasDeviceInfo = 1;
         io("DeviceInfo", r.stuDevice);
         StoreText(id, r.stuDevice.szID);
     }
@@ -102,6 +101,7 @@ void Fields(Io& io, SplitSourceRecord& r)
 
 void Fields(Io& io, SplitSourceParam& r)
 {
+    if (io.reads) return;
     if (r.byConnectMode == 1) {
         io("Enable", r.bEnable);
         io.Out()["ConnectingMethod"] = kSplitSourceConnectingMethods[r.byServiceType == 1 ? 2 : 1];
@@ -109,7 +109,7 @@ void Fields(Io& io, SplitSourceParam& r)
         return;
     }
     if (!r.szDeviceID[0] && !r.szAddress[0] && !r.szShortAddress[0]) return;
-    io("Enable", r.bEnable)("VideoChannel", r.nVideoChannel)("VideoStream", SplitStream{r.nVideoStream});
+    io("Enable", r.bEnable)("VideoChannel", r.nVideoChannel)("VideoStream", r.nVideoStream);
     io("Interval", r.nInterval).IfSet("SRect", r.rcSourceRect);
     if (r.stuCascadeAuth.szUserName[0]) io("CascadeAuthenticator", r.stuCascadeAuth);
     if (r.szDeviceID[0]) {
@@ -120,16 +120,11 @@ void Fields(Io& io, SplitSourceParam& r)
     }
 }
 
-bool ParseSplitSource(const Value& source, SplitSourceRecord* out)
-{
-    if (!source.isNull()) Read(source, *out);
-    return !source.isNull();
-}
 
 void PackSplitSource(Value& target, const SplitSourceParam* param)
 {
     target = Value();
-    if (param) Write(target, *param);
+    PackRecord(param, target);
 }
 
 void InitRecord(SplitSourceInfo& info)
@@ -145,6 +140,7 @@ void Fields(Io& io, SplitSourceInfo& r)
 void Fields(Io& io, SplitSetSourceParam& r)
 {
     io("window", r.nWindow);
+    if (io.reads) return;
     if (r.nWindow < 0)
         WriteSources(io, r.sources);
     else
@@ -159,33 +155,47 @@ bool Fields(Io& io, SplitWinSourceParam& r)
 
 void Fields(Io& io, SplitPrepullParam& r)
 {
-    io("window", r.nWindow);
-    WriteSources(io, r.sources);
+io("window", r.nWindow).At("source");  // null for none
+if (io.reads) return;
+for (const SplitSourceParam& older : r.sources) {
+const auto source = MakeRecord<SplitSourceParam>();
+CopySplitSourceParam(&older, source.get());
+PackSplitSource(io.Out()["source"].append(Value()), source.get());
+}
 }
 
-void Fields(Io& io, SplitPrepullOutput& r)
+void Fields(Io& io, SplitPrepullInfo& r)
 {
+    if (!io.reads) return;
     const Value& info = io.In()["info"];
     const Value &success = info["success"], &fail = info["fail"], &code = info["code"];
-    const auto count = [](const Value& list) { return list.isArray() ? list.size() : 0; };
-    r.results.assign(size_t(count(success)) + count(fail), {});
-    for (uint32_t i = 0; i < count(success); ++i) {
+    const uint32_t succeeded = ListSize<SplitPrepullResult>(success), failed = ListSize<SplitPrepullResult>(fail);
+    r.results.assign(size_t(succeeded) + failed, {.dwSize = 0});
+    for (uint32_t i = 0; i < succeeded; ++i) {
         const uint32_t source = success[i].asUInt();
-        if (source < r.results.size()) r.results[source].bSuccess = 1;
+        if (source < r.results.size()) r.results[source] = {.bSuccess = 1};
     }
-    for (uint32_t i = 0; i < count(fail); ++i) {
+    for (uint32_t i = 0; i < failed; ++i) {
         const uint32_t source = fail[i].asUInt();
         if (source >= r.results.size()) continue;
         int32_t error = 0;
         if (!LookupDeviceErrorCode(uint32_t(code[i].asInt()), &error, 0)) error = -1;
-        r.results[source].nErrorCode = error;
+        r.results[source] = {.bSuccess = 0, .nErrorCode = error};
     }
+}
+
+bool CReqSplitSetPrepullSrc::GetResults(SplitPrepullOutput* output) const
+{
+    if (!output) return false;
+    output->dwSize = sizeof *output;
+    output->nCount = CopyToArray(out.results, output->pResults, output->nCount, CopySplitPrepullResult);
+    return true;
 }
 
 bool Fields(Io& io, SplitMultiWindowSourceParam& r)
 {
     if (r.bModeValid) io("mode", SplitMode{r.emSplitMode})("group", r.nGroupID);
-    for (size_t i = 0; i < r.windows.size(); ++i) {
+    for (size_t i = 0; !io.reads && i < r.windows.size(); ++i) {
         io.Out()["window"][i] = r.windows[i].nWindow;
         PackSplitSource(io.Out()["source"][i], &r.windows[i].stuSource);
     }
@@ -226,15 +236,97 @@ bool CReqDetachWindowSource::PackParams(Value& root)
 
 bool CReqSplitGetWinSource::ParseResult(const Value& answer)
 {
+    if (in.nWindow < 0) return ForOutput::ParseResult(answer);
     if (!answer["result"].asBool()) return false;
-    const Value& source = answer["params"]["source"];
-    if (in.value < 0) {
-        Read(source, windows);
-    } else {
-        windows.resize(1);
-        Read(source, windows[0]);
-    }
+    Value all;
+    all["source"][0] = answer["params"]["source"];
+    return ReadOut(all);
+}
+
+bool CReqNotifyWindowSource::ReadNotice(const Value& params)
+{
+    const Value& list = params["list"];
+    if (!list.isArray() || nWindowFilter < -1) return false;
+    if (nWindowFilter == -1) return ReadOut(params);
+    WindowSourceChange entry{.nWindow = nWindowFilter};
+    if (list[0]["window"].asInt() == nWindowFilter) Read(list[0], entry);
+    out.infos = {entry};
     return true;
+}
+
+void Fields(Io& io, WindowSourceNotice& r)
+{
+io("list", r.infos);
+}
+
+void Fields(Io& io, WindowSourceAttachParam& r)
+{
+io("window", r.nWindow);
+}
+
+void Fields(Io& io, SplitWinSourceInfo& r)
+{
+io("source", r.windows);
+}
+
+void CopySplitCascadeAuth(const SplitCascadeAuth* from, SplitCascadeAuth* to)
+{
+    using T = SplitCascadeAuth;
+    CopyFields(from, to, &T::szUserName, &T::szPassword, &T::szSerialNo);
+}
+
+void CopySplitSourceParam(const SplitSourceParam* from, SplitSourceParam* to)
+{
+    using T = SplitSourceParam;
+    CopyFields(from, to, &T::bEnable, &T::szShortAddress, &T::szShortUserName, &T::szShortPassword, &T::nPort, &T::nVideoChannel, &T::nVideoStream, &T::emDefinition, &T::nProtocolType, &T::szDeviceName, &T::nVideoInputChannels, &T::nAudioInputChannels, &T::nReserved1, &T::byServiceType, &T::byConnectMode, &T::wReserved, &T::szAddress, &T::byReserved, &T::nHttpPort, &T::nRtspPort, &T::szChannelName, &T::szReserved, &T::szDeviceID, &T::nReserved2, &T::nReserved3, &T::szDeviceClass, &T::szDeviceType, &T::szMainUrl, &T::szExtraUrl, &T::nReserved4, Nested(&T::stuCascadeAuth, CopySplitCascadeAuth), &T::emHint, &T::nOptionalMainUrlCount, &T::szOptionalMainUrls, &T::nOptionalExtraUrlCount, &T::szOptionalExtraUrls, &T::nInterval, &T::szUserName, &T::szPassword, &T::emPushStream, &T::rcSourceRect, &T::emEncryptLevel, &T::emEncryptAlgorithm, &T::emKeyExchange, &T::nUnvarnished, &T::szPsk, &T::szSerialNo, &T::szCaption, &T::bLongUrls, &T::szLongMainUrl, &T::szLongExtraUrl);
+}
+
+void CopySplitSetSourceParam(const SplitSetSourceParam* from, SplitSetSourceParam* to)
+{
+    using T = SplitSetSourceParam;
+    CopyFields(from, to, &T::nChannel, &T::nWindow, &T::sources);
+}
+
+void CopySplitWinSourceParam(const SplitWinSourceParam* from, SplitWinSourceParam* to)
+{
+    using T = SplitWinSourceParam;
+    CopyFields(from, to, &T::nChannel, &T::nWindow, &T::sources);
+}
+
+void CopySplitPrepullParam(const SplitPrepullParam* from, SplitPrepullParam* to)
+{
+    using T = SplitPrepullParam;
+    CopyFields(from, to, &T::nChannel, &T::nWindow, &T::sources);
+}
+
+void CopySplitPrepullResult(const SplitPrepullResult* from, SplitPrepullResult* to)
+{
+    using T = SplitPrepullResult;
+    CopyFields(from, to, &T::bSuccess, &T::nErrorCode);
+}
+
+void CopySplitPrepullOutput(const SplitPrepullOutput* from, SplitPrepullOutput* to)
+{
+    using T = SplitPrepullOutput;
+    CopyFields(from, to, &T::nCount, &T::pResults);
+}
+
+void CopySplitMultiWindowSourceParam(const SplitMultiWindowSourceParam* from, SplitMultiWindowSourceParam* to)
+{
+    using T = SplitMultiWindowSourceParam;
+    CopyFields(from, to, &T::nChannel, &T::szCompositeID, &T::bModeValid, &T::emSplitMode, &T::nGroupID, &T::windows);
+}
+
+void CopySplitWinSourceInfo(const SplitWinSourceInfo* from, SplitWinSourceInfo* to)
+{
+    using T = SplitWinSourceInfo;
+    CopyFields(from, to, &T::windows);
+}
+
+void CopyWindowSourceAttachParam(const WindowSourceAttachParam* from, WindowSourceAttachParam* to)
+{
+    using T = WindowSourceAttachParam;
+    CopyFields(from, to, &T::nChannel, &T::nWindow, &T::lReserved);
 }
 
 }  // namespace kt::split

@@ -12,18 +12,18 @@ TEST(ArchivePlan, ReadsAndWrites)
     const auto plan = std::make_unique<ArchivePlan>();
     plan->stuTimeSections[7][23].nEndHour = 5;
     Value sent;
-    Write(sent, *plan);
+    EXPECT_TRUE(PackArchivePlan(plan.get(), sent));
     EXPECT_EQ(sent["Plan"]["VideoStream"].asString(), "Main");
     EXPECT_EQ(sent["Plan"]["TimeSection"][7][23].asString(), "0 00:00:00-05:00:00");
 
     ArchivePlanInfoList plans;
-    Read(Parse(R"({"Infos":[{"VideoStream":"Extra2"},{"Status":3}]})"), plans);
-    ASSERT_EQ(plans.value.size(), 2u);
-    EXPECT_EQ(plans.value[0].nStatus, UINT32_MAX);
-    EXPECT_EQ(plans.value[0].stuPlan.emVideoStream, 3);
+    ParseArchivePlanInfos(Parse(R"({"Infos":[{"VideoStream":"Extra2"},{"Status":3}]})"), &plans);
+    ASSERT_EQ(plans.infos.size(), 2u);
+    EXPECT_EQ(plans.infos[0].nStatus, UINT32_MAX);
+    EXPECT_EQ(plans.infos[0].emVideoStream, 3);
 
     RecordInfoList found;
-    Read(Parse(R"({"count":2,"recordInfo":[{"Flags":["Card","new"],"Type":"jpg"},{},{}]})"), found);
+    ParseRecordInfoList(Parse(R"({"count":2,"recordInfo":[{"Flags":["Card","new"],"Type":"jpg"},{},{}]})"), &found);
     ASSERT_EQ(found.infos.size(), 2u);
     EXPECT_EQ(found.infos[0].emFlags[0], 14);
     EXPECT_EQ(found.infos[0].emFlags[1], -1);
@@ -31,11 +31,25 @@ TEST(ArchivePlan, ReadsAndWrites)
 
     RecordFileInfo file{};
     file.emVideoStream = 7;
+    file.emFileType = 5;
     file.nFlagCount = 1;
     file.emFlags[0] = 20;
     Value other;
-    Write(other, file);
+    EXPECT_TRUE(PackRecordFileInfo(&file, other));
     EXPECT_EQ(other["VideoStream"].asString(), "Main");
     EXPECT_EQ(other["Type"].asString(), "zov");
     EXPECT_EQ(other["Flags"], Parse(R"([""])"));
+
+    const auto ids = MakeRecord<ArchiveChannelIdList>();
+    ids->nChannelCount = 70;
+    const ArchivePlanQuery query{.nQueryType = 2};
+    const RecordAliasParam alias{.nMaxCount = 3};
+    Value params;
+    EXPECT_TRUE(PackArchiveChannelIds(ids.get(), params) && PackArchiveQueryType(&query, params) && PackRecordAlias(&alias, params));
+    EXPECT_EQ(params["ChannelIDs"].size(), 64u);
+    EXPECT_EQ(params["QueryType"].asInt(), 2);
+    EXPECT_EQ(params["maxCount"].asInt(), 3);
+    ArchivePlanCaps caps{};
+    EXPECT_TRUE(ParseArchivePlanCaps(Parse(R"({"Info":{"InUsePlanNum":4}})"), &caps));
+    EXPECT_EQ(caps.nInUsePlanNum, 4u);
 }

@@ -2,6 +2,7 @@
 
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::records;
@@ -36,10 +37,10 @@ TEST(RecordBackupRestore, FindsTasks)
     find.SetRequestInfo({1, 2, 3});
     EXPECT_FALSE(Parse(TextOf(find)).isMember("params"));
     EXPECT_FALSE(Parse(TextOf(find)).isMember("object"));
-    find.in.emConditionType = 1;
+    find.in.emConditionType = BackupFindByTask;
     find.in.nTaskID = 7;
     EXPECT_EQ(Sent(find), R"(recordBackupRestore.findTaskInfos { "FindType" : 0, "TaskID" : 7 })");
-    find.in.emConditionType = 3;
+    find.in.emConditionType = BackupFindByDevice;
     find.in.deviceID = "d";
     find.in.stuEndTime.nYear = 2024;
     EXPECT_EQ(Sent(find), R"(recordBackupRestore.findTaskInfos { "DeviceID" : "d", "FindType" : 2 })");
@@ -56,11 +57,25 @@ TEST(RecordBackupRestore, FindsTasks)
     EXPECT_EQ(find.out.value[1].emState, 5);
     CGetRecordBackupRestoreTaskInfoOffline offline;
     EXPECT_EQ(Receive(offline, tasks), 0);
-    EXPECT_EQ(offline.out.value[0].emState, 5);
-    EXPECT_EQ(offline.out.value[1].emState, 0);
+    EXPECT_EQ(offline.out.tasks[0].emState, 5);
+    EXPECT_EQ(offline.out.tasks[1].emState, 0);
+    Value many = Parse(R"({"result":true})");
+    many["params"]["tasks"][2999]["Id"] = 1;
+    EXPECT_EQ(Receive(offline, many.toCompactString()), 0);
+    EXPECT_EQ(offline.out.tasks.size(), 2048u);
     CReqRecBakRestoreGetTask all;
     EXPECT_EQ(Receive(all, tasks), 0);
     EXPECT_EQ(all.out.value.size(), 2u);
+    EXPECT_NE(Receive(all, R"({"result":false})"), 0);
+    EXPECT_TRUE(all.out.value.empty());
+
+    BackupTaskInfo info{};
+    EXPECT_TRUE(ParseBackupTaskInfo(Parse(R"({"Channel":4})"), &info));
+    EXPECT_EQ(info.nChannel, 4);
+    const BackupAccessPointParam point{sizeof point, "a", "m"};
+    Value params;
+    EXPECT_TRUE(PackBackupAccessPoint(&point, params));
+    EXPECT_EQ(params, Parse(R"({"info":{"DeviceIP":"a","APMac":"m"}})"));
 }
 
 TEST(RecordBackupRestore, AddsRemoteTasks)
@@ -80,4 +95,9 @@ TEST(RecordBackupRestore, AddsRemoteTasks)
     ASSERT_EQ(add.out.value.size(), 2u);
     EXPECT_EQ(add.out.value[0].nTaskIDs[1], 5u);
     EXPECT_EQ(add.out.value[1].nTaskIDNum, 0u);
+}
+
+TEST(RecordBackupRestore, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyBackupTaskParam, CopyBackupTaskRemoveParam);
 }

@@ -6,6 +6,7 @@
 #include "ktprotocolstack/records/TrafficRecords.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::records;
@@ -22,20 +23,12 @@ std::string Condition(int type, const void* condition)
     return sent;
 }
 
-template <class T>
-T New()
-{
-    T record{};
-    record.dwSize = sizeof(T);
-    return record;
-}
-
 }  // namespace
 
 TEST(RecordFinder, WritesConditions)
 {
     EXPECT_EQ(Condition(17, nullptr), "null");
-    auto card = New<AccessCardCondition>();
+    AccessCardCondition card{};
     EXPECT_EQ(Condition(17, &card), "refused");
     EXPECT_EQ(Condition(30, &card), "refused");
     EXPECT_EQ(Condition(12, &card), "null");
@@ -45,12 +38,14 @@ TEST(RecordFinder, WritesConditions)
     card.dwSize = 0;
     EXPECT_EQ(Condition(4, &card), "refused");
 
-    auto vehicle = New<TrafficListCondition>();
+    TrafficListCondition vehicle{};
     strcpy(vehicle.szPlateNumber, "A1");
     vehicle.bRapidQuery = 2;
     EXPECT_EQ(Condition(1, &vehicle), R"({ "PlateNumber" : "A1", "QueryResultBegin" : 0, "RapidQuery" : false })");
+    vehicle.dwSize = 10;  // a piece of a plate is not sought
+    EXPECT_EQ(Condition(1, &vehicle), R"({ "QueryResultBegin" : 0, "RapidQuery" : false })");
 
-    auto flow = New<TrafficFlowCondition>();
+    TrafficFlowCondition flow{};
     flow.bStartTimeEnable = flow.bEndTimeEnable = 1;
     flow.stuStartTime = {1970, 1, 1, 0, 1, 0};
     flow.stuEndTime = {1970, 1, 1, 0, 2, 0};
@@ -58,20 +53,20 @@ TEST(RecordFinder, WritesConditions)
     flow.bStatisticsTime = 1;
     EXPECT_EQ(Condition(8, &flow), R"({ "StatisticsTime" : [ "<>", 60, 120 ] })");
 
-    auto calls = New<VideoTalkLogCondition>();
+    VideoTalkLogCondition calls{};
     calls.bCallTypeEnable = 1;
     calls.nCallTypeNum = 40;
     const int32_t types[] = {2, 2, 7, 1};
     std::copy_n(types, 4, calls.emCallType);
     EXPECT_EQ(Condition(9, &calls), R"({ "CallType" : [ "Outgoing", "Incoming", "" ] })");
 
-    auto user = New<RegisterUserStateCondition>();
+    RegisterUserStateCondition user{};
     user.bVideoTalkStateEnable = 1;
     EXPECT_EQ(Condition(10, &user), R"({ "VideoTalkState" : -1 })");
     user.emVideoTalkState = 8;
     EXPECT_EQ(Condition(10, &user), "null");
 
-    auto event = New<AccessCardEventCondition>();
+    AccessCardEventCondition event{};
     event.bTimeEnable = event.bRealUTCEnable = 1;
     event.nRealUTCEnd = 5;
     event.nOrderNum = 1;
@@ -79,16 +74,16 @@ TEST(RecordFinder, WritesConditions)
     EXPECT_EQ(Condition(16, &event),
               R"({ "CreateTimeRealUTC" : [ 0, 5 ], "Orders" : [ { "Field" : "CreateTime", "Type" : "Ascent" } ] })");
 
-    auto sensor = New<SensorStateCondition>();
+    SensorStateCondition sensor{};
     sensor.bIDEnable = sensor.bStatusEnable = 1;
     sensor.nID = UINT32_MAX;
     sensor.byStatus = 3;
     EXPECT_EQ(Condition(19, &sensor), R"({ "Status" : [ "==", 3 ], "time" : [ "<>", 0, 0 ] })");
 
-    auto push = New<MobilePushCondition>();
-    push.emCodeFilter = 3;
+    MobilePushCondition push{};
+    push.emCodeFilter = OnlyOtherPushCodes;
     EXPECT_EQ(Condition(26, &push), R"({ "Code" : [ "!=", 319356928 ] })");
-    auto door = New<AccessDoorStatusCondition>();
+    AccessDoorStatusCondition door{};
     door.emStatus = 9;
     EXPECT_EQ(Condition(24, &door), R"({ "Status" : "" })");
 }
@@ -119,6 +114,12 @@ TEST(RecordFinder, Finds)
     EXPECT_EQ(Receive(flows, R"({"result":true,"params":{"found":0}})"), 0);
     EXPECT_NE(Receive(flows, R"({"result":true,"params":{"found":2}})"), 0);
     EXPECT_EQ(flows.GetCount(), 1024u);
+
+    CReqFindNextDBRecord cards(RecordSetAccessControlCard);
+    std::string hostile = R"({"result":true,"params":{"found":20000,"records":[{})";
+    for (int i = 1; i < 20000; ++i) hostile += ",{}";
+    EXPECT_EQ(Receive(cards, hostile + "]}}"), QX_ERROR_ANSWER);
+    EXPECT_EQ(cards.GetCount(), 0u);
 }
 
 // Whatever stands in the place of a member, it does no harm, nor does what was made of it when it is sent back.
@@ -163,4 +164,34 @@ TEST(RecordFinder, HandsRecordsOver)
     EXPECT_STREQ(&room[kOld + offsetof(AccessPasswordRecord, szUserID)], "b");
     next.GetRecords(&found);
     EXPECT_EQ(found.nRetCount, 0);
+}
+
+TEST(RecordFinder, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyTrafficListCondition, CopyBurnCaseCondition, CopyAccessCardCondition, CopyAccessPasswordCondition, CopyTrafficFlowCondition, CopyVideoTalkLogCondition, CopyRegisterUserStateCondition, CopyVideoTalkContactCondition, CopyNoticeCondition);
+}
+
+TEST(RecordFinder, HandsOverWholeMembersOnly)
+{
+    const std::string page = R"({"result":true,"params":{"found":1,"records":[{"RecNo":3,"UserID":"abc",)"
+                             R"("ControlledRouteID":7,"AuthorityList":{"OpenGate":true}}]}})";
+    const auto fetch = [&](int32_t type, void* record) {
+        CReqFindNextDBRecord next(type);
+        EXPECT_EQ(Receive(next, page), 0);
+        FoundRecordArray found{.pRecords = record, .nMaxCount = 1};
+        next.GetRecords(&found);
+        EXPECT_EQ(found.nRetCount, 1);
+    };
+    AccessPasswordRecord password{offsetof(AccessPasswordRecord, szUserID) + 2};
+    fetch(RecordSetAccessControlCustomPassword, &password);
+    EXPECT_EQ(password.nRecNo, 3);
+    EXPECT_STREQ(password.szUserID, "");
+
+    TrafficListRecord vehicle{};
+    fetch(RecordSetTrafficRedList, &vehicle);
+    EXPECT_EQ(vehicle.stuAuthorityList[0].bAuthority, 1);
+    fetch(RecordSetTrafficBlackList, &vehicle);  // which has no such entries, and leaves the application's
+    EXPECT_EQ(vehicle.nControlledRouteID, 7u);
+    EXPECT_EQ(vehicle.stuAuthorityList[0].bAuthority, 1);
+    EXPECT_EQ(vehicle.stuAuthorityList[15].dwSize, sizeof(TrafficAuthorityEntry));
 }

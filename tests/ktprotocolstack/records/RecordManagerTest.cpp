@@ -2,6 +2,7 @@
 
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::records;
@@ -59,4 +60,12 @@ TEST(RecordManager, TellsStates)
     EXPECT_EQ(attach.out[0].emStreamType, 3);
     EXPECT_EQ(attach.out[1].nChannel, 0);
     EXPECT_NE(Receive(attach, R"({"method":"client.notifyRecordChange","params":[]})"), 0);
+    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyRecordState"})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(all, R"({"result":true,"params":{}})"), 0);
+    EXPECT_TRUE(all.out.value.empty());
+}
+
+TEST(RecordManager, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyChannelRecordState);
 }

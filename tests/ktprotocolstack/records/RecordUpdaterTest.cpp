@@ -5,6 +5,7 @@
 #include "ktprotocolstack/records/TalkRecords.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::records;
@@ -15,9 +16,11 @@ template <class R, class T>
 Value Params(int type, T* data, int length = 0)
 {
     R request;
-    request.in.emType = type;
-    request.in.pBuf = data;
-    request.in.nBufLen = length;
+    const RecordUpdaterParam param{.emType = type, .pBuf = data, .nBufLen = length};
+    if constexpr (requires { request.in.stuIn; })
+        request.in.stuIn = param;
+    else
+        CopyRecordUpdaterParam(&param, &request.in);
     const std::string text = TextOf(request);
     return text.empty() ? Value("refused") : Parse(text)["params"];
 }
@@ -28,7 +31,6 @@ TEST(RecordUpdater, Changes)
 {
     Echo::ExpectAll<RecordChangeNotify>();
     ExpectRequests({{Try<CReqRecordUpdaterDestroy>, "RecordUpdater.destroy"},
-                    {Try<CReqRecordUpdaterRemove>, "RecordUpdater.remove", R"({"recno":15})"},
                     {Try<CReqRecordUpdaterClear>, "RecordUpdater.clear"},
                     {Try<CReqRecordUpdaterDetach>, "RecordUpdater.detach", R"({"proc":5})"}});
     CReqRecordUpdaterInstance instance;
@@ -46,12 +48,30 @@ TEST(RecordUpdater, Changes)
     EXPECT_EQ(Params<CReqRcordUpdaterInsert>(19, &holiday), Value());
     CReqRcordUpdaterInsert insert;
     EXPECT_EQ(Receive(insert, R"({"result":true,"params":{"recno":31}})"), 0);
-    EXPECT_EQ(insert.out.value, 31);
+    EXPECT_EQ(insert.out.nRecNo, 31);
+    EXPECT_EQ(insert.in.stuOut.nRecNo, 31);
 
-    CReqRecordUpdaterRemoveEx events;
-    EXPECT_EQ(Sent(events), "RecordUpdater.removeEx null");
-    events.in = {sizeof events.in, 1, {1970, 1, 1, 0, 0, 0}, {2024, 1, 1, 0, 0, 0}};
-    EXPECT_EQ(Parse(TextOf(events))["params"]["condition"]["CreateTime"].size(), 2u);
+    storage::BurnCaseInfo burn{};
+    insert.in.stuIn = {.emType = RecordSetBurnInfoRecord, .pBuf = &burn};
+    insert.nPackOptions = PackArgXYF;
+    insert.SetMethod("Other.insert");
+    const Value sent = Parse(TextOf(insert));
+    EXPECT_EQ(sent["method"].asString(), "Other.insert");
+    EXPECT_TRUE(sent["params"]["record"]["TitleInfo"].isMember("ArgXYF"));
+}
+
+TEST(RecordUpdater, RemovesOnlyWhatIsNamed)
+{
+    void* const none = nullptr;
+    int32_t number = 15;
+    EXPECT_EQ(Params<CReqRecordUpdaterRemove>(4, &number), Parse(R"({"recno":15})"));
+    EXPECT_EQ(Params<CReqRecordUpdaterRemove>(4, none), Value("refused"));
+    EXPECT_EQ(Params<CReqRecordUpdaterRemoveEx>(16, none), Value("refused"));
+    RecordRemoveCondition events{sizeof events, RemoveByTime, {1970, 1, 1, 0, 0, 0}, {2024, 1, 1, 0, 0, 0}};
+    EXPECT_EQ(Params<CReqRecordUpdaterRemoveEx>(16, &events)["condition"]["CreateTime"].size(), 2u);
+    EXPECT_EQ(Params<CReqRecordUpdaterRemoveEx>(9, &events), Value());
+    events.dwSize = 8;
+    EXPECT_EQ(Params<CReqRecordUpdaterRemoveEx>(16, &events), Value("refused"));
 }
 
 TEST(RecordUpdater, Imports)
@@ -63,7 +83,7 @@ TEST(RecordUpdater, Imports)
     EXPECT_EQ(Params<CReqRcordUpdaterImport>(11, contacts.data(), -1), Value());
 
     std::vector<TrafficListRecord> vehicles(2);
-    vehicles[0].dwSize = sizeof vehicles[0];
+    vehicles[1].dwSize = 0;
     EXPECT_EQ(Params<CReqRcordUpdaterImport>(1, vehicles.data(), 2 * 428), Value("refused"));
     vehicles[1].dwSize = sizeof vehicles[0];
     EXPECT_EQ(Params<CReqRcordUpdaterImport>(1, vehicles.data(), 2 * 428)["records"].size(), 2u);
@@ -90,12 +110,32 @@ TEST(RecordUpdater, Gets)
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"record":{"RecNo":9,"CardNo":"c"}}})"), 0);
     EXPECT_EQ(old[1], 9u);
     EXPECT_EQ(old[0], 1000u);
+
+    storage::BurnCaseInfo burn{};
+    strcpy(burn.szPolice[1], "old");
+    get.in.emType = RecordSetBurnInfoRecord;
+    get.in.pBuf = &burn;
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"record":{"TitleInfo":{"police":["new"]}}}})"), 0);
+    EXPECT_STREQ(burn.szPolice[0], "new");
+    EXPECT_STREQ(burn.szPolice[1], "");
+
+    const auto card = MakeRecord<AccessCardRecord>();
+    card->nDoorNum = card->nRepeatEnterRouteNum = 2;
+    get.in.emType = RecordSetAccessControlCard;
+    get.in.pBuf = card.get();
+    get.SetCardFingerprintExtra(9);
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"record":{"CardNo":"c"}}})"), 0);
+    EXPECT_EQ(card->stuFingerprint.nExtra2, 9);
+    EXPECT_EQ(card->nDoorNum, 2);
+    EXPECT_EQ(card->nRepeatEnterRouteNum, 2);
 }
 
 TEST(RecordUpdater, TellsChanges)
 {
     CReqRecordUpdaterAttach attach;
-    attach.SetRequestInfo({7, 12, 3});
+    attach.SetRequestInfo({7, 12, 0});
+    EXPECT_TRUE(Parse(TextOf(attach)).isMember("object"));
+    EXPECT_EQ(Receive(attach, R"({"result":false,"error":{"code":285409281}})"), QX_ERROR_ANSWER);
     EXPECT_EQ(Sent(attach), R"(RecordUpdater.attach { "proc" : 12 })");
     EXPECT_EQ(Receive(attach, R"({"result":true})"), 0);
     Value change = Parse(R"({"method":"client.notifyRecordChange","params":{"changeRec":{"update":[9]}}})");
@@ -104,6 +144,10 @@ TEST(RecordUpdater, TellsChanges)
     EXPECT_EQ(attach.out.nInsertCount, 128);
     EXPECT_EQ(attach.out.nInsertRecNo[127], 127);
     EXPECT_EQ(attach.out.nUpdateCount, 1);
+    EXPECT_EQ(attach.GetResultState(), 1);
+    change["method"] = attach.GetNotifyMethod();
+    change["params"] = Value(objectValue);
+    EXPECT_EQ(Receive(attach, change.toCompactString()), QX_ERROR_ANSWER);
     EXPECT_NE(Receive(attach, R"({"method":"client.notifyRecordState","params":{}})"), 0);
 }
 
@@ -112,19 +156,38 @@ TEST(RecordUpdater, ChangesTrafficLists)
     CReqIntelliOperateList list;
     EXPECT_EQ(TextOf(list), "");
     list.requestType = CReqIntelliOperateList::Remove;
-    list.stuVehicle.nRecNo = 42;
+    const RecordNumberParam number{.nRecNo = 42};
+    TrafficListOperation operation{.emListType = RedList, .pInfo = &number};
+    list.pstuOperation = &operation;
     EXPECT_EQ(Sent(list), R"(RecordUpdater.remove { "recno" : 42 })");
+    RecordUpdaterParam param{};
+    operation.pInfo = &param;
+    list.requestType = CReqIntelliOperateList::Update;
+    EXPECT_EQ(TextOf(list), "");
     list.requestType = CReqIntelliOperateList::Insert;
-    list.stuVehicle.emPlateColor = 12;
-    list.stuVehicle.nAuthorityListNum = 2;
-    list.stuVehicle.stuAuthorityList[0].bAuthority = 1;
-    list.stuVehicle.stuAuthorityList[1].emType = 5;
+    EXPECT_EQ(Sent(list), R"(RecordUpdater.insert { "record" : null })");
+    TrafficListRecord vehicle{};
+    param.pBuf = &vehicle;
+    vehicle.emPlateColor = 12;
+    vehicle.nAuthorityListNum = 2;
+    vehicle.stuAuthorityList[0].bAuthority = 1;
+    vehicle.stuAuthorityList[1].emType = 5;
     const Value record = Parse(TextOf(list))["params"]["record"];
     EXPECT_EQ(record["AuthorityList"], Parse(R"({"Unknow":true})"));
     EXPECT_EQ(record["VehicleType"].asString(), "Unknown");
     EXPECT_EQ(record["PlateColor"].asString(), "");
     EXPECT_TRUE(record.isMember("ControlledRouteID"));
+    EXPECT_EQ(Receive(list, R"({"result":true})"), 0);  // no place for the number
+    RecordInsertResult inserted{};
+    list.pstuInsertResult = &inserted;
+    EXPECT_EQ(Receive(list, R"({"result":true,"params":{"recno":8}})"), 1);
+    EXPECT_EQ(inserted.nRecNo, 8);
     EXPECT_EQ(Receive(list, R"({"result":false})"), 1);
     EXPECT_EQ(list.GetResult(), 0);
     EXPECT_EQ(Receive(list, "x"), 0);
+}
+
+TEST(RecordUpdater, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyRecordUpdaterParam, CopyRecordInsertResult, CopyRecordInsertParam);
 }

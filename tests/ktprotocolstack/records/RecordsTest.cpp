@@ -10,6 +10,7 @@
 #include "ktprotocolstack/storage/BurnCase.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::records;
@@ -47,6 +48,26 @@ Value Through(const std::string& text)  // read and written again
     return value;
 }
 
+// A named reader with its writer, if it has one, and a key that this sends. Only some readers make a record from null.
+template <class T>
+void ExpectNamed(bool (*parse)(const Value&, T*), std::type_identity_t<bool (*)(Value&, const T*)> pack, const char* key,
+                 bool takesNull = false)
+{
+    SCOPED_TRACE(typeid(T).name());
+    const auto record = MakeRecord<T>();
+    Value given = Parse(R"({"RecNo":7})"), sent;
+    given[key] = "text";
+    EXPECT_TRUE(parse(given, record.get()));
+    EXPECT_EQ(int32_t(record->nRecNo), 7);
+    if (pack) {
+        EXPECT_TRUE(pack(sent, record.get()));
+        EXPECT_TRUE(sent.isMember(key));
+        EXPECT_FALSE(pack(sent, nullptr));
+    }
+    EXPECT_EQ(parse(Value(), record.get()), takesNull);
+    EXPECT_FALSE(parse(given, nullptr));
+}
+
 }  // namespace
 
 TEST(Records, ComeBack)
@@ -74,6 +95,11 @@ TEST(Records, KeepWhatDevicesMean)
         {card, "GreenCNHealthStatus", "4", nullptr},
         {card, "RentState", "5", "5"},
         {card, "RentState", "6", nullptr},
+        {card, "RentState", "-3", "0"},
+        {card, "SpecialDaysSchedule", "[4294967295]", "[-1]"},
+        {Through<VideoTalkContactRecord>, "NickName", R"("n")", R"("n")"},
+        {Through<TrafficTagRecord>, "CardID", R"("123456789012345")", R"("12345678901234")"},
+        {Through<TrafficTagRecord>, "DevID", "-1", "4294967295"},
         {card, "AllowPermitFlag", "2", "2"},
         {card, "AllowPermitFlag", "2.0", nullptr},
         {card, "Authority", "2", "2"},
@@ -181,13 +207,21 @@ TEST(Records, ReadWhatIsNeverWritten)
     EXPECT_EQ(event->nCardType, -1);
     event->nCitizenIDEthnicity = 4;
     Value newer;
-    Io io = Io::Writer(newer);
-    ListAccessCardEvent(io, *event, 2);
+    EXPECT_TRUE(PackAccessCardEventRecord(newer, event.get(), PackEthnicity));
     EXPECT_EQ(newer["CitizenIDEthnicity"].asInt(), 4);
     EXPECT_EQ(newer["RedScarfResult"].asInt(), 0);
 
     EXPECT_EQ(RecordOf<VideoTalkLogRecord>("{}")->emOfflineCall, -1);
-    EXPECT_EQ(RecordOf<VideoTalkLogRecord>(R"({"OfflineCall":7})")->emOfflineCall, 255);
+    EXPECT_EQ(RecordOf<VideoTalkLogRecord>(R"({"OfflineCall":-1})")->emOfflineCall, 255);
+    EXPECT_EQ(RecordOf<AccessCardEventRecord>(R"({"Status":2})")->bStatus, 2);
+    const std::string text = std::string(40, 'x') + R"("})";
+    EXPECT_EQ(strlen(RecordOf<MobilePushRecord>(R"({"EventName":")" + text)->szEventName), 29u);
+    EXPECT_EQ(strlen(RecordOf<HospitalDeviceRecord>(R"({"Password":")" + text)->szPassword), 32u);
+    for (const auto& [code, kind] : {std::pair{0x13090021, 9}, {0x13090020, 0}}) {
+        MobilePushKind found = -1;
+        ConvertMobilePushCode(&code, &found);
+        EXPECT_EQ(found, kind);
+    }
     EXPECT_EQ(RecordOf<MobilePushRecord>(R"({"Code":319357183})")->emCode, 25);
     EXPECT_EQ(RecordOf<SensorStateRecord>(R"({"ID":16777221,"Unit":"percent"})")->emUnit, 3);
     EXPECT_EQ(RecordOf<SensorStateRecord>(R"({"ID":33554437,"Unit":"percent"})")->emUnit, -1);
@@ -232,4 +266,41 @@ TEST(Records, HaveNames)
     for (const uint32_t type : {0u, 6u, 19u, 24u, 26u, 30u, UINT32_MAX}) EXPECT_EQ(GetRecordSetName(type), "") << type;
     EXPECT_EQ(GetRecordSetName(10), "RegistarUserState");
     EXPECT_EQ(GetRecordSetName(29), "ConsumptionRec");
+}
+
+TEST(Records, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyAccessCardSubRecord, CopyAccessCardRecord, CopyAccessPasswordRecord, CopyAccessHolidayRecord, CopyAccessCardEventRecord, CopyVideoTalkLogRecord, CopyRegisterUserStateRecord, CopyVideoTalkContactRecord, CopyAnnouncementRecord, CopyAlarmLogRecord, CopyCommodityNoticeRecord, CopyHealthCareNoticeRecord, CopySensorStateRecord, CopyTrafficAuthorityEntry, CopyTrafficListRecord, CopyTrafficFlowRecord);
+}
+
+TEST(Records, AreReadAndWrittenByName)
+{
+ExpectNamed(ParseAccessCardRecord, PackAccessCardRecord, "CardNo");
+ExpectNamed(ParseAccessPasswordRecord, PackAccessPasswordRecord, "AlarmPassword");
+ExpectNamed(ParseAccessHolidayRecord, PackAccessHolidayRecord, "HolidayNo");
+ExpectNamed(ParseResidentInfoRecord, PackResidentInfoRecord, "IC");
+ExpectNamed(ParseAccessQrCodeRecord, PackAccessQrCodeRecord, "QRCode");
+ExpectNamed(ParseAccessBluetoothRecord, PackAccessBluetoothRecord, "Mac", true);
+ExpectNamed(ParseAccessCommonPasswordRecord, PackAccessCommonPasswordRecord, "CommonPassword", true);
+ExpectNamed(ParseAccessCardEventRecord, nullptr, "UserID");
+ExpectNamed(ParseAccessAlarmRecord, nullptr, "UserID", true);
+ExpectNamed(ParseAccessDoorStatusRecord, nullptr, "UserID", true);
+ExpectNamed(ParseVideoTalkLogRecord, PackVideoTalkLogRecord, "PeerNumber");
+ExpectNamed(ParseRegisterUserStateRecord, PackRegisterUserStateRecord, "Address");
+ExpectNamed(ParseVideoTalkContactRecord, PackVideoTalkContactRecord, "Notes");
+ExpectNamed(ParseAnnouncementRecord, PackAnnouncementRecord, "Title");
+ExpectNamed(ParseAlarmLogRecord, PackAlarmLogRecord, "RoomNumber");
+ExpectNamed(ParseMobilePushRecord, nullptr, "UserID", true);
+ExpectNamed(ParseCommodityNoticeRecord, PackCommodityNoticeRecord, "URL");
+ExpectNamed(ParseHealthCareNoticeRecord, PackHealthCareNoticeRecord, "Hospital");
+ExpectNamed(ParseSensorStateRecord, nullptr, "UserID");
+ExpectNamed(ParseHospitalUserRecord, PackHospitalUserRecord, "Intro");
+ExpectNamed(ParseHospitalDeviceRecord, PackHospitalDeviceRecord, "CallNumber");
+ExpectNamed(ParseConsumptionRecord, PackConsumptionRecord, "CardName");
+ExpectNamed(ParseTrafficFlowRecord, PackTrafficFlowRecord, "Lane", true);
+ExpectNamed(ParseTrafficTagRecord, PackTrafficTagRecord, "PlateSN");
+    const GpsLocationRecord place{.dLatitude = 0.5};
+    Value sent;
+    EXPECT_TRUE(PackGpsLocationRecord(sent, &place));
+    EXPECT_EQ(sent["Latitude"].asDouble(), 0.5);
 }

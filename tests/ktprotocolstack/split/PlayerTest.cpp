@@ -2,6 +2,7 @@
 
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::split;
@@ -36,14 +37,19 @@ TEST(Player, SendsAndReads)
         {Try<CReqSplitPlayerOperateGetPlayListTS>, "player.getPlaylistTimeSection", "null",
          R"({"timeSection":[{"Event":"All","TimeSections":["1 08:00:00-18:00:00"]}]})"},
     });
+    CReqSplitPlayerOperateGetPlayListTS sections;
+    Value answer = Parse(R"({"result":true})");
+    answer["params"]["timeSection"][299]["Event"] = "All";
+    EXPECT_EQ(Receive(sections, answer.toCompactString()), 0);
+    EXPECT_EQ(sections.out.items.size(), 256u);
 }
 
 TEST(Player, Opens)
 {
     const auto open = [](int connectMode, int protocol, const char* device) {
         CReqSplitPlayerOperateOpen request;
-        request.in.emConnectMode = connectMode;
-        request.in.emPushProtocol = protocol;
+        request.in.emConnectMode = PlayerConnectMode(connectMode);
+        request.in.emPushProtocol = PlayerPushProtocol(protocol);
         request.in.pszDevice = device;
         request.in.bUseDeviceInfo = device && !*device;
         Value condition = Parse(TextOf(request))["params"]["condition"];
@@ -64,11 +70,14 @@ TEST(Player, Reports)
     CReqSplitPlayerProcessAttach process;
     process.SetRequestInfo({1, 5, 9});
     EXPECT_EQ(Sent(process), R"(player.attachProcess { "proc" : 5 })");
-    EXPECT_EQ(Receive(process, R"({"result":true,"params":{"SID":3}})"), 0);
+    EXPECT_EQ(Receive(process, R"({"params":{"SID":3}})"), 0);
     EXPECT_EQ(process.GetSID(), 3u);
-    EXPECT_EQ(Receive(process, R"({"method":"client.notifyPlayerProcess","params":{"info":{"process":0.5}}})"), 0);
-    EXPECT_EQ(process.out.dbProcess, 0.5);
-    CReqSplitPlayerStateAttach state;
+    CReqSplitPlayerProcessNotify report;
+    EXPECT_EQ(Receive(report, R"({"method":"client.notifyPlayerProcess","params":{"info":{"process":0.5}}})"), 0);
+    EXPECT_EQ(report.out.dbProcess, 0.5);
+    CReqSplitPlayerStateAttach attach;
+EXPECT_EQ(Sent(attach), R"(player.attachNotice { "proc" : 0 })");
+CReqSplitPlayerStateNotify state;
     EXPECT_EQ(Receive(state, R"({"method":"player.notify","params":{"status":"FileListChanged"}})"), 0);
     EXPECT_EQ(state.out.emStatus, 3);
     EXPECT_NE(Receive(state, R"({"method":"player.other","params":{}})"), 0);
@@ -76,6 +85,12 @@ TEST(Player, Reports)
     detach.in = {7, 5};
     EXPECT_EQ(Sent(detach), R"(player.detachNotice { "SID" : 7, "proc" : 5 })");
     CReqSplitPlayerProcessDetach another;
+    EXPECT_EQ(Sent(another), "player.detachProcess null");
     another.in = {7, 0};
     EXPECT_EQ(Sent(another), R"(player.detachProcess { "SID" : 7 })");
+}
+
+TEST(Player, CopiesBetweenVersions)
+{
+    ExpectCopies(CopySplitGetPlayerParam, CopySplitGetPlayerInfo, CopyPlayerSearchCondition, CopyPlayerOpenParam, CopyPlayerParam, CopyPlayerPauseParam, CopyPlayerStepFrameParam, CopyPlayerSeekTimeParam, CopyPlayerSpeedParam, CopyPlayerVolumeParam, CopyPlayerStateInfo, CopyPlayerTimeInfo, CopyPlayerSpeedInfo, CopyPlayerVolumeInfo, CopyPlaylistParam, CopyPlaylistInfo, CopyPlaylistTimeSectionItem, CopyPlaylistTimeSectionInfo);
 }

@@ -2,6 +2,7 @@
 
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::split;
@@ -16,7 +17,7 @@ TEST(SplitScene, ReadsAndWritesScreens)
                            R"("OSD":[{"Content":")" +
                                content + R"(","Type":"Date"},null]},{}]}}})"),
               0);
-    const split::CompositeScreenInfo& screen = get.out.value;
+    const split::CompositeScreenInfo& screen = get.out.stuScene;
     EXPECT_EQ(screen.emSplitMode, 4);
     ASSERT_EQ(screen.windows.size(), 2u);
     EXPECT_EQ(screen.windows[0].stuSource.emVideoStream, -1);
@@ -42,13 +43,35 @@ TEST(SplitScene, FollowsTours)
     CReqSplitAttachTour attach;
     attach.SetRequestInfo({0x10, 3, 0});
     EXPECT_EQ(Sent(attach), R"(split.attachTour { "channel" : 0, "proc" : 19 })");
-    EXPECT_EQ(Receive(attach, R"({"result":true})"), 0);
-    EXPECT_EQ(Receive(attach, R"({"method":"client.notifySplitTourStatus","params":{"info":{"window":2,)"
+    EXPECT_EQ(Receive(attach, "{}"), 0);
+    EXPECT_EQ(attach.GetProc(), 19u);
+    CReqSplitNotifySplitTour notice;
+    EXPECT_EQ(Receive(notice, R"({"method":"client.notifySplitTourStatus","params":{"info":{"window":2,)"
                               R"("status":"stop","source":{"Device":"d"}}}})"),
               0);
-    EXPECT_EQ(attach.out.emStatus, 2);
-    EXPECT_STREQ(attach.out.stuSource.szDevice, "d");
+    EXPECT_EQ(Receive(notice, R"({"method":"client.notifySplitTourStatus","params":{}})"), QX_ERROR_ANSWER);
+EXPECT_EQ(notice.out.emStatus, ConvertStringToTourStatus("stop"));
+    EXPECT_STREQ(notice.out.stuSource.szDevice, "d");
+EXPECT_EQ(Receive(notice, R"({"method":"client.notifySplitTourStatus","params":{"info":{"status":"Start"}}})"), 0);
+EXPECT_EQ(notice.out.emStatus, 0);
+EXPECT_STREQ(notice.out.stuSource.szDevice, "");
     CReqSplitDetachTour detach;
     detach.in.value = 19;
     EXPECT_EQ(Sent(detach), R"(split.detachTour { "channel" : 0, "proc" : 19 })");
+}
+
+TEST(SplitScene, CopiesBetweenVersions)
+{
+    ExpectCopies(CopySplitCompositeSceneInfo, CopySplitAttachTourParam);
+}
+
+TEST(SplitScene, NamesStreams)
+{
+    std::string name;
+    EXPECT_TRUE(GetSplitStreamTypeName(7, name));
+    EXPECT_EQ(name, "Auto");
+    int32_t type = 0;
+    EXPECT_FALSE(ParseSplitStreamTypeName(nullptr, &type));
+    EXPECT_TRUE(ParseSplitStreamTypeName("Multiplay", &type));
+    EXPECT_EQ(type, 6);
 }

@@ -2,6 +2,7 @@
 
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::split;
@@ -46,7 +47,7 @@ TEST(SplitSource, ReadsDevices)
     SplitSourceRecord source{};
     EXPECT_FALSE(ParseSplitSource(Value(), &source));
     ParseSplitSource(Parse(R"({"Device":"Local","DeviceInfo":{"Name":"n"},"ConnectingMethod":"TCP-Push",)"
-                           R"("PushStream":"PS","Interval":5.0,"VideoStream":"Auto","SRect":[1,2,3,4],)"
+                           R"("PushStream":"PS","Interval":5.0,"VideoStream":"Auto","SRect":[1,2],)"
                            R"("CascadeAuthenticator":{"PassWord":"p"}})"),
                      &source);
     EXPECT_EQ(source.emSourceType, 1);
@@ -55,7 +56,7 @@ TEST(SplitSource, ReadsDevices)
     EXPECT_EQ(source.emPushStream, 2);
     EXPECT_EQ(source.nInterval, 0);
     EXPECT_EQ(source.nVideoStream, -1);
-    EXPECT_EQ(source.rcSourceRect.nBottom, 4);
+    EXPECT_EQ(source.rcSourceRect.nTop, 2);
     EXPECT_STREQ(source.stuCascadeAuth.szPassword, "p");
 }
 
@@ -139,11 +140,25 @@ TEST(SplitSource, TellsWhichSourcesCouldBePrepulled)
 {
     CReqSplitSetPrepullSrc prepull;
     EXPECT_EQ(Sent(prepull), R"(split.setPrepullSource { "channel" : 0, "source" : null, "window" : 0 })");
-    EXPECT_EQ(Receive(prepull, R"({"result":true,"params":{"info":{"success":[0,2,9],"fail":[1],"code":[1]}}})"), 0);
+    EXPECT_EQ(Receive(prepull, R"({"result":false,"params":{"info":{"success":[1,2,9],"fail":[1],"code":[1]}}})"), QX_ERROR_ANSWER);
     ASSERT_EQ(prepull.out.results.size(), 4u);
     EXPECT_EQ(prepull.out.results[2].bSuccess, 1);
     EXPECT_EQ(prepull.out.results[1].bSuccess, 0);
     EXPECT_EQ(prepull.out.results[1].nErrorCode, -1);
+
+    SplitPrepullResult results[2]{};
+    SplitPrepullOutput output{.nCount = 2, .pResults = results};
+    EXPECT_TRUE(prepull.GetResults(&output));
+    EXPECT_EQ(output.nCount, 2);
+    EXPECT_EQ(results[1].nErrorCode, -1);
+    output.pResults = nullptr;
+    EXPECT_TRUE(prepull.GetResults(&output));
+    EXPECT_EQ(output.nCount, 0);
+    EXPECT_FALSE(prepull.GetResults(nullptr));
+
+    prepull.in.sources = {ByID("a"), ByID("b")};
+    prepull.in.sources[1].dwSize = offsetof(SplitSourceParam, szDeviceID);
+    EXPECT_EQ(SentParams(prepull)["source"], Parse("[" + kSourceA + ",null]"));
 }
 
 TEST(SplitSource, Gets)
@@ -155,33 +170,57 @@ TEST(SplitSource, Gets)
     EXPECT_EQ(Receive(all, R"({"result":true,"params":{"sources":[{"VideoChannel":1},{},{}]}})"), 0);
     EXPECT_EQ(all.out.value.size(), 3u);
     EXPECT_EQ(all.out.value[0].nVideoChannel, 1);
+    Value hostile = Parse(R"({"result":true})");
+    for (int i = 0; i < 8; ++i) hostile["params"]["sources"][i]["DeviceInfo"]["VideoInputs"][19999] = 0;
+    EXPECT_EQ(Receive(all, hostile.toCompactString()), QX_ERROR_ANSWER);
+    EXPECT_TRUE(all.out.value.empty());
 
     CReqSplitGetWinSource windows;
     EXPECT_EQ(Receive(windows, R"({"result":true,"params":{"source":[{},{}]}})"), 0);
-    ASSERT_EQ(windows.windows.size(), 1u);
-    EXPECT_EQ(windows.windows[0].size(), 2u);
-    windows.in.value = -1;
+    ASSERT_EQ(windows.out.windows.size(), 1u);
+    EXPECT_EQ(windows.out.windows[0].size(), 2u);
+    windows.in.nWindow = -1;
     EXPECT_EQ(Receive(windows, R"({"result":true,"params":{"source":[[{},{}],[{}],5]}})"), 0);
-    ASSERT_EQ(windows.windows.size(), 3u);
-    EXPECT_EQ(windows.windows[1].size(), 1u);
+    ASSERT_EQ(windows.out.windows.size(), 3u);
+    EXPECT_EQ(windows.out.windows[1].size(), 1u);
 }
 
 TEST(SplitSource, FollowsWindows)
 {
     CReqAttachWindowSource attach;
     attach.SetRequestInfo({7, 8, 0});
-    attach.in.value = 1;
+    attach.in.nWindow = 1;
     EXPECT_EQ(Sent(attach), R"(windowManager.attachWindowSource { "channel" : 0, "proc" : 7, "window" : 1 })");
     EXPECT_EQ(Receive(attach, R"({"result":true})"), 0);
-    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyWindowSource","params":{"list":[{"window":2,"info":)"
-                              R"({"Mode":"Replay","StartTime":"2020-01-02"}},{"info":{"Mode":"x"}}]}})"),
-              0);
-    ASSERT_EQ(attach.out.value.size(), 2u);
-    EXPECT_EQ(attach.out.value[0].emMode, 1);
-    EXPECT_EQ(attach.out.value[0].stuStartTime.nDay, 2);
-    EXPECT_EQ(attach.out.value[1].emMode, 2);
-    EXPECT_NE(Receive(attach, R"({"method":"client.notifyOther","params":{}})"), 0);
+
+    CReqNotifyWindowSource notice;
+    const auto tell = [&](int32_t filter, const std::string& list) {
+        notice.nWindowFilter = filter;
+        return Receive(notice, R"({"method":"client.notifyWindowSource","params":{"list":)" + list + "}}");
+    };
+    const char* two = R"([{"window":2,"info":{"Mode":"Replay","StartTime":"2020-01-02"}},{"info":{"Mode":"x"}}])";
+    const auto& infos = notice.out.infos;
+    EXPECT_EQ(tell(-1, two), 0);
+    ASSERT_EQ(infos.size(), 2u);
+    EXPECT_EQ(infos[0].stuStartTime.nDay, 2);
+    EXPECT_EQ(infos[1].emMode, 2);
+    EXPECT_EQ(tell(2, two), 0);
+    ASSERT_EQ(infos.size(), 1u);
+    EXPECT_TRUE(infos[0].emMode.Is("Replay"));
+    EXPECT_EQ(tell(1, two), 0);
+    EXPECT_EQ(infos[0].nWindow, 1);
+    EXPECT_EQ(infos[0].emMode, 0);
+    EXPECT_EQ(tell(-1, "5"), QX_ERROR_ANSWER);
+    EXPECT_EQ(tell(-1, "null"), 0);
+    EXPECT_TRUE(infos.empty());
+    EXPECT_NE(Receive(notice, R"({"method":"client.notifyOther","params":{}})"), 0);
+
     CReqDetachWindowSource detach;
     detach.SetRequestInfo({7, 9, 0});
     EXPECT_EQ(Sent(detach), R"(windowManager.detachWindowSource { "channel" : 0, "proc" : 7, "window" : 0 })");
+}
+
+TEST(SplitSource, CopiesBetweenVersions)
+{
+    ExpectCopies(CopySplitCascadeAuth, CopySplitSourceParam, CopySplitSetSourceParam, CopySplitWinSourceParam, CopySplitPrepullParam, CopySplitPrepullResult, CopySplitPrepullOutput, CopySplitMultiWindowSourceParam, CopySplitWinSourceInfo, CopyWindowSourceAttachParam);
 }

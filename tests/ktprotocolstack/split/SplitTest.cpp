@@ -2,6 +2,7 @@
 
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::split;
@@ -10,9 +11,9 @@ TEST(Split, ComesBack)
 {
     Echo::ExpectAll<SplitModeInfo, SplitCapsInfo, SplitGroupCountParam, SplitConfigParam, SplitDecoderPolicyParam,
                     SplitOpenWindowParam, SplitOpenWindowInfo, SplitOpenWindowsParam, SplitOpenedWindow,
-                    SplitWindowParam, SplitGetRectParam, SplitSetRectParam, SplitWindowZOrder, SplitScene,
-                    SplitDockParam, SplitGetOSDInfo, SplitSetOSDParam, SplitAudioOutputInfo, SplitBackground,
-                    SplitHighLightParam, SplitWaterMarkParam, SplitPushInfo, SplitDeleteCollectionParam,
+                    SplitWindowParam, SplitGetRectParam, SplitSetRectParam, SplitWindowZOrder, SplitScene, SplitAllWindowInfo,
+                    SplitDockParam, SplitGetOSDInfo, SplitSetOSDParam, SplitAudioOutputInfo, SplitBackgroundInfo,
+                    SplitSetHighLightParam, SplitWaterMarkParam, SplitPushInfo, SplitDeleteCollectionParam,
                     SplitSetCollectionNameParam>();
 }
 
@@ -47,14 +48,14 @@ TEST(Split, SendsAndReads)
         {Try<CReqSplitSetTopWindow>, "split.setTopWindow", R"({"channel":0,"window":1})",
          R"({"zorders":[{"window":2,"zorder":0},{"window":1,"zorder":1}]})"},
         {Try<CReqSplitGetAllWindowInfo>, "split.getAllWindowInfo", R"({"channel":0})",
-         R"({"infos":{"Mode":"Split9","Screen":2}})"},
+         R"({"infos":{"Mode":"Split9","Windows":[{"Source":{"Interval":3,"DeviceInfo":{"Port":80}}}]}})"},
         {Try<CReqSplitDockControl>, "split.dockControl", R"({"channel":0,"window":1,"dock":true})"},
         {Try<CReqSplitGetOSD>, "split.getOSD", R"({"channel":0,"window":1})"},
         {Try<CReqSplitSetOSD>, "split.setOSD", osd.c_str()},
         {Try<CReqSplitSetOSD>, "split.setOSD", R"({"channel":0,"window":1,"OSD":null})"},
         {Try<CReqSplitSetAudioOutput>, "split.setAudioOutput", R"({"channel":0,"window":1,"mode":"Multi"})"},
         {Try<CReqSplitGetBackground>, "split.getBackground", R"({"channel":0})", R"({"enable":true,"name":"n"})"},
-        {Try<CReqSplitSetBackground>, "split.setBackground", R"({"channel":0,"enable":true,"name":"n"})"},
+        {Try<CReqSplitSetBackground>, "split.setBackground", R"({"channel":0,"enable":true,"name":null})"},
         {Try<CReqSplitSetHighLight>, "split.setHighLight",
          R"({"channel":0,"window":1,"enable":true,"color":[1,2,3,4],"blinkTimes":5,"blinkInterval":6})"},
         {Try<CReqSetWaterMark>, "split.setWaterMark",
@@ -86,8 +87,13 @@ TEST(Split, NamesTheOutput)
     count.SetRequestInfo({1, 2, 5});
     EXPECT_EQ(Sent(count), R"(split.getGroupCount { "mode" : "Split1" })");
     CReqSplitSetTopWindow top;
-    top.address.nChannel = -1;
-    EXPECT_EQ(Sent(top), R"(split.setTopWindow { "channel" : -1, "window" : -1 })");
+    top.in.nChannel = -1;
+    EXPECT_EQ(Sent(top), R"(split.setTopWindow { "channel" : -1, "window" : 0 })");
+    strcpy(top.address.szCompositeID, "A");
+    EXPECT_EQ(Sent(top), R"(split.setTopWindow { "compositeID" : "A", "window" : 0 })");
+    CReqSplitOpenWindow open;
+    open.in.rcRect = {-1, (int64_t(1) << 32) + 5, 0, 0};
+    EXPECT_EQ(SentParams(open)["rect"].toCompactString(), Parse("[4294967295,5,0,0]").toCompactString());
 
     CReqSplitGetMode mode;
     mode.SetRequestInfo({1, 2, 5});
@@ -103,7 +109,7 @@ TEST(Split, ReadsWindows)
 {
     CReqSplitGetScene scene;
     EXPECT_EQ(Receive(scene, R"({"result":true,"params":{"infos":{"Windows":[{"WindowID":1,"FreePosition":{"Zorder":5,)"
-                             R"("Rect":[1,2,3,4]},"Source":{"VideoStream":"Extra1","DeviceInfo":{"Port":80}}},)"
+                             R"("Rect":[1,2,3,4]},"Source":{"VideoStream":"Extra1","UniqueChannel":8,"Interval":9}},)"
                              R"({"FreePosition":{"Rect":[1,2,3]}}]}}})"),
               0);
     const SplitScene& read = scene.out.value;
@@ -112,8 +118,11 @@ TEST(Split, ReadsWindows)
     EXPECT_EQ(read.windows[0].rcRect.nBottom, 4);
     EXPECT_EQ(read.windows[0].nZOrder, 5);
     EXPECT_EQ(read.windows[0].nVideoStream, 0);
-    EXPECT_EQ(read.windows[0].nDevicePort, 80u);
+    EXPECT_EQ(read.windows[0].nUniqueChannel, 8);
+EXPECT_EQ(read.windows[0].nInterval, 0);
     EXPECT_EQ(read.windows[1].rcRect.nLeft, 0);
+EXPECT_NE(Receive(scene, R"({"result":false})"), 0);
+EXPECT_TRUE(read.windows.empty());
 
     CReqSplitGetOSD osd;
     Value answer = Parse(R"({"result":true,"params":{"OSD":[{"Type":"Icon"},null]}})");
@@ -122,6 +131,7 @@ TEST(Split, ReadsWindows)
     EXPECT_EQ(osd.out.nOSDCount, 256);
     EXPECT_EQ(osd.out.stuOSD[0].byType, 1);
     EXPECT_STREQ(osd.out.stuOSD[255].szContent, "text");
+EXPECT_STREQ(osd.out.stuOSD[255].szContentEx, "text");
 }
 
 TEST(Split, ReadsAudioOutputs)
@@ -137,4 +147,41 @@ TEST(Split, ReadsAudioOutputs)
     CReqSplitSetAudioOutput set;
     set.in.emMode = 9;
     EXPECT_EQ(Sent(set), R"(split.setAudioOutput { "channel" : 0, "mode" : "Auto", "window" : 0 })");
+}
+
+TEST(Split, CopiesBetweenVersions)
+{
+    ExpectCopies(CopySplitModeInfo, CopySplitCapsInfo, CopySplitConfigParam, CopySplitDecoderPolicyParam, CopySplitDecoderPolicyInfo, CopySplitOpenWindowParam, CopySplitOpenWindowInfo, CopySplitOpenWindowsParam, CopySplitOpenedWindow, CopySplitOpenWindowsInfo, CopySplitCloseWindowParam, CopySplitCloseWindowsParam, CopySplitCloseWindowsInfo, CopySplitGetRectParam, CopySplitRectInfo, CopySplitSetRectParam, CopySplitWindowZOrder, CopySplitTopWindowInfo, CopySplitAllWindowInfo, CopySplitWindowCollectionInfo, CopySplitOSDInfo, CopySplitGetOSDInfo, CopySplitSetOSDParam, CopySplitGetOSDInfo8, CopySplitSetOSDParam8, CopySplitAudioOutputInfo, CopySplitSetAudioOutputParam, CopySplitBackgroundInfo, CopySplitSetBackgroundParam, CopySplitSetHighLightParam, CopySplitSaveCollectionParam, CopySplitDeleteCollectionParam, CopySplitGetCollectionNamesInfo, CopySplitSetCollectionNameParam, CopySplitGetSceneParam, CopySplitOutputParam, CopySplitWindowParam, CopySplitTopWindowParam, CopySplitGetOSDParam, CopySplitAudioOutputInfoEx);
+}
+
+TEST(Split, ReadsOddAnswers)
+{
+    CReqSplitGetMode mode;
+    EXPECT_EQ(Receive(mode, R"({"result":true,"params":[]})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(mode, R"({"result":0,"error":{"code":285409281}})"), int(0x80000007));
+
+    CReqSplitGetCaps caps;
+    EXPECT_EQ(Receive(caps, R"({"result":true,"params":{"caps":{"Modes":["Split4",null,"Split9"]}}})"), 0);
+    EXPECT_EQ(std::vector(caps.out.value.emModes, caps.out.value.emModes + caps.out.value.nModeCount), std::vector({4, 0, 0}));
+
+    CReqSplitIsTourStarted tour;
+    EXPECT_TRUE(tour.out.bStarted);
+    EXPECT_NE(Receive(tour, R"({"result":false})"), 0);
+    EXPECT_FALSE(tour.out.bStarted);
+}
+
+TEST(Split, SendsTheLongTextOrTheShort)
+{
+    CReqSplitSetOSD set;
+    set.in.nOSDCount = 1;
+    strcpy(set.in.stuOSD[0].szContent, "short");
+    EXPECT_EQ(SentParams(set)["OSD"][0]["Content"].asString(), "short");
+    strcpy(set.in.stuOSD[0].szContentEx, "long");
+    EXPECT_EQ(SentParams(set)["OSD"][0]["Content"].asString(), "long");
+
+    const auto copy = MakeRecord<SplitSetOSDParam>();
+    set.in.stuOSD[0].dwSize = copy->stuOSD[0].dwSize = 0x01000000;  // 256 of them are 0 in 32 bits
+    CopySplitSetOSDParam(&set.in, copy.get());
+    EXPECT_EQ(copy->nOSDCount, 1);
+    EXPECT_STREQ(copy->stuOSD[0].szContent, "");
 }

@@ -2,6 +2,7 @@
 
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
+#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::split;
@@ -49,15 +50,34 @@ TEST(WindowManager, NamesTheOutput)
     CReqWindowManagerInstance instance;
     instance.in.nChannel = 3;
     EXPECT_EQ(Sent(instance), R"(windowManager.factory.instance { "channel" : 3, "composite" : null })");
-    instance.in.compositeID = "";
+    instance.in.pszCompositeID = "";
     EXPECT_EQ(Sent(instance), R"(windowManager.factory.instance { "channel" : null, "composite" : "" })");
     CReqWindowManagerGetVolumeColumnMode volume;
-    volume.address.nChannel = -1;
+    volume.in.nChannel = -1;
     EXPECT_EQ(Sent(volume), R"(windowManager.getVolumeColumn { "channel" : -1 })");
-    volume.address.compositeID = "";
+    volume.in.pszCompositeID = "";
     EXPECT_EQ(Sent(volume), R"(windowManager.getVolumeColumn { "compositeID" : "" })");
     volume.SetRequestInfo({1, 2, 3});
     EXPECT_EQ(Sent(volume), "windowManager.getVolumeColumn null");
     CReqWindowManagerDestroy destroy;
     EXPECT_EQ(Sent(destroy), "windowManager.destroy null");
+}
+
+TEST(WindowManager, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyWmOutputParam, CopyWmWindowParam, CopyWmZorderParam, CopyWmZorderInfo, CopyWmTourParam, CopyWmTourStatusItem, CopyWmTourStatusInfo, CopyWmWorkModeParam, CopyWmWorkModeInfo, CopyWmCorridorModeParam, CopyWmCorridorModeInfo, CopyWmVolumeColumnParam, CopyWmVolumeColumnInfo);
+}
+
+TEST(WindowManager, PacksOperations)
+{
+    const auto packed = [](auto pack, const auto& record) {
+        Value params;
+        EXPECT_TRUE(pack(params, &record));
+        return params;
+    };
+    EXPECT_EQ(packed(PackCompositeAddress, WmAddress{.nChannel = -1}), Parse(R"({"channel":-1,"composite":null})"));
+    EXPECT_EQ(packed(PackWindowNumber, WmWindowNumber{.nWindow = 1}), Parse(R"({"window":1})"));
+    EXPECT_EQ(packed(PackWindowRect, WmWindowRect{.nWindow = 1, .rcRect = {-1, 2, 3, 4}}), Parse(R"({"window":1,"rect":[-1,2,3,4]})"));
+    EXPECT_EQ(packed(PackWindowOperation, WmWindowOperation{.nWindow = 1, .nOperation = 2, .nFlag = 3, .nZDelta = -4, .stuPoint = {5, -6}}),
+              Parse(R"({"window":1,"info":{"Operation":2,"Flag":3,"ZDelta":-4,"Point":[5,-6]}})"));
 }
