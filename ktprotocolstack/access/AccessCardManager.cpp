@@ -8,7 +8,7 @@ void Fingerprint(Io& io, records::AccessCardRecord& r)
     if (io.reads && io.In()["FingerprintPacket"].isNull()) return;
     Io packet = io.At("FingerprintPacket");
     if (!r.bEnableFingerprint) {
-        packet("Length", r.stuSubRecord.nReserved[0])("Count", r.stuSubRecord.nReserved[1]);
+        packet("Length", r.stuSubRecord.nLength)("Count", r.stuSubRecord.nCount);
         return;
     }
     records::AccessFingerprintPacket& prints = r.stuFingerprint;

@@ -43,16 +43,6 @@ std::string ConvertRemoteDeviceProtocolToString(int32_t protocol)
     return name;
 }
 
-void Convert(Io& at, const SplitStream& stream)
-{
-    ConvertName(at, stream.stream, SplitStreamType::kTable);
-}
-
-void Convert(Io& at, const RemoteDefinition& definition)
-{
-    ConvertName(at, definition.definition, RemoteDeviceDefinition::kTable);
-}
-
 void Convert(Io& at, const RemoteProtocol& protocol)
 {
     if (at.Sample(protocol.protocol, 1, std::size(kRemoteDeviceProtocols) - 1)) return;

@@ -18,18 +18,6 @@ inline constexpr const char* kRemoteDeviceProtocols[] = {"Kelto2", "Kelto3", "On
 inline constexpr int32_t kFirstVendorProtocol = 100;  // from here on, those of Utils/NameTables.h
 using RemoteDeviceProtocol = int32_t;                 // of either kind; lists say RemoteProtocol{r.nProtocolType}
 
-struct SplitStream  // io("VideoStream", SplitStream{r.nVideoStream}): -1 "Auto", 0 "Main", 1 "Extra1"
-{
-    int32_t& stream;
-};
-void Convert(Io& at, const SplitStream& stream);
-
-struct RemoteDefinition  // 0 "Standard", 1 "High"
-{
-    int32_t& definition;
-};
-void Convert(Io& at, const RemoteDefinition& definition);
-
 struct RemoteProtocol
 {
     RemoteDeviceProtocol& protocol;

@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "Utils/Log.h"
+#include "Utils/ParamConvert.h"
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/base/Attributes.h"
 #include "ktprotocolstack/base/Names.h"
-#include "Utils/ParamConvert.h"
 
 namespace kt::records {
 namespace {
@@ -22,7 +22,8 @@ void Doors(Io& io, T& r)
     }
     if (io.reads || r.bUseExLists) {
         if (io.Has("Doors", arrayValue)) io("Doors", List{r.nDoorNumEx, r.nDoorsEx, kForm});
-        if (io.Has("TimeSections", arrayValue)) io("TimeSections", List{r.nTimeSectionNumEx, r.nTimeSectionNoEx, kForm});
+        if (io.Has("TimeSections", arrayValue))
+            io("TimeSections", List{r.nTimeSectionNumEx, r.nTimeSectionNoEx, kForm});
     }
     const auto isLong = [&](const Value& list) { return list.isArray() && list.size() > std::size(r.nDoors); };
     if (isLong(io.In()["Doors"]) || isLong(io.In()["TimeSections"])) r.bUseExLists = 1;
@@ -155,7 +156,8 @@ void Fields(Io& io, AccessCardRecord& r)
     if (io.reads ? r.bEnableFingerprint == 1 : r.bEnableFingerprint != 0)
         io.IfPresent("FingerprintPacket", r.stuFingerprint);
     io.IfPresent("FaceData", List{r.nFaceDataNum, r.szFaceData});
-    if (io.Has("RepeatEnterRoute", arrayValue)) io("RepeatEnterRoute", List{r.nRepeatEnterRouteNum, r.nRepeatEnterRoute, ArrayWhenEmpty});
+    if (io.Has("RepeatEnterRoute", arrayValue))
+        io("RepeatEnterRoute", List{r.nRepeatEnterRouteNum, r.nRepeatEnterRoute, ArrayWhenEmpty});
     if (io.reads)
         io.IfPresent("SpecialDaysSchedule", List{r.nSpecialDaysScheduleNum, r.nSpecialDaysSchedule});
     else
@@ -300,37 +302,75 @@ void Fields(Io& io, AccessDoorStatusRecord& r)
 bool PackAccessCardEventRecord(Value& value, const AccessCardEventRecord* record, int32_t options)
 {
     Io io = Io::Writer(value);
-    return record && WithinAllowance([&] { ListAccessCardEvent(io, const_cast<AccessCardEventRecord&>(*record), options); });
+    return record &&
+           WithinAllowance([&] { ListAccessCardEvent(io, const_cast<AccessCardEventRecord&>(*record), options); });
 }
 
 void CopyAccessCardSubRecord(const AccessCardSubRecord* from, AccessCardSubRecord* to)
 {
     using T = AccessCardSubRecord;
-    CopyFields(from, to, &T::nReserved1, &T::nReserved2, &T::llReserved);
+    CopyFields(from, to, &T::nLength, &T::nCount, &T::pPacketData);
 }
 
 void CopyAccessCardRecord(const AccessCardRecord* from, AccessCardRecord* to)
 {
     using T = AccessCardRecord;
-    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::szCardNo, &T::szUserID, &T::nCardStatus, &T::nCardType, &T::szPassword, &T::nDoorNum, &T::nDoors, &T::nTimeSectionNum, &T::nTimeSectionNo, &T::nUseTime, &T::stuValidStartTime, &T::stuValidEndTime, &T::bIsValid, Nested(&T::stuSubRecord, CopyAccessCardSubRecord), &T::bFirstEnter, &T::szCardName, &T::szZRQPosition, &T::bHandicap, &T::bEnableFingerprint, &T::stuFingerprint, &T::nFaceDataNum, &T::szFaceData, &T::szDynamicCheckCode, &T::nRepeatEnterRouteNum, &T::nRepeatEnterRoute, &T::nRepeatEnterRouteTimeout, &T::bUseExLists, &T::nDoorNumEx, &T::nDoorsEx, &T::nTimeSectionNumEx, &T::nTimeSectionNoEx, &T::szCitizenIDNo, &T::nSpecialDaysScheduleNum, &T::nSpecialDaysSchedule, &T::nUserType, &T::nFloorNum, &T::szFloors, &T::szSection, &T::nScore, &T::szCompanyName, &T::nSectionID, &T::emSex, &T::szRole, &T::szProjNo, &T::szProjName, &T::szBuilderName, &T::szBuilderID, &T::szBuilderType, &T::szBuilderTypeID, &T::szPictureID, &T::szContractID, &T::szWorkerTypeID, &T::szWorkerTypeName, &T::bPersonStatus, &T::emAuthority, &T::szCompanionName, &T::szCompanionCompany, &T::stuTempAuthTimeStart, &T::stuTempAuthTimeStop, &T::bFloorsEx, &T::nFloorNumEx, &T::szFloorsEx, &T::szSubUserID, &T::szPhoneNumber, &T::szPhotoPath, &T::szCause, &T::szCompanionCard, &T::szCitizenAddress, &T::stuBirthday, &T::bFloorsEx2, &T::pstuFloorsEx2, &T::szDefaultFloor, &T::nUserTimeSectionNum, &T::szUserTimeSections, &T::szWorkClass, &T::stuStartTimeInPeriodOfValidity, &T::nTestItems, &T::nAuthOverdueTime, &T::emGreenCNHealthStatus, &T::emAllowPermitFlag, &T::emRentState, &T::nConsumptionTimeSectionNum, &T::szConsumptionTimeSections);
+    CopyFields(
+        from, to, &T::nRecNo, &T::stuCreateTime, &T::szCardNo, &T::szUserID, &T::nCardStatus, &T::nCardType,
+        &T::szPassword, &T::nDoorNum, &T::nDoors, &T::nTimeSectionNum, &T::nTimeSectionNo, &T::nUseTime,
+        &T::stuValidStartTime, &T::stuValidEndTime, &T::bIsValid, Nested(&T::stuSubRecord, CopyAccessCardSubRecord),
+        &T::bFirstEnter, &T::szCardName, &T::szZRQPosition, &T::bHandicap, &T::bEnableFingerprint, &T::stuFingerprint,
+        &T::nFaceDataNum, &T::szFaceData, &T::szDynamicCheckCode, &T::nRepeatEnterRouteNum, &T::nRepeatEnterRoute,
+        &T::nRepeatEnterRouteTimeout, &T::bUseExLists, &T::nDoorNumEx, &T::nDoorsEx, &T::nTimeSectionNumEx,
+        &T::nTimeSectionNoEx, &T::szCitizenIDNo, &T::nSpecialDaysScheduleNum, &T::nSpecialDaysSchedule, &T::nUserType,
+        &T::nFloorNum, &T::szFloors, &T::szSection, &T::nScore, &T::szCompanyName, &T::nSectionID, &T::emSex,
+        &T::szRole, &T::szProjNo, &T::szProjName, &T::szBuilderName, &T::szBuilderID, &T::szBuilderType,
+        &T::szBuilderTypeID, &T::szPictureID, &T::szContractID, &T::szWorkerTypeID, &T::szWorkerTypeName,
+        &T::bPersonStatus, &T::emAuthority, &T::szCompanionName, &T::szCompanionCompany, &T::stuTempAuthTimeStart,
+        &T::stuTempAuthTimeStop, &T::bFloorsEx, &T::nFloorNumEx, &T::szFloorsEx, &T::szSubUserID, &T::szPhoneNumber,
+        &T::szPhotoPath, &T::szCause, &T::szCompanionCard, &T::szCitizenAddress, &T::stuBirthday, &T::bFloorsEx2,
+        &T::pstuFloorsEx2, &T::szDefaultFloor, &T::nUserTimeSectionNum, &T::szUserTimeSections, &T::szWorkClass,
+        &T::stuStartTimeInPeriodOfValidity, &T::nTestItems, &T::nAuthOverdueTime, &T::emGreenCNHealthStatus,
+        &T::emAllowPermitFlag, &T::emRentState, &T::nConsumptionTimeSectionNum, &T::szConsumptionTimeSections);
 }
 
 void CopyAccessPasswordRecord(const AccessPasswordRecord* from, AccessPasswordRecord* to)
 {
     using T = AccessPasswordRecord;
-    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::szUserID, &T::szOpenDoorPassword, &T::szAlarmPassword, &T::nDoorNum, &T::nDoors, &T::szZRQPosition, &T::nTimeSectionNum, &T::nTimeSectionNo, &T::bUseExLists, &T::nDoorNumEx, &T::nDoorsEx, &T::nTimeSectionNumEx, &T::nTimeSectionNoEx, &T::stuValidStartTime, &T::stuValidEndTime, &T::nValidCounts, &T::szCitizenIDNo);
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::szUserID, &T::szOpenDoorPassword, &T::szAlarmPassword,
+               &T::nDoorNum, &T::nDoors, &T::szZRQPosition, &T::nTimeSectionNum, &T::nTimeSectionNo, &T::bUseExLists,
+               &T::nDoorNumEx, &T::nDoorsEx, &T::nTimeSectionNumEx, &T::nTimeSectionNoEx, &T::stuValidStartTime,
+               &T::stuValidEndTime, &T::nValidCounts, &T::szCitizenIDNo);
 }
 
 void CopyAccessHolidayRecord(const AccessHolidayRecord* from, AccessHolidayRecord* to)
 {
     using T = AccessHolidayRecord;
-    CopyFields(from, to, &T::nRecNo, &T::nDoorNum, &T::nDoors, &T::stuStartTime, &T::stuEndTime, &T::bEnable, &T::szHolidayNo, &T::szName);
+    CopyFields(from, to, &T::nRecNo, &T::nDoorNum, &T::nDoors, &T::stuStartTime, &T::stuEndTime, &T::bEnable,
+               &T::szHolidayNo, &T::szName);
 }
 
 void CopyAccessCardEventRecord(const AccessCardEventRecord* from, AccessCardEventRecord* to)
 {
     using T = AccessCardEventRecord;
-    CopyFields(from, to, &T::nRecNo, &T::szCardNo, &T::szPassword, &T::stuTime, &T::bStatus, &T::emMethod, &T::nDoor, &T::szUserID, &T::nReserved, &T::szURL, &T::szReaderID, &T::nCardType, &T::nErrorCode, &T::szRecordURL, &T::nNumbers, &T::nAttendanceState, &T::emEntryType, &T::szClassNumber, &T::szPhoneNumber, &T::szCardName, &T::szSN, &T::bCitizenIDResult, &T::szCitizenIDName, &T::byRedScarfResult, &T::emCitizenIDSex, &T::nCitizenIDEthnicity, &T::stuCitizenIDBirth, &T::szCitizenIDAddress, &T::szCitizenIDAuthority, &T::stuCitizenIDStart, &T::stuCitizenIDEnd, &T::bCitizenIDEndless, &T::szSnapFaceURL, &T::szCitizenPictureURL, &T::szCitizenIDNo, &T::emSex, &T::szRole, &T::szProjNo, &T::szProjName, &T::szBuilderName, &T::szBuilderID, &T::szBuilderType, &T::szBuilderTypeID, &T::szPictureID, &T::szContractID, &T::szWorkerTypeID, &T::szWorkerTypeName, &T::bPersonStatus, &T::nHatType, &T::emHatColor, &T::stuTemperature, &T::byReserved, &T::nCompanionNum, &T::stuCompanions, &T::emMask, &T::nFaceIndex, &T::nScore, &T::nLiftNo, &T::szQRCode, &T::nFaceCheck, &T::emQRCodeIsExpired, &T::emQRCodeState, &T::stuQRCodeValidTo, &T::emLiftCaller, &T::nBlockId, &T::szSection, &T::szWorkClass, &T::emTestItems, &T::nHandValue, &T::nLeftFootValue, &T::nRightFootValue, &T::emESDResult, &T::byReserved1, &T::bCardNameEx, &T::szCardNameEx, &T::emHSJCResult, &T::nVaccinateFlag, &T::szVaccineName, &T::nVaccinateDateNum, &T::szVaccinateDate, &T::emTravelCodeColor, &T::nPassingCityNum, &T::szPassingCity, &T::szTrafficPlate, &T::szRecordLocalUrl, &T::szHSJCReportDate, &T::nHSJCExpiresIn, &T::szAntigenReportDate, &T::emAntigenStatus, &T::nAntigenExpiresIn, &T::szCheckOutType, &T::szCheckOutCause, &T::nCreateTimeRealUTC, &T::byReserved2, &T::szLocationName, &T::szLocationAddress, &T::szLocationType);
+    CopyFields(
+        from, to, &T::nRecNo, &T::szCardNo, &T::szPassword, &T::stuTime, &T::bStatus, &T::emMethod, &T::nDoor,
+        &T::szUserID, &T::nReserved, &T::szURL, &T::szReaderID, &T::nCardType, &T::nErrorCode, &T::szRecordURL,
+        &T::nNumbers, &T::nAttendanceState, &T::emEntryType, &T::szClassNumber, &T::szPhoneNumber, &T::szCardName,
+        &T::szSN, &T::bCitizenIDResult, &T::szCitizenIDName, &T::byRedScarfResult, &T::emCitizenIDSex,
+        &T::nCitizenIDEthnicity, &T::stuCitizenIDBirth, &T::szCitizenIDAddress, &T::szCitizenIDAuthority,
+        &T::stuCitizenIDStart, &T::stuCitizenIDEnd, &T::bCitizenIDEndless, &T::szSnapFaceURL, &T::szCitizenPictureURL,
+        &T::szCitizenIDNo, &T::emSex, &T::szRole, &T::szProjNo, &T::szProjName, &T::szBuilderName, &T::szBuilderID,
+        &T::szBuilderType, &T::szBuilderTypeID, &T::szPictureID, &T::szContractID, &T::szWorkerTypeID,
+        &T::szWorkerTypeName, &T::bPersonStatus, &T::nHatType, &T::emHatColor, &T::stuTemperature, &T::byReserved,
+        &T::nCompanionNum, &T::stuCompanions, &T::emMask, &T::nFaceIndex, &T::nScore, &T::nLiftNo, &T::szQRCode,
+        &T::nFaceCheck, &T::emQRCodeIsExpired, &T::emQRCodeState, &T::stuQRCodeValidTo, &T::emLiftCaller, &T::nBlockId,
+        &T::szSection, &T::szWorkClass, &T::emTestItems, &T::nHandValue, &T::nLeftFootValue, &T::nRightFootValue,
+        &T::emESDResult, &T::byReserved1, &T::bCardNameEx, &T::szCardNameEx, &T::emHSJCResult, &T::nVaccinateFlag,
+        &T::szVaccineName, &T::nVaccinateDateNum, &T::szVaccinateDate, &T::emTravelCodeColor, &T::nPassingCityNum,
+        &T::szPassingCity, &T::szTrafficPlate, &T::szRecordLocalUrl, &T::szHSJCReportDate, &T::nHSJCExpiresIn,
+        &T::szAntigenReportDate, &T::emAntigenStatus, &T::nAntigenExpiresIn, &T::szCheckOutType, &T::szCheckOutCause,
+        &T::nCreateTimeRealUTC, &T::byReserved2, &T::szLocationName, &T::szLocationAddress, &T::szLocationType);
 }
 
 }  // namespace kt::records

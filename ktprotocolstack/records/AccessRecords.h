@@ -7,12 +7,12 @@
 
 namespace kt::records {
 
-struct AccessCardSubRecord  // travels nowhere
+struct AccessCardSubRecord  // the short form of the fingerprints' packet; record sets do not use it
 {
     uint32_t dwSize = sizeof(AccessCardSubRecord);
-    int32_t nReserved1;
-    int32_t nReserved2;
-    uint64_t llReserved;
+    int32_t nLength;
+    int32_t nCount;
+    char* pPacketData;
 };
 void CopyAccessCardSubRecord(const AccessCardSubRecord* from, AccessCardSubRecord* to);
 
@@ -34,10 +34,10 @@ struct AccessCardFloorsEx2  // the application's, for longer names
     char szFloors[256][8];
 };
 
-using CardAuthority = int32_t;  // the device's number; only 1 and 2 are sent
+using CardAuthority = int32_t;     // the device's number; only 1 and 2 are sent
 using CardHealthStatus = int32_t;  // 1 to 4, one above the device's; 0: not told
-using CardPermitFlag = int32_t;  // 1 to 3; 0: not told
-using CardRentState = int32_t;  // 1 to 6, one above the device's; 0: not told
+using CardPermitFlag = int32_t;    // 1 to 3; 0: not told
+using CardRentState = int32_t;     // 1 to 6, one above the device's; 0: not told
 
 struct AccessCardRecord
 {
@@ -257,13 +257,13 @@ struct AccessCompanionInfo
     uint8_t byReserved2[256];
 };
 
-using AccessOpenMethod = int32_t;  // one above the device's number, and two above its 8 and 9
-using AccessCitizenSex = int32_t;  // the device's number, but 3 for its 9
-using AccessMaskState = int32_t;  // one above the device's number; 0: not told
+using AccessOpenMethod = int32_t;    // one above the device's number, and two above its 8 and 9
+using AccessCitizenSex = int32_t;    // the device's number, but 3 for its 9
+using AccessMaskState = int32_t;     // one above the device's number; 0: not told
 using AccessQrCodeExpiry = int32_t;  // 1 or 2; 0: not told
-using AccessLiftCaller = int32_t;  // 0 to 4
-using AccessTestItems = int32_t;  // 0 to 4; -1: another
-using AccessEsdResult = int32_t;  // 0 to 6; -1: another
+using AccessLiftCaller = int32_t;    // 0 to 4
+using AccessTestItems = int32_t;     // 0 to 4; -1: another
+using AccessEsdResult = int32_t;     // 0 to 6; -1: another
 using AccessHealthResult = int32_t;  // the device's number; -1: not told
 
 struct AccessCardEventRecord

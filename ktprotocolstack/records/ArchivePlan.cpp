@@ -46,24 +46,24 @@ void Fields(Io& io, RecordInfoItem& r)
 
 void Fields(Io& io, RecordInfoList& r)
 {
-uint32_t count = uint32_t(r.infos.size());
-io("count", count);
-io("recordInfo", AtMost{r.infos, count});
+    uint32_t count = uint32_t(r.infos.size());
+    io("count", count);
+    io("recordInfo", AtMost{r.infos, count});
 }
 
 void Fields(Io& io, ArchiveChannelIdList& r)
 {
-io("ChannelIDs", List{r.nChannelCount, r.szChannelIDs});
+    io("ChannelIDs", List{r.nChannelCount, r.szChannelIDs});
 }
 
 void Fields(Io& io, ArchivePlanQuery& r)
 {
-io("QueryType", r.nQueryType);
+    io("QueryType", r.nQueryType);
 }
 
 void Fields(Io& io, ArchivePlanInfoList& r)
 {
-io("Infos", r.infos);
+    io("Infos", r.infos);
 }
 
 }  // namespace kt::records

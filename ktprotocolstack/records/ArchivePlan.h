@@ -18,7 +18,7 @@ struct ArchivePlan
     char szChannelID[64];
     char szChannelName[64];
     QX_TimeSection stuTimeSections[8][24];  // of the weekdays and of holidays
-    ArchiveStream emVideoStream;  // 0 is sent as "Main"
+    ArchiveStream emVideoStream;            // 0 is sent as "Main"
 };
 void Fields(Io& io, ArchivePlan& plan);
 inline constexpr auto PackArchivePlan = &PackRecord<ArchivePlan>;
@@ -71,7 +71,6 @@ struct ArchivePlanInfoList
 };
 void Fields(Io& io, ArchivePlanInfoList& record);
 inline constexpr auto ParseArchivePlanInfos = &ParseRecord<ArchivePlanInfoList>;
-
 
 inline constexpr const char* kRecordFileTypes[] = {"zov", "jpg"};
 using RecordFileType = Named<kRecordFileTypes, 0, ElseFirst>;

@@ -3,8 +3,8 @@
 #include <cstring>
 
 #include "Utils/NameTables.h"
-#include "ktprotocolstack/base/Names.h"
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::records {
 namespace {
@@ -91,7 +91,8 @@ void Fields(Io& io, HospitalDeviceRecord& r)
     io.IfPresent("DeviceCode", r.szDeviceCode).IfPresent("DeviceName", r.szDeviceName);
     io.IfPresent("CallNumber", r.szCallNumber).IfPresent("BedNumber", r.szBedNumber)("DeviceType", r.nDeviceType);
     RoomNumber(io, r);
-    io("Address", r.szAddress)("UserName", Shortened{r.szUserName, 32})("Password", Shortened{r.szPassword, 32})("OnlineStatus", r.nOnlineStatus);
+    io("Address", r.szAddress)("UserName", Shortened{r.szUserName, 32})("Password", Shortened{r.szPassword, 32})(
+        "OnlineStatus", r.nOnlineStatus);
     io("HostCode", List{r.nHostCodeNum, r.szHostCode, NegativeIsNone});
 }
 
@@ -116,19 +117,23 @@ void Fields(Io& io, ConsumptionRecord& r)
 void CopyCommodityNoticeRecord(const CommodityNoticeRecord* from, CommodityNoticeRecord* to)
 {
     using T = CommodityNoticeRecord;
-    CopyFields(from, to, &T::nRecNo, &T::stuSaleTime, &T::szName, &T::emSource, &T::szURL, &T::fPrice, &T::szID, &T::emBargain);
+    CopyFields(from, to, &T::nRecNo, &T::stuSaleTime, &T::szName, &T::emSource, &T::szURL, &T::fPrice, &T::szID,
+               &T::emBargain);
 }
 
 void CopyHealthCareNoticeRecord(const HealthCareNoticeRecord* from, HealthCareNoticeRecord* to)
 {
     using T = HealthCareNoticeRecord;
-    CopyFields(from, to, &T::nRecNo, &T::stuStartTime, &T::stuEndTime, &T::szHospital, &T::emOffice, &T::szOfficeNumber, &T::szDoctorName, &T::szID);
+    CopyFields(from, to, &T::nRecNo, &T::stuStartTime, &T::stuEndTime, &T::szHospital, &T::emOffice, &T::szOfficeNumber,
+               &T::szDoctorName, &T::szID);
 }
 
 void CopySensorStateRecord(const SensorStateRecord* from, SensorStateRecord* to)
 {
     using T = SensorStateRecord;
-    CopyFields(from, to, &T::nRecNo, &T::stuTime, &T::nID, &T::byStatus, &T::byExceptionCode, &T::bySwitchOn, &T::byReserved, &T::nPowerVoltage, &T::nPowerCurrent, &T::nPowerValue, &T::dActualValue, &T::szName, &T::emSenseMethod, &T::emUnit);
+    CopyFields(from, to, &T::nRecNo, &T::stuTime, &T::nID, &T::byStatus, &T::byExceptionCode, &T::bySwitchOn,
+               &T::byReserved, &T::nPowerVoltage, &T::nPowerCurrent, &T::nPowerValue, &T::dActualValue, &T::szName,
+               &T::emSenseMethod, &T::emUnit);
 }
 
 }  // namespace kt::records

@@ -123,9 +123,9 @@ inline constexpr auto ParseHospitalDeviceRecord = &ParsePresentRecord<HospitalDe
 inline constexpr auto PackHospitalDeviceRecord = &WriteRecord<HospitalDeviceRecord>;
 
 using ConsumptionCardType = int32_t;  // 0 to 19; -1: another
-using ConsumptionStatus = int32_t;  // 0 or 1; -1: another
-using ConsumptionMethod = int32_t;  // 1 to 48; 0: another
-using ConsumptionKind = int32_t;  // 0 to 2; -1: another
+using ConsumptionStatus = int32_t;    // 0 or 1; -1: another
+using ConsumptionMethod = int32_t;    // 1 to 48; 0: another
+using ConsumptionKind = int32_t;      // 0 to 2; -1: another
 
 struct ConsumptionRecord
 {

@@ -89,12 +89,12 @@ bool CReqRecBakRestoreAdddRemoteTask::ParseResult(const Value& answer)
 
 void Fields(Io& io, BackupOfflineTasks& r)
 {
-io("tasks", AtMost{r.tasks, 2048});
+    io("tasks", AtMost{r.tasks, 2048});
 }
 
 void Fields(Io& io, BackupAccessPointParam& r)
 {
-io.At("info")("DeviceIP", r.szDeviceIP)("APMac", r.szAPMac);
+    io.At("info")("DeviceIP", r.szDeviceIP)("APMac", r.szAPMac);
 }
 
 void CopyBackupTaskParam(const BackupTaskParam* from, BackupTaskParam* to)

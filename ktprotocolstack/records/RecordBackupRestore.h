@@ -54,10 +54,10 @@ void Fields(Io& io, BackupTaskIDInfo& info);
 
 enum BackupFindType : int32_t
 {
-BackupFindAll,
-BackupFindByTask,
-BackupFindByChannel,
-BackupFindByDevice,
+    BackupFindAll,
+    BackupFindByTask,
+    BackupFindByChannel,
+    BackupFindByDevice,
 };
 
 struct BackupTaskFindCondition
@@ -94,19 +94,19 @@ struct BackupTaskProgress
 void Fields(Io& io, BackupTaskProgress& progress);
 
 inline constexpr const char* kBackupFailReasons[] = {"",
-                                               "loginFail",
-                                               "noFiles",
-                                               "downLoadNetError",
-                                               "unknowError",
-                                               "userNameNotValid",
-                                               "passwordNotValid",
-                                               "peerHasBeenBlocked",
-                                               "peerInBlockList",
-                                               "tooManyConnections",
-                                               "accountHasBeenBlocked",
-                                               "loginConnectFailed",
-                                               "userOrPwdNotValid",
-                                               "loginConnectTimeout"};
+                                                     "loginFail",
+                                                     "noFiles",
+                                                     "downLoadNetError",
+                                                     "unknowError",
+                                                     "userNameNotValid",
+                                                     "passwordNotValid",
+                                                     "peerHasBeenBlocked",
+                                                     "peerInBlockList",
+                                                     "tooManyConnections",
+                                                     "accountHasBeenBlocked",
+                                                     "loginConnectFailed",
+                                                     "userOrPwdNotValid",
+                                                     "loginConnectTimeout"};
 using BackupFailReason = Named<kBackupFailReasons>;
 
 inline constexpr const char* kBackupTaskStates[] = {"Normal", "Running", "Finished", "Failed", "Pause"};
@@ -178,8 +178,9 @@ using CReqRecBakRestoreAddTask =
     Request<"recordBackupRestore.addTask", BackupTaskAddParam, None, Answer::Result, ObjectAlways>;
 using CReqRecBakRestoreRemoveTask =
     Request<"recordBackupRestore.removeTask", BackupTaskRemoveParam, None, Answer::Result, ObjectAlways>;
-using CReqRecBakRestoreGetTask = Request<"recordBackupRestore.getTaskInfoAll", None,
-                                         Member<"tasks", std::vector<BackupTaskInfo>>, Answer::Result, ObjectAlways | ClearsOut | MemoryError>;
+using CReqRecBakRestoreGetTask =
+    Request<"recordBackupRestore.getTaskInfoAll", None, Member<"tasks", std::vector<BackupTaskInfo>>, Answer::Result,
+            ObjectAlways | ClearsOut | MemoryError>;
 using CReqRecBakRestoreFindTaskInfos =
     Request<"recordBackupRestore.findTaskInfos", BackupTaskFindCondition, Member<"tasks", std::vector<BackupTaskInfo>>,
             Answer::Result, ObjectNever | ParamsOptional | ClearsOut | MemoryError>;

@@ -260,7 +260,8 @@ void CopyBurnCaseCondition(const BurnCaseCondition* from, BurnCaseCondition* to)
 void CopyAccessCardCondition(const AccessCardCondition* from, AccessCardCondition* to)
 {
     using T = AccessCardCondition;
-    CopyFields(from, to, &T::szCardNo, &T::szUserID, &T::bIsValid, &T::bCardNoEnable, &T::bUserIDEnable, &T::bIsValidEnable);
+    CopyFields(from, to, &T::szCardNo, &T::szUserID, &T::bIsValid, &T::bCardNoEnable, &T::bUserIDEnable,
+               &T::bIsValidEnable);
 }
 
 void CopyAccessPasswordCondition(const AccessPasswordCondition* from, AccessPasswordCondition* to)
@@ -272,19 +273,22 @@ void CopyAccessPasswordCondition(const AccessPasswordCondition* from, AccessPass
 void CopyTrafficFlowCondition(const TrafficFlowCondition* from, TrafficFlowCondition* to)
 {
     using T = TrafficFlowCondition;
-    CopyFields(from, to, &T::bChannelEnable, &T::nChannel, &T::bLaneEnable, &T::nLane, &T::bStartTimeEnable, &T::stuStartTime, &T::bEndTimeEnable, &T::stuEndTime, &T::bStatisticsTime);
+    CopyFields(from, to, &T::bChannelEnable, &T::nChannel, &T::bLaneEnable, &T::nLane, &T::bStartTimeEnable,
+               &T::stuStartTime, &T::bEndTimeEnable, &T::stuEndTime, &T::bStatisticsTime);
 }
 
 void CopyVideoTalkLogCondition(const VideoTalkLogCondition* from, VideoTalkLogCondition* to)
 {
     using T = VideoTalkLogCondition;
-    CopyFields(from, to, &T::bCallTypeEnable, &T::nCallTypeNum, &T::emCallType, &T::bEndStateEnable, &T::nEndStateNum, &T::emEndState, &T::byReserved);
+    CopyFields(from, to, &T::bCallTypeEnable, &T::nCallTypeNum, &T::emCallType, &T::bEndStateEnable, &T::nEndStateNum,
+               &T::emEndState, &T::byReserved);
 }
 
 void CopyRegisterUserStateCondition(const RegisterUserStateCondition* from, RegisterUserStateCondition* to)
 {
     using T = RegisterUserStateCondition;
-    CopyFields(from, to, &T::bUserIDEnable, &T::szUserID, &T::bOnlineEnable, &T::nOnline, &T::bVideoTalkStateEnable, &T::emVideoTalkState);
+    CopyFields(from, to, &T::bUserIDEnable, &T::szUserID, &T::bOnlineEnable, &T::nOnline, &T::bVideoTalkStateEnable,
+               &T::emVideoTalkState);
 }
 
 void CopyVideoTalkContactCondition(const VideoTalkContactCondition* from, VideoTalkContactCondition* to)

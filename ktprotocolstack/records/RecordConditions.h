@@ -203,9 +203,9 @@ struct AccessCommonPasswordCondition
 
 enum PushCodeFilter : int32_t
 {
-AnyPushCode = 1,
-OnlyFirstPushCode,
-OnlyOtherPushCodes,
+    AnyPushCode = 1,
+    OnlyFirstPushCode,
+    OnlyOtherPushCodes,
 };
 
 struct MobilePushCondition

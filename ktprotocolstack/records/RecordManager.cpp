@@ -39,12 +39,12 @@ void Fields(Io& io, ExamRecordingPlan& r)
 
 void Fields(Io& io, RecordStateQuery& r)
 {
-io("channel", r.nChannel);
+    io("channel", r.nChannel);
 }
 
 void Fields(Io& io, RecordStateResult& r)
 {
-io("state", r.bState);
+    io("state", r.bState);
 }
 
 }  // namespace kt::records

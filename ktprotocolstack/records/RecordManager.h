@@ -15,7 +15,7 @@ struct ChannelRecordState  // of each stream; 0: it is not recorded
     int32_t nExtra1State;
     int32_t nExtra2State;
     int32_t nExtra3State;
-    
+
     bool IsRecording() const { return nMainState || nExtra1State || nExtra2State || nExtra3State; }
 };
 void Fields(Io& io, ChannelRecordState& state);

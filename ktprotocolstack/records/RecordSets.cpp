@@ -28,42 +28,62 @@ template <class T>
 constexpr RecordSet SetOf(const char* name, uint8_t uses, void (*copy)(const void*, void*) = CopyWhole)
 {
     constexpr uint8_t kNumbers = std::is_unsigned_v<decltype(T::nRecNo)> ? Large : 0;
-    return {name, sizeof(T), offsetof(T, nRecNo), uint8_t(uses | kNumbers),
-            [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<T*>(record)); }, copy};
+    return {name,
+            sizeof(T),
+            offsetof(T, nRecNo),
+            uint8_t(uses | kNumbers),
+            [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<T*>(record)); },
+            copy};
 }
 
 constexpr RecordSet Vehicles(const char* name)
 {
-    return {name, sizeof(TrafficListRecord), offsetof(TrafficListRecord, nRecNo), kAll | Imported,
+    return {name,
+            sizeof(TrafficListRecord),
+            offsetof(TrafficListRecord, nRecNo),
+            kAll | Imported,
             [](Io& io, void* record, int32_t type, int32_t) {
                 ListTrafficRecord(io, *static_cast<TrafficListRecord*>(record), type);
-            }, CopyAs<TrafficListRecord, CopyTrafficListRecord>};
+            },
+            CopyAs<TrafficListRecord, CopyTrafficListRecord>};
 }
 
 constexpr RecordSet BurnCases(const char* name)
 {
     using storage::BurnCaseInfo;
-    return {name, sizeof(BurnCaseInfo), offsetof(BurnCaseInfo, nNum), kAll,
+    return {name,
+            sizeof(BurnCaseInfo),
+            offsetof(BurnCaseInfo, nNum),
+            kAll,
             [](Io& io, void* record, int32_t, int32_t options) {
                 if (io.reads)
                     ParseBurnCaseInfo(io.In(), static_cast<BurnCaseInfo*>(record));
                 else
                     PackBurnCaseInfo(io.Out(), static_cast<BurnCaseInfo*>(record), options);
-            }, CopyAs<BurnCaseInfo, storage::CopyBurnCaseInfo>};
+            },
+            CopyAs<BurnCaseInfo, storage::CopyBurnCaseInfo>};
 }
 
 constexpr RecordSet CardEvents(const char* name)
 {
-    return {name, sizeof(AccessCardEventRecord), offsetof(AccessCardEventRecord, nRecNo), kAll,
+    return {name,
+            sizeof(AccessCardEventRecord),
+            offsetof(AccessCardEventRecord, nRecNo),
+            kAll,
             [](Io& io, void* record, int32_t, int32_t options) {
                 ListAccessCardEvent(io, *static_cast<AccessCardEventRecord*>(record), options);
-            }, CopyWhole};
+            },
+            CopyWhole};
 }
 
 constexpr RecordSet Places(const char* name)
 {
-    return {name, sizeof(GpsLocationRecord), 0, Imported,
-            [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<GpsLocationRecord*>(record)); }, CopyWhole};
+    return {name,
+            sizeof(GpsLocationRecord),
+            0,
+            Imported,
+            [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<GpsLocationRecord*>(record)); },
+            CopyWhole};
 }
 
 constexpr RecordSet kSets[] = {
@@ -72,13 +92,16 @@ constexpr RecordSet kSets[] = {
     Vehicles("TrafficBlackList"),
     BurnCases("BurnInfoRecord"),
     SetOf<AccessCardRecord>("AccessControlCard", kAll),
-    SetOf<AccessPasswordRecord>("AccessControlCustomPassword", kAll, CopyAs<AccessPasswordRecord, CopyAccessPasswordRecord>),
+    SetOf<AccessPasswordRecord>("AccessControlCustomPassword", kAll,
+                                CopyAs<AccessPasswordRecord, CopyAccessPasswordRecord>),
     {"", 0, 0, 0, nullptr},
     SetOf<AccessHolidayRecord>("Holiday", kAll),
     SetOf<TrafficFlowRecord>("TrafficFlow", kAll | FromNull, CopyAs<TrafficFlowRecord, CopyTrafficFlowRecord>),
     SetOf<VideoTalkLogRecord>("VideoTalkLog", kAll, CopyAs<VideoTalkLogRecord, CopyVideoTalkLogRecord>),
-    SetOf<RegisterUserStateRecord>("RegistarUserState", kAll, CopyAs<RegisterUserStateRecord, CopyRegisterUserStateRecord>),
-    SetOf<VideoTalkContactRecord>("VideoTalkContact", kAll | Imported, CopyAs<VideoTalkContactRecord, CopyVideoTalkContactRecord>),
+    SetOf<RegisterUserStateRecord>("RegistarUserState", kAll,
+                                   CopyAs<RegisterUserStateRecord, CopyRegisterUserStateRecord>),
+    SetOf<VideoTalkContactRecord>("VideoTalkContact", kAll | Imported,
+                                  CopyAs<VideoTalkContactRecord, CopyVideoTalkContactRecord>),
     SetOf<AnnouncementRecord>("Announcement", kAll, CopyAs<AnnouncementRecord, CopyAnnouncementRecord>),
     SetOf<AlarmLogRecord>("AlarmRecord", kAll, CopyAs<AlarmLogRecord, CopyAlarmLogRecord>),
     SetOf<CommodityNoticeRecord>("CommodityNotice", kAll, CopyAs<CommodityNoticeRecord, CopyCommodityNoticeRecord>),

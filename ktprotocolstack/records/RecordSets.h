@@ -70,7 +70,7 @@ std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record);
 
 struct RecordSetChoice
 {
-    int32_t emType;  // RecordSetType
+    int32_t emType;       // RecordSetType
     const char* pszName;  // instead of the type, when set
 };
 void Fields(Io& io, RecordSetChoice& choice);  // only writes

@@ -29,8 +29,8 @@ void OneMore(Io& io, const char* key, int32_t& field, int32_t most)
 
 enum RecordPackOption : int32_t  // bits
 {
-PackArgXYF = 1,  // the suspects of a burnt case go by this name
-PackEthnicity = 2,  // an event's ethnicity goes by its newer name
+    PackArgXYF = 1,     // the suspects of a burnt case go by this name
+    PackEthnicity = 2,  // an event's ethnicity goes by its newer name
 };
 
 enum Told : int32_t

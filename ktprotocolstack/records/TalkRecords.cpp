@@ -1,8 +1,8 @@
 #include "ktprotocolstack/records/TalkRecords.h"
 
 #include "Utils/NameTables.h"
-#include "Utils/SensorNames.h"
 #include "Utils/ParamConvert.h"
+#include "Utils/SensorNames.h"
 
 namespace kt::records {
 namespace {
@@ -74,7 +74,8 @@ void Fields(Io& io, AnnouncementRecord& r)
 {
     io.IfPresent("CreateTime", RecordTime{r.stuCreateTime}).IfPresent("IssueTime", r.stuIssueTime);
     io.IfPresent("User", r.szUser).IfPresent("ExpirTime", r.stuExpirTime);
-    io("State", Lenient{Range{r.emState, 0, 2, 3}})("ReadFlag", Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
+    io("State", Lenient{Range{r.emState, 0, 2, 3}})(
+        "ReadFlag", Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
     io.IfPresent("BackgroundPicture", r.nBackgroundPicture);
     if (io.reads) r.bUseTitleContentEx = 1;
     if (io.reads || !r.bUseTitleContentEx) io.IfPresent("Title", r.szTitle).IfPresent("Content", r.szContent);
@@ -94,7 +95,8 @@ void Fields(Io& io, AlarmLogRecord& r)
         if (r.emReadFlag == RecordUnread || r.emReadFlag == RecordRead) io("ReadFlag", r.emReadFlag);
         return;
     }
-    io.IfPresent("RecNo", r.nRecNo)("ReadFlag", Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
+    io.IfPresent("RecNo", r.nRecNo)("ReadFlag",
+                                    Lenient{Range{r.emReadFlag, RecordUnread, RecordRead, RecordReadUnknown}});
     const Value& method = io.In()["SenseMethod"];
     if (method.isString()) GetSensorTypeIndex(method.asString().c_str(), &r.emSenseMethod);
 }
@@ -102,7 +104,8 @@ void Fields(Io& io, AlarmLogRecord& r)
 void Fields(Io& io, MobilePushRecord& r)
 {
     io("RecNo", r.nRecNo)("CreateTime", r.nCreateTime)("ServerType", r.emServerType);
-    io("EventName", Shortened{r.szEventName, 29})("Code", Lenient{Numbers{r.emCode, kMobilePushCodes}})("Channel", r.nChannel);
+    io("EventName", Shortened{r.szEventName, 29})("Code", Lenient{Numbers{r.emCode, kMobilePushCodes}})("Channel",
+                                                                                                        r.nChannel);
     io("AppRegisterID", r.szAppRegisterID)("AppID", r.szAppID)("DevName", r.szDevName);
 }
 
@@ -114,31 +117,43 @@ void ConvertMobilePushCode(const int32_t* code, MobilePushKind* kind)
 void CopyVideoTalkLogRecord(const VideoTalkLogRecord* from, VideoTalkLogRecord* to)
 {
     using T = VideoTalkLogRecord;
-    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::emCallType, &T::emEndState, &T::szPeerNumber, &T::emPeerType, &T::szLocalNumber, &T::nTalkTime, &T::nMessageTime, &T::szPicturePath, &T::emOfflineCall, &T::stuCreateTimeRealUTC);
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::emCallType, &T::emEndState, &T::szPeerNumber,
+               &T::emPeerType, &T::szLocalNumber, &T::nTalkTime, &T::nMessageTime, &T::szPicturePath, &T::emOfflineCall,
+               &T::stuCreateTimeRealUTC);
 }
 
 void CopyRegisterUserStateRecord(const RegisterUserStateRecord* from, RegisterUserStateRecord* to)
 {
     using T = RegisterUserStateRecord;
-    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::szUserID, &T::bOnline, &T::szAddress, &T::nPort, &T::emVideoTalkState, &T::stuOnlineTime, &T::stuOfflineTime, &T::emDevType, &T::emSupportLock, &T::emMonitorState);
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::szUserID, &T::bOnline, &T::szAddress, &T::nPort,
+               &T::emVideoTalkState, &T::stuOnlineTime, &T::stuOfflineTime, &T::emDevType, &T::emSupportLock,
+               &T::emMonitorState);
 }
 
 void CopyVideoTalkContactRecord(const VideoTalkContactRecord* from, VideoTalkContactRecord* to)
 {
     using T = VideoTalkContactRecord;
-    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::szFirstName, &T::szFamilyName, &T::szVTShortNumber, &T::szVTMiddleNumber, &T::szVTLongNumber, &T::szVTNetAddress, &T::szZRQPosition, &T::emVTSlaveBindMode, &T::szContactText1, &T::szContactText2, &T::szVTSlaveAddress, &T::szNickname, &T::szNotes, &T::emType, &T::emRegisterType, &T::szZRNPassword, &T::szZRQBuilding, &T::szZRQUnit, &T::szGroupNumber, &T::nVTSlaveId, &T::nVTSlavePort);
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::szFirstName, &T::szFamilyName, &T::szVTShortNumber,
+               &T::szVTMiddleNumber, &T::szVTLongNumber, &T::szVTNetAddress, &T::szZRQPosition, &T::emVTSlaveBindMode,
+               &T::szContactText1, &T::szContactText2, &T::szVTSlaveAddress, &T::szNickname, &T::szNotes, &T::emType,
+               &T::emRegisterType, &T::szZRNPassword, &T::szZRQBuilding, &T::szZRQUnit, &T::szGroupNumber,
+               &T::nVTSlaveId, &T::nVTSlavePort);
 }
 
 void CopyAnnouncementRecord(const AnnouncementRecord* from, AnnouncementRecord* to)
 {
     using T = AnnouncementRecord;
-    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::stuIssueTime, &T::szTitle, &T::szContent, &T::szUser, &T::stuExpirTime, &T::emState, &T::emReadFlag, &T::nBackgroundPicture, &T::bUseTitleContentEx, &T::szTitleEx, &T::szContentEx, &T::stuCreateTimeRealUTC, &T::stuIssueTimeRealUTC, &T::stuExpirTimeRealUTC);
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::stuIssueTime, &T::szTitle, &T::szContent, &T::szUser,
+               &T::stuExpirTime, &T::emState, &T::emReadFlag, &T::nBackgroundPicture, &T::bUseTitleContentEx,
+               &T::szTitleEx, &T::szContentEx, &T::stuCreateTimeRealUTC, &T::stuIssueTimeRealUTC,
+               &T::stuExpirTimeRealUTC);
 }
 
 void CopyAlarmLogRecord(const AlarmLogRecord* from, AlarmLogRecord* to)
 {
     using T = AlarmLogRecord;
-    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::nChannel, &T::emSenseMethod, &T::szRoomNumber, &T::emReadFlag, &T::szNotes);
+    CopyFields(from, to, &T::nRecNo, &T::stuCreateTime, &T::nChannel, &T::emSenseMethod, &T::szRoomNumber,
+               &T::emReadFlag, &T::szNotes);
 }
 
 }  // namespace kt::records

@@ -113,9 +113,9 @@ using AnnouncementState = int32_t;  // 0 to 2; 3: not told
 
 enum RecordReadFlag : int32_t
 {
-RecordUnread,
-RecordRead,
-RecordReadUnknown,
+    RecordUnread,
+    RecordRead,
+    RecordReadUnknown,
 };
 
 struct AnnouncementRecord
@@ -159,10 +159,10 @@ void CopyAlarmLogRecord(const AlarmLogRecord* from, AlarmLogRecord* to);
 inline constexpr auto ParseAlarmLogRecord = &ParseSizedRecord<AlarmLogRecord>;
 inline constexpr auto PackAlarmLogRecord = &WriteRecord<AlarmLogRecord>;
 
-inline constexpr int32_t kMobilePushCodes[] = {0,          0x13090000, 0x13090001, 0x13090002, 0x13090003, 0x13090004, 0x13090005,
-                                  0x13090006, 0x13090007, 0x13090021, 0x13090022, 0x13090023, 0x13090041, 0x13090042,
-                                  0x13090043, 0x13090044, 0x13090045, 0x13090046, 0x1309005F, 0x13090061, 0x13090062,
-                                  0x13090063, 0x13090064, 0x13090081, 0x13090082, 0x130900FF};
+inline constexpr int32_t kMobilePushCodes[] = {
+    0,          0x13090000, 0x13090001, 0x13090002, 0x13090003, 0x13090004, 0x13090005, 0x13090006, 0x13090007,
+    0x13090021, 0x13090022, 0x13090023, 0x13090041, 0x13090042, 0x13090043, 0x13090044, 0x13090045, 0x13090046,
+    0x1309005F, 0x13090061, 0x13090062, 0x13090063, 0x13090064, 0x13090081, 0x13090082, 0x130900FF};
 using MobilePushKind = int32_t;  // the position of the device's code there; 0: another
 void ConvertMobilePushCode(const int32_t* code, MobilePushKind* kind);
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/Vehicle.h"
-#include "Utils/ParamConvert.h"
 
 namespace kt::records {
 namespace {
@@ -96,11 +96,15 @@ void Fields(Io& io, TrafficTagRecord& r)
         io.IfPresent("RecNo", r.nRecNo).IfPresent("Match", IsOne{r.bMatch}).IfPresent("DevID", r.nDevID);
     else
         io("DevID", Unsigned{r.nDevID}).Out()["Match"] = int32_t(r.bMatch == 1);
-    io.IfPresent("CardID", Shortened{r.szCardID, 14}).IfPresent("CardType", r.nCardType).IfPresent("CardProvince", r.nCardProvince);
-    io.IfPresent("PlateNumber", Shortened{r.szPlateNumber, 30}).IfPresent("ProductionDate", Shortened{r.szProductionDate, 14});
+    io.IfPresent("CardID", Shortened{r.szCardID, 14})
+        .IfPresent("CardType", r.nCardType)
+        .IfPresent("CardProvince", r.nCardProvince);
+    io.IfPresent("PlateNumber", Shortened{r.szPlateNumber, 30})
+        .IfPresent("ProductionDate", Shortened{r.szProductionDate, 14});
     io.IfPresent("CarType", r.nCarType).IfPresent("Power", r.nPower).IfPresent("Displacement", r.nDisplacement);
     io.IfPresent("AntennaID", r.nAntennaID).IfPresent("PlateType", r.nPlateType);
-    io.IfPresent("InspectionValidity", Shortened{r.szInspectionValidity, 14}).IfPresent("InspectionFlag", r.nInspectionFlag);
+    io.IfPresent("InspectionValidity", Shortened{r.szInspectionValidity, 14})
+        .IfPresent("InspectionFlag", r.nInspectionFlag);
     io.IfPresent("MandatoryRetirement", r.nMandatoryRetirement).IfPresent("CarColor", r.nCarColor);
     io.IfPresent("ApprovedCapacity", r.nApprovedCapacity).IfPresent("ApprovedTotalQuality", r.nApprovedTotalQuality);
     io.IfPresent("ThroughTime", RecordTime{r.stuThroughTime}).IfPresent("UseProperty", r.nUseProperty);
@@ -116,13 +120,18 @@ void CopyTrafficAuthorityEntry(const TrafficAuthorityEntry* from, TrafficAuthori
 void CopyTrafficListRecord(const TrafficListRecord* from, TrafficListRecord* to)
 {
     using T = TrafficListRecord;
-    CopyFields(from, to, &T::nRecNo, &T::szMasterOfCar, &T::szPlateNumber, &T::emPlateType, &T::emPlateColor, &T::emVehicleType, &T::emVehicleColor, &T::stuBeginTime, &T::stuCancelTime, &T::nAuthorityListNum, Entries(&T::stuAuthorityList, CopyTrafficAuthorityEntry), &T::emControlledType, &T::nControlledRouteID, &T::nLocation, &T::bLocationEnable, &T::szCustomParkNo, &T::szProvince);
+    CopyFields(from, to, &T::nRecNo, &T::szMasterOfCar, &T::szPlateNumber, &T::emPlateType, &T::emPlateColor,
+               &T::emVehicleType, &T::emVehicleColor, &T::stuBeginTime, &T::stuCancelTime, &T::nAuthorityListNum,
+               Entries(&T::stuAuthorityList, CopyTrafficAuthorityEntry), &T::emControlledType, &T::nControlledRouteID,
+               &T::nLocation, &T::bLocationEnable, &T::szCustomParkNo, &T::szProvince);
 }
 
 void CopyTrafficFlowRecord(const TrafficFlowRecord* from, TrafficFlowRecord* to)
 {
     using T = TrafficFlowRecord;
-    CopyFields(from, to, &T::nRecNo, &T::nChannel, &T::nLane, &T::nVehicles, &T::fAverageSpeed, &T::fTimeOccupyRatio, &T::fSpaceOccupyRatio, &T::fSpaceHeadway, &T::fTimeHeadway, &T::nLargeVehicles, &T::nMediumVehicles, &T::nSmallVehicles, &T::fBackOfQueue, &T::nPasserbyVehicles);
+    CopyFields(from, to, &T::nRecNo, &T::nChannel, &T::nLane, &T::nVehicles, &T::fAverageSpeed, &T::fTimeOccupyRatio,
+               &T::fSpaceOccupyRatio, &T::fSpaceHeadway, &T::fTimeHeadway, &T::nLargeVehicles, &T::nMediumVehicles,
+               &T::nSmallVehicles, &T::fBackOfQueue, &T::nPasserbyVehicles);
 }
 
 }  // namespace kt::records

@@ -13,7 +13,7 @@ using PushStream = Named<kPushStreams>;
 using SplitTourStatus = TourState;
 inline int32_t ConvertStringToTourStatus(const std::string& text)  // 0: unknown
 {
-return SplitTourStatus::FromName(text);
+    return SplitTourStatus::FromName(text);
 }
 
 }  // namespace kt::split

@@ -1,9 +1,9 @@
 #include "ktprotocolstack/split/Player.h"
 
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/RuleType.h"
 #include "ktprotocolstack/storage/RemoteDeviceRecord.h"
-#include "Utils/ParamConvert.h"
 
 namespace kt::split {
 
@@ -24,10 +24,13 @@ void Fields(Io& io, PlayerOpenParam& r)
     Io condition = io.At("condition");
     condition("SearchCondition", r.stuCondition);
     if (io.reads) return;
-    const bool pushes = r.emConnectMode == ConnectPush && (r.emPushProtocol == PushByTcp || r.emPushProtocol == PushByUdp);
+    const bool pushes =
+        r.emConnectMode == ConnectPush && (r.emPushProtocol == PushByTcp || r.emPushProtocol == PushByUdp);
     if (pushes) condition("PushStream", r.emPushStream);
     if (pushes || r.emConnectMode == ConnectPull)
-        condition.Out()["ConnectingMethod"] = !pushes ? "Pull" : r.emPushProtocol == PushByUdp ? "UDP-Push" : "TCP-Push";
+        condition.Out()["ConnectingMethod"] = !pushes                         ? "Pull"
+                                              : r.emPushProtocol == PushByUdp ? "UDP-Push"
+                                                                              : "TCP-Push";
     if (r.bUseDeviceInfo == 1) {
         storage::KTRemoteDevice device;
         storage::ConvertParamToRemoteDevice(&r.stuDeviceInfo, &device);
@@ -71,60 +74,60 @@ void Fields(Io& io, PlayerStateNotice& r)
 
 void Fields(Io& io, SplitGetPlayerInfo& r)
 {
-if (io.reads)
-r.lPlayerID = io.In()["player"].asUInt();
-else
-io("player", r.lPlayerID);
+    if (io.reads)
+        r.lPlayerID = io.In()["player"].asUInt();
+    else
+        io("player", r.lPlayerID);
 }
 
 void Fields(Io& io, PlayerStepFrameParam& r)
 {
-io("forward", r.bForward);
+    io("forward", r.bForward);
 }
 
 void Fields(Io& io, PlayerSeekTimeParam& r)
 {
-io("time", r.stuTime);
+    io("time", r.stuTime);
 }
 
 void Fields(Io& io, PlayerSpeedParam& r)
 {
-io("speed", r.fSpeed);
+    io("speed", r.fSpeed);
 }
 
 void Fields(Io& io, PlayerVolumeParam& r)
 {
-io("volume", r.nVolume);
+    io("volume", r.nVolume);
 }
 
 void Fields(Io& io, PlayerTimeInfo& r)
 {
-io("time", r.stuTime);
+    io("time", r.stuTime);
 }
 
 void Fields(Io& io, PlayerSpeedInfo& r)
 {
-io("speed", r.fSpeed);
+    io("speed", r.fSpeed);
 }
 
 void Fields(Io& io, PlayerVolumeInfo& r)
 {
-io("volume", r.nVolume);
+    io("volume", r.nVolume);
 }
 
 void Fields(Io& io, PlaylistInfo& r)
 {
-io("playlist", r.items);
+    io("playlist", r.items);
 }
 
 void Fields(Io& io, PlaylistTimeSectionInfo& r)
 {
-io("timeSection", AtMost{r.items, 256});
+    io("timeSection", AtMost{r.items, 256});
 }
 
 void Fields(Io& io, PlayerDetachParam& r)
 {
-io.IfSet("SID", r.SID).IfSet("proc", r.proc);
+    io.IfSet("SID", r.SID).IfSet("proc", r.proc);
 }
 
 void CopySplitGetPlayerParam(const SplitGetPlayerParam* from, SplitGetPlayerParam* to)
@@ -142,13 +145,16 @@ void CopySplitGetPlayerInfo(const SplitGetPlayerInfo* from, SplitGetPlayerInfo* 
 void CopyPlayerSearchCondition(const PlayerSearchCondition* from, PlayerSearchCondition* to)
 {
     using T = PlayerSearchCondition;
-    CopyFields(from, to, &T::szDevice, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::emVideoStream, &T::nEventCount, &T::emEvents);
+    CopyFields(from, to, &T::szDevice, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::emVideoStream,
+               &T::nEventCount, &T::emEvents);
 }
 
 void CopyPlayerOpenParam(const PlayerOpenParam* from, PlayerOpenParam* to)
 {
     using T = PlayerOpenParam;
-    CopyFields(from, to, &T::lPlayerID, &T::pszDevice, Nested(&T::stuCondition, CopyPlayerSearchCondition), &T::bUseDeviceInfo, Nested(&T::stuDeviceInfo, storage::CopyRemoteDeviceParam), &T::emConnectMode, &T::emPushProtocol, &T::emPushStream);
+    CopyFields(from, to, &T::lPlayerID, &T::pszDevice, Nested(&T::stuCondition, CopyPlayerSearchCondition),
+               &T::bUseDeviceInfo, Nested(&T::stuDeviceInfo, storage::CopyRemoteDeviceParam), &T::emConnectMode,
+               &T::emPushProtocol, &T::emPushStream);
 }
 
 void CopyPlayerParam(const PlayerParam* from, PlayerParam* to)

@@ -50,14 +50,14 @@ void CopyPlayerSearchCondition(const PlayerSearchCondition* from, PlayerSearchCo
 
 enum PlayerConnectMode : int32_t
 {
-ConnectPull,
-ConnectPush,
+    ConnectPull,
+    ConnectPush,
 };
 
 enum PlayerPushProtocol : int32_t
 {
-PushByTcp,
-PushByUdp,
+    PushByTcp,
+    PushByUdp,
 };
 
 struct PlayerOpenParam
@@ -253,10 +253,8 @@ using CReqSplitPlayerOperateGetSpeed = Request<"player.getSpeed", PlayerParam, P
 using CReqSplitPlayerOperateSetSpeed = Request<"player.setSpeed", PlayerSpeedParam, None, Answer::Result>;
 using CReqSplitPlayerOperateGetVolume = Request<"player.getVolume", PlayerParam, PlayerVolumeInfo>;
 using CReqSplitPlayerOperateSetVolume = Request<"player.setVolume", PlayerVolumeParam, None, Answer::Result>;
-using CReqSplitPlayerOperateGetPlayList =
-    Request<"player.getPlaylist", PlaylistParam, PlaylistInfo>;
-using CReqSplitPlayerOperateGetPlayListTS =
-    Request<"player.getPlaylistTimeSection", None, PlaylistTimeSectionInfo>;
+using CReqSplitPlayerOperateGetPlayList = Request<"player.getPlaylist", PlaylistParam, PlaylistInfo>;
+using CReqSplitPlayerOperateGetPlayListTS = Request<"player.getPlaylistTimeSection", None, PlaylistTimeSectionInfo>;
 
 using CReqSplitPlayerProcessAttach = Attach<"player.attachProcess", "", None, None, AnyAnswer, SidOfRefusal>;
 using CReqSplitPlayerProcessNotify = Notification<"client.notifyPlayerProcess", PlayerProcessNotice, From<"info">>;

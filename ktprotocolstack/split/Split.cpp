@@ -30,7 +30,6 @@ void ListWindow(Io& io, SplitWindowInfo& r)
 
 }  // namespace
 
-
 bool Fields(Io& io, SplitModeInfo& r)
 {
     io("mode", SplitMode{r.emSplitMode})("group", r.nGroupID);
@@ -77,7 +76,7 @@ void Fields(Io& io, SplitOpenWindowParam& r)
 
 void Fields(Io& io, SplitOpenWindowInfo& r)
 {
-io("window", Unsigned{r.nWindow})("zorder", Unsigned{r.nZOrder});
+    io("window", Unsigned{r.nWindow})("zorder", Unsigned{r.nZOrder});
 }
 
 bool Fields(Io& io, SplitOpenWindowsParam& r)
@@ -98,7 +97,7 @@ void Fields(Io& io, SplitCloseWindowParam& r)
 
 void Fields(Io& io, SplitGetRectParam& r)
 {
-io("window", Unsigned{r.nWindow});
+    io("window", Unsigned{r.nWindow});
 }
 
 void Fields(Io& io, SplitSetRectParam& r)
@@ -113,12 +112,12 @@ void Fields(Io& io, SplitWindowZOrder& r)
 
 void Fields(Io& io, SplitWindowInfo& r)
 {
-ListWindow(io, r);
-Io source = io.At("Source");
-source("Interval", r.nInterval);
-Io device = source.At("DeviceInfo");
-device("Name", r.szDeviceName)("Password", r.szDevicePassword)("UserName", r.szDeviceUserName);
-device("Port", r.nDevicePort);
+    ListWindow(io, r);
+    Io source = io.At("Source");
+    source("Interval", r.nInterval);
+    Io device = source.At("DeviceInfo");
+    device("Name", r.szDeviceName)("Password", r.szDevicePassword)("UserName", r.szDeviceUserName);
+    device("Port", r.nDevicePort);
 }
 
 void Fields(Io& io, SplitScene& r)
@@ -165,7 +164,7 @@ void Fields(Io& io, SplitAudioOutputInfoEx& r)
 
 void Fields(Io& io, SplitBackgroundInfo& r)
 {
-io("enable", NumberFlag{r.bEnable.value})("name", r.szName);
+    io("enable", NumberFlag{r.bEnable.value})("name", r.szName);
 }
 
 void Fields(Io& io, SplitSetHighLightParam& r)
@@ -200,59 +199,59 @@ void Fields(Io& io, SplitSetCollectionNameParam& r)
 
 void Fields(Io& io, SplitDecoderPolicyInfo& r)
 {
-io("policy", r.nPolicy);
+    io("policy", r.nPolicy);
 }
 
 void Fields(Io& io, SplitOpenWindowsInfo& r)
 {
-io("windows", r.windows);
+    io("windows", r.windows);
 }
 
 void Fields(Io& io, SplitRectInfo& r)
 {
-io("rect", r.rcRect);
+    io("rect", r.rcRect);
 }
 
 void Fields(Io& io, SplitTopWindowInfo& r)
 {
-io("zorders", r.zorders);
+    io("zorders", r.zorders);
 }
 
 void Fields(Io& io, SplitAllWindowInfo& r)
 {
-io.At("infos")("Mode", SplitMode{r.emSplitMode})("Windows", r.windows);
+    io.At("infos")("Mode", SplitMode{r.emSplitMode})("Windows", r.windows);
 }
 
 void Fields(Io& io, SplitSceneWindow& r)
 {
-ListWindow(io, r);
-io.At("Source")("UniqueChannel", r.nUniqueChannel);
+    ListWindow(io, r);
+    io.At("Source")("UniqueChannel", r.nUniqueChannel);
 }
 
 void Fields(Io& io, SplitSetAudioOutputParam& r)
 {
-io("mode", r.emMode)("window", r.nWindow);
+    io("mode", r.emMode)("window", r.nWindow);
 }
 
 void Fields(Io& io, SplitSetBackgroundParam& r)
 {
-io.At("name");  // null without one
-io("enable", r.bEnable)("name", r.pszName);
+    io.At("name");  // null without one
+    io("enable", r.bEnable)("name", r.pszName);
 }
 
 void Fields(Io& io, SplitSaveCollectionParam& r)
 {
-io("name", r.name);
+    io("name", r.name);
 }
 
 void Fields(Io& io, SplitGetCollectionNamesInfo& r)
 {
-io("names", r.names);
+    io("names", r.names);
 }
 
 void Fields(Io& io, SplitTourStartedInfo& r)
 {
-io("started", r.bStarted);
+    io("started", r.bStarted);
 }
 
 void CopySplitModeInfo(const SplitModeInfo* from, SplitModeInfo* to)
@@ -264,7 +263,9 @@ void CopySplitModeInfo(const SplitModeInfo* from, SplitModeInfo* to)
 void CopySplitCapsInfo(const SplitCapsInfo* from, SplitCapsInfo* to)
 {
     using T = SplitCapsInfo;
-    CopyFields(from, to, &T::nModeCount, &T::emModes, &T::nDisplaySources, &T::nFreeWindowCount, &T::nSupportedMonitorCollection, &T::dwDisplayTypeMask, &T::nPIPModeCount, &T::emPIPModes, &T::nInputChannels, &T::nInputChannelCount, &T::nBootModeCount, &T::emBootModes);
+    CopyFields(from, to, &T::nModeCount, &T::emModes, &T::nDisplaySources, &T::nFreeWindowCount,
+               &T::nSupportedMonitorCollection, &T::dwDisplayTypeMask, &T::nPIPModeCount, &T::emPIPModes,
+               &T::nInputChannels, &T::nInputChannelCount, &T::nBootModeCount, &T::emBootModes);
 }
 
 void CopySplitConfigParam(const SplitConfigParam* from, SplitConfigParam* to)
@@ -372,7 +373,9 @@ void CopySplitAllWindowInfo(const SplitAllWindowInfo* from, SplitAllWindowInfo* 
 void CopySplitOSDInfo(const SplitOSDInfo* from, SplitOSDInfo* to)
 {
     using T = SplitOSDInfo;
-    CopyFields(from, to, &T::bEnable, &T::stuFrontColor, &T::stuBackColor, &T::stuFrontRect, &T::stuBackRect, &T::bRoll, &T::byRollMode, &T::byRollSpeed, &T::byFont, &T::byTextAlign, &T::byType, &T::byReserved, &T::szContent, &T::fPitch, &T::szFontType, &T::szPattern, &T::szContentEx);
+    CopyFields(from, to, &T::bEnable, &T::stuFrontColor, &T::stuBackColor, &T::stuFrontRect, &T::stuBackRect, &T::bRoll,
+               &T::byRollMode, &T::byRollSpeed, &T::byFont, &T::byTextAlign, &T::byType, &T::byReserved, &T::szContent,
+               &T::fPitch, &T::szFontType, &T::szPattern, &T::szContentEx);
 }
 
 void CopySplitGetOSDInfo(const SplitGetOSDInfo* from, SplitGetOSDInfo* to)

@@ -8,8 +8,8 @@
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/SplitMode.h"
-#include "ktprotocolstack/split/SplitAddress.h"
 #include "ktprotocolstack/split/CollectionBlock.h"
+#include "ktprotocolstack/split/SplitAddress.h"
 
 namespace kt::split {
 
@@ -295,15 +295,14 @@ void CopySplitCloseWindowsInfo(const SplitCloseWindowsInfo* from, SplitCloseWind
 
 using CReqSplitOpenWindow =
     ForOutput<Request<"split.openWindow", SplitOpenWindowParam, SplitOpenWindowInfo>, kSignedChannel>;
-using CReqSplitOpenWindows =
-    ForOutput<Request<"split.openWindows", SplitOpenWindowsParam, SplitOpenWindowsInfo>>;
+using CReqSplitOpenWindows = ForOutput<Request<"split.openWindows", SplitOpenWindowsParam, SplitOpenWindowsInfo>>;
 using CReqSplitCloseWindow = ForOutput<Request<"split.closeWindow", SplitCloseWindowParam, None, Answer::Result>>;
 using CReqSplitGetRect = ForOutput<Request<"split.getRect", SplitGetRectParam, SplitRectInfo>>;
 using CReqSplitSetRect = ForOutput<Request<"split.setRect", SplitSetRectParam, None, Answer::Result>, kSignedChannel>;
 using CReqSplitSetTopWindow =
-    ForOutput<Request<"split.setTopWindow", SplitTopWindowParam, SplitTopWindowInfo>,
-              kSignedChannel>;
-using CReqSplitGetAllWindowInfo = ForOutput<Request<"split.getAllWindowInfo", SplitOutputParam, SplitAllWindowInfo, Answer::Result, MemoryError>>;
+    ForOutput<Request<"split.setTopWindow", SplitTopWindowParam, SplitTopWindowInfo>, kSignedChannel>;
+using CReqSplitGetAllWindowInfo =
+    ForOutput<Request<"split.getAllWindowInfo", SplitOutputParam, SplitAllWindowInfo, Answer::Result, MemoryError>>;
 using CReqSplitDockControl = ForOutput<Request<"split.dockControl", SplitDockParam, None, Answer::Result>>;
 
 // ---- what stands on the windows, and what they sound like ----
@@ -311,7 +310,8 @@ using CReqSplitDockControl = ForOutput<Request<"split.dockControl", SplitDockPar
 using SplitOSDTextAlign = OsdTextAlign;
 using SplitOSDRollMode = OsdRollMode;
 
-inline constexpr const char* kSplitOSDTypes[] = {"Text", "Icon", "Time", "Week", "Date", "DateWeek", "DateTime", "WeekTime", "DateWeekTime"};
+inline constexpr const char* kSplitOSDTypes[] = {"Text",     "Icon",     "Time",     "Week",        "Date",
+                                                 "DateWeek", "DateTime", "WeekTime", "DateWeekTime"};
 using SplitOSDType = Named<kSplitOSDTypes, 0, ElseFirst>;
 
 struct SplitOSDInfo
@@ -380,7 +380,8 @@ struct SplitSetOSDParam8
 };
 void CopySplitSetOSDParam8(const SplitSetOSDParam8* from, SplitSetOSDParam8* to);
 
-inline constexpr const char* kSplitAudioOutputModes[] = {"Auto", "DisableAll", "ForceOne", "EnableOne", "DisableOne", "Multi"};
+inline constexpr const char* kSplitAudioOutputModes[] = {"Auto",      "DisableAll", "ForceOne",
+                                                         "EnableOne", "DisableOne", "Multi"};
 using SplitAudioOutputMode = Named<kSplitAudioOutputModes, 0, ElseFirst>;
 
 using SplitGetAudioOutputParam = SplitOutputParam;
@@ -470,7 +471,8 @@ void Fields(Io& io, SplitPushInfo& info);
 
 using CReqSplitGetOSD = ForOutput<Request<"split.getOSD", SplitGetOSDParam, SplitGetOSDInfo>>;
 using CReqSplitSetOSD = ForOutput<Request<"split.setOSD", SplitSetOSDParam>, kSignedChannel>;
-using CReqSplitGetAudioOutput = ForOutput<Request<"split.getAudioOutput", SplitGetAudioOutputParam, SplitAudioOutputInfo, Answer::Always>>;
+using CReqSplitGetAudioOutput =
+    ForOutput<Request<"split.getAudioOutput", SplitGetAudioOutputParam, SplitAudioOutputInfo, Answer::Always>>;
 using CReqSplitGetAudioOutputEx =
     ForOutput<Request<"split.getAudioOutputEx", SplitGetAudioOutputParam, SplitAudioOutputInfoEx, Answer::Always>>;
 using CReqSplitSetAudioOutput = ForOutput<Request<"split.setAudioOutput", SplitSetAudioOutputParam>>;
@@ -545,11 +547,12 @@ using CReqSplitLoadCollection =
     ForOutput<Request<"split.loadCollection", SplitLoadCollectionParam, None, Answer::Result, ObjectAlways>>;
 using CReqSplitDeleteCollection =
     ForOutput<Request<"split.deleteCollection", SplitDeleteCollectionParam, None, Answer::Result>>;
-using CReqSplitGetCollectionNames =
-    ForOutput<Request<"split.getCollectionNames", SplitGetCollectionNamesParam, SplitGetCollectionNamesInfo, Answer::Result, ClearsOut>>;
+using CReqSplitGetCollectionNames = ForOutput<Request<"split.getCollectionNames", SplitGetCollectionNamesParam,
+                                                      SplitGetCollectionNamesInfo, Answer::Result, ClearsOut>>;
 using CReqSplitSetCollectionName =
     ForOutput<Request<"split.setCollectionName", SplitSetCollectionNameParam, None, Answer::Result>>;
-using CReqSplitGetScene = ForOutput<Request<"split.getScene", SplitGetSceneParam, Member<"infos", SplitScene>, Answer::Result, ClearsOut>>;
+using CReqSplitGetScene =
+    ForOutput<Request<"split.getScene", SplitGetSceneParam, Member<"infos", SplitScene>, Answer::Result, ClearsOut>>;
 using CReqSplitEnableTour = ForOutput<Request<"split.enableTour", Member<"enable", bool>>>;
 using CReqSplitIsTourEnabled = ForOutput<Request<"split.isTourEnabled", None, Member<"enable", bool>, Answer::Details>>;
 using CReqSplitIsTourStarted = ForOutput<Request<"split.isTourStarted", None, SplitTourStartedInfo, Answer::Details>>;

@@ -10,7 +10,7 @@ void Fields(Io& io, SplitTourStatusInfo& r)
 
 void Fields(Io& io, SplitCompositeSceneInfo& r)
 {
-io("infos", r.stuScene);
+    io("infos", r.stuScene);
 }
 
 void CopySplitCompositeSceneInfo(const SplitCompositeSceneInfo* from, SplitCompositeSceneInfo* to)
@@ -27,15 +27,15 @@ void CopySplitAttachTourParam(const SplitAttachTourParam* from, SplitAttachTourP
 
 bool GetSplitStreamTypeName(int32_t type, std::string& name)
 {
-name = ConvertSplitStreamTypeToString(type);
-return true;
+    name = ConvertSplitStreamTypeToString(type);
+    return true;
 }
 
 bool ParseSplitStreamTypeName(const char* text, int32_t* type)
 {
-if (!text || !type) return false;
-*type = ConvertStringToSplitStreamType(text);
-return true;
+    if (!text || !type) return false;
+    *type = ConvertStringToSplitStreamType(text);
+    return true;
 }
 
 }  // namespace kt::split

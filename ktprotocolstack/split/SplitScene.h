@@ -1,8 +1,8 @@
 // What a decoder's output shows, with the sources of its windows; and tours, on which it changes them by itself.
 #pragma once
 
-#include "ktprotocolstack/split/Names.h"
 #include "ktprotocolstack/split/CompositeScreen.h"
+#include "ktprotocolstack/split/Names.h"
 #include "ktprotocolstack/split/Split.h"
 
 namespace kt::split {
@@ -37,8 +37,10 @@ struct SplitTourStatusInfo
 void Fields(Io& io, SplitTourStatusInfo& status);
 
 using CReqSplitGetSceneEx = ForOutput<Request<"split.getScene", SplitGetSceneParam, SplitCompositeSceneInfo>>;
-using CReqSplitAttachTour = ForOutput<Attach<"split.attachTour", "", None, SplitAttachTourParam, Proc::IdXorSession, AnyAnswer>>;
-using CReqSplitNotifySplitTour = Notification<"client.notifySplitTourStatus", SplitTourStatusInfo, From<"info">, Needs<"info">>;
+using CReqSplitAttachTour =
+    ForOutput<Attach<"split.attachTour", "", None, SplitAttachTourParam, Proc::IdXorSession, AnyAnswer>>;
+using CReqSplitNotifySplitTour =
+    Notification<"client.notifySplitTourStatus", SplitTourStatusInfo, From<"info">, Needs<"info">>;
 using CReqSplitDetachTour =
     ForOutput<Request<"split.detachTour", Member<"proc", uint32_t>>>;  // the subscription's GetProc
 

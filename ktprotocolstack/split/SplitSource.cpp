@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "Utils/AnswerError.h"
-#include "Utils/TextFields.h"
 #include "Utils/ParamConvert.h"
+#include "Utils/TextFields.h"
 
 namespace kt::split {
 namespace {
@@ -88,12 +88,14 @@ void Fields(Io& io, SplitSourceRecord& r)
     const std::string id = device.asString();
     r.bHasDevice = !device.isNull() || !info.isNull();
     if (!device.isNull()) {
-        r.emSourceType = id.empty() || id.starts_with("Local") ? SourceLocal : id == "Unique" ? SourceUnique : SourceRemote;
+        r.emSourceType = id.empty() || id.starts_with("Local") ? SourceLocal
+                         : id == "Unique"                      ? SourceUnique
+                                                               : SourceRemote;
         if (r.emSourceType == SourceRemote) StoreText(id == "Remote" ? "" : id, r.szDeviceID);
     }
     if (!info.isNull()) {
         r.emSourceType = SourceRemote;
-r.bHasDeviceInfo = 1;
+        r.bHasDeviceInfo = 1;
         io("DeviceInfo", r.stuDevice);
         StoreText(id, r.stuDevice.szID);
     }
@@ -119,7 +121,6 @@ void Fields(Io& io, SplitSourceParam& r)
         WriteDevice(io.At("DeviceInfo"), r);
     }
 }
-
 
 void PackSplitSource(Value& target, const SplitSourceParam* param)
 {
@@ -155,13 +156,13 @@ bool Fields(Io& io, SplitWinSourceParam& r)
 
 void Fields(Io& io, SplitPrepullParam& r)
 {
-io("window", r.nWindow).At("source");  // null for none
-if (io.reads) return;
-for (const SplitSourceParam& older : r.sources) {
-const auto source = MakeRecord<SplitSourceParam>();
-CopySplitSourceParam(&older, source.get());
-PackSplitSource(io.Out()["source"].append(Value()), source.get());
-}
+    io("window", r.nWindow).At("source");  // null for none
+    if (io.reads) return;
+    for (const SplitSourceParam& older : r.sources) {
+        const auto source = MakeRecord<SplitSourceParam>();
+        CopySplitSourceParam(&older, source.get());
+        PackSplitSource(io.Out()["source"].append(Value()), source.get());
+    }
 }
 
 void Fields(Io& io, SplitPrepullInfo& r)
@@ -256,17 +257,17 @@ bool CReqNotifyWindowSource::ReadNotice(const Value& params)
 
 void Fields(Io& io, WindowSourceNotice& r)
 {
-io("list", r.infos);
+    io("list", r.infos);
 }
 
 void Fields(Io& io, WindowSourceAttachParam& r)
 {
-io("window", r.nWindow);
+    io("window", r.nWindow);
 }
 
 void Fields(Io& io, SplitWinSourceInfo& r)
 {
-io("source", r.windows);
+    io("source", r.windows);
 }
 
 void CopySplitCascadeAuth(const SplitCascadeAuth* from, SplitCascadeAuth* to)
@@ -278,7 +279,16 @@ void CopySplitCascadeAuth(const SplitCascadeAuth* from, SplitCascadeAuth* to)
 void CopySplitSourceParam(const SplitSourceParam* from, SplitSourceParam* to)
 {
     using T = SplitSourceParam;
-    CopyFields(from, to, &T::bEnable, &T::szShortAddress, &T::szShortUserName, &T::szShortPassword, &T::nPort, &T::nVideoChannel, &T::nVideoStream, &T::emDefinition, &T::nProtocolType, &T::szDeviceName, &T::nVideoInputChannels, &T::nAudioInputChannels, &T::nReserved1, &T::byServiceType, &T::byConnectMode, &T::wReserved, &T::szAddress, &T::byReserved, &T::nHttpPort, &T::nRtspPort, &T::szChannelName, &T::szReserved, &T::szDeviceID, &T::nReserved2, &T::nReserved3, &T::szDeviceClass, &T::szDeviceType, &T::szMainUrl, &T::szExtraUrl, &T::nReserved4, Nested(&T::stuCascadeAuth, CopySplitCascadeAuth), &T::emHint, &T::nOptionalMainUrlCount, &T::szOptionalMainUrls, &T::nOptionalExtraUrlCount, &T::szOptionalExtraUrls, &T::nInterval, &T::szUserName, &T::szPassword, &T::emPushStream, &T::rcSourceRect, &T::emEncryptLevel, &T::emEncryptAlgorithm, &T::emKeyExchange, &T::nUnvarnished, &T::szPsk, &T::szSerialNo, &T::szCaption, &T::bLongUrls, &T::szLongMainUrl, &T::szLongExtraUrl);
+    CopyFields(from, to, &T::bEnable, &T::szShortAddress, &T::szShortUserName, &T::szShortPassword, &T::nPort,
+               &T::nVideoChannel, &T::nVideoStream, &T::emDefinition, &T::nProtocolType, &T::szDeviceName,
+               &T::nVideoInputChannels, &T::nAudioInputChannels, &T::nReserved1, &T::byServiceType, &T::byConnectMode,
+               &T::wReserved, &T::szAddress, &T::byReserved, &T::nHttpPort, &T::nRtspPort, &T::szChannelName,
+               &T::szReserved, &T::szDeviceID, &T::nReserved2, &T::nReserved3, &T::szDeviceClass, &T::szDeviceType,
+               &T::szMainUrl, &T::szExtraUrl, &T::nReserved4, Nested(&T::stuCascadeAuth, CopySplitCascadeAuth),
+               &T::emHint, &T::nOptionalMainUrlCount, &T::szOptionalMainUrls, &T::nOptionalExtraUrlCount,
+               &T::szOptionalExtraUrls, &T::nInterval, &T::szUserName, &T::szPassword, &T::emPushStream,
+               &T::rcSourceRect, &T::emEncryptLevel, &T::emEncryptAlgorithm, &T::emKeyExchange, &T::nUnvarnished,
+               &T::szPsk, &T::szSerialNo, &T::szCaption, &T::bLongUrls, &T::szLongMainUrl, &T::szLongExtraUrl);
 }
 
 void CopySplitSetSourceParam(const SplitSetSourceParam* from, SplitSetSourceParam* to)

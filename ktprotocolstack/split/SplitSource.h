@@ -6,12 +6,12 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/SourceNames.h"
+#include "ktprotocolstack/base/SplitMode.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/split/Names.h"
 #include "ktprotocolstack/split/SplitAddress.h"
 #include "ktprotocolstack/storage/RemoteDevice.h"
-#include "ktprotocolstack/base/SourceNames.h"
-#include "ktprotocolstack/base/SplitMode.h"
 
 namespace kt::split {
 
@@ -30,9 +30,9 @@ using SplitSourceConnectingMethod = Named<kSplitSourceConnectingMethods, 0, Else
 
 enum SplitSourceType : int32_t
 {
-SourceLocal,
-SourceRemote,
-SourceUnique,
+    SourceLocal,
+    SourceRemote,
+    SourceUnique,
 };
 
 struct SplitSourceRecord  // as devices report it
@@ -177,7 +177,7 @@ void Fields(Io& io, SplitPrepullInfo& record);
 struct SplitPrepullOutput
 {
     uint32_t dwSize = sizeof(SplitPrepullOutput);
-    int32_t nCount;  // the room of pResults; afterwards how many were filled
+    int32_t nCount;                // the room of pResults; afterwards how many were filled
     SplitPrepullResult* pResults;  // the application's
 };
 void CopySplitPrepullOutput(const SplitPrepullOutput* from, SplitPrepullOutput* to);
@@ -269,9 +269,10 @@ struct SplitWinSourceInfo
 void Fields(Io& io, SplitWinSourceInfo& record);
 void CopySplitWinSourceInfo(const SplitWinSourceInfo* from, SplitWinSourceInfo* to);
 
-using CReqSplitGetSource = ForOutput<Request<"split.getSource", SplitWindowParam, SplitSourceInfo, Answer::Result, ClearsOut>>;
-using CReqSplitGetSources =
-    ForOutput<Request<"split.getSources", None, Member<"sources", std::vector<SplitSourceRecord>>, Answer::Result, ClearsOut>>;
+using CReqSplitGetSource =
+    ForOutput<Request<"split.getSource", SplitWindowParam, SplitSourceInfo, Answer::Result, ClearsOut>>;
+using CReqSplitGetSources = ForOutput<
+    Request<"split.getSources", None, Member<"sources", std::vector<SplitSourceRecord>>, Answer::Result, ClearsOut>>;
 using CReqSplitSaveSources = ForOutput<Request<"split.saveSources", None, None, Answer::Result>>;
 using CReqSplitSetSource =
     ForOutput<Request<"split.setSource", SplitSetSourceParam, None, Answer::Result>, kSignedChannel>;
@@ -283,7 +284,8 @@ using CReqSplitSetSourceAttribute =
 using CReqSplitExchangeSource =
     ForOutput<Request<"split.exchangeSource", SplitExchangeSourceParam, None, Answer::Result>>;
 using CReqSetBackupSources = Request<"windowManager.setBackupSources", SplitBackupSourcesParam, None, Answer::Result>;
-using CReqAttachWindowSource = ForOutput<Attach<"windowManager.attachWindowSource", "", None, WindowSourceAttachParam, Proc::Session, AnyAnswer>>;
+using CReqAttachWindowSource =
+    ForOutput<Attach<"windowManager.attachWindowSource", "", None, WindowSourceAttachParam, Proc::Session, AnyAnswer>>;
 
 class CReqDetachWindowSource : public ForOutput<Request<"windowManager.detachWindowSource", SplitWindowParam>>
 {
@@ -292,14 +294,16 @@ protected:
 };
 
 // The sources of one window, or for window -1 those of all.
-class CReqSplitGetWinSource : public ForOutput<Request<"split.getWinSource", SplitWindowParam, SplitWinSourceInfo>, kSignedChannel>
+class CReqSplitGetWinSource
+    : public ForOutput<Request<"split.getWinSource", SplitWindowParam, SplitWinSourceInfo>, kSignedChannel>
 {
 protected:
     bool ParseResult(const Value& answer) override;
 };
 
 // A refusal, too, tells which sources failed.
-class CReqSplitSetPrepullSrc : public ForOutput<Request<"split.setPrepullSource", SplitPrepullParam, SplitPrepullInfo, Answer::Details>>
+class CReqSplitSetPrepullSrc
+    : public ForOutput<Request<"split.setPrepullSource", SplitPrepullParam, SplitPrepullInfo, Answer::Details>>
 {
 public:
     bool GetResults(SplitPrepullOutput* output) const;

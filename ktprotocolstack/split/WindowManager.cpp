@@ -5,9 +5,9 @@ namespace kt::split {
 
 void Fields(Io& io, WmAddress& r)
 {
-if (io.reads) return;
-io.Out()["composite"] = r.pszCompositeID ? Value(r.pszCompositeID) : Value();
-io.Out()["channel"] = r.pszCompositeID ? Value() : Value(r.nChannel);
+    if (io.reads) return;
+    io.Out()["composite"] = r.pszCompositeID ? Value(r.pszCompositeID) : Value();
+    io.Out()["channel"] = r.pszCompositeID ? Value() : Value(r.nChannel);
 }
 
 void WriteAddress(Value& params, int32_t channel, const char* compositeID)
@@ -25,7 +25,7 @@ void Fields(Io& io, WmZorderParam& r)
 
 void Fields(Io& io, WmZorderItem& r)
 {
-io("window", Unsigned{r.nWindow})("zorder", r.nZOrder);
+    io("window", Unsigned{r.nWindow})("zorder", r.nZOrder);
 }
 
 void Fields(Io& io, WmTourParam& r)
@@ -45,7 +45,7 @@ void Fields(Io& io, WmWorkModeInfo& r)
 
 void Fields(Io& io, WmWorkModeParam& r)
 {
-io("window", r.nWindow)("mode", r.emMode);
+    io("window", r.nWindow)("mode", r.emMode);
 }
 
 void Fields(Io& io, WmCorridorModeParam& r)
@@ -76,7 +76,7 @@ void Fields(Io& io, WmBackgroundInfo& r)
 
 void Fields(Io& io, WmBackgroundParam& r)
 {
-io("window", r.nWindow)("enable", r.bEnable)("name", r.szName);
+    io("window", r.nWindow)("enable", r.bEnable)("name", r.szName);
 }
 
 void Fields(Io& io, WmRotateModeParam& r)
@@ -122,53 +122,53 @@ void Fields(Io& io, WmLockPositionParam& r)
 
 void Fields(Io& io, WmWindowParam& r)
 {
-io("window", r.nWindow);
+    io("window", r.nWindow);
 }
 
 void Fields(Io& io, WmZorderInfo& r)
 {
-io("zorders", r.items);
+    io("zorders", r.items);
 }
 
 void Fields(Io& io, WmTourStatusInfo& r)
 {
-io("status", r.items);
+    io("status", r.items);
 }
 
 void Fields(Io& io, WmCorridorModeInfo& r)
 {
-io("corridor", r.bCorridor);
+    io("corridor", r.bCorridor);
 }
 
 void Fields(Io& io, WmVolumeColumnParam& r)
 {
-io("enable", r.bEnable);
+    io("enable", r.bEnable);
 }
 
 void Fields(Io& io, WmVolumeColumnInfo& r)
 {
-io("enable", r.bEnable);
+    io("enable", r.bEnable);
 }
 
 void Fields(Io& io, WmClearPostilParam& r)
 {
-io("Window", r.nWindow);
+    io("Window", r.nWindow);
 }
 
 void Fields(Io& io, WmWindowNumber& r)
 {
-io("window", r.nWindow);
+    io("window", r.nWindow);
 }
 
 void Fields(Io& io, WmWindowRect& r)
 {
-io("window", r.nWindow)("rect", r.rcRect);
+    io("window", r.nWindow)("rect", r.rcRect);
 }
 
 void Fields(Io& io, WmWindowOperation& r)
 {
-io("window", r.nWindow);
-io.At("info")("Operation", r.nOperation)("Flag", r.nFlag)("ZDelta", r.nZDelta)("Point", r.stuPoint);
+    io("window", r.nWindow);
+    io.At("info")("Operation", r.nOperation)("Flag", r.nFlag)("ZDelta", r.nZDelta)("Point", r.stuPoint);
 }
 
 void CopyWmOutputParam(const WmOutputParam* from, WmOutputParam* to)

@@ -1,7 +1,7 @@
 // Settings of a decoder's single windows: their order, tours, fish-eye pictures, what is drawn on them.
 //
-// Requests go to an instance, or the nChannel and pszCompositeID of `in` name the output. The text is the application's;
-// when there is one, even an empty one, the channel does not count.
+// Requests go to an instance, or the nChannel and pszCompositeID of `in` name the output. The text is the
+// application's; when there is one, even an empty one, the channel does not count.
 #pragma once
 
 #include <vector>
@@ -344,8 +344,7 @@ struct WmWindowOperation
 void Fields(Io& io, WmWindowOperation& record);
 inline constexpr auto PackWindowOperation = &WriteRecord<WmWindowOperation>;
 
-using CReqWindowManagerSetZOrder =
-    ForWindow<Request<"windowManager.setZorder", WmZorderParam, WmZorderInfo>>;
+using CReqWindowManagerSetZOrder = ForWindow<Request<"windowManager.setZorder", WmZorderParam, WmZorderInfo>>;
 using CReqWindowManagerSetTour = ForWindow<Request<"windowManager.setTour", WmTourParam>>;
 using CReqWindowManagerGetTourStatus =
     ForWindow<Request<"windowManager.getTourStatus", WmWindowParam, WmTourStatusInfo>>;
@@ -356,8 +355,7 @@ using CReqWindowManagerGetCorridorMode =
     ForWindow<Request<"windowManager.getCorridorMode", WmWindowParam, WmCorridorModeInfo>>;
 using CReqWindowManagerSetFishEyeParam =
     ForWindow<Request<"windowManager.setFishEyeParam", WmFishEyeParam, None, Answer::Result>>;
-using CReqWindowManagerSetVolumeColumnMode =
-    ForWindow<Request<"windowManager.setVolumeColumn", WmVolumeColumnParam>>;
+using CReqWindowManagerSetVolumeColumnMode = ForWindow<Request<"windowManager.setVolumeColumn", WmVolumeColumnParam>>;
 using CReqWindowManagerGetVolumeColumnMode =
     ForWindow<Request<"windowManager.getVolumeColumn", WmOutputParam, WmVolumeColumnInfo>>;
 using CReqWmSetBackground = Request<"windowManager.setBackground", WmBackgroundParam>;

@@ -45,7 +45,8 @@ TEST(ArchivePlan, ReadsAndWrites)
     const ArchivePlanQuery query{.nQueryType = 2};
     const RecordAliasParam alias{.nMaxCount = 3};
     Value params;
-    EXPECT_TRUE(PackArchiveChannelIds(ids.get(), params) && PackArchiveQueryType(&query, params) && PackRecordAlias(&alias, params));
+    EXPECT_TRUE(PackArchiveChannelIds(ids.get(), params) && PackArchiveQueryType(&query, params) &&
+                PackRecordAlias(&alias, params));
     EXPECT_EQ(params["ChannelIDs"].size(), 64u);
     EXPECT_EQ(params["QueryType"].asInt(), 2);
     EXPECT_EQ(params["maxCount"].asInt(), 3);

@@ -1,8 +1,8 @@
 #include "ktprotocolstack/records/RecordBackupRestore.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::records;

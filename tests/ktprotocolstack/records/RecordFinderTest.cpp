@@ -4,9 +4,9 @@
 #include "ktprotocolstack/records/RecordConditions.h"
 #include "ktprotocolstack/records/TalkRecords.h"
 #include "ktprotocolstack/records/TrafficRecords.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::records;
@@ -168,7 +168,9 @@ TEST(RecordFinder, HandsRecordsOver)
 
 TEST(RecordFinder, CopiesBetweenVersions)
 {
-    ExpectCopies(CopyTrafficListCondition, CopyBurnCaseCondition, CopyAccessCardCondition, CopyAccessPasswordCondition, CopyTrafficFlowCondition, CopyVideoTalkLogCondition, CopyRegisterUserStateCondition, CopyVideoTalkContactCondition, CopyNoticeCondition);
+    ExpectCopies(CopyTrafficListCondition, CopyBurnCaseCondition, CopyAccessCardCondition, CopyAccessPasswordCondition,
+                 CopyTrafficFlowCondition, CopyVideoTalkLogCondition, CopyRegisterUserStateCondition,
+                 CopyVideoTalkContactCondition, CopyNoticeCondition);
 }
 
 TEST(RecordFinder, HandsOverWholeMembersOnly)

@@ -3,9 +3,9 @@
 #include "ktprotocolstack/records/AccessRecords.h"
 #include "ktprotocolstack/records/CareRecords.h"
 #include "ktprotocolstack/records/TalkRecords.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::records;

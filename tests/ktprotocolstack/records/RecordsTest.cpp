@@ -8,9 +8,9 @@
 #include "ktprotocolstack/records/TalkRecords.h"
 #include "ktprotocolstack/records/TrafficRecords.h"
 #include "ktprotocolstack/storage/BurnCase.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::records;
@@ -50,8 +50,8 @@ Value Through(const std::string& text)  // read and written again
 
 // A named reader with its writer, if it has one, and a key that this sends. Only some readers make a record from null.
 template <class T>
-void ExpectNamed(bool (*parse)(const Value&, T*), std::type_identity_t<bool (*)(Value&, const T*)> pack, const char* key,
-                 bool takesNull = false)
+void ExpectNamed(bool (*parse)(const Value&, T*), std::type_identity_t<bool (*)(Value&, const T*)> pack,
+                 const char* key, bool takesNull = false)
 {
     SCOPED_TRACE(typeid(T).name());
     const auto record = MakeRecord<T>();
@@ -156,7 +156,8 @@ TEST(Records, KeepWhatDevicesMean)
     for (const Row& row : rows) {
         const Value written = row.through("{\"" + std::string(row.key) + "\":" + row.read + "}");
         EXPECT_EQ(written.isMember(row.key), row.written != nullptr) << row.key << " " << row.read;
-        EXPECT_EQ(written[row.key], row.written ? Parse(row.written) : Value()) << row.key << " " << row.read;
+        EXPECT_EQ(written[row.key].toCompactString(), Parse(row.written ? row.written : "null").toCompactString())
+            << row.key << " " << row.read;
     }
 }
 
@@ -270,35 +271,39 @@ TEST(Records, HaveNames)
 
 TEST(Records, CopiesBetweenVersions)
 {
-    ExpectCopies(CopyAccessCardSubRecord, CopyAccessCardRecord, CopyAccessPasswordRecord, CopyAccessHolidayRecord, CopyAccessCardEventRecord, CopyVideoTalkLogRecord, CopyRegisterUserStateRecord, CopyVideoTalkContactRecord, CopyAnnouncementRecord, CopyAlarmLogRecord, CopyCommodityNoticeRecord, CopyHealthCareNoticeRecord, CopySensorStateRecord, CopyTrafficAuthorityEntry, CopyTrafficListRecord, CopyTrafficFlowRecord);
+    ExpectCopies(CopyAccessCardSubRecord, CopyAccessCardRecord, CopyAccessPasswordRecord, CopyAccessHolidayRecord,
+                 CopyAccessCardEventRecord, CopyVideoTalkLogRecord, CopyRegisterUserStateRecord,
+                 CopyVideoTalkContactRecord, CopyAnnouncementRecord, CopyAlarmLogRecord, CopyCommodityNoticeRecord,
+                 CopyHealthCareNoticeRecord, CopySensorStateRecord, CopyTrafficAuthorityEntry, CopyTrafficListRecord,
+                 CopyTrafficFlowRecord);
 }
 
 TEST(Records, AreReadAndWrittenByName)
 {
-ExpectNamed(ParseAccessCardRecord, PackAccessCardRecord, "CardNo");
-ExpectNamed(ParseAccessPasswordRecord, PackAccessPasswordRecord, "AlarmPassword");
-ExpectNamed(ParseAccessHolidayRecord, PackAccessHolidayRecord, "HolidayNo");
-ExpectNamed(ParseResidentInfoRecord, PackResidentInfoRecord, "IC");
-ExpectNamed(ParseAccessQrCodeRecord, PackAccessQrCodeRecord, "QRCode");
-ExpectNamed(ParseAccessBluetoothRecord, PackAccessBluetoothRecord, "Mac", true);
-ExpectNamed(ParseAccessCommonPasswordRecord, PackAccessCommonPasswordRecord, "CommonPassword", true);
-ExpectNamed(ParseAccessCardEventRecord, nullptr, "UserID");
-ExpectNamed(ParseAccessAlarmRecord, nullptr, "UserID", true);
-ExpectNamed(ParseAccessDoorStatusRecord, nullptr, "UserID", true);
-ExpectNamed(ParseVideoTalkLogRecord, PackVideoTalkLogRecord, "PeerNumber");
-ExpectNamed(ParseRegisterUserStateRecord, PackRegisterUserStateRecord, "Address");
-ExpectNamed(ParseVideoTalkContactRecord, PackVideoTalkContactRecord, "Notes");
-ExpectNamed(ParseAnnouncementRecord, PackAnnouncementRecord, "Title");
-ExpectNamed(ParseAlarmLogRecord, PackAlarmLogRecord, "RoomNumber");
-ExpectNamed(ParseMobilePushRecord, nullptr, "UserID", true);
-ExpectNamed(ParseCommodityNoticeRecord, PackCommodityNoticeRecord, "URL");
-ExpectNamed(ParseHealthCareNoticeRecord, PackHealthCareNoticeRecord, "Hospital");
-ExpectNamed(ParseSensorStateRecord, nullptr, "UserID");
-ExpectNamed(ParseHospitalUserRecord, PackHospitalUserRecord, "Intro");
-ExpectNamed(ParseHospitalDeviceRecord, PackHospitalDeviceRecord, "CallNumber");
-ExpectNamed(ParseConsumptionRecord, PackConsumptionRecord, "CardName");
-ExpectNamed(ParseTrafficFlowRecord, PackTrafficFlowRecord, "Lane", true);
-ExpectNamed(ParseTrafficTagRecord, PackTrafficTagRecord, "PlateSN");
+    ExpectNamed(ParseAccessCardRecord, PackAccessCardRecord, "CardNo");
+    ExpectNamed(ParseAccessPasswordRecord, PackAccessPasswordRecord, "AlarmPassword");
+    ExpectNamed(ParseAccessHolidayRecord, PackAccessHolidayRecord, "HolidayNo");
+    ExpectNamed(ParseResidentInfoRecord, PackResidentInfoRecord, "IC");
+    ExpectNamed(ParseAccessQrCodeRecord, PackAccessQrCodeRecord, "QRCode");
+    ExpectNamed(ParseAccessBluetoothRecord, PackAccessBluetoothRecord, "Mac", true);
+    ExpectNamed(ParseAccessCommonPasswordRecord, PackAccessCommonPasswordRecord, "CommonPassword", true);
+    ExpectNamed(ParseAccessCardEventRecord, nullptr, "UserID");
+    ExpectNamed(ParseAccessAlarmRecord, nullptr, "UserID", true);
+    ExpectNamed(ParseAccessDoorStatusRecord, nullptr, "UserID", true);
+    ExpectNamed(ParseVideoTalkLogRecord, PackVideoTalkLogRecord, "PeerNumber");
+    ExpectNamed(ParseRegisterUserStateRecord, PackRegisterUserStateRecord, "Address");
+    ExpectNamed(ParseVideoTalkContactRecord, PackVideoTalkContactRecord, "Notes");
+    ExpectNamed(ParseAnnouncementRecord, PackAnnouncementRecord, "Title");
+    ExpectNamed(ParseAlarmLogRecord, PackAlarmLogRecord, "RoomNumber");
+    ExpectNamed(ParseMobilePushRecord, nullptr, "UserID", true);
+    ExpectNamed(ParseCommodityNoticeRecord, PackCommodityNoticeRecord, "URL");
+    ExpectNamed(ParseHealthCareNoticeRecord, PackHealthCareNoticeRecord, "Hospital");
+    ExpectNamed(ParseSensorStateRecord, nullptr, "UserID");
+    ExpectNamed(ParseHospitalUserRecord, PackHospitalUserRecord, "Intro");
+    ExpectNamed(ParseHospitalDeviceRecord, PackHospitalDeviceRecord, "CallNumber");
+    ExpectNamed(ParseConsumptionRecord, PackConsumptionRecord, "CardName");
+    ExpectNamed(ParseTrafficFlowRecord, PackTrafficFlowRecord, "Lane", true);
+    ExpectNamed(ParseTrafficTagRecord, PackTrafficTagRecord, "PlateSN");
     const GpsLocationRecord place{.dLatitude = 0.5};
     Value sent;
     EXPECT_TRUE(PackGpsLocationRecord(sent, &place));

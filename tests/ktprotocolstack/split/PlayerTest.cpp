@@ -1,8 +1,8 @@
 #include "ktprotocolstack/split/Player.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::split;
@@ -76,8 +76,8 @@ TEST(Player, Reports)
     EXPECT_EQ(Receive(report, R"({"method":"client.notifyPlayerProcess","params":{"info":{"process":0.5}}})"), 0);
     EXPECT_EQ(report.out.dbProcess, 0.5);
     CReqSplitPlayerStateAttach attach;
-EXPECT_EQ(Sent(attach), R"(player.attachNotice { "proc" : 0 })");
-CReqSplitPlayerStateNotify state;
+    EXPECT_EQ(Sent(attach), R"(player.attachNotice { "proc" : 0 })");
+    CReqSplitPlayerStateNotify state;
     EXPECT_EQ(Receive(state, R"({"method":"player.notify","params":{"status":"FileListChanged"}})"), 0);
     EXPECT_EQ(state.out.emStatus, 3);
     EXPECT_NE(Receive(state, R"({"method":"player.other","params":{}})"), 0);
@@ -92,5 +92,9 @@ CReqSplitPlayerStateNotify state;
 
 TEST(Player, CopiesBetweenVersions)
 {
-    ExpectCopies(CopySplitGetPlayerParam, CopySplitGetPlayerInfo, CopyPlayerSearchCondition, CopyPlayerOpenParam, CopyPlayerParam, CopyPlayerPauseParam, CopyPlayerStepFrameParam, CopyPlayerSeekTimeParam, CopyPlayerSpeedParam, CopyPlayerVolumeParam, CopyPlayerStateInfo, CopyPlayerTimeInfo, CopyPlayerSpeedInfo, CopyPlayerVolumeInfo, CopyPlaylistParam, CopyPlaylistInfo, CopyPlaylistTimeSectionItem, CopyPlaylistTimeSectionInfo);
+    ExpectCopies(CopySplitGetPlayerParam, CopySplitGetPlayerInfo, CopyPlayerSearchCondition, CopyPlayerOpenParam,
+                 CopyPlayerParam, CopyPlayerPauseParam, CopyPlayerStepFrameParam, CopyPlayerSeekTimeParam,
+                 CopyPlayerSpeedParam, CopyPlayerVolumeParam, CopyPlayerStateInfo, CopyPlayerTimeInfo,
+                 CopyPlayerSpeedInfo, CopyPlayerVolumeInfo, CopyPlaylistParam, CopyPlaylistInfo,
+                 CopyPlaylistTimeSectionItem, CopyPlaylistTimeSectionInfo);
 }

@@ -1,8 +1,8 @@
 #include "ktprotocolstack/split/SplitScene.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::split;
@@ -50,11 +50,11 @@ TEST(SplitScene, FollowsTours)
                               R"("status":"stop","source":{"Device":"d"}}}})"),
               0);
     EXPECT_EQ(Receive(notice, R"({"method":"client.notifySplitTourStatus","params":{}})"), QX_ERROR_ANSWER);
-EXPECT_EQ(notice.out.emStatus, ConvertStringToTourStatus("stop"));
+    EXPECT_EQ(notice.out.emStatus, ConvertStringToTourStatus("stop"));
     EXPECT_STREQ(notice.out.stuSource.szDevice, "d");
-EXPECT_EQ(Receive(notice, R"({"method":"client.notifySplitTourStatus","params":{"info":{"status":"Start"}}})"), 0);
-EXPECT_EQ(notice.out.emStatus, 0);
-EXPECT_STREQ(notice.out.stuSource.szDevice, "");
+    EXPECT_EQ(Receive(notice, R"({"method":"client.notifySplitTourStatus","params":{"info":{"status":"Start"}}})"), 0);
+    EXPECT_EQ(notice.out.emStatus, 0);
+    EXPECT_STREQ(notice.out.stuSource.szDevice, "");
     CReqSplitDetachTour detach;
     detach.in.value = 19;
     EXPECT_EQ(Sent(detach), R"(split.detachTour { "channel" : 0, "proc" : 19 })");

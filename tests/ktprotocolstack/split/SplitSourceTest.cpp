@@ -1,8 +1,8 @@
 #include "ktprotocolstack/split/SplitSource.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::split;
@@ -140,7 +140,8 @@ TEST(SplitSource, TellsWhichSourcesCouldBePrepulled)
 {
     CReqSplitSetPrepullSrc prepull;
     EXPECT_EQ(Sent(prepull), R"(split.setPrepullSource { "channel" : 0, "source" : null, "window" : 0 })");
-    EXPECT_EQ(Receive(prepull, R"({"result":false,"params":{"info":{"success":[1,2,9],"fail":[1],"code":[1]}}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(prepull, R"({"result":false,"params":{"info":{"success":[1,2,9],"fail":[1],"code":[1]}}})"),
+              QX_ERROR_ANSWER);
     ASSERT_EQ(prepull.out.results.size(), 4u);
     EXPECT_EQ(prepull.out.results[2].bSuccess, 1);
     EXPECT_EQ(prepull.out.results[1].bSuccess, 0);
@@ -222,5 +223,7 @@ TEST(SplitSource, FollowsWindows)
 
 TEST(SplitSource, CopiesBetweenVersions)
 {
-    ExpectCopies(CopySplitCascadeAuth, CopySplitSourceParam, CopySplitSetSourceParam, CopySplitWinSourceParam, CopySplitPrepullParam, CopySplitPrepullResult, CopySplitPrepullOutput, CopySplitMultiWindowSourceParam, CopySplitWinSourceInfo, CopyWindowSourceAttachParam);
+    ExpectCopies(CopySplitCascadeAuth, CopySplitSourceParam, CopySplitSetSourceParam, CopySplitWinSourceParam,
+                 CopySplitPrepullParam, CopySplitPrepullResult, CopySplitPrepullOutput, CopySplitMultiWindowSourceParam,
+                 CopySplitWinSourceInfo, CopyWindowSourceAttachParam);
 }

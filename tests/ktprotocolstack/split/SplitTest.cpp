@@ -1,8 +1,8 @@
 #include "ktprotocolstack/split/Split.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::split;
@@ -11,10 +11,10 @@ TEST(Split, ComesBack)
 {
     Echo::ExpectAll<SplitModeInfo, SplitCapsInfo, SplitGroupCountParam, SplitConfigParam, SplitDecoderPolicyParam,
                     SplitOpenWindowParam, SplitOpenWindowInfo, SplitOpenWindowsParam, SplitOpenedWindow,
-                    SplitWindowParam, SplitGetRectParam, SplitSetRectParam, SplitWindowZOrder, SplitScene, SplitAllWindowInfo,
-                    SplitDockParam, SplitGetOSDInfo, SplitSetOSDParam, SplitAudioOutputInfo, SplitBackgroundInfo,
-                    SplitSetHighLightParam, SplitWaterMarkParam, SplitPushInfo, SplitDeleteCollectionParam,
-                    SplitSetCollectionNameParam>();
+                    SplitWindowParam, SplitGetRectParam, SplitSetRectParam, SplitWindowZOrder, SplitScene,
+                    SplitAllWindowInfo, SplitDockParam, SplitGetOSDInfo, SplitSetOSDParam, SplitAudioOutputInfo,
+                    SplitBackgroundInfo, SplitSetHighLightParam, SplitWaterMarkParam, SplitPushInfo,
+                    SplitDeleteCollectionParam, SplitSetCollectionNameParam>();
 }
 
 TEST(Split, SendsAndReads)
@@ -119,10 +119,10 @@ TEST(Split, ReadsWindows)
     EXPECT_EQ(read.windows[0].nZOrder, 5);
     EXPECT_EQ(read.windows[0].nVideoStream, 0);
     EXPECT_EQ(read.windows[0].nUniqueChannel, 8);
-EXPECT_EQ(read.windows[0].nInterval, 0);
+    EXPECT_EQ(read.windows[0].nInterval, 0);
     EXPECT_EQ(read.windows[1].rcRect.nLeft, 0);
-EXPECT_NE(Receive(scene, R"({"result":false})"), 0);
-EXPECT_TRUE(read.windows.empty());
+    EXPECT_NE(Receive(scene, R"({"result":false})"), 0);
+    EXPECT_TRUE(read.windows.empty());
 
     CReqSplitGetOSD osd;
     Value answer = Parse(R"({"result":true,"params":{"OSD":[{"Type":"Icon"},null]}})");
@@ -131,7 +131,7 @@ EXPECT_TRUE(read.windows.empty());
     EXPECT_EQ(osd.out.nOSDCount, 256);
     EXPECT_EQ(osd.out.stuOSD[0].byType, 1);
     EXPECT_STREQ(osd.out.stuOSD[255].szContent, "text");
-EXPECT_STREQ(osd.out.stuOSD[255].szContentEx, "text");
+    EXPECT_STREQ(osd.out.stuOSD[255].szContentEx, "text");
 }
 
 TEST(Split, ReadsAudioOutputs)
@@ -151,7 +151,17 @@ TEST(Split, ReadsAudioOutputs)
 
 TEST(Split, CopiesBetweenVersions)
 {
-    ExpectCopies(CopySplitModeInfo, CopySplitCapsInfo, CopySplitConfigParam, CopySplitDecoderPolicyParam, CopySplitDecoderPolicyInfo, CopySplitOpenWindowParam, CopySplitOpenWindowInfo, CopySplitOpenWindowsParam, CopySplitOpenedWindow, CopySplitOpenWindowsInfo, CopySplitCloseWindowParam, CopySplitCloseWindowsParam, CopySplitCloseWindowsInfo, CopySplitGetRectParam, CopySplitRectInfo, CopySplitSetRectParam, CopySplitWindowZOrder, CopySplitTopWindowInfo, CopySplitAllWindowInfo, CopySplitWindowCollectionInfo, CopySplitOSDInfo, CopySplitGetOSDInfo, CopySplitSetOSDParam, CopySplitGetOSDInfo8, CopySplitSetOSDParam8, CopySplitAudioOutputInfo, CopySplitSetAudioOutputParam, CopySplitBackgroundInfo, CopySplitSetBackgroundParam, CopySplitSetHighLightParam, CopySplitSaveCollectionParam, CopySplitDeleteCollectionParam, CopySplitGetCollectionNamesInfo, CopySplitSetCollectionNameParam, CopySplitGetSceneParam, CopySplitOutputParam, CopySplitWindowParam, CopySplitTopWindowParam, CopySplitGetOSDParam, CopySplitAudioOutputInfoEx);
+    ExpectCopies(CopySplitModeInfo, CopySplitCapsInfo, CopySplitConfigParam, CopySplitDecoderPolicyParam,
+                 CopySplitDecoderPolicyInfo, CopySplitOpenWindowParam, CopySplitOpenWindowInfo,
+                 CopySplitOpenWindowsParam, CopySplitOpenedWindow, CopySplitOpenWindowsInfo, CopySplitCloseWindowParam,
+                 CopySplitCloseWindowsParam, CopySplitCloseWindowsInfo, CopySplitGetRectParam, CopySplitRectInfo,
+                 CopySplitSetRectParam, CopySplitWindowZOrder, CopySplitTopWindowInfo, CopySplitAllWindowInfo,
+                 CopySplitWindowCollectionInfo, CopySplitOSDInfo, CopySplitGetOSDInfo, CopySplitSetOSDParam,
+                 CopySplitGetOSDInfo8, CopySplitSetOSDParam8, CopySplitAudioOutputInfo, CopySplitSetAudioOutputParam,
+                 CopySplitBackgroundInfo, CopySplitSetBackgroundParam, CopySplitSetHighLightParam,
+                 CopySplitSaveCollectionParam, CopySplitDeleteCollectionParam, CopySplitGetCollectionNamesInfo,
+                 CopySplitSetCollectionNameParam, CopySplitGetSceneParam, CopySplitOutputParam, CopySplitWindowParam,
+                 CopySplitTopWindowParam, CopySplitGetOSDParam, CopySplitAudioOutputInfoEx);
 }
 
 TEST(Split, ReadsOddAnswers)
@@ -162,7 +172,8 @@ TEST(Split, ReadsOddAnswers)
 
     CReqSplitGetCaps caps;
     EXPECT_EQ(Receive(caps, R"({"result":true,"params":{"caps":{"Modes":["Split4",null,"Split9"]}}})"), 0);
-    EXPECT_EQ(std::vector(caps.out.value.emModes, caps.out.value.emModes + caps.out.value.nModeCount), std::vector({4, 0, 0}));
+    EXPECT_EQ(std::vector(caps.out.value.emModes, caps.out.value.emModes + caps.out.value.nModeCount),
+              std::vector({4, 0, 0}));
 
     CReqSplitIsTourStarted tour;
     EXPECT_TRUE(tour.out.bStarted);

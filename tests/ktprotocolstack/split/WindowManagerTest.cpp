@@ -1,8 +1,8 @@
 #include "ktprotocolstack/split/WindowManager.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::split;
@@ -65,7 +65,9 @@ TEST(WindowManager, NamesTheOutput)
 
 TEST(WindowManager, CopiesBetweenVersions)
 {
-    ExpectCopies(CopyWmOutputParam, CopyWmWindowParam, CopyWmZorderParam, CopyWmZorderInfo, CopyWmTourParam, CopyWmTourStatusItem, CopyWmTourStatusInfo, CopyWmWorkModeParam, CopyWmWorkModeInfo, CopyWmCorridorModeParam, CopyWmCorridorModeInfo, CopyWmVolumeColumnParam, CopyWmVolumeColumnInfo);
+    ExpectCopies(CopyWmOutputParam, CopyWmWindowParam, CopyWmZorderParam, CopyWmZorderInfo, CopyWmTourParam,
+                 CopyWmTourStatusItem, CopyWmTourStatusInfo, CopyWmWorkModeParam, CopyWmWorkModeInfo,
+                 CopyWmCorridorModeParam, CopyWmCorridorModeInfo, CopyWmVolumeColumnParam, CopyWmVolumeColumnInfo);
 }
 
 TEST(WindowManager, PacksOperations)
@@ -77,7 +79,9 @@ TEST(WindowManager, PacksOperations)
     };
     EXPECT_EQ(packed(PackCompositeAddress, WmAddress{.nChannel = -1}), Parse(R"({"channel":-1,"composite":null})"));
     EXPECT_EQ(packed(PackWindowNumber, WmWindowNumber{.nWindow = 1}), Parse(R"({"window":1})"));
-    EXPECT_EQ(packed(PackWindowRect, WmWindowRect{.nWindow = 1, .rcRect = {-1, 2, 3, 4}}), Parse(R"({"window":1,"rect":[-1,2,3,4]})"));
-    EXPECT_EQ(packed(PackWindowOperation, WmWindowOperation{.nWindow = 1, .nOperation = 2, .nFlag = 3, .nZDelta = -4, .stuPoint = {5, -6}}),
+    EXPECT_EQ(packed(PackWindowRect, WmWindowRect{.nWindow = 1, .rcRect = {-1, 2, 3, 4}}),
+              Parse(R"({"window":1,"rect":[-1,2,3,4]})"));
+    EXPECT_EQ(packed(PackWindowOperation,
+                     WmWindowOperation{.nWindow = 1, .nOperation = 2, .nFlag = 3, .nZDelta = -4, .stuPoint = {5, -6}}),
               Parse(R"({"window":1,"info":{"Operation":2,"Flag":3,"ZDelta":-4,"Point":[5,-6]}})"));
 }
