@@ -1,6 +1,8 @@
 #include "QXProtocolStack/EventStream.h"
 
 #include <cstring>
+#include <algorithm>
+#include <string_view>
 
 #include "QXProtocolStack/EventRows.h"
 #include "Utils/Text.h"
@@ -37,11 +39,13 @@ const EventRow* FindEvent(const char* code)
 
 int ReadAction(const Value& action)
 {
-    constexpr const char* kActions[] = {"Stop", "Start", "Pulse"};
+    static constexpr std::string_view kActions[] = {"Stop", "Start", "Pulse"};
     const char* name = action.asCString();
-    for (int i = 0; name && i < 3; ++i) {
-        if ((*name | 0x20) == (*kActions[i] | 0x20) && CompareStringNoCase(name, kActions[i]) == 0) return i;
-    }
+    // Devices write them so, and that is compared much faster.
+    const auto exact = std::find(std::begin(kActions), std::end(kActions), std::string_view(name ? name : ""));
+    if (exact != std::end(kActions)) return int(exact - kActions);
+    for (int i = 0; name && i < 3; ++i)
+        if (CompareStringNoCase(name, kActions[i].data()) == 0) return i;
     return QX_EVENT_ACTION_UNKNOWN;
 }
 

@@ -1,6 +1,9 @@
 // From a notification's text to decoded events, and from the device to the application's callback, beside parsing the
-// texts alone: at least half as fast.
-#include <benchmark/benchmark.h>
+// texts alone: at least half as fast. The sides take turns, so that what else the machine does hits them alike.
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
 
 #include "Json/Reader.h"
 #include "QXProtocolStack/EventStream.h"
@@ -13,6 +16,11 @@
 
 using namespace QX_QORLIX;
 
+static constexpr int kRounds = 101;
+static constexpr int kMessages = 2000;  // in a round
+static constexpr int kEventsInMessage = 20;
+static constexpr int kEvents = kMessages * kEventsInMessage;
+
 static std::string Text()
 {
     const char* const events[] = {
@@ -23,35 +31,60 @@ static std::string Text()
         R"({"Code":"AlarmSubSystemStatus","Action":"Pulse","Index":1,"Data":{"Name":"Ground floor","Status":"AllArming","TriggerMode":"Net","UTC":1719835200}})",
     };
     std::string text = R"({"id":7,"method":"client.notifyEventStream","params":{"SID":513,"eventList":[)";
-    for (int i = 0; i < 20; ++i) text.append(i ? "," : "").append(events[i % 5]);
+    for (int i = 0; i < kEventsInMessage; ++i) text.append(i ? "," : "").append(events[i % 5]);
     return text + R"(]},"session":2147483647})";
 }
 
 static const std::string kText = Text();
 
-static void Parse(benchmark::State& state)
+static void Check(bool done, const char* what)
 {
-    for (auto _ : state) {
-        Value root;
-        if (!Reader().parse(kText, root)) state.SkipWithError("not parsed");
-        benchmark::DoNotOptimize(root);
-    }
-    state.SetItemsProcessed(state.iterations() * 20);
+    if (done) return;
+    fprintf(stderr, "%s has failed\n", what);
+    exit(1);
 }
 
-static void Decode(benchmark::State& state)
+template <class Work>
+static double EventsASecond(Work&& work)
 {
-    for (auto _ : state) {
+    const auto start = std::chrono::steady_clock::now();
+    work();
+    return kEvents / std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+}
+
+static void Parse()
+{
+    for (int i = 0; i < kMessages; ++i) {
+        Value root;
+        Check(Reader().parse(kText, root), "parsing");
+    }
+}
+
+static void Decode()
+{
+    for (int i = 0; i < kMessages; ++i) {
         CReqEventNotifyServerToClient request;
         request.DeserializeWithBinary(kText.data(), int(kText.size()), 0);
-        if (request.GetEventList().size() != 20) state.SkipWithError("not decoded");
+        Check(request.GetEventList().size() == kEventsInMessage, "decoding");
     }
-    state.SetItemsProcessed(state.iterations() * 20);
 }
 
-static void Deliver(benchmark::State& state)
+static double Median(std::vector<double> values)
 {
-    constexpr int kMessages = 2000;
+    std::sort(values.begin(), values.end());
+    return values[values.size() / 2];
+}
+
+static void Print(const char* what, const std::vector<double>& rates, const std::vector<double>& parsed)
+{
+    std::vector<double> ratios;
+    for (size_t i = 0; i < rates.size(); ++i) ratios.push_back(rates[i] / parsed[i]);
+    printf("%s: %.2f million a second, parsing alone %.2f million, median ratio %.2f\n", what, Median(rates) / 1e6,
+           Median(parsed) / 1e6, Median(ratios));
+}
+
+int main()
+{
     StandInDevice device;
     device.Answer("eventManager.attach", R"({"SID":513})");
     device.Answer("test.start");
@@ -60,50 +93,39 @@ static void Deliver(benchmark::State& state)
     const QX_LoginParam login{sizeof(login), "127.0.0.1", device.Port(), "admin", "secret"};
     QX_LoginResult result{sizeof(result)};
     const QX_HANDLE handle = manager.GetDeviceFunMdl()->Login(&login, &result);
-    {
-        const SessionCall session = manager.GetDeviceFunMdl()->CheckDevice(handle);
-        std::atomic<int> events{0};
-        QX_SubscribeParam param{sizeof(param), {sizeof(param.stuFilter), "All"}};
-        param.cbEvent = [](QX_HANDLE, const char*, const QX_EventStreamRecord*, uint64_t user) {
-            auto& count = *reinterpret_cast<std::atomic<int>*>(user);
-            if (++count % (20 * kMessages) == 0) count.notify_one();
-        };
-        param.dwUser = reinterpret_cast<uint64_t>(&events);
-        const QX_HANDLE subscription = manager.GetAlarmFunMdl()->Subscribe(session.Get(), &param, 0);
+    Check(handle != 0, "the login");
+    const auto session = manager.GetDeviceFunMdl()->CheckDevice(handle)->Share();
 
-        KTIPHeader header;
-        header.nSession = session->GetSessionId();
-        header.nBodyLength = header.nJsonLength = uint32_t(kText.size());
-        std::string burst;
-        for (int i = 0; i < kMessages; ++i)
-            burst.append(reinterpret_cast<const char*>(&header), sizeof(header)).append(kText);
+    static std::atomic<int> bursts{0};
+    QX_SubscribeParam param{sizeof(param), {sizeof(param.stuFilter), "All"}};
+    param.cbEvent = [](QX_HANDLE, const char*, const QX_EventStreamRecord*, uint64_t) {
+        static int events = 0;
+        if (++events % kEvents != 0) return;
+        ++bursts;
+        bursts.notify_one();
+    };
+    Check(manager.GetAlarmFunMdl()->Subscribe(session.get(), &param, 0) != 0, "the subscription");
+
+    int length = 0;
+    const std::unique_ptr<char[]> packet(BuildPacket(session->GetSessionId(), 0, kText, &length));
+    std::string burst;
+    for (int i = 0; i < kMessages; ++i) burst.append(packet.get(), size_t(length));
+
+    std::vector<double> parsed, decoded, delivered;
+    for (int round = 0; round < kRounds; ++round) {
         // What the device sends is ready before the time runs.
-        const auto prepare = [&] {
-            events = 0;
-            const auto packet = std::make_shared<std::string>(burst);
-            device.Next(DeviceFault::Change([=](auto& packets) { packets.push_back(std::move(*packet)); }),
-                        "test.start");
-        };
-        const auto deliver = [&] {
+        const auto packets = std::make_shared<std::string>(burst);
+        device.Next(DeviceFault::Change([=](auto& answer) { answer.push_back(std::move(*packets)); }), "test.start");
+        decoded.push_back(EventsASecond(Decode));
+        parsed.push_back(EventsASecond(Parse));
+        delivered.push_back(EventsASecond([&] {
             JsonReqRes start("test.start");
-            if (RunRequest(session.Get(), start, 0) != QX_OK) state.SkipWithError("not started");
-            for (int count; (count = events) < 20 * kMessages;) events.wait(count);
-        };
-        prepare();
-        deliver();
-        for (auto _ : state) {
-            state.PauseTiming();
-            prepare();
-            state.ResumeTiming();
-            deliver();
-        }
-        manager.GetAlarmFunMdl()->StopSubscribe(subscription);
+            Check(RunRequest(session.get(), start, 0) == QX_OK, "the start");
+            bursts.wait(round);
+        }));
     }
     manager.Cleanup();
-    state.SetItemsProcessed(state.iterations() * 20 * kMessages);
+    Print("events decoded", decoded, parsed);
+    Print("events to the callback", delivered, parsed);
+    return 0;
 }
-
-BENCHMARK(Parse)->UseRealTime();
-BENCHMARK(Decode)->UseRealTime();
-BENCHMARK(Deliver)->UseRealTime();
-BENCHMARK_MAIN();

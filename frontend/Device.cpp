@@ -472,6 +472,8 @@ void CDevice::Deliver(RouteKey key, int jsonLength, std::string_view data, std::
     if (m_arrived.empty() || m_arrived.back().key != key || m_arrived.back().data.size() + data.size() > kTogether)
         m_arrived.push_back({key, {}, {}, nullptr});
     Messages& messages = m_arrived.back();
+    // Where there are several, there are mostly many: they are copied only once.
+    if (messages.parts.size() == 2) messages.data.reserve(kTogether);
     const Messages::Part part{messages.data.size(), jsonLength, int(data.size()) - jsonLength};
     if (whole && messages.data.empty())
         messages.data = std::move(*whole);
@@ -502,6 +504,7 @@ void CDevice::Queue(Messages&& messages)
     }
     if (const unsigned lost = std::exchange(m_lostMessages, 0))
         LOG_ERROR("%u messages of %s were lost", lost, m_address.c_str());
+    if (messages.data.capacity() > 2 * messages.data.size()) messages.data.shrink_to_fit();
     const size_t size = messages.data.size() + messages.parts.size() * kMessageCost;
     *m_waitingBytes += size;
     messages.counted = {nullptr, [size, waiting = m_waitingBytes](void*) { *waiting -= size; }};
