@@ -16,6 +16,8 @@
 
 using namespace QX_QORLIX;
 
+using Clock = std::chrono::steady_clock;
+
 static constexpr int kRounds = 101;
 static constexpr int kMessages = 2000;  // in a round
 static constexpr int kEventsInMessage = 20;
@@ -44,29 +46,30 @@ static void Check(bool done, const char* what)
     exit(1);
 }
 
-template <class Work>
-static double EventsASecond(Work&& work)
+static double EventsASecond(Clock::time_point start)
 {
-    const auto start = std::chrono::steady_clock::now();
-    work();
-    return kEvents / std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+    return kEvents / std::chrono::duration<double>(Clock::now() - start).count();
 }
 
-static void Parse()
+static double Parse()
 {
+    const auto start = Clock::now();
     for (int i = 0; i < kMessages; ++i) {
         Value root;
         Check(Reader().parse(kText, root), "parsing");
     }
+    return EventsASecond(start);
 }
 
-static void Decode()
+static double Decode()
 {
+    const auto start = Clock::now();
     for (int i = 0; i < kMessages; ++i) {
         CReqEventNotifyServerToClient request;
         request.DeserializeWithBinary(kText.data(), int(kText.size()), 0);
         Check(request.GetEventList().size() == kEventsInMessage, "decoding");
     }
+    return EventsASecond(start);
 }
 
 static double Median(std::vector<double> values)
@@ -113,16 +116,21 @@ int main()
 
     std::vector<double> parsed, decoded, delivered;
     for (int round = 0; round < kRounds; ++round) {
-        // What the device sends is ready before the time runs.
         const auto packets = std::make_shared<std::string>(burst);
         device.Next(DeviceFault::Change([=](auto& answer) { answer.push_back(std::move(*packets)); }), "test.start");
-        decoded.push_back(EventsASecond(Decode));
-        parsed.push_back(EventsASecond(Parse));
-        delivered.push_back(EventsASecond([&] {
-            JsonReqRes start("test.start");
-            Check(RunRequest(session.get(), start, 0) == QX_OK, "the start");
-            bursts.wait(round);
-        }));
+        decoded.push_back(Decode());
+        parsed.push_back(Parse());
+
+        // The events follow this answer. Until it arrives the device is copying them, which is not the library's time.
+        std::atomic<Clock::time_point> start;
+        auto request = std::make_unique<JsonReqRes>("test.start");
+        Stamp(session.get(), *request);
+        manager.GetDeviceFunMdl()->SendWithCallback(session.get(), std::move(request), 0, [&](int status, IPDU&) {
+            Check(status == QX_OK, "the start");
+            start = Clock::now();
+        });
+        bursts.wait(round);
+        delivered.push_back(EventsASecond(start));
     }
     manager.Cleanup();
     Print("events decoded", decoded, parsed);
