@@ -1,7 +1,7 @@
 #include "QXProtocolStack/EventStream.h"
 
-#include <cstring>
 #include <algorithm>
+#include <cstring>
 #include <string_view>
 
 #include "QXProtocolStack/EventRows.h"
