@@ -20,7 +20,13 @@ void Fields(Io& io, AccessControlCapsInfo& caps)
 {
     Io members = io.At("caps");
     members("AccessControlChannels", caps.nChannelNum);
-    members("SupportESD", caps.bSupportESD);
+    members("SupportESD", Flag{caps.bSupportESD});
+}
+
+void CopyAccessControlCapsInfo(const AccessControlCapsInfo* from, AccessControlCapsInfo* to)
+{
+    using T = AccessControlCapsInfo;
+    CopyFields(from, to, &T::nChannelNum, &T::bSupportESD);
 }
 
 void CopySafeLevelParam(const QX_SafeLevelParam* from, QX_SafeLevelParam* to)

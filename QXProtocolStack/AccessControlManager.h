@@ -11,9 +11,11 @@ namespace QX_QORLIX {
 
 struct AccessControlCapsInfo
 {
+    uint32_t dwSize = sizeof(AccessControlCapsInfo);
     int32_t nChannelNum;  // doors
-    bool bSupportESD;     // gates that test visitors for electrostatic charge
+    int32_t bSupportESD;  // gates that test visitors for electrostatic charge
 };
+static_assert(sizeof(AccessControlCapsInfo) == 12);
 void Fields(Io& io, AccessControlCapsInfo& caps);
 
 using CReqAccessControlInstance = Instance<"accessControlManager.factory.instance">;
@@ -24,6 +26,7 @@ using CReqSetQRCodeDecodeInfo =
 using CReqClearRepeatEnter = Request<"accessControlManager.clearRepeatEnter", Member<"CardNo", const char*>>;
 using CReqSetSafeLevel = Request<"accessControlManager.setSafeLevel", QX_SafeLevelParam>;
 
+void CopyAccessControlCapsInfo(const AccessControlCapsInfo* from, AccessControlCapsInfo* to);
 void CopySafeLevelParam(const QX_SafeLevelParam* from, QX_SafeLevelParam* to);
 
 }  // namespace QX_QORLIX

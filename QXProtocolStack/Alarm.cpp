@@ -224,7 +224,7 @@ void Fields(Io& io, AlarmChannel& channel)
 void Fields(Io& io, AlarmCapsInfo& caps)
 {
     Io at = io.At("caps");
-    at("DefenceAreaTypes", ListOf<Names>(caps.nDefenceAreaTypeNum, caps.emDefenceAreaTypes, kDefenceAreaTypes));
+    at("DefenceAreaTypes", List{caps.nDefenceAreaTypeNum, caps.emDefenceAreaTypes});
     if (io.reads) {
         const auto& types = caps.emDefenceAreaTypes;
         caps.nDefenceAreaTypeNum = int32_t(std::size(types) - size_t(std::count(types, std::end(types), 0)));
@@ -269,6 +269,12 @@ void CopyAlarmCapsInfo(const AlarmCapsInfo* from, AlarmCapsInfo* to)
     using T = AlarmCapsInfo;
     CopyFields(from, to, &T::nReserved1, &T::nReserved2, &T::nDefenceAreaTypeNum, &T::emDefenceAreaTypes,
                &T::nReserved3, &T::nReserved4, &T::nMaxDelay, &T::nMaxBackupAlarmServer);
+}
+
+void CopyArmModeDetailInfo(const QX_ArmModeDetailInfo* from, QX_ArmModeDetailInfo* to)
+{
+    using T = QX_ArmModeDetailInfo;
+    CopyFields(from, to, &T::nAlarmSourceNum, &T::nAlarmSources, &T::nAlarmLinkNum, &T::nAlarmLinks);
 }
 
 void CopyAlarmOutParam(const QX_AlarmOutParam* from, QX_AlarmOutParam* to)

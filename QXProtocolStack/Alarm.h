@@ -55,7 +55,7 @@ protected:
     int ParseResult(Value& root) override
     {
         const Value& answer = root;
-        Read(answer["params"], this->out);
+        this->ReadOut(answer["params"]);
         return answer["result"].asBool() ? 0 : -1;
     }
 };
@@ -104,14 +104,15 @@ protected:
 // ---- capabilities ----
 
 inline constexpr const char* kDefenceAreaTypes[] = {"", "Intime", "Delay", "Fullday"};
+using DefenceAreaType = Named<kDefenceAreaTypes>;
 
 struct AlarmCapsInfo
 {
     uint32_t dwSize;
     int32_t nReserved1;
     int32_t nReserved2;
-    int32_t nDefenceAreaTypeNum;    // known ones; an unknown one leaves a 0 between them
-    int32_t emDefenceAreaTypes[8];  // positions in kDefenceAreaTypes
+    int32_t nDefenceAreaTypeNum;  // known ones; an unknown one leaves a 0 between them
+    DefenceAreaType emDefenceAreaTypes[8];
     int32_t nReserved3;
     int32_t nReserved4[1500];
     int32_t nMaxDelay;
@@ -123,6 +124,7 @@ void Fields(Io& io, AlarmCapsInfo& caps);
 using CReqAlarmCaps = Request<"alarm.getAlarmCaps", None, AlarmCapsInfo>;
 
 void CopyAlarmCapsInfo(const AlarmCapsInfo* from, AlarmCapsInfo* to);
+void CopyArmModeDetailInfo(const QX_ArmModeDetailInfo* from, QX_ArmModeDetailInfo* to);
 void CopyAlarmOutParam(const QX_AlarmOutParam* from, QX_AlarmOutParam* to);
 void CopySetArmModeParam(const QX_SetArmModeParam* from, QX_SetArmModeParam* to);
 void CopySetArmModeExParam(const QX_SetArmModeExParam* from, QX_SetArmModeExParam* to);

@@ -18,5 +18,6 @@ protected:
 };
 
 void CopySubSystemActiveParam(const QX_SubSystemActiveParam* from, QX_SubSystemActiveParam* to);
+inline constexpr auto CopySubSystemActiveInfo = &CopySubSystemActiveParam;
 
 }  // namespace QX_QORLIX

@@ -1,6 +1,5 @@
 #include "QXProtocolStack/AnalogAlarm.h"
 
-#include "QXProtocolStack/Alarm.h"
 #include "Utils/ParamConvert.h"
 
 namespace QX_QORLIX {
@@ -9,7 +8,7 @@ void Fields(Io& io, AnalogAlarmCapsInfo& caps)
 {
     Io at = io.At("caps");
     at("LocalAnalogs", caps.nLocalAnalogs);
-    at("DefenceAreaTypes", ListOf<Names>(caps.nDefenceAreaTypeNum, caps.emDefenceAreaTypes, kDefenceAreaTypes));
+    at("DefenceAreaTypes", List{caps.nDefenceAreaTypeNum, caps.emDefenceAreaTypes});
     at("MaxDelay", caps.nMaxDelay);
 }
 

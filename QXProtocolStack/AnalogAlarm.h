@@ -1,7 +1,7 @@
 // The device's analog alarm inputs.
 #pragma once
 
-#include "QXProtocolStack/Request.h"
+#include "QXProtocolStack/Alarm.h"
 
 namespace QX_QORLIX {
 
@@ -13,7 +13,7 @@ struct AnalogAlarmCapsInfo
     uint32_t dwSize;
     uint32_t nLocalAnalogs;
     int32_t nDefenceAreaTypeNum;
-    int32_t emDefenceAreaTypes[8];  // positions in kDefenceAreaTypes
+    DefenceAreaType emDefenceAreaTypes[8];
     int32_t nMaxDelay;
 };
 static_assert(sizeof(AnalogAlarmCapsInfo) == 48);

@@ -1,7 +1,7 @@
 #include "QXProtocolStack/AudioEncode.h"
 
+#include "QXProtocolStack/CopiedParts.h"
 #include "QXProtocolStack/Texts.h"
-#include "Utils/ParamConvert.h"
 
 void Fields(Qorlix::Json::Io& io, QX_AudioFormatInfo& format)
 {
@@ -22,7 +22,8 @@ void Fields(Io& io, AudioEncoder& encoder)
 void CopyAudioFormatInfo(const QX_AudioFormatInfo* from, QX_AudioFormatInfo* to)
 {
     using T = QX_AudioFormatInfo;
-    CopyFields(from, to, &T::emCompression, &T::nFrequency, &T::nDepth, &T::nPacketPeriod, &T::nReserved);
+    CopyFields(from, to, &T::emCompression, &T::nFrequency, &T::nDepth, &T::nPacketPeriod, ElementOf<0>(&T::nReserved),
+               ElementOf<1>(&T::nReserved));
 }
 
 void CopyAudioFormatList(const QX_AudioFormatList* from, QX_AudioFormatList* to)

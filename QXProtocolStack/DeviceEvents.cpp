@@ -2,6 +2,7 @@
 #include <cstdio>
 
 #include "QXProtocolStack/EventRows.h"
+#include "QXProtocolStack/Texts.h"
 
 namespace QX_QORLIX {
 namespace {
@@ -93,13 +94,9 @@ void ParseHumanInsideInfo(Io& io, QX_HumanInsideInfo& record)
 
 void ParseAutoInspectionInfo(Io& io, QX_AutoInspectionInfo& record)
 {
-    if (const char* text = io.In()["StartTime"].asCString()) {
-        QX_TimeInfo& time = record.stuStartTime;
-        InitRecord(time);
-        if (sscanf(text, "%04d-%02d-%02d %02d:%02d:%02d", &time.nYear, &time.nMonth, &time.nDay, &time.nHour,
-                   &time.nMinute, &time.nSecond) != 6) {
-            LOG_ERROR("Failed to parse StartTime.");
-        }
+    if (const Value& time = io.In()["StartTime"]; time.isString()) {
+        InitRecord(record.stuStartTime);
+        if (!GetJsonTimeInfo(time, &record.stuStartTime)) LOG_ERROR("Failed to parse StartTime.");
     }
     record.bCheckResult = io.In()["CheckResult"].isBool() && io.In()["CheckResult"].asBool();
 }

@@ -83,6 +83,12 @@ void CopyCaptureFingerprintParam(const QX_CaptureFingerprintParam* from, QX_Capt
     CopyFields(from, to, &T::nChannel, &T::szReaderID);
 }
 
+void CopyOpenDoorParam(const QX_OpenDoorParam* from, QX_OpenDoorParam* to)
+{
+    using T = QX_OpenDoorParam;
+    CopyFields(from, to, &T::nChannel, &T::pszTarget, &T::szUserID, &T::emOpenType, &T::nRemoteCheckCode);
+}
+
 void CopyCloseDoorParam(const QX_CloseDoorParam* from, QX_CloseDoorParam* to)
 {
     using T = QX_CloseDoorParam;

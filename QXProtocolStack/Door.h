@@ -13,7 +13,14 @@ void Fields(Qorlix::Json::Io& io, QX_CaptureFingerprintParam& capture);
 
 namespace QX_QORLIX {
 
-using CReqAccessInstance = Instance<"accessControl.factory.instance", Member<"channel", int32_t>>;
+inline constexpr int32_t kAllDoors = -1;
+
+// `in.value` is the door.
+struct CReqAccessInstance : Instance<"accessControl.factory.instance", Member<"channel", int32_t>>
+{
+    CReqAccessInstance() { in.value = kAllDoors; }
+};
+
 using CReqAccessDestroy = Request<"accessControl.destroy">;
 using CReqAccessGetDoorStatus = Request<"accessControl.getDoorStatus", None, QX_DoorStatusInfo>;
 using CReqAccessGetControlMode = Request<"accessControl.getDoorWorkMode", None, QX_DoorWorkModeInfo>;
@@ -32,6 +39,7 @@ void CopyDoorStatusInfo(const QX_DoorStatusInfo* from, QX_DoorStatusInfo* to);
 void CopyDoorWorkModeInfo(const QX_DoorWorkModeInfo* from, QX_DoorWorkModeInfo* to);
 void CopyDoorWorkModeParam(const QX_DoorWorkModeParam* from, QX_DoorWorkModeParam* to);
 void CopyCaptureFingerprintParam(const QX_CaptureFingerprintParam* from, QX_CaptureFingerprintParam* to);
+void CopyOpenDoorParam(const QX_OpenDoorParam* from, QX_OpenDoorParam* to);
 void CopyCloseDoorParam(const QX_CloseDoorParam* from, QX_CloseDoorParam* to);
 
 }  // namespace QX_QORLIX

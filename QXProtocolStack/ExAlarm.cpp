@@ -53,19 +53,13 @@ void InitRecord(ExAlarmCapsInfo& caps)
 
 void Fields(Io& io, ExAlarmCapsInfo& caps)
 {
-    static constexpr const char* kProtocols[] = {"", "KT_AlarmBox"};
     Io at = io.At("caps");
     at("AlarmIn", caps.nAlarmInNum)("AlarmOut", caps.nAlarmOutNum)("MaxDelay", caps.nMaxDelay);
-    at("DefenceAreaTypes", ListOf<Names>(caps.nDefenceAreaTypeNum, caps.emDefenceAreaTypes, kDefenceAreaTypes));
+    at("DefenceAreaTypes", List{caps.nDefenceAreaTypeNum, caps.emDefenceAreaTypes});
     at("SupportSenseMethod", Each(caps.nSenseMethodNum, caps.stuSenseMethods, [](Io& methods, SenseMethodItem& item) {
-           static constexpr const char* kMethods[] = {
-               "DoorMagnetism",  "PassiveInfrared",  "GasSensor",       "SmokingSensor", "WaterSensor",
-               "ActiveInfrared", "GlassSensor",      "EmergencySwitch", "ShockSensor",   "DoubleMethod",
-               "ThreeMethod",    "TempSensor",       "HumiditySensor",  "WindSensor",    "CallButton",
-               "GasPressure",    "GasConcentration", "GasFlow",         "OtherSensor"};
-           Convert(methods, ListOf<Names>(item.nMethodNum, item.emMethods, kMethods, 0, NoCase));
+           Convert(methods, List{item.nMethodNum, item.emMethods});
        }));
-    at("ProtocolList", ListOf<Names>(caps.nProtocolNum, caps.emProtocols, kProtocols));
+    at("ProtocolList", List{caps.nProtocolNum, caps.emProtocols});
 }
 
 int CReqExAlarmChannels::ParseResult(Value& root)
@@ -87,25 +81,41 @@ constexpr size_t kItems = offsetof(ExAlarmCapsInfo, stuSenseMethods);
 // The distance between the record's items; 0 when it does not hold them all.
 size_t ItemSize(const ExAlarmCapsInfo* caps)
 {
-    if (!caps || caps->dwSize < kItems + sizeof(uint32_t)) return 0;
+    if (!caps || int32_t(caps->dwSize) < int32_t(kItems + sizeof(uint32_t))) return 0;
     const size_t size = caps->stuSenseMethods[0].dwSize;
-    return caps->dwSize >= kItems + size * std::size(caps->stuSenseMethods) ? size : 0;
+    return size >= sizeof(uint32_t) && caps->dwSize >= kItems + size * std::size(caps->stuSenseMethods) ? size : 0;
+}
+
+// Only the first item has a size: it stands for all.
+SenseMethodItem ItemAt(const ExAlarmCapsInfo* caps, size_t index, size_t size)
+{
+    SenseMethodItem item{};
+    memcpy(&item, reinterpret_cast<const char*>(caps) + kItems + index * size, std::min(size, sizeof(item)));
+    item.dwSize = uint32_t(size);
+    return item;
 }
 
 }  // namespace
+
+void CopySenseMethodItem(const SenseMethodItem* from, SenseMethodItem* to)
+{
+    using T = SenseMethodItem;
+    CopyFields(from, to, &T::nMethodNum, &T::emMethods);
+}
 
 void CopyExAlarmCapsInfo(const ExAlarmCapsInfo* from, ExAlarmCapsInfo* to)
 {
     using T = ExAlarmCapsInfo;
     CopyFields(from, to, &T::nAlarmInNum, &T::nAlarmOutNum, &T::nMaxDelay, &T::nDefenceAreaTypeNum,
                &T::emDefenceAreaTypes, &T::nSenseMethodNum, &T::nProtocolNum, &T::emProtocols);
-    const size_t fromSize = ItemSize(from), toSize = ItemSize(to), common = std::min(fromSize, toSize);
-    const size_t end = common >= sizeof(SenseMethodItem)                ? sizeof(SenseMethodItem)
-                       : common >= offsetof(SenseMethodItem, emMethods) ? offsetof(SenseMethodItem, emMethods)
-                                                                        : sizeof(uint32_t);
-    for (size_t i = 0; common && i < std::size(from->stuSenseMethods); ++i) {
-        memcpy(reinterpret_cast<char*>(to) + kItems + i * toSize + sizeof(uint32_t),
-               reinterpret_cast<const char*>(from) + kItems + i * fromSize + sizeof(uint32_t), end - sizeof(uint32_t));
+    const size_t fromSize = ItemSize(from), toSize = ItemSize(to);
+    for (size_t i = 0; fromSize && toSize && i < std::size(from->stuSenseMethods); ++i) {
+        const SenseMethodItem source = ItemAt(from, i, fromSize);
+        SenseMethodItem target = ItemAt(to, i, toSize);
+        CopySenseMethodItem(&source, &target);
+        constexpr size_t kFirst = offsetof(SenseMethodItem, nMethodNum);
+        memcpy(reinterpret_cast<char*>(to) + kItems + i * toSize + kFirst, reinterpret_cast<char*>(&target) + kFirst,
+               std::min(toSize, sizeof(target)) - kFirst);
     }
 }
 

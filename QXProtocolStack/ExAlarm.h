@@ -16,11 +16,22 @@ struct ExAlarmBoxCapsInfo
 static_assert(sizeof(ExAlarmBoxCapsInfo) == 12);
 void Fields(Io& io, ExAlarmBoxCapsInfo& caps);
 
+// The first of QX_SENSE_METHOD_…, with their numbers.
+inline constexpr const char* kBoxSenseMethods[] = {
+    "DoorMagnetism",  "PassiveInfrared",  "GasSensor",       "SmokingSensor", "WaterSensor",
+    "ActiveInfrared", "GlassSensor",      "EmergencySwitch", "ShockSensor",   "DoubleMethod",
+    "ThreeMethod",    "TempSensor",       "HumiditySensor",  "WindSensor",    "CallButton",
+    "GasPressure",    "GasConcentration", "GasFlow",         "OtherSensor"};
+using BoxSenseMethod = Named<kBoxSenseMethods, 0, NoCase>;
+
+inline constexpr const char* kBoxProtocols[] = {"", "KT_AlarmBox"};
+using BoxProtocol = Named<kBoxProtocols>;
+
 struct SenseMethodItem
 {
     uint32_t dwSize;
     int32_t nMethodNum;
-    int32_t emMethods[16];  // QX_SENSE_METHOD_…, up to QX_SENSE_METHOD_OTHER_SENSOR
+    BoxSenseMethod emMethods[16];
 };
 static_assert(sizeof(SenseMethodItem) == 72);
 
@@ -31,11 +42,11 @@ struct ExAlarmCapsInfo
     int32_t nAlarmOutNum;
     int32_t nMaxDelay;
     int32_t nDefenceAreaTypeNum;
-    int32_t emDefenceAreaTypes[8];  // positions in kDefenceAreaTypes
+    DefenceAreaType emDefenceAreaTypes[8];
     int32_t nSenseMethodNum;
     SenseMethodItem stuSenseMethods[256];  // the first one's dwSize stands for all
     int32_t nProtocolNum;
-    int32_t emProtocols[8];  // 1: "KT_AlarmBox", 0: another
+    BoxProtocol emProtocols[8];
 };
 static_assert(sizeof(ExAlarmCapsInfo) == 56 + 256 * 72 + 36);
 void InitRecord(ExAlarmCapsInfo& caps);
@@ -51,6 +62,7 @@ protected:
 };
 
 void CopyExAlarmBoxCapsInfo(const ExAlarmBoxCapsInfo* from, ExAlarmBoxCapsInfo* to);
+void CopySenseMethodItem(const SenseMethodItem* from, SenseMethodItem* to);
 void CopyExAlarmCapsInfo(const ExAlarmCapsInfo* from, ExAlarmCapsInfo* to);
 void CopyExAlarmChannelsInfo(const QX_ExAlarmChannelsInfo* from, QX_ExAlarmChannelsInfo* to);
 

@@ -43,7 +43,7 @@ void Fields(Io& io, FileManagerCapsInfo& caps)
 
 void Fields(Io& io, FileNames& names)
 {
-    io("fileInfo", AtMost{names.files, UINT32_MAX, OnlyObjects});
+    io("fileInfo", AtMost{names.files, UINT32_MAX, SkipsNull});
 }
 
 int CReqFileManagerDownloadFile::ParseResult(Value& root)
@@ -67,6 +67,12 @@ int CReqFileManagerDownloadFile::ParseResultWithBinary(Value& root, const char* 
         return QX_ERROR_MEMORY;
     }
     return 0;
+}
+
+void CopyFileManagerCapsInfo(const FileManagerCapsInfo* from, FileManagerCapsInfo* to)
+{
+    using T = FileManagerCapsInfo;
+    CopyFields(from, to, &T::nMaxUploadFileSize);
 }
 
 void CopyUploadFileParam(const QX_UploadFileParam* from, QX_UploadFileParam* to)

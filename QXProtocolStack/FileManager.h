@@ -17,8 +17,10 @@ namespace QX_QORLIX {
 
 struct FileManagerCapsInfo
 {
+    uint32_t dwSize = sizeof(FileManagerCapsInfo);
     int64_t nMaxUploadFileSize;  // bytes, 0: not told
 };
+static_assert(sizeof(FileManagerCapsInfo) == 16);
 void Fields(Io& io, FileManagerCapsInfo& caps);
 
 struct FileNames
@@ -48,6 +50,7 @@ private:
     std::string m_file;
 };
 
+void CopyFileManagerCapsInfo(const FileManagerCapsInfo* from, FileManagerCapsInfo* to);
 void CopyUploadFileParam(const QX_UploadFileParam* from, QX_UploadFileParam* to);
 void CopyDownloadFileParam(const QX_DownloadFileParam* from, QX_DownloadFileParam* to);
 void CopyFileDirectoryParam(const QX_FileDirectoryParam* from, QX_FileDirectoryParam* to);

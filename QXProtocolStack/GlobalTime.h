@@ -6,6 +6,12 @@
 
 void Fields(Qorlix::Json::Io& io, QX_DeviceTimeParam& time);
 
+inline void InitRecord(QX_DeviceTimeParam& time)
+{
+    time.dwSize = sizeof(time);
+    time.stuTime.dwSize = sizeof(time.stuTime);
+}
+
 namespace QX_QORLIX {
 
 class CReqGetCurrentTime : public Request<"global.getCurrentTime", None, QX_DeviceTimeParam>

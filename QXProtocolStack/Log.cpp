@@ -42,9 +42,9 @@ void Fields(Io& io, LogCapsInfo& log)
     Io caps = io.At("caps");
     caps("MaxSize", log.nMaxSize);
     caps("MaxPageSize", log.nMaxPageSize);
-    caps("SupportStartNo", log.bSupportStartNo);
-    caps("SupportTypeFilter", log.bSupportTypeFilter);
-    caps("SupportTimeFilter", log.bSupportTimeFilter);
+    caps("SupportStartNo", Flag{log.bSupportStartNo});
+    caps("SupportTypeFilter", Flag{log.bSupportTypeFilter});
+    caps("SupportTimeFilter", Flag{log.bSupportTimeFilter});
 }
 
 void Fields(Io& io, LogPage& page)
@@ -55,7 +55,14 @@ void Fields(Io& io, LogPage& page)
 
 void Fields(Io& io, LogItems& items)
 {
-    io("items", AtMost{items.items, UINT32_MAX, OnlyObjects});
+    io("items", AtMost{items.items, UINT32_MAX, SkipsNull});
+}
+
+void CopyLogCapsInfo(const LogCapsInfo* from, LogCapsInfo* to)
+{
+    using T = LogCapsInfo;
+    CopyFields(from, to, &T::nMaxSize, &T::nMaxPageSize, &T::bSupportStartNo, &T::bSupportTypeFilter,
+               &T::bSupportTimeFilter);
 }
 
 void CopyLogQueryCondition(const QX_LogQueryCondition* from, QX_LogQueryCondition* to)

@@ -20,12 +20,14 @@ namespace QX_QORLIX {
 
 struct LogCapsInfo
 {
+    uint32_t dwSize = sizeof(LogCapsInfo);
     int32_t nMaxSize;      // entries
     int32_t nMaxPageSize;  // entries of one answer
-    bool bSupportStartNo;
-    bool bSupportTypeFilter;
-    bool bSupportTimeFilter;
+    int32_t bSupportStartNo;
+    int32_t bSupportTypeFilter;
+    int32_t bSupportTimeFilter;
 };
+static_assert(sizeof(LogCapsInfo) == 24);
 void Fields(Io& io, LogCapsInfo& caps);
 
 struct LogPage
@@ -50,6 +52,7 @@ using CReqQueryLog = Request<"log.doFind", LogPage, LogItems>;
 using CReqLogGetCount = Request<"log.getCount", Member<"token", uint32_t>, QX_LogCountInfo>;
 using CReqQueryLogStop = Request<"log.stopFind", Member<"token", uint32_t>>;
 
+void CopyLogCapsInfo(const LogCapsInfo* from, LogCapsInfo* to);
 void CopyLogQueryCondition(const QX_LogQueryCondition* from, QX_LogQueryCondition* to);
 void CopyLogDetailInfo(const QX_LogDetailInfo* from, QX_LogDetailInfo* to);
 void CopyLogItemInfo(const QX_LogItemInfo* from, QX_LogItemInfo* to);

@@ -53,7 +53,7 @@ void Fields(Io& io, QX_WirelessDeviceInfo& device)
                                                    {"Magnetomer", QX_WIRELESS_DEVICE_MAGNETOMETER},
                                                    {"SmartLock", QX_WIRELESS_DEVICE_SMART_LOCK}};
     Always(io, device);
-    if (io.reads && !io.Probing() && (io.In()["ID"].isNull() || io.In()["IDH"].isNull())) device.nID = 0;
+    if (!io.Has("ID") || !io.Has("IDH")) device.nID = 0;
     io("Enable", Flag{device.bEnable});
     io("Type", Names{device.emType, kListedTypes, 0, NoCase});
     io("Mode", Names{device.emMode, kModes});
@@ -152,7 +152,7 @@ int CReqLowRateWPANAttach::ParseResult(Value& root)
     const bool good = answer ? message["result"].asBool()
                              : CompareStringNoCase(message["method"].asCString(), "client.notifyLowRateWPAN") == 0;
     if (!good) return -1;
-    Read(message["params"], out);
+    ReadOut(message["params"]);
     return 0;
 }
 
@@ -160,7 +160,7 @@ int CReqLowRateWPANGetCaps::ParseResult(Value& root)
 {
     const Value& answer = root;
     if (!answer["result"].asBool() || answer["params"].isNull()) return -1;
-    if (in.nModuleType == 0) Read(answer["params"], out);
+    if (in.nModuleType == 0) ReadOut(answer["params"]);
     return 0;
 }
 

@@ -43,7 +43,8 @@ using CReqLowRateWPANRemoveAll = Request<"LowRateWPAN.removeAll">;
 
 using CReqLowRateWPANCodeIDNum = Request<"LowRateWPAN.getCodeIDNum", None, QX_WirelessCodeIDNumInfo>;
 
-// out.value: at most in.nWantedNum records, although the device may have sent more, in.nReturnedNum.
+// out.value: at most in.nWantedNum records, although the device may have sent more, in.nReturnedNum. That
+// stays as it was for an answer without a list.
 template <Literal method, class Record>
 class WirelessPage : public Request<method, QX_WirelessDeviceListParam, Member<"info", std::vector<Record>>>
 {
@@ -52,7 +53,7 @@ protected:
     {
         const int status = WirelessPage::Request::ParseResult(root);
         auto& records = this->out.value;
-        if (status == 0) {
+        if (status == 0 && std::as_const(root)["params"]["info"].type() == arrayValue) {
             this->in.nReturnedNum = int32_t(records.size());
             records.resize(std::min(records.size(), size_t(std::max(this->in.nWantedNum, 0))));
         }

@@ -10,6 +10,8 @@ namespace QX_QORLIX {
 
 using CReqMagicBoxInstance = Instance<"magicBox.factory.instance">;
 using CReqMagicBoxDestroy = Request<"magicBox.destroy">;
+using CReqSystemInstance = CReqMagicBoxInstance;
+using CReqSystemDestroy = CReqMagicBoxDestroy;
 using CReqControlReboot = Request<"magicBox.reboot">;
 using CReqControlShutdown = Request<"magicBox.shutdown">;
 

@@ -21,9 +21,10 @@ char* BuildPacket(uint32_t session, uint32_t id, std::string_view json, int* out
 
 char* BuildRequestPacket(IPDU& request, int* outLen)
 {
-    const std::unique_ptr<char[]> text(request.Serialize(outLen));
+    int length = 0;
+    const std::unique_ptr<char[]> text(request.Serialize(&length));
     if (!text) return nullptr;
-    return BuildPacket(request.GetSession(), request.GetId(), {text.get(), size_t(*outLen)}, outLen);
+    return BuildPacket(request.GetSession(), request.GetId(), {text.get(), size_t(length)}, outLen);
 }
 
 }  // namespace QX_QORLIX

@@ -1,18 +1,18 @@
 #include "QXProtocolStack/RecordSets.h"
 
-#include <bit>
+#include <algorithm>
 #include <cstdio>
 
+#include "QXProtocolStack/CopiedParts.h"
 #include "QXProtocolStack/GlobalTime.h"
 #include "QXProtocolStack/Texts.h"
 #include "Utils/NameTables.h"
-#include "Utils/ParamConvert.h"
 #include "Utils/Text.h"
 #include "Utils/Time.h"
 
 using namespace Qorlix::Json;
 using namespace Qorlix::Utils;
-using QX_QORLIX::TimeText;
+using namespace QX_QORLIX;
 
 namespace {
 
@@ -23,10 +23,8 @@ struct UtcSeconds
 };
 void Convert(Io& at, const UtcSeconds& seconds)
 {
-    if (at.Probing()) {
-        ConvertUtcSecondsToTime(uint32_t(at.Probing()->Number(&seconds.time, sizeof(seconds.time), 1, 1 << 30)), 0,
-                                &seconds.time);
-    } else if (at.reads) {
+    if (SampleDate(at, seconds.time)) return;
+    if (at.reads) {
         ConvertUtcSecondsToTime(at.In().asUInt(), 0, &seconds.time);
     } else {
         const int64_t value = ConvertTimeToUtcSeconds(&seconds.time);
@@ -41,19 +39,27 @@ struct CompactTime
 };
 void Convert(Io& at, const CompactTime& text)
 {
-    QX_TimeInfo& t = text.time;
-    if (at.Probing()) {
-        t.nDay = int32_t(at.Probing()->Number(&t, sizeof(t), 1, 28));
-    } else if (at.reads) {
-        t.dwSize = sizeof(t);
-        sscanf(at.In().asString().c_str(), "%4d%2d%2d %2d%2d%2d", &t.nYear, &t.nMonth, &t.nDay, &t.nHour, &t.nMinute,
-               &t.nSecond);
-    } else {
-        char compact[80];
-        FormatToBuffer(compact, sizeof(compact), "%04d%02d%02d %02d%02d%02d", t.nYear, t.nMonth, t.nDay, t.nHour,
-                       t.nMinute, t.nSecond);
-        at.Out() = compact;
-    }
+    if (SampleDate(at, text.time)) return;
+    if (at.reads)
+        ParseCompactTimeText(at.In().asString().c_str(), &text.time);
+    else
+        FormatCompactTimeText(at.Out(), &text.time);
+}
+
+// A number that the device counts in its own way. Without `toDevice` it is sent as it stands.
+struct Mapped
+{
+    int32_t& field;
+    void (*fromDevice)(int deviceValue, int* out);
+    int (*toDevice)(const int* recordValue) = nullptr;
+};
+void Convert(Io& at, const Mapped& number)
+{
+    if (at.Sample(number.field, 1, 2)) return;
+    if (at.reads)
+        number.fromDevice(at.In().asInt(), &number.field);
+    else
+        at.Out() = number.toDevice ? number.toDevice(&number.field) : number.field;
 }
 
 // The older members hold the first 32 elements of a list, the newer ones the first 128.
@@ -87,10 +93,8 @@ void FingerprintPacket(Io& io, QX_AccessCardInfo& card)
     block.nRealLen = length > 0 && length <= INT32_MAX ? int32_t(length) : 0;
 }
 
-int32_t KnownCardType(int32_t type)
-{
-    return (type >= 0 && type <= 18) || type == 255 ? type : -1;
-}
+// The device's numbers, each at the place that a record's number names.
+constexpr int32_t kOpenMethods[] = {-1, 0, 1, 2, 3, 4, 5, 6, 7, -1, -1, 10, 11};
 
 }  // namespace
 
@@ -100,12 +104,8 @@ void Fields(Io& io, QX_AccessCardInfo& card)
     io.IfPresent("CreateTime", UtcSeconds{card.stuCreateTime});
     io("CardNo", card.szCardNo);
     io("UserID", card.szUserID);
-    io.IfPresent("CardStatus", card.emCardStatus);
-    if (io.reads || card.emCardType != -1) io.IfPresent("CardType", card.emCardType);
-    if (io.reads) {
-        if (card.emCardStatus < 0 || card.emCardStatus > 4 || card.emCardStatus == 3) card.emCardStatus = -1;
-        card.emCardType = KnownCardType(card.emCardType);
-    }
+    io.IfPresent("CardStatus", Mapped{card.emCardStatus, MapCardStatus});
+    if (io.reads || card.emCardType != -1) io.IfPresent("CardType", Mapped{card.emCardType, MapCardType});
     io("Password", card.szPassword);
     Lists(io, card);
     if (io.reads && io.In()["Doors"].isArray() && io.In()["Doors"].size() > 32) card.bDoorsEx = 1;
@@ -142,22 +142,23 @@ void Fields(Io& io, QX_AccessPasswordInfo& password)
 void Fields(Io& io, QX_AccessRecordInfo& event)
 {
     static constexpr const char* kTypes[] = {"", "Entry", "Exit"};
-    static constexpr int32_t kOpenMethods[] = {-1, 0, 1, 2, 3, 4, 5, 6, 7, -1, -1, 10, 11};
     io.IfPresent("RecNo", event.nRecNo);
     io("CardNo", event.szCardNo);
     io("Password", event.szPassword);
     // Older devices say DateTime.
-    if (!io.reads || (io.In()["CreateTime"].isNull() && !io.Probing()))
-        io.IfPresent("DateTime", UtcSeconds{event.stuCreateTime});
+    if (io.reads)
+        io.Also("DateTime", UtcSeconds{event.stuCreateTime});
+    else
+        io("DateTime", UtcSeconds{event.stuCreateTime});
     io.IfPresent("CreateTime", UtcSeconds{event.stuCreateTime});
     io.IfPresent("Status", Flag{event.bStatus});
-    io.IfPresent("Method", Numbers{event.emMethod, kOpenMethods});
+    io.IfPresent("Method", Mapped{event.emMethod, MapOpenMethodFromDevice, MapOpenMethodToDevice});
     io.IfPresent("Door", event.nDoor);
     io.IfPresent("UserID", event.szUserID);
     io.IfPresent("URL", event.szURL);
     if (io.reads) io.IfPresent("ReaderID", event.szReaderID);
-    if (io.reads || event.emCardType != -1) io("CardType", Default{event.emCardType, -1});
-    if (io.reads) event.emCardType = KnownCardType(event.emCardType);
+    if (io.reads) event.emCardType = -1;
+    if (io.reads || event.emCardType != -1) io.IfPresent("CardType", Mapped{event.emCardType, MapCardType});
     if (io.reads) io.IfPresent("ErrorCode", event.nErrorCode);
     io.IfPresent("Type", Names{event.emType, kTypes});
     io.IfString("ClassNumber", event.szClassNumber);
@@ -285,33 +286,75 @@ void Fields(Io& io, QX_AlarmRecordInfo& alarm)
 namespace QX_QORLIX {
 namespace {
 
-// For records whose times always went over whole, their size included.
-template <class T>
-CopiedFieldOf<T> Whole(QX_TimeInfo T::*time)
+template <class T, auto parse, auto pack, auto copyRecord, auto... nested>
+constexpr RecordSet Row(const char* name)
 {
-    return CopiedFieldOf<T>(CopiedField{uint32_t(std::bit_cast<ptrdiff_t>(time)), sizeof(QX_TimeInfo)});
-}
-
-template <class T, void (*copyRecord)(const T*, T*), auto... nested>
-constexpr RecordSet Row(const char* name, bool writable)
-{
-    return {
-        name,
-        sizeof(T),
-        [](void* record) {
-            T& made = *static_cast<T*>(record);
-            made.dwSize = sizeof(T);
-            (((made.*nested).dwSize = sizeof(made.*nested)), ...);
-        },
-        [](const Value& value, void* record) {
-            Io io = Io::Reader(value);
-            Fields(io, *static_cast<T*>(record));  // not Read: the size stays the caller's
-        },
-        writable ? +[](Value& value, const void* record) { Write(value, *static_cast<const T*>(record)); } : nullptr,
-        [](const void* from, void* to) { copyRecord(static_cast<const T*>(from), static_cast<T*>(to)); }};
+    RecordSet set{name, sizeof(T)};
+    set.init = [](void* record) {
+        T& made = *static_cast<T*>(record);
+        made.dwSize = sizeof(T);
+        (((made.*nested).dwSize = sizeof(made.*nested)), ...);
+    };
+    set.read = [](const Value& value, void* record) { parse(value, static_cast<T*>(record)); };
+    if constexpr (!std::is_null_pointer_v<decltype(pack)>) {
+        set.write = [](Value& value, const void* record, [[maybe_unused]] bool withRecNo) {
+            if constexpr (std::is_same_v<T, QX_AccessCardInfo>)
+                pack(value, static_cast<const T*>(record), withRecNo);
+            else
+                pack(value, static_cast<const T*>(record));
+        };
+    }
+    set.copy = [](const void* from, void* to) { copyRecord(static_cast<const T*>(from), static_cast<T*>(to)); };
+    return set;
 }
 
 }  // namespace
+
+bool ParseCompactTimeText(const char* text, QX_TimeInfo* out)
+{
+    if (!text || !out) return false;
+    out->dwSize = sizeof(*out);
+    return sscanf(text, "%4d%2d%2d %2d%2d%2d", &out->nYear, &out->nMonth, &out->nDay, &out->nHour, &out->nMinute,
+                  &out->nSecond) == 6;
+}
+
+bool FormatCompactTimeText(Value& member, const QX_TimeInfo* in)
+{
+    if (!in) return false;
+    char text[80];
+    FormatToBuffer(text, sizeof(text), "%04d%02d%02d %02d%02d%02d", in->nYear, in->nMonth, in->nDay, in->nHour,
+                   in->nMinute, in->nSecond);
+    member = text;
+    return true;
+}
+
+void MapCardStatus(int deviceValue, int* out)
+{
+    *out = (deviceValue >= 0 && deviceValue <= 2) || deviceValue == 4 ? deviceValue : -1;
+}
+
+void MapCardType(int deviceValue, int* out)
+{
+    *out = (deviceValue >= 0 && deviceValue <= 18) || deviceValue == 255 ? deviceValue : -1;
+}
+
+void MapOpenMethodFromDevice(int deviceValue, int* out)
+{
+    const int32_t* const found = std::find(std::begin(kOpenMethods), std::end(kOpenMethods), deviceValue);
+    *out = found == std::end(kOpenMethods) ? 0 : int(found - kOpenMethods);
+}
+
+int MapOpenMethodToDevice(const int* recordValue)
+{
+    return size_t(*recordValue) < std::size(kOpenMethods) ? kOpenMethods[*recordValue] : -1;
+}
+
+bool PackAccessCardInfo(Value& record, const QX_AccessCardInfo* in, bool withRecNo)
+{
+    if (!WriteRecord(record, in)) return false;
+    if (withRecNo) record["RecNo"] = in->nRecNo;
+    return true;
+}
 
 const RecordSet* GetRecordSet(int recordSetType)
 {
@@ -325,19 +368,22 @@ const RecordSet* GetRecordSet(int recordSetType)
     using Announcement = QX_AnnouncementInfo;
     using Alarm = QX_AlarmRecordInfo;
     static constexpr RecordSet kSets[] = {
-        Row<Card, CopyAccessCardInfo, &Card::stuCreateTime, &Card::stuValidDateStart, &Card::stuValidDateEnd,
-            &Card::stuFingerprint, &Card::stuStartTimeInPeriodOfValidity>("AccessControlCard", true),
-        Row<Password, CopyAccessPasswordInfo, &Password::stuCreateTime, &Password::stuValidDateStart,
-            &Password::stuValidDateEnd>("AccessControlCustomPassword", true),
-        Row<Event, CopyAccessRecordInfo, &Event::stuCreateTime>("AccessControlCardRec", true),
-        Row<Holiday, CopyHolidayInfo, &Holiday::stuDateStart, &Holiday::stuDateEnd>("Holiday", true),
-        Row<Contact, CopyTalkContactInfo, &Contact::stuCreateTime>("VideoTalkContact", false),
-        Row<Call, CopyTalkLogInfo, &Call::stuCreateTime>("VideoTalkLog", false),
-        Row<User, CopyRegisterUserStateInfo, &User::stuCreateTime, &User::stuOnlineTime, &User::stuOfflineTime>(
-            "RegistarUserState", false),
-        Row<Announcement, CopyAnnouncementInfo, &Announcement::stuCreateTime, &Announcement::stuIssueTime,
-            &Announcement::stuExpirTime>("Announcement", true),
-        Row<Alarm, CopyAlarmRecordInfo, &Alarm::stuCreateTime>("AlarmRecord", false)};
+        Row<Card, ParseAccessCardInfo, PackAccessCardInfo, CopyAccessCardInfo, &Card::stuCreateTime,
+            &Card::stuValidDateStart, &Card::stuValidDateEnd, &Card::stuFingerprint,
+            &Card::stuStartTimeInPeriodOfValidity>("AccessControlCard"),
+        Row<Password, ParseAccessPasswordInfo, PackAccessPasswordInfo, CopyAccessPasswordInfo, &Password::stuCreateTime,
+            &Password::stuValidDateStart, &Password::stuValidDateEnd>("AccessControlCustomPassword"),
+        Row<Event, ParseAccessRecordInfo, PackAccessRecordInfo, CopyAccessRecordInfo, &Event::stuCreateTime>(
+            "AccessControlCardRec"),
+        Row<Holiday, ParseHolidayInfo, PackHolidayInfo, CopyHolidayInfo, &Holiday::stuDateStart, &Holiday::stuDateEnd>(
+            "Holiday"),
+        Row<Contact, ParseTalkContactInfo, nullptr, CopyTalkContactInfo, &Contact::stuCreateTime>("VideoTalkContact"),
+        Row<Call, ParseTalkLogInfo, nullptr, CopyTalkLogInfo, &Call::stuCreateTime>("VideoTalkLog"),
+        Row<User, ParseRegisterUserStateInfo, nullptr, CopyRegisterUserStateInfo, &User::stuCreateTime,
+            &User::stuOnlineTime, &User::stuOfflineTime>("RegistarUserState"),
+        Row<Announcement, ParseAnnouncementInfo, PackAnnouncementInfo, CopyAnnouncementInfo,
+            &Announcement::stuCreateTime, &Announcement::stuIssueTime, &Announcement::stuExpirTime>("Announcement"),
+        Row<Alarm, ParseAlarmRecordInfo, nullptr, CopyAlarmRecordInfo, &Alarm::stuCreateTime>("AlarmRecord")};
     return recordSetType >= QX_RECORD_SET_CARD && recordSetType <= QX_RECORD_SET_ALARM_RECORD
                ? &kSets[recordSetType - QX_RECORD_SET_CARD]
                : nullptr;
@@ -413,6 +459,7 @@ void CopyRegisterUserStateInfo(const QX_RegisterUserStateInfo* from, QX_Register
                Nested(&T::stuOfflineTime, CopyTimeInfo), &T::emDevType, &T::emSupportLock, &T::emMonitorState);
 }
 
+// The times of these two always went over whole, their size included.
 void CopyAnnouncementInfo(const QX_AnnouncementInfo* from, QX_AnnouncementInfo* to)
 {
     using T = QX_AnnouncementInfo;

@@ -16,6 +16,31 @@ void Fields(Qorlix::Json::Io& io, QX_AlarmRecordInfo& alarm);
 
 namespace QX_QORLIX {
 
+bool ParseCompactTimeText(const char* text, QX_TimeInfo* out);  // 20240105 030405; false unless all six are there
+bool FormatCompactTimeText(Value& member, const QX_TimeInfo* in);
+
+// What is not known is -1, but 0 among the methods of a record.
+void MapCardStatus(int deviceValue, int* out);
+void MapCardType(int deviceValue, int* out);
+void MapOpenMethodFromDevice(int deviceValue, int* out);
+int MapOpenMethodToDevice(const int* recordValue);
+
+inline constexpr auto ParseAccessCardInfo = &ParseRecord<QX_AccessCardInfo>;
+inline constexpr auto ParseAccessPasswordInfo = &ParseRecord<QX_AccessPasswordInfo>;
+inline constexpr auto ParseAccessRecordInfo = &ParseRecord<QX_AccessRecordInfo>;
+inline constexpr auto ParseHolidayInfo = &ParseRecord<QX_HolidayInfo>;
+inline constexpr auto ParseTalkContactInfo = &ParseRecord<QX_TalkContactInfo>;
+inline constexpr auto ParseTalkLogInfo = &ParsePresentRecord<QX_TalkLogInfo>;
+inline constexpr auto ParseRegisterUserStateInfo = &ParsePresentRecord<QX_RegisterUserStateInfo>;
+inline constexpr auto ParseAnnouncementInfo = &ParsePresentRecord<QX_AnnouncementInfo>;
+inline constexpr auto ParseAlarmRecordInfo = &ParsePresentRecord<QX_AlarmRecordInfo>;
+
+bool PackAccessCardInfo(Value& record, const QX_AccessCardInfo* in, bool withRecNo);
+inline constexpr auto PackAccessPasswordInfo = &WriteRecord<QX_AccessPasswordInfo>;
+inline constexpr auto PackAccessRecordInfo = &WriteRecord<QX_AccessRecordInfo>;
+inline constexpr auto PackHolidayInfo = &WriteRecord<QX_HolidayInfo>;
+inline constexpr auto PackAnnouncementInfo = &WriteRecord<QX_AnnouncementInfo>;
+
 // One record set with what its records need; the functions take a record of the set's type.
 struct RecordSet
 {
@@ -23,7 +48,8 @@ struct RecordSet
     size_t nRecordSize;
     void (*init)(void* record);  // sets the sizes, also of the records within
     void (*read)(const Value& value, void* record);
-    void (*write)(Value& value, const void* record);  // null: the device takes none from outside
+    // Null: the device takes none from outside. Only a card asks whether its number goes with it.
+    void (*write)(Value& value, const void* record, bool withRecNo);
     void (*copy)(const void* from, void* to);
 };
 

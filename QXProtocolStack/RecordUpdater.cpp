@@ -5,7 +5,6 @@
 #include "Utils/Log.h"
 #include "Utils/NameTables.h"
 #include "Utils/ParamConvert.h"
-#include "api/QorlixControl.h"
 
 namespace {
 
@@ -80,28 +79,28 @@ int CReqRecordUpdaterOperate::ParseResultWithBinary(Value& root, const char* bin
     return 0;
 }
 
-CReqRecordUpdaterCtlOperate::CReqRecordUpdaterCtlOperate(int operation)
-    : IPDU(NameOf(kOperations, operation, "")), m_operation(operation)
+CReqRecordUpdaterCtlOperate::CReqRecordUpdaterCtlOperate(RecordUpdateOperation operation)
+    : IPDU(NameOf(kOperations, int(operation), "")), m_operation(operation)
 {
 }
 
 bool CReqRecordUpdaterCtlOperate::PackParams(Value& root)
 {
-    if (m_operation == QX_CONTROL_CLEAR_RECORD_SET) return true;
+    if (m_operation == RecordUpdateOperation::Clear) return true;
     if (!in.pRecord) return false;
     const RecordSet* const set = GetRecordSet(in.emRecordSetType);
     switch (m_operation) {
-        case QX_CONTROL_INSERT_RECORD:
-        case QX_CONTROL_INSERT_RECORD_EX:
-            if (set && set->write) set->write(root["params"]["record"], in.pRecord);
+        case RecordUpdateOperation::Insert:
+        case RecordUpdateOperation::InsertEx:
+            if (set && set->write) set->write(root["params"]["record"], in.pRecord, false);
             return true;
-        case QX_CONTROL_UPDATE_RECORD:
-        case QX_CONTROL_UPDATE_RECORD_EX:
+        case RecordUpdateOperation::Update:
+        case RecordUpdateOperation::UpdateEx:
             if (!set || in.emRecordSetType > QX_RECORD_SET_HOLIDAY) return true;
-            set->write(root["params"]["record"], in.pRecord);
-            root["params"]["record"]["RecNo"] = root["params"]["recno"] = RecordNumber(in.pRecord);
+            set->write(root["params"]["record"], in.pRecord, true);
+            root["params"]["recno"] = RecordNumber(in.pRecord);
             return true;
-        case QX_CONTROL_REMOVE_RECORD: {
+        case RecordUpdateOperation::Remove: {
             int32_t number;
             std::memcpy(&number, in.pRecord, sizeof(number));
             root["params"]["recno"] = number;

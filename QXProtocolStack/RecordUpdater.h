@@ -2,6 +2,7 @@
 #pragma once
 
 #include "QXProtocolStack/RecordSets.h"
+#include "api/QorlixControl.h"
 
 void Fields(Qorlix::Json::Io& io, QX_RecordUpdaterParam& record);
 
@@ -18,11 +19,11 @@ using CReqRecordUpdaterInstance = Instance<"RecordUpdater.factory.instance", Upd
 using CReqRecordUpdaterDestroy = Request<"RecordUpdater.destroy">;
 
 // Reads the record with the number that stands in in.pRecord into that record, which has its full size.
-// SetMethod(GetExMethodName()) returns a card's fingerprints too, into the buffer that the card names.
+// SetMethod(GetMethodNameEx()) returns a card's fingerprints too, into the buffer that the card names.
 class CReqRecordUpdaterOperate : public Request<"RecordUpdater.get", QX_RecordUpdaterParam>
 {
 public:
-    static const char* GetExMethodName() { return "RecordUpdater.getEx"; }
+    static const char* GetMethodNameEx() { return "RecordUpdater.getEx"; }
 
 protected:
     bool PackParams(Value& root) override;
@@ -30,11 +31,21 @@ protected:
     int ParseResultWithBinary(Value& root, const char* bin, int binLen) override;
 };
 
-// Inserts, updates, removes or clears, as QX_CONTROL_... says. in.pRecord has its full size.
+enum class RecordUpdateOperation : int32_t
+{
+    Insert = QX_CONTROL_INSERT_RECORD,
+    Update = QX_CONTROL_UPDATE_RECORD,
+    Remove = QX_CONTROL_REMOVE_RECORD,
+    Clear = QX_CONTROL_CLEAR_RECORD_SET,
+    InsertEx = QX_CONTROL_INSERT_RECORD_EX,
+    UpdateEx = QX_CONTROL_UPDATE_RECORD_EX
+};
+
+// in.pRecord has its full size.
 class CReqRecordUpdaterCtlOperate : public IPDU
 {
 public:
-    explicit CReqRecordUpdaterCtlOperate(int operation);  // another one has no method and is refused
+    explicit CReqRecordUpdaterCtlOperate(RecordUpdateOperation operation);  // another one has no method and is refused
 
     QX_RecordUpdaterParam in{sizeof(in), 0, nullptr, 0};
     int GetRecNo() const { return m_recNo; }  // of the inserted record; -1: not told
@@ -44,7 +55,7 @@ protected:
     int ParseResult(Value& root) override;
 
 private:
-    const int m_operation;
+    const RecordUpdateOperation m_operation;
     int m_recNo = -1;
 };
 

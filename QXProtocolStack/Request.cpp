@@ -35,18 +35,25 @@ char* IPDU::Serialize(int* outLen)
     return NewText(root.toCompactString(), outLen);
 }
 
+template <class Parse>
+static int ReadPacket(const char* text, int length, Parse parse)
+{
+    int status = QX_ERROR_ANSWER;
+    const auto read = [&] {
+        Value root;
+        if (Reader().parse(text, text + length, root, false)) status = parse(root);
+    };
+    return WithinAllowance(read) ? status : QX_ERROR_MEMORY;
+}
+
 int IPDU::Deserialize(const char* text, int len)
 {
-    Value root;
-    if (!Reader().parse(text, text + len, root, false)) return QX_ERROR_ANSWER;
-    return ParseResult(root);
+    return ReadPacket(text, len, [&](Value& root) { return ParseResult(root); });
 }
 
 int IPDU::DeserializeWithBinary(const char* data, int jsonLen, int binLen)
 {
-    Value root;
-    if (!Reader().parse(data, data + jsonLen, root, false)) return QX_ERROR_ANSWER;
-    return ParseResultWithBinary(root, data + jsonLen, binLen);
+    return ReadPacket(data, jsonLen, [&](Value& root) { return ParseResultWithBinary(root, data + jsonLen, binLen); });
 }
 
 bool IPDU::PackParams(Value&)
@@ -79,9 +86,17 @@ bool RecordRequest::PackParams(Value& root)
 
 int RecordRequest::ParseResult(Value& root)
 {
-    if (!std::as_const(root)["result"].asBool()) return m_refusal;
-    const auto read = [&] { m_outRecord.Read(std::as_const(root)["params"], HeldRecord::Start::AsItStands, true); };
-    return WithinAllowance(read) ? 0 : QX_ERROR_ANSWER;
+    if (!std::as_const(root)["result"].asBool()) {
+        m_outRecord.Clear();
+        return m_refusal;
+    }
+    ReadOut(std::as_const(root)["params"]);
+    return 0;
+}
+
+void RecordRequest::ReadOut(const Value& source) const
+{
+    m_outRecord.Read(source, HeldRecord::Start::Fresh, true);
 }
 
 int InstanceRequest::ParseResult(Value& root)

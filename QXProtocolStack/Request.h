@@ -75,6 +75,8 @@ protected:
     bool PackParams(Value& root) override;
     int ParseResult(Value& root) override;
 
+    void ReadOut(const Value& source) const;  // in place of all that an earlier packet has said
+
     const HeldRecord m_inRecord, m_outRecord;
 
 private:

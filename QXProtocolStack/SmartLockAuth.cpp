@@ -49,9 +49,8 @@ int CReqSmartLockOfflineAuthAttach::ParseResult(Value& root)
     const Value& message = root;
     if (!message["result"].isNull()) return message["result"].asBool() ? 0 : -1;
     if (message["method"].asString() != "client.notifyOfflineAuth") return QX_ERROR_ANSWER;
-    if (message["params"]["CredentialInfo"].isNull()) return QX_ERROR_ANSWER;
-    Read(message["params"], out);
-    return 0;
+    ReadOut(message["params"]);
+    return message["params"]["CredentialInfo"].isNull() ? QX_ERROR_ANSWER : 0;
 }
 
 void Fields(Io& io, SmartLockDetachInfo& detach)

@@ -53,7 +53,7 @@ void Fields(Io& io, PlayStatus& status)
 int CReqControlPlayAudio::ParseResult(Value& root)
 {
     const Value& answer = root;
-    Read(answer["params"], out);
+    ReadOut(answer["params"]);
     return answer["result"].asBool() ? 0 : -1;
 }
 

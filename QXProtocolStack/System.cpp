@@ -3,9 +3,9 @@
 #include <cstring>
 
 #include "Json/Reader.h"
+#include "QXProtocolStack/CopiedParts.h"
 #include "QXProtocolStack/GlobalTime.h"
 #include "Utils/Log.h"
-#include "Utils/ParamConvert.h"
 #include "Utils/Text.h"
 
 namespace QX_QORLIX {
@@ -90,7 +90,8 @@ void CopyTransmitOutParam(const QX_TransmitOutParam* from, QX_TransmitOutParam* 
 void CopyRealPlayParam(const QX_RealPlayParam* from, QX_RealPlayParam* to)
 {
     using T = QX_RealPlayParam;
-    CopyFields(from, to, &T::pUrl, &T::cbRealData, &T::dwUser, &T::hWnd, &T::dwReserved);
+    CopyFields(from, to, &T::pUrl, &T::cbRealData, &T::dwUser, &T::hWnd, ElementOf<0>(&T::dwReserved),
+               ElementOf<1>(&T::dwReserved));
 }
 
 void CopyServiceName(const QX_ServiceInfo* from, QX_ServiceInfo* to)

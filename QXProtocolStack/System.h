@@ -76,7 +76,7 @@ private:
     QX_TransmitOutParam m_out{};
 };
 
-using CReqRealPlayStart = Request<"">;
+using CReqRealPlayStart = Request<"", None, None, QX_ERROR_ANSWER>;
 
 void CopyTransmitInParam(const QX_TransmitInParam* from, QX_TransmitInParam* to);
 void CopyTransmitOutParam(const QX_TransmitOutParam* from, QX_TransmitOutParam* to);

@@ -34,6 +34,12 @@ constexpr NamedNumber kConfigSetOptions[] = {{"NeedRestart", QX_CONFIG_NEED_REST
                                              {"CapsNotSupport", QX_CONFIG_CAPS_NOT_SUPPORT},
                                              {"ValidateFailed", QX_CONFIG_VALIDATE_FAILED}};
 
+bool ScanTime(const char* text, QX_TimeInfo* out)
+{
+    return sscanf(text, "%4d-%2d-%2d %2d:%2d:%2d", &out->nYear, &out->nMonth, &out->nDay, &out->nHour, &out->nMinute,
+                  &out->nSecond) == 6;
+}
+
 }  // namespace
 
 bool ParseTimeInfoText(const char* text, QX_TimeInfo* out)
@@ -41,8 +47,12 @@ bool ParseTimeInfoText(const char* text, QX_TimeInfo* out)
     if (!text || !out) return false;
     out->dwSize = sizeof(*out);
     out->nMillisecond = 0;
-    return sscanf(text, "%4d-%2d-%2d %2d:%2d:%2d", &out->nYear, &out->nMonth, &out->nDay, &out->nHour, &out->nMinute,
-                  &out->nSecond) == 6;
+    return ScanTime(text, out);
+}
+
+bool GetJsonTimeInfo(const Value& value, QX_TimeInfo* out)
+{
+    return out && value.asCString() && ScanTime(value.asCString(), out);
 }
 
 std::string FormatTimeInfoText(const QX_TimeInfo& time)
@@ -53,25 +63,20 @@ std::string FormatTimeInfoText(const QX_TimeInfo& time)
     return text;
 }
 
-bool JsonToDate(const Value& value, QX_TimeInfo* out)
+bool CJsonConvertHelper::JsonToDate(const Value& value, QX_TimeInfo* out)
 {
     return sscanf(value.asString().c_str(), "%4d-%2d-%2d", &out->nYear, &out->nMonth, &out->nDay) == 3;
 }
 
-namespace {
-
-void Probe(Io& at, int32_t* first, int count)
+bool SampleDate(const Io& at, QX_TimeInfo& time)
 {
-    for (int i = 0; i < count; ++i) first[i] = int32_t(at.Probing()->Number(first + i, sizeof(*first), 1, 59));
+    return at.Sample(time.nYear, 1971, 2037) && at.Sample(time.nMonth, 1, 12) && at.Sample(time.nDay, 1, 28);
 }
-
-}  // namespace
 
 void Convert(Io& at, const TimeText& text)
 {
-    if (at.Probing())
-        Probe(at, &text.time.nYear, 6);
-    else if (at.reads)
+    if (SampleDate(at, text.time)) return;
+    if (at.reads)
         ParseTimeInfoText(at.In().asCString(), &text.time);
     else
         at.Out() = FormatTimeInfoText(text.time);
@@ -79,10 +84,9 @@ void Convert(Io& at, const TimeText& text)
 
 void Convert(Io& at, const DateText& text)
 {
-    if (at.Probing()) {
-        Probe(at, &text.time.nYear, 3);
-    } else if (at.reads) {
-        JsonToDate(at.In(), &text.time);
+    if (SampleDate(at, text.time)) return;
+    if (at.reads) {
+        CJsonConvertHelper::JsonToDate(at.In(), &text.time);
     } else {
         char date[48];
         FormatToBuffer(date, sizeof(date), "%04d-%02d-%02d", text.time.nYear, text.time.nMonth, text.time.nDay);
@@ -162,7 +166,7 @@ int ParseConfigSetOptions(const Value& options)
     return ParseNameFlags(options, kConfigSetOptions);
 }
 
-bool TimeSectionToJson(const TimeSection* section, Value& out)
+bool CJsonConvertHelper::TimeSectionToJson(const TimeSection* section, Value& out)
 {
     if (!section) return false;
     char text[128];
@@ -173,42 +177,42 @@ bool TimeSectionToJson(const TimeSection* section, Value& out)
     return true;
 }
 
-bool JsonToTimeSection(const Value& value, TimeSection* out)
+bool CJsonConvertHelper::JsonToTimeSection(const Value& value, TimeSection* out)
 {
     return out &&
            sscanf(value.asString().c_str(), "%d %2d:%2d:%2d-%2d:%2d:%2d", &out->bEnable, &out->nBeginHour,
                   &out->nBeginMinute, &out->nBeginSecond, &out->nEndHour, &out->nEndMinute, &out->nEndSecond) == 7;
 }
 
-bool SensorModeToJson(const int* mode, Value& out)
+bool CJsonConvertHelper::SensorModeToJson(const int* mode, Value& out)
 {
     out = *mode == 1 ? "NO" : "NC";
     return true;
 }
 
-bool JsonToSensorMode(const Value& value, int* mode)
+bool CJsonConvertHelper::JsonToSensorMode(const Value& value, int* mode)
 {
     if (value.isNull()) return false;
     *mode = value.asString() == "NO";
     return true;
 }
 
-std::string SplitModeToText(int mode)
+std::string CJsonConvertHelper::SplitModeToText(int mode)
 {
     return kSplitModes[mode == 1];
 }
 
-int TextToSplitMode(const char* text)
+int CJsonConvertHelper::TextToSplitMode(const char* text)
 {
     return ConvertStringToEnum(text, kSplitModes);
 }
 
-std::string AtmModeToText(int mode)
+std::string CJsonConvertHelper::AtmModeToText(int mode)
 {
     return kAtmModes[mode == 0 || mode == 1 ? mode : 2];
 }
 
-int TextToAtmMode(const char* text)
+int CJsonConvertHelper::TextToAtmMode(const char* text)
 {
     return ConvertStringToEnum(text, kAtmModes);
 }

@@ -16,7 +16,7 @@ using Qorlix::Json::Value;
 // False unless all six numbers are there; those before the fault count all the same.
 bool ParseTimeInfoText(const char* text, QX_TimeInfo* out);  // 2024-01-05 03:04:05, or 2024-1-5 3:4:5
 std::string FormatTimeInfoText(const QX_TimeInfo& time);     // 2024-1-5 3:4:5
-bool JsonToDate(const Value& value, QX_TimeInfo* out);       // year, month and day alone
+bool GetJsonTimeInfo(const Value& value, QX_TimeInfo* out);  // leaves dwSize and the millisecond alone
 
 // In field lists: io("StartTime", TimeText{record.stuStartTime}). The time keeps its value when the device sends no
 // text.
@@ -31,6 +31,8 @@ struct DateText
     QX_TimeInfo& time;
 };
 void Convert(Io& at, const DateText& text);
+
+bool SampleDate(const Io& at, QX_TimeInfo& time);  // as Io::Sample, for the conversions of times
 
 int ConvertStringToDeviceClass(const char* text);  // QX_DEVICE_CLASS_..., in any letter case
 std::string ConvertDeviceClassToString(int deviceClass);
@@ -63,16 +65,21 @@ struct TimeSection
     int32_t nEndHour, nEndMinute, nEndSecond;
 };
 static_assert(sizeof(TimeSection) == 32);
-bool TimeSectionToJson(const TimeSection* section, Value& out);  // 1 08:00:00-18:30:00
-bool JsonToTimeSection(const Value& value, TimeSection* out);
 
-bool SensorModeToJson(const int* mode, Value& out);  // 1: "NO", else "NC"
-bool JsonToSensorMode(const Value& value, int* mode);
+struct CJsonConvertHelper
+{
+    static bool TimeSectionToJson(const TimeSection* section, Value& out);  // 1 08:00:00-18:30:00
+    static bool JsonToTimeSection(const Value& value, TimeSection* out);
+    static bool JsonToDate(const Value& value, QX_TimeInfo* out);  // year, month and day alone
 
-std::string SplitModeToText(int mode);  // 1: "Split8", else "Split1"
-int TextToSplitMode(const char* text);
-std::string AtmModeToText(int mode);  // 0: "ATM", 1: "ATMTxn", else "TrafficCar"
-int TextToAtmMode(const char* text);
+    static bool SensorModeToJson(const int* mode, Value& out);  // 1: "NO", else "NC"
+    static bool JsonToSensorMode(const Value& value, int* mode);
+
+    static std::string SplitModeToText(int mode);  // 1: "Split8", else "Split1"
+    static int TextToSplitMode(const char* text);
+    static std::string AtmModeToText(int mode);  // 0: "ATM", 1: "ATMTxn", else "TrafficCar"
+    static int TextToAtmMode(const char* text);
+};
 
 // Copies what stands between the marks and returns where it begins; null when a mark is missing or it does not fit.
 const char* ExtractTextBetween(const char* source, const char* startMark, const char* endMark, char* out, int outSize);

@@ -19,6 +19,13 @@ void Fields(Io& io, UpgradePiece& piece)
     io("totalLength", piece.nTotalLength);
 }
 
+int CReqUpgradeState::ParseResult(Value& root)
+{
+    const int status = Request::ParseResult(root);
+    if (status != 0 || std::as_const(root)["params"].type() != objectValue) out.dwSize = 0;
+    return status;
+}
+
 void CopyStartUpgradeParam(const QX_StartUpgradeParam* from, QX_StartUpgradeParam* to)
 {
     using T = QX_StartUpgradeParam;

@@ -21,7 +21,16 @@ using CReqUpgradePrepare = Request<"upgrader.prepare">;
 using CReqUpgradeAppenData = Request<"upgrader.appendData", UpgradePiece>;
 using CReqUpgradeExecute = Request<"upgrader.execute">;
 using CReqUpgradeCancel = Request<"upgrader.cancel">;
-using CReqUpgradeState = Request<"upgrader.getState", None, QX_UpgradeProgressInfo>;
+
+// out.dwSize is 0 as long as the device has told no state: the state 0 is "Preparing".
+class CReqUpgradeState : public Request<"upgrader.getState", None, QX_UpgradeProgressInfo>
+{
+public:
+    CReqUpgradeState() { out.dwSize = 0; }
+
+protected:
+    int ParseResult(Value& root) override;
+};
 
 void CopyStartUpgradeParam(const QX_StartUpgradeParam* from, QX_StartUpgradeParam* to);
 

@@ -1,12 +1,19 @@
 #include "QXProtocolStack/UserManager.h"
 
+#include "QXProtocolStack/CopiedParts.h"
 #include "QXProtocolStack/GlobalTime.h"
 #include "QXProtocolStack/Texts.h"
-#include "Utils/ParamConvert.h"
 #include "Utils/TextFields.h"
 
 using QX_QORLIX::TimeText;
 using namespace Qorlix::Json;
+
+// The device is always told a name, be it an empty one.
+static void Name(Io& io, const char* name)
+{
+    if (!name) name = "";
+    io("name", name);
+}
 
 void Fields(Io& io, QX_AuthorityDetail& detail)
 {
@@ -68,7 +75,7 @@ void Fields(Io& io, QX_AuthorityInfo& authority)
 
 void Fields(Io& io, QX_ModifyPasswordParam& change)
 {
-    io("name", change.pszName);
+    Name(io, change.pszName);
 }
 
 void Fields(Io& io, QX_BlockPeerParam& peer)
@@ -89,15 +96,20 @@ int CReqUserInfo::ParseResult(Value& root)
     return std::as_const(root)["params"]["user"].isNull() ? -1 : Request::ParseResult(root);
 }
 
+void Fields(Io& io, AccountName& name)
+{
+    Name(io, name.value);
+}
+
 void Fields(Io& io, UserChange& change)
 {
-    io("name", change.pszName);
+    Name(io, change.pszName);
     io("user", change.user);
 }
 
 void Fields(Io& io, GroupChange& change)
 {
-    io("name", change.pszName);
+    Name(io, change.pszName);
     io("group", change.group);
 }
 
@@ -129,8 +141,9 @@ bool CReqUserModifyPassword::PackParams(Value& root)
 void CopyAuthorityDetail(const QX_AuthorityDetail* from, QX_AuthorityDetail* to)
 {
     using T = QX_AuthorityDetail;
-    CopyFields(from, to, &T::nAccessControlNum, &T::nAccessControl, &T::nAlarmConfirmNum, &T::nAlarmConfirm,
-               &T::nAlarmOutNum, &T::nAlarmOut, &T::nBypassNum, &T::nBypass, &T::nDefenceConfigNum, &T::nDefenceConfig);
+    CopyFields(from, to, Together(&T::nAccessControlNum, &T::nAccessControl),
+               Together(&T::nAlarmConfirmNum, &T::nAlarmConfirm), Together(&T::nAlarmOutNum, &T::nAlarmOut),
+               Together(&T::nBypassNum, &T::nBypass), Together(&T::nDefenceConfigNum, &T::nDefenceConfig));
 }
 
 void CopyUserInfo(const QX_UserInfo* from, QX_UserInfo* to)

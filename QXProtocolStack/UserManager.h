@@ -40,6 +40,9 @@ namespace QX_QORLIX {
 using CReqUserMgrInstance = Instance<"userManager.factory.instance">;
 using CReqUserMgrDestroy = Request<"userManager.destroy">;
 
+inline constexpr auto ParseAuthorityDetail = &ParseRecord<QX_AuthorityDetail>;
+inline constexpr auto PackAuthorityDetail = &PackRecord<QX_AuthorityDetail>;
+
 // ---- queries ----
 
 struct UserGroups
@@ -62,6 +65,12 @@ protected:
 };
 
 // ---- changes ----
+
+struct AccountName  // of a user or a group
+{
+    const char* value;
+};
+void Fields(Io& io, AccountName& name);
 
 struct UserChange
 {
@@ -105,10 +114,10 @@ protected:
 };
 
 using CReqUserModifyUser = Request<"userManager.modifyUser", UserChange>;  // leaves the password as it is
-using CReqUserDeleteUser = Request<"userManager.deleteUser", Member<"name", const char*>>;
+using CReqUserDeleteUser = Request<"userManager.deleteUser", AccountName>;
 using CReqUserAddGroup = Request<"userManager.addGroup", Member<"group", QX_UserGroupInfo>>;
 using CReqUserModifyGroup = Request<"userManager.modifyGroup", GroupChange>;
-using CReqUserDeleteGroup = Request<"userManager.deleteGroup", Member<"name", const char*>>;
+using CReqUserDeleteGroup = Request<"userManager.deleteGroup", AccountName>;
 using CReqUserKickOut = Request<"userManager.kickOut", Member<"id", uint32_t>>;
 using CReqUserBlockPeer = Request<"userManager.blockPeer", QX_BlockPeerParam>;
 

@@ -1,7 +1,7 @@
 #include "QXProtocolStack/VideoIn.h"
 
+#include "QXProtocolStack/CopiedParts.h"
 #include "QXProtocolStack/Texts.h"
-#include "Utils/ParamConvert.h"
 
 namespace QX_QORLIX {
 
@@ -68,7 +68,8 @@ void Fields(Io& io, VideoInCapsInfo& caps)
 
 void CopyChannelCountInfo(const QX_ChannelCountInfo* from, QX_ChannelCountInfo* to)
 {
-    CopyFields(from, to, &QX_ChannelCountInfo::nVideoInputNum, &QX_ChannelCountInfo::nFurtherNums);
+    using T = QX_ChannelCountInfo;
+    CopyFields(from, to, &T::nVideoInputNum, ElementOf<0>(&T::nFurtherNums), ElementOf<1>(&T::nFurtherNums));
 }
 
 }  // namespace QX_QORLIX

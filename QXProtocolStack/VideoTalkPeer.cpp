@@ -52,31 +52,26 @@ void Fields(Io& io, TalkStateInfo& state)
     format("Depth", state.stuAudioFormat.nDepth);
 }
 
-namespace {
-
-int ParseTalkState(const Value& message, TalkStateInfo& out)
+int ParseTalkState(const Value& state, TalkStateInfo* out)
 {
-    const Value& state = message["params"]["state"];
-    if (state.isNull()) return QX_ERROR_ANSWER;
-    Read(state, out);
-    return 0;
+    return !state.isNull() && ParseFreshRecord(state, out) ? 0 : QX_ERROR_ANSWER;
 }
 
-constexpr const char kNotifyState[] = "client.notifyTalkState";
-
-}  // namespace
+static constexpr char kNotifyState[] = "client.notifyTalkState";
 
 int CReqVideoTalkPeerInvite::ParseResult(Value& root)
 {
     const Value& answer = root;
     const std::string method = answer["method"].asString();
     if (method.empty()) return answer["result"].asBool() ? 0 : -1;
-    return method == kNotifyState ? ParseTalkState(answer, out) : -1;
+    return method == kNotifyState ? ParseTalkState(answer["params"]["state"], &out) : -1;
 }
 
 int CReqVideoTalkPeerNotifyState::ParseResult(Value& root)
 {
-    return std::as_const(root)["method"].asString() == kNotifyState ? ParseTalkState(root, out) : QX_ERROR_ANSWER;
+    const Value& message = root;
+    if (message["method"].asString() != kNotifyState) return QX_ERROR_ANSWER;
+    return ParseTalkState(message["params"]["state"], &out);
 }
 
 void CopyTalkStartParam(const QX_TalkStartParam* from, QX_TalkStartParam* to)

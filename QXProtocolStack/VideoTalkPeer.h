@@ -13,7 +13,7 @@ struct TalkChannel
 };
 void Fields(Io& io, TalkChannel& channel);
 
-enum TalkType
+enum TalkType : int32_t
 {
     TalkTypeTalk = 0,
     TalkTypeBroadcast = 1
@@ -24,13 +24,13 @@ struct TalkInviteInfo
     int32_t nNumber;          // whom to call, or the channel
     int32_t nAudioPort;       // of this host; video takes the next one
     char szMediaAddress[48];  // of this host
-    int32_t emTalkType;
+    TalkType emTalkType;
     QX_TalkAudioFormat stuAudioFormat;
     QX_TalkVideoFormat stuVideoFormat;
 };
 void Fields(Io& io, TalkInviteInfo& invite);
 
-enum TalkState
+enum TalkState : int32_t
 {
     TalkStateUnknown = 0,
     TalkStateInviting,
@@ -47,12 +47,13 @@ struct TalkStateInfo
     int32_t nAudioPort;  // of the device, like all that concerns media only in TalkStateAnswer
     int32_t nVideoPort;
     char szMediaAddress[48];
-    int32_t emState;
+    TalkState emState;
     int32_t nNumberNum;
     char szNumbers[128][32];  // who takes part
     QX_TalkAudioFormat stuAudioFormat;
 };
 void Fields(Io& io, TalkStateInfo& state);
+int ParseTalkState(const Value& state, TalkStateInfo* out);  // QX_ERROR_ANSWER, and nothing read, for null
 
 using CReqVideoTalkPeerInstance = Instance<"VideoTalkPeer.factory.instance", TalkChannel>;
 using CReqVideoTalkPeerDestroy = Request<"VideoTalkPeer.destroy", None, None, QX_ERROR_ANSWER>;

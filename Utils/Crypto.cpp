@@ -5,6 +5,7 @@
 #include <cryptopp/filters.h>
 #include <cryptopp/modes.h>
 
+#include "Utils/Attempt.h"
 #include "Utils/Log.h"
 #include "Utils/Rsa.h"
 
@@ -26,7 +27,7 @@ std::unique_ptr<CryptoPP::SymmetricCipher> MakeAes(int mode, bool encrypt)
 
 // Wrong key lengths, broken blocks and broken padding end as exceptions.
 bool RunAes(const AesKeyParam& param, const std::string& in, std::string* out, bool encrypt)
-try {
+{
     if (param.strKey.empty()) return false;
     const auto bytes = [](const std::string& text) { return reinterpret_cast<const CryptoPP::byte*>(text.data()); };
     const auto cipher = MakeAes(param.nMode, encrypt);
@@ -44,8 +45,6 @@ try {
         in, true, new CryptoPP::StreamTransformationFilter(*cipher, new CryptoPP::StringSink(result), padding));
     *out = std::move(result);
     return true;
-} catch (const std::exception&) {
-    return false;
 }
 
 }  // namespace
@@ -60,12 +59,12 @@ bool CCryptoUtil::Encrypt(const std::string& plain, const std::string& keyN, con
         if (!Seal(plain, &sealed)) return LOG_FAIL(false, "Encrypt fail");
         if (!CCryptoCodec::EncodeBase64(sealed, &content)) return LOG_FAIL(false, "Encode fail");
     }
-    if (m_strEncryptedKey.empty() && !GetKey().empty()) {
-        m_strEncryptedKey = SealKey(keyN, keyE);
-        if (m_strEncryptedKey.empty()) return LOG_FAIL(false, "Encrypt fail");
-    }
-    *result = {m_strEncryptedKey, GetAlgorithmName(), std::move(content)};
-    return true;
+    if (m_strEncryptedKey.empty() && !GetKey().empty() && !SealKey(keyN, keyE, &m_strEncryptedKey))
+        return LOG_FAIL(false, "Encrypt fail");
+    return Attempt([&] {
+        *result = {m_strEncryptedKey, GetAlgorithmName(), std::move(content)};
+        return true;
+    });
 }
 
 bool CCryptoUtil::Decrypt(const std::string& in, std::string* out)
@@ -97,12 +96,12 @@ std::unique_ptr<CCryptoUtil> CreateCryptoUtil(int type, int flags)
 
 bool AesEncrypt(const AesKeyParam& param, const std::string& in, std::string* out)
 {
-    return RunAes(param, in, out, true);
+    return Attempt([&] { return RunAes(param, in, out, true); });
 }
 
 bool AesDecrypt(const AesKeyParam& param, const std::string& in, std::string* out)
 {
-    return RunAes(param, in, out, false);
+    return Attempt([&] { return RunAes(param, in, out, false); });
 }
 
 bool AesDecryptWithKey(const std::string& base64Cipher, std::string* plain, const std::string& key, int flags)
@@ -115,40 +114,46 @@ bool AesDecryptWithKey(const std::string& base64Cipher, std::string* plain, cons
 
 std::string CCryptoUtilAES::GetAlgorithmName() const
 {
-    const char* const family = m_nFlags & 4 ? "ROAE-" : m_nFlags & 2 ? "RPAC-" : "AES-";
+    const char* const family = m_nFlags & CipherFlagRoae ? "ROAE-" : m_nFlags & CipherFlagRpac ? "RPAC-" : "AES-";
     return family + std::to_string(8 * m_param.strKey.size());
 }
 
-std::string CCryptoUtilAES::SealKey(const std::string& keyN, const std::string& keyE) const
-try {
-    CRsaCipher rsa(GetRsaPaddingForFlags(m_nFlags));
-    rsa.SetPublicKey(keyN, keyE);
-    return rsa.Encrypt(m_param.strKey);
-} catch (const std::exception&) {
-    return {};  // a device's key that is none
+bool RsaEncryptKey(const RsaPublicKeyParam& key, const std::string& plain, std::string* out)
+{
+    return Attempt([&] {
+        CRsaCipher rsa(key.nPadding);
+        rsa.SetPublicKey(key.strModulus, key.strExponent);
+        std::string sealed = rsa.Encrypt(plain);
+        if (sealed.empty()) return false;
+        *out = std::move(sealed);
+        return true;
+    });
 }
 
-std::string CCryptoUtilSM::SealKey(const std::string& keyN, const std::string& keyE) const
+bool CCryptoUtilAES::SealKey(const std::string& keyN, const std::string& keyE, std::string* out) const
 {
-    std::string sealed;
-    sm2Encrypt(keyN, keyE, m_param.strKey, sealed);
-    return sealed;
+    return Attempt([&] { return RsaEncryptKey({keyN, keyE, GetRsaPaddingForFlags(m_nFlags)}, m_param.strKey, out); });
+}
+
+bool CCryptoUtilSM::SealKey(const std::string& keyN, const std::string& keyE, std::string* out) const
+{
+    return sm2Encrypt(keyN, keyE, m_param.strKey, *out);
 }
 
 bool CCryptoCodec::EncodeBase64(const std::string& in, std::string* out)
-try {
-    CryptoPP::StringSource(in, true, new CryptoPP::Base64Encoder(new CryptoPP::StringSink(*out), false));
-    return true;
-} catch (const std::exception&) {
-    return false;
+{
+    return Attempt([&] {
+        CryptoPP::StringSource(in, true, new CryptoPP::Base64Encoder(new CryptoPP::StringSink(*out), false));
+        return true;
+    });
 }
 
 bool CCryptoCodec::DecodeBase64(const std::string& in, std::string* out)
-try {
-    CryptoPP::StringSource(in, true, new CryptoPP::Base64Decoder(new CryptoPP::StringSink(*out)));
-    return true;
-} catch (const std::exception&) {
-    return false;
+{
+    return Attempt([&] {
+        CryptoPP::StringSource(in, true, new CryptoPP::Base64Decoder(new CryptoPP::StringSink(*out)));
+        return true;
+    });
 }
 
 }  // namespace Qorlix::Utils

@@ -51,7 +51,7 @@ private:
     virtual const std::string& GetKey() const = 0;
     virtual bool Seal(const std::string& in, std::string* out) const = 0;
     virtual bool Open(const std::string& in, std::string* out) const = 0;
-    virtual std::string SealKey(const std::string& keyN, const std::string& keyE) const = 0;  // "" on failure
+    virtual bool SealKey(const std::string& keyN, const std::string& keyE, std::string* out) const = 0;
 
     std::string m_strEncryptedKey;
 };
@@ -84,6 +84,16 @@ bool AesEncrypt(const AesKeyParam& param, const std::string& in, std::string* ou
 bool AesDecrypt(const AesKeyParam& param, const std::string& in, std::string* out);
 bool AesDecryptWithKey(const std::string& base64Cipher, std::string* plain, const std::string& key, int flags);
 
+struct RsaPublicKeyParam
+{
+    std::string strModulus;  // both in hexadecimal digits, as a device sends them
+    std::string strExponent;
+    int nPadding = 0;  // CRsaCipher::Padding
+};
+
+// The sealed text in upper-case hexadecimal digits. False, and `out` as it was, for a key that is none.
+bool RsaEncryptKey(const RsaPublicKeyParam& key, const std::string& plain, std::string* out);
+
 class CCryptoUtilAES : public CCryptoUtil
 {
 public:
@@ -99,7 +109,7 @@ private:
     const std::string& GetKey() const override { return m_param.strKey; }
     bool Seal(const std::string& in, std::string* out) const override { return AesEncrypt(m_param, in, out); }
     bool Open(const std::string& in, std::string* out) const override { return AesDecrypt(m_param, in, out); }
-    std::string SealKey(const std::string& keyN, const std::string& keyE) const override;
+    bool SealKey(const std::string& keyN, const std::string& keyE, std::string* out) const override;
 
     AesKeyParam m_param;
 };
@@ -117,7 +127,7 @@ private:
     const std::string& GetKey() const override { return m_param.strKey; }
     bool Seal(const std::string& in, std::string* out) const override { return sm4Encrypt(m_param, in, *out); }
     bool Open(const std::string& in, std::string* out) const override { return sm4Decrypt(m_param, in, *out); }
-    std::string SealKey(const std::string& keyN, const std::string& keyE) const override;
+    bool SealKey(const std::string& keyN, const std::string& keyE, std::string* out) const override;
 
     SmKeyParam m_param;
 };

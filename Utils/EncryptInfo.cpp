@@ -9,6 +9,8 @@
 namespace Qorlix::Utils {
 namespace {
 
+constexpr unsigned kAnyAesCipher = CipherFlagAes | CipherFlagRpac | CipherFlagRoae;
+
 // The two parts of a text; false when there are more or fewer.
 bool SplitInTwo(const std::string& text, const char* separator, std::string* first, std::string* second)
 {
@@ -66,11 +68,11 @@ void CEncryptCaps::ParseAesAlgorithms(const char (&names)[10][32], int* flags)
     for (const auto& field : names) {
         const std::string name(FieldText(field));
         if (CompareStringNoCase(name.c_str(), "ROAE") == 0)
-            *flags += 4;
+            *flags += CipherFlagRoae;
         else if (CompareStringNoCase(name.c_str(), "RPAC") == 0)
-            *flags += 2;
+            *flags += CipherFlagRpac;
         else if (CompareStringNoCase(name.c_str(), "AES") == 0)
-            *flags += 1;
+            *flags += CipherFlagAes;
     }
 }
 
@@ -80,9 +82,9 @@ void CEncryptCaps::ParseSm4Algorithms(const char (&names)[10][32], int* flags)
     for (const auto& field : names) {
         const std::string name(FieldText(field));
         if (CompareStringNoCase(name.c_str(), "SM4_OFB_NOPADDING") == 0)
-            *flags += 2;
+            *flags += CipherFlagSm4Ofb;
         else if (CompareStringNoCase(name.c_str(), "SM4_CBC_PKCS7_PADDING") == 0)
-            *flags += 1;
+            *flags += CipherFlagSm4Cbc;
     }
 }
 
@@ -99,12 +101,12 @@ void CEncryptCaps::ParsePaddings(const char (&names)[5][32], int* padding)
 
 void CEncryptCaps::GetAesMode(unsigned flags, int* mode)
 {
-    if (flags & 7) *mode = (flags & 6) == 2;
+    if (flags & kAnyAesCipher) *mode = flags & CipherFlagRpac && !(flags & CipherFlagRoae);
 }
 
 void CEncryptCaps::GetRsaPadding(unsigned flags, int* padding)
 {
-    if (flags & 7) *padding = (flags & 4) != 0;
+    if (flags & kAnyAesCipher) *padding = (flags & CipherFlagRoae) != 0;
 }
 
 void CEncryptCaps::GetPaddingForFlags(int flags, int* padding)

@@ -11,6 +11,17 @@ enum CipherType
     CipherTypeSm = 1
 };
 
+// Each cipher that a device names adds its value; the type tells which of the two sets holds.
+enum CipherFlags
+{
+    CipherFlagAes = 1,   // "AES": ECB, the key sealed with PKCS #1
+    CipherFlagRpac = 2,  // "RPAC": CBC; longer keys are allowed
+    CipherFlagRoae = 4,  // "ROAE": ECB, the key sealed with OAEP; longer keys; wins over the others
+
+    CipherFlagSm4Cbc = 1,  // "SM4_CBC_PKCS7_PADDING"
+    CipherFlagSm4Ofb = 2   // "SM4_OFB_NOPADDING"; longer keys are allowed
+};
+
 struct PublicKeyInfo
 {
     char szAsymmetric[32];  // "RSA" or "SM"

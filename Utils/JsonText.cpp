@@ -3,6 +3,7 @@
 #include <cstring>
 
 #include "Json/Reader.h"
+#include "Utils/Attempt.h"
 #include "Utils/Base64.h"
 #include "Utils/Log.h"
 #include "Utils/Text.h"
@@ -34,7 +35,8 @@ bool GetJsonBase64Data(const Json::Value& value, void* buf, int bufLen, int* out
     if (bufLen <= 0) return LOG_FAIL(false, "nBufLen is invalid, nBufLen = %d.", bufLen);
     const char* text = value.asCString();
     if (!text) return LOG_FAIL(false, "pfaceData is NULL.");
-    std::string data(Base64DecodedSize(text), '\0');
+    std::string data;
+    if (!WithinAllowance([&] { data.resize(Base64DecodedSize(text)); })) return false;
     const int n = Base64Decode(data.data(), text);
     if (n > bufLen) return LOG_FAIL(false, "Real length is greater than ,nRealLen:%d, nBufLen:%d", n, bufLen);
     memcpy(buf, data.data(), n);
@@ -46,9 +48,11 @@ bool SetJsonBase64Data(Json::Value& value, const void* data, int len)
 {
     if (!data) return LOG_FAIL(false, "szInBuf is NULL.");
     if (len <= 0) return LOG_FAIL(false, "nBufLen is invalid, nBufLen = %d.", len);
-    std::string text(Base64EncodedSize(len), '\0');
-    Base64Encode(text.data(), static_cast<const char*>(data), len);
-    return SetJsonString(value, text.c_str());
+    return Attempt([&] {
+        std::string text(Base64EncodedSize(len), '\0');
+        Base64Encode(text.data(), static_cast<const char*>(data), len);
+        return SetJsonString(value, text.c_str());
+    });
 }
 
 std::string CompactJsonText(const std::string& text)

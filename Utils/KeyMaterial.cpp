@@ -12,6 +12,7 @@
 
 #include "Utils/Crypto.h"
 #include "Utils/Log.h"
+#include "Utils/Record.h"
 
 namespace Qorlix::Utils {
 
@@ -41,14 +42,15 @@ bool CRandomSource::Read(char* pBuffer, int nSize)
 
 std::string MakeRandomBytes(size_t n)
 {
-    if (n > INT_MAX) return {};
-    std::string bytes(n, '\0');
-    return CRandomSource().Read(bytes.data(), int(n)) ? bytes : std::string();
+    std::string bytes;
+    if (n > INT_MAX || !WithinAllowance([&] { bytes.resize(n); })) return {};
+    if (!CRandomSource().Read(bytes.data(), int(n))) bytes.clear();
+    return bytes;
 }
 
 int GetCipherKeyLength(unsigned flags, int choice)
 {
-    const bool longerAllowed = flags & (4 | 2);
+    const bool longerAllowed = flags & (CipherFlagRoae | CipherFlagRpac);
     if (longerAllowed && choice == KeyLength24) return 24;
     if (longerAllowed && choice == KeyLength32) return 32;
     return 16;

@@ -50,19 +50,22 @@ private:
     int m_nKeyLength = 32;
 };
 
-// A key that is stored enciphered under a password. None is built in.
+// A key that is stored enciphered under a password. The defaults are those of every build, and so no secret: a product
+// that relies on its key gives settings of its own.
 struct SecretKeySettings
 {
-    std::string strPassword;
-    std::string strSalt;
-    std::string strIV;      // 16 bytes
-    std::string strCipher;  // the enciphered key in Base64
+    std::string strPassword =
+        "a857f46ce6f0f77d165506077a17d8e6663703ad55e49e29bc24bf95a6542fe7e3e284daefd6"
+        "d66729f903d990bec89d8914385eb7d0be4551f15428b0da2280029a4af5c34f20a77ec9d577";
+    std::string strSalt = "0d2e07e1c5dfe7e9";
+    std::string strIV = "f3aae47b723dce3b";      // 16 bytes
+    std::string strCipher = "48kn4L4Vl3K3QobY";  // the enciphered key in Base64
 };
 
 struct CSecretKeyDecrypter
 {
     // 0 or -1. The buffer receives the key as a text of at most nLen bytes.
-    static int Decrypt(char* pKeyBuffer, int nLen, const SecretKeySettings& settings);
+    static int Decrypt(char* pKeyBuffer, int nLen, const SecretKeySettings& settings = {});
 };
 
 }  // namespace Qorlix::Utils

@@ -56,11 +56,6 @@ struct LogTime
     char text[80] = "";
 };
 
-void CloseFile(FILE* file)
-{
-    if (fclose(file) != 0) printf("fclose failed code[%d] string[%s]\n", errno, strerror(errno));
-}
-
 template <class To, class From>
 std::basic_string<To> ConvertText(size_t (*convert)(To*, const From**, size_t, mbstate_t*), const From* source,
                                   size_t limit)
@@ -323,7 +318,7 @@ void LogOne::RotateIfNeeded()
 {
     fseeko(m_file, 0, SEEK_END);
     if (ftello(m_file) < m_maxFileSize) return;
-    CloseFile(m_file);
+    if (fclose(m_file) != 0) printf("fclose failed code[%d] string[%s]\n", errno, strerror(errno));
     m_file = nullptr;
     if (++m_rotationIndex > m_maxFileCount) m_rotationIndex = 1;
     std::string current = m_path.directory + m_path.name;
@@ -332,7 +327,8 @@ void LogOne::RotateIfNeeded()
         printf("%s rename [%s] to [%s] failed code [%d] string [%s]\n", LogTime().text, current.c_str(),
                numbered.c_str(), errno, strerror(errno));
         // Emptied, or it would grow without limit.
-        if (FILE* file = fopen(current.c_str(), "w")) CloseFile(file);
+        FILE* const emptied = fopen(current.c_str(), "w");
+        if (emptied && fclose(emptied) != 0) printf("fclose faild code[%d] string[%s]\n", errno, strerror(errno));
     }
     m_reopen = true;
     OpenLogFile();

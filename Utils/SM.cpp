@@ -4,6 +4,7 @@
 #include <climits>
 #include <memory>
 
+#include "Utils/Attempt.h"
 #include "Utils/Crypto.h"
 #include "Utils/Log.h"
 #include "Utils/OpensslLoader.h"
@@ -43,11 +44,7 @@ bool Sm4(const SmKeyParam& param, const std::string& in, std::string& out, bool 
     return true;
 }
 
-}  // namespace
-
-SmKeyParam::SmKeyParam() : strIV(g_szFixedIV) {}
-
-bool sm2Encrypt(const std::string& xHex, const std::string& yHex, const std::string& plain, std::string& out)
+bool Sm2(const std::string& xHex, const std::string& yHex, const std::string& plain, std::string& out)
 {
     constexpr size_t kCoordinate = 32;
     OpensslMgr& lib = *OpensslMgr::Instance();
@@ -79,17 +76,29 @@ bool sm2Encrypt(const std::string& xHex, const std::string& yHex, const std::str
     auto* const to = reinterpret_cast<unsigned char*>(sealed.data());
     if (lib.EVP_PKEY_encrypt(ctx.get(), to, &length, Bytes(plain), plain.size()) != 1)
         return LOG_FAIL(false, "EVP_PKEY_encrypt failed3\n");
-    out.clear();
-    return BytesToHexString(to, length, true, out);
+    std::string text;
+    if (!BytesToHexString(to, length, true, text)) return false;
+    out = std::move(text);
+    return true;
+}
+
+}  // namespace
+
+SmKeyParam::SmKeyParam() : strIV(g_szFixedIV) {}
+
+bool sm2Encrypt(const std::string& xHex, const std::string& yHex, const std::string& plain, std::string& out)
+{
+    return Attempt([&] { return Sm2(xHex, yHex, plain, out); });
 }
 
 bool sm4Encrypt(const SmKeyParam& param, const std::string& in, std::string& out)
 {
-    return Sm4(param, in, out, true);
+    return Attempt([&] { return Sm4(param, in, out, true); });
 }
+
 bool sm4Decrypt(const SmKeyParam& param, const std::string& in, std::string& out)
 {
-    return Sm4(param, in, out, false);
+    return Attempt([&] { return Sm4(param, in, out, false); });
 }
 
 std::string baseStringDecode(const std::string& text)

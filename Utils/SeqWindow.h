@@ -39,6 +39,17 @@ private:
     uint32_t m_value = INVALID;
 };
 
+// What a receiver notes down about one number.
+struct CSeqMark
+{
+    CSeqMark() = default;
+    CSeqMark(int32_t value, CSeqNum number) : nValue(value), seq(number) {}
+
+    int32_t nValue = 0;
+    int32_t nSecondValue = 0;
+    CSeqNum seq;
+};
+
 // The first and the last number of each run of consecutive numbers, in turn.
 class CSeqRangeList
 {

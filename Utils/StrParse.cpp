@@ -27,9 +27,14 @@ void CStrParse::Clear()
     m_tokens.clear();
 }
 
-int CStrParse::Parse(const std::string& source)
+int CStrParse::Parse(const std::string& text)
 {
-    const std::string text = source.c_str();  // a zero byte ends it; source may be one of the tokens
+    return ParseBytes(text.c_str());
+}
+
+// By value: the text may be one of the tokens.
+int CStrParse::ParseBytes(std::string text)
+{
     const size_t width = m_strSeparator.size();
     Clear();
     if (text.empty() || width == 0) return 0;

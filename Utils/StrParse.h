@@ -19,6 +19,7 @@ public:
     void SetTrim(bool on) { m_bTrim = on; }
 
     int Parse(const std::string& text);  // 0: text or separator is empty, there are no tokens
+    int ParseBytes(std::string text);    // the same, but a zero byte is no end
     void Clear();
 
     int Size() const { return int(m_tokens.size()); }

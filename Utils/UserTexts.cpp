@@ -19,7 +19,7 @@ public:
     explicit ItemReader(const std::string& item, bool trim = false)
     {
         m_fields.SetTrim(trim);
-        m_fields.Parse(item);
+        m_fields.ParseBytes(item);
     }
 
     int Size() const { return m_fields.Size(); }

@@ -177,7 +177,7 @@ QX_SIZE(QX_CapsuleHumanNum, 8);
 /* Record sets. Every record, and every time in it, has its dwSize set by the caller. */
 
 /* The record sets, and the record of each. */
-enum
+enum QX_RecordSetType
 {
     QX_RECORD_SET_CARD = 1,         /* QX_AccessCardInfo */
     QX_RECORD_SET_PASSWORD = 2,     /* QX_AccessPasswordInfo */

@@ -304,7 +304,7 @@ QX_SIZE(QX_ExAlarmChannelsInfo, 40);
 
 /* Sub-systems, faults and defence areas. */
 
-/* QX_CONTROL_SET_SUBSYSTEM_ACTIVE, QX_STATE_SUBSYSTEM_ACTIVE */
+/* QX_CONTROL_SET_SUBSYSTEM_ACTIVE */
 typedef struct QX_SubSystemActiveParam
 {
     uint32_t dwSize;
@@ -312,6 +312,9 @@ typedef struct QX_SubSystemActiveParam
     BOOL bActive;
 } QX_SubSystemActiveParam;
 QX_SIZE(QX_SubSystemActiveParam, 12);
+
+/* QX_STATE_SUBSYSTEM_ACTIVE: the caller names the sub-system. */
+typedef QX_SubSystemActiveParam QX_SubSystemActiveInfo;
 
 /* QX_STATE_SUBSYSTEMS */
 typedef struct QX_SubSystemStateInfo

@@ -27,7 +27,7 @@ enum
     QX_STATE_RECORD = 17,                 /* QX_RecordUpdaterParam, record types 1 to 4 */
     QX_STATE_DOOR_STATUS = 18,            /* QX_DoorStatusInfo */
     QX_STATE_CONNECTED = 19,              /* int32_t, 1 while the session is connected */
-    QX_STATE_SUBSYSTEM_ACTIVE = 20,       /* QX_SubSystemActiveParam */
+    QX_STATE_SUBSYSTEM_ACTIVE = 20,       /* QX_SubSystemActiveInfo */
     QX_STATE_SUBSYSTEMS = 21,             /* QX_SubSystemStateInfo */
     QX_STATE_FAULTS = 22,                 /* QX_FaultStateInfo; pInParam: QX_FaultStateParam */
     QX_STATE_DEFENCES = 23,               /* QX_DefenceStateInfo; pInParam: QX_DefenceStateParam */

@@ -94,7 +94,7 @@ typedef struct QX_WirelessDeviceListParam
     uint32_t dwSize;
     int32_t nStartIndex;
     int32_t nWantedNum;   /* and room of the array */
-    int32_t nReturnedNum; /* elements filled */
+    int32_t nReturnedNum; /* entries of the answer; no more than nWantedNum of them are filled in */
     void* pRecords;       /* the caller's array of QX_WirelessDeviceInfo or QX_WirelessDeviceSignalInfo */
 } QX_WirelessDeviceListParam;
 QX_SIZE(QX_WirelessDeviceListParam, 24);

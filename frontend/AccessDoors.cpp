@@ -2,13 +2,12 @@
 #include "QXProtocolStack/CabinLed.h"
 #include "QXProtocolStack/Door.h"
 #include "QXProtocolStack/Speak.h"
+#include "Utils/ParamConvert.h"
 #include "frontend/AccessFunMdl.h"
 #include "frontend/Include/Operation.h"
 
 namespace QX_QORLIX {
 namespace {
-
-constexpr int kAllDoors = -1;
 
 template <class Record>
 using Copy = void (*)(const std::type_identity_t<Record>* from, std::type_identity_t<Record>* to);
@@ -25,17 +24,19 @@ int RunOnDoor(CDevice* device, int channel, IPDU& request, int waitTime)
 template <class Record, class Request>
 int AskDoor(CDevice* device, Request& request, Record* pInfo, Copy<Record> copy, int32_t Record::*answer, int waitTime)
 {
-    copy(pInfo, &request.out);
-    request.out.*answer = 0;
-    const int status = RunOnDoor(device, request.out.nChannel, request, waitTime);
-    if (status == QX_OK) copy(&request.out, pInfo);
-    return status;
+    Record info{sizeof(info)};
+    copy(pInfo, &info);
+    const int status = RunOnDoor(device, info.nChannel, request, waitTime);
+    if (status != QX_OK) return status;
+    info.*answer = request.out.*answer;
+    copy(&info, pInfo);
+    return QX_OK;
 }
 
-template <class Request, class Record, class Last>
-int ControlCabinLed(CDevice* device, const Record* pIn, Last Record::*last, Copy<Record> copy, int waitTime)
+template <class Request, class Record>
+int ControlCabinLed(CDevice* device, const Record* pIn, Copy<Record> copy, int waitTime)
 {
-    if (!Holds(pIn, last)) return QX_ERROR_PARAMETER;
+    if (!CheckDwSize(pIn)) return QX_ERROR_PARAMETER;
     Request request;
     copy(pIn, &request.in);
     return RunRequest(device, request, waitTime);
@@ -61,7 +62,7 @@ int CAccessFunMdl::GetDoorWorkMode(CDevice* device, QX_DoorWorkModeInfo* pInfo, 
 int CAccessFunMdl::GetLockVersion(CDevice* device, const QX_GetLockVersionParam* pIn, QX_LockVersionInfo* pOut,
                                   int nWaitTime)
 {
-    if (!IsGiven(pIn) || !IsGiven(pOut)) return QX_ERROR_PARAMETER;
+    if (!CheckDwSize(pIn) || !CheckDwSize(pOut)) return QX_ERROR_PARAMETER;
     QX_GetLockVersionParam in{sizeof(in)};
     CopyRecord(pIn, &in);
     CReqControlGetLockVer request;
@@ -82,7 +83,7 @@ int CAccessFunMdl::CloseDoor(CDevice* device, const QX_CloseDoorParam* pIn, int 
 
 int CAccessFunMdl::CaptureFingerprint(CDevice* device, const QX_CaptureFingerprintParam* pIn, int nWaitTime)
 {
-    if (!Holds(pIn, &QX_CaptureFingerprintParam::nChannel)) return QX_ERROR_PARAMETER;
+    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
     CReqCaptureFingerPrint request;
     if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     CopyCaptureFingerprintParam(pIn, &request.in);
@@ -91,7 +92,7 @@ int CAccessFunMdl::CaptureFingerprint(CDevice* device, const QX_CaptureFingerpri
 
 int CAccessFunMdl::SetDoorWorkMode(CDevice* device, const QX_DoorWorkModeParam* pIn, int nWaitTime)
 {
-    if (!Holds(pIn, &QX_DoorWorkModeParam::emWorkMode)) return QX_ERROR_PARAMETER;
+    if (!CheckDwSize(pIn)) return QX_ERROR_PARAMETER;
     CReqControlAccessSetDoorWorkMode request;
     CopyDoorWorkModeParam(pIn, &request.in);
     return RunOnDoor(device, kAllDoors, request, nWaitTime);
@@ -99,21 +100,19 @@ int CAccessFunMdl::SetDoorWorkMode(CDevice* device, const QX_DoorWorkModeParam* 
 
 int CAccessFunMdl::SyncCabinLedTime(CDevice* device, const QX_SizeOnlyRecord* pIn, int nWaitTime)
 {
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    if (!CheckDwSize(pIn)) return QX_ERROR_PARAMETER;
     CReqControlAccessSyncCabinLedTime request;
     return RunRequest(device, request, nWaitTime);
 }
 
 int CAccessFunMdl::CabinLedPlayControl(CDevice* device, const QX_CabinLedPlayControlParam* pIn, int nWaitTime)
 {
-    return ControlCabinLed<CReqControlAccessCabinLedPlayControl>(device, pIn, &QX_CabinLedPlayControlParam::emAction,
-                                                                 CopyCabinLedPlayControlParam, nWaitTime);
+    return ControlCabinLed<CReqControlAccessCabinLedPlayControl>(device, pIn, CopyCabinLedPlayControlParam, nWaitTime);
 }
 
 int CAccessFunMdl::ModifyCabinLedContent(CDevice* device, const QX_CabinLedContentParam* pIn, int nWaitTime)
 {
-    return ControlCabinLed<CReqControlAccessCabinLedModifyContent>(device, pIn, &QX_CabinLedContentParam::szText,
-                                                                   CopyCabinLedContentParam, nWaitTime);
+    return ControlCabinLed<CReqControlAccessCabinLedModifyContent>(device, pIn, CopyCabinLedContentParam, nWaitTime);
 }
 
 int CAccessFunMdl::GetSpeakCaps(CDevice* device, SpeakCapsInfo* pCaps, int nWaitTime)

@@ -120,7 +120,7 @@ int CAccessFunMdl::InsertAccessControlCards(CDevice* device, int nCardNum, const
         QX_AccessCardInfo card{};
         std::memcpy(&card, reinterpret_cast<const char*>(pCards) + i * step, std::min(step, sizeof(card)));
         if (!AppendFingerprints(card, fingerprints)) return QX_ERROR_PARAMETER;
-        Write(params["record"][i], card);
+        PackAccessCardInfo(params["record"][i], &card, false);
     }
     params["length"] = unsigned(fingerprints.size());
     JsonReqRes request("AccessCardManager.insertCards");

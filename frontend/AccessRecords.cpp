@@ -18,8 +18,7 @@ int OpenDoor(const ControlCall& call)
     if (!Holds(pParam, &QX_OpenDoorParam::nChannel)) return QX_ERROR_PARAMETER;
     CReqControlOpendoor request;
     if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
-    using T = QX_OpenDoorParam;
-    CopyFields(pParam, &request.in, &T::nChannel, &T::pszTarget, &T::szUserID, &T::emOpenType, &T::nRemoteCheckCode);
+    CopyOpenDoorParam(pParam, &request.in);
     CReqAccessInstance open;
     open.in.value = request.in.nChannel;
     // Some devices open their door without an instance.
@@ -28,6 +27,8 @@ int OpenDoor(const ControlCall& call)
 }
 
 namespace {
+
+constexpr int kLastRecordSet = 11;  // the last that a device may be asked to change; no name is known for it
 
 // A record of a set at the library's version, whatever that of the caller.
 class SetRecord
@@ -56,9 +57,11 @@ struct Fingerprints
 Fingerprints GetFingerprints(const QX_AccessCardInfo& card)
 {
     const QX_FingerprintDataBlock& block = card.stuFingerprintEx;
-    if (card.bFingerprintEx) return {block.pFingerprintData, int64_t{block.nLength} * block.nCount};
     const QX_FingerprintPacketInfo& packet = card.stuFingerprint;
-    return {packet.pPacketData, int64_t{packet.nLength} * packet.nCount};
+    const Fingerprints all = card.bFingerprintEx
+                                 ? Fingerprints{block.pFingerprintData, int64_t{block.nLength} * block.nCount}
+                                 : Fingerprints{packet.pPacketData, int64_t{packet.nLength} * packet.nCount};
+    return all.nLength > 0 ? all : Fingerprints{};
 }
 
 }  // namespace
@@ -73,10 +76,10 @@ int OperateRecord(const ControlCall& call)
     const auto* const pParam = call.Param<QX_RecordUpdaterParam>();
     if (!pParam || pParam->dwSize == 0) return QX_ERROR_PARAMETER;
     if (call.emType == QX_CONTROL_INSERT_RECORD && !IsGiven(call.pResult)) return QX_ERROR_PARAMETER;
-    CReqRecordUpdaterCtlOperate request(call.emType);
+    CReqRecordUpdaterCtlOperate request(RecordUpdateOperation{call.emType});
     CopyRecordUpdaterParam(pParam, &request.in);
     const int type = request.in.emRecordSetType;
-    if ((writes && !request.in.pRecord) || type < QX_RECORD_SET_CARD || type > QX_RECORD_SET_QR_CODE)
+    if ((writes && !request.in.pRecord) || type < QX_RECORD_SET_CARD || type > kLastRecordSet)
         return QX_ERROR_PARAMETER;
 
     std::unique_ptr<SetRecord> record;
@@ -92,6 +95,7 @@ int OperateRecord(const ControlCall& call)
         if (withFingerprints && type == QX_RECORD_SET_CARD)
             fingerprints = GetFingerprints(*static_cast<const QX_AccessCardInfo*>(record->Data()));
         if (fingerprints.nLength > INT32_MAX) return QX_ERROR_PARAMETER;
+        if (!fingerprints.pData) fingerprints.nLength = 0;
     }
     if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     CReqRecordUpdaterInstance open;
@@ -104,7 +108,7 @@ int OperateRecord(const ControlCall& call)
         int(fingerprints.nLength));
     if (status == QX_OK && inserts) {
         const QX_ControlDeviceResult result{sizeof(result), "", request.GetRecNo()};
-        CopyFields(&result, call.pResult, &QX_ControlDeviceResult::szText, &QX_ControlDeviceResult::nRecNo);
+        CopyControlDeviceResult(&result, call.pResult);
     }
     return status;
 }
@@ -118,7 +122,7 @@ static int GetRecord(StateQuery& query, const char* method, Run&& run)
     request.SetMethod(method);
     CopyRecordUpdaterParam(pParam, &request.in);
     void* const pRecord = request.in.pRecord;
-    const bool withFingerprints = method == CReqRecordUpdaterOperate::GetExMethodName();
+    const bool withFingerprints = method == CReqRecordUpdaterOperate::GetMethodNameEx();
     if (!pRecord || (withFingerprints && request.in.nRecordLen <= 0)) return QX_ERROR_PARAMETER;
     if (const int status = CheckOffered(query.device, request, query.nWaitTime)) return status;
 
@@ -146,7 +150,7 @@ int QueryRecord(StateQuery& query)
 
 int QueryCardWithFingerprints(StateQuery& query)
 {
-    return GetRecord(query, CReqRecordUpdaterOperate::GetExMethodName(), [&](IPDU& request, unsigned updater) {
+    return GetRecord(query, CReqRecordUpdaterOperate::GetMethodNameEx(), [&](IPDU& request, unsigned updater) {
         return RunRequestWithBinary(query.device, request, query.nWaitTime, updater, nullptr, 0, true);
     });
 }

@@ -14,15 +14,15 @@ using namespace kt::settings;
 int CConfigFunMdl::GetCapsuleLockState(CDevice* device, const QX_CapsuleChannelParam* pIn, QX_CapsuleLockState* pOut,
                                        int nWaitTime)
 {
-    return Ask(device, "accessControl.getLockStatus", pIn, &QX_CapsuleChannelParam::nChannel,
-               PackCapsuleLockStatusParams, pOut, ParseCapsuleLockStatus, nWaitTime);
+    return Ask(device, "accessControl.getLockStatus", pIn, PackCapsuleLockStatusParams, pOut, ParseCapsuleLockStatus,
+               nWaitTime);
 }
 
 int CConfigFunMdl::GetCapsuleHumanNum(CDevice* device, const QX_CapsuleChannelParam* pIn, QX_CapsuleHumanNum* pOut,
                                       int nWaitTime)
 {
-    return Ask(device, "accessControl.getHumanNum", pIn, &QX_CapsuleChannelParam::nChannel, PackCapsuleHumanNumParams,
-               pOut, ParseCapsuleHumanNum, nWaitTime);
+    return Ask(device, "accessControl.getHumanNum", pIn, PackCapsuleHumanNumParams, pOut, ParseCapsuleHumanNum,
+               nWaitTime);
 }
 
 int CConfigFunMdl::GetAuthClassifyList(CDevice* device, QX_AuthClassifyList* pOut, int nWaitTime)
@@ -37,26 +37,33 @@ int CControlFunMdl::SelectLockToUpdate(CDevice* device, const QX_SelectLockParam
 }
 
 // Says why the device has refused, where it tells that.
-template <class In, class Last>
-static int TellSmartLock(CDevice* device, const char* method, const In* pIn, Last In::*last, Packer<In> pack,
-                         int waitTime)
+template <class In>
+static int TellSmartLock(CDevice* device, const char* method, const In* pIn, Packer<In> pack, int waitTime)
 {
     JsonReqRes request(method);
-    if (const int status = PackRecord(request, pIn, last, pack)) return status;
+    if (const int status = PackParams(request, pIn, pack)) return status;
     const int status = RunRequest(device, request, waitTime);
     return status != QX_OK && request.GetErrorCode() != 0 ? request.GetErrorCode() : status;
 }
 
 int CConfigFunMdl::UpdateSmartLockUser(CDevice* device, const QX_SmartLockUserInfo* pIn, int nWaitTime)
 {
-    return TellSmartLock(device, "SmartLock.updateUser", pIn, &QX_SmartLockUserInfo::stuFingerprints,
-                         PackSmartLockUpdateUserParams, nWaitTime);
+    if (const int status = CheckRecords(pIn, pIn)) return status;
+    using T = QX_SmartLockUserInfo;
+    const auto user = MakeRecord<T>();
+    CopyRecord(pIn, user.get());
+    // A credential that the record does not hold whole would reach the lock as an empty one.
+    const auto cut = [&](int32_t& count, auto list) { count = std::min(uint32_t(count), WholeEntries(*pIn, list)); };
+    cut(user->nCardNum, &T::stuCards);
+    cut(user->nPasswordNum, &T::stuPasswords);
+    cut(user->nFingerprintNum, &T::stuFingerprints);
+    return TellSmartLock(device, "SmartLock.updateUser", user.get(), PackSmartLockUpdateUserParams, nWaitTime);
 }
 
 int CConfigFunMdl::RemoveSmartLockUser(CDevice* device, const QX_SmartLockRemoveInfo* pIn, int nWaitTime)
 {
-    return TellSmartLock(device, "SmartLock.removeUser", pIn, &QX_SmartLockRemoveInfo::nIndex,
-                         PackSmartLockRemoveUserParams, nWaitTime);
+    if (pIn && !Covers(pIn, &QX_SmartLockRemoveInfo::nIndex)) return QX_ERROR_PARAMETER;
+    return TellSmartLock(device, "SmartLock.removeUser", pIn, PackSmartLockRemoveUserParams, nWaitTime);
 }
 
 int CConfigFunMdl::SetQRCodeDecodeInfo(CDevice* device, const QX_QRCodeDecodeInfo* pIn, int nWaitTime)

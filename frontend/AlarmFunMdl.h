@@ -36,7 +36,7 @@ public:
     int GetBypassMode(CDevice* device, QX_BypassModeInfo* pInfo, int nWaitTime);
     int GetActivateDefenceArea(CDevice* device, QX_ActivateDefenceAreaInfo* pInfo, int nWaitTime);
     int GetDeviceCount(CDevice* device, QX_DeviceCountInfo* pInfo, int nDeviceType, int nWaitTime);
-    int GetSubSystemActiveStatus(CDevice* device, QX_SubSystemActiveParam* pInfo, int nWaitTime);
+    int GetSubSystemActiveStatus(CDevice* device, QX_SubSystemActiveInfo* pInfo, int nWaitTime);
     int GetSubSystemState(CDevice* device, QX_SubSystemStateInfo* pInfo, int nWaitTime);
     int GetFaultState(CDevice* device, const QX_FaultStateParam* pIn, QX_FaultStateInfo* pOut, int nWaitTime);
     int GetDefenceState(CDevice* device, const QX_DefenceStateParam* pIn, QX_DefenceStateInfo* pOut, int nWaitTime);

@@ -7,6 +7,7 @@
 #include "QXProtocolStack/ExAlarm.h"
 #include "Utils/ParamConvert.h"
 #include "frontend/AlarmFunMdl.h"
+#include "frontend/DeviceControl.h"
 #include "frontend/DeviceFunMdl.h"
 #include "frontend/Include/Operation.h"
 #include "frontend/Manager.h"
@@ -43,12 +44,12 @@ int AskSubSystem(CDevice* device, IPDU& request, int subSystem, int waitTime)
 
 // The caller's record goes out, and comes back with its arrays filled.
 template <class Request, class Record>
-int Fill(CDevice* device, Record* pInfo, Copy<Record> copy, bool (*hasRoom)(const Record&), int waitTime)
+int Fill(CDevice* device, Record* pInfo, Copy<Record> copy, int waitTime, bool (*hasRoom)(const Record&) = nullptr)
 {
     if (!IsGiven(pInfo)) return QX_ERROR_PARAMETER;
     Request request;
     copy(pInfo, &request.in);
-    if (!hasRoom(request.in)) return QX_ERROR_PARAMETER;
+    if (hasRoom && !hasRoom(request.in)) return QX_ERROR_PARAMETER;
     const int status = AskAlarm(device, request, waitTime);
     if (status == QX_OK) copy(&request.in, pInfo);
     return status;
@@ -65,6 +66,13 @@ int GiveBack(int status, const Request& request, Record* pOut, Copy<Record> copy
 bool HasArrays(int count, std::initializer_list<const void*> arrays)
 {
     return count <= 0 || std::find(arrays.begin(), arrays.end(), nullptr) == arrays.end();
+}
+
+// A record that ends before the pointer lacks nothing: it learns only how many there are.
+template <class Record, class Item>
+bool LacksArray(const Record* info, int32_t Record::*capacity, Item* Record::*array)
+{
+    return Holds(info, array) && !HasArrays(info->*capacity, {info->*array});
 }
 
 bool HasRoomForChannels(const QX_ChannelsStateInfo& info)
@@ -102,28 +110,21 @@ int Arm(CDevice* device, Request& request, const Record* pIn, Copy<Record> copy,
     return RunAlarm(device, request, waitTime);
 }
 
-void CopyArmModeDetailInfo(const QX_ArmModeDetailInfo* from, QX_ArmModeDetailInfo* to)
-{
-    using T = QX_ArmModeDetailInfo;
-    CopyFields(from, to, &T::nAlarmSourceNum, &T::nAlarmSources, &T::nAlarmLinkNum, &T::nAlarmLinks);
-}
-
 }  // namespace
 
 // ---- states ----
 
 int CAlarmFunMdl::GetChannelsState(CDevice* device, QX_ChannelsStateInfo* pInfo, int nWaitTime)
 {
-    return Fill<CReqAlarmGetChannelsState>(device, pInfo, CopyChannelsStateInfo, HasRoomForChannels, nWaitTime);
+    return Fill<CReqAlarmGetChannelsState>(device, pInfo, CopyChannelsStateInfo, nWaitTime, HasRoomForChannels);
 }
 
 int CAlarmFunMdl::GetExAlarmChannels(CDevice* device, QX_ExAlarmChannelsInfo* pInfo, int nWaitTime)
 {
-    const auto hasRoom = [](const QX_ExAlarmChannelsInfo& info) {
-        return HasArrays(info.nInputCapacity, {info.pInputs}) && HasArrays(info.nOutputCapacity, {info.pOutputs});
-    };
-    return Fill<CReqExAlarmChannels, QX_ExAlarmChannelsInfo>(device, pInfo, CopyExAlarmChannelsInfo, hasRoom,
-                                                             nWaitTime);
+    using T = QX_ExAlarmChannelsInfo;
+    if (LacksArray(pInfo, &T::nInputCapacity, &T::pInputs) || LacksArray(pInfo, &T::nOutputCapacity, &T::pOutputs))
+        return QX_ERROR_PARAMETER;
+    return Fill<CReqExAlarmChannels>(device, pInfo, CopyExAlarmChannelsInfo, nWaitTime);
 }
 
 int CAlarmFunMdl::GetBypassMode(CDevice* device, QX_BypassModeInfo* pInfo, int nWaitTime)
@@ -132,17 +133,17 @@ int CAlarmFunMdl::GetBypassMode(CDevice* device, QX_BypassModeInfo* pInfo, int n
         return HasArrays(info.nLocalNum, {info.pLocalChannels, info.pLocalModes}) &&
                HasArrays(info.nExtendedNum, {info.pExtendedChannels, info.pExtendedModes});
     };
-    return Fill<CReqAlarmGetBypassMode, QX_BypassModeInfo>(device, pInfo, CopyBypassModeInfo, hasRoom, nWaitTime);
+    return Fill<CReqAlarmGetBypassMode, QX_BypassModeInfo>(device, pInfo, CopyBypassModeInfo, nWaitTime, hasRoom);
 }
 
 int CAlarmFunMdl::GetActivateDefenceArea(CDevice* device, QX_ActivateDefenceAreaInfo* pInfo, int nWaitTime)
 {
-    const auto hasRoom = [](const QX_ActivateDefenceAreaInfo& info) {
-        return HasArrays(info.nLocalCapacity, {info.pLocalAreas}) &&
-               HasArrays(info.nExtendedCapacity, {info.pExtendedAreas});
-    };
-    return Fill<CReqAlarmGetActivateDefenceArea, QX_ActivateDefenceAreaInfo>(device, pInfo, CopyActivateDefenceAreaInfo,
-                                                                             hasRoom, nWaitTime);
+    using T = QX_ActivateDefenceAreaInfo;
+    if (LacksArray(pInfo, &T::nLocalCapacity, &T::pLocalAreas) ||
+        LacksArray(pInfo, &T::nExtendedCapacity, &T::pExtendedAreas)) {
+        return QX_ERROR_PARAMETER;
+    }
+    return Fill<CReqAlarmGetActivateDefenceArea>(device, pInfo, CopyActivateDefenceAreaInfo, nWaitTime);
 }
 
 int CAlarmFunMdl::GetDeviceCount(CDevice* device, QX_DeviceCountInfo* pInfo, int nDeviceType, int nWaitTime)
@@ -155,16 +156,16 @@ int CAlarmFunMdl::GetDeviceCount(CDevice* device, QX_DeviceCountInfo* pInfo, int
     return GiveBack(status, request, pInfo, CopyDeviceCountInfo);
 }
 
-int CAlarmFunMdl::GetSubSystemActiveStatus(CDevice* device, QX_SubSystemActiveParam* pInfo, int nWaitTime)
+int CAlarmFunMdl::GetSubSystemActiveStatus(CDevice* device, QX_SubSystemActiveInfo* pInfo, int nWaitTime)
 {
     if (!IsGiven(pInfo)) return QX_ERROR_PARAMETER;
-    QX_SubSystemActiveParam info{sizeof(info)};
-    CopySubSystemActiveParam(pInfo, &info);
+    QX_SubSystemActiveInfo info{sizeof(info)};
+    CopySubSystemActiveInfo(pInfo, &info);
     CReqAlarmSubSystemGetActiveStatus request;
     const int status = AskSubSystem(device, request, info.nSubSystem, nWaitTime);
     if (status != QX_OK) return status;
     info.bActive = request.out.value;
-    CopySubSystemActiveParam(&info, pInfo);
+    CopySubSystemActiveInfo(&info, pInfo);
     return QX_OK;
 }
 
@@ -220,8 +221,7 @@ int CAlarmFunMdl::SetArmModeEx(CDevice* device, const QX_SetArmModeExParam* pIn,
     // Also after a failure: it tells what has kept the panel from arming.
     QX_ControlDeviceResult result{sizeof(result)};
     result.stuArmDetail = request.out;
-    using T = QX_ControlDeviceResult;
-    CopyFields(&result, pOut, &T::szText, &T::nRecNo, Nested(&T::stuArmDetail, CopyArmModeDetailInfo));
+    CopyControlDeviceResult(&result, pOut);
     return status;
 }
 
@@ -272,13 +272,13 @@ int CAlarmFunMdl::GetExAlarmBoxCaps(CDevice* device, int nAlarmBox, ExAlarmBoxCa
 {
     CReqExAlarmBoxCaps request;
     request.in.nChannel = nAlarmBox;
-    return GiveBack(RunAlarm(device, request, nWaitTime), request, pCaps, CopyExAlarmBoxCapsInfo);
+    return GiveBack(AskAlarm(device, request, nWaitTime), request, pCaps, CopyExAlarmBoxCapsInfo);
 }
 
 int CAlarmFunMdl::GetExAlarmCaps(CDevice* device, ExAlarmCapsInfo* pCaps, int nWaitTime)
 {
     CReqExAlarmCaps request;
-    return GiveBack(RunAlarm(device, request, nWaitTime), request, pCaps, CopyExAlarmCapsInfo);
+    return GiveBack(AskAlarm(device, request, nWaitTime), request, pCaps, CopyExAlarmCapsInfo);
 }
 
 int CAlarmFunMdl::GetAnalogAlarmCaps(CDevice* device, AnalogAlarmCapsInfo* pCaps, int nWaitTime)
@@ -290,6 +290,7 @@ int CAlarmFunMdl::GetAnalogAlarmCaps(CDevice* device, AnalogAlarmCapsInfo* pCaps
 
 int CAlarmFunMdl::GetCommPortCount(CDevice* device, int32_t* pPorts, int nWaitTime)
 {
+    if (!pPorts) return QX_ERROR_PARAMETER;
     CReqCommPortGetNumOfPorts request;
     const int status = RunOn(RemoteInstance(device, "commPort"), device, request, nWaitTime);
     if (status == QX_OK) *pPorts = request.out.value;
@@ -299,13 +300,14 @@ int CAlarmFunMdl::GetCommPortCount(CDevice* device, int32_t* pPorts, int nWaitTi
 int CAlarmFunMdl::GetAccessControlCaps(CDevice* device, AccessControlCapsInfo* pCaps, int nWaitTime)
 {
     CReqAccessControlCaps request;
+    if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     const int status = RunOn(RemoteInstance(device, "accessControlManager"), device, request, nWaitTime);
-    if (status == QX_OK) *pCaps = request.out;
-    return status;
+    return GiveBack(status, request, pCaps, CopyAccessControlCapsInfo);
 }
 
 int CAlarmFunMdl::GetDevCommCaps(CDevice* device, int nChannel, DevCommCapsInfo* pCaps, int nWaitTime)
 {
+    if (!pCaps) return QX_ERROR_PARAMETER;
     CReqDevCommInstance open;
     open.in.nChannel = unsigned(nChannel);
     CReqDevCommCaps request;

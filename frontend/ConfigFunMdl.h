@@ -21,6 +21,10 @@ public:
     int GetDevCaps(CDevice* device, QX_DevCapsParam* pParam);
     int GetDeviceTime(CDevice* device, const QX_SizeOnlyRecord* pIn, QX_DeviceTimeParam* pOut, int nWaitTime);
     int SetDeviceTime(CDevice* device, const QX_DeviceTimeParam* pIn, QX_SizeOnlyRecord* pOut, int nWaitTime);
+    // nStreamType: 0 the main stream, 1 to 3 an extra one, -1 the device's choice.
+    int GetAudioEncodeFormats(CDevice* device, int nChannel, int nStreamType, std::vector<QX_AudioFormatInfo>& formats,
+                              int nWaitTime);
+    int GetStorageDeviceNames(CDevice* device, std::vector<std::string>& names, int nWaitTime);
     int GetAuthClassifyList(CDevice* device, QX_AuthClassifyList* pOut, int nWaitTime);
     int SetQRCodeDecodeInfo(CDevice* device, const QX_QRCodeDecodeInfo* pIn, int nWaitTime);
     int GetCapsuleLockState(CDevice* device, const QX_CapsuleChannelParam* pIn, QX_CapsuleLockState* pOut,

@@ -2,9 +2,11 @@
 
 #include <algorithm>
 
+#include "QXProtocolStack/Alarm.h"
 #include "QXProtocolStack/EventManager.h"
 #include "QXProtocolStack/MagicBox.h"
 #include "Utils/ParamConvert.h"
+#include "Utils/Text.h"
 #include "frontend/AccessFunMdl.h"
 #include "frontend/AlarmFunMdl.h"
 #include "frontend/ConfigFunMdl.h"
@@ -142,12 +144,25 @@ constexpr ControlRow kControls[] = {
 
 }  // namespace
 
+void CopyControlDeviceParam(const QX_ControlDeviceParam* from, QX_ControlDeviceParam* to)
+{
+    using T = QX_ControlDeviceParam;
+    CopyFields(from, to, &T::emType, &T::pParam);
+}
+
+void CopyControlDeviceResult(const QX_ControlDeviceResult* from, QX_ControlDeviceResult* to)
+{
+    using T = QX_ControlDeviceResult;
+    CopyFields(from, to, &T::szText, &T::nRecNo, Nested(&T::stuArmDetail, CopyArmModeDetailInfo));
+}
+
 int CControlFunMdl::ControlDevice(CDevice* device, const QX_ControlDeviceParam* pIn, QX_ControlDeviceResult* pOut,
                                   int nWaitTime)
 {
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    // Without a type the device would be rebooted.
+    if (!Holds(pIn, &QX_ControlDeviceParam::emType)) return QX_ERROR_PARAMETER;
     QX_ControlDeviceParam in{sizeof(in)};
-    CopyFields(pIn, &in, &QX_ControlDeviceParam::emType, &QX_ControlDeviceParam::pParam);
+    CopyControlDeviceParam(pIn, &in);
     const ControlRow* const row = std::find_if(std::begin(kControls), std::end(kControls),
                                                [&](const ControlRow& control) { return control.emType == in.emType; });
     if (row == std::end(kControls)) return QX_ERROR_TYPE;
@@ -166,8 +181,27 @@ int CControlFunMdl::SendNotifyToDev(CDevice* device, int emType, const QX_Patrol
     if (!pIn) return QX_ERROR_PARAMETER;
     if (emType != QX_NOTIFY_PATROL_STATUS) return QX_ERROR_TYPE;
     if (pIn->dwSize == 0 || !pOut || pOut->dwSize == 0) return QX_ERROR_PARAMETER;
-    return Tell(device, "eventManager.notify", pIn, &QX_PatrolStatusParam::emStatus,
-                kt::settings::PackPatrolStatusNotify, nWaitTime);
+    QX_PatrolStatusParam patrol{sizeof(patrol)};
+    ParamConvert(pIn, &patrol);
+    return Tell(device, "eventManager.notify", &patrol, kt::settings::PackPatrolStatusNotify, nWaitTime);
+}
+
+int CControlFunMdl::EventAttach(CDevice* device, const std::vector<std::string>& codes, uint32_t* pSID, uint32_t nProc,
+                                uint32_t nObject, int nWaitTime)
+{
+    if (!pSID) return QX_ERROR_PARAMETER;
+    RemoteInstance events(device, "eventManager");
+    if (!events) return events.Status();
+    std::string filter;
+    for (const std::string& code : codes) filter += filter.empty() ? code : "&&" + code;
+    CReqEventAttach request;
+    request.in = {{sizeof(QX_EventCodeFilter)}, nProc, nObject};
+    CopyStringToBuffer(filter, request.in.stuFilter.szCodes, sizeof(request.in.stuFilter.szCodes));
+    const int status = RunRequest(device, request, nWaitTime, events.Id());
+    if (status != QX_OK) return status;
+    events.Keep();  // the subscription lives on it
+    *pSID = request.GetSID();
+    return QX_OK;
 }
 
 int CControlFunMdl::Cleanup()

@@ -1,6 +1,9 @@
 // Control of a device, its upgrade, cabin screens and wireless accessories.
 #pragma once
 
+#include <string>
+#include <vector>
+
 #include "api/Qorlix.h"
 #include "frontend/FunMdl.h"
 #include "frontend/Include/HandleList.h"
@@ -24,6 +27,14 @@ public:
     int SelectLockToUpdate(CDevice* device, const QX_SelectLockParam* pIn, int nWaitTime);
     QX_HANDLE AttachLowRateWPAN(CDevice* device, const QX_WpanAttachParam* pIn, QX_SizeOnlyRecord* pOut, int nWaitTime);
     int DetachLowRateWPAN(QX_HANDLE hAttach);
+
+    // The device's side of a subscription alone: the caller routes its notifications. 1023 characters of codes count.
+    int EventAttach(CDevice* device, const std::vector<std::string>& codes, uint32_t* pSID, uint32_t nProc,
+                    uint32_t nObject, int nWaitTime);
+    int GetUpgradeState(CDevice* device, QX_UpgradeProgressInfo* pOut, int nWaitTime);  // dwSize 0: it tells nothing
+    // Sends the pieces on the calling thread, and neither prepares the upgrade nor executes it.
+    int SendUpgradeFile(CDevice* device, const char* pszPath, int nWaitTime, QX_UpgradeProgressCallback cbProgress,
+                        uint64_t dwUser);
 
     int Cleanup() override;
     int ReleaseDevice(CDevice* device) override;

@@ -22,6 +22,10 @@ struct ControlCall
     }
 };
 
+void CopyControlDeviceParam(const QX_ControlDeviceParam* from, QX_ControlDeviceParam* to);
+void CopyControlDeviceResult(const QX_ControlDeviceResult* from,
+                             QX_ControlDeviceResult* to);  // a detail if it has a size
+
 int PlayAudio(const ControlCall& call);
 int StopAudio(const ControlCall& call);
 int UpdateSpeakFiles(const ControlCall& call);

@@ -2,10 +2,13 @@
 #include <algorithm>
 
 #include "QXProtocolStack/AudioEncode.h"
+#include "QXProtocolStack/DevStorage.h"
 #include "QXProtocolStack/NetApp.h"
 #include "QXProtocolStack/WorkDirectory.h"
 #include "Utils/ParamConvert.h"
+#include "frontend/ConfigFunMdl.h"
 #include "frontend/Include/Operation.h"
+#include "frontend/Manager.h"
 #include "frontend/StateQuery.h"
 
 namespace QX_QORLIX {
@@ -22,18 +25,37 @@ int GiveArray(StateQuery& query, const std::vector<Record>& records, void (*copy
 
 }  // namespace
 
-int QueryAudioFormats(StateQuery& query)
+int CConfigFunMdl::GetAudioEncodeFormats(CDevice* device, int nChannel, int nStreamType,
+                                         std::vector<QX_AudioFormatInfo>& formats, int nWaitTime)
 {
-    CReqAudioEncDevInstance open;  // channel 0, main stream
-    const RemoteInstance encoder(query.device, "devAudioEncode", open);
+    formats.clear();
+    CReqAudioEncDevInstance open;
+    open.in = {nChannel, nStreamType};
+    const RemoteInstance encoder(device, "devAudioEncode", open);
     if (!encoder) return QX_ERROR_INSTANCE;
     CReqAudioEncDevFormatCaps request;
-    const int status = RunRequest(query.device, request, query.nWaitTime, encoder.Id());
+    const int status = RunRequest(device, request, nWaitTime, encoder.Id());
+    if (status == QX_OK) formats = std::move(request.out.value);
+    return status;
+}
+
+int CConfigFunMdl::GetStorageDeviceNames(CDevice* device, std::vector<std::string>& names, int nWaitTime)
+{
+    CReqStorageDevCollect request;
+    const int status = RunRequest(device, request, nWaitTime);
+    if (status == QX_OK) names = std::move(request.out.value);
+    return status;
+}
+
+int QueryAudioFormats(StateQuery& query)
+{
+    std::vector<QX_AudioFormatInfo> formats;
+    const int status =
+        CManager::Instance().GetConfigFunMdl()->GetAudioEncodeFormats(query.device, 0, 0, formats, query.nWaitTime);
     if (status != QX_OK) return status;
 
     QX_AudioFormatList list{sizeof(list)};
     for (QX_AudioFormatInfo& format : list.stuFormats) format.dwSize = sizeof(format);
-    const auto& formats = request.out.value;
     list.nFormatNum = int32_t(std::min(formats.size(), std::size(list.stuFormats)));
     std::copy_n(formats.begin(), list.nFormatNum, list.stuFormats);
     return query.Give(list, CopyAudioFormatList);

@@ -14,6 +14,8 @@ struct CFileManagerMdl::Transfer : OpenService
 {
     explicit Transfer(CDevice* device) : OpenService(device, kService) {}
     Gate gate{handle, device->handle};
+    QX_FileTransferDataCallback cbData = nullptr;  // of a download; both are set before it is listed
+    uint64_t dwDataUser = 0;
 };
 
 QX_HANDLE CFileManagerMdl::StartUpLoadFile(CDevice* device, const QX_UploadFileParam* pIn, int nWaitTime)
@@ -52,6 +54,8 @@ QX_HANDLE CFileManagerMdl::StartDownLoadFile(CDevice* device, const QX_DownloadF
     const int status = RunRequestWithBinary(device, request, nWaitTime, transfer->instance.Id());
     if (status != QX_OK) return NoHandle(status);
 
+    transfer->cbData = file.cbData;
+    transfer->dwDataUser = file.dwDataUser;
     // From here on a callback may stop the transfer, and is called no more then.
     const QX_HANDLE handle = m_transfers.Add(transfer);
     const std::string& data = request.GetFile();
@@ -59,6 +63,27 @@ QX_HANDLE CFileManagerMdl::StartDownLoadFile(CDevice* device, const QX_DownloadF
     if (file.cbData) transfer->gate.Call([&] { file.cbData(handle, data.data(), size, 0, file.dwDataUser); });
     if (file.cbProgress) transfer->gate.Call([&] { file.cbProgress(handle, size, size, 0, file.dwProgressUser); });
     return handle;
+}
+
+MessageHandler CFileManagerMdl::RouteTransferData(const CDevice* device, unsigned instance)
+{
+    return [=, this](const char* message, int jsonLength, int binaryLength) {
+        DeliverTransferData(device, instance, message + jsonLength, binaryLength);
+    };
+}
+
+int CFileManagerMdl::DeliverTransferData(const CDevice* device, unsigned instance, const char* pData, int nLength)
+{
+    if (!pData || nLength <= 0) return QX_ERROR_FAILED;
+    for (const auto& transfer : m_transfers.All()) {
+        // Every device, and every login, numbers its instances by itself.
+        if (!transfer->BelongsTo(device) || transfer->instance.Id() != instance || transfer->instance.IsForgotten())
+            continue;
+        if (!transfer->cbData) break;
+        transfer->gate.Call([&] { transfer->cbData(transfer->handle, pData, nLength, 0, transfer->dwDataUser); });
+        return QX_OK;
+    }
+    return QX_ERROR_FAILED;
 }
 
 int CFileManagerMdl::StopUpLoadFile(QX_HANDLE hTransfer)
@@ -130,7 +155,7 @@ int CFileManagerMdl::GetCaps(CDevice* device, FileManagerCapsInfo* pCaps, int nW
     const RemoteInstance instance(device, kService);
     if (!instance) return instance.Status();
     const int status = RunRequest(device, request, nWaitTime, instance.Id());
-    if (status == QX_OK) *pCaps = request.out;
+    if (status == QX_OK) CopyFileManagerCapsInfo(&request.out, pCaps);
     return status;
 }
 

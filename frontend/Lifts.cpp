@@ -21,18 +21,29 @@ int CConfigFunMdl::ControlLift(CDevice* device, const QX_ControlLiftParam* pIn, 
                 kt::devices::PackControlLiftParams, nWaitTime);
 }
 
+static int SetTimeSchedule(CDevice* device, const QX_CabinLedTimeScheduleParam* pIn, int waitTime)
+{
+    if (const int status = CheckRecords(pIn, pIn)) return status;
+    using T = QX_CabinLedTimeScheduleParam;
+    T schedule{sizeof(schedule)};
+    CopyRecord(pIn, &schedule);
+    // Half a section would end at midnight.
+    std::fill(schedule.stuSections + WholeEntries(*pIn, &T::stuSections), std::end(schedule.stuSections),
+              QX_TimeSection{});
+    return Tell(device, "CabinLed.setTimeSchedule", &schedule, PackCabinLedTimeSchedule, waitTime);
+}
+
 int CControlFunMdl::ControlCabinLED(CDevice* device, int emType, const void* pIn, void* pOut, int nWaitTime)
 {
     const auto* const pQuery = static_cast<const QX_CabinLedQueryParam*>(pIn);
     switch (emType) {
         case QX_CABIN_LED_GET_CONTENT:
-            return Ask(device, "CabinLed.getContent", pQuery, &QX_CabinLedQueryParam::nNumber, PackCabinLedMsgId,
+            return Ask(device, "CabinLed.getContent", pQuery, PackCabinLedMsgId,
                        static_cast<QX_CabinLedContentInfo*>(pOut), ParseCabinLedContent, nWaitTime);
         case QX_CABIN_LED_SET_TIME_SCHEDULE:
-            return Tell(device, "CabinLed.setTimeSchedule", static_cast<const QX_CabinLedTimeScheduleParam*>(pIn),
-                        &QX_CabinLedTimeScheduleParam::stuSections, PackCabinLedTimeSchedule, nWaitTime);
+            return SetTimeSchedule(device, static_cast<const QX_CabinLedTimeScheduleParam*>(pIn), nWaitTime);
         case QX_CABIN_LED_GET_TIME_SCHEDULE:
-            return Ask(device, "CabinLed.getTimeSchedule", pQuery, &QX_CabinLedQueryParam::nNumber, PackCabinLedIndex,
+            return Ask(device, "CabinLed.getTimeSchedule", pQuery, PackCabinLedIndex,
                        static_cast<QX_CabinLedTimeScheduleInfo*>(pOut), ParseCabinLedTimeSchedule, nWaitTime);
         case QX_CABIN_LED_GET_ENCODING:
             return Ask(device, "CabinLed.getCharacterEncoding", static_cast<QX_CabinLedEncodingInfo*>(pOut),

@@ -43,7 +43,7 @@ bool IsWhole(const QX_SpeakFileList& files)
 int PlayAudio(const ControlCall& call)
 {
     const auto* const pParam = call.Param<QX_PlayAudioParam>();
-    if (!Holds(pParam, &QX_PlayAudioParam::szPath) || !call.pResult) return QX_ERROR_PARAMETER;
+    if (!pParam || !call.pResult) return QX_ERROR_PARAMETER;
     QX_PlayAudioParam in{sizeof(in)};
     CopyFields(pParam, &in, &QX_PlayAudioParam::szPath);
     CReqControlPlayAudio request;
@@ -52,7 +52,7 @@ int PlayAudio(const ControlCall& call)
     if (status < 0 && status != QX_ERROR_NOT_SUPPORTED) {
         QX_ControlDeviceResult result{sizeof(result)};
         std::memcpy(result.szText, request.out.szStatus, sizeof(result.szText));
-        CopyFields(&result, call.pResult, &QX_ControlDeviceResult::szText, &QX_ControlDeviceResult::nRecNo);
+        CopyControlDeviceResult(&result, call.pResult);
     }
     return status;
 }

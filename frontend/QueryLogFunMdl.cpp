@@ -105,10 +105,10 @@ int CQueryLogFunMdl::ClearLog(CDevice* device, int nWaitTime)
 
 int CQueryLogFunMdl::GetLogCaps(CDevice* device, LogCapsInfo* pCaps, int nWaitTime)
 {
-    if (!pCaps) return QX_ERROR_PARAMETER;
+    if (!IsGiven(pCaps)) return QX_ERROR_PARAMETER;
     CReqLogCap request;
     const int status = AskLog(device, request, nWaitTime);
-    if (status == QX_OK) *pCaps = request.out;
+    if (status == QX_OK) CopyLogCapsInfo(&request.out, pCaps);
     return status;
 }
 

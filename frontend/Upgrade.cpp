@@ -208,6 +208,17 @@ void CControlFunMdl::Upgrade::Join()
     m_thread.Close();
 }
 
+static int MeasureFirmware(const char* path, uint32_t& size)
+{
+    std::error_code error;
+    const uintmax_t bytes = std::filesystem::file_size(path, error);
+    if (error || !std::ifstream(path, std::ios::binary)) return QX_ERROR_FILE_OPEN;
+    if (bytes == 0) return QX_ERROR_FILE_EMPTY;
+    if (bytes > INT32_MAX) return LOG_FAIL(QX_ERROR_PARAMETER, "No device takes a firmware of 2 GB");
+    size = uint32_t(bytes);
+    return QX_OK;
+}
+
 QX_HANDLE CControlFunMdl::StartUpgrade(CDevice* device, const QX_StartUpgradeParam* pIn, int nWaitTime)
 {
     const auto fail = [](int error) {
@@ -217,21 +228,61 @@ QX_HANDLE CControlFunMdl::StartUpgrade(CDevice* device, const QX_StartUpgradePar
     QX_StartUpgradeParam in{sizeof(in)};
     CopyStartUpgradeParam(pIn, &in);
     if (!in.pszFileName) return fail(QX_ERROR_PARAMETER);
-    std::error_code error;
-    const uintmax_t size = std::filesystem::file_size(in.pszFileName, error);
-    if (error || !std::ifstream(in.pszFileName, std::ios::binary)) return fail(QX_ERROR_FILE_OPEN);
-    if (size == 0) return fail(QX_ERROR_FILE_EMPTY);
-    if (size > INT32_MAX) return LOG_FAIL(fail(QX_ERROR_PARAMETER), "No device takes a firmware of 2 GB");
+    uint32_t size;
+    if (const int status = MeasureFirmware(in.pszFileName, size)) return fail(status);
 
     const unsigned login = device->GetLoginCount();
     RemoteInstance upgrader(device, "upgrader");
     if (!upgrader) return fail(upgrader.Status());
     CReqUpgradePrepare prepare;
     if (const int status = RunRequest(device, prepare, nWaitTime, upgrader.Id())) return fail(status);
-    const auto upgrade = std::make_shared<Upgrade>(device, login, upgrader.Keep(), in, uint32_t(size));
+    const auto upgrade = std::make_shared<Upgrade>(device, login, upgrader.Keep(), in, size);
     m_upgrades.Add(upgrade);
     upgrade->Report(QX_UPGRADE_PREPARING);
     return upgrade->handle;
+}
+
+int CControlFunMdl::GetUpgradeState(CDevice* device, QX_UpgradeProgressInfo* pOut, int nWaitTime)
+{
+    if (!pOut) return QX_ERROR_PARAMETER;
+    const RemoteInstance upgrader(device, "upgrader");
+    if (!upgrader) return upgrader.Status();
+    CReqUpgradeState request;
+    const int status = RunRequest(device, request, nWaitTime, upgrader.Id());
+    if (status == QX_OK) *pOut = request.out;
+    return status;
+}
+
+int CControlFunMdl::SendUpgradeFile(CDevice* device, const char* pszPath, int nWaitTime,
+                                    QX_UpgradeProgressCallback cbProgress, uint64_t dwUser)
+{
+    if (!pszPath) return QX_ERROR_PARAMETER;
+    uint32_t size, sent = 0;
+    int status = MeasureFirmware(pszPath, size);
+    if (status != QX_OK) return status == QX_ERROR_FILE_OPEN ? QX_ERROR_SEND : status;
+    const RemoteInstance upgrader(device, "upgrader");
+    if (!upgrader) return upgrader.Status();
+
+    std::ifstream file(pszPath, std::ios::binary);
+    std::vector<char> piece(32768);
+    Gate gate(device->handle, device->handle);
+    while (status == QX_OK && sent < size) {
+        const int length = int(std::min<size_t>(piece.size(), size - sent));
+        if (file.read(piece.data(), length)) {
+            CReqUpgradeAppenData append;
+            append.in = {length, int32_t(size)};
+            Stamp(device, append, upgrader.Id());
+            status = m_manager->GetDeviceFunMdl()->SendAndWait(device, append, nWaitTime, piece.data(), length);
+        } else {
+            status = LOG_FAIL(QX_ERROR_SEND, "The firmware %s ends after %u of %u bytes", pszPath, sent, size);
+        }
+        if (status == QX_OK) sent += uint32_t(length);
+        const int32_t state = status == QX_OK ? QX_UPGRADE_DOWNLOADING : QX_UPGRADE_FAILED;
+        const int percent = int(float(sent) / float(size) * 100);
+        const QX_UpgradeProgressInfo progress{sizeof(progress), state, percent, "", size, sent, 0};
+        if (cbProgress) gate.Call([&] { cbProgress(device->handle, &progress, dwUser); });
+    }
+    return status;
 }
 
 int CControlFunMdl::ExecuteUpgrade(QX_HANDLE hUpgrade)

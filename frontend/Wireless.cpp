@@ -97,12 +97,21 @@ static int Change(const ControlCall& call, IPDU& request, bool isWhole = true)
     return RunWireless(call.device, request, call.nWaitTime);
 }
 
+// Whether the record holds its inner one, of whatever version, and that one the accessory's id.
+static bool NamesDevice(const QX_WirelessDeviceParam* param)
+{
+    if (!param) return false;
+    const int64_t room = int64_t{int32_t(param->dwSize)} - int64_t{offsetof(QX_WirelessDeviceParam, stuDevice)};
+    return room >= int64_t{sizeof(uint32_t)} && room >= param->stuDevice.dwSize &&
+           Holds(&param->stuDevice, &QX_WirelessDeviceInfo::nID);
+}
+
 int AddWirelessDevice(const ControlCall& call)
 {
     CReqLowRateWPANAdd request;
     const auto* const pParam = call.Param<QX_WirelessDeviceParam>();
     CopyWirelessDeviceParam(pParam, &request.in);
-    return Change(call, request, Holds(pParam, &QX_WirelessDeviceParam::stuDevice));
+    return Change(call, request, NamesDevice(pParam));
 }
 
 int ModifyWirelessDevice(const ControlCall& call)
@@ -110,7 +119,7 @@ int ModifyWirelessDevice(const ControlCall& call)
     CReqLowRateWPANModify request;
     const auto* const pParam = call.Param<QX_WirelessDeviceParam>();
     CopyWirelessDeviceParam(pParam, &request.in);
-    return Change(call, request, Holds(pParam, &QX_WirelessDeviceParam::stuDevice));
+    return Change(call, request, NamesDevice(pParam));
 }
 
 int RemoveWirelessDevice(const ControlCall& call)
@@ -147,11 +156,10 @@ static int QueryPage(StateQuery& query, void (*copy)(const Record* from, Record*
     Request request;
     CopyWirelessDeviceListParam(pPage, &request.in);
     if (!request.in.pRecords) return QX_ERROR_PARAMETER;
+    request.in.nReturnedNum = 0;  // stays for an answer without a list
     const int status = RunWireless(query.device, request, query.nWaitTime);
     if (status != QX_OK) return status;
-    // Not what the device sent: a caller goes through its array by this.
-    request.in.nReturnedNum =
-        CopyToArray(request.out.value, static_cast<Record*>(request.in.pRecords), request.in.nWantedNum, copy);
+    CopyToArray(request.out.value, static_cast<Record*>(request.in.pRecords), request.in.nWantedNum, copy);
     CopyWirelessDeviceListParam(&request.in, pPage);
     return QX_OK;
 }
@@ -178,9 +186,10 @@ class WorkModes
 public:
     WorkModes(const void* pBuffer, int size) : m_data(static_cast<const char*>(pBuffer))
     {
-        if (!pBuffer || size < int(sizeof(m_step))) return;
+        const int count = GetStructCount(pBuffer, pBuffer && size > 0 ? uint32_t(size) : 0);
+        if (count <= 0) return;
         std::memcpy(&m_step, pBuffer, sizeof(m_step));
-        if (m_step >= sizeof(QX_AccessWorkModeConfig)) m_count = uint32_t(size) / m_step;
+        if (m_step >= sizeof(QX_AccessWorkModeConfig)) m_count = uint32_t(count);
     }
     uint32_t Count() const { return m_count; }
     const char* Mode(uint32_t i) const { return m_data + i * m_step + offsetof(QX_AccessWorkModeConfig, emMode); }
@@ -257,17 +266,26 @@ int CConfigFunMdl::SetupWPANConfig(CDevice* device, int emType, const char* pszS
 
 static int GetSmartLockCaps(CDevice* device, const QX_WirelessCapsParam* pIn, QX_WirelessCapsInfo* pOut, int waitTime)
 {
-    if (const int status = CheckRecords(pIn, pOut)) return status;
+    if (!pIn || !pOut) {
+        return LOG_FAIL(QX_ERROR_PARAMETER, "Parameter is null, pInParam = %p,pOutParam = %p",
+                        static_cast<const void*>(pIn), static_cast<void*>(pOut));
+    }
     if (pIn->dwSize == 0 || pOut->dwSize == 0) {
         return LOG_FAIL(QX_ERROR_PARAMETER, "dwSize is 0, pInParam->dwSize = %u,pOutParam->dwSize = %u", pIn->dwSize,
                         pOut->dwSize);
     }
+    const RemoteInstance network(device, kService, waitTime);
+    if (!network) return LOG_FAIL(network.Status(), "Instance failed");
     CReqLowRateWPANGetCaps request;
     CopyRecord(pIn, &request.in);
-    CopyRecord(pOut, &request.out);
-    const int status = RunWireless(device, request, waitTime);
+    const int status = RunRequest(device, request, waitTime, network.Id());
     if (status != QX_OK) return LOG_FAIL(status, "Get Caps fail");
-    CopyRecord(&request.out, pOut);
+    // The entries behind the count stay the caller's.
+    QX_WirelessCapsInfo caps{sizeof(caps)};
+    CopyRecord(pOut, &caps);
+    caps.nSmartLockerNum = request.out.nSmartLockerNum;
+    std::copy_n(request.out.stuSmartLockers, caps.nSmartLockerNum, caps.stuSmartLockers);
+    CopyRecord(&caps, pOut);
     return QX_OK;
 }
 

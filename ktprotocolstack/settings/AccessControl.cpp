@@ -19,12 +19,3 @@ void Fields(Io& io, QX_CapsuleHumanNum& people)
 {
     io("number", people.nNumber);
 }
-
-namespace kt::settings {
-
-void Fields(Io& io, DefenceArmSwitch& defence)
-{
-    io("EnableDefenceArm", defence.bEnable);
-}
-
-}  // namespace kt::settings

@@ -3,6 +3,7 @@
 
 #include "api/QorlixAccess.h"
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/settings/Single.h"
 
 void Fields(Qorlix::Json::Io& io, QX_CapsuleChannelParam& param);
 void Fields(Qorlix::Json::Io& io, QX_CapsuleLockState& state);
@@ -10,27 +11,11 @@ void Fields(Qorlix::Json::Io& io, QX_CapsuleHumanNum& people);
 
 namespace kt::settings {
 
-struct DefenceArmSwitch
-{
-    BOOL bEnable;
-};
-void Fields(Io& io, DefenceArmSwitch& defence);
-
-inline bool PackCapsuleLockStatusParams(const QX_CapsuleChannelParam* in, Value& params)
-{
-    return Write(params, *in), true;
-}
-inline bool ParseCapsuleLockStatus(const Value& params, QX_CapsuleLockState* out)
-{
-    return Read(params, *out), true;
-}
-inline bool PackCapsuleHumanNumParams(const QX_CapsuleChannelParam* in, Value& params)
-{
-    return Write(params, *in), true;
-}
-inline bool ParseCapsuleHumanNum(const Value& params, QX_CapsuleHumanNum* out)
-{
-    return Read(params, *out), true;
-}
+inline constexpr auto PackEnableDefenceArm = &PackMember<"EnableDefenceArm", int32_t, BOOL>;
+inline constexpr auto ParseEnableDefenceArm = &ParseMember<"EnableDefenceArm", int32_t, BOOL>;
+inline constexpr auto PackCapsuleLockStatusParams = &PackRecord<QX_CapsuleChannelParam>;
+inline constexpr auto ParseCapsuleLockStatus = &ParseRecord<QX_CapsuleLockState>;
+inline constexpr auto PackCapsuleHumanNumParams = &PackRecord<QX_CapsuleChannelParam>;
+inline constexpr auto ParseCapsuleHumanNum = &ParseRecord<QX_CapsuleHumanNum>;
 
 }  // namespace kt::settings

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/settings/AlarmServers.h"
 
+#include "ktprotocolstack/settings/Given.h"
+
 namespace kt::settings {
 
 void Fields(Io& io, CFG_EVENT_LINK_INFO& r)
@@ -30,7 +32,7 @@ void Fields(Io& io, CFG_PERIODIC_REPORT_INFO& r)
 void Fields(Io& io, CFG_CODE_LIST_INFO& r)
 {
     io("Enable", r.bEnable);
-    if (Has(io, "Code")) io.IfArray("Code", List{r.nCodeNum, r.szCodes});
+    if (IsMember(io, "Code")) io.IfArray("Code", List{r.nCodeNum, r.szCodes});
 }
 
 void Fields(Io& io, CFG_TRUST_LIST_INFO& r)
@@ -47,9 +49,9 @@ void Fields(Io& io, CFG_TRUST_LIST_INFO& r)
 void Fields(Io& io, CFG_SERVER_ACCESS_INFO& r)
 {
     io("Enable", r.bEnable).IfPresent("ServerPort", r.nServerPort);
-    if (Has(io, "ServerIP")) io("ServerIP", r.szServerIP);
-    if (Has(io, "DeviceID")) io("DeviceID", r.szDeviceID);
-    if (Has(io, "UserName")) io("UserName", r.szUserName);
+    if (IsMember(io, "ServerIP")) io("ServerIP", r.szServerIP);
+    if (IsMember(io, "DeviceID")) io("DeviceID", r.szDeviceID);
+    if (IsMember(io, "UserName")) io("UserName", r.szUserName);
 }
 
 int ParseEnableConfig(const Value& table, int32_t* enable)

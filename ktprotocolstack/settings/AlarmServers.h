@@ -1,7 +1,7 @@
 // Whom a device tells of its alarms, how it reaches them, and whom it trusts.
 #pragma once
 
-#include "ktprotocolstack/settings/Given.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::settings {
 

@@ -28,6 +28,7 @@ struct BodyMindDataInfo
     uint32_t NIBP_DIA_Low;
 };
 void Fields(Io& io, BodyMindDataInfo& body);
+inline constexpr auto ParseBodyMindData = &ParseRecord<BodyMindDataInfo>;
 
 struct AttachProcParam
 {
@@ -35,6 +36,7 @@ struct AttachProcParam
     uint32_t proc;  // the number of the notifications
 };
 void Fields(Io& io, AttachProcParam& param);
+inline constexpr auto PackAttachProc = &PackRecord<AttachProcParam>;
 
 class CReqBodyMindDataAttach : public IREQ
 {

@@ -50,23 +50,23 @@ bool Fields(Io& io, QX_CabinLedTimeScheduleInfo& schedule)
 
 namespace kt::settings {
 
-void Fields(Io& io, CabinLedSwitch& screen)
+bool PackCabinLedPlayControl(const QX_CabinLedPlayControlParam* control, Value& params)
 {
-    io("Enable", screen.bEnable);
-}
-
-void PackCabinLedPlayControl(Io& io, QX_CabinLedPlayControlParam& control)
-{
+    if (!control) return false;
     // The device counts its actions from 0, and the last one is 255.
-    if (control.emAction >= 1 && control.emAction <= 9)
-        io.Out()["action"] = control.emAction == 9 ? 255 : control.emAction - 1;
+    const int32_t action = control->emAction;
+    if (action >= 1 && action <= 9) params["action"] = action == 9 ? 255 : action - 1;
+    return true;
 }
 
-void PackCabinLedContent(Io& io, QX_CabinLedContentParam& content)
+bool PackCabinLedContent(const QX_CabinLedContentParam* content, Value& params)
 {
-    Io at = io.At("content");
-    at("Cmd", content.nCmd);
-    ContentFields(at, content);
+    if (!content) return false;
+    QX_CabinLedContentParam written = *content;
+    Io at = Io::Writer(params["content"]);
+    at("Cmd", written.nCmd);
+    ContentFields(at, written);
+    return true;
 }
 
 }  // namespace kt::settings

@@ -3,6 +3,7 @@
 
 #include "api/QorlixControl.h"
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/settings/Single.h"
 
 void Fields(Qorlix::Json::Io& io, QX_CabinLedContentInfo& content);
 void Fields(Qorlix::Json::Io& io, QX_CabinLedEncodingInfo& encoding);
@@ -11,39 +12,23 @@ bool Fields(Qorlix::Json::Io& io, QX_CabinLedTimeScheduleInfo& schedule);   // f
 
 namespace kt::settings {
 
-struct CabinLedSwitch
-{
-    BOOL bEnable;
-};
-void Fields(Io& io, CabinLedSwitch& screen);
+inline constexpr auto PackCabinLedEnable = &PackMember<"Enable", int32_t, BOOL>;
+inline constexpr auto ParseCabinLedEnable = &ParseMember<"Enable", int32_t, BOOL>;
 
-void PackCabinLedPlayControl(Io& io, QX_CabinLedPlayControlParam& control);
-void PackCabinLedContent(Io& io, QX_CabinLedContentParam& content);
+bool PackCabinLedPlayControl(const QX_CabinLedPlayControlParam* control, Value& params);
+bool PackCabinLedContent(const QX_CabinLedContentParam* content, Value& params);
 
 inline bool PackCabinLedMsgId(const QX_CabinLedQueryParam* in, Value& params)
 {
     return Write(params["msgId"], in->nNumber), true;
 }
-inline bool ParseCabinLedContent(const Value& params, QX_CabinLedContentInfo* out)
-{
-    return Read(params, *out), true;
-}
-inline bool PackCabinLedTimeSchedule(const QX_CabinLedTimeScheduleParam* in, Value& params)
-{
-    return Write(params, *in), true;
-}
+inline constexpr auto ParseCabinLedContent = &ParseRecord<QX_CabinLedContentInfo>;
+inline constexpr auto PackCabinLedTimeSchedule = &PackRecord<QX_CabinLedTimeScheduleParam>;
 inline bool PackCabinLedIndex(const QX_CabinLedQueryParam* in, Value& params)
 {
     return Write(params["index"], in->nNumber), true;
 }
-inline bool ParseCabinLedTimeSchedule(const Value& params, QX_CabinLedTimeScheduleInfo* out)
-{
-    Io io = Io::Reader(params);
-    return Fields(io, *out);
-}
-inline bool ParseCabinLedCharacterEncoding(const Value& params, QX_CabinLedEncodingInfo* out)
-{
-    return Read(params, *out), true;
-}
+inline constexpr auto ParseCabinLedTimeSchedule = &ParseRecord<QX_CabinLedTimeScheduleInfo>;
+inline constexpr auto ParseCabinLedCharacterEncoding = &ParseRecord<QX_CabinLedEncodingInfo>;
 
 }  // namespace kt::settings

@@ -4,15 +4,13 @@ namespace kt::settings {
 
 void Fields(Io& io, RegionModeInfo& region)
 {
-    static constexpr const char* kModes[] = {"Global", "Auto", "InROIRegion", "OutROIRegion"};
-    io("mode", Names{region.mode, kModes, 0, ElseSize})("rect", region.rect);
+    io("mode", region.mode)("rect", region.rect);
 }
 
 void Fields(Io& io, SerialPortInfo& port)
 {
-    static constexpr const char* kModes[] = {"software", "hardware"};
     io("Port", port.Port)("Address", port.Address)("Attribute", port.Attribute);
-    io("CurrentMode", Names{port.CurrentMode, kModes, 0, ZeroIsEmpty})("ProtocolName", port.ProtocolName);
+    io("CurrentMode", port.CurrentMode)("ProtocolName", port.ProtocolName);
 }
 
 void Fields(Io& io, InstallPosition& position)

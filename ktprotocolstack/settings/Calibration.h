@@ -7,23 +7,32 @@
 
 namespace kt::settings {
 
+inline constexpr const char* kRegionModes[] = {"Global", "Auto", "InROIRegion", "OutROIRegion"};
+using RegionMode = Named<kRegionModes, 0, ElseSize>;
+
 struct RegionModeInfo
 {
     uint32_t dwSize = sizeof(RegionModeInfo);
-    int32_t mode;  // 0: global, 1: automatic, 2: inside the region, 3: outside, 4: unknown
+    RegionMode mode;
     Rect rect;
 };
 void Fields(Io& io, RegionModeInfo& region);
+inline constexpr auto PackRegionModeInfo = &PackRecord<RegionModeInfo>;
+
+inline constexpr const char* kSerialPortModes[] = {"software", "hardware"};
+using SerialPortMode = Named<kSerialPortModes, 0, ZeroIsEmpty>;
 
 struct SerialPortInfo
 {
     SerialAttribute Attribute;
     uint32_t Address;
     uint32_t Port;
-    int32_t CurrentMode;  // 0: software, written as an empty text; 1: hardware
+    SerialPortMode CurrentMode;
     char ProtocolName[128];
 };
 void Fields(Io& io, SerialPortInfo& port);
+inline constexpr auto PackSerialPortInfo = &PackRecord<SerialPortInfo>;
+inline constexpr auto ParseSerialPortInfo = &ParseRecord<SerialPortInfo>;
 
 struct InstallPosition
 {
@@ -34,6 +43,8 @@ struct InstallPosition
     float SurfaceHeight;
 };
 void Fields(Io& io, InstallPosition& position);
+inline constexpr auto PackInstallPosition = &PackRecord<InstallPosition>;
+inline constexpr auto ParseInstallPosition = &ParseRecord<InstallPosition>;
 
 struct ThermoSnapOption
 {
@@ -42,6 +53,8 @@ struct ThermoSnapOption
     uint32_t ThermoSnapTimes;
 };
 void Fields(Io& io, ThermoSnapOption& option);
+inline constexpr auto PackThermoSnapOption = &PackRecord<ThermoSnapOption>;
+inline constexpr auto ParseThermoSnapOption = &ParseRecord<ThermoSnapOption>;
 
 struct CalibrationPoint
 {
@@ -77,5 +90,7 @@ struct CalibrationTable
     int32_t InfoCount;
 };
 void Fields(Io& io, CalibrationTable& table);
+inline constexpr auto PackCalibrationTable = &PackRecord<CalibrationTable>;
+inline constexpr auto ParseCalibrationTable = &ParseRecord<CalibrationTable>;
 
 }  // namespace kt::settings

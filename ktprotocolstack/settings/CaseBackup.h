@@ -13,6 +13,15 @@ struct InquestItem
 };
 void Fields(Io& io, InquestItem& item);
 
+inline constexpr const char* kCaseBackupFileTypes[] = {"", "kav", "jpg", "txt"};
+using CaseBackupFileType = Named<kCaseBackupFileTypes>;
+
+inline constexpr const char* kCaseBackupModes[] = {"", "Sync", "Cycle"};
+using CaseBackupMode = Named<kCaseBackupModes>;
+
+inline constexpr const char* kCaseBackupPacks[] = {"", "KTAV", "MP4", "PS"};
+using CaseBackupPack = Named<kCaseBackupPacks>;
+
 struct CaseBackupParam
 {
     uint32_t dwSize = sizeof(CaseBackupParam);
@@ -21,26 +30,48 @@ struct CaseBackupParam
     DateTime StartTime;
     DateTime EndTime;
     int32_t nFileTypeNum;
-    int32_t emFileTypes[8];  // 1: videos, 2: pictures, 3: texts
+    CaseBackupFileType emFileTypes[8];
     char CaseNo[256];
     int32_t nInquestNum;
     InquestItem InquestInfo[8];
     uint8_t byReserved[1024];
-    int32_t BackupMode;  // 1: at the same time, 2: one device after the other
+    CaseBackupMode BackupMode;
     int32_t nDeviceNum;
     char DeviceName[8][256];
-    int32_t Pack;  // 1: KTAV, 2: MP4, 3: PS
+    CaseBackupPack Pack;
     BOOL ExtraFile;
     BOOL DataCheck;
 };
 void Fields(Io& io, CaseBackupParam& backup);
+inline constexpr auto PackCaseBackup = &PackRecord<CaseBackupParam>;
+inline constexpr auto ParseCaseBackup = &ParseRecord<CaseBackupParam>;
+
+inline constexpr const char* kCaseBackupErrors[] = {"",
+                                                    "Normal",
+                                                    "Backuping",
+                                                    "NoFindFile",
+                                                    "DeviceBusy",
+                                                    "NoSupportMediaFormat",
+                                                    "DeviceError",
+                                                    "BackupFileOverLimit",
+                                                    "UnknownError"};
+using CaseBackupError = Named<kCaseBackupErrors>;
 
 struct CaseBackupErrorInfo
 {
     uint32_t dwSize = sizeof(CaseBackupErrorInfo);
-    int32_t ErrorCode;  // 1: none
+    CaseBackupError ErrorCode;
 };
 void Fields(Io& io, CaseBackupErrorInfo& error);
+inline constexpr auto ParseCaseBackupError = &ParseRecord<CaseBackupErrorInfo>;
+
+inline constexpr const char* kBackupStates[] = {
+    "", "Init", "Stop", "Stopping", "Backuping", "ChangeDisk", "PrepareExtraFile", "WaitExtraFile", "UploadFileStart"};
+using BackupState = Named<kBackupStates>;
+
+inline constexpr const char* kBackupDeviceErrors[] = {"",          "Normal",     "SpaceFull",   "StartError",
+                                                      "StopError", "WriteError", "UnknownError"};
+using BackupDeviceError = Named<kBackupDeviceErrors>;
 
 struct CaseBackupDevice
 {
@@ -48,8 +79,8 @@ struct CaseBackupDevice
     char DeviceName[256];
     int32_t TotalSpace;
     int32_t RemainSpace;
-    int32_t State;
-    int32_t ErrorCode;
+    BackupState State;
+    BackupDeviceError ErrorCode;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(CaseBackupDevice) == 788);
@@ -58,8 +89,8 @@ void Fields(Io& io, CaseBackupDevice& device);
 struct CaseBackupState
 {
     uint32_t dwSize = sizeof(CaseBackupState);
-    int32_t State;
-    int32_t ErrorCode;  // 1: none
+    BackupState State;
+    BackupDeviceError ErrorCode;
     uint8_t byReserved1[516];
     uint32_t FileCount;
     uint32_t CurFileNum;
@@ -72,6 +103,7 @@ struct CaseBackupState
     CaseBackupDevice stuDevices[8];
 };
 void Fields(Io& io, CaseBackupState& state);
+inline constexpr auto ParseCaseBackupState = &ParseRecord<CaseBackupState>;
 
 using CReqCaseBackUpSessionAttach = Request<"CaseBackup.attach">;
 

@@ -2,12 +2,9 @@
 
 #include <algorithm>
 
-namespace kt::settings {
+#include "ktprotocolstack/settings/Given.h"
 
-static bool IsList(const Io& io)
-{
-    return !io.reads || io.Probing() || io.In().isArray();
-}
+namespace kt::settings {
 
 template <size_t N>
 static void AllNumbers(Io& io, int32_t (&numbers)[N])  // those that the device leaves out are 0
@@ -25,7 +22,7 @@ void Fields(Io& io, CFG_COMBINATION_ITEM& r)
 
 bool Fields(Io& io, CFG_COMBINATION_INFO& r)
 {
-    if (!IsList(io)) return false;
+    if (!io.In().isArray()) return false;
     if (io.reads) return Convert(io, List{r.nCombinationNum, r.stuCombination}), true;
     for (uint32_t i = 0; i < std::min(uint32_t(r.nCombinationNum), 16u); ++i) {
         Io item = io.Element(i);
@@ -37,7 +34,7 @@ bool Fields(Io& io, CFG_COMBINATION_INFO& r)
 bool Fields(Io& io, CFG_PITCH_INFO& r)
 {
     io("Enable", r.bEnable);
-    if (!Has(io, "Info")) return false;
+    if (!IsMember(io, "Info")) return false;
     io.IfArray("Info", Each(r.nInfoNum, r.nPitch, [](Io& at, int32_t& pitch) {
                    if (!at.Has())
                        pitch = -999;
@@ -52,7 +49,7 @@ bool Fields(Io& io, CFG_PITCH_INFO& r)
 bool Fields(Io& io, CFG_MOSAIC_REGION_INFO& r)
 {
     io("Enable", r.bEnable);
-    if (!Has(io, "Regions")) return false;
+    if (!IsMember(io, "Regions")) return false;
     io("Mosaic", r.nMosaic).IfArray("Regions", Each(r.nRegionNum, r.nRegions, AllNumbers<4>));
     return true;
 }
@@ -62,8 +59,7 @@ void Fields(Io& io, CFG_PTZ_AUTO_TRACK_INFO& r)
     io("Enable", r.bEnable)("AutoTrack", r.bAutoTrack)("LocateUnlockTime", r.nLocateUnlockTime);
     Io times = io.At("AutoTrackTime");
     AllNumbers(times, r.nAutoTrackTime);
-    if (Gives(io, "PriorityArea"))
-        io.IfArray("PriorityArea", List{r.nPriorityAreaNum, r.stuPriorityArea, NegativeIsNone});
+    if (io.Has("PriorityArea")) io.IfArray("PriorityArea", List{r.nPriorityAreaNum, r.stuPriorityArea, NegativeIsNone});
     io("TrackZoomScale", r.nTrackZoomScale);
 }
 
@@ -82,7 +78,7 @@ void Fields(Io& io, CFG_LANE_GROUP_INFO& r)
 
 bool Fields(Io& io, CFG_LANE_GROUPS_INFO& r)
 {
-    if (!IsList(io)) return false;
+    if (!io.In().isArray()) return false;
     Convert(io, List{r.nLaneGroupNum, r.stuLaneGroups});
     return true;
 }

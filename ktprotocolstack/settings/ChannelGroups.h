@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/settings/Given.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::settings {
 

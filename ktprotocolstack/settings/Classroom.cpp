@@ -28,10 +28,9 @@ void Fields(Io& io, CourseMediaFindId& find)
 
 void Fields(Io& io, CourseRecordFile& file)
 {
-    static constexpr const char* kCompressions[] = {"", "H.264", "H.265"};
     io("StartTime", file.StartTime)("EndTime", file.EndTime)("fileLen", file.fileLen)("fileLenEx", file.fileLenEx);
     io("recordTime", file.recordTime)("fileType", file.fileType)("realChannel", file.realChannel);
-    io("Compression", Names{file.Compression, kCompressions});
+    io("Compression", file.Compression);
 }
 
 void Fields(Io& io, CourseMediaFile& file)
@@ -55,9 +54,12 @@ void Fields(Io& io, RealChannelList& list)
     io("real", List{list.count, list.channels, NullWhenEmpty});
 }
 
-void PackRealChannelIds(Io& io, RealChannelList& list)
+bool PackRealChannelIds(const RealChannelList* list, Value& params)
 {
-    io("realChannel", List{list.count, list.channels, NullWhenEmpty});
+    if (!list) return false;
+    RealChannelList written = *list;
+    Io::Writer(params)("realChannel", List{written.count, written.channels, NullWhenEmpty});
+    return true;
 }
 
 void Fields(Io& io, LogicChannelPairList& list)
@@ -73,8 +75,7 @@ void Fields(Io& io, RealLogicChannelMap& map)
 
 void Fields(Io& io, MediaOutputList& list)
 {
-    static constexpr const char* kOutputs[] = {"UnKnow", "VGA", "HDMI"};
-    io("media", ListOf<Names>(list.count, list.media, kOutputs));
+    io("media", List{list.count, list.media});
 }
 
 void Fields(Io& io, ClassroomIdParam& param)

@@ -18,6 +18,7 @@ struct CourseMediaFindCondition
     int32_t RecordType;
 };
 void Fields(Io& io, CourseMediaFindCondition& condition);
+inline constexpr auto PackCourseMediaFindCondition = &PackRecord<CourseMediaFindCondition>;
 
 struct CourseMediaFindStart
 {
@@ -26,6 +27,7 @@ struct CourseMediaFindStart
     uint32_t findID;
 };
 void Fields(Io& io, CourseMediaFindStart& found);
+inline constexpr auto ParseCourseMediaFindStart = &ParseRecord<CourseMediaFindStart>;
 
 struct CourseMediaFindRange
 {
@@ -35,6 +37,7 @@ struct CourseMediaFindRange
     int32_t count;
 };
 void Fields(Io& io, CourseMediaFindRange& range);
+inline constexpr auto PackCourseMediaFindRange = &PackRecord<CourseMediaFindRange>;
 
 struct CourseMediaFindId
 {
@@ -42,6 +45,10 @@ struct CourseMediaFindId
     uint32_t findID;
 };
 void Fields(Io& io, CourseMediaFindId& find);
+inline constexpr auto PackCourseMediaFindId = &PackRecord<CourseMediaFindId>;
+
+inline constexpr const char* kCourseCompressions[] = {"", "H.264", "H.265"};
+using CourseCompression = Named<kCourseCompressions>;
 
 struct CourseRecordFile
 {
@@ -52,7 +59,7 @@ struct CourseRecordFile
     uint32_t fileLenEx;
     uint32_t recordTime;
     uint32_t fileType;
-    int32_t Compression;  // 1: H.264, 2: H.265
+    CourseCompression Compression;
 };
 void Fields(Io& io, CourseRecordFile& file);
 
@@ -75,6 +82,7 @@ struct CourseMediaFindResult  // over 5 MB
     CourseMediaFile files[64];
 };
 void Fields(Io& io, CourseMediaFindResult& result);
+inline constexpr auto ParseCourseMediaFindResult = &ParseRecord<CourseMediaFindResult>;
 
 // ---- channels ----
 
@@ -84,8 +92,9 @@ struct RealChannelList
     int32_t count;
     int32_t channels[64];
 };
-void Fields(Io& io, RealChannelList& list);              // "real"
-void PackRealChannelIds(Io& io, RealChannelList& list);  // "realChannel"
+void Fields(Io& io, RealChannelList& list);  // "real"
+inline constexpr auto PackRealChannelList = &PackRecord<RealChannelList>;
+bool PackRealChannelIds(const RealChannelList* list, Value& params);  // "realChannel"
 
 struct LogicChannelPairList
 {
@@ -94,6 +103,7 @@ struct LogicChannelPairList
     int32_t pairs[64][2];
 };
 void Fields(Io& io, LogicChannelPairList& list);
+inline constexpr auto ParseLogicChannelPairs = &ParseRecord<LogicChannelPairList>;
 
 struct RealLogicChannelMap
 {
@@ -103,14 +113,19 @@ struct RealLogicChannelMap
     int32_t logic[64][2];
 };
 void Fields(Io& io, RealLogicChannelMap& map);
+inline constexpr auto PackRealLogicChannelMap = &PackRecord<RealLogicChannelMap>;
+
+inline constexpr const char* kMediaOutputs[] = {"UnKnow", "VGA", "HDMI"};
+using MediaOutput = Named<kMediaOutputs>;
 
 struct MediaOutputList
 {
     uint32_t dwSize = sizeof(MediaOutputList);
     int32_t count;
-    int32_t media[64];  // 1: VGA, 2: HDMI
+    MediaOutput media[64];
 };
 void Fields(Io& io, MediaOutputList& list);
+inline constexpr auto ParseMediaOutputList = &ParseRecord<MediaOutputList>;
 
 // ---- classrooms ----
 
@@ -120,6 +135,9 @@ struct ClassroomIdParam
     int32_t classroomId;
 };
 void Fields(Io& io, ClassroomIdParam& param);
+inline constexpr auto PackClassroomIdForRecordState = &PackRecord<ClassroomIdParam>;
+inline constexpr auto PackClassroomIdForTime = &PackRecord<ClassroomIdParam>;
+inline constexpr auto PackClassroomIdForCourseInfo = &PackRecord<ClassroomIdParam>;
 
 struct ClassroomRecordStateList
 {
@@ -128,6 +146,7 @@ struct ClassroomRecordStateList
     int32_t isRecord[64];
 };
 void Fields(Io& io, ClassroomRecordStateList& list);
+inline constexpr auto ParseClassroomRecordState = &ParseRecord<ClassroomRecordStateList>;
 
 struct ClassroomRecordStateSet
 {
@@ -137,6 +156,7 @@ struct ClassroomRecordStateSet
     int32_t isRecord[64];
 };
 void Fields(Io& io, ClassroomRecordStateSet& set);
+inline constexpr auto PackClassroomRecordState = &PackRecord<ClassroomRecordStateSet>;
 
 struct ClassroomTimeSet
 {
@@ -145,6 +165,8 @@ struct ClassroomTimeSet
     DateTime time;
 };
 void Fields(Io& io, ClassroomTimeSet& set);
+inline constexpr auto PackClassroomTime = &PackRecord<ClassroomTimeSet>;
+inline constexpr auto PackClassroomCourseTime = &PackRecord<ClassroomTimeSet>;
 
 struct ClassroomTimeValue
 {
@@ -152,6 +174,7 @@ struct ClassroomTimeValue
     uint32_t time;
 };
 void Fields(Io& io, ClassroomTimeValue& value);
+inline constexpr auto ParseClassroomTime = &ParseRecord<ClassroomTimeValue>;
 
 struct ClassroomLogicChannelParam
 {
@@ -160,6 +183,7 @@ struct ClassroomLogicChannelParam
     int32_t logicChannel;
 };
 void Fields(Io& io, ClassroomLogicChannelParam& param);
+inline constexpr auto PackClassroomLogicChannel = &PackRecord<ClassroomLogicChannelParam>;
 
 struct ClassroomLogicChannelParamEx
 {
@@ -169,6 +193,7 @@ struct ClassroomLogicChannelParamEx
     int32_t logicChannel;
 };
 void Fields(Io& io, ClassroomLogicChannelParamEx& param);
+inline constexpr auto PackClassroomLogicChannelEx = &PackRecord<ClassroomLogicChannelParamEx>;
 
 struct ClassroomStateInfo
 {
@@ -176,6 +201,7 @@ struct ClassroomStateInfo
     int32_t state;  // 1: the device says 0
 };
 void Fields(Io& io, ClassroomStateInfo& info);
+inline constexpr auto ParseClassroomState = &ParseRecord<ClassroomStateInfo>;
 
 struct ClassroomCourseInfo
 {
@@ -187,6 +213,7 @@ struct ClassroomCourseInfo
     int32_t canStartStream[64];
 };
 void Fields(Io& io, ClassroomCourseInfo& course);
+inline constexpr auto ParseClassroomCourseInfo = &ParseRecord<ClassroomCourseInfo>;
 
 struct ClassroomCourseInfoSet
 {
@@ -199,5 +226,6 @@ struct ClassroomCourseInfoSet
     int32_t canStartStream[64];
 };
 void Fields(Io& io, ClassroomCourseInfoSet& course);
+inline constexpr auto PackClassroomCourseInfo = &PackRecord<ClassroomCourseInfoSet>;
 
 }  // namespace kt::settings

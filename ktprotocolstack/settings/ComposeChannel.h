@@ -12,6 +12,7 @@ struct ComposeChannelParam
     int32_t ComposeChannel;
 };
 void Fields(Io& io, ComposeChannelParam& param);
+inline constexpr auto PackComposeChannel = &PackRecord<ComposeChannelParam>;
 
 struct ComposeWindowId
 {
@@ -29,6 +30,7 @@ struct ComposeChannelWindowIds
     ComposeWindowId windows[36];
 };
 void Fields(Io& io, ComposeChannelWindowIds& channel);
+inline constexpr auto PackComposeChannelWindowIds = &PackRecord<ComposeChannelWindowIds>;
 
 struct ComposeWindow
 {
@@ -47,6 +49,7 @@ struct ComposeChannelLayout
     ComposeWindow windows[36];
 };
 void Fields(Io& io, ComposeChannelLayout& layout);
+inline constexpr auto PackComposeChannelLayout = &PackRecord<ComposeChannelLayout>;
 
 struct ComposeChannelLayoutInfo
 {
@@ -56,6 +59,7 @@ struct ComposeChannelLayoutInfo
     ComposeWindow windows[36];
 };
 void Fields(Io& io, ComposeChannelLayoutInfo& layout);
+inline constexpr auto ParseComposeChannelLayout = &ParseRecord<ComposeChannelLayoutInfo>;
 
 // Which windows may be combined in each split mode. The arrays are the caller's: `capacity` is their room, `count`
 // what they hold.

@@ -60,7 +60,7 @@ void Fields(Io& io, CourseDoFindResult& r)
 {
     constexpr int32_t kMost = std::size(decltype(r.stuItems){});
     io("countResult", Default{r.nCount, -1});
-    if (io.reads && !io.Probing()) {
+    if (io.reads) {
         if (r.nCount < 0) r.nCount = int32_t(ListSize<CourseFindItem>(io.In()["course"]));
         r.nCount = std::min(r.nCount, kMost);
         std::fill_n(r.stuItems, r.nCount, CourseFindItem{});

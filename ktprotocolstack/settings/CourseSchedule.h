@@ -4,8 +4,8 @@
 
 #include <vector>
 
+#include "ktprotocolstack/base/Request.h"
 #include "ktprotocolstack/base/Time.h"
-#include "ktprotocolstack/settings/Given.h"
 
 namespace kt::settings {
 

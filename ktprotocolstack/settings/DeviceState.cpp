@@ -4,19 +4,12 @@ namespace kt::settings {
 
 void Fields(Io& io, BoardState& board)
 {
-    static constexpr const char* kStates[] = {"", "Master", "Slave"};
-    io("target", board.target)("state", Names{board.state, kStates})("BoardSlot", board.BoardSlot);
+    io("target", board.target)("state", board.state)("BoardSlot", board.BoardSlot);
 }
 
 void Fields(Io& io, BoardStateList& boards)
 {
     io("statelist", List{boards.count, boards.statelist});
-}
-
-void Fields(Io& io, SensorModeValue& mode)
-{
-    static constexpr const char* kModes[] = {"", "TwoState", "FourState"};
-    io("SensorMode", Names{mode.SensorMode, kModes});
 }
 
 void Fields(Io& io, KeyValidity& key)
@@ -26,8 +19,7 @@ void Fields(Io& io, KeyValidity& key)
 
 void Fields(Io& io, NetworkCardParam& param)
 {
-    static constexpr const char* kCards[] = {"3G", "3G1", "3G2", "3G3"};
-    io("card", Names{param.card, kCards});
+    io("card", param.card);
 }
 
 void Fields(Io& io, NetworkDayFlux& day)
@@ -40,10 +32,11 @@ bool Fields(Io& io, NetworkFluxInfo& flux)
     Io info = io.At("info");
     info("TotalFlux", flux.TotalFlux)("RecvFlux", flux.RecvFlux)("SendFlux", flux.SendFlux);
     info("LastMonthTotalFlux", flux.LastMonthTotalFlux)("Time", flux.Time);
-    if (io.reads && !io.Probing() && !GetJsonTime(info.In()["Time"], flux.Time)) return false;
+    const Value& time = info.In()["Time"];
+    if (!info.Has("Time") || (!time.isNull() && !GetJsonTime(time, flux.Time))) return false;
     info.IfArray("Record", List{flux.RecordCount, flux.Days});
     const Value& days = info.In()["Record"];
-    if (io.reads && !io.Probing() && days.isArray()) flux.RecordCount = int32_t(days.size());
+    if (days.type() == arrayValue) flux.RecordCount = int32_t(days.size());
     return true;
 }
 
@@ -59,15 +52,15 @@ void Fields(Io& io, CapsNameParam& param)
     if (!io.reads) io.Out()["name"][0] = param.index == 0 ? "SensorInfo" : "";
 }
 
-void PackVideoMosaicCapsName(Io& io, CapsNameParam&)
+bool PackVideoMosaicCapsName(const CapsNameParam*, Value& params)
 {
-    if (!io.reads) io.Out()["name"][0] = "VideoMosaic";
+    params["name"][0] = "VideoMosaic";
+    return true;
 }
 
 void Fields(Io& io, SensorDetailCaps& detail)
 {
-    static constexpr const char* kTypes[] = {"Normal", "Lepton", "Tau"};
-    io("Type", Names{detail.Type, kTypes, 0, ElseSize})("Channels", List{detail.ChannelCount, detail.Channels});
+    io("Type", detail.Type)("Channels", List{detail.ChannelCount, detail.Channels});
 }
 
 void Fields(Io& io, SensorInfoCaps& caps)
@@ -85,8 +78,9 @@ void Fields(Io& io, AudioInputCapsInfo& caps)
 void Fields(Io& io, VideoMosaicCaps& caps)
 {
     Io mosaic = io.At("caps").At("VideoMosaic");
-    mosaic.IfPresent("Support", List{caps.SupportCount, caps.Support}).IfPresent("RectMax", caps.RectMax);
-    mosaic.IfPresent("RectMin", caps.RectMin).IfPresent("Mosaic", List{caps.MosaicCount, caps.Mosaic});
+    if (mosaic.Has("Support", arrayValue)) mosaic("Support", List{caps.SupportCount, caps.Support});
+    if (mosaic.Has("Mosaic", arrayValue)) mosaic("Mosaic", List{caps.MosaicCount, caps.Mosaic});
+    mosaic.IfArray("RectMax", caps.RectMax).IfArray("RectMin", caps.RectMin);
 }
 
 void Fields(Io& io, ActionCode& action)

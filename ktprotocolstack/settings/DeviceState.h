@@ -3,13 +3,17 @@
 
 #include "ktprotocolstack/base/Request.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/settings/Single.h"
 
 namespace kt::settings {
+
+inline constexpr const char* kBoardRoles[] = {"", "Master", "Slave"};
+using BoardRole = Named<kBoardRoles>;
 
 struct BoardState
 {
     char target[64];
-    int32_t state;  // 1: master, 2: slave
+    BoardRole state;
     int32_t BoardSlot;
     uint8_t byReserved[1024];
 };
@@ -22,12 +26,13 @@ struct BoardStateList
     BoardState statelist[2];
 };
 void Fields(Io& io, BoardStateList& boards);
+inline constexpr auto ParseBoardStateList = &ParseRecord<BoardStateList>;
 
-struct SensorModeValue
-{
-    int32_t SensorMode;  // 1: two states, 2: four
-};
-void Fields(Io& io, SensorModeValue& mode);
+inline constexpr const char* kSensorModes[] = {"", "TwoState", "FourState"};
+using SensorMode = Named<kSensorModes>;
+
+inline constexpr auto ParseSensorMode = &ParseMember<"SensorMode", SensorMode>;
+inline constexpr auto PackSensorMode = &PackMember<"SensorMode", SensorMode>;
 
 struct KeyValidity
 {
@@ -35,13 +40,19 @@ struct KeyValidity
     BOOL KeyValid;
 };
 void Fields(Io& io, KeyValidity& key);
+inline constexpr auto PackKeyValidity = &PackRecord<KeyValidity>;
+inline constexpr auto ParseKeyValidity = &ParseRecord<KeyValidity>;
+
+inline constexpr const char* kNetworkCards[] = {"3G", "3G1", "3G2", "3G3"};
+using NetworkCard = Named<kNetworkCards>;
 
 struct NetworkCardParam
 {
     uint32_t dwSize = sizeof(NetworkCardParam);
-    int32_t card;  // 0 to 3
+    NetworkCard card;
 };
 void Fields(Io& io, NetworkCardParam& param);
+inline constexpr auto PackNetworkCard = &PackRecord<NetworkCardParam>;
 
 struct NetworkDayFlux
 {
@@ -64,6 +75,7 @@ struct NetworkFluxInfo
     uint32_t LastMonthTotalFlux;
 };
 bool Fields(Io& io, NetworkFluxInfo& flux);  // false: no time, and nothing behind it
+inline constexpr auto ParseNetworkFlux = &ParseRecord<NetworkFluxInfo>;
 
 struct LiftSignalInfo
 {
@@ -74,18 +86,23 @@ struct LiftSignalInfo
     int32_t LiftStatus;
 };
 void Fields(Io& io, LiftSignalInfo& lift);
+inline constexpr auto ParseLiftSignal = &ParseRecord<LiftSignalInfo>;
 
 struct CapsNameParam
 {
     uint32_t dwSize = sizeof(CapsNameParam);
     int32_t index;  // 0
 };
-void Fields(Io& io, CapsNameParam& param);                   // for SensorInfoCaps
-void PackVideoMosaicCapsName(Io& io, CapsNameParam& param);  // for VideoMosaicCaps
+void Fields(Io& io, CapsNameParam& param);
+inline constexpr auto PackSensorInfoCapsName = &PackRecord<CapsNameParam>;
+bool PackVideoMosaicCapsName(const CapsNameParam* param, Value& params);  // the record is not read
+
+inline constexpr const char* kThermalSensorTypes[] = {"Normal", "Lepton", "Tau"};
+using ThermalSensorType = Named<kThermalSensorTypes, 0, ElseSize>;
 
 struct SensorDetailCaps
 {
-    int32_t Type;  // 0: normal, 1: Lepton, 2: Tau, 3: unknown
+    ThermalSensorType Type;
     int32_t ChannelCount;
     int32_t Channels[512];
     uint8_t byReserved[512];
@@ -100,6 +117,7 @@ struct SensorInfoCaps
     SensorDetailCaps Detail[16];
 };
 void Fields(Io& io, SensorInfoCaps& caps);
+inline constexpr auto ParseSensorInfoCaps = &ParseRecord<SensorInfoCaps>;
 
 struct AudioInputCapsInfo
 {
@@ -108,6 +126,7 @@ struct AudioInputCapsInfo
     int32_t LineIn;
 };
 void Fields(Io& io, AudioInputCapsInfo& caps);
+inline constexpr auto ParseAudioInputCaps = &ParseRecord<AudioInputCapsInfo>;
 
 struct VideoMosaicCaps
 {
@@ -120,6 +139,7 @@ struct VideoMosaicCaps
     int32_t RectMin[2];
 };
 void Fields(Io& io, VideoMosaicCaps& caps);
+inline constexpr auto ParseVideoMosaicCaps = &ParseRecord<VideoMosaicCaps>;
 
 struct ActionCode
 {
@@ -127,6 +147,8 @@ struct ActionCode
     BOOL Action;
 };
 void Fields(Io& io, ActionCode& action);
+inline constexpr auto PackActionCode = &PackRecord<ActionCode>;
+inline constexpr auto ParseActionCode = &ParseRecord<ActionCode>;
 
 struct SwitchStateInfo
 {
@@ -134,5 +156,6 @@ struct SwitchStateInfo
     int32_t state;  // 1: the device says 0, 0: it says 1, 2: another number
 };
 void Fields(Io& io, SwitchStateInfo& info);
+inline constexpr auto ParseSwitchState = &ParseRecord<SwitchStateInfo>;
 
 }  // namespace kt::settings

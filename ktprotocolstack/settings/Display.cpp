@@ -1,5 +1,7 @@
 #include "ktprotocolstack/settings/Display.h"
 
+#include "ktprotocolstack/settings/Single.h"
+
 namespace kt::settings {
 namespace {
 
@@ -21,19 +23,18 @@ struct One  // 1, or 0 for every other number
 };
 void Convert(Io& at, const One& field)
 {
-    if (at.Probing())
-        Convert(at, Flag{field.on});
-    else if (at.reads)
+    if (at.Sample(field.on, 1, 1)) return;
+    if (at.reads)
         field.on = at.In().asInt() == 1;
     else
         at.Out() = int32_t(field.on == 1);
 }
 
-// A record of another version is written as null.
+// A record of another version is written as null, and not read.
 template <class T>
 void Versioned(Io& io, const char* key, T& part)
 {
-    if (io.reads || part.dwSize == sizeof(part))
+    if (part.dwSize == sizeof(part))
         io(key, part);
     else
         io.At(key);
@@ -41,13 +42,18 @@ void Versioned(Io& io, const char* key, T& part)
 
 }  // namespace
 
-bool Fields(Io& io, ModeValue& value)
+constexpr uint32_t kLastMode = 2;
+
+bool PackModeValue(const int32_t* mode, Value& params)
 {
-    constexpr uint32_t kLast = 2;
-    uint32_t mode = uint32_t(value.Mode);
-    if (!io.reads && mode > kLast) return false;
-    io("Mode", Default{mode, -1});
-    if (io.reads) value.Mode = mode <= kLast ? int32_t(mode) : -1;
+    return mode && uint32_t(*mode) <= kLastMode && PackMember<"Mode">(mode, params);
+}
+
+bool ParseModeValue(const Value& params, int32_t* mode)
+{
+    if (!mode) return false;
+    const uint32_t sent = params["Mode"].asUInt();
+    *mode = params.isMember("Mode") && sent <= kLastMode ? int32_t(sent) : -1;
     return true;
 }
 

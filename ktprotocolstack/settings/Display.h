@@ -6,11 +6,9 @@
 
 namespace kt::settings {
 
-struct ModeValue
-{
-    int32_t Mode;  // 0 to 2, -1: none
-};
-bool Fields(Io& io, ModeValue& value);  // false: another value is not written
+// A mode from 0 to 2. Another one is read as -1, and refused for writing.
+bool PackModeValue(const int32_t* mode, Value& params);
+bool ParseModeValue(const Value& params, int32_t* mode);
 
 struct CameraSerialInfo
 {
@@ -20,6 +18,7 @@ struct CameraSerialInfo
     char CameraID[16];
 };
 void Fields(Io& io, CameraSerialInfo& camera);
+inline constexpr auto ParseCameraSerialInfo = &ParseRecord<CameraSerialInfo>;
 
 struct ChannelParam
 {
@@ -27,6 +26,11 @@ struct ChannelParam
     int32_t channel;
 };
 void Fields(Io& io, ChannelParam& param);
+inline constexpr auto PackTargetDisplayChannel = &PackRecord<ChannelParam>;
+inline constexpr auto PackChannelModeChannel = &PackRecord<ChannelParam>;
+
+using DisplayChannelParam = ChannelParam;
+inline constexpr auto PackDisplayChannel = &PackRecord<DisplayChannelParam>;
 
 struct DisplayControlSet
 {
@@ -39,6 +43,7 @@ struct DisplayControlSet
     int32_t ImageControl;
 };
 void Fields(Io& io, DisplayControlSet& control);
+inline constexpr auto PackDisplayControl = &PackRecord<DisplayControlSet>;
 
 struct DisplayControlInfo
 {
@@ -49,10 +54,11 @@ struct DisplayControlInfo
     int32_t ImageControl;
 };
 void Fields(Io& io, DisplayControlInfo& control);
+inline constexpr auto ParseDisplayControl = &ParseRecord<DisplayControlInfo>;
 
 struct OsdBlendInfo
 {
-    SizedColor BackColor;  // colours and rectangle are written only with their size in dwSize
+    SizedColor BackColor;  // colours and rectangle travel only with their size in dwSize
     int32_t EncodeBlend;
     SizedColor FrontColor;
     int32_t PreviewBlend;
@@ -68,6 +74,8 @@ struct OsdBlendInfo
     int32_t Destroy;
 };
 void Fields(Io& io, OsdBlendInfo& osd);
+inline constexpr auto PackOsdBlendInfo = &PackRecord<OsdBlendInfo>;
+inline constexpr auto ParseOsdBlendInfo = &ParseRecord<OsdBlendInfo>;
 
 struct TargetDisplayInfo
 {
@@ -78,6 +86,8 @@ struct TargetDisplayInfo
     int32_t displayTargetNumber;
 };
 void Fields(Io& io, TargetDisplayInfo& display);
+inline constexpr auto PackTargetDisplayInfo = &PackRecord<TargetDisplayInfo>;
+inline constexpr auto ParseTargetDisplayInfo = &ParseRecord<TargetDisplayInfo>;
 
 struct ChannelModeInfo
 {
@@ -86,6 +96,8 @@ struct ChannelModeInfo
     int32_t mode;  // 0 to 3, -1: another
 };
 void Fields(Io& io, ChannelModeInfo& info);
+inline constexpr auto PackChannelMode = &PackRecord<ChannelModeInfo>;
+inline constexpr auto ParseChannelMode = &ParseRecord<ChannelModeInfo>;
 
 struct BallCameraLink
 {
@@ -97,5 +109,6 @@ struct BallCameraLink
     float zoom;
 };
 void Fields(Io& io, BallCameraLink& link);
+inline constexpr auto PackBallCameraLink = &PackRecord<BallCameraLink>;
 
 }  // namespace kt::settings

@@ -5,9 +5,8 @@ namespace kt::settings {
 template <class Caps>
 static void MaskFields(Io& io, Caps& caps)
 {
-    static constexpr const char* kShapes[] = {"", "Rect", "Polygon"};
     io("Support", caps.Support)("MaxNum", caps.MaxNum);
-    io("SupportType", ListOf<Names>(caps.nTypeNum, caps.SupportType, kShapes));
+    io("SupportType", List{caps.nTypeNum, caps.SupportType});
     io("MaxPolygonPoints", caps.MaxPolygonPoints);
 }
 
@@ -30,7 +29,6 @@ void Fields(Io& io, ShieldZoomCapsInfo& caps)
 
 void Fields(Io& io, EncodeCapsInfo& info)
 {
-    static constexpr const char* kVersions[] = {"", "V1", "V2", "V3"};
     Io caps = io.At("caps");
     caps.IfPresent("SvcEncodeTypes", List{info.nSvcTypeNum, info.SvcEncodeTypes});
     caps.IfPresent("GOPCustomEncodes", List{info.nGopEncodeNum, info.GOPCustomEncodes});
@@ -38,7 +36,7 @@ void Fields(Io& io, EncodeCapsInfo& info)
 
     Io masking = caps.At("PrivacyMasking");
     if (!masking.Has()) return;
-    masking("Support", info.bMasking)("Version", Names{info.emMaskingVersion, kVersions});
+    masking("Support", info.bMasking)("Version", info.emMaskingVersion);
     masking("SupportMaskingNum", info.SupportMaskingNum)("MaxChipMaskingNum", info.MaxChipMaskingNum);
     masking("ColorMaskingCaps", info.ColorMaskingCaps)("MosaicMaskingCaps", info.MosaicMaskingCaps);
     masking("ShieldZoom", info.ShieldZoom);

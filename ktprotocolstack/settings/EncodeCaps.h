@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/settings/Ptz.h"
 
 namespace kt::settings {
 
@@ -10,7 +11,7 @@ struct ColorMaskingCapsInfo
     BOOL Support;
     uint32_t MaxNum;
     int32_t nTypeNum;
-    int32_t SupportType[8];  // 1: rectangle, 2: polygon
+    MaskShape SupportType[8];
     uint32_t MaxPolygonPoints;
     BOOL SetColorSupport;
     BOOL SetColorIndependent;
@@ -24,7 +25,7 @@ struct MosaicMaskingCapsInfo
     BOOL Support;
     uint32_t MaxNum;
     int32_t nTypeNum;
-    int32_t SupportType[8];
+    MaskShape SupportType[8];
     uint32_t MaxPolygonPoints;
     int32_t nMosaicTypeNum;
     int32_t SupportMosaicType[8];
@@ -41,6 +42,9 @@ struct ShieldZoomCapsInfo
 };
 void Fields(Io& io, ShieldZoomCapsInfo& caps);
 
+inline constexpr const char* kMaskingVersions[] = {"", "V1", "V2", "V3"};
+using MaskingVersion = Named<kMaskingVersions>;
+
 struct EncodeCapsInfo
 {
     uint32_t dwSize = sizeof(EncodeCapsInfo);
@@ -50,7 +54,7 @@ struct EncodeCapsInfo
     char GOPCustomEncodes[32][32];
     int32_t MaxSVCTLevel;
     BOOL bMasking;
-    int32_t emMaskingVersion;
+    MaskingVersion emMaskingVersion;
     int32_t SupportMaskingNum;
     uint32_t MaxChipMaskingNum;
     ColorMaskingCapsInfo ColorMaskingCaps;
@@ -59,6 +63,7 @@ struct EncodeCapsInfo
 };
 static_assert(sizeof(EncodeCapsInfo) == 2488);
 void Fields(Io& io, EncodeCapsInfo& caps);
+inline constexpr auto ParseEncodeCaps = &ParseRecord<EncodeCapsInfo>;
 
 struct LinkListInfo
 {
@@ -68,6 +73,7 @@ struct LinkListInfo
 };
 static_assert(sizeof(LinkListInfo) == 2056);
 void Fields(Io& io, LinkListInfo& links);
+inline constexpr auto ParseLinkList = &ParseRecord<LinkListInfo>;
 
 struct LinkListTable
 {
@@ -78,5 +84,6 @@ struct LinkListTable
 };
 static_assert(sizeof(LinkListTable) == 131336);
 void Fields(Io& io, LinkListTable& links);
+inline constexpr auto ParseLinkLists = &ParseRecord<LinkListTable>;
 
 }  // namespace kt::settings

@@ -8,9 +8,6 @@ void Fields(Qorlix::Json::Io& io, QX_PatrolStatusParam& patrol);  // only writte
 
 namespace kt::settings {
 
-inline bool PackPatrolStatusNotify(const QX_PatrolStatusParam* in, Value& params)
-{
-    return Write(params, *in), true;
-}
+inline constexpr auto PackPatrolStatusNotify = &PackRecord<QX_PatrolStatusParam>;
 
 }  // namespace kt::settings

@@ -1,8 +1,5 @@
 #include "ktprotocolstack/settings/Evidence.h"
 
-#include <algorithm>
-#include <iterator>
-
 namespace kt::settings {
 
 void Fields(Io& io, TextList& list)
@@ -42,14 +39,9 @@ void Fields(Io& io, SwitchList& switches)
 
 void Fields(Io& io, CrimeTagInfo& tag)
 {
-    static constexpr const char* kTypes[] = {"", "jpg", "kav"};
     if (io.reads) return;
     io("Channel", tag.Channel)("StartTime", tag.StartTime)("EndTime", tag.EndTime)("Comment", tag.Comment);
-    const uint32_t count = std::min<uint32_t>(uint32_t(tag.TypeCount), std::size(tag.Types));
-    for (uint32_t i = 0; i < count; ++i) {  // an unknown type leaves its place empty
-        const uint32_t type = uint32_t(tag.Types[i]);
-        if (type < std::size(kTypes)) io.Out()["Types"][i] = kTypes[type];
-    }
+    io("Types", List{tag.TypeCount, tag.Types, OnlyWritten});
     io.At("Custom")("CrimeType", tag.CrimeType)("CrimeTag", tag.CrimeTag);
 }
 

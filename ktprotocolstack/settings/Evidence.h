@@ -12,6 +12,8 @@ struct TextList  // travels as an array
     int32_t count;
 };
 void Fields(Io& io, TextList& list);
+inline constexpr auto PackTextList = &PackRecord<TextList>;
+inline constexpr auto ParseTextList = &ParseRecord<TextList>;
 
 struct ListRange
 {
@@ -20,6 +22,7 @@ struct ListRange
     uint32_t count;
 };
 void Fields(Io& io, ListRange& range);
+inline constexpr auto PackListRange = &PackRecord<ListRange>;
 
 struct DeviceState
 {
@@ -36,6 +39,7 @@ struct DeviceStateList
     DeviceState list[64];
 };
 void Fields(Io& io, DeviceStateList& states);
+inline constexpr auto ParseDeviceStateList = &ParseRecord<DeviceStateList>;
 
 struct SlotPoliceIds
 {
@@ -53,6 +57,7 @@ struct SlotPoliceIdList
     SlotPoliceIds list[64];
 };
 void Fields(Io& io, SlotPoliceIdList& slots);
+inline constexpr auto PackSlotPoliceIds = &PackRecord<SlotPoliceIdList>;
 
 struct SwitchList
 {
@@ -61,6 +66,10 @@ struct SwitchList
     BOOL values[64];
 };
 void Fields(Io& io, SwitchList& switches);
+inline constexpr auto ParseSwitchList = &ParseRecord<SwitchList>;
+
+inline constexpr const char* kCrimeFileTypes[] = {"", "jpg", "kav"};
+using CrimeFileType = Named<kCrimeFileTypes, 0, ElseNothing>;
 
 struct CrimeTagInfo
 {
@@ -69,11 +78,12 @@ struct CrimeTagInfo
     DateTime StartTime;
     DateTime EndTime;
     int32_t TypeCount;
-    int32_t Types[64];  // 1: pictures, 2: videos
+    CrimeFileType Types[64];  // one that is not in the table leaves its place empty
     int32_t CrimeType;
     int32_t CrimeTag;
     char Comment[1024];
 };
 void Fields(Io& io, CrimeTagInfo& tag);  // only written
+inline constexpr auto PackCrimeTag = &PackRecord<CrimeTagInfo>;
 
 }  // namespace kt::settings

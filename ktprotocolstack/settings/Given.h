@@ -5,16 +5,10 @@
 
 namespace kt::settings {
 
-// Whether the table has the member, be it null; always true when writing.
-inline bool Has(const Io& io, const char* key)
+// As io.Has, but a member that is null counts too.
+inline bool IsMember(const Io& io, const char* key)
 {
-    return !io.reads || io.Probing() || io.In().isMember(key);
-}
-
-// The same, but null does not count.
-inline bool Gives(const Io& io, const char* key)
-{
-    return io.Has(key);
+    return io.Has(key) || io.In().isMember(key);
 }
 
 }  // namespace kt::settings

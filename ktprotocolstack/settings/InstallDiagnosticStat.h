@@ -1,7 +1,7 @@
 // How well a camera is mounted for what it shall detect.
 #pragma once
 
-#include "ktprotocolstack/settings/Given.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::settings {
 

@@ -11,11 +11,10 @@ void Fields(Io& io, CallForwardInfo& forward)
 
 void Fields(Io& io, IntercomSettingInfo& station)
 {
-    static constexpr const char* kRoomRules[] = {"", "Serial", "Noserial"};
     io("MainZrqIP", station.MainZrqIP)("GroupCallEnable", station.GroupCallEnable);
     io("ManagerNumber", station.ManagerNumber)("UrgentNumber", station.UrgentNumber);
     io.At("CallZRMEnable")("TimeSection", station.CallZRMEnable);
-    io("MaxExtensionIndex", station.MaxExtensionIndex)("RoomRule", Names{station.RoomRule, kRoomRules});
+    io("MaxExtensionIndex", station.MaxExtensionIndex)("RoomRule", station.RoomRule);
     io("MulticastEnable", station.MulticastEnable);
 }
 

@@ -16,6 +16,11 @@ struct CallForwardInfo
     char NoAnswerForwardNumber[32];
 };
 void Fields(Io& io, CallForwardInfo& forward);
+inline constexpr auto PackCallForward = &PackRecord<CallForwardInfo>;
+inline constexpr auto ParseCallForward = &ParseRecord<CallForwardInfo>;
+
+inline constexpr const char* kRoomNumberings[] = {"", "Serial", "Noserial"};
+using RoomNumbering = Named<kRoomNumberings>;
 
 struct IntercomSettingInfo
 {
@@ -25,10 +30,12 @@ struct IntercomSettingInfo
     char UrgentNumber[32];
     QX_TimeSection CallZRMEnable;  // when the management station may be called
     uint32_t MaxExtensionIndex;
-    int32_t RoomRule;  // 1: numbered in series, 2: not
+    RoomNumbering RoomRule;
     BOOL MulticastEnable;
 };
 static_assert(sizeof(IntercomSettingInfo) == 364);
 void Fields(Io& io, IntercomSettingInfo& station);
+inline constexpr auto PackIntercomSetting = &PackRecord<IntercomSettingInfo>;
+inline constexpr auto ParseIntercomSetting = &ParseRecord<IntercomSettingInfo>;
 
 }  // namespace kt::settings

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <iterator>
 
-#include "Utils/EnumText.h"
 #include "Utils/JsonText.h"
 
 namespace kt::settings {
@@ -28,10 +27,9 @@ void Fields(Io& io, MediaEncryptChannelParam& param)
     io("channel", param.channel);
 }
 
-int32_t ParseMediaEncryptAlgorithm(const Value& keyInfo)
+MediaEncryptAlgorithm ParseMediaEncryptAlgorithm(const Value& keyInfo)
 {
-    static constexpr const char* kAlgorithms[] = {"", "AES256-OFB", "SM4-OFB"};
-    return ConvertStringToEnum(keyInfo["Algorithm"], kAlgorithms);
+    return MediaEncryptAlgorithm::FromName(keyInfo["Algorithm"].asCString());
 }
 
 bool ParseVkInfo(const Value& params, VkInfoBlock* key)
@@ -79,11 +77,6 @@ bool ParseEncryptCaps(const Value& params, EncryptCapsList* list)
     for (int i = 0; i < std::min(list->returned, list->capacity); ++i)
         list->caps[i].supported = caps[i]["support"].asUInt() == 1;
     return true;
-}
-
-void Fields(Io& io, EncryptedPassword& password)
-{
-    io("encryptedPasswd", password.encryptedPasswd);
 }
 
 void Fields(Io& io, PlainPasswordInfo& password)

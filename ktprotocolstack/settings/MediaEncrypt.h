@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/settings/Single.h"
 
 namespace kt::settings {
 
@@ -14,12 +15,17 @@ struct MediaEncryptChannelParam
     int32_t channel;
 };
 void Fields(Io& io, MediaEncryptChannelParam& param);
+inline constexpr auto PackMediaEncryptChannel = &PackRecord<MediaEncryptChannelParam>;
+inline constexpr auto PackVkIdChannel = &PackRecord<MediaEncryptChannelParam>;
+
+inline constexpr const char* kMediaEncryptAlgorithms[] = {"", "AES256-OFB", "SM4-OFB"};
+using MediaEncryptAlgorithm = Named<kMediaEncryptAlgorithms>;
 
 struct VkInfoBlock
 {
     uint8_t VKID[128];
     uint8_t VK[128];
-    int32_t Algorithm;  // see ParseMediaEncryptAlgorithm
+    MediaEncryptAlgorithm Algorithm;
     int32_t VKIDLength;
     int32_t VKLength;
     uint8_t MACKey[48];
@@ -40,8 +46,7 @@ struct VkIdInfo
     char VKID[129];
 };
 
-// The cipher of a key object: 0 unknown, 1 "AES256-OFB", 2 "SM4-OFB".
-int32_t ParseMediaEncryptAlgorithm(const Value& keyInfo);
+MediaEncryptAlgorithm ParseMediaEncryptAlgorithm(const Value& keyInfo);  // of a key object
 
 // False: a key is missing, or does not fit.
 bool ParseVkInfo(const Value& params, VkInfoBlock* key);
@@ -55,6 +60,7 @@ struct EncryptCapsRange
     int32_t Count;
 };
 void Fields(Io& io, EncryptCapsRange& range);
+inline constexpr auto PackEncryptCapsRange = &PackRecord<EncryptCapsRange>;
 
 struct EncryptCapsEntry
 {
@@ -71,11 +77,7 @@ struct EncryptCapsList
 };
 bool ParseEncryptCaps(const Value& params, EncryptCapsList* list);  // false without an array
 
-struct EncryptedPassword
-{
-    std::string encryptedPasswd;
-};
-void Fields(Io& io, EncryptedPassword& password);
+inline constexpr auto PackEncryptedPassword = &PackMember<"encryptedPasswd", std::string>;
 
 struct PlainPasswordInfo
 {
@@ -83,6 +85,7 @@ struct PlainPasswordInfo
     char plainPasswd[129];
 };
 void Fields(Io& io, PlainPasswordInfo& password);
+inline constexpr auto ParsePlainPassword = &ParseRecord<PlainPasswordInfo>;
 
 struct DetachVKParam
 {

@@ -5,7 +5,6 @@
 namespace kt::settings {
 
 constexpr int32_t kColumns = 22;
-constexpr const char* kLightLinks[] = {"", "Filcker", "KeepLighting"};
 
 // A row travels as a number whose lowest bit is the last column.
 static void ConvertRegion(Io& io, CFG_PIR_DETECT_WINDOW& r)
@@ -32,12 +31,12 @@ static void ConvertRegion(Io& io, CFG_PIR_DETECT_WINDOW& r)
 void Fields(Io& io, CFG_PIR_DETECT_WINDOW& r)
 {
     io("Id", r.nId)("Name", r.szName)("Threshold", r.nThreshold)("Sensitive", r.nSensitive);
-    if (Gives(io, "Region")) io.IfArray("Region", As<&ConvertRegion>(r));
+    if (io.Has("Region")) io.IfArray("Region", As<&ConvertRegion>(r));
 }
 
 void Fields(Io& io, CFG_LIGHTING_LINK_INFO& r)
 {
-    io("Enable", r.bEnable)("LightLinkType", Names{r.emLightLinkType, kLightLinks});
+    io("Enable", r.bEnable)("LightLinkType", r.emLightLinkType);
     io("FilckerIntevalTime", r.nFilckerIntevalTime)("LightDuration", r.nLightDuration);
     io("WhiteLightTimeSection", r.stuWhiteLightTimeSection);
 }
@@ -56,8 +55,7 @@ static void LinkMembers(Io& io, CFG_PIR_DETECT_INFO& r)
 void Fields(Io& io, CFG_PIR_DETECT_INFO& r)
 {
     io.IfPresent("Enable", r.bEnable).IfPresent("PirLink", As<&LinkMembers>(r));
-    if (Gives(io, "DetectWindow"))
-        io.IfArray("DetectWindow", List{r.nDetectWindowNum, r.stuDetectWindow, NegativeIsNone});
+    if (io.Has("DetectWindow")) io.IfArray("DetectWindow", List{r.nDetectWindowNum, r.stuDetectWindow, NegativeIsNone});
 }
 
 void Fields(Io& io, PirDetectGetParam& r)

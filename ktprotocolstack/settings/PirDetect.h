@@ -1,8 +1,8 @@
 // Cameras that feel warmth: where they do, and what happens then.
 #pragma once
 
+#include "ktprotocolstack/base/Request.h"
 #include "ktprotocolstack/base/Time.h"
-#include "ktprotocolstack/settings/Given.h"
 
 namespace kt::settings {
 
@@ -19,10 +19,13 @@ struct CFG_PIR_DETECT_WINDOW
 };
 void Fields(Io& io, CFG_PIR_DETECT_WINDOW& r);
 
+inline constexpr const char* kLightLinks[] = {"", "Filcker", "KeepLighting"};
+using LightLink = Named<kLightLinks>;
+
 struct CFG_LIGHTING_LINK_INFO
 {
     BOOL bEnable;
-    int32_t emLightLinkType;  // 1: flickers, 2: stays on
+    LightLink emLightLinkType;
     uint32_t nFilckerIntevalTime;
     uint32_t nLightDuration;
     QX_TimeSection stuWhiteLightTimeSection[8][6];

@@ -7,8 +7,7 @@ namespace kt::settings {
 template <class File>
 static void FileFields(Io& io, File& file)
 {
-    static constexpr const char* kTypes[] = {"", "Video", "Image", "Audio"};
-    io("FileType", Names{file.FileType, kTypes})("Downloaded", file.Downloaded);
+    io("FileType", file.FileType)("Downloaded", file.Downloaded);
     io("URL", file.URL)("URL", file.URLEx)("LocalPath", file.LocalPath)("Sustain", file.Sustain);
 }
 
@@ -25,9 +24,8 @@ void Fields(Io& io, PlanFileEx& file)
 
 void Fields(Io& io, PlaybackPlan& plan)
 {
-    static constexpr const char* kModes[] = {"", "Once", "Repeat", "Alone"};
     io("Enable", plan.Enable)("StartTime", plan.StartTime)("EndTime", plan.EndTime);
-    io("Mode", plan.Mode)("Mode", Names{plan.ModeValue, kModes});
+    io("Mode", plan.Mode)("Mode", plan.ModeValue);
     io("Name", plan.Name)("Number", plan.Number)("TimeSection", plan.TimeSection);
     io("FileList", List{plan.FileCount, plan.Files})("FileList", List{plan.FileCountEx, plan.FilesEx});
 }

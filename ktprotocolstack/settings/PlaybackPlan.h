@@ -6,10 +6,13 @@
 
 namespace kt::settings {
 
+inline constexpr const char* kPlanFileTypes[] = {"", "Video", "Image", "Audio"};
+using PlanFileType = Named<kPlanFileTypes>;
+
 struct PlanFile
 {
     BOOL Downloaded;
-    int32_t FileType;  // 1: video, 2: image, 3: audio
+    PlanFileType FileType;
     char LocalPath[128];
     int32_t Sustain;  // how long it is played
     char URL[128];
@@ -21,7 +24,7 @@ void Fields(Io& io, PlanFile& file);
 struct PlanFileEx
 {
     BOOL Downloaded;
-    int32_t FileType;
+    PlanFileType FileType;
     char LocalPath[128];
     int32_t Sustain;
     char URL[128];
@@ -33,6 +36,9 @@ struct PlanFileEx
 };
 void Fields(Io& io, PlanFileEx& file);
 
+inline constexpr const char* kPlaybackPlanModes[] = {"", "Once", "Repeat", "Alone"};
+using PlaybackPlanMode = Named<kPlaybackPlanModes>;
+
 struct PlaybackPlan  // nearly 100 KB
 {
     uint32_t dwSize = sizeof(PlaybackPlan);
@@ -42,7 +48,7 @@ struct PlaybackPlan  // nearly 100 KB
     char Mode[20];
     int32_t FileCount;
     PlanFile Files[20];
-    int32_t ModeValue;  // 1: once, 2: repeat, 3: alone
+    PlaybackPlanMode ModeValue;
     int32_t FileCountEx;
     PlanFileEx FilesEx[20];
     char Name[128];
@@ -59,5 +65,6 @@ struct PlaybackPlanList
     PlaybackPlan* plans;  // the caller's
 };
 bool Fields(Io& io, PlaybackPlanList& list);  // only read; false: no plan, or no room
+inline constexpr auto ParsePlaybackPlanList = &ParseRecord<PlaybackPlanList>;
 
 }  // namespace kt::settings

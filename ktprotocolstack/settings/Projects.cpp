@@ -22,6 +22,8 @@ void Fields(Io& io, FaultCodeItem& item)
 void Fields(Io& io, FaultCodeList& list)
 {
     io("total", list.total)("items", List{list.returned, list.items, list.capacity, 0});
+    // Without an array the caller still learns how many there would have been.
+    if (io.reads && !list.items) list.returned = int32_t(CountElements(io.At("items"), std::max(list.capacity, 0), 0));
 }
 
 void Fields(Io& io, ContentText& text)

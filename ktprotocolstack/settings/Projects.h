@@ -13,6 +13,7 @@ struct FaultCodeRange
     uint32_t count;
 };
 void Fields(Io& io, FaultCodeRange& range);
+inline constexpr auto PackFaultCodeRange = &PackRecord<FaultCodeRange>;
 
 struct FaultCodeItem
 {
@@ -31,6 +32,7 @@ struct FaultCodeList
     int32_t returned;
 };
 void Fields(Io& io, FaultCodeList& list);
+inline constexpr auto ParseFaultCodeList = &ParseRecord<FaultCodeList>;
 
 struct ContentText
 {
@@ -38,6 +40,7 @@ struct ContentText
     char content[8192];
 };
 void Fields(Io& io, ContentText& text);
+inline constexpr auto ParseContentText = &ParseRecord<ContentText>;
 
 struct PasswordAuthParam
 {
@@ -45,6 +48,7 @@ struct PasswordAuthParam
     char password[128];
 };
 void Fields(Io& io, PasswordAuthParam& param);
+inline constexpr auto PackPasswordAuth = &PackRecord<PasswordAuthParam>;
 
 struct TypeParam
 {
@@ -52,6 +56,7 @@ struct TypeParam
     uint32_t type;
 };
 void Fields(Io& io, TypeParam& param);
+inline constexpr auto PackTypeParam = &PackRecord<TypeParam>;
 
 struct TypedPasswordAuthParam
 {
@@ -60,6 +65,7 @@ struct TypedPasswordAuthParam
     char password[128];
 };
 void Fields(Io& io, TypedPasswordAuthParam& param);
+inline constexpr auto PackTypedPasswordAuth = &PackRecord<TypedPasswordAuthParam>;
 
 struct ProjectParam
 {
@@ -67,6 +73,7 @@ struct ProjectParam
     char Project[260];
 };
 void Fields(Io& io, ProjectParam& param);
+inline constexpr auto PackProject = &PackRecord<ProjectParam>;
 
 struct ProjectRunState
 {
@@ -91,6 +98,7 @@ struct ProjectStateInfo
     ProjectRunState states[2];
 };
 void Fields(Io& io, ProjectStateInfo& info);
+inline constexpr auto ParseProjectState = &ParseRecord<ProjectStateInfo>;
 
 struct ReportCaps
 {
@@ -100,6 +108,7 @@ struct ReportCaps
     BOOL SupportDelAllInfo;
 };
 void Fields(Io& io, ReportCaps& caps);
+inline constexpr auto ParseReportCaps = &ParseRecord<ReportCaps>;
 
 struct DeduplicateCaps
 {
@@ -109,6 +118,7 @@ struct DeduplicateCaps
     int32_t DeduplicatePeriod[2];
 };
 void Fields(Io& io, DeduplicateCaps& caps);
+inline constexpr auto ParseDeduplicateCaps = &ParseRecord<DeduplicateCaps>;
 
 struct NameList
 {
@@ -117,6 +127,7 @@ struct NameList
     char names[32][32];
 };
 void Fields(Io& io, NameList& list);
+inline constexpr auto PackNameList = &PackRecord<NameList>;
 
 struct NameValueEntry
 {
@@ -132,5 +143,6 @@ struct NameValueTable
     NameValueEntry entries[32];  // by name
 };
 void Fields(Io& io, NameValueTable& table);  // only read
+inline constexpr auto ParseNameValueTable = &ParseRecord<NameValueTable>;
 
 }  // namespace kt::settings

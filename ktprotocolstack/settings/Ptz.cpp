@@ -12,9 +12,8 @@ struct Grain  // 1 to 5 travel as 0, 8, 16, 24, 32; others are not written
 void Convert(Io& at, const Grain& mosaic)
 {
     constexpr int32_t kStep = 8, kLast = 5;
-    if (at.Probing()) {
-        mosaic.grain = int32_t(at.Probing()->Number(&mosaic.grain, sizeof(mosaic.grain), 1, kLast));
-    } else if (at.reads) {
+    if (at.Sample(mosaic.grain, 1, kLast)) return;
+    if (at.reads) {
         const int32_t sent = at.In().asInt();
         mosaic.grain = sent >= 0 && sent < kStep * kLast && sent % kStep == 0 ? sent / kStep + 1 : 0;
     } else if (mosaic.grain >= 1 && mosaic.grain <= kLast) {
@@ -26,21 +25,17 @@ void Convert(Io& at, const Grain& mosaic)
 
 void Fields(Io& io, PtzFunctionInfo& info)
 {
-    static constexpr NamedNumber kFunctions[] = {{"Auto", -1}, {"Scan", 1}, {"Preset", 2}, {"Pattern", 3}, {"Tour", 4}};
-    io("Enable", info.Enable)("Function", Names{info.Function, kFunctions})("PatternId", info.PatternId);
+    io("Enable", info.Enable)("Function", info.Function)("PatternId", info.PatternId);
     io("PresetId", info.PresetId)("ScanId", info.ScanId)("TourId", info.TourId);
 }
 
 void Fields(Io& io, PrivacyShape& shape)
 {
-    static constexpr const char* kShapes[] = {"", "Rect", "Polygon"};
     if (io.reads) shape.Enable = 0;
     io.IfBool("Enable", shape.Enable);
-    const Value& position = io.In()["Postion"];  // the device's spelling
-    if (!io.reads || io.Probing() || (position.isArray() && position.size() == std::size(shape.Position)))
-        io("Postion", shape.Position);
-    if (io.reads || shape.ShapeType == 1 || shape.ShapeType == 2)
-        io.IfPresent("ShapeType", Names{shape.ShapeType, kShapes});
+    if (io.HasElements("Postion", 3, 3)) io("Postion", shape.Position);  // the device's spelling
+    if (io.reads || shape.ShapeType.Is("Rect") || shape.ShapeType.Is("Polygon"))
+        io.IfPresent("ShapeType", shape.ShapeType);
     io("Rect", shape.Rect);
     if (io.reads || shape.PointCount > 0)
         io.IfPresent("Polygon", Points{shape.PointCount, shape.Points});
@@ -58,13 +53,10 @@ bool Fields(Io& io, PrivacyShapeList& list)
 
 void Fields(Io& io, PtzCommand& command)
 {
-    static constexpr const char* kCodes[] = {"Up", "Down", "Left", "Right", "SetPreset", "ClearPreset", "GotoPreset"};
     io("channel", command.channel);
     Io details = io.At("command");
-    if (io.reads || uint32_t(command.code) < std::size(kCodes))
-        details("code", Names{command.code, kCodes});
-    else
-        details.At("code");
+    details.At("code");  // null for one that is not known
+    details("code", command.code);
     details("arg1", command.argument1)("arg2", command.argument2)("arg3", command.argument3);
 }
 

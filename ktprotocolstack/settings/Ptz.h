@@ -6,22 +6,30 @@
 
 namespace kt::settings {
 
+inline constexpr NamedNumber kPtzFunctions[] = {{"Auto", -1}, {"Scan", 1}, {"Preset", 2}, {"Pattern", 3}, {"Tour", 4}};
+using PtzFunction = Named<kPtzFunctions>;
+
 struct PtzFunctionInfo
 {
     BOOL Enable;
-    int32_t Function;  // -1: automatic, 1: scan, 2: preset, 3: pattern, 4: tour
+    PtzFunction Function;
     int32_t ScanId;
     int32_t PresetId;
     int32_t PatternId;
     int32_t TourId;
 };
 void Fields(Io& io, PtzFunctionInfo& info);
+inline constexpr auto PackPtzFunctionInfo = &PackRecord<PtzFunctionInfo>;
+inline constexpr auto ParsePtzFunctionInfo = &ParseRecord<PtzFunctionInfo>;
+
+inline constexpr const char* kMaskShapes[] = {"", "Rect", "Polygon"};
+using MaskShape = Named<kMaskShapes>;
 
 struct PrivacyShape
 {
     BOOL Enable;
     float Position[3];
-    int32_t ShapeType;  // 1: rectangle, 2: polygon
+    MaskShape ShapeType;
     LongRect Rect;
     int32_t PointCount;
     Point Points[20];
@@ -36,16 +44,23 @@ struct PrivacyShapeList
     PrivacyShape shapes[64];
 };
 bool Fields(Io& io, PrivacyShapeList& list);  // false: no array, or too long a one
+inline constexpr auto PackPrivacyShapes = &PackRecord<PrivacyShapeList>;
+inline constexpr auto ParsePrivacyShapes = &ParseRecord<PrivacyShapeList>;
+
+inline constexpr const char* kPtzCommandCodes[] = {"Up",        "Down",        "Left",      "Right",
+                                                   "SetPreset", "ClearPreset", "GotoPreset"};
+using PtzCommandCode = Named<kPtzCommandCodes, 0, ElseNothing>;
 
 struct PtzCommand
 {
     uint32_t dwSize = sizeof(PtzCommand);
     uint32_t channel;
-    int32_t code;  // 0: up, down, left, right, set, clear, go to preset
+    PtzCommandCode code;
     uint32_t argument1;
     uint32_t argument2;
     uint32_t argument3;
 };
 void Fields(Io& io, PtzCommand& command);
+inline constexpr auto PackPtzCommand = &PackRecord<PtzCommand>;
 
 }  // namespace kt::settings

@@ -8,10 +8,6 @@ bool Fields(Qorlix::Json::Io& io, QX_RedundantPowerState& power);  // false: the
 
 namespace kt::settings {
 
-inline bool ParseRedundantPowerState(const Value& params, QX_RedundantPowerState* out)
-{
-    Io io = Io::Reader(params);
-    return Fields(io, *out);
-}
+inline constexpr auto ParseRedundantPowerState = &ParseRecord<QX_RedundantPowerState>;
 
 }  // namespace kt::settings

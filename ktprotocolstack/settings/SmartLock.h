@@ -11,13 +11,7 @@ void Fields(Qorlix::Json::Io& io, QX_SelectLockParam& locks);
 namespace kt::settings {
 
 bool PackSmartLockUpdateUserParams(const QX_SmartLockUserInfo* in, Value& params);  // false: a fingerprint's length
-inline bool PackSmartLockRemoveUserParams(const QX_SmartLockRemoveInfo* in, Value& params)
-{
-    return Write(params, *in), true;
-}
-inline bool PackSelectLockParams(const QX_SelectLockParam* in, Value& params)
-{
-    return Write(params, *in), true;
-}
+inline constexpr auto PackSmartLockRemoveUserParams = &PackRecord<QX_SmartLockRemoveInfo>;
+inline constexpr auto PackSelectLockParams = &PackRecord<QX_SelectLockParam>;
 
 }  // namespace kt::settings

@@ -6,22 +6,20 @@
 
 namespace kt::settings {
 
-static bool HasFour(const Value& list)
+static bool HasFour(const Io& io, const char* key)
 {
-    return list.isArray() && list.size() == 4;
+    return io.HasElements(key, 4, 4);
 }
 
 void Fields(Io& io, LevelSeparateInfo& level)
 {
-    static constexpr const char* kTypes[] = {"", "Video", "Picture"};
-    static constexpr const char* kTimes[] = {"", "Day", "Night"};
-    io("Type", Names{level.Type, kTypes})("Time", Names{level.Time, kTimes})("Level", level.Level);
+    io("Type", level.Type)("Time", level.Time)("Level", level.Level);
 }
 
 bool Fields(Io& io, LevelSettingInfo& setting)
 {
     io("Enable", setting.Enable)("VideoEnable", setting.VideoEnable)("Level", setting.Level)("Mode", setting.Mode);
-    if (io.reads && !io.Probing() && !HasFour(io.In()["LevelSeparate"])) return false;
+    if (!HasFour(io, "LevelSeparate")) return false;
     io("LevelSeparate", setting.LevelSeparate);
     return true;
 }
@@ -33,13 +31,12 @@ void Fields(Io& io, SnapUploadInfo& upload)
 
 void Fields(Io& io, SnapRuleInfo& rule)
 {
-    static constexpr const char* kTypes[] = {"", "Near", "Far"};
     io("RuleType", RuleType{rule.RuleType})("RepeatInterval", rule.RepeatInterval);
     io("SingleInterval", rule.SingleInterval);
     Io types = io.At("SnapShotType");
     for (uint32_t i = 0; i < std::size(rule.SnapShotType); ++i) {
         Io type = types.Element(i);
-        Convert(type, Names{rule.SnapShotType[i], kTypes});
+        Convert(type, rule.SnapShotType[i]);
     }
 }
 
@@ -50,14 +47,13 @@ void Fields(Io& io, PresetSnapRule& preset)
 
 bool Fields(Io& io, PresetSnapRuleList& list)
 {
-    const Value& presets = io.In();
-    if (!presets.isArray()) return false;
+    if (!io.In().isArray()) return false;
     Convert(io, List{list.count, list.presets});
-    if (!io.reads || io.Probing()) return true;
-    for (uint32_t i = 0; i < list.count; ++i) {
+    for (uint32_t i = 0; io.reads && i < list.count; ++i) {
+        Io preset = io.Element(i), rules = preset.At("SnapShotWithRule");
         for (uint32_t j = 0; j < list.presets[i].nRuleNum; ++j) {
-            const Value& rule = presets[i]["SnapShotWithRule"][j];
-            if (!HasFour(rule["SnapShotType"]) || !HasFour(rule["SingleInterval"])) return false;
+            const Io rule = rules.Element(j);
+            if (!HasFour(rule, "SnapShotType") || !HasFour(rule, "SingleInterval")) return false;
         }
     }
     return true;

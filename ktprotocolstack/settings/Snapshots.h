@@ -5,10 +5,16 @@
 
 namespace kt::settings {
 
+inline constexpr const char* kLevelSeparateTypes[] = {"", "Video", "Picture"};
+using LevelSeparateType = Named<kLevelSeparateTypes>;
+
+inline constexpr const char* kLevelSeparateTimes[] = {"", "Day", "Night"};
+using LevelSeparateTime = Named<kLevelSeparateTimes>;
+
 struct LevelSeparateInfo
 {
-    int32_t Type;  // 1: video, 2: picture
-    int32_t Time;  // 1: day, 2: night
+    LevelSeparateType Type;
+    LevelSeparateTime Time;
     int32_t Level;
 };
 void Fields(Io& io, LevelSeparateInfo& level);
@@ -23,6 +29,9 @@ struct LevelSettingInfo
 };
 static_assert(sizeof(LevelSettingInfo) == 64);
 bool Fields(Io& io, LevelSettingInfo& setting);  // false: not four separate levels, which then stay as they were
+inline constexpr auto PackLevelSetting = &PackRecord<LevelSettingInfo>;
+inline constexpr auto ParseLevelSetting = &ParseRecord<LevelSettingInfo>;
+inline constexpr auto ParseLevelSettingEx = &ParseRecord<LevelSettingInfo>;
 
 struct SnapUploadInfo
 {
@@ -32,12 +41,17 @@ struct SnapUploadInfo
 };
 static_assert(sizeof(SnapUploadInfo) == 12);
 void Fields(Io& io, SnapUploadInfo& upload);
+inline constexpr auto PackSnapUploadInfo = &PackRecord<SnapUploadInfo>;
+inline constexpr auto ParseSnapUploadInfo = &ParseRecord<SnapUploadInfo>;
+
+inline constexpr const char* kSnapShotKinds[] = {"", "Near", "Far"};
+using SnapShotKind = Named<kSnapShotKinds>;
 
 struct SnapRuleInfo
 {
     int32_t RuleType;
     int32_t RepeatInterval;
-    int32_t SnapShotType[4];  // 1: near, 2: far
+    SnapShotKind SnapShotType[4];
     int32_t SingleInterval[4];
 };
 static_assert(sizeof(SnapRuleInfo) == 40);
@@ -59,5 +73,7 @@ struct PresetSnapRuleList  // travels as an array
 };
 static_assert(sizeof(PresetSnapRuleList) == 41220);
 bool Fields(Io& io, PresetSnapRuleList& list);  // false: no array, or a rule without its four pictures
+inline constexpr auto PackPresetSnapRules = &PackRecord<PresetSnapRuleList>;
+inline constexpr auto ParsePresetSnapRules = &ParseRecord<PresetSnapRuleList>;
 
 }  // namespace kt::settings

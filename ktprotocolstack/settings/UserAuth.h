@@ -16,9 +16,6 @@ struct UserRightTables
     static int32_t GetRightCode(const std::string& name, int32_t* channel);  // QX_RIGHT_…; "Replay_3" is for channel 3
 };
 
-inline bool ParseAuthClassifyList(const Value& params, QX_AuthClassifyList* out)
-{
-    return Read(params, *out), true;
-}
+inline constexpr auto ParseAuthClassifyList = &ParseRecord<QX_AuthClassifyList>;
 
 }  // namespace kt::settings

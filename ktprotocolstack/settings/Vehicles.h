@@ -11,6 +11,8 @@ struct SpeedMeasureLimit
     float SpeedUpperLimit;
 };
 void Fields(Io& io, SpeedMeasureLimit& limit);
+inline constexpr auto PackSpeedMeasureLimit = &PackRecord<SpeedMeasureLimit>;
+inline constexpr auto ParseSpeedMeasureLimit = &ParseRecord<SpeedMeasureLimit>;
 
 struct IdlingThreshold
 {
@@ -18,6 +20,8 @@ struct IdlingThreshold
     int32_t SpeedThreshold;
 };
 void Fields(Io& io, IdlingThreshold& threshold);
+inline constexpr auto PackIdlingThreshold = &PackRecord<IdlingThreshold>;
+inline constexpr auto ParseIdlingThreshold = &ParseRecord<IdlingThreshold>;
 
 struct AccelerationThresholdInfo
 {
@@ -25,6 +29,8 @@ struct AccelerationThresholdInfo
     int32_t DecelerationThreshold;
 };
 void Fields(Io& io, AccelerationThresholdInfo& threshold);
+inline constexpr auto PackAccelerationThreshold = &PackRecord<AccelerationThresholdInfo>;
+inline constexpr auto ParseAccelerationThreshold = &ParseRecord<AccelerationThresholdInfo>;
 
 struct RadarSpeedBand  // lower and upper
 {
@@ -45,12 +51,16 @@ struct RadarSpeedConfig
     int32_t DetectMode;  // -1: not given
 };
 void Fields(Io& io, RadarSpeedConfig& radar);
+inline constexpr auto PackRadarSpeedConfig = &PackRecord<RadarSpeedConfig>;
+inline constexpr auto ParseRadarSpeedConfig = &ParseRecord<RadarSpeedConfig>;
 
 struct PlateNumberText
 {
     char PlateNumber[32];
 };
 void Fields(Io& io, PlateNumberText& plate);
+inline constexpr auto PackPlateNumber = &PackRecord<PlateNumberText>;
+inline constexpr auto ParsePlateNumber = &ParseRecord<PlateNumberText>;
 
 struct ParkingSpaceState
 {
@@ -64,6 +74,7 @@ struct ParkingSpaceState
     int32_t SnapInterval;
 };
 void Fields(Io& io, ParkingSpaceState& space);
+inline constexpr auto PackParkingSpaceState = &PackRecord<ParkingSpaceState>;
 
 struct FlightInfo
 {
@@ -74,5 +85,6 @@ struct FlightInfo
     uint32_t RCLinkQuality;
 };
 void Fields(Io& io, FlightInfo& flight);
+inline constexpr auto ParseFlightInfo = &ParseRecord<FlightInfo>;
 
 }  // namespace kt::settings

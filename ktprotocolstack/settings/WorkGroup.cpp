@@ -6,9 +6,8 @@ namespace kt::settings {
 
 void Fields(Io& io, WorkGroupInfo& group)
 {
-    static constexpr const char* kStates[] = {"", "Normal", "Ruined", "Error"};
     Io info = io.At("info");
-    info("State", Names{group.State, kStates})("FreeSpace", group.FreeSpace)("TotalSpace", group.TotalSpace);
+    info("State", group.State)("FreeSpace", group.FreeSpace)("TotalSpace", group.TotalSpace);
 }
 
 void Fields(Io& io, WorkGroupParam& param)

@@ -6,15 +6,19 @@
 
 namespace kt::settings {
 
+inline constexpr const char* kWorkGroupStates[] = {"", "Normal", "Ruined", "Error"};
+using WorkGroupState = Named<kWorkGroupStates>;
+
 struct WorkGroupInfo
 {
     uint32_t dwSize = sizeof(WorkGroupInfo);
-    int32_t State;  // 1: normal, 2: ruined, 3: error
+    WorkGroupState State;
     int32_t TotalSpace;
     int32_t FreeSpace;
 };
 static_assert(sizeof(WorkGroupInfo) == 16);
 void Fields(Io& io, WorkGroupInfo& group);
+inline constexpr auto ParseWorkGroupInfo = &ParseRecord<WorkGroupInfo>;
 
 struct WorkGroupParam
 {

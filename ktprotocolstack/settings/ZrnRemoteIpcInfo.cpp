@@ -7,17 +7,12 @@
 
 namespace kt::settings {
 
-constexpr NamedNumber kProtocols[] = {{"HIKVISION", 1}, {"Kelto3", 2}};
-constexpr NamedNumber kStreams[] = {{"Main", 1}, {"Extra1", 2}};
-constexpr const char* kRelies[] = {"", "IPC", "NVR"};
-constexpr const char* kAccessProtocols[] = {"Kelto3", "Onvif"};
-
 void Fields(Io& io, CFG_ZRN_REMOTE_IPC_ENTRY& r)
 {
     io("Address", r.szAddress)("MachineAddress", r.szMachineAddress)("UserName", r.szUserName);
     io("Password", r.szPassword)("Port", r.nPort)("Channel", r.nChannel);
-    io("ProtocolType", Names{r.emProtocolType, kProtocols, 0, NoCase | ElseNothing});
-    io("StreamType", Names{r.emStreamType, kStreams, 0, NoCase | ElseNothing})("IpcRely", Names{r.emIpcRely, kRelies});
+    io("ProtocolType", r.emProtocolType);
+    io("StreamType", r.emStreamType)("IpcRely", r.emIpcRely);
 }
 
 bool Fields(Io& io, CFG_ZRN_REMOTE_IPC_INFO& r)
@@ -42,8 +37,8 @@ void Fields(Io& io, CFG_ZRN_IPC_ACCESS_INFO& r)
 {
     io("Enable", r.bEnable)("Address", r.szAddress)("Port", r.nPort)("UserName", r.szUserName);
     io("Password", r.szPassword)("Channel", r.nChannel);
-    io("ProtocolType", Names{r.emProtocolType, kAccessProtocols, 0, NoCase | ElseFirst});
-    io("StreamType", Names{r.emStreamType, kStreams, 1, NoCase | ElseFirst});
+    io("ProtocolType", r.emProtocolType);
+    io("StreamType", Names{r.emStreamType, 1, NoCase | ElseFirst});
 }
 
 }  // namespace kt::settings

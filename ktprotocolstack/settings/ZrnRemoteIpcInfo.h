@@ -1,9 +1,18 @@
 // The cameras that an indoor monitor reaches through the network.
 #pragma once
 
-#include "ktprotocolstack/settings/Given.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::settings {
+
+inline constexpr NamedNumber kZrnRemoteIpcProtocols[] = {{"HIKVISION", 1}, {"Kelto3", 2}};
+using ZrnRemoteIpcProtocol = Named<kZrnRemoteIpcProtocols, 0, NoCase | ElseNothing>;
+
+inline constexpr NamedNumber kZrnRemoteIpcStreams[] = {{"Main", 1}, {"Extra1", 2}};
+using ZrnRemoteIpcStream = Named<kZrnRemoteIpcStreams, 0, NoCase | ElseNothing>;
+
+inline constexpr const char* kZrnRemoteIpcRelies[] = {"", "IPC", "NVR"};
+using ZrnRemoteIpcRely = Named<kZrnRemoteIpcRelies>;
 
 struct CFG_ZRN_REMOTE_IPC_ENTRY
 {
@@ -12,10 +21,10 @@ struct CFG_ZRN_REMOTE_IPC_ENTRY
     char szUserName[128];
     char szPassword[128];
     int32_t nPort;
-    int32_t emProtocolType;  // 0: another, 1: HIKVISION, 2: Kelto3
-    int32_t emStreamType;    // 0: another, 1: main, 2: extra
+    ZrnRemoteIpcProtocol emProtocolType;
+    ZrnRemoteIpcStream emStreamType;
     int32_t nChannel;
-    int32_t emIpcRely;  // what the camera is reached through. 0: nothing, 1: an IPC, 2: an NVR
+    ZrnRemoteIpcRely emIpcRely;  // what the camera is reached through
 };
 void Fields(Io& io, CFG_ZRN_REMOTE_IPC_ENTRY& r);
 
@@ -28,6 +37,9 @@ bool Fields(Io& io, CFG_ZRN_REMOTE_IPC_INFO& r);  // false: there is no camera t
 inline constexpr auto ParseZrnRemoteIpcInfo = &ParseRecord<CFG_ZRN_REMOTE_IPC_INFO>;
 inline constexpr auto PackZrnRemoteIpcInfo = &PackRecord<CFG_ZRN_REMOTE_IPC_INFO>;
 
+inline constexpr const char* kZrnIpcAccessProtocols[] = {"Kelto3", "Onvif"};
+using ZrnIpcAccessProtocol = Named<kZrnIpcAccessProtocols, 0, NoCase | ElseFirst>;
+
 struct CFG_ZRN_IPC_ACCESS_INFO
 {
     BOOL bEnable;
@@ -35,8 +47,8 @@ struct CFG_ZRN_IPC_ACCESS_INFO
     int32_t nPort;
     char szUserName[64];
     char szPassword[64];
-    int32_t emStreamType;    // 1: main, 2: extra
-    int32_t emProtocolType;  // 0: Kelto3, 1: Onvif
+    ZrnRemoteIpcStream emStreamType;
+    ZrnIpcAccessProtocol emProtocolType;
     int32_t nChannel;
 };
 void Fields(Io& io, CFG_ZRN_IPC_ACCESS_INFO& r);

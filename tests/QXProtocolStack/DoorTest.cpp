@@ -72,3 +72,9 @@ TEST(Door, TellsItsState)
     EXPECT_EQ(version.out.stuBuildDate.dwSize, sizeof(QX_TimeInfo));
     EXPECT_EQ(version.out.stuBuildDate.nSecond, 5);
 }
+
+TEST(Door, AnInstanceIsNoDoorsUntilOneIsNamed)
+{
+    CReqAccessInstance open;
+    EXPECT_EQ(Sent(open), R"(accessControl.factory.instance { "channel" : -1 })");
+}

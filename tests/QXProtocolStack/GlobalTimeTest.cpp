@@ -39,3 +39,8 @@ TEST(DeviceTime, Copies)
     EXPECT_EQ(to.stuTime.nMillisecond, 10);
     EXPECT_EQ(to.stuTime.dwSize, 0u);
 }
+
+TEST(DeviceTime, BeginsWithBothSizes)
+{
+    EXPECT_EQ(CReqSetCurrentTime().in.stuTime.dwSize, sizeof(QX_TimeInfo));
+}

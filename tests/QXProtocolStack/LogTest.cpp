@@ -73,3 +73,11 @@ TEST(LogRequests, CountAndLimits)
     EXPECT_TRUE(caps.out.bSupportStartNo);
     EXPECT_EQ(caps.out.nMaxSize, 0);
 }
+
+TEST(LogRequests, PassOverNullEntriesAlone)
+{
+    CReqQueryLog request;
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"items":[null,5,{"User":"a"}]}})"), 0);
+    ASSERT_EQ(request.out.items.size(), 2u);
+    EXPECT_STREQ(request.out.items[1].szUser, "a");
+}

@@ -164,3 +164,11 @@ TEST(LowRateWPAN, ReadsWhatSmartLocksHold)
     EXPECT_EQ(Receive(other, answer), 0);
     EXPECT_EQ(other.out.nSmartLockerNum, 0);
 }
+
+TEST(LowRateWPAN, AnAnswerWithoutAListLeavesTheNumber)
+{
+    CReqLowRateWPANCodeIDList request;
+    request.in.nReturnedNum = 7;
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"info":5}})"), 0);
+    EXPECT_EQ(request.in.nReturnedNum, 7);
+}

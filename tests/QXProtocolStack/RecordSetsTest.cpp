@@ -161,3 +161,31 @@ TEST(RecordSets, CopiesWhatBothSidesKnow)
     CopyAnnouncementInfo(&news, &newsTo);
     EXPECT_EQ(newsTo.stuCreateTime.nYear, 2024);
 }
+
+TEST(RecordSets, NamedReadersAndWriters)
+{
+    Value record;
+    record["RecNo"] = 5;
+    record["CardStatus"] = 3;
+    QX_AccessCardInfo card{100};
+    EXPECT_TRUE(ParseAccessCardInfo(record, &card));
+    EXPECT_EQ(std::tuple(card.dwSize, card.nRecNo, card.emCardStatus), std::tuple(100u, 5, -1));
+    for (const bool withRecNo : {false, true}) {
+        Value written;
+        PackAccessCardInfo(written, &card, withRecNo);
+        EXPECT_EQ(written.isMember("RecNo"), withRecNo);
+    }
+    QX_AnnouncementInfo announcement{sizeof(announcement)};
+    ParseAnnouncementInfo(Value(), &announcement);
+    EXPECT_EQ(announcement.emState, 0);
+
+    for (const auto& [device, ours] : {std::pair{0, 1}, {7, 8}, {10, 11}, {8, 0}, {-1, 0}, {12, 0}}) {
+        int method = 99;
+        MapOpenMethodFromDevice(device, &method);
+        EXPECT_EQ(method, ours) << device;
+        EXPECT_EQ(MapOpenMethodToDevice(&method), ours ? device : -1);
+    }
+    QX_TimeInfo time{};
+    EXPECT_FALSE(ParseCompactTimeText("20240105", &time));
+    EXPECT_EQ(time.nDay, 5);
+}

@@ -69,7 +69,7 @@ TEST(RecordUpdater, ReadsFingerprints)
         card->stuFingerprintEx.pFingerprintData = data;
         card->stuFingerprintEx.nBufferLen = bufferLen;
         CReqRecordUpdaterOperate get;
-        get.SetMethod(get.GetExMethodName());
+        get.SetMethod(get.GetMethodNameEx());
         get.in = {sizeof(get.in), QX_RECORD_SET_CARD, card.get(), sizeof(*card)};
         EXPECT_EQ(Receive(get, R"({"result":true,"params":{"record":{"FingerprintPacket":{"Length":200,"Count":2}}}})",
                           std::string(received, 'f')),
@@ -106,7 +106,7 @@ TEST(RecordUpdater, ChangesRecords)
         {QX_CONTROL_INSERT_RECORD, QX_RECORD_SET_CARD, nullptr, "", ""},
         {QX_CONTROL_REBOOT, QX_RECORD_SET_CARD, card.get(), "", ""}};
     for (const auto& [operation, type, record, begin, part] : cases) {
-        CReqRecordUpdaterCtlOperate change(operation);
+        CReqRecordUpdaterCtlOperate change(static_cast<RecordUpdateOperation>(operation));
         change.in = {sizeof(change.in), type, record, 0};
         const std::string sent = Sent(change);
         if (*part) {

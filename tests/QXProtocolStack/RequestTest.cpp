@@ -42,7 +42,7 @@ TEST(Request, ReadsAnswers)
     EXPECT_EQ(Receive(request, "{\"result\":1,\"params\":{\"inputs\":3}}"), 0);
     EXPECT_EQ(request.out.nInputs, 3);
     EXPECT_EQ(Receive(request, "{\"result\":false,\"params\":{\"inputs\":4}}"), -1);
-    EXPECT_EQ(request.out.nInputs, 3);
+    EXPECT_EQ(request.out.nInputs, 0);
     EXPECT_EQ(Receive(request, ""), QX_ERROR_ANSWER);
 
     Instance<"alarm.factory.instance"> instance;
@@ -68,4 +68,23 @@ TEST(Request, RecordsOfOneMember)
     EXPECT_TRUE(request.out.value.empty());
     ExpectSturdy<Request<"a.b", None, Member<"items", std::vector<Slots>>>>(
         R"({"result":true,"params":{"items":[{"inputs":3}]}})");
+}
+
+TEST(Request, TellsOnlyWhatTheLastAnswerSaid)
+{
+    Request<"a.list", None, Member<"names", TextList>> request;
+    for (const char* next : {R"({"result":true})", R"({"result":false})"}) {
+        ASSERT_EQ(Receive(request, R"({"result":true,"params":{"names":["a"]}})"), 0);
+        ASSERT_EQ(request.out.value.size(), 1u);
+        Receive(request, next);
+        EXPECT_TRUE(request.out.value.empty()) << next;
+    }
+}
+
+TEST(Request, RefusesAnAnswerBeyondTheAllowance)
+{
+    Request<"a.list", None, Member<"names", TextList>> request;
+    Allowance::SetSize(2 * sizeof(std::string));
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"names":["a","b","c"]}})"), QX_ERROR_MEMORY);
+    Allowance::SetSize(Allowance::kUsual);
 }

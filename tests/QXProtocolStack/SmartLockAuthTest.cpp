@@ -49,3 +49,10 @@ TEST(SmartLockAuth, ReadsQuestions)
         {R"({"method":"client.notifyOfflineAuth","params":{"SN":"s1"}})", QX_ERROR_ANSWER}};
     for (const auto& [message, status] : others) EXPECT_EQ(Receive(request, message), status) << message;
 }
+
+TEST(SmartLockAuth, AQuestionWithoutACredentialStillNamesItsLock)
+{
+    CReqSmartLockOfflineAuthAttach request;
+    EXPECT_EQ(Receive(request, R"({"method":"client.notifyOfflineAuth","params":{"SN":"L1"}})"), QX_ERROR_ANSWER);
+    EXPECT_STREQ(request.out.szSN, "L1");
+}

@@ -88,10 +88,12 @@ TEST(Texts, NamesOfOneKind)
     }
     EXPECT_EQ(ConvertAudioCompressionToString(8) + ConvertAudioCompressionToString(9), "AACPCM");
 
-    EXPECT_EQ(SplitModeToText(1) + SplitModeToText(2), "Split8Split1");
-    EXPECT_EQ(TextToSplitMode("Split8"), 1);
-    EXPECT_EQ(AtmModeToText(0) + AtmModeToText(1) + AtmModeToText(-1), "ATMATMTxnTrafficCar");
-    EXPECT_EQ(TextToAtmMode("TrafficCar"), 2);
+    EXPECT_EQ(CJsonConvertHelper::SplitModeToText(1) + CJsonConvertHelper::SplitModeToText(2), "Split8Split1");
+    EXPECT_EQ(CJsonConvertHelper::TextToSplitMode("Split8"), 1);
+    EXPECT_EQ(CJsonConvertHelper::AtmModeToText(0) + CJsonConvertHelper::AtmModeToText(1) +
+                  CJsonConvertHelper::AtmModeToText(-1),
+              "ATMATMTxnTrafficCar");
+    EXPECT_EQ(CJsonConvertHelper::TextToAtmMode("TrafficCar"), 2);
 }
 
 TEST(Texts, ConfigOptions)
@@ -104,19 +106,19 @@ TEST(Texts, ConfigOptions)
 TEST(Texts, TimeSectionsAndSensorModes)
 {
     TimeSection section{};
-    EXPECT_TRUE(JsonToTimeSection("1 08:00:00-18:30:05", &section));
+    EXPECT_TRUE(CJsonConvertHelper::JsonToTimeSection("1 08:00:00-18:30:05", &section));
     Value value;
-    EXPECT_TRUE(TimeSectionToJson(&section, value));
+    EXPECT_TRUE(CJsonConvertHelper::TimeSectionToJson(&section, value));
     EXPECT_EQ(value.asString(), "1 08:00:00-18:30:05");
-    EXPECT_FALSE(JsonToTimeSection(true, &section));
-    EXPECT_FALSE(JsonToTimeSection("1 08:00", nullptr));
+    EXPECT_FALSE(CJsonConvertHelper::JsonToTimeSection(true, &section));
+    EXPECT_FALSE(CJsonConvertHelper::JsonToTimeSection("1 08:00", nullptr));
 
     int mode = 5;
-    EXPECT_FALSE(JsonToSensorMode(Value::null, &mode));
+    EXPECT_FALSE(CJsonConvertHelper::JsonToSensorMode(Value::null, &mode));
     EXPECT_EQ(mode, 5);
-    EXPECT_TRUE(JsonToSensorMode("NO", &mode));
+    EXPECT_TRUE(CJsonConvertHelper::JsonToSensorMode("NO", &mode));
     EXPECT_EQ(mode, 1);
-    SensorModeToJson(&mode, value);
+    CJsonConvertHelper::SensorModeToJson(&mode, value);
     EXPECT_EQ(value.asString(), "NO");
 }
 

@@ -111,7 +111,7 @@ TEST(UserManager, SendsChanges)
     deleteUser.in.value = "anna";
     EXPECT_EQ(Sent(deleteUser), R"(userManager.deleteUser { "name" : "anna" })");
     CReqUserDeleteGroup deleteGroup;
-    EXPECT_EQ(Sent(deleteGroup), "userManager.deleteGroup");  // a caller without a name
+    EXPECT_EQ(Sent(deleteGroup), R"(userManager.deleteGroup { "name" : "" })");  // a caller without a name
     CReqUserKickOut kick;
     kick.in.value = 7;
     EXPECT_EQ(Sent(kick), R"(userManager.kickOut { "id" : 7 })");
@@ -153,4 +153,19 @@ TEST(UserManager, SendsPasswordsInTheDevicesForm)
         }
         EXPECT_EQ((Sent(change) + Sent(add)).find("\"new\""), std::string::npos);
     }
+}
+
+TEST(UserManager, ANullNameIsAnEmptyOne)
+{
+    CReqUserModifyGroup modify;
+    EXPECT_NE(Sent(modify).find(R"("name" : "")"), std::string::npos);
+}
+
+TEST(UserManager, CopiesACountOnlyWithItsChannels)
+{
+    QX_AuthorityDetail from{offsetof(QX_AuthorityDetail, nAlarmConfirm) + 4, 1, {7}, 2}, to{sizeof(to)};
+    CopyAuthorityDetail(&from, &to);
+    Value written;
+    PackAuthorityDetail(&to, written);
+    EXPECT_EQ(written.toCompactString(), "{ \"AccessControl\" : [ 7 ] }\n");
 }

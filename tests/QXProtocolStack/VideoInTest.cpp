@@ -55,3 +55,11 @@ TEST(VideoIn, Capabilities)
         EXPECT_EQ(other.out.value.nSignalFormats, 0u);
     }
 }
+
+TEST(VideoIn, CopiesEachCountOnItsOwn)
+{
+    const QX_ChannelCountInfo from{12, 1, {2, 3}};
+    QX_ChannelCountInfo to{sizeof(to)};
+    CopyChannelCountInfo(&from, &to);
+    EXPECT_EQ(std::pair(to.nFurtherNums[0], to.nFurtherNums[1]), std::pair(2, 0));
+}

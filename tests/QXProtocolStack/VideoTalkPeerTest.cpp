@@ -31,7 +31,8 @@ TEST(VideoTalkPeer, Invites)
 {
     struct Case
     {
-        int type, video;
+        TalkType type;
+        int video;
         const char *typeText, *videoText;
     } const cases[] = {{TalkTypeBroadcast, QX_VIDEO_H264, "Broadcast", "H.264"}, {TalkTypeTalk, 9, "Talk", ""}};
     for (const auto& [type, video, typeText, videoText] : cases) {
@@ -80,4 +81,15 @@ TEST(VideoTalkPeer, ReadsItsState)
     EXPECT_EQ(lowerCase.out.nAudioPort, 0);
     EXPECT_EQ(Receive(lowerCase, notify("null")), QX_ERROR_ANSWER);
     EXPECT_EQ(Receive(lowerCase, R"({"method":"client.notify","params":{"state":{}}})"), QX_ERROR_ANSWER);
+}
+
+TEST(VideoTalkPeer, AStateKeepsNothingOfTheLast)
+{
+    TalkStateInfo info{5000, 5001, "10.0.0.1", TalkStateAnswer};
+    Value state;
+    EXPECT_EQ(ParseTalkState(state, &info), QX_ERROR_ANSWER);
+    EXPECT_EQ(info.nAudioPort, 5000);
+    state["State"] = "Ringing";
+    EXPECT_EQ(ParseTalkState(state, &info), 0);
+    EXPECT_EQ(std::pair(info.emState, info.nAudioPort), std::pair(TalkStateRinging, 0));
 }

@@ -6,6 +6,7 @@
 #include <fstream>
 
 #include "OpensslFixture.h"
+#include "Utils/Attempt.h"
 #include "Utils/KeyMaterial.h"
 #include "Utils/Rsa.h"
 #include "Utils/Text.h"
@@ -341,6 +342,29 @@ TEST(KeyMaterial, RecoversStoredKeys)
         EXPECT_EQ("secr#", std::string(buffer, 5));
         EXPECT_EQ(-1, CSecretKeyDecrypter::Decrypt(buffer, 0, settings));
     }
-    char buffer[16];
-    EXPECT_EQ(-1, CSecretKeyDecrypter::Decrypt(buffer, sizeof buffer, {}));
+    char buffer[16] = {};
+    EXPECT_EQ(0, CSecretKeyDecrypter::Decrypt(buffer, sizeof buffer));
+    EXPECT_STREQ("QorlixKey001", buffer);
+    EXPECT_EQ(-1, CSecretKeyDecrypter::Decrypt(buffer, sizeof buffer, {"password", ""}));
+}
+
+TEST(RsaEncryptKey, SealsForTheOwnerOrLeavesTheTextAlone)
+{
+    const CRsaCipher owner(1024, CRsaCipher::Oaep);
+    std::string sealed;
+    ASSERT_TRUE(RsaEncryptKey({owner.GetModulus(), owner.GetExponent(), CRsaCipher::Oaep}, "key", &sealed));
+    EXPECT_EQ(owner.Decrypt(sealed), "key");
+    sealed = "as it was";
+    EXPECT_FALSE(RsaEncryptKey({"0", "0"}, "key", &sealed));
+    EXPECT_EQ(sealed, "as it was");
+}
+
+TEST(Attempt, LackOfMemoryIsAFailureOfTheOutermostWork)
+{
+    bool wentOn = false;
+    EXPECT_FALSE(Attempt([&] {
+        Attempt([]() -> bool { throw std::bad_alloc(); });
+        return wentOn = true;
+    }));
+    EXPECT_FALSE(wentOn);
 }

@@ -47,6 +47,13 @@ TEST(SeqNum, CountsAcrossTheWrap)
     }
 }
 
+TEST(SeqMark, HasANumberOnlyWhenGivenOne)
+{
+    EXPECT_TRUE(CSeqMark().seq.IsInvalid());
+    const CSeqMark mark(7, 65535);
+    EXPECT_EQ(std::tuple(mark.nValue, mark.nSecondValue, mark.seq), std::tuple(7, 0, CSeqNum(65535)));
+}
+
 TEST(SeqRangeList, JoinsRuns)
 {
     CSeqRangeList list;

@@ -375,3 +375,11 @@ TEST(UserTexts, CopiesWhatBothVersionsOfAGroupHave)
 }
 
 }  // namespace
+
+TEST(UserTexts, AZeroByteDoesNotEndAnItem)
+{
+    GroupItem group{};
+    ASSERT_EQ(ParseGroupItem("3:op\0:1,2:day", 13, &group), 0);
+    EXPECT_STREQ(group.szName, "op");
+    EXPECT_STREQ(group.szMemo, "day");
+}

@@ -158,8 +158,10 @@ TEST_F(Control, UnknownTypesAndRecords)
     in = {8, QX_CONTROL_START_PLAY_AUDIO, &in};  // too short for its record
     QX_ControlDeviceResult result{sizeof(result)};
     EXPECT_EQ(ErrorOf(QX_ControlDevice(session, &in, &result, 0)), QX_ERROR_PARAMETER);
-    in.dwSize = 0;
-    EXPECT_EQ(ErrorOf(QX_ControlDevice(session, &in, &result, 0)), QX_ERROR_PARAMETER);
+    for (const uint32_t size : {0, 4, 7}) {  // without a type, which must not count as a reboot
+        in.dwSize = size;
+        EXPECT_EQ(ErrorOf(QX_ControlDevice(session, &in, &result, 0)), QX_ERROR_PARAMETER);
+    }
     EXPECT_EQ(ErrorOf(QX_ControlDevice(session, nullptr, &result, 0)), QX_ERROR_PARAMETER);
     EXPECT_EQ(Do(QX_CONTROL_STOP_PLAY_AUDIO, nullptr), QX_ERROR_PARAMETER);
     EXPECT_EQ(device.Calls().size(), 0u);
@@ -183,20 +185,15 @@ TEST_F(Control, RecordsMustHoldWhatTheyCommand)
 {
     const std::map<int, uint32_t> sizes = {{QX_CONTROL_OPEN_DOOR, 4},
                                            {QX_CONTROL_CLOSE_DOOR, 4},
-                                           {QX_CONTROL_CAPTURE_FINGERPRINT, 4},
                                            {QX_CONTROL_SET_SAFE_LEVEL, 4},
                                            {QX_CONTROL_START_ALARM_BELL, 4},
                                            {QX_CONTROL_STOP_ALARM_BELL, 4},
                                            {QX_CONTROL_SET_ARM_MODE, 16},
                                            {QX_CONTROL_SET_SUBSYSTEM_ACTIVE, 8},
                                            {QX_CONTROL_SET_ALARM_OUT, 8},
-                                           {QX_CONTROL_START_PLAY_AUDIO, 8},
-                                           {QX_CONTROL_SET_DOOR_WORK_MODE, 4},
                                            {QX_CONTROL_ADD_WIRELESS_DEVICE, 8},
                                            {QX_CONTROL_MODIFY_WIRELESS_DEVICE, 8},
-                                           {QX_CONTROL_REMOVE_WIRELESS_DEVICE, 8},
-                                           {QX_CONTROL_PLAY_CABIN_LED, 4},
-                                           {QX_CONTROL_MODIFY_CABIN_LED_CONTENT, 8}};
+                                           {QX_CONTROL_REMOVE_WIRELESS_DEVICE, 8}};
     for (const ControlCase& c : Cases()) device.Answer(c.method);
     for (const ControlCase& c : Cases()) {
         const auto size = sizes.find(c.type);
@@ -213,6 +210,18 @@ TEST_F(Control, RecordsMustHoldWhatTheyCommand)
         EXPECT_EQ(Do(type, &param), QX_ERROR_PARAMETER) << type;
     }
     EXPECT_EQ(device.CallCount("RecordUpdater.factory.instance"), 0);
+}
+
+TEST_F(Control, OlderRecordsThatDoNoHarmAreSent)
+{
+    const int harmless[] = {QX_CONTROL_CAPTURE_FINGERPRINT, QX_CONTROL_START_PLAY_AUDIO, QX_CONTROL_SET_DOOR_WORK_MODE,
+                            QX_CONTROL_PLAY_CABIN_LED, QX_CONTROL_MODIFY_CABIN_LED_CONTENT};
+    for (const ControlCase& c : Cases()) device.Answer(c.method);
+    const auto empty = CutShort(QX_SizeOnlyRecord{sizeof(QX_SizeOnlyRecord)});
+    QX_ControlDeviceResult result{sizeof(result)};
+    for (const int type : harmless) EXPECT_EQ(Do(type, empty.get(), &result), QX_OK) << type;
+    EXPECT_FALSE(device.LastCall("accessControl.setDoorWorkMode").root.isMember("params"));
+    EXPECT_TRUE(device.LastCall("CabinLed.playControl").params.isNull());
 }
 
 TEST_F(Control, AudioTellsWhyItDoesNotPlay)
@@ -315,7 +324,7 @@ TEST_F(Control, CardsTravelWithTheirFingerprints)
     EXPECT_EQ(device.LastCall("RecordUpdater.insertEx").binary, string(data + 2, data + 6));
     card.stuFingerprintEx = {1 << 20, 1 << 20, data};
     EXPECT_EQ(Do(QX_CONTROL_INSERT_RECORD_EX, &param, &result), QX_ERROR_PARAMETER);
-    card.stuFingerprintEx = {-1, 5, data};
+    card.stuFingerprintEx = {-65536, 65535, data};  // 65,536 in 32 bits
     EXPECT_EQ(Do(QX_CONTROL_INSERT_RECORD_EX, &param, &result), QX_OK);
     EXPECT_EQ(device.LastCall("RecordUpdater.insertEx").binary, "");
     EXPECT_TRUE(device.WaitForCall("RecordUpdater.destroy", 4));
@@ -340,6 +349,7 @@ TEST_F(Control, RecordsThatAreMissing)
     EXPECT_EQ(error(QX_CONTROL_INSERT_RECORD, QX_RECORD_SET_HOLIDAY, &holiday, nullptr), QX_ERROR_PARAMETER);
     EXPECT_EQ(error(QX_CONTROL_INSERT_RECORD, QX_RECORD_SET_HOLIDAY, &holiday, &none), QX_ERROR_PARAMETER);
     EXPECT_EQ(device.Calls().size(), 0u);
+    EXPECT_EQ(error(QX_CONTROL_INSERT_RECORD, 11, &holiday, &result), QX_OK);
 }
 
 TEST_F(Control, ReadsARecord)

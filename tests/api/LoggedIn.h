@@ -1,7 +1,18 @@
 // A device that a test is logged in to.
 #pragma once
 
+#include <cstring>
+#include <memory>
+
 #include "tests/api/Session.h"
+
+// As much of the record as its dwSize says, in memory of that size: who reads on behind it is found out.
+template <class Record>
+std::shared_ptr<Record> CutShort(const Record& record)
+{
+    void* const cut = std::memcpy(::operator new(record.dwSize), &record, record.dwSize);
+    return {static_cast<Record*>(cut), [](void* memory) { ::operator delete(memory); }};
+}
 
 // An exported function: as it should go, and how it fails.
 struct CallCase

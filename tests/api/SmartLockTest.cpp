@@ -186,15 +186,44 @@ TEST_F(Settings, RecordsMustHoldWhatTheyCommand)
          {ErrorOf(QX_SetSubsystemArmMode(session, cut, &detail, 0)),
           ErrorOf(QX_SetDefenceArmMode(session, cut, &none, 0)), ErrorOf(QX_ControlLift(session, cut, nullptr, 0)),
           ErrorOf(QX_SelectLockToUpdate(session, cut, nullptr, 0)),
-          ErrorOf(QX_UpdateSmartLockUser(session, cut, nullptr, 0)),
           ErrorOf(QX_RemoveSmartLockUser(session, cut, nullptr, 0)),
           ErrorOf(QX_SetQRCodeDecodeInfo(session, cut, nullptr, 0)),
-          ErrorOf(QX_RemoveRemoteFiles(session, cut, &none, 0)),
-          ErrorOf(QX_ControlCabinLED(session, QX_CABIN_LED_SET_TIME_SCHEDULE, &cut, nullptr, 0)), user(QX_USER_ADD),
-          user(QX_USER_MODIFY), user(QX_USER_ADD_GROUP), user(QX_USER_BLOCK_PEER)}) {
+          ErrorOf(QX_RemoveRemoteFiles(session, cut, &none, 0)), user(QX_USER_ADD), user(QX_USER_MODIFY),
+          user(QX_USER_ADD_GROUP), user(QX_USER_BLOCK_PEER)}) {
         EXPECT_EQ(error, QX_ERROR_PARAMETER);
     }
     EXPECT_EQ(device.Calls().size(), 0u);
+}
+
+TEST_F(Settings, OlderRecordsSendWhatTheyHold)
+{
+    for (const char* method : {"SmartLock.updateUser", "CabinLed.setTimeSchedule", "CabinLed.getContent",
+                               "accessControl.getHumanNum", "eventManager.notify"})
+        device.Answer(method);
+    const auto sent = [&](const char* method) { return device.LastCall(method).params; };
+
+    QX_SmartLockUserInfo user{offsetof(QX_SmartLockUserInfo, stuPasswords) + 8};
+    user.nCardNum = user.nPasswordNum = 1;
+    EXPECT_TRUE(QX_UpdateSmartLockUser(session, CutShort(user).get(), nullptr, 0));
+    EXPECT_EQ(sent("SmartLock.updateUser")["MethodInfo"]["CardInfo"].size(), 1u);
+    EXPECT_TRUE(sent("SmartLock.updateUser")["MethodInfo"]["PwdInfo"].isNull());
+
+    const QX_CabinLedTimeScheduleParam schedule{8 + sizeof(QX_TimeSection) + 8, 2, {{1, 8}, {1, 9}}};
+    EXPECT_TRUE(QX_ControlCabinLED(session, QX_CABIN_LED_SET_TIME_SCHEDULE, CutShort(schedule).get(), nullptr, 0));
+    EXPECT_EQ(sent("CabinLed.setTimeSchedule")["TimeSection"].size(), 1u);
+
+    QX_CabinLedContentInfo content{sizeof(content)};
+    const QX_CabinLedQueryParam query{4, 7};
+    EXPECT_TRUE(QX_ControlCabinLED(session, QX_CABIN_LED_GET_CONTENT, &query, &content, 0));
+    EXPECT_EQ(sent("CabinLed.getContent")["msgId"].asInt(), 0);
+    QX_CapsuleHumanNum people{sizeof(people)};
+    const QX_CapsuleChannelParam channel{4, 7};
+    EXPECT_TRUE(QX_GetCapsuleHumanNum(session, &channel, &people, 0));
+    EXPECT_EQ(sent("accessControl.getHumanNum")["channel"].asInt(), 0);
+    QX_SizeOnlyRecord none{sizeof(none)};
+    const QX_PatrolStatusParam patrol{4, QX_PATROL_FAIL};
+    EXPECT_TRUE(QX_SendNotifyToDev(session, QX_NOTIFY_PATROL_STATUS, &patrol, &none, 0));
+    EXPECT_EQ(sent("eventManager.notify")["data"]["Status"].asString(), "");
 }
 
 TEST_F(Settings, UnknownTypesAndAnswers)

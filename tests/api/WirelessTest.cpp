@@ -139,6 +139,21 @@ TEST_F(Wireless, NotifiesAgainAfterALoss)
     EXPECT_EQ(notices.Wait(1), (std::vector<Notice>{{session, attach, 5, "A1", 0}}));
 }
 
+TEST_F(Wireless, AddsAccessoriesOfOlderVersions)
+{
+    device.Answer("LowRateWPAN.add");
+    for (const auto& [outer, inner, error] : {std::tuple{108, 100, QX_OK},
+                                              {356, 348, QX_OK},
+                                              {104, 100, QX_ERROR_PARAMETER},
+                                              {360, 4, QX_ERROR_PARAMETER}}) {
+        const QX_WirelessDeviceParam param{uint32_t(outer), {uint32_t(inner), uint64_t(outer)}};
+        const auto cut = CutShort(param);
+        const QX_ControlDeviceParam in{sizeof(in), QX_CONTROL_ADD_WIRELESS_DEVICE, cut.get()};
+        EXPECT_EQ(ErrorOf(QX_ControlDevice(session, &in, nullptr, 0)), error) << outer;
+        EXPECT_EQ(device.LastCall("LowRateWPAN.add").params["info"]["ID"].asInt() == outer, error == QX_OK) << outer;
+    }
+}
+
 TEST_F(Wireless, States)
 {
     device.Answer("LowRateWPAN.getCodeIDNum", R"({"totalNum":9})");
@@ -155,11 +170,11 @@ TEST_F(Wireless, States)
         for (int i = 0; i < 4; ++i) devices[i] = {sizeof(devices[0])}, signals[i] = {sizeof(signals[0])};
         QX_WirelessDeviceListParam page{sizeof(page), 5, wanted, 0, devices};
         EXPECT_EQ(Query(QX_STATE_WIRELESS_CODE_IDS, &page, sizeof(page)), QX_OK);
-        EXPECT_EQ(page.nReturnedNum, filled);
+        EXPECT_EQ(page.nReturnedNum, 3);
         EXPECT_EQ(page.pRecords, devices);
         page.pRecords = signals;
         EXPECT_EQ(Query(QX_STATE_WIRELESS_DEVICE_SIGNALS, &page, sizeof(page)), QX_OK);
-        EXPECT_EQ(page.nReturnedNum, filled);
+        EXPECT_EQ(page.nReturnedNum, 3);
         for (int i = 0; i < 4; ++i) {
             EXPECT_EQ(devices[i].szSN[0], i < filled ? 'A' + i : 0) << wanted;
             EXPECT_EQ(signals[i].nSignal, i < filled ? uint32_t(i) + 1 : 0) << wanted;
@@ -239,6 +254,12 @@ TEST_F(Wireless, SmartLockCaps)
     EXPECT_EQ(out.stuSmartLockers[0].nMaxCards, 5u);
     EXPECT_EQ(device.LastCall("LowRateWPAN.getCaps").params["ModuleSNList"].toCompactString(),
               "[ \"L1\", null, \"L3\" ]\n");
+    // Nothing that the caller's record held counts as an answer.
+    const QX_WirelessCapsParam other{sizeof(other), 0, 1};
+    param.pInParam = &other;
+    EXPECT_TRUE(QX_GetDevCaps(session, &param));
+    EXPECT_EQ(out.nSmartLockerNum, 0);
+    param.pInParam = &in;
     // An older record takes what it has room for.
     QX_WirelessCapsInfo older{12};
     param.pOutParam = &older;
@@ -248,7 +269,7 @@ TEST_F(Wireless, SmartLockCaps)
 
     device.Answer("LowRateWPAN.getCaps", DeviceReply::Nothing());
     EXPECT_EQ(ErrorOf(QX_GetDevCaps(session, &param)), QX_ERROR_TIMEOUT);
-    EXPECT_TRUE(device.WaitForCall("LowRateWPAN.destroy", 3));
+    EXPECT_TRUE(device.WaitForCall("LowRateWPAN.destroy", 4));
     device.ClearCalls();
     older.dwSize = 0;
     EXPECT_EQ(ErrorOf(QX_GetDevCaps(session, &param)), QX_ERROR_PARAMETER);

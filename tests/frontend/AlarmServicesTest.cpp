@@ -198,6 +198,9 @@ TEST_F(AlarmServices, WorkAndFail)
     for (const Operation& operation : kOperations)
         EXPECT_EQ(operation.run(alarm, session.Get(), Good), QX_ERROR_NOT_SUPPORTED) << operation.method;
     EXPECT_EQ(alarm.SetSilentAlarm(session.Get(), 0), QX_ERROR_NOT_SUPPORTED);
+    EXPECT_EQ(alarm.GetExAlarmBoxCaps(session.Get(), 0, nullptr, 0), QX_ERROR_NOT_SUPPORTED);
+    EXPECT_EQ(alarm.GetExAlarmCaps(session.Get(), nullptr, 0), QX_ERROR_NOT_SUPPORTED);
+    EXPECT_EQ(alarm.GetAccessControlCaps(session.Get(), nullptr, 0), QX_ERROR_NOT_SUPPORTED);
     EXPECT_EQ(device.CallCount("alarm.factory.instance"), 0);
 }
 
@@ -216,13 +219,26 @@ TEST_F(AlarmServices, ARefusedArmingTellsWhy)
     EXPECT_EQ(device.LastCall("alarm.setArmMode").params["profile"].asString(), "AtHome");
 }
 
+TEST_F(AlarmServices, RecordsThatEndBeforeTheirArraysLearnTheCount)
+{
+    device.Answer("alarm.getExAlarmChannels", R"({"in":[{},{},{},{},{}]})");
+    device.Answer("alarm.getActivateDefenceArea", R"({"defenceAreas":[{},{},{}]})");
+    const SessionCall session = manager.GetDeviceFunMdl()->CheckDevice(handle);
+    QX_ExAlarmChannelsInfo channels{12, 2};
+    EXPECT_EQ(manager.GetAlarmFunMdl()->GetExAlarmChannels(session.Get(), &channels, 0), QX_OK);
+    EXPECT_EQ(channels.nInputNum, 5);
+    QX_ActivateDefenceAreaInfo areas{12, 2};
+    EXPECT_EQ(manager.GetAlarmFunMdl()->GetActivateDefenceArea(session.Get(), &areas, 0), QX_OK);
+    EXPECT_EQ(areas.nLocalNum, 3);
+}
+
 TEST_F(AlarmServices, TellWhatTheyCanDo)
 {
     device.Answer("alarm.getExAlarmBoxCaps", R"({"caps":{"AlarmIn":4}})");
     device.Answer("alarm.getExAlarmCaps");
     device.Answer("AnalogAlarm.getCaps");
     device.Answer("commPort.getNumberOfPorts", R"({"ports":2})");
-    device.Answer("accessControlManager.getCaps", R"({"caps":{}})");
+    device.Answer("accessControlManager.getCaps", R"({"caps":{"AccessControlChannels":2,"SupportESD":true}})");
     device.Answer("devComm.getCaps", R"({"caps":{"Bus":"USB"}})");
     CAlarmFunMdl& alarm = *manager.GetAlarmFunMdl();
     const SessionCall session = manager.GetDeviceFunMdl()->CheckDevice(handle);
@@ -237,8 +253,12 @@ TEST_F(AlarmServices, TellWhatTheyCanDo)
     int32_t ports = 0;
     EXPECT_EQ(alarm.GetCommPortCount(session.Get(), &ports, 0), QX_OK);
     EXPECT_EQ(ports, 2);
-    AccessControlCapsInfo access{};
+    EXPECT_EQ(alarm.GetCommPortCount(session.Get(), nullptr, 0), QX_ERROR_PARAMETER);
+    AccessControlCapsInfo access{8};
     EXPECT_EQ(alarm.GetAccessControlCaps(session.Get(), &access, 0), QX_OK);
+    EXPECT_EQ(std::pair(access.nChannelNum, access.bSupportESD), std::pair(2, 0));
+    EXPECT_EQ(alarm.GetAccessControlCaps(session.Get(), nullptr, 0), QX_OK);
+    EXPECT_EQ(alarm.GetDevCommCaps(session.Get(), 3, nullptr, 0), QX_ERROR_PARAMETER);
     DevCommCapsInfo module{};
     EXPECT_EQ(alarm.GetDevCommCaps(session.Get(), 3, &module, 0), QX_OK);
     EXPECT_STREQ(module.szBus, "USB");

@@ -65,7 +65,7 @@ TEST(ClassroomSettings, WritesLists)
     EXPECT_EQ(Written(ClassroomRecordStateSet{0, 3, -1, {}}), Json(R"({"classroomId":3,"Info":null})"));
     EXPECT_EQ(Written(RealChannelList{}), Json(R"({"real":null})"));
     RealChannelList ids{0, 2, {4, 5}};
-    EXPECT_EQ(Written<&PackRealChannelIds>(ids), Json(R"({"realChannel":[4,5]})"));
+    EXPECT_EQ(Written(PackRealChannelIds, ids), Json(R"({"realChannel":[4,5]})"));
     Value all;
     Write(all, RealChannelList{0, -1, {}});
     EXPECT_EQ(all["real"].size(), 64u);

@@ -10,7 +10,6 @@ using namespace kt::settings;
 TEST(DeviceStates, EveryMemberComesBack)
 {
     EXPECT_TRUE(Echo::Of<BoardStateList>());
-    EXPECT_TRUE(Echo::Of<SensorModeValue>());
     EXPECT_TRUE(Echo::Of<KeyValidity>());
     EXPECT_TRUE(Echo::Of<NetworkCardParam>());
     EXPECT_TRUE(Echo::Of<NetworkFluxInfo>());
@@ -56,10 +55,17 @@ TEST(DeviceStates, ReadsAbilities)
     EXPECT_EQ(mosaic.Support[0], 300);
     EXPECT_EQ(mosaic.Mosaic[0], 44);
     EXPECT_EQ(mosaic.RectMax[1], 9);
+    ParseVideoMosaicCaps(Parse(R"({"caps":{"VideoMosaic":{"Support":true,"Mosaic":{"a":1}}}})"), &mosaic);
+    EXPECT_EQ(std::pair(mosaic.SupportCount, mosaic.MosaicCount), std::pair(2, 1));
+
+    SensorMode mode = "TwoState";
+    EXPECT_EQ(Written(PackSensorMode, mode), Json(R"({"SensorMode":"TwoState"})"));
+    EXPECT_TRUE(ParseSensorMode(Parse(R"({"SensorMode":"FourState"})"), &mode) && mode.Is("FourState"));
+    EXPECT_TRUE(ParseSensorMode(Parse("{}"), &mode) && mode == 0);
 
     CapsNameParam name{};
     EXPECT_EQ(Written(name), Json(R"({"name":["SensorInfo"]})"));
-    EXPECT_EQ(Written<&PackVideoMosaicCapsName>(name), Json(R"({"name":["VideoMosaic"]})"));
+    EXPECT_EQ(Written(PackVideoMosaicCapsName, name), Json(R"({"name":["VideoMosaic"]})"));
     EXPECT_EQ(Written(NetworkCardParam{0, 3}), Json(R"({"card":"3G3"})"));
     EXPECT_EQ(Written(NetworkCardParam{0, 4}), Json(R"({"card":""})"));
 }

@@ -13,7 +13,6 @@ TEST(DisplaySettings, EveryMemberComesBack)
     EXPECT_TRUE(Echo::Of<ComposeChannelWindowIds>());
     EXPECT_TRUE(Echo::Of<ComposeChannelLayout>());
     EXPECT_TRUE(Echo::Of<ComposeChannelLayoutInfo>());
-    EXPECT_TRUE(Echo::Of<ModeValue>());
     EXPECT_TRUE(Echo::Of<CameraSerialInfo>());
     EXPECT_TRUE(Echo::Of<kt::settings::ChannelParam>());
     EXPECT_TRUE(Echo::Of<DisplayControlSet>());
@@ -49,16 +48,16 @@ TEST(DisplaySettings, LimitsModes)
                  {R"({"Mode":-3,"mode":-3})", 0, -1},
                  {"{}", -1, 0}};
     for (const auto& row : cases) {
-        ModeValue value{};
+        int32_t value = 9;
         ChannelModeInfo channel{};
-        Read(Parse(row.answer), value);
-        Read(Parse(row.answer), channel);
-        EXPECT_EQ(value.Mode, row.value) << row.answer;
+        ParseModeValue(Parse(row.answer), &value);
+        ParseChannelMode(Parse(row.answer), &channel);
+        EXPECT_EQ(value, row.value) << row.answer;
         EXPECT_EQ(channel.mode, row.channel) << row.answer;
     }
-    EXPECT_EQ(Written(ModeValue{2}), Json(R"({"Mode":2})"));
-    EXPECT_EQ(Written(ModeValue{3}), Json("null"));
-    EXPECT_EQ(Written(ModeValue{-1}), Json("null"));
+    EXPECT_EQ(Written(PackModeValue, 2), Json(R"({"Mode":2})"));
+    EXPECT_EQ(Written(PackModeValue, 3), "refused");
+    EXPECT_EQ(Written(PackModeValue, -1), "refused");
 }
 
 TEST(DisplaySettings, WritesSwitches)
@@ -69,6 +68,7 @@ TEST(DisplaySettings, WritesSwitches)
     EXPECT_EQ(Written(TargetDisplayInfo{0, 3, 1, 2, 0}),
               Json(R"({"channel":3,"displayTargetBox":1,"displayTrackBox":0,"displayTargetNumber":0})"));
     OsdBlendInfo osd{};
+    osd.BackColor.dwSize = 0;
     osd.Rect = {sizeof(osd.Rect), {1, 2, 3, 4}};
     osd.NetAbort = 1;
     Value value;
@@ -76,10 +76,13 @@ TEST(DisplaySettings, WritesSwitches)
     EXPECT_TRUE(value.isMember("BackColor") && value["BackColor"].isNull());
     EXPECT_EQ(value["Rect"], Parse("[1,2,3,4]"));
     EXPECT_EQ(value["NetAbort"].asInt(), 1);
-    Read(Parse(R"({"NetAbort":false,"SDFailure":true,"BackColor":[1,2,3,4]})"), osd);
+    ParseOsdBlendInfo(Parse(R"({"NetAbort":false,"SDFailure":true,"BackColor":[1,2,3,4],"FrontColor":[1,2,3,4]})"),
+                      &osd);
     EXPECT_EQ(osd.NetAbort, 0);
     EXPECT_EQ(osd.SDFailure, 1);
-    EXPECT_EQ(osd.BackColor.stuColor.nAlpha, 4);
+    EXPECT_EQ(osd.FrontColor.stuColor.nAlpha, 4);
+    EXPECT_EQ(osd.BackColor.stuColor.nAlpha, 0);  // of another version
+    EXPECT_EQ(osd.BackColor.dwSize, 0u);
 }
 
 TEST(SplitCombinations, AreKeptInTheCallersArrays)

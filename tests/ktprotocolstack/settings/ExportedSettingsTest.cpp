@@ -19,14 +19,12 @@ TEST(ExportedSettings, EveryMemberComesBack)
     EXPECT_TRUE(Echo::Of<QX_CapsuleChannelParam>());
     EXPECT_TRUE(Echo::Of<QX_CapsuleLockState>());
     EXPECT_TRUE(Echo::Of<QX_CapsuleHumanNum>());
-    EXPECT_TRUE(Echo::Of<DefenceArmSwitch>());
     EXPECT_TRUE(Echo::Of<QX_RedundantPowerState>());
     EXPECT_TRUE(Echo::Of<QX_SmartLockUserInfo>());
     EXPECT_TRUE(Echo::Of<QX_SmartLockRemoveInfo>());
     EXPECT_TRUE(Echo::Of<QX_SelectLockParam>());
     EXPECT_TRUE(Echo::Of<QX_CabinLedContentInfo>());
     EXPECT_TRUE(Echo::Of<QX_CabinLedEncodingInfo>());
-    EXPECT_TRUE(Echo::Of<CabinLedSwitch>());
 }
 
 TEST(ExportedSettings, TellsTheClassOfEachRight)
@@ -162,10 +160,10 @@ TEST(ExportedSettings, ControlsCabinScreens)
     } actions[] = {{0, "null"}, {1, R"({"action":0})"}, {9, R"({"action":255})"}, {10, "null"}};
     for (const auto& row : actions) {
         QX_CabinLedPlayControlParam control{sizeof(control), row.action};
-        EXPECT_EQ(Written<&PackCabinLedPlayControl>(control), Json(row.written)) << row.action;
+        EXPECT_EQ(Written(PackCabinLedPlayControl, control), Json(row.written)) << row.action;
     }
     QX_CabinLedContentParam content{sizeof(content), 1, 2, 3, 4, 5, "Hello"};
-    EXPECT_EQ(Written<&PackCabinLedContent>(content),
+    EXPECT_EQ(Written(PackCabinLedContent, content),
               Json(R"({"content":{"Cmd":1,"MsgId":2,"Effect":3,"Speed":4,"Duration":5,"Text":"Hello"}})"));
 }
 
@@ -176,4 +174,14 @@ TEST(ExportedSettings, TellsAboutPatrols)
     PackPatrolStatusNotify(&patrol, params);
     EXPECT_EQ(params,
               Parse(R"({"code":"PatrolStatus","action":"Pulse","index":0,"param":null,"data":{"Status":"Fail"}})"));
+}
+
+TEST(ExportedSettings, SwitchesAreBareNumbers)
+{
+    EXPECT_EQ(Written(PackEnableDefenceArm, 2), Json(R"({"EnableDefenceArm":true})"));
+    EXPECT_EQ(Written(PackCabinLedEnable, 0), Json(R"({"Enable":false})"));
+    int32_t on = 7;
+    EXPECT_TRUE(ParseCabinLedEnable(Parse(R"({"Enable":5})"), &on) && on == 1);
+    EXPECT_TRUE(ParseEnableDefenceArm(Parse("{}"), &on) && on == 0);
+    EXPECT_FALSE(ParseEnableDefenceArm(Parse("{}"), nullptr));
 }

@@ -55,7 +55,7 @@ TEST(MediaEncrypt, EveryMemberComesBack)
     EXPECT_TRUE(Echo::Of<MediaEncryptChannelParam>());
     EXPECT_TRUE(Echo::Of<EncryptCapsRange>());
     EXPECT_TRUE(Echo::Of<PlainPasswordInfo>());
-    EXPECT_EQ(Written(EncryptedPassword{"abc"}), Json(R"({"encryptedPasswd":"abc"})"));
+    EXPECT_EQ(Written(PackEncryptedPassword, "abc"), Json(R"({"encryptedPasswd":"abc"})"));
     CReqDetachVK detach;
     detach.in.proc = 5;
     int length;

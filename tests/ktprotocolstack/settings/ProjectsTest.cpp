@@ -36,7 +36,9 @@ TEST(ProjectSettings, ReadsFaults)
     for (const auto& row : cases) {
         std::vector<FaultCodeItem> items(20);
         FaultCodeList list{0, 0, items.data(), row.capacity, 77};
-        Read(answer, list);
+        FaultCodeList counting{0, 0, nullptr, row.capacity, 77};
+        EXPECT_TRUE(ParseFaultCodeList(answer, &list) && ParseFaultCodeList(answer, &counting));
+        EXPECT_EQ(counting.returned, row.returned);
         EXPECT_EQ(list.total, 20u);
         EXPECT_EQ(list.returned, row.returned);
         EXPECT_EQ(items[9].FaultCode, row.returned == 10 ? 10u : 0u);

@@ -19,12 +19,10 @@ std::string Written(const Record& record)
     return value.toCompactString();
 }
 
-// Through a list of another name than Fields.
-template <auto list, class Record>
-std::string Written(Record& record)
+// By a writer that has a name; "refused" when it does.
+template <class Record>
+std::string Written(bool (*pack)(const Record*, Qorlix::Json::Value&), const std::type_identity_t<Record>& record)
 {
     Qorlix::Json::Value value;
-    Qorlix::Json::Io io = Qorlix::Json::Io::Writer(value);
-    list(io, record);
-    return value.toCompactString();
+    return pack(&record, value) ? value.toCompactString() : "refused";
 }
