@@ -61,13 +61,6 @@ void Thresholds(Io& io, FaceFindOptions& options)
     io("MaxCandidate", options.nMaxCandidate);
 }
 
-// What a notification lacks stays from the one before.
-void HistoryPicture(Io& io, FaceImageInfo& image)
-{
-    io.IfPresent("Offset", image.nOffset).IfPresent("Length", image.nLength).IfPresent("Width", image.nWidth);
-    io.IfPresent("Height", image.nHeight).IfPresent("FilePath", image.szFilePath);
-    io.IfBool("IsDetected", Flag{image.bIsDetected});
-}
 
 template <class T, class Copy>
 bool CopyRecognition(const T* from, T* to, Copy copyCandidate)
@@ -364,7 +357,7 @@ void Fields(Io& io, HistoryFaceCandidate& candidate)
     io("Similarity", candidate.nSimilarity).IfPresent("ChannelString", candidate.szChannelString);
     io("Channel", candidate.nChannel).IfPresent("Time", candidate.stuTime);
     io.IfPresent("TimeRealUTC", TimeText{candidate.stuTimeRealUTC, Iso});
-    io.IfPresent("SceneImage", As<&HistoryPicture>(candidate.stuSceneImage));
+    io.IfPresent("SceneImage", candidate.stuSceneImage);
     Io at = io.At("Person");
     auto& person = candidate.stuPerson;
     at.IfString("UID", person.szUID).IfPresent("Sex", person.emSex)("Age", person.nAge);
@@ -372,7 +365,7 @@ void Fields(Io& io, HistoryFaceCandidate& candidate)
     at.IfPresent("GlassesType", person.emGlassesType).IfPresent("Eye", PlusOne{person.nEye});
     at.IfPresent("Mouth", PlusOne{person.nMouth}).IfPresent("Mask", PlusOne{person.nMask});
     at.IfPresent("Beard", PlusOne{person.nBeard})("Attractive", Default{person.nAttractive, -1});
-    at.IfPresent("Image", Each(person.nImageNum, person.stuImages, &HistoryPicture));
+    at.IfPresent("Image", List{person.nImageNum, person.stuImages});
 }
 
 void Fields(Io& io, HistoryHumanCandidate& candidate)

@@ -1,6 +1,7 @@
 #include "ktprotocolstack/files/EventFileCondition.h"
 
 #include "Utils/Log.h"
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/files/FindFields.h"
 
 namespace kt::files {
@@ -29,11 +30,21 @@ void CommonFields(Io& io, EventFileCondition& condition)
 void Fields(Io& io, CardFilter& card)
 {
     io("Type", card.emType);
-    if (card.emType == 0) {
+    if (card.emType.Is("Card")) {
         io("No", card.szNo)("Trade", card.nTrade)("Error", card.nError);
         io("Amount", card.szAmount)("Change", card.szChange);
     }
-    if (card.emType == 1) io("Field", List{card.nFieldNum, card.szField});
+    if (card.emType.Is("Field")) io("Field", List{card.nFieldNum, card.szField});
+}
+
+std::string ObjectTypeToText(int type)
+{
+    return EventFilterObject(type).Name();
+}
+
+void CopyEventExFilterParam(const EventObjectFilter* from, EventObjectFilter* to)
+{
+    if (from && to) *to = *from;
 }
 
 void Fields(Io& io, EventObjectFilter& filter)
@@ -56,6 +67,23 @@ bool Fields(Io& io, EventObjectCondition& condition)
     CommonFields(io, condition);
     io("EventsEx", List{condition.nEventExNum, condition.stuEventsEx});
     return true;
+}
+
+void CopyTradeFilterParam(const CardFilter* from, CardFilter* to)
+{
+    using T = CardFilter;
+    CopyFields(from, to, &T::emType, &T::szNo, &T::nTrade, &T::szAmount, &T::nError, &T::nFieldNum, &T::szField,
+               &T::szChange);
+}
+
+void CopyEventFileFindParam(const EventFileCondition* from, EventFileCondition* to)
+{
+    using T = EventFileCondition;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::emTimeType, &T::stuStartTimeRealUTC,
+               &T::stuEndTimeRealUTC, &T::pszDirs, &T::nMediaType, &T::nEventCodes, &T::nEventNum, &T::byVideoStream,
+               &T::nFlags, &T::nFlagNum, Nested(&T::stuCard, CopyTradeFilterParam), &T::nUserNum, &T::szUsers,
+               &T::emOrder, &T::dwReserved, &T::emCombination, &T::nEventExNum);
+    CopyCounted(from, to, &T::nEventExNum, &T::stuEventsEx, CopyEventExFilterParam);
 }
 
 }  // namespace kt::files

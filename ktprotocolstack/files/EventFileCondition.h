@@ -2,11 +2,12 @@
 #pragma once
 
 #include <cstdint>
-#include <iterator>
 
 #include "api/QorlixTypes.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Versioned.h"
+#include "ktprotocolstack/files/Names.h"
 
 namespace kt::files {
 
@@ -16,18 +17,18 @@ struct FileCondition  // what every search asks for
     int32_t nChannel;
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;
-    int32_t emTimeType;  // 0: the device's time, 1: UTC, 2: any time
+    TimeType emTimeType;
     QX_NetTime stuStartTimeRealUTC;
     QX_NetTime stuEndTimeRealUTC;
 };
 
-inline constexpr const char* kCardTypes[] = {"Card", "Field"};
-using CardType = Named<kCardTypes, 0, ElseNothing>;
+inline constexpr const char* kCardFilterTypes[] = {"Card", "Field"};
+using CardFilterType = Named<kCardFilterTypes, 0, ElseNothing>;
 
 struct CardFilter
 {
-    uint32_t dwReserved;
-    CardType emType;
+    uint32_t dwSize = sizeof(CardFilter);
+    CardFilterType emType;
     char szNo[256];
     int32_t nTrade;
     char szAmount[64];
@@ -40,6 +41,7 @@ void Fields(Io& io, CardFilter& card);
 
 inline constexpr const char* kEventFilterObjects[] = {"Unknown", "Human", "Vehicle", "NonMotor", "*"};
 using EventFilterObject = Named<kEventFilterObjects, 0, ElseFirst>;
+std::string ObjectTypeToText(int type);
 
 struct EventObjectFilter
 {
@@ -49,22 +51,30 @@ struct EventObjectFilter
     uint8_t byReserved[512];
 };
 void Fields(Io& io, EventObjectFilter& filter);
+void CopyEventExFilterParam(const EventObjectFilter* from, EventObjectFilter* to);
 
-struct EventFileCondition : FileCondition
+enum FileCombination : int32_t
 {
-    const char* pszDirs;       // separated by semicolons; may be null
-    int32_t nMediaType;        // 1: pictures, 2: videos
+    kCombinationNotSent,
+    kCombined,
+    kNotCombined,
+};
+
+struct EventFileCondition : Sized<EventFileCondition, FileCondition>
+{
+    const char* pszDirs;  // separated by semicolons; may be null
+    FileType nMediaType;
     int32_t nEventCodes[256];  // analysis rule types
     int32_t nEventNum;
     StreamNameOrAny::Byte byVideoStream;
-    int32_t nFlags[128];  // kMediaFileFlags
+    MediaFileFlag nFlags[128];
     int32_t nFlagNum;
     CardFilter stuCard;  // counts when "Card" is among the flags
     int32_t nUserNum;
     char szUsers[4][128];
     SortOrder emOrder;
     uint32_t dwReserved;
-    int32_t emCombination;              // 1: yes, 2: no, 0: not sent
+    FileCombination emCombination;
     EventObjectFilter stuEventsEx[16];  // in place of nEventCodes, for searches by object
     int32_t nEventExNum;
 };
@@ -75,6 +85,8 @@ struct EventObjectCondition : EventFileCondition  // by stuEventsEx
 };
 bool Fields(Io& io, EventObjectCondition& condition);
 
-inline constexpr int32_t kCardFlag = std::size(kMediaFileFlags) - 1;  // a card was swiped: CardFilter tells which
+// Between versions of a record.
+void CopyTradeFilterParam(const CardFilter* from, CardFilter* to);
+void CopyEventFileFindParam(const EventFileCondition* from, EventFileCondition* to);
 
 }  // namespace kt::files

@@ -3,16 +3,13 @@
 #include <algorithm>
 #include <cstring>
 
-#include "Json/Reader.h"
 #include "Utils/Log.h"
-#include "Utils/Time.h"
+#include "Utils/ParamConvert.h"
+#include "Utils/Text.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::files {
 namespace {
-
-constexpr const char* kSynopses[] = {"VideoSummary", "SynopsisVideo"};
-constexpr int kPageSize = 32, kBinaryPageSize = 16;
 
 // The value is kept as a text, whatever it is.
 void ReadSummaries(const Value& summaries, MediaFileInfo& file)
@@ -32,7 +29,7 @@ void IvsCondition(Io& io, Condition& condition)
     ChannelAndTime(io, condition);
     MediaType(io, condition.nMediaType);
     Flags(io, condition.nFlagNum, condition.nFlags);
-    io.IfSet("VideoStream", Names{condition.nVideoStream, kStreamNames, 0, ElseNothing});
+    io.IfSet("VideoStream", Names{condition.nVideoStream, 0, ElseNothing});
     io("Events", ListOf<AnyRule, NegativeIsNone>(condition.nEventNum, condition.nEventCodes));
 }
 
@@ -40,11 +37,11 @@ template <class File>
 void IvsFile(Io& io, File& file)
 {
     ChannelAndTimeOf(io, file);
-    io.IfPresent("Type", Names{file.nFileType, kFileTypes, 0, NoCase}).IfPresent("Disk", file.nDisk);
+    io.IfPresent("Type", Names{file.nFileType, 0, NoCase}).IfPresent("Disk", file.nDisk);
     FileLength(io, file.nLength, file.nLength64, true);
     io.IfPresent("Cluster", file.nCluster).IfPresent("FilePath", file.szFilePath);
     io.IfPresent(io.reads && io.In()["Repeat"].isNull() ? "PicIndex" : "Repeat", file.nRepeat);
-    io("VideoStream", Names{file.nVideoStream, kStreamNames, 0, NoCase});
+    io("VideoStream", file.nVideoStream);
     io("Events", ListOf<RuleType>(file.nEventNum, file.nEventCodes));
 }
 
@@ -77,6 +74,7 @@ void Fields(Io& io, MediaFileInfo& file)
 
 bool ClipTimes(const FindClip& clip, QX_NetTime& start, QX_NetTime& end, bool isPicture)
 {
+    if (clip.stuEnd == QX_NetTime{}) return true;
     if (start < clip.stuStart) start = clip.stuStart;
     if (end > clip.stuEnd) end = clip.stuEnd;
     if (isPicture || start != end) return true;
@@ -88,70 +86,19 @@ bool ClipTimes(const FindClip& clip, QX_NetTime& start, QX_NetTime& end, bool is
 
 bool ClipFile(const FindClip& clip, const Value& info, MediaFileInfo& file)
 {
-    Io io = Io::Reader(info);
-    FileLength(io, file.nLength, file.nLength64, true);
+    ReadMediaFileLength(info, &file.nLength, &file.nLength64, true);
     const bool isRealUTC = file.stuStartTimeRealUTC != file.stuEndTimeRealUTC;
-    return ClipTimes(clip, file.stuStartTime, file.stuEndTime, file.byFileType == 1 || isRealUTC);
+    return ClipTimes(clip, file.stuStartTime, file.stuEndTime, file.byFileType.Is("jpg") || isRealUTC);
 }
 
-bool FindNextRequest::PackParams(Value& root)
+bool Fields(Io& io, IvsEventCondition& condition)
 {
-    Value& params = root["params"];
-    m_finder = GetObject();
-    params["this"] = params["object"] = m_finder;
-    params["count"] = kPageSize;
-    return true;
-}
-
-bool FindNextRequest::ParseResult(const Value& answer)
-{
-    SetRequestInfo({GetSession(), GetId(), m_finder});  // a number as result is that of the files, not a new finder
-    if (answer["result"].isBool() && !answer["result"].asBool()) return false;  // no page is not the last one
-    CReqEventFileSearch search;
-    search.clip = clip;
-    const std::string text = answer.toCompactString();
-    if (search.Deserialize(text.c_str(), int(text.size())) != 0) return false;
-    for (int i = 0; i < search.out.nInfoCount; ++i) {
-        RecordFileInfoEx record{};
-        if (FillRecordFileInfo(search.out.pInfos[size_t(i)], record, clip.stuStart, clip.stuEnd, clip.bClip,
-                               NET_RECORD_TYPE_ALL))
-            files.push_back(record);
-    }
-    bDone = int(answer["params"]["infos"].size()) < kPageSize;  // clipping leaves some out
-    return true;
-}
-
-void FindNextRequest::ParseBinaryRecordFiles(const void* data, int len, QX_NetTime* nextStart)
-{
-    const int count = std::clamp(len / int(sizeof(RecordFileInfo)), 0, kBinaryPageSize);
-    bDone = count < kBinaryPageSize;
-    for (int i = 0; i < count; ++i) {
-        RecordFileInfoEx file{};
-        std::memcpy(&file.stuInfo, static_cast<const char*>(data) + size_t(i) * sizeof(RecordFileInfo),
-                    sizeof(RecordFileInfo));
-        const QX_NetTime &start = file.stuInfo.startTime, &end = file.stuInfo.endTime;
-        if (start > clip.stuEnd || end < clip.stuStart) continue;
-        if (start > end) {
-            LOG_ERROR("Record file start time(%d-%d-%d %d:%d:%d) is less than end time(%d-%d-%d %d:%d:%d)",
-                      int(start.nYear), int(start.nMonth), int(start.nDay), int(start.nHour), int(start.nMinute),
-                      int(start.nSecond), int(end.nYear), int(end.nMonth), int(end.nDay), int(end.nHour),
-                      int(end.nMinute), int(end.nSecond));
-            continue;
-        }
-        const uint8_t type = file.stuInfo.nRecordFileType;
-        file.nEventCodes[0] = type == 1 ? 285 : type == 2 ? 284 : type == 19 ? 371 : 338;
-        file.nEventNum = 1;
-        files.push_back(file);
-        *nextStart = Qorlix::Utils::AddSecondsToNetTime(end, 1);
-    }
-}
-
-void Fields(Io& io, IvsEventCondition& condition)
-{
+    if (condition.dwSize == 0) return LOG_FAIL(false, "dwSize = %d", int(condition.dwSize));
     IvsCondition(io, condition);
     Io filter = io.At("DB").At("IVS");
     filter("Rule", AnyRule{condition.nRuleType}).IfSet("Action", condition.emAction);
     filter("ObjectType", List{condition.nObjectTypeNum, condition.emObjectTypes});
+    return true;
 }
 
 void Fields(Io& io, IvsEventFileInfo& file)
@@ -159,12 +106,13 @@ void Fields(Io& io, IvsEventFileInfo& file)
     IvsFile(io, file);
     Io summary = io.At("Summary").At("IVS");
     summary("Rule", RuleType{file.nRuleType})("Action", Names{file.emAction, 0, ElseSize});
-    summary.IfPresent("ObjectType", file.emObjectType).IfPresent("Center", file.stuCenter);
+    summary.IfPresent("ObjectType", file.emObjectType).IfPresent("Center", Unchecked{file.nCenter});
     summary.At("ImageInfo")("Length", file.nImageLength)("FilePath", file.szImagePath);
 }
 
 bool Fields(Io& io, AnalyseObjectCondition& condition)
 {
+    if (condition.dwSize == 0) return LOG_FAIL(false, "dwsize = %d", int(condition.dwSize));
     if (condition.nEventNum < 0) return LOG_FAIL(false, "nMaxEventNum = %d", condition.nEventNum);
     IvsCondition(io, condition);
     io.At("DB").At("AnalyseObject")("Type", condition.emObjectType);
@@ -180,7 +128,7 @@ void Fields(Io& io, AnalyseObjectFileInfo& file)
 void Fields(Io& io, PoliceFileFindParam& condition)
 {
     ChannelAndTime(io, condition);
-    MediaType(io, condition.nFileType, kFileTypesZov);
+    MediaType(io, condition.nFileType);
     io.IfSet("VideoStream", Names{condition.nVideoStream, 0, ElseNothing});
     Io filter = io.At("DB").At("Police");
     filter("Policeman", condition.szPoliceman)("SN", condition.szSN)("CrimeType", condition.nCrimeType);
@@ -190,7 +138,7 @@ void Fields(Io& io, PoliceFileFindParam& condition)
 void Fields(Io& io, PoliceFileInfo& file)
 {
     ChannelAndTimeOf(io, file);
-    io.IfPresent("Type", file.nFileType).IfPresent("Partition", file.byPartition);
+    io.IfPresent("Type", file.nFileType).IfPresent("Partition", Signed{file.byPartition});
     io("VideoStream", file.nVideoStream).IfPresent("Disk", file.byDisk);
     io.IfPresent("FilePath", file.szFilePath).IfPresent("Cluster", file.nCluster);
     FileLength(io, file.nLength, file.nLength64);
@@ -199,8 +147,27 @@ void Fields(Io& io, PoliceFileInfo& file)
 
 void Fields(Io& io, VideoSynopsisTaskInfo& task)
 {
+    constexpr uint32_t kMostOutputs = 32;
     io.IfPresent("RecNo", task.nRecNo).IfPresent("CurrentState", task.szCurrentState);
-    io.At("VideoSynopsisAnalyseRule")("OutputType", NameBits{task.nOutputType, kSynopses, NoCase});
+    Io rule = io.At("VideoSynopsisAnalyseRule");
+    if (!io.reads) rule("OutputType", NameBits{task.nOutputType, kSynopsisOutputs});
+    const Value& outputs = rule.In()["OutputType"];
+    for (uint32_t i = 0; outputs.isArray() && i < std::min(outputs.size(), kMostOutputs); ++i) {
+        uint32_t bit = 0;
+        if (outputs[i].isString()) Read(outputs[i], NameBits{bit, kSynopsisOutputs, NoCase});
+        task.nOutputType |= bit;
+    }
+}
+
+void ReadVideoSynopsisTasks(const Value& list, const char* key, VideoSynopsisTaskInfo* slots, int maxCount,
+                            int32_t* count)
+{
+    *count = 0;
+    if (!slots || !list.isArray() || CompareStringNoCase(key, "VideoSynopsisTask") != 0) return;
+    for (uint32_t i = 0; i < list.size() && *count < maxCount; ++i) {
+        if (CompareStringNoCase(list[i]["Key"].asString().c_str(), key) == 0 && !list[i]["Value"].isNull())
+            Read(list[i]["Value"], slots[(*count)++]);
+    }
 }
 
 void Fields(Io& io, SynopsisFileInfo& file)
@@ -211,19 +178,66 @@ void Fields(Io& io, SynopsisFileInfo& file)
     io("Cluster", file.nCluster)("Repeat", file.byRepeat)("Disk", file.byDisk);
     io.At("Synopsis")("SnapPicPath", file.szSnapPicPath)("MaxTime", file.nMaxTime)("MinTime", file.nMinTime);
     if (!io.reads) return;
-    const Value& summaries = io.In()["SummaryNew"];
-    const int size = summaries.isArray() ? int(summaries.size()) : 0;
-    for (int i = 0; i < size && file.nTaskNum < int(std::size(file.stuTasks)); ++i) {
-        const std::string key = summaries[i]["Key"].asString();
-        if (strcasecmp(key.c_str(), "VideoSynopsisTask") != 0 || summaries[i]["Value"].isNull()) continue;
-        Read(summaries[i]["Value"], file.stuTasks[file.nTaskNum++]);
-    }
+    ReadVideoSynopsisTasks(io.In()["SummaryNew"], "VideoSynopsisTask", file.stuSummary, std::size(file.stuSummary),
+                           &file.nSummaryNum);
 }
 
 void Fields(Io& io, DurationFileInfo& file)
 {
     io.IfPresent("FilePath", file.szFilePath).IfPresent("Duration", file.nDuration);
     FileLength(io, file.nLength, file.nLength64);
+}
+
+void CopyEventFileInfo(const MediaFileInfo* from, MediaFileInfo* to)
+{
+    using T = MediaFileInfo;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::nLength, &T::byFileType, &T::byDisk,
+               &T::byPartition, &T::byVideoStream, &T::nCluster, &T::szFilePath, &T::nEventCodes, &T::nEventNum,
+               &T::nFlags, &T::nFlagNum, &T::nDisk, &T::szSnapPicPath, &T::nMaxTime, &T::nMinTime, &T::nSummaryNum,
+               &T::stuSummary, &T::nLength64, &T::nTotalFrame, &T::emFileState, &T::szWorkDir, &T::szThumbnail,
+               &T::bRealUTC, &T::stuStartTimeRealUTC, &T::stuEndTimeRealUTC);
+}
+
+void CopyIvsEventFileFindParam(const IvsEventCondition* from, IvsEventCondition* to)
+{
+    using T = IvsEventCondition;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::emTimeType, &T::stuStartTimeRealUTC,
+               &T::stuEndTimeRealUTC, &T::nMediaType, &T::nVideoStream, &T::nEventCodes, &T::nEventNum, &T::nFlags,
+               &T::nFlagNum, &T::nRuleType, &T::emAction, &T::nObjectTypeNum, &T::emObjectTypes);
+}
+
+void CopyIvsEventFileInfo(const IvsEventFileInfo* from, IvsEventFileInfo* to)
+{
+    using T = IvsEventFileInfo;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::bRealUTC, &T::stuStartTimeRealUTC,
+               &T::stuEndTimeRealUTC, &T::szFilePath, &T::nFileType, &T::nLength, &T::nCluster, &T::nRepeat, &T::nDisk,
+               &T::nVideoStream, &T::nEventCodes, &T::nEventNum, &T::byReserved, &T::nRuleType, &T::emAction,
+               &T::nLength64, &T::emObjectType, &T::nImageLength, &T::szImagePath, &T::byReserved2, &T::nCenter);
+}
+
+void CopyAnalyseObjectFileInfo(const AnalyseObjectFileInfo* from, AnalyseObjectFileInfo* to)
+{
+    using T = AnalyseObjectFileInfo;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::bRealUTC, &T::stuStartTimeRealUTC,
+               &T::stuEndTimeRealUTC, &T::szFilePath, &T::nFileType, &T::nLength, &T::nCluster, &T::nRepeat, &T::nDisk,
+               &T::nVideoStream, &T::nEventCodes, &T::nEventNum, &T::byReserved, &T::emObjectType);
+}
+
+void CopyPoliceFileFindParam(const PoliceFileFindParam* from, PoliceFileFindParam* to)
+{
+    using T = PoliceFileFindParam;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::emTimeType, &T::stuStartTimeRealUTC,
+               &T::stuEndTimeRealUTC, &T::nFileType, &T::nVideoStream, &T::szPoliceman, &T::nCrimeType, &T::nCrimeTag,
+               &T::szSN);
+}
+
+void CopyPoliceFileInfo(const PoliceFileInfo* from, PoliceFileInfo* to)
+{
+    using T = PoliceFileInfo;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::bRealUTC, &T::stuStartTimeRealUTC,
+               &T::stuEndTimeRealUTC, &T::szFilePath, &T::nFileType, &T::nVideoStream, &T::nLength, &T::nCluster,
+               &T::byPartition, &T::byReserved, &T::byDisk, &T::byReserved2, &T::nCrimeType, &T::nCrimeTag,
+               &T::szComment);
 }
 
 }  // namespace kt::files

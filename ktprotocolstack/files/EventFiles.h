@@ -1,4 +1,4 @@
-// Recorded files by the events for which they were recorded, and the searches' next pages.
+// Recorded files by the events for which they were recorded.
 #pragma once
 
 #include "ktprotocolstack/files/FindFields.h"
@@ -25,72 +25,41 @@ using CReqEventFileSearch = CReqSearch<0x50004, EventFileCondition, MediaFileInf
 using CReqEventObjectFileSearch = CReqSearch<0x50011, EventObjectCondition, MediaFileInfo, AllInfos>;
 using CReqPoliceOfficerFileSearch = CReqSearch<0x50023, PoliceFileCondition, MediaFileInfo, AllInfos>;
 
-// ---- the next files of a search, as recordings ----
-
-class FindNextRequest : public IREQ
-{
-public:
-    using IREQ::IREQ;
-
-    FindClip clip{};                      // also without clipping: the time that was asked for
-    std::vector<RecordFileInfoEx> files;  // each page adds to it
-    bool bDone = false;                   // there are no more
-
-    // Some devices answer with the records themselves; nextStart is where the next search goes on.
-    void ParseBinaryRecordFiles(const void* data, int len, QX_NetTime* nextStart);
-
-protected:
-    bool PackParams(Value& root) override;
-    bool ParseResult(const Value& answer) override;
-
-private:
-    uint32_t m_finder = 0;
-};
-
-class CMediaFileFindNext : public FindNextRequest
-{
-public:
-    explicit CMediaFileFindNext(bool many = false)
-        : FindNextRequest(many ? "mediaFileFind.findNextFiles" : "mediaFileFind.findNextFile")
-    {
-    }
-};
-
 // ---- by rule, action and kind of object ----
 
 inline constexpr const char* kIvsObjects[] = {"", "Unknown", "Human", "Vehicle", "NonMotor"};
 using IvsObject = Named<kIvsObjects>;
 
-struct IvsEventCondition : FileCondition
+struct IvsEventCondition : Sized<IvsEventCondition, FileCondition>
 {
-    int32_t nMediaType;  // 1: pictures, 2: videos
-    int32_t nVideoStream;
+    FileType nMediaType;
+    MediaFileStreamName nVideoStream;
     int32_t nEventCodes[256];  // analysis rule types; 1: any
     int32_t nEventNum;
-    int32_t nFlags[128];  // kMediaFileFlags
+    MediaFileFlag nFlags[128];
     int32_t nFlagNum;
     int32_t nRuleType;
     RegionAction emAction;
     int32_t nObjectTypeNum;
     IvsObject emObjectTypes[16];
 };
-void Fields(Io& io, IvsEventCondition& condition);
+bool Fields(Io& io, IvsEventCondition& condition);  // false: no record
 
 struct IvsFileHead : FoundFile
 {
     char szFilePath[128];
-    int32_t nFileType;  // 1: picture, 2: video
+    FileType nFileType;
     uint32_t nLength;
     uint32_t nCluster;
     uint32_t nRepeat;
     uint32_t nDisk;
-    int32_t nVideoStream;
+    MediaFileStreamName nVideoStream;
     int32_t nEventCodes[256];
     int32_t nEventNum;
     uint8_t byReserved[516];
 };
 
-struct IvsEventFileInfo : IvsFileHead
+struct IvsEventFileInfo : Sized<IvsEventFileInfo, IvsFileHead>
 {
     int32_t nRuleType;
     RegionAction emAction;
@@ -99,25 +68,25 @@ struct IvsEventFileInfo : IvsFileHead
     int32_t nImageLength;
     char szImagePath[128];
     uint8_t byReserved2[248];
-    UShortPoint stuCenter;
+    UShortPoint nCenter;
 };
 static_assert(sizeof(IvsEventFileInfo) == 2216);
 void Fields(Io& io, IvsEventFileInfo& file);
-using CReqIvsEventFileSearch = CReqSearch<0x50008, IvsEventCondition, IvsEventFileInfo, AllInfos>;
+using CReqIvsEventFileSearch = CReqSearch<0x50008, IvsEventCondition, IvsEventFileInfo, AllInfos | CountsAsTold>;
 
-struct AnalyseObjectCondition : FileCondition
+struct AnalyseObjectCondition : Sized<AnalyseObjectCondition, FileCondition>
 {
-    int32_t nMediaType;
-    int32_t nVideoStream;
+    FileType nMediaType;
+    MediaFileStreamName nVideoStream;
     int32_t nEventCodes[256];
     int32_t nEventNum;
-    int32_t nFlags[128];
+    MediaFileFlag nFlags[128];
     int32_t nFlagNum;
     DetectedObject emObjectType;
 };
-bool Fields(Io& io, AnalyseObjectCondition& condition);  // false: a negative number of events
+bool Fields(Io& io, AnalyseObjectCondition& condition);  // false: no record, or a negative number of events
 
-struct AnalyseObjectFileInfo : IvsFileHead
+struct AnalyseObjectFileInfo : Sized<AnalyseObjectFileInfo, IvsFileHead>
 {
     DetectedObject emObjectType;
     uint64_t nLength64;
@@ -125,13 +94,14 @@ struct AnalyseObjectFileInfo : IvsFileHead
 };
 static_assert(sizeof(AnalyseObjectFileInfo) == 1824);
 void Fields(Io& io, AnalyseObjectFileInfo& file);
-using CReqAnalyseObjectFileSearch = CReqSearch<0x50009, AnalyseObjectCondition, AnalyseObjectFileInfo, AllInfos>;
+using CReqAnalyseObjectFileSearch =
+    CReqSearch<0x50009, AnalyseObjectCondition, AnalyseObjectFileInfo, AllInfos | CountsAsTold>;
 
 // ---- recordings of police officers ----
 
-struct PoliceFileFindParam : FileCondition
+struct PoliceFileFindParam : Sized<PoliceFileFindParam, FileCondition>
 {
-    int32_t nFileType;
+    EnforcementFileType nFileType;
     MediaFileStreamName nVideoStream;
     char szPoliceman[32];
     int32_t nCrimeType;
@@ -140,10 +110,10 @@ struct PoliceFileFindParam : FileCondition
 };
 void Fields(Io& io, PoliceFileFindParam& condition);
 
-struct PoliceFileInfo : FoundFile
+struct PoliceFileInfo : Sized<PoliceFileInfo, FoundFile>
 {
     char szFilePath[128];
-    FileTypesZov nFileType;
+    EnforcementFileType nFileType;
     MediaFileStreamName nVideoStream;
     uint32_t nLength;
     uint32_t nCluster;
@@ -161,15 +131,20 @@ using CReqPoliceFileSearch = CReqSearch<0x5000A, PoliceFileFindParam, PoliceFile
 
 // ---- summaries of videos, and how long files last ----
 
+inline constexpr const char* kSynopsisOutputs[] = {"VideoSummary", "SynopsisVideo"};
+
 struct VideoSynopsisTaskInfo
 {
     uint32_t dwSize = sizeof(VideoSynopsisTaskInfo);
     uint32_t nRecNo;
-    uint32_t nOutputType;  // bit 0: a summary, bit 1: a synopsis
+    uint32_t nOutputType;  // a bit for each of kSynopsisOutputs
     char szCurrentState[64];
 };
 static_assert(sizeof(VideoSynopsisTaskInfo) == 76);
 void Fields(Io& io, VideoSynopsisTaskInfo& task);
+// The tasks of a file's "SummaryNew"; none unless the key is "VideoSynopsisTask". Outputs add to those of a slot.
+void ReadVideoSynopsisTasks(const Value& list, const char* key, VideoSynopsisTaskInfo* slots, int maxCount,
+                            int32_t* count);
 
 struct SynopsisFileInfo
 {
@@ -184,8 +159,8 @@ struct SynopsisFileInfo
     uint8_t byRepeat;
     uint8_t byDisk;
     uint8_t byReserved[18];
-    int32_t nTaskNum;
-    VideoSynopsisTaskInfo stuTasks[16];
+    int32_t nSummaryNum;
+    VideoSynopsisTaskInfo stuSummary[16];
     char szSnapPicPath[512];
     uint32_t nMaxTime;
     uint32_t nMinTime;
@@ -196,7 +171,7 @@ void Fields(Io& io, SynopsisFileInfo& file);
 
 struct DurationFileInfo
 {
-    uint32_t dwSize = sizeof(DurationFileInfo);
+    uint32_t dwSize = 8;  // not its size
     char szFilePath[260];
     uint32_t nLength;
     uint32_t nDuration;
@@ -212,7 +187,7 @@ struct AnyFile
 inline void Fields(Io&, AnyFile&) {}
 
 template <uint32_t kind, class File>
-class FindAnswer : public CReqSearch<kind, AnyFile, File, FoundIsOptional>
+class FindAnswer : public CReqSearch<kind, AnyFile, File, EveryInfo | NullIsEmpty>
 {
 public:
     char* Serialize(int* outLen) override
@@ -223,5 +198,14 @@ public:
 };
 using CSynopsisFileAnswer = FindAnswer<0x50002, SynopsisFileInfo>;
 using CDurationFileAnswer = FindAnswer<0x50003, DurationFileInfo>;
+
+// ---- between versions of a record ----
+
+void CopyEventFileInfo(const MediaFileInfo* from, MediaFileInfo* to);
+void CopyIvsEventFileFindParam(const IvsEventCondition* from, IvsEventCondition* to);
+void CopyIvsEventFileInfo(const IvsEventFileInfo* from, IvsEventFileInfo* to);
+void CopyAnalyseObjectFileInfo(const AnalyseObjectFileInfo* from, AnalyseObjectFileInfo* to);  // without nLength64
+void CopyPoliceFileFindParam(const PoliceFileFindParam* from, PoliceFileFindParam* to);
+void CopyPoliceFileInfo(const PoliceFileInfo* from, PoliceFileInfo* to);  // without nLength64
 
 }  // namespace kt::files

@@ -8,29 +8,35 @@
 
 namespace kt::files {
 
+using FaceTrait = int32_t;            // eye, mouth, mask or beard: one above the device's number, 0: not given
+using GlassesState = int32_t;         // 2 and 1 for the device's 1 and 2
+using DeviceTrait = int32_t;          // as the device numbers it
+using FaceTemperatureUnit = int32_t;  // 0 to 2
+using BodyTemperatureType = int32_t;  // 1 to 3
+
 struct FaceObjectInfo
 {
-    int32_t nImageLength;
-    int32_t nImageWidth;
-    int32_t nImageHeight;
-    char szImagePath[260];
+    int32_t nObjectImageLength;
+    int32_t nObjectImageWidth;
+    int32_t nObjectImageHeight;
+    char szObjectImagePath[260];
     uint8_t byReserved[512];
     FoundSex emSex;
     uint32_t nAge;
-    int32_t emGlasses;  // 2 and 1 for the device's 1 and 2
+    GlassesState emGlasses;
     PersonEmotion emEmotion;
     uint32_t dwReserved;
-    int32_t emEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
-    int32_t emMouth;
-    int32_t emMask;
-    int32_t emBeard;
+    FaceTrait emEye;
+    FaceTrait emMouth;
+    FaceTrait emMask;
+    FaceTrait emBeard;
     int32_t nAttractive;
 };
 void Fields(Io& io, FaceObjectInfo& face);
 
 // ---- recognised faces ----
 
-struct FaceRecognitionCondition : FileCondition
+struct FaceRecognitionCondition : Sized<FaceRecognitionCondition, FileCondition>
 {
     char szMachineAddress[260];
     FaceAlarmList emAlarmType;
@@ -42,7 +48,7 @@ struct FaceRecognitionCondition : FileCondition
     PersonInfoEx stuPersonEx;
     int32_t bSimilaryRangeEnable;
     int32_t nSimilaryRange[2];
-    int32_t nFileType;  // 1: pictures, 2: videos
+    FileType nFileType;
 };
 void Fields(Io& io, FaceRecognitionCondition& condition);
 
@@ -54,6 +60,7 @@ struct FindImageList
 };
 static_assert(sizeof(FindImageList) == 12872);
 
+// With dwSize 0 the file is about something else, and has only its times.
 struct FaceRecognitionFileInfo
 {
     uint32_t dwSize = sizeof(FaceRecognitionFileInfo);
@@ -62,6 +69,7 @@ struct FaceRecognitionFileInfo
     KT_MSG_OBJECT stuObject;
     FindImageInfo stuObjectImage;
     int32_t nCandidateNum;
+    Owned<face::PersonTexts> pstuTexts;  // one for each place of the next
     FaceCandidate stuCandidates[50];
     FindImageList stuCandidateImages[50];
     QX_NetTime stuStartTime;
@@ -76,13 +84,12 @@ struct FaceRecognitionFileInfo
     double dbMaxTemp;
     uint32_t bIsOverTemp;
     uint32_t bIsUnderTemp;
-    int32_t emTempUnit;
+    FaceTemperatureUnit emTempUnit;
     uint8_t byReserved[2012];
-    UShortPoint stuCenter;
+    UShortPoint nCenter;
     char szFilePath[260];
     int32_t nObjectUrlNum;
     char szObjectUrls[8][260];
-    Owned<face::PersonTexts> pstuTexts;  // of the candidates
     uint8_t byReserved2[4088];
     int32_t nRecNo;
     uint32_t bRealUTC;
@@ -104,31 +111,37 @@ protected:
 
 // ---- detected faces ----
 
-struct FaceDetectionCondition : FileCondition
+struct FaceObjectStampParam  // one object that was followed
 {
-    ImageType emImageType;
-    int32_t bObjectEnable;  // one object: this and all up to the milliseconds
+    uint32_t dwSize = sizeof(FaceObjectStampParam);
     uint32_t dwReserved;
     uint32_t nObjectID;
     uint32_t nSequence;
     QX_NetTime stuTimeStamp;
     uint32_t nUTCMS;
-    uint32_t dwReserved2[2];
+    uint32_t dwReserved2;
+};
+
+struct FaceDetectionCondition : Sized<FaceDetectionCondition, FileCondition>
+{
+    ImageType emImageType;
+    int32_t bObjectEnable;
+    FaceObjectStampParam stuObject;
     FoundSex emSex;
     int32_t bAgeEnable;
     int32_t nAgeRange[2];
     int32_t nEmotionNum;
-    int32_t emEmotions[32];  // kPersonEmotions; 0: any
-    int32_t emGlasses;       // 2 and 1 for the device's 1 and 2
-    int32_t emMask;          // one above the device's number, 0: not sent
-    int32_t emBeard;         // the same
+    PersonEmotion emEmotions[32];  // 0: any
+    GlassesState emGlasses;
+    FaceTrait emMask;
+    FaceTrait emBeard;
     uint32_t bIsStranger;
     int32_t nChannels[256];  // in place of nChannel
     int32_t nChannelNum;
 };
 void Fields(Io& io, FaceDetectionCondition& condition);
 
-struct FaceDetectionFileInfo : FoundFile
+struct FaceDetectionFileInfo : Sized<FaceDetectionFileInfo, FoundFile>
 {
     char szFilePath[128];
     uint32_t nLength;
@@ -148,13 +161,13 @@ struct FaceDetectionFileInfo : FoundFile
     FoundSex emSex;
     int32_t nAge;
     PersonEmotion emEmotion;
-    int32_t emGlasses;
+    GlassesState emGlasses;
     uint64_t nLength64;
-    int32_t emMask;  // mask, beard, eye and mouth: one above the device's number; 1: not given, or 0
-    int32_t emBeard;
+    FaceTrait emMask;  // mask, beard, eye and mouth: one above the device's number; 1: not given, or 0
+    FaceTrait emBeard;
     uint32_t dwReserved[3];
-    int32_t emEye;
-    int32_t emMouth;
+    FaceTrait emEye;
+    FaceTrait emMouth;
     int32_t nAttractive;
     uint32_t bIsStranger;
     char szObjectUrl[128];
@@ -163,7 +176,7 @@ struct FaceDetectionFileInfo : FoundFile
     int32_t nImageLength;  // only of small pictures
     char szImagePath[260];
     uint8_t byReserved[128];
-    UShortPoint stuCenter;
+    UShortPoint nCenter;
 };
 static_assert(sizeof(FaceDetectionFileInfo) == 952);
 void Fields(Io& io, FaceDetectionFileInfo& file);
@@ -171,10 +184,10 @@ using CReqFaceDetectionFileSearch = CReqSearch<0x50007, FaceDetectionCondition, 
 
 // ---- people by their looks ----
 
-struct HumanTraitCondition : FileCondition
+struct HumanTraitCondition : Sized<HumanTraitCondition, FileCondition>
 {
-    int32_t emCoatColors[4];  // kTraitColors; 0: not used
-    int32_t emTrousersColors[4];
+    TraitColor emCoatColors[4];  // 0: not used
+    TraitColor emTrousersColors[4];
     int32_t nCoatTypes[2];      // 0 to 2
     int32_t nTrousersTypes[2];  // 0 to 3
     uint32_t nCoatColorNum;
@@ -185,7 +198,8 @@ struct HumanTraitCondition : FileCondition
     int32_t nHasBag;
     Sex emSex;
     int32_t nHairStyle;
-    uint32_t nAgeRange[2];
+    uint32_t nAgeMin;
+    uint32_t nAgeMax;
     int32_t nHasUmbrella;
 };
 void Fields(Io& io, HumanTraitCondition& condition);
@@ -216,16 +230,16 @@ struct HumanTraitFaceAttributes
 {
     FoundSex emSex;
     uint32_t nAge;
-    int32_t emMask;  // one above the device's number, 0: not given
-    int32_t emBeard;
-    int32_t emGlass;
+    FaceTrait emMask;
+    FaceTrait emBeard;
+    DeviceTrait emGlass;
     PersonEmotion emEmotion;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(HumanTraitFaceAttributes) == 1048);
 void Fields(Io& io, HumanTraitFaceAttributes& face);
 
-struct MEDIAFILE_HUMAN_TRAIT_INFO : FoundFile
+struct MEDIAFILE_HUMAN_TRAIT_INFO : Sized<MEDIAFILE_HUMAN_TRAIT_INFO, FoundFile>
 {
     char szFilePath[260];
     uint32_t nLength;
@@ -239,8 +253,8 @@ struct MEDIAFILE_HUMAN_TRAIT_INFO : FoundFile
     uint32_t nHumanSceneImageLength;
     HumanTraitAttributes stuHumanAttributes;
     HumanTraitFaceAttributes stuFaceAttributes;
-    UShortPoint stuFaceCenter;
-    UShortPoint stuHumanCenter;
+    UShortPoint nFaceCenter;
+    UShortPoint nHumanCenter;
 };
 void Fields(Io& io, MEDIAFILE_HUMAN_TRAIT_INFO& file);
 using CReqHumanTraitFileSearch = CReqSearch<0x5000C, HumanTraitCondition, MEDIAFILE_HUMAN_TRAIT_INFO, NoneIsError>;
@@ -249,9 +263,9 @@ using CReqHumanTraitFileSearch = CReqSearch<0x5000C, HumanTraitCondition, MEDIAF
 
 struct FaceBodyCondition : FileCondition
 {
-    int32_t nMediaType;
+    FileType nMediaType;
     StreamNameOrAny nVideoStream;
-    int32_t nFlags[128];  // kMediaFileFlags
+    MediaFileFlag nFlags[128];
     int32_t nFlagNum;
     CardFilter stuCard;  // counts when "Card" is among the flags
     SortOrder emOrder;
@@ -269,17 +283,17 @@ struct HumanFindAttributes : HumanAttributes
 };
 static_assert(sizeof(FaceFindAttributes) == 1088 && sizeof(HumanFindAttributes) == 1152);
 // What is searched for has other keys than what is found.
-void PackFaceAttributeFilter(Io& io, FaceFindAttributes& face);
-void PackHumanAttributeFilter(Io& io, HumanFindAttributes& human);
+void PackFaceAttributeFilter(Value& filter, const FaceFindAttributes& face);
+void PackHumanAttributeFilter(Value& filter, const HumanFindAttributes& human);
 
-struct FaceBodyDetectCondition : FaceBodyCondition
+struct FaceBodyDetectCondition : Sized<FaceBodyDetectCondition, FaceBodyCondition>
 {
     FaceFindAttributes stuFaceAttributes;
     HumanFindAttributes stuHumanAttributes;
 };
-void Fields(Io& io, FaceBodyDetectCondition& condition);
+bool Fields(Io& io, FaceBodyDetectCondition& condition);  // false: no record
 
-struct FaceBodyAnalyseCondition : FaceBodyCondition
+struct FaceBodyAnalyseCondition : Sized<FaceBodyAnalyseCondition, FaceBodyCondition>
 {
     Sex emSex;
     char szCountry[4];
@@ -288,7 +302,7 @@ struct FaceBodyAnalyseCondition : FaceBodyCondition
     char szID[32];
     PersonCertificate emCertificateType;
 };
-void Fields(Io& io, FaceBodyAnalyseCondition& condition);
+bool Fields(Io& io, FaceBodyAnalyseCondition& condition);  // false: no record
 
 struct PictureInfo
 {
@@ -298,7 +312,7 @@ struct PictureInfo
 static_assert(sizeof(PictureInfo) == 528);
 void Fields(Io& io, PictureInfo& picture);
 
-struct MEDIAFILE_FACEBODY_DETECT_INFO : FoundFile
+struct MEDIAFILE_FACEBODY_DETECT_INFO : Sized<MEDIAFILE_FACEBODY_DETECT_INFO, FoundFile>
 {
     FileType nFileType;
     uint32_t nLength;
@@ -318,7 +332,7 @@ struct MEDIAFILE_FACEBODY_DETECT_INFO : FoundFile
 void Fields(Io& io, MEDIAFILE_FACEBODY_DETECT_INFO& file);
 bool ClipFile(const FindClip& clip, const Value& info, MEDIAFILE_FACEBODY_DETECT_INFO& file);
 
-struct MEDIAFILE_FACEBODY_ANALYSE_INFO : MEDIAFILE_FACEBODY_DETECT_INFO
+struct MEDIAFILE_FACEBODY_ANALYSE_INFO : Sized<MEDIAFILE_FACEBODY_ANALYSE_INFO, MEDIAFILE_FACEBODY_DETECT_INFO>
 {
     FaceCandidateEx stuCandidates[50];
     int32_t nCandidateNum;
@@ -334,7 +348,7 @@ using CReqFaceBodyAnalyseFileSearch =
 
 struct BodyTemperatureFilter
 {
-    int32_t emTempType;  // -1: not sent
+    BodyTemperatureType emTempType;  // -1: not sent
     double dbTemperature;
     char szPersonName[64];
     uint8_t byReserved[2048];
@@ -342,7 +356,7 @@ struct BodyTemperatureFilter
 static_assert(sizeof(BodyTemperatureFilter) == 2128);
 void Fields(Io& io, BodyTemperatureFilter& filter);
 
-struct BodyTemperatureCondition : FileCondition
+struct BodyTemperatureCondition : Sized<BodyTemperatureCondition, FileCondition>
 {
     BodyTemperatureFilter stuFilter;
 };
@@ -354,13 +368,13 @@ struct TemperatureFaceDetection
     uint32_t nAge;
     PersonEmotion emEmotion;
     uint32_t dwReserved;
-    int32_t emEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
-    int32_t emMouth;
-    int32_t emMask;
-    int32_t emBeard;
+    FaceTrait emEye;
+    FaceTrait emMouth;
+    FaceTrait emMask;
+    FaceTrait emBeard;
     uint32_t nAttractive;
     uint32_t dwReserved2;
-    int32_t emGlasses;  // 2 and 1 for the device's 1 and 2
+    GlassesState emGlasses;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(TemperatureFaceDetection) == 1064);
@@ -383,7 +397,7 @@ struct TemperatureFaceRecognition
 };
 void Fields(Io& io, TemperatureFaceRecognition& face);
 
-struct BodyTemperatureFileInfo : FoundFile
+struct BodyTemperatureFileInfo : Sized<BodyTemperatureFileInfo, FoundFile>
 {
     QX_NetTime stuEventTime;
     uint64_t nLength64;
@@ -395,7 +409,7 @@ struct BodyTemperatureFileInfo : FoundFile
     uint32_t nDisk;
     uint32_t nCluster;
     int32_t nPicIndex;
-    int32_t emTempType;  // 1 to 3
+    BodyTemperatureType emTempType;
     double dbTemperature;
     uint32_t dwReserved;
     int32_t nSubType;  // the rule that measured: one of the next two tells more
@@ -432,18 +446,18 @@ struct ClassroomFaceAttributes
     FoundSex emSex;
     int32_t nAge;
     uint32_t dwReserved;
-    int32_t emEye;  // eye, mouth, mask and beard: one above the device's number, 0: not given
-    int32_t emMouth;
-    int32_t emMask;
-    int32_t emBeard;
+    FaceTrait emEye;
+    FaceTrait emMouth;
+    FaceTrait emMask;
+    FaceTrait emBeard;
     int32_t nAttractive;
-    int32_t emGlasses;
+    DeviceTrait emGlasses;
     Emotion emEmotion;
     LongRect stuBoundingBox;
     uint32_t dwReserved2;
-    int32_t emStrabismus;
+    DeviceTrait emStrabismus;
     int32_t nAngle[3];
-    UShortPoint stuCenter;
+    UShortPoint nCenter;
     uint8_t byReserved[48];
 };
 void Fields(Io& io, ClassroomFaceAttributes& face);
@@ -471,6 +485,23 @@ struct NET_MEDIA_CLASSROOM_BEHAVIOR_INFO
 static_assert(sizeof(NET_MEDIA_CLASSROOM_BEHAVIOR_INFO) == 1440);
 void Fields(Io& io, NET_MEDIA_CLASSROOM_BEHAVIOR_INFO& file);
 using CReqClassroomBehaviorFileSearch =
-    CReqSearch<0x50024, ClassroomBehaviorCondition, NET_MEDIA_CLASSROOM_BEHAVIOR_INFO, ResultInside>;
+    CReqSearch<0x50024, ClassroomBehaviorCondition, NET_MEDIA_CLASSROOM_BEHAVIOR_INFO, ShortAnswer>;
+
+// ---- between versions of a record ----
+
+void CopyFaceRecognitionFileFindParam(const FaceRecognitionCondition* from, FaceRecognitionCondition* to);
+void CopyImageFileGroupInfo(const FindImageList* from, FindImageList* to);
+void CopyFaceRecognitionFileInfo(const FaceRecognitionFileInfo* from, FaceRecognitionFileInfo* to);
+void CopyFaceObjectStampParam(const FaceObjectStampParam* from, FaceObjectStampParam* to);
+void CopyFaceDetectionFileFindParam(const FaceDetectionCondition* from, FaceDetectionCondition* to);
+void CopyFaceDetectionFileInfo(const FaceDetectionFileInfo* from, FaceDetectionFileInfo* to);
+void CopyHumanTraitFileFindParam(const HumanTraitCondition* from, HumanTraitCondition* to);
+void CopyHumanTraitFileInfo(const MEDIAFILE_HUMAN_TRAIT_INFO* from, MEDIAFILE_HUMAN_TRAIT_INFO* to);
+void CopyFaceBodyDetectFileFindParam(const FaceBodyDetectCondition* from, FaceBodyDetectCondition* to);
+void CopyFaceBodyDetectFileInfo(const MEDIAFILE_FACEBODY_DETECT_INFO* from, MEDIAFILE_FACEBODY_DETECT_INFO* to);
+void CopyFaceBodyAnalyseFileFindParam(const FaceBodyAnalyseCondition* from, FaceBodyAnalyseCondition* to);
+void CopyFaceBodyAnalyseFileInfo(const MEDIAFILE_FACEBODY_ANALYSE_INFO* from, MEDIAFILE_FACEBODY_ANALYSE_INFO* to);
+void CopyAnatomyTempFileFindParam(const BodyTemperatureCondition* from, BodyTemperatureCondition* to);
+void CopyAnatomyTempFileInfo(const BodyTemperatureFileInfo* from, BodyTemperatureFileInfo* to);
 
 }  // namespace kt::files

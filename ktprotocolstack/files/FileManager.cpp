@@ -3,21 +3,22 @@
 #include <cstdio>
 #include <cstring>
 
-#include "Json/Reader.h"
 #include "Utils/Log.h"
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt::files {
 namespace {
 
 // Where the text's first object ends.
-size_t GetDocumentLength(const char* text)
+size_t GetDocumentLength(std::string_view text)
 {
     int depth = 0;
     bool quoted = false;
-    for (size_t i = 0; text[i]; ++i) {
+    for (size_t i = 0; i < text.size(); ++i) {
         const char c = text[i];
-        if (quoted && c == '\\' && text[i + 1]) {
+        if (quoted && c == '\\') {
             ++i;
         } else if (c == '"') {
             quoted = !quoted;
@@ -27,7 +28,7 @@ size_t GetDocumentLength(const char* text)
             return i + 1;
         }
     }
-    return strlen(text);
+    return text.size();
 }
 
 int SaveFile(const std::string& path, const char* bytes, size_t length)
@@ -40,6 +41,16 @@ int SaveFile(const std::string& path, const char* bytes, size_t length)
 }
 
 }  // namespace
+
+void Fields(Io& io, CreateDirectoryParam& param)
+{
+    io("name", param.name);
+}
+
+void Fields(Io& io, RemoveFilesParam& param)
+{
+    io("fileName", param.names);
+}
 
 bool Fields(Io& io, RenameFileParam& param)
 {
@@ -87,33 +98,41 @@ void Fields(Io& io, RemoveMediaFilesResult& result)
 bool Fields(Io& io, DownloadFileParam& param)
 {
     io("fileName", param.fileName);
-    return !param.fileName.empty() && (!param.localPath.empty() || (param.pstFileBuf && param.nBufferSize > 0));
+    return !param.fileName.empty();
+}
+
+void Fields(Io& io, DownloadFileResult& result)
+{
+    io("fileLength", Signed{result.nFileLength});
+}
+
+bool CReqFileManagerDownload::PackParams(Value& root)
+{
+    return (HasBuffer() || !in.localPath.empty()) && Request::PackParams(root);
 }
 
 int CReqFileManagerDownload::OnPacket(const char* buf, int len)
 {
-    Value root;
-    if (!buf || len <= 0) return errorCode = QX_ERROR_ANSWER;
-    const std::string text(buf, strnlen(buf, size_t(len)));
-    const Value& answer = root;
-    if (!Reader().parse(text, root) || !answer["result"].asBool()) return errorCode = QX_ERROR_ANSWER;
+    errorCode = TakeFile(buf, len);
+    resultState = errorCode == 0;
+    return errorCode;
+}
 
-    const int64_t fileLength = answer["params"]["fileLength"].asInt();
-    const int64_t offset = int64_t(len) - 1 - fileLength;  // a zero byte ends the packet
-    const bool complete = fileLength >= 0 && offset >= int64_t(GetDocumentLength(text.c_str()));
-    if (in.pstFileBuf && in.nBufferSize > 0) {
-        nFileLength = uint32_t(fileLength);
-        if (in.nBufferSize < nFileLength) {
-            LOG_ERROR("The length of pstFileBuf is not enough, and expectant length is %d.", int(fileLength));
-            return errorCode = QX_ERROR_PARAMETER;
-        }
-        if (!complete) return errorCode = QX_ERROR_ANSWER;
-        std::memcpy(in.pstFileBuf, buf + offset, size_t(fileLength));
-        return errorCode = 0;
+int CReqFileManagerDownload::TakeFile(const char* buf, int len)
+{
+    Value root;
+    const Value& answer = root;
+    if (len <= 0 || !ReadPacket(buf, len, root) || !answer["result"].asBool()) return QX_ERROR_ANSWER;
+    Read(answer["params"], out);
+    if (HasBuffer() && out.nBufferSize < out.nFileLength) {
+        return LOG_FAIL(QX_ERROR_PARAMETER, "The length of pstFileBuf is not enough, and expectant length is %d.",
+                        int(out.nFileLength));
     }
-    if (!complete) return errorCode = QX_ERROR_ANSWER;
-    nFileLength = uint32_t(fileLength);
-    return errorCode = SaveFile(in.localPath, buf + offset, size_t(fileLength));
+    const int64_t offset = int64_t(len) - 1 - out.nFileLength;  // a zero byte ends the packet
+    if (offset < int64_t(GetDocumentLength({buf, TextSize(buf, len)}))) return QX_ERROR_ANSWER;
+    if (!HasBuffer()) return SaveFile(in.localPath, buf + offset, out.nFileLength);
+    std::memcpy(out.pstFileBuf, buf + offset, out.nFileLength);
+    return 0;
 }
 
 bool Fields(Io& io, DownloadPieceParam& param)
@@ -135,7 +154,7 @@ void Fields(Io& io, PreUploadParam& param)
 void Fields(Io& io, PreUploadResult& result)
 {
     io.IfPresent("Continue2Upload", Flag{result.bContinue});
-    io.At("Details")("Reason", Range{result.nReason, 0, 8, 0});
+    io.At("Details")("Reason", Lenient{Range{result.nReason, 0, 8, 0}});
 }
 
 bool Fields(Io& io, UploadFileParam& param)
@@ -162,27 +181,107 @@ void Fields(Io& io, FileTransferState& state)
 {
     io("FilePath", state.szFilePath)("UniqueID", state.szUniqueID)("Progress", state.nProgress);
     io("State", state.emState);
-    if (state.emState == kTransferFailed) io("errorCode", state.nErrorCode);
+    if (state.emState.Is("Failed")) io("errorCode", state.nErrorCode);
 }
 
 void Fields(Io& io, RemoteFileEntry& entry)
 {
-    std::string type = kElementTypes[entry.emType == 1 ? 2 : 1];
-    io("type", type);
-    if (type == kElementTypes[1]) {
-        entry.emType = 0;
+    ListElementType type = ListElementType::FromName(io.In()["type"].asString());
+    if (!io.reads) {
+        type = entry.emType == kRemoteDirectory ? ListElementType("Directory") : ListElementType("File");
+        io("type", type);
+    }
+    if (type.Is("File")) {
+        entry.emType = kRemoteFile;
         Io file = io.At("file");
         file("Size", entry.nFileSize)("FileType", entry.szFileType)("path", entry.szPath);
         file("CreateTime", entry.stuCreateTime)("ModifyTime", entry.stuModifyTime);
-    } else if (type == kElementTypes[2]) {
-        entry.emType = 1;
+    } else if (type.Is("Directory")) {
+        entry.emType = kRemoteDirectory;
         io.At("directory")("path", entry.szPath)("CreateTime", entry.stuCreateTime);
     }
 }
 
-void Fields(Io& io, ListCondition& condition)
+CReqResRemoteFile::CReqResRemoteFile(const char* method, const char* listKey, EntryReader read)
+    : IREQ(method, 0), m_listKey(listKey), m_read(read)
 {
-    io("condition", condition.emCondition);
+}
+
+void CReqResRemoteFile::SetMaxFileCount(int count)
+{
+    if (count < 1)
+        LOG_ERROR("CReqResRemoteFile::SetMaxFileCount(%d)", count);
+    else
+        m_maxCount = uint32_t(count);
+}
+
+bool CReqResRemoteFile::PackPath(Value& root, const char* key) const
+{
+    if (in.pszPath) root["params"][key] = in.pszPath;
+    return in.pszPath != nullptr;
+}
+
+bool CReqResRemoteFile::ParseResult(const Value& answer)
+{
+    const Value& list = answer["params"][m_listKey];
+    std::vector<RemoteFileEntry> entries(ListSize<RemoteFileEntry>(list, m_maxCount));
+    for (uint32_t i = 0; i < entries.size(); ++i) m_read(list[i], entries[i]);
+    out = std::move(entries);
+    return true;
+}
+
+CFileManagerList::CFileManagerList()
+    : CReqResRemoteFile("FileManager.list", "elementInfo",
+                        [](const Value& element, RemoteFileEntry& entry) { Read(element, entry); })
+{
+}
+
+bool CFileManagerList::PackParams(Value& root)
+{
+    return PackPath(root, "path");
+}
+
+CFileManagerFileNames::CFileManagerFileNames()
+    : CReqResRemoteFile("FileManager.getFileNames", "fileInfo",
+                        [](const Value& file, RemoteFileEntry& entry) { Read(file["fileName"], entry.szPath); })
+{
+}
+
+bool CFileManagerFileNames::PackParams(Value& root)
+{
+    return PackPath(root, "directory");
+}
+
+CFileManagerListCond::CFileManagerListCond()
+    : CReqResRemoteFile("FileManager.listCondition", "fileList",
+                        [](const Value& path, RemoteFileEntry& entry) { Read(path, entry.szPath); })
+{
+}
+
+bool CFileManagerListCond::PackParams(Value& root)
+{
+    root["params"]["condition"] = in.emCondition.Name();
+    return true;
+}
+
+std::unique_ptr<CReqResRemoteFile> CreateRemoteFileListRequest(const tagKT_IN_LIST_REMOTE_FILE& in)
+{
+    if (!RemoteFileCondition::kTable.NameOf(in.emCondition)) return LOG_FAIL(nullptr, "remote file condition invalid");
+    std::unique_ptr<CReqResRemoteFile> request;
+    WithinAllowance([&] {
+        if (in.emCondition != 0)
+            request = std::make_unique<CFileManagerListCond>();
+        else if (in.bNamesOnly)
+            request = std::make_unique<CFileManagerFileNames>();
+        else
+            request = std::make_unique<CFileManagerList>();
+    });
+    return request;
+}
+
+void Fields(Io& io, StartListParam& param)
+{
+    io("path", param.szPath);
 }
 
 void Fields(Io& io, ListElementInfo& element)
@@ -199,10 +298,67 @@ void Fields(Io& io, DoListParam& param)
     io("token", param.nToken)("count", param.nCount);
 }
 
-bool Fields(Io& io, ListPage& page)
+bool CFileManagerDoList::ParseResult(const Value& answer)
 {
-    io("elementInfo", page.elements);
-    return !io.reads || !io.In()["elementInfo"].isNull();
+    const Value& list = answer["params"]["elementInfo"];
+    if (!answer["result"].asBool() || list.isNull()) return false;
+    std::vector<ListElementInfo> page;
+    Read(list, AtMost{page, in.nCount});
+    out.value = std::move(page);
+    return true;
+}
+
+void CopyCreateDirectoryParam(const CreateDirectoryParam* from, CreateDirectoryParam* to)
+{
+    using T = CreateDirectoryParam;
+    CopyFields(from, to, &T::name, &T::dwReserved);
+}
+
+void CopyRenameFileParam(const RenameFileParam* from, RenameFileParam* to)
+{
+    using T = RenameFileParam;
+    CopyFields(from, to, &T::oldName, &T::newName);
+}
+
+void CopyRemoveFilesParam(const RemoveFilesParam* from, RemoveFilesParam* to)
+{
+    CopyFields(from, to, &RemoveFilesParam::names);
+}
+
+void CopyFileAttributeParam(const FileAttributeParam* from, FileAttributeParam* to)
+{
+    using T = FileAttributeParam;
+    CopyFields(from, to, &T::nDisk, &T::nPartition, &T::nCluster, &T::emAction, &T::szValue);
+}
+
+void CopyDownloadFileParam(const DownloadFileParam* from, DownloadFileParam* to)
+{
+    using T = DownloadFileParam;
+    CopyFields(from, to, &T::fileName, &T::localPath);
+}
+
+void CopyDownloadFileResult(const DownloadFileResult* from, DownloadFileResult* to)
+{
+    using T = DownloadFileResult;
+    CopyFields(from, to, &T::nBufferSize, &T::pstFileBuf, &T::nFileLength);
+}
+
+void CopyDownloadPieceParam(const DownloadPieceParam* from, DownloadPieceParam* to)
+{
+    using T = DownloadPieceParam;
+    CopyFields(from, to, &T::szFileName, &T::nOffset, &T::nNeedLength);
+}
+
+void CopyDownloadPieceResult(const DownloadPieceResult* from, DownloadPieceResult* to)
+{
+    using T = DownloadPieceResult;
+    CopyFields(from, to, &T::nFileLength, &T::nPacketLength, &T::pReserved, &T::dwReserved);
+}
+
+void CopyUploadFileParam(const UploadFileParam* from, UploadFileParam* to)
+{
+    using T = UploadFileParam;
+    CopyFields(from, to, &T::fileName, &T::nFileLength, &T::pReserved, &T::pszPath, &T::emStatus);
 }
 
 }  // namespace kt::files

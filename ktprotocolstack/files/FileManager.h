@@ -1,6 +1,7 @@
 // Files on the device: directories, attributes, transfer and listing.
 #pragma once
 
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -14,8 +15,24 @@ using CReqFileManagerDestroy = Request<"FileManager.destroy">;
 
 // ---- directories and attributes ----
 
+struct CreateDirectoryParam
+{
+    uint32_t dwSize = sizeof(CreateDirectoryParam);
+    std::string name;
+    uint32_t dwReserved;
+};
+void Fields(Io& io, CreateDirectoryParam& param);
+
+struct RemoveFilesParam
+{
+    uint32_t dwSize = sizeof(RemoveFilesParam);
+    std::vector<std::string> names;
+};
+void Fields(Io& io, RemoveFilesParam& param);
+
 struct RenameFileParam
 {
+    uint32_t dwSize = sizeof(RenameFileParam);
     std::string oldName;
     std::string newName;
 };
@@ -85,10 +102,10 @@ struct RemoveMediaFilesResult  // what the device is still storing
 };
 void Fields(Io& io, RemoveMediaFilesResult& result);
 
-using CReqFileManagerCreate = Request<"FileManager.createDirectory", Member<"name", std::string>>;
+using CReqFileManagerCreate = Request<"FileManager.createDirectory", CreateDirectoryParam>;
 using CReqFileManagerRename = Request<"FileManager.rename", RenameFileParam>;
 using CReqFileManagerSetAttribute = Request<"FileManager.setAttribute", FileAttributeParam>;
-using CReqFileManagerRemove = Request<"FileManager.removeFiles", Member<"fileName", std::vector<std::string>>>;
+using CReqFileManagerRemove = Request<"FileManager.removeFiles", RemoveFilesParam>;
 using CFileManagerMediaFileInfo = Request<"FileManager.getMediaFileInfo", MediaFileInfoParam, MediaFileInfoResult>;
 using CRemoveMediaFilesInfo = Request<"FileManager.removeMediaFiles", RemoveMediaFilesParam, RemoveMediaFilesResult>;
 
@@ -98,21 +115,34 @@ inline constexpr int32_t kErrorLocalFile = int32_t(0x800001fe);  // the local fi
 
 struct DownloadFileParam
 {
+    uint32_t dwSize = sizeof(DownloadFileParam);
     std::string fileName;   // on the device
     std::string localPath;  // where it is saved, unless there is a buffer
-    char* pstFileBuf;       // the caller's
-    uint32_t nBufferSize;
 };
-bool Fields(Io& io, DownloadFileParam& param);
+bool Fields(Io& io, DownloadFileParam& param);  // false: no name
 
-// The file's bytes follow the answer's text. in.pstFileBuf or the local file receives them.
-class CReqFileManagerDownload : public Request<"FileManager.downloadFile", DownloadFileParam>
+struct DownloadFileResult
 {
-public:
-    uint32_t nFileLength = 0;
+    static constexpr bool kCallers = true;
 
+    uint32_t dwSize = sizeof(DownloadFileResult);
+    uint32_t nBufferSize;
+    char* pstFileBuf;      // the caller's
+    uint32_t nFileLength;  // also when the buffer is too small
+};
+void Fields(Io& io, DownloadFileResult& result);
+
+// The file's bytes follow the answer's text. out.pstFileBuf or the local file receives them; without either nothing is
+// sent.
+class CReqFileManagerDownload : public Request<"FileManager.downloadFile", DownloadFileParam, DownloadFileResult>
+{
 protected:
+    bool PackParams(Value& root) override;
     int OnPacket(const char* buf, int len) override;
+
+private:
+    bool HasBuffer() const { return out.pstFileBuf && out.nBufferSize > 0; }
+    int TakeFile(const char* buf, int len);
 };
 
 struct DownloadPieceParam
@@ -129,6 +159,8 @@ struct DownloadPieceResult
     uint32_t dwSize = sizeof(DownloadPieceResult);
     int32_t nFileLength;
     int32_t nPacketLength;
+    void* pReserved;
+    uint32_t dwReserved;
 };
 void Fields(Io& io, DownloadPieceResult& result);
 
@@ -149,8 +181,10 @@ void Fields(Io& io, PreUploadResult& result);
 
 struct UploadFileParam
 {
+    uint32_t dwSize = sizeof(UploadFileParam);
     std::string fileName;
     uint32_t nFileLength;
+    void* pReserved;
     const char* pszPath;  // the caller's; may be null
     UploadStep emStatus;
 };
@@ -178,20 +212,12 @@ struct ExFileInfoResult
     uint32_t nCurrentSlice;
     uint64_t nFileLength;
     int32_t nReason;
+    uint32_t dwReserved3;
 };
 void Fields(Io& io, ExFileInfoResult& result);
 
-enum TransferState : int32_t
-{
-    kTransferPreparing = 1,
-    kTransferLoading,
-    kTransferSucceeded,
-    kTransferFailed,
-    kTransferCancelled,
-};
-
-inline constexpr const char* kTransferStateKinds[] = {"", "Preparing", "Loading", "Succeeded", "Failed", "Cancelled"};
-using TransferStateKind = Named<kTransferStateKinds>;
+inline constexpr const char* kTransferStates[] = {"", "Preparing", "Loading", "Succeeded", "Failed", "Cancelled"};
+using TransferState = Named<kTransferStates>;
 
 struct FileTransferState  // only written
 {
@@ -200,10 +226,11 @@ struct FileTransferState  // only written
     uint8_t byReserved[256];
     char szUniqueID[128];
     char szFilePath[256];
-    TransferStateKind emState;  // TransferState
+    TransferState emState;
     uint32_t nErrorCode;
 };
 void Fields(Io& io, FileTransferState& state);
+inline constexpr auto PackFileTransferState = &PackRecord<FileTransferState>;
 
 using CReqFileManagerDownloadPiece = Request<"FileManager.downloadPiece", DownloadPieceParam, DownloadPieceResult>;
 using ReqFileManagerPreUpload = Request<"FileManager.preUploadFile", PreUploadParam, PreUploadResult, Answer::Params>;
@@ -212,10 +239,16 @@ using CGetExFileInfoByPath = Request<"FileManager.getExFileInfoByPath", ExFileIn
 
 // ---- listing: at once, or in pages of one search ----
 
+enum RemoteFileType : int32_t
+{
+    kRemoteFile,
+    kRemoteDirectory,
+};
+
 struct RemoteFileEntry
 {
     uint32_t dwSize = sizeof(RemoteFileEntry);
-    int32_t emType;  // 0: file, 1: directory
+    RemoteFileType emType;
     char szPath[260];
     DateTime stuCreateTime;
     DateTime stuModifyTime;
@@ -224,17 +257,79 @@ struct RemoteFileEntry
 };
 void Fields(Io& io, RemoteFileEntry& entry);
 
-inline constexpr const char* kConditionKinds[] = {"", "Voice"};
-using ConditionKind = Named<kConditionKinds>;
+inline constexpr const char* kRemoteFileConditions[] = {"", "Voice"};
+using RemoteFileCondition = Named<kRemoteFileConditions>;
 
-struct ListCondition
+struct tagKT_IN_LIST_REMOTE_FILE
 {
-    ConditionKind emCondition;
+    uint32_t dwSize = sizeof(tagKT_IN_LIST_REMOTE_FILE);
+    const char* pszPath;  // the caller's; a listing by condition has none
+    BOOL bNamesOnly;
+    RemoteFileCondition emCondition;
 };
-void Fields(Io& io, ListCondition& condition);
 
-inline constexpr const char* kElementTypes[] = {"", "File", "Directory"};
-using ElementType = Named<kElementTypes>;
+// The listings that take one answer. Devices may list without saying that they do.
+class CReqResRemoteFile : public IREQ
+{
+public:
+    void SetMaxFileCount(int count);  // without it, all that the device lists
+
+    tagKT_IN_LIST_REMOTE_FILE in{};
+    std::vector<RemoteFileEntry> out;
+
+protected:
+    using EntryReader = void (*)(const Value& element, RemoteFileEntry& entry);
+
+    CReqResRemoteFile(const char* method, const char* listKey, EntryReader read);
+    bool PackPath(Value& root, const char* key) const;  // false: there is none
+    bool ParseResult(const Value& answer) override;
+
+private:
+    const char* const m_listKey;
+    const EntryReader m_read;
+    uint32_t m_maxCount = UINT32_MAX;
+};
+
+class CFileManagerList : public CReqResRemoteFile
+{
+public:
+    CFileManagerList();
+
+protected:
+    bool PackParams(Value& root) override;
+};
+
+class CFileManagerFileNames : public CReqResRemoteFile  // tells only paths, as does the next
+{
+public:
+    CFileManagerFileNames();
+
+protected:
+    bool PackParams(Value& root) override;
+};
+
+class CFileManagerListCond : public CReqResRemoteFile
+{
+public:
+    CFileManagerListCond();
+
+protected:
+    bool PackParams(Value& root) override;
+};
+
+// Chooses the listing; the caller then fills its `in`. Null: no such condition, or no memory.
+std::unique_ptr<CReqResRemoteFile> CreateRemoteFileListRequest(const tagKT_IN_LIST_REMOTE_FILE& in);
+
+struct StartListParam
+{
+    uint32_t dwSize = sizeof(StartListParam);
+    uint32_t dwReserved;
+    char szPath[600];
+};
+void Fields(Io& io, StartListParam& param);
+
+inline constexpr const char* kListElementTypes[] = {"", "File", "Directory"};
+using ListElementType = Named<kListElementTypes>;
 
 struct ListElementInfo
 {
@@ -253,33 +348,41 @@ struct ListElementInfo
         char szPath[600];
         uint8_t byReserved[2048];
     } stuDirectory;
-    ElementType emType;
+    ListElementType emType;
     uint8_t byReserved[2044];
 };
 void Fields(Io& io, ListElementInfo& element);
 
 struct DoListParam
 {
+    uint32_t dwSize = sizeof(DoListParam);
     uint32_t nToken;
     uint32_t nCount;  // at most
 };
 void Fields(Io& io, DoListParam& param);
 
-struct ListPage
-{
-    std::vector<ListElementInfo> elements;
-};
-bool Fields(Io& io, ListPage& page);  // false: there is no list, not even an empty one
+using CFileManagerStartList = Request<"FileManager.startList", StartListParam, Member<"token", uint32_t>>;
 
-// Devices may list without saying that they do.
-using CFileManagerList = Request<"FileManager.list", Member<"path", std::string>,
-                                 Member<"elementInfo", std::vector<RemoteFileEntry>>, Answer::Always>;
-using CFileManagerFileNames = Request<"FileManager.getFileNames", Member<"directory", std::string>,
-                                      Member<"fileInfo", std::vector<Member<"fileName", std::string>>>, Answer::Always>;
-using CFileManagerListCond =
-    Request<"FileManager.listCondition", ListCondition, Member<"fileList", std::vector<std::string>>, Answer::Always>;
-using CFileManagerStartList = Request<"FileManager.startList", Member<"path", std::string>, Member<"token", uint32_t>>;
-using CFileManagerDoList = Request<"FileManager.doList", DoListParam, ListPage>;
+// An answer without a list, not even an empty one, is a bad one.
+class CFileManagerDoList
+    : public Request<"FileManager.doList", DoListParam, Member<"elementInfo", std::vector<ListElementInfo>>>
+{
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
 using CFileManagerStopList = Request<"FileManager.stopList", Member<"token", uint32_t>>;
+
+// ---- between versions of a record ----
+
+void CopyCreateDirectoryParam(const CreateDirectoryParam* from, CreateDirectoryParam* to);
+void CopyRenameFileParam(const RenameFileParam* from, RenameFileParam* to);
+void CopyRemoveFilesParam(const RemoveFilesParam* from, RemoveFilesParam* to);
+void CopyFileAttributeParam(const FileAttributeParam* from, FileAttributeParam* to);
+void CopyDownloadFileParam(const DownloadFileParam* from, DownloadFileParam* to);
+void CopyDownloadFileResult(const DownloadFileResult* from, DownloadFileResult* to);
+void CopyDownloadPieceParam(const DownloadPieceParam* from, DownloadPieceParam* to);
+void CopyDownloadPieceResult(const DownloadPieceResult* from, DownloadPieceResult* to);
+void CopyUploadFileParam(const UploadFileParam* from, UploadFileParam* to);
 
 }  // namespace kt::files

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::files {
 namespace {
-
-constexpr const char* kMotions[] = {"motion", "Human", "Vehicle"};
 
 void ReadGrid(const Value& rows, MotionGrid& grid)
 {
@@ -17,24 +17,40 @@ void ReadGrid(const Value& rows, MotionGrid& grid)
     }
 }
 
+void ConditionFields(Io& io, FileStreamCondition& condition, bool skipTimes)
+{
+    io("Channel", condition.nChannel);
+    if (!skipTimes) io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    io("Disk", condition.nDisk)("Cluster", condition.nCluster)("Partition", condition.byPartition);
+    io("FilePath", condition.szFilePath)("RecordType", condition.byRecordType)("StreamType", condition.byStreamType);
+    if (!io.reads) io.Out()["Type"] = "kav";
+}
+
 }  // namespace
+
+void PackFileStreamCondition(Value& value, const FileStreamCondition& condition, bool skipTimes)
+{
+    Io io = Io::Writer(value);
+    ConditionFields(io, const_cast<FileStreamCondition&>(condition), skipTimes);
+}
 
 void Fields(Io& io, FileStreamOpenParam& param)
 {
-    if (param.emOpenType == 1) return (void)io("filename", param.szFileName);
+    if (param.emOpenType == kOpenByName) return (void)io("filename", param.szFileName);
     Io at = io.At("condition");
-    FileStreamCondition& condition = param.stuCondition;
-    at("Channel", condition.nChannel);
-    if (param.bRealUTC) {
-        at("StartTimeRealUTC", TimeText{param.stuStartTimeRealUTC, Iso});
-        at("EndTimeRealUTC", TimeText{param.stuEndTimeRealUTC, Iso});
-    } else {
-        at("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
-    }
-    at("Disk", condition.nDisk)("Cluster", condition.nCluster)("Partition", condition.byPartition);
-    at("FilePath", condition.szFilePath)("RecordType", condition.byRecordType);
-    at("StreamType", condition.byStreamType);
-    if (!at.reads) at.Out()["Type"] = "kav";
+    ConditionFields(at, param.stuCondition, param.bRealUTC);
+    if (!param.bRealUTC) return;
+    at("StartTimeRealUTC", TimeText{param.stuStartTimeRealUTC, Iso});
+    at("EndTimeRealUTC", TimeText{param.stuEndTimeRealUTC, Iso});
+}
+
+bool CReqFileStreamMotionMatchInstance::PackParams(Value& root)
+{
+    if (in.emOpenType == kOpenByName)
+        Write(root["params"]["filename"], in.szFileName);
+    else
+        PackFileStreamCondition(root["params"]["condition"], in.stuCondition, false);
+    return true;
 }
 
 void Fields(Io& io, MotionMatchParam& param)
@@ -115,14 +131,65 @@ void Fields(Io& io, FrameInfo& frame)
     io("Channel", frame.nChannel)("StartTime", frame.stuStartTime)("EndTime", frame.stuEndTime);
     io("StartTimeRealUTC", TimeText{frame.stuStartTimeRealUTC, Iso});
     io("EndTimeRealUTC", TimeText{frame.stuEndTimeRealUTC, Iso});
-    io("StreamType", Names{frame.emStreamType, kStreamKinds, 0, NoCase});
-    if (io.reads && !io.In()["MotionFrame"].isNull()) frame.pstuMotionFrame.Make();
+    io("StreamType", frame.emStreamType);
+    if (io.reads && io.Has("MotionFrame")) {
+        Allowance::Draw(1, sizeof(MotionFrame));
+        frame.pstuMotionFrame = std::make_shared<MotionFrame>();
+    }
     if (frame.pstuMotionFrame) io("MotionFrame", *frame.pstuMotionFrame);
 }
 
 void Fields(Io& io, FrameCondition& condition)
 {
-    io("count", condition.nCount)("type", NameBits{condition.nTypeMask, kMotions});
+    io("count", condition.nCount)("type", NameBits{condition.nTypeMask, kMotionKinds});
+}
+
+void CopyFileStreamOpenParam(const FileStreamOpenParam* from, FileStreamOpenParam* to)
+{
+    using T = FileStreamOpenParam;
+    CopyFields(from, to, &T::emOpenType, &T::szFileName, &T::stuCondition, &T::dwReserved, &T::bRealUTC,
+               &T::stuStartTimeRealUTC, &T::stuEndTimeRealUTC);
+}
+
+void CopyFileStreamOpenResult(const FileStreamOpenResult* from, FileStreamOpenResult* to)
+{
+    CopyFields(from, to, &FileStreamOpenResult::nStream);
+}
+
+void CopyMotionMatchParam(const MotionMatchParam* from, MotionMatchParam* to)
+{
+    using T = MotionMatchParam;
+    CopyFields(from, to, &T::emOpenType, &T::szFileName, &T::stuCondition, &T::nRegionNum, &T::stuRegion);
+}
+
+void CopyMotionMatchResult(const MotionMatchResult* from, MotionMatchResult* to)
+{
+    using T = MotionMatchResult;
+    CopyFields(from, to, &T::nSectionNum, &T::stuSections);
+}
+
+void CopyMotionFrame(const MotionFrame* from, MotionFrame* to)
+{
+    using T = MotionFrame;
+    CopyFields(from, to, &T::stuPts, &T::stuAny, &T::stuHuman, &T::stuVehicle, &T::stuPtsRealUTC);
+}
+
+void CopyFrameInfo(const FrameInfo* from, FrameInfo* to)
+{
+    using T = FrameInfo;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::emStreamType, &T::pstuMotionFrame,
+               &T::stuStartTimeRealUTC, &T::stuEndTimeRealUTC);
+}
+
+void CopyFrameInfoParam(const FrameInfoParam* from, FrameInfoParam* to)
+{
+    CopyFields(from, to, &FrameInfoParam::nCount);
+}
+
+void CopyFrameInfoResult(const FrameInfoResult* from, FrameInfoResult* to)
+{
+    using T = FrameInfoResult;
+    CopyFields(from, to, &T::pstuFrames, &T::nMaxNum, &T::nRetNum);
 }
 
 }  // namespace kt::files

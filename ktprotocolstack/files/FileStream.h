@@ -1,11 +1,13 @@
 // A recorded file as a stream on the device: where something moved in it, its tags and its frames.
 #pragma once
 
+#include <memory>
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/base/Versioned.h"
 
 namespace kt::files {
 
@@ -25,11 +27,18 @@ struct FileStreamCondition
     uint8_t byPartition;
     StreamKind::Byte byStreamType;
 };
+void PackFileStreamCondition(Value& value, const FileStreamCondition& condition, bool skipTimes);
+
+enum FileStreamOpenType : int32_t
+{
+    kOpenByCondition,  // as does any other number
+    kOpenByName,
+};
 
 struct FileStreamOpenParam
 {
     uint32_t dwSize = sizeof(FileStreamOpenParam);
-    int32_t emOpenType;  // 1: by its name, else by the condition
+    FileStreamOpenType emOpenType;
     char szFileName[260];
     FileStreamCondition stuCondition;
     uint32_t dwReserved;
@@ -39,17 +48,34 @@ struct FileStreamOpenParam
 };
 void Fields(Io& io, FileStreamOpenParam& param);
 
+struct FileStreamOpenResult  // for callers that keep the stream; GetObject of the request tells it
+{
+    uint32_t dwSize = sizeof(FileStreamOpenResult);
+    uint64_t nStream;
+};
+
 using CReqFileStreamFactory = Instance<"fileStream.factory.create", FileStreamOpenParam>;
-using CReqFileStreamMotionMatchInstance = CReqFileStreamFactory;
 using CReqFileStreamMotionMatchDestroy = Request<"fileStream.destroy">;
 using CReqFileStreamDestroy = Request<"fileStream.destroy", None, None, Answer::Result>;
 
+using RegionPoint = ShortPoint;
+
 struct MotionMatchParam
 {
+    uint32_t dwSize = sizeof(MotionMatchParam);
+    FileStreamOpenType emOpenType;  // this and the next two open the stream
+    char szFileName[260];
+    FileStreamCondition stuCondition;
     int32_t nRegionNum;
-    ShortPoint stuRegion[20];
+    RegionPoint stuRegion[20];
 };
 void Fields(Io& io, MotionMatchParam& param);
+
+class CReqFileStreamMotionMatchInstance : public Instance<"fileStream.factory.create", MotionMatchParam>
+{
+protected:
+    bool PackParams(Value& root) override;
+};
 
 struct MotionTimeSection
 {
@@ -72,6 +98,7 @@ using CReqFileStreamMotionMatch =
 
 struct FileStreamMark
 {
+    uint32_t dwSize = sizeof(FileStreamMark);
     DateTime stuTime;
     char szContext[64];
     char szUserName[32];
@@ -79,7 +106,7 @@ struct FileStreamMark
 };
 void Fields(Io& io, FileStreamMark& mark);
 
-struct FileStreamTag : FileStreamMark
+struct FileStreamTag : Sized<FileStreamTag, FileStreamMark>
 {
     int32_t nDuration;
 };
@@ -97,7 +124,7 @@ void Fields(Io& io, FileStreamTagFilter& filter);
 inline constexpr const char* kTagTypes[] = {"", "normal", "alarm", "detection"};
 using TagType = Named<kTagTypes, 0, NoCase>;
 
-struct FileStreamTagInfo : FileStreamTag
+struct FileStreamTagInfo : Sized<FileStreamTagInfo, FileStreamTag>
 {
     int32_t nMillisecond;
     int32_t nSequence;
@@ -109,8 +136,9 @@ void Fields(Io& io, FileStreamTagInfo& tag);
 
 struct FindTagsParam
 {
+    uint32_t dwSize = sizeof(FindTagsParam);
     int32_t bCondition;  // a new search; else the next page of that of the token
-    char szContext[64];
+    char szContext[1088];
     uint32_t nToken;
     int32_t nOffset;
     int32_t nCount;
@@ -138,6 +166,7 @@ void Fields(Io& io, FoundTag& tag);
 
 struct FindTagsResult
 {
+    uint32_t dwSize = sizeof(FindTagsResult);
     int32_t nToken;
     int32_t nTotal;
     std::vector<FoundTag> tags;
@@ -148,9 +177,10 @@ using CReqFileStreamSetTags =
     Request<"fileStream.setTags", Member<"tags", std::vector<FileStreamTag>>, None, Answer::Result>;
 using CReqFileStreamClearTags =
     Request<"fileStream.clearTags", Member<"tags", std::vector<FileStreamMark>>, None, Answer::Result>;
-using CReqFileStreamGetTags = Request<"fileStream.getTags", None, Member<"tags", std::vector<FileStreamTagInfo>>>;
+using CReqFileStreamGetTags =
+    Request<"fileStream.getTags", None, Member<"tags", std::vector<FileStreamTagInfo>>, Answer::Always>;
 using CReqFileStreamFilterTags = Request<"fileStream.filterTags", Member<"filter", FileStreamTagFilter>,
-                                         Member<"tags", std::vector<FileStreamTagInfo>>>;
+                                         Member<"tags", std::vector<FileStreamTagInfo>>, Answer::Always>;
 using CReqFileStreamFindTags = Request<"fileStream.findTags", FindTagsParam, FindTagsResult>;
 
 // ---- frames ----
@@ -173,26 +203,56 @@ struct MotionFrame
 };
 void Fields(Io& io, MotionFrame& frame);
 
+using FrameStreamType = Named<kStreamKinds, 0, NoCase, int16_t>;
+
 struct FrameInfo
 {
     uint32_t dwSize = sizeof(FrameInfo);
     int32_t nChannel;
     DateTime stuStartTime;
     DateTime stuEndTime;
-    int16_t emStreamType;                // 0: main, 1 to 3: extra streams
-    Owned<MotionFrame> pstuMotionFrame;  // null: none
+    FrameStreamType emStreamType;
+    std::shared_ptr<MotionFrame> pstuMotionFrame;  // null: none; copies share it
     DateTime stuStartTimeRealUTC;
     DateTime stuEndTimeRealUTC;
 };
 void Fields(Io& io, FrameInfo& frame);
 
+inline constexpr const char* kMotionKinds[] = {"motion", "Human", "Vehicle"};
+
 struct FrameCondition
 {
-    int32_t nTypeMask;  // bit 0: any motion, bit 1: humans, bit 2: vehicles
+    int32_t nTypeMask;  // a bit for each of kMotionKinds
     int32_t nCount;
 };
 void Fields(Io& io, FrameCondition& condition);
-using CReqFileStreamGetFrameInfo =
-    Request<"fileStream.getFrameInfo", Member<"condition", FrameCondition>, Member<"infos", std::vector<FrameInfo>>>;
+using CReqFileStreamGetFrameInfo = Request<"fileStream.getFrameInfo", Member<"condition", FrameCondition>,
+                                           Member<"infos", std::vector<FrameInfo>>, Answer::Result, ClearsOut>;
+
+// For callers that gather frames themselves; the request reads neither.
+struct FrameInfoParam
+{
+    uint32_t dwSize = sizeof(FrameInfoParam);
+    uint32_t nCount;
+};
+
+struct FrameInfoResult
+{
+    uint32_t dwSize = sizeof(FrameInfoResult);
+    FrameInfo* pstuFrames;
+    uint32_t nMaxNum;
+    uint32_t nRetNum;
+};
+
+// ---- between versions of a record ----
+
+void CopyFileStreamOpenParam(const FileStreamOpenParam* from, FileStreamOpenParam* to);
+void CopyFileStreamOpenResult(const FileStreamOpenResult* from, FileStreamOpenResult* to);
+void CopyMotionMatchParam(const MotionMatchParam* from, MotionMatchParam* to);
+void CopyMotionMatchResult(const MotionMatchResult* from, MotionMatchResult* to);
+void CopyMotionFrame(const MotionFrame* from, MotionFrame* to);
+void CopyFrameInfo(const FrameInfo* from, FrameInfo* to);
+void CopyFrameInfoParam(const FrameInfoParam* from, FrameInfoParam* to);
+void CopyFrameInfoResult(const FrameInfoResult* from, FrameInfoResult* to);
 
 }  // namespace kt::files

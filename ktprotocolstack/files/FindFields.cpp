@@ -3,41 +3,74 @@
 #include <algorithm>
 #include <cstring>
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::files {
+
+namespace {
+
+constexpr int32_t kEveryRule = 1;
+
+void FirstType(Io& io, const Names& type)
+{
+    if (io.reads)
+        Read(io.In()["Types"][0], type);
+    else if (const char* const name = type.table.NameOf(type.field.Get()))
+        io.Out()["Types"][0] = name;
+}
+
+}  // namespace
+
+std::string ConvertFileFlagToString(int flag)
+{
+    return MediaFileFlag(flag).Name();
+}
+
+int ConvertStringToFileFlag(const std::string& text)
+{
+    return MediaFileFlag::FromName(text);
+}
 
 void Convert(Io& at, const AnyRule& rule)
 {
-    constexpr int32_t kEvery = 1;
-    if (at.reads && !at.Probing() && at.In().asString() == "*")
-        rule.type = kEvery;
-    else if (!at.reads && rule.type == kEvery)
+    if (at.In().asString() == "*")
+        rule.type = kEveryRule;
+    else if (!at.reads && rule.type == kEveryRule)
         at.Out() = "*";
     else
         Convert(at, RuleType{rule.type});
 }
 
-void MediaType(Io& io, int32_t& type, const NamedNumber (&names)[3])
+std::string RuleTypeToText(int type)
 {
-    if (io.Probing()) return;
-    if (io.reads)
-        Read(io.In()["Types"][0], Names{type, names});
-    else if (type == 1 || type == 2)
-        Write(io.Out()["Types"][0], Names{type, names});
+    Value text;
+    Write(text, AnyRule{type});
+    return text.asString();
 }
 
-void Flags(Io& io, int32_t& count, int32_t (&flags)[128])
+void MediaType(Io& io, FileType& type)
+{
+    FirstType(io, Names{type, 0});
+}
+
+void MediaType(Io& io, EnforcementFileType& type)
+{
+    FirstType(io, Names{type, 0});
+}
+
+void Flags(Io& io, int32_t& count, MediaFileFlag (&flags)[128])
 {
     if (!io.reads && count <= 0)
         io.Out()["Flags"][0] = "*";
     else
-        io("Flags", ListOf<Names>(count, flags, kMediaFileFlags, 0, ElseFirst));
+        io("Flags", List{count, flags});
 }
 
-void FlagsAndCard(Io& io, int32_t& count, int32_t (&flags)[128], CardFilter& card)
+void FlagsAndCard(Io& io, int32_t& count, MediaFileFlag (&flags)[128], CardFilter& card)
 {
     Flags(io, count, flags);
-    int32_t* const end = flags + std::clamp(count, 0, 128);
-    if (std::find(flags, end, kCardFlag) == end) return;
+    MediaFileFlag* const end = flags + std::clamp(count, 0, 128);
+    if (std::find(flags, end, MediaFileFlag("Card").value) == end) return;
     Io at = io.At("Card");  // also when there is nothing to tell
     Fields(at, card);
 }
@@ -59,9 +92,9 @@ void Events(Io& io, int32_t& count, int32_t (&codes)[256])
 
 void TimeWindow(Io& io, FileCondition& condition)
 {
-    if (io.reads && !io.Probing()) condition.emTimeType = !io.In()["StartTimeRealUTC"].isNull();
-    if (condition.emTimeType == 0) io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
-    if (condition.emTimeType == 1) {
+    if (io.reads) condition.emTimeType = io.In()["StartTimeRealUTC"].isNull() ? kLocalTime : kRealUtcTime;
+    if (condition.emTimeType == kLocalTime) io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
+    if (condition.emTimeType == kRealUtcTime) {
         io("StartTimeRealUTC", TimeText{condition.stuStartTimeRealUTC, Iso});
         io("EndTimeRealUTC", TimeText{condition.stuEndTimeRealUTC, Iso});
     }
@@ -75,30 +108,45 @@ void ChannelAndTime(Io& io, FileCondition& condition)
 
 void FileLength(Io& io, uint32_t& length, uint64_t& length64, bool preferCut)
 {
-    const Value& in = io.In();
-    uint32_t high = uint32_t(length64 >> 32);
-    io.IfPresent(preferCut && !in["CutLength"].isNull() ? "CutLength" : "Length", length);
-    if (io.Probing()) return;
-    io("HighLength", high);
-    if (io.reads) length64 = uint64_t(high) << 32 | length;
+    io.IfPresent(preferCut && !io.In()["CutLength"].isNull() ? "CutLength" : "Length", length);
+    if (io.reads)
+        length64 = uint64_t(io.In()["HighLength"].asUInt()) << 32 | length;
+    else
+        io.Out()["HighLength"] = uint32_t(length64 >> 32);
+}
+
+void FileLength(Io& io, uint64_t& length64)
+{
+    uint32_t length = uint32_t(length64);
+    if (io.reads)
+        ReadMediaFileLength(io.In(), &length, &length64, true);
+    else
+        FileLength(io, length, length64);
+}
+
+void ReadMediaFileLength(const Value& info, uint32_t* length, uint64_t* length64, bool preferCut)
+{
+    Io io = Io::Reader(info);
+    FileLength(io, *length, *length64, preferCut);
 }
 
 bool HasSummary(Io& io, const char* name)
 {
+    const Value& summary = io.In()["SummaryNew"];
     if (!io.reads) io.Out()["SummaryNew"]["Key"] = name;
-    return !io.reads || io.Probing() || io.In()["SummaryNew"]["Key"].asString() == name;
+    return summary.isNull() || summary["Key"].asString() == name;
 }
 
 bool HasFirstSummary(Io& io, const char* name)
 {
     const Value& summary = io.In()["SummaryNew"];
     if (!io.reads) io.Out()["SummaryNew"][0]["Key"] = name;
-    return !io.reads || summary.isNull() || summary[0]["Key"].asString() == name;
+    return summary.isNull() || summary[0]["Key"].asString() == name;
 }
 
 void Angles(Io& io, int32_t (&angles)[3], int32_t missing)
 {
-    if (io.reads && !io.Probing()) std::fill_n(angles, 3, io.In()["Angle"].type() == arrayValue ? 0 : missing);
+    if (io.reads) std::fill_n(angles, 3, io.In()["Angle"].type() == arrayValue ? 0 : missing);
     io("Angle", angles);
 }
 
@@ -110,6 +158,12 @@ void Fields(Io& io, SceneFileImage& image)
 void Fields(Io& io, FindImageInfo& image)
 {
     io.IfPresent("Length", image.nLength).IfPresent("FilePath", image.szFilePath);
+}
+
+void CopyImageFileInfo(const FindImageInfo* from, FindImageInfo* to)
+{
+    using T = FindImageInfo;
+    CopyFields(from, to, &T::nLength, &T::szFilePath);
 }
 
 }  // namespace kt::files

@@ -10,12 +10,14 @@
 
 namespace kt::files {
 
-inline constexpr NamedNumber kFileTypesZov[] = {{"jpg", 1}, {"zov", 2}, {"kav", 2}};
-using FileTypesZov = Named<kFileTypesZov, 0, NoCase>;
-
 inline constexpr const char* kTraitColors[] = {"",     "White", "Orange", "Pink",   "Black", "Red",        "Yellow",
                                                "Gray", "Blue",  "Green",  "Purple", "Brown", "Darkorange", "Other"};
 using TraitColor = Named<kTraitColors>;
+
+// A flag that is not known is "Timing", and so is a text that is not.
+std::string ConvertFileFlagToString(int flag);
+int ConvertStringToFileFlag(const std::string& text);
+inline constexpr auto GetRecordFlagText = &ConvertFileFlagToString;
 
 // ---- conditions ----
 
@@ -24,11 +26,13 @@ struct AnyRule  // 1 travels as "*"
     int32_t& type;
 };
 void Convert(Io& at, const AnyRule& rule);
+std::string RuleTypeToText(int type);  // the same
 
 // "Types": pictures or videos; others are not asked for.
-void MediaType(Io& io, int32_t& type, const NamedNumber (&names)[3] = kFileTypes);
-void Flags(Io& io, int32_t& count, int32_t (&flags)[128]);  // "*": none
-void FlagsAndCard(Io& io, int32_t& count, int32_t (&flags)[128], CardFilter& card);
+void MediaType(Io& io, FileType& type);
+void MediaType(Io& io, EnforcementFileType& type);
+void Flags(Io& io, int32_t& count, MediaFileFlag (&flags)[128]);  // "*": none
+void FlagsAndCard(Io& io, int32_t& count, MediaFileFlag (&flags)[128], CardFilter& card);
 void Events(Io& io, int32_t& count, int32_t (&codes)[256]);
 void Directories(Io& io, const char* dirs);  // separated by semicolons; null: none. Only written.
 
@@ -70,10 +74,12 @@ void ChannelAndTimeOf(Io& io, File& file)
 
 // "Length" has the lower half only. preferCut: of the part that lies within the time that was asked for.
 void FileLength(Io& io, uint32_t& length, uint64_t& length64, bool preferCut = false);
+void FileLength(Io& io, uint64_t& length64);  // prefers the cut one
+void ReadMediaFileLength(const Value& info, uint32_t* length, uint64_t* length64, bool preferCut);
 
-// "SummaryNew" holds what analysis tells, under a name. False: it is about something else.
+// "SummaryNew" holds what analysis tells, under a name. False: there is one, and it is about something else.
 bool HasSummary(Io& io, const char* name);
-bool HasFirstSummary(Io& io, const char* name);  // of a list; also without a summary
+bool HasFirstSummary(Io& io, const char* name);  // of a list
 template <class Fill>
 void WithSummary(Io& io, const char* name, Fill fill)
 {
@@ -100,5 +106,9 @@ struct FindImageInfo
 };
 static_assert(sizeof(FindImageInfo) == 268);
 void Fields(Io& io, FindImageInfo& image);
+inline constexpr auto ReadFindImageInfo = &ParseRecord<FindImageInfo>;
+
+// Between versions of a record.
+void CopyImageFileInfo(const FindImageInfo* from, FindImageInfo* to);
 
 }  // namespace kt::files

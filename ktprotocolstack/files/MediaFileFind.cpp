@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Utils/Log.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::files {
 
@@ -17,23 +18,54 @@ void Fields(Io& io, QueryResultOptionsParam& param)
     io.At("options")("offset", param.nOffset);
 }
 
-bool ReadFindPage(const Value& answer, unsigned options, size_t recordSize, FindPage& page)
+void CopyQueryResultOptionsParam(const QueryResultOptionsParam* from, QueryResultOptionsParam* to)
 {
-    const Value &params = answer["params"], &infos = params["infos"], &found = params["found"];
-    page.bResult = (options & ResultInside ? params : answer)["result"].asBool();
-    page.nToken = params["this"].asUInt();
-    const uint32_t size = infos.isArray() ? infos.size() : 0;
-    page.nFound = found.isNull() && options & FoundIsOptional ? size : found.asUInt();
-    if (infos.isNull() && (found.isNull() || page.nFound == 0 || !(options & AllInfos))) return true;
+    CopyFields(from, to, &QueryResultOptionsParam::nOffset);
+}
 
-    const bool none = !found.isNull() && page.nFound == 0;
-    const uint32_t count = options & AllInfos ? (none ? 0 : size) : std::min(page.nFound, size);
-    if (count == 0 && (options & NoneIsError || (options & AllInfos && !none)))
-        return LOG_FAIL(false, "Can't find any file, file count:%d", int(page.nFound));
-    // A short answer can ask for gigabytes.
-    if (count * recordSize > INT32_MAX) return LOG_FAIL(false, "NET_OUT_MEDIA_QUERY_FILE New Failed");
-    page.nInfoCount = int32_t(count);
-    return true;
+bool HasFindList(const Value& answer, unsigned options)
+{
+    const Value& params = answer["params"];
+    if (options & EveryInfo) return !params.isNull();
+    return !params["infos"].isNull() || (options & AllInfos && !params["found"].isNull());
+}
+
+int64_t BeginFindPage(const Value& answer, unsigned options, FindPage& page)
+{
+    const Value &result = answer["result"], &params = answer["params"];
+    const Value &infos = params["infos"], &found = params["found"];
+    // A refusal is no last page, whatever it lists.
+    if (!result.asBool() && (result.isBool() || answer["error"].type() == objectValue)) return -1;
+    page.nFound = found.asUInt();
+    if (!HasFindList(answer, options)) {
+        page.nResult = (options & ResultInside ? params : answer)["result"].asBool();
+        page.nToken = params["this"].asUInt();
+        return options & AllInfos && !page.nResult ? -1 : 0;
+    }
+    const uint32_t size = infos.isArray() ? infos.size() : 0;
+    if (options & EveryInfo) {
+        page.nResult = result.asBool();
+        return size;
+    }
+    if (options & (AllInfos | OnlyCars)) page.nResult = uint32_t((found.isNull() ? result : found).asInt());
+    if (options & OnlyCars) return page.nResult == size && !infos[0]["Summary"]["TrafficCar"].isNull() ? size : 0;
+    if (options & AllInfos) {
+        page.bFindEnd = !found.isNull() && page.nResult == 0;
+        return page.bFindEnd ? 0 : size > 0 ? int64_t(size) : -1;
+    }
+    const uint32_t count = std::min(page.nFound, size);
+    if (count > 0 || !(options & NoneIsError)) return count;
+    if (options & NoneIsLogged) LOG_ERROR("Can't find snapshort with mark info, file count:%d", int(count));
+    return -1;
+}
+
+void EndFindPage(unsigned options, size_t kept, size_t recordSize, FindPage& page)
+{
+    page.nInfoCount = int32_t(options & CountsAsTold ? std::min<size_t>(kept, page.nResult) : kept);
+    page.nInfosSize = kept * recordSize;
+    if (!(options & AllInfos) || options & CountsAsTold) return;
+    page.nResult = uint32_t(kept);
+    page.bFindEnd = kept == 0;
 }
 
 }  // namespace kt::files

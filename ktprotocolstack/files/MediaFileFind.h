@@ -10,9 +10,7 @@
 #pragma once
 
 #include <memory>
-#include <new>
 #include <utility>
-#include <vector>
 
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/files/RecordFileInfo.h"
@@ -38,30 +36,41 @@ struct QueryResultOptionsParam
     int32_t nOffset;  // of the file with which the next page starts
 };
 void Fields(Io& io, QueryResultOptionsParam& param);
+void CopyQueryResultOptionsParam(const QueryResultOptionsParam* from, QueryResultOptionsParam* to);
 using CReqSetFindingJumpOption =
     Request<"mediaFileFind.setQueryResultOptions", QueryResultOptionsParam, None, Answer::Result>;
 
 // ---- searches ----
 
+// How a kind of search reads its pages. Without an option it takes as many files as were both found and listed.
 enum FindOption : unsigned
 {
-    AllInfos = 1,         // a record for each file of the page, whatever the device says it found
-    NoneIsError = 2,      // an answer without files is a bad one
-    ResultInside = 4,     // "result" counts within "params" when there are no files
-    FoundIsOptional = 8,  // a page that does not say how many it found has those that it lists
+    // A record for each file of the page. An answer without files must say yes, and "found" 0 ends the search.
+    AllInfos = 1,
+    CountsAsTold = 2,   // ... of which no more count than the device says
+    OnlyCars = 4,       // none unless all that were found are listed, and the first tells of a car
+    EveryInfo = 8,      // all that are listed; "found" is not looked at
+    NoneIsError = 16,   // a list without files is a bad answer
+    NoneIsLogged = 32,  // ... for marked pictures
+    ResultInside = 64,  // "result" counts within "params" when there are no files
+    NullIsEmpty = 128,  // a file that is null has a record, with dwSize 0
+    ShortAnswer = ResultInside | NullIsEmpty,
 };
 
 struct FindPage
 {
-    uint32_t nToken;  // of a finder that tells its files later
-    BOOL bResult;     // without files: whether it searches
+    uint32_t nToken;   // of a finder that tells its files later
+    uint32_t nResult;  // without files: whether it searches; with AllInfos and OnlyCars else their number
     uint32_t nFound;
-    BOOL bFindEnd;  // there are no more files
+    BOOL bFindEnd;  // there are no more files; only with AllInfos
     int32_t nInfoCount;
+    size_t nInfosSize;  // bytes
 };
 
-// How many files of the answer to read. False: it is a bad one, or asks for more memory than it may.
-bool ReadFindPage(const Value& answer, unsigned options, size_t recordSize, FindPage& page);
+// The steps that all kinds share.
+bool HasFindList(const Value& answer, unsigned options);
+int64_t BeginFindPage(const Value& answer, unsigned options, FindPage& page);  // files to read, or -1 for a bad answer
+void EndFindPage(unsigned options, size_t kept, size_t recordSize, FindPage& page);
 
 template <class File>
 struct MediaFindResult : FindPage
@@ -80,8 +89,38 @@ struct FindClip
 {
     bool bClip;
     QX_NetTime stuStart;
-    QX_NetTime stuEnd;
+    QX_NetTime stuEnd;  // zero: times stay as they are, and only the lengths are those that the device has cut
 };
+
+// False: a bad answer. `out` then has no files, nor when memory ends.
+template <class File>
+bool ReadFindPage(const Value& answer, unsigned options, const FindClip& clip, MediaFindResult<File>& out)
+{
+    out = {};
+    MediaFindResult<File> page{};
+    const int64_t count = BeginFindPage(answer, options, page);
+    if (count < 0) return false;
+    page.pInfos.Make(size_t(count));
+    size_t kept = 0;
+    for (uint32_t i = 0; i < count; ++i) {
+        const Value& info = answer["params"]["infos"][i];
+        File& file = page.pInfos[kept++];
+        if (options & NullIsEmpty && info.isNull()) {
+            if constexpr (requires { file.dwSize; }) file.dwSize = 0;
+            continue;
+        }
+        Read(info, file);
+        if constexpr (requires { ClipFile(clip, info, file); }) {
+            if (!clip.bClip || ClipFile(clip, info, file)) continue;
+            std::destroy_at(&file);
+            std::construct_at(&file);
+            --kept;
+        }
+    }
+    if (count > 0) EndFindPage(options, kept, sizeof(File), page);
+    out = std::move(page);
+    return true;
+}
 
 template <class Condition>
 struct FindParam : Condition
@@ -98,38 +137,19 @@ class CReqSearch : public Request<"mediaFileFind.findFile", FindParam<Condition>
 {
 public:
     CReqSearch() { this->requestType = kind; }
-    int GetResultState() override { return nFindState; }
+    int GetResultState() override { return m_findState; }
 
     FindClip clip{};  // only for event files and for faces with bodies
 
 protected:
     bool ParseResult(const Value& answer) override
     {
-        auto& out = this->out;
-        const Value& infos = answer["params"]["infos"];
-        out = {};
-        nFindState = !infos.isNull() || !answer["params"]["found"].isNull();
-        if (!ReadFindPage(answer, options, sizeof(File), out)) return false;
-        const int32_t count = std::exchange(out.nInfoCount, 0);
-        if (count != 0 && !out.pInfos.Make(size_t(count))) return false;
-        for (int32_t i = 0; i < count; ++i) {
-            File& file = out.pInfos[size_t(out.nInfoCount)];
-            Read(infos[i], file);
-            if constexpr (requires { ClipFile(clip, infos[i], file); }) {
-                if (clip.bClip && !ClipFile(clip, infos[i], file)) {
-                    std::destroy_at(&file);
-                    new (&file) File();
-                    continue;
-                }
-            }
-            ++out.nInfoCount;
-        }
-        if (out.nInfoCount == 0 && nFindState == 1) out.bFindEnd = 1;
-        return true;
+        m_findState = HasFindList(answer, options);
+        return ReadFindPage(answer, options, clip, this->out);
     }
 
 private:
-    int32_t nFindState = -1;  // 0: the last answer had no files, 1: it had some
+    int32_t m_findState = -1;  // 0: the last answer had no list, 1: it had one
 };
 
 }  // namespace kt::files

@@ -5,12 +5,9 @@
 
 #include "api/QorlixTypes.h"
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/files/Names.h"
 
 namespace kt::files {
-
-// Devices have two names for recorded video. Each search sends the one that it always sent; both are understood.
-inline constexpr NamedNumber kFileTypes[] = {{"jpg", 1}, {"kav", 2}, {"zov", 2}};
-using FileType = Named<kFileTypes, 1, NoCase>;
 
 struct MediaFileSummary
 {

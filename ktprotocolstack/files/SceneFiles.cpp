@@ -1,6 +1,7 @@
 #include "ktprotocolstack/files/SceneFiles.h"
 
 #include "Utils/Log.h"
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Person.h"
 #include "ktprotocolstack/base/SceneNames.h"
 
@@ -48,14 +49,19 @@ void WorkWear(Io value, WorkWearInfo& wear, const char* state, const char* color
 template <class Wear>
 void Kitchen(Io& filter, const char* key, Wear& wear, const char* state)
 {
-    if (filter.reads && !filter.Probing()) wear.bEnable = !filter.In()[key].isNull();
+    if (filter.reads) wear.bEnable = filter.Has(key);
     if (!wear.bEnable) return;
     Io at = filter.At(key);
     at(state, wear.nHasWear);
-    if constexpr (requires { wear.emColors; }) {
-        int32_t count = 3;
-        at("ChefClothesColor", ListOf<Names>(count, wear.emColors, kChefColors));
-    }
+    if constexpr (requires { wear.emColors; }) at("ChefClothesColor", wear.emColors);
+}
+
+void UnsignedOrNone(Io& io, const char* key, int32_t& number)  // -1: none
+{
+    if (io.reads)
+        io(key, Default{number, -1});
+    else if (number != -1)
+        io(key, Unsigned{number});
 }
 
 }  // namespace
@@ -64,9 +70,9 @@ void Fields(Io& io, XRayFileFindParam& condition)
 {
     ChannelAndTime(io, condition);
     Io filter = Filter(io, "XRayDetection");
-    if (io.reads && !io.Probing()) condition.emFilterKind = !filter.In()["Inside"].isNull();
-    if (condition.emFilterKind == 0) filter("Grade", List{condition.nGradeNum, condition.nGrades});
-    if (condition.emFilterKind == 1) filter("Inside", List{condition.nInsideNum, condition.emInsideTypes});
+    if (io.reads) condition.emFilterKind = filter.In()["Inside"].isNull() ? kByGrade : kByInside;
+    if (condition.emFilterKind == kByGrade) filter("Grade", List{condition.nGradeNum, condition.nGrades});
+    if (condition.emFilterKind == kByInside) filter("Inside", List{condition.nInsideNum, condition.emInsideTypes});
 }
 
 void Fields(Io& io, XRayFileInfo& file)
@@ -75,7 +81,7 @@ void Fields(Io& io, XRayFileInfo& file)
     io.IfPresent("FilePath", file.szFilePath);
     Io summary = io.At("Summary").At("XRayDetection");
     summary("OriginalPath", file.szOriginalPath)("OriginalLength", file.nOriginalLength);
-    summary("Grade", Range{file.nGrade, 0, 2, -1});
+    summary("Grade", Lenient{Range{file.nGrade, 0, 2, -1}});
     summary("Inside", List{file.nInsideNum, file.emInsideTypes});
 }
 
@@ -84,8 +90,8 @@ void Fields(Io& io, DoorControlCondition& condition)
     ChannelAndTime(io, condition);
     io("Types", List{condition.nTypeNum, condition.emTypes});
     Io filter = Filter(io, "DoorControlRecordFilter");
-    if (io.reads || condition.nMethod != -1) filter("Method", Default{condition.nMethod, -1});
-    if (io.reads || condition.nState != -1) filter("State", Default{condition.nState, -1});
+    UnsignedOrNone(filter, "Method", condition.nMethod);
+    UnsignedOrNone(filter, "State", condition.nState);
 }
 
 void Fields(Io& io, DoorControlImage& image)
@@ -123,7 +129,7 @@ void Fields(Io& io, MEDIAFILE_DOORCONTROL_RECORD_INFO& file)
                                            : "Partition",
        file.nRepeat);
     WithSummary(io, "DoorControlRecord", [&](Io& value) {
-        value("Method", Range{file.nMethod, 0, 1, -1})("State", Range{file.nState, 0, 1, -1});
+        value.IfPresent("Method", Range{file.nMethod, 0, 1, -1}).IfPresent("State", Range{file.nState, 0, 1, -1});
         value("ImageInfo", file.stuImageInfo)("SnapTime", file.stuSnapTime)("Object", file.stuObject);
         value("Candidates", List{file.nCandidateNum, file.stuCandidates});
     });
@@ -139,7 +145,7 @@ void Fields(Io& io, MEDIAFILE_SNAPSHORT_WITH_MARK_INFO& file)
 {
     ChannelAndTimeOf(io, file);
     io.IfPresent("FilePath", file.szFilePath).IfPresent("Length", file.nLength);
-    WithSummary(io, "SnapshotWithMarkFilter", [&](Io& value) { value("Position", file.stuPosition); });
+    WithSummary(io, "SnapshotWithMarkFilter", [&](Io& value) { value("Position", file.nPosition); });
 }
 
 void Fields(Io& io, SmokeFireCondition& condition)
@@ -215,14 +221,10 @@ void Fields(Io& io, SmdRecordCondition& condition)
 
 void Fields(Io& io, MEDIAFILE_SMD_RECORD_FILE_INFO& file)
 {
-    uint32_t length = uint32_t(file.nLength64);
-    uint8_t disk = uint8_t(file.nDisk);
     ChannelAndTimeOf(io, file);
-    if (!io.Probing()) {
-        FileLength(io, length, file.nLength64, true);
-        io("Disk", disk);
-        if (io.reads) file.nDisk = disk;
-    }
+    FileLength(io, file.nLength64);
+    io("Disk", file.nDisk);
+    if (io.reads) file.nDisk &= 0xFF;
     io("Type", file.nFileType);
     io("VideoStream", file.emVideoStream).IfPresent("FilePath", file.szFilePath);
     io("Events", ListOf<RuleType>(file.nEventNum, file.nEventCodes)).IfPresent("Partition", file.nPartition);
@@ -234,13 +236,13 @@ void Fields(Io& io, MobileEnforceCondition& condition)
 {
     ChannelAndTime(io, condition);
     if (condition.bCollectTime == 1) {
-        const bool isUtc = condition.emCollectTimeType == 1;
+        const bool isUtc = condition.emCollectTimeType == kRealUtcTime;
         io(isUtc ? "CollectStartTimeRealUTC" : "CollectStartTime",
            isUtc ? condition.stuCollectStartTimeRealUTC : condition.stuCollectStartTime);
         io(isUtc ? "CollectEndTimeRealUTC" : "CollectEndTime",
            isUtc ? condition.stuCollectEndTimeRealUTC : condition.stuCollectEndTime);
     }
-    if (io.reads || condition.nUploadFlag != -1) io("uploadFlag", Default{condition.nUploadFlag, -1});
+    UnsignedOrNone(io, "uploadFlag", condition.nUploadFlag);
     io("Types", List{condition.nTypeNum, condition.emTypes});
     io("SerialNo", List{condition.nSerialNoNum, condition.szSerialNos});
     io("RegistID", List{condition.nRegistIDNum, condition.szRegistIDs});
@@ -270,7 +272,7 @@ void Fields(Io& io, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO& file)
     if (!HasNamedSummary(io, "WaterConservancySearch")) return;
     Io value = io.At("SummaryNew").At("Value");
     value("EventType", file.emEventType)("CurrentRatio", file.nCurrentRatio);
-    value("WaterStatus", Range{file.emWaterStatus, 0, 3, 0})("WaterValue", file.fWaterValue);
+    value("WaterStatus", Lenient{Range{file.emWaterStatus, 0, 3, 0}})("WaterValue", file.fWaterValue);
     value("WaterColor", file.emWaterColor)("ImageInfo", file.stuImageInfo);
     GlobalScene(value, file);
 }
@@ -347,6 +349,21 @@ void Fields(Io& io, NET_MEDIAFILE_EXAM_INFO& file)
 {
     io("Channel", file.nChannel)("StartTime", file.stuStartTime)("EndTime", file.stuEndTime);
     io("ExamInfo", file.stuExamInfo);
+}
+
+void CopyXRayFileFindParam(const XRayFileFindParam* from, XRayFileFindParam* to)
+{
+    using T = XRayFileFindParam;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::emTimeType, &T::stuStartTimeRealUTC,
+               &T::stuEndTimeRealUTC, &T::emFilterKind, &T::nGradeNum, &T::nGrades, &T::nInsideNum, &T::emInsideTypes);
+}
+
+void CopyXRayFileInfo(const XRayFileInfo* from, XRayFileInfo* to)
+{
+    using T = XRayFileInfo;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::bRealUTC, &T::stuStartTimeRealUTC,
+               &T::stuEndTimeRealUTC, &T::szFilePath, &T::szOriginalPath, &T::nOriginalLength, &T::nGrade,
+               &T::emInsideTypes, &T::nInsideNum);
 }
 
 }  // namespace kt::files

@@ -12,9 +12,15 @@ namespace kt::files {
 
 // ---- parcels under X-rays ----
 
-struct XRayFileFindParam : FileCondition
+enum XRayFilterKind : int32_t  // any other number asks for all
 {
-    int32_t emFilterKind;  // 0: by grade, 1: by what is inside, else: all
+    kByGrade,
+    kByInside,
+};
+
+struct XRayFileFindParam : Sized<XRayFileFindParam, FileCondition>
+{
+    XRayFilterKind emFilterKind;
     int32_t nGradeNum;
     int32_t nGrades[8];
     int32_t nInsideNum;
@@ -22,7 +28,7 @@ struct XRayFileFindParam : FileCondition
 };
 void Fields(Io& io, XRayFileFindParam& condition);
 
-struct XRayFileInfo : FoundFile
+struct XRayFileInfo : Sized<XRayFileInfo, FoundFile>
 {
     char szFilePath[260];
     char szOriginalPath[260];
@@ -39,7 +45,7 @@ using CReqXRayFileSearch = CReqSearch<0x5000B, XRayFileFindParam, XRayFileInfo, 
 inline constexpr const char* kCollectedTypes[] = {"", "jpg", "kav", "log", "gps", "jpk", "mp4", "audio"};
 using CollectedType = Named<kCollectedTypes>;
 
-struct DoorControlCondition : FileCondition
+struct DoorControlCondition : Sized<DoorControlCondition, FileCondition>
 {
     uint32_t nTypeNum;
     CollectedType emTypes[32];
@@ -97,7 +103,7 @@ struct DoorControlCandidate
 };
 void Fields(Io& io, DoorControlCandidate& candidate);
 
-struct MEDIAFILE_DOORCONTROL_RECORD_INFO : FoundFile
+struct MEDIAFILE_DOORCONTROL_RECORD_INFO : Sized<MEDIAFILE_DOORCONTROL_RECORD_INFO, FoundFile>
 {
     uint32_t nDisk;
     uint32_t nCluster;
@@ -117,27 +123,27 @@ using CReqDoorControlFileSearch = CReqSearch<0x5000E, DoorControlCondition, MEDI
 
 // ---- pictures in which someone marked a place ----
 
-struct SnapshotWithMarkCondition : FileCondition
+struct SnapshotWithMarkCondition : Sized<SnapshotWithMarkCondition, FileCondition>
 {
 };
 void Fields(Io& io, SnapshotWithMarkCondition& condition);
 
-struct MEDIAFILE_SNAPSHORT_WITH_MARK_INFO : FoundFile
+struct MEDIAFILE_SNAPSHORT_WITH_MARK_INFO : Sized<MEDIAFILE_SNAPSHORT_WITH_MARK_INFO, FoundFile>
 {
     uint32_t nLength;
     char szFilePath[260];
-    ShortPoint stuPosition;
+    ShortPoint nPosition;
     uint8_t byReserved[1020];
 };
 void Fields(Io& io, MEDIAFILE_SNAPSHORT_WITH_MARK_INFO& file);
 using CReqSnapshotWithMarkFileSearch =
-    CReqSearch<0x50012, SnapshotWithMarkCondition, MEDIAFILE_SNAPSHORT_WITH_MARK_INFO, NoneIsError>;
+    CReqSearch<0x50012, SnapshotWithMarkCondition, MEDIAFILE_SNAPSHORT_WITH_MARK_INFO, NoneIsError | NoneIsLogged>;
 
 // ---- smoke and fire, and clothes at work ----
 
-struct SmokeFireCondition : FileCondition
+struct SmokeFireCondition : Sized<SmokeFireCondition, FileCondition>
 {
-    int32_t nMediaType;
+    FileType nMediaType;
     int32_t nEventCodes[256];
     int32_t nEventNum;
     char szRule[1088];
@@ -148,7 +154,7 @@ struct FireControlMonitorCondition : SmokeFireCondition
 };
 void Fields(Io& io, FireControlMonitorCondition& condition);
 
-struct MEDIAFILE_SMOKE_FIRE_INFO : FoundFile
+struct MEDIAFILE_SMOKE_FIRE_INFO : Sized<MEDIAFILE_SMOKE_FIRE_INFO, FoundFile>
 {
     char szGlobalSceneFilePath[260];
     int32_t nGlobalScenePicLength;
@@ -160,9 +166,10 @@ struct MEDIAFILE_SMOKE_FIRE_INFO : FoundFile
 };
 static_assert(sizeof(MEDIAFILE_SMOKE_FIRE_INFO) == 844);
 void Fields(Io& io, MEDIAFILE_SMOKE_FIRE_INFO& file);
-using CReqSmokeFireFileSearch = CReqSearch<0x50015, SmokeFireCondition, MEDIAFILE_SMOKE_FIRE_INFO, ResultInside>;
+using MEDIAFILE_FIRE_CONTROL_MONITOR_INFO = MEDIAFILE_SMOKE_FIRE_INFO;
+using CReqSmokeFireFileSearch = CReqSearch<0x50015, SmokeFireCondition, MEDIAFILE_SMOKE_FIRE_INFO, ShortAnswer>;
 using CReqFireControlMonitorFileSearch =
-    CReqSearch<0x50016, FireControlMonitorCondition, MEDIAFILE_SMOKE_FIRE_INFO, ResultInside>;
+    CReqSearch<0x50016, FireControlMonitorCondition, MEDIAFILE_FIRE_CONTROL_MONITOR_INFO, ShortAnswer>;
 
 struct WorkWearFilter
 {
@@ -173,9 +180,9 @@ struct WorkWearFilter
     uint8_t byReserved[512];
 };
 
-struct WorkClothesCondition : FileCondition
+struct WorkClothesCondition : Sized<WorkClothesCondition, FileCondition>
 {
-    int32_t nMediaType;
+    FileType nMediaType;
     int32_t nEventCodes[256];
     int32_t nEventNum;
     WorkWearFilter stuHelmet;
@@ -191,7 +198,7 @@ struct WorkWearInfo
     uint8_t byReserved[512];
 };
 
-struct MEDIAFILE_WORK_CLOTHES_DETECTION_INFO : FoundFile
+struct MEDIAFILE_WORK_CLOTHES_DETECTION_INFO : Sized<MEDIAFILE_WORK_CLOTHES_DETECTION_INFO, FoundFile>
 {
     WorkWearInfo stuHelmet;
     WorkWearInfo stuClothes;
@@ -206,7 +213,7 @@ struct MEDIAFILE_WORK_CLOTHES_DETECTION_INFO : FoundFile
 static_assert(sizeof(MEDIAFILE_WORK_CLOTHES_DETECTION_INFO) == 2664);
 void Fields(Io& io, MEDIAFILE_WORK_CLOTHES_DETECTION_INFO& file);
 using CReqWorkClothesFileSearch =
-    CReqSearch<0x50019, WorkClothesCondition, MEDIAFILE_WORK_CLOTHES_DETECTION_INFO, ResultInside>;
+    CReqSearch<0x50019, WorkClothesCondition, MEDIAFILE_WORK_CLOTHES_DETECTION_INFO, ShortAnswer>;
 
 struct KitchenWearFilter
 {
@@ -215,15 +222,18 @@ struct KitchenWearFilter
     uint8_t byReserved[1024];
 };
 
+inline constexpr const char* kChefColors[] = {"", "Red", "Black", "White"};
+using ChefColor = Named<kChefColors>;
+
 struct ChefClothesFilter
 {
     int32_t bEnable;
     int32_t nHasWear[3];
-    int32_t emColors[3];  // 1: red, 2: black, 3: white
+    ChefColor emColors[3];
     uint8_t byReserved[1024];
 };
 
-struct SmartKitchenCondition : FileCondition
+struct SmartKitchenCondition : Sized<SmartKitchenCondition, FileCondition>
 {
     KitchenWearFilter stuChefMask;
     KitchenWearFilter stuChefHat;
@@ -231,10 +241,7 @@ struct SmartKitchenCondition : FileCondition
 };
 void Fields(Io& io, SmartKitchenCondition& condition);
 
-inline constexpr const char* kChefColors[] = {"", "Red", "Black", "White"};
-using ChefColor = Named<kChefColors>;
-
-struct MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO : FoundFile
+struct MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO : Sized<MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO, FoundFile>
 {
     int32_t nHasMask;  // 1 or 2, 0: unknown, as the next two
     int32_t nHasChefHat;
@@ -250,11 +257,11 @@ struct MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO : FoundFile
 static_assert(sizeof(MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO) == 916);
 void Fields(Io& io, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO& file);
 using CReqSmartKitchenFileSearch =
-    CReqSearch<0x5001D, SmartKitchenCondition, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO, ResultInside>;
+    CReqSearch<0x5001D, SmartKitchenCondition, MEDIAFILE_SMART_KITCHEN_CLOTHES_DETECTION_INFO, ShortAnswer>;
 
 // ---- people and vehicles that a camera told apart, and files from mobile devices ----
 
-struct SmdRecordCondition : FileCondition
+struct SmdRecordCondition : Sized<SmdRecordCondition, FileCondition>
 {
     SmdType emSmdTypes[8];
     int32_t nSmdTypeNum;
@@ -262,7 +269,7 @@ struct SmdRecordCondition : FileCondition
 };
 void Fields(Io& io, SmdRecordCondition& condition);
 
-struct MEDIAFILE_SMD_RECORD_FILE_INFO : FoundFile
+struct MEDIAFILE_SMD_RECORD_FILE_INFO : Sized<MEDIAFILE_SMD_RECORD_FILE_INFO, FoundFile>
 {
     uint64_t nLength64;
     FileType nFileType;
@@ -278,9 +285,9 @@ struct MEDIAFILE_SMD_RECORD_FILE_INFO : FoundFile
 };
 static_assert(sizeof(MEDIAFILE_SMD_RECORD_FILE_INFO) == 3480);
 void Fields(Io& io, MEDIAFILE_SMD_RECORD_FILE_INFO& file);
-using CReqSmdRecordFileSearch = CReqSearch<0x5001B, SmdRecordCondition, MEDIAFILE_SMD_RECORD_FILE_INFO, ResultInside>;
+using CReqSmdRecordFileSearch = CReqSearch<0x5001B, SmdRecordCondition, MEDIAFILE_SMD_RECORD_FILE_INFO, ShortAnswer>;
 
-struct MobileEnforceCondition : FileCondition
+struct MobileEnforceCondition : Sized<MobileEnforceCondition, FileCondition>
 {
     int32_t nUploadFlag;  // -1: not sent
     int32_t nTypeNum;
@@ -294,14 +301,14 @@ struct MobileEnforceCondition : FileCondition
     int32_t bCollectTime;  // only 1 counts
     QX_NetTime stuCollectStartTimeRealUTC;
     QX_NetTime stuCollectEndTimeRealUTC;
-    int32_t emCollectTimeType;  // 1: in UTC
+    TimeType emCollectTimeType;  // local unless it says UTC
 };
 void Fields(Io& io, MobileEnforceCondition& condition);
 
 inline constexpr const char* kMediaFormats[] = {"", "kav", "mp4", "aac", "mp3", "jpg"};
 using MediaFormat = Named<kMediaFormats>;
 
-struct MEDIAFILE_MOBILE_ENFORCE_INFO : FoundFile
+struct MEDIAFILE_MOBILE_ENFORCE_INFO : Sized<MEDIAFILE_MOBILE_ENFORCE_INFO, FoundFile>
 {
     char szFilePath[260];
     uint32_t nLength;
@@ -318,7 +325,7 @@ struct MEDIAFILE_MOBILE_ENFORCE_INFO : FoundFile
 static_assert(sizeof(MEDIAFILE_MOBILE_ENFORCE_INFO) == 1324);
 void Fields(Io& io, MEDIAFILE_MOBILE_ENFORCE_INFO& file);
 using CReqMobileEnforceFileSearch =
-    CReqSearch<0x5001C, MobileEnforceCondition, MEDIAFILE_MOBILE_ENFORCE_INFO, ResultInside>;
+    CReqSearch<0x5001C, MobileEnforceCondition, MEDIAFILE_MOBILE_ENFORCE_INFO, ShortAnswer>;
 
 // ---- water, buildings, boats, radar ----
 
@@ -329,18 +336,20 @@ using WaterEvent = Named<kWaterEvents>;
 inline constexpr const char* kWaterColors[] = {"", "Black", "Red", "Green", "Yellow", "*"};
 using WaterColor = Named<kWaterColors>;
 
-struct WaterConservancyCondition : FileCondition
+struct WaterConservancyCondition : Sized<WaterConservancyCondition, FileCondition>
 {
     WaterEvent emEventType;
     WaterColor emWaterColor;
 };
 void Fields(Io& io, WaterConservancyCondition& condition);
 
-struct MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO : FoundFile
+using WaterStatus = int32_t;  // 0 to 3
+
+struct MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO : Sized<MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO, FoundFile>
 {
     WaterEvent emEventType;
     int32_t nCurrentRatio;
-    int32_t emWaterStatus;  // 0 to 3
+    WaterStatus emWaterStatus;
     float fWaterValue;
     FoundWaterColor emWaterColor;
     char szGlobalSceneFilePath[256];
@@ -351,14 +360,14 @@ struct MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO : FoundFile
 static_assert(sizeof(MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO) == 1412);
 void Fields(Io& io, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO& file);
 using CReqWaterConservancyFileSearch =
-    CReqSearch<0x5001E, WaterConservancyCondition, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO, ResultInside>;
+    CReqSearch<0x5001E, WaterConservancyCondition, MEDIAFILE_WATER_CONSERVANCY_SEARCH_INFO, ShortAnswer>;
 
-struct BreakRuleBuildingCondition : FileCondition
+struct BreakRuleBuildingCondition : Sized<BreakRuleBuildingCondition, FileCondition>
 {
 };
 void Fields(Io& io, BreakRuleBuildingCondition& condition);
 
-struct MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO : FoundFile
+struct MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO : Sized<MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO, FoundFile>
 {
     char szGlobalSceneFilePath[256];
     int32_t nGlobalScenePicLength;
@@ -366,7 +375,7 @@ struct MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO : FoundFile
 static_assert(sizeof(MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO) == 368);
 void Fields(Io& io, MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO& file);
 using CReqBreakRuleBuildingFileSearch =
-    CReqSearch<0x5001F, BreakRuleBuildingCondition, MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO, ResultInside>;
+    CReqSearch<0x5001F, BreakRuleBuildingCondition, MEDIAFILE_BREAK_RULE_BUILDING_SEARCH_INFO, ShortAnswer>;
 
 inline constexpr const char* kBoatRules[] = {"", "CrossLineDetection", "CrossRegionDetection", "ParkingDetection",
                                              "FishingDetection"};
@@ -375,7 +384,7 @@ using BoatRule = Named<kBoatRules>;
 inline constexpr const char* kBoatActions[] = {"", "Appear", "Disappear", "Inside", "Cross"};
 using BoatAction = Named<kBoatActions>;
 
-struct BoatSearchCondition : FileCondition
+struct BoatSearchCondition : Sized<BoatSearchCondition, FileCondition>
 {
     int32_t nRuleNum;
     BoatRule emRules[4];
@@ -384,21 +393,21 @@ struct BoatSearchCondition : FileCondition
 };
 void Fields(Io& io, BoatSearchCondition& condition);
 
-inline constexpr const char* kBoatActionsFound[] = {"", "Appear", "Disappear", "inside",
+inline constexpr const char* kFoundBoatActions[] = {"", "Appear", "Disappear", "inside",
                                                     "cross"};  // as devices spell them
-using BoatActionsFound = Named<kBoatActionsFound>;
+using FoundBoatAction = Named<kFoundBoatActions>;
 
-struct MEDIAFILE_BOAT_SEARCH_INFO : FoundFile
+struct MEDIAFILE_BOAT_SEARCH_INFO : Sized<MEDIAFILE_BOAT_SEARCH_INFO, FoundFile>
 {
     BoatRule emRule;
-    BoatActionsFound emAction;
+    FoundBoatAction emAction;
     SidewaysDirection emDirection;
     char szGlobalSceneFilePath[256];
     int32_t nGlobalScenePicLength;
 };
 static_assert(sizeof(MEDIAFILE_BOAT_SEARCH_INFO) == 380);
 void Fields(Io& io, MEDIAFILE_BOAT_SEARCH_INFO& file);
-using CReqBoatFileSearch = CReqSearch<0x50020, BoatSearchCondition, MEDIAFILE_BOAT_SEARCH_INFO, ResultInside>;
+using CReqBoatFileSearch = CReqSearch<0x50020, BoatSearchCondition, MEDIAFILE_BOAT_SEARCH_INFO, ShortAnswer>;
 
 struct RadarRegionCondition
 {
@@ -428,7 +437,7 @@ struct MEDIAFILE_RADAR_REGION_DETECTION_INFO
 static_assert(sizeof(MEDIAFILE_RADAR_REGION_DETECTION_INFO) == 7940);
 void Fields(Io& io, MEDIAFILE_RADAR_REGION_DETECTION_INFO& file);
 using CReqRadarRegionFileSearch =
-    CReqSearch<0x50021, RadarRegionCondition, MEDIAFILE_RADAR_REGION_DETECTION_INFO, ResultInside>;
+    CReqSearch<0x50021, RadarRegionCondition, MEDIAFILE_RADAR_REGION_DETECTION_INFO, ShortAnswer>;
 
 // ---- exams ----
 
@@ -460,6 +469,11 @@ struct NET_MEDIAFILE_EXAM_INFO
 };
 static_assert(sizeof(NET_MEDIAFILE_EXAM_INFO) == 216);
 void Fields(Io& io, NET_MEDIAFILE_EXAM_INFO& file);
-using CReqExamInfoFileSearch = CReqSearch<0x50022, ExamInfoCondition, NET_MEDIAFILE_EXAM_INFO, ResultInside>;
+using CReqExamInfoFileSearch = CReqSearch<0x50022, ExamInfoCondition, NET_MEDIAFILE_EXAM_INFO, ShortAnswer>;
+
+// ---- between versions of a record ----
+
+void CopyXRayFileFindParam(const XRayFileFindParam* from, XRayFileFindParam* to);
+void CopyXRayFileInfo(const XRayFileInfo* from, XRayFileInfo* to);
 
 }  // namespace kt::files

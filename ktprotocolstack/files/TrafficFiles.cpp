@@ -3,26 +3,12 @@
 #include <algorithm>
 #include <cstring>
 
+#include "Utils/ParamConvert.h"
 #include "Utils/Time.h"
 #include "ktprotocolstack/base/RoadUserTypes.h"
 
 namespace kt::files {
 namespace {
-
-constexpr const char* kSingleFlags[] = {"*", "Timing", "Manual", "Event", "Marked", "Mosaic"};
-constexpr const char* kMaskFlags[] = {"Timing", "Manual", "Event", "Marked", "Mosaic", "BlackPlate"};
-constexpr const char* kSafeBelts[] = {"", "Unknow", "WithSafeBelt", "WithoutSafeBelt"};
-constexpr const char* kGateViolations[] = {"Retrograde", "Overline", "Overspeed", "Underpeed", "RunRedLight"};
-constexpr const char* kJunctionViolations[] = {"RunRedLight", "WrongLane", "Retrograde", "U-Trun", "Overline"};
-constexpr const char* kFoundViolations[] = {"Retrograde", "Overline", "Overspeed", "Underpeed"};
-constexpr const char* kLaneObjects[] = {"Unknown", "*", "Carton", "Box", "NonMotor"};
-constexpr const char* kEntryingObjects[] = {"Unknown", "*", "NonMotor"};
-
-// Illegal parking, and that of the classes A to D, in the devices' code page (GBK).
-#define PARKING "\xCE\xA5\xB7\xA8\xCD\xA3\xB3\xB5"
-constexpr const char* kParking[] = {
-    "", PARKING, "A\xC0\xE0" PARKING, "B\xC0\xE0" PARKING, "C\xC0\xE0" PARKING, "D\xC0\xE0" PARKING};
-#undef PARKING
 
 constexpr int32_t kTrafficJunction = 23, kTrafficGate = 24;
 
@@ -89,9 +75,9 @@ void Upload(Io& car, ClientUploadInfo& upload, const char* id, const char* flag,
 
 void TextFilter(Value& db, const char* key, const TrafficTextFilter& filter)
 {
-    if (filter.emMode == 1 && filter.nValueNum > 0) return Equal(db, key, filter.szValues[0]);
+    if (filter.emMode == kMatchFirst && filter.nValueNum > 0) return Equal(db, key, filter.szValues[0]);
     const uint32_t count = std::min<uint32_t>(uint32_t(filter.nValueNum), std::size(filter.szValues));
-    if (filter.emMode != 2 || count == 0) return;
+    if (filter.emMode != kMatchAny || count == 0) return;
     db[key][0] = "||";
     for (uint32_t i = 0; i < count; ++i) db[key][i + 1] = GetText(filter.szValues[i], sizeof filter.szValues[i]);
 }
@@ -100,35 +86,35 @@ void TextFilter(Value& db, const char* key, const TrafficTextFilter& filter)
 void NumberFilter(Value& db, const char* key, const TrafficNumberFilter& filter, Value (*write)(int32_t number))
 {
     const uint32_t count = std::min<uint32_t>(uint32_t(filter.nValueNum), std::size(filter.nValues));
-    if (filter.emMode == 1 && filter.nValueNum > 0 && !write(filter.nValues[0]).isNull()) {
+    if (filter.emMode == kMatchFirst && filter.nValueNum > 0 && !write(filter.nValues[0]).isNull()) {
         db[key][0] = "==";
         db[key][1] = write(filter.nValues[0]);
     }
-    if (filter.emMode != 2 || count == 0) return;
+    if (filter.emMode != kMatchAny || count == 0) return;
     db[key][0] = "||";
     for (uint32_t i = 0; i < count; ++i) {
         if (const Value value = write(filter.nValues[i]); !value.isNull()) db[key][i + 1] = value;
     }
 }
 
-template <size_t N>
-void LaneObjects(Io& io, LaneObjectCondition& condition, const char* name, const char* const (&objects)[N])
+template <class Object>
+void LaneObjects(Io& io, LaneCondition<Object>& condition, const char* name)
 {
     ChannelAndTime(io, condition);
     MediaType(io, condition.nMediaType);
     Events(io, condition.nEventNum, condition.nEventCodes);
     Io filter = io.At("DB").At(name);
-    filter("ObjectType", ListOf<Names>(condition.nObjectTypeNum, condition.emObjectTypes, objects));
+    filter("ObjectType", List{condition.nObjectTypeNum, condition.emObjectTypes});
 }
 
-template <size_t N>
-void LaneFile(Io& io, MEDIAFILE_FIRE_LANE_DETECTION_INFO& file, const char* const (&objects)[N])
+template <class Object>
+void LaneFile(Io& io, LaneFileInfo<Object>& file)
 {
     ChannelAndTimeOf(io, file);
     io("Type", file.nFileType);
     Io value = io.At("SummaryNew").At("Value");
     value("GlobalSceneFilePath", file.szGlobalSceneFilePath)("GlobalScenePicLength", file.nGlobalScenePicLength);
-    value("ObjectType", Names{file.emObjectType, objects})("BoundingBox", file.stuBoundingBox);
+    value("ObjectType", file.emObjectType)("BoundingBox", file.stuBoundingBox);
     value.IfPresent("ImageInfo", file.stuImageInfo);
 }
 
@@ -136,9 +122,8 @@ void CityPictures(Io& value, const char* key, uint32_t& count, CityPicInfo (&pic
                   const char* length)
 {
     Io list = value.At(key);
-    if (value.reads) count = value.In()[key].size();
-    count = std::min(count, 16u);
-    for (uint32_t i = 0; i < count; ++i) {
+    if (value.reads) count = std::min(list.In().isArray() ? list.In().size() : 0, 16u);
+    for (uint32_t i = 0; i < std::min(count, 16u); ++i) {
         Io at = list.Element(i);
         CityPicInfo& picture = pictures[i];
         at(path, picture.szPicPath)(length, picture.nPicLength)("GroupID", picture.nGroupID);
@@ -156,13 +141,13 @@ void Fields(Io& io, MediaFileFindParam& condition)
     to["Channel"] = condition.nChannel;
     const bool isSet = Qorlix::Utils::AreNetTimesSet(condition.stuStartTime, condition.stuEndTime) &&
                        condition.stuStartTime <= condition.stuEndTime;
-    if (extra ? extra->emTimeType == 0 : isSet)
+    if (extra ? extra->emTimeType == kLocalTime : isSet)
         io("StartTime", condition.stuStartTime)("EndTime", condition.stuEndTime);
-    if (extra && extra->emTimeType == 1) {
+    if (extra && extra->emTimeType == kRealUtcTime) {
         SetJsonTimeIso(to["StartTimeRealUTC"], extra->stuStartTimeRealUTC);
         SetJsonTimeIso(to["EndTimeRealUTC"], extra->stuEndTimeRealUTC);
     }
-    MediaType(io, condition.nFileType, kFileTypesZov);
+    MediaType(io, condition.nFileType);
     Directories(io, condition.pszDirs);
     PackFlags(condition, to);
     PackEvents(&condition.nRuleType, 1, to, car);
@@ -185,11 +170,11 @@ void Fields(Io& io, MediaFileFindParam& condition)
     Io at = Io::Writer(car);
     at("DeviceAddress", condition.pszDeviceAddress)("MachineAddress", condition.pszMachineAddress);
     at("VehicleSign", condition.pszVehicleSign).IfSet("SubBrand", condition.wSubBrand);
-    at.IfSet("BrandYear", condition.wBrandYear).IfSet("SafeBelt", Names{condition.emSafeBelt, kSafeBelts});
-    at.IfSet("Calling", condition.nCalling).IfSet("Category", Names{condition.emCategory, kRoadUserTypes});
+    at.IfSet("BrandYear", condition.wBrandYear).IfSet("SafeBelt", condition.emSafeBelt);
+    at.IfSet("Calling", condition.nCalling).IfSet("Category", condition.emCategory);
     if (condition.emAttachment != 0) {
         car["Attachment"][0] = "==";
-        Write(car["Attachment"][1], Names{condition.emAttachment, kVehicleAttachments});
+        Write(car["Attachment"][1], condition.emAttachment);
     }
     if (!extra) return;
     car["ViolationCode"][0] = "==";
@@ -198,12 +183,22 @@ void Fields(Io& io, MediaFileFindParam& condition)
     car["PlateCode"] = GetText(extra->szPlateCode, sizeof extra->szPlateCode);
 }
 
+bool WriteMediaFileCondition(Value& root, const MediaFileFindParam* condition)
+{
+    return condition && PackRecord(condition, root["params"]["condition"]);
+}
+
+void Fields(Io& io, MediaFileFindExParam& condition)
+{
+    Fields(io, condition.stuCondition);
+}
+
 void Fields(Io& io, TrafficCarFileInfo& file)
 {
     io.IfPresent("Channel", file.nChannel).IfPresent("StartTime", file.stuStartTime);
     io.IfPresent("EndTime", file.stuEndTime).IfPresent("Type", file.byFileType);
-    io.IfPresent(io.reads && io.In()["Repeat"].isNull() ? "PicIndex" : "Repeat", file.byRepeat);
-    io.IfPresent("FilePath", file.szFilePath).IfPresent("PictureType", file.byPictureType.value);
+    io.IfPresent(io.reads && io.In()["Repeat"].isNull() ? "PicIndex" : "Repeat", Signed{file.byRepeat});
+    io.IfPresent("FilePath", file.szFilePath).IfPresent("PictureType", Signed{file.byPictureType});
     if (!io.Has("PictureType")) Read(io.In()["Flags"][0], Names{file.byPictureType, 0, NoCase});
     FileLength(io, file.nLength, file.nLength64);
     io.IfPresent("WorkDirSN", file.nWorkDirSN).IfPresent("Disk", file.byDisk).IfPresent("Cluster", file.nCluster);
@@ -218,10 +213,11 @@ void Fields(Io& io, TrafficCarFileInfo& file)
         car("Event", RuleType{file.nEvents[0]});
     }
     car("Breaking", NameBits{file.nBreakingMask, kFoundViolations, NoCase})("MachineName", file.szMachineName);
-    car("GroupID", file.nGroupID)("CountInGroup", file.byCountInGroup)("IndexInGroup", file.byIndexInGroup);
-    car("LowerSpeedLimit", file.nLowerSpeedLimit)("UpperSpeedLimit", file.nUpperSpeedLimit)("Lane", file.byLane);
+    car("GroupID", Signed{file.nGroupID})("CountInGroup", Signed{file.byCountInGroup})("Lane", Signed{file.byLane});
+    car("IndexInGroup", Signed{file.byIndexInGroup});
+    car("LowerSpeedLimit", file.nLowerSpeedLimit)("UpperSpeedLimit", file.nUpperSpeedLimit);
     car("Direction", Default{file.nDirection, 8})("MachineAddress", file.szMachineAddress);
-    car.IfIntegral("UTC", Utc{file.stuUTC});
+    if (car.In()["UTC"].isInt()) car("UTC", Utc{file.stuUTC});
 }
 
 void Fields(Io& io, VehicleAttachmentInfo& attachment)
@@ -243,7 +239,8 @@ void Fields(Io& io, MediaFileTrafficInfo& file)
     car("DeviceAddress", file.szDeviceAddress)("VehicleSign", file.szVehicleSign)("CustomParkNo", file.szCustomParkNo);
     car("PlateCode", file.szPlateCode)("BrandYear", file.wBrandYear)("SubBrand", file.wSubBrand);
     car("EleTagInfoUTC", Utc{file.stuEleTagInfoUTC}).IfPresent("SafeBelt", file.emSafeBelt);
-    car.Optional("Calling", PlusOne{file.nCalling})("Attachment", List{file.nAttachmentNum, file.stuAttachments});
+    car.Optional("Calling", UnsignedPlusOne{file.nCalling})("Attachment",
+                                                            List{file.nAttachmentNum, file.stuAttachments});
     car("Country", file.szCountry)("Category", file.emCategory);
     car("SunShade", file.emSunShade)("Smoking", Unsigned{file.nSmoking});
     car("AnnualInspection", file.nAnnualInspection)("PicIDHigh", file.nPicIDHigh)("PicIDLow", file.nPicIDLow);
@@ -272,8 +269,13 @@ void Fields(Io& io, MEDIAFILE_NONMOTOR_INFO& file)
     WithSummary(io, "NonMotorRecordFilter", [&](Io& value) {
         value("NumOfCycling", file.nNumOfCycling)("Color", file.emColor);
         value("Category", file.emCategory)("Helmet", file.nHelmet);
-        value("FaceCenter", Leading{file.stuFaceCenter});
+        value("FaceCenter", Unchecked{file.nFaceCenter});
     });
+}
+
+int TrafficViolationEventFromText(const std::string& text)
+{
+    return TrafficViolationEvent::FromName(text);
 }
 
 void Fields(Io& io, TrafficViolationCondition& condition)
@@ -283,7 +285,8 @@ void Fields(Io& io, TrafficViolationCondition& condition)
     Value& db = io.Out()["DB"]["TrafficIllegal"];
     TextFilter(db, "PlateNumber", condition.stuPlateNumber);
     NumberFilter(db, "Event", condition.stuEvent, [](int32_t event) {
-        return event > 0 && event < int32_t(std::size(kParking)) ? Value(kParking[event]) : Value();
+        return event > 0 && event < int32_t(std::size(kTrafficViolationEvents)) ? Value(kTrafficViolationEvents[event])
+                                                                                : Value();
     });
     TextFilter(db, "PlateColor", condition.stuPlateColor);
     TextFilter(db, "VehicleColor", condition.stuVehicleColor);
@@ -292,44 +295,44 @@ void Fields(Io& io, TrafficViolationCondition& condition)
     TextFilter(db, "VehicleSeries", condition.stuVehicleSeries);
     TextFilter(db, "EventCode", condition.stuEventCode);
     TextFilter(db, "Md5", condition.stuMd5);
-    if (condition.stuType.emMode != 1 || condition.stuType.nValues[0] != 0)
-        NumberFilter(db, "Type", condition.stuType, [](int32_t type) { return Value(type - 1); });
+    if (condition.stuType.emMode != kMatchFirst || condition.stuType.nValues[0] != 0)
+        NumberFilter(db, "Type", condition.stuType, [](int32_t type) { return Value(int32_t(uint32_t(type) - 1)); });
 }
 
 void Fields(Io& io, TrafficViolationFileInfo& file)
 {
-    uint32_t length = uint32_t(file.nLength64);
-    if (!io.Probing()) FileLength(io, length, file.nLength64, true);
+    FileLength(io, file.nLength64);
     io.IfPresent("FilePath", file.szFilePath);
     TimeOf(io, file);
     Io car = io.At("Summary").At("TrafficIllegal");
-    car.IfPresent("Channel", file.nChannel).IfPresent("Event", Names{file.emEvent, kParking});
+    car.IfPresent("Channel", file.nChannel).IfPresent("Event", file.emEvent);
     car("EventCode", file.szEventCode).IfPresent("EventDate", Utc{file.stuEventDate});
     car("EventScene", file.szEventScene)("EventTime", file.nEventTime)("GroupID", file.nGroupID);
     car("IndexInGroup", file.nIndexInGroup)("MachineName", file.szMachineName)("Md5", file.szMd5);
-    car("PlateColor", file.szPlateColor)("PlateNumber", file.szPlateNumber).Optional("Type", PlusOne{file.nType});
+    car("PlateColor", file.szPlateColor)("PlateNumber", file.szPlateNumber)
+        .Optional("Type", UnsignedPlusOne{file.nType});
     car("VehicleColor", file.szVehicleColor)("VehicleLogo", file.szVehicleLogo);
     car("VehicleSeries", file.szVehicleSeries)("VehicleType", file.szVehicleType);
 }
 
 void Fields(Io& io, FireLaneCondition& condition)
 {
-    LaneObjects(io, condition, "FireLaneDetectionFilter", kLaneObjects);
+    LaneObjects(io, condition, "FireLaneDetectionFilter");
 }
 
 void Fields(Io& io, NonMotorEntryingCondition& condition)
 {
-    LaneObjects(io, condition, "NonMotorEntryingFilter", kEntryingObjects);
+    LaneObjects(io, condition, "NonMotorEntryingFilter");
 }
 
 void Fields(Io& io, MEDIAFILE_FIRE_LANE_DETECTION_INFO& file)
 {
-    LaneFile(io, file, kLaneObjects);
+    LaneFile(io, file);
 }
 
 void Fields(Io& io, MEDIAFILE_NONMOTOR_ENTRYING_INFO& file)
 {
-    LaneFile(io, file, kEntryingObjects);
+    LaneFile(io, file);
 }
 
 void Fields(Io& io, IntelliCityMgrCondition& condition)
@@ -338,16 +341,16 @@ void Fields(Io& io, IntelliCityMgrCondition& condition)
     ChannelAndTime(io, condition);
     MediaType(io, condition.nMediaType);
     Value &db = io.Out()["DB"]["IntelliCityMgr"], &events = db["Event"], &plates = db["PlateNumber"];
-    EventMatchFilter& event = condition.stuEvent;
-    PlateMatchFilter& plate = condition.stuPlateNumber;
-    const bool anyEvent = event.emMatchMode == 2, anyPlate = plate.emMatchMode == 2;
-    const uint32_t eventNum =
-        anyEvent ? std::min<uint32_t>(uint32_t(event.nEventNum), 64) : event.emMatchMode == 1 && event.nEventNum > 0;
+    EventMatchFilter& event = condition.stuFilter.stuEvent;
+    PlateMatchFilter& plate = condition.stuFilter.stuPlateNumber;
+    const bool anyEvent = event.emMatchMode == kMatchAny, anyPlate = plate.emMatchMode == kMatchAny;
+    const uint32_t eventNum = anyEvent ? std::min<uint32_t>(uint32_t(event.nEventNum), 64)
+                                       : event.emMatchMode == kMatchFirst && event.nEventNum > 0;
     const uint32_t plateNum =
         anyPlate ? std::min<uint32_t>(uint32_t(plate.nPlateNumberNum), 16)
-                 : plate.emMatchMode == 1 && plate.nPlateNumberNum > 0 && plate.szPlateNumbers[0][0] != 0;
+                 : plate.emMatchMode == kMatchFirst && plate.nPlateNumberNum > 0 && plate.szPlateNumbers[0][0] != 0;
     if (eventNum > 0) events[0] = anyEvent ? "||" : "==";
-    for (uint32_t i = 0; i < eventNum; ++i) Write(events[i + 1], AnyRule{event.nEventCodes[i]});
+    for (uint32_t i = 0; i < eventNum; ++i) events[i + 1] = RuleTypeToText(event.nEventCodes[i]);
     if (plateNum > 0) plates[0] = anyPlate ? "||" : "==";
     for (uint32_t i = 0; i < plateNum; ++i) Write(plates[i + 1], plate.szPlateNumbers[i]);
 }
@@ -374,6 +377,58 @@ void Fields(Io& io, MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO& file)
     if (io.reads) file.bTrafficCar = !value.In()["TrafficCar"].isNull();
     value("ShopAddress", file.szShopAddress)("PresetName", file.szPresetName);
     value("ViolationDuration", file.nViolationDuration);
+}
+
+void CopyMediaFileFindExParam(const MediaFileFindExParam* from, MediaFileFindExParam* to)
+{
+    CopyFields(from, to, &MediaFileFindExParam::stuCondition);
+}
+
+void CopyMediaFileTrafficInfo(const MediaFileTrafficInfo* from, MediaFileTrafficInfo* to)
+{
+    using T = MediaFileTrafficInfo;
+    CopyFields(from, to, &T::stuFile, &T::szDeviceAddress, &T::szVehicleSign, &T::szCustomParkNo, &T::wSubBrand,
+               &T::wBrandYear, &T::stuEleTagInfoUTC, &T::nFlags, &T::nFlagNum, &T::emSafeBelt, &T::nCalling,
+               &T::nAttachmentNum, &T::stuAttachments, &T::szCountry, &T::emCategory, &T::emSunShade, &T::nSmoking,
+               &T::nAnnualInspection, &T::dwReserved, &T::nPicIDHigh, &T::nPicIDLow, &T::stuUploads,
+               &T::szExtraPlateNumbers, &T::nExtraPlateNum, &T::nEntranceTime, &T::nOilTime, &T::nExitTime,
+               &T::bRealUTC, &T::stuStartTimeRealUTC, &T::stuEndTimeRealUTC, &T::stuPlateImage, &T::stuImage,
+               &T::szPlateCode);
+}
+
+void CopyNonMotorFileFindParam(const NonMotorCondition* from, NonMotorCondition* to)
+{
+    using T = NonMotorCondition;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::emTimeType, &T::stuStartTimeRealUTC,
+               &T::stuEndTimeRealUTC, &T::nNumOfCyclingMin, &T::nNumOfCyclingMax, &T::emColor, &T::emCategory,
+               &T::nHelmet, &T::nNumOfCycling, &T::emNumOfCyclingCmp);
+}
+
+void CopyNonMotorFileInfo(const MEDIAFILE_NONMOTOR_INFO* from, MEDIAFILE_NONMOTOR_INFO* to)
+{
+    using T = MEDIAFILE_NONMOTOR_INFO;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::bRealUTC, &T::stuStartTimeRealUTC,
+               &T::stuEndTimeRealUTC, &T::szFilePath, &T::nLength, &T::nNumOfCycling, &T::emColor, &T::emCategory,
+               &T::nHelmet, &T::nFaceCenter);
+}
+
+void CopyTrafficIllegalFileFindParam(const TrafficViolationCondition* from, TrafficViolationCondition* to)
+{
+    using T = TrafficViolationCondition;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::emTimeType, &T::stuStartTimeRealUTC,
+               &T::stuEndTimeRealUTC, &T::stuPlateNumber, &T::stuPlateColor, &T::stuEvent, &T::stuVehicleColor,
+               &T::stuVehicleType, &T::stuVehicleLogo, &T::stuVehicleSeries, &T::stuEventCode, &T::stuMd5, &T::stuType,
+               &T::byReserved);
+}
+
+void CopyTrafficIllegalFileInfo(const TrafficViolationFileInfo* from, TrafficViolationFileInfo* to)
+{
+    using T = TrafficViolationFileInfo;
+    CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::bRealUTC, &T::stuStartTimeRealUTC,
+               &T::stuEndTimeRealUTC, &T::szFilePath, &T::nLength64, &T::nType, &T::emEvent, &T::szEventCode,
+               &T::stuEventDate, &T::szEventScene, &T::nGroupID, &T::nIndexInGroup, &T::nEventTime, &T::szVehicleColor,
+               &T::szMachineName, &T::szMd5, &T::szPlateColor, &T::szPlateNumber, &T::szVehicleLogo,
+               &T::szVehicleSeries, &T::szVehicleType);
 }
 
 }  // namespace kt::files

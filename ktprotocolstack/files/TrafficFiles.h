@@ -9,11 +9,24 @@ namespace kt::files {
 
 // ---- cars ----
 
+inline constexpr const char* kVehicleAttachments[] = {"",          "Unknown", "Furniture", "Pendant",
+                                                      "TissueBox", "Danger",  "PerfumeBox"};
+using VehicleAttachment = Named<kVehicleAttachments>;
+inline constexpr const char* kSafeBelts[] = {"", "Unknow", "WithSafeBelt", "WithoutSafeBelt"};
+using SafeBelt = Named<kSafeBelts>;
+inline constexpr const char* kSingleFlags[] = {"*", "Timing", "Manual", "Event", "Marked", "Mosaic"};
+
+// The names of bits.
+inline constexpr const char* kMaskFlags[] = {"Timing", "Manual", "Event", "Marked", "Mosaic", "BlackPlate"};
+inline constexpr const char* kGateViolations[] = {"Retrograde", "Overline", "Overspeed", "Underpeed", "RunRedLight"};
+inline constexpr const char* kJunctionViolations[] = {"RunRedLight", "WrongLane", "Retrograde", "U-Trun", "Overline"};
+inline constexpr const char* kFoundViolations[] = {"Retrograde", "Overline", "Overspeed", "Underpeed"};
+
 struct MediaFileFindExtraParam
 {
     char szViolationCode[16];
     char szCountry[4];
-    int32_t emTimeType;
+    TimeType emTimeType;
     DateTime stuStartTimeRealUTC;
     DateTime stuEndTimeRealUTC;
     char szPlateCode[16];
@@ -24,22 +37,22 @@ struct MediaFileFindParam  // only written; empty texts, null pointers and negat
     int32_t nChannel;
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;
-    int32_t nFileType;  // 1: pictures, 2: videos
+    EnforcementFileType nFileType;
     int32_t nRuleType;
     char szPlateNumber[32];
     int32_t nSpeedEnd;
     int32_t nSpeedStart;
     int32_t bSpeed;         // only 1 counts
-    int32_t nBreakingMask;  // what it did at a gate or a junction, as nRuleType says
+    int32_t nBreakingMask;  // kGateViolations or kJunctionViolations, as nRuleType says
     char szPlateType[32];
     char szPlateColor[16];
     char szVehicleColor[16];
     char szVehicleSize[16];
     int32_t nGroupID;
     int16_t nLane;
-    uint8_t byFlagSelector;  // 0 to 5: one flag, 255: those of the mask
+    uint8_t byFlagSelector;  // one of kSingleFlags, or 255: those of the mask
     uint8_t byRandomAccess;
-    int32_t nFlagMask;  // -1: all
+    int32_t nFlagMask;  // kMaskFlags; -1: all
     int32_t nDirection;
     const char* pszDirs;  // separated by semicolons
     const int32_t* pnRuleTypes;
@@ -49,13 +62,23 @@ struct MediaFileFindParam  // only written; empty texts, null pointers and negat
     const char* pszVehicleSign;
     uint16_t wSubBrand;
     uint16_t wBrandYear;
-    int32_t emSafeBelt;
+    SafeBelt emSafeBelt;
     int32_t nCalling;
-    int32_t emAttachment;
-    int32_t emCategory;  // kRoadUserTypes of base/RoadUserTypes.h
+    VehicleAttachment emAttachment;
+    RoadUserType emCategory;
     const MediaFileFindExtraParam* pstuExtra;
+    uint8_t byReserved[16];
 };
 void Fields(Io& io, MediaFileFindParam& condition);
+bool WriteMediaFileCondition(Value& root, const MediaFileFindParam* condition);  // as "params"."condition"; false: null
+
+struct MediaFileFindExParam
+{
+    uint32_t dwSize = sizeof(MediaFileFindExParam);
+    MediaFileFindParam stuCondition;
+};
+void Fields(Io& io, MediaFileFindExParam& condition);
+using TrafficCarConditionEx = MediaFileFindExParam;
 
 struct TrafficCarFileInfo
 {
@@ -65,7 +88,7 @@ struct TrafficCarFileInfo
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nWorkDirSN;
-    FileTypesZov::Byte byFileType;
+    EnforcementFileType::Byte byFileType;
     uint8_t byRepeat;
     uint8_t byDisk;
     uint8_t byReserved;
@@ -80,8 +103,8 @@ struct TrafficCarFileInfo
     char szVehicleColor[16];
     int32_t nSpeed;
     int32_t nEventNum;
-    int32_t nEvents[32];  // analysis rule types
-    uint32_t nBreakingMask;
+    int32_t nEvents[32];     // analysis rule types
+    uint32_t nBreakingMask;  // kFoundViolations
     char szVehicleSize[16];
     char szChannelName[32];
     char szMachineName[16];
@@ -99,10 +122,6 @@ struct TrafficCarFileInfo
 };
 static_assert(sizeof(TrafficCarFileInfo) == 832);
 void Fields(Io& io, TrafficCarFileInfo& file);
-
-inline constexpr const char* kVehicleAttachments[] = {"",          "Unknown", "Furniture", "Pendant",
-                                                      "TissueBox", "Danger",  "PerfumeBox"};
-using VehicleAttachment = Named<kVehicleAttachments>;
 
 struct VehicleAttachmentInfo
 {
@@ -127,11 +146,11 @@ struct TrafficImageInfo
 };
 void Fields(Io& io, TrafficImageInfo& image);
 
-inline constexpr const char* kSafeBeltsFound[] = {"Unknow", "", "WithSafeBelt", "WithoutSafeBelt"};
-using SafeBeltsFound = Named<kSafeBeltsFound>;
+inline constexpr const char* kFoundSafeBelts[] = {"Unknow", "", "WithSafeBelt", "WithoutSafeBelt"};
+using FoundSafeBelt = Named<kFoundSafeBelts>;
 
-inline constexpr const char* kMediaFileTrafficSunShades[] = {"", "WithSunShade", "WithoutSunShade"};
-using MediaFileTrafficSunShade = Named<kMediaFileTrafficSunShades>;
+inline constexpr const char* kSunShadeStates[] = {"", "WithSunShade", "WithoutSunShade"};
+using SunShadeState = Named<kSunShadeStates>;
 
 struct MediaFileTrafficInfo
 {
@@ -145,13 +164,13 @@ struct MediaFileTrafficInfo
     DateTime stuEleTagInfoUTC;
     MediaFileFlag nFlags[128];
     int32_t nFlagNum;
-    SafeBeltsFound emSafeBelt;
+    FoundSafeBelt emSafeBelt;
     int32_t nCalling;  // one above the device's number, 0: not given
     int32_t nAttachmentNum;
     VehicleAttachmentInfo stuAttachments[8];
     char szCountry[32];
     RoadUserType emCategory;
-    MediaFileTrafficSunShade emSunShade;
+    SunShadeState emSunShade;
     int32_t nSmoking;
     uint32_t nAnnualInspection;
     uint32_t dwReserved;
@@ -173,8 +192,8 @@ struct MediaFileTrafficInfo
 static_assert(sizeof(MediaFileTrafficInfo) == 4040);
 void Fields(Io& io, MediaFileTrafficInfo& file);
 
-using CReqTrafficCarFileSearch = CReqSearch<0x50001, MediaFileFindParam, TrafficCarFileInfo, FoundIsOptional>;
-using CReqTrafficCarFileSearchEx = CReqSearch<0x50005, MediaFileFindParam, MediaFileTrafficInfo, FoundIsOptional>;
+using CReqTrafficCarFileSearch = CReqSearch<0x50001, MediaFileFindParam, TrafficCarFileInfo, OnlyCars>;
+using CReqTrafficCarFileSearchEx = CReqSearch<0x50005, MediaFileFindExParam, MediaFileTrafficInfo, OnlyCars>;
 
 // ---- bicycles and motorcycles ----
 
@@ -204,9 +223,10 @@ inline constexpr const char* kNonMotorCategories[] = {"",
                                                       "Passerby"};
 using NonMotorCategory = Named<kNonMotorCategories>;
 
-struct NonMotorCondition : FileCondition
+struct NonMotorCondition : Sized<NonMotorCondition, FileCondition>
 {
-    uint32_t dwReserved[2];
+    uint32_t nNumOfCyclingMin;  // this and the next are not sent
+    uint32_t nNumOfCyclingMax;
     NonMotorColor emColor;
     NonMotorCategory emCategory;
     int32_t nHelmet;
@@ -215,7 +235,7 @@ struct NonMotorCondition : FileCondition
 };
 void Fields(Io& io, NonMotorCondition& condition);
 
-struct MEDIAFILE_NONMOTOR_INFO : FoundFile
+struct MEDIAFILE_NONMOTOR_INFO : Sized<MEDIAFILE_NONMOTOR_INFO, FoundFile>
 {
     char szFilePath[260];
     uint32_t nLength;
@@ -223,16 +243,33 @@ struct MEDIAFILE_NONMOTOR_INFO : FoundFile
     NonMotorColor emColor;
     NonMotorCategory emCategory;
     uint32_t nHelmet;
-    UShortPoint stuFaceCenter;
+    UShortPoint nFaceCenter;
 };
 void Fields(Io& io, MEDIAFILE_NONMOTOR_INFO& file);
 using CReqNonMotorFileSearch = CReqSearch<0x5000D, NonMotorCondition, MEDIAFILE_NONMOTOR_INFO>;
 
 // ---- illegal parking ----
 
+// Illegal parking, and that of the classes A to D, in the devices' code page (GBK).
+inline constexpr const char* kTrafficViolationEvents[] = {"",
+                                                          "\xCE\xA5\xB7\xA8\xCD\xA3\xB3\xB5",
+                                                          "A\xC0\xE0\xCE\xA5\xB7\xA8\xCD\xA3\xB3\xB5",
+                                                          "B\xC0\xE0\xCE\xA5\xB7\xA8\xCD\xA3\xB3\xB5",
+                                                          "C\xC0\xE0\xCE\xA5\xB7\xA8\xCD\xA3\xB3\xB5",
+                                                          "D\xC0\xE0\xCE\xA5\xB7\xA8\xCD\xA3\xB3\xB5"};
+using TrafficViolationEvent = Named<kTrafficViolationEvents>;
+int TrafficViolationEventFromText(const std::string& text);
+
+enum MatchMode : int32_t
+{
+    kMatchNotSent,  // as any other number
+    kMatchFirst,
+    kMatchAny,
+};
+
 struct TrafficTextFilter
 {
-    int32_t emMode;  // 1: the first value, 2: any of them, else: no matter
+    MatchMode emMode;
     char szValues[16][64];
     int32_t nValueNum;
     uint8_t byReserved[128];
@@ -240,17 +277,17 @@ struct TrafficTextFilter
 
 struct TrafficNumberFilter
 {
-    int32_t emMode;
+    MatchMode emMode;
     int32_t nValues[16];
     int32_t nValueNum;
     uint8_t byReserved[128];
 };
 
-struct TrafficViolationCondition : FileCondition  // only written
+struct TrafficViolationCondition : Sized<TrafficViolationCondition, FileCondition>  // only written
 {
     TrafficTextFilter stuPlateNumber;
     TrafficTextFilter stuPlateColor;
-    TrafficNumberFilter stuEvent;  // 1: illegal parking, 2 to 5: of the classes A to D
+    TrafficNumberFilter stuEvent;  // values of TrafficViolationEvent
     TrafficTextFilter stuVehicleColor;
     TrafficTextFilter stuVehicleType;
     TrafficTextFilter stuVehicleLogo;
@@ -262,13 +299,13 @@ struct TrafficViolationCondition : FileCondition  // only written
 };
 void Fields(Io& io, TrafficViolationCondition& condition);
 
-struct TrafficViolationFileInfo : FoundFile
+struct TrafficViolationFileInfo : Sized<TrafficViolationFileInfo, FoundFile>
 {
     char szFilePath[260];
     uint32_t dwReserved;
     uint64_t nLength64;
     int32_t nType;  // one above the device's number, 0: not given
-    int32_t emEvent;
+    TrafficViolationEvent emEvent;
     char szEventCode[64];
     QX_NetTime stuEventDate;
     char szEventScene[128];
@@ -287,72 +324,79 @@ struct TrafficViolationFileInfo : FoundFile
 };
 void Fields(Io& io, TrafficViolationFileInfo& file);
 using CReqTrafficViolationFileSearch =
-    CReqSearch<0x50014, TrafficViolationCondition, TrafficViolationFileInfo, ResultInside>;
+    CReqSearch<0x50014, TrafficViolationCondition, TrafficViolationFileInfo, ShortAnswer>;
 
 // ---- what stands in fire lanes, and what drives in where it must not ----
 
-struct LaneObjectCondition : FileCondition
+inline constexpr const char* kFireLaneObjects[] = {"Unknown", "*", "Carton", "Box", "NonMotor"};
+using FireLaneObject = Named<kFireLaneObjects>;
+inline constexpr const char* kEntryingObjects[] = {"Unknown", "*", "NonMotor"};
+using EntryingObject = Named<kEntryingObjects>;
+
+template <class Object>
+struct LaneCondition : Sized<LaneCondition<Object>, FileCondition>
 {
-    int32_t nMediaType;
+    FileType nMediaType;
     int32_t nEventCodes[256];
     int32_t nEventNum;
-    int32_t emObjectTypes[32];  // kLaneObjects or kEntryingObjects in TrafficFiles.cpp; 1: any
+    Object emObjectTypes[32];
     int32_t nObjectTypeNum;
     uint8_t byReserved[1020];
 };
-struct FireLaneCondition : LaneObjectCondition
-{
-};
+using FireLaneCondition = LaneCondition<FireLaneObject>;
+using NonMotorEntryingCondition = LaneCondition<EntryingObject>;
 void Fields(Io& io, FireLaneCondition& condition);
-struct NonMotorEntryingCondition : LaneObjectCondition
-{
-};
 void Fields(Io& io, NonMotorEntryingCondition& condition);
 
-struct MEDIAFILE_FIRE_LANE_DETECTION_INFO : FoundFile
+template <class Object>
+struct LaneFileInfo : Sized<LaneFileInfo<Object>, FoundFile>
 {
     char szGlobalSceneFilePath[260];
     int32_t nGlobalScenePicLength;
     FileType nFileType;
-    int32_t emObjectType;
+    Object emObjectType;
     Rect stuBoundingBox;
     SceneFileImage stuImageInfo;
     uint8_t byReserved[256];
 };
+using MEDIAFILE_FIRE_LANE_DETECTION_INFO = LaneFileInfo<FireLaneObject>;
+using MEDIAFILE_NONMOTOR_ENTRYING_INFO = LaneFileInfo<EntryingObject>;
 static_assert(sizeof(MEDIAFILE_FIRE_LANE_DETECTION_INFO) == 784);
 void Fields(Io& io, MEDIAFILE_FIRE_LANE_DETECTION_INFO& file);
-struct MEDIAFILE_NONMOTOR_ENTRYING_INFO : MEDIAFILE_FIRE_LANE_DETECTION_INFO
-{
-};
 void Fields(Io& io, MEDIAFILE_NONMOTOR_ENTRYING_INFO& file);
 
-using CReqFireLaneFileSearch = CReqSearch<0x50017, FireLaneCondition, MEDIAFILE_FIRE_LANE_DETECTION_INFO, ResultInside>;
+using CReqFireLaneFileSearch = CReqSearch<0x50017, FireLaneCondition, MEDIAFILE_FIRE_LANE_DETECTION_INFO, ShortAnswer>;
 using CReqNonMotorEntryingFileSearch =
-    CReqSearch<0x50018, NonMotorEntryingCondition, MEDIAFILE_NONMOTOR_ENTRYING_INFO, ResultInside>;
+    CReqSearch<0x50018, NonMotorEntryingCondition, MEDIAFILE_NONMOTOR_ENTRYING_INFO, ShortAnswer>;
 
 // ---- order in the streets ----
 
 struct EventMatchFilter
 {
-    int32_t emMatchMode;  // 1: the first value, 2: any of them, else: no matter
+    MatchMode emMatchMode;
     int32_t nEventCodes[64];
     int32_t nEventNum;
 };
 
 struct PlateMatchFilter
 {
-    int32_t emMatchMode;
+    MatchMode emMatchMode;
     char szPlateNumbers[16][32];
     int32_t nPlateNumberNum;
 };
 
-struct IntelliCityMgrCondition : FileCondition  // only written
+struct IntelliCityMgrFilter
 {
-    int32_t nMediaType;
     EventMatchFilter stuEvent;
     uint8_t byReserved[1024];
     PlateMatchFilter stuPlateNumber;
     uint8_t byReserved2[3072];
+};
+
+struct IntelliCityMgrCondition : Sized<IntelliCityMgrCondition, FileCondition>  // only written
+{
+    FileType nMediaType;
+    IntelliCityMgrFilter stuFilter;
 };
 void Fields(Io& io, IntelliCityMgrCondition& condition);
 
@@ -380,7 +424,7 @@ struct CityTrafficCarInfo
 };
 void Fields(Io& io, CityTrafficCarInfo& car);
 
-struct MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO : FoundFile
+struct MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO : Sized<MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO, FoundFile>
 {
     int32_t nEventCode;
     FileType nFileType;
@@ -402,6 +446,15 @@ struct MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO : FoundFile
 static_assert(sizeof(MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO) == 45792);
 void Fields(Io& io, MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO& file);
 using CReqIntelliCityMgrFileSearch =
-    CReqSearch<0x5001A, IntelliCityMgrCondition, MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO, ResultInside>;
+    CReqSearch<0x5001A, IntelliCityMgrCondition, MEDIAFILE_INTELLIGENT_CITY_MANAGER_INFO, ShortAnswer>;
+
+// ---- between versions of a record ----
+
+void CopyMediaFileFindExParam(const MediaFileFindExParam* from, MediaFileFindExParam* to);
+void CopyMediaFileTrafficInfo(const MediaFileTrafficInfo* from, MediaFileTrafficInfo* to);
+void CopyNonMotorFileFindParam(const NonMotorCondition* from, NonMotorCondition* to);
+void CopyNonMotorFileInfo(const MEDIAFILE_NONMOTOR_INFO* from, MEDIAFILE_NONMOTOR_INFO* to);
+void CopyTrafficIllegalFileFindParam(const TrafficViolationCondition* from, TrafficViolationCondition* to);
+void CopyTrafficIllegalFileInfo(const TrafficViolationFileInfo* from, TrafficViolationFileInfo* to);
 
 }  // namespace kt::files

@@ -11,7 +11,7 @@ class CReqQueryRecordFileAttach : public IREQ
 public:
     CReqQueryRecordFileAttach() : IREQ("AsyncFind.attach") {}
 
-    files::EventFileCondition in{sizeof(in)};
+    files::EventFileCondition in{};
 
 protected:
     bool PackParams(Value& root) override;

@@ -16,6 +16,17 @@ void ExpectPacks(bool (*pack)(const T*, Qorlix::Json::Value&), const std::string
     EXPECT_EQ(written.toCompactString(), Parse(packed ? packed : text).toCompactString());
 }
 
+// The same for a record of many members, of which the text names some.
+template <class T>
+void ExpectPacksAmongOthers(bool (*pack)(const T*, Qorlix::Json::Value&), const std::string& text)
+{
+    const auto record = Qorlix::Utils::MakeRecord<T>();
+    Qorlix::Json::Read(Parse(text), *record);
+    Qorlix::Json::Value written;
+    EXPECT_TRUE(pack(record.get(), written)) << text;
+    EXPECT_TRUE(Holds(written, Parse(text))) << written.toCompactString();
+}
+
 // All of the text stands in the record, which keeps its dwSize.
 template <class T>
 void ExpectParses(bool (*parse)(const Qorlix::Json::Value&, T*), const std::string& text, const char* read = nullptr)

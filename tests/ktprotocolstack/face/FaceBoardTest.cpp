@@ -3,7 +3,7 @@
 #include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/ktprotocolstack/face/Codecs.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::face;
@@ -78,12 +78,12 @@ TEST(FaceBoard, Locations)
 
 TEST(FaceBoard, Codecs)
 {
-    ExpectReads(ParseFaceBoardCaps, R"({"caps":{"HasBattery":true,"OSDTemperatureUnit":["Kelvin"]}})");
-    ExpectReads(ParseInfoValueTable, R"({"info":{"Value":[[1.5],[2.5,3.5]]}})");
-    ExpectReads(ParseWeatherInfo, R"({"info":{"Temperture":21.5}})");
-    ExpectReads(ParseEncodeBlend, R"({"EncodeBlend":1,"Mask":5})");
-    ExpectWrites(PackEncodeBlend, R"({"EncodeBlend":1,"Mask":5})");
-    ExpectWrites(PackInfoCommands, R"({"Info":[{"Cmd":2,"TypeId":1}]})");
+    ExpectParses(ParseFaceBoardCaps, R"({"caps":{"HasBattery":true,"OSDTemperatureUnit":["Kelvin"]}})");
+    ExpectParses(ParseInfoValueTable, R"({"info":{"Value":[[1.5],[2.5,3.5]]}})");
+    ExpectParses(ParseWeatherInfo, R"({"info":{"Temperture":21.5}})");
+    ExpectParses(ParseEncodeBlend, R"({"EncodeBlend":1,"Mask":5})");
+    ExpectPacksAmongOthers(PackEncodeBlend, R"({"EncodeBlend":1,"Mask":5})");
+    ExpectPacksAmongOthers(PackInfoCommands, R"({"Info":[{"Cmd":2,"TypeId":1}]})");
 }
 
 TEST(FaceBoard, Copies)

@@ -3,7 +3,7 @@
 #include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/ktprotocolstack/face/Codecs.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::face;
@@ -159,23 +159,23 @@ TEST(FaceRecognitionServer, PermissionPages)
 
 TEST(FaceRecognitionServer, Codecs)
 {
-    ExpectWrites(PackChannelNumber, R"({"channel":2})");
-    ExpectReads(ParseChannelGroupList, R"({"groupID":["1"],"similary":[80]})");
-    ExpectWrites(PackGroupChannelList, R"({"groupID":"1","list":[{"channelCode":"a"}]})");
-    ExpectWrites(PackGroupChannelNumbers, R"({"channel":[1,2]})");
-    ExpectReads(ParseReportList, R"({"report":[true,false]})");
-    ExpectWrites(PackPersonUidList, R"({"person":[{"UID":"5"}]})");
-    ExpectWrites(PackGroupIdList, R"({"GroupID":["1"]})");
-    ExpectReads(ParseTokenAnswer, R"({"token":5})");
-    ExpectWrites(PackTokenParam, R"({"token":5})");
-    ExpectWrites(PackFaceQualityQuery, R"({"Channel":2})");
-    ExpectWrites(PackFaceQualitySetting, R"({"Channel":2,"Yaw":-30})");
-    ExpectReads(ParseFaceQualityInfo, R"({"AlignScore":7})");
-    ExpectReads(ParseFaceRecognitionCaps, R"({"FaceBoxColor":{"DefaultColor":[1,2,3,4]}})");
-    ExpectWrites(PackPermissionGroups, R"({"PerGroupInfo":[{"Name":"a"}],"operate":1})");
-    ExpectReads(ParsePermissionGroupResult, R"({"PerGroupID":[5],"ErrCode":[1]})");
-    ExpectWrites(PackPermissionPersons, R"({"PermissionPerson":[{"PerGroupID":[5]}]})");
-    ExpectReads(ParsePermissionPersonResult, R"({"UID":[5],"ErrCode":[2]})");
+    ExpectPacksAmongOthers(PackChannelNumber, R"({"channel":2})");
+    ExpectParses(ParseChannelGroupList, R"({"groupID":["1"],"similary":[80]})");
+    ExpectPacksAmongOthers(PackGroupChannelList, R"({"groupID":"1","list":[{"channelCode":"a"}]})");
+    ExpectPacksAmongOthers(PackGroupChannelNumbers, R"({"channel":[1,2]})");
+    ExpectParses(ParseReportList, R"({"report":[true,false]})");
+    ExpectPacksAmongOthers(PackPersonUidList, R"({"person":[{"UID":"5"}]})");
+    ExpectPacksAmongOthers(PackGroupIdList, R"({"GroupID":["1"]})");
+    ExpectParses(ParseTokenAnswer, R"({"token":5})");
+    ExpectPacksAmongOthers(PackTokenParam, R"({"token":5})");
+    ExpectPacksAmongOthers(PackFaceQualityQuery, R"({"Channel":2})");
+    ExpectPacksAmongOthers(PackFaceQualitySetting, R"({"Channel":2,"Yaw":-30})");
+    ExpectParses(ParseFaceQualityInfo, R"({"AlignScore":7})");
+    ExpectParses(ParseFaceRecognitionCaps, R"({"FaceBoxColor":{"DefaultColor":[1,2,3,4]}})");
+    ExpectPacksAmongOthers(PackPermissionGroups, R"({"PerGroupInfo":[{"Name":"a"}],"operate":1})");
+    ExpectParses(ParsePermissionGroupResult, R"({"PerGroupID":[5],"ErrCode":[1]})");
+    ExpectPacksAmongOthers(PackPermissionPersons, R"({"PermissionPerson":[{"PerGroupID":[5]}]})");
+    ExpectParses(ParsePermissionPersonResult, R"({"UID":[5],"ErrCode":[2]})");
     EXPECT_EQ(FaceQualitySetting{}.dwSize, sizeof(FaceQualitySetting));
 }
 

@@ -7,7 +7,7 @@
 #include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/ktprotocolstack/face/Codecs.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::face;
@@ -119,22 +119,22 @@ TEST(Intercom, Lists)
 
 TEST(Intercom, Codecs)
 {
-    ExpectWrites(PackIntercomNumberInfo, R"({"Type":"Sub","AppType":"Manager"})");
-    ExpectReads(ParseIntercomNumberInfo, R"({"Type":"Sub","AppType":"Manager"})");
-    ExpectWrites(PackIntercomDisplayScreen, R"({"Screen":[1,2,3,4,5,6]})");
-    ExpectReads(ParseIntercomDisplayScreen, R"({"Screen":[1,2,3,4,5,6]})");
-    ExpectWrites(PackIntercomDeviceAdd, R"({"AddInfo":[{"DevType":"ZRM"}]})");
-    ExpectWrites(PackIntercomDeviceUpdate, R"({"UpdateInfo":[{"InfoDetail":{"AccessMode":"AutoReg"}}]})");
-    ExpectWrites(PackIntercomDeviceRemove, R"({"Index":[{"ID":"5"}]})");
-    ExpectWrites(PackIntercomDeviceQuery, R"({"Type":"ZRQ","Offset":2})");
-    ExpectWrites(PackIntercomNodeQuery, R"({"Offset":2})");
-    ExpectWrites(PackIntercomNodeSet, R"({"NodeInfo":[{"Name":"a"}],"NeedReset":true})");
-    ExpectReads(ParseIntercomDeviceFail, R"({"FailCount":1,"FailCodes":[7]})");
-    ExpectReads(ParseIntercomDeviceQuery, R"({"Info":[{"DevType":"ZRA"}],"IsCompleted":true})");
-    ExpectReads(ParseIntercomNodeQuery, R"({"Nodes":[{"ID":"5"}]})");
-    ExpectReads(ParseIntercomError, R"({"ErrorCode":-2})");
-    ExpectWrites(PackTalkPhoneCallStatus, R"({"CallStatus":"noticeRefuse"})");
-    ExpectReads(ParseTalkPhoneCallID, R"({"CallID":"5"})");
+    ExpectPacksAmongOthers(PackIntercomNumberInfo, R"({"Type":"Sub","AppType":"Manager"})");
+    ExpectParses(ParseIntercomNumberInfo, R"({"Type":"Sub","AppType":"Manager"})");
+    ExpectPacksAmongOthers(PackIntercomDisplayScreen, R"({"Screen":[1,2,3,4,5,6]})");
+    ExpectParses(ParseIntercomDisplayScreen, R"({"Screen":[1,2,3,4,5,6]})");
+    ExpectPacksAmongOthers(PackIntercomDeviceAdd, R"({"AddInfo":[{"DevType":"ZRM"}]})");
+    ExpectPacksAmongOthers(PackIntercomDeviceUpdate, R"({"UpdateInfo":[{"InfoDetail":{"AccessMode":"AutoReg"}}]})");
+    ExpectPacksAmongOthers(PackIntercomDeviceRemove, R"({"Index":[{"ID":"5"}]})");
+    ExpectPacksAmongOthers(PackIntercomDeviceQuery, R"({"Type":"ZRQ","Offset":2})");
+    ExpectPacksAmongOthers(PackIntercomNodeQuery, R"({"Offset":2})");
+    ExpectPacksAmongOthers(PackIntercomNodeSet, R"({"NodeInfo":[{"Name":"a"}],"NeedReset":true})");
+    ExpectParses(ParseIntercomDeviceFail, R"({"FailCount":1,"FailCodes":[7]})");
+    ExpectParses(ParseIntercomDeviceQuery, R"({"Info":[{"DevType":"ZRA"}],"IsCompleted":true})");
+    ExpectParses(ParseIntercomNodeQuery, R"({"Nodes":[{"ID":"5"}]})");
+    ExpectParses(ParseIntercomError, R"({"ErrorCode":-2})");
+    ExpectPacksAmongOthers(PackTalkPhoneCallStatus, R"({"CallStatus":"noticeRefuse"})");
+    ExpectParses(ParseTalkPhoneCallID, R"({"CallID":"5"})");
     ExpectCopies(CopyTalkPeerAttachStateInfo, CopyTalkPhoneCallStateParam, CopyTalkPhoneDisconnectParam,
                  CopyTalkPhoneDivertAckParam);
 }

@@ -2,7 +2,7 @@
 #include "ktprotocolstack/face/Smoke.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/ktprotocolstack/face/Codecs.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::face;
@@ -59,16 +59,16 @@ TEST(SmartHome, Values)
 
 TEST(SmartHome, Codecs)
 {
-    ExpectWrites(PackSmartHomeLight, R"({"Type":"LevelLight","Point":[1,2]})");
-    ExpectReads(ParseSmartHomeLight, R"({"Type":"LevelLight","Point":[1,2]})");
-    ExpectWrites(PackSmartHomeCurtain, R"({"State":"Open","Type":"Curtain"})");
-    ExpectReads(ParseSmartHomeCurtain, R"({"State":"Open","Type":"Curtain"})");
-    ExpectWrites(PackSmartHomeMotorDevice, R"({"MotorSpeed":[1,2]})");
-    ExpectReads(ParseSmartHomeMotorDevice, R"({"MotorSpeed":[1,2]})");
-    ExpectWrites(PackSmartHomeSwitchRange, R"({"Range":5,"Comm":{"Address":[1]}})");
-    ExpectReads(ParseSmartHomeSwitchRange, R"({"Range":5,"Comm":{"Address":[1]}})");
-    ExpectWrites(PackSmartHomeSceneProfiles, R"({"Profiles":[{"Name":"AtHome"}]})");
-    ExpectReads(ParseSmartHomeSceneProfiles, R"({"Profiles":[{"Name":"AtHome"}]})");
+    ExpectPacksAmongOthers(PackSmartHomeLight, R"({"Type":"LevelLight","Point":[1,2]})");
+    ExpectParses(ParseSmartHomeLight, R"({"Type":"LevelLight","Point":[1,2]})");
+    ExpectPacksAmongOthers(PackSmartHomeCurtain, R"({"State":"Open","Type":"Curtain"})");
+    ExpectParses(ParseSmartHomeCurtain, R"({"State":"Open","Type":"Curtain"})");
+    ExpectPacksAmongOthers(PackSmartHomeMotorDevice, R"({"MotorSpeed":[1,2]})");
+    ExpectParses(ParseSmartHomeMotorDevice, R"({"MotorSpeed":[1,2]})");
+    ExpectPacksAmongOthers(PackSmartHomeSwitchRange, R"({"Range":5,"Comm":{"Address":[1]}})");
+    ExpectParses(ParseSmartHomeSwitchRange, R"({"Range":5,"Comm":{"Address":[1]}})");
+    ExpectPacksAmongOthers(PackSmartHomeSceneProfiles, R"({"Profiles":[{"Name":"AtHome"}]})");
+    ExpectParses(ParseSmartHomeSceneProfiles, R"({"Profiles":[{"Name":"AtHome"}]})");
 
     SmartHomeSceneProfiles profiles{};  // missing lists leave their counts alone
     profiles.nCount = profiles.stuProfiles[0].stuAddress.nCount = 2;

@@ -4,7 +4,7 @@
 #include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
-#include "tests/ktprotocolstack/face/Codecs.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::face;
@@ -58,8 +58,8 @@ TEST(Speak, Counts)
 
 TEST(Speak, CodecsAndCopies)
 {
-    ExpectWrites(PackSpeakPlateNotInDB, R"({"PlateNotInDB":"/a"})");
-    ExpectReads(ParseSpeakPlateNotInDB, R"({"PlateNotInDB":"/a"})");
+    ExpectPacksAmongOthers(PackSpeakPlateNotInDB, R"({"PlateNotInDB":"/a"})");
+    ExpectParses(ParseSpeakPlateNotInDB, R"({"PlateNotInDB":"/a"})");
     ExpectCopies(CopySpeakSelectPlayParam, CopySpeakStartPlayParam, CopySpeakPlayItem, CopySpeakStartPlayExParam,
                  CopySpeakFileItem, CopySpeakUpdateFilesParam, CopySpeakStartChannelParam, CopySpeakStartChannelInfo);
 }

@@ -5,6 +5,7 @@
 #include <cstring>
 
 #include "ktprotocolstack/base/Request.h"
+#include "tests/Copies.h"
 #include "tests/Json/Parse.h"
 
 using namespace kt;
@@ -29,11 +30,11 @@ std::string Json(const std::string& text)
 TEST(EventFileCondition, IsWritten)
 {
     const auto condition = MakeRecord<EventObjectCondition>();
-    condition->emTimeType = 2;
+    condition->emTimeType = kAnyTime;
     EXPECT_EQ(Packed<EventFileCondition>(*condition), Json(R"({"Channel":0,"Flags":["*"]})"));
 
     condition->nMediaType = 2;
-    condition->emTimeType = 1;
+    condition->emTimeType = kRealUtcTime;
     condition->stuStartTimeRealUTC = condition->stuEndTimeRealUTC = {2024, 1, 2, 3, 4, 5};
     condition->byVideoStream = 5;
     condition->nFlagNum = 2;
@@ -50,7 +51,7 @@ TEST(EventFileCondition, IsWritten)
     condition->nUserNum = 1;
     strcpy(condition->szUsers[0], "admin");
     condition->emOrder = 3;
-    condition->emCombination = 2;
+    condition->emCombination = kNotCombined;
     const std::string common =
         R"("Types":["kav"],"Channel":0,"StartTimeRealUTC":"2024-01-02T03:04:05Z",)"
         R"("EndTimeRealUTC":"2024-01-02T03:04:05Z","VideoStream":"ExtraX","Flags":["Event","Card"],)"
@@ -77,4 +78,19 @@ TEST(EventFileCondition, IsRefused)
     condition->nEventNum = 0;
     condition->dwSize = 0;
     EXPECT_EQ(Packed<EventFileCondition>(*condition), "refused");
+}
+
+TEST(EventFileCondition, IsCopied)
+{
+    ExpectCopies(CopyTradeFilterParam, CopyEventFileFindParam);
+    EventFileCondition from{}, to{};
+    from.stuCard.nTrade = from.stuEventsEx[15].nCode = 3;
+    from.nEventExNum = -1;
+    CopyEventFileFindParam(&from, &to);
+    EXPECT_EQ(to.stuCard.nTrade, 3);
+    EXPECT_EQ(to.stuEventsEx[15].nCode, 0);
+    from.nEventExNum = 20;
+    CopyEventFileFindParam(&from, &to);
+    EXPECT_EQ(to.stuEventsEx[15].nCode, 3);
+    EXPECT_EQ(to.nEventExNum, 20);
 }

@@ -3,6 +3,7 @@
 #include <fstream>
 #include <iterator>
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -36,17 +37,18 @@ TEST(FileManager, Requests)
          R"({"Continue2Upload":true,"Details":{"Reason":5}})"},
         {Try<CGetExFileInfoByPath>, "FileManager.getExFileInfoByPath", R"({"path":"a"})",
          R"({"fileInfos":{"state":"Paused","startTime":"2023-06-01 12:30:00.5","progress":50,"fileLength":5}})"},
-        {Try<CFileManagerList>, "FileManager.list", R"({"path":"/"})",
-         R"({"elementInfo":[{"type":"File","file":{"path":"/a","Size":5000000000,"FileType":"jpg"}},
-             {"type":"Directory","directory":{"path":"/b","CreateTime":"2023-06-01 12:30:00"}}]})"},
-        {Try<CFileManagerFileNames>, "FileManager.getFileNames", R"({"directory":"/"})",
-         R"({"fileInfo":[{"fileName":"a"}]})"},
-        {Try<CFileManagerListCond>, "FileManager.listCondition", R"({"condition":"Voice"})", R"({"fileList":["a"]})"},
         {Try<CFileManagerStartList>, "FileManager.startList", R"({"path":"/"})", R"({"token":7})"},
         {Try<CFileManagerDoList>, "FileManager.doList", R"({"count":10,"token":7})",
          R"({"elementInfo":[{"type":"File","file":{"path":"/a","Size":5}}]})"},
         {Try<CFileManagerStopList>, "FileManager.stopList", R"({"token":7})"},
     });
+    ExpectCopies(CopyCreateDirectoryParam, CopyRenameFileParam, CopyRemoveFilesParam, CopyFileAttributeParam,
+                 CopyDownloadFileParam, CopyDownloadFileResult, CopyDownloadPieceParam, CopyDownloadPieceResult,
+                 CopyUploadFileParam);
+    const FileTransferState failed{.emState = "Failed", .nErrorCode = 3};
+    Value state;
+    EXPECT_TRUE(PackFileTransferState(&failed, state));
+    EXPECT_EQ(state["errorCode"].asInt(), 3);
     CReqFileManagerRename rename;
     rename.in.oldName = "a";
     EXPECT_EQ(TextOf(rename), "");
@@ -54,10 +56,34 @@ TEST(FileManager, Requests)
 
 TEST(FileManager, Lists)
 {
-    CFileManagerListCond voices;
-    EXPECT_EQ(Receive(voices, R"({"params":{"fileList":["a"]}})"), 0);
-    EXPECT_EQ(voices.out.value.size(), 1u);
+    const std::string answer =
+        R"({"params":{"fileList":["/voice","x","x"],"fileInfo":[{"fileName":")" + std::string(300, 'n') + R"("},{},{}],
+        "elementInfo":[{"type":"File","file":{"path":"/a","Size":5000000000.5}},{"type":"Directory","directory":{"path":"/b"}},{}]}})";
+    const auto list = [&](const tagKT_IN_LIST_REMOTE_FILE& in, const char* sent) {
+        const auto request = CreateRemoteFileListRequest(in);
+        request->in = in;
+        request->SetMaxFileCount(2);
+        request->SetMaxFileCount(0);
+        EXPECT_EQ(Sent(*request), sent);
+        EXPECT_EQ(Receive(*request, answer), 0);
+        EXPECT_EQ(request->out.size(), 2u);
+        return request->out;
+    };
+    const auto files = list({.pszPath = "a"}, R"(FileManager.list { "path" : "a" })");
+    EXPECT_EQ(files.at(0).nFileSize, 5000000000);
+    EXPECT_EQ(files.at(1).emType, kRemoteDirectory);
+    EXPECT_STREQ(files.at(1).szPath, "/b");
+    EXPECT_EQ(list({.pszPath = "a", .bNamesOnly = 1}, R"(FileManager.getFileNames { "directory" : "a" })").at(0).szPath,
+              std::string(259, 'n'));
+    EXPECT_STREQ(list({.emCondition = "Voice"}, R"(FileManager.listCondition { "condition" : "Voice" })").at(0).szPath,
+                 "/voice");
+    EXPECT_EQ(CreateRemoteFileListRequest({.emCondition = 2}), nullptr);
+    EXPECT_EQ(TextOf(*CreateRemoteFileListRequest({})), "");
+
     CFileManagerDoList page;
+    page.in.nCount = 1;
+    EXPECT_EQ(Receive(page, R"({"result":true,"params":{"elementInfo":[{},{},{}]}})"), 0);
+    EXPECT_EQ(page.out.value.size(), 1u);
     EXPECT_EQ(Receive(page, R"({"result":true,"params":{"elementInfo":[]}})"), 0);
     EXPECT_NE(Receive(page, R"({"result":true,"params":{}})"), 0);
 }
@@ -85,13 +111,14 @@ TEST(FileManager, DownloadsIntoABuffer)
     CReqFileManagerDownload download;
     EXPECT_EQ(TextOf(download), "");
     download.in.fileName = "a";
-    download.in.pstFileBuf = buffer;
-    download.in.nBufferSize = sizeof buffer;
+    EXPECT_EQ(TextOf(download), "");
+    download.out.pstFileBuf = buffer;
+    download.out.nBufferSize = sizeof buffer;
     EXPECT_NE(TextOf(download), "");
     EXPECT_EQ(Receive(download, Answer(4, std::string("a\0bc", 4))), 0);
     EXPECT_EQ(std::string(buffer, 4), std::string("a\0bc", 4));
     EXPECT_EQ(Receive(download, Answer(11, "12345678901")), QX_ERROR_PARAMETER);
-    EXPECT_EQ(download.nFileLength, 11u);
+    EXPECT_EQ(download.out.nFileLength, 11u);
     for (int length : {-1, 6}) EXPECT_NE(Receive(download, Answer(length, "1234")), 0) << length;
     EXPECT_NE(Receive(download, R"({"result":false})"), 0);
     EXPECT_NE(download.Deserialize(nullptr, 0), 0);

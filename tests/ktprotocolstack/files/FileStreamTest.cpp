@@ -1,5 +1,6 @@
 #include "ktprotocolstack/files/FileStream.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -27,6 +28,10 @@ TEST(FileStream, Requests)
         {Try<CReqFileStreamFindTags>, "fileStream.findTags", R"({"count":10,"offset":5,"token":7})",
          R"({"token":7,"total":1,"tags":[{"Context":"a","SubTag":[{"SubTagName":"b"}]}]})"},
     });
+    ExpectCopies(CopyFileStreamOpenParam, CopyFileStreamOpenResult, CopyMotionMatchParam, CopyMotionMatchResult,
+                 CopyMotionFrame, CopyFrameInfo, CopyFrameInfoParam, CopyFrameInfoResult);
+    CReqFileStreamGetTags all;
+    EXPECT_EQ(Receive(all, "{}"), 0);
     CReqFileStreamFindTags find;
     find.in.bCondition = 1;
     EXPECT_EQ(Parse(TextOf(find))["params"], Parse(R"({"condition":{"Context":""},"count":0,"offset":0})"));
@@ -46,11 +51,19 @@ TEST(FileStream, Opens)
     sent = Parse(TextOf(open))["params"]["condition"];
     EXPECT_EQ(sent["StartTimeRealUTC"].asString(), "2023-06-01T12:30:00Z");
     EXPECT_FALSE(sent.isMember("StartTime"));
-    open.in.emOpenType = 1;
+    open.in.emOpenType = kOpenByName;
     EXPECT_EQ(Parse(TextOf(open))["params"], Parse(R"({"filename":""})"));
     EXPECT_EQ(Receive(open, R"({"result":9})"), 0);
     EXPECT_EQ(open.GetObject(), 9u);
     EXPECT_NE(Receive(open, R"({"result":0})"), 0);
+
+    CReqFileStreamMotionMatchInstance match;
+    match.in.stuCondition.nDisk = match.in.nRegionNum = 2;
+    sent = SentParams(match);
+    EXPECT_EQ(sent.getMemberNames(), std::vector<std::string>{"condition"});
+    EXPECT_EQ(sent["condition"]["Disk"].asInt(), 2);
+    match.in.emOpenType = kOpenByName;
+    EXPECT_EQ(SentParams(match), Parse(R"({"filename":""})"));
 }
 
 TEST(FileStream, Frames)
@@ -72,6 +85,8 @@ TEST(FileStream, Frames)
         EXPECT_EQ(motion.stuAny.byCells[0][column], cell);
     EXPECT_EQ(motion.stuHuman.byCells[1][31], 1);
     EXPECT_FALSE(frames.out.value[1].pstuMotionFrame);
+    EXPECT_NE(Receive(frames, R"({"result":false})"), 0);
+    EXPECT_TRUE(frames.out.value.empty());
 }
 
 }  // namespace

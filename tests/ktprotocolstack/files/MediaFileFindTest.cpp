@@ -2,8 +2,10 @@
 
 #include "ktprotocolstack/files/EventFiles.h"
 #include "ktprotocolstack/files/FaceFiles.h"
+#include "ktprotocolstack/files/MediaFileFindNext.h"
 #include "ktprotocolstack/files/SceneFiles.h"
 #include "ktprotocolstack/files/TrafficFiles.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -128,22 +130,33 @@ TEST(MediaFileFind, Answers)
 {
     CReqFireLaneFileSearch search;
     EXPECT_EQ(search.GetResultState(), -1);
-    EXPECT_EQ(Receive(search, R"({"result":true,"params":{"this":7}})"), 0);
+    EXPECT_EQ(Receive(search, R"({"result":true,"params":{"found":4}})"), 0);
     EXPECT_EQ(search.GetResultState(), 0);
-    EXPECT_EQ(search.out.nToken, 7u);
-    EXPECT_EQ(Receive(search, R"({"result":true,"params":{"found":2,"infos":[{"Channel":1},{},{}]}})"), 0);
+    EXPECT_FALSE(search.out.nResult || search.out.bFindEnd);
+    EXPECT_EQ(Receive(search, R"({"result":true,"params":{"found":2,"infos":[{"Channel":1},null,{}]}})"), 0);
     EXPECT_EQ(search.GetResultState(), 1);
     ASSERT_EQ(search.out.nInfoCount, 2);
     EXPECT_EQ(search.out.pInfos[0].nChannel, 1);
     EXPECT_EQ(search.out.pInfos[0].nFileType, 1);  // a picture unless it says something else
+    EXPECT_EQ(search.out.pInfos[1].dwSize + search.out.pInfos[1].nFileType, 0u);
+    EXPECT_EQ(search.out.nInfosSize, 2 * 784u);
     EXPECT_EQ(Receive(search, R"({"result":true,"params":{"found":0,"infos":[{}]}})"), 0);
     EXPECT_EQ(search.out.nInfoCount, 0);
     EXPECT_NE(Receive(search, "x"), 0);
 
     CReqHumanTraitFileSearch people;
+    CReqSnapshotWithMarkFileSearch marked;
+    EXPECT_NE(Receive(marked, R"({"result":true,"params":{"found":0,"infos":[{}]}})"), 0);
     EXPECT_NE(Receive(people, R"({"result":true,"params":{"found":0,"infos":[{}]}})"), 0);
 
     CReqIvsEventFileSearch events;  // all files count
+    events.SetRequestInfo({1, 2, 77});
+    EXPECT_EQ(Receive(events, R"({"result":1,"params":{"this":7}})"), 0);
+    EXPECT_EQ(events.GetResultState(), 0);
+    EXPECT_EQ(events.out.nToken, 7u);
+    EXPECT_EQ(events.GetObject(), 77u);
+    EXPECT_EQ(Receive(events, R"({"result":true,"params":{"found":2,"infos":[{},{},{}]}})"), 0);
+    EXPECT_EQ(events.out.nInfoCount, 2);
     EXPECT_EQ(Receive(events, R"({"result":true,"params":{"found":10,"infos":[{},{},{}]}})"), 0);
     EXPECT_EQ(events.out.nInfoCount, 3);
     EXPECT_EQ(Receive(events, R"({"result":true,"params":{"found":0}})"), 0);
@@ -183,38 +196,47 @@ TEST(MediaFileFind, EventFiles)
     EXPECT_EQ(file.nLength, 10u);
     EXPECT_EQ(file.nLength64, (uint64_t(1) << 32) + 10);
     EXPECT_STREQ(file.stuSummary[0].szValue, "5\n");
+    search.clip = {true, {}, {}};
+    EXPECT_EQ(Receive(search, answer), 0);
+    ASSERT_EQ(search.out.nInfoCount, 2);
+    EXPECT_EQ(search.out.pInfos[1].stuEndTime.nHour, 13u);
+    EXPECT_EQ(search.out.pInfos[1].nLength, 10u);
 }
 
 TEST(MediaFileFind, NextPages)
 {
     CMediaFileFindNext next;
+    auto& files = next.context.lstEntries;
     next.SetRequestInfo({1, 2, 3});
     const Value sent = Parse(TextOf(next));
     EXPECT_EQ(sent["params"]["this"], sent["object"]);
     EXPECT_EQ(sent["params"]["count"].asInt(), 32);
-    next.clip.stuStart = {2023, 6, 1, 0, 0, 0};
-    next.clip.stuEnd = {2023, 6, 2, 0, 0, 0};
-    EXPECT_NE(Receive(next, R"({"result":false,"error":{"code":1}})"), 0);
-    EXPECT_FALSE(next.bDone);
+    next.context.stuStartTime = {2023, 6, 1, 0, 0, 0};
+    next.context.stuEndTime = {2023, 6, 2, 0, 0, 0};
+    for (const char* broken : {R"({"result":false,"error":{"code":1}})", R"({"params":null})", R"({"result":0})",
+                               R"({"result":0,"error":{"code":1},"params":{"found":0}})"}) {
+        EXPECT_NE(Receive(next, broken), 0) << broken;
+        EXPECT_FALSE(next.bDone) << broken;
+    }
     EXPECT_EQ(Receive(next, R"({"result":1,"params":{"found":1,"infos":[{"FilePath":"/a",
         "StartTime":"2023-06-01 10:00:00","EndTime":"2023-06-01 11:00:00"}]}})"),
               0);
     EXPECT_TRUE(next.bDone);
     EXPECT_EQ(Parse(TextOf(next))["params"]["this"], sent["params"]["this"]);
-    ASSERT_EQ(next.files.size(), 1u);
+    ASSERT_EQ(files.size(), 1u);
 
     std::string infos;  // of a full page one file ends where the search begins
     for (int i = 0; i < 32; ++i) {
         infos += std::string(i ? "," : "") + R"({"StartTime":"2023-05-31 10:00:00","EndTime":"2023-06-01 0)" +
                  (i ? '1' : '0') + R"(:00:00"})";
     }
-    next.clip.bClip = true;
-    next.files.clear();
+    next.context.bClip = true;
+    files.clear();
     EXPECT_EQ(Receive(next, R"({"result":true,"params":{"found":32,"infos":[)" + infos + "]}}"), 0);
     EXPECT_FALSE(next.bDone);
-    EXPECT_EQ(next.files.size(), 31u);
-    next.clip.bClip = false;
-    next.files.resize(1);
+    EXPECT_EQ(files.size(), 31u);
+    next.context.bClip = false;
+    files.resize(1);
 
     std::vector<RecordFileInfo> records(16);
     for (RecordFileInfo& record : records) record.startTime = record.endTime = {2023, 6, 1, 23, 59, 59};
@@ -224,11 +246,36 @@ TEST(MediaFileFind, NextPages)
     QX_NetTime nextStart{};
     next.ParseBinaryRecordFiles(records.data(), int(records.size() * sizeof(RecordFileInfo)), &nextStart);
     EXPECT_FALSE(next.bDone);
-    EXPECT_EQ(next.files.size(), 15u);
-    EXPECT_EQ(next.files[1].nEventCodes[0], 284u);
+    EXPECT_EQ(files.size(), 15u);
+    EXPECT_EQ(std::next(files.begin())->nEventCodes[0], 284u);
     EXPECT_EQ(nextStart.nDay, 2u);
     next.ParseBinaryRecordFiles(records.data(), 2 * sizeof(RecordFileInfo), &nextStart);
     EXPECT_TRUE(next.bDone);
+}
+
+TEST(MediaFileFind, HandsResultsOver)
+{
+    FindResultOwner owner;
+    MediaFileFindContext context{.nTag1 = 1, .nTag6 = 6};
+    context.lstEntries.resize(2);
+    context.lstEntries.back().nEventNum = 3;
+    EXPECT_FALSE(CMediaFileFindNext::PostFindResult(&context, 0));
+    context.pOwner = &owner;
+    EXPECT_TRUE(CMediaFileFindNext::PostFindResult(&context, 9));
+    Allowance::SetSize(sizeof(RecordFileInfoEx));
+    EXPECT_TRUE(CMediaFileFindNext::PostFindResult(&context, 0));
+    Allowance::SetSize(Allowance::kUsual);
+
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(owner.posted.Wait(10), 0);
+    ASSERT_EQ(owner.messages.size(), 2u);
+    EXPECT_EQ(owner.messages.front().nType, 5);
+    const AsyncFindResult &whole = *owner.messages.front().pResult, &failed = *owner.messages.back().pResult;
+    EXPECT_EQ(whole.nError, 9);
+    EXPECT_EQ(whole.nTag1 + whole.nTag6, 7u);
+    ASSERT_EQ(whole.nEntryCount, 2);
+    EXPECT_EQ(whole.pEntryArray[1].nEventNum, 3);
+    EXPECT_EQ(failed.nError, 1);
+    EXPECT_EQ(failed.nEntryCount, 0);
 }
 
 TEST(MediaFileFind, FacesWithBodies)
@@ -236,15 +283,22 @@ TEST(MediaFileFind, FacesWithBodies)
     CReqFaceBodyDetectFileSearch detect;
     detect.in.nFlagNum = 2;
     detect.in.nFlags[0] = 2;
-    detect.in.nFlags[1] = kCardFlag;
+    detect.in.nFlags[1] = "Card";
     detect.in.stuFaceAttributes.nBeard = 1;
     detect.in.stuHumanAttributes.emCoatColor = 12;
     const Value sent = Condition(detect), &filter = sent["DB"]["FaceBodyDetectRecordFilter"];
     EXPECT_EQ(sent["Flags"], Parse(R"(["Marked","Card"])"));
     EXPECT_EQ(sent["Card"]["Type"].asString(), "Card");
+    Value face, human;
+    PackFaceAttributeFilter(face, detect.in.stuFaceAttributes);
+    PackHumanAttributeFilter(human, detect.in.stuHumanAttributes);
+    EXPECT_TRUE(face == filter["FaceAttributes"] && human == filter["HumanAttributes"]);
     EXPECT_EQ(filter["FaceAttributes"]["Beard"], Value(0));
     EXPECT_FALSE(filter["FaceAttributes"].isMember("Mask"));
     EXPECT_EQ(filter["HumanAttributes"]["CoatColor"].asString(), "Darkorange");
+
+    EXPECT_EQ(Receive(detect, R"({"result":true,"params":{"found":1,"infos":[{}]}})"), 0);
+    EXPECT_EQ(detect.out.pInfos[0].stuFaceImage.stuImage.dwIndexInData, 0u);
 
     CReqFaceBodyAnalyseFileSearch analyse;
     analyse.in.emCertificateType = 3;
@@ -279,7 +333,7 @@ TEST(MediaFileFind, Faces)
     ASSERT_EQ(search.out.nInfoCount, 2);
     const FaceRecognitionFileInfo& file = search.out.pInfos[0];
     EXPECT_EQ(file.nRecNo, 5);
-    EXPECT_EQ(file.stuCenter.nY, 4);
+    EXPECT_EQ(file.nCenter.nY, 4);
     EXPECT_EQ(file.stuFace.emSex, 2);
     EXPECT_EQ(file.stuFace.emGlasses, 1);
     EXPECT_EQ(file.stuFace.emEye, 1);
@@ -290,10 +344,21 @@ TEST(MediaFileFind, Faces)
     EXPECT_EQ(file.stuCandidatesEx[0].bySimilarity, 80);
     EXPECT_EQ(file.stuCandidateImages[0].stuImages[0].nLength, 3);
     EXPECT_STREQ(search.out.pInfos[1].szFilePath, "");
+    EXPECT_EQ(search.out.pInfos[1].dwSize, 0u);
+    EXPECT_EQ(file.stuFace.nAttractive, 0);
+
+    const auto kept = MakeRecord<FaceRecognitionFileInfo>();  // outlives the page
+    CopyFaceRecognitionFileInfo(&file, kept.get());
+    EXPECT_EQ(Receive(search, R"({"result":true,"params":{"found":1,"infos":[{}]}})"), 0);
+    EXPECT_EQ(search.out.pInfos[0].nAngle[0], 0);
+    EXPECT_STREQ(kept->stuCandidates[0].stuPerson.szComment, "guest");
+    EXPECT_STREQ(kept->stuCandidates[0].stuPerson.stuImages[0].szFilePath.get(), "/p");
+    EXPECT_STREQ(kept->stuObjectImage.szFilePath, "/o");
+    EXPECT_EQ(kept->stuCandidateImages[0].stuImages[0].nLength, 3);
 
     CReqFaceDetectionFileSearch detection;
     detection.in.bObjectEnable = 1;
-    detection.in.nObjectID = 5;
+    detection.in.stuObject.nObjectID = 5;
     detection.in.nChannelNum = 300;
     detection.in.nEmotionNum = 2;
     detection.in.emEmotions[1] = 2;
@@ -376,7 +441,7 @@ TEST(MediaFileFind, Cars)
 
     const char* const answer = R"({"result":true,"params":{"found":1,"infos":[{"Type":"ZOV","Flags":["Cutout"],
         "PicIndex":3,"Length":5,"HighLength":1,"Summary":{"TrafficCar":{"PlateNumber":"AB 12","Event":"TrafficGate",
-        "Breaking":["overline","?"],"Calling":0,"SafeBelt":"WithSafeBelt","Category":"Taxi","ClientID2":"7"}}}]}})";
+        "Breaking":["overline","?"],"Lane":-1,"GroupID":-1,"Calling":0,"SafeBelt":"WithSafeBelt","Category":"Taxi","ClientID2":"7"}}}]}})";
     EXPECT_EQ(Receive(search, answer), 0);
     const TrafficCarFileInfo& file = search.out.pInfos[0];
     EXPECT_EQ(file.byFileType, 2);
@@ -386,9 +451,20 @@ TEST(MediaFileFind, Cars)
     EXPECT_EQ(file.nEvents[0], 24);
     EXPECT_EQ(file.nBreakingMask, 2u);
     EXPECT_EQ(file.nDirection, 8);
-    EXPECT_EQ(Receive(search, R"({"result":2,"params":{"infos":[{},{}]}})"), 0);
-    EXPECT_EQ(search.out.nInfoCount, 2);
+    EXPECT_EQ(file.byLane, 255);
+    EXPECT_EQ(file.nGroupID, 0xFFFFFFFF);
+    const std::string withCar = R"({"Summary":{"TrafficCar":{}}})";
+    for (const auto& [infos, count] : {std::pair{withCar + ",{}", 2}, {withCar + ",{},{}", 0}, {"{}," + withCar, 0}}) {
+        EXPECT_EQ(Receive(search, R"({"result":2,"params":{"infos":[)" + infos + "]}}"), 0);
+        EXPECT_EQ(search.out.nInfoCount, count) << infos;
+    }
     CReqTrafficCarFileSearchEx ex;
+    ex.in.stuCondition = in;
+    EXPECT_EQ(Condition(ex), sent);
+    Value root;
+    EXPECT_FALSE(WriteMediaFileCondition(root, nullptr) || !root.isNull());
+    EXPECT_TRUE(WriteMediaFileCondition(root, &in));
+    EXPECT_EQ(root["params"]["condition"]["Flags"], sent["Flags"]);
     EXPECT_EQ(Receive(ex, answer), 0);
     EXPECT_STREQ(ex.out.pInfos[0].stuFile.szPlateNumber, "AB 12");
     EXPECT_EQ(ex.out.pInfos[0].nCalling, 1);
@@ -400,14 +476,15 @@ TEST(MediaFileFind, Violations)
 {
     CReqTrafficViolationFileSearch search;
     EXPECT_EQ(Condition(search)["DB"].toCompactString(), Parse(R"({"TrafficIllegal":null})").toCompactString());
-    search.in.stuPlateNumber = {2, {"a", "b"}, 2, {}};
-    search.in.stuEvent = {2, {1, 9, 3}, 3, {}};
-    search.in.stuType = {1, {1}, 1, {}};
+    search.in.stuPlateNumber = {kMatchAny, {"a", "b"}, 2, {}};
+    search.in.stuEvent = {kMatchAny, {1, 9, 3}, 3, {}};
+    search.in.stuType = {kMatchFirst, {1}, 1, {}};
     const Value sent = Condition(search)["DB"]["TrafficIllegal"];
     EXPECT_EQ(sent["PlateNumber"], Parse(R"(["||","a","b"])"));
     EXPECT_EQ(sent["Type"], Parse(R"(["==",0])"));
     const std::string parking = "\xCE\xA5\xB7\xA8\xCD\xA3\xB3\xB5";
     EXPECT_EQ(sent["Event"][1].asString(), parking);
+    EXPECT_EQ(TrafficViolationEventFromText("D\xC0\xE0" + parking), 5);
     EXPECT_TRUE(sent["Event"][2].isNull());
     EXPECT_EQ(sent["Event"][3].asString(), "B\xC0\xE0" + parking);
     EXPECT_EQ(Receive(search, R"({"result":true,"params":{"found":1,"infos":[{"Summary":{"TrafficIllegal":{
@@ -420,8 +497,8 @@ TEST(MediaFileFind, Violations)
     CReqIntelliCityMgrFileSearch city;
     EXPECT_EQ(Condition(city)["DB"]["IntelliCityMgr"].toCompactString(),
               Parse(R"({"Event":null,"PlateNumber":null})").toCompactString());
-    city.in.stuEvent = {1, {1, 2}, 2};
-    city.in.stuPlateNumber = {2, {"a"}, 1};
+    city.in.stuFilter.stuEvent = {kMatchFirst, {1, 2}, 2};
+    city.in.stuFilter.stuPlateNumber = {kMatchAny, {"a"}, 1};
     EXPECT_EQ(Condition(city)["DB"]["IntelliCityMgr"], Parse(R"({"Event":["==","*"],"PlateNumber":["||","a"]})"));
     EXPECT_EQ(Receive(city, R"({"result":true,"params":{"found":1,"infos":[{"SummaryNew":{"Value":{
         "MosaicPicInfo":[{"MosaicPicPath":"/a","Md5":"x"}],"TrafficCar":{"VehicleLogo":"y"}}}}]}})"),
@@ -461,12 +538,83 @@ TEST(MediaFileFind, Summaries)
         {"Key":"videosynopsistask"},{"Key":"VideoSynopsisTask","Value":{"RecNo":5,"VideoSynopsisAnalyseRule":{
         "OutputType":["synopsisvideo"]}}}]}]}})"),
               0);
-    ASSERT_EQ(synopsis.out.pInfos[0].nTaskNum, 1);
-    EXPECT_EQ(synopsis.out.pInfos[0].stuTasks[0].nOutputType, 2u);
+    ASSERT_EQ(synopsis.out.pInfos[0].nSummaryNum, 1);
+    EXPECT_EQ(synopsis.out.pInfos[0].stuSummary[0].nOutputType, 2u);
     CDurationFileAnswer duration;
-    EXPECT_EQ(Receive(duration, R"({"result":true,"params":{"infos":[{"Duration":60}]}})"), 0);
+    EXPECT_EQ(Receive(duration, R"({"result":true,"params":{"found":1,"infos":[{"Duration":60},null]}})"), 0);
+    ASSERT_EQ(duration.out.nInfoCount, 2);
     EXPECT_EQ(duration.out.pInfos[0].nDuration, 60u);
     EXPECT_EQ(Receive(duration, R"({"result":true,"params":{"infos":[]}})"), 0);
+    EXPECT_EQ(Receive(duration, R"({"result":true,"params":{}})"), 0);
+    EXPECT_EQ(duration.GetResultState(), 1);
+
+    Value task = Parse(R"({"Key":"VideoSynopsisTask"})"), tasks;
+    task["Value"]["VideoSynopsisAnalyseRule"]["OutputType"][32] = "SynopsisVideo";
+    tasks[0] = tasks[1] = task;
+    VideoSynopsisTaskInfo slot{.nOutputType = 1};
+    int32_t count = -1;
+    ReadVideoSynopsisTasks(tasks, "Other", &slot, 1, &count);
+    EXPECT_EQ(count, 0);
+    ReadVideoSynopsisTasks(tasks, "videosynopsistask", &slot, 1, &count);
+    EXPECT_EQ(count, 1);
+    EXPECT_EQ(slot.nOutputType, 1u);
+}
+
+template <class Search>
+bool SendsWithoutSize()
+{
+    Search search;
+    search.in.dwSize = 0;
+    return !TextOf(search).empty();
+}
+
+TEST(MediaFileFind, RefusesConditionsWithoutSize)
+{
+    EXPECT_FALSE(SendsWithoutSize<CReqIvsEventFileSearch>());
+    EXPECT_FALSE(SendsWithoutSize<CReqAnalyseObjectFileSearch>());
+    EXPECT_FALSE(SendsWithoutSize<CReqFaceBodyDetectFileSearch>());
+    EXPECT_FALSE(SendsWithoutSize<CReqFaceBodyAnalyseFileSearch>());
+}
+
+TEST(MediaFileFind, SingleValues)
+{
+    EXPECT_EQ(ConvertFileFlagToString(14) + GetRecordFlagText(15) + GetRecordFlagText(-1), "CardTimingTiming");
+    EXPECT_EQ(ConvertStringToFileFlag("Event") + ConvertStringToFileFlag("card"), 3);
+    EXPECT_EQ(ObjectTypeToText(4) + ObjectTypeToText(5), "*Unknown");
+    EXPECT_EQ(RuleTypeToText(1) + RuleTypeToText(24) + RuleTypeToText(-5), "*TrafficGateAll");
+    FindImageInfo image{};
+    EXPECT_TRUE(ReadFindImageInfo(Parse(R"({"Length":4})"), &image));
+    EXPECT_EQ(image.nLength, 4);
+    PoliceFileInfo police{};
+    Read(Parse(R"({"Partition":-1})"), police);
+    EXPECT_EQ(police.byPartition, 255);
+    const auto door = MakeRecord<MEDIAFILE_DOORCONTROL_RECORD_INFO>();
+    Read(Parse(R"({"SummaryNew":{"Key":"DoorControlRecord","Value":{"State":2}}})"), *door);
+    EXPECT_EQ(door->nMethod, 0);
+    EXPECT_EQ(door->nState, -1);
+}
+
+TEST(MediaFileFind, Copies)
+{
+    ExpectCopies(CopyQueryResultOptionsParam, CopyImageFileInfo, CopyEventFileInfo, CopyIvsEventFileFindParam,
+                 CopyIvsEventFileInfo, CopyAnalyseObjectFileInfo, CopyPoliceFileFindParam, CopyPoliceFileInfo,
+                 CopyFaceRecognitionFileFindParam, CopyImageFileGroupInfo, CopyFaceRecognitionFileInfo,
+                 CopyFaceObjectStampParam, CopyFaceDetectionFileFindParam, CopyFaceDetectionFileInfo,
+                 CopyHumanTraitFileFindParam, CopyHumanTraitFileInfo, CopyFaceBodyDetectFileFindParam,
+                 CopyFaceBodyDetectFileInfo, CopyFaceBodyAnalyseFileFindParam, CopyFaceBodyAnalyseFileInfo,
+                 CopyAnatomyTempFileFindParam, CopyAnatomyTempFileInfo, CopyXRayFileFindParam, CopyXRayFileInfo,
+                 CopyMediaFileFindExParam, CopyMediaFileTrafficInfo, CopyNonMotorFileFindParam, CopyNonMotorFileInfo,
+                 CopyTrafficIllegalFileFindParam, CopyTrafficIllegalFileInfo);
+    NonMotorCondition from{}, to{};  // a fresh record has its own size, not that of its base
+    from.nChannel = from.nHelmet = 2;
+    from.emNumOfCyclingCmp = "less";
+    CopyNonMotorFileFindParam(&from, &to);
+    EXPECT_EQ(to.emNumOfCyclingCmp, 2);
+    to = {};
+    to.dwSize = sizeof(FileCondition);
+    CopyNonMotorFileFindParam(&from, &to);
+    EXPECT_EQ(to.nChannel, 2);
+    EXPECT_EQ(to.nHelmet, 0);
 }
 
 }  // namespace

@@ -34,7 +34,7 @@ int Take(IREQ& request, const std::string& text)
 TEST(SettingRequests, SubscribeToSearchesAndVitalSigns)
 {
     CReqQueryRecordFileAttach find;
-    find.in.emTimeType = 2;
+    find.in.emTimeType = kt::files::kAnyTime;
     EXPECT_EQ(Sent(find), Json(R"({"method":"AsyncFind.attach","session":5,"id":9,"object":3,)"
                                R"("params":{"proc":9,"condition":{"Channel":0,"Flags":["*"]}}})"));
     find.in.nFlagNum = -1;
