@@ -61,7 +61,6 @@ void Thresholds(Io& io, FaceFindOptions& options)
     io("MaxCandidate", options.nMaxCandidate);
 }
 
-
 template <class T, class Copy>
 bool CopyRecognition(const T* from, T* to, Copy copyCandidate)
 {

@@ -2,8 +2,8 @@
 
 #include "tests/Copies.h"
 #include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
 #include "tests/ktprotocolstack/NamedCodecs.h"
+#include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
 using namespace kt::face;

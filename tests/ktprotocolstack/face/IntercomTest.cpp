@@ -6,8 +6,8 @@
 #include "ktprotocolstack/face/ZRNMonitor.h"
 #include "tests/Copies.h"
 #include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
 #include "tests/ktprotocolstack/NamedCodecs.h"
+#include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
 using namespace kt::face;

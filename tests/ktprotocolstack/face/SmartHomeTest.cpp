@@ -1,8 +1,8 @@
 #include "ktprotocolstack/face/SmartHomeManager.h"
 #include "ktprotocolstack/face/Smoke.h"
 #include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
 #include "tests/ktprotocolstack/NamedCodecs.h"
+#include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
 using namespace kt::face;
