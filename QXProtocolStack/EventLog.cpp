@@ -10,21 +10,21 @@
 namespace QX_QORLIX {
 namespace {
 
-struct LogItem
+struct LogItem : EventItem
 {
     const Value& entry;
-    const Value& data;
 
     template <class Record>
     void Fill(Record& record) const
     {
+        FillFromData(record);
         record.nChannel = ReadEventIndex(entry["Index"]);
-        if constexpr (requires { record.emAction; }) {
+        if constexpr (Has<Record>(kAction)) {
             const bool started = CompareStringNoCase(entry["Action"].asCString(), "Start") == 0;
             record.emAction = started ? QX_EVENT_LOG_ACTION_START : QX_EVENT_LOG_ACTION_OTHER;
         }
         if (!data["UTC"].isNull()) ConvertUtcSecondsToTime(data["UTC"].asUInt(), 0, &record.stuUTC);
-        if constexpr (requires { record.bRealUTC; }) {
+        if constexpr (Has<Record>(kRealUtc)) {
             record.bRealUTC = !data["RealUTC"].isNull();
             if (record.bRealUTC) {
                 ConvertUtcSecondsToTime(data["RealUTC"].asUInt(), int(data["UTCMS"].asUInt()), &record.stuRealUTC);
@@ -72,12 +72,12 @@ void ParseDuressLogInfo(Io& io, QX_DuressLogInfo& record)
 }
 
 constexpr EventRowOf<LogItem> kRows[] = {
-    Event<&ParseAlarmLocalLogInfo, &TakeEventHandler>(QX_EVENT_LOG_ALARM_LOCAL),
-    Event<&ParseChassisIntrudedLogInfo>(QX_EVENT_LOG_CHASSIS_INTRUDED),
-    Event<&ParseDoorNotClosedLogInfo>(QX_EVENT_LOG_DOOR_NOT_CLOSED),
-    Event<&ParseBreakInLogInfo>(QX_EVENT_LOG_BREAK_IN),
-    Event<&ParseRepeatEnterLogInfo>(QX_EVENT_LOG_REPEAT_ENTER),
-    Event<&ParseDuressLogInfo>(QX_EVENT_LOG_DURESS),
+    Event<&ParseAlarmLocalLogInfo, &TakeEventHandler>(QX_EVENT_LOG_ALARM_LOCAL, kName | kEventID | kAction | kUtc),
+    Event<&ParseChassisIntrudedLogInfo>(QX_EVENT_LOG_CHASSIS_INTRUDED, kEventID | kAction | kUtc | kRealUtc),
+    Event<&ParseDoorNotClosedLogInfo>(QX_EVENT_LOG_DOOR_NOT_CLOSED, kName | kEventID | kAction | kUtc | kRealUtc),
+    Event<&ParseBreakInLogInfo>(QX_EVENT_LOG_BREAK_IN, kName | kEventID | kUtc | kRealUtc),
+    Event<&ParseRepeatEnterLogInfo>(QX_EVENT_LOG_REPEAT_ENTER, kName | kEventID | kUtc),
+    Event<&ParseDuressLogInfo>(QX_EVENT_LOG_DURESS, kName | kEventID | kUtc | kRealUtc),
 };
 
 }  // namespace
@@ -97,7 +97,7 @@ int CReqGetAlarmEventLog::ParseResult(Value& root)
     const EventRowOf<LogItem>* row = table.Find(uint32_t(code));
     const Value& data = entry["Data"];
     if (!row || data.isNull()) return QX_ERROR_ANSWER;
-    const AnyRecord record = row->Decode({entry, data});
+    const AnyRecord record = row->Decode({{data}, entry});
     if (!record) return QX_ERROR_ANSWER;
     out.nEventType = code;
     const int size = int(row->nRecordSize);

@@ -12,10 +12,53 @@ namespace QX_QORLIX {
 using namespace Qorlix::Json;
 using namespace Qorlix::Utils;
 
-// The event in hand. Its Fill sets nIndex, emAction (QX_ALARM_ACTION_...), stuUTC, bRealUTC and stuRealUTC.
-struct StreamItem
+// What most events bring. A row names those that its record has: Event<&ParseHangupInfo>("Hangup", kUtc).
+enum SharedMember : unsigned
+{
+    kName = 1,      // szName
+    kEventID = 2,   // dwEventID
+    kPts = 4,       // dbPTS
+    kIndex = 8,     // nIndex
+    kAction = 16,   // emAction
+    kUtc = 32,      // stuUTC
+    kRealUtc = 64,  // bRealUTC and stuRealUTC
+};
+
+struct EventItem
 {
     const Value& data;
+
+    template <class Record>
+    static constexpr unsigned SharedOf()
+    {
+        unsigned shared = 0;
+        if constexpr (requires { &Record::szName; }) shared |= kName;
+        if constexpr (requires { &Record::dwEventID; }) shared |= kEventID;
+        if constexpr (requires { &Record::dbPTS; }) shared |= kPts;
+        if constexpr (requires { &Record::nIndex; }) shared |= kIndex;
+        if constexpr (requires { &Record::emAction; }) shared |= kAction;
+        if constexpr (requires { &Record::stuUTC; }) shared |= kUtc;
+        if constexpr (requires { &Record::bRealUTC; }) shared |= kRealUtc;
+        return shared;
+    }
+    template <class Record>
+    static constexpr bool Has(SharedMember member)
+    {
+        return SharedOf<Record>() & member;
+    }
+
+    template <class Record>
+    void FillFromData(Record& record) const
+    {
+        if constexpr (Has<Record>(kName)) Read(data["Name"], record.szName);
+        if constexpr (Has<Record>(kEventID)) Read(data["EventID"], record.dwEventID);
+        if constexpr (Has<Record>(kPts)) Read(data["PTS"], record.dbPTS);
+    }
+};
+
+// The event in hand. A record's emAction is a QX_ALARM_ACTION_…
+struct StreamItem : EventItem
+{
     int32_t nIndex;
     int32_t emAction;  // QX_EVENT_ACTION_...
     const char* pBinary;
@@ -24,10 +67,11 @@ struct StreamItem
     template <class Record>
     void Fill(Record& record) const
     {
-        if constexpr (requires { record.nIndex; }) record.nIndex = nIndex;
-        if constexpr (requires { record.emAction; }) record.emAction = GetAlarmAction();
-        if constexpr (requires { record.stuUTC; }) FillTime(record.stuUTC);
-        if constexpr (requires { record.bRealUTC; }) record.bRealUTC = FillRealTime(record.stuRealUTC);
+        FillFromData(record);
+        if constexpr (Has<Record>(kIndex)) record.nIndex = nIndex;
+        if constexpr (Has<Record>(kAction)) record.emAction = GetAlarmAction();
+        if constexpr (Has<Record>(kUtc)) FillTime(record.stuUTC);
+        if constexpr (Has<Record>(kRealUtc)) record.bRealUTC = FillRealTime(record.stuRealUTC);
     }
 
     int GetAlarmAction() const

@@ -54,7 +54,7 @@ bool Decode(const EventRow& row, const Value& data, EventStreamRecord& record, c
     record.Release();
     record.nNumber = row.nNumber;
     if (!row.read) return true;
-    record.data = row.Decode({data, record.nIndex, record.emAction, binary, binaryLen});
+    record.data = row.Decode({{data}, record.nIndex, record.emAction, binary, binaryLen});
     if (!record.data) return false;
     record.pData = record.data.get();
     record.nDataSize = int32_t(row.nRecordSize);

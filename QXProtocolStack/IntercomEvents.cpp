@@ -45,9 +45,9 @@ void ParseStationStateInfo(Io& io, QX_StationStateInfo& record)
 }
 
 constexpr EventRow kRows[] = {
-    Event<&ParseCallNoAnsweredInfo, &TakeCallState>(0x31F8), Event<&ParseInviteInfo>("Invite"),
-    Event<&ParseIgnoreInviteInfo>("IgnoreInvite"),           Event<&ParseHangupInfo>("Hangup"),
-    Event<&ParseStationStateInfo>("VTStateUpdate"),
+    Event<&ParseCallNoAnsweredInfo, &TakeCallState>(0x31F8, kIndex | kUtc), Event<&ParseInviteInfo>("Invite", kUtc | kRealUtc),
+    Event<&ParseIgnoreInviteInfo>("IgnoreInvite"),           Event<&ParseHangupInfo>("Hangup", kUtc),
+    Event<&ParseStationStateInfo>("VTStateUpdate", kUtc),
 };
 
 }  // namespace

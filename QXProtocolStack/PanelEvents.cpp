@@ -125,20 +125,20 @@ void TakeWirelessLogAction(const StreamItem& item, QX_WirelessLogEventInfo& reco
 }
 
 constexpr EventRow kRows[] = {
-    Event<&ParseArmModeChangeInfo>("ArmModeChange"),
-    Event<&ParseBypassModeChangeInfo>("BypassModeChange"),
-    Event<&ParseDefenceStatusChangeInfo>("DefenceStatusChange"),
-    Event<&ParseCIDEventInfo>("CIDEvent"),
-    Event<&ParseRCEmergencyCallInfo>("RCEmergencyCall"),
-    Event<&ParseProfileAlarmTransmitInfo>("ProfileAlarmTransmit"),
-    Event<&ParseModuleLostInfo>("ModuleLost"),
-    Event<&ParseWirelessDevLowPowerInfo>(0x31C8),
-    Event<&ParseDefenceArmModeChangeInfo>(0x31D2),
-    Event<&ParseSubSystemStatusInfo>(0x31D3),
-    Event<&ParseSensorAbnormalInfo, &TakeSensorState>(0x31DC),
-    Event<&ParseCutLineInfo>(0x320B),
-    Event<&ParseCutLineInfo>(0x348B),  // the number that "AlarmCutLine" has
-    Event<&ParseWirelessLogEventInfo, &TakeWirelessLogAction>(0x3463),
+    Event<&ParseArmModeChangeInfo>("ArmModeChange", kUtc),
+    Event<&ParseBypassModeChangeInfo>("BypassModeChange", kUtc),
+    Event<&ParseDefenceStatusChangeInfo>("DefenceStatusChange", kUtc),
+    Event<&ParseCIDEventInfo>("CIDEvent", kUtc),
+    Event<&ParseRCEmergencyCallInfo>("RCEmergencyCall", kUtc),
+    Event<&ParseProfileAlarmTransmitInfo>("ProfileAlarmTransmit", kUtc | kRealUtc),
+    Event<&ParseModuleLostInfo>("ModuleLost", kIndex | kUtc),
+    Event<&ParseWirelessDevLowPowerInfo>(0x31C8, kUtc),
+    Event<&ParseDefenceArmModeChangeInfo>(0x31D2, kIndex | kUtc),
+    Event<&ParseSubSystemStatusInfo>(0x31D3, kName | kIndex | kUtc),
+    Event<&ParseSensorAbnormalInfo, &TakeSensorState>(0x31DC, kIndex | kUtc),
+    Event<&ParseCutLineInfo>(0x320B, kIndex | kAction | kUtc),
+    Event<&ParseCutLineInfo>(0x348B, kIndex | kAction | kUtc),  // the number that "AlarmCutLine" has
+    Event<&ParseWirelessLogEventInfo, &TakeWirelessLogAction>(0x3463, kIndex | kUtc),
 };
 
 }  // namespace

@@ -3,12 +3,13 @@
 //   constexpr EventRow kRows[] = {EventOf<DuressInfo>("Duress"), Event<&ParseCutLineInfo>(0x320B),
 //   Event<>("VideoLoss")};
 // The list, which is the record's Fields or void ParseCutLineInfo(Io& io, QX_CutLineInfo& record), reads the event's
-// "Data". It finds the members that all events share filled: szName, dwEventID and dbPTS, and those that the family's
-// Item fills.
+// "Data". It finds the members that all events share filled by the family's Item.
 //
 // A family of events has an Item, the event in hand, with the member `data` and
 //   template <class Record> void Fill(Record& record) const;
-// and calls EventRowOf<Item> its EventRow.
+// which fills the bases that a record derives from. Records of the C interface have no bases: their Item also tells
+//   template <class Record> static constexpr unsigned SharedOf();
+// and each row names those members, so that a misspelt one does not compile. The family calls EventRowOf<Item> its EventRow.
 #pragma once
 
 #include <algorithm>
@@ -74,11 +75,8 @@ AnyRecord DecodeEvent(const Item& item)
     using Record = decltype(RecordOfList(list));
     AnyRecord made = MakeAnyRecord<Record>();
     Record& record = *static_cast<Record*>(made.get());
-    Json::Io io = Json::Io::Reader(item.data);
-    if constexpr (requires { record.szName; }) io("Name", record.szName);
-    if constexpr (requires { record.dwEventID; }) io("EventID", record.dwEventID);
-    if constexpr (requires { record.dbPTS; }) io("PTS", record.dbPTS);
     item.Fill(record);
+    Json::Io io = Json::Io::Reader(item.data);
     list(io, record);
     if constexpr (step != nullptr) {
         if constexpr (std::is_void_v<decltype(step(item, record))>)
@@ -89,25 +87,33 @@ AnyRecord DecodeEvent(const Item& item)
     return made;
 }
 
+void TheRecordHasOtherSharedMembers();  // never defined: the compiler's message names it
+
 // The step, when there is one, takes what the list cannot see: void TakeState(const Item& item, Record& record).
 // One that returns false drops the event.
 template <auto list = nullptr, auto step = nullptr>
 struct Event
 {
-    constexpr explicit Event(const char* name) : szName(name) {}
-    constexpr explicit Event(uint32_t number) : nNumber(number) {}
+    constexpr explicit Event(const char* name, unsigned shared = 0) : szName(name), nShared(shared) {}
+    constexpr explicit Event(uint32_t number, unsigned shared = 0) : nNumber(number), nShared(shared) {}
 
     template <class Item>
     constexpr operator EventRowOf<Item>() const
     {
-        if constexpr (std::is_null_pointer_v<decltype(list)>)
+        if constexpr (std::is_null_pointer_v<decltype(list)>) {
             return {szName, nNumber, 0, nullptr};
-        else
-            return {szName, nNumber, sizeof(decltype(RecordOfList(list))), &DecodeEvent<Item, list, step>};
+        } else {
+            using Record = decltype(RecordOfList(list));
+            if constexpr (requires { Item::template SharedOf<Record>(); }) {
+                if (Item::template SharedOf<Record>() != nShared) TheRecordHasOtherSharedMembers();
+            }
+            return {szName, nNumber, sizeof(Record), &DecodeEvent<Item, list, step>};
+        }
     }
 
     const char* szName = nullptr;
     uint32_t nNumber = 0;
+    unsigned nShared;
 };
 
 template <class Record>

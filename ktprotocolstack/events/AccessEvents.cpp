@@ -5,7 +5,8 @@
 namespace kt::events {
 namespace {
 
-constexpr int32_t kSexes[] = {0, 1, 2, 9};
+constexpr const char* kToldActions[] = {"Pulse", "Start", "Stop"};
+constexpr int32_t kSexNumbers[] = {0, 1, 2, 9};
 constexpr int32_t kMasks[] = {0, 0, 1, 2};
 
 }  // namespace
@@ -54,7 +55,7 @@ void Fields(Io& io, CitizenPictureCompareEventInfo& r)
         "End", TimeText{r.stuEnd, Date});
     io("CardNo", r.szCardNo)("CellPhone", r.szCellPhone)("EventType", r.nEventType)("UserID", r.szUserID);
     io(io.In()["Ethnicity"].isNull() ? "Minzu" : "Ethnicity", r.nEthnicity);
-    io("Sex", Numbers{r.emSex, kSexes})("Mask", Numbers{r.emMask, kMasks});
+    io("Sex", Numbers{r.emSex, kSexNumbers})("Mask", Lenient{Numbers{r.emMask, kMasks}});
     io("FaceIndex", r.nFaceIndex)("Score", r.nScore)("IDPhysicalNumber", r.szIDPhysicalNumber);
 }
 
@@ -62,7 +63,7 @@ void Fields(Io& io, HospitalAlarmEventInfo& r)
 {
     io("RoomNumber", r.szRoomNumber)("BedNumber", r.szBedNumber)("DestPhone", r.szDestPhone);
     io("SrcPhone", r.szSrcPhone)("DestDevCode", r.szDestDevCode)("SrcDevCode", r.szSrcDevCode);
-    io("Type", r.emType).IfPresent("Action", r.nAction);
+    io("Type", r.emType).IfPresent("Action", Names{r.nAction, kToldActions, 0, NoCase | ElseKeep});
     if (io.reads && uint32_t(r.emType) > 9) r.emType = 0;
     io("UniqueID", r.nUniqueID)("UTC", Utc{r.stuDataUTC})("UUID", r.szUUID);
 }

@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/events/StreamEvent.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
@@ -16,13 +17,10 @@ struct DoorControlEventInfo : NamedEvent
 static_assert(sizeof(DoorControlEventInfo) == 1248);
 void Fields(Io& io, DoorControlEventInfo& r);
 
-struct UnAuthorizedMaliciousSwipEventInfo
+struct UnAuthorizedMaliciousSwipEventInfo : WithIndex, WithTime, WithName<>
 {
-    int32_t nIndex;
-    char szName[128];
     char szUserID[16];
     char szCardNo[64];
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[476];
 };
 static_assert(sizeof(UnAuthorizedMaliciousSwipEventInfo) == 724);
@@ -37,10 +35,8 @@ struct SwipCardStatusDevice
 static_assert(sizeof(SwipCardStatusDevice) == 1024);
 void Fields(Io& io, SwipCardStatusDevice& r);
 
-struct SwipCardStatusEventInfo : StreamEvent
+struct SwipCardStatusEventInfo : StreamEvent, WithEventID, WithName<>
 {
-    char szName[128];
-    uint32_t dwEventID;
     DateTime stuCurrentTime;
     SwipCardStatusDevice stuDevice[5];
     int32_t nDeviceNum;
@@ -49,25 +45,20 @@ struct SwipCardStatusEventInfo : StreamEvent
 static_assert(sizeof(SwipCardStatusEventInfo) == 7368);
 void Fields(Io& io, SwipCardStatusEventInfo& r);
 
-struct LockModeEventInfo
+using LockMode = int32_t;  // 0 or 1; 2: neither
+
+struct LockModeEventInfo : WithPts, WithTime, WithEventID
 {
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
-    double dbPTS;
     char szSN[32];
-    int32_t emMode;  // 2: neither 0 nor 1
+    LockMode emMode;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(LockModeEventInfo) == 1104);
 void Fields(Io& io, LockModeEventInfo& r);
 
-struct LockRoomNumBindEventInfo
+struct LockRoomNumBindEventInfo : WithPts, WithTime, WithEventID, WithName<64>
 {
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
-    double dbPTS;
     char szSN[32];
-    char szName[64];
     uint32_t nTaskID;
     char szRoomNo[64];
     uint8_t byReserved[956];
@@ -75,30 +66,31 @@ struct LockRoomNumBindEventInfo
 static_assert(sizeof(LockRoomNumBindEventInfo) == 1168);
 void Fields(Io& io, LockRoomNumBindEventInfo& r);
 
-struct QRCodeCheckEventInfo
+struct QRCodeCheckEventInfo : WithPts, WithIndex, WithTime, WithEventID
 {
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
-    double dbPTS;
     char szQRCode[256];
-    int32_t nIndex;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(QRCodeCheckEventInfo) == 1328);
 void Fields(Io& io, QRCodeCheckEventInfo& r);
 
-inline constexpr const char* kCitizenPictureCompareEndlesses[] = {"", "Endless"};
-using CitizenPictureCompareEndless = Named<kCitizenPictureCompareEndlesses>;
+inline constexpr const char* kEndlessValidity[] = {"", "Endless"};
+using EndlessValidity = Named<kEndlessValidity>;
 
-struct CitizenPictureCompareEventInfo
+enum CitizenSex : int32_t
 {
-    int32_t nIndex;
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
+    kSexUnknown,
+    kSexMale,
+    kSexFemale,
+    kSexOther,
+};
+
+struct CitizenPictureCompareEventInfo : WithIndex, WithTime, WithEventID
+{
     int32_t bCompareResult;
     uint8_t nSimilarity;
     uint8_t nThreshold;
-    int32_t emSex;  // 1: male, 2: female, 3: other
+    CitizenSex emSex;
     uint32_t nEthnicity;
     char szCitizen[64];
     char szAddress[256];
@@ -106,14 +98,14 @@ struct CitizenPictureCompareEventInfo
     char szAuthority[256];
     DateTime stuBirth;
     DateTime stuStart;
-    CitizenPictureCompareEndless bEndless;
+    EndlessValidity bEndless;
     DateTime stuEnd;
     char szCardNo[32];
     char szCellPhone[32];
     uint32_t nEventType;
     char szUserID[32];
     uint32_t nFaceIndex;
-    int32_t emMask;  // one above the device's number, 0: not known
+    MaskState emMask;
     int32_t nScore;
     char szIDPhysicalNumber[20];
     uint8_t byReserved[956];
@@ -121,15 +113,11 @@ struct CitizenPictureCompareEventInfo
 static_assert(sizeof(CitizenPictureCompareEventInfo) == 1864);
 void Fields(Io& io, CitizenPictureCompareEventInfo& r);
 
-inline constexpr const char* kHospitalActions[] = {"Pulse", "Start", "Stop"};
-using HospitalAction = Named<kHospitalActions, 0, NoCase | ElseKeep>;
+using HospitalAlarmType = int32_t;  // 0 to 9
 
-struct HospitalAlarmEventInfo
+struct HospitalAlarmEventInfo : StreamEvent
 {
-    int32_t nIndex;
-    HospitalAction nAction;
-    QX_DateTimeEx stuUTC;
-    int32_t emType;
+    HospitalAlarmType emType;
     char szRoomNumber[16];
     char szBedNumber[8];
     char szDestPhone[16];
@@ -176,9 +164,8 @@ struct VideoTalkEventInfo : NumberedEvent
 static_assert(sizeof(VideoTalkEventInfo) == 656);
 void Fields(Io& io, VideoTalkEventInfo& r);
 
-struct CancelCallEventInfo
+struct CancelCallEventInfo : WithTime
 {
-    QX_DateTimeEx stuUTC;
     char szCallID[32];
 };
 static_assert(sizeof(CancelCallEventInfo) == 68);
@@ -203,11 +190,8 @@ struct SecurityInspectorNotConfirmPackageEventInfo : StreamEvent
 static_assert(sizeof(SecurityInspectorNotConfirmPackageEventInfo) == 1196);
 void Fields(Io& io, SecurityInspectorNotConfirmPackageEventInfo& r);
 
-struct UserLockEventInfo : RealTime
+struct UserLockEventInfo : WithPts, WithTime, WithEventID, RealTime
 {
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szUser[128];
     char szGroup[128];
     char szIP[40];
@@ -224,10 +208,8 @@ struct RecordScheduleChangeEventInfo : NumberedEvent
 static_assert(sizeof(RecordScheduleChangeEventInfo) == 1208);
 void Fields(Io& io, RecordScheduleChangeEventInfo& r);
 
-struct NTPChangeEventInfo : ActionEvent
+struct NTPChangeEventInfo : ActionEvent, WithEventID, WithPts
 {
-    uint32_t dwEventID;
-    double dbPTS;
     char szUser[128];
     uint8_t byReserved[1024];
 };

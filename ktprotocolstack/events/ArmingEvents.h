@@ -5,6 +5,7 @@
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
@@ -17,16 +18,14 @@ inline constexpr const char* kDefenceArmAreaTypes[] = {
     "Outside", "PeopleDetect"};
 using DefenceArmAreaType = Named<kDefenceArmAreaTypes>;
 
-struct DefenceArmModeChangeEventInfo
+struct DefenceArmModeChangeEventInfo : WithIndex, WithName<64>
 {
     DefenceMode emMode;
-    int32_t nIndex;
     QX_DateTimeEx stuDataUTC;
     TriggerMode emTriggerMode;
     DefenceArmAreaType emDefenceAreaType;
     uint32_t nID;
     uint32_t nAlarmSubSystem;
-    char szName[64];
     char szNetClientAddr[64];
     uint8_t byReserved[368];
 };
@@ -36,12 +35,10 @@ void Fields(Io& io, DefenceArmModeChangeEventInfo& r);
 inline constexpr NamedNumber kSubSystemStatuses[] = {{"AllArming", 4}, {"AllDisarming", 5}, {"PartArming", 6}};
 using SubSystemStatus = Named<kSubSystemStatuses, 0, NoCase>;
 
-struct AlarmSubSystemStatusEventInfo
+struct AlarmSubSystemStatusEventInfo : WithIndex, WithName<64>
 {
     SubSystemStatus emStatus;
     QX_DateTimeEx stuDataUTC;
-    char szName[64];
-    int32_t nIndex;
     TriggerMode emTriggerMode;
     uint32_t nID;
     char szNetClientAddr[64];
@@ -50,16 +47,12 @@ struct AlarmSubSystemStatusEventInfo
 static_assert(sizeof(AlarmSubSystemStatusEventInfo) == 620);
 void Fields(Io& io, AlarmSubSystemStatusEventInfo& r);
 
-struct AlarmLocalEventInfo : WithSize<AlarmLocalEventInfo>, RealTime
+struct AlarmLocalEventInfo : WithSize<AlarmLocalEventInfo>, WithNotStarted, WithIndex, WithDateTime, WithName<32>, RealTime
 {
-    int32_t nIndex;
-    int32_t bNotStarted;
-    DateTime stuUTC;
-    int32_t emSenseMethod;
+    SensorType emSenseMethod;
     QX_EventHandlerInfo stuEventHandler;
     DefenceAreaType emDefenceAreaType;
     uint32_t nToldID;  // only of an event that a device is told of
-    char szName[32];
     int32_t nCount;
     GpsInfo stuGPS;
     char szUserID[32];
@@ -74,13 +67,9 @@ struct AlarmLocalEventInfo : WithSize<AlarmLocalEventInfo>, RealTime
 static_assert(sizeof(AlarmLocalEventInfo) == 3904);
 void Fields(Io& io, AlarmLocalEventInfo& r);
 
-struct AnalogAlarmEventInfo : WithSize<AnalogAlarmEventInfo>, RealTime
+struct AnalogAlarmEventInfo : WithSize<AnalogAlarmEventInfo>, WithNotStarted, WithIndex, WithDateTime, WithName<>, RealTime
 {
-    int32_t nIndex;
-    int32_t bNotStarted;
-    DateTime stuUTC;
-    int32_t emSenseMethod;
-    char szName[128];
+    SensorType emSenseMethod;
     int32_t bIsValid;  // -1: not said
     AnalogState emStatus;
     float flValue;
@@ -92,13 +81,9 @@ struct AnalogAlarmEventInfo : WithSize<AnalogAlarmEventInfo>, RealTime
 static_assert(sizeof(AnalogAlarmEventInfo) == 2056);
 void Fields(Io& io, AnalogAlarmEventInfo& r);
 
-struct AnalogPulseEventInfo
+struct AnalogPulseEventInfo : WithSize<AnalogPulseEventInfo>, WithIndex, WithDateTime, WithName<>
 {
-    uint32_t dwSize = sizeof(AnalogPulseEventInfo);
-    int32_t nIndex;
-    DateTime stuUTC;
-    int32_t emSenseMethod;
-    char szName[128];
+    SensorType emSenseMethod;
     AnalogState emStatus;
     float flValue;
     DateTime stuTime;
@@ -116,17 +101,15 @@ struct AnalogPulseEventInfo
 static_assert(sizeof(AnalogPulseEventInfo) == 1016);
 void Fields(Io& io, AnalogPulseEventInfo& r);
 
-inline constexpr const char* kAlarmTypes[] = {"", "Fire", "Duress", "Robber", "Medical", "Emergency", "Panic"};
-using AlarmType = Named<kAlarmTypes, 0, NoCase>;
+inline constexpr const char* kEmergencyCallTypes[] = {"", "Fire", "Duress", "Robber", "Medical", "Emergency", "Panic"};
+using EmergencyCallType = Named<kEmergencyCallTypes, 0, NoCase>;
 
 inline constexpr const char* kRCEmergencyCallModes[] = {"", "Keyboard", "WirelessControl"};
 using RCEmergencyCallMode = Named<kRCEmergencyCallModes, 0, NoCase>;
 
-struct RCEmergencyCallEventInfo : WithSize<RCEmergencyCallEventInfo>, RealTime
+struct RCEmergencyCallEventInfo : WithSize<RCEmergencyCallEventInfo>, WithStartStop, WithDateTime, RealTime
 {
-    int32_t nStartStop;
-    AlarmType emAlarmType;
-    DateTime stuUTC;
+    EmergencyCallType emAlarmType;
     RCEmergencyCallMode emMode;
     uint32_t nID;
     char szDelayUploadSeq[128];
@@ -135,17 +118,15 @@ struct RCEmergencyCallEventInfo : WithSize<RCEmergencyCallEventInfo>, RealTime
 static_assert(sizeof(RCEmergencyCallEventInfo) == 2256);
 void Fields(Io& io, RCEmergencyCallEventInfo& r);
 
-inline constexpr NamedNumber kArmModeChangeModes[] = {{"Disarming", 0}, {"Arming", 1}, {"PartArming", 3}};
-using ArmModeChangeMode = Named<kArmModeChangeModes, -1, NoCase>;
+inline constexpr NamedNumber kArmingStates[] = {{"Disarming", 0}, {"Arming", 1}, {"PartArming", 3}};
+using ArmingState = Named<kArmingStates, -1, NoCase>;
 
 inline constexpr const char* kArmModeChangeProfiles[] = {"", "Outdoor", "AtHome", "Whole", "RightNow"};
 using ArmModeChangeProfile = Named<kArmModeChangeProfiles, 0, NoCase>;
 
-struct ArmModeChangeEventInfo
+struct ArmModeChangeEventInfo : WithSize<ArmModeChangeEventInfo>, WithDateTime
 {
-    uint32_t dwSize = sizeof(ArmModeChangeEventInfo);
-    DateTime stuUTC;
-    ArmModeChangeMode emMode;
+    ArmingState emMode;
     ArmModeChangeProfile emProfile;
     uint32_t nID;
     TriggerMode emTriggerMode;
@@ -155,20 +136,17 @@ struct ArmModeChangeEventInfo
 static_assert(sizeof(ArmModeChangeEventInfo) == 112);
 void Fields(Io& io, ArmModeChangeEventInfo& r);
 
-inline constexpr const char* kBypassModeChangeTypes[] = {"", "Alarm", "AnalogAlarm"};
-using BypassModeChangeType = Named<kBypassModeChangeTypes>;
+inline constexpr const char* kBypassedInputs[] = {"", "Alarm", "AnalogAlarm"};
+using BypassedInput = Named<kBypassedInputs>;
 
-inline constexpr const char* kBypassModeChangeModes[] = {"", "Bypass", "Normal", "Isolated"};
-using BypassModeChangeMode = Named<kBypassModeChangeModes>;
+inline constexpr const char* kZoneBypassModes[] = {"", "Bypass", "Normal", "Isolated"};
+using ZoneBypassMode = Named<kZoneBypassModes>;
 
-struct BypassModeChangeEventInfo
+struct BypassModeChangeEventInfo : WithSize<BypassModeChangeEventInfo>, WithIndex, WithDateTime
 {
-    uint32_t dwSize = sizeof(BypassModeChangeEventInfo);
-    int32_t nIndex;
-    DateTime stuUTC;
-    BypassModeChangeType emType;
+    BypassedInput emType;
     int32_t bExtended;
-    BypassModeChangeMode emMode;
+    ZoneBypassMode emMode;
     uint32_t nID;
     TriggerMode emTriggerMode;
 };
@@ -178,11 +156,8 @@ void Fields(Io& io, BypassModeChangeEventInfo& r);
 inline constexpr const char* kSubSystemChangeStatuses[] = {"", "Active", "Inactive"};
 using SubSystemChangeStatus = Named<kSubSystemChangeStatuses, 0, NoCase>;
 
-struct SubSystemStatusChangeEventInfo
+struct SubSystemStatusChangeEventInfo : WithSize<SubSystemStatusChangeEventInfo>, WithIndex, WithDateTime
 {
-    uint32_t dwSize = sizeof(SubSystemStatusChangeEventInfo);
-    int32_t nIndex;
-    DateTime stuUTC;
     SubSystemChangeStatus emStatus;
 };
 static_assert(sizeof(SubSystemStatusChangeEventInfo) == 36);
@@ -204,29 +179,24 @@ inline constexpr const char* kPowerFaults[] = {"Lost",
                                                "LostAdapterLowBattery"};
 using PowerFault = Named<kPowerFaults, -1>;
 
-struct PowerFaultEventInfo : WithSize<PowerFaultEventInfo>, RealTime
+struct PowerFaultEventInfo : WithSize<PowerFaultEventInfo>, WithNotStarted, WithDateTime, RealTime
 {
     PowerType emPowerType;
     PowerFault emFault;
-    DateTime stuUTC;
-    int32_t bNotStarted;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(PowerFaultEventInfo) == 1104);
 void Fields(Io& io, PowerFaultEventInfo& r);
 
-inline constexpr const char* kDevTypes[] = {"",         "Controller", "RS485ExpansionModule", "MBUSExpansionModule",
+inline constexpr const char* kIntrudedDevices[] = {"",         "Controller", "RS485ExpansionModule", "MBUSExpansionModule",
                                             "Keyboard", "Siren"};
-using DevType = Named<kDevTypes>;
+using IntrudedDevice = Named<kIntrudedDevices>;
 
-struct ChassisIntrudedEventInfo : WithSize<ChassisIntrudedEventInfo>, RealTime
+struct ChassisIntrudedEventInfo : WithSize<ChassisIntrudedEventInfo>, WithNotStarted, WithIndex, WithDateTime, RealTime
 {
-    int32_t bNotStarted;
-    DateTime stuUTC;
-    int32_t nIndex;
     char szReaderID[32];
     char szSN[32];
-    DevType emDevType;
+    IntrudedDevice emDevType;
     uint8_t byReserved[4];
 };
 static_assert(sizeof(ChassisIntrudedEventInfo) == 148);

@@ -10,7 +10,6 @@
 namespace kt::events {
 namespace {
 
-constexpr int32_t kOneToThree[] = {INT32_MIN, 0, 1, 2};
 
 // As many animals as the device counts, whether it tells of each or not.
 void ListAnimals(Io& io, AnimalDetectionEventInfo& r)
@@ -101,7 +100,7 @@ void Fields(Io& io, RunDetectionEventInfo& r)
 void Fields(Io& io, AnatomyTempDetectToPhoneEventInfo& r)
 {
     io("ObjPath", r.szObjPath)("VisSceneImagePath", r.szVisSceneImagePath)("HighTemp", r.flHighTemp);
-    io("TempType", Numbers{r.emTempType, kOneToThree})("TempUnit", Numbers{r.emTempUnit, kOneToThree});
+    io("TempType", r.emTempType)("TempUnit", r.emTempUnit);
 }
 
 void Fields(Io& io, AnatomyTempDetectEventInfo& r)

@@ -11,6 +11,7 @@
 #include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/smartevents/EventObjects.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
@@ -31,14 +32,10 @@ struct NamedRegion
 };
 static_assert(sizeof(NamedRegion) == 576);
 
-struct GestureDetectionEventInfo : ActionEvent
+struct GestureDetectionEventInfo : ActionEvent, WithChannel, WithEventID, WithName<>, WithPts
 {
-    int32_t nChannelID;
-    char szName[128];
     char szClass[16];
-    double dbPTS;
     uint32_t nUTCMS;
-    uint32_t dwEventID;
     char szType[32];
     uint32_t nCount;
     int32_t nGroupID;
@@ -132,8 +129,8 @@ struct AnatomyTempDetectToPhoneEventInfo : NumberedEvent
     char szObjPath[256];
     char szVisSceneImagePath[256];
     float flHighTemp;
-    int32_t emTempType;
-    int32_t emTempUnit;
+    PlusOneUpTo<2> emTempType;
+    PlusOneUpTo<2> emTempUnit;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(AnatomyTempDetectToPhoneEventInfo) == 1600);
@@ -189,11 +186,8 @@ struct PhoneCallDetectEventInfo : NamedEvent, RealTime
 static_assert(sizeof(PhoneCallDetectEventInfo) == 1464);
 void Fields(Io& io, PhoneCallDetectEventInfo& r);
 
-struct FloatingObjectDetectionEventInfo : StreamEvent
+struct FloatingObjectDetectionEventInfo : StreamEvent, WithSignedEventID, WithName<>, WithPts
 {
-    char szName[128];
-    double dbPTS;
-    int32_t dwEventID;
     uint32_t nPresetID;
     char szPresetName[64];
     int32_t bExistFloatingObject;
@@ -207,11 +201,8 @@ struct FloatingObjectDetectionEventInfo : StreamEvent
 static_assert(sizeof(FloatingObjectDetectionEventInfo) == 1376);
 void Fields(Io& io, FloatingObjectDetectionEventInfo& r);
 
-struct WaterLevelDetectionEventInfo : StreamEvent
+struct WaterLevelDetectionEventInfo : StreamEvent, WithSignedEventID, WithName<>, WithPts
 {
-    char szName[128];
-    double dbPTS;
-    int32_t dwEventID;
     uint32_t nPresetID;
     char szPresetName[64];
     char szObjectUUID[48];
@@ -250,19 +241,16 @@ void Fields(Io& io, HighTossDetectionEventInfo& r);
 inline constexpr const char* kPtzDiagnosesStatuses[] = {"", "Normal", "PanOCFailed", "TileOCFailed", "OCFailed"};
 using PtzDiagnosesStatus = Named<kPtzDiagnosesStatuses>;
 
-struct PtzDiagnosesEventInfo
+struct PtzDiagnosesEventInfo : WithIndex, WithTime
 {
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     PtzDiagnosesStatus emStatus;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(PtzDiagnosesEventInfo) == 556);
 void Fields(Io& io, PtzDiagnosesEventInfo& r);
 
-struct NumberStatEventInfo : StreamEvent, RealTime
+struct NumberStatEventInfo : StreamEvent, WithPts, RealTime
 {
-    double dbPTS;
     int32_t nNumber;
     int32_t nEnteredNumber;
     int32_t nExitedNumber;
@@ -273,22 +261,14 @@ struct NumberStatEventInfo : StreamEvent, RealTime
 static_assert(sizeof(NumberStatEventInfo) == 1640);
 void Fields(Io& io, NumberStatEventInfo& r);
 
-struct VideoUnFocusEventInfo : RealTime
+struct VideoUnFocusEventInfo : WithAction, WithIndex, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
     uint8_t byReserved[1084];
 };
 static_assert(sizeof(VideoUnFocusEventInfo) == 1132);
 
-struct SmokeDetectionEventInfo : RealTime
+struct SmokeDetectionEventInfo : WithPts, WithNotStarted, WithIndex, WithTime, WithEventID, WithName<>, RealTime
 {
-    int32_t bNotStarted;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t nIndex;
-    uint32_t dwEventID;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     uint32_t nCurChannelHFOV;
@@ -304,39 +284,27 @@ inline constexpr const char* kPatientDetectionActions[] = {
     "", "CrossRegion", "LightOff", "StopDetection", "StartDetection", "Escape", "EscapeRelease"};
 using PatientDetectionAction = Named<kPatientDetectionActions>;
 
-struct PatientDetectionEventInfo
+struct PatientDetectionEventInfo : WithDateTime, WithActionByte
 {
-    uint8_t nAction;
-    DateTime stuUTC;
     PatientDetectionAction emDataAction;
     uint8_t byReserved[256];
 };
 static_assert(sizeof(PatientDetectionEventInfo) == 288);
 void Fields(Io& io, PatientDetectionEventInfo& r);
 
-struct PasteDetectionEventInfo
+struct PasteDetectionEventInfo : WithPts, WithIndex, WithTime, WithName<>, WithActionByte
 {
-    int32_t nIndex;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     KT_MSG_OBJECT stuObject;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     QX_EventHandlerInfo stuEventHandler;
-    uint8_t nAction;
     uint8_t byReserved[1023];
 };
 static_assert(sizeof(PasteDetectionEventInfo) == 2984);
 void Fields(Io& io, PasteDetectionEventInfo& r);
 
-struct ShootingScoreRecognitionEventInfo
+struct ShootingScoreRecognitionEventInfo : WithPts, WithIndex, WithTime, WithEventID, WithName<>
 {
-    int32_t nIndex;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
@@ -349,12 +317,8 @@ struct ShootingScoreRecognitionEventInfo
 static_assert(sizeof(ShootingScoreRecognitionEventInfo) == 8448);
 void Fields(Io& io, ShootingScoreRecognitionEventInfo& r);
 
-struct FightDetectionEventInfo : RealTime
+struct FightDetectionEventInfo : WithPts, WithNotStarted, WithIndex, WithTime, RealTime
 {
-    int32_t bNotStarted;
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[2052];
 };
 static_assert(sizeof(FightDetectionEventInfo) == 2144);
@@ -479,10 +443,8 @@ struct LeftDetectionEventInfo : WithSize<LeftDetectionEventInfo>, NumberedEvent,
 static_assert(sizeof(LeftDetectionEventInfo) == 1200);
 void Fields(Io& io, LeftDetectionEventInfo& r);
 
-struct TakenAwayDetectionEventInfo : WithSize<TakenAwayDetectionEventInfo>, StreamEvent, RealTime
+struct TakenAwayDetectionEventInfo : WithSize<TakenAwayDetectionEventInfo>, StreamEvent, WithPts, WithSignedEventID, RealTime
 {
-    double dbPTS;
-    int32_t dwEventID;
     int32_t nCount;
     int32_t nLevel;
     int16_t nPresetID;
@@ -502,10 +464,8 @@ struct FaceDetectionEventInfo : WithSize<FaceDetectionEventInfo>, NumberedEvent,
 static_assert(sizeof(FaceDetectionEventInfo) == 4056);
 void Fields(Io& io, FaceDetectionEventInfo& r);
 
-struct VideoAbnormalDetectionEventInfo : WithSize<VideoAbnormalDetectionEventInfo>, StreamEvent
+struct VideoAbnormalDetectionEventInfo : WithSize<VideoAbnormalDetectionEventInfo>, StreamEvent, WithPts, WithSignedEventID
 {
-    double dbPTS;
-    int32_t dwEventID;
     PictureFault emType;
     int32_t nValue;
     int32_t nCount;
@@ -516,10 +476,8 @@ void Fields(Io& io, VideoAbnormalDetectionEventInfo& r);
 inline constexpr const char* kVideoMotionAlarmTypes[] = {"", "Human", "Vehicle", "HumanAndVehicle"};
 using VideoMotionAlarmType = Named<kVideoMotionAlarmTypes>;
 
-struct VideoMotionEventInfo : WithSize<VideoMotionEventInfo>, StreamEvent, RealTime
+struct VideoMotionEventInfo : WithSize<VideoMotionEventInfo>, StreamEvent, WithPts, WithSignedEventID, RealTime
 {
-    double dbPTS;
-    int32_t dwEventID;
     int32_t nRegionNum;
     NamedRegion stuRegions[32];
     int32_t bSmartMotionEnable;
@@ -540,10 +498,8 @@ struct MovingHuman
 static_assert(sizeof(MovingHuman) == 528);
 void Fields(Io& io, MovingHuman& r);
 
-struct SmartMotionHumanEventInfo : StreamEvent, RealTime
+struct SmartMotionHumanEventInfo : StreamEvent, WithSignedEventID, WithPts, RealTime
 {
-    double dbPTS;
-    int32_t dwEventID;
     NamedRegion stuRegions[32];
     int32_t nRegionNum;
     int32_t nObjectNum;
@@ -562,10 +518,8 @@ struct MovingVehicle
 static_assert(sizeof(MovingVehicle) == 528);
 void Fields(Io& io, MovingVehicle& r);
 
-struct SmartMotionVehicleEventInfo : StreamEvent, RealTime
+struct SmartMotionVehicleEventInfo : StreamEvent, WithSignedEventID, WithPts, RealTime
 {
-    double dbPTS;
-    int32_t dwEventID;
     NamedRegion stuRegions[32];
     int32_t nRegionNum;
     int32_t nObjectNum;
@@ -615,9 +569,8 @@ struct ParkingDetectionEventInfo : NumberedEvent
 static_assert(sizeof(ParkingDetectionEventInfo) == 1088);
 void Fields(Io& io, ParkingDetectionEventInfo& r);
 
-struct AlarmIPCEventInfo : WithSize<AlarmIPCEventInfo>, StreamEvent
+struct AlarmIPCEventInfo : WithSize<AlarmIPCEventInfo>, StreamEvent, WithName<64>
 {
-    char szName[64];
     int32_t nAlarmChannel;
 };
 static_assert(sizeof(AlarmIPCEventInfo) == 116);

@@ -3,12 +3,6 @@
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
-namespace {
-
-constexpr const char* kEnclosureAlarms[] = {"LimitSpeed", "DriveAllow", "ForbidDrive", "LoadGoods", "UploadGoods"};
-constexpr const char* kEnclosureDetails[] = {"DriveIn", "DriveOut", "Overspeed", "SpeedClear"};
-
-}  // namespace
 
 void Fields(Io& io, TrafficLampStatus& r)
 {
@@ -65,8 +59,8 @@ void Fields(Io& io, TyreInfoEventInfo& r)
 
 void Fields(Io& io, EnclosureAlarmEventInfo& r)
 {
-    io("AlarmType", NameBits{r.dwAlarmType, kEnclosureAlarms, NoCase});
-    io("AlarmDetail", NameBits{r.dwAlarmDetail, kEnclosureDetails, NoCase})("CurrentTime", r.stuCurrentTime);
+    io("AlarmType", NameBits{r.dwAlarmType, kEnclosureTypes, NoCase | ZeroIsEmpty});
+    io("AlarmDetail", NameBits{r.dwAlarmDetail, kEnclosureCrossings, NoCase | ZeroIsEmpty})("CurrentTime", r.stuCurrentTime);
     io("State", r.emState)("DriverNo", r.nDriverNo)("EnclosureID", r.nEnclosureID);
     io("LimitSpeed", r.nLimitSpeed)("CurrentSpeed", r.nCurrentSpeed).IfPresent("GPS", r.stuGPS);
 }

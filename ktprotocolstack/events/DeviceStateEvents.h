@@ -3,6 +3,8 @@
 
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/events/StreamEvent.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
@@ -44,11 +46,9 @@ struct TrafficLampStatus
 static_assert(sizeof(TrafficLampStatus) == 460);
 void Fields(Io& io, TrafficLampStatus& r);
 
-struct TrafficLampWorkStateEventInfo
+struct TrafficLampWorkStateEventInfo : WithIndex, WithTime
 {
-    QX_DateTimeEx stuUTC;
     int32_t nUTCMS;
-    int32_t nIndex;
     int32_t nLampStatusNum;
     TrafficLampStatus stuLampStatus[8];
     uint8_t byReserved[256];
@@ -57,7 +57,7 @@ static_assert(sizeof(TrafficLampWorkStateEventInfo) == 3984);
 
 struct UPSInfo
 {
-    uint32_t dwSize = sizeof(UPSInfo);
+    uint32_t dwSize;  // 0: the event has brought none
     float flInputVoltage;
     float flInputAbnormalVoltage;
     float flOutputVoltage;
@@ -72,10 +72,8 @@ struct UPSInfo
 static_assert(sizeof(UPSInfo) == 160);
 void Fields(Io& io, UPSInfo& r);
 
-struct UPSInfoReportEventInfo
+struct UPSInfoReportEventInfo : WithSize<UPSInfoReportEventInfo>, WithAction
 {
-    uint32_t dwSize = sizeof(UPSInfoReportEventInfo);
-    int32_t nAction;
     UPSInfo stuUPSInfo;
 };
 static_assert(sizeof(UPSInfoReportEventInfo) == 168);
@@ -103,10 +101,8 @@ struct TyreInfo
 static_assert(sizeof(TyreInfo) == 124);
 void Fields(Io& io, TyreInfo& r);
 
-struct TyreInfoEventInfo
+struct TyreInfoEventInfo : WithSize<TyreInfoEventInfo>, WithAction
 {
-    uint32_t dwSize = sizeof(TyreInfoEventInfo);
-    int32_t nAction;
     int32_t nTyreInfoNum;
     Owned<TyreInfo> pstuTyreInfo;
 };
@@ -116,8 +112,8 @@ void Fields(Io& io, TyreInfoEventInfo& r);
 struct EnclosureAlarmEventInfo
 {
     uint32_t dwSize = sizeof(EnclosureAlarmEventInfo);
-    uint32_t dwAlarmType;    // a bit for each name
-    uint32_t dwAlarmDetail;  // a bit for each name
+    uint32_t dwAlarmType;    // bit n - 1 for each EnclosureType n
+    uint32_t dwAlarmDetail;  // ... and for each EnclosureCrossing
     SiteState emState;
     int32_t nDriverNo;
     int32_t nEnclosureID;
@@ -130,13 +126,10 @@ struct EnclosureAlarmEventInfo
 static_assert(sizeof(EnclosureAlarmEventInfo) == 848);
 void Fields(Io& io, EnclosureAlarmEventInfo& r);
 
-struct CoilFaultEventInfo
+struct CoilFaultEventInfo : WithStarted, WithIndex, WithDateTime
 {
     uint32_t nLane;
     uint32_t nFirstDevID;
-    DateTime stuUTC;
-    int32_t bStarted;
-    int32_t nIndex;
     int32_t nDevIDNum;
     uint32_t nDevID[8];
     uint8_t byReserved[1092];

@@ -39,8 +39,8 @@ void Convert(Io& at, const OneMore& number)
         at.Out() = kept == number.same ? kept : kept - 1;
 }
 
-// The template comes as text or behind the event; false without memory for it.
-bool TakeFingerprint(const StreamItem& item, FingerprintEventInfo& r)
+// The template comes as text or behind the event.
+void TakeFingerprint(const StreamItem& item, FingerprintEventInfo& r)
 {
     constexpr int64_t kLongest = 16 << 20;
     const Value& text = item.data["FingerprintData"];
@@ -49,12 +49,9 @@ bool TakeFingerprint(const StreamItem& item, FingerprintEventInfo& r)
     int taken = 0;
     if (!text.isNull() && length > 0 && length <= kLongest)
         size = length + 1;
-    else if (text.isNull() && length > 0 && item.nBinaryLen >= length)
+    else if (text.isNull() && length > 0 && item.pBinary && item.nBinaryLen >= length)
         size = item.nBinaryLen;
-    if (size && !r.pFingerprintData.Make(size_t(size))) {
-        LOG_ERROR("Failed to malloc memory, size:%d", int(size));
-        return false;
-    }
+    r.pFingerprintData.Make(size_t(size));
     if (text.isNull() && size) {
         std::copy_n(item.pBinary, size, r.pFingerprintData.get());
     } else if (text.isNull()) {
@@ -64,7 +61,6 @@ bool TakeFingerprint(const StreamItem& item, FingerprintEventInfo& r)
         LOG_ERROR("FingerPrint length error.");
         r.bCollectResult = 0;
     }
-    return true;
 }
 
 }  // namespace
@@ -77,7 +73,7 @@ void Fields(Io& io, LockStatusEventInfo& r)
 void Fields(Io& io, AccessControlCardOperateEventInfo& r)
 {
     io("ActionType", r.emActionType)("CardNo", r.szCardNo);
-    io("Result", Range{r.emResult, 0, 1, 2})("CredentialHolder", r.szCredentialHolder)("UserType", r.nUserType);
+    io("Result", Lenient{Range{r.emResult, 0, 1, 2}})("CredentialHolder", r.szCredentialHolder)("UserType", r.nUserType);
     io("SN", r.szSN)("Index", r.nDataIndex)("TaskID", r.nTaskID);
     if (r.emResult == 0) io("ErrorCode", r.nErrorCode);
 }
@@ -165,7 +161,7 @@ void Fields(Io& io, VerifiedGoods& r)
 
 void Fields(Io& io, FaceVerificationAccessSnapEventInfo& r)
 {
-    io.IfIntegral("RecNo", r.nRecNo)("Type", r.emType);
+    io.IfInt("RecNo", r.nRecNo)("Type", r.emType);
     io("PersonInfo", List{r.nPersonInfoNum, r.stuPersonInfo})("GoodInfo", List{r.nGoodInfoNum, r.stuGoodInfo});
     io("Operation", r.emOperation);
 }
@@ -184,9 +180,10 @@ void Fields(Io& io, TelephoneCheckEventInfo& r)
 void Fields(Io& io, AccessControlEventInfo& r)
 {
     io("Type", Names{r.emType, 0, NoCase});
-    if (io.reads) r.bStatus = 1;
-    io.IfPresent("Status", Flag{r.bStatus})("CardType", Default{r.nCardType, -1});
-    if (io.reads && !io.Probing() && std::ranges::find(kCardTypes, r.nCardType) == std::end(kCardTypes))
+    io("Status", Default{r.bStatus, 1});  // as a number: no text may pass for "granted"
+    if (io.reads) r.bStatus = r.bStatus != 0;
+    io("CardType", Default{r.nCardType, -1});
+    if (io.reads && std::ranges::find(kCardTypes, r.nCardType) == std::end(kCardTypes))
         r.nCardType = -1;
     io("Method", OpenMethod{r.emMethod})("CardNo", r.szCardNo)("Password", r.szPassword);
     io("ReaderID", r.szReaderID)("UserID", r.szUserID)("SnapURL", r.szSnapURL)("ErrorCode", r.nErrorCode);
@@ -204,7 +201,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
     manTemperatureInfo("IsOverTemperature", Flag{r.bIsOverTemperature});
     manTemperatureInfo.IfPresent("TempType", Range{r.nTempType, 0, 2, -1});
     io("CitizenName", r.szCitizenName)("Mask", OneMore{r.emMask, 0})("CardName", r.szCardName);
-    io("FaceIndex", r.nFaceIndex)("UserType", Range{r.nUserType, 0, 5, -1})("CompanyName", r.szCompanyName);
+    io("FaceIndex", r.nFaceIndex)("UserType", Lenient{Range{r.nUserType, 0, 5, -1}})("CompanyName", r.szCompanyName);
     io("Score", r.nScore)("LiftNo", r.nLiftNo).IfPresent("QRCodeIsExpired", Range{r.nQRCodeIsExpired, 1, 2, 0});
     io("QRCodeState", r.emQRCodeState)("QRCodeValidTo", r.stuQRCodeValidTo);
     io("DynPWD", r.szDynPWD)("BlockId", r.nBlockId)("Section", r.szSection)("WorkClass", r.szWorkClass);
@@ -290,7 +287,7 @@ void Fields(Io& io, ZRMCallingStateEventInfo& r)
 
 void Fields(Io& io, RequestAppointmentInfoEventInfo& r)
 {
-    io.IfPresent("ProofType", PlusOne{r.nProofType})("ProofInfo", r.szProofInfo)("UniqueID", r.nUniqueID);
+    io.IfPresent("ProofType", UnsignedPlusOne{r.nProofType})("ProofInfo", r.szProofInfo)("UniqueID", r.nUniqueID);
 }
 
 void Fields(Io& io, GuardDetectEventInfo& r)

@@ -4,17 +4,15 @@
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/events/StreamEvent.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
 inline constexpr const char* kLockStates[] = {"", "Open", "Close", "Abnormal", "FakeLocked"};
 using LockState = Named<kLockStates, 0, NoCase>;
 
-struct LockStatusEventInfo
+struct LockStatusEventInfo : WithSize<LockStatusEventInfo>, WithIndex, WithDateTime
 {
-    uint32_t dwSize = sizeof(LockStatusEventInfo);
-    int32_t nIndex;
-    DateTime stuUTC;
     LockState emStatus;
 };
 static_assert(sizeof(LockStatusEventInfo) == 36);
@@ -23,13 +21,13 @@ void Fields(Io& io, LockStatusEventInfo& r);
 inline constexpr const char* kCardActions[] = {"", "Insert", "Update", "Remove"};
 using CardAction = Named<kCardActions, 0, NoCase>;
 
-struct AccessControlCardOperateEventInfo
+using CardOperateResult = int32_t;  // 0: failed, 1: done, 2: unknown
+
+struct AccessControlCardOperateEventInfo : WithSize<AccessControlCardOperateEventInfo>, WithIndex
 {
-    uint32_t dwSize = sizeof(AccessControlCardOperateEventInfo);
     CardAction emActionType;
     char szCardNo[32];
-    int32_t emResult;
-    int32_t nIndex;
+    CardOperateResult emResult;
     char szCredentialHolder[16];
     int32_t nUserType;
     char szSN[32];
@@ -40,18 +38,14 @@ struct AccessControlCardOperateEventInfo
 static_assert(sizeof(AccessControlCardOperateEventInfo) == 112);
 void Fields(Io& io, AccessControlCardOperateEventInfo& r);
 
-struct LockBreakEventInfo
+struct LockBreakEventInfo : WithNotStarted, WithIndex, WithTime
 {
-    int32_t nIndex;
-    int32_t bNotStarted;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(LockBreakEventInfo) == 1068);
 
-struct AccessIdentifyEventInfo
+struct AccessIdentifyEventInfo : WithTime
 {
-    QX_DateTimeEx stuUTC;
     char szZRQBuilding[8];
     char szZRQUnit[8];
     uint8_t byReserved[1024];
@@ -100,20 +94,16 @@ struct UserIDDeleteEventInfo : ActionEvent
 static_assert(sizeof(UserIDDeleteEventInfo) == 1100);
 void Fields(Io& io, UserIDDeleteEventInfo& r);
 
-struct DoorBellEventInfo
+struct DoorBellEventInfo : WithIndex, WithTime, WithName<16>
 {
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
-    char szName[16];
     char szSN[64];
     uint8_t byReserved[512];
 };
 static_assert(sizeof(DoorBellEventInfo) == 632);
 void Fields(Io& io, DoorBellEventInfo& r);
 
-struct WireLessDevFactoryResetEventInfo
+struct WireLessDevFactoryResetEventInfo : WithTime
 {
-    QX_DateTimeEx stuUTC;
     char szSN[64];
     uint8_t byReserved[512];
 };
@@ -123,19 +113,17 @@ void Fields(Io& io, WireLessDevFactoryResetEventInfo& r);
 inline constexpr const char* kLowPower[] = {"false", "true"};
 using LowPower = Named<kLowPower, 2, NoCase>;
 
-inline constexpr const char* kWireLessDevLowPowerAccessories[] = {"",           "RemoteControl", "Defence",  "KeyBoard",
+inline constexpr const char* kWirelessAccessories[] = {"",           "RemoteControl", "Defence",  "KeyBoard",
                                                                   "Magnetomer", "AlarmBell",     "SmartLock"};
-using WireLessDevLowPowerAccessory = Named<kWireLessDevLowPowerAccessories, 0, NoCase>;
+using WirelessAccessory = Named<kWirelessAccessories, 0, NoCase>;
 
-struct WireLessDevLowPowerEventInfo : RealTime
+struct WireLessDevLowPowerEventInfo : WithIndex, WithDateTime, RealTime
 {
     LowPower emLowPower;
-    DateTime stuUTC;
     uint32_t nID;
-    WireLessDevLowPowerAccessory emType;
+    WirelessAccessory emType;
     char szSN[32];
     float flPercent;
-    int32_t nIndex;
     uint8_t byReserved[2008];
 };
 static_assert(sizeof(WireLessDevLowPowerEventInfo) == 2124);
@@ -147,14 +135,11 @@ struct WireLessNotConnectedEventInfo : ActionEvent
 };
 static_assert(sizeof(WireLessNotConnectedEventInfo) == 1064);
 
-struct AccessControlBlacklistEventInfo : RealTime
+struct AccessControlBlacklistEventInfo : WithIndex, WithTime, WithName<64>, RealTime
 {
-    int32_t nIndex;
-    char szName[64];
     char szUserID[32];
     char szCardNo[64];
     char szCitizenIDNo[20];
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[416];
 };
 static_assert(sizeof(AccessControlBlacklistEventInfo) == 676);
@@ -170,10 +155,8 @@ struct NumberConflict
 static_assert(sizeof(NumberConflict) == 104);
 void Fields(Io& io, NumberConflict& r);
 
-struct ZRNConflictEventInfo : ActionEvent
+struct ZRNConflictEventInfo : ActionEvent, WithEventID, WithPts
 {
-    uint32_t dwEventID;
-    double dbPTS;
     int32_t nConflictInfoNum;
     NumberConflict stuConflictInfo[16];
     char szZRKXNum[32];
@@ -186,10 +169,8 @@ void Fields(Io& io, ZRNConflictEventInfo& r);
 inline constexpr const char* kVTUpdateStates[] = {"", "Busy", "Idle"};
 using VTUpdateState = Named<kVTUpdateStates>;
 
-struct VTStateUpdateEventInfo
+struct VTStateUpdateEventInfo : WithIndex, WithDateTime
 {
-    int32_t nIndex;
-    DateTime stuUTC;
     VTUpdateState emState;
     char szLongNumber[24];
     uint8_t byReserved[1024];
@@ -205,9 +186,8 @@ struct CallNoAnsweredEventInfo : StreamEvent
 static_assert(sizeof(CallNoAnsweredEventInfo) == 1124);
 void Fields(Io& io, CallNoAnsweredEventInfo& r);
 
-struct VideoTalkPathEventInfo : StreamEvent
+struct VideoTalkPathEventInfo : StreamEvent, WithPts
 {
-    double dbPTS;
     char szSrcDevID[128];
     char szDstDevID[128];
     uint8_t byReserved[1024];
@@ -234,21 +214,18 @@ struct VerifiedGoods
 static_assert(sizeof(VerifiedGoods) == 704);
 void Fields(Io& io, VerifiedGoods& r);
 
-inline constexpr const char* kFaceVerificationAccessSnapOperations[] = {"", "Fetch", "Store", "Exchange", "Check"};
-using FaceVerificationAccessSnapOperation = Named<kFaceVerificationAccessSnapOperations>;
+inline constexpr const char* kVerifiedOperations[] = {"", "Fetch", "Store", "Exchange", "Check"};
+using VerifiedOperation = Named<kVerifiedOperations>;
 
-struct FaceVerificationAccessSnapEventInfo
+struct FaceVerificationAccessSnapEventInfo : WithPts, WithTime, WithEventID
 {
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     int32_t nRecNo;
     DoorDirection emType;
     VerifiedPerson stuPersonInfo[4];
     int32_t nPersonInfoNum;
     VerifiedGoods stuGoodInfo[128];
     int32_t nGoodInfoNum;
-    FaceVerificationAccessSnapOperation emOperation;
+    VerifiedOperation emOperation;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(FaceVerificationAccessSnapEventInfo) == 93904);
@@ -276,15 +253,14 @@ struct TelephoneCheckEventInfo
 static_assert(sizeof(TelephoneCheckEventInfo) == 40);
 void Fields(Io& io, TelephoneCheckEventInfo& r);
 
-struct AccessControlEventInfo : WithSize<AccessControlEventInfo>, RealTime
+using DoorOpenMethod = int32_t;  // one above the device's number, two above its 8 and 9; 0: unknown
+
+struct AccessControlEventInfo : WithSize<AccessControlEventInfo>, WithIndex, WithDateTime, WithName<>, RealTime
 {
-    int32_t nIndex;
-    char szName[128];
-    DateTime stuUTC;
     DoorDirection emType;
     int32_t bStatus;
     int32_t nCardType;
-    int32_t emMethod;
+    DoorOpenMethod emMethod;
     char szCardNo[32];
     char szPassword[64];
     char szReaderID[32];
@@ -310,7 +286,7 @@ struct AccessControlEventInfo : WithSize<AccessControlEventInfo>, RealTime
     int32_t bIsOverTemperature;
     int32_t nTempType;
     char szCitizenName[256];
-    int32_t emMask;
+    MaskState emMask;
     char szCardName[64];
     uint32_t nFaceIndex;
     int32_t nUserType;
@@ -360,49 +336,29 @@ struct AccessControlEventInfo : WithSize<AccessControlEventInfo>, RealTime
 static_assert(sizeof(AccessControlEventInfo) == 13768);
 void Fields(Io& io, AccessControlEventInfo& r);
 
-struct DoorNotClosedEventInfo : WithSize<DoorNotClosedEventInfo>, RealTime
+struct DoorNotClosedEventInfo : WithSize<DoorNotClosedEventInfo>, WithNotStarted, WithIndex, WithDateTime, WithEventID, WithName<>, RealTime
 {
-    int32_t nIndex;
-    char szName[128];
-    DateTime stuUTC;
-    int32_t bNotStarted;
-    uint32_t dwEventID;
 };
 static_assert(sizeof(DoorNotClosedEventInfo) == 208);
 
-struct BreakInEventInfo
+struct BreakInEventInfo : WithSize<BreakInEventInfo>, WithIndex, WithDateTime, WithEventID, WithName<>
 {
-    uint32_t dwSize = sizeof(BreakInEventInfo);
-    int32_t nIndex;
-    char szName[128];
-    DateTime stuUTC;
-    uint32_t dwEventID;
     int32_t nMethod;
     uint8_t byReserved[44];
 };
 static_assert(sizeof(BreakInEventInfo) == 212);
 void Fields(Io& io, BreakInEventInfo& r);
 
-struct RepeatEnterEventInfo
+struct RepeatEnterEventInfo : WithSize<RepeatEnterEventInfo>, WithIndex, WithDateTime, WithEventID, WithName<>
 {
-    uint32_t dwSize = sizeof(RepeatEnterEventInfo);
-    int32_t nIndex;
-    char szName[128];
-    DateTime stuUTC;
     char szCardNo[32];
-    uint32_t dwEventID;
 };
 static_assert(sizeof(RepeatEnterEventInfo) == 196);
 void Fields(Io& io, RepeatEnterEventInfo& r);
 
-struct DuressEventInfo
+struct DuressEventInfo : WithSize<DuressEventInfo>, WithIndex, WithDateTime, WithEventID, WithName<>
 {
-    uint32_t dwSize = sizeof(DuressEventInfo);
-    int32_t nIndex;
-    char szName[128];
     char szCardNo[32];
-    DateTime stuUTC;
-    uint32_t dwEventID;
     char szSN[32];
     char szUserID[12];
     uint8_t byReserved[40];
@@ -415,10 +371,8 @@ inline constexpr NamedNumber kDoorStatuses[] = {
     {"Open", 1}, {"Close", 2}, {"CloseAlways", 5}, {"OpenAlways", 6}, {"Normal", 7}};
 using DoorStatus = Named<kDoorStatuses, 0, NoCase>;
 
-struct DoorStatusEventInfo : WithSize<DoorStatusEventInfo>, RealTime
+struct DoorStatusEventInfo : WithSize<DoorStatusEventInfo>, WithIndex, WithDateTime, RealTime
 {
-    int32_t nIndex;
-    DateTime stuUTC;
     DoorStatus emStatus;
     char szSN[256];
 };
@@ -429,31 +383,24 @@ inline constexpr const char* kAccessSnapTypes[] = {"",       "Card",      "Passw
                                                    "QRCode", "BlueTooth", "Face"};
 using AccessSnapType = Named<kAccessSnapTypes>;
 
-struct AccessSnapEventInfo : WithSize<AccessSnapEventInfo>, RealTime
+struct AccessSnapEventInfo : WithSize<AccessSnapEventInfo>, WithDateTime, RealTime
 {
     AccessSnapType emType;
     char szCardNo[32];
     char szPassword[64];
     char szFtpUrl[260];
     int32_t nNumbers;
-    DateTime stuUTC;
 };
 static_assert(sizeof(AccessSnapEventInfo) == 432);
 void Fields(Io& io, AccessSnapEventInfo& r);
 
-struct OpenDoorGroupEventInfo
+struct OpenDoorGroupEventInfo : WithSize<OpenDoorGroupEventInfo>, WithIndex, WithDateTime
 {
-    uint32_t dwSize = sizeof(OpenDoorGroupEventInfo);
-    int32_t nIndex;
-    DateTime stuUTC;
 };
 static_assert(sizeof(OpenDoorGroupEventInfo) == 32);
 
-struct FingerprintEventInfo
+struct FingerprintEventInfo : WithSize<FingerprintEventInfo>, WithIndex, WithDateTime
 {
-    uint32_t dwSize = sizeof(FingerprintEventInfo);
-    int32_t nIndex;
-    DateTime stuUTC;
     char szReaderID[32];
     int32_t nLength;
     int32_t nCount;
@@ -469,10 +416,9 @@ void Fields(Io& io, FingerprintEventInfo& r);
 inline constexpr const char* kInviteProtocols[] = {"", "HIKVISION"};
 using InviteProtocol = Named<kInviteProtocols, 0, NoCase>;
 
-struct InviteEventInfo : WithSize<InviteEventInfo>, RealTime
+struct InviteEventInfo : WithSize<InviteEventInfo>, WithDateTime, RealTime
 {
     CallerRole emCaller;
-    DateTime stuUTC;
     char szCallID[64];
     int32_t nLevel;
     char szAddress[128];
@@ -485,32 +431,26 @@ struct InviteEventInfo : WithSize<InviteEventInfo>, RealTime
 static_assert(sizeof(InviteEventInfo) == 1556);
 void Fields(Io& io, InviteEventInfo& r);
 
-struct IgnoreInviteEventInfo : WithSize<IgnoreInviteEventInfo>, RealTime
+struct IgnoreInviteEventInfo : WithSize<IgnoreInviteEventInfo>, WithTime, RealTime
 {
-    QX_DateTimeEx stuUTC;
 };
 static_assert(sizeof(IgnoreInviteEventInfo) == 80);
 
-struct HangupEventInfo : WithSize<HangupEventInfo>, RealTime
+struct HangupEventInfo : WithSize<HangupEventInfo>, WithDateTime, RealTime
 {
-    DateTime stuUTC;
     char szRoomNo[128];
     char szCaller[32];
 };
 static_assert(sizeof(HangupEventInfo) == 228);
 void Fields(Io& io, HangupEventInfo& r);
 
-inline constexpr const char* kZRMCallingStateStates[] = {"", "Answer", "HangUp", "Missed"};
-using ZRMCallingStateState = Named<kZRMCallingStateStates>;
+inline constexpr const char* kZRMCallStates[] = {"", "Answer", "HangUp", "Missed"};
+using ZRMCallState = Named<kZRMCallStates>;
 
-struct ZRMCallingStateEventInfo
+struct ZRMCallingStateEventInfo : WithPts, WithAction, WithIndex, WithName<>
 {
-    char szName[128];
-    int32_t nIndex;
-    int32_t nAction;
-    double dbPTS;
     QX_DateTimeEx stuTime;
-    ZRMCallingStateState emState;
+    ZRMCallState emState;
     char szDevID[32];
     char szDevIP[64];
     uint8_t byReserved[896];
@@ -527,35 +467,28 @@ struct RequestAppointmentInfoEventInfo : StreamEvent
 static_assert(sizeof(RequestAppointmentInfoEventInfo) == 116);
 void Fields(Io& io, RequestAppointmentInfoEventInfo& r);
 
-struct BankCardInsertEventInfo
+struct BankCardInsertEventInfo : WithSize<BankCardInsertEventInfo>, WithStartStop
 {
-    uint32_t dwSize = sizeof(BankCardInsertEventInfo);
-    int32_t nStartStop;
 };
 static_assert(sizeof(BankCardInsertEventInfo) == 8);
 
-struct GuardDetectEventInfo
+struct GuardDetectEventInfo : WithSize<GuardDetectEventInfo>, WithNotStarted, WithDateTime
 {
-    uint32_t dwSize = sizeof(GuardDetectEventInfo);
-    int32_t bNotStarted;
     uint8_t byReserved[4];
     int32_t nIDNum;
     int32_t nID[64];
-    DateTime stuUTC;
 };
 static_assert(sizeof(GuardDetectEventInfo) == 296);
 void Fields(Io& io, GuardDetectEventInfo& r);
 
-inline constexpr const char* kGuardInfoUpdateDuties[] = {"", "OnGuard", "OffGuard"};
-using GuardInfoUpdateDuty = Named<kGuardInfoUpdateDuties, 0, NoCase>;
+inline constexpr const char* kGuardDuties[] = {"", "OnGuard", "OffGuard"};
+using GuardDuty = Named<kGuardDuties, 0, NoCase>;
 
-struct GuardInfoUpdateEventInfo
+struct GuardInfoUpdateEventInfo : WithSize<GuardInfoUpdateEventInfo>, WithDateTime
 {
-    uint32_t dwSize = sizeof(GuardInfoUpdateEventInfo);
-    GuardInfoUpdateDuty emType;
+    GuardDuty emType;
     int32_t nIDNum;
     int32_t nID[64];
-    DateTime stuUTC;
 };
 static_assert(sizeof(GuardInfoUpdateEventInfo) == 292);
 void Fields(Io& io, GuardInfoUpdateEventInfo& r);

@@ -9,14 +9,12 @@
 #include "ktprotocolstack/events/ArmingEvents.h"
 #include "ktprotocolstack/events/SiteEvents.h"
 #include "ktprotocolstack/events/TransitEvents.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::events {
 namespace {
 
-constexpr const char* kConfirmedEvents[] = {"AlarmLocal", "AlarmExtended",   "TemperatureAlarm",
-                                            "Emergency",  "RCEmergencyCall", "All"};
 constexpr const char* kStartStop[] = {"Start", "Stop"};
-constexpr const char* kSaveFlags[] = {"", "mark", "save"};
 constexpr NumberedName kOlderNames[] = {{-1, "All"},
                                         {0x2101, "AlarmLocal"},
                                         {0x2102, "VideoMotion"},
@@ -69,7 +67,7 @@ void TellCard(Value& params, const CardRecordInfo& card)
     Begin(params, "CardRecord", card.bNotStarted, card.nIndex);
     for (uint32_t i = 0; i < std::min<uint32_t>(card.nFieldNum, std::size(card.szField)); ++i)
         Write(params["data"]["Field"][i], card.szField[i]);
-    if (card.emSaveFlag == 1 || card.emSaveFlag == 2) params["data"]["SaveFlag"] = kSaveFlags[card.emSaveFlag];
+    if (const char* flag = card.emSaveFlag.Name(); *flag) params["data"]["SaveFlag"] = flag;
 }
 
 void TellIndex(Value& params, const char* code, const IndexedEventInfo& event)
@@ -112,6 +110,47 @@ bool Fields(Io& io, NotifyEventParam& event)
     return true;
 }
 
+void CopyNotifyEventParam(const NotifyEventParam* from, NotifyEventParam* to)
+{
+    using T = NotifyEventParam;
+    CopyFields(from, to, &T::emKind, &T::pRecord);
+}
+
+void CopyCardRecordInfo(const CardRecordInfo* from, CardRecordInfo* to)
+{
+    using T = CardRecordInfo;
+    CopyFields(from, to, &T::bNotStarted, &T::nIndex, &T::nFieldNum, &T::szField, &T::emSaveFlag);
+}
+
+void CopyIndexedEventInfo(const IndexedEventInfo* from, IndexedEventInfo* to)
+{
+    using T = IndexedEventInfo;
+    CopyFields(from, to, &T::bNotStarted, &T::nIndex);
+}
+
+void CopyWideViewRegionEventInfo(const WideViewRegionEventInfo* from, WideViewRegionEventInfo* to)
+{
+    using T = WideViewRegionEventInfo;
+    CopyFields(from, to, &T::nAction);
+}
+
+void CopyApkInstallRequestInfo(const ApkInstallRequestInfo* from, ApkInstallRequestInfo* to)
+{
+    using T = ApkInstallRequestInfo;
+    CopyFields(from, to, &T::szApkPath);
+}
+
+void CopyDravoServiceAlarmEventInfo(const DravoServiceAlarmEventInfo* from, DravoServiceAlarmEventInfo* to)
+{
+    if (from && to) *to = *from;
+}
+
+void CopyConfirmEventParam(const ConfirmEventParam* from, ConfirmEventParam* to)
+{
+    using T = ConfirmEventParam;
+    CopyFields(from, to, &T::nIndex, &T::emCode, &T::pszPassword, &T::bUseAlarmCode, &T::nAlarmCode);
+}
+
 char* CReqEventConfirmEvent::Serialize(int* length)
 {
     *length = 0;
@@ -128,8 +167,8 @@ bool CReqEventConfirmEvent::PackParams(Value& root)
     const char* known = CEventNameRegistry::Instance()->FindAlarmName(in.nAlarmCode);
     if (in.bUseAlarmCode == 1)
         params["code"] = known ? known : "";
-    else if (uint32_t(in.emCode) < std::size(kConfirmedEvents))
-        params["code"] = kConfirmedEvents[in.emCode];
+    else
+        Io::Writer(params)("code", in.emCode);
     params["name"] = Value();
     if (!HasPassword()) return true;
     char digest[9]{};
@@ -146,11 +185,6 @@ void Fields(Io& io, EventReceiptInput& input)
 void Fields(Io& io, EventResetParams& params)
 {
     io("code", params.strCode)("index", params.nIndex);
-}
-
-void Convert(Io& at, LinkKind& link)
-{
-    Convert(at, link.emKind);
 }
 
 void Fields(Io& io, EventLinkRequest& request)

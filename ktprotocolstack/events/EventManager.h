@@ -22,6 +22,9 @@ enum class ToldEvent : int32_t
     ApkInstallRequest = 13142,  // an ApkInstallRequestInfo
 };
 
+inline constexpr const char* kCardSaveFlags[] = {"", "mark", "save"};
+using CardSaveFlag = Named<kCardSaveFlags, 0, ZeroIsEmpty | ElseNothing>;
+
 struct CardRecordInfo
 {
     uint32_t dwSize = sizeof(CardRecordInfo);
@@ -29,7 +32,7 @@ struct CardRecordInfo
     int32_t nIndex;
     uint32_t nFieldNum;
     char szField[16][256];
-    int32_t emSaveFlag;  // 1: mark, 2: save
+    CardSaveFlag emSaveFlag;
 };
 
 struct IndexedEventInfo
@@ -53,20 +56,33 @@ struct NotifyEventParam
 };
 bool Fields(Io& io, NotifyEventParam& event);  // only written
 
+struct DravoServiceAlarmEventInfo;  // SiteEvents.h
+struct WideViewRegionEventInfo;     // TransitEvents.h
+void CopyNotifyEventParam(const NotifyEventParam* from, NotifyEventParam* to);
+void CopyCardRecordInfo(const CardRecordInfo* from, CardRecordInfo* to);
+void CopyIndexedEventInfo(const IndexedEventInfo* from, IndexedEventInfo* to);
+void CopyWideViewRegionEventInfo(const WideViewRegionEventInfo* from, WideViewRegionEventInfo* to);
+void CopyApkInstallRequestInfo(const ApkInstallRequestInfo* from, ApkInstallRequestInfo* to);
+void CopyDravoServiceAlarmEventInfo(const DravoServiceAlarmEventInfo* from, DravoServiceAlarmEventInfo* to);  // whole
+
 using CReqEventNotifyEvent = Request<"eventManager.notify", NotifyEventParam, None, Answer::Result>;
 
 // ---- confirming events ----
+
+inline constexpr const char* kConfirmedEvents[] = {"AlarmLocal", "AlarmExtended", "TemperatureAlarm", "Emergency", "RCEmergencyCall", "All"};
+using ConfirmedEvent = Named<kConfirmedEvents, 0, ElseNothing>;
 
 struct ConfirmEventParam
 {
     uint32_t dwSize = sizeof(ConfirmEventParam);
     int32_t nIndex;
-    int32_t emCode;  // AlarmLocal, AlarmExtended, TemperatureAlarm, Emergency, RCEmergencyCall, All
+    ConfirmedEvent emCode;
     const char* pszPassword;
     int32_t bUseAlarmCode;  // 1: nAlarmCode says which event, not emCode
     int32_t nAlarmCode;
 };
 static_assert(sizeof(ConfirmEventParam) == 32);
+void CopyConfirmEventParam(const ConfirmEventParam* from, ConfirmEventParam* to);
 
 // A confirmation with a password goes by another method.
 class CReqEventConfirmEvent : public IREQ
@@ -77,7 +93,7 @@ public:
     bool HasPassword() const { return in.pszPassword != nullptr; }
     char* Serialize(int* length) override;
 
-    ConfirmEventParam in{sizeof(in)};
+    ConfirmEventParam in{};
     bool plainPassword = false;  // sent as it is, not as a digest
 
 protected:
@@ -106,7 +122,7 @@ using CReqEventReset = Request<"eventManager.reset", EventResetParams>;
 
 // ---- what events can be linked to ----
 
-inline constexpr const char* kLinkKindKinds[] = {"",
+inline constexpr const char* kLinkKinds[] = {"",
                                                  "default",
                                                  "TimeSectionEnable",
                                                  "RecordEnable",
@@ -136,13 +152,7 @@ inline constexpr const char* kLinkKindKinds[] = {"",
                                                  "LogEnable",
                                                  "SupportLightControl",
                                                  "SupportVideoMatrix"};
-using LinkKindKind = Named<kLinkKindKinds>;
-
-struct LinkKind
-{
-    LinkKindKind emKind;
-};
-void Convert(Io& at, LinkKind& link);
+using LinkKind = Named<kLinkKinds>;
 
 inline constexpr const char* kEventKinds[] = {"",
                                               "CrossLineDetection",

@@ -9,23 +9,11 @@
 
 #include "Utils/EventRow.h"
 #include "ktprotocolstack/base/SceneNames.h"
-#include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
-enum EventAction : uint8_t
-{
-    Pulse,
-    Start,
-    Stop,
-    State,
-};
-
-// The event in hand. Besides szName, dwEventID and dbPTS it fills these members where a record has them:
-//     nChannelID   -1                             nAction      EventAction
-//     nIndex       the event's "Index"            bStarted     1 for "Start", else 0
-//     stuUTC       any time record                bNotStarted  0 for "Start", else 1
-//     bRealUTC     1 when there is a stuRealUTC   nStartStop   0 for "Start", 1 for "Stop", else -1
+// The event in hand.
 struct StreamItem
 {
     const Value& data;   // its "Data"
@@ -36,21 +24,42 @@ struct StreamItem
     const char* pBinary;
     int nBinaryLen;
 
+    // Fills the bases of StreamEvent.h that the record has.
     template <class Record>
     void Fill(Record& record) const
     {
-        if constexpr (requires { record.nChannelID; }) record.nChannelID = -1;
-        if constexpr (requires { record.nIndex; }) record.nIndex = nIndex;
-        if constexpr (requires { record.nAction; }) record.nAction = emAction;
-        if constexpr (requires { record.bStarted; }) record.bStarted = emAction == Start;
-        if constexpr (requires { record.bNotStarted; }) record.bNotStarted = emAction != Start;
-        if constexpr (requires { record.nStartStop; })
-            record.nStartStop = emAction == Start ? 0 : emAction == Stop ? 1 : -1;
-        if constexpr (requires { record.stuUTC; }) FillTime("UTC", record.stuUTC);
-        if constexpr (requires { record.bRealUTC; }) record.bRealUTC = !data["RealUTC"].isNull();
-        if constexpr (requires { record.stuRealUTC; }) {
-            if (!data["RealUTC"].isNull()) FillTime("RealUTC", record.stuRealUTC);
-        }
+        FillBases<WithAction, WithActionByte, WithStarted, WithNotStarted, WithStopped, WithStartStop, WithIndex,
+                  WithChannel, WithTime, WithDateTime, RealTime, WithEventID, WithSignedEventID, WithPts>(&record);
+        FillName(&record);
+    }
+
+private:
+    template <class... Bases, class Record>
+    void FillBases(Record* record) const
+    {
+        (FillBase(static_cast<std::conditional_t<std::is_base_of_v<Bases, Record>, Bases, void>*>(record)), ...);
+    }
+    void FillBase(void*) const {}
+    void FillBase(WithAction* base) const { base->nAction = emAction; }
+    void FillBase(WithActionByte* base) const { base->nAction = uint8_t(emAction); }
+    void FillBase(WithStarted* base) const { base->bStarted = emAction == Start; }
+    void FillBase(WithNotStarted* base) const { base->bNotStarted = emAction != Start; }
+    void FillBase(WithStopped* base) const { base->bStopped = emAction == Stop; }
+    void FillBase(WithStartStop* base) const { base->nStartStop = emAction == Start ? 0 : emAction == Stop ? 1 : -1; }
+    void FillBase(WithIndex* base) const { base->nIndex = nIndex; }
+    void FillBase(WithChannel* base) const { base->nChannelID = -1; }
+    void FillBase(WithTime* base) const { FillTime("UTC", base->stuUTC); }
+    void FillBase(WithDateTime* base) const { FillTime("UTC", base->stuUTC); }
+    void FillBase(RealTime* base) const;
+    void FillBase(WithEventID* base) const { base->dwEventID = data["EventID"].asUInt(); }
+    void FillBase(WithSignedEventID* base) const { base->dwEventID = data["EventID"].asInt(); }
+    void FillBase(WithPts* base) const { base->dbPTS = data["PTS"].asDouble(); }
+
+    void FillName(void*) const {}
+    template <size_t size>
+    void FillName(WithName<size>* base) const
+    {
+        Read(data["Name"], base->szName);
     }
 
     void FillTime(const char* key, const AnyTime& time) const;

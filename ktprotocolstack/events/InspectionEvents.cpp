@@ -5,12 +5,6 @@
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
-namespace {
-
-constexpr int32_t kGateAlarms[] = {0, 1, 2, 4, 8, 16, 32, 64, 128, 256, 512, 1024};
-constexpr int32_t kGateRoles[] = {INT32_MIN, 0, 1};
-
-}  // namespace
 
 void Fields(Io& io, XRayMachineShellOpenEventInfo& r)
 {
@@ -19,23 +13,23 @@ void Fields(Io& io, XRayMachineShellOpenEventInfo& r)
 
 void Fields(Io& io, XRaySourceAbnormityEventInfo& r)
 {
-    if (io.reads && !io.Probing()) std::fill(std::begin(r.nAbnormalDetail), std::end(r.nAbnormalDetail), -1);
+    if (io.reads) std::fill(std::begin(r.nAbnormalDetail), std::end(r.nAbnormalDetail), -1);
     io("AbnormalDetail", ListOf<Range>(r.nAbnormalDetailNum, r.nAbnormalDetail, 0, 18, -1));
 }
 
 void Fields(Io& io, ASGAlarmEventInfo& r)
 {
-    io("AlarmType", Numbers{r.emAlarmType, kGateAlarms});
+    io("AlarmType", Lenient{Numbers{r.emAlarmType, kGateAlarms}});
 }
 
 void Fields(Io& io, ASGBreakDownEventInfo& r)
 {
-    io("AlarmType", Range{r.nAlarmType, 0, 3, 0});
+    io("AlarmType", Lenient{Range{r.nAlarmType, 0, 3, 0}});
 }
 
 void Fields(Io& io, ASGIntrudedEventInfo& r)
 {
-    io("ASGChannel", r.nASGChannel)("ASGRole", Numbers{r.emASGRole, kGateRoles});
+    io("ASGChannel", r.nASGChannel)("ASGRole", r.emASGRole);
 }
 
 void Fields(Io& io, SmartHomeGetAuthorizedEventInfo& r)
@@ -50,18 +44,18 @@ void Fields(Io& io, DangerousSubstance& r)
 
 void Fields(Io& io, DrugExplosiveDetectionEventInfo& r)
 {
-    io("UserName", r.szUserName).IfPresent("Grade", PlusOne{r.nGrade});
+    io("UserName", r.szUserName).IfPresent("Grade", UnsignedPlusOne{r.nGrade});
     io("Objects", List{r.nObjectsNum, r.stuObjects});
 }
 
 void Fields(Io& io, DetectedLiquid& r)
 {
-    io.IfPresent("Type", PlusOne{r.nType}).IfPresent("Grade", PlusOne{r.nGrade});
+    io.IfPresent("Type", UnsignedPlusOne{r.nType}).IfPresent("Grade", UnsignedPlusOne{r.nGrade});
 }
 
 void Fields(Io& io, LiquidDetectionEventInfo& r)
 {
-    io.IfPresent("Grade", PlusOne{r.nGrade})("Objects", List{r.nObjectsNum, r.stuObjects});
+    io.IfPresent("Grade", UnsignedPlusOne{r.nGrade})("Objects", List{r.nObjectsNum, r.stuObjects});
 }
 
 static constexpr EventRow kRows[] = {

@@ -3,6 +3,7 @@
 
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/events/StreamEvent.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
@@ -45,9 +46,12 @@ struct XRayEmergencyAlarmEventInfo : StreamEvent, RealTime
 };
 static_assert(sizeof(XRayEmergencyAlarmEventInfo) == 2132);
 
+inline constexpr int32_t kGateAlarms[] = {0, 1, 2, 4, 8, 16, 32, 64, 128, 256, 512, 1024};
+using GateAlarm = int32_t;  // the position of the device's number there
+
 struct ASGAlarmEventInfo : StreamEvent
 {
-    int32_t emAlarmType;
+    GateAlarm emAlarmType;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ASGAlarmEventInfo) == 1072);
@@ -71,7 +75,7 @@ void Fields(Io& io, ASGBreakDownEventInfo& r);
 struct ASGIntrudedEventInfo : ActionEvent, RealTime
 {
     uint32_t nASGChannel;
-    int32_t emASGRole;
+    PlusOneUpTo<1> emASGRole;
     uint8_t byReserved[2048];
 };
 static_assert(sizeof(ASGIntrudedEventInfo) == 2136);

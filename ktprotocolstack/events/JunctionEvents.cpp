@@ -7,7 +7,6 @@
 namespace kt::events {
 namespace {
 
-constexpr int32_t kTrackStates[] = {0, 1, 2};
 
 void ListGroup(Io& io, smartevents::EventGroupInfo& group)
 {
@@ -39,7 +38,7 @@ void Fields(Io& io, TrafficJunctionEventInfo& r)
     io("VehicleHeadDirection", r.dwVehicleHeadDirection);
     if (io.reads) r.bNonMotor = io.Has("NonMotor");
     if (r.bNonMotor) io("NonMotor", r.stuNonMotor);
-    io("TrackStatus", Numbers{r.emTrackStatus, kTrackStates})("SerialNo", r.szSerialNo);
+    io("TrackStatus", Lenient{Range{r.emTrackStatus, 0, 2, 0}})("SerialNo", r.szSerialNo);
 }
 
 static constexpr EventRow kRows[] = {

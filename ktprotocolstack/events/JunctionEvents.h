@@ -9,21 +9,18 @@
 #include "ktprotocolstack/smartevents/CommInfo.h"
 #include "ktprotocolstack/smartevents/Notice.h"
 #include "ktprotocolstack/smartevents/PassageEvents.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
-struct TrafficJunctionEventInfo
+using TrackStatus = int32_t;  // 0 to 2
+
+struct TrafficJunctionEventInfo : NamedEvent, RealTime
 {
-    int32_t nAction;
-    int32_t nIndex;
-    char szName[128];
     SafeBeltState::Byte emMainSeat;
     SafeBeltState::Byte emSlaveSeat;
     smartevents::TrafficJunctionVehicleDirection::Byte emVehicleDirection;
     OpenStrobeState::Byte emOpenStrobeState;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     KT_MSG_OBJECT stuObject;  // the plate
     int32_t nLane;
     uint32_t dwBreaking;  // a bit for each rule that was broken
@@ -52,13 +49,11 @@ struct TrafficJunctionEventInfo
     smartevents::EventCommInfo stuCommInfo;
     int32_t bNonMotor;
     NonMotorObject stuNonMotor;
-    int32_t emTrackStatus;
+    TrackStatus emTrackStatus;
     char szSerialNo[128];
     uint8_t byReserved[148];
-    int32_t bRealUTC;
     uint8_t byReserved2[4];
-    QX_DateTimeEx stuRealUTC;
-    uint8_t byReserved3[1872];
+    uint8_t byReserved3[1880];
 };
 
 static_assert(sizeof(TrafficJunctionEventInfo) == 24848);

@@ -9,6 +9,7 @@
 #include "Utils/EventNames.h"
 #include "Utils/Text.h"
 #include "ktprotocolstack/events/EventRows.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt::events {
 namespace {
@@ -31,7 +32,8 @@ int32_t CodeOf(const Value& name)
 
 const EventRow* FindEvent(int32_t code)
 {
-    static const auto rows = [] {
+    // Never destroyed: a call may outlast exit.
+    static const auto& rows = *new auto([] {
         std::unordered_map<int32_t, const EventRow*> made;
         for (const std::span<const EventRow> file : AllEvents()) {
             for (const EventRow& row : file)
@@ -39,7 +41,7 @@ const EventRow* FindEvent(int32_t code)
         }
         made.erase(0);
         return made;
-    }();
+    }());
     const auto found = rows.find(code);
     return found == rows.end() ? nullptr : found->second;
 }
@@ -51,7 +53,7 @@ struct Formats
 };
 Formats& AllFormats()
 {
-    static Formats formats;
+    static Formats& formats = *new Formats;
     return formats;
 }
 
@@ -87,6 +89,12 @@ std::span<const std::span<const EventRow>> AllEvents()
         kWifiEvents,         //
     };
     return files;
+}
+
+void StreamItem::FillBase(RealTime* base) const
+{
+    base->bRealUTC = !data["RealUTC"].isNull();
+    if (base->bRealUTC) FillTime("RealUTC", base->stuRealUTC);
 }
 
 void StreamItem::FillTime(const char* key, const AnyTime& time) const
@@ -126,28 +134,34 @@ char* CReqListenEvent::Serialize(int* length)
 
 int CReqListenEvent::OnPacket(const char* text, int length)
 {
-    return DeserializeWithBinary(text, length, 0);
+    return DeserializeWithBinary(text, text ? int(TextSize(text, length)) : 0, 0);
 }
 
 int CReqListenEvent::DeserializeWithBinary(const char* buffer, int jsonLength, int binaryLength)
+{
+    bool understood = false;
+    return WithinAllowance([&] { understood = TakePacket(buffer, jsonLength, binaryLength); }) && understood;
+}
+
+bool CReqListenEvent::TakePacket(const char* buffer, int jsonLength, int binaryLength)
 {
     Value root;
     if (!buffer ||
         !Reader().parse(buffer, buffer + (jsonLength > 0 ? size_t(jsonLength) : strlen(buffer)), root, false)) {
         LOG_ERROR("Json parse fail");
-        return 0;
+        return false;
     }
     const Value& message = root;
     const Value& answer = message["result"];
     if (requestType == kOpenEventManager) {
         if (!answer.isNull()) result = int32_t(answer.asUInt());
-        return 1;
+        return true;
     }
-    if (requestType != kAttachEvents) return 0;
+    if (requestType != kAttachEvents) return false;
     notifyFlag = answer.isNull();
     if (notifyFlag) return TakeNotification(message, buffer + std::max(jsonLength, 0), binaryLength);
     result = answer.asBool();
-    return 1;
+    return true;
 }
 
 bool CReqListenEvent::TakeNotification(const Value& message, const char* binary, int binaryLength)
@@ -155,14 +169,14 @@ bool CReqListenEvent::TakeNotification(const Value& message, const char* binary,
     if (CompareStringNoCase(message["method"].asCString(), "client.notifyEventStream") != 0) return false;
     const Value& events = message["params"]["eventList"];
     if (events.type() != arrayValue) return false;
-    bool taken = false;
+    std::list<ResultItem> items;
     for (const Value& event : events) {
         ResultItem item;
-        if (!ParseEventItem(event, &item, binary, binaryLength)) continue;
-        AddResult(std::move(item));
-        taken = true;
+        if (ParseEventItem(event, &item, binary, binaryLength)) items.push_back(std::move(item));
     }
-    return taken;
+    if (items.empty()) return false;
+    AddResults(std::move(items));
+    return true;
 }
 
 bool CReqListenEvent::ParseEventItem(const Value& event, ResultItem* out, const char* binary, int binaryLength)

@@ -20,7 +20,7 @@ public:
     virtual const char* GetAttachMethod() const { return "eventManager.attach"; }
     char* Serialize(int* length) override;
     // 1: understood, 0: not. Without `jsonLength` the text goes on to its terminating 0. What events carry besides
-    // their text follows it.
+    // their text follows it. When there is no memory for all events of a packet, none of them is taken.
     virtual int DeserializeWithBinary(const char* buffer, int jsonLength, int binaryLength);
 
     // False when the event is not known, or wrong; `out` then has no record.
@@ -31,6 +31,7 @@ protected:
     int OnPacket(const char* text, int length) override;
 
 private:
+    bool TakePacket(const char* buffer, int jsonLength, int binaryLength);
     bool TakeNotification(const Value& message, const char* binary, int binaryLength);
 
     int32_t codesGiven = 0;

@@ -6,12 +6,6 @@
 namespace kt::events {
 namespace {
 
-template <class Record>
-void TakeStop(const StreamItem& item, Record& r)
-{
-    r.bStopped = item.emAction == Stop;
-}
-
 void TakeNumber(const StreamItem& item, NetMonitorAbortEventInfo& r)
 {
     r.nNumber = int32_t(uint32_t(item.nIndex) + 1);
@@ -70,8 +64,8 @@ static constexpr EventRow kRows[] = {
     EventOf<VideoStaticEventInfo>("VideoStatic"),
     EventOf<VideoTimingEventInfo>("VideoTiming"),
     EventOf<AudioDetectEventInfo>("AudioDetect"),
-    EventOf<AudioAbnormalDetectionEventInfo, &TakeStop<AudioAbnormalDetectionEventInfo>>("AudioAbnormalDetection"),
-    EventOf<AudioMutationEventInfo, &TakeStop<AudioMutationEventInfo>>("AudioMutation"),
+    EventOf<AudioAbnormalDetectionEventInfo>("AudioAbnormalDetection"),
+    EventOf<AudioMutationEventInfo>("AudioMutation"),
 };
 const std::span<const EventRow> kNetworkEvents = kRows;
 

@@ -7,22 +7,16 @@
 
 namespace kt::events {
 
-struct NetAbortEventInfo
+struct NetAbortEventInfo : WithSize<NetAbortEventInfo>, WithNotStarted, WithIndex, WithDateTime
 {
-    uint32_t dwSize = sizeof(NetAbortEventInfo);
-    int32_t bNotStarted;
-    int32_t nIndex;
-    DateTime stuUTC;
     char szInterface[64];
 };
 static_assert(sizeof(NetAbortEventInfo) == 100);
 void Fields(Io& io, NetAbortEventInfo& r);
 
-struct NetMonitorAbortEventInfo : RealTime
+struct NetMonitorAbortEventInfo : WithNotStarted, WithDateTime, RealTime
 {
     int32_t nNumber;
-    int32_t bNotStarted;
-    DateTime stuUTC;
     char szAddress[260];
     GpsInfo stuGPS;
     uint8_t byReserved[1024];
@@ -30,11 +24,9 @@ struct NetMonitorAbortEventInfo : RealTime
 static_assert(sizeof(NetMonitorAbortEventInfo) == 2136);
 void Fields(Io& io, NetMonitorAbortEventInfo& r);
 
-struct IPConflictEventInfo
+struct IPConflictEventInfo : WithAction, WithDateTime
 {
     uint8_t byReserved[4];
-    int32_t nAction;
-    DateTime stuUTC;
     char szInterface[8];
     int32_t nMacNum;
     char szMac[8][18];
@@ -42,20 +34,16 @@ struct IPConflictEventInfo
 static_assert(sizeof(IPConflictEventInfo) == 188);
 void Fields(Io& io, IPConflictEventInfo& r);
 
-struct MacConflictEventInfo
+struct MacConflictEventInfo : WithAction, WithDateTime
 {
     uint8_t byReserved[4];
-    int32_t nAction;
-    DateTime stuUTC;
     char szInterface[8];
 };
 static_assert(sizeof(MacConflictEventInfo) == 40);
 void Fields(Io& io, MacConflictEventInfo& r);
 
-struct LoginFailureEventInfo : WithSize<LoginFailureEventInfo>, RealTime
+struct LoginFailureEventInfo : WithSize<LoginFailureEventInfo>, WithNotStarted, WithName<>, RealTime
 {
-    int32_t bNotStarted;
-    char szName[128];
     char szType[128];
     char szAddress[128];
     int32_t nError;
@@ -70,43 +58,31 @@ struct RegisterReOnlineEventInfo
 };
 static_assert(sizeof(RegisterReOnlineEventInfo) == 4);
 
-struct VideoInInvalidEventInfo
+struct VideoInInvalidEventInfo : WithSize<VideoInInvalidEventInfo>, WithIndex
 {
-    uint32_t dwSize = sizeof(VideoInInvalidEventInfo);
-    int32_t nIndex;
 };
 static_assert(sizeof(VideoInInvalidEventInfo) == 8);
 
-struct VideoStaticEventInfo
+struct VideoStaticEventInfo : WithSize<VideoStaticEventInfo>, WithNotStarted, WithIndex
 {
-    uint32_t dwSize = sizeof(VideoStaticEventInfo);
-    int32_t bNotStarted;
     VideoStaticMode emMode;
-    int32_t nIndex;
 };
 static_assert(sizeof(VideoStaticEventInfo) == 16);
 void Fields(Io& io, VideoStaticEventInfo& r);
 
-struct VideoTimingEventInfo
+struct VideoTimingEventInfo : WithSize<VideoTimingEventInfo>, WithAction, WithIndex
 {
-    uint32_t dwSize = sizeof(VideoTimingEventInfo);
-    int32_t nAction;
-    int32_t nIndex;
 };
 static_assert(sizeof(VideoTimingEventInfo) == 12);
 
-struct AudioDetectEventInfo
+struct AudioDetectEventInfo : WithAction, WithIndex
 {
-    int32_t nAction;
-    int32_t nIndex;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(AudioDetectEventInfo) == 520);
 
-struct AudioAbnormalDetectionEventInfo : WithSize<AudioAbnormalDetectionEventInfo>, RealTime
+struct AudioAbnormalDetectionEventInfo : WithSize<AudioAbnormalDetectionEventInfo>, WithStopped, WithIndex, RealTime
 {
-    int32_t bStopped;
-    int32_t nIndex;
     int32_t nDecibel;
     int32_t nFrequency;
     uint8_t byReserved[1024];
@@ -114,10 +90,8 @@ struct AudioAbnormalDetectionEventInfo : WithSize<AudioAbnormalDetectionEventInf
 static_assert(sizeof(AudioAbnormalDetectionEventInfo) == 1084);
 void Fields(Io& io, AudioAbnormalDetectionEventInfo& r);
 
-struct AudioMutationEventInfo : WithSize<AudioMutationEventInfo>, RealTime
+struct AudioMutationEventInfo : WithSize<AudioMutationEventInfo>, WithStopped, WithIndex, RealTime
 {
-    int32_t bStopped;
-    int32_t nIndex;
     Sound emType;
     uint8_t byReserved[1536];
 };

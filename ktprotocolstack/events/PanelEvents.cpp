@@ -33,7 +33,7 @@ void Fields(Io& io, PatrolStatusEventInfo& r)
     io("Status", r.emStatus);
 }
 
-void Fields(Io& io, AlarmDefenseChangeDefenseState& r)
+void Fields(Io& io, DefenseState& r)
 {
     io("State", r.emState)("DefenseID", r.nDefenseID);
 }

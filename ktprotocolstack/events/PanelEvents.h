@@ -12,11 +12,8 @@ inline constexpr const char* kAreaArmModeChangeUsers[] = {"",     "Supervisor", 
                                                           "User", "Temporary",  "Duress",  "Patrol"};
 using AreaArmModeChangeUser = Named<kAreaArmModeChangeUsers>;
 
-struct AreaArmModeChangeEventInfo
+struct AreaArmModeChangeEventInfo : WithIndex, WithTime, WithEventID
 {
-    int32_t nIndex;
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     OpenDoorTrigger emTriggerMode;
     AreaArmModeChangeUser emUser;
     uint32_t nID;
@@ -29,11 +26,9 @@ void Fields(Io& io, AreaArmModeChangeEventInfo& r);
 inline constexpr const char* kZoneModuleLostTypes[] = {"", "Wired", "Wireless"};
 using ZoneModuleLostType = Named<kZoneModuleLostTypes>;
 
-struct ZoneModuleLostEventInfo
+struct ZoneModuleLostEventInfo : WithTime, WithEventID
 {
     ZoneModuleLostType emType;
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
     int32_t nZonesNum;
     int32_t nZones[72];
     uint8_t bOnline;
@@ -46,27 +41,21 @@ inline constexpr const char* kAlarmDefenceAreaTypes[] = {"",        "Intime", "D
                                                          "Fullday", "Fire",   "Panic", "Robbery", "Medical", "Key"};
 using AlarmDefenceAreaType = Named<kAlarmDefenceAreaTypes>;
 
-inline constexpr const char* kAreaAlarmMeans[] = {"", "Alarm", "Tamper", "Mask", "Short"};
-using AreaAlarmMean = Named<kAreaAlarmMeans>;
+inline constexpr const char* kAreaAlarmCauses[] = {"", "Alarm", "Tamper", "Mask", "Short"};
+using AreaAlarmCause = Named<kAreaAlarmCauses>;
 
-struct AreaAlarmEventInfo
+struct AreaAlarmEventInfo : WithIndex, WithTime, WithEventID, WithName<>
 {
-    int32_t nIndex;
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
-    char szName[128];
     AlarmDefenceAreaType emDefenceAreaType;
     int32_t nDataIndex;
-    AreaAlarmMean emMeans;
+    AreaAlarmCause emMeans;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(AreaAlarmEventInfo) == 1208);
 void Fields(Io& io, AreaAlarmEventInfo& r);
 
-struct ZoneOpenEventInfo : StreamEvent
+struct ZoneOpenEventInfo : StreamEvent, WithEventID, WithName<>
 {
-    uint32_t dwEventID;
-    char szName[128];
     int32_t nAreasNum;
     int32_t nAreas[8];
     uint8_t byReserved[1024];
@@ -74,9 +63,8 @@ struct ZoneOpenEventInfo : StreamEvent
 static_assert(sizeof(ZoneOpenEventInfo) == 1236);
 void Fields(Io& io, ZoneOpenEventInfo& r);
 
-struct SystemTamperEventInfo : ActionEvent
+struct SystemTamperEventInfo : ActionEvent, WithEventID
 {
-    uint32_t dwEventID;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(SystemTamperEventInfo) == 1068);
@@ -84,41 +72,40 @@ static_assert(sizeof(SystemTamperEventInfo) == 1068);
 inline constexpr const char* kPatrolStatuses[] = {"", "Start", "End", "Fail"};
 using PatrolStatus = Named<kPatrolStatuses>;
 
-struct PatrolStatusEventInfo
+struct PatrolStatusEventInfo : WithTime
 {
-    QX_DateTimeEx stuUTC;
     PatrolStatus emStatus;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(PatrolStatusEventInfo) == 552);
 void Fields(Io& io, PatrolStatusEventInfo& r);
 
-struct AlarmDefenseChangeDefenseState
+struct DefenseState
 {
     DefenceMode emState;
     int32_t nDefenseID;
     uint8_t byReserved[256];
 };
-static_assert(sizeof(AlarmDefenseChangeDefenseState) == 264);
-void Fields(Io& io, AlarmDefenseChangeDefenseState& r);
+static_assert(sizeof(DefenseState) == 264);
+void Fields(Io& io, DefenseState& r);
 
 struct AlarmDefenseChangeEventInfo : NamedEvent, RealTime
 {
     char szClass[16];
     int32_t nDefenseStateNum;
-    AlarmDefenseChangeDefenseState stuDefenseState[10];
+    DefenseState stuDefenseState[10];
     int32_t nSourceFlag;
     uint8_t byReserved[2048];
 };
 static_assert(sizeof(AlarmDefenseChangeEventInfo) == 4936);
 void Fields(Io& io, AlarmDefenseChangeEventInfo& r);
 
-inline constexpr const char* kArmStateStatuses[] = {"", "Delay", "Arming", "Disarming"};
-using ArmStateStatus = Named<kArmStateStatuses>;
+inline constexpr const char* kArmingProgress[] = {"", "Delay", "Arming", "Disarming"};
+using ArmingProgress = Named<kArmingProgress>;
 
 struct ArmStateEventInfo : NumberedEvent
 {
-    ArmStateStatus emStatus;
+    ArmingProgress emStatus;
     uint8_t byReserved[132];
 };
 static_assert(sizeof(ArmStateEventInfo) == 192);
@@ -127,10 +114,8 @@ void Fields(Io& io, ArmStateEventInfo& r);
 inline constexpr const char* kJablotronAlarmTypes[] = {"", "Intrusion", "Fire", "Panic", "Armed", "Disarmed", "PG"};
 using JablotronAlarmType = Named<kJablotronAlarmTypes>;
 
-struct JablotronAlarmEventInfo
+struct JablotronAlarmEventInfo : WithAction, WithIndex
 {
-    int32_t nIndex;
-    int32_t nAction;
     JablotronAlarmType emAlarmType;
     uint32_t nDefenceZone;
     TimeOfDay stuJablotronTimestamp;
@@ -153,10 +138,8 @@ struct AlarmOpenOutTimeSectionEventInfo : ActionEvent, RealTime
 };
 static_assert(sizeof(AlarmOpenOutTimeSectionEventInfo) == 208);
 
-struct AlarmAudioStateEventInfo : StreamEvent
+struct AlarmAudioStateEventInfo : StreamEvent, WithEventID, WithName<>
 {
-    char szName[128];
-    uint32_t dwEventID;
     uint32_t nChannel;
     int32_t nState;
     uint8_t byReserved[2048];
@@ -185,10 +168,9 @@ struct RemoteDisassemblyAlarmEventInfo : StreamEvent
 static_assert(sizeof(RemoteDisassemblyAlarmEventInfo) == 1336);
 void Fields(Io& io, RemoteDisassemblyAlarmEventInfo& r);
 
-struct WireLessDevPowerLossEventInfo : StreamEvent, RealTime
+struct WireLessDevPowerLossEventInfo : StreamEvent, WithName<32>, RealTime
 {
     char szModel[32];
-    char szName[32];
     char szSN[32];
     char szAreaName[32];
     uint8_t byReserved[1152];
@@ -196,10 +178,8 @@ struct WireLessDevPowerLossEventInfo : StreamEvent, RealTime
 static_assert(sizeof(WireLessDevPowerLossEventInfo) == 1364);
 void Fields(Io& io, WireLessDevPowerLossEventInfo& r);
 
-struct BlueToothHeadsetAlarmEventInfo : StreamEvent
+struct BlueToothHeadsetAlarmEventInfo : StreamEvent, WithEventID, WithName<>
 {
-    uint32_t dwEventID;
-    char szName[128];
     char szSN[32];
     uint8_t byReserved[256];
 };

@@ -107,9 +107,8 @@ struct CrowdDetectionEventInfo : NamedEvent, RealTime
 static_assert(sizeof(CrowdDetectionEventInfo) == 15704);
 void Fields(Io& io, CrowdDetectionEventInfo& r);
 
-struct StrangerAlarmEventInfo : StreamEvent
+struct StrangerAlarmEventInfo : StreamEvent, WithEventID
 {
-    uint32_t dwEventID;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(StrangerAlarmEventInfo) == 1072);
@@ -133,10 +132,8 @@ struct NonMotorEntryingEventInfo : NumberedEvent
 static_assert(sizeof(NonMotorEntryingEventInfo) == 117760);
 void Fields(Io& io, NonMotorEntryingEventInfo& r);
 
-struct WorkSuitFeatureAbstractEventInfo : ActionEvent
+struct WorkSuitFeatureAbstractEventInfo : ActionEvent, WithEventID, WithPts
 {
-    uint32_t dwEventID;
-    double dbPTS;
     int32_t nInfosNum;
     WorkSuitProgress stuInfos[20];
     uint8_t byReserved[1020];
@@ -144,11 +141,8 @@ struct WorkSuitFeatureAbstractEventInfo : ActionEvent
 static_assert(sizeof(WorkSuitFeatureAbstractEventInfo) == 551480);
 void Fields(Io& io, WorkSuitFeatureAbstractEventInfo& r);
 
-struct FaceFeatureAbstractEventInfo
+struct FaceFeatureAbstractEventInfo : WithPts, WithTime, WithEventID
 {
-    uint32_t dwEventID;
-    QX_DateTimeEx stuUTC;
-    double dbPTS;
     int32_t nInfosNum;
     FaceProgress stuInfos[100];
     uint8_t byReserved[516];

@@ -22,9 +22,8 @@ inline constexpr const char* kLeStatusSyncFunctions[] = {"",         "WightLight
                                                          "LensMask", "SupperLight", "VlogState"};
 using LeStatusSyncFunction = Named<kLeStatusSyncFunctions>;
 
-struct LeFunctionStatusSyncEventInfo : StreamEvent
+struct LeFunctionStatusSyncEventInfo : StreamEvent, WithName<>
 {
-    char szName[128];
     LeStatusSyncFunction emFunction;
     int32_t bStatus;
     uint8_t byReserved[1024];
@@ -32,11 +31,9 @@ struct LeFunctionStatusSyncEventInfo : StreamEvent
 static_assert(sizeof(LeFunctionStatusSyncEventInfo) == 1204);
 void Fields(Io& io, LeFunctionStatusSyncEventInfo& r);
 
-struct ChannelCapsChangeEventInfo : ActionEvent
+struct ChannelCapsChangeEventInfo : ActionEvent, WithEventID, WithPts
 {
     uint32_t nChannel;
-    double dbPTS;
-    uint32_t dwEventID;
     int32_t nOldCapsNum;
     int32_t nNewCapsNum;
     char szOldCaps[16][64];
@@ -46,9 +43,8 @@ struct ChannelCapsChangeEventInfo : ActionEvent
 static_assert(sizeof(ChannelCapsChangeEventInfo) == 3136);
 void Fields(Io& io, ChannelCapsChangeEventInfo& r);
 
-struct DevBoardHotPlugEventInfo
+struct DevBoardHotPlugEventInfo : WithTime
 {
-    QX_DateTimeEx stuUTC;
     PlugAction emDataAction;
     int32_t nBoardSlot;
     uint8_t byReserved[512];
@@ -140,9 +136,8 @@ struct AppCmdStateEventInfo : ActionEvent
 static_assert(sizeof(AppCmdStateEventInfo) == 624);
 void Fields(Io& io, AppCmdStateEventInfo& r);
 
-struct SolarcellSystemInfoEventInfo : ActionEvent
+struct SolarcellSystemInfoEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPercent;
     float flVoltage;
     float flTemperature;
@@ -174,9 +169,8 @@ void Fields(Io& io, SleepControlStatusEventInfo& r);
 inline constexpr const char* kScreenSaverStatuses[] = {"Unknown", "Open", "Close"};
 using ScreenSaverStatus = Named<kScreenSaverStatuses>;
 
-struct ScreenSaverEventInfo
+struct ScreenSaverEventInfo : WithAction
 {
-    int32_t nAction;
     ScreenSaverStatus emStatus;
     int32_t bScreenOff;
     int32_t bClosePage;
@@ -198,26 +192,22 @@ struct ASGSelfCheckEventInfo : StreamEvent
 static_assert(sizeof(ASGSelfCheckEventInfo) == 2752);
 void Fields(Io& io, ASGSelfCheckEventInfo& r);
 
-struct RefrigeShutDownEventInfo
+struct RefrigeShutDownEventInfo : WithAction, WithIndex
 {
-    int32_t nIndex;
-    int32_t nAction;
     uint32_t nLeftTime;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(RefrigeShutDownEventInfo) == 1032);
 void Fields(Io& io, RefrigeShutDownEventInfo& r);
 
-inline constexpr const char* kAroud4GProbeSearchAPNs[] = {"", "ChinaTelecom", "ChinaMobile", "ChinaUnicom"};
-using Aroud4GProbeSearchAPN = Named<kAroud4GProbeSearchAPNs>;
+inline constexpr const char* kMobileCarriers[] = {"", "ChinaTelecom", "ChinaMobile", "ChinaUnicom"};
+using MobileCarrier = Named<kMobileCarriers>;
 
-struct Aroud4GProbeSearchEventInfo
+struct Aroud4GProbeSearchEventInfo : WithAction, WithIndex
 {
-    int32_t nIndex;
-    int32_t nAction;
     char szIMSI[20];
     char szIMEI[20];
-    Aroud4GProbeSearchAPN emAPN;
+    MobileCarrier emAPN;
     int32_t nStrength;
     DateTime stuTime;
     uint8_t byReserved[1020];
@@ -233,11 +223,10 @@ struct IMSICheckEventInfo : StreamEvent
 static_assert(sizeof(IMSICheckEventInfo) == 1100);
 void Fields(Io& io, IMSICheckEventInfo& r);
 
-struct CoaxialAlarmLocalEventInfo : StreamEvent, RealTime
+struct CoaxialAlarmLocalEventInfo : StreamEvent, WithName<64>, RealTime
 {
     int32_t nAlarmChannel;
-    int32_t emSenseMethod;
-    char szName[64];
+    SensorType emSenseMethod;
     uint8_t byReserved[2044];
 };
 static_assert(sizeof(CoaxialAlarmLocalEventInfo) == 2200);
@@ -274,34 +263,25 @@ struct RainFallMsgEventInfo : NamedEvent
 static_assert(sizeof(RainFallMsgEventInfo) == 1224);
 void Fields(Io& io, RainFallMsgEventInfo& r);
 
-struct TemperatureAlarmEventInfo
+struct TemperatureAlarmEventInfo : WithSize<TemperatureAlarmEventInfo>, WithNotStarted, WithDateTime, WithName<64>
 {
-    uint32_t dwSize = sizeof(TemperatureAlarmEventInfo);
-    char szName[64];
-    int32_t bNotStarted;
     float flCurrent;
-    DateTime stuUTC;
     GpsInfo stuGPS;
     uint8_t byReserved[1064];
 };
 static_assert(sizeof(TemperatureAlarmEventInfo) == 1944);
 void Fields(Io& io, TemperatureAlarmEventInfo& r);
 
-struct FanSpeedAlarmEventInfo
+struct FanSpeedAlarmEventInfo : WithSize<FanSpeedAlarmEventInfo>, WithNotStarted, WithIndex, WithName<64>
 {
-    uint32_t dwSize = sizeof(FanSpeedAlarmEventInfo);
-    int32_t bNotStarted;
-    int32_t nIndex;
-    char szName[64];
     uint32_t nCurrent;
     uint8_t byReserved[1088];
 };
 static_assert(sizeof(FanSpeedAlarmEventInfo) == 1168);
 void Fields(Io& io, FanSpeedAlarmEventInfo& r);
 
-struct HeatImagingTemperEventInfo : RealTime
+struct HeatImagingTemperEventInfo : WithStartStop, WithName<64>, RealTime
 {
-    char szName[64];
     int32_t nAlarmId;
     HeatResult emResult;
     HeatCondition emAlarmCondition;
@@ -310,7 +290,6 @@ struct HeatImagingTemperEventInfo : RealTime
     ShortPoint stuCoordinate;
     int32_t nPresetID;
     int32_t nChannel;
-    int32_t nStartStop;
     int32_t nPointNum;
     ShortPoint stuPoints[20];
     double dbMaxValue;
@@ -320,22 +299,17 @@ struct HeatImagingTemperEventInfo : RealTime
 static_assert(sizeof(HeatImagingTemperEventInfo) == 1408);
 void Fields(Io& io, HeatImagingTemperEventInfo& r);
 
-struct Oil4GFlowRateEventInfo
+struct Oil4GFlowRateEventInfo : WithAction, WithIndex
 {
-    int32_t nAction;
-    int32_t nIndex;
     uint32_t nFlowRate;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(Oil4GFlowRateEventInfo) == 524);
 void Fields(Io& io, Oil4GFlowRateEventInfo& r);
 
-struct BatteryLowPowerEventInfo : WithSize<BatteryLowPowerEventInfo>, RealTime
+struct BatteryLowPowerEventInfo : WithSize<BatteryLowPowerEventInfo>, WithNotStarted, WithIndex, WithDateTime, RealTime
 {
-    int32_t bNotStarted;
     int32_t nPercent;
-    DateTime stuUTC;
-    int32_t nIndex;
     GpsInfo stuGPS;
     uint8_t byReserved[1024];
 };

@@ -8,8 +8,6 @@
 namespace kt::events {
 namespace {
 
-constexpr int32_t kLightSources[] = {INT32_MIN, 0, 1, 2};
-constexpr int32_t kLightStates[] = {0, 2, 1, 3};
 
 // As many spaces as there are, whether the device tells of each or not.
 void ListSpaces(Io& io, ParkingOverloadEventInfo& r)
@@ -41,7 +39,7 @@ void TakeHeader(const StreamItem& item, TrafficFlowInfoEventInfo& r)
 
 }  // namespace
 
-void Fields(Io& io, EventHeader& r)
+void Fields(Io& io, EventHeaderBlock& r)
 {
     io("Name", r.szName)("PTS", r.dbPTS)("EventID", r.dwEventID);
 }
@@ -130,16 +128,16 @@ void Fields(Io& io, LightPeriod& r)
 
 void Fields(Io& io, LightState& r)
 {
-    io("StraightLightState", Numbers{r.emStraight, kLightStates});
-    io("TurnLeftLightState", Numbers{r.emTurnLeft, kLightStates});
-    io("TurnRightLightState", Numbers{r.emTurnRight, kLightStates});
-    io("U-TurnLightState", Numbers{r.emUTurn, kLightStates});
+    io("StraightLightState", Lenient{Numbers{r.emStraight, kLightPhases}});
+    io("TurnLeftLightState", Lenient{Numbers{r.emTurnLeft, kLightPhases}});
+    io("TurnRightLightState", Lenient{Numbers{r.emTurnRight, kLightPhases}});
+    io("U-TurnLightState", Lenient{Numbers{r.emUTurn, kLightPhases}});
 }
 
 void Fields(Io& io, TrafficLightStateEventInfo& r)
 {
     io("Source", r.nSource)("FrameSequence", r.nFrameSequence);
-    io("LightSource", Numbers{r.emLightSource, kLightSources});
+    io("LightSource", r.emLightSource);
     io("LightPeriods", List{r.nLightPeriodsNum, r.stuLightPeriods});
     io("LightStates", List{r.nLightStatesNum, r.stuLightStates});
 }
@@ -189,7 +187,7 @@ void Fields(Io& io, CityMotorParkingEventInfo& r)
     io("ParkingDuration", r.nParkingDuration);
     if (io.reads) r.bPtzPosition = io.HasElements("PtzPosition", 3);
     if (r.bPtzPosition) io("PtzPosition", r.dbPtzPosition);
-    io("Status", PlusOne{r.nStatus});
+    io("Status", UnsignedPlusOne{r.nStatus});
 }
 
 void Fields(Io& io, VehicleDetentionEventInfo& r)

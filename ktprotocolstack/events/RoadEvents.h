@@ -9,19 +9,15 @@
 #include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/records/TrafficRecords.h"
 #include "ktprotocolstack/smartevents/CommInfo.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
-struct EventHeader
+struct EventHeaderBlock : WithPts, WithChannel, WithTime, WithEventID, WithName<>
 {
-    int32_t nChannelID;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
 };
-static_assert(sizeof(EventHeader) == 184);
-void Fields(Io& io, EventHeader& r);
+static_assert(sizeof(EventHeaderBlock) == 184);
+void Fields(Io& io, EventHeaderBlock& r);
 
 struct SpeedLimits  // [lower, upper]
 {
@@ -119,9 +115,8 @@ struct TrafficParkingTimeoutEventInfo : StreamEvent
 static_assert(sizeof(TrafficParkingTimeoutEventInfo) == 3872);
 void Fields(Io& io, TrafficParkingTimeoutEventInfo& r);
 
-struct TrafficLinkageAlarmEventInfo
+struct TrafficLinkageAlarmEventInfo : WithTime
 {
-    QX_DateTimeEx stuUTC;
     char szCode[32];
     uint8_t byReserved[1024];
 };
@@ -162,12 +157,15 @@ struct LightPeriod
 static_assert(sizeof(LightPeriod) == 80);
 void Fields(Io& io, LightPeriod& r);
 
+inline constexpr int32_t kLightPhases[] = {0, 2, 1, 3};
+using LightPhase = int32_t;  // the position of the device's number there
+
 struct LightState
 {
-    int32_t emStraight;
-    int32_t emTurnLeft;
-    int32_t emTurnRight;
-    int32_t emUTurn;
+    LightPhase emStraight;
+    LightPhase emTurnLeft;
+    LightPhase emTurnRight;
+    LightPhase emUTurn;
     uint8_t byReserved[64];
 };
 static_assert(sizeof(LightState) == 80);
@@ -177,7 +175,7 @@ struct TrafficLightStateEventInfo : NamedEvent
 {
     int32_t nSource;
     int32_t nFrameSequence;
-    int32_t emLightSource;
+    PlusOneUpTo<2> emLightSource;
     int32_t nLightPeriodsNum;
     LightPeriod stuLightPeriods[4];
     LightState stuLightStates[8];
@@ -187,10 +185,8 @@ struct TrafficLightStateEventInfo : NamedEvent
 static_assert(sizeof(TrafficLightStateEventInfo) == 2184);
 void Fields(Io& io, TrafficLightStateEventInfo& r);
 
-struct TrafficLightFaultEventInfo : StreamEvent
+struct TrafficLightFaultEventInfo : StreamEvent, WithName<>, WithPts
 {
-    char szName[128];
-    double dbPTS;
     int32_t nDetectSource;
     LightFaults stuStraight;
     LightFaults stuTurnLeft;
@@ -353,16 +349,13 @@ struct RadarHighSpeedEventInfo : RealTime
 static_assert(sizeof(RadarHighSpeedEventInfo) == 1056);
 void Fields(Io& io, RadarHighSpeedEventInfo& r);
 
-inline constexpr const char* kTrafficStrobeStateStates[] = {
+inline constexpr const char* kStrobeStates[] = {
     "", "StrobeCloseComplete", "StrobeOpenComplete", "StrobeNotCloseComplete", "StrobeNotOpenComplete", "StrobeStop"};
-using TrafficStrobeStateState = Named<kTrafficStrobeStateStates>;
+using StrobeState = Named<kStrobeStates>;
 
-struct TrafficStrobeStateEventInfo
+struct TrafficStrobeStateEventInfo : WithIndex, WithDateTime, WithActionByte
 {
-    uint8_t nAction;
-    DateTime stuUTC;
-    int32_t nIndex;
-    TrafficStrobeStateState emState;
+    StrobeState emState;
     int32_t nStrobeActionReason;
     uint8_t byReserved[1020];
 };
@@ -370,9 +363,8 @@ static_assert(sizeof(TrafficStrobeStateEventInfo) == 1060);
 void Fields(Io& io, TrafficStrobeStateEventInfo& r);
 
 // FlashLightFault, StroboscopicLightFault
-struct FlashLightFaultEventInfo : ActionEvent
+struct FlashLightFaultEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nDevIDNum;
     int32_t nDevID[8];
     int32_t nLane;
@@ -381,10 +373,8 @@ struct FlashLightFaultEventInfo : ActionEvent
 static_assert(sizeof(FlashLightFaultEventInfo) == 600);
 void Fields(Io& io, FlashLightFaultEventInfo& r);
 
-struct TrafficVehiclePositionEventInfo
+struct TrafficVehiclePositionEventInfo : WithAction, WithName<>
 {
-    int32_t nAction;
-    char szName[128];
     uint32_t nObjectID;
     char szPlateNumber[128];
     int32_t nPosition;
@@ -409,13 +399,8 @@ struct RadarConnectStateEventInfo
 static_assert(sizeof(RadarConnectStateEventInfo) == 1028);
 void Fields(Io& io, RadarConnectStateEventInfo& r);
 
-struct TrafficPictureAnalyseEventInfo
+struct TrafficPictureAnalyseEventInfo : WithPts, WithIndex, WithTime, WithEventID, WithName<>
 {
-    int32_t nIndex;
-    char szName[128];
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     KT_MSG_OBJECT stuObject;
     KT_MSG_OBJECT stuVehicle;
     int32_t nGroupID;
@@ -429,11 +414,9 @@ struct TrafficPictureAnalyseEventInfo
 static_assert(sizeof(TrafficPictureAnalyseEventInfo) == 9656);
 void Fields(Io& io, TrafficPictureAnalyseEventInfo& r);
 
-struct TrafficFlowInfoEventInfo
+struct TrafficFlowInfoEventInfo : WithIndex, WithActionByte
 {
-    EventHeader stuHeader;
-    int32_t nIndex;
-    uint8_t nAction;
+    EventHeaderBlock stuHeader;
     uint32_t nLane;
     uint32_t nCount;
     uint32_t nSpeed;
@@ -444,11 +427,8 @@ struct TrafficFlowInfoEventInfo
 static_assert(sizeof(TrafficFlowInfoEventInfo) == 1240);
 void Fields(Io& io, TrafficFlowInfoEventInfo& r);
 
-struct NorveskLightingStateEventInfo
+struct NorveskLightingStateEventInfo : WithNotStarted, WithIndex, WithTime
 {
-    int32_t bNotStarted;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(NorveskLightingStateEventInfo) == 1068);
@@ -469,10 +449,8 @@ void Fields(Io& io, PLMRInfoEventInfo& r);
 inline constexpr const char* kPLMRAlarmTypes[] = {"High", "Low", "Weight"};
 using PLMRAlarmType = Named<kPLMRAlarmTypes>;
 
-struct PLMRAlarmEventInfo
+struct PLMRAlarmEventInfo : WithSize<PLMRAlarmEventInfo>, WithNotStarted
 {
-    uint32_t dwSize = sizeof(PLMRAlarmEventInfo);
-    int32_t bNotStarted;
     PLMRAlarmType emAlarmType;
     uint32_t nGoodsWeight;
     uint32_t nSelfWeight;
@@ -515,11 +493,8 @@ void Fields(Io& io, TrafficSuspiciousCarEventInfo& r);
 inline constexpr const char* kStatDeviceTypes[] = {"", "Radar", "Strobe", "Camera"};
 using StatDeviceType = Named<kStatDeviceTypes>;
 
-struct EntranceCarStatInfoEventInfo
+struct EntranceCarStatInfoEventInfo : WithAction, WithIndex, WithName<>
 {
-    int32_t nAction;
-    int32_t nIndex;
-    char szName[128];
     DateTime stuStartTime;
     DateTime stuEndTime;
     uint32_t nCarCount;
@@ -529,10 +504,8 @@ struct EntranceCarStatInfoEventInfo
 static_assert(sizeof(EntranceCarStatInfoEventInfo) == 1216);
 void Fields(Io& io, EntranceCarStatInfoEventInfo& r);
 
-struct ParkingOverloadEventInfo : StreamEvent
+struct ParkingOverloadEventInfo : StreamEvent, WithEventID, WithName<>
 {
-    uint32_t dwEventID;
-    char szName[128];
     int32_t nParkingCapacity;
     uint32_t nTotalParkingCount;
     ParkingSpace stuParkingInfo[64];

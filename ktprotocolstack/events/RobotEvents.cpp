@@ -7,47 +7,43 @@
 namespace kt::events {
 namespace {
 
-constexpr int32_t kTypes[] = {INT32_MIN, 0, 1};
-constexpr int32_t kErrCodes[] = {0x0,    0x100,  0x101,  0x102,  0x103,  0x104,  0x105,  0x106,  0x107,
-                                 0x108,  0x109,  0x205,  0x206,  0x209,  0x210,  0x211,  0x3800, 0x3801,
-                                 0x3802, 0x3803, 0x3804, 0x3805, 0x3806, 0x4000, 0x4001, 0x4002, 0x4003,
-                                 0x4004, 0x4005, 0x4006, 0x4007, 0x4008, 0x4009, 0x4010, 0x4011};
-constexpr int32_t kLevels[] = {0, 1, 2};
 
 struct FaultyPart
 {
-    const char* szName;
     int32_t RobotFault::*reason;
     int32_t nLowestReason, nHighestReason;
     int32_t RobotFault::*module;
     int32_t nLowestModule = INT32_MIN, nHighestModule = INT32_MAX;
 };
+// In the order of kRobotParts.
 constexpr FaultyPart kFaultyParts[] = {
-    {"Motor", &RobotFault::nMotorReason, 0, 15, &RobotFault::nMotorModule, 0, 21},
-    {"Lidar", &RobotFault::nLidarReason, 0, 255, &RobotFault::nLidarModule, 1, 255},
-    {"IMU", &RobotFault::nIMUReason, 0, 1, nullptr},
-    {"DMCamera", &RobotFault::nDMCameraReason, 0, 2, &RobotFault::nDMCameraModule, 0, 1},
-    {"MCU", &RobotFault::nMCUReason, 0, 4, &RobotFault::nMCUModule},
-    {"PartialDischarge", &RobotFault::nPartialDischargeReason, 0, 4, nullptr},
-    {"Camera", &RobotFault::nCameraReason, 0, 5, &RobotFault::nCameraModule, 0, 2},
-    {"TOF", &RobotFault::nTOFReason, 0, 1, &RobotFault::nTOFModule},
-    {"Can", &RobotFault::nCanReason, 0, 1, &RobotFault::nCanModule, 1, 254},
-    {"Light", &RobotFault::nLightReason, 0, 1, &RobotFault::nLightModule},
-    {"Voice", &RobotFault::nVoiceReason, 0, 2, &RobotFault::nVoiceModule},
-    {"I2C", &RobotFault::nI2CReason, 0, 6, &RobotFault::nI2CModule},
-    {"MCUConfig", &RobotFault::nMCUConfigReason, 0, 1, &RobotFault::nMCUModule},
-    {"TransportStation", &RobotFault::nTransportStationReason, 0, 4, &RobotFault::nTransportStationModule},
-    {"Wifi", &RobotFault::nWifiReason, -1, 0, &RobotFault::nWifiModule},
+    {&RobotFault::nMotorReason, 0, 15, &RobotFault::nMotorModule, 0, 21},
+    {&RobotFault::nLidarReason, 0, 255, &RobotFault::nLidarModule, 1, 255},
+    {&RobotFault::nIMUReason, 0, 1, nullptr},
+    {&RobotFault::nDMCameraReason, 0, 2, &RobotFault::nDMCameraModule, 0, 1},
+    {&RobotFault::nMCUReason, 0, 4, &RobotFault::nMCUModule},
+    {&RobotFault::nPartialDischargeReason, 0, 4, nullptr},
+    {&RobotFault::nCameraReason, 0, 5, &RobotFault::nCameraModule, 0, 2},
+    {&RobotFault::nTOFReason, 0, 1, &RobotFault::nTOFModule},
+    {&RobotFault::nCanReason, 0, 1, &RobotFault::nCanModule, 1, 254},
+    {&RobotFault::nLightReason, 0, 1, &RobotFault::nLightModule},
+    {&RobotFault::nVoiceReason, 0, 2, &RobotFault::nVoiceModule},
+    {&RobotFault::nI2CReason, 0, 6, &RobotFault::nI2CModule},
+    {&RobotFault::nMCUConfigReason, 0, 1, &RobotFault::nMCUModule},
+    {&RobotFault::nTransportStationReason, 0, 4, &RobotFault::nTransportStationModule},
+    {&RobotFault::nWifiReason, -1, 0, &RobotFault::nWifiModule},
 };
 
 // "Module" and "Reason" belong to the part that "Dev" names.
 void ReadFault(const Value& data, RobotFault& fault)
 {
     fault.nMotorModule = fault.nMotorReason = fault.nDMCameraModule = fault.nCameraModule = fault.nLidarModule = -1;
-    const auto* part = std::ranges::find(kFaultyParts, data["Dev"].asString(), &FaultyPart::szName);
-    if (part == std::end(kFaultyParts)) return;
-    fault.emDev = int32_t(part - kFaultyParts) + 1;
-    const int32_t reason = data["Reason"].asInt(), module = int32_t(data["Module"].asUInt());
+    static_assert(std::size(kFaultyParts) + 1 == std::size(kRobotParts));
+    Read(data["Dev"], fault.emDev);
+    if (fault.emDev == 0) return;
+    const FaultyPart* part = &kFaultyParts[fault.emDev - 1];
+    const int32_t reason = data["Reason"].asInt();
+    const int32_t module = fault.emDev.Is("MCU") ? data["Module"].asInt() : int32_t(data["Module"].asUInt());
     if (reason >= part->nLowestReason && reason <= part->nHighestReason) fault.*part->reason = reason;
     if (part->module && module >= part->nLowestModule && module <= part->nHighestModule) fault.*part->module = module;
 }
@@ -150,7 +146,7 @@ void Fields(Io& io, RobotLoadTimeoutEventInfo& r)
 
 void Fields(Io& io, RobotEmergencyStopEventInfo& r)
 {
-    io("Position", r.nPosition)("Type", Numbers{r.emType, kTypes})("Pressed", Flag{r.bPressed});
+    io("Position", r.nPosition)("Type", r.emType)("Pressed", Flag{r.bPressed});
 }
 
 void Fields(Io& io, RobotPathPlanFailedEventInfo& r)
@@ -202,7 +198,9 @@ void Fields(Io& io, RobotSensorErrorEventInfo& r)
 
 void Fields(Io& io, RobotUpgraderFailEventInfo& r)
 {
-    io("Type", Range{r.nType, 0, 2, -1})("ErrCode", Numbers{r.emErrCode, kErrCodes});
+    io("Type", Unsigned{r.nType});
+    if (io.reads && uint32_t(r.nType) > 2) r.nType = -1;
+    io("ErrCode", Lenient{Numbers{r.emErrCode, kUpgradeErrors}});
 }
 
 void Fields(Io& io, RobotChargingErrorEventInfo& r)
@@ -234,7 +232,7 @@ void Fields(Io& io, FailedToControlChargingRoomDoorEventInfo& r)
 void Fields(Io& io, Robot2DCodeAbnormalEventInfo& r)
 {
     io("Position", r.nPosition)("Reason", r.emReason);
-    io("Level", Numbers{r.emLevel, kLevels})("BadCode", r.szBadCode)("StartCode", r.szStartCode);
+    io("Level", Lenient{Range{r.emLevel, 0, 2, 0}})("BadCode", r.szBadCode)("StartCode", r.szStartCode);
     io("Delta", r.nDelta);
 }
 

@@ -4,12 +4,16 @@
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
+inline constexpr const char* kRobotParts[] = {"", "Motor", "Lidar", "IMU", "DMCamera", "MCU", "PartialDischarge", "Camera", "TOF", "Can", "Light", "Voice", "I2C", "MCUConfig", "TransportStation", "Wifi"};
+using RobotPart = Named<kRobotParts>;
+
 struct RobotFault
 {
-    int32_t emDev;
+    RobotPart emDev;
     int32_t nMotorModule;  // -1: not known, as for all that are preset so
     int32_t nMotorReason;
     int32_t nLidarReason;
@@ -59,9 +63,8 @@ inline constexpr const char* kRobotCameraAbnormalReasons[] = {"", "Disconnected"
                                                               "SecurityDogNotFound"};
 using RobotCameraAbnormalReason = Named<kRobotCameraAbnormalReasons>;
 
-struct RobotCameraAbnormalEventInfo : StreamEvent
+struct RobotCameraAbnormalEventInfo : StreamEvent, WithPts
 {
-    double dbPTS;
     RobotCameraAbnormalReason emReason;
     uint8_t byReserved[508];
 };
@@ -97,23 +100,20 @@ struct CorrectLocationEventInfo : ActionEvent
 static_assert(sizeof(CorrectLocationEventInfo) == 1064);
 void Fields(Io& io, CorrectLocationEventInfo& r);
 
-struct RobotSlipEventInfo : ActionEvent
+struct RobotSlipEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RobotSlipEventInfo) == 1072);
 
-struct RobotLoadHeightAlarmEventInfo : ActionEvent
+struct RobotLoadHeightAlarmEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(RobotLoadHeightAlarmEventInfo) == 560);
 
-struct RobotEmergencyStopExEventInfo : ActionEvent
+struct RobotEmergencyStopExEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
     int32_t nType;
     uint8_t byReserved[508];
@@ -124,9 +124,8 @@ void Fields(Io& io, RobotEmergencyStopExEventInfo& r);
 inline constexpr const char* kRobotCollisionDirections[] = {"", "front", "back", "left", "right"};
 using RobotCollisionDirection = Named<kRobotCollisionDirections>;
 
-struct RobotCollisionEventInfo : ActionEvent
+struct RobotCollisionEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
     RobotCollisionDirection emDirection;
     uint8_t byReserved[508];
@@ -135,18 +134,16 @@ static_assert(sizeof(RobotCollisionEventInfo) == 568);
 void Fields(Io& io, RobotCollisionEventInfo& r);
 
 // RobotFallenDown, RobotWrong2DCode, RobotYawException, RobotBrake
-struct RobotFallenDownEventInfo : ActionEvent
+struct RobotFallenDownEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
     uint8_t byReserved[512];
 };
 static_assert(sizeof(RobotFallenDownEventInfo) == 568);
 void Fields(Io& io, RobotFallenDownEventInfo& r);
 
-struct RobotUnrecognized2DCodeEventInfo : ActionEvent
+struct RobotUnrecognized2DCodeEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
     char szId[32];
     uint8_t byReserved[480];
@@ -157,9 +154,8 @@ void Fields(Io& io, RobotUnrecognized2DCodeEventInfo& r);
 inline constexpr const char* kBlockedDirections[] = {"Unknow", "Front", "Back"};
 using BlockedDirection = Named<kBlockedDirections>;
 
-struct RobotRoadBlockedEventInfo : ActionEvent
+struct RobotRoadBlockedEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
     int32_t nBlockPosition[2];
     int32_t nBlockSize[3];
@@ -171,9 +167,8 @@ struct RobotRoadBlockedEventInfo : ActionEvent
 static_assert(sizeof(RobotRoadBlockedEventInfo) == 592);
 void Fields(Io& io, RobotRoadBlockedEventInfo& r);
 
-struct RobotFaultEventInfo : ActionEvent
+struct RobotFaultEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
     RobotFault stuFault;
     uint32_t nVersion;
@@ -185,9 +180,8 @@ struct RobotFaultEventInfo : ActionEvent
 static_assert(sizeof(RobotFaultEventInfo) == 592);
 void Fields(Io& io, RobotFaultEventInfo& r);
 
-struct RobotOverloadEventInfo : ActionEvent
+struct RobotOverloadEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
     int32_t nTaskId;
     int32_t nOverload;
@@ -197,9 +191,8 @@ static_assert(sizeof(RobotOverloadEventInfo) == 576);
 void Fields(Io& io, RobotOverloadEventInfo& r);
 
 // RobotLoadTimeout, RobotUnLoadTimeout
-struct RobotLoadTimeoutEventInfo : ActionEvent
+struct RobotLoadTimeoutEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
     char szTaskId[64];
     uint8_t byReserved[512];
@@ -207,11 +200,10 @@ struct RobotLoadTimeoutEventInfo : ActionEvent
 static_assert(sizeof(RobotLoadTimeoutEventInfo) == 632);
 void Fields(Io& io, RobotLoadTimeoutEventInfo& r);
 
-struct RobotEmergencyStopEventInfo : ActionEvent
+struct RobotEmergencyStopEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
-    int32_t emType;
+    PlusOneUpTo<1> emType;
     int32_t bPressed;
     uint8_t byReserved[512];
 };
@@ -221,9 +213,8 @@ void Fields(Io& io, RobotEmergencyStopEventInfo& r);
 inline constexpr const char* kRobotPathPlanFailedReasons[] = {"", "Stuck", "Unreachable"};
 using RobotPathPlanFailedReason = Named<kRobotPathPlanFailedReasons>;
 
-struct RobotPathPlanFailedEventInfo : ActionEvent
+struct RobotPathPlanFailedEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
     RobotPathPlanFailedReason emReason;
     uint8_t byReserved[516];
@@ -231,9 +222,8 @@ struct RobotPathPlanFailedEventInfo : ActionEvent
 static_assert(sizeof(RobotPathPlanFailedEventInfo) == 576);
 void Fields(Io& io, RobotPathPlanFailedEventInfo& r);
 
-struct RobotDerailmentEventInfo : ActionEvent
+struct RobotDerailmentEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
     uint32_t nReason;
     char szId[32];
@@ -245,9 +235,8 @@ void Fields(Io& io, RobotDerailmentEventInfo& r);
 inline constexpr const char* kRobotPreventFallingDirections[] = {"", "front", "back"};
 using RobotPreventFallingDirection = Named<kRobotPreventFallingDirections>;
 
-struct RobotPreventFallingEventInfo : ActionEvent
+struct RobotPreventFallingEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
     RobotPreventFallingDirection emDirection;
     uint8_t byReserved[516];
@@ -255,9 +244,8 @@ struct RobotPreventFallingEventInfo : ActionEvent
 static_assert(sizeof(RobotPreventFallingEventInfo) == 576);
 void Fields(Io& io, RobotPreventFallingEventInfo& r);
 
-struct RobotLocationExceptionEventInfo : ActionEvent
+struct RobotLocationExceptionEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nPosition[2];
     int32_t nReason;
     uint8_t byReserved[500];
@@ -270,13 +258,11 @@ inline constexpr const char* kRobotMapUpdateStates[] = {
     "Succeeded", "FileUnmatch", "MapFileNotExists", "MapContentErr"};
 using RobotMapUpdateState = Named<kRobotMapUpdateStates>;
 
-struct RobotMapUpdateEventInfo : ActionEvent
+struct RobotMapUpdateEventInfo : ActionEvent, WithName<32>, WithPts
 {
-    double dbPTS;
     RobotMapUpdateState emState;
     uint32_t nProgress;
     char szVersion[8];
-    char szName[32];
     uint8_t byReserved[512];
 };
 static_assert(sizeof(RobotMapUpdateEventInfo) == 608);
@@ -294,9 +280,8 @@ inline constexpr const char* kRobotManualInterventionReasons[] = {"",
                                                                   "RobotUntrack"};
 using RobotManualInterventionReason = Named<kRobotManualInterventionReasons>;
 
-struct RobotManualInterventionEventInfo : ActionEvent
+struct RobotManualInterventionEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     char szTaskId[64];
     RobotManualInterventionReason emReason;
     uint8_t byReserved[516];
@@ -307,9 +292,8 @@ void Fields(Io& io, RobotManualInterventionEventInfo& r);
 inline constexpr const char* kRobotLocalMapUploadStates[] = {"", "Uploading", "UploadFailed", "Succeeded"};
 using RobotLocalMapUploadState = Named<kRobotLocalMapUploadStates>;
 
-struct RobotLocalMapUploadEventInfo : ActionEvent
+struct RobotLocalMapUploadEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     RobotLocalMapUploadState emState;
     uint32_t nProgress;
     uint8_t byReserved[520];
@@ -321,9 +305,8 @@ inline constexpr const char* kRobotShelfErrors[] = {
     "", "MisMatch", "LableNotFound", "OverShifting", "AdjustFailed", "AngleOverShifting"};
 using RobotShelfError = Named<kRobotShelfErrors>;
 
-struct RobotShelfErrorEventInfo : ActionEvent
+struct RobotShelfErrorEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     RobotShelfError emError;
     uint32_t nShelfTranslation;
     char szShelfNo[64];
@@ -336,37 +319,40 @@ struct RobotShelfErrorEventInfo : ActionEvent
 static_assert(sizeof(RobotShelfErrorEventInfo) == 568);
 void Fields(Io& io, RobotShelfErrorEventInfo& r);
 
-inline constexpr const char* kRobotSensorErrorErrors[] = {"", "ImuHop", "ImuNonPeroidic", "WheelEncoderHop",
+inline constexpr const char* kRobotSensorFaults[] = {"", "ImuHop", "ImuNonPeroidic", "WheelEncoderHop",
                                                           "WheelEncoderNonPeroidic"};
-using RobotSensorErrorError = Named<kRobotSensorErrorErrors>;
+using RobotSensorFault = Named<kRobotSensorFaults>;
 
-struct RobotSensorErrorEventInfo : ActionEvent
+struct RobotSensorErrorEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
-    RobotSensorErrorError emError;
+    RobotSensorFault emError;
     uint8_t byReserved[516];
 };
 static_assert(sizeof(RobotSensorErrorEventInfo) == 568);
 void Fields(Io& io, RobotSensorErrorEventInfo& r);
 
-struct RobotMotorUninitEventInfo : ActionEvent
+struct RobotMotorUninitEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     uint8_t byReserved[520];
 };
 static_assert(sizeof(RobotMotorUninitEventInfo) == 568);
 
-struct RobotUpgraderFailEventInfo : ActionEvent
+inline constexpr int32_t kUpgradeErrors[] = {0x0,    0x100,  0x101,  0x102,  0x103,  0x104,  0x105,  0x106,  0x107,
+                                 0x108,  0x109,  0x205,  0x206,  0x209,  0x210,  0x211,  0x3800, 0x3801,
+                                 0x3802, 0x3803, 0x3804, 0x3805, 0x3806, 0x4000, 0x4001, 0x4002, 0x4003,
+                                 0x4004, 0x4005, 0x4006, 0x4007, 0x4008, 0x4009, 0x4010, 0x4011};
+using UpgradeError = int32_t;  // the position of the device's number there
+
+struct RobotUpgraderFailEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     int32_t nType;
-    int32_t emErrCode;
+    UpgradeError emErrCode;
     uint8_t byReserved[520];
 };
 static_assert(sizeof(RobotUpgraderFailEventInfo) == 576);
 void Fields(Io& io, RobotUpgraderFailEventInfo& r);
 
-inline constexpr const char* kRobotChargingErrorErrors[] = {"",
+inline constexpr const char* kRobotChargingFaults[] = {"",
                                                             "OverCurrent",
                                                             "UnderCurrent",
                                                             "OverVoltage",
@@ -376,33 +362,30 @@ inline constexpr const char* kRobotChargingErrorErrors[] = {"",
                                                             "OverTemp",
                                                             "UnderTemp",
                                                             "WirelessChargingAbnormal"};
-using RobotChargingErrorError = Named<kRobotChargingErrorErrors>;
+using RobotChargingFault = Named<kRobotChargingFaults>;
 
-struct RobotChargingErrorEventInfo : ActionEvent
+struct RobotChargingErrorEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
-    RobotChargingErrorError emError;
+    RobotChargingFault emError;
     uint8_t byReserved[516];
 };
 static_assert(sizeof(RobotChargingErrorEventInfo) == 568);
 void Fields(Io& io, RobotChargingErrorEventInfo& r);
 
-inline constexpr const char* kRobotStationChargingErrorErrors[] = {"", "OverCurrent", "UnderCurrent", "OverVoltage",
+inline constexpr const char* kStationChargingFaults[] = {"", "OverCurrent", "UnderCurrent", "OverVoltage",
                                                                    "UnderVoltage"};
-using RobotStationChargingErrorError = Named<kRobotStationChargingErrorErrors>;
+using StationChargingFault = Named<kStationChargingFaults>;
 
-struct RobotStationChargingErrorEventInfo : ActionEvent
+struct RobotStationChargingErrorEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
-    RobotStationChargingErrorError emError;
+    StationChargingFault emError;
     uint8_t byReserved[516];
 };
 static_assert(sizeof(RobotStationChargingErrorEventInfo) == 568);
 void Fields(Io& io, RobotStationChargingErrorEventInfo& r);
 
-struct RobotErrorReportEventInfo : ActionEvent
+struct RobotErrorReportEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     ErrorReport stuErrorInfo;
     uint8_t byReserved[516];
 };
@@ -418,13 +401,13 @@ struct RobotDoorControlRequestEventInfo : StreamEvent
 static_assert(sizeof(RobotDoorControlRequestEventInfo) == 1068);
 void Fields(Io& io, RobotDoorControlRequestEventInfo& r);
 
-inline constexpr const char* kFailedToControlChargingRoomDoorTypes[] = {"", "OpenDoor", "CloseDoor"};
-using FailedToControlChargingRoomDoorType = Named<kFailedToControlChargingRoomDoorTypes>;
+inline constexpr const char* kRoomDoorCommands[] = {"", "OpenDoor", "CloseDoor"};
+using RoomDoorCommand = Named<kRoomDoorCommands>;
 
 struct FailedToControlChargingRoomDoorEventInfo : ActionEvent
 {
     int32_t nDataIndex;
-    FailedToControlChargingRoomDoorType emType;
+    RoomDoorCommand emType;
     char szDoorId[32];
     uint8_t byReserved[992];
 };
@@ -435,11 +418,13 @@ inline constexpr const char* kRobot2DCodeAbnormalReasons[] = {"", "Invalid2DCode
                                                               "AngleError"};
 using Robot2DCodeAbnormalReason = Named<kRobot2DCodeAbnormalReasons>;
 
+using BadCodeLevel = int32_t;  // 0 to 2
+
 struct Robot2DCodeAbnormalEventInfo : ActionEvent
 {
     int32_t nPosition[2];
     Robot2DCodeAbnormalReason emReason;
-    int32_t emLevel;
+    BadCodeLevel emLevel;
     char szBadCode[64];
     char szStartCode[64];
     uint32_t nDelta;

@@ -104,7 +104,7 @@ struct BlueToothEventInfo : StreamEvent, RealTime
 static_assert(sizeof(BlueToothEventInfo) == 2144);
 void Fields(Io& io, BlueToothEventInfo& r);
 
-inline constexpr const char* kExceptionTypes[] = {"",
+inline constexpr const char* kSafetyExceptions[] = {"",
                                                   "NotAllowedIPLogin",
                                                   "NotAllowedTimeLogin",
                                                   "URLErrorOverLimit",
@@ -115,11 +115,11 @@ inline constexpr const char* kExceptionTypes[] = {"",
                                                   "AccountOrPwdErrorOverLimit",
                                                   "RootKitDetection",
                                                   "HideProcessDetection"};
-using ExceptionType = Named<kExceptionTypes>;
+using SafetyException = Named<kSafetyExceptions>;
 
 struct SafetyAbnormalEventInfo : StreamEvent
 {
-    ExceptionType emExceptionType;
+    SafetyException emExceptionType;
     char szAddress[64];
     DateTime stuAbnormalTime;
     char szUser[128];
@@ -129,9 +129,8 @@ static_assert(sizeof(SafetyAbnormalEventInfo) == 1288);
 void Fields(Io& io, SafetyAbnormalEventInfo& r);
 
 // EASAntiTheft, EASTransmitCoil, EASReceiveCoil, EASTagResident
-struct EASAntiTheftEventInfo : StreamEvent, RealTime
+struct EASAntiTheftEventInfo : StreamEvent, WithName<>, RealTime
 {
-    char szName[128];
     uint32_t nAlarmChannel;
     uint8_t byReserved[2044];
 };

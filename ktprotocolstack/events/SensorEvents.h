@@ -5,22 +5,21 @@
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
-struct FireWarningEventInfo
+struct FireWarningEventInfo : WithStartStop, WithIndex
 {
     int32_t nPresetId;
-    int32_t nStartStop;
     LongRect stuBoundingBox;
     TemperatureScale emTemperatureUnit;
     float flTemperature;
     uint32_t nDistance;
     uint32_t nLongitude;
     uint32_t nLatitude;
-    int32_t nIndex;
     int32_t bIsLeaveFireDetect;
-    uint8_t byReserved[252];
+    uint8_t byReserved[244];
 };
 static_assert(sizeof(FireWarningEventInfo) == 320);
 void Fields(Io& io, FireWarningEventInfo& r);
@@ -31,12 +30,10 @@ using PosChange = Named<kPosChanges>;
 inline constexpr const char* kPOSManageProtocols[] = {"", "NONE", "POS"};
 using POSManageProtocol = Named<kPOSManageProtocols>;
 
-struct POSManageEventInfo
+struct POSManageEventInfo : WithAction, WithName<64>
 {
-    int32_t nAction;
     PosChange emType;
     uint32_t nPosID;
-    char szName[64];
     int32_t nLinkChannel[32];
     int32_t nLinkChannelNum;
     POSManageProtocol emProtocol;
@@ -48,11 +45,10 @@ void Fields(Io& io, POSManageEventInfo& r);
 inline constexpr const char* kRemoteControlStatusModes[] = {"", "Normal", "Polling"};
 using RemoteControlStatusMode = Named<kRemoteControlStatusModes>;
 
-struct RemoteControlStatusEventInfo
+struct RemoteControlStatusEventInfo : WithName<32>
 {
     QX_DateTimeEx stuDataUTC;
     uint32_t nID;
-    char szName[32];
     char szUser[32];
     RemoteControlStatusMode emMode;
     uint8_t byReserved[1024];
@@ -60,9 +56,8 @@ struct RemoteControlStatusEventInfo
 static_assert(sizeof(RemoteControlStatusEventInfo) == 1132);
 void Fields(Io& io, RemoteControlStatusEventInfo& r);
 
-struct SoundAlarmEventInfo
+struct SoundAlarmEventInfo : WithIndex
 {
-    int32_t nIndex;
     QX_DateTimeEx stuDataUTC;
     uint8_t byReserved[1024];
 };
@@ -85,21 +80,16 @@ struct FlowMeterInfoEventInfo
 static_assert(sizeof(FlowMeterInfoEventInfo) == 816);
 void Fields(Io& io, FlowMeterInfoEventInfo& r);
 
-struct RFIDInfoEventInfo
+struct RFIDInfoEventInfo : WithNotStarted, WithIndex, WithTime
 {
-    int32_t bNotStarted;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     int32_t nRFIDNum;
     char szRFID[10][12];
 };
 static_assert(sizeof(RFIDInfoEventInfo) == 168);
 void Fields(Io& io, RFIDInfoEventInfo& r);
 
-struct BetweenRulesTemperDiffAlarmEventInfo : RealTime
+struct BetweenRulesTemperDiffAlarmEventInfo : WithNotStarted, WithIndex, RealTime
 {
-    int32_t bNotStarted;
-    int32_t nIndex;
     int32_t nChannel;
     HeatCondition emAlarmCondition;
     int32_t nRuleId1;
@@ -112,10 +102,8 @@ struct BetweenRulesTemperDiffAlarmEventInfo : RealTime
 static_assert(sizeof(BetweenRulesTemperDiffAlarmEventInfo) == 1228);
 void Fields(Io& io, BetweenRulesTemperDiffAlarmEventInfo& r);
 
-struct HotSpotWarningEventInfo : RealTime
+struct HotSpotWarningEventInfo : WithNotStarted, WithIndex, RealTime
 {
-    int32_t bNotStarted;
-    int32_t nIndex;
     ShortPoint stuPoint;
     float flHotSpotValue;
     TemperatureScale emTemperatureUnit;
@@ -124,10 +112,8 @@ struct HotSpotWarningEventInfo : RealTime
 static_assert(sizeof(HotSpotWarningEventInfo) == 1084);
 void Fields(Io& io, HotSpotWarningEventInfo& r);
 
-struct ColdSpotWarningEventInfo : RealTime
+struct ColdSpotWarningEventInfo : WithNotStarted, WithIndex, RealTime
 {
-    int32_t bNotStarted;
-    int32_t nIndex;
     ShortPoint stuPoint;
     float flColdSpotValue;
     TemperatureScale emTemperatureUnit;
@@ -162,9 +148,8 @@ struct FireSpot
 static_assert(sizeof(FireSpot) == 304);
 void Fields(Io& io, FireSpot& r);
 
-struct FireWarningInfoEventInfo : RealTime
+struct FireWarningInfoEventInfo : WithIndex, RealTime
 {
-    int32_t nIndex;
     int32_t nInfoNum;
     FireSpot stuInfo[4];
     uint8_t byReserved[1280];
@@ -172,24 +157,20 @@ struct FireWarningInfoEventInfo : RealTime
 static_assert(sizeof(FireWarningInfoEventInfo) == 2544);
 void Fields(Io& io, FireWarningInfoEventInfo& r);
 
-struct FaceOverHeatingEventInfo
+struct FaceOverHeatingEventInfo : WithIndex
 {
     int32_t nRelativeID;
     TemperatureScale emTemperatureUnit;
     float flTemperatureValue;
-    int32_t nIndex;
     uint8_t byReserved[124];
 };
 static_assert(sizeof(FaceOverHeatingEventInfo) == 140);
 void Fields(Io& io, FaceOverHeatingEventInfo& r);
 
-struct SensorAbnormalEventInfo : RealTime
+struct SensorAbnormalEventInfo : WithNotStarted, WithIndex, WithTime, RealTime
 {
-    int32_t bNotStarted;
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     SensorFault emStatus;
-    int32_t emSenseMethod;
+    SensorType emSenseMethod;
     uint8_t byReserved[1148];
 };
 static_assert(sizeof(SensorAbnormalEventInfo) == 1240);
@@ -211,9 +192,8 @@ struct PollingAlarmEventInfo : RealTime
 static_assert(sizeof(PollingAlarmEventInfo) == 1052);
 void Fields(Io& io, PollingAlarmEventInfo& r);
 
-struct PowerSwitcherAlarmEventInfo : StreamEvent
+struct PowerSwitcherAlarmEventInfo : StreamEvent, WithName<>
 {
-    char szName[128];
     int32_t nPowerVoltage;
     int32_t nPowerCurrent;
     int32_t nPowerValue;
@@ -228,9 +208,8 @@ void Fields(Io& io, PowerSwitcherAlarmEventInfo& r);
 inline constexpr const char* kLabelStates[] = {"Enter", "Leave"};
 using LabelState = Named<kLabelStates>;
 
-struct LabelInfoAlarmEventInfo
+struct LabelInfoAlarmEventInfo : WithIndex
 {
-    int32_t nIndex;
     char szIndexIs[8];
     int32_t nVideoIndex;
     uint32_t nACK;
@@ -243,31 +222,21 @@ struct LabelInfoAlarmEventInfo
 static_assert(sizeof(LabelInfoAlarmEventInfo) == 1116);
 void Fields(Io& io, LabelInfoAlarmEventInfo& r);
 
-struct AlarmExtendedEventInfo
+struct AlarmExtendedEventInfo : WithSize<AlarmExtendedEventInfo>, WithNotStarted, WithIndex, WithDateTime
 {
-    uint32_t dwSize = sizeof(AlarmExtendedEventInfo);
-    int32_t nIndex;
-    int32_t bNotStarted;
-    DateTime stuUTC;
 };
 static_assert(sizeof(AlarmExtendedEventInfo) == 36);
 
 // AlarmInputSourceSignal, PSTNBreakLine
-struct AlarmInputSourceSignalEventInfo : WithSize<AlarmInputSourceSignalEventInfo>, RealTime
+struct AlarmInputSourceSignalEventInfo : WithSize<AlarmInputSourceSignalEventInfo>, WithNotStarted, WithIndex, WithDateTime, RealTime
 {
-    int32_t nIndex;
-    int32_t bNotStarted;
-    DateTime stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(AlarmInputSourceSignalEventInfo) == 1100);
 
-struct ProfileAlarmTransmitEventInfo : WithSize<ProfileAlarmTransmitEventInfo>, RealTime
+struct ProfileAlarmTransmitEventInfo : WithSize<ProfileAlarmTransmitEventInfo>, WithNotStarted, WithIndex, WithDateTime, RealTime
 {
-    int32_t nIndex;
-    int32_t bNotStarted;
-    DateTime stuUTC;
-    int32_t emSenseMethod;
+    SensorType emSenseMethod;
     char szUserID[128];
     AlarmSource emDevSrcType;
     ProfileAlarm emAlarmType;
@@ -288,12 +257,8 @@ void Fields(Io& io, ProfileAlarmTransmitEventInfo& r);
 inline constexpr const char* kAlarmClearTypes[] = {"", "All", "AlarmArea", "AlarmLocal"};
 using AlarmClearType = Named<kAlarmClearTypes>;
 
-struct AlarmClearEventInfo
+struct AlarmClearEventInfo : WithSize<AlarmClearEventInfo>, WithAction, WithIndex, WithDateTime
 {
-    uint32_t dwSize = sizeof(AlarmClearEventInfo);
-    int32_t nIndex;
-    DateTime stuUTC;
-    int32_t nAction;
     AlarmClearType emType;
     int32_t nAreasNum;
     uint32_t nAreas[64];
@@ -303,10 +268,8 @@ struct AlarmClearEventInfo
 static_assert(sizeof(AlarmClearEventInfo) == 1328);
 void Fields(Io& io, AlarmClearEventInfo& r);
 
-struct ModuleLostEventInfo : WithSize<ModuleLostEventInfo>, RealTime
+struct ModuleLostEventInfo : WithSize<ModuleLostEventInfo>, WithIndex, WithDateTime, RealTime
 {
-    DateTime stuUTC;
-    int32_t nIndex;
     PanelBus emType;
     int32_t nAddrNum;
     int32_t nAddr[256];
@@ -318,11 +281,9 @@ struct ModuleLostEventInfo : WithSize<ModuleLostEventInfo>, RealTime
 static_assert(sizeof(ModuleLostEventInfo) == 2228);
 void Fields(Io& io, ModuleLostEventInfo& r);
 
-struct BatteryPowerEventInfo
+struct BatteryPowerEventInfo : WithSize<BatteryPowerEventInfo>, WithDateTime
 {
-    uint32_t dwSize = sizeof(BatteryPowerEventInfo);
     uint8_t byReserved[4];
-    DateTime stuUTC;
     int32_t nPercent;
     float flVoltage;
     int32_t bCharging;
@@ -335,26 +296,24 @@ struct AlarmOutputEventInfo : StreamEvent, RealTime
 };
 static_assert(sizeof(AlarmOutputEventInfo) == 84);
 
-struct PSTNReportFailureEventInfo
+struct PSTNReportFailureEventInfo : WithTime
 {
-    QX_DateTimeEx stuUTC;
 };
 static_assert(sizeof(PSTNReportFailureEventInfo) == 36);
 
-inline constexpr const char* kFaultTypes[] = {"", "GSMModule", "SIMCard"};
-using FaultType = Named<kFaultTypes>;
+inline constexpr const char* kGsmFaults[] = {"", "GSMModule", "SIMCard"};
+using GsmFault = Named<kGsmFaults>;
 
 struct NoGSMFieldEventInfo : ActionEvent, RealTime
 {
-    FaultType emFaultType;
+    GsmFault emFaultType;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(NoGSMFieldEventInfo) == 1108);
 void Fields(Io& io, NoGSMFieldEventInfo& r);
 
-struct AlarmBoxAlarmEventInfo : NumberedEvent
+struct AlarmBoxAlarmEventInfo : NumberedEvent, WithName<64>
 {
-    char szName[64];
     uint32_t nAlarmBoxIndex;
     uint32_t nAlarmIndex;
     uint8_t byReserved[1016];
@@ -369,20 +328,18 @@ struct KeypadTamperEventInfo : StreamEvent, RealTime
 };
 static_assert(sizeof(KeypadTamperEventInfo) == 2132);
 
-struct WireLessDevBatteryLossEventInfo : StreamEvent, RealTime
+struct WireLessDevBatteryLossEventInfo : StreamEvent, WithName<32>, RealTime
 {
     char szAreaName[32];
     char szModel[32];
-    char szName[32];
     char szSN[32];
     uint8_t byReserved[2048];
 };
 static_assert(sizeof(WireLessDevBatteryLossEventInfo) == 2260);
 void Fields(Io& io, WireLessDevBatteryLossEventInfo& r);
 
-struct AlarmNetEventInfo : StreamEvent
+struct AlarmNetEventInfo : StreamEvent, WithName<>
 {
-    char szName[128];
     char szTrigger[32];
     char szDesc[128];
     uint8_t byReserved[2092];

@@ -5,7 +5,6 @@
 namespace kt::events {
 namespace {
 
-constexpr int32_t kRunModes[] = {0, 1, 250, 251, 252, 253, 254, 255, 242, 243, 245, 246, 247, 248, 249, 224, 225, 226};
 
 template <class Record>
 void TakePlace(const StreamItem& item, Record& r)
@@ -45,7 +44,7 @@ void Fields(Io& io, SignalPhase& r)
 
 void Fields(Io& io, RtscPhaseRuningEventInfo& r)
 {
-    io("runMode", Numbers{r.emRunMode, kRunModes})("runPhaseInfo", List{r.nRunPhaseInfoNum, r.stuRunPhaseInfo});
+    io("runMode", Lenient{Numbers{r.emRunMode, kSignalRunModes}})("runPhaseInfo", List{r.nRunPhaseInfoNum, r.stuRunPhaseInfo});
 }
 
 void Fields(Io& io, RunningLamp& r)
@@ -55,7 +54,7 @@ void Fields(Io& io, RunningLamp& r)
 
 void Fields(Io& io, RtscLampRuningEventInfo& r)
 {
-    io("runMode", Numbers{r.emRunMode, kRunModes})("runLampInfo", List{r.nRunLampInfoNum, r.stuRunLampInfo});
+    io("runMode", Lenient{Numbers{r.emRunMode, kSignalRunModes}})("runLampInfo", List{r.nRunLampInfoNum, r.stuRunLampInfo});
 }
 
 void Fields(Io& io, SignalPlace& r)

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -18,11 +19,12 @@ struct SignalPhase
 static_assert(sizeof(SignalPhase) == 536);
 void Fields(Io& io, SignalPhase& r);
 
-struct RtscPhaseRuningEventInfo
+inline constexpr int32_t kSignalRunModes[] = {0, 1, 250, 251, 252, 253, 254, 255, 242, 243, 245, 246, 247, 248, 249, 224, 225, 226};
+using SignalRunMode = int32_t;  // the position of the device's number there
+
+struct RtscPhaseRuningEventInfo : WithAction, WithIndex
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t emRunMode;
+    SignalRunMode emRunMode;
     int32_t nRunPhaseInfoNum;
     SignalPhase stuRunPhaseInfo[16];
     uint8_t byReserved[512];
@@ -40,11 +42,9 @@ struct RunningLamp
 static_assert(sizeof(RunningLamp) == 268);
 void Fields(Io& io, RunningLamp& r);
 
-struct RtscLampRuningEventInfo
+struct RtscLampRuningEventInfo : WithAction, WithIndex
 {
-    int32_t nIndex;
-    int32_t nAction;
-    int32_t emRunMode;
+    SignalRunMode emRunMode;
     int32_t nRunLampInfoNum;
     RunningLamp stuRunLampInfo[16];
     uint8_t byReserved[512];
@@ -53,10 +53,8 @@ static_assert(sizeof(RtscLampRuningEventInfo) == 4816);
 void Fields(Io& io, RtscLampRuningEventInfo& r);
 
 // Where the controller stands; its events begin so.
-struct SignalPlace
+struct SignalPlace : WithAction, WithIndex
 {
-    int32_t nIndex;
-    int32_t nAction;
     uint32_t nType;
     int32_t nLongitudeNum;
     double dbLongitude[3];
@@ -105,16 +103,14 @@ struct SignalEntranceEx
 static_assert(sizeof(SignalEntranceEx) == 7756);
 void Fields(Io& io, SignalEntranceEx& r);
 
-struct RtscRunningInfoEventInfo
+struct RtscRunningInfoEventInfo : WithTime
 {
     SignalPlace stuPlace;
-    QX_DateTimeEx stuUTC;
     int32_t nStatus;
     int32_t nControlMode;
     int32_t nEnterNumber;
     int32_t nEnterInfoNum;
     SignalEntrance stuEnterInfo[8];
-    uint8_t byReserved[4];
 };
 static_assert(sizeof(RtscRunningInfoEventInfo) == 12520);
 void Fields(Io& io, RtscRunningInfoEventInfo& r);
@@ -189,10 +185,9 @@ struct SignalSteps
 };
 void Fields(Io& io, SignalSteps& r);
 
-struct RtscRunningInfoExEventInfo
+struct RtscRunningInfoExEventInfo : WithTime
 {
     SignalPlace stuPlace;
-    QX_DateTimeEx stuUTC;
     int32_t nStatus;
     int32_t nControlMode;
     int32_t nEnterNumber;
@@ -206,7 +201,7 @@ struct RtscRunningInfoExEventInfo
     LaneControl stuCtrlInfo[64];
     SignalSteps stuCurStepInfo;
     SignalSteps stuNextStepInfo;
-    uint8_t byReserved[644];
+    uint8_t byReserved[636];
 };
 static_assert(sizeof(RtscRunningInfoExEventInfo) == 370864);
 void Fields(Io& io, RtscRunningInfoExEventInfo& r);
@@ -257,10 +252,9 @@ struct EntranceState
 static_assert(sizeof(EntranceState) == 1228);
 void Fields(Io& io, EntranceState& r);
 
-struct RtscTrafficInfoEventInfo
+struct RtscTrafficInfoEventInfo : WithTime
 {
     SignalPlace stuPlace;
-    QX_DateTimeEx stuUTC;
     int32_t nEnterNumber;
     int32_t nEnterTrafficInfoNum;
     EntranceTraffic stuEnterTrafficInfo[8];
@@ -279,7 +273,7 @@ struct RtscTrafficInfoEventInfo
     char szEventPlateNumber[128];
     int32_t nDrivingDir;
     int32_t nEvent;
-    uint8_t byReserved[892];
+    uint8_t byReserved[884];
 };
 static_assert(sizeof(RtscTrafficInfoEventInfo) == 22752);
 void Fields(Io& io, RtscTrafficInfoEventInfo& r);

@@ -6,18 +6,14 @@
 namespace kt::events {
 namespace {
 
-constexpr int32_t kRecordModes[] = {INT32_MIN, 0, 1, 2, 3};
-constexpr int32_t kSnapModes[] = {INT32_MIN, 0, 1, 2};
 
 // The first tank stands by itself too, and a single one may come without a list.
 void ListTanks(Io& io, GasTankDetectionEventInfo& r)
 {
-    const Value &one = io.In()["Object"], &all = io.In()["Objects"];
-    if (!io.reads || io.Probing() || !one.isNull()) io("Object", r.stuObject);
-    if (!io.reads || io.Probing() || !all.isNull()) io("Objects", List{r.nObjectsNum, r.stuObjects});
-    if (!io.reads || io.Probing() || one.isNull() == all.isNull()) return;
-    if (one.isNull()) return Read(all[0u], r.stuObject);
-    Read(one, r.stuObjects[0]);
+    io.IfPresent("Object", r.stuObject).IfPresent("Objects", List{r.nObjectsNum, r.stuObjects});
+    if (io.Has("Object") == io.Has("Objects")) return;
+    if (io.Has("Objects")) return Read(io.In()["Objects"][0u], r.stuObject);
+    Read(io.In()["Object"], r.stuObjects[0]);
     r.nObjectsNum = 1;
 }
 
@@ -124,7 +120,7 @@ void Fields(Io& io, DoorStateDetectionEventInfo& r)
     io("Class", r.szClass)("RuleId", r.nRuleId)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
     io("IndexInGroup", r.nIndexInGroup)("PresetID", r.nPresetID);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("SceneImage", r.stuSceneImage);
-    io("AlarmType", r.szAlarmType)("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096});
+    io("AlarmType", r.szAlarmType)("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, UINT32_MAX});
     Io doorStateAbnormal = io.At("DoorStateAbnormal");
     doorStateAbnormal("DSTimeSection", r.stuDSTimeSection)("DoorState", r.nDoorState);
     Io openDoorAbnormal = io.At("OpenDoorAbnormal");
@@ -135,9 +131,9 @@ void Fields(Io& io, TrappedInLiftDetectionEventInfo& r)
 {
     io("RuleId", r.nRuleId)("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup);
     io("IndexInGroup", r.nIndexInGroup)("PresetID", r.nPresetID)("TrappedTime", r.nTrappedTime);
-    io("CurrentNumber", r.nCurrentNumber).IfPresent("ElevatorWorkState", PlusOne{r.nElevatorWorkState});
+    io("CurrentNumber", r.nCurrentNumber).IfPresent("ElevatorWorkState", UnsignedPlusOne{r.nElevatorWorkState});
     io("ElevatorFloor", r.szElevatorFloor)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, UINT32_MAX})("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, SCADADevAlarmEventInfo& r)
@@ -187,12 +183,12 @@ void Fields(Io& io, FinaceSchemeEventInfo& r)
 
 void Fields(Io& io, ReqRecordEventInfo& r)
 {
-    io("CollectMode", Numbers{r.emCollectMode, kRecordModes})("Interval", r.nInterval)("Duration", r.nDuration);
+    io("CollectMode", r.emCollectMode)("Interval", r.nInterval)("Duration", r.nDuration);
 }
 
 void Fields(Io& io, ReqSnapEventInfo& r)
 {
-    io("CollectMode", Numbers{r.emCollectMode, kSnapModes})("Interval", r.nInterval);
+    io("CollectMode", r.emCollectMode)("Interval", r.nInterval);
 }
 
 void Fields(Io& io, MotionRecordAlarmEventInfo& r)

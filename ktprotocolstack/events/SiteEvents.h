@@ -8,12 +8,12 @@
 #include "ktprotocolstack/base/Pictures.h"
 #include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/events/StreamEvent.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
-struct WaterQualityDetectionEventInfo : StreamEvent
+struct WaterQualityDetectionEventInfo : StreamEvent, WithName<>
 {
-    char szName[128];
     char szClass[16];
     float flPH;
     float flNTU;
@@ -38,12 +38,8 @@ struct WaterQualityDetectionEventInfo : StreamEvent
 static_assert(sizeof(WaterQualityDetectionEventInfo) == 1920);
 void Fields(Io& io, WaterQualityDetectionEventInfo& r);
 
-struct SorvikAlarmEventInfo
+struct SorvikAlarmEventInfo : WithAction, WithIndex, WithEventID, WithName<>
 {
-    int32_t nAction;
-    int32_t nIndex;
-    char szName[128];
-    uint32_t dwEventID;
     QX_DateTimeEx stuDataRealUTC;
     char szDeviceID[64];
     uint32_t nFileType;
@@ -64,21 +60,16 @@ void Fields(Io& io, SorvikAlarmEventInfo& r);
 inline constexpr const char* kAIPickUpWorkStates[] = {"", "working", "offline", "error"};
 using AIPickUpWorkState = Named<kAIPickUpWorkStates>;
 
-struct AIPickUpWorkStateEventInfo : StreamEvent
+struct AIPickUpWorkStateEventInfo : StreamEvent, WithEventID, WithName<>
 {
-    char szName[128];
-    uint32_t dwEventID;
     AIPickUpWorkState emState;
     uint8_t byReserved[1020];
 };
 static_assert(sizeof(AIPickUpWorkStateEventInfo) == 1200);
 void Fields(Io& io, AIPickUpWorkStateEventInfo& r);
 
-struct IntelliTypeChangeEventInfo
+struct IntelliTypeChangeEventInfo : WithAction, WithIndex, WithName<>
 {
-    int32_t nAction;
-    int32_t nIndex;
-    char szName[128];
     int32_t nTypeListAfterChangeNum;
     int32_t nTypeListBeforeChangeNum;
     SceneClassEx emTypeListAfterChange[16];
@@ -120,18 +111,14 @@ struct MiniIndoorRadarAlarmEventInfo : NamedEvent
 static_assert(sizeof(MiniIndoorRadarAlarmEventInfo) == 1360);
 void Fields(Io& io, MiniIndoorRadarAlarmEventInfo& r);
 
-struct GasTankDetectionEventInfo : ActionEvent
+struct GasTankDetectionEventInfo : ActionEvent, WithChannel, WithEventID, WithName<>, WithPts
 {
-    int32_t nChannelID;
-    char szName[128];
     char szClass[128];
     int32_t nRuleID;
     int32_t nGroupID;
     int32_t nCountInGroup;
     int32_t nIndexInGroup;
-    double dbPTS;
     uint32_t nUTCMS;
-    uint32_t dwEventID;
     EventObjectEx stuObject;
     EventObjectEx stuObjects[100];
     int32_t nObjectsNum;
@@ -147,10 +134,9 @@ struct GasTankDetectionEventInfo : ActionEvent
 static_assert(sizeof(GasTankDetectionEventInfo) == 287120);
 void Fields(Io& io, GasTankDetectionEventInfo& r);
 
-struct IntelliTrackEventInfo : StreamEvent
+struct IntelliTrackEventInfo : StreamEvent, WithEventID
 {
     uint32_t nUTCMS;
-    uint32_t dwEventID;
     uint32_t nTrackStatus;
     int32_t nPosition[3];
     char szObjectType[32];
@@ -184,10 +170,8 @@ struct SmokingDetectEventInfo : NamedEvent, RealTime
 static_assert(sizeof(SmokingDetectEventInfo) == 3232);
 void Fields(Io& io, SmokingDetectEventInfo& r);
 
-struct SiteOverTimeAlarmEventInfo : RealTime
+struct SiteOverTimeAlarmEventInfo : WithAction, WithIndex, RealTime
 {
-    int32_t nIndex;
-    int32_t nAction;
     int32_t nDepartureID;
     int32_t nTerminusID;
     DateTime stuStartTimeUTC;
@@ -199,14 +183,13 @@ struct SiteOverTimeAlarmEventInfo : RealTime
 static_assert(sizeof(SiteOverTimeAlarmEventInfo) == 2160);
 void Fields(Io& io, SiteOverTimeAlarmEventInfo& r);
 
-struct SmartSoundDetectEventInfo : NumberedEvent, RealTime
+struct SmartSoundDetectEventInfo : NumberedEvent, WithName<32>, RealTime
 {
     uint32_t nACK;
     int32_t nGroupID;
     DateTime stuStartTime;
     Sound emType;
     int32_t nAlarmChannel;
-    char szName[32];
     uint8_t byReserved[2048];
 };
 static_assert(sizeof(SmartSoundDetectEventInfo) == 2216);
@@ -276,11 +259,8 @@ struct TrappedInLiftDetectionEventInfo : NamedEvent, RealTime
 static_assert(sizeof(TrappedInLiftDetectionEventInfo) == 2520);
 void Fields(Io& io, TrappedInLiftDetectionEventInfo& r);
 
-struct SCADADevAlarmEventInfo
+struct SCADADevAlarmEventInfo : WithSize<SCADADevAlarmEventInfo>, WithIndex, WithDateTime
 {
-    uint32_t dwSize = sizeof(SCADADevAlarmEventInfo);
-    int32_t nIndex;
-    DateTime stuUTC;
     char szDevName[64];
     char szDesc[256];
     int32_t nKnownAction;
@@ -295,16 +275,15 @@ struct SCADADevAlarmEventInfo
 static_assert(sizeof(SCADADevAlarmEventInfo) == 528);
 void Fields(Io& io, SCADADevAlarmEventInfo& r);
 
-struct ElevatorWorkInfoEventInfo : StreamEvent, RealTime
+struct ElevatorWorkInfoEventInfo : StreamEvent, WithPts, RealTime
 {
     uint32_t nCurrentNumber;
-    double dbPTS;
     char szElevatorFloor[32];
     uint32_t nElevatorWorkState;
     uint32_t nElevatorWorkSpeed;
     int32_t bIsCheckFloor;
     uint32_t nDoorState;
-    uint8_t byReserved[2048];
+    uint8_t byReserved[2040];
 };
 static_assert(sizeof(ElevatorWorkInfoEventInfo) == 2192);
 void Fields(Io& io, ElevatorWorkInfoEventInfo& r);
@@ -346,10 +325,8 @@ struct DravoServiceAlarmEventInfo : StreamEvent, RealTime
 static_assert(sizeof(DravoServiceAlarmEventInfo) == 2260);
 void Fields(Io& io, DravoServiceAlarmEventInfo& r);
 
-struct FinaceSchemeEventInfo
+struct FinaceSchemeEventInfo : WithSize<FinaceSchemeEventInfo>, WithIndex
 {
-    uint32_t dwSize = sizeof(FinaceSchemeEventInfo);
-    int32_t nIndex;
     char szBusinessSeverID[64];
     int32_t nBusinessSeverType;
     DateTime stuFinaceSchemeTime;
@@ -367,10 +344,9 @@ struct FinaceSchemeEventInfo
 static_assert(sizeof(FinaceSchemeEventInfo) == 644);
 void Fields(Io& io, FinaceSchemeEventInfo& r);
 
-struct ReqRecordEventInfo : StreamEvent
+struct ReqRecordEventInfo : StreamEvent, WithEventID
 {
-    uint32_t dwEventID;
-    int32_t emCollectMode;
+    PlusOneUpTo<3> emCollectMode;
     uint32_t nInterval;
     uint32_t nDuration;
     uint8_t byReserved[1020];
@@ -378,20 +354,17 @@ struct ReqRecordEventInfo : StreamEvent
 static_assert(sizeof(ReqRecordEventInfo) == 1080);
 void Fields(Io& io, ReqRecordEventInfo& r);
 
-struct ReqSnapEventInfo : StreamEvent
+struct ReqSnapEventInfo : StreamEvent, WithEventID
 {
-    uint32_t dwEventID;
-    int32_t emCollectMode;
+    PlusOneUpTo<2> emCollectMode;
     uint32_t nInterval;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ReqSnapEventInfo) == 1080);
 void Fields(Io& io, ReqSnapEventInfo& r);
 
-struct MotionRecordAlarmEventInfo
+struct MotionRecordAlarmEventInfo : WithAction, WithIndex
 {
-    int32_t nAction;
-    int32_t nIndex;
     int32_t bMotionIsOpen;
     int32_t bRecordIsOpen;
     uint8_t byReserved[512];
@@ -399,9 +372,8 @@ struct MotionRecordAlarmEventInfo
 static_assert(sizeof(MotionRecordAlarmEventInfo) == 528);
 void Fields(Io& io, MotionRecordAlarmEventInfo& r);
 
-struct ViolatingNoFlyTimeEventInfo : ActionEvent
+struct ViolatingNoFlyTimeEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(ViolatingNoFlyTimeEventInfo) == 560);

@@ -8,9 +8,6 @@
 namespace kt::events {
 namespace {
 
-constexpr int32_t kNASFileStatusStatuses[] = {INT32_MIN, 0, 1};
-constexpr int32_t kNASApkInstallStatusStatuses[] = {INT32_MIN, 0, 1, 2};
-constexpr int32_t kFileCompressStatusStatuses[] = {INT32_MIN, 0, 1, 2, 3, 4};
 
 struct StorageGroup
 {
@@ -19,15 +16,6 @@ struct StorageGroup
 void Convert(Io& at, const StorageGroup& group)
 {
     if (at.reads) group.emGroup = GetStoragePartitionType(at.In().asCString());
-}
-
-struct StreamName
-{
-    int32_t& emStream;
-};
-void Convert(Io& at, const StreamName& name)
-{
-    if (at.reads) name.emStream = GetStreamTypeIndex(at.In().asString().c_str());
 }
 
 struct LowWord  // of a number of 64 bits
@@ -99,27 +87,27 @@ void Fields(Io& io, StorageWorkDirectorySwitchEventInfo& r)
 
 void Fields(Io& io, NASFileStatusEventInfo& r)
 {
-    io("status", Numbers{r.emStatus, kNASFileStatusStatuses})("ID", r.szID);
-    io("type", Numbers{r.emType, kNASFileStatusStatuses})("srcList", List{r.nSrcListNum, r.szSrcList});
+    io("status", r.emStatus)("ID", r.szID);
+    io("type", r.emType)("srcList", List{r.nSrcListNum, r.szSrcList});
     io("dstPath", r.szDstPath)("progress", r.nProgress);
 }
 
 void Fields(Io& io, NASFileRemoveStatusEventInfo& r)
 {
-    io("status", Numbers{r.emStatus, kNASFileStatusStatuses})("ID", r.szID)("progress", r.nProgress);
+    io("status", r.emStatus)("ID", r.szID)("progress", r.nProgress);
 }
 
 void Fields(Io& io, NASApkInstallStatusEventInfo& r)
 {
-    io("Status", Numbers{r.emStatus, kNASApkInstallStatusStatuses})("ApkPath", r.szApkPath);
+    io("Status", r.emStatus)("ApkPath", r.szApkPath);
     io("Progress", r.nProgress);
 }
 
 void Fields(Io& io, FileCompressStatusEventInfo& r)
 {
-    io("ID", r.szID)("Type", Numbers{r.emType, kNASFileStatusStatuses});
+    io("ID", r.szID)("Type", r.emType);
     io("SrcList", List{r.nSrcListNum, r.szSrcList})("Dst", r.szDst);
-    io("Status", Numbers{r.emStatus, kFileCompressStatusStatuses})("Progress", r.nProgress);
+    io("Status", r.emStatus)("Progress", r.nProgress);
 }
 
 void Fields(Io& io, DownloadRemoteFileEventInfo& r)
@@ -194,7 +182,7 @@ void Fields(Io& io, AlarmRaidEventInfo& r)
 
 void Fields(Io& io, RecordEventInfo& r)
 {
-    io("StoragePoint", r.szStoragePoint)("StreamType", StreamName{r.emStreamType})("User", r.szUser);
+    io("StoragePoint", r.szStoragePoint)("StreamType", r.emStreamType)("User", r.szUser);
 }
 
 void Fields(Io& io, OfflineLogSyncEventInfo& r)

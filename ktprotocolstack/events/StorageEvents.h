@@ -18,15 +18,15 @@ struct FileFlag
 };
 void Convert(Io& at, FileFlag& flag);
 
-inline constexpr const char* kEmergencyFileFileTypes[] = {"", "zov", "mp4", "aac", "mp3", "jpg"};
-using EmergencyFileFileType = Named<kEmergencyFileFileTypes>;
+inline constexpr const char* kEmergencyFileTypes[] = {"", "zov", "mp4", "aac", "mp3", "jpg"};
+using EmergencyFileType = Named<kEmergencyFileTypes>;
 
 struct EmergencyFile
 {
     char szUniqueID[128];
     char szOriginalDeviceID[128];
     uint32_t nFormat;
-    EmergencyFileFileType emFileType;
+    EmergencyFileType emFileType;
     char szFileName[260];
     char szFilePath[260];
     DateTime stuStartTime;
@@ -84,19 +84,18 @@ using DiskHealthFailureError = Named<kDiskHealthFailureErrors>;
 inline constexpr const char* kManuFactories[] = {"Unknown", "WD", "SG"};
 using ManuFactory = Named<kManuFactories>;
 
-inline constexpr const char* kDiskHealthFailureMedias[] = {"UNKNOWN", "CDROM", "DISK", "FLASH", "FROCK"};
-using DiskHealthFailureMedia = Named<kDiskHealthFailureMedias>;
+inline constexpr const char* kDiskMediums[] = {"UNKNOWN", "CDROM", "DISK", "FLASH", "FROCK"};
+using DiskMedium = Named<kDiskMediums>;
 
-struct DiskHealthFailureEventInfo : StreamEvent
+struct DiskHealthFailureEventInfo : StreamEvent, WithName<>
 {
-    char szName[128];
     char szGroup[32];
     char szDevice[64];
     DiskHealthFailureStatus emStatus;
     DiskHealthFailureError emError;
     int32_t nPhysicNo;
     ManuFactory emManuFactory;
-    DiskHealthFailureMedia emMedia;
+    DiskMedium emMedia;
     char szSerialNo[32];
     uint32_t nCmdErrMask;
     uint8_t byReserved[1020];
@@ -116,9 +115,8 @@ struct NASServerStateEventInfo : ActionEvent, RealTime
 static_assert(sizeof(NASServerStateEventInfo) == 2148);
 void Fields(Io& io, NASServerStateEventInfo& r);
 
-struct VolumeGroupFaultEventInfo : ActionEvent, RealTime
+struct VolumeGroupFaultEventInfo : ActionEvent, WithName<32>, RealTime
 {
-    char szName[32];
     char szMembers[512][32];
     int32_t nMembersNum;
     uint8_t byReserved[2048];
@@ -126,9 +124,8 @@ struct VolumeGroupFaultEventInfo : ActionEvent, RealTime
 static_assert(sizeof(VolumeGroupFaultEventInfo) == 18548);
 void Fields(Io& io, VolumeGroupFaultEventInfo& r);
 
-struct DiskCheckEventInfo : ActionEvent, RealTime
+struct DiskCheckEventInfo : ActionEvent, WithName<>, RealTime
 {
-    char szName[128];
     uint8_t byReserved[2048];
 };
 static_assert(sizeof(DiskCheckEventInfo) == 2256);
@@ -167,21 +164,18 @@ struct StorageFormatEventInfo : ActionEvent
 static_assert(sizeof(StorageFormatEventInfo) == 624);
 void Fields(Io& io, StorageFormatEventInfo& r);
 
-struct StorageWorkDirectorySwitchEventInfo
+struct StorageWorkDirectorySwitchEventInfo : WithTime
 {
-    QX_DateTimeEx stuUTC;
     char szGroup[64];
 };
 static_assert(sizeof(StorageWorkDirectorySwitchEventInfo) == 100);
 void Fields(Io& io, StorageWorkDirectorySwitchEventInfo& r);
 
-struct NASFileStatusEventInfo
+struct NASFileStatusEventInfo : WithPts, WithTime
 {
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    int32_t emStatus;
+    PlusOneUpTo<1> emStatus;
     char szID[128];
-    int32_t emType;
+    PlusOneUpTo<1> emType;
     int32_t nSrcListNum;
     char szSrcList[8][128];
     char szDstPath[128];
@@ -191,11 +185,9 @@ struct NASFileStatusEventInfo
 static_assert(sizeof(NASFileStatusEventInfo) == 2368);
 void Fields(Io& io, NASFileStatusEventInfo& r);
 
-struct NASFileRemoveStatusEventInfo : ActionEvent
+struct NASFileRemoveStatusEventInfo : ActionEvent, WithEventID, WithPts
 {
-    uint32_t dwEventID;
-    double dbPTS;
-    int32_t emStatus;
+    PlusOneUpTo<1> emStatus;
     char szID[128];
     uint32_t nProgress;
     uint8_t byReserved[1024];
@@ -203,11 +195,9 @@ struct NASFileRemoveStatusEventInfo : ActionEvent
 static_assert(sizeof(NASFileRemoveStatusEventInfo) == 1216);
 void Fields(Io& io, NASFileRemoveStatusEventInfo& r);
 
-struct NASApkInstallStatusEventInfo : ActionEvent
+struct NASApkInstallStatusEventInfo : ActionEvent, WithEventID, WithPts
 {
-    uint32_t dwEventID;
-    double dbPTS;
-    int32_t emStatus;
+    PlusOneUpTo<2> emStatus;
     char szApkPath[128];
     uint32_t nProgress;
     uint8_t byReserved[1024];
@@ -215,27 +205,22 @@ struct NASApkInstallStatusEventInfo : ActionEvent
 static_assert(sizeof(NASApkInstallStatusEventInfo) == 1216);
 void Fields(Io& io, NASApkInstallStatusEventInfo& r);
 
-struct FileCompressStatusEventInfo : ActionEvent
+struct FileCompressStatusEventInfo : ActionEvent, WithEventID, WithPts
 {
-    uint32_t dwEventID;
-    double dbPTS;
     char szID[128];
-    int32_t emType;
+    PlusOneUpTo<1> emType;
     int32_t nSrcListNum;
     char szSrcList[8][128];
     char szDst[128];
-    int32_t emStatus;
+    PlusOneUpTo<4> emStatus;
     uint32_t nProgress;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(FileCompressStatusEventInfo) == 2376);
 void Fields(Io& io, FileCompressStatusEventInfo& r);
 
-struct DownloadRemoteFileEventInfo
+struct DownloadRemoteFileEventInfo : WithPts, WithTime, WithEventID
 {
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     char szFileUrl[256];
     uint32_t nProgress;
     uint32_t nVelocity;
@@ -244,12 +229,11 @@ struct DownloadRemoteFileEventInfo
 static_assert(sizeof(DownloadRemoteFileEventInfo) == 1328);
 void Fields(Io& io, DownloadRemoteFileEventInfo& r);
 
-inline constexpr const char* kStreamTypes[] = {"Main", "Extra1", "Extra2"};
-using StreamType = Named<kStreamTypes>;
+inline constexpr const char* kBackupStreams[] = {"Main", "Extra1", "Extra2"};
+using BackupStream = Named<kBackupStreams>;
 
-struct RecordBackupFailureEventInfo
+struct RecordBackupFailureEventInfo : WithTime
 {
-    QX_DateTimeEx stuUTC;
     uint32_t nId;
     char szDeviceIP[64];
     uint32_t nPort;
@@ -258,17 +242,15 @@ struct RecordBackupFailureEventInfo
     DateTime stuStartTime;
     DateTime stuEndTime;
     BackupFileKind emFileType;
-    StreamType emStreamType;
+    BackupStream emStreamType;
     uint32_t nReason;
     uint8_t byReserved[256];
 };
 static_assert(sizeof(RecordBackupFailureEventInfo) == 432);
 void Fields(Io& io, RecordBackupFailureEventInfo& r);
 
-struct ChannelRecShortageAlarmEventInfo
+struct ChannelRecShortageAlarmEventInfo : WithAction, WithIndex
 {
-    int32_t nIndex;
-    int32_t nAction;
     int32_t nDays;
     uint32_t nTime;
     uint8_t byReserved[1024];
@@ -292,10 +274,8 @@ struct CancelledFile
 static_assert(sizeof(CancelledFile) == 640);
 void Fields(Io& io, CancelledFile& r);
 
-struct EmergencyFileUploadCancelEventInfo : ActionEvent
+struct EmergencyFileUploadCancelEventInfo : ActionEvent, WithEventID, WithPts
 {
-    uint32_t dwEventID;
-    double dbPTS;
     int32_t nFilesNum;
     CancelledFile stuFiles[50];
     uint8_t byReserved[1020];
@@ -303,25 +283,23 @@ struct EmergencyFileUploadCancelEventInfo : ActionEvent
 static_assert(sizeof(EmergencyFileUploadCancelEventInfo) == 33080);
 void Fields(Io& io, EmergencyFileUploadCancelEventInfo& r);
 
-struct NewFileEventInfo
+using RuleCode = int32_t;       // as GetRuleTypeByName of Utils/EventNames.h gives it
+using PartitionType = int32_t;  // as GetStoragePartitionType of Utils/NameTables.h gives it
+
+struct NewFileEventInfo : WithSize<NewFileEventInfo>, WithIndex, WithEventID
 {
-    uint32_t dwSize = sizeof(NewFileEventInfo);
-    int32_t nIndex;
-    uint32_t dwEventID;
-    int32_t emEvent;
+    RuleCode emEvent;
     int32_t nSize;
     int32_t nDataIndex;
-    int32_t emStoragePoint;
+    PartitionType emStoragePoint;
     char szFile[128];
 };
 static_assert(sizeof(NewFileEventInfo) == 156);
 void Fields(Io& io, NewFileEventInfo& r);
 
 // RecordLoss, VideoFrameLoss
-struct RecordLossEventInfo
+struct RecordLossEventInfo : WithAction, WithIndex
 {
-    int32_t nIndex;
-    int32_t nAction;
     char szIP[40];
     int32_t nPort;
     uint8_t byReserved[1024];
@@ -337,9 +315,8 @@ struct UploadPicEventInfo
 static_assert(sizeof(UploadPicEventInfo) == 1028);
 void Fields(Io& io, UploadPicEventInfo& r);
 
-struct UploadPicFailEventInfo
+struct UploadPicFailEventInfo : WithNotStarted
 {
-    int32_t bNotStarted;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(UploadPicFailEventInfo) == 1028);
@@ -356,9 +333,8 @@ struct RaidSlot
 static_assert(sizeof(RaidSlot) == 32);
 void Fields(Io& io, RaidSlot& r);
 
-struct AlarmRaidEventInfo : RealTime
+struct AlarmRaidEventInfo : WithNotStarted, RealTime
 {
-    int32_t bNotStarted;
     char szDevice[16];
     RaidFailure emError;
     int32_t nDetailInfoNum;
@@ -369,20 +345,19 @@ static_assert(sizeof(AlarmRaidEventInfo) == 2112);
 void Fields(Io& io, AlarmRaidEventInfo& r);
 
 // StorageIPCFailure, DevStay
-struct StorageIPCFailureEventInfo
+struct StorageIPCFailureEventInfo : WithNotStarted, WithIndex
 {
-    int32_t bNotStarted;
-    int32_t nIndex;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(StorageIPCFailureEventInfo) == 1032);
 
-struct RecordEventInfo
+inline constexpr const char* kRecordStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3", "Snapshot", "Object", "Auto", "Preview", "None"};
+using RecordStream = Named<kRecordStreams, 0, NoCase>;
+
+struct RecordEventInfo : WithNotStarted, WithIndex
 {
-    int32_t bNotStarted;
-    int32_t nIndex;
     char szStoragePoint[64];
-    int32_t emStreamType;
+    RecordStream emStreamType;
     char szUser[128];
     uint8_t byReserved[828];
 };
@@ -434,9 +409,8 @@ struct UpgradeEventInfo
 static_assert(sizeof(UpgradeEventInfo) == 1096);
 void Fields(Io& io, UpgradeEventInfo& r);
 
-struct MPTBaseConnectEventInfo
+struct MPTBaseConnectEventInfo : WithAction
 {
-    int32_t nAction;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(MPTBaseConnectEventInfo) == 516);
@@ -461,10 +435,8 @@ struct CGIRecordEventInfo : NumberedEvent
 static_assert(sizeof(CGIRecordEventInfo) == 640);
 void Fields(Io& io, CGIRecordEventInfo& r);
 
-struct BitRatesOverLimitEventInfo
+struct BitRatesOverLimitEventInfo : WithAction, WithIndex
 {
-    int32_t nIndex;
-    int32_t nAction;
     int32_t nLimitBps;
     int32_t nCurrentBps;
     uint8_t byReserved[1024];
@@ -475,18 +447,16 @@ void Fields(Io& io, BitRatesOverLimitEventInfo& r);
 inline constexpr const char* kBufDropFrameTypes[] = {"", "DevBuf", "ExtBuf", "NetBuf", "Extra1NetBuf"};
 using BufDropFrameType = Named<kBufDropFrameTypes>;
 
-struct BufDropFrameEventInfo
+struct BufDropFrameEventInfo : WithNotStarted
 {
-    int32_t bNotStarted;
     BufDropFrameType emType;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(BufDropFrameEventInfo) == 1032);
 void Fields(Io& io, BufDropFrameEventInfo& r);
 
-struct DoubleDevVersionAbnormalEventInfo : RealTime
+struct DoubleDevVersionAbnormalEventInfo : WithNotStarted, RealTime
 {
-    int32_t bNotStarted;
     char szMaster[64];
     char szSlave[64];
     uint8_t byReserved[2048];
@@ -494,9 +464,8 @@ struct DoubleDevVersionAbnormalEventInfo : RealTime
 static_assert(sizeof(DoubleDevVersionAbnormalEventInfo) == 2220);
 void Fields(Io& io, DoubleDevVersionAbnormalEventInfo& r);
 
-struct DCSSwtichEventInfo : RealTime
+struct DCSSwtichEventInfo : WithNotStarted, RealTime
 {
-    int32_t bNotStarted;
     char szMaster[32];
     char szSlave[32];
     QX_DateTimeEx stuStartTime;
@@ -505,11 +474,8 @@ struct DCSSwtichEventInfo : RealTime
 static_assert(sizeof(DCSSwtichEventInfo) == 2192);
 void Fields(Io& io, DCSSwtichEventInfo& r);
 
-struct AutoInspectionEventInfo : RealTime
+struct AutoInspectionEventInfo : WithPts, WithTime, WithEventID, RealTime
 {
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
     QX_DateTimeEx stuStartTime;
     int32_t bCheckResult;
     uint8_t byReserved[2048];
@@ -525,9 +491,8 @@ struct AIOAppConfigEventInfo
 static_assert(sizeof(AIOAppConfigEventInfo) == 1076);
 void Fields(Io& io, AIOAppConfigEventInfo& r);
 
-struct SwitchScreenEventInfo
+struct SwitchScreenEventInfo : WithIndex
 {
-    int32_t nIndex;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(SwitchScreenEventInfo) == 516);
@@ -543,67 +508,52 @@ struct MCSGeneralCapacityLowEventInfo
 static_assert(sizeof(MCSGeneralCapacityLowEventInfo) == 1152);
 void Fields(Io& io, MCSGeneralCapacityLowEventInfo& r);
 
-struct StorageLowSpaceEventInfo : WithSize<StorageLowSpaceEventInfo>, RealTime
+struct StorageLowSpaceEventInfo : WithSize<StorageLowSpaceEventInfo>, WithNotStarted, WithTime, WithName<>, RealTime
 {
-    int32_t bNotStarted;
-    char szName[128];
     char szDevice[128];
     char szGroup[128];
     int64_t nTotal;
     int64_t nFree;
     int32_t nPercent;
-    QX_DateTimeEx stuUTC;
     GpsInfo stuGPS;
-    uint8_t byReserved[1024];
+    uint8_t byReserved[1016];
 };
 static_assert(sizeof(StorageLowSpaceEventInfo) == 2288);
 void Fields(Io& io, StorageLowSpaceEventInfo& r);
 
-struct StorageFailureEventInfo : WithSize<StorageFailureEventInfo>, RealTime
+struct StorageFailureEventInfo : WithSize<StorageFailureEventInfo>, WithNotStarted, WithTime, WithName<>, RealTime
 {
-    int32_t bNotStarted;
-    char szName[128];
     char szDevice[128];
     char szGroup[128];
     char szPath[260];
     StorageFailure emError;
     int32_t nPhysicNo;
-    QX_DateTimeEx stuUTC;
     GpsInfo stuGPS;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(StorageFailureEventInfo) == 2536);
 void Fields(Io& io, StorageFailureEventInfo& r);
 
-struct RecordFailureEventInfo
+struct RecordFailureEventInfo : WithSize<RecordFailureEventInfo>, WithNotStarted, WithIndex
 {
-    uint32_t dwSize = sizeof(RecordFailureEventInfo);
-    int32_t bNotStarted;
-    int32_t nIndex;
 };
 static_assert(sizeof(RecordFailureEventInfo) == 12);
 
-struct StorageBreakdownEventInfo
+struct StorageBreakdownEventInfo : WithSize<StorageBreakdownEventInfo>, WithNotStarted
 {
-    uint32_t dwSize = sizeof(StorageBreakdownEventInfo);
-    int32_t bNotStarted;
 };
 static_assert(sizeof(StorageBreakdownEventInfo) == 8);
 
-struct StorageNotExistEventInfo
+struct StorageNotExistEventInfo : WithSize<StorageNotExistEventInfo>, WithNotStarted, WithDateTime
 {
-    uint32_t dwSize = sizeof(StorageNotExistEventInfo);
-    int32_t bNotStarted;
     char szGroup[128];
-    DateTime stuUTC;
     GpsInfo stuGPS;
 };
 static_assert(sizeof(StorageNotExistEventInfo) == 936);
 void Fields(Io& io, StorageNotExistEventInfo& r);
 
-struct HotPlugEventInfo
+struct HotPlugEventInfo : WithNotStarted
 {
-    int32_t bNotStarted;
     PlugAction emAction;
     char szDevice[128];
     char szMedia[32];
@@ -622,36 +572,29 @@ struct DiskMixModeAlarmEventInfo : StreamEvent, RealTime
     char szDevice[32];
     char szGroup[32];
     char szSerialNo[128];
-    DiskHealthFailureMedia emMedia;
+    DiskMedium emMedia;
     uint8_t byReserved[2044];
 };
 static_assert(sizeof(DiskMixModeAlarmEventInfo) == 2328);
 void Fields(Io& io, DiskMixModeAlarmEventInfo& r);
 
-struct ISCSIStatusEventInfo
+struct ISCSIStatusEventInfo : WithSize<ISCSIStatusEventInfo>, WithIndex, WithName<64>
 {
-    uint32_t dwSize = sizeof(ISCSIStatusEventInfo);
-    int32_t nIndex;
     char szAddress[32];
-    char szName[64];
     char szUserName[64];
     ISCSIState emStatus;
 };
 static_assert(sizeof(ISCSIStatusEventInfo) == 172);
 void Fields(Io& io, ISCSIStatusEventInfo& r);
 
-struct RecordVolumeFailureEventInfo
+struct RecordVolumeFailureEventInfo : WithAction, WithIndex
 {
-    int32_t nIndex;
-    int32_t nAction;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RecordVolumeFailureEventInfo) == 1032);
 
-struct SnapUploadEventInfo
+struct SnapUploadEventInfo : WithAction, WithIndex
 {
-    int32_t nIndex;
-    int32_t nAction;
     int32_t bResult;
     char szFilePath[260];
     uint8_t byReserved[1024];

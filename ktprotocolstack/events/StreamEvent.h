@@ -1,36 +1,116 @@
-// What records of the stream's events begin with. Their sizes are promised: each derives from what it has room for.
+// What records of the stream's events begin with. Their sizes are promised: each derives from what it has room for, and
+// the decoder fills these bases before the record's list runs.
 #pragma once
 
 #include "ktprotocolstack/base/Objects.h"
 
 namespace kt::events {
 
-struct ActionEvent
+enum EventAction : int32_t
 {
-    int32_t nAction;
+    Pulse,
+    Start,
+    Stop,
+    State,
+};
+
+// ---- the event's "Action", in the forms that records have ----
+
+struct WithAction
+{
+    EventAction nAction;
+};
+
+struct WithActionByte
+{
+    uint8_t nAction;  // an EventAction
+};
+
+struct WithStarted
+{
+    int32_t bStarted;  // 1 for "Start", else 0
+};
+
+struct WithNotStarted
+{
+    int32_t bNotStarted;  // 0 for "Start", else 1
+};
+
+struct WithStopped
+{
+    int32_t bStopped;  // 1 for "Stop", else 0
+};
+
+struct WithStartStop
+{
+    int32_t nStartStop;  // 0 for "Start", 1 for "Stop", else -1
+};
+
+// ---- what else nearly every event brings ----
+
+struct WithIndex
+{
+    int32_t nIndex;  // mostly the channel
+};
+
+struct WithChannel
+{
+    int32_t nChannelID;  // always -1
+};
+
+struct WithTime
+{
     QX_DateTimeEx stuUTC;
 };
 
-struct StreamEvent : ActionEvent
+struct WithDateTime  // without the milliseconds
 {
-    int32_t nIndex;
+    DateTime stuUTC;
 };
 
-struct NumberedEvent : StreamEvent
-{
-    uint32_t dwEventID;
-    double dbPTS;
-};
-
-struct NamedEvent : NumberedEvent
-{
-    char szName[128];
-};
-
-struct RealTime  // beside one of the others
+struct RealTime
 {
     int32_t bRealUTC;  // is there a stuRealUTC?
     QX_DateTimeEx stuRealUTC;
+};
+
+struct WithEventID
+{
+    uint32_t dwEventID;
+};
+
+struct WithSignedEventID
+{
+    int32_t dwEventID;
+};
+
+struct WithPts
+{
+    double dbPTS;
+};
+
+template <size_t size = 128>
+struct WithName
+{
+    char szName[size];
+};
+
+// ---- the usual sets ----
+
+struct ActionEvent : WithAction, WithTime
+{
+};
+
+struct StreamEvent : ActionEvent, WithIndex
+{
+};
+
+struct NumberedEvent : StreamEvent, WithEventID, WithPts
+{
+};
+
+struct NamedEvent : NumberedEvent, WithName<>
+{
 };
 
 }  // namespace kt::events

@@ -64,12 +64,9 @@ void Fields(Io& io, IntelliModuleOfflineEventInfo& r);
 inline constexpr const char* kSSDHealthFailureErrors[] = {"", "SSDRemainLifeFailure"};
 using SSDHealthFailureError = Named<kSSDHealthFailureErrors>;
 
-struct SSDHealthFailureEventInfo
+struct SSDHealthFailureEventInfo : WithAction, WithIndex, WithName<>
 {
-    int32_t nIndex;
-    int32_t nAction;
     QX_DateTimeEx stuDataUTC;
-    char szName[128];
     char szDevice[64];
     SSDHealthFailureError emError;
     uint8_t byReserved[1024];
@@ -85,9 +82,8 @@ struct AbnormalloginEventInfo : StreamEvent
 static_assert(sizeof(AbnormalloginEventInfo) == 1072);
 void Fields(Io& io, AbnormalloginEventInfo& r);
 
-struct RFJammingEventInfo : StreamEvent
+struct RFJammingEventInfo : StreamEvent, WithName<256>
 {
-    char szName[256];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RFJammingEventInfo) == 1324);
@@ -100,42 +96,39 @@ struct ArmingFailureEventInfo : StreamEvent
 static_assert(sizeof(ArmingFailureEventInfo) == 1072);
 void Fields(Io& io, ArmingFailureEventInfo& r);
 
-inline constexpr const char* kUserModifiedModifications[] = {"", "Add", "Delete", "Modify"};
-using UserModifiedModification = Named<kUserModifiedModifications>;
+inline constexpr const char* kModifications[] = {"", "Add", "Delete", "Modify"};
+using Modification = Named<kModifications>;
 
-inline constexpr const char* kUserTypes[] = {"", "Keypad"};
-using UserType = Named<kUserTypes>;
+inline constexpr const char* kModifiedUserTypes[] = {"", "Keypad"};
+using ModifiedUserType = Named<kModifiedUserTypes>;
 
-struct UserModifiedEventInfo
+struct UserModifiedEventInfo : WithAction, WithIndex
 {
-    int32_t nAction;
-    int32_t nIndex;
     char szUser[128];
-    UserModifiedModification emType;
-    UserType emUserType;
+    Modification emType;
+    ModifiedUserType emUserType;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(UserModifiedEventInfo) == 1168);
 void Fields(Io& io, UserModifiedEventInfo& r);
 
-struct ManualTestEventInfo : StreamEvent
+struct ManualTestEventInfo : StreamEvent, WithName<32>
 {
     char szSN[32];
-    char szName[32];
     char szAreaName[128];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(ManualTestEventInfo) == 1260);
 void Fields(Io& io, ManualTestEventInfo& r);
 
-inline constexpr const char* kDeviceTypes[] = {"", "Card"};
-using DeviceType = Named<kDeviceTypes>;
+inline constexpr const char* kModifiedDeviceTypes[] = {"", "Card"};
+using ModifiedDeviceType = Named<kModifiedDeviceTypes>;
 
 struct DeviceModifiedEventInfo : StreamEvent
 {
     char szUser[32];
-    UserModifiedModification emType;
-    DeviceType emDeviceType;
+    Modification emType;
+    ModifiedDeviceType emDeviceType;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(DeviceModifiedEventInfo) == 1108);
@@ -156,10 +149,9 @@ struct ARCOfflineEventInfo : StreamEvent
 static_assert(sizeof(ARCOfflineEventInfo) == 1196);
 void Fields(Io& io, ARCOfflineEventInfo& r);
 
-struct WifiFailureEventInfo : ActionEvent
+struct WifiFailureEventInfo : ActionEvent, WithName<64>
 {
     char szSN[32];
-    char szName[64];
     int32_t nErrorCode;
     int32_t nAreaInfoNum;
     NamedArea stuAreaInfo[64];
@@ -168,10 +160,9 @@ struct WifiFailureEventInfo : ActionEvent
 static_assert(sizeof(WifiFailureEventInfo) == 13712);
 void Fields(Io& io, WifiFailureEventInfo& r);
 
-struct OverTemperatureAlarmEventInfo : StreamEvent
+struct OverTemperatureAlarmEventInfo : StreamEvent, WithName<64>
 {
     char szSN[32];
-    char szName[64];
     int32_t nType;
     int32_t nAreaInfoNum;
     NamedArea stuAreaInfo[64];
@@ -180,9 +171,8 @@ struct OverTemperatureAlarmEventInfo : StreamEvent
 static_assert(sizeof(OverTemperatureAlarmEventInfo) == 13716);
 void Fields(Io& io, OverTemperatureAlarmEventInfo& r);
 
-struct StorageOverloadEventInfo : NumberedEvent
+struct StorageOverloadEventInfo : NumberedEvent, WithName<32>
 {
-    char szName[32];
     char szGroup[128][32];
     int32_t nGroupNum;
     uint8_t byReserved[1020];
@@ -260,9 +250,8 @@ static_assert(sizeof(SpecialFileDelayUploadEventInfo) == 37664);
 void Fields(Io& io, SpecialFileDelayUploadEventInfo& r);
 
 // RequestIdleMode, ForceIntoIdleMode
-struct RequestIdleModeEventInfo : StreamEvent
+struct RequestIdleModeEventInfo : StreamEvent, WithName<>
 {
-    char szName[128];
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(RequestIdleModeEventInfo) == 1196);

@@ -17,7 +17,7 @@ void Fields(Io& io, TrafficBlockedLaneEventInfo& r)
 void Fields(Io& io, HighSpeedEventInfo& r)
 {
     io("StartTime", TimeText{r.stuStartTime, Milliseconds});
-    io.IfPresent("GPS", r.stuGPS).IfIntegral("SpeedLimit", r.nSpeedLimit).IfIntegral("CurSpeed", r.nCurSpeed);
+    io.IfPresent("GPS", r.stuGPS).IfInt("SpeedLimit", r.nSpeedLimit).IfInt("CurSpeed", r.nCurSpeed);
     io("MaxSpeed", r.nMaxSpeed)("DriverID", Buffer{r.szDriverID, 31})("OverSpeedMileage", r.flOverSpeedMileage);
 }
 

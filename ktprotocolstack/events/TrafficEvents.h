@@ -27,9 +27,8 @@ struct TrafficBlockedLaneEventInfo : NumberedEvent
 static_assert(sizeof(TrafficBlockedLaneEventInfo) == 1080);
 void Fields(Io& io, TrafficBlockedLaneEventInfo& r);
 
-struct HighSpeedEventInfo : ActionEvent
+struct HighSpeedEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     GpsInfo stuGPS;
     int32_t nSpeedLimit;
     int32_t nCurSpeed;
@@ -92,10 +91,8 @@ struct PassingCar
 static_assert(sizeof(PassingCar) == 280);
 void Fields(Io& io, PassingCar& r);
 
-struct TrafficCarPassingEventInfo : StreamEvent
+struct TrafficCarPassingEventInfo : StreamEvent, WithEventID, WithName<>
 {
-    char szName[128];
-    uint32_t dwEventID;
     uint32_t nUTCMS;
     uint32_t nTimeZone;
     uint32_t nFrameSequence;

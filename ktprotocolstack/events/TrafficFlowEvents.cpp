@@ -4,11 +4,6 @@
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
-namespace {
-
-constexpr int32_t kOverflowStates[] = {INT32_MIN, 0, 1};
-
-}  // namespace
 
 // ["Approach", "East", "West"]; false: the list breaks off, and so does what is known of the lane.
 bool Convert(Io& at, LaneDirection& direction)
@@ -29,7 +24,7 @@ void Fields(Io& io, VehicleQueue& r)
 {
     io("Lane", r.nLane)("QueueLen", r.nQueueLen)("QueueStartPos", r.nQueueStartPos);
     io("QueueVehNum", r.nQueueVehNum)("QueueVehSpeed", r.nQueueVehSpeed)("OccTime", r.nOccTime);
-    io("OverflowState", Numbers{r.emOverflowState, kOverflowStates});
+    io("OverflowState", r.emOverflowState);
 }
 
 void Fields(Io& io, JunctionFlowEvent& r)

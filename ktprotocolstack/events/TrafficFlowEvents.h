@@ -6,6 +6,7 @@
 #include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/TrafficFlow.h"
 #include "ktprotocolstack/events/StreamEvent.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
@@ -71,15 +72,14 @@ struct VehicleQueue
     uint32_t nQueueVehNum;
     uint32_t nQueueVehSpeed;
     uint32_t nOccTime;
-    int32_t emOverflowState;
+    PlusOneUpTo<1> emOverflowState;
     uint8_t byReserved[252];
 };
 static_assert(sizeof(VehicleQueue) == 280);
 void Fields(Io& io, VehicleQueue& r);
 
-struct JunctionFlowEvent : StreamEvent  // of one way into a junction
+struct JunctionFlowEvent : StreamEvent, WithName<>  // of one way into a junction
 {
-    char szName[128];
     uint32_t nUTCMS;
     int32_t nSequence;
     uint32_t nAreaNo;
@@ -210,11 +210,9 @@ struct FlowState : VehicleTypeFlow
 static_assert(sizeof(FlowState) == 1040);
 void Fields(Io& io, FlowState& r);
 
-struct TrafficFlowStatEventInfo : StreamEvent
+struct TrafficFlowStatEventInfo : StreamEvent, WithEventID, WithName<>
 {
-    char szName[128];
     int32_t nPTS;
-    uint32_t dwEventID;
     int32_t nSequence;
     int32_t nFlowStatesNum;
     FlowState stuFlowStates[8];
@@ -251,11 +249,10 @@ void Fields(Io& io, RadarCard& r);
 inline constexpr const char* kAlarmLevels[] = {"", "Warning", "Alarm"};
 using AlarmLevel = Named<kAlarmLevels>;
 
-struct RadarEvent : StreamEvent, RealTime
+struct RadarEvent : StreamEvent, WithName<>, RealTime
 {
     int32_t nObjectsNum;
     RadarTarget stuObjects[100];
-    char szName[128];
     int32_t nPresetID;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
@@ -267,13 +264,12 @@ struct RadarEvent : StreamEvent, RealTime
 };
 void Fields(Io& io, RadarEvent& r);
 
-struct RadarRegionDetectionEventInfo : RadarEvent
+struct RadarRegionDetectionEventInfo : RadarEvent, WithEventID
 {
     uint32_t nRuleID;
     int32_t nRFIDCardInfoNum;
     RadarCard stuRFIDCardInfo[256];
     int32_t nAlarmChannel;
-    uint32_t dwEventID;
     int32_t nSpeed;
     int32_t nTrackID;
     int32_t nObjectType;

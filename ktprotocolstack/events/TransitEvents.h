@@ -4,23 +4,19 @@
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
-struct SubWayEvent
+struct SubWayEvent : WithPts, WithNotStarted, WithTime, WithEventID
 {
-    int32_t bNotStarted;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
 };
 
 inline constexpr const char* kSubWayDoorStates[] = {"", "Lost", "Isolation", "UnLock", "Normal"};
 using SubWayDoorState = Named<kSubWayDoorStates>;
 
-struct SubWayDoorStateEventInfo : SubWayEvent
+struct SubWayDoorStateEventInfo : SubWayEvent, WithIndex
 {
-    int32_t nIndex;
     SubWayDoorState emState;
     uint32_t nCarriageNumber;
     uint8_t byReserved[1020];
@@ -28,9 +24,8 @@ struct SubWayDoorStateEventInfo : SubWayEvent
 static_assert(sizeof(SubWayDoorStateEventInfo) == 1088);
 void Fields(Io& io, SubWayDoorStateEventInfo& r);
 
-struct SubWayPECESwitchEventInfo : SubWayEvent
+struct SubWayPECESwitchEventInfo : SubWayEvent, WithIndex
 {
-    int32_t nIndex;
     SwitchState emState;
     uint32_t nCarriageNumber;
     uint8_t byReserved[1020];
@@ -38,9 +33,8 @@ struct SubWayPECESwitchEventInfo : SubWayEvent
 static_assert(sizeof(SubWayPECESwitchEventInfo) == 1088);
 void Fields(Io& io, SubWayPECESwitchEventInfo& r);
 
-struct SubWayFireAlarmEventInfo : SubWayEvent
+struct SubWayFireAlarmEventInfo : SubWayEvent, WithIndex
 {
-    int32_t nIndex;
     int32_t bState;
     uint8_t byReserved[1024];
 };
@@ -66,9 +60,8 @@ struct SubWayCabCoverEventInfo : SubWayEvent
 static_assert(sizeof(SubWayCabCoverEventInfo) == 1088);
 void Fields(Io& io, SubWayCabCoverEventInfo& r);
 
-struct SubWayPECUCallEventInfo : SubWayEvent
+struct SubWayPECUCallEventInfo : SubWayEvent, WithIndex
 {
-    int32_t nIndex;
     int32_t bState;
     uint32_t nCarriageNumber;
     uint8_t byReserved[1020];
@@ -76,13 +69,11 @@ struct SubWayPECUCallEventInfo : SubWayEvent
 static_assert(sizeof(SubWayPECUCallEventInfo) == 1088);
 void Fields(Io& io, SubWayPECUCallEventInfo& r);
 
-struct AlarmBoxEventInfo : ActionEvent
+struct AlarmBoxEventInfo : ActionEvent, WithEventID, WithPts
 {
-    double dbPTS;
-    uint32_t dwEventID;
     uint32_t nAlarmBoxIndex;
     uint32_t nAlarmIndex;
-    uint8_t byReserved[1028];
+    uint8_t byReserved[1020];
 };
 static_assert(sizeof(AlarmBoxEventInfo) == 1088);
 void Fields(Io& io, AlarmBoxEventInfo& r);
@@ -106,10 +97,8 @@ struct OverVoltageEventInfo : NumberedEvent
 };
 static_assert(sizeof(OverVoltageEventInfo) == 568);
 
-struct WideViewRegionEventInfo
+struct WideViewRegionEventInfo : WithSize<WideViewRegionEventInfo>, WithAction
 {
-    uint32_t dwSize = sizeof(WideViewRegionEventInfo);
-    int32_t nAction;
 };
 static_assert(sizeof(WideViewRegionEventInfo) == 8);
 
@@ -118,13 +107,6 @@ struct FibreOpticAbortEventInfo : StreamEvent
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(FibreOpticAbortEventInfo) == 1068);
-
-inline constexpr const char* kEnclosureTypes[] = {"",          "LimitSpeed", "DriveAllow", "ForbidDrive",
-                                                  "LoadGoods", "UploadGoods"};
-using EnclosureType = Named<kEnclosureTypes>;
-
-inline constexpr const char* kEnclosureCrossings[] = {"", "DriveIn", "DriveOut", "Overspeed", "SpeedClear"};
-using EnclosureCrossing = Named<kEnclosureCrossings>;
 
 struct EnclosureEventInfo : StreamEvent, RealTime
 {

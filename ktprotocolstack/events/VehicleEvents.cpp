@@ -4,14 +4,6 @@
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
-namespace {
-
-bool HasGps(const StreamItem&, const LowSpeedEventInfo& r)
-{
-    return bool(r.pstuGPS);
-}
-
-}  // namespace
 
 void Fields(Io& io, RadarObject& r)
 {
@@ -123,7 +115,7 @@ void Fields(Io& io, LawEnforcementInfoEventInfo& r)
 
 void Fields(Io& io, VehicleInOutEventInfo& r)
 {
-    io("ObjectList", OwnedList<RadarObject>{r.nObjectListNum, r.pstuObjectList, 4096});
+    io("ObjectList", OwnedList<RadarObject>{r.nObjectListNum, r.pstuObjectList, UINT32_MAX});
     io("FlowPackets", List{r.nFlowPacketsNum, r.stuFlowPackets})("RadarInstallAngle", r.dbRadarInstallAngle);
 }
 
@@ -267,7 +259,7 @@ static constexpr EventRow kRows[] = {
     EventOf<BlindAlarmEventInfo>("BlindAlarm"),
     EventOf<EngineFailureStatusEventInfo>("EngineFailureStatus"),
     EventOf<VehicleMaintainceEventInfo>("VehicleMaintaince"),
-    EventOf<LowSpeedEventInfo, &HasGps>("LowSpeed"),
+    EventOf<LowSpeedEventInfo>("LowSpeed"),
     EventOf<VehiclePeripheralAlarmEventInfo>("VehiclePeripheralAlarm"),
     EventOf<OverLoadEventInfo>("OverLoad"),
     EventOf<TimeToPowerOffEventInfo>("TimeToPowerOff"),

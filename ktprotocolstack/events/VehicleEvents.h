@@ -87,12 +87,12 @@ struct VehicleLoadEventInfo : StreamEvent
 static_assert(sizeof(VehicleLoadEventInfo) == 1076);
 void Fields(Io& io, VehicleLoadEventInfo& r);
 
-inline constexpr const char* kVehicleStateStatuses[] = {"", "VehiclePark", "VehicleMotion", "VehicleSport"};
-using VehicleStateStatus = Named<kVehicleStateStatuses>;
+inline constexpr const char* kVehicleMotions[] = {"", "VehiclePark", "VehicleMotion", "VehicleSport"};
+using VehicleMotion = Named<kVehicleMotions>;
 
 struct VehicleStateEventInfo : StreamEvent
 {
-    VehicleStateStatus emStatus;
+    VehicleMotion emStatus;
     uint32_t nOilTankage;
     uint32_t nCurrentFuel;
     uint32_t nConsumptionOil;
@@ -147,10 +147,8 @@ struct LowSpeedEventInfo : NamedEvent
 static_assert(sizeof(LowSpeedEventInfo) == 440);
 void Fields(Io& io, LowSpeedEventInfo& r);
 
-struct VehiclePeripheralAlarmEventInfo : ActionEvent
+struct VehiclePeripheralAlarmEventInfo : ActionEvent, WithName<>, WithPts
 {
-    char szName[128];
-    double dbPTS;
     GpsInfo stuGPS;
     VehicleBus emPeripheralType;
     int32_t nAlarmType;
@@ -184,12 +182,9 @@ struct ClearCarEventInfo : StreamEvent
 };
 static_assert(sizeof(ClearCarEventInfo) == 1064);
 
-struct PreventFreeRideEventInfo
+struct PreventFreeRideEventInfo : WithIndex, WithTime, WithName<>
 {
-    int32_t nIndex;
     char szDeviceID[20];
-    char szName[128];
-    QX_DateTimeEx stuUTC;
     int32_t nExceptionType;
     int32_t nGetOnBusPeople;
     int32_t nGetOffBusPeople;
@@ -200,10 +195,9 @@ struct PreventFreeRideEventInfo
 static_assert(sizeof(PreventFreeRideEventInfo) == 720);
 void Fields(Io& io, PreventFreeRideEventInfo& r);
 
-struct TicketInfoReportEventInfo : NumberedEvent
+struct TicketInfoReportEventInfo : NumberedEvent, WithName<256>
 {
     uint32_t nFlag;
-    char szName[256];
     char szCitizenID[32];
     DateTime stuDepartureTime;
     char szDestination[256];
@@ -225,9 +219,8 @@ struct AlarmZodGPSEventInfo : NumberedEvent
 static_assert(sizeof(AlarmZodGPSEventInfo) == 1928);
 void Fields(Io& io, AlarmZodGPSEventInfo& r);
 
-struct LawEnforcementInfoEventInfo
+struct LawEnforcementInfoEventInfo : WithAction
 {
-    int32_t nAction;
     GpsInfo stuGPS;
     char szUserID[32];
     char szUserName[128];
@@ -236,10 +229,8 @@ struct LawEnforcementInfoEventInfo
 static_assert(sizeof(LawEnforcementInfoEventInfo) == 952);
 void Fields(Io& io, LawEnforcementInfoEventInfo& r);
 
-struct VehicleInOutEventInfo : StreamEvent
+struct VehicleInOutEventInfo : StreamEvent, WithEventID, WithName<>
 {
-    char szName[128];
-    uint32_t dwEventID;
     Owned<RadarObject> pstuObjectList;
     int32_t nObjectListNum;
     int32_t nFlowPacketsNum;
@@ -260,16 +251,14 @@ struct TiredPhysiologicalEventInfo : NumberedEvent
 static_assert(sizeof(TiredPhysiologicalEventInfo) == 1344);
 void Fields(Io& io, TiredPhysiologicalEventInfo& r);
 
-struct DriverNotConfirmEventInfo : ActionEvent
+struct DriverNotConfirmEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(DriverNotConfirmEventInfo) == 560);
 
-struct FaceInfoCollectEventInfo : ActionEvent
+struct FaceInfoCollectEventInfo : ActionEvent, WithPts
 {
-    double dbPTS;
     char szUserID[32];
     uint8_t byReserved[512];
 };
@@ -277,18 +266,14 @@ static_assert(sizeof(FaceInfoCollectEventInfo) == 592);
 void Fields(Io& io, FaceInfoCollectEventInfo& r);
 
 // SwipeOverTime, DrivingWithoutCard
-struct SwipeOverTimeEventInfo
+struct SwipeOverTimeEventInfo : WithTime
 {
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(SwipeOverTimeEventInfo) == 1060);
 
-struct Oil4GOverFlowEventInfo
+struct Oil4GOverFlowEventInfo : WithPts, WithIndex, WithTime
 {
-    int32_t nIndex;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     int32_t nFlowRateCur;
     int32_t nFlowRateMax;
     uint8_t byReserved[1028];
@@ -307,10 +292,8 @@ struct TirePressureAlarmEventInfo : NumberedEvent
 static_assert(sizeof(TirePressureAlarmEventInfo) == 584);
 void Fields(Io& io, TirePressureAlarmEventInfo& r);
 
-struct BatteryTemperatureEventInfo
+struct BatteryTemperatureEventInfo : WithIndex, WithTime
 {
-    int32_t nIndex;
-    QX_DateTimeEx stuUTC;
     float flTemperature;
     uint8_t byReserved[1024];
 };
@@ -334,9 +317,8 @@ struct VideoBlindEventInfo : NumberedEvent, RealTime
 static_assert(sizeof(VideoBlindEventInfo) == 2960);
 void Fields(Io& io, VideoBlindEventInfo& r);
 
-struct VideoLossEventInfo : StreamEvent, RealTime
+struct VideoLossEventInfo : StreamEvent, WithPts, RealTime
 {
-    double dbPTS;
     QX_DateTimeEx stuStartTime;
     GpsInfo stuGPS;
     int32_t nViFormat;
@@ -357,12 +339,9 @@ struct PassengerCardCheckEventInfo
 static_assert(sizeof(PassengerCardCheckEventInfo) == 1912);
 void Fields(Io& io, PassengerCardCheckEventInfo& r);
 
-struct PoliceCheckEventInfo : WithSize<PoliceCheckEventInfo>, StreamEvent
+struct PoliceCheckEventInfo : WithSize<PoliceCheckEventInfo>, StreamEvent, WithPts, WithSignedEventID, WithName<32>
 {
-    double dbPTS;
-    int32_t dwEventID;
     char szID[32];
-    char szName[32];
     DriverSigning emType;
     GpsInfo stuGPS;
     char szComment[1024];
@@ -370,10 +349,8 @@ struct PoliceCheckEventInfo : WithSize<PoliceCheckEventInfo>, StreamEvent
 static_assert(sizeof(PoliceCheckEventInfo) == 1928);
 void Fields(Io& io, PoliceCheckEventInfo& r);
 
-struct PoliceRecordProgressEventInfo
+struct PoliceRecordProgressEventInfo : WithAction, WithIndex
 {
-    int32_t nAction;
-    int32_t nIndex;
     uint32_t nTotalSize;
     uint32_t nTransfer;
     uint8_t byReserved[1024];
@@ -381,10 +358,8 @@ struct PoliceRecordProgressEventInfo
 static_assert(sizeof(PoliceRecordProgressEventInfo) == 1040);
 void Fields(Io& io, PoliceRecordProgressEventInfo& r);
 
-struct PolicePluginEventInfo
+struct PolicePluginEventInfo : WithAction, WithIndex
 {
-    int32_t nAction;
-    int32_t nIndex;
     uint32_t nState;
     char szSN[32];
     uint8_t byReserved[1024];
@@ -399,10 +374,8 @@ struct GPSStatusEventInfo
 static_assert(sizeof(GPSStatusEventInfo) == 776);
 void Fields(Io& io, GPSStatusEventInfo& r);
 
-struct RemoteDeviceGPSEventInfo
+struct RemoteDeviceGPSEventInfo : WithAction, WithIndex
 {
-    int32_t nAction;
-    int32_t nIndex;
     GpsInfo stuGPS;
     uint8_t byReserved[1024];
 };
@@ -410,48 +383,40 @@ static_assert(sizeof(RemoteDeviceGPSEventInfo) == 1808);
 void Fields(Io& io, RemoteDeviceGPSEventInfo& r);
 
 // VehicleTurnover, VehicleCollision
-struct VehicleTurnoverEventInfo
+struct VehicleTurnoverEventInfo : WithTime, WithActionByte
 {
     GpsInfo stuGPS;
-    uint8_t nAction;
-    QX_DateTimeEx stuUTC;
     uint8_t byReserved[984];
 };
 static_assert(sizeof(VehicleTurnoverEventInfo) == 1800);
 void Fields(Io& io, VehicleTurnoverEventInfo& r);
 
-struct VehicleConfirmInfoEventInfo
+struct VehicleConfirmInfoEventInfo : WithSize<VehicleConfirmInfoEventInfo>, WithActionByte
 {
-    uint32_t dwSize = sizeof(VehicleConfirmInfoEventInfo);
     GpsInfo stuGPS;
-    uint8_t nAction;
     char szInfo[128];
+    uint8_t byReserved[8];
 };
 static_assert(sizeof(VehicleConfirmInfoEventInfo) == 920);
 void Fields(Io& io, VehicleConfirmInfoEventInfo& r);
 
-struct VehicleLargeAngleEventInfo
+struct VehicleLargeAngleEventInfo : WithSize<VehicleLargeAngleEventInfo>, WithIndex, WithActionByte
 {
-    uint32_t dwSize = sizeof(VehicleLargeAngleEventInfo);
     GpsInfo stuGPS;
-    uint8_t nAction;
-    int32_t nIndex;
 };
 static_assert(sizeof(VehicleLargeAngleEventInfo) == 792);
 void Fields(Io& io, VehicleLargeAngleEventInfo& r);
 
-struct RegisterOffEventInfo
+struct RegisterOffEventInfo : WithSize<RegisterOffEventInfo>, WithActionByte
 {
-    uint32_t dwSize = sizeof(RegisterOffEventInfo);
     GpsInfo stuGPS;
-    uint8_t nAction;
+    uint8_t byReserved[8];
 };
 static_assert(sizeof(RegisterOffEventInfo) == 792);
 void Fields(Io& io, RegisterOffEventInfo& r);
 
-struct AlarmFallingEventInfo : WithSize<AlarmFallingEventInfo>, RealTime
+struct AlarmFallingEventInfo : WithSize<AlarmFallingEventInfo>, RealTime, WithActionByte
 {
-    uint8_t nAction;
     char szUserID[32];
     char szUserName[128];
     GpsInfo stuGPS;
@@ -461,11 +426,10 @@ static_assert(sizeof(AlarmFallingEventInfo) == 2008);
 void Fields(Io& io, AlarmFallingEventInfo& r);
 
 // BusSharpTurn, BusSharpAccelerate, BusSharpDecelerate
-struct BusSharpTurnEventInfo
+struct BusSharpTurnEventInfo : WithSize<BusSharpTurnEventInfo>, WithTime
 {
-    uint32_t dwSize = sizeof(BusSharpTurnEventInfo);
     GpsInfo stuGPS;
-    QX_DateTimeEx stuUTC;
+    uint8_t byReserved[8];
 };
 static_assert(sizeof(BusSharpTurnEventInfo) == 824);
 void Fields(Io& io, BusSharpTurnEventInfo& r);
@@ -479,18 +443,14 @@ struct BusScramEventInfo
 static_assert(sizeof(BusScramEventInfo) == 784);
 void Fields(Io& io, BusScramEventInfo& r);
 
-inline constexpr NamedNumber kVehicleACCSwitchStates[] = {{"On", 1}, {"Off", 2}};
-using VehicleACCSwitchState = Named<kVehicleACCSwitchStates, 2>;
+inline constexpr NamedNumber kOnOrOff[] = {{"On", 1}, {"Off", 2}};
+using OnOrOff = Named<kOnOrOff, 2>;
 
-struct VehicleACCEventInfo
+struct VehicleACCEventInfo : WithSize<VehicleACCEventInfo>, WithNotStarted, WithTime
 {
-    uint32_t dwSize = sizeof(VehicleACCEventInfo);
-    VehicleACCSwitchState emStatus;
-    int32_t bNotStarted;
-    uint8_t byReserved[4];
+    OnOrOff emStatus;
     GpsInfo stuGPS;
-    VehicleACCSwitchState emConstantElectricStatus;
-    QX_DateTimeEx stuUTC;
+    OnOrOff emConstantElectricStatus;
     uint32_t nTotalMileage;
     QX_DateTimeEx stuStartTime;
     GpsInfo stuStartGPS;
@@ -514,12 +474,8 @@ struct VehicleStandingOverTimeEventInfo
 static_assert(sizeof(VehicleStandingOverTimeEventInfo) == 904);
 void Fields(Io& io, VehicleStandingOverTimeEventInfo& r);
 
-struct SOSAlertEventInfo
+struct SOSAlertEventInfo : WithPts, WithIndex, WithTime, WithEventID
 {
-    int32_t nIndex;
-    uint32_t dwEventID;
-    double dbPTS;
-    QX_DateTimeEx stuUTC;
     char szPlateNumber[128];
     GpsInfo stuGPS;
     uint8_t byReserved[1024];
@@ -527,12 +483,9 @@ struct SOSAlertEventInfo
 static_assert(sizeof(SOSAlertEventInfo) == 1984);
 void Fields(Io& io, SOSAlertEventInfo& r);
 
-struct EmergencyEventInfo
+struct EmergencyEventInfo : WithSize<EmergencyEventInfo>, WithAction, WithDateTime
 {
-    uint32_t dwSize = sizeof(EmergencyEventInfo);
-    DateTime stuUTC;
     uint32_t nID;
-    int32_t nAction;
     GpsInfo stuGPS;
     char szIMEI[16];
     uint32_t nDistance;

@@ -6,7 +6,6 @@
 namespace kt::events {
 namespace {
 
-constexpr int32_t kPositioningResults[] = {INT32_MIN, 0, 1};
 
 template <class Record>
 bool HasList(const StreamItem& item, const Record&)
@@ -35,7 +34,7 @@ void Fields(Io& io, AroudWifiSearchEventInfo& r)
     basicInfo("PeriodUTC", r.nPeriodUTC)("DeviceSum", r.nDeviceSum)("CurDeviceCount", r.nCurDeviceCount);
     if (io.reads) r.bGPS = io.Has("GPS");
     if (!r.bGPS) return;
-    io.At("GPS")("PositioningResult", Numbers{r.emPositioningResult, kPositioningResults});
+    io.At("GPS")("PositioningResult", r.emPositioningResult);
     if (r.emPositioningResult == 2) io.At("GPS")("Longitude", r.nLongitude)("Latitude", r.nLatitude)("Speed", r.nSpeed);
 }
 

@@ -3,11 +3,13 @@
 
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/events/StreamEvent.h"
+#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
-inline constexpr const char* kWifiDeviceDevTypes[] = {"", "Station", "AccessPoint"};
-using WifiDeviceDevType = Named<kWifiDeviceDevTypes>;
+inline constexpr const char* kWifiDeviceTypes[] = {"", "Station", "AccessPoint"};
+using WifiDeviceType = Named<kWifiDeviceTypes>;
 
 struct WifiDevice
 {
@@ -18,7 +20,7 @@ struct WifiDevice
     int32_t nSearchedCount;
     char szSSID[24];
     QX_DateTimeEx stuUTC;
-    WifiDeviceDevType emDevType;
+    WifiDeviceType emDevType;
     int32_t nChannel;
     WlanAuthentication emAuthentication;
     WlanCipher emDataEncryption;
@@ -64,17 +66,16 @@ struct VirtualIdentity
 static_assert(sizeof(VirtualIdentity) == 1116);
 void Fields(Io& io, VirtualIdentity& r);
 
-struct AroudWifiSearchEventInfo
+struct AroudWifiSearchEventInfo : WithIndex
 {
     int32_t nDevInfoNum;
     WifiDevice stuDevInfo[1024];
-    int32_t nIndex;
     uint32_t nPeriodUTC;
     int32_t nDeviceSum;
     int32_t nCurDeviceCount;
     uint8_t byReserved[500];
     int32_t bGPS;
-    int32_t emPositioningResult;
+    PlusOneUpTo<1> emPositioningResult;
     uint32_t nLongitude;
     uint32_t nLatitude;
     int32_t nSpeed;
@@ -83,11 +84,10 @@ struct AroudWifiSearchEventInfo
 static_assert(sizeof(AroudWifiSearchEventInfo) == 709636);
 void Fields(Io& io, AroudWifiSearchEventInfo& r);
 
-struct AroudWifiVirtualInfoEventInfo
+struct AroudWifiVirtualInfoEventInfo : WithIndex
 {
     int32_t nDevInfoNum;
     VirtualIdentity stuDevInfo[1024];
-    int32_t nIndex;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(AroudWifiVirtualInfoEventInfo) == 1143304);

@@ -107,6 +107,8 @@ void ReadGroup(const Value& source, EventGroupInfo& group);  // what is missing 
 template <class Record>
 void SmartItem::Fill(Record& r) const
 {
+    if constexpr (requires { r.szName; }) Read(data["Name"], r.szName);
+    if constexpr (requires { r.dbPTS; }) Read(data["PTS"], r.dbPTS);
     if constexpr (requires { r.nChannelID; }) r.nChannelID = nChannelID;
     if constexpr (requires { r.nAction; }) r.nAction = byAction;
     if constexpr (requires { r.bNotStarted; }) r.bNotStarted = byAction != 1;

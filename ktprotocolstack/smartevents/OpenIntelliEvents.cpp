@@ -68,7 +68,6 @@ static AnyRecord DecodeStat(const SmartItem& item)
     AnyRecord made{record, {std::free, sizeof(Record)}};
     if (!record) return made;
     Io io = Io::Reader(item.data);
-    io("Name", record->szName)("PTS", record->dbPTS);
     item.Fill(*record);
     Fields(io, *record);
     return made;

@@ -131,7 +131,6 @@ static void TakePassage(const SmartItem& item, DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_
 {
     DEV_EVENT_TRAFFIC_JUNCTION_INFO& junction = r.stuJunction;
     Io io = Io::Reader(item.data);
-    io("Name", junction.szName)("PTS", junction.dbPTS);
     item.Fill(junction);
     TakeRecordFileAndLoad(item, junction);
     Fields(io, junction);

@@ -4,6 +4,7 @@
 #include "ktprotocolstack/events/SiteEvents.h"
 #include "ktprotocolstack/events/TransitEvents.h"
 #include "tests/Exchange.h"
+#include "tests/Copies.h"
 
 using namespace kt;
 using namespace kt::events;
@@ -35,7 +36,7 @@ TEST(EventManager, TellsDevicesOfEvents)
         R"("", "", "", "", "", "", "" ], "SaveFlag" : "mark" }, "index" : 2 })");
     EXPECT_EQ(Told(ToldEvent::VideoMotion, IndexedEventInfo{12, 0, 3}),
               R"({ "action" : "Start", "code" : "VideoMotion", "data" : null, "index" : 3 })");
-    EXPECT_EQ(Told(ToldEvent::WideViewRegion, WideViewRegionEventInfo{8, 1}),
+    EXPECT_EQ(Told(ToldEvent::WideViewRegion, WideViewRegionEventInfo{{}, {Start}}),
               R"({ "code" : "WideViewRegion", "index" : 0 })");
     EXPECT_EQ(
         Told(ToldEvent::ApkInstallRequest, ApkInstallRequestInfo{132, "a.apk"}),
@@ -47,7 +48,7 @@ TEST(EventManager, TellsDevicesOfEvents)
               R"({ "EventID" : 4000000000, "UTC" : 0, "action" : "Start", "code" : "AlarmLocal", )"
               R"("data" : { "Name" : "door" }, "index" : 0 })");
     DravoServiceAlarmEventInfo service{};
-    service.nAction = 2;
+    service.nAction = Stop;
     EXPECT_EQ(Told(ToldEvent::DravoServiceAlarm, service),
               R"({ "code" : "DravoServiceAlarm", "data" : { "ServiceAlarm" : "" }, "index" : 0, "param" : null })");
     EXPECT_EQ(Told(ToldEvent(5), service), "null");
@@ -90,8 +91,8 @@ TEST(EventManager, AsksForLinksAndIndexes)
     links.in = {sizeof(links.in), 3, {11, 0, 40}};
     EXPECT_EQ(Sent(links), R"(eventManager.getEventLink { "code" : [ "TrafficJunction", "", "" ] })");
     EXPECT_EQ(Receive(links, R"({"result":true,"params":{"name":[["RecordEnable","?",null],[],0]}})"), 0);
-    EXPECT_EQ(links.out.emLinks[0][0].emKind, 3);
-    EXPECT_EQ(links.out.emLinks[0][1].emKind, 0);
+    EXPECT_EQ(links.out.emLinks[0][0], 3);
+    EXPECT_EQ(links.out.emLinks[0][1], 0);
 
     CReqRemoteEventManagerGetEventLink remote;
     remote.in = {sizeof(remote.in), 2, 12, {5}};
@@ -101,7 +102,7 @@ TEST(EventManager, AsksForLinksAndIndexes)
     EXPECT_EQ(Receive(remote, R"({"result":true,"params":{"Name":[["TipEnable"],["default","LogEnable"]]}})"), 0);
     EXPECT_EQ(remote.out.nItemNum, 2);
     EXPECT_EQ(remote.out.stuItems[1].nLinkNum, 2);
-    EXPECT_EQ(remote.out.stuItems[1].emLinks[1].emKind, 27);
+    EXPECT_EQ(remote.out.stuItems[1].emLinks[1], 27);
 
     CReqEventManagerGetEventIndexes indexes;
     EXPECT_EQ(TextOf(indexes), "");
@@ -114,4 +115,19 @@ TEST(EventManager, AsksForLinksAndIndexes)
 
     EXPECT_STREQ(ConvertAlarmCodeToName(0x2110), "");
     EXPECT_STREQ(ConvertAlarmCodeToName(-1), "All");
+}
+
+TEST(EventManager, CopiesItsInputs)
+{
+    ExpectCopies(CopyNotifyEventParam, CopyCardRecordInfo, CopyIndexedEventInfo, CopyWideViewRegionEventInfo,
+                 CopyApkInstallRequestInfo, CopyConfirmEventParam);
+    CardRecordInfo card{.nIndex = 2, .nFieldNum = 1, .szField = {"a"}, .emSaveFlag = "save"}, older{};
+    older.dwSize = offsetof(CardRecordInfo, emSaveFlag);
+    CopyCardRecordInfo(&card, &older);
+    EXPECT_STREQ(older.szField[0], "a");
+    EXPECT_EQ(older.emSaveFlag, 0);
+    DravoServiceAlarmEventInfo alarm{}, copy{};
+    alarm.nIndex = 7;
+    CopyDravoServiceAlarmEventInfo(&alarm, &copy);
+    EXPECT_EQ(copy.nIndex, 7);
 }

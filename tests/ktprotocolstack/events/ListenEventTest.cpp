@@ -9,6 +9,11 @@
 #include "ktprotocolstack/events/TrafficEvents.h"
 #include "tests/Exchange.h"
 #include "tests/ktprotocolstack/events/Decode.h"
+#include "ktprotocolstack/events/DeviceStateEvents.h"
+#include "ktprotocolstack/events/DoorEvents.h"
+#include "ktprotocolstack/events/RobotEvents.h"
+#include "ktprotocolstack/events/SiteEvents.h"
+#include "ktprotocolstack/events/StorageEvents.h"
 
 using namespace kt;
 using namespace kt::events;
@@ -69,6 +74,35 @@ TEST(ListenEvent, DecodesNotifications)
          {std::string("no JSON"), EventsPacket(""), EventsPacket(R"({"Code":"none"})"),
           std::string(R"({"method":"x"})"), std::string(R"({"method":"client.notifyEventStream","params":{}})")})
         EXPECT_EQ(Receive(listen, bad), 0) << bad;
+}
+
+TEST(ListenEvent, TakesAPacketWholeOrNotAtAll)
+{
+    CReqListenEvent listen;
+    listen.requestType = kAttachEvents;
+    std::string events = R"({"Code":"HighSpeed"})";
+    for (int i = 0; i < 300; ++i) events += R"(,{"Code":"TrafficXinKong"})";  // nearly a megabyte each
+    const std::string text = EventsPacket(events);
+    EXPECT_EQ(Receive(listen, text), 0);
+    EXPECT_EQ(listen.DeserializeWithBinary(text.c_str(), 0, 0), 0);
+    EXPECT_TRUE(listen.TakeResults().empty());
+    EXPECT_EQ(Receive(listen, EventsPacket(R"({"Code":"HighSpeed"})") + std::string(3, 0)), 1);
+}
+
+TEST(ListenEvent, ReadsNumbersAsEachRecordWantsThem)
+{
+    EXPECT_EQ(Got<RobotUpgraderFailEventInfo>("RobotUpgraderFail", "").nType, 0);
+    EXPECT_EQ(Got<RobotUpgraderFailEventInfo>("RobotUpgraderFail", R"("Type":3)").nType, -1);
+    EXPECT_EQ(Got<RobotFaultEventInfo>("RobotFault", R"("Dev":"MCU","Module":-3)").stuFault.nMCUModule, -3);
+    EXPECT_EQ(Got<AccessControlEventInfo>("AccessControl", R"("Status":"failed")").bStatus, 0);
+    EXPECT_EQ(Got<HighSpeedEventInfo>("HighSpeed", R"("SpeedLimit":true)").nSpeedLimit, 0);
+    EXPECT_EQ(Got<UPSInfoReportEventInfo>("UPSInfoReport", "").stuUPSInfo.dwSize, 0u);
+    for (const auto& [sent, stored] : {std::pair{"null", 0}, {"0", 1}, {"1.0", 2}, {"2", 0}, {"-1", 0}})
+        EXPECT_EQ(Got<NASFileStatusEventInfo>("NASFileStatus", std::string(R"("status":)") + sent).emStatus, stored);
+
+    std::string objects = R"("Objects":[{})";
+    for (int i = 1; i < 5000; ++i) objects += ",{}";
+    EXPECT_EQ(Got<DoorStateDetectionEventInfo>("DoorStateDetection", objects + "]").nObjectsNum, 5000);
 }
 
 TEST(ListenEvent, FillsWhatAllEventsBring)
