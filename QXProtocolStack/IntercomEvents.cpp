@@ -45,8 +45,10 @@ void ParseStationStateInfo(Io& io, QX_StationStateInfo& record)
 }
 
 constexpr EventRow kRows[] = {
-    Event<&ParseCallNoAnsweredInfo, &TakeCallState>(0x31F8, kIndex | kUtc), Event<&ParseInviteInfo>("Invite", kUtc | kRealUtc),
-    Event<&ParseIgnoreInviteInfo>("IgnoreInvite"),           Event<&ParseHangupInfo>("Hangup", kUtc),
+    Event<&ParseCallNoAnsweredInfo, &TakeCallState>(0x31F8, kIndex | kUtc),
+    Event<&ParseInviteInfo>("Invite", kUtc | kRealUtc),
+    Event<&ParseIgnoreInviteInfo>("IgnoreInvite"),
+    Event<&ParseHangupInfo>("Hangup", kUtc),
     Event<&ParseStationStateInfo>("VTStateUpdate", kUtc),
 };
 

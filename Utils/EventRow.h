@@ -9,7 +9,8 @@
 //   template <class Record> void Fill(Record& record) const;
 // which fills the bases that a record derives from. Records of the C interface have no bases: their Item also tells
 //   template <class Record> static constexpr unsigned SharedOf();
-// and each row names those members, so that a misspelt one does not compile. The family calls EventRowOf<Item> its EventRow.
+// and each row names those members, so that a misspelt one does not compile. The family calls EventRowOf<Item> its
+// EventRow.
 #pragma once
 
 #include <algorithm>

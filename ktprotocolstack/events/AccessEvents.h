@@ -2,8 +2,8 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
-#include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/events/Names.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 

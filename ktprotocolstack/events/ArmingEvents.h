@@ -4,8 +4,8 @@
 #include "api/QorlixEvents.h"
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/events/Names.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -47,7 +47,12 @@ struct AlarmSubSystemStatusEventInfo : WithIndex, WithName<64>
 static_assert(sizeof(AlarmSubSystemStatusEventInfo) == 620);
 void Fields(Io& io, AlarmSubSystemStatusEventInfo& r);
 
-struct AlarmLocalEventInfo : WithSize<AlarmLocalEventInfo>, WithNotStarted, WithIndex, WithDateTime, WithName<32>, RealTime
+struct AlarmLocalEventInfo : WithSize<AlarmLocalEventInfo>,
+                             WithNotStarted,
+                             WithIndex,
+                             WithDateTime,
+                             WithName<32>,
+                             RealTime
 {
     SensorType emSenseMethod;
     QX_EventHandlerInfo stuEventHandler;
@@ -67,7 +72,12 @@ struct AlarmLocalEventInfo : WithSize<AlarmLocalEventInfo>, WithNotStarted, With
 static_assert(sizeof(AlarmLocalEventInfo) == 3904);
 void Fields(Io& io, AlarmLocalEventInfo& r);
 
-struct AnalogAlarmEventInfo : WithSize<AnalogAlarmEventInfo>, WithNotStarted, WithIndex, WithDateTime, WithName<>, RealTime
+struct AnalogAlarmEventInfo : WithSize<AnalogAlarmEventInfo>,
+                              WithNotStarted,
+                              WithIndex,
+                              WithDateTime,
+                              WithName<>,
+                              RealTime
 {
     SensorType emSenseMethod;
     int32_t bIsValid;  // -1: not said
@@ -188,8 +198,8 @@ struct PowerFaultEventInfo : WithSize<PowerFaultEventInfo>, WithNotStarted, With
 static_assert(sizeof(PowerFaultEventInfo) == 1104);
 void Fields(Io& io, PowerFaultEventInfo& r);
 
-inline constexpr const char* kIntrudedDevices[] = {"",         "Controller", "RS485ExpansionModule", "MBUSExpansionModule",
-                                            "Keyboard", "Siren"};
+inline constexpr const char* kIntrudedDevices[] = {
+    "", "Controller", "RS485ExpansionModule", "MBUSExpansionModule", "Keyboard", "Siren"};
 using IntrudedDevice = Named<kIntrudedDevices>;
 
 struct ChassisIntrudedEventInfo : WithSize<ChassisIntrudedEventInfo>, WithNotStarted, WithIndex, WithDateTime, RealTime

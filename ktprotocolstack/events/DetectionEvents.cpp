@@ -10,7 +10,6 @@
 namespace kt::events {
 namespace {
 
-
 // As many animals as the device counts, whether it tells of each or not.
 void ListAnimals(Io& io, AnimalDetectionEventInfo& r)
 {

@@ -9,9 +9,9 @@
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/Pictures.h"
 #include "ktprotocolstack/base/SceneNames.h"
+#include "ktprotocolstack/events/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/smartevents/EventObjects.h"
-#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 
@@ -443,7 +443,11 @@ struct LeftDetectionEventInfo : WithSize<LeftDetectionEventInfo>, NumberedEvent,
 static_assert(sizeof(LeftDetectionEventInfo) == 1200);
 void Fields(Io& io, LeftDetectionEventInfo& r);
 
-struct TakenAwayDetectionEventInfo : WithSize<TakenAwayDetectionEventInfo>, StreamEvent, WithPts, WithSignedEventID, RealTime
+struct TakenAwayDetectionEventInfo : WithSize<TakenAwayDetectionEventInfo>,
+                                     StreamEvent,
+                                     WithPts,
+                                     WithSignedEventID,
+                                     RealTime
 {
     int32_t nCount;
     int32_t nLevel;
@@ -464,7 +468,10 @@ struct FaceDetectionEventInfo : WithSize<FaceDetectionEventInfo>, NumberedEvent,
 static_assert(sizeof(FaceDetectionEventInfo) == 4056);
 void Fields(Io& io, FaceDetectionEventInfo& r);
 
-struct VideoAbnormalDetectionEventInfo : WithSize<VideoAbnormalDetectionEventInfo>, StreamEvent, WithPts, WithSignedEventID
+struct VideoAbnormalDetectionEventInfo : WithSize<VideoAbnormalDetectionEventInfo>,
+                                         StreamEvent,
+                                         WithPts,
+                                         WithSignedEventID
 {
     PictureFault emType;
     int32_t nValue;

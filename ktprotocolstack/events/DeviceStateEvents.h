@@ -3,8 +3,8 @@
 
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/events/Names.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 

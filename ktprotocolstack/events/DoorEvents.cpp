@@ -73,7 +73,8 @@ void Fields(Io& io, LockStatusEventInfo& r)
 void Fields(Io& io, AccessControlCardOperateEventInfo& r)
 {
     io("ActionType", r.emActionType)("CardNo", r.szCardNo);
-    io("Result", Lenient{Range{r.emResult, 0, 1, 2}})("CredentialHolder", r.szCredentialHolder)("UserType", r.nUserType);
+    io("Result", Lenient{Range{r.emResult, 0, 1, 2}})("CredentialHolder", r.szCredentialHolder)("UserType",
+                                                                                                r.nUserType);
     io("SN", r.szSN)("Index", r.nDataIndex)("TaskID", r.nTaskID);
     if (r.emResult == 0) io("ErrorCode", r.nErrorCode);
 }
@@ -183,8 +184,7 @@ void Fields(Io& io, AccessControlEventInfo& r)
     io("Status", Default{r.bStatus, 1});  // as a number: no text may pass for "granted"
     if (io.reads) r.bStatus = r.bStatus != 0;
     io("CardType", Default{r.nCardType, -1});
-    if (io.reads && std::ranges::find(kCardTypes, r.nCardType) == std::end(kCardTypes))
-        r.nCardType = -1;
+    if (io.reads && std::ranges::find(kCardTypes, r.nCardType) == std::end(kCardTypes)) r.nCardType = -1;
     io("Method", OpenMethod{r.emMethod})("CardNo", r.szCardNo)("Password", r.szPassword);
     io("ReaderID", r.szReaderID)("UserID", r.szUserID)("SnapURL", r.szSnapURL)("ErrorCode", r.nErrorCode);
     io("RecNo", r.nRecNo)("Numbers", Default{r.nNumbers, r.szSnapURL[0] != 0})("CardStatus", r.nCardStatus);

@@ -3,8 +3,8 @@
 
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
-#include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/events/Names.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -114,7 +114,7 @@ inline constexpr const char* kLowPower[] = {"false", "true"};
 using LowPower = Named<kLowPower, 2, NoCase>;
 
 inline constexpr const char* kWirelessAccessories[] = {"",           "RemoteControl", "Defence",  "KeyBoard",
-                                                                  "Magnetomer", "AlarmBell",     "SmartLock"};
+                                                       "Magnetomer", "AlarmBell",     "SmartLock"};
 using WirelessAccessory = Named<kWirelessAccessories, 0, NoCase>;
 
 struct WireLessDevLowPowerEventInfo : WithIndex, WithDateTime, RealTime
@@ -336,7 +336,13 @@ struct AccessControlEventInfo : WithSize<AccessControlEventInfo>, WithIndex, Wit
 static_assert(sizeof(AccessControlEventInfo) == 13768);
 void Fields(Io& io, AccessControlEventInfo& r);
 
-struct DoorNotClosedEventInfo : WithSize<DoorNotClosedEventInfo>, WithNotStarted, WithIndex, WithDateTime, WithEventID, WithName<>, RealTime
+struct DoorNotClosedEventInfo : WithSize<DoorNotClosedEventInfo>,
+                                WithNotStarted,
+                                WithIndex,
+                                WithDateTime,
+                                WithEventID,
+                                WithName<>,
+                                RealTime
 {
 };
 static_assert(sizeof(DoorNotClosedEventInfo) == 208);

@@ -6,10 +6,10 @@
 #include "Utils/EventNames.h"
 #include "Utils/Log.h"
 #include "Utils/NameTables.h"
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/events/ArmingEvents.h"
 #include "ktprotocolstack/events/SiteEvents.h"
 #include "ktprotocolstack/events/TransitEvents.h"
-#include "Utils/ParamConvert.h"
 
 namespace kt::events {
 namespace {

@@ -69,7 +69,8 @@ using CReqEventNotifyEvent = Request<"eventManager.notify", NotifyEventParam, No
 
 // ---- confirming events ----
 
-inline constexpr const char* kConfirmedEvents[] = {"AlarmLocal", "AlarmExtended", "TemperatureAlarm", "Emergency", "RCEmergencyCall", "All"};
+inline constexpr const char* kConfirmedEvents[] = {"AlarmLocal", "AlarmExtended",   "TemperatureAlarm",
+                                                   "Emergency",  "RCEmergencyCall", "All"};
 using ConfirmedEvent = Named<kConfirmedEvents, 0, ElseNothing>;
 
 struct ConfirmEventParam
@@ -123,35 +124,35 @@ using CReqEventReset = Request<"eventManager.reset", EventResetParams>;
 // ---- what events can be linked to ----
 
 inline constexpr const char* kLinkKinds[] = {"",
-                                                 "default",
-                                                 "TimeSectionEnable",
-                                                 "RecordEnable",
-                                                 "RecordCloudEnable",
-                                                 "AlarmOutEnable",
-                                                 "PtzLinkEnable",
-                                                 "SnapshotEnable",
-                                                 "SnapshotCloudEnable",
-                                                 "MailEnable",
-                                                 "BeepEnable",
-                                                 "DejitterEnable",
-                                                 "TipEnable",
-                                                 "MonitorTourEnable",
-                                                 "MMSEnable",
-                                                 "SupportAlarmBell",
-                                                 "SupportAccessControl",
-                                                 "SipCallEnable",
-                                                 "SupportAlarmServer",
-                                                 "SupportPtzLinkDelay",
-                                                 "SupportPSTNAlarmServer",
-                                                 "SupportICR",
-                                                 "BeepTime",
-                                                 "DejitterRange",
-                                                 "AlarmOutLatch",
-                                                 "RecordLatch",
-                                                 "VoiceEnable",
-                                                 "LogEnable",
-                                                 "SupportLightControl",
-                                                 "SupportVideoMatrix"};
+                                             "default",
+                                             "TimeSectionEnable",
+                                             "RecordEnable",
+                                             "RecordCloudEnable",
+                                             "AlarmOutEnable",
+                                             "PtzLinkEnable",
+                                             "SnapshotEnable",
+                                             "SnapshotCloudEnable",
+                                             "MailEnable",
+                                             "BeepEnable",
+                                             "DejitterEnable",
+                                             "TipEnable",
+                                             "MonitorTourEnable",
+                                             "MMSEnable",
+                                             "SupportAlarmBell",
+                                             "SupportAccessControl",
+                                             "SipCallEnable",
+                                             "SupportAlarmServer",
+                                             "SupportPtzLinkDelay",
+                                             "SupportPSTNAlarmServer",
+                                             "SupportICR",
+                                             "BeepTime",
+                                             "DejitterRange",
+                                             "AlarmOutLatch",
+                                             "RecordLatch",
+                                             "VoiceEnable",
+                                             "LogEnable",
+                                             "SupportLightControl",
+                                             "SupportVideoMatrix"};
 using LinkKind = Named<kLinkKinds>;
 
 inline constexpr const char* kEventKinds[] = {"",

@@ -7,7 +7,6 @@
 namespace kt::events {
 namespace {
 
-
 void ListGroup(Io& io, smartevents::EventGroupInfo& group)
 {
     io.IfPresent("GroupID", group.dwGroupID).IfPresent("CountInGroup", group.byCountInGroup);

@@ -6,10 +6,10 @@
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/Traffic.h"
 #include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/smartevents/CommInfo.h"
 #include "ktprotocolstack/smartevents/Notice.h"
 #include "ktprotocolstack/smartevents/PassageEvents.h"
-#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 

@@ -8,8 +8,8 @@
 #include "Json/Reader.h"
 #include "Utils/EventNames.h"
 #include "Utils/Text.h"
-#include "ktprotocolstack/events/EventRows.h"
 #include "ktprotocolstack/base/Packet.h"
+#include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
 namespace {

@@ -8,7 +8,6 @@
 namespace kt::events {
 namespace {
 
-
 // As many spaces as there are, whether the device tells of each or not.
 void ListSpaces(Io& io, ParkingOverloadEventInfo& r)
 {

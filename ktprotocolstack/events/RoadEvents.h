@@ -6,10 +6,10 @@
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/events/Names.h"
 #include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/records/TrafficRecords.h"
 #include "ktprotocolstack/smartevents/CommInfo.h"
-#include "ktprotocolstack/events/Names.h"
 
 namespace kt::events {
 

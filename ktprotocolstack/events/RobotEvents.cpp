@@ -7,7 +7,6 @@
 namespace kt::events {
 namespace {
 
-
 struct FaultyPart
 {
     int32_t RobotFault::*reason;

@@ -3,12 +3,14 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/events/Names.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
-inline constexpr const char* kRobotParts[] = {"", "Motor", "Lidar", "IMU", "DMCamera", "MCU", "PartialDischarge", "Camera", "TOF", "Can", "Light", "Voice", "I2C", "MCUConfig", "TransportStation", "Wifi"};
+inline constexpr const char* kRobotParts[] = {
+    "",    "Motor", "Lidar", "IMU",   "DMCamera", "MCU",       "PartialDischarge", "Camera",
+    "TOF", "Can",   "Light", "Voice", "I2C",      "MCUConfig", "TransportStation", "Wifi"};
 using RobotPart = Named<kRobotParts>;
 
 struct RobotFault
@@ -320,7 +322,7 @@ static_assert(sizeof(RobotShelfErrorEventInfo) == 568);
 void Fields(Io& io, RobotShelfErrorEventInfo& r);
 
 inline constexpr const char* kRobotSensorFaults[] = {"", "ImuHop", "ImuNonPeroidic", "WheelEncoderHop",
-                                                          "WheelEncoderNonPeroidic"};
+                                                     "WheelEncoderNonPeroidic"};
 using RobotSensorFault = Named<kRobotSensorFaults>;
 
 struct RobotSensorErrorEventInfo : ActionEvent, WithPts
@@ -338,9 +340,9 @@ struct RobotMotorUninitEventInfo : ActionEvent, WithPts
 static_assert(sizeof(RobotMotorUninitEventInfo) == 568);
 
 inline constexpr int32_t kUpgradeErrors[] = {0x0,    0x100,  0x101,  0x102,  0x103,  0x104,  0x105,  0x106,  0x107,
-                                 0x108,  0x109,  0x205,  0x206,  0x209,  0x210,  0x211,  0x3800, 0x3801,
-                                 0x3802, 0x3803, 0x3804, 0x3805, 0x3806, 0x4000, 0x4001, 0x4002, 0x4003,
-                                 0x4004, 0x4005, 0x4006, 0x4007, 0x4008, 0x4009, 0x4010, 0x4011};
+                                             0x108,  0x109,  0x205,  0x206,  0x209,  0x210,  0x211,  0x3800, 0x3801,
+                                             0x3802, 0x3803, 0x3804, 0x3805, 0x3806, 0x4000, 0x4001, 0x4002, 0x4003,
+                                             0x4004, 0x4005, 0x4006, 0x4007, 0x4008, 0x4009, 0x4010, 0x4011};
 using UpgradeError = int32_t;  // the position of the device's number there
 
 struct RobotUpgraderFailEventInfo : ActionEvent, WithPts
@@ -353,15 +355,15 @@ static_assert(sizeof(RobotUpgraderFailEventInfo) == 576);
 void Fields(Io& io, RobotUpgraderFailEventInfo& r);
 
 inline constexpr const char* kRobotChargingFaults[] = {"",
-                                                            "OverCurrent",
-                                                            "UnderCurrent",
-                                                            "OverVoltage",
-                                                            "UnderVoltage",
-                                                            "QuantityNotChange",
-                                                            "StationCanotConnected",
-                                                            "OverTemp",
-                                                            "UnderTemp",
-                                                            "WirelessChargingAbnormal"};
+                                                       "OverCurrent",
+                                                       "UnderCurrent",
+                                                       "OverVoltage",
+                                                       "UnderVoltage",
+                                                       "QuantityNotChange",
+                                                       "StationCanotConnected",
+                                                       "OverTemp",
+                                                       "UnderTemp",
+                                                       "WirelessChargingAbnormal"};
 using RobotChargingFault = Named<kRobotChargingFaults>;
 
 struct RobotChargingErrorEventInfo : ActionEvent, WithPts
@@ -373,7 +375,7 @@ static_assert(sizeof(RobotChargingErrorEventInfo) == 568);
 void Fields(Io& io, RobotChargingErrorEventInfo& r);
 
 inline constexpr const char* kStationChargingFaults[] = {"", "OverCurrent", "UnderCurrent", "OverVoltage",
-                                                                   "UnderVoltage"};
+                                                         "UnderVoltage"};
 using StationChargingFault = Named<kStationChargingFaults>;
 
 struct RobotStationChargingErrorEventInfo : ActionEvent, WithPts

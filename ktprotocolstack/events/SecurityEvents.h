@@ -105,16 +105,16 @@ static_assert(sizeof(BlueToothEventInfo) == 2144);
 void Fields(Io& io, BlueToothEventInfo& r);
 
 inline constexpr const char* kSafetyExceptions[] = {"",
-                                                  "NotAllowedIPLogin",
-                                                  "NotAllowedTimeLogin",
-                                                  "URLErrorOverLimit",
-                                                  "SessionNumOverLimit",
-                                                  "SessionIDErrorOverLimit",
-                                                  "FDExhaustion",
-                                                  "ExceptionProgramRun",
-                                                  "AccountOrPwdErrorOverLimit",
-                                                  "RootKitDetection",
-                                                  "HideProcessDetection"};
+                                                    "NotAllowedIPLogin",
+                                                    "NotAllowedTimeLogin",
+                                                    "URLErrorOverLimit",
+                                                    "SessionNumOverLimit",
+                                                    "SessionIDErrorOverLimit",
+                                                    "FDExhaustion",
+                                                    "ExceptionProgramRun",
+                                                    "AccountOrPwdErrorOverLimit",
+                                                    "RootKitDetection",
+                                                    "HideProcessDetection"};
 using SafetyException = Named<kSafetyExceptions>;
 
 struct SafetyAbnormalEventInfo : StreamEvent

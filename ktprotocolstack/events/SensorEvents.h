@@ -4,8 +4,8 @@
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/events/Names.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 
@@ -228,13 +228,21 @@ struct AlarmExtendedEventInfo : WithSize<AlarmExtendedEventInfo>, WithNotStarted
 static_assert(sizeof(AlarmExtendedEventInfo) == 36);
 
 // AlarmInputSourceSignal, PSTNBreakLine
-struct AlarmInputSourceSignalEventInfo : WithSize<AlarmInputSourceSignalEventInfo>, WithNotStarted, WithIndex, WithDateTime, RealTime
+struct AlarmInputSourceSignalEventInfo : WithSize<AlarmInputSourceSignalEventInfo>,
+                                         WithNotStarted,
+                                         WithIndex,
+                                         WithDateTime,
+                                         RealTime
 {
     uint8_t byReserved[1024];
 };
 static_assert(sizeof(AlarmInputSourceSignalEventInfo) == 1100);
 
-struct ProfileAlarmTransmitEventInfo : WithSize<ProfileAlarmTransmitEventInfo>, WithNotStarted, WithIndex, WithDateTime, RealTime
+struct ProfileAlarmTransmitEventInfo : WithSize<ProfileAlarmTransmitEventInfo>,
+                                       WithNotStarted,
+                                       WithIndex,
+                                       WithDateTime,
+                                       RealTime
 {
     SensorType emSenseMethod;
     char szUserID[128];

@@ -5,7 +5,6 @@
 namespace kt::events {
 namespace {
 
-
 template <class Record>
 void TakePlace(const StreamItem& item, Record& r)
 {
@@ -44,7 +43,8 @@ void Fields(Io& io, SignalPhase& r)
 
 void Fields(Io& io, RtscPhaseRuningEventInfo& r)
 {
-    io("runMode", Lenient{Numbers{r.emRunMode, kSignalRunModes}})("runPhaseInfo", List{r.nRunPhaseInfoNum, r.stuRunPhaseInfo});
+    io("runMode", Lenient{Numbers{r.emRunMode, kSignalRunModes}})("runPhaseInfo",
+                                                                  List{r.nRunPhaseInfoNum, r.stuRunPhaseInfo});
 }
 
 void Fields(Io& io, RunningLamp& r)
@@ -54,7 +54,8 @@ void Fields(Io& io, RunningLamp& r)
 
 void Fields(Io& io, RtscLampRuningEventInfo& r)
 {
-    io("runMode", Lenient{Numbers{r.emRunMode, kSignalRunModes}})("runLampInfo", List{r.nRunLampInfoNum, r.stuRunLampInfo});
+    io("runMode", Lenient{Numbers{r.emRunMode, kSignalRunModes}})("runLampInfo",
+                                                                  List{r.nRunLampInfoNum, r.stuRunLampInfo});
 }
 
 void Fields(Io& io, SignalPlace& r)

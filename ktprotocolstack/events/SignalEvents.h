@@ -19,7 +19,8 @@ struct SignalPhase
 static_assert(sizeof(SignalPhase) == 536);
 void Fields(Io& io, SignalPhase& r);
 
-inline constexpr int32_t kSignalRunModes[] = {0, 1, 250, 251, 252, 253, 254, 255, 242, 243, 245, 246, 247, 248, 249, 224, 225, 226};
+inline constexpr int32_t kSignalRunModes[] = {0,   1,   250, 251, 252, 253, 254, 255, 242,
+                                              243, 245, 246, 247, 248, 249, 224, 225, 226};
 using SignalRunMode = int32_t;  // the position of the device's number there
 
 struct RtscPhaseRuningEventInfo : WithAction, WithIndex

@@ -6,7 +6,6 @@
 namespace kt::events {
 namespace {
 
-
 // The first tank stands by itself too, and a single one may come without a list.
 void ListTanks(Io& io, GasTankDetectionEventInfo& r)
 {

@@ -7,8 +7,8 @@
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/Pictures.h"
 #include "ktprotocolstack/base/SceneNames.h"
-#include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/events/Names.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 

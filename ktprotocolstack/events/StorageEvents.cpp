@@ -8,7 +8,6 @@
 namespace kt::events {
 namespace {
 
-
 struct StorageGroup
 {
     int32_t& emGroup;

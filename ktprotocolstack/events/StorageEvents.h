@@ -351,7 +351,8 @@ struct StorageIPCFailureEventInfo : WithNotStarted, WithIndex
 };
 static_assert(sizeof(StorageIPCFailureEventInfo) == 1032);
 
-inline constexpr const char* kRecordStreams[] = {"", "Main", "Extra1", "Extra2", "Extra3", "Snapshot", "Object", "Auto", "Preview", "None"};
+inline constexpr const char* kRecordStreams[] = {"",         "Main",   "Extra1", "Extra2",  "Extra3",
+                                                 "Snapshot", "Object", "Auto",   "Preview", "None"};
 using RecordStream = Named<kRecordStreams, 0, NoCase>;
 
 struct RecordEventInfo : WithNotStarted, WithIndex

@@ -5,8 +5,8 @@
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/TrafficFlow.h"
-#include "ktprotocolstack/events/StreamEvent.h"
 #include "ktprotocolstack/events/Names.h"
+#include "ktprotocolstack/events/StreamEvent.h"
 
 namespace kt::events {
 

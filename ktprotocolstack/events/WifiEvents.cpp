@@ -6,7 +6,6 @@
 namespace kt::events {
 namespace {
 
-
 template <class Record>
 bool HasList(const StreamItem& item, const Record&)
 {

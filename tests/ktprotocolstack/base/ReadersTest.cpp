@@ -48,8 +48,8 @@ TEST(Readers, SomeGiveZeroAndBeginAfresh)
     TrafficFlowInfoEx flow{};
     EXPECT_EQ(ParseTrafficFlowStatEx(Parse(R"({"Rank":"Trunk"})"), &flow), 0);
     EXPECT_TRUE(flow.emRank.Is("Trunk"));
-    for (const int status : {ParseTrafficCar({}, nullptr), ParseTrafficFlowStat({}, nullptr), ParseEventObject({}, nullptr),
-                             ParseEventObjectWithPerson({}, nullptr)})
+    for (const int status : {ParseTrafficCar({}, nullptr), ParseTrafficFlowStat({}, nullptr),
+                             ParseEventObject({}, nullptr), ParseEventObjectWithPerson({}, nullptr)})
         EXPECT_EQ(status, -1);
 }
 
@@ -148,7 +148,8 @@ TEST(Readers, OfWords)
     EXPECT_TRUE(ParseOpenStrobeState("manual", &state) && state == 3);
     EXPECT_TRUE(ParseSafeBeltState("withsafebelt", &state) && state == 1);
 
-    const Value object = Parse(R"({"DataType":"history","Caller":"Leader","Category":"a","EventLongID":"b","AdditionalCode":"c"})");
+    const Value object =
+        Parse(R"({"DataType":"history","Caller":"Leader","Category":"a","EventLongID":"b","AdditionalCode":"c"})");
     ParseDataType(object, &number);
     EXPECT_EQ(number, 2);
     CallerRoleInfo caller{};

@@ -3,8 +3,8 @@
 #include "ktprotocolstack/events/ArmingEvents.h"
 #include "ktprotocolstack/events/SiteEvents.h"
 #include "ktprotocolstack/events/TransitEvents.h"
-#include "tests/Exchange.h"
 #include "tests/Copies.h"
+#include "tests/Exchange.h"
 
 using namespace kt;
 using namespace kt::events;

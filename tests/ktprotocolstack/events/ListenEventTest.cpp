@@ -5,15 +5,15 @@
 
 #include "Utils/EventNames.h"
 #include "ktprotocolstack/events/AccessEvents.h"
-#include "ktprotocolstack/events/EventRows.h"
-#include "ktprotocolstack/events/TrafficEvents.h"
-#include "tests/Exchange.h"
-#include "tests/ktprotocolstack/events/Decode.h"
 #include "ktprotocolstack/events/DeviceStateEvents.h"
 #include "ktprotocolstack/events/DoorEvents.h"
+#include "ktprotocolstack/events/EventRows.h"
 #include "ktprotocolstack/events/RobotEvents.h"
 #include "ktprotocolstack/events/SiteEvents.h"
 #include "ktprotocolstack/events/StorageEvents.h"
+#include "ktprotocolstack/events/TrafficEvents.h"
+#include "tests/Exchange.h"
+#include "tests/ktprotocolstack/events/Decode.h"
 
 using namespace kt;
 using namespace kt::events;
