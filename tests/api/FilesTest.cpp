@@ -135,14 +135,16 @@ TEST_F(Files, OfAnyLengthPassWhole)
 
 TEST_F(Files, MayTakeLongerThanOnePacket)
 {
-    Offer(Contents(1 << 20));
-    device.SetPacketSize(500);
-    device.Next(DeviceFault::Split(532), "FileManager.downloadFile");  // one each millisecond
+    // Small, so that even a starved device has begun to send within the wait time.
+    constexpr size_t kSize = 1 << 17;
+    Offer(Contents(kSize));
+    device.SetPacketSize(2000);
+    device.Next(DeviceFault::Split(25), "FileManager.downloadFile");  // one piece each millisecond
     Seen seen;
     const auto start = std::chrono::steady_clock::now();
-    EXPECT_NE(Download(&seen, 2000), 0);
-    EXPECT_GT(std::chrono::steady_clock::now() - start, 2000ms);
-    EXPECT_EQ(seen.data.size(), size_t{1} << 20);
+    EXPECT_NE(Download(&seen, 5000), 0);
+    EXPECT_GT(std::chrono::steady_clock::now() - start, 5000ms);
+    EXPECT_EQ(seen.data.size(), kSize);
 }
 
 TEST_F(Files, ThatCrawlEndWithALogoutOrCleanup)

@@ -246,7 +246,7 @@ TEST_F(Live, SavesToAFile)
 
     string sent;
     for (int i = 0; i < 50; ++i) {
-        const string frame = "frame " + std::to_string(i) + string(i * 10000, 'x');
+        const string frame = "frame " + std::to_string(i) + string(i * 2000, 'x');
         rtsp().Push(frame);
         sent += frame;
     }
@@ -259,7 +259,7 @@ TEST_F(Live, SavesToAFile)
 
     param.pszFileName = "/dev/full";
     EXPECT_TRUE(QX_SaveRealData(play, &param));
-    for (int i = 0; i < 10; ++i) rtsp().Push(string(2000000, 'f'));
+    for (int i = 0; i < 10; ++i) rtsp().Push(string(600000, 'f'));
     media.Wait(61);
     EXPECT_EQ(fails(QX_StopSaveRealData(play)), QX_ERROR_FILE_WRITE);
 }

@@ -1,5 +1,5 @@
 # A camera with a password, played by GStreamer's RTSP server. Prints its port, then each request that it has granted,
-# and ends when its client has left.
+# and ends with the first one after PLAY, on whatever connection.
 import gi
 
 gi.require_version("Gst", "1.0")
@@ -30,14 +30,23 @@ factory.set_permissions(permissions)
 server.get_mount_points().add_factory("/live", factory)
 
 
+granted = []
+
+
+def tell(client, context, method):
+    print(method, flush=True)
+    if "play" in granted:
+        loop.quit()
+    granted.append(method)
+
+
 def watch(server, client):
     for method in ("options", "describe", "setup", "play"):
-        client.connect(method + "-request", lambda client, context, method=method: print(method, flush=True))
-    client.connect("closed", lambda client: loop.quit())
+        client.connect(method + "-request", tell, method)
 
 
 server.connect("client-connected", watch)
 server.attach(None)
 print(server.get_bound_port(), flush=True)
-GLib.timeout_add_seconds(30, loop.quit)
+GLib.timeout_add_seconds(120, loop.quit)
 loop.run()

@@ -417,7 +417,7 @@ TEST_F(DeviceTest, AMessageNeedNotFitIntoTheQueue)
     const SessionCall session = Login();
     session->GetSocket().SetSendQueueLimit(40);
     device.Answer("test.take");
-    const std::string binary(32 << 20, 'x');
+    const std::string binary(8 << 20, 'x');  // six times what the queue takes
     JsonReqRes request("test.take");
     Stamp(session.Get(), request);
     EXPECT_EQ(modules.SendAndWait(session.Get(), request, 0, binary.data(), int(binary.size())), QX_OK);

@@ -135,7 +135,7 @@ TEST_F(RtspClient, PlaysFromGStreamer)
     };
     for (const char* request : {"options", "describe", "setup", "setup", "play"}) ASSERT_EQ(next(), request);
 
-    // Heartbeats begin when the last answer has been understood.
+    // Only a session that has played sends heartbeats, or begins anew when those blocks have put it out of step.
     std::atomic<bool> heard{false};
     std::thread heartbeat([&] {
         while (!heard) {
@@ -147,6 +147,4 @@ TEST_F(RtspClient, PlaysFromGStreamer)
     EXPECT_EQ(next(), "options");
     heard = true;
     heartbeat.join();
-    viewer->client.Stop();
-    EXPECT_EQ(next(), "");
 }

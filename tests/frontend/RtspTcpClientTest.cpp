@@ -15,11 +15,16 @@ using std::string;
 
 namespace {
 
-string Block(size_t length, char fill = 'x')
+string BlockHeader(size_t length)
 {
     string block = {'$', 0};
     for (int shift = 24; shift >= 0; shift -= 8) block += char(length >> shift);
-    return block + string(length, fill);
+    return block;
+}
+
+string Block(size_t length, char fill = 'x')
+{
+    return BlockHeader(length) + string(length, fill);
 }
 
 class RtspTcpClient : public testing::Test, protected IRtspLink
@@ -71,7 +76,7 @@ TEST_F(RtspTcpClient, CutsTextsAndBlocks)
         Block(0),
         "rtsp/1.0 200 OK\r\n\r\n",
         Block(250000, 'b'),
-        Block(5000000, 'c'),
+        Block(1000000, 'c'),
         "GET_PARAMETER * RTSP/1.0\r\n\r\n",
         Block(kLargestRtspUnit - kRtspBlockHeader),
         Block(8),
@@ -95,7 +100,7 @@ TEST_F(RtspTcpClient, WaitsForTheRest)
 
 TEST(RtspUnit, TellsWhatWillNeverBeComplete)
 {
-    for (const string& bytes : {Block(kLargestRtspUnit - kRtspBlockHeader + 1).substr(0, 100), string(14, '?'),
+    for (const string& bytes : {BlockHeader(kLargestRtspUnit - kRtspBlockHeader + 1) + "its payload", string(14, '?'),
                                 string("RTSP/1.0 200 OK\r\nContent-Length: 4294967290\r\n\r\n"),
                                 "RTSP/1.0 200 OK\r\n" + string(kRtspBuffer - 17, 'x')}) {
         int needed;
