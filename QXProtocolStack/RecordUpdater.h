@@ -24,6 +24,7 @@ class CReqRecordUpdaterOperate : public Request<"RecordUpdater.get", QX_RecordUp
 {
 public:
     static const char* GetMethodNameEx() { return "RecordUpdater.getEx"; }
+    static const char* GetExMethodName() { return GetMethodNameEx(); }
 
 protected:
     bool PackParams(Value& root) override;

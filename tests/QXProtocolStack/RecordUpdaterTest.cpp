@@ -69,7 +69,7 @@ TEST(RecordUpdater, ReadsFingerprints)
         card->stuFingerprintEx.pFingerprintData = data;
         card->stuFingerprintEx.nBufferLen = bufferLen;
         CReqRecordUpdaterOperate get;
-        get.SetMethod(get.GetMethodNameEx());
+        get.SetMethod(get.GetExMethodName());
         get.in = {sizeof(get.in), QX_RECORD_SET_CARD, card.get(), sizeof(*card)};
         EXPECT_EQ(Receive(get, R"({"result":true,"params":{"record":{"FingerprintPacket":{"Length":200,"Count":2}}}})",
                           std::string(received, 'f')),
