@@ -156,7 +156,7 @@ void Fields(Io& io, FanSpeedAlarmEventInfo& r)
     io("Current", r.nCurrent);
 }
 
-void Fields(Io& io, HeatImagingTemperEventInfo& r)
+void Fields(Io& io, HeatImagingTemperInfo& r)
 {
     io("AlarmId", r.nAlarmId)("Result", r.emResult);
     io("AlarmCondition", r.emAlarmCondition)("Value", r.flValue);
@@ -205,7 +205,7 @@ static constexpr EventRow kRows[] = {
     EventOf<RainFallMsgEventInfo>("RainFallMsg"),
     EventOf<TemperatureAlarmEventInfo>("TemperatureAlarm"),
     EventOf<FanSpeedAlarmEventInfo>("FanSpeedAlarm"),
-    EventOf<HeatImagingTemperEventInfo>("HeatImagingTemper"),
+    EventOf<HeatImagingTemperInfo>("HeatImagingTemper"),
     EventOf<Oil4GFlowRateEventInfo>("Oil4GFlowRate"),
     EventOf<BatteryLowPowerEventInfo>("BatteryLowPower"),
     EventOf<GyroAbnormalAttitudeEventInfo>("GyroAbnormalAttitude"),

@@ -280,7 +280,7 @@ struct FanSpeedAlarmEventInfo : WithSize<FanSpeedAlarmEventInfo>, WithNotStarted
 static_assert(sizeof(FanSpeedAlarmEventInfo) == 1168);
 void Fields(Io& io, FanSpeedAlarmEventInfo& r);
 
-struct HeatImagingTemperEventInfo : WithStartStop, WithName<64>, RealTime
+struct HeatImagingTemperInfo : WithStartStop, WithName<64>, RealTime
 {
     int32_t nAlarmId;
     HeatResult emResult;
@@ -296,8 +296,8 @@ struct HeatImagingTemperEventInfo : WithStartStop, WithName<64>, RealTime
     double dbMinValue;
     uint8_t byReserved[1168];
 };
-static_assert(sizeof(HeatImagingTemperEventInfo) == 1408);
-void Fields(Io& io, HeatImagingTemperEventInfo& r);
+static_assert(sizeof(HeatImagingTemperInfo) == 1408);
+void Fields(Io& io, HeatImagingTemperInfo& r);
 
 struct Oil4GFlowRateEventInfo : WithAction, WithIndex
 {

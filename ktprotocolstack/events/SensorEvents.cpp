@@ -5,7 +5,7 @@
 
 namespace kt::events {
 
-void Fields(Io& io, FireWarningEventInfo& r)
+void Fields(Io& io, FireWarningInfo& r)
 {
     io("PresetId", r.nPresetId)("BoundingBox", r.stuBoundingBox);
     io("TemperatureUnit", r.emTemperatureUnit)("Temperature", r.flTemperature);
@@ -197,7 +197,7 @@ void Fields(Io& io, ResidentAlarmEventInfo& r)
 }
 
 static constexpr EventRow kRows[] = {
-    EventOf<FireWarningEventInfo>("FireWarning"),
+    EventOf<FireWarningInfo>("FireWarning"),
     EventOf<POSManageEventInfo>("POSManage"),
     EventOf<RemoteControlStatusEventInfo>("RemoteControlStatus"),
     EventOf<SoundAlarmEventInfo>("SoundAlarm"),

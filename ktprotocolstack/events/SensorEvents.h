@@ -9,7 +9,7 @@
 
 namespace kt::events {
 
-struct FireWarningEventInfo : WithStartStop, WithIndex
+struct FireWarningInfo : WithStartStop, WithIndex
 {
     int32_t nPresetId;
     LongRect stuBoundingBox;
@@ -21,8 +21,8 @@ struct FireWarningEventInfo : WithStartStop, WithIndex
     int32_t bIsLeaveFireDetect;
     uint8_t byReserved[244];
 };
-static_assert(sizeof(FireWarningEventInfo) == 320);
-void Fields(Io& io, FireWarningEventInfo& r);
+static_assert(sizeof(FireWarningInfo) == 320);
+void Fields(Io& io, FireWarningInfo& r);
 
 inline constexpr const char* kPosChanges[] = {"Add", "Remove", "Modify"};
 using PosChange = Named<kPosChanges>;

@@ -1,41 +1,50 @@
 #include "ktprotocolstack/storage/AIOManager.h"
 
-#include "ktprotocolstack/base/Names.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::storage {
 
-constexpr const char* kTypes[] = {"", "upSystem", "upApp"};
-constexpr const char* kActions[] = {"", "start", "stop"};
-constexpr const char* kPositions[] = {"", "top", "middle", "bottom"};
-
-// Writes no member for what has no name.
-template <size_t N>
-static void Named(Io& io, const char* key, int32_t& value, const char* const (&names)[N])
+void Fields(Io& io, AioFileNotifyInfo& r)
 {
-    if (io.reads || value != 0) io.IfPresent(key, Names{value, names, 0, ElseKeep | ElseNothing});
+    io.IfPresent("status", r.emStatus)("type", r.emType)("length", r.nLength);
 }
 
-void Fields(Io& io, AioFileNotifyInfo& info)
+void Fields(Io& io, AioAdbParam& r)
 {
-    Named(io, "status", info.emStatus, kUploadSteps);
-    Named(io, "type", info.emType, kTypes);
-    io("length", info.nLength);
+    io("Enable", r.bEnable);
 }
 
-void Fields(Io& io, AioAdvertParam& param)
+void Fields(Io& io, AioScreenInfo& r)
 {
-    Named(io, "action", param.emAction, kActions);
-    io("speed", param.dwSpeed);
-    Named(io, "Position", param.emPosition, kPositions);
+    io("name", r.szName);
 }
 
-bool Fields(Io& io, AioUploadParam& param)
+void Fields(Io& io, AioAdvertParam& r)
 {
-    if (!io.reads && param.strFile.empty()) return false;
-    io("length", param.dwLength);
-    Named(io, "status", param.emStatus, kUploadSteps);
-    Named(io, "type", param.emType, kTypes);
-    return true;
+    io("action", r.emAction)("speed", r.dwSpeed)("Position", r.emPosition);
+}
+
+bool Fields(Io& io, AioUploadParam& r)
+{
+    io("length", r.dwLength)("status", r.emStatus)("type", r.emType);
+    return io.reads || !r.strFile.empty();
+}
+
+void CopyAioScreenInfo(const AioScreenInfo* from, AioScreenInfo* to)
+{
+    CopyFields(from, to, &AioScreenInfo::szName);
+}
+
+void CopyAioAdvertParam(const AioAdvertParam* from, AioAdvertParam* to)
+{
+    using T = AioAdvertParam;
+    CopyFields(from, to, &T::emAction, &T::dwSpeed, &T::emPosition);
+}
+
+void CopyAioUploadParam(const AioUploadParam* from, AioUploadParam* to)
+{
+    using T = AioUploadParam;
+    CopyFields(from, to, &T::strFile, &T::dwLength, &T::emType, &T::emStatus);
 }
 
 }  // namespace kt::storage

@@ -2,24 +2,21 @@
 
 namespace kt::storage {
 
-constexpr const char* kSources[] = {"RealTime", "Local", "Network"};
-constexpr const char* kTargets[] = {"Local", "Network"};
-
 void Fields(Io& io, BackupTaskSource& source)
 {
-    io("Type", Names{source.emType, kSources})("Path", source.szPath)("Rename", source.szRename);
+    io("Type", source.emType)("Path", source.szPath)("Rename", source.szRename);
 }
 
 void Fields(Io& io, BackupTaskTarget& target)
 {
-    io("Type", Names{target.emType, kTargets})("Path", target.szPath)("Rename", target.szRename);
+    io("Type", target.emType)("Path", target.szPath)("Rename", target.szRename);
 }
 
 void Fields(Io& io, BackupTaskStartParam& param)
 {
     io("SourceMode", param.emSourceMode)("TargetMode", param.emTargetMode);
-    if (io.reads || !param.stuSources.empty()) io("Source", param.stuSources);
-    if (io.reads || !param.stuTargets.empty()) io("Target", param.stuTargets);
+    io("Source", param.stuSources);
+    io("Target", param.stuTargets);
     io("Format", param.emFormat)("TakePlayer", param.bTakePlayer);
 }
 

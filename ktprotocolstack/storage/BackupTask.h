@@ -10,44 +10,55 @@ namespace kt::storage {
 
 struct BackupTaskItem
 {
-    int32_t emType;
     char szPath[256];
     char szRename[1280];
 };
-struct BackupTaskSource : BackupTaskItem  // emType is 0: real time, local, network
+
+inline constexpr const char* kBackupSourceTypes[] = {"RealTime", "Local", "Network"};
+using BackupSourceType = Named<kBackupSourceTypes>;
+
+struct BackupTaskSource : BackupTaskItem
 {
+    BackupSourceType emType;
 };
 void Fields(Io& io, BackupTaskSource& source);
-struct BackupTaskTarget : BackupTaskItem  // emType is 0: local, network
+
+inline constexpr const char* kBackupTargetTypes[] = {"Local", "Network"};
+using BackupTargetType = Named<kBackupTargetTypes>;
+
+struct BackupTaskTarget : BackupTaskItem
 {
+    BackupTargetType emType;
 };
 void Fields(Io& io, BackupTaskTarget& target);
 
-inline constexpr const char* kBackupTaskStartSourceModes[] = {"Single", "Combin"};
-using BackupTaskStartSourceMode = Named<kBackupTaskStartSourceModes>;
+inline constexpr const char* kBackupSourceModes[] = {"Single", "Combin"};
+using BackupSourceMode = Named<kBackupSourceModes>;
+using BackupTargetMode = TargetMode;
 
-inline constexpr const char* kBackupTaskStartFormats[] = {"asf", "kmf", "mp4"};
-using BackupTaskStartFormat = Named<kBackupTaskStartFormats>;
+inline constexpr const char* kBackupFileFormats[] = {"asf", "kmf", "mp4"};
+using BackupFileFormat = Named<kBackupFileFormats>;
 
 struct BackupTaskStartParam
 {
-    BackupTaskStartSourceMode emSourceMode;
-    TargetMode emTargetMode;
+    uint32_t dwSize = sizeof(BackupTaskStartParam);
+    BackupSourceMode emSourceMode;
+    BackupTargetMode emTargetMode;
     std::vector<BackupTaskSource> stuSources;
     std::vector<BackupTaskTarget> stuTargets;
-    BackupTaskStartFormat emFormat;
+    BackupFileFormat emFormat;
     BOOL bTakePlayer;
 };
 void Fields(Io& io, BackupTaskStartParam& param);
 
-inline constexpr const char* kBackupTaskStateKinds[] = {"Unknown",  "Created", "Ready",   "Running",
+inline constexpr const char* kBackupTaskStateCodes[] = {"Unknown",  "Created", "Ready",   "Running",
                                                         "Finished", "Error",   "Aborted", "Pause"};
-using BackupTaskStateKind = Named<kBackupTaskStateKinds>;
+using BackupTaskStateCode = Named<kBackupTaskStateCodes>;
 
 struct BackupTaskState
 {
     uint32_t dwProgress;
-    BackupTaskStateKind emState;
+    BackupTaskStateCode emState;
     char szDeviceName[64];
 };
 void Fields(Io& io, BackupTaskState& state);
@@ -63,7 +74,7 @@ using CStartBackupTaskSessionInstance = Instance<"BackupTask.factory.create", Me
 using CStopBackupTaskSessionDestroy = Request<"BackupTask.destroy">;
 using CStartBackupTask = Request<"BackupTask.start", Member<"info", BackupTaskStartParam>, None, Answer::Result>;
 using CAttachBackupTaskState =
-    Attach<"BackupTask.attachState", "client.notifyBackupState", BackupTaskStateList, None, Proc::None>;
-using CDetachBackupTaskState = Detach<"BackupTask.detachState">;
+    Attach<"BackupTask.attachState", "client.notifyBackupState", BackupTaskStateList, None, Proc::None, ComparesSid>;
+using CDetachBackupTaskState = Detach<"BackupTask.detachState", Answer::Any, ObjectAlways>;
 
 }  // namespace kt::storage

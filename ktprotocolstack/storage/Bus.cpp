@@ -1,40 +1,27 @@
 #include "ktprotocolstack/storage/Bus.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::storage {
 
-static Names Direction(int32_t& direction)
-{
-    return {direction, kBusDirections, 0, NoCase | ElseFirst};
-}
-
 // ---- notices ----
 
-bool CReqBusAttach::PackParams(Value& root)
+void Fields(Io& io, BusAttachParam&)
 {
-    root["params"]["proc"] = int32_t(GetId() ^ GetSession());
-    root["params"]["event"][0] = "All";
-    return true;
+    if (!io.reads) io.Out()["event"][0] = "All";
 }
 
-bool CReqBusAttach::ParseResult(const Value& packet)
+void Fields(Io& io, BusNoticeList& list)
 {
-    if (!packet["result"].isNull()) return packet["result"].asBool();
-    if (packet["method"].asString() != "client.notifyBusInfo") return false;
-    resultState = 2;
-    notices.clear();
-    const Value& items = packet["params"]["info"];
+    const Value& items = io.In()["info"];
     for (uint32_t i = 0; items.isArray() && i < items.size(); ++i) {
-        const Value& action = items[i]["Action"];
-        int32_t code = 0;
-        Read(items[i]["Code"], Names{code, kBusNotices, 0, NoCase});
-        ResultItem notice;
-        notice.record = DecodeBusNotice(code, items[i]["Data"], action.isString() ? action.asString() : "");
-        if (!notice.record) continue;
-        notice.code = uint32_t(code);
+        const Value& item = items[i];
+        uint32_t code = 0;
+        if (!ParseBusNotifyCode(item["Code"].asCString(), &code)) continue;
+        ResultItem& notice = Append(list.notices);
+        notice.code = code;
+        notice.record = DecodeBusNotice(int32_t(code), item["Data"], item["Action"].asString());
         notice.recordSize = notice.record.get_deleter().nSize;
-        notices.push_back(std::move(notice));
     }
-    return true;
 }
 
 void Fields(Io& io, BusDetachParam&)
@@ -63,7 +50,7 @@ void Fields(Io& io, BusEventInfoParam& param)
 
 void Fields(Io& io, BusCheckLineParam& param)
 {
-    io("LineID", param.szLineID)("Designation", param.szDesignation)("Direction", Direction(param.emDirection));
+    io("LineID", param.szLineID)("Designation", param.szDesignation)("Direction", param.emDirection);
     io("SiteCount", param.nSiteCount)("DirectionName", param.szDirectionName)("Version", param.szVersion);
 }
 
@@ -80,17 +67,20 @@ void Fields(Io& io, BusLinePoint& point)
 
 void Fields(Io& io, BusInflexionInfo& info)
 {
-    if (!io.reads) io.Out()["PointArray"] = Value(arrayValue);
     io("LimitDistance", info.nLimitDistance)("LimitDuration", info.nLimitDuration);
-    if (io.reads || !info.stuPoints.empty()) io("PointArray", info.stuPoints);
+    io("PointArray", List{info.dwPointNum, info.stuPoints, ArrayWhenEmpty});
+    if (!io.reads) io("PointArray", info.externalPoints);
 }
 
 void Fields(Io& io, BusLineInfo& line)
 {
     io("LineID", line.szLineID)("Designation", line.szDesignation)("SiteCount", line.nSiteCount);
-    io("Direction", Direction(line.emDirection))("DirectionName", line.szDirectionName)("SiteNum", line.nSiteNum);
-    io("SiteID", line.szSiteID)("SiteName", line.szSiteName);
-    io("AreaType", line.emAreaType);
+    io("Direction", line.emDirection)("DirectionName", line.szDirectionName)("SiteNum", line.nSiteNum);
+    io("SiteID", line.szSiteID)("AreaType", line.emAreaType);
+    if (line.bUseLongSiteName == 1)
+        io("SiteName", line.szLongSiteName);
+    else
+        io("SiteName", line.szSiteName);
     io("GPSPoint", Each(line.dwPointNum, line.stuPoints, [](Io& at, BusLinePoint& point) {
            at("Longitude", point.nLongitude)("Latitude ", point.nLatitude);  // devices want the blank
        }));
@@ -104,16 +94,15 @@ void Fields(Io& io, BusDispatchLineParam& param)
     io("LinesiteInfos", List{param.dwLineNum, param.stuLines, NullWhenEmpty});
 }
 
-void Fields(Io& io, BusLineInfoEx& line)
-{
-    Fields(io, static_cast<BusLineInfo&>(line));
-    io("TimeScheduleEx", line.stuTimeScheduleEx);
-}
-
 void Fields(Io& io, BusDispatchLineExParam& param)
 {
-    if (!io.reads) io.Out()["LinesiteInfos"];  // null when there are none
-    io("LinesiteInfos", param.stuLines);
+    Io lines = io.At("LinesiteInfos");  // null when there are none
+    const ElementConverter withBothSchedules = [](Io& at, void* element, const void*) {
+        BusLineInfo& line = *static_cast<BusLineInfo*>(element);
+        Fields(at, line);
+        at("TimeScheduleEx", line.stuTimeScheduleEx);
+    };
+    ConvertVector(lines, AtMost{param.stuLines, UINT32_MAX}, withBothSchedules, nullptr);
 }
 
 void Fields(Io& io, BusHttpsServer& server)
@@ -130,7 +119,7 @@ void Fields(Io& io, BusHttpsServersParam& param)
 
 void Fields(Io& io, BusScheduleParam& param)
 {
-    io("LineID", param.szLineID)("Direction", Direction(param.emDirection));
+    io("LineID", param.szLineID)("Direction", param.emDirection);
     io("StartTime", TimeText{param.stuStartTime, Milliseconds});
 }
 
@@ -148,6 +137,70 @@ void Fields(Io& io, BusWeatherForecastParam& param)
     io("HighTemperature", param.nHighTemperature)("LowTemperature", param.nLowTemperature);
     io("CurrentTemperature", param.nCurrentTemperature)("WeatherState", param.szWeatherState);
     io("WeatherCode", param.nWeatherCode);
+}
+
+// ---- copies ----
+
+void CopyBusConfirmEventItem(const BusConfirmEventItem* from, BusConfirmEventItem* to)
+{
+    using T = BusConfirmEventItem;
+    CopyFields(from, to, &T::emCode, &T::stuTime, &T::nUTC);
+}
+
+void CopyBusConfirmEventParam(const BusConfirmEventParam* from, BusConfirmEventParam* to)
+{
+    using T = BusConfirmEventParam;
+    CopyFields(from, to, &T::dwCount, Entries(&T::stuItems, CopyBusConfirmEventItem));
+}
+
+void CopyBusCheckLineParam(const BusCheckLineParam* from, BusCheckLineParam* to)
+{
+    using T = BusCheckLineParam;
+    CopyFields(from, to, &T::szLineID, &T::szDesignation, &T::emDirection, &T::nSiteCount, &T::szDirectionName,
+               &T::szVersion);
+}
+
+void CopyBusCheckLineResult(const BusCheckLineResult* from, BusCheckLineResult* to)
+{
+    using T = BusCheckLineResult;
+    CopyFields(from, to, &T::szDeviceID, &T::szLineID, &T::emRecvStatus);
+}
+
+void CopyBusLineInfo(const BusLineInfo* from, BusLineInfo* to)
+{
+    using T = BusLineInfo;
+    CopyFields(from, to, &T::szLineID, &T::nSiteCount, &T::emDirection, &T::nSiteNum, &T::szSiteID, &T::szSiteName,
+               &T::emAreaType, &T::dwPointNum, &T::stuPoints, &T::nRadius, &T::nSpeed, &T::nDriverTime,
+               &T::nTicketPrice, &T::stuTimeSchedule, &T::szDesignation, &T::szDirectionName, &T::szVersion,
+               &T::bUseLongSiteName, &T::szLongSiteName, &T::stuInflexion, &T::stuTimeScheduleEx);
+}
+
+void CopyBusDispatchLineParam(const BusDispatchLineParam* from, BusDispatchLineParam* to)
+{
+    using T = BusDispatchLineParam;
+    CopyFields(from, to, &T::dwLineNum, Nested(&T::stuLines, CopyBusLineInfo));
+}
+
+void CopyBusDispatchLineExParam(const BusDispatchLineExParam* from, BusDispatchLineExParam* to)
+{
+    CopyFields(from, to, &BusDispatchLineExParam::stuLines);
+}
+
+void CopyBusScheduleParam(const BusScheduleParam* from, BusScheduleParam* to)
+{
+    using T = BusScheduleParam;
+    CopyFields(from, to, &T::szLineID, &T::emDirection, &T::stuStartTime);
+}
+
+void CopyBusWorkPlanParam(const BusWorkPlanParam* from, BusWorkPlanParam* to)
+{
+    using T = BusWorkPlanParam;
+    CopyFields(from, to, &T::szID, &T::stuStartTime, &T::szDriverName, &T::szStartSite, &T::szEndSite, &T::emState);
+}
+
+void CopyBusWorkPlanRecord(const BusWorkPlanRecord* from, BusWorkPlanRecord* to)
+{
+    CopyFields(from, to, Nested(&BusWorkPlanRecord::stuPlan, CopyBusWorkPlanParam));
 }
 
 }  // namespace kt::storage

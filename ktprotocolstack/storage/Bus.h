@@ -14,14 +14,22 @@ using CReqBusDestroy = Request<"bus.destroy", None, None, Answer::Result>;
 
 // ---- notices ----
 
-class CReqBusAttach : public Request<"bus.attach", None, None, Answer::Result, ObjectAlways>
+struct BusAttachParam  // asks for all
+{
+};
+void Fields(Io& io, BusAttachParam& param);
+
+struct BusNoticeList
+{
+    std::vector<ResultItem> notices;  // each with its BusNotifyCode and the record of that
+};
+void Fields(Io& io, BusNoticeList& list);  // only read
+
+class CReqBusAttach : public Attach<"bus.attach", "client.notifyBusInfo", BusNoticeList, BusAttachParam,
+                                    Proc::IdXorSession, SignedProc | ObjectAlways | PlainRefusal>
 {
 public:
-    std::vector<ResultItem> notices;  // of the last notification; their codes are positions in kBusNotices
-
-protected:
-    bool PackParams(Value& root) override;
-    bool ParseResult(const Value& packet) override;
+    static const char* GetNotifyMethodName() { return "client.notifyBusInfo"; }
 };
 
 struct BusDetachParam
@@ -32,10 +40,13 @@ using CReqBusDetach = Request<"bus.detach", BusDetachParam, None, Answer::Result
 
 struct BusConfirmEventItem
 {
-    BusNotice emCode;
+    uint32_t dwSize = sizeof(BusConfirmEventItem);
+    BusNotifyCode emCode;
+    DateTime stuTime;  // not sent
     int32_t nUTC;
 };
 void Fields(Io& io, BusConfirmEventItem& item);
+void CopyBusConfirmEventItem(const BusConfirmEventItem* from, BusConfirmEventItem* to);
 
 struct BusConfirmEventParam
 {
@@ -44,6 +55,7 @@ struct BusConfirmEventParam
     BusConfirmEventItem stuItems[8];
 };
 void Fields(Io& io, BusConfirmEventParam& param);
+void CopyBusConfirmEventParam(const BusConfirmEventParam* from, BusConfirmEventParam* to);
 
 struct BusEventInfoParam
 {
@@ -59,31 +71,33 @@ void Fields(Io& io, BusEventInfoParam& param);
 using CReqBusConfirmEvent = Request<"bus.confirmEvent", BusConfirmEventParam>;
 using CReqDispatchEventInfo = Request<"bus.dispatchEventInfo", BusEventInfoParam>;
 
-// ---- lines; directions are positions in kBusDirections ----
+// ---- lines ----
 
 struct BusCheckLineParam
 {
     uint32_t dwSize = sizeof(BusCheckLineParam);
     char szLineID[32];
     char szDesignation[32];
-    int32_t emDirection;
+    BusLineDirection emDirection;
     int32_t nSiteCount;
     char szDirectionName[32];
     char szVersion[32];
 };
 void Fields(Io& io, BusCheckLineParam& param);
+void CopyBusCheckLineParam(const BusCheckLineParam* from, BusCheckLineParam* to);
 
-inline constexpr const char* kRecvStatuses[] = {"Unknown", "Updated", "NotUpdated"};
-using RecvStatus = Named<kRecvStatuses, 0, NoCase>;
+inline constexpr const char* kBusLineRecvStatuses[] = {"Unknown", "Updated", "NotUpdated"};
+using BusLineRecvStatus = Named<kBusLineRecvStatuses, 0, NoCase>;
 
 struct BusCheckLineResult
 {
     uint32_t dwSize = sizeof(BusCheckLineResult);
     char szDeviceID[32];
     char szLineID[32];
-    RecvStatus emRecvStatus;
+    BusLineRecvStatus emRecvStatus;
 };
 void Fields(Io& io, BusCheckLineResult& result);
+void CopyBusCheckLineResult(const BusCheckLineResult* from, BusCheckLineResult* to);
 
 struct BusLinePoint
 {
@@ -95,23 +109,26 @@ void Fields(Io& io, BusLinePoint& point);
 struct BusInflexionInfo
 {
     int32_t nLimitDistance;
-    std::vector<BusLinePoint> stuPoints;
+    uint32_t dwPointNum;
+    BusLinePoint stuPoints[64];
+    std::vector<BusLinePoint> externalPoints;  // sent in the places of the first of those, and beyond them
     int32_t nLimitDuration;
 };
 void Fields(Io& io, BusInflexionInfo& info);
 
-inline constexpr const char* kAreaTypes[] = {"Enclosure", "Circle"};
-using AreaType = Named<kAreaTypes, 0, ElseFirst>;
+inline constexpr const char* kBusAreaTypes[] = {"Enclosure", "Circle"};
+using BusAreaType = Named<kBusAreaTypes, 0, ElseFirst>;
 
 struct BusLineInfo  // a line with one of its stops
 {
+    uint32_t dwSize = sizeof(BusLineInfo);
     char szLineID[32];
     int32_t nSiteCount;
-    int32_t emDirection;
+    BusLineDirection emDirection;
     int32_t nSiteNum;
     char szSiteID[32];
-    char szSiteName[128];
-    AreaType emAreaType;
+    char szSiteName[32];
+    BusAreaType emAreaType;
     uint32_t dwPointNum;
     BusLinePoint stuPoints[64];
     int32_t nRadius;
@@ -122,9 +139,13 @@ struct BusLineInfo  // a line with one of its stops
     char szDesignation[64];
     char szDirectionName[64];
     char szVersion[32];
+    BOOL bUseLongSiteName;  // 1: the next is sent rather than szSiteName
+    char szLongSiteName[128];
     BusInflexionInfo stuInflexion;
+    QX_TimeSection stuTimeScheduleEx[8][36];  // only CReqBusDispatchLineInfoEx sends it
 };
 void Fields(Io& io, BusLineInfo& line);
+void CopyBusLineInfo(const BusLineInfo* from, BusLineInfo* to);
 
 struct BusDispatchLineParam
 {
@@ -133,18 +154,15 @@ struct BusDispatchLineParam
     BusLineInfo stuLines[32];
 };
 void Fields(Io& io, BusDispatchLineParam& param);
-
-struct BusLineInfoEx : BusLineInfo
-{
-    QX_TimeSection stuTimeScheduleEx[8][36];
-};
-void Fields(Io& io, BusLineInfoEx& line);
+void CopyBusDispatchLineParam(const BusDispatchLineParam* from, BusDispatchLineParam* to);
 
 struct BusDispatchLineExParam
 {
-    std::vector<BusLineInfoEx> stuLines;
+    uint32_t dwSize = sizeof(BusDispatchLineExParam);
+    std::vector<BusLineInfo> stuLines;
 };
 void Fields(Io& io, BusDispatchLineExParam& param);
+void CopyBusDispatchLineExParam(const BusDispatchLineExParam* from, BusDispatchLineExParam* to);
 
 struct BusHttpsServer
 {
@@ -174,13 +192,14 @@ struct BusScheduleParam
 {
     uint32_t dwSize = sizeof(BusScheduleParam);
     char szLineID[64];
-    int32_t emDirection;
+    BusLineDirection emDirection;
     QX_DateTimeEx stuStartTime;
 };
 void Fields(Io& io, BusScheduleParam& param);
+void CopyBusScheduleParam(const BusScheduleParam* from, BusScheduleParam* to);
 
-inline constexpr const char* kPlanStates[] = {"Closure", "Running"};
-using PlanState = Named<kPlanStates, 0, ElseFirst>;
+inline constexpr const char* kBusWorkPlanStates[] = {"Closure", "Running"};
+using BusWorkPlanState = Named<kBusWorkPlanStates, 0, ElseFirst>;
 
 struct BusWorkPlanParam
 {
@@ -190,9 +209,17 @@ struct BusWorkPlanParam
     char szDriverName[64];
     char szStartSite[64];
     char szEndSite[64];
-    PlanState emState;
+    BusWorkPlanState emState;
 };
 void Fields(Io& io, BusWorkPlanParam& param);
+void CopyBusWorkPlanParam(const BusWorkPlanParam* from, BusWorkPlanParam* to);
+
+struct BusWorkPlanRecord
+{
+    uint32_t dwSize = sizeof(BusWorkPlanRecord);
+    BusWorkPlanParam stuPlan;
+};
+void CopyBusWorkPlanRecord(const BusWorkPlanRecord* from, BusWorkPlanRecord* to);
 
 struct BusWeatherForecastParam
 {

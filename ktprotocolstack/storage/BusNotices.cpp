@@ -1,31 +1,100 @@
 #include "ktprotocolstack/storage/BusNotices.h"
 
+#include <cstdio>
 #include <cstring>
 
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::storage {
 
-// "UTC" as a time and as the number that it is.
-template <class Time, class Number>
-static void Moment(Io& io, Time& time, Number& utc)
+bool ParseBusNotifyCode(const char* text, uint32_t* code)
+{
+    const BusNotifyCode found = BusNotifyCode::FromName(text);
+    if (found == 0 || !code) return false;
+    *code = uint32_t(found.value);
+    return true;
+}
+
+void GetBusNotifyCodeText(BusNotifyCode code, char* buffer, int size)
+{
+    if (!buffer || size < 1) return;
+    std::memset(buffer, 0, size_t(size));
+    std::snprintf(buffer, size_t(size), "%s", code.Name());
+}
+
+const char* GetBusLineDirectionText(BusLineDirection direction)
+{
+    return direction.Name();
+}
+
+BusLineDirection ParseBusLineDirection(const Value& name)
+{
+    return BusLineDirection::FromName(name.asCString());
+}
+
+DriverCheckMethod ParseDriverCheckMethod(const Value& name)
+{
+    return DriverCheckMethod::FromName(name.asCString());
+}
+
+DriverCheckType ParseDriverCheckType(const Value& name)
+{
+    return DriverCheckType::FromName(name.asCString());
+}
+
+BusSiteReportType ParseBusSiteReportType(const Value& name)
+{
+    return BusSiteReportType::FromName(name.asCString());
+}
+
+BusSiteState ParseBusSiteState(const Value& name)
+{
+    return BusSiteState::FromName(name.asCString());
+}
+
+BusAbnormalType ParseBusAbnormalType(const Value& name)
+{
+    return BusAbnormalType::FromName(name.asCString());
+}
+
+// "UTC" as a time and as the number that it is. Where that is signed, the time may lie before 1970.
+static void Moment(Io& io, const AnyTime& time, uint32_t& utc)
 {
     io.IfPresent("UTC", Utc{time}).IfPresent("UTC", utc);
+}
+
+template <class Time>
+static void SignedTime(Io& io, const char* key, Time& time)
+{
+    if (const Value& seconds = io.In()[key]; seconds.isNull())
+        io.IfPresent(key, Utc{time});
+    else
+        ConvertUtcToDateTime(&time, seconds.asInt());
+}
+
+template <class Time>
+static void Moment(Io& io, Time& time, int32_t& utc)
+{
+    SignedTime(io, "UTC", time);
+    io.IfPresent("UTC", utc);
 }
 
 void Fields(Io& io, BusDriverCheckInfo& r)
 {
     io("CarNo", r.szCarNo)("DriverName", r.szDriverName)("DriverID", r.szDriverID)("Organize", r.szOrganize);
     io.IfPresent("UsefulLife", Utc{r.stuUsefulLife}).IfPresent("GPS", r.stuGPS).IfPresent("Time", Utc{r.stuTime});
-    io("Method", r.emMethod)("Type", Names{r.emType, 0, NoCase});
+    io("Method", r.emMethod)("Type", r.emType);
 }
 
 static void SiteFields(Io& io, BusSiteInfo& r, const char* time, const char* type)
 {
     io("SiteID", r.szSiteID)("SiteNum", r.nSiteNum)("LineID", r.szLineID);
     io("LineDirection", r.emLineDirection);
-    io.IfPresent(time, LooseTime{r.stuTime});
+    io.IfPresent(time, TimeText{r.stuTime, Standard});
     Moment(io, r.stuTime, r.nUTC);  // counts for more than the text
+    if (io.reads)
+        r.stuTime = {r.stuTime.nYear, r.stuTime.nMonth,  r.stuTime.nDay,
+                     r.stuTime.nHour, r.stuTime.nMinute, r.stuTime.nSecond};
     io("State", r.emState)(type, r.emReportType);
     io.IfPresent("GPS", r.stuGPS)("SiteCount", r.nSiteCount)("SiteName", r.szSiteName);
     io("Designation", r.szDesignation)("DataType", r.emDataType);
@@ -55,12 +124,13 @@ void Fields(Io& io, BusAbnormalInfo& r)
 {
     io("EventType", r.emEventType)("CarNo", r.szCarNo)("LineID", r.szLineID);
     io("LineDirection", r.emLineDirection);
-    io.IfPresent("UTC", Utc{r.stuTime}).IfPresent("GPS", r.stuGPS);
+    SignedTime(io, "UTC", r.stuTime);
+    io.IfPresent("GPS", r.stuGPS);
 }
 
 void Fields(Io& io, VehicleDoorOpenInfo& r)
 {
-    io("State", Names{r.emState, 0, NoCase})("Num", r.nNum).IfPresent("GPS", r.stuGPS);
+    io("State", r.emState)("Num", r.nNum).IfPresent("GPS", r.stuGPS);
     Moment(io, r.stuTime, r.nUTC);
     io("DataType", r.emDataType)("EventConfirm", r.bEventConfirm);
 }
@@ -69,7 +139,8 @@ static void TripFields(Io& io, BusTrip& r)
 {
     io("EventConfirm", r.bEventConfirm)("DataType", r.emDataType);
     Moment(io, r.stuTime, r.nUTC);
-    io.IfPresent("GPS", r.stuGPS).IfPresent("StartUTC", Utc{r.stuStartTime}).IfPresent("StartGPS", r.stuStartGPS);
+    SignedTime(io, "StartUTC", r.stuStartTime);
+    io.IfPresent("GPS", r.stuGPS).IfPresent("StartGPS", r.stuStartGPS);
 }
 
 void Fields(Io& io, CurMileageInfo& r)
@@ -118,7 +189,7 @@ void Fields(Io& io, PassengerCardCheckInfo& r)
 
 void Fields(Io& io, VehicleStandingOverTimeInfo& r)
 {
-    io.IfPresent("GPS", r.stuGPS).IfPresent("Time", LooseTime{r.stuTime})("EventConfirm", r.bEventConfirm);
+    io.IfPresent("GPS", r.stuGPS).IfPresent("Time", TimeText{r.stuTime, Standard})("EventConfirm", r.bEventConfirm);
     Moment(io, r.stuUTCTime, r.dwUTC);
 }
 
@@ -175,15 +246,14 @@ template <class Record>
 static AnyRecord Decode(const Value& data, const std::string& action)
 {
     AnyRecord made = MakeAnyRecord<Record>();
-    if (!made) return made;
     Record& record = *static_cast<Record*>(made.get());
     Read(data, record);
     if constexpr (requires { record.bStopped; }) record.bStopped = action == "Stop";
-    if constexpr (requires { record.emAction; }) record.emAction = action == "Start" ? 1 : action == "Stop" ? 2 : 0;
+    if constexpr (requires { record.emAction; }) record.emAction = AddOilAction::FromName(action);
     return made;
 }
 
-// In the order of kBusNotices.
+// In the order of kBusNotifyCodes.
 constexpr AnyRecord (*kDecoders[])(const Value& data, const std::string& action) = {
     nullptr,
     &Decode<BusDriverCheckInfo>,
@@ -207,7 +277,7 @@ constexpr AnyRecord (*kDecoders[])(const Value& data, const std::string& action)
     &Decode<VehicleBodyAlarmInfo>,
     &Decode<FirePressureAlarmInfo>,
     &Decode<AddOilInfo>};
-static_assert(std::size(kDecoders) == std::size(kBusNotices));
+static_assert(std::size(kDecoders) == std::size(kBusNotifyCodes));
 
 AnyRecord DecodeBusNotice(int32_t code, const Value& data, const std::string& action)
 {

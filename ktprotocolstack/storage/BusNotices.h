@@ -5,40 +5,50 @@
 #include "ktprotocolstack/base/Gps.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/base/Versioned.h"
 
 namespace kt::storage {
 
-inline constexpr const char* kBusDirections[] = {"Unknown", "Positive", "Negative", "Around", "Disperse"};
-using BusDirection = Named<kBusDirections, 0, NoCase>;
-inline constexpr const char* kBusNotices[] = {"",
-                                              "BusDriverCheck",
-                                              "BusImportSite",
-                                              "BusExportSite",
-                                              "BusAbnormal",
-                                              "VehicleDoorOpen",
-                                              "CurMileage",
-                                              "CurOil",
-                                              "LowOil",
-                                              "PassengerCardCheck",
-                                              "VehicleStandingOverTime",
-                                              "DriveAfterWork",
-                                              "PadShutdown",
-                                              "TiredDriveCheck",
-                                              "StealOil",
-                                              "CircuitShift",
-                                              "RouteOverTime",
-                                              "VehicleCarryAlarm",
-                                              "VehiclePaulinAlarm",
-                                              "VehicleLiftAlarm",
-                                              "FirePressureAlarm",
-                                              "AddOil"};
-using BusNotice = Named<kBusNotices>;
+inline constexpr const char* kBusLineDirections[] = {"Unknown", "Positive", "Negative", "Around", "Disperse"};
+using BusLineDirection = Named<kBusLineDirections, 0, NoCase | ElseFirst>;
+BusLineDirection ParseBusLineDirection(const Value& name);
+const char* GetBusLineDirectionText(BusLineDirection direction);
+
+inline constexpr const char* kBusNotifyCodes[] = {"",
+                                                  "BusDriverCheck",
+                                                  "BusImportSite",
+                                                  "BusExportSite",
+                                                  "BusAbnormal",
+                                                  "VehicleDoorOpen",
+                                                  "CurMileage",
+                                                  "CurOil",
+                                                  "LowOil",
+                                                  "PassengerCardCheck",
+                                                  "VehicleStandingOverTime",
+                                                  "DriveAfterWork",
+                                                  "PadShutdown",
+                                                  "TiredDriveCheck",
+                                                  "StealOil",
+                                                  "CircuitShift",
+                                                  "RouteOverTime",
+                                                  "VehicleCarryAlarm",
+                                                  "VehiclePaulinAlarm",
+                                                  "VehicleLiftAlarm",
+                                                  "FirePressureAlarm",
+                                                  "AddOil"};
+using BusNotifyCode = Named<kBusNotifyCodes, 0, NoCase>;
+bool ParseBusNotifyCode(const char* text, uint32_t* code);  // false: no such name
+void GetBusNotifyCodeText(BusNotifyCode code, char* buffer, int size);
 
 // The record of a notice, by its position in the table; null for a number that is not there.
 AnyRecord DecodeBusNotice(int32_t code, const Value& data, const std::string& action);
 
-inline constexpr const char* kCheckMethods[] = {"", "POS", "Hand"};
-using CheckMethod = Named<kCheckMethods, 0, NoCase>;
+inline constexpr const char* kDriverCheckMethods[] = {"", "POS", "Hand"};
+using DriverCheckMethod = Named<kDriverCheckMethods, 0, NoCase>;
+DriverCheckMethod ParseDriverCheckMethod(const Value& name);
+
+using DriverCheckType = Named<kDriverSignings, 0, NoCase>;
+DriverCheckType ParseDriverCheckType(const Value& name);
 
 struct BusDriverCheckInfo
 {
@@ -50,24 +60,29 @@ struct BusDriverCheckInfo
     QX_DateTimeEx stuUsefulLife;
     GpsInfo stuGPS;
     QX_DateTimeEx stuTime;
-    CheckMethod emMethod;
-    DriverSigning emType;
+    DriverCheckMethod emMethod;
+    DriverCheckType emType;
 };
 void Fields(Io& io, BusDriverCheckInfo& r);
+inline constexpr auto ParseBusDriverCheck = &ParseRecord<BusDriverCheckInfo>;
 
 inline constexpr const char* kBusSiteReportTypes[] = {"", "Manual", "GPS"};
 using BusSiteReportType = Named<kBusSiteReportTypes, 0, NoCase>;
+BusSiteReportType ParseBusSiteReportType(const Value& name);
+
+using BusSiteState = SiteState;
+BusSiteState ParseBusSiteState(const Value& name);
 
 struct BusSiteInfo
 {
     uint32_t dwSize;
     char szSiteID[64];
     int32_t nSiteNum;
-    BusDirection emLineDirection;
+    BusLineDirection emLineDirection;
     char szLineID[64];
     QX_DateTimeEx stuTime;
     int32_t nUTC;
-    SiteState emState;
+    BusSiteState emState;
     BusSiteReportType emReportType;
     GpsInfo stuGPS;
     int32_t nSiteCount;
@@ -82,10 +97,11 @@ struct BusSiteInfo
     char szScheduleUniqueId[64];
 };
 
-struct BusImportSiteInfo : BusSiteInfo  // the bus arrives
+struct BusImportSiteInfo : Sized<BusImportSiteInfo, BusSiteInfo>  // the bus arrives
 {
 };
 void Fields(Io& io, BusImportSiteInfo& r);
+inline constexpr auto ParseBusImportSite = &ParseRecord<BusImportSiteInfo>;
 
 struct BusPassengerSubtotal
 {
@@ -95,7 +111,7 @@ struct BusPassengerSubtotal
 };
 void Fields(Io& io, BusPassengerSubtotal& r);
 
-struct BusExportSiteInfo : BusSiteInfo  // the bus leaves
+struct BusExportSiteInfo : Sized<BusExportSiteInfo, BusSiteInfo>  // the bus leaves
 {
     int32_t nCurrentPeople;
     uint32_t dwTotalIn;
@@ -104,12 +120,14 @@ struct BusExportSiteInfo : BusSiteInfo  // the bus leaves
     BusPassengerSubtotal stuSubtotals[32];
 };
 void Fields(Io& io, BusExportSiteInfo& r);
+inline constexpr auto ParseBusExportSite = &ParseRecord<BusExportSiteInfo>;
 
 inline constexpr const char* kBusAbnormalTypes[] = {
     "",        "Running",     "Meal",      "Block",     "Call",      "Breakdown", "Discontinued",
     "Robing",  "Overload",    "Dispute",   "Accident",  "OverSpeed", "Rental",    "Maintenance",
     "Closure", "PubSecurity", "EnterPark", "LeavePark", "Refuel",    "Fire",      "Help"};
 using BusAbnormalType = Named<kBusAbnormalTypes, 0, NoCase>;
+BusAbnormalType ParseBusAbnormalType(const Value& name);
 
 struct BusAbnormalInfo
 {
@@ -117,16 +135,19 @@ struct BusAbnormalInfo
     BusAbnormalType emEventType;
     char szCarNo[32];
     char szLineID[64];
-    BusDirection emLineDirection;
+    BusLineDirection emLineDirection;
     QX_DateTimeEx stuTime;
     GpsInfo stuGPS;
 };
 void Fields(Io& io, BusAbnormalInfo& r);
+inline constexpr auto ParseBusAbnormal = &ParseRecord<BusAbnormalInfo>;
+
+using VehicleDoorState = Named<kOpenOrClose, 0, NoCase>;
 
 struct VehicleDoorOpenInfo
 {
     uint32_t dwSize = sizeof(VehicleDoorOpenInfo);
-    OpenOrClose emState;
+    VehicleDoorState emState;
     int32_t nNum;
     DateTime stuTime;
     int32_t nUTC;
@@ -135,6 +156,7 @@ struct VehicleDoorOpenInfo
     BOOL bEventConfirm;
 };
 void Fields(Io& io, VehicleDoorOpenInfo& r);
+inline constexpr auto ParseVehicleDoorOpen = &ParseRecord<VehicleDoorOpenInfo>;
 
 struct BusTrip
 {
@@ -148,12 +170,13 @@ struct BusTrip
     GpsInfo stuStartGPS;
 };
 
-struct CurMileageInfo : BusTrip
+struct CurMileageInfo : Sized<CurMileageInfo, BusTrip>
 {
     uint32_t dwMileage;
     char szDriverID[32];
 };
 void Fields(Io& io, CurMileageInfo& r);
+inline constexpr auto ParseCurMileage = &ParseRecord<CurMileageInfo>;
 
 struct SubOilTankInfo
 {
@@ -163,7 +186,7 @@ struct SubOilTankInfo
 };
 void Fields(Io& io, SubOilTankInfo& r);
 
-struct CurOilInfo : BusTrip
+struct CurOilInfo : Sized<CurOilInfo, BusTrip>
 {
     uint32_t dwCurOil;
     uint32_t dwOilTankage;
@@ -173,6 +196,7 @@ struct CurOilInfo : BusTrip
     SubOilTankInfo stuSubOil[10];
 };
 void Fields(Io& io, CurOilInfo& r);
+inline constexpr auto ParseCurOil = &ParseRecord<CurOilInfo>;
 
 struct BusOilInfo
 {
@@ -186,15 +210,19 @@ struct BusOilInfo
     uint32_t dwOilTankage;
     char szCarNo[32];
 };
-struct LowOilInfo : BusOilInfo
+struct LowOilInfo : Sized<LowOilInfo, BusOilInfo>
 {
     uint32_t dwOilLine;
 };
 void Fields(Io& io, LowOilInfo& r);
-struct StealOilInfo : BusOilInfo
+inline constexpr auto ParseLowOil = &ParseRecord<LowOilInfo>;
+struct StealOilInfo : Sized<StealOilInfo, BusOilInfo>
 {
 };
 void Fields(Io& io, StealOilInfo& r);
+inline constexpr auto ParseStealOil = &ParseRecord<StealOilInfo>;
+
+using PassengerCardType = SiteType;
 
 struct PassengerCardCheckInfo
 {
@@ -203,10 +231,11 @@ struct PassengerCardCheckInfo
     GpsInfo stuGPS;
     QX_DateTimeEx stuTime;
     int32_t nUTC;
-    SiteType emType;
+    PassengerCardType emType;
     char szMac[8];  // "0000": not given
 };
 void Fields(Io& io, PassengerCardCheckInfo& r);
+inline constexpr auto ParsePassengerCardCheck = &ParseRecord<PassengerCardCheckInfo>;
 
 struct VehicleStandingOverTimeInfo
 {
@@ -218,6 +247,7 @@ struct VehicleStandingOverTimeInfo
     BOOL bEventConfirm;
 };
 void Fields(Io& io, VehicleStandingOverTimeInfo& r);
+inline constexpr auto ParseVehicleStandingOverTime = &ParseRecord<VehicleStandingOverTimeInfo>;
 
 struct DriveAfterWorkInfo
 {
@@ -227,6 +257,7 @@ struct DriveAfterWorkInfo
     uint32_t dwUTC;
 };
 void Fields(Io& io, DriveAfterWorkInfo& r);
+inline constexpr auto ParseDriveAfterWork = &ParseRecord<DriveAfterWorkInfo>;
 
 struct PadShutdownInfo
 {
@@ -247,9 +278,10 @@ struct TiredDriveCheckInfo
     int32_t nUTC;
 };
 void Fields(Io& io, TiredDriveCheckInfo& r);
+inline constexpr auto ParseTiredDriveCheck = &ParseRecord<TiredDriveCheckInfo>;
 
-inline constexpr const char* kLineStates[] = {"", "Normal", "Away"};
-using LineState = Named<kLineStates>;
+inline constexpr const char* kBusLineStates[] = {"", "Normal", "Away"};
+using BusLineState = Named<kBusLineStates>;
 
 struct CircuitShiftInfo
 {
@@ -257,10 +289,11 @@ struct CircuitShiftInfo
     uint32_t dwUTC;
     GpsInfo stuGPS;
     DateTime stuTime;
-    LineState emLineState;
+    BusLineState emLineState;
     BOOL bShiftAndPark;
 };
 void Fields(Io& io, CircuitShiftInfo& r);
+inline constexpr auto ParseCircuitShift = &ParseRecord<CircuitShiftInfo>;
 
 struct RouteOverTimeInfo
 {
@@ -270,6 +303,7 @@ struct RouteOverTimeInfo
     DateTime stuTime;
 };
 void Fields(Io& io, RouteOverTimeInfo& r);
+inline constexpr auto ParseRouteOverTime = &ParseRecord<RouteOverTimeInfo>;
 
 struct VehicleBodyAlarmInfo
 {
@@ -280,6 +314,7 @@ struct VehicleBodyAlarmInfo
     DateTime stuTime;
 };
 void Fields(Io& io, VehicleBodyAlarmInfo& r);
+inline constexpr auto ParseVehicleBodyAlarm = &ParseRecord<VehicleBodyAlarmInfo>;
 
 struct FirePressureAlarmInfo
 {
@@ -291,10 +326,14 @@ struct FirePressureAlarmInfo
     GpsInfo stuGPS;
 };
 void Fields(Io& io, FirePressureAlarmInfo& r);
+inline constexpr auto ParseFirePressureAlarm = &ParseRecord<FirePressureAlarmInfo>;
+
+inline constexpr const char* kAddOilActions[] = {"", "Start", "Stop"};
+using AddOilAction = Named<kAddOilActions>;
 
 struct AddOilInfo
 {
-    int32_t emAction;  // 1: starts, 2: stops
+    AddOilAction emAction;
     BOOL bEventConfirm;
     uint32_t dwUTC;
     DateTime stuTime;
@@ -305,5 +344,6 @@ struct AddOilInfo
     DateTime stuEndTime;
 };
 void Fields(Io& io, AddOilInfo& r);
+inline constexpr auto ParseAddOil = &ParseRecord<AddOilInfo>;
 
 }  // namespace kt::storage

@@ -5,11 +5,20 @@
 
 namespace kt::storage {
 
+struct CanSendDataParam
+{
+    uint32_t dwSize = sizeof(CanSendDataParam);
+    int32_t nChannel;  // not sent: the instance stands for it
+    int32_t nLength;
+    const void* pData;  // the caller sends them behind the text
+};
+void Fields(Io& io, CanSendDataParam& r);
+void CopyCanSendDataParam(const CanSendDataParam* from, CanSendDataParam* to);
+
 using CReqCANInstance = Instance<"CAN.factory.instance", Member<"channel", int32_t>>;
 using CReqCANDestroy = Request<"CAN.destroy">;
-using CReqCANSendData = Request<"CAN.sendData", Member<"len", int32_t>>;
-using CReqCANAttach =
-    Attach<"CAN.attach", "client.notifyCANData", CommData, None, Proc::None, From<"data">, Needs<"data">>;
+using CReqCANSendData = Request<"CAN.sendData", CanSendDataParam>;
+using CReqCANAttach = CommDataAttach<"CAN.attach", "client.notifyCANData">;
 using CReqCANDetach = Request<"CAN.detach", None, None, Answer::Result, ObjectAlways>;
 
 }  // namespace kt::storage

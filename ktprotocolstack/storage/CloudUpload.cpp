@@ -37,4 +37,9 @@ void Fields(Io& io, CloudUploadCaps& r)
     io.At("caps").IfBool("SupportAsyncUpload", r.bSupportAsyncUpload);
 }
 
+void Fields(Io& io, CloudUploadProcParam& r)
+{
+    io("proc", r.nProc);
+}
+
 }  // namespace kt::storage

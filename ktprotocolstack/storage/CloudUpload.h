@@ -68,9 +68,20 @@ struct CloudUploadCaps
     BOOL bSupportAsyncUpload;
 };
 void Fields(Io& io, CloudUploadCaps& r);
+inline constexpr auto ReadCloudUploadCaps = &ParseRecord<CloudUploadCaps>;
 
-using CReqCloudUploadPicture = Request<"CloudUpload.UploadPicture", CloudUploadPictureParam, CloudUploadPictureResult>;
+struct CloudUploadProcParam
+{
+    uint32_t dwSize = sizeof(CloudUploadProcParam);
+    int32_t nProc;
+};
+void Fields(Io& io, CloudUploadProcParam& r);
+inline constexpr auto PackCloudUploadProc = &PackRecord<CloudUploadProcParam>;
+
+using CReqCloudUploadPicture =
+    Request<"CloudUpload.UploadPicture", CloudUploadPictureParam, CloudUploadPictureResult, Answer::Details>;
 using CReqCloudUploadVideo = Request<"CloudUpload.UploadVideo", CloudUploadVideoParam, None, Answer::Result>;
-using CReqCloudUploadState = Attach<"CloudUpload.attachState", "client.notifyCloudUploadState", CloudUploadStateInfo>;
+using CReqCloudUploadState =
+    Attach<"CloudUpload.attachState", "client.notifyCloudUploadState", CloudUploadStateInfo, None, KeepsOut>;
 
 }  // namespace kt::storage

@@ -1,10 +1,16 @@
 #include "ktprotocolstack/storage/CommPort.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::storage {
 
 void Fields(Io& io, DeviceCountParam& param)
 {
-    if (!io.reads && param.nDeviceType == 340) io.Out()["type"] = "AlarmKeyboard";
+    if (!io.reads && param.nDeviceType == kAlarmKeyboards) io.Out()["type"] = "AlarmKeyboard";
+}
+
+void Fields(Io& io, DeviceCountInfo& r)
+{
+    io("count", r.nCount);
 }
 
 void Fields(Io& io, CommPortEntry& port)
@@ -25,6 +31,11 @@ void Fields(Io& io, DeviceTypeParam& param)
 void Fields(Io& io, DeviceIndexList& list)
 {
     io("count", list.nCount)("index", list.nIndices);
+}
+
+void CopyDeviceCount(const DeviceCountInfo* from, DeviceCountInfo* to)
+{
+    CopyFields(from, to, &DeviceCountInfo::nCount);
 }
 
 }  // namespace kt::storage

@@ -1,20 +1,38 @@
 #include "ktprotocolstack/storage/ConfigManager.h"
 
+#include <cstring>
+#include "Utils/ParamConvert.h"
 #include "Utils/StrParse.h"
 
 namespace kt::storage {
 
-bool Fields(Io& io, ConfigNames& names)
+static bool WriteNames(Io& io, const std::string& names)
 {
     if (io.reads) return true;
-    CStrParse words(names.strNames, "&&");
+    CStrParse words(names, "&&");
     for (int i = 0; i < words.Size(); ++i) io.Out()["names"][i] = words.GetWord(i);
     return words.Size() > 0;
 }
 
+bool Fields(Io& io, ConfigRestoreParam& r)
+{
+    return WriteNames(io, r.strNames);
+}
+
+bool Fields(Io& io, ConfigRestoreExceptParam& r)
+{
+    return WriteNames(io, std::string(r.szNames, strnlen(r.szNames, sizeof r.szNames)));
+}
+
+void Fields(Io& io, ConfigChangeName& param)
+{
+    if (!io.reads) io.Out()["name"] = param.strName ? Value(*param.strName) : Value();
+}
+
 void Fields(Io& io, ConfigChangeDetachParam& param)
 {
-    io("name", param.strName)("proc", param.nProc);
+    Fields(io, static_cast<ConfigChangeName&>(param));
+    io("proc", param.nProc);
 }
 
 static void Type(Io& io, int32_t& type)
@@ -47,27 +65,46 @@ void Fields(Io& io, RemoteChannelInfo& channel)
     io("Enable", channel.bEnable)("Device", channel.szDevice)("Channel", channel.nChannel);
 }
 
-void Fields(Io& io, RemoteChannelParam& param)
+static void NameChannels(Value& params, int32_t channel)
 {
-    if (io.reads) return;
-    io.Out()["name"] = "RemoteChannel";
-    if (param.nChannel >= 0) io("channel", param.nChannel);
+    params["name"] = "RemoteChannel";
+    if (channel >= 0) params["channel"] = channel;
 }
 
 void Fields(Io& io, RemoteChannelTable& table)
 {
-    Fields(io, static_cast<RemoteChannelParam&>(table));
-    if (io.reads && io.In()["table"].type() == objectValue) {
-        table.stuChannels.assign(1, {});
-        io("table", table.stuChannels[0]);
-    } else if (io.reads) {
-        io("table", table.stuChannels);
-    } else {
-        Value& out = io.Out()["table"];  // null without channels
-        for (size_t i = 0; i < table.stuChannels.size() && (i == 0 || table.nChannel < 0); ++i) {
-            if (table.stuChannels[i].szDevice[0]) Write(table.nChannel < 0 ? out[i] : out, table.stuChannels[i]);
-        }
+    if (io.reads) return;
+    NameChannels(io.Out(), table.nChannel);
+    Value& out = io.Out()["table"];  // null without channels
+    for (size_t i = 0; i < table.stuChannels.size() && (i == 0 || table.nChannel < 0); ++i) {
+        if (table.stuChannels[i].szDevice[0]) Write(table.nChannel < 0 ? out[i] : out, table.stuChannels[i]);
     }
+}
+
+CReqConfigRemoteChannel::CReqConfigRemoteChannel(bool get)
+    : RecordRequest(get ? "configManager.getConfig" : "configManager.setConfig", kRecordKind<RemoteChannelTable>,
+                    kRecordKind<std::vector<RemoteChannelInfo>>, Answer::Result, ObjectAlways),
+      m_get(get)
+{
+}
+
+bool CReqConfigRemoteChannel::PackParams(Value& root)
+{
+    if (!m_get) return RecordRequest::PackParams(root);
+    NameChannels(root["params"], in.nChannel);
+    return true;
+}
+
+// All channels come as a list, a single one as an object.
+bool CReqConfigRemoteChannel::ParseResult(const Value& answer)
+{
+    out.clear();
+    if (!answer["result"].asBool()) return false;
+    if (!m_get) return true;
+    const Value& table = answer["params"]["table"];
+    if (in.nChannel < 0) return ReadOut(table);
+    if (table.type() == objectValue) Read(table, Append(out));
+    return true;
 }
 
 void Fields(Io& io, RemoteDeviceQuery& param)
@@ -79,14 +116,13 @@ void Fields(Io& io, RemoteDeviceQuery& param)
 void Fields(Io& io, RemoteDeviceTable& table)
 {
     if (!io.reads) return;
-    table.stuDevices.clear();
     const Value& entries = io.In()["table"];
     if (!entries.isObject()) return;
     for (const std::string& name : entries.getMemberNames()) {
         const Value& entry = entries[name];
         if (entry.isNull()) continue;
-        KTRemoteDevice& device = table.stuDevices.emplace_back();
-        ParseRemoteDevice(entry, &device);
+        KTRemoteDevice& device = Append(table.stuDevices);
+        Read(entry, device);
         Read(Value(name), device.szID);
     }
 }
@@ -94,14 +130,16 @@ void Fields(Io& io, RemoteDeviceTable& table)
 void Fields(Io& io, MonitorWallBlockList& list)
 {
     if (!io.reads) return;
-    list.stuBlocks.clear();
     const Value& walls = io.In()["table"];
     for (uint32_t i = 0; walls.isArray() && i < walls.size(); ++i) {
         const Value& wall = walls[i];
         const Value& blocks = wall["Blocks"];
         if (!wall["Enable"].isNull() && !wall["Enable"].asBool()) continue;
-        for (uint32_t k = 0; blocks.isArray() && k < blocks.size(); ++k)
-            list.stuBlocks.push_back({wall["Name"].asString(), blocks[k]["CompositeID"].asString()});
+        const std::string name = wall["Name"].asString();
+        for (uint32_t k = 0; blocks.isArray() && k < blocks.size(); ++k) {
+            Allowance::Draw(name.size(), 1);  // sent once, kept with every block
+            Append(list.stuBlocks) = {name, blocks[k]["CompositeID"].asString()};
+        }
     }
 }
 
@@ -111,6 +149,22 @@ void Fields(Io& io, MediaEncryptConfig& config)
     frames("Enable", config.bKeyFrameEncrypt)("VKUpdateTime", config.dwVKUpdateTime);
     frames("Algorithm", config.emAlgorithm);
     io.At("RTSPOverTls")("Enable", config.bRtspOverTls);
+}
+
+void CopyConfigRestoreParam(const ConfigRestoreParam* from, ConfigRestoreParam* to)
+{
+    CopyFields(from, to, &ConfigRestoreParam::strNames);
+}
+
+void CopyConfigRestoreExceptParam(const ConfigRestoreExceptParam* from, ConfigRestoreExceptParam* to)
+{
+    CopyFields(from, to, &ConfigRestoreExceptParam::szNames);
+}
+
+void CopyMonitorWallBlockInfo(const MonitorWallBlockInfo* from, MonitorWallBlockInfo* to)
+{
+    using T = MonitorWallBlockInfo;
+    CopyFields(from, to, &T::szWallName, &T::szCompositeID, &T::nValue);
 }
 
 }  // namespace kt::storage

@@ -1,7 +1,7 @@
 // The tables in which a device keeps its configuration, as a whole and some of them one by one.
 #pragma once
 
-#include <list>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -16,28 +16,44 @@ using CReqConfigDestroy = Request<"configManager.destroy", None, None, Answer::R
 using CReqConfigInstanceNew = Instance<"configManager.factory.instance">;
 using CReqConfigDestroyNew = Request<"configManager.destroy">;
 
-struct ConfigNames
+struct ConfigRestoreParam
 {
+    uint32_t dwSize = sizeof(ConfigRestoreParam);
     std::string strNames;  // joined by "&&"
 };
-bool Fields(Io& io, ConfigNames& names);  // false: there are none; only sent
-using CReqConfigRestore = Request<"configManager.restore", ConfigNames>;
-using CReqConfigRestoreExcept = Request<"configManager.restoreExcept", ConfigNames>;
+bool Fields(Io& io, ConfigRestoreParam& r);  // false: there are none; only sent, like the next
+void CopyConfigRestoreParam(const ConfigRestoreParam* from, ConfigRestoreParam* to);
+
+struct ConfigRestoreExceptParam
+{
+    uint32_t dwSize = sizeof(ConfigRestoreExceptParam);
+    char szNames[128];
+};
+bool Fields(Io& io, ConfigRestoreExceptParam& r);
+void CopyConfigRestoreExceptParam(const ConfigRestoreExceptParam* from, ConfigRestoreExceptParam* to);
+
+using CReqConfigRestore = Request<"configManager.restore", ConfigRestoreParam>;
+using CReqConfigRestoreExcept = Request<"configManager.restoreExcept", ConfigRestoreExceptParam>;
 
 using CReqConfigGetMemberNames =
     Request<"configManager.getMemberNames", Member<"name", std::string>, Member<"names", std::vector<std::string>>>;
 
 // ---- changes ----
 
-struct ConfigChangeDetachParam
+struct ConfigChangeName
 {
-    std::string strName;
+    std::optional<std::string> strName;  // null is sent without one
+};
+void Fields(Io& io, ConfigChangeName& param);  // only sent
+
+struct ConfigChangeDetachParam : ConfigChangeName
+{
     int32_t nProc;  // the subscription's id XOR its session
 };
 void Fields(Io& io, ConfigChangeDetachParam& param);
 
 using ReqAttachConfigChange =
-    Attach<"configManager.attach", "client.notifyConfigChange", Value, Member<"name", std::string>, Proc::IdXorSession>;
+    Attach<"configManager.attach", "client.notifyConfigChange", Value, ConfigChangeName, Proc::IdXorSession, AnyAnswer>;
 using ReqDetachConfigChange = Request<"configManager.detach", ConfigChangeDetachParam>;
 
 class ReqConfigChangeNotify : public IREQ  // tells whether a packet is such a notification
@@ -53,6 +69,7 @@ protected:
 
 struct ConfigPackExportParam
 {
+    uint32_t dwSize = sizeof(ConfigPackExportParam);
     int32_t nType = -1;  // -1: not sent
 };
 void Fields(Io& io, ConfigPackExportParam& param);
@@ -85,22 +102,28 @@ struct RemoteChannelInfo
 };
 void Fields(Io& io, RemoteChannelInfo& channel);
 
-struct RemoteChannelParam
+struct RemoteChannelTable
 {
     int32_t nChannel = -1;  // -1: all
-};
-void Fields(Io& io, RemoteChannelParam& param);
-
-struct RemoteChannelTable : RemoteChannelParam
-{
     std::vector<RemoteChannelInfo> stuChannels;
 };
-void Fields(Io& io, RemoteChannelTable& table);
+void Fields(Io& io, RemoteChannelTable& table);  // only sent
 
-using CReqConfigRemoteChannel =
-    Request<"configManager.getConfig", RemoteChannelParam, RemoteChannelTable, Answer::Result, ObjectAlways>;
-using CReqConfigSetRemoteChannel =
-    Request<"configManager.setConfig", RemoteChannelTable, None, Answer::Result, ObjectAlways>;
+class CReqConfigRemoteChannel : public RecordRequest  // gets what `in` names into `out`, or sets what stands in `in`
+{
+public:
+    explicit CReqConfigRemoteChannel(bool get = true);
+
+    RemoteChannelTable& in = m_inRecord.As<RemoteChannelTable>();
+    std::vector<RemoteChannelInfo>& out = m_outRecord.As<std::vector<RemoteChannelInfo>>();
+
+protected:
+    bool PackParams(Value& root) override;
+    bool ParseResult(const Value& answer) override;
+
+private:
+    const bool m_get;
+};
 
 struct RemoteDeviceQuery
 {
@@ -115,13 +138,23 @@ struct RemoteDeviceTable
 void Fields(Io& io, RemoteDeviceTable& table);  // only read
 
 using CReqConfigRemoteDevice =
-    Request<"configManager.getConfig", RemoteDeviceQuery, RemoteDeviceTable, Answer::Result, ObjectAlways>;
+    Request<"configManager.getConfig", RemoteDeviceQuery, RemoteDeviceTable, Answer::Result, ObjectAlways | ClearsOut>;
 
 struct MonitorWallBlock
 {
     std::string strWallName;
     std::string strCompositeID;
+    int32_t nValue;  // the caller's; 0 from the device
 };
+
+struct MonitorWallBlockInfo  // the same with a size
+{
+    uint32_t dwSize = sizeof(MonitorWallBlockInfo);
+    char szWallName[64];
+    char szCompositeID[128];
+    int32_t nValue;
+};
+void CopyMonitorWallBlockInfo(const MonitorWallBlockInfo* from, MonitorWallBlockInfo* to);
 
 struct MonitorWallBlockList  // those of the walls that are on
 {
@@ -132,8 +165,8 @@ void Fields(Io& io, MonitorWallBlockList& list);  // only read
 using CReqConfigMonitorWall =
     Request<"configManager.getConfig", Says<"name", "MonitorWall">, MonitorWallBlockList, Answer::Always>;
 
-inline constexpr const char* kMediaEncryptConfigAlgorithms[] = {"", "AES256-OFB", "SM4-OFB"};
-using MediaEncryptConfigAlgorithm = Named<kMediaEncryptConfigAlgorithms>;
+inline constexpr const char* kMediaEncryptAlgorithms[] = {"", "AES256-OFB", "SM4-OFB"};
+using MediaEncryptAlgorithm = Named<kMediaEncryptAlgorithms>;
 
 struct MediaEncryptConfig
 {
@@ -141,7 +174,7 @@ struct MediaEncryptConfig
     BOOL bKeyFrameEncrypt;
     uint32_t dwVKUpdateTime;
     BOOL bRtspOverTls;
-    MediaEncryptConfigAlgorithm emAlgorithm;
+    MediaEncryptAlgorithm emAlgorithm;
 };
 static_assert(sizeof(MediaEncryptConfig) == 20);
 void Fields(Io& io, MediaEncryptConfig& config);

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/BinaryPart.h"
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/CRequest.h"
 
 namespace kt::storage {
 
@@ -12,19 +12,41 @@ struct CommData  // travels as a list of numbers
 };
 void Fields(Io& io, CommData& data);
 
+// A subscription to such data. Deserialize gives -1 without a packet.
+template <Literal method, Literal notification, unsigned options = 0>
+class CommDataAttach : public Attach<method, notification, CommData, None, Proc::None, From<"data">, Needs<"data">,
+                                     ObjectAlways | PlainRefusal | MemoryError | options>
+{
+public:
+    static const char* GetNotifyMethodName() { return notification.text; }
+
+protected:
+    int OnPacket(const char* buf, int len) override { return buf && len > 0 ? AttachRequest::OnPacket(buf, len) : -1; }
+};
+
 struct CommCollectInfo
 {
     uint32_t dwSize = sizeof(CommCollectInfo);
     int32_t nChannels;
 };
 bool Fields(Io& io, CommCollectInfo& info);  // false: no number
+void CopyCommCollectInfo(const CommCollectInfo* from, CommCollectInfo* to);
+
+enum CommSendMode : int32_t
+{
+    CommOnlyReads,
+    CommSendsData,
+};
 
 struct CommExternalDataParam
 {
+    uint32_t dwSize = sizeof(CommExternalDataParam);
+    CommSendMode emMode;
     int32_t nTimeout;
     ByteList data;
 };
 void Fields(Io& io, CommExternalDataParam& param);  // only sent
+void CopyCommExternalDataParam(const CommExternalDataParam* from, CommExternalDataParam* to);
 
 struct CommExternalData
 {
@@ -34,9 +56,31 @@ bool Fields(Io& io, CommExternalData& answer);  // false: no data
 
 using CReqDevCommGetCollect = Request<"devComm.factory.getCollect", None, CommCollectInfo>;
 using CReqDevCommGetExternalData = Request<"devComm.getExternalData", CommExternalDataParam, CommExternalData>;
-using CReqCommDevice = Request<"devComm.getExternalData", None, Value>;  // the answer as it is
-using CReqDevCommAttach =
-    Attach<"devComm.attach", "client.notifyCommData", CommData, None, Proc::None, From<"data">, Needs<"data">>;
-using CReqDevCommDetach = Detach<"devComm.detach", Answer::Result, ObjectAlways>;
+class CReqDevCommAttach : public CommDataAttach<"devComm.attach", "client.notifyCommData", SignedSid | ComparesSid>
+{
+public:
+    static const char* GetNotifyMethod() { return GetNotifyMethodName(); }
+};
+using CReqDevCommDetach = Detach<"devComm.detach", Answer::Result, ObjectAlways | SignedSid>;
+
+struct CommExternalDataText
+{
+    uint32_t dwSize = sizeof(CommExternalDataText);
+    char szText[2048];
+};
+static_assert(sizeof(CommExternalDataText) == 2052);
+
+// Asks for the data as CReqDevCommGetExternalData does, and hands on the answer's "params" as text. It serves only
+// requestType 0.
+class CReqCommDevice : public CRequest
+{
+public:
+    char* Serialize(int* outLen) override;
+
+    CommExternalDataText* pText = nullptr;  // the caller's
+
+protected:
+    int OnPacket(const char* buf, int len) override;
+};
 
 }  // namespace kt::storage

@@ -1,23 +1,36 @@
 #include "ktprotocolstack/storage/DevStorage.h"
 
+#include <strings.h>
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/PasswordAuth.h"
 
 namespace kt::storage {
 
 constexpr int32_t kTemperature = 194;  // its number among the values of a disk
 
+void Convert(Io& at, StorageCollectItem& item)
+{
+    Convert(at, item.szName);
+}
+
+bool CReqStorageDevCollect::PackParams(Value& root)
+{
+    root["object"] = 0;  // whatever it was stamped with
+    return true;
+}
+
 bool Fields(Io& io, DeviceName& device)
 {
-    if (!io.reads && device.strName.empty()) return false;
-    io("name", device.strName);
-    return true;
+    if (io.reads && io.Has("name")) device.strName.emplace();
+    if (device.strName) io("name", *device.strName);
+    return device.strName.has_value();
 }
 
 void Fields(Io& io, StorageFormatPatitionParam& param)
 {
     if (io.reads) return;
-    if (!param.strPart.empty()) io("part", param.strPart);
-    if (!param.strFileSystem.empty()) io("fs", param.strFileSystem);
+    if (param.strPart) io("part", *param.strPart);
+    if (param.strFileSystem) io("fs", *param.strFileSystem);
     if (!param.strPassword.empty()) io("authN", PasswordAuth{param.strPassword});
 }
 
@@ -30,7 +43,10 @@ void Fields(Io& io, StorageFormatPartitionAsynParam& param)
 
 void Fields(Io& io, StorageHotSpareParam& param)
 {
-    io("enable", param.bEnable)("global", param.bGlobal)("name", param.szName);
+    if (io.reads) return;
+    bool enable = strncasecmp(param.szEnable, "Enable", sizeof param.szEnable) == 0;
+    bool global = strncasecmp(param.szGlobal, "Global", sizeof param.szGlobal) == 0;
+    io("enable", enable)("global", global)("name", param.szName);
 }
 
 void Fields(Io& io, DiskSmartValue& value)
@@ -69,6 +85,29 @@ void Fields(Io& io, EthBandInfo& band)
 void Fields(Io& io, EthBandInfoList& list)
 {
     io("BandSpeedInfo", List{list.dwCount, list.stuBands});
+}
+
+void CopyStorageCollectItem(const StorageCollectItem* from, StorageCollectItem* to)
+{
+    CopyFields(from, to, &StorageCollectItem::szName);
+}
+
+void CopyStorageMediumParam(const StorageMediumParam* from, StorageMediumParam* to)
+{
+    CopyFields(from, to, &StorageMediumParam::strDevice);
+}
+
+void CopyStorageFormatPatitionParam(const StorageFormatPatitionParam* from, StorageFormatPatitionParam* to)
+{
+    using T = StorageFormatPatitionParam;
+    CopyFields(from, to, &T::strDevice, &T::strPart, &T::strFileSystem, &T::strPassword);
+}
+
+void CopyDiskTemperatureInfo(const DiskTemperatureInfo* from, DiskTemperatureInfo* to)
+{
+    using T = DiskTemperatureInfo;
+    CopyFields(from, to, &T::nID, &T::szName, &T::nCurrent, &T::nWorst, &T::nThreshold, &T::szRaw, &T::nPredict,
+               &T::nSync);
 }
 
 }  // namespace kt::storage

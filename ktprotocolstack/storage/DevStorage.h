@@ -1,47 +1,67 @@
 // The disks of a device: opening one, formatting it, and how healthy it is.
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "ktprotocolstack/base/SentMember.h"
 #include "ktprotocolstack/storage/StorageDevice.h"
 
 namespace kt::storage {
 
+struct StorageCollectItem
+{
+    uint32_t dwSize = sizeof(StorageCollectItem);
+    char szName[128];
+};
+void Convert(Io& at, StorageCollectItem& item);
+void CopyStorageCollectItem(const StorageCollectItem* from, StorageCollectItem* to);
+
 struct DeviceName
 {
-    std::string strName;
+    std::optional<std::string> strName;
 };
 bool Fields(Io& io, DeviceName& device);  // false: no name
 
+struct StorageMediumParam  // for ejecting and loading
+{
+    uint32_t dwSize = sizeof(StorageMediumParam);
+    std::string strDevice;  // not sent: the instance stands for it
+};
+inline void Fields(Io&, StorageMediumParam&) {}
+void CopyStorageMediumParam(const StorageMediumParam* from, StorageMediumParam* to);
+
 struct StorageFormatPatitionParam
 {
-    std::string strPart;
-    std::string strFileSystem;
-    std::string strPassword;
+    uint32_t dwSize = sizeof(StorageFormatPatitionParam);
+    std::string strDevice;  // likewise
+    std::optional<std::string> strPart;
+    std::optional<std::string> strFileSystem;
+    std::string strPassword;  // empty: not sent
 };
-void Fields(Io& io, StorageFormatPatitionParam& param);  // leaves out what is empty
+void Fields(Io& io, StorageFormatPatitionParam& param);  // only sent
+void CopyStorageFormatPatitionParam(const StorageFormatPatitionParam* from, StorageFormatPatitionParam* to);
 
-inline constexpr const char* kStorageFormatPartitionAsynFileSystems[] = {"",     "EXT3", "EXT4", "XFS",
-                                                                         "VFAT", "KTFS", "PLFS", "NTFS"};
-using StorageFormatPartitionAsynFileSystem = Named<kStorageFormatPartitionAsynFileSystems>;
+inline constexpr const char* kStorageFileSystemTypes[] = {"", "EXT3", "EXT4", "XFS", "VFAT", "KTFS", "PLFS", "NTFS"};
+using StorageFileSystemType = Named<kStorageFileSystemTypes>;
 
 struct StorageFormatPartitionAsynParam
 {
     uint32_t dwSize = sizeof(StorageFormatPartitionAsynParam);
     char szPart[32];
-    StorageFormatPartitionAsynFileSystem emFileSystem;
+    StorageFileSystemType emFileSystem;
     char szVolumeLabel[32];
 };
 void Fields(Io& io, StorageFormatPartitionAsynParam& param);
 
 struct StorageHotSpareParam
 {
-    BOOL bEnable;
-    BOOL bGlobal;
+    char szEnable[16];  // "Enable" in any letter case; all else is false
+    char szGlobal[16];  // "Global", likewise
     char szName[160];
 };
-void Fields(Io& io, StorageHotSpareParam& param);
+void Fields(Io& io, StorageHotSpareParam& param);  // only sent
 
 struct DiskSmartValue
 {
@@ -80,6 +100,7 @@ struct DiskTemperatureInfo
 };
 static_assert(sizeof(DiskTemperatureInfo) == 124);
 bool Fields(Io& io, DiskTemperatureInfo& info);  // false: no temperature among the values; only read
+void CopyDiskTemperatureInfo(const DiskTemperatureInfo* from, DiskTemperatureInfo* to);
 
 struct EthBandInfo
 {
@@ -99,14 +120,19 @@ struct EthBandInfoList
 static_assert(sizeof(EthBandInfoList) == 5448);
 void Fields(Io& io, EthBandInfoList& list);
 
-using CReqStorageDevCollect = Request<"devStorage.factory.getCollect", None, Member<"list", std::vector<std::string>>,
-                                      Answer::Result, ObjectAlways>;
+class CReqStorageDevCollect
+    : public Request<"devStorage.factory.getCollect", None, Member<"list", std::vector<StorageCollectItem>>,
+                     Answer::Result, ObjectNever | ClearsOut>
+{
+protected:
+    bool PackParams(Value& root) override;
+};
 using CReqStorageDevGetDeviceInfo =
-    Request<"devStorage.getDeviceInfo", None, Member<"device", StorageDeviceInfo>, Answer::Result, ObjectAlways>;
+    Request<"devStorage.getDeviceInfo", None, SentMember<"device", StorageDeviceInfo>, Answer::Result, ObjectAlways>;
 using CReqStorageDevInstance = Instance<"devStorage.factory.instance", DeviceName>;
 using CReqStorageDevDestroy = Request<"devStorage.destroy">;
-using CReqStorageDevEject = Request<"devStorage.eject">;
-using CReqStorageDevLoad = Request<"devStorage.load">;
+using CReqStorageDevEject = Request<"devStorage.eject", StorageMediumParam>;
+using CReqStorageDevLoad = Request<"devStorage.load", StorageMediumParam>;
 using CReqStorageDevFormatPatition = Request<"devStorage.formatPatition", StorageFormatPatitionParam>;
 using CDevStorageFormatPartitionAsyn = Request<"devStorage.formatPartitionAsynEx", StorageFormatPartitionAsynParam>;
 using CReqStorageDevSetHotSpare = Request<"devStorage.setAsHotSpare", StorageHotSpareParam>;

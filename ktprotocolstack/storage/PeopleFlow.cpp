@@ -10,6 +10,11 @@ void Fields(Io& io, PeopleFlowCountCondition& query)
     condition("Direction", query.emDirection)("TimeKey", query.emTimeKey);
 }
 
+void Fields(Io& io, PeopleFlowCountToken& r)
+{
+    io("Token", r.dwToken);
+}
+
 void Fields(Io& io, PeopleFlowCountPeriod& period)
 {
     io("StartTime", TimeText{period.stuStartTime, Milliseconds})("EndTime", TimeText{period.stuEndTime, Milliseconds});

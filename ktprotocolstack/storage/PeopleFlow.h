@@ -5,11 +5,11 @@
 
 namespace kt::storage {
 
-inline constexpr const char* kPeopleFlowCountDirections[] = {"", "LeftToRight", "RightToLeft", "*"};
-using PeopleFlowCountDirection = Named<kPeopleFlowCountDirections>;
+inline constexpr const char* kPeopleFlowDirections[] = {"", "LeftToRight", "RightToLeft", "*"};
+using PeopleFlowDirection = Named<kPeopleFlowDirections>;
 
-inline constexpr const char* kTimeKeys[] = {"", "Month", "Day", "Hour"};
-using TimeKey = Named<kTimeKeys>;
+inline constexpr const char* kPeopleFlowTimeKeys[] = {"", "Month", "Day", "Hour"};
+using PeopleFlowTimeKey = Named<kPeopleFlowTimeKeys>;
 
 struct PeopleFlowCountCondition
 {
@@ -19,12 +19,20 @@ struct PeopleFlowCountCondition
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nChannel;
-    PeopleFlowCountDirection emDirection;
-    TimeKey emTimeKey;
+    PeopleFlowDirection emDirection;
+    PeopleFlowTimeKey emTimeKey;
 };
 void Fields(Io& io, PeopleFlowCountCondition& query);
+inline constexpr auto PackPeopleFlowCountCondition = &PackRecord<PeopleFlowCountCondition>;
 
-using PeopleFlowCountToken = Member<"Token", uint32_t>;
+struct PeopleFlowCountToken
+{
+    uint32_t dwSize = sizeof(PeopleFlowCountToken);
+    uint32_t dwToken;
+};
+void Fields(Io& io, PeopleFlowCountToken& r);
+inline constexpr auto ParsePeopleFlowCountToken = &ParseRecord<PeopleFlowCountToken>;
+inline constexpr auto PackPeopleFlowCountToken = &PackRecord<PeopleFlowCountToken>;
 
 struct PeopleFlowCountPeriod
 {
@@ -41,5 +49,6 @@ struct PeopleFlowCountResult
     PeopleFlowCountPeriod stuPeriods[32];
 };
 void Fields(Io& io, PeopleFlowCountResult& result);
+inline constexpr auto ParsePeopleFlowCountResult = &ParseRecord<PeopleFlowCountResult>;
 
 }  // namespace kt::storage

@@ -1,54 +1,44 @@
 #include "ktprotocolstack/storage/RemoteDevice.h"
 
-#include <iterator>
-
 #include "Utils/NameTables.h"
 #include "ktprotocolstack/base/SourceNames.h"
 
 namespace kt::storage {
 namespace {
 
-constexpr const char* kServiceTypes[] = {"AUTO", "TCP", "UDP", "MCAST"};
-
-struct Converted  // a number that two of the functions below turn into a text and back
+struct Vendor
 {
     int32_t& number;
-    int32_t (*read)(const std::string&);
-    std::string (*write)(int32_t);
 };
-void Convert(Io& at, const Converted& field)
+void Convert(Io& at, const Vendor& vendor)
 {
-    if (at.Probing())
-        field.number = int32_t(at.Probing()->Number(&field.number, sizeof field.number, 1, 1));
-    else if (at.reads)
-        field.number = field.read(at.In().asString());
+    if (at.Sample(vendor.number, 1, 1)) return;
+    if (at.reads)
+        vendor.number = ConvertStringToRemoteDeviceVendor(at.In().asString());
     else
-        at.Out() = field.write(field.number);
+        at.Out() = ConvertRemoteDeviceVendorToString(vendor.number);
 }
 
 }  // namespace
 
 int32_t ConvertStringToRemoteServiceType(const std::string& text)
 {
-    for (size_t i = 0; i < std::size(kServiceTypes); ++i) {
-        if (text == kServiceTypes[i]) return int32_t(i) - 1;
-    }
-    return -1;
+    return RemoteServiceType::FromName(text);
 }
 
 std::string ConvertRemoteServiceTypeToString(int32_t type)
 {
-    return kServiceTypes[type >= 0 && type < 3 ? type + 1 : 0];
+    return RemoteServiceType(type).Name();
 }
 
 int32_t ConvertStringToRemoteDeviceHint(const std::string& text)
 {
-    return text == "Alarm";
+    return RemoteDeviceHint::FromName(text);
 }
 
 std::string ConvertRemoteDeviceHintToString(int32_t hint)
 {
-    return hint == 1 ? "Alarm" : "Normal";
+    return RemoteDeviceHint(hint).Name();
 }
 
 int32_t ConvertStringToRemoteDeviceVendor(const std::string& text)
@@ -66,9 +56,13 @@ std::string ConvertRemoteDeviceVendorToString(int32_t vendor)
 
 void Fields(Io& io, KTRemoteDeviceVideoInput& r)
 {
-    io("Enable", FlagOne{r.bEnable})("Name", r.szName)("ControlID", r.szControlID);
+    if (io.reads)
+        io("Enable", r.bEnable.value);
+    else
+        io("Enable", FlagOne{r.bEnable});
+    io("Name", r.szName)("ControlID", r.szControlID);
     io("MainStreamUrl", r.szMainStreamUrl)("ExtraStreamUrl", r.szExtraStreamUrl);
-    io("ServiceType", Converted{r.nServiceType, ConvertStringToRemoteServiceType, ConvertRemoteServiceTypeToString});
+    io("ServiceType", r.nServiceType);
     io("OptionalMainUrls", List{r.nOptionalMainUrlCount, r.szOptionalMainUrls, NullWhenEmpty});
     io("OptionalExtraUrls", List{r.nOptionalExtraUrlCount, r.szOptionalExtraUrls, NullWhenEmpty});
 }
@@ -80,9 +74,12 @@ void Fields(Io& io, KTRemoteDevice& r)
     io("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
     io("Address", r.szAddress)("Port", r.nPort)("UserName", r.szUserName)("Password", r.szPassword);
     io("DeviceClass", r.szDeviceClass)("DeviceType", r.szDeviceType);
-    io("HttpPort", Signed{r.nHttpPort})("RtspPort", Signed{r.nRtspPort});
-    io("Vendor", Converted{r.nVendor, ConvertStringToRemoteDeviceVendor, ConvertRemoteDeviceVendorToString});
-    io("Hint", Converted{r.emHint, ConvertStringToRemoteDeviceHint, ConvertRemoteDeviceHintToString});
+    if (io.reads)
+        io("HttpPort", r.nHttpPort)("RtspPort", r.nRtspPort);
+    else
+        io("HttpPort", Signed{r.nHttpPort})("RtspPort", Signed{r.nRtspPort});
+    io("Vendor", Vendor{r.nVendor});
+    io("Hint", r.emHint);
     io("MachineAddress", r.szMachineAddress)("SerialNo", r.szSerialNo)("VendorAbbr", r.szVendorAbbr);
     if (!io.reads) io.At("VideoInputs");  // null without inputs
     io("VideoInputs", r.stuVideoInputs);
@@ -94,14 +91,12 @@ void Fields(Io& io, KTRemoteDevice& r)
 
 bool ParseRemoteDevice(const Value& entry, KTRemoteDevice* device)
 {
-    Read(entry, *device);
-    return true;
+    return ParseRecord(entry, device);
 }
 
 bool PackRemoteDevice(Value& entry, const KTRemoteDevice* device)
 {
-    Write(entry, *device);
-    return true;
+    return PackRecord(device, entry);
 }
 
 }  // namespace kt::storage

@@ -10,6 +10,12 @@
 
 namespace kt::storage {
 
+inline constexpr NamedNumber kRemoteServiceTypes[] = {{"AUTO", -1}, {"TCP", 0}, {"UDP", 1}, {"MCAST", 2}};
+using RemoteServiceType = Named<kRemoteServiceTypes, -1, ElseFirst>;
+
+inline constexpr const char* kRemoteDeviceHints[] = {"Normal", "Alarm"};
+using RemoteDeviceHint = Named<kRemoteDeviceHints, 0, ElseFirst>;
+
 struct KTRemoteDeviceVideoInput
 {
     BOOL bEnable;
@@ -17,7 +23,7 @@ struct KTRemoteDeviceVideoInput
     char szControlID[128];
     char szMainStreamUrl[260];
     char szExtraStreamUrl[260];
-    int32_t nServiceType;  // -1 "AUTO", 0 "TCP", 1 "UDP", 2 "MCAST"
+    RemoteServiceType nServiceType;
     uint32_t nOptionalMainUrlCount;
     char szOptionalMainUrls[8][260];
     uint32_t nOptionalExtraUrlCount;
@@ -48,7 +54,7 @@ struct KTRemoteDevice
     char szSoftwareVersion[64]{};
     DateTime stuActivationTime{};
     int32_t nVendor{};  // 0 "Kelto", else a protocol of Utils/NameTables.h
-    int32_t emHint{};   // 0 "Normal", 1 "Alarm"
+    RemoteDeviceHint emHint{};
     std::vector<KTRemoteDeviceVideoInput> stuVideoInputs;
     char szMac[20]{};
     int32_t nHttpsPort{};

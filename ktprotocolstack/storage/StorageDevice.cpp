@@ -1,4 +1,5 @@
 #include "ktprotocolstack/storage/StorageDevice.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::storage {
 
@@ -16,10 +17,8 @@ void Fields(Io& io, StorageRaidMemberInfo& member)
 
 void Fields(Io& io, StorageRaidInfo& raid)
 {
-    static constexpr const char* kStates[] = {"Active",     "Inactive",  "Clean",     "Failed",   "Degraded",
-                                              "Recovering", "Resyncing", "Reshaping", "Checking", "NotStarted"};
-    io.IfArray("State", NameBits{raid.dwState, kStates})("Level", raid.nLevel)("Members",
-                                                                               List{raid.nMemberNum, raid.szMembers});
+    io.IfArray("State", NameBits{raid.dwState, kStorageRaidStates})("Level", raid.nLevel);
+    io("Members", List{raid.nMemberNum, raid.szMembers});
     io("RecoverPercent", raid.fRecoverPercent)("RecoverMBps", raid.fRecoverMBps);
     io("RecoverTimeRemain", raid.fRecoverTimeRemain)("MemberInfos", raid.stuMemberInfos);
     io("RaidDevices", raid.nRaidDevices)("TotalDevices", raid.nTotalDevices)("ActiveDevices", raid.nActiveDevices);
@@ -32,8 +31,17 @@ void Fields(Io& io, StorageTankInfo& tank)
     io("Level", tank.nLevel)("TankNo", tank.nTankNo)("Slot", tank.nSlot);
 }
 
+// Reading gives its size back to each part that the device sends.
+static void MarkPartsAbsent(StorageDeviceInfo& device)
+{
+    for (StoragePartitionInfo& partition : device.stuPartitions) partition.dwSize = 0;
+    for (StorageRaidMemberInfo& member : device.stuRaid.stuMemberInfos) member.dwSize = 0;
+    device.stuRaid.dwSize = device.stuISCSI.dwSize = device.stuTank.dwSize = 0;
+}
+
 void Fields(Io& io, StorageDeviceInfo& device)
 {
+    if (io.reads) MarkPartsAbsent(device);
     io("Name", device.szName)("Capacity", device.nCapacity);
     io("Media", device.byMedia)("BUS", device.byBus);
     io("Volume", device.byVolume)("State", device.byState);
@@ -47,8 +55,8 @@ void Fields(Io& io, StorageDeviceInfo& device)
     target("Name", device.stuISCSI.szName);
     if (!io.reads) return;
 
-    if (!target.In().isNull()) device.stuISCSI.dwSize = sizeof(device.stuISCSI);
-    device.bTank = !io.In()["Tank"].isNull();
+    if (target.Has()) device.stuISCSI.dwSize = sizeof(device.stuISCSI);
+    device.bTank = io.Has("Tank");
     uint64_t free = 0;
     for (uint32_t i = 0; i < device.nPartitionNum; ++i) free += uint64_t(device.stuPartitions[i].nRemain);
     device.nFreeSpace = int64_t(free);
@@ -56,10 +64,53 @@ void Fields(Io& io, StorageDeviceInfo& device)
 
 bool ParseStorageDeviceInfo(const Value& device, StorageDeviceInfo* out)
 {
-    if (device.isNull()) return false;
-    *out = {};
-    Read(device, *out);
-    return true;
+    return !device.isNull() && ParseFreshRecord(device, out);
+}
+
+// ---- copies ----
+
+void CopyStoragePartitionInfo(const StoragePartitionInfo* from, StoragePartitionInfo* to)
+{
+    using T = StoragePartitionInfo;
+    CopyFields(from, to, &T::szName, &T::nTotal, &T::nRemain, &T::szMountOn, &T::szFileSystem, &T::emStatus,
+               &T::bIsSupportFs);
+}
+
+void CopyStorageRaidMemberInfo(const StorageRaidMemberInfo* from, StorageRaidMemberInfo* to)
+{
+    using T = StorageRaidMemberInfo;
+    CopyFields(from, to, &T::nID, &T::nSpare);
+}
+
+void CopyStorageRaidInfo(const StorageRaidInfo* from, StorageRaidInfo* to)
+{
+    using T = StorageRaidInfo;
+    CopyFields(from, to, &T::nLevel, &T::dwState, &T::nMemberNum, &T::szMembers, &T::fRecoverPercent, &T::fRecoverMBps,
+               &T::fRecoverTimeRemain, Entries(&T::stuMemberInfos, CopyStorageRaidMemberInfo), &T::nRaidDevices,
+               &T::nTotalDevices, &T::nActiveDevices, &T::nWorkingDevices, &T::nFailedDevices, &T::nSpareDevices,
+               &T::szAliasName, &T::szAliasNameEx);
+}
+
+void CopyStorageTankInfo(const StorageTankInfo* from, StorageTankInfo* to)
+{
+    using T = StorageTankInfo;
+    CopyFields(from, to, &T::nLevel, &T::nTankNo, &T::nSlot);
+}
+
+void CopyISCSITargetInfo(const ISCSITargetInfo* from, ISCSITargetInfo* to)
+{
+    using T = ISCSITargetInfo;
+    CopyFields(from, to, &T::szName, &T::szAddress, &T::szUserName, &T::nPort, &T::emStatus);
+}
+
+void CopyStorageDeviceInfo(const StorageDeviceInfo* from, StorageDeviceInfo* to)
+{
+    using T = StorageDeviceInfo;
+    CopyFields(from, to, &T::szName, &T::nCapacity, &T::nFreeSpace, &T::byMedia, &T::byBus, &T::byVolume, &T::byState,
+               &T::nPhysicNo, &T::nLogicNo, &T::szParent, &T::szModule, &T::szSerialNo, &T::szFirmware,
+               &T::nPartitionNum, Entries(&T::stuPartitions, CopyStoragePartitionInfo),
+               Nested(&T::stuRaid, CopyStorageRaidInfo), Nested(&T::stuISCSI, CopyISCSITargetInfo), &T::bTank,
+               Nested(&T::stuTank, CopyStorageTankInfo), &T::emPowerMode, &T::emPreDiskCheck, &T::nOpState);
 }
 
 }  // namespace kt::storage

@@ -22,6 +22,7 @@ struct StoragePartitionInfo
 };
 static_assert(sizeof(StoragePartitionInfo) == 240);
 void Fields(Io& io, StoragePartitionInfo& partition);
+void CopyStoragePartitionInfo(const StoragePartitionInfo* from, StoragePartitionInfo* to);
 
 struct StorageRaidMemberInfo
 {
@@ -31,12 +32,29 @@ struct StorageRaidMemberInfo
 };
 static_assert(sizeof(StorageRaidMemberInfo) == 12);
 void Fields(Io& io, StorageRaidMemberInfo& member);
+void CopyStorageRaidMemberInfo(const StorageRaidMemberInfo* from, StorageRaidMemberInfo* to);
+
+inline constexpr const char* kStorageRaidStates[] = {"Active",     "Inactive",  "Clean",     "Failed",   "Degraded",
+                                                     "Recovering", "Resyncing", "Reshaping", "Checking", "NotStarted"};
+enum StorageRaidStateFlag : uint32_t  // their bits
+{
+    StorageRaidActive = 0x1,
+    StorageRaidInactive = 0x2,
+    StorageRaidClean = 0x4,
+    StorageRaidFailed = 0x8,
+    StorageRaidDegraded = 0x10,
+    StorageRaidRecovering = 0x20,
+    StorageRaidResyncing = 0x40,
+    StorageRaidReshaping = 0x80,
+    StorageRaidChecking = 0x100,
+    StorageRaidNotStarted = 0x200,
+};
 
 struct StorageRaidInfo
 {
     uint32_t dwSize = sizeof(StorageRaidInfo);  // 0: no RAID
     int32_t nLevel;
-    uint32_t dwState;  // bits: active, inactive, clean, failed, degraded, recovering …
+    uint32_t dwState;  // StorageRaidStateFlag
     uint32_t nMemberNum;
     char szMembers[32][128];
     float fRecoverPercent;
@@ -54,6 +72,7 @@ struct StorageRaidInfo
 };
 static_assert(sizeof(StorageRaidInfo) == 4588);
 void Fields(Io& io, StorageRaidInfo& raid);
+void CopyStorageRaidInfo(const StorageRaidInfo* from, StorageRaidInfo* to);
 
 struct StorageTankInfo
 {
@@ -64,28 +83,30 @@ struct StorageTankInfo
 };
 static_assert(sizeof(StorageTankInfo) == 16);
 void Fields(Io& io, StorageTankInfo& tank);
+void CopyStorageTankInfo(const StorageTankInfo* from, StorageTankInfo* to);
 
-struct IscsiTargetInfo
+struct ISCSITargetInfo
 {
-    uint32_t dwSize = sizeof(IscsiTargetInfo);
+    uint32_t dwSize = sizeof(ISCSITargetInfo);
     char szName[128];
     char szAddress[64];
     char szUserName[128];
     int32_t nPort;
     ISCSIState emStatus;
 };
-static_assert(sizeof(IscsiTargetInfo) == 332);
+static_assert(sizeof(ISCSITargetInfo) == 332);
+void CopyISCSITargetInfo(const ISCSITargetInfo* from, ISCSITargetInfo* to);
 
-inline constexpr const char* kStorageDeviceMedias[] = {"DISK", "CDROM", "FLASH"};
-using StorageDeviceMedia = Named<kStorageDeviceMedias>;
+inline constexpr const char* kStorageMediaTypes[] = {"DISK", "CDROM", "FLASH"};
+using StorageMediaType = Named<kStorageMediaTypes>;
 
-inline constexpr const char* kStorageDeviceBuses[] = {"ATA", "SATA", "USB", "SDIO", "SCSI"};
-using StorageDeviceBus = Named<kStorageDeviceBuses>;
+inline constexpr const char* kStorageBusTypes[] = {"ATA", "SATA", "USB", "SDIO", "SCSI"};
+using StorageBusType = Named<kStorageBusTypes>;
 
-inline constexpr const char* kStorageDeviceVolumes[] = {
+inline constexpr const char* kStorageVolumeTypes[] = {
     "PhysicalVolume",         "RaidVolume",        "VolumeGroup", "iSCSI",
     "InvidualPhysicalVolume", "GlobalSpareVolume", "NAS",         "InvidualRaidVolume"};
-using StorageDeviceVolume = Named<kStorageDeviceVolumes>;
+using StorageVolumeType = Named<kStorageVolumeTypes>;
 
 inline constexpr const char* kStorageDeviceStates[] = {"Offline",
                                                        "Running",
@@ -109,12 +130,12 @@ inline constexpr const char* kStorageDeviceStates[] = {"Offline",
                                                        "Unformatted"};
 using StorageDeviceState = Named<kStorageDeviceStates>;
 
-inline constexpr const char* kPowerModes[] = {"", "None", "Active", "StandBy", "Idle"};
-using PowerMode = Named<kPowerModes>;
+inline constexpr const char* kStoragePowerModes[] = {"", "None", "Active", "StandBy", "Idle"};
+using StoragePowerMode = Named<kStoragePowerModes>;
 
-inline constexpr const char* kCheckResults[] = {"",     "Good", "Warn",    "Error",    "Willfail",
-                                                "Fail", "None", "Becheck", "Checkfail"};
-using CheckResult = Named<kCheckResults>;
+inline constexpr const char* kStorageDiskCheckResults[] = {"",     "Good", "Warn",    "Error",    "Willfail",
+                                                           "Fail", "None", "Becheck", "Checkfail"};
+using StorageDiskCheckResult = Named<kStorageDiskCheckResults>;
 
 struct StorageDeviceInfo
 {
@@ -122,9 +143,9 @@ struct StorageDeviceInfo
     char szName[128];
     int64_t nCapacity;
     int64_t nFreeSpace;  // of all partitions
-    StorageDeviceMedia::Byte byMedia;
-    StorageDeviceBus::Byte byBus;
-    StorageDeviceVolume::Byte byVolume;
+    StorageMediaType::Byte byMedia;
+    StorageBusType::Byte byBus;
+    StorageVolumeType::Byte byVolume;
     StorageDeviceState::Byte byState;
     int32_t nPhysicNo;
     int32_t nLogicNo;
@@ -135,15 +156,16 @@ struct StorageDeviceInfo
     uint32_t nPartitionNum;
     StoragePartitionInfo stuPartitions[32];
     StorageRaidInfo stuRaid;
-    IscsiTargetInfo stuISCSI;  // only its name
-    int32_t bTank;
+    ISCSITargetInfo stuISCSI;  // only its name
+    BOOL bTank;
     StorageTankInfo stuTank;
-    PowerMode emPowerMode;
-    CheckResult emPreDiskCheck;
+    StoragePowerMode emPowerMode;
+    StorageDiskCheckResult emPreDiskCheck;
     int32_t nOpState;
 };
 static_assert(sizeof(StorageDeviceInfo) == 13168);
 void Fields(Io& io, StorageDeviceInfo& device);
+void CopyStorageDeviceInfo(const StorageDeviceInfo* from, StorageDeviceInfo* to);
 
 bool ParseStorageDeviceInfo(const Value& device, StorageDeviceInfo* out);  // false for null
 

@@ -7,7 +7,7 @@
 
 namespace kt::storage {
 
-void Fields(Io& io, IscsiTargetInfo& r)
+void Fields(Io& io, ISCSITargetInfo& r)
 {
     io("Name", r.szName)("Address", r.szAddress)("UserName", r.szUserName)("Port", r.nPort);
     io("Status", Names{r.emStatus, 0});

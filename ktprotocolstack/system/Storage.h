@@ -10,7 +10,7 @@
 
 namespace kt::storage {
 
-void Fields(Io& io, IscsiTargetInfo& target);
+void Fields(Io& io, ISCSITargetInfo& target);
 
 }  // namespace kt::storage
 
@@ -203,7 +203,7 @@ struct ISCSITargetQuery
 };
 bool Fields(Io& io, ISCSITargetQuery& query);
 
-using ISCSITargets = Member<"targets", std::vector<storage::IscsiTargetInfo>>;
+using ISCSITargets = Member<"targets", std::vector<storage::ISCSITargetInfo>>;
 
 // ---- requests ----
 

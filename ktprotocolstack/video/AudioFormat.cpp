@@ -6,14 +6,15 @@ void Fields(Io& io, AudioStreamParam& param)
 {
     if (io.reads) return;
     int32_t channel = param.nChannel;
-    if (param.emStream == 4 && channel < INT32_MAX) ++channel;  // talk channels count from 1
+    if (param.emStream.Is("Talkback") && channel < INT32_MAX) ++channel;  // talk channels count from 1
     io("stream", param.emStream)("channel", channel);
 }
 
 void Fields(Io& io, AudioFormatInfo& format)
 {
-    io("Compression", format.emCompression).IfIntegral("Depth", format.nDepth);
-    io.IfIntegral("Frequency", format.nFrequency).IfIntegral("PacketPeriod", format.nPacketPeriod);
+    const auto integer = [](int32_t& field) { return Range{field, INT32_MIN, INT32_MAX, 0}; };
+    io("Compression", format.emCompression)("Depth", integer(format.nDepth));
+    io("Frequency", integer(format.nFrequency))("PacketPeriod", integer(format.nPacketPeriod));
 }
 
 void Fields(Io& io, AudioFormatList& list)

@@ -15,15 +15,16 @@ struct AudioStreamParam
     AudioStream emStream;
 };
 void Fields(Io& io, AudioStreamParam& param);  // only sent
+inline constexpr auto PackAudioStreamParams = &PackRecord<AudioStreamParam>;
 
-inline constexpr NamedNumber kFormatAudioCompressions[] = {
+inline constexpr NamedNumber kAudioCompressionTypes[] = {
     {"PCM", 1},    {"G.711A", 2}, {"AMR", 3},           {"G.711Mu", 4},  {"G.726", 5},  {"AAC", 8}, {"OGG", 9},
     {"G.729", 10}, {"MPEG2", 11}, {"MPEG2-Layer2", 12}, {"G.722.1", 13}, {"ADPCM", 21}, {"MP3", 22}};
-using FormatAudioCompression = Named<kFormatAudioCompressions>;
+using AudioCompressionType = Named<kAudioCompressionTypes>;
 
 struct AudioFormatInfo
 {
-    FormatAudioCompression emCompression;
+    AudioCompressionType emCompression;
     int32_t nDepth;
     int32_t nFrequency;
     int32_t nPacketPeriod;
@@ -37,6 +38,7 @@ struct AudioFormatList
     AudioFormatInfo stuFormats[64];
 };
 void Fields(Io& io, AudioFormatList& list);
+inline constexpr auto ParseAudioFormatList = &ParseRecord<AudioFormatList>;
 
 struct AudioSourceCaps
 {
@@ -46,5 +48,6 @@ struct AudioSourceCaps
     char szSourceTypes[16][32];
 };
 void Fields(Io& io, AudioSourceCaps& caps);
+inline constexpr auto ParseAudioSourceCaps = &ParseRecord<AudioSourceCaps>;
 
 }  // namespace kt::video

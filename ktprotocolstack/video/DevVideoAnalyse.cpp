@@ -3,23 +3,13 @@
 #include <algorithm>
 
 #include "Utils/EventNames.h"
-#include "Utils/Text.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::video {
 
 void Fields(Io& io, VideoAnalyseStateInfo& state)
 {
     io("progress", state.nProgress)("State", state.szState)("FailedCode", state.szFailedCode);
-}
-
-// The letter case of the notification's name differs between devices.
-bool CReqAttachVideoAnalyseState::ParseResult(const Value& packet)
-{
-    constexpr const char* kNotification = "client.notifyVideoChannelState";
-    if (CompareStringNoCase(packet["method"].asCString(), kNotification) != 0) return Attach::ParseResult(packet);
-    Value notice = packet;
-    notice["method"] = kNotification;
-    return Attach::ParseResult(notice);
 }
 
 void Fields(Io& io, WaterLevelQueryParam& param)
@@ -31,29 +21,31 @@ void Fields(Io& io, WaterLevelQueryParam& param)
 
 void Fields(Io& io, TemplateImageInfo& image)
 {
-    if (io.reads) image = {sizeof image};
     io.IfIntegral("Offset", image.dwOffset).IfIntegral("Length", image.dwLength).IfIntegral("Width", image.wWidth);
     io.IfIntegral("Height", image.wHeight)("FilePath", image.szFilePath);
 }
 
-void Fields(Io& io, TemplateImageList& list)
+void Fields(Io& io, TemplateImageParam& r)
 {
-    io("image", List{list.dwImageNum, list.stuImages});
+    io("rule", r.szRule);
 }
 
-void Fields(Io& io, SetTemplateImageParam& param)
+void Fields(Io& io, TemplateImageResult& r)
 {
-    io("rule", param.szRule);
-    Fields(io, param.stuList);
+    io("image", List{r.dwImageNum, r.stuImages});
+}
+
+void Fields(Io& io, SetTemplateImageParam& r)
+{
+    io("rule", r.szRule)("image", List{r.dwImageNum, r.stuImages});
 }
 
 int CReqVideoAnalyseGetTemplateImage::OnPacket(const char* buf, int len)
 {
-    images.clear();
     if (const int status = Request::OnPacket(buf, len)) return status;
     int64_t total = 0;
     for (uint32_t i = 0; i < out.dwImageNum; ++i) total += out.stuImages[i].dwLength;
-    return errorCode = TakeBinaryPart(buf, len, total, &images) ? 0 : QX_ERROR_ANSWER;
+    return errorCode = TakeBinaryPart(buf, len, total, &out.data) ? 0 : QX_ERROR_ANSWER;
 }
 
 // ---- objects and results for the analyser ----
@@ -79,7 +71,6 @@ void Fields(Io& io, AnalyseResultParam& param)
 
 void Fields(Io& io, VideoTrackEntry& track)
 {
-    if (io.reads) track = {};  // no box of an earlier track
     io("ObjectUUID", track.szObjectUUID)("BoundingBox", track.stuBoundingBox)("Angle", track.nAngle);
     io("ObjectTypes", Each(track.nObjectTypeNum, track.nObjectTypes, [](Io& at, int32_t& type) {
            Convert(at, Range{type, 0, 3, -1});
@@ -129,7 +120,33 @@ void Fields(Io& io, VideoAnalyseInfo& info)
     packet.IfPresent("PTS", info.dbPTS).IfPresent("Sequence", info.dwSequence);
     Fields(packet, TimeStamp{info.stuUTC});
     packet.IfPresent("ObjectList", OwnedList<AnalyseObjectInfo>{info.nObjectNum, info.pstuObjects, 1024});
-    if (io.reads && !io.Probing()) TakeConflicts(packet.In()["EventList"], info.conflicts);
+    if (io.reads) TakeConflicts(packet.In()["EventList"], info.conflicts);
+}
+
+// ---- copies ----
+
+void CopyTemplateImageInfo(const TemplateImageInfo* from, TemplateImageInfo* to)
+{
+    using T = TemplateImageInfo;
+    CopyFields(from, to, &T::szFilePath, &T::dwOffset, &T::dwLength, &T::wWidth, &T::wHeight);
+}
+
+void CopyTemplateImageParam(const TemplateImageParam* from, TemplateImageParam* to)
+{
+    CopyFields(from, to, &TemplateImageParam::szRule);
+}
+
+void CopyTemplateImageResult(const TemplateImageResult* from, TemplateImageResult* to)
+{
+    using T = TemplateImageResult;
+    CopyFields(from, to, &T::dwImageNum, Nested(&T::stuImages, CopyTemplateImageInfo), &T::data);
+}
+
+void CopySetTemplateImageParam(const SetTemplateImageParam* from, SetTemplateImageParam* to)
+{
+    using T = SetTemplateImageParam;
+    CopyFields(from, to, &T::szRule, &T::dwImageNum, Entries(&T::stuImages, CopyTemplateImageInfo), &T::pData,
+               &T::nDataLength);
 }
 
 }  // namespace kt::video

@@ -10,6 +10,9 @@
 
 namespace kt::video {
 
+// The ways of the subscriptions to what the analysis finds.
+inline constexpr unsigned kAnalyseWays = SignedSid | ComparesSid | TakesSid | NotifyFlag;
+
 using CReqVideoAnalyseStart = Request<"devVideoAnalyse.start", None, None, Answer::Result>;
 using CReqVideoAnalyseStop = Request<"devVideoAnalyse.stop", None, None, Answer::Result>;
 
@@ -21,12 +24,8 @@ struct VideoAnalyseStateInfo
     char szFailedCode[64];
 };
 void Fields(Io& io, VideoAnalyseStateInfo& state);
-class CReqAttachVideoAnalyseState : public Attach<"devVideoAnalyse.attachState", "client.notifyVideoChannelState",
-                                                  VideoAnalyseStateInfo, None, Proc::None>
-{
-protected:
-    bool ParseResult(const Value& packet) override;
-};
+using CReqAttachVideoAnalyseState = Attach<"devVideoAnalyse.attachState", "client.notifyVideoChannelState",
+                                           VideoAnalyseStateInfo, None, Proc::None, NoCaseMethod | NotifyFlag>;
 
 struct WaterLevelQueryParam
 {
@@ -50,29 +49,41 @@ struct TemplateImageInfo
     uint16_t wHeight;
 };
 void Fields(Io& io, TemplateImageInfo& image);
+void CopyTemplateImageInfo(const TemplateImageInfo* from, TemplateImageInfo* to);
 
-struct TemplateImageList
+struct TemplateImageParam
 {
-    uint32_t dwSize = sizeof(TemplateImageList);
+    uint32_t dwSize = sizeof(TemplateImageParam);
+    char szRule[128];
+};
+void Fields(Io& io, TemplateImageParam& r);
+void CopyTemplateImageParam(const TemplateImageParam* from, TemplateImageParam* to);
+
+struct TemplateImageResult
+{
+    uint32_t dwSize = sizeof(TemplateImageResult);
     uint32_t dwImageNum;
     TemplateImageInfo stuImages[32];
+    ByteList data;  // the images, one behind the other
 };
-void Fields(Io& io, TemplateImageList& list);
+void Fields(Io& io, TemplateImageResult& r);
+void CopyTemplateImageResult(const TemplateImageResult* from, TemplateImageResult* to);
 
 struct SetTemplateImageParam
 {
     uint32_t dwSize = sizeof(SetTemplateImageParam);
     char szRule[128];
-    TemplateImageList stuList;
+    uint32_t dwImageNum;
+    TemplateImageInfo stuImages[32];
+    const void* pData;  // the images, which the caller sends behind the text
+    int32_t nDataLength;
 };
-void Fields(Io& io, SetTemplateImageParam& param);
+void Fields(Io& io, SetTemplateImageParam& r);
+void CopySetTemplateImageParam(const SetTemplateImageParam* from, SetTemplateImageParam* to);
 
 class CReqVideoAnalyseGetTemplateImage
-    : public Request<"devVideoAnalyse.getTemplateImage", Member<"rule", std::string>, TemplateImageList>
+    : public Request<"devVideoAnalyse.getTemplateImage", TemplateImageParam, TemplateImageResult>
 {
-public:
-    ByteList images;  // one behind the other
-
 protected:
     int OnPacket(const char* buf, int len) override;
 };
@@ -88,6 +99,7 @@ struct AnalyseObjectRegionParam
     Rect stuBoundingBoxes[32];
 };
 void Fields(Io& io, AnalyseObjectRegionParam& param);
+inline constexpr auto PackAnalyseObjectRegions = &PackRecord<AnalyseObjectRegionParam>;
 
 struct AnalyseResult
 {
@@ -106,6 +118,7 @@ struct AnalyseResultParam
     uint32_t dwPhysicalLane;
 };
 void Fields(Io& io, AnalyseResultParam& param);
+inline constexpr auto PackAnalyseResults = &PackRecord<AnalyseResultParam>;
 
 // ---- tracks ----
 
@@ -129,8 +142,8 @@ struct VideoTrackInfo
 void Fields(Io& io, VideoTrackInfo& info);
 
 using CAttachVideoAnalyseTrackProc = Attach<"devVideoAnalyse.attachTrackProc", "client.notifyVideoTrackInfo",
-                                            VideoTrackInfo, Member<"channel", int32_t>, Proc::None>;
-using CDetachVideoAnalyseTrackProc = Detach<"devVideoAnalyse.detachTrackProc">;
+                                            VideoTrackInfo, Member<"channel", int32_t>, Proc::None, kAnalyseWays>;
+using CDetachVideoAnalyseTrackProc = Detach<"devVideoAnalyse.detachTrackProc", Answer::Any, SignedSid | ObjectAlways>;
 
 // ---- objects that were found ----
 
@@ -160,8 +173,10 @@ struct VideoAnalyseInfo
 };
 void Fields(Io& io, VideoAnalyseInfo& info);
 
-using CAttachVideoAnalyseAnalyseProc = Attach<"devVideoAnalyse.attachAnalyseProc", "client.notifyVideoAnalyse",
-                                              VideoAnalyseInfo, Member<"channel", int32_t>, Proc::None>;
-using CDetachVideoAnalyseAnalyseProc = Detach<"devVideoAnalyse.detachAnalyseProc">;
+using CAttachVideoAnalyseAnalyseProc =
+    Attach<"devVideoAnalyse.attachAnalyseProc", "client.notifyVideoAnalyse", VideoAnalyseInfo,
+           Member<"channel", int32_t>, Proc::None, kAnalyseWays | KeepsOut>;
+using CDetachVideoAnalyseAnalyseProc =
+    Detach<"devVideoAnalyse.detachAnalyseProc", Answer::Any, SignedSid | ObjectAlways>;
 
 }  // namespace kt::video

@@ -2,9 +2,24 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/base/Says.h"
 
 namespace kt::video {
+
+struct VideoInChannelQuery
+{
+    uint32_t dwSize = sizeof(VideoInChannelQuery);
+    int32_t nChannel;
+};
+void Fields(Io& io, VideoInChannelQuery& r);
+inline constexpr auto PackVideoInChannel = &PackRecord<VideoInChannelQuery>;
+void CopyVideoInChannelQuery(const VideoInChannelQuery* from, VideoInChannelQuery* to);
+
+struct VideoInCollectInfo
+{
+    uint32_t dwSize = sizeof(VideoInCollectInfo);
+    uint32_t dwChannels;
+};
+void Fields(Io& io, VideoInCollectInfo& r);
 
 struct VideoInStatusInfo
 {
@@ -14,6 +29,7 @@ struct VideoInStatusInfo
     double dbExposureValue[2];
 };
 void Fields(Io& io, VideoInStatusInfo& status);
+void CopyVideoInStatusInfo(const VideoInStatusInfo* from, VideoInStatusInfo* to);
 
 struct RawFrameQuery
 {
@@ -33,24 +49,29 @@ struct RawFrameInfo
 };
 void Fields(Io& io, RawFrameInfo& frame);
 
-inline constexpr const char* kVideoInOptionLightTypes[] = {"", "WhiteLight"};
-using VideoInOptionLightType = Named<kVideoInOptionLightTypes>;
+inline constexpr const char* kLightOptionLightTypes[] = {"", "WhiteLight"};
+using LightOptionLightType = Named<kLightOptionLightTypes>;
 
-inline constexpr const char* kLightStates[] = {"", "On", "Off", "Flick"};
-using LightState = Named<kLightStates>;
+inline constexpr const char* kLightOptionTypes[] = {"", "On", "Off", "Flick"};
+using LightOptionType = Named<kLightOptionTypes>;
 
 struct VideoInLightOption
 {
     uint32_t dwSize = sizeof(VideoInLightOption);
-    VideoInOptionLightType emLightType;
-    LightState emType;
+    LightOptionLightType emLightType;
+    LightOptionType emType;
 };
 void Fields(Io& io, VideoInLightOption& option);
+inline constexpr auto PackVideoInLightOption = &PackRecord<VideoInLightOption>;
+
+inline constexpr const char* kVideoInSignalTypes[] = {"CVBS",  "SDI", "VGA",   "DVI",      "HDMI",
+                                                      "YPBPR", "SFP", "ZORPA", "Dual-Link"};
+using VideoInSignalType = Named<kVideoInSignalTypes, -1>;
 
 struct DevVideoInCaps
 {
     uint32_t dwSize = sizeof(DevVideoInCaps);
-    uint32_t dwSignalTypeMask;  // bit 0: CVBS, SDI, VGA, DVI, HDMI …
+    uint32_t dwSignalTypeMask;  // a bit for each VideoInSignalType
     int32_t nAutofocusPeak;
     int32_t nElectricFocus;
     int32_t nSyncFocus;
@@ -61,17 +82,35 @@ struct DevVideoInCaps
     LongRect stuSubAreas[16];
 };
 void Fields(Io& io, DevVideoInCaps& caps);
+void CopyDevVideoInCaps(const DevVideoInCaps* from, DevVideoInCaps* to);
 
-using VideoInConflictQuery = Says<"name", "VideoInConflict">;
-
-inline constexpr const char* kConflictItems[] = {"unknown", "Main", "Extra1", "Extra2", "TVOut", "DSP",      "SmartEnc",
-                                                 "SetGOP",  "ROI",  "CBR",    "SVC",    "MJPEG", "Rotate_90"};
-using ConflictItem = Named<kConflictItems>;
-
-struct VideoInConflictPair  // 1: main stream, extra streams, TV output …
+struct DevVideoInCapsAnswer
 {
-    ConflictItem emFirst;
-    ConflictItem emSecond;
+    uint32_t dwSize = sizeof(DevVideoInCapsAnswer);
+    DevVideoInCaps stuCaps;
+};
+void CopyDevVideoInCapsAnswer(const DevVideoInCapsAnswer* from, DevVideoInCapsAnswer* to);
+
+inline constexpr const char* kVideoInConflictKinds[] = {"VideoInConflict"};
+using VideoInConflictKind = Named<kVideoInConflictKinds, 0, ElseNothing>;
+
+struct VideoInConflictQuery
+{
+    uint32_t dwSize = sizeof(VideoInConflictQuery);
+    VideoInConflictKind emKind;
+};
+void Fields(Io& io, VideoInConflictQuery& r);
+inline constexpr auto PackVideoInConflictName = &PackRecord<VideoInConflictQuery>;
+
+inline constexpr const char* kVideoInConflictItems[] = {"unknown", "Main",     "Extra1",   "Extra2", "TVOut",
+                                                        "DSP",     "SmartEnc", "SetGOP",   "ROI",    "CBR",
+                                                        "SVC",     "MJPEG",    "Rotate_90"};
+using VideoInConflictItem = Named<kVideoInConflictItems>;
+
+struct VideoInConflictPair
+{
+    VideoInConflictItem emFirst;
+    VideoInConflictItem emSecond;
 };
 void Fields(Io& io, VideoInConflictPair& pair);
 
@@ -83,34 +122,41 @@ struct VideoInConflictCaps
     VideoInConflictPair stuPairs[128];
 };
 void Fields(Io& io, VideoInConflictCaps& caps);
+inline constexpr auto ParseVideoInConflictCaps = &ParseRecord<VideoInConflictCaps>;
 
 using CReqDevVideoInInstance = Instance<"devVideoInput.factory.instance", Member<"channel", int32_t>>;
 using CReqDevVideoInDestroy = Request<"devVideoInput.destroy">;
 using CReqGetDevVideoInputCollect =
-    Request<"devVideoInput.factory.getCollect", None, Member<"channels", uint32_t>, Answer::Always>;
+    Request<"devVideoInput.factory.getCollect", None, VideoInCollectInfo, Answer::Always>;
 using CReqDevVideoIngetVideoInStatus =
     Request<"devVideoInput.getVideoInStatus", None, Member<"status", VideoInStatusInfo>, Answer::Boolean>;
 using CReqGetRawFrameData = Request<"devVideoInput.getRawFrameData", RawFrameQuery, RawFrameInfo, Answer::Boolean>;
-using CReqDevVideoInGetCaps = Request<"devVideoInput.getCaps", None, DevVideoInCaps>;
+class CReqDevVideoInGetCaps : public Request<"devVideoInput.getCaps", None, DevVideoInCaps>
+{
+public:
+    CReqDevVideoInGetCaps() { out.dwSize = 0; }  // until a device has told them
+};
 
 // ---- fish-eye lenses ----
 
-inline constexpr const char* kFishEyeCommands[] = {
+inline constexpr const char* kFishEyeEptzCommands[] = {
     "",      "ZoomIn",      "ZoomOut",         "Up",   "Down",    "Left",
     "Right", "RotateClock", "RotateAntiClock", "Stop", "TapView", "ShowRegion"};
-using FishEyeCommand = Named<kFishEyeCommands, 0, ElseNothing>;
+using FishEyeEptzCommand = Named<kFishEyeEptzCommands, 0, ElseNothing | ElseKeep>;
+void PackFishEyeEptzCommand(FishEyeEptzCommand command, Value& value);  // leaves `value` alone for what has no name
 
 struct FishEyeEptzParam
 {
     uint32_t dwSize = sizeof(FishEyeEptzParam);
     uint32_t dwWinID;
-    FishEyeCommand emCmd;
+    FishEyeEptzCommand emCmd;
     uint32_t dwArg1;
     uint32_t dwArg2;
     uint32_t dwArg3;
     uint32_t dwArg4;
 };
 void Fields(Io& io, FishEyeEptzParam& param);
+void CopyFishEyeEptzParam(const FishEyeEptzParam* from, FishEyeEptzParam* to);
 
 struct FishEyeWinQuery
 {
@@ -119,6 +165,7 @@ struct FishEyeWinQuery
     int32_t nWinIds[8];
 };
 void Fields(Io& io, FishEyeWinQuery& query);
+void CopyFishEyeWinQuery(const FishEyeWinQuery* from, FishEyeWinQuery* to);
 
 struct FishEyeWinInfo
 {
@@ -130,6 +177,7 @@ struct FishEyeWinInfo
     int32_t nVAngle;
 };
 void Fields(Io& io, FishEyeWinInfo& window);
+void CopyFishEyeWinInfo(const FishEyeWinInfo* from, FishEyeWinInfo* to);
 
 struct FishEyeWinInfoList
 {
@@ -138,6 +186,7 @@ struct FishEyeWinInfoList
     FishEyeWinInfo stuWindows[8];
 };
 void Fields(Io& io, FishEyeWinInfoList& list);
+void CopyFishEyeWinInfoList(const FishEyeWinInfoList* from, FishEyeWinInfoList* to);
 
 using CReqDevVideoInFishEyeEptz = Request<"devVideoInput.setFishEyeEPtz", FishEyeEptzParam, None, Answer::Result>;
 using CReqDevVideoIngetFishEyeWinInfo = Request<"devVideoInput.getFishEyeWinInfo", FishEyeWinQuery, FishEyeWinInfoList>;

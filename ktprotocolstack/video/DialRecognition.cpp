@@ -1,5 +1,6 @@
 #include "ktprotocolstack/video/DialRecognition.h"
 
+#include <algorithm>
 #include "ktprotocolstack/base/SceneNames.h"
 
 namespace kt::video {
@@ -19,20 +20,29 @@ void Fields(Io& io, DialTaskExParam& param)
 
 void Fields(Io& io, DialTaskResult& result)
 {
-    io("addResult", Numbers{result.emAddResult, kAddResults})("TaskID", result.szTaskID);
+    const int32_t sent = io.In()["addResult"].asInt();
+    if (sent >= 0 && sent <= 2) io.IfPresent("addResult", Lenient{Numbers{result.emAddResult, kAddResults}});
+    io.IfString("TaskID", result.szTaskID);
+}
+
+void Fields(Io& io, DialTaskExResult& result)
+{
+    if (io.reads) result.szTaskID[0] = 0;
+    Fields(io, static_cast<DialTaskResult&>(result));
 }
 
 // ---- what tasks found ----
 
 void Fields(Io& io, DialImageInfo& image)
 {
-    io("PicType", Range{image.nPicType, 0, 0, -1})("Offset", image.dwOffset)("Length", image.dwLength);
+    io("PicType", Lenient{Range{image.nPicType, 0, 0, -1}})("Offset", image.dwOffset)("Length", image.dwLength);
     io("FilePath", image.szFilePath);
 }
 
 void Fields(Io& io, DialRecognitionInfo& info)
 {
-    io("Channel", info.dwChannel)("PresetID", info.dwPresetID)("Type", info.emType);
+    if (io.reads) std::ranges::fill(info.stuImages, DialImageInfo{});
+    io("Channel", info.dwChannel)("PresetID", info.dwPresetID).IfPresent("Type", info.emType);
     io("ImageInfo", List{info.nImageNum, info.stuImages})("DialResult", info.szDialResult);
 }
 
@@ -44,7 +54,6 @@ static void HeadFields(Io& io, DialEventHead& head)
 
 void Fields(Io& io, ElectricFaultDetectInfo& r)
 {
-    if (io.reads) r = {};  // no boxes of an earlier event
     HeadFields(io, r);
     io("EnableRules", List{r.nEnableRuleNum, r.emEnableRules});
     io("AirborneDetect", List{r.nAirborneNum, r.stuAirbornes})("NestDetect", List{r.nNestNum, r.stuNests});
@@ -68,11 +77,20 @@ void Fields(Io& io, DialTaskStateInfo& state)
     Io task = io.At("StateInfo");
     task.IfPresent("State", state.emState);
     task.IfPresent("ErrorCode", state.emErrorCode);
-    if (io.reads) state.emCode = 1;
+    if (io.reads) {
+        state.emCode = "DialRecognition";
+        state.stuElectricFault = {};
+        state.stuQRCode = {};
+    }
     io.IfPresent("Code", state.emCode);
-    if (state.emCode == 1) io("Info", state.stuDial);
-    if (state.emCode == 2) io("Info", state.stuElectricFault);
-    if (state.emCode == 3) io("Info", state.stuQRCode);
+    if (state.emCode.Is("DialRecognition")) io("Info", state.stuDial);
+    if (state.emCode.Is("ElectricFaultDetect")) io("Info", state.stuElectricFault);
+    if (state.emCode.Is("QRCodeCheck")) io("Info", state.stuQRCode);
+}
+
+void Fields(Io& io, SidRecord& r)
+{
+    io("SID", r.dwSID);
 }
 
 }  // namespace kt::video

@@ -14,34 +14,43 @@ struct DialTaskParam
 };
 void Fields(Io& io, DialTaskParam& param);
 
-inline constexpr const char* kTaskTypes[] = {"", "DialCheck", "QRCodeCheck"};
-using TaskType = Named<kTaskTypes>;
+inline constexpr const char* kDialTaskTypes[] = {"", "DialCheck", "QRCodeCheck"};
+using DialTaskType = Named<kDialTaskTypes>;
 
 struct DialTaskExParam
 {
     uint32_t dwSize = sizeof(DialTaskExParam);
     uint32_t dwChannel;
     uint32_t dwPresetID;
-    TaskType emTaskType;
+    DialTaskType emTaskType;
 };
 void Fields(Io& io, DialTaskExParam& param);
+
+using DialAddResult = int32_t;  // 0 to 2: the device's 1 is 0, its 0 is 1, 2 is 2
 
 struct DialTaskResult
 {
     uint32_t dwSize = sizeof(DialTaskResult);
-    int32_t emAddResult;  // the device's 1 is 0, its 0 is 1, 2 is 2
+    DialAddResult emAddResult;
     char szTaskID[64];
 };
 void Fields(Io& io, DialTaskResult& result);
 
-using CReqDialRecognitionAddTask = Request<"DialRecognition.addTask", DialTaskParam, DialTaskResult>;
-using CReqDialRecognitionAddTaskEx = Request<"DialRecognition.addTaskEx", DialTaskExParam, DialTaskResult>;
+struct DialTaskExResult : DialTaskResult  // an id that is no text empties the field
+{
+};
+void Fields(Io& io, DialTaskExResult& result);
+
+using CReqDialRecognitionAddTask =
+    Request<"DialRecognition.addTask", DialTaskParam, DialTaskResult, Answer::Result, KeepsOut>;
+using CReqDialRecognitionAddTaskEx =
+    Request<"DialRecognition.addTaskEx", DialTaskExParam, DialTaskExResult, Answer::Result, KeepsOut>;
 
 // ---- what tasks found ----
 
 struct DialImageInfo
 {
-    int32_t nPicType;  // 0; -1: another
+    int32_t nPicType = -1;  // 0; -1: another, or no image
     uint32_t dwOffset;
     uint32_t dwLength;
     char szFilePath[256];
@@ -104,25 +113,33 @@ struct QRCodeCheckInfo : DialEventHead
 };
 void Fields(Io& io, QRCodeCheckInfo& info);
 
-inline constexpr const char* kTaskErrors[] = {"UnknownError", "Normal", "GetPictureError", "AlgoError"};
-using TaskError = Named<kTaskErrors>;
+inline constexpr const char* kDialTaskErrors[] = {"UnknownError", "Normal", "GetPictureError", "AlgoError"};
+using DialTaskError = Named<kDialTaskErrors>;
 
-inline constexpr const char* kTaskCodes[] = {"", "DialRecognition", "ElectricFaultDetect", "QRCodeCheck"};
-using TaskCode = Named<kTaskCodes>;
+inline constexpr const char* kDialDetailKinds[] = {"", "DialRecognition", "ElectricFaultDetect", "QRCodeCheck"};
+using DialDetailKind = Named<kDialDetailKinds>;
 
 struct DialTaskStateInfo
 {
     char szTaskID[64];
     TaskOutcome emState;
-    TaskError emErrorCode;
-    TaskCode emCode;  // which of the next was sent: 1, 2, 3
+    DialTaskError emErrorCode;
+    DialDetailKind emCode;  // which of the next was sent
     DialRecognitionInfo stuDial;
     ElectricFaultDetectInfo stuElectricFault;
     QRCodeCheckInfo stuQRCode;
 };
 void Fields(Io& io, DialTaskStateInfo& state);
 
-using CReqTaskProc =
-    Attach<"DialRecognition.attachTaskProc", "DialRecognition.notifyTaskState", DialTaskStateInfo, None, Proc::None>;
+using CReqTaskProc = Attach<"DialRecognition.attachTaskProc", "DialRecognition.notifyTaskState", DialTaskStateInfo,
+                            None, Proc::None, ComparesSid | NotifyFlag | KeepsOut>;
+
+struct SidRecord
+{
+    uint32_t dwSize = sizeof(SidRecord);
+    uint32_t dwSID;
+};
+void Fields(Io& io, SidRecord& r);
+inline constexpr auto PackTaskProcSid = &PackRecord<SidRecord>;
 
 }  // namespace kt::video

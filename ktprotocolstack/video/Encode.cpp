@@ -6,8 +6,8 @@
 
 #include "Json/Reader.h"
 #include "Utils/NameTables.h"
+#include "Utils/ParamConvert.h"
 #include "Utils/StrParse.h"
-#include "ktprotocolstack/base/Names.h"
 
 namespace kt::video {
 
@@ -22,7 +22,7 @@ struct StandardSize
     ResolutionSize sizes[2];
 };
 
-constexpr const char* kH264Profiles[] = {"", "Baseline", "Main", "Extended", "High"};
+// The encoder knows only these.
 constexpr NamedNumber kAudioCompressions[] = {{"PCM", 1},   {"ADPCM", 21}, {"G.711A", 2}, {"G.711Mu", 4},
                                               {"G.726", 5}, {"AMR", 3},    {"AAC", 8}};
 constexpr NamedSize kResolutions[] = {
@@ -58,7 +58,7 @@ void Fields(Io& io, EncodeConfigCapsParam& param)
 
 // ---- what the encoder can do ----
 
-static bool ParseResolutionSize(const Value& value, int standard, ResolutionSize* out)
+static bool ParseResolutionSize(const Value& value, VideoStandard standard, ResolutionSize* out)
 {
     *out = {};
     if (!value.isString()) return false;
@@ -67,7 +67,7 @@ static bool ParseResolutionSize(const Value& value, int standard, ResolutionSize
         if (strcasecmp(row.name, text.c_str()) == 0) *out = row.size;
     }
     for (const StandardSize& row : kStandardResolutions) {
-        if (strcasecmp(row.name, text.c_str()) == 0) *out = row.sizes[standard == 1];
+        if (strcasecmp(row.name, text.c_str()) == 0) *out = row.sizes[standard == Lines525];
     }
     CStrParse sides(text, "x");
     if (sides.Size() == 2) *out = {uint16_t(sides.GetInt(0)), uint16_t(sides.GetInt(1))};
@@ -75,7 +75,7 @@ static bool ParseResolutionSize(const Value& value, int standard, ResolutionSize
 }
 
 // Leaves out what is no resolution.
-static int32_t ParseResolutions(const Value& list, int standard, ResolutionSize (&out)[64])
+static int32_t ParseResolutions(const Value& list, VideoStandard standard, ResolutionSize (&out)[64])
 {
     int32_t count = 0;
     const uint32_t size = list.isArray() ? std::min(list.size(), 64u) : 0;
@@ -83,10 +83,9 @@ static int32_t ParseResolutions(const Value& list, int standard, ResolutionSize 
     return count;
 }
 
-static void ParseEncodeFormatCaps(const Value& format, int standard, EncodeFormatCapsInfo* out)
+static void ParseEncodeFormatCaps(const Value& format, VideoStandard standard, EncodeFormatCapsInfo* out)
 {
     EncodeFormatCapsInfo& r = *out;
-    r.dwSize = sizeof r;
     Io io = Io::Reader(format);
     io.At("Audio")("CompressionTypes", ListOf<Names>(r.nAudioCompressionNum, r.emAudioCompressions, kAudioCompressions,
                                                      0, unsigned(NoCase)));
@@ -112,7 +111,7 @@ static void ParseEncodeFormatCaps(const Value& format, int standard, EncodeForma
     Io options = io.At("Video");
     options("FPSMax", r.nFpsMax)("ResolutionFPSMax", r.nResolutionFpsMax);
     if (!video["ResolutionFPSMax"].isNull()) r.nFpsMax = 0;
-    options("H264Profile", ListOf<Names>(r.nH264ProfileNum, r.byH264Profiles, kH264Profiles, 0, unsigned(NoCase)));
+    options("H264Profile", List{r.nH264ProfileNum, r.byH264Profiles});
     const auto pair = [&](const char* key, int32_t& first, int32_t& second) {
         const Value& numbers = video[key];
         if (!numbers.isArray() || numbers.size() < 2) return;
@@ -124,17 +123,16 @@ static void ParseEncodeFormatCaps(const Value& format, int standard, EncodeForma
 }
 
 template <size_t N>
-static int32_t ParseFormats(const Value& formats, int standard, EncodeFormatCapsInfo (&out)[N])
+static int32_t ParseFormats(const Value& formats, VideoStandard standard, EncodeFormatCapsInfo (&out)[N])
 {
     const uint32_t count = formats.isArray() ? std::min(formats.size(), uint32_t(N)) : 0;
     for (uint32_t i = 0; i < count; ++i) ParseEncodeFormatCaps(formats[i], standard, &out[i]);
     return int32_t(count);
 }
 
-void ParseEncodeConfigCaps(const Value& caps, int standard, EncodeConfigCapsInfo* out)
+void ParseEncodeConfigCaps(const Value& caps, VideoStandard standard, EncodeConfigCapsInfo* out)
 {
     new (out) EncodeConfigCapsInfo();
-    out->dwSize = sizeof *out;
     out->nMainFormatNum = ParseFormats(caps["MainFormat"], standard, out->stuMainFormats);
     out->nExtraFormatNum = ParseFormats(caps["ExtraFormat"], standard, out->stuExtraFormats);
     out->nSnapFormatNum = ParseFormats(caps["SnapFormat"], standard, out->stuSnapFormats);
@@ -174,7 +172,8 @@ void Fields(Io& io, EncodePlanParam& param)
 void Fields(Io& io, EncodePlanResult& result)
 {
     io.IfPresent("BitRate", result.dwBitRate).IfPresent("Resolution", Resolution{result.emResolution});
-    io.IfArray("ResolutionTypes", ListOf<Resolution>(result.nResolutionTypeNum, result.emResolutionTypes));
+    if (io.Has("ResolutionTypes", arrayValue))
+        io("ResolutionTypes", ListOf<Resolution>(result.nResolutionTypeNum, result.emResolutionTypes));
 }
 
 void Fields(Io& io, EncodePlanByResolutionParam& param)
@@ -183,11 +182,20 @@ void Fields(Io& io, EncodePlanByResolutionParam& param)
     io("Capacity", param.dwCapacity);
 }
 
+void Fields(Io& io, EncodePlanByResolutionResult& r)
+{
+    io.IfPresent("ExpectTime", r.dwExpectTime);
+}
+
 // ---- settings ----
 
 void Fields(Io& io, EncodeSmoothPair& pair)
 {
-    io("IPSmooth", pair.nIPSmooth)("AdaptEnable", OneOrZero{pair.bAdaptEnable});
+    io("IPSmooth", pair.nIPSmooth);
+    if (io.reads)
+        io("AdaptEnable", pair.nAdaptEnable);
+    else
+        io("AdaptEnable", OneOrZero{pair.nAdaptEnable});
 }
 
 void Fields(Io& io, EncodeSmoothInfo& info)
@@ -225,6 +233,32 @@ void Fields(Io& io, EncodeChannelList& list)
 void Fields(Io& io, EncodeBitrateList& list)
 {
     io("Bitrate", List{list.nCount, list.nBitRates});
+}
+
+// ---- copies ----
+
+void CopyEncodeConfigCapsParam(const EncodeConfigCapsParam* from, EncodeConfigCapsParam* to)
+{
+    using T = EncodeConfigCapsParam;
+    CopyFields(from, to, &T::nChannel, &T::emStream, &T::strConfig);
+}
+
+void CopyEncodeFormatCapsInfo(const EncodeFormatCapsInfo* from, EncodeFormatCapsInfo* to)
+{
+    using T = EncodeFormatCapsInfo;
+    CopyFields(from, to, &T::emAudioCompressions, &T::nAudioCompressionNum, &T::dwVideoCompressionMask,
+               &T::stuResolutions, &T::nResolutionFpsMax, &T::nResolutionNum, &T::nMaxBitRate, &T::nMinBitRate,
+               &T::byH264Profiles, &T::nH264ProfileNum, &T::nMaxCifPFrameSize, &T::nMinCifPFrameSize, &T::nFpsMax,
+               &T::stuIndividualResolutions, &T::bIndividualResolution, &T::nIndividualResolutionNum);
+}
+
+void CopyEncodeConfigCapsInfo(const EncodeConfigCapsInfo* from, EncodeConfigCapsInfo* to)
+{
+    using T = EncodeConfigCapsInfo;
+    CopyFields(from, to, Entries(&T::stuMainFormats, CopyEncodeFormatCapsInfo),
+               Entries(&T::stuExtraFormats, CopyEncodeFormatCapsInfo),
+               Entries(&T::stuSnapFormats, CopyEncodeFormatCapsInfo), &T::nMainFormatNum, &T::nExtraFormatNum,
+               &T::nSnapFormatNum);
 }
 
 }  // namespace kt::video

@@ -4,21 +4,34 @@
 #include <memory>
 #include <string>
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/video/AudioFormat.h"
 
 namespace kt::video {
 
-inline constexpr const char* kEncodeConfigCapsStreams[] = {"Main", "Extra1", "Extra2", "Extra3", "Snapshot"};
-using EncodeConfigCapsStream = Named<kEncodeConfigCapsStreams, 0, ElseNothing>;
+inline constexpr const char* kEncodeStreamTypes[] = {"Main", "Extra1", "Extra2", "Extra3", "Snapshot"};
+using EncodeStreamType = Named<kEncodeStreamTypes, 0, ElseNothing>;
 
 struct EncodeConfigCapsParam
 {
     uint32_t dwSize = sizeof(EncodeConfigCapsParam);
     int32_t nChannel;
-    EncodeConfigCapsStream emStream;
+    EncodeStreamType emStream;
     std::string strConfig;  // a configuration to judge, as JSON
 };
 void Fields(Io& io, EncodeConfigCapsParam& param);  // only sent
+void CopyEncodeConfigCapsParam(const EncodeConfigCapsParam* from, EncodeConfigCapsParam* to);
+
+enum VideoStandard : int32_t  // decides about sizes like "D1"; other values count as the first
+{
+    Lines625,
+    Lines525,
+};
+
+using VideoCompressionType = VideoCompression;
+
+inline constexpr const char* kH264ProfileTypes[] = {"", "Baseline", "Main", "Extended", "High"};
+using H264ProfileType = Named<kH264ProfileTypes, 0, NoCase>::Byte;
 
 struct ResolutionSize
 {
@@ -29,16 +42,15 @@ struct ResolutionSize
 struct EncodeFormatCapsInfo
 {
     uint32_t dwSize = sizeof(EncodeFormatCapsInfo);
-    int32_t emAudioCompressions[64];  // those of AudioFormatInfo
+    AudioCompressionType emAudioCompressions[64];
     int32_t nAudioCompressionNum;
-    uint32_t
-        dwVideoCompressionMask;  // bit 0: MPEG4, MS-MPEG4, MPEG2, MPEG1, H.263, MJPG, FCC-MPEG4, H.264, H.265, SVAC
+    uint32_t dwVideoCompressionMask;  // a bit for each VideoCompressionType
     ResolutionSize stuResolutions[64];
     int32_t nResolutionFpsMax[64];
     int32_t nResolutionNum;  // with individual resolutions that of the last compression
     int32_t nMaxBitRate;
     int32_t nMinBitRate;
-    uint8_t byH264Profiles[4];  // 1: baseline, main, extended, high
+    H264ProfileType byH264Profiles[4];
     int32_t nH264ProfileNum;
     int32_t nMaxCifPFrameSize;
     int32_t nMinCifPFrameSize;
@@ -48,6 +60,7 @@ struct EncodeFormatCapsInfo
     int32_t nIndividualResolutionNum[16];
 };
 static_assert(sizeof(EncodeFormatCapsInfo) == 4976);
+void CopyEncodeFormatCapsInfo(const EncodeFormatCapsInfo* from, EncodeFormatCapsInfo* to);
 
 struct EncodeConfigCapsInfo
 {
@@ -60,14 +73,14 @@ struct EncodeConfigCapsInfo
     int32_t nSnapFormatNum;
 };
 static_assert(sizeof(EncodeConfigCapsInfo) == 39824);
+void CopyEncodeConfigCapsInfo(const EncodeConfigCapsInfo* from, EncodeConfigCapsInfo* to);
 
-// `standard`, 0: 625 lines, 1: 525 lines, decides about sizes like "D1".
-void ParseEncodeConfigCaps(const Value& caps, int standard, EncodeConfigCapsInfo* out);
+void ParseEncodeConfigCaps(const Value& caps, VideoStandard standard, EncodeConfigCapsInfo* out);
 
 class CReqEncodeGetCfgCaps : public Request<"encode.getConfigCaps", EncodeConfigCapsParam, None, Answer::Result>
 {
 public:
-    int32_t emVideoStandard = 0;
+    VideoStandard emVideoStandard = Lines625;
     const std::unique_ptr<EncodeConfigCapsInfo> caps = std::make_unique<EncodeConfigCapsInfo>();
 
 protected:
@@ -77,7 +90,9 @@ using CReqEncodeInstance = Instance<"encode.factory.instance">;
 using CReqEncodeDestroy = Request<"encode.destroy">;
 using CReqEncodeGetWholeState = Request<"encode.getWholeState", None, Member<"state", int32_t>, Answer::Always>;
 
-// ---- plans; resolutions are those of Utils/NameTables.h ----
+// ---- plans ----
+
+using ResolutionType = int32_t;  // see GetResolutionType and GetResolutionName of Utils/NameTables.h
 
 struct EncodePlanParam
 {
@@ -92,8 +107,8 @@ struct EncodePlanResult
 {
     uint32_t dwSize = sizeof(EncodePlanResult);
     int32_t nResolutionTypeNum;
-    int32_t emResolutionTypes[64];
-    int32_t emResolution;
+    ResolutionType emResolutionTypes[64];
+    ResolutionType emResolution;
     uint32_t dwBitRate;
 };
 void Fields(Io& io, EncodePlanResult& result);
@@ -102,22 +117,30 @@ struct EncodePlanByResolutionParam
 {
     uint32_t dwSize = sizeof(EncodePlanByResolutionParam);
     uint32_t dwChannel;
-    int32_t emResolution;
+    ResolutionType emResolution;
     uint32_t dwBitRate;
     uint32_t dwCapacity;
 };
 void Fields(Io& io, EncodePlanByResolutionParam& param);
 
-using CReqEncodePlan = Request<"encode.getEncodePlan", EncodePlanParam, EncodePlanResult, Answer::Result, ObjectNever>;
+struct EncodePlanByResolutionResult
+{
+    uint32_t dwSize = sizeof(EncodePlanByResolutionResult);
+    uint32_t dwExpectTime;
+};
+void Fields(Io& io, EncodePlanByResolutionResult& r);
+
+using CReqEncodePlan =
+    Request<"encode.getEncodePlan", EncodePlanParam, EncodePlanResult, Answer::Result, ObjectNever | KeepsOut>;
 using CReqEncodePlanByResolution = Request<"encode.getEncodePlanByResolution", EncodePlanByResolutionParam,
-                                           Member<"ExpectTime", uint32_t>, Answer::Result, ObjectNever>;
+                                           EncodePlanByResolutionResult, Answer::Result, ObjectNever | KeepsOut>;
 
 // ---- settings ----
 
 struct EncodeSmoothPair
 {
     int32_t nIPSmooth;
-    BOOL bAdaptEnable;
+    int32_t nAdaptEnable;  // sent as 1 or 0
 };
 void Fields(Io& io, EncodeSmoothPair& pair);
 
@@ -127,6 +150,8 @@ struct EncodeSmoothInfo
     EncodeSmoothPair stuExtra[4];
 };
 void Fields(Io& io, EncodeSmoothInfo& info);
+inline constexpr auto PackEncodeSmoothInfo = &PackRecord<EncodeSmoothInfo>;
+inline constexpr auto ParseEncodeSmoothInfo = &ParseRecord<EncodeSmoothInfo>;
 
 struct EncodeStreamConfigItem
 {
@@ -147,6 +172,7 @@ struct EncodeStreamConfigList
     EncodeStreamConfigItem stuItems[1024];
 };
 void Fields(Io& io, EncodeStreamConfigList& list);
+inline constexpr auto PackEncodeStreamConfigList = &PackRecord<EncodeStreamConfigList>;
 
 struct EncodeCapsList
 {
@@ -155,6 +181,7 @@ struct EncodeCapsList
     int32_t nCaps[1024];
 };
 bool Fields(Io& io, EncodeCapsList& list);  // false: no list
+inline constexpr auto ParseEncodeCapsList = &ParseRecord<EncodeCapsList>;
 
 struct EncodeChannelList
 {
@@ -163,6 +190,7 @@ struct EncodeChannelList
     int32_t nChannels[1024];
 };
 void Fields(Io& io, EncodeChannelList& list);
+inline constexpr auto PackEncodeChannelList = &PackRecord<EncodeChannelList>;
 
 struct EncodeBitrateList
 {
@@ -171,5 +199,6 @@ struct EncodeBitrateList
     int32_t nBitRates[1024];
 };
 void Fields(Io& io, EncodeBitrateList& list);
+inline constexpr auto ParseEncodeBitrateList = &ParseRecord<EncodeBitrateList>;
 
 }  // namespace kt::video

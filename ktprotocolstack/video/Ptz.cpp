@@ -3,8 +3,15 @@
 #include <cmath>
 
 #include "Utils/Log.h"
+#include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt::video {
+
+void Fields(Io& io, PtzChannelParam& r)
+{
+    io("channel", r.nChannel);
+}
 
 // ---- moves ----
 
@@ -49,6 +56,11 @@ void Fields(Io& io, PtzStartStopParam& param)
     io("code", param.szCode)("arg1", param.nArg1)("arg2", param.nArg2)("arg3", param.nArg3)("arg4", param.nArg4);
 }
 
+void Fields(Io& io, PtzZoomValueInfo& r)
+{
+    io("value", r.nValue);
+}
+
 void Fields(Io& io, PtzAuxControlParam& param)
 {
     io("open", param.bOpen)("function", param.szFunction);
@@ -61,10 +73,10 @@ void Fields(Io& io, PtzRelativeMoveParam& param)
         return;
     }
     for (int i = 0; i < 3; ++i) {
-        if (std::abs(param.fTranslation[i]) <= 1) io.Out()["translation"][i] = double(param.fTranslation[i]);
+        if (IsFloatInRange(-1, 1, param.fTranslation[i])) io.Out()["translation"][i] = double(param.fTranslation[i]);
     }
     for (int i = 0; i < 3; ++i) {
-        if (param.fSpeed[i] >= 0 && param.fSpeed[i] <= 1) io.Out()["speed"][i] = double(param.fSpeed[i]);
+        if (IsFloatInRange(0, 1, param.fSpeed[i])) io.Out()["speed"][i] = double(param.fSpeed[i]);
     }
 }
 
@@ -103,7 +115,7 @@ void Fields(Io& io, PtzGotoPresetParam& param)
 void Fields(Io& io, PtzTourInfo& tour)
 {
     io("Index", tour.nIndex)("Name", tour.szName);
-    io("Presets", ListOf<Leading<PtzPosition>>(tour.nPresetNum, tour.stuPresets));
+    io("Presets", ListOf<Leading<PtzTourPresetEntry>>(tour.nPresetNum, tour.stuPresets));
 }
 
 void Fields(Io& io, PtzTourPoints& points)
@@ -119,6 +131,16 @@ void Fields(Io& io, PtzSetTourParam& param)
 void Fields(Io& io, PtzPatternRecordParam& param)
 {
     io("index", param.nIndex)("name", param.szName);
+}
+
+void Fields(Io& io, PtzTourIndexParam& r)
+{
+    io("index", r.nIndex);
+}
+
+void Fields(Io& io, PtzPatternIndexParam& r)
+{
+    io("index", r.nIndex);
 }
 
 // ---- where the head points ----
@@ -140,40 +162,42 @@ static double Within(double value, double lowest, double highest)
     return value >= lowest && value <= highest ? value : 0;
 }
 
-// Devices may say more behind the name of a state.
-static uint8_t StateOf(const Value& text, const char* first, const char* second)
+static uint8_t StateOf(const Value& text, const char* const (&names)[3])
 {
     const std::string state = text.isString() ? text.asString() : "";
-    return state.starts_with(first) ? 1 : state.starts_with(second) ? 2 : 0;
+    return state.starts_with(names[1]) ? 1 : state.starts_with(names[2]) ? 2 : 0;
 }
 
 void Fields(Io& io, PtzStatusInfo& status)
 {
     if (!io.reads) return;
-    status = {};
-    status.dwSize = sizeof status;
     const Value& in = io.In();
     const Value& position = in["Postion"];
     if (position.isArray() && position.size() == 3) {
-        status.nPan = Azimuth(position[0].asDouble());
+        const double pan = Within(position[0].asDouble(), -1, 1);
+        status.nPan = Rounded(1800 * pan) + (pan < 0 ? 3600 : 0);
         status.nTilt = Rounded(-1800 * Within(position[1].asDouble(), -1, 1));
         status.nZoom = Rounded(128 * Within(position[2].asDouble(), 0, 1));
     }
-    status.byMoveStatus = StateOf(in["MoveStatus"], "Moving", "Idle");
-    status.byZoomStatus = StateOf(in["ZoomStatus"], "Zooming", "Idle");
-    status.emPanTiltStatus = StateOf(in["PanTiltStatus"], "Idle", "Moving");
+    status.byMoveStatus = StateOf(in["MoveStatus"], kPtzMoveStates);
+    status.byZoomStatus = StateOf(in["ZoomStatus"], kPtzZoomStates);
+    status.emPanTiltStatus = StateOf(in["PanTiltStatus"], kPtzPanTiltStates);
     io("Action", status.byAction);
     io("IsEffectiveInTimeSection", Flag{status.byEffectiveInTimeSection})("PresetID", status.dwPresetID);
     io("Sequence", status.dwSequence)("UTC", status.dwUTC)("ZoomValue", status.nZoomValue);
     io("PresetStatus", status.emPresetStatus)("AbsPosition", status.stuAbsPosition);
     io("FocusMapValue", status.nFocusMapValue)("ZoomMapValue", status.nZoomMapValue);
-    status.byFocusStatus = StateOf(in["Focus"]["Status"], "Focusing", "Idle");
+    status.byFocusStatus = StateOf(in["Focus"]["Status"], kPtzFocusStates);
     io.At("Focus")("FocusPosition", status.fFocusPosition);
 }
 
-bool Fields(Io& io, PtzStatusAnswer& answer)
+int CReqPtzStatus::OnPacket(const char* buf, int len)
 {
-    return io.Needs("status", answer.stuStatus);
+    out = {};
+    Value answer;
+    if (buf && !ReadPacket(buf, len, answer)) return errorCode = QX_ERROR_ANSWER;
+    const Value& status = std::as_const(answer)["params"]["status"];
+    return errorCode = !status.isNull() && ReadOut(status) ? 0 : -1;
 }
 
 void Fields(Io& io, PtzViewRangeStatus& status)
@@ -244,9 +268,34 @@ void Fields(Io& io, PtzTrackObjectInfo& object)
     marked("Time", object.bTime, object.dwTime);
 }
 
-void Fields(Io& io, PtzFocusValueParam& param)
+void Fields(Io& io, PtzLensValueParam& param)
 {
     io("channel", param.nChannel)("value", param.nValue);
+}
+
+// ---- copies ----
+
+void CopyPtzZoomValueInfo(const PtzZoomValueInfo* from, PtzZoomValueInfo* to)
+{
+    CopyFields(from, to, &PtzZoomValueInfo::nValue);
+}
+
+void CopyPtzAuxControlParam(const PtzAuxControlParam* from, PtzAuxControlParam* to)
+{
+    using T = PtzAuxControlParam;
+    CopyFields(from, to, &T::szFunction, &T::bOpen);
+}
+
+void CopyPtzTrackMoveParam(const PtzTrackMoveParam* from, PtzTrackMoveParam* to)
+{
+    using T = PtzTrackMoveParam;
+    CopyFields(from, to, &T::nChannel, &T::nFlag, &T::nPosition, &T::nSpeed);
+}
+
+void CopyPtzViewRangeStatus(const PtzViewRangeStatus* from, PtzViewRangeStatus* to)
+{
+    using T = PtzViewRangeStatus;
+    CopyFields(from, to, &T::dbDistance, &T::nAngelH, &T::nAzimuthH, &T::nInclinationH, &T::nAngelV, &T::nAzimuthV);
 }
 
 }  // namespace kt::video

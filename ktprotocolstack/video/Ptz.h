@@ -4,11 +4,32 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/SentMember.h"
 
 namespace kt::video {
 
 using CReqPtzControlInstance = Instance<"ptz.factory.instance", Member<"channel", int32_t>>;
 using CReqPtzControlDestroy = Request<"ptz.destroy", None, None, Answer::Result, ObjectAlways>;
+
+// Requests whose "session" and "id" travel signed, while their "object" does not.
+template <Literal method, class In, class Out = None>
+class PtzSignedRequest : public Request<method, In, Out, Answer::Result, SignedIds | ObjectNever>
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        root["object"] = this->GetObject();
+        return RecordRequest::PackParams(root);
+    }
+};
+
+struct PtzChannelParam
+{
+    uint32_t dwSize = sizeof(PtzChannelParam);
+    int32_t nChannel;
+};
+void Fields(Io& io, PtzChannelParam& r);
+inline constexpr auto PackPtzControlChannel = &PackRecord<PtzChannelParam>;
 
 // ---- moves ----
 
@@ -54,6 +75,14 @@ struct PtzStartStopParam
 };
 void Fields(Io& io, PtzStartStopParam& param);
 
+struct PtzZoomValueInfo
+{
+    uint32_t dwSize = sizeof(PtzZoomValueInfo);
+    int32_t nValue;
+};
+void Fields(Io& io, PtzZoomValueInfo& r);
+void CopyPtzZoomValueInfo(const PtzZoomValueInfo* from, PtzZoomValueInfo* to);
+
 struct PtzAuxControlParam
 {
     uint32_t dwSize = sizeof(PtzAuxControlParam);
@@ -61,6 +90,12 @@ struct PtzAuxControlParam
     BOOL bOpen;
 };
 void Fields(Io& io, PtzAuxControlParam& param);
+void CopyPtzAuxControlParam(const PtzAuxControlParam* from, PtzAuxControlParam* to);
+
+constexpr bool IsFloatInRange(float lowest, float highest, float value)
+{
+    return value >= lowest && value <= highest;
+}
 
 struct PtzRelativeMoveParam
 {
@@ -69,6 +104,7 @@ struct PtzRelativeMoveParam
     float fSpeed[3];        // 0 to 1
 };
 void Fields(Io& io, PtzRelativeMoveParam& param);
+inline constexpr auto PackPtzRelativeMove = &PackRecord<PtzRelativeMoveParam>;
 
 struct PtzChannelModeParam
 {
@@ -77,9 +113,10 @@ struct PtzChannelModeParam
     int32_t nMode;
 };
 void Fields(Io& io, PtzChannelModeParam& param);
+inline constexpr auto PackPtzChannelMode = &PackRecord<PtzChannelModeParam>;
 
-inline constexpr const char* kPtzDirections[] = {"", "East", "South", "West", "North"};
-using PtzDirection = Named<kPtzDirections>;
+inline constexpr const char* PtzDirectionNames[] = {"", "East", "South", "West", "North"};
+using PtzDirection = Named<PtzDirectionNames>;
 
 struct PtzDirectionParam
 {
@@ -87,19 +124,16 @@ struct PtzDirectionParam
     PtzDirection emDirection;
 };
 void Fields(Io& io, PtzDirectionParam& param);
+inline constexpr auto PackPtzDirection = &PackRecord<PtzDirectionParam>;
 
-using CReqPtzControlAbsolutely =
-    Request<"ptz.moveAbsolutely", PtzAbsoluteMoveParam, None, Answer::Result, ObjectAlways>;
-using CReqPtzControlContinuously =
-    Request<"ptz.moveContinuously", PtzContinuousMoveParam, None, Answer::Result, ObjectAlways>;
-using CReqPtzFocusAbsolutely =
-    Request<"ptz.focusAbsolutely", PtzFocusAbsolutelyParam, None, Answer::Result, ObjectAlways>;
+using CReqPtzControlAbsolutely = PtzSignedRequest<"ptz.moveAbsolutely", PtzAbsoluteMoveParam>;
+using CReqPtzControlContinuously = PtzSignedRequest<"ptz.moveContinuously", PtzContinuousMoveParam>;
+using CReqPtzFocusAbsolutely = PtzSignedRequest<"ptz.focusAbsolutely", PtzFocusAbsolutelyParam>;
 using CReqPtzMoveDirectly = Request<"ptz.moveDirectly", PtzMoveDirectlyParam, None, Answer::Result>;
 using CReqPtzStopMove = Request<"ptz.stopMove", None, None, Answer::Result>;
 using CReqPtzStart = Request<"ptz.start", PtzStartStopParam, None, Answer::Result>;
 using CReqPtzStop = Request<"ptz.stop", PtzStartStopParam, None, Answer::Result>;
-using CReqPtzControlZoomInfo_Get =
-    Request<"ptz.getZoomValue", None, Member<"value", int32_t>, Answer::Params, ObjectAlways>;
+using CReqPtzControlZoomInfo_Get = Request<"ptz.getZoomValue", None, PtzZoomValueInfo, Answer::Params, ObjectAlways>;
 using CReqPtzReset = Request<"ptz.reset">;
 using CReqPtzControlAuxiliary = Request<"ptz.auxControl", PtzAuxControlParam, None, Answer::Result>;
 
@@ -128,20 +162,32 @@ struct PtzGotoPresetParam
 };
 void Fields(Io& io, PtzGotoPresetParam& param);
 
-using CReqPtzGetPreset =
-    Request<"ptz.getPresets", None, Member<"presets", std::vector<PtzPresetInfo>>, Answer::Result, ObjectAlways>;
+inline constexpr int32_t kNoMemoryForPresets = int32_t(0x90000002);  // this request has a code of its own
+
+class CReqPtzGetPreset : public Request<"ptz.getPresets", None, Member<"presets", std::vector<PtzPresetInfo>>,
+                                        Answer::Result, ObjectAlways>
+{
+public:
+    CReqPtzGetPreset() { noMemoryStatus = kNoMemoryForPresets; }
+};
 using CReqPtzSetPreset = Request<"ptz.setPreset", PtzSetPresetParam, None, Answer::Result, ObjectAlways>;
-using CReqPtzGotoPreset = Request<"ptz.gotoPreset", PtzGotoPresetParam, None, Answer::Result, ObjectAlways>;
-using CReqPtzRemovePreset = Request<"ptz.removePreset", Member<"index", int32_t>, None, Answer::Result, ObjectAlways>;
+using CReqPtzGotoPreset = PtzSignedRequest<"ptz.gotoPreset", PtzGotoPresetParam>;
+using CReqPtzRemovePreset = PtzSignedRequest<"ptz.removePreset", Member<"index", int32_t>>;
 
 // ---- tours and patterns ----
+
+struct PtzTourPresetEntry  // three numbers of the device's own meaning
+{
+    using Number = int32_t;
+    Number nFirst, nSecond, nThird;
+};
 
 struct PtzTourInfo
 {
     int32_t nIndex;
     char szName[64];
     int32_t nPresetNum;
-    PtzPosition stuPresets[64];  // three numbers of the device's own meaning
+    PtzTourPresetEntry stuPresets[64];
 };
 void Fields(Io& io, PtzTourInfo& tour);
 
@@ -169,60 +215,77 @@ struct PtzPatternRecordParam
 };
 void Fields(Io& io, PtzPatternRecordParam& param);
 
-using PtzIndexParam = Member<"index", int32_t>;
+struct PtzTourIndexParam
+{
+    uint32_t dwSize = sizeof(PtzTourIndexParam);
+    int32_t nChannel;  // not sent: the instance stands for it
+    int32_t nIndex;
+};
+void Fields(Io& io, PtzTourIndexParam& r);
+using PtzTourPointsParam = PtzTourIndexParam;
+
+struct PtzPatternIndexParam
+{
+    uint32_t dwSize = sizeof(PtzPatternIndexParam);
+    int32_t nIndex;
+};
+void Fields(Io& io, PtzPatternIndexParam& r);
+
 using CReqPtzGetTours = Request<"ptz.getTours", None, Member<"tours", std::vector<PtzTourInfo>>>;
-using CReqGetTourPoints = Request<"ptz.getTourPoints", PtzIndexParam, PtzTourPoints, Answer::Result, ObjectAlways>;
-using CPTZStartTour = Request<"ptz.startTour", PtzIndexParam, None, Answer::Result, ObjectAlways>;
-using CPTZStopTour = Request<"ptz.stopTour", PtzIndexParam, None, Answer::Result, ObjectAlways>;
+using CReqGetTourPoints = Request<"ptz.getTourPoints", PtzTourPointsParam, PtzTourPoints, Answer::Result, ObjectAlways>;
+using CPTZStartTour = Request<"ptz.startTour", PtzTourIndexParam, None, Answer::Result, ObjectAlways>;
+using CPTZStopTour = Request<"ptz.stopTour", PtzTourIndexParam, None, Answer::Result, ObjectAlways>;
 using CPTZSetTour = Request<"ptz.setTour", PtzSetTourParam, None, Answer::Result, ObjectAlways>;
 using CReqPtzStartPatternRecord = Request<"ptz.startPatternRecord", PtzPatternRecordParam, None, Answer::Result>;
-using CReqPtzStopPatternRecord = Request<"ptz.stopPatternRecord", PtzIndexParam, None, Answer::Result>;
-using CReqPtzStartPatternReplay = Request<"ptz.startPatternReplay", PtzIndexParam, None, Answer::Result>;
-using CReqPtzStopPatternReplay = Request<"ptz.stopPatternReplay", PtzIndexParam, None, Answer::Result>;
+using CReqPtzStopPatternRecord = Request<"ptz.stopPatternRecord", PtzPatternIndexParam, None, Answer::Result>;
+using CReqPtzStartPatternReplay = Request<"ptz.startPatternReplay", PtzPatternIndexParam, None, Answer::Result>;
+using CReqPtzStopPatternReplay = Request<"ptz.stopPatternReplay", PtzPatternIndexParam, None, Answer::Result>;
 
 // ---- where the head points ----
 
-inline constexpr const char* kPtzStatusActions[] = {"Preset",
-                                                    "Scan",
-                                                    "Tour",
-                                                    "Pattern",
-                                                    "Pan",
-                                                    "GeneralMove",
-                                                    "PatternRecord",
-                                                    "WideViewScan",
-                                                    "HeatMap",
-                                                    "AbsoluteMove",
-                                                    "CheckDeviceOffset",
-                                                    "IntelliConfigure",
-                                                    "Restart"};
-using PtzStatusAction = Named<kPtzStatusActions, 255>;
+inline constexpr NamedNumber PtzStatusActionNames[] = {
+    {"Unknown", 255},         {"Preset", 0},  {"Scan", 1},         {"Tour", 2},
+    {"Pattern", 3},           {"Pan", 4},     {"GeneralMove", 5},  {"PatternRecord", 6},
+    {"WideViewScan", 7},      {"HeatMap", 8}, {"AbsoluteMove", 9}, {"CheckDeviceOffset", 10},
+    {"IntelliConfigure", 11}, {"Restart", 12}};
+using PtzStatusAction = Named<PtzStatusActionNames, 255>;
 
-inline constexpr const char* kPresetStates[] = {"", "Reach", "Unreach"};
-using PresetState = Named<kPresetStates>;
+// Devices may say more behind the names of these four.
+inline constexpr const char* kPtzMoveStates[] = {"", "Moving", "Idle"};
+using PtzMoveState = Named<kPtzMoveStates>;
+inline constexpr const char* kPtzZoomStates[] = {"", "Zooming", "Idle"};
+using PtzZoomState = Named<kPtzZoomStates>;
+inline constexpr const char* kPtzFocusStates[] = {"", "Focusing", "Idle"};
+using PtzFocusState = Named<kPtzFocusStates>;
+inline constexpr const char* kPtzPanTiltStates[] = {"", "Idle", "Moving"};
+using PtzPanTiltState = Named<kPtzPanTiltStates>;
+
+inline constexpr const char* kPtzPresetStates[] = {"", "Reach", "Unreach"};
+using PtzPresetState = Named<kPtzPresetStates>;
 
 struct PtzStatusInfo
 {
     uint32_t dwSize = sizeof(PtzStatusInfo);
-    int32_t nPan;          // tenths of a degree, 0 to 3600
-    int32_t nTilt;         // tenths of a degree, -1800 to 1800
-    int32_t nZoom;         // 0 to 128
-    uint8_t byMoveStatus;  // 1: moving, 2: idle
+    int32_t nPan;   // tenths of a degree, 0 to 3600
+    int32_t nTilt;  // tenths of a degree, -1800 to 1800
+    int32_t nZoom;  // 0 to 128
+    PtzMoveState::Byte byMoveStatus;
     PtzStatusAction::Byte byAction;
-    uint8_t byFocusStatus;  // 1: focusing, 2: idle
+    PtzFocusState::Byte byFocusStatus;
     uint8_t byEffectiveInTimeSection;
     int32_t nReserved;
     uint32_t dwPresetID;
     float fFocusPosition;
-    uint8_t byZoomStatus;  // 1: zooming, 2: idle
+    PtzZoomState::Byte byZoomStatus;
     uint32_t dwSequence;
     uint32_t dwUTC;
-    PresetState emPresetStatus;
+    PtzPresetState emPresetStatus;
     int32_t nZoomValue;
     PtzPosition stuAbsPosition;
     uint8_t byReserved1[52];
     int32_t nFocusMapValue;
     int32_t nZoomMapValue;
-    int32_t emPanTiltStatus;  // 1: idle, 2: moving
+    PtzPanTiltState emPanTiltStatus;
     uint8_t byReserved[1760];
 };
 static_assert(sizeof(PtzStatusInfo) == 1888);
@@ -240,6 +303,7 @@ struct PtzViewRangeStatus
 };
 static_assert(sizeof(PtzViewRangeStatus) == 40);
 void Fields(Io& io, PtzViewRangeStatus& status);  // only read
+void CopyPtzViewRangeStatus(const PtzViewRangeStatus* from, PtzViewRangeStatus* to);
 
 struct PtzWeatherInfo
 {
@@ -262,28 +326,34 @@ struct PtzSetViewRangeParam
 };
 void Fields(Io& io, PtzSetViewRangeParam& param);
 
-struct PtzStatusAnswer
+// Deserialize does not look at "result"; it gives -1 for an answer without a status.
+class CReqPtzStatus : public PtzSignedRequest<"ptz.getStatus", None, PtzStatusInfo>
 {
-    PtzStatusInfo stuStatus;
+protected:
+    int OnPacket(const char* buf, int len) override;
 };
-bool Fields(Io& io, PtzStatusAnswer& answer);  // false: no status
-
-// Subscriptions end under the number with which they began: their id XOR session.
-template <Literal method>
-using PtzDetach = Request<method, Member<"proc", uint32_t>, None, Answer::Result, ObjectAlways>;
-
-using CReqPtzStatusProcAttach = Attach<"ptz.attachStatusProc", "client.notifyPtzStream", PtzStatusInfo, None,
-                                       Proc::IdXorSession, From<"status">, Needs<"status">>;
-using CReqPtzStatus = Request<"ptz.getStatus", None, PtzStatusAnswer, Answer::Always, ObjectAlways>;
-using CReqPtzStatusProcDetach = PtzDetach<"ptz.detachStatusProc">;
-using CReqPtzViewRangeAttach = Attach<"ptz.attachViewRangeStatus", "client.notifyViewRangeStream", PtzViewRangeStatus,
-                                      None, Proc::IdXorSession, From<"status">>;
-using CReqPtzViewRangeDetach = PtzDetach<"ptz.detachViewRangeStatus">;
 using CReqGetPtzViewRangeState =
-    Request<"ptz.getViewRangeStatus", None, Member<"status", PtzViewRangeStatus>, Answer::Result, ObjectAlways>;
-using CReqPtzSetViewRange = Request<"ptz.setViewRange", PtzSetViewRangeParam, None, Answer::Result, ObjectAlways>;
+    Request<"ptz.getViewRangeStatus", None, SentMember<"status", PtzViewRangeStatus>, Answer::Details, ObjectAlways>;
+using CReqPtzSetViewRange =
+    Request<"ptz.setViewRange", PtzSetViewRangeParam, None, Answer::Result, ObjectAlways | SignedIds>;
+
+template <Literal method, Literal notification, class Notice, auto... ways>
+using PtzAttach =
+    Attach<method, notification, Notice, None, Proc::IdXorSession, SignedProc | ObjectAlways | PlainRefusal, ways...>;
+using CReqPtzStatusProcAttach =
+    PtzAttach<"ptz.attachStatusProc", "client.notifyPtzStream", PtzStatusInfo, From<"status">, Needs<"status">>;
+using CReqPtzViewRangeAttach =
+    PtzAttach<"ptz.attachViewRangeStatus", "client.notifyViewRangeStream", PtzViewRangeStatus, From<"status">>;
 using CReqPtzWeatherInfoAttach =
-    Attach<"ptz.attachWeatherInfo", "client.notifyWeatherInfo", PtzWeatherInfo, None, Proc::IdXorSession, From<"info">>;
+    PtzAttach<"ptz.attachWeatherInfo", "client.notifyWeatherInfo", PtzWeatherInfo, From<"info">>;
+
+// This one is given the GetProc of its subscription.
+using CReqPtzStatusProcDetach =
+    Request<"ptz.detachStatusProc", Member<"proc", int32_t>, None, Answer::Result, ObjectAlways>;
+// These end the subscription with whose session and id they are stamped.
+template <Literal method>
+using PtzDetach = Attach<method, "", None, None, Proc::IdXorSession, SignedProc | ObjectAlways>;
+using CReqPtzViewRangeDetach = PtzDetach<"ptz.detachViewRangeStatus">;
 using CReqPtzWeatherInfoDetach = PtzDetach<"ptz.detachWeatherInfo">;
 
 // ---- lens, and targets to follow ----
@@ -305,6 +375,7 @@ struct PtzTrackMoveParam
     int32_t nSpeed[2];
 };
 void Fields(Io& io, PtzTrackMoveParam& param);
+void CopyPtzTrackMoveParam(const PtzTrackMoveParam* from, PtzTrackMoveParam* to);
 
 struct PtzLensWisdomStateParam
 {
@@ -345,13 +416,13 @@ struct PtzTrackObjectInfo  // only what is marked is sent
 };
 void Fields(Io& io, PtzTrackObjectInfo& object);
 
-struct PtzFocusValueParam
+struct PtzLensValueParam
 {
-    uint32_t dwSize = sizeof(PtzFocusValueParam);
+    uint32_t dwSize = sizeof(PtzLensValueParam);
     int32_t nChannel;
     int32_t nValue;
 };
-void Fields(Io& io, PtzFocusValueParam& param);
+void Fields(Io& io, PtzLensValueParam& param);
 
 using CReqPtzControlGetTrackMoveInfo =
     Request<"PtzIntelli.getTrackMoveStatus", Member<"Channel", int32_t>, PtzTrackMoveStatus, Answer::Params>;
@@ -362,7 +433,7 @@ using CReqPtzControlIntelliSetFocusArea = Request<"PtzIntelli.setFocusArea", Ptz
 using CPTZIntelliSetTrackObjectInfo =
     Request<"PtzIntelli.setTrackObjectInfo", PtzTrackObjectInfo, None, Answer::Result>;
 using CPTZSetZoomValue = Request<"ptz.setZoomValue", Member<"value", int32_t>, None, Answer::Result, ObjectAlways>;
-using CPTZSetFocusValue = Request<"ptzBase.setFocusValue", PtzFocusValueParam, None, Answer::Result>;
+using CPTZSetFocusValue = Request<"ptzBase.setFocusValue", PtzLensValueParam, None, Answer::Result>;
 using CPTZAdjustIris = Request<"ptz.adjustIris", Member<"change", float>, None, Answer::Result, ObjectAlways>;
 using CPTZLensInit = Request<"ptz.lensInit", None, None, Answer::Result, ObjectAlways>;
 

@@ -1,4 +1,5 @@
 #include "ktprotocolstack/video/PtzFunc.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::video {
 
@@ -17,9 +18,14 @@ void Fields(Io& io, AreaScanQueryParam& param)
     io("channel", param.dwChannel)("size", param.dwCount);
 }
 
+void Fields(Io& io, AreaScanInfo& r)
+{
+    io("valid", r.bValid);
+}
+
 bool Fields(Io& io, AreaScanList& list)
 {
-    io("info", Each(list.nCount, list.bValid, [](Io& at, BOOL& valid) { at("valid", valid); }));
+    io("info", List{list.nCount, list.stuItems});
     return !io.reads || io.In()["info"].isNull() || io.In()["info"].isArray();
 }
 
@@ -64,10 +70,14 @@ void Fields(Io& io, PtzFuncPreset& preset)
     io("TiltBoundary", preset.nTiltBoundary);
 }
 
-void Fields(Io& io, PtzFuncPresetList& list)
+void Fields(Io& io, PresetSetParam& r)
 {
-    io("channel", list.nChannel)("index", list.nIndex);
-    io("preset", List{list.nPresetNum, list.stuPresets, NegativeIsNone});
+    io("channel", r.nChannel)("index", r.nIndex)("preset", AtMost{r.presets, 512});
+}
+
+void Fields(Io& io, PresetQueryResult& r)
+{
+    io("channel", r.nChannel)("index", r.nIndex)("preset", r.presets);
 }
 
 void Fields(Io& io, PresetQueryParam& param)
@@ -80,9 +90,50 @@ void Fields(Io& io, WashPositionParam& param)
     io("index", param.dwIndex)("height", param.fHeight)("channel", param.dwChannel);
 }
 
+void Fields(Io& io, WashInfoQuery& r)
+{
+    io("channel", Unsigned{r.nChannel});
+}
+
+bool PackPtzChannel(const PtzChannelParam* param, Value& value)
+{
+    if (param) Write(value, WashInfoQuery{*param});
+    return param != nullptr;
+}
+
 void Fields(Io& io, WashInfo& info)
 {
     io.At("info")("Anagle", info.fAngle)("Distance", info.fDistance);
+}
+
+void CopyAreaScanLimitParam(const AreaScanLimitParam* from, AreaScanLimitParam* to)
+{
+    using T = AreaScanLimitParam;
+    CopyFields(from, to, &T::dwChannel, &T::dwIndex, &T::szLimitMode, &T::dwZoom);
+}
+
+void CopyAreaScanParam(const AreaScanParam* from, AreaScanParam* to)
+{
+    using T = AreaScanParam;
+    CopyFields(from, to, &T::dwChannel, &T::dwIndex);
+}
+
+void CopyAreaScanQueryParam(const AreaScanQueryParam* from, AreaScanQueryParam* to)
+{
+    using T = AreaScanQueryParam;
+    CopyFields(from, to, &T::dwChannel, &T::dwCount);
+}
+
+void CopyAreaScanList(const AreaScanList* from, AreaScanList* to)
+{
+    using T = AreaScanList;
+    CopyFields(from, to, &T::nCount, &T::stuItems);
+}
+
+void CopyAreaScanStartParam(const AreaScanStartParam* from, AreaScanStartParam* to)
+{
+    using T = AreaScanStartParam;
+    CopyFields(from, to, &T::dwChannel, &T::dwIndex, &T::dwSpeed, &T::dwTitleAngle);
 }
 
 }  // namespace kt::video

@@ -1,7 +1,9 @@
 // What heads do beyond moving: area scans, pan groups, snapshots at presets, and the washing of windows.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include <vector>
+
+#include "ktprotocolstack/video/Ptz.h"
 
 namespace kt::video {
 
@@ -16,6 +18,7 @@ struct AreaScanLimitParam
     uint32_t dwZoom;
 };
 void Fields(Io& io, AreaScanLimitParam& param);
+void CopyAreaScanLimitParam(const AreaScanLimitParam* from, AreaScanLimitParam* to);
 
 struct AreaScanParam
 {
@@ -24,6 +27,7 @@ struct AreaScanParam
     uint32_t dwIndex;
 };
 void Fields(Io& io, AreaScanParam& param);
+void CopyAreaScanParam(const AreaScanParam* from, AreaScanParam* to);
 
 struct AreaScanQueryParam
 {
@@ -32,14 +36,22 @@ struct AreaScanQueryParam
     uint32_t dwCount;
 };
 void Fields(Io& io, AreaScanQueryParam& param);
+void CopyAreaScanQueryParam(const AreaScanQueryParam* from, AreaScanQueryParam* to);
+
+struct AreaScanInfo
+{
+    BOOL bValid;
+};
+void Fields(Io& io, AreaScanInfo& r);
 
 struct AreaScanList
 {
     uint32_t dwSize = sizeof(AreaScanList);
     int32_t nCount;
-    BOOL bValid[32];
+    AreaScanInfo stuItems[32];
 };
 bool Fields(Io& io, AreaScanList& list);  // false: no list
+void CopyAreaScanList(const AreaScanList* from, AreaScanList* to);
 
 struct AreaScanStartParam
 {
@@ -50,6 +62,7 @@ struct AreaScanStartParam
     uint32_t dwTitleAngle;
 };
 void Fields(Io& io, AreaScanStartParam& param);
+void CopyAreaScanStartParam(const AreaScanStartParam* from, AreaScanStartParam* to);
 
 struct PanGroupInfo
 {
@@ -85,15 +98,15 @@ struct PanPositionParam
 };
 void Fields(Io& io, PanPositionParam& param);
 
-inline constexpr const char* kLimitModes[] = {"", "Left", "Right", "Up", "Down"};
-using LimitMode = Named<kLimitModes>;
+inline constexpr const char* kPanGroupLimitModes[] = {"", "Left", "Right", "Up", "Down"};
+using PanGroupLimitMode = Named<kPanGroupLimitModes>;
 
 struct PanGroupLimitParam
 {
     uint32_t dwSize = sizeof(PanGroupLimitParam);
     int32_t nChannel;
     uint32_t dwIndex;
-    LimitMode emLimitMode;
+    PanGroupLimitMode emLimitMode;
 };
 void Fields(Io& io, PanGroupLimitParam& param);
 
@@ -114,15 +127,23 @@ struct PtzFuncPreset
 };
 void Fields(Io& io, PtzFuncPreset& preset);
 
-struct PtzFuncPresetList  // sent and read
+struct PresetSetParam
 {
-    uint32_t dwSize = sizeof(PtzFuncPresetList);
+    uint32_t dwSize = sizeof(PresetSetParam);
     int32_t nChannel;
     int32_t nIndex;
-    int32_t nPresetNum;
-    PtzFuncPreset stuPresets[512];
+    std::vector<PtzFuncPreset> presets;  // 512 are sent at the most
 };
-void Fields(Io& io, PtzFuncPresetList& list);
+void Fields(Io& io, PresetSetParam& r);
+
+struct PresetQueryResult
+{
+    uint32_t dwSize = sizeof(PresetQueryResult);
+    int32_t nChannel;
+    int32_t nIndex;
+    std::vector<PtzFuncPreset> presets;
+};
+void Fields(Io& io, PresetQueryResult& r);
 
 struct PresetQueryParam
 {
@@ -141,6 +162,12 @@ struct WashPositionParam
 };
 void Fields(Io& io, WashPositionParam& param);
 
+struct WashInfoQuery : PtzChannelParam  // its channel travels unsigned
+{
+};
+void Fields(Io& io, WashInfoQuery& r);
+bool PackPtzChannel(const PtzChannelParam* param, Value& value);  // likewise
+
 struct WashInfo
 {
     uint32_t dwSize = sizeof(WashInfo);
@@ -155,15 +182,16 @@ using CReqPtzControlAreaScan_Get = Request<"PtzFunc.getAreaScan", AreaScanQueryP
 using CReqPtzControlAreaScan_Start = Request<"PtzFunc.startAreaScan", AreaScanStartParam, None, Answer::Result>;
 using CReqPtzControlAreaScan_Stop = Request<"PtzFunc.stopAreaScan", AreaScanParam, None, Answer::Result>;
 using CReqSetPanGroup = Request<"PtzFunc.setPanGroup", PanGroupParam, None, Answer::Result>;
-using CReqGetPanGroup = Request<"PtzFunc.getPanGroup", Member<"channel", int32_t>, PanGroupList>;
+using CReqGetPanGroup = Request<"PtzFunc.getPanGroup", PtzChannelParam, PanGroupList>;
 using CReqGotoPosition = Request<"PtzFunc.gotoPanPosition", PanPositionParam, None, Answer::Result>;
-using CReqPausePtzAction = Request<"PtzFunc.pausePtzAction", Member<"channel", int32_t>, None, Answer::Result>;
-using CReqResumeLastTask = Request<"PtzFunc.resumeLastTask", Member<"channel", int32_t>, None, Answer::Result>;
+using CReqPausePtzAction = Request<"PtzFunc.pausePtzAction", PtzChannelParam, None, Answer::Result>;
+using CReqResumeLastTask = Request<"PtzFunc.resumeLastTask", PtzChannelParam, None, Answer::Result>;
 using CReqSetPanGroupLimit = Request<"PtzFunc.setPanGroupLimit", PanGroupLimitParam, None, Answer::Result>;
-using CReqPtzFuncGotoPresetSnap = Request<"PtzFunc.gotoPresetSnap", PresetSnapParam, None, Answer::Result, ObjectNever>;
-using CPTZSetPreset = Request<"PtzFunc.setPreset", PtzFuncPresetList, None, Answer::Result>;
-using CPTZGetPreset = Request<"PtzFunc.getPreset", PresetQueryParam, PtzFuncPresetList>;
+using CReqPtzFuncGotoPresetSnap =
+    Request<"PtzFunc.gotoPresetSnap", PresetSnapParam, None, Answer::Result, ObjectNever | SignedIds>;
+using CPTZSetPreset = Request<"PtzFunc.setPreset", PresetSetParam, None, Answer::Result>;
+using CPTZGetPreset = Request<"PtzFunc.getPreset", PresetQueryParam, PresetQueryResult>;
 using CPtzSetWashPosistion = Request<"PtzFunc.setWashPosistion", WashPositionParam, None, Answer::Result>;
-using CPtzGetWashInfo = Request<"PtzFunc.getWashInfo", Member<"channel", int32_t>, WashInfo>;
+using CPtzGetWashInfo = Request<"PtzFunc.getWashInfo", WashInfoQuery, WashInfo>;
 
 }  // namespace kt::video

@@ -28,17 +28,19 @@ using CReqSetViewRangeByGPS = Request<"PtzViewRange.setViewRangeByGPS", ViewRang
 using CReqSetViewRangeByObject =
     Request<"PtzViewRange.setViewRangeByObject", ViewRangeObjectParam, None, Answer::Result>;
 
-inline constexpr const char* kSwitchModes[] = {"", "On", "Off", "Auto"};
-using SwitchMode = Named<kSwitchModes>;
+inline constexpr const char* kLightSwitchModes[] = {"", "On", "Off", "Auto"};
+using LightSwitchMode = Named<kLightSwitchModes>;
 
 inline constexpr const char* kLightLevels[] = {"", "High", "Medium", "Low"};
 using LightLevel = Named<kLightLevels>;
 
 struct LightModeSetting
 {
-    SwitchMode emMode;
+    LightSwitchMode emMode;
     LightLevel emLight;
 };
 void Fields(Io& io, LightModeSetting& setting);
+inline constexpr auto PackLightMode = &PackRecord<LightModeSetting>;
+inline constexpr auto ParseLightMode = &ParseRecord<LightModeSetting>;
 
 }  // namespace kt::video

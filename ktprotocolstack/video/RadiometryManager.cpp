@@ -1,12 +1,22 @@
 #include "ktprotocolstack/video/RadiometryManager.h"
 
-#include "ktprotocolstack/base/Names.h"
+#include <algorithm>
+
+#include "ktprotocolstack/base/EnumMask.h"
 
 namespace kt::video {
 
-constexpr const char* kInfoMeterTypes[] = {"", "Spot", "Area", "Line"};
+bool ParseHeatImagingTemperInfo(const Value& data, HeatImagingTemperInfo* info)
+{
+    return ParseRecord(data, info) && ParseRecord(data["Name"], &info->szName);
+}
 
 // ---- pictures ----
+
+void Fields(Io& io, HeatMapsParam& r)
+{
+    io("channel", r.nChannel);
+}
 
 void Fields(Io& io, HeatMapDataInfo& info)
 {
@@ -43,6 +53,11 @@ void Fields(Io& io, RadiometryCondition& condition)
     io("Type", condition.emMeterType)("channel", condition.nChannel);
 }
 
+void Fields(Io& io, RadiometryPointQuery& r)
+{
+    io("coordinate", r.stuPoint);
+}
+
 void Fields(Io& io, RadiometryRegionQuery& query)
 {
     io("Channel", query.nChannel)("Polygon", List{query.nPointNum, query.stuPolygon});
@@ -53,7 +68,7 @@ void Fields(Io& io, RegionTemperInfo& region)
     Io info = io.At("RegionTempInfo");
     info("TemperatureUnit", region.emTemperatureUnit);
     info("TemperAver", region.nTemperAver)("TemperMax", region.nTemperMax)("TemperMin", region.nTemperMin);
-    info("TemperMaxPoint", Leading{region.stuTemperMaxPoint})("TemperMinPoint", Leading{region.stuTemperMinPoint});
+    info("TemperMaxPoint", Unchecked{region.stuTemperMaxPoint})("TemperMinPoint", Unchecked{region.stuTemperMinPoint});
 }
 
 void Fields(Io& io, RadiometryFindCondition& query)
@@ -73,7 +88,12 @@ void Fields(Io& io, RadiometryFindNextParam& param)
     io("token", param.nToken)("beginNumber", param.nBeginNumber)("count", param.nCount);
 }
 
-static void ItemFields(Io& io, RadiometryFindItem& item)
+void Fields(Io& io, RadiometryFindStopParam& r)
+{
+    io("token", r.nToken);
+}
+
+static void ItemFields(Io& io, RadiometryItem& item)
 {
     io("Time", item.stuTime)("PresetId", item.nPresetId)("RuleId", item.nRuleId)("Name", item.szName);
     io("channel", item.nChannel)("TemperatureUnit", item.emTemperatureUnit);
@@ -85,18 +105,20 @@ static void ItemFields(Io& io, RadiometryFindItem& item)
 void Fields(Io& io, RadiometryFindItem& item)
 {
     ItemFields(io, item);
-    io("Type", Names{item.emMeterType, kMeterTypes});
+    io("Type", item.emMeterType);
+    if (io.reads && item.nPointNum > 0) item.stuCoordinate = item.stuPoints[0];
 }
 
 void Fields(Io& io, RadiometryInfoItem& item)
 {
     ItemFields(io, item);
-    io("Type", Names{item.emMeterType, kInfoMeterTypes});
+    io("Type", item.emMeterType);
 }
 
 void Fields(Io& io, RadiometryFindResult& result)
 {
-    io("found", result.nFound)("info", List{result.nItemNum, result.stuItems});
+    io("found", result.nFound);
+    io("info", Room{result.stuItems, std::min<int64_t>(result.nFound, std::size(result.stuItems))});
 }
 
 void Fields(Io& io, RadiometryInfoList& list)
@@ -110,13 +132,10 @@ void Fields(Io& io, RadiometryCaps& caps)
                                                                                              caps.dwMaxAreas);
     io.At("TemperPresets")("MaxPresets", caps.dwMaxPresets);
     Io meter = io.At("MeterInfo");
-    meter.IfArray("Type", NameBits{caps.dwMeterTypeMask, kMeterTypes});
-    const Value& types = meter.In()["Type"];
-    for (uint32_t i = 0; io.reads && types.isArray() && i < types.size(); ++i) {
-        int32_t type = 0;  // also that of an unknown name
-        Read(types[i], Names{type, kMeterTypes});
-        caps.dwMeterTypeMask |= 1u << type;
-    }
+    if (io.reads)
+        caps.dwMeterTypeMask = uint32_t(GetJsonEnumMask(meter.In()["Type"], kRadiometryMeterTypes, true, true));
+    else
+        meter("Type", NameBits{caps.dwMeterTypeMask, kRadiometryMeterTypes});
     meter("ObjectEmissivity", caps.stuObjectEmissivity)("ObjectDistanceMeter", caps.stuObjectDistanceMeter);
     meter("ReflectedTemperature", caps.stuReflectedTemperature)("RelativeHumidity", caps.stuRelativeHumidity);
     meter("AtmosphericTemperature", caps.stuAtmosphericTemperature);
@@ -143,23 +162,23 @@ void Fields(Io& io, ThermometryRule& rule)
 {
     io("Enable", rule.bEnable)("PresetId", rule.nPresetId)("RuleId", rule.nRuleId)("Name", rule.szName);
     io("Type", rule.emMeterType)("T", rule.nT);
-    io.At("MeterRegion")("Coordinates", List{rule.nPointNum, rule.stuPoints});
+    io.At("MeterRegion")("Coordinates", ListOf<Unchecked<UIntPair>>(rule.nPointNum, rule.stuPoints));
     io("AlarmSetting", List{rule.nAlarmSettingNum, rule.stuAlarmSettings});
     io("LocalParameters", rule.stuLocalParameters)("AreaSubType", rule.emAreaSubType);
     io("BlackBodyTemp", rule.nBlackBodyTemp);
 }
 
-template <class T, size_t N>
-static bool Table(Io& io, int32_t& count, T (&items)[N])
+static bool IsTable(const Io& io)
 {
-    if (io.reads && !io.Probing() && !io.In().isArray() && !io.In().isNull()) return false;
-    Convert(io, List{count, items, NegativeIsNone});
-    return true;
+    return io.In().isNull() || io.In().isArray();
 }
 
 bool Fields(Io& io, ThermometryRuleTable& table)
 {
-    return Table(io, table.nCount, table.stuRules);
+    if (!IsTable(io)) return false;
+    Convert(io, List{table.nCount, table.stuRules});
+    if (!io.In().isNull()) table.nCount = int32_t(io.In().size());
+    return true;
 }
 
 void Fields(Io& io, TemperStatisticsItem& item)
@@ -170,7 +189,9 @@ void Fields(Io& io, TemperStatisticsItem& item)
 
 bool Fields(Io& io, TemperStatisticsTable& table)
 {
-    return Table(io, table.nCount, table.stuItems);
+    if (!IsTable(io)) return false;
+    Convert(io, List{table.nCount, table.stuItems, NegativeIsNone});
+    return true;
 }
 
 void Fields(Io& io, ThermometryOptions& options)

@@ -7,12 +7,31 @@
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Says.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/events/PeripheralEvents.h"
+#include "ktprotocolstack/events/SensorEvents.h"
 
 namespace kt::video {
 
-// Units of temperature are 1: Centigrade, 2: Fahrenheit; what is measured (emMeterType) 1: a spot, a line, an area.
+using TemperatureUnit = TemperatureScale;
+using RadiometryAlarmCondition = HeatCondition;
+using RadiometryResultType = HeatResult;
+
+// ---- the "Data" of events; what lies outside it, such as the action, is left as it was ----
+
+using events::HeatImagingTemperInfo;
+bool ParseHeatImagingTemperInfo(const Value& data, HeatImagingTemperInfo* info);
+
+using events::FireWarningInfo;
+inline constexpr auto ParseFireWarningInfo = &ParseRecord<FireWarningInfo>;
 
 // ---- pictures ----
+
+struct HeatMapsParam
+{
+    uint32_t dwSize = sizeof(HeatMapsParam);
+    int32_t nChannel;
+};
+void Fields(Io& io, HeatMapsParam& r);
 
 struct HeatMapDataInfo
 {
@@ -29,8 +48,8 @@ struct HeatMapDataInfo
 };
 void Fields(Io& io, HeatMapDataInfo& info);
 
-class CReqGetHeatMapsDirectly : public Request<"RadiometryManager.getHeatMapsDirectly", Member<"channel", int32_t>,
-                                               Member<"dataInfo", HeatMapDataInfo>>
+class CReqGetHeatMapsDirectly : public Request<"RadiometryManager.getHeatMapsDirectly", HeatMapsParam,
+                                               Member<"dataInfo", HeatMapDataInfo>, Answer::Result, PlainRefusal>
 {
 public:
     ByteList map;
@@ -54,13 +73,13 @@ using ReqGetRadiometryYImage = Request<"RadiometryManager.getThermalYImage", Mem
 
 // ---- measured temperatures ----
 
-inline constexpr const char* kMeterTypes[] = {"", "Spot", "Line", "Area"};
-using MeterType = Named<kMeterTypes>;
+inline constexpr const char* kRadiometryMeterTypes[] = {"", "Spot", "Line", "Area"};
+using RadiometryMeterType = Named<kRadiometryMeterTypes>;
 
 struct RadiometryTemperStat
 {
-    MeterType emMeterType;
-    TemperatureScale emTemperatureUnit;
+    RadiometryMeterType emMeterType;
+    TemperatureUnit emTemperatureUnit;
     float fTemperAver;
     float fTemperMax;
     float fTemperMin;
@@ -69,20 +88,29 @@ struct RadiometryTemperStat
 };
 void Fields(Io& io, RadiometryTemperStat& stat);
 using PointTemperAnswer = Member<"pointTempInfo", RadiometryTemperStat>;
+inline constexpr auto ParsePointTemperAnswer = &ParseRecord<PointTemperAnswer>;
 using TemperAnswer = Member<"TempInfo", RadiometryTemperStat>;
+inline constexpr auto ParseTemperAnswer = &ParseRecord<TemperAnswer>;
 
 struct RadiometryCondition
 {
     int32_t nPresetId;
     int32_t nRuleId;
-    MeterType emMeterType;
+    RadiometryMeterType emMeterType;
     char szName[64];
     int32_t nChannel;
 };
 void Fields(Io& io, RadiometryCondition& condition);
 using TemperConditionQuery = Member<"condition", RadiometryCondition>;
+inline constexpr auto PackTemperConditionQuery = &PackRecord<TemperConditionQuery>;
 
-using RadiometryPointQuery = Member<"coordinate", UShortPoint>;
+struct RadiometryPointQuery
+{
+    uint32_t dwSize = sizeof(RadiometryPointQuery);
+    UShortPoint stuPoint;
+};
+void Fields(Io& io, RadiometryPointQuery& r);
+inline constexpr auto PackRadiometryPointQuery = &PackRecord<RadiometryPointQuery>;
 
 struct RadiometryRegionQuery
 {
@@ -92,6 +120,7 @@ struct RadiometryRegionQuery
     UShortPoint stuPolygon[8];
 };
 void Fields(Io& io, RadiometryRegionQuery& query);
+inline constexpr auto PackRadiometryRegionQuery = &PackRecord<RadiometryRegionQuery>;
 
 struct RegionTemperInfo
 {
@@ -104,17 +133,19 @@ struct RegionTemperInfo
     UShortPoint stuTemperMinPoint;
 };
 void Fields(Io& io, RegionTemperInfo& region);
+inline constexpr auto ParseRegionTemperInfo = &ParseRecord<RegionTemperInfo>;
 
 struct RadiometryFindCondition
 {
     uint32_t dwSize = sizeof(RadiometryFindCondition);
     DateTime stuStartTime;
     DateTime stuEndTime;
-    MeterType emMeterType;
+    RadiometryMeterType emMeterType;
     int32_t nChannel;
     int32_t nPeriod;
 };
 void Fields(Io& io, RadiometryFindCondition& condition);
+inline constexpr auto PackRadiometryFindCondition = &PackRecord<RadiometryFindCondition>;
 
 struct RadiometryFindStartResult
 {
@@ -123,6 +154,7 @@ struct RadiometryFindStartResult
     int32_t nTotalCount;
 };
 void Fields(Io& io, RadiometryFindStartResult& result);
+inline constexpr auto ParseRadiometryFindStart = &ParseRecord<RadiometryFindStartResult>;
 
 struct RadiometryFindNextParam
 {
@@ -132,36 +164,53 @@ struct RadiometryFindNextParam
     int32_t nCount;
 };
 void Fields(Io& io, RadiometryFindNextParam& param);
-using RadiometryFindStopParam = Member<"token", int32_t>;
+inline constexpr auto PackRadiometryFindNext = &PackRecord<RadiometryFindNextParam>;
 
-struct RadiometryFindItem
+struct RadiometryFindStopParam
+{
+    uint32_t dwSize = sizeof(RadiometryFindStopParam);
+    int32_t nToken;
+};
+void Fields(Io& io, RadiometryFindStopParam& r);
+inline constexpr auto PackRadiometryFindStop = &PackRecord<RadiometryFindStopParam>;
+
+struct RadiometryItem
 {
     DateTime stuTime;
     int32_t nPresetId;
     int32_t nRuleId;
     char szName[64];
     int32_t nChannel;
-    int32_t emMeterType;
-    TemperatureScale emTemperatureUnit;
+    TemperatureUnit emTemperatureUnit;
     float fTemperAve;
     float fTemperMax;
     float fTemperMin;
     int32_t nPointNum;
     ShortPoint stuPoints[8];
 };
+
+struct RadiometryFindItem : RadiometryItem
+{
+    RadiometryMeterType emMeterType;
+    ShortPoint stuCoordinate;  // the first of the points
+};
 void Fields(Io& io, RadiometryFindItem& item);
 
 struct RadiometryFindResult
 {
     uint32_t dwSize = sizeof(RadiometryFindResult);
-    int32_t nFound;  // as the device counts
-    int32_t nItemNum;
+    int32_t nFound;  // as the device counts; no more than the array holds are read
     RadiometryFindItem stuItems[32];
 };
 void Fields(Io& io, RadiometryFindResult& result);
+inline constexpr auto ParseRadiometryFindResult = &ParseRecord<RadiometryFindResult>;
 
-struct RadiometryInfoItem : RadiometryFindItem  // emMeterType is 1: a spot, an area, a line
+inline constexpr const char* kRadiometryInfoMeterTypes[] = {"", "Spot", "Area", "Line"};  // in another order
+using RadiometryInfoMeterType = Named<kRadiometryInfoMeterTypes>;
+
+struct RadiometryInfoItem : RadiometryItem
 {
+    RadiometryInfoMeterType emMeterType;
 };
 void Fields(Io& io, RadiometryInfoItem& item);
 
@@ -171,8 +220,10 @@ struct RadiometryInfoList
     RadiometryInfoItem stuItems[32];
 };
 void Fields(Io& io, RadiometryInfoList& list);
+inline constexpr auto ParseRadiometryInfoList = &ParseRecord<RadiometryInfoList>;
 
 using RadiometryCapsQuery = Says<"name", "All">;
+inline constexpr auto PackRadiometryCapsQuery = &PackRecord<RadiometryCapsQuery>;
 
 struct RadiometryCaps
 {
@@ -182,7 +233,7 @@ struct RadiometryCaps
     uint32_t dwLines;
     uint32_t dwMaxAreas;
     uint32_t dwMaxPresets;
-    uint32_t dwMeterTypeMask;  // bit 1: spot, line, area
+    uint32_t dwMeterTypeMask;  // a bit for each RadiometryMeterType
     FloatRangeCaps stuObjectEmissivity;
     FloatRangeCaps stuObjectDistanceMeter;
     FloatRangeCaps stuReflectedTemperature;
@@ -193,6 +244,7 @@ struct RadiometryCaps
     float fIsothermMinTemp;
 };
 void Fields(Io& io, RadiometryCaps& caps);
+inline constexpr auto ParseRadiometryCaps = &ParseRecord<RadiometryCaps>;
 
 // ---- tables of the configuration ----
 
@@ -200,8 +252,8 @@ struct ThermometryAlarmSetting
 {
     int32_t nId;
     BOOL bEnable;
-    HeatResult emResult;
-    HeatCondition emAlarmCondition;
+    RadiometryResultType emResult;
+    RadiometryAlarmCondition emAlarmCondition;
     float fThreshold;
     float fHysteresis;
     int32_t nDuration;
@@ -217,8 +269,8 @@ struct ThermometryLocalParameters
 };
 void Fields(Io& io, ThermometryLocalParameters& parameters);
 
-inline constexpr const char* kAreaSubTypes[] = {"", "Rect", "Ellipse", "Polygon"};
-using AreaSubType = Named<kAreaSubTypes>;
+inline constexpr const char* kRadiometryAreaSubTypes[] = {"", "Rect", "Ellipse", "Polygon"};
+using RadiometryAreaSubType = Named<kRadiometryAreaSubTypes>;
 
 struct ThermometryRule
 {
@@ -226,30 +278,32 @@ struct ThermometryRule
     int32_t nPresetId;
     int32_t nRuleId;
     char szName[128];
-    MeterType emMeterType;
+    RadiometryMeterType emMeterType;
     int32_t nPointNum;
     UIntPair stuPoints[64];
     int32_t nT;
     int32_t nAlarmSettingNum;
     ThermometryAlarmSetting stuAlarmSettings[64];
     ThermometryLocalParameters stuLocalParameters;
-    AreaSubType emAreaSubType;
+    RadiometryAreaSubType emAreaSubType;
     int32_t nBlackBodyTemp;
 };
 void Fields(Io& io, ThermometryRule& rule);
 
 struct ThermometryRuleTable
 {
-    int32_t nCount;
+    int32_t nCount;  // as the device counts; no more than the array holds are read or written
     ThermometryRule stuRules[512];
 };
 bool Fields(Io& io, ThermometryRuleTable& table);  // false: no table, like the next
+inline constexpr auto ParseThermometryRules = &ParseRecord<ThermometryRuleTable>;
+inline constexpr auto PackThermometryRules = &PackRecord<ThermometryRuleTable>;
 
 struct TemperStatisticsItem
 {
     BOOL bEnable;
     char szName[128];
-    MeterType emMeterType;
+    RadiometryMeterType emMeterType;
     int32_t nPeriod;
 };
 void Fields(Io& io, TemperStatisticsItem& item);
@@ -260,6 +314,8 @@ struct TemperStatisticsTable
     TemperStatisticsItem stuItems[512];
 };
 bool Fields(Io& io, TemperStatisticsTable& table);
+inline constexpr auto ParseTemperStatistics = &ParseRecord<TemperStatisticsTable>;
+inline constexpr auto PackTemperStatistics = &PackRecord<TemperStatisticsTable>;
 
 struct ThermometryOptions
 {
@@ -268,7 +324,7 @@ struct ThermometryOptions
     float fObjectEmissivity;
     int32_t nObjectDistance;
     float fReflectedTemperature;
-    TemperatureScale emTemperatureUnit;
+    TemperatureUnit emTemperatureUnit;
     BOOL bIsothermEnable;
     int32_t nMinLimitTemp;
     int32_t nMediumTemp;
@@ -282,6 +338,8 @@ struct ThermometryOptions
     Color stuLowCTMakerColor;
 };
 void Fields(Io& io, ThermometryOptions& options);
+inline constexpr auto ParseThermometryOptions = &ParseRecord<ThermometryOptions>;
+inline constexpr auto PackThermometryOptions = &PackRecord<ThermometryOptions>;
 
 struct LaneLockStateItem
 {
@@ -291,16 +349,18 @@ struct LaneLockStateItem
 };
 void Fields(Io& io, LaneLockStateItem& item);
 
-inline constexpr const char* kLockControls[] = {"", "Normal", "Manual"};
-using LockControl = Named<kLockControls>;
+inline constexpr const char* kLaneLockControlTypes[] = {"", "Normal", "Manual"};
+using LaneLockControlType = Named<kLaneLockControlTypes>;
 
 struct LaneLockStateList
 {
     uint32_t dwSize = sizeof(LaneLockStateList);
     int32_t nCount;
     LaneLockStateItem stuItems[6];
-    LockControl emControlType;
+    LaneLockControlType emControlType;
 };
 void Fields(Io& io, LaneLockStateList& list);
+inline constexpr auto ParseLaneLockStates = &ParseRecord<LaneLockStateList>;
+inline constexpr auto PackLaneLockStates = &PackRecord<LaneLockStateList>;
 
 }  // namespace kt::video

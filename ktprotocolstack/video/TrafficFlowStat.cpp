@@ -9,9 +9,9 @@ void Fields(Io& io, VehicleInOutInfo& r)
 {
     io("Name", r.szName)("PTS", r.dbPTS)("UTC", Utc{r.stuUTC})("UTCMS", r.stuUTC.nMillisecond);
     io("Sequence", r.dwSequence)("FrameSequence", r.nFrameSequence)("RadarInstallAngle", r.dbRadarInstallAngle);
-    const auto sent = [&](const char* key) { return io.HasElements(key, 1); };
-    if (sent("ObjectList")) io.IfArray("ObjectList", OwnedList<events::RadarObject>{r.nObjectNum, r.pstuObjects, 1024});
-    if (sent("FlowPackets")) io.IfArray("FlowPackets", List{r.nLaneFlowNum, r.stuLaneFlows});
+    if (io.HasElements("ObjectList", 1))
+        io("ObjectList", OwnedList<VehicleInOutObjectInfo>{r.nObjectNum, r.pstuObjects, INT32_MAX});
+    if (io.HasElements("FlowPackets", 1)) io("FlowPackets", List{r.nLaneFlowNum, r.stuLaneFlows});
 }
 
 void Fields(Io& io, TrafficFlowPeriodStat& stat)
@@ -22,12 +22,7 @@ void Fields(Io& io, TrafficFlowPeriodStat& stat)
 
 bool CAttachVehicleInOutAnalyseProc::ParseResult(const Value& packet)
 {
-    if (packet["result"].isNull()) {
-        Value notice;
-        notice["params"] = packet;  // where the base looks for the members
-        notice["params"]["SID"] = packet["params"]["SID"];
-        return Attach::ParseResult(notice);
-    }
+    m_packet = &packet;
     return Attach::ParseResult(packet);
 }
 

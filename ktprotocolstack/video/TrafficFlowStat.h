@@ -3,8 +3,12 @@
 
 #include "Utils/EventRow.h"
 #include "ktprotocolstack/events/VehicleEvents.h"
+#include "ktprotocolstack/video/DevVideoAnalyse.h"
 
 namespace kt::video {
+
+using VehicleInOutObjectInfo = events::RadarObject;
+using LaneFlowInfo = events::RadarFlowPacket;
 
 struct VehicleInOutInfo
 {
@@ -14,21 +18,25 @@ struct VehicleInOutInfo
     uint32_t dwSequence;
     int32_t nFrameSequence;
     int32_t nObjectNum;
-    Owned<events::RadarObject> pstuObjects;  // those of the last notification that had any, like the flows
+    Owned<VehicleInOutObjectInfo> pstuObjects;  // those of the last notification that had any, like the flows
     int32_t nLaneFlowNum;
-    events::RadarFlowPacket stuLaneFlows[8];
+    LaneFlowInfo stuLaneFlows[8];
     double dbRadarInstallAngle;
 };
 void Fields(Io& io, VehicleInOutInfo& info);
 
 // Its notifications carry their members beside "params".
 class CAttachVehicleInOutAnalyseProc
-    : public Attach<"trafficFlowStat.attachRealFlow", "", VehicleInOutInfo, None, Proc::None>
+    : public Attach<"trafficFlowStat.attachRealFlow", "", VehicleInOutInfo, None, Proc::None, kAnalyseWays | KeepsOut>
 {
 protected:
     bool ParseResult(const Value& packet) override;
+    bool ReadNotice(const Value&) override { return ReadOut(*m_packet); }
+
+private:
+    const Value* m_packet = nullptr;  // only within ParseResult
 };
-using CDetachVehicleInOutAnalyseProc = Detach<"trafficFlowStat.detachRealFlow">;
+using CDetachVehicleInOutAnalyseProc = Detach<"trafficFlowStat.detachRealFlow", Answer::Any, SignedSid | ObjectAlways>;
 
 struct TrafficFlowPeriodStat
 {
@@ -37,7 +45,7 @@ struct TrafficFlowPeriodStat
 void Fields(Io& io, TrafficFlowPeriodStat& stat);
 
 using CAttachTrafficFlowPeriodStat = Attach<"trafficFlowStat.attachPeriodStat", "client.notifyFlowStatInfoEx",
-                                            TrafficFlowPeriodStat, None, Proc::None, From<"info">>;
-using CDttachTrafficFlowPeriodStat = Detach<"trafficFlowStat.detachPeriodStat">;
+                                            TrafficFlowPeriodStat, None, Proc::None, From<"info">, kAnalyseWays>;
+using CDttachTrafficFlowPeriodStat = Detach<"trafficFlowStat.detachPeriodStat", Answer::Any, SignedSid>;
 
 }  // namespace kt::video

@@ -1,42 +1,40 @@
 // What a video input can do, one kind of settings at a time:
-//     CReqDevVideoInGetCapsEx<"VideoInZoom", VideoInZoomCaps> request;  // request.out.value
-// or, shorter, CReqVideoInZoomCaps. Ranges are the lowest and the highest value.
+//     request.SetRequestInfo(info, "VideoInZoom");  // a CReqDevVideoInGetCapsEx; its answer fills request.caps.stuZoom
+// Ranges are the lowest and the highest value.
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/Says.h"
 #include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/video/DevVideoInput.h"
 
 namespace kt::video {
 
-template <Literal kind, class Caps>
-using CReqDevVideoInGetCapsEx =
-    Request<"devVideoInput.getCapsEx", Says<"Name", kind>, Member<"caps", Member<kind, Caps>>, Answer::Result>;
+inline constexpr NamedNumber kFishEyeMountModes[] = {{"CeilMode", 1}, {"WallMode", 2}, {"FloorMode", 3}};
+using FishEyeMountMode = Named<kFishEyeMountModes, 0, ElseKeep>;
 
-inline constexpr const char* kMountModes[] = {"", "CeilMode", "WallMode", "FloorMode"};
-using MountMode = Named<kMountModes>;
+inline constexpr const char* kFishEyeCalibrateModes[] = {"",         "Original",       "Config",
+                                                         "Panorama", "DoublePanorama", "OriginalPlusThreeEPtzRegion",
+                                                         "Single",   "FourEPtzRegion", "Normal"};
+using FishEyeCalibrateMode = Named<kFishEyeCalibrateModes, 0, ElseKeep>;
 
-inline constexpr const char* kCalibrateModes[] = {"",         "Original",       "Config",
-                                                  "Panorama", "DoublePanorama", "OriginalPlusThreeEPtzRegion",
-                                                  "Single",   "FourEPtzRegion", "Normal"};
-using CalibrateMode = Named<kCalibrateModes>;
-
-inline constexpr const char* kFishEyeTypes[] = {"", "Chip", "Plugin", "ChipAndPlugin "};  // devices send the blank
-using FishEyeType = Named<kFishEyeTypes>;
+inline constexpr const char* kFishEyeProcessTypes[] = {"", "Chip", "Plugin",
+                                                       "ChipAndPlugin "};  // devices send the blank
+using FishEyeProcessType = Named<kFishEyeProcessTypes>;
 
 struct VideoInFishEyeCaps
 {
     uint32_t dwSize = sizeof(VideoInFishEyeCaps);
     int32_t nMountModeNum;
-    MountMode emMountModes[4];
+    FishEyeMountMode emMountModes[4];
     int32_t nCalibrateModeNum;
-    CalibrateMode emCalibrateModes[16];
+    FishEyeCalibrateMode emCalibrateModes[16];
     int32_t nEptzCmdNum;
-    FishEyeCommand emEptzCmds[64];  // FishEyeEptzParam::emCmd
-    FishEyeType emType;
+    FishEyeEptzCommand emEptzCmds[64];
+    FishEyeProcessType emType;
 };
 void Fields(Io& io, VideoInFishEyeCaps& r);
+inline constexpr auto ParseVideoInFishEyeCaps = &ParseRecord<VideoInFishEyeCaps>;
+void CopyVideoInFishEyeCaps(const VideoInFishEyeCaps* from, VideoInFishEyeCaps* to);
 
 struct VideoImageControlCaps
 {
@@ -49,6 +47,8 @@ struct VideoImageControlCaps
     int32_t nStable;
 };
 void Fields(Io& io, VideoImageControlCaps& r);
+inline constexpr auto ParseVideoImageControlCaps = &ParseRecord<VideoImageControlCaps>;
+void CopyVideoImageControlCaps(const VideoImageControlCaps* from, VideoImageControlCaps* to);
 
 struct VideoInZoomCaps
 {
@@ -59,12 +59,16 @@ struct VideoInZoomCaps
     int32_t nZoomLimitRange[2];
 };
 void Fields(Io& io, VideoInZoomCaps& r);
+inline constexpr auto ParseVideoInZoomCaps = &ParseRecord<VideoInZoomCaps>;
+void CopyVideoInZoomCaps(const VideoInZoomCaps* from, VideoInZoomCaps* to);
 
 inline constexpr const char* kFocusModes[] = {"", "Assist", "Auto", "SemiAuto", "Manual"};
 using FocusMode = Named<kFocusModes>;
 
-inline constexpr const char* kFocusTraces[] = {"", "AutoTrace"};
-using FocusTrace = Named<kFocusTraces>;
+inline constexpr const char* kFocusTraceModes[] = {"", "AutoTrace"};
+using FocusTraceMode = Named<kFocusTraceModes>;
+
+using FocusLimitSelection = ManualOrAuto;
 
 struct VideoInFocusCaps
 {
@@ -73,17 +77,19 @@ struct VideoInFocusCaps
     int32_t nModeNum;
     FocusMode emModes[8];
     int32_t nLimitSelectNum;
-    ManualOrAuto emLimitSelects[8];
+    FocusLimitSelection emLimitSelects[8];
     BOOL bSupportFocusRegion;
     BOOL bSensitivity;
     BOOL bIRCorrection;
     BOOL bFocusLimit;
     int32_t nTraceNum;
-    FocusTrace emTraces[8];
+    FocusTraceMode emTraces[8];
     int32_t nLimitRangeNum;
     int32_t nLimitRange[16];
 };
 void Fields(Io& io, VideoInFocusCaps& r);
+inline constexpr auto ParseVideoInFocusCaps = &ParseRecord<VideoInFocusCaps>;
+void CopyVideoInFocusCaps(const VideoInFocusCaps* from, VideoInFocusCaps* to);
 
 struct VideoInRawFrameTypeCaps
 {
@@ -99,6 +105,7 @@ struct VideoInModeCaps
     BOOL bSwitchByDayNight;
 };
 void Fields(Io& io, VideoInModeCaps& r);
+void CopyVideoInModeCaps(const VideoInModeCaps* from, VideoInModeCaps* to);
 
 // ---- exposure and noise ----
 
@@ -109,15 +116,39 @@ struct ShutterList
 };
 void Convert(Io& at, ShutterList& list);
 
+struct ExposureSpeedCaps
+{
+    ShutterList stuManual;
+    ShutterList stuManual50Hz;
+    ShutterList stuManual60Hz;
+    ShutterList stuShutterPAL;
+    ShutterList stuShutterNTSC;
+};
+void Fields(Io& io, ExposureSpeedCaps& r);
+
+struct ExposureSlowSpeedCaps
+{
+    ShutterList stuPal;
+    ShutterList stuNtsc;
+};
+void Fields(Io& io, ExposureSlowSpeedCaps& r);
+
+inline constexpr const char* kExposureModes[] = {"Auto", "LowNoise",    "LowMotionBlur", "",       "Manual",
+                                                 "Iris", "ManualFixed", "Gain",          "Shutter"};
+using ExposureMode = Named<kExposureModes, 0, ElseSize>;
+
+inline constexpr const char* kAntiFlickerModes[] = {"Outdoor", "50Hz", "60Hz"};
+using AntiFlickerMode = Named<kAntiFlickerModes, 0, ElseSize>;
+
 struct VideoInExposureCaps
 {
     uint32_t dwSize = sizeof(VideoInExposureCaps);
     BOOL bSupport;
     int32_t nModeNum;
-    int32_t emModes[8];  // 0: automatic, low noise, low motion blur, (none), manual …; 9: unknown
+    ExposureMode emModes[8];
     BOOL bAntiFlickerSupport;
     int32_t nAntiFlickerNum;
-    int32_t emAntiFlickerModes[8];  // 0: outdoors, 50 Hz, 60 Hz; 3: unknown
+    AntiFlickerMode emAntiFlickerModes[8];
     int32_t nCompensation[2];
     BOOL bSupportGainUpperLimit;
     int32_t nGain[2];
@@ -126,13 +157,8 @@ struct VideoInExposureCaps
     BOOL bSlowShutter;
     float fValue1[2];
     float fValue2[2];
-    ShutterList stuManual;
-    ShutterList stuManual50Hz;
-    ShutterList stuManual60Hz;
-    ShutterList stuShutterPAL;
-    ShutterList stuShutterNTSC;
-    ShutterList stuSlowPal;
-    ShutterList stuSlowNtsc;
+    ExposureSpeedCaps stuSpeed;
+    ExposureSlowSpeedCaps stuSlowSpeed;
     BOOL bIrisAuto;
     int32_t nIris[2];
     BOOL bSupportIrisRange;
@@ -140,6 +166,8 @@ struct VideoInExposureCaps
     BOOL bRecoveryTime;
 };
 void Fields(Io& io, VideoInExposureCaps& r);
+inline constexpr auto ParseVideoInExposureCaps = &ParseRecord<VideoInExposureCaps>;
+void CopyVideoInExposureCaps(const VideoInExposureCaps* from, VideoInExposureCaps* to);
 
 struct Denoise2DCaps
 {
@@ -191,6 +219,8 @@ struct VideoInDenoiseCaps
     DenoiseAlgorithmCaps stuAlgorithm;
 };
 void Fields(Io& io, VideoInDenoiseCaps& r);
+inline constexpr auto ParseVideoInDenoiseCaps = &ParseRecord<VideoInDenoiseCaps>;
+void CopyVideoInDenoiseCaps(const VideoInDenoiseCaps* from, VideoInDenoiseCaps* to);
 
 // ---- lighting ----
 
@@ -198,35 +228,54 @@ inline constexpr const char* kLightingModes[] = {"",    "Manual",          "Zoom
                                                  "Off", "ExclusiveManual", "SmartLight", "Linking", "DuskToDawn"};
 using LightingMode = Named<kLightingModes>;
 
-struct LightModeList  // 1: manual, by zoom, by time, automatic, off …
+struct LightingModesComplex
 {
-    int32_t nCount;
-    LightingMode emModes[8];
+    int32_t nInfraredModeNum;
+    LightingMode emInfraredModes[3];
+    int32_t nWhiteModeNum;
+    LightingMode emWhiteModes[3];
+    int32_t nLaserModeNum;
+    LightingMode emLaserModes[3];
+    int32_t nAIMixModeNum;
+    LightingMode emAIMixModes[8];
 };
-void Convert(Io& at, LightModeList& list);
+void Fields(Io& io, LightingModesComplex& r);
 
-inline constexpr const char* kListLightTypes[] = {"",           "InfraredLight", "WhiteLight",
-                                                  "LaserLight", "AIMixLight",    "PilotLight"};
-using ListLightType = Named<kListLightTypes>;
+inline constexpr const char* kLightingLightTypes[] = {"",           "InfraredLight", "WhiteLight",
+                                                      "LaserLight", "AIMixLight",    "PilotLight"};
+using LightingLightType = Named<kLightingLightTypes>;
 
-struct LightTypeList  // 1: infrared, white, laser, mixed, pilot light
+struct LightTypeComplexDetail
 {
-    int32_t nCount;
-    ListLightType emTypes[4];
+    int32_t nNearLightNum;
+    LightingLightType emNearLights[4];
+    int32_t nMiddleLightNum;
+    LightingLightType emMiddleLights[4];
+    int32_t nFarLightNum;
+    LightingLightType emFarLights[4];
 };
-void Convert(Io& at, LightTypeList& list);
+void Fields(Io& io, LightTypeComplexDetail& r);
 
 inline constexpr const char* kLinkingEvents[] = {"", "MotionDetect", "Mask", "Alarm", "All"};
 using LinkingEvent = Named<kLinkingEvents>;
 
-struct LinkingLightCaps  // light that events and scenes switch on
+using IntelliScene = SceneClassEx;
+
+struct LinkingAbility
 {
-    BOOL bSupport;
     int32_t nEventNum;
     LinkingEvent emEvents[10];
     int32_t nSceneNum;
-    SceneClassEx emScenes[40];
-    LightTypeList stuLightTypes;
+    IntelliScene emScenes[40];
+};
+void Fields(Io& io, LinkingAbility& r);
+
+struct LinkingLightCaps  // light that events and scenes switch on
+{
+    BOOL bSupport;
+    LinkingAbility stuAbility;
+    int32_t nLightTypeNum;
+    LightingLightType emLightTypes[3];
 };
 void Fields(Io& io, LinkingLightCaps& r);
 
@@ -243,21 +292,16 @@ struct LightingControlCaps
     BOOL bSupport;
     int32_t nConfigVersion;  // 1 or 2; 0: another
     int32_t nLightType;      // one above the device's number
-    LightTypeList stuLightTypes;
+    int32_t nLightTypeNum;
+    LightingLightType emLightTypes[3];
     int32_t nNearLightNumber;
     int32_t nMiddleLightNumber;
     int32_t nFarLightNumber;
     LightingMode emDefaultMode;
     int32_t nModeNum;
     LightingMode emModes[20];
-    BOOL bModesComplex;  // whether the next four were sent
-    LightModeList stuInfraredModes;
-    LightModeList stuWhiteModes;
-    LightModeList stuLaserModes;
-    LightModeList stuAIMixModes;
-    LightTypeList stuNearLights;
-    LightTypeList stuMiddleLights;
-    LightTypeList stuFarLights;
+    LightingModesComplex stuModesComplex;
+    LightTypeComplexDetail stuLightTypeDetail;
     LinkingLightCaps stuFlickerLighting;
     int32_t nFlickerInterval[2];
     int32_t nFlickerTimes[2];
@@ -269,8 +313,11 @@ struct LightingControlCaps
     BOOL bSupportLaserLightMove;
     int32_t nLightingTimeSectionNum;
     BOOL bSupportByTime;
+    BOOL bModesComplex;  // whether stuModesComplex was sent
 };
 void Fields(Io& io, LightingControlCaps& r);
+inline constexpr auto ParseLightingControlCaps = &ParseRecord<LightingControlCaps>;
+void CopyLightingControlCaps(const LightingControlCaps* from, LightingControlCaps* to);
 
 inline constexpr const char* kDefogModes[] = {"", "Off", "Manual", "Auto"};
 using DefogMode = Named<kDefogModes>;
@@ -285,50 +332,55 @@ struct VideoInDefogCaps
     BOOL bLightIntensitySupport;
 };
 void Fields(Io& io, VideoInDefogCaps& r);
+inline constexpr auto ParseVideoInDefogCaps = &ParseRecord<VideoInDefogCaps>;
 
-inline constexpr const char* kLightingSchemes[] = {"",       "MixMode", "WhiteMode", "NormalMode", "InfraredMode",
-                                                   "AIMode", "Off"};
-using LightingScheme = Named<kLightingSchemes>;
+inline constexpr const char* kMixLightingSchemes[] = {"",       "MixMode", "WhiteMode", "NormalMode", "InfraredMode",
+                                                      "AIMode", "Off"};
+using MixLightingScheme = Named<kMixLightingSchemes>;
 
 struct LightingMixSolutionCaps
 {
     uint32_t dwSize = sizeof(LightingMixSolutionCaps);
     BOOL bSupport;
     int32_t nSchemeNum;
-    LightingScheme emSchemes[8];
+    MixLightingScheme emSchemes[8];
     int32_t nSwitchDelay[2];
 };
 void Fields(Io& io, LightingMixSolutionCaps& r);
+inline constexpr auto ParseLightingMixSolutionCaps = &ParseRecord<LightingMixSolutionCaps>;
+void CopyLightingMixSolutionCaps(const LightingMixSolutionCaps* from, LightingMixSolutionCaps* to);
 
 // ---- picture ----
 
-inline constexpr const char* kBacklightModes[] = {"", "Off", "Backlight", "WideDynamic", "GlareInhibition", "SSA"};
-using BacklightMode = Named<kBacklightModes>;
+inline constexpr const char* kBacklightWorkModes[] = {"", "Off", "Backlight", "WideDynamic", "GlareInhibition", "SSA"};
+using BacklightWorkMode = Named<kBacklightWorkModes>;
 
-inline constexpr const char* kRegionModes[] = {"", "Default", "Region"};
-using RegionMode = Named<kRegionModes>;
+inline constexpr const char* kBacklightRegionModes[] = {"", "Default", "Region"};
+using BacklightRegionMode = Named<kBacklightRegionModes>;
 
-inline constexpr const char* kSsaModes[] = {"", "Disable", "AutoIntensity", "ManualIntensity"};
-using SsaMode = Named<kSsaModes>;
+inline constexpr const char* kSsaIntensityModes[] = {"", "Disable", "AutoIntensity", "ManualIntensity"};
+using SsaIntensityMode = Named<kSsaIntensityModes>;
 
-inline constexpr const char* kGlareModes[] = {"", "Default", "Fpga"};
-using GlareMode = Named<kGlareModes>;
+inline constexpr const char* kGlareInhibitionModes[] = {"", "Default", "Fpga"};
+using GlareInhibitionMode = Named<kGlareInhibitionModes>;
 
 struct VideoInBacklightCaps
 {
     uint32_t dwSize = sizeof(VideoInBacklightCaps);
     BOOL bSupport;
     int32_t nModeNum;
-    BacklightMode emModes[8];
+    BacklightWorkMode emModes[8];
     int32_t nRegionModeNum;
-    RegionMode emRegionModes[8];
+    BacklightRegionMode emRegionModes[8];
     int32_t nWideDynamicRange;
     int32_t nSsaIntensityNum;
-    SsaMode emSsaIntensityModes[8];
+    SsaIntensityMode emSsaIntensityModes[8];
     int32_t nGlareNum;
-    GlareMode emGlareModes[8];
+    GlareInhibitionMode emGlareModes[8];
 };
 void Fields(Io& io, VideoInBacklightCaps& r);
+inline constexpr auto ParseVideoInBacklightCaps = &ParseRecord<VideoInBacklightCaps>;
+void CopyVideoInBacklightCaps(const VideoInBacklightCaps* from, VideoInBacklightCaps* to);
 
 inline constexpr const char* kWhiteBalanceModes[] = {"",
                                                      "Disable",
@@ -364,6 +416,8 @@ struct VideoInWhiteBalanceCaps
     WhiteBalanceMode emModes[16];
 };
 void Fields(Io& io, VideoInWhiteBalanceCaps& r);
+inline constexpr auto ParseVideoInWhiteBalanceCaps = &ParseRecord<VideoInWhiteBalanceCaps>;
+void CopyVideoInWhiteBalanceCaps(const VideoInWhiteBalanceCaps* from, VideoInWhiteBalanceCaps* to);
 
 struct VideoInDayNightCaps
 {
@@ -377,21 +431,43 @@ struct VideoInDayNightCaps
     int32_t nDelayRange[2];
 };
 void Fields(Io& io, VideoInDayNightCaps& r);
+inline constexpr auto ParseVideoInDayNightCaps = &ParseRecord<VideoInDayNightCaps>;
+void CopyVideoInDayNightCaps(const VideoInDayNightCaps* from, VideoInDayNightCaps* to);
+
+using SharpnessMode = AutoOrManual;
 
 struct VideoInSharpnessCaps
 {
     uint32_t dwSize = sizeof(VideoInSharpnessCaps);
     BOOL bSupport;
     int32_t nModeNum;
-    AutoOrManual emModes[8];
+    SharpnessMode emModes[8];
     int32_t nSharpness[2];
     BOOL bRestrainSupport;
     int32_t nRestrainLevel[2];
 };
 void Fields(Io& io, VideoInSharpnessCaps& r);
+inline constexpr auto ParseVideoInSharpnessCaps = &ParseRecord<VideoInSharpnessCaps>;
+void CopyVideoInSharpnessCaps(const VideoInSharpnessCaps* from, VideoInSharpnessCaps* to);
 
 inline constexpr const char* kColorStyles[] = {"", "Gentle", "Standard", "Flamboyant"};
 using ColorStyle = Named<kColorStyles>;
+
+struct ColorStyleCaps
+{
+    BOOL bSupport;
+    int32_t nStyleNum;
+    ColorStyle emStyles[8];
+};
+void Fields(Io& io, ColorStyleCaps& r);
+
+struct ColorGrayScaleCaps
+{
+    BOOL bSupport;
+    int32_t nRangeNum;
+    int32_t nRanges[8][2];
+};
+void Fields(Io& io, ColorGrayScaleCaps& r);
 
 struct VideoInColorCaps
 {
@@ -403,30 +479,47 @@ struct VideoInColorCaps
     BOOL bHue;
     BOOL bGamma;
     BOOL bChromaSuppress;
-    BOOL bStyleSupport;
-    int32_t nStyleNum;
-    ColorStyle emStyles[8];
-    BOOL bGrayScaleSupport;
-    int32_t nGrayScaleNum;
-    int32_t nGrayScales[8][2];
+    ColorStyleCaps stuStyle;
+    ColorGrayScaleCaps stuGrayScale;
 };
 void Fields(Io& io, VideoInColorCaps& r);
+inline constexpr auto ParseVideoInColorCaps = &ParseRecord<VideoInColorCaps>;
+void CopyVideoInColorCaps(const VideoInColorCaps* from, VideoInColorCaps* to);
 
-using CReqVideoInFishEyeCaps = CReqDevVideoInGetCapsEx<"VideoInFishEye", VideoInFishEyeCaps>;
-using CReqVideoImageControlCaps = CReqDevVideoInGetCapsEx<"VideoImageControl", VideoImageControlCaps>;
-using CReqVideoInExposureCaps = CReqDevVideoInGetCapsEx<"VideoInExposure", VideoInExposureCaps>;
-using CReqVideoInDenoiseCaps = CReqDevVideoInGetCapsEx<"VideoInDenoise", VideoInDenoiseCaps>;
-using CReqVideoInBacklightCaps = CReqDevVideoInGetCapsEx<"VideoInBacklight", VideoInBacklightCaps>;
-using CReqVideoInWhiteBalanceCaps = CReqDevVideoInGetCapsEx<"VideoInWhiteBalance", VideoInWhiteBalanceCaps>;
-using CReqVideoInDayNightCaps = CReqDevVideoInGetCapsEx<"VideoInDayNight", VideoInDayNightCaps>;
-using CReqVideoInZoomCaps = CReqDevVideoInGetCapsEx<"VideoInZoom", VideoInZoomCaps>;
-using CReqVideoInFocusCaps = CReqDevVideoInGetCapsEx<"VideoInFocus", VideoInFocusCaps>;
-using CReqVideoInSharpnessCaps = CReqDevVideoInGetCapsEx<"VideoInSharpness", VideoInSharpnessCaps>;
-using CReqVideoInColorCaps = CReqDevVideoInGetCapsEx<"VideoInColor", VideoInColorCaps>;
-using CReqVideoInRawFrameTypeCaps = CReqDevVideoInGetCapsEx<"VideoInRawFrameType", VideoInRawFrameTypeCaps>;
-using CReqLightingControlCaps = CReqDevVideoInGetCapsEx<"LightingControl", LightingControlCaps>;
-using CReqVideoInDefogCaps = CReqDevVideoInGetCapsEx<"VideoInDefog", VideoInDefogCaps>;
-using CReqLightingMixSolutionCaps = CReqDevVideoInGetCapsEx<"LightingMixSolution", LightingMixSolutionCaps>;
-using CReqVideoInModeCaps = CReqDevVideoInGetCapsEx<"VideoInMode", VideoInModeCaps>;
+// ---- the request ----
+
+struct VideoInCapsEx  // with the name of each kind
+{
+    VideoInFishEyeCaps stuFishEye;                   // "VideoInFishEye"
+    VideoImageControlCaps stuImageControl;           // "VideoImageControl"
+    VideoInExposureCaps stuExposure;                 // "VideoInExposure"
+    VideoInDenoiseCaps stuDenoise;                   // "VideoInDenoise"
+    VideoInBacklightCaps stuBacklight;               // "VideoInBacklight"
+    VideoInWhiteBalanceCaps stuWhiteBalance;         // "VideoInWhiteBalance"
+    VideoInDayNightCaps stuDayNight;                 // "VideoInDayNight"
+    VideoInZoomCaps stuZoom;                         // "VideoInZoom"
+    VideoInFocusCaps stuFocus;                       // "VideoInFocus"
+    VideoInSharpnessCaps stuSharpness;               // "VideoInSharpness"
+    VideoInColorCaps stuColor;                       // "VideoInColor"
+    VideoInRawFrameTypeCaps stuRawFrameType;         // "VideoInRawFrameType"
+    LightingControlCaps stuLightingControl;          // "LightingControl"
+    VideoInDefogCaps stuDefog;                       // "VideoInDefog"
+    LightingMixSolutionCaps stuLightingMixSolution;  // "LightingMixSolution"
+    VideoInModeCaps stuMode;                         // "VideoInMode"
+};
+
+class CReqDevVideoInGetCapsEx
+    : public Request<"devVideoInput.getCapsEx", Member<"Name", std::string>, None, Answer::Result>
+{
+public:
+    using Request::SetRequestInfo;
+    void SetRequestInfo(const RequestInfo& info, const std::string& name);
+    void* GetCapsBuf();  // the member of `caps` that was asked for; null for a name that is no kind
+
+    VideoInCapsEx caps{};
+
+protected:
+    bool ParseResult(const Value& answer) override;
+};
 
 }  // namespace kt::video

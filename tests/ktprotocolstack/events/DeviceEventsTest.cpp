@@ -154,11 +154,11 @@ TEST(DeviceEvents, Peripherals)
     EXPECT_EQ(First(4, parts.emAbnormalPeripheralList), (Ints{10, 13, 0, 0}));
     EXPECT_EQ(Got<Aroud4GProbeSearchEventInfo>("Aroud4GProbeSearch", "").emAPN, -1);
     EXPECT_EQ(Got<Aroud4GProbeSearchEventInfo>("Aroud4GProbeSearch", R"("APN":"?")").emAPN, 0);
-    const auto& heat = Got<HeatImagingTemperEventInfo>("HeatImagingTemper", R"("Coordinate":[1,2,3,4,5,6,7])");
+    const auto& heat = Got<HeatImagingTemperInfo>("HeatImagingTemper", R"("Coordinate":[1,2,3,4,5,6,7])");
     EXPECT_EQ(heat.nPointNum, 3);
     EXPECT_EQ(heat.stuPoints[2].nY, 6);
     EXPECT_EQ(heat.stuCoordinate.nX, 0);
-    EXPECT_EQ(Got<HeatImagingTemperEventInfo>("HeatImagingTemper", R"("Coordinate":)" + Many(50, "1")).nPointNum, 20);
+    EXPECT_EQ(Got<HeatImagingTemperInfo>("HeatImagingTemper", R"("Coordinate":)" + Many(50, "1")).nPointNum, 20);
 }
 
 TEST(DeviceEvents, Networks)

@@ -88,8 +88,8 @@ TEST(EventLists, OfPeripheral)
                     SleepControlStatusEventInfo, ScreenSaverEventInfo, ASGSelfCheckEventInfo, RefrigeShutDownEventInfo,
                     Aroud4GProbeSearchEventInfo, IMSICheckEventInfo, CoaxialAlarmLocalEventInfo,
                     CoaxialHighTemperatureAlarmEventInfo, HumidityAlarmEventInfo, RainFallMsgEventInfo,
-                    TemperatureAlarmEventInfo, FanSpeedAlarmEventInfo, HeatImagingTemperEventInfo,
-                    Oil4GFlowRateEventInfo, BatteryLowPowerEventInfo, GyroAbnormalAttitudeEventInfo>();
+                    TemperatureAlarmEventInfo, FanSpeedAlarmEventInfo, HeatImagingTemperInfo, Oil4GFlowRateEventInfo,
+                    BatteryLowPowerEventInfo, GyroAbnormalAttitudeEventInfo>();
 }
 
 TEST(EventLists, OfRoad)
@@ -131,11 +131,11 @@ TEST(EventLists, OfSecurity)
 TEST(EventLists, OfSensor)
 {
     Echo::ExpectAll<
-        FireWarningEventInfo, POSManageEventInfo, RemoteControlStatusEventInfo, SoundAlarmEventInfo,
-        FlowMeterInfoEventInfo, RFIDInfoEventInfo, BetweenRulesTemperDiffAlarmEventInfo, HotSpotWarningEventInfo,
-        ColdSpotWarningEventInfo, FireWarningInfoEventInfo, FaceOverHeatingEventInfo, SensorAbnormalEventInfo,
-        PollingAlarmEventInfo, PowerSwitcherAlarmEventInfo, LabelInfoAlarmEventInfo, ProfileAlarmTransmitEventInfo,
-        AlarmClearEventInfo, ModuleLostEventInfo, BatteryPowerEventInfo, NoGSMFieldEventInfo, AlarmBoxAlarmEventInfo,
+        FireWarningInfo, POSManageEventInfo, RemoteControlStatusEventInfo, SoundAlarmEventInfo, FlowMeterInfoEventInfo,
+        RFIDInfoEventInfo, BetweenRulesTemperDiffAlarmEventInfo, HotSpotWarningEventInfo, ColdSpotWarningEventInfo,
+        FireWarningInfoEventInfo, FaceOverHeatingEventInfo, SensorAbnormalEventInfo, PollingAlarmEventInfo,
+        PowerSwitcherAlarmEventInfo, LabelInfoAlarmEventInfo, ProfileAlarmTransmitEventInfo, AlarmClearEventInfo,
+        ModuleLostEventInfo, BatteryPowerEventInfo, NoGSMFieldEventInfo, AlarmBoxAlarmEventInfo,
         WireLessDevBatteryLossEventInfo, AlarmNetEventInfo, PicUploadAlarmEventInfo, UserPassConfirmEventInfo,
         SIAEventInfo, APConnectEventInfo, DGSErrorReportEventInfo, ResidentAlarmEventInfo>();
 }

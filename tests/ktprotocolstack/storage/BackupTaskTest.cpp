@@ -28,7 +28,9 @@ TEST(BackupTask, SendsAndReads)
     EXPECT_EQ(Receive(state, R"({"method":"client.notifyBackupState","params":{"States":[{"State":"Pause"},{}]}})"), 0);
     EXPECT_EQ(state.out.dwCount, 2u);
     EXPECT_EQ(state.out.stuStates[0].emState, 7);
+    EXPECT_NE(Receive(state, R"({"method":"client.notifyBackupState","params":{"SID":9}})"), 0);
     CDetachBackupTaskState detach;
+    EXPECT_TRUE(Parse(TextOf(detach)).isMember("object"));
     detach.in.SID = 12;
     EXPECT_EQ(Sent(detach), R"(BackupTask.detachState { "SID" : 12 })");
 }

@@ -1,6 +1,7 @@
 #include "ktprotocolstack/storage/CloudUpload.h"
 
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -36,4 +37,10 @@ TEST(CloudUpload, SendsAndReads)
     EXPECT_EQ(state.out.bVideoState, 1);
     EXPECT_EQ(Receive(state, notify(R"({"videoInfo":{"fileName":"v"}})")), 0);
     EXPECT_EQ(state.out.dwVideoChannel, 0u);
+
+    CReqCloudUploadPicture picture;
+    EXPECT_NE(Receive(picture, R"({"result":false,"params":{"url":"u"}})"), 0);
+    EXPECT_STREQ(picture.out.szUrl, "u");
+    ExpectParses(ReadCloudUploadCaps, R"({"caps":{"SupportAsyncUpload":true}})");
+    ExpectPacks(PackCloudUploadProc, R"({"proc":-3})");
 }

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/storage/ConfigManager.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -29,7 +30,7 @@ TEST(ConfigManager, NamesItsTables)
     restore.in.strNames = " a &&b&&";
     EXPECT_EQ(Parse(TextOf(restore))["params"]["names"], Parse(R"(["a","b",""])"));
     CReqConfigRestoreExcept except;
-    except.in.strNames = "a";
+    except.in.szNames[0] = 'a';
     EXPECT_EQ(Parse(TextOf(except))["params"]["names"], Parse(R"(["a"])"));
     CReqConfigGetMemberNames names;
     names.in.value = "t";
@@ -42,7 +43,8 @@ TEST(ConfigManager, TellsOfChanges)
 {
     ReqAttachConfigChange attach;
     attach.SetRequestInfo(RequestInfo{5, 3, 0});
-    attach.in.value = "t";
+    EXPECT_EQ(SentParams(attach), Parse(R"({"name":null,"proc":6})"));
+    attach.in.strName = "t";
     EXPECT_EQ(Parse(TextOf(attach))["params"], Parse(R"({"name":"t","proc":6})"));
     const char* change = R"({"method":"client.notifyConfigChange","params":{"name":"t"}})";
     EXPECT_EQ(Receive(attach, change), 0);
@@ -51,7 +53,7 @@ TEST(ConfigManager, TellsOfChanges)
     EXPECT_EQ(Receive(notice, change), 0);
     EXPECT_EQ(Receive(notice, "{}"), QX_ERROR_ANSWER);
     ReqDetachConfigChange detach;
-    detach.in = {"t", 6};
+    detach.in = {{"t"}, 6};
     EXPECT_EQ(Parse(TextOf(detach))["params"], Parse(R"({"name":"t","proc":6})"));
 }
 
@@ -69,7 +71,8 @@ TEST(ConfigManager, TakesPackages)
 
 TEST(ConfigManager, ReadsAndWritesTables)
 {
-    CReqConfigSetRemoteChannel set;
+    CReqConfigRemoteChannel set(false);
+    EXPECT_STREQ(set.GetMethod(), "configManager.setConfig");
     EXPECT_EQ(Parse(TextOf(set))["params"], Parse(R"({"name":"RemoteChannel","table":null})"));
     set.in.stuChannels = {{1, "a", 2}, {1, "", 3}, {0, "b", 4}, {1, "", 5}};
     EXPECT_EQ(Parse(TextOf(set))["params"]["table"],
@@ -80,11 +83,14 @@ TEST(ConfigManager, ReadsAndWritesTables)
     get.in.nChannel = 2;
     EXPECT_EQ(Parse(TextOf(get))["params"], Parse(R"({"name":"RemoteChannel","channel":2})"));
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"table":{"Device":"a"}}})"), 0);
-    ASSERT_EQ(get.out.stuChannels.size(), 1u);
-    EXPECT_STREQ(get.out.stuChannels[0].szDevice, "a");
+    ASSERT_EQ(get.out.size(), 1u);
+    EXPECT_STREQ(get.out[0].szDevice, "a");
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"table":[null,{"Device":"b"}]}})"), 0);
-    ASSERT_EQ(get.out.stuChannels.size(), 2u);
-    EXPECT_STREQ(get.out.stuChannels[1].szDevice, "b");
+    EXPECT_TRUE(get.out.empty());
+    get.in.nChannel = -1;
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"table":[null,{"Device":"b"}]}})"), 0);
+    ASSERT_EQ(get.out.size(), 2u);
+    EXPECT_STREQ(get.out[1].szDevice, "b");
 
     CReqConfigRemoteDevice devices;
     EXPECT_EQ(Parse(TextOf(devices))["params"]["name"].asString(), "RemoteDevice");
@@ -94,6 +100,11 @@ TEST(ConfigManager, ReadsAndWritesTables)
     ASSERT_EQ(devices.out.stuDevices.size(), 2u);
     EXPECT_STREQ(devices.out.stuDevices[0].szID, "a");
     EXPECT_EQ(devices.out.stuDevices[0].nPort, 6);
+    Value huge = Parse(R"({"result":true})");
+    huge["params"]["table"]["a"]["VideoInputs"][59999] = 0;
+    EXPECT_EQ(Receive(devices, huge.toCompactString()), QX_ERROR_ANSWER);
+    EXPECT_NE(Receive(devices, R"({"result":false})"), 0);
+    EXPECT_TRUE(devices.out.stuDevices.empty());
 
     CReqConfigMonitorWall walls;
     EXPECT_EQ(Parse(TextOf(walls))["params"], Parse(R"({"name":"MonitorWall"})"));
@@ -112,4 +123,9 @@ TEST(ConfigManager, ReadsAndWritesTables)
     ExpectSturdy<CReqConfigRemoteDevice>(R"({"result":true,"params":{"table":{"b":{"Port":5}}}})");
     ExpectSturdy<CReqConfigMonitorWall>(
         R"({"result":true,"params":{"table":[{"Enable":true,"Name":"w","Blocks":[{"CompositeID":"1"}]}]}})");
+}
+
+TEST(ConfigManager, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyConfigRestoreParam, CopyConfigRestoreExceptParam, CopyMonitorWallBlockInfo);
 }

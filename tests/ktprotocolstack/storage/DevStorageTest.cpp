@@ -1,5 +1,6 @@
 #include "ktprotocolstack/storage/DevStorage.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -8,7 +9,7 @@ using namespace kt::storage;
 
 TEST(DevStorage, ComesBack)
 {
-    Echo::ExpectAll<StorageFormatPartitionAsynParam, StorageHotSpareParam, DiskSmartValueList, EthBandInfoList>();
+    Echo::ExpectAll<StorageFormatPartitionAsynParam, DiskSmartValueList, EthBandInfoList>();
 }
 
 TEST(DevStorage, SendsAndReads)
@@ -18,7 +19,21 @@ TEST(DevStorage, SendsAndReads)
         {Try<CReqStorageDevGetDeviceInfo>, "devStorage.getDeviceInfo", "null", R"({"device":{"Name":"n"}})"},
     });
     CReqStorageDevCollect collect;
-    EXPECT_TRUE(Parse(TextOf(collect)).isMember("object"));
+    collect.SetRequestInfo(RequestInfo{1, 2, 7});
+    EXPECT_EQ(Parse(TextOf(collect))["object"], Value(0));
+    EXPECT_EQ(Receive(collect, R"({"result":true,"params":{"list":[5]}})"), 0);
+    EXPECT_EQ(collect.out.value.size(), 1u);
+    EXPECT_NE(Receive(collect, R"({"result":false})"), 0);
+    EXPECT_TRUE(collect.out.value.empty());
+
+    CReqStorageDevGetDeviceInfo info;
+    EXPECT_EQ(info.out.value.dwSize, 0u);
+    EXPECT_EQ(Receive(info, R"({"result":true,"params":{"device":{"Raid":{"Level":5}}}})"), 0);
+    EXPECT_EQ(info.out.value.stuRaid.dwSize, sizeof(StorageRaidInfo));
+    EXPECT_EQ(Receive(info, R"({"result":true,"params":{"device":{"Name":"disk"}}})"), 0);
+    EXPECT_EQ(info.out.value.dwSize, sizeof(StorageDeviceInfo));
+    EXPECT_EQ(info.out.value.stuRaid.dwSize + uint32_t(info.out.value.stuRaid.nLevel), 0u);
+
     CReqStorageDevInstance instance;
     EXPECT_EQ(TextOf(instance), "");
     instance.in.strName = "sda";
@@ -31,14 +46,15 @@ TEST(DevStorage, SendsAndReads)
     EXPECT_EQ(Sent(load), "devStorage.load null");
 
     CReqStorageDevFormatPatition format;
-    format.in = {"p", "", "secret"};
-    EXPECT_EQ(Parse(TextOf(format))["params"], Parse(R"({"part":"p","authN":{"mode":"pwd","password":"secret"}})"));
+    EXPECT_EQ(Sent(format), "devStorage.formatPatition null");
+    format.in = {.strPart = "", .strPassword = "secret"};
+    EXPECT_EQ(Parse(TextOf(format))["params"], Parse(R"({"part":"","authN":{"mode":"pwd","password":"secret"}})"));
     CDevStorageFormatPartitionAsyn formatLater;
     formatLater.in.emFileSystem = 9;
     EXPECT_EQ(Parse(TextOf(formatLater))["params"],
               Parse(R"({"part":"","formatInfo":{"FSType":"","VolumeLabel":""}})"));
     CReqStorageDevSetHotSpare spare;
-    spare.in.bGlobal = 1;
+    spare.in = {"Enabled", "GLOBAL"};
     EXPECT_EQ(Parse(TextOf(spare))["params"], Parse(R"({"enable":false,"global":true,"name":""})"));
 
     CReqGetHarddiskTemperature heat;
@@ -54,4 +70,10 @@ TEST(DevStorage, SendsAndReads)
     CReqGetDeviceEthBandInfo bands;
     EXPECT_EQ(Receive(bands, R"({"result":true,"params":{"BandSpeedInfo":[{"ReceivedBytes":1.5}]}})"), 0);
     EXPECT_EQ(bands.out.stuBands[0].dbReceivedBytes, 1.5);
+}
+
+TEST(DevStorage, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyStorageCollectItem, CopyStorageMediumParam, CopyStorageFormatPatitionParam,
+                 CopyDiskTemperatureInfo);
 }

@@ -20,6 +20,8 @@ TEST(RemoteDevice, ReadsAndWritesEntries)
                         R"({"Enable":true,"Name":"gate","ServiceType":"MCAST"}]})");
     entry["Address"] = std::string(70, 'a');
     entry["VideoInputs"][0]["OptionalMainUrls"] = urls;
+    entry["VideoInputs"][0]["Enable"] = 5;
+    entry["HttpPort"] = -1;
     KTRemoteDevice device;
     EXPECT_TRUE(ParseRemoteDevice(entry, &device));
     EXPECT_EQ(device.nProtocolType, 2);
@@ -28,6 +30,9 @@ TEST(RemoteDevice, ReadsAndWritesEntries)
     ASSERT_EQ(device.stuVideoInputs.size(), 2u);
     EXPECT_EQ(device.stuVideoInputs[0].nServiceType, -1);
     EXPECT_EQ(device.stuVideoInputs[0].nOptionalMainUrlCount, 8u);
+
+    EXPECT_EQ(device.stuVideoInputs[0].bEnable, 5);
+    EXPECT_EQ(device.nHttpPort, 0u);
 
     KTRemoteDevice copy = device;
     EXPECT_TRUE(ParseRemoteDevice(Parse("{}"), &device));  // the former inputs are gone

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/storage/StorageDevice.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/Json/Parse.h"
 
@@ -48,4 +49,22 @@ TEST(StorageDevice, IsRead)
     EXPECT_EQ(device->stuTank.nSlot, 3);
     EXPECT_STREQ(device->stuISCSI.szName, "target");
     EXPECT_EQ(device->emPowerMode, 4);
+
+    const auto copy = MakeRecord<StorageDeviceInfo>();
+    CopyStorageDeviceInfo(device.get(), copy.get());
+    EXPECT_EQ(copy->nFreeSpace, 320);
+    EXPECT_EQ(copy->stuPartitions[31].nRemain, 10);
+    EXPECT_EQ(copy->stuRaid.dwState, StorageRaidActive | StorageRaidDegraded);
+    EXPECT_EQ(copy->stuRaid.stuMemberInfos[31].nID, 31u);
+    EXPECT_TRUE(ParseStorageDeviceInfo(Parse("{}"), device.get()));
+    EXPECT_EQ(device->stuPartitions[0].dwSize + device->stuTank.dwSize, 0u);
+    CopyStorageDeviceInfo(device.get(), copy.get());
+    EXPECT_EQ(copy->nPartitionNum, 0u);
+    EXPECT_EQ(copy->stuPartitions[31].nRemain, 10);  // what is absent is not copied
+}
+
+TEST(StorageDevice, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyStoragePartitionInfo, CopyStorageRaidMemberInfo, CopyStorageRaidInfo, CopyStorageTankInfo,
+                 CopyISCSITargetInfo, CopyStorageDeviceInfo);
 }

@@ -12,7 +12,7 @@ using namespace kt::system;
 TEST(Storage, SendsAndReads)
 {
     Echo::ExpectAll<StorageDeviceAllInfo, StorageTankList, StorageBoundTimeEntry, StorageCaps, StorageDiskList,
-                    StorageDiskTimes, StorageDeviceCounts, StorageNameList, RecordFileInfo, storage::IscsiTargetInfo>();
+                    StorageDiskTimes, StorageDeviceCounts, StorageNameList, RecordFileInfo, storage::ISCSITargetInfo>();
     const char* target = R"({"targets":[{"Name":"n","Port":3260,"Status":"Connect Timeout"},{"Status":"connected"}]})";
     const char* known = R"({"targets":[{"Name":"n","Port":3260,"Status":"Connect Timeout"},{"Status":""}]})";
     ExpectRequests({

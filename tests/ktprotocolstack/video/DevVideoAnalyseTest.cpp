@@ -1,7 +1,9 @@
 #include "ktprotocolstack/video/DevVideoAnalyse.h"
 
 #include "ktprotocolstack/smartevents/ConflictEvents.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -21,29 +23,28 @@ TEST(VideoAnalysis, SendsAndReads)
         {Try<CReqGetWaterLevelInfobyEvent>, "devVideoAnalyse.getWaterLevelInfobyEvent",
          R"({"channel":1,"PresetId":-2})"},
     });
-    Value none;
-    Write(none, AnalyseResultParam{});
-    EXPECT_EQ(none["analyseResult"], Parse("[]"));
+    ExpectPacks(PackAnalyseResults, R"({"channel":1,"analyseResult":[],"frameSequence":2,"PhysicalLane":3})");
+    ExpectPacks(PackAnalyseObjectRegions, R"({"channel":1,"object":[{"boundingBox":[1,2,3,4]}]})");
     CReqVideoAnalyseSetTemplateImage upload;
-    upload.in.stuList.dwImageNum = 40;
+    upload.in.dwImageNum = 40;
     EXPECT_EQ(Parse(TextOf(upload))["params"]["image"].size(), 32u);
 }
 
 TEST(VideoAnalysis, TakesTemplateImages)
 {
     CReqVideoAnalyseGetTemplateImage request;
-    request.in.value = "r";
+    request.in.szRule[0] = 'r';
     EXPECT_EQ(Sent(request), R"(devVideoAnalyse.getTemplateImage { "rule" : "r" })");
     EXPECT_EQ(Receive(request, R"({"result":true,"params":{"image":[{"Length":1},{"Length":2,"Width":3}]}})" +
                                    std::string("\1\2\3\0", 4)),
               0);
-    EXPECT_EQ(request.images, (ByteList{1, 2, 3}));
+    EXPECT_EQ(request.out.data, (ByteList{1, 2, 3}));
     EXPECT_EQ(request.out.stuImages[1].wWidth, 3);
     EXPECT_EQ(request.out.stuImages[1].dwSize, sizeof(TemplateImageInfo));
     EXPECT_EQ(Receive(request, R"({"result":true,"params":{"image":[{"Length":2147483647},{"Length":2147483647},)"
                                R"({"Length":2}]}})"),
               QX_ERROR_ANSWER);
-    EXPECT_TRUE(request.images.empty());
+    EXPECT_TRUE(request.out.data.empty());
 }
 
 TEST(VideoAnalysis, FollowsItsOwnSubscription)
@@ -55,6 +56,7 @@ TEST(VideoAnalysis, FollowsItsOwnSubscription)
     tracks.in.value = 3;
     EXPECT_EQ(Sent(tracks), R"(devVideoAnalyse.attachTrackProc { "channel" : 3 })");
     EXPECT_EQ(Receive(tracks, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(tracks.GetResultState(), 0);
     EXPECT_EQ(Receive(tracks, notify(R"("TrackInfo":[{"BoundingBox":[1,2,3,4],"ObjectTypes":[0,3,4,"1"]}])")), 0);
     EXPECT_EQ(tracks.out.stuTracks[0].stuBoundingBox.nBottom, 4);
     EXPECT_EQ(tracks.out.stuTracks[0].nObjectTypes[1], 3);
@@ -64,10 +66,12 @@ TEST(VideoAnalysis, FollowsItsOwnSubscription)
     EXPECT_EQ(Receive(tracks, notify(R"("SID":7,"TrackInfo":[{"Angle":[1,2,3,4,5]}])")), 0);
     EXPECT_EQ(tracks.out.stuTracks[0].stuBoundingBox.nBottom, 0);
     EXPECT_EQ(tracks.out.stuTracks[0].nAngle[2], 3);
-    EXPECT_EQ(tracks.GetSID(), 7u);
+    EXPECT_EQ(tracks.GetSID(), 7);
+    EXPECT_EQ(tracks.GetResultState(), 1);
     CDetachVideoAnalyseTrackProc detach;
-    detach.in.SID = 7;
-    EXPECT_EQ(Sent(detach), R"(devVideoAnalyse.detachTrackProc { "SID" : 7 })");
+    EXPECT_TRUE(Parse(TextOf(detach)).isMember("object"));
+    detach.in.SID = -5;
+    EXPECT_EQ(Sent(detach), R"(devVideoAnalyse.detachTrackProc { "SID" : -5 })");
 
     CReqAttachVideoAnalyseState state;
     EXPECT_EQ(Receive(state, R"({"method":"client.NotifyVideoChannelState","params":{"progress":5,"State":"s"}})"), 0);
@@ -99,9 +103,18 @@ TEST(VideoAnalysis, ReadsObjects)
     EXPECT_EQ(Receive(request, notice.toCompactString()), 0);
     EXPECT_EQ(request.out.nObjectNum, 1024);
     EXPECT_EQ(request.out.conflicts.size(), 1u);
+    EXPECT_EQ(Receive(request, R"({"method":"client.notifyVideoAnalyse","params":{}})"), 0);
+    EXPECT_EQ(request.out.nObjectNum, 1024);
+    EXPECT_EQ(request.out.stuUTC.nDay, 2);
+    EXPECT_TRUE(request.out.conflicts.empty());
     CDetachVideoAnalyseAnalyseProc detach;
     EXPECT_EQ(Sent(detach), R"(devVideoAnalyse.detachAnalyseProc { "SID" : 0 })");
     ExpectSturdy<CAttachVideoAnalyseAnalyseProc>(
         R"({"method":"client.notifyVideoAnalyse","params":{"packet":{"PTS":1.5,"ObjectList":[{"Position":[1.5],)"
         R"("Plate":{"Text":"p"},"NonMotor":{"ObjectID":1},"LocatedAreas":[{"Type":1}]}]}}})");
+}
+
+TEST(VideoAnalysis, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyTemplateImageInfo, CopyTemplateImageParam, CopyTemplateImageResult, CopySetTemplateImageParam);
 }

@@ -1,7 +1,9 @@
 #include "ktprotocolstack/video/DevVideoInput.h"
 
 #include "ktprotocolstack/video/VideoInCaps.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -13,7 +15,7 @@ TEST(DevVideoInput, ComesBack)
                     VideoImageControlCaps, VideoInZoomCaps, VideoInFocusCaps, VideoInRawFrameTypeCaps, VideoInModeCaps,
                     VideoInExposureCaps, VideoInDenoiseCaps, VideoInDefogCaps, LightingMixSolutionCaps,
                     VideoInBacklightCaps, VideoInWhiteBalanceCaps, VideoInDayNightCaps, VideoInSharpnessCaps,
-                    VideoInColorCaps>();
+                    VideoInColorCaps, LightingControlCaps>();
 }
 
 TEST(DevVideoInput, SendsAndReads)
@@ -34,7 +36,7 @@ TEST(DevVideoInput, SendsAndReads)
     EXPECT_EQ(Sent(destroy), "devVideoInput.destroy null");
     CReqGetDevVideoInputCollect collect;
     EXPECT_EQ(Receive(collect, R"({"params":{"channels":4}})"), 0);
-    EXPECT_EQ(collect.out.value, 4u);
+    EXPECT_EQ(collect.out.dwChannels, 4u);
 
     CReqDevVideoIngetVideoInStatus status;
     const char* values = R"("params":{"status":{"Gain":[10,20],"ExposureValue":[0.5,2],"Brightness":[50,60]}}})";
@@ -59,6 +61,7 @@ TEST(DevVideoInput, SendsAndReads)
 TEST(DevVideoInput, TellsItsCaps)
 {
     CReqDevVideoInGetCaps request;
+    EXPECT_EQ(request.out.dwSize, 0u);
     EXPECT_EQ(Receive(request, R"({"result":true,"params":{"caps":{}}})"), 0);
     EXPECT_EQ(request.out.nSubAreaNum, 1);
     EXPECT_EQ(request.out.stuSubAreas[0].nBottom, 8191);
@@ -68,19 +71,22 @@ TEST(DevVideoInput, TellsItsCaps)
     EXPECT_EQ(request.out.nSubAreaNum, 16);
 
     VideoInConflictCaps conflict{};
-    Read(Parse(R"({"caps":{"VideoInConflict":{"IsConflict":true,"ConflictTable":[["Main","MJPEG"],["Extra1","x"]]}}})"),
-         conflict);
+    ParseVideoInConflictCaps(
+        Parse(R"({"caps":{"VideoInConflict":{"IsConflict":true,"ConflictTable":[["Main","MJPEG"],["Extra1","x"]]}}})"),
+        &conflict);
     EXPECT_EQ(conflict.nPairNum, 2);
     EXPECT_EQ(conflict.stuPairs[0].emSecond, 11);
     EXPECT_EQ(conflict.stuPairs[1].emFirst, 2);
-    Read(Parse(R"({"caps":{"VideoInConflict":{"IsConflict":false,"ConflictTable":[["Main","MJPEG"]]}}})"), conflict);
+    conflict = {};
+    ParseVideoInConflictCaps(
+        Parse(R"({"caps":{"VideoInConflict":{"IsConflict":false,"ConflictTable":[["Main","MJPEG"]]}}})"), &conflict);
     EXPECT_EQ(conflict.bIsConflict + conflict.nPairNum, 0);
 }
 
-template <class R>
-auto CapsFrom(const char* kind, const char* caps)
+static auto CapsFrom(const char* kind, const char* caps)
 {
-    auto request = std::make_unique<R>();
+    auto request = std::make_unique<CReqDevVideoInGetCapsEx>();
+    request->SetRequestInfo(RequestInfo{}, kind);
     EXPECT_EQ(Parse(TextOf(*request))["params"]["Name"].asString(), kind);
     EXPECT_EQ(Receive(*request, std::string(R"({"result":true,"params":{"caps":{")") + kind + "\":" + caps + "}}}"), 0);
     return request;
@@ -88,57 +94,108 @@ auto CapsFrom(const char* kind, const char* caps)
 
 TEST(VideoInCaps, AreReadByKind)
 {
-    const auto zoom = CapsFrom<CReqVideoInZoomCaps>("VideoInZoom", R"({"SpeedRange":[1,8]})");
-    EXPECT_EQ(zoom->out.value.value.nSpeedRange[1], 8);
-    const auto focus = CapsFrom<CReqVideoInFocusCaps>("VideoInFocus", R"({"Modes":["Manual","Auto","x"]})");
-    const VideoInFocusCaps& f = focus->out.value.value;
+    const auto zoom = CapsFrom("VideoInZoom", R"({"SpeedRange":[1,8]})");
+    EXPECT_EQ(zoom->caps.stuZoom.nSpeedRange[1], 8);
+    const auto focus = CapsFrom("VideoInFocus", R"({"Modes":["Manual","Auto","x"]})");
+    const VideoInFocusCaps& f = focus->caps.stuFocus;
     EXPECT_EQ(f.nModeNum, 3);
     EXPECT_EQ(f.emModes[0] * 100 + f.emModes[1] * 10 + f.emModes[2], 420);
     EXPECT_EQ(f.nLimitRangeNum, 5);
     EXPECT_EQ(f.nLimitRange[4], 5000);
 
-    const auto exposure = CapsFrom<CReqVideoInExposureCaps>(
-        "VideoInExposure", R"({"Modes":["Shutter","x",""],"AntiFlicker":{"SupportList":["50Hz","x"]},)"
-                           R"("Speed":{"Manual":[1,2]},"Value1":[0.5,1.5]})");
-    const VideoInExposureCaps& e = exposure->out.value.value;
+    const auto exposure =
+        CapsFrom("VideoInExposure", R"({"Modes":["Shutter","x",""],"AntiFlicker":{"SupportList":["50Hz","x"]},)"
+                                    R"("Speed":{"Manual":[1,2]},"Value1":[0.5,1.5]})");
+    const VideoInExposureCaps& e = exposure->caps.stuExposure;
     EXPECT_EQ(e.emModes[0] * 100 + e.emModes[1] * 10 + e.emModes[2], 893);
     EXPECT_EQ(e.emAntiFlickerModes[1], 3);
-    EXPECT_EQ(e.stuManual.nCount, 2);
+    EXPECT_EQ(e.stuSpeed.stuManual.nCount, 2);
     EXPECT_EQ(e.fValue1[1], 1.5f);
 
-    const auto noise = CapsFrom<CReqVideoInDenoiseCaps>(
-        "VideoInDenoise", R"({"2D":{"LevelRange":[0,100]},"3D":{"DenoiseGroup":[[1,2,3],[4],[5]]}})");
-    const VideoInDenoiseCaps& n = noise->out.value.value;
+    const auto noise =
+        CapsFrom("VideoInDenoise", R"({"2D":{"LevelRange":[0,100]},"3D":{"DenoiseGroup":[[1,2,3],[4],[5]]}})");
+    const VideoInDenoiseCaps& n = noise->caps.stuDenoise;
     EXPECT_EQ(n.stu2D.nLevelRange[1], 0);
     EXPECT_EQ(n.stu3D.nGroupNum, 2);
     EXPECT_EQ(n.stu3D.stuGroups[0].nValueNum, 3);
 
-    const auto light = CapsFrom<CReqLightingControlCaps>(
+    const auto light = CapsFrom(
         "LightingControl",
-        R"({"LightType":0,"ConfigVersion":3,"ModesComplex":{"WhiteLight":["Auto","Off"]},"Power":[10],)"
+        R"({"LightType":0,"ConfigVersion":3,"ModesComplex":{"WhiteLight":["Auto","Off","Auto","Off"]},"Power":[10],)"
         R"("LinkingDetail":{"KeepLighting":{"Ability":{"SupportIntelliScence":["Traffic","FishMonitor"]}},)"
         R"("FilckerLighting":{"FilckerTimes":[1,9]}}})");
-    const LightingControlCaps& l = light->out.value.value;
+    const LightingControlCaps& l = light->caps.stuLightingControl;
     EXPECT_EQ(l.nLightType, 1);
     EXPECT_EQ(l.nConfigVersion, 0);
     EXPECT_EQ(l.bModesComplex, 1);
-    EXPECT_EQ(l.stuWhiteModes.emModes[1], 5);
-    EXPECT_EQ(l.stuKeepLighting.emScenes[1], 86);
+    EXPECT_EQ(l.stuModesComplex.emWhiteModes[1], 5);
+    EXPECT_EQ(l.stuModesComplex.nWhiteModeNum, 3);
+    EXPECT_EQ(l.stuKeepLighting.stuAbility.emScenes[1], 86);
     EXPECT_EQ(l.nFlickerTimes[1], 9);
     EXPECT_EQ(l.nPower[0], 10);
 
-    const auto back = CapsFrom<CReqVideoInBacklightCaps>("VideoInBacklight", R"({"GlareInhibition":"Fpga"})");
-    EXPECT_EQ(back->out.value.value.nGlareNum, 1);
-    EXPECT_EQ(back->out.value.value.emGlareModes[0], 2);
-    CapsFrom<CReqVideoInFishEyeCaps>("VideoInFishEye", "{}");
-    CapsFrom<CReqVideoImageControlCaps>("VideoImageControl", "{}");
-    CapsFrom<CReqVideoInWhiteBalanceCaps>("VideoInWhiteBalance", "{}");
-    CapsFrom<CReqVideoInDayNightCaps>("VideoInDayNight", "{}");
-    CapsFrom<CReqVideoInSharpnessCaps>("VideoInSharpness", "{}");
-    CapsFrom<CReqVideoInRawFrameTypeCaps>("VideoInRawFrameType", "{}");
-    CapsFrom<CReqVideoInDefogCaps>("VideoInDefog", "{}");
-    CapsFrom<CReqLightingMixSolutionCaps>("LightingMixSolution", "{}");
-    CapsFrom<CReqVideoInModeCaps>("VideoInMode", "{}");
-    const auto color = CapsFrom<CReqVideoInColorCaps>("VideoInColor", R"({"GrayScale":{"Value":[[0,255],[16,235]]}})");
-    EXPECT_EQ(color->out.value.value.nGrayScales[1][1], 235);
+    const auto back = CapsFrom("VideoInBacklight", R"({"GlareInhibition":"Fpga"})");
+    EXPECT_EQ(back->caps.stuBacklight.nGlareNum, 1);
+    EXPECT_EQ(back->caps.stuBacklight.emGlareModes[0], 2);
+    EXPECT_EQ(back->GetCapsBuf(), &back->caps.stuBacklight);
+    EXPECT_EQ(back->caps.stuZoom.dwSize, sizeof(VideoInZoomCaps));
+    EXPECT_EQ(CapsFrom("videoInZoom", "{}")->GetCapsBuf(), nullptr);
+    EXPECT_EQ(CapsFrom("VideoInFocus", "null")->caps.stuFocus.nLimitRangeNum, 0);
+    EXPECT_EQ(CapsFrom("VideoInFishEye", R"({"MountMode":["WallMode"]})")->caps.stuFishEye.emMountModes[0], 2);
+    EXPECT_STREQ(CapsFrom("VideoInRawFrameType", R"({"List":["123456789"]})")->caps.stuRawFrameType.szTypes[0],
+                 "1234567");
+    EXPECT_EQ(CapsFrom("VideoInMode", R"({"SwitchByDayNight":true})")->caps.stuMode.bSwitchByDayNight, 1);
+    const char* supported = R"({"Support":true})";
+    EXPECT_EQ(CapsFrom("VideoImageControl", supported)->caps.stuImageControl.bSupport, 1);
+    EXPECT_EQ(CapsFrom("VideoInWhiteBalance", supported)->caps.stuWhiteBalance.bSupport, 1);
+    EXPECT_EQ(CapsFrom("VideoInDayNight", supported)->caps.stuDayNight.bSupport, 1);
+    EXPECT_EQ(CapsFrom("VideoInSharpness", supported)->caps.stuSharpness.bSupport, 1);
+    EXPECT_EQ(CapsFrom("VideoInDefog", supported)->caps.stuDefog.bSupport, 1);
+    EXPECT_EQ(CapsFrom("LightingMixSolution", supported)->caps.stuLightingMixSolution.bSupport, 1);
+    const auto color = CapsFrom("VideoInColor", R"({"GrayScale":{"Value":[[0,255],[16,235]]}})");
+    EXPECT_EQ(color->caps.stuColor.stuGrayScale.nRanges[1][1], 235);
+}
+
+TEST(DevVideoInput, HasNamedReadersAndWriters)
+{
+    ExpectPacks(PackVideoInChannel, R"({"channel":2})");
+    ExpectPacks(PackVideoInLightOption, R"({"lightOpt":{"LightType":"WhiteLight","Type":"Flick"}})");
+    ExpectPacks(PackVideoInConflictName, R"({"name":"VideoInConflict"})");
+    Value written;
+    const VideoInConflictQuery other{.emKind = 1};
+    EXPECT_TRUE(PackVideoInConflictName(&other, written));
+    PackFishEyeEptzCommand(0, written);
+    PackFishEyeEptzCommand(12, written);
+    EXPECT_TRUE(written.isNull());
+    PackFishEyeEptzCommand(9, written);
+    EXPECT_EQ(written.asString(), "Stop");
+
+    ExpectParses(ParseVideoInFishEyeCaps, R"({"Type":"ChipAndPlugin ","EPtzCmd":["Up"]})");
+    const char* supported = R"({"Support":true})";
+    ExpectParses(ParseVideoImageControlCaps, supported);
+    ExpectParses(ParseVideoInExposureCaps, supported);
+    ExpectParses(ParseVideoInDenoiseCaps, supported);
+    ExpectParses(ParseVideoInBacklightCaps, supported);
+    ExpectParses(ParseVideoInWhiteBalanceCaps, supported);
+    ExpectParses(ParseVideoInDayNightCaps, supported);
+    ExpectParses(ParseVideoInZoomCaps, supported);
+    ExpectParses(ParseVideoInFocusCaps, supported);
+    ExpectParses(ParseVideoInSharpnessCaps, supported);
+    ExpectParses(ParseVideoInColorCaps, supported);
+    ExpectParses(ParseLightingControlCaps, supported);
+    ExpectParses(ParseVideoInDefogCaps, supported);
+    ExpectParses(ParseLightingMixSolutionCaps, supported);
+    VideoInZoomCaps zoom{.bSupport = 1};
+    EXPECT_TRUE(ParseVideoInZoomCaps(Parse("{}"), &zoom));
+    EXPECT_EQ(zoom.bSupport, 1);  // what is not sent stays
+}
+
+TEST(DevVideoInput, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyVideoInChannelQuery, CopyVideoInStatusInfo, CopyDevVideoInCaps, CopyDevVideoInCapsAnswer,
+                 CopyFishEyeEptzParam, CopyFishEyeWinQuery, CopyFishEyeWinInfo, CopyFishEyeWinInfoList,
+                 CopyVideoInFishEyeCaps, CopyVideoImageControlCaps, CopyVideoInExposureCaps, CopyVideoInDenoiseCaps,
+                 CopyVideoInBacklightCaps, CopyVideoInWhiteBalanceCaps, CopyVideoInDayNightCaps, CopyVideoInZoomCaps,
+                 CopyVideoInFocusCaps, CopyVideoInSharpnessCaps, CopyVideoInColorCaps, CopyLightingControlCaps,
+                 CopyLightingMixSolutionCaps, CopyVideoInModeCaps);
 }

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/video/DevVideoOutput.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -21,7 +22,6 @@ TEST(DevVideoOutput, SendsAndReads)
          R"({"caps":{"SetBack":["Pic"],"Layers":2,"VideoOutAudio":{"Support":true,"Mode":["MainCard","SubCard"]}}})"},
         {Try<CReqVideoOutputAdapter>, "devVideoOutput.getAdapter", "null", R"({"adapter":"dvi"})",
          R"({"adapter":"DVI"})"},
-        {Try<CReqVideoOutputSetAdapter>, "devVideoOutput.setAdapter", R"({"adapter":"TV"})"},
         {Try<CReqVideoOutputBGColor>, "devVideoOutput.setBackgroundColor", R"({"color":[1,2,3,4]})"},
         {Try<CReqVideoOutputSetColor>, "devVideoOutput.setColor",
          R"({"brightness":1,"contrast":2,"saturation":3,"hue":4})"},
@@ -31,7 +31,7 @@ TEST(DevVideoOutput, SendsAndReads)
     CReqVideoOutputInstance instance;
     EXPECT_EQ(Receive(instance, R"({"result":-5})"), 0);
     EXPECT_EQ(instance.GetObject(), 4294967291u);
-    CReqVideoOutputSetAdapter adapter;
+    CReqVideoOutputAdapter adapter(false);
     EXPECT_EQ(Sent(adapter), R"(devVideoOutput.setAdapter { "adapter" : "AUTO" })");
     CReqVideoOutputGetCollect collect;
     EXPECT_EQ(Sent(collect), "devVideoOutput.factory.getCollect");
@@ -41,10 +41,33 @@ TEST(DevVideoOutput, SendsAndReads)
     CReqVideoOutputGetCaps caps;
     EXPECT_EQ(Receive(caps, R"({"result":true,"params":{"caps":{"SetBack":"Pic"}}})"), 0);
     EXPECT_EQ(caps.out.value.dwSetBackMask, 0u);  // only a list counts
+    EXPECT_EQ(Receive(caps, R"({"result":true})"), 0);
+    EXPECT_EQ(caps.out.value.dwSize, 0u);
+    CReqVideoOutputSetMargin margin;
+    margin.in.value.nTop = (int64_t(1) << 32) + 5;
+    EXPECT_EQ(SentParams(margin)["Rect"], Parse("[0,5,0,0]"));
     CReqVideoOutputEnumModes modes;
     EXPECT_EQ(Receive(modes, R"({"result":true,"params":{"modeTable":[{"Format":"vga"},{"ScanFormat":"INTERLACE"}]}})"),
               0);
     ASSERT_EQ(modes.out.value.size(), 2u);
     EXPECT_EQ(modes.out.value[0].emFormat, 0);
     EXPECT_EQ(modes.out.value[1].emScanFormat, 1);
+}
+
+TEST(DevVideoOutput, ConvertsNames)
+{
+    EXPECT_EQ(ConvertStringToVideoOutputFormat("VGA"), 2);
+    EXPECT_EQ(ConvertStringToVideoOutputAdapter("vga"), 1);
+    char text[4];
+    EXPECT_TRUE(ConvertVideoOutputAdapterToString(9, text, sizeof text));
+    EXPECT_STREQ(text, "AUT");
+    EXPECT_FALSE(ConvertVideoOutputAdapterToString(1, nullptr, 4));
+    EXPECT_STREQ(ConvertHotPlugModeToString(1), "Force");
+    EXPECT_STREQ(ConvertHotPlugModeToString(5), "");
+}
+
+TEST(DevVideoOutput, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyVideoOutputMode, CopyVideoOutputCapsInfo, CopyVideoOutputValueRecord, CopyVideoOutputPointerRecord,
+                 CopyVideoOutputLongRecord);
 }

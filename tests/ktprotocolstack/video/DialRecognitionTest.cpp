@@ -1,6 +1,7 @@
 #include "ktprotocolstack/video/DialRecognition.h"
 
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -18,7 +19,7 @@ TEST(DialRecognition, TellsWhatTasksFound)
     };
     CReqTaskProc task;
     EXPECT_EQ(Receive(task, notify(R"({"TaskID":"t","StateInfo":{"State":"Succeeded","ErrorCode":"Normal"},)"
-                                   R"("Info":{"DialResult":"12","ImageInfo":[{"PicType":1},{"PicType":0}]}})")),
+                                   R"("Info":{"DialResult":"12","ImageInfo":[{"PicType":1},{"PicType":0.0}]}})")),
               0);
     EXPECT_EQ(task.out.emCode, 1);
     EXPECT_EQ(task.out.emState, 2);
@@ -26,6 +27,7 @@ TEST(DialRecognition, TellsWhatTasksFound)
     EXPECT_STREQ(task.out.stuDial.szDialResult, "12");
     EXPECT_EQ(task.out.stuDial.stuImages[0].nPicType, -1);
     EXPECT_EQ(task.out.stuDial.stuImages[1].nPicType, 0);
+    EXPECT_EQ(task.out.stuDial.stuImages[2].nPicType, -1);
     EXPECT_EQ(Receive(task, notify(R"({"Code":"ElectricFaultDetect","Info":{"EnableRules":["DoorDetect"],)"
                                    R"("DoorDetect":[{"State":"Close","BoundingBox":[1,2,3,4]}]}})")),
               0);
@@ -36,6 +38,11 @@ TEST(DialRecognition, TellsWhatTasksFound)
     EXPECT_STREQ(task.out.stuQRCode.szQRCode, "q");
     EXPECT_EQ(Receive(task, notify(R"({"Code":"Other"})")), 0);
     EXPECT_EQ(task.out.emCode, 0);
+    EXPECT_STREQ(task.out.szTaskID, "t");
+    EXPECT_STREQ(task.out.stuQRCode.szQRCode, "");
+    EXPECT_EQ(Receive(task, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(Receive(task, notify(R"({"SID":9})")), QX_ERROR_ANSWER);
+    ExpectPacks(PackTaskProcSid, R"({"SID":4294967295})");
 }
 
 TEST(DialRecognition, AddsTasks)
@@ -46,4 +53,9 @@ TEST(DialRecognition, AddsTasks)
         {Try<CReqDialRecognitionAddTaskEx>, "DialRecognition.addTaskEx",
          R"({"channel":1,"PresetID":2,"TaskInfo":{"Type":"QRCodeCheck"}})", R"({"addResult":2,"TaskID":"t"})"},
     });
+    CReqDialRecognitionAddTask add;
+    EXPECT_EQ(Receive(add, R"({"result":true,"params":{"addResult":0,"TaskID":"t"}})"), 0);
+    EXPECT_EQ(Receive(add, R"({"result":true,"params":{"addResult":3,"TaskID":5}})"), 0);
+    EXPECT_EQ(add.out.emAddResult, 1);
+    EXPECT_STREQ(add.out.szTaskID, "t");
 }

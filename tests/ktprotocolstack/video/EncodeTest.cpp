@@ -1,7 +1,9 @@
 #include "ktprotocolstack/video/Encode.h"
 
 #include "ktprotocolstack/video/AudioFormat.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -31,7 +33,7 @@ TEST(Encode, TellsWhatItCanDo)
         R"({"Audio":{"CompressionTypes":["g.711a","x"]},"Video":{"ResolutionTypes":["D1","1920x1080","x","nhd","wxga"],)"
         R"("CompressionTypes":["H.264","h.265","SVAC"],"BitRateOptions":[64,8192],"FPSMax":60,"ResolutionFPSMax":[25,30],)"
         R"("H264Profile":["main","High","x","Baseline","Extended"],"CifPFrameSize":[7]}})";
-    request.emVideoStandard = 1;
+    request.emVideoStandard = Lines525;
     EXPECT_EQ(
         Receive(request, std::string(R"({"result":true,"params":{"caps":[{},{"MainFormat":[)") + format + "]}]}}"), 0);
     ASSERT_EQ(request.caps->nMainFormatNum, 1);
@@ -52,7 +54,11 @@ TEST(Encode, TellsWhatItCanDo)
     EXPECT_EQ(main.byH264Profiles[2], 0);
     EXPECT_EQ(main.nMaxCifPFrameSize, 0);
 
-    request.emVideoStandard = 7;
+    const auto copy = MakeRecord<EncodeConfigCapsInfo>();
+    CopyEncodeConfigCapsInfo(request.caps.get(), copy.get());
+    EXPECT_EQ(std::memcmp(copy.get(), request.caps.get(), sizeof *copy), 0);
+
+    request.emVideoStandard = VideoStandard(7);
     EXPECT_EQ(Receive(request, R"({"result":true,"params":{"caps":{"SnapFormat":[{},{},{}],"ExtraFormat":[{"Video":{)"
                                R"("IndividualResolution":{"H.264":["D1","CIF"],"SVAC":["QCIF"]},)"
                                R"("CompressionTypes":["H.264","SVAC"]}}]}}})"),
@@ -98,16 +104,40 @@ TEST(Encode, Plans)
     EXPECT_EQ(sent["params"]["Resolution"].asString(), "720");
     EXPECT_FALSE(sent.isMember("object"));
 
+    EXPECT_EQ(Receive(reverse, R"({"result":true,"params":{"ExpectTime":9}})"), 0);
+    EXPECT_EQ(reverse.out.dwExpectTime, 9u);
+
     EncodeSmoothInfo smooth{4, {{1, 7}}};
     Value value;
-    Write(value, smooth);
+    PackEncodeSmoothInfo(&smooth, value);
     EXPECT_EQ(value["MainFormat"], Parse(R"([{"IPSmooth":4}])"));
     EXPECT_EQ(value["ExtraFormat"][0], Parse(R"({"IPSmooth":1,"AdaptEnable":1})"));
     smooth = {};
-    Read(value, smooth);
+    value["ExtraFormat"][0]["AdaptEnable"] = 7;
+    ParseEncodeSmoothInfo(value, &smooth);
+    EXPECT_EQ(smooth.stuExtra[0].nAdaptEnable, 7);
     EXPECT_EQ(smooth.nMainIPSmooth, 4);
 
     Value talk;
-    Write(talk, AudioStreamParam{0, 0, 4});
+    const AudioStreamParam stream{.emStream = "Talkback"};
+    PackAudioStreamParams(&stream, talk);
     EXPECT_EQ(talk, Parse(R"({"stream":"Talkback","channel":1})"));
+}
+
+TEST(Encode, HasNamedReadersAndWriters)
+{
+    ExpectPacks(PackEncodeStreamConfigList, R"({"channel":1,"config":[{"Compression":"H.264","Policy":2,"Enable":true,)"
+                                            R"("Width":3,"Height":4,"FPS":12.5}]})");
+    ExpectParses(ParseEncodeCapsList, R"({"caps":[1,2]})");
+    ExpectPacks(PackEncodeChannelList, R"({"Channels":[1,2]})");
+    ExpectParses(ParseEncodeBitrateList, R"({"Bitrate":[1,2]})");
+    ExpectParses(ParseAudioFormatList,
+                 R"({"formats":[{"Compression":"MP3","Depth":true,"Frequency":8000.0,"PacketPeriod":4}]})",
+                 R"({"formats":[{"Compression":"MP3","Depth":0,"Frequency":0,"PacketPeriod":4}]})");
+    ExpectParses(ParseAudioSourceCaps, R"({"caps":{"SupportSourceSelect":true,"SourceType":["Mic"]}})");
+}
+
+TEST(Encode, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyEncodeConfigCapsParam, CopyEncodeFormatCapsInfo, CopyEncodeConfigCapsInfo);
 }

@@ -2,7 +2,9 @@
 
 #include "ktprotocolstack/video/PtzViewRange.h"
 #include "ktprotocolstack/video/RainBrush.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -10,7 +12,7 @@ using namespace kt::video;
 
 TEST(PtzFunc, ComesBack)
 {
-    Echo::ExpectAll<AreaScanList, PanGroupList, PtzFuncPresetList, WashInfo, LightModeSetting>();
+    Echo::ExpectAll<AreaScanList, PanGroupList, PresetQueryResult, WashInfo, LightModeSetting>();
 }
 
 TEST(PtzFunc, SendsAndReads)
@@ -50,17 +52,32 @@ TEST(PtzFunc, SendsAndReads)
     CReqGetPanGroup groups;
     EXPECT_NE(Receive(groups, R"({"result":true,"params":{}})"), 0);
     CPTZSetPreset set;
-    set.in.nPresetNum = 600;
-    EXPECT_EQ(Parse(TextOf(set))["params"]["preset"].size(), 512u);
-    set.in.nPresetNum = -1;
-    EXPECT_FALSE(Parse(TextOf(set))["params"].isMember("preset"));
+    EXPECT_FALSE(SentParams(set).isMember("preset"));
+    set.in.presets.resize(600);
+    Value answer = Parse(R"({"result":true})");
+    answer["params"] = SentParams(set);
+    EXPECT_EQ(answer["params"]["preset"].size(), 512u);
+    answer["params"]["preset"][599]["Name"] = "last";
+    CPTZGetPreset get;
+    EXPECT_EQ(Receive(get, answer.toCompactString()), 0);
+    EXPECT_EQ(get.out.presets.size(), 600u);
+    ExpectPacks(PackPtzChannel, R"({"channel":-1})", R"({"channel":4294967295})");
+    ExpectCodecs(ParseLightMode, PackLightMode, R"({"Mode":"Auto","Light":"Low"})");
 
     CReqRainBrushMoveContinuously wipe;
-    wipe.in = {0, 1, 2};
+    EXPECT_EQ(TextOf(wipe), "");
+    wipe.in = RainBrushMoveParam{.nChannel = 1, .dwInterval = 2};
     EXPECT_EQ(Sent(wipe), R"(rainBrush.moveContinuously { "channel" : 1, "interval" : 2 })");
     CReqRainBrushMoveOnce once;
     CReqRainBrushStopMove stop;
-    once.in.value = stop.in.value = 3;
+    EXPECT_EQ(Sent(once), "rainBrush.moveOnce null");
+    once.in = stop.in = RainBrushChannelParam{.nChannel = 3};
     EXPECT_EQ(Sent(once), R"(rainBrush.moveOnce { "channel" : 3 })");
     EXPECT_EQ(Sent(stop), R"(rainBrush.stopMove { "channel" : 3 })");
+}
+
+TEST(PtzFunc, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyAreaScanLimitParam, CopyAreaScanParam, CopyAreaScanQueryParam, CopyAreaScanList,
+                 CopyAreaScanStartParam, CopyRainBrushMoveParam, CopyRainBrushChannelParam);
 }

@@ -1,6 +1,8 @@
 #include "ktprotocolstack/video/Ptz.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -83,7 +85,8 @@ TEST(Ptz, MovesWithinBounds)
     EXPECT_NEAR(sent["speed"].asDouble(), 1, 1e-6);
 
     Value relative;
-    Write(relative, PtzRelativeMoveParam{0, {0.5f, 1.5f, -1}, {0.5f, 1, 1.5f}});
+    const PtzRelativeMoveParam step{0, {0.5f, 1.5f, -1}, {0.5f, 1, 1.5f}};
+    EXPECT_TRUE(PackPtzRelativeMove(&step, relative));
     EXPECT_EQ(relative["translation"][2].asDouble(), -1);
     EXPECT_TRUE(relative["translation"][1].isNull());
     EXPECT_EQ(relative["speed"].size(), 2u);
@@ -130,10 +133,11 @@ TEST(Ptz, TellsWhereItPoints)
     EXPECT_NE(Receive(attach, R"({"method":"client.notifyWeatherInfo","params":{"status":{}}})"), 0);
 
     CReqPtzStatus query;
-    EXPECT_NE(Receive(query, R"({"result":true,"params":{}})"), 0);
-    EXPECT_EQ(Receive(query, R"({"result":true,"params":{"status":{"Postion":[1.0,-1.0,0.0]}}})"), 0);
-    EXPECT_EQ(query.out.stuStatus.nPan, 1800);
-    EXPECT_EQ(query.out.stuStatus.nTilt, 1800);
+    EXPECT_EQ(Receive(query, R"({"result":true,"params":{}})"), -1);
+    EXPECT_EQ(query.Deserialize(nullptr, 0), -1);
+    EXPECT_EQ(Receive(query, R"({"result":false,"params":{"status":{"Postion":[-0.0625,-1.0,0.0]}}})"), 0);
+    EXPECT_EQ(query.out.nPan, 3487);
+    EXPECT_EQ(query.out.nTilt, 1800);
 
     CReqPtzViewRangeAttach range;
     EXPECT_EQ(Receive(range, R"({"method":"client.notifyViewRangeStream","params":{"status":{"AngelH":1e300,)"
@@ -146,7 +150,10 @@ TEST(Ptz, TellsWhereItPoints)
     EXPECT_EQ(range.out.nAzimuthV, 0);
     EXPECT_EQ(range.out.nInclinationH, -900);
     CReqGetPtzViewRangeState state;
-    EXPECT_EQ(Receive(state, R"({"result":true,"params":{"status":{"AzimuthH":0.5}}})"), 0);
+    EXPECT_EQ(Receive(state, R"({"result":true})"), 0);
+    EXPECT_EQ(state.out.value.dwSize, 0u);
+    EXPECT_NE(Receive(state, R"({"result":false,"params":{"status":{"AzimuthH":0.5}}})"), 0);
+    EXPECT_EQ(state.out.value.dwSize, 40u);
     EXPECT_EQ(state.out.value.nAzimuthH, 900);
 
     CReqPtzWeatherInfoAttach weather;
@@ -156,7 +163,8 @@ TEST(Ptz, TellsWhereItPoints)
     detach.in.value = 6;
     EXPECT_EQ(Sent(detach), R"(ptz.detachStatusProc { "proc" : 6 })");
     CReqPtzViewRangeDetach rangeDetach;
-    EXPECT_EQ(Sent(rangeDetach), R"(ptz.detachViewRangeStatus { "proc" : 0 })");
+    rangeDetach.SetRequestInfo(RequestInfo{5, 3, 0});
+    EXPECT_EQ(Sent(rangeDetach), R"(ptz.detachViewRangeStatus { "proc" : 6 })");
     CReqPtzWeatherInfoDetach weatherDetach;
     EXPECT_EQ(Sent(weatherDetach), R"(ptz.detachWeatherInfo { "proc" : 0 })");
     ExpectSturdy<CReqPtzStatus>(R"({"result":true,"params":{"status":{"Postion":[1.0,0.5,0.0],"AbsPosition":[1,2,3],)"
@@ -177,4 +185,32 @@ TEST(Ptz, NamesPresetsInShortAndLong)
     EXPECT_EQ(Parse(TextOf(set))["params"]["name"].asString(), name.substr(0, 63));
     set.in.stuPreset.bLongName = 1;
     EXPECT_EQ(Parse(TextOf(set))["params"]["name"].asString(), name);
+}
+
+TEST(Ptz, HasEnvelopesOfItsOwn)
+{
+    CReqPtzGotoPreset move;
+    move.SetRequestInfo(RequestInfo{UINT32_MAX, 3, UINT32_MAX});
+    EXPECT_EQ(Receive(move, R"({"result":1})"), 0);
+    const Value sent = Parse(TextOf(move));
+    EXPECT_EQ(sent["session"].asInt64(), -1);
+    EXPECT_EQ(sent["object"].asInt64(), UINT32_MAX);
+    EXPECT_EQ(Receive(move, R"({"result":0,"error":{"code":285409281}})"), QX_ERROR_PARAMETER);
+
+    CReqPtzWeatherInfoAttach weather;
+    weather.SetRequestInfo(RequestInfo{UINT32_MAX, 1, 0});
+    EXPECT_EQ(SentParams(weather)["proc"].asInt64(), -2);
+    EXPECT_TRUE(Parse(TextOf(weather)).isMember("object"));
+    EXPECT_EQ(Receive(weather, R"({"result":false,"error":{"code":285409281}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(weather, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(Receive(weather, R"({"method":"client.notifyWeatherInfo","params":{"SID":9}})"), 0);
+
+    ExpectPacks(PackPtzControlChannel, R"({"channel":-1})");
+    ExpectPacks(PackPtzChannelMode, R"({"channel":1,"mode":2})");
+    ExpectPacks(PackPtzDirection, R"({"direction":"West"})");
+}
+
+TEST(Ptz, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyPtzZoomValueInfo, CopyPtzAuxControlParam, CopyPtzTrackMoveParam, CopyPtzViewRangeStatus);
 }

@@ -27,6 +27,10 @@ TEST(TrafficFlowStat, ReadsWhatStandsBesideTheParameters)
     EXPECT_STREQ(request.out.szName, "o");
     EXPECT_NE(Receive(request, R"({"method":"m","params":{"SID":9},"Name":"p"})"), 0);
     EXPECT_STREQ(request.out.szName, "o");
+    Value crowd;
+    crowd["ObjectList"][1999] = 0;
+    EXPECT_EQ(Receive(request, crowd.toCompactString()), 0);
+    EXPECT_EQ(request.out.nObjectNum, 2000);
     CDetachVehicleInOutAnalyseProc detach;
     EXPECT_EQ(Sent(detach), R"(trafficFlowStat.detachRealFlow { "SID" : 0 })");
 
