@@ -300,6 +300,8 @@ void Convert(Io& at, const PlusOne& number)
     if (at.Sample(number.field, 1, 100)) return;
     if (at.reads)
         number.field.Set(int64_t(at.In().asInt()) + 1);
+    else if (number.field.Size() == 4 && number.field.IsSigned())
+        at.Out() = int32_t(number.field.Get() - 1);  // wraps, as it does when read
     else
         at.Out() = Value(Value::Int64(number.field.Get() - 1));
 }

@@ -3,6 +3,7 @@
 
 #include "QXProtocolStack/FillRequest.h"
 #include "QXProtocolStack/PasswordDigest.h"
+#include "Utils/SharedCopies.h"
 #include "api/QorlixAlarm.h"
 
 void Fields(Qorlix::Json::Io& io, QX_AlarmOutParam& output);
@@ -124,13 +125,7 @@ void Fields(Io& io, AlarmCapsInfo& caps);
 using CReqAlarmCaps = Request<"alarm.getAlarmCaps", None, AlarmCapsInfo>;
 
 void CopyAlarmCapsInfo(const AlarmCapsInfo* from, AlarmCapsInfo* to);
-void CopyArmModeDetailInfo(const QX_ArmModeDetailInfo* from, QX_ArmModeDetailInfo* to);
-void CopyAlarmOutParam(const QX_AlarmOutParam* from, QX_AlarmOutParam* to);
 void CopySetArmModeParam(const QX_SetArmModeParam* from, QX_SetArmModeParam* to);
-void CopySetArmModeExParam(const QX_SetArmModeExParam* from, QX_SetArmModeExParam* to);
-void CopySetBypassModeParam(const QX_SetBypassModeParam* from, QX_SetBypassModeParam* to);
-void CopyBypassModeInfo(const QX_BypassModeInfo* from, QX_BypassModeInfo* to);
-void CopyChannelsStateInfo(const QX_ChannelsStateInfo* from, QX_ChannelsStateInfo* to);
 void CopySubSystemStateInfo(const QX_SubSystemStateInfo* from, QX_SubSystemStateInfo* to);
 void CopyFaultStateParam(const QX_FaultStateParam* from, QX_FaultStateParam* to);
 void CopyFaultStateInfo(const QX_FaultStateInfo* from, QX_FaultStateInfo* to);

@@ -59,12 +59,6 @@ bool CReqControlOpendoor::PackParams(Value& root)
     return Request::PackParams(root);
 }
 
-void CopyDoorStatusInfo(const QX_DoorStatusInfo* from, QX_DoorStatusInfo* to)
-{
-    using T = QX_DoorStatusInfo;
-    CopyFields(from, to, &T::nChannel, &T::emState);
-}
-
 void CopyDoorWorkModeInfo(const QX_DoorWorkModeInfo* from, QX_DoorWorkModeInfo* to)
 {
     using T = QX_DoorWorkModeInfo;
@@ -87,12 +81,6 @@ void CopyOpenDoorParam(const QX_OpenDoorParam* from, QX_OpenDoorParam* to)
 {
     using T = QX_OpenDoorParam;
     CopyFields(from, to, &T::nChannel, &T::pszTarget, &T::szUserID, &T::emOpenType, &T::nRemoteCheckCode);
-}
-
-void CopyCloseDoorParam(const QX_CloseDoorParam* from, QX_CloseDoorParam* to)
-{
-    using T = QX_CloseDoorParam;
-    CopyFields(from, to, &T::nChannel);
 }
 
 }  // namespace QX_QORLIX

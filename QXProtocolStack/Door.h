@@ -2,6 +2,7 @@
 #pragma once
 
 #include "QXProtocolStack/Request.h"
+#include "Utils/SharedCopies.h"
 #include "api/QorlixAccess.h"
 
 void Fields(Qorlix::Json::Io& io, QX_DoorStatusInfo& door);
@@ -35,11 +36,9 @@ protected:
     bool PackParams(Value& root) override;
 };
 
-void CopyDoorStatusInfo(const QX_DoorStatusInfo* from, QX_DoorStatusInfo* to);
 void CopyDoorWorkModeInfo(const QX_DoorWorkModeInfo* from, QX_DoorWorkModeInfo* to);
 void CopyDoorWorkModeParam(const QX_DoorWorkModeParam* from, QX_DoorWorkModeParam* to);
 void CopyCaptureFingerprintParam(const QX_CaptureFingerprintParam* from, QX_CaptureFingerprintParam* to);
 void CopyOpenDoorParam(const QX_OpenDoorParam* from, QX_OpenDoorParam* to);
-void CopyCloseDoorParam(const QX_CloseDoorParam* from, QX_CloseDoorParam* to);
 
 }  // namespace QX_QORLIX

@@ -119,11 +119,4 @@ void CopyExAlarmCapsInfo(const ExAlarmCapsInfo* from, ExAlarmCapsInfo* to)
     }
 }
 
-void CopyExAlarmChannelsInfo(const QX_ExAlarmChannelsInfo* from, QX_ExAlarmChannelsInfo* to)
-{
-    using T = QX_ExAlarmChannelsInfo;
-    CopyFields(from, to, &T::nInputCapacity, &T::nInputNum, &T::pInputs, &T::nOutputCapacity, &T::nOutputNum,
-               &T::pOutputs);
-}
-
 }  // namespace QX_QORLIX

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "QXProtocolStack/Alarm.h"
+#include "Utils/SharedCopies.h"
 
 void Fields(Qorlix::Json::Io& io, QX_ExAlarmChannelsInfo& channels);
 
@@ -64,6 +65,5 @@ protected:
 void CopyExAlarmBoxCapsInfo(const ExAlarmBoxCapsInfo* from, ExAlarmBoxCapsInfo* to);
 void CopySenseMethodItem(const SenseMethodItem* from, SenseMethodItem* to);
 void CopyExAlarmCapsInfo(const ExAlarmCapsInfo* from, ExAlarmCapsInfo* to);
-void CopyExAlarmChannelsInfo(const QX_ExAlarmChannelsInfo* from, QX_ExAlarmChannelsInfo* to);
 
 }  // namespace QX_QORLIX

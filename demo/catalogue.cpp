@@ -31,6 +31,7 @@ int main(int argc, char** argv)
     const QX_HANDLE session = QX_Login(&login, &device);
 
     kt::access::CReqGetOutputStateOfAlarmRegion request;
+    request.in.emType = "AlarmOut";
     const bool answered = session && Ask(session, request);
     if (answered) {
         for (int i = 0; i < request.out.nStateNum; ++i)

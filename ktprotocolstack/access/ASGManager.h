@@ -5,10 +5,18 @@
 
 namespace kt::access {
 
+// The device's numbers. -1 stands for one that is not known.
+using ASGPassMode = int32_t;      // 0 to 8
+using ASGDirection = int32_t;     // 0 to 1
+using ASGWorkMode = int32_t;      // 0 to 1
+using ASGStartUpMode = int32_t;   // 0 to 2
+using ASGGateType = int32_t;      // 0 to 21; 22 is told, but cannot be set
+using ASGChannelWidth = int32_t;  // 0 to 9
+
 struct ASGVoiceInfo
 {
     uint32_t nDirectionIndication;
-    int32_t nVoiceID;
+    int32_t nVoiceID;  // 0 to 18; -1: none
     uint8_t byReserved[512];
 };
 void Fields(Io& io, ASGVoiceInfo& r);
@@ -18,7 +26,7 @@ struct ASGConfigInfo
     uint32_t dwSize = sizeof(ASGConfigInfo);
     int32_t nVoiceListNum;
     ASGVoiceInfo stuVoiceList[16];
-    int32_t emPassMode;
+    ASGPassMode emPassMode;
     uint32_t nOpenDoorSpeed;
     uint32_t nPassTimeOut;
     uint32_t nCloseDelayTime;
@@ -27,14 +35,14 @@ struct ASGConfigInfo
     uint32_t nSecondOpenTimeSec;
     BOOL bMemoryModeEnable;
     uint32_t nVolumeLevel;
-    int32_t emDirectionAfterPowerOff;
-    int32_t emWorkMode;
+    ASGDirection emDirectionAfterPowerOff;
+    ASGWorkMode emWorkMode;
     uint32_t nWorkModeTimeSec;
-    int32_t emStartUpMode;
+    ASGStartUpMode emStartUpMode;
     int32_t nMasterWingAngleAdjust;
     int32_t nSlaveWingAngleAdjust;
-    int32_t emGateType;
-    int32_t emChannelWidth;
+    ASGGateType emGateType;
+    ASGChannelWidth emChannelWidth;
     uint32_t nGateMaterial;
     uint32_t nMemoryModeTimeSec;
     uint8_t byReserved[1016];
@@ -74,7 +82,7 @@ struct ASGClearStatisticsParam
 };
 void Fields(Io& io, ASGClearStatisticsParam& r);
 
-using CASGManagerGetConfig = Request<"ASGManager.getConfig", None, ASGConfigInfo>;
+using CASGManagerGetConfig = Request<"ASGManager.getConfig", None, ASGConfigInfo, Answer::Result, KeepsOut>;
 using CASGManagerSetConfig = Request<"ASGManager.setConfig", ASGConfigInfo, None, Answer::Result>;
 using CASGManagerClearStatistics = Request<"ASGManager.clearStatistics", ASGClearStatisticsParam, None, Answer::Result>;
 using CASGManagerGetConfigCaps = Request<"ASGManager.getConfigCaps", None, ASGConfigCapsInfo>;

@@ -4,6 +4,17 @@
 
 namespace kt::access {
 
+namespace {
+
+// As many as the list `counted` has entries; each replaces the caller's whole.
+void ReadCards(const Value& source, const char* counted, const AccessUserCardGetInfo& info)
+{
+    const int64_t count = std::min<int64_t>(source[counted].isArray() ? source[counted].size() : 0, info.nMaxNum);
+    for (int32_t i = 0; info.pCardInfo && i < count; ++i) Read(source["Cards"][i], info.pCardInfo[i] = {});
+}
+
+}  // namespace
+
 void Fields(Io& io, AccessUserCardInfo& card)
 {
     if (!io.Has()) return;
@@ -30,16 +41,24 @@ void Fields(Io& io, AccessCardRemoveParam& cards)
 
 void Fields(Io& io, AccessUserCardGetInfo& info)
 {
-    const Value &cards = io.In()["Cards"], &codes = io.In()["FailCodes"];  // the codes only of a refusal
-    const Value& listed = codes.isNull() ? cards : codes;
-    const int64_t count = std::min<int64_t>(listed.isArray() ? listed.size() : 0, info.nMaxNum);
-    if (info.pCardInfo && count > 0) std::fill_n(info.pCardInfo, count, AccessUserCardInfo{});
-    io("Cards", Room{info.pCardInfo, count})("FailCodes", Room{info.pFailCodes, count});
+    ReadCards(io.In(), "Cards", info);
+}
+
+void ReadRefusal(const Value& detail, AccessUserCardGetInfo& info)
+{
+    ReadCards(detail, "FailCodes", info);
+    ReadFailCodes(detail, info.nMaxNum, info.pFailCodes);
 }
 
 void Fields(Io& io, AccessUserCardFindCondition& condition)
 {
     io.At("Condition").IfSet("UserID", condition.szUserID).IfSet("CardNo", condition.szCardNo);  // null for all
+}
+
+bool COperateAccessCardService_Update::ParseResult(const Value& answer)
+{
+    nErrCode = answer["result"].asBool() ? 0 : answer["ErrCode"].asInt();
+    return BatchRequest::ParseResult(answer);
 }
 
 }  // namespace kt::access

@@ -3,14 +3,17 @@
 
 #include "ktprotocolstack/access/AccessService.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/base/Versioned.h"
 
 namespace kt::access {
+
+using AccessCardType = int32_t;  // the device's number
 
 struct AccessUserCardInfo
 {
     char szCardNo[32];
     char szUserID[32];
-    int32_t emCardType;
+    AccessCardType emCardType;
     char szDynamicCheckCode[16];
     DateTime stuUpdateTime;  // only read
     char szUserIDEx[128];
@@ -21,8 +24,6 @@ void Fields(Io& io, AccessUserCardInfo& card);
 
 struct AccessUserCardInsertParam
 {
-    static constexpr bool kCallers = true;
-
     uint32_t dwSize = sizeof(AccessUserCardInsertParam);
     int32_t nCardNum;
     AccessUserCardInfo* pCardInfo;  // the caller's
@@ -42,7 +43,7 @@ struct AccessCardRemoveParam : AccessCardNoListParam  // a negative number remov
 };
 void Fields(Io& io, AccessCardRemoveParam& cards);
 
-struct AccessCardFailCodeInfo : AccessFailCodeInfo
+struct AccessCardFailCodeInfo : Sized<AccessCardFailCodeInfo, AccessFailCodeInfo>
 {
     uint64_t nReserved;
 };
@@ -57,6 +58,7 @@ struct AccessUserCardGetInfo  // the arrays are the caller's
     AccessFailCode* pFailCodes;
 };
 void Fields(Io& io, AccessUserCardGetInfo& info);
+void ReadRefusal(const Value& detail, AccessUserCardGetInfo& info);
 
 struct AccessUserCardFindCondition
 {
@@ -69,8 +71,6 @@ void Fields(Io& io, AccessUserCardFindCondition& condition);
 
 using COperateAccessCardService_Insert =
     BatchRequest<"AccessCard.insertMulti", AccessUserCardInsertParam, AccessCardFailCodeInfo>;
-using COperateAccessCardService_Update =
-    BatchRequest<"AccessCard.updateMulti", AccessUserCardInsertParam, AccessCardFailCodeInfo>;
 using COperateAccessCardService_Remove =
     BatchRequest<"AccessCard.removeMulti", AccessCardRemoveParam, AccessCardFailCodeInfo>;
 using COperateAccessCardService_Get = ListRequest<"AccessCard.list", AccessCardNoListParam, AccessUserCardGetInfo>;
@@ -78,5 +78,15 @@ using COperateAccessCardService_Clear = AccessRequest<"AccessCard.removeAll">;
 using CReqCardInfoServiceStartFind = StartFind<"AccessCard.startFind", AccessUserCardFindCondition>;
 using CReqCardInfoServiceDoFind = DoFind<"AccessCard.doFind", AccessUserCardInfo>;
 using CReqCardInfoServiceStopFind = StopFind<"AccessCard.stopFind">;
+
+class COperateAccessCardService_Update
+    : public BatchRequest<"AccessCard.updateMulti", AccessUserCardInsertParam, AccessCardFailCodeInfo>
+{
+public:
+    int32_t nErrCode = 0;  // what a refusal says beside "error"
+
+protected:
+    bool ParseResult(const Value& answer) override;
+};
 
 }  // namespace kt::access

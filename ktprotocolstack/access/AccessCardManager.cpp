@@ -5,7 +5,7 @@ namespace {
 
 void Fingerprint(Io& io, records::AccessCardRecord& r)
 {
-    if (io.reads && io.In()["FingerprintPacket"].isNull()) return;
+    if (!io.Has("FingerprintPacket")) return;
     Io packet = io.At("FingerprintPacket");
     if (!r.bEnableFingerprint) {
         packet("Length", r.stuSubRecord.nLength)("Count", r.stuSubRecord.nCount);
@@ -21,20 +21,16 @@ void Fingerprint(Io& io, records::AccessCardRecord& r)
 // The older members hold the first 32 elements of a list, the newer ones the first 128.
 void Doors(Io& io, records::AccessCardRecord& r)
 {
-    const auto has = [&io](const char* key) {
-        const Value& list = io.In()[key];
-        return !io.reads || (!list.isNull() && list.isArray());
-    };
-    if (has("Doors")) {
+    if (io.Has("Doors", arrayValue)) {
         if (io.reads || !r.bUseExLists) io("Doors", List{r.nDoorNum, r.nDoors, NegativeIsNone});
         if (io.reads || r.bUseExLists) io("Doors", List{r.nDoorNumEx, r.nDoorsEx, NegativeIsNone});
     }
-    if (has("TimeSections")) {
+    if (io.Has("TimeSections", arrayValue)) {
         if (io.reads || !r.bUseExLists) io("TimeSections", List{r.nTimeSectionNum, r.nTimeSectionNo, NegativeIsNone});
         if (io.reads || r.bUseExLists)
             io("TimeSections", List{r.nTimeSectionNumEx, r.nTimeSectionNoEx, NegativeIsNone});
     }
-    if (io.reads && has("Doors") && r.nDoorNumEx > 32) r.bUseExLists = 1;
+    if (io.reads && io.Has("Doors", arrayValue) && r.nDoorNumEx > 32) r.bUseExLists = 1;
 }
 
 }  // namespace
@@ -46,13 +42,16 @@ void ManagedCard(Io& io, records::AccessCardRecord& r)
     io("ValidDateStart", r.stuValidStartTime)("ValidDateEnd", r.stuValidEndTime)("IsValid", r.bIsValid);
     io("FirstEnter", r.bFirstEnter)("CardName", r.szCardName)("ZRQPosition", r.szZRQPosition);
     io("Handicap", r.bHandicap)("DynamicCheckCode", r.szDynamicCheckCode).IfPresent("CitizenIDNo", r.szCitizenIDNo);
-    io.IfPresent("SpecialDaysSchedule", List{r.nSpecialDaysScheduleNum, r.nSpecialDaysSchedule});
+
     Doors(io, r);
     Fingerprint(io, r);
-    if (io.reads)
+    if (io.reads) {
         io("RecNo", r.nRecNo);
-    else
+        io.IfPresent("SpecialDaysSchedule", ListOf<Unsigned>(r.nSpecialDaysScheduleNum, r.nSpecialDaysSchedule));
+    } else {
         io("FaceData", List{r.nFaceDataNum, r.szFaceData});
+        io("SpecialDaysSchedule", List{r.nSpecialDaysScheduleNum, r.nSpecialDaysSchedule});
+    }
 }
 
 bool Fields(Io& io, AccessCardManagerInsertParam& r)

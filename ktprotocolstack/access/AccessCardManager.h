@@ -36,6 +36,7 @@ struct ClearResultInfo
     BOOL bClearResult;
 };
 void Fields(Io& io, ClearResultInfo& r);
+inline constexpr auto ParseClearResult = &ParseRecord<ClearResultInfo>;
 
 struct UserStatusParam
 {
@@ -45,6 +46,7 @@ struct UserStatusParam
     int32_t nStatus;
 };
 void Fields(Io& io, UserStatusParam& r);
+inline constexpr auto PackUserStatusParam = &PackRecord<UserStatusParam>;
 
 struct DealResultInfo
 {
@@ -53,5 +55,6 @@ struct DealResultInfo
     uint32_t nStatus;
 };
 void Fields(Io& io, DealResultInfo& r);
+inline constexpr auto ParseDealResult = &ParseRecord<DealResultInfo>;
 
 }  // namespace kt::access

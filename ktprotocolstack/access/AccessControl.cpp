@@ -25,15 +25,22 @@ void Fields(Io& io, OpenDoorParam& r)
     io("ShortNumber", r.shortNumber);
 }
 
+void CopyOpenDoorParam(const OpenDoorParam* from, OpenDoorParam* to)
+{
+    using T = OpenDoorParam;
+    CopyFields(from, to, &T::doorIndex, &T::target, &T::userID, &T::openType, &T::direction, &T::remoteCheckCode,
+               &T::shortNumber);
+}
+
 void Fields(Io& io, DoorStatusInfo& r)
 {
-    io.At("Info").IfPresent("status", r.emState);
+    io.At("Info").IfPresent("status", Names{r.emState, kDoorStatuses, 0, NoCase});
 }
 
 bool Fields(Io& io, ResetPasswordParam& r)
 {
     io("user", r.user)("newPassword", r.newPassword)("type", r.passwordType);
-    return io.reads || r.passwordType == 1 || r.passwordType == 2;
+    return io.reads || r.passwordType.Is("OpenDoor") || r.passwordType.Is("Alarm");
 }
 
 void Fields(Io& io, CallLiftParam& r)
@@ -63,7 +70,7 @@ void Fields(Io& io, ASGStateInfo& r)
 {
     io("InfraredStateMask", List{r.infraredStateCount, r.infraredStateMask});
     io("DoorWingState", Range{r.doorWingState, 1, 3, 0})("CanState", Range{r.canState, 0, 1, -1});
-    io("EnterNum", r.enterNum)("LeaveNum", r.leaveNum).IfPresent("BatteryState", PlusOne{r.batteryState});
+    io("EnterNum", r.enterNum)("LeaveNum", r.leaveNum).IfPresent("BatteryState", UnsignedPlusOne{r.batteryState});
     io("MotorExceptionNum", r.motorExceptionNum)("MotorRotationNum", r.motorRotationNum);
 }
 

@@ -1,16 +1,18 @@
 // The doors of access controllers: opening and closing them, lifts, and the answers to what they ask.
 #pragma once
 
+#include "Utils/SharedCopies.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/base/Versioned.h"
 
 namespace kt::access {
 
 // ---- doors ----
 
-inline constexpr const char* kOpenDoorMethod[] = {"", "Remote", "Password", "Card", "Button"};
-using OpenDoorMethod = Named<kOpenDoorMethod>;
+inline constexpr const char* kOpenDoorMethods[] = {"", "Remote", "Password", "Card", "Button"};
+using OpenDoorMethod = Named<kOpenDoorMethods>;
 
 struct OpenDoorParam
 {
@@ -19,33 +21,31 @@ struct OpenDoorParam
     const char* target;
     char userID[32];
     OpenDoorMethod openType;
-    int32_t direction;
-    int32_t remoteCheckCode;
+    int32_t direction;        // 1 or 2; others are not sent
+    int32_t remoteCheckCode;  // -1: none
     char shortNumber[16];
 };
 static_assert(sizeof(OpenDoorParam) == 80);
 void Fields(Io& io, OpenDoorParam& r);
+void CopyOpenDoorParam(const OpenDoorParam* from, OpenDoorParam* to);
 
-inline constexpr const char* kDoorStates[] = {"", "Open", "Close", "Break", "CloseAlways", "OpenAlways"};
-using DoorState = Named<kDoorStates, 0, NoCase>;
+inline constexpr const char* kDoorStatuses[] = {"", "Open", "Close", "Break", "CloseAlways", "OpenAlways"};
+using DoorStatus = Named<kDoorStatuses, 0, NoCase>;
 
-struct DoorStatusInfo
+struct DoorStatusInfo : Sized<DoorStatusInfo, QX_DoorStatusInfo>  // emState is a DoorStatus, no QX_DOOR_STATE_…
 {
-    uint32_t dwSize = sizeof(DoorStatusInfo);
-    int32_t nChannel;
-    DoorState emState;  // also 4: always closed, 5: always open
 };
 static_assert(sizeof(DoorStatusInfo) == 12);
 void Fields(Io& io, DoorStatusInfo& r);
 
-inline constexpr const char* kPasswordTypes[] = {"", "OpenDoor", "Alarm"};
-using PasswordType = Named<kPasswordTypes>;
+inline constexpr const char* kResetPasswordTypes[] = {"", "OpenDoor", "Alarm"};
+using ResetPasswordType = Named<kResetPasswordTypes>;
 
 struct ResetPasswordParam
 {
     uint32_t dwSize = sizeof(ResetPasswordParam);
     int32_t channel;
-    PasswordType passwordType;
+    ResetPasswordType passwordType;
     char user[32];
     char newPassword[32];
 };
@@ -58,8 +58,8 @@ struct CallLiftParam
     int32_t channel;
     char srcFloor[16];
     char destFloor[16];
-    int32_t callLiftCmd;
-    int32_t callLiftAction;
+    int32_t callLiftCmd;     // -1: none
+    int32_t callLiftAction;  // -1: none
     char userID[16];
     int32_t callLiftNoCount;
     int32_t callLiftNo[16];
@@ -83,8 +83,8 @@ struct FingerprintCaptureParam
 static_assert(sizeof(FingerprintCaptureParam) == 52);
 void Fields(Io& io, FingerprintCaptureParam& r);
 
-inline constexpr const char* kDoorWorkMode[] = {"", "Normal", "ShutLock", "Unused", "OpenDoorContinue"};
-using DoorWorkMode = Named<kDoorWorkMode>;
+inline constexpr const char* kDoorWorkModes[] = {"", "Normal", "ShutLock", "Unused", "OpenDoorContinue"};
+using DoorWorkMode = Named<kDoorWorkModes>;
 
 struct SetDoorWorkModeParam
 {
@@ -104,7 +104,7 @@ struct ASGStateInfo
     int32_t canState;
     int32_t enterNum;
     int32_t leaveNum;
-    int32_t batteryState;
+    int32_t batteryState;  // one above the device's number, 0: not told
     uint32_t motorExceptionNum;
     uint32_t motorRotationNum;
 };
@@ -115,14 +115,15 @@ using CReqAccessControlInstance = Instance<"accessControl.factory.instance", Mem
 using CReqAccessControlDestroy = Request<"accessControl.destroy">;
 using CReqAccessControlOpenDoor = Request<"accessControl.openDoor", OpenDoorParam, None, Answer::Result>;
 using CReqAccessControlCloseDoor = Request<"accessControl.closeDoor", None, None, Answer::Result>;
-using CReqAccessControlGetDoorStatus = Request<"accessControl.getDoorStatus", None, DoorStatusInfo, Answer::Details>;
+using CReqAccessControlGetDoorStatus =
+    Request<"accessControl.getDoorStatus", None, DoorStatusInfo, Answer::Details, KeepsOut>;
 using CReqAccessControlResetPassword = Request<"accessControl.resetPassword", ResetPasswordParam, None, Answer::Result>;
 using CReqAccessControlCallLift = Request<"accessControl.callLift", CallLiftParam, None, Answer::Result>;
 using CReqAccessControlCallLiftEx = Request<"accessControl.callLiftEx", CallLiftExParam, None, Answer::Result>;
 using CReqCaptureFingerPrint =
     Request<"accessControl.captureFingerprint", FingerprintCaptureParam, None, Answer::Result>;
 using CReqAccessControlSetDoorWorkMode = Request<"accessControl.setDoorWorkMode", SetDoorWorkModeParam>;
-using CReqGetASGState = Request<"accessControl.getASGState", None, ASGStateInfo, Answer::Params>;
+using CReqGetASGState = Request<"accessControl.getASGState", None, ASGStateInfo, Answer::Params, KeepsOut>;
 
 // ---- a recognised face; blocks behind pointers are the caller's and may be missing ----
 
@@ -152,9 +153,9 @@ struct FaceEpidemicArea
 };
 void Fields(Io& io, FaceEpidemicArea& r);
 
-inline constexpr const char* kHealthCodeStatusType[] = {"",        "Red",  "Green",  "Yellow",
-                                                        "Invalid", "Grey", "Orange", "Purple"};
-using HealthCodeStatusType = Named<kHealthCodeStatusType>;
+inline constexpr const char* kHealthCodeStatusTypes[] = {"",        "Red",  "Green",  "Yellow",
+                                                         "Invalid", "Grey", "Orange", "Purple"};
+using HealthCodeStatusType = Named<kHealthCodeStatusTypes>;
 
 struct FaceHealthCodeInfo
 {
@@ -252,9 +253,11 @@ struct FaceVaccineInfo
 };
 void Fields(Io& io, FaceVaccineInfo& r);
 
+using TravelCodeColorType = TravelColor;
+
 struct FaceTravelInfo
 {
-    TravelColor codeColor;
+    TravelCodeColorType codeColor;
     int32_t passingCityCount;
     char passingCities[16][128];
 };
@@ -275,8 +278,8 @@ struct FaceVisitorInfo
 };
 void Fields(Io& io, FaceVisitorInfo& r);
 
-inline constexpr const char* kFaceOpenDoorType[] = {"", "RemoteFace", "RemoteQRCode"};
-using FaceOpenDoorType = Named<kFaceOpenDoorType>;
+inline constexpr const char* kFaceOpenDoorTypes[] = {"", "RemoteFace", "RemoteQRCode"};
+using FaceOpenDoorType = Named<kFaceOpenDoorTypes>;
 
 struct OpenDoorFaceParam
 {
@@ -407,6 +410,8 @@ struct ArrearsTermInfo
     int32_t arrearsTerm;
 };
 void Fields(Io& io, ArrearsTermInfo& r);
+inline constexpr auto PackArrearsTermInfo = &PackRecord<ArrearsTermInfo>;
+inline constexpr auto ParseArrearsTermInfo = &ParseRecord<ArrearsTermInfo>;
 
 using CReqAccessControlConsumeResult = Request<"accessControl.consumeResult", ConsumeResultParam>;
 using CReqAccessControlIssueAuthority = Request<"accessControl.authorityIssued", IssueAuthorityParam>;

@@ -1,6 +1,5 @@
 #include "ktprotocolstack/access/AccessControlManager.h"
 
-#include <algorithm>
 #include <cstring>
 
 #include "Json/Reader.h"
@@ -11,42 +10,37 @@ namespace {
 constexpr int32_t kEncryptions[] = {-1, 0, 1};
 constexpr int32_t kFingerPrints[] = {0, 1, 2};
 
-template <class Route, class Point>
-void RouteFields(Io& io, Route& r, int32_t Point::*size)
+template <class Route>
+void RouteFields(Io& io, Route& r)
 {
     io("TimeSections", r.timeSections)("Flag", OneOrZero{r.flag})("Name", r.name);
-    if (io.reads) {
-        io("PointInfo", List{r.pointCount, r.points});
-        return;
-    }
-    int32_t count = std::clamp(r.pointCount, 0, int32_t(std::size(r.points)));
-    while (count > 0 && r.points[count - 1].*size <= 0) --count;  // a route ends at its last point that has a door
-    io("PointInfo", List{count, r.points});
+    io("PointInfo", List{r.pointCount, r.points, NegativeIsNone | OnlyWritten});
 }
 
 }  // namespace
 
 bool Fields(Io& io, AccessControlLiftCaps& r)
 {
-    Io caps = io.At("caps");
-    caps("SupportCallLiftEx", r.supportCallLiftEx);
-    return caps.Has();
+    if (!io.Has("caps")) return false;
+    io.At("caps")("SupportCallLiftEx", r.supportCallLiftEx);
+    return true;
 }
 
 void Fields(Io& io, AccessControlManagerCaps& r)
 {
     io.IfPresent("AccessControlChannels", r.channelCount).IfPresent("AccessControlAlarmRecord", r.alarmRecord);
-    io.IfIntegral("CustomPasswordEncryption", Numbers{r.customPasswordEncryption, kEncryptions});
-    io.IfIntegral("SupportFingerPrint", Numbers{r.fingerPrintSupport, kFingerPrints});
-    io.IfIntegral("OnlySingleDoorAuth", IsOne{r.onlySingleDoorAuth}).IfIntegral("AsynAuth", IsOne{r.asynAuth});
+    io.IfInt("CustomPasswordEncryption", Numbers{r.customPasswordEncryption, kEncryptions});
+    io.IfInt("SupportFingerPrint", Numbers{r.fingerPrintSupport, kFingerPrints});
+    io.IfInt("OnlySingleDoorAuth", Range{r.onlySingleDoorAuth, 0, 1, 0}).IfInt("AsynAuth", Range{r.asynAuth, 0, 1, 0});
     Io days = io.At("SpecialDaysSchedule");
     if (days.Has()) {
         days("Support", r.specialDaysSupport)("MaxSpecialDaysSchedules", r.maxSpecialDaysSchedules);
         days("MaxTimePeriodsPerDay", r.maxTimePeriodsPerDay)("MaxSpecialDayGroups", r.maxSpecialDayGroups);
         days("MaxDaysInSpecialDayGroup", r.maxDaysInSpecialDayGroup);
     }
-    io("SupportMultiUserMultiTypeAuth", r.multiUserMultiTypeAuth)("SupportFastImport", Range{r.fastImport, 0, 1, -1});
-    io("SupportFastCheck", Range{r.fastCheck, 0, 1, -1})("SupportCallLift", r.callLift);
+    io("SupportMultiUserMultiTypeAuth", r.multiUserMultiTypeAuth)("SupportFastImport",
+                                                                  Lenient{Range{r.fastImport, 0, 1, -1}});
+    io("SupportFastCheck", Lenient{Range{r.fastCheck, 0, 1, -1}})("SupportCallLift", r.callLift);
     io.IfPresent("SupportLiftControlTypes", List{r.liftControlTypeCount, r.liftControlTypes});
     io.IfBool("SupportESD", r.esd).IfBool("SupportSpecialDaysAlwaysOpenOrClose", r.specialDaysAlwaysOpenOrClose);
 }
@@ -54,14 +48,16 @@ void Fields(Io& io, AccessControlManagerCaps& r)
 int ParseAccessControlManagerCaps(const char* answerText, void* capsBuffer, int bufferSize, int* returnedSize)
 {
     constexpr int size = sizeof(AccessControlManagerCaps);
-    Value root;
     if (!answerText || !capsBuffer || bufferSize < size) return 0;
-    if (!Reader().parse(answerText, answerText + strlen(answerText), root)) return 0;
-    const Value& answer = root;
-    if (!answer["result"].asBool()) return 0;
-    Read(answer["params"]["caps"], *static_cast<AccessControlManagerCaps*>(capsBuffer));
-    if (returnedSize) *returnedSize = size;
-    return 1;
+    bool filled = false;
+    WithinAllowance([&] {
+        Value root;
+        const Value& answer = root;
+        filled = Reader().parse(answerText, answerText + strlen(answerText), root) && answer["result"].asBool() &&
+                 ParseRecord(answer["params"]["caps"], static_cast<AccessControlManagerCaps*>(capsBuffer));
+    });
+    if (filled && returnedSize) *returnedSize = size;
+    return filled;
 }
 
 // ---- controllers ----
@@ -119,12 +115,12 @@ void Fields(Io& io, SubControllerDoor& r)
 void Fields(Io& io, SubControllerInfo& r)
 {
     io("DevAddr", r.devAddr)("Name", r.name)("AccessProperty", r.accessProperty);
-    io("DeviceType", r.deviceType)("VerSion", r.version)("DoorToReadID", List{r.doorCount, r.doors});
+    io("DeviceType", r.deviceType)("VerSion", r.version)("DoorToReadID", AtMost{r.doors, 128});
 }
 
 void Fields(Io& io, SubControllerInfoList& r)
 {
-    io("devInfo", List{r.count, r.entries});
+    io("devInfo", AtMost{r.entries, 64});
 }
 
 void Fields(Io& io, SubControllerLogParam& r)
@@ -141,7 +137,7 @@ void Fields(Io& io, RouteReaderPoint& r)
 
 void Fields(Io& io, RepeatEnterRoute& r)
 {
-    RouteFields(io, r, &RouteReaderPoint::readerCount);
+    RouteFields(io, r);
 }
 
 void Fields(Io& io, RouteDoorPoint& r)
@@ -151,7 +147,7 @@ void Fields(Io& io, RouteDoorPoint& r)
 
 void Fields(Io& io, ABLockRoute& r)
 {
-    RouteFields(io, r, &RouteDoorPoint::doorCount);
+    RouteFields(io, r);
 }
 
 void Fields(Io& io, RouteIndexParam& r)
@@ -176,7 +172,8 @@ void Fields(Io& io, CheckThresholds& r)
 
 void Fields(Io& io, HandFootCheckInfo& r)
 {
-    io("StartCheckMode", r.startCheckMode)("Hand", r.hand)("LeftFoot", r.leftFoot)("RightFoot", r.rightFoot);
+    io.reads ? io("StartCheckMode", r.startCheckMode) : io("StartCheckMode", Signed{r.startCheckMode});
+    io("Hand", r.hand)("LeftFoot", r.leftFoot)("RightFoot", r.rightFoot);
 }
 
 }  // namespace kt::access

@@ -1,6 +1,8 @@
 // Access controllers that manage others: these, the routes past their doors and what they can do.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::access {
@@ -13,14 +15,14 @@ struct AccessControlLiftCaps
 };
 bool Fields(Io& io, AccessControlLiftCaps& r);  // false: the device tells none
 
-inline constexpr const char* kLiftControlType[] = {"", "Local485", "LinkMainZRQ", "LinkLiftControlHost"};
-using LiftControlType = Named<kLiftControlType>;
+inline constexpr const char* kLiftControlTypes[] = {"", "Local485", "LinkMainZRQ", "LinkLiftControlHost"};
+using LiftControlType = Named<kLiftControlTypes>;
 
 struct AccessControlManagerCaps
 {
     int32_t channelCount;
     BOOL alarmRecord;
-    int32_t customPasswordEncryption;
+    int32_t customPasswordEncryption;  // 1 and 2 for the device's 0 and 1; 0: another
     int32_t fingerPrintSupport;
     BOOL onlySingleDoorAuth;
     BOOL asynAuth;
@@ -31,7 +33,7 @@ struct AccessControlManagerCaps
     uint32_t maxDaysInSpecialDayGroup;
     uint8_t reserved[128];
     BOOL multiUserMultiTypeAuth;
-    int32_t fastImport;
+    int32_t fastImport;  // 0 or 1; -1: not known
     int32_t fastCheck;
     BOOL callLift;
     LiftControlType liftControlTypes[32];
@@ -127,8 +129,8 @@ struct SubControllerDoor
 };
 void Fields(Io& io, SubControllerDoor& r);
 
-inline constexpr const char* kAccessProperty[] = {"", "bidirect", "unidirect"};
-using AccessProperty = Named<kAccessProperty>;
+inline constexpr const char* kAccessProperties[] = {"", "bidirect", "unidirect"};
+using AccessProperty = Named<kAccessProperties>;
 
 struct SubControllerInfo
 {
@@ -137,8 +139,7 @@ struct SubControllerInfo
     AccessProperty accessProperty;
     char deviceType[128];
     char version[128];
-    int32_t doorCount;
-    SubControllerDoor doors[128];
+    std::vector<SubControllerDoor> doors;  // 128 at the most
     uint8_t reserved[128];
 };
 void Fields(Io& io, SubControllerInfo& r);
@@ -146,10 +147,8 @@ void Fields(Io& io, SubControllerInfo& r);
 struct SubControllerInfoList
 {
     uint32_t dwSize = sizeof(SubControllerInfoList);
-    SubControllerInfo entries[64];
-    int32_t count;
+    std::vector<SubControllerInfo> entries;  // 64 at the most
 };
-static_assert(sizeof(SubControllerInfoList) == 9011976);
 void Fields(Io& io, SubControllerInfoList& r);
 
 struct SubControllerLogParam
@@ -253,8 +252,8 @@ struct ClearRepeatEnterParam
 static_assert(sizeof(ClearRepeatEnterParam) == 1056);
 void Fields(Io& io, ClearRepeatEnterParam& r);
 
-inline constexpr const char* kQRCodeCipher[] = {"", "AES-256"};
-using QRCodeCipher = Named<kQRCodeCipher>;
+inline constexpr const char* kQRCodeCiphers[] = {"", "AES-256"};
+using QRCodeCipher = Named<kQRCodeCiphers>;
 
 struct QRCodeDecodeParam
 {
@@ -281,6 +280,8 @@ struct HandFootCheckInfo
     CheckThresholds rightFoot;
 };
 void Fields(Io& io, HandFootCheckInfo& r);
+inline constexpr auto PackHandFootCheckInfo = &PackRecord<HandFootCheckInfo>;
+inline constexpr auto ParseHandFootCheckInfo = &ParseRecord<HandFootCheckInfo>;
 
 using CReqAccessControlCaps = Request<"accessControlManager.getCaps", None, AccessControlLiftCaps>;
 using ReqAccessCTLManagerAddDeivce =
@@ -295,7 +296,7 @@ using ReqAccessCTLManagerGetState = Request<"accessControlManager.getSubControll
 class ReqAccessCTLManagerGetLogState : public Request<"accessControlManager.getLogStatus", SubControllerLogParam>
 {
 public:
-    SubControllerLogInfo out{sizeof(SubControllerLogInfo), 0};
+    SubControllerLogInfo out{};
 
 protected:
     bool ParseResult(const Value& answer) override

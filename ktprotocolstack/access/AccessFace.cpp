@@ -28,28 +28,43 @@ bool Blocks(Io& io, const char* key, int32_t& count, uint8_t* (&data)[N], int32_
     return true;
 }
 
-bool Templates(Io& io, AccessFaceInfo& r)
+bool SendTemplates(Io& io, AccessFaceInfo& r)
 {
-    const uint32_t size = CountOf(io, "FaceData", r.nFaceDataNum, std::size(r.pFaceDataEx));
-    const bool callers = io.reads || r.bFaceDataExEnable == 1;
-    for (uint32_t i = 0; i < size; ++i) {
-        Io list = io.At("FaceData"), face = list.Element(i);
-        const int32_t room = io.reads ? r.nMaxFaceDataExLen[i] : INT32_MAX;
-        const bool taken = callers && Convert(face, Bytes{r.pFaceDataEx[i], r.nFaceDataExLen[i], room});
-        if (callers && !taken)
-            LOG_INFO(io.reads ? "Failed to ParaseBase64Code in pFaceDataEx. Index:%u"
-                              : "Failed to PacketBase64Encode in pFaceDataEx. Index:%u",
-                     i);
-        if (!io.reads && callers) {
-            if (!taken) return false;
-            continue;
-        }
-        if (Convert(face, Bytes{r.szFaceData[i], r.nFaceDataLen[i], sizeof r.szFaceData[i]})) continue;
-        if (!io.reads) LOG_INFO("Failed to PacketBase64Encode in szFaceData. Index:%u", i);
-        if (!taken) return false;
+    const int32_t size = int32_t(CountOf(io, "FaceData", r.nFaceDataNum, std::size(r.pFaceDataEx)));
+    const bool callers = r.bFaceDataExEnable == 1;
+    for (int32_t i = 0; i < size; ++i) {
+        Io list = io.At("FaceData"), face = list.Element(uint32_t(i));
+        const Bytes data = callers ? Bytes{r.pFaceDataEx[i], r.nFaceDataExLen[i]}
+                                   : Bytes{r.szFaceData[i], r.nFaceDataLen[i], sizeof r.szFaceData[i]};
+        if (Convert(face, data)) continue;
+        LOG_INFO(callers ? "Failed to PacketBase64Encode in pFaceDataEx. Index:%d"
+                         : "Failed to PacketBase64Encode in szFaceData. Index:%d",
+                 i);
+        return false;
+    }
+    return true;
+}
+
+// Into the caller's buffers first, then into the record.
+bool ReadTemplates(Io& io, AccessFaceInfo& r)
+{
+    constexpr size_t kMost = std::extent_v<decltype(r.pFaceDataEx)>;
+    const int32_t size = int32_t(CountOf(io, "FaceData", r.nFaceDataNum, kMost));
+    const auto decode = [&io](int32_t i, const Bytes& data) {
+        Io face = Io::Reader(io.In()["FaceData"][i]);
+        return Convert(face, data);
+    };
+    r.bFaceDataExEnable = 1;
+    bool taken[kMost]{};
+    for (int32_t i = 0; i < size; ++i) {
+        taken[i] = decode(i, {r.pFaceDataEx[i], r.nFaceDataExLen[i], r.nMaxFaceDataExLen[i]});
+        if (!taken[i]) LOG_INFO("Failed to ParaseBase64Code in pFaceDataEx. Index:%d", i);
+    }
+    for (int32_t i = 0; i < size; ++i) {
+        if (decode(i, {r.szFaceData[i], r.nFaceDataLen[i], sizeof r.szFaceData[i]})) continue;
+        if (!taken[i]) return false;
         r.nFaceDataLen[i] = 0;  // too long for the record, but the caller's buffer has it
     }
-    if (io.reads) r.bFaceDataExEnable = 1;
     return true;
 }
 
@@ -58,7 +73,7 @@ bool Templates(Io& io, AccessFaceInfo& r)
 bool Fields(Io& io, AccessFaceInfo& r)
 {
     io("UserID", ShortOrLong{r.szUserID, r.szUserIDEx, r.bUserIDEx});
-    if (!Templates(io, r)) return false;
+    if (!(io.reads ? ReadTemplates(io, r) : SendTemplates(io, r))) return false;
     if (!Blocks(io, "PhotoData", r.nPhotoDataNum, r.pPhotoData, r.nPhotoDataLen, r.nMaxPhotoDataLen)) return false;
     if (io.reads) io.IfPresent("UpdateTime", Utc{r.stuUpdateTime});
     return Blocks(io, "EigenData", r.nEigenDataNum, r.pEigenData, r.nEigenDataLen, r.nMaxEigenDataLen);
@@ -76,14 +91,19 @@ bool Fields(Io& io, AccessFaceListParam& r)
 
 bool Fields(Io& io, AccessFaceListInfo& r)
 {
-    const Value &faces = io.In()["FaceDataList"], &codes = io.In()["FailCodes"];  // the codes only of a refusal
+    const Value& faces = io.In()["FaceDataList"];
     const int64_t count = std::min<int64_t>(faces.isArray() && r.pstuFaces ? faces.size() : 0, r.nMaxNum);
     for (int i = 0; i < count; ++i) {
         Io face = Io::Reader(faces[i]);
         if (!Fields(face, r.pstuFaces[i])) return false;
-        if (!codes.isNull() && r.pFailCodes) Read(codes[i], r.pFailCodes[i]);
     }
     return true;
+}
+
+void ReadRefusal(const Value& detail, AccessFaceListInfo& r)
+{
+    Read(detail, r);
+    ReadFailCodeOfEach(detail, "FaceDataList", r.nMaxNum, r.pFailCodes);
 }
 
 void Fields(Io& io, AccessFaceFindInfo& r)

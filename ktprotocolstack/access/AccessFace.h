@@ -34,8 +34,6 @@ bool Fields(Io& io, AccessFaceInfo& r);
 
 struct AccessFaceListParam
 {
-    static constexpr bool kCallers = true;
-
     uint32_t dwSize = sizeof(AccessFaceListParam);
     int32_t nNum;
     AccessFaceInfo* pstuFaces;
@@ -52,6 +50,7 @@ struct AccessFaceListInfo
     AccessFailCode* pFailCodes;
 };
 bool Fields(Io& io, AccessFaceListInfo& r);
+void ReadRefusal(const Value& detail, AccessFaceListInfo& r);
 
 struct AccessFaceFindInfo
 {

@@ -8,8 +8,6 @@ namespace kt::access {
 
 struct AccessFingerprintListParam
 {
-    static constexpr bool kCallers = true;
-
     uint32_t dwSize = sizeof(AccessFingerprintListParam);
     int32_t nNum;
     AccessFingerprintInfo* pstuFingerprints;  // the caller's
@@ -43,16 +41,17 @@ struct AccessFingerprintGetInfo
 static_assert(sizeof(AccessFingerprintGetInfo) == 56);
 void Fields(Io& io, AccessFingerprintGetInfo& r);
 
-// What the device says besides is the code of its error.
 template <class Base>
 class FingerprintRequest : public Base
 {
+public:
+    uint32_t nErrCode = 0;  // the device's own code of a refusal
+
 protected:
     bool ParseResult(const Value& answer) override
     {
-        const bool accepted = Base::ParseResult(answer);
-        this->nErrCode = answer["error"]["code"].asUInt();
-        return accepted;
+        nErrCode = answer["error"]["code"].asUInt();
+        return Base::ParseResult(answer);
     }
 };
 

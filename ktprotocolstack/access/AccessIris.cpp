@@ -1,16 +1,19 @@
 #include "ktprotocolstack/access/AccessIris.h"
 
 #include "Utils/AnswerError.h"
-#include "ktprotocolstack/base/Bytes.h"
+#include "Utils/JsonText.h"
 
 namespace kt::access {
 
 void Fields(Io& io, AccessIrisImageInfo& r)
 {
-    io("Type", r.nType);
-    if (r.pPhotoData && r.nPhotoDataLen > 0) io("PhotoData", Bytes{r.pPhotoData, r.nPhotoDataLen});
-    io.IfSet("PhotoUrl", r.szPhotoUrl);
-    if (r.pEigenValue && r.nEigenValueLen > 0) io("EigenValue", Bytes{r.pEigenValue, r.nEigenValueLen});
+    const auto send = [&io](const char* key, const uint8_t* data, int32_t length) {
+        Value text;  // what cannot be encoded is logged and left out
+        if (!io.reads && data && SetJsonBase64Data(text, data, length)) io(key, text);
+    };
+    io("Type", r.nType).IfSet("PhotoUrl", r.szPhotoUrl);
+    send("PhotoData", r.pPhotoData, r.nPhotoDataLen);
+    send("EigenValue", r.pEigenValue, r.nEigenValueLen);
 }
 
 void Fields(Io& io, AccessIrisDataInfo& r)
@@ -35,11 +38,7 @@ void Fields(Io& io, AccessIrisRemoveParam& r)
 
 AccessIrisFailCode ConvertIrisFailCode(int32_t errorCode)
 {
-    const uint32_t code = uint32_t(errorCode);
-    if (code == 0x80000092) return AccessIrisFailCode(52);
-    if (code == 0x8000048a) return AccessIrisFailCode(53);
-    if (code >= 0x800004b9 && code <= 0x800004c0) return AccessIrisFailCode(54 + int32_t(code - 0x800004b9));
-    return AccessIrisFailCode(ConvertFailCode(errorCode));
+    return AccessIrisFailCode(FindFailCode(kAccessIrisFailCodes, errorCode, ConvertFailCode(errorCode)));
 }
 
 void Convert(Io& at, AccessIrisFailCode& code)

@@ -36,8 +36,6 @@ void Fields(Io& io, AccessIrisUserInfo& r);
 
 struct AccessIrisListParam
 {
-    static constexpr bool kCallers = true;
-
     uint32_t dwSize = sizeof(AccessIrisListParam);
     int32_t nUserNum;
     AccessIrisUserInfo stuUsers[10];
@@ -54,9 +52,10 @@ struct AccessIrisRemoveParam
 static_assert(sizeof(AccessIrisRemoveParam) == 328);
 void Fields(Io& io, AccessIrisRemoveParam& r);
 
-enum AccessIrisFailCode : int32_t  // those of AccessFailCode and ten more
+enum AccessIrisFailCode : int32_t  // those of AccessFailCode, and these ten
 {
 };
+inline constexpr FailCodeRun kAccessIrisFailCodes[] = {{0x80000092, 1, 52}, {0x8000048a, 1, 53}, {0x800004b9, 8, 54}};
 AccessIrisFailCode ConvertIrisFailCode(int32_t errorCode);
 void Convert(Io& at, AccessIrisFailCode& code);  // from the device's code
 
@@ -74,11 +73,12 @@ template <Literal method, class In>
 class IrisRequest : public Request<method, In>
 {
 public:
-    AccessIrisFailInfo out{sizeof(AccessIrisFailInfo)};
+    AccessIrisFailInfo out{};
 
 protected:
     bool ParseResult(const Value& answer) override
     {
+        out = {};
         if (!answer["result"].asBool()) Read(answer["error"]["detail"], out);
         return true;
     }

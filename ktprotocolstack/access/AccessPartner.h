@@ -56,7 +56,7 @@ using ReqAccessOperateDel = ForService<"ACS", Request<"AccessPartner.deleteUserP
 class ReqAccessOperateList : public ForService<"ACS", Request<"AccessPartner.listUserPartner", AccessPartnerUserIdList>>
 {
 public:
-    AccessPartnerListInfo out{sizeof(AccessPartnerListInfo)};
+    AccessPartnerListInfo out{};
 
 protected:
     bool ParseResult(const Value& answer) override;

@@ -3,30 +3,18 @@
 #include "Utils/AnswerError.h"
 
 namespace kt::access {
-namespace {
-
-struct FailCodes  // consecutive codes on both sides
+int32_t FindFailCode(std::span<const FailCodeRun> table, int32_t errorCode, int32_t otherwise)
 {
-    uint32_t firstError;
-    uint32_t count;
-    int32_t firstFailure;
-};
-constexpr FailCodes kFailCodes[] = {
-    {0x8000046d, 19, 2}, {0x80000404, 3, 21},  {0x80000407, 1, 24}, {0x80000408, 1, 25}, {0x8000040c, 1, 26},
-    {0x80000480, 1, 27}, {0x80000519, 1, 28},  {0x8000048b, 1, 29}, {0x8000052b, 1, 30}, {0x80000528, 1, 31},
-    {0x80000514, 5, 32}, {0x8000051b, 10, 37}, {0x8000052c, 4, 47}, {0x8000053c, 1, 51},
-};
-
-}  // namespace
+    for (const FailCodeRun& row : table) {
+        const uint32_t position = uint32_t(errorCode) - row.firstError;
+        if (position < row.count) return row.firstFailure + int32_t(position);
+    }
+    return otherwise;
+}
 
 AccessFailCode ConvertFailCode(int32_t errorCode)
 {
-    if (errorCode == 0) return kAccessSuccess;
-    for (const FailCodes& row : kFailCodes) {
-        const uint32_t position = uint32_t(errorCode) - row.firstError;
-        if (position < row.count) return AccessFailCode(row.firstFailure + int32_t(position));
-    }
-    return kAccessOtherFailure;
+    return AccessFailCode(FindFailCode(kAccessFailCodes, errorCode, errorCode ? kAccessOtherFailure : kAccessSuccess));
 }
 
 void Convert(Io& at, AccessFailCode& code)
@@ -40,6 +28,17 @@ void Convert(Io& at, AccessFailCode& code)
 void Fields(Io& io, AccessFailCodeInfo& info)
 {
     io("FailCodes", Room{info.pFailCodes, info.nMaxNum});
+}
+
+void ReadFailCodes(const Value& detail, int32_t nMaxNum, AccessFailCode* pFailCodes)
+{
+    Read(detail, AccessFailCodeInfo{.nMaxNum = nMaxNum, .pFailCodes = pFailCodes});
+}
+
+void ReadFailCodeOfEach(const Value& detail, const char* records, int32_t nMaxNum, AccessFailCode* pFailCodes)
+{
+    const int64_t listed = detail[records].isArray() ? detail[records].size() : 0;
+    for (int32_t i = 0; pFailCodes && i < nMaxNum && i < listed; ++i) Read(detail["FailCodes"][i], pFailCodes[i]);
 }
 
 void Fields(Io& io, AccessFindResult& result)
@@ -65,6 +64,11 @@ void Fields(Io& io, AccessUserIDListParam& users)
         io("UserIDList", List{users.nUserNum, users.szUserIDs});
 }
 
+bool PackUserIDList(const AccessUserIDListParam& users, Value& params)
+{
+    return PackRecord(&users, params);
+}
+
 void Fields(Io& io, AccessUserFindCondition& condition)
 {
     io.At("Condition").IfSet("UserID", condition.szUserID);  // null for all
@@ -76,6 +80,16 @@ void Fields(Io& io, AccessFingerprintInfo& finger)
     io("UserID", ShortOrLong{finger.szUserID, finger.szUserIDEx, finger.bUserIDEx});
     Io packet = io.At("FingerprintPacket");
     packet("Length", finger.nPacketLen)("Count", finger.nPacketNum)("DuressIndex", finger.nDuressIndex);
+}
+
+bool PackAccessFingerprintInfo(const AccessFingerprintInfo& finger, Value& obj)
+{
+    return PackRecord(&finger, obj);
+}
+
+bool ParseAccessFingerprintInfo(const Value& obj, AccessFingerprintInfo& finger)
+{
+    return ParseRecord(obj, &finger);
 }
 
 }  // namespace kt::access

@@ -1,42 +1,50 @@
 // The service of access controllers that keeps users, cards, fingerprints and faces: what all its requests share.
 #pragma once
 
+#include <span>
+
 #include "ktprotocolstack/base/AddsRecords.h"
 
 namespace kt::access {
 
-// What the service says besides, mostly 0, is in nErrCode.
 template <Literal method, class In = None, class Out = None, Answer rule = Answer::Default>
-class AccessRequest : public ForService<"ACS", Request<method, In, Out, rule>>
-{
-public:
-    uint32_t nErrCode = 0;
-
-protected:
-    bool ParseResult(const Value& answer) override
-    {
-        nErrCode = answer[answer["ErrCode"].isNull() ? "ErrCodes" : "ErrCode"].asUInt();
-        return Request<method, In, Out, rule>::ParseResult(answer);
-    }
-};
+using AccessRequest = ForService<"ACS", Request<method, In, Out, rule>>;
 
 // ---- many records at once ----
 
-enum AccessFailCode : int32_t  // further ones: kFailCodes in AccessService.cpp
+enum AccessFailCode : int32_t  // from 2 on they stand for the error codes of kAccessFailCodes
 {
     kAccessSuccess,
     kAccessOtherFailure,
 };
+
+struct FailCodeRun  // consecutive codes on both sides
+{
+    uint32_t firstError;
+    uint32_t count;
+    int32_t firstFailure;
+};
+inline constexpr FailCodeRun kAccessFailCodes[] = {
+    {0x8000046d, 19, 2}, {0x80000404, 3, 21},  {0x80000407, 1, 24}, {0x80000408, 1, 25}, {0x8000040c, 1, 26},
+    {0x80000480, 1, 27}, {0x80000519, 1, 28},  {0x8000048b, 1, 29}, {0x8000052b, 1, 30}, {0x80000528, 1, 31},
+    {0x80000514, 5, 32}, {0x8000051b, 10, 37}, {0x8000052c, 4, 47}, {0x8000053c, 1, 51},
+};
+int32_t FindFailCode(std::span<const FailCodeRun> table, int32_t errorCode, int32_t otherwise);
 AccessFailCode ConvertFailCode(int32_t errorCode);
 void Convert(Io& at, AccessFailCode& code);  // from the device's code
 
 struct AccessFailCodeInfo  // what became of each record; the array is the caller's
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(AccessFailCodeInfo);
     int32_t nMaxNum;
     AccessFailCode* pFailCodes;
 };
 void Fields(Io& io, AccessFailCodeInfo& info);
+
+// `detail` is that of a refusal's "error".
+void ReadFailCodes(const Value& detail, int32_t nMaxNum, AccessFailCode* pFailCodes);
+// One for each record of the list `records`; 0 where the device gives none.
+void ReadFailCodeOfEach(const Value& detail, const char* records, int32_t nMaxNum, AccessFailCode* pFailCodes);
 
 // Inserts, changes or removes records. Only a refusal fills `out`.
 template <Literal method, class In, class Out = AccessFailCodeInfo>
@@ -49,19 +57,19 @@ protected:
     bool ParseResult(const Value& answer) override
     {
         if (!answer["result"].asBool()) Read(answer["error"]["detail"], out);
-        return AccessRequest<method, In>::ParseResult(answer);
+        return true;
     }
 };
 
-// Lists records by their ids. Also a refusal holds some, with a code for each.
+// Lists records by their ids. Also a refusal holds some, with a code for each: ReadRefusal reads those.
 template <Literal method, class In, class Out>
 class ListRequest : public AccessRequest<method, In, Out>
 {
 protected:
     bool ParseResult(const Value& answer) override
     {
-        if (AccessRequest<method, In, Out>::ParseResult(answer)) return true;
-        Read(answer["error"]["detail"], this->out);
+        if (answer["result"].asBool()) return AccessRequest<method, In, Out>::ParseResult(answer);
+        ReadRefusal(answer["error"]["detail"], this->out);
         return false;
     }
 };
@@ -84,17 +92,32 @@ void Fields(Io& io, AccessFindToken& token);
 
 struct AccessFindRange
 {
-    uint32_t nToken;
+    uint32_t dwSize = sizeof(AccessFindRange);
     int32_t nOffset;
-    int32_t nCount;  // at most; negative: all
+    int32_t nCount;   // at most; negative: all
+    uint32_t nToken;  // of the search
 };
 void Fields(Io& io, AccessFindRange& range);
 
+template <class Base>
+class WithErrCode : public Base
+{
+public:
+    uint32_t nErrCode = 0;  // what the service says beside "result"
+
+protected:
+    bool ParseResult(const Value& answer) override
+    {
+        nErrCode = answer["ErrCode"].asUInt();
+        return Base::ParseResult(answer);
+    }
+};
+
 template <Literal method, class Condition>
-using StartFind = AccessRequest<method, Condition, AccessFindResult, Answer::Always>;
+using StartFind = WithErrCode<AccessRequest<method, Condition, AccessFindResult, Answer::Always>>;
 
 template <Literal method, class Record>
-using DoFind = AddsRecords<"Info", Record, AccessRequest<method, AccessFindRange>>;
+using DoFind = AddsRecords<"Info", Record, WithErrCode<AccessRequest<method, AccessFindRange>>, PageList::Present>;
 
 template <Literal method>
 using StopFind = AccessRequest<method, AccessFindToken>;
@@ -128,6 +151,7 @@ struct AccessUserIDListParam
     BOOL bUserIDEx;
 };
 void Fields(Io& io, AccessUserIDListParam& users);
+bool PackUserIDList(const AccessUserIDListParam& users, Value& params);
 
 struct AccessUserFindCondition
 {
@@ -148,5 +172,7 @@ struct AccessFingerprintInfo
     uint8_t byReserved[3968];
 };
 void Fields(Io& io, AccessFingerprintInfo& finger);
+bool PackAccessFingerprintInfo(const AccessFingerprintInfo& finger, Value& obj);
+bool ParseAccessFingerprintInfo(const Value& obj, AccessFingerprintInfo& finger);
 
 }  // namespace kt::access

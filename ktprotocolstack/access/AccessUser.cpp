@@ -1,7 +1,5 @@
 #include "ktprotocolstack/access/AccessUser.h"
 
-#include <algorithm>
-
 #include "Utils/Log.h"
 #include "ktprotocolstack/base/Names.h"
 
@@ -132,8 +130,13 @@ void Fields(Io& io, AccessUserInfoEx2& info)
 void Fields(Io& io, AccessUserInfo& user)
 {
     const Value& in = io.In();
-    if (io.reads && in.isNull() && !io.Probing()) return;
+    if (!io.Has()) return;
     User(io, user, in["Ethnicity"].isNull() && !in["Minzu"].isNull() ? "Minzu" : "Ethnicity");
+}
+
+bool ParseAccessUserInfo(const Value& obj, AccessUserInfo& user)
+{
+    return ParseRecord(obj, &user);
 }
 
 void PackAccessUserInfo(const AccessUserInfo& user, Value& obj, int32_t packOptions)
@@ -153,11 +156,19 @@ bool Fields(Io& io, AccessUserInsertParam& users)
 
 void Fields(Io& io, AccessUserGetInfo& info)
 {
-    const Value &users = io.In()["Users"], &codes = io.In()["FailCodes"];
     io("Users", Room{info.pUserInfo, info.nMaxNum});
-    if (codes.isNull() || !info.pFailCodes) return;
-    const int64_t count = std::min<int64_t>(users.isArray() ? users.size() : 0, info.nMaxNum);
-    for (int i = 0; i < count; ++i) Read(codes[i], info.pFailCodes[i]);
+}
+
+void ReadRefusal(const Value& detail, AccessUserGetInfo& info)
+{
+    Read(detail, info);
+    ReadFailCodeOfEach(detail, "Users", info.nMaxNum, info.pFailCodes);
+}
+
+bool CReqUserInfoServiceStopFind::ParseResult(const Value& answer)
+{
+    nErrCodes = answer["ErrCodes"].asUInt();
+    return true;
 }
 
 }  // namespace kt::access

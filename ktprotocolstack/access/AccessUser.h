@@ -39,10 +39,11 @@ struct AccessUserInfoEx2
 };
 void Fields(Io& io, AccessUserInfoEx2& info);
 
+using AccessUserAuthority = int32_t;  // 0 and 1, which travel as 2 and 1; others are not sent
+using GreenCNHealthStatus = int32_t;  // 1 to 4, one above the device's number; 0: none
+
 struct AccessUserInfo
 {
-    static constexpr bool kCallers = true;
-
     char szUserID[32];
     char szUserName[32];
     int32_t nUserType;
@@ -61,7 +62,7 @@ struct AccessUserInfo
     BOOL bFirstEnter;
     int32_t nFirstEnterDoorNum;
     int32_t nFirstEnterDoors[32];
-    int32_t emAuthority;  // 0 and 1 travel as 2 and 1
+    AccessUserAuthority emAuthority;
     int32_t nRepeatEnterRouteTimeout;
     int32_t nFloorNum;
     char szFloors[64][16];
@@ -103,7 +104,7 @@ struct AccessUserInfo
     BOOL bUserInfoEx;
     AccessUserInfoEx* pstuUserInfoEx;
     uint32_t nAuthOverdueTime;
-    int32_t emGreenCNHealthStatus;  // one above the device's number, 0: none
+    GreenCNHealthStatus emGreenCNHealthStatus;
     int32_t nAllowPermitFlag;
     int32_t nHolidayGroupIndex;
     DateTime stuUpdateTime;
@@ -123,6 +124,7 @@ struct AccessUserInfo
     uint8_t byReserved[644];
 };
 void Fields(Io& io, AccessUserInfo& user);
+bool ParseAccessUserInfo(const Value& obj, AccessUserInfo& user);
 
 enum AccessUserPackOption : int32_t
 {
@@ -132,8 +134,6 @@ void PackAccessUserInfo(const AccessUserInfo& user, Value& obj, int32_t packOpti
 
 struct AccessUserInsertParam
 {
-    static constexpr bool kCallers = true;
-
     uint32_t dwSize = sizeof(AccessUserInsertParam);
     int32_t nUserNum;
     AccessUserInfo* pUserInfo;  // the caller's
@@ -151,6 +151,7 @@ struct AccessUserGetInfo  // the arrays are the caller's
     AccessFailCode* pFailCodes;
 };
 void Fields(Io& io, AccessUserGetInfo& info);
+void ReadRefusal(const Value& detail, AccessUserGetInfo& info);
 
 using COperateAccessUserService_Insert = BatchRequest<"AccessUser.insertMulti", AccessUserInsertParam>;
 using COperateAccessUserService_Get = ListRequest<"AccessUser.list", AccessUserIDListParam, AccessUserGetInfo>;
@@ -158,6 +159,14 @@ using COperateAccessUserService_Remove = BatchRequest<"AccessUser.removeMulti", 
 using COperateAccessUserService_Clear = AccessRequest<"AccessUser.removeAll">;
 using CReqUserInfoServiceStartFind = StartFind<"AccessUser.startFind", AccessUserFindCondition>;
 using CReqUserInfoServiceDoFind = DoFind<"AccessUser.doFind", AccessUserInfo>;
-using CReqUserInfoServiceStopFind = StopFind<"AccessUser.stopFind">;
+
+class CReqUserInfoServiceStopFind : public StopFind<"AccessUser.stopFind">
+{
+public:
+    uint32_t nErrCodes = 0;  // what the service says beside "result"
+
+protected:
+    bool ParseResult(const Value& answer) override;
+};
 
 }  // namespace kt::access

@@ -1,18 +1,13 @@
 #include "ktprotocolstack/access/Alarm.h"
 
-#include <algorithm>
 #include <cstring>
 
 #include "Utils/Digest.h"
-#include "ktprotocolstack/base/Time.h"
 
 namespace kt::access {
 namespace {
 
-constexpr const char* kSceneProfileType[] = {"", "Outdoor", "AtHome", "Whole", "RightNow", "Sleeping", "Custom"};
-constexpr const char* kArmActionType[] = {"", "Arming", "Disarming"};
-constexpr const char* kBypassModeType[] = {"", "Bypass", "Normal", "Isolated"};
-constexpr const char* kChannelsStateType[] = {"All", "AlarmIn", "AlarmOut", "AlarmBell", "ExAlarmIn", "ExAlarmOut"};
+constexpr const char* kFirstProfiles[] = {"", "Outdoor", "AtHome"};  // all that the older request knows
 
 template <size_t N>
 bool IsIn(const char* const (&)[N], int32_t first, int32_t position)
@@ -24,11 +19,6 @@ template <class Request>
 void SendTarget(const Request& request, const char* target, Value& root)
 {
     if (request.bSendTarget == 1) root["target"] = target ? Value(target) : Value();
-}
-
-void Action(Io& io, int32_t& mode)  // others are not sent
-{
-    if (io.reads || IsIn(kArmActionType, 1, mode)) io("mode", Names{mode, kArmActionType});
 }
 
 struct ChannelLists
@@ -55,16 +45,16 @@ void Channels(Io& io, const Record& r)
 void Modes(const Value& list, const int32_t* channels, int32_t count, int32_t* modes)
 {
     if (!list.isArray() || !channels || !modes) return;
-    for (int32_t i = 0; i < count; ++i) Read(list[i], Names{modes[i], kBypassModeType});
+    for (int32_t i = 0; i < count; ++i) Read(list[i], Names{modes[i], kBypassModeTypes});
 }
 
 // Tells how many the device has, and fills the caller's array as far as it reaches.
 template <class T>
-void Fill(const Value& list, int32_t room, int32_t& count, T* array, void (*read)(const Value&, T&))
+void Fill(const Value& list, int64_t room, int32_t& count, T* array, void (*read)(const Value&, T&))
 {
     if (!list.isNull() && !list.isArray()) return;
     count = list.isNull() ? 0 : int32_t(list.size());
-    for (int32_t i = 0; array && i < std::min(room, count); ++i) read(list[i], array[i]);
+    for (int32_t i = 0; array && i < room && i < count; ++i) read(list[i], array[i]);
 }
 
 void ReadState(const Value& value, int32_t& state)
@@ -85,7 +75,7 @@ void ExtendedStates(const Value& list, int32_t room, int32_t& count, int32_t* st
     }
 }
 
-void ReadArea(const Value& value, QX_ActivatedDefenceArea& area)
+void ReadArea(const Value& value, DefenceAreaActivation& area)
 {
     area.nChannel = value["Channel"].asInt();
     area.stuActivationTime = {};
@@ -116,12 +106,12 @@ std::string AlarmPassword(const char* text, size_t room, bool plain)
 
 void Fields(Io& io, ArmDisarmParam& r)
 {
-    io("mode", r.emMode)("profile", r.emSceneProfile);
+    io("mode", r.emMode)("profile", Names{r.emSceneProfile, kFirstProfiles});
 }
 
 void Fields(Io& io, SetArmModeExParam& r)
 {
-    io("mode", Names{r.emMode, kArmModeType})("profile", Names{r.emProfile, kSceneProfileType});
+    io("mode", Names{r.emMode, kArmModeTypes})("profile", Names{r.emProfile, kSceneProfileTypes});
 }
 
 void Fields(Io& io, ArmModeDetailInfo& r)
@@ -132,21 +122,21 @@ void Fields(Io& io, ArmModeDetailInfo& r)
 
 void Fields(Io& io, SubsystemArmModeParam& r)
 {
-    io("channel", r.nSubSystem);
-    Action(io, r.emMode);
+    io("channel", r.nChannel);
+    io("mode", r.emMode);
 }
 
 void Fields(Io& io, DefenceArmModeParam& r)
 {
     io("channel", r.nChannel);
-    Action(io, r.emMode);
+    io("mode", r.emMode);
 }
 
 bool Fields(Io& io, SetBypassModeParam& r)
 {
-    io("mode", Names{r.emMode, kBypassModeType});
+    io("mode", Names{r.emMode, kBypassModeTypes});
     if (!io.reads) Channels(io, r);
-    return io.reads || IsIn(kBypassModeType, 1, r.emMode);
+    return io.reads || IsIn(kBypassModeTypes, 1, r.emMode);
 }
 
 bool Fields(Io& io, BypassModeInfo& r)
@@ -156,9 +146,10 @@ bool Fields(Io& io, BypassModeInfo& r)
         return true;
     }
     const Value& modes = io.In()["modes"];
+    if (modes.isNull()) return false;
     Modes(modes["Local"], r.pLocalChannels, r.nLocalNum, r.pLocalModes);
     Modes(modes["Extended"], r.pExtendedChannels, r.nExtendedNum, r.pExtendedModes);
-    return !modes.isNull();
+    return true;
 }
 
 bool CReqSetArmMode::PackParams(Value& root)
@@ -184,8 +175,8 @@ bool CReqSetArmModeEx::ParseResult(const Value& answer)
 bool Fields(Io& io, ChannelsStateInfo& r)
 {
     if (!io.reads) {
-        io.At("condition")("Type", Names{r.emType, kChannelsStateType});
-        return IsIn(kChannelsStateType, 0, r.emType);
+        io.At("condition")("Type", Names{r.emType, kChannelsStateTypes});
+        return IsIn(kChannelsStateTypes, 0, r.emType);
     }
     const Value& states = io.In()["states"];
     if (states.isNull()) return false;
@@ -212,8 +203,8 @@ void Fields(Io& io, DefenceStateListInfo& r)
 void Fields(Io& io, DefenceAreaActivationInfo& r)
 {
     const Value &local = io.In()["defenceAreas"], &extended = io.In()["exDefenceAreas"];
-    if (!local.isNull()) Fill(local, r.nLocalCapacity, r.nLocalNum, r.pLocalAreas, &ReadArea);
-    if (!extended.isNull()) Fill(extended, r.nExtendedCapacity, r.nExtendedNum, r.pExtendedAreas, &ReadArea);
+    if (!local.isNull()) Fill(local, r.nMaxLocal, r.nRetLocal, r.pstuLocal, &ReadArea);
+    if (!extended.isNull()) Fill(extended, r.nMaxExtended, r.nRetExtended, r.pstuExtended, &ReadArea);
 }
 
 void Fields(Io& io, AlarmConnectionStatusInfo& r)
@@ -244,9 +235,10 @@ void Fields(Io& io, ExAlarmChannelsParam& r)
 bool Fields(Io& io, ExAlarmChannelsInfo& r)
 {
     const Value &inputs = io.In()["in"], &outputs = io.In()["out"];
+    if (io.reads && inputs.isNull() && outputs.isNull()) return false;
     Fill(inputs, r.nInputCapacity, r.nInputNum, r.pInputs, &ReadExChannel);
     Fill(outputs, r.nOutputCapacity, r.nOutputNum, r.pOutputs, &ReadExChannel);
-    return !io.reads || !inputs.isNull() || !outputs.isNull();
+    return true;
 }
 
 void Fields(Io& io, AlarmInChannelInfo& r)
@@ -262,9 +254,9 @@ void Fields(Io& io, ExAlarmBoxCapsParam& r)
 
 bool Fields(Io& io, ExAlarmBoxCapsExInfo& r)
 {
-    Io caps = io.At("caps");
-    caps("AlarmIn", r.nAlarmIn)("AlarmOut", r.nAlarmOut)("Remote", r.nRemote);
-    return caps.Has();
+    if (!io.Has("caps")) return false;
+    io.At("caps")("AlarmIn", r.nAlarmIn)("AlarmOut", r.nAlarmOut)("Remote", r.nRemote);
+    return true;
 }
 
 void Fields(Io& io, ExModuleDetailParam& r)
@@ -293,6 +285,46 @@ void Fields(Io& io, AlarmOutParam& r)
 {
     const char* action = r.nAction == 1 ? "on" : "off";
     io("channel", r.nChannel)("action", action);
+}
+
+// ---- copies between versions ----
+
+void CopySetArmModeExControl(const SetArmModeExControl* from, SetArmModeExControl* to)
+{
+    using T = SetArmModeExControl;
+    CopyFields(from, to, Nested(&T::stuIn, [](auto* one, auto* other) { CopySetArmModeExParam(one, other); }),
+               Nested(&T::stuOut, [](auto* one, auto* other) { CopyArmModeDetailInfo(one, other); }));
+}
+
+void CopySubsystemArmModeParam(const SubsystemArmModeParam* from, SubsystemArmModeParam* to)
+{
+    using T = SubsystemArmModeParam;
+    CopyFields(from, to, &T::nChannel, &T::szPassword, &T::emMode);
+}
+
+void CopyDefenceArmModeParam(const DefenceArmModeParam* from, DefenceArmModeParam* to)
+{
+    using T = DefenceArmModeParam;
+    CopyFields(from, to, &T::szPassword, &T::nChannel, &T::emMode);
+}
+
+void CopyDefenceAreaActivationInfo(const DefenceAreaActivationInfo* from, DefenceAreaActivationInfo* to)
+{
+    using T = DefenceAreaActivationInfo;
+    CopyFields(from, to, &T::nMaxLocal, &T::nRetLocal, &T::pstuLocal, &T::nMaxExtended, &T::nRetExtended,
+               &T::pstuExtended);
+}
+
+void CopyAlarmInChannelInfo(const AlarmInChannelInfo* from, AlarmInChannelInfo* to)
+{
+    using T = AlarmInChannelInfo;
+    CopyFields(from, to, &T::bValid, &T::nChannel, &T::szDevice, &T::szName);
+}
+
+void CopyAlarmBellParam(const AlarmBellParam* from, AlarmBellParam* to)
+{
+    using T = AlarmBellParam;
+    CopyFields(from, to, &T::nChannel);
 }
 
 }  // namespace kt::access

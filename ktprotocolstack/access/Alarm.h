@@ -3,55 +3,83 @@
 
 #include <vector>
 
-#include "api/QorlixAlarm.h"
-#include "ktprotocolstack/base/Request.h"
+#include "Utils/SharedCopies.h"
+#include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/base/Versioned.h"
 
 namespace kt::access {
 
 // ---- arming and bypassing ----
 
-inline constexpr const char* kArmModeType[] = {"Disarming", "Arming", "ForceArming"};
-using ArmModeType = Named<kArmModeType>;
+inline constexpr const char* kArmModeTypes[] = {"Disarming", "Arming", "ForceArming"};
+using ArmModeType = Named<kArmModeTypes>;
 
-inline constexpr const char* kFirstProfiles[] = {"", "Outdoor", "AtHome"};
-using FirstProfile = Named<kFirstProfiles>;
+inline constexpr const char* kSceneProfileTypes[] = {"",         "Outdoor",  "AtHome", "Whole",
+                                                     "RightNow", "Sleeping", "Custom"};
+using SceneProfileType = Named<kSceneProfileTypes>;
+
+inline constexpr NamedNumber kArmActionTypes[] = {{"Arming", 1}, {"Disarming", 2}};
+using ArmActionType = Named<kArmActionTypes, 0, ElseNothing>;
+
+inline constexpr const char* kBypassModeTypes[] = {"", "Bypass", "Normal", "Isolated"};
+using BypassModeType = Named<kBypassModeTypes>;
 
 struct ArmDisarmParam
 {
     ArmModeType::Byte emMode;
     const char* szPassword;
-    FirstProfile emSceneProfile;  // only 1 and 2
+    SceneProfileType emSceneProfile;  // only "Outdoor" and "AtHome"
     const char* szTarget;
     uint8_t byReserved[16];
 };
 void Fields(Io& io, ArmDisarmParam& r);
 
-struct SetArmModeExParam : QX_SetArmModeExParam
+struct SetArmModeExParam : Sized<SetArmModeExParam, QX_SetArmModeExParam>  // with an ArmModeType and a SceneProfileType
 {
 };
 void Fields(Io& io, SetArmModeExParam& r);
 
-struct ArmModeDetailInfo : QX_ArmModeDetailInfo
+struct ArmModeDetailInfo : Sized<ArmModeDetailInfo, QX_ArmModeDetailInfo>
 {
 };
 void Fields(Io& io, ArmModeDetailInfo& r);
 
-struct SubsystemArmModeParam : QX_SubsystemArmModeParam
+struct SetArmModeExControl
 {
+    uint32_t dwSize = sizeof(SetArmModeExControl);
+    SetArmModeExParam stuIn;
+    ArmModeDetailInfo stuOut;
 };
+void CopySetArmModeExControl(const SetArmModeExControl* from, SetArmModeExControl* to);
+
+struct SubsystemArmModeParam
+{
+    uint32_t dwSize = sizeof(SubsystemArmModeParam);
+    int32_t nChannel;
+    char szPassword[64];
+    ArmActionType emMode;
+};
+static_assert(sizeof(SubsystemArmModeParam) == 76);
 void Fields(Io& io, SubsystemArmModeParam& r);
+void CopySubsystemArmModeParam(const SubsystemArmModeParam* from, SubsystemArmModeParam* to);
 
-struct DefenceArmModeParam : QX_DefenceArmModeParam
+struct DefenceArmModeParam
 {
+    uint32_t dwSize = sizeof(DefenceArmModeParam);
+    char szPassword[64];
+    int32_t nChannel;
+    ArmActionType emMode;
 };
+static_assert(sizeof(DefenceArmModeParam) == 76);
 void Fields(Io& io, DefenceArmModeParam& r);
+void CopyDefenceArmModeParam(const DefenceArmModeParam* from, DefenceArmModeParam* to);
 
-struct SetBypassModeParam : QX_SetBypassModeParam
+struct SetBypassModeParam : Sized<SetBypassModeParam, QX_SetBypassModeParam>  // with a BypassModeType
 {
 };
 bool Fields(Io& io, SetBypassModeParam& r);  // false: no such mode
 
-struct BypassModeInfo : QX_BypassModeInfo  // the modes of the channels it names
+struct BypassModeInfo : Sized<BypassModeInfo, QX_BypassModeInfo>  // a BypassModeType for each channel it names
 {
 };
 bool Fields(Io& io, BypassModeInfo& r);
@@ -94,6 +122,9 @@ class CReqSetArmModeEx
     : public PasswordRequest<"alarm.setArmMode", SetArmModeExParam, ArmModeDetailInfo, Answer::Always>
 {
 public:
+    static const char* GetModeText(int32_t mode) { return ArmModeType(mode).Name(); }
+    static const char* GetProfileText(int32_t profile) { return SceneProfileType(profile).Name(); }
+
     int32_t bSendTarget = 0;
 
 protected:
@@ -127,7 +158,11 @@ using CReqSetArmModeDestroy = Request<"alarm.destroy", None, None, Answer::Resul
 
 // ---- states ----
 
-struct ChannelsStateInfo : QX_ChannelsStateInfo
+inline constexpr const char* kChannelsStateTypes[] = {"All",       "AlarmIn",   "AlarmOut",
+                                                      "AlarmBell", "ExAlarmIn", "ExAlarmOut"};
+using ChannelsStateType = Named<kChannelsStateTypes>;
+
+struct ChannelsStateInfo : Sized<ChannelsStateInfo, QX_ChannelsStateInfo>  // with a ChannelsStateType
 {
 };
 bool Fields(Io& io, ChannelsStateInfo& r);  // false: no such type, or no states
@@ -140,9 +175,9 @@ struct DefenceStateListParam
 };
 void Fields(Io& io, DefenceStateListParam& r);
 
-inline constexpr const char* kDefenceStateType[] = {"",         "Bypass", "Open",  "Close",   "Alarming",
-                                                    "Isolated", "Short",  "Break", "Intruded"};
-using DefenceStateType = Named<kDefenceStateType>;
+inline constexpr const char* kDefenceStateTypes[] = {"",         "Bypass", "Open",  "Close",   "Alarming",
+                                                     "Isolated", "Short",  "Break", "Intruded"};
+using DefenceStateType = Named<kDefenceStateTypes>;
 
 struct DefenceStateListInfo
 {
@@ -152,10 +187,28 @@ struct DefenceStateListInfo
 };
 void Fields(Io& io, DefenceStateListInfo& r);
 
-struct DefenceAreaActivationInfo : QX_ActivateDefenceAreaInfo
+struct DefenceAreaActivation
 {
+    uint32_t nReserved;
+    int32_t nChannel;
+    QX_NetTime stuActivationTime;
 };
+
+struct DefenceAreaActivationInfo  // the arrays are the caller's
+{
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(DefenceAreaActivationInfo);
+    uint32_t nMaxLocal;
+    int32_t nRetLocal;  // of the device; may exceed the room
+    DefenceAreaActivation* pstuLocal;
+    uint32_t nMaxExtended;
+    int32_t nRetExtended;
+    DefenceAreaActivation* pstuExtended;
+};
+static_assert(sizeof(DefenceAreaActivationInfo) == 40);
 void Fields(Io& io, DefenceAreaActivationInfo& r);
+void CopyDefenceAreaActivationInfo(const DefenceAreaActivationInfo* from, DefenceAreaActivationInfo* to);
 
 struct AlarmConnectionStatusInfo
 {
@@ -171,6 +224,7 @@ struct AlarmInStateFlags  // one for each input; those that are off stay as they
     int32_t nFlags[32];
 };
 void Fields(Io& io, AlarmInStateFlags& r);
+inline constexpr auto ParseAlarmInStateFlags = &ParseRecord<AlarmInStateFlags>;
 
 using CReqAlarmGetChannelsState = QueryRequest<"alarm.getChannelsState", ChannelsStateInfo>;
 using CReqAlarmGetInState = Request<"alarm.getInState", None, Member<"state", uint32_t>, Answer::Always>;
@@ -187,8 +241,9 @@ struct AlarmSlotsInfo
 };
 void Fields(Io& io, AlarmSlotsInfo& r);
 
-struct ExAlarmChannelsInfo : QX_ExAlarmChannelsInfo
+struct ExAlarmChannelsInfo : Sized<ExAlarmChannelsInfo, QX_ExAlarmChannelsInfo>
 {
+    static constexpr bool kCallers = true;
 };
 bool Fields(Io& io, ExAlarmChannelsInfo& r);  // false: the device tells neither inputs nor outputs
 
@@ -209,6 +264,7 @@ struct AlarmInChannelInfo
 };
 static_assert(sizeof(AlarmInChannelInfo) == 268);
 void Fields(Io& io, AlarmInChannelInfo& r);
+void CopyAlarmInChannelInfo(const AlarmInChannelInfo* from, AlarmInChannelInfo* to);
 
 struct ExAlarmBoxCapsParam
 {
@@ -248,8 +304,8 @@ struct ExModuleDetailInfo
 static_assert(sizeof(ExModuleDetailInfo) == 140);
 void Fields(Io& io, ExModuleDetailInfo& r);
 
-inline constexpr const char* kExModuleType[] = {"", "M-BUS", "RS-485"};
-using ExModuleType = Named<kExModuleType>;
+inline constexpr const char* kExModuleTypes[] = {"", "M-BUS", "RS-485"};
+using ExModuleType = Named<kExModuleTypes>;
 
 struct ExModuleItem
 {
@@ -268,8 +324,16 @@ struct ExModuleListInfo
     ExModuleItem stuModule[16];
 };
 void Fields(Io& io, ExModuleListInfo& r);
+inline constexpr auto ParseExModuleList = &ParseRecord<ExModuleListInfo>;
 
-struct AlarmOutParam : QX_AlarmOutParam
+struct AlarmBellParam
+{
+    uint32_t dwSize = sizeof(AlarmBellParam);
+    int32_t nChannel;
+};
+void CopyAlarmBellParam(const AlarmBellParam* from, AlarmBellParam* to);
+
+struct AlarmOutParam : Sized<AlarmOutParam, QX_AlarmOutParam>
 {
 };
 void Fields(Io& io, AlarmOutParam& r);
@@ -286,7 +350,7 @@ using CReqAlarmSetAlarmOut = Request<"alarm.setAlarmOut", AlarmOutParam, None, A
 class CReqAlarmBell : public IREQ  // the method says whether it starts or stops
 {
 public:
-    explicit CReqAlarmBell(const char* method) : IREQ(method) {}
+    explicit CReqAlarmBell(const char* method) : IREQ(method, 0) {}
 
     int32_t nChannel = 0;
 

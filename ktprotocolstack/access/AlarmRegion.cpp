@@ -2,16 +2,7 @@
 
 #include <algorithm>
 
-#include "ktprotocolstack/base/ArmNames.h"
-
 namespace kt::access {
-namespace {
-
-constexpr const char* kZoneStates[] = {"", "Alarm", "Tamper", "Mask", "Short"};
-constexpr const char* kZoneTroubles[] = {"", "Tamper", "Mask", "Short", "Alarm", "Normal"};
-
-}  // namespace
-
 void Fields(Io& io, AlarmRegionPartialArmCaps& caps)
 {
     io("Enable", caps.bEnable)("Index", caps.nIndex);
@@ -81,7 +72,7 @@ void Fields(Io& io, AlarmRegionDeviceFault& fault)
 void Fields(Io& io, AlarmRegionArmResultInfo& result)
 {
     io("armResult", result.nArmResult)("detail", List{result.nDetailNum, result.stuDetails});
-    const int32_t room = std::min(result.nDetailExNum, 64);
+    const int32_t room = std::min<int32_t>(result.nDetailExNum, kMostAreasEx);
     if (result.pstuDetailsEx) io("detail", List{result.nDetailExNum, result.pstuDetailsEx, room, 0});
     io("DeviceFault", List{result.nDeviceFaultNum, result.stuDeviceFaults});
 }
@@ -125,15 +116,14 @@ void Fields(Io& io, AlarmRegionZoneInfo& zone)
 
 void Fields(Io& io, AlarmRegionAreaZoneDetails& area)
 {
-    const Value& zones = io.In()["Zones"];  // details of others do not count
-    const int64_t known = std::min<int64_t>(zones.isArray() ? zones.size() : 0, std::size(area.stuZones));
-    io("AreaName", area.szAreaName)("ZonesInfo", Room{area.stuZones, known});
+    if (io.reads) area.stuZones.resize(ListSize<AlarmRegionZoneInfo>(io.In()["Zones"], kMostZonesEx));
+    io("AreaName", area.szAreaName)("ZonesInfo", Room{area.stuZones.data(), std::ssize(area.stuZones)});
 }
 
 void Fields(Io& io, AlarmRegionAreaZonesInfo& info)
 {
-    io("info", List{info.nAreaNum, info.stuAreas})("info", List{info.nAreaExNum, info.stuAreasEx});
-    io("info", info.stuDetails);
+    io("info", AtMost{info.stuAreas, kMostAreas})("info", AtMost{info.stuAreasEx, kMostAreasEx});
+    io("info", AtMost{info.stuDetails, kMostAreasEx});
 }
 
 void Fields(Io& io, AlarmRegionOutputTypeParam& param)
@@ -169,22 +159,22 @@ void Fields(Io& io, AlarmRegionAreasStatusParam& param)
 
 void Fields(Io& io, AlarmRegionZoneState& zone)
 {
-    io("Index", zone.nIndex)("Status", Names{zone.emState, kZoneStates});
+    io("Index", zone.nIndex)("Status", zone.emState);
 }
 
 void Fields(Io& io, AlarmRegionAreaStatus& area)
 {
-    io("Area", area.nArea)("Zones", List{area.nZoneNum, area.stuZones});
+    io("Area", area.nArea)("Zones", AtMost{area.stuZones, kMostZones});
 }
 
 void Fields(Io& io, AlarmRegionAreaStatusEx& area)
 {
-    io("Area", area.nArea)("Zones", List{area.nZoneNum, area.stuZones});
+    io("Area", area.nArea)("Zones", AtMost{area.stuZones, kMostZonesEx});
 }
 
 void Fields(Io& io, AlarmRegionAreasStatusInfo& info)
 {
-    io("areas", List{info.nAreaNum, info.stuAreas})("areas", List{info.nAreaExNum, info.stuAreasEx});
+    io("areas", AtMost{info.stuAreas, kMostAreas})("areas", AtMost{info.stuAreasEx, kMostAreasEx});
 }
 
 void Fields(Io& io, AlarmRegionChannelsStateParam& param)
@@ -195,8 +185,8 @@ void Fields(Io& io, AlarmRegionChannelsStateParam& param)
 void Fields(Io& io, AlarmRegionChannelState& r)
 {
     io("Type", r.emType)("Index", r.nIndex)("OnlineState", Range{r.nOnlineState, 0, 1, -1});
-    if (r.emType == kAlarmInChannel) io("AlarmState", r.emAlarmState);
-    if (r.emType == kAlarmOutChannel || r.emType == kSirenChannel)
+    if (r.emType.Is("AlarmIn")) io("AlarmState", r.emAlarmState);
+    if (r.emType.Is("AlarmOut") || r.emType.Is("Siren"))
         io("OutputState", Range{r.nOutputState, 0, 1, -1});
     else if (io.reads)
         r.nOutputState = -1;
@@ -207,17 +197,17 @@ void Fields(Io& io, AlarmRegionChannelState& r)
 
 void Fields(Io& io, AlarmRegionChannelsStateInfo& info)
 {
-    io("States", List{info.nChannelNum, info.stuChannels});
+    io("States", AtMost{info.stuChannels, 1024});
 }
 
-void Fields(Io& io, AlarmRegionZoneTrouble& zone)
+void Fields(Io& io, AlarmRegionTroubledZone& zone)
 {
-    io("Index", zone.nIndex)("Type", Names{zone.emState, kZoneTroubles});
+    io("Index", zone.nIndex)("Type", zone.emState);
 }
 
 void Fields(Io& io, AlarmRegionZonesTroubleInfo& info)
 {
-    io("zones", List{info.nZoneNum, info.stuZones})("zones", List{info.nZoneExNum, info.stuZonesEx});
+    io("zones", AtMost{info.stuZones, kMostZones})("zones", AtMost{info.stuZonesEx, kMostZonesEx});
 }
 
 void Fields(Io& io, AlarmRegionAccessoryParam& param)
@@ -232,7 +222,10 @@ void Fields(Io& io, AlarmRegionAccessory& r)
     io("AlarmInCount", r.nAlarmInCount)("AlarmInChannels", Room{r.nAlarmInChannels, held(r.nAlarmInCount)});
     io("AlarmOutCount", r.nAlarmOutCount)("AlarmOutChannels", Room{r.nAlarmOutChannels, held(r.nAlarmOutCount)});
     io("Model", r.szModel)("Name", r.szName)("Version", r.szVersion);
-    io.At("Caps")("SupportSensitivity", Flag{r.bySupportSensitivity});
+    if (io.reads)  // a number, so that the text "0" is not true
+        r.bySupportSensitivity = io.In()["Caps"]["SupportSensitivity"].asUInt() != 0;
+    else
+        io.At("Caps")("SupportSensitivity", Flag{r.bySupportSensitivity});
 }
 
 bool Fields(Io& io, AlarmRegionAccessoryListInfo& list)

@@ -4,10 +4,15 @@
 // longer one's entries count where both have some.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/base/ArmNames.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::access {
+
+inline constexpr uint32_t kMostAreas = 8, kMostAreasEx = 64;
+inline constexpr uint32_t kMostZones = 72, kMostZonesEx = 256;
 
 // ---- capabilities ----
 
@@ -27,8 +32,8 @@ struct AlarmRegionSimCardCaps
 };
 void Fields(Io& io, AlarmRegionSimCardCaps& caps);
 
-inline constexpr const char* kZoneModes[] = {"", "Off", "Active", "Bypassed", "Isolated", "Test"};
-using ZoneMode = Named<kZoneModes>;
+inline constexpr const char* kAlarmRegionZoneModes[] = {"", "Off", "Active", "Bypassed", "Isolated", "Test"};
+using AlarmRegionZoneMode = Named<kAlarmRegionZoneModes>;
 
 struct AlarmRegionCapsInfo
 {
@@ -53,7 +58,7 @@ struct AlarmRegionCapsInfo
     BOOL bDisArm;
     uint8_t byReserved[516];
     int32_t nZoneModeNum;
-    ZoneMode emZoneModes[16];
+    AlarmRegionZoneMode emZoneModes[16];
     BOOL bSupportAlarmClear;
     int32_t nNetworkUserCount;
     int32_t nSimCardNum;
@@ -74,15 +79,17 @@ struct AlarmRegionArmModeInfo
 {
     uint32_t dwSize = sizeof(AlarmRegionArmModeInfo);
     int32_t nModeNum;
-    AlarmRegionArmModeItem stuModes[8];
+    AlarmRegionArmModeItem stuModes[kMostAreas];
     int32_t nModeExNum;
-    AlarmRegionArmModeItem stuModesEx[64];
+    AlarmRegionArmModeItem stuModesEx[kMostAreasEx];
 };
 void Fields(Io& io, AlarmRegionArmModeInfo& info);
 
-inline constexpr const char* kArmTriggerModes[] = {"",    "Keypad", "RemoteControl", "User",   "Local", "Timer",
-                                                   "Key", "Remote", "ZEP",           "ZEPPRO", "QUIM",  "Platform"};
-using ArmTriggerMode = Named<kArmTriggerModes>;
+inline constexpr const char* kAlarmRegionArmTriggerModes[] = {
+    "", "Keypad", "RemoteControl", "User", "Local", "Timer", "Key", "Remote", "ZEP", "ZEPPRO", "QUIM", "Platform"};
+using AlarmRegionArmTriggerMode = Named<kAlarmRegionArmTriggerModes>;
+
+using AlarmRegionArmProfile = ArmProfile;
 
 struct AlarmRegionSetArmModeParam
 {
@@ -90,14 +97,14 @@ struct AlarmRegionSetArmModeParam
     AlarmRegionArmMode emMode;
     char szPassword[256];
     int32_t nAreaNum;
-    int32_t nAreas[8];
-    ArmProfile emProfile;
-    ArmTriggerMode emTriggerMode;
+    int32_t nAreas[kMostAreas];
+    AlarmRegionArmProfile emProfile;
+    AlarmRegionArmTriggerMode emTriggerMode;
     int32_t nOperatorID;
     char szOperatorName[64];
     char szClientAddress[324];
     int32_t nAreaExNum;
-    int32_t nAreasEx[64];
+    int32_t nAreasEx[kMostAreasEx];
 };
 void Fields(Io& io, AlarmRegionSetArmModeParam& param);
 
@@ -105,7 +112,7 @@ struct AlarmRegionArmDetail  // what keeps an area from being armed
 {
     int32_t nArea;
     int32_t nAlarmSourceNum;
-    int32_t nAlarmSources[72];
+    int32_t nAlarmSources[kMostZones];
     uint8_t byReserved[1024];
 };
 void Fields(Io& io, AlarmRegionArmDetail& detail);
@@ -123,7 +130,7 @@ struct AlarmRegionArmDetailEx
 {
     int32_t nArea;
     int32_t nAlarmSourceNum;
-    int32_t nAlarmSources[256];
+    int32_t nAlarmSources[kMostZonesEx];
     int32_t nZoneAbnormalNum;
     AlarmRegionZoneAbnormal stuZoneAbnormals[1024];
 };
@@ -144,7 +151,7 @@ struct AlarmRegionArmResultInfo
     uint32_t dwSize = sizeof(AlarmRegionArmResultInfo);
     int32_t nArmResult;
     int32_t nDetailNum;
-    AlarmRegionArmDetail stuDetails[8];
+    AlarmRegionArmDetail stuDetails[kMostAreas];
     int32_t nDetailExNum;                   // the caller's room, then the number of entries
     AlarmRegionArmDetailEx* pstuDetailsEx;  // the caller's, or null
     int32_t nDeviceFaultNum;
@@ -158,9 +165,9 @@ struct AlarmRegionZoneListParam
 {
     uint32_t dwSize = sizeof(AlarmRegionZoneListParam);
     int32_t nZoneNum;
-    int32_t nZones[72];
+    int32_t nZones[kMostZones];
     int32_t nZoneExNum;
-    int32_t nZonesEx[256];
+    int32_t nZonesEx[kMostZonesEx];
 };
 void Fields(Io& io, AlarmRegionZoneListParam& param);
 
@@ -168,11 +175,11 @@ struct AlarmRegionSetBypassModeParam
 {
     uint32_t dwSize = sizeof(AlarmRegionSetBypassModeParam);
     char szPassword[256];
-    ZoneMode emMode;
+    AlarmRegionZoneMode emMode;
     int32_t nZoneNum;
-    int32_t nZones[72];
+    int32_t nZones[kMostZones];
     int32_t nZoneExNum;
-    int32_t nZonesEx[256];
+    int32_t nZonesEx[kMostZonesEx];
 };
 void Fields(Io& io, AlarmRegionSetBypassModeParam& param);
 
@@ -180,9 +187,9 @@ struct AlarmRegionBypassModeInfo
 {
     uint32_t dwSize = sizeof(AlarmRegionBypassModeInfo);
     int32_t nModeNum;
-    ZoneMode emModes[72];
+    AlarmRegionZoneMode emModes[kMostZones];
     int32_t nModeExNum;
-    ZoneMode emModesEx[256];
+    AlarmRegionZoneMode emModesEx[kMostZonesEx];
 };
 void Fields(Io& io, AlarmRegionBypassModeInfo& info);
 
@@ -190,9 +197,9 @@ struct AlarmRegionAreaListParam
 {
     uint32_t dwSize = sizeof(AlarmRegionAreaListParam);
     int32_t nAreaNum;
-    int32_t nAreas[8];
+    int32_t nAreas[kMostAreas];
     int32_t nAreaExNum;
-    int32_t nAreasEx[64];
+    int32_t nAreasEx[kMostAreasEx];
 };
 void Fields(Io& io, AlarmRegionAreaListParam& param);
 
@@ -200,7 +207,7 @@ struct AlarmRegionAreaZones
 {
     int32_t nArea;
     int32_t nZoneNum;
-    int32_t nZones[72];
+    int32_t nZones[kMostZones];
     uint8_t byReserved[1024];
 };
 void Fields(Io& io, AlarmRegionAreaZones& area);
@@ -209,7 +216,7 @@ struct AlarmRegionAreaZonesEx
 {
     int32_t nArea;
     int32_t nZoneNum;
-    int32_t nZones[256];
+    int32_t nZones[kMostZonesEx];
     uint8_t byReserved[1024];
 };
 void Fields(Io& io, AlarmRegionAreaZonesEx& area);
@@ -225,7 +232,7 @@ void Fields(Io& io, AlarmRegionZoneInfo& zone);
 
 struct AlarmRegionAreaZoneDetails
 {
-    AlarmRegionZoneInfo stuZones[256];
+    std::vector<AlarmRegionZoneInfo> stuZones;  // one for each of the area's zones
     char szAreaName[128];
     uint8_t byReserved[1024];
 };
@@ -234,24 +241,21 @@ void Fields(Io& io, AlarmRegionAreaZoneDetails& area);
 struct AlarmRegionAreaZonesInfo
 {
     uint32_t dwSize = sizeof(AlarmRegionAreaZonesInfo);
-    int32_t nAreaNum;
-    AlarmRegionAreaZones stuAreas[8];
-    int32_t nAreaExNum;
-    AlarmRegionAreaZonesEx stuAreasEx[64];
-    AlarmRegionAreaZoneDetails stuDetails[64];  // of the areas before
+    std::vector<AlarmRegionAreaZones> stuAreas;
+    std::vector<AlarmRegionAreaZonesEx> stuAreasEx;
+    std::vector<AlarmRegionAreaZoneDetails> stuDetails;  // one for each of stuAreasEx
 };
-static_assert(sizeof(AlarmRegionAreaZonesInfo) == 10832716);
 void Fields(Io& io, AlarmRegionAreaZonesInfo& info);
 
 // ---- outputs ----
 
-inline constexpr const char* kOutputTypes[] = {"", "Siren", "AlarmOut"};
-using OutputType = Named<kOutputTypes>;
+inline constexpr const char* kAlarmRegionOutputTypes[] = {"", "Siren", "AlarmOut"};
+using AlarmRegionOutputType = Named<kAlarmRegionOutputTypes>;
 
 struct AlarmRegionOutputTypeParam
 {
     uint32_t dwSize = sizeof(AlarmRegionOutputTypeParam);
-    OutputType emType;
+    AlarmRegionOutputType emType;
 };
 void Fields(Io& io, AlarmRegionOutputTypeParam& param);
 
@@ -270,7 +274,7 @@ void Fields(Io& io, AlarmRegionOutputStateInfo& info);
 struct AlarmRegionSetOutputStateParam
 {
     uint32_t dwSize = sizeof(AlarmRegionSetOutputStateParam);
-    OutputType emType;
+    AlarmRegionOutputType emType;
     int32_t nChannel;
     uint8_t byAction;
 };
@@ -291,35 +295,39 @@ struct AlarmRegionZoneConnectionInfo
 {
     uint32_t dwSize = sizeof(AlarmRegionZoneConnectionInfo);
     int32_t nStateNum;
-    uint8_t byConnected[72];
+    uint8_t byConnected[kMostZones];
     int32_t nStateExNum;
-    BOOL bConnectedEx[256];
+    BOOL bConnectedEx[kMostZonesEx];
 };
 void Fields(Io& io, AlarmRegionZoneConnectionInfo& info);
 
-inline constexpr const char* kAreasStatusTypes[] = {"", "Active", "Open"};
-using AreasStatusType = Named<kAreasStatusTypes>;
+inline constexpr const char* kAlarmRegionAreasStatusTypes[] = {"", "Active", "Open"};
+using AlarmRegionAreasStatusType = Named<kAlarmRegionAreasStatusTypes>;
 
 struct AlarmRegionAreasStatusParam
 {
     uint32_t dwSize = sizeof(AlarmRegionAreasStatusParam);
-    AreasStatusType emType;
+    AlarmRegionAreasStatusType emType;
 };
 void Fields(Io& io, AlarmRegionAreasStatusParam& param);
 
-struct AlarmRegionZoneState
+inline constexpr const char* kAlarmRegionZoneStatuses[] = {"", "Alarm", "Tamper", "Mask", "Short"};
+using AlarmRegionZoneStatus = Named<kAlarmRegionZoneStatuses>;
+
+template <class State>  // each request has numbers of its own for the same states
+struct AlarmRegionZone
 {
     int32_t nIndex;
-    int32_t emState;
+    State emState;
     uint8_t byReserved[1024];
 };
+using AlarmRegionZoneState = AlarmRegionZone<AlarmRegionZoneStatus>;
 void Fields(Io& io, AlarmRegionZoneState& zone);
 
 struct AlarmRegionAreaStatus
 {
     int32_t nArea;
-    int32_t nZoneNum;
-    AlarmRegionZoneState stuZones[72];
+    std::vector<AlarmRegionZoneState> stuZones;
     uint8_t byReserved[1024];
 };
 void Fields(Io& io, AlarmRegionAreaStatus& area);
@@ -327,8 +335,7 @@ void Fields(Io& io, AlarmRegionAreaStatus& area);
 struct AlarmRegionAreaStatusEx
 {
     int32_t nArea;
-    int32_t nZoneNum;
-    AlarmRegionZoneState stuZones[256];
+    std::vector<AlarmRegionZoneState> stuZones;
     uint8_t byReserved[1024];
 };
 void Fields(Io& io, AlarmRegionAreaStatusEx& area);
@@ -336,41 +343,32 @@ void Fields(Io& io, AlarmRegionAreaStatusEx& area);
 struct AlarmRegionAreasStatusInfo
 {
     uint32_t dwSize = sizeof(AlarmRegionAreasStatusInfo);
-    int32_t nAreaNum;
-    AlarmRegionAreaStatus stuAreas[8];
-    int32_t nAreaExNum;
-    AlarmRegionAreaStatusEx stuAreasEx[64];
+    std::vector<AlarmRegionAreaStatus> stuAreas;
+    std::vector<AlarmRegionAreaStatusEx> stuAreasEx;
 };
 void Fields(Io& io, AlarmRegionAreasStatusInfo& info);
 
-inline constexpr const char* kChannelTypes[] = {"", "All", "AlarmIn", "AlarmOut", "Siren"};
-using ChannelType = Named<kChannelTypes>;
+inline constexpr const char* kAlarmRegionChannelTypes[] = {"", "All", "AlarmIn", "AlarmOut", "Siren"};
+using AlarmRegionChannelType = Named<kAlarmRegionChannelTypes>;
 
 struct AlarmRegionChannelsStateParam
 {
     uint32_t dwSize = sizeof(AlarmRegionChannelsStateParam);
-    ChannelType emType;
+    AlarmRegionChannelType emType;
     uint8_t byReserved[1020];
 };
 void Fields(Io& io, AlarmRegionChannelsStateParam& param);
 
-enum AlarmRegionChannelType : int32_t
-{
-    kAlarmInChannel = 2,
-    kAlarmOutChannel,
-    kSirenChannel,
-};
-
-inline constexpr const char* kAlarmStates[] = {"", "Alarm", "Tamper", "Mask", "Short", "Normal"};
-using AlarmState = Named<kAlarmStates>;
+inline constexpr const char* kAlarmRegionAlarmStates[] = {"", "Alarm", "Tamper", "Mask", "Short", "Normal"};
+using AlarmRegionAlarmState = Named<kAlarmRegionAlarmStates>;
 
 struct AlarmRegionChannelState
 {
-    ChannelType emType;  // AlarmRegionChannelType
+    AlarmRegionChannelType emType;
     uint32_t nIndex;
-    int32_t nOnlineState;     // -1: not known
-    AlarmState emAlarmState;  // only of inputs
-    int32_t nOutputState;     // -1: not known, or no output
+    int32_t nOnlineState;                // -1: not known
+    AlarmRegionAlarmState emAlarmState;  // only of inputs
+    int32_t nOutputState;                // -1: not known, or no output
     char szName[64];
     char szSN[32];
     int32_t nExPowerState;
@@ -383,42 +381,40 @@ void Fields(Io& io, AlarmRegionChannelState& channel);
 struct AlarmRegionChannelsStateInfo
 {
     uint32_t dwSize = sizeof(AlarmRegionChannelsStateInfo);
-    uint32_t nChannelNum;
-    AlarmRegionChannelState stuChannels[1024];
+    std::vector<AlarmRegionChannelState> stuChannels;  // 1,024 at the most
 };
 void Fields(Io& io, AlarmRegionChannelsStateInfo& info);
 
-struct AlarmRegionZoneTrouble : AlarmRegionZoneState  // with other numbers for the same states
-{
-};
-void Fields(Io& io, AlarmRegionZoneTrouble& zone);
+inline constexpr const char* kAlarmRegionZoneTroubles[] = {"", "Tamper", "Mask", "Short", "Alarm", "Normal"};
+using AlarmRegionZoneTrouble = Named<kAlarmRegionZoneTroubles>;
+
+using AlarmRegionTroubledZone = AlarmRegionZone<AlarmRegionZoneTrouble>;
+void Fields(Io& io, AlarmRegionTroubledZone& zone);
 
 struct AlarmRegionZonesTroubleInfo
 {
     uint32_t dwSize = sizeof(AlarmRegionZonesTroubleInfo);
-    int32_t nZoneNum;
-    AlarmRegionZoneTrouble stuZones[72];
-    int32_t nZoneExNum;
-    AlarmRegionZoneTrouble stuZonesEx[256];
+    std::vector<AlarmRegionTroubledZone> stuZones;
+    std::vector<AlarmRegionTroubledZone> stuZonesEx;
 };
 void Fields(Io& io, AlarmRegionZonesTroubleInfo& info);
 
 // ---- accessories ----
 
-inline constexpr const char* kAccessoryTypes[] = {"", "Keypad", "MBUSExpansionModule", "RS485ExpansionModule",
-                                                  "MBUSMotherBoard"};
-using AccessoryType = Named<kAccessoryTypes>;
+inline constexpr const char* kAlarmRegionAccessoryTypes[] = {"", "Keypad", "MBUSExpansionModule",
+                                                             "RS485ExpansionModule", "MBUSMotherBoard"};
+using AlarmRegionAccessoryType = Named<kAlarmRegionAccessoryTypes>;
 
 struct AlarmRegionAccessoryParam
 {
     uint32_t dwSize = sizeof(AlarmRegionAccessoryParam);
-    AccessoryType emType;
+    AlarmRegionAccessoryType emType;
 };
 void Fields(Io& io, AlarmRegionAccessoryParam& param);
 
 struct AlarmRegionAccessory
 {
-    AccessoryType emType;
+    AlarmRegionAccessoryType emType;
     uint32_t nChannel;
     uint32_t nAddr;
     uint32_t nAlarmInCount;  // as the device says, though it may be more than the next array holds

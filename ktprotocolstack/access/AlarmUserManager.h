@@ -6,16 +6,19 @@
 
 namespace kt::access {
 
-inline constexpr const char* kOneClickArmTriggerType[] = {"", "Impulse", "Bistable"};
-using OneClickArmTriggerType = Named<kOneClickArmTriggerType>;
+inline constexpr const char* kOneClickArmTriggerTypes[] = {"", "Impulse", "Bistable"};
+using OneClickArmTriggerType = Named<kOneClickArmTriggerTypes>;
+
+using OneClickArmProfileType = ArmProfile;
+using OneClickArmModeType = AlarmRegionArmMode;
 
 struct OneClickArmingInfo
 {
     BOOL bEnable;
     int32_t nFunction;
     OneClickArmTriggerType emTriggerOption;
-    ArmProfile emArmProfile;
-    AlarmRegionArmMode emArmMode;
+    OneClickArmProfileType emArmProfile;
+    OneClickArmModeType emArmMode;
 };
 void Fields(Io& io, OneClickArmingInfo& r);
 
@@ -27,19 +30,19 @@ struct AlarmUserInfoEx
 };
 void Fields(Io& io, AlarmUserInfoEx& r);
 
-inline constexpr const char* kAlarmUserState[] = {"", "NotPresent", "Inactivated", "Activated"};
-using AlarmUserState = Named<kAlarmUserState>;
+inline constexpr const char* kAlarmUserStates[] = {"", "NotPresent", "Inactivated", "Activated"};
+using AlarmUserState = Named<kAlarmUserStates>;
 
-inline constexpr const char* kAlarmUserAuthorityType[] = {
+inline constexpr const char* kAlarmUserAuthorityTypes[] = {
     "",         "Arming",    "ForceArming", "Disarm",       "Bypass",        "PermanentBypass", "AlarmConfirm",
     "QueryLog", "DebugMode", "Upgrade",     "SystemConfig", "UserManagement"};
-using AlarmUserAuthorityType = Named<kAlarmUserAuthorityType>;
+using AlarmUserAuthorityType = Named<kAlarmUserAuthorityTypes>;
 
-inline constexpr const char* kAlarmUserGroupType[] = {"", "Admin", "Installer", "Manufacturer", "Operator"};
-using AlarmUserGroupType = Named<kAlarmUserGroupType>;
+inline constexpr const char* kAlarmUserGroupTypes[] = {"", "Admin", "Installer", "Manufacturer", "Operator"};
+using AlarmUserGroupType = Named<kAlarmUserGroupTypes>;
 
-inline constexpr const char* kAlarmUserType[] = {"", "Keypad", "ICCard", "RemoteControl", "Mobile", "Key"};
-using AlarmUserType = Named<kAlarmUserType>;
+inline constexpr const char* kAlarmUserTypes[] = {"", "Keypad", "ICCard", "RemoteControl", "Mobile", "Key"};
+using AlarmUserType = Named<kAlarmUserTypes>;
 
 struct AlarmUserInfo
 {

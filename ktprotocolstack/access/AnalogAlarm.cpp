@@ -1,21 +1,19 @@
 #include "ktprotocolstack/access/AnalogAlarm.h"
 
 #include "Utils/EventRow.h"
-#include "ktprotocolstack/base/Names.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::access {
 
 bool Fields(Io& io, AnalogAlarmSensorListInfo& r)
 {
-    const Value& names = io.In()["sensorList"];
-    io("sensorList", List{r.nCount, r.szNames});
-    return !io.reads || io.Probing() || (!names.isNull() && names.isArray());
+    return io.Has("sensorList", arrayValue) && io.Accepts("sensorList", List{r.nCount, r.szNames});
 }
 
 void Fields(Io& io, AnalogAlarmInChannelInfo& r)
 {
     io("Slot", r.nSlot)("Level1", Default{r.nLevel1, -1})("Level2", Default{r.nLevel2, -1})("Name", r.szName);
-    io("SenseMethod", r.szSenseMethod)("IsNull", r.byIsNull);
+    io("SenseMethod", r.szSenseMethod)("IsNull", Signed{r.byIsNull});
 }
 
 void Fields(Io& io, AlarmInChannelSlotInfo& r)
@@ -30,28 +28,71 @@ void Fields(Io& io, AnalogAlarmData& r)
     io.IfPresent("GPS", r.stuGPS)("unit", r.emUnit);
 }
 
-void InitRecord(AnalogAlarmDataInfo& r)
-{
-    r.dwSize = sizeof r;
-    r.stuData.dwSize = sizeof r.stuData;
-    r.stuData.emSensorType = -1;
-}
-
 void Fields(Io& io, AnalogAlarmDataInfo& r)
 {
-    const Value& info = io.In()["info"];
-    if (!io.reads || io.Probing())
-        io("info", r.stuData);
-    else if (info.isNull() || info.isArray())
+    const Value& info = io.In()["info"];  // a list of one, or that one itself
+    if (info.type() == arrayValue)
         Read(info[0], r.stuData);
-    else if (info.isObject())
-        Read(info, r.stuData);
+    else if (info.isObject() || info.isNull())
+        io("info", r.stuData);
+}
+
+bool CReqGetAnalogAlarmData::ParseResult(const Value& answer)
+{
+    if (!Request::ParseResult(answer)) return false;
+    out.nIndex = in.value[0];
+    return true;
 }
 
 void Fields(Io& io, AnalogAlarmNotice& r)
 {
     io("channel", r.nChannel)("content", r.stuData);
     for (AnalogAlarmData& data : r.stuData) data.nChannel = r.nChannel;
+}
+
+// ---- copies between versions ----
+
+void CopyAnalogAlarmSensorListInfo(const AnalogAlarmSensorListInfo* from, AnalogAlarmSensorListInfo* to)
+{
+    using T = AnalogAlarmSensorListInfo;
+    CopyFields(from, to, &T::nCount, &T::szNames);
+}
+
+void CopyAnalogAlarmInChannelInfo(const AnalogAlarmInChannelInfo* from, AnalogAlarmInChannelInfo* to)
+{
+    using T = AnalogAlarmInChannelInfo;
+    CopyFields(from, to, &T::nSlot, &T::nLevel1, &T::nLevel2, &T::szName, &T::szSenseMethod, &T::byIsNull);
+}
+
+void CopyAlarmInChannelSlotInfo(const AlarmInChannelSlotInfo* from, AlarmInChannelSlotInfo* to)
+{
+    using T = AlarmInChannelSlotInfo;
+    CopyFields(from, to, &T::nSlot, &T::nChannel, &T::szName);
+}
+
+void CopyAnalogAlarmInChannelsInfo(const AnalogAlarmInChannelsInfo* from, AnalogAlarmInChannelsInfo* to)
+{
+    using T = AnalogAlarmInChannelsInfo;
+    CopyFields(from, to, &T::nMaxNum, &T::nRetNum, &T::pstuChannels, &T::nVideoChannel);
+}
+
+void CopyAlarmInChannelSlotsInfo(const AlarmInChannelSlotsInfo* from, AlarmInChannelSlotsInfo* to)
+{
+    using T = AlarmInChannelSlotsInfo;
+    CopyFields(from, to, &T::nMaxNum, &T::nRetNum, &T::pstuChannels);
+}
+
+void CopyAnalogAlarmData(const AnalogAlarmData* from, AnalogAlarmData* to)
+{
+    using T = AnalogAlarmData;
+    CopyFields(from, to, &T::nIndex, &T::emSensorType, &T::fValue, &T::stuTime, &T::emStatus, &T::stuGPS, &T::emUnit,
+               &T::nChannel);
+}
+
+void CopyAnalogAlarmDataInfo(const AnalogAlarmDataInfo* from, AnalogAlarmDataInfo* to)
+{
+    using T = AnalogAlarmDataInfo;
+    CopyFields(from, to, &T::nIndex, Nested(&T::stuData, CopyAnalogAlarmData));
 }
 
 }  // namespace kt::access

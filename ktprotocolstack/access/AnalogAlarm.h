@@ -14,6 +14,7 @@ struct AnalogAlarmSensorListInfo
     char szNames[128][64];
 };
 bool Fields(Io& io, AnalogAlarmSensorListInfo& r);  // false: no list
+void CopyAnalogAlarmSensorListInfo(const AnalogAlarmSensorListInfo* from, AnalogAlarmSensorListInfo* to);
 
 struct AnalogAlarmInChannelInfo
 {
@@ -26,6 +27,7 @@ struct AnalogAlarmInChannelInfo
     uint8_t byIsNull;
 };
 void Fields(Io& io, AnalogAlarmInChannelInfo& r);
+void CopyAnalogAlarmInChannelInfo(const AnalogAlarmInChannelInfo* from, AnalogAlarmInChannelInfo* to);
 
 struct AlarmInChannelSlotInfo
 {
@@ -35,12 +37,35 @@ struct AlarmInChannelSlotInfo
     char szName[128];
 };
 void Fields(Io& io, AlarmInChannelSlotInfo& r);
+void CopyAlarmInChannelSlotInfo(const AlarmInChannelSlotInfo* from, AlarmInChannelSlotInfo* to);
+
+// In these an application hands such lists on; the arrays are its own.
+struct AnalogAlarmInChannelsInfo
+{
+    uint32_t dwSize = sizeof(AnalogAlarmInChannelsInfo);
+    int32_t nMaxNum;
+    int32_t nRetNum;
+    AnalogAlarmInChannelInfo* pstuChannels;
+    int32_t nVideoChannel;
+};
+void CopyAnalogAlarmInChannelsInfo(const AnalogAlarmInChannelsInfo* from, AnalogAlarmInChannelsInfo* to);
+
+struct AlarmInChannelSlotsInfo
+{
+    uint32_t dwSize = sizeof(AlarmInChannelSlotsInfo);
+    int32_t nMaxNum;
+    int32_t nRetNum;
+    AlarmInChannelSlotInfo* pstuChannels;
+};
+void CopyAlarmInChannelSlotsInfo(const AlarmInChannelSlotsInfo* from, AlarmInChannelSlotsInfo* to);
+
+using AnalogSensorType = int32_t;  // -1: not known; GetSensorTypeName of Utils/SensorNames.h names the others
 
 struct AnalogAlarmData
 {
     uint32_t dwSize = sizeof(AnalogAlarmData);
     int32_t nIndex;
-    int32_t emSensorType;  // -1: not known
+    AnalogSensorType emSensorType;
     float fValue;
     QX_NetTime stuTime;  // UTC
     AnalogState emStatus;
@@ -49,14 +74,16 @@ struct AnalogAlarmData
     int32_t nChannel;
 };
 void Fields(Io& io, AnalogAlarmData& r);
+void CopyAnalogAlarmData(const AnalogAlarmData* from, AnalogAlarmData* to);
 
 struct AnalogAlarmDataInfo
 {
     uint32_t dwSize = sizeof(AnalogAlarmDataInfo);
-    AnalogAlarmData stuData;
+    int32_t nIndex;  // the channel that was asked for
+    AnalogAlarmData stuData{.emSensorType = -1};
 };
-void InitRecord(AnalogAlarmDataInfo& r);
 void Fields(Io& io, AnalogAlarmDataInfo& r);
+void CopyAnalogAlarmDataInfo(const AnalogAlarmDataInfo* from, AnalogAlarmDataInfo* to);
 
 struct AnalogAlarmNotice
 {
@@ -74,19 +101,16 @@ using CReqAnalogAlarmInChannels =
     AddsRecords<"channels", AnalogAlarmInChannelInfo,
                 Request<"AnalogAlarm.getAnalogAlarmInChannels", Member<"videoChannel", int32_t>>>;
 using CReqAlarmInChannels = AddsRecords<"channels", AlarmInChannelSlotInfo, Request<"alarm.getAlarmInChannels">>;
-using CReqGetAnalogAlarmData = Request<"AnalogAlarm.getInfo", AnalogAlarmIndex, AnalogAlarmDataInfo>;
 using CReqAnalogAlarmDetach =
-    Request<"AnalogAlarm.detach", Member<"proc", int32_t>, None, Answer::Default, ObjectAlways>;
+    Request<"AnalogAlarm.detach", Member<"proc", int32_t>, None, Answer::Result, ObjectAlways>;
 
-class CReqAnalogAlarmAttach : public Attach<"AnalogAlarm.attach", "client.notifyAnalogAlarm", AnalogAlarmNotice,
-                                            AnalogAlarmIndex, Proc::IdXorSession>
+using CReqAnalogAlarmAttach = Attach<"AnalogAlarm.attach", "client.notifyAnalogAlarm", AnalogAlarmNotice,
+                                     AnalogAlarmIndex, Proc::IdXorSession, ObjectAlways, PlainRefusal>;
+
+class CReqGetAnalogAlarmData : public Request<"AnalogAlarm.getInfo", AnalogAlarmIndex, AnalogAlarmDataInfo>
 {
 protected:
-    bool PackParams(Value& root) override
-    {
-        root["object"] = GetObject();  // also when it is 0
-        return Attach::PackParams(root);
-    }
+    bool ParseResult(const Value& answer) override;
 };
 
 }  // namespace kt::access

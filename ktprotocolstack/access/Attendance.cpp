@@ -1,5 +1,7 @@
 #include "ktprotocolstack/access/Attendance.h"
 
+#include "ktprotocolstack/base/CountedList.h"
+
 namespace kt::access {
 
 void Fields(Io& io, AttendanceUserInfo& r)
@@ -32,17 +34,14 @@ void Fields(Io& io, AttendanceFindUserParam& r)
 
 bool Fields(Io& io, AttendanceFindUserInfo& r)
 {
-    const Value& users = io.In()["userInfo"];
-    io.IfPresent("total", r.nTotal);
-    if (io.reads && (users.isNull() || !users.isArray())) return false;
-    io("userInfo", List{r.nRetUserCount, r.pstuUserInfo, r.nMaxUserCount, 0});
+    if (!io.Has("userInfo", arrayValue)) return false;
+    io.IfPresent("total", r.nTotal)("userInfo", CountedList{r.nRetUserCount, r.pstuUserInfo, r.nMaxUserCount});
     return true;
 }
 
 bool Fields(Io& io, AttendanceStateInfo& r)
 {
-    io.IfPresent("state", r.nState);
-    return io.Has("state");
+    return io.Needs("state", r.nState);
 }
 
 void Fields(Io& io, AttendanceOvertimeResult& r)

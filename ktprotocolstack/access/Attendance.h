@@ -75,6 +75,7 @@ struct AttendanceStateInfo
     int32_t nState;
 };
 bool Fields(Io& io, AttendanceStateInfo& r);
+inline constexpr auto ParseAttendanceState = &ParseRecord<AttendanceStateInfo>;
 
 struct AttendanceOvertimeResult
 {
@@ -86,6 +87,7 @@ struct AttendanceOvertimeResult
     BOOL bResult;
 };
 void Fields(Io& io, AttendanceOvertimeResult& r);
+inline constexpr auto PackAttendanceOvertimeResult = &PackRecord<AttendanceOvertimeResult>;
 
 using CReqAttendanceAddUser = Request<"Attendance.addUser", AttendanceUserParam>;
 using CReqAttendanceModifyUser = Request<"Attendance.modifyUser", AttendanceUserParam>;

@@ -1,7 +1,7 @@
 // Passages that depend on several doors: the device asks, a central client decides.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/access/SidAttach.h"
 
 namespace kt::access {
 
@@ -64,8 +64,8 @@ struct InterLockRuleParam
 void Fields(Io& io, InterLockRuleParam& r);
 
 using CAttachCheckCentraMultiDoorCtrl =
-    Attach<"CentraMultiDoorCtrl.attachCheck", "client.notifyCentraMultiDoorCtrlCheck", CentraCheckNotifyInfo,
-           CentraCheckAttachParam, Proc::None>;
+    SidAttach<"CentraMultiDoorCtrl.attachCheck", "client.notifyCentraMultiDoorCtrlCheck", CentraCheckNotifyInfo,
+              CentraCheckAttachParam>;
 using CDetachCheckCentraMultiDoorCtrl = Detach<"CentraMultiDoorCtrl.detachCheck">;
 using CSetCheckResultByCentra =
     Request<"CentraMultiDoorCtrl.setCheckResultByCentra", CentraCheckResultParam, CentraCheckResultInfo>;

@@ -42,6 +42,7 @@ void Fields(Io& io, CitizenCollectInfo& r)
 
 void Fields(Io& io, CitizenIdentityCapsInfo& r)
 {
+    if (!io.Has()) return;
     io("SupportSelfHelpCollect", r.bSupportSelfHelpCollect)("SupportJointCollect", r.bSupportJointCollect);
     io("SupportOfflineExtract", r.bSupportOfflineExtract)("SupportVisitor", r.bSupportVisitor);
     io("MaxInsertNum", r.nMaxInsertNum);
@@ -88,12 +89,12 @@ bool CReqCollectInfoServiceDoFind::ParseResult(const Value& answer)
 {
     const Value& records = answer["params"]["UserInfo"];
     if (!answer["result"].asBool() || records.isNull()) return false;
-    out.nRetCount = std::min(int32_t(records.isArray() ? records.size() : 0), std::max(out.nMaxCount, 0));
-    for (int32_t i = 0; i < out.nRetCount; ++i) {
-        found.emplace_back();
-        if (out.pstuInfos) found.back() = out.pstuInfos[i];
-        Read(records[i], found.back());
-    }
+    const uint32_t count = ListSize<CitizenCollectInfo>(records, uint32_t(std::max(out.nMaxCount, 0)));
+    std::vector<CitizenCollectInfo> page(count);
+    if (out.pstuInfos) std::copy_n(out.pstuInfos, count, page.begin());
+    Read(records, Room{page.data(), count});
+    found.insert(found.end(), page.begin(), page.end());
+    out.nRetCount = int32_t(count);
     return true;
 }
 

@@ -77,6 +77,7 @@ struct CitizenCollectListParam
     int32_t nCount;
     CitizenCollectInfo* pstuInfos;  // the caller's
     int32_t nOption;                // CitizenPackOption
+    uint8_t byReserved[16];
 };
 bool Fields(Io& io, CitizenCollectListParam& r);  // false: there are none behind the number
 
@@ -104,6 +105,8 @@ struct CitizenFindResult
 };
 void Fields(Io& io, CitizenFindResult& r);
 
+using CitizenDoFindParam = AccessFindRange;
+
 struct CitizenDoFindInfo
 {
     uint32_t dwSize = sizeof(CitizenDoFindInfo);
@@ -130,7 +133,8 @@ struct CitizenCustomDataInfo
 };
 void Fields(Io& io, CitizenCustomDataInfo& r);
 
-using COperateCitizenIdentifyManager_GetCaps = Request<"CitizenIdentityManager.getCaps", None, CitizenIdentityCapsInfo>;
+using COperateCitizenIdentifyManager_GetCaps =
+    Request<"CitizenIdentityManager.getCaps", None, CitizenIdentityCapsInfo, Answer::Result, KeepsOut>;
 using COperateCitizenIdentifyManager_Insert =
     Request<"CitizenIdentityManager.insertMultiCollectInfo", CitizenCollectListParam, None, Answer::Result>;
 using COperateCitizenIdentifyManager_Update =
@@ -144,10 +148,10 @@ using CReqCollectInfoServiceStopFind = Request<"CitizenIdentityManager.stopFindC
 using CReqCitizenIdentifyGetCustomData =
     Request<"CitizenIdentityManager.getCustomData", CitizenCustomDataParam, CitizenCustomDataInfo>;
 
-class CReqCollectInfoServiceDoFind : public Request<"CitizenIdentityManager.doFindCollectInfo", AccessFindRange>
+class CReqCollectInfoServiceDoFind : public Request<"CitizenIdentityManager.doFindCollectInfo", CitizenDoFindParam>
 {
 public:
-    CitizenDoFindInfo out{sizeof(CitizenDoFindInfo)};
+    CitizenDoFindInfo out{};
     std::vector<CitizenCollectInfo> found;  // each page adds to it
 
 protected:

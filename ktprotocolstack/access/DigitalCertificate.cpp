@@ -1,6 +1,7 @@
 #include "ktprotocolstack/access/DigitalCertificate.h"
 
 #include <algorithm>
+#include <span>
 
 #include "Utils/Log.h"
 #include "ktprotocolstack/base/Bytes.h"
@@ -8,25 +9,15 @@
 namespace kt::access {
 namespace {
 
-constexpr const char* kServers[] = {"General", "802.1x", "HTTPs"};
-
-enum
-{
-    kAdminCert = 2,
-    kGeneralKind = 2,
-};
-
 // The services that shall use the certificate. One that is for all of them stands alone.
 void Servers(Io& io, const CertImportParam& r)
 {
-    const int32_t* const end = r.nServerName + std::min(uint32_t(r.nServerNameNum), 8u);
+    const std::span named(r.nServerName, std::min<size_t>(uint32_t(r.nServerNameNum), std::size(r.nServerName)));
     Value servers;
-    if (std::find(r.nServerName, end, 0) != end) {
-        servers.append(kServers[0]);
-    } else {
-        for (const int32_t* server = r.nServerName; server != end; ++server) {
-            if (*server > 0 && *server < int32_t(std::size(kServers))) servers.append(kServers[*server]);
-        }
+    for (const CertServerType server : named) {
+        if (server.Is("General")) servers = Value();
+        if (CertServerType::kTable.NameOf(server)) servers.append(server.Name());
+        if (server.Is("General")) break;
     }
     if (!servers.isNull()) io("ServerName", servers);
 }
@@ -56,9 +47,9 @@ bool Fields(Io& io, CertImportParam& r)
     if (io.reads) return false;
     io("Type", r.nType);
     if (!io.Accepts("Cert", Bytes{r.pCert, r.nCertLen})) return false;
-    if (r.nType == kAdminCert) io("UserName", r.szUserName);
+    if (r.nType.Is("AdminCert")) io("UserName", r.szUserName);
     io("DigitalCertificateType", r.nDigitalCertificateType);
-    if (r.nDigitalCertificateType != kGeneralKind) return true;
+    if (!r.nDigitalCertificateType.Is("General")) return true;
     if (r.nKeyLen > 0 && !io.Accepts("Key", Bytes{r.pKey, r.nKeyLen})) return false;
     const Bytes password{r.byKeyPassword, r.nKeyPasswordLen, sizeof r.byKeyPassword};
     if (r.nKeyPasswordLen > 0 && !io.Accepts("KeyPassword", password)) return false;

@@ -5,32 +5,33 @@
 
 namespace kt::access {
 
-inline constexpr NamedNumber kRequestTypes[] = {{"IdentityAuthCert", 1}, {"DataAuthCert", 2}};
-using RequestType = Named<kRequestTypes, 0, ElseNothing>;
+inline constexpr NamedNumber kCertRequestTypes[] = {{"IdentityAuthCert", 1}, {"DataAuthCert", 2}};
+using CertRequestType = Named<kCertRequestTypes, 0, ElseNothing>;
 
-inline constexpr const char* kCertRequestNetworks[] = {"01", "02"};
-using CertRequestNetwork = Named<kCertRequestNetworks, 0, ElseNothing>;
+inline constexpr const char* kCertNetworkTypes[] = {"01", "02"};
+using CertNetworkType = Named<kCertNetworkTypes, 0, ElseNothing>;
 
-inline constexpr NamedNumber kCertRequestKinds[] = {{"GM", 1}, {"General", 2}};
-using CertRequestKind = Named<kCertRequestKinds, 0, ElseNothing>;
+inline constexpr NamedNumber kDigitalCertificateTypes[] = {{"GM", 1}, {"General", 2}};
+using DigitalCertificateType = Named<kDigitalCertificateTypes, 0, ElseNothing>;
 
 struct CertRequestParam
 {
     uint32_t dwSize = sizeof(CertRequestParam);
-    RequestType nType;
+    CertRequestType nType;
     int32_t nForm;
     char szCountry[4];
     char szProvince[64];
     char szCity[64];
     char szArea[64];
-    CertRequestNetwork nNetworkType;
-    CertRequestKind nDigitalCertificateType;
+    CertNetworkType nNetworkType;
+    DigitalCertificateType nDigitalCertificateType;
     char szCommonName[160];
     char szOrganization[64];
     char szOrganizationUnit[64];
-    int32_t nPubKeyType;
+    int32_t nPubKeyType;  // one above the device's number, 0: none
 };
 void Fields(Io& io, CertRequestParam& r);
+inline constexpr auto PackCertRequestParam = &PackRecord<CertRequestParam>;
 
 struct CertRequestResultInfo
 {
@@ -43,38 +44,43 @@ struct CertRequestResultInfo
     char szIssuer[512];
 };
 bool Fields(Io& io, CertRequestResultInfo& r);
+inline constexpr auto ParseCertRequestResult = &ParseRecord<CertRequestResultInfo>;
 
-inline constexpr const char* kCertImportTypes[] = {
+inline constexpr const char* kCertificateTypes[] = {
     "", "CACert", "AdminCert", "IdentityAuthCert", "DataAuthCert", "RemoteIdentityAuthCert", "RemoteDataAuthCert"};
-using CertImportType = Named<kCertImportTypes>;
+using CertificateType = Named<kCertificateTypes>;
+
+inline constexpr const char* kCertServerTypes[] = {"General", "802.1x", "HTTPs"};
+using CertServerType = Named<kCertServerTypes>;
 
 struct CertImportParam
 {
     uint32_t dwSize = sizeof(CertImportParam);
-    CertImportType nType;
+    CertificateType nType;
     uint8_t* pCert;
     int32_t nCertLen;
     BOOL bActiveCert;
     char szUserName[64];
-    CertRequestKind nDigitalCertificateType;
+    DigitalCertificateType nDigitalCertificateType;
     int32_t nKeyLen;
     uint8_t* pKey;
     uint8_t byKeyPassword[64];
     int32_t nKeyPasswordLen;
-    int32_t nServerName[8];
+    CertServerType nServerName[8];
     int32_t nServerNameNum;
 };
 bool Fields(Io& io, CertImportParam& r);  // only writes; false: something cannot be encoded
+inline constexpr auto PackCertImportParam = &PackRecord<CertImportParam>;
 
 struct CertInfo
 {
-    CertImportType nType;
+    CertificateType nType;
     DateTime stuEffectiveDate;
     DateTime stuExpirationDate;
     char szCertSN[40];
     char szDeviceIdentifier[160];
     char szRealCertSN[80];
-    int32_t nPubKeyType;
+    int32_t nPubKeyType;  // one above the device's number, 0: none
     int32_t nCertUse;
     uint8_t byReserved[936];
 };
@@ -87,14 +93,16 @@ struct CertListInfo
     CertInfo stuCert[8];
 };
 void Fields(Io& io, CertListInfo& r);
+inline constexpr auto ParseCertList = &ParseRecord<CertListInfo>;
 
 struct CrlImportParam
 {
     uint32_t dwSize = sizeof(CrlImportParam);
     int32_t nCRLLen;
     uint8_t* pCRL;
-    CertRequestKind nDigitalCertificateType;
+    DigitalCertificateType nDigitalCertificateType;
 };
 bool Fields(Io& io, CrlImportParam& r);
+inline constexpr auto PackCrlImportParam = &PackRecord<CrlImportParam>;
 
 }  // namespace kt::access

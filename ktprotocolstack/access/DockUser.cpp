@@ -7,7 +7,7 @@ template <class Record>
 void User(Io& io, Record& r)
 {
     io("Name", r.szName)("Password", r.szPassword)("PasswordModifiedTime", r.stuPasswordModifiedTime);
-    io("Group", Names{r.nGroup, kOnvifUserGroup})("Reserved", r.bReserved);
+    io("Group", r.nGroup)("Reserved", r.bReserved);
 }
 
 }  // namespace

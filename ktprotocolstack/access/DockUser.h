@@ -5,8 +5,8 @@
 
 namespace kt::access {
 
-inline constexpr const char* kOnvifUserGroup[] = {"", "admin", "operator", "user", "anonymous"};
-using OnvifUserGroup = Named<kOnvifUserGroup>;
+inline constexpr const char* kOnvifUserGroups[] = {"", "admin", "operator", "user", "anonymous"};
+using OnvifUserGroup = Named<kOnvifUserGroups>;
 
 struct OnvifUserAddParam
 {
@@ -33,7 +33,7 @@ struct OnvifUserInfo
     char szName[128];
     char szPassword[128];
     DateTime stuPasswordModifiedTime;
-    int32_t nGroup;
+    OnvifUserGroup nGroup;
     BOOL bReserved;
     uint8_t byReserved[512];
 };
@@ -46,10 +46,11 @@ struct OnvifUserModifyParam
     char szName[128];
     char szPassword[128];
     DateTime stuPasswordModifiedTime;
-    int32_t nGroup;
+    OnvifUserGroup nGroup;
     BOOL bReserved;
 };
 void Fields(Io& io, OnvifUserModifyParam& r);
+inline constexpr auto PackOnvifUserModify = &PackRecord<OnvifUserModifyParam>;
 
 struct OnvifUserList
 {
@@ -58,6 +59,7 @@ struct OnvifUserList
     OnvifUserInfo stuUser[20];
 };
 bool Fields(Io& io, OnvifUserList& r);
+inline constexpr auto ParseOnvifUserList = &ParseRecord<OnvifUserList>;
 
 using CReqAddOnvifUser = Request<"DockUser.addUser", OnvifUserAddParam, None, Answer::Result>;
 using CReqModifyOnvifUserPassword = Request<"DockUser.modifyPassword", OnvifPasswordModifyParam, None, Answer::Result>;

@@ -15,7 +15,7 @@ void Fields(Io& io, DynamicLockIdEntry& r);
 struct DynamicLockListInfo
 {
     uint32_t dwSize = sizeof(DynamicLockListInfo);
-    int32_t nErrorCode;
+    int32_t nErrorCode;  // 0 to 4; -1: not known
     int32_t nCount;
     DynamicLockIdEntry stuLocks[32];
 };
@@ -42,7 +42,7 @@ void Fields(Io& io, DynamicLockStateEntry& r);
 struct DynamicLockStateInfo
 {
     uint32_t dwSize = sizeof(DynamicLockStateInfo);
-    int32_t nErrorCode;
+    int32_t nErrorCode;  // 0 to 4; -1: not known
     int32_t nCount;
     DynamicLockStateEntry stuStates[32];
 };
@@ -64,7 +64,7 @@ void Fields(Io& io, DynamicLockTextParam<key>& r)
 struct DynamicLockPublicKeyInfo
 {
     uint32_t dwSize = sizeof(DynamicLockPublicKeyInfo);
-    int32_t nErrorCode;
+    int32_t nErrorCode;  // 0 to 4; -1: not known
     char szRandomPublicKey[512];
 };
 void Fields(Io& io, DynamicLockPublicKeyInfo& r);
@@ -93,7 +93,7 @@ void Fields(Io& io, DynamicLockOpenKeyParam& r);
 struct DynamicLockResultInfo
 {
     uint32_t dwSize = sizeof(DynamicLockResultInfo);
-    int32_t nErrorCode;
+    int32_t nErrorCode;  // 0 to 4; -1: not known
 };
 void Fields(Io& io, DynamicLockResultInfo& r);
 

@@ -9,7 +9,7 @@ namespace {
 template <class Use>
 void Beside(Io& io, int32_t count, Use use)
 {
-    for (uint32_t i = 0; i < std::min(uint32_t(count), 64u); ++i) {
+    for (uint32_t i = 0; i < std::min(uint32_t(count), kMostEASChannels); ++i) {
         Io list = io.At("Info"), entry = list.Element(i);
         use(entry, i);
     }
@@ -68,7 +68,7 @@ void Fields(Io& io, EASCapsInfo& r)
 
 void Fields(Io& io, EASDeviceChannelInfo& r)
 {
-    io("Info", List{r.nChannelNum, r.stuChannelInfo});
+    io("Info", AtMost{r.stuChannelInfo, kMostEASChannels});
 }
 
 void Fields(Io& io, EASSystemStatus& r)
@@ -119,13 +119,14 @@ void Fields(Io& io, EASPhase& r)
     io("DeviceChannel", r.nDeviceChannel)("PhaseValue", r.nPhaseValue)("SyncMode", r.nSyncMode);
 }
 
+void Fields(Io& io, EASSequence& r)
+{
+    io("SequenceSection", AtMost{r.stuSequenceSection, 128});
+}
+
 void Fields(Io& io, EASPhaseConfigInfo& r)
 {
-    io("Info", List{r.nChannelNum, r.stuPhase});
-    Beside(io, r.nChannelNum, [&r](Io& entry, uint32_t i) {
-        EASSequence& sequence = r.stuSequence[i];
-        entry("SequenceSection", List{sequence.nSequenceSectionNum, sequence.stuSequenceSection});
-    });
+    io("Info", AtMost{r.stuPhase, kMostEASChannels})("Info", AtMost{r.stuSequence, kMostEASChannels});
 }
 
 void Fields(Io& io, EASDeviceCaps& r)
@@ -148,7 +149,7 @@ void Fields(Io& io, EASDeviceCapsInfo& r)
 
 void Fields(Io& io, EASChannelNotifyInfo& r)
 {
-    io("Info", List{r.nChannelNum, r.stuChannelInfo});
+    io("Info", AtMost{r.stuChannelInfo, kMostEASChannels});
 }
 
 void Fields(Io& io, EASEnvMonitorBlock& r)
@@ -160,12 +161,12 @@ void Fields(Io& io, EASEnvMonitorBlock& r)
 void Fields(Io& io, EASEnvMonitorChannel& r)
 {
     io("DeviceChannel", r.nDeviceChannel)("SamplingFrequency", r.nSamplingFrequency);
-    io("UploadFrequency", r.nUploadFrequency)("EnvMonitorData", List{r.nEnvMonitorDataNum, r.stuEnvMonitorData});
+    io("UploadFrequency", r.nUploadFrequency)("EnvMonitorData", AtMost{r.stuEnvMonitorData, 64});
 }
 
 void Fields(Io& io, EASEnvMonitorNotifyInfo& r)
 {
-    io("Info", List{r.nChannelNum, r.stuChannel});
+    io("Info", AtMost{r.stuChannel, kMostEASChannels});
 }
 
 void Fields(Io& io, EASAlarmNotice& r)
@@ -184,14 +185,11 @@ void Fields(Io& io, EASPhaseNotice& r)
 {
     io("DeviceChannel", r.nDeviceChannel)("PhaseValue", r.nPhaseValue)("SyncMode", r.nSyncMode);
     io("SyncResult", r.nSyncResult);
-    io("SequenceSection", OwnedList<EASSequenceSection>{r.nSequenceSectionNum, r.pstuSequenceSection, 65536});
+    io("SequenceSection", OwnedList<EASSequenceSection>{r.nSequenceSectionNum, r.pstuSequenceSection, UINT32_MAX});
 }
 
 void Fields(Io& io, EASPhaseNotifyInfo& r)
 {
-    for (EASPhaseNotice& phase : r.stuPhase) {
-        if (io.reads) phase.pstuSequenceSection.Release(), phase.nSequenceSectionNum = 0;
-    }
     io("Info", List{r.nChannelNum, r.stuPhase});
 }
 

@@ -1,9 +1,13 @@
 // Article surveillance: the detection gates at an exit, their alarms and the phase of their transmitters.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include <vector>
+
+#include "ktprotocolstack/access/SidAttach.h"
 
 namespace kt::access {
+
+inline constexpr uint32_t kMostEASChannels = 64;  // of any list of device channels
 
 struct EASDetectChannelInfo
 {
@@ -85,7 +89,7 @@ struct EASChannels
 {
     uint32_t dwSize = sizeof(EASChannels);
     int32_t nChannelNum;
-    Channel stuChannel[64];
+    Channel stuChannel[kMostEASChannels];
 };
 template <class Channel>
 void Fields(Io& io, EASChannels<Channel>& r)
@@ -127,8 +131,7 @@ void Fields(Io& io, EASCapsInfo& r);
 struct EASDeviceChannelInfo
 {
     uint32_t dwSize = sizeof(EASDeviceChannelInfo);
-    int32_t nChannelNum;
-    EASChannelInfo stuChannelInfo[64];
+    std::vector<EASChannelInfo> stuChannelInfo;
 };
 void Fields(Io& io, EASDeviceChannelInfo& r);
 
@@ -145,7 +148,7 @@ struct EASSystemStatusInfo
 {
     uint32_t dwSize = sizeof(EASSystemStatusInfo);
     int32_t nChannelNum;
-    EASSystemStatus stuStatus[64];
+    EASSystemStatus stuStatus[kMostEASChannels];
 };
 void Fields(Io& io, EASSystemStatusInfo& r);
 
@@ -163,9 +166,9 @@ struct EASAlarmInfo
 {
     uint32_t dwSize = sizeof(EASAlarmInfo);
     int32_t nChannelNum;
-    EASAlarm stuAlarm[64];
-    uint32_t nAlarmCount[64];  // of each entry
-    uint32_t nAlarmSignalStrength[64];
+    EASAlarm stuAlarm[kMostEASChannels];
+    uint32_t nAlarmCount[kMostEASChannels];  // of each entry
+    uint32_t nAlarmSignalStrength[kMostEASChannels];
 };
 void Fields(Io& io, EASAlarmInfo& r);
 
@@ -211,17 +214,16 @@ void Fields(Io& io, EASPhase& r);
 
 struct EASSequence
 {
-    int32_t nSequenceSectionNum;
-    EASSequenceSection stuSequenceSection[128];
+    std::vector<EASSequenceSection> stuSequenceSection;  // 128 at the most
     uint8_t byReserved[1024];
 };
+void Fields(Io& io, EASSequence& r);
 
 struct EASPhaseConfigInfo
 {
     uint32_t dwSize = sizeof(EASPhaseConfigInfo);
-    int32_t nChannelNum;
-    EASPhase stuPhase[64];
-    EASSequence stuSequence[64];  // of each entry
+    std::vector<EASPhase> stuPhase;
+    std::vector<EASSequence> stuSequence;  // of each entry
 };
 void Fields(Io& io, EASPhaseConfigInfo& r);
 
@@ -236,8 +238,8 @@ struct EASDeviceCaps
 };
 void Fields(Io& io, EASDeviceCaps& r);
 
-inline constexpr const char* kEASAlarmInfoCapsType[] = {"", "All", "FalseAlarm", "AlarmCount", "AlarmSignalStrength"};
-using EASAlarmInfoCapsType = Named<kEASAlarmInfoCapsType>;
+inline constexpr const char* kEASAlarmInfoCapsTypes[] = {"", "All", "FalseAlarm", "AlarmCount", "AlarmSignalStrength"};
+using EASAlarmInfoCapsType = Named<kEASAlarmInfoCapsTypes>;
 
 struct EASAlarmInfoCaps
 {
@@ -250,8 +252,8 @@ struct EASDeviceCapsInfo
 {
     uint32_t dwSize = sizeof(EASDeviceCapsInfo);
     int32_t nChannelNum;
-    EASDeviceCaps stuCaps[64];
-    EASAlarmInfoCaps stuAlarmInfoCaps[64];  // of each entry
+    EASDeviceCaps stuCaps[kMostEASChannels];
+    EASAlarmInfoCaps stuAlarmInfoCaps[kMostEASChannels];  // of each entry
 };
 void Fields(Io& io, EASDeviceCapsInfo& r);
 
@@ -261,7 +263,8 @@ using CGetDeviceChannelInfo = Request<"EASManager.getDeviceChannelnfo", EASChann
 using CGetDeviceCaps = Request<"EASManager.getDeviceCaps", EASChannelQueryParam, EASDeviceCapsInfo, Answer::Always>;
 using CGetEASSystemStatus =
     Request<"EASSystemStatus.getSystemStatus", EASSystemStatusParam, EASSystemStatusInfo, Answer::Always>;
-using CGetEASDevAlarmInfo = Request<"EASAlarmInfo.getAlarmInfo", EASAlarmInfoParam, EASAlarmInfo, Answer::Always>;
+using CGetEASDevAlarmInfo =
+    Request<"EASAlarmInfo.getAlarmInfo", EASAlarmInfoParam, EASAlarmInfo, Answer::Always, KeepsOut>;
 using CGetEASChannelOriginalData =
     Request<"EASAlarmInfo.getChannelOriginalData", EASOriginalDataParam, EASOriginalDataInfo, Answer::Always>;
 using CStartPhaseSync = Request<"EASPhaseManager.startPhaseSync", EASPhaseSyncParam>;
@@ -278,7 +281,7 @@ struct EASAttachChannels
     uint64_t qwReserved1;
     uint64_t qwReserved2;
     int32_t nChannelNum;
-    Channel stuChannel[64];
+    Channel stuChannel[kMostEASChannels];
 };
 template <class Channel>
 void Fields(Io& io, EASAttachChannels<Channel>& r)
@@ -291,8 +294,7 @@ using EASAttachAlarmInfoParam = EASAttachChannels<EASAlarmChannel<124>>;
 
 struct EASChannelNotifyInfo
 {
-    int32_t nChannelNum;
-    EASChannelInfo stuChannelInfo[64];
+    std::vector<EASChannelInfo> stuChannelInfo;
     uint8_t byReserved[256];
 };
 void Fields(Io& io, EASChannelNotifyInfo& r);
@@ -315,16 +317,14 @@ struct EASEnvMonitorChannel
     uint32_t nDeviceChannel;
     uint32_t nSamplingFrequency;
     uint32_t nUploadFrequency;
-    int32_t nEnvMonitorDataNum;
-    EASEnvMonitorBlock stuEnvMonitorData[64];
+    std::vector<EASEnvMonitorBlock> stuEnvMonitorData;  // 64 at the most
     uint8_t byReserved[256];
 };
 void Fields(Io& io, EASEnvMonitorChannel& r);
 
 struct EASEnvMonitorNotifyInfo
 {
-    int32_t nChannelNum;
-    EASEnvMonitorChannel stuChannel[64];
+    std::vector<EASEnvMonitorChannel> stuChannel;
     uint8_t byReserved[256];
 };
 void Fields(Io& io, EASEnvMonitorNotifyInfo& r);
@@ -345,7 +345,7 @@ void Fields(Io& io, EASAlarmNotice& r);
 struct EASAlarmNotifyInfo
 {
     int32_t nChannelNum;
-    EASAlarmNotice stuAlarm[64];
+    EASAlarmNotice stuAlarm[kMostEASChannels];
     uint8_t byReserved[256];
 };
 void Fields(Io& io, EASAlarmNotifyInfo& r);
@@ -365,19 +365,19 @@ void Fields(Io& io, EASPhaseNotice& r);
 struct EASPhaseNotifyInfo
 {
     int32_t nChannelNum;
-    EASPhaseNotice stuPhase[64];
+    EASPhaseNotice stuPhase[kMostEASChannels];
     uint8_t byReserved[256];
 };
 void Fields(Io& io, EASPhaseNotifyInfo& r);
 
-using CAttachDeviceChannelInfo = Attach<"EASManager.attachDeviceChannelInfo", "client.notifyEASDeviceChannelInfo",
-                                        EASChannelNotifyInfo, EASAttachChannelInfoParam, Proc::None>;
-using CAttachEASEnvMonitorData = Attach<"EASEnvMonitorData.attachEnvMonitorData", "client.notifyEASEnvMonitorData",
-                                        EASEnvMonitorNotifyInfo, EASAttachChannelParam, Proc::None>;
-using CAttachEASDevAlarmInfo = Attach<"EASAlarmInfo.attachAlarmInfo", "client.notifyEASAlarmInfo", EASAlarmNotifyInfo,
-                                      EASAttachAlarmInfoParam, Proc::None>;
-using CAttachEASPhaseConfig = Attach<"EASPhaseManager.attachPhaseConfig", "client.notifyEASPhaseManager",
-                                     EASPhaseNotifyInfo, EASAttachChannelParam, Proc::None>;
+using CAttachDeviceChannelInfo = SidAttach<"EASManager.attachDeviceChannelInfo", "client.notifyEASDeviceChannelInfo",
+                                           EASChannelNotifyInfo, EASAttachChannelInfoParam>;
+using CAttachEASEnvMonitorData = SidAttach<"EASEnvMonitorData.attachEnvMonitorData", "client.notifyEASEnvMonitorData",
+                                           EASEnvMonitorNotifyInfo, EASAttachChannelParam>;
+using CAttachEASDevAlarmInfo = SidAttach<"EASAlarmInfo.attachAlarmInfo", "client.notifyEASAlarmInfo",
+                                         EASAlarmNotifyInfo, EASAttachAlarmInfoParam, KeepsOut>;
+using CAttachEASPhaseConfig = SidAttach<"EASPhaseManager.attachPhaseConfig", "client.notifyEASPhaseManager",
+                                        EASPhaseNotifyInfo, EASAttachChannelParam>;
 using CDetachEASManager = Detach<"EASManager.detachDeviceChannelInfo">;
 using CDetachEASEnvMonitorData = Detach<"EASEnvMonitorData.detachEnvMonitorData">;
 using CDetachEASDevAlarmInfo = Detach<"EASAlarmInfo.detachAlarmInfo">;

@@ -1,7 +1,5 @@
 #include "ktprotocolstack/access/ExamPlanManager.h"
 
-#include <algorithm>
-
 namespace kt::access {
 
 void Fields(Io& io, ExamPlan& r)
@@ -55,14 +53,9 @@ void Fields(Io& io, ExamPlanDoFindParam& r)
     io("token", r.nToken)("beginNumber", r.nBeginNumber)("count", r.nCount);
 }
 
-bool CReqExamPlanDoFind::ParseResult(const Value& answer)
+void Fields(Io& io, DoFindResultInfo& r)
 {
-    if (!answer["result"].asBool()) return false;
-    const Value &params = answer["params"], &plans = params["list"];
-    nFound = params["found"].asUInt();
-    const uint32_t count = ListSize<ExamPlanInfo>(plans, in.nCount);
-    for (uint32_t i = 0; i < count; ++i) Read(plans[i], found.emplace_back());
-    return true;
+    io("found", Unsigned{r.nFound});
 }
 
 }  // namespace kt::access

@@ -1,8 +1,7 @@
 // The exams that take place behind a door, and who watches over them.
 #pragma once
 
-#include <vector>
-
+#include "ktprotocolstack/base/AddsRecords.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::access {
@@ -75,11 +74,20 @@ void Fields(Io& io, ExamPlanFindResult& r);
 
 struct ExamPlanDoFindParam
 {
-    uint32_t nToken;
+    uint32_t dwSize = sizeof(ExamPlanDoFindParam);
     uint32_t nBeginNumber;
     uint32_t nCount;
+    uint32_t nToken;  // of the search
 };
 void Fields(Io& io, ExamPlanDoFindParam& r);
+
+struct DoFindResultInfo
+{
+    uint32_t dwSize = sizeof(DoFindResultInfo);
+    int32_t nFound;  // as the device counts
+    uint8_t byReserved[16];
+};
+void Fields(Io& io, DoFindResultInfo& r);
 
 using COperateExamPlanService_Add =
     Request<"ExamPlanManager.addExamPlan", ExamPlanAddParam, ExamPlanIdList, Answer::Always>;
@@ -87,16 +95,9 @@ using COperateExamPlanService_Update = Request<"ExamPlanManager.updateExamPlan",
 using COperateExamPlanService_Remove = Request<"ExamPlanManager.removeExamPlan", ExamPlanRemoveParam>;
 using CReqExamPlanStartFind =
     Request<"ExamPlanManager.startFind", ExamPlanFindCondition, ExamPlanFindResult, Answer::Always>;
+using CReqExamPlanDoFind =
+    AddsRecords<"list", ExamPlanInfo, Request<"ExamPlanManager.doFind", ExamPlanDoFindParam, DoFindResultInfo>,
+                PageList::Optional>;
 using CReqExamPlanStopFind = Request<"ExamPlanManager.stopFind", Member<"token", uint32_t>>;
-
-class CReqExamPlanDoFind : public Request<"ExamPlanManager.doFind", ExamPlanDoFindParam>
-{
-public:
-    uint32_t nFound = 0;              // as the device counts
-    std::vector<ExamPlanInfo> found;  // each page adds to it
-
-protected:
-    bool ParseResult(const Value& answer) override;
-};
 
 }  // namespace kt::access

@@ -18,9 +18,9 @@ bool SendFaceData(Io& io, FaceInfoDetail& r)
         const Bytes data = callers ? Bytes{r.pFaceDataEx[i], r.nFaceDataLen[i]}
                                    : Bytes{r.szFaceData[i], r.nFaceDataLen[i], sizeof r.szFaceData[i]};
         if (Convert(face, data)) continue;
-        LOG_ERROR(callers ? "Failed to PacketBase64Encode in bFaceDataExEnable. Index:%u"
-                          : "Failed to PacketBase64Encode. Index:%u",
-                  i);
+        LOG_ERROR(callers ? "Failed to PacketBase64Encode in bFaceDataExEnable. Index:%d"
+                          : "Failed to PacketBase64Encode. Index:%d",
+                  int(i));
         return false;
     }
     return true;
@@ -41,7 +41,10 @@ bool Fields(Io& io, FaceInfoDetail& r)
     for (uint32_t i = 0; i < std::min(uint32_t(r.nPhotoDataNum), 5u); ++i) {
         if (!r.pPhotoData[i]) continue;
         Io list = io.At("PhotoData"), photo = list.Element(i);
-        Convert(photo, Bytes{r.pPhotoData[i], r.nPhotoDataLen[i]});
+        if (r.nPhotoDataLen[i] == 0)
+            photo.Out() = "";
+        else if (!Convert(photo, Bytes{r.pPhotoData[i], r.nPhotoDataLen[i]}))
+            return false;
     }
     if (r.nValidCounts >= 0 && r.bValidCountsEnable == 1) io("ValidCounts", r.nValidCounts);
     return true;

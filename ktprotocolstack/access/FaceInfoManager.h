@@ -35,6 +35,7 @@ struct FaceInfoParam
     FaceInfoDetail stuInfo;
 };
 bool Fields(Io& io, FaceInfoParam& r);
+inline constexpr auto PackFaceInfoParam = &PackRecord<FaceInfoParam>;
 
 struct FaceInfoUserParam
 {
@@ -42,6 +43,7 @@ struct FaceInfoUserParam
     char szUserID[32];
 };
 void Fields(Io& io, FaceInfoUserParam& r);
+inline constexpr auto PackFaceInfoUserId = &PackRecord<FaceInfoUserParam>;
 
 struct FaceDataInfo
 {
@@ -54,6 +56,7 @@ struct FaceDataInfo
     uint8_t* pPhotoData[5];
 };
 bool Fields(Io& io, FaceDataInfo& r);
+inline constexpr auto ParseFaceData = &ParseRecord<FaceDataInfo>;
 
 struct FaceInfoCapsInfo
 {
@@ -70,6 +73,7 @@ struct FaceInfoCapsInfo
     BOOL bSupportOnlyImportFaceEigen;
 };
 void Fields(Io& io, FaceInfoCapsInfo& r);
+inline constexpr auto ParseFaceInfoCaps = &ParseRecord<FaceInfoCapsInfo>;
 
 struct FacePhotoParam
 {
@@ -78,6 +82,7 @@ struct FacePhotoParam
     uint8_t* pPhoto;
 };
 bool Fields(Io& io, FacePhotoParam& r);
+inline constexpr auto PackFacePhoto = &PackRecord<FacePhotoParam>;
 
 struct FaceEigenInfo
 {
@@ -87,6 +92,7 @@ struct FaceEigenInfo
     uint8_t* pBuf;
 };
 bool Fields(Io& io, FaceEigenInfo& r);
+inline constexpr auto ParseFaceEigen = &ParseRecord<FaceEigenInfo>;
 
 // ---- searches ----
 
@@ -106,9 +112,10 @@ void Fields(Io& io, FaceInfoFindResult& r);
 
 struct FaceInfoDoFindParam
 {
-    uint32_t nToken;
+    uint32_t dwSize = sizeof(FaceInfoDoFindParam);
     int32_t nOffset;
-    int32_t nCount;  // at most; negative: all
+    int32_t nCount;   // at most; negative: all
+    uint32_t nToken;  // of the search
 };
 void Fields(Io& io, FaceInfoDoFindParam& r);
 
@@ -142,7 +149,7 @@ void Fields(Io& io, ReturnUserPictureParam& r);
 using CReqFaceInfoManagerStartFind =
     Request<"FaceInfoManager.startFind", FaceInfoFindParam, FaceInfoFindResult, Answer::Always>;
 using CReqFaceInfoManagerDoFind =
-    AddsRecords<"info", FaceInfoFound, Request<"FaceInfoManager.doFind", FaceInfoDoFindParam>>;
+    AddsRecords<"info", FaceInfoFound, Request<"FaceInfoManager.doFind", FaceInfoDoFindParam>, PageList::Present>;
 using CReqFaceInfoManagerStopFind = Request<"FaceInfoManager.stopFind", Member<"token", uint32_t>>;
 using CReqFaceInfoManagerReturnUserPicture = Request<"FaceInfoManager.returnUserPicture", ReturnUserPictureParam>;
 

@@ -1,7 +1,6 @@
 #include "ktprotocolstack/access/FingerPrintManager.h"
 
 #include "ktprotocolstack/access/AccessCardManager.h"
-#include "ktprotocolstack/records/RecordSets.h"
 
 namespace kt::access {
 namespace {
@@ -51,11 +50,8 @@ void Fields(Io& io, FingerprintInsertByUserIDParam& r)
 
 bool Fields(Io& io, FingerprintInsertByUserIDInfo& r)
 {
-    const Value& ids = io.In()["FingerPrintID"];
-    if (!io.reads || io.Probing() || (!ids.isNull() && ids.isArray()))
-        io("FingerPrintID", List{r.nFingerPrintIDNum, r.nFingerPrintIDs});
-    io.IfPresent("FailedCode", r.nFailedCode);
-    return !io.reads || io.Probing() || r.nFailedCode == 0;
+    io("FingerPrintID", List{r.nFingerPrintIDNum, r.nFingerPrintIDs})("FailedCode", r.nFailedCode);
+    return !io.reads || r.nFailedCode == 0;
 }
 
 void Fields(Io& io, FingerprintUserIDParam& r)
@@ -77,8 +73,7 @@ void Fields(Io& io, FingerprintGetInfo& r)
 bool Fields(Io& io, FingerprintGetByUserIDInfo& r)
 {
     Io packet = io.At("fingerPrintPacket");
-    const Value& ids = packet.In()["FingerPrintID"];
-    if (io.reads && !io.Probing() && (ids.isNull() || !ids.isArray())) return false;
+    if (!packet.Has("FingerPrintID", arrayValue)) return false;
     packet.IfPresent("Length", r.nPacketLen)("FingerPrintID", List{r.nFingerPrintIDNum, r.nFingerPrintIDs});
     return true;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/records/AccessRecords.h"
+#include "ktprotocolstack/records/RecordSets.h"
 
 namespace kt::access {
 
@@ -24,8 +25,8 @@ void Fields(Io& io, FingerprintInsertParam& r);
 struct RecordSetCtrlParam
 {
     uint32_t dwSize = sizeof(RecordSetCtrlParam);
-    int32_t emType;  // only records::RecordSetAccessControlCard
-    void* pRecord;   // the caller's records::AccessCardRecord, which names the card and takes the answer
+    records::RecordSetType emType;  // only records::RecordSetAccessControlCard
+    void* pRecord;                  // the caller's records::AccessCardRecord, which names the card and takes the answer
     int32_t nBufLen;
 };
 static_assert(sizeof(RecordSetCtrlParam) == 24);
@@ -50,7 +51,7 @@ struct FingerprintInsertByUserIDInfo
     int32_t nFailedCode;
 };
 static_assert(sizeof(FingerprintInsertByUserIDInfo) == 52);
-bool Fields(Io& io, FingerprintInsertByUserIDInfo& r);
+bool Fields(Io& io, FingerprintInsertByUserIDInfo& r);  // false: the device names a failure
 
 struct FingerprintUserIDParam
 {
@@ -104,7 +105,7 @@ using CReqFingerPrintInsert = Request<"FingerPrintManager.insertMulti", Fingerpr
 using CReqFingerPrintRemoveByRecNo = Request<"FingerPrintManager.removeByCardRecno", Member<"recno", int32_t>>;
 using CReqFingerPrintClear = Request<"FingerPrintManager.clearCardAndFingerPrint">;
 using CReqFingerPrintInsertByUserID = Request<"FingerPrintManager.insertByUserID", FingerprintInsertByUserIDParam,
-                                              FingerprintInsertByUserIDInfo, Answer::Details>;
+                                              FingerprintInsertByUserIDInfo, Answer::Details, ReadsBad>;
 using CReqFingerPrintRemoveByUserID =
     Request<"FingerPrintManager.removeByUserID", FingerprintUserIDParam, None, Answer::Result>;
 using CReqFingerPrintRemove = Request<"FingerPrintManager.remove", FingerprintIDParam, None, Answer::Result>;

@@ -1,7 +1,5 @@
 #include "ktprotocolstack/access/LoginDigest.h"
 
-#include <cstring>
-
 #include "Utils/Des.h"
 #include "Utils/Digest.h"
 
@@ -51,20 +49,6 @@ bool CLoginDigest::DesEncryptText(const std::string& data, std::string* out, con
     cipher.resize(firstBlockOnly ? 8 : size_t(length));
     *out = cipher;
     return true;
-}
-
-int CTextPacketBuilder::BuildTextPacket(uint8_t* buffer, int capacity, const char* text, int value)
-{
-    constexpr size_t kHeader = 32;
-    if (!buffer || !text || capacity <= 0) return 0;
-    const size_t length = strlen(text);
-    if (size_t(capacity) < kHeader + length) return 0;
-    const uint32_t words[] = {0x10bcc9bd, uint32_t(length), 0, 0};
-    memcpy(buffer, words, sizeof words);
-    buffer[16] = uint8_t(value);
-    memset(buffer + 20, 0, 4);  // the other bytes are the caller's
-    memcpy(buffer + kHeader, text, length);
-    return int(kHeader + length);
 }
 
 }  // namespace kt::access

@@ -1,7 +1,6 @@
-// What login challenges want in answer, and texts behind a binary header.
+// What login challenges want in answer.
 #pragma once
 
-#include <cstdint>
 #include <string>
 
 namespace kt::access {
@@ -17,12 +16,6 @@ struct CLoginDigest  // all false for an empty user name or no data; `out` stays
     static bool MakeDigestPairUpper(const std::string& user, const std::string& password, const std::string& realm,
                                     const std::string& random, std::string* out);
     static bool DesEncryptText(const std::string& data, std::string* out, const std::string& key, bool firstBlockOnly);
-};
-
-struct CTextPacketBuilder
-{
-    // The packet's size; 0 when there is no text or no room for it.
-    static int BuildTextPacket(uint8_t* buffer, int capacity, const char* text, int value);
 };
 
 }  // namespace kt::access

@@ -30,20 +30,9 @@ struct PersonInfoCollectNotifyInfo
 void Fields(Io& io, PersonInfoCollectNotifyInfo& r);
 
 // An answer without an SID is a bad one: nothing could end the subscription.
-class CAttachPersonInfoCollect : public Attach<"PersonInfoCollect.attach", "client.notifyPersonInfo",
-                                               PersonInfoCollectNotifyInfo, None, Proc::None>
-{
-protected:
-    bool PackParams(Value& root) override
-    {
-        root["object"] = GetObject();  // also when it is 0
-        return Attach::PackParams(root);
-    }
-    bool ParseResult(const Value& packet) override
-    {
-        return Attach::ParseResult(packet) && (IsNotified() || !packet["params"]["SID"].isNull());
-    }
-};
-using CDetachPersonInfoCollect = Detach<"PersonInfoCollect.detach", Answer::Default, ObjectAlways>;
+using CAttachPersonInfoCollect =
+    Attach<"PersonInfoCollect.attach", "client.notifyPersonInfo", PersonInfoCollectNotifyInfo, None, Proc::None,
+           ObjectAlways, PlainRefusal, MemoryError, NeedsSid, ComparesSid>;
+using CDetachPersonInfoCollect = Detach<"PersonInfoCollect.detach", Answer::Result, ObjectAlways>;
 
 }  // namespace kt::access

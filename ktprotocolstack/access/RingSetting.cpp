@@ -9,9 +9,7 @@ void Fields(Io& io, RingSetting& r)
 
 bool Fields(Io& io, RingFileList& r)
 {
-    const Value& files = io.In()["list"];
-    io("list", List{r.nRingFileNum, r.szRingFile});
-    return !io.reads || io.Probing() || (!files.isNull() && files.isArray());
+    return io.Has("list", arrayValue) && io.Accepts("list", List{r.nRingFileNum, r.szRingFile});
 }
 
 }  // namespace kt::access

@@ -12,6 +12,8 @@ struct RingSetting
     char szRingFile[64];
 };
 void Fields(Io& io, RingSetting& r);
+inline constexpr auto PackRingSetting = &PackRecord<RingSetting>;
+inline constexpr auto ParseRingSetting = &ParseRecord<RingSetting>;
 
 struct RingFileList
 {
@@ -20,5 +22,6 @@ struct RingFileList
     char szRingFile[64][64];
 };
 bool Fields(Io& io, RingFileList& r);
+inline constexpr auto ParseRingFileList = &ParseRecord<RingFileList>;
 
 }  // namespace kt::access

@@ -1,7 +1,9 @@
 #include "ktprotocolstack/access/AccessControl.h"
 
 #include "ktprotocolstack/access/AccessControlManager.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -166,9 +168,10 @@ TEST(AccessControlManager, FillsTheCallersCapabilities)
     memset(&caps, 7, sizeof caps);
     const int32_t old = caps.channelCount;
     int size = 0;
-    const char* const good = R"({"result":true,"params":{"caps":{"CustomPasswordEncryption":0,"SupportFastImport":2,)"
-                             R"("SupportFastCheck":1,"SupportESD":1,"AsynAuth":2,"SupportFingerPrint":5,)"
-                             R"("SupportLiftControlTypes":["Local485","x"]}}})";
+    const char* const good =
+        R"({"result":true,"params":{"caps":{"CustomPasswordEncryption":0,"SupportFastImport":2,)"
+        R"("SupportFastCheck":1.0,"SupportESD":1,"OnlySingleDoorAuth":true,"AsynAuth":2,"SupportFingerPrint":5,)"
+        R"("SupportLiftControlTypes":["Local485","x"]}}})";
     EXPECT_EQ(ParseAccessControlManagerCaps(good, &caps, 327, &size), 0);
     EXPECT_EQ(ParseAccessControlManagerCaps(R"({"result":false})", &caps, sizeof caps, &size), 0);
     EXPECT_EQ(ParseAccessControlManagerCaps("{", &caps, sizeof caps, &size), 0);
@@ -182,8 +185,41 @@ TEST(AccessControlManager, FillsTheCallersCapabilities)
     EXPECT_EQ(caps.fastCheck, 1);
     EXPECT_EQ(caps.asynAuth, 0);
     EXPECT_EQ(caps.esd, old);
+    EXPECT_EQ(caps.onlySingleDoorAuth, old);
     EXPECT_EQ(caps.channelCount, old);
     EXPECT_EQ(caps.liftControlTypeCount, 2);
     EXPECT_EQ(caps.liftControlTypes[0], 1);
     EXPECT_EQ(caps.liftControlTypes[1], 0);
+}
+
+TEST(AccessControl, HasCopiesReadersAndWriters)
+{
+    ExpectCopies(CopyOpenDoorParam, CopyDoorStatusInfo, CopyCloseDoorParam);
+    ExpectCodecs(ParseArrearsTermInfo, PackArrearsTermInfo, R"({"Enable":true,"PreArrearsTerm":1,"ArrearsTerm":2})");
+    ExpectCodecs(ParseHandFootCheckInfo, PackHandFootCheckInfo,
+                 R"({"StartCheckMode":1,"Hand":{"HighValue":2,"LowValue":3},"LeftFoot":{"HighValue":4,"LowValue":5},)"
+                 R"("RightFoot":{"HighValue":6,"LowValue":7}})");
+    const HandFootCheckInfo check{UINT32_MAX};
+    Value sent;
+    PackHandFootCheckInfo(&check, sent);
+    EXPECT_EQ(sent["StartCheckMode"].asInt64(), -1);
+
+    CReqAccessControlReturnAppointmentInfo appointment;
+    appointment.in.result = INT32_MIN;
+    EXPECT_EQ(SentParams(appointment)["Result"].asInt64(), INT32_MAX);
+}
+
+TEST(AccessControl, KeepsWhatAnAnswerDoesNotTell)
+{
+    CReqAccessControlGetDoorStatus door;
+    EXPECT_NE(Receive(door, R"({"error":{"code":1},"params":{"Info":{"status":"CloseAlways"}}})"), 0);
+    EXPECT_EQ(Receive(door, R"({"result":1})"), 0);
+    QX_DoorStatusInfo copy{sizeof copy};
+    CopyDoorStatusInfo(&door.out, &copy);
+    EXPECT_EQ(copy.emState, DoorStatus("CloseAlways"));
+
+    CReqGetASGState gate;
+    EXPECT_EQ(Receive(gate, R"({"result":true,"params":{"BatteryState":-1}})"), 0);
+    EXPECT_EQ(Receive(gate, R"({"result":true,"params":{}})"), 0);
+    EXPECT_EQ(gate.out.batteryState, 1);
 }

@@ -1,6 +1,7 @@
 // Fingerprints, faces and irises of the access service, and what it can do.
 #include <algorithm>
 
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/access/AccessCaps.h"
 #include "ktprotocolstack/access/AccessFace.h"
 #include "ktprotocolstack/access/AccessFingerprint.h"
@@ -63,7 +64,8 @@ TEST(AccessData, TellsWhatFailed)
     AccessFailCode code = kAccessSuccess;
     prints.in.nNum = 1;
     EXPECT_EQ(TextOf(prints), "");
-    prints.out = {sizeof prints.out, 1, &code};
+    const AccessFailCodeInfo mine{sizeof mine, 1, &code};
+    EXPECT_TRUE(ParamConvert(&mine, &prints.out));
     EXPECT_NE(Receive(prints, R"({"result":false,"error":{"code":9,"detail":{"FailCodes":["x",5]}}})"), 0);
     EXPECT_EQ(prints.nErrCode, 9u);
 
@@ -136,4 +138,15 @@ TEST(AccessFace, TravelsWithItsPictures)
     EXPECT_EQ(codes[1], kAccessOtherFailure);
     EXPECT_STREQ(face.szUserIDEx, "u");
     EXPECT_EQ(face.nFaceDataLen[1], 3);
+
+    // The caller's buffers are filled before a template fails; a good answer has no codes.
+    std::construct_at(&face);
+    face.pFaceDataEx[1] = data.data();
+    face.nMaxFaceDataExLen[1] = 3;
+    const std::string start = R"({"result":true,"params":{"FailCodes":[1],"FaceDataList":[{"FaceData":[)";
+    EXPECT_EQ(Receive(get, start + R"(5,"QkJC"]}]}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(face.bFaceDataExEnable, 1);
+    EXPECT_EQ(data[0], 'B');
+    EXPECT_EQ(Receive(get, start + "]}]}}"), 0);
+    EXPECT_EQ(codes[0], kAccessSuccess);
 }

@@ -11,7 +11,7 @@ using namespace kt::access;
 
 namespace {
 
-constexpr const char* kRefused = R"({"result":false,"ErrCode":7,"error":{"code":285409281,"detail":)";
+constexpr const char* kRefused = R"({"result":false,"ErrCode":-7,"error":{"code":285409281,"detail":)";
 
 // The user as it goes back to the device.
 Value BackAndForth(const std::string& user)
@@ -68,12 +68,13 @@ TEST(AccessService, TellsWhatFailed)
         COperateAccessCardService_Update update;
         update.out.nMaxNum = room;
         update.out.pFailCodes = failed;
-        EXPECT_EQ(Receive(update, R"({"result":true})"), 0);
+        EXPECT_EQ(Receive(update, R"({"result":true,"ErrCode":5})"), 0);
+        EXPECT_EQ(update.nErrCode, 0);
         EXPECT_EQ(failed[0], other);
         EXPECT_EQ(Receive(update, std::string(kRefused) + R"({"FailCodes":[0,"text",1]}}})"), QX_ERROR_PARAMETER);
         const int filled = std::clamp(room, 0, 3);
         for (int i = 0; i < 5; ++i) EXPECT_EQ(failed[i], i >= filled ? other : i < 2 ? 0 : 1) << room << " " << i;
-        EXPECT_EQ(update.nErrCode, 7u);
+        EXPECT_EQ(update.nErrCode, -7);
     }
 }
 
@@ -122,6 +123,11 @@ TEST(AccessService, ListsRecords)
     EXPECT_STREQ(users[0].szUserID, "4");
     EXPECT_EQ(codes[1], kAccessSuccess);
     EXPECT_EQ(codes[2], kAccessOtherFailure);
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"Users":[{}],"FailCodes":[1]}})"), 0);
+    EXPECT_EQ(codes[0], kAccessSuccess);
+    codes[0] = kAccessOtherFailure;
+    EXPECT_NE(Receive(get, std::string(kRefused) + R"({"Users":[{}]}}})"), 0);
+    EXPECT_EQ(codes[0], kAccessSuccess);
 
     std::vector<AccessUserCardInfo> cards(5);
     strcpy(cards[2].szCardNo, "old");
@@ -133,6 +139,8 @@ TEST(AccessService, ListsRecords)
     EXPECT_STREQ(cards[0].szCardNo, "1");
     EXPECT_EQ(cards[1].stuUpdateTime, (DateTime{1970, 1, 2}));
     EXPECT_STREQ(cards[2].szCardNo, "");
+    EXPECT_EQ(Receive(card, R"({"result":true,"params":{"Cards":[{},{"CardNo":"2"}],"FailCodes":[]}})"), 0);
+    EXPECT_STREQ(cards[1].szCardNo, "2");
 }
 
 TEST(AccessService, FindsPageByPage)
@@ -143,8 +151,14 @@ TEST(AccessService, FindsPageByPage)
         find.in.nCount = count;
         EXPECT_EQ(Receive(find, page), 0);
     }
+    EXPECT_EQ(Receive(find, R"({"result":true,"ErrCode":4,"params":{"Info":{}}})"), 0);
     EXPECT_EQ(find.found.size(), 3u);
+    EXPECT_EQ(find.nErrCode, 4u);
     EXPECT_EQ(Receive(find, R"({"result":true,"params":{}})"), QX_ERROR_ANSWER);
+
+    CReqUserInfoServiceStopFind stop;
+    EXPECT_EQ(Receive(stop, R"({"result":true,"ErrCode":4,"ErrCodes":5})"), 0);
+    EXPECT_EQ(stop.nErrCodes, 5u);
 }
 
 TEST(AccessUser, ComesBackAsItWas)
@@ -201,7 +215,8 @@ TEST(AccessUser, FillsTheCallersBlocks)
     user->pstuFloorsEx2 = floors.get();
     user->pstuUserInfoEx = times.get();
     user->pstuUserInfoEx2 = more.get();
-    Read(Parse(R"({"Floors":["10011"],"ConsumptionTimeSections":["a"],"MultiTimeSections":[{"Door":3}]})"), *user);
+    EXPECT_TRUE(ParseAccessUserInfo(
+        Parse(R"({"Floors":["10011"],"ConsumptionTimeSections":["a"],"MultiTimeSections":[{"Door":3}]})"), *user));
     EXPECT_STREQ(floors->szFloors[0], "10011");
     EXPECT_STREQ(times->szConsumptionTimeSections[7], "");
     Value sent;
@@ -210,4 +225,16 @@ TEST(AccessUser, FillsTheCallersBlocks)
     EXPECT_EQ(sent["ConsumptionTimeSections"].size(), 42u);
     EXPECT_EQ(sent["MultiTimeSections"][0]["Door"].asInt(), 3);
     EXPECT_TRUE(sent.isMember("SecretProjectInfo") && sent["SecretProjectInfo"].isNull());
+}
+
+TEST(AccessService, HasReadersAndWriters)
+{
+    const Value text = Parse(R"({"UserID":"u","FingerprintPacket":{"Length":1,"Count":2,"DuressIndex":3}})");
+    AccessFingerprintInfo finger{};
+    Value sent, params;
+    EXPECT_TRUE(ParseAccessFingerprintInfo(text, finger) && ParseAccessFingerprintInfo(Value(), finger));
+    EXPECT_TRUE(PackAccessFingerprintInfo(finger, sent));
+    EXPECT_EQ(sent, text);
+    EXPECT_TRUE(PackUserIDList({sizeof(AccessUserIDListParam), 1, {"short"}, {"long"}, 1}, params));
+    EXPECT_EQ(params, Parse(R"({"UserIDList":["long"]})"));
 }

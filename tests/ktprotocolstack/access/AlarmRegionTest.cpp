@@ -92,7 +92,8 @@ TEST(AlarmRegion, FillsTheCallersDetails)
 
     std::vector<AlarmRegionAccessory> accessories(2);
     CReqGetAccessoryInfoOfAlarmRegion list;
-    Value answer = Parse(R"({"result":true,"params":{"AccessoryInfo":[{},{"AlarmInCount":20},{}]}})");
+    Value answer = Parse(
+        R"({"result":true,"params":{"AccessoryInfo":[{},{"AlarmInCount":20,"Caps":{"SupportSensitivity":"0"}},{}]}})");
     for (int i = 0; i < 20; ++i) answer["params"]["AccessoryInfo"][1]["AlarmInChannels"][i] = i;
     EXPECT_EQ(Receive(list, answer.toCompactString()), QX_ERROR_ANSWER);
     list.in.emType = 1;
@@ -102,6 +103,7 @@ TEST(AlarmRegion, FillsTheCallersDetails)
     EXPECT_EQ(Receive(list, answer.toCompactString()), 0);
     EXPECT_EQ(list.out.nRetNum, 2u);
     EXPECT_EQ(accessories[1].nAlarmInCount, 20u);
+    EXPECT_EQ(accessories[1].bySupportSensitivity, 0);
     EXPECT_EQ(accessories[1].nAlarmInChannels[15], 15);
 }
 
@@ -118,7 +120,7 @@ TEST(AlarmRegion, ReadsStates)
     EXPECT_EQ(Receive(channels, R"({"result":true,"params":{"States":[{"Type":"AlarmOut","OutputState":1,)"
                                 R"("OnlineState":"1","AlarmState":"Mask"},{"Type":"AlarmIn","OutputState":1}]}})"),
               0);
-    EXPECT_EQ(channels.out.stuChannels[0].nOutputState, 1);
+    EXPECT_EQ(channels.out.stuChannels.at(0).nOutputState, 1);
     EXPECT_EQ(channels.out.stuChannels[0].nOnlineState, -1);
     EXPECT_EQ(channels.out.stuChannels[0].emAlarmState, 0);
     EXPECT_EQ(channels.out.stuChannels[1].nOutputState, -1);
@@ -127,7 +129,34 @@ TEST(AlarmRegion, ReadsStates)
     EXPECT_EQ(Receive(areas, R"({"result":true,"params":{"info":[{"Zones":[4,5,6],"AreaName":"Hall",)"
                              R"("ZonesInfo":[{"Index":1},{"Index":2},{"Index":3},{"Index":4},{"Index":5}]}]}})"),
               0);
+    ASSERT_EQ(areas.out.stuDetails.at(0).stuZones.size(), 3u);
     EXPECT_EQ(areas.out.stuDetails[0].stuZones[2].nIndex, 3);
-    EXPECT_EQ(areas.out.stuDetails[0].stuZones[3].nIndex, 0);
     EXPECT_STREQ(areas.out.stuDetails[0].szAreaName, "Hall");
+}
+
+TEST(AlarmRegion, AnAnswerCostsWhatItBrings)
+{
+    static_assert(sizeof(AlarmRegionAreasStatusInfo) < 100 && sizeof(AlarmRegionAreaZonesInfo) < 100);
+    CReqGetAreasStatusOfAlarmRegion status;
+    Value answer = Parse(R"({"result":true})");
+    answer["params"]["areas"][69]["Area"] = 1;
+    answer["params"]["areas"][0]["Zones"][299]["Index"] = 1;
+    EXPECT_EQ(Receive(status, answer.toCompactString()), 0);
+    ASSERT_EQ(status.out.stuAreas.size(), 8u);
+    ASSERT_EQ(status.out.stuAreasEx.size(), 64u);
+    EXPECT_EQ(status.out.stuAreas[0].stuZones.size(), 72u);
+    EXPECT_EQ(status.out.stuAreasEx[0].stuZones.size(), 256u);
+
+    Allowance::SetSize(64 << 10);
+    EXPECT_EQ(Receive(status, answer.toCompactString()), QX_ERROR_ANSWER);
+    EXPECT_EQ(status.out.stuAreasEx.size(), 64u);
+    EXPECT_EQ(Receive(status, R"({"result":true,"params":{"areas":[{"Zones":[{}]}]}})"), 0);
+    EXPECT_EQ(status.out.stuAreasEx.size(), 1u);
+    Allowance::SetSize(Allowance::kUsual);
+
+    CReqGetAllInSlotsOfAlarmRegion slots;
+    EXPECT_EQ(slots.out.value.dwSize, sizeof(AlarmRegionSlotsInfo));
+    EXPECT_EQ(Receive(slots, R"({"result":true,"params":{"inputs":{"Wired":2}}})"), 0);
+    EXPECT_EQ(Receive(slots, R"({"result":true})"), 0);
+    EXPECT_EQ(slots.out.value.nWired, 0);
 }

@@ -2,7 +2,9 @@
 
 #include "Utils/Digest.h"
 #include "ktprotocolstack/access/AnalogAlarm.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -59,7 +61,7 @@ TEST(Alarm, SendsAndReads)
     EXPECT_EQ(Parse(TextOf(defence))["params"]["channel"].size(), 512u);
     AlarmInStateFlags flags{};
     flags.nFlags[1] = 7;
-    Read(Parse(R"({"state":2147483649})"), flags);
+    EXPECT_TRUE(ParseAlarmInStateFlags(Parse(R"({"state":2147483649})"), &flags));
     EXPECT_EQ(flags.nFlags[0] + flags.nFlags[31], 2);
     EXPECT_EQ(flags.nFlags[1], 7);
 }
@@ -109,6 +111,9 @@ TEST(Alarm, TellsWhatKeepsThePanelFromArming)
     EXPECT_EQ(arm.out.nAlarmSourceNum, 2);
     EXPECT_EQ(arm.out.nAlarmSources[1], 5);
     EXPECT_EQ(Receive(arm, R"({"result":true})"), 0);
+    EXPECT_STREQ(CReqSetArmModeEx::GetModeText(2), "ForceArming");
+    EXPECT_STREQ(CReqSetArmModeEx::GetProfileText(6), "Custom");
+    EXPECT_STREQ(CReqSetArmModeEx::GetProfileText(7), "");
     CReqSetSubsystemArmMode subsystem;
     EXPECT_EQ(Receive(subsystem, answer), 0);
     EXPECT_EQ(subsystem.out.nAlarmSourceNum, 2);
@@ -131,8 +136,8 @@ TEST(Alarm, BypassesChannels)
     get.in.pLocalChannels = channels;
     get.in.pLocalModes = modes;
     EXPECT_EQ(Parse(TextOf(get))["params"], Parse(R"({"channels":{"Local":[1,2,3]}})"));
-    EXPECT_EQ(modes[0], 9);
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(modes[0], 9);
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"modes":{"Local":["Bypass","Isolated"]}}})"), 0);
     EXPECT_EQ(modes[0] * 100 + modes[1] * 10 + modes[2], 130);
 }
@@ -170,38 +175,41 @@ TEST(Alarm, FillsTheCallersArrays)
     EXPECT_EQ(item.nAlarmBox, -1);
     EXPECT_STREQ(item.szName, "NULL");
 
-    QX_ActivatedDefenceArea areas[2]{};
+    DefenceAreaActivation areas[2]{};
     CReqAlarmGetActivateDefenceArea active;
-    active.out.nLocalCapacity = 2;
-    active.out.pLocalAreas = areas;
-    active.out.nExtendedNum = 5;
+    active.out.nMaxLocal = 2;
+    active.out.pstuLocal = areas;
+    active.out.nRetExtended = 5;
     EXPECT_EQ(Receive(active, R"({"result":true,"params":{"defenceAreas":[{"Channel":3,"ActivationTime":28799},)"
                               R"({"ActivationTime":86428800},{}]}})"),
               0);
-    EXPECT_EQ(active.out.nLocalNum, 3);
-    EXPECT_EQ(active.out.nExtendedNum, 5);
+    EXPECT_EQ(active.out.nRetLocal, 3);
+    EXPECT_EQ(active.out.nRetExtended, 5);
     EXPECT_EQ(areas[0].nChannel, 3);
-    EXPECT_EQ(areas[0].stuActivationTime.nYear, 0);
-    EXPECT_EQ(areas[1].stuActivationTime.nYear, 1972);
+    EXPECT_EQ(areas[0].stuActivationTime.nYear, 0u);
+    EXPECT_EQ(areas[1].stuActivationTime.nYear, 1972u);
 }
 
 TEST(AnalogAlarm, ReadsWhatIsMeasured)
 {
     CReqAnalogAlarmInChannels channels;
     for (int i = 0; i < 2; ++i) {
-        EXPECT_EQ(Receive(channels, R"({"result":true,"params":{"channels":[{"Level1":5}]}})"), 0);
+        EXPECT_EQ(Receive(channels, R"({"result":true,"params":{"channels":[{"Level1":5,"IsNull":-1}]}})"), 0);
     }
     ASSERT_EQ(channels.found.size(), 2u);
     EXPECT_EQ(channels.found[1].nLevel1, 5);
     EXPECT_EQ(channels.found[1].nLevel2, -1);
+    EXPECT_EQ(channels.found[1].byIsNull, 255);
     EXPECT_EQ(Receive(channels, R"({"result":true,"params":{"channels":{}}})"), QX_ERROR_ANSWER);
 
     CReqAnalogAlarmAttach attach;
     attach.SetRequestInfo({6, 3, 8});
     attach.in.value[0] = 2;
     EXPECT_EQ(Sent(attach), R"(AnalogAlarm.attach { "index" : [ 2 ], "proc" : 5 })");
+    EXPECT_EQ(Receive(attach, R"({"result":false,"error":{"code":285409281}})"), QX_ERROR_ANSWER);
     EXPECT_EQ(Receive(attach, R"({"result":true})"), 0);
     EXPECT_NE(Receive(attach, R"({"method":"client.notifyOther"})"), 0);
+    EXPECT_NE(attach.GetResultState(), 2);
     EXPECT_EQ(Receive(attach, R"({"method":"client.notifyAnalogAlarm","params":{"channel":3,"content":)"
                               R"([{"status":"upper5","time":0},{"type":"unheard of","unit":"Kelvin"}]}})"),
               0);
@@ -212,8 +220,31 @@ TEST(AnalogAlarm, ReadsWhatIsMeasured)
     EXPECT_EQ(attach.out.stuData[1].emSensorType, -1);
     EXPECT_EQ(attach.out.stuData[1].emUnit, 0);
 
+    CReqAnalogAlarmDetach detach;
+    EXPECT_EQ(Receive(detach, "{}"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(detach, R"({"result":0,"error":{"code":285409281}})"), QX_ERROR_PARAMETER);
+
     CReqGetAnalogAlarmData data;
+    data.in.value[0] = 3;
     EXPECT_EQ(Receive(data, R"({"result":true,"params":{"info":{"index":4}}})"), 0);
+    EXPECT_EQ(data.out.nIndex, 3);
     EXPECT_EQ(data.out.stuData.nIndex, 4);
     EXPECT_EQ(data.out.stuData.emSensorType, -1);
+}
+
+TEST(Alarm, HasCopiesAndReaders)
+{
+    ExpectCopies(CopySetArmModeExControl, CopySubsystemArmModeParam, CopyDefenceArmModeParam,
+                 CopyDefenceAreaActivationInfo, CopyAlarmInChannelInfo, CopyAlarmBellParam,
+                 CopyAnalogAlarmSensorListInfo, CopyAnalogAlarmInChannelInfo, CopyAlarmInChannelSlotInfo,
+                 CopyAnalogAlarmInChannelsInfo, CopyAlarmInChannelSlotsInfo, CopyAnalogAlarmData,
+                 CopyAnalogAlarmDataInfo);
+    SetArmModeExControl from{}, to{};
+    from.stuIn.pszTarget = "t";
+    from.stuOut.nAlarmLinks[255] = 7;
+    CopySetArmModeExControl(&from, &to);
+    EXPECT_STREQ(to.stuIn.pszTarget, "t");
+    EXPECT_EQ(to.stuOut.nAlarmLinks[255], 7);
+
+    ExpectParses(ParseExModuleList, R"({"exModule":[{"Type":"RS-485","Channel":1,"Addr":[2,3]}]})");
 }

@@ -4,6 +4,7 @@
 #include "ktprotocolstack/access/CentraMultiDoorCtrl.h"
 #include "ktprotocolstack/access/EASManager.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -63,6 +64,10 @@ TEST(Gates, SendsAndReads)
         {Try<CReqAttendanceFindUser>, "Attendance.findUser", R"({"offset":1,"count":2})",
          R"({"total":57,"userInfo":[]})", R"({"total":57})"},
     });
+    ExpectParses(ParseAttendanceState, R"({"state":2})");
+    ExpectPacks(PackAttendanceOvertimeResult,
+                R"({"Type":1,"UserID":"u","UserName":"n","RemainingOvertimeLimit":1.5,"Result":true})");
+
     CReqAttendanceModifyUser modify;
     modify.in.stuUserInfo.nCardType = 4294967295u;
     EXPECT_EQ(Parse(TextOf(modify))["params"]["userInfo"]["CardType"].asInt(), -1);
@@ -126,10 +131,13 @@ TEST(Gates, WatchesOneSubscription)
                                R"({"Action":1,"TransID":"t","InterLock":{"DoorChannel":3}}}})";
     EXPECT_EQ(Receive(doors, notice), 0);
     EXPECT_EQ(doors.GetSID(), 7u);
+    EXPECT_TRUE(doors.IsNotified());
+    EXPECT_EQ(doors.GetResultState(), 0);
     EXPECT_EQ(doors.out.nDoorChannel, 3u);
     EXPECT_EQ(Receive(doors, R"({"result":true,"params":{"SID":9}})"), 0);
     doors.out.nDoorChannel = 0;
     EXPECT_EQ(Receive(doors, notice), QX_ERROR_ANSWER);
+    EXPECT_NE(Receive(doors, R"({"result":false,"params":{"SID":7}})"), 0);
     EXPECT_EQ(doors.GetSID(), 9u);
     EXPECT_EQ(doors.out.nDoorChannel, 0u);
 
@@ -145,13 +153,17 @@ TEST(Gates, WatchesOneSubscription)
     alarms.in.nChannelNum = alarms.in.stuChannel[0].nTypeNum = 1;
     EXPECT_EQ(Parse(TextOf(alarms))["params"], Parse(R"({"Info":[{"DeviceChannel":0,"Type":[""]}]})"));
     EXPECT_EQ(Receive(alarms, start + "{}]}}"), QX_ERROR_ANSWER);
+    const std::string alarm = R"({"method":"client.notifyEASAlarmInfo","params":{"Info":[{"AlarmData":)";
+    EXPECT_EQ(Receive(alarms, alarm + R"({"AlarmCount":4}}]}})"), 0);
+    EXPECT_EQ(Receive(alarms, alarm + "{}}]}}"), 0);
+    EXPECT_EQ(alarms.out.stuAlarm[0].nAlarmCount, 4u);
     CAttachEASEnvMonitorData environment;
     EXPECT_EQ(Receive(environment, R"({"method":"client.notifyEASEnvMonitorData","params":{"Info":[)"
                                    R"({"EnvMonitorData":[{"Signal":[1,2],"Std":[3]}]}]}})"),
               0);
-    EXPECT_EQ(environment.out.stuChannel[0].stuEnvMonitorData[0].nDataNum, 2);
+    EXPECT_EQ(environment.out.stuChannel.at(0).stuEnvMonitorData.at(0).nDataNum, 2);
     EXPECT_EQ(environment.out.stuChannel[0].stuEnvMonitorData[0].nStd[0], 3u);
     CAttachDeviceChannelInfo channels;
     EXPECT_EQ(Receive(channels, R"({"method":"client.notifyEASDeviceChannelInfo","params":{"Info":[{"SN":"s"}]}})"), 0);
-    EXPECT_STREQ(channels.out.stuChannelInfo[0].szSN, "s");
+    EXPECT_STREQ(channels.out.stuChannelInfo.at(0).szSN, "s");
 }

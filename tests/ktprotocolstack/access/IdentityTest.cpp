@@ -8,8 +8,8 @@
 #include "ktprotocolstack/access/MediaEncrypt.h"
 #include "ktprotocolstack/access/SIA.h"
 #include "ktprotocolstack/records/RecordSets.h"
-#include "ktprotocolstack/system/RPCTest.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -91,6 +91,17 @@ TEST(Identity, SendsAndReads)
     CReqFingerPrintInsertByUserID insert;
     EXPECT_EQ(Receive(insert, R"({"result":true,"params":{"FingerPrintID":[1,2],"FailedCode":3}})"), QX_ERROR_ANSWER);
     EXPECT_EQ(insert.out.nFingerPrintIDNum, 2);
+    EXPECT_EQ(Receive(insert, R"({"result":1})"), 0);
+
+    COperateCitizenIdentifyManager_GetCaps caps;
+    caps.out.nMaxInsertNum = 5;
+    EXPECT_EQ(Receive(caps, R"({"result":true})"), 0);
+    EXPECT_EQ(caps.out.nMaxInsertNum, 5);
+
+    ExpectParses(ParseClearResult, R"({"ClearResult":true})");
+    ExpectParses(ParseDealResult, R"({"DealResult":1,"Status":-1})", R"({"DealResult":true,"Status":0})");
+    ExpectPacks(PackUserStatusParam, R"({"Type":1,"UserID":"u","Status":2})");
+
     CReqFingerPrintGetByUserID prints;
     EXPECT_EQ(Receive(prints, R"({"result":true,"params":{"FingerPrintPacket":{"FingerPrintID":[1]}}})"),
               QX_ERROR_ANSWER);
@@ -132,7 +143,7 @@ TEST(CitizenIdentityManager, KeepsIdentityCards)
     const char* const page =
         R"({"result":true,"params":{"UserInfo":[{"Sex":9,"Minzu":4},{"Ethnicity":5,"Minzu":6},{}]}})";
     CReqCollectInfoServiceDoFind find;
-    find.in = {1, 2, 3};
+    find.in = {sizeof find.in, 2, 3, 1};
     EXPECT_EQ(Parse(TextOf(find))["params"], Parse(R"({"Token":1,"Offset":2,"Count":3})"));
     EXPECT_EQ(Receive(find, page), 0);
     EXPECT_TRUE(find.found.empty());
@@ -198,28 +209,27 @@ TEST(AccessCardManager, SendsAndReadsCards)
 TEST(MediaEncrypt, AsksForTheKeysOfAChannel)
 {
     CReqGetCurrentVK keys;
-    keys.in.channel = 2;
+    keys.in.nChannel = 2;
     EXPECT_EQ(Sent(keys), R"(MediaEncrypt.getCurrentVK { "channel" : 2 })");
     EXPECT_EQ(Receive(keys, R"({"result":true,"params":{"vkInfo":{"VKID":"QUE=","VK":"QUFB","Algorithm":"SM4-OFB"}}})"),
               0);
-    EXPECT_EQ(keys.out.current.VKLength, 3);
-    EXPECT_EQ(keys.out.current.Algorithm, 2);
+    EXPECT_EQ(keys.out.stuCurrent.nVKLen, 3);
+    EXPECT_EQ(keys.out.stuCurrent.emAlgorithm, VideoKeyAlgorithm("SM4-OFB"));
     EXPECT_EQ(Receive(keys, R"({"result":true,"params":{"vkInfo":{"VKID":"QQ=="}}})"), QX_ERROR_ANSWER);
-    EXPECT_EQ(keys.out.current.VKIDLength, 2);
-}
+    EXPECT_EQ(keys.out.stuCurrent.nVKIDLen, 2);
 
-TEST(RPCTest, TransmitsCommands)
-{
-    int32_t numbers[] = {7, 8, 9, 0};
-    system::CReqTransmitCmd command;
-    EXPECT_EQ(TextOf(command), "");
-    command.in = {0, 1, 2, 5, 3, numbers};
-    EXPECT_EQ(Parse(TextOf(command))["params"], Parse(R"({"channel":1,"hannel":2,"reply":true,"message":[7,8,9]})"));
-    const char* const answer = R"({"result":true,"params":{"channel":3,"message":[1,2,3]}})";
-    EXPECT_EQ(Receive(command, answer), QX_ERROR_ANSWER);
-    command.out.pnMessage = numbers;
-    command.out.nMaxMessageNum = 2;
-    EXPECT_EQ(Receive(command, answer), 0);
-    EXPECT_EQ(command.out.nRetMessageNum, 2);
-    EXPECT_EQ(numbers[2], 9);
+    const std::string current = R"({"result":true,"params":{"vkInfo":{"VKID":"QQ==","VK":"QQ==","MACKey":5},)";
+    EXPECT_EQ(Receive(keys, current + R"("prevVkInfo":{"MACKey":")" + std::string(68, 'A') + "\"}}}"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(keys, current + R"("prevVkInfo":{"VK":"QUE="}}})"), 0);
+    EXPECT_EQ(keys.out.stuPrevious.nVKLen, 2);
+    EXPECT_FALSE(keys.out.bPrevValid);
+    EXPECT_EQ(Receive(keys, current + R"("prevVkInfo":{"VKID":"QUE="}}})"), 0);
+    EXPECT_TRUE(keys.out.bPrevValid);
+
+    CurrentVKInfo older{3};
+    EXPECT_FALSE(keys.GetOutParam(&older));
+    older.dwSize = offsetof(CurrentVKInfo, bPrevValid);
+    EXPECT_TRUE(keys.GetOutParam(&older));
+    EXPECT_EQ(older.stuCurrent.byVK[0], 'A');
+    EXPECT_FALSE(older.bPrevValid);
 }

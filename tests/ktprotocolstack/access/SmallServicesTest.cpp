@@ -14,7 +14,9 @@
 #include "ktprotocolstack/access/LoginDigest.h"
 #include "ktprotocolstack/access/PersonInfoCollect.h"
 #include "ktprotocolstack/access/RingSetting.h"
+#include "ktprotocolstack/access/TextPacketBuilder.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -22,20 +24,12 @@ using namespace kt::access;
 
 namespace {
 
-// What a record sends; "refused" when it does not.
+// What a writer makes of a record; "refused" when it does not.
 template <class Record>
-Value Packed(const Record& record)
+Value Packed(bool (*pack)(const Record*, Value&), const Record& record)
 {
-    Value root;
-    if (!Io::Writer(root).Accepts("params", const_cast<Record&>(record))) return Value("refused");
-    return root["params"];
-}
-
-template <class Record>
-bool Parsed(const std::string& params, Record& record)
-{
-    const Value root = Parse(R"({"params":)" + params + "}");
-    return Io::Reader(root).Accepts("params", record);
+    Value params;
+    return pack(&record, params) ? params : Value("refused");
 }
 
 }  // namespace
@@ -78,12 +72,14 @@ TEST(SmallServices, SendsAndReads)
         {Try<CReqModifyOnvifUserPassword>, "DockUser.modifyPassword", R"({"name":"n","pwd":"p","pwdOld":"o"})"},
     });
     OnvifUserList users;
-    EXPECT_TRUE(Parsed(R"({"users":[{"Group":"admin"},{"Group":"x"}]})", users));
+    EXPECT_TRUE(ParseOnvifUserList(Parse(R"({"users":[{"Group":"admin"},{"Group":"x"}]})"), &users));
     EXPECT_EQ(users.stuUser[0].nGroup * 10 + users.stuUser[1].nGroup, 10);
-    EXPECT_FALSE(Parsed(R"({"users":{}})", users));
+    EXPECT_FALSE(ParseOnvifUserList(Parse(R"({"users":{}})"), &users));
     RingFileList files;
-    EXPECT_TRUE(Parsed(R"({"list":[]})", files));
-    EXPECT_FALSE(Parsed("{}", files));
+    EXPECT_TRUE(ParseRingFileList(Parse(R"({"list":[]})"), &files));
+    files.nRingFileNum = 3;
+    EXPECT_FALSE(ParseRingFileList(Parse("{}"), &files));
+    EXPECT_EQ(files.nRingFileNum, 3);
 }
 
 TEST(FaceInfoManager, SendsFacesAndPhotos)
@@ -98,32 +94,39 @@ TEST(FaceInfoManager, SendsFacesAndPhotos)
     r.nPhotoDataNum = r.bValidCountsEnable = 3;
     r.pPhotoData[0] = r.pPhotoData[2] = data;
     r.nPhotoDataLen[0] = r.nPhotoDataLen[2] = 3;
-    EXPECT_EQ(Packed(*user).toCompactString(), Parse(R"({"UserID":"","info":{"UserName":"","FaceData":["text","QUFB"],)"
-                                                     R"("PhotoData":["QUFB",null,"QUFB"]}})")
-                                                   .toCompactString());
+    EXPECT_EQ(Packed(PackFaceInfoParam, *user).toCompactString(),
+              Parse(R"({"UserID":"","info":{"UserName":"","FaceData":["text","QUFB"],)"
+                    R"("PhotoData":["QUFB",null,"QUFB"]}})")
+                  .toCompactString());
     r.bValidCountsEnable = r.bValidDateEnable = 1;
     r.stuValidDateStart = {2024, 1, 2, 3, 4, 5};
-    const Value sent = Packed(*user)["info"];
+    const Value sent = Packed(PackFaceInfoParam, *user)["info"];
     EXPECT_EQ(sent["ValidCounts"].asInt(), 0);
     EXPECT_EQ(sent["ValidDateStart"].asString(), "20240102 030405");
+    r.nPhotoDataLen[2] = 0;
+    EXPECT_EQ(Packed(PackFaceInfoParam, *user)["info"]["PhotoData"].toCompactString(),
+              Parse(R"(["QUFB",null,""])").toCompactString());
+    r.nPhotoDataLen[2] = -1;
+    EXPECT_EQ(Packed(PackFaceInfoParam, *user), Value("refused"));
+    r.nPhotoDataLen[2] = 3;
     r.nFaceDataLen[1] = 4000;
-    EXPECT_EQ(Packed(*user), Value("refused"));
+    EXPECT_EQ(Packed(PackFaceInfoParam, *user), Value("refused"));
     r.bFaceDataExEnable = 1;
-    EXPECT_EQ(Packed(*user), Value("refused"));
+    EXPECT_EQ(Packed(PackFaceInfoParam, *user), Value("refused"));
 
     const auto found = std::make_unique<FaceDataInfo>();
     found->pPhotoData[0] = data;
     const char* const answer = R"({"info":{"FaceData":["a","b"],"PhotoData":["QkJC"]}})";
-    EXPECT_FALSE(Parsed(answer, *found));
+    EXPECT_FALSE(ParseFaceData(Parse(answer), found.get()));
     found->nPhotoBufLen[0] = 3;
-    EXPECT_TRUE(Parsed(answer, *found));
+    EXPECT_TRUE(ParseFaceData(Parse(answer), found.get()));
     EXPECT_EQ(found->nFaceDataNum, 2);
     EXPECT_EQ(data[2], 'B');
     FacePhotoParam photo{sizeof photo, 3, data};
-    EXPECT_EQ(Packed(photo), Parse(R"({"PhotoData":"QkJC"})"));
+    EXPECT_EQ(Packed(PackFacePhoto, photo), Parse(R"({"PhotoData":"QkJC"})"));
     FaceEigenInfo eigen{sizeof eigen, 2, 0, data};
-    EXPECT_FALSE(Parsed(R"({"FaceEigen":"QUFB"})", eigen));
-    EXPECT_TRUE(Parsed(R"({"FaceEigen":"QUE="})", eigen));
+    EXPECT_FALSE(ParseFaceEigen(Parse(R"({"FaceEigen":"QUFB"})"), &eigen));
+    EXPECT_TRUE(ParseFaceEigen(Parse(R"({"FaceEigen":"QUE="})"), &eigen));
     EXPECT_EQ(eigen.nRetLen, 2);
 
     CReqFaceInfoManagerReturnUserPicture pictures;
@@ -147,7 +150,7 @@ TEST(SmallServices, FindsPageByPage)
     CReqExamPlanDoFind exams;
     exams.in.nCount = 2;
     EXPECT_EQ(Receive(exams, R"({"result":true,"params":{"found":40,"list":[{"examPlanID":5},null,{}]}})"), 0);
-    EXPECT_EQ(exams.nFound, 40u);
+    EXPECT_EQ(exams.out.nFound, 40);
     ASSERT_EQ(exams.found.size(), 2u);
     EXPECT_EQ(exams.found[0].nExamPlanID, 5u);
 
@@ -171,11 +174,20 @@ TEST(PersonInfoCollect, TellsWhoWasCollected)
     const std::string start = R"({"method":"client.notifyPersonInfo","params":{"SID":)";
     EXPECT_EQ(Receive(attach, start + R"(6,"info":{"UserID":"other"}}})"), QX_ERROR_ANSWER);
     EXPECT_STREQ(attach.out.szUserID, "");
+    EXPECT_FALSE(attach.IsNotified());
     EXPECT_EQ(Receive(attach, start + R"(5,"info":{"UserID":"u","FingerprintInfo":[{"Index":2}]}}})"), 0);
     EXPECT_TRUE(attach.IsNotified());
     EXPECT_EQ(attach.GetResultState(), 2);
     EXPECT_STREQ(attach.out.szUserID, "u");
     EXPECT_EQ(attach.out.stuFingerprint[0].nIndex, 2u);
+    EXPECT_EQ(Receive(attach, start + "5}}"), 0);
+    EXPECT_EQ(attach.out.stuFingerprint[0].nIndex, 0u);  // nothing of the last person
+
+    const char* const refusal = R"({"result":0,"error":{"code":285409281}})";
+    CDetachPersonInfoCollect detach;
+    EXPECT_EQ(Receive(attach, refusal), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(detach, refusal), QX_ERROR_PARAMETER);
+    EXPECT_EQ(Receive(detach, "{}"), QX_ERROR_ANSWER);
 }
 
 TEST(DigitalCertificate, ImportsWhatCanBeEncoded)
@@ -184,14 +196,15 @@ TEST(DigitalCertificate, ImportsWhatCanBeEncoded)
     CertImportParam import{};
     import.nType = 1;
     import.nDigitalCertificateType = 1;
-    EXPECT_EQ(Packed(import), Value("refused"));
+    EXPECT_EQ(Packed(PackCertImportParam, import), Value("refused"));
     import.pCert = data;
     import.nCertLen = 3;
-    EXPECT_EQ(Packed(import), Parse(R"({"Type":"CACert","Cert":"QUFB","DigitalCertificateType":"GM"})"));
+    EXPECT_EQ(Packed(PackCertImportParam, import),
+              Parse(R"({"Type":"CACert","Cert":"QUFB","DigitalCertificateType":"GM"})"));
     import.nType = 2;
     import.nDigitalCertificateType = 2;
     import.nKeyPasswordLen = 65;
-    EXPECT_EQ(Packed(import), Value("refused"));
+    EXPECT_EQ(Packed(PackCertImportParam, import), Value("refused"));
     import.nKeyPasswordLen = 1;
     const struct
     {
@@ -202,7 +215,7 @@ TEST(DigitalCertificate, ImportsWhatCanBeEncoded)
     for (const auto& row : cases) {
         import.nServerNameNum = int32_t(row.servers.size());
         std::copy(row.servers.begin(), row.servers.end(), import.nServerName);
-        const Value sent = Packed(import);
+        const Value sent = Packed(PackCertImportParam, import);
         EXPECT_EQ(sent["ServerName"], Parse(row.sent));
         EXPECT_TRUE(sent.isMember("UserName") && sent.isMember("ActiveCert") && !sent.isMember("Key"));
     }
@@ -210,20 +223,20 @@ TEST(DigitalCertificate, ImportsWhatCanBeEncoded)
     CertRequestParam request{};
     request.nPubKeyType = 3;
     request.nNetworkType = 2;
-    const Value sent = Packed(request);
+    const Value sent = Packed(PackCertRequestParam, request);
     EXPECT_EQ(sent["PubKeyType"].asInt(), 2);
     EXPECT_FALSE(sent.isMember("NetworkType") || sent.isMember("Type"));
     CertRequestResultInfo result{};
-    EXPECT_FALSE(Parsed("{}", result));
-    EXPECT_FALSE(Parsed(R"({"ReqInfo":")" + std::string(2800, 'A') + "\"}", result));
-    EXPECT_TRUE(Parsed(R"({"ReqInfo":"QUFB","Issuer":"i"})", result));
+    EXPECT_FALSE(ParseCertRequestResult(Parse("{}"), &result));
+    EXPECT_FALSE(ParseCertRequestResult(Parse(R"({"ReqInfo":")" + std::string(2800, 'A') + "\"}"), &result));
+    EXPECT_TRUE(ParseCertRequestResult(Parse(R"({"ReqInfo":"QUFB","Issuer":"i"})"), &result));
     EXPECT_EQ(result.nReqInfoLen, 3);
     CertListInfo list{};
     list.stuCert[1].nPubKeyType = 7;
-    EXPECT_TRUE(Parsed(R"({"List":[{"PubKeyType":0},{"Type":"x"}]})", list));
+    EXPECT_TRUE(ParseCertList(Parse(R"({"List":[{"PubKeyType":0},{"Type":"x"}]})"), &list));
     EXPECT_EQ(list.stuCert[0].nPubKeyType * 10 + list.stuCert[1].nPubKeyType, 10);
     CrlImportParam crl{sizeof crl, 3, data, 2};
-    EXPECT_EQ(Packed(crl), Parse(R"({"CRL":"QUFB","DigitalCertificateType":"General"})"));
+    EXPECT_EQ(Packed(PackCrlImportParam, crl), Parse(R"({"CRL":"QUFB","DigitalCertificateType":"General"})"));
 }
 
 TEST(LoginDigest, AnswersChallenges)
@@ -295,4 +308,13 @@ TEST(AccessPartner, SendsCompanionsAsThreeLists)
     EXPECT_EQ(Parse(TextOf(set))["params"]["CommunityInfo"].size(), 128u);
     set.in.nCommunityNum = -1;
     EXPECT_EQ(Parse(TextOf(set))["params"], Value());
+}
+
+TEST(SmallServices, HaveReadersAndWriters)
+{
+    ExpectPacks(PackFaceInfoUserId, R"({"UserID":"u"})");
+    ExpectParses(ParseFaceInfoCaps, R"({"caps":{"MaxFaces":5,"IsSupportMultiFace":true}})");
+    ExpectPacks(PackOnvifUserModify, R"({"name":"o","user":{"Name":"n","Password":"p","Group":"user","Reserved":true,)"
+                                     R"("PasswordModifiedTime":"2024-01-02 03:04:05"}})");
+    ExpectCodecs(ParseRingSetting, PackRingSetting, R"({"SilenceEnable":true,"RingVolume":7,"RingFile":"f"})");
 }

@@ -1,6 +1,7 @@
 #include "ktprotocolstack/system/RPCTest.h"
 
 #include "tests/Exchange.h"
+#include "tests/Json/Parse.h"
 
 using namespace kt::system;
 
@@ -22,4 +23,20 @@ TEST(RPCTest, ReadsTheKindOfTheUSBPort)
         EXPECT_EQ(Receive(request, answer), status) << answer;
         EXPECT_EQ(request.out.protocolKind, kind) << answer;
     }
+}
+
+TEST(RPCTest, TransmitsCommands)
+{
+    int32_t numbers[] = {7, 8, 9, 0};
+    CReqTransmitCmd command;
+    EXPECT_EQ(TextOf(command), "");
+    command.in = {0, 1, 2, 5, 3, numbers};
+    EXPECT_EQ(Parse(TextOf(command))["params"], Parse(R"({"channel":1,"hannel":2,"reply":true,"message":[7,8,9]})"));
+    const char* const answer = R"({"result":true,"params":{"channel":3,"message":[1,2,3]}})";
+    EXPECT_EQ(Receive(command, answer), QX_ERROR_ANSWER);
+    command.out.pnMessage = numbers;
+    command.out.nMaxMessageNum = 2;
+    EXPECT_EQ(Receive(command, answer), 0);
+    EXPECT_EQ(command.out.nRetMessageNum, 2);
+    EXPECT_EQ(numbers[2], 9);
 }
