@@ -5,9 +5,9 @@ namespace kt::devices {
 bool Fields(Io& io, AlarmBoxCaps& r)
 {
     Io caps = io.At("Caps");
-    caps("maxBoxNumber", r.nMaxBoxNumber)("maxInputPerBox", r.nMaxInputPerBox);
-    caps("maxOutputPerBox", r.nMaxOutputPerBox);
-    return !io.reads || !caps.In().isNull();
+    if (!caps.Has()) return false;
+    caps("maxBoxNumber", r.nMaxBoxNumber)("maxInputPerBox", r.nMaxInputPerBox)("maxOutputPerBox", r.nMaxOutputPerBox);
+    return true;
 }
 
 void Fields(Io& io, AlarmBoxVideoConnectionStatus& r)

@@ -63,18 +63,17 @@ struct AudioSourceVideoInput
 };
 void Fields(Io& io, AudioSourceVideoInput& input);
 
-inline constexpr const char* kAudioSourceRemoteDeviceDefinitions[] = {"", "Standard", "High"};
-using AudioSourceRemoteDeviceDefinition = Named<kAudioSourceRemoteDeviceDefinitions>;
+inline constexpr const char* kAudioSourceDefinitions[] = {"", "Standard", "High"};
+using AudioSourceDefinition = Named<kAudioSourceDefinitions>;
 
-inline constexpr const char* kAudioSourceRemoteDeviceProtocols[] = {"",       "Kelto",   "Kelto2",
-                                                                    "Kelto3", "Private", "General"};
-using AudioSourceRemoteDeviceProtocol = Named<kAudioSourceRemoteDeviceProtocols>;
+inline constexpr const char* kAudioSourceProtocols[] = {"", "Kelto", "Kelto2", "Kelto3", "Private", "General"};
+using AudioSourceProtocol = Named<kAudioSourceProtocols>;
 
 struct AudioSourceRemoteDevice
 {
     BOOL bEnable;
-    AudioSourceRemoteDeviceDefinition emDefinition;
-    AudioSourceRemoteDeviceProtocol emProtocolType;
+    AudioSourceDefinition emDefinition;
+    AudioSourceProtocol emProtocolType;
     uint32_t nPort;
     char szAddress[40];
     char szUserName[64];
@@ -93,6 +92,7 @@ void Fields(Io& io, AudioSourceRemoteDevice& device);
 
 struct AudioSourceDeviceBinding
 {
+    uint32_t dwSize = sizeof(AudioSourceDeviceBinding);
     int32_t nChannel;
     BOOL bEnable;
     VideoStream emVideoStream;

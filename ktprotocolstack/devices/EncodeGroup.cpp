@@ -54,15 +54,20 @@ void Fields(Io& io, EncodeGroupSource& r)
     io("VideoStream", r.emVideoStream);
     if (io.reads ? !io.In()["DeviceID"].isNull() : r.szDeviceID[0] != 0) {
         io("DeviceID", r.szDeviceID);
-    } else {
+    } else if (io.Has("DeviceInfo")) {
         Io device = io.At("DeviceInfo");
         ConvertDevice(device, r.stuDevice, r.nChannel);
     }
 }
 
-void Fields(Io& io, EncodeGroupSources& r)
+void Fields(Io& io, EncodeGroupSourcesEntry& r)
 {
     io("GroupID", r.szGroupID)("Sources", r.sources);
+}
+
+void Fields(Io& io, EncodeGroupSourcesList& r)
+{
+    io("InfoList", AtMost{r.groups, 16});
 }
 
 }  // namespace kt::devices

@@ -45,8 +45,8 @@ struct EncodeGroupInfoList
 };
 void Fields(Io& io, EncodeGroupInfoList& list);
 
-inline constexpr const char* kEncodeGroupSourceDeviceHints[] = {"Normal", "Alarm"};
-using EncodeGroupSourceDeviceHint = Named<kEncodeGroupSourceDeviceHints, 0, ElseFirst>;
+inline constexpr const char* kEncodeGroupSourceHints[] = {"Normal", "Alarm"};
+using EncodeGroupSourceHint = Named<kEncodeGroupSourceHints, 0, ElseFirst>;
 
 struct EncodeGroupSourceDevice
 {
@@ -60,7 +60,7 @@ struct EncodeGroupSourceDevice
     int32_t nAudioInputChannels;
     uint32_t nHttpPort;
     uint32_t nRtspPort;
-    EncodeGroupSourceDeviceHint emHint;
+    EncodeGroupSourceHint emHint;
     char szDeviceClass[32];
     char szDeviceType[32];
     char szMainStreamUrl[260];  // of the source's channel
@@ -78,15 +78,29 @@ struct EncodeGroupSource
 };
 void Fields(Io& io, EncodeGroupSource& source);
 
-struct EncodeGroupSources
+struct EncodeGroupSourcesEntry
 {
     char szGroupID[32];
     std::vector<EncodeGroupSource> sources;
 };
-void Fields(Io& io, EncodeGroupSources& sources);
+void Fields(Io& io, EncodeGroupSourcesEntry& sources);
+
+struct EncodeGroupSourcesList
+{
+    std::vector<EncodeGroupSourcesEntry> groups;  // 16 at the most
+};
+void Fields(Io& io, EncodeGroupSourcesList& list);
 
 using EncodeGroupInfoInput = Member<"Info", EncodeGroupInfo>;
 using EncodeGroupIDResult = Member<"GroupID", char[32]>;
-using EncodeGroupSourcesList = Member<"InfoList", std::vector<EncodeGroupSources>>;
+using EncodeGroupSourcesInput = EncodeGroupSourcesEntry;
+
+inline constexpr auto PackEncodeGroupInfo = &PackRecord<EncodeGroupInfoInput>;
+inline constexpr auto ParseEncodeGroupID = &ParseRecord<EncodeGroupIDResult>;
+inline constexpr auto PackEncodeGroupIDList = &PackRecord<EncodeGroupIDList>;
+inline constexpr auto PackEncodeGroupModify = &PackRecord<EncodeGroupModifyInput>;
+inline constexpr auto ParseEncodeGroupInfoList = &ParseRecord<EncodeGroupInfoList>;
+inline constexpr auto PackEncodeGroupSources = &PackRecord<EncodeGroupSourcesInput>;
+inline constexpr auto ParseEncodeGroupSourcesList = &ParseRecord<EncodeGroupSourcesList>;
 
 }  // namespace kt::devices

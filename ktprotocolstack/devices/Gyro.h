@@ -16,7 +16,7 @@ struct GyroData
 };
 void Fields(Io& io, GyroData& data);
 
-using CAttachGyro = Attach<"Gyro.attach", "client.notifyGyroData", GyroData, None, Proc::None, From<"Data">>;
+using CAttachGyro = Attach<"Gyro.attach", "client.notifyGyroData", GyroData, None, Proc::None, From<"Data">, TakesSid>;
 using CDetachGyro = Request<"Gyro.detach", Member<"SID", uint32_t>>;
 
 }  // namespace kt::devices

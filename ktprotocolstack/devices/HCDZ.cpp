@@ -1,5 +1,7 @@
 #include "ktprotocolstack/devices/HCDZ.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::devices {
 
 void Fields(Io& io, HCDZInfoQuery& r)
@@ -15,20 +17,40 @@ void Fields(Io& io, HCDZInfo& r)
 
 bool Fields(Io& io, HCDZInfoList& r)
 {
+    if (!io.In()["info"].isArray()) return false;  // a missing list is an empty one
     io("info", List{r.nCount, r.stuInfos});
-    return !io.reads || io.In()["info"].isArray();
+    return true;
 }
 
 bool Fields(Io& io, HCDZCaps& r)
 {
     Io caps = io.At("caps");
+    if (!caps.Has()) return false;
     caps("Mod", r.szMod)("Ver", r.nVer)("Analogs", r.nAnalogs)("DI", r.nDI)("DO", r.nDO);
-    return !io.reads || !caps.In().isNull();
+    return true;
 }
 
 void Fields(Io& io, RegulatorAlarmCaps& r)
 {
     io.At("regulatorAlarm")("Support", r.bSupport);
+}
+
+void CopyHCDZInfoQuery(const HCDZInfoQuery* from, HCDZInfoQuery* to)
+{
+    using T = HCDZInfoQuery;
+    CopyFields(from, to, &T::nCount, &T::nIndexes);
+}
+
+void CopyHCDZInfoList(const HCDZInfoList* from, HCDZInfoList* to)
+{
+    using T = HCDZInfoList;
+    CopyFields(from, to, &T::nCount, &T::stuInfos);
+}
+
+void CopyHCDZCaps(const HCDZCaps* from, HCDZCaps* to)
+{
+    using T = HCDZCaps;
+    CopyFields(from, to, &T::szMod, &T::nVer, &T::nAnalogs, &T::nDI, &T::nDO);
 }
 
 }  // namespace kt::devices

@@ -12,6 +12,7 @@ struct HCDZInfoQuery
     uint32_t nIndexes[64];
 };
 void Fields(Io& io, HCDZInfoQuery& query);
+void CopyHCDZInfoQuery(const HCDZInfoQuery* from, HCDZInfoQuery* to);
 
 struct HCDZInfo
 {
@@ -34,6 +35,7 @@ struct HCDZInfoList
     HCDZInfo stuInfos[64];
 };
 bool Fields(Io& io, HCDZInfoList& list);
+void CopyHCDZInfoList(const HCDZInfoList* from, HCDZInfoList* to);
 
 struct HCDZCaps
 {
@@ -45,6 +47,7 @@ struct HCDZCaps
     uint32_t nDO;
 };
 bool Fields(Io& io, HCDZCaps& caps);
+void CopyHCDZCaps(const HCDZCaps* from, HCDZCaps* to);
 
 struct RegulatorAlarmCaps
 {
@@ -57,5 +60,8 @@ using RegulatorAlarmCapsQuery = Member<"channel", int32_t>;
 
 using CReqGetHCDZData = Request<"HCDZ.getInfo", HCDZInfoQuery, HCDZInfoList, Answer::Params>;
 using CReqGetHCDZCaps = Request<"HCDZ.getCaps", None, HCDZCaps, Answer::Params>;
+
+inline constexpr auto PackRegulatorAlarmChannel = &PackRecord<RegulatorAlarmCapsQuery>;
+inline constexpr auto ParseRegulatorAlarmCaps = &ParseRecord<RegulatorAlarmCaps>;
 
 }  // namespace kt::devices

@@ -14,7 +14,8 @@ struct HumanInputMessage
 };
 void Fields(Io& io, HumanInputMessage& message);
 
-using CAttachHook = Attach<"HumanInput.attachHook", "client.notifyHumanInput", HumanInputMessage, None, Proc::None>;
+using CAttachHook =
+    Attach<"HumanInput.attachHook", "client.notifyHumanInput", HumanInputMessage, None, Proc::None, TakesSid>;
 using CDetachHook = Request<"HumanInput.detachHook", Member<"SID", uint32_t>>;
 
 }  // namespace kt::devices

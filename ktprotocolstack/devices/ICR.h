@@ -5,14 +5,14 @@
 
 namespace kt::devices {
 
-inline constexpr const char* kICRStateTypes[] = {"", "Normal", "IR", "CPL"};
-using ICRStateType = Named<kICRStateTypes>;
+inline constexpr const char* kICRFilters[] = {"", "Normal", "IR", "CPL"};
+using ICRFilter = Named<kICRFilters>;
 
 struct ICRState
 {
     uint32_t dwSize = sizeof(ICRState);
     int32_t nState;  // -1: not told
-    ICRStateType emType;
+    ICRFilter emType;
 };
 void Fields(Io& io, ICRState& state);
 

@@ -23,7 +23,7 @@ struct IotboxDeviceInfo
     double dbDeviceStatusValue;
     char szDeviceControlName[128];
     double dbDeviceControlValue;
-    std::vector<IotboxTag> tags;
+    std::vector<IotboxTag> tags;  // 32 at the most
 };
 void Fields(Io& io, IotboxDeviceInfo& info);
 
@@ -34,13 +34,18 @@ struct IotboxChannelInfo
     double dbChannelStatusValue;
     char szChannelControlName[128];
     double dbChannelControlValue;
-    std::vector<IotboxDeviceInfo> devices;
+    std::vector<IotboxDeviceInfo> devices;  // 128 at the most
 };
 void Fields(Io& io, IotboxChannelInfo& info);
 
-using IotboxRealData = Member<"Deviceinfo", std::vector<IotboxChannelInfo>>;
+struct IotboxRealData
+{
+    std::vector<IotboxChannelInfo> channels;  // 16 at the most
+};
+void Fields(Io& io, IotboxRealData& data);
 
-using CAttachIotboxComm = Attach<"IotboxComm.attach", "client.notifyIotboxRealdata", IotboxRealData, None, Proc::None>;
+using CAttachIotboxComm = Attach<"IotboxComm.attach", "client.notifyIotboxRealdata", IotboxRealData, None, Proc::None,
+                                 SignedSid, TakesSid, NotifyFlag>;
 using CDetachIotboxComm = Request<"IotboxComm.detach", Member<"SID", int32_t>>;
 
 }  // namespace kt::devices

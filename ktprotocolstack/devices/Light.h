@@ -5,8 +5,10 @@
 
 namespace kt::devices {
 
+using LightBrightness = Member<"Level", int32_t>;
+
 using CReqLightInstance = Instance<"Light.factory.instance">;
-using CReqLightAdjudtBright = Request<"Light.adjustBright", Member<"Level", int32_t>, None, Answer::Result>;
+using CReqLightAdjudtBright = Request<"Light.adjustBright", LightBrightness, None, Answer::Result>;
 using CReqLightDestroy = Request<"Light.destroy">;
 
 }  // namespace kt::devices

@@ -16,8 +16,9 @@ void Fields(Io& io, PushLiveStreamParam& r)
 bool Fields(Io& io, PushLiveStreamTransport& r)
 {
     Io transport = io.At("TransportDesc");
+    if (!transport.Has("ClientIP", stringValue)) return false;
     transport("ClientIP", r.szClientIP)("ClientPort", r.nClientPort);
-    return !io.reads || transport.In()["ClientIP"].isString();
+    return true;
 }
 
 }  // namespace kt::devices

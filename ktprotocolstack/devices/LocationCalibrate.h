@@ -87,11 +87,15 @@ struct CalibrateAllInfo
 };
 void Fields(Io& io, CalibrateAllInfo& info);
 
+using CalibrateAllQuery = Member<"Channel", uint32_t>;
+
+using CalibrateDeleteQuery = Member<"ID", uint32_t>;
+
 using CReqGetCalibrateInfo =
     Request<"LocationCalibrate.getCalibrateInfo", CalibrateInfoQuery, Member<"Info", CalibrateInfo>, Answer::Always>;
 using CReqSetCalibrateInfo = Request<"LocationCalibrate.setCalibrateInfo", Member<"Info", CalibrateInfo>>;
-using CReqDeleteCalibrateInfo = Request<"LocationCalibrate.delCalibrateInfo", Member<"ID", uint32_t>>;
+using CReqDeleteCalibrateInfo = Request<"LocationCalibrate.delCalibrateInfo", CalibrateDeleteQuery>;
 using CReqGetAllCalibrateInfo =
-    Request<"LocationCalibrate.getAllCalibrateInfo", Member<"Channel", uint32_t>, CalibrateAllInfo, Answer::Always>;
+    Request<"LocationCalibrate.getAllCalibrateInfo", CalibrateAllQuery, CalibrateAllInfo, Answer::Always>;
 
 }  // namespace kt::devices

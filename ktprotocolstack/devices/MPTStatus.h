@@ -5,31 +5,38 @@
 
 namespace kt::devices {
 
-inline constexpr const char* kMPTStatusQueryTypes[] = {"", "MPTBase", "ExtCamera", "NetConnection"};
-using MPTStatusQueryType = Named<kMPTStatusQueryTypes>;
+inline constexpr const char* kMPTStatusTypes[] = {"", "MPTBase", "ExtCamera", "NetConnection"};
+using MPTStatusType = Named<kMPTStatusTypes>;
 
 struct MPTStatusQuery
 {
-    MPTStatusQueryType emType;
+    MPTStatusType emType;
 };
 void Fields(Io& io, MPTStatusQuery& query);
 
+inline constexpr const char* kMPTBaseStates[] = {"", "ON", "OFF"};
+using MPTBaseState = Named<kMPTBaseStates>;
+inline constexpr const char* kMPTCameraStates[] = {"", "Normal", "Abnormal"};
+using MPTCameraState = Named<kMPTCameraStates>;
+inline constexpr const char* kMPTConnections[] = {"", "WIFI", "Mobile", "Cable", "MPTBase"};
+using MPTConnection = Named<kMPTConnections>;
+
 struct MPTStatus
 {
-    int32_t emType;  // that of the query
-    // 1 "ON", 2 "OFF"; 1 "Normal", 2 "Abnormal"; 1 "WIFI", 2 "Mobile", 3 "Cable", 4 "MPTBase"
-    int32_t emStatus;
+    uint32_t dwSize = sizeof(MPTStatus);
+    int32_t nStatus;  // by the type that was asked for: an MPTBaseState, an MPTCameraState or an MPTConnection
 };
-void Fields(Io& io, MPTStatus& status);
 
-class CReqQueryMPTStatus : public Request<"MPTStatus.getStatus", MPTStatusQuery, MPTStatus>
+class CReqQueryMPTStatus : public Request<"MPTStatus.getStatus", MPTStatusQuery, None, Answer::Result>
 {
+public:
+    int GetStatus(MPTStatus* status) const;  // the last one of the type in `in`; 0 or QX_ERROR_PARAMETER
+
 protected:
-    bool ParseResult(const Value& answer) override
-    {
-        out.emType = in.emType;
-        return Request::ParseResult(answer);
-    }
+    bool ParseResult(const Value& answer) override;
+
+private:
+    MPTStatus m_statuses[3]{};
 };
 
 }  // namespace kt::devices

@@ -6,8 +6,8 @@ void Fields(Io& io, MetalDetectInfo& r)
 {
     io("MetalIntensity", r.nMetalIntensity)("SignalPhaseDiff", r.nSignalPhaseDiff)("DoorRegion", r.nDoorRegion);
     io("AlarmPositon", List{r.nAlarmPositionCount, r.nAlarmPositions});  // as devices spell it
-    io.IfPresent("TurnOffMetalDetect", PlusOne{r.nTurnOffMetalDetect});
-    io.IfPresent("WriteToFlash", PlusOne{r.nWriteToFlash})("MetalRelativeIntensity", r.nMetalRelativeIntensity);
+    io.IfPresent("TurnOffMetalDetect", UnsignedPlusOne{r.nTurnOffMetalDetect});
+    io.IfPresent("WriteToFlash", UnsignedPlusOne{r.nWriteToFlash})("MetalRelativeIntensity", r.nMetalRelativeIntensity);
 }
 
 }  // namespace kt::devices

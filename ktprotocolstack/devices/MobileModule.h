@@ -21,14 +21,13 @@ struct SimIdentity
 };
 void Fields(Io& io, SimIdentity& identity);
 
-inline constexpr const char* kMobileModuleSimStates[] = {"Unknown", "Unexist", "Exist",
-                                                         "Unmatch", "Pinlock", "Puklock"};
-using MobileModuleSimState = Named<kMobileModuleSimStates>;
+inline constexpr const char* kSimCardStates[] = {"Unknown", "Unexist", "Exist", "Unmatch", "Pinlock", "Puklock"};
+using SimCardState = Named<kSimCardStates>;
 
 struct SimState
 {
     uint32_t dwSize = sizeof(SimState);
-    MobileModuleSimState emState;
+    SimCardState emState;
 };
 void Fields(Io& io, SimState& state);
 
@@ -38,5 +37,10 @@ struct MobileModuleState
     int32_t nState;  // 0 to 3, -1: not known
 };
 void Fields(Io& io, MobileModuleState& state);
+
+inline constexpr auto PackMobileModuleName = &PackRecord<MobileModuleName>;
+inline constexpr auto ParseSimIdentity = &ParseRecord<SimIdentity>;
+inline constexpr auto ParseSimState = &ParseRecord<SimState>;
+inline constexpr auto ParseMobileModuleState = &ParseRecord<MobileModuleState>;
 
 }  // namespace kt::devices

@@ -9,9 +9,9 @@ struct Congestion  // one above the device's number, which is 0 to 3
 };
 void Convert(Io& at, const Congestion& congestion)
 {
-    if (at.Probing()) return Convert(at, Range{congestion.status, 1, 4, 0});
+    if (at.Sample(congestion.status, 1, 4)) return;
     int32_t number = congestion.status - 1;
-    Qorlix::Json::Convert(at, Range{number, 0, 3, -1});
+    Qorlix::Json::Convert(at, Lenient{Range{number, 0, 3, -1}});
     if (at.reads) congestion.status = number + 1;
 }
 
@@ -46,24 +46,25 @@ void Fields(Io& io, NMPPortInfo& r)
     io("OutMulticastPkts", r.nOutMulticastPkts)("InDiscardPkts", r.nInDiscardPkts);
     io("OutDiscardPkts", r.nOutDiscardPkts)("InPausePkts", r.nInPausePkts)("OutPausePkts", r.nOutPausePkts);
     io("InFilterPkts", r.nInFilterPkts)("InOctets", r.nInOctets)("OutOctets", r.nOutOctets)("InRate", r.nInRate);
-    io("OutRate", r.nOutRate)("FlowStatus", Range{r.nFlowStatus, 0, 1, -1})("Neighbors", r.neighbors);
+    io("OutRate", r.nOutRate)("FlowStatus", Range{r.nFlowStatus, 0, 1, -1})("Neighbors", AtMost{r.neighbors, 255});
     io("EnableCfg", Range{r.nEnableCfg, 0, 1, -1})("SpeedCfg", r.nSpeedCfg);
     io("DuplexModeCfg", r.emDuplexModeCfg);
     io("LongDistanceCfg", Range{r.nLongDistanceCfg, 0, 2, -1})("FlowState", Range{r.nFlowState, 0, 1, -1});
     io("FlowCfg", Range{r.nFlowCfg, 0, 1, -1})("PDAliveCfg", Range{r.nPDAliveCfg, 0, 1, -1});
     io("InPortUsage", r.nInPortUsage)("OutPortUsage", r.nOutPortUsage)("InThresholdCfg", r.nInThresholdCfg);
-    io("OutThresholdCfg", r.nOutThresholdCfg)("SpeedDuplexCapability", r.speedDuplexCapability);
+    io("OutThresholdCfg", r.nOutThresholdCfg)("SpeedDuplexCapability", AtMost{r.speedDuplexCapability, 32});
     io("InTopRate", r.nInTopRate)("OutTopRate", r.nOutTopRate)("MediaCap", r.nMediaCap);
 }
 
 void Fields(Io& io, NMPDeviceInfo& r)
 {
-    Fields(io, static_cast<NMPDevice&>(r));
-    io("DeviceClass", r.szDeviceClass)("Version", r.szVersion)("SerialNo", r.szSerialNo);
-    io("PortList", r.ports)("PoESupport", r.bPoESupport)("PoETotalPower", r.fPoETotalPower);
-    io("PoERemainPower", r.fPoERemainPower)("Uptime", r.nUptime)("CPUUsage", r.nCPUUsage);
-    io("Status", Range{r.nStatus, 0, 1, -1})("SubnetMask", r.szSubnetMask)("Parent", r.szParent);
-    io("PortNumber", r.nPortNumber)("PoETopPower", r.fPoETopPower)("MemUsage", r.nMemUsage);
+    Io device = io.At("Device");
+    Fields(device, static_cast<NMPDevice&>(r));
+    device("DeviceClass", r.szDeviceClass)("Version", r.szVersion)("SerialNo", r.szSerialNo);
+    device("PortList", r.ports)("PoESupport", r.bPoESupport)("PoETotalPower", r.fPoETotalPower);
+    device("PoERemainPower", r.fPoERemainPower)("Uptime", r.nUptime)("CPUUsage", r.nCPUUsage);
+    device("Status", Range{r.nStatus, 0, 1, -1})("SubnetMask", r.szSubnetMask)("Parent", r.szParent);
+    device("PortNumber", r.nPortNumber)("PoETopPower", r.fPoETopPower)("MemUsage", r.nMemUsage);
 }
 
 void Fields(Io& io, NMPDevCaps& r)
@@ -78,7 +79,7 @@ void Fields(Io& io, NMPPageQuery& r)
 
 void Fields(Io& io, NMPPortNeighbors& r)
 {
-    io("LocalPortId", r.nLocalPortId)("LocalPortDescr", r.szLocalPortDescr)("NeighborList", r.neighbors);
+    io("LocalPortId", r.nLocalPortId)("LocalPortDescr", r.szLocalPortDescr)("NeighborList", AtMost{r.neighbors, 256});
 }
 
 void Fields(Io& io, NMPNeighborPage& r)
@@ -109,23 +110,23 @@ void Fields(Io& io, NMPPortCongestion& r)
 
 void Fields(Io& io, NMPPortCongestionNotify& r)
 {
-    io("Mac", r.szMac)("PortList", r.ports);
+    io("Mac", r.szMac)("PortList", AtMost{r.ports, 256});
 }
 
 void Fields(Io& io, NMPLoopDetect& r)
 {
-    io("LoopGroup", r.loopGroup);
+    io("LoopGroup", AtMost{r.loopGroup, 256});
 }
 
 void Fields(Io& io, NMPIPConflict& r)
 {
-    io("Address", r.szAddress)("Mac", r.macs)("Vlan", r.nVlan)("IP", r.szIP);
+    io("Address", r.szAddress)("Mac", TextsAtMost{r.macs, 128, 23})("Vlan", r.nVlan)("IP", r.szIP);
 }
 
 void Fields(Io& io, NMPDevAlarmInfo& r)
 {
     io("Mac", r.szMac);
-    io.At("Alarm")("LoopDetect", r.loopDetects)("IPConflict", r.ipConflicts);
+    io.At("Alarm")("LoopDetect", AtMost{r.loopDetects, 128})("IPConflict", AtMost{r.ipConflicts, 128});
 }
 
 }  // namespace kt::devices

@@ -34,8 +34,8 @@ struct NMPSpeedDuplexCap
 };
 void Fields(Io& io, NMPSpeedDuplexCap& cap);
 
-inline constexpr const char* kNMPPortMedias[] = {"UnKnown", "Copper", "Fiber"};
-using NMPPortMedia = Named<kNMPPortMedias>;
+inline constexpr const char* kNMPPortMedia[] = {"UnKnown", "Copper", "Fiber"};
+using NMPPortMedia = Named<kNMPPortMedia>;
 
 inline constexpr const char* kDuplexStates[] = {"", "HalfDuplex", "FullDuplex"};
 using DuplexState = Named<kDuplexStates>;
@@ -134,6 +134,7 @@ void Fields(Io& io, NMPPortNeighbors& port);
 
 struct NMPNeighborPage
 {
+    uint32_t dwSize = sizeof(NMPNeighborPage);
     uint32_t nTotalSize;
     uint32_t nMatchSize;
     std::vector<NMPPortNeighbors> ports;
@@ -142,13 +143,13 @@ void Fields(Io& io, NMPNeighborPage& page);
 
 struct NMPPortPage
 {
+    uint32_t dwSize = sizeof(NMPPortPage);
     uint32_t nTotalSize;
     std::vector<NMPPortInfo> ports;
 };
 void Fields(Io& io, NMPPortPage& page);
 
-using CReqGetNMPDeviceInfo =
-    Request<"NMPManager.getDeviceInfo", None, Member<"Device", NMPDeviceInfo>, Answer::Boolean>;
+using CReqGetNMPDeviceInfo = Request<"NMPManager.getDeviceInfo", None, NMPDeviceInfo, Answer::Boolean>;
 using CReqGetNMPDevCaps = Request<"NMPManager.getCaps", None, NMPDevCaps, Answer::Params>;
 using CReqGetNMPNeighborInfoByPage =
     Request<"NMPManager.getNeighborInfoByPage", NMPPageQuery, NMPNeighborPage, Answer::Params>;
@@ -214,10 +215,10 @@ using CReqNMPPortStatusInfo =
     Attach<"NMPManager.attachPortStatus", "client.notifyNMPManagerPortStatus", NMPPortStatusNotify>;
 using CDetachNMPPortStatus = Request<"NMPManager.detachPortStatus", Member<"proc", uint32_t>>;
 using CReqNMPPortCongestionInfo = Attach<"NMPManager.attachPortCongestion", "client.notifyNMPManagerPortCongestion",
-                                         NMPPortCongestionNotify, None, Proc::None>;
+                                         NMPPortCongestionNotify, None, Proc::None, SidOfRefusal>;
 using CDetachNMPPortCongestion = Request<"NMPManager.detachPortCongestion", Member<"SID", uint32_t>>;
-using CReqNMPDevAlarmInfo =
-    Attach<"NMPManager.attachAlarmInfo", "client.notifyNMPManagerAlarmInfo", NMPDevAlarmInfo, None, Proc::None>;
+using CReqNMPDevAlarmInfo = Attach<"NMPManager.attachAlarmInfo", "client.notifyNMPManagerAlarmInfo", NMPDevAlarmInfo,
+                                   None, Proc::None, SidOfRefusal>;
 using CDetachNMPDevAlarmInfo = Request<"NMPManager.detachAlarmInfo", Member<"SID", uint32_t>>;
 
 }  // namespace kt::devices

@@ -4,7 +4,8 @@ namespace kt::devices {
 
 void Fields(Io& io, NationInfoEntry& r)
 {
-    io("Country", r.szCountry)("Abbreviation", r.szAbbreviation)("Language", r.szLanguage);
+    io("Country", r.szCountry)("Abbreviation", r.szAbbreviation)("Language", r.szLanguageEx);
+    if (io.reads) io("Language", r.szLanguage);
     io("TimeZoneDesc", r.szTimeZoneDesc)("VideoStandard", r.emVideoStandard);
 }
 
@@ -18,7 +19,8 @@ bool Fields(Io& io, NationInfoList& r)
 bool Convert(Io& at, LocaleTextList& r)
 {
     if (at.reads && !at.In().isArray()) return false;
-    Convert(at, List{r.nCount, r.szTexts});
+    Convert(at, List{r.nLongCount, r.szLongTexts});
+    if (at.reads) Convert(at, List{r.nShortCount, r.szShortTexts});
     return true;
 }
 

@@ -5,17 +5,17 @@
 
 namespace kt::devices {
 
-inline constexpr const char* kPeripheralChipCapTypes[] = {"", "MOVIDIUS", "TX1", "AI1"};
-using PeripheralChipCapType = Named<kPeripheralChipCapTypes>;
+inline constexpr const char* kPeripheralChipTypes[] = {"", "MOVIDIUS", "TX1", "AI1"};
+using PeripheralChipType = Named<kPeripheralChipTypes>;
 
-inline constexpr const char* kPeripheralChipCapModels[] = {"Unknown"};
-using PeripheralChipCapModel = Named<kPeripheralChipCapModels>;
+inline constexpr const char* kPeripheralChipModels[] = {"Unknown"};
+using PeripheralChipModel = Named<kPeripheralChipModels>;
 
 struct PeripheralChipCap
 {
-    PeripheralChipCapType emType;
+    PeripheralChipType emType;
     uint32_t nCount;
-    PeripheralChipCapModel emModel;
+    PeripheralChipModel emModel;
     char szChipType[32];
 };
 void Fields(Io& io, PeripheralChipCap& cap);
@@ -28,14 +28,14 @@ struct PeripheralChipCaps
 };
 void Fields(Io& io, PeripheralChipCaps& caps);
 
-inline constexpr const char* kFunctionalStates[] = {  // as devices spell them
+inline constexpr const char* kChipFunctionalStates[] = {  // as devices spell them
     "", "Compress", "Intelli", "Combination", "SwitchToCompress", "SwitchToIntelli", "SwitchToCombina", "Error"};
-using FunctionalState = Named<kFunctionalStates>;
+using ChipFunctionalState = Named<kChipFunctionalStates>;
 
 struct PeripheralChipUsage
 {
     char szChip[16];
-    FunctionalState emFunctionalState;
+    ChipFunctionalState emFunctionalState;
     int32_t nCompressUsagePercent;
     int32_t nVideoChannels[128];
     int32_t nVideoChannelCount;
@@ -76,9 +76,11 @@ struct PeripheralChipStates
 };
 void Fields(Io& io, PeripheralChipStates& states);
 
+using PeripheralChipUsageQuery = Member<"chip", char[16]>;
+
 using CReqPeripheralChipCaps = Request<"PeripheralChip.getCaps", None, PeripheralChipCaps, Answer::Params>;
 using CReqPeripheralChipGetChipUsageInfo =
-    Request<"PeripheralChip.getChipUsageInfo", Member<"chip", char[16]>, PeripheralChipUsageInfo, Answer::Params>;
+    Request<"PeripheralChip.getChipUsageInfo", PeripheralChipUsageQuery, PeripheralChipUsageInfo, Answer::Params>;
 using CReqPeripheralChipGetStateByID =
     Request<"PeripheralChip.getStateByID", PeripheralChipStateQuery, PeripheralChipStates>;
 

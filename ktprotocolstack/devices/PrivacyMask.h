@@ -63,4 +63,12 @@ void Fields(Io& io, PrivacyMaskIndexInput& input);
 using PrivacyMaskChannelInput = Member<"channel", int32_t>;
 using PrivacyMaskEnableResult = Member<"Enable", BOOL>;
 
+inline constexpr auto PackPrivacyMaskPageQuery = &PackRecord<PrivacyMaskPageQuery>;
+inline constexpr auto ParsePrivacyMaskPage = &ParseRecord<PrivacyMaskPage>;
+inline constexpr auto PackPrivacyMaskSet = &PackRecord<PrivacyMaskSetInput>;
+inline constexpr auto PackPrivacyMaskEnable = &PackRecord<PrivacyMaskEnableInput>;
+inline constexpr auto PackPrivacyMaskChannel = &PackRecord<PrivacyMaskChannelInput>;
+inline constexpr auto ParsePrivacyMaskEnable = &ParseFreshRecord<PrivacyMaskEnableResult>;
+inline constexpr auto PackPrivacyMaskIndex = &PackRecord<PrivacyMaskIndexInput>;
+
 }  // namespace kt::devices

@@ -89,6 +89,7 @@ struct PtzCenterGps
 void Fields(Io& io, PtzCenterGps& gps);
 
 using PtzChannelQuery = Member<"channel", int32_t>;
+using PtzNorthAngle = Member<"angle", double>;
 
 using CReqPtzCurrentFovValue = Request<"ptzBase.getCurrentFovValue", PtzChannelQuery, PtzFovValue>;
 
@@ -103,8 +104,7 @@ using CReqPtzBaseGetHFovValue = Request<"ptzBase.getHFovValue", PtzFovQuery, Ptz
 using CReqPtzBaseGetFocusValue = Request<"ptzBase.getFocusValue", PtzFovQuery, PtzFovValue>;
 using CReqPtzBaseGetVFovValue = Request<"ptzBase.getVFovValue", PtzFovQuery, PtzFovValue>;
 using CReqPtzBaseGetCenterGps = Request<"ptzBase.getCenterGps", PtzCenterGpsQuery, PtzCenterGps>;
-using CGetDueNorthDirectionAngle =
-    Request<"ptzBase.getDueNorthDirectionAngle", PtzChannelQuery, Member<"angle", double>>;
+using CGetDueNorthDirectionAngle = Request<"ptzBase.getDueNorthDirectionAngle", PtzChannelQuery, PtzNorthAngle>;
 
 }  // namespace PtzBase
 

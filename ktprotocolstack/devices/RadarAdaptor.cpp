@@ -1,12 +1,10 @@
 #include "ktprotocolstack/devices/RadarAdaptor.h"
 
 #include "Utils/Text.h"
+#include "ktprotocolstack/base/WideUtc.h"
 
 namespace kt::devices {
 namespace {
-
-constexpr int32_t kPointTypes[] = {0, 128, 64, 32};
-constexpr int32_t kObjectTypes[] = {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 16};
 
 struct IPv4Number  // an address that travels as a number
 {
@@ -35,7 +33,8 @@ void Fields(Io& io, RadarCapsList& r)
 
 void Fields(Io& io, RadarCapsEx& r)
 {
-    Fields(io, r.stuCaps);
+    Fields(io, static_cast<RadarCaps&>(r));
+    if (io.reads) r.bExtended = true;
     io("Capacity", r.stuCapacity)("RadarChannel", r.stuRadarChannel);
     io.At("RadarScene")("Support", r.bRadarScene);
     io.At("MovedDetect")("Support", r.bMovedDetect);
@@ -44,6 +43,11 @@ void Fields(Io& io, RadarCapsEx& r)
 }
 
 void Fields(Io& io, RadarCapsQuery& r)
+{
+    io("Channel", r.nChannel);
+}
+
+void Fields(Io& io, RadarCapsExQuery& r)
 {
     io("Channel", r.nChannel)("RadarIP", r.szRadarIP);
 }
@@ -161,8 +165,8 @@ void Fields(Io& io, RadarTrackInfoList& r)
 void Fields(Io& io, RadarAlarmPoint& r)
 {
     io("TrackID", r.nTrackID)("Speed", r.nSpeed)("RegionNumber", r.nRegionNumber)("Distance", r.nDistance);
-    io("Angle", r.nAngle)("PointType", Numbers{r.emPointType, kPointTypes})("PointType", r.nPointTypeValue);
-    io("ObjectType", Numbers{r.emObjectType, kObjectTypes}).IfPresent("Longitude", r.nLongitude);
+    io("Angle", r.nAngle)("PointType", Numbers{r.emPointType, kRadarPointTypes})("PointType", r.nPointTypeValue);
+    io("ObjectType", Numbers{r.emObjectType, kRadarObjectTypes}).IfPresent("Longitude", r.nLongitude);
     io.IfPresent("Latitude", r.nLatitude).IfPresent("TrackerIP", IPv4Number{r.szTrackerIP});
     io.IfPresent("TargetUUID", r.szTargetUUID);
 }
@@ -175,7 +179,7 @@ void Fields(Io& io, RadarAlarmRule& r)
 void Fields(Io& io, RadarAlarmPointInfo& r)
 {
     io("Channel", r.nChannel).IfPresent("Rule", List{r.nRuleCount, r.stuRules});
-    io("RealUTC", Utc{r.stuRealUTC}).IfPresent("info", List{r.nCount, r.stuPoints});
+    io("RealUTC", WideUtc{r.stuRealUTC}).IfPresent("info", List{r.nCount, r.stuPoints});
 }
 
 void Fields(Io& io, MiniRadarTarget& r)
@@ -207,8 +211,8 @@ void Fields(Io& io, RadarRFIDCard& r)
 
 bool Fields(Io& io, RadarRFIDCardInfo& r)
 {
-    io("Channel", r.nChannel)("info", List{r.nCount, r.stuCards});
-    return !io.reads || !io.In()["info"].isNull();
+    io("Channel", r.nChannel);
+    return io.Needs("info", List{r.nCount, r.stuCards});
 }
 
 void Fields(Io& io, RadarRFIDCardDetach& r)
@@ -218,8 +222,9 @@ void Fields(Io& io, RadarRFIDCardDetach& r)
 
 bool Fields(Io& io, RadarAISInfo& r)
 {
+    if (!io.Has()) return false;
     io("SID", r.nSID)("Data", List{r.nCount, r.nData});
-    return !io.reads || !io.In().isNull();
+    return true;
 }
 
 }  // namespace kt::devices

@@ -11,17 +11,6 @@ namespace kt::devices {
 
 // ---- what a radar can do ----
 
-struct RadarCaps
-{
-    uint32_t dwSize = sizeof(RadarCaps);
-    int32_t nDetectionRange;
-    int32_t nDetectionAngle;
-    int32_t nDetectionHuman;
-    int32_t nAreaSubType;  // 1 or 2
-    int32_t nRadarType;    // 1 to 5
-};
-void Fields(Io& io, RadarCaps& caps);
-
 struct RadarCapsList
 {
     BOOL bSupport;
@@ -30,9 +19,15 @@ struct RadarCapsList
 };
 void Fields(Io& io, RadarCapsList& list);
 
-struct RadarCapsEx
+struct RadarCaps
 {
-    RadarCaps stuCaps;
+    uint32_t dwSize = sizeof(RadarCaps);
+    int32_t nDetectionRange;
+    int32_t nDetectionAngle;
+    int32_t nDetectionHuman;
+    int32_t nAreaSubType;  // 1 or 2
+    int32_t nRadarType;    // 1 to 5
+    BOOL bExtended;        // whether the rest was asked for
     RadarCapsList stuCapacity;
     RadarCapsList stuRadarChannel;
     BOOL bRadarScene;
@@ -44,32 +39,43 @@ struct RadarCapsEx
     int32_t nLatitude;
     int32_t nAngle;
 };
+void Fields(Io& io, RadarCaps& caps);
+
+struct RadarCapsEx : RadarCaps
+{
+};
 void Fields(Io& io, RadarCapsEx& caps);
 
 struct RadarCapsQuery
 {
     uint32_t dwSize = sizeof(RadarCapsQuery);
     int32_t nChannel;
-    char szRadarIP[32];
+    char szRadarIP[32];  // only for the extended capabilities
 };
 void Fields(Io& io, RadarCapsQuery& query);
 
-inline constexpr const char* kRadarStatusStates[] = {"", "Normal", "Abnormal"};
-using RadarStatusState = Named<kRadarStatusStates>;
+struct RadarCapsExQuery : RadarCapsQuery
+{
+};
+void Fields(Io& io, RadarCapsExQuery& query);
+
+inline constexpr const char* kRadarStates[] = {"", "Normal", "Abnormal"};
+using RadarState = Named<kRadarStates>;
 
 struct RadarStatus
 {
     uint32_t dwSize = sizeof(RadarStatus);
-    RadarStatusState emState;
+    RadarState emState;
 };
 void Fields(Io& io, RadarStatus& status);
 
 using RadarChannel = Member<"Channel", int32_t>;
+using RadarStatusQuery = RadarChannel;
 
 using CReqRadarStartUpgrade = Request<"radarAdaptor.startUpgrade", None, None, Answer::Result>;
-using CReqRadarGetCaps = Request<"radarAdaptor.getCaps", RadarChannel, RadarCaps, Answer::Params>;
-using CReqRadarGetCapsEx = Request<"radarAdaptor.getCapsEx", RadarCapsQuery, RadarCapsEx, Answer::Params>;
-using CReqRadarGetStatus = Request<"radarAdaptor.getStatus", RadarChannel, RadarStatus>;
+using CReqRadarGetCaps = Request<"radarAdaptor.getCaps", RadarCapsQuery, RadarCaps, Answer::Params>;
+using CReqRadarGetCapsEx = Request<"radarAdaptor.getCapsEx", RadarCapsExQuery, RadarCapsEx, Answer::Params>;
+using CReqRadarGetStatus = Request<"radarAdaptor.getStatus", RadarStatusQuery, RadarStatus>;
 
 // ---- how its picture lies on the ground ----
 
@@ -253,6 +259,10 @@ void Fields(Io& io, RadarTrackInfoList& list);
 
 using RadarRFIDMode = Member<"Mode", int32_t>;
 
+using RadarAlgData = Member<"Action", uint32_t>;
+
+using RadarDevicePower = Member<"Type", int32_t>;
+
 using CReqRadarLinkSDState = Request<"radarAdaptor.getLinkSDState", RadarLinkSDQuery, RadarLinkSDStateList>;
 using CReqRadarAddLinkSD = Request<"radarAdaptor.addRadarLinkSD", RadarLinkSDAddList, RadarLinkSDAddResult>;
 using CReqRadarDelLinkSD = Request<"radarAdaptor.delRadarLinkSD", RadarLinkSDDelList, None, Answer::Result>;
@@ -261,18 +271,23 @@ using CReqRadarAdaptorManualTrack = Request<"radarAdaptor.manualTrack", RadarMan
 using CReqSetRadarTrackInfo = Request<"radarAdaptor.setTrackInfo", RadarTrackInfoList>;
 using CReqRadarAdaptorGetRFIDMode = Request<"radarAdaptor.getRFIDMode", None, RadarRFIDMode>;
 using CReqRadarAdaptorSetRFIDMode = Request<"radarAdaptor.setRFIDMode", RadarRFIDMode, None, Answer::Result>;
-using CReqSetRadarSetDevicePower =
-    Request<"radarAdaptor.setDevicePower", Member<"Type", int32_t>, None, Answer::Result>;
-using CReqSetRadarAlgData = Request<"radarAdaptor.setAlgData", Member<"Action", uint32_t>, None, Answer::Result>;
+using CReqSetRadarSetDevicePower = Request<"radarAdaptor.setDevicePower", RadarDevicePower, None, Answer::Result>;
+using CReqSetRadarAlgData = Request<"radarAdaptor.setAlgData", RadarAlgData, None, Answer::Result>;
 
 // ---- what it notices ----
 
+// The places of the device's numbers in these tables; 0 for others.
+inline constexpr int32_t kRadarPointTypes[] = {0, 128, 64, 32};
+using RadarPointType = int32_t;
+inline constexpr int32_t kRadarObjectTypes[] = {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 16};
+using RadarObjectType = int32_t;
+
 struct RadarAlarmPoint
 {
-    int32_t emPointType;  // 1: 128, 2: 64, 3: 32 of the next
-    int32_t nPointTypeValue;
+    RadarPointType emPointType;
+    int32_t nPointTypeValue;  // the device's number
     int32_t nRegionNumber;
-    int32_t emObjectType;  // 0 to 9, 10: 16 of the device
+    RadarObjectType emObjectType;
     int32_t nTrackID;
     int32_t nDistance;
     int32_t nAngle;
@@ -379,24 +394,13 @@ struct RadarAISInfo
 };
 bool Fields(Io& io, RadarAISInfo& info);
 
-// A notification without its list is a bad one.
-template <class Base, Literal list>
-class WithList : public Base
-{
-protected:
-    bool ParseResult(const Value& packet) override
-    {
-        return Base::ParseResult(packet) && (!this->IsNotified() || !packet["params"][list.text].isNull());
-    }
-};
-
-using CReqRadarAlarmPointInfoAttach = WithList<
-    Attach<"radarAdaptor.attachAlarmPointInfo", "client.notifyAlarmPointInfo", RadarAlarmPointInfo, RadarChannel>,
-    "info">;
+// What a notification of these two leaves out stays as an earlier one told it at the same place of the list.
+using CReqRadarAlarmPointInfoAttach = Attach<"radarAdaptor.attachAlarmPointInfo", "client.notifyAlarmPointInfo",
+                                             RadarAlarmPointInfo, RadarChannel, Needs<"info">, KeepsOut>;
 using CReqMiniRadarAlarmPointInfoAttach =
-    WithList<Attach<"radarAdaptor.attachMiniRadarPointInfo", "client.notifyMiniRadarPointInfo", MiniRadarPointInfo,
-                    None, Proc::None>,
-             "Info">;
+    Attach<"radarAdaptor.attachMiniRadarPointInfo", "client.notifyMiniRadarPointInfo", MiniRadarPointInfo, None,
+           Proc::None, Needs<"Info">, TakesSid, KeepsOut>;
+
 using CReqRadarRFIDCardInfoAttach = Attach<"radarAdaptor.attachRFIDCardInfo", "client.notifyRFIDCardInfo",
                                            RadarRFIDCardInfo, RadarChannel, Proc::IdXorSession>;
 using CReqRadarRFIDCardInfoNotify = Notification<"client.notifyRFIDCardInfo", RadarRFIDCardInfo>;
@@ -405,6 +409,12 @@ using CReqRadarRFIDCardInfoDetach =
 using CReqRadarAISInfoAttach =
     Attach<"radarAdaptor.attachAISInfo", "client.notifyAISInfo", RadarAISInfo, None, Proc::IdXorSession>;
 using CReqRadarAISInfoNotify = Notification<"client.notifyAISInfo", RadarAISInfo>;
-using CReqRadarAISInfoDetach = Detach<"radarAdaptor.detachAISInfo", Answer::Result>;
+using CReqRadarAISInfoDetach = Detach<"radarAdaptor.detachAISInfo", Answer::Result, ProcAlways>;
+
+using RadarProc = Member<"proc", uint32_t>;
+using RadarSID = Member<"SID", uint32_t>;
+
+inline constexpr auto PackRadarProc = &PackRecord<RadarProc>;
+inline constexpr auto PackRadarSID = &PackRecord<RadarSID>;
 
 }  // namespace kt::devices

@@ -9,7 +9,7 @@ void Fields(Io& io, SplitLayoutWindow& r)
 
 void Fields(Io& io, SplitLayoutInfo& r)
 {
-    io.IfPresent("name", r.szName)("windows", List{r.nWindowCount, r.stuWindows});
+    io.IfPresent("name", r.szName)("windows", List{r.nWindowCount, r.stuWindows, NegativeIsNone});
 }
 
 void Fields(Io& io, SplitLayoutInfoList& r)

@@ -78,4 +78,12 @@ void Fields(Io& io, SplitLayoutModeInfoList& list);
 
 using SplitLayoutCountQuery = Member<"count", int32_t>;
 
+inline constexpr auto PackSplitLayoutInfos = &PackRecord<SplitLayoutInfoList>;
+inline constexpr auto ParseSplitLayoutModeResults = &ParseRecord<SplitLayoutModeResultList>;
+inline constexpr auto PackSplitLayoutModes = &PackRecord<SplitLayoutModeList>;
+inline constexpr auto ParseSplitLayoutReturnCodes = &ParseRecord<SplitLayoutReturnCodeList>;
+inline constexpr auto PackSplitLayoutModeInfos = &PackRecord<SplitLayoutModeInfoList>;
+inline constexpr auto PackSplitLayoutCount = &PackRecord<SplitLayoutCountQuery>;
+inline constexpr auto ParseSplitLayoutModeInfos = &ParseRecord<SplitLayoutModeInfoList>;
+
 }  // namespace kt::devices

@@ -25,9 +25,12 @@ struct ThermoReceptorParam
 };
 void Fields(Io& io, ThermoReceptorParam& param);
 
+using TemperChannelQuery = Member<"Channel", int32_t>;
+using ThermoReceptorQuery = Member<"channel", int32_t>;
+
 using ReqRadiometryGetCurrentHotColdSpotInfo =
-    Request<"TemperCorrection.getCurrentHotColdSpot", Member<"Channel", int32_t>, HotColdSpotInfo, Answer::Boolean>;
-using CReqGetThermoReceptorParam = Request<"TemperCorrection.getThermoReceptorParam", Member<"channel", int32_t>,
-                                           ThermoReceptorParam, Answer::Boolean>;
+    Request<"TemperCorrection.getCurrentHotColdSpot", TemperChannelQuery, HotColdSpotInfo, Answer::Boolean>;
+using CReqGetThermoReceptorParam =
+    Request<"TemperCorrection.getThermoReceptorParam", ThermoReceptorQuery, ThermoReceptorParam, Answer::Boolean>;
 
 }  // namespace kt::devices

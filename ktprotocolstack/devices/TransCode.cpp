@@ -29,7 +29,7 @@ struct RealSeconds  // a whole number that travels as a real one
 void Convert(Io& at, const RealSeconds& time)
 {
     constexpr double kMost = 9e18;
-    if (at.Probing()) return;
+    if (at.Sample(time.seconds, 0, INT32_MAX)) return;
     if (at.reads)
         time.seconds = int64_t(std::clamp(at.In().asDouble(), -kMost, kMost));
     else
@@ -62,10 +62,9 @@ void Fields(Io& io, TransCodeChannelStatus& r)
 
 void Fields(Io& io, TransCodeVideoSource& r)
 {
-    constexpr int32_t kGeneral = 4;
     io("ProtocolType", r.emProtocolType)("Address", r.szAddress)("UserName", r.szUserName);
     io("Password", r.szPassword)("Port", r.nPort)("Channel", r.nChannel);
-    if (io.reads || r.emProtocolType == kGeneral) io("URL", r.szURL);
+    if (io.reads || r.emProtocolType.Is("General")) io("URL", r.szURL);
 }
 
 void Fields(Io& io, TransCodeVideoFormat& r)
@@ -123,8 +122,16 @@ void Fields(Io& io, RemoteCompressStatus& r)
 bool Fields(Io& io, RemoteCompressStatusList& r)
 {
     if (!io.Has("Table", arrayValue)) return LOG_FAIL(false, "[GetRemoteCompressStatus] Table is not array!");
-    io("Table", r.rows);
+    io("Table", AtMost{r.rows, 1024});
     return true;
+}
+
+void Fields(Io& io, TransCodeVirtualChannel& r)
+{
+    if (io.reads)
+        io("virtualChannel", r.nVirtualChannel);
+    else
+        io("virtualChannel", Signed{r.nVirtualChannel});
 }
 
 }  // namespace kt::devices

@@ -46,13 +46,13 @@ struct TransCodeVideoSource
 };
 void Fields(Io& io, TransCodeVideoSource& source);
 
-inline constexpr const char* kTransCodeFormatVideoCompressions[] = {"Auto", "MPEG4", "MPEG2", "MPEG1",
-                                                                    "MJPG", "H.263", "H.264", "H.265"};
-using TransCodeFormatVideoCompression = Named<kTransCodeFormatVideoCompressions>;
+inline constexpr const char* kTransCodeVideoCompressions[] = {"Auto", "MPEG4", "MPEG2", "MPEG1",
+                                                              "MJPG", "H.263", "H.264", "H.265"};
+using TransCodeVideoCompression = Named<kTransCodeVideoCompressions>;
 
 struct TransCodeVideoFormat
 {
-    TransCodeFormatVideoCompression emCompression;
+    TransCodeVideoCompression emCompression;
     uint32_t nWidth;
     uint32_t nHeight;
     BitRateControl emBitRateControl;
@@ -63,14 +63,14 @@ struct TransCodeVideoFormat
 };
 void Fields(Io& io, TransCodeVideoFormat& format);
 
-inline constexpr const char* kAudioCompressions[] = {"",      "G.711A", "PCM",   "G.711Mu", "AMR",          "AAC",
-                                                     "G.726", "G.729",  "ADPCM", "MPEG2",   "MPEG2-Layer2", "OGG",
-                                                     "MP3",   "G.722.1"};
-using AudioCompression = Named<kAudioCompressions>;
+inline constexpr const char* kTransCodeAudioCompressions[] = {
+    "",      "G.711A", "PCM",   "G.711Mu",      "AMR", "AAC", "G.726",
+    "G.729", "ADPCM",  "MPEG2", "MPEG2-Layer2", "OGG", "MP3", "G.722.1"};
+using TransCodeAudioCompression = Named<kTransCodeAudioCompressions>;
 
 struct TransCodeAudioFormat
 {
-    AudioCompression emCompression;
+    TransCodeAudioCompression emCompression;
     uint32_t nFrequency;
 };
 void Fields(Io& io, TransCodeAudioFormat& format);
@@ -108,7 +108,13 @@ struct TransCodeChannelParams
 };
 void Fields(Io& io, TransCodeChannelParams& params);
 
-using TransCodeVirtualChannel = Member<"virtualChannel", uint32_t>;
+struct TransCodeVirtualChannel
+{
+    uint32_t dwSize = sizeof(TransCodeVirtualChannel);
+    uint32_t nVirtualChannel;
+};
+void Fields(Io& io, TransCodeVirtualChannel& channel);
+
 using TransCodeChannelNum = Member<"channelNum", uint32_t>;
 
 struct TransCodeEncodeSize
@@ -141,7 +147,8 @@ void Fields(Io& io, RemoteCompressStatus& status);
 
 struct RemoteCompressStatusList
 {
-    std::vector<RemoteCompressStatus> rows;
+    uint32_t dwSize = sizeof(RemoteCompressStatusList);
+    std::vector<RemoteCompressStatus> rows;  // 1024 at the most
 };
 bool Fields(Io& io, RemoteCompressStatusList& list);
 
@@ -149,5 +156,12 @@ using CReqGetTransCodeCaps = Request<"TransCode.getCaps", None, Member<"Caps", T
 using CReqAttachVirtualChannelStatus = Attach<"TransCode.attachChannelStatus", "client.notifyTransCodeChannelStatus",
                                               TransCodeChannelStatus, None, Proc::None>;
 using CReqDetachVirtualChannelStatus = Request<"TransCode.detachChannelStatus", Member<"SID", uint32_t>>;
+
+inline constexpr auto PackTransCodeChannelParams = &PackRecord<TransCodeChannelParams>;
+inline constexpr auto PackVirtualChannel = &PackRecord<TransCodeVirtualChannel>;
+inline constexpr auto ParseVirtualChannel = &ParseRecord<TransCodeVirtualChannel>;
+inline constexpr auto PackTransCodeEncodeSize = &PackRecord<TransCodeEncodeSize>;
+inline constexpr auto ParseChannelNum = &ParseFreshRecord<TransCodeChannelNum>;
+inline constexpr auto GetRemoteCompressStatus = &ParseRecord<RemoteCompressStatusList>;
 
 }  // namespace kt::devices

@@ -5,8 +5,11 @@
 
 namespace kt::devices {
 
-using CReqGetWaterRadarCaps = Request<"WaterRadar.getCaps", None, Member<"Support", BOOL>, Answer::Always>;
-using CReqGetWaterRadarObjectInfo =
-    Request<"WaterRadar.getObjectInfo", None, Member<"WaterLevel", float>, Answer::Always>;
+using WaterRadarObjectInfo = Member<"WaterLevel", float>;
+
+using WaterRadarCaps = Member<"Support", BOOL>;
+
+using CReqGetWaterRadarCaps = Request<"WaterRadar.getCaps", None, WaterRadarCaps, Answer::Always>;
+using CReqGetWaterRadarObjectInfo = Request<"WaterRadar.getObjectInfo", None, WaterRadarObjectInfo, Answer::Always>;
 
 }  // namespace kt::devices

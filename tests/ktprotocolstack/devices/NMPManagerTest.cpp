@@ -2,6 +2,7 @@
 
 #include "ktprotocolstack/devices/PortManager.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/Repeated.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -60,4 +61,37 @@ TEST(NMPManager, ReportsPorts)
               0);
     EXPECT_EQ(alarm.out.loopDetects[0].loopGroup[1], 2u);
     EXPECT_EQ(alarm.out.ipConflicts[0].macs[0], "m");
+}
+
+TEST(NMPManager, KeepsItsLimits)
+{
+    const std::string many = Repeated("{}", 300);
+    const auto port = MakeRecord<NMPPortInfo>();
+    Read(Parse(R"({"Neighbors":)" + many + R"(,"SpeedDuplexCapability":)" + many + "}"), *port);
+    EXPECT_EQ(port->neighbors.size(), 255u);
+    EXPECT_EQ(port->speedDuplexCapability.size(), 32u);
+    NMPPortNeighbors neighbors{};
+    Read(Parse(R"({"NeighborList":)" + many + "}"), neighbors);
+    EXPECT_EQ(neighbors.neighbors.size(), 256u);
+    NMPPortCongestionNotify congestion{};
+    Read(Parse(R"({"PortList":)" + many + "}"), congestion);
+    EXPECT_EQ(congestion.ports.size(), 256u);
+    NMPDevAlarmInfo alarm{};
+    const std::string loop = R"({"LoopGroup":)" + Repeated("1", 300) + "}";
+    const std::string conflict = R"({"Mac":)" + Repeated('"' + std::string(30, 'm') + '"', 150) + "}";
+    Read(Parse(R"({"Alarm":{"LoopDetect":)" + Repeated("{}", 200, loop) + R"(,"IPConflict":)" +
+               Repeated("{}", 130, conflict) + "}}"),
+         alarm);
+    ASSERT_EQ(alarm.loopDetects.size(), 128u);
+    EXPECT_EQ(alarm.loopDetects[0].loopGroup.size(), 256u);
+    ASSERT_EQ(alarm.ipConflicts.size(), 128u);
+    EXPECT_EQ(alarm.ipConflicts[0].macs, std::vector(128, std::string(23, 'm')));
+}
+
+TEST(NMPManager, ASwitchThatIsNotDescribedHasNoState)
+{
+    CReqGetNMPDeviceInfo request;
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"Device":{"Status":1}}})"), 0);
+    EXPECT_NE(Receive(request, R"({"result":false})"), 0);
+    EXPECT_EQ(request.out.nStatus, -1);
 }

@@ -12,7 +12,10 @@
 #include "ktprotocolstack/devices/MobileModule.h"
 #include "ktprotocolstack/devices/NationInfo.h"
 #include "ktprotocolstack/devices/PeripheralChip.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
+#include "tests/ktprotocolstack/Repeated.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -52,6 +55,9 @@ TEST(PeripheralServices, SendAndRead)
     CReqGetDriverInfo driver;
     EXPECT_EQ(Receive(driver, R"({"result":true,"params":{"info":{"UsefulLife":2208988800}}})"), 0);
     EXPECT_EQ(driver.out.stuUsefulLife, (DateTime{2040, 1, 1, 0, 0, 0}));
+    EXPECT_EQ(Receive(driver, R"({"result":true,"params":{"info":{"Time":-86400,"UsefulLife":7258118400}}})"), 0);
+    EXPECT_EQ(driver.out.stuTime, (DateTime{1969, 12, 31, 0, 0, 0}));
+    EXPECT_EQ(driver.out.stuUsefulLife, (DateTime{2200, 1, 1, 0, 0, 0}));
     CReqGetHCDZData data;
     EXPECT_EQ(Receive(data, R"({"result":true,"params":{"info":{"a":1}}})"), QX_ERROR_ANSWER);
 }
@@ -70,12 +76,15 @@ TEST(PeripheralServices, Report)
     EXPECT_EQ(Receive(box, R"({"method":"client.notifyIotboxRealdata","params":{"Deviceinfo":[{"Devices":[
                               {"Tags":[{"TagName":"t","Value":0.5}]}]}]}})"),
               0);
-    EXPECT_STREQ(box.out.value[0].devices[0].tags[0].szTagName, "t");
+    EXPECT_STREQ(box.out.channels[0].devices[0].tags[0].szTagName, "t");
     CAttachMetalDetectInfoManager metal;
     const std::string notice = R"({"method":"client.notifyMetalDetectInfoManager","params":{"MetalDetectInfo":{)";
     EXPECT_EQ(Receive(metal, notice + R"("TurnOffMetalDetect":1}}})"), 0);
     EXPECT_EQ(Receive(metal, notice + R"("MetalIntensity":1}}})"), 0);
     EXPECT_EQ(metal.out.nTurnOffMetalDetect, 2u);
+    EXPECT_EQ(Receive(metal, notice + R"("WriteToFlash":-1},"SID":9}})"), 0);
+    EXPECT_EQ(metal.out.nWriteToFlash, 1u);
+    EXPECT_EQ(metal.GetSID(), 9u);
 }
 
 TEST(LiveStream, Pushes)
@@ -115,4 +124,47 @@ TEST(LocationCalibrate, SendsAndReads)
     CReqGetCalibrateInfo get;
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"Info":{"CalcInfo":[[{"Location":[-1,2]}]]}}})"), 0);
     EXPECT_EQ(get.out.value.stuPairs[0][0].nLocation[0], -1);
+}
+
+TEST(IotboxComm, KeepsItsLimitsAndASignedSid)
+{
+    CAttachIotboxComm box;
+    EXPECT_EQ(Receive(box, R"({"result":true,"params":{"SID":-5}})"), 0);
+    EXPECT_EQ(box.GetSID(), -5);
+    EXPECT_EQ(box.GetResultState(), 0);
+    const std::string device = R"({"Tags":)" + Repeated("{}", 40) + "}";
+    const std::string channel = R"({"Devices":)" + Repeated("{}", 130, device) + "}";
+    EXPECT_EQ(Receive(box, R"({"method":"client.notifyIotboxRealdata","params":{"SID":-6,"Deviceinfo":)" +
+                               Repeated("{}", 20, channel) + "}}"),
+              0);
+    EXPECT_EQ(box.GetSID(), -6);
+    EXPECT_EQ(box.GetResultState(), 1);
+    ASSERT_EQ(box.out.channels.size(), 16u);
+    ASSERT_EQ(box.out.channels[0].devices.size(), 128u);
+    EXPECT_EQ(box.out.channels[0].devices[0].tags.size(), 32u);
+    EXPECT_EQ(Receive(box, R"({"method":"client.notifyIotboxRealdata","params":{}})"), 0);
+    EXPECT_TRUE(box.out.channels.empty());
+}
+
+TEST(PeripheralServices, HaveNamedReadersWritersAndCopies)
+{
+    ExpectCopies(CopyHCDZInfoQuery, CopyHCDZInfoList, CopyHCDZCaps);
+    ExpectPacks(PackRegulatorAlarmChannel, R"({"channel":3})");
+    ExpectParses(ParseRegulatorAlarmCaps, R"({"regulatorAlarm":{"Support":true}})");
+    ExpectPacks(PackMobileModuleName, R"({"name":"3G1"})");
+    ExpectParses(ParseSimIdentity, R"({"IMSI":"1","ICCID":"2"})");
+    ExpectParses(ParseSimState, R"({"State":"Pinlock"})");
+    ExpectParses(ParseMobileModuleState, R"({"state":4})", R"({"state":-1})");
+
+    const auto nations = MakeRecord<NationInfoList>();
+    EXPECT_TRUE(ParseNationInfo(Parse(R"({"NationInfo":[{"Language":"BrazilianPortuguese"}]})"), nations.get()));
+    EXPECT_FALSE(ParseNationInfo(Parse(R"({"NationInfo":{"a":1}})"), nations.get()));
+    EXPECT_STREQ(nations->stuNations[0].szLanguage, "BrazilianPo");
+    EXPECT_STREQ(nations->stuNations[0].szLanguageEx, "BrazilianPortuguese");
+    LocaleTextList texts{};
+    EXPECT_TRUE(ParseLocaleTextList(Parse(Repeated(R"("BrazilianPortuguese")", 60)), &texts));
+    EXPECT_EQ(texts.nShortCount, 50);
+    EXPECT_EQ(texts.nLongCount, 50);
+    EXPECT_STREQ(texts.szShortTexts[49], "BrazilianPo");
+    EXPECT_STREQ(texts.szLongTexts[49], "BrazilianPortuguese");
 }

@@ -59,13 +59,26 @@ TEST(MPTStatus, ReadsTheStateAskedFor)
                   {3, "NetConnection", "MPTBase", 4},
                   {3, "NetConnection", "wifi", 0},
                   {4, "", "ON", 0}};
+    CReqQueryMPTStatus request;
+    MPTStatus found{};
     for (const auto& [type, name, status, expected] : kCases) {
-        CReqQueryMPTStatus request;
         request.in.emType = type;
         EXPECT_EQ(Parse(TextOf(request))["params"]["name"].asString(), name);
         EXPECT_EQ(Receive(request, std::string(R"({"result":true,"params":{"status":")") + status + "\"}}"), 0);
-        EXPECT_EQ(request.out.emStatus, expected) << status;
+        EXPECT_EQ(request.GetStatus(&found), *name ? 0 : QX_ERROR_PARAMETER);
+        EXPECT_EQ(found.nStatus, expected) << status;
     }
+    request.in.emType = "ExtCamera";
+    EXPECT_EQ(Receive(request, R"({"result":true,"params":{"other":1}})"), 0);
+    EXPECT_EQ(request.GetStatus(&found), 0);
+    EXPECT_EQ(found.nStatus, 0);
+    request.in.emType = "MPTBase";
+    EXPECT_EQ(Receive(request, R"({"result":true})"), 0);
+    EXPECT_EQ(request.GetStatus(&found), 0);
+    EXPECT_EQ(found.nStatus, MPTBaseState("OFF"));
+    EXPECT_EQ(request.GetStatus(nullptr), QX_ERROR_PARAMETER);
+    found.dwSize = 0;
+    EXPECT_EQ(request.GetStatus(&found), QX_ERROR_PARAMETER);
 }
 
 TEST(TemperCorrection, SendsAndReads)

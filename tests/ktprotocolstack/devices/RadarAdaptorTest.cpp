@@ -2,6 +2,7 @@
 
 #include "ktprotocolstack/devices/WaterRadar.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -43,6 +44,16 @@ TEST(RadarAdaptor, SendsAndReads)
         {Try<CReqGetWaterRadarCaps>, "WaterRadar.getCaps", "null", R"({"Support":true})"},
         {Try<CReqGetWaterRadarObjectInfo>, "WaterRadar.getObjectInfo", "null", R"({"WaterLevel":0.5})"},
     });
+    ExpectPacks(PackRadarProc, R"({"proc":4294967295})");
+    ExpectPacks(PackRadarSID, R"({"SID":5})");
+    CReqRadarAISInfoDetach detach;
+    EXPECT_EQ(Sent(detach), R"(radarAdaptor.detachAISInfo { "SID" : 0, "proc" : 0 })");
+    CReqRadarGetCaps caps;
+    CReqRadarGetCapsEx more;
+    const char* answer = R"({"result":true,"params":{"DetectionRange":4,"Angle":5}})";
+    EXPECT_EQ(Receive(caps, answer) | Receive(more, answer), 0);
+    EXPECT_TRUE(!caps.out.bExtended && caps.out.nDetectionRange == 4 && caps.out.nAngle == 0);
+    EXPECT_TRUE(more.out.bExtended && more.out.nDetectionRange == 4 && more.out.nAngle == 5);
     CReqRadarCalculateRealSize size;
     EXPECT_EQ(Receive(size, R"({"result":1})"), QX_ERROR_ANSWER);
     CReqRadarAdaptorMapBuilding build;
@@ -85,6 +96,7 @@ TEST(RadarAdaptor, ReportsTargets)
     EXPECT_STREQ(card.out.stuCards[0].szCardID, "c");
     EXPECT_EQ(card.out.stuCards[0].nCardAction, 0);
     EXPECT_EQ(Receive(card, cardNotice + "}}"), QX_ERROR_ANSWER);
+    EXPECT_EQ(card.out.nCount, 1);
 
     CReqRadarAISInfoAttach ships;
     EXPECT_EQ(Sent(ships), R"(radarAdaptor.attachAISInfo { "proc" : 0 })");

@@ -5,6 +5,8 @@
 #include "ktprotocolstack/devices/PrivacyMask.h"
 #include "ktprotocolstack/devices/SplitLayout.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
+#include "tests/ktprotocolstack/Repeated.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -23,20 +25,25 @@ TEST(TransCode, SendsAndReads)
          R"([{"Channel":3,"SpliceData":[{"Scale":1,"Offset_x":-2,"PanoWidth":3}],"PlatformFlag":2}])",
          R"([{"Channel":3,"SpliceData":[{"Scale":1,"Offset_x":-2,"PanoWidth":3}],"PlatformFlag":-1}])"},
     });
+    ExpectParses(ParseVirtualChannel, R"({"virtualChannel":5})");
+    ExpectPacks(PackVirtualChannel, R"({"virtualChannel":4294967295})", R"({"virtualChannel":-1})");
+    ExpectPacks(PackTransCodeEncodeSize, R"({"Encode":{"Width":1,"Height":2,"FPS":3}})");
+    ExpectParses(ParseChannelNum, R"({"channelNum":5})");
     CReqAttachVirtualChannelStatus attach;
     EXPECT_EQ(Receive(attach, R"({"method":"client.notifyTransCodeChannelStatus","params":{"Status":300}})"), 0);
     EXPECT_EQ(attach.out.nStatus, -1);
 
     TransCodeChannelParams params{};
     Value sent;
-    Write(sent, params);
+    EXPECT_TRUE(PackTransCodeChannelParams(&params, sent));
     EXPECT_FALSE(sent["VideoSource"].isMember("URL"));
     EXPECT_EQ(sent["TranscodeParams"]["EncodeFormat"]["Video"]["Compression"].asString(), "Auto");
     EXPECT_EQ(sent["TranscodeParams"]["EncodeFormat"]["Watermark"].size(), 4u);
 
     RemoteCompressStatusList list;
-    Io none = Io::Reader(Value::null);
-    EXPECT_FALSE(Fields(none, list));
+    EXPECT_TRUE(GetRemoteCompressStatus(Parse(R"({"Table":)" + Repeated("{}", 1030) + "}"), &list));
+    EXPECT_FALSE(GetRemoteCompressStatus(Value(), &list));
+    EXPECT_EQ(list.rows.size(), 1024u);
     Read(Parse(R"({"Table":[{"RemoteCompressStatus":255,"OriginResolution":"D1","StartStreamTime":1e30},
                             {"RemoteCompressStatus":6,"OriginResolution":"x","TradeType":9}]})"),
          list);
@@ -52,6 +59,19 @@ TEST(EncodeGroup, SendsAndReads)
 {
     Echo::ExpectAll<EncodeGroupInfoInput, EncodeGroupIDResult, EncodeGroupIDList, EncodeGroupModifyInput,
                     EncodeGroupInfoList>();
+    const std::string group = R"({"GroupName":"n","Row":2,"Column":3,"EncChannel":4})";
+    ExpectPacks(PackEncodeGroupInfo, R"({"Info":)" + group + "}");
+    ExpectPacks(PackEncodeGroupModify, R"({"GroupID":"g","Info":)" + group + "}");
+    ExpectPacks(PackEncodeGroupIDList, R"({"GroupIDList":["g","h"]})");
+    ExpectPacks(PackEncodeGroupSources, R"({"GroupID":"g","Sources":[{"Channel":1,"DeviceID":"d"}]})");
+    ExpectParses(ParseEncodeGroupID, R"({"GroupID":"g"})");
+    ExpectParses(ParseEncodeGroupInfoList, R"({"InfoList":[{"GroupID":"g","Group":)" + group + "}]}");
+    EncodeGroupSourcesList list;
+    EXPECT_TRUE(
+        ParseEncodeGroupSourcesList(Parse(R"({"InfoList":)" + Repeated(R"({"Sources":[{}]})", 20) + "}"), &list));
+    ASSERT_EQ(list.groups.size(), 16u);
+    EXPECT_EQ(list.groups[0].sources.at(0).stuDevice.nProtocol, 0);
+
     EncodeGroupSource source{};
     source.nChannel = 3;
     source.emVideoStream = 6;
@@ -84,16 +104,30 @@ TEST(PrivacyMask, SendsAndReads)
 {
     Echo::ExpectAll<PrivacyMaskPageQuery, PrivacyMaskPage, PrivacyMaskSetInput, PrivacyMaskEnableInput,
                     PrivacyMaskIndexInput, PrivacyMaskChannelInput, PrivacyMaskEnableResult>();
+    const std::string mask = R"({"Index":1,"ShapeType":"Polygon","Polygon":[[1,2],[3,4]]})";
+    ExpectPacks(PackPrivacyMaskPageQuery, R"({"channel":1,"offset":2,"limit":3})");
+    ExpectParses(ParsePrivacyMaskPage, R"({"total":5,"PrivacyMasking":[)" + mask + "]}");
+    ExpectPacksAmongOthers(PackPrivacyMaskSet, R"({"channel":1,"PrivacyMasking":)" + mask + "}");
+    ExpectPacks(PackPrivacyMaskEnable, R"({"channel":1,"Enable":true})");
+    ExpectPacks(PackPrivacyMaskChannel, R"({"channel":1})");
+    ExpectParses(ParsePrivacyMaskEnable, R"({"Enable":true})");
+    ExpectPacks(PackPrivacyMaskIndex, R"({"channel":1,"index":2})");
 }
 
 TEST(SplitLayout, SendsAndReads)
 {
     Echo::ExpectAll<SplitLayoutInfoList, SplitLayoutModeResultList, SplitLayoutModeList, SplitLayoutReturnCodeList>();
+    ExpectPacks(PackSplitLayoutInfos, R"({"info":[{"name":"n"}]})");
+    ExpectParses(ParseSplitLayoutModeResults, R"({"res":[{"mode":1,"returnCode":2}]})");
+    ExpectPacks(PackSplitLayoutModes, R"({"mode":[1,2]})");
+    ExpectParses(ParseSplitLayoutReturnCodes, R"({"res":[{"returnCode":2}]})");
+    ExpectPacks(PackSplitLayoutCount, R"({"count":5})");
     const auto list = std::make_unique<SplitLayoutModeInfoList>();
     list->stuInfos[1].nMode = 7;
-    Read(Parse(R"({"res":[{"mode":5,"info":{"name":"n","windows":[{"rect":[1,2,3,4],"zOrder":6}]}},{}]})"), *list);
+    ParseSplitLayoutModeInfos(
+        Parse(R"({"res":[{"mode":5,"info":{"name":"n","windows":[{"rect":[1,2,3,4],"zOrder":6}]}},{}]})"), list.get());
     Value sent;
-    Write(sent, *list);
+    EXPECT_TRUE(PackSplitLayoutModeInfos(list.get(), sent));
     EXPECT_EQ(sent["mode"], Parse("[5,7]"));
     EXPECT_EQ(sent["info"][0u]["windows"], Parse(R"([{"rect":[1,2,3,4],"logicChannel":0,"zOrder":6}])"));
     list->nCount = -1;
