@@ -10,6 +10,10 @@
 
 namespace kt {
 
+namespace smartevents {
+struct PictureSource;
+}
+
 // One decoded notification. Its record goes with it.
 struct ResultItem
 {
@@ -19,6 +23,7 @@ struct ResultItem
     std::optional<uint32_t> eventId;
     std::optional<uint32_t> ack;
     uint32_t infoListId = 0;  // only of positions
+    std::shared_ptr<const smartevents::PictureSource> pictures;  // only of events with pictures
 };
 
 class CRequest : public IPDU

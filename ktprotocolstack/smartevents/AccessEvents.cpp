@@ -63,10 +63,10 @@ void Fields(Io& io, AccessControlEventInfo& r)
     io("ReadCardState", Range{r.nReadCardState, 0, 1, -1})("SN", r.szSN);
     io.At("ObjectProperties").At("HatInfo")("HatType", r.nHatType)("HatColor", r.emHatColor);
     io("LiftCaller", Range{r.nLiftCaller, 1, 3, 0});
-    io("ManTemperatureInfo", Given{r.bManTemperatureInfo, r.stuManTemperatureInfo});
+    io("ManTemperatureInfo", Flagged{r.bManTemperatureInfo, r.stuManTemperatureInfo});
     io("CitizenName", r.szCitizenName)("FaceIndex", r.dwFaceIndex);
     io("ClassNumber", r.szClassNumberEx);
-    io("SubUserID", r.szSubUserID)("StudentNum", r.szStudentNum)("UserType", Range{r.nUserType, 0, 5, -1});
+    io("SubUserID", r.szSubUserID)("StudentNum", r.szStudentNum)("UserType", Lenient{Range{r.nUserType, 0, 5, -1}});
     io("QRCode", r.szQRCode)("CompanyName", r.szCompanyName)("Score", r.nScore);
     io("FaceCheck", Range{r.nFaceCheck, 0, 2, -1})("QRCodeIsExpired", Range{r.nQRCodeIsExpired, 1, 2, 0});
     io("QRCodeState", r.emQRCodeState)("QRCodeValidTo", r.stuQRCodeValidTo);
@@ -98,12 +98,12 @@ void Fields(Io& io, AccessControlEventInfo& r)
 
 void Fields(Io& io, CitizenIDCardEventInfo& r)
 {
-    Fields(io, static_cast<GroupedEvent&>(r));
+    IntegerGroupFields(io, r);
     io("Citizen", r.szCitizen);
     io("Sex", Numbers{r.emSex, kSexNumbers})(KeyOf(io, "Ethnicity", "Minzu"), r.nEthnicity);
     io("Birth", TimeText{r.stuBirth, Date})("Address", r.szAddress)("Number", r.szNumber);
     io("Authority", r.szAuthority)("Start", TimeText{r.stuStart, Date})("End", TimeText{r.stuEnd, Date});
-    if (io.reads && !io.Probing()) r.bEndless = io.In()["End"].asString() == "Endless";
+    if (io.reads) r.bEndless = io.In()["End"].asString() == "Endless";
 }
 
 void Fields(Io& io, ComparedPicture& r)
@@ -113,7 +113,7 @@ void Fields(Io& io, ComparedPicture& r)
 
 void Fields(Io& io, ComparedPictureEx& r)
 {
-    io.IfPresent("Type", Range{r.nType, 0, 1, -1})("Offset", r.dwOffset)("Length", r.dwLength)("Width", r.wWidth);
+    io.IfPresent("Type", LenientUnsigned{Range{r.nType, 0, 1, -1}})("Offset", r.dwOffset)("Length", r.dwLength)("Width", r.wWidth);
     io("Height", r.wHeight);
 }
 
@@ -134,15 +134,15 @@ void Fields(Io& io, CitizenPictureCompareEventInfo& r)
     io("Sex", Numbers{r.emSex, kSexNumbers})(KeyOf(io, "Ethnicity", "Minzu"), r.dwEthnicity);
     io("Citizen", r.szCitizen)("Address", r.szAddress)("Number", r.szNumber)("Authority", r.szAuthority);
     io("Birth", TimeText{r.stuBirth, Date})("Start", TimeText{r.stuStart, Date})("End", TimeText{r.stuEnd, Date});
-    if (io.reads && !io.Probing()) r.bEndless = io.In()["End"].asString() == "Endless";
+    if (io.reads) r.bEndless = io.In()["End"].asString() == "Endless";
     io("ImageInfo", r.stuImageInfo)("CardNo", r.szCardNo)("CellPhone", r.szCellPhone);
     io.At("Extension")("EventLongID", r.szEventLongID);
     io("ImageInfoEx", r.stuImageInfoEx)("CallNumber", r.szCallNumber)("Method", PlusOne{r.nMethod});
     io("EventGroupID", r.dwEventGroupID)("EventType", r.dwEventType)("UserID", r.szUserID);
     io("BuildingNumber", r.szBuildingNumber)("BuildingUnitNumber", r.szBuildingUnitNumber);
     io("BuildingRoomNumber", r.szBuildingRoomNumber)("FaceIndex", r.dwFaceIndex);
-    io("Mask", Numbers{r.nMask, kMasks});
-    io("ManTemperatureInfo", Given{r.bManTemperatureInfo, r.stuManTemperatureInfo});
+    io("Mask", Lenient{Numbers{r.nMask, kMasks}});
+    io("ManTemperatureInfo", Flagged{r.bManTemperatureInfo, r.stuManTemperatureInfo});
     io("OilMass", r.dbOilMass)("Score", r.nScore);
     Convert(io, OnHeap{r.pstuCardNoArray});
     Convert(io, OnHeap{r.pstuFingerPrint});
@@ -175,15 +175,10 @@ static void TakeAccess(const SmartItem& item, AccessControlEventInfo& r)
     }
 }
 
-static bool HasBlocks(const SmartItem&, const CitizenPictureCompareEventInfo& r)
-{
-    return r.pstuCardNoArray && r.pstuFingerPrint;
-}
-
 static constexpr EventRow kRows[] = {
     EventOf<AccessControlEventInfo, &TakeAccess>("AccessControl"),
     EventOf<CitizenIDCardEventInfo>("CitizenIDCard"),
-    EventOf<CitizenPictureCompareEventInfo, &HasBlocks>("CitizenPictureCompare"),
+    EventOf<CitizenPictureCompareEventInfo>("CitizenPictureCompare"),
 };
 const std::span<const EventRow> kAccessEvents = kRows;
 

@@ -69,10 +69,9 @@ struct AntigenTest
 };
 void Fields(Io& io, AntigenTest& r);
 
-struct AccessControlEventInfo : SmartEvent
+struct AccessControlEventInfo : SmartEvent, WithGroupUnread
 {
     KT_MSG_OBJECT stuObject;
-    GroupUnread stuGroup;
     DoorDirection emOpenDirection;
     int32_t nStatus;
     int32_t nCardType;
@@ -162,10 +161,12 @@ struct AccessControlEventInfo : SmartEvent
 };
 void Fields(Io& io, AccessControlEventInfo& r);
 
+using CitizenSex = int32_t;  // 1 and 2 as on the card, 3 for its 9; 0: not known
+
 struct CitizenIDCardEventInfo : GroupedEvent
 {
     char szCitizen[64];
-    int32_t emSex;
+    CitizenSex emSex;
     int32_t nEthnicity;
     DateTime stuBirth;
     char szAddress[256];
@@ -218,7 +219,7 @@ struct CitizenPictureCompareEventInfo : SmartEvent
     uint8_t bCompareResult;
     uint8_t bySimilarity;
     uint8_t byThreshold;
-    int32_t emSex;
+    CitizenSex emSex;
     uint32_t dwEthnicity;
     char szCitizen[64];
     char szAddress[256];

@@ -18,47 +18,47 @@ using AlarmAccessoryStatus = Named<kAlarmAccessoryStatuses>;
 
 struct DEV_EVENT_ALARM_ACCESSORY_INFO : AccessoryEvent
 {
-    int32_t emSenseMethod;
+    int32_t emSenseMethod;  // of Utils/SensorNames.h; -1: unknown
     AlarmAccessoryStatus emStatus;
 };
 void Fields(Io& io, DEV_EVENT_ALARM_ACCESSORY_INFO& r);
 
-inline constexpr const char* kWireLessDevLowPowerTypes[] = {"",          "RemoteControl", "Defence",       "KeyBoard",
+inline constexpr const char* kWirelessAccessories[] = {"",          "RemoteControl", "Defence",       "KeyBoard",
                                                             "SmartLock", "AlarmBell",     "ExternalSensor"};
-using WireLessDevLowPowerType = Named<kWireLessDevLowPowerTypes>;
+using WirelessAccessory = Named<kWirelessAccessories>;
 
-inline constexpr const char* kWireLessDevLowPowerStatuses[] = {"", "BatAbnormal"};
-using WireLessDevLowPowerStatus = Named<kWireLessDevLowPowerStatuses>;
+inline constexpr const char* kBatteryFaults[] = {"", "BatAbnormal"};
+using BatteryFault = Named<kBatteryFaults>;
 
 struct DEV_EVENT_WIRE_LESS_DEV_LOW_POWER_INFO : AccessoryEvent
 {
     BOOL bLowPower;
-    WireLessDevLowPowerType emType;
-    int32_t emSenseMethod;
+    WirelessAccessory emType;
+    int32_t emSenseMethod;  // of Utils/SensorNames.h; -1: unknown
     float fPercent;
-    WireLessDevLowPowerStatus emStatus;
+    BatteryFault emStatus;
 };
 void Fields(Io& io, DEV_EVENT_WIRE_LESS_DEV_LOW_POWER_INFO& r);
 
 struct DEV_EVENT_SENSOR_ABNORMAL_INFO : AccessoryEvent
 {
     SensorFault emStatus;
-    int32_t emSenseMethod;
+    int32_t emSenseMethod;  // of Utils/SensorNames.h; -1: unknown
 };
 void Fields(Io& io, DEV_EVENT_SENSOR_ABNORMAL_INFO& r);
 
-inline constexpr const char* kModuleLostDevTypes[] = {
+inline constexpr const char* kPanelModules[] = {
     "",          "SmartLock",           "Defence", "KeyBoard", "RemoteControl", "Magnetomer",
     "AlarmBell", "AccessSubController", "GPS",     "WIFI",     "MobileDevice",  "LiftController",
     "Printer"};
-using ModuleLostDevType = Named<kModuleLostDevTypes>;
+using PanelModule = Named<kPanelModules>;
 
 struct DEV_EVENT_MODULE_LOST_INFO : AccessoryEvent
 {
     uint32_t dwACK;
     PanelBus emType;
-    ModuleLostDevType emDevType;
-    int32_t emSenseMethod;
+    PanelModule emDevType;
+    int32_t emSenseMethod;  // of Utils/SensorNames.h; -1: unknown
     int32_t nAddr[32];
     int32_t nAddrNum;
     BOOL bOnline;

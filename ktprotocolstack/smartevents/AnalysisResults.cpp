@@ -16,13 +16,10 @@
 namespace kt::smartevents {
 namespace {
 
-// Events close the gaps that bad points leave in a region, results keep them.
 template <class Record>
-void KeepGaps(void* record, const Value& data)
+void TakeRegion(void* record, const Value& data)
 {
-    Record& r = *static_cast<Record*>(record);
-    std::fill(std::begin(r.stuDetectRegion), std::end(r.stuDetectRegion), ShortPoint{});
-    Read(data["DetectRegion"], Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
+    KeepGaps(data, *static_cast<Record*>(record));
 }
 
 // Events have the pictures of their notification, results their own.
@@ -48,100 +45,26 @@ void TakePTS(void* record, const Value& data)  // 0 when it is too large
     Read(data["PTS"], Signed{static_cast<DEV_EVENT_TRAFFIC_FLOW_STAT_INFO*>(record)->nPTS});
 }
 
-struct ResultType
+struct Finish  // for what results say otherwise than events
 {
-    const char* szName;
-    void (*finish)(void* record, const Value& data) = nullptr;  // for what they say otherwise than events
+    AnalysisResultType emType;
+    void (*run)(void* record, const Value& data);
 };
-constexpr ResultType kResultTypes[] = {
-    // clang-format off
-    {""},
-    {"All"},
-    {"FaceDetection"},
-    {"FaceRecognition"},
-    {"TrafficJunction"},
-    {"HumanTrait"},
-    {"XRayDetection"},
-    {"WorkClothesDetection"},
-    {"WorkStatDetection"},
-    {"CrossLineDetection"},
-    {"CrossRegionDetection"},
-    {"FeatureAbstract"},
-    {"ElectricGloveDetection"},
-    {"ElectricLadderDetection"},
-    {"ElectricCurtainDetection"},
-    {"ElectricFenceDetection"},
-    {"ElectricSignboardDetection"},
-    {"ElectricBeltDetection"},
+constexpr Finish kFinishes[] = {
     {"BannerDetection", &TakeBanner},
     {"SmartKitchenClothesDetection", &TakeImages<DEV_EVENT_SMART_KITCHEN_CLOTHES_DETECTION_INFO>},
-    {"WaterStageMonitor"},
-    {"FloatingObjectDetection"},
-    {"RioterDetection"},
-    {"LeftDetection"},
-    {"ParkingDetection"},
-    {"WanderDetection"},
-    {"VideoAbnormalDetection"},
-    {"MoveDetection"},
-    {"VideoNormalDetection"},
-    {"ConveyorBeltBulk"},
-    {"ConveyorBeltNonLoad"},
-    {"ConveyorBeltRunOff"},
-    {"ConveyorBlockDetection"},
-    {"NumberStat"},
-    {"FightDetection", &KeepGaps<FightDetectionEventInfo>},
-    {"SmokeDetection"},
-    {"FireDetection", &KeepGaps<FireDetectionEventInfo>},
-    {"PhoneCallDetect"},
+    {"FightDetection", &TakeRegion<FightDetectionEventInfo>},
+    {"FireDetection", &TakeRegion<FireDetectionEventInfo>},
     {"SmokingDetect", &TakeImages<SmokingDetectEventInfo>},
-    {"TumbleDetection"},
-    {"WaterLevelDetection"},
-    {"ClimbDetection"},
-    {"ManNumDetection"},
-    {"DialRecognition"},
-    {"ElectricFaultDetect"},
-    {"TrafficRoadBlock"},
-    {"TrafficRoadConstruction"},
     {"TrafficFlowStat", &TakePTS},
-    {"TrafficOverSpeed"},
-    {"TrafficUnderSpeed"},
-    {"TrafficOverYellowLine", &KeepGaps<TrafficOverYellowLineEventInfo>},
-    {"TrafficCrossLane"},
-    {"TrafficJam"},
-    {"TrafficPedestrain"},
-    {"TrafficThrow"},
-    {"TrafficRetrograde", &KeepGaps<TrafficRetrogradeEventInfo>},
-    {"TrafficAccident"},
-    {"TrafficBacking"},
-    {"FogDetection"},
-    {"CrossRegionDetection"},
-    {"TrafficParking", &KeepGaps<TrafficParkingEventInfo>},
-    {"FinanceCashTransaction"},
-    {"LeaveDetection"},
-    {"LadleNoDetection"},
-    {"StayDetection"},
-    {"NearObjectDetect"},
-    {"CraneLoadStayDetection"},
-    {"PicCompareDetection"},
-    {"ConveyorArticleType"},
-    {"ConveyorBeltStatus"},
-    {"SignalLightOffDetection"},
-    {"SingleColorLightAlwaysOnDetection"},
-    {"SignalLightOnDetection"},
-    {"SignalLightNotBrightEnoughDetection"},
-    {"SignalLightBlockingDetection"},
-    {"SignalLightFlashYellowDetection"},
-    {"LEDScreenNotLightUpDetection"},
-    {"ObjectPlacementDetection"},
-    {"OpenIntelli"},
-    {"FireExtinguisherDetection"},
-    // clang-format on
+    {"TrafficOverYellowLine", &TakeRegion<TrafficOverYellowLineEventInfo>},
+    {"TrafficRetrograde", &TakeRegion<TrafficRetrogradeEventInfo>},
+    {"TrafficParking", &TakeRegion<TrafficParkingEventInfo>},
 };
 
 const EventRow* FindRow(const std::string& name, const Value& data, uint32_t& type)
 {
-    const auto found = std::ranges::find(kResultTypes, name, &ResultType::szName);
-    type = found == std::end(kResultTypes) ? 0 : uint32_t(found - kResultTypes);
+    type = uint32_t(AnalysisResultType::FromName(name));
     if (type == 0) return nullptr;
     if (name == kElectricFaultDetect.szName) return &kElectricFaultDetect;
     if (name == "CrossLineDetection" && IsCrossLineWithPersons(data)) {
@@ -160,8 +83,9 @@ AnyRecord DecodeResult(const Value& event, uint32_t& type, uint32_t binaryLength
     uint8_t action = 0;
     Read(event["Action"], Names{action, kEventActions, 0, NoCase});
     AnyRecord made = DecodeEventData(row, data, action, binaryLength);
-    if (made && type < std::size(kResultTypes) && kResultTypes[type].finish)
-        kResultTypes[type].finish(made.get(), data);
+    for (const Finish& finish : kFinishes) {
+        if (made && uint32_t(finish.emType) == type) finish.run(made.get(), data);
+    }
     return made;
 }
 

@@ -13,7 +13,9 @@ void Fields(Io& io, DEV_EVENT_ANIMAL_DETECTION_INFO& r)
 {
     io("RuleID", r.dwRuleID)("Sequence", r.nSequence);
     io.At("SceneImage")("Offset", r.dwOffset)("Length", r.dwLength)("IndexInData", Default{r.nIndexInData, -1});
-    io.At("ObjectsStatistics")("AnimalsAmount", r.dwAnimalsAmount)("AnimalTypes", r.stuAnimalTypes);
+    Io statistics = io.At("ObjectsStatistics");
+    statistics("AnimalsAmount", r.dwAnimalsAmount);
+    statistics("AnimalTypes", Room{r.stuAnimalTypes, std::min<int64_t>(r.dwAnimalsAmount, std::ssize(r.stuAnimalTypes))});
     io("Class", r.emClass);
     io("DetectionSceneType", r.emDetectionSceneType);
     io("ObjectList", List{r.nObjectListNum, r.stuObjectList});

@@ -5,7 +5,7 @@
 namespace kt::smartevents {
 void Fields(Io& io, StandingMan& r)
 {
-    io("Center", Leading{r.stuCenter});
+    io("Center", Unchecked{r.stuCenter});
     io("SerialUUID", r.szSerialUUID)("BoundingBox", r.stuBoundingBox);
 }
 
@@ -38,7 +38,7 @@ void Fields(Io& io, IdleEvent& r)
 {
     io("RuleID", r.dwRuleID)("Class", r.emClass)("PresetID", r.dwPresetID);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion})("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage});
 }
 
 void Fields(Io& io, DEV_EVENT_SLEEP_DETECT_INFO& r)

@@ -54,11 +54,10 @@ struct DEV_EVENT_WRITE_ON_THE_BOARD_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_WRITE_ON_THE_BOARD_DETECTION_INFO& r);
 
-struct IdleEvent : SmartEvent
+struct IdleEvent : SmartEvent, WithGroupUnread
 {
     uint32_t dwRuleID;
     SceneClass emClass;
-    GroupUnread stuGroup;
     uint32_t dwPresetID;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
@@ -80,18 +79,14 @@ struct DEV_EVENT_WALK_AROUND_DETECT_INFO : IdleEvent
 {
 };
 
-struct DEV_EVENT_PLAY_MOBILEPHONE_INFO : IdleEvent
+struct DEV_EVENT_PLAY_MOBILEPHONE_INFO : IdleEvent, WithVideoPath, WithRelatedVideos
 {
     GpsPosition stuGPS;
-    char szVideoPath[256];
-    int32_t nRelatedVideoNum;
-    RelatedVideo stuRelatedVideos[16];
 };
 void Fields(Io& io, DEV_EVENT_PLAY_MOBILEPHONE_INFO& r);
 
-struct DEV_EVENT_VIOLENT_THROW_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_VIOLENT_THROW_DETECTION_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     int32_t nFrameSequence;
     char szRegionName[64];
     ImageInfo stuSceneImage;

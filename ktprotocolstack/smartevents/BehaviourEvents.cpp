@@ -14,7 +14,7 @@ void Fields(Io& io, StayDetectionEventInfo& r)
     io("Class", r.emClass)("Objects", List{r.nObjectsNum, r.stuObjects})("AreaID", r.dwAreaID);
     io("IsCompliant", r.bIsCompliant)("Position", r.nPosition)("CurChannelHFOV", r.dwCurChannelHFOV);
     io("CurChannelVFOV", r.dwCurChannelVFOV)("SceneImage", r.stuSceneImage).IfPresent("LinkInfo", r.stuLinkInfo);
-    io("BoatObjects", OwnedList<BoatObject>{r.nBoatObjectsNum, r.pstuBoatObjects, 4096});
+    io("BoatObjects", OwnedList<BoatObject>{r.nBoatObjectsNum, r.pstuBoatObjects, kMostOnHeap});
 }
 
 void Fields(Io& io, PreservationEventInfo& r)
@@ -46,7 +46,7 @@ void Fields(Io& io, ElectroSparkDetectionEventInfo& r)
 
 void Fields(Io& io, ObjectDetectionEventInfo& r)
 {
-    io("Objects", OwnedList<EventObjectWithPerson>{r.nObjectsNum, r.pstuObjects, 4096});
+    io("Objects", OwnedList<EventObjectWithPerson>{r.nObjectsNum, r.pstuObjects, kMostOnHeap});
     io("Class", r.emClass);
 }
 
@@ -64,8 +64,8 @@ static constexpr EventRow kRows[] = {
     EventOf<ElectroSparkDetectionEventInfo>("ElectroSparkDetection"),
     EventOf<ObjectDetectionEventInfo>("ObjectDetection"),
     EventOf<GetOutBedDetectionEventInfo>("GetOutBedDetection"),
-    EventOf<GetOutBedDetectionEventInfo>("PatrolDetection"),
-    EventOf<GetOutBedDetectionEventInfo>("OnDutyDetection"),
+    EventOf<PatrolDetectionEventInfo>("PatrolDetection"),
+    EventOf<OnDutyDetectionEventInfo>("OnDutyDetection"),
 };
 const std::span<const EventRow> kBehaviourEvents = kRows;
 

@@ -10,10 +10,9 @@ namespace kt::smartevents {
 inline constexpr const char* kSpecialRegions[] = {"", "Highlight", "RegularBlink", "IrregularBlink"};
 using SpecialRegion = Named<kSpecialRegions>;
 
-struct PasteDetectionEventInfo : SmartEvent
+struct PasteDetectionEventInfo : SmartEvent, WithGroupUnread
 {
     KT_MSG_OBJECT stuObject;
-    GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     SpecialRegion emSpecialRegion;
@@ -21,10 +20,9 @@ struct PasteDetectionEventInfo : SmartEvent
 };
 void Fields(Io& io, PasteDetectionEventInfo& r);
 
-struct StayDetectionEventInfo : SmartEvent
+struct StayDetectionEventInfo : SmartEvent, WithGroupUnread
 {
     KT_MSG_OBJECT stuObject;
-    GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     SceneClass emClass;
@@ -41,11 +39,11 @@ struct StayDetectionEventInfo : SmartEvent
     int32_t nBoatObjectsNum;
 };
 void Fields(Io& io, StayDetectionEventInfo& r);
+using DEV_EVENT_STAY_INFO = StayDetectionEventInfo;  // as the result of an analysis
 
-struct PreservationEventInfo : SmartEvent
+struct PreservationEventInfo : SmartEvent, WithGroupUnread
 {
     KT_MSG_OBJECT stuObject;
-    GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     SceneClass emClass;
@@ -55,21 +53,19 @@ struct PreservationEventInfo : SmartEvent
 };
 void Fields(Io& io, PreservationEventInfo& r);
 
-struct TailDetectionEventInfo : SmartEvent
+struct TailDetectionEventInfo : SmartEvent, WithGroupUnread
 {
     KT_MSG_OBJECT stuObject;
-    GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     SceneClass emClass;
 };
 void Fields(Io& io, TailDetectionEventInfo& r);
 
-struct FightDetectionEventInfo : SmartEvent
+struct FightDetectionEventInfo : SmartEvent, WithGroupUnread
 {
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[16];
-    GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     SceneClass emClass;
@@ -79,30 +75,30 @@ struct FightDetectionEventInfo : SmartEvent
     ImageBlock stuSceneImage;
 };
 void Fields(Io& io, FightDetectionEventInfo& r);
+using DEV_EVENT_FIGHT_INFO = FightDetectionEventInfo;  // as the result of an analysis
 
-struct ElectroSparkDetectionEventInfo : SmartEvent
+struct ElectroSparkDetectionEventInfo : SmartEvent, WithGroupUnread
 {
     KT_MSG_OBJECT stuObject;
-    GroupUnread stuGroup;
 };
 void Fields(Io& io, ElectroSparkDetectionEventInfo& r);
 
-struct ObjectDetectionEventInfo : SmartEvent
+struct ObjectDetectionEventInfo : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     int32_t nObjectsNum;
     Owned<EventObjectWithPerson> pstuObjects;
     SceneClass emClass;
 };
 void Fields(Io& io, ObjectDetectionEventInfo& r);
 
-struct GetOutBedDetectionEventInfo : SmartEvent
+struct GetOutBedDetectionEventInfo : SmartEvent, WithGroup
 {
     KT_MSG_OBJECT stuObject;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, GetOutBedDetectionEventInfo& r);
+using OnDutyDetectionEventInfo = GetOutBedDetectionEventInfo;
+using PatrolDetectionEventInfo = GetOutBedDetectionEventInfo;
 
 }  // namespace kt::smartevents

@@ -10,18 +10,16 @@ struct DEV_EVENT_TRAFFIC_DRIVER_NOBELT_INFO : DriverEvent
 {
 };
 
-struct DEV_EVENT_BLIND_ALARM_INFO : GroupedEvent
+struct DEV_EVENT_BLIND_ALARM_INFO : GroupedEvent, WithVideoPath
 {
     GpsInfo stuGPS;
-    char szVideoPath[256];
 };
 void Fields(Io& io, DEV_EVENT_BLIND_ALARM_INFO& r);
 
-struct DEV_EVENT_ROAD_CONDITIONS_DETECTION_INFO : GroupedEvent
+struct DEV_EVENT_ROAD_CONDITIONS_DETECTION_INFO : GroupedEvent, WithVideoPath
 {
     int32_t nRoadLevel;
     GpsInfo stuGPS;
-    char szVideoPath[256];
     float fDamageArea;
     float fDamageLength;
     int32_t nPileID;
@@ -40,14 +38,13 @@ struct DEV_EVENT_TRAFFIC_DRIVER_IDENTIFIED_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_DRIVER_IDENTIFIED_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_SERPENTINE_CHANGE_LANE_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_SERPENTINE_CHANGE_LANE_INFO : TrafficEvent, WithGroupUnread
 {
     int32_t nTriggerType;
-    GroupUnread stuGroup;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_SERPENTINE_CHANGE_LANE_INFO& r);
 
-struct DEV_EVENT_HANDS_OFF_STEERING_WHEEL_DETECTION_INFO : GroupedEvent
+struct DEV_EVENT_HANDS_OFF_STEERING_WHEEL_DETECTION_INFO : GroupedEvent, WithVideoPath, WithRelatedVideos
 {
     uint32_t dwHandsOffState;
     uint32_t dwAlarmFlag;
@@ -60,9 +57,6 @@ struct DEV_EVENT_HANDS_OFF_STEERING_WHEEL_DETECTION_INFO : GroupedEvent
     SCENE_IMAGE_INFO_EX stuImage;
     SCENE_IMAGE_INFO_EX stuImageOther[16];
     int32_t nImageOtherNum;
-    int32_t nRelatedVideoNum;
-    RelatedVideo stuRelatedVideos[16];
-    char szVideoPath[256];
 };
 void Fields(Io& io, DEV_EVENT_HANDS_OFF_STEERING_WHEEL_DETECTION_INFO& r);
 
@@ -92,10 +86,9 @@ struct DEV_EVENT_ILLEGAL_CARRIAGE_INFO : GroupedEvent
 };
 void Fields(Io& io, DEV_EVENT_ILLEGAL_CARRIAGE_INFO& r);
 
-struct DEV_EVENT_UNATTENDED_DETENTION_INFO : SmartEvent
+struct DEV_EVENT_UNATTENDED_DETENTION_INFO : SmartEvent, WithVideoPath
 {
     char szClass[16];
-    char szVideoPath[256];
     char szPlateNumber[32];
     char szSN[32];
 };

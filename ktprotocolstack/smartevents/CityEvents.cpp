@@ -73,7 +73,7 @@ void Fields(Io& io, DEV_EVENT_OCR_DETECTION_INFO& r)
     io("RuleId", r.dwRuleId)("PresetID", r.dwPresetID)("Content", r.szContent);
     io.At("Alarm")("DetectType", Range{r.nDetectType, 0, 2, 0})("TriggerType", Range{r.nTriggerType, 0, 2, -1});
     io.At("SceneImage")("IndexInData", Default{r.nIndexInData, -1});
-    io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, 4096});
+    io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, kMostOnHeap});
 }
 
 void Fields(Io& io, DEV_EVENT_CASH_BOX_STATE_INFO& r)
@@ -85,7 +85,7 @@ void Fields(Io& io, DEV_EVENT_CASH_BOX_STATE_INFO& r)
 
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_CROWD_LEVEL_DETECTION_INFO>("CrowdLevelDetection"),
-    EventOf<GroupedEvent>("RegionDefenseDetection"),
+    EventOf<DEV_EVENT_REGION_DEFENSE_DETECTION_INFO>("RegionDefenseDetection"),
     EventOf<DEV_EVENT_DUSTBIN_DETECTION_INFO>("DustbinDetection"),
     EventOf<DEV_EVENT_GREEN_BELT_INFO>("GreenBelt"),
     EventOf<DEV_EVENT_ROAD_DAMAGE_INFO>("RoadDamage"),

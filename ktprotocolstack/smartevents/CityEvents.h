@@ -7,20 +7,21 @@
 
 namespace kt::smartevents {
 
-inline constexpr const char* kCrowdLevelDetectionTriggerModes[] = {"", "Adaptive", "Custom"};
-using CrowdLevelDetectionTriggerMode = Named<kCrowdLevelDetectionTriggerModes>;
+inline constexpr const char* kCrowdTriggerModes[] = {"", "Adaptive", "Custom"};
+using CrowdTriggerMode = Named<kCrowdTriggerModes>;
 
 struct DEV_EVENT_CROWD_LEVEL_DETECTION_INFO : GroupedEvent
 {
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
     uint32_t dwPresetID;
-    CrowdLevelDetectionTriggerMode emTriggerMode;
+    CrowdTriggerMode emTriggerMode;
     uint32_t dwCrowdDetectNum;
     uint32_t dwCrowdRankResult;
     char szCrowdGroupName[128];
 };
 void Fields(Io& io, DEV_EVENT_CROWD_LEVEL_DETECTION_INFO& r);
+using DEV_EVENT_REGION_DEFENSE_DETECTION_INFO = GroupedEvent;
 
 struct DEV_EVENT_DUSTBIN_DETECTION_INFO : GroupedEvent
 {

@@ -27,8 +27,8 @@ void Fields(Io& io, GatePersonCandidate& r)
 void Fields(Io& io, GateFace& r)
 {
     io("Sex", r.emSex)("Age", r.dwAge)("Emotion", Range{r.nEmotion, 0, 11, -1});
-    io("Glass", Range{r.nGlass, 0, 2, -1})("Mask", PlusOne{r.nMask})("Beard", PlusOne{r.nBeard});
-    io("Attractive", r.dwAttractive)("Mouth", PlusOne{r.nMouth})("Eye", PlusOne{r.nEye});
+    io("Glass", Range{r.nGlass, 0, 2, -1})("Mask", UnsignedPlusOne{r.nMask})("Beard", UnsignedPlusOne{r.nBeard});
+    io("Attractive", r.dwAttractive)("Mouth", UnsignedPlusOne{r.nMouth})("Eye", UnsignedPlusOne{r.nEye});
     io("Temperature", r.fTemperature)("TempUnit", Range{r.nTempUnit, 0, 2, -1});
     io("TempType", Range{r.nTempType, 0, 3, -1});
 }
@@ -45,7 +45,7 @@ void Fields(Io& io, GateImage& r)
 
 void Fields(Io& io, DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO& r)
 {
-    io.IfPresent("Direction", PlusOne{r.nDirection}).IfPresent("Level", PlusOne{r.nLevel});
+    io.IfPresent("Direction", UnsignedPlusOne{r.nDirection}).IfPresent("Level", UnsignedPlusOne{r.nLevel});
     io("ChannelIn", r.nChannelIn)("ChannelOut", r.nChannelOut)("SceneImage", r.stuSceneImage);
     io("FaceImage", r.stuFaceImage).IfPresent("FaceInfo", r.stuFaceInfo);
     if (io.Has("FaceInfo"))  // they are candidates for the face
@@ -53,6 +53,8 @@ void Fields(Io& io, DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO& r)
     io("DoorRegion", r.dwDoorRegion);
     io("Position", ListOf<Range>(r.nPositionNum, r.nPosition, 0, 17, -1));
     io("AlarmPosition", List{r.nAlarmPositionNum, r.dwAlarmPosition});
+    io.Also("Position", ListOf<Range>(r.nShortPositionNum, r.nShortPosition, 0, 17, -1));
+    io.Also("AlarmPosition", List{r.nShortAlarmPositionNum, r.dwShortAlarmPosition});
     io("AlarmInfo", List{r.nAlarmInfoNum, r.stuAlarmInfo})("PartitionRow", r.dwPartitionRow);
     io("PartitionColumn", r.dwPartitionColumn)("CandidateImages", List{r.nCandidateImagesNum, r.stuCandidateImages});
 }
@@ -68,7 +70,7 @@ void Fields(Io& io, FeatureVectorEntry& r)
 {
     io("FeatureVersion", r.szFeatureVersion)("FeatureErrCode", Range{r.nFeatureErrCode, 0, 25, 1});
     io.At("FeatureVector")("Offset", r.dwOffset)("Length", r.dwLength);
-    if (io.reads && !io.Probing() && io.In()["FaceAttributes"]["Angle"].isNull()) std::ranges::fill(r.nAngle, 999);
+    if (io.reads && io.In()["FaceAttributes"]["Angle"].isNull()) std::ranges::fill(r.nAngle, 999);
     io.At("FaceAttributes").IfPresent("Angle", r.nAngle);
     io.At("FaceAttributes")("FaceQuality", r.dwFaceQuality)("FaceAlignScore", Default{r.nFaceAlignScore, -1});
 }

@@ -10,9 +10,8 @@ inline constexpr const char* kClassroomBehaviorActions[] = {"",          "PlayPh
                                                             "ReadWrite", "Table",     "Turn"};
 using ClassroomBehaviorAction = Named<kClassroomBehaviorActions>;
 
-struct DEV_EVENT_CLASSROOM_BEHAVIOR_INFO : SmartEvent
+struct DEV_EVENT_CLASSROOM_BEHAVIOR_INFO : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwObjectID;
@@ -104,6 +103,10 @@ struct DEV_EVENT_SECURITY_GATE_PERSON_ALARM_INFO : SmartEvent
     int32_t nPosition[128];
     int32_t nAlarmPositionNum;
     uint32_t dwAlarmPosition[128];
+    int32_t nShortPositionNum;  // these four: how those two lists begin
+    int32_t nShortPosition[18];
+    int32_t nShortAlarmPositionNum;
+    uint32_t dwShortAlarmPosition[18];
     int32_t nAlarmInfoNum;
     GateAlarm stuAlarmInfo[32];
     uint32_t dwPartitionRow;

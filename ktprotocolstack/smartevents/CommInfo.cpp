@@ -23,7 +23,7 @@ void Convert(Io& at, const Thousandths& part)
 
 void Convert(Io& at, SeatStatus& status)
 {
-    if (!at.reads || at.Probing()) {
+    if (at.In().isNull()) {
         Io smoking = at.Element(0), calling = at.Element(1);
         Convert(smoking, status.bySmoking);
         Convert(calling, status.byCalling);
@@ -79,7 +79,7 @@ void Fields(Io& io, EventCommInfo& info)
 {
     io("NTPCheckTime", info.emNTPCheckTime)("Country", info.szCountry);
     io("Province", info.szProvince);
-    io("Drivers", OwnedList<EventObjectWithPerson>{info.nDriversNum, info.pstuDrivers, 4096});
+    io("Drivers", OwnedList<EventObjectWithPerson>{info.nDriversNum, info.pstuDrivers, kMostOnHeap});
     io("Seat", info.stuSeats)("Attachment", List{info.nAttachmentNum, info.stuAttachment});
     io("AnnualInspection", ListOf<Leading<Rect>>(info.nAnnualInspectionNum, info.stuAnnualInspection));
     io("PlateRecogniseConf", info.dwPlateRecogniseConf)("VecPostureConf", info.dwVecPostureConf);
@@ -112,8 +112,7 @@ void Fields(Io& io, EventCommInfo& info)
 
 int ParseEventCommInfo(const Value& commInfo, EventCommInfo* out)
 {
-    Read(commInfo, *out);
-    return out->nDriversNum != 0 || commInfo["Drivers"].size() == 0;
+    return ParseRecord(commInfo, out);
 }
 
 }  // namespace kt::smartevents

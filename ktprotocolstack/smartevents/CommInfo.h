@@ -4,19 +4,20 @@
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/smartevents/Names.h"
 
 namespace kt::smartevents {
 
-inline constexpr const char* kSeatStatusSmokings[] = {"SmokingUnknown", "Smoking", "NotSmoking"};
-using SeatStatusSmoking = Named<kSeatStatusSmokings>;
+inline constexpr const char* kSeatSmokingStates[] = {"SmokingUnknown", "Smoking", "NotSmoking"};
+using SeatSmoking = Named<kSeatSmokingStates>;
 
-inline constexpr const char* kSeatStatusCallings[] = {"CallingUnknown", "Calling", "NotCalling"};
-using SeatStatusCalling = Named<kSeatStatusCallings>;
+inline constexpr const char* kSeatCallingStates[] = {"CallingUnknown", "Calling", "NotCalling"};
+using SeatCalling = Named<kSeatCallingStates>;
 
 struct SeatStatus
 {
-    SeatStatusSmoking::Byte bySmoking;
-    SeatStatusCalling::Byte byCalling;
+    SeatSmoking::Byte bySmoking;
+    SeatCalling::Byte byCalling;
     uint8_t byReserved[14];
 };
 void Convert(Io& at, SeatStatus& status);
@@ -224,6 +225,6 @@ static_assert(sizeof(EventCommInfo) == 2096);
 void Fields(Io& io, EventCommInfo& info);
 
 inline constexpr auto ParseRfidEleTagInfo = &ParseRecord<RfidEleTagInfo>;
-int ParseEventCommInfo(const Value& commInfo, EventCommInfo* out);  // 0 without memory for the drivers, else 1
+int ParseEventCommInfo(const Value& commInfo, EventCommInfo* out);  // 0 without memory, else 1
 
 }  // namespace kt::smartevents

@@ -31,6 +31,7 @@ void Fields(Io& io, FlowDetail& r)
     io("LargeVehicles", r.nLargeVehicles)("MediumVehicles", r.nMediumVehicles)("SmallVehicles", r.nSmallVehicles);
     io("MotoVehicles", r.nMotoVehicles)("LongVehicles", r.nLongVehicles)("Volume", r.nVolume);
     io("FlowRate", r.nFlowRate)("BackOfQueue", r.dbBackOfQueue)("TravelTime", r.nTravelTime)("Delay", r.nDelay);
+    io.Also("BackOfQueue", r.nBackOfQueue);
     io("Direction", ListOf<Names>(r.byDirectionNum, r.byDirection, kTurns, 0, unsigned(NoCase)));
     io("LeftVehicles", r.nLeftVehicles)("RightVehicles", r.nRightVehicles)("StraightVehicles", r.nStraightVehicles);
     io("UTurnVehicles", r.nUTurnVehicles)("QueueVehicleNum", r.nQueueVehicleNum);
@@ -39,8 +40,8 @@ void Fields(Io& io, FlowDetail& r)
 
 void Fields(Io& io, FlowTotals& r)
 {
-    io("Rank", r.emRank)("State", r.nState)("Occupyheadcoil", r.bOccupyheadcoil);
-    io("OccupyTailcoil", r.bOccupyTailcoil)("Statistics", r.bStatistics);
+    io("Rank", r.emRank)("State", r.nState)("Occupyheadcoil", Lenient{Flag{r.bOccupyheadcoil}});
+    io("OccupyTailcoil", Lenient{Flag{r.bOccupyTailcoil}})("Statistics", Lenient{Flag{r.bStatistics}});
     io("QueueEnd", Leading{r.stuQueueEnd});
     io("TotalStopNum", r.dwTotalStopNum)("TotalDelayTime", r.dwTotalDelayTime)("TotalNum", r.dwTotalNum);
     io("AverageStopNum", r.fAverageStopNum)("AverageDelayTime", r.fAverageDelayTime);

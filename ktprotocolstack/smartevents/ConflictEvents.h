@@ -62,6 +62,7 @@ struct FlowDetail : VehicleTypeFlow
     int32_t nVolume;
     int32_t nFlowRate;
     double dbBackOfQueue;
+    int32_t nBackOfQueue;  // its whole part
     int32_t nTravelTime;
     int32_t nDelay;
     uint8_t byDirectionNum;

@@ -6,7 +6,7 @@ namespace kt::smartevents {
 void Fields(Io& io, DEV_EVENT_CONVEYORBLOCK_DETECTION_INFO& r)
 {
     io("Class", r.emClass)("RuleID", r.dwRuleID)("UTCMS", r.dwUTCMS)("Sequence", r.dwSequence);
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage});
 }
 
 void Fields(Io& io, DEV_EVENT_CONVEYER_BELT_BULK_INFO& r)

@@ -34,7 +34,7 @@ void Fields(Io& io, CrowdDetectionEventInfo& r)
 {
     io("AlarmMask", r.dwAlarmMask)("CrowdList", List{r.nCrowdListNum, r.stuCrowdList});
     io("RegionList", List{r.nRegionListNum, r.stuRegionList});
-    if (io.reads && !io.Probing()) r.dwAlarmMask &= 3;
+    if (io.reads) r.dwAlarmMask &= 3;
     io.At("Extension")("EventLongID", r.szEventLongID);
     io("CrowdRectList", List{r.nCrowdRectListNum, r.stuCrowdRectList})("GlobalPeopleNum", r.dwGlobalPeopleNum);
 }
@@ -43,7 +43,7 @@ void Fields(Io& io, QueueStayDetectionEventInfo& r)
 {
     io("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
     io.IfPresent("Object", r.stuObject)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion))("AreaID", r.dwAreaID);
+    io("DetectRegion", ListOf<Unchecked<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion))("AreaID", r.dwAreaID);
     io("Count", r.nCount)("Class", r.emClass)("PresetID", r.dwPresetID);
 }
 
@@ -62,23 +62,28 @@ void Fields(Io& io, GenerateGraphDetectionEventInfo& r)
     io("Class", r.emClass);
 }
 
-void Fields(Io& io, MotionWindow& r)
+// The ids and the names of windows travel in two lists; a window has both.
+static void WindowFields(Io& io, SmartMotionEvent& r)
 {
-    io("WindowId", r.dwWindowId)("RegionName", r.szRegionName);
-}
-
-void Fields(Io& io, MotionObject& r)
-{
-    io(KeyOf(io, "HumanID", "VehicleID"), r.dwObjectID);
-    io("Rect", r.stuRect);
+    io("WindowId", Each(r.nWindowNum, r.stuWindows, [](Io& at, MotionWindow& one) { Convert(at, one.dwWindowId); }));
+    while (r.nWindowNum > 0 && !io.HasElements("RegionName", uint32_t(r.nWindowNum))) r.stuWindows[--r.nWindowNum] = {};
+    Io names = io.At("RegionName");
+    for (int32_t i = 0; i < r.nWindowNum && i < std::ssize(r.stuWindows); ++i) {
+        Io name = names.Element(uint32_t(i));
+        Convert(name, r.stuWindows[i].szRegionName);
+    }
 }
 
 void Fields(Io& io, SmartMotionHumanEventInfo& r)
 {
-    int32_t names = r.nWindowNum;
-    io("WindowId", List{r.nWindowNum, r.dwWindowId})("RegionName", List{names, r.szRegionName});
-    if (io.reads && !io.Probing()) r.nWindowNum = std::min(r.nWindowNum, names);
-    io("object", List{r.nObjectNum, r.stuObject});
+    WindowFields(io, r);
+    io("object", Each(r.nObjectNum, r.stuObject, [](Io& at, MotionObject& one) { at("HumanID", one.dwObjectID)("Rect", one.stuRect); }));
+}
+
+void Fields(Io& io, SmartMotionVehicleEventInfo& r)
+{
+    WindowFields(io, r);
+    io("object", Each(r.nObjectNum, r.stuObject, [](Io& at, MotionObject& one) { at("VehicleID", one.dwObjectID)("Rect", one.stuRect); }));
 }
 
 void Fields(Io& io, DistanceDetectionEventInfo& r)
@@ -101,7 +106,7 @@ static constexpr EventRow kRows[] = {
     EventOf<QueueNumDetectionEventInfo>("QueueNumDetection"),
     EventOf<GenerateGraphDetectionEventInfo>("GenerateGraphDetection"),
     EventOf<SmartMotionHumanEventInfo>("SmartMotionHuman"),
-    EventOf<SmartMotionHumanEventInfo>("SmartMotionVehicle"),
+    EventOf<SmartMotionVehicleEventInfo>("SmartMotionVehicle"),
     EventOf<DistanceDetectionEventInfo>("DistanceDetection"),
     EventOf<ElevatorAbnormalEventInfo>("ElevatorAbnormal"),
 };

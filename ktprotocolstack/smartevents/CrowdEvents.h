@@ -6,20 +6,18 @@
 
 namespace kt::smartevents {
 
-struct FlowStatEventInfo : SmartEvent
+struct FlowStatEventInfo : SmartEvent, WithGroupUnread
 {
     int32_t nLeft;
     int32_t nRight;
     int32_t nUpperLimit;
-    GroupUnread stuGroup;
 };
 void Fields(Io& io, FlowStatEventInfo& r);
 
-struct NumberStatEventInfo : SmartEvent
+struct NumberStatEventInfo : SmartEvent, WithGroupUnread
 {
     int32_t nNumber;
     int32_t nUpperLimit;
-    GroupUnread stuGroup;
     int32_t nEnteredNumber;
     int32_t nExitedNumber;
     SceneClass emClass;
@@ -29,6 +27,7 @@ struct NumberStatEventInfo : SmartEvent
     int32_t nPassedNumber;
 };
 void Fields(Io& io, NumberStatEventInfo& r);
+using DEV_EVENT_NUMBERSTAT_INFO = NumberStatEventInfo;  // as the result of an analysis
 
 struct Crowd
 {
@@ -74,7 +73,7 @@ struct QueueEvent : SmartEvent
 {
 };
 
-struct QueueStayDetectionEventInfo : QueueEvent
+struct QueueStayDetectionEventInfo : QueueEvent, WithGroupUnread
 {
     int32_t nGroupID;
     int32_t nCountInGroup;
@@ -88,7 +87,6 @@ struct QueueStayDetectionEventInfo : QueueEvent
     int32_t nCount;
     SceneClass emClass;
     uint32_t dwPresetID;
-    GroupUnread stuGroup;
 };
 void Fields(Io& io, QueueStayDetectionEventInfo& r);
 
@@ -100,20 +98,18 @@ struct QueuedPerson
 };
 void Fields(Io& io, QueuedPerson& r);
 
-struct QueueNumDetectionEventInfo : QueueEvent
+struct QueueNumDetectionEventInfo : QueueEvent, WithGroupUnread
 {
     uint32_t dwAreaID;
     int32_t nManListNum;
     QueuedPerson stuManList[64];
     SceneClass emClass;
-    GroupUnread stuGroup;
 };
 void Fields(Io& io, QueueNumDetectionEventInfo& r);
 
-struct GenerateGraphDetectionEventInfo : QueueEvent
+struct GenerateGraphDetectionEventInfo : QueueEvent, WithGroupUnread
 {
     SceneClass emClass;
-    GroupUnread stuGroup;
 };
 void Fields(Io& io, GenerateGraphDetectionEventInfo& r);
 
@@ -123,7 +119,7 @@ struct MotionWindow
     char szRegionName[64];
     uint8_t byReserved[508];
 };
-void Fields(Io& io, MotionWindow& r);
+
 
 struct MotionObject
 {
@@ -131,15 +127,23 @@ struct MotionObject
     Rect stuRect;
     uint8_t byReserved[508];
 };
-void Fields(Io& io, MotionObject& r);
 
-struct SmartMotionHumanEventInfo : SmartEvent
+
+struct SmartMotionEvent : SmartEvent
 {
-    uint32_t dwWindowId[32];
-    char szRegionName[32][64];
+    MotionWindow stuWindows[32];
     int32_t nWindowNum;
     int32_t nObjectNum;
     MotionObject stuObject[64];
+};
+
+struct SmartMotionVehicleEventInfo : SmartMotionEvent
+{
+};
+void Fields(Io& io, SmartMotionVehicleEventInfo& r);
+
+struct SmartMotionHumanEventInfo : SmartMotionEvent
+{
 };
 void Fields(Io& io, SmartMotionHumanEventInfo& r);
 

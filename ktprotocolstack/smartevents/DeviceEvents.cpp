@@ -66,7 +66,7 @@ void Fields(Io& io, RemoteApprovalEventInfo& r)
     io("AccessorName", r.szAccessorName)("ReviewerID", r.szReviewerID)("ReviewerName", r.szReviewerName);
 }
 
-void Fields(Io& io, TimeChangeForZbSDKEventInfo& r)
+void Fields(Io& io, TimeChangeForTwSDKEventInfo& r)
 {
     io("BeforeModifyTime", r.stuBeforeModifyTime)("ModifiedTime", r.stuModifiedTime)("SN", r.szSN);
     io("UTC", Utc{r.stuUTC});
@@ -93,7 +93,7 @@ void Fields(Io& io, PosItem& r)
 void Fields(Io& io, POSExchangeEventInfo& r)
 {
     io("DealNum", r.szDealNum)("CardID", r.szCardID);
-    io("ItemList", OwnedList<PosItem>{r.nItemListNum, r.pstuItemList, 4096})("Rect", r.stuRect);
+    io("ItemList", OwnedList<PosItem>{r.nItemListNum, r.pstuItemList, kMostOnHeap})("Rect", r.stuRect);
     io("FrontColor", r.stuFrontColor)("FontSize", r.dwFontSize);
 }
 
@@ -110,10 +110,10 @@ static constexpr EventRow kRows[] = {
     EventOf<VideoNormalDetectionEventInfo>("VideoNormalDetection"),
     EventOf<VideoUnFocusEventInfo>("VideoUnFocus"),
     EventOf<RemoteApprovalEventInfo>("RemoteApproval"),
-    EventOf<TimeChangeForZbSDKEventInfo>("TimeChangeForZbSDK"),
+    EventOf<TimeChangeForTwSDKEventInfo>("TimeChangeForZbSDK"),
     EventOf<HospitalTalkControlEventInfo>("HospitalTalkControl"),
     EventOf<WorkCheckEventInfo>("WorkCheck"),
-    EventOf<WorkCheckEventInfo>("PersonPeccancy"),
+    EventOf<PersonPeccancyEventInfo>("PersonPeccancy"),
     EventOf<POSExchangeEventInfo>("POSExchange"),
 };
 const std::span<const EventRow> kDeviceEvents = kRows;

@@ -6,11 +6,10 @@
 
 namespace kt::smartevents {
 
-struct VideoMotionEventInfo : SmartEvent
+struct VideoMotionEventInfo : SmartEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     EventCommInfo stuCommInfo;
-    int32_t emSenseMethod;
+    int32_t emSenseMethod;  // of Utils/SensorNames.h; -1: unknown
     DefenceAreaType emDefenceAreaType;
     GpsInfo stuGPS;
     char szUserID[32];
@@ -29,34 +28,29 @@ struct BlindImage
 };
 void Fields(Io& io, BlindImage& r);
 
-struct VideoBlindEventInfo : SmartEvent
+struct VideoBlindEventInfo : SmartEvent, WithGroupTime, WithVideoPath, WithRelatedVideos
 {
-    QX_DateTimeEx stuGroupTime;
     char szDriverID[32];
     GpsInfo stuGPS;
-    char szVideoPath[256];
     BlindImage stuImageInfo[6];
     int32_t nImageInfoNum;
-    int32_t nRelatedVideoNum;
-    RelatedVideo stuRelatedVideos[16];
 };
 void Fields(Io& io, VideoBlindEventInfo& r);
 
-inline constexpr NamedNumber kVehicleACCOns[] = {{"On", 1}};
-using VehicleACCOn = Named<kVehicleACCOns, 2>;
+inline constexpr NamedNumber kIgnitionStates[] = {{"On", 1}};
+using IgnitionState = Named<kIgnitionStates, 2>;
 
 struct VehicleACCEventInfo : SmartEvent
 {
     GpsInfo stuGPS;
-    VehicleACCOn emStatus;
-    VehicleACCOn::Byte emConstantElectricStatus;
+    IgnitionState emStatus;
+    IgnitionState::Byte emConstantElectricStatus;
 };
 void Fields(Io& io, VehicleACCEventInfo& r);
 
-struct VehicleTurnoverEventInfo : SmartEvent
+struct VehicleTurnoverEventInfo : SmartEvent, WithGroupUnread
 {
     GpsInfo stuGPS;
-    GroupUnread stuGroup;
 };
 void Fields(Io& io, VehicleTurnoverEventInfo& r);
 
@@ -85,13 +79,13 @@ void Fields(Io& io, DoorStatusForBoxEventInfo& r);
 inline constexpr const char* kIRCUTSwitchModes[] = {"", "Auto", "Day", "Night"};
 using IRCUTSwitchMode = Named<kIRCUTSwitchModes>;
 
-inline constexpr const char* kIRCUTModeSwitchStates[] = {"", "Day", "Night"};
-using IRCUTModeSwitchState = Named<kIRCUTModeSwitchStates>;
+inline constexpr const char* kIRCUTStates[] = {"", "Day", "Night"};
+using IRCUTState = Named<kIRCUTStates>;
 
 struct IRCUTModeSwitchEventInfo : SmartEvent
 {
     IRCUTSwitchMode emMode;
-    IRCUTModeSwitchState emState;
+    IRCUTState emState;
 };
 void Fields(Io& io, IRCUTModeSwitchEventInfo& r);
 
@@ -125,13 +119,13 @@ struct RemoteApprovalEventInfo : SmartEvent
 };
 void Fields(Io& io, RemoteApprovalEventInfo& r);
 
-struct TimeChangeForZbSDKEventInfo : SmartEvent
+struct TimeChangeForTwSDKEventInfo : SmartEvent
 {
     DateTime stuBeforeModifyTime;
     DateTime stuModifiedTime;
     char szSN[32];
 };
-void Fields(Io& io, TimeChangeForZbSDKEventInfo& r);
+void Fields(Io& io, TimeChangeForTwSDKEventInfo& r);
 
 struct PatientImage
 {
@@ -160,6 +154,7 @@ void Fields(Io& io, HospitalTalkControlEventInfo& r);
 struct WorkCheckEventInfo : SmartEvent
 {
 };
+using PersonPeccancyEventInfo = WorkCheckEventInfo;
 
 struct PosItem
 {
@@ -171,6 +166,7 @@ struct PosItem
     uint8_t byReserved[256];
 };
 void Fields(Io& io, PosItem& r);
+inline constexpr auto ParsePosItem = &ParseRecord<PosItem>;
 
 struct POSExchangeEventInfo : SmartEvent
 {

@@ -58,12 +58,12 @@ struct FaultBox
 };
 void Fields(Io& io, FaultBox& r);
 
-inline constexpr const char* kFaultAirbornes[] = {"", "PlasticBag", "Textile", "Kite"};
-using FaultAirborne = Named<kFaultAirbornes>;
+inline constexpr const char* kAirborneKinds[] = {"", "PlasticBag", "Textile", "Kite"};
+using AirborneKind = Named<kAirborneKinds>;
 
 struct AirborneFault
 {
-    FaultAirborne emType;
+    AirborneKind emType;
     Rect stuBoundingBox;
 };
 void Fields(Io& io, AirborneFault& r);

@@ -6,13 +6,10 @@
 
 namespace kt::smartevents {
 
-struct DriverEvent : SmartEvent  // of one driver, with videos
+struct DriverEvent : SmartEvent, WithVideoPath, WithRelatedVideos  // of one driver, with videos
 {
     GpsInfo stuGPS;
     char szDriverID[32];
-    char szVideoPath[256];
-    int32_t nRelatedVideoNum;
-    RelatedVideo stuRelatedVideos[16];
 };
 void Fields(Io& io, DriverEvent& r);
 
@@ -21,6 +18,9 @@ struct NotClearCarEventInfo : SmartEvent
     EventCommInfo stuCommInfo;
 };
 void Fields(Io& io, NotClearCarEventInfo& r);
+using NonWorkingTimeEventInfo = NotClearCarEventInfo;
+using OverLoadEventInfo = NotClearCarEventInfo;
+using SOSAlertEventInfo = NotClearCarEventInfo;
 
 struct TiredPhysiologicalEventInfo : DriverEvent
 {
@@ -29,6 +29,10 @@ struct TiredPhysiologicalEventInfo : DriverEvent
 struct TrafficDriverLowerHeadEventInfo : DriverEvent
 {
 };
+using InfraredBlockEventInfo = TrafficDriverLowerHeadEventInfo;
+using TrafficDriverLeavePostEventInfo = TrafficDriverLowerHeadEventInfo;
+using TrafficDriverLookAroundEventInfo = TrafficDriverLowerHeadEventInfo;
+using TrafficDriverYawnEventInfo = TrafficDriverLowerHeadEventInfo;
 
 struct BusSharpTurnEventInfo : SmartEvent
 {
@@ -89,12 +93,11 @@ struct TrafficDriverAbnormalEventInfo : DriverEvent
 {
 };
 
-struct TrafficDriverChangeEventInfo : SmartEvent
+struct TrafficDriverChangeEventInfo : SmartEvent, WithVideoPath
 {
     GpsInfo stuGPS;
     char szPrevDriverID[32];
     char szCurDriverID[32];
-    char szVideoPath[256];
 };
 void Fields(Io& io, TrafficDriverChangeEventInfo& r);
 

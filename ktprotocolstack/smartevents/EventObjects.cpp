@@ -32,7 +32,7 @@ void Fields(Io& io, LinkInfo& r)
 
 void Convert(Io& at, SpeedLimit& limit)
 {
-    if (at.reads && !at.Probing() && (!at.In().isArray() || at.In().size() < 2)) return;
+    if (!at.In().isNull() && at.In().size() < 2) return;
     Io lower = at.Element(0), upper = at.Element(1);
     Convert(lower, limit.nLower);
     Convert(upper, limit.nUpper);

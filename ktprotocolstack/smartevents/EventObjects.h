@@ -7,13 +7,13 @@
 
 namespace kt::smartevents {
 
-inline constexpr const char* kAnimalObjectBreeds[] = {"", "Pig"};
-using AnimalObjectBreed = Named<kAnimalObjectBreeds>;
+inline constexpr const char* kLivestock[] = {"", "Pig"};
+using Livestock = Named<kLivestock>;
 
 struct BreedAnimalObject
 {
     uint32_t dwObjectID;
-    AnimalObjectBreed emCategory;
+    Livestock emCategory;
     Rect stuBoundingBox;
     uint32_t dwObjectWeight;
     ImageInfo stuImage;

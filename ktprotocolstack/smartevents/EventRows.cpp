@@ -20,11 +20,6 @@ constexpr uint32_t kSizedTypes[] = {
     826, 827, 831, 833, 834, 835, 836, 837, 839, 840, 841, 844, 846, 848, 908, 1093};
 constexpr uint32_t kSameRecords[][2] = {{529, 16}, {530, 351}, {372, 525}};
 
-void StorePath(OwnedText& out, const char* path)
-{
-    if (*path) out.Set(path);
-}
-
 }  // namespace
 
 std::span<const std::span<const EventRow>> AllEvents()
@@ -93,7 +88,7 @@ std::span<const std::span<const EventRow>> AllEvents()
 
 const EventRow* FindEvent(int32_t code)
 {
-    static const auto rows = [] {
+    static const auto& rows = *new auto([] {
         std::unordered_map<int32_t, const EventRow*> made;
         for (const std::span<const EventRow> file : AllEvents()) {
             for (const EventRow& row : file)
@@ -101,7 +96,7 @@ const EventRow* FindEvent(int32_t code)
         }
         made.erase(0);
         return made;
-    }();
+    }());
     const auto found = rows.find(code);
     return found == rows.end() ? nullptr : found->second;
 }
@@ -145,62 +140,97 @@ QX_DateTimeEx SmartItem::Time(const char* key) const
     return time;
 }
 
-uint32_t SmartItem::WholePTS() const
+void SmartItem::FillBase(SmartEvent* base) const
 {
-    const double pts = data["PTS"].asDouble();
-    return std::abs(pts) < 0x1p63 ? uint32_t(int64_t(pts)) : 0;
+    Io io = Io::Reader(data);
+    io("Name", base->szName)("PTS", base->dbPTS)("EventID", Signed{base->dwEventID});
+    io("SourceIndex", Default{base->nSourceIndex, -1})("SourceDevice", base->szSourceDevice);
+    io.IfIntegral("Count", base->dwEventCount);
+    base->nChannelID = nChannelID;
+    base->nAction = byAction;
+    base->nPTS = std::abs(base->dbPTS) < 0x1p63 ? uint32_t(int64_t(base->dbPTS)) : 0;
+    base->stuUTC = Time("UTC");
+    base->bRealUTC = io.Has("RealUTC");
+    if (base->bRealUTC) base->stuRealUTC = Time("RealUTC");
+    base->nRepeat = notice.nRepeat;
+    base->dwFlags = dwFlags;
+    base->stuResolution = resolution;
+    BuildImageInfoEx3(&base->nImageNum, &base->pstuImages, &notice);
 }
 
-uint32_t SmartItem::Count() const
-{
-    return data["Count"].isIntegral() ? data["Count"].asUInt() : 0;
-}
-
-void SmartItem::FillGroup(EventGroupInfo& out) const
+void SmartItem::FillBase(WithGroup* base) const
 {
     ReadGroup(data, group);
-    out = group;
+    base->stuGroup = group;
 }
 
-void SmartItem::FillGroup(GroupOrZero& out) const
+void SmartItem::FillBase(WithGroupOrZero* base) const
 {
     Io io = Io::Reader(data);
     io("GroupID", Signed{group.dwGroupID})("CountInGroup", Signed{group.byCountInGroup});
     io("IndexInGroup", Signed{group.byIndexInGroup});
-    static_cast<EventGroupInfo&>(out) = group;
+    base->stuGroup = group;
 }
 
-void SmartItem::FillGroup(GroupOrZeroUnsigned& out) const
+void SmartItem::FillBase(WithUnsignedGroup* base) const
 {
     Io io = Io::Reader(data);
     io("GroupID", group.dwGroupID)("CountInGroup", group.byCountInGroup)("IndexInGroup", group.byIndexInGroup);
-    static_cast<EventGroupInfo&>(out) = group;
+    base->stuGroup = group;
 }
 
-void SmartItem::FillGroup(GroupUnread& out) const
+void SmartItem::FillBase(WithIntegerGroup* base) const
 {
-    static_cast<EventGroupInfo&>(out) = group;
+    group.dwGroupID = group.byCountInGroup = group.byIndexInGroup = 0;
+    Io io = Io::Reader(data);
+    io.IfInt("GroupID", Signed{group.dwGroupID}).IfInt("CountInGroup", Signed{group.byCountInGroup});
+    io.IfInt("IndexInGroup", Signed{group.byIndexInGroup});
+    base->stuGroup = group;
 }
 
-int32_t SmartItem::FillImages(Owned<NET_IMAGE_INFO_EX3>& out) const
+void SmartItem::FillBase(WithAlarmRecord* base) const
 {
-    NET_IMAGE_INFO_EX3* images = out.Make(size_t(notice.nImageNum));
-    if (!images && notice.nImageNum > 0) LOG_ERROR("No memory for %d pictures", notice.nImageNum);
-    if (images) std::copy_n(notice.stuImages, notice.nImageNum, images);
-    return images ? notice.nImageNum : 0;
+    Io io = Io::Reader(data);
+    io("IsExistAlarmRecord", base->bExistAlarmRecord)("AlarmRecordSize", base->dwAlarmRecordSize);
+    io("AlarmRecordPath", base->szAlarmRecordPath);
 }
 
-void SmartItem::FillPaths(EventCommInfo& out) const
+void SmartItem::FillBase(WithRelatedVideos* base) const
 {
-    StorePath(out.szFilePath, notice.szFilePath);
-    StorePath(out.szFTPPath, notice.szFTPPath);
-    StorePath(out.szVideoPath, notice.szVideoPath);
+    base->nRelatedVideoNum = notice.nRelatedVideoNum;
+    std::ranges::copy(notice.stuRelatedVideos, base->stuRelatedVideos);
+}
+
+bool CopyEventFilePaths(EventCommInfo* out, const RealPictureNotifyInfo* info)
+{
+    return WithinAllowance([&] {
+        if (*info->szFilePath) out->szFilePath.Set(info->szFilePath);
+        if (*info->szFTPPath) out->szFTPPath.Set(info->szFTPPath);
+        if (*info->szVideoPath) out->szVideoPath.Set(info->szVideoPath);
+    });
+}
+
+bool BuildImageInfoEx3(int32_t* count, Owned<NET_IMAGE_INFO_EX3>* list, const RealPictureNotifyInfo* info)
+{
+    const int32_t size = std::clamp(info->nImageNum, 0, int32_t(std::size(info->stuImages)));
+    *count = 0;
+    list->Release();
+    return WithinAllowance([&] {
+        std::copy_n(info->stuImages, size, list->Make(size_t(size)));
+        *count = size;
+    });
 }
 
 void Fields(Io& io, GroupedEvent& r)
 {
     io("Class", r.szClass)("GroupID", r.nGroupID)("CountInGroup", r.nCountInGroup)("IndexInGroup", r.nIndexInGroup);
     io("UTCMS", r.dwUTCMS);
+}
+
+void IntegerGroupFields(Io& io, GroupedEvent& r)
+{
+    io("Class", r.szClass).IfInt("GroupID", r.nGroupID).IfInt("CountInGroup", r.nCountInGroup);
+    io.IfInt("IndexInGroup", r.nIndexInGroup)("UTCMS", r.dwUTCMS);
 }
 
 void Fields(Io& io, SCENE_IMAGE_INFO_EX& scene)
@@ -210,11 +240,8 @@ void Fields(Io& io, SCENE_IMAGE_INFO_EX& scene)
 
 void Convert(Io& at, const TwoFlags& flags)
 {
+    if (at.Sample(flags.first, 1, 1) && at.Sample(flags.second, 1, 1)) return;
     uint32_t bits = (flags.first ? 1 : 0) | (flags.second ? 2 : 0);
-    if (at.Probing()) {
-        Convert(at, flags.first);
-        return Convert(at, flags.second);
-    }
     Convert(at, bits);
     if (at.reads) flags.first = bits & 1, flags.second = bits >> 1 & 1;
 }

@@ -3,8 +3,8 @@
 //     static constexpr EventRow kRows[] = {EventOf<TrafficGateEventInfo>("TrafficGate"), ...};
 //     const std::span<const EventRow> kGateEvents = kRows;
 //
-// A record says by the names of its members what it wants of the event and of its notification; SmartItem lists them.
-// They are filled before the record's list runs. Records derive from SmartEvent, which has what every event brings.
+// A record derives from SmartEvent, which has what every event brings, and from those of EventBases.h that hold what else
+// it wants of the event and of its notification. They are filled before the record's list runs.
 #pragma once
 
 #include <algorithm>
@@ -16,63 +16,11 @@
 #include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/smartevents/CommInfo.h"
-#include "ktprotocolstack/smartevents/Notice.h"
+#include "ktprotocolstack/smartevents/EventBases.h"
 
 namespace kt::smartevents {
 
-inline constexpr const char* kEventActions[] = {"Pulse", "Start", "Stop"};
-
-struct SmartEvent  // what every event brings, with what its notification says of it
-{
-    int32_t nChannelID;
-    int32_t nAction;  // kEventActions
-    char szName[128];
-    double dbPTS;
-    uint32_t nPTS;  // the whole part of it, its low 32 bits
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    BOOL bRealUTC;  // is there a stuRealUTC?
-    QX_DateTimeEx stuRealUTC;
-    int32_t nSourceIndex;  // -1: none
-    char szSourceDevice[260];
-    uint32_t dwEventCount;
-    int32_t nRepeat;
-    uint32_t dwFlags;  // kinds of pictures, a bit each
-    Resolution stuResolution;
-    int32_t nImageNum;
-    Owned<NET_IMAGE_INFO_EX3> pstuImages;
-};
-
-struct GroupedEvent : SmartEvent  // many say the numbers of their group themselves
-{
-    char szClass[128];
-    int32_t nGroupID;
-    int32_t nCountInGroup;
-    int32_t nIndexInGroup;
-    uint32_t dwUTCMS;
-};
-void Fields(Io& io, GroupedEvent& r);
-
-// The member stuGroup: its type says how an event's own "GroupID", "CountInGroup" and "IndexInGroup" count. They stay
-// for the events that follow in the notification.
-//     EventGroupInfo   those that the event has
-struct GroupOrZero : EventGroupInfo  // a missing one is 0
-{
-};
-struct GroupOrZeroUnsigned : EventGroupInfo  // the same; negative ones are 0 too
-{
-};
-struct GroupUnread : EventGroupInfo  // none
-{
-};
-
-// The event in hand. It fills what a SmartEvent holds and, where a record has them, these members too:
-//     stuGroup          the group of pictures, as its type says; stuGroupTime: its time alone
-//     bNotStarted       0 for "Start", else 1                nTransferMode     dwPtzPresetId
-//     bExistAlarmRecord dwAlarmRecordSize                    szAlarmRecordPath dbInitialUTC
-//     szFilePath        szVideoPath    szFTPPath             szCameraID        of the notification
-//     stuCommInfo       its szFilePath, szVideoPath and szFTPPath
-//     stuRelatedVideos  RelatedVideo[16]                     nRelatedVideoNum
+// The event in hand.
 struct SmartItem
 {
     const Value& data;   // its "Data"
@@ -86,64 +34,52 @@ struct SmartItem
     int32_t nTransferMode = -1;
     uint32_t dwBinaryLength = 0;
 
+    // Fills the bases of EventBases.h that the record has.
     template <class Record>
-    void Fill(Record& record) const;
+    void Fill(Record& record) const
+    {
+        FillBases<SmartEvent, WithGroup, WithGroupOrZero, WithUnsignedGroup, WithIntegerGroup, WithGroupUnread,
+                  WithGroupTime, WithNotStarted, WithTransferMode, WithPtzPreset, WithAlarmRecord, WithInitialUTC,
+                  WithFilePath, WithVideoPath, WithFTPPath, WithCameraID, WithRecordFile, WithRelatedVideos>(&record);
+        if constexpr (std::is_base_of_v<WithCommPaths, Record>) CopyEventFilePaths(&record.stuCommInfo, &notice);
+    }
+
+private:
+    template <class... Bases, class Record>
+    void FillBases(Record* record) const
+    {
+        (FillBase(static_cast<std::conditional_t<std::is_base_of_v<Bases, Record>, Bases, void>*>(record)), ...);
+    }
+    void FillBase(void*) const {}
+    void FillBase(SmartEvent* base) const;
+    void FillBase(WithGroup* base) const;
+    void FillBase(WithGroupOrZero* base) const;
+    void FillBase(WithUnsignedGroup* base) const;
+    void FillBase(WithIntegerGroup* base) const;
+    void FillBase(WithGroupUnread* base) const { base->stuGroup = group; }
+    void FillBase(WithGroupTime* base) const { base->stuGroupTime = group.stuTime; }
+    void FillBase(WithNotStarted* base) const { base->bNotStarted = !EventAction(byAction).Is("Start"); }
+    void FillBase(WithTransferMode* base) const { base->nTransferMode = nTransferMode; }
+    void FillBase(WithPtzPreset* base) const { base->dwPtzPresetId = event["PtzPresetId"].asUInt(); }
+    void FillBase(WithAlarmRecord* base) const;
+    void FillBase(WithInitialUTC* base) const { base->dbInitialUTC = data["InitialUTC"].asDouble(); }
+    void FillBase(WithFilePath* base) const { StoreText(notice.szFilePath, base->szFilePath); }
+    void FillBase(WithVideoPath* base) const { StoreText(notice.szVideoPath, base->szVideoPath); }
+    void FillBase(WithFTPPath* base) const { StoreText(notice.szFTPPath, base->szFTPPath); }
+    void FillBase(WithCameraID* base) const { StoreText(notice.szCameraID, base->szCameraID); }
+    void FillBase(WithRecordFile* base) const { StoreText(notice.szRecordFile, base->szRecordFile); }
+    void FillBase(WithRelatedVideos* base) const;
 
     QX_DateTimeEx Time(const char* key) const;  // with the milliseconds of "UTCMS"
-    uint32_t WholePTS() const;
-    uint32_t Count() const;
-    void FillGroup(EventGroupInfo& out) const;
-    void FillGroup(GroupOrZero& out) const;
-    void FillGroup(GroupOrZeroUnsigned& out) const;
-    void FillGroup(GroupUnread& out) const;
-    int32_t FillImages(Owned<NET_IMAGE_INFO_EX3>& out) const;  // returns how many
-    void FillPaths(EventCommInfo& out) const;
 };
 
 using EventRow = EventRowOf<SmartItem>;
 
 void ReadGroup(const Value& source, EventGroupInfo& group);  // what is missing stays as it was
 
-template <class Record>
-void SmartItem::Fill(Record& r) const
-{
-    if constexpr (requires { r.szName; }) Read(data["Name"], r.szName);
-    if constexpr (requires { r.dbPTS; }) Read(data["PTS"], r.dbPTS);
-    if constexpr (requires { r.nChannelID; }) r.nChannelID = nChannelID;
-    if constexpr (requires { r.nAction; }) r.nAction = byAction;
-    if constexpr (requires { r.bNotStarted; }) r.bNotStarted = byAction != 1;
-    if constexpr (requires { r.nPTS; }) r.nPTS = WholePTS();
-    if constexpr (requires { r.stuUTC; }) r.stuUTC = Time("UTC");
-    if constexpr (requires { r.dwEventID; }) r.dwEventID = data["EventID"].asInt();
-    if constexpr (requires { r.stuGroup; }) FillGroup(r.stuGroup);
-    if constexpr (requires { r.stuGroupTime; }) r.stuGroupTime = group.stuTime;
-    if constexpr (requires { r.bRealUTC; }) r.bRealUTC = !data["RealUTC"].isNull();
-    if constexpr (requires { r.stuRealUTC; }) {
-        if (!data["RealUTC"].isNull()) r.stuRealUTC = Time("RealUTC");
-    }
-    if constexpr (requires { r.dwFlags; }) r.dwFlags = dwFlags;
-    if constexpr (requires { r.stuResolution; }) r.stuResolution = resolution;
-    if constexpr (requires { r.nRepeat; }) r.nRepeat = static_cast<decltype(r.nRepeat)>(notice.nRepeat);
-    if constexpr (requires { r.nTransferMode; }) r.nTransferMode = nTransferMode;
-    if constexpr (requires { r.dwPtzPresetId; }) r.dwPtzPresetId = event["PtzPresetId"].asUInt();
-    if constexpr (requires { r.nSourceIndex; }) Read(data["SourceIndex"], Default{r.nSourceIndex, -1});
-    if constexpr (requires { r.szSourceDevice; }) Read(data["SourceDevice"], r.szSourceDevice);
-    if constexpr (requires { r.dwEventCount; }) r.dwEventCount = Count();
-    if constexpr (requires { r.bExistAlarmRecord; }) r.bExistAlarmRecord = data["IsExistAlarmRecord"].asBool();
-    if constexpr (requires { r.dwAlarmRecordSize; }) r.dwAlarmRecordSize = data["AlarmRecordSize"].asUInt();
-    if constexpr (requires { r.szAlarmRecordPath; }) Read(data["AlarmRecordPath"], r.szAlarmRecordPath);
-    if constexpr (requires { r.dbInitialUTC; }) r.dbInitialUTC = data["InitialUTC"].asDouble();
-    if constexpr (requires { r.szFilePath; }) StoreText(notice.szFilePath, r.szFilePath);
-    if constexpr (requires { r.szVideoPath; }) StoreText(notice.szVideoPath, r.szVideoPath);
-    if constexpr (requires { r.szFTPPath; }) StoreText(notice.szFTPPath, r.szFTPPath);
-    if constexpr (requires { r.szCameraID; }) StoreText(notice.szCameraID, r.szCameraID);
-    if constexpr (requires { r.pstuImages; }) r.nImageNum = FillImages(r.pstuImages);
-    if constexpr (requires { r.stuRelatedVideos; }) {
-        r.nRelatedVideoNum = notice.nRelatedVideoNum;
-        std::copy(std::begin(notice.stuRelatedVideos), std::end(notice.stuRelatedVideos), r.stuRelatedVideos);
-    }
-    if constexpr (requires { r.stuCommInfo; }) FillPaths(r.stuCommInfo);
-}
+// What records take from their notification. False: there is no memory.
+bool CopyEventFilePaths(EventCommInfo* out, const RealPictureNotifyInfo* info);  // those that are not empty
+bool BuildImageInfoEx3(int32_t* count, Owned<NET_IMAGE_INFO_EX3>* list, const RealPictureNotifyInfo* info);
 
 // ---- wrappers ----
 
@@ -158,7 +94,7 @@ OnHeap(Owned<T>&) -> OnHeap<T>;
 template <class T>
 void Convert(Io& at, const OnHeap<T>& heap)
 {
-    if (at.reads && !heap.one.Make()) return LOG_ERROR("No memory for a record of %d bytes", int(sizeof(T)));
+    if (at.reads) heap.one.Make();
     if (heap.one) Convert(at, *heap.one);
 }
 template <class T>
@@ -167,20 +103,20 @@ void Convert(Io& at, Owned<T>& one)
     Convert(at, OnHeap<T>{one});
 }
 
-// io("SceneImage", Given{r.bSceneImage, r.stuSceneImage}): tells whether there was one. It is read in any case, for the
+// io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage}): tells whether there was one. It is read in any case, for the
 // values that stand for nothing.
 template <class T>
-struct Given
+struct Flagged
 {
     AnyInt given;
     T& field;
 };
 template <class Flag, class T>
-Given(Flag&, T&) -> Given<T>;
+Flagged(Flag&, T&) -> Flagged<T>;
 template <class T>
-void Convert(Io& at, const Given<T>& member)
+void Convert(Io& at, const Flagged<T>& member)
 {
-    if (at.reads) member.given.Set(!at.In().isNull() || at.Probing());
+    if (at.reads) member.given.Set(at.Has());
     Convert(at, member.field);
 }
 
@@ -210,7 +146,7 @@ Packed(Count&, T (&)[N]) -> Packed<T>;
 template <class T>
 void Convert(Io& at, const Packed<T>& list)
 {
-    if (!at.reads || at.Probing()) return Convert(at, static_cast<const List<T>&>(list));
+    if (at.In().isNull()) return Convert(at, static_cast<const List<T>&>(list));
     size_t kept = 0;
     const uint32_t size = at.In().isArray() ? at.In().size() : 0;
     for (uint32_t i = 0; i < size && i < list.capacity; ++i) {
@@ -232,10 +168,42 @@ PairPoints(Count&, Point (&)[N]) -> PairPoints<Count, Point, N>;
 template <class Count, class Point, size_t N>
 void Convert(Io& at, const PairPoints<Count, Point, N>& pairs)
 {
-    if (!at.reads || at.Probing()) return Convert(at, List<Point>(pairs.count, pairs.points));
+    if (at.In().isNull()) return Convert(at, List<Point>(pairs.count, pairs.points));
     pairs.count = 0;
     for (uint32_t i = 0; i < N && at.In().isArray() && i < at.In().size(); ++i)
         pairs.count += GetJsonTuple(at.In()[i], &pairs.points[i]);
+}
+
+// An array of points without a count, each read element by element.
+template <class Point, size_t N>
+struct UncheckedPoints
+{
+    Point (&points)[N];
+};
+template <class Point, size_t N>
+UncheckedPoints(Point (&)[N]) -> UncheckedPoints<Point, N>;
+template <class Point, size_t N>
+void Convert(Io& at, const UncheckedPoints<Point, N>& all)
+{
+    for (uint32_t i = 0; i < N; ++i) {
+        Io point = at.Element(i);
+        Convert(point, Unchecked{all.points[i]});
+    }
+}
+
+// As Lenient, of a number that is read as unsigned: -1 counts as 0.
+template <class Wrapper>
+struct LenientUnsigned
+{
+    Wrapper wrapper;
+};
+template <class Wrapper>
+LenientUnsigned(Wrapper) -> LenientUnsigned<Wrapper>;
+template <class Wrapper>
+void Convert(Io& at, const LenientUnsigned<Wrapper>& lenient)
+{
+    if (at.In().isNull()) return Convert(at, lenient.wrapper);
+    Read(Value(int32_t(std::min<uint32_t>(at.In().asUInt(), INT32_MAX))), lenient.wrapper);
 }
 
 // `key`, or the other one when a device says only that: io(KeyOf(io, "Position", "Postion"), r.stuPosition)
@@ -252,11 +220,12 @@ static void TakeObjects(const SmartItem& item, Record& r)
     r.nObjectsNum = 1;
 }
 
-// The step of an event that is dropped when there is no memory for its objects.
+// Events close the gaps that bad points leave in a region; results of analyses and open data keep them.
 template <class Record>
-static bool HasItsObjects(const SmartItem& item, const Record& r)
+void KeepGaps(const Value& data, Record& r)
 {
-    return r.pstuObjects || !item.data["Objects"].isArray() || item.data["Objects"].size() == 0;
+    std::ranges::fill(r.stuDetectRegion, ShortPoint{});
+    Read(data["DetectRegion"], Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
 }
 
 // ---- finding and decoding ----

@@ -11,8 +11,8 @@ namespace {
 void OneOfThree(Io& io, const char* key, int32_t& number)
 {
     if (!io.reads) return (void)io.IfSet(key, PlusOne{number});
-    io.IfPresent(key, Range{number, 0, 2, -1});
-    if (!io.Probing()) number = io.In()[key].isNull() ? 0 : number + 1;
+    static constexpr int32_t kNumbers[] = {INT32_MIN, 0, 1, 2};
+    io(key, Lenient{Numbers{number, kNumbers}});
 }
 
 }  // namespace
@@ -26,7 +26,7 @@ void Fields(Io& io, FaceAttributes& face)
     OneOfThree(io, "Mouth", face.nMouth);
     OneOfThree(io, "Mask", face.nMask);
     OneOfThree(io, "Beard", face.nBeard);
-    io("Attractive", Range{face.nAttractive, 0, 100, -1});
+    io("Attractive", Lenient{Range{face.nAttractive, 0, 100, -1}});
     if (io.In()["Angle"].type() == arrayValue) std::fill_n(face.nAngle, 3, 0);
     io.IfArray("Angle", face.nAngle);
     io.IfPresent("FaceQuality", face.nFaceQuality)("FaceAlignScore", Default{face.nFaceAlignScore, -1});

@@ -22,7 +22,7 @@ void Fields(Io& io, FaceDetectionEventInfo& r)
     Fields(io, r.stuFace);
     io("Faces", List{r.nFacesNum, r.stuFaces})("Class", r.emClass)("PresetID", r.dwPresetID);
     io("UID", r.szUID)("FeatureVector", r.stuFeatureVector)("FeatureVersion", r.szFeatureVersion);
-    io("DetectStatus", Numbers{r.nDetectStatus, kSeen});
+    io("DetectStatus", LenientUnsigned{Numbers{r.nDetectStatus, kSeen}});
     io.At("Object")("Speed", r.dbSpeed);
     io.At("Object").At("OriginalSize")("Width", r.dwOriginalWidth)("Height", r.dwOriginalHeight);
     io("Hat", Range{r.nHat, 1, 7, 0});
@@ -33,14 +33,14 @@ void Fields(Io& io, FaceRecognitionBase& r)
     io("IsGlobalScene", r.bIsGlobalScene)("ImageInfo", r.stuImageInfo)("Address", r.szAddress);
     io("Class", r.emClass).IfPresent("Face", r.stuFace)("UID", r.szUID);
     io("FeatureVector", r.stuFeatureVector)("FeatureVersion", r.szFeatureVersion);
-    io("DetectStatus", Numbers{r.nDetectStatus, kSeen});
+    io("DetectStatus", LenientUnsigned{Numbers{r.nDetectStatus, kSeen}});
     io("SourceID", r.szSourceID);
     io.At("Passerby")("UID", r.szPasserbyUID)("GroupID", r.szGroupID)("GroupName", r.szGroupName);
     io("StayTime", r.dwStayTime)("PerFlag", Default{r.nPerFlag, -1});
     io.At("Object")("SerialUUID", r.szSerialUUID);
     io.At("Custom").At("PTZInfo")("PresetName", r.szPresetName)("PresetNumber", r.dwPresetNumber);
     io.At("Custom")("PlateNumber", r.szPlateNumber)("IsAlarm", r.bIsAlarm);
-    io.IfPresent("StayEvent", PlusOne{r.nStayEvent}).IfPresent("WanderEvent", PlusOne{r.nWanderEvent});
+    io.IfPresent("StayEvent", UnsignedPlusOne{r.nStayEvent}).IfPresent("WanderEvent", UnsignedPlusOne{r.nWanderEvent});
     io("IsDuplicateRemove", r.bIsDuplicateRemove);
     io.At("Object").At("ObjectUUID")("uuid", r.szObjectUUID);
     io("Mode", r.dwMode)("ThumImage", r.stuThumImage)("HumanImage", r.stuHumanImage);
@@ -50,15 +50,16 @@ void Fields(Io& io, FaceRecognitionBase& r)
 void Fields(Io& io, TraitFace& r)
 {
     io("Sex", r.emSex)("Age", Range{r.nAge, INT32_MIN, INT32_MAX, -1});
-    io("Feature", List{r.nFeatureNum, r.emFeature})("Eye", Numbers{r.nEye, kSeen});
-    io("Mouth", Numbers{r.nMouth, kSeen})("Mask", Numbers{r.nMask, kSeen})("Beard", Numbers{r.nBeard, kSeen});
-    io("Attractive", Range{r.nAttractive, 0, 100, 0})("BoundingBox", r.stuBoundingBox);
+    io("Feature", List{r.nFeatureNum, r.emFeature})("Eye", Lenient{Numbers{r.nEye, kSeen}});
+    io("Mouth", Lenient{Numbers{r.nMouth, kSeen}})("Mask", Lenient{Numbers{r.nMask, kSeen}})("Beard", Lenient{Numbers{r.nBeard, kSeen}});
+    io("Attractive", Lenient{Range{r.nAttractive, 0, 100, 0}})("BoundingBox", r.stuBoundingBox);
     if (!io.In()["Angle"].isArray()) std::ranges::fill(r.nAngle, 999);
     io("Angle", r.nAngle)("FaceQuality", r.dwFaceQuality)("FaceAlignScore", Default{r.nFaceAlignScore, -1});
-    io("FaceClarity", Default{r.nFaceClarity, -1})("Center", Leading{r.stuCenter})("Glass",
-                                                                                   Numbers{r.nGlass, kGlasses});
+    io("FaceClarity", Default{r.nFaceClarity, -1})("Center", Unchecked{r.stuCenter})("Glass",
+                                                                                   Lenient{Numbers{r.nGlass, kGlasses}});
     io("FaceDetectConf", r.nFaceDetectConf)("OriginalWidth", r.dwOriginalWidth);
-    io("OriginalHeight", r.dwOriginalHeight)("AngleStatus", r.dwAngleStatus);
+    io("OriginalHeight", r.dwOriginalHeight);
+    if (io.HasElements("AngleStatus", 3, 3)) io("AngleStatus", r.dwAngleStatus);
     io("IlluminationScore", r.dwIlluminationScore)("LeftEyeCoverConf", Signed{r.byLeftEyeCoverConf});
     io("LeftCheekCoverConf", Signed{r.byLeftCheekCoverConf})("MouthCoverConf", Signed{r.byMouthCoverConf});
     io("RightEyeCoverConf", Signed{r.byRightEyeCoverConf})("RightCheekCoverConf", Signed{r.byRightCheekCoverConf});
@@ -69,7 +70,7 @@ void Fields(Io& io, TraitFace& r)
 
 void Fields(Io& io, HumanTraitEventInfo& r)
 {
-    Fields(io, static_cast<GroupedEvent&>(r));
+    IntegerGroupFields(io, r);
     io("Class", r.emClass)("HumanImage", r.stuHumanImage)("FaceImage", r.stuFaceImage);
     io("DetectObject", Numbers{r.nDetectObject, kSeen}).IfPresent("HumanAttributes", r.stuHumanAttributes);
     io("SceneImage", r.stuSceneImage).IfPresent("FaceAttributes", r.stuFaceAttributes);
@@ -86,7 +87,7 @@ void Fields(Io& io, HumanTraitEventInfo& r)
     io.IfPresent("AlongWithFaceHumanAttributes", r.stuAlongWithFaceHumanAttributes);
     io("AlongWithFaceHumanFeatureVector", r.stuAlongWithFaceHumanFeatureVector);
     io("AlongWithFaceHumanFeatureVersion", r.nAlongWithFaceHumanFeatureVersionCode);
-    io("CompliantMode", Given{r.bCompliantMode, r.dwCompliantMode});
+    io("CompliantMode", Flagged{r.bCompliantMode, r.dwCompliantMode});
     io("AlarmCompliance", r.dwAlarmCompliance)("StartSequence", r.dwStartSequence)("EndSequence", r.dwEndSequence);
     io("ImageLightType", Range{r.nImageLightType, 0, 1, 0});
     io.IfPresent("HumanAttributes", r.stuHumanAttributesExtra);
@@ -102,19 +103,17 @@ static void ReadCandidates(const Value& candidates, FaceRecognitionEventInfo& r)
     const uint32_t size = candidates.isArray() ? std::min<uint32_t>(candidates.size(), 50) : 0;
     r.nCandidateNum = 0;
     CandidateRoom* room = r.pstuCandidateRooms.Make(size);
-    if (size && !room) LOG_ERROR("No memory for what %u candidates say", size);
+    
     for (uint32_t i = 0; i < size; ++i) {
         if (candidates[i].isNull()) continue;
         FaceCandidate& candidate = r.stuCandidates[r.nCandidateNum];
         FaceCandidateEx& more = r.stuCandidatesEx[r.nCandidateNum++];
-        if (room) {
             PersonInfo& person = candidate.stuPerson;
             person.szComment = room->szComment, person.byCommentSize = sizeof room->szComment;
             person.szGroupID = room->szGroupID, person.byGroupIDSize = sizeof room->szGroupID;
             person.szGroupName = room->szGroupName, person.byGroupNameSize = sizeof room->szGroupName;
             person.szFeatureValue = room->szFeatureValue, person.byFeatureValueSize = sizeof room->szFeatureValue;
             more.stuPerson.pstuExtraInfo = &room++->stuExtraInfo;
-        }
         Read(candidates[i], more);
         Read(candidates[i], candidate);
     }
@@ -123,8 +122,8 @@ static void ReadCandidates(const Value& candidates, FaceRecognitionEventInfo& r)
 void Fields(Io& io, FaceRecognitionEventInfo& r)
 {
     Fields(io, static_cast<FaceRecognitionBase&>(r));
-    if (io.reads && !io.Probing())
-        ReadCandidates(io.In()["Candidates"], r);
+    if (!io.In()["Candidates"].isNull())
+ ReadCandidates(io.In()["Candidates"], r);
     else
         io("Candidates", List{r.nCandidateNum, r.stuCandidates});
     io("AbTrainCondition", r.dwAbTrainCondition)("IsHighFrequencyAlarm", r.bIsHighFrequencyAlarm);
@@ -135,7 +134,7 @@ void Fields(Io& io, FaceRecognitionEventInfo& r)
 void Fields(Io& io, FaceRecognitionEventInfoV1& r)
 {
     Fields(io, static_cast<FaceRecognitionBase&>(r));
-    io("Candidates", OwnedList<FaceCandidateEx>{r.nCandidateNum, r.pstuCandidates, 4096});
+    io("Candidates", OwnedList<FaceCandidateEx>{r.nCandidateNum, r.pstuCandidates, kMostOnHeap});
 }
 
 const EventRow kCompactFaceRecognition = EventOf<FaceRecognitionEventInfoV1>("FaceRecognition");

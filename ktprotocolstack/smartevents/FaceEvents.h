@@ -17,10 +17,9 @@ struct FoundFace
 };
 void Fields(Io& io, FoundFace& r);
 
-struct FaceDetectionEventInfo : SmartEvent
+struct FaceDetectionEventInfo : SmartEvent, WithGroup, WithCameraID
 {
     KT_MSG_OBJECT stuObject;
-    EventGroupInfo stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     char szAddress[260];
@@ -34,14 +33,13 @@ struct FaceDetectionEventInfo : SmartEvent
     char szFeatureVersion[32];
     int32_t nDetectStatus;
     double dbSpeed;
-    char szCameraID[64];
     uint32_t dwOriginalWidth;
     uint32_t dwOriginalHeight;
     int32_t nHat;
 };
 void Fields(Io& io, FaceDetectionEventInfo& r);
 
-struct FaceRecognitionBase : SmartEvent
+struct FaceRecognitionBase : SmartEvent, WithVideoPath, WithCameraID
 {
     KT_MSG_OBJECT stuObject;
     BOOL bIsGlobalScene;
@@ -59,7 +57,6 @@ struct FaceRecognitionBase : SmartEvent
     char szGroupName[128];
     uint32_t dwStayTime;
     GpsPosition stuGPS;
-    char szCameraID[64];
     int32_t nPerFlag;
     char szSerialUUID[22];
     char szPresetName[64];
@@ -73,7 +70,6 @@ struct FaceRecognitionBase : SmartEvent
     uint32_t dwMode;
     ImageBlock stuThumImage;
     ImageBlock stuHumanImage;
-    char szVideoPath[256];
 };
 void Fields(Io& io, FaceRecognitionBase& r);
 

@@ -9,7 +9,7 @@ void Fields(Io& io, NearDistanceDetectionEventInfo& r)
     io("Class", r.emClass);
 }
 
-void Fields(Io& io, FeatureEvent& r)
+void Fields(Io& io, PersonFeatureEventInfo& r)
 {
     io("Sex", r.emSex)("Age", r.byAge)("Call", r.byCall)("Hat", r.byHat)("Bag", r.byBag);
     io("Umbrella", r.byUmbrella)("Glasses", r.byGlasses)("Emotion", r.emEmotion);
@@ -20,7 +20,7 @@ void Fields(Io& io, FeatureEvent& r)
 
 void Fields(Io& io, NonMotorFeatureEventInfo& r)
 {
-    Fields(io, static_cast<FeatureEvent&>(r));
+    Fields(io, static_cast<PersonFeatureEventInfo&>(r));
     io("PlateNumber", r.szPlateNumber);
 }
 
@@ -47,7 +47,7 @@ void Fields(Io& io, PanoramaShotEventInfo& r)
 
 void Fields(Io& io, ShootingScoreRecognitionEventInfo& r)
 {
-    io("DetectRegion", Leading{r.stuDetectRegion});
+    io("DetectRegion", Unchecked{r.stuDetectRegion});
     io("BulletHoles", List{r.nBulletHolesNum, r.stuBulletHoles});
 }
 
@@ -72,11 +72,11 @@ void Fields(Io& io, TrafficEleTagInfoEventInfo& r)
 
 static constexpr EventRow kRows[] = {
     EventOf<NearDistanceDetectionEventInfo>("NearDistanceDetection"),
-    EventOf<FeatureEvent>("PersonFeature"),
+    EventOf<PersonFeatureEventInfo>("PersonFeature"),
     EventOf<NonMotorFeatureEventInfo>("NonMotorFeature"),
     EventOf<DEV_EVENT_TUMBLE_DETECTION_INFO>("TumbleDetection"),
     EventOf<RoadConstructionEventInfo>("RoadConstruction"),
-    EventOf<RoadConstructionEventInfo>("RoadBlock"),
+    EventOf<RoadBlockEventInfo>("RoadBlock"),
     EventOf<PanoramaShotEventInfo>("PanoramaShot"),
     EventOf<ShootingScoreRecognitionEventInfo>("ShootingScoreRecognition"),
     EventOf<TrafficFccEventInfo>("TrafficFcc"),

@@ -12,10 +12,8 @@ struct NearDistanceDetectionEventInfo : SmartEvent
 };
 void Fields(Io& io, NearDistanceDetectionEventInfo& r);
 
-struct FeatureEvent : SmartEvent
+struct PersonFeatureEventInfo : SmartEvent, WithGroupUnread, WithFilePath
 {
-    GroupUnread stuGroup;
-    char szFilePath[260];
     Sex emSex;
     uint8_t byAge;
     uint8_t byCall;
@@ -31,9 +29,9 @@ struct FeatureEvent : SmartEvent
     int32_t nWidth;
     int32_t nHeight;
 };
-void Fields(Io& io, FeatureEvent& r);
+void Fields(Io& io, PersonFeatureEventInfo& r);
 
-struct NonMotorFeatureEventInfo : FeatureEvent
+struct NonMotorFeatureEventInfo : PersonFeatureEventInfo
 {
     char szPlateNumber[32];
 };
@@ -59,6 +57,7 @@ struct RoadConstructionEventInfo : SmartEvent
     int64_t nBoundingBox[4];
 };
 void Fields(Io& io, RoadConstructionEventInfo& r);
+using RoadBlockEventInfo = RoadConstructionEventInfo;
 
 inline constexpr const char* kTriggerSources[] = {"", "PtzPreset", "FireWarning", "MoveAbsolutely"};
 using TriggerSource = Named<kTriggerSources>;
@@ -76,9 +75,8 @@ struct PanoramaShotEventInfo : SmartEvent
 };
 void Fields(Io& io, PanoramaShotEventInfo& r);
 
-struct ShootingScoreRecognitionEventInfo : SmartEvent
+struct ShootingScoreRecognitionEventInfo : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     ShortPoint stuDetectRegion;
     int32_t nBulletHolesNum;
     ScoredObject stuBulletHoles[10];
@@ -105,9 +103,8 @@ struct TrafficFccEventInfo : SmartEvent
 };
 void Fields(Io& io, TrafficFccEventInfo& r);
 
-struct TransfiniteEventInfo : SmartEvent
+struct TransfiniteEventInfo : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     char szText[16];
     char szTime[20];
     double dbLong;

@@ -5,9 +5,8 @@
 
 namespace kt::smartevents {
 
-struct FireDetectionEventInfo : TrafficEvent
+struct FireDetectionEventInfo : TrafficEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     SceneClass emClass;
@@ -16,14 +15,14 @@ struct FireDetectionEventInfo : TrafficEvent
     int32_t nTriggerType;
 };
 void Fields(Io& io, FireDetectionEventInfo& r);
+using DEV_EVENT_FIRE_INFO = FireDetectionEventInfo;  // as the result of an analysis
 
 inline constexpr const char* kSmokeColors[] = {"", "White", "Black", "Red", "Yellow"};
 using SmokeColor = Named<kSmokeColors>;
 
-struct SmokeDetectionEventInfo : TrafficEvent
+struct SmokeDetectionEventInfo : TrafficEvent, WithGroupUnread
 {
     int32_t nRuleID;
-    GroupUnread stuGroup;
     SceneClass emClass;
     PtzPosition stuPosition;
     BOOL bSceneImage;
@@ -38,5 +37,6 @@ struct SmokeDetectionEventInfo : TrafficEvent
     int32_t nSmokeColorNum;
 };
 void Fields(Io& io, SmokeDetectionEventInfo& r);
+using DEV_EVENT_SMOKE_INFO = SmokeDetectionEventInfo;  // as the result of an analysis
 
 }  // namespace kt::smartevents

@@ -9,7 +9,7 @@ void Fields(Io& io, SmokeOrFireEvent& r)
     io("PresetID", r.dwPresetID)("Class", r.emClass);
     io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("Count", r.dwCount);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage});
 }
 
 void Fields(Io& io, DEV_EVENT_QV_FIRE_DETECTION_INFO& r)
@@ -31,7 +31,7 @@ void Fields(Io& io, FirePassageEvent& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("PresetID", r.dwPresetID);
-    if (!io.reads || io.Probing() || r.dwPresetID) io("PresetName", r.szPresetName);
+    if (r.dwPresetID) io("PresetName", r.szPresetName);
     io("Class", r.emClass)("Objects", List{r.nObjectsNum, r.stuObjects});
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion})("Count", r.nCount);
 }
@@ -55,7 +55,7 @@ void Fields(Io& io, DEV_EVENT_FIRE_DOOR_DETECTION_INFO& r)
 {
     io("Class", r.emClass);
     io("FireDoorStatus", Range{r.nFireDoorStatus, 1, 2, 0}).IfPresent("Object", r.stuObject);
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage});
 }
 
 void Fields(Io& io, ExtinguisherCategory& r)
@@ -66,7 +66,7 @@ void Fields(Io& io, ExtinguisherCategory& r)
 void Fields(Io& io, DEV_EVENT_FIRE_EXTINGUISHER_DETECTION_INFO& r)
 {
     io("Class", r.emClass);
-    io.IfPresent("Object", r.stuObject)("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    io.IfPresent("Object", r.stuObject)("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage});
     io.At("ObjectInfo")("AlertNum", r.dwAlertNum)("CategoryInfo", List{r.nCategoryInfoNum, r.stuCategoryInfo});
 }
 
@@ -101,6 +101,7 @@ void Fields(Io& io, DEV_EVENT_OXYGEN_CYLINDER_DETECTION_INFO& r)
 static void TakeCoordinates(const SmartItem& item, DEV_EVENT_HEAT_IMAGING_TEMPER_INFO& r)
 {
     const Value& row = item.data["Coordinate"];
+    Read(row, r.stuCoordinate);
     r.nCoordinateNum = int32_t(std::min<size_t>(row.size() / 2, std::size(r.stuCoordinates)));
     for (int32_t i = 0; i < r.nCoordinateNum; ++i)
         r.stuCoordinates[i] = {int16_t(row[2 * i].asInt()), int16_t(row[2 * i + 1].asInt())};

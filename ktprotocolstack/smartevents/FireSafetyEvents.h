@@ -73,7 +73,7 @@ struct DEV_EVENT_FIRE_DOOR_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_FIRE_DOOR_DETECTION_INFO& r);
 
-inline constexpr const char* kCategoryExtinguishers[] = {"",
+inline constexpr const char* kExtinguisherKinds[] = {"",
                                                          "ExtinguisherGeneral",
                                                          "ExtinguisherHandpush",
                                                          "SignboardGeneral",
@@ -83,11 +83,11 @@ inline constexpr const char* kCategoryExtinguishers[] = {"",
                                                          "CoverPlate",
                                                          "OilCapOpen",
                                                          "OilCapClose"};
-using CategoryExtinguisher = Named<kCategoryExtinguishers>;
+using ExtinguisherKind = Named<kExtinguisherKinds>;
 
 struct ExtinguisherCategory
 {
-    CategoryExtinguisher emCategory;
+    ExtinguisherKind emCategory;
     int32_t nNum;
 };
 void Fields(Io& io, ExtinguisherCategory& r);
@@ -113,6 +113,7 @@ struct DEV_EVENT_HEAT_IMAGING_TEMPER_INFO : SmartEvent
     TemperatureScale emTemperatureUnit;
     uint32_t dwPresetID;
     uint32_t dwChannel;
+    ShortPoint stuCoordinate;  // when there is just one
     int32_t nCoordinateNum;
     ShortPoint stuCoordinates[20];
     float fThreshold;

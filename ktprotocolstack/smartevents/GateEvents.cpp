@@ -3,15 +3,6 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::smartevents {
-namespace {
-
-constexpr NamedNumber kViolations[] = {{"Retrograde", 0x1},         {"Overline", 0x2},
-                                       {"Overspeed", 0x4},          {"Underpeed", 0x8},
-                                       {"UnderSpeed", 0x8},         {"RunRedLight", 0x10},
-                                       {"Passing", 0x20},           {"OverYellowLine", 0x40},
-                                       {"WrongRunningRoute", 0x80}, {"YellowVehicleInRoute", 0x1}};
-
-}  // namespace
 
 void Fields(Io& io, CarCandidate& r)
 {
@@ -120,7 +111,7 @@ static void TakeGateCar(const SmartItem& item, TrafficGateEventInfo& r)
     const Value &breaking = item.data["Breaking"], &car = item.data["TrafficCar"];
     for (uint32_t i = 0; i < breaking.size(); ++i) {
         uint32_t violation = 0;
-        Read(breaking[i], Names{violation, kViolations, 0, NoCase});
+        Read(breaking[i], Names{violation, kGateViolations, 0, NoCase});
         r.dwBreaking |= violation;
     }
     Io data = Io::Reader(item.data), io = Io::Reader(car);
@@ -130,7 +121,7 @@ static void TakeGateCar(const SmartItem& item, TrafficGateEventInfo& r)
     io.IfPresent("LowerSpeedLimit", r.stuSpeedLimit.nLower).IfPresent("PlateNumber", r.stuObject.szText);
     io("Direction", Default{r.byDirection, 8});
     if (car["VehicleSize"].isNull()) StoreText(FieldText(r.stuVehicle.szCategory), r.szVehicleSize);
-    TakePlate(car, &r.stuObject, &r.stuVehicle, &r.stuGroup);
+    TakePlate(car, &r.stuObject, &r.stuVehicle, &r.stuGroup, SignedGroupID);
 }
 
 // Lanes without a signal are left out.

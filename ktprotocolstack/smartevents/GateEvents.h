@@ -6,16 +6,14 @@
 
 namespace kt::smartevents {
 
-struct TrafficControlEventInfo : TrafficEvent
+struct TrafficControlEventInfo : TrafficEvent, WithGroup
 {
-    EventGroupInfo stuGroup;
 };
 
-struct TrafficAccidentEventInfo : SmartEvent
+struct TrafficAccidentEventInfo : SmartEvent, WithGroup
 {
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[16];
-    EventGroupInfo stuGroup;
     char szMachineName[128];
     char szRoadwayNo[32];
     char szPlateNumber[32];
@@ -24,6 +22,7 @@ struct TrafficAccidentEventInfo : SmartEvent
     Owned<EventCommInfo> pstuCommInfo;
 };
 void Fields(Io& io, TrafficAccidentEventInfo& r);
+using DEV_EVENT_TRAFFIC_ACCIDENT_INFO = TrafficAccidentEventInfo;  // as the result of an analysis
 
 struct GateCard
 {
@@ -31,7 +30,13 @@ struct GateCard
 };
 void Fields(Io& io, GateCard& r);
 
-struct TrafficGateEventInfo : SmartEvent
+inline constexpr NamedNumber kGateViolations[] = {{"Retrograde", 0x1},         {"Overline", 0x2},
+                                       {"Overspeed", 0x4},          {"Underpeed", 0x8},
+                                       {"UnderSpeed", 0x8},         {"RunRedLight", 0x10},
+                                       {"Passing", 0x20},           {"OverYellowLine", 0x40},
+                                       {"WrongRunningRoute", 0x80}, {"YellowVehicleInRoute", 0x1}};
+
+struct TrafficGateEventInfo : SmartEvent, WithGroup, WithFilePath, WithCommPaths
 {
     OpenStrobeState emOpenStrobeState;
     KT_MSG_OBJECT stuObject;
@@ -39,8 +44,7 @@ struct TrafficGateEventInfo : SmartEvent
     int32_t nLane;
     int32_t nSpeed;
     SpeedLimit stuSpeedLimit;
-    uint32_t dwBreaking;  // a bit for each violation
-    EventGroupInfo stuGroup;
+    uint32_t dwBreaking;  // the bits of kGateViolations
     char szSerialNo[64];
     int32_t nSequence;
     char szSnapFlag[16];
@@ -61,7 +65,6 @@ struct TrafficGateEventInfo : SmartEvent
     char szMachineAddress[256];
     char szMachineGroup[256];
     uint8_t byRedundance[8];
-    char szFilePath[260];
     QX_DateTimeEx stuRedLightUTC;
     alignas(8) OwnedText szDeviceAddress;
     float fActualShutter;
@@ -97,11 +100,10 @@ struct SnapshotLane
     LaneSignal stuSignals[3];
 };
 
-struct TrafficSnapshotEventInfo : SmartEvent
+struct TrafficSnapshotEventInfo : SmartEvent, WithGroupUnread, WithCommPaths
 {
     uint8_t byLaneNum;
     SnapshotLane stuLanes[8];
-    GroupUnread stuGroup;
     EventCommInfo stuCommInfo;
 };
 void Fields(Io& io, TrafficSnapshotEventInfo& r);
@@ -113,10 +115,9 @@ struct SnapTimes
 };
 void Fields(Io& io, SnapTimes& r);
 
-struct TrafficComparePlateEventInfo : TrafficEvent
+struct TrafficComparePlateEventInfo : TrafficEvent, WithGroupUnread
 {
     int32_t nTriggerType;
-    GroupUnread stuGroup;
     FrontBackPlateInfo stuPlateInfo;
     SnapTimes stuSnapTimeInfo;
 };
@@ -174,11 +175,12 @@ struct CarCandidate
     VehicleGroupKind emGroupType;
 };
 void Fields(Io& io, CarCandidate& r);
+inline constexpr auto ParseCarCandidate = &ParseRecord<CarCandidate>;
 
 inline constexpr const char* kVehicleRecognitionActions[] = {"", "Appear", "Disappear"};
 using VehicleRecognitionAction = Named<kVehicleRecognitionActions>;
 
-struct VehicleRecognitionEventInfo : TrafficEvent
+struct VehicleRecognitionEventInfo : TrafficEvent, WithCommPaths
 {
     VehicleRecognitionAction emVehicleAction;
     Rect stuMainFace;

@@ -5,17 +5,17 @@ namespace kt::smartevents {
 void Fields(Io& io, BannerDetectionEventInfo& r)
 {
     io("Class", r.emClass)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion}).IfIntegral("Count", r.nCount);
-    io.IfIntegral("PresetID", r.nPresetID);
+    io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion}).IfInt("Count", r.nCount);
+    io.IfInt("PresetID", r.nPresetID);
     io.At("Extension")("EventLongID", r.szEventLongID);
-    io("SceneImage", Given{r.bSceneImage, r.pstuSceneImage});
+    io("SceneImage", Flagged{r.bSceneImage, r.pstuSceneImage});
 }
 
 void Fields(Io& io, FishStateDetectionEventInfo& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", r.stuSceneImage)("PresetID", r.dwPresetID);
-    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("DetectRegion", ListOf<Unchecked<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io("UserName", r.szUserName)("CurrentQuantity", r.dwCurrentQuantity);
     io("AssessmentQuantity", r.dwAssessmentQuantity)("Type", r.nType)("ActualQuantity", r.dwActualQuantity);
     io("LowFish", r.nLowFish);
@@ -25,12 +25,12 @@ void Fields(Io& io, ConveyorPassageEvent& r)
 {
     io("Class", r.szClass)("RuleID", r.dwRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
     io("SceneImage", r.stuSceneImage);
-    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("DetectRegion", ListOf<Unchecked<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
 }
 
 void Fields(Io& io, ConveyorBeltStatusEventInfo& r)
 {
-    io("Class", r.szClass)("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("Class", r.szClass)("DetectRegion", ListOf<Unchecked<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io("CoalData", r.fCoalData)("StatusType", Default{r.nStatusType, 2})("ObjectStatusType", r.dwObjectStatusType);
     io("SceneImage", r.stuSceneImage)("RuleType", List{r.nRuleTypeNum, r.emRuleType});
     io("StatusTypeObjRst", r.dwStatusTypeObjRst);
@@ -40,7 +40,7 @@ void Fields(Io& io, GarbagePlasticbagEventInfo& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("DetectRegion", ListOf<Unchecked<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io("PresetID", r.dwPresetID)("PresetName", r.szPresetName)("SourceID", r.szSourceID);
 }
 

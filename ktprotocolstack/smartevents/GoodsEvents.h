@@ -6,10 +6,9 @@
 
 namespace kt::smartevents {
 
-struct BannerDetectionEventInfo : SmartEvent
+struct BannerDetectionEventInfo : SmartEvent, WithGroupOrZero
 {
     SceneClass emClass;
-    GroupOrZero stuGroup;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[32];
     int32_t nDetectRegionNum;
@@ -21,6 +20,7 @@ struct BannerDetectionEventInfo : SmartEvent
     Owned<SCENE_IMAGE_INFO_EX> pstuSceneImage;
 };
 void Fields(Io& io, BannerDetectionEventInfo& r);
+using DEV_EVENT_BANNER_DETECTION_INFO = BannerDetectionEventInfo;  // as the result of an analysis
 
 struct FishStateDetectionEventInfo : GroupedEvent
 {
@@ -59,8 +59,8 @@ struct ConveyorSthToNthDetectionEventInfo : ConveyorPassageEvent
 {
 };
 
-inline constexpr const char* kConveyorBeltStatusRuleTypes[] = {"", "SthToNth", "NthToSth", "MoveToStop", "StopToMove"};
-using ConveyorBeltStatusRuleType = Named<kConveyorBeltStatusRuleTypes>;
+inline constexpr const char* kBeltRules[] = {"", "SthToNth", "NthToSth", "MoveToStop", "StopToMove"};
+using BeltRule = Named<kBeltRules>;
 
 struct ConveyorBeltStatusEventInfo : SmartEvent
 {
@@ -72,7 +72,7 @@ struct ConveyorBeltStatusEventInfo : SmartEvent
     uint32_t dwObjectStatusType;
     ImageInfo stuSceneImage;
     int32_t nRuleTypeNum;
-    ConveyorBeltStatusRuleType emRuleType[16];
+    BeltRule emRuleType[16];
     uint32_t dwStatusTypeObjRst;
 };
 void Fields(Io& io, ConveyorBeltStatusEventInfo& r);

@@ -55,7 +55,7 @@ void Fields(Io& io, DEV_EVENT_CONVEYOR_ARTICLE_TYPE_INFO& r)
     Fields(io, static_cast<GroupedEvent&>(r));
     io("RuleID", r.dwRuleID)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io("ArticleType", r.emArticleType)("SceneImage", r.stuSceneImage);
-    io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, 4096});
+    io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, kMostOnHeap});
     io("ArticleEventCount", r.dwArticleEventCount);
 }
 
@@ -65,7 +65,7 @@ void Fields(Io& io, DEV_EVENT_NEAR_OBJECT_DETECT_INFO& r)
     io("RuleID", r.nRuleID)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
     io("DetectObject", r.emDetectObject);
     io("NearObjectType", r.emNearObjectType)("Sequence", r.dwSequence);
-    io("SceneImage", r.stuSceneImage)("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, 4096});
+    io("SceneImage", r.stuSceneImage)("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, kMostOnHeap});
 }
 
 void Fields(Io& io, DEV_EVENT_LEAKAGE_DETECTION_INFO& r)

@@ -7,29 +7,29 @@ void Fields(Io& io, TrafficRunRedLightEventInfo& r)
     io("LightState", r.nLightState).IfPresent("RedLightUTC", Utc{r.stuRedLightUTC});
     io.IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond)("RedLightMargin", Signed{r.byRedLightMargin});
     io("RedLightPeriod", r.nRedLightPeriod)("Direction", List{r.nDirectionNum, r.emDirection});
-    PlateFields(io, r, &r.stuGroup);
+    PlateFields(io, r, &r.stuGroup, SignedGroupID);
 }
 
 void Fields(Io& io, TrafficOverLineEventInfo& r)
 {
-    PlateFields(io, r, &r.stuGroup);
+    PlateFields(io, r, &r.stuGroup, SignedGroupID);
 }
 
 void Fields(Io& io, TrafficRetrogradeEventInfo& r)
 {
     io("Class", r.emClass)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io("RuleID", r.nRuleID);
-    PlateFields(io, r, &r.stuGroup);
+    PlateFields(io, r, &r.stuGroup, SignedGroupID);
 }
 
 void Fields(Io& io, TrafficTurnLeftEventInfo& r)
 {
-    PlateFields(io, r, &r.stuGroup);
+    PlateFields(io, r, &r.stuGroup, SignedGroupID);
 }
 
 void Fields(Io& io, TrafficTurnRightEventInfo& r)
 {
-    PlateFields(io, r, &r.stuGroup);
+    PlateFields(io, r, &r.stuGroup, SignedGroupID);
 }
 
 void Fields(Io& io, TrafficPedestrianRunRedLightEventInfo& r)
@@ -41,7 +41,7 @@ void Fields(Io& io, TrafficPedestrianRunRedLightEventInfo& r)
 
 void Fields(Io& io, TrafficPassNotInOrderEventInfo& r)
 {
-    PlateFields(io, r, &r.stuGroup);
+    PlateFields(io, r, &r.stuGroup, SignedGroupID);
 }
 
 static constexpr EventRow kRows[] = {
@@ -50,7 +50,7 @@ static constexpr EventRow kRows[] = {
     EventOf<TrafficRetrogradeEventInfo>("TrafficRetrograde"),
     EventOf<TrafficTurnLeftEventInfo>("TrafficTurnLeft"),
     EventOf<TrafficTurnRightEventInfo>("TrafficTurnRight"),
-    EventOf<TrafficTurnRightEventInfo>("TrafficU-Turn"),
+    EventOf<TrafficUTurnEventInfo>("TrafficU-Turn"),
     EventOf<TrafficPedestrianRunRedLightEventInfo>("TrafficPedestrianRunRedLight"),
     EventOf<TrafficPassNotInOrderEventInfo>("TrafficPassNotInOrder"),
 };

@@ -5,64 +5,59 @@
 
 namespace kt::smartevents {
 
-inline constexpr const char* kTrafficRunRedLightDirections[] = {"",       "Straight",    "TurnLeft",    "TurnRight",
+inline constexpr const char* kRedLightDirections[] = {"",       "Straight",    "TurnLeft",    "TurnRight",
                                                                 "U-Turn", "ForwardLeft", "ForwardRight"};
-using TrafficRunRedLightDirection = Named<kTrafficRunRedLightDirections>;
+using RedLightDirection = Named<kRedLightDirections>;
 
-struct TrafficRunRedLightEventInfo : NonMotorTrafficEvent
+struct TrafficRunRedLightEventInfo : NonMotorTrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     int32_t nLightState;
     QX_DateTimeEx stuRedLightUTC;
     uint8_t byRedLightMargin;
     int32_t nRedLightPeriod;
     int32_t nDirectionNum;
-    TrafficRunRedLightDirection emDirection[8];
+    RedLightDirection emDirection[8];
 };
 void Fields(Io& io, TrafficRunRedLightEventInfo& r);
 
-struct TrafficOverLineEventInfo : TrafficEvent
+struct TrafficOverLineEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, TrafficOverLineEventInfo& r);
 
-struct TrafficRetrogradeEventInfo : NonMotorTrafficEvent
+struct TrafficRetrogradeEventInfo : NonMotorTrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     int32_t nRuleID;
     SceneClass emClass;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
 };
 void Fields(Io& io, TrafficRetrogradeEventInfo& r);
+using DEV_EVENT_TRAFFIC_RETROGRADE_INFO = TrafficRetrogradeEventInfo;  // as the result of an analysis
 
-struct TrafficTurnLeftEventInfo : NonMotorTrafficEvent
+struct TrafficTurnLeftEventInfo : NonMotorTrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, TrafficTurnLeftEventInfo& r);
 
-struct TrafficTurnRightEventInfo : NonMotorTrafficEvent
+struct TrafficTurnRightEventInfo : NonMotorTrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, TrafficTurnRightEventInfo& r);
+using TrafficUTurnEventInfo = TrafficTurnRightEventInfo;
 
-struct TrafficPedestrianRunRedLightEventInfo : SmartEvent
+struct TrafficPedestrianRunRedLightEventInfo : SmartEvent, WithGroupOrZero, WithCommPaths
 {
     int32_t nLane;
     KT_MSG_OBJECT stuObject;
-    GroupOrZero stuGroup;
     int32_t nSequence;
     Owned<KT_MSG_OBJECT> pstuVehicle;
     EventCommInfo stuCommInfo;
 };
 void Fields(Io& io, TrafficPedestrianRunRedLightEventInfo& r);
 
-struct TrafficPassNotInOrderEventInfo : TrafficEvent
+struct TrafficPassNotInOrderEventInfo : TrafficEvent, WithGroupOrZero, WithCommPaths
 {
-    GroupOrZero stuGroup;
 };
 void Fields(Io& io, TrafficPassNotInOrderEventInfo& r);
 

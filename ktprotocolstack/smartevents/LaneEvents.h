@@ -5,9 +5,8 @@
 
 namespace kt::smartevents {
 
-struct TrafficOverSpeedEventInfo : NonMotorTrafficEvent
+struct TrafficOverSpeedEventInfo : NonMotorTrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     SpeedLimit stuSpeedLimit;
     SceneClass emClass;
     int32_t nSpeedingPercentage;
@@ -15,19 +14,19 @@ struct TrafficOverSpeedEventInfo : NonMotorTrafficEvent
     DateTime stuDriveOutTime;
 };
 void Fields(Io& io, TrafficOverSpeedEventInfo& r);
+using DEV_EVENT_TRAFFIC_OVER_SPEED_INFO = TrafficOverSpeedEventInfo;  // as the result of an analysis
 
-struct TrafficUnderSpeedEventInfo : TrafficEvent
+struct TrafficUnderSpeedEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     SpeedLimit stuSpeedLimit;
     int32_t nUnderSpeedingPercentage;
     SceneClass emClass;
 };
 void Fields(Io& io, TrafficUnderSpeedEventInfo& r);
+using DEV_EVENT_TRAFFIC_UNDER_SPEED_INFO = TrafficUnderSpeedEventInfo;  // as the result of an analysis
 
-struct TrafficJamEventInfo : TrafficEvent
+struct TrafficJamEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     uint8_t byJamLenght;
     QX_DateTimeEx stuStartJaming;
     int32_t nAlarmInterval;
@@ -37,38 +36,36 @@ struct TrafficJamEventInfo : TrafficEvent
     uint32_t dwJamRegionFlag;
 };
 void Fields(Io& io, TrafficJamEventInfo& r);
+using DEV_EVENT_TRAFFIC_JAM_INFO = TrafficJamEventInfo;  // as the result of an analysis
 
-struct TrafficWrongRouteEventInfo : TrafficEvent
+struct TrafficWrongRouteEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, TrafficWrongRouteEventInfo& r);
 
-struct TrafficCrossLaneEventInfo : TrafficEvent
+struct TrafficCrossLaneEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     SceneClass emClass;
 };
 void Fields(Io& io, TrafficCrossLaneEventInfo& r);
+using DEV_EVENT_TRAFFIC_CROSS_LANE_INFO = TrafficCrossLaneEventInfo;  // as the result of an analysis
 
-struct TrafficOverYellowLineEventInfo : TrafficEvent
+struct TrafficOverYellowLineEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     SceneClass emClass;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
 };
 void Fields(Io& io, TrafficOverYellowLineEventInfo& r);
+using DEV_EVENT_TRAFFIC_OVER_YELLOW_LINE_INFO = TrafficOverYellowLineEventInfo;  // as the result of an analysis
 
-struct TrafficDrivingOnShoulderEventInfo : TrafficEvent
+struct TrafficDrivingOnShoulderEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, TrafficDrivingOnShoulderEventInfo& r);
 
-struct TrafficYellowPlateInLaneEventInfo : TrafficEvent
+struct TrafficYellowPlateInLaneEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, TrafficYellowPlateInLaneEventInfo& r);
 

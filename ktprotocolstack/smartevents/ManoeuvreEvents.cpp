@@ -82,10 +82,10 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_BACKING_INFO& r)
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_TRAFFIC_PARKING_ON_RIGHT_TURN_ROUTE_INFO>("TrafficParkingOnRightTurnRoute"),
     EventOf<DEV_EVENT_TRAFFIC_ACCELERATION_RAPID_INFO>("TrafficAccelerationRapid"),
-    EventOf<DEV_EVENT_TRAFFIC_ACCELERATION_RAPID_INFO>("TrafficTurnSharp"),
+    EventOf<DEV_EVENT_TRAFFIC_TURN_SHARP_INFO>("TrafficTurnSharp"),
     EventOf<DEV_EVENT_TRAFFIC_VEHICLE_IN_AREA_INFO>("TrafficVehicleInArea"),
     EventOf<DEV_EVENT_TRAFFIC_ASSISTANT_DRIVER_SMOKING_INFO>("TrafficAssistantDriverSmoking"),
-    EventOf<DEV_EVENT_TRAFFIC_ASSISTANT_DRIVER_SMOKING_INFO>("TrafficAssistantDriverCalling"),
+    EventOf<DEV_EVENT_TRAFFIC_ASSISTANT_DRIVER_CALLING_INFO>("TrafficAssistantDriverCalling"),
     EventOf<DEV_EVENT_TRAFFIC_NOT_AFTER_HORIZONTAL_PEOPLE_INFO>("TrafficNotAfterHorizontalPeople"),
     EventOf<DEV_EVENT_TRAFFIC_DRIVER_SUN_VISOR_INFO>("TrafficDriverSunVisor"),
     EventOf<DEV_EVENT_TRAFFIC_GO_STRAIGHT_INFO>("TrafficGoStraight"),

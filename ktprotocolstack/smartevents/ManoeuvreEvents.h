@@ -6,10 +6,9 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_TRAFFIC_PARKING_ON_RIGHT_TURN_ROUTE_INFO : NonMotorTrafficEvent
+struct DEV_EVENT_TRAFFIC_PARKING_ON_RIGHT_TURN_ROUTE_INFO : NonMotorTrafficEvent, WithUnsignedGroup
 {
     uint32_t dwRuleID;
-    GroupOrZeroUnsigned stuGroup;
     QX_DateTimeEx stuStartParking;
     int32_t nTriggerType;
     int32_t nAlarmInterval;
@@ -28,6 +27,7 @@ struct DEV_EVENT_TRAFFIC_ACCELERATION_RAPID_INFO : NonMotorTrafficEvent
     uint32_t dwEventType;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_ACCELERATION_RAPID_INFO& r);
+using DEV_EVENT_TRAFFIC_TURN_SHARP_INFO = DEV_EVENT_TRAFFIC_ACCELERATION_RAPID_INFO;
 
 struct DEV_EVENT_TRAFFIC_VEHICLE_IN_AREA_INFO : NonMotorTrafficEvent
 {
@@ -38,6 +38,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_VEHICLE_IN_AREA_INFO& r);
 struct DEV_EVENT_TRAFFIC_ASSISTANT_DRIVER_SMOKING_INFO : TrafficEvent
 {
 };
+using DEV_EVENT_TRAFFIC_ASSISTANT_DRIVER_CALLING_INFO = DEV_EVENT_TRAFFIC_ASSISTANT_DRIVER_SMOKING_INFO;
 
 struct DEV_EVENT_TRAFFIC_NOT_AFTER_HORIZONTAL_PEOPLE_INFO : TrafficEvent
 {
@@ -55,10 +56,9 @@ struct DEV_EVENT_TRAFFIC_GO_STRAIGHT_INFO : NonMotorTrafficEvent
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_GO_STRAIGHT_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_TURN_RIGHT_NO_STOP_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_TURN_RIGHT_NO_STOP_INFO : TrafficEvent, WithGroup, WithCommPaths
 {
     int32_t nTriggerType;
-    EventGroupInfo stuGroup;
     BOOL bViolationType[2];
     GpsInfo stuGPSInfo;
     DateTime stuStartTime;
@@ -68,10 +68,9 @@ struct DEV_EVENT_TRAFFIC_TURN_RIGHT_NO_STOP_INFO : TrafficEvent
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_TURN_RIGHT_NO_STOP_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_CROSSING_GUARDRAIL_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_CROSSING_GUARDRAIL_INFO : TrafficEvent, WithGroup, WithCommPaths
 {
     int32_t nTriggerType;
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_CROSSING_GUARDRAIL_INFO& r);
 
@@ -96,11 +95,10 @@ struct DEV_EVENT_TRAFFIC_VEHICLE_DRIVE_ON_LINE_INFO : NonMotorTrafficEvent
 {
 };
 
-struct DEV_EVENT_TRAFFIC_CHANGE_LANE_CONTINUES_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_CHANGE_LANE_CONTINUES_INFO : TrafficEvent, WithGroupUnread
 {
     uint32_t dwEventType;
     int32_t nTriggerType;
-    GroupUnread stuGroup;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_CHANGE_LANE_CONTINUES_INFO& r);
 

@@ -8,4 +8,6 @@ namespace kt::smartevents {
 inline constexpr const char* kLineDirections[] = {"LeftToRight", "RightToLeft"};
 using LineDirection = Named<kLineDirections, 0, NoCase>;
 
+constexpr uint32_t kMostOnHeap = 4096;  // elements of a list that has no other limit
+
 }  // namespace kt::smartevents

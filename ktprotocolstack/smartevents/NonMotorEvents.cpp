@@ -62,7 +62,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_RETROGRADE_INFO& r)
 {
     io("RuleID", r.dwRuleID);
     if (io.reads) r.nTriggerType = 1;
-    io.IfPresent("TriggerType", Numbers{r.nTriggerType, kTriggerTypes});
+    io.IfPresent("TriggerType", Lenient{Numbers{r.nTriggerType, kTriggerTypes}});
     TrafficFields(io, r, ZeroOrOne);
 }
 
@@ -74,22 +74,17 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_OVER_STOP_LINE_INFO& r)
 void Fields(Io& io, DEV_EVENT_FIRE_LANE_DETECTION_INFO& r)
 {
     io("RuleID", r.nRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("MoveState", r.emMoveState);
+    io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage})("MoveState", r.emMoveState);
     io("OilCapState", r.emOilCapState);
     TrafficFields(io, r);
 }
 
-static void TakeRecordFile(const SmartItem& item, DEV_EVENT_TRAFFIC_NON_MOTOR_IN_MOTOR_ROUTE_INFO& r)
-{
-    StoreText(item.notice.szRecordFile, r.szRecordFile);
-}
-
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_TRAFFIC_RUN_YELLOW_LIGHT_INFO>("TrafficRunYellowLight"),
-    EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_IN_MOTOR_ROUTE_INFO, &TakeRecordFile>("TrafficNonMotorInMotorRoute"),
+    EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_IN_MOTOR_ROUTE_INFO>("TrafficNonMotorInMotorRoute"),
     EventOf<DEV_EVENT_TRAFFIC_VIDEO_ANALYSE_PRE_SNAP_INFO>("TrafficVideoAnalysePreSnap"),
     EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO>("TrafficNonMotorOverload"),
-    EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO>("TrafficNonMotorWithoutSafehat"),
+    EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_WITHOUT_SAFEHAT_INFO>("TrafficNonMotorWithoutSafehat"),
     EventOf<DEV_EVENT_TRAFFIC_NON_MOTOR_HOLD_UMBRELLA_INFO>("TrafficNonMotorHoldUmbrella"),
     EventOf<DEV_EVENT_TRAFFIC_JAM_STOP_ON_ZEBRA_CROSSING_INFO>("TrafficJamStopOnZebraCrossing"),
     EventOf<DEV_EVENT_NON_MOTOR_ENTRYING_INFO>("NonMotorEntrying"),

@@ -5,9 +5,8 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_TRAFFIC_RUN_YELLOW_LIGHT_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_RUN_YELLOW_LIGHT_INFO : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     int32_t nLightState;
     QX_DateTimeEx stuRedLightUTC;
     int32_t nYellowLightPeriod;
@@ -15,10 +14,8 @@ struct DEV_EVENT_TRAFFIC_RUN_YELLOW_LIGHT_INFO : TrafficEvent
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_RUN_YELLOW_LIGHT_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_NON_MOTOR_IN_MOTOR_ROUTE_INFO : NonMotorTrafficEvent
+struct DEV_EVENT_TRAFFIC_NON_MOTOR_IN_MOTOR_ROUTE_INFO : NonMotorTrafficEvent, WithGroup, WithRecordFile
 {
-    EventGroupInfo stuGroup;
-    char szRecordFile[128];
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_IN_MOTOR_ROUTE_INFO& r);
 
@@ -31,17 +28,16 @@ struct DEV_EVENT_TRAFFIC_VIDEO_ANALYSE_PRE_SNAP_INFO : TrafficEvent
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_VIDEO_ANALYSE_PRE_SNAP_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO : NonMotorTrafficEvent
+struct DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO : NonMotorTrafficEvent, WithUnsignedGroup, WithCommPaths
 {
-    GroupOrZeroUnsigned stuGroup;
     SceneClass emClass;
     uint32_t dwPresetID;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO& r);
+using DEV_EVENT_TRAFFIC_NON_MOTOR_WITHOUT_SAFEHAT_INFO = DEV_EVENT_TRAFFIC_NON_MOTOR_OVERLOAD_INFO;
 
-struct DEV_EVENT_TRAFFIC_NON_MOTOR_HOLD_UMBRELLA_INFO : SmartEvent
+struct DEV_EVENT_TRAFFIC_NON_MOTOR_HOLD_UMBRELLA_INFO : SmartEvent, WithUnsignedGroup, WithCommPaths
 {
-    GroupOrZeroUnsigned stuGroup;
     SceneClass emClass;
     uint32_t dwPresetID;
     KT_MSG_OBJECT stuObject;
@@ -53,9 +49,8 @@ struct DEV_EVENT_TRAFFIC_NON_MOTOR_HOLD_UMBRELLA_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_HOLD_UMBRELLA_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_JAM_STOP_ON_ZEBRA_CROSSING_INFO : SmartEvent
+struct DEV_EVENT_TRAFFIC_JAM_STOP_ON_ZEBRA_CROSSING_INFO : SmartEvent, WithGroupOrZero, WithCommPaths
 {
-    GroupOrZero stuGroup;
     int32_t nSequence;
     int32_t nLane;
     KT_MSG_OBJECT stuObject;
@@ -76,36 +71,32 @@ struct DEV_EVENT_NON_MOTOR_ENTRYING_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_NON_MOTOR_ENTRYING_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_NON_MOTOR_RUN_RED_LIGHT_INFO : SmartEvent
+struct DEV_EVENT_TRAFFIC_NON_MOTOR_RUN_RED_LIGHT_INFO : SmartEvent, WithUnsignedGroup
 {
     int32_t nSequence;
     int32_t nLane;
     NonMotorObject stuNonMotor;
     EventCommInfo stuCommInfo;
-    GroupOrZeroUnsigned stuGroup;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_RUN_RED_LIGHT_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_NON_MOTOR_RETROGRADE_INFO : NonMotorTrafficEvent
+struct DEV_EVENT_TRAFFIC_NON_MOTOR_RETROGRADE_INFO : NonMotorTrafficEvent, WithGroupOrZero, WithCommPaths
 {
-    GroupOrZero stuGroup;
     uint32_t dwRuleID;
     int32_t nTriggerType;  // one above the device's number
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_RETROGRADE_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_NON_MOTOR_OVER_STOP_LINE_INFO : NonMotorTrafficEvent
+struct DEV_EVENT_TRAFFIC_NON_MOTOR_OVER_STOP_LINE_INFO : NonMotorTrafficEvent, WithGroupOrZero, WithCommPaths
 {
-    GroupOrZero stuGroup;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_NON_MOTOR_OVER_STOP_LINE_INFO& r);
 
-struct DEV_EVENT_FIRE_LANE_DETECTION_INFO : NonMotorTrafficEvent
+struct DEV_EVENT_FIRE_LANE_DETECTION_INFO : NonMotorTrafficEvent, WithGroupOrZero
 {
     int32_t nRuleID;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[64];
-    GroupOrZero stuGroup;
     BOOL bSceneImage;
     SCENE_IMAGE_INFO_EX stuSceneImage;
     MoveState emMoveState;

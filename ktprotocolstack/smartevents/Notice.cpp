@@ -1,12 +1,25 @@
 #include "ktprotocolstack/smartevents/Notice.h"
 
+#include "Utils/Log.h"
+
 namespace kt::smartevents {
+
+void Fields(Io& io, EventImageInfo& image)
+{
+    io("Type", image.emType)("Offset", image.dwOffset)("Length", image.dwLength)("Path", image.szPath);
+}
+
+void ParseEventImageList(const Value& list, EventImageInfo* items, int capacity, int* count)
+{
+    if (!items || capacity < 0 || !count) return LOG_ERROR("Parameters invalid");
+    *count = 0;
+    Read(list, List{*count, items, capacity, 0});
+}
 
 void Fields(Io& io, NET_IMAGE_INFO_EX3& image)
 {
-    io("Type", image.emType)("Offset", image.dwOffset)("Length", image.dwLength);
-    io("Path", image.szPath)("EncryptKey", image.szEncryptKey)("EncryptLKey", image.szEncryptLKey);
-    io("EncryptFlag", image.nEncryptFlag);
+    Fields(io, static_cast<EventImageInfo&>(image));
+    io("EncryptKey", image.szEncryptKey)("EncryptLKey", image.szEncryptLKey)("EncryptFlag", image.nEncryptFlag);
 }
 
 void Fields(Io& io, RelatedVideo& video)

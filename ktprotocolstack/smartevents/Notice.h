@@ -11,6 +11,11 @@ namespace kt::smartevents {
 inline constexpr const char* kEventGroupTags[] = {"", "ATMBeforePaste", "ATMAfterPaste"};
 using EventGroupTag = Named<kEventGroupTags, 0, NoCase>;
 
+inline constexpr const char* kTransferModes[] = {"Realtime", "Offline", "OfflineOver", "OfflineBreak"};
+using TransferMode = Named<kTransferModes, -1, NoCase | ElseKeep>;
+
+inline constexpr const char* kPictureFlags[] = {"*", "Timing", "Manual", "Marked", "Event", "Mosaic", "Cutout", "Task"};
+
 struct EventGroupInfo
 {
     uint8_t byCountInGroup;
@@ -21,7 +26,7 @@ struct EventGroupInfo
     uint32_t dwGroupID;
 };
 
-inline constexpr const char* kInfoEx3ImageTypes[] = {"",
+inline constexpr const char* kEventImageTypes[] = {"",
                                                      "SceneImage",
                                                      "GlobalScene",
                                                      "ThumImage",
@@ -34,21 +39,30 @@ inline constexpr const char* kInfoEx3ImageTypes[] = {"",
                                                      "BinarizedPlate",
                                                      "DepositImageInfo",
                                                      "ImageInfo"};
-using InfoEx3ImageType = Named<kInfoEx3ImageTypes>;
+using EventImageType = Named<kEventImageTypes>;
 
-struct NET_IMAGE_INFO_EX3
+struct EventImageInfo
 {
-    InfoEx3ImageType emType;
+    EventImageType emType;
     uint32_t dwOffset;
     uint32_t dwLength;
-    int32_t nEncryptFlag;
+    int32_t nEncryptFlag;  // 0 but in the next record
     char szPath[256];
+};
+void Fields(Io& io, EventImageInfo& image);
+void ParseEventImageList(const Value& list, EventImageInfo* items, int capacity, int* count);
+
+struct NET_IMAGE_INFO_EX3 : EventImageInfo  // with the keys that the device keeps the picture under
+{
     char szEncryptKey[128];
     char szEncryptLKey[256];
     uint8_t byReserved[768];
 };
 static_assert(sizeof(NET_IMAGE_INFO_EX3) == 1424);
 void Fields(Io& io, NET_IMAGE_INFO_EX3& image);
+
+using PictureInfo = ImageInfo;  // the picture of one member of an event
+inline constexpr auto ParseEventPictureInfo = &ParseRecord<PictureInfo>;
 
 struct RelatedVideo
 {

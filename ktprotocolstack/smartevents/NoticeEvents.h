@@ -7,11 +7,10 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_ANALOG_ALARM_INFO : SmartEvent
+struct DEV_EVENT_ANALOG_ALARM_INFO : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     int32_t nIndex;
-    int32_t emSenseMethod;
+    int32_t emSenseMethod;  // of Utils/SensorNames.h; -1: unknown
     AnalogState emStatus;
     float fValue;
     DateTime stuTime;
@@ -22,7 +21,7 @@ void Fields(Io& io, DEV_EVENT_ANALOG_ALARM_INFO& r);
 struct DEV_EVENT_PIC_INFO_INFO : SmartEvent
 {
     DateTimeMs stuTime;
-    int32_t emType;
+    int32_t emType;  // a rule type of Utils/EventNames.h
     int32_t nSpeed;
     int32_t nSpeedHighLine;
     int32_t nDisk;
@@ -34,9 +33,8 @@ struct DEV_EVENT_PIC_INFO_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_PIC_INFO_INFO& r);
 
-struct DEV_EVENT_NET_PLAY_CHECK_INFO : SmartEvent
+struct DEV_EVENT_NET_PLAY_CHECK_INFO : SmartEvent, WithGroupTime
 {
-    QX_DateTimeEx stuGroupTime;
     char szIC[32];
     char szNetBarName[32];
     char szNetBarID[32];
@@ -55,9 +53,8 @@ struct LevelReading
 };
 void Fields(Io& io, LevelReading& r);
 
-struct DEV_EVENT_SNAP_BY_TIME_INFO : SmartEvent
+struct DEV_EVENT_SNAP_BY_TIME_INFO : SmartEvent, WithGroupTime
 {
-    QX_DateTimeEx stuGroupTime;
     uint32_t dwLiquidLevel;
     uint32_t dwDistMeasure;
     int32_t nTemperature;
@@ -74,17 +71,15 @@ struct DEV_EVENT_PTZ_PRESET_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_PTZ_PRESET_INFO& r);
 
-struct DEV_EVENT_RFID_INFO_INFO : SmartEvent
+struct DEV_EVENT_RFID_INFO_INFO : SmartEvent, WithNotStarted
 {
-    int32_t bNotStarted;
     int32_t nRFIDNum;
     char szRFID[10][12];
 };
 void Fields(Io& io, DEV_EVENT_RFID_INFO_INFO& r);
 
-struct DEV_EVENT_ALARM_IPC_INFO : SmartEvent
+struct DEV_EVENT_ALARM_IPC_INFO : SmartEvent, WithNotStarted
 {
-    int32_t bNotStarted;
 };
 
 }  // namespace kt::smartevents

@@ -20,7 +20,7 @@ void Fields(Io& io, DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO& r)
     io("Class", r.emClass)("RuleID", r.nRuleID)("Count", r.nCount)("PresetID", r.nPresetID);
     io("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io("ForeignMatterObjects",
-       OwnedList<ForeignMatterObject>{r.nForeignMatterObjectsNum, r.pstuForeignMatterObjects, 4096});
+       OwnedList<ForeignMatterObject>{r.nForeignMatterObjectsNum, r.pstuForeignMatterObjects, kMostOnHeap});
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_FLOW_OVER_INFO& r)
@@ -29,10 +29,10 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_FLOW_OVER_INFO& r)
     io("VehicleNums", r.nVehicleNums);
 }
 
-void Fields(Io& io, DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO& r)
+void Fields(Io& io, DEV_EVENT_TRUCK_NOT_CLEAN_FOR_VOTL_INFO& r)
 {
     io("Class", r.emClass)("Sequence", r.dwSequence).IfPresent("Object", r.stuObject);
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage});
 }
 
 void Fields(Io& io, DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO& r)
@@ -57,7 +57,7 @@ static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_BREAK_RULE_BUILDING_DETECTION_INFO>("BreakRuleBuildingDetection"),
     EventOf<DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO>("PowerLineForeignDetection"),
     EventOf<DEV_EVENT_TRAFFIC_FLOW_OVER_INFO>("TrafficFlowOver"),
-    EventOf<DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO>("TruckNotCleanForNVOQ"),
+    EventOf<DEV_EVENT_TRUCK_NOT_CLEAN_FOR_VOTL_INFO>("TruckNotCleanForNVOQ"),
     EventOf<DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO>("RoadOccupationByForeignObject"),
     EventOf<DEV_EVENT_DO_TALK_ACTION_INFO, &TakeCallSource>("_DoTalkAction_"),
 };

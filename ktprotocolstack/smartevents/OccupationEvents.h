@@ -40,9 +40,8 @@ struct DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_FLOW_OVER_INFO : SmartEvent
+struct DEV_EVENT_TRAFFIC_FLOW_OVER_INFO : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     SceneClass emClass;
     uint32_t dwSequence;
     int32_t nLane;
@@ -50,20 +49,18 @@ struct DEV_EVENT_TRAFFIC_FLOW_OVER_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_FLOW_OVER_INFO& r);
 
-struct DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO : SmartEvent
+struct DEV_EVENT_TRUCK_NOT_CLEAN_FOR_VOTL_INFO : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     SceneClass emClass;
     uint32_t dwSequence;
     KT_MSG_OBJECT stuObject;
     BOOL bSceneImage;
     ImageInfo stuSceneImage;
 };
-void Fields(Io& io, DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO& r);
+void Fields(Io& io, DEV_EVENT_TRUCK_NOT_CLEAN_FOR_VOTL_INFO& r);
 
-struct DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO : SmartEvent
+struct DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     SceneClass emClass;
     uint32_t dwSequence;
 };

@@ -1,9 +1,7 @@
 #include "ktprotocolstack/smartevents/OpenIntelliEvents.h"
 
-#include <cstdlib>
-
 #include "Utils/EventNames.h"
-#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/smartevents/BehaviourEvents.h"
 
 namespace kt::smartevents {
 
@@ -15,13 +13,13 @@ void Fields(Io& io, OpenAttribute& r)
 void Fields(Io& io, OpenObject& r)
 {
     io("ObjectId", r.nObjectId)("BoundingBox", r.stuBoundingBox)("ObjectTypeName", r.szObjectTypeName);
-    io("ObjectAttribute", List{r.nObjectAttributeNum, r.stuObjectAttribute});
+    io("ObjectAttribute", AtMost{r.attributes, 128});
 }
 
 void Fields(Io& io, DEV_EVENT_OPEN_INTELLI_INFO& r)
 {
     io("OpenCode", r.szOpenCode)("OpenName", r.szOpenName)("RuleType", r.szRuleType);
-    io("Objects", List{r.nObjectsNum, r.stuObjects});
+    io("Objects", AtMost{r.objects, 100});
     io.At("UserData")("AlarmId", r.nAlarmId);
 }
 
@@ -38,54 +36,46 @@ void Fields(Io& io, StatAttributeValue& r)
 
 void Fields(Io& io, StatAttribute& r)
 {
-    io("Number", r.nNumber)("AttrMap", List{r.nAttrMapNum, r.stuAttrMap});
+    io("Number", r.nNumber)("AttrMap", AtMost{r.attrMap, 20});
 }
 
 void Fields(Io& io, StatDetail& r)
 {
     io("Type", r.szType)("TypeID", r.nTypeID)("Number", r.nNumber);
-    io("Attribute", List{r.nAttributeNum, r.stuAttribute});
+    io("Attribute", AtMost{r.attributes, 1024});
 }
 
 void Fields(Io& io, NET_DEV_EVENT_CROSSLINE_STAT_INFO& r)
 {
     io("Class", r.szClass)("UTCMS", r.dwUTCMS)("RuleID", r.dwRuleID)("AreaID", r.dwAreaID);
     io("Direction", r.emDirection)("Number", r.nNumber);
-    io("StatDetail", List{r.nStatDetailNum, r.stuStatDetail});
+    io("StatDetail", AtMost{r.details, 16});
 }
 
 void Fields(Io& io, NET_DEV_EVENT_AUDIO_MUTATION_INFO& r)
 {
-    io("Name", r.szName)("StartTime", r.stuStartTime)("ACK", r.dwACK)("Type", r.emType);
+    io("Name", Buffer{r.szName, 32})("StartTime", r.stuStartTime)("ACK", r.dwACK)("Type", r.emType);
 }
 
-// Most of a statistics record is never used: its memory is not touched before it is.
-static AnyRecord DecodeStat(const SmartItem& item)
+static void TakeRegion(const SmartItem& item, StayDetectionEventInfo& r)
 {
-    using Record = NET_DEV_EVENT_CROSSLINE_STAT_INFO;
-    static_assert(std::is_trivially_destructible_v<Record>);
-    auto* record = static_cast<Record*>(std::calloc(1, sizeof(Record)));
-    AnyRecord made{record, {std::free, sizeof(Record)}};
-    if (!record) return made;
-    Io io = Io::Reader(item.data);
-    item.Fill(*record);
-    Fields(io, *record);
-    return made;
+    KeepGaps(item.data, r);
 }
 
 static const EventRow* FindOpenEvent(int32_t ruleType)
 {
     static constexpr EventRow kOpenRows[] = {
         EventOf<DEV_EVENT_OBJECT_NUM_DETECTION_INFO>("ObjectNumDetection"),
-        {"CrossLineStat", 0, sizeof(NET_DEV_EVENT_CROSSLINE_STAT_INFO), DecodeStat},
-        {"RegionNumStat", 0, sizeof(NET_DEV_EVENT_CROSSLINE_STAT_INFO), DecodeStat},
+        EventOf<NET_DEV_EVENT_CROSSLINE_STAT_INFO>("CrossLineStat"),
+        EventOf<NET_DEV_EVENT_REGIONNUM_STAT_INFO>("RegionNumStat"),
+        EventOf<DEV_EVENT_STAY_INFO, &TakeRegion>("StayDetection"),
         EventOf<NET_DEV_EVENT_AUDIO_MUTATION_INFO>("AudioMutation"),
     };
     for (const EventRow& row : kOpenRows) {
         if (GetRuleTypeByName(row.szName) == ruleType) return &row;
     }
     for (const char* name :
-         {"CrossLineDetection", "CrossRegionDetection", "StayDetection", "AnythingDetect", "GenealAttitude"}) {
+         {"CrossLineDetection", "CrossRegionDetection", "AnythingDetect", "GenealAttitude"}) {
         if (GetRuleTypeByName(name) == ruleType) return FindEvent(ruleType);
     }
     return nullptr;
@@ -102,8 +92,8 @@ static void TakeOpenData(const SmartItem& item, DEV_EVENT_OPEN_INTELLI_INFO& r)
     EventGroupInfo group{};
     SmartItem open{data, data, group, item.notice};
     open.dwFlags = item.dwFlags;
-    GroupOrZero own;
-    open.FillGroup(own);
+    WithGroupOrZero own;  // the group is that of the open data alone
+    open.Fill(own);
     r.pstuOpenData = row->Decode(open);
 }
 

@@ -18,8 +18,7 @@ struct OpenObject
     int32_t nObjectId;
     Rect stuBoundingBox;
     char szObjectTypeName[128];
-    int32_t nObjectAttributeNum;
-    OpenAttribute stuObjectAttribute[128];
+    std::vector<OpenAttribute> attributes;  // 128 at the most
 };
 void Fields(Io& io, OpenObject& r);
 
@@ -29,8 +28,7 @@ struct DEV_EVENT_OPEN_INTELLI_INFO : SmartEvent
     char szOpenName[128];
     char szRuleType[32];
     AnyRecord pstuOpenData;  // the record of the event that szRuleType names; null: not known
-    int32_t nObjectsNum;
-    OpenObject stuObjects[100];
+    std::vector<OpenObject> objects;  // 100 at the most
     int32_t nAlarmId;
 };
 void Fields(Io& io, DEV_EVENT_OPEN_INTELLI_INFO& r);
@@ -56,8 +54,7 @@ void Fields(Io& io, StatAttributeValue& r);
 struct StatAttribute
 {
     int32_t nNumber;
-    int32_t nAttrMapNum;
-    StatAttributeValue stuAttrMap[20];
+    std::vector<StatAttributeValue> attrMap;  // 20 at the most
 };
 void Fields(Io& io, StatAttribute& r);
 
@@ -66,32 +63,25 @@ struct StatDetail
     char szType[32];
     int32_t nTypeID;
     int32_t nNumber;
-    StatAttribute stuAttribute[1024];
-    int32_t nAttributeNum;
+    std::vector<StatAttribute> attributes;  // 1024 at the most
 };
 void Fields(Io& io, StatDetail& r);
 
 inline constexpr const char* kStatDirections[] = {"", "LeftToRight", "RightToLeft", "Both"};
 using StatDirection = Named<kStatDirections>;
 
-struct NET_DEV_EVENT_CROSSLINE_STAT_INFO  // all plain: see DecodeStat
+struct NET_DEV_EVENT_CROSSLINE_STAT_INFO : SmartEvent
 {
-    BOOL bRealUTC;
-    QX_DateTimeEx stuRealUTC;
-    QX_DateTimeEx stuUTC;
-    uint32_t dwEventID;
-    char szName[128];
     char szClass[16];
-    double dbPTS;
     uint32_t dwUTCMS;
     uint32_t dwRuleID;
     uint32_t dwAreaID;
     StatDirection emDirection;
     int32_t nNumber;
-    int32_t nStatDetailNum;
-    StatDetail stuStatDetail[16];
+    std::vector<StatDetail> details;  // 16 at the most
 };
 void Fields(Io& io, NET_DEV_EVENT_CROSSLINE_STAT_INFO& r);
+using NET_DEV_EVENT_REGIONNUM_STAT_INFO = NET_DEV_EVENT_CROSSLINE_STAT_INFO;
 
 struct NET_DEV_EVENT_AUDIO_MUTATION_INFO : SmartEvent
 {

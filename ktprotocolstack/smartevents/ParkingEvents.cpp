@@ -8,7 +8,7 @@ void Fields(Io& io, TrafficParkingEventInfo& r)
     io("ParkingAllowedTime", r.nParkingAllowedTime)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io("Class", r.emClass)("PreAlarm", Signed{r.byPreAlarm})("SN", r.szSN);
     io("ParkingDuration", r.dwParkingDuration).IfPresent("PresetID", Signed{r.dwPtzPresetId});
-    PlateFields(io, r, &r.stuGroup);
+    PlateFields(io, r, &r.stuGroup, SignedGroupID);
 }
 
 void Fields(Io& io, ParkingInfo& r)

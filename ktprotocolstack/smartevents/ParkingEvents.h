@@ -6,23 +6,21 @@
 
 namespace kt::smartevents {
 
-struct TrafficParkingEventInfo : NonMotorTrafficEvent
+struct TrafficParkingEventInfo : NonMotorTrafficEvent, WithGroup, WithPtzPreset, WithFTPPath, WithCommPaths
 {
     int32_t nRuleID;
-    EventGroupInfo stuGroup;
     QX_DateTimeEx stuStartParking;
     int32_t nAlarmInterval;
     int32_t nParkingAllowedTime;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    char szFTPPath[256];
     SceneClass emClass;
     uint8_t byPreAlarm;
-    uint32_t dwPtzPresetId;
     char szSN[32];
     uint32_t dwParkingDuration;
 };
 void Fields(Io& io, TrafficParkingEventInfo& r);
+using DEV_EVENT_TRAFFIC_PARKING_INFO = TrafficParkingEventInfo;  // as the result of an analysis
 
 struct ParkingInfo
 {
@@ -34,10 +32,9 @@ struct ParkingInfo
 };
 void Fields(Io& io, ParkingInfo& r);
 
-struct TrafficManualSnapEventInfo : TrafficEvent
+struct TrafficManualSnapEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
     char szSerialNo[64];
-    EventGroupInfo stuGroup;
     OpenStrobeState::Byte emOpenStrobeState;
     int32_t nParkingInfoNum;
     uint32_t dwRough;
@@ -47,46 +44,39 @@ struct TrafficManualSnapEventInfo : TrafficEvent
 };
 void Fields(Io& io, TrafficManualSnapEventInfo& r);
 
-struct TrafficNoPassingEventInfo : TrafficEvent
+struct TrafficNoPassingEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
     int32_t nTriggerType;
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, TrafficNoPassingEventInfo& r);
 
-struct TrafficStayEventInfo : TrafficEvent
+struct TrafficStayEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
 };
 
-struct TrafficVehicleInRouteEventInfo : TrafficEvent
+struct TrafficVehicleInRouteEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     SceneClass emClass;
 };
 void Fields(Io& io, TrafficVehicleInRouteEventInfo& r);
 
-struct TrafficPedestrainPriorityEventInfo : TrafficEvent
+struct TrafficPedestrainPriorityEventInfo : TrafficEvent, WithGroup, WithInitialUTC, WithCommPaths
 {
-    EventGroupInfo stuGroup;
-    double dbInitialUTC;
 };
 
-struct TrafficVehicleInBusRouteEventInfo : TrafficEvent
+struct TrafficVehicleInBusRouteEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
 };
 
-struct TrafficBackingEventInfo : TrafficEvent
+struct TrafficBackingEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     SceneClass emClass;
 };
 void Fields(Io& io, TrafficBackingEventInfo& r);
+using DEV_EVENT_TRAFFIC_BACKING_INFO = TrafficBackingEventInfo;  // as the result of an analysis
 
-struct TrafficParkingOnYellowBoxEventInfo : TrafficEvent
+struct TrafficParkingOnYellowBoxEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     int32_t nInterval1;
     int32_t nInterval2;
     int32_t nFollowTime;

@@ -59,8 +59,8 @@ void Fields(Io& io, DEV_EVENT_CITY_MOTOR_PARKING_INFO& r)
     io("Objects", List{r.nObjectsNum, r.stuObjects})("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion});
     io("PresetName", r.szPresetName)("Class", r.emClass)("PresetID", r.dwPresetID);
     io("ParkingDuration", r.dwParkingDuration)("SourceID", r.szSourceID);
-    if (io.HasElements("PtzPosition", 3)) io("PtzPosition", Given{r.bPtzPosition, r.dbPtzPosition});
-    io("Status", PlusOne{r.dwStatus});
+    if (io.HasElements("PtzPosition", 3)) io("PtzPosition", Flagged{r.bPtzPosition, r.dbPtzPosition});
+    io("Status", UnsignedPlusOne{r.dwStatus});
     io("SceneImage", r.stuSceneImage);
     io.IfPresent("PreAlarm", Range{r.nPreAlarm, 0, 1, -1});
     io("VehicleHeadDirection", r.byVehicleHeadDirection);

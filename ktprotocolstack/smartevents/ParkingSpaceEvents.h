@@ -29,9 +29,8 @@ struct MatchedParkingInfo
 };
 void Fields(Io& io, MatchedParkingInfo& r);
 
-struct DEV_EVENT_TRAFFIC_PARKING_SPACE_PARKING_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_PARKING_SPACE_PARKING_INFO : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     int32_t nParkingSpaceStatus;
     int32_t nFeaturePicAreaNum;
     ShortPoint stuFeaturePicArea[16];
@@ -56,9 +55,8 @@ struct DEV_EVENT_TRAFFIC_PARKING_SPACE_PARKING_INFO : TrafficEvent
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_SPACE_PARKING_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_PARKING_SPACE_NO_PARKING_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_PARKING_SPACE_NO_PARKING_INFO : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     int32_t nFeaturePicAreaNum;
     ShortPoint stuFeaturePicArea[16];
     uint8_t byTextSource;
@@ -76,17 +74,15 @@ struct DEV_EVENT_TRAFFIC_PARKING_SPACE_NO_PARKING_INFO : TrafficEvent
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_SPACE_NO_PARKING_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_PARKING_SPACE_OVER_LINE_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_PARKING_SPACE_OVER_LINE_INFO : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     int32_t nFeaturePicAreaNum;
     ShortPoint stuFeaturePicArea[16];
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_PARKING_SPACE_OVER_LINE_INFO& r);
 
-struct DEV_EVENT_CITY_MOTOR_PARKING_INFO : SmartEvent
+struct DEV_EVENT_CITY_MOTOR_PARKING_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[32];
     int32_t nDetectRegionNum;
@@ -105,9 +101,8 @@ struct DEV_EVENT_CITY_MOTOR_PARKING_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_CITY_MOTOR_PARKING_INFO& r);
 
-struct DEV_EVENT_CITY_NON_MOTOR_PARKING_INFO : SmartEvent
+struct DEV_EVENT_CITY_NON_MOTOR_PARKING_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     int32_t nAlarmNum;

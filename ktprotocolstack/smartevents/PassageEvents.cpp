@@ -5,22 +5,8 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr int32_t kTrafficScene = 6;
-constexpr int32_t kLightStates[] = {0, 2, 3, 1};
 
-// One count serves both arrays: there are both or none.
-void ObjectsFields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
-{
-    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstObjects, 4096});
-    if (!io.reads || io.Probing()) return;
-    int32_t more = 0;
-    io("Objects", OwnedList<EventObjectEx>{more, r.pstuObjectsEx2, 4096});
-    if (more == r.nObjectsNum) return;
-    LOG_ERROR("Failed to malloc memory for %d objects", r.nObjectsNum);
-    r.pstObjects.Release();
-    r.pstuObjectsEx2.Release();
-    r.nObjectsNum = 0;
-}
+constexpr int32_t kLightStates[] = {0, 2, 3, 1};
 
 }  // namespace
 
@@ -33,18 +19,19 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
     io.IfPresent("Breaking", NameBits{r.dwBreaking, kBreakings, NoCase});
     io.IfPresent("RedLightUTC", Utc{r.stuRedLightUTC}).IfPresent("RedLightUTCMS", r.stuRedLightUTC.nMillisecond);
     io("JunctionDirection", r.emJunctionDirection);
-    io("LightState", Signed{r.byLightState}).IfPresent("Custom", r.stuCustom);
-    io.At("CbirFeature")("Offset", r.dwCbirFeatureOffset)("Length", r.dwCbirFeatureLength);
-    io("VehicleHeadDirection", r.dwVehicleHeadDirection);
-    io.At("CbirFeature")("FeatureEnc", r.bFeatureEnc);
+    io("LightState", Signed{r.byLightState}).IfPresent("Custom", static_cast<WeighInfo&>(r.stuCustom));
+    io.At("CbirFeature")("Offset", r.stuCustom.dwCbirFeatureOffset)("Length", r.stuCustom.dwCbirFeatureLength);
+    io("VehicleHeadDirection", r.stuCustom.dwVehicleHeadDirection);
+    io.At("CbirFeature")("FeatureEnc", r.stuCustom.bFeatureEnc);
     io("TextSource", r.byTextSource);
     io.IfPresent("NonMotorFeature", r.stuNonMotorFeature);
     io.At("Extension")("EventLongID", r.szEventLongID);
-    io.IfIntegral("TriggerType", r.nTriggerType);
+    io.IfInt("TriggerType", r.nTriggerType);
     io("CardInfo", List{r.nCardInfoNum, r.stuCardInfo});
     io("Class", r.emClass).IfPresent("PlateInfo", r.stuPlateInfo);
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
-    ObjectsFields(io, r);
+    io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage});
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstObjects, kMostOnHeap});
+    io.Also("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjectsEx2, kMostOnHeap});
     io("VehiclePosture", Range{r.nVehiclePosture, 0, 3, 0})("VehicleSignConfidence", r.dwVehicleSignConfidence);
     io("CategoryConfidence", r.dwCategoryConfidence)("CarDrivingDirection", Range{r.nCarDrivingDirection, 0, 2, 0});
     io("SerialNo", r.szSerialNo)("AlarmCompliance", r.dwAlarmCompliance);
@@ -52,7 +39,10 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
     ReadMore(io, "Vehicle", r.pstuVehicleEx);
     io("PresetID", r.dwPresetID)("FeatureVersion", r.szFeatureVersion)("DetectMode", r.dwDetectMode);
     PlateFields(io, r, &r.stuGroup);
-    if (io.reads && !io.Probing() && !r.emClass && !io.In()["Class"].isNull()) r.emClass = kTrafficScene;
+    if (!r.emClass && !io.In()["Class"].isNull()) r.emClass = "Traffic";
+    for (EventPlateColor* color : {&r.stuPlateInfo.emFrontPlateColor, &r.stuPlateInfo.emBackPlateColor}) {
+        if (io.reads && *color > EventPlateColor("YellowGreen")) *color = "Unknown";  // junctions know no more
+    }
 }
 
 void Fields(Io& io, DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_INFO& r)
@@ -66,7 +56,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO& r)
     io("RedLightUTC", Utc{r.stuRedLightUTC});
     io.At("CardInfo")("CardNumber", r.szCardNumber);
     io("JunctionDirection", Names{r.emJunctionDirection, 0});
-    io("LightState", Numbers{r.nLightState, kLightStates});
+    io("LightState", Lenient{Numbers{r.nLightState, kLightStates}});
     io("OpenStrobeState", Names{r.emOpenStrobeState, 0});
     io("VehicleDirection", r.emVehicleDirection);
     io("MainSeat", Names{r.emMainSeat, 0})("SlaveSeat", Names{r.emSlaveSeat, 0});
@@ -117,13 +107,13 @@ void Fields(Io& io, EventPlates& r)
     io("BackPlateNumber", r.szBackPlateNumber)("BackPlateColor", r.emBackPlateColor);
 }
 
-static void TakeRecordFileAndLoad(const SmartItem& item, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
+static void TakeLoad(const SmartItem& item, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
 {
-    StoreText(item.notice.szRecordFile, r.szRecordFile);
+    
     const Value& vehicle = item.data["Vehicle"];
     if (CompareStringNoCase(vehicle["ObjectType"].asCString(), "Vehicle") != 0) return;
     Io io = Io::Reader(vehicle["VehicleExtra"]);
-    io.IfIntegral("MuckHide", r.nMuckHide).IfIntegral("CarryType", r.nCarryType);
+    io.IfInt("MuckHide", r.nMuckHide).IfInt("CarryType", r.nCarryType);
 }
 
 // The passage within the record wants of the event what others have in front.
@@ -132,12 +122,12 @@ static void TakePassage(const SmartItem& item, DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_
     DEV_EVENT_TRAFFIC_JUNCTION_INFO& junction = r.stuJunction;
     Io io = Io::Reader(item.data);
     item.Fill(junction);
-    TakeRecordFileAndLoad(item, junction);
+    TakeLoad(item, junction);
     Fields(io, junction);
 }
 
 static constexpr EventRow kRows[] = {
-    EventOf<DEV_EVENT_TRAFFIC_JUNCTION_INFO, &TakeRecordFileAndLoad>("TrafficJunction"),
+    EventOf<DEV_EVENT_TRAFFIC_JUNCTION_INFO, &TakeLoad>("TrafficJunction"),
     EventOf<DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_INFO, &TakePassage>("ZVKTrafficCarWeight"),
     EventOf<DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO>("TrafficCarMeasurement"),
     EventOf<DEV_EVENT_TRAFFIC_MANUAL_PARKING_SPACE_SNAP_INFO>("TrafficManualParkingSpaceSnap"),

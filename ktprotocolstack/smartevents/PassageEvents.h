@@ -59,7 +59,15 @@ void Fields(Io& io, EventPlates& r);
 inline constexpr const char* kTrafficJunctionVehicleDirections[] = {"", "Head", "Tail"};
 using TrafficJunctionVehicleDirection = Named<kTrafficJunctionVehicleDirections, 0, NoCase>;
 
-struct DEV_EVENT_TRAFFIC_JUNCTION_INFO : NonMotorTrafficEvent
+struct TrafficCustomInfo : WeighInfo
+{
+uint32_t dwCbirFeatureOffset;
+uint32_t dwCbirFeatureLength;
+uint32_t dwVehicleHeadDirection;
+BOOL bFeatureEnc;
+};
+
+struct DEV_EVENT_TRAFFIC_JUNCTION_INFO : NonMotorTrafficEvent, WithGroup, WithTransferMode, WithRecordFile, WithCommPaths
 {
     SafeBeltState::Byte emMainSeat;
     SafeBeltState::Byte emSlaveSeat;
@@ -67,15 +75,9 @@ struct DEV_EVENT_TRAFFIC_JUNCTION_INFO : NonMotorTrafficEvent
     OpenStrobeState::Byte emOpenStrobeState;
     uint32_t dwBreaking;  // a bit for each rule that was broken
     QX_DateTimeEx stuRedLightUTC;
-    EventGroupInfo stuGroup;
     JunctionDirection::Byte emJunctionDirection;
     uint8_t byLightState;
-    char szRecordFile[128];
-    WeighInfo stuCustom;
-    uint32_t dwCbirFeatureOffset;
-    uint32_t dwCbirFeatureLength;
-    uint32_t dwVehicleHeadDirection;
-    BOOL bFeatureEnc;
+    TrafficCustomInfo stuCustom;
     uint8_t byTextSource;
     RiderFeature stuNonMotorFeature;
     char szEventLongID[52];
@@ -100,7 +102,6 @@ struct DEV_EVENT_TRAFFIC_JUNCTION_INFO : NonMotorTrafficEvent
     Owned<EventObjectEx> pstuVehicleEx;
     Owned<EventObjectEx> pstuObjectsEx2;  // as many as pstObjects
     uint32_t dwPresetID;
-    int32_t nTransferMode;
     char szFeatureVersion[32];
     uint32_t dwDetectMode;
 };
@@ -113,9 +114,8 @@ struct DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_INFO
 };
 void Fields(Io& io, DEV_EVENT_ZVK_TRAFFIC_CAR_WEIGHT_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO : TrafficEvent, WithGroupOrZero, WithCommPaths
 {
-    GroupOrZero stuGroup;
     int32_t nTriggerType;
     int32_t nTriggerOccur;
     QX_DateTimeEx stuRedLightUTC;
@@ -140,9 +140,8 @@ struct ManualSnapParkingInfo
 };
 void Fields(Io& io, ManualSnapParkingInfo& r);
 
-struct DEV_EVENT_TRAFFIC_MANUAL_PARKING_SPACE_SNAP_INFO : SmartEvent
+struct DEV_EVENT_TRAFFIC_MANUAL_PARKING_SPACE_SNAP_INFO : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     TrafficCarInfo stuTrafficCar;
     char szSerialNo[128];
     int32_t nParkingInfoNum;

@@ -13,7 +13,7 @@ void Fields(Io& io, PhoneCallDetectEventInfo& r)
 {
     Fields(io, static_cast<HabitEvent&>(r));
     io("RuleID", r.dwRuleID)("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("UserName", r.szUserName);
+    io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage})("UserName", r.szUserName);
     io.IfPresent("Object", r.stuObject);
 }
 
@@ -52,8 +52,8 @@ static constexpr EventRow kRows[] = {
     EventOf<BackToDetectionEventInfo>("BackToDetection"),
     EventOf<LeHeadDetectionEventInfo>("LeHeadDetection"),
     EventOf<PramDetectionEventInfo>("PramDetection"),
-    EventOf<PramDetectionEventInfo>("BigBaggageDetection"),
-    EventOf<PramDetectionEventInfo>("TicketEvadeDetection"),
+    EventOf<BigBaggageDetectionEventInfo>("BigBaggageDetection"),
+    EventOf<TicketEvadeDetectionEventInfo>("TicketEvadeDetection"),
 };
 const std::span<const EventRow> kPeopleEvents = kRows;
 

@@ -27,6 +27,7 @@ struct PhoneCallDetectEventInfo : HabitEvent
     char szUserName[32];
 };
 void Fields(Io& io, PhoneCallDetectEventInfo& r);
+using DEV_EVENT_PHONECALL_DETECT_INFO = PhoneCallDetectEventInfo;  // as the result of an analysis
 
 struct SmokingDetectEventInfo : HabitEvent
 {
@@ -35,6 +36,7 @@ struct SmokingDetectEventInfo : HabitEvent
     char szUserName[32];
 };
 void Fields(Io& io, SmokingDetectEventInfo& r);
+using DEV_EVENT_SMOKING_DETECT_INFO = SmokingDetectEventInfo;  // as the result of an analysis
 
 struct WalkEvent : SmartEvent
 {
@@ -66,5 +68,7 @@ struct PramDetectionEventInfo : GroupedEvent
     ShortPoint stuDetectRegion[20];
 };
 void Fields(Io& io, PramDetectionEventInfo& r);
+using BigBaggageDetectionEventInfo = PramDetectionEventInfo;
+using TicketEvadeDetectionEventInfo = PramDetectionEventInfo;
 
 }  // namespace kt::smartevents

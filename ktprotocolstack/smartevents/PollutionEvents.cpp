@@ -8,7 +8,7 @@ void Fields(Io& io, SewageEvent& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("Class", r.emClass);
-    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion))("PresetID", r.dwPresetID);
+    io("DetectRegion", ListOf<Unchecked<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion))("PresetID", r.dwPresetID);
     io("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
 }
 
@@ -55,7 +55,7 @@ void Fields(Io& io, DEV_EVENT_TRASH_WITHOUT_COVER_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("Class", r.emClass)("RuleID", r.dwRuleID)("PresetID", r.nPresetID);
-    io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    io("Objects", List{r.nObjectsNum, r.stuObjects})("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage});
 }
 
 void Fields(Io& io, DEV_EVENT_SPRAY_DETECT_INFO& r)
@@ -65,7 +65,7 @@ void Fields(Io& io, DEV_EVENT_SPRAY_DETECT_INFO& r)
 }
 
 static constexpr EventRow kRows[] = {
-    EventOf<SewageEvent>("SewageDetection"),
+    EventOf<DEV_EVENT_SEWAGE_DETECTION_INFO>("SewageDetection"),
     EventOf<DEV_EVENT_WATER_COLOR_DETECTION_INFO>("WaterColorDetection"),
     EventOf<DEV_EVENT_WATER_SPEED_DETECTION_INFO>("WaterSpeedDetection"),
     EventOf<DEV_EVENT_OBJECT_PLACEMENT_DETECTION_INFO>("ObjectPlacementDetection"),

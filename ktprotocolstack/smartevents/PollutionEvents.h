@@ -17,6 +17,7 @@ struct SewageEvent : GroupedEvent
     ImageBlock stuSceneImage;
 };
 void Fields(Io& io, SewageEvent& r);
+using DEV_EVENT_SEWAGE_DETECTION_INFO = SewageEvent;
 
 struct DEV_EVENT_WATER_COLOR_DETECTION_INFO : SewageEvent
 {

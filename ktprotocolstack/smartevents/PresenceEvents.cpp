@@ -14,8 +14,8 @@ void Fields(Io& io, DEV_EVENT_LEAVE_DETECTION_INFO& r)
 {
     io.IfPresent("Object", r.stuObject)("DetectRegion", Points{r.nDetectRegionNum, r.stuDetectRegion, InPlace});
     io("Class", r.emClass)("PresetID", r.dwPresetID);
-    io("TriggerMode", r.emTriggerMode).IfPresent("State", PlusOne{r.nState});
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage})("UserName", r.szUserName);
+    io("TriggerMode", r.emTriggerMode).IfPresent("State", UnsignedPlusOne{r.nState});
+    io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage})("UserName", r.szUserName);
 }
 
 void Fields(Io& io, DEV_EVENT_NON_MOTOR_DETECT_INFO& r)

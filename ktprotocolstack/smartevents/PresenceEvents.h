@@ -7,29 +7,27 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_IVS_CLIMB_INFO : SmartEvent
+struct DEV_EVENT_IVS_CLIMB_INFO : SmartEvent, WithGroup
 {
     KT_MSG_OBJECT stuObject;
-    EventGroupInfo stuGroup;
     int32_t nDetectLineNum;
     ShortPoint stuDetectLine[20];
     SceneClass emClass;
 };
 void Fields(Io& io, DEV_EVENT_IVS_CLIMB_INFO& r);
 
-inline constexpr const char* kLeaveDetectionTriggerModes[] = {
+inline constexpr const char* kLeaveTriggerModes[] = {
     "", "NoPerson", "Leave", "Static", "OutPersonLimit", "NoMoving", "OnTable"};
-using LeaveDetectionTriggerMode = Named<kLeaveDetectionTriggerModes>;
+using LeaveTriggerMode = Named<kLeaveTriggerModes>;
 
-struct DEV_EVENT_LEAVE_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_LEAVE_DETECTION_INFO : SmartEvent, WithGroup
 {
     KT_MSG_OBJECT stuObject;
-    EventGroupInfo stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     SceneClass emClass;
     uint32_t dwPresetID;
-    LeaveDetectionTriggerMode emTriggerMode;
+    LeaveTriggerMode emTriggerMode;
     int32_t nState;
     BOOL bSceneImage;
     ImageInfo stuSceneImage;
@@ -37,11 +35,11 @@ struct DEV_EVENT_LEAVE_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_LEAVE_DETECTION_INFO& r);
 
-inline constexpr const char* kNonMotorDetectMasks[] = {"", "Unwear", "Wear"};
-using NonMotorDetectMask = Named<kNonMotorDetectMasks>;
+inline constexpr const char* kRiderMasks[] = {"", "Unwear", "Wear"};
+using RiderMask = Named<kRiderMasks>;
 
-inline constexpr const char* kNonMotorDetectCategories[] = {"", "Tricycle", "Motorcycle"};
-using NonMotorDetectCategory = Named<kNonMotorDetectCategories>;
+inline constexpr const char* kNonMotorKinds[] = {"", "Tricycle", "Motorcycle"};
+using NonMotorKind = Named<kNonMotorKinds>;
 
 struct DEV_EVENT_NON_MOTOR_DETECT_INFO : SmartEvent
 {
@@ -59,22 +57,21 @@ struct DEV_EVENT_NON_MOTOR_DETECT_INFO : SmartEvent
     int32_t nCarrierBag;
     int32_t nUmbrella;
     int32_t nGlasses;
-    NonMotorDetectMask emMask;
+    RiderMask emMask;
     Emotion emEmotion;
     int32_t nUpClothes;
     int32_t nDownClothes;
     VehicleColorCode emUpperBodyColor;
     VehicleColorCode emLowerBodyColor;
-    NonMotorDetectCategory emCategory;
+    NonMotorKind emCategory;
 };
 void Fields(Io& io, DEV_EVENT_NON_MOTOR_DETECT_INFO& r);
 
-struct ShopEvent : SmartEvent
+struct ShopEvent : SmartEvent, WithUnsignedGroup
 {
     KT_MSG_OBJECT stuObject;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    GroupOrZeroUnsigned stuGroup;
     SceneClass emClass;
     uint32_t dwPresetID;
     char szPresetName[64];
@@ -97,11 +94,10 @@ struct DEV_EVENT_WASTE_DUMPED_INFO : ShopEvent
 };
 void Fields(Io& io, DEV_EVENT_WASTE_DUMPED_INFO& r);
 
-struct DEV_EVENT_SPILLED_MATERIAL_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_SPILLED_MATERIAL_DETECTION_INFO : SmartEvent, WithUnsignedGroup
 {
     EventObjectWithPerson stuObjects[100];
     int32_t nObjectsNum;
-    GroupOrZeroUnsigned stuGroup;
     ShortPoint stuDetectLine[20];
     int32_t nDetectLineNum;
     ShortPoint stuTrack[20];

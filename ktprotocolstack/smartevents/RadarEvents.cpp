@@ -43,7 +43,7 @@ void Fields(Io& io, DEV_EVENT_AUDIO_INTENSITY_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_FOG_DETECTION_INFO& r)
 {
-    Fields(io, static_cast<GroupedEvent&>(r));
+    IntegerGroupFields(io, r);
     io("Class", r.emClass)("PresetID", r.nPresetID)("PresetName", r.szPresetName);
     io("EventType", r.emEventType);
     io.At("Fog")("FogLevel", r.emFogLevel);
@@ -52,7 +52,7 @@ void Fields(Io& io, DEV_EVENT_FOG_DETECTION_INFO& r)
 void Fields(Io& io, DEV_EVENT_WATER_STAGE_MONITOR_INFO& r)
 {
     io("RuleID", r.dwRuleID)("Class", r.emClass);
-    io("SceneType", Numbers{r.nSceneType, kWaterScenes});
+    io("SceneType", Lenient{Numbers{r.nSceneType, kWaterScenes}});
     io("Mark", r.dbMark)("CrossPoint", r.stuCrossPoint);
     io.At("Mask")("ColNum", r.nColNum)("Offset", r.nOffset)("Length", r.nLength);
 }

@@ -19,11 +19,10 @@ struct RadarCard
 };
 void Fields(Io& io, RadarCard& r);
 
-struct DEV_EVENT_RADAR_LINE_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_RADAR_LINE_DETECTION_INFO : SmartEvent, WithUnsignedGroup
 {
     uint32_t dwRuleID;
     SceneClass emClass;
-    GroupOrZeroUnsigned stuGroup;
     int32_t nObjectsNum;
     RadarTarget stuObjects[100];
     uint32_t dwPresetID;
@@ -62,14 +61,13 @@ struct DEV_EVENT_AUDIO_INTENSITY_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_AUDIO_INTENSITY_INFO& r);
 
-struct DEV_EVENT_FOG_DETECTION_INFO : GroupedEvent
+struct DEV_EVENT_FOG_DETECTION_INFO : GroupedEvent, WithIntegerGroup
 {
     SceneClass emClass;
     int32_t nPresetID;
     char szPresetName[128];
     RealOrAlarm emEventType;
     FogLevel emFogLevel;
-    GroupOrZero stuGroup;
 };
 void Fields(Io& io, DEV_EVENT_FOG_DETECTION_INFO& r);
 

@@ -19,15 +19,9 @@ constexpr uint32_t kMostEvents = 128;
 constexpr size_t kMostKey = 64;
 constexpr int32_t kCrossLine = 2, kFaceRecognition = 279;
 
-constexpr const char* kTransfers[] = {"Realtime", "Offline", "OfflineOver", "OfflineBreak"};
-constexpr const char* kFlags[] = {"*", "Timing", "Manual", "Marked", "Event", "Mosaic", "Cutout", "Task"};
-constexpr int32_t kWithoutData[] = {339, 356, 517, 598, 1132, 1133};
+constexpr uint32_t kWithoutData[] = {339, 356, 517, 598, 1132, 1133};
 constexpr uint32_t kLastEvents[] = {525, 526, 668, 879, 880};
-
-bool IsEventWithoutData(int32_t code)
-{
-    return std::ranges::count(kWithoutData, code) != 0;
-}
+constexpr int32_t kNeverNotified[] = {630, 654, 655, 656, 781, 880};  // only results of analyses, or a last event
 
 std::string Decoded(const char* base64)
 {
@@ -50,7 +44,7 @@ struct Variants
 };
 Variants& AllVariants()
 {
-    static Variants variants;
+    static Variants& variants = *new Variants;
     return variants;
 }
 
@@ -64,11 +58,17 @@ struct CReqRealPicture::Whole
     uint32_t dwFlags;
     int32_t emTransfer;
     char szHMAC[32][128];  // those of the pictures
+    std::shared_ptr<PictureSource> pictures = std::make_shared<PictureSource>();
 };
 
 CReqRealPicture::CReqRealPicture()
 {
     requestType = kRealPicture;
+}
+
+bool CReqRealPicture::IsEventWithoutData(uint32_t code)
+{
+    return std::ranges::count(kWithoutData, code) != 0;
 }
 
 bool CReqRealPicture::ReadText(const char* text, int length, Value* root) const
@@ -91,18 +91,22 @@ int CReqRealPicture::OnPacket(const char* text, int length)
 
 int CReqRealPicture::ParseEventAnswer(const char* text, int length)
 {
-    Value root;
-    if (!ReadText(text, length, &root)) return 0;
-    const Value& answer = root;
-    ParseEvents(answer[answer["Event"].isNull() ? "EventList" : "Event"]);
-    return 1;
+    bool understood = false;
+    WithinAllowance([&] {
+        Value root;
+        const Value& answer = root;
+        understood = ReadText(text, length, &root) && ParseEvents(answer[answer["Event"].isNull() ? "EventList" : "Event"]);
+    });
+    return understood;
 }
 
-void CReqRealPicture::ParseEvents(const Value& events)
+bool CReqRealPicture::ParseEvents(const Value& events)
 {
-    const auto whole = std::make_unique<Whole>();
-    whole->emTransfer = -1;
-    DispatchEvents(events, *whole);
+    return WithinAllowance([&] {
+        const auto whole = std::make_unique<Whole>();
+        whole->emTransfer = -1;
+        DispatchEvents(events, *whole);
+    });
 }
 
 void CReqRealPicture::ParseNotification(const Value& info)
@@ -111,7 +115,7 @@ void CReqRealPicture::ParseNotification(const Value& info)
     RealPictureNotifyInfo& notice = whole->notice;
     EventGroupInfo& group = whole->group;
     Io io = Io::Reader(info);
-    io("Transfer", Names{emTransfer, kTransfers, 0, NoCase | ElseKeep}).IfPresent("Channel", nChannel);
+    io("Transfer", emTransfer).IfPresent("Channel", nChannel);
     io("CountInGroup", Default{group.byCountInGroup, 1})("IndexInGroup", Signed{group.byIndexInGroup});
     io("PictureType", Signed{group.byPictureType})("GroupID", group.dwGroupID).IfPresent("Ack", bAck);
     io("PicID", stuPicID).IfPresent("EventUUID", szEventUUID).IfPresent("Time", LooseTime{group.stuTime});
@@ -119,7 +123,7 @@ void CReqRealPicture::ParseNotification(const Value& info)
     const Value &size = info["Resolution"], &flags = info["Flags"];
     whole->resolution = {uint16_t(size[0].asInt()), uint16_t(size[1].asInt())};
     whole->dwFlags = flags.isNull();
-    if (!flags.isNull() && flags.isArray()) Read(flags, NameBits{whole->dwFlags, kFlags, NoCase});
+    if (!flags.isNull() && flags.isArray()) Read(flags, NameBits{whole->dwFlags, kPictureFlags, NoCase});
     whole->emTransfer = emTransfer;
 
     io("FilePath", Buffer{notice.szFilePath, 256})("Repeat", notice.nRepeat)("RecordFile", notice.szRecordFile);
@@ -129,23 +133,26 @@ void CReqRealPicture::ParseNotification(const Value& info)
     io("RelatingVideoInfo", List{notice.nRelatedVideoNum, notice.stuRelatedVideos});
 
     if (!info["EncryptInfo"].isNull()) {
-        PictureEncryptInfo encryption{};
-        Read(info["EncryptInfo"], encryption);
-        DecryptPictures(*whole, encryption);
+        Read(info["EncryptInfo"], whole->pictures->stuEncryption);
+        DecryptPictures(*whole);
     }
     DispatchEvents(info["Events"], *whole);
+    m_pictures = whole->pictures;
 }
 
 // Pictures that pass their check move to the front; the others no longer count.
-void CReqRealPicture::DecryptPictures(Whole& whole, const PictureEncryptInfo& encryption)
+void CReqRealPicture::DecryptPictures(Whole& whole)
 {
-    m_decrypted.clear();
     if (m_binaryLength <= 0) return LOG_ERROR("m_nBinaryLen is 0");
     if (!m_binary) return LOG_ERROR("m_pBinaryData is NULL");
-    const bool sm = encryption.emAlgorithm == 2 || encryption.emAlgorithm == 3;
+    const PictureEncryptInfo& encryption = whole.pictures->stuEncryption;
+    std::string& decrypted = whole.pictures->decrypted;
+    whole.pictures->bDecrypted = true;
+    const bool sm = encryption.emAlgorithm.Is("SM1-OFB") || encryption.emAlgorithm.Is("SM4-OFB");
     const std::string key = Decoded(encryption.szKey), iv = Decoded(encryption.szIV);
     const size_t length = size_t(m_binaryLength), room = length * 2;
     OpensslMgr& openssl = *OpensslMgr::Instance();
+    const auto* hash = sm ? openssl.EVP_sm3() : openssl.EVP_sha256();
     RealPictureNotifyInfo& notice = whole.notice;
     int32_t passed = 0;
     for (int32_t i = 0; i < notice.nImageNum; ++i) {
@@ -155,8 +162,12 @@ void CReqRealPicture::DecryptPictures(Whole& whole, const PictureEncryptInfo& en
             LOG_ERROR("Picture %d lies outside the message, or its key is too long", i);
             continue;
         }
+        if (!hash || openssl.EVP_MD_size(hash) <= 0) {
+            LOG_ERROR("EVP_MD_size error.");
+            continue;
+        }
         const std::string sealed(reinterpret_cast<const char*>(m_binary) + image.dwOffset, image.dwLength);
-        const std::string digest = openssl.Digest(sm ? openssl.EVP_sm3() : openssl.EVP_sha256(), key + sealed);
+        const std::string digest = openssl.Digest(hash, key + sealed);
         if (digest.empty()) {
             LOG_INFO("evp digest error");
             continue;
@@ -175,10 +186,10 @@ void CReqRealPicture::DecryptPictures(Whole& whole, const PictureEncryptInfo& en
             LOG_ERROR("DecryptData failed");
             open.clear();
         }
-        open.resize(std::min(open.size(), room - m_decrypted.size()));
-        image.dwOffset = uint32_t(m_decrypted.size());
+        open.resize(std::min(open.size(), room - decrypted.size()));
+        image.dwOffset = uint32_t(decrypted.size());
         image.dwLength = uint32_t(open.size());
-        m_decrypted += open;
+        decrypted += open;
         notice.stuImages[passed++] = image;
     }
     notice.nImageNum = passed;
@@ -186,6 +197,7 @@ void CReqRealPicture::DecryptPictures(Whole& whole, const PictureEncryptInfo& en
 
 void CReqRealPicture::DispatchEvents(const Value& events, const Whole& whole)
 {
+    std::list<ResultItem> items;
     EventGroupInfo group = whole.group;
     uint8_t action = 0;  // like the group it stays for events that say nothing of it
     const uint32_t size = events.isArray() ? std::min<uint32_t>(events.size(), kMostEvents) : 0;
@@ -193,7 +205,7 @@ void CReqRealPicture::DispatchEvents(const Value& events, const Whole& whole)
         const Value &event = events[i], &data = event["Data"];
         const std::string name = event["Code"].asString().substr(0, 127);
         int32_t code = GetRuleTypeByName(name.c_str());
-        if (data.isNull() && !IsEventWithoutData(code)) {
+        if (data.isNull() && !IsEventWithoutData(uint32_t(code))) {
             LOG_WARN("The Data is nullValue of 0x%x, %s", code, name.c_str());
             continue;
         }
@@ -205,6 +217,7 @@ void CReqRealPicture::DispatchEvents(const Value& events, const Whole& whole)
 
         const bool compact = code == kFaceRecognition && GetEventRecordVariant(code) == 1;
         const EventRow* row = compact ? &kCompactFaceRecognition : FindEvent(code);
+        if (std::ranges::count(kNeverNotified, code)) row = nullptr;
         if (!row) LOG_WARN("Unknown dwAlarmType:%d", code);
         if (!row || !row->read) continue;
         ResultItem item;
@@ -212,19 +225,22 @@ void CReqRealPicture::DispatchEvents(const Value& events, const Whole& whole)
         item.recordSize = row->nRecordSize;
         item.record = row->Decode({data, event, group, whole.notice, nChannel, action, whole.resolution, whole.dwFlags,
                                    whole.emTransfer, uint32_t(std::max(m_binaryLength, 0))});
-        if (item.record) AddResult(std::move(item));
+        item.pictures = whole.pictures;
+        items.push_back(std::move(item));
     }
+    AddResults(std::move(items));
 }
 
 uint32_t CReqRealPicture::ParseLastEvent(const Value& event, uint32_t requestedType, AnyRecord* record)
 {
+    if (!record) return LOG_FAIL(uint32_t(QX_ERROR_PARAMETER), "lpInfo is NULL or dwInfoSize is 0!");
     static const RealPictureNotifyInfo none{};
     const Value& data = event["Data"];
     const std::string name = event["Code"].asString().substr(0, 127);
     const uint32_t type = uint32_t(GetRuleTypeByName(name.c_str()));
     if (type != requestedType)
         return LOG_FAIL(uint32_t(QX_ERROR_ANSWER), "szAlarmType(%s) is not requested type!", name.c_str());
-    if (data.isNull() && !IsEventWithoutData(int32_t(type)))
+    if (data.isNull() && !IsEventWithoutData(type))
         return LOG_FAIL(uint32_t(QX_ERROR_ANSWER), "The Data is nullValue of 0x%x, %s", type, name.c_str());
     const EventRow* row = std::ranges::count(kLastEvents, type) ? FindEvent(int32_t(type)) : nullptr;
     if (!row) return LOG_FAIL(uint32_t(QX_ERROR_TYPE), "SDK is not supported!");

@@ -9,14 +9,25 @@ namespace kt::smartevents {
 
 constexpr uint32_t kRealPicture = 0xB0002;  // requestType
 
+// Where the pictures of an event lie; every item that the decoder queues has one, in `pictures`.
+struct PictureSource
+{
+    PictureEncryptInfo stuEncryption;  // all zero when the notification named none
+    bool bDecrypted;                   // offsets address `decrypted`; false: the binary part of the notification
+    std::string decrypted;
+};
+
 class CReqRealPicture : public CRequest
 {
 public:
     CReqRealPicture();
 
     char* Serialize(int*) override { return nullptr; }   // devices send these unasked
-    int ParseEventAnswer(const char* text, int length);  // an answer that brings events without pictures
-    void ParseEvents(const Value& events);               // the events of such an answer
+    // An answer that brings events without pictures, and the events of one. 0 and false: nothing is queued.
+    int ParseEventAnswer(const char* text, int length);
+    bool ParseEvents(const Value& events);
+
+    static bool IsEventWithoutData(uint32_t code);  // it may come without "Data"
 
     // The record of an event that a device was asked for: 0 or an error code. Some types only.
     static uint32_t ParseLastEvent(const Value& event, uint32_t requestedType, AnyRecord* record);
@@ -24,12 +35,12 @@ public:
     // The pictures; they must stay while the notification is decoded.
     void SetBinaryLength(int32_t length) { m_binaryLength = length; }
     void SetBinaryData(const uint8_t* data) { m_binary = data; }
-    // Of encrypted notifications: where the offsets of their pictures lie.
-    const std::string& GetDecryptedData() const { return m_decrypted; }
+    // The pictures of the last notification when it was encrypted, else nothing.
+    const std::string& GetDecryptedData() const { return m_pictures->decrypted; }
 
     // What the last notification said of itself.
     int32_t nChannel = -1;
-    int32_t emTransfer = -1;  // 0: live, 1: kept while offline, 2: the last of these, 3: broken off
+    TransferMode emTransfer = -1;
     UIntPair stuPicID{};
     BOOL bAck = 0;
     char szEventUUID[40]{};
@@ -44,12 +55,12 @@ private:
 
     bool ReadText(const char* text, int length, Value* root) const;
     void ParseNotification(const Value& info);
-    void DecryptPictures(Whole& whole, const PictureEncryptInfo& encryption);
+    void DecryptPictures(Whole& whole);
     void DispatchEvents(const Value& events, const Whole& whole);
 
     int32_t m_binaryLength = 0;
     const uint8_t* m_binary = nullptr;
-    std::string m_decrypted;
+    std::shared_ptr<const PictureSource> m_pictures = std::make_shared<PictureSource>();
 };
 
 // Events may have records of several formats; only face recognition does: 1 stands for the one with its candidates on

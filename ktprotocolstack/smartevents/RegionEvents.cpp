@@ -53,7 +53,7 @@ void Fields(Io& io, PrisonerRiseDetectionEventInfo& r)
 
 void Fields(Io& io, QueueDetectionEventInfo& r)
 {
-    if (io.HasElements("DetectLine", 2, 2)) io("DetectLine", r.stuDetectLine);
+    if (io.HasElements("DetectLine", 2, 2)) io("DetectLine", UncheckedPoints{r.stuDetectLine});
 }
 
 void Fields(Io& io, AudioAbnormalDetectionEventInfo& r)

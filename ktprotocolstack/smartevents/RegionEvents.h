@@ -6,7 +6,7 @@
 
 namespace kt::smartevents {
 
-struct CrossFenceDetectionEventInfo : SmartEvent
+struct CrossFenceDetectionEventInfo : SmartEvent, WithGroup
 {
     KT_MSG_OBJECT stuObject;
     int32_t nUpstairsLineNum;
@@ -15,7 +15,6 @@ struct CrossFenceDetectionEventInfo : SmartEvent
     ShortPoint stuDownstairsLine[20];
     int32_t nTrackNum;
     ShortPoint stuTrack[20];
-    EventGroupInfo stuGroup;
     LineDirection::Byte emDirection;
     SceneClass emClass;
     int32_t nPresetID;
@@ -25,7 +24,7 @@ void Fields(Io& io, CrossFenceDetectionEventInfo& r);
 inline constexpr const char* kRunDetectionTypes[] = {"FastRun", "AbruptSpeedup", "AbruptSlowdown"};
 using RunDetectionType = Named<kRunDetectionTypes, 0, NoCase>;
 
-struct RunDetectionEventInfo : SmartEvent
+struct RunDetectionEventInfo : SmartEvent, WithGroup
 {
     KT_MSG_OBJECT stuObject;
     double dbSpeed;
@@ -34,13 +33,12 @@ struct RunDetectionEventInfo : SmartEvent
     ShortPoint stuDetectRegion[20];
     int32_t nTrackNum;
     ShortPoint stuTrack[20];
-    EventGroupInfo stuGroup;
     RunDetectionType::Byte emRunType;
     SceneClass emClass;
 };
 void Fields(Io& io, RunDetectionEventInfo& r);
 
-struct RetrogradeDetectionEventInfo : SmartEvent
+struct RetrogradeDetectionEventInfo : SmartEvent, WithGroup
 {
     KT_MSG_OBJECT stuObject;
     int32_t nTrackNum;
@@ -49,7 +47,6 @@ struct RetrogradeDetectionEventInfo : SmartEvent
     ShortPoint stuDirection[20];
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    EventGroupInfo stuGroup;
     SceneClass emClass;
 };
 void Fields(Io& io, RetrogradeDetectionEventInfo& r);
@@ -74,7 +71,7 @@ struct ObjectTrack
 
 void Convert(Io& at, ObjectTrack& track);
 
-struct InRegionDetectionEventInfo : SmartEvent
+struct InRegionDetectionEventInfo : SmartEvent, WithGroup
 {
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[16];
@@ -82,16 +79,14 @@ struct InRegionDetectionEventInfo : SmartEvent
     ObjectTrack stuTracks[16];
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, InRegionDetectionEventInfo& r);
 
-struct TakenAwayDetectionEventInfo : SmartEvent
+struct TakenAwayDetectionEventInfo : SmartEvent, WithGroup
 {
     KT_MSG_OBJECT stuObject;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    EventGroupInfo stuGroup;
     SceneClass emClass;
     int16_t nPresetID;
     char szPresetName[64];
@@ -99,28 +94,24 @@ struct TakenAwayDetectionEventInfo : SmartEvent
 };
 void Fields(Io& io, TakenAwayDetectionEventInfo& r);
 
-struct PrisonerRiseDetectionEventInfo : SmartEvent
+struct PrisonerRiseDetectionEventInfo : SmartEvent, WithGroup, WithInitialUTC
 {
     KT_MSG_OBJECT stuObject;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    EventGroupInfo stuGroup;
-    double dbInitialUTC;
     SceneClass emClass;
     char szSerialUUID[22];
 };
 void Fields(Io& io, PrisonerRiseDetectionEventInfo& r);
 
-struct QueueDetectionEventInfo : SmartEvent
+struct QueueDetectionEventInfo : SmartEvent, WithGroup
 {
-    EventGroupInfo stuGroup;
     ShortPoint stuDetectLine[2];
 };
 void Fields(Io& io, QueueDetectionEventInfo& r);
 
-struct AudioAbnormalDetectionEventInfo : SmartEvent
+struct AudioAbnormalDetectionEventInfo : SmartEvent, WithGroup
 {
-    EventGroupInfo stuGroup;
     int32_t nDecibel;
     int32_t nFrequency;
 };

@@ -18,10 +18,7 @@ void Convert(Io& at, const MaskBits<N>& mask)
 {
     uint32_t all = 0;
     for (size_t i = 0; i < N; ++i) all |= uint32_t(mask.bits[i].value != 0) << i;
-    if (Probe* probe = at.Probing()) {
-        for (BOOL& bit : mask.bits) bit.value = int32_t(probe->Number(&bit, sizeof bit, 1, 1));
-        return;
-    }
+    if (std::ranges::all_of(mask.bits, [&](BOOL& bit) { return at.Sample(bit, 1, 1); })) return;
     Convert(at, all);
     for (size_t i = 0; at.reads && i < N; ++i) mask.bits[i].value = all >> i & 1;
 }
@@ -126,7 +123,7 @@ void Fields(Io& io, DEV_EVENT_PARKING_SPACE_STATUS_INFO& r)
     io("Source", r.nSource)("FrameSequence", r.nFrameSequence)("Mark", r.nMark);
     io("ParkingSpaceStatus", PlusOne{r.nParkingSpaceStatus})("ParkingNum", r.szParkingNum)("Text", r.szText);
     io("CarDoorState", Range{r.nCarDoorState, 0, 2, 0})("WorkerNum", Default{r.nWorkerNum, -1});
-    io("BoxcarDetectRegion", ListOf<Leading<ShortPoint>>(r.nBoxcarDetectRegionNum, r.stuBoxcarDetectRegion));
+    io("BoxcarDetectRegion", ListOf<Unchecked<ShortPoint>>(r.nBoxcarDetectRegionNum, r.stuBoxcarDetectRegion));
     io("LoadingRate", r.nLoadingRate)("UnLoadLength", r.nUnLoadLength);
     io("PersonIntrudeStatus", Range{r.nPersonIntrudeStatus, 0, 1, -1});
 }
@@ -260,21 +257,21 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_QUEUE_OVERFLOW_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("Lane", r.nLane)("FrameSequence", r.nFrameSequence)("Sequence", r.nSequence)("QueueLength", r.fQueueLength);
-    io.IfPresent("Vehicle", Given{r.bVehicle, r.stuVehicle}).IfPresent("Object", Given{r.bObject, r.stuObject});
-    io.IfPresent("NonMotor", Given{r.bNonMotor, r.stuNonMotor});
+    io.IfPresent("Vehicle", Flagged{r.bVehicle, r.stuVehicle}).IfPresent("Object", Flagged{r.bObject, r.stuObject});
+    io.IfPresent("NonMotor", Flagged{r.bNonMotor, r.stuNonMotor});
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_QUEUE_TIMEOUT_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("Lane", r.nLane)("FrameSequence", r.nFrameSequence)("Sequence", r.nSequence);
-    io.IfPresent("Vehicle", Given{r.bVehicle, r.stuVehicle}).IfPresent("Object", Given{r.bObject, r.stuObject});
-    io.IfPresent("NonMotor", Given{r.bNonMotor, r.stuNonMotor});
+    io.IfPresent("Vehicle", Flagged{r.bVehicle, r.stuVehicle}).IfPresent("Object", Flagged{r.bObject, r.stuObject});
+    io.IfPresent("NonMotor", Flagged{r.bNonMotor, r.stuNonMotor});
 }
 
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO>("TrafficRoadBlock"),
-    EventOf<DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO>("TrafficRoadConstruction"),
+    EventOf<DEV_EVENT_TRAFFIC_ROAD_CONSTRUCTION_INFO>("TrafficRoadConstruction"),
     EventOf<DEV_EVENT_CAR_DRIVING_IN_OUT_INFO>("CarDrivingInOut"),
     EventOf<DEV_EVENT_TRAM_CAR_SECTIONS_DETECTION_INFO>("TramCarSectionsDetection"),
     EventOf<DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO>("GasStationVehicleDetection"),
@@ -285,7 +282,7 @@ static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_PARKING_SPACE_STATUS_INFO>("ParkingSpaceStatus"),
     EventOf<DEV_EVENT_PARKING_LOT_STATUS_DETECTION_INFO>("ParkingLotStatusDetection"),
     EventOf<DEV_EVENT_PARKING_LIMIT_DETECTION_INFO>("ParkingLimitDetection"),
-    EventOf<DEV_EVENT_PARKING_LIMIT_DETECTION_INFO>("ParkingStatusChangeDetection"),
+    EventOf<DEV_EVENT_PARKING_STATUS_CHANGE_DETECTION_INFO>("ParkingStatusChangeDetection"),
     EventOf<DEV_EVENT_TRAFFIC_LIGHT_FAULT_INFO>("TrafficLightFault"),
     EventOf<DEV_EVENT_TRAFFIC_LANE_INDICATOR_FAULT_INFO>("TrafficLaneIndicatorFault"),
     EventOf<DEV_EVENT_ROAD_OBSTACLE_DETECTION_INFO>("RoadObstacleDetection"),
@@ -296,7 +293,7 @@ static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_TRAFFIC_ZEBRA_CROSSING_SPEEDY_INFO>("TrafficZebraCrossingSpeedy"),
     EventOf<DEV_EVENT_TRAFFIC_LARGE_CAR_TURN_RIGHT_NO_STOP_INFO>("TrafficLargeCarTurnRightNoStop"),
     EventOf<DEV_EVENT_TRAFFIC_OVERTAKE_ON_THE_RIGHT_INFO>("TrafficOvertakeOnTheRight"),
-    EventOf<DEV_EVENT_TRAFFIC_OVERTAKE_ON_THE_RIGHT_INFO>("TrafficTruckOccupied"),
+    EventOf<DEV_EVENT_TRAFFIC_TRUCK_OCCUPIED_INFO>("TrafficTruckOccupied"),
     EventOf<DEV_EVENT_TRAFFIC_SMALL_DISPLACEMENT_INFO>("TrafficSmallDisplacement"),
     EventOf<DEV_EVENT_TRAFFIC_OCCUPYING_THE_PATH_INFO>("TrafficOccupyingThePath"),
     EventOf<DEV_EVENT_TRAFFIC_RUN_A_STOP_SIGN_INFO>("TrafficRunAStopSign"),

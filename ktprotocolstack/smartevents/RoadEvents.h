@@ -8,18 +8,17 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO : SmartEvent
+struct DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     Rect stuBoundingBox;
     int32_t nLane;
     EventCommInfo stuCommInfo;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO& r);
+using DEV_EVENT_TRAFFIC_ROAD_CONSTRUCTION_INFO = DEV_EVENT_TRAFFIC_ROAD_BLOCK_INFO;
 
-struct DEV_EVENT_CAR_DRIVING_IN_OUT_INFO : TrafficEvent
+struct DEV_EVENT_CAR_DRIVING_IN_OUT_INFO : TrafficEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     int32_t nDrivingDirection;
     ImageInfo stuGlobalScene;
     ImageInfo stuParkingImage;
@@ -102,9 +101,8 @@ struct DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_GAS_STATION_VEHICLE_DETECTION_INFO& r);
 
-struct DEV_EVENT_CONGESTION_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_CONGESTION_DETECTION_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwPresetID;
@@ -126,9 +124,8 @@ struct SpaceUpdate
 };
 void Fields(Io& io, SpaceUpdate& r);
 
-struct DEV_EVENT_VEHICLE_LIMIT_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_VEHICLE_LIMIT_DETECTION_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwPresetID;
@@ -180,9 +177,8 @@ struct DEV_EVENT_MAN_CAR_COEXISTENCE_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_MAN_CAR_COEXISTENCE_INFO& r);
 
-struct DEV_EVENT_PARKING_SPACE_STATUS_INFO : SmartEvent
+struct DEV_EVENT_PARKING_SPACE_STATUS_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     int32_t nSource;
     int32_t nFrameSequence;
     int32_t nMark;
@@ -238,6 +234,7 @@ struct DEV_EVENT_PARKING_LIMIT_DETECTION_INFO : SmartEvent
     int32_t nParkingStatusNum;
 };
 void Fields(Io& io, DEV_EVENT_PARKING_LIMIT_DETECTION_INFO& r);
+using DEV_EVENT_PARKING_STATUS_CHANGE_DETECTION_INFO = DEV_EVENT_PARKING_LIMIT_DETECTION_INFO;
 
 struct DEV_EVENT_TRAFFIC_LIGHT_FAULT_INFO : SmartEvent
 {
@@ -321,29 +318,27 @@ struct BlindSpotObject
 };
 void Fields(Io& io, BlindSpotObject& r);
 
-struct DEV_EVENT_BLIND_SPOT_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_BLIND_SPOT_DETECTION_INFO : SmartEvent, WithVideoPath
 {
     uint32_t dwAlarmLevel;
     int32_t nObjectInfoNum;
     BlindSpotObject stuObjectInfo[32];
-    char szVideoPath[256];
     GpsInfo stuGPS;
     int32_t nTargetCount;
 };
 void Fields(Io& io, DEV_EVENT_BLIND_SPOT_DETECTION_INFO& r);
 
-struct DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO : SmartEvent
+struct DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO : SmartEvent, WithVideoPath
 {
     GpsInfo stuGPS;
     VehicleBus emPeripheralType;
     int32_t nAlarmType;
     double dbSpeed;
     double dbDistance;
-    char szVideoPath[256];
 };
 void Fields(Io& io, DEV_EVENT_VEHICLE_PERIPHERAL_ALARM_INFO& r);
 
-struct DEV_EVENT_EMERGENCY_INFO : SmartEvent
+struct DEV_EVENT_EMERGENCY_INFO : SmartEvent, WithRelatedVideos
 {
     uint32_t dwID;
     GpsInfo stuGPS;
@@ -353,15 +348,12 @@ struct DEV_EVENT_EMERGENCY_INFO : SmartEvent
     char szReplyNumber[16];
     int32_t nImageInfoNum;
     ImageInfoWithId stuImageInfo[16];
-    int32_t nRelatedVideoNum;
-    RelatedVideo stuRelatedVideos[16];
 };
 void Fields(Io& io, DEV_EVENT_EMERGENCY_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_ZEBRA_CROSSING_SPEEDY_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_ZEBRA_CROSSING_SPEEDY_INFO : TrafficEvent, WithGroupUnread
 {
     int32_t nTriggerType;
-    GroupUnread stuGroup;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_ZEBRA_CROSSING_SPEEDY_INFO& r);
 
@@ -372,34 +364,30 @@ struct DEV_EVENT_TRAFFIC_LARGE_CAR_TURN_RIGHT_NO_STOP_INFO : TrafficEvent
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_LARGE_CAR_TURN_RIGHT_NO_STOP_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_OVERTAKE_ON_THE_RIGHT_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_OVERTAKE_ON_THE_RIGHT_INFO : TrafficEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
 };
+using DEV_EVENT_TRAFFIC_TRUCK_OCCUPIED_INFO = DEV_EVENT_TRAFFIC_OVERTAKE_ON_THE_RIGHT_INFO;
 
-struct DEV_EVENT_TRAFFIC_SMALL_DISPLACEMENT_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_SMALL_DISPLACEMENT_INFO : TrafficEvent, WithGroupUnread
 {
     uint32_t dwRuleID;
     int32_t nTriggerType;
-    GroupUnread stuGroup;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_SMALL_DISPLACEMENT_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_OCCUPYING_THE_PATH_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_OCCUPYING_THE_PATH_INFO : TrafficEvent, WithGroupUnread
 {
     uint32_t dwRuleID;
-    GroupUnread stuGroup;
 };
 void Fields(Io& io, DEV_EVENT_TRAFFIC_OCCUPYING_THE_PATH_INFO& r);
 
-struct DEV_EVENT_TRAFFIC_RUN_A_STOP_SIGN_INFO : NonMotorTrafficEvent
+struct DEV_EVENT_TRAFFIC_RUN_A_STOP_SIGN_INFO : NonMotorTrafficEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
 };
 
-struct DEV_EVENT_TRAFFIC_VEHICLE_OVER_LOAD_INFO : TrafficEvent
+struct DEV_EVENT_TRAFFIC_VEHICLE_OVER_LOAD_INFO : TrafficEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
 };
 
 struct DEV_EVENT_TRAFFIC_SPEED_DROP_SHARPLY_INFO : NonMotorTrafficEvent

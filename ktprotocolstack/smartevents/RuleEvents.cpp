@@ -11,7 +11,7 @@ struct Tracks
 };
 void Convert(Io& at, const Tracks& all)
 {
-    if (!at.reads || at.Probing()) return Convert(at, List{all.count, all.tracks});
+    if (at.In().isNull()) return Convert(at, List{all.count, all.tracks});
     all.count = 0;
     for (uint32_t i = 0; i < std::size(all.tracks) && at.In().isArray() && i < at.In().size(); ++i) {
         Io track = at.Element(i);
@@ -68,7 +68,7 @@ void Fields(Io& io, DEV_EVENT_CROSSLINE_EX_INFO& r)
 {
     Fields(io, static_cast<CrossLineEvent&>(r));
     io.IfPresent("Object", r.stuObject);
-    io("Objects", OwnedList<EventObjectWithPerson>{r.nObjectsNum, r.pstuObjects, 4096});
+    io("Objects", OwnedList<EventObjectWithPerson>{r.nObjectsNum, r.pstuObjects, kMostOnHeap});
 }
 
 void Fields(Io& io, DEV_EVENT_CROSSREGION_INFO& r)
@@ -87,8 +87,7 @@ void Fields(Io& io, DEV_EVENT_CROSSREGION_INFO& r)
     io("FocusPosition", r.dbFocusPosition)("BoatObjects", List{r.nBoatObjectsNum, r.stuBoatObjects});
     ReadMore(io, "Object", r.pstuObjectEx);
     ReadMore(io, "Vehicle", r.pstuVehicleEx);
-    int32_t nMore = r.nObjectsNum;
-    if (io.reads && !io.Probing()) io("Objects", OwnedList<EventObjectEx>{nMore, r.pstuObjectsEx, 16});
+    io.Also("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjectsEx, 16});
     TrafficFields(io, r, ZeroOrOne);
 }
 
@@ -99,7 +98,7 @@ void Fields(Io& io, DEV_EVENT_RIOTER_DETECTION_INFO& r)
     io("Class", r.emClass);
     io.At("Extension")("EventLongID", r.szEventLongID);
     io("SourceID", r.szSourceID);
-    io("SceneImage", Given{r.bSceneImage, r.pstuSceneImage});
+    io("SceneImage", Flagged{r.bSceneImage, r.pstuSceneImage});
 }
 
 void Fields(Io& io, DEV_EVENT_LEFT_DETECTION_INFO& r)
@@ -132,7 +131,7 @@ void Fields(Io& io, DEV_EVENT_WANDER_DETECTION_INFO& r)
     io("Class", r.emClass)("PresetID", r.nPresetID)("PresetName", r.szPresetName);
     io.At("Extension")("EventLongID", r.szEventLongID);
     io("Postion", r.stuPostion)("CurChannelHFOV", r.dwCurChannelHFOV)("CurChannelVFOV", r.dwCurChannelVFOV);
-    io("SceneImage", Given{r.bSceneImage, r.pstuSceneImage});
+    io("SceneImage", Flagged{r.bSceneImage, r.pstuSceneImage});
 }
 
 void Fields(Io& io, DEV_EVENT_VIDEO_ABNORMAL_DETECTION_INFO& r)
@@ -150,8 +149,8 @@ void Fields(Io& io, DEV_EVENT_MOVE_DETECTION_INFO& r)
     if (io.HasElements("Track", 2)) io("Track", ListOf<Leading<ShortPoint>>(r.nTrackNum, r.stuTrack));
     io("Class", r.emClass);
     io.At("Extension")("EventLongID", r.szEventLongID);
-    io("Animals", OwnedList<AnimalObject>{r.nAnimalsNum, r.pstuAnimals, 4096});
-    io("Objects", OwnedList<EventObjectWithPerson>{r.nObjectsNum, r.pstuObjects, 4096});
+    io("Animals", OwnedList<AnimalObject>{r.nAnimalsNum, r.pstuAnimals, kMostOnHeap});
+    io("Objects", OwnedList<EventObjectWithPerson>{r.nObjectsNum, r.pstuObjects, kMostOnHeap});
 }
 
 void Fields(Io& io, CrossHumanInfo& human)
@@ -172,7 +171,7 @@ bool IsCrossLineWithPersons(const Value& data)
 
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_CROSSLINE_INFO>("CrossLineDetection"),
-    EventOf<DEV_EVENT_CROSSLINE_EX_INFO, &HasItsObjects<DEV_EVENT_CROSSLINE_EX_INFO>>(kCrossLineEx),
+    EventOf<DEV_EVENT_CROSSLINE_EX_INFO>(kCrossLineEx),
     EventOf<DEV_EVENT_CROSSREGION_INFO>("CrossRegionDetection"),
     EventOf<DEV_EVENT_RIOTER_DETECTION_INFO>("RioterDetection"),
     EventOf<DEV_EVENT_LEFT_DETECTION_INFO>("LeftDetection"),

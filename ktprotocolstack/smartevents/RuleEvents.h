@@ -26,9 +26,8 @@ void Convert(Io& at, EventTrack& track);
 inline constexpr const char* kUpDownGoing[] = {"", "UpGoing", "DownGoing"};
 using UpDownGoing = Named<kUpDownGoing, 0, ElseSize>;
 
-struct CrossLineEvent : SmartEvent
+struct CrossLineEvent : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     ShortPoint stuDetectLine[20];
     int32_t nDetectLineNum;
     ShortPoint stuTrack[20];
@@ -72,18 +71,17 @@ void Fields(Io& io, DEV_EVENT_CROSSLINE_EX_INFO& r);
 inline constexpr const char* kRegionDirections[] = {"Enter", "Leave", "Appear", "Disappear"};
 using RegionDirection = Named<kRegionDirections, 0, NoCase>;
 
-inline constexpr const char* kCrossregionRegionActions[] = {"Appear", "Disappear", "Inside", "Cross"};
-using CrossregionRegionAction = Named<kCrossregionRegionActions, 0, NoCase>;
+inline constexpr const char* kCrossRegionActions[] = {"Appear", "Disappear", "Inside", "Cross"};
+using CrossRegionAction = Named<kCrossRegionActions, 0, NoCase>;
 
-struct DEV_EVENT_CROSSREGION_INFO : TrafficEvent
+struct DEV_EVENT_CROSSREGION_INFO : TrafficEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
     ShortPoint stuTrack[20];
     int32_t nTrackNum;
     RegionDirection::Byte emDirection;
-    CrossregionRegionAction::Byte emAction;
+    CrossRegionAction::Byte emAction;
     int32_t nCargoChannelInfoNum;
     float fCargoChannelInfo[8];
     char szEventLongID[52];
@@ -115,11 +113,10 @@ struct DEV_EVENT_CROSSREGION_INFO : TrafficEvent
 };
 void Fields(Io& io, DEV_EVENT_CROSSREGION_INFO& r);
 
-struct DEV_EVENT_RIOTER_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_RIOTER_DETECTION_INFO : SmartEvent, WithGroupUnread
 {
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[16];
-    GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     SceneClass emClass;
@@ -130,10 +127,9 @@ struct DEV_EVENT_RIOTER_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_RIOTER_DETECTION_INFO& r);
 
-struct DEV_EVENT_LEFT_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_LEFT_DETECTION_INFO : SmartEvent, WithGroupUnread, WithVideoPath
 {
     KT_MSG_OBJECT stuObject;
-    GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     SceneClass emClass;
@@ -141,17 +137,15 @@ struct DEV_EVENT_LEFT_DETECTION_INFO : SmartEvent
     char szPresetName[64];
     char szEventLongID[52];
     GpsPosition stuGPS;
-    char szVideoPath[256];
     SCENE_IMAGE_INFO_EX stuSceneImage;
 };
 void Fields(Io& io, DEV_EVENT_LEFT_DETECTION_INFO& r);
 
-struct DEV_EVENT_PARKING_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_PARKING_DETECTION_INFO : SmartEvent, WithGroupUnread
 {
     KT_MSG_OBJECT stuObject;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
-    GroupUnread stuGroup;
     SceneClass emClass;
     char szEventLongID[52];
     char szCustomParkNo[64];
@@ -164,9 +158,8 @@ struct DEV_EVENT_PARKING_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_PARKING_DETECTION_INFO& r);
 
-struct DEV_EVENT_WANDER_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_WANDER_DETECTION_INFO : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     int32_t nObjectsNum;
     KT_MSG_OBJECT stuObjects[16];
     int32_t nTracksNum;
@@ -192,19 +185,17 @@ inline constexpr NamedNumber kAbnormalTypes[] = {
     {"OverExposure", 15}, {"DramaticChange", 16}, {"SnowNoise", 17},  {"NoVideoData", 18}, {"Cover", 2}};
 using AbnormalType = Named<kAbnormalTypes>;
 
-struct DEV_EVENT_VIDEO_ABNORMAL_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_VIDEO_ABNORMAL_DETECTION_INFO : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     AbnormalType::Byte emType;
     SceneClass emClass;
     SCENE_IMAGE_INFO_EX stuSceneImage;
 };
 void Fields(Io& io, DEV_EVENT_VIDEO_ABNORMAL_DETECTION_INFO& r);
 
-struct DEV_EVENT_MOVE_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_MOVE_DETECTION_INFO : SmartEvent, WithGroupUnread
 {
     KT_MSG_OBJECT stuObject;
-    GroupUnread stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     int32_t nTrackNum;

@@ -25,7 +25,7 @@ void Fields(Io& io, UnpackingCheck& r)
     io.At("IdentityInfo")("CitizenIDNo", r.szCitizenIDNo)("Age", r.dwAge);
     io("ProcessMode", Range{r.nProcessMode, 0, 5, -1})("Checker", r.szChecker)("AlarmLocation", r.szAlarmLocation);
     io("ContrabandClass", List{r.nContrabandClassNum, r.emContrabandClass});
-    for (int32_t i = 0; io.reads && !io.Probing() && i < r.nContrabandClassNum; ++i)
+    for (int32_t i = 0; io.reads && i < r.nContrabandClassNum; ++i)
         if (r.emContrabandClass[i] == 0) Read(io.In()["ContrabandClass"][uint32_t(i)], r.szContrabandName[i]);
 }
 
@@ -78,9 +78,9 @@ void Fields(Io& io, DEV_EVENT_SCALPER_ALARM_INFO& r)
 
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_SECURITY_INSPECTOR_LOOK_AROUND_INFO>("SecurityInspectorLookAround"),
-    EventOf<DEV_EVENT_SECURITY_INSPECTOR_LOOK_AROUND_INFO>("SecurityInspectorLowerHead"),
-    EventOf<DEV_EVENT_SECURITY_INSPECTOR_LOOK_AROUND_INFO>("SecurityInspectorTired"),
-    EventOf<DEV_EVENT_SECURITY_INSPECTOR_LOOK_AROUND_INFO>("SecurityInspectorYawn"),
+    EventOf<DEV_EVENT_SECURITY_INSPECTOR_LOWER_HEAD_INFO>("SecurityInspectorLowerHead"),
+    EventOf<DEV_EVENT_SECURITY_INSPECTOR_TIRED_INFO>("SecurityInspectorTired"),
+    EventOf<DEV_EVENT_SECURITY_INSPECTOR_YAWN_INFO>("SecurityInspectorYawn"),
     EventOf<DEV_EVENT_X_RAY_UNPACKING_CHECK_INFO>("XRayUnpackingCheck"),
     EventOf<DEV_EVENT_PERSONNEL_COEXISTENCE_INFO>("PersonnelCoexistence"),
     EventOf<DEV_EVENT_GENEAL_ATTITUDE_INFO>("GenealAttitude"),

@@ -43,7 +43,7 @@ void Fields(Io& io, HotSpotWarningEventInfo& r)
 
 void Fields(Io& io, ColdSpotWarningEventInfo& r)
 {
-    io("Point", Leading{r.stuPoint});
+    io("Point", Unchecked{r.stuPoint});
     io("ColdSpotValue", r.fColdSpotValue)("TemperatureUnit", r.emTemperatureUnit);
 }
 
@@ -89,7 +89,7 @@ static constexpr EventRow kRows[] = {
     EventOf<PowerSwitcherAlarmEventInfo>("PowerSwitcherAlarm"),
     EventOf<MethaneAlarmEventInfo>("MethaneAlarm"),
     EventOf<CoLowAlarmEventInfo>("CoLowAlarm"),
-    EventOf<CoLowAlarmEventInfo>("CoHighAlarm"),
+    EventOf<CoHighAlarmEventInfo>("CoHighAlarm"),
     EventOf<HotSpotWarningEventInfo>("HotSpotWarning"),
     EventOf<ColdSpotWarningEventInfo>("ColdSpotWarning"),
     EventOf<AnatomyTempDetectEventInfo>("AnatomyTempDetect"),

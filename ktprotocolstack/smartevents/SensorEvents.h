@@ -62,10 +62,10 @@ struct CoLowAlarmEventInfo : SmartEvent
     int32_t nCOConcentration;
 };
 void Fields(Io& io, CoLowAlarmEventInfo& r);
+using CoHighAlarmEventInfo = CoLowAlarmEventInfo;
 
-struct HotSpotWarningEventInfo : SmartEvent
+struct HotSpotWarningEventInfo : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     ShortPoint stuPoint;
     float fHotSpotValue;
     TemperatureScale emTemperatureUnit;
@@ -122,9 +122,8 @@ void Fields(Io& io, AnatomyTempDetectEventInfo& r);
 inline constexpr const char* kFireWarningPicTypes[] = {"", "None", "Overview", "Detail"};
 using FireWarningPicType = Named<kFireWarningPicTypes>;
 
-struct FireWarningEventInfo : SmartEvent
+struct FireWarningEventInfo : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
     uint32_t dwFSID;
     FireWarningPicType emPicType;
     BOOL bIsLeaveFireDetect;
@@ -133,7 +132,7 @@ void Fields(Io& io, FireWarningEventInfo& r);
 
 struct ProfileAlarmTransmitEventInfo : SmartEvent
 {
-    int32_t emSenseMethod;
+    int32_t emSenseMethod;  // of Utils/SensorNames.h; -1: unknown
     AlarmSource emDevSrcType;
     char szUserID[32];
     ProfileAlarm emTransmittedAlarm;

@@ -26,7 +26,7 @@ void Fields(Io& io, CounterEvent& r)
 void Fields(Io& io, DEV_EVENT_FINANCE_CASH_TRANSACTION_INFO& r)
 {
     Fields(io, static_cast<CounterEvent&>(r));
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage});
 }
 
 void Fields(Io& io, DEV_EVENT_FINANCIAL_CABINET_ALARM_EVENT_INFO& r)

@@ -15,10 +15,9 @@ struct DEV_EVENT_INTELLI_SHELF_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_INTELLI_SHELF_INFO& r);
 
-struct ShopFrontEvent : SmartEvent
+struct ShopFrontEvent : SmartEvent, WithUnsignedGroup
 {
     SceneClass emClass;
-    GroupOrZeroUnsigned stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     int32_t nObjectsNum;
@@ -38,11 +37,10 @@ struct DEV_EVENT_SHOP_SIGN_ABNORMAL_INFO : ShopFrontEvent
 {
 };
 
-struct CounterEvent : SmartEvent
+struct CounterEvent : SmartEvent, WithGroupUnread
 {
     uint32_t dwRuleID;
     SceneClass emClass;
-    GroupUnread stuGroup;
     uint32_t dwPresetID;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];

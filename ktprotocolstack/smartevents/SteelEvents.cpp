@@ -6,7 +6,7 @@ void Fields(Io& io, NET_DEV_EVENT_SIGNAL_LIGHT_ON_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io.IfPresent("Object", r.stuObject);
-    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("DetectRegion", ListOf<Unchecked<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io.At("SceneImage")("IndexInData", Default{r.nIndexInData, -1});
     io("ChannelId", r.szChannelId);
 }
@@ -27,7 +27,7 @@ void Fields(Io& io, ScrapEvent& r)
     Fields(io, static_cast<GroupedEvent&>(r));
     io("RuleID", r.dwRuleID);
     Io detectRegion = io.At("DetectRegion");
-    detectRegion("value", ListOf<Leading<ShortPoint>>(r.nValueNum, r.stuValue));
+    detectRegion("value", ListOf<Unchecked<ShortPoint>>(r.nValueNum, r.stuValue));
     detectRegion("cross", r.emCross);
     io("OrgImage", r.stuOrgImage)("RenderImage", r.stuRenderImage);
 }
@@ -50,13 +50,15 @@ void Fields(Io& io, DEV_EVENT_SCRAPSTEEL_DANGER_DETECT_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TORPEDO_DETECT_INFO& r)
 {
-    Fields(io, static_cast<GroupedEvent&>(r));
+    IntegerGroupFields(io, r);
+    if (!io.Has("UTCMS", Qorlix::Json::intValue)) r.dwUTCMS = 0;
+    if (!io.Has("EventID", Qorlix::Json::intValue)) r.dwEventID = 0;
     io.IfPresent("Object", r.stuObject);
-    io("DetectRegion", r.stuDetectRegion);
-    io.IfIntegral("PresetID", r.dwPresetID).IfIntegral("Sequence", r.nSequence);
+    io("DetectRegion", UncheckedPoints{r.stuDetectRegion});
+    io.IfInt("PresetID", r.dwPresetID).IfInt("Sequence", r.nSequence);
     Io torpedoInfo = io.At("TorpedoInfo");
-    torpedoInfo("TorpedoNumber", r.szTorpedoNumber)("Temp", r.fTemp).IfIntegral("TempUnit", r.nTempUnit);
-    torpedoInfo("IsOverTemp", r.bIsOverTemp)("BoundingBox", Leading{r.stuBoundingBox})("AlarmState", r.dwAlarmState);
+    torpedoInfo("TorpedoNumber", r.szTorpedoNumber)("Temp", r.fTemp).IfInt("TempUnit", r.nTempUnit);
+    torpedoInfo.IfBool("IsOverTemp", r.bIsOverTemp)("BoundingBox", Unchecked{r.stuBoundingBox})("AlarmState", r.dwAlarmState);
 }
 
 void Fields(Io& io, DEV_EVENT_SILICON_FIRE_PUTTER_DETECTION_INFO& r)
@@ -64,7 +66,7 @@ void Fields(Io& io, DEV_EVENT_SILICON_FIRE_PUTTER_DETECTION_INFO& r)
     Fields(io, static_cast<GroupedEvent&>(r));
     io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("SceneImage", r.stuSceneImage);
     io("Object", List{r.nObjectNum, r.stuObject});
-    io("DetectRegion", ListOf<Leading<ShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("DetectRegion", ListOf<Unchecked<ShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
 }
 
 void Fields(Io& io, TankEvent& r)
@@ -102,19 +104,19 @@ void Fields(Io& io, DEV_EVENT_VEHICLE_STATE_INFO& r)
 
 static constexpr EventRow kRows[] = {
     EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_ON_DETECTION_INFO>("SignalLightOnDetection"),
-    EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_ON_DETECTION_INFO>("SignalLightFlashYellowDetection"),
-    EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_ON_DETECTION_INFO>("SignalLightNotBrightEnoughDetection"),
-    EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_ON_DETECTION_INFO>("SignalLightBlockingDetection"),
-    EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_ON_DETECTION_INFO>("SingleColorLightAlwaysOnDetection"),
-    EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_ON_DETECTION_INFO>("LEDScreenNotLightUpDetection"),
-    EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_ON_DETECTION_INFO>("SignalLightOffDetection"),
+    EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_FLASHYELLOW_DETECTION_INFO>("SignalLightFlashYellowDetection"),
+    EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_NOBRIGHT_DETECTION_INFO>("SignalLightNotBrightEnoughDetection"),
+    EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_BLOCKING_DETECTION_INFO>("SignalLightBlockingDetection"),
+    EventOf<NET_DEV_EVENT_SIGNAL_LIGHT_ALWAYSON_DETECTION_INFO>("SingleColorLightAlwaysOnDetection"),
+    EventOf<NET_DEV_EVENT_LEDSCREEN_NOTLIGHTUP_DETECTION_INFO>("LEDScreenNotLightUpDetection"),
+    EventOf<NET_DEV_EVENT_SIGNAL_LIGHTOFF_DETECTION_INFO>("SignalLightOffDetection"),
     EventOf<DEV_EVENT_SCRAPSTEEL_DETECT_INFO>("ScrapsteelDetect"),
     EventOf<DEV_EVENT_SCRAPSTEEL_DANGER_DETECT_INFO>("ScrapsteelDangerDetect"),
     EventOf<DEV_EVENT_TORPEDO_DETECT_INFO>("TorpedoDetect"),
     EventOf<DEV_EVENT_SILICON_FIRE_PUTTER_DETECTION_INFO>("SiliconFirePutterDetection"),
     EventOf<DEV_EVENT_TANK_CAPACITY_DETECTION_INFO>("TankCapacityDetection"),
-    EventOf<TankEvent>("TankDumpingDetection"),
-    EventOf<TankEvent>("TankOverflowDetection"),
+    EventOf<DEV_EVENT_TANK_DUMPING_DETECTION_INFO>("TankDumpingDetection"),
+    EventOf<DEV_EVENT_TANK_OVERFLOW_DETECTION_INFO>("TankOverflowDetection"),
     EventOf<DEV_EVENT_GAS_TANK_DETECTION_INFO, &TakeObjects<DEV_EVENT_GAS_TANK_DETECTION_INFO>>("GasTankDetection"),
     EventOf<DEV_EVENT_VEHICLE_STATE_INFO>("VehicleState"),
 };

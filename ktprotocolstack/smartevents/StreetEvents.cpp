@@ -36,7 +36,7 @@ static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_DOOR_FRONT_DIRTY_INFO>("DoorFrontDirty"),
     EventOf<DEV_EVENT_STREET_SUNCURE_INFO>("StreetSuncure"),
     EventOf<DEV_EVENT_OUTDOOR_AD_INFO>("OutdoorAD"),
-    EventOf<StreetEvent>("HuddleMaterial"),
+    EventOf<DEV_EVENT_HUDDLE_MATERIAL_INFO>("HuddleMaterial"),
     EventOf<DEV_EVENT_FLOW_BUSINESS_INFO>("FlowBusiness"),
     EventOf<DEV_EVENT_MATERIALS_STAY_INFO>("MaterialsStay"),
 };

@@ -5,9 +5,8 @@
 
 namespace kt::smartevents {
 
-struct StreetEvent : SmartEvent
+struct StreetEvent : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
     KT_MSG_OBJECT stuObjects[200];
@@ -20,6 +19,7 @@ struct StreetEvent : SmartEvent
     char szShopAddress[256];
 };
 void Fields(Io& io, StreetEvent& r);
+using DEV_EVENT_HUDDLE_MATERIAL_INFO = StreetEvent;
 
 struct DEV_EVENT_HOLD_UMBRELLA_INFO : StreetEvent
 {
@@ -48,9 +48,8 @@ struct DEV_EVENT_OUTDOOR_AD_INFO : StreetEvent
 {
 };
 
-struct DEV_EVENT_FLOW_BUSINESS_INFO : SmartEvent
+struct DEV_EVENT_FLOW_BUSINESS_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     char szPresetName[64];
@@ -63,9 +62,8 @@ struct DEV_EVENT_FLOW_BUSINESS_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_FLOW_BUSINESS_INFO& r);
 
-struct DEV_EVENT_MATERIALS_STAY_INFO : SmartEvent
+struct DEV_EVENT_MATERIALS_STAY_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     char szPresetName[64];

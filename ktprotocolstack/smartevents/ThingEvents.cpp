@@ -7,7 +7,7 @@ namespace kt::smartevents {
 void Fields(Io& io, DEV_EVENT_GOODS_DETECTION_INFO& r)
 {
     io("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
-    io("SceneImage", Given{r.bSceneImage, r.stuSceneImage});
+    io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage});
     io("ObjectType", r.emObjectType);
 }
 
@@ -21,7 +21,7 @@ void Fields(Io& io, DEV_EVENT_PACK_BROKEN_DETECTION_INFO& r)
 void Fields(Io& io, DEV_EVENT_ANYTHING_DETECT_INFO& r)
 {
     io("Class", r.emClass)("RuleID", r.dwRuleID)("PresetID", r.dwPresetID);
-    io("SceneImage", r.stuSceneImage)("Objects", OwnedList<GeObject>{r.nObjectsNum, r.pstuObjects, 4096});
+    io("SceneImage", r.stuSceneImage)("Objects", OwnedList<GeObject>{r.nObjectsNum, r.pstuObjects, kMostOnHeap});
 }
 
 void Fields(Io& io, AbnormalObjectBox& r)
@@ -46,8 +46,8 @@ void Fields(Io& io, RailingPassObject& r)
 void Fields(Io& io, DEV_EVENT_RAILING_PASS_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("RuleID", r.dwRuleID)("Count", r.nCount)("DetectLine", r.stuDetectLine);
-    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("RuleID", r.dwRuleID)("Count", r.nCount)("DetectLine", UncheckedPoints{r.stuDetectLine});
+    io("DetectRegion", ListOf<Unchecked<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io("Objects", List{r.nObjectsNum, r.stuObjects});
 }
 
@@ -55,7 +55,7 @@ void Fields(Io& io, DEV_EVENT_PHOTOGRAPH_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("RuleID", r.dwRuleID)("PresetID", r.dwPresetID)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, kMostOnHeap})("SceneImage", r.stuSceneImage);
     io("DriverID", r.szDriverID);
     io.At("Custom")("GPS", r.stuGPS);
 }
@@ -72,14 +72,14 @@ void Fields(Io& io, DEV_EVENT_OBJECT_APPEAR_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("FrameSequence", r.nFrameSequence);
-    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, kMostOnHeap})("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_OBJECT_DISAPPEAR_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("RuleID", r.dwRuleID)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, kMostOnHeap})("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_OBJECT_STATE_DETECTION_INFO& r)
@@ -87,7 +87,7 @@ void Fields(Io& io, DEV_EVENT_OBJECT_STATE_DETECTION_INFO& r)
     Fields(io, static_cast<GroupedEvent&>(r));
     io("RuleID", r.dwRuleID)("Sequence", r.dwSequence)("FrameSequence", r.nFrameSequence);
     io("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, kMostOnHeap})("SceneImage", r.stuSceneImage);
     io("ObjectStatus", r.dwObjectStatus);
 }
 
@@ -95,9 +95,9 @@ void Fields(Io& io, DEV_EVENT_TRAPPED_IN_LIFT_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("RuleId", r.dwRuleId)("PresetID", r.dwPresetID)("TrappedTime", r.dwTrappedTime);
-    io("CurrentNumber", r.dwCurrentNumber).IfPresent("ElevatorWorkState", PlusOne{r.dwElevatorWorkState});
+    io("CurrentNumber", r.dwCurrentNumber).IfPresent("ElevatorWorkState", UnsignedPlusOne{r.dwElevatorWorkState});
     io("ElevatorFloor", r.szElevatorFloor)("DetectRegion", List{r.nDetectRegionNum, r.stuDetectRegion});
-    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096})("SceneImage", r.stuSceneImage);
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, kMostOnHeap})("SceneImage", r.stuSceneImage);
 }
 
 void Fields(Io& io, DEV_EVENT_LIGHT_DETECTION_INFO& r)
@@ -150,8 +150,8 @@ static void TakeCounts(const SmartItem& item, DEV_EVENT_PACK_BROKEN_DETECTION_IN
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_GOODS_DETECTION_INFO>("GoodsDetection"),
     EventOf<DEV_EVENT_PACK_BROKEN_DETECTION_INFO, &TakeCounts>("PackBrokenDetection"),
-    EventOf<DEV_EVENT_PACK_BROKEN_DETECTION_INFO, &TakeCounts>("PackLandDetection"),
-    EventOf<DEV_EVENT_PACK_BROKEN_DETECTION_INFO, &TakeCounts>("PackOpenDetection"),
+    EventOf<DEV_EVENT_PACK_LAND_DETECTION_INFO, &TakeCounts>("PackLandDetection"),
+    EventOf<DEV_EVENT_PACK_OPEN_DETECTION_INFO, &TakeCounts>("PackOpenDetection"),
     EventOf<DEV_EVENT_ANYTHING_DETECT_INFO>("AnythingDetect"),
     EventOf<DEV_EVENT_OBJECT_ABNORMAL_INFO>("ObjectAbnormal"),
     EventOf<DEV_EVENT_RAILING_PASS_DETECTION_INFO>("RailingPassDetection"),

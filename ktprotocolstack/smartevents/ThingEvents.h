@@ -7,24 +7,22 @@
 
 namespace kt::smartevents {
 
-inline constexpr const char* kGoodsDetectionValuables[] = {"", "RMB", "Key", "Seal", "Card"};
-using GoodsDetectionValuable = Named<kGoodsDetectionValuables>;
+inline constexpr const char* kValuables[] = {"", "RMB", "Key", "Seal", "Card"};
+using Valuable = Named<kValuables>;
 
-struct DEV_EVENT_GOODS_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_GOODS_DETECTION_INFO : SmartEvent, WithGroupOrZero
 {
     uint32_t dwRuleID;
     uint32_t dwPresetID;
-    GroupOrZero stuGroup;
     SCENE_IMAGE_INFO_EX stuSceneImage;
     BOOL bSceneImage;
-    GoodsDetectionValuable emObjectType;
+    Valuable emObjectType;
 };
 void Fields(Io& io, DEV_EVENT_GOODS_DETECTION_INFO& r);
 
-struct DEV_EVENT_PACK_BROKEN_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_PACK_BROKEN_DETECTION_INFO : SmartEvent, WithGroup
 {
     SceneClass emClass;
-    EventGroupInfo stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     int32_t nObjectsNum;
@@ -32,13 +30,14 @@ struct DEV_EVENT_PACK_BROKEN_DETECTION_INFO : SmartEvent
     int32_t nPresetID;
 };
 void Fields(Io& io, DEV_EVENT_PACK_BROKEN_DETECTION_INFO& r);
+using DEV_EVENT_PACK_LAND_DETECTION_INFO = DEV_EVENT_PACK_BROKEN_DETECTION_INFO;
+using DEV_EVENT_PACK_OPEN_DETECTION_INFO = DEV_EVENT_PACK_BROKEN_DETECTION_INFO;
 
-struct DEV_EVENT_ANYTHING_DETECT_INFO : SmartEvent
+struct DEV_EVENT_ANYTHING_DETECT_INFO : SmartEvent, WithGroupOrZero
 {
     SceneClass emClass;
     uint32_t dwRuleID;
     uint32_t dwPresetID;
-    GroupOrZero stuGroup;
     SCENE_IMAGE_INFO_EX stuSceneImage;
     int32_t nObjectsNum;
     Owned<GeObject> pstuObjects;
@@ -63,7 +62,7 @@ struct DEV_EVENT_OBJECT_ABNORMAL_INFO : SmartEvent
     uint16_t wPresetID;
     AbnormalObjectBox stuObjects[64];
     int32_t nObjectsNum;
-    AnimalObjectBreed emObjectType;
+    Livestock emObjectType;
     AbnormalMove emAbnormalType;
 };
 void Fields(Io& io, DEV_EVENT_OBJECT_ABNORMAL_INFO& r);

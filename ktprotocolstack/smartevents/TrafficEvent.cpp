@@ -3,8 +3,6 @@
 namespace kt::smartevents {
 namespace {
 
-constexpr const char* kLaneTypes[] = {"Unknown", "Normal",    "NonMotor",  "Light-duty",
-                                      "Bus",     "Emergency", "Dangerous", "TidalLane"};
 
 void ColorObject(KT_MSG_OBJECT* object, const Value& name)
 {
@@ -17,9 +15,12 @@ void ColorObject(KT_MSG_OBJECT* object, const Value& name)
 // All but "TrafficCar".
 void SceneFields(Io& io, TrafficEvent& r, NumberRule rule)
 {
-    Fields(io, static_cast<GroupedEvent&>(r));
     if (rule == WholeNumbers)
-        io.IfIntegral("Lane", r.nLane).IfIntegral("Sequence", r.nSequence);
+ IntegerGroupFields(io, r);
+ else
+ Fields(io, static_cast<GroupedEvent&>(r));
+    if (rule == WholeNumbers)
+        io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
     else if (rule == ZeroOrOne)
         io("Lane", r.nLane)("Sequence", Range{r.nSequence, 0, 1, -1});
     else
@@ -50,19 +51,19 @@ void TrafficFields(Io& io, TrafficEvent& r, NumberRule rule)
 void TrafficFields(Io& io, NonMotorTrafficEvent& r, NumberRule rule)
 {
     TrafficFields(io, static_cast<TrafficEvent&>(r), rule);
-    io.IfPresent("NonMotor", Given{r.bNonMotor, r.stuNonMotor});
+    io.IfPresent("NonMotor", Flagged{r.bNonMotor, r.stuNonMotor});
 }
 
-void PlateFields(Io& io, TrafficEvent& r, EventGroupInfo* group)
+void PlateFields(Io& io, TrafficEvent& r, EventGroupInfo* group, GroupIDRule rule)
 {
     SceneFields(io, r, AnyNumber);
-    io.IfPresent("TrafficCar", CarWithPlate{r.stuTrafficCar, &r.stuObject, &r.stuVehicle, group});
+    io.IfPresent("TrafficCar", CarWithPlate{r.stuTrafficCar, &r.stuObject, &r.stuVehicle, group, rule});
 }
 
-void PlateFields(Io& io, NonMotorTrafficEvent& r, EventGroupInfo* group)
+void PlateFields(Io& io, NonMotorTrafficEvent& r, EventGroupInfo* group, GroupIDRule rule)
 {
-    PlateFields(io, static_cast<TrafficEvent&>(r), group);
-    io.IfPresent("NonMotor", Given{r.bNonMotor, r.stuNonMotor});
+    PlateFields(io, static_cast<TrafficEvent&>(r), group, rule);
+    io.IfPresent("NonMotor", Flagged{r.bNonMotor, r.stuNonMotor});
 }
 
 void Convert(Io& at, const CarWithPlate& all)
@@ -70,23 +71,25 @@ void Convert(Io& at, const CarWithPlate& all)
     Fields(at, all.car);
     if (!at.reads) return;
     const Value& car = at.In();
-    if (all.plate && (at.Probing() || !car["PlateNumber"].isNull()))
+    if (all.plate && at.Has("PlateNumber"))
         StoreText(FieldText(all.car.szPlateNumber), all.plate->szText);
-    if (all.plate && at.Probing()) StoreText(FieldText(all.car.szPlateType), all.plate->szCategory);
-    TakePlate(car, all.plate, all.vehicle, all.group);
+    if (all.plate && at.Has("PlateType")) StoreText(FieldText(all.car.szPlateType), all.plate->szCategory);
+    TakePlate(car, all.plate, all.vehicle, all.group, all.rule);
 }
 
-void TakePlate(const Value& car, KT_MSG_OBJECT* plate, KT_MSG_OBJECT* vehicle, EventGroupInfo* group)
+void TakePlate(const Value& car, KT_MSG_OBJECT* plate, KT_MSG_OBJECT* vehicle, EventGroupInfo* group, GroupIDRule rule)
 {
     if (plate && !car["PlateType"].isNull()) StoreText(car["PlateType"].asString(), plate->szCategory);
     ColorObject(plate, car["PlateColor"]);
     ColorObject(vehicle, car["VehicleColor"]);
-    if (group) ReadGroup(car, *group);
+    if (!group) return;
+    ReadGroup(car, *group);
+    if (rule == UnsignedGroupID) Io::Reader(car).IfPresent("GroupID", group->dwGroupID);
 }
 
 void TakeLaneType(const Value& car, TrafficCarInfo& out)
 {
-    if (!car.isNull()) Read(car["LaneType"], Names{out.emLaneType, kLaneTypes});
+    if (!car.isNull()) Read(car["LaneType"], Names{out.emLaneType, kParkingLaneTypes});
 }
 
 }  // namespace kt::smartevents

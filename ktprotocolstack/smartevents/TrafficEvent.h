@@ -8,7 +8,7 @@
 
 namespace kt::smartevents {
 
-struct TrafficEvent : GroupedEvent
+struct TrafficEvent : GroupedEvent, WithAlarmRecord
 {
     int32_t nLane;
     int32_t nSequence;
@@ -21,9 +21,6 @@ struct TrafficEvent : GroupedEvent
     TrafficCarInfo stuTrafficCar;
     EventCommInfo stuCommInfo;
     GpsPosition stuGPS;
-    BOOL bExistAlarmRecord;
-    uint32_t dwAlarmRecordSize;
-    char szAlarmRecordPath[256];
 };
 void Fields(Io& io, TrafficEvent& r);
 
@@ -38,16 +35,21 @@ void Fields(Io& io, NonMotorTrafficEvent& r);
 enum NumberRule
 {
     AnyNumber,
-    WholeNumbers,  // a lane or sequence such as 2.0 does not count
+    WholeNumbers,  // a lane, a sequence or a number of the group such as 2.0 does not count
     ZeroOrOne,     // other sequences read as -1
 };
 void TrafficFields(Io& io, TrafficEvent& r, NumberRule rule = AnyNumber);
 void TrafficFields(Io& io, NonMotorTrafficEvent& r, NumberRule rule = AnyNumber);
 
+enum GroupIDRule
+{
+    UnsignedGroupID,  // a negative one reads as 0
+    SignedGroupID,    // ... keeps its bits
+};
 // The same where what "TrafficCar" says of the plate and of the group holds for stuObject, stuVehicle and the event's
 // group too; null: not for the group.
-void PlateFields(Io& io, TrafficEvent& r, EventGroupInfo* group);
-void PlateFields(Io& io, NonMotorTrafficEvent& r, EventGroupInfo* group);
+void PlateFields(Io& io, TrafficEvent& r, EventGroupInfo* group, GroupIDRule rule = UnsignedGroupID);
+void PlateFields(Io& io, NonMotorTrafficEvent& r, EventGroupInfo* group, GroupIDRule rule = UnsignedGroupID);
 
 // "TrafficCar" with its plate, as above; any of the records beside the car may be null.
 struct CarWithPlate
@@ -56,12 +58,15 @@ struct CarWithPlate
     KT_MSG_OBJECT* plate;
     KT_MSG_OBJECT* vehicle;
     EventGroupInfo* group;
+    GroupIDRule rule = UnsignedGroupID;
 };
 void Convert(Io& at, const CarWithPlate& all);
 // The same from the value of "TrafficCar", without the number of the plate.
-void TakePlate(const Value& car, KT_MSG_OBJECT* plate, KT_MSG_OBJECT* vehicle, EventGroupInfo* group);
+void TakePlate(const Value& car, KT_MSG_OBJECT* plate, KT_MSG_OBJECT* vehicle, EventGroupInfo* group, GroupIDRule rule);
 
 // Events of parking know one type of lane more than the car's own list. `car` is the value of "TrafficCar".
+inline constexpr const char* kParkingLaneTypes[] = {"Unknown", "Normal",    "NonMotor",  "Light-duty",
+                                      "Bus",     "Emergency", "Dangerous", "TidalLane"};
 void TakeLaneType(const Value& car, TrafficCarInfo& out);
 
 }  // namespace kt::smartevents

@@ -56,7 +56,7 @@ void Fields(Io& io, TrafficIdleEventInfo& r)
 
 void Fields(Io& io, TrafficQueueJumpEventInfo& r)
 {
-    io("EventType", Default{r.nEventType, 1});
+    io("EventType", Default{r.dwEventType, 1});
     TrafficFields(io, r);
 }
 
@@ -89,18 +89,20 @@ void Fields(Io& io, TrafficWaitingAreaEventInfo& r)
 
 void Fields(Io& io, TrafficBanEventInfo& r)
 {
-    io("TriggerType", Range{r.nTriggerType, 0, 2, -1})("StartParking", Utc{r.stuStartParking});
+    io("TriggerType", LenientUnsigned{Range{r.nTriggerType, 0, 2, -1}})("StartParking", Utc{r.stuStartParking});
     io("AlarmInterval", r.nAlarmInterval)("ParkingAllowedTime", r.nParkingAllowedTime);
     io.At("Custom").At("GPS")("Longitude", Dms{r.dbLongitude})("Latitude", Dms{r.dbLatitude});
     io.At("Custom").At("GPS")("Altitude", r.dbAltitude)("Speed", r.dbSpeed)("Bearing", r.dbBearing);
-    io("PreAlarm", Range{r.nPreAlarm, 0, 1, -1});
+    io("PreAlarm", LenientUnsigned{Range{r.nPreAlarm, 0, 1, -1}});
     TrafficFields(io, r);
 }
 
 void Fields(Io& io, TrafficOverGuideLineEventInfo& r)
 {
-    io.IfPresent("TriggerType", PlusOne{r.nTriggerType});
+    io.IfPresent("TriggerType", UnsignedPlusOne{r.nTriggerType});
     TrafficFields(io, r);
+    io.Also("Mark", Unsigned{r.nMark}).Also("Source", Unsigned{r.nSource}).Also("Speed", Unsigned{r.nSpeed});
+    io.Also("FrameSequence", Unsigned{r.nFrameSequence}).Also("Sequence", Unsigned{r.nSequence});
 }
 
 void Fields(Io& io, RadarSpeedLimitAlarmEventInfo& r)
@@ -115,8 +117,9 @@ void Fields(Io& io, PassChangeEventInfo& r)
     io("PresetID", r.nPresetID)("PicType", r.emPicType);
 }
 
-static void TakeGroupNumbers(const SmartItem&, PedestrianJunctionEventInfo& r)
+static void TakeGroupNumbers(const SmartItem& item, PedestrianJunctionEventInfo& r)
 {
+    if (!item.data["UTCMS"].isInt()) r.dwUTCMS = 0;
     r.nGroupID = int32_t(r.stuGroup.dwGroupID);
     r.nCountInGroup = r.stuGroup.byCountInGroup;
     r.nIndexInGroup = r.stuGroup.byIndexInGroup;

@@ -5,27 +5,22 @@
 
 namespace kt::smartevents {
 
-struct TrafficRestrictedPlateEventInfo : TrafficEvent
+struct TrafficRestrictedPlateEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
     int32_t nTriggerType;
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, TrafficRestrictedPlateEventInfo& r);
 
-struct TrafficOverStopLineEventInfo : NonMotorTrafficEvent
+struct TrafficOverStopLineEventInfo : NonMotorTrafficEvent, WithGroup, WithCommPaths
 {
     int32_t nTriggerType;
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, TrafficOverStopLineEventInfo& r);
 
-struct DriverHabitEvent : TrafficEvent
+struct DriverHabitEvent : TrafficEvent, WithGroup, WithRelatedVideos, WithCommPaths
 {
     int32_t nTriggerType;
-    EventGroupInfo stuGroup;
     char szDriverID[32];
-    int32_t nRelatedVideoNum;
-    RelatedVideo stuRelatedVideos[16];
 };
 void Fields(Io& io, DriverHabitEvent& r);
 
@@ -39,14 +34,12 @@ struct TrafficDriverCallingEventInfo : DriverHabitEvent
 };
 void Fields(Io& io, TrafficDriverCallingEventInfo& r);
 
-struct TrafficJamForbidIntoEventInfo : TrafficEvent
+struct TrafficJamForbidIntoEventInfo : TrafficEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
 };
 
-struct TrafficPedestrainEventInfo : SmartEvent
+struct TrafficPedestrainEventInfo : SmartEvent, WithUnsignedGroup, WithCommPaths
 {
-    GroupOrZeroUnsigned stuGroup;
     int32_t nLane;
     KT_MSG_OBJECT stuObject;
     SceneClass emClass;
@@ -57,10 +50,10 @@ struct TrafficPedestrainEventInfo : SmartEvent
     EventCommInfo stuCommInfo;
 };
 void Fields(Io& io, TrafficPedestrainEventInfo& r);
+using DEV_EVENT_TRAFFIC_PEDESTRAIN_INFO = TrafficPedestrainEventInfo;  // as the result of an analysis
 
-struct TrafficThrowEventInfo : SmartEvent
+struct TrafficThrowEventInfo : SmartEvent, WithUnsignedGroup, WithCommPaths
 {
-    GroupOrZeroUnsigned stuGroup;
     int32_t nLane;
     KT_MSG_OBJECT stuObject;
     SceneClass emClass;
@@ -72,35 +65,31 @@ struct TrafficThrowEventInfo : SmartEvent
     EventCommInfo stuCommInfo;
 };
 void Fields(Io& io, TrafficThrowEventInfo& r);
+using DEV_EVENT_TRAFFIC_THROW_INFO = TrafficThrowEventInfo;  // as the result of an analysis
 
-struct TrafficIdleEventInfo : SmartEvent
+struct TrafficIdleEventInfo : SmartEvent, WithGroup, WithCommPaths
 {
-    EventGroupInfo stuGroup;
     int32_t nLane;
     EventCommInfo stuCommInfo;
 };
 void Fields(Io& io, TrafficIdleEventInfo& r);
 
-struct TrafficTurnLeftAfterStraightEventInfo : TrafficEvent
+struct TrafficTurnLeftAfterStraightEventInfo : TrafficEvent, WithGroup
 {
-    EventGroupInfo stuGroup;
 };
 
-struct TrafficBigBendSmallTurnEventInfo : TrafficEvent
+struct TrafficBigBendSmallTurnEventInfo : TrafficEvent, WithGroup
 {
-    EventGroupInfo stuGroup;
 };
 
-struct TrafficQueueJumpEventInfo : TrafficEvent
+struct TrafficQueueJumpEventInfo : TrafficEvent, WithGroup
 {
-    EventGroupInfo stuGroup;
-    int32_t nEventType;
+    uint32_t dwEventType;
 };
 void Fields(Io& io, TrafficQueueJumpEventInfo& r);
 
-struct VehicleSuspiciousCarEventInfo : SmartEvent
+struct VehicleSuspiciousCarEventInfo : SmartEvent, WithGroupOrZero
 {
-    GroupOrZero stuGroup;
     KT_MSG_OBJECT stuObject;
     KT_MSG_OBJECT stuVehicle;
     int32_t nSequence;
@@ -108,53 +97,45 @@ struct VehicleSuspiciousCarEventInfo : SmartEvent
 };
 void Fields(Io& io, VehicleSuspiciousCarEventInfo& r);
 
-struct TrafficTurnRightAfterStraightEventInfo : TrafficEvent
+struct TrafficTurnRightAfterStraightEventInfo : TrafficEvent, WithGroupOrZero
 {
-    GroupOrZero stuGroup;
 };
 
-struct TrafficTurnRightAfterPeopleEventInfo : TrafficEvent
+struct TrafficTurnRightAfterPeopleEventInfo : TrafficEvent, WithGroupOrZero
 {
-    GroupOrZero stuGroup;
 };
 
-struct TrafficHighBeamEventInfo : TrafficEvent
+struct TrafficHighBeamEventInfo : TrafficEvent, WithGroupOrZero
 {
-    GroupOrZero stuGroup;
 };
 
-struct TrafficTruckforbidEventInfo : TrafficEvent
+struct TrafficTruckforbidEventInfo : TrafficEvent, WithIntegerGroup, WithCommPaths
 {
-    GroupOrZero stuGroup;
 };
 void Fields(Io& io, TrafficTruckforbidEventInfo& r);
 
-struct PedestrianJunctionEventInfo : NonMotorTrafficEvent
+struct PedestrianJunctionEventInfo : NonMotorTrafficEvent, WithGroup
 {
-    EventGroupInfo stuGroup;
 };
 void Fields(Io& io, PedestrianJunctionEventInfo& r);
 
-struct TrafficCarDistanceShortEventInfo : TrafficEvent
+struct TrafficCarDistanceShortEventInfo : TrafficEvent, WithGroupOrZero
 {
-    GroupOrZero stuGroup;
     BOOL bEventType[2];
 };
 void Fields(Io& io, TrafficCarDistanceShortEventInfo& r);
 
-struct TrafficWaitingAreaEventInfo : TrafficEvent
+struct TrafficWaitingAreaEventInfo : TrafficEvent, WithGroupOrZero
 {
-    GroupOrZero stuGroup;
 };
 void Fields(Io& io, TrafficWaitingAreaEventInfo& r);
 
-struct TrafficBanEventInfo : TrafficEvent
+struct TrafficBanEventInfo : TrafficEvent, WithGroupOrZero
 {
     int32_t nTriggerType;
     DateTime stuStartParking;
     int32_t nAlarmInterval;
     int32_t nParkingAllowedTime;
-    GroupOrZero stuGroup;
     double dbLongitude;
     double dbLatitude;
     double dbAltitude;
@@ -164,15 +145,13 @@ struct TrafficBanEventInfo : TrafficEvent
 };
 void Fields(Io& io, TrafficBanEventInfo& r);
 
-struct TrafficVehicleInEmergencyLaneEventInfo : NonMotorTrafficEvent
+struct TrafficVehicleInEmergencyLaneEventInfo : NonMotorTrafficEvent, WithGroupOrZero, WithCommPaths
 {
-    GroupOrZero stuGroup;
 };
 
-struct TrafficOverGuideLineEventInfo : TrafficEvent
+struct TrafficOverGuideLineEventInfo : TrafficEvent, WithGroupOrZero, WithCommPaths
 {
     int32_t nTriggerType;
-    GroupOrZero stuGroup;
 };
 void Fields(Io& io, TrafficOverGuideLineEventInfo& r);
 

@@ -19,21 +19,16 @@ void Fields(Io& io, Oil4GFlowRateEventInfo& r)
     io("FlowRate", r.dwFlowRate);
 }
 
-static bool HasSource(const SmartItem& item, const LinkSDEventInfo& r)
-{
-    return r.pstuSrcInfo || item.data["SrcInfo"].isNull();
-}
-
 static constexpr EventRow kRows[] = {
     EventOf<MultiSceneSwitchEventInfo>("MultiSceneSwitch"),
     EventOf<VideoStaticEventInfo>("VideoStatic"),
     EventOf<VideoTimingEventInfo>("VideoTiming"),
     EventOf<SceneChangeEventInfo>("SceneChange"),
-    EventOf<LinkSDEventInfo, &HasSource>("LinkSD"),
+    EventOf<LinkSDEventInfo>("LinkSD"),
     EventOf<Oil4GFlowRateEventInfo>("Oil4GFlowRate"),
     EventOf<SnapManualEventInfo>("SnapManual"),
     EventOf<InstallCardReaderEventInfo>("InstallCardReader"),
-    EventOf<InstallCardReaderEventInfo>("AccOffSnap"),
+    EventOf<AccOffSnapEventInfo>("AccOffSnap"),
     EventOf<DrivingWithoutCardEventInfo>("DrivingWithoutCard"),
     Event<>("CameraCoverdDetection"),  // known, but they bring nothing
     Event<>("CameraMovedDetection"),

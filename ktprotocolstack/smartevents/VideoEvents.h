@@ -20,9 +20,8 @@ struct VideoTimingEventInfo : SmartEvent
 {
 };
 
-struct SceneChangeEventInfo : SmartEvent
+struct SceneChangeEventInfo : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
 };
 
 struct LinkSDEventInfo : SmartEvent
@@ -40,14 +39,14 @@ struct Oil4GFlowRateEventInfo : SmartEvent
 };
 void Fields(Io& io, Oil4GFlowRateEventInfo& r);
 
-struct SnapManualEventInfo : SmartEvent
+struct SnapManualEventInfo : SmartEvent, WithGroupUnread
 {
-    GroupUnread stuGroup;
 };
 
 struct InstallCardReaderEventInfo : SmartEvent
 {
 };
+using AccOffSnapEventInfo = InstallCardReaderEventInfo;
 
 struct DrivingWithoutCardEventInfo : SmartEvent
 {

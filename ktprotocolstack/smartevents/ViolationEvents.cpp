@@ -7,7 +7,7 @@ namespace {
 template <class T>
 void Block(Io& io, const char* key, Owned<T>& block)
 {
-    if (io.reads && block.Make()) InitRecord(*block);
+    if (io.reads) InitRecord(*block.Make());
     if (block) io.IfPresent(key, *block);
 }
 
@@ -31,7 +31,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_ROAD_ALERT_INFO& r)
 void Fields(Io& io, DEV_EVENT_TRAFFIC_MOTOR_OVERLOAD_INFO& r)
 {
     TrafficFields(io, r, WholeNumbers);
-    if (io.reads && !io.Probing()) io.At("Object")("Category", r.szCategory);
+    io.At("Object").Also("Category", r.szCategory);
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_WRONG_TURN_LIGHT_INFO& r)
@@ -45,6 +45,7 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_REA_REND_ACCIDENT_INFO& r)
 {
     io("Objects", List{r.nObjectsNum, r.stuObjects});
     TrafficFields(io, r, ZeroOrOne);
+    io.Also("Lane", Unsigned{r.nLane});
 }
 
 void Fields(Io& io, DEV_EVENT_TRAFFIC_WITHOUT_SAFE_BELT_INFO& r)
@@ -140,17 +141,17 @@ static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_TRAFFIC_WITHOUT_SAFE_BELT_INFO>("TrafficWithoutSafeBelt"),
     EventOf<DEV_EVENT_TRAFFIC_ASSISTANT_WITHOUT_SAFE_BELT_INFO>("TrafficAssistantWithoutSafeBelt"),
     EventOf<DEV_EVENT_CAR_DRIVING_IN_INFO>("CarDrivingIn"),
-    EventOf<DEV_EVENT_CAR_DRIVING_IN_INFO>("CarDrivingOut"),
+    EventOf<DEV_EVENT_CAR_DRIVING_OUT_INFO>("CarDrivingOut"),
     EventOf<DEV_EVENT_TRAFFIC_HEAD_LAMP_OFF_INFO>("TrafficHeadLampOff"),
     EventOf<DEV_EVENT_TRAFFIC_SPECIAL_VEHICLE_DETECT_INFO>("TrafficSpecialVehicleDetect"),
-    EventOf<DEV_EVENT_TRAFFIC_SPECIAL_VEHICLE_DETECT_INFO>("TrafficBoardDetect"),
+    EventOf<DEV_EVENT_TRAFFIC_BOARD_DETECT_INFO>("TrafficBoardDetect"),
     EventOf<DEV_EVENT_TRAFFIC_VEHICLE_CLEANLINESS_DETECT_INFO>("TrafficVehicleCleanlinessDetect"),
     EventOf<DEV_EVENT_TRAFFIC_NONMOTOR_DETECT_INFO>("TrafficNonmotorDetect"),
     EventOf<DEV_EVENT_TRAFFIC_VISIBILITY_DETECT_INFO>("TrafficVisibilityDetect"),
     EventOf<DEV_EVENT_TRAFFIC_SPEED_CHANGE_DETECTION_INFO>("TrafficSpeedChangeDetection"),
     EventOf<DEV_EVENT_TRAFFIC_BRIGANDAGE_CAR_INFO>("TrafficBrigandageCar"),
-    EventOf<DEV_EVENT_TRAFFIC_BRIGANDAGE_CAR_INFO>("TrafficCounterfeitPlateCar"),
-    EventOf<DEV_EVENT_TRAFFIC_BRIGANDAGE_CAR_INFO>("TrafficFakePlateCar"),
+    EventOf<DEV_EVENT_TRAFFIC_COUNTERFEIT_PLATE_CAR_INFO>("TrafficCounterfeitPlateCar"),
+    EventOf<DEV_EVENT_TRAFFIC_FAKE_PLATE_CAR_INFO>("TrafficFakePlateCar"),
     EventOf<DEV_EVENT_TRAFFIC_MOTORCYCLE_FORBID_INFO>("TrafficMotorcycleForbid"),
     EventOf<DEV_EVENT_TRAFFIC_MOTOR_STRICTLY_PROHIBIT_MANNED_INFO>("TrafficMotorStrictlyProhibitManned"),
     EventOf<DEV_EVENT_MANUAL_ALARM_INFO>("ManualAlarm"),

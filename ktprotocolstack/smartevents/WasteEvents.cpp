@@ -7,7 +7,7 @@ namespace {
 template <class Wrapper>
 void Begun(Io& io, const char* key, const Wrapper& list)
 {
-    if (!io.reads || io.Probing() || !io.In()[key][0].isNull()) io(key, list);
+    if (io.In()[key].isNull() || !io.In()[key][0].isNull()) io(key, list);
 }
 
 }  // namespace
@@ -16,10 +16,10 @@ void Fields(Io& io, DEV_EVENT_DUSTBIN_RETREAT_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
     io("Objects", List{r.nObjectsNum, r.stuObjects});
-    io("DetectRegion", ListOf<Leading<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("DetectRegion", ListOf<Unchecked<UShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io("PresetID", r.dwPresetID)("PresetName", r.szPresetName)("ViolationDuration", r.dwViolationDuration);
     io("PictureType", r.dwPictureType)("SourceID", r.szSourceID)("RuleId", r.dwRuleId)("RuleName", r.szRuleName);
-    io("AlarmType", Default{r.nAlarmType, -1});
+    io("AlarmType", Default{r.nAlarmType, io.In().isMember("AlarmType") ? 0 : -1});
 }
 
 void Fields(Io& io, DEV_EVENT_WASTE_MIXED_INVEST_INFO& r)
@@ -48,13 +48,13 @@ void Fields(Io& io, DEV_EVENT_DOOR_STATE_DETECTION_INFO& r)
     io.At("OpenDoorAbnormal")("ODTimeSection", r.stuODTimeSection);
     io.At("DoorStateAbnormal")("DoorState", r.dwDoorState);
     io.At("OpenDoorAbnormal")("LongTime", r.dwLongTime);
-    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096});
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, kMostOnHeap});
 }
 
 void Fields(Io& io, DEV_EVENT_CHANGE_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
-    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, 4096});
+    io("Objects", OwnedList<KT_MSG_OBJECT>{r.nObjectsNum, r.pstuObjects, kMostOnHeap});
 }
 
 void Fields(Io& io, DEV_EVENT_DROP_DETECTION_INFO& r)
@@ -73,14 +73,14 @@ void Fields(Io& io, DEV_EVENT_MULTI_MAN_NUM_DETECTION_INFO& r)
 {
     io("Class", r.szClass);
     Begun(io, "Objects", List{r.nObjectsNum, r.stuObjects});
-    Begun(io, "Info", OwnedList<CountingRegion>{r.nInfoNum, r.pstuInfo, 4096});
+    Begun(io, "Info", OwnedList<CountingRegion>{r.nInfoNum, r.pstuInfo, kMostOnHeap});
 }
 
 void Fields(Io& io, DEV_EVENT_OBJECT_QUANTITY_DETECTION_INFO& r)
 {
     io("Class", r.szClass);
     Begun(io, "Objects", List{r.nObjectsNum, r.stuObjects});
-    Begun(io, "DetectRegion", ListOf<Leading<UIntPair>>(r.nDetectRegionNum, r.stuDetectRegion));
+    Begun(io, "DetectRegion", ListOf<Unchecked<UIntPair>>(r.nDetectRegionNum, r.stuDetectRegion));
 }
 
 void Fields(Io& io, DEV_EVENT_PERSON_TRANS_DETECTION_INFO& r)
@@ -108,7 +108,7 @@ void Fields(Io& io, UserPicture& r)
     io("Type", Range{r.nType, 0, 5, -1});
 }
 
-void Fields(Io& io, DEV_EVENT_USER_MANAGER_FOR_ZB_SDK_INFO& r)
+void Fields(Io& io, DEV_EVENT_USER_MANAGER_FOR_PN_SDK_INFO& r)
 {
     io("UserID", r.szUserID)("UserName", r.szUserName)("UserType", Default{r.nUserType, -1})("UseTime", r.nUseTime);
     io("Authority", r.nAuthority)("TimeSections", List{r.nTimeSectionsNum, r.dwTimeSections});
@@ -123,17 +123,17 @@ void Fields(Io& io, DEV_EVENT_USER_MANAGER_FOR_ZB_SDK_INFO& r)
 static constexpr EventRow kRows[] = {
     EventOf<DEV_EVENT_DUSTBIN_RETREAT_INFO>("DustbinRetreat"),
     EventOf<DEV_EVENT_WASTE_MIXED_INVEST_INFO>("WasteMixedInvest"),
-    EventOf<DEV_EVENT_WASTE_MIXED_INVEST_INFO>("UnbrokenTrashBag"),
-    EventOf<DEV_EVENT_WASTE_MIXED_INVEST_INFO>("PersonCarryTrashBag"),
+    EventOf<DEV_EVENT_UNBROKEN_TRASH_BAG_INFO>("UnbrokenTrashBag"),
+    EventOf<DEV_EVENT_PERSON_CARRY_TRASH_BAG_INFO>("PersonCarryTrashBag"),
     EventOf<DEV_EVENT_PASS_WINDOW_DELIVERY_INFO>("PassWindowDelivery"),
     EventOf<DEV_EVENT_DOOR_STATE_DETECTION_INFO>("DoorStateDetection"),
-    EventOf<DEV_EVENT_CHANGE_DETECTION_INFO, &HasItsObjects<DEV_EVENT_CHANGE_DETECTION_INFO>>("ChangeDetection"),
+    EventOf<DEV_EVENT_CHANGE_DETECTION_INFO>("ChangeDetection"),
     EventOf<DEV_EVENT_DROP_DETECTION_INFO>("DropDetection"),
     EventOf<DEV_EVENT_MULTI_MAN_NUM_DETECTION_INFO>("MultiManNumDetection"),
     EventOf<DEV_EVENT_OBJECT_QUANTITY_DETECTION_INFO>("ObjectQuantityDetection"),
     EventOf<DEV_EVENT_PERSON_TRANS_DETECTION_INFO>("PersonTransDetection"),
     EventOf<DEV_EVENT_PIC_COMPARE_DETECTION_INFO>("PicCompareDetection"),
-    EventOf<DEV_EVENT_USER_MANAGER_FOR_ZB_SDK_INFO>("UserManagerForZbSDK"),
+    EventOf<DEV_EVENT_USER_MANAGER_FOR_PN_SDK_INFO>("UserManagerForZbSDK"),
 };
 const std::span<const EventRow> kWasteEvents = kRows;
 

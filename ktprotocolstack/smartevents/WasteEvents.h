@@ -37,6 +37,8 @@ struct DEV_EVENT_WASTE_MIXED_INVEST_INFO : GroupedEvent
     uint32_t dwViolationDuration;
 };
 void Fields(Io& io, DEV_EVENT_WASTE_MIXED_INVEST_INFO& r);
+using DEV_EVENT_PERSON_CARRY_TRASH_BAG_INFO = DEV_EVENT_WASTE_MIXED_INVEST_INFO;
+using DEV_EVENT_UNBROKEN_TRASH_BAG_INFO = DEV_EVENT_WASTE_MIXED_INVEST_INFO;
 
 struct DEV_EVENT_PASS_WINDOW_DELIVERY_INFO : GroupedEvent
 {
@@ -148,7 +150,7 @@ struct UserPicture
 };
 void Fields(Io& io, UserPicture& r);
 
-struct DEV_EVENT_USER_MANAGER_FOR_ZB_SDK_INFO : SmartEvent
+struct DEV_EVENT_USER_MANAGER_FOR_PN_SDK_INFO : SmartEvent
 {
     char szUserID[9];
     char szUserName[64];
@@ -178,6 +180,6 @@ struct DEV_EVENT_USER_MANAGER_FOR_ZB_SDK_INFO : SmartEvent
     UserPicture stuImageInfo[5];
     int32_t nImageInfoNum;
 };
-void Fields(Io& io, DEV_EVENT_USER_MANAGER_FOR_ZB_SDK_INFO& r);
+void Fields(Io& io, DEV_EVENT_USER_MANAGER_FOR_PN_SDK_INFO& r);
 
 }  // namespace kt::smartevents

@@ -6,20 +6,20 @@ namespace kt::smartevents {
 
 void Fields(Io& io, DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO& r)
 {
-    io("DetectRegion", ListOf<Leading<ShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("DetectRegion", ListOf<Unchecked<ShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io("Objects", List{r.nObjectsNum, r.stuObjects})("Class", r.emClass);
     io("PresetID", r.nPresetID)("PresetName", r.szPresetName)("ExistFloatingObject", r.bExistFloatingObject);
     io("EventType", r.emEventType)("CurrentRatio", r.fCurrentRatio);
     io("AlarmThreshold", r.fAlarmThreshold)("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
     io.At("Mask")("ColNum", r.dwColNum)("Offset", r.dwOffset)("Length", r.dwLength);
-    io("DetectSenceType", r.emDetectSenceType);
+    io("WaterSurface", r.emDetectSenceType);
 }
 
 void Fields(Io& io, DEV_EVENT_SHIP_DETECTION_INFO& r)
 {
-    io("DetectRegion", ListOf<Leading<ShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
+    io("DetectRegion", ListOf<Unchecked<ShortPoint>>(r.nDetectRegionNum, r.stuDetectRegion));
     io("Direction", r.emDirection)("Action", r.emShipAction);
-    io("Track", ListOf<Leading<ShortPoint>>(r.nTrackNum, r.stuTrack))("Object", r.stuObject);
+    io("Track", ListOf<Unchecked<ShortPoint>>(r.nTrackNum, r.stuTrack))("Object", r.stuObject);
     io("Objects", List{r.nObjectsNum, r.stuObjects})("Tracks", List{r.nTracksNum, r.stuTracks});
     io("Class", r.emClass)("PresetID", r.nPresetID)("PresetName", r.szPresetName);
     io("ExistShip", r.bExistShip);
@@ -46,7 +46,7 @@ void Fields(Io& io, DEV_EVENT_WATER_LEVEL_DETECTION_INFO& r)
 
 void Convert(Io& at, ShipTrack& track)
 {
-    Convert(at, ListOf<Leading<ShortPoint>>(track.nPointNum, track.stuPoints));
+    Convert(at, ListOf<Unchecked<ShortPoint>>(track.nPointNum, track.stuPoints));
 }
 
 static constexpr EventRow kRows[] = {

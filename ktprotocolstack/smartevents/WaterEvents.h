@@ -6,12 +6,11 @@
 
 namespace kt::smartevents {
 
-inline constexpr const char* kDetectSenceTypes[] = {"", "Nomal", "Bubble"};
-using DetectSenceType = Named<kDetectSenceTypes>;
+inline constexpr const char* kWaterSurfaces[] = {"", "Nomal", "Bubble"};
+using WaterSurface = Named<kWaterSurfaces>;
 
-struct DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
     int32_t nObjectsNum;
@@ -28,7 +27,7 @@ struct DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO : SmartEvent
     uint32_t dwColNum;
     uint32_t dwOffset;
     uint32_t dwLength;
-    DetectSenceType emDetectSenceType;
+    WaterSurface emDetectSenceType;
 };
 void Fields(Io& io, DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO& r);
 
@@ -39,9 +38,8 @@ struct ShipTrack
 };
 void Convert(Io& at, ShipTrack& track);
 
-struct DEV_EVENT_SHIP_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_SHIP_DETECTION_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     ShortPoint stuDetectRegion[20];
     int32_t nDetectRegionNum;
     RegionCrossing emDirection;
@@ -66,9 +64,8 @@ inline constexpr const char* kAirPlaneStates[] = {"",           "Enter",       "
                                                   "TractorIn",  "TractorOut",  "GuideIn",  "GuideOut"};
 using AirPlaneState = Named<kAirPlaneStates>;
 
-struct DEV_EVENT_AIRPLANE_DETECT_INFO : SmartEvent
+struct DEV_EVENT_AIRPLANE_DETECT_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     SceneClass emClass;
     uint32_t dwPresetID;
     ShortPoint stuGuideLine[2];
@@ -81,9 +78,8 @@ struct DEV_EVENT_AIRPLANE_DETECT_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_AIRPLANE_DETECT_INFO& r);
 
-struct DEV_EVENT_WATER_LEVEL_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_WATER_LEVEL_DETECTION_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     SceneClass emClass;
     uint32_t dwPresetID;
     char szPresetName[64];

@@ -22,12 +22,12 @@ void Fields(Io& io, DEV_EVENT_WORK_STAT_DETECTION_INFO& r)
     io("Class", r.emClass)("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
     io("Action", List{r.nActionNum, r.emAction})("SceneImage", r.stuSceneImage);
     io("Type", r.emWorkState);
-    io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, 4096});
+    io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, kMostOnHeap});
 }
 
 void Fields(Io& io, WeighedFruit& r)
 {
-    io("Similarity", r.dwSimilarity)("Type", Range{r.nType, 0, 27, 0});
+    io("Similarity", r.dwSimilarity)("Type", Lenient{Range{r.nType, 0, 27, 0}});
 }
 
 void Fields(Io& io, DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO& r)
@@ -61,22 +61,22 @@ void Fields(Io& io, LinkGroupEntry& r)
 
 void Fields(Io& io, WornHelmet& r)
 {
-    io("HasHelmet", Range{r.nHasHelmet, 0, 3, 0})("HelmetColor", r.emHelmetColor);
+    io("HasHelmet", Lenient{Range{r.nHasHelmet, 0, 3, 0}})("HelmetColor", r.emHelmetColor);
     io("HelmetFlag", r.dwHelmetFlag)("ReportFlag", Default{r.nReportFlag, -1});
     io("HasLegalHat", Default{r.nHasLegalHat, 2});
 }
 
 void Fields(Io& io, WornClothes& r)
 {
-    io("HasClothes", Range{r.nHasClothes, 0, 2, 0})("ClothesColor", r.emClothesColor);
-    io("HasLegalClothes", Range{r.nHasLegalClothes, 0, 2, 0});
-    io("LinkGroupInfo", OwnedList<LinkGroupEntry>{r.nLinkGroupInfoNum, r.pstuLinkGroupInfo, 4096});
-    io("TrousersColor", r.emTrousersColor).IfPresent("CutoutPolicy", PlusOne{r.nCutoutPolicy});
+    io("HasClothes", Lenient{Range{r.nHasClothes, 0, 2, 0}})("ClothesColor", r.emClothesColor);
+    io("HasLegalClothes", Lenient{Range{r.nHasLegalClothes, 0, 2, 0}});
+    io("LinkGroupInfo", OwnedList<LinkGroupEntry>{r.nLinkGroupInfoNum, r.pstuLinkGroupInfo, kMostOnHeap});
+    io("TrousersColor", r.emTrousersColor).IfPresent("CutoutPolicy", UnsignedPlusOne{r.nCutoutPolicy});
 }
 
 void Fields(Io& io, WornPants& r)
 {
-    io("HasPants", Range{r.nHasPants, 0, 2, 0})("PantsColor", r.emPantsColor);
+    io("HasPants", Lenient{Range{r.nHasPants, 0, 2, 0}})("PantsColor", r.emPantsColor);
 }
 
 void Fields(Io& io, WornHat& r)
@@ -130,16 +130,16 @@ void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r)
     Fields(io, static_cast<GroupedEvent&>(r));
     io("Class", r.emClass)("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
     io("SceneImage", r.stuSceneImage)("HumanImage", r.stuHumanImage);
-    io.IfPresent("Helmet", Given{r.bHelmet, r.stuHelmet}).IfPresent("Clothes", Given{r.bClothes, r.stuClothes});
-    io.IfPresent("WorkPants", Given{r.bWorkPants, r.stuWorkPants}).IfPresent("Mask", Given{r.bMask, r.stuMask});
-    io.IfPresent("NormalHat", Given{r.bNormalHat, r.stuNormalHat}).IfPresent("Apron", Given{r.bApron, r.stuApron});
-    io.IfPresent("Glove", Given{r.bGlove, r.stuGlove}).IfPresent("Boot", Given{r.bBoot, r.stuBoot});
-    io.IfPresent("ShoesCover", Given{r.bShoesCover, r.stuShoesCover}).IfPresent("NoHat", Given{r.bNoHat, r.stuNoHat});
-    io.IfPresent("Prohelmet", Given{r.bProhelmet, r.stuProhelmet});
-    io.IfPresent("FireProofClothes", Given{r.bFireProofClothes, r.stuFireProofClothes});
-    io.IfPresent("Glasses", Given{r.bGlasses, r.stuGlasses});
+    io.IfPresent("Helmet", Flagged{r.bHelmet, r.stuHelmet}).IfPresent("Clothes", Flagged{r.bClothes, r.stuClothes});
+    io.IfPresent("WorkPants", Flagged{r.bWorkPants, r.stuWorkPants}).IfPresent("Mask", Flagged{r.bMask, r.stuMask});
+    io.IfPresent("NormalHat", Flagged{r.bNormalHat, r.stuNormalHat}).IfPresent("Apron", Flagged{r.bApron, r.stuApron});
+    io.IfPresent("Glove", Flagged{r.bGlove, r.stuGlove}).IfPresent("Boot", Flagged{r.bBoot, r.stuBoot});
+    io.IfPresent("ShoesCover", Flagged{r.bShoesCover, r.stuShoesCover}).IfPresent("NoHat", Flagged{r.bNoHat, r.stuNoHat});
+    io.IfPresent("Prohelmet", Flagged{r.bProhelmet, r.stuProhelmet});
+    io.IfPresent("FireProofClothes", Flagged{r.bFireProofClothes, r.stuFireProofClothes});
+    io.IfPresent("Glasses", Flagged{r.bGlasses, r.stuGlasses});
     io("AlarmType", r.nAlarmType)("SourceID", r.szSourceID)("Type", r.emEquipment);
-    io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, 4096});
+    io("Objects", OwnedList<EventObjectEx>{r.nObjectsNum, r.pstuObjects, kMostOnHeap});
     Io breathingMask = io.At("BreathingMask");
     breathingMask("HasLegalBreathingMask", r.nHasLegalBreathingMask)("HasBreathingMask", r.nHasBreathingMask);
     Io protectiveSuit = io.At("ProtectiveSuit");
@@ -153,8 +153,8 @@ void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r)
     shoes("HasSafetyShoes", r.nHasSafetyShoes);
     shoes("HasLegalSafetyShoes", Default{r.nHasLegalSafetyShoes, Untold(shoes)});
     guard("HasWristGuard", r.nHasWristGuard)("HasLegalWristGuard", Default{r.nHasLegalWristGuard, Untold(guard)});
-    io.IfPresent("LegalAlarmType", PlusOne{r.nLegalAlarmType});
-    if (!io.reads || io.Probing()) return;
+    io.IfPresent("LegalAlarmType", UnsignedPlusOne{r.nLegalAlarmType});
+    if (!io.reads) return;
     const std::pair<const char*, BOOL*> told[] = {{"BreathingMask", &r.bBreathingMask},
                                                   {"ProtectiveSuit", &r.bProtectiveSuit},
                                                   {"Uniform", &r.bUniform},
@@ -163,7 +163,7 @@ void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r)
                                                   {"Vest", &r.bVest},
                                                   {"SafetyShoes", &r.bSafetyShoes},
                                                   {"WristGuard", &r.bWristGuard}};
-    for (const auto& [key, flag] : told) *flag = !io.In()[key].isNull();
+    for (const auto& [key, flag] : told) *flag = io.Has(key);
 }
 
 void Fields(Io& io, DEV_EVENT_FIRE_LINE_DETECTION_INFO& r)

@@ -7,24 +7,23 @@
 
 namespace kt::smartevents {
 
-struct DEV_EVENT_HELMET_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_HELMET_DETECTION_INFO : SmartEvent, WithUnsignedGroup
 {
     SceneClass emClass;
     uint32_t dwRuleID;
     int32_t nObjectID;
-    GroupOrZeroUnsigned stuGroup;
     int32_t nHelmetState;
     ImageBlock stuHumanImage;
     ImageBlock stuSceneImage;
 };
 void Fields(Io& io, DEV_EVENT_HELMET_DETECTION_INFO& r);
 
-inline constexpr const char* kWorkStatDetectionActions[] = {"", "NoWorker", "SingleWorker", "NoRedVest"};
-using WorkStatDetectionAction = Named<kWorkStatDetectionActions>;
+inline constexpr const char* kWorkActions[] = {"", "NoWorker", "SingleWorker", "NoRedVest"};
+using WorkAction = Named<kWorkActions>;
 
-inline constexpr const char* kWorkStatDetectionTypes[] = {
+inline constexpr const char* kWorkStatTypes[] = {
     "", "NoWorker", "SingleWorker", "NoWorkLeader", "HandDisinfection", "FootDip", "ShoesChange"};
-using WorkStatDetectionType = Named<kWorkStatDetectionTypes>;
+using WorkStatType = Named<kWorkStatTypes>;
 
 struct DEV_EVENT_WORK_STAT_DETECTION_INFO : SmartEvent
 {
@@ -32,9 +31,9 @@ struct DEV_EVENT_WORK_STAT_DETECTION_INFO : SmartEvent
     uint32_t dwRuleID;
     uint32_t dwObjectID;
     int32_t nActionNum;
-    WorkStatDetectionAction emAction[32];
+    WorkAction emAction[32];
     ImageBlock stuSceneImage;
-    WorkStatDetectionType emWorkState;
+    WorkStatType emWorkState;
     Owned<EventObjectEx> pstuObjects;
     int32_t nObjectsNum;
 };
@@ -58,9 +57,8 @@ struct DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_WEIGHING_PLATFORM_DETECTION_INFO& r);
 
-struct DEV_EVENT_DEPOSIT_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_DEPOSIT_DETECTION_INFO : SmartEvent, WithUnsignedGroup
 {
-    GroupOrZeroUnsigned stuGroup;
     int32_t nDetectRegionNum;
     ShortPoint stuDetectRegion[20];
     char szRegionName[64];
@@ -74,10 +72,9 @@ struct DEV_EVENT_DEPOSIT_DETECTION_INFO : SmartEvent
 };
 void Fields(Io& io, DEV_EVENT_DEPOSIT_DETECTION_INFO& r);
 
-struct DEV_EVENT_DISTRESS_DETECTION_INFO : SmartEvent
+struct DEV_EVENT_DISTRESS_DETECTION_INFO : SmartEvent, WithGroupUnread
 {
     SceneClass emClass;
-    GroupUnread stuGroup;
     uint32_t dwSequence;
     uint32_t dwRuleID;
     KT_MSG_OBJECT stuObject;
@@ -189,13 +186,13 @@ struct WornGlasses
 };
 void Fields(Io& io, WornGlasses& r);
 
-inline constexpr const char* kWorkClothesDetectionEquipments[] = {
+inline constexpr const char* kWorkEquipment[] = {
     "",           "Helmet",     "Clothes",       "WorkPants", "ProtectiveSuit",
     "ShoesCover", "SafetyRope", "NormalHat",     "Mask",      "Apron",
     "Glove",      "Boot",       "NoHat",         "Prohelmet", "FireProofClothes",
     "Uniform",    "Multimeter", "BreathingMask", "Glasses",   "Vest",
     "WristGuard", "SafetyShoes"};
-using WorkClothesDetectionEquipment = Named<kWorkClothesDetectionEquipments>;
+using WorkEquipment = Named<kWorkEquipment>;
 
 struct DEV_EVENT_WORK_CLOTHES_DETECTION_INFO : GroupedEvent
 {
@@ -222,7 +219,7 @@ struct DEV_EVENT_WORK_CLOTHES_DETECTION_INFO : GroupedEvent
     BOOL bSafetyShoes, bWristGuard;  // these flags: whether the device told of it at all
     int32_t nAlarmType;
     char szSourceID[32];
-    WorkClothesDetectionEquipment emEquipment;
+    WorkEquipment emEquipment;
     Owned<EventObjectEx> pstuObjects;
     int32_t nObjectsNum;
     int32_t nHasLegalBreathingMask;

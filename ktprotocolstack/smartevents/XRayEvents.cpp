@@ -4,15 +4,20 @@ namespace kt::smartevents {
 
 void Fields(Io& io, XRayObject& r)
 {
-    io("Grade", Range{r.emGrade, 0, 2, -1})("Type", r.emType);
+    io("Grade", LenientUnsigned{Range{r.nGrade, 0, 2, -1}})("Type", r.emType);
     io("Similarity", r.dwSimilarity)("BoundingBox", r.stuBoundingBox);
-    if (io.reads && !io.Probing() && r.emType == 0) Read(io.In()["Type"], r.szType);
+    if (io.reads && r.emType == 0) Read(io.In()["Type"], r.szType);
 }
 
 void Fields(Io& io, XRayImage& r)
 {
-    io("ViewType", Range{r.nViewType, 0, 1, -1})("ImageType", Range{r.nImageType, 0, 2, -1})("Offset", r.dwOffset);
+    io("ViewType", Range{r.nViewType, 0, 1, -1})("ImageType", Range{r.nImageType, 0, 1, -1})("Offset", r.dwOffset);
     io("Length", r.dwLength);
+}
+
+void Fields(Io& io, XRayRelatedImage& r)
+{
+    io("ImageType", Range{r.nImageType, 0, 2, -1})("Offset", r.dwOffset)("Length", r.dwLength);
 }
 
 void Fields(Io& io, XRayView& r)
@@ -29,11 +34,13 @@ void Fields(Io& io, BarCode& r)
 void Fields(Io& io, DEV_EVENT_X_RAY_DETECTION_INFO& r)
 {
     io("Class", r.emClass);
-    io.At("Packet")("Grade", Range{r.nGrade, 0, 2, -1});
+    io.At("Packet")("Grade", LenientUnsigned{Range{r.nGrade, 0, 2, -1}});
+    if (io.reads)  // also those that stay empty: 0 is a grade
+        for (XRayObject& object : r.stuInside) object.nGrade = -1;
     io("Inside", List{r.nInsideNum, r.stuInside});
     io("SlaveViewInside", List{r.nSlaveViewInsideNum, r.stuSlaveViewInside});
     if (io.reads)  // the second view has no number for an unknown grade
-        for (XRayObject& object : r.stuSlaveViewInside) object.emGrade = std::max(object.emGrade, 0);
+        for (XRayObject& object : r.stuSlaveViewInside) object.nGrade = std::max(object.nGrade, 0);
     io("ImageInfo", List{r.nImageInfoNum, r.stuImageInfo});
     io("XRayCustomInfo", List{r.nXRayCustomInfoNum, r.stuXRayCustomInfo})("PackageTag", r.szPackageTag);
     io("PackageModel", Range{r.nPackageModel, 0, 1, -1});
@@ -62,7 +69,7 @@ void Fields(Io& io, XRayChannel& r)
     io("Inside", List{r.nInsideNum, r.stuInside});
     io.At("AppearInfo")("Rect", r.stuRect);
     io.At("AppearInfo")("TimeMS", r.nTimeMS)("UTCTimeMS", r.nUTCTimeMS);
-    io.IfPresent("PartFlag", PlusOne{r.nPartFlag});
+    io.IfPresent("PartFlag", UnsignedPlusOne{r.nPartFlag});
 }
 
 void Fields(Io& io, DEV_EVENT_X_RAY_DETECT_PACKAGE_INFO& r)

@@ -7,7 +7,7 @@ namespace kt::smartevents {
 
 struct XRayObject
 {
-    int32_t emGrade;  // -1: unknown
+    int32_t nGrade;  // -1: unknown
     XRayObjectKind emType;
     uint32_t dwSimilarity;
     Rect stuBoundingBox;
@@ -23,6 +23,14 @@ struct XRayImage
     uint32_t dwLength;
 };
 void Fields(Io& io, XRayImage& r);
+
+struct XRayRelatedImage
+{
+    int32_t nImageType;  // 0 to 2; -1: unknown
+    uint32_t dwOffset;
+    uint32_t dwLength;
+};
+void Fields(Io& io, XRayRelatedImage& r);
 
 struct XRayView
 {
@@ -55,7 +63,7 @@ struct DEV_EVENT_X_RAY_DETECTION_INFO : SmartEvent
     char szPackageTag[32];
     int32_t nPackageModel;
     int32_t nRelatedImageInfoNum;
-    XRayImage stuRelatedImageInfo[8];
+    XRayRelatedImage stuRelatedImageInfo[8];
     int32_t nBarCodeInfoNum;
     BarCode stuBarCodeInfo[32];
     int32_t nJudgeRemotely;

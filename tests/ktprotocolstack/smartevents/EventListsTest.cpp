@@ -36,12 +36,12 @@ TEST(SmartEventLists, ReadWhatTheyWrite)
                     GetOutBedDetectionEventInfo>();
     Echo::ExpectAll<FlowStatEventInfo, NumberStatEventInfo, Crowd, CrowdRegion, CrowdRect, CrowdDetectionEventInfo,
                     QueueStayDetectionEventInfo, QueuedPerson, QueueNumDetectionEventInfo,
-                    GenerateGraphDetectionEventInfo, MotionWindow, MotionObject, SmartMotionHumanEventInfo,
+                    GenerateGraphDetectionEventInfo, SmartMotionHumanEventInfo, SmartMotionVehicleEventInfo,
                     DistanceDetectionEventInfo, ElevatorAbnormalEventInfo>();
     Echo::ExpectAll<VideoMotionEventInfo, BlindImage, VideoBlindEventInfo, VehicleACCEventInfo,
                     VehicleTurnoverEventInfo, DoorStatusEventInfo, BoxDoor, DoorStatusForBoxEventInfo,
                     IRCUTModeSwitchEventInfo, VideoNormalDetectionEventInfo, RemoteApprovalEventInfo,
-                    TimeChangeForZbSDKEventInfo, PatientImage, HospitalTalkControlEventInfo, PosItem,
+                    TimeChangeForTwSDKEventInfo, PatientImage, HospitalTalkControlEventInfo, PosItem,
                     POSExchangeEventInfo>();
     Echo::ExpectAll<NotClearCarEventInfo, TiredPhysiologicalEventInfo, TrafficDriverLowerHeadEventInfo,
                     BusSharpTurnEventInfo, HighSpeedEventInfo, ForwardCollisionWarnningEventInfo, LaneDeparture,
@@ -50,7 +50,7 @@ TEST(SmartEventLists, ReadWhatTheyWrite)
                     DriverMismatchVehicleEventInfo, CertificateMismatchVehicleEventInfo, PositionSnapEventInfo,
                     SchoolBusSwipeCardEventInfo, PassengerFlowAlarmEventInfo>();
     Echo::ExpectAll<FoundFace, FaceDetectionEventInfo, FaceRecognitionBase, TraitFace, HumanTraitEventInfo>();
-    Echo::ExpectAll<NearDistanceDetectionEventInfo, FeatureEvent, NonMotorFeatureEventInfo,
+    Echo::ExpectAll<NearDistanceDetectionEventInfo, PersonFeatureEventInfo, NonMotorFeatureEventInfo,
                     DEV_EVENT_TUMBLE_DETECTION_INFO, RoadConstructionEventInfo, PanoramaShotEventInfo,
                     ShootingScoreRecognitionEventInfo, TrafficFccEventInfo, TransfiniteEventInfo,
                     TrafficEleTagInfoEventInfo>();
@@ -99,6 +99,15 @@ TEST(SmartEventRows, StandForEventsThatDevicesKnow)
             EXPECT_EQ(FindEvent(row.szName ? GetRuleTypeByName(row.szName) : int32_t(row.nNumber))->read, row.read)
                 << row.szName;
         }
+    }
+}
+
+// A packet brings up to 128 events, and as much again may lie in their lists.
+TEST(SmartEventRows, FitIntoAPacket)
+{
+    for (const std::span<const EventRow> file : AllEvents()) {
+        for (const EventRow& row : file)
+            EXPECT_LT(row.nRecordSize, Qorlix::Json::Allowance::kUsual / 128 / 2) << (row.szName ? row.szName : "");
     }
 }
 

@@ -5,10 +5,8 @@
 namespace kt::smartevents {
 namespace {
 
-struct Everything : TrafficEvent
+struct Everything : TrafficEvent, WithGroup, WithCommPaths
 {
-    uint8_t nRepeat;
-    EventGroupInfo stuGroup;
     BOOL bSceneImage;
     Owned<SCENE_IMAGE_INFO_EX> pstuSceneImage;
     int32_t nPointNum;
@@ -17,13 +15,12 @@ struct Everything : TrafficEvent
 void Fields(Io& io, Everything& r)
 {
     PlateFields(io, r, &r.stuGroup);
-    io("SceneImage", Given{r.bSceneImage, r.pstuSceneImage});
+    io("SceneImage", Flagged{r.bSceneImage, r.pstuSceneImage});
     io("Points", PairPoints{r.nPointNum, r.stuPoints});
 }
 
-struct Zeroed
+struct Zeroed : WithGroupOrZero
 {
-    GroupOrZero stuGroup;
 };
 
 constexpr EventRow kEverything = EventOf<Everything>("Everything");
@@ -48,7 +45,7 @@ private:
     AnyRecord m_record;
 };
 
-TEST_F(SmartEvents, FillWhatRecordsAskForByName)
+TEST_F(SmartEvents, FillTheBasesOfRecords)
 {
     notice->nRepeat = 300;
     notice->nImageNum = 2;
@@ -68,7 +65,7 @@ TEST_F(SmartEvents, FillWhatRecordsAskForByName)
     EXPECT_EQ(r.stuRealUTC.nMillisecond, 250);
     EXPECT_TRUE(r.bRealUTC);
     EXPECT_EQ(r.nAction, 2);
-    EXPECT_EQ(r.nRepeat, 44);
+    EXPECT_EQ(r.nRepeat, 300);
     EXPECT_EQ(r.nSourceIndex, -1);
     EXPECT_EQ(r.dwEventCount, 0u);
     EXPECT_EQ(r.stuGroup.dwGroupID, 0xFFFFFFFF);

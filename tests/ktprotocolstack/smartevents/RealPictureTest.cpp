@@ -35,6 +35,7 @@ TEST(RealPicture, DecodesANotification)
     const auto items = Decode(decoder, R"({"Code":"FireWarning","Action":"Start","Data":{"GroupID":7}},
         {"Code":"FireWarning","Data":{"FSID":3}},{"Code":"FireWarning","Action":"stop","Data":{}},
         {"Code":"Nonsense","Data":{}},{"Code":"FireWarning"},{"Code":"CameraMovedDetection","Data":{}},
+        {"Code":"FeatureAbstract","Data":{}},{"Code":"ParkingStatusChangeDetection","Data":{}},
         {"Code":"VideoUnFocus","Action":"Start"})",
                               R"("Channel":5,"Transfer":"offlineover","PicID":[5,6],"Ack":true,"EventUUID":"u-1",
         "Image":[{"Type":"FaceImage","Offset":1,"Length":2,"Path":"/p"},{"Type":"faceimage"}],)");
@@ -93,6 +94,17 @@ TEST(RealPicture, TakesOnlySoManyEvents)
     EXPECT_EQ(Decode(decoder, events).size(), 128u);
 }
 
+TEST(RealPicture, QueuesNothingOfAPacketThatMemoryDoesNotHold)
+{
+    const std::string events = R"([{"Code":"FireWarning","Data":{}},{"Code":"FaceRecognition","Data":{}}])";
+    CReqRealPicture decoder;
+    Qorlix::Json::Allowance::SetSize(sizeof(FaceRecognitionEventInfo));
+    EXPECT_EQ(decoder.Deserialize((R"({"params":{"info":{"Events":)" + events + "}}}").c_str(), 0), 0);
+    EXPECT_EQ(decoder.ParseEventAnswer((R"({"Event":)" + events + "}").c_str(), 0), 0);
+    Qorlix::Json::Allowance::SetSize(Qorlix::Json::Allowance::kUsual);
+    EXPECT_TRUE(decoder.TakeResults().empty());
+}
+
 TEST(RealPicture, TellsAnswersFromNotifications)
 {
     CReqRealPicture decoder;
@@ -146,6 +158,15 @@ TEST(RealPicture, ChecksAndOpensPictures)
     EXPECT_EQ(r.pstuImages[1].dwLength, 13u);
     EXPECT_STREQ(r.pstuImages[1].szEncryptKey, "the third one");
 
+    const auto plain = Decode(decoder, event);
+    EXPECT_EQ(decoder.GetDecryptedData(), "");
+    EXPECT_FALSE(plain.front().pictures->bDecrypted);
+    EXPECT_EQ(plain.front().pictures->stuEncryption.emAlgorithm, 0);
+    const PictureSource& earlier = *items.front().pictures;
+    EXPECT_TRUE(earlier.bDecrypted);
+    EXPECT_EQ(earlier.stuEncryption.szIV, base64(iv));
+    EXPECT_EQ(earlier.decrypted.substr(r.pstuImages[1].dwOffset), "the third one");
+
     const auto refused = Decode(decoder, event, info(std::string(90, 'k')));
     EXPECT_EQ(RecordOf<PasteDetectionEventInfo>(refused.front()).nImageNum, 0);
     decoder.SetBinaryLength(-1);
@@ -176,6 +197,7 @@ TEST(RealPicture, RefusesOtherLastEvents)
     Value event;
     event["Code"] = "FireWarning";
     AnyRecord record;
+    EXPECT_EQ(CReqRealPicture::ParseLastEvent(event, 581, nullptr), uint32_t(QX_ERROR_PARAMETER));
     EXPECT_EQ(CReqRealPicture::ParseLastEvent(event, 1, &record), uint32_t(QX_ERROR_ANSWER));
     EXPECT_EQ(CReqRealPicture::ParseLastEvent(event, 581, &record), uint32_t(QX_ERROR_ANSWER));
     event["Data"]["FSID"] = 1;

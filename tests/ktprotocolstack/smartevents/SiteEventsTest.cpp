@@ -76,7 +76,7 @@ TEST(SiteEventLists, ReadWhatTheyWrite)
                     DEV_EVENT_SNAP_BY_TIME_INFO, DEV_EVENT_PTZ_PRESET_INFO, DEV_EVENT_RFID_INFO_INFO>();
     Echo::ExpectAll<DEV_EVENT_BREAK_RULE_BUILDING_DETECTION_INFO, ForeignMatterObject,
                     DEV_EVENT_POWER_LINE_FOREIGN_DETECTION_INFO, DEV_EVENT_TRAFFIC_FLOW_OVER_INFO,
-                    DEV_EVENT_TRUCK_NOT_CLEAN_FOR_NVOQ_INFO, DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO,
+                    DEV_EVENT_TRUCK_NOT_CLEAN_FOR_VOTL_INFO, DEV_EVENT_ROAD_OCCUPATION_BY_FOREIGN_OBJECT_INFO,
                     DEV_EVENT_DO_TALK_ACTION_INFO>();
     Echo::ExpectAll<SewageEvent, DEV_EVENT_WATER_COLOR_DETECTION_INFO, WaterSpeed, DEV_EVENT_WATER_SPEED_DETECTION_INFO,
                     PlacementEvent, DEV_EVENT_OBJECT_PLACEMENT_DETECTION_INFO, DEV_EVENT_OBJECT_REMOVAL_DETECTION_INFO,
@@ -103,7 +103,7 @@ TEST(SiteEventLists, ReadWhatTheyWrite)
                     DEV_EVENT_CHANGE_DETECTION_INFO, DEV_EVENT_DROP_DETECTION_INFO, CountingRegion,
                     DEV_EVENT_MULTI_MAN_NUM_DETECTION_INFO, DEV_EVENT_OBJECT_QUANTITY_DETECTION_INFO,
                     DEV_EVENT_PERSON_TRANS_DETECTION_INFO, ComparePicture, DEV_EVENT_PIC_COMPARE_DETECTION_INFO,
-                    UserPicture, DEV_EVENT_USER_MANAGER_FOR_ZB_SDK_INFO>();
+                    UserPicture, DEV_EVENT_USER_MANAGER_FOR_PN_SDK_INFO>();
     Echo::ExpectAll<DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO, DEV_EVENT_SHIP_DETECTION_INFO,
                     DEV_EVENT_AIRPLANE_DETECT_INFO, DEV_EVENT_WATER_LEVEL_DETECTION_INFO>();
     Echo::ExpectAll<DEV_EVENT_HELMET_DETECTION_INFO, DEV_EVENT_WORK_STAT_DETECTION_INFO, WeighedFruit,
@@ -146,10 +146,10 @@ TEST_F(SiteEventCases, TakeWhatTheirListsCannotSee)
     const char* package = R"("Inside":[{"Grade":3,"Type":"Spoon"}],"SlaveViewInside":[{"Grade":3},{"Grade":2}])";
     auto& xray = Take<DEV_EVENT_X_RAY_DETECTION_INFO>("XRayDetection", package);
     EXPECT_EQ(xray.nImageInfoNum, 1);
-    EXPECT_EQ(xray.stuInside[0].emGrade, -1);
+    EXPECT_EQ(xray.stuInside[0].nGrade, -1);
     EXPECT_STREQ(xray.stuInside[0].szType, "Spoon");
-    EXPECT_EQ(xray.stuSlaveViewInside[0].emGrade, 0);
-    EXPECT_EQ(xray.stuSlaveViewInside[1].emGrade, 2);
+    EXPECT_EQ(xray.stuSlaveViewInside[0].nGrade, 0);
+    EXPECT_EQ(xray.stuSlaveViewInside[1].nGrade, 2);
     EXPECT_EQ(Take<DEV_EVENT_DO_TALK_ACTION_INFO>("_DoTalkAction_", R"("CallSrcMask":6)").nCallSrc, 2);
     auto& heat = Take<DEV_EVENT_HEAT_IMAGING_TEMPER_INFO>("HeatImagingTemper", R"("Coordinate":[1,2,3])");
     EXPECT_EQ(heat.nCoordinateNum, 1);

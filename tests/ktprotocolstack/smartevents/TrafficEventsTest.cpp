@@ -1,5 +1,5 @@
-#include <fstream>
 
+#include "ktprotocolstack/smartevents/BehaviourEvents.h"
 #include "ktprotocolstack/smartevents/LaneEvents.h"
 #include "ktprotocolstack/smartevents/ManoeuvreEvents.h"
 #include "ktprotocolstack/smartevents/NonMotorEvents.h"
@@ -346,7 +346,10 @@ TEST(OpenIntelliEvents, HoldTheRecordOfTheirRule)
         take("RegionNumStat", R"("Name":"Gate","StatDetail":[{"Attribute":[{"AttrMap":[{"ValueID":4}]}]}])");
     const auto& counted = *static_cast<const NET_DEV_EVENT_CROSSLINE_STAT_INFO*>(stat.pstuOpenData.get());
     EXPECT_STREQ(counted.szName, "Gate");
-    EXPECT_EQ(counted.stuStatDetail[0].stuAttribute[0].stuAttrMap[0].nValueID, 4);
+    EXPECT_EQ(counted.details.at(0).attributes.at(0).attrMap.at(0).nValueID, 4);
+
+    const auto& stay = take("StayDetection", R"("DetectRegion":[[1,2],null,[3,4]])");
+    EXPECT_EQ(static_cast<const DEV_EVENT_STAY_INFO*>(stay.pstuOpenData.get())->stuDetectRegion[2].nX, 3);
 
     for (const char* rule : {"TrafficJam", "OpenIntelli", "Whatever", ""}) {
         EXPECT_FALSE(take(rule, "").pstuOpenData) << rule;
@@ -355,22 +358,13 @@ TEST(OpenIntelliEvents, HoldTheRecordOfTheirRule)
     EXPECT_TRUE(take("GenealAttitude", R"("Objects":[{"Image":{"FilePath":"/picture"}}])").pstuOpenData);
 }
 
-TEST(OpenIntelliEvents, LeaveUnusedStatisticsUntouched)
+TEST(OpenIntelliEvents, CostWhatTheyBring)
 {
-#ifdef __SANITIZE_THREAD__
-    GTEST_SKIP() << "this sanitizer's memory is written when it is made";
-#endif
-    const auto resident = [] {
-        int64_t total = 0, pages = 0;
-        std::ifstream("/proc/self/statm") >> total >> pages;
-        return pages * 4096;
-    };
-    const Value data = Parse(R"({"RuleType":"CrossLineStat","OpenData":{"StatDetail":[]}})");
-    std::vector<AnyRecord> events;
-    const int64_t before = resident();
-    for (int i = 0; i < 32; ++i) events.push_back(DecodeEventData(GetRuleTypeByName("OpenIntelli"), data));
-    EXPECT_TRUE(static_cast<DEV_EVENT_OPEN_INTELLI_INFO*>(events[31].get())->pstuOpenData);
-    EXPECT_LT(resident() - before, 400 << 20);
+    const Value data = Parse(R"({"RuleType":"CrossLineStat","Objects":[{"ObjectAttribute":[{}]}],
+        "OpenData":{"StatDetail":[{"Attribute":[{"AttrMap":[{}]}]}]}})");
+    EXPECT_TRUE(WithinAllowance([&] {
+        for (int i = 0; i < 128 * 128; ++i) ASSERT_TRUE(DecodeEventData(GetRuleTypeByName("OpenIntelli"), data));
+    }));
 }
 
 TEST(RoadEvents, ReadMasksAndCandidates)
