@@ -59,7 +59,7 @@ bool CReqAttachAnalyseTaskResult::ReadEvents(const Value& events, AnalyseTaskRes
     result.events.resize(ListSize<AnalyseResultEventInfo>(events));
     for (size_t i = 0; i < result.events.size(); ++i) {
         AnalyseResultEventInfo& event = result.events[i];
-        event.record = smartevents::DecodeResult(events[i], event.emType, m_binaryLength);
+        event.record = smartevents::DecodeAnalyseResultEvent(events[i], event.emType, m_binaryLength);
     }
     return true;
 }

@@ -26,7 +26,7 @@ void Fields(Io& io, AnalyseResultAttachParam& param);
 
 struct AnalyseResultEventInfo
 {
-    uint32_t emType;   // as DecodeResult of smartevents/AnalysisResults.h says; 0: unknown
+    uint32_t emType;   // as DecodeAnalyseResultEvent of smartevents/AnalysisResults.h says; 0: unknown
     AnyRecord record;  // of the event of that name; null: none
 };
 

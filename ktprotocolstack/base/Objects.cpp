@@ -129,8 +129,11 @@ void Fields(Io& io, ObjectBoxes& boxes)
 
 void Fields(Io& io, BelongBox& box)
 {
-    uint32_t corners = std::size(box.stuBelongBox);
-    io("BelongBox", ListOf<Unchecked<UShortPoint>>(corners, box.stuBelongBox));
+    Io corners = io.At("BelongBox");
+    for (uint32_t i = 0; i < std::size(box.stuBelongBox); ++i) {
+        Io corner = corners.Element(i);
+        Convert(corner, Unchecked{box.stuBelongBox[i]});
+    }
     io.IfPresent("BoxInfo", box.szBoxInfo).IfPresent("Point", Unchecked{box.stuPoint});
 }
 

@@ -92,6 +92,16 @@ void Fields(Io& io, ChassisIntrudedEventInfo& r)
     io("ReaderID", r.szReaderID)("SN", r.szSN)("DevType", r.emDevType);
 }
 
+void Fields(Io& io, AlarmExInfo& r)
+{
+    io("RealUTC", r.dwRealUTC)("UserID", r.szUserID)("SenseMethod", SenseMethod{r.emSenseMethod});
+    io("DevSrcType", Names{r.emDevSrcType, 0})("AlarmType", r.emAlarmType)("SN", r.szSN)("SnapURL", r.szSnapURL);
+    Io info = io.At("AlarmInfo");
+    info.At("LowerPower")("Percent", r.nPercent);
+    info.At("AlarmIn")("Channel", r.nAlarmInChannel);
+    info.At("CloudInfo")("VideoLinkChannel", r.nVideoLinkChannel);
+}
+
 static constexpr EventRow kRows[] = {
     EventOf<DefenceArmModeChangeEventInfo>("DefenceArmModeChange"),
     EventOf<AlarmSubSystemStatusEventInfo>("AlarmSubSystemStatus"),

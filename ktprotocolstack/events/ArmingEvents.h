@@ -211,4 +211,21 @@ struct ChassisIntrudedEventInfo : WithSize<ChassisIntrudedEventInfo>, WithNotSta
 };
 static_assert(sizeof(ChassisIntrudedEventInfo) == 148);
 void Fields(Io& io, ChassisIntrudedEventInfo& r);
+
+struct AlarmExInfo  // where an alarm came from
+{
+    uint32_t dwRealUTC;
+    char szUserID[32];
+    int32_t emSenseMethod;  // of Utils/SensorNames.h; -1: unknown
+    AlarmSource emDevSrcType;
+    ProfileAlarm emAlarmType;
+    int32_t nPercent;
+    int32_t nAlarmInChannel;
+    int32_t nVideoLinkChannel;
+    char szSN[32];
+    char szSnapURL[128];
+};
+void Fields(Io& io, AlarmExInfo& r);
+inline constexpr auto ParseAlarmExInfo = &ParseRecord<AlarmExInfo>;
+
 }  // namespace kt::events

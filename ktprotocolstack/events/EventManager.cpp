@@ -177,6 +177,11 @@ bool CReqEventConfirmEvent::PackParams(Value& root)
     return true;
 }
 
+void CopyEventReceiptInput(const EventReceiptInput* from, EventReceiptInput* to)
+{
+    CopyFields(from, to, &EventReceiptInput::dwEventID);
+}
+
 void Fields(Io& io, EventReceiptInput& input)
 {
     io("eventID", input.dwEventID);

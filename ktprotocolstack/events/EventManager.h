@@ -108,6 +108,7 @@ struct EventReceiptInput
     uint32_t dwEventID;
 };
 void Fields(Io& io, EventReceiptInput& input);
+void CopyEventReceiptInput(const EventReceiptInput* from, EventReceiptInput* to);
 
 using CReqEventManagerReceipt = Request<"eventManager.receipt", EventReceiptInput>;
 

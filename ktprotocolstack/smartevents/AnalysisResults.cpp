@@ -47,7 +47,7 @@ void TakePTS(void* record, const Value& data)  // 0 when it is too large
 
 struct Finish  // for what results say otherwise than events
 {
-    AnalysisResultType emType;
+    AnalyseResultEventType emType;
     void (*run)(void* record, const Value& data);
 };
 constexpr Finish kFinishes[] = {
@@ -64,7 +64,7 @@ constexpr Finish kFinishes[] = {
 
 const EventRow* FindRow(const std::string& name, const Value& data, uint32_t& type)
 {
-    type = uint32_t(AnalysisResultType::FromName(name));
+    type = uint32_t(AnalyseResultEventType::FromName(name));
     if (type == 0) return nullptr;
     if (name == kElectricFaultDetect.szName) return &kElectricFaultDetect;
     if (name == "CrossLineDetection" && IsCrossLineWithPersons(data)) {
@@ -76,7 +76,7 @@ const EventRow* FindRow(const std::string& name, const Value& data, uint32_t& ty
 
 }  // namespace
 
-AnyRecord DecodeResult(const Value& event, uint32_t& type, uint32_t binaryLength)
+AnyRecord DecodeAnalyseResultEvent(const Value& event, uint32_t& type, uint32_t binaryLength)
 {
     const Value& data = event["Data"];
     const EventRow* row = FindRow(event["Code"].asString(), data, type);

@@ -15,7 +15,11 @@ void Fields(Io& io, DEV_EVENT_ANIMAL_DETECTION_INFO& r)
     io.At("SceneImage")("Offset", r.dwOffset)("Length", r.dwLength)("IndexInData", Default{r.nIndexInData, -1});
     Io statistics = io.At("ObjectsStatistics");
     statistics("AnimalsAmount", r.dwAnimalsAmount);
-    statistics("AnimalTypes", Room{r.stuAnimalTypes, std::min<int64_t>(r.dwAnimalsAmount, std::ssize(r.stuAnimalTypes))});
+    Io animals = statistics.At("AnimalTypes");
+    for (uint32_t i = 0; i < r.dwAnimalsAmount && i < std::size(r.stuAnimalTypes); ++i) {
+        Io animal = animals.Element(i);
+        Convert(animal, r.stuAnimalTypes[i]);
+    }
     io("Class", r.emClass);
     io("DetectionSceneType", r.emDetectionSceneType);
     io("ObjectList", List{r.nObjectListNum, r.stuObjectList});

@@ -101,6 +101,7 @@ void Fields(Io& io, DEV_EVENT_OXYGEN_CYLINDER_DETECTION_INFO& r)
 static void TakeCoordinates(const SmartItem& item, DEV_EVENT_HEAT_IMAGING_TEMPER_INFO& r)
 {
     const Value& row = item.data["Coordinate"];
+    r.bFilled = 1;
     Read(row, r.stuCoordinate);
     r.nCoordinateNum = int32_t(std::min<size_t>(row.size() / 2, std::size(r.stuCoordinates)));
     for (int32_t i = 0; i < r.nCoordinateNum; ++i)

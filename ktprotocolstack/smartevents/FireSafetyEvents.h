@@ -116,6 +116,7 @@ struct DEV_EVENT_HEAT_IMAGING_TEMPER_INFO : SmartEvent
     ShortPoint stuCoordinate;  // when there is just one
     int32_t nCoordinateNum;
     ShortPoint stuCoordinates[20];
+    int32_t bFilled;  // always 1
     float fThreshold;
     int32_t nSlopePeriod;
     float fSlopeMutation;

@@ -50,12 +50,14 @@ void Fields(Io& io, DEV_EVENT_SCRAPSTEEL_DANGER_DETECT_INFO& r)
 
 void Fields(Io& io, DEV_EVENT_TORPEDO_DETECT_INFO& r)
 {
-    IntegerGroupFields(io, r);
-    if (!io.Has("UTCMS", Qorlix::Json::intValue)) r.dwUTCMS = 0;
+    Fields(io, static_cast<GroupedEvent&>(r));
+    io.Also("GroupID", Unsigned{r.nGroupID}).Also("CountInGroup", Unsigned{r.nCountInGroup});
+    io.Also("IndexInGroup", Unsigned{r.nIndexInGroup});
+    if (!io.Has("UTCMS", Qorlix::Json::intValue) && !io.Has("UTCMS", Qorlix::Json::uintValue)) r.dwUTCMS = 0;
     if (!io.Has("EventID", Qorlix::Json::intValue)) r.dwEventID = 0;
     io.IfPresent("Object", r.stuObject);
     io("DetectRegion", UncheckedPoints{r.stuDetectRegion});
-    io.IfInt("PresetID", r.dwPresetID).IfInt("Sequence", r.nSequence);
+    io.IfInt("PresetID", Signed{r.dwPresetID}).IfInt("Sequence", r.nSequence);
     Io torpedoInfo = io.At("TorpedoInfo");
     torpedoInfo("TorpedoNumber", r.szTorpedoNumber)("Temp", r.fTemp).IfInt("TempUnit", r.nTempUnit);
     torpedoInfo.IfBool("IsOverTemp", r.bIsOverTemp)("BoundingBox", Unchecked{r.stuBoundingBox})("AlarmState", r.dwAlarmState);

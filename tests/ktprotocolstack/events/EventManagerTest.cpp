@@ -5,6 +5,7 @@
 #include "ktprotocolstack/events/TransitEvents.h"
 #include "tests/Copies.h"
 #include "tests/Exchange.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::events;
@@ -117,9 +118,15 @@ TEST(EventManager, AsksForLinksAndIndexes)
     EXPECT_STREQ(ConvertAlarmCodeToName(-1), "All");
 }
 
+TEST(EventManager, ReadsTheSourceOfAnAlarm)
+{
+    ExpectParses(ParseAlarmExInfo, R"({"RealUTC":5,"DevSrcType":"SmartLock","AlarmType":"Duress","SN":"s","AlarmInfo":
+        {"LowerPower":{"Percent":9},"AlarmIn":{"Channel":2},"CloudInfo":{"VideoLinkChannel":3}}})");
+}
+
 TEST(EventManager, CopiesItsInputs)
 {
-    ExpectCopies(CopyNotifyEventParam, CopyCardRecordInfo, CopyIndexedEventInfo, CopyWideViewRegionEventInfo,
+    ExpectCopies(CopyEventReceiptInput, CopyNotifyEventParam, CopyCardRecordInfo, CopyIndexedEventInfo, CopyWideViewRegionEventInfo,
                  CopyApkInstallRequestInfo, CopyConfirmEventParam);
     CardRecordInfo card{.nIndex = 2, .nFieldNum = 1, .szField = {"a"}, .emSaveFlag = "save"}, older{};
     older.dwSize = offsetof(CardRecordInfo, emSaveFlag);

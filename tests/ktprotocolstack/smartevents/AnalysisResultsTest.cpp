@@ -43,7 +43,7 @@ protected:
     const Record& Take(const std::string& code, const std::string& data)
     {
         m_record =
-            DecodeResult(Parse(R"({"Code":")" + code + R"(","Action":"start","Data":{)" + data + "}}"), type, 99);
+            DecodeAnalyseResultEvent(Parse(R"({"Code":")" + code + R"(","Action":"start","Data":{)" + data + "}}"), type, 99);
         static const Record none{};
         if (!m_record || m_record.get_deleter().nSize != sizeof(Record)) {
             ADD_FAILURE() << code << " brings another record";
@@ -63,14 +63,14 @@ TEST_F(AnalysisResults, HaveARecordEach)
     std::istringstream names(kNames);
     uint32_t expected = 2;
     for (std::string name; names >> name; ++expected) {
-        EXPECT_TRUE(DecodeResult(Parse(R"({"Code":")" + name + "\"}"), type)) << name;
+        EXPECT_TRUE(DecodeAnalyseResultEvent(Parse(R"({"Code":")" + name + "\"}"), type)) << name;
         EXPECT_EQ(type, name == "CrossRegionDetection" ? 10 : expected) << name;
     }
     EXPECT_EQ(expected, 80u);
-    EXPECT_FALSE(DecodeResult(Parse(R"({"Code":"All"})"), type));
+    EXPECT_FALSE(DecodeAnalyseResultEvent(Parse(R"({"Code":"All"})"), type));
     EXPECT_EQ(type, 1u);
     for (const char* unknown : {R"({"Code":"TrafficGate"})", R"({"Code":""})", "{}"}) {
-        EXPECT_FALSE(DecodeResult(Parse(unknown), type)) << unknown;
+        EXPECT_FALSE(DecodeAnalyseResultEvent(Parse(unknown), type)) << unknown;
         EXPECT_EQ(type, 0u) << unknown;
     }
 }

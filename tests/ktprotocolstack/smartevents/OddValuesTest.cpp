@@ -8,6 +8,7 @@
 #include "ktprotocolstack/smartevents/DriverEvents.h"
 #include "ktprotocolstack/smartevents/FaceEvents.h"
 #include "ktprotocolstack/smartevents/FireSafetyEvents.h"
+#include "ktprotocolstack/smartevents/GateEvents.h"
 #include "ktprotocolstack/smartevents/JunctionEvents.h"
 #include "ktprotocolstack/smartevents/NoticeEvents.h"
 #include "ktprotocolstack/smartevents/ParkingSpaceEvents.h"

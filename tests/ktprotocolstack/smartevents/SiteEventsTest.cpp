@@ -81,7 +81,7 @@ TEST(SiteEventLists, ReadWhatTheyWrite)
     Echo::ExpectAll<SewageEvent, DEV_EVENT_WATER_COLOR_DETECTION_INFO, WaterSpeed, DEV_EVENT_WATER_SPEED_DETECTION_INFO,
                     PlacementEvent, DEV_EVENT_OBJECT_PLACEMENT_DETECTION_INFO, DEV_EVENT_OBJECT_REMOVAL_DETECTION_INFO,
                     DEV_EVENT_TRASH_WITHOUT_COVER_DETECTION_INFO, DEV_EVENT_SPRAY_DETECT_INFO>();
-    Echo::ExpectAll<SiteObject, DEV_EVENT_ELECTRIC_SITE_INFO>();
+    Echo::ExpectAll<DEV_EVENT_ELECTRIC_FENCE_DETECTION_INFO>();
     Echo::ExpectAll<DEV_EVENT_IVS_CLIMB_INFO, DEV_EVENT_LEAVE_DETECTION_INFO, DEV_EVENT_NON_MOTOR_DETECT_INFO,
                     ShopEvent, DEV_EVENT_SHOP_PRESENCE_INFO, DEV_EVENT_WASTE_DUMPED_INFO,
                     DEV_EVENT_SPILLED_MATERIAL_DETECTION_INFO>();
@@ -185,13 +185,11 @@ TEST_F(SiteEventCases, TakeNoHalfLists)
 
 TEST_F(SiteEventCases, NameThingsOnElectricSites)
 {
-    const auto category = [this](const char* code, const char* name) {
-        const std::string data = std::string(R"("Objects":[{"Category":")") + name + R"("}])";
-        return Take<DEV_EVENT_ELECTRIC_SITE_INFO>(code, data).stuObjects[0].emCategory;
-    };
-    EXPECT_EQ(category("ElectricGloveDetection", "Insulated"), 2);
-    EXPECT_EQ(category("ElectricFenceDetection", "Insulated"), 0);
-    EXPECT_EQ(category("ElectricFenceDetection", "Grid"), 3);
+    const char* data = R"("Objects":[{"Category":"Insulated"},{"Category":"Grid"}])";
+    EXPECT_EQ(Take<DEV_EVENT_ELECTRIC_GLOVE_DETECTION_INFO>("ElectricGloveDetection", data).stuObjects[0].emCategory, 2);
+    const auto& fence = Take<DEV_EVENT_ELECTRIC_FENCE_DETECTION_INFO>("ElectricFenceDetection", data);
+    EXPECT_EQ(fence.stuObjects[0].emCategory, 0);
+    EXPECT_EQ(fence.stuObjects[1].emCategory, 3);
 }
 
 TEST_F(SiteEventCases, FollowTheFlowOfTraffic)

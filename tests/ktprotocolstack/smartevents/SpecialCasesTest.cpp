@@ -162,7 +162,7 @@ TEST_F(SmartEventCases, Traffic)
     auto& ban = Take<TrafficBanEventInfo>("TrafficBan", R"("TriggerType":3)");
     EXPECT_EQ(ban.nTriggerType, -1);
     EXPECT_EQ(ban.stuStartParking.nYear, 1970);
-    EXPECT_EQ(Take<TrafficQueueJumpEventInfo>("TrafficQueueJump", "").nEventType, 1);
+    EXPECT_EQ(Take<TrafficQueueJumpEventInfo>("TrafficQueueJump", "").dwEventType, 1u);
     auto& near = Take<TrafficCarDistanceShortEventInfo>("TrafficCarDistanceShort", R"("EventType":2,"GroupID":5)");
     EXPECT_FALSE(near.bEventType[0]);
     EXPECT_TRUE(near.bEventType[1]);
