@@ -22,7 +22,7 @@ struct ResultItem
     uint32_t recordSize = 0;
     std::optional<uint32_t> eventId;
     std::optional<uint32_t> ack;
-    uint32_t infoListId = 0;  // only of positions
+    uint32_t infoListId = 0;                                     // only of positions
     std::shared_ptr<const smartevents::PictureSource> pictures;  // only of events with pictures
 };
 

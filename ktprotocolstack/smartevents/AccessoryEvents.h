@@ -24,7 +24,7 @@ struct DEV_EVENT_ALARM_ACCESSORY_INFO : AccessoryEvent
 void Fields(Io& io, DEV_EVENT_ALARM_ACCESSORY_INFO& r);
 
 inline constexpr const char* kWirelessAccessories[] = {"",          "RemoteControl", "Defence",       "KeyBoard",
-                                                            "SmartLock", "AlarmBell",     "ExternalSensor"};
+                                                       "SmartLock", "AlarmBell",     "ExternalSensor"};
 using WirelessAccessory = Named<kWirelessAccessories>;
 
 inline constexpr const char* kBatteryFaults[] = {"", "BatAbnormal"};

@@ -77,13 +77,15 @@ static void WindowFields(Io& io, SmartMotionEvent& r)
 void Fields(Io& io, SmartMotionHumanEventInfo& r)
 {
     WindowFields(io, r);
-    io("object", Each(r.nObjectNum, r.stuObject, [](Io& at, MotionObject& one) { at("HumanID", one.dwObjectID)("Rect", one.stuRect); }));
+    io("object", Each(r.nObjectNum, r.stuObject,
+                      [](Io& at, MotionObject& one) { at("HumanID", one.dwObjectID)("Rect", one.stuRect); }));
 }
 
 void Fields(Io& io, SmartMotionVehicleEventInfo& r)
 {
     WindowFields(io, r);
-    io("object", Each(r.nObjectNum, r.stuObject, [](Io& at, MotionObject& one) { at("VehicleID", one.dwObjectID)("Rect", one.stuRect); }));
+    io("object", Each(r.nObjectNum, r.stuObject,
+                      [](Io& at, MotionObject& one) { at("VehicleID", one.dwObjectID)("Rect", one.stuRect); }));
 }
 
 void Fields(Io& io, DistanceDetectionEventInfo& r)

@@ -120,14 +120,12 @@ struct MotionWindow
     uint8_t byReserved[508];
 };
 
-
 struct MotionObject
 {
     uint32_t dwObjectID;
     Rect stuRect;
     uint8_t byReserved[508];
 };
-
 
 struct SmartMotionEvent : SmartEvent
 {

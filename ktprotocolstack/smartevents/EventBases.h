@@ -45,8 +45,8 @@ void Fields(Io& io, GroupedEvent& r);
 void IntegerGroupFields(Io& io, GroupedEvent& r);  // the same where a number such as 2.0 does not count
 
 // ---- the group of pictures ----
-// Each says how the event's own "GroupID", "CountInGroup" and "IndexInGroup" count. They stay for the events that follow
-// in the notification.
+// Each says how the event's own "GroupID", "CountInGroup" and "IndexInGroup" count. They stay for the events that
+// follow in the notification.
 
 struct WithGroup  // those that the event has
 {

@@ -3,8 +3,8 @@
 //     static constexpr EventRow kRows[] = {EventOf<TrafficGateEventInfo>("TrafficGate"), ...};
 //     const std::span<const EventRow> kGateEvents = kRows;
 //
-// A record derives from SmartEvent, which has what every event brings, and from those of EventBases.h that hold what else
-// it wants of the event and of its notification. They are filled before the record's list runs.
+// A record derives from SmartEvent, which has what every event brings, and from those of EventBases.h that hold what
+// else it wants of the event and of its notification. They are filled before the record's list runs.
 #pragma once
 
 #include <algorithm>
@@ -103,8 +103,8 @@ void Convert(Io& at, Owned<T>& one)
     Convert(at, OnHeap<T>{one});
 }
 
-// io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage}): tells whether there was one. It is read in any case, for the
-// values that stand for nothing.
+// io("SceneImage", Flagged{r.bSceneImage, r.stuSceneImage}): tells whether there was one. It is read in any case, for
+// the values that stand for nothing.
 template <class T>
 struct Flagged
 {

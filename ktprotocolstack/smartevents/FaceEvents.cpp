@@ -51,12 +51,13 @@ void Fields(Io& io, TraitFace& r)
 {
     io("Sex", r.emSex)("Age", Range{r.nAge, INT32_MIN, INT32_MAX, -1});
     io("Feature", List{r.nFeatureNum, r.emFeature})("Eye", Lenient{Numbers{r.nEye, kSeen}});
-    io("Mouth", Lenient{Numbers{r.nMouth, kSeen}})("Mask", Lenient{Numbers{r.nMask, kSeen}})("Beard", Lenient{Numbers{r.nBeard, kSeen}});
+    io("Mouth", Lenient{Numbers{r.nMouth, kSeen}})("Mask", Lenient{Numbers{r.nMask, kSeen}})(
+        "Beard", Lenient{Numbers{r.nBeard, kSeen}});
     io("Attractive", Lenient{Range{r.nAttractive, 0, 100, 0}})("BoundingBox", r.stuBoundingBox);
     if (!io.In()["Angle"].isArray()) std::ranges::fill(r.nAngle, 999);
     io("Angle", r.nAngle)("FaceQuality", r.dwFaceQuality)("FaceAlignScore", Default{r.nFaceAlignScore, -1});
-    io("FaceClarity", Default{r.nFaceClarity, -1})("Center", Unchecked{r.stuCenter})("Glass",
-                                                                                   Lenient{Numbers{r.nGlass, kGlasses}});
+    io("FaceClarity", Default{r.nFaceClarity, -1})("Center", Unchecked{r.stuCenter})(
+        "Glass", Lenient{Numbers{r.nGlass, kGlasses}});
     io("FaceDetectConf", r.nFaceDetectConf)("OriginalWidth", r.dwOriginalWidth);
     io("OriginalHeight", r.dwOriginalHeight);
     if (io.HasElements("AngleStatus", 3, 3)) io("AngleStatus", r.dwAngleStatus);
@@ -103,17 +104,17 @@ static void ReadCandidates(const Value& candidates, FaceRecognitionEventInfo& r)
     const uint32_t size = candidates.isArray() ? std::min<uint32_t>(candidates.size(), 50) : 0;
     r.nCandidateNum = 0;
     CandidateRoom* room = r.pstuCandidateRooms.Make(size);
-    
+
     for (uint32_t i = 0; i < size; ++i) {
         if (candidates[i].isNull()) continue;
         FaceCandidate& candidate = r.stuCandidates[r.nCandidateNum];
         FaceCandidateEx& more = r.stuCandidatesEx[r.nCandidateNum++];
-            PersonInfo& person = candidate.stuPerson;
-            person.szComment = room->szComment, person.byCommentSize = sizeof room->szComment;
-            person.szGroupID = room->szGroupID, person.byGroupIDSize = sizeof room->szGroupID;
-            person.szGroupName = room->szGroupName, person.byGroupNameSize = sizeof room->szGroupName;
-            person.szFeatureValue = room->szFeatureValue, person.byFeatureValueSize = sizeof room->szFeatureValue;
-            more.stuPerson.pstuExtraInfo = &room++->stuExtraInfo;
+        PersonInfo& person = candidate.stuPerson;
+        person.szComment = room->szComment, person.byCommentSize = sizeof room->szComment;
+        person.szGroupID = room->szGroupID, person.byGroupIDSize = sizeof room->szGroupID;
+        person.szGroupName = room->szGroupName, person.byGroupNameSize = sizeof room->szGroupName;
+        person.szFeatureValue = room->szFeatureValue, person.byFeatureValueSize = sizeof room->szFeatureValue;
+        more.stuPerson.pstuExtraInfo = &room++->stuExtraInfo;
         Read(candidates[i], more);
         Read(candidates[i], candidate);
     }
@@ -123,7 +124,7 @@ void Fields(Io& io, FaceRecognitionEventInfo& r)
 {
     Fields(io, static_cast<FaceRecognitionBase&>(r));
     if (!io.In()["Candidates"].isNull())
- ReadCandidates(io.In()["Candidates"], r);
+        ReadCandidates(io.In()["Candidates"], r);
     else
         io("Candidates", List{r.nCandidateNum, r.stuCandidates});
     io("AbTrainCondition", r.dwAbTrainCondition)("IsHighFrequencyAlarm", r.bIsHighFrequencyAlarm);

@@ -74,15 +74,15 @@ struct DEV_EVENT_FIRE_DOOR_DETECTION_INFO : SmartEvent
 void Fields(Io& io, DEV_EVENT_FIRE_DOOR_DETECTION_INFO& r);
 
 inline constexpr const char* kExtinguisherKinds[] = {"",
-                                                         "ExtinguisherGeneral",
-                                                         "ExtinguisherHandpush",
-                                                         "SignboardGeneral",
-                                                         "SignboardStaticEletricity ",
-                                                         "SignboardOilCap",
-                                                         "RoadCone",
-                                                         "CoverPlate",
-                                                         "OilCapOpen",
-                                                         "OilCapClose"};
+                                                     "ExtinguisherGeneral",
+                                                     "ExtinguisherHandpush",
+                                                     "SignboardGeneral",
+                                                     "SignboardStaticEletricity ",
+                                                     "SignboardOilCap",
+                                                     "RoadCone",
+                                                     "CoverPlate",
+                                                     "OilCapOpen",
+                                                     "OilCapClose"};
 using ExtinguisherKind = Named<kExtinguisherKinds>;
 
 struct ExtinguisherCategory

@@ -31,10 +31,10 @@ struct GateCard
 void Fields(Io& io, GateCard& r);
 
 inline constexpr NamedNumber kGateViolations[] = {{"Retrograde", 0x1},         {"Overline", 0x2},
-                                       {"Overspeed", 0x4},          {"Underpeed", 0x8},
-                                       {"UnderSpeed", 0x8},         {"RunRedLight", 0x10},
-                                       {"Passing", 0x20},           {"OverYellowLine", 0x40},
-                                       {"WrongRunningRoute", 0x80}, {"YellowVehicleInRoute", 0x1}};
+                                                  {"Overspeed", 0x4},          {"Underpeed", 0x8},
+                                                  {"UnderSpeed", 0x8},         {"RunRedLight", 0x10},
+                                                  {"Passing", 0x20},           {"OverYellowLine", 0x40},
+                                                  {"WrongRunningRoute", 0x80}, {"YellowVehicleInRoute", 0x1}};
 
 struct TrafficGateEventInfo : SmartEvent, WithGroup, WithFilePath, WithCommPaths
 {

@@ -6,7 +6,7 @@
 namespace kt::smartevents {
 
 inline constexpr const char* kRedLightDirections[] = {"",       "Straight",    "TurnLeft",    "TurnRight",
-                                                                "U-Turn", "ForwardLeft", "ForwardRight"};
+                                                      "U-Turn", "ForwardLeft", "ForwardRight"};
 using RedLightDirection = Named<kRedLightDirections>;
 
 struct TrafficRunRedLightEventInfo : NonMotorTrafficEvent, WithGroup, WithCommPaths

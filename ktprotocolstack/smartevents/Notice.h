@@ -27,18 +27,18 @@ struct EventGroupInfo
 };
 
 inline constexpr const char* kEventImageTypes[] = {"",
-                                                     "SceneImage",
-                                                     "GlobalScene",
-                                                     "ThumImage",
-                                                     "FaceSceneImage",
-                                                     "FaceImage",
-                                                     "HumanImage",
-                                                     "AlongWithFaceHumanImage",
-                                                     "AlongWithFaceHumanSceneImage",
-                                                     "ParkingImage",
-                                                     "BinarizedPlate",
-                                                     "DepositImageInfo",
-                                                     "ImageInfo"};
+                                                   "SceneImage",
+                                                   "GlobalScene",
+                                                   "ThumImage",
+                                                   "FaceSceneImage",
+                                                   "FaceImage",
+                                                   "HumanImage",
+                                                   "AlongWithFaceHumanImage",
+                                                   "AlongWithFaceHumanSceneImage",
+                                                   "ParkingImage",
+                                                   "BinarizedPlate",
+                                                   "DepositImageInfo",
+                                                   "ImageInfo"};
 using EventImageType = Named<kEventImageTypes>;
 
 struct EventImageInfo

@@ -48,7 +48,8 @@ void Fields(Io& io, DEV_EVENT_RFID_INFO_INFO& r)
 static void TakeIndexAndTime(const SmartItem& item, DEV_EVENT_ANALOG_ALARM_INFO& r)
 {
     r.nIndex = item.event["Index"].asInt();
-    if (!item.data["time"].isNull()) ConvertUtcToDateTime(&r.stuTime, item.data["time"].asInt());  // may lie before 1970
+    if (!item.data["time"].isNull())
+        ConvertUtcToDateTime(&r.stuTime, item.data["time"].asInt());  // may lie before 1970
 }
 
 static constexpr EventRow kRows[] = {

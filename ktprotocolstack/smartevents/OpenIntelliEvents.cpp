@@ -74,8 +74,7 @@ static const EventRow* FindOpenEvent(int32_t ruleType)
     for (const EventRow& row : kOpenRows) {
         if (GetRuleTypeByName(row.szName) == ruleType) return &row;
     }
-    for (const char* name :
-         {"CrossLineDetection", "CrossRegionDetection", "AnythingDetect", "GenealAttitude"}) {
+    for (const char* name : {"CrossLineDetection", "CrossRegionDetection", "AnythingDetect", "GenealAttitude"}) {
         if (GetRuleTypeByName(name) == ruleType) return FindEvent(ruleType);
     }
     return nullptr;

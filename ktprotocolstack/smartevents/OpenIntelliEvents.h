@@ -27,7 +27,7 @@ struct DEV_EVENT_OPEN_INTELLI_INFO : SmartEvent
     char szOpenCode[32];
     char szOpenName[128];
     char szRuleType[32];
-    AnyRecord pstuOpenData;  // the record of the event that szRuleType names; null: not known
+    AnyRecord pstuOpenData;           // the record of the event that szRuleType names; null: not known
     std::vector<OpenObject> objects;  // 100 at the most
     int32_t nAlarmId;
 };

@@ -5,7 +5,6 @@
 namespace kt::smartevents {
 namespace {
 
-
 constexpr int32_t kLightStates[] = {0, 2, 3, 1};
 
 }  // namespace
@@ -109,7 +108,6 @@ void Fields(Io& io, EventPlates& r)
 
 static void TakeLoad(const SmartItem& item, DEV_EVENT_TRAFFIC_JUNCTION_INFO& r)
 {
-    
     const Value& vehicle = item.data["Vehicle"];
     if (CompareStringNoCase(vehicle["ObjectType"].asCString(), "Vehicle") != 0) return;
     Io io = Io::Reader(vehicle["VehicleExtra"]);

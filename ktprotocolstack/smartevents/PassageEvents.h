@@ -61,13 +61,17 @@ using TrafficJunctionVehicleDirection = Named<kTrafficJunctionVehicleDirections,
 
 struct TrafficCustomInfo : WeighInfo
 {
-uint32_t dwCbirFeatureOffset;
-uint32_t dwCbirFeatureLength;
-uint32_t dwVehicleHeadDirection;
-BOOL bFeatureEnc;
+    uint32_t dwCbirFeatureOffset;
+    uint32_t dwCbirFeatureLength;
+    uint32_t dwVehicleHeadDirection;
+    BOOL bFeatureEnc;
 };
 
-struct DEV_EVENT_TRAFFIC_JUNCTION_INFO : NonMotorTrafficEvent, WithGroup, WithTransferMode, WithRecordFile, WithCommPaths
+struct DEV_EVENT_TRAFFIC_JUNCTION_INFO : NonMotorTrafficEvent,
+                                         WithGroup,
+                                         WithTransferMode,
+                                         WithRecordFile,
+                                         WithCommPaths
 {
     SafeBeltState::Byte emMainSeat;
     SafeBeltState::Byte emSlaveSeat;

@@ -16,8 +16,8 @@ struct DEV_EVENT_IVS_CLIMB_INFO : SmartEvent, WithGroup
 };
 void Fields(Io& io, DEV_EVENT_IVS_CLIMB_INFO& r);
 
-inline constexpr const char* kLeaveTriggerModes[] = {
-    "", "NoPerson", "Leave", "Static", "OutPersonLimit", "NoMoving", "OnTable"};
+inline constexpr const char* kLeaveTriggerModes[] = {"",         "NoPerson", "Leave", "Static", "OutPersonLimit",
+                                                     "NoMoving", "OnTable"};
 using LeaveTriggerMode = Named<kLeaveTriggerModes>;
 
 struct DEV_EVENT_LEAVE_DETECTION_INFO : SmartEvent, WithGroup

@@ -95,7 +95,8 @@ int CReqRealPicture::ParseEventAnswer(const char* text, int length)
     WithinAllowance([&] {
         Value root;
         const Value& answer = root;
-        understood = ReadText(text, length, &root) && ParseEvents(answer[answer["Event"].isNull() ? "EventList" : "Event"]);
+        understood =
+            ReadText(text, length, &root) && ParseEvents(answer[answer["Event"].isNull() ? "EventList" : "Event"]);
     });
     return understood;
 }

@@ -22,7 +22,7 @@ class CReqRealPicture : public CRequest
 public:
     CReqRealPicture();
 
-    char* Serialize(int*) override { return nullptr; }   // devices send these unasked
+    char* Serialize(int*) override { return nullptr; }  // devices send these unasked
     // An answer that brings events without pictures, and the events of one. 0 and false: nothing is queued.
     int ParseEventAnswer(const char* text, int length);
     bool ParseEvents(const Value& events);

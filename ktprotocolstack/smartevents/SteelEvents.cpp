@@ -60,7 +60,8 @@ void Fields(Io& io, DEV_EVENT_TORPEDO_DETECT_INFO& r)
     io.IfInt("PresetID", Signed{r.dwPresetID}).IfInt("Sequence", r.nSequence);
     Io torpedoInfo = io.At("TorpedoInfo");
     torpedoInfo("TorpedoNumber", r.szTorpedoNumber)("Temp", r.fTemp).IfInt("TempUnit", r.nTempUnit);
-    torpedoInfo.IfBool("IsOverTemp", r.bIsOverTemp)("BoundingBox", Unchecked{r.stuBoundingBox})("AlarmState", r.dwAlarmState);
+    torpedoInfo.IfBool("IsOverTemp", r.bIsOverTemp)("BoundingBox", Unchecked{r.stuBoundingBox})("AlarmState",
+                                                                                                r.dwAlarmState);
 }
 
 void Fields(Io& io, DEV_EVENT_SILICON_FIRE_PUTTER_DETECTION_INFO& r)

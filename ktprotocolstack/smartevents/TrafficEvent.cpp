@@ -3,7 +3,6 @@
 namespace kt::smartevents {
 namespace {
 
-
 void ColorObject(KT_MSG_OBJECT* object, const Value& name)
 {
     bool known = object && object->bMainColor;
@@ -16,9 +15,9 @@ void ColorObject(KT_MSG_OBJECT* object, const Value& name)
 void SceneFields(Io& io, TrafficEvent& r, NumberRule rule)
 {
     if (rule == WholeNumbers)
- IntegerGroupFields(io, r);
- else
- Fields(io, static_cast<GroupedEvent&>(r));
+        IntegerGroupFields(io, r);
+    else
+        Fields(io, static_cast<GroupedEvent&>(r));
     if (rule == WholeNumbers)
         io.IfInt("Lane", r.nLane).IfInt("Sequence", r.nSequence);
     else if (rule == ZeroOrOne)
@@ -71,8 +70,7 @@ void Convert(Io& at, const CarWithPlate& all)
     Fields(at, all.car);
     if (!at.reads) return;
     const Value& car = at.In();
-    if (all.plate && at.Has("PlateNumber"))
-        StoreText(FieldText(all.car.szPlateNumber), all.plate->szText);
+    if (all.plate && at.Has("PlateNumber")) StoreText(FieldText(all.car.szPlateNumber), all.plate->szText);
     if (all.plate && at.Has("PlateType")) StoreText(FieldText(all.car.szPlateType), all.plate->szCategory);
     TakePlate(car, all.plate, all.vehicle, all.group, all.rule);
 }

@@ -66,7 +66,7 @@ void TakePlate(const Value& car, KT_MSG_OBJECT* plate, KT_MSG_OBJECT* vehicle, E
 
 // Events of parking know one type of lane more than the car's own list. `car` is the value of "TrafficCar".
 inline constexpr const char* kParkingLaneTypes[] = {"Unknown", "Normal",    "NonMotor",  "Light-duty",
-                                      "Bus",     "Emergency", "Dangerous", "TidalLane"};
+                                                    "Bus",     "Emergency", "Dangerous", "TidalLane"};
 void TakeLaneType(const Value& car, TrafficCarInfo& out);
 
 }  // namespace kt::smartevents

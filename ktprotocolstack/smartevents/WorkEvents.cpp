@@ -134,7 +134,8 @@ void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r)
     io.IfPresent("WorkPants", Flagged{r.bWorkPants, r.stuWorkPants}).IfPresent("Mask", Flagged{r.bMask, r.stuMask});
     io.IfPresent("NormalHat", Flagged{r.bNormalHat, r.stuNormalHat}).IfPresent("Apron", Flagged{r.bApron, r.stuApron});
     io.IfPresent("Glove", Flagged{r.bGlove, r.stuGlove}).IfPresent("Boot", Flagged{r.bBoot, r.stuBoot});
-    io.IfPresent("ShoesCover", Flagged{r.bShoesCover, r.stuShoesCover}).IfPresent("NoHat", Flagged{r.bNoHat, r.stuNoHat});
+    io.IfPresent("ShoesCover", Flagged{r.bShoesCover, r.stuShoesCover})
+        .IfPresent("NoHat", Flagged{r.bNoHat, r.stuNoHat});
     io.IfPresent("Prohelmet", Flagged{r.bProhelmet, r.stuProhelmet});
     io.IfPresent("FireProofClothes", Flagged{r.bFireProofClothes, r.stuFireProofClothes});
     io.IfPresent("Glasses", Flagged{r.bGlasses, r.stuGlasses});

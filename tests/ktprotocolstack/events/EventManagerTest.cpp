@@ -126,8 +126,8 @@ TEST(EventManager, ReadsTheSourceOfAnAlarm)
 
 TEST(EventManager, CopiesItsInputs)
 {
-    ExpectCopies(CopyEventReceiptInput, CopyNotifyEventParam, CopyCardRecordInfo, CopyIndexedEventInfo, CopyWideViewRegionEventInfo,
-                 CopyApkInstallRequestInfo, CopyConfirmEventParam);
+    ExpectCopies(CopyEventReceiptInput, CopyNotifyEventParam, CopyCardRecordInfo, CopyIndexedEventInfo,
+                 CopyWideViewRegionEventInfo, CopyApkInstallRequestInfo, CopyConfirmEventParam);
     CardRecordInfo card{.nIndex = 2, .nFieldNum = 1, .szField = {"a"}, .emSaveFlag = "save"}, older{};
     older.dwSize = offsetof(CardRecordInfo, emSaveFlag);
     CopyCardRecordInfo(&card, &older);

@@ -42,8 +42,8 @@ protected:
     template <class Record>
     const Record& Take(const std::string& code, const std::string& data)
     {
-        m_record =
-            DecodeAnalyseResultEvent(Parse(R"({"Code":")" + code + R"(","Action":"start","Data":{)" + data + "}}"), type, 99);
+        m_record = DecodeAnalyseResultEvent(
+            Parse(R"({"Code":")" + code + R"(","Action":"start","Data":{)" + data + "}}"), type, 99);
         static const Record none{};
         if (!m_record || m_record.get_deleter().nSize != sizeof(Record)) {
             ADD_FAILURE() << code << " brings another record";

@@ -32,19 +32,28 @@ TEST(OddValues, CountAsEachEventSays)
 {
     ExpectAll({
         {"AccessControl", R"("UserType":2.0)", R"("UserType":2)", Take<AccessControlEventInfo>},
-        {"CitizenIDCard", R"("GroupID":7,"CountInGroup":2.0)", R"("GroupID":7,"CountInGroup":0)", Take<CitizenIDCardEventInfo>},
+        {"CitizenIDCard", R"("GroupID":7,"CountInGroup":2.0)", R"("GroupID":7,"CountInGroup":0)",
+         Take<CitizenIDCardEventInfo>},
         {"CitizenPictureCompare", R"("Mask":1.0)", R"("Mask":1)", Take<CitizenPictureCompareEventInfo>},
-        {"FaceDetection", R"("Eye":1.0,"Attractive":87.5,"DetectStatus":-1)", R"("Eye":1,"Attractive":87,"DetectStatus":0)", Take<FaceDetectionEventInfo>},
-        {"TrafficBan", R"("PreAlarm":true,"TriggerType":3)", R"("PreAlarm":1,"TriggerType":-1)", Take<TrafficBanEventInfo>},
+        {"FaceDetection", R"("Eye":1.0,"Attractive":87.5,"DetectStatus":-1)",
+         R"("Eye":1,"Attractive":87,"DetectStatus":0)", Take<FaceDetectionEventInfo>},
+        {"TrafficBan", R"("PreAlarm":true,"TriggerType":3)", R"("PreAlarm":1,"TriggerType":-1)",
+         Take<TrafficBanEventInfo>},
         {"ColdSpotWarning", R"("Point":[7])", R"("Point":[7,0])", Take<ColdSpotWarningEventInfo>},
-        {"QueueDetection", R"("DetectLine":[[1,2,3],[5]])", R"("DetectLine":[[1,2],[5,0]])", Take<QueueDetectionEventInfo>},
-        {"SmartMotionVehicle", R"("WindowId":[1,2],"RegionName":["a"],"object":[{"HumanID":3,"VehicleID":4}])", R"("WindowId":[1],"RegionName":["a"],"object":[{"VehicleID":4,"Rect":[0,0,0,0]}])", Take<SmartMotionVehicleEventInfo>},
-        {"SewageDetection", R"("DetectRegion":[[7],null])", R"("DetectRegion":[[7,0],[0,0]])", Take<DEV_EVENT_SEWAGE_DETECTION_INFO>},
+        {"QueueDetection", R"("DetectLine":[[1,2,3],[5]])", R"("DetectLine":[[1,2],[5,0]])",
+         Take<QueueDetectionEventInfo>},
+        {"SmartMotionVehicle", R"("WindowId":[1,2],"RegionName":["a"],"object":[{"HumanID":3,"VehicleID":4}])",
+         R"("WindowId":[1],"RegionName":["a"],"object":[{"VehicleID":4,"Rect":[0,0,0,0]}])",
+         Take<SmartMotionVehicleEventInfo>},
+        {"SewageDetection", R"("DetectRegion":[[7],null])", R"("DetectRegion":[[7,0],[0,0]])",
+         Take<DEV_EVENT_SEWAGE_DETECTION_INFO>},
         {"CityMotorParking", R"("Status":-1)", R"("Status":0)", Take<DEV_EVENT_CITY_MOTOR_PARKING_INFO>},
         {"WaterStageMonitor", R"("SceneType":3.0)", R"("SceneType":3)", Take<DEV_EVENT_WATER_STAGE_MONITOR_INFO>},
-        {"TrafficRoadAlert", R"("Lane":true,"GroupID":5.0)", R"("Lane":0,"GroupID":0)", Take<DEV_EVENT_TRAFFIC_ROAD_ALERT_INFO>},
+        {"TrafficRoadAlert", R"("Lane":true,"GroupID":5.0)", R"("Lane":0,"GroupID":0)",
+         Take<DEV_EVENT_TRAFFIC_ROAD_ALERT_INFO>},
         {"TrafficRearendAccident", R"("Lane":-1)", R"("Lane":0)", Take<DEV_EVENT_TRAFFIC_REA_REND_ACCIDENT_INFO>},
-        {"TorpedoDetect", R"("UTCMS":500.5,"PresetID":true)", R"("UTCMS":0,"PresetID":0)", Take<DEV_EVENT_TORPEDO_DETECT_INFO>},
+        {"TorpedoDetect", R"("UTCMS":500.5,"PresetID":true)", R"("UTCMS":0,"PresetID":0)",
+         Take<DEV_EVENT_TORPEDO_DETECT_INFO>},
         {"DustbinRetreat", R"("AlarmType":null)", R"("AlarmType":0)", Take<DEV_EVENT_DUSTBIN_RETREAT_INFO>},
         {"DustbinRetreat", R"()", R"("AlarmType":-1)", Take<DEV_EVENT_DUSTBIN_RETREAT_INFO>},
     });
@@ -73,7 +82,8 @@ TEST(OddValues, InLists)
     EXPECT_EQ(gate.dwShortAlarmPosition[0], 4u);
 
     const auto& scan = notification.Take<DEV_EVENT_X_RAY_DETECTION_INFO>(
-        "XRayDetection", R"("Inside":[{"Grade":1.0}],"ImageInfo":[{"ImageType":2}],"RelatedImageInfo":[{"ImageType":2}])");
+        "XRayDetection",
+        R"("Inside":[{"Grade":1.0}],"ImageInfo":[{"ImageType":2}],"RelatedImageInfo":[{"ImageType":2}])");
     EXPECT_EQ(scan.stuInside[0].nGrade, 1);
     EXPECT_EQ(scan.stuInside[31].nGrade, -1);
     EXPECT_EQ(scan.stuImageInfo[0].nImageType, -1);
@@ -84,8 +94,12 @@ TEST(OddValues, InLists)
     const AnimalObject none{};
     EXPECT_EQ(std::memcmp(&herd.stuAnimalTypes[1], &none, sizeof none), 0);
 
-    const auto& lane = notification.Take<DEV_EVENT_TRAFFIC_FLOW_STAT_INFO>(
-        "TrafficFlowStat", R"("FlowStates":[{"DetailInfo":{"BackOfQueue":2.5,"Statistics":0.5,"OccupyTailcoil":2}}])").stuFlowStates[0];
+    const auto& lane =
+        notification
+            .Take<DEV_EVENT_TRAFFIC_FLOW_STAT_INFO>(
+                "TrafficFlowStat",
+                R"("FlowStates":[{"DetailInfo":{"BackOfQueue":2.5,"Statistics":0.5,"OccupyTailcoil":2}}])")
+            .stuFlowStates[0];
     EXPECT_EQ(lane.stuDetailInfo.nBackOfQueue, 2);
     EXPECT_EQ(lane.stuTotals.bStatistics, 0);
     EXPECT_EQ(lane.stuTotals.bOccupyTailcoil, 1);
@@ -95,7 +109,9 @@ TEST(OddValues, InSingleMembers)
 {
     Notified notification;
     EXPECT_EQ(notification.Take<DEV_EVENT_ANALOG_ALARM_INFO>("AnalogAlarm", R"("time":-86400)").stuTime.nYear, 1969);
-    EXPECT_EQ(notification.Take<DEV_EVENT_HEAT_IMAGING_TEMPER_INFO>("HeatImagingTemper", R"("Coordinate":[10,20])").stuCoordinate.nY, 20);
+    EXPECT_EQ(notification.Take<DEV_EVENT_HEAT_IMAGING_TEMPER_INFO>("HeatImagingTemper", R"("Coordinate":[10,20])")
+                  .stuCoordinate.nY,
+              20);
     const auto& passage = notification.Take<DEV_EVENT_TRAFFIC_JUNCTION_INFO>(
         "TrafficJunction", R"("PlateInfo":{"FrontPlateColor":"YellowbottomBlackText","BackPlateColor":"YellowGreen"})");
     EXPECT_EQ(passage.stuPlateInfo.emFrontPlateColor, 0);

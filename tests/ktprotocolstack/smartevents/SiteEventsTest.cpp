@@ -186,7 +186,8 @@ TEST_F(SiteEventCases, TakeNoHalfLists)
 TEST_F(SiteEventCases, NameThingsOnElectricSites)
 {
     const char* data = R"("Objects":[{"Category":"Insulated"},{"Category":"Grid"}])";
-    EXPECT_EQ(Take<DEV_EVENT_ELECTRIC_GLOVE_DETECTION_INFO>("ElectricGloveDetection", data).stuObjects[0].emCategory, 2);
+    EXPECT_EQ(Take<DEV_EVENT_ELECTRIC_GLOVE_DETECTION_INFO>("ElectricGloveDetection", data).stuObjects[0].emCategory,
+              2);
     const auto& fence = Take<DEV_EVENT_ELECTRIC_FENCE_DETECTION_INFO>("ElectricFenceDetection", data);
     EXPECT_EQ(fence.stuObjects[0].emCategory, 0);
     EXPECT_EQ(fence.stuObjects[1].emCategory, 3);
