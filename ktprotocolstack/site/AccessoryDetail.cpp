@@ -2,6 +2,8 @@
 
 #include "Utils/NameTables.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::site {
 namespace {
 
@@ -11,7 +13,7 @@ struct Resolution
 };
 void Convert(Io& at, const Resolution& resolution)
 {
-    if (at.Probing()) return Qorlix::Json::Convert(at, Range{resolution.field, 0, 9, 0});
+    if (at.Sample(resolution.field, 0, 9)) return;
     std::string name = at.reads ? "" : GetResolutionName(resolution.field);
     Qorlix::Json::Convert(at, name);
     if (at.reads) resolution.field = GetResolutionType(name.c_str());
@@ -33,6 +35,7 @@ void Fields(Io& io, AccessoryRelayInfo& r)
 
 void Fields(Io& io, AccessoryArmingInfo& r)
 {
+    if (!io.Has()) return;
     io("Type", r.armingType);
     io.IfPresent("Enable", r.enable).IfPresent("DelayEnable", r.delayEnable);
 }
@@ -84,6 +87,7 @@ void Fields(Io& io, AccessoryOverTemperatureInfo& r)
 
 void Fields(Io& io, AccessoryButtonInfo& r)
 {
+    if (!io.Has()) return;
     io.IfPresent("Enable", r.enable)("Type", r.buttonType);
     io("SirenLinkage", List{r.sirenLinkageCount, r.sirenLinkages, NullWhenEmpty});
 }
@@ -125,6 +129,24 @@ void Fields(Io& io, AccessoryDetailInfo& r)
     IfKnown(io, "State", Range{r.state, 0, 2, -1});
     IfKnown(io, "PowerRegulation", Range{r.powerRegulation, 0, 3, -1});
     IfKnown(io, "LedBrightnessLevel", Range{r.ledBrightnessLevel, 0, 3, -1});
+}
+
+void CopyAccessoryDetailInfo(const AccessoryDetailInfo* from, AccessoryDetailInfo* to)
+{
+    using T = AccessoryDetailInfo;
+    CopyFields(from, to, &T::recordEnable, &T::externalAlarmEnable, &T::armingWithoutPassword, &T::alarmLedIndication,
+               &T::externalPowerCheck, &T::tamperSwitch, &T::dayDefenceStatus, &T::alarmStatus, &T::externalAlarmStatus,
+               &T::ledIndication, &T::beepIndication, &T::sosStatus, &T::viaTrace, &T::contactType, &T::lockState,
+               &T::sensorFailure, &T::signalStrengthTest, &T::sensitivityTest, &T::volumeTest, &T::snapshotTest,
+               &T::wifiTest, &T::blockState, &T::shortAddress, &T::percent, &T::signalLevel, &T::entryDelay,
+               &T::exitDelay, &T::alarmDuration, &T::triggerAlarmInterval, &T::state, &T::beepVolume, &T::sensitivity,
+               &T::powerRegulation, &T::online, &T::alarmType, &T::inputType, &T::ledBrightnessLevel, &T::operationMode,
+               &T::antiMispress, &T::externalPowerState, &T::volume, &T::ambientTemperature, &T::serialNumber, &T::name,
+               &T::version, &T::model, &T::alarmTone, &T::relay, &T::sensorType, &T::heartbeat, &T::capabilities,
+               &T::lockSettings, &T::cardReader, &T::imageSettings, &T::externalWifi, &T::wifiSettings,
+               &T::overTemperatureAlarm, &T::areaNumberCount, &T::areaNumbers, &T::controlAreaCount,
+               &T::controlAreaNumbers, &T::recordChannelCount, &T::recordChannels, &T::sirenLinkageCount,
+               &T::sirenLinkages, &T::armingEntryCount, &T::armingEntries, &T::buttonCount, &T::buttons);
 }
 
 }  // namespace kt::site

@@ -8,18 +8,18 @@ namespace kt::site {
 
 struct AccessoryRelayInfo
 {
-    int32_t enableState;
+    int32_t enableState;  // 0 to 2, -1: not known
     int32_t relayIndex;
     uint8_t byReserved[32];
 };
 void Fields(Io& io, AccessoryRelayInfo& r);
 
-inline constexpr const char* kArmingTypes[] = {"ArmingAtHome", "ArmedOut"};
-using ArmingType = Named<kArmingTypes, -1>;
+inline constexpr const char* kAccessoryArmingTypes[] = {"ArmingAtHome", "ArmedOut"};
+using AccessoryArmingType = Named<kAccessoryArmingTypes, -1>;
 
 struct AccessoryArmingInfo
 {
-    ArmingType armingType;
+    AccessoryArmingType armingType;
     BOOL enable;
     BOOL delayEnable;
     uint8_t byReserved[32];
@@ -65,7 +65,7 @@ void Fields(Io& io, AccessoryCardReaderInfo& r);
 
 struct AccessoryImageInfo
 {
-    int32_t resolutionType;
+    int32_t resolutionType;  // of GetResolutionType, 255: unknown
     int32_t snapshotNumber;
     int32_t snapshotTimes;
     uint8_t byReserved[32];
@@ -75,7 +75,7 @@ void Fields(Io& io, AccessoryImageInfo& r);
 struct AccessoryExternalWifiInfo
 {
     BOOL enable;
-    int32_t priority;
+    int32_t priority;  // 1 to 3, 0: not known
     uint8_t byReserved[32];
 };
 void Fields(Io& io, AccessoryExternalWifiInfo& r);
@@ -98,85 +98,87 @@ struct AccessoryOverTemperatureInfo
 };
 void Fields(Io& io, AccessoryOverTemperatureInfo& r);
 
-inline constexpr const char* kButtonTypes[] = {"Fire", "Emergency", "Medical"};
-using ButtonType = Named<kButtonTypes, -1>;
+inline constexpr const char* kAccessoryButtonTypes[] = {"Fire", "Emergency", "Medical"};
+using AccessoryButtonType = Named<kAccessoryButtonTypes, -1>;
 
 struct AccessoryButtonInfo
 {
     BOOL enable;
-    ButtonType buttonType;
+    AccessoryButtonType buttonType;
     uint32_t sirenLinkageCount;
     int32_t sirenLinkages[64];
     uint8_t byReserved[32];
 };
 void Fields(Io& io, AccessoryButtonInfo& r);
 
-inline constexpr const char* kTamperSwitches[] = {"OFF", "ON"};
-using TamperSwitch = Named<kTamperSwitches>;
+inline constexpr const char* kAccessoryTamperSwitches[] = {"OFF", "ON"};
+using AccessoryTamperSwitch = Named<kAccessoryTamperSwitches>;
 
-inline constexpr const char* kAccessoryDetailAlarmTypes[] = {"Intrusion", "Fire", "Medical", "Panic", "Gas", "Hold-up"};
-using AccessoryDetailAlarmType = Named<kAccessoryDetailAlarmTypes, -1>;
+using AccessoryContactType = RestingContact;
 
-inline constexpr const char* kInputTypes[] = {"Tamper", "Sensor"};
-using InputType = Named<kInputTypes, -1>;
+inline constexpr const char* kAccessoryAlarmTypes[] = {"Intrusion", "Fire", "Medical", "Panic", "Gas", "Hold-up"};
+using AccessoryAlarmType = Named<kAccessoryAlarmTypes, -1>;
 
-inline constexpr const char* kOperationModes[] = {"Panic", "Control", "MuteFireAlarm"};
-using OperationMode = Named<kOperationModes, -1>;
+inline constexpr const char* kAccessoryInputTypes[] = {"Tamper", "Sensor"};
+using AccessoryInputType = Named<kAccessoryInputTypes, -1>;
 
-inline constexpr const char* kAccessoryDetailSensorTypes[] = {"DoorMagnetism",
-                                                              "PassiveInfrared",
-                                                              "GasSensor",
-                                                              "SmokingSensor",
-                                                              "WaterSensor",
-                                                              "ActiveInfrared",
-                                                              "GlassSensor",
-                                                              "EmergencySwitch",
-                                                              "ShockSensor",
-                                                              "DoubleMethod",
-                                                              "ThreeMethod",
-                                                              "TempSensor",
-                                                              "HumiditySensor",
-                                                              "WindSensor",
-                                                              "CallButton",
-                                                              "GasPressure",
-                                                              "GasConcentration",
-                                                              "GasFlow",
-                                                              "OtherSensor",
-                                                              "Oil",
-                                                              "MileageSensor",
-                                                              "UrgencyButton",
-                                                              "Steal",
-                                                              "Perimeter",
-                                                              "PreventRemove",
-                                                              "DoorBell",
-                                                              "AlterVolt",
-                                                              "DirectVolt",
-                                                              "AlterCur",
-                                                              "DirectCur",
-                                                              "RSUGeneral",
-                                                              "RSUDoor",
-                                                              "RSUPowerOff",
-                                                              "Temp1500",
-                                                              "TempDS18B20",
-                                                              "Humidity1500",
-                                                              "Infrared",
-                                                              "FireAlarm",
-                                                              "CO2",
-                                                              "Sound",
-                                                              "PM25",
-                                                              "SF6",
-                                                              "O3",
-                                                              "AmbientLight",
-                                                              "SignInButton",
-                                                              "LiquidLevel",
-                                                              "Distance",
-                                                              "WaterFlow",
-                                                              "KeypressSensor",
-                                                              "TempAndHumiSM7820B",
-                                                              "WattHurDDSU666",
-                                                              "CurtainSensor",
-                                                              "CasePreventRemove"};
-using AccessoryDetailSensorType = Named<kAccessoryDetailSensorTypes, -1>;
+inline constexpr const char* kAccessoryOperationModes[] = {"Panic", "Control", "MuteFireAlarm"};
+using AccessoryOperationMode = Named<kAccessoryOperationModes, -1>;
+
+inline constexpr const char* kAccessorySensorTypes[] = {"DoorMagnetism",
+                                                        "PassiveInfrared",
+                                                        "GasSensor",
+                                                        "SmokingSensor",
+                                                        "WaterSensor",
+                                                        "ActiveInfrared",
+                                                        "GlassSensor",
+                                                        "EmergencySwitch",
+                                                        "ShockSensor",
+                                                        "DoubleMethod",
+                                                        "ThreeMethod",
+                                                        "TempSensor",
+                                                        "HumiditySensor",
+                                                        "WindSensor",
+                                                        "CallButton",
+                                                        "GasPressure",
+                                                        "GasConcentration",
+                                                        "GasFlow",
+                                                        "OtherSensor",
+                                                        "Oil",
+                                                        "MileageSensor",
+                                                        "UrgencyButton",
+                                                        "Steal",
+                                                        "Perimeter",
+                                                        "PreventRemove",
+                                                        "DoorBell",
+                                                        "AlterVolt",
+                                                        "DirectVolt",
+                                                        "AlterCur",
+                                                        "DirectCur",
+                                                        "RSUGeneral",
+                                                        "RSUDoor",
+                                                        "RSUPowerOff",
+                                                        "Temp1500",
+                                                        "TempDS18B20",
+                                                        "Humidity1500",
+                                                        "Infrared",
+                                                        "FireAlarm",
+                                                        "CO2",
+                                                        "Sound",
+                                                        "PM25",
+                                                        "SF6",
+                                                        "O3",
+                                                        "AmbientLight",
+                                                        "SignInButton",
+                                                        "LiquidLevel",
+                                                        "Distance",
+                                                        "WaterFlow",
+                                                        "KeypressSensor",
+                                                        "TempAndHumiSM7820B",
+                                                        "WattHurDDSU666",
+                                                        "CurtainSensor",
+                                                        "CasePreventRemove"};
+using AccessorySensorType = Named<kAccessorySensorTypes, -1>;
 
 struct AccessoryDetailInfo
 {
@@ -186,7 +188,7 @@ struct AccessoryDetailInfo
     BOOL armingWithoutPassword;
     uint8_t alarmLedIndication;
     uint8_t externalPowerCheck;
-    TamperSwitch::Byte tamperSwitch;
+    AccessoryTamperSwitch::Byte tamperSwitch;
     uint8_t dayDefenceStatus;
     uint8_t alarmStatus;
     uint8_t externalAlarmStatus;
@@ -194,7 +196,7 @@ struct AccessoryDetailInfo
     uint8_t beepIndication;
     uint8_t sosStatus;
     uint8_t viaTrace;
-    RestingContact::Byte contactType;
+    AccessoryContactType::Byte contactType;
     uint8_t lockState;
     uint8_t sensorFailure;
     uint8_t signalStrengthTest;
@@ -210,18 +212,18 @@ struct AccessoryDetailInfo
     uint32_t exitDelay;
     uint32_t alarmDuration;
     int32_t triggerAlarmInterval;
-    int32_t state;
-    int32_t beepVolume;
-    int32_t sensitivity;
-    int32_t powerRegulation;
-    int32_t online;
-    AccessoryDetailAlarmType alarmType;
-    InputType inputType;
-    int32_t ledBrightnessLevel;
-    OperationMode operationMode;
-    int32_t antiMispress;
-    int32_t externalPowerState;
-    int32_t volume;
+    int32_t state;            // 0 to 2, -1: not known
+    int32_t beepVolume;       // 1 to 3, 0: not known
+    int32_t sensitivity;      // 1 to 3, 0: not known
+    int32_t powerRegulation;  // 0 to 3, -1: not known
+    int32_t online;           // 1 or 2, 0: not known
+    AccessoryAlarmType alarmType;
+    AccessoryInputType inputType;
+    int32_t ledBrightnessLevel;  // 0 to 3, -1: not known
+    AccessoryOperationMode operationMode;
+    int32_t antiMispress;        // 1 to 3, 0: not known
+    int32_t externalPowerState;  // 0 or 1, 2: not known
+    int32_t volume;              // 1 to 3, 0: not known
     float ambientTemperature;
     char serialNumber[32];
     char name[64];
@@ -229,7 +231,7 @@ struct AccessoryDetailInfo
     char model[64];
     char alarmTone[128];
     AccessoryRelayInfo relay;
-    AccessoryDetailSensorType sensorType;
+    AccessorySensorType sensorType;
     AccessoryHeartbeatInfo heartbeat;
     AccessoryCapsInfo capabilities;
     AccessoryLockInfo lockSettings;
@@ -253,5 +255,9 @@ struct AccessoryDetailInfo
 };
 static_assert(sizeof(AccessoryDetailInfo) == 8616);
 void Fields(Io& io, AccessoryDetailInfo& r);
+
+inline constexpr auto ParseAccessoryDetail = &ParseRecord<AccessoryDetailInfo>;
+
+void CopyAccessoryDetailInfo(const AccessoryDetailInfo* from, AccessoryDetailInfo* to);
 
 }  // namespace kt::site

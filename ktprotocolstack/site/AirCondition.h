@@ -5,27 +5,53 @@
 
 namespace kt::site {
 
-inline constexpr const char* kAirConditionSetModes[] = {"", "Auto", "Hot", "Cold", "Wet", "Wind"};
-using AirConditionSetMode = Named<kAirConditionSetModes>;
+struct AirConditionOpenParam
+{
+    uint32_t dwSize = sizeof(AirConditionOpenParam);
+    char deviceId[48];
+};
+
+struct AirConditionCloseParam
+{
+    uint32_t dwSize = sizeof(AirConditionCloseParam);
+    char deviceId[48];
+};
+
+struct AirConditionSetTemperatureParam
+{
+    uint32_t dwSize = sizeof(AirConditionSetTemperatureParam);
+    char deviceId[48];
+    int32_t temperature;
+};
+
+struct AirConditionAdjustTemperatureParam
+{
+    uint32_t dwSize = sizeof(AirConditionAdjustTemperatureParam);
+    char deviceId[48];
+    int32_t scale;  // the step by which the set temperature changes
+};
+
+inline constexpr const char* kAirConditionModes[] = {"", "Auto", "Hot", "Cold", "Wet", "Wind"};
+using AirConditionMode = Named<kAirConditionModes>;
 
 struct AirConditionSetModeParam
 {
     uint32_t dwSize = sizeof(AirConditionSetModeParam);
     char deviceId[48];
-    AirConditionSetMode mode;
+    AirConditionMode mode;
     int32_t temperature;
 };
 static_assert(sizeof(AirConditionSetModeParam) == 60);
 void Fields(Io& io, AirConditionSetModeParam& r);
 
-inline constexpr const char* kWindModes[] = {"", "Stop", "Auto", "High", "Middle", "Low"};
-using WindMode = Named<kWindModes>;
+inline constexpr const char* kAirConditionWindModes[] = {"", "Stop", "Auto", "High", "Middle", "Low"};
+using AirConditionWindMode = Named<kAirConditionWindModes>;
 
 struct AirConditionSetWindModeParam
 {
     uint32_t dwSize = sizeof(AirConditionSetWindModeParam);
     char deviceId[48];
-    WindMode windMode;
+    AirConditionWindMode windMode;
 };
 static_assert(sizeof(AirConditionSetWindModeParam) == 56);
 void Fields(Io& io, AirConditionSetWindModeParam& r);
@@ -36,8 +62,8 @@ struct AirConditionState
     BOOL online;
     BOOL on;
     int32_t temperature;  // as set
-    AirConditionSetMode mode;
-    WindMode windMode;
+    AirConditionMode mode;
+    AirConditionWindMode windMode;
     float actualTemperature;
 };
 static_assert(sizeof(AirConditionState) == 28);
@@ -60,6 +86,18 @@ using CReqAirConditionsSetTemperature = Request<"AirCondition.setTemperature", M
 using CReqAirConditionsAdjustTemperature = Request<"AirCondition.adjustTemperature", Member<"Scale", int32_t>>;
 using CReqAirConditionsSetMode = Request<"AirCondition.setMode", AirConditionSetModeParam>;
 using CReqAirConditionsSetWindMode = Request<"AirCondition.setWindMode", AirConditionSetWindModeParam>;
-using CReqAirConditionsGetState = Request<"AirCondition.getState", None, AirConditionStateInfo>;
+using CReqAirConditionsGetState =
+    Request<"AirCondition.getState", None, AirConditionStateInfo, Answer::Result, KeepsOut>;
+
+void CopyAirConditionOpenParam(const AirConditionOpenParam* from, AirConditionOpenParam* to);
+void CopyAirConditionCloseParam(const AirConditionCloseParam* from, AirConditionCloseParam* to);
+void CopyAirConditionSetTemperatureParam(const AirConditionSetTemperatureParam* from,
+                                         AirConditionSetTemperatureParam* to);
+void CopyAirConditionAdjustTemperatureParam(const AirConditionAdjustTemperatureParam* from,
+                                            AirConditionAdjustTemperatureParam* to);
+void CopyAirConditionSetModeParam(const AirConditionSetModeParam* from, AirConditionSetModeParam* to);
+void CopyAirConditionSetWindModeParam(const AirConditionSetWindModeParam* from, AirConditionSetWindModeParam* to);
+void CopyAirConditionState(const AirConditionState* from, AirConditionState* to);
+void CopyAirConditionStateInfo(const AirConditionStateInfo* from, AirConditionStateInfo* to);
 
 }  // namespace kt::site

@@ -67,7 +67,7 @@ void PackArmModeInfoQuery(Value& params)
 
 void ParseArmModeInfo(const Value& params, ArmModeInfo& info)
 {
-    Io::Reader(params).IfPresent("armMode", info);
+    ParsePresentRecord(params["armMode"], &info);
 }
 
 void Fields(Io& io, AlarmSensorItem& sensor)
@@ -84,7 +84,7 @@ void Fields(Io& io, AlarmSensorListInfo& list)
 
 void ParseAlarmSensorList(const Value& params, AlarmSensorListInfo& list)
 {
-    Read(params, list);
+    ParseRecord(params, &list);
 }
 
 }  // namespace kt::site

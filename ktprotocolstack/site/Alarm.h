@@ -18,29 +18,33 @@ void ParseSubsystemArmStates(const Value& params, QX_SubsystemArmState& state);
 // With a digest of the password that does not depend on the login.
 void PackDefenceArmModeParams(const QX_DefenceArmModeParam& arm, Value& params);
 
+using ArmModeType = DefenceMode;
+
 struct ArmModeInfo
 {
     uint32_t dwSize = sizeof(ArmModeInfo);
     int32_t delay;
-    DefenceMode mode;
+    ArmModeType mode;
 };
 void Fields(Io& io, ArmModeInfo& info);
 
 void PackArmModeInfoQuery(Value& params);
 void ParseArmModeInfo(const Value& params, ArmModeInfo& info);
 
-inline constexpr const char* kAlarmSensors[] = {"None",          "HumiditySensor", "TempSensor",
-                                                "DoorMagnetism", "UrgencyButton",  "PIR",
-                                                "CurtainSensor", "WaterSensor",    "SmokingSensor"};
-using AlarmSensor = Named<kAlarmSensors>;
+inline constexpr const char* kAlarmSensorTypes[] = {"None",          "HumiditySensor", "TempSensor",
+                                                    "DoorMagnetism", "UrgencyButton",  "PIR",
+                                                    "CurtainSensor", "WaterSensor",    "SmokingSensor"};
+using AlarmSensorType = Named<kAlarmSensorTypes>;
+
+using AlarmSensorDeviceType = PanelDevice;
 
 struct AlarmSensorItem
 {
     AlarmSensorMediaType mediaType;
     uint32_t apIndex;
     uint32_t alarmChannel;
-    PanelDevice deviceType;
-    AlarmSensor sensorType;
+    AlarmSensorDeviceType deviceType;
+    AlarmSensorType sensorType;
     char reserved[128];
 };
 void Fields(Io& io, AlarmSensorItem& sensor);

@@ -9,6 +9,8 @@ void Fields(Qorlix::Json::Io& io, QX_SubSystemActiveParam& subSystem);
 namespace kt::site {
 
 using CReqSubSystemActiveSet = Request<"alarmSubSystem.setActive", QX_SubSystemActiveParam>;
-using CReqSubSystemActiveGet = Request<"alarmSubSystem.getActiveStatus", None, QX_SubSystemActiveParam, Answer::Always>;
+using SubSystemActiveInfo = QX_SubSystemActiveParam;
+using CReqSubSystemActiveGet =
+    Request<"alarmSubSystem.getActiveStatus", None, SubSystemActiveInfo, Answer::Always, KeepsOut>;
 
 }  // namespace kt::site

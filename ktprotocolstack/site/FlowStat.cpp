@@ -17,4 +17,9 @@ void Fields(Io& io, FlowStatCapsInfo& r)
     io.At("Caps")("Support", r.support);
 }
 
+bool CReqFlowStatGetCaps::ParseResult(const Value& answer)
+{
+    return in.flowClass.Is("IntelliParking") ? Request::ParseResult(answer) : answer["result"].asBool();
+}
+
 }  // namespace kt::site

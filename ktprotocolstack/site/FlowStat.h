@@ -5,14 +5,14 @@
 
 namespace kt::site {
 
-inline constexpr const char* kFlowStatCapsClasses[] = {"", "IntelliParking"};
-using FlowStatCapsClass = Named<kFlowStatCapsClasses>;
+inline constexpr const char* kFlowStatClasses[] = {"", "IntelliParking"};
+using FlowStatClass = Named<kFlowStatClasses>;
 
 struct FlowStatCapsParam
 {
     uint32_t dwSize = sizeof(FlowStatCapsParam);
     int32_t channel;
-    FlowStatCapsClass flowClass;
+    FlowStatClass flowClass;
 };
 static_assert(sizeof(FlowStatCapsParam) == 12);
 void Fields(Io& io, FlowStatCapsParam& r);
@@ -21,7 +21,7 @@ struct FlowStatClearOSDParam
 {
     uint32_t dwSize = sizeof(FlowStatClearOSDParam);
     int32_t channel;
-    FlowStatCapsClass flowClass;
+    FlowStatClass flowClass;
 };
 static_assert(sizeof(FlowStatClearOSDParam) == 12);
 void Fields(Io& io, FlowStatClearOSDParam& r);
@@ -29,11 +29,15 @@ void Fields(Io& io, FlowStatClearOSDParam& r);
 struct FlowStatCapsInfo
 {
     uint32_t dwSize = sizeof(FlowStatCapsInfo);
-    uint32_t support;
+    uint32_t support;  // only of "IntelliParking"
 };
 void Fields(Io& io, FlowStatCapsInfo& r);
 
-using CReqFlowStatGetCaps = Request<"FlowStat.getCaps", FlowStatCapsParam, FlowStatCapsInfo>;
+class CReqFlowStatGetCaps : public Request<"FlowStat.getCaps", FlowStatCapsParam, FlowStatCapsInfo>
+{
+protected:
+    bool ParseResult(const Value& answer) override;
+};
 using CReqFlowStatClearOSD = Request<"FlowStat.clearOSD", FlowStatClearOSDParam, None, Answer::Result>;
 
 }  // namespace kt::site

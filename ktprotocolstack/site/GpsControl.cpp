@@ -3,11 +3,6 @@
 #include "Utils/NameTables.h"
 
 namespace kt::site {
-namespace {
-
-constexpr int32_t kWorkStates[] = {-1, 0, 1, 2, 3, 6};
-
-}  // namespace
 
 void Fields(Io& io, GpsStatusResult& r)
 {
@@ -36,7 +31,8 @@ void Fields(Io& io, GpsStatusRecord& r)
     status.IfPresent("Speed", r.speed).IfPresent("Bearing", r.bearing).IfPresent("Altitude", r.altitude);
     status.IfPresent("AntennasStatus", Flag{r.antennasStatus})
         .IfPresent("PositioningResult", Flag{r.positioningResult});
-    status("WorkStatus", Numbers{r.workStatus, kWorkStates}).IfPresent("SatelliteCount", r.satelliteCount);
+    status("WorkStatus", Lenient{Numbers{r.workStatus, kGpsWorkStatuses}})
+        .IfPresent("SatelliteCount", r.satelliteCount);
     status.IfPresent("AlarmPoints", List{r.alarmPointCount, r.alarmPoints}).IfPresent("HDOP", r.hdop);
     if (!io.reads || status.In()["AlarmPoints"].isNull()) return;
     for (int32_t i = 0; i < r.alarmPointCount; ++i)
@@ -57,8 +53,13 @@ void Fields(Io& io, GpsStatusSetParam& r)
     SetJsonDmsCoordinate(status.Out()["Latitude"], r.latitude);
     if (uint32_t(r.antennasStatus) < 2) status("AntennasStatus", r.antennasStatus);
     if (uint32_t(r.positioningResult) < 2) status("PositioningResult", r.positioningResult);
-    if (r.workStatus > 0 && r.workStatus < int32_t(std::size(kWorkStates)))
-        status("WorkStatus", Numbers{r.workStatus, kWorkStates});
+    if (r.workStatus > 0 && r.workStatus < int32_t(std::size(kGpsWorkStatuses)))
+        status("WorkStatus", Numbers{r.workStatus, kGpsWorkStatuses});
+}
+
+void Fields(Io& io, GpsChannelParam& r)
+{
+    io("channel", r.channel);
 }
 
 }  // namespace kt::site

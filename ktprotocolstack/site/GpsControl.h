@@ -3,6 +3,8 @@
 
 #include "ktprotocolstack/base/Gps.h"
 
+#include "ktprotocolstack/base/Versioned.h"
+
 namespace kt::site {
 
 struct GpsStatusResult
@@ -16,6 +18,13 @@ void Fields(Io& io, GpsStatusResult& r);
 using CGetGpsStatus = Request<"GpsControl.getGpsStatus", None, GpsStatusResult>;
 
 // ---- records of further exchanges ----
+
+struct GpsChannelParam
+{
+    uint32_t dwSize = sizeof(GpsChannelParam);
+    int32_t channel;
+};
+void Fields(Io& io, GpsChannelParam& r);
 
 struct GpsChannelTimeLevelParam
 {
@@ -47,11 +56,14 @@ struct GpsModuleInfo
 };
 void Fields(Io& io, GpsModuleInfo& r);
 
+using GpsWorkStatus = int32_t;  // a position from 1 among the device's numbers; 0: none of them
+inline constexpr int32_t kGpsWorkStatuses[] = {-1, 0, 1, 2, 3, 6};
+
 struct GpsStatus
 {
     uint32_t dwSize;
     DateTime time;
-    double longitude;  // millionths of a degree
+    double longitude;
     double latitude;
     double altitude;
     double speed;
@@ -59,18 +71,20 @@ struct GpsStatus
     int32_t antennasStatus;     // 2: unknown
     int32_t positioningResult;  // 2: unknown
     int32_t satelliteCount;
-    int32_t workStatus;  // 1 to 5, 0: none
+    GpsWorkStatus workStatus;
     int32_t alarmPointCount;
-    int32_t alarmPoints[128];  // event codes
+    int32_t alarmPoints[128];
 };
 
-struct GpsStatusRecord : GpsStatus
+// Coordinates in millionths of a degree, alarm points as event codes.
+struct GpsStatusRecord : Sized<GpsStatusRecord, GpsStatus>
 {
     float hdop;
 };
 void Fields(Io& io, GpsStatusRecord& r);  // only read
 
-struct GpsStatusSetParam : GpsStatus
+// Coordinates in degrees, alarm points as the device numbers them.
+struct GpsStatusSetParam : Sized<GpsStatusSetParam, GpsStatus>
 {
     BOOL enable;
     int32_t channel;
@@ -79,5 +93,12 @@ struct GpsStatusSetParam : GpsStatus
     double hdop;
 };
 void Fields(Io& io, GpsStatusSetParam& r);  // only written
+
+inline constexpr auto PackGpsChannel = &PackRecord<GpsChannelParam>;
+inline constexpr auto PackGpsChannelTimeLevel = &PackRecord<GpsChannelTimeLevelParam>;
+inline constexpr auto ParseGpsModuleInfo = &ParseRecord<GpsModuleInfo>;
+inline constexpr auto ParseGpsStatusAnswer = &ParseRecord<GpsStatusResult>;
+inline constexpr auto ParseGpsStatusRecord = &ParseRecord<GpsStatusRecord>;
+inline constexpr auto PackGpsStatusRecord = &PackRecord<GpsStatusSetParam>;
 
 }  // namespace kt::site

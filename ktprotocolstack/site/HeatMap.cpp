@@ -7,7 +7,7 @@ void Fields(Io& io, HeatMapPicParam& r)
     Io info = io.At("info");
     info("StartTime", TimeText{r.startTime, Standard})("EndTime", TimeText{r.endTime, Standard});
     info.IfSet("PlanId", r.planId)("PtzPresetId", r.ptzPresetId);
-    if (io.reads || r.type == 2) io("Type", r.type);
+    if (io.reads || r.type.Is("Sourcedata")) io("Type", r.type);
 }
 
 void Fields(Io& io, HeatMapPicInfo& r)
@@ -21,6 +21,11 @@ void Fields(Io& io, HeatMapPicInfo& r)
 void Fields(Io& io, HeatMapCapsInfo& r)
 {
     io.At("caps")("SupportSourcedata", r.supportSourcedata);
+}
+
+void Fields(Io& io, HeatMapChannelParam& r)
+{
+    io("channel", r.channel);
 }
 
 }  // namespace kt::site

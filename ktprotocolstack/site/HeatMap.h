@@ -5,8 +5,8 @@
 
 namespace kt::site {
 
-inline constexpr NamedNumber kDataTypes[] = {{"Graydata", 1}, {"Sourcedata", 2}, {"", 1}};
-using DataType = Named<kDataTypes>;
+inline constexpr NamedNumber kHeatMapDataTypes[] = {{"Graydata", 1}, {"Sourcedata", 2}, {"", 1}};  // untold: grey
+using HeatMapDataType = Named<kHeatMapDataTypes>;
 
 struct HeatMapPicParam
 {
@@ -14,7 +14,7 @@ struct HeatMapPicParam
     QX_DateTimeEx startTime;
     QX_DateTimeEx endTime;
     uint32_t planId;  // 0: none
-    DataType type;
+    HeatMapDataType type;
     int32_t ptzPresetId;
 };
 void Fields(Io& io, HeatMapPicParam& r);
@@ -26,7 +26,7 @@ struct HeatMapPicInfo
     int32_t height;
     int32_t average;
     uint32_t planId;
-    DataType type;
+    HeatMapDataType type;
     uint32_t max;
     uint32_t min;
     uint32_t ptzPresetId;
@@ -40,8 +40,18 @@ struct HeatMapCapsInfo
 };
 void Fields(Io& io, HeatMapCapsInfo& r);
 
+struct HeatMapChannelParam
+{
+    uint32_t dwSize = sizeof(HeatMapChannelParam);
+    int32_t channel;
+};
+void Fields(Io& io, HeatMapChannelParam& r);
+
 using CReqQueryHeatMapInstance = Instance<"HeatMap.factory.instance", Member<"channel", int32_t>>;
 using CReqQueryHeatMap = Request<"HeatMap.getPicByTime", HeatMapPicParam, HeatMapPicInfo, Answer::Always>;
 using CReqQueryHeatMapDestroy = Request<"HeatMap.destroy">;
+
+inline constexpr auto PackHeatMapChannel = &PackRecord<HeatMapChannelParam>;
+inline constexpr auto ParseHeatMapCaps = &ParseRecord<HeatMapCapsInfo>;
 
 }  // namespace kt::site

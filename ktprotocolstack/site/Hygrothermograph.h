@@ -24,8 +24,9 @@ struct HygrothermographConfigParam
 static_assert(sizeof(HygrothermographConfigParam) == 24);
 void Fields(Io& io, HygrothermographConfigParam& r);
 
+using HygrothermographAttachParam = ChannelFilterParam;
 using CAttachHygrothermograph = Attach<"Hygrothermograph.attach", "client.notifyHygrothermographInfo",
-                                       HygrothermographInfo, ChannelFilterParam, Proc::None>;
+                                       HygrothermographInfo, HygrothermographAttachParam, Proc::None, TakesSid>;
 using CDetachHygrothermograph = Detach<"Hygrothermograph.detach">;
 using CReqSetHygrothermographConfig = Request<"Hygrothermograph.setConfig", HygrothermographConfigParam>;
 

@@ -7,9 +7,10 @@ void Fields(Io& io, LaserDistParam& r)
     io("Channel", Unsigned{r.channel});
 }
 
-void PackLaserDistQuery(Io& io, LaserDistParam& r)
+bool PackLaserDistQuery(const LaserDistParam* query, Value& params)
 {
-    io("channel", Unsigned{r.channel});
+    if (query) params["channel"] = uint32_t(query->channel);
+    return query;
 }
 
 void Fields(Io& io, LaserDistResultInfo& r)
@@ -20,6 +21,11 @@ void Fields(Io& io, LaserDistResultInfo& r)
 void Fields(Io& io, LaserDistBlendConfig& r)
 {
     io("Enable", r.enable)("EncodeBlend", r.encodeBlend);
+}
+
+void Fields(Io& io, LaserDistInfo& r)
+{
+    io("distance", r.distance);
 }
 
 }  // namespace kt::site

@@ -33,7 +33,17 @@ using CReqGetDistanceRes =
     Request<"LaserDistMeasure.getDistanceRes", LaserDistParam, LaserDistResultInfo, Answer::Params>;
 
 // The older exchange, with keys of its own.
-void PackLaserDistQuery(Io& io, LaserDistParam& r);
-using LaserDistInfo = Member<"distance", uint32_t>;
+bool PackLaserDistQuery(const LaserDistParam* query, Value& params);
+
+struct LaserDistInfo
+{
+    uint32_t dwSize = sizeof(LaserDistInfo);
+    uint32_t distance;
+};
+void Fields(Io& io, LaserDistInfo& r);
+
+inline constexpr auto ParseLaserDist = &ParseRecord<LaserDistInfo>;
+inline constexpr auto PackLaserDistBlend = &PackRecord<LaserDistBlendConfig>;
+inline constexpr auto ParseLaserDistBlend = &ParseRecord<LaserDistBlendConfig>;
 
 }  // namespace kt::site

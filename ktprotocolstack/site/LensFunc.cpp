@@ -40,7 +40,9 @@ void Fields(Io& io, LensStepParam& r)
 void Fields(Io& io, LensCapsInfo& r)
 {
     Io caps = io.At("Caps");
-    caps.IfPresent("DepthField", r.depthField).At("AngleAdjust").IfPresent("Support", PlusOne{r.angleAdjustSupport});
+    caps.IfPresent("DepthField", r.depthField)
+        .At("AngleAdjust")
+        .IfPresent("Support", UnsignedPlusOne{r.angleAdjustSupport});
     caps.At("AngleAdjust").IfPresent("MaxVelocity", r.maxVelocity);
     if (!caps.Has("SceneCorrection")) return;
     caps.At("SceneCorrection")("Support", r.sceneCorrectionSupport)("Modes", List{r.modeCount, r.modes});
@@ -51,6 +53,17 @@ void Fields(Io& io, LensDepthFieldStatusInfo& r)
     Io status = io.At("status");
     status.IfPresent("Status", r.status).IfPresent("DepthField", r.depthField);
     status.IfPresent("TotalDepthFieldSteps", r.totalDepthFieldSteps);
+}
+
+void Fields(Io& io, LensChannelParam& r)
+{
+    io("Channel", r.channel);
+}
+
+bool PackLensChannelUInt(const LensChannelParam* lens, Value& params)
+{
+    if (lens) params["Channel"] = uint32_t(lens->channel);
+    return lens;
 }
 
 }  // namespace kt::site

@@ -32,6 +32,13 @@ struct LensTypeInfo
 };
 void Fields(Io& io, LensTypeInfo& r);
 
+struct LensChannelParam
+{
+    uint32_t dwSize = sizeof(LensChannelParam);
+    int32_t channel;
+};
+void Fields(Io& io, LensChannelParam& r);
+
 struct LensAngleAdjustParam
 {
     uint32_t dwSize = sizeof(LensAngleAdjustParam);
@@ -68,6 +75,8 @@ struct LensStepParam
 };
 void Fields(Io& io, LensStepParam& r);
 
+using LensSceneCorrectionMode = ManualOrAuto;
+
 struct LensCapsInfo
 {
     uint32_t dwSize = sizeof(LensCapsInfo);
@@ -76,23 +85,44 @@ struct LensCapsInfo
     uint32_t maxVelocity;
     BOOL sceneCorrectionSupport;
     int32_t modeCount;
-    ManualOrAuto modes[32];
+    LensSceneCorrectionMode modes[32];
 };
 void Fields(Io& io, LensCapsInfo& r);
 
-inline constexpr const char* kLensDepthFieldStatusStates[] = {"", "Normal", "AutoDepthField"};
-using LensDepthFieldStatusState = Named<kLensDepthFieldStatusStates>;
+inline constexpr const char* kLensDepthFieldStatuses[] = {"", "Normal", "AutoDepthField"};
+using LensDepthFieldStatus = Named<kLensDepthFieldStatuses>;
 
 struct LensDepthFieldStatusInfo
 {
     uint32_t dwSize = sizeof(LensDepthFieldStatusInfo);
     float depthField;
     uint32_t totalDepthFieldSteps;
-    LensDepthFieldStatusState status;
+    LensDepthFieldStatus status;
 };
 void Fields(Io& io, LensDepthFieldStatusInfo& r);
 
 using CReqLensFuncAdjustFocusRel = Request<"LensFunc.adjustFocusRel", LensFocusRelParam, None, Answer::Result>;
-using CReqLensFuncGetLensInfo = Request<"LensFunc.getLensInfo", LensTypeParam, LensTypeInfo, Answer::Always>;
+
+// Any answer but a refusal will do; only one that says yes is read.
+class CReqLensFuncGetLensInfo : public Request<"LensFunc.getLensInfo", LensTypeParam, LensTypeInfo>
+{
+protected:
+    bool ParseResult(const Value& answer) override
+    {
+        return !answer["result"].asBool() || Request::ParseResult(answer);
+    }
+};
+
+bool PackLensChannelUInt(const LensChannelParam* lens, Value& params);
+inline constexpr auto PackLensDepthFieldStatusQuery = &PackLensChannelUInt;
+
+inline constexpr auto PackLensChannelInt = &PackRecord<LensChannelParam>;
+inline constexpr auto PackLensCapsQuery = &PackRecord<LensChannelParam>;
+inline constexpr auto PackLensAngleAdjust = &PackRecord<LensAngleAdjustParam>;
+inline constexpr auto PackLensDepthField = &PackRecord<LensDepthFieldParam>;
+inline constexpr auto PackLensDepthFieldSpeed = &PackRecord<LensDepthFieldSpeedParam>;
+inline constexpr auto PackLensStep = &PackRecord<LensStepParam>;
+inline constexpr auto ParseLensCaps = &ParseRecord<LensCapsInfo>;
+inline constexpr auto ParseLensDepthFieldStatus = &ParseRecord<LensDepthFieldStatusInfo>;
 
 }  // namespace kt::site

@@ -1,70 +1,128 @@
 #include "ktprotocolstack/site/LowRateWPAN.h"
 
-#include "ktprotocolstack/base/Names.h"
+#include <algorithm>
+#include <cstring>
+
+#include "ktprotocolstack/site/AddedTo.h"
 
 namespace kt::site {
 namespace {
 
-constexpr const char* kModes[] = {"", "Normal", "Polling"};
-constexpr const char* kSenseMethods[] = {"",
-                                         "DoorMagnetism",
-                                         "GasSensor",
-                                         "CurtainSensor",
-                                         "MobileSensor",
-                                         "PassiveInfrared",
-                                         "UrgencyButton",
-                                         "SmokingSensor",
-                                         "DoubleMethod",
-                                         "WaterSensor",
-                                         "ThreeMethod"};
+void Id(Io& io, uint64_t& id)
+{
+    uint32_t low = GetLow32(id), high = GetHigh32(id);
+    io("ID", low)("IDH", high);
+    if (io.reads) id = (io.Has("ID") ? low : id) | MakeUInt64(high, 0);
+}
 
-struct IdHalf
+// A text for which true and false will do as well.
+template <size_t N>
+void AnyText(Io& io, const char* key, char (&text)[N])
 {
-    uint64_t& id;
-    int shift;
-};
-void Convert(Io& at, const IdHalf& half)
-{
-    uint32_t number = uint32_t(half.id >> half.shift);
-    Qorlix::Json::Convert(at, number);
-    if (at.reads) half.id = (half.id & ~(uint64_t{UINT32_MAX} << half.shift)) | uint64_t{number} << half.shift;
+    if (io.In()[key].isBool())
+        Read(Value(io.In()[key].asString()), text);
+    else
+        io(key, text);
 }
 
 // What is told of an accessory in every exchange.
 void Always(Io& io, QX_WirelessDeviceInfo& r)
 {
-    io("ID", IdHalf{r.nID, 0})("IDH", IdHalf{r.nID, 32})("Name", r.szName)("SN", r.szSN);
-    io("SenseMethod", Names{r.emSenseMethod, kSenseMethods})("TaskID", r.nTaskID)("RoomNo", r.szRoomNo);
+    Id(io, r.nID);
+    AnyText(io, "Name", r.szName);
+    io("SN", r.szSN)("SenseMethod", Names{r.emSenseMethod, kWirelessSenseMethods});
+    io("TaskID", r.nTaskID)("RoomNo", r.szRoomNo);
+}
+
+void Listed(Io& io, QX_WirelessDeviceInfo& r)
+{
+    Always(io, r);
+    AnyText(io, "User", r.szUser);
+    io("Enable", Flag{r.bEnable})("Type", Names{r.emType, kPanelDevices});
+    io("Mode", Names{r.emMode, kWirelessDeviceModes})("Channel", r.nChannel);
+    io("MaxFingerprints", r.nMaxFingerprints)("MaxCards", r.nMaxCards);
+    io("MaxPwd", r.nMaxPasswords)("RandSalt", r.szRandSalt);
+}
+
+void ToText(const NameTable& table, const int* number, std::string* text)
+{
+    if (const char* const name = number && text ? table.NameOf(*number) : nullptr) *text = name;
+}
+
+void CopyUpToTheRoom(const QX_WirelessDeviceInfo* from, QX_WirelessDeviceInfo* to)
+{
+    using T = QX_WirelessDeviceInfo;
+    CopyFields(from, to, &T::nID, &T::emType, &T::szUser, &T::bEnable, &T::szName, &T::nChannel, &T::emMode,
+               &T::emSenseMethod, &T::szSN, &T::nTaskID, &T::szRoomNo);
 }
 
 }  // namespace
 
+int WirelessDeviceTypeFromText(const std::string& text)
+{
+    return WirelessDeviceType::FromName(text);
+}
+
+int WirelessDeviceModeFromText(const std::string& text)
+{
+    return WirelessDeviceMode::FromName(text);
+}
+
+void WirelessDeviceTypeToText(const int* type, std::string* text)
+{
+    ToText(WirelessDeviceType::kTable, type, text);
+}
+
+void WirelessDeviceModeToText(const int* mode, std::string* text)
+{
+    ToText(WirelessDeviceMode::kTable, mode, text);
+}
+
+bool ParseWirelessDeviceInfo(const Value& item, QX_WirelessDeviceInfo* accessory)
+{
+    if (item.isNull() || !accessory) return false;
+    Read(item, As<&Listed>(*accessory));
+    return true;
+}
+
+void CopyWirelessDeviceParam(const QX_WirelessDeviceParam* from, QX_WirelessDeviceParam* to)
+{
+    CopyFields(from, to, Nested(&QX_WirelessDeviceParam::stuDevice, CopyUpToTheRoom));
+}
+
 void Fields(Io& io, ListedAccessory& r)
 {
-    Always(io, r);
-    io("User", r.szUser)("Enable", Flag{r.bEnable})("Type", Names{r.emType, kPanelDevices})("Mode",
-                                                                                            Names{r.emMode, kModes});
-    io("Channel", r.nChannel)("MaxFingerprints", r.nMaxFingerprints)("MaxCards", r.nMaxCards);
-    io("MaxPwd", r.nMaxPasswords)("RandSalt", r.szRandSalt);
+    Listed(io, r);
 }
 
 void Fields(Io& io, AddedAccessory& r)
 {
     Io info = io.At("info");
-    Always(info, r);
-    info("Channel", r.nChannel)("Type", Names{r.emType, kPanelDevices});
+    Always(info, r.stuDevice);
+    info("Channel", r.stuDevice.nChannel)("Type", Names{r.stuDevice.emType, kPanelDevices});
 }
 
 void Fields(Io& io, ModifiedAccessory& r)
 {
     Io info = io.At("info");
-    Always(info, r);
-    info("User", r.szUser)("Enable", FlagOne{r.bEnable})("Mode", Names{r.emMode, kModes});
+    Always(info, r.stuDevice);
+    info("User", r.stuDevice.szUser)("Enable", FlagOne{r.stuDevice.bEnable});
+    info("Mode", Names{r.stuDevice.emMode, kWirelessDeviceModes});
 }
 
 void Fields(Io& io, RemovedAccessory& r)
 {
-    io("ID", IdHalf{r.nID, 0})("IDH", IdHalf{r.nID, 32})("SN", r.szSN);
+    Id(io, r.nID);
+    io("SN", r.szSN);
+}
+
+bool CReqLowRateWPANCodeIDList::ParseResult(const Value& answer)
+{
+    if (!answer["result"].asBool()) return false;
+    const Value& list = answer["params"]["info"];
+    Read(list, AddedTo{out.value, uint32_t(std::max(in.num, 0))});
+    in.total = list.isArray() ? int32_t(list.size()) : 0;
+    return true;
 }
 
 void Fields(Io& io, WirelessCodeIdListParam& r)
@@ -86,13 +144,13 @@ void Fields(Io& io, AccessoryStatusItem& r)
 {
     io("SN", r.serialNumber)("Percent", r.percent)("Volt", r.voltage)("Intensity", r.intensity)("Signal", r.signal);
     io("Tamper", r.tamper)("DoorState", r.doorState)("Name", r.name);
-    io("Online", Range{r.online, 0, 2, 0})("AlarmState", Range{r.alarmState, 0, 1, -1})("Version", r.version);
+    io("Online", Lenient{Range{r.online, 0, 2, 0}})("AlarmState", Range{r.alarmState, 0, 1, -1})("Version", r.version);
 }
 
 bool Fields(Io& io, AccessoryStatusInfo& r)
 {
     io("Status", List{r.statusCount, r.status});
-    return io.In()["Status"].type() == arrayValue;
+    return io.Has("Status", arrayValue);
 }
 
 void Fields(Io& io, AccessoryDetailQuery& r)
@@ -102,8 +160,22 @@ void Fields(Io& io, AccessoryDetailQuery& r)
 
 bool Fields(Io& io, AccessoryDetailListInfo& r)
 {
-    io("Info", OwnedList<AccessoryDetailInfo>{r.count, r.accessories, 1024});
-    return io.In()["Info"].type() == arrayValue;
+    if (!io.reads) return true;
+    r.count = 0;
+    if (!r.accessories || !io.Has("Info", arrayValue)) return false;
+    if (r.capacity == 0) return true;
+    char* entry = reinterpret_cast<char*>(r.accessories);
+    uint32_t step;
+    std::memcpy(&step, entry, sizeof step);
+    if (step < sizeof step) return false;
+    const Value& list = io.In()["Info"];
+    for (; r.count < std::min(r.capacity, list.size()); ++r.count, entry += step) {
+        AccessoryDetailInfo whole{};
+        Read(list[r.count], whole);
+        std::memcpy(entry, &step, sizeof step);  // a larger one would reach into its neighbour
+        CopyAccessoryDetailInfo(&whole, reinterpret_cast<AccessoryDetailInfo*>(entry));
+    }
+    return true;
 }
 
 bool Fields(Io& io, AccessoryDetailParam& r)
@@ -124,8 +196,8 @@ void Fields(Io& io, WirelessSignalListInfo& r)
     if (io.In()["info"].type() == objectValue) {  // a single accessory has no list
         r.count = 1;
         io("info", r.items[0]);
-    } else {
-        io.IfArray("info", List{r.count, r.items});
+    } else if (io.Has("info", arrayValue)) {
+        io("info", List{r.count, r.items});
     }
 }
 
@@ -133,14 +205,63 @@ bool Fields(Io& io, WirelessNotice& r)
 {
     static constexpr const char* kErrors[] = {"", "Existed", "Other"};
     io("error", Names{r.error, kErrors});
-    if (io.reads && !io.Probing()) {
-        const Value& first = io.In()["info"][0];
-        if (r.error == kAccessoryRead && first.isNull()) r.error = kAccessoryOther;
-        if (r.error != kAccessoryRead) return false;
-    }
     Io list = io.At("info"), first = list.Element(0);
+    if (r.error == kAccessoryRead && !first.Has()) r.error = kAccessoryOther;
+    if (r.error != kAccessoryRead) return false;
     Fields(first, r.accessory);
     return true;
+}
+
+int CReqLowRateWPANNotify::OnPacket(const char* text, int length)
+{
+    out.error = kAccessoryOther;  // unless the packet gets as far as its list
+    return Attach::OnPacket(text, length);
+}
+
+void Fields(Io& io, WirelessCodeIdNumInfo& r)
+{
+    io("totalNum", r.totalNum);
+}
+
+void Fields(Io& io, WirelessWorkModeParam& r)
+{
+    io("mode", r.mode);
+}
+
+void CopyWirelessCodeIdListParam(const WirelessCodeIdListParam* from, WirelessCodeIdListParam* to)
+{
+    using T = WirelessCodeIdListParam;
+    CopyFields(from, to, &T::startIndex, &T::num, &T::total, &T::qwReserved);
+}
+
+void CopyWirelessCodeIdNumInfo(const WirelessCodeIdNumInfo* from, WirelessCodeIdNumInfo* to)
+{
+    using T = WirelessCodeIdNumInfo;
+    CopyFields(from, to, &T::totalNum);
+}
+
+void CopyWirelessWorkModeParam(const WirelessWorkModeParam* from, WirelessWorkModeParam* to)
+{
+    using T = WirelessWorkModeParam;
+    CopyFields(from, to, &T::mode);
+}
+
+void CopyAccessoryStatusInfo(const AccessoryStatusInfo* from, AccessoryStatusInfo* to)
+{
+    using T = AccessoryStatusInfo;
+    CopyFields(from, to, &T::serialNumberCount, &T::serialNumbers, &T::statusCount, &T::status);
+}
+
+void CopyAccessoryDetailListInfo(const AccessoryDetailListInfo* from, AccessoryDetailListInfo* to)
+{
+    using T = AccessoryDetailListInfo;
+    CopyFields(from, to, &T::serialNumberCount, &T::serialNumbers, &T::capacity, &T::accessories, &T::count);
+}
+
+void CopyAccessoryDetailParam(const AccessoryDetailParam* from, AccessoryDetailParam* to)
+{
+    using T = AccessoryDetailParam;
+    CopyFields(from, to, Nested(&T::info, CopyAccessoryDetailInfo));
 }
 
 }  // namespace kt::site

@@ -2,40 +2,108 @@
 // first one opens.
 #pragma once
 
-#include <algorithm>
+#include <string>
 
 #include "api/QorlixWireless.h"
 #include "ktprotocolstack/site/AccessoryDetail.h"
 
+#include "ktprotocolstack/base/ServiceAttachParam.h"
+
+#include "ktprotocolstack/base/Versioned.h"
+
 namespace kt::site {
 
+// What emType, emMode and emSenseMethod of an accessory hold here: more than the C interface has constants for.
+using WirelessDeviceType = PanelDevice;
+inline constexpr const char* kWirelessDeviceModes[] = {"", "Normal", "Polling"};
+using WirelessDeviceMode = Named<kWirelessDeviceModes>;
+inline constexpr const char* kWirelessSenseMethods[] = {"",
+                                                        "DoorMagnetism",
+                                                        "GasSensor",
+                                                        "CurtainSensor",
+                                                        "MobileSensor",
+                                                        "PassiveInfrared",
+                                                        "UrgencyButton",
+                                                        "SmokingSensor",
+                                                        "DoubleMethod",
+                                                        "WaterSensor",
+                                                        "ThreeMethod"};
+using WirelessSenseMethod = Named<kWirelessSenseMethods>;
+
+int WirelessDeviceTypeFromText(const std::string& text);
+int WirelessDeviceModeFromText(const std::string& text);
+void WirelessDeviceTypeToText(const int* type, std::string* text);  // a number without a name leaves the text
+void WirelessDeviceModeToText(const int* mode, std::string* text);
+
+// An accessory's id travels in two halves.
+constexpr uint32_t GetLow32(uint64_t id)
+{
+    return uint32_t(id);
+}
+constexpr uint32_t GetHigh32(uint64_t id)
+{
+    return uint32_t(id >> 32);
+}
+constexpr uint64_t MakeUInt64(uint32_t high, uint32_t low)
+{
+    return uint64_t{high} << 32 | low;
+}
+
+bool ParseWirelessDeviceInfo(const Value& item, QX_WirelessDeviceInfo* accessory);  // false for null: nothing is read
+
+// Leaves the capacities and the salt alone, which only the device tells.
+void CopyWirelessDeviceParam(const QX_WirelessDeviceParam* from, QX_WirelessDeviceParam* to);
+
 // One accessory, with the members that each exchange has of it.
-struct ListedAccessory : QX_WirelessDeviceInfo
+struct ListedAccessory : Sized<ListedAccessory, QX_WirelessDeviceInfo>
 {
 };
 void Fields(Io& io, ListedAccessory& r);
 
-struct AddedAccessory : QX_WirelessDeviceInfo
+struct AccessoryChange : Sized<AccessoryChange, QX_WirelessDeviceParam>
+{
+    AccessoryChange() { stuDevice.dwSize = sizeof stuDevice; }
+};
+
+struct AddedAccessory : AccessoryChange
 {
 };
 void Fields(Io& io, AddedAccessory& r);
 
-struct ModifiedAccessory : QX_WirelessDeviceInfo
+struct ModifiedAccessory : AccessoryChange
 {
 };
 void Fields(Io& io, ModifiedAccessory& r);
 
-struct RemovedAccessory : QX_WirelessDeviceRemoveParam
+struct RemovedAccessory : Sized<RemovedAccessory, QX_WirelessDeviceRemoveParam>
 {
 };
 void Fields(Io& io, RemovedAccessory& r);
 
 struct WirelessCodeIdListParam
 {
+    uint32_t dwSize = sizeof(WirelessCodeIdListParam);
     int32_t startIndex;
     int32_t num;
+    int32_t total;  // entries of the last answer, of which at most `num` are taken
+    uint64_t qwReserved;
 };
+static_assert(sizeof(WirelessCodeIdListParam) == 24);
 void Fields(Io& io, WirelessCodeIdListParam& r);
+
+struct WirelessCodeIdNumInfo
+{
+    uint32_t dwSize = sizeof(WirelessCodeIdNumInfo);
+    int32_t totalNum;
+};
+void Fields(Io& io, WirelessCodeIdNumInfo& r);
+
+struct WirelessWorkModeParam
+{
+    uint32_t dwSize = sizeof(WirelessWorkModeParam);
+    int32_t mode;
+};
+void Fields(Io& io, WirelessWorkModeParam& r);
 
 struct AccessoryPowerParam
 {
@@ -48,13 +116,14 @@ void Fields(Io& io, AccessoryPowerParam& r);
 
 struct AccessoryStatusParam
 {
+    uint32_t dwSize = sizeof(AccessoryStatusParam);
     uint32_t serialNumberCount;
     char serialNumbers[56][32];
 };
 void Fields(Io& io, AccessoryStatusParam& r);
 
-inline constexpr const char* kOnOff[] = {"", "on", "off"};
-using OnOff = Named<kOnOff>;
+inline constexpr const char* kAccessoryOnOffStates[] = {"", "on", "off"};
+using AccessoryOnOffState = Named<kAccessoryOnOffStates>;
 
 struct AccessoryStatusItem
 {
@@ -63,8 +132,8 @@ struct AccessoryStatusItem
     float voltage;
     uint32_t intensity;
     uint32_t signal;
-    OnOff tamper;
-    OnOff doorState;  // the same
+    AccessoryOnOffState tamper;
+    AccessoryOnOffState doorState;
     char name[32];
     int32_t online;      // 0 to 2
     int32_t alarmState;  // 0 or 1, -1: another
@@ -72,11 +141,12 @@ struct AccessoryStatusItem
 };
 void Fields(Io& io, AccessoryStatusItem& r);
 
-struct AccessoryStatusInfo
+struct AccessoryStatusInfo : Sized<AccessoryStatusInfo, AccessoryStatusParam>
 {
     int32_t statusCount;
     AccessoryStatusItem status[56];
 };
+static_assert(sizeof(AccessoryStatusInfo) == 8076);
 bool Fields(Io& io, AccessoryStatusInfo& r);  // false: no list
 
 struct AccessoryDetailQuery : AccessoryStatusParam  // without numbers: all accessories
@@ -84,12 +154,16 @@ struct AccessoryDetailQuery : AccessoryStatusParam  // without numbers: all acce
 };
 void Fields(Io& io, AccessoryDetailQuery& r);
 
-struct AccessoryDetailListInfo
+struct AccessoryDetailListInfo : Sized<AccessoryDetailListInfo, AccessoryStatusParam>
 {
+    static constexpr bool kCallers = true;
+
+    uint32_t capacity;
+    AccessoryDetailInfo* accessories;  // the caller's; they lie as far apart as the first one's dwSize says
     uint32_t count;
-    Owned<AccessoryDetailInfo> accessories;
 };
-bool Fields(Io& io, AccessoryDetailListInfo& r);  // false: no list
+static_assert(sizeof(AccessoryDetailListInfo) == 1824);
+bool Fields(Io& io, AccessoryDetailListInfo& r);  // false: no list, or nowhere to put it
 
 struct AccessoryDetailParam
 {
@@ -114,40 +188,40 @@ struct WirelessSignalListInfo
     WirelessSignalItem items[80];
 };
 void Fields(Io& io, WirelessSignalListInfo& r);
+inline constexpr auto PackWirelessSignalQuery = &PackRecord<WirelessCodeIdListParam>;
+inline constexpr auto ParseWirelessSignalList = &ParseRecord<WirelessSignalListInfo>;
 
 using CReqLowRateWPANInstance = Instance<"LowRateWPAN.factory.instance">;
 using CReqLowRateWPANDestroy = Request<"LowRateWPAN.destroy">;
 
-// At most the wanted number; `total` is what the device sent.
+// Each answer adds its accessories to `out`.
 class CReqLowRateWPANCodeIDList
     : public Request<"LowRateWPAN.getCodeIDList", WirelessCodeIdListParam, Member<"info", std::vector<ListedAccessory>>>
 {
-public:
-    size_t total = 0;
-
 protected:
-    bool ParseResult(const Value& answer) override
-    {
-        if (!Request::ParseResult(answer)) return false;
-        total = out.value.size();
-        out.value.resize(std::min(total, size_t(std::max(in.num, 0))));
-        return true;
-    }
+    bool ParseResult(const Value& answer) override;
 };
 
-using CReqLowRateWPANCodeIDNum = Request<"LowRateWPAN.getCodeIDNum", None, Member<"totalNum", int32_t>>;
+using CReqLowRateWPANCodeIDNum = Request<"LowRateWPAN.getCodeIDNum", None, WirelessCodeIdNumInfo>;
 using CReqLowRateWPANAdd = Request<"LowRateWPAN.add", AddedAccessory, None, Answer::Result>;
 using CReqLowRateWPANModify = Request<"LowRateWPAN.modify", ModifiedAccessory, None, Answer::Result>;
 using CReqLowRateWPANRemove = Request<"LowRateWPAN.remove", RemovedAccessory, None, Answer::Result>;
 using CReqLowRateWPANRemoveAll = Request<"LowRateWPAN.removeAll", None, None, Answer::Result>;
 using CReqLowRateWPANAccessoryStatus =
     Request<"LowRateWPAN.getAccessoryStatus", AccessoryStatusParam, AccessoryStatusInfo>;
-using CReqLowRateWPANSetWorkMode = Request<"LowRateWPAN.setWorkMode", Member<"mode", int32_t>, None, Answer::Result>;
+using CReqLowRateWPANSetWorkMode = Request<"LowRateWPAN.setWorkMode", WirelessWorkModeParam, None, Answer::Result>;
 using CReqSetLowRateWPANPower = Request<"LowRateWPAN.setPower", AccessoryPowerParam>;
 using CReqLowRateWPANGetAccessoryInfo =
-    Request<"LowRateWPAN.getAccessoryInfo", AccessoryDetailQuery, AccessoryDetailListInfo>;
+    Request<"LowRateWPAN.getAccessoryInfo", AccessoryDetailQuery, AccessoryDetailListInfo, Answer::Result, ReadsBad>;
 using CReqLowRateWPANSetAccessoryParam =
     Request<"LowRateWPAN.setAccessoryParam", AccessoryDetailParam, None, Answer::Result>;
+
+void CopyWirelessCodeIdListParam(const WirelessCodeIdListParam* from, WirelessCodeIdListParam* to);
+void CopyWirelessCodeIdNumInfo(const WirelessCodeIdNumInfo* from, WirelessCodeIdNumInfo* to);
+void CopyWirelessWorkModeParam(const WirelessWorkModeParam* from, WirelessWorkModeParam* to);
+void CopyAccessoryStatusInfo(const AccessoryStatusInfo* from, AccessoryStatusInfo* to);
+void CopyAccessoryDetailListInfo(const AccessoryDetailListInfo* from, AccessoryDetailListInfo* to);
+void CopyAccessoryDetailParam(const AccessoryDetailParam* from, AccessoryDetailParam* to);
 
 // ---- hearing of changes ----
 
@@ -165,8 +239,21 @@ struct WirelessNotice
 };
 bool Fields(Io& io, WirelessNotice& r);  // false: an error
 
-using CReqLowRateWPANAttach =
-    Attach<"LowRateWPAN.attach", "client.notifyLowRateWPAN", WirelessNotice, None, Proc::Session>;
-using CReqLowRateWPANDetach = Attach<"LowRateWPAN.detach", "", None, DetachParam, Proc::Session, AnyAnswer>;
+class CReqLowRateWPANAttach : public Attach<"LowRateWPAN.attach", "", None, None, Proc::Session>
+{
+protected:
+    bool ParseResult(const Value& packet) override { return packet["method"].isNull() && Attach::ParseResult(packet); }
+};
+
+// After an error `out` tells which, and keeps the accessory that it had.
+class CReqLowRateWPANNotify : public Notification<"client.notifyLowRateWPAN", WirelessNotice, KeepsOut, ReadsBad>
+{
+protected:
+    int OnPacket(const char* text, int length) override;
+};
+
+using CReqLowRateWPANDetach =
+    Attach<"LowRateWPAN.detach", "", None, DetachParamWith<SignedSid>, Proc::Session, AnyAnswer>;
+inline constexpr auto CopyWirelessAttachRecord = &CopyServiceAttachParam;
 
 }  // namespace kt::site

@@ -4,7 +4,20 @@
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Names.h"
 
+#include "Utils/EventRow.h"
+
 namespace kt::site {
+
+struct MasterSlaveEmptyInfo
+{
+    uint32_t dwSize = sizeof(MasterSlaveEmptyInfo);
+};
+
+struct MasterSlavePointInfo
+{
+    uint32_t dwSize = sizeof(MasterSlavePointInfo);
+    ShortPoint point;
+};
 
 struct MasterSlaveObjectParam
 {
@@ -41,22 +54,61 @@ struct CalibratePointsResult
 static_assert(sizeof(CalibratePointsResult) == 3080);
 void Fields(Io& io, CalibratePointsResult& r);
 
-template <Literal method, class In = None, class Out = None>
-using TrackerRequest = Request<method, In, Out, Answer::Default, ObjectAlways>;
+void CopyMasterSlavePointInfo(const MasterSlavePointInfo* from, MasterSlavePointInfo* to);
+void CopyMasterSlaveObjectParam(const MasterSlaveObjectParam* from, MasterSlaveObjectParam* to);
+void CopyCalibratePointInfo(const CalibratePointInfo* from, CalibratePointInfo* to);
+void CopyAddCalibratePointParam(const AddCalibratePointParam* from, AddCalibratePointParam* to);
+void CopyCalibratePointsResult(const CalibratePointsResult* from, CalibratePointsResult* to);
 
-using CReqMainSubStart = TrackerRequest<"masterSlaveTracker.start">;
-using CReqMainSubStop = TrackerRequest<"masterSlaveTracker.stop">;
-using CReqMainSubSelectPointTrack = TrackerRequest<"masterSlaveTracker.selectPointTrack", Member<"point", ShortPoint>>;
-using CReqMainSubManualSelectObjectTrack =
-    TrackerRequest<"masterSlaveTracker.manualSelectObjectTrack", MasterSlaveObjectParam>;
-using CReqMainSubGetCalibratePoints =
-    TrackerRequest<"masterSlaveTracker.getCalibratePoints", None, CalibratePointsResult>;
-using CReqMainSubCalibrate = TrackerRequest<"masterSlaveTracker.calibrate">;
-using CReqMainSubAddCalibratePoint =
-    TrackerRequest<"masterSlaveTracker.addCalibratePoint", AddCalibratePointParam, Member<"slavePoint", ShortPoint>>;
-using CReqMainSubRemoveCalibratePoint =
-    TrackerRequest<"masterSlaveTracker.removeCalibratePoint", Member<"masterPoint", ShortPoint>>;
-using CReqMainSubMarkSceneMaxZoom = TrackerRequest<"masterSlaveTracker.markSceneMaxZoom">;
+// A method of "masterSlaveTracker" with its parameters or its result. Where no record is named, MasterSlaveEmptyInfo:
+//     start, stop, calibrate, markSceneMaxZoom
+//     selectPointTrack          MasterSlavePointInfo
+//     manualSelectObjectTrack   MasterSlaveObjectParam
+//     getCalibratePoints                                 gives CalibratePointsResult
+//     addCalibratePoint         AddCalibratePointParam   gives MasterSlavePointInfo, the slave's
+//     removeCalibratePoint      MasterSlavePointInfo, the master's
+struct MasterSlaveMethodInfo
+{
+    template <class Record>
+    Record* As() const  // null without a record of that size
+    {
+        return record && record.get_deleter().nSize == sizeof(Record) ? static_cast<Record*>(record.get()) : nullptr;
+    }
+
+    char method[256]{};  // in full: "masterSlaveTracker.start"
+    AnyRecord record;
+};
+
+// These go by the method, a copy by that of `from`, and do nothing for one that is not named above.
+bool AllocMasterSlaveParams(MasterSlaveMethodInfo* info);  // a record that is there stays; false: no memory
+bool AllocMasterSlaveResult(MasterSlaveMethodInfo* info);
+bool FreeMasterSlaveParams(MasterSlaveMethodInfo* info);  // false: there is no record
+inline constexpr auto FreeMasterSlaveResult = &FreeMasterSlaveParams;
+bool CopyMasterSlaveParams(const MasterSlaveMethodInfo* from, MasterSlaveMethodInfo* to);
+bool CopyMasterSlaveResult(const MasterSlaveMethodInfo* from, MasterSlaveMethodInfo* to);
+
+// Sends the method of `in`: a known one only with its record, any other without parameters. Deserialize gives 1 for
+// every JSON text and reads its points whatever it says; whether the device agreed is told by GetResult.
+class CReqMainSub : public IPDU
+{
+public:
+    CReqMainSub() { noMemoryStatus = 0; }
+
+    bool SetRequestInfo(uint32_t session, uint32_t object, uint32_t id);
+    bool SetMethod(const char* method);  // whose answer is expected; without it, that of `in`
+    char* Serialize(int* length) override;
+    int GetResult() const { return m_result; }  // of the last answer that had one
+
+    MasterSlaveMethodInfo in, out;
+
+protected:
+    int OnPacket(const char* text, int length) override;
+
+private:
+    RequestInfo m_info{};
+    std::string m_expected;
+    int32_t m_result = 0;
+};
 
 // ---- groups of cameras ----
 
@@ -163,16 +215,45 @@ struct MasterSlaveRectPtzParam
 };
 void Fields(Io& io, MasterSlaveRectPtzParam& r);
 
-using MasterSlaveTokenInfo = Member<"token", uint32_t>;
-using MasterSlaveShortPtzInfo = Member<"ptz", ShortPtz>;
-using MasterSlavePtzInfo = Member<"ptz", PtzPosition>;
-using MasterSlaveRectInfo = Member<"Rect", Rect>;
-using MasterSlaveChannelParam = Member<"Channel", int32_t>;
+struct MasterSlaveTokenInfo
+{
+    uint32_t dwSize = sizeof(MasterSlaveTokenInfo);
+    uint32_t token;
+};
+void Fields(Io& io, MasterSlaveTokenInfo& r);
 
-inline constexpr const char* kMasterSlaveTrackerCapsRoles[] = {
-    "",           "Commander",     "Proposer", "Judge", "HawkEye", "MultiSensor", "GlobalCamera", "NewCommander",
-    "NewHawkEye", "GlobalCamera2", "CloseUp"};
-using MasterSlaveTrackerCapsRole = Named<kMasterSlaveTrackerCapsRoles>;
+struct MasterSlaveShortPtzInfo
+{
+    uint32_t dwSize = sizeof(MasterSlaveShortPtzInfo);
+    ShortPtz ptz;
+};
+bool Fields(Io& io, MasterSlaveShortPtzInfo& r);  // false: no list
+
+struct MasterSlavePtzInfo
+{
+    uint32_t dwSize = sizeof(MasterSlavePtzInfo);
+    PtzPosition ptz;
+};
+bool Fields(Io& io, MasterSlavePtzInfo& r);  // false: no list
+
+struct MasterSlaveRectInfo
+{
+    uint32_t dwSize = sizeof(MasterSlaveRectInfo);
+    Rect rect;
+};
+void Fields(Io& io, MasterSlaveRectInfo& r);
+
+struct MasterSlaveChannelParam
+{
+    uint32_t dwSize = sizeof(MasterSlaveChannelParam);
+    int32_t channel;
+};
+void Fields(Io& io, MasterSlaveChannelParam& r);
+
+inline constexpr const char* kMasterSlaveRoles[] = {"",           "Commander",     "Proposer",     "Judge",
+                                                    "HawkEye",    "MultiSensor",   "GlobalCamera", "NewCommander",
+                                                    "NewHawkEye", "GlobalCamera2", "CloseUp"};
+using MasterSlaveRole = Named<kMasterSlaveRoles>;
 
 inline constexpr const char* kSceneSplits[] = {"", "NoSplit", "HorizontalSplit"};
 using SceneSplit = Named<kSceneSplits>;
@@ -183,7 +264,7 @@ using SupportMode = Named<kSupportModes>;
 struct MasterSlaveTrackerCapsInfo
 {
     uint32_t dwSize = sizeof(MasterSlaveTrackerCapsInfo);
-    MasterSlaveTrackerCapsRole role;
+    MasterSlaveRole role;
     int32_t calibrationModeCount;
     AutoOrManual calibrationModes[4];
     int32_t caliSceneCnt;
@@ -196,5 +277,20 @@ struct MasterSlaveTrackerCapsInfo
     SupportMode supportMode;
 };
 void Fields(Io& io, MasterSlaveTrackerCapsInfo& r);
+
+inline constexpr auto PackMasterSlaveGroupInfo = &PackRecord<MasterSlaveGroupInfo>;
+inline constexpr auto PackMasterSlaveLink = &PackRecord<MasterSlaveLinkParam>;
+inline constexpr auto PackMasterSlaveToken = &PackRecord<MasterSlaveTokenInfo>;
+inline constexpr auto PackMasterSlavePointTrack = &PackRecord<MasterSlavePointTrackParam>;
+inline constexpr auto PackMasterSlaveObjectTrack = &PackRecord<MasterSlaveObjectTrackParam>;
+inline constexpr auto PackMasterSlaveRectTrack = &PackRecord<MasterSlaveRectTrackParam>;
+inline constexpr auto PackMasterSlaveRectPtz = &PackRecord<MasterSlaveRectPtzParam>;
+inline constexpr auto PackMasterSlaveChannel = &PackRecord<MasterSlaveChannelParam>;
+inline constexpr auto ParseMasterSlaveGroupInfo = &ParseRecord<MasterSlaveGroupInfo>;
+inline constexpr auto ParseMasterSlaveToken = &ParseRecord<MasterSlaveTokenInfo>;
+inline constexpr auto ParseMasterSlaveShortPtz = &ParseRecord<MasterSlaveShortPtzInfo>;
+inline constexpr auto ParseMasterSlavePtz = &ParseRecord<MasterSlavePtzInfo>;
+inline constexpr auto ParseMasterSlaveRect = &ParseRecord<MasterSlaveRectInfo>;
+inline constexpr auto ParseMasterSlaveTrackerCaps = &ParseRecord<MasterSlaveTrackerCapsInfo>;
 
 }  // namespace kt::site

@@ -1,8 +1,6 @@
 #include "ktprotocolstack/site/MissionCenter.h"
 
-#include <memory>
-
-#include "Utils/Text.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::site {
 namespace {
@@ -13,7 +11,7 @@ struct LinkState
 };
 void Convert(Io& at, const LinkState& state)
 {
-    if (at.Probing()) return Qorlix::Json::Convert(at, Range{state.field, 1, 2, 0});
+    if (at.Sample(state.field, 1, 2)) return;
     if (!at.reads) return Qorlix::Json::Convert(at, PlusOne{state.field});
     const uint32_t number = at.In().asUInt();
     state.field = number < 2 ? int32_t(number) + 1 : 0;
@@ -39,10 +37,7 @@ void Fields(Io& io, MissionChannelState& r)
 
 void Fields(Io& io, MissionSelfCheckInfo& r)
 {
-    if (io.reads) {  // each report stands for itself
-        std::destroy_at(&r);
-        InitRecord(*new (&r) MissionSelfCheckInfo());
-    }
+    if (io.reads) r.dwSize = sizeof r;
     io("Time", r.stuTime)("CarNo", r.szCarNo)("ICCID", r.szICCID)("ICCID", r.szICCIDFull);
     io("AlarmIn", r.nAlarmIn)("AlarmOut", r.nAlarmOut);
     io("Orientation", Signed{r.byOrientation})("ACCState", Signed{r.byACCState});
@@ -52,15 +47,18 @@ void Fields(Io& io, MissionSelfCheckInfo& r)
     io.At("Peripheral")("ReportStation", Signed{r.byReportStation})("ControlScreen", Signed{r.byControlScreen})(
         "POS", Signed{r.byPOS})("CoinMachine", Signed{r.byCoinMachine});
     io("HDDState", List{r.nHDDCount, r.stuHDDs});
-    io("ChannelState", OwnedList<MissionChannelState>{r.nChannelStateCount, r.pstuChannelStates, 65536});
+    if (r.nChannelStateMax > 0 && r.pstuChannelStates)
+        io("ChannelState", List{r.nChannelStateCount, r.pstuChannelStates.get(), r.nChannelStateMax, NegativeIsNone});
+    else
+        io("ChannelState", OwnedList<MissionChannelState>{r.nChannelStateCount, r.pstuChannelStates, UINT32_MAX});
     io("ConnState", LinkState{r.nConnState})("HomeState", LinkState{r.nHomeState});
     io("3GState", Signed{r.by3GState})("WifiState", Signed{r.byWifiState})("GpsState", Signed{r.byGpsState});
     io("BlackBoxState", Signed{r.byBlackBoxState})("CpuUsage", r.nCpuUsage)("Temperature", r.nTemperature);
     io("Vendor", r.szVendor)("FirmwareVersion", r.szFirmwareVersion);
-    io("SecurityBaseLineVersion", r.szSecurityBaseLineVersion)("GPS", r.stuGPS);
+    io("SecurityBaseLineVersion", r.szSecurityBaseLineVersion).IfPresent("GPS", r.stuGPS);
     io("NetworkOperName", r.szNetworkOperName)("IMEI", r.szIMEI);
-    io.IfPresent("EmergencyStatus", Range{r.nEmergencyStatus, 0, 1, -1});
-    io.IfPresent("TamperAletStatus", Range{r.nTamperAlertStatus, 0, 1, -1});  // the device spells it so
+    io.IfPresent("EmergencyStatus", Lenient{Range{r.nEmergencyStatus, 0, 1, -1}});
+    io.IfPresent("TamperAletStatus", Lenient{Range{r.nTamperAlertStatus, 0, 1, -1}});  // the device spells it so
     io("GSMsignalStrength", r.nGSMSignalStrength)("MCC", r.nMCC)("MNC", r.nMNC)("LAC", r.nLAC)("CI", r.nCI);
     io("AlarmInStatus", List{r.nAlarmInStatusCount, r.anAlarmInStatus});
     io("AlarmOutStatus", List{r.nAlarmOutStatusCount, r.anAlarmOutStatus});
@@ -68,19 +66,15 @@ void Fields(Io& io, MissionSelfCheckInfo& r)
     io("GPSSignalStrength", r.nGPSSignalStrength)("DataType", r.nDataType);
 }
 
-bool Fields(Io& io, MissionAttachParam& r)
+bool Fields(Io& io, MissionSubscription& r)
 {
     io("mission", r.nMissionType)("proc", r.nProc);
-    return r.nMissionType == 1;
+    return r.nMissionType.Is("SelfCheck");
 }
 
-bool CReqMissionAttach::ParseResult(const Value& packet)
+bool ParseMissionSelfCheckParams(const Value& params, MissionSelfCheckInfo* report)
 {
-    constexpr const char* kNotification = "client.notifyMission";
-    if (CompareStringNoCase(packet["method"].asCString(), kNotification) != 0) return Attach::ParseResult(packet);
-    Value exact = packet;
-    exact["method"] = kNotification;
-    return Attach::ParseResult(exact);
+    return ParseMissionSelfCheck(params["info"], report);
 }
 
 void Fields(Io& io, MissionHospitalAlarm& r)
@@ -104,6 +98,18 @@ void Fields(Io& io, MissionAddParam& r)
         mission("Comment", r.szComment);
     mission("Channel", List{r.nChannelCount, r.anChannels, NullWhenEmpty | NegativeIsNone})("Duration", r.nDuration);
     mission("HospitalAlarms", List{r.nHospitalAlarmCount, r.stuHospitalAlarms, NegativeIsNone});
+}
+
+void CopyMissionAttachParam(const MissionAttachParam* from, MissionAttachParam* to)
+{
+    using T = MissionAttachParam;
+    CopyFields(from, to, &T::nMissionType, &T::qwCallback, &T::qwUser);
+}
+
+void CopyMissionNotifyOutput(const MissionNotifyOutput* from, MissionNotifyOutput* to)
+{
+    using T = MissionNotifyOutput;
+    CopyFields(from, to, &T::pstuReport);
 }
 
 }  // namespace kt::site

@@ -7,13 +7,13 @@
 
 namespace kt::site {
 
-inline constexpr const char* kMissionCenterStates[] = {"OK", "ERR"};
-using MissionCenterState = Named<kMissionCenterStates, 0, NoCase | ElseKeep>;
+inline constexpr const char* kMissionPartitionStatuses[] = {"OK", "ERR"};
+using MissionPartitionStatus = Named<kMissionPartitionStatuses, 0, NoCase | ElseKeep>;
 
 struct MissionPartitionState
 {
     uint32_t dwSize = sizeof(MissionPartitionState);
-    MissionCenterState nStatus;
+    MissionPartitionStatus nStatus;
     double dTotal;
     double dRemain;
 };
@@ -43,6 +43,8 @@ struct MissionChannelState
 static_assert(sizeof(MissionChannelState) == 8);
 void Fields(Io& io, MissionChannelState& r);
 
+using MissionDataType = AddOilDataType;
+
 struct MissionSelfCheckInfo
 {
     uint32_t dwSize = sizeof(MissionSelfCheckInfo);
@@ -66,9 +68,9 @@ struct MissionSelfCheckInfo
     int32_t nHDDCount;
     Owned<MissionChannelState> pstuChannelStates;
     int32_t nChannelStateCount;
-    int32_t nChannelStateMax;
-    int32_t nConnState;  // one above the device's 0 or 1, 0: another
-    int32_t nHomeState;  // the same
+    int32_t nChannelStateMax;  // above 0: the room of an array that the caller has made
+    int32_t nConnState;        // one above the device's 0 or 1, 0: another
+    int32_t nHomeState;        // the same
     char szICCIDFull[256];
     uint8_t by3GState;
     uint8_t byWifiState;
@@ -97,20 +99,22 @@ struct MissionSelfCheckInfo
     char szSlaveSvrAddr[128];
     char szSerialNo[48];
     int32_t nGPSSignalStrength;
-    AddOilDataType nDataType;
+    MissionDataType nDataType;
 };
 static_assert(sizeof(MissionSelfCheckInfo) == 204760);
 void Fields(Io& io, MissionSelfCheckInfo& r);
+inline constexpr auto ParseMissionSelfCheck = &ParseRecord<MissionSelfCheckInfo>;
+bool ParseMissionSelfCheckParams(const Value& params, MissionSelfCheckInfo* report);  // from their "info"
 
-inline constexpr const char* kAttachMissions[] = {"", "SelfCheck"};
-using AttachMission = Named<kAttachMissions>;
+inline constexpr const char* kMissionTypes[] = {"", "SelfCheck"};
+using MissionType = Named<kMissionTypes>;
 
-struct MissionAttachParam
+struct MissionSubscription
 {
-    AttachMission nMissionType;
+    MissionType nMissionType;
     uint32_t nProc;
 };
-bool Fields(Io& io, MissionAttachParam& r);  // false: no such mission
+bool Fields(Io& io, MissionSubscription& r);  // false: no such mission
 
 struct MissionHospitalAlarm
 {
@@ -147,11 +151,31 @@ void Fields(Io& io, MissionAddParam& r);
 using CReqMissionCenterInstance = Instance<"MissionCenter.factory.instance">;
 using CReqMissionAdd = Request<"MissionCenter.add", MissionAddParam>;
 class CReqMissionAttach : public Attach<"MissionCenter.attach", "client.notifyMission", MissionSelfCheckInfo,
-                                        MissionAttachParam, Proc::None, From<"info">>
+                                        MissionSubscription, Proc::None, From<"info">, NotifyFlag, NoCaseMethod>
 {
 protected:
-    bool ParseResult(const Value& packet) override;  // devices differ in the case of the method's letters
+    // Without a report the last one stays.
+    bool ReadNotice(const Value& params) override { return params["info"].isNull() || Attach::ReadNotice(params); }
 };
 using CReqMissionCenterDestroy = Request<"MissionCenter.destroy">;
+
+// ---- the subscription as a caller keeps it ----
+
+struct MissionAttachParam
+{
+    uint32_t dwSize = sizeof(MissionAttachParam);
+    MissionType nMissionType;
+    uint64_t qwCallback;
+    uint64_t qwUser;
+};
+
+struct MissionNotifyOutput
+{
+    uint32_t dwSize = sizeof(MissionNotifyOutput);
+    MissionSelfCheckInfo* pstuReport;
+};
+
+void CopyMissionAttachParam(const MissionAttachParam* from, MissionAttachParam* to);
+void CopyMissionNotifyOutput(const MissionNotifyOutput* from, MissionNotifyOutput* to);
 
 }  // namespace kt::site

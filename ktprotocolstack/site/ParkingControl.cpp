@@ -1,7 +1,11 @@
 #include "ktprotocolstack/site/ParkingControl.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::site {
 namespace {
+
+constexpr NamedNumber kCardTypes[] = {{"Temp", 2}, {"Long", 3}, {"Admin", 4}, {"BlackList", 5}};
 
 template <class Field>
 void OrNull(Io& io, const char* key, BOOL& enabled, Field&& field)
@@ -15,12 +19,12 @@ void OrNull(Io& io, const char* key, BOOL& enabled, Field&& field)
 
 bool Fields(Io& io, ParkingSearchCondition& r)
 {
-    static constexpr NamedNumber kCardTypes[] = {{"All", 1}, {"Temp", 2}, {"Long", 3}, {"Admin", 4}, {"BlackList", 5}};
+    static constexpr NamedNumber kWithAll[] = {{"All", 1}, {"Temp", 2}, {"Long", 3}, {"Admin", 4}, {"BlackList", 5}};
     Io condition = io.At("condition");
     OrNull(condition, "SearchCount", r.searchCountEnabled, r.searchCount);
     OrNull(condition, "StartTime", r.startTimeEnabled, r.startTime);
     OrNull(condition, "EndTime", r.endTimeEnabled, r.endTime);
-    OrNull(condition, "CardType", r.cardTypeEnabled, Names{r.cardType, kCardTypes, 0, ElseNothing});
+    OrNull(condition, "CardType", r.cardTypeEnabled, Names{r.cardType, kWithAll, 0, ElseNothing});
     OrNull(condition, "Flag", r.flagEnabled, r.flag);
     return r.searchCount > 0 && r.searchCount <= 100;
 }
@@ -37,10 +41,15 @@ void Fields(Io& io, ParkingDoFindParam& r)
 
 void Fields(Io& io, CarPassRecord& r)
 {
-    static constexpr NamedNumber kCardTypes[] = {{"Temp", 2}, {"Long", 3}, {"Admin", 4}, {"BlackList", 5}};
-    if (io.reads) r.time = {}, r.flag = 0;
+    static constexpr const char* kFlags[] = {"Normal", "Abnormal"};
     io("Time", r.time)("CardNo", r.cardNo)("CardType", Names{r.cardType, kCardTypes});
-    io.IfString("Flag", r.flag);
+    io.IfString("Flag", Names{r.flag, kFlags, 1});
+}
+
+void CReqParkingControlDoFind::GetResult(ParkingFindResult& result)
+{
+    result.retCount = CopyToArray(out.records, result.records, result.maxCount, CopyCarPassRecord);
+    if (result.records && result.maxCount > 0) out.records.clear();
 }
 
 void Fields(Io& io, ParkingLedParam& r)
@@ -50,7 +59,6 @@ void Fields(Io& io, ParkingLedParam& r)
 
 void Fields(Io& io, ICCardInfo& r)
 {
-    static constexpr NamedNumber kCardTypes[] = {{"Temp", 2}, {"Long", 3}, {"Admin", 4}, {"BlackList", 5}};
     io("Num", r.cardNo)("CardType", Names{r.cardType, kCardTypes, 0, ElseNothing});
     if (!io.reads) io.At("CardType");  // null: none of these
 }
@@ -91,6 +99,87 @@ void Fields(Io& io, ParkInfoItem& r)
 {
     io("ParkNo", r.parkNo)("State", r.state)("ScreenIndex", r.screenIndex);
     io("FreeParkNum", r.freeParkNum);
+}
+
+void Fields(Io& io, ICCardSyncParam& r)
+{
+    io("count", r.count);
+}
+
+void Fields(Io& io, ParkingEnableParam& r)
+{
+    io("enable", FlagOne{r.enable});
+}
+
+int CReqParkInfoAttach::OnPacket(const char* text, int length)
+{
+    m_stateBefore = GetResultState();
+    return Attach::OnPacket(text, length);
+}
+
+bool CReqParkInfoAttach::ParseResult(const Value& packet)
+{
+    const bool notifies = packet["result"].isNull() && packet["method"].asString() == "client.notifyParkInfo";
+    const Value& spaces = packet["params"]["info"];
+    if (!notifies || (spaces.isArray() && spaces.size() > 0)) return Attach::ParseResult(packet);
+    out.value.clear();
+    resultState = m_stateBefore;
+    return true;
+}
+
+void CopyParkingSearchCondition(const ParkingSearchCondition* from, ParkingSearchCondition* to)
+{
+    using T = ParkingSearchCondition;
+    CopyFields(from, to, &T::searchCountEnabled, &T::searchCount, &T::startTimeEnabled, &T::startTime,
+               &T::endTimeEnabled, &T::endTime, &T::cardTypeEnabled, &T::cardType, &T::flagEnabled, &T::flag);
+}
+
+void CopyCarPassRecord(const CarPassRecord* from, CarPassRecord* to)
+{
+    using T = CarPassRecord;
+    CopyFields(from, to, &T::time, &T::cardNo, &T::cardType, &T::flag);
+}
+
+void CopyParkingFindResult(const ParkingFindResult* from, ParkingFindResult* to)
+{
+    using T = ParkingFindResult;
+    CopyFields(from, to, &T::records, &T::maxCount, &T::retCount);
+}
+
+void CopyParkingLedParam(const ParkingLedParam* from, ParkingLedParam* to)
+{
+    using T = ParkingLedParam;
+    CopyFields(from, to, &T::speed, &T::count, &T::customData);
+}
+
+void CopyICCardInfo(const ICCardInfo* from, ICCardInfo* to)
+{
+    using T = ICCardInfo;
+    CopyFields(from, to, &T::cardNo, &T::cardType);
+}
+
+void CopyICCardImportParam(const ICCardImportParam* from, ICCardImportParam* to)
+{
+    using T = ICCardImportParam;
+    CopyFields(from, to, &T::count, Entries(&T::cards, CopyICCardInfo));
+}
+
+void CopyICCardSyncParam(const ICCardSyncParam* from, ICCardSyncParam* to)
+{
+    using T = ICCardSyncParam;
+    CopyFields(from, to, &T::count);
+}
+
+void CopyParkInfoParam(const ParkInfoParam* from, ParkInfoParam* to)
+{
+    using T = ParkInfoParam;
+    CopyFields(from, to, &T::count, &T::screenIndex, &T::freeParkNum);
+}
+
+void CopyParkInfoFilter(const ParkInfoFilter* from, ParkInfoFilter* to)
+{
+    using T = ParkInfoFilter;
+    CopyFields(from, to, &T::count, &T::detectorType);
 }
 
 }  // namespace kt::site

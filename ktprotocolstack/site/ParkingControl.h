@@ -19,8 +19,8 @@ enum ParkingCardType : int32_t
 
 // ---- cars that passed ----
 
-inline constexpr const char* kParkingSearchFlags[] = {"Normal", "Abnormal", "ALL"};
-using ParkingSearchFlag = Named<kParkingSearchFlags, 0, ElseNothing>;
+inline constexpr const char* kCarPassFlags[] = {"Normal", "Abnormal", "ALL"};  // the last only in conditions
+using CarPassFlag = Named<kCarPassFlags, 0, ElseNothing>;
 
 struct ParkingSearchCondition
 {
@@ -34,7 +34,7 @@ struct ParkingSearchCondition
     BOOL cardTypeEnabled;
     ParkingCardType cardType;
     BOOL flagEnabled;
-    ParkingSearchFlag flag;
+    CarPassFlag flag;
 };
 static_assert(sizeof(ParkingSearchCondition) == 84);
 bool Fields(Io& io, ParkingSearchCondition& r);
@@ -53,9 +53,6 @@ struct ParkingDoFindParam
 };
 void Fields(Io& io, ParkingDoFindParam& r);
 
-inline constexpr const char* kCarPassFlags[] = {"Normal", "Abnormal"};
-using CarPassFlag = Named<kCarPassFlags, 1>;
-
 struct CarPassRecord
 {
     uint32_t dwSize = sizeof(CarPassRecord);
@@ -67,11 +64,26 @@ struct CarPassRecord
 static_assert(sizeof(CarPassRecord) == 40);
 void Fields(Io& io, CarPassRecord& r);
 
+struct ParkingFindResult
+{
+    uint32_t dwSize = sizeof(ParkingFindResult);
+    CarPassRecord* records;  // the caller's
+    int32_t maxCount;
+    int32_t retCount;
+};
+
 using CReqParkingControlInstance = Instance<"ParkingControl.factory.instance">;
 using CReqParkingControlDestroy = Request<"ParkingControl.destroy">;
-using CReqParkingControlStartFind = Request<"ParkingControl.startFind", ParkingSearchCondition, ParkingFindInfo>;
-using CReqParkingControlDoFind =
-    Request<"ParkingControl.doFind", ParkingDoFindParam, FoundPage<"items", CarPassRecord>>;
+using CReqParkingControlStartFind =
+    Request<"ParkingControl.startFind", ParkingSearchCondition, ParkingFindInfo, Answer::Details>;
+
+class CReqParkingControlDoFind
+    : public Request<"ParkingControl.doFind", ParkingDoFindParam, FoundPage<"items", CarPassRecord>>
+{
+public:
+    void GetResult(ParkingFindResult& result);  // hands the page over; what finds no room is dropped
+};
+
 using CReqParkingControlStopFind = Request<"ParkingControl.stopFind", Member<"token", int32_t>, None, Answer::Result>;
 
 // ---- displays and cards ----
@@ -107,6 +119,13 @@ struct ICCardImportParam
 static_assert(sizeof(ICCardImportParam) == 608);
 void Fields(Io& io, ICCardImportParam& r);
 
+struct ICCardSyncParam
+{
+    uint32_t dwSize = sizeof(ICCardSyncParam);
+    int32_t count;
+};
+void Fields(Io& io, ICCardSyncParam& r);
+
 struct ParkInfoParam
 {
     uint32_t dwSize = sizeof(ParkInfoParam);
@@ -117,19 +136,21 @@ struct ParkInfoParam
 static_assert(sizeof(ParkInfoParam) == 72);
 void Fields(Io& io, ParkInfoParam& r);
 
-inline constexpr const char* kGuidingPanelContentDirections[] = {"", "Left", "Up", "Right"};
-using GuidingPanelContentDirection = Named<kGuidingPanelContentDirections>;
+using GuidingPanelColor = SignalColor;
 
-inline constexpr const char* kGuidingPanelContentIcons[] = {"", "Close", "CloseCustom", "NotCloseCustom"};
-using GuidingPanelContentIcon = Named<kGuidingPanelContentIcons>;
+inline constexpr const char* kGuidingPanelDirections[] = {"", "Left", "Up", "Right"};
+using GuidingPanelDirection = Named<kGuidingPanelDirections>;
+
+inline constexpr const char* kGuidingPanelIcons[] = {"", "Close", "CloseCustom", "NotCloseCustom"};
+using GuidingPanelIcon = Named<kGuidingPanelIcons>;
 
 struct GuidingPanelContent
 {
     int32_t type;
     int32_t bold;
-    SignalColor color;
-    GuidingPanelContentDirection direction;
-    GuidingPanelContentIcon icon;
+    GuidingPanelColor color;
+    GuidingPanelDirection direction;
+    GuidingPanelIcon icon;
     uint16_t number;
     BOOL useCustomIcon;
     char customIcon[1020];
@@ -147,40 +168,73 @@ void Fields(Io& io, GuidingPanelContentParam& r);
 
 using CReqParkingControlSetLED = Request<"ParkingControl.setLED", ParkingLedParam, None, Answer::Result>;
 using CReqParkingControlImportICCard = Request<"ParkingControl.importICCard", ICCardImportParam, None, Answer::Result>;
-using CReqParkingControlSyncICCard =
-    Request<"ParkingControl.syncICCard", Member<"count", int32_t>, None, Answer::Result>;
+using CReqParkingControlSyncICCard = Request<"ParkingControl.syncICCard", ICCardSyncParam, None, Answer::Result>;
 using CReqParkingControlSetParkInfo = Request<"ParkingControl.setParkInfo", ParkInfoParam, None, Answer::Result>;
 using CReqParkingControlSetGuidingPanelContent =
     Request<"ParkingControl.setGuidingPanelContent", GuidingPanelContentParam, None, Answer::Result>;
 
+struct ParkingEnableParam
+{
+    uint32_t dwSize = sizeof(ParkingEnableParam);
+    BOOL enable;
+};
+void Fields(Io& io, ParkingEnableParam& r);
+inline constexpr auto PackParkingEnable = &PackRecord<ParkingEnableParam>;
+
 // ---- subscriptions; the device has no way to end them ----
 
-inline constexpr NamedNumber kParkInfoFilterDetectors[] = {{"All", 2}, {"Sonic", 0}, {"Camera", 1}};
-using ParkInfoFilterDetector = Named<kParkInfoFilterDetectors, 2, ElseFirst>;
+inline constexpr NamedNumber kParkingDetectorTypes[] = {{"All", 2}, {"Sonic", 0}, {"Camera", 1}};
+using ParkingDetectorType = Named<kParkingDetectorTypes, 2, ElseFirst>;
 
 struct ParkInfoFilter
 {
     uint32_t dwSize = sizeof(ParkInfoFilter);
     int32_t count;
-    ParkInfoFilterDetector detectorType[2];
+    ParkingDetectorType detectorType[2];
 };
 static_assert(sizeof(ParkInfoFilter) == 16);
 void Fields(Io& io, ParkInfoFilter& r);
+
+using ParkingSpaceState = SpaceOccupancy;
 
 struct ParkInfoItem
 {
     uint32_t dwSize = sizeof(ParkInfoItem);
     char parkNo[32];
-    SpaceOccupancy state;
+    ParkingSpaceState state;
     uint32_t screenIndex;
     uint32_t freeParkNum;
 };
 static_assert(sizeof(ParkInfoItem) == 48);
 void Fields(Io& io, ParkInfoItem& r);
 
+template <Literal method, Literal notification, class Notice, class In, auto... ways>
+using ParkingAttach =
+    Attach<method, notification, Notice, In, ObjectAlways, SignedProc, PlainRefusal, MemoryError, ways...>;
+
 using CReqParkingControlAttach =
-    Attach<"ParkingControl.attachRecord", "client.notifyCarPassRecord", CarPassRecord, None, From<"item">>;
-using CReqParkInfoAttach = Attach<"ParkingControl.attachParkInfo", "client.notifyParkInfo",
-                                  Member<"info", std::vector<ParkInfoItem>>, ParkInfoFilter>;
+    ParkingAttach<"ParkingControl.attachRecord", "client.notifyCarPassRecord", CarPassRecord, None, From<"item">>;
+
+// A notification without spaces tells nothing: `out` is empty, and the state stays as it was.
+class CReqParkInfoAttach : public ParkingAttach<"ParkingControl.attachParkInfo", "client.notifyParkInfo",
+                                                Member<"info", std::vector<ParkInfoItem>>, ParkInfoFilter>
+{
+protected:
+    int OnPacket(const char* text, int length) override;
+    bool ParseResult(const Value& packet) override;
+
+private:
+    int m_stateBefore = 0;
+};
+
+void CopyParkingSearchCondition(const ParkingSearchCondition* from, ParkingSearchCondition* to);
+void CopyCarPassRecord(const CarPassRecord* from, CarPassRecord* to);
+void CopyParkingFindResult(const ParkingFindResult* from, ParkingFindResult* to);
+void CopyParkingLedParam(const ParkingLedParam* from, ParkingLedParam* to);
+void CopyICCardInfo(const ICCardInfo* from, ICCardInfo* to);
+void CopyICCardImportParam(const ICCardImportParam* from, ICCardImportParam* to);
+void CopyICCardSyncParam(const ICCardSyncParam* from, ICCardSyncParam* to);
+void CopyParkInfoParam(const ParkInfoParam* from, ParkInfoParam* to);
+void CopyParkInfoFilter(const ParkInfoFilter* from, ParkInfoFilter* to);
 
 }  // namespace kt::site

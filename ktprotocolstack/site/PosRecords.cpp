@@ -3,6 +3,10 @@
 #include "Utils/TextFields.h"
 #include "ktprotocolstack/base/Bytes.h"
 
+#include "Utils/Base64.h"
+
+#include <algorithm>
+
 namespace kt::site {
 
 void Fields(Io& io, PosFindCondition& r)
@@ -31,12 +35,26 @@ void Fields(Io& io, PosFindNextParam& r)
 
 void Fields(Io& io, PosRecordInfo& r)
 {
-    io("Time", r.time)("PosID", r.posId)("detail", Bytes{r.detail, r.detailLength, sizeof r.detail});
+    io("PosID", r.posId);
+    if (!io.reads) return void(io("detail", Bytes{r.detail, r.detailLength, sizeof r.detail}));
+    const char* const text = io.In()["detail"].asCString();
+    if (!text || Base64DecodedSize(text) > int(sizeof r.detail)) return;
+    r.detailLength = Base64Decode(reinterpret_cast<char*>(r.detail), text);
+    r.detail[r.detailLength] = 0;
 }
 
 void Fields(Io& io, PosFindNextResult& r)
 {
-    io("found", r.found)("info", r.records);
+    Io list = io("found", r.found).At("info");
+    for (uint32_t i = 0; i < std::min<size_t>(uint32_t(r.found), std::size(r.records)); ++i) {
+        Io element = list.Element(i);
+        Fields(element("Time", r.times[i]), r.records[i]);
+    }
+}
+
+void Fields(Io& io, PosFindStopParam& r)
+{
+    io("token", r.token);
 }
 
 }  // namespace kt::site

@@ -36,9 +36,8 @@ void Fields(Io& io, PosFindNextParam& r);
 
 struct PosRecordInfo
 {
-    DateTime time;
     int32_t posId;
-    uint8_t detail[512];
+    uint8_t detail[512];  // with a zero behind it; what is too long for that is not read
     int32_t detailLength;
     uint8_t byReserved[1024];
 };
@@ -47,11 +46,23 @@ void Fields(Io& io, PosRecordInfo& r);
 struct PosFindNextResult
 {
     uint32_t dwSize = sizeof(PosFindNextResult);
-    int32_t found;  // as the device says; may exceed the records
+    int32_t found;       // as the device says; may exceed the records
+    DateTime times[64];  // of each record
     PosRecordInfo records[64];
 };
 void Fields(Io& io, PosFindNextResult& r);
 
-using PosFindStopParam = Member<"token", uint32_t>;
+struct PosFindStopParam
+{
+    uint32_t dwSize = sizeof(PosFindStopParam);
+    uint32_t token;
+};
+void Fields(Io& io, PosFindStopParam& r);
+
+inline constexpr auto PackPosFindCondition = &PackRecord<PosFindCondition>;
+inline constexpr auto ParsePosFindStart = &ParseRecord<PosFindStartResult>;
+inline constexpr auto PackPosFindNext = &PackRecord<PosFindNextParam>;
+inline constexpr auto ParsePosFindNext = &ParseRecord<PosFindNextResult>;
+inline constexpr auto PackPosFindStop = &PackRecord<PosFindStopParam>;
 
 }  // namespace kt::site

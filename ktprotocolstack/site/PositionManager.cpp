@@ -11,18 +11,14 @@ namespace {
 
 struct PackedUtc
 {
-    uint32_t& word;
+    PackedDateTime& time;
 };
-void Convert(Io& at, const PackedUtc& packed)
+void Convert(Io& at, const PackedUtc& packed)  // only read
 {
-    if (at.Probing() || !at.reads) return Qorlix::Json::Convert(at, packed.word);
-    QX_DateTimeEx time{};
-    ConvertUtcToDateTimeEx(&time, at.In().asUInt());
-    const auto part = [](int32_t number, int bits, int shift) {
-        return (uint32_t(number) & ((1u << bits) - 1)) << shift;
-    };
-    packed.word = part(time.nSecond, 6, 0) | part(time.nMinute, 6, 6) | part(time.nHour, 5, 12) |
-                  part(time.nDay, 5, 17) | part(time.nMonth, 4, 22) | part(time.nYear - 2000, 6, 26);
+    if (!at.reads) return;
+    QX_NetTime time{};
+    Read(at.In(), Utc{time});
+    PackNetTime(time, &packed.time);
 }
 
 uint8_t& NotRealTime(GpsInfo& gps)
@@ -39,7 +35,6 @@ template <class Record>
 AnyRecord Decode(const Value& detail, bool notRealTime)
 {
     AnyRecord made = MakeAnyRecord<Record>();
-    if (!made) return made;
     Record& record = *static_cast<Record*>(made.get());
     Read(detail, record);
     NotRealTime(record) = notRealTime;
@@ -51,10 +46,10 @@ constexpr struct
     uint32_t code;
     const char* name;
     AnyRecord (*decode)(const Value& detail, bool notRealTime);
-} kReports[] = {{0x2120, "OverspeedEvent", &Decode<OverspeedEventInfo>},
-                {0x2121, "DriverCheckEvent", &Decode<DriverCheckEventInfo>},
-                {0x2126, "EnclosureEvent", &Decode<EnclosureEventInfo>},
-                {0x2143, "GPSStatus", &Decode<GpsInfo>}};
+} kReports[] = {{kOverspeedReport, "OverspeedEvent", &Decode<OverspeedEventInfo>},
+                {kDriverCheckReport, "DriverCheckEvent", &Decode<DriverCheckEventInfo>},
+                {kEnclosureReport, "EnclosureEvent", &Decode<EnclosureEventInfo>},
+                {kGpsReport, "GPSStatus", &Decode<GpsInfo>}};
 
 }  // namespace
 
@@ -85,6 +80,7 @@ void Fields(Io& io, EnclosureEventInfo& r)
 
 char* CReqListenPosition::Serialize(int* length)
 {
+    *length = 0;
     Value root;
     if (requestType == kOpenPositionManager)
         return WriteRequest(root, "PositionManager.factory.instance", length, ObjectNever);
@@ -121,21 +117,23 @@ bool CReqListenPosition::TakeNotification(const Value& message)
     if (CompareStringNoCase(message["method"].asCString(), "client.notifyPostionUniformInfo") != 0) return false;
     const Value& params = message["params"];
     if (params["infoList"].type() != arrayValue) return false;
-    bool taken = false;
+    const Value& listId = params["infoListID"];
+    std::list<ResultItem> items;
     for (const Value& info : params["infoList"]) {
         const Value& detail = info["Detail"];
         ResultItem item;
-        item.infoListId = params["infoListID"].asUInt();
+        item.infoListId = listId.isUInt() ? listId.asUInt() : listId.isInt() ? uint32_t(listId.asInt()) : 0;
         item.code = uint32_t(CEventNameRegistry::Instance()->GetAlarmCode(info["Type"].asString().c_str()));
         for (const auto& report : kReports) {
             if (report.code == item.code && !detail.isNull())
-                item.record = report.decode(detail, info["RealTime"].isBool() && !info["RealTime"].asBool());
+                item.record = report.decode(detail, !info["RealTime"].isNull() && !info["RealTime"].asBool());
         }
         if (!item.record) continue;
         item.recordSize = item.record.get_deleter().nSize;
-        AddResult(std::move(item));
-        taken = true;
+        items.push_back(std::move(item));
     }
+    const bool taken = !items.empty();
+    AddResults(std::move(items));
     return taken;
 }
 

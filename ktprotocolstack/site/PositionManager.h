@@ -7,6 +7,8 @@
 #include "ktprotocolstack/base/CRequest.h"
 #include "ktprotocolstack/base/Gps.h"
 
+#include "Utils/Time.h"
+
 namespace kt::site {
 
 struct OverspeedEventInfo
@@ -17,7 +19,7 @@ struct OverspeedEventInfo
     uint8_t byReserved1[32];
     int32_t longitude;  // millionths of a degree
     int32_t latitude;
-    uint32_t time;  // packed: seconds in the lowest bits, years since 2000 in the highest
+    PackedDateTime time;
     uint8_t notRealTime;
     uint8_t byReserved2[1091];
 };
@@ -29,16 +31,16 @@ struct DriverCheckEventInfo
     char eventName[32];
     char type[32];
     char driverNo[32];
-    uint32_t time;  // packed
+    PackedDateTime time;
     uint8_t notRealTime;
     uint8_t byReserved[1131];
 };
 static_assert(sizeof(DriverCheckEventInfo) == 1232);
 void Fields(Io& io, DriverCheckEventInfo& r);
 
-inline constexpr NamedNumber kPositionTypes[] = {
+inline constexpr NamedNumber kEnclosureTypes[] = {
     {"LimitSpeed", 1}, {"DriveAllow", 2}, {"ForbidDrive", 4}, {"LoadGoods", 8}, {"UploadGoods", 16}};
-using PositionType = Named<kPositionTypes, 0, NoCase>;
+using EnclosureType = Named<kEnclosureTypes, 0, NoCase>;
 
 inline constexpr const char* kEnclosureActions[] = {"DriveIn", "DriveOut", "Overspeed", "SpeedClear"};
 using EnclosureAction = Named<kEnclosureActions, 0, NoCase>;
@@ -46,7 +48,7 @@ using EnclosureAction = Named<kEnclosureActions, 0, NoCase>;
 struct EnclosureEventInfo
 {
     uint32_t typeCount;
-    PositionType::Byte types[16];
+    EnclosureType::Byte types[16];
     uint32_t actionCount;
     EnclosureAction::Byte actions[16];
     char driverNo[32];
@@ -65,7 +67,14 @@ void Fields(Io& io, EnclosureEventInfo& r);
 constexpr uint32_t kOpenPositionManager = 0x30004;  // requestType
 constexpr uint32_t kAttachPositions = 0x30005;
 
-// Results: OverspeedEventInfo (0x2120), DriverCheckEventInfo (0x2121), EnclosureEventInfo (0x2126), GpsInfo (0x2143).
+enum PositionReport : uint32_t  // the code of a result
+{
+    kOverspeedReport = 0x2120,    // OverspeedEventInfo
+    kDriverCheckReport = 0x2121,  // DriverCheckEventInfo
+    kEnclosureReport = 0x2126,    // EnclosureEventInfo
+    kGpsReport = 0x2143,          // GpsInfo
+};
+
 class CReqListenPosition : public CRequest
 {
 public:
@@ -99,5 +108,9 @@ struct CityRoadListInfo
     int32_t roadCount;
 };
 void Fields(Io& io, CityRoadListInfo& r);
+
+inline constexpr auto PackPositionAddress = &PackRecord<PositionAddressInfo>;
+inline constexpr auto ParsePositionAddress = &ParseRecord<PositionAddressInfo>;
+inline constexpr auto ParseCityRoadList = &ParseRecord<CityRoadListInfo>;
 
 }  // namespace kt::site

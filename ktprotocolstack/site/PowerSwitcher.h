@@ -6,12 +6,14 @@
 
 namespace kt::site {
 
+using PowerInterfaceType = InterfaceType;
+
 struct PowerSwitcherInterfaceInfo
 {
     int32_t voltage;
     int32_t current;
     int32_t powerValue;
-    InterfaceType interfaceType;
+    PowerInterfaceType interfaceType;
     uint8_t byReserved[256];
 };
 void Fields(Io& io, PowerSwitcherInterfaceInfo& r);
@@ -38,8 +40,9 @@ struct PowerSwitcherConfigParam
 static_assert(sizeof(PowerSwitcherConfigParam) == 24);
 void Fields(Io& io, PowerSwitcherConfigParam& r);
 
-using CAttachPowerSwitcher =
-    Attach<"PowerSwitcher.attach", "client.notifyPowerInfo", PowerSwitcherNotifyInfo, ChannelFilterParam, Proc::None>;
+using PowerSwitcherAttachParam = ChannelFilterParam;
+using CAttachPowerSwitcher = Attach<"PowerSwitcher.attach", "client.notifyPowerInfo", PowerSwitcherNotifyInfo,
+                                    PowerSwitcherAttachParam, Proc::None, TakesSid>;
 using CDetachPowerSwitcher = Detach<"PowerSwitcher.detach">;
 using CReqSetPowerSwitcherConfig = Request<"PowerSwitcher.setConfig", PowerSwitcherConfigParam>;
 
@@ -72,5 +75,9 @@ struct SmartPowerSwitchInfo
     double monthEnergy[31];  // of each day
 };
 bool Fields(Io& io, SmartPowerSwitchInfo& r);  // false for an answer without such a switch
+
+inline constexpr auto PackSmartPowerSwitchQuery = &PackRecord<SmartPowerSwitchQueryParam>;
+inline constexpr auto PackSmartPowerSwitchControl = &PackRecord<SmartPowerSwitchControlParam>;
+inline constexpr auto ParseSmartPowerSwitchInfo = &ParseRecord<SmartPowerSwitchInfo>;
 
 }  // namespace kt::site

@@ -1,5 +1,9 @@
 #include "ktprotocolstack/site/SCADA.h"
 
+#include "ktprotocolstack/site/AddedTo.h"
+
+#include <cstring>
+
 namespace kt::site {
 namespace {
 
@@ -59,12 +63,12 @@ void Fields(Io& io, SCADAPointValue& r)
     io("Type", Names{r.nType, kPointTypes, 0, NoCase})("ID", r.szID)("PointName", r.szPointName);
     io("MeasuredVal", r.nMeasuredVal)("MeasuredVal", r.fMeasuredVal);
     io("SetupVal", r.nSetupVal)("SetupVal", r.fSetupVal);
-    io("Status", Range{r.nStatus, 0, 6, -1})("RecordTime", r.stuRecordTime);
+    io("Status", Lenient{Range{r.nStatus, 0, 6, -1}})("RecordTime", r.stuRecordTime);
 }
 
 void Fields(Io& io, SCADAPointValues& r)
 {
-    io("info", AtMost{r.points, UINT32_MAX, OnlyObjects});
+    io("info", AddedTo{r.points, UINT32_MAX, SkipsNull});
 }
 
 void Fields(Io& io, SCADAFindParam& r)
@@ -83,7 +87,7 @@ void Fields(Io& io, SCADAStartFindInfo& r)
     io.IfPresent("token", r.nToken).IfPresent("totalCount", r.nTotalCount);
 }
 
-void Fields(Io& io, SCADADoFindParam& r)
+void Fields(Io& io, SCADAPageParam& r)
 {
     io("count", r.nCount)("token", r.nToken)("beginNumber", r.nBeginNumber);
 }
@@ -99,6 +103,19 @@ void Fields(Io& io, SCADAFoundPoint& r)
     io("Status", r.nStatus)("RecordTime", r.stuRecordTime);
 }
 
+bool Fields(Io& io, SCADAFoundPoints& r)
+{
+    if (io.In()["found"].asUInt() != 0 && !io.Has("info")) return false;
+    io("found", r.found);
+    io("info", AddedTo{r.records, r.found});
+    return true;
+}
+
+void Fields(Io& io, SCADAStopFindParam& r)
+{
+    io("token", r.nToken);
+}
+
 void Fields(Io& io, SCADAThresholdParam& r)
 {
     io.At("condition")("DeviceId", r.szDeviceID)("ID", List{r.nIDCount, r.szIDs, NegativeIsNone});
@@ -108,7 +125,7 @@ void Fields(Io& io, SCADAThresholdInfo& r)
 {
     if (io.reads) io("Type", Names{r.nType, kPointTypes, 0, NoCase});
     io("ID", r.szID)("Threshold", r.fThreshold)("AbsoluteVal", r.fAbsoluteVal)("RelativeVal", r.fRelativeVal);
-    io("Status", Range{r.nStatus, 0, 6, -1});
+    io("Status", Lenient{Range{r.nStatus, 0, 6, -1}});
 }
 
 void Fields(Io& io, SCADASetPointInfo& r)
@@ -126,8 +143,163 @@ void Fields(Io& io, SCADASetPointInfo& r)
 
 bool Fields(Io& io, SCADASetResult& r)
 {
-    io.At("state")("Success", r.succeeded)("Fail", r.failed);
-    return !io.reads || !io.In()["state"].isNull();
+    constexpr uint32_t kLongestId = 31;
+    if (!io.Has("state")) return false;
+    SCADASetResult page;
+    SCADASetResult& ids = io.reads ? page : r;
+    Io state = io.At("state");
+    state("Success", TextsAtMost{ids.succeeded, UINT32_MAX, kLongestId});
+    state("Fail", TextsAtMost{ids.failed, UINT32_MAX, kLongestId});
+    if (io.reads) AddPage(r.succeeded, page.succeeded), AddPage(r.failed, page.failed);
+    return true;
+}
+
+void Fields(Io& io, SCADAThresholds& r)
+{
+    io("info", AddedTo{r.points});
+}
+
+void CopySCADAPointListParam(const SCADAPointListParam* from, SCADAPointListParam* to)
+{
+    using T = SCADAPointListParam;
+    CopyFields(from, to, &T::szType);
+}
+
+void CopySCADAPointPathInfo(const SCADAPointPathInfo* from, SCADAPointPathInfo* to)
+{
+    using T = SCADAPointPathInfo;
+    CopyFields(from, to, &T::nIndexCount, &T::anIndex, &T::szPath);
+}
+
+void CopySCADAPointListInfo(const SCADAPointListInfo* from, SCADAPointListInfo* to)
+{
+    using T = SCADAPointListInfo;
+    CopyFields(from, to, &T::nCount, Entries(&T::stuPoints, CopySCADAPointPathInfo));
+}
+
+void CopySCADAInfoParam(const SCADAInfoParam* from, SCADAInfoParam* to)
+{
+    using T = SCADAInfoParam;
+    CopyFields(from, to, &T::nPointType);
+}
+
+void CopySCADADeviceValuesInfo(const SCADADeviceValuesInfo* from, SCADADeviceValuesInfo* to)
+{
+    using T = SCADADeviceValuesInfo;
+    CopyFields(from, to, &T::szDevName, &T::nYXCount, &T::anYX, &T::nYCCount, &T::afYC);
+}
+
+void CopySCADAInfoResult(const SCADAInfoResult* from, SCADAInfoResult* to)
+{
+    using T = SCADAInfoResult;
+    CopyFields(from, to, &T::nCount, Entries(&T::stuDevices, CopySCADADeviceValuesInfo));
+}
+
+void CopySCADAGetByIdParam(const SCADAGetByIdParam* from, SCADAGetByIdParam* to)
+{
+    using T = SCADAGetByIdParam;
+    CopyFields(from, to, &T::szDeviceID, &T::nIDCount, &T::szIDs, &T::bIsHandle, &T::nReserved, &T::qwReserved);
+}
+
+void CopySCADAPointValue(const SCADAPointValue* from, SCADAPointValue* to)
+{
+    using T = SCADAPointValue;
+    CopyFields(from, to, &T::nType, &T::szID, &T::nMeasuredVal, &T::fMeasuredVal, &T::nSetupVal, &T::fSetupVal,
+               &T::nStatus, &T::stuRecordTime, &T::szPointName);
+}
+
+void CopySCADAFindParam(const SCADAFindParam* from, SCADAFindParam* to)
+{
+    using T = SCADAFindParam;
+    CopyFields(from, to, &T::stuStartTime, &T::bEndTimeValid, &T::stuEndTime, &T::szDeviceID, &T::szID, &T::nIDCount,
+               &T::szIDs);
+}
+
+void CopySCADAThresholdParam(const SCADAThresholdParam* from, SCADAThresholdParam* to)
+{
+    using T = SCADAThresholdParam;
+    CopyFields(from, to, &T::szDeviceID, &T::nIDCount, &T::szIDs);
+}
+
+void CopySCADAThresholdInfo(const SCADAThresholdInfo* from, SCADAThresholdInfo* to)
+{
+    using T = SCADAThresholdInfo;
+    CopyFields(from, to, &T::nType, &T::szID, &T::fThreshold, &T::fAbsoluteVal, &T::fRelativeVal, &T::nStatus);
+}
+
+void CopySCADASetPointInfo(const SCADASetPointInfo* from, SCADASetPointInfo* to)
+{
+    using T = SCADASetPointInfo;
+    CopyFields(from, to, &T::nType, &T::szID, &T::nSetupVal, &T::fSetupVal);
+}
+
+void CopySCADASetThresholdParam(const SCADASetThresholdParam* from, SCADASetThresholdParam* to)
+{
+    using T = SCADASetThresholdParam;
+    CopyFields(from, to, &T::szDeviceID, &T::nPointCount, &T::pstuPoints);
+}
+
+void CopySCADASetThresholdResult(const SCADASetThresholdResult* from, SCADASetThresholdResult* to)
+{
+    using T = SCADASetThresholdResult;
+    CopyFields(from, to, &T::nSuccessCount, &T::szSuccessIDs, &T::nFailCount, &T::szFailIDs);
+}
+
+void CopySCADASetByIdParam(const SCADASetByIdParam* from, SCADASetByIdParam* to)
+{
+    using T = SCADASetByIdParam;
+    CopyFields(from, to, &T::szDeviceID, &T::nPointCount, Entries(&T::stuPoints, CopySCADASetPointInfo));
+}
+
+void CopySCADASetByIdResult(const SCADASetByIdResult* from, SCADASetByIdResult* to)
+{
+    using T = SCADASetByIdResult;
+    CopyFields(from, to, &T::nSuccessCount, &T::szSuccessIDs, &T::nFailCount, &T::szFailIDs);
+}
+
+void CopySCADAListOutput(const SCADAListOutput* from, SCADAListOutput* to)
+{
+    using T = SCADAListOutput;
+    CopyFields(from, to, &T::nMaxCount, &T::nRetCount, &T::pRecords);
+}
+
+void CopySCADAFindPointValue(const SCADAFindPointValue* from, SCADAFindPointValue* to)
+{
+    using T = SCADAFindPointValue;
+    CopyFields(from, to, &T::nType, &T::szID, &T::nMeasuredVal, &T::fMeasuredVal, &T::nSetupVal, &T::fSetupVal,
+               &T::nStatus, &T::stuRecordTime);
+}
+
+void CopySCADAFindOutput(const SCADAFindOutput* from, SCADAFindOutput* to)
+{
+    using T = SCADAFindOutput;
+    CopyFields(from, to, &T::nMaxCount, &T::pstuPoints, &T::nRetCount);
+}
+
+void CopySCADADoFindParam(const SCADADoFindParam* from, SCADADoFindParam* to)
+{
+    using T = SCADADoFindParam;
+    CopyFields(from, to, &T::nBeginNumber, &T::nCount);
+}
+
+void CopySCADAStartFindResult(const SCADAStartFindResult* from, SCADAStartFindResult* to)
+{
+    using T = SCADAStartFindResult;
+    CopyFields(from, to, &T::nTotalCount);
+}
+
+size_t OffsetOfSCADAResult(const void* pair, size_t paramSize, size_t resultSize)
+{
+    const auto sizeAt = [pair](uint64_t offset, uint64_t otherwise) {
+        uint32_t size;
+        std::memcpy(&size, static_cast<const char*>(pair) + offset, sizeof size);
+        return size ? size : otherwise;
+    };
+    constexpr uint64_t kSizeField = sizeof(uint32_t);
+    const uint64_t end = sizeAt(0, 0);
+    if (end < 2 * kSizeField) return 0;
+    const uint64_t offset = kSizeField + sizeAt(kSizeField, paramSize);
+    return end >= offset + kSizeField && end >= offset + sizeAt(offset, resultSize) ? offset : 0;
 }
 
 }  // namespace kt::site

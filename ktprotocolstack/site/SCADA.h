@@ -2,8 +2,9 @@
 // devices that they belong to, SCADANotices.h what the controller reports by itself.
 #pragma once
 
-#include "ktprotocolstack/base/FoundPage.h"
 #include "ktprotocolstack/base/Time.h"
+
+#include "Utils/ParamConvert.h"
 
 namespace kt::site {
 
@@ -82,6 +83,8 @@ struct SCADAGetByIdParam
     int32_t nIDCount;
     char szIDs[128][64];
     BOOL bIsHandle;
+    int32_t nReserved[2];  // the caller's, like the next
+    uint64_t qwReserved;
 };
 void Fields(Io& io, SCADAGetByIdParam& r);
 
@@ -103,13 +106,13 @@ void Fields(Io& io, SCADAPointValue& r);
 
 struct SCADAPointValues
 {
-    std::vector<SCADAPointValue> points;
+    std::vector<SCADAPointValue> points;  // of all answers
 };
 void Fields(Io& io, SCADAPointValues& r);
 
 using CReqSCADAGetPointList = Request<"SCADA.getPointList", SCADAPointListParam, SCADAPointListInfo, Answer::Params>;
 using CReqSCADAGetInfo = Request<"SCADA.getInfo", SCADAInfoParam, SCADAInfoResult, Answer::Params>;
-using CReqSCADAGetByID = Request<"SCADA.get", SCADAGetByIdParam, SCADAPointValues, Answer::Params>;
+using CReqSCADAGetByID = Request<"SCADA.get", SCADAGetByIdParam, SCADAPointValues, Answer::Params, KeepsOut>;
 
 // ---- recorded values, page by page ----
 
@@ -133,22 +136,35 @@ struct SCADAStartFindInfo
 };
 void Fields(Io& io, SCADAStartFindInfo& r);
 
-struct SCADADoFindParam
+struct SCADAPageParam
 {
     int32_t nCount;
     int32_t nToken;
     int32_t nBeginNumber;
 };
-void Fields(Io& io, SCADADoFindParam& r);
+void Fields(Io& io, SCADAPageParam& r);
 
 struct SCADAFoundPoint : SCADAPointValue  // holds the one value that its type has
 {
 };
 void Fields(Io& io, SCADAFoundPoint& r);
 
-using CReqStartFindSCADA = Request<"SCADA.startFind", SCADAFindParam, SCADAStartFindInfo>;
-using CReqDoFindSCADA = Request<"SCADA.doFind", SCADADoFindParam, FoundPage<"info", SCADAFoundPoint>>;
-using CReqStopFindSCADA = Request<"SCADA.stopFind", Member<"token", int32_t>, None, Answer::Result>;
+struct SCADAFoundPoints
+{
+    uint32_t found;                        // as the last answer says; may exceed its records
+    std::vector<SCADAFoundPoint> records;  // of all answers
+};
+bool Fields(Io& io, SCADAFoundPoints& r);  // false: records are announced but missing
+
+struct SCADAStopFindParam
+{
+    int32_t nToken = -1;
+};
+void Fields(Io& io, SCADAStopFindParam& r);
+
+using CReqStartFindSCADA = Request<"SCADA.startFind", SCADAFindParam, SCADAStartFindInfo, Answer::Details>;
+using CReqDoFindSCADA = Request<"SCADA.doFind", SCADAPageParam, SCADAFoundPoints, Answer::Result, KeepsOut>;
+using CReqStopFindSCADA = Request<"SCADA.stopFind", SCADAStopFindParam, None, Answer::Result>;
 
 // ---- thresholds and set values ----
 
@@ -197,17 +213,153 @@ void Fields(Io& io, SCADASetParam<Point>& r)
     io("DeviceId", r.deviceId)("points", r.points);
 }
 
-struct SCADASetResult  // ids of points
+struct SCADASetResult  // ids of points, from all answers
 {
     std::vector<std::string> succeeded;
     std::vector<std::string> failed;
 };
 bool Fields(Io& io, SCADASetResult& r);  // false: the device does not tell
 
-using SCADAThresholds = Member<"info", std::vector<SCADAThresholdInfo>>;
-using CReqSCADAGetThreshold = Request<"SCADA.getThreshold", SCADAThresholdParam, SCADAThresholds, Answer::Params>;
+struct SCADAThresholds
+{
+    std::vector<SCADAThresholdInfo> points;  // of all answers
+};
+void Fields(Io& io, SCADAThresholds& r);
+
+using CReqSCADAGetThreshold =
+    Request<"SCADA.getThreshold", SCADAThresholdParam, SCADAThresholds, Answer::Params, KeepsOut>;
 using CReqSCADASetThreshold =
-    Request<"SCADA.setThreshold", SCADASetParam<SCADAThresholdInfo>, SCADASetResult, Answer::Params>;
-using CReqSCADASetByID = Request<"SCADA.set", SCADASetParam<SCADASetPointInfo>, SCADASetResult, Answer::Params>;
+    Request<"SCADA.setThreshold", SCADASetParam<SCADAThresholdInfo>, SCADASetResult, Answer::Params, KeepsOut>;
+using CReqSCADASetByID =
+    Request<"SCADA.set", SCADASetParam<SCADASetPointInfo>, SCADASetResult, Answer::Params, KeepsOut>;
+
+// ---- the same as a caller keeps it, in records that have versions ----
+
+struct SCADASetThresholdParam
+{
+    uint32_t dwSize = sizeof(SCADASetThresholdParam);
+    char szDeviceID[64];
+    int32_t nPointCount;
+    SCADAThresholdInfo* pstuPoints;  // the caller's
+};
+
+struct SCADASetThresholdResult
+{
+    uint32_t dwSize = sizeof(SCADASetThresholdResult);
+    int32_t nSuccessCount;
+    char szSuccessIDs[1024][32];
+    int32_t nFailCount;
+    char szFailIDs[1024][32];
+};
+
+struct SCADASetByIdParam
+{
+    uint32_t dwSize = sizeof(SCADASetByIdParam);
+    char szDeviceID[32];
+    int32_t nPointCount;
+    SCADASetPointInfo stuPoints[128];
+};
+
+struct SCADASetByIdResult
+{
+    uint32_t dwSize = sizeof(SCADASetByIdResult);
+    int32_t nSuccessCount;
+    char szSuccessIDs[128][32];
+    int32_t nFailCount;
+    char szFailIDs[128][32];
+};
+
+struct SCADAListOutput
+{
+    uint32_t dwSize = sizeof(SCADAListOutput);
+    int32_t nMaxCount;
+    int32_t nRetCount;
+    void* pRecords;  // the caller's: values, thresholds or devices
+};
+
+struct SCADAFindPointValue
+{
+    uint32_t dwSize = sizeof(SCADAFindPointValue);
+    SCADAPointType nType;
+    char szID[64];
+    int32_t nMeasuredVal;
+    float fMeasuredVal;
+    int32_t nSetupVal;
+    float fSetupVal;
+    int32_t nStatus;
+    DateTime stuRecordTime;
+};
+
+struct SCADAFindOutput
+{
+    uint32_t dwSize = sizeof(SCADAFindOutput);
+    int32_t nMaxCount;
+    SCADAFindPointValue* pstuPoints;  // the caller's
+    int32_t nRetCount;
+};
+
+struct SCADADoFindParam
+{
+    uint32_t dwSize = sizeof(SCADADoFindParam);
+    int32_t nBeginNumber;
+    int32_t nCount;
+};
+
+struct SCADAStartFindResult
+{
+    uint32_t dwSize = sizeof(SCADAStartFindResult);
+    int32_t nTotalCount;
+};
+
+void CopySCADAPointListParam(const SCADAPointListParam* from, SCADAPointListParam* to);
+void CopySCADAPointPathInfo(const SCADAPointPathInfo* from, SCADAPointPathInfo* to);
+void CopySCADAPointListInfo(const SCADAPointListInfo* from, SCADAPointListInfo* to);
+void CopySCADAInfoParam(const SCADAInfoParam* from, SCADAInfoParam* to);
+void CopySCADADeviceValuesInfo(const SCADADeviceValuesInfo* from, SCADADeviceValuesInfo* to);
+void CopySCADAInfoResult(const SCADAInfoResult* from, SCADAInfoResult* to);
+void CopySCADAGetByIdParam(const SCADAGetByIdParam* from, SCADAGetByIdParam* to);
+void CopySCADAPointValue(const SCADAPointValue* from, SCADAPointValue* to);
+void CopySCADAFindParam(const SCADAFindParam* from, SCADAFindParam* to);
+void CopySCADAThresholdParam(const SCADAThresholdParam* from, SCADAThresholdParam* to);
+void CopySCADAThresholdInfo(const SCADAThresholdInfo* from, SCADAThresholdInfo* to);
+void CopySCADASetPointInfo(const SCADASetPointInfo* from, SCADASetPointInfo* to);
+void CopySCADASetThresholdParam(const SCADASetThresholdParam* from, SCADASetThresholdParam* to);
+void CopySCADASetThresholdResult(const SCADASetThresholdResult* from, SCADASetThresholdResult* to);
+void CopySCADASetByIdParam(const SCADASetByIdParam* from, SCADASetByIdParam* to);
+void CopySCADASetByIdResult(const SCADASetByIdResult* from, SCADASetByIdResult* to);
+void CopySCADAListOutput(const SCADAListOutput* from, SCADAListOutput* to);
+void CopySCADAFindPointValue(const SCADAFindPointValue* from, SCADAFindPointValue* to);
+void CopySCADAFindOutput(const SCADAFindOutput* from, SCADAFindOutput* to);
+void CopySCADADoFindParam(const SCADADoFindParam* from, SCADADoFindParam* to);
+void CopySCADAStartFindResult(const SCADAStartFindResult* from, SCADAStartFindResult* to);
+
+// A question with its answer. In an older version the answer begins where the question's own dwSize ends.
+template <class Param, class Result>
+struct SCADAPair
+{
+    uint32_t dwSize = sizeof(SCADAPair);
+    Param stuParam;
+    Result stuResult;
+};
+
+size_t OffsetOfSCADAResult(const void* pair, size_t paramSize, size_t resultSize);  // 0: the pair does not hold it
+
+template <class Param, class Result, auto copyParam, auto copyResult>
+void CopySCADAPair(const SCADAPair<Param, Result>* from, SCADAPair<Param, Result>* to)
+{
+    if (!CopyFields(from, to, Nested(&SCADAPair<Param, Result>::stuParam, copyParam))) return;
+    const size_t source = OffsetOfSCADAResult(from, sizeof(Param), sizeof(Result));
+    const size_t target = OffsetOfSCADAResult(to, sizeof(Param), sizeof(Result));
+    if (!source || !target) return;
+    copyResult(reinterpret_cast<const Result*>(reinterpret_cast<const char*>(from) + source),
+               reinterpret_cast<Result*>(reinterpret_cast<char*>(to) + target));
+}
+
+using SCADAPointListPair = SCADAPair<SCADAPointListParam, SCADAPointListInfo>;
+using SCADAInfoPair = SCADAPair<SCADAInfoParam, SCADAInfoResult>;
+inline constexpr auto CopySCADAPointListPair =
+    &CopySCADAPair<SCADAPointListParam, SCADAPointListInfo, CopySCADAPointListParam, CopySCADAPointListInfo>;
+inline constexpr auto CopySCADAInfoPair =
+    &CopySCADAPair<SCADAInfoParam, SCADAInfoResult, CopySCADAInfoParam, CopySCADAInfoResult>;
 
 }  // namespace kt::site

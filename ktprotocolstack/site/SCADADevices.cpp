@@ -2,6 +2,10 @@
 
 #include "ktprotocolstack/base/Names.h"
 
+#include "ktprotocolstack/site/AddedTo.h"
+
+#include "Utils/ParamConvert.h"
+
 namespace kt::site {
 
 void Fields(Io& io, SCADACapsParam& r)
@@ -27,7 +31,7 @@ void Fields(Io& io, SCADADeviceInfo& r)
 
 void Fields(Io& io, SCADADeviceList& r)
 {
-    io("devices", AtMost{r.devices, UINT32_MAX, OnlyObjects});
+    io("devices", AddedTo{r.devices, UINT32_MAX, SkipsNull});
 }
 
 void Fields(Io& io, SCADADeviceState& r)
@@ -68,6 +72,24 @@ void Fields(Io& io, SCADAAttributeInfo& r)
 void Fields(Io& io, SCADAAttributeList& r)
 {
     io("info", List{r.nRetCount, r.pstuAttributes, r.nMaxCount, 0});
+}
+
+void CopySCADACapsParam(const SCADACapsParam* from, SCADACapsParam* to)
+{
+    using T = SCADACapsParam;
+    CopyFields(from, to, &T::nName);
+}
+
+void CopySCADADeviceTypeCaps(const SCADADeviceTypeCaps* from, SCADADeviceTypeCaps* to)
+{
+    using T = SCADADeviceTypeCaps;
+    CopyFields(from, to, &T::szDevType, &T::nDevNameCount, &T::szDevNames);
+}
+
+void CopySCADACapsInfo(const SCADACapsInfo* from, SCADACapsInfo* to)
+{
+    using T = SCADACapsInfo;
+    CopyFields(from, to, &T::nCount, Entries(&T::stuDevTypes, CopySCADADeviceTypeCaps));
 }
 
 }  // namespace kt::site

@@ -49,7 +49,7 @@ void Fields(Io& io, SCADADeviceInfo& r);
 
 struct SCADADeviceList
 {
-    std::vector<SCADADeviceInfo> devices;
+    std::vector<SCADADeviceInfo> devices;  // of all answers
 };
 void Fields(Io& io, SCADADeviceList& r);
 
@@ -61,9 +61,11 @@ struct SCADADeviceState
 };
 void Fields(Io& io, SCADADeviceState& r);
 
+using SCADADeviceType = SiteDevice;
+
 struct SCADADeviceTypeStatus
 {
-    SiteDevice nDevType;
+    SCADADeviceType nDevType;
     int32_t nDevCount;
     SCADADeviceState stuDevices[128];
 };
@@ -127,9 +129,17 @@ static_assert(sizeof(SCADAAttributeList) == 24);
 void Fields(Io& io, SCADAAttributeList& r);
 
 using CReqSCADAGetCaps = Request<"SCADA.getCaps", SCADACapsParam, SCADACapsInfo, Answer::Params>;
-using CReqSCADAGetDeviceList = Request<"SCADA.getDeviceList", None, SCADADeviceList, Answer::Params>;
+using CReqSCADAGetDeviceList = Request<"SCADA.getDeviceList", None, SCADADeviceList, Answer::Params, KeepsOut>;
 using CReqSCADAGetDeviceStatus = Request<"SCADA.getDeviceStatus", None, SCADADeviceStatusInfo, Answer::Always>;
 using CReqSCADAGetAttributeInfo =
     Request<"SCADA.getAttribute", SCADAAttributeParam, SCADAAttributeList, Answer::Always>;
+
+void CopySCADACapsParam(const SCADACapsParam* from, SCADACapsParam* to);
+void CopySCADADeviceTypeCaps(const SCADADeviceTypeCaps* from, SCADADeviceTypeCaps* to);
+void CopySCADACapsInfo(const SCADACapsInfo* from, SCADACapsInfo* to);
+
+using SCADACapsPair = SCADAPair<SCADACapsParam, SCADACapsInfo>;
+inline constexpr auto CopySCADACapsPair =
+    &CopySCADAPair<SCADACapsParam, SCADACapsInfo, CopySCADACapsParam, CopySCADACapsInfo>;
 
 }  // namespace kt::site

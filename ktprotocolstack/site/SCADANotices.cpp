@@ -1,7 +1,5 @@
 #include "ktprotocolstack/site/SCADANotices.h"
 
-#include <cstring>
-
 namespace kt::site {
 
 void Fields(Io& io, SCADAPointInfoAttachParam& r)
@@ -15,13 +13,10 @@ void Fields(Io& io, SCADAPointInfo& r)
     static constexpr const char* kTypes[] = {"", "ALL", "YC", "YX"};
     io("DevName", r.szDevName)("Type", Names{r.nType, kTypes})("PointName", r.szPointName)("FSUID", r.szFSUID);
     io("ID", r.szID)("DeviceId", r.szDeviceID)("RecordTime", TimeText{r.stuRecordTime, Milliseconds});
-    for (const char* key : {"value", "Value"}) {
-        if (r.nType == kSCADATelemetry)
-            io.IfPresent(key, r.fValue);
-        else
-            io.IfPresent(key, r.nValue);
-        if (io.Probing()) break;
-    }
+    if (r.nType == kSCADATelemetry)
+        io.Also("value", r.fValue).IfPresent("Value", r.fValue);
+    else
+        io.Also("value", r.nValue).IfPresent("Value", r.nValue);
 }
 
 void Fields(Io& io, SCADAPointInfoList& r)

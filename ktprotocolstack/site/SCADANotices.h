@@ -3,6 +3,8 @@
 
 #include "ktprotocolstack/site/SCADA.h"
 
+#include "ktprotocolstack/base/ServiceAttachParam.h"
+
 namespace kt::site {
 
 struct SCADAPointInfoAttachParam
@@ -37,8 +39,8 @@ struct SCADAPointInfoList
 static_assert(sizeof(SCADAPointInfoList) == 95240);
 void Fields(Io& io, SCADAPointInfoList& r);
 
-using CReqSCADAPointInfoAttach =
-    Attach<"SCADA.attach", "client.notifyPointInfo", SCADAPointInfoList, SCADAPointInfoAttachParam>;
+using CReqSCADAPointInfoAttach = Attach<"SCADA.attach", "client.notifyPointInfo", SCADAPointInfoList,
+                                        SCADAPointInfoAttachParam, ObjectNever, PlainRefusal, MemoryError>;
 
 // ---- alarms ----
 
@@ -102,7 +104,8 @@ struct SCADADataNotifyInfo
 };
 void Fields(Io& io, SCADADataNotifyInfo& r);
 
-using CAttachSCADAData = Attach<"SCADA.attachData", "client.notifyData", SCADADataNotifyInfo, None, Proc::None>;
+using CAttachSCADAData =
+    Attach<"SCADA.attachData", "client.notifyData", SCADADataNotifyInfo, None, Proc::None, TakesSid>;
 using CDetachSCADAData = Detach<"SCADA.detachData">;
 
 }  // namespace kt::site

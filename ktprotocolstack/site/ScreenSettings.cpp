@@ -1,6 +1,22 @@
 #include "ktprotocolstack/site/ScreenSettings.h"
 
 namespace kt::site {
+namespace {
+
+void TextAlign(Io& io, int& align)
+{
+    if (io.reads || (align > 0 && align < int(std::size(kTextAligns))))
+        io.IfPresent("TextAlign", Lenient{Numbers{align, kTextAligns}});
+}
+
+template <class Record>
+void IfWhole(Io& io, const char* key, Record& record)
+{
+    if (io.reads) record.dwSize = sizeof record;
+    if (record.dwSize == sizeof record) io(key, record);
+}
+
+}  // namespace
 
 void Fields(Io& io, ColorModeSwitchItem& r)
 {
@@ -19,15 +35,36 @@ void PackColorModeSwitch(const ColorModeSwitchItem (&items)[3], Value& value)
     Write(value, items);
 }
 
+bool PackOSDLineSpacing(const int* spacing, Value& value)
+{
+    if (spacing) value["OSDLineSpacing"] = *spacing;
+    return spacing;
+}
+
+bool ParseOSDLineSpacing(const Value& value, int* spacing)
+{
+    return ParseRecord(value["OSDLineSpacing"], spacing);
+}
+
+void PackTextAlign(Value& value, int align)
+{
+    Io io = Io::Writer(value);
+    TextAlign(io, align);
+}
+
+void ParseTextAlign(const Value& value, int* align)
+{
+    Io io = Io::Reader(value);
+    if (align) TextAlign(io, *align);
+}
+
 void Fields(Io& io, FlowCountOSDConfig& r)
 {
-    static constexpr int32_t kTextAligns[] = {-1, 0, 1, 16, 17, 2, 32, 64, 128, 256};
     io("EncodeBlend", r.encodeBlend)("ShowEnterNum", r.showEnterNum)("ShowExitNum", r.showExitNum);
-    if (io.reads || r.frontColor.dwSize == sizeof r.frontColor) io("FrontColor", r.frontColor);
-    if (io.reads || r.backColor.dwSize == sizeof r.backColor) io("BackColor", r.backColor);
-    if (io.reads || r.rect.dwSize == sizeof r.rect) io("Rect", r.rect);
-    if (io.reads || (r.textAlign > 0 && r.textAlign < int(std::size(kTextAligns))))
-        io.IfPresent("TextAlign", Numbers{r.textAlign, kTextAligns});
+    IfWhole(io, "FrontColor", r.frontColor);
+    IfWhole(io, "BackColor", r.backColor);
+    IfWhole(io, "Rect", r.rect);
+    TextAlign(io, r.textAlign);
 }
 
 }  // namespace kt::site

@@ -6,10 +6,13 @@
 
 namespace kt::site {
 
+using ColorSwitchType = DayNightType;
+using ColorSwitchMode = DayNightMode;
+
 struct ColorModeSwitchItem
 {
-    DayNightType type;
-    DayNightMode mode;
+    ColorSwitchType type;
+    ColorSwitchMode mode;
     int32_t sensitivity;
     int32_t delay;
 };
@@ -19,18 +22,27 @@ void Fields(Io& io, ColorModeSwitchItem& r);
 bool ParseColorModeSwitch(const Value& value, ColorModeSwitchItem (&items)[3]);
 void PackColorModeSwitch(const ColorModeSwitchItem (&items)[3], Value& value);
 
-using OSDLineSpacing = Member<"OSDLineSpacing", int32_t>;
+bool PackOSDLineSpacing(const int* spacing, Value& value);
+bool ParseOSDLineSpacing(const Value& value, int* spacing);
+
+// An alignment is a position from 1 in this table of the device's numbers; 0 is none of them, and is not written.
+inline constexpr int32_t kTextAligns[] = {-1, 0, 1, 16, 17, 2, 32, 64, 128, 256};
+void PackTextAlign(Value& value, int align);
+void ParseTextAlign(const Value& value, int* align);
 
 struct FlowCountOSDConfig
 {
     BOOL encodeBlend;
     SizedColor frontColor;  // the colours and the rectangle are written only with their size in dwSize
     SizedColor backColor;
-    int32_t textAlign;  // 1 to 9, 0: another
+    int32_t textAlign;  // in kTextAligns
     SizedRect rect;
     BOOL showEnterNum;
     BOOL showExitNum;
 };
 void Fields(Io& io, FlowCountOSDConfig& r);
+
+inline constexpr auto PackFlowCountOSD = &PackRecord<FlowCountOSDConfig>;
+inline constexpr auto ParseFlowCountOSD = &ParseRecord<FlowCountOSDConfig>;
 
 }  // namespace kt::site

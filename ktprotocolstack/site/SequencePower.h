@@ -12,6 +12,19 @@ struct SequencePowerInstanceParam
 };
 bool Fields(Io& io, SequencePowerInstanceParam& r);  // false without a device
 
+struct SequencePowerOpenParam
+{
+    uint32_t dwSize = sizeof(SequencePowerOpenParam);
+    const char* deviceId;  // the caller's
+    int32_t channel;
+};
+
+struct SequencePowerCapsParam
+{
+    uint32_t dwSize = sizeof(SequencePowerCapsParam);
+    const char* deviceId;  // the caller's
+};
+
 struct SequencePowerCapsInfo
 {
     uint32_t dwSize = sizeof(SequencePowerCapsInfo);
@@ -26,6 +39,16 @@ using CReqSequencePowerOpen = Request<"SequencePower.open", Member<"channel", in
 using CReqSequencePowerClose = Request<"SequencePower.close", Member<"channel", int32_t>>;
 using CReqSequencePowerOpenAll = Request<"SequencePower.openAll">;
 using CReqSequencePowerCloseAll = Request<"SequencePower.closeAll">;
-using CReqSequencePowerGetCaps = Request<"SequencePower.getCaps", None, SequencePowerCapsInfo>;
+
+// out.dwSize is 0 unless the device has told its capabilities.
+class CReqSequencePowerGetCaps : public Request<"SequencePower.getCaps", None, SequencePowerCapsInfo>
+{
+public:
+    CReqSequencePowerGetCaps() { out.dwSize = 0; }
+};
+
+void CopySequencePowerOpenParam(const SequencePowerOpenParam* from, SequencePowerOpenParam* to);
+void CopySequencePowerCapsParam(const SequencePowerCapsParam* from, SequencePowerCapsParam* to);
+void CopySequencePowerCapsInfo(const SequencePowerCapsInfo* from, SequencePowerCapsInfo* to);
 
 }  // namespace kt::site

@@ -10,8 +10,9 @@ struct TransferError  // 1 is none
 };
 void Convert(Io& at, const TransferError& error)
 {
+    if (at.Sample(error.field, 2, error.highest)) return;
     Qorlix::Json::Convert(at, Range{error.field, 0, error.highest, -1});
-    if (at.reads && !at.Probing() && error.field == 1) error.field = -1;
+    if (at.reads && error.field == 1) error.field = -1;
 }
 
 void Urls(Io& io, TransferUrls& urls)
@@ -64,7 +65,7 @@ void Fields(Io& io, FtpPicDownloadStateItem& r)
 
 void Fields(Io& io, FtpPicDownloadStateInfo& r)
 {
-    io.IfPresent("UrlList", OwnedList<FtpPicDownloadStateItem>{r.count, r.items, 65536});
+    if (io.Has("UrlList", arrayValue)) io("UrlList", OwnedList<FtpPicDownloadStateItem>{r.count, r.items, UINT32_MAX});
 }
 
 // ---- records of further exchanges ----

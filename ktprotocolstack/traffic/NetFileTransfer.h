@@ -70,14 +70,14 @@ void Fields(Io& io, FtpPicDownloadStateItem& r);
 
 struct FtpPicDownloadStateInfo
 {
-    Owned<FtpPicDownloadStateItem> items;  // until the next notification
+    Owned<FtpPicDownloadStateItem> items;  // until the next notification that has a list
     int32_t count;
     uint8_t byReserved[1020];
 };
 void Fields(Io& io, FtpPicDownloadStateInfo& r);
 
-template <Literal method, Literal notification, class Notice>
-using TransferAttach = Attach<method, notification, Notice, None, Proc::None>;
+template <Literal method, Literal notification, class Notice, auto... ways>
+using TransferAttach = Attach<method, notification, Notice, None, Proc::None, TakesSid, ways...>;
 
 using CReqAttachFaceDataBaseDownLoadResult =
     TransferAttach<"NetFileTransfer.attachFaceLibDownloadResult", "client.notifyDownloadFaceLibProgress",
@@ -89,8 +89,9 @@ using CReqAttachPlateNumberDbDownloadResult =
                    PlateNumberLibDownloadProgressInfo>;
 using CReqAttachFileUploadResult =
     TransferAttach<"NetFileTransfer.attachFileUploadResult", "client.notifyFileUploadResult", FileUploadResultInfo>;
-using CReqAttachPicFileDownloadResult = TransferAttach<"NetFileTransfer.attachPicFileDownloadResult",
-                                                       "client.notifyFtpPicDownloadState", FtpPicDownloadStateInfo>;
+using CReqAttachPicFileDownloadResult =
+    TransferAttach<"NetFileTransfer.attachPicFileDownloadResult", "client.notifyFtpPicDownloadState",
+                   FtpPicDownloadStateInfo, KeepsOut>;
 using CDetachReqFaceDataBaseDownLoadResult = Detach<"NetFileTransfer.detachFaceLibDownloadResult">;
 using CDetachReqFaceDataBaseModelResult = Detach<"NetFileTransfer.detachFaceLibModelResult">;
 using CDetachReqPlateNumberDbDownloadResult = Detach<"NetFileTransfer.detachPlateNumberLibDownloadResult">;
@@ -225,5 +226,13 @@ struct NetFileTransferCapsInfo
     BOOL supportDownloadFaceLibByGroupID;
 };
 void Fields(Io& io, NetFileTransferCapsInfo& r);
+
+inline constexpr auto PackFaceLibDownloadTasks = &PackRecord<FaceLibDownloadTaskParam>;
+inline constexpr auto PackPlateNumberLibDownloadTasks = &PackRecord<PlateNumberLibDownloadTaskParam>;
+inline constexpr auto PackPicFileDownloadTasks = &PackRecord<PicFileDownloadTaskParam>;
+inline constexpr auto PackFtpServerList = &PackRecord<FtpServerListParam>;
+inline constexpr auto ParseFaceLibDownloadState = &ParseRecord<FaceLibDownloadStateInfo>;
+inline constexpr auto ParsePlateNumberLibState = &ParseRecord<PlateNumberLibStateInfo>;
+inline constexpr auto ParseNetFileTransferCaps = &ParseRecord<NetFileTransferCapsInfo>;
 
 }  // namespace kt::traffic

@@ -18,15 +18,25 @@ struct RechargeEventInfo
 };
 void Fields(Io& io, RechargeEventInfo& r);
 
+enum RechargeKind : int32_t
+{
+    kRechargeNone,  // without an event
+    kRechargeBalanceQuery,
+    kRechargePayment,
+};
+
 struct RechargeNotifyInfo
 {
-    int32_t kind;  // 1: asks for the balance, 2: recharges
+    RechargeKind kind;
     char businessID[32];
     Owned<RechargeEventInfo> event;
 };
 void Fields(Io& io, RechargeNotifyInfo& r);
 
-int ParseRechargeNotify(RechargeNotifyInfo* out, const std::string& packet);  // 1: read, 0: no JSON text
+// 1: read; 0: no JSON text, or no memory for it, and `out` stays.
+int ParseRechargeNotify(RechargeNotifyInfo* out, const std::string& packet);
+// With an event and a photo of its own. False without memory, and `to` stays.
+bool CopyRechargeNotifyInfo(const RechargeNotifyInfo* from, RechargeNotifyInfo* to);
 
 struct RechargeResultParam
 {
@@ -50,8 +60,9 @@ void Fields(Io& io, RechargeResult<key>& r)
     PackRechargeResult(io, key.text, r);
 }
 
-using CReqRechargeBusinessAttach = Attach<"RechargeBusiness.attach", "", None, None, Proc::None, AnyAnswer>;
-using CReqRechargeBusinessDetach = Detach<"RechargeBusiness.detach">;
+using CReqRechargeBusinessAttach =
+    Attach<"RechargeBusiness.attach", "", None, None, Proc::None, AnyAnswer, SidOfRefusal>;
+using CReqRechargeBusinessDetach = Detach<"RechargeBusiness.detach", Answer::Default, SignedSid>;
 using CReqRechargeBusinessSetQueryResult = Request<"RechargeBusiness.setQueryResult", RechargeResult<"queryResult">>;
 using CReqRechargeBusinessSetRechargeResult =
     Request<"RechargeBusiness.setRechargeResult", RechargeResult<"rechargeResult">>;

@@ -150,7 +150,7 @@ void Fields(Io& io, RemoteFaceCandidate& r)
 
 void Fields(Io& io, RemoteFaceDoFindResult& r)
 {
-    io("found", r.found)("candidates", OwnedList<RemoteFaceCandidate>{r.candidateCount, r.candidates, r.wanted});
+    io("found", r.found)("candidates", List{r.candidateCount, r.candidates, r.wanted, 0});
 }
 
 void Fields(Io& io, RemoteFaceStopFindParam& r)
@@ -170,6 +170,11 @@ void Fields(Io& io, RemoteFacePieceInfo& r)
     io("fileLength", r.fileLength)("packetLength", r.packetLength);
 }
 
+void Fields(Io& io, RemoteFaceCapsParam& r)
+{
+    io("channel", Unsigned{r.channel});
+}
+
 void Fields(Io& io, RemoteFaceCapsInfo& r)
 {
     io("multiFind", r.multiFind)("maxFaceType", r.maxFaceType)("function", Range{r.function, 0, 1, -1});
@@ -183,6 +188,11 @@ void Fields(Io& io, RemoteFaceCapsInfo& r)
         const Value& mask = io.In()["SearchObjectTypeMask"];
         r.searchObjectTypeMaskState = mask.isNull() ? 0 : mask.asUInt() == 0 ? 1 : 2;
     }
+}
+
+void Fields(Io& io, RemoteFaceChannelParam& r)
+{
+    io("channel", r.channel);
 }
 
 }  // namespace kt::traffic

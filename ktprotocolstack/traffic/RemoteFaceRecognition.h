@@ -1,13 +1,9 @@
 // Face databases on a channel: their groups and persons, searches among these, and what a group is used for.
 #pragma once
 
-#include <algorithm>
-
 #include "ktprotocolstack/base/Person.h"
 
 namespace kt::traffic {
-
-// Types of groups: "HistoryDB", "BlackListDB", "AlarmDB", from 1.
 
 struct RemoteFaceGroupIdParam
 {
@@ -18,10 +14,17 @@ struct RemoteFaceGroupIdParam
 static_assert(sizeof(RemoteFaceGroupIdParam) == 72);
 void Fields(Io& io, RemoteFaceGroupIdParam& r);
 
+struct RemoteFaceChannelParam
+{
+    uint32_t dwSize = sizeof(RemoteFaceChannelParam);
+    int32_t channel;
+};
+void Fields(Io& io, RemoteFaceChannelParam& r);
+
 // ---- groups ----
 
-inline constexpr const char* kRemoteFaceCreateGroupTypes[] = {"", "HistoryDB", "BlackListDB", "AlarmDB"};
-using RemoteFaceCreateGroupType = Named<kRemoteFaceCreateGroupTypes>;
+inline constexpr const char* kRemoteFaceGroupTypes[] = {"", "HistoryDB", "BlackListDB", "AlarmDB"};
+using RemoteFaceGroupType = Named<kRemoteFaceGroupTypes>;
 
 struct RemoteFaceGroupCreateParam
 {
@@ -29,7 +32,7 @@ struct RemoteFaceGroupCreateParam
     uint32_t channel;
     char groupName[128];
     char groupDetail[256];
-    RemoteFaceCreateGroupType groupType;
+    RemoteFaceGroupType groupType;
     uint8_t byReserved[4];
 };
 static_assert(sizeof(RemoteFaceGroupCreateParam) == 400);
@@ -46,7 +49,7 @@ void Fields(Io& io, RemoteFaceGroupCreateResult& r);
 
 struct RemoteFaceGroupInfo
 {
-    RemoteFaceCreateGroupType groupType;
+    RemoteFaceGroupType groupType;
     int32_t groupSize;
     char groupName[128];
     char groupDetail[256];
@@ -74,7 +77,7 @@ struct RemoteFaceGroupModifyParam
 {
     uint32_t dwSize = sizeof(RemoteFaceGroupModifyParam);
     uint32_t channel;
-    RemoteFaceCreateGroupType groupType;
+    RemoteFaceGroupType groupType;
     uint32_t similarity;
     char groupName[128];
     char groupDetail[256];
@@ -138,7 +141,7 @@ using CReqRemoteFaceRecognitionDeleteGroup =
 using CReqRemoteFaceRecognitionSetGroup =
     Request<"RemoteFaceRecognition.setGroup", RemoteFaceGroupSimilarityParam, None, Answer::Result>;
 using CReqRemoteFaceRecognitionGetGroup =
-    Request<"RemoteFaceRecognition.getGroup", Member<"channel", int32_t>, RemoteFaceGroupSimilarityInfo>;
+    Request<"RemoteFaceRecognition.getGroup", RemoteFaceChannelParam, RemoteFaceGroupSimilarityInfo>;
 using CReqRemoteFaceRecognitionPutDisposition =
     Request<"RemoteFaceRecognition.putDisposition", RemoteFaceDispositionParam, None, Answer::Result>;
 using CReqRemoteFaceRecognitionDelDisposition =
@@ -220,8 +223,11 @@ using CRemoteFaceRecognitionAppendStateDetach =
 
 // ---- searches ----
 
-inline constexpr const char* kRemoteFaceRegFindOrders[] = {"", "AscByLastAppearTime", "AscByStorageTime"};
-using RemoteFaceRegFindOrder = Named<kRemoteFaceRegFindOrders>;
+inline constexpr const char* kRemoteFaceOrderTypes[] = {"", "AscByLastAppearTime", "AscByStorageTime"};
+using RemoteFaceOrderType = Named<kRemoteFaceOrderTypes>;
+
+using RemoteFaceSex = Sex;
+using RemoteFaceCertificateType = IdentityDocument;
 
 struct RemoteFaceRegFindCondition
 {
@@ -229,7 +235,7 @@ struct RemoteFaceRegFindCondition
     int32_t channel;
     uint32_t rangeCount;
     uint32_t groupIdCount;
-    RemoteFaceCreateGroupType ranges[8];  // types of groups
+    RemoteFaceGroupType ranges[8];  // types of groups
     char groupIds[128][64];
     DateTime birthdayRange[2];
     DateTime startTime;
@@ -238,10 +244,10 @@ struct RemoteFaceRegFindCondition
     uint32_t uuidCount;
     char uids[64][32];
     char uuids[64][32];
-    RemoteFaceRegFindOrder orderType;
+    RemoteFaceOrderType orderType;
     uint8_t byReserved1[512];
-    Sex sex;
-    IdentityDocument certificateType;
+    RemoteFaceSex sex;
+    RemoteFaceCertificateType certificateType;
     char name[64];
     char id[32];
     char province[64];
@@ -261,6 +267,7 @@ void Fields(Io& io, RemoteFaceFindInfo& r);
 
 struct RemoteFaceDoFindParam
 {
+    uint32_t dwSize = sizeof(RemoteFaceDoFindParam);
     int32_t channel;
     uint32_t token;
     uint32_t beginNumber;
@@ -272,18 +279,24 @@ void Fields(Io& io, RemoteFaceDoFindParam& r);
 struct RemoteFaceCandidate
 {
     PersonInfoEx person;
-    RemoteFaceCreateGroupType range;  // type of the group
+    RemoteFaceGroupType range;  // type of the group
     uint8_t byReserved[2044];
 };
 void Fields(Io& io, RemoteFaceCandidate& r);
 
 struct RemoteFaceDoFindResult
 {
-    uint32_t wanted;  // no more are read
-    int32_t found;    // all that match
+    static constexpr bool kCallers = true;
+
+    uint32_t dwSize = sizeof(RemoteFaceDoFindResult);
+    int32_t found;   // all that match
+    int32_t wanted;  // the request's count: no more are read
     int32_t candidateCount;
-    Owned<RemoteFaceCandidate> candidates;
+    // The caller's, with room for the count that it asks for. What it has hung on their persons is filled too; the
+    // paths of their pictures go with them.
+    RemoteFaceCandidate* candidates;
 };
+static_assert(sizeof(RemoteFaceDoFindResult) == 24);
 void Fields(Io& io, RemoteFaceDoFindResult& r);
 
 struct RemoteFaceStopFindParam
@@ -301,7 +314,7 @@ class CReqRemoteFaceRecognitionDoFind
 protected:
     bool ParseResult(const Value& answer) override
     {
-        out.wanted = uint32_t(std::max(in.count, 0));
+        out.wanted = in.count;
         return Request::ParseResult(answer);
     }
 };
@@ -324,10 +337,18 @@ void Fields(Io& io, RemoteFacePieceParam& r);
 
 struct RemoteFacePieceInfo
 {
+    uint32_t dwSize = sizeof(RemoteFacePieceInfo);
     uint32_t fileLength;
+    void* buffer;  // the caller's, like its room; the request leaves both alone
+    uint32_t bufferLength;
     uint32_t packetLength;
 };
 void Fields(Io& io, RemoteFacePieceInfo& r);
+
+struct RemoteFaceCapsParam : RemoteFaceChannelParam  // travels unsigned
+{
+};
+void Fields(Io& io, RemoteFaceCapsParam& r);
 
 struct RemoteFaceCapsInfo
 {
@@ -354,8 +375,8 @@ static_assert(sizeof(RemoteFaceCapsInfo) == 1104);
 void Fields(Io& io, RemoteFaceCapsInfo& r);
 
 using CReqRemoteFaceRecognitionDownloadPiece =
-    Request<"RemoteFaceRecognition.downloadPiece", RemoteFacePieceParam, RemoteFacePieceInfo, Answer::Params>;
+    Request<"RemoteFaceRecognition.downloadPiece", RemoteFacePieceParam, RemoteFacePieceInfo, Answer::Params, KeepsOut>;
 using CReqRemoteFaceRecognitionGetCaps =
-    Request<"RemoteFaceRecognition.getCaps", Member<"channel", uint32_t>, RemoteFaceCapsInfo, Answer::Params>;
+    Request<"RemoteFaceRecognition.getCaps", RemoteFaceCapsParam, RemoteFaceCapsInfo, Answer::Params>;
 
 }  // namespace kt::traffic

@@ -13,4 +13,9 @@ void Fields(Io& io, SecurityGateCounts& r)
     io("OutAlarmCount", r.outAlarmCount)("TempNormalCount", r.tempNormalCount)("TempAlarmCount", r.tempAlarmCount);
 }
 
+void Fields(Io& io, SecurityGateTimeoutParam& r)
+{
+    io("Timeout", r.timeout);
+}
+
 }  // namespace kt::traffic

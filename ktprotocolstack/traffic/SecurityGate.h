@@ -5,7 +5,12 @@
 
 namespace kt::traffic {
 
-using SecurityGateTimeoutParam = Member<"Timeout", uint32_t>;  // passed to the device as it is
+struct SecurityGateTimeoutParam
+{
+    uint32_t dwSize = sizeof(SecurityGateTimeoutParam);
+    uint32_t timeout;  // passed to the device as it is
+};
+void Fields(Io& io, SecurityGateTimeoutParam& r);
 
 struct SecurityGateClassifyCount
 {
@@ -28,6 +33,6 @@ struct SecurityGateCounts
 void Fields(Io& io, SecurityGateCounts& r);
 
 template <Literal method, Literal notification, class Notice, Literal member = "">
-using SecurityGateAttach = Attach<method, notification, Notice, None, Proc::None, From<member>>;
+using SecurityGateAttach = Attach<method, notification, Notice, None, Proc::None, From<member>, TakesSid>;
 
 }  // namespace kt::traffic

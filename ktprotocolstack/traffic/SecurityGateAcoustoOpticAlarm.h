@@ -3,6 +3,8 @@
 
 #include "ktprotocolstack/traffic/SecurityGate.h"
 
+#include "ktprotocolstack/base/Versioned.h"
+
 namespace kt::traffic {
 
 struct SecurityGateAcoustoOpticAlarmConfig
@@ -17,6 +19,13 @@ struct SecurityGateAcoustoOpticAlarmConfig
 };
 static_assert(sizeof(SecurityGateAcoustoOpticAlarmConfig) == 28);
 void Fields(Io& io, SecurityGateAcoustoOpticAlarmConfig& r);
+
+struct SecurityGateAcoustoOpticAlarmNotifyInfo
+    : Sized<SecurityGateAcoustoOpticAlarmNotifyInfo, SecurityGateAcoustoOpticAlarmConfig>
+{
+    uint8_t byReserved[236];
+};
+static_assert(sizeof(SecurityGateAcoustoOpticAlarmNotifyInfo) == 264);
 
 struct SecurityGateAcoustoOpticAlarmCaps
 {
@@ -42,7 +51,7 @@ void Fields(Io& io, SecurityGateAuditionBellParam& r);
 
 using CAttachSecurityGateAcoustoOpticAlarm =
     SecurityGateAttach<"SecurityGateAcoustoOpticAlarm.attachConfig", "client.notifySecurityGateAcoustoOpticAlarm",
-                       SecurityGateAcoustoOpticAlarmConfig>;
+                       SecurityGateAcoustoOpticAlarmNotifyInfo>;
 using CDetachSecurityGateAcoustoOpticAlarm = Detach<"SecurityGateAcoustoOpticAlarm.detachConfig">;
 using CGetSecurityGateAcoustoOpticAlarmConfig =
     Request<"SecurityGateAcoustoOpticAlarm.getConfig", SecurityGateTimeoutParam, SecurityGateAcoustoOpticAlarmConfig>;

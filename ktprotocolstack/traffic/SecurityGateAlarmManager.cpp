@@ -28,14 +28,25 @@ void Fields(Io& io, SecurityGateMassStatisticsItem& r)
 
 void Fields(Io& io, SecurityGateAlarmMassStatisticsInfo& r)
 {
-    io("UUID", r.uuid)("StatisticsInfoID", r.statisticsInfoID)("NeedAck", IsOne{r.needAck});
-    io.IfPresent("StatiticsType", PlusOne{r.statisticsType});  // the device spells it so
-    io.IfPresent("StatisticsInfos", OwnedList<SecurityGateMassStatisticsItem>{r.count, r.items, 4096});
+    Io info = io.At("Info");
+    info("UUID", r.uuid)("StatisticsInfoID", r.statisticsInfoID)("NeedAck", IsOne{r.needAck});
+    info.IfPresent("StatiticsType", UnsignedPlusOne{r.statisticsType});  // the device spells it so
+    info("StatisticsInfos", OwnedList<SecurityGateMassStatisticsItem>{r.count, r.items, UINT32_MAX});
 }
 
 void Fields(Io& io, SecurityGateMassStatisticsAck& r)
 {
     io("UUID", r.uuid)("StatisticsInfoID", r.statisticsInfoID);
+}
+
+void Fields(Io& io, SecurityGateAlarmStatisticsAttachParam& r)
+{
+    io("UUID", r.uuid);
+}
+
+void Fields(Io& io, SecurityGateAlarmMassStatisticsAttachParam& r)
+{
+    io.At("Condition")("UUID", r.uuid);
 }
 
 }  // namespace kt::traffic

@@ -5,6 +5,13 @@
 
 namespace kt::traffic {
 
+struct SecurityGateAlarmStatisticsAttachParam
+{
+    uint32_t dwSize = sizeof(SecurityGateAlarmStatisticsAttachParam);
+    char uuid[52];
+};
+void Fields(Io& io, SecurityGateAlarmStatisticsAttachParam& r);
+
 struct SecurityGateStatisticsAck
 {
     std::string uuid;
@@ -36,12 +43,19 @@ struct SecurityGateAlarmStatisticsInfo
 };
 void Fields(Io& io, SecurityGateAlarmStatisticsInfo& r);
 
-using CReqSecurityGateAttachAlarmStatistics =
-    Attach<"SecurityGateAlarmManager.attachStatistics", "", None, Member<"UUID", char[52]>, Proc::None, AnyAnswer>;
+using CReqSecurityGateAttachAlarmStatistics = Attach<"SecurityGateAlarmManager.attachStatistics", "", None,
+                                                     SecurityGateAlarmStatisticsAttachParam, Proc::None, AnyAnswer>;
 using CReqSecurityGateAckAlarmStatistics = Request<"SecurityGateAlarmManager.ackStatistics", SecurityGateStatisticsAck>;
 using CReqSecurityGateDetachAlarmStatistics =
     Request<"SecurityGateAlarmManager.detachStatistics", SecurityGateStatisticsSubscription>;
 using CReqSecurityGateNotifyAlarmStatistics = Request<"", None, SecurityGateAlarmStatisticsInfo, Answer::Always>;
+
+struct SecurityGateAlarmMassStatisticsAttachParam
+{
+    uint32_t dwSize = sizeof(SecurityGateAlarmMassStatisticsAttachParam);
+    char uuid[148];
+};
+void Fields(Io& io, SecurityGateAlarmMassStatisticsAttachParam& r);
 
 struct SecurityGateMassStatisticsItem
 {
@@ -74,13 +88,14 @@ struct SecurityGateMassStatisticsAck
 void Fields(Io& io, SecurityGateMassStatisticsAck& r);
 
 using CReqAttachSecurityGateAlarmMassStatistics =
-    Attach<"SecurityGateAlarmManager.attachMassStatistics", "", None, Member<"Condition", Member<"UUID", char[148]>>,
+    Attach<"SecurityGateAlarmManager.attachMassStatistics", "", None, SecurityGateAlarmMassStatisticsAttachParam,
            Proc::None, AnyAnswer>;
 using CReqAckSecurityGateAlarmMassStatistics =
     Request<"SecurityGateAlarmManager.ackMassStatistics", Member<"AckInfo", SecurityGateMassStatisticsAck>>;
 using CReqDetachSecurityGateAlarmMassStatistics =
     Request<"SecurityGateAlarmManager.detachStatistics", Member<"Condition", SecurityGateStatisticsSubscription>>;
+// Entries are taken all or none, so that none is acknowledged unseen.
 using CReqNotifyMassGateAlarmStatistics =
-    Request<"", None, Member<"Info", SecurityGateAlarmMassStatisticsInfo>, Answer::Always>;
+    Request<"", None, SecurityGateAlarmMassStatisticsInfo, Answer::Always, ClearsOut>;
 
 }  // namespace kt::traffic

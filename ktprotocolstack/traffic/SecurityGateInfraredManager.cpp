@@ -12,4 +12,9 @@ void Fields(Io& io, SecurityGateSensorLevelResult& r)
     io("ElectricalLevel", Range{r.electricalLevel, 0, 1, -1});
 }
 
+void Fields(Io& io, SecurityGateSensorChannelParam& r)
+{
+    io("Channel", r.channel);
+}
+
 }  // namespace kt::traffic

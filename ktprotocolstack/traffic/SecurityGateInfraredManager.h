@@ -22,11 +22,18 @@ struct SecurityGateSensorLevelResult
 static_assert(sizeof(SecurityGateSensorLevelResult) == 8);
 void Fields(Io& io, SecurityGateSensorLevelResult& r);
 
+struct SecurityGateSensorChannelParam
+{
+    uint32_t dwSize = sizeof(SecurityGateSensorChannelParam);
+    uint32_t channel;
+};
+void Fields(Io& io, SecurityGateSensorChannelParam& r);
+
 using CAttachSecurityGateSensorData =
     SecurityGateAttach<"SecurityGateInfraredManager.attachSensorData", "client.notifySecurityGateInfraredManager",
                        SecurityGateSensorDataInfo, "Data">;
 using CDetachSecurityGateSensorData = Detach<"SecurityGateInfraredManager.detachSensorData">;
 using CGetSecurityGateSensorData =
-    Request<"SecurityGateInfraredManager.getSensorData", Member<"Channel", uint32_t>, SecurityGateSensorLevelResult>;
+    Request<"SecurityGateInfraredManager.getSensorData", SecurityGateSensorChannelParam, SecurityGateSensorLevelResult>;
 
 }  // namespace kt::traffic

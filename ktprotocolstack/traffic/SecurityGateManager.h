@@ -3,6 +3,8 @@
 
 #include "ktprotocolstack/traffic/SecurityGate.h"
 
+#include "ktprotocolstack/base/Versioned.h"
+
 namespace kt::traffic {
 
 struct SecurityGatePeripheralPowerParam
@@ -22,11 +24,17 @@ struct SecurityGatePeripheralInfo
 static_assert(sizeof(SecurityGatePeripheralInfo) == 8);
 void Fields(Io& io, SecurityGatePeripheralInfo& r);
 
+struct SecurityGatePeripheralNotifyInfo : Sized<SecurityGatePeripheralNotifyInfo, SecurityGatePeripheralInfo>
+{
+    uint8_t byReserved[256];
+};
+static_assert(sizeof(SecurityGatePeripheralNotifyInfo) == 264);
+
 using CReqSecurityGateSwitchPeripheralPower =
     Request<"SecurityGateManager.switchPeripheralPower", SecurityGatePeripheralPowerParam, None, Answer::Result>;
 using CAttachSecurityGateManager =
     SecurityGateAttach<"SecurityGateManager.attachPeripheralInfo", "client.notifySecurityGateManagerPeripheralInfo",
-                       SecurityGatePeripheralInfo, "PeripheralInfo">;
+                       SecurityGatePeripheralNotifyInfo, "PeripheralInfo">;
 using CDetachSecurityGateManager = Detach<"SecurityGateManager.detachPeripheralInfo">;
 using CGetSecurityGateManagerInfo =
     Request<"SecurityGateManager.getPeripheralInfo", SecurityGateTimeoutParam, SecurityGatePeripheralInfo>;

@@ -9,4 +9,9 @@ void Fields(Io& io, SecurityGatePopulationInfo& r)
     io("TempNormalPopulation", r.tempNormalPopulation)("TempAlarmPopulation", r.tempAlarmPopulation);
 }
 
+void Fields(Io& io, SecurityGateOverrunAlarmParam& r)
+{
+    io.At("OverrunAlarmInfo")("MaxPopulation", r.maxPopulation);
+}
+
 }  // namespace kt::traffic

@@ -18,15 +18,21 @@ struct SecurityGatePopulationInfo
 static_assert(sizeof(SecurityGatePopulationInfo) == 40);
 void Fields(Io& io, SecurityGatePopulationInfo& r);
 
+struct SecurityGateOverrunAlarmParam
+{
+    uint32_t dwSize = sizeof(SecurityGateOverrunAlarmParam);
+    uint32_t maxPopulation;
+};
+void Fields(Io& io, SecurityGateOverrunAlarmParam& r);
+
 using CAttachPopulationStatisticsProc =
     SecurityGateAttach<"SecurityGatePopulationStatistics.attach", "client.notifySecurityGatePopulationStatistics",
                        SecurityGatePopulationInfo>;
 using CDetachPopulationStatistics = Detach<"SecurityGatePopulationStatistics.detach">;
 using CGetPopulationStatistics =
     Request<"SecurityGatePopulationStatistics.getPopulationStatistics", None, SecurityGatePopulationInfo>;
-using CStartPopulationOverrunAlarm =
-    Request<"SecurityGatePopulationStatistics.startPopulationOverrunAlarm",
-            Member<"OverrunAlarmInfo", Member<"MaxPopulation", uint32_t>>, None, Answer::Result>;
+using CStartPopulationOverrunAlarm = Request<"SecurityGatePopulationStatistics.startPopulationOverrunAlarm",
+                                             SecurityGateOverrunAlarmParam, None, Answer::Result>;
 using CResetPopulationStatistics =
     Request<"SecurityGatePopulationStatistics.resetPopulationStatistics", None, None, Answer::Result>;
 

@@ -29,4 +29,9 @@ void Fields(Io& io, SecurityGateStatisticsNextResult& r)
     io("Found", r.found)("StatisticsList", List{r.periodCount, r.periods});
 }
 
+void Fields(Io& io, SecurityGateStatisticsStopParam& r)
+{
+    io("Token", r.token);
+}
+
 }  // namespace kt::traffic

@@ -55,11 +55,18 @@ struct SecurityGateStatisticsNextResult
 static_assert(sizeof(SecurityGateStatisticsNextResult) == 1189388);
 void Fields(Io& io, SecurityGateStatisticsNextResult& r);
 
+struct SecurityGateStatisticsStopParam
+{
+    uint32_t dwSize = sizeof(SecurityGateStatisticsStopParam);
+    uint32_t token;
+};
+void Fields(Io& io, SecurityGateStatisticsStopParam& r);
+
 using CReqStartFindSecurityGateStatistics =
     Request<"SecurityGateStatisticsFind.startFind", SecurityGateStatisticsFindParam, SecurityGateStatisticsFindResult>;
 using CReqFindNextSecurityGateStatistics =
     Request<"SecurityGateStatisticsFind.findNext", SecurityGateStatisticsNextParam, SecurityGateStatisticsNextResult>;
 using CReqStopFindSecurityGateStatistics =
-    Request<"SecurityGateStatisticsFind.stopFind", Member<"Token", uint32_t>, None, Answer::Result>;
+    Request<"SecurityGateStatisticsFind.stopFind", SecurityGateStatisticsStopParam, None, Answer::Result>;
 
 }  // namespace kt::traffic

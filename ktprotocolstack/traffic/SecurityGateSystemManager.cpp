@@ -17,4 +17,9 @@ void Fields(Io& io, SecurityGateSystemCaps& r)
     io("SupportAutoSearchFreq", r.supportAutoSearchFreq)("SupportDigitalFilterType", r.supportDigitalFilterType);
 }
 
+void Fields(Io& io, SecurityGateAutoSearchFreqResult& r)
+{
+    io("Frequency", r.frequency);
+}
+
 }  // namespace kt::traffic

@@ -33,6 +33,13 @@ struct SecurityGateSystemCaps
 static_assert(sizeof(SecurityGateSystemCaps) == 32);
 void Fields(Io& io, SecurityGateSystemCaps& r);
 
+struct SecurityGateAutoSearchFreqResult
+{
+    uint32_t dwSize = sizeof(SecurityGateAutoSearchFreqResult);
+    uint32_t frequency;
+};
+void Fields(Io& io, SecurityGateAutoSearchFreqResult& r);
+
 using CAttachSecurityGateSystemManager =
     SecurityGateAttach<"SecurityGateSystemManager.attach", "client.notifySecurityGateSystemManager",
                        SecurityGateSystemConfig, "Config">;
@@ -45,6 +52,6 @@ using CSecurityGateSenvitityManagerSetConfig =
 using CSecurityGateSystemManagerGetCaps =
     Request<"SecurityGateSystemManager.getCaps", SecurityGateTimeoutParam, SecurityGateSystemCaps>;
 using CSecurityGateSystemManagerStartAutoSearchFreq =
-    Request<"SecurityGateSystemManager.startAutoSearchFreq", None, Member<"Frequency", uint32_t>>;
+    Request<"SecurityGateSystemManager.startAutoSearchFreq", None, SecurityGateAutoSearchFreqResult>;
 
 }  // namespace kt::traffic

@@ -11,24 +11,27 @@ struct Kbps  // 2048kbps
 };
 void Convert(Io& at, const Kbps& rate)
 {
-    if (at.Probing()) return Qorlix::Json::Convert(at, rate.field);
+    if (at.Sample(rate.field, 0, INT32_MAX)) return;
     if (!at.reads) return void(at.Out() = std::to_string(rate.field) + "kbps");
     const std::string text = at.In().asString();
     if (!text.empty() && text[0] >= '0' && text[0] <= '9') rate.field = uint32_t(strtoul(text.c_str(), nullptr, 10));
 }
 
 template <class Item>
-void Peripheral(Io& io, Item& r)
+bool Peripheral(Io& io, Item& r)  // false: null, which leaves the item
 {
+    if (!io.Has()) return false;
     io.IfPresent("Vendor", r.header.vendor).IfPresent("Type", r.header.type).IfPresent("Version", r.header.version);
     io.IfPresent("SerialNo", r.header.serialNo);
     io("WokingState", r.workingState)("MatchState", r.matchState);  // the device spells it so
+    return true;
 }
 
-template <class Item>
-List<Item> All(TrafficPeripherals<Item>& peripherals)
+// Anything but a list leaves what is there.
+template <class Item, size_t N>
+void IfList(Io& io, const char* key, int32_t& count, Item (&items)[N])
 {
-    return {peripherals.count, peripherals.items};
+    if (io.Has(key, arrayValue)) io(key, List{count, items});
 }
 
 }  // namespace
@@ -40,7 +43,8 @@ void Fields(Io& io, TrafficStorageDetail& r)
 
 void Fields(Io& io, TrafficStorageInfo& r)
 {
-    io("State", r.state).IfPresent("Detail", List{r.detailCount, r.details});
+    if (!io.Has()) return;
+    IfList(io("State", r.state), "Detail", r.detailCount, r.details);
 }
 
 void Fields(Io& io, TrafficNetResources& r)
@@ -53,16 +57,15 @@ void Fields(Io& io, TrafficNetResources& r)
 void Fields(Io& io, TrafficCameraWorkState& r)
 {
     io("Online", r.online)("Version", r.version)("Temperature", r.temperature)("Power", r.power);
-    io("CPUUsage", r.cpuUsage).IfPresent("StorageInfo", List{r.storageCount, r.storages});
-    io.At("UpTime").IfPresent("Last", r.upTimeLast).IfPresent("Total", r.upTimeTotal);
-    io.At("MemoryInfo").IfPresent("total", r.memoryTotal).IfPresent("free", r.memoryFree);
+    IfList(io("CPUUsage", r.cpuUsage), "StorageInfo", r.storageCount, r.storages);
+    if (io.Has("UpTime")) io.At("UpTime")("Last", r.upTimeLast)("Total", r.upTimeTotal);
+    if (io.Has("MemoryInfo")) io.At("MemoryInfo")("total", r.memoryTotal)("free", r.memoryFree);
     io.IfPresent("DeviceType", r.deviceType)("NetResourceStat", r.netResources);
 }
 
 void Fields(Io& io, TrafficDetectorInfo& r)
 {
-    Peripheral(io, r);
-    io.IfPresent("Usage", List{r.usageCount, r.usages});
+    if (Peripheral(io, r)) IfList(io, "Usage", r.usageCount, r.usages);
 }
 
 void Fields(Io& io, TrafficLampInfo& r)
@@ -72,7 +75,7 @@ void Fields(Io& io, TrafficLampInfo& r)
 
 void Fields(Io& io, TrafficLampExInfo& r)
 {
-    Peripheral(io, r);
+    if (!Peripheral(io, r)) return;
     io("Address", r.address)("WokingStateCode", r.workingStateCode)("Luminance", r.luminance);
     io("Sensibility", r.sensitivity)("Power", r.power);
 }
@@ -81,16 +84,17 @@ void Fields(Io& io, TrafficCameraStateInfo& r)
 {
     io("Channel", r.channel);
     Io camera = io.At("Camera"), parts = camera.IfPresent("WorkState", r.workState).At("Peripheral");
-    parts.IfPresent("DetectorInfo", All(r.detectors)).IfPresent("StroboscopicLampInfo", All(r.stroboscopicLamps));
-    parts.IfPresent("FlashLampInfo", All(r.flashLamps));
-    parts.IfPresent("KtrsStroboscopicLampInfo", All(r.ktrsStroboscopicLamps));
-    parts.IfPresent("KtrsFlashLampInfo", All(r.ktrsFlashLamps));
-    parts.IfPresent("KtrsSteadyLampInfo", All(r.ktrsSteadyLamps));
+    IfList(parts, "DetectorInfo", r.detectors.count, r.detectors.items);
+    IfList(parts, "StroboscopicLampInfo", r.stroboscopicLamps.count, r.stroboscopicLamps.items);
+    IfList(parts, "FlashLampInfo", r.flashLamps.count, r.flashLamps.items);
+    IfList(parts, "KtrsStroboscopicLampInfo", r.ktrsStroboscopicLamps.count, r.ktrsStroboscopicLamps.items);
+    IfList(parts, "KtrsFlashLampInfo", r.ktrsFlashLamps.count, r.ktrsFlashLamps.items);
+    IfList(parts, "KtrsSteadyLampInfo", r.ktrsSteadyLamps.count, r.ktrsSteadyLamps.items);
 }
 
-void ParseTrafficDeviceLocalState(const Value& value, TrafficCameraStateInfo& out)
+bool ParseTrafficDeviceLocalState(const Value& value, TrafficCameraStateInfo* out)
 {
-    Io::Reader(value).IfPresent("Local", out.workState);
+    return out && (value["Local"].isNull() || ParseRecord(value["Local"], &out->workState));
 }
 
 }  // namespace kt::traffic

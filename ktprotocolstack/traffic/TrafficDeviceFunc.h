@@ -124,10 +124,13 @@ struct TrafficCameraStateInfo
 void Fields(Io& io, TrafficCameraStateInfo& r);
 
 // The device's own state, in place of a camera's.
-void ParseTrafficDeviceLocalState(const Value& value, TrafficCameraStateInfo& out);
+bool ParseTrafficDeviceLocalState(const Value& value, TrafficCameraStateInfo* out);
 
-using CReqRemoteCameraAttach = Attach<"TrafficDeviceFunc.attachCameraState", "client.notifyTrafficCameraState",
-                                      TrafficCameraStateInfo, None, Proc::None>;
-using CReqRemoteCameraDetach = Detach<"TrafficDeviceFunc.detachCameraState">;
+using CReqRemoteCameraAttach =
+    Attach<"TrafficDeviceFunc.attachCameraState", "", None, None, Proc::None, AnyAnswer, SignedSid>;
+// Sends nothing, and reads a packet of any method.
+using CReqRemoteCameraStateNotityObject =
+    Request<"client.notifyTrafficCameraState", None, TrafficCameraStateInfo, Answer::Always, KeepsOut>;
+using CReqRemoteCameraDetach = Detach<"TrafficDeviceFunc.detachCameraState", Answer::Default, SignedSid>;
 
 }  // namespace kt::traffic

@@ -1,7 +1,5 @@
 #include "ktprotocolstack/traffic/TrafficFluxStat.h"
 
-#include <algorithm>
-
 #include "ktprotocolstack/base/Packet.h"
 #include "ktprotocolstack/base/RoadUserTypes.h"
 
@@ -40,7 +38,6 @@ int CReqTrafficFluxStat::OnPacket(const char* text, int length)
         notifyFlag = 1;
         ResultItem item;
         item.record = MakeAnyRecord<TrafficFluxNotifyInfo>();
-        if (!item.record) return 1;
         Read(params, *static_cast<TrafficFluxNotifyInfo*>(item.record.get()));
         item.recordSize = sizeof(TrafficFluxNotifyInfo);
         AddResult(std::move(item));
@@ -48,8 +45,9 @@ int CReqTrafficFluxStat::OnPacket(const char* text, int length)
         token = params["token"].asUInt();
         totalCount = params["totalCount"].asUInt();
     } else if (requestType == DoFind && !answer.isNull()) {
-        Read(params["info"], found);
-        found.resize(std::min(found.size(), size_t(uint32_t(params["found"].asInt()))));
+        std::vector<TrafficFlowInfo> page;
+        Read(params["info"], AtMost{page, uint32_t(params["found"].asInt())});
+        found = std::move(page);
     }
     return 1;
 }

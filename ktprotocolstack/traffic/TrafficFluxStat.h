@@ -23,6 +23,7 @@ struct TrafficFluxStatCapsInfo
     uint32_t supportPeriodFlowStatCaps;
 };
 void Fields(Io& io, TrafficFluxStatCapsInfo& r);
+inline constexpr auto ParseTrafficFluxStatCaps = &ParseRecord<TrafficFluxStatCapsInfo>;
 
 // Reads the packets of a subscription and of a search; whoever uses it writes the requests. A notification gives a
 // TrafficFluxNotifyInfo among the results.

@@ -1,7 +1,6 @@
 #include "ktprotocolstack/traffic/TrafficLightDetect.h"
 
 #include <algorithm>
-#include <cstring>
 
 namespace kt::traffic {
 namespace {
@@ -36,12 +35,12 @@ void Fields(Io& io, TrafficLightCameraNoParam& r)
 
 void Fields(Io& io, TrafficLightLampInfo& r)
 {
-    io("LightNo", r.lightNo).IfPresent("LightState", Range{r.lightState, -1, 1, -1});
+    io("LightNo", r.lightNo).IfPresent("LightState", Lenient{Range{r.lightState, -1, 1, -1}});
 }
 
 void Fields(Io& io, TrafficLightCameraStateInfo& r)
 {
-    io("CameraNo", r.cameraNo).IfPresent("ConnectState", Range{r.connectState, -1, 1, -1});
+    io("CameraNo", r.cameraNo).IfPresent("ConnectState", Lenient{Range{r.connectState, -1, 1, -1}});
     io("LightInfo", List{r.lampCount, r.lamps});
 }
 
@@ -56,12 +55,11 @@ void Fields(Io& io, TrafficLightChannelInfo& r)
         io("EntryType", ListOf<EntryType>(types, r.entryTypes));
     }
     if (io.reads || (r.entryDirection > 0 && r.entryDirection <= 8))
-        io.IfPresent("EntryDirection", Range{r.entryDirection, 0, 8, 0});
-    if (io.Probing()) return;
+        io.IfPresent("EntryDirection", Lenient{Range{r.entryDirection, 0, 8, 0}});
     if (io.reads) {
         const Value& others = io.In()["ExpandCameraNo"];
         r.cameraNoCount = int32_t(others.type() == arrayValue ? others.size() : 0) + 1;
-        if (!r.cameraNos.Make(size_t(r.cameraNoCount))) r.cameraNoCount = 0;
+        r.cameraNos.Make(size_t(r.cameraNoCount));
     }
     if (r.cameraNoCount <= 0 || !r.cameraNos) return;
     io("CameraNo", r.cameraNos[0]);
@@ -81,7 +79,7 @@ void Fields(Io& io, TrafficLightChannelNoParam& r)
 void Fields(Io& io, TrafficLightDetectModeInfo& r)
 {
     io("DetectTimeout", r.detectTimeout);
-    if (io.reads || uint32_t(r.mode) < 2) io("Mode", Range{r.mode, 0, 1, 0});
+    if (io.reads || uint32_t(r.mode) < 2) io("Mode", Lenient{Range{r.mode, 0, 1, 0}});
 }
 
 void Fields(Io& io, TrafficLightChannelState& r)
@@ -92,7 +90,6 @@ void Fields(Io& io, TrafficLightChannelState& r)
 
 void Fields(Io& io, NET_TRAFFICLIGHT_INFO& r)
 {
-    if (io.reads) std::memset(&r, 0, sizeof r);
     io("EventTime", Utc{r.eventTime})("ChannelInfo", List{r.channelCount, r.channels});
     io("ChangeChannelGrp", List{r.changedChannelCount, r.changedChannels});
 }

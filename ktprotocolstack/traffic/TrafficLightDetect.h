@@ -132,8 +132,9 @@ struct NET_TRAFFICLIGHT_INFO
 };
 void Fields(Io& io, NET_TRAFFICLIGHT_INFO& r);
 
-using CReqTrafficLightStateAttach = Attach<"TrafficLightDetect.attachTrafficLight", "client.notifyTrafficLightState",
-                                           NET_TRAFFICLIGHT_INFO, None, Proc::None>;
+using CReqTrafficLightStateAttach =
+    Attach<"TrafficLightDetect.attachTrafficLight", "", None, None, Proc::None, AnyAnswer, SidOfRefusal>;
+using CReqTrafficLightStateNotity = Notification<"client.notifyTrafficLightState", NET_TRAFFICLIGHT_INFO>;
 using CReqTrafficLightStateDetach = Detach<"TrafficLightDetect.detachTrafficLight">;
 
 }  // namespace kt::traffic

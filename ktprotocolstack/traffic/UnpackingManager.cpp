@@ -11,7 +11,7 @@ void Fields(Io& io, XRayInsideObject& r)
         io("Grade", Range{r.grade, 0, 2, -1});
     else
         io("Grade", Unsigned{r.grade});
-    io("Similarity", r.similarity)("Type", XRayObjectType{r.type, r.typeName})("BoundingBox", r.boundingBox);
+    io("Similarity", r.similarity)("Type", XRayTypeOrName{r.type, r.typeName})("BoundingBox", r.boundingBox);
 }
 
 void Fields(Io& io, XRayUnpackingPackageInfo& r)

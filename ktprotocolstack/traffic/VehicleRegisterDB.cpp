@@ -5,16 +5,34 @@
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::traffic {
+namespace {
+
+struct Code  // sent as it is; a negative one reads as 0
+{
+    int32_t& field;
+};
+void Convert(Io& at, const Code& code)
+{
+    if (at.reads)
+        Qorlix::Json::Convert(at, Unsigned{code.field});
+    else
+        Qorlix::Json::Convert(at, code.field);
+}
+
+}  // namespace
 
 void Fields(Io& io, VehicleRegisterInfo& r)
 {
     io("UID", r.uid)("GroupID", r.groupId)("GroupName", r.groupName)("PlateNumber", r.plateNumber);
-    io("PlateCountry", r.plateCountry)("PlateType", r.plateType)("Type", r.vehicleType)("Brand", r.brand);
-    io("Serie", r.serie)("CarSeriesModelYearIndex", r.carSeriesModelYearIndex)("VehicleColor", r.vehicleColor);
+    io("PlateCountry", r.plateCountry)("PlateType", Code{r.plateType})("Type", Code{r.vehicleType})("Brand",
+                                                                                                    Code{r.brand});
+    io("Serie", Code{r.serie})("CarSeriesModelYearIndex", Code{r.carSeriesModelYearIndex})("VehicleColor",
+                                                                                           r.vehicleColor);
     io("PlateColor", r.plateColor)("Name", r.ownerName)("Sex", r.ownerSex);
     io("CertificateType", r.certificateType)("ID", r.certificateId);
     io("Country", r.country)("Province", r.province)("City", r.city)("HomeAddress", r.homeAddress)("Email", r.email);
-    io("PhoneNo", r.phoneNo)("PlateColorState", r.plateColorState)("VehicleColorState", r.vehicleColorState);
+    io("PhoneNo", r.phoneNo)("PlateColorState", Code{r.plateColorState})("VehicleColorState",
+                                                                         Code{r.vehicleColorState});
 }
 
 void Fields(Io& io, VehicleRegisterGroupCreateParam& r)
@@ -52,7 +70,11 @@ bool Fields(Io& io, VehicleRegisterMultiAppendParam& r)
 void Convert(Io& at, VehicleRegisterAppendStatus& status)
 {
     static constexpr int32_t kCodes[] = {-1, 0, 0x11340200, 0x11340202, 0x11340201};
-    Qorlix::Json::Convert(at, Numbers{status.value, kCodes});
+    const Numbers codes{status, kCodes};
+    if (at.In().isDouble() || at.In().isIntegral())  // what is no number must not pass for code 0
+        Qorlix::Json::Convert(at, Lenient{codes});
+    else
+        Qorlix::Json::Convert(at, codes);
 }
 
 void Fields(Io& io, VehicleRegisterMultiAppendResult& r)
@@ -114,6 +136,16 @@ void Fields(Io& io, VehicleRegisterCandidate& r)
 void Fields(Io& io, VehicleRegisterDoFindResult& r)
 {
     io.At("results")("found", r.found)("candidates", List{r.count, r.candidates});
+}
+
+void Fields(Io& io, VehicleRegisterGroupIdParam& r)
+{
+    io("groupID", r.groupId);
+}
+
+void Fields(Io& io, VehicleRegisterStopFindParam& r)
+{
+    io("token", r.token);
 }
 
 }  // namespace kt::traffic

@@ -6,7 +6,10 @@
 
 namespace kt::traffic {
 
-// Types of groups: "BlackListDB", "WhiteListDB", from 1.
+using VehicleRegisterGroupType = VehicleGroupKind;
+using VehicleOwnerSex = RegisteredSex;
+using VehicleOwnerCertificateType = RegisteredCertificate;
+using VehicleDifferentAttribute = VehicleTrait;
 
 struct VehicleRegisterInfo
 {
@@ -23,8 +26,8 @@ struct VehicleRegisterInfo
     Color vehicleColor;
     Color plateColor;
     char ownerName[64];
-    RegisteredSex ownerSex;
-    RegisteredCertificate certificateType;
+    VehicleOwnerSex ownerSex;
+    VehicleOwnerCertificateType certificateType;
     char certificateId[32];
     char country[4];
     char province[64];
@@ -56,7 +59,7 @@ struct VehicleRegisterGroupModifyParam
     char groupId[64];
     char groupName[128];
     char groupDetail[256];
-    VehicleGroupKind groupType;
+    VehicleRegisterGroupType groupType;
     uint8_t byReserved[512];
 };
 static_assert(sizeof(VehicleRegisterGroupModifyParam) == 968);
@@ -67,7 +70,7 @@ struct VehicleRegisterGroupInfo
     char groupId[64];
     char groupName[128];
     char groupDetail[256];
-    VehicleGroupKind groupType;
+    VehicleRegisterGroupType groupType;
     int32_t groupSize;
     int32_t channels[1024];
     int32_t channelCount;
@@ -83,15 +86,23 @@ struct VehicleRegisterGroupList
 };
 void Fields(Io& io, VehicleRegisterGroupList& r);
 
-using VehicleRegisterGroupId = Member<"groupID", char[64]>;
-using CReqVehicleRegisterDBCreateGroup =
-    Request<"VehicleRegisterDB.createGroup", VehicleRegisterGroupCreateParam, VehicleRegisterGroupId, Answer::Params>;
+struct VehicleRegisterGroupIdParam
+{
+    uint32_t dwSize = sizeof(VehicleRegisterGroupIdParam);
+    char groupId[64];
+};
+void Fields(Io& io, VehicleRegisterGroupIdParam& r);
+
+using VehicleRegisterGroupCreateResult = VehicleRegisterGroupIdParam;
+
+using CReqVehicleRegisterDBCreateGroup = Request<"VehicleRegisterDB.createGroup", VehicleRegisterGroupCreateParam,
+                                                 VehicleRegisterGroupCreateResult, Answer::Params>;
 using CReqVehicleRegisterDBDeleteGroup =
-    Request<"VehicleRegisterDB.deleteGroup", VehicleRegisterGroupId, None, Answer::Result>;
+    Request<"VehicleRegisterDB.deleteGroup", VehicleRegisterGroupIdParam, None, Answer::Result>;
 using CReqModifyGroupForVehicleRegisterDB =
     Request<"VehicleRegisterDB.modifyGroup", VehicleRegisterGroupModifyParam, None, Answer::Result>;
 using CReqFindGroupFormVehicleRegisterDB =
-    Request<"VehicleRegisterDB.findGroup", VehicleRegisterGroupId, VehicleRegisterGroupList>;
+    Request<"VehicleRegisterDB.findGroup", VehicleRegisterGroupIdParam, VehicleRegisterGroupList>;
 
 // ---- vehicles ----
 
@@ -104,10 +115,13 @@ struct VehicleRegisterMultiAppendParam
 };
 bool Fields(Io& io, VehicleRegisterMultiAppendParam& r);  // false without an array
 
-// 1: appended, 2 to 4: the device's reasons against it, 0: another reason
-struct VehicleRegisterAppendStatus
+enum VehicleRegisterAppendStatus : int32_t
 {
-    int32_t value;
+    kVehicleRefused,  // for a reason that is not below
+    kVehicleAppended,
+    kVehicleRefused200,  // the device's 0x11340200
+    kVehicleRefused202,  // 0x11340202
+    kVehicleRefused201,  // 0x11340201
 };
 void Convert(Io& at, VehicleRegisterAppendStatus& status);
 
@@ -206,7 +220,7 @@ struct VehicleRegisterCandidate
 {
     VehicleRegisterInfo vehicle;
     int32_t differenceCount;
-    VehicleTrait differences[16];
+    VehicleDifferentAttribute differences[16];
     uint8_t byReserved[512];
 };
 void Fields(Io& io, VehicleRegisterCandidate& r);
@@ -220,11 +234,18 @@ struct VehicleRegisterDoFindResult
 };
 void Fields(Io& io, VehicleRegisterDoFindResult& r);
 
+struct VehicleRegisterStopFindParam
+{
+    uint32_t dwSize = sizeof(VehicleRegisterStopFindParam);
+    uint32_t token;
+};
+void Fields(Io& io, VehicleRegisterStopFindParam& r);
+
 using CReqStartFindVehicleRegisterDB =
     Request<"VehicleRegisterDB.startFind", VehicleRegisterSearch, VehicleRegisterStartFindResult>;
 using CReqDoFindVehicleRegisterDB =
     Request<"VehicleRegisterDB.doFind", VehicleRegisterDoFindParam, VehicleRegisterDoFindResult>;
 using CReqStopFindVehicleRegisterDB =
-    Request<"VehicleRegisterDB.stopFind", Member<"token", uint32_t>, None, Answer::Result>;
+    Request<"VehicleRegisterDB.stopFind", VehicleRegisterStopFindParam, None, Answer::Result>;
 
 }  // namespace kt::traffic

@@ -58,8 +58,13 @@ void Fields(Io& io, WaterDataRecord& r)
 void Fields(Io& io, WaterDataFindResult& r)
 {
     io("found", r.found)("info", List{r.count, r.records});
-    if (!io.reads || io.Probing()) return;
+    if (!io.reads) return;
     for (int32_t i = 0; i < r.count; ++i) io("Quality", Range{r.records[i].quality, 1, 5, 0});  // that of the page
+}
+
+void Fields(Io& io, WaterDataStopFindParam& r)
+{
+    io("token", r.token);
 }
 
 }  // namespace kt::traffic

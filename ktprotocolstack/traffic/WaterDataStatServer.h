@@ -6,7 +6,8 @@
 
 namespace kt::traffic {
 
-// Kinds of data: positions in the table of WaterDataStatServer.cpp.
+using WaterDataType = WaterMeasure;
+using WaterBlackSmellyLevel = WaterSmell;
 
 struct WaterDataCapsInfo
 {
@@ -21,7 +22,7 @@ struct WaterDataQueryParam
 {
     uint32_t dwSize = sizeof(WaterDataQueryParam);
     uint32_t typeCount;
-    WaterMeasure types[32];
+    WaterDataType types[32];
 };
 static_assert(sizeof(WaterDataQueryParam) == 136);
 void Fields(Io& io, WaterDataQueryParam& r);
@@ -29,7 +30,7 @@ void Fields(Io& io, WaterDataQueryParam& r);
 struct WaterMeasurements
 {
     float values[15];  // of the kinds 2 to 16, in their order
-    WaterSmell blackSmellyLevel;
+    WaterBlackSmellyLevel blackSmellyLevel;
 };
 void Fields(Io& io, WaterMeasurements& r);
 
@@ -40,7 +41,7 @@ struct WaterDataInfo
     WaterMeasurements measurements;
     uint8_t byReserved[512];
     int32_t flunkTypeCount;
-    WaterMeasure flunkTypes[32];  // what is not as it should be
+    WaterDataType flunkTypes[32];  // what is not as it should be
 };
 static_assert(sizeof(WaterDataInfo) == 716);
 void Fields(Io& io, WaterDataInfo& r);
@@ -49,7 +50,7 @@ struct WaterDataFindCondition
 {
     uint32_t dwSize = sizeof(WaterDataFindCondition);
     QX_DateTimeEx startTime;
-    WaterMeasure types[32];
+    WaterDataType types[32];
     uint32_t typeCount;
     uint32_t presetIdCount;
     int32_t presetIds[32];
@@ -97,6 +98,13 @@ struct WaterDataFindResult
 static_assert(sizeof(WaterDataFindResult) == 55820);
 void Fields(Io& io, WaterDataFindResult& r);
 
+struct WaterDataStopFindParam
+{
+    uint32_t dwSize = sizeof(WaterDataStopFindParam);
+    uint32_t token;
+};
+void Fields(Io& io, WaterDataStopFindParam& r);
+
 using CReqWaterDataStatServerGetCaps = Request<"WaterDataStatServer.getCaps", None, WaterDataCapsInfo>;
 using CReqWaterDataStatServerGetWaterData =
     Request<"WaterDataStatServer.getWaterData", WaterDataQueryParam, WaterDataInfo>;
@@ -104,6 +112,6 @@ using CReqStartFindWaterDataStatServer =
     Request<"WaterDataStatServer.startFind", WaterDataFindCondition, WaterDataStartFindResult>;
 using CReqDoFindWaterDataStatServer = Request<"WaterDataStatServer.doFind", WaterDataDoFindParam, WaterDataFindResult>;
 using CReqStopFindWaterDataStatServer =
-    Request<"WaterDataStatServer.stopFind", Member<"token", uint32_t>, None, Answer::Result>;
+    Request<"WaterDataStatServer.stopFind", WaterDataStopFindParam, None, Answer::Result>;
 
 }  // namespace kt::traffic

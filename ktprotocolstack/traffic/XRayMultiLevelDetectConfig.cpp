@@ -13,12 +13,12 @@ void Fields(Io& io, XRayGroupEventHandler& r)
 
 void Fields(Io& io, XRayDetectObject& r)
 {
-    io("Type", XRayObjectType{r.type, r.typeName})("DetectThreshold", r.detectThreshold)("Enable", r.enable);
+    io("Type", XRayTypeOrName{r.type, r.typeName})("DetectThreshold", r.detectThreshold)("Enable", r.enable);
 }
 
 void Fields(Io& io, XRayObjectGroup& r)
 {
-    io("GroupType", XRayObjectType{r.groupType, r.groupTypeName})("GroupEnable", r.groupEnable);
+    io("GroupType", XRayTypeOrName{r.groupType, r.groupTypeName})("GroupEnable", r.groupEnable);
     io("GroupGrade", Range{r.groupGrade, 0, 2, -1})("GroupColor", Range{r.groupColor, 0, 7, -1});
     io("GroupEventHandler", r.groupEventHandler)("Objects", List{r.objectCount, r.objects});
 }

@@ -1,7 +1,6 @@
 #include "ktprotocolstack/traffic/XRayPackageFind.h"
 
 #include "Utils/TextFields.h"
-#include "ktprotocolstack/traffic/XRayTypes.h"
 
 namespace kt::traffic {
 
@@ -30,12 +29,12 @@ void Fields(Io& io, XRayPackageFindCondition& r)
 
 void Fields(Io& io, XRayPackageObjectInfo& r)
 {
-    io("Grade", Range{r.grade, 0, 2, -1})("Similarity", r.similarity)("Type", XRayObjectType{r.objectType, r.typeName});
+    io("Grade", Range{r.grade, 0, 2, -1})("Similarity", r.similarity)("Type", XRayTypeOrName{r.objectType, r.typeName});
 }
 
 void Fields(Io& io, XRayPackageViewInfo& r)
 {
-    io("ViewType", Range{r.viewType, 0, 2, 0})("EnergyLength", r.energyLength)("EnergyPath", r.energyPath);
+    io("ViewType", Lenient{Range{r.viewType, 0, 2, 0}})("EnergyLength", r.energyLength)("EnergyPath", r.energyPath);
     io("ColorLength", r.colorLength)("ColorPath", r.colorPath)("ColorOverlayLength", r.colorOverlayLength);
     io("ColorOverlayPath", r.colorOverlayPath)("Object", List{r.objectCount, r.objects});
 }
@@ -43,7 +42,13 @@ void Fields(Io& io, XRayPackageViewInfo& r)
 void Fields(Io& io, XRayPackageInfo& r)
 {
     if (io.reads) r.views[0].objectCount = r.views[1].objectCount = 0;
-    io("Time", r.time)("ChannelIn", r.channelIn)("ChannelOut", r.channelOut)("User", r.user)("ViewInfo", r.views);
+    io("Time", r.time)("ChannelIn", r.channelIn)("ChannelOut", r.channelOut)("User", r.user);
+    Io views = io.At("ViewInfo");
+    for (uint32_t i = 0; i < std::size(r.views); ++i) {
+        Io view = views.Element(i);
+        if (!view.Has()) break;
+        Fields(view, r.views[i]);
+    }
 }
 
 void Fields(Io& io, XRayPackageList& r)
@@ -68,7 +73,7 @@ void Fields(Io& io, XRayGradeCount& r)
 
 void Fields(Io& io, XRayTypeCount& r)
 {
-    io("Count", r.count)("Type", XRayObjectType{r.objectType, r.typeName});
+    io("Count", r.count)("Type", XRayTypeOrName{r.objectType, r.typeName});
 }
 
 void Fields(Io& io, XRayPackageStatisticsInfo& r)

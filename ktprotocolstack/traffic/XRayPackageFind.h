@@ -2,12 +2,10 @@
 // XRayPackageManager tells what can be found.
 #pragma once
 
-#include "ktprotocolstack/base/SceneNames.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/traffic/XRayTypes.h"
 
 namespace kt::traffic {
-
-// Types of objects: kXRayObjectTypes.
 
 struct XRaySearch
 {
@@ -33,7 +31,7 @@ struct XRayPackageFindCondition
     DateTime endTime;
     int32_t similarityRange[2];  // their lowest bytes
     uint32_t objectTypeCount;
-    XRayObjectKind objectTypes[32];
+    XRayObjectType objectTypes[32];
     uint32_t customTypeCount;
     char customTypes[32][288];
 };
@@ -42,7 +40,7 @@ void Fields(Io& io, XRayPackageFindCondition& r);  // only written
 
 struct XRayPackageObjectInfo
 {
-    int32_t objectType;
+    XRayObjectType objectType;
     int32_t grade;  // 0 to 2, -1: another
     uint32_t similarity;
     char typeName[32];  // of an unknown type
@@ -122,7 +120,7 @@ void Fields(Io& io, XRayGradeCount& r);
 
 struct XRayTypeCount
 {
-    int32_t objectType;
+    XRayObjectType objectType;
     uint32_t count;
     char typeName[32];  // of an unknown type
     uint8_t byReserved[32];
@@ -167,7 +165,7 @@ struct XRayPackageCapsInfo
 {
     uint32_t dwSize = sizeof(XRayPackageCapsInfo);
     int32_t count;
-    XRayObjectKind objectTypes[128];
+    XRayObjectType objectTypes[128];
 };
 static_assert(sizeof(XRayPackageCapsInfo) == 520);
 void Fields(Io& io, XRayPackageCapsInfo& r);

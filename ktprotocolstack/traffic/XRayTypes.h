@@ -5,15 +5,17 @@
 
 namespace kt::traffic {
 
-struct XRayObjectType
+using XRayObjectType = XRayObjectKind;
+
+struct XRayTypeOrName
 {
-    int32_t& type;
+    AnyInt type;
     char (&name)[32];
 };
-inline void Convert(Io& at, const XRayObjectType& object)
+inline void Convert(Io& at, const XRayTypeOrName& object)
 {
-    Convert(at, Names{object.type, kXRayObjectTypes, 0, ZeroIsEmpty});
-    if (object.type == 0) Convert(at, object.name);
+    ConvertName(at, object.type, NameTable(kXRayObjectTypes, 0, ZeroIsEmpty));
+    if (object.type.Get() == 0) Convert(at, object.name);
 }
 
 }  // namespace kt::traffic

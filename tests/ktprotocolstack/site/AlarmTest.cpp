@@ -78,8 +78,10 @@ TEST(AlarmCodecs, ReadSensors)
         R"({"MediaType":"433","APIndex":3,"AlarmChannel":9,"DeviceType":"SmartLock","SensorType":"PIR"})";
     for (int i = 1; i < 300; ++i) list += R"(,{"SensorType":"Nose"})";
     const auto sensors = std::make_unique<AlarmSensorListInfo>();
+    sensors->dwSize = 0;
     ParseAlarmSensorList(Parse(R"({"sensorId":[)" + list + "]}"), *sensors);
     EXPECT_EQ(sensors->count, 256);
+    EXPECT_EQ(sensors->dwSize, 0u);
     const AlarmSensorItem& first = sensors->sensors[0];
     EXPECT_EQ((std::vector<int>{first.mediaType, int(first.apIndex), int(first.alarmChannel), first.deviceType,
                                 first.sensorType}),

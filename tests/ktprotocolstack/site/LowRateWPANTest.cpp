@@ -1,7 +1,8 @@
 #include "ktprotocolstack/site/LowRateWPAN.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::site;
@@ -9,7 +10,7 @@ using namespace kt::site;
 TEST(LowRateWPAN, ComesBack)
 {
     Echo::ExpectAll<AccessoryDetailInfo, AccessoryPowerParam, AccessoryStatusParam, AccessoryStatusInfo,
-                    AccessoryDetailQuery, AccessoryDetailListInfo, WirelessSignalListInfo>();
+                    AccessoryDetailQuery, WirelessSignalListInfo>();
 }
 
 TEST(LowRateWPAN, SendsAndReads)
@@ -34,14 +35,13 @@ TEST(LowRateWPAN, SendsAndReads)
          R"({"Status":[{"Tamper":"off","Online":0,"AlarmState":-1}]})"},
         {Try<CReqLowRateWPANSetWorkMode>, "LowRateWPAN.setWorkMode", R"({"mode":2})"},
         {Try<CReqSetLowRateWPANPower>, "LowRateWPAN.setPower", R"({"power":2,"SN":"s"})"},
-        {Try<CReqLowRateWPANGetAccessoryInfo>, "LowRateWPAN.getAccessoryInfo", R"({"Condition":{"SN":null}})",
-         R"({"Info":[{"SN":"a","Type":"CasePreventRemove","AreaNumber":[1,2]},{"Tamper":"ON","State":5}]})",
-         R"({"Info":[{"SN":"a","Type":"CasePreventRemove","AreaNumber":[1,2]},{"Tamper":"ON"}]})"},
-        {Try<CReqLowRateWPANDetach>, "LowRateWPAN.detach", R"({"SID":12,"proc":0})"},
+        {Try<CReqLowRateWPANDetach>, "LowRateWPAN.detach", R"({"SID":-12,"proc":0})"},
     });
     for (const char* answer :
          {R"({"result":true,"params":{}})", R"({"result":true,"params":{"Info":5,"Status":{}}})"}) {
         CReqLowRateWPANGetAccessoryInfo details;
+        AccessoryDetailInfo one{};
+        details.out.accessories = &one;
         EXPECT_NE(Receive(details, answer), 0);
         CReqLowRateWPANAccessoryStatus status;
         EXPECT_NE(Receive(status, answer), 0);
@@ -86,18 +86,86 @@ TEST(LowRateWPAN, ReportsAccessories)
     detach.SetRequestInfo({77, 3, 0});
     detach.in.SID = 12;
     EXPECT_EQ(Sent(detach), R"(LowRateWPAN.detach { "SID" : 12, "proc" : 77 })");
+    EXPECT_NE(Receive(attach, R"({"method":"client.notifyLowRateWPAN","result":true,"params":{"SID":13}})"), 0);
+    EXPECT_EQ(attach.GetSID(), 12u);
+
+    CReqLowRateWPANNotify notice;
     const auto notify = [&](const std::string& params) {
-        Receive(attach, R"({"method":"client.notifyLowRateWPAN","params":)" + params + "}");
-        return attach.out.error;
+        const int status = Receive(notice, R"({"method":"client.notifyLowRateWPAN","params":)" + params + "}");
+        EXPECT_EQ(status == 0, notice.out.error == kAccessoryRead) << params;
+        return notice.out.error;
     };
     EXPECT_EQ(notify(R"({"error":"Existed","info":[{"ID":1}]})"), kAccessoryExisted);
     EXPECT_EQ(notify(R"({"error":"Other"})"), kAccessoryOther);
     EXPECT_EQ(notify(R"({"info":{"ID":1}})"), kAccessoryOther);
     EXPECT_EQ(notify(R"({"error":"?","info":[{"ID":1,"Type":"AlarmBell"}]})"), kAccessoryRead);
-    EXPECT_EQ(attach.out.accessory.emType, 5);
+    EXPECT_NE(Receive(notice, R"({"method":"other","params":{"info":[{}]}})"), 0);
+    EXPECT_EQ(notice.out.error, kAccessoryOther);
+    EXPECT_EQ(notice.out.accessory.emType, WirelessDeviceType("AlarmBell"));
 
     WirelessSignalListInfo signals{};
-    Read(Parse(R"({"info":{"SN":"s","Signal":4}})"), signals);
+    EXPECT_TRUE(ParseWirelessSignalList(Parse(R"({"info":{"SN":"s","Signal":4}})"), &signals));
+    EXPECT_TRUE(ParseWirelessSignalList(Parse("{}"), &signals));
     EXPECT_EQ(signals.count, 1);
     EXPECT_EQ(signals.items[0].signal, 4u);
+}
+
+TEST(LowRateWPAN, ListsAccessoriesPageByPage)
+{
+    CReqLowRateWPANCodeIDList list;
+    list.in.num = 2;
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(Receive(list, R"({"result":true,"params":{"info":[{},null,{}]}})"), 0);
+    EXPECT_EQ(list.in.total, 3);
+    ASSERT_EQ(list.out.value.size(), 4u);
+    EXPECT_EQ(list.out.value[3].dwSize, 352u);
+    ExpectPacks(PackWirelessSignalQuery, R"({"startIndex":1,"num":2})");
+
+    QX_WirelessDeviceInfo accessory{};
+    EXPECT_TRUE(ParseWirelessDeviceInfo(Parse(R"({"IDH":1,"User":true,"Name":12})"), &accessory));
+    EXPECT_FALSE(ParseWirelessDeviceInfo(Value(), &accessory));
+    EXPECT_EQ(accessory.nID, MakeUInt64(1, 0));
+    EXPECT_STREQ(accessory.szUser, "true");
+    EXPECT_STREQ(accessory.szName, "");
+
+    const int type = WirelessDeviceTypeFromText("WirelessRepeater"), mode = WirelessDeviceModeFromText("Polling");
+    std::string text;
+    WirelessDeviceTypeToText(&type, &text);
+    WirelessDeviceModeToText(&type, &text);  // no mode has that number
+    EXPECT_EQ(text, "WirelessRepeater");
+    WirelessDeviceModeToText(&mode, &text);
+    EXPECT_EQ(text, "Polling");
+}
+
+TEST(LowRateWPAN, FillsTheCallersDetails)
+{
+    CReqLowRateWPANGetAccessoryInfo request;
+    EXPECT_EQ(Sent(request), R"(LowRateWPAN.getAccessoryInfo { "Condition" : { "SN" : null } })");
+    const std::string answer = R"({"result":true,"params":{"Info":[{"RecordEnable":true,"SN":"a"},
+                                   {"ExternalAlarmEnable":true,"ArmingWithoutPassword":true},{},{}]}})";
+    EXPECT_NE(Receive(request, answer), 0);
+
+    alignas(AccessoryDetailInfo) uint32_t older[12] = {16, 0, 0, 0, 9999};  // three entries of 16 bytes
+    request.out.accessories = reinterpret_cast<AccessoryDetailInfo*>(older);
+    request.out.capacity = 2;
+    EXPECT_EQ(Receive(request, answer), 0);
+    EXPECT_EQ(request.out.count, 2u);
+    EXPECT_EQ(std::vector(older, older + 12), (std::vector<uint32_t>{16, 1, 0, 0, 16, 0, 1, 1, 0, 0, 0, 0}));
+    older[0] = 0;
+    EXPECT_NE(Receive(request, answer), 0);
+    EXPECT_EQ(request.out.count, 0u);
+
+    ExpectParses(ParseAccessoryDetail, R"({"Type":"CasePreventRemove","AreaNumber":[1,2],"Tamper":"ON"})");
+}
+
+TEST(LowRateWPAN, CopiesItsRecords)
+{
+    ExpectCopies(CopyAccessoryDetailInfo, CopyWirelessCodeIdListParam, CopyWirelessCodeIdNumInfo,
+                 CopyWirelessWorkModeParam, CopyAccessoryStatusInfo, CopyAccessoryDetailListInfo,
+                 CopyAccessoryDetailParam, CopyWirelessDeviceParam, CopyWirelessAttachRecord);
+    AddedAccessory from, to;
+    std::strcpy(from.stuDevice.szRoomNo, "r");
+    from.stuDevice.nMaxCards = 5;
+    CopyWirelessDeviceParam(&from, &to);
+    EXPECT_STREQ(to.stuDevice.szRoomNo, "r");
+    EXPECT_EQ(to.stuDevice.nMaxCards, 0u);
 }

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/site/MissionCenter.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -9,6 +10,7 @@ using namespace kt::site;
 TEST(MissionCenter, ComesBack)
 {
     Echo::ExpectAll<MissionSelfCheckInfo, MissionAddParam>();
+    ExpectCopies(CopyMissionAttachParam, CopyMissionNotifyOutput);
 }
 
 TEST(MissionCenter, SendsAndReads)
@@ -34,11 +36,14 @@ TEST(MissionCenter, ReportsTheCheckOfTheDevice)
     attach.in = {1, 9};
     EXPECT_EQ(Sent(attach), R"(MissionCenter.attach { "mission" : "SelfCheck", "proc" : 9 })");
     EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(attach.GetResultState(), 0);
     EXPECT_EQ(Receive(attach, R"({"method":"CLIENT.notifyMission","params":{"SID":7,"info":{
                       "ICCID":"12345678901234567890","HDDState":[{"State":"full","Partitions":[{"Status":"ERR"}]}],
                       "ChannelState":[{"RecState":1},{"RecState":2}],"ConnState":1,"HomeState":5,"EmergencyStatus":2,
                       "ACCState":-1,"AlarmInStatus":[1,2],"DataType":"History"}}})"),
               0);
+    EXPECT_EQ(attach.GetResultState(), 1);
+    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyMission","params":{}})"), 0);  // the report stays
     const MissionSelfCheckInfo& report = attach.out;
     EXPECT_STREQ(report.szICCID, "123456789012345");
     EXPECT_STREQ(report.szICCIDFull, "12345678901234567890");
@@ -56,6 +61,16 @@ TEST(MissionCenter, ReportsTheCheckOfTheDevice)
     EXPECT_EQ(report.stuHDDs[0].nState, 0);
     EXPECT_EQ(report.nConnState, 1);
     EXPECT_FALSE(report.pstuChannelStates);
+    const GpsInfo nowhere{};
+    EXPECT_EQ(std::memcmp(&report.stuGPS, &nowhere, sizeof nowhere), 0);
+
+    const auto mine = MakeRecord<MissionSelfCheckInfo>();
+    const MissionChannelState* const states = mine->pstuChannelStates.Make(2);
+    mine->nChannelStateMax = 2;
+    EXPECT_TRUE(
+        ParseMissionSelfCheckParams(Parse(R"({"info":{"ChannelState":[{},{"RecState":4},{},{}]}})"), mine.get()));
+    EXPECT_EQ(mine->nChannelStateCount, 2);
+    EXPECT_EQ(states[1].byRecState, 4);
 }
 
 TEST(MissionCenter, StandsDistortedReports)

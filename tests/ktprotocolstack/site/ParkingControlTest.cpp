@@ -1,7 +1,8 @@
 #include "ktprotocolstack/site/ParkingControl.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::site;
@@ -10,6 +11,9 @@ TEST(ParkingControl, ComesBack)
 {
     Echo::ExpectAll<ParkingSearchCondition, CarPassRecord, ParkingLedParam, ICCardImportParam, GuidingPanelContentParam,
                     ParkInfoItem>();
+    ExpectCopies(CopyParkingSearchCondition, CopyCarPassRecord, CopyParkingFindResult, CopyParkingLedParam,
+                 CopyICCardInfo, CopyICCardImportParam, CopyICCardSyncParam, CopyParkInfoParam, CopyParkInfoFilter);
+    ExpectPacks(PackParkingEnable, R"({"enable":true})");
 }
 
 TEST(ParkingControl, SendsAndReads)
@@ -40,6 +44,14 @@ TEST(ParkingControl, SendsAndReads)
     EXPECT_EQ(Parse(TextOf(find))["params"]["condition"].size(), 5u);
     CReqParkingControlDoFind page;
     EXPECT_NE(Receive(page, R"({"result":true,"params":{"found":3}})"), 0);
+    EXPECT_EQ(Receive(page, R"({"result":true,"params":{"found":3,"items":[{},{"CardNo":7},{}]}})"), 0);
+    CarPassRecord cars[2]{};
+    ParkingFindResult result{.records = cars, .maxCount = 2};
+    for (const int handed : {2, 0}) {
+        page.GetResult(result);
+        EXPECT_EQ(result.retCount, handed);
+    }
+    EXPECT_EQ(cars[1].cardNo, 7u);
     CReqParkingControlSetParkInfo info;
     EXPECT_EQ(Sent(info), "ParkingControl.setParkInfo null");
     info.in.count = -1;
@@ -51,7 +63,13 @@ TEST(ParkingControl, ReportsCarsAndSpaces)
     CReqParkingControlAttach cars;
     EXPECT_EQ(Receive(cars, R"({"method":"client.notifyCarPassRecord","params":{"item":{"CardType":"Temp"}}})"), 0);
     EXPECT_EQ(cars.out.cardType, kParkingCardTemp);
+    EXPECT_TRUE(Parse(TextOf(cars)).isMember("object"));
     CReqParkInfoAttach spaces;
+    const std::string nothing = R"({"method":"client.notifyParkInfo","params":{"info":[]}})";
+    EXPECT_EQ(Receive(spaces, R"({"result":false,"error":{"code":268894210}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(spaces, R"({"result":true})"), 0);
+    EXPECT_EQ(Receive(spaces, nothing), 0);
+    EXPECT_EQ(spaces.GetResultState(), 1);
     spaces.in.count = 3;
     spaces.in.detectorType[1] = 7;
     EXPECT_EQ(Parse(TextOf(spaces))["params"]["filter"], Parse(R"({"detectorType":["Sonic","All"]})"));
@@ -61,4 +79,8 @@ TEST(ParkingControl, ReportsCarsAndSpaces)
     ASSERT_EQ(spaces.out.value.size(), 2u);
     EXPECT_EQ(spaces.out.value[0].state, 0);
     EXPECT_EQ(spaces.out.value[1].state, 2);
+    EXPECT_EQ(spaces.GetResultState(), 2);
+    EXPECT_EQ(Receive(spaces, nothing), 0);
+    EXPECT_FALSE(spaces.IsNotified());
+    EXPECT_TRUE(spaces.out.value.empty());
 }

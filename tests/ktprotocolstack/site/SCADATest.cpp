@@ -2,6 +2,7 @@
 
 #include "ktprotocolstack/site/SCADADevices.h"
 #include "ktprotocolstack/site/SCADANotices.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -11,7 +12,7 @@ using namespace kt::site;
 TEST(SCADA, ComesBack)
 {
     Echo::ExpectAll<SCADAPointListParam, SCADAPointListInfo, SCADAInfoParam, SCADAInfoResult, SCADAGetByIdParam,
-                    SCADAPointValue, SCADAFindParam, SCADAStartFindInfo, SCADADoFindParam, SCADAFoundPoint,
+                    SCADAPointValue, SCADAFindParam, SCADAStartFindInfo, SCADAPageParam, SCADAFoundPoint,
                     SCADAThresholdParam, SCADAThresholdInfo, SCADASetPointInfo, SCADASetResult, SCADACapsParam,
                     SCADACapsInfo, SCADADeviceInfo, SCADADeviceStatusInfo, SCADAAttributeParam, SCADAAttributeInfo,
                     SCADAPointInfoAttachParam, SCADAPointInfoList, SCADAAlarmNotifyInfo, SCADADataNotifyInfo>();
@@ -93,7 +94,9 @@ TEST(SCADA, ReportsPointsAlarmsAndData)
 {
     CReqSCADAPointInfoAttach points;
     points.in.nType = kSCADATeleadjust;
-    points.SetRequestInfo({1, 2, 0});
+    points.SetRequestInfo({1, 2, 3});
+    EXPECT_FALSE(Parse(TextOf(points)).isMember("object"));
+    EXPECT_EQ(Receive(points, R"({"result":false,"error":{"code":268894210}})"), QX_ERROR_ANSWER);
     EXPECT_EQ(Sent(points), R"(SCADA.attach { "proc" : 2, "type" : "UNKOWN" })");
     EXPECT_EQ(Receive(points, R"({"method":"client.notifyPointInfo","params":{"info":[
                       {"Type":"YC","value":1,"Value":12.75},{"Type":"YX","value":1}]}})"),
@@ -115,4 +118,56 @@ TEST(SCADA, ReportsPointsAlarmsAndData)
     EXPECT_EQ(data.GetSID(), 7u);
     EXPECT_EQ(Receive(data, R"({"method":"client.notifyData","params":{"SID":7,"Info":[{"Time":0,"Unit":"V"}]}})"), 0);
     EXPECT_EQ(data.out.stuItems[0].stuTime.nYear, 1970);
+}
+
+TEST(SCADA, AddsAnswersUp)
+{
+    const std::string answer = R"({"result":true,"params":{"found":1,"info":[{"Status":3.0}],"devices":[{}],
+                                   "state":{"Success":["a"],"Fail":[")" +
+                               std::string(40, 'f') + R"("]}}})";
+    CReqSCADAGetByID values;
+    CReqDoFindSCADA find;
+    CReqSCADAGetThreshold thresholds;
+    CReqSCADASetByID set;
+    CReqSCADAGetDeviceList devices;
+    for (IPDU* request : std::initializer_list<IPDU*>{&values, &find, &thresholds, &set, &devices}) {
+        EXPECT_EQ(Receive(*request, answer), 0);
+        EXPECT_NE(Receive(*request, R"({"result":false})"), 0);
+        EXPECT_EQ(Receive(*request, answer), 0);
+    }
+    for (const size_t size : {values.out.points.size(), find.out.records.size(), thresholds.out.points.size(),
+                              set.out.succeeded.size(), set.out.failed.size(), devices.out.devices.size()}) {
+        ASSERT_EQ(size, 2u);
+    }
+    EXPECT_EQ(values.out.points[1].nStatus, 3);
+    EXPECT_EQ(set.out.failed[1].size(), 31u);
+
+    CReqStartFindSCADA start;
+    EXPECT_NE(Receive(start, R"({"result":false,"params":{"token":4}})"), 0);
+    EXPECT_EQ(start.out.nToken, 4);
+    CReqStopFindSCADA stop;
+    EXPECT_EQ(Sent(stop), R"(SCADA.stopFind { "token" : -1 })");
+}
+
+TEST(SCADA, CopiesItsRecords)
+{
+    ExpectCopies(CopySCADAPointListParam, CopySCADAPointPathInfo, CopySCADAPointListInfo, CopySCADAInfoParam,
+                 CopySCADADeviceValuesInfo, CopySCADAInfoResult, CopySCADAGetByIdParam, CopySCADAPointValue,
+                 CopySCADAFindParam, CopySCADAThresholdParam, CopySCADAThresholdInfo, CopySCADASetPointInfo,
+                 CopySCADASetThresholdParam, CopySCADASetThresholdResult, CopySCADASetByIdParam, CopySCADASetByIdResult,
+                 CopySCADAListOutput, CopySCADAFindPointValue, CopySCADAFindOutput, CopySCADADoFindParam,
+                 CopySCADAStartFindResult, CopySCADACapsParam, CopySCADADeviceTypeCaps, CopySCADACapsInfo,
+                 CopySCADAPointListPair, CopySCADAInfoPair, CopySCADACapsPair, CopyServiceAttachParam);
+
+    // An older question is shorter, and its answer lies that much further in front.
+    const auto from = MakeRecord<SCADACapsPair>(), older = MakeRecord<SCADACapsPair>(),
+               to = MakeRecord<SCADACapsPair>();
+    from->stuParam.nName = "All";
+    from->stuResult.stuDevTypes[15].nDevNameCount = 3;
+    older->stuParam.dwSize = 4;
+    std::memmove(reinterpret_cast<char*>(older.get()) + 8, &older->stuResult, sizeof older->stuResult);
+    CopySCADACapsPair(from.get(), older.get());
+    CopySCADACapsPair(older.get(), to.get());
+    EXPECT_EQ(to->stuParam.nName, 0);
+    EXPECT_EQ(to->stuResult.stuDevTypes[15].nDevNameCount, 3);
 }

@@ -9,8 +9,9 @@
 #include "ktprotocolstack/site/PowerSwitcher.h"
 #include "ktprotocolstack/site/ScreenSettings.h"
 #include "ktprotocolstack/site/SequencePower.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::site;
@@ -87,9 +88,10 @@ TEST(SiteServices, ReportReadings)
     power.in.filterCount = -1;
     EXPECT_EQ(Parse(TextOf(power))["params"]["Filter"].size(), 256u);
     EXPECT_EQ(Receive(power, R"({"result":true,"params":{"SID":7}})"), 0);
-    EXPECT_EQ(Receive(power, R"({"method":"client.notifyPowerInfo","params":{"SID":7,"Channel":4,"Info":[
+    EXPECT_EQ(Receive(power, R"({"method":"client.notifyPowerInfo","params":{"SID":8,"Channel":4,"Info":[
                       {"InterfaceType":"C","PowerValue":3},{"InterfaceType":"D"},{},{},{}]}})"),
               0);
+    EXPECT_EQ(power.GetSID(), 8u);
     EXPECT_EQ(power.out.count, 3);
     EXPECT_EQ(power.out.interfaces[0].interfaceType, 3);
     EXPECT_EQ(power.out.interfaces[1].interfaceType, 0);
@@ -139,4 +141,72 @@ TEST(SiteServices, ReadWhatDevicesLeaveOut)
     EXPECT_FALSE(written.isMember("FrontColor") || written.isMember("TextAlign"));
     Read(Parse(R"({"TextAlign":17})"), osd);
     EXPECT_EQ(osd.textAlign, 4);
+}
+
+TEST(SiteServices, CopyTheirRecords)
+{
+    ExpectCopies(CopyAirConditionOpenParam, CopyAirConditionCloseParam, CopyAirConditionSetTemperatureParam,
+                 CopyAirConditionAdjustTemperatureParam, CopyAirConditionSetModeParam, CopyAirConditionSetWindModeParam,
+                 CopyAirConditionState, CopyAirConditionStateInfo, CopySequencePowerOpenParam,
+                 CopySequencePowerCapsParam, CopySequencePowerCapsInfo);
+}
+
+TEST(SiteServices, ReadOnlyWhatCounts)
+{
+    CReqSequencePowerGetCaps caps;
+    EXPECT_EQ(caps.out.dwSize, 0u);
+    EXPECT_EQ(Receive(caps, R"({"result":true,"params":{"caps":{}}})"), 0);
+    EXPECT_EQ(caps.out.dwSize, 8u);
+    EXPECT_EQ(Receive(caps, R"({"result":true})"), 0);
+    EXPECT_EQ(caps.out.dwSize, 0u);
+
+    CReqFlowStatGetCaps classless;
+    EXPECT_EQ(Receive(classless, R"({"result":true,"params":{"Caps":{"Support":1}}})"), 0);
+    EXPECT_EQ(classless.out.support, 0u);
+
+    CReqLensFuncGetLensInfo lens;
+    EXPECT_EQ(Receive(lens, R"({"params":{"Info":{"Type":2}}})"), 0);
+    EXPECT_NE(Receive(lens, R"({"result":false,"params":{"Info":{"Type":2}}})"), 0);
+    EXPECT_EQ(lens.out.type, 0);
+
+    CReqAirConditionsGetState air;
+    std::strcpy(air.out.deviceId, "mine");
+    EXPECT_EQ(air.out.state.dwSize, 28u);
+    EXPECT_EQ(Receive(air, R"({"result":true,"params":{"State":{"Mode":"Hot"}}})"), 0);
+    EXPECT_TRUE(air.out.state.mode.Is("Hot"));
+    EXPECT_STREQ(air.out.deviceId, "mine");
+}
+
+TEST(SiteServices, HaveCodecsOfTheirOwn)
+{
+    ExpectPacks(PackSmartPowerSwitchQuery, R"({"SN":"s"})");
+    ExpectPacks(PackSmartPowerSwitchControl, R"({"SN":"s","Cmd":"Off","Delay":2})");
+    ExpectParses(ParseSmartPowerSwitchInfo, R"({"info":{"OnOrOff":true,"EQTotal":1.5}})");
+    ExpectPacks(PackHeatMapChannel, R"({"channel":-1})");
+    ExpectParses(ParseHeatMapCaps, R"({"caps":{"SupportSourcedata":true}})");
+    ExpectPacks(PackLaserDistQuery, R"({"Channel":3})", R"({"channel":3})");
+    ExpectParses(ParseLaserDist, R"({"distance":3})");
+    ExpectCodecs(ParseLaserDistBlend, PackLaserDistBlend, R"({"Enable":true,"EncodeBlend":false})");
+    for (const auto pack : {PackLensChannelInt, PackLensCapsQuery}) ExpectPacks(pack, R"({"Channel":-1})");
+    ExpectPacks(PackLensDepthFieldStatusQuery, R"({"Channel":-1})", R"({"Channel":4294967295})");
+    ExpectPacks(PackLensAngleAdjust, R"({"Channel":1,"Direction":0,"Velocity":3})");
+    ExpectPacks(PackLensDepthField, R"({"Channel":1,"DepthField":2.5})");
+    ExpectPacks(PackLensDepthFieldSpeed, R"({"Channel":1,"DepthFieldSpeed":2.5})");
+    ExpectPacks(PackLensStep, R"({"Channel":1,"Type":2,"Direction":1,"Step":4,"Mode":5})");
+    ExpectParses(ParseLensCaps, R"({"Caps":{"SceneCorrection":{"Support":true,"Modes":["Auto"]}}})");
+    ExpectParses(ParseLensDepthFieldStatus, R"({"status":{"Status":"AutoDepthField","DepthField":1.5}})");
+    ExpectParses(ParseFlowCountOSD, R"({"Rect":[1,2,3,4],"TextAlign":256})");
+    ExpectPacksAmongOthers(PackFlowCountOSD, R"({"BackColor":[1,2,3,4],"ShowExitNum":true})");
+
+    Value screen;
+    int number = 7;
+    PackTextAlign(screen, 10);
+    EXPECT_TRUE(screen.isNull());
+    PackTextAlign(screen, 4);
+    EXPECT_TRUE(PackOSDLineSpacing(&number, screen));
+    EXPECT_EQ(screen, Parse(R"({"TextAlign":17,"OSDLineSpacing":7})"));
+    ParseTextAlign(Parse(R"({"TextAlign":16.0})"), &number);
+    EXPECT_EQ(number, 3);
+    EXPECT_TRUE(ParseOSDLineSpacing(Parse("{}"), &number));
+    EXPECT_EQ(number, 0);
 }

@@ -2,7 +2,7 @@
 #include "ktprotocolstack/traffic/RechargeBusiness.h"
 #include "ktprotocolstack/traffic/RemoteFaceRecognition.h"
 #include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::traffic;
@@ -46,8 +46,7 @@ TEST(RemoteFaces, SendAndRead)
          R"({"token":3,"totalCount":9})"},
         {Try<CReqRemoteFaceRecognitionDoFind>, "RemoteFaceRecognition.doFind",
          R"({"channel":1,"condition":{"token":3000000000,"beginNumber":0,"count":2,"NeedData":1}})",
-         R"({"found":120,"candidates":[{"Range":"BlackListDB"},{"Range":"?"},{},{}]})",
-         R"({"found":120,"candidates":[{"Range":"BlackListDB"},{"Range":""}]})"},
+         R"({"found":120,"candidates":[{}]})", R"({"found":120,"candidates":null})"},
         {Try<CReqRemoteFaceRecognitionStopFind>, "RemoteFaceRecognition.stopFind", R"({"channel":1,"token":3})"},
         {Try<CReqRemoteFaceRecognitionDownloadPiece>, "RemoteFaceRecognition.downloadPiece",
          R"({"channel":1,"fileName":"f","offset":3000000000,"needLength":4})", R"({"fileLength":5,"packetLength":4})"},
@@ -97,14 +96,21 @@ TEST(RemoteFaces, AreAppendedAndFollowed)
     EXPECT_EQ(attach.out.reportCount, 0);
     EXPECT_STREQ(attach.out.uids[0], "u");
 
-    CReqRemoteFaceRecognitionDoFind find;  // each page goes before the next is read
-    const std::string page = R"({"result":true,"params":{"found":1,"candidates":[{"Person":{"UID":"u",
-                                 "Image":[{"FilePath":"a/long/path/to/a/picture"}]}}]}})";
+    CReqRemoteFaceRecognitionDoFind find;
+    const std::string page = R"({"result":true,"params":{"found":9,"candidates":[{"Range":"AlarmDB","Person":{"UID":"u",
+        "NameEX":"long","Image":[{"FilePath":"a/long/path/to/a/picture"}]}},{"Range":"AlarmDB"}]}})";
+    const auto candidates = std::make_unique<RemoteFaceCandidate[]>(2);
+    const auto extra = MakeRecord<PersonExtraInfo>();
+    candidates[0].person.pstuExtraInfo = extra.get();
+    find.out.candidates = candidates.get();
     find.in.count = 1;
     EXPECT_EQ(Receive(find, page), 0);
-    EXPECT_EQ(Receive(find, page), 0);
-    ASSERT_EQ(find.out.candidateCount, 1);
-    EXPECT_STREQ(find.out.candidates[0].person.szUID, "u");
+    EXPECT_EQ(Receive(find, page), 0);  // the paths of the page before do not leak
+    EXPECT_EQ(find.out.candidateCount, 1);
+    EXPECT_STREQ(candidates[0].person.szUID, "u");
+    EXPECT_STREQ(extra->szNameEX, "long");
+    EXPECT_TRUE(candidates[0].range.Is("AlarmDB"));
+    EXPECT_EQ(candidates[1].range, 0);
 }
 
 TEST(NetFileTransfer, ComesBack)
@@ -150,6 +156,9 @@ TEST(NetFileTransfer, ReportsHowFarItIs)
                   0);
         EXPECT_EQ(pictures.out.items[0].taskId, uint32_t(i));
     }
+    EXPECT_EQ(Receive(pictures, R"({"method":"client.notifyFtpPicDownloadState","params":{"SID":4,"UrlList":{}}})"), 0);
+    EXPECT_EQ(pictures.out.count, 1);
+    EXPECT_EQ(pictures.GetSID(), 4u);
 }
 
 TEST(NetFileTransfer, DescribesTasks)
@@ -173,10 +182,15 @@ TEST(NetFileTransfer, DescribesTasks)
     EXPECT_EQ(list["FTPServers"][0]["Protocol"].asString(), "ftps");
     EXPECT_EQ(list["FTPServers"][1]["Protocol"].asString(), "");
     EXPECT_FALSE(list["FTPServers"][0].isMember("Directory"));
-    Value plates, pictures;
-    Write(plates, PlateNumberLibDownloadTaskParam{});
-    Write(pictures, PicFileDownloadTaskParam{});
-    EXPECT_TRUE(plates.isMember("PlateNumberLibVersion") && pictures.isMember("DelayTime"));
+    ExpectPacks(PackFaceLibDownloadTasks,
+                R"({"FaceLibVersion":"v","PacketTotal":2,"PacketIndex":1,"TaskInfo":[],"GroupID":"g"})");
+    ExpectPacks(PackPlateNumberLibDownloadTasks,
+                R"({"PlateNumberLibVersion":"v","PacketTotal":2,"PacketIndex":1,"TaskInfo":[]})");
+    ExpectPacks(PackPicFileDownloadTasks, R"({"PacketTotal":2,"PacketIndex":1,"DelayTime":3,"TaskInfo":[]})");
+    ExpectPacksAmongOthers(PackFtpServerList, R"({"FTPServers":[{"IP":"i","Port":21,"Directory":"d"}]})");
+    ExpectParses(ParseFaceLibDownloadState, R"({"Info":{"GroupID":"g","FaceLibInfoEx":[{"TotalDownloadCount":2}]}})");
+    ExpectParses(ParsePlateNumberLibState, R"({"Info":{"PlateNumberLibVersion":"v"}})");
+    ExpectParses(ParseNetFileTransferCaps, R"({"caps":{"SupportFaceLibDownload":true}})");
 }
 
 TEST(RechargeBusiness, AnswersForTheTerminal)
@@ -195,11 +209,11 @@ TEST(RechargeBusiness, AnswersForTheTerminal)
                                                 R"(,"businessID":"b","event":{"queryType":1,"amount":50,"cardNo":"c",
                                                    "localTime":"2023-01-02 03:04:05.6","photoData":"YWJjZGVm"}}})");
     };
-    EXPECT_EQ(read("0"), 1);
+    EXPECT_EQ(read("null"), 1);
     EXPECT_EQ(notice.kind, 1);
     EXPECT_EQ(notice.event->amount, 0u);
     EXPECT_EQ(notice.event->queryType, 2);
-    EXPECT_EQ(read("1"), 1);
+    EXPECT_EQ(read("1.0"), 1);
     EXPECT_EQ(notice.kind, 2);
     EXPECT_EQ(notice.event->amount, 50u);
     EXPECT_EQ(notice.event->localTime.nSecond, 5);
@@ -207,7 +221,11 @@ TEST(RechargeBusiness, AnswersForTheTerminal)
     EXPECT_EQ(std::memcmp(notice.event->photo.get(), "abcdef", 6), 0);
     EXPECT_EQ(ParseRechargeNotify(&notice, "?"), 0);
     EXPECT_EQ(notice.kind, 2);
+    RechargeNotifyInfo copy{};
+    EXPECT_TRUE(CopyRechargeNotifyInfo(&notice, &copy));
     EXPECT_EQ(read("2"), 1);
+    EXPECT_EQ(copy.event->amount, 50u);
+    EXPECT_EQ(std::memcmp(copy.event->photo.get(), "abcdef", 6), 0);
     EXPECT_EQ(notice.kind, 0);
     EXPECT_FALSE(notice.event);
 

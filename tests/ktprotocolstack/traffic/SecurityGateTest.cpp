@@ -142,11 +142,29 @@ TEST(SecurityGate, ReportsWhatChanges)
     EXPECT_FALSE(statistics.out.needAck);
     CReqNotifyMassGateAlarmStatistics mass;
     Notify(mass, "", R"({"Info":{"StatiticsType":0,"StatisticsInfos":[{"InAlarmCount":3},{"OutAlarmCount":4}]}})");
-    EXPECT_EQ(mass.out.value.statisticsType, 1u);
-    ASSERT_EQ(mass.out.value.count, 2);
-    EXPECT_EQ(mass.out.value.items[1].counts.outAlarmCount, 4u);
+    EXPECT_EQ(mass.out.statisticsType, 1u);
+    ASSERT_EQ(mass.out.count, 2);
+    EXPECT_EQ(mass.out.items[1].counts.outAlarmCount, 4u);
     Notify(mass, "", R"({"Info":{"StatisticsInfos":[]}})");
-    EXPECT_EQ(mass.out.value.count, 0);
+    EXPECT_EQ(mass.out.count, 0);
+}
+
+TEST(SecurityGate, WantsNoAcknowledgementOfWhatWasNotTaken)
+{
+    CReqNotifyMassGateAlarmStatistics mass;
+    const auto entries = [](int count) {
+        std::string list = "{}";
+        while (--count) list += ",{}";
+        return R"({"params":{"Info":{"UUID":"u","NeedAck":1,"StatisticsInfos":[)" + list + "]}}}";
+    };
+    for (const std::string& next : {std::string("{}"), entries(50000)}) {  // no "Info"; more than there is memory for
+        EXPECT_EQ(Receive(mass, entries(5000)), 0);
+        EXPECT_EQ(mass.out.count, 5000);
+        EXPECT_EQ(Receive(mass, next) == 0, next == "{}");
+        EXPECT_EQ(mass.out.count, 0);
+        EXPECT_FALSE(mass.out.needAck);
+        EXPECT_STREQ(mass.out.uuid, "");
+    }
 }
 
 TEST(XRayPackages, ComeBack)

@@ -3,7 +3,7 @@
 #include "ktprotocolstack/traffic/TrafficLightDetect.h"
 #include "ktprotocolstack/traffic/TrafficRadar.h"
 #include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::traffic;
@@ -13,6 +13,7 @@ TEST(TrafficDevices, ComeBack)
     Echo::ExpectAll<TrafficLightCameraStateInfo, TrafficLightChannelCfgInfo, TrafficLightDetectModeInfo,
                     NET_TRAFFICLIGHT_INFO, TrafficCameraStateInfo, TrafficRadarObjectInfo, TrafficRadarObjectExInfo,
                     TrafficFluxNotifyInfo, TrafficFluxStatCapsInfo>();
+    ExpectParses(ParseTrafficFluxStatCaps, R"({"caps":{"SupportRealFlowStatCaps":1,"SupportPeriodFlowStatCaps":2}})");
 }
 
 TEST(TrafficDevices, SendAndRead)
@@ -31,8 +32,8 @@ TEST(TrafficDevices, SendAndRead)
         {Try<CReqGetDetectMode>, "TrafficLightDetect.getDetectMode", "null", R"({"DetectTimeout":9,"Mode":2})",
          R"({"DetectTimeout":9,"Mode":0})"},
         {Try<CReqGetCameraInfo>, "TrafficLightDetect.getCameraInfo", R"({"CameraNo":1})",
-         R"({"ConnectState":5,"LightInfo":[{"LightNo":1,"LightState":3},{"LightNo":2}]})",
-         R"({"ConnectState":-1,"LightInfo":[{"LightNo":1,"LightState":-1},{"LightNo":2,"LightState":0}]})"},
+         R"({"ConnectState":5,"LightInfo":[{"LightNo":1,"LightState":true},{"LightNo":2}]})",
+         R"({"ConnectState":-1,"LightInfo":[{"LightNo":1,"LightState":1},{"LightNo":2,"LightState":0}]})"},
         {Try<CReqTrafficLightStateDetach>, "TrafficLightDetect.detachTrafficLight", R"({"SID":3})"},
         {Try<CReqRemoteCameraDetach>, "TrafficDeviceFunc.detachCameraState", R"({"SID":3})"},
         {Try<CReqTrafficRadarFactoryInstance>, "trafficRadar.factory.instance", R"({"channel":3})"},
@@ -50,8 +51,12 @@ TEST(TrafficDevices, SendAndRead)
 
 TEST(TrafficDevices, ReportLampsAndCameras)
 {
-    CReqTrafficLightStateAttach lamps;
-    EXPECT_EQ(Sent(lamps), "TrafficLightDetect.attachTrafficLight null");
+    CReqTrafficLightStateAttach attach;
+    EXPECT_EQ(Sent(attach), "TrafficLightDetect.attachTrafficLight null");
+    EXPECT_EQ(Receive(attach, R"({"params":{"SID":4}})"), 0);
+    EXPECT_EQ(attach.GetSID(), 4u);
+    CReqTrafficLightStateNotity lamps;
+    EXPECT_NE(Receive(lamps, R"({"method":"other"})"), 0);
     EXPECT_EQ(Receive(lamps, R"({"method":"client.notifyTrafficLightState","params":{"EventTime":1672628645,
                       "ChannelInfo":[{"EntryDirection":5,"EntryType":[1,9]}],"ChangeChannelGrp":[4]}})"),
               0);
@@ -61,23 +66,33 @@ TEST(TrafficDevices, ReportLampsAndCameras)
     EXPECT_EQ(lamps.out.channels[0].lightState, -1);
     EXPECT_EQ(lamps.out.changedChannels[0], 4u);
 
-    CReqRemoteCameraAttach cameras;
-    EXPECT_EQ(Receive(cameras, R"({"result":true,"params":{"SID":7}})"), 0);
-    EXPECT_EQ(cameras.GetSID(), 7u);
+    CReqRemoteCameraAttach subscription;
+    EXPECT_EQ(Receive(subscription, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(subscription.GetSID(), 7);
+    CReqRemoteCameraStateNotityObject cameras;
     const auto notify = [&](const std::string& params) {
-        return Receive(cameras, R"({"method":"client.notifyTrafficCameraState","params":)" + params + "}");
+        return Receive(cameras, R"({"method":"any","params":)" + params + "}");
     };
     EXPECT_EQ(notify(R"({"Channel":1,"Camera":{"WorkState":{"StorageInfo":[{"State":"Success","Detail":[{}]}],
+                         "UpTime":{"Last":1,"Total":2},
                          "NetResourceStat":{"NetRemain":"2048kbps"}},"Peripheral":{"DetectorInfo":[{"WokingState":2,
                          "Usage":[1,2]}],"KtrsFlashLampInfo":[{"Power":1.5,"Vendor":"v"}]}}})"),
               0);
-    EXPECT_EQ(notify(R"({"Channel":2,"Camera":{"WorkState":{"NetResourceStat":{"NetRemain":"kbps"}}}})"), 0);
+    EXPECT_EQ(notify(R"({"Channel":2,"Camera":{"WorkState":{"NetResourceStat":{"NetRemain":"kbps"},
+                         "UpTime":{"Last":3},"StorageInfo":[null]},
+                         "Peripheral":{"DetectorInfo":[null],"KtrsFlashLampInfo":{}}}})"),
+              0);
     const TrafficCameraStateInfo& state = cameras.out;
     EXPECT_EQ(state.channel, 2);
     EXPECT_EQ(state.workState.storages[0].state, 3);
     EXPECT_EQ(state.workState.netResources.netRemain, 2048u);
     EXPECT_EQ(state.detectors.items[0].usageCount, 2);
     EXPECT_STREQ(state.ktrsFlashLamps.items[0].header.vendor, "v");
+    EXPECT_EQ(state.ktrsFlashLamps.count, 1);
+    EXPECT_EQ(state.detectors.items[0].workingState, 2);
+    EXPECT_EQ(state.workState.upTimeTotal, 0);
+    EXPECT_TRUE(ParseTrafficDeviceLocalState(Parse(R"({"Local":{"CPUUsage":9}})"), &cameras.out));
+    EXPECT_EQ(state.workState.cpuUsage, 9);
 }
 
 TEST(TrafficDevices, FillTheCallersRadarObjects)
@@ -138,7 +153,7 @@ TEST(TrafficDevices, StandDistortedAnswers)
 {
     ExpectSturdy<CReqGetChannelCfg>(R"({"result":true,"params":{"ChannelNo":1,"ChannelInfo":{"CameraNo":5,
         "ExpandCameraNo":[7,9],"EntryDirection":5,"EntryType":[1,2]}}})");
-    ExpectSturdy<CReqRemoteCameraAttach>(
+    ExpectSturdy<CReqRemoteCameraStateNotityObject>(
         R"({"method":"client.notifyTrafficCameraState","params":{"Camera":{"WorkState":{
         "StorageInfo":[{"Detail":[{}]}],"NetResourceStat":{"NetRemain":"2048kbps"}},
         "Peripheral":{"DetectorInfo":[{"Usage":[1,2]}]}}}})");

@@ -32,9 +32,9 @@ TEST(Vehicles, SendAndRead)
         {Try<CReqDoFindVehicleRegisterDB>, "VehicleRegisterDB.doFind",
          R"({"condition":{"token":3,"beginNumber":0,"count":2}})",
          R"({"results":{"found":9,"candidates":[{"DifferentAttributres":["Brand","?"],
-             "Vehicle":{"UID":5,"Sex":"Male","VehicleColor":[1,2,3,4]}}]}})",
+             "Vehicle":{"UID":5,"Brand":-1,"Sex":"Male","VehicleColor":[1,2,3,4]}}]}})",
          R"({"results":{"found":9,"candidates":[{"DifferentAttributres":["Brand",""],
-             "Vehicle":{"UID":5,"Sex":"Male","CertificateType":"","VehicleColor":[1,2,3,4]}}]}})"},
+             "Vehicle":{"UID":5,"Brand":0,"Sex":"Male","CertificateType":"","VehicleColor":[1,2,3,4]}}]}})"},
         {Try<CReqStopFindVehicleRegisterDB>, "VehicleRegisterDB.stopFind", R"({"token":3})"},
         {Try<CReqVehicleFlowStatGetGasStationCar>, "VehicleFlowStat.getGasStationCar",
          R"({"RequestTime":1,"OperationType":1,"OilgunIndex":2,"ReturnType":3})",
@@ -69,12 +69,13 @@ TEST(VehicleRegisterDB, AppendsAndFindsVehicles)
     EXPECT_EQ(Sent(append), R"(VehicleRegisterDB.multiAppend { "replace" : false })");
     append.in.count = 2;
     EXPECT_EQ(Parse(TextOf(append))["params"]["vehicle"].size(), 2u);
-    VehicleRegisterAppendStatus statuses[3]{{9}, {9}, {9}};
+    VehicleRegisterAppendStatus statuses[4]{};
     append.out.statuses = statuses;
-    append.out.capacity = 2;
-    EXPECT_EQ(Receive(append, R"({"result":true,"params":{"ErrCode":[0,288621058,7]}})"), 0);
-    EXPECT_EQ(append.out.count, 2u);
-    EXPECT_EQ((std::vector{statuses[0].value, statuses[1].value, statuses[2].value}), (std::vector{1, 3, 9}));
+    append.out.capacity = 3;
+    EXPECT_EQ(Receive(append, R"({"result":true,"params":{"ErrCode":[0.0,288621058,"full",0]}})"), 0);
+    EXPECT_EQ(append.out.count, 3u);
+    EXPECT_EQ(std::vector(statuses, statuses + 4),
+              (std::vector{kVehicleAppended, kVehicleRefused202, kVehicleRefused, kVehicleRefused}));
 
     CReqModifyVehicleForVehicleRegisterDB modify;
     CReqStartFindVehicleRegisterDB find;
