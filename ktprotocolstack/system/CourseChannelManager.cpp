@@ -1,5 +1,7 @@
 #include "ktprotocolstack/system/CourseChannelManager.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::system {
 
 void Fields(Io& io, CourseLogicChannelList& r)
@@ -10,6 +12,18 @@ void Fields(Io& io, CourseLogicChannelList& r)
 void Fields(Io& io, CourseRealChannelList& r)
 {
     io("real", List{r.nCount, r.nChannels});
+}
+
+void CopyCourseLogicChannelList(const CourseLogicChannelList* from, CourseLogicChannelList* to)
+{
+    using T = CourseLogicChannelList;
+    CopyFields(from, to, &T::nCount, &T::stuChannels);
+}
+
+void CopyCourseRealChannelList(const CourseRealChannelList* from, CourseRealChannelList* to)
+{
+    using T = CourseRealChannelList;
+    CopyFields(from, to, &T::nCount, &T::nChannels);
 }
 
 }  // namespace kt::system

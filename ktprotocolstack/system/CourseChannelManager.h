@@ -5,13 +5,16 @@
 
 namespace kt::system {
 
+using CourseLogicChannel = Point;
+
 struct CourseLogicChannelList
 {
     uint32_t dwSize = sizeof(CourseLogicChannelList);
     int32_t nCount;
-    Point stuChannels[64];
+    CourseLogicChannel stuChannels[64];
 };
 void Fields(Io& io, CourseLogicChannelList& list);
+void CopyCourseLogicChannelList(const CourseLogicChannelList* from, CourseLogicChannelList* to);
 
 struct CourseRealChannelList
 {
@@ -20,10 +23,11 @@ struct CourseRealChannelList
     int32_t nChannels[64];
 };
 void Fields(Io& io, CourseRealChannelList& list);
+void CopyCourseRealChannelList(const CourseRealChannelList* from, CourseRealChannelList* to);
 
 using ReqGetRealPreviewChannel =
-    Request<"CourseChannelManager.getRealChannel", CourseLogicChannelList, CourseRealChannelList>;
-using ReqGetDefultRealChannel =
-    Request<"CourseChannelManager.getDefaultRealChannel", CourseLogicChannelList, CourseRealChannelList>;
+    Request<"CourseChannelManager.getRealChannel", CourseLogicChannelList, CourseRealChannelList, Answer::Details>;
+using ReqGetDefultRealChannel = Request<"CourseChannelManager.getDefaultRealChannel", CourseLogicChannelList,
+                                        CourseRealChannelList, Answer::Details>;
 
 }  // namespace kt::system

@@ -10,10 +10,10 @@ void Fields(Io& io, DeviceSimInfo& r)
 bool Fields(Io& io, DeviceOnlineState& r)
 {
     Io status = io.At("Status");
+    if (!status.Has()) return false;
     Io power = status.At("Power"), net = status.At("Net");
-    const auto has = [&](const Io& part) { return part.Has(); };
-    if (has(power)) power("BatteryPercent", r.nBatteryPercent)("PowerType", Range{r.nPowerType, 0, 2, -1});
-    if (has(net)) {
+    if (power.Has()) power("BatteryPercent", r.nBatteryPercent)("PowerType", Range{r.nPowerType, 0, 2, -1});
+    if (net.Has()) {
         net("WifiIntensity", r.nWifiIntensity)("WifiSignal", r.nWifiSignal)("CellulSignal", r.nCellulSignal);
         net("CellulIntensity", r.nCellulIntensity)("3Gflux", r.n3Gflux)("3GfluxByTime", r.n3GfluxByTime);
         net("EthState", r.emEthState)("WifiState", r.emWifiState);
@@ -21,7 +21,7 @@ bool Fields(Io& io, DeviceOnlineState& r)
     }
     status.At("System")("Version", r.szVersion);
     status.At("Basic")("Tamper", Range{r.nTamper, 0, 1, -1});
-    return has(status);
+    return true;
 }
 
 }  // namespace kt::system

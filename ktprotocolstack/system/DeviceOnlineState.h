@@ -41,4 +41,9 @@ using DeviceName = Member<"name", char[256]>;
 using GroupName = Member<"groupname", char[256]>;
 using GroupQuery = Member<"group", char[256]>;
 
+inline constexpr auto ParseDeviceStateResult = &ParseRecord<DeviceOnlineState>;
+inline constexpr auto PackNameParams = &PackRecord<DeviceName>;
+inline constexpr auto ParseGroupNameResult = &ParseRecord<GroupName>;
+inline constexpr auto PackGroupParams = &PackRecord<GroupQuery>;
+
 }  // namespace kt::system

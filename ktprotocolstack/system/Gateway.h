@@ -26,8 +26,8 @@ struct GatewayChannelCaps
 };
 void Fields(Io& io, GatewayChannelCaps& caps);
 
-inline constexpr const char* kReturnCodes[] = {"", "Ok", "Failed", "Timeout"};
-using ReturnCode = Named<kReturnCodes>;
+inline constexpr const char* kGatewayReturnCodes[] = {"", "Ok", "Failed", "Timeout"};
+using GatewayReturnCode = Named<kGatewayReturnCodes>;
 
 struct GatewayCaps
 {
@@ -35,7 +35,7 @@ struct GatewayCaps
     int32_t nCapsCount;
     GatewayChannelCaps stuCaps[128];
     int32_t nReturnCodeCount;
-    ReturnCode emReturnCodes[128];
+    GatewayReturnCode emReturnCodes[128];
 };
 void Fields(Io& io, GatewayCaps& caps);
 
@@ -50,5 +50,11 @@ struct VersionInfo
     char szSecurityBaseLineVersion[8];
 };
 void Fields(Io& io, VersionInfo& info);
+
+inline constexpr auto PackGatewayChannel = &PackRecord<GatewayChannel>;
+inline constexpr auto PackGatewayChannels = &PackRecord<GatewayChannelList>;
+inline constexpr auto ParseGatewayCaps = &ParseRecord<GatewayCaps>;
+inline constexpr auto PackDeviceUuid = &PackRecord<DeviceUuid>;
+inline constexpr auto ParseVersionInfo = &ParseRecord<VersionInfo>;
 
 }  // namespace kt::system

@@ -9,14 +9,16 @@ void Convert(Io& at, EmptyText&)
 
 bool Fields(Io& io, CurrentTime& r)
 {
-    io("time", LooseTime{r.stuTime})("utc", r.stuTime.nUTC);
-    return !io.reads || !io.In()["time"].asString().empty();
+    if (!io.Has("time", stringValue) || io.In()["time"] == Value("")) return false;
+    io("time", LooseTime{r.stuTime})("utc", Unsigned{r.stuTime.nUTC}).Also("utc", r.stuUtc.nUtc);
+    return true;
 }
 
 bool Fields(Io& io, UtcCaps& r)
 {
+    if (!io.Has("caps")) return false;
     io.At("caps")("SupportUTC", r.bSupportUTC);
-    return !io.reads || !io.In()["caps"].isNull();
+    return true;
 }
 
 void Fields(Io& io, UtcTimeInfo& r)

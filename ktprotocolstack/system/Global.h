@@ -10,9 +10,17 @@ struct EmptyText  // in place of parameters
 };
 void Convert(Io& at, EmptyText& text);
 
+struct UtcTimeInfo
+{
+    uint32_t nUtc;
+    uint32_t nTolerance;  // the clock is left alone when it is no further off
+};
+void Fields(Io& io, UtcTimeInfo& info);
+
 struct CurrentTime
 {
     QX_DateTimeEx stuTime;  // local, with the seconds of UTC when the device tells them
+    UtcTimeInfo stuUtc;     // the seconds that it told last
 };
 bool Fields(Io& io, CurrentTime& time);
 
@@ -22,14 +30,23 @@ struct UtcCaps
 };
 bool Fields(Io& io, UtcCaps& caps);
 
-struct UtcTimeInfo
+struct WordPair
 {
-    uint32_t nUtc;
-    uint32_t nTolerance;  // the clock is left alone when it is no further off
+    uint32_t nFirst;
+    uint32_t nSecond;
 };
-void Fields(Io& io, UtcTimeInfo& info);
 
-using CReqGetCurrentTime = Request<"global.getCurrentTime", EmptyText, CurrentTime, Answer::Params>;
+// These records have no versions.
+template <class T>
+void CopyWhole(const T* from, T* to)
+{
+    if (from && to) *to = *from;
+}
+inline constexpr auto CopyDateTimeEx = &CopyWhole<QX_DateTimeEx>;
+inline constexpr auto CopyUtcTimeInfo = &CopyWhole<UtcTimeInfo>;
+inline constexpr auto CopyWordPair = &CopyWhole<WordPair>;
+
+using CReqGetCurrentTime = Request<"global.getCurrentTime", EmptyText, CurrentTime, Answer::Params, KeepsOut>;
 using CReqGetUtcCaps = Request<"global.getCaps", EmptyText, UtcCaps, Answer::Params>;
 using CReqSetCurrentUTC = Request<"global.setCurrentUTC", UtcTimeInfo, None, Answer::Result>;
 

@@ -30,7 +30,7 @@ void Fields(Io& io, AppUpgradeCustomData& r)
 void Fields(Io& io, AppCommandParam& r)
 {
     io("Type", r.emType)("Uuid", r.szUuid);
-    if (!io.reads && r.emType == 1 && r.pData) io("Data", *r.pData);
+    if (!io.reads && r.emType.Is("UpgradeCustom") && r.pData) io("Data", *r.pData);
 }
 
 void Fields(Io& io, AppCommandResult& r)

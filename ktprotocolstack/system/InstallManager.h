@@ -6,11 +6,11 @@
 
 namespace kt::system {
 
-inline constexpr const char* kRunStates[] = {"", "running", "stop", "error"};
-using RunState = Named<kRunStates>;
+inline constexpr const char* kAppRunStates[] = {"", "running", "stop", "error"};
+using AppRunState = Named<kAppRunStates>;
 
-inline constexpr const char* kDebugStates[] = {"", "enable", "disable"};
-using DebugState = Named<kDebugStates>;
+inline constexpr const char* kAppDebugStates[] = {"", "enable", "disable"};
+using AppDebugState = Named<kAppDebugStates>;
 
 struct InstalledAppInfo
 {
@@ -18,8 +18,8 @@ struct InstalledAppInfo
     char szVersion[64];
     char szExtend[64];
     uint32_t nAppID;
-    DebugState emDebugState;
-    RunState emRunState;
+    AppDebugState emDebugState;
+    AppRunState emRunState;
     BOOL bShowWebConsole;
     BOOL bShowPerformance;
     BOOL bShowDebug;
@@ -116,5 +116,9 @@ class CReqSendCmdToApp : public Request<"installManager.sendCmd2App", AppCommand
 protected:
     bool ParseResult(const Value& answer) override { return Request::ParseResult(answer) && out.emType == in.emType; }
 };
+
+inline constexpr auto ParseInstallManagerSupport = &ParseFreshRecord<InstallManagerSupport>;
+inline constexpr auto ParseAppPlatformInfo = &ParseRecord<AppPlatformInfo>;
+inline constexpr auto ParseInstallAppCapsList = &ParseRecord<InstallAppCapsList>;
 
 }  // namespace kt::system

@@ -5,13 +5,13 @@
 
 namespace kt::system {
 
-inline constexpr const char* kIntervideoSelectProtocols[] = {"", "Gb28181"};
-using IntervideoSelectProtocol = Named<kIntervideoSelectProtocols>;
+inline constexpr const char* kIntervideoProtocols[] = {"", "Gb28181"};
+using IntervideoProtocol = Named<kIntervideoProtocols>;
 
 struct IntervideoProtocolSelect
 {
     uint32_t dwSize = sizeof(IntervideoProtocolSelect);
-    IntervideoSelectProtocol emProtocol;
+    IntervideoProtocol emProtocol;
 };
 void Fields(Io& io, IntervideoProtocolSelect& protocol);
 
@@ -24,5 +24,8 @@ void Fields(Io& io, IntervideoProtocolInfo& info);
 
 using CReqGetNewProtocolCaps =
     Request<"IntervideoManager.getNewProtocolCaps", None, Member<"NewProtocolCaps", int32_t>>;
+
+inline constexpr auto PackIntervideoProtocolSelect = &PackRecord<IntervideoProtocolSelect>;
+inline constexpr auto ParseIntervideoProtocolInfo = &ParseRecord<IntervideoProtocolInfo>;
 
 }  // namespace kt::system

@@ -11,20 +11,12 @@
 namespace kt::system {
 namespace {
 
-constexpr const char* kLogTypes[] = {"All", "System",  "Config",    "Storage", "Event",
-                                     "All", "Account", "Log.Clear", "Play"};
-
 bool AreSet(const DateTime& start, const DateTime& end)
 {
     return start != DateTime{} && end != DateTime{};
 }
 
 }  // namespace
-
-const char* ConvertLogTypeToString(int type)
-{
-    return kLogTypes[type > 0 && type < int(std::size(kLogTypes)) ? type : 0];
-}
 
 void Convert(Io& at, const StyledText& styled)
 {
@@ -59,7 +51,6 @@ void Fields(Io& io, LogQueryCondition& r)
 
 void Convert(Io& at, LogItemDetail& r)
 {
-    if (at.reads) r.dwSize = sizeof r;
     Convert(at, StyledText{r.szDetail, sizeof r.szDetail});
 }
 
@@ -69,10 +60,9 @@ void Fields(Io& io, LogItem& r)
     io("TimeRealUTC", TimeText{r.stuTimeRealUTC, Iso});
 }
 
-bool Fields(Io& io, LogItems& r)
+bool Fields(Io& io, LogItemBuffer& r)
 {
-    io("items", OwnedList<LogItem>{r.nCount, r.items, r.wanted});
-    return !io.reads || io.In()["items"].isArray();
+    return io.In()["items"].isArray() && io.Accepts("items", r.items);  // a missing list is an empty one
 }
 
 void Fields(Io& io, LogFindParam& r)
@@ -95,7 +85,7 @@ void Fields(Io& io, ThermLogCondition& r)
     if (!hasType && !hasTimes) return;
     Io condition = io.At("condition");
     if (hasTimes) condition("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
-    if (hasType) condition.Out()["Types"][0u] = kThermLogTypes[r.emType];
+    if (hasType) condition.Out()["Types"][0u] = r.emType.Name();
 }
 
 void Fields(Io& io, ThermLogSeekParam& r)

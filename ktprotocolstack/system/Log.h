@@ -10,7 +10,13 @@
 
 namespace kt::system {
 
-const char* ConvertLogTypeToString(int type);  // "All" for unknown types
+inline constexpr const char* kLogTypes[] = {"All", "System",  "Config",    "Storage", "Event",
+                                            "All", "Account", "Log.Clear", "Play"};
+using LogType = Named<kLogTypes, 0, ElseFirst>;
+inline const char* ConvertLogTypeToString(int type)
+{
+    return LogType(type).Name();
+}
 
 struct StyledText  // whatever JSON stands there, as text
 {
@@ -54,13 +60,11 @@ struct LogItem
 };
 void Fields(Io& io, LogItem& item);
 
-struct LogItems
+struct LogItemBuffer
 {
-    uint32_t wanted;  // no more are read
-    int32_t nCount;
-    Owned<LogItem> items;
+    std::vector<LogItem> items;
 };
-bool Fields(Io& io, LogItems& list);
+bool Fields(Io& io, LogItemBuffer& list);
 
 struct LogFindParam
 {
@@ -76,10 +80,14 @@ struct LogClearAuth
 };
 void Fields(Io& io, LogClearAuth& auth);
 
+inline constexpr const char* kThermLogTypes[] = {
+    "", "CoreOp", "Laser", "Ptz", "VisualZoom", "VisualFocus", "ThermZoom", "ThermFocus", "ClearLog", "Temperature"};
+using ThermLogType = Named<kThermLogTypes, -1>;
+
 struct ThermLogCondition
 {
     uint32_t dwSize = sizeof(ThermLogCondition);
-    int32_t emType;  // of the thermal camera's operations; 0: any
+    ThermLogType emType;  // 0: any
     DateTime stuStartTime;
     DateTime stuEndTime;
 };
@@ -94,10 +102,6 @@ struct ThermLogSeekParam
 };
 void Fields(Io& io, ThermLogSeekParam& param);
 
-inline constexpr const char* kThermLogTypes[] = {
-    "", "CoreOp", "Laser", "Ptz", "VisualZoom", "VisualFocus", "ThermZoom", "ThermFocus", "ClearLog", "Temperature"};
-using ThermLogType = Named<kThermLogTypes, -1>;
-
 struct ThermLogItem
 {
     DateTime stuTime;
@@ -107,6 +111,7 @@ struct ThermLogItem
 void Fields(Io& io, ThermLogItem& item);
 
 using LogToken = Member<"token", uint32_t>;
+using ThermLogCount = Member<"count", uint32_t>;
 
 using CReqLogInstance = Instance<"log.factory.instance">;
 using CReqQueryLogStart = Request<"log.startFind", LogQueryCondition, LogToken>;
@@ -115,22 +120,16 @@ using CReqQueryLogStop = Request<"log.stopFind", LogToken, None, Answer::Result>
 using CReqLogClear = Request<"log.clear", None, None, Answer::Result>;
 using CReqLogDestroy = Request<"log.destroy", None, None, Answer::Result>;
 
-class CReqQueryLog : public Request<"log.doFind", LogFindParam, LogItems>
-{
-protected:
-    bool ParseResult(const Value& answer) override
-    {
-        out.wanted = in.nCount;
-        return Request::ParseResult(answer);
-    }
-};
+using CReqQueryLog = Request<"log.doFind", LogFindParam, LogItemBuffer>;
 
 using CReqThermLogInstance = Instance<"log.factory.instance", Says<"type", "ThermoLog">>;
 using CReqStartFindThermLog = Request<"log.startFind", ThermLogCondition, LogToken>;
-using CReqThermLogCount = Request<"log.getCount", LogToken, Member<"count", uint32_t>, Answer::Params>;
+using CReqThermLogCount = Request<"log.getCount", LogToken, ThermLogCount, Answer::Params>;
 using CReqDoSeekFindThermLog =
     Request<"log.doSeekFind", ThermLogSeekParam, Member<"items", std::vector<ThermLogItem>>, Answer::Params>;
 using CReqStopFindThermLog = CReqQueryLogStop;
 using CReqThermLogDestroy = CReqLogDestroy;
+
+inline constexpr auto PackLogClearAuth = &PackRecord<LogClearAuth>;
 
 }  // namespace kt::system

@@ -1,16 +1,15 @@
 #include "ktprotocolstack/system/LogOnlineBackup.h"
 
 #include "Utils/Log.h"
-#include "ktprotocolstack/system/Log.h"
+#include "ktprotocolstack/base/WideUtc.h"
 
 namespace kt::system {
 
 void Fields(Io& io, LogOnlineBackupFilter& r)
 {
-    if (io.reads) return;
     Io filter = io.At("Filter");
-    filter.Out()["Type"] = ConvertLogTypeToString(r.emType);
-    if (r.nLevel != -1) filter("Level", r.nLevel);
+    filter("Type", r.emType);
+    if (io.reads || r.nLevel != -1) filter("Level", Default{r.nLevel, -1});
 }
 
 void Fields(Io& io, LogOnlineBackupEnd& r)
@@ -21,8 +20,8 @@ void Fields(Io& io, LogOnlineBackupEnd& r)
 
 void Fields(Io& io, LogOnlineBackupItem& r)
 {
-    io("User", r.szUser)("Type", r.emType)("Level", r.nLevel)("Time", Utc{r.stuTime});
-    if (io.reads) r.detail = io.In()["Detail"].toStyledString();
+    io("User", r.szUser)("Type", r.emType)("Level", r.nLevel)("Time", WideUtc{r.stuTime});
+    io("Detail", StyledText{r.szDetail, sizeof r.szDetail});
 }
 
 bool CReqLogOnlineBackUpNotify::ParseResult(const Value& packet)
@@ -30,10 +29,14 @@ bool CReqLogOnlineBackUpNotify::ParseResult(const Value& packet)
     const std::string method = packet["method"].asString();
     if (method != GetMethod())
         return LOG_FAIL(false, "Method not compare, received:%s, expected:%s", method.c_str(), GetMethod());
-    const Value& info = packet["params"]["Info"];
-    if (info.type() != arrayValue) return false;
-    Read(info, items);
-    return true;
+    return Attach::ParseResult(packet);
+}
+
+bool CReqLogOnlineBackUpNotify::ReadNotice(const Value& params)
+{
+    if (params["Info"].type() != arrayValue) return false;
+    out.value.clear();  // without memory the earlier entries must not pass for these
+    return Attach::ReadNotice(params);
 }
 
 }  // namespace kt::system

@@ -4,23 +4,24 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/system/Log.h"
 
 namespace kt::system {
 
 struct LogOnlineBackupFilter
 {
     uint32_t dwSize = sizeof(LogOnlineBackupFilter);
-    int32_t emType;  // of ConvertLogTypeToString
+    LogType emType;
     int32_t nLevel;  // -1: any
 };
-void Fields(Io& io, LogOnlineBackupFilter& filter);  // only writes
+void Fields(Io& io, LogOnlineBackupFilter& filter);
 
 struct LogOnlineBackupEnd
 {
     LogOnlineBackupFilter stuFilter;
     int32_t nSID;
 };
-void Fields(Io& io, LogOnlineBackupEnd& end);  // only writes
+void Fields(Io& io, LogOnlineBackupEnd& end);
 
 inline constexpr const char* kLogOnlineBackupTypes[] = {"",     "System",  "Config",   "Storage", "Event",
                                                         "File", "Account", "ClearLog", "Data",    "RemoteDevice"};
@@ -31,26 +32,24 @@ struct LogOnlineBackupItem
     char szUser[64];
     DateTime stuTime;  // UTC
     LogOnlineBackupType emType;
-    // 9 "RemoteDevice"
     uint32_t nLevel;
-    std::string detail;  // JSON
+    char szDetail[4096];  // JSON
 };
 void Fields(Io& io, LogOnlineBackupItem& item);
 
-using CReqLogOnlineBackUpCaps = Request<"LogOnlineBackup.getCaps", None, Member<"SupportLogOnlineBackup", BOOL>>;
+using LogOnlineBackupItems = Member<"Info", std::vector<LogOnlineBackupItem>>;
+using LogOnlineBackupCaps = Member<"SupportLogOnlineBackup", BOOL>;
+
+using CReqLogOnlineBackUpCaps = Request<"LogOnlineBackup.getCaps", None, LogOnlineBackupCaps>;
 using CReqAttachLogOnlineBackUp = Request<"LogOnlineBackup.attach", LogOnlineBackupFilter, Member<"SID", uint32_t>>;
 using CReqDetachOnlineBackUp = Request<"LogOnlineBackup.detach", LogOnlineBackupEnd>;
 
 // Takes the notifications.
-class CReqLogOnlineBackUpNotify : public IREQ
+class CReqLogOnlineBackUpNotify : public Notification<"client.notifyLogOnlineBackup", LogOnlineBackupItems>
 {
-public:
-    CReqLogOnlineBackUpNotify() : IREQ("client.notifyLogOnlineBackup") {}
-
-    std::vector<LogOnlineBackupItem> items;  // of the last one
-
 protected:
     bool ParseResult(const Value& packet) override;
+    bool ReadNotice(const Value& params) override;
 };
 
 }  // namespace kt::system

@@ -4,6 +4,7 @@
 #include <cstring>
 
 #include "Utils/Base64.h"
+#include "Utils/ParamConvert.h"
 #include "Utils/Text.h"
 
 namespace kt::system {
@@ -44,11 +45,11 @@ struct JoinedTexts
 };
 void Convert(Io& at, const JoinedTexts& joined)
 {
-    if (at.Probing() || !at.reads) return;
+    if (!at.reads) return;
     std::vector<std::string> texts;
     Convert(at, texts);
     std::string all;
-    for (const std::string& text : texts) all += (all.empty() ? "" : ";") + text;
+    for (size_t i = 0; i < texts.size(); ++i) all += (i > 0 ? ";" : "") + texts[i];
     CopyStringToBuffer(all, joined.text, joined.size);
 }
 
@@ -102,7 +103,7 @@ void Fields(Io& io, ProductDefinitionInfo& r)
     d("AudioInputChannels", r.nAudioInputChannels)("AudioOutputChannels", r.nAudioOutputChannels);
     d("IsGeneralRecord", r.nIsGeneralRecord)("IsLocalStore", r.nIsLocalStore)("IsRemoteStore", r.nIsRemoteStore);
     d("IsLocalurgentStore", r.nIsLocalurgentStore)("IsRealtimeCompress", r.nIsRealtimeCompress);
-    d("VideoStandards", NameBits{r.nVideoStandards, kProductDefinitionVideoStandards});
+    d("VideoStandards", NameBits{r.nVideoStandards, kProductVideoStandards});
     d("DefaultVideoStandard", r.emDefaultVideoStandard);
     d("MaxExtraStream", r.nMaxExtraStream)("RemoteRecordChannels", r.nRemoteRecordChannels);
     d("RemoteSnapChannels", r.nRemoteSnapChannels)("RemoteVideoAnalyseChannels", r.nRemoteVideoAnalyseChannels);
@@ -156,7 +157,8 @@ void Fields(Io& io, ProductAbroadInfo& r)
 
 void Fields(Io& io, ProductVendorInfo& r)
 {
-    io.IfPresent(io.In()["vendor"].isNull() || !io.In()["Vendor"].isNull() ? "Vendor" : "vendor", r.szVendor);
+    const char* const key = !io.Has("Vendor") && io.Has("vendor") ? "vendor" : "Vendor";
+    io.IfPresent(key, r.szVendorEx).Also(key, r.szVendor);
 }
 
 void Fields(Io& io, DeviceCodeRequest& r)
@@ -169,9 +171,20 @@ void Fields(Io& io, DeviceTypeInfo& r)
     io("type", r.emType);
 }
 
+void Fields(Io& io, DeviceTypeTextInfo& r)
+{
+    io("type", r.szTypeEx);
+    if (io.reads) io("type", r.szType);
+}
+
+bool PackDeviceCodeType(const DeviceCodeRequest* request, Value& params)
+{
+    return request && WithinAllowance([&] { params["type"] = request->emServiceType.Name(); });
+}
+
 void Fields(Io& io, PeripheralVersionInfo& r)
 {
-    io("Version", r.szVersion)("Peripheral", Range{r.emPeripheral, 0, 11, 0})("BuildDate", r.szBuildDate);
+    io("Version", r.szVersion)("Peripheral", Lenient{Range{r.emPeripheral, 0, 11, 0}})("BuildDate", r.szBuildDate);
 }
 
 void Fields(Io& io, SoftwareVersionInfo& r)
@@ -185,7 +198,7 @@ void Fields(Io& io, SoftwareVersionInfo& r)
 
 void Convert(Io& at, ChipUpdateData& r)
 {
-    if (!at.reads || at.Probing()) return;
+    if (!at.reads) return;
     const std::string text = at.In().asString();
     std::string data(size_t(Base64DecodedSize(text.c_str())) + 1, '\0');
     r.nLength = std::clamp(Base64Decode(data.data(), text.c_str()), 0, int(sizeof r.byData));
@@ -212,6 +225,36 @@ bool CReqGetProductionDefnition::ParseResult(const Value& answer)
     else
         return false;
     return true;
+}
+
+void CopyMagicBoxMemoryInfo(const MagicBoxMemoryInfo* from, MagicBoxMemoryInfo* to)
+{
+    using T = MagicBoxMemoryInfo;
+    CopyFields(from, to, &T::nTotal, &T::nFree);
+}
+
+void CopyMagicBoxMemoryEntry(const MagicBoxMemoryEntry* from, MagicBoxMemoryEntry* to)
+{
+    using T = MagicBoxMemoryEntry;
+    CopyFields(from, to, &T::nValue, Nested(&T::stuMemory, CopyMagicBoxMemoryInfo));
+}
+
+void CopyMagicBoxTableEntry(const MagicBoxTableEntry* from, MagicBoxTableEntry* to)
+{
+    using T = MagicBoxTableEntry;
+    CopyFields(from, to, &T::nValue);
+}
+
+void CopyMagicBoxEntryTable(const MagicBoxEntryTable* from, MagicBoxEntryTable* to)
+{
+    using T = MagicBoxEntryTable;
+    CopyFields(from, to, &T::nValue1, &T::nValue2, Entries(&T::stuEntries, CopyMagicBoxTableEntry));
+}
+
+void CopyMagicBoxInt64Record(const MagicBoxInt64Record* from, MagicBoxInt64Record* to)
+{
+    using T = MagicBoxInt64Record;
+    CopyFields(from, to, &T::nValue1, &T::nValue2, &T::nValue3, &T::nValue4, &T::nValue5);
 }
 
 }  // namespace kt::system

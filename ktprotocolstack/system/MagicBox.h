@@ -17,6 +17,42 @@ struct MagicBoxMemoryInfo
     uint32_t nFree;
 };
 void Fields(Io& io, MagicBoxMemoryInfo& info);
+void CopyMagicBoxMemoryInfo(const MagicBoxMemoryInfo* from, MagicBoxMemoryInfo* to);
+
+struct MagicBoxMemoryEntry
+{
+    uint32_t dwSize = sizeof(MagicBoxMemoryEntry);
+    int32_t nValue;
+    MagicBoxMemoryInfo stuMemory;
+};
+void CopyMagicBoxMemoryEntry(const MagicBoxMemoryEntry* from, MagicBoxMemoryEntry* to);
+
+struct MagicBoxTableEntry
+{
+    uint32_t dwSize = sizeof(MagicBoxTableEntry);
+    int32_t nValue;
+};
+void CopyMagicBoxTableEntry(const MagicBoxTableEntry* from, MagicBoxTableEntry* to);
+
+struct MagicBoxEntryTable
+{
+    uint32_t dwSize = sizeof(MagicBoxEntryTable);
+    int32_t nValue1;
+    int32_t nValue2;
+    MagicBoxTableEntry stuEntries[16];
+};
+void CopyMagicBoxEntryTable(const MagicBoxEntryTable* from, MagicBoxEntryTable* to);
+
+struct MagicBoxInt64Record
+{
+    uint32_t dwSize = sizeof(MagicBoxInt64Record);
+    int64_t nValue1;
+    int64_t nValue2;
+    int64_t nValue3;
+    int64_t nValue4;
+    int64_t nValue5;
+};
+void CopyMagicBoxInt64Record(const MagicBoxInt64Record* from, MagicBoxInt64Record* to);
 
 struct MagicBoxSystemInfo
 {
@@ -56,8 +92,8 @@ struct RemotePreviewChannelList
 };
 void Fields(Io& io, RemotePreviewChannelList& list);
 
-inline constexpr const char* kProductDefinitionVideoStandards[] = {"PAL", "NTSC"};
-using ProductDefinitionVideoStandard = Named<kProductDefinitionVideoStandards>;
+inline constexpr const char* kProductVideoStandards[] = {"PAL", "NTSC"};
+using ProductVideoStandard = Named<kProductVideoStandards>;
 
 inline constexpr const char* kWlanVersions[] = {"", "V2", "V3"};
 using WlanVersion = Named<kWlanVersions>;
@@ -85,7 +121,7 @@ struct ProductDefinitionInfo
     int32_t nIsLocalurgentStore;
     int32_t nIsRealtimeCompress;
     int32_t nVideoStandards;  // bits: 1 "PAL", 2 "NTSC"
-    ProductDefinitionVideoStandard emDefaultVideoStandard;
+    ProductVideoStandard emDefaultVideoStandard;
     int32_t nMaxExtraStream;
     int32_t nRemoteRecordChannels;
     int32_t nRemoteSnapChannels;
@@ -154,26 +190,30 @@ struct ProductDefinitionInfo
 static_assert(sizeof(ProductDefinitionInfo) == 7936);
 void Fields(Io& io, ProductDefinitionInfo& info);
 
-inline constexpr const char* kAbroadInfos[] = {"Unknow", "Mainland", "Oversea"};
-using AbroadInfo = Named<kAbroadInfos>;
+inline constexpr const char* kAbroadKinds[] = {"Unknow", "Mainland", "Oversea"};
+using AbroadKind = Named<kAbroadKinds>;
 
 struct ProductAbroadInfo
 {
     uint32_t dwSize = sizeof(ProductAbroadInfo);
-    AbroadInfo emAbroadInfo;
+    AbroadKind emAbroadInfo;
 };
 void Fields(Io& io, ProductAbroadInfo& info);
 
 struct ProductVendorInfo
 {
     uint32_t dwSize = sizeof(ProductVendorInfo);
-    char szVendor[32];
+    char szVendor[16];
+    char szVendorEx[32];  // the same, with more room
 };
 void Fields(Io& io, ProductVendorInfo& info);
 
-// Devices have names of their own for these: add here those that yours use.
+// The library knows no names of services and no codes of device types: a service goes out as "", and a type reads as 0
+// (DeviceTypeTextInfo has its text). Add here those that your devices use.
 inline constexpr const char* kCodeServices[] = {""};
 using CodeService = Named<kCodeServices>;
+inline constexpr const char* kDeviceTypeCodes[] = {""};
+using DeviceTypeCode = Named<kDeviceTypeCodes>;
 
 struct DeviceCodeRequest
 {
@@ -186,19 +226,30 @@ void Fields(Io& io, DeviceCodeRequest& request);
 struct DeviceTypeInfo
 {
     uint32_t dwSize = sizeof(DeviceTypeInfo);
-    CodeService emType;
+    DeviceTypeCode emType;
 };
 void Fields(Io& io, DeviceTypeInfo& info);
 
+struct DeviceTypeTextInfo
+{
+    uint32_t dwSize = sizeof(DeviceTypeTextInfo);
+    char szType[32];
+    char szTypeEx[256];  // the same, with more room
+};
+void Fields(Io& io, DeviceTypeTextInfo& info);
+
 using DeviceCodeInfo = Member<"code", char[512]>;
-using DeviceTypeTextInfo = Member<"type", char[256]>;
+using DeviceTypeShortInfo = Member<"type", char[16]>;
+using VersionText = Member<"version", char[128]>;
 using SerialNumberInfo = Member<"sn", char[64]>;
 using DeviceNameInfo = Member<"name", char[64]>;
+
+using PeripheralKind = int32_t;  // 0 to 11
 
 struct PeripheralVersionInfo
 {
     char szVersion[32];
-    int32_t emPeripheral;  // 0 to 11
+    PeripheralKind emPeripheral;
     char szBuildDate[24];
 };
 void Fields(Io& io, PeripheralVersionInfo& info);
@@ -241,6 +292,8 @@ struct SubModuleList
 };
 void Fields(Io& io, SubModuleList& list);
 
+using MagicBoxRebootDelay = Member<"delay", uint32_t>;
+
 using CReqSystemInstance = Instance<"magicBox.factory.instance", None, ObjectNever>;
 using CReqProductionDefnitionInstance = Instance<"magicBox.factory.instance">;
 using CReqSystemDestroy = Request<"magicBox.destroy", None, None, Answer::Result, ObjectAlways>;
@@ -253,7 +306,7 @@ using CReqMagicBoxRemoteSleep = Request<"magicBox.remoteSleep", None, None, Answ
 using CReqMagicBoxExit = Request<"magicBox.exit", None, None, Answer::Result>;
 using CReqMagicBoxRebootDevice = Request<"magicBox.reboot", None, None, Answer::Result>;
 using CReqMagicBoxGetWorkModeCaps = Request<"magicBox.getWorkModeCaps", None, MagicBoxWorkModeCaps>;
-using CReqDelayReboot = Request<"magicBox.rebootDelay", Member<"delay", uint32_t>, None, Answer::Result>;
+using CReqDelayReboot = Request<"magicBox.rebootDelay", MagicBoxRebootDelay, None, Answer::Result>;
 
 // The channels that a definition names: for "PicInPicCom..." or "RemotePreviewChannel...".
 class CReqGetProductionDefnition : public Request<"magicBox.getProductDefinition", Member<"name", char[128]>>
@@ -264,5 +317,21 @@ public:
 protected:
     bool ParseResult(const Value& answer) override;
 };
+
+inline constexpr auto ParseProductDefinition = &ParseRecord<ProductDefinitionInfo>;
+inline constexpr auto ParseProductAbroadInfo = &ParseRecord<ProductAbroadInfo>;
+inline constexpr auto ParseProductVendorInfo = &ParseRecord<ProductVendorInfo>;
+inline constexpr auto ParseDeviceCode = &ParseFreshRecord<DeviceCodeInfo>;
+inline constexpr auto ParseDeviceTypeInfo = &ParseRecord<DeviceTypeInfo>;
+inline constexpr auto ParseDeviceTypeText = &ParseRecord<DeviceTypeTextInfo>;
+inline constexpr auto ParseDeviceTypeShort = &ParseFreshRecord<DeviceTypeShortInfo>;
+inline constexpr auto ParseSerialNumberInfo = &ParseFreshRecord<SerialNumberInfo>;
+inline constexpr auto ParseDeviceNameInfo = &ParseFreshRecord<DeviceNameInfo>;
+inline constexpr auto ParseSoftwareVersionInfo = &ParseRecord<SoftwareVersionInfo>;
+inline constexpr auto ParseSubModuleList = &ParseRecord<SubModuleList>;
+inline constexpr auto ParseVersionText = &ParseFreshRecord<VersionText>;
+inline constexpr auto PackDeviceCodeRequest = &PackRecord<DeviceCodeRequest>;
+
+bool PackDeviceCodeType(const DeviceCodeRequest* request, Value& params);  // without the code
 
 }  // namespace kt::system

@@ -2,11 +2,6 @@
 
 namespace kt::system {
 
-void Convert(Io& at, PortMapState& r)
-{
-    Convert(at, r.emState);
-}
-
 void Fields(Io& io, PortMappingStatus& r)
 {
     Io status = io.At("status");

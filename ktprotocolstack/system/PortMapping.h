@@ -7,22 +7,17 @@
 
 namespace kt::system {
 
-inline constexpr const char* kMapStates[] = {"Unknown", "Success", "Failed"};
-using MapState = Named<kMapStates>;
+inline constexpr const char* kPortMapStates[] = {"Unknown", "Success", "Failed"};
+using PortMapState = Named<kPortMapStates>;
 
-struct PortMapState
-{
-    MapState emState;
-};
-void Convert(Io& at, PortMapState& state);
-
-inline constexpr const char* kStatusKinds[] = {"Unknown", "Success", "Error"};
-using StatusKind = Named<kStatusKinds>;
+inline constexpr const char* kPortMappingStates[] = {"Unknown", "Success", "Error"};
+using PortMappingState = Named<kPortMappingStates>;
 
 struct PortMappingStatus
 {
+    uint32_t dwSize = sizeof(PortMappingStatus);
     BOOL bWorking;
-    StatusKind emStatus;
+    PortMappingState emStatus;
     char szInnerAddress[64];
     char szOuterAddress[64];
     std::vector<PortMapState> states;

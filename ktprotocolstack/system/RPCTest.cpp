@@ -4,16 +4,12 @@
 
 namespace kt::system {
 
-void Fields(Io& io, RPCTestUSBInfo& info)
+bool Fields(Io& io, RPCTestUSBInfo& r)
 {
-    if (!io.reads) return;
-    const int32_t protocol = io.In()["protocol"].asInt();
-    if (protocol == 0 || protocol == 1) info.protocolKind = protocol + 1;
-}
-
-bool CReqRPCTestGetUSBInfo::ParseResult(const Value& answer)
-{
-    return !answer["params"]["protocol"].isNull() && Request::ParseResult(answer);
+    int32_t protocol = r.protocolKind - 1;
+    if (!io.Needs("protocol", Lenient{Range{protocol, 0, 1, -1}})) return false;
+    if (io.reads) r.protocolKind = protocol + 1;
+    return true;
 }
 
 bool Fields(Io& io, TransmitCmdParam& r)

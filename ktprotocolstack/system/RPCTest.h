@@ -10,14 +10,9 @@ struct RPCTestUSBInfo
     uint32_t dwSize = sizeof(RPCTestUSBInfo);
     int32_t protocolKind;  // of the USB port; 0: not known
 };
-void Fields(Io& io, RPCTestUSBInfo& info);
+bool Fields(Io& io, RPCTestUSBInfo& info);  // false: no protocol
 
-// An answer without a protocol is a bad one.
-class CReqRPCTestGetUSBInfo : public Request<"RPCTest.getUSBInfo", None, RPCTestUSBInfo>
-{
-protected:
-    bool ParseResult(const Value& answer) override;
-};
+using CReqRPCTestGetUSBInfo = Request<"RPCTest.getUSBInfo", None, RPCTestUSBInfo>;
 
 // A command made of numbers. The arrays are the caller's.
 struct TransmitCmdParam

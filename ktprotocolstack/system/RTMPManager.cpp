@@ -7,9 +7,15 @@ void Fields(Io& io, RTMPErrCodeOutput& r)
     io("ErrCode", Range{r.nErrCode, 1, 3, 0});
 }
 
+void Fields(Io& io, RTMPStatusAttachOutput& r)
+{
+    io("SID", r.nSID)("ErrCode", Range{r.nErrCode, 1, 3, 0});
+}
+
 void Fields(Io& io, RTMPStatusNotify& r)
 {
-    io("PushId", r.nPushId)("Status", Range{r.nStatus, 0, 4, -1})("ErrCode", Range{r.nErrCode, 1, 3, 0});
+    io("SID", r.nSID);
+    io.At("Info")("PushId", r.nPushId)("Status", Range{r.nStatus, 0, 4, -1})("ErrCode", Range{r.nErrCode, 1, 3, 0});
 }
 
 void Fields(Io& io, RTMPStatusDetachInput& r)

@@ -6,6 +6,7 @@
 namespace kt::system {
 
 using RTMPPushIdInput = Member<"PushId", uint32_t>;
+using RTMPStatusAttachInput = RTMPPushIdInput;
 
 struct RTMPErrCodeOutput
 {
@@ -14,8 +15,17 @@ struct RTMPErrCodeOutput
 };
 void Fields(Io& io, RTMPErrCodeOutput& output);
 
+struct RTMPStatusAttachOutput
+{
+    uint32_t dwSize = sizeof(RTMPStatusAttachOutput);
+    uint32_t nSID;
+    int32_t nErrCode;  // 1 to 3
+};
+void Fields(Io& io, RTMPStatusAttachOutput& output);
+
 struct RTMPStatusNotify
 {
+    uint32_t nSID;
     uint32_t nPushId;
     int32_t nStatus;   // 0 to 4, -1: not known
     int32_t nErrCode;  // 1 to 3
@@ -85,10 +95,10 @@ struct RTMPPushInfos
 void Fields(Io& io, RTMPPushInfos& infos);
 
 class CAttachRTMPManagerAttachStatusProc : public Attach<"RTMPManager.attachStatus", "client.notifyRTMPStatus",
-                                                         RTMPStatusNotify, RTMPPushIdInput, Proc::None, From<"Info">>
+                                                         RTMPStatusNotify, RTMPStatusAttachInput, Proc::None, TakesSid>
 {
 public:
-    RTMPErrCodeOutput answer{};
+    RTMPStatusAttachOutput answer{};
 
 protected:
     bool ParseResult(const Value& packet) override;

@@ -16,7 +16,9 @@ struct ReceiptExParam
 };
 void Fields(Io& io, ReceiptExParam& param);
 
-using CReqReceiptEventHandlerCaps = Request<"ReceiptEventHandler.getCaps", None, Member<"SupportReceiptEx", BOOL>>;
+using ReceiptEventHandlerCaps = Member<"SupportReceiptEx", BOOL>;
+
+using CReqReceiptEventHandlerCaps = Request<"ReceiptEventHandler.getCaps", None, ReceiptEventHandlerCaps>;
 using CReqReceiptEventHandlerReceiptEx = Request<"ReceiptEventHandler.receiptEx", ReceiptExParam>;
 
 }  // namespace kt::system

@@ -10,7 +10,7 @@ void Fields(Io& io, RecordStreamPlayParam& r)
     Io record = io.At("RecordDesc");
     record("Channel", r.nChannel)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime)("Direction", r.nDirection);
     record("PlayFramerate", r.nPlayFramerate);
-    record.Out()["StreamType"] = r.nStreamType - 1;
+    record.Out()["StreamType"] = int64_t(r.nStreamType) - 1;
     if (r.nFlagCount > 0) {
         record("Flag", List{r.nFlagCount, r.nFlags});
     } else {

@@ -38,9 +38,14 @@ void Fields(Io& io, RemoteAlarmConfigList& r)
     if (io.reads && io.In()["AlarmConfig"][0u].type() == objectValue) {  // a single row
         r.rows.resize(1);
         io("AlarmConfig", r.rows[0]);
-    } else {
-        io("AlarmConfig", r.rows);
+    } else if (io.In()["AlarmConfig"][0u].isArray()) {
+        io("AlarmConfig", AtMost{r.rows, 1024});
     }
+}
+
+void Fields(Io& io, RemoteAlarmInStateQuery& r)
+{
+    io("Channel", List{r.nCount, r.nChannels});
 }
 
 void Fields(Io& io, RemoteAlarmInState& r)

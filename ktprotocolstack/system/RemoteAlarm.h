@@ -50,9 +50,18 @@ void Fields(Io& io, RemoteAlarmName& name);
 
 struct RemoteAlarmConfigList
 {
-    std::vector<std::vector<RemoteAlarmName>> rows;  // one a channel
+    uint32_t dwSize = sizeof(RemoteAlarmConfigList);
+    std::vector<std::vector<RemoteAlarmName>> rows;  // one a channel, 1024 at the most
 };
 void Fields(Io& io, RemoteAlarmConfigList& list);
+
+struct RemoteAlarmInStateQuery
+{
+    uint32_t dwSize = sizeof(RemoteAlarmInStateQuery);
+    int32_t nCount;
+    uint32_t nChannels[128];
+};
+void Fields(Io& io, RemoteAlarmInStateQuery& query);
 
 struct RemoteAlarmInState
 {
@@ -71,5 +80,8 @@ void Fields(Io& io, RemoteAlarmInStates& states);
 
 using CGetDevRemoteInChannelAlarmSlots = Request<"RemoteAlarm.getInSlots", RemoteAlarmInSlotsQuery, RemoteAlarmInSlots>;
 using CGetRemoteAlarmConfig = Request<"RemoteAlarm.getConfig", RemoteAlarmConfigQuery, RemoteAlarmConfigList>;
+
+inline constexpr auto PackRemoteAlarmInStateQuery = &PackRecord<RemoteAlarmInStateQuery>;
+inline constexpr auto ParseRemoteAlarmInStates = &ParseRecord<RemoteAlarmInStates>;
 
 }  // namespace kt::system

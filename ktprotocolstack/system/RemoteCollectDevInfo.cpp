@@ -28,8 +28,7 @@ void Fields(Io& io, CollectFileInfo& r)
 
 void Fields(Io& io, CollectInfoEntry& r)
 {
-    if (io.reads) r.nType = r.nStatus = 0;
-    io.IfPresent("type", PlusOne{r.nType}).IfPresent("status", PlusOne{r.nStatus});
+    io.IfPresent("type", UnsignedPlusOne{r.nType}).IfPresent("status", UnsignedPlusOne{r.nStatus});
     io("fileInfo", List{r.nFileCount, r.stuFiles});
 }
 
@@ -40,14 +39,14 @@ void Fields(Io& io, CollectDevInfoList& r)
 
 int PackCollectRules(Value& rules, const CollectRule* list, int count)
 {
-    constexpr int kPackets = 1, kLog = 2, kMost = 8;
+    constexpr int kMost = 8;
     if (!list) return LOG_FAIL(QX_ERROR_PARAMETER, "pRuleList is NULL");
     for (int i = 0; i < std::min(count, kMost); ++i) {
         Value& rule = rules[i];
-        if (list[i].nType == 0) return LOG_FAIL(QX_ERROR_PARAMETER, "Rule %d  has unknown type!", i);
-        rule["type"] = list[i].nType - 1;
-        if (list[i].nType == kLog) rule["level"] = list[i].nLevel;
-        if (list[i].nType != kPackets) continue;
+        if (list[i].emType == CollectNothing) return LOG_FAIL(QX_ERROR_PARAMETER, "Rule %d  has unknown type!", i);
+        rule["type"] = int64_t(list[i].emType) - 1;
+        if (list[i].emType == CollectLog) rule["level"] = list[i].nLevel;
+        if (list[i].emType != CollectPackets) continue;
         CollectRule packets = list[i];
         Io::Writer(rule)("networkCard", packets.szNetworkCard);
         PackPorts(rule, "srcPort", packets.stuSource);

@@ -46,9 +46,16 @@ struct CollectPorts
     uint16_t nPorts[16];
 };
 
+enum CollectRuleType : int32_t
+{
+    CollectNothing = 0,  // a list of rules ends here
+    CollectPackets = 1,
+    CollectLog = 2,
+};
+
 struct CollectRule
 {
-    int32_t nType;  // 1: packets, 2: log; a list ends with another
+    CollectRuleType emType;
     int32_t nLevel;
     char szNetworkCard[128];
     CollectPorts stuSource;

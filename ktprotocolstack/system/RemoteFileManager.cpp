@@ -8,10 +8,9 @@ namespace kt::system {
 
 void Fields(Io& io, RemoteUploadFileParam& r)
 {
-    constexpr int32_t kUploading = 2;
-    io("Channel", r.nChannel)("fileName", r.szFileName)("Status", Names{r.emStatus, 0});
+    io("Channel", r.nChannel)("fileName", r.szFileName)("Status", r.emStatus);
     io.IfSet("Path", r.szPath);
-    if (io.reads || r.emStatus == kUploading)
+    if (io.reads || r.emStatus.Is("Uploading"))
         io("fileLength", r.nFileLength);
     else
         io.Out()["fileLength"] = 0;
@@ -30,9 +29,10 @@ void Fields(Io& io, RemotePreUploadParam& r)
 
 bool Fields(Io& io, RemotePreUploadResult& r)
 {
+    if (io.reads && io.In().size() == 0) return false;
     io("Continue2Upload", r.bContinue2Upload);
-    io.At("Details")("Reason", Range{r.nReason, 0, 8, 0});
-    return !io.reads || io.In().size() > 0;
+    io.At("Details")("Reason", Lenient{Range{r.nReason, 0, 8, 0}});
+    return true;
 }
 
 void Fields(Io& io, RemoteListParam& r)

@@ -9,13 +9,15 @@
 
 namespace kt::system {
 
+using RemoteUploadStatus = Named<kUploadSteps>;
+
 struct RemoteUploadFileParam
 {
     char szFileName[128];
     char szPath[256];
     uint32_t nFileLength;
     int32_t nChannel;
-    UploadStep emStatus;
+    RemoteUploadStatus emStatus;
 };
 void Fields(Io& io, RemoteUploadFileParam& param);
 
@@ -63,6 +65,7 @@ void Fields(Io& io, RemoteRenameParam& param);
 
 struct RemoteRemoveFilesParam
 {
+    uint32_t dwSize = sizeof(RemoteRemoveFilesParam);
     int32_t nChannel;
     std::vector<std::string> names;
 };

@@ -5,8 +5,6 @@
 namespace kt::system {
 namespace {
 
-constexpr const char* kProtocols[] = {"", "Kelto", "Onvif"};
-
 bool WriteDevices(Io& io, const RemoteUpgraderDevice* devices, uint32_t count, bool withProtocol)
 {
     if (!count) return true;
@@ -16,7 +14,7 @@ bool WriteDevices(Io& io, const RemoteUpgraderDevice* devices, uint32_t count, b
         RemoteUpgraderDevice device = devices[i];
         Io at = list.Element(i);
         at("Channel", device.nChannel)("Device", device.szDevice);
-        if (withProtocol) at("protocol", Names{device.emProtocol, kProtocols});
+        if (withProtocol) at("protocol", device.emProtocol);
     }
     return true;
 }
@@ -58,8 +56,8 @@ void Fields(Io& io, UpdateSerialList& r)
 
 void Fields(Io& io, RemoteUpgraderUrlParam& r)
 {
-    io("url", r.szUrl)("spareUrl", List{r.nSpareUrlCount, r.szSpareUrls})("channels",
-                                                                          List{r.nChannelCount, r.nChannels});
+    io("url", r.szUrl)("spareUrl", List{r.nSpareUrlCount, r.szSpareUrls});
+    io("channels", List{r.nChannelCount, r.nChannels});
     io.At("param")("checkSum", r.szCheckSum)("checkType", r.nCheckType);
 }
 

@@ -6,11 +6,17 @@
 
 namespace kt::system {
 
+using RemoteUpgraderVendor = UpgradeVendor;
+using RemoteUpgraderStandard = UpgradeStandard;
+using RemoteUpgraderChip = UpgradeChip;
+inline constexpr const char* kRemoteUpgraderProtocols[] = {"", "Kelto", "Onvif"};
+using RemoteUpgraderProtocol = Named<kRemoteUpgraderProtocols>;
+
 struct RemoteUpgraderDevice
 {
     uint32_t nChannel;
     char szDevice[128];
-    int32_t emProtocol;  // 1 "Kelto", 2 "Onvif"
+    RemoteUpgraderProtocol emProtocol;
 };
 
 struct RemoteUpgraderDevSelection
@@ -37,10 +43,12 @@ struct RemoteUpgraderPiece
 };
 void Fields(Io& io, RemoteUpgraderPiece& piece);
 
+using UpdateSerialQuery = Member<"channel", int32_t>;
+
 struct UpdateSerialInfo
 {
-    UpgradeVendor emVendor;
-    UpgradeStandard emStandard;
+    RemoteUpgraderVendor emVendor;
+    RemoteUpgraderStandard emStandard;
     QX_DateTimeEx stuBuild;
     char szChip[16];
     char szClass[64];
@@ -77,22 +85,23 @@ struct ChooseChipParam
 {
     uint32_t dwSize = sizeof(ChooseChipParam);
     int32_t nChannel;
-    UpgradeChip emChip;
+    RemoteUpgraderChip emChip;
 };
 void Fields(Io& io, ChooseChipParam& param);
 
-inline constexpr const char* kRemoteUpgraderStateKinds[] = {"",       "Init",      "Downloading", "Upgrading",
+inline constexpr const char* kRemoteUpgraderStateCodes[] = {"",       "Init",      "Downloading", "Upgrading",
                                                             "Failed", "Succeeded", "Cancelled",   "Preparing"};
-using RemoteUpgraderStateKind = Named<kRemoteUpgraderStateKinds>;
+using RemoteUpgraderStateCode = Named<kRemoteUpgraderStateCodes>;
 
 struct RemoteUpgraderState  // an entry of the notifications
 {
     uint32_t nChannel;
-    RemoteUpgraderStateKind emState;
+    RemoteUpgraderStateCode emState;
     uint32_t nProgress;
     char szDevice[128];
 };
 void Fields(Io& io, RemoteUpgraderState& state);
+inline constexpr auto ParseRemoteUpgraderState = &ParseRecord<RemoteUpgraderState>;
 
 struct AllRemoteUpgrades
 {
@@ -112,7 +121,7 @@ using CReqCancel = Request<"RemoteUpgrader.cancel", AllRemoteUpgrades>;
 using CReqAttachState = Request<"RemoteUpgrader.attachState">;
 using CReqDetachState = Request<"RemoteUpgrader.detachState", Member<"SID", uint32_t>>;
 using CReqGetUpdateSerialEx =
-    Request<"RemoteUpgrader.getUpdateSerialEx", Member<"channel", int32_t>, UpdateSerialList, Answer::Always>;
+    Request<"RemoteUpgrader.getUpdateSerialEx", UpdateSerialQuery, UpdateSerialList, Answer::Always>;
 using CReqSetUrl = Request<"RemoteUpgrader.setUrl", RemoteUpgraderUrlParam>;
 
 }  // namespace RemoteUpgrader

@@ -75,9 +75,12 @@ struct ScenicTurnParam
 };
 void Fields(Io& io, ScenicTurnParam& param);
 
+using ScenicSpotCapsQuery = Member<"channel", int32_t>;
+
 using CReqScenicSpotGetPointinfos = Request<"ScenicSpot.getPointInfos", ScenicPointQuery, ScenicPointList>;
-using CReqScenicSpotSetPointinfo = Request<"ScenicSpot.setPointInfo", ScenicPointSetParam, ScenicPointSetResult>;
-using CReqScenicSpotGetCaps = Request<"ScenicSpot.getCaps", Member<"channel", int32_t>, ScenicSpotCaps>;
+using CReqScenicSpotSetPointinfo =
+    Request<"ScenicSpot.setPointInfo", ScenicPointSetParam, ScenicPointSetResult, Answer::Result, KeepsOut>;
+using CReqScenicSpotGetCaps = Request<"ScenicSpot.getCaps", ScenicSpotCapsQuery, ScenicSpotCaps>;
 using CReqScenicSpotTurnToPoint = Request<"ScenicSpot.turnToPoint", ScenicTurnParam, None, Answer::Result>;
 
 }  // namespace kt::system

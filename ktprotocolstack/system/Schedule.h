@@ -56,14 +56,23 @@ struct ScheduleRecordList
 };
 void Fields(Io& io, ScheduleRecordList& list);
 
-inline constexpr const char* kQueryTypes[] = {"", "Day", "Week", "ALL"};
-using QueryType = Named<kQueryTypes>;
+inline constexpr const char* kScheduleQueryTypes[] = {"", "Day", "Week", "ALL"};
+using ScheduleQueryType = Named<kScheduleQueryTypes>;
 
 struct ScheduleTypeQuery
 {
     uint32_t dwSize = sizeof(ScheduleTypeQuery);
-    QueryType emType;
+    ScheduleQueryType emType;
 };
 void Fields(Io& io, ScheduleTypeQuery& query);
+
+inline constexpr auto PackSchedule = &WriteRecord<ScheduleItem>;
+inline constexpr auto ParseSchedule = &ParseRecord<ScheduleRecord>;
+inline constexpr auto PackScheduleList = &PackRecord<ScheduleList>;
+inline constexpr auto ParseScheduleList = &ParseRecord<ScheduleRecordList>;
+inline constexpr auto PackScheduleIdList = &PackRecord<ScheduleIdList>;
+inline constexpr auto ParseScheduleIdList = &ParseRecord<ScheduleIdList>;
+inline constexpr auto PackScheduleIdsAndList = &PackRecord<ScheduleUpdateList>;
+inline constexpr auto PackScheduleType = &PackRecord<ScheduleTypeQuery>;
 
 }  // namespace kt::system

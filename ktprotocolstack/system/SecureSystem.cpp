@@ -1,6 +1,6 @@
 #include "ktprotocolstack/system/SecureSystem.h"
 
-#include <cstring>
+#include <utility>
 
 #include "Utils/Log.h"
 #include "ktprotocolstack/base/Packet.h"
@@ -94,8 +94,7 @@ int SecureEnvelope::Decrypt(const Value& packet, std::string* plain)
     PrepareCipher();
     if (!m_cipher->Decrypt(packet["params"]["content"].asString(), plain))
         return LOG_FAIL(QX_ERROR_DECRYPT, "m_pCryptoUtil->DecryptData fail");
-    plain->resize(strlen(plain->c_str()));  // some ciphers leave zeros behind the text
-    return 0;
+    return 0;  // whole: binary data may follow the text
 }
 
 int CMultiAndBinarySecREQ::OnPacket(const char* buf, int len)
@@ -140,10 +139,16 @@ int CAttachAndDetachSecureREQ::OnPacket(const char* buf, int len)
 int CAttachAndDetachSecureREQ::DecryptContent(const char* buf, int len, std::string* out)
 {
     if (!IsReady()) return -1;
-    Value packet;
-    if (const int status = Parse(buf, len, &packet)) return status;
-    m_sid = std::as_const(packet)["params"]["SID"].asUInt();
-    return Decrypt(packet, out);
+    if (!out) return QX_ERROR_PARAMETER;
+    int status = 0;
+    const bool sufficed = WithinAllowance([&] {
+        Value packet;
+        status = Parse(buf, len, &packet);
+        if (status != 0) return;
+        m_sid = std::as_const(packet)["params"]["SID"].asUInt();
+        status = Decrypt(packet, out);
+    });
+    return sufficed ? status : noMemoryStatus;
 }
 
 void CAttachAndDetachSecureREQ::PackMore(Value& params) const

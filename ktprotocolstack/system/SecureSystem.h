@@ -12,6 +12,14 @@ namespace kt::system {
 class SecureEnvelope : public IREQ
 {
 public:
+    enum Type
+    {
+        MultiSec = 1,
+        BinarySec = 2,
+        AttachSec = 3,
+        DetachSec = 4
+    };
+
     // n and e are the device's public key, which seals the session key; `salt` is a seal made earlier, or empty.
     // `inner` must outlive the exchange.
     void SetSecureInfo(const RequestInfo& info, IREQ* inner, const std::string& n, const std::string& e, int flags,
@@ -22,14 +30,6 @@ public:
     char* Serialize(int* outLen) override;
 
 protected:
-    enum Type
-    {
-        MultiSec = 1,
-        BinarySec = 2,
-        AttachSec = 3,
-        DetachSec = 4
-    };
-
     explicit SecureEnvelope(Type type) : IREQ(""), m_type(type) {}
     SecureEnvelope(const SecureEnvelope& other, Type type);
     virtual void PackMore(Value& params) const = 0;
@@ -73,7 +73,7 @@ public:
     CAttachAndDetachSecureREQ() : SecureEnvelope(AttachSec) {}
     CAttachAndDetachSecureREQ(const CAttachAndDetachSecureREQ& other) : SecureEnvelope(other, AttachSec) {}
 
-    // The plain text of a notification, for the inner request.
+    // The plain text of a notification, for the inner request; the cipher may leave zeros behind it.
     int DecryptContent(const char* buf, int len, std::string* out);
 
 protected:

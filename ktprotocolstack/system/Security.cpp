@@ -34,6 +34,41 @@ void Convert(Io& at, const Minutes& time)
     if (at.reads) time.seconds = int32_t(std::clamp<int64_t>(int64_t(minutes) * 60, INT32_MIN, INT32_MAX));
 }
 
+constexpr NamedNumber kTableNames[] = {
+    {"NAS", SecureConfigNAS}, {"PPPoE", SecureConfigPPPoE}, {"Email", SecureConfigEmail}, {"DDNS", SecureConfigDDNS}};
+
+// A device sends a list of entries, or one alone; none at all is an empty one. Anything else changes nothing.
+template <class Entry>
+bool ConvertTable(Io& table, std::vector<Entry>& entries)
+{
+    if (!table.reads) return Convert(table, entries), !entries.empty();
+    std::vector<Entry> found;
+    if (table.In().isObject())
+        Convert(table, Append(found));
+    else if (table.In().isArray())
+        Convert(table, found);
+    else
+        return true;
+    entries = std::move(found);
+    return true;
+}
+
+bool ConvertTable(Io& table, SecureDDNSConfig& config)
+{
+    const List entries{config.nCount, config.stuEntries, NegativeIsNone | ArrayWhenEmpty};
+    if (!table.reads) {
+        Convert(table, entries);
+    } else if (table.In().isObject()) {
+        config = {.nCount = 1};
+        Convert(table, config.stuEntries[0]);
+    } else if (table.In().isArray()) {
+        config = {};
+        Convert(table, entries);
+        config.nCount = int32_t(table.In().size());
+    }
+    return true;
+}
+
 }  // namespace
 
 void Fields(Io& io, SecureNASConfig& r)
@@ -51,10 +86,17 @@ void Fields(Io& io, SecurePPPoEConfig& r)
 void Fields(Io& io, SecureEmailConfig& r)
 {
     io("Enable", FlagOne{r.bEnable})("SslEnable", FlagOne{r.bSslEnable})("TlsEnable", FlagOne{r.bTlsEnable});
-    io("Anonymous", FlagOne{r.bAnonymous})("AttachEnable", FlagOne{r.bAttachEnable})("Port", r.nPort);
-    io("SendInterv", r.nSendInterv)("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword);
-    io("SendAddress", r.szSendAddress)("Title", r.szTitle)("Receivers", List{r.nReceiverCount, r.szReceivers});
-    if (io.reads) io.At("HealthReport")("Enable", r.bHealthReportEnable)("Interval", r.nHealthReportInterval);
+    io("Anonymous", FlagOne{r.bAnonymous})("AttachEnable", FlagOne{r.bAttachEnable})("Port", Signed{r.nPort});
+    io("SendInterv", Signed{r.nSendInterv})("Address", r.szAddress)("UserName", r.szUserName)("Password", r.szPassword);
+    io("SendAddress", r.szSendAddress)("Title", r.szTitle);
+    if (io.reads) {
+        io("Receivers", TextsAtMost{r.receivers, 128, sizeof r.szReceiver - 1});
+        r.nReceiverCount = int32_t(CountElements(io.At("Receivers"), INT32_MAX, 0));
+        io.At("HealthReport")("Enable", r.bHealthReportEnable)("Interval", r.nHealthReportInterval);
+    } else if (r.szReceiver[0]) {
+        Io receivers = io.At("Receivers"), first = receivers.Element(0);
+        Convert(first, r.szReceiver);
+    }
 }
 
 void Fields(Io& io, SecureDDNSEntry& r)
@@ -68,6 +110,35 @@ void Fields(Io& io, SecureDDNSEntry& r)
         host("HostName", r.szDefaultHostName);
     else if (!io.reads)
         host.Out()["HostName"] = "";
+}
+
+void Fields(Io& io, SecureTableQuery& r)
+{
+    io("name", Names{r.emType, kTableNames});
+}
+
+bool Fields(Io& io, SecureTable& r)
+{
+    if (!io.Has()) return false;
+    if (!io.reads) Fields(io, static_cast<SecureTableQuery&>(r));
+    Io table = io.At("table");
+    switch (r.emType) {
+        case SecureConfigNAS:
+            return ConvertTable(table, r.nas);
+        case SecureConfigPPPoE:
+            return ConvertTable(table, r.pppoe);
+        case SecureConfigEmail:
+            return ConvertTable(table, r.email);
+        case SecureConfigDDNS:
+            return ConvertTable(table, r.stuDDNS);
+    }
+    return false;
+}
+
+bool CConfigGetSecureReq::ParseResult(const Value& answer)
+{
+    out.emType = in.emType;
+    return Request::ParseResult(answer);
 }
 
 void Fields(Io& io, DevicePublicKeyInfo& r)

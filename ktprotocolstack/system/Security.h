@@ -1,19 +1,19 @@
 // The settings of services that need an account, as tables, and the device's public keys.
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::system {
 
-inline constexpr const char* kSecureNASConfigProtocols[] = {"", "FTP", "SMB", "NFS", "ISCSI", "Cloud"};
-using SecureNASConfigProtocol = Named<kSecureNASConfigProtocols>;
+inline constexpr const char* kNASProtocols[] = {"", "FTP", "SMB", "NFS", "ISCSI", "Cloud"};
+using NASProtocol = Named<kNASProtocols>;
 
 struct SecureNASConfig
 {
-    static constexpr const char* kTable = "NAS";
-
+    uint32_t dwSize = sizeof(SecureNASConfig);
     BOOL bEnable;
     char szName[128];
     char szAddress[64];
@@ -23,14 +23,13 @@ struct SecureNASConfig
     char szPassword[64];
     int32_t nInterval;
     BOOL bAnonymity;
-    SecureNASConfigProtocol emProtocol;
+    NASProtocol emProtocol;
 };
 void Fields(Io& io, SecureNASConfig& config);
 
 struct SecurePPPoEConfig
 {
-    static constexpr const char* kTable = "PPPoE";
-
+    uint32_t dwSize = sizeof(SecurePPPoEConfig);
     BOOL bEnable;
     char szUserName[128];
     char szPassword[128];
@@ -39,8 +38,7 @@ void Fields(Io& io, SecurePPPoEConfig& config);
 
 struct SecureEmailConfig
 {
-    static constexpr const char* kTable = "Email";
-
+    uint32_t dwSize = sizeof(SecureEmailConfig);
     BOOL bEnable;
     char szAddress[256];  // of the mail server
     uint16_t nPort;
@@ -48,8 +46,9 @@ struct SecureEmailConfig
     char szUserName[64];
     char szPassword[64];
     char szTitle[64];
-    int32_t nReceiverCount;
-    char szReceivers[128][128];
+    char szReceiver[128];                // the only one that is sent
+    std::vector<std::string> receivers;  // those that were read, 128 at the most
+    int32_t nReceiverCount;              // how many the device has
     BOOL bSslEnable;
     BOOL bTlsEnable;
     uint16_t nSendInterv;
@@ -62,8 +61,6 @@ void Fields(Io& io, SecureEmailConfig& config);
 
 struct SecureDDNSEntry
 {
-    static constexpr const char* kTable = "DDNS";
-
     BOOL bEnable;
     char szProtocol[32];
     char szAddress[256];
@@ -79,43 +76,51 @@ struct SecureDDNSEntry
 };
 void Fields(Io& io, SecureDDNSEntry& entry);
 
-template <class Entry>
-struct SecureTableName
+struct SecureDDNSConfig
 {
+    uint32_t dwSize = sizeof(SecureDDNSConfig);
+    int32_t nCount;  // how many the device has, which may be more than stand here
+    SecureDDNSEntry stuEntries[10];
 };
-template <class Entry>
-void Fields(Io& io, SecureTableName<Entry>&)
-{
-    if (!io.reads) io.Out()["name"] = Entry::kTable;
-}
 
-template <class Entry>
-struct SecureTable
+enum SecureConfigType : int32_t
 {
-    std::vector<Entry> entries;
+    SecureConfigNAS = 1700,
+    SecureConfigPPPoE = 1701,
+    SecureConfigEmail = 1702,
+    SecureConfigDDNS = 1703,
 };
-template <class Entry>
-bool Fields(Io& io, SecureTable<Entry>& table)
-{
-    if (!io.reads) io.Out()["name"] = Entry::kTable;
-    const Value& value = io.In()["table"];
-    if (io.reads && value.type() == objectValue) {  // a single entry
-        table.entries = std::vector<Entry>(1);
-        Read(value, table.entries[0]);
-    } else {
-        io("table", table.entries);
-    }
-    if (io.reads) return !io.In().isNull();
-    if (!table.entries.empty()) return true;
-    io.Out()["table"] = Value(arrayValue);
-    return std::is_same_v<Entry, SecureDDNSEntry>;  // no other table can be emptied
-}
 
-// CConfigGetSecureReq<SecureNASConfig>
-template <class Entry>
-using CConfigGetSecureReq = Request<"Security.getConfig", SecureTableName<Entry>, SecureTable<Entry>, Answer::Always>;
-template <class Entry>
-using CConfigSetSecureReq = Request<"Security.setConfig", SecureTable<Entry>, None, Answer::Result>;
+struct SecureTableQuery
+{
+    SecureConfigType emType = SecureConfigNAS;
+};
+void Fields(Io& io, SecureTableQuery& query);
+
+struct SecureTable : SecureTableQuery  // its type says which of these counts
+{
+    std::vector<SecureNASConfig> nas;
+    std::vector<SecurePPPoEConfig> pppoe;
+    std::vector<SecureEmailConfig> email;
+    SecureDDNSConfig stuDDNS;
+};
+bool Fields(Io& io, SecureTable& table);  // false for an unknown type; no table but that of DDNS is sent empty
+
+class CConfigGetSecureReq
+    : public Request<"Security.getConfig", SecureTableQuery, SecureTable, Answer::Always, KeepsOut>
+{
+public:
+    void SetTableType(int type) { in.emType = SecureConfigType(type); }
+
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
+class CConfigSetSecureReq : public Request<"Security.setConfig", SecureTable, None, Answer::Result>
+{
+public:
+    void SetTableType(int type) { in.emType = SecureConfigType(type); }
+};
 
 struct DevicePublicKeyInfo
 {

@@ -4,7 +4,7 @@ namespace kt::system {
 
 void Fields(Io& io, SleepingControlCaps& r)
 {
-    io.At("caps").IfBool("Support", r.bSupport).IfIntegral("SleepingControlStrategy", r.nSleepingControlStrategy);
+    io.At("caps").IfBool("Support", r.bSupport).IfInt("SleepingControlStrategy", r.nSleepingControlStrategy);
 }
 
 }  // namespace kt::system

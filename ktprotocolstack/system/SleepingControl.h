@@ -13,7 +13,9 @@ struct SleepingControlCaps
 };
 void Fields(Io& io, SleepingControlCaps& caps);
 
+using SleepingControlCapsInput = Member<"channel", int32_t>;
+
 using CSleepingControlGetCaps =
-    Request<"SleepingControl.getCaps", Member<"channel", int32_t>, SleepingControlCaps, Answer::Always>;
+    Request<"SleepingControl.getCaps", SleepingControlCapsInput, SleepingControlCaps, Answer::Always>;
 
 }  // namespace kt::system

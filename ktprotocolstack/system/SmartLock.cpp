@@ -16,13 +16,14 @@ void Fields(Io& io, SmartLockRegisterQuery& r)
 
 void Fields(Io& io, SmartLockRegisterInfo& r)
 {
-    io("Type", Range{r.emType, 1, 3, 0})("UserID", r.szUserID)("Name", r.szName);
+    io("Type", Lenient{Range{r.emType, 1, 3, 0}})("UserID", r.szUserID)("Name", r.szName);
 }
 
 bool Fields(Io& io, SmartLockRegisterInfos& r)
 {
+    if (!io.Has()) return false;
     io("total", r.nTotal)("RegisterInfo", List{r.nCount, r.stuInfos});
-    return !io.reads || !io.In().isNull();
+    return true;
 }
 
 }  // namespace kt::system

@@ -5,10 +5,12 @@
 
 namespace kt::system {
 
+using SmartLockUserType = int32_t;  // 1 to 3, 0: not known
+
 struct SmartLockUserName
 {
     uint32_t dwSize = sizeof(SmartLockUserName);
-    int32_t emType;  // 1 to 3; others are not sent
+    SmartLockUserType emType;  // not sent outside its range
     char szSN[32];
     char szUserID[16];
     char szName[32];
@@ -25,7 +27,7 @@ void Fields(Io& io, SmartLockRegisterQuery& query);
 
 struct SmartLockRegisterInfo
 {
-    int32_t emType;  // 1 to 3, 0: not known
+    SmartLockUserType emType;
     char szUserID[16];
     char szName[32];
 };

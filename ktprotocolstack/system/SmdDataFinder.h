@@ -58,8 +58,10 @@ struct SmdFindResults
 };
 void Fields(Io& io, SmdFindResults& results);
 
+using SmdFindStopInput = Member<"Token", int32_t>;
+
 using CStartFindSMDData = Request<"SmdDataFinder.startFind", SmdFindCondition, SmdFindStartResult>;
 using CDoFindSMDData = Request<"SmdDataFinder.doFind", SmdFindDoInput, SmdFindResults>;
-using CStopFindSMDData = Request<"SmdDataFinder.stopFind", Member<"Token", int32_t>, None, Answer::Result>;
+using CStopFindSMDData = Request<"SmdDataFinder.stopFind", SmdFindStopInput, None, Answer::Result>;
 
 }  // namespace kt::system

@@ -4,6 +4,17 @@
 
 namespace kt::system {
 
+namespace {
+
+bool IsKnown(CaseStateKind kind)
+{
+    if (kind.Is("CaseAbnormalState") || kind.Is("CaseRunningState")) return true;
+    LOG_INFO("unsupport emState");
+    return false;
+}
+
+}  // namespace
+
 void Fields(Io& io, CaseAbnormalStateInfo& r)
 {
     io("water", r.szWater)("env", r.szEnv)("tf", r.szTf)("illegalOpen", r.szIllegalOpen);
@@ -48,32 +59,34 @@ void Fields(Io& io, CaseRunningStateInfo& r)
     io("comm", List{r.nCommCount, r.stuComms, NullWhenEmpty});
 }
 
-bool Fields(Io& io, CaseStateKind& r)
+bool Fields(Io& io, StateManagerGetInput& r)
 {
-    if (r.emState < 0 || r.emState > 1) return LOG_FAIL(false, "unsupport emState");
     io("path", r.emState);
-    return true;
+    return IsKnown(r.emState);
 }
 
 bool Fields(Io& io, CaseState& r)
 {
-    if (!Fields(io, r.stuKind)) return false;
-    if (r.stuKind.emState == 0)
-        io("state", r.stuAbnormal);
-    else
-        io("state", r.stuRunning);
-    return true;
+    if (r.emState.Is("CaseAbnormalState")) io("state", r.stuAbnormal);
+    if (r.emState.Is("CaseRunningState")) io("state", r.stuRunning);
+    return IsKnown(r.emState);
 }
 
-void Fields(Io& io, StateManagerPath& r)
+bool Fields(Io& io, StateManagerSetInput& r)
+{
+    io("path", r.emState);
+    return Fields(io, static_cast<CaseState&>(r));
+}
+
+void Fields(Io& io, StateManagerAttachInput& r)
 {
     io("path", r.emPath);
 }
 
 void Fields(Io& io, StateChangeInfo& r)
 {
-    Fields(io, r.stuPath);
-    if (r.stuPath.emPath != 1) return;
+    io("path", r.emPath);
+    if (!r.emPath.Is("SerialDataUpLoadState")) return;
     Io state = io.At("state");
     state("TempAlarmStatus", Range{r.nTempAlarmStatus, 0, 2, -1})("HumAlarmStatus", Range{r.nHumAlarmStatus, 0, 2, -1});
     state("Temperature", r.dbTemperature)("Humidity", r.dbHumidity)("UTC", Utc{r.stuTime});

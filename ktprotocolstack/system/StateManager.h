@@ -105,35 +105,43 @@ struct CaseRunningStateInfo
 };
 void Fields(Io& io, CaseRunningStateInfo& info);
 
-inline constexpr const char* kKindCaseStates[] = {"CaseAbnormalState", "CaseRunningState"};
-using KindCaseState = Named<kKindCaseStates, 0, ElseKeep>;
+inline constexpr const char* kCaseStateKinds[] = {"CaseAbnormalState", "CaseRunningState"};
+using CaseStateKind = Named<kCaseStateKinds>;
 
-struct CaseStateKind
+struct StateManagerGetInput
 {
-    KindCaseState emState;
+    uint32_t dwSize = sizeof(StateManagerGetInput);
+    CaseStateKind emState;
 };
-bool Fields(Io& io, CaseStateKind& kind);
+bool Fields(Io& io, StateManagerGetInput& input);
 
 struct CaseState
 {
-    CaseStateKind stuKind;  // which of these it is
+    uint32_t dwSize = sizeof(CaseState);
+    CaseStateKind emState;  // which of these it is
     CaseAbnormalStateInfo stuAbnormal;
     CaseRunningStateInfo stuRunning;
 };
-bool Fields(Io& io, CaseState& state);
+bool Fields(Io& io, CaseState& state);  // of the kind that it holds, whatever an answer says
 
-inline constexpr const char* kStatePaths[] = {"", "SerialDataUpLoadState"};
-using StatePath = Named<kStatePaths>;
-
-struct StateManagerPath
+struct StateManagerSetInput : CaseState
 {
-    StatePath emPath;
 };
-void Fields(Io& io, StateManagerPath& path);
+bool Fields(Io& io, StateManagerSetInput& input);
+
+inline constexpr const char* kStateManagerPaths[] = {"", "SerialDataUpLoadState"};
+using StateManagerPath = Named<kStateManagerPaths>;
+
+struct StateManagerAttachInput
+{
+    uint32_t dwSize = sizeof(StateManagerAttachInput);
+    StateManagerPath emPath;
+};
+void Fields(Io& io, StateManagerAttachInput& input);
 
 struct StateChangeInfo
 {
-    StateManagerPath stuPath;
+    StateManagerPath emPath;   // with another than "SerialDataUpLoadState" the rest stays as it was
     int32_t nTempAlarmStatus;  // 0 to 2, -1: not known
     int32_t nHumAlarmStatus;
     double dbTemperature;
@@ -142,19 +150,20 @@ struct StateChangeInfo
 };
 void Fields(Io& io, StateChangeInfo& info);
 
-class CReqGetStateManager : public Request<"StateManager.get", CaseStateKind, CaseState, Answer::Always>
+class CReqGetStateManager
+    : public Request<"StateManager.get", StateManagerGetInput, CaseState, Answer::Always, KeepsOut>
 {
 protected:
     bool ParseResult(const Value& answer) override
     {
-        out.stuKind = in;
+        out.emState = in.emState;
         return Request::ParseResult(answer);
     }
 };
 
-using CReqSetStateManager = Request<"StateManager.set", CaseState>;
-using CStateManagerAttach =
-    Attach<"StateManager.attach", "client.notifyStateChange", StateChangeInfo, StateManagerPath, Proc::IdXorSession>;
+using CReqSetStateManager = Request<"StateManager.set", StateManagerSetInput>;
+using CStateManagerAttach = Attach<"StateManager.attach", "client.notifyStateChange", StateChangeInfo,
+                                   StateManagerAttachInput, Proc::IdXorSession, KeepsOut>;
 using CStateManagerDetach = Request<"StateManager.detach", Member<"proc", uint32_t>>;
 
 }  // namespace kt::system

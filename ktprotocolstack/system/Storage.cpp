@@ -5,16 +5,6 @@
 
 #include "ktprotocolstack/base/Names.h"
 
-namespace kt::storage {
-
-void Fields(Io& io, ISCSITargetInfo& r)
-{
-    io("Name", r.szName)("Address", r.szAddress)("UserName", r.szUserName)("Port", r.nPort);
-    io("Status", Names{r.emStatus, 0});
-}
-
-}  // namespace kt::storage
-
 namespace kt::system {
 namespace {
 
@@ -27,7 +17,6 @@ struct Bits  // travel as text: 0110
 };
 void Convert(Io& at, const Bits& bits)
 {
-    if (at.Probing()) return;
     std::string text;
     if (at.reads) {
         text = at.In().asString();
@@ -39,6 +28,25 @@ void Convert(Io& at, const Bits& bits)
         for (int32_t i = 0; i < count; ++i) text += bits.bytes[i / 8] >> i % 8 & 1 ? '1' : '0';
         at.Out() = text;
     }
+}
+
+void ConvertOfferedTarget(Io& at, void* target, const void*)
+{
+    ISCSITargetInfo& r = *static_cast<ISCSITargetInfo*>(target);
+    at("Name", r.szName)("Address", r.szAddress)("Port", r.nPort);
+}
+
+void ConvertTarget(Io& at, void* target, const void*)
+{
+    ISCSITargetInfo& r = *static_cast<ISCSITargetInfo*>(target);
+    at("Name", r.szName)("Address", r.szAddress)("Port", Unsigned{r.nPort})("UserName", r.szUserName);
+    at("Status", Names{r.emStatus, 0});  // letter case counts here
+}
+
+void ConvertTargets(Io& io, ISCSITargets& r, ElementConverter convert)
+{
+    Io targets = io.At("targets");
+    ConvertVector(targets, AtMost{r.targets, UINT32_MAX}, convert, nullptr);
 }
 
 }  // namespace
@@ -68,7 +76,7 @@ void Fields(Io& io, StorageTankSlot& r)
     io("SlotNum", r.nSlotNum);
 }
 
-void Fields(Io& io, StorageTankList& r)
+void Fields(Io& io, StorageTankInfo& r)
 {
     io("tank", List{r.nCount, r.stuSlots});
 }
@@ -80,8 +88,8 @@ void Fields(Io& io, StorageBoundTimeEntry& r)
 
 void Fields(Io& io, StorageCaps& r)
 {
-    io.At("caps")("NeedRebootAfterFormat", Range{r.nNeedRebootAfterFormat, 0, 2, 0})("IsGeneralRecord",
-                                                                                     r.bIsGeneralRecord);
+    io.At("caps")("NeedRebootAfterFormat", Lenient{Range{r.nNeedRebootAfterFormat, 0, 2, 0}});
+    io.At("caps")("IsGeneralRecord", r.bIsGeneralRecord);
 }
 
 void Fields(Io& io, StorageDiskList& r)
@@ -103,9 +111,10 @@ void Fields(Io& io, StorageDiskTimes& r)
 bool Fields(Io& io, StorageDeviceCounts& r)
 {
     Io info = io.At("info");
+    if (!info.Has()) return false;
     info("Total", r.nTotal)("Plug", r.nPlug)("Mask", r.nMask)("Bad", r.nBad)("IDE", r.nIDE)("eSATA", r.neSATA);
     info("USB2.0", r.nUSB2)("USB3.0", r.nUSB3);
-    return !io.reads || !info.In().isNull();
+    return true;
 }
 
 void Fields(Io& io, StorageNameList& r)
@@ -123,25 +132,27 @@ void Fields(Io& io, RecordInfoAttachInput& r)
     io("Interval", r.nInterval)("Delay", r.nDelay);
 }
 
-void Fields(Io& io, AddFileInfoStates& r)
+bool Fields(Io& io, AddFileInfoStates& r)
 {
-    if (!io.reads) return;
+    if (!io.reads) return true;
     const Value& files = io.In()["files"];
+    if (files.type() != arrayValue) return false;
+    r.files = std::vector<AddFileInfoState>(ListSize<AddFileInfoState>(files));
     AddFileInfoState last;
-    r.files.clear();
-    for (uint32_t i = 0; files.type() == arrayValue && i < files.size(); ++i) {
-        Io file = Io::Reader(files[i]);
-        file.IfPresent("fileName", last.fileName).IfPresent("state", last.state);
-        r.files.push_back(last);
+    for (uint32_t i = 0; i < r.files.size(); ++i) {
+        Io::Reader(files[i]).IfPresent("fileName", last.fileName).IfPresent("state", last.state);
+        Allowance::Draw(last.fileName.size() + last.state.size(), 1);  // one long text may be inherited many times
+        r.files[i] = last;
     }
+    return true;
 }
 
 void Fields(Io& io, BitmapQuery& r)
 {
     if (io.reads) return;
-    if (r.emTimeKind == 0) {
+    if (r.emTimeKind == BitmapLocalTimes) {
         io("startTime", r.stuStartTime)("endTime", r.stuEndTime);
-    } else if (r.emTimeKind == 1) {
+    } else if (r.emTimeKind == BitmapUtcTimes) {
         io("startTimeRealUTC", TimeText{r.stuStartTimeRealUTC, Iso});
         io("endTimeRealUTC", TimeText{r.stuEndTimeRealUTC, Iso});
     }
@@ -165,14 +176,55 @@ bool Fields(Io& io, ISCSITargetQuery& r)
     return r.szAddress[0] != 0;
 }
 
-bool CReqStorageMgrAttachFileState::ParseResult(const Value& packet)
+void Fields(Io& io, ISCSITargets& r)
 {
-    return Attach::ParseResult(packet) && (!IsNotified() || packet["params"]["files"].type() == arrayValue);
+    ConvertTargets(io, r, ConvertTarget);
+}
+
+void Fields(Io& io, OfferedISCSITargets& r)
+{
+    ConvertTargets(io, r, ConvertOfferedTarget);
+}
+
+int CReqStorageAttachRecordInfo::OnPacket(const char* buf, int len)
+{
+    m_error = QX_ERROR_ANSWER;
+    try {
+        return Request::OnPacket(buf, len);
+    } catch (const std::bad_alloc&) {
+        m_error = QX_ERROR_MEMORY;
+        throw;
+    }
 }
 
 bool CReqStorageAttachRecordInfo::ParseResult(const Value& packet)
 {
-    return Attach::ParseResult(packet) && (!IsNotified() || !out.value.empty());
+    if (!packet["result"].isNull()) {
+        m_answered = true;
+        if (packet["result"].asBool()) m_error = 0;
+        return m_error == 0;
+    }
+    if (!m_queue.pList || !m_queue.pMutex) {
+        m_error = -1;
+        return false;
+    }
+    if (packet["method"].asString() != "client.notifyRecordInfo") return false;
+    m_error = 0;
+    const Value& files = packet["params"]["info"];
+    if (files.type() != arrayValue || files.size() == 0) return false;
+    Enqueue(files);
+    return true;
+}
+
+void CReqStorageAttachRecordInfo::Enqueue(const Value& files)
+{
+    auto notice = std::make_unique<RecordInfoNotify>(RecordInfoNotify{{}, nContext1, nContext2, in.nWord1, in.nWord2});
+    Read(files, notice->files);
+    {
+        const KTTools::CMutexLock locked(m_queue.pMutex);
+        m_queue.pList->push_back(std::move(notice));
+    }
+    if (m_queue.pEvent) m_queue.pEvent->Signal();
 }
 
 }  // namespace kt::system

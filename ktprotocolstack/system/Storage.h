@@ -2,34 +2,35 @@
 // servers. "storage.factory.instance" opens the service.
 #pragma once
 
+#include <pthread.h>
+
+#include <list>
+#include <memory>
 #include <vector>
 
+#include "Utils/Thread.h"
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/storage/StorageDevice.h"
-
-namespace kt::storage {
-
-void Fields(Io& io, ISCSITargetInfo& target);
-
-}  // namespace kt::storage
 
 namespace kt::system {
 
 // ---- disks ----
 
-inline constexpr const char* kStorageDeviceDetailAccesses[] = {"", "ReadWrite", "ReadOnly", "Generic"};
-using StorageDeviceDetailAccess = Named<kStorageDeviceDetailAccesses>;
+inline constexpr const char* kStoragePartitionAccesses[] = {"", "ReadWrite", "ReadOnly", "Generic"};
+using StoragePartitionAccess = Named<kStoragePartitionAccesses>;
 
 struct StorageDeviceDetail
 {
     BOOL bIsError;
-    StorageDeviceDetailAccess emType;
+    StoragePartitionAccess emType;
     double dbTotalBytes;
     double dbUsedBytes;
     char szPath[128];
 };
 void Fields(Io& io, StorageDeviceDetail& detail);
+
+using StorageDeviceState = StorageReadiness;
 
 struct StorageDeviceSummary
 {
@@ -39,7 +40,7 @@ struct StorageDeviceSummary
     int32_t nLockState;  // this and the next two: 0 to 2, -1: not known
     int32_t nSDEncryptFlag;
     int32_t nHealthDataFlag;
-    StorageReadiness emState;
+    StorageDeviceState emState;
     StorageDeviceDetail stuDetails[12];
     int32_t nDetailCount;
 };
@@ -59,13 +60,13 @@ struct StorageTankSlot
 };
 void Fields(Io& io, StorageTankSlot& slot);
 
-struct StorageTankList
+struct StorageTankInfo
 {
-    uint32_t dwSize = sizeof(StorageTankList);
+    uint32_t dwSize = sizeof(StorageTankInfo);
     int32_t nCount;
     StorageTankSlot stuSlots[32];
 };
-void Fields(Io& io, StorageTankList& list);
+void Fields(Io& io, StorageTankInfo& list);
 
 struct StorageBoundTimeEntry
 {
@@ -129,10 +130,17 @@ struct StorageNameList
 };
 void Fields(Io& io, StorageNameList& list);
 
+inline constexpr auto ParseStorageCaps = &ParseRecord<StorageCaps>;
+inline constexpr auto PackStorageDiskList = &PackRecord<StorageDiskList>;
+inline constexpr auto ParseStorageDiskTimes = &ParseRecord<StorageDiskTimes>;
+inline constexpr auto ParseStorageDeviceCounts = &ParseRecord<StorageDeviceCounts>;
+inline constexpr auto ParseStorageNameList = &ParseRecord<StorageNameList>;
+
 // ---- files ----
 
 struct RecordFileInfo
 {
+    uint32_t dwSize = sizeof(RecordFileInfo);
     int32_t nChannel;
     char szFileName[260];
     uint32_t nType;
@@ -145,8 +153,27 @@ struct RecordInfoAttachInput
     uint32_t dwSize = sizeof(RecordInfoAttachInput);
     int32_t nInterval;
     int32_t nDelay;
+    uint64_t nWord1;  // this and the next are the caller's: they come back with each notification
+    uint64_t nWord2;
 };
 void Fields(Io& io, RecordInfoAttachInput& input);
+
+struct RecordInfoNotify
+{
+    std::vector<RecordFileInfo> files;
+    uint64_t nContext1;
+    uint64_t nContext2;
+    uint64_t nWord1;
+    uint64_t nWord2;
+};
+
+// All three are the caller's. A notification is appended under the mutex; then the event is signalled, if there is one.
+struct RecordInfoQueue
+{
+    std::list<std::unique_ptr<RecordInfoNotify>>* pList;
+    pthread_mutex_t* pMutex;
+    KTTools::COSEvent* pEvent;
+};
 
 struct AddFileInfoState
 {
@@ -158,10 +185,16 @@ struct AddFileInfoStates
 {
     std::vector<AddFileInfoState> files;
 };
-void Fields(Io& io, AddFileInfoStates& states);
+bool Fields(Io& io, AddFileInfoStates& states);  // false: no list
 
-inline constexpr const char* kBitmapQueryAccuracies[] = {"Day", "Hour", "5Minutes"};
-using BitmapQueryAccuracy = Named<kBitmapQueryAccuracies>;
+inline constexpr const char* kBitmapAccuracies[] = {"Day", "Hour", "5Minutes"};
+using BitmapAccuracy = Named<kBitmapAccuracies>;
+
+enum BitmapTimeKind : int32_t  // with any other no times are sent
+{
+    BitmapLocalTimes = 0,
+    BitmapUtcTimes = 1,
+};
 
 // A bit for each span of time in which a channel has recorded.
 struct BitmapQuery
@@ -170,8 +203,8 @@ struct BitmapQuery
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nChannels[256];  // as far as the first 0
-    BitmapQueryAccuracy emAccuracy;
-    int32_t emTimeKind;  // 0: the first two times, 1: the next two
+    BitmapAccuracy emAccuracy;
+    BitmapTimeKind emTimeKind;  // the first two times, or the next two
     DateTime stuStartTimeRealUTC;
     DateTime stuEndTimeRealUTC;
 };
@@ -196,6 +229,7 @@ void Fields(Io& io, BitmapList& list);
 
 struct ISCSITargetQuery
 {
+    uint32_t dwSize = sizeof(ISCSITargetQuery);
     char szAddress[256];
     int32_t nPort;
     char szUserName[128];
@@ -203,40 +237,64 @@ struct ISCSITargetQuery
 };
 bool Fields(Io& io, ISCSITargetQuery& query);
 
-using ISCSITargets = Member<"targets", std::vector<storage::ISCSITargetInfo>>;
+using storage::CopyISCSITargetInfo;
+using storage::ISCSITargetInfo;
+using ISCSITargetStatus = decltype(ISCSITargetInfo::emStatus);
+
+struct ISCSITargets
+{
+    std::vector<ISCSITargetInfo> targets;
+};
+void Fields(Io& io, ISCSITargets& list);
+
+struct OfferedISCSITargets : ISCSITargets  // by one server: without user and status
+{
+};
+void Fields(Io& io, OfferedISCSITargets& list);
 
 // ---- requests ----
 
-using CReqStorageMgrInstance = Instance<"storage.factory.instance", None, ObjectNever>;
+using CReqStorageMgrInstance = Instance<"storage.factory.instance", None, ObjectNever | ParamsOptional>;
 using CReqStorageInstance = Instance<"storage.factory.instance">;
 using CReqStorageMgrDestroy = Request<"storage.destroy", None, None, Answer::Result, ObjectAlways>;
 using CReqStorageDestroy = Request<"storage.destroy", None, None, Answer::Result>;
 using CReqGetDeviceAllInfo = Request<"storage.getDeviceAllInfo", None, StorageDeviceAllInfo, Answer::Params>;
-using CReqGetStorageTankInfo = Request<"storage.getTankInfo", None, StorageTankList>;
+using CReqGetStorageTankInfo = Request<"storage.getTankInfo", None, StorageTankInfo>;
 using CGetStorageBoundTime = Request<"storage.getBoundTime", Member<"channelList", std::vector<uint32_t>>,
                                      Member<"time", std::vector<StorageBoundTimeEntry>>>;
-using CReqGetBitmap = Request<"storage.getBitmap", BitmapQuery, BitmapList, Answer::Result, ObjectAlways>;
+using CReqGetBitmap = Request<"storage.getBitmap", BitmapQuery, BitmapList, Answer::Result, ObjectAlways | ClearsOut>;
 using CReqStorageGetISCSITargets =
-    Request<"storage.getiSCSITargets", ISCSITargetQuery, ISCSITargets, Answer::Result, ObjectAlways>;
+    Request<"storage.getiSCSITargets", ISCSITargetQuery, OfferedISCSITargets, Answer::Result, ObjectAlways | ClearsOut>;
 using CReqStorageGetISCSITargetsAll =
-    Request<"storage.getiSCSITargetsAll", None, ISCSITargets, Answer::Result, ObjectAlways>;
+    Request<"storage.getiSCSITargetsAll", None, ISCSITargets, Answer::Result, ObjectAlways | ClearsOut>;
 using CReqStorageMgrDetachFileState =
     Request<"storage.detachAddFileInfoState", None, None, Answer::Result, ObjectAlways>;
 
-// Notifications without files are bad ones.
-class CReqStorageMgrAttachFileState : public Attach<"storage.attachAddFileInfoState", "client.notifyAddFileInfoState",
-                                                    AddFileInfoStates, None, Proc::None>
-{
-protected:
-    bool ParseResult(const Value& packet) override;
-};
+using CReqStorageMgrAttachFileState = Attach<"storage.attachAddFileInfoState", "client.notifyAddFileInfoState",
+                                             AddFileInfoStates, None, Proc::None, ObjectAlways, PlainRefusal>;
 
-class CReqStorageAttachRecordInfo
-    : public Attach<"storage.attachRecordInfo", "client.notifyRecordInfo", Member<"info", std::vector<RecordFileInfo>>,
-                    RecordInfoAttachInput, Proc::None>
+// Hands each "client.notifyRecordInfo" to the caller's queue. One that is not queued gives QX_ERROR_ANSWER, and
+// GetErrorCode tells why: -1 no queue, QX_ERROR_ANSWER another packet, QX_ERROR_MEMORY, 0 no files.
+class CReqStorageAttachRecordInfo : public Request<"storage.attachRecordInfo", RecordInfoAttachInput>
 {
+public:
+    void SetNotifyQueue(const RecordInfoQueue& queue) { m_queue = queue; }
+    int GetResultState() override { return m_answered; }  // 1 once the device has answered, yes or no
+    int GetErrorCode() override { return m_error; }
+
+    uint64_t nContext1 = 0;  // this and the next come back with each notification
+    uint64_t nContext2 = 0;
+
 protected:
+    int OnPacket(const char* buf, int len) override;
     bool ParseResult(const Value& packet) override;
+
+private:
+    void Enqueue(const Value& files);
+
+    RecordInfoQueue m_queue{};
+    bool m_answered = false;
+    int m_error = 0;
 };
 
 }  // namespace kt::system

@@ -1,28 +1,27 @@
 #include "ktprotocolstack/system/StorageDeviceManager.h"
 
-#include <algorithm>
+#include "Utils/ParamConvert.h"
 
 namespace kt::system {
 
 bool Fields(Io& io, StorageVolumeQuery& r)
 {
     io("volume", r.emVolume);
-    return r.emVolume >= 0 && r.emVolume < int32_t(std::size(kStorageQueryVolumes));
+    return r.emVolume >= 0 && r.emVolume < int32_t(std::size(kStorageVolumeKinds));
 }
 
 bool Fields(Io& io, StorageDeviceNameList& r)
 {
-    io("list", List{r.nCount, r.szNames});
-    return !io.reads || io.In()["list"].type() == arrayValue;
+    return io.Has("list", arrayValue) && io.Accepts("list", List{r.nCount, r.szNames});
 }
 
 bool Fields(Io& io, StorageDeviceInfoList& r)
 {
     constexpr uint32_t kMost = 128;
-    if (!io.reads) return io("device", r.devices), true;
+    if (!io.reads) return io("device", AtMost{r.devices, kMost}), true;
     const Value& devices = io.In()["device"];
-    if (devices.type() != arrayValue) return true;
-    r.devices = std::vector<storage::StorageDeviceInfo>(std::min(devices.size(), kMost));
+
+    r.devices = std::vector<storage::StorageDeviceInfo>(ListSize<storage::StorageDeviceInfo>(devices, kMost));
     for (uint32_t i = 0; i < r.devices.size(); ++i) {
         if (!storage::ParseStorageDeviceInfo(devices[i], &r.devices[i])) return false;
     }
@@ -40,6 +39,18 @@ void Fields(Io& io, StorageIostat& r)
 void Fields(Io& io, StorageIostatList& r)
 {
     io("info", List{r.nCount, r.stuStats});
+}
+
+void CopyStorageDeviceNameList(const StorageDeviceNameList* from, StorageDeviceNameList* to)
+{
+    using T = StorageDeviceNameList;
+    CopyFields(from, to, &T::nCount, &T::szNames);
+}
+
+void CopyStorageDeviceInfoList(const StorageDeviceInfoList* from, StorageDeviceInfoList* to)
+{
+    using T = StorageDeviceInfoList;
+    CopyFields(from, to, &T::devices);
 }
 
 }  // namespace kt::system

@@ -7,16 +7,15 @@
 
 namespace kt::system {
 
-inline constexpr const char* kStorageQueryVolumes[] = {
+inline constexpr const char* kStorageVolumeKinds[] = {
     "",    "PhysicalVolume",    "RaidVolume", "VolumeGroup", "iSCSI", "InvidualPhysicalVolume", "GlobalSpareVolume",
     "NAS", "InvidualRaidVolume"};
-using StorageQueryVolume = Named<kStorageQueryVolumes>;
+using StorageVolumeKind = Named<kStorageVolumeKinds>;
 
 struct StorageVolumeQuery
 {
     uint32_t dwSize = sizeof(StorageVolumeQuery);
-    StorageQueryVolume emVolume;
-    // 6 "GlobalSpareVolume", 7 "NAS", 8 "InvidualRaidVolume"
+    StorageVolumeKind emVolume;
 };
 bool Fields(Io& io, StorageVolumeQuery& query);
 
@@ -27,12 +26,15 @@ struct StorageDeviceNameList
     char szNames[128][128];
 };
 bool Fields(Io& io, StorageDeviceNameList& list);
+void CopyStorageDeviceNameList(const StorageDeviceNameList* from, StorageDeviceNameList* to);
 
 struct StorageDeviceInfoList
 {
-    std::vector<storage::StorageDeviceInfo> devices;
+    uint32_t dwSize = sizeof(StorageDeviceInfoList);
+    std::vector<storage::StorageDeviceInfo> devices;  // 128 at the most
 };
 bool Fields(Io& io, StorageDeviceInfoList& list);
+void CopyStorageDeviceInfoList(const StorageDeviceInfoList* from, StorageDeviceInfoList* to);
 
 struct StorageIostat
 {

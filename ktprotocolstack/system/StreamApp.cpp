@@ -10,6 +10,7 @@ void Fields(Io& io, StreamUrlQuery& r)
 
 void Fields(Io& io, StreamUrlList& r)
 {
+    if (!io.Has() || !io.In()["channels"].isArray()) return;
     Io channels = io.At("channels"), channel = channels.Element(0);
     channel.IfPresent("channel", r.nChannel)("URLList", List{r.nCount, r.szUrls});
 }

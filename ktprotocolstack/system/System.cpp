@@ -10,15 +10,15 @@ namespace kt::system {
 
 void Fields(Io& io, ServiceNames& r)
 {
-    std::vector<std::string> names = io.reads ? std::vector<std::string>() : r.names;
-    io("service", names);
-    if (io.reads) r.names.insert(r.names.end(), names.begin(), names.end());
+    if (!io.reads) return void(io("service", r.names));
+    std::vector<std::string> more;
+    io("service", more);
+    r.names.insert(r.names.end(), std::make_move_iterator(more.begin()), std::make_move_iterator(more.end()));
 }
 
 bool Fields(Io& io, TargetNames& r)
 {
-    io("list", r.names);
-    return !io.reads || io.In()["list"].type() == arrayValue;
+    return io.Has("list", arrayValue) && io.Accepts("list", r.names);
 }
 
 void CReqMulticall::SetRequestInfo(const RequestInfo& info, uint32_t channel, const char* compositeID)

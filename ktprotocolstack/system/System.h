@@ -21,15 +21,15 @@ struct TargetNames
 };
 bool Fields(Io& io, TargetNames& list);
 
-using CReqSystemListService = Request<"system.listService", None, ServiceNames>;
-using CReqSystemSupportTargetListMethod = Request<"system.supportTarget", None, TargetNames>;
+using CReqSystemListService = Request<"system.listService", None, ServiceNames, Answer::Result, KeepsOut>;
+using CReqSystemSupportTargetListMethod = Request<"system.supportTarget", None, TargetNames, Answer::Result, ClearsOut>;
 
 using MethodNames = Member<"method", std::vector<std::string>>;
 class CReqSystemListMethod : public RecordRequest
 {
 public:
     explicit CReqSystemListMethod(const char* method = "system.listMethod")
-        : RecordRequest(method, kRecordKind<None>, kRecordKind<MethodNames>, Answer::Result, 0)
+        : RecordRequest(method, kRecordKind<None>, kRecordKind<MethodNames>, Answer::Result, ClearsOut)
     {
     }
 

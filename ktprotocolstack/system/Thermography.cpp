@@ -2,20 +2,15 @@
 
 #include <climits>
 
-#include "Utils/EnumText.h"
+#include "ktprotocolstack/base/EnumMask.h"
 
 namespace kt::system {
 namespace {
 
 // Bit 0 stands for names that are not in the table.
-template <size_t N>
-void Offered(Io& io, const char* key, uint32_t& bits, const char* const (&table)[N])
+void Offered(Io& io, const char* key, uint32_t& bits, std::span<const char* const> names)
 {
-    io(key, NameBits{bits, table});
-    const Value& names = io.In()[key];
-    for (uint32_t i = 0; io.reads && names.type() == arrayValue && i < names.size(); ++i) {
-        if (ConvertStringToEnum(names[i], table) == 0) bits |= 1;
-    }
+    if (io.reads) bits = uint32_t(GetJsonEnumMask(io.In()[key], names, true, true));
 }
 
 }  // namespace
@@ -27,14 +22,15 @@ void Fields(Io& io, ThermoGainAutoSwitch& r)
 
 void Fields(Io& io, ThermoOptimizedRegion& r)
 {
-    io("Enable", r.bEnable)("Type", r.emType)("Regions", List{r.nRegionCount, r.stuRegions});
+    if (!io.Has()) return;
+    io("Enable", r.bEnable)("Type", r.emType)("Regions", ListOf<Unchecked<Rect>>(r.nRegionCount, r.stuRegions));
 }
 
 void Fields(Io& io, ThermoPicture& r)
 {
     io("EZoom", r.nEZoom)("SmartOptimizer", r.nSmartOptimizer)("ThermographyGamma", r.nThermographyGamma);
     io("Agc", r.nAgc)("AgcMaxGain", r.nAgcMaxGain)("AgcPlateau", r.nAgcPlateau);
-    io("Colorization", r.emColorization).IfPresent("OptimizedRegion", r.stuOptimizedRegion);
+    io("Colorization", r.emColorization)("OptimizedRegion", r.stuOptimizedRegion);
 }
 
 void Fields(Io& io, ThermoPresetInfo& r)
@@ -46,6 +42,7 @@ void Fields(Io& io, ThermoPresetInfo& r)
 
 void Fields(Io& io, ThermoExPreset& r)
 {
+    if (io.reads) r.stuPicture = {};  // also its region, where the device tells none
     Fields(io, r.stuPicture);
     io("Mode", r.emMode)("Auto", r.stuAuto)("BaseBrightness", r.nBaseBrightness);
     io("StretchIntensity", r.nStretchIntensity)("ContrastRect", r.nContrastRect);
@@ -55,8 +52,9 @@ void Fields(Io& io, ThermoExPreset& r)
 
 bool Convert(Io& at, ThermoExPresetList& r)
 {
+    if (!at.In().isArray()) return false;
     Convert(at, List{r.nCount, r.stuPresets, ArrayWhenEmpty});
-    return !at.reads || at.In().isArray();
+    return true;
 }
 
 void Fields(Io& io, ThermoCaps& r)
@@ -64,9 +62,9 @@ void Fields(Io& io, ThermoCaps& r)
     Io caps = io.At("caps");
     caps("Brightness", r.stuBrightness)("Sharpness", r.stuSharpness)("SmartOptimizer", r.stuSmartOptimizer);
     caps("EZoom", r.stuEZoom)("ThermographyGamma", r.stuThermographyGamma)("FFCPeriod", r.stuFFCPeriod);
-    Offered(caps, "PresetModes", r.nPresetModes, kSceneModes);
-    Offered(caps, "PresetROIModes", r.nPresetROIModes, kRegionTypes);
-    Offered(caps, "PresetColorization", r.nPresetColorization, kThermoPictureColorizations);
+    Offered(caps, "PresetModes", r.nPresetModes, kThermoSceneModes);
+    Offered(caps, "PresetROIModes", r.nPresetROIModes, kThermoRegionTypes);
+    Offered(caps, "PresetColorization", r.nPresetColorization, kThermoPalettes);
 }
 
 void Fields(Io& io, ThermoSystemInfo& r)
@@ -76,9 +74,29 @@ void Fields(Io& io, ThermoSystemInfo& r)
     info("FirmwareVersion", r.szFirmwareVersion)("LibVersion", r.szLibVersion);
 }
 
-void Fields(Io& io, ThermoSceneMode& r)
+void Fields(Io& io, ThermoPresetInfoAnswer& r)
 {
-    io("mode", r.emMode);
+    io("presetInfo", r.stuPreset);
+}
+
+bool PackThermoSceneMode(const ThermoChannelValue* record, Value& params)
+{
+    return record && WithinAllowance([&] { params["mode"] = ThermoSceneMode(record->nValue).Name(); });
+}
+
+bool PackThermoEnable(const ThermoChannelValue* record, Value& params)
+{
+    return record && WithinAllowance([&] { params["enable"] = record->nValue != 0; });
+}
+
+bool PackThermoChannel(const ThermoChannelValue* record, Value& params)
+{
+    return record && WithinAllowance([&] { params["channel"] = record->nChannel; });
+}
+
+bool PackThermoNameAll(const void*, Value& params)
+{
+    return WithinAllowance([&] { params["name"] = "All"; });
 }
 
 void Fields(Io& io, ThermoLinkVideo& r)

@@ -16,29 +16,29 @@ struct ThermoGainAutoSwitch
 };
 void Fields(Io& io, ThermoGainAutoSwitch& gain);
 
-inline constexpr const char* kRegionTypes[] = {"",           "Full Screen", "Sky",        "Ground", "Horizontal",
-                                               "Center 75%", "Center 50%",  "Center 25%", "Custom"};
-using RegionType = Named<kRegionTypes>;
+inline constexpr const char* kThermoRegionTypes[] = {"",           "Full Screen", "Sky",        "Ground", "Horizontal",
+                                                     "Center 75%", "Center 50%",  "Center 25%", "Custom"};
+using ThermoRegionType = Named<kThermoRegionTypes>;
 
 struct ThermoOptimizedRegion
 {
     BOOL bEnable;
-    RegionType emType;
+    ThermoRegionType emType;
     int32_t nRegionCount;
     Rect stuRegions[80];
 };
 void Fields(Io& io, ThermoOptimizedRegion& region);
 
-inline constexpr const char* kThermoPictureColorizations[] = {
+inline constexpr const char* kThermoPalettes[] = {
     "",       "White Hot", "Black Hot", "Ironbow2", "IceFire",   "Fusion", "Rainbow", "Globow", "Ironbow1", "Sepia",
     "Color1", "Color2",    "Rain",      "Red Hot",  "Green Hot", "Spring", "Summer",  "Winter", "Autumn",   "Alarm"};
-using ThermoPictureColorization = Named<kThermoPictureColorizations>;
+using ThermoPalette = Named<kThermoPalettes>;
 
 struct ThermoPicture
 {
     int32_t nEZoom;
     int32_t nThermographyGamma;
-    ThermoPictureColorization emColorization;
+    ThermoPalette emColorization;
     int32_t nSmartOptimizer;
     ThermoOptimizedRegion stuOptimizedRegion;
     int32_t nAgc;
@@ -55,13 +55,13 @@ struct ThermoPresetInfo
 };
 void Fields(Io& io, ThermoPresetInfo& preset);
 
-inline constexpr const char* kGainModes[] = {"", "HighTemperature", "LowTemperature", "Auto"};
-using GainMode = Named<kGainModes>;
+inline constexpr const char* kThermoGainModes[] = {"", "HighTemperature", "LowTemperature", "Auto"};
+using ThermoGainMode = Named<kThermoGainModes>;
 
 struct ThermoExPreset
 {
     ThermoPicture stuPicture;
-    GainMode emMode;
+    ThermoGainMode emMode;
     ThermoGainAutoSwitch stuAuto;
     int32_t nHighTempAgc;
     int32_t nHighTempAgcMaxGain;
@@ -82,9 +82,9 @@ bool Convert(Io& at, ThermoExPresetList& list);
 struct ThermoCaps
 {
     uint32_t dwSize = sizeof(ThermoCaps);
-    uint32_t nPresetModes;  // bits: 2 "Default", 4 "Indoor", 8 "Outdoor", 1 others
-    uint32_t nPresetColorization;
-    uint32_t nPresetROIModes;
+    uint32_t nPresetModes;         // a bit for each ThermoSceneMode; bit 0 for names that are not known
+    uint32_t nPresetColorization;  // ... each ThermoPalette
+    uint32_t nPresetROIModes;      // ... each ThermoRegionType
     FloatRangeCaps stuBrightness;
     FloatRangeCaps stuSharpness;
     FloatRangeCaps stuEZoom;
@@ -92,7 +92,7 @@ struct ThermoCaps
     FloatRangeCaps stuSmartOptimizer;
     IntRangeCaps stuFFCPeriod;
 };
-void Fields(Io& io, ThermoCaps& caps);
+void Fields(Io& io, ThermoCaps& caps);  // the bits are only read
 
 struct ThermoSystemInfo
 {
@@ -104,16 +104,19 @@ struct ThermoSystemInfo
 };
 void Fields(Io& io, ThermoSystemInfo& info);
 
-inline constexpr const char* kSceneModes[] = {"", "Default", "Indoor", "Outdoor"};
-using SceneMode = Named<kSceneModes>;
+inline constexpr const char* kThermoSceneModes[] = {"", "Default", "Indoor", "Outdoor"};
+using ThermoSceneMode = Named<kThermoSceneModes>;
 
-struct ThermoSceneMode
+struct ThermoChannelValue  // each of its writers sends one member
 {
-    uint32_t dwSize = sizeof(ThermoSceneMode);
-    int32_t nChannel;  // not sent with the mode
-    SceneMode emMode;
+    uint32_t dwSize = sizeof(ThermoChannelValue);
+    int32_t nChannel;
+    int32_t nValue;  // a ThermoSceneMode, or a flag
 };
-void Fields(Io& io, ThermoSceneMode& mode);
+bool PackThermoSceneMode(const ThermoChannelValue* record, Value& params);
+bool PackThermoEnable(const ThermoChannelValue* record, Value& params);
+bool PackThermoChannel(const ThermoChannelValue* record, Value& params);
+bool PackThermoNameAll(const void* unused, Value& params);
 
 struct ThermoLinkVideo
 {
@@ -144,9 +147,33 @@ struct ThermoLCEState
 };
 void Fields(Io& io, ThermoLCEState& state);
 
-using ThermoPresetInfoAnswer = Member<"presetInfo", ThermoPresetInfo>;
+struct ThermoPresetInfoAnswer
+{
+    uint32_t dwSize = sizeof(ThermoPresetInfoAnswer);
+    ThermoPresetInfo stuPreset;
+};
+void Fields(Io& io, ThermoPresetInfoAnswer& answer);
+
 using ThermoOptimizedRegionAnswer = Member<"optimizedRegion", ThermoOptimizedRegion>;
-using ThermoEnable = Member<"enable", BOOL>;
-using ThermoChannel = Member<"channel", int32_t>;
+
+inline constexpr auto ParseThermoGainAutoSwitch = &ParseRecord<ThermoGainAutoSwitch>;
+inline constexpr auto PackThermoGainAutoSwitch = &PackRecord<ThermoGainAutoSwitch>;
+inline constexpr auto ParseThermoPresetInfo = &ParseRecord<ThermoPresetInfo>;
+inline constexpr auto PackThermoPresetInfo = &PackRecord<ThermoPresetInfo>;
+inline constexpr auto ParseThermoOptimizedRegion = &ParseRecord<ThermoOptimizedRegion>;
+inline constexpr auto PackThermoOptimizedRegion = &PackRecord<ThermoOptimizedRegion>;
+inline constexpr auto ParseThermoPresetInfoAnswer = &ParseRecord<ThermoPresetInfoAnswer>;
+inline constexpr auto ParseThermoOptimizedRegionAnswer = &ParseRecord<ThermoOptimizedRegionAnswer>;
+inline constexpr auto ParseThermoSystemInfo = &ParseRecord<ThermoSystemInfo>;
+inline constexpr auto ParseThermoCaps = &ParseRecord<ThermoCaps>;
+inline constexpr auto ParseThermoExPresets = &ParseRecord<ThermoExPresetList>;
+inline constexpr auto PackThermoExPresets = &PackRecord<ThermoExPresetList>;
+inline constexpr auto PackThermoLinkVideo = &PackRecord<ThermoLinkVideo>;
+inline constexpr auto ParseThermoFFCMode = &ParseRecord<ThermoFFCMode>;
+inline constexpr auto PackThermoFFCMode = &PackRecord<ThermoFFCMode>;
+inline constexpr auto ParseThermoModeRate = &ParseRecord<ThermoModeRate>;
+inline constexpr auto PackThermoModeRate = &PackRecord<ThermoModeRate>;
+inline constexpr auto ParseThermoLCE = &ParseRecord<ThermoLCEState>;
+inline constexpr auto PackThermoLCE = &PackRecord<ThermoLCEState>;
 
 }  // namespace kt::system

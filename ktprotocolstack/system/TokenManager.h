@@ -13,6 +13,8 @@ struct MakeTokenInput
 };
 void Fields(Io& io, MakeTokenInput& input);
 
-using CReqMakeToken = Request<"TokenManager.makeToken", MakeTokenInput, Member<"token", int32_t>, Answer::Always>;
+using MakeTokenOutput = Member<"token", int32_t>;
+
+using CReqMakeToken = Request<"TokenManager.makeToken", MakeTokenInput, MakeTokenOutput, Answer::Always>;
 
 }  // namespace kt::system

@@ -13,7 +13,9 @@ struct UpgradeVerifyCurrentData
 };
 void Fields(Io& io, UpgradeVerifyCurrentData& data);
 
-using CReqVerifyUpgradeVerify = Request<"UpgradeVerify.verify", Member<"Data", char[256]>, None, Answer::Result>;
+using UpgradeVerifyInput = Member<"Data", char[256]>;
+
+using CReqVerifyUpgradeVerify = Request<"UpgradeVerify.verify", UpgradeVerifyInput, None, Answer::Result>;
 using CReqGetUpgradeVerifyCurrentData =
     Request<"UpgradeVerify.getCurrentData", None, UpgradeVerifyCurrentData, Answer::Params>;
 

@@ -20,8 +20,7 @@ void Fields(Io& io, UpgradeSerialEntry& r)
 
 bool Fields(Io& io, UpgradeSerialList& r)
 {
-    io("list", List{r.nCount, r.stuEntries});
-    return !io.reads || io.In()["list"].type() == arrayValue;
+    return io.Has("list", arrayValue) && io.Accepts("list", List{r.nCount, r.stuEntries});
 }
 
 void Fields(Io& io, UpgraderStateInfo& r)
@@ -31,7 +30,7 @@ void Fields(Io& io, UpgraderStateInfo& r)
 
 void Fields(Io& io, UpgraderStreamState& r)
 {
-    io("State", r.emState)("Progress", r.nProgress)("File", r.szFile);
+    io("State", r.emState)("Progress", r.nProgress)("File", r.szFileEx).Also("File", r.szFile);
 }
 
 void Fields(Io& io, UpgraderCaps& r)
@@ -114,6 +113,16 @@ bool CReqUpgradeInstance::ParseResult(const Value& answer)
     m_answered = true;
     instance = answer["result"].asUInt();
     return true;
+}
+
+bool ReqUpgradeCheck::ParseResult(const Value& answer)
+{
+    return Request::ParseResult(answer) || LOG_FAIL(false, "Failed to get device's upgrade state! Result is false.");
+}
+
+bool CReqUpgradeStart::ParseResult(const Value& answer)
+{
+    return Request::ParseResult(answer) || LOG_FAIL(false, "Failed to upgrade device, result false.");
 }
 
 }  // namespace kt::system

@@ -84,7 +84,8 @@ struct UpgraderStreamState
     uint32_t dwSize = sizeof(UpgraderStreamState);
     UpgraderState emState;
     int32_t nProgress;
-    char szFile[256];
+    char szFile[128];
+    char szFileEx[256];  // the same, with more room
 };
 void Fields(Io& io, UpgraderStreamState& state);
 
@@ -141,59 +142,59 @@ void Fields(Io& io, UpgraderInstallAppendDataIn& piece);
 
 // ---- parameters of installations and downloads ----
 
-inline constexpr const char* kCheckStates[] = {
+inline constexpr const char* kUpgradeCheckStates[] = {
     "",          "None",      "Invalid", "NotEnoughMemory", "Downloading", "DownloadFailed", "DownloadSucess",
     "Preparing", "Upgrading", "Failed",  "Succeeded",       "Cancelled"};
-using CheckState = Named<kCheckStates>;
+using UpgradeCheckState = Named<kUpgradeCheckStates>;
 
-inline constexpr const char* kCheckTypes[] = {"", "Regular", "Emergency"};
-using CheckType = Named<kCheckTypes>;
+inline constexpr const char* kUpgradeCheckTypes[] = {"", "Regular", "Emergency"};
+using UpgradeCheckType = Named<kUpgradeCheckTypes>;
 
 struct UpgradeCheckDetail
 {
     uint32_t dwSize = sizeof(UpgradeCheckDetail);
     char szOldVersion[64];
     char szNewVersion[64];
-    CheckState emState;
-    CheckType emType;
+    UpgradeCheckState emState;
+    UpgradeCheckType emType;
     int32_t nProgress;
 };
 void Fields(Io& io, UpgradeCheckDetail& detail);
 
-inline constexpr const char* kInstallActions[] = {"", "Install", "Update"};
-using InstallAction = Named<kInstallActions>;
+inline constexpr const char* kAppInstallActions[] = {"", "Install", "Update"};
+using AppInstallAction = Named<kAppInstallActions>;
 
 struct UpgraderInstallInfo
 {
     uint32_t dwSize = sizeof(UpgraderInstallInfo);
     char szAppName[32];
-    InstallAction emAction;
+    AppInstallAction emAction;
     uint32_t nTotalLength;
     BOOL bReliable;
 };
 void Fields(Io& io, UpgraderInstallInfo& info);
 
-inline constexpr const char* kInstallStates[] = {
+inline constexpr const char* kAppInstallStates[] = {
     "",          "Preparing", "Downloading",     "DownloadFailed", "Upgrading",      "Invalid",      "Failed",
     "Succeeded", "Cancelled", "NotEnoughMemory", "FileUnmatch",    "UnmatchVersion", "SameAsOldApp", "AppExist"};
-using InstallState = Named<kInstallStates>;
+using AppInstallState = Named<kAppInstallStates>;
 
 struct UpgraderInstallState
 {
     uint32_t dwSize = sizeof(UpgraderInstallState);
-    InstallState emState;
+    AppInstallState emState;
     int32_t nProgress;
     char szFile[256];
 };
 void Fields(Io& io, UpgraderInstallState& state);
 
-inline constexpr const char* kStartActions[] = {"", "installApp", "updateApp", "updateMainFirmware"};
-using StartAction = Named<kStartActions>;
+inline constexpr const char* kUpgraderStartKinds[] = {"", "installApp", "updateApp", "updateMainFirmware"};
+using UpgraderStartKind = Named<kUpgraderStartKinds>;
 
 struct UpgraderStartAction
 {
     uint32_t dwSize = sizeof(UpgraderStartAction);
-    StartAction emAction;
+    UpgraderStartKind emAction;
     char szUrlString[1024];
     char szAppName[128];
 };
@@ -213,6 +214,14 @@ void Fields(Io& io, UpgraderUrlInfo& info);
 using UpgraderAutoReboot = Member<"autoReboot", BOOL>;
 using UpgraderProc = Member<"proc", int32_t>;
 
+inline constexpr auto ParseUpgradeCheckDetail = &ParseRecord<UpgradeCheckDetail>;
+inline constexpr auto PackUpgraderInstallInfo = &PackRecord<UpgraderInstallInfo>;
+inline constexpr auto PackUpgraderAutoReboot = &PackRecord<UpgraderAutoReboot>;
+inline constexpr auto ParseUpgraderInstallState = &ParseRecord<UpgraderInstallState>;
+inline constexpr auto PackUpgraderStartAction = &PackRecord<UpgraderStartAction>;
+inline constexpr auto PackUpgraderUrlInfo = &PackRecord<UpgraderUrlInfo>;
+inline constexpr auto PackUpgraderProc = &PackRecord<UpgraderProc>;
+
 // ---- requests ----
 
 class CReqUpgradeInstance
@@ -229,9 +238,20 @@ private:
     bool m_answered = false;
 };
 
+class ReqUpgradeCheck
+    : public Request<"upgrader.check", None, Member<"info", UpgradeCheckInfo>, Answer::Result, ObjectAlways | KeepsOut>
+{
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
+class CReqUpgradeStart : public Request<"upgrader.start", None, None, Answer::Result, ObjectAlways>
+{
+protected:
+    bool ParseResult(const Value& answer) override;
+};
+
 using CReqUpgradeInstanceDestroy = Request<"upgrader.destroy", None, None, Answer::Result, ObjectAlways>;
-using ReqUpgradeCheck = Request<"upgrader.check", None, Member<"info", UpgradeCheckInfo>, Answer::Result, ObjectAlways>;
-using CReqUpgradeStart = Request<"upgrader.start", None, None, Answer::Result, ObjectAlways>;
 using CReqUpgradeAppenData = Request<"upgrader.appendData", UpgradePiece, None, Answer::Result>;
 using CReqUpgradePrepare = Request<"upgrader.prepare", None, None, Answer::Result>;
 using CReqUpgradeCancel = Request<"upgrader.cancel", None, None, Answer::Result>;

@@ -5,16 +5,16 @@
 
 namespace kt::system {
 
-inline constexpr const char* kChangeTypes[] = {"", "Login", "Logout", "KickOut", "Block"};
-using ChangeType = Named<kChangeTypes>;
+inline constexpr const char* kUserChangeTypes[] = {"", "Login", "Logout", "KickOut", "Block"};
+using UserChangeType = Named<kUserChangeTypes>;
 
-inline constexpr const char* kLinkTypes[] = {"", "TCP", "UDP", "HTTP", "HTTPS", "others"};
-using LinkType = Named<kLinkTypes>;
+inline constexpr const char* kUserLinkTypes[] = {"", "TCP", "UDP", "HTTP", "HTTPS", "others"};
+using UserLinkType = Named<kUserLinkTypes>;
 
 struct ActiveUserStateChange
 {
     uint32_t dwSize = sizeof(ActiveUserStateChange);
-    ChangeType emChangeType;
+    UserChangeType emChangeType;
     uint32_t nId;
     char szName[128];
     char szGroup[128];
@@ -23,7 +23,7 @@ struct ActiveUserStateChange
     char szLoginTime[20];
     uint32_t nTimeSinceLogin;
     char szClientMac[20];
-    LinkType emLinkType;
+    UserLinkType emLinkType;
     char szMemo[256];
 };
 void Fields(Io& io, ActiveUserStateChange& change);
@@ -32,14 +32,12 @@ struct TemporaryTokenIn
 {
     uint32_t dwSize = sizeof(TemporaryTokenIn);
     int32_t nKeepAliveTime;
+    int32_t nChannel;  // only for the device behind one
 };
 void Fields(Io& io, TemporaryTokenIn& param);
 
-struct RemoteTemporaryTokenIn
+struct RemoteTemporaryTokenIn : TemporaryTokenIn
 {
-    uint32_t dwSize = sizeof(RemoteTemporaryTokenIn);
-    int32_t nKeepAliveTime;
-    int32_t nChannel;
 };
 void Fields(Io& io, RemoteTemporaryTokenIn& param);
 
@@ -51,11 +49,8 @@ struct TemporaryTokenOut
 };
 void Fields(Io& io, TemporaryTokenOut& token);
 
-struct RemoteTemporaryTokenOut
+struct RemoteTemporaryTokenOut : TemporaryTokenOut
 {
-    uint32_t dwSize = sizeof(RemoteTemporaryTokenOut);
-    char szUserName[128];
-    char szToken[128];
 };
 void Fields(Io& io, RemoteTemporaryTokenOut& token);
 
@@ -65,6 +60,8 @@ struct UserManagerCaps
     BOOL bSupportTokenLoginType;
 };
 void Fields(Io& io, UserManagerCaps& caps);
+
+using PwdValidPeriodIn = Member<"name", char[128]>;
 
 struct PwdValidPeriodOut
 {
@@ -93,6 +90,8 @@ using CReqGetRemoteTemporaryToken =
     Request<"RemoteUserManager.getTemporaryToken", RemoteTemporaryTokenIn, RemoteTemporaryTokenOut>;
 using CUserManagerGetCaps = Request<"userManager.getCaps", None, UserManagerCaps, Answer::Always>;
 using CUserManagerGetPwdValidPeriod =
-    Request<"userManager.getPwdValidPeriod", Member<"name", char[128]>, PwdValidPeriodOut, Answer::Always>;
+    Request<"userManager.getPwdValidPeriod", PwdValidPeriodIn, PwdValidPeriodOut, Answer::Always>;
+
+inline constexpr auto PackUserPwdValidPeriodInfo = &PackRecord<UserPwdValidPeriodInfo>;
 
 }  // namespace kt::system

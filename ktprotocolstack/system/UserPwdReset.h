@@ -33,8 +33,8 @@ struct PwdResetCodeResultOut
 };
 void Fields(Io& io, PwdResetCodeResultOut& result);
 
-using CAttachPwdResetState =
-    Attach<"userPwdReset.attachPwdResetState", "client.notifyPwdResetState", PwdResetNotify, None, Proc::None>;
+using CAttachPwdResetState = Attach<"userPwdReset.attachPwdResetState", "client.notifyPwdResetState", PwdResetNotify,
+                                    None, Proc::None, TakesSid>;
 using CDetachPwdResetState = Request<"userPwdReset.detachPwdResetState", Member<"SID", uint32_t>>;
 using CSendPwdResetRequest = Request<"userPwdReset.sendPwdResetRequest", PwdResetRequestIn>;
 using CSendCodeCheckResult = Request<"userPwdReset.sendCodeCheckResult", PwdResetCodeResultIn>;

@@ -5,20 +5,20 @@
 
 namespace kt::system {
 
-inline constexpr const char* kWlanCapsModes[] = {"", "Client", "AP", "WPS"};
-using WlanCapsMode = Named<kWlanCapsModes>;
+inline constexpr const char* kWifiModes[] = {"", "Client", "AP", "WPS"};
+using WifiMode = Named<kWifiModes>;
 
 struct WlanCaps
 {
     uint32_t dwSize = sizeof(WlanCaps);
     BOOL bIgnoreNetCardToConn;
-    WlanCapsMode emWifiModes[8];
+    WifiMode emWifiModes[8];
     int32_t nModeCount;
 };
 void Fields(Io& io, WlanCaps& caps);
 
-inline constexpr const char* kWlanConfigEncryptions[] = {"", "AUTO"};
-using WlanConfigEncryption = Named<kWlanConfigEncryptions>;
+inline constexpr const char* kWlanEncryptions[] = {"", "AUTO"};
+using WlanEncryption = Named<kWlanEncryptions>;
 
 struct WlanConfigInfo
 {
@@ -27,7 +27,7 @@ struct WlanConfigInfo
     char szSSID[32];
     int32_t nChannel;
     int32_t nKeyID;
-    WlanConfigEncryption emEncryption;
+    WlanEncryption emEncryption;
     char szKeys[4][128];
 };
 void Fields(Io& io, WlanConfigInfo& info);

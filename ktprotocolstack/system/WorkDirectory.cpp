@@ -7,7 +7,7 @@ void Fields(Io& io, WorkDirectoryBitmapQuery& r)
     Io condition = io.At("condition");
     condition("Year", r.nYear)("Month", r.nMonth)("Channel", r.nChannel);
     if (io.reads || r.nTypeCount >= 0) condition("Types", List{r.nTypeCount, r.emTypes, NullWhenEmpty});
-    if (io.reads) r.bEventsEnabled = io.Probing() || condition.In().isMember("Events");
+    if (io.reads) r.bEventsEnabled = condition.Has("Events");
     if (r.bEventsEnabled && (io.reads || r.nEventCount >= 0))
         condition("Events", List{r.nEventCount, r.emEvents, NullWhenEmpty});
 }

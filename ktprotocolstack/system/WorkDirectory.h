@@ -5,12 +5,11 @@
 
 namespace kt::system {
 
-inline constexpr const char* kWorkDirectoryBitmapQueryTypes[] = {"", "zov", "jpg", "mp4"};
-using WorkDirectoryBitmapQueryType = Named<kWorkDirectoryBitmapQueryTypes>;
+inline constexpr const char* kWorkDirectoryFileTypes[] = {"", "zov", "jpg", "mp4"};
+using WorkDirectoryFileType = Named<kWorkDirectoryFileTypes>;
 
-inline constexpr const char* kWorkDirectoryBitmapQueryEvents[] = {"", "*", "AlarmLocal", "VideoMotion",
-                                                                  "FaceDetection"};
-using WorkDirectoryBitmapQueryEvent = Named<kWorkDirectoryBitmapQueryEvents>;
+inline constexpr const char* kWorkDirectoryEventTypes[] = {"", "*", "AlarmLocal", "VideoMotion", "FaceDetection"};
+using WorkDirectoryEventType = Named<kWorkDirectoryEventTypes>;
 
 struct WorkDirectoryBitmapQuery
 {
@@ -19,10 +18,10 @@ struct WorkDirectoryBitmapQuery
     int32_t nMonth;
     int32_t nChannel;
     int32_t nTypeCount;
-    WorkDirectoryBitmapQueryType emTypes[32];
+    WorkDirectoryFileType emTypes[32];
     BOOL bEventsEnabled;  // 0: no events are sent
     int32_t nEventCount;
-    WorkDirectoryBitmapQueryEvent emEvents[256];
+    WorkDirectoryEventType emEvents[256];
 };
 void Fields(Io& io, WorkDirectoryBitmapQuery& query);
 
@@ -44,9 +43,14 @@ protected:
     bool PackParams(Value& root) override;
 };
 
+using WorkDirectoryBitmap = Member<"bitmap", uint32_t>;
+
+using WorkDirectoryGroupInput = Member<"group", char[32]>;
+
 using CWorkDirectoryDestroy = Request<"workDirectory.destroy", None, None, Answer::Result>;
-using CSetWorkDirectoryGoup = Request<"workDirectory.setGroup", Member<"group", char[32]>, None, Answer::Result>;
-using CGetWorkDirectoryBitmapEx =
-    Request<"workDirectory.getBitmapEx", WorkDirectoryBitmapQuery, Member<"bitmap", uint32_t>>;
+using CSetWorkDirectoryGoup = Request<"workDirectory.setGroup", WorkDirectoryGroupInput, None, Answer::Result>;
+using CGetWorkDirectoryBitmapEx = Request<"workDirectory.getBitmapEx", WorkDirectoryBitmapQuery, WorkDirectoryBitmap>;
+
+inline constexpr auto PackKindChannelList = &PackRecord<KindChannelList>;
 
 }  // namespace kt::system

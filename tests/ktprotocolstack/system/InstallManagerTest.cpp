@@ -3,6 +3,7 @@
 #include "ktprotocolstack/system/PortMapping.h"
 #include "ktprotocolstack/system/ReceiptEventHandler.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -22,6 +23,10 @@ TEST(InstallManager, SendsAndReads)
         {Try<CReqSendCmdToApp>, "installManager.sendCmd2App", R"({"Type":"UpgradeCustom","Uuid":"u"})",
          R"({"Type":"UpgradeCustom"})"},
     });
+    ExpectParses(ParseInstallManagerSupport, R"({"Support":true})");
+    ExpectParses(ParseAppPlatformInfo,
+                 R"({"Network":{"Type":"LTE","Spec":100},"Memory":{"Intelli":{"Free":10000000000000000000}}})");
+    ExpectParses(ParseInstallAppCapsList, R"({"ListCap":[{"AppName":"a","Class":["b","c"]}]})");
     CReqSendCmdToApp command;
     AppUpgradeCustomData data{"app", "uri", "1", "md5"};
     command.in.emType = 1;
@@ -44,13 +49,13 @@ TEST(ReceiptEventHandler, SendsAndReads)
 TEST(PortMapping, ReadsItsStatus)
 {
     Echo::ExpectAll<PortMappingStatus>();
-    PortMappingStatus status{1, 2, "i", "o", {{1}}};
+    PortMappingStatus status{.bWorking = 1, .emStatus = "Error", .states = {1}};
     ParsePortMappingStatus(Parse("{}"), &status);
     EXPECT_EQ(status.states.size(), 1u);
     ParsePortMappingStatus(Parse(R"({"status":{"Working":"no","PortMapStatus":["Failed","x"]}})"), &status);
     EXPECT_TRUE(status.bWorking);
     EXPECT_EQ(status.emStatus, 2);
     ASSERT_EQ(status.states.size(), 2u);
-    EXPECT_EQ(status.states[0].emState, 2);
-    EXPECT_EQ(status.states[1].emState, 0);
+    EXPECT_EQ(status.states[0], 2);
+    EXPECT_EQ(status.states[1], 0);
 }

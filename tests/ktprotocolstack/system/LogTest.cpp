@@ -2,6 +2,7 @@
 
 #include "ktprotocolstack/system/LogOnlineBackup.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -29,10 +30,9 @@ TEST(CatalogueLog, SendsAndReads)
     find.in.nCount = 2;
     EXPECT_EQ(Receive(find, std::string(R"({"result":true,"params":)") + items + "}"), 0);
     EXPECT_STREQ(find.out.items[1].stuDetail.szDetail, "\"abc\"\n");
-    find.in.nCount = 1;
-    EXPECT_EQ(Receive(find, std::string(R"({"result":true,"params":)") + items + "}"), 0);
-    EXPECT_EQ(find.out.nCount, 1);
     EXPECT_EQ(Receive(find, R"({"result":true,"params":{}})"), 0);
+    EXPECT_TRUE(find.out.items.empty());
+    ExpectPacks(PackLogClearAuth, R"({"authN":{"mode":"pwd","password":"p"}})");
     EXPECT_EQ(Receive(find, R"({"result":true,"params":{"items":5}})"), QX_ERROR_ANSWER);
     ThermLogItem item;
     Read(Parse(R"({"Type":"Humidity"})"), item);
@@ -100,13 +100,13 @@ TEST(LogOnlineBackup, SendsNewEntries)
     };
     const std::string method = notify.GetMethod();
     EXPECT_EQ(notice(method, R"([{"Type":"ClearLog","Time":2208988800},{"Type":"Log.Clear","Detail":[1]}])"), 0);
-    ASSERT_EQ(notify.items.size(), 2u);
-    EXPECT_EQ(notify.items[0].emType, 7);
-    EXPECT_EQ(notify.items[0].stuTime, (DateTime{2040, 1, 1, 0, 0, 0}));
-    EXPECT_EQ(notify.items[1].emType, 0);
-    EXPECT_EQ(notify.items[1].detail, "[ 1 ]\n");
+    ASSERT_EQ(notify.out.value.size(), 2u);
+    EXPECT_EQ(notify.out.value[0].emType, 7);
+    EXPECT_EQ(notify.out.value[0].stuTime, (DateTime{2040, 1, 1, 0, 0, 0}));
+    EXPECT_EQ(notify.out.value[1].emType, 0);
+    EXPECT_STREQ(notify.out.value[1].szDetail, "[ 1 ]\n");
     EXPECT_EQ(notice(method + "s", "[]"), QX_ERROR_ANSWER);
     EXPECT_EQ(notice(method, "null"), QX_ERROR_ANSWER);
     EXPECT_EQ(notice(method, "[]"), 0);
-    EXPECT_TRUE(notify.items.empty());
+    EXPECT_TRUE(notify.out.value.empty());
 }

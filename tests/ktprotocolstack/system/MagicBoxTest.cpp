@@ -1,6 +1,8 @@
 #include "ktprotocolstack/system/MagicBox.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -53,15 +55,16 @@ TEST(MagicBox, ListsTheChannelsOfADefinition)
 TEST(MagicBox, ReadsWhatAProductCanDo)
 {
     const auto info = std::make_unique<ProductDefinitionInfo>();
-    Read(Parse(R"({"definition":{"VideoStandards":["NTSC","PAL","SECAM"],"DefaultVideoStandard":"NTSC",
-        "LightingControl":{"ModeList":["On-Off","ZoomPrio"]},"PtzProtocolList":["PELCO-D","PELCO-P"],"3G":3,
+    ParseProductDefinition(
+        Parse(R"({"definition":{"VideoStandards":["NTSC","PAL","SECAM"],"DefaultVideoStandard":"NTSC",
+        "LightingControl":{"ModeList":["On-Off","ZoomPrio"]},"PtzProtocolList":["","PELCO-D","PELCO-P"],"3G":3,
         "Traffic":{"SupportBreaking":2,"SupportBreaking1":"1"},"PtzMotionRange":{"HorizontalAngle":[1,2],
         "VerticalAngle":[3]},"VideoAnalyse":{"Support":true,"SupportRules":["a"]},"WlanScanAndConfig":"V3"}})"),
-         *info);
+        info.get());
     EXPECT_EQ(info->nVideoStandards, 3);
     EXPECT_EQ(info->emDefaultVideoStandard, 1);
     EXPECT_EQ(info->nModeList, 1);
-    EXPECT_STREQ(info->szPtzProtocolList, "PELCO-D;PELCO-P");
+    EXPECT_STREQ(info->szPtzProtocolList, ";PELCO-D;PELCO-P");
     EXPECT_EQ(info->nThreeG, 3);
     EXPECT_EQ(info->nSupportBreaking, 2u);
     EXPECT_EQ(info->nSupportBreaking1, 0u);
@@ -92,8 +95,43 @@ TEST(MagicBox, ReadsChipData)
     EXPECT_EQ(list->stuModules[0].stuChipUpdate.byData[2], 'a');
     EXPECT_EQ(list->stuModules[1].stuChipUpdate.nLength, 0);
     EXPECT_EQ(list->stuModules[2].stuChipUpdate.nLength, 512);
+}
 
+TEST(MagicBox, HasNamedReadersWritersAndCopies)
+{
+    ExpectParses(ParseProductAbroadInfo, R"({"AbroadInfo":"Oversea"})");
+    ExpectParses(ParseDeviceCode, R"({"code":"c"})");
+    ExpectParses(ParseDeviceTypeInfo, R"({"type":"t"})", R"({"type":""})");
+    ExpectParses(ParseDeviceTypeShort, R"({"type":"0123456789abcdefg"})", R"({"type":"0123456789abcde"})");
+    ExpectParses(ParseSerialNumberInfo, R"({"sn":"s"})");
+    ExpectParses(ParseDeviceNameInfo, R"({"name":"n"})");
+    ExpectParses(ParseVersionText, R"({"version":"1.2"})");
+    ExpectParses(ParseSoftwareVersionInfo, R"({"version":{"Version":"1","PeripheralVersions":[{"Peripheral":11}]}})");
+    ExpectParses(ParseSubModuleList, R"({"subModules":[{"ModuleName":"m","State":"Normal"}]})");
+    ExpectPacks(PackDeviceCodeRequest, R"({"type":"","code":"c"})");
+    ExpectPacks(PackDeviceCodeType, R"({"code":"c"})", R"({"type":""})");
+
+    const std::string text(40, 'v');
     ProductVendorInfo vendor{};
-    Read(Parse(R"({"vendor":"v"})"), vendor);
-    EXPECT_STREQ(vendor.szVendor, "v");
+    EXPECT_TRUE(ParseProductVendorInfo(Parse(R"({"vendor":")" + text + "\"}"), &vendor));
+    EXPECT_TRUE(ParseProductVendorInfo(Parse("{}"), &vendor));
+    EXPECT_EQ(vendor.szVendor, text.substr(0, 15));
+    EXPECT_EQ(vendor.szVendorEx, text.substr(0, 31));
+    DeviceTypeTextInfo type{};
+    EXPECT_TRUE(ParseDeviceTypeText(Parse(R"({"type":")" + text + "\"}"), &type));
+    EXPECT_EQ(type.szType, text.substr(0, 31));
+    EXPECT_EQ(type.szTypeEx, text);
+
+    ExpectCopies(CopyMagicBoxMemoryInfo, CopyMagicBoxMemoryEntry, CopyMagicBoxTableEntry, CopyMagicBoxEntryTable,
+                 CopyMagicBoxInt64Record);
+    MagicBoxMemoryEntry entry{.nValue = 1, .stuMemory{.nFree = 2}}, entryCopy{};
+    MagicBoxEntryTable table{.nValue2 = 3}, tableCopy{};
+    MagicBoxInt64Record numbers{.nValue5 = 5}, numbersCopy{};
+    table.stuEntries[15].nValue = 4;
+    CopyMagicBoxMemoryEntry(&entry, &entryCopy);
+    CopyMagicBoxEntryTable(&table, &tableCopy);
+    CopyMagicBoxInt64Record(&numbers, &numbersCopy);
+    EXPECT_TRUE(entryCopy.nValue == 1 && entryCopy.stuMemory.nFree == 2);
+    EXPECT_TRUE(tableCopy.nValue2 == 3 && tableCopy.stuEntries[15].nValue == 4);
+    EXPECT_EQ(numbersCopy.nValue5, 5);
 }

@@ -32,7 +32,10 @@ TEST(RTMPManager, SendsAndReads)
     EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":7,"ErrCode":2}})"), 0);
     EXPECT_EQ(attach.answer.nErrCode, 2);
     EXPECT_EQ(attach.GetSID(), 7u);
-    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyRTMPStatus","params":{"Info":{"PushId":5,"Status":4}}})"), 0);
+    EXPECT_EQ(
+        Receive(attach, R"({"method":"client.notifyRTMPStatus","params":{"SID":8,"Info":{"PushId":5,"Status":4}}})"),
+        0);
     EXPECT_EQ(attach.out.nPushId, 5u);
     EXPECT_EQ(attach.out.nStatus, 4);
+    EXPECT_TRUE(attach.answer.nSID == 7 && attach.out.nSID == 8 && attach.GetSID() == 8);
 }

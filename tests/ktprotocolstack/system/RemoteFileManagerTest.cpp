@@ -4,6 +4,7 @@
 #include "ktprotocolstack/system/SmartLock.h"
 #include "ktprotocolstack/system/SmdDataFinder.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -42,8 +43,13 @@ TEST(RemoteFileManager, AsksBeforeAnUpload)
 TEST(Gateway, SendsAndReads)
 {
     Echo::ExpectAll<GatewayChannel, GatewayChannelList, DeviceUuid, VersionInfo>();
+    ExpectPacks(PackGatewayChannel, R"({"channel":1})");
+    ExpectPacks(PackGatewayChannels, R"({"channel":[1,2]})");
+    ExpectPacks(PackDeviceUuid, R"({"uuid":"u"})");
+    ExpectParses(ParseVersionInfo, R"({"version":{"Version":"1","BuildDate":"2024-02-03 04:05:06"}})");
     const auto caps = std::make_unique<GatewayCaps>();
-    Read(Parse(R"({"caps":[{"isSupportGetWay":2},{"isSupportGetWay":1}],"returnCode":["Ok","x"]})"), *caps);
+    ParseGatewayCaps(Parse(R"({"caps":[{"isSupportGetWay":2},{"isSupportGetWay":1}],"returnCode":["Ok","x"]})"),
+                     caps.get());
     EXPECT_EQ(caps->nCapsCount, 2);
     EXPECT_FALSE(caps->stuCaps[0].bIsSupportGetWay);
     EXPECT_TRUE(caps->stuCaps[1].bIsSupportGetWay);

@@ -92,7 +92,7 @@ TEST(SecureSystem, CarriesASubscription)
     for (CAttachAndDetachSecureREQ* one : {&envelope, &copy}) {
         std::string plain;
         EXPECT_EQ(one->DecryptContent(notice.c_str(), int(notice.size()), &plain), 0);
-        EXPECT_EQ(plain, R"({"method":"client.notify"})");
+        EXPECT_STREQ(plain.c_str(), R"({"method":"client.notify"})");
     }
     envelope.SetSecureType(4);
     EXPECT_EQ(Parse(TextOf(envelope))["method"].asString(), "system.detachSec");
@@ -115,4 +115,22 @@ TEST(SecureSystem, SendsNothingThatIsNotSealed)
     EXPECT_EQ(text(nullptr, device.N(), device.E(), 0, kKey), "");
     static_assert(!std::is_copy_constructible_v<CMultiAndBinarySecREQ>);
     static_assert(!std::is_copy_assignable_v<CAttachAndDetachSecureREQ>);
+}
+
+TEST(SecureSystem, HandsOnWhatLiesBehindTheText)
+{
+    struct Inner : IREQ
+    {
+        Inner() : IREQ("a.b") {}
+        int OnPacket(const char* buf, int len) override { return packet.assign(buf, size_t(len)), 0; }
+        std::string packet;
+    } inner;
+    Device device;
+    CMultiAndBinarySecREQ envelope;
+    envelope.SetSecureType(SecureEnvelope::BinarySec);
+    envelope.SetSecureInfo({}, &inner, device.N(), device.E(), 0, CipherTypeAes, kKey, "");
+    device.Open(Parse(TextOf(envelope)));
+    const std::string packet = kAnswer + std::string("\0data\0", 6);
+    EXPECT_EQ(Receive(envelope, device.Seal(packet)), 0);
+    EXPECT_TRUE(inner.packet.starts_with(packet));
 }

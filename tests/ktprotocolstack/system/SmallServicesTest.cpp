@@ -10,7 +10,9 @@
 #include "ktprotocolstack/system/TokenManager.h"
 #include "ktprotocolstack/system/UpgradeVerify.h"
 #include "ktprotocolstack/system/WlanManager.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -30,8 +32,9 @@ TEST(SmallServices, SendAndRead)
          R"({"Wifi":["AP","Client",""],"IgnoreNetCardToConn":true})"},
         {Try<CSleepingControlGetCaps>, "SleepingControl.getCaps", R"({"channel":3})",
          R"({"caps":{"Support":true,"SleepingControlStrategy":2}})"},
-        {Try<CSleepingControlGetCaps>, "SleepingControl.getCaps", R"({"channel":3})", R"({"caps":{"Support":1}})",
-         R"({"caps":{"Support":false}})"},
+        {Try<CSleepingControlGetCaps>, "SleepingControl.getCaps", R"({"channel":3})",
+         R"({"caps":{"Support":1,"SleepingControlStrategy":true}})",
+         R"({"caps":{"Support":false,"SleepingControlStrategy":0}})"},
         {Try<CReqMakeToken>, "TokenManager.makeToken", R"({"uuid":"u","keepLiveTime":60})", R"({"token":5})"},
         {Try<CReqVerifyUpgradeVerify>, "UpgradeVerify.verify", R"({"Data":"d"})"},
         {Try<CReqGetUpgradeVerifyCurrentData>, "UpgradeVerify.getCurrentData", "null",
@@ -60,8 +63,11 @@ TEST(DeviceOnlineState, KeepsWhatIsNotTold)
 {
     DeviceOnlineState state{};
     state.nWifiSignal = 7;
-    Io empty = Io::Reader(Value::null);
-    EXPECT_FALSE(Fields(empty, state));
+    EXPECT_FALSE(ParseDeviceStateResult(Parse("{}"), &state));
+    EXPECT_EQ(state.nTamper, 0);
+    ExpectPacks(PackNameParams, R"({"name":"n"})");
+    ExpectPacks(PackGroupParams, R"({"group":"g"})");
+    ExpectParses(ParseGroupNameResult, R"({"groupname":"g"})");
     Read(Parse(R"({"Status":{"Power":{"PowerType":2}}})"), state);
     EXPECT_EQ(state.nPowerType, 2);
     EXPECT_EQ(state.nWifiSignal, 7u);
@@ -99,22 +105,29 @@ TEST(ScenicSpot, SendsAndReads)
     EXPECT_FALSE(sent.isMember("ShapType"));
     EXPECT_EQ(sent["SyncToChannels"], Parse("[0]"));
     EXPECT_EQ(Receive(set, R"({"result":true,"params":{"SyncToChannels":[7]}})"), 0);
+    EXPECT_EQ(Receive(set, R"({"result":true})"), 0);
+    EXPECT_EQ(set.out.nCount, 1);
     EXPECT_EQ(set.out.nSyncToChannels[0], 7);
 }
 
 TEST(Schedule, SendsAndReads)
 {
     Echo::ExpectAll<ScheduleList, ScheduleIdList, ScheduleRecordList, ScheduleTypeQuery>();
+    ExpectCodecs(ParseScheduleIdList, PackScheduleIdList, R"({"ID":[1,2]})");
+    ExpectPacks(PackScheduleType, R"({"Type":"ALL"})");
+    ExpectPacksAmongOthers(PackScheduleList, R"({"ScheduleList":[{"Name":"n","Type":"Week"}]})");
+    ExpectParses(ParseSchedule, R"({"ID":5,"Name":"n","Type":"Day"})");
+    ExpectParses(ParseScheduleList, R"({"ScheduleList":[{"ID":5}]})");
     const auto changes = std::make_unique<ScheduleUpdateList>();
     changes->nCount = 2;
     Value both;
-    Write(both, *changes);
+    EXPECT_TRUE(PackScheduleIdsAndList(changes.get(), both));
     EXPECT_EQ(both["ID"].size(), 2u);
     EXPECT_EQ(both["ScheduleList"].size(), 2u);
     const auto item = std::make_unique<ScheduleItem>();
     item->stuDays[6][5] = {1, 8, 0, 0, 17, 30, 0};
     Value sent;
-    Write(sent, *item);
+    EXPECT_TRUE(PackSchedule(sent, item.get()));
     EXPECT_EQ(sent["Days"][6u][5u].asString(), "1 08:00:00-17:30:00");
     EXPECT_EQ(sent["Days"][0u][0u].asString(), "0 00:00:00-00:00:00");
 }
@@ -136,4 +149,25 @@ TEST(DiscoverySearch, BuildsPackets)
     DiscoverySearchBuilder::BuildLegacySearchPacket(packet);
     EXPECT_EQ(packet.size(), 32u);
     EXPECT_EQ(uint8_t(packet[0]), 0xA3);
+}
+
+TEST(Course, ReadsARefusalAndCopies)
+{
+    ReqGetRealPreviewChannel request;
+    EXPECT_NE(Receive(request, R"({"result":false,"params":{"real":[5]}})"), 0);
+    EXPECT_EQ(request.out.nChannels[0], 5);
+    void (*const copyQuery)(const CourseRecordModeQuery*, CourseRecordModeQuery*) = CopyCourseRecordModeValue;
+    void (*const copyMode)(const CourseRecordMode*, CourseRecordMode*) = CopyCourseRecordModeValue;
+    ExpectCopies(CopyCourseLogicChannelList, CopyCourseRealChannelList, CopyCourseRecordModeSetting, copyQuery,
+                 copyMode);
+}
+
+TEST(StreamApp, KeepsItsListWithoutParameters)
+{
+    CReqGetRtspUrl request;
+    EXPECT_EQ(Receive(request, R"({"result":1,"params":{"channels":[{"URLList":["u"]}]}})"), 0);
+    EXPECT_EQ(Receive(request, R"({"result":true})"), 0);
+    EXPECT_EQ(request.out.nCount, 1);
+    CReqGetRtspUrlInstance instance;
+    EXPECT_EQ(Receive(instance, R"({"result":0,"error":{"code":285409281}})"), QX_ERROR_PARAMETER);
 }

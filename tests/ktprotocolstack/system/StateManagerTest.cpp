@@ -14,13 +14,13 @@ TEST(StateManager, ReadsAndSetsTheStateOfACase)
     Value params = Parse(TextOf(set))["params"];
     EXPECT_EQ(params["path"].asString(), "CaseAbnormalState");
     EXPECT_EQ(params["state"]["outV"]["ac24v1"].asString(), "24");
-    set.in.stuKind.emState = 1;
+    set.in.emState = 1;
     set.in.stuRunning.nPoeCount = 6;
     params = Parse(TextOf(set))["params"];
     EXPECT_EQ(params["path"].asString(), "CaseRunningState");
     EXPECT_EQ(params["state"]["poe_w"].size(), 4u);
     EXPECT_TRUE(params["state"].isMember("comm") && params["state"]["comm"].isNull());
-    set.in.stuKind.emState = 2;
+    set.in.emState = 2;
     EXPECT_EQ(TextOf(set), "");
 
     CReqGetStateManager get;
@@ -28,7 +28,11 @@ TEST(StateManager, ReadsAndSetsTheStateOfACase)
     EXPECT_EQ(TextOf(get), "");
     get.in.emState = 1;
     EXPECT_EQ(Sent(get), R"(StateManager.get { "path" : "CaseRunningState" })");
-    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"state":{"lon":"5","airSwitch":[{"sn":"s"}]}}})"), 0);
+    EXPECT_EQ(
+        Receive(
+            get,
+            R"({"result":true,"params":{"path":"CaseAbnormalState","state":{"lon":"5","airSwitch":[{"sn":"s"}]}}})"),
+        0);
     EXPECT_STREQ(get.out.stuRunning.szLon, "5");
     EXPECT_STREQ(get.out.stuRunning.stuAirSwitches[0].szSn, "s");
 }
@@ -39,6 +43,7 @@ TEST(StateManager, ReportsTemperatures)
     attach.SetRequestInfo({0x10, 0x3, 0});
     attach.in.emPath = 1;
     EXPECT_EQ(Sent(attach), R"(StateManager.attach { "path" : "SerialDataUpLoadState", "proc" : 19 })");
+    EXPECT_EQ(attach.GetProc(), 19u);
     const std::string notice = R"({"method":"client.notifyStateChange","params":{"path":")";
     EXPECT_EQ(Receive(attach, notice + R"(SerialDataUpLoadState","state":{"Temperature":21.5,"Humidity":40,)"
                                        R"("TempAlarmStatus":1,"HumAlarmStatus":7,"UTC":0}}})"),
@@ -48,7 +53,7 @@ TEST(StateManager, ReportsTemperatures)
     EXPECT_EQ(attach.out.nHumAlarmStatus, -1);
     EXPECT_EQ(attach.out.stuTime.nYear, 1970);
     EXPECT_EQ(Receive(attach, notice + R"(Other"}})"), 0);
-    EXPECT_EQ(attach.out.stuPath.emPath, 0);
+    EXPECT_EQ(attach.out.emPath, 0);
     EXPECT_EQ(attach.out.dbTemperature, 21.5);
     ExpectRequests({{Try<CStateManagerDetach>, "StateManager.detach", R"({"proc":19})"}});
 }

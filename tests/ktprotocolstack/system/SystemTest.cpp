@@ -34,12 +34,15 @@ TEST(System, ListsWhatADeviceOffers)
     EXPECT_EQ(Sent(other), "x.listMethod null");
     EXPECT_EQ(Receive(methods, R"({"result":true,"params":{"method":["a","b"]}})"), 0);
     EXPECT_EQ(methods.out.value, Names({"a", "b"}));
+    EXPECT_NE(Receive(methods, R"({"result":false})"), 0);
+    EXPECT_TRUE(methods.out.value.empty());
     EXPECT_EQ(Receive(other, R"({"result":true})"), 0);
 
     CReqSystemSupportTargetListMethod targets;
     EXPECT_EQ(Receive(targets, R"({"result":true,"params":{"list":["t"]}})"), 0);
     EXPECT_EQ(targets.out.names, Names({"t"}));
     EXPECT_EQ(Receive(targets, R"({"result":true})"), QX_ERROR_ANSWER);
+    EXPECT_TRUE(targets.out.names.empty());
 }
 
 TEST(System, CallsSeveralMethodsAtOnce)

@@ -2,6 +2,7 @@
 
 #include "ktprotocolstack/system/RemoteUpgrader.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -34,13 +35,19 @@ TEST(Upgrader, SendsAndReads)
         {Try<CReqUpgraderGetChipList>, "upgrader.getChipList", "null", R"({"list":["a","b"]})"},
         {Try<CReqUpgraderInstallAppendData>, "upgraderInstall.appendData", R"({"totalLength":9,"length":5})"},
     });
+    ExpectPacks(PackUpgraderInstallInfo, R"({"appName":"a","reliable":true,"action":"Update","totalLength":5})");
+    ExpectPacks(PackUpgraderAutoReboot, R"({"autoReboot":true})");
+    ExpectParses(ParseUpgraderInstallState, R"({"Progress":5,"File":"f","State":"AppExist"})");
+    ExpectPacks(PackUpgraderStartAction, R"({"urlString":"u","appName":"a","action":"updateApp"})");
+    ExpectPacks(PackUpgraderUrlInfo, R"({"url":"u","param":{"checkType":1,"checkSum":"c"},"spareUrl":["v"]})");
+    ExpectPacks(PackUpgraderProc, R"({"proc":-5})");
     CReqUpgradeGetSerial serial;
     EXPECT_EQ(Receive(serial, R"({"result":true,"params":{}})"), QX_ERROR_ANSWER);
     CReqUpgradeStart start;
     EXPECT_TRUE(Parse(TextOf(start)).isMember("object"));
 
     UpgradeCheckDetail detail{};
-    Read(Parse(R"({"info":{"State":"Emergency"}})"), detail);
+    EXPECT_TRUE(ParseUpgradeCheckDetail(Parse(R"({"info":{"State":"Emergency"}})"), &detail));
     EXPECT_EQ(detail.emState, 0);
     EXPECT_EQ(detail.emType, 2);
 }
@@ -64,6 +71,8 @@ TEST(Upgrader, ReportsItsState)
     const std::string state = R"(","params":{"State":"Upgrading","Progress":40,"File":"f"}})";
     EXPECT_EQ(Receive(request, R"({"method":"client.notifyUpgraderStream)" + state), 0);
     EXPECT_EQ(request.out.emState, 8);
+    EXPECT_STREQ(request.out.szFile, "f");
+    EXPECT_STREQ(request.out.szFileEx, "f");
     EXPECT_NE(Receive(request, R"({"method":"client.notifyOther)" + state), 0);
 }
 
@@ -71,6 +80,7 @@ TEST(RemoteUpgrader, SendsAndReads)
 {
     Echo::ExpectAll<UpdateSerialInfo, UpdateSerialList, RemoteUpgraderUrlParam, ChooseChipParam, RemoteUpgraderPiece,
                     RemoteUpgraderState>();
+    ExpectParses(ParseRemoteUpgraderState, R"({"Channel":1,"State":"Preparing","Progress":5,"Device":"d"})");
     ExpectRequests({
         {Try<RemoteUpgrader::CReqAppendData>, "RemoteUpgrader.appendData", R"({"totalLength":9,"length":5})"},
         {Try<RemoteUpgrader::CReqExecute>, "RemoteUpgrader.execute"},

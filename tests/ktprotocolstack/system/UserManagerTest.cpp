@@ -2,6 +2,7 @@
 
 #include "ktprotocolstack/system/UserPwdReset.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -10,6 +11,7 @@ using namespace kt::system;
 TEST(UserManager, SendsAndReads)
 {
     Echo::ExpectAll<ActiveUserStateChange, UserPwdValidPeriodInfo>();
+    ExpectPacks(PackUserPwdValidPeriodInfo, R"({"name":"n","user":{"Name":"u","Group":"g","PwdValidPeriod":90}})");
     ExpectRequests({
         {Try<CUserManagerDetachActiveUserState>, "userManager.detachActiveUserState", R"({"proc":19})"},
         {Try<CReqGetTemporaryToken>, "userManager.getTemporaryToken", R"({"clientIP":"","keepAliveTime":60})",
@@ -46,6 +48,9 @@ TEST(UserPwdReset, SendsAndReads)
     EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":5}})"), 0);
     EXPECT_EQ(attach.GetSID(), 5u);
     EXPECT_EQ(
-        Receive(attach, R"({"method":"client.notifyPwdResetState","params":{"PwdResetInfo":{"VerifyCode":"c"}}})"), 0);
+        Receive(attach,
+                R"({"method":"client.notifyPwdResetState","params":{"SID":6,"PwdResetInfo":{"VerifyCode":"c"}}})"),
+        0);
     EXPECT_STREQ(attach.out.szVerifyCode, "c");
+    EXPECT_EQ(attach.GetSID(), 6u);
 }
