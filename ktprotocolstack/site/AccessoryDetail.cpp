@@ -1,7 +1,6 @@
 #include "ktprotocolstack/site/AccessoryDetail.h"
 
 #include "Utils/NameTables.h"
-
 #include "Utils/ParamConvert.h"
 
 namespace kt::site {

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "ktprotocolstack/base/Gps.h"
-
 #include "ktprotocolstack/base/Versioned.h"
 
 namespace kt::site {

@@ -5,11 +5,9 @@
 #include <string>
 
 #include "api/QorlixWireless.h"
-#include "ktprotocolstack/site/AccessoryDetail.h"
-
 #include "ktprotocolstack/base/ServiceAttachParam.h"
-
 #include "ktprotocolstack/base/Versioned.h"
+#include "ktprotocolstack/site/AccessoryDetail.h"
 
 namespace kt::site {
 

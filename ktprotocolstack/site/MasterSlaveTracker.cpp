@@ -1,14 +1,11 @@
 #include "ktprotocolstack/site/MasterSlaveTracker.h"
 
 #include <algorithm>
+#include <cstring>
 
 #include "Utils/ParamConvert.h"
-
 #include "Utils/TextFields.h"
-
 #include "ktprotocolstack/base/Packet.h"
-
-#include <cstring>
 
 namespace kt::site {
 namespace {

@@ -1,10 +1,9 @@
 // A camera that watches a scene, and others that follow what it points out. Calibration pairs points of their pictures.
 #pragma once
 
+#include "Utils/EventRow.h"
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Names.h"
-
-#include "Utils/EventRow.h"
 
 namespace kt::site {
 

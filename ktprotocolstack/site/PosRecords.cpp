@@ -1,11 +1,10 @@
 #include "ktprotocolstack/site/PosRecords.h"
 
-#include "Utils/TextFields.h"
-#include "ktprotocolstack/base/Bytes.h"
+#include <algorithm>
 
 #include "Utils/Base64.h"
-
-#include <algorithm>
+#include "Utils/TextFields.h"
+#include "ktprotocolstack/base/Bytes.h"
 
 namespace kt::site {
 

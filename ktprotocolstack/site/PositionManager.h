@@ -4,10 +4,9 @@
 
 #include <set>
 
+#include "Utils/Time.h"
 #include "ktprotocolstack/base/CRequest.h"
 #include "ktprotocolstack/base/Gps.h"
-
-#include "Utils/Time.h"
 
 namespace kt::site {
 

@@ -1,8 +1,8 @@
 #include "ktprotocolstack/site/SCADA.h"
 
-#include "ktprotocolstack/site/AddedTo.h"
-
 #include <cstring>
+
+#include "ktprotocolstack/site/AddedTo.h"
 
 namespace kt::site {
 namespace {

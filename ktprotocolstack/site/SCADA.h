@@ -2,9 +2,8 @@
 // devices that they belong to, SCADANotices.h what the controller reports by itself.
 #pragma once
 
-#include "ktprotocolstack/base/Time.h"
-
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Time.h"
 
 namespace kt::site {
 

@@ -1,10 +1,8 @@
 #include "ktprotocolstack/site/SCADADevices.h"
 
-#include "ktprotocolstack/base/Names.h"
-
-#include "ktprotocolstack/site/AddedTo.h"
-
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/site/AddedTo.h"
 
 namespace kt::site {
 

@@ -1,9 +1,8 @@
 // What a site controller reports by itself: point values and alarms.
 #pragma once
 
-#include "ktprotocolstack/site/SCADA.h"
-
 #include "ktprotocolstack/base/ServiceAttachParam.h"
+#include "ktprotocolstack/site/SCADA.h"
 
 namespace kt::site {
 

@@ -1,12 +1,10 @@
 #include "ktprotocolstack/traffic/RechargeBusiness.h"
 
-#include "Json/Reader.h"
-#include "ktprotocolstack/base/Bytes.h"
-
 #include <algorithm>
-
 #include <cstring>
 
+#include "Json/Reader.h"
+#include "ktprotocolstack/base/Bytes.h"
 #include "ktprotocolstack/base/Versioned.h"
 
 namespace kt::traffic {

@@ -1,9 +1,8 @@
 // The bells and lamps of a security gate.
 #pragma once
 
-#include "ktprotocolstack/traffic/SecurityGate.h"
-
 #include "ktprotocolstack/base/Versioned.h"
+#include "ktprotocolstack/traffic/SecurityGate.h"
 
 namespace kt::traffic {
 

@@ -1,9 +1,8 @@
 // The peripherals of a security gate: its traffic light, and their power.
 #pragma once
 
-#include "ktprotocolstack/traffic/SecurityGate.h"
-
 #include "ktprotocolstack/base/Versioned.h"
+#include "ktprotocolstack/traffic/SecurityGate.h"
 
 namespace kt::traffic {
 
