@@ -14,9 +14,29 @@ void Fields(Io& io, CourseInfo& r)
     io("CompositeChannelMode", r.nCompositeChannelMode)("CourseState", r.nCourseState);
 }
 
-void Fields(Io& io, CourseIds& r)
+void Fields(Io& io, CourseIdResult& r)
 {
     Convert(io, List{r.nCount, r.nIds});
+}
+
+static bool ParseIds(const Value& ids, CourseIdResult* result)
+{
+    return result && (ids.isNull() || ParseRecord(ids, result));
+}
+
+bool ParseCourseAddResult(const Value& params, CourseIdResult* result)
+{
+    return ParseIds(params["id"], result);
+}
+
+bool ParseCourseRemoveResult(const Value& params, CourseIdResult* result)
+{
+    return ParseIds(params["resultId"], result);
+}
+
+bool ParseCourseModifyResult(const Value& params, CourseIdResult* result)
+{
+    return ParseIds(params["resultID"], result);
 }
 
 void Fields(Io& io, CourseListParam& r)
@@ -27,7 +47,13 @@ void Fields(Io& io, CourseListParam& r)
 void Fields(Io& io, CourseAddExResult& r)
 {
     if (!io.Has("id")) return;
-    io("id", r.stuIds)("overwriteCourseInfo", r.stuOverwriteCourses)("overwriteTotalCount", r.nOverwriteTotalCount);
+    io("id", List{r.nIdNum, r.nIds});
+    io("overwriteCourseInfo", r.stuOverwriteCourses)("overwriteTotalCount", r.nOverwriteTotalCount);
+}
+
+void Fields(Io& io, CourseIdParam& r)
+{
+    io("id", List{r.nCount, r.nIds});
 }
 
 void Fields(Io& io, CourseModifyParam& r)
@@ -61,12 +87,17 @@ void Fields(Io& io, CourseDoFindResult& r)
     constexpr int32_t kMost = std::size(decltype(r.stuItems){});
     io("countResult", Default{r.nCount, -1});
     if (io.reads) {
-        if (r.nCount < 0) r.nCount = int32_t(ListSize<CourseFindItem>(io.In()["course"]));
+        if (r.nCount < 0) r.nCount = int32_t(ListSize<CourseFindItem>(io.In()["course"], kMost));
         r.nCount = std::min(r.nCount, kMost);
         std::fill_n(r.stuItems, r.nCount, CourseFindItem{});
     }
     int32_t count = r.nCount;
     io("course", List{count, r.stuItems, std::min(r.nCount, kMost), 0});
+}
+
+void Fields(Io& io, CourseStopFindParam& r)
+{
+    io("findID", r.nFindID);
 }
 
 }  // namespace kt::settings

@@ -2,8 +2,6 @@
 // change and find them.
 #pragma once
 
-#include <vector>
-
 #include "ktprotocolstack/base/Request.h"
 #include "ktprotocolstack/base/Time.h"
 
@@ -25,15 +23,20 @@ struct CourseInfo  // keeps the times and channels that a device does not tell
     uint8_t byReserved[128];
 };
 void Fields(Io& io, CourseInfo& course);
-inline constexpr auto PackCourseInfo = &PackRecord<CourseInfo>;
+inline constexpr auto PackCourseInfo = &WriteRecord<CourseInfo>;
 inline constexpr auto ParseCourseInfo = &ParseRecord<CourseInfo>;
 
-struct CourseIds
+struct CourseIdResult
 {
+    uint32_t dwSize = sizeof(CourseIdResult);
     int32_t nCount;
     int32_t nIds[64];
 };
-void Fields(Io& io, CourseIds& ids);
+void Fields(Io& io, CourseIdResult& result);  // the list alone
+// An answer without its list leaves the record as it is.
+bool ParseCourseAddResult(const Value& params, CourseIdResult* result);
+bool ParseCourseRemoveResult(const Value& params, CourseIdResult* result);
+bool ParseCourseModifyResult(const Value& params, CourseIdResult* result);
 
 struct CourseListParam
 {
@@ -44,22 +47,26 @@ struct CourseListParam
 void Fields(Io& io, CourseListParam& param);
 inline constexpr auto PackCourseAddParams = &PackRecord<CourseListParam>;
 inline constexpr auto PackCourseAddExParams = &PackRecord<CourseListParam>;
-using CourseAddResult = Member<"id", CourseIds>;
-inline constexpr auto ParseCourseAddResult = &ParseRecord<CourseAddResult>;
 
 struct CourseAddExResult
 {
-    CourseIds stuIds;
-    std::vector<CourseInfo> stuOverwriteCourses;
+    uint32_t dwSize = sizeof(CourseAddExResult);
+    int32_t nIdNum;
+    int32_t nIds[64];
+    CourseInfo stuOverwriteCourses[64];
     int32_t nOverwriteTotalCount;  // as the device says; may exceed these
 };
 void Fields(Io& io, CourseAddExResult& result);
 inline constexpr auto ParseCourseAddExResult = &ParseRecord<CourseAddExResult>;
 
-using CourseIdParam = Member<"id", CourseIds>;
+struct CourseIdParam
+{
+    uint32_t dwSize = sizeof(CourseIdParam);
+    uint32_t nCount;
+    int32_t nIds[64];
+};
+void Fields(Io& io, CourseIdParam& param);
 inline constexpr auto PackCourseRemoveParams = &PackRecord<CourseIdParam>;
-using CourseRemoveResult = Member<"resultId", CourseIds>;
-inline constexpr auto ParseCourseRemoveResult = &ParseRecord<CourseRemoveResult>;
 
 struct CourseModifyParam
 {
@@ -70,8 +77,6 @@ struct CourseModifyParam
 };
 void Fields(Io& io, CourseModifyParam& param);
 inline constexpr auto PackCourseModifyParams = &PackRecord<CourseModifyParam>;
-using CourseModifyResult = Member<"resultID", CourseIds>;
-inline constexpr auto ParseCourseModifyResult = &ParseRecord<CourseModifyResult>;
 
 struct CourseFindParam
 {
@@ -105,6 +110,7 @@ struct CourseFindItem
 {
     CourseInfo stuCourseInfo;
     int32_t nId;
+    uint8_t byReserved[4];
 };
 void Fields(Io& io, CourseFindItem& item);
 
@@ -117,7 +123,12 @@ struct CourseDoFindResult
 void Fields(Io& io, CourseDoFindResult& result);
 inline constexpr auto ParseCourseDoFindResult = &ParseRecord<CourseDoFindResult>;
 
-using CourseStopFindParam = Member<"findID", int32_t>;
+struct CourseStopFindParam
+{
+    uint32_t dwSize = sizeof(CourseStopFindParam);
+    int32_t nFindID;
+};
+void Fields(Io& io, CourseStopFindParam& param);
 inline constexpr auto PackCourseStopFindParams = &PackRecord<CourseStopFindParam>;
 
 }  // namespace kt::settings

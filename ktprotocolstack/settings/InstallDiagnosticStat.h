@@ -71,6 +71,6 @@ inline constexpr auto PackInstallDiagnosticSid = &PackRecord<InstallDiagnosticSi
 
 using CReqGetInstallDiagnosticStatCaps = Request<"installDiagnosticStat.getCaps", None, InstallDiagnosticCapsInfo>;
 using CReqInstallDiagnosticStat = Attach<"installDiagnosticStat.attach", "client.notifyInstallDiagnosticInfo",
-                                         InstallDiagnosticInfo, InstallDiagnosticFilter, Proc::None>;
+                                         InstallDiagnosticInfo, InstallDiagnosticFilter, Proc::None, SignedSid>;
 
 }  // namespace kt::settings

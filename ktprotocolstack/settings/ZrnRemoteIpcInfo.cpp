@@ -7,6 +7,16 @@
 
 namespace kt::settings {
 
+void PackRemoteIpcProtocolType(const RemoteIpcProtocolType* type, Value& entry)
+{
+    if (type) Io::Writer(entry)("ProtocolType", RemoteIpcProtocolType(*type));
+}
+
+void PackRemoteIpcStreamType(const RemoteIpcStreamType* type, Value& entry)
+{
+    if (type) Io::Writer(entry)("StreamType", RemoteIpcStreamType(*type));
+}
+
 void Fields(Io& io, CFG_ZRN_REMOTE_IPC_ENTRY& r)
 {
     io("Address", r.szAddress)("MachineAddress", r.szMachineAddress)("UserName", r.szUserName);

@@ -5,11 +5,16 @@
 
 namespace kt::settings {
 
-inline constexpr NamedNumber kZrnRemoteIpcProtocols[] = {{"HIKVISION", 1}, {"Kelto3", 2}};
-using ZrnRemoteIpcProtocol = Named<kZrnRemoteIpcProtocols, 0, NoCase | ElseNothing>;
+inline constexpr NamedNumber kRemoteIpcProtocolTypes[] = {{"HIKVISION", 1}, {"Kelto3", 2}};
+using RemoteIpcProtocolType = Named<kRemoteIpcProtocolTypes, 0, NoCase | ElseNothing>;
+inline constexpr auto ParseRemoteIpcProtocolType = &ParseRecord<RemoteIpcProtocolType>;
+void PackRemoteIpcProtocolType(const RemoteIpcProtocolType* type,
+                               Value& entry);  // as its "ProtocolType", when it has a name
 
-inline constexpr NamedNumber kZrnRemoteIpcStreams[] = {{"Main", 1}, {"Extra1", 2}};
-using ZrnRemoteIpcStream = Named<kZrnRemoteIpcStreams, 0, NoCase | ElseNothing>;
+inline constexpr NamedNumber kRemoteIpcStreamTypes[] = {{"Main", 1}, {"Extra1", 2}};
+using RemoteIpcStreamType = Named<kRemoteIpcStreamTypes, 0, NoCase | ElseNothing>;
+inline constexpr auto ParseRemoteIpcStreamType = &ParseRecord<RemoteIpcStreamType>;
+void PackRemoteIpcStreamType(const RemoteIpcStreamType* type, Value& entry);  // as its "StreamType", when it has a name
 
 inline constexpr const char* kZrnRemoteIpcRelies[] = {"", "IPC", "NVR"};
 using ZrnRemoteIpcRely = Named<kZrnRemoteIpcRelies>;
@@ -21,8 +26,8 @@ struct CFG_ZRN_REMOTE_IPC_ENTRY
     char szUserName[128];
     char szPassword[128];
     int32_t nPort;
-    ZrnRemoteIpcProtocol emProtocolType;
-    ZrnRemoteIpcStream emStreamType;
+    RemoteIpcProtocolType emProtocolType;
+    RemoteIpcStreamType emStreamType;
     int32_t nChannel;
     ZrnRemoteIpcRely emIpcRely;  // what the camera is reached through
 };
@@ -47,7 +52,7 @@ struct CFG_ZRN_IPC_ACCESS_INFO
     int32_t nPort;
     char szUserName[64];
     char szPassword[64];
-    ZrnRemoteIpcStream emStreamType;
+    RemoteIpcStreamType emStreamType;
     ZrnIpcAccessProtocol emProtocolType;
     int32_t nChannel;
 };

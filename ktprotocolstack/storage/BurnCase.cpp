@@ -32,16 +32,13 @@ void ListBurnCase(Io& io, BurnCaseInfo& r, const char* suspects)
     Io title = io.At("TitleInfo");
     title("no", r.nNo)("num", r.nNum)("discNum", r.nDiscNum)("name", r.szName)("place", r.szPlace);
     title("police", People{r.szPolice})(io.reads ? "suspect" : suspects, People{r.szSuspect});
-    if (io.reads && !io.Probing()) title("ArgXYF", People{r.szSuspect});
+    title.Also("ArgXYF", People{r.szSuspect});
     title("memo", r.szMemo)("videoName", r.szVideoName)("clonePerson", r.szClonePerson);
 }
 
 bool ParseBurnCaseInfo(const Value& value, BurnCaseInfo* out)
 {
-    if (value.isNull()) return false;
-    *out = BurnCaseInfo{};
-    Read(value, *out);
-    return true;
+    return !value.isNull() && ParseFreshRecord(value, out);
 }
 
 void CopyBurnCaseInfo(const BurnCaseInfo* from, BurnCaseInfo* to)

@@ -11,7 +11,7 @@ void Fields(Io& io, BurnerDeviceInfo& r)
 
 void Fields(Io& io, BurnerDeviceList& r)
 {
-    io("list", AtMost{r.stuDevices, UINT32_MAX, OnlyObjects});
+    io("list", AtMost{r.stuDevices, 32, SkipsNull});
 }
 
 void Fields(Io& io, NET_BURN_DEV_STATE_INFO& r)
@@ -23,12 +23,14 @@ void Fields(Io& io, NET_BURN_DEV_STATE_INFO& r)
 
 void Fields(Io& io, NET_BURN_DEV_STATE_INFO_LIST& r)
 {
-    io.IfPresent("list", r.stuStates);
+    if (!io.Has("list", arrayValue)) return;
+    if (io.reads) r.stuStates.clear();  // stays empty when there is no memory
+    io("list", r.stuStates);
 }
 
 void Fields(Io& io, DataCheckNotifyInfo& r)
 {
-    io("type", r.strType).At("info")("result", r.nResult)("processing", r.bProcessing);
+    io("type", r.strType).At("info")("result", r.nResult)("processing", Signed{r.bProcessing});
 }
 
 }  // namespace kt::storage

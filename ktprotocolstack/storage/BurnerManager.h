@@ -34,15 +34,15 @@ void Fields(Io& io, BurnerDeviceInfo& info);
 
 struct BurnerDeviceList
 {
-    std::vector<BurnerDeviceInfo> stuDevices;
+    std::vector<BurnerDeviceInfo> stuDevices;  // 32 at the most
 };
 void Fields(Io& io, BurnerDeviceList& list);
 
-inline constexpr const char* kStateBuses[] = {"", "IDE", "USB", "1394", "SATA", "ESATA"};
-using StateBus = Named<kStateBuses>;
+inline constexpr const char* kBurnerStateBuses[] = {"", "IDE", "USB", "1394", "SATA", "ESATA"};
+using BurnerStateBus = Named<kBurnerStateBuses>;
 
-inline constexpr const char* kBackupTypes[] = {"", "KTFS", "DISK", "CDRW"};
-using BackupType = Named<kBackupTypes>;
+inline constexpr const char* kBurnerBackupTypes[] = {"", "KTFS", "DISK", "CDRW"};
+using BurnerBackupType = Named<kBurnerBackupTypes>;
 
 struct NET_BURN_DEV_STATE_INFO  // numbers its buses and types otherwise than BurnerDeviceInfo
 {
@@ -51,8 +51,8 @@ struct NET_BURN_DEV_STATE_INFO  // numbers its buses and types otherwise than Bu
     uint32_t nFreeSpace;
     BurnerDeviceTray emTray;
     BurnerDeviceOperation emOperate;
-    StateBus emBus;
-    BackupType emBkType;
+    BurnerStateBus emBus;
+    BurnerBackupType emBkType;
 };
 void Fields(Io& io, NET_BURN_DEV_STATE_INFO& info);
 
@@ -65,6 +65,7 @@ inline constexpr auto DeserializeBurnDevStateInfoList = &ParseRecord<NET_BURN_DE
 
 struct DataCheckNotifyInfo
 {
+    uint32_t dwSize = sizeof(DataCheckNotifyInfo);
     std::string strType;
     int32_t nResult;
     uint8_t bProcessing;
@@ -74,6 +75,6 @@ void Fields(Io& io, DataCheckNotifyInfo& info);
 using CReqBurnerManagerInstance = Instance<"BurnerManager.factory.instance">;
 using CReqBurnerManagerGetDeviceList = Request<"BurnerManager.getDeviceList", None, BurnerDeviceList>;
 using CReqBurnerManagerAttach =
-    Attach<"BurnerManager.attach", "client.notifyCheckState", DataCheckNotifyInfo, None, Proc::None>;
+    Attach<"BurnerManager.attach", "client.notifyCheckState", DataCheckNotifyInfo, None, Proc::None, PlainRefusal>;
 
 }  // namespace kt::storage

@@ -1,10 +1,10 @@
 #include "ktprotocolstack/storage/BurnerSession.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::storage {
 namespace {
 
-constexpr const char* kSubStates[] = {"Unknown", "Stop", "Burning"};
-constexpr const char* kDiskStates[] = {"", "ExistDisk", "NoDisk", "NeedChangeDisk"};
 constexpr const char* kChangeSteps[] = {"start", "end"};
 
 struct Burners  // travel as a list of their numbers
@@ -13,9 +13,8 @@ struct Burners  // travel as a list of their numbers
 };
 void Convert(Io& at, const Burners& burners)
 {
-    if (at.Probing()) {
-        burners.bits = uint32_t(at.Probing()->Number(&burners.bits, sizeof(burners.bits), 1, INT32_MAX));
-    } else if (at.reads) {
+    if (at.Sample(burners.bits, 1, INT32_MAX)) return;
+    if (at.reads) {
         burners.bits = 0;
         const uint32_t size = at.In().isArray() ? at.In().size() : 0;
         for (uint32_t i = 0; i < size; ++i) {
@@ -31,9 +30,14 @@ void Convert(Io& at, const Burners& burners)
 
 }  // namespace
 
+void Fields(Io& io, BurnSessionInstanceParam& r)
+{
+    io("channel", r.nChannel);
+}
+
 void Fields(Io& io, BurnSessionStartParam& r)
 {
-    io("mode", Names{r.emMode, 0, ElseFirst})("recordpack", r.emPackFormat);
+    io("mode", r.emMode)("recordpack", r.emPackFormat);
     io("channels", List{r.nChannelCount, r.nChannels})("devices", Burners{r.dwDevices});
     io("extmode", r.emExtMode);
 }
@@ -53,38 +57,28 @@ void Fields(Io& io, BurnSessionChangeDiskParam& r)
 
 void Fields(Io& io, BurnSubSessionInfo& r)
 {
-    if (io.reads && !io.Probing()) {
-        r = {};
-        if (io.In()["device"].isNull()) return;
-        r.dwSize = sizeof(r);
-    }
+    if (!io.Has("device")) return void(r.dwSize = 0);
     Io device = io.At("device");
     device("id", r.nId)("name", r.szName)("totalSpace", r.nTotalSpace)("remainSpace", r.nRemainSpace);
-    device("state", Names{r.emState, kSubStates, 0, ElseSize})("errorcode",
-                                                               Names{r.emErrorCode, kBurnSessionStateErrors});
-    device("diskState", Names{r.emDiskState, kDiskStates});
+    device("state", r.emState)("errorcode", r.emErrorCode)("diskState", r.emDiskState);
 }
 
 void Fields(Io& io, BurnSessionStateInfo& r)
 {
-    if (io.reads && !io.Probing()) {
-        r = {};
-        r.dwSize = sizeof(r);
+    Io info = io.At("Info");
+    info("state", r.emState)("errorcode", r.emErrorCode)("extmode", r.emExtMode)("mode", r.emMode);
+    info("recordpack", r.emPackFormat)("fileindex", r.nFileIndex)("starttime", r.stuStartTime);
+    ListRemainTime(info, r.nRemainTime);
+    info("devices", Burners{r.dwDevices})("channels", List{r.nChannelCount, r.nChannels});
+    if (io.reads) {
+        for (BurnSubSessionInfo& burner : r.stuSubSessions) burner = {.dwSize = 0};
     }
-    io("state", r.emState)("errorcode", r.emErrorCode);
-    io("extmode", r.emExtMode);
-    io("mode", r.emMode)("recordpack", Names{r.emPackFormat, 0});
-    io("fileindex", r.nFileIndex)("starttime", r.stuStartTime);
-    ListRemainTime(io, r.nRemainTime);
-    io("devices", Burners{r.dwDevices})("channels", List{r.nChannelCount, r.nChannels})("subSession", r.stuSubSessions);
+    info("subSession", r.stuSubSessions);
 }
 
 void ListRemainTime(Io& io, int32_t& time)
 {
-    if (io.reads && !io.Probing() && !io.In().isMember("remaintime"))
-        time = -1;
-    else
-        io("remaintime", time);
+    io("remaintime", Default{time, io.In().isMember("remaintime") ? 0 : -1});
 }
 
 void Fields(Io& io, BurnSessionDetachParam& r)
@@ -118,9 +112,54 @@ bool CReqBurnSessionFileUploadStart::PackParams(Value& root)
 
 bool CReqBurnSessionFileUploadStart::ParseResult(const Value& answer)
 {
-    if (!answer["result"].asBool()) return false;
-    Read(answer, out);
-    return true;
+    return answer["result"].asBool() && ReadOut(answer);
+}
+
+void CopyBurnSessionInstanceParam(const BurnSessionInstanceParam* from, BurnSessionInstanceParam* to)
+{
+    CopyFields(from, to, &BurnSessionInstanceParam::nChannel);
+}
+
+void CopyBurnSessionStartParam(const BurnSessionStartParam* from, BurnSessionStartParam* to)
+{
+    using T = BurnSessionStartParam;
+    CopyFields(from, to, &T::dwDevices, &T::nChannels, &T::nChannelCount, &T::emMode, &T::emPackFormat, &T::emExtMode);
+}
+
+void CopyBurnSessionMarkTagParam(const BurnSessionMarkTagParam* from, BurnSessionMarkTagParam* to)
+{
+    CopyFields(from, to, &BurnSessionMarkTagParam::pszDescInfo);
+}
+
+void CopyBurnSessionChangeDiskParam(const BurnSessionChangeDiskParam* from, BurnSessionChangeDiskParam* to)
+{
+    CopyFields(from, to, &BurnSessionChangeDiskParam::bEnd);
+}
+
+void CopyBurnSubSessionInfo(const BurnSubSessionInfo* from, BurnSubSessionInfo* to)
+{
+    using T = BurnSubSessionInfo;
+    CopyFields(from, to, &T::nId, &T::szName, &T::nTotalSpace, &T::nRemainSpace, &T::emState, &T::emErrorCode,
+               &T::emDiskState);
+}
+
+void CopyBurnSessionStateInfo(const BurnSessionStateInfo* from, BurnSessionStateInfo* to)
+{
+    using T = BurnSessionStateInfo;
+    CopyFields(from, to, &T::emState, &T::emErrorCode, &T::dwDevices, &T::nChannels, &T::nChannelCount, &T::emMode,
+               &T::emPackFormat, &T::nFileIndex, &T::stuStartTime, Entries(&T::stuSubSessions, CopyBurnSubSessionInfo),
+               &T::nRemainTime, &T::emExtMode);
+}
+
+void CopyBurnFileUploadStartParam(const BurnFileUploadStartParam* from, BurnFileUploadStartParam* to)
+{
+    using T = BurnFileUploadStartParam;
+    CopyFields(from, to, &T::pszMode, &T::pReserved, &T::pszFileName, &T::pReserved2, &T::nFileLength);
+}
+
+void CopyBurnFileUploadStateInfo(const BurnFileUploadStateInfo* from, BurnFileUploadStateInfo* to)
+{
+    CopyFields(from, to, &BurnFileUploadStateInfo::szState);
 }
 
 }  // namespace kt::storage

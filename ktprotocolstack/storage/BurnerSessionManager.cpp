@@ -4,7 +4,7 @@ namespace kt::storage {
 
 void Fields(Io& io, BurnCaseList& r)
 {
-    io("recordList", AtMost{r.stuCases, UINT32_MAX, OnlyObjects});
+    io("recordList", AtMost{r.stuCases, UINT32_MAX, SkipsNull});
 }
 
 }  // namespace kt::storage

@@ -49,16 +49,9 @@ void Fields(Io& io, CollectDeviceInfoResult& r)
     io("SlotInfo", List{r.nCount, r.stuSlotInfo});
 }
 
-bool CAttachCollectDeviceManager::ParseResult(const Value& packet)
+void Fields(Io& io, CollectDeviceStateInfo& r)
 {
-    const Value &result = packet["result"], &params = packet["params"];
-    const bool notified = packet["method"].asString() == "client.notifyCollectDeviceManager";
-    if (result.isNull() ? !notified : !result.asBool()) return false;
-    if (!params["SID"].isNull()) m_sid = params["SID"].asUInt();
-    if (!result.isNull()) return true;
-    resultState = 2;
-    Read(params["SlotInfo"], out);
-    return true;
+    io("SlotInfo", r.stuSlotInfo);
 }
 
 }  // namespace kt::storage

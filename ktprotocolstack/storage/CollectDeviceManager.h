@@ -85,23 +85,19 @@ struct CollectDeviceInfoResult
 };
 void Fields(Io& io, CollectDeviceInfoResult& result);
 
+struct CollectDeviceStateInfo  // the slot that changed last
+{
+    CollectSlotInfo stuSlotInfo;
+    uint8_t byReserved[1024];
+};
+void Fields(Io& io, CollectDeviceStateInfo& info);
+
 using CReqGetCollectDeviceManagerBodyInfo =
     Request<"CollectDeviceManager.getBodyInfo", CollectBodyInfoParam, CollectBodyInfoResult, Answer::Always>;
 using CReqGetCollectDeviceManagerInfo =
     Request<"CollectDeviceManager.getInfo", CollectDeviceInfoParam, CollectDeviceInfoResult, Answer::Always>;
-
-// Tells the slot that changed last.
-class CAttachCollectDeviceManager : public Request<"CollectDeviceManager.attach", None, CollectSlotInfo, Answer::Always>
-{
-public:
-    uint32_t GetSID() const { return m_sid; }
-
-protected:
-    bool ParseResult(const Value& packet) override;
-
-private:
-    uint32_t m_sid = 0;  // each notification may bring another, which then ends the subscription
-};
+using CAttachCollectDeviceManager = Attach<"CollectDeviceManager.attach", "client.notifyCollectDeviceManager",
+                                           CollectDeviceStateInfo, None, Proc::None, TakesSid>;
 using CDetachCollectDeviceManager = Detach<"CollectDeviceManager.detach">;
 
 }  // namespace kt::storage

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/storage/DevBurner.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::storage {
 
 void Fields(Io& io, DevBurnerInstanceParam& r)
@@ -16,6 +18,18 @@ void Fields(Io& io, BurnStateNotifyInfo& r)
     ListRemainTime(info, r.nRemainTime);
 }
 
+void Fields(Io& io, BurnerEjectInfo& r)
+{
+    io.IfPresent("isEjected", Flag{r.bIsEjected});
+}
+
+void Fields(Io& io, ProcParam& r)
+{
+    int32_t proc = int32_t(r.llProc);
+    io("proc", proc);
+    if (io.reads) r.llProc = proc;
+}
+
 void Fields(Io& io, BurnDataCheckInfo& r)
 {
     io("state", r.szState)("Percent", r.nPercent);
@@ -28,11 +42,12 @@ void Fields(Io& io, BurnUploadState& r)
 
 bool CReqDevBurner::PackParams(Value& root)
 {
+    constexpr size_t kLongestName = 1023;
     if (!Request::PackParams(root)) return false;
     Value& name = root["params"]["filename"];
     if (name.isString()) {
         const std::string path = name.asString();
-        name = path.substr(path.find_last_of("/\\") + 1);  // the whole text without a folder
+        name = path.substr(path.find_last_of("/\\") + 1, kLongestName);  // the whole text without a folder
     }
     return true;
 }
@@ -40,11 +55,23 @@ bool CReqDevBurner::PackParams(Value& root)
 const char* CReqDevBurnerUpload::ReadNextChunk(FILE* file, uint32_t fileLength, uint32_t* offset)
 {
     in.value = 0;
-    if (!file || fileLength < *offset || fseeko(file, *offset, SEEK_SET) != 0) return nullptr;
-    m_chunk.resize(kBurnChunk);
+    if (!file || !offset || fileLength < *offset || fseeko(file, *offset, SEEK_SET) != 0) return nullptr;
+    if (!WithinAllowance([&] { m_chunk.assign(kBurnChunk, 0); })) return nullptr;
     in.value = uint32_t(fread(m_chunk.data(), 1, m_chunk.size(), file));
     *offset += in.value;
     return in.value > 0 ? m_chunk.data() : nullptr;
+}
+
+void CopyBurnerEjectInfo(const BurnerEjectInfo* from, BurnerEjectInfo* to)
+{
+    using T = BurnerEjectInfo;
+    CopyFields(from, to, &T::pReserved, &T::bIsEjected, &T::byReserved);
+}
+
+void CopyBurnDataCheckInfo(const BurnDataCheckInfo* from, BurnDataCheckInfo* to)
+{
+    using T = BurnDataCheckInfo;
+    CopyFields(from, to, &T::pReserved, &T::szState, &T::nPercent);
 }
 
 }  // namespace kt::storage

@@ -17,6 +17,7 @@ void Fields(Io& io, DevBurnerInstanceParam& param);
 
 struct BurnStateNotifyInfo
 {
+    uint32_t dwSize = sizeof(BurnStateNotifyInfo);
     std::string strType;
     std::string strFileName;
     std::string strName;
@@ -26,12 +27,33 @@ struct BurnStateNotifyInfo
 };
 void Fields(Io& io, BurnStateNotifyInfo& info);
 
+struct BurnerEjectInfo
+{
+    uint32_t dwSize = sizeof(BurnerEjectInfo);
+    void* pReserved;
+    uint8_t bIsEjected;  // stays when the device does not tell
+    uint8_t byReserved[3];
+};
+void Fields(Io& io, BurnerEjectInfo& info);
+void CopyBurnerEjectInfo(const BurnerEjectInfo* from, BurnerEjectInfo* to);
+
+struct ProcParam
+{
+    uint32_t dwSize = sizeof(ProcParam);
+    int64_t llProc;  // its low 32 bits travel
+};
+void Fields(Io& io, ProcParam& param);
+inline constexpr auto PackProcParam = &PackRecord<ProcParam>;
+
 struct BurnDataCheckInfo
 {
+    uint32_t dwSize = sizeof(BurnDataCheckInfo);
+    void* pReserved;
     char szState[128];
     int32_t nPercent;
 };
 void Fields(Io& io, BurnDataCheckInfo& info);
+void CopyBurnDataCheckInfo(const BurnDataCheckInfo* from, BurnDataCheckInfo* to);
 
 inline constexpr const char* kDevBurnerUploadStates[] = {"", "start", "busy", "error"};
 using DevBurnerUploadState = Named<kDevBurnerUploadStates>;
@@ -44,12 +66,13 @@ void Fields(Io& io, BurnUploadState& state);
 
 using CReqDevBurnerinstance = Instance<"DevBurner.factory.instance", DevBurnerInstanceParam, ObjectNever>;
 using CReqDevBurnerdestroy = Request<"DevBurner.destroy", None, None, Answer::Result, ObjectAlways>;
-using CReqDevBurnerAttach = Attach<"DevBurner.attach", "client.notifyBurnState", BurnStateNotifyInfo, None, Proc::None>;
+using CReqDevBurnerAttach = Attach<"DevBurner.attach", "client.notifyBurnState", BurnStateNotifyInfo, None, Proc::None,
+                                   ObjectAlways, PlainRefusal>;
 using CReqDevBurnerDetach = Request<"DevBurner.detach", None, None, Answer::Result, ObjectAlways>;
 using CReqDevBurnerIsEjected =
-    Request<"DevBurner.isEjected", None, Member<"isEjected", BOOL>, Answer::Result, ObjectAlways>;
+    Request<"DevBurner.isEjected", None, BurnerEjectInfo, Answer::Result, ObjectAlways | KeepsOut>;
 using CReqDevBurnerGetDataCheck =
-    Request<"DevBurner.getDataCheck", None, BurnDataCheckInfo, Answer::Details, ObjectAlways>;
+    Request<"DevBurner.getDataCheck", None, BurnDataCheckInfo, Answer::Details, ObjectAlways | PlainRefusal>;
 
 class CReqDevBurnerControlDoor : public IREQ  // its creator names the method; nothing is sent without one
 {
@@ -69,7 +92,7 @@ protected:
 };
 
 class CReqDevBurnerUpload
-    : public Request<"DevBurner.fileUpload", Member<"length", uint32_t>, BurnUploadState, Answer::Boolean, ObjectAlways>
+    : public Request<"DevBurner.fileUpload", Member<"length", uint32_t>, BurnUploadState, Answer::Details, ObjectAlways>
 {
 public:
     // The next part of the file, in.value bytes that the sender puts behind the request; null at the end.

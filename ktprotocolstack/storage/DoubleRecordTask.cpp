@@ -23,11 +23,15 @@ void Fields(Io& io, DoubleRecordTaskAddResult& r)
     if (io.reads && code >= 0 && code <= 3) r.emResult = code < 2 ? 1 - code : code;
 }
 
+void Fields(Io& io, DoubleRecordTaskInfoParam& r)
+{
+    io("taskID", r.nTaskID);
+}
+
 template <class Task>
 static void ListTask(Io& io, Task& r)
 {
-    io("type", Names{r.emType, kDoubleRecordLocalTaskTypes})("taskName", r.szTaskName)("progress", r.nProgress)(
-        "fileSize", r.nFileSize);
+    io("type", r.emType)("taskName", r.szTaskName)("progress", r.nProgress)("fileSize", r.nFileSize);
     io("progressStartTime", r.stuProgressStartTime)("progressEndTime", r.stuProgressEndTime);
     io("startTime", r.stuStartTime)("endTime", r.stuEndTime);
 }
@@ -72,6 +76,11 @@ void Fields(Io& io, DoubleRecordDoFindParam& r)
 void Fields(Io& io, DoubleRecordDoFindResult& r)
 {
     io("found", r.nFound)("list", List{r.nRetCount, r.pstuTasks, r.nMaxCount, 0});
+}
+
+void Fields(Io& io, DoubleRecordTaskStateInfo& r)
+{
+    io("list", r.stuTaskList);
 }
 
 }  // namespace kt::storage

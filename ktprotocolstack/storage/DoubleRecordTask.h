@@ -18,8 +18,8 @@ struct DoubleRecordTaskParam
 };
 void Fields(Io& io, DoubleRecordTaskParam& param);
 
-inline constexpr const char* kDoubleRecordLocalTaskTypes[] = {"", "usb", "sftp", "backupDisk"};
-using DoubleRecordLocalTaskType = Named<kDoubleRecordLocalTaskTypes>;
+inline constexpr const char* kDoubleRecordTaskTypes[] = {"", "usb", "sftp", "backupDisk"};
+using DoubleRecordTaskType = Named<kDoubleRecordTaskTypes>;
 
 struct DoubleRecordLocalTaskParam
 {
@@ -29,23 +29,32 @@ struct DoubleRecordLocalTaskParam
     DateTime stuEndTime;
     char szPaths[256][256];
     uint32_t nPathNum;
-    DoubleRecordLocalTaskType emType;  // this and all below: 1: USB, SFTP, backup disk
+    DoubleRecordTaskType emType;
     uint8_t byReserved[256];
 };
 void Fields(Io& io, DoubleRecordLocalTaskParam& param);
+
+using DoubleRecordAddOutcome = int32_t;  // 1: added; 0, 2 and 3: not
 
 struct DoubleRecordTaskAddResult
 {
     uint32_t dwSize = sizeof(DoubleRecordTaskAddResult);
     uint32_t nTaskID;
-    int32_t emResult;  // 1: done; 0, 2 and 3: not
+    DoubleRecordAddOutcome emResult;
 };
 void Fields(Io& io, DoubleRecordTaskAddResult& result);
+
+struct DoubleRecordTaskInfoParam
+{
+    uint32_t dwSize = sizeof(DoubleRecordTaskInfoParam);
+    uint32_t nTaskID;
+};
+void Fields(Io& io, DoubleRecordTaskInfoParam& param);
 
 struct DoubleRecordTaskInfo
 {
     uint32_t dwSize = sizeof(DoubleRecordTaskInfo);
-    int32_t emType;
+    DoubleRecordTaskType emType;
     uint32_t nTaskID;
     uint32_t nProgress;
     char szTaskName[256];
@@ -91,7 +100,7 @@ void Fields(Io& io, DoubleRecordDoFindParam& param);
 
 struct DoubleRecordTaskItem
 {
-    int32_t emType;
+    DoubleRecordTaskType emType;
     uint32_t nTaskID;
     char szTaskName[32];
     DateTime stuProgressStartTime;
@@ -122,7 +131,7 @@ struct DoubleRecordTaskStateItem
     char szTaskName[256];
     DateTime stuProgressStartTime;
     DateTime stuProgressEndTime;
-    int32_t emType;
+    DoubleRecordTaskType emType;
     uint32_t nProgress;
     DateTime stuStartTime;
     DateTime stuEndTime;
@@ -131,11 +140,17 @@ struct DoubleRecordTaskStateItem
 };
 void Fields(Io& io, DoubleRecordTaskStateItem& item);
 
+struct DoubleRecordTaskStateInfo
+{
+    std::vector<DoubleRecordTaskStateItem> stuTaskList;
+};
+void Fields(Io& io, DoubleRecordTaskStateInfo& info);
+
 using CReqAddDoubleRecordTask = Request<"DoubleRecordTask.add", DoubleRecordTaskParam, DoubleRecordTaskAddResult>;
 using CReqAddDoubleRecordLocalTask =
     Request<"DoubleRecordTask.addLocalTask", DoubleRecordLocalTaskParam, DoubleRecordTaskAddResult>;
 using CReqGetDoubleRecordTaskInfo =
-    Request<"DoubleRecordTask.getTaskInfo", Member<"taskID", uint32_t>, DoubleRecordTaskInfo>;
+    Request<"DoubleRecordTask.getTaskInfo", DoubleRecordTaskInfoParam, DoubleRecordTaskInfo>;
 using CReqStartDoubleRecordTask = Request<"DoubleRecordTask.start", DoubleRecordTaskIdList>;
 using CReqRemoveDoubleRecordTask = Request<"DoubleRecordTask.remove", DoubleRecordTaskIdList>;
 using CReqStartFindDoubleRecordTask =
@@ -145,7 +160,7 @@ using CReqDoFindDoubleRecordTask =
 using CReqStopFindDoubleRecordTask =
     Request<"DoubleRecordTask.stopFindTaskInfo", Member<"token", uint32_t>, None, Answer::Result>;
 using CReqAttachDoubleRecordTaskState = Attach<"DoubleRecordTask.attachTaskState", "client.notifyDoubleRecordTaskState",
-                                               std::vector<DoubleRecordTaskStateItem>, None, Proc::None, From<"list">>;
+                                               DoubleRecordTaskStateInfo, None, Proc::None, SidOfRefusal>;
 using CReqDetachDoubleRecordTaskState = Detach<"DoubleRecordTask.detachTaskState">;
 
 }  // namespace kt::storage

@@ -7,6 +7,11 @@ void Fields(Io& io, Upload2AppStartParam& r)
     io("AppName", r.szAppName)("FileSize", r.llFileSize)("Md5Sum", r.szMd5Sum);
 }
 
+void Fields(Io& io, Upload2AppTokenParam& r)
+{
+    io("token", r.szToken);
+}
+
 void Fields(Io& io, Upload2AppDataParam& r)
 {
     io("token", r.szToken);
@@ -15,7 +20,7 @@ void Fields(Io& io, Upload2AppDataParam& r)
 
 void Fields(Io& io, UploadStateResult& r)
 {
-    io("Type", r.szType)("Uuid", r.szUuid)("State", r.szState)("Progress", r.nProgress);
+    io.At("state")("Type", r.szType)("Uuid", r.szUuid)("State", r.szState)("Progress", r.nProgress);
 }
 
 }  // namespace kt::storage

@@ -1,8 +1,6 @@
 // Files for the applications that are installed on a device.
 #pragma once
 
-#include <string>
-
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::storage {
@@ -15,6 +13,14 @@ struct Upload2AppStartParam
     char szMd5Sum[32];  // full
 };
 void Fields(Io& io, Upload2AppStartParam& param);
+
+struct Upload2AppTokenParam
+{
+    uint32_t dwSize = sizeof(Upload2AppTokenParam);
+    char szToken[64];
+};
+void Fields(Io& io, Upload2AppTokenParam& param);
+using Upload2AppStartResult = Upload2AppTokenParam;
 
 struct Upload2AppDataParam
 {
@@ -36,13 +42,11 @@ struct UploadStateResult
 };
 void Fields(Io& io, UploadStateResult& result);
 
-using UploadToken = Member<"token", std::string>;
-
 using CReqKtopFileManagerStartUpload2App =
-    Request<"KtopFileManager.startUpload2App", Upload2AppStartParam, UploadToken>;
-using CReqKtopFileManagerStopUpload2App = Request<"KtopFileManager.stopUpload2App", UploadToken>;
+    Request<"KtopFileManager.startUpload2App", Upload2AppStartParam, Upload2AppStartResult>;
+using CReqKtopFileManagerStopUpload2App = Request<"KtopFileManager.stopUpload2App", Upload2AppTokenParam>;
 using CReqKtopFileManagerDoUpload2App = Request<"KtopFileManager.doUpload2App", Upload2AppDataParam>;
 using CReqKtopFileManagerGetUploadState =
-    Request<"KtopFileManager.getUploadState", UploadToken, Member<"state", UploadStateResult>>;
+    Request<"KtopFileManager.getUploadState", Upload2AppTokenParam, UploadStateResult>;
 
 }  // namespace kt::storage

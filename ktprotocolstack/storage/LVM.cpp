@@ -2,9 +2,14 @@
 
 namespace kt::storage {
 
+void Fields(Io& io, LvmInfoParam& r)
+{
+    io("name", r.szName);
+}
+
 void Fields(Io& io, LvmInfoResult& r)
 {
-    io("FreeSpace", r.dFreeSpace)("TotalSpace", r.dTotalSpace)("State", r.emState);
+    if (io.Has("info")) io.At("info")("FreeSpace", r.dFreeSpace)("TotalSpace", r.dTotalSpace)("State", r.emState);
 }
 
 }  // namespace kt::storage

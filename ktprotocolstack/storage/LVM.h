@@ -1,16 +1,21 @@
 // The logical volumes of a device.
 #pragma once
 
-#include <string>
-
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::storage {
 
+struct LvmInfoParam
+{
+    uint32_t dwSize = sizeof(LvmInfoParam);
+    char szName[32];
+};
+void Fields(Io& io, LvmInfoParam& param);
+
 inline constexpr const char* kLvmStates[] = {"", "Normal", "Ruined", "Error"};
 using LvmState = Named<kLvmStates>;
 
-struct LvmInfoResult
+struct LvmInfoResult  // stays when the device tells nothing of the volume
 {
     uint32_t dwSize = sizeof(LvmInfoResult);
     double dFreeSpace;
@@ -19,6 +24,6 @@ struct LvmInfoResult
 };
 void Fields(Io& io, LvmInfoResult& result);
 
-using CReqLVMGetInfo = Request<"LVM.getInfo", Member<"name", std::string>, Member<"info", LvmInfoResult>>;
+using CReqLVMGetInfo = Request<"LVM.getInfo", LvmInfoParam, LvmInfoResult, Answer::Result, KeepsOut>;
 
 }  // namespace kt::storage

@@ -8,7 +8,7 @@ namespace kt::storage {
 void Fields(Io& io, FileReaderProcessInfo& r)
 {
     io.IfPresent("Type", r.nType).IfPresent("Position", r.nPosition).IfString("filePath", r.strFilePath);
-    io.IfIntegral("Length", r.nLength).IfIntegral("ConditionID", r.nConditionID);
+    io.IfInt("Length", r.nLength).IfInt("ConditionID", r.nConditionID);
 }
 
 void Fields(Io& io, FileReaderStreamInfo& r)

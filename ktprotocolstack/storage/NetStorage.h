@@ -1,11 +1,21 @@
 // Network storage that a device writes its streams to: how the writing of each goes.
 #pragma once
 
-#include "ktprotocolstack/storage/DevStorage.h"
+#include <string>
+
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::storage {
 
-struct NetStorageWriteItem
+struct NetStorageInstanceParam
+{
+    uint32_t dwSize = sizeof(NetStorageInstanceParam);
+    const char* pszName;
+};
+bool Fields(Io& io, NetStorageInstanceParam& param);  // false: no name
+void CopyNetStorageInstanceParam(const NetStorageInstanceParam* from, NetStorageInstanceParam* to);
+
+struct NetStorageWriteItem  // behind those that are counted: all zero
 {
     uint32_t dwSize = sizeof(NetStorageWriteItem);
     uint32_t nID;
@@ -17,6 +27,7 @@ struct NetStorageWriteItem
     char szDiskUUID[64];
 };
 void Fields(Io& io, NetStorageWriteItem& item);
+void CopyNetStorageWriteItem(const NetStorageWriteItem* from, NetStorageWriteItem* to);
 
 struct NetStorageWriteInfoResult
 {
@@ -25,25 +36,32 @@ struct NetStorageWriteInfoResult
     NetStorageWriteItem stuInfos[64];
 };
 bool Fields(Io& io, NetStorageWriteInfoResult& result);  // false: no list
+void CopyNetStorageWriteInfoResult(const NetStorageWriteInfoResult* from, NetStorageWriteInfoResult* to);
 
-inline constexpr const char* kNetStorageWriteStateStatuses[] = {
+inline constexpr const char* kNetStorageWriteStatuses[] = {
     "", "Success", "DiskIOError", "DiskNotReady", "DiskFault", "StreamNotExsit", "MountDiskError"};
-using NetStorageWriteStateStatus = Named<kNetStorageWriteStateStatuses>;
+using NetStorageWriteStatus = Named<kNetStorageWriteStatuses>;
+inline NetStorageWriteStatus GetNetStorageWriteStatus(const std::string& text)
+{
+    return NetStorageWriteStatus::FromName(text);
+}
 
 struct NetStorageWriteStateInfo
 {
     uint32_t dwSize = sizeof(NetStorageWriteStateInfo);
-    NetStorageWriteStateStatus emStatus;
+    NetStorageWriteStatus emStatus;
     int32_t nInfoNum;
     NetStorageWriteItem stuInfos[64];
 };
 bool Fields(Io& io, NetStorageWriteStateInfo& info);  // false: no list
+void CopyNetStorageWriteStateInfo(const NetStorageWriteStateInfo* from, NetStorageWriteStateInfo* to);
 
-using CReqNetStorageInstance = Instance<"NetStorage.factory.instance", DeviceName>;
+using CReqNetStorageInstance = Instance<"NetStorage.factory.instance", NetStorageInstanceParam>;
 using CReqNetStorageDestroy = Request<"NetStorage.destroy">;
 using CReqNetStorageAttachWriteInfo = Attach<"NetStorage.attachWriteInfo", "", None, None, Proc::Session, AnyAnswer>;
 using CReqNetStorageDetachWriteInfo = Attach<"NetStorage.detachWriteInfo", "", None, None, Proc::Session, AnyAnswer>;
-using CReqNetStorageNotifyWriteInfo = Notification<"client.notifyWriteInfo", NetStorageWriteStateInfo>;
-using CReqNetStorageGetWriteInfo = Request<"NetStorage.getWriteInfo", None, NetStorageWriteInfoResult>;
+using CReqNetStorageNotifyWriteInfo = Notification<"client.notifyWriteInfo", NetStorageWriteStateInfo, ReadsBad>;
+using CReqNetStorageGetWriteInfo =
+    Request<"NetStorage.getWriteInfo", None, NetStorageWriteInfoResult, Answer::Result, ReadsBad>;
 
 }  // namespace kt::storage

@@ -29,10 +29,11 @@ struct DevOpStateInfo  // keeps what a notification does not tell
 void Fields(Io& io, DevOpStateInfo& info);
 
 // Both subscriptions end under their own "proc".
-using CReqStorageDevFormat = Attach<"Publisher.attachDevFormat", "client.notifyDevFormat", DevFormatStateInfo>;
+using CReqStorageDevFormat =
+    Attach<"Publisher.attachDevFormat", "client.notifyDevFormat", DevFormatStateInfo, None, KeepsOut>;
 using CReqStorageDevFormatDetach = Request<"Publisher.detachDevFormat", Member<"proc", uint32_t>, None, Answer::Result>;
 using CDevStorageAttachOpState =
-    Attach<"Publisher.attachOpState", "client.notifyOpState", DevOpStateInfo, None, Proc::IdXorSession>;
+    Attach<"Publisher.attachOpState", "client.notifyOpState", DevOpStateInfo, None, Proc::IdXorSession, KeepsOut>;
 using CDevStorageDetachOpState = Request<"Publisher.detachOpState", Member<"proc", uint32_t>>;
 
 }  // namespace kt::storage

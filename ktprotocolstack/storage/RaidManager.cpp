@@ -4,6 +4,7 @@
 #include <iterator>
 
 #include "Utils/AnswerError.h"
+#include "Utils/ParamConvert.h"
 
 namespace kt::storage {
 
@@ -30,7 +31,7 @@ static void ReadOutcome(const Value& info, Result& r)
 {
     const Value &done = info["success"], &failed = info["fail"], &codes = info["code"];
     r.nCount = uint32_t(std::min<uint64_t>(uint64_t(done.size()) + failed.size(), std::size(r.stuItems)));
-    std::fill(std::begin(r.stuItems), std::end(r.stuItems), std::decay_t<decltype(*r.stuItems)>{});
+    for (auto& item : r.stuItems) item = {.dwSize = 0};
     const auto tell = [&](const Value& place, bool success, int32_t error) {
         const uint32_t i = place.asUInt();
         if (i >= r.nCount) return;
@@ -46,7 +47,7 @@ static void ReadOutcome(const Value& info, Result& r)
     }
 }
 
-void Fields(Io& io, RaidOperateResult& r)
+void Fields(Io& io, RaidRemoveResult& r)
 {
     if (io.reads) ReadOutcome(io.In()["info"], r);
 }
@@ -64,10 +65,34 @@ void Fields(Io& io, RaidAddResult& r)
     }
 }
 
+void Fields(Io& io, RaidSubDeviceParam& r)
+{
+    const char* name = r.pszRaidName ? r.pszRaidName : "";
+    io("raid", name);
+}
+
+void Fields(Io& io, RaidSubDeviceResult& r)
+{
+    io("device", Each(r.nCount, r.stuDevices, [](Io& at, StorageDeviceInfo& device) {
+           if (at.Has()) Convert(at, device);
+       }));
+}
+
+void Fields(Io& io, RaidSubSmartParam& r)
+{
+    const char* name = r.pszSubName ? r.pszSubName : "";
+    io("sub", name);
+}
+
 void Fields(Io& io, RaidSmartItem& r)
 {
     io("ID", r.nID)("Name", r.szName)("Current", r.nCurrent)("Worst", r.nWorst)("Threshold", r.nThreshold);
     io("Predict", r.nPredict)("Raw", r.szRaw);
+}
+
+void Fields(Io& io, RaidSubSmartResult& r)
+{
+    io("values", List{r.nCount, r.stuItems});
 }
 
 void Fields(Io& io, RaidJConfig& r)
@@ -94,10 +119,85 @@ void Fields(Io& io, RaidAddAsynParam& r)
     if (r.bRaid20) config("Raid20", r.stuRaid20);
 }
 
+void Fields(Io& io, RaidAddAsynResult& r)
+{
+    io("id", r.nID);
+}
+
 void Fields(Io& io, RaidAddStateInfo& r)
 {
     io("id", r.nID)("State", Range{r.nState, 0, 3, 0})("Percent", r.nPercent);
     io.At("Info")("name", r.szName)("aliasName", r.szAliasName);
+}
+
+void CopyRaidConfigItem(const RaidConfigItem* from, RaidConfigItem* to)
+{
+    using T = RaidConfigItem;
+    CopyFields(from, to, &T::szName, &T::szLevel, &T::nMemberNum, &T::szMembers);
+}
+
+void CopyRaidAddParam(const RaidAddParam* from, RaidAddParam* to)
+{
+    using T = RaidAddParam;
+    CopyFields(from, to, &T::nCount, Entries(&T::stuItems, CopyRaidConfigItem));
+}
+
+void CopyRaidRemoveParam(const RaidRemoveParam* from, RaidRemoveParam* to)
+{
+    using T = RaidRemoveParam;
+    CopyFields(from, to, &T::nCount, &T::szNames);
+}
+
+void CopyRaidOperateResultItem(const RaidOperateResultItem* from, RaidOperateResultItem* to)
+{
+    using T = RaidOperateResultItem;
+    CopyFields(from, to, &T::bResult, &T::nErrorCode);
+}
+
+void CopyRaidRemoveResult(const RaidRemoveResult* from, RaidRemoveResult* to)
+{
+    using T = RaidRemoveResult;
+    CopyFields(from, to, &T::nCount, Entries(&T::stuItems, CopyRaidOperateResultItem));
+}
+
+void CopyRaidAddResultItem(const RaidAddResultItem* from, RaidAddResultItem* to)
+{
+    using T = RaidAddResultItem;
+    CopyFields(from, to, &T::bResult, &T::nErrorCode, &T::szName);
+}
+
+void CopyRaidAddResult(const RaidAddResult* from, RaidAddResult* to)
+{
+    using T = RaidAddResult;
+    CopyFields(from, to, &T::nCount, Entries(&T::stuItems, CopyRaidAddResultItem));
+}
+
+void CopyRaidSubDeviceParam(const RaidSubDeviceParam* from, RaidSubDeviceParam* to)
+{
+    CopyFields(from, to, &RaidSubDeviceParam::pszRaidName);
+}
+
+void CopyRaidSubDeviceResult(const RaidSubDeviceResult* from, RaidSubDeviceResult* to)
+{
+    using T = RaidSubDeviceResult;
+    CopyFields(from, to, &T::nCount, Entries(&T::stuDevices, CopyStorageDeviceInfo));
+}
+
+void CopyRaidSubSmartParam(const RaidSubSmartParam* from, RaidSubSmartParam* to)
+{
+    CopyFields(from, to, &RaidSubSmartParam::pszSubName);
+}
+
+void CopyRaidSmartItem(const RaidSmartItem* from, RaidSmartItem* to)
+{
+    using T = RaidSmartItem;
+    CopyFields(from, to, &T::nID, &T::szName, &T::nCurrent, &T::nWorst, &T::nThreshold, &T::nPredict, &T::szRaw);
+}
+
+void CopyRaidSubSmartResult(const RaidSubSmartResult* from, RaidSubSmartResult* to)
+{
+    using T = RaidSubSmartResult;
+    CopyFields(from, to, &T::nCount, Entries(&T::stuItems, CopyRaidSmartItem));
 }
 
 }  // namespace kt::storage

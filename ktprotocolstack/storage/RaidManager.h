@@ -1,9 +1,6 @@
 // RAID volumes: made of disks, changed and removed, and what they are made of.
 #pragma once
 
-#include <string>
-#include <vector>
-
 #include "ktprotocolstack/storage/StorageDevice.h"
 
 namespace kt::storage {
@@ -17,14 +14,19 @@ struct RaidConfigItem
     char szMembers[32][64];
 };
 void Fields(Io& io, RaidConfigItem& item);
+void CopyRaidConfigItem(const RaidConfigItem* from, RaidConfigItem* to);
 
-struct RaidAddParam  // also what to change
+struct RaidAddParam
 {
     uint32_t dwSize = sizeof(RaidAddParam);
     uint32_t nCount;
     RaidConfigItem stuItems[16];
 };
 bool Fields(Io& io, RaidAddParam& param);  // false: nothing to do
+void CopyRaidAddParam(const RaidAddParam* from, RaidAddParam* to);
+
+using RaidModifyParam = RaidAddParam;
+inline constexpr auto CopyRaidModifyParam = &CopyRaidAddParam;
 
 struct RaidRemoveParam
 {
@@ -33,27 +35,37 @@ struct RaidRemoveParam
     char szNames[16][64];
 };
 bool Fields(Io& io, RaidRemoveParam& param);  // false: nothing to do
+void CopyRaidRemoveParam(const RaidRemoveParam* from, RaidRemoveParam* to);
 
 // The results stand in the order of the request. One that the device does not tell has the size 0.
 struct RaidOperateResultItem
 {
-    uint32_t dwSize;
+    uint32_t dwSize = sizeof(RaidOperateResultItem);
     BOOL bResult;
     int32_t nErrorCode;  // -1: an error that only the device knows
 };
+void CopyRaidOperateResultItem(const RaidOperateResultItem* from, RaidOperateResultItem* to);
 
-struct RaidOperateResult
+struct RaidRemoveResult
 {
-    uint32_t dwSize = sizeof(RaidOperateResult);
+    uint32_t dwSize = sizeof(RaidRemoveResult);
     uint32_t nCount;
     RaidOperateResultItem stuItems[16];
 };
-void Fields(Io& io, RaidOperateResult& result);  // only read
+void Fields(Io& io, RaidRemoveResult& result);  // only read
+void CopyRaidRemoveResult(const RaidRemoveResult* from, RaidRemoveResult* to);
 
-struct RaidAddResultItem : RaidOperateResultItem
+using RaidModifyResult = RaidRemoveResult;
+inline constexpr auto CopyRaidModifyResult = &CopyRaidRemoveResult;
+
+struct RaidAddResultItem
 {
+    uint32_t dwSize = sizeof(RaidAddResultItem);
+    BOOL bResult;
+    int32_t nErrorCode;
     char szName[64];  // given by the device
 };
+void CopyRaidAddResultItem(const RaidAddResultItem* from, RaidAddResultItem* to);
 
 struct RaidAddResult
 {
@@ -62,6 +74,32 @@ struct RaidAddResult
     RaidAddResultItem stuItems[16];
 };
 void Fields(Io& io, RaidAddResult& result);  // only read
+void CopyRaidAddResult(const RaidAddResult* from, RaidAddResult* to);
+
+struct RaidSubDeviceParam
+{
+    uint32_t dwSize = sizeof(RaidSubDeviceParam);
+    const char* pszRaidName;
+};
+void Fields(Io& io, RaidSubDeviceParam& param);
+void CopyRaidSubDeviceParam(const RaidSubDeviceParam* from, RaidSubDeviceParam* to);
+
+struct RaidSubDeviceResult
+{
+    uint32_t dwSize = sizeof(RaidSubDeviceResult);
+    uint32_t nCount;
+    StorageDeviceInfo stuDevices[32];
+};
+void Fields(Io& io, RaidSubDeviceResult& result);
+void CopyRaidSubDeviceResult(const RaidSubDeviceResult* from, RaidSubDeviceResult* to);
+
+struct RaidSubSmartParam
+{
+    uint32_t dwSize = sizeof(RaidSubSmartParam);
+    const char* pszSubName;
+};
+void Fields(Io& io, RaidSubSmartParam& param);
+void CopyRaidSubSmartParam(const RaidSubSmartParam* from, RaidSubSmartParam* to);
 
 struct RaidSmartItem
 {
@@ -75,6 +113,16 @@ struct RaidSmartItem
     char szRaw[16];
 };
 void Fields(Io& io, RaidSmartItem& item);
+void CopyRaidSmartItem(const RaidSmartItem* from, RaidSmartItem* to);
+
+struct RaidSubSmartResult
+{
+    uint32_t dwSize = sizeof(RaidSubSmartResult);
+    uint32_t nCount;
+    RaidSmartItem stuItems[30];
+};
+void Fields(Io& io, RaidSubSmartResult& result);
+void CopyRaidSubSmartResult(const RaidSubSmartResult* from, RaidSubSmartResult* to);
 
 struct RaidJConfig
 {
@@ -116,6 +164,13 @@ struct RaidAddAsynParam
 };
 void Fields(Io& io, RaidAddAsynParam& param);
 
+struct RaidAddAsynResult
+{
+    uint32_t dwSize = sizeof(RaidAddAsynResult);
+    uint32_t nID;  // by which notifications tell of this RAID
+};
+void Fields(Io& io, RaidAddAsynResult& result);
+
 struct RaidAddStateInfo
 {
     uint32_t dwSize = sizeof(RaidAddStateInfo);
@@ -132,13 +187,11 @@ using CReqRaidManagerInstance = Instance<"RaidManager.factory.instance">;
 using CReqRaidManagerDestroy = Request<"RaidManager.destroy">;
 // The results are read also when the device refuses.
 using CReqRaidManagerAdd = Request<"RaidManager.add", RaidAddParam, RaidAddResult, Answer::Details>;
-using CReqRaidManagerModify = Request<"RaidManager.modify", RaidAddParam, RaidOperateResult, Answer::Details>;
-using CReqRaidManagerRemove = Request<"RaidManager.remove", RaidRemoveParam, RaidOperateResult, Answer::Details>;
-using CReqRaidManagerGetSubDevcie = Request<"RaidManager.getSubDeviceInfos", Member<"raid", std::string>,
-                                            Member<"device", std::vector<StorageDeviceInfo>>>;
-using CReqRaidManagerGetSubSmart =
-    Request<"RaidManager.getSubSmartInfos", Member<"sub", std::string>, Member<"values", std::vector<RaidSmartItem>>>;
-using CRaidManagerAddAsyn = Request<"RaidManager.addAsyn", RaidAddAsynParam, Member<"id", uint32_t>>;
+using CReqRaidManagerModify = Request<"RaidManager.modify", RaidModifyParam, RaidModifyResult, Answer::Details>;
+using CReqRaidManagerRemove = Request<"RaidManager.remove", RaidRemoveParam, RaidRemoveResult, Answer::Details>;
+using CReqRaidManagerGetSubDevcie = Request<"RaidManager.getSubDeviceInfos", RaidSubDeviceParam, RaidSubDeviceResult>;
+using CReqRaidManagerGetSubSmart = Request<"RaidManager.getSubSmartInfos", RaidSubSmartParam, RaidSubSmartResult>;
+using CRaidManagerAddAsyn = Request<"RaidManager.addAsyn", RaidAddAsynParam, RaidAddAsynResult>;
 using CRaidManagerAttachRaidAdd =
     Attach<"RaidManager.attachRaidAdd", "client.notifyRaidAdd", RaidAddStateInfo, None, Proc::IdXorSession>;
 using CRaidManagerDetachRaidAdd =

@@ -10,7 +10,7 @@ struct CFG_ALARM_LEGACY
 {
     RestingContact::Byte bySensorType;
     uint8_t bEnable;
-    QX_TimeSection stuTimeSection[7][6];
+    CFG_TIME_SECTION_LEGACY stuTimeSection[7][6];
     CFG_EVENT_HANDLER_LEGACY stuEventHandler;
 };
 
@@ -21,7 +21,7 @@ struct CFG_NETALARM_LEGACY : CFG_ALARM_LEGACY
 struct CFG_LOSSDETECT_LEGACY
 {
     uint8_t bEnable;
-    QX_TimeSection stuTimeSection[7][6];
+    CFG_TIME_SECTION_LEGACY stuTimeSection[7][6];
     CFG_EVENT_HANDLER_LEGACY stuEventHandler;
 };
 
@@ -29,7 +29,7 @@ struct CFG_BLINDDETECT_LEGACY
 {
     uint8_t bEnable;
     uint8_t byLevel;
-    QX_TimeSection stuTimeSection[7][6];
+    CFG_TIME_SECTION_LEGACY stuTimeSection[7][6];
     CFG_EVENT_HANDLER_LEGACY stuEventHandler;
 };
 
@@ -37,7 +37,7 @@ struct CFG_STORAGE_ALARM_LEGACY_ITEM
 {
     uint8_t bEnable;
     uint8_t byLowerLimit;  // of low space only
-    QX_TimeSection stuTimeSection[7][6];
+    CFG_TIME_SECTION_LEGACY stuTimeSection[7][6];
     CFG_EVENT_HANDLER_LEGACY stuEventHandler;
 };
 
@@ -71,7 +71,7 @@ struct CFG_MOTIONDETECT_LEGACY
     uint16_t wRow;
     uint16_t wCol;
     uint8_t abyRegion[32][32];  // rows of columns
-    QX_TimeSection stuTimeSection[7][6];
+    CFG_TIME_SECTION_LEGACY stuTimeSection[7][6];
     CFG_EVENT_HANDLER_LEGACY stuEventHandler;
 };
 

@@ -9,9 +9,6 @@
 
 namespace kt::tables {
 
-static constexpr const char* kOptions[] = {"NeedRestart", "NeedReboot", "WriteFileError", "CapsNotSupport",
-                                           "ValidateFailed"};
-
 void Fields(Io& io, CFG_MULTICAST_INFO& r)
 {
     io("Enable", Flag{r.bEnable})("MulticastAddr", r.szMulticastAddr)("Port", r.nPort)("LocalAddr", r.szLocalAddr);
@@ -21,6 +18,15 @@ void Fields(Io& io, CFG_MULTICAST_INFO& r)
 void Fields(Io& io, CFG_MULTICAST_GROUP& r)
 {
     Convert(io, List{r.nCount, r.stuMulticast});
+}
+
+static void ReadOptions(const Value& options, DeleteConfigInfo& info)
+{
+    for (uint32_t i = 0; i < std::min(options.size(), 32u); ++i) {
+        int32_t bit = -1;
+        Read(options[i], Names{bit, kDeleteConfigOptions, -1, NoCase});
+        if (bit >= 0) info.dwOptions |= 1u << bit;
+    }
 }
 
 static void ReadNames(const Value& names, ConfigMemberNamesInfo& info)
@@ -52,12 +58,23 @@ char* CReqConfig::Serialize(int* outLength)
 {
     *outLength = 0;
     const auto* const param = static_cast<const ConfigNameParam*>(m_pParam);
-    if ((requestType != DeleteConfig && requestType != GetMemberNames) || !param || !param->szName) return nullptr;
-    Value root;
-    root["params"]["name"] = param->szName;
-    const char* const method =
-        requestType == DeleteConfig ? "configManager.deleteConfig" : "configManager.getMemberNames";
-    return WriteRequest(root, method, outLength, ObjectAlways);
+    const bool named = requestType == DeleteConfig || requestType == GetMemberNames;
+    if (named && (!param || !param->szName)) return nullptr;
+    char* text = nullptr;
+    WithinAllowance([&] {
+        Value root;
+        Value& params = root["params"];
+        if (named) {
+            params["name"] = param->szName;
+            root["method"] =
+                requestType == DeleteConfig ? "configManager.deleteConfig" : "configManager.getMemberNames";
+        }
+        root["id"] = requestId;
+        root["object"] = object;
+        root["session"] = session;
+        text = WriteDocument(root, outLength);
+    });
+    return text;
 }
 
 int CReqConfig::OnPacket(const char* text, int length)
@@ -71,9 +88,7 @@ int CReqConfig::OnPacket(const char* text, int length)
     result = answer.asBool();
     if (!m_pParam) return 1;
     if (requestType == DeleteConfig) {
-        uint32_t options = 0;
-        Read(params["options"], NameBits{options, kOptions, NoCase});
-        static_cast<DeleteConfigInfo*>(m_pParam)->dwOptions |= options;
+        ReadOptions(params["options"], *static_cast<DeleteConfigInfo*>(m_pParam));
     } else if (requestType == GetMemberNames) {
         if (!params["names"].isNull()) ReadNames(params["names"], *static_cast<ConfigMemberNamesInfo*>(m_pParam));
     } else {

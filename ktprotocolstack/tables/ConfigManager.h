@@ -11,11 +11,14 @@ struct ConfigNameParam
     const char* szName;
 };
 
+inline constexpr const char* kDeleteConfigOptions[] = {"NeedRestart", "NeedReboot", "WriteFileError", "CapsNotSupport",
+                                                       "ValidateFailed"};
+
 struct DeleteConfigInfo
 {
     uint32_t dwSize = sizeof(DeleteConfigInfo);
     uint32_t dwReserved[2];
-    uint32_t dwOptions;  // bits are only set. From bit 0: restart, reboot, file error, not supported, not valid
+    uint32_t dwOptions;  // a bit for each of these, from bit 0; they are only set
 };
 
 struct ConfigNameBuffer
@@ -37,6 +40,10 @@ struct ConfigMemberNamesInfo
 
 inline constexpr const char* kMulticastStreamTypes[] = {"Main", "Extra1", "Extra2", "Extra3", "Snapshot", "Object"};
 using MulticastStreamType = Named<kMulticastStreamTypes, 0, NoCase>;
+inline MulticastStreamType TextToStreamType(const char* text)
+{
+    return MulticastStreamType::FromName(text);
+}
 
 struct CFG_MULTICAST_INFO
 {
@@ -78,7 +85,7 @@ public:
         ReadMulticast = 0x70006,   // only reads answers, into a CFG_MULTICASTS_INFO
     };
 
-    char* Serialize(int* outLength) override;
+    char* Serialize(int* outLength) override;  // null without the name that is needed; other types have no "method"
 
     void* m_pParam = nullptr;
 

@@ -13,35 +13,24 @@ constexpr uint8_t kQualityPercents[] = {10, 30, 50, 60, 80, 100};               
 constexpr uint8_t kPercent = 0x80;  // a quality of 1 to 100 rather than 1 to 6
 constexpr const char* kStreams[] = {"MainFormat", "ExtraFormat"};
 
-struct FrameSize
-{
-    int32_t width, height;
-    int32_t ntscHeight;  // 0: the same
-};
-constexpr FrameSize kFrameSizes[] = {
-    {704, 576, 480}, {352, 576, 480}, {704, 288, 240}, {352, 288, 240}, {176, 144, 120}, {640, 480, 0},
-    {320, 240, 0},   {480, 480, 0},   {160, 128, 0},   {800, 592, 0},   {1024, 768, 0},  {1280, 800, 0},
-    {1280, 1024, 0}, {1600, 1024, 0}, {1600, 1200, 0}, {1920, 1200, 0}, {240, 192, 0},   {1280, 720, 0},
-    {1920, 1080, 0}, {1280, 960, 0},  {1872, 1408, 0}, {3744, 1408, 0}, {2048, 1536, 0}, {2432, 2050, 0},
-    {1216, 1024, 0}, {1408, 1024, 0}, {3296, 2472, 0}, {2560, 1920, 0}, {960, 576, 480}, {960, 720, 0},
-    {640, 360, 0},   {320, 180, 0},   {160, 90, 0}};
-
 void Resolution(Io& video, uint8_t& resolution, int32_t standard)
 {
     if (!video.reads) {
-        const FrameSize size = resolution < std::size(kFrameSizes) ? kFrameSizes[resolution] : FrameSize{};
+        const LegacyFrameSize size =
+            resolution < std::size(kLegacyFrameSizes) ? kLegacyFrameSizes[resolution] : LegacyFrameSize{};
         video.Out()["Width"] = size.width;
         video.Out()["Height"] = size.ntscHeight != 0 && standard != 0 ? size.ntscHeight : size.height;
         return;
     }
     const Value &width = video.In()["Width"], &height = video.In()["Height"];
     if (width.isNull() || height.isNull()) return;
-    const auto found = std::find_if(std::begin(kFrameSizes), std::end(kFrameSizes), [&](const FrameSize& size) {
-        const bool pal = size.ntscHeight == 0 || standard == 0;
-        return size.width == width.asInt() &&
-               ((pal && size.height == height.asInt()) || (!pal && standard == 1 && size.ntscHeight == height.asInt()));
-    });
-    resolution = found == std::end(kFrameSizes) ? 0 : uint8_t(found - kFrameSizes);
+    const auto found =
+        std::find_if(std::begin(kLegacyFrameSizes), std::end(kLegacyFrameSizes), [&](const LegacyFrameSize& size) {
+            const bool pal = size.ntscHeight == 0 || standard == 0;
+            return size.width == width.asInt() && ((pal && size.height == height.asInt()) ||
+                                                   (!pal && standard == 1 && size.ntscHeight == height.asInt()));
+        });
+    resolution = found == std::end(kLegacyFrameSizes) ? 0 : uint8_t(found - kLegacyFrameSizes);
 }
 
 // Snapshots may have less than one frame a second: -n stands for one in n seconds.

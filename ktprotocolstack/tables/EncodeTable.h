@@ -6,12 +6,24 @@
 
 namespace kt::tables {
 
-inline constexpr NamedNumber kEncodeLegacyStreamProfiles[] = {
-    {"Baseline", 1}, {"Main", 2}, {"Extended", 3}, {"High", 4}};
-using EncodeLegacyStreamProfile = Named<kEncodeLegacyStreamProfiles, -1, NoCase | ElseNothing>;
+inline constexpr NamedNumber kLegacyH264Profiles[] = {{"Baseline", 1}, {"Main", 2}, {"Extended", 3}, {"High", 4}};
+using LegacyH264Profile = Named<kLegacyH264Profiles, -1, NoCase | ElseNothing>;
 
-inline constexpr const char* kEncodeLegacyStreamAudioFormats[] = {"G.711A", "PCM", "G.711Mu", "AMR", "AAC"};
-using EncodeLegacyStreamAudioFormat = Named<kEncodeLegacyStreamAudioFormats>;
+inline constexpr const char* kLegacyAudioFormats[] = {"G.711A", "PCM", "G.711Mu", "AMR", "AAC"};
+using LegacyAudioFormat = Named<kLegacyAudioFormats>;
+
+struct LegacyFrameSize
+{
+    int32_t width, height;
+    int32_t ntscHeight;  // 0: the same
+};
+inline constexpr LegacyFrameSize kLegacyFrameSizes[] = {
+    {704, 576, 480}, {352, 576, 480}, {704, 288, 240}, {352, 288, 240}, {176, 144, 120}, {640, 480, 0},
+    {320, 240, 0},   {480, 480, 0},   {160, 128, 0},   {800, 592, 0},   {1024, 768, 0},  {1280, 800, 0},
+    {1280, 1024, 0}, {1600, 1024, 0}, {1600, 1200, 0}, {1920, 1200, 0}, {240, 192, 0},   {1280, 720, 0},
+    {1920, 1080, 0}, {1280, 960, 0},  {1872, 1408, 0}, {3744, 1408, 0}, {2048, 1536, 0}, {2432, 2050, 0},
+    {1216, 1024, 0}, {1408, 1024, 0}, {3296, 2472, 0}, {2560, 1920, 0}, {960, 576, 480}, {960, 720, 0},
+    {640, 360, 0},   {320, 180, 0},   {160, 90, 0}};
 
 struct CFG_ENCODE_LEGACY_STREAM
 {
@@ -19,15 +31,15 @@ struct CFG_ENCODE_LEGACY_STREAM
     BitRateControl::Byte byBitRateControl;
     uint8_t byFrameRate;  // of snapshots signed: -n is one in n seconds
     VideoCompression::Byte byCompression;
-    uint8_t byResolution;
-    uint8_t byQuality;  // bit 7: of 100 rather than 6
+    uint8_t byResolution;  // a position in kLegacyFrameSizes
+    uint8_t byQuality;     // bit 7: of 100 rather than 6
     uint16_t wBitRate;
     uint8_t bAudioEnable;
-    EncodeLegacyStreamAudioFormat::Byte byAudioFormat;
+    LegacyAudioFormat::Byte byAudioFormat;
     uint8_t abyReserved1[2];
     uint16_t wAudioDepth;
     uint8_t byReserved2;
-    EncodeLegacyStreamProfile::Byte byH264Profile;
+    LegacyH264Profile::Byte byH264Profile;
     uint32_t dwAudioFrequency;
     uint8_t byGop;
 };

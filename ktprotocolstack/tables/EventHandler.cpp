@@ -8,8 +8,6 @@
 namespace kt::tables {
 namespace {
 
-constexpr const char* kLinkTypes[] = {"None", "Preset", "Tour", "Pattern"};
-
 // A list of channel numbers; there is none when no channel is linked.
 struct Channels
 {
@@ -57,16 +55,14 @@ void Convert(Io& at, const PtzLinks& ptz)
         std::fill_n(links, 32, CFG_PTZ_LINK_LEGACY{});
         return ForEachLink(at.In(), 0, [&](const std::string& type, int32_t value, int32_t channel) {
             if (channel < 0 || channel >= 32) return;
-            const auto name = std::find(std::begin(kLinkTypes), std::end(kLinkTypes), type);
-            links[channel] = {name == std::end(kLinkTypes) ? 0 : int32_t(name - kLinkTypes), value};
+            links[channel] = {LegacyPtzLinkType::FromName(type), value};
         });
     }
     for (int32_t channel = 0; channel < 32; ++channel) {
         const CFG_PTZ_LINK_LEGACY& link = links[channel];
         if (link.nType < 1 || link.nType > 3) continue;
         Value entry;
-        for (const Value& part :
-             {Value(kLinkTypes[link.nType]), Value(link.nValue), Value(0), Value(0), Value(channel)})
+        for (const Value& part : {Value(link.nType.Name()), Value(link.nValue), Value(0), Value(0), Value(channel)})
             entry.append(part);
         at.Out().append(entry);
     }
@@ -125,6 +121,16 @@ void Fields(Io& io, CFG_EVENT_HANDLER_LEGACY& r)
     Io tours = io.At("MonitorTour");
     if (io.reads && !tours.In().isArray()) return;
     tours.Element(0).IfBool("Enable", action(0x10))("Channels", Channels{r.abyTour});
+}
+
+void ParseEventHandler(const Value& table, CFG_EVENT_HANDLER_LEGACY* handler)
+{
+    ParseRecord(table, handler);
+}
+
+void PackEventHandler(Value& table, const CFG_EVENT_HANDLER_LEGACY* handler)
+{
+    PackRecord(handler, table);
 }
 
 void EventHandlerToShort(const CFG_EVENT_HANDLER_LEGACY* from, CFG_EVENT_HANDLER_LEGACY_SHORT* to)
@@ -223,26 +229,6 @@ void ParseEventHandlerText(const Value& handler, Value& legacy)
     if (!tours.isArray()) return;
     legacy["TourEn"] = int32_t(tours[0]["Enable"].asBool());
     ParseChannels(tours[0]["Channels"], legacy["Tour"]);
-}
-
-// ---- sections ----
-
-static constexpr int32_t kFlagBits[][2] = {{0x1, 0x2}, {0x2, 0x4}, {0x4, 0x1}, {0x8, 0x10}};  // record, text
-
-bool Convert(Io& at, const Remapped& remapped)
-{
-    QX_TimeSection section = remapped.section;
-    const auto remap = [&](int from, int to) {
-        int32_t flags = 0;
-        for (const auto& bits : kFlagBits) flags |= section.bEnable & bits[from] ? bits[to] : 0;
-        return flags;
-    };
-    if (!at.reads) section.bEnable = remap(0, 1);
-    const bool whole = Convert(at, section);
-    if (!at.reads) return whole;
-    section.bEnable = whole ? remap(1, 0) : int32_t(remapped.section.bEnable);
-    remapped.section = section;
-    return whole;
 }
 
 }  // namespace kt::tables

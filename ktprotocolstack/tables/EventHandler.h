@@ -2,13 +2,16 @@
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/tables/TimeSection.h"
 
 namespace kt::tables {
 
+inline constexpr const char* kLegacyPtzLinkTypes[] = {"None", "Preset", "Tour", "Pattern"};
+using LegacyPtzLinkType = Named<kLegacyPtzLinkTypes>;
+
 struct CFG_PTZ_LINK_LEGACY
 {
-    int32_t nType;  // 0: none, 1: preset, 2: tour, 3: pattern
+    LegacyPtzLinkType nType;
     int32_t nValue;
 };
 
@@ -39,6 +42,8 @@ struct CFG_EVENT_HANDLER_LEGACY
     uint8_t abyReserved5[475];
 };
 void Fields(Io& io, CFG_EVENT_HANDLER_LEGACY& handler);
+void ParseEventHandler(const Value& table, CFG_EVENT_HANDLER_LEGACY* handler);
+void PackEventHandler(Value& table, const CFG_EVENT_HANDLER_LEGACY* handler);
 
 struct CFG_EVENT_HANDLER_LEGACY_SHORT
 {
@@ -69,12 +74,5 @@ void EventHandlerFromShort(const CFG_EVENT_HANDLER_LEGACY_SHORT* from, CFG_EVENT
 
 void PackEventHandlerText(Value& handler, const Value& legacy);
 void ParseEventHandlerText(const Value& handler, Value& legacy);  // merges into what is there
-
-// A section whose flags have another order in the device's text than in the record.
-struct Remapped
-{
-    QX_TimeSection& section;
-};
-bool Convert(Io& at, const Remapped& remapped);
 
 }  // namespace kt::tables

@@ -36,10 +36,7 @@ static void Formats(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
 
 void Fields(Io& io, CFG_LOCALES_DST_LEGACY_POINT& r)
 {
-    IfNumber(io, "Month", r.nMonth);
-    IfNumber(io, "Day", r.nDay);
-    IfNumber(io, "Hour", r.nHour);
-    IfNumber(io, "Minute", r.nMinute);
+    io.IfInt("Month", r.nMonth).IfInt("Day", r.nDay).IfInt("Hour", r.nHour).IfInt("Minute", r.nMinute);
 }
 
 static void DaylightSaving(Io& io, CFG_LOCALES_DST_LEGACY& r)
@@ -48,7 +45,7 @@ static void DaylightSaving(Io& io, CFG_LOCALES_DST_LEGACY& r)
     const bool weekly = io.reads ? start.In()["Week"].asInt() != 0 || end.In()["Week"].asInt() != 0
                                  : r.stuDSTStart.nWeek != 0 || r.stuDSTEnd.nWeek != 0;
     const auto convert = [&](Io& at, CFG_LOCALES_DST_LEGACY_POINT& point) {
-        IfNumber(at, weekly ? "Week" : "Year", weekly ? point.nWeek : point.nYear);
+        at.IfInt(weekly ? "Week" : "Year", weekly ? point.nWeek : point.nYear);
         if (!io.reads)
             at.Out()[weekly ? "Year" : "Week"] = 0;
         else if (!weekly)
@@ -88,13 +85,14 @@ static void Language(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
 
 static void AutoMaintain(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
 {
-    int32_t day = DayFromLegacy(r.byAutoRebootDay);
+    int32_t day = RebootDayFromLegacy(r.byAutoRebootDay);
     io.IfPresent("AutoRebootDay", day).IfPresent("AutoRebootHour", Signed{r.byAutoRebootHour});
-    if (io.reads) r.byAutoRebootDay = uint8_t(DayToLegacy(day));
+    if (io.reads && io.Has("AutoRebootDay")) r.byAutoRebootDay = uint8_t(RebootDayToLegacy(day));
 }
 
 static bool ChannelTitle(Io& io, void* text, const ProtocolFixParam& param)
 {
+    if (!text) return false;
     if (io.reads)
         io.IfPresent("Name", Buffer{static_cast<char*>(text), param.nOutputLength});
     else
@@ -109,7 +107,7 @@ static void StorageGlobal(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
 
 static void MediaGlobal(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)
 {
-    IfNumber(io, "PacketLength", r.byPacketLength);
+    io.IfInt("PacketLength", r.byPacketLength);
 }
 
 static void StorageGroup(Io& io, CFG_GENERAL_SETTINGS_LEGACY& r)

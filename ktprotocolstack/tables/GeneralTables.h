@@ -6,13 +6,24 @@
 
 namespace kt::tables {
 
-inline constexpr const char* kGeneralSettingsLegacyLanguages[] = {
+inline constexpr const char* kLegacyLanguages[] = {
     "English", "SimpChinese", "TradChinese", "Italian",  "Spanish",  "Japanese",   "Russian",    "French",
     "German",  "Portugal",    "Turkey",      "Poland",   "Romanian", "Hungarian",  "Finnish",    "Estonian",
     "Korean",  "Farsi",       "Dansk",       "Czechish", "Bulgaria", "Slovakian",  "Slovenia",   "Croatian",
     "Dutch",   "Greek",       "Ukrainian",   "Swedish",  "Serbian",  "Vietnamese", "Lithuanian", "Filipino",
     "Arabic",  "Catalan",     "Latvian",     "Thai",     "Hebrew",   "Bosnian"};
-using GeneralSettingsLegacyLanguage = Named<kGeneralSettingsLegacyLanguages, 0, NoCase | ElseKeep | ElseNothing>;
+using LegacyLanguage = Named<kLegacyLanguages, 0, NoCase | ElseKeep | ElseNothing>;
+
+// Days of restarts, and of reports: tables count those of a week from 0; 7 is every day, -1 none. Records say 0 for
+// none and 1 for every day.
+inline int32_t RebootDayFromLegacy(int32_t day)
+{
+    return day == 0 ? -1 : day == 1 ? 7 : int32_t(uint32_t(day) - 2);
+}
+inline int32_t RebootDayToLegacy(int32_t day)
+{
+    return day == -1 ? 0 : day == 7 ? 1 : int32_t(uint32_t(day) + 2);
+}
 
 struct CFG_GENERAL_SETTINGS_LEGACY  // each of several tables has its own fields
 {
@@ -29,7 +40,7 @@ struct CFG_GENERAL_SETTINGS_LEGACY  // each of several tables has its own fields
     uint8_t byDateFormat;  // 0: the year first, 1: the month, 2: the day
     uint8_t byReserved4;
     uint8_t byTimeFormat;  // 0: 24 hours, 1: 12
-    GeneralSettingsLegacyLanguage::Byte byLanguage;
+    LegacyLanguage::Byte byLanguage;
 };
 
 struct CFG_GENERAL_LEGACY
@@ -62,7 +73,7 @@ struct CFG_SERIAL_ATTRIBUTE_LEGACY
     uint8_t byDataBits;  // less 5
     StopBit::Byte byStopBits;
     Parity::Byte byParity;
-    uint8_t byBaudRate;
+    uint8_t byBaudRate;  // a position in kBaudRates
     uint8_t byProtocol;  // a position in the names that stand beside it
     uint8_t byReserved;
     uint8_t byAddress;

@@ -16,7 +16,7 @@ static uint8_t BondingMode(const Value& bond)
     if (bond["Bonding"].isNull()) return 0;
     if (!bond["Bonding"].asBool()) return 2;
     uint8_t mode = 0;
-    Read(bond["Mode"], Names{mode, kNetworkLegacyInterfaceBondingModes, 0, NoCase});
+    Read(bond["Mode"], Names{mode, kLegacyBondingModes, 0, NoCase});
     return mode;
 }
 
@@ -88,13 +88,20 @@ static void NetworkDns(Io& io, CFG_NETWORK_DNS_LEGACY& r)
 
 static bool Ipv6Interface(Io io, CFG_IPV6_LEGACY& r)
 {
-    if (!io.reads) io("LinkLocalAddress", r.szLinkLocalAddress);
-    io.IfPresent("IPAddress", r.szIPAddress).IfPresent("Prefix", r.nPrefix);
+    if (io.reads)
+        io.IfPresent("Prefix", Signed{r.nPrefix});
+    else
+        io("Prefix", r.nPrefix)("LinkLocalAddress", r.szLinkLocalAddress);
+    io.IfPresent("IPAddress", r.szIPAddress);
     io.IfPresent("DhcpEnable", FlagOne{r.dwDhcpEnable}).IfPresent("DefaultGateway", r.szDefaultGateway);
     BOOL servers = true;
     io("DnsServerEnable", servers);
     if (!servers || io.In()["DnsServers"].size() > std::size(r.szDnsServers)) return false;
-    io("DnsServers", r.szDnsServers);
+    Io list = io.At("DnsServers");
+    for (uint32_t i = 0; i < std::size(r.szDnsServers); ++i) {
+        Io server = list.Element(i);
+        if (server.Has()) Convert(server, r.szDnsServers[i]);
+    }
     return true;
 }
 

@@ -6,9 +6,9 @@
 
 namespace kt::tables {
 
-inline constexpr NamedNumber kNetworkLegacyInterfaceBondingModes[] = {
-    {"BalanceRR", 1}, {"BalanceXOR", 1}, {"BalanceTLB", 1}, {"BalanceALB", 1}, {"ActiveBackup", 3}, {"Broadcast", 3}};
-using NetworkLegacyInterfaceBondingMode = Named<kNetworkLegacyInterfaceBondingModes, 0, ElseNothing>;
+inline constexpr NamedNumber kLegacyBondingModes[] = {{"BalanceRR", 1},  {"BalanceXOR", 1},   {"BalanceTLB", 1},
+                                                      {"BalanceALB", 1}, {"ActiveBackup", 3}, {"Broadcast", 3}};
+using LegacyBondingMode = Named<kLegacyBondingModes, 0, ElseNothing>;
 
 struct CFG_NETWORK_LEGACY_INTERFACE
 {
@@ -19,7 +19,7 @@ struct CFG_NETWORK_LEGACY_INTERFACE
     uint8_t byFlags;  // bit 0: enabled, bit 1: DHCP
     uint8_t byDefaultInterface;
     uint8_t abyReserved2[40];
-    NetworkLegacyInterfaceBondingMode::Byte byBondingMode;
+    LegacyBondingMode::Byte byBondingMode;
     uint8_t abyReserved3[31];
     char szName[64];
 };
@@ -87,14 +87,14 @@ struct CFG_RTSP_LEGACY
     uint16_t wPort;
 };
 
-inline constexpr const char* kListTypes[] = {"TrustList", "BannedList"};
-using ListType = Named<kListTypes, 0, NoCase | ElseKeep | ElseNothing>;
+inline constexpr const char* kAccessListTypes[] = {"TrustList", "BannedList"};
+using AccessListType = Named<kAccessListTypes, 0, NoCase | ElseKeep | ElseNothing>;
 
 struct CFG_ACCESSFILTER_LEGACY
 {
     uint32_t dwReserved;
     uint32_t dwEnable;
-    ListType nListType;  // the list in force. 0: trusted, 1: banned
+    AccessListType nListType;  // the list in force
     uint32_t nBannedCount;
     char szBannedList[512][16];
     uint8_t abyReserved1[32];

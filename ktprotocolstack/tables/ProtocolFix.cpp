@@ -35,9 +35,18 @@ bool ReadDocument(const char* text, Value& document)
     return ReadPacket(text, 0, document);
 }
 
+char* WriteDocument(const Value& document, int* outLength)
+{
+    const std::string text = document.toCompactString();
+    char* const copy = new char[text.size() + 1];
+    std::memcpy(copy, text.c_str(), text.size() + 1);
+    *outLength = int(text.size());
+    return copy;
+}
+
 static bool Pack(const TableRow& row, const ProtocolFixParam& param, Value& table)
 {
-    if (param.nMode == 0 && row.record && param.pInput) {
+    if (param.nMode == 0 && row.record) {
         Io io = Io::Writer(table);
         return row.record(io, const_cast<void*>(param.pInput), param);  // a list that writes changes nothing
     }
@@ -50,7 +59,7 @@ static bool Parse(const TableRow& row, const ProtocolFixParam& param, const Valu
 {
     if (param.nMode == 0) {
         Io io = Io::Reader(table);
-        return row.record && param.pOutput && row.record(io, param.pOutput, param);
+        return row.record && row.record(io, param.pOutput, param);
     }
     char* const out = static_cast<char*>(param.pOutput);
     Value legacy;
@@ -67,17 +76,18 @@ static bool Parse(const TableRow& row, const ProtocolFixParam& param, const Valu
 
 char* CReqConfigProtocolFix::Serialize(int* outLength)
 {
-    Value root;
-    Value& table = root["params"]["table"];
-    const TableRow* const row = FindTable(m_stParam.szTableName);
-    root["result"] = row && Pack(*row, m_stParam, table);
-    root["channel"] = m_stParam.nChannel;
-    root["id"] = requestId;
-    const std::string text = root.toCompactString();
-    *outLength = int(text.size());
-    char* const packet = new char[text.size() + 1];
-    std::memcpy(packet, text.c_str(), text.size() + 1);
-    return packet;
+    *outLength = 0;
+    char* text = nullptr;
+    WithinAllowance([&] {
+        Value root;
+        Value& table = root["params"]["table"];
+        const TableRow* const row = FindTable(m_stParam.szTableName);
+        root["result"] = row && Pack(*row, m_stParam, table);
+        root["channel"] = m_stParam.nChannel;
+        root["id"] = requestId;
+        text = WriteDocument(root, outLength);
+    });
+    return text;
 }
 
 int CReqConfigProtocolFix::OnPacket(const char* text, int length)

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "ktprotocolstack/tables/EventHandler.h"
 #include "ktprotocolstack/tables/ServerTables.h"
 #include "ktprotocolstack/tables/TableRow.h"
 
@@ -32,7 +31,7 @@ void RemapSections(const Value& from, Value& to)
         for (int i = 0; i < kSections; ++i) {
             const Value& text = from["TimeSection"][day][i];
             if (!text.isString()) continue;
-            QX_TimeSection section{};
+            CFG_TIME_SECTION_LEGACY section{};
             Value& out = to["TimeSection"][day][i];
             if constexpr (toTable) {
                 Read(text, section);
@@ -84,13 +83,13 @@ void ParseSourceText(const Value& table, Value& document)
 void Segment(Io& at, CFG_NAS_LEGACY_SCHEDULE& segment)
 {
     if (!at.reads) {
-        QX_TimeSection section = segment.stuTimeSection;
-        section.bEnable =
+        CFG_TIME_SECTION_LEGACY section = segment.stuTimeSection;
+        section.nFlags =
             (segment.nSwitch1 == 1 ? 1 : 0) | (segment.nSwitch2 == 1 ? 2 : 0) | (segment.nSwitch3 == 1 ? 4 : 0);
         Convert(at, Remapped{section});
     } else if (at.In().isString()) {
         Convert(at, Remapped{segment.stuTimeSection});
-        const int32_t flags = segment.stuTimeSection.bEnable;
+        const int32_t flags = segment.stuTimeSection.nFlags;
         segment.nSwitch1 = flags & 1;
         segment.nSwitch2 = flags >> 1 & 1;
         segment.nSwitch3 = flags >> 2 & 1;
@@ -139,15 +138,8 @@ void PackLimitText(const Value& document, Value& table)
             for (int i = 0; i < kSegments; ++i) {
                 const SegmentKeys keys(i);
                 const Value& segment = channels[channel][day];
-                TimeOfDay begin{}, end{};
-                Read(segment[keys.times], TimeRange{begin, end});
-                const QX_TimeSection section{segment[keys.flags].asInt(),
-                                             begin.nHour,
-                                             begin.nMinute,
-                                             begin.nSecond,
-                                             end.nHour,
-                                             end.nMinute,
-                                             end.nSecond};
+                CFG_TIME_SECTION_LEGACY section{segment[keys.flags].asInt()};
+                ParseTimeSectionTimes(&section, segment[keys.times].asCString());
                 Write(limit["Channels"][channel]["TimeSchedule"][day][i], section);
             }
         }
@@ -163,14 +155,12 @@ bool ParseLimitText(const Value& table, Value& document, const ProtocolFixParam&
             for (int i = 0; i < kSegments; ++i) {
                 const Value& text = channels[channel]["TimeSchedule"][day][i];
                 if (!text.isString()) continue;
-                QX_TimeSection section{};
-                if (!GetJsonTimeSection(text, &section)) return false;
+                CFG_TIME_SECTION_LEGACY section{};
+                if (!ParseTimeSection(&section, text.asCString())) return false;
                 const SegmentKeys keys(i);
                 Value& segment = legacy["ChnTime"][channel][day];
-                segment[keys.flags] = int32_t(section.bEnable);
-                TimeOfDay begin{section.nBeginHour, section.nBeginMinute, section.nBeginSecond};
-                TimeOfDay end{section.nEndHour, section.nEndMinute, section.nEndSecond};
-                Write(segment[keys.times], TimeRange{begin, end});
+                segment[keys.flags] = section.nFlags;
+                if (!PackTimeSectionTimes(&section, segment[keys.times])) return false;
             }
         }
     }

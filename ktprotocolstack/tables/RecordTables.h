@@ -2,14 +2,14 @@
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/tables/TimeSection.h"
 
 namespace kt::tables {
 
 struct CFG_RECORD_LEGACY
 {
     uint32_t dwReserved;
-    QX_TimeSection stuTimeSection[7][6];
+    CFG_TIME_SECTION_LEGACY stuTimeSection[7][6];
     uint8_t byPreRecord;
     uint8_t byReserved;
     StreamKind::Byte byRecordStream;

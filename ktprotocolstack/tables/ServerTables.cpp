@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "Utils/Text.h"
+#include "ktprotocolstack/tables/GeneralTables.h"
 #include "ktprotocolstack/tables/TableRow.h"
 
 namespace kt::tables {
@@ -23,7 +24,7 @@ static void Convert(Io& at, const DdnsProtocol& protocol)
     char name[32];
     std::memcpy(name, protocol.name, sizeof name);
     if (at.reads) Convert(at, name);
-    if (CompareStringNoCaseN(name, "KELTO DDNS", sizeof name) == 0) strcpy(name, "KTDDNS");
+    if (CompareStringNoCaseN(name, "KELTO DDNS", sizeof name) == 0) strncpy(name, "KTDDNS", sizeof name);
     if (at.reads)
         std::memcpy(protocol.name, name, sizeof name);
     else
@@ -58,9 +59,7 @@ static void Ddns(Io& io, CFG_DDNS_LEGACY& r)
 static void Ntp(Io& io, CFG_NTP_LEGACY& r)
 {
     io.IfPresent("Enable", Flag{r.dwEnable});
-    IfNumber(io, "TimeZone", r.nTimeZone);
-    IfNumber(io, "Port", r.nPort);
-    IfNumber(io, "UpdatePeriod", r.nUpdatePeriod);
+    io.IfInt("TimeZone", r.nTimeZone).IfInt("Port", r.nPort).IfInt("UpdatePeriod", r.nUpdatePeriod);
     if (r.nAddressType == 1)
         io.IfString("Address", r.szServerDomain);
     else if (io.reads || r.nAddressType == 0)
@@ -154,12 +153,12 @@ static void AlarmServer(Io& io, CFG_ALARMSERVER_LEGACY& r)
     io.IfPresent("Enable", FlagOne{r.byEnable}).IfPresent("Address", r.szAddress).IfPresent("Port", Signed{r.wPort});
     if (!io.reads) {
         const int32_t day = r.nReportEnable == 0 ? 0 : r.nReportDay;
-        if (day >= 0 && day <= 8) io.Out()["ReportWeekDay"] = DayFromLegacy(day);
+        if (day >= 0 && day <= 8) io.Out()["ReportWeekDay"] = RebootDayFromLegacy(day);
         io.Out()["ReportTime"] = std::to_string(r.nReportHour) + ":0:0";
         return;
     }
     if (!io.In()["ReportWeekDay"].isNull()) {
-        r.nReportDay = DayToLegacy(io.In()["ReportWeekDay"].asInt());
+        r.nReportDay = RebootDayToLegacy(io.In()["ReportWeekDay"].asInt());
         r.nReportEnable = io.In()["ReportWeekDay"].asInt() != -1;
     }
     int hour, minute, second;

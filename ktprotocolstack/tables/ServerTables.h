@@ -1,7 +1,7 @@
 // The older records of what a device itself turns to: servers, mail, storage in the network, other devices.
 #pragma once
 
-#include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/tables/TimeSection.h"
 
 namespace kt::tables {
 
@@ -44,7 +44,7 @@ struct CFG_NTP_LEGACY
 
 struct CFG_NAS_LEGACY_SCHEDULE
 {
-    QX_TimeSection stuTimeSection;
+    CFG_TIME_SECTION_LEGACY stuTimeSection;
     int32_t nSwitch1;  // the flags of the section
     int32_t nSwitch2;
     int32_t nSwitch3;
@@ -99,11 +99,12 @@ struct CFG_ALARMSERVER_LEGACY
     int32_t nReportHour;
 };
 
-inline constexpr const char* kDeviceProtocols[] = {"Kelto", "KeltoII", "KeltoVMRB", "KeltoZEP", "KeltoRtsp", "TS"};
-using DeviceProtocol = Named<kDeviceProtocols, 0, NoCase | ElseFirst>;
+inline constexpr const char* kLegacyDeviceProtocols[] = {"Kelto",    "KeltoII",   "KeltoVMRB",
+                                                         "KeltoZEP", "KeltoRtsp", "TS"};
+using LegacyDeviceProtocol = Named<kLegacyDeviceProtocols, 0, NoCase | ElseFirst>;
 
-inline constexpr const char* kRemotedeviceLegacyDeviceClasses[] = {"IPC"};
-using RemotedeviceLegacyDeviceClass = Named<kRemotedeviceLegacyDeviceClasses, 0, NoCase | ElseKeep | ElseFirst>;
+inline constexpr const char* kLegacyDeviceClasses[] = {"IPC"};
+using LegacyDeviceClass = Named<kLegacyDeviceClasses, 0, NoCase | ElseKeep | ElseFirst>;
 
 struct CFG_REMOTEDEVICE_LEGACY_DEVICE
 {
@@ -114,12 +115,12 @@ struct CFG_REMOTEDEVICE_LEGACY_DEVICE
     char szUserName[16];
     char szPassword[16];
     uint8_t abyReserved3[12];
-    DeviceProtocol nProtocolType;
+    LegacyDeviceProtocol nProtocolType;
     char szName[32];
     uint8_t abyReserved4[33];
     char szAddress[64];
     uint8_t abyReserved5[2];
-    RemotedeviceLegacyDeviceClass::Byte byDeviceClass;
+    LegacyDeviceClass::Byte byDeviceClass;
     uint8_t abyReserved6[48];
 };
 void Fields(Io& io, CFG_REMOTEDEVICE_LEGACY_DEVICE& device);

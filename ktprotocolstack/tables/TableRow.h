@@ -11,7 +11,7 @@ namespace kt::tables {
 
 struct TableRow
 {
-    using RecordList = bool (*)(Io& io, void* record, const ProtocolFixParam& param);
+    using RecordList = bool (*)(Io& io, void* record, const ProtocolFixParam& param);  // refuses a null record
     using TextConverter = bool (*)(const Value& from, Value& to, const ProtocolFixParam& param);
 
     const char* name;
@@ -24,16 +24,12 @@ struct TableRow
 template <class Result, class T, class... Param>
 bool RunList(Result (*list)(Io&, T&, Param...), Io& io, void* record, const ProtocolFixParam& param)
 {
-    const auto run = [&]() -> Result {
-        if constexpr (sizeof...(Param) == 0)
-            return list(io, *static_cast<T*>(record));
-        else
-            return list(io, *static_cast<T*>(record), param);
-    };
-    if constexpr (std::is_void_v<Result>)
-        return run(), true;
-    else
-        return run();
+    return record && Verdict([&]() -> Result {
+               if constexpr (sizeof...(Param) == 0)
+                   return list(io, *static_cast<T*>(record));
+               else
+                   return list(io, *static_cast<T*>(record), param);
+           });
 }
 
 // A list may also take the parameters, and may return false when it cannot convert.
@@ -66,24 +62,6 @@ void Within(Value& parent, Key key, Fill fill)
     if (!part.isNull()) parent[key].swap(part);
 }
 
-// An integer, not a number with a fraction or a flag; the field keeps its value otherwise.
-template <class T>
-void IfNumber(Io& io, const char* key, T& field)
-{
-    if (!io.reads || io.In()[key].isInt()) io(key, field);
-}
-
-// Days of reports and restarts: tables count those of a week from 0; 7 is every day, -1 none. Records say 0 for none
-// and 1 for every day.
-inline int32_t DayFromLegacy(int32_t day)
-{
-    return day == 0 ? -1 : day == 1 ? 7 : int32_t(uint32_t(day) - 2);
-}
-inline int32_t DayToLegacy(int32_t day)
-{
-    return day == -1 ? 0 : day == 7 ? 1 : int32_t(uint32_t(day) + 2);
-}
-
 // The flag that is one bit of a field.
 struct Bit
 {
@@ -92,7 +70,8 @@ struct Bit
 };
 void Convert(Io& at, const Bit& flag);
 
-bool ReadDocument(const char* text, Value& document);  // false: null, or no JSON
+bool ReadDocument(const char* text, Value& document);        // false: null, or no JSON
+char* WriteDocument(const Value& document, int* outLength);  // the text for Serialize
 
 std::span<const TableRow> AlarmTables();
 std::span<const TableRow> EncodeTables();

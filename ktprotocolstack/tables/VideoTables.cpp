@@ -1,12 +1,11 @@
 #include "ktprotocolstack/tables/VideoTables.h"
 
 #include "Utils/Text.h"
-#include "ktprotocolstack/tables/EventHandler.h"
 #include "ktprotocolstack/tables/TableRow.h"
 
 namespace kt::tables {
 
-static constexpr const char* kColors[] = {"Brightness", "Contrast", "Saturation", "Hue"};
+static constexpr const char* kColorKeys[] = {"Brightness", "Contrast", "Saturation", "Hue"};
 
 void Fields(Io& io, CFG_VIDEOCOLOR_LEGACY_SECTION& r)
 {
@@ -26,7 +25,7 @@ static void VideoColor(Io& io, CFG_VIDEOCOLOR_LEGACY& r)
 static void PackColorText(const Value& document, Value& table)
 {
     Within(table, 0, [&](Value& color) {
-        for (const char* key : kColors) CopyPresent(document["Encode"]["VideoColor"], key, color, key);
+        for (const char* key : kColorKeys) CopyPresent(document["Encode"]["VideoColor"], key, color, key);
     });
 }
 
@@ -35,7 +34,7 @@ static void ParseColorText(const Value& table, Value& document)
     const Value& color = table.isObject() ? table : table[0];
     Within(document, "Encode", [&](Value& encode) {
         Within(encode, "VideoColor", [&](Value& legacy) {
-            for (const char* key : kColors) CopyPresent(color, key, legacy, key);
+            for (const char* key : kColorKeys) CopyPresent(color, key, legacy, key);
         });
     });
 }

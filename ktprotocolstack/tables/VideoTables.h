@@ -1,13 +1,13 @@
 // The older records of pictures: colours, the camera's options, the video standard and what streams favour.
 #pragma once
 
-#include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/tables/TimeSection.h"
 
 namespace kt::tables {
 
 struct CFG_VIDEOCOLOR_LEGACY_SECTION
 {
-    QX_TimeSection stuTimeSection;
+    CFG_TIME_SECTION_LEGACY stuTimeSection;
     uint8_t byBrightness;
     uint8_t byContrast;
     uint8_t bySaturation;
@@ -22,12 +22,12 @@ struct CFG_VIDEOCOLOR_LEGACY
     CFG_VIDEOCOLOR_LEGACY_SECTION stuSection[2];
 };
 
-inline constexpr const char* kVideostandardLegacyVideoStandards[] = {"PAL", "NTSC", "SECAM"};
-using VideostandardLegacyVideoStandard = Named<kVideostandardLegacyVideoStandards, 0, NoCase | ElseKeep | ElseNothing>;
+inline constexpr const char* kLegacyVideoStandards[] = {"PAL", "NTSC", "SECAM"};
+using LegacyVideoStandard = Named<kLegacyVideoStandards, 0, NoCase | ElseKeep | ElseNothing>;
 
 struct CFG_VIDEOSTANDARD_LEGACY
 {
-    VideostandardLegacyVideoStandard dwVideoStandard;
+    LegacyVideoStandard dwVideoStandard;
 };
 
 inline constexpr const char* kWhiteBalances[] = {"Disable",
@@ -43,6 +43,14 @@ inline constexpr const char* kWhiteBalances[] = {"Disable",
                                                  "AutoColorTemperature",
                                                  "CustomColorTemperature"};
 using WhiteBalance = Named<kWhiteBalances, 0, ElseFirst>;
+inline std::string WhiteBalanceToText(WhiteBalance::Byte value)
+{
+    return value.Name();
+}
+inline WhiteBalance::Byte TextToWhiteBalance(const std::string& text)
+{
+    return WhiteBalance::Byte::FromName(text);
+}
 
 struct CFG_VIDEOINOPTIONS_LEGACY_NIGHT
 {
@@ -72,6 +80,14 @@ void Fields(Io& io, CFG_VIDEOINOPTIONS_LEGACY_NIGHT& options);
 
 inline constexpr const char* kSignalFormats[] = {"Inside", "BT656", "720p", "1080p", "1080i", "1080sF"};
 using SignalFormat = Named<kSignalFormats, 0, ElseFirst>;
+inline std::string SignalFormatToText(SignalFormat::Byte value)
+{
+    return value.Name();
+}
+inline SignalFormat::Byte TextToSignalFormat(const std::string& text)
+{
+    return SignalFormat::Byte::FromName(text);
+}
 
 struct CFG_VIDEOINOPTIONS_LEGACY
 {

@@ -11,8 +11,8 @@ using namespace kt::settings;
 
 TEST(CourseSchedule, ComesBack)
 {
-    Echo::ExpectAll<CourseListParam, CourseAddResult, CourseAddExResult, CourseRemoveResult, CourseModifyParam,
-                    CourseModifyResult, CourseFindParam, CourseFindResult, CourseDoFindParam, CourseDoFindResult>();
+    Echo::ExpectAll<CourseListParam, CourseIdResult, CourseAddExResult, CourseIdParam, CourseModifyParam,
+                    CourseFindParam, CourseFindResult, CourseDoFindParam, CourseDoFindResult>();
 }
 
 TEST(CourseSchedule, WritesCourses)
@@ -31,28 +31,34 @@ TEST(CourseSchedule, WritesCourses)
                    R"("CompositeChannelMode":0,"CourseState":0}]})"));
     course.nCanStartStreamNum = 70;
     Value list;
-    Write(list, course);
+    EXPECT_TRUE(PackCourseInfo(list, &course));
     EXPECT_EQ(list["CanStartStream"].size(), 64u);
-    EXPECT_EQ(Written(CourseStopFindParam{5}), Json(R"({"findID":5})"));
+    EXPECT_EQ(Written(PackCourseStopFindParams, {.nFindID = 5}), Json(R"({"findID":5})"));
+    EXPECT_EQ(Written(PackCourseRemoveParams, {.nCount = 1, .nIds = {7}}), Json(R"({"id":[7]})"));
 }
 
 TEST(CourseSchedule, ReadsAnswers)
 {
-    CourseRemoveResult removed{{1, {7}}};
-    Read(Parse(R"({"resultID":[3,4],"id":[5]})"), removed);
-    EXPECT_EQ(removed.value.nIds[0], 7);
+    CourseIdResult result{.nCount = 1, .nIds = {7}};
+    const Value answer = Parse(R"({"resultID":[3,4],"id":[5]})");
+    EXPECT_TRUE(ParseCourseRemoveResult(answer, &result));
+    EXPECT_EQ(Written(result), Json("[7]"));
+    EXPECT_TRUE(ParseCourseModifyResult(answer, &result));
+    EXPECT_EQ(Written(result), Json("[3,4]"));
+    EXPECT_TRUE(ParseCourseRemoveResult(Parse(R"({"resultId":[6]})"), &result));
+    EXPECT_EQ(Written(result), Json("[6]"));
     Value ids;
     for (int i = 0; i < 100; ++i) ids["id"][i] = i;
-    CourseAddResult added{};
-    Read(ids, added);
-    EXPECT_EQ(added.value.nCount, 64);
+    EXPECT_TRUE(ParseCourseAddResult(ids, &result));
+    EXPECT_EQ(result.nCount, 64);
+    EXPECT_FALSE(ParseCourseAddResult(Value(), nullptr));
 
     CourseAddExResult replaced{};
     Read(Parse(R"({"overwriteTotalCount":3})"), replaced);
     EXPECT_EQ(replaced.nOverwriteTotalCount, 0);
     Read(Parse(R"({"id":[1],"overwriteTotalCount":3,"overwriteCourseInfo":[{"CourseName":"c"}]})"), replaced);
     EXPECT_EQ(replaced.nOverwriteTotalCount, 3);
-    ASSERT_EQ(replaced.stuOverwriteCourses.size(), 1u);
+    EXPECT_EQ(replaced.nIdNum, 1);
     EXPECT_STREQ(replaced.stuOverwriteCourses[0].szCourseName, "c");
 }
 

@@ -142,6 +142,15 @@ TEST(Tables, RemoteCamerasKeepTheirNumbers)
     EXPECT_EQ(PackZrnRemoteIpcInfo(monitor.get(), none), 0);
     EXPECT_TRUE(none.isNull());
 
+    RemoteIpcProtocolType protocol = 0;
+    RemoteIpcStreamType stream = 1;
+    ParseRemoteIpcProtocolType(Value("KELTO3"), &protocol);
+    ParseRemoteIpcStreamType(Value(), &stream);
+    Value entry;
+    PackRemoteIpcProtocolType(&protocol, entry);
+    PackRemoteIpcStreamType(&stream, entry);
+    EXPECT_EQ(entry, Parse(R"({"ProtocolType":"Kelto3"})"));
+
     CFG_ZRN_IPC_ACCESS_INFO camera{};
     ParseZrnIpcAccess(Parse(R"({"ProtocolType":"ONVIF"})"), &camera);
     EXPECT_EQ(camera.emProtocolType, 1);
@@ -201,9 +210,10 @@ TEST(InstallDiagnosticStat, TellsHowCamerasAreMounted)
     EXPECT_EQ(sent["Events"][0].asString(), "SignalLightNotBrightEnoughDetection");
     EXPECT_EQ(sent["Events"][1].asString(), "All");
 
-    EXPECT_NE(Receive(stat, R"({"result":false})"), 0);
-    EXPECT_EQ(Receive(stat, R"({"result":true,"params":{"SID":7}})"), 0);
-    EXPECT_EQ(stat.GetSID(), 7u);
+    EXPECT_NE(Receive(stat, R"({"result":false,"params":{"SID":9}})"), 0);
+    EXPECT_EQ(stat.GetSID(), 0);
+    EXPECT_EQ(Receive(stat, R"({"result":true,"params":{"SID":-5}})"), 0);
+    EXPECT_EQ(stat.GetSID(), -5);
     EXPECT_NE(Receive(stat, R"({"method":"client.NotifyInstallDiagnosticInfo","params":{"SID":7}})"), 0);
     EXPECT_EQ(Receive(stat, R"({"method":"client.notifyInstallDiagnosticInfo","params":{"SID":7,"Channel":2,
                   "Result":[{"Code":"CrossLineDetection","DiagnosticDataList":[{"PitchAngle":-3,"Hight":9}]}]}})"),

@@ -2,8 +2,9 @@
 #include "ktprotocolstack/storage/BurnerSession.h"
 #include "ktprotocolstack/storage/BurnerSessionManager.h"
 #include "ktprotocolstack/storage/DevBurner.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::storage;
@@ -11,13 +12,64 @@ using namespace kt::storage;
 TEST(Burners, ComeBack)
 {
     Echo::ExpectAll<BurnSessionStartParam, BurnSubSessionInfo, BurnDataCheckInfo, BurnerDeviceInfo,
-                    NET_BURN_DEV_STATE_INFO>();
+                    NET_BURN_DEV_STATE_INFO, BurnSessionStateInfo>();
+    ExpectCopies(CopyBurnSessionInstanceParam, CopyBurnSessionStartParam, CopyBurnSessionMarkTagParam,
+                 CopyBurnSessionChangeDiskParam, CopyBurnSubSessionInfo, CopyBurnSessionStateInfo,
+                 CopyBurnFileUploadStartParam, CopyBurnFileUploadStateInfo, CopyBurnerEjectInfo, CopyBurnDataCheckInfo,
+                 CopyBurnCaseInfo);
+    ExpectPacks(PackProcParam, R"({"proc":-2})");
+    EXPECT_FALSE(ParseBurnCaseInfo(Parse("{}"), nullptr));
+}
+
+TEST(Burners, NameTheirModesAndStates)
+{
+    EXPECT_EQ(BurnModeFromText("Cycle"), 2);
+    EXPECT_EQ(BurnPackFormatFromText("mp4"), 0);
+    EXPECT_EQ(BurnSessionStateFromText("DiskReady"), 10);
+    EXPECT_EQ(BurnErrorCodeFromText("WriteError"), 5);
+    EXPECT_EQ(BurnModeToText(1) + BurnModeToText(3), "TurnSync");
+    EXPECT_EQ(BurnPackFormatToText(4) + BurnPackFormatToText(5), "TSKTAV");
+}
+
+TEST(Burners, JudgeAnswersEachInTheirWay)
+{
+    const char* const refusal = R"({"result":0,"error":{"code":285409281},"params":{"state":"busy"}})";
+    CReqDevBurnerAttach attach;
+    CReqBurnerManagerAttach manager;
+    CReqDevBurnerGetDataCheck check;
+    EXPECT_EQ(Parse(TextOf(attach))["object"], Value(0));
+    EXPECT_EQ(Receive(attach, refusal), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(manager, refusal), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(check, refusal), QX_ERROR_ANSWER);
+    EXPECT_STREQ(check.out.szState, "busy");
+    EXPECT_EQ(Receive(check, R"({"result":1})"), 0);
+    EXPECT_EQ(Receive(check, R"({"id":1})"), QX_ERROR_ANSWER);
+
+    CReqDevBurnerUpload upload;
+    upload.SetRequestInfo(RequestInfo{1, 2, 9});
+    EXPECT_EQ(uint32_t(Receive(upload, refusal)), 0x80000007);
+    EXPECT_EQ(Receive(upload, R"({"result":1})"), 0);
+    EXPECT_EQ(upload.GetObject(), 9u);
+    EXPECT_EQ(Receive(upload, R"({"params":{"state":"error"}})"), QX_ERROR_ANSWER);
+    EXPECT_TRUE(upload.out.emState.Is("error"));
+
+    CReqDevBurnerIsEjected tray;
+    tray.out.bIsEjected = 1;
+    EXPECT_EQ(Receive(tray, R"({"result":true})"), 0);
+    EXPECT_EQ(tray.out.bIsEjected, 1);
+
+    Value many = Parse(R"({"result":true})");
+    for (int i = 0; i < 40; ++i) many["params"]["list"][i]["name"] = "a";
+    CReqBurnerManagerGetDeviceList burners;
+    EXPECT_EQ(Receive(burners, many.toCompactString()), 0);
+    EXPECT_EQ(burners.out.stuDevices.size(), 32u);
 }
 
 TEST(Burners, SendAndRead)
 {
     ExpectRequests(
-        {{Try<CReqBurnSessionGetState>, "BurnerSession.getState", "null",
+        {{Try<CReqBurnSessionInstance>, "BurnerSession.factory.instance", R"({"channel":2})"},
+         {Try<CReqBurnSessionGetState>, "BurnerSession.getState", "null",
           R"({"Info":{"state":"Burning","errorcode":"SpaceFull","mode":"Turn","recordpack":"PS","fileindex":4}})"},
          {Try<CReqDevBurnerGetDataCheck>, "DevBurner.getDataCheck", "null", R"({"state":"Checking","Percent":40})"},
          {Try<CReqDevBurnerIsEjected>, "DevBurner.isEjected", "null", R"({"isEjected":true})"},
@@ -59,7 +111,7 @@ TEST(Burners, SessionsTellTheirState)
                               R"("extmode":"x","subSession":[{"device":{"id":1,"state":"x"}},{"device":null},)"
                               R"({"device":{"id":7,"diskState":"x"}}]}}})"),
               0);
-    const BurnSessionStateInfo& state = notice.out.value;
+    const BurnSessionStateInfo& state = notice.out;
     EXPECT_EQ(state.dwDevices, 8u);
     EXPECT_EQ(state.nRemainTime, -1);
     EXPECT_EQ(state.emExtMode, 3);
@@ -70,6 +122,15 @@ TEST(Burners, SessionsTellTheirState)
               0);
     EXPECT_EQ(state.nRemainTime, 0);
     EXPECT_EQ(state.stuSubSessions[2].dwSize, 0u);
+    EXPECT_EQ(Receive(notice, R"({"method":"client.notifyBurnerSessionState"})"), 0);
+    EXPECT_EQ(state.nRemainTime, -1);
+    EXPECT_EQ(state.emExtMode, 3);
+
+    CReqBurnSessionAttach attach;
+    EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(attach.GetSID(), 7u);
+    EXPECT_EQ(Receive(attach, R"({"result":true})"), 0);
+    EXPECT_EQ(attach.GetSID(), 0u);
 }
 
 TEST(Burners, TellTheirState)
@@ -97,8 +158,13 @@ TEST(Burners, TellTheirState)
     NET_BURN_DEV_STATE_INFO_LIST list;
     DeserializeBurnDevStateInfoList(Parse(R"({"list":[{"Bus":"IDE"}]})"), &list);
     DeserializeBurnDevStateInfoList(Parse("{}"), &list);
+    DeserializeBurnDevStateInfoList(Parse(R"({"list":5})"), &list);
     ASSERT_EQ(list.stuStates.size(), 1u);
     EXPECT_EQ(list.stuStates[0].emBus, 1);
+    Allowance::SetSize(sizeof(NET_BURN_DEV_STATE_INFO));
+    EXPECT_FALSE(DeserializeBurnDevStateInfoList(Parse(R"({"list":[{},{}]})"), &list));
+    Allowance::SetSize(Allowance::kUsual);
+    EXPECT_TRUE(list.stuStates.empty());
 }
 
 TEST(Burners, SendWhatTheirCreatorNames)
@@ -132,6 +198,11 @@ TEST(Burners, TakeFiles)
         single.in.pszFileName = path;
         EXPECT_EQ(Parse(TextOf(single))["params"]["filename"].asString(), "c.txt");
     }
+
+    const std::string longName(2000, 'n');
+    CReqDevBurner cut;
+    cut.in.pszFileName = longName.c_str();
+    EXPECT_EQ(SentParams(cut)["filename"].asString().size(), 1023u);
 
     const std::unique_ptr<FILE, int (*)(FILE*)> file(tmpfile(), &fclose);
     ASSERT_TRUE(file);

@@ -49,6 +49,6 @@ TEST(CollectDeviceManager, TellsChangesOfSlots)
     for (const auto& row : cases) {
         EXPECT_EQ(Receive(attach, row.packet) == 0, row.good) << row.packet;
         EXPECT_EQ(attach.GetSID(), row.sid) << row.packet;
-        EXPECT_EQ(attach.out.nLock, row.lock) << row.packet;
+        EXPECT_EQ(attach.out.stuSlotInfo.nLock, row.lock) << row.packet;
     }
 }

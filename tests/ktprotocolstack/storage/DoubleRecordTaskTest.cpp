@@ -39,7 +39,7 @@ TEST(DoubleRecordTask, SendsAndReads)
 
 TEST(DoubleRecordTask, TellsWhetherItWasAdded)
 {
-    const int results[][2] = {{0, 1}, {1, 0}, {2, 2}, {3, 3}, {5, 3}, {-1, 3}};
+    const int results[][2] = {{0, 1}, {1, 0}, {2, 2}, {3, 3}, {0, 1}, {5, 0}, {-1, 0}};
     CReqAddDoubleRecordTask add;
     for (const auto& [code, result] : results) {
         EXPECT_EQ(Receive(add, R"({"result":true,"params":{"errorCode":)" + std::to_string(code) + "}}"), 0);
@@ -77,11 +77,11 @@ TEST(DoubleRecordTask, TellsItsProgress)
             attach, std::string(R"({"method":"client.notifyDoubleRecordTaskState","params":{"list":)") + list + "}}");
     };
     EXPECT_EQ(notify(R"([{"taskName":"a","progress":1},{"taskName":"b"}])"), 0);
-    ASSERT_EQ(attach.out.size(), 2u);
+    ASSERT_EQ(attach.out.stuTaskList.size(), 2u);
     EXPECT_EQ(notify(R"([{"taskName":"c","type":"usb"}])"), 0);
-    ASSERT_EQ(attach.out.size(), 1u);
-    EXPECT_STREQ(attach.out[0].szTaskName, "c");
-    EXPECT_EQ(attach.out[0].emType, 1);
+    ASSERT_EQ(attach.out.stuTaskList.size(), 1u);
+    EXPECT_STREQ(attach.out.stuTaskList[0].szTaskName, "c");
+    EXPECT_EQ(attach.out.stuTaskList[0].emType, 1);
     EXPECT_EQ(notify("[]"), 0);
-    EXPECT_TRUE(attach.out.empty());
+    EXPECT_TRUE(attach.out.stuTaskList.empty());
 }

@@ -25,4 +25,8 @@ TEST(KtopFileManager, SendsAndReads)
     CReqKtopFileManagerStartUpload2App start;
     std::fill_n(start.in.szMd5Sum, 32, 'f');
     EXPECT_EQ(Parse(TextOf(start))["params"]["Md5Sum"], std::string(32, 'f'));
+    EXPECT_EQ(Receive(start, R"({"result":true,"params":{"token":")" + std::string(100, 't') + R"("}})"), 0);
+    EXPECT_EQ(start.out.szToken, std::string(63, 't'));
+    EXPECT_EQ(Receive(start, R"({"result":true})"), 0);
+    EXPECT_STREQ(start.out.szToken, "");
 }

@@ -18,7 +18,8 @@ TEST(LVM, TellsItsSpace)
     });
     CReqLVMGetInfo get;
     EXPECT_EQ(Sent(get), R"(LVM.getInfo { "name" : "" })");
-    get.out.value.emState = 1;
+    EXPECT_EQ(get.out.dwSize, sizeof get.out);
+    get.out.emState = 1;
     EXPECT_EQ(Receive(get, R"({"result":true})"), 0);
-    EXPECT_EQ(get.out.value.emState, 1);
+    EXPECT_EQ(get.out.emState, 1);
 }

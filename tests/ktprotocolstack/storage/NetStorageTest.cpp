@@ -1,5 +1,6 @@
 #include "ktprotocolstack/storage/NetStorage.h"
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -9,12 +10,14 @@ using namespace kt::storage;
 TEST(NetStorage, ComesBack)
 {
     Echo::ExpectAll<NetStorageWriteInfoResult, NetStorageWriteStateInfo>();
+    ExpectCopies(CopyNetStorageInstanceParam, CopyNetStorageWriteItem, CopyNetStorageWriteInfoResult,
+                 CopyNetStorageWriteStateInfo);
+    EXPECT_EQ(GetNetStorageWriteStatus("MountDiskError"), 6);
 }
 
 TEST(NetStorage, SendsAndReads)
 {
     ExpectRequests({
-        {Try<CReqNetStorageInstance>, "NetStorage.factory.instance", R"({"name":"n"})"},
         {Try<CReqNetStorageDestroy>, "NetStorage.destroy"},
         {Try<CReqNetStorageGetWriteInfo>, "NetStorage.getWriteInfo", "null",
          R"({"info":[{"ID":1,"StreamID":2,"RecycleTimestamp":3,"BeginTimestamp":4,"EndTimestamp":5,)"
@@ -22,6 +25,8 @@ TEST(NetStorage, SendsAndReads)
     });
     CReqNetStorageInstance instance;
     EXPECT_EQ(TextOf(instance), "");
+    instance.in.pszName = "n";
+    EXPECT_EQ(Sent(instance), R"(NetStorage.factory.instance { "name" : "n" })");
     CReqNetStorageAttachWriteInfo attach;
     attach.SetRequestInfo(RequestInfo{5, 3, 0});
     EXPECT_EQ(Sent(attach), R"(NetStorage.attachWriteInfo { "proc" : 5 })");
@@ -48,6 +53,7 @@ TEST(NetStorage, TellsHowWritingGoes)
         EXPECT_EQ(Receive(notice, packet) == 0, row.good) << packet;
         EXPECT_EQ(notice.out.emStatus, row.status) << packet;
         EXPECT_EQ(notice.out.nInfoNum, row.count) << packet;
+        EXPECT_EQ(notice.out.stuInfos[row.count].dwSize, 0u) << packet;
     }
     EXPECT_NE(Receive(notice, R"({"method":"client.notifyOther","params":{"status":"DiskFault"}})"), 0);
     EXPECT_EQ(notice.out.emStatus, 1);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "tests/Copies.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/Requests.h"
 
@@ -11,6 +12,27 @@ using namespace kt::storage;
 TEST(RaidManager, ComesBack)
 {
     Echo::ExpectAll<RaidAddParam, RaidRemoveParam, RaidSmartItem, RaidAddAsynParam, Raid20Config, RaidAddStateInfo>();
+    ExpectCopies(CopyRaidConfigItem, CopyRaidAddParam, CopyRaidModifyParam, CopyRaidRemoveParam,
+                 CopyRaidOperateResultItem, CopyRaidRemoveResult, CopyRaidModifyResult, CopyRaidAddResultItem,
+                 CopyRaidAddResult, CopyRaidSubDeviceParam, CopyRaidSubDeviceResult, CopyRaidSubSmartParam,
+                 CopyRaidSmartItem, CopyRaidSubSmartResult);
+}
+
+TEST(RaidManager, ListsTheDisksOfEachAnswer)
+{
+    CReqRaidManagerGetSubDevcie disks;
+    disks.in.pszRaidName = "md0";
+    EXPECT_EQ(Sent(disks), R"(RaidManager.getSubDeviceInfos { "raid" : "md0" })");
+    EXPECT_EQ(Receive(disks, R"({"result":true,"params":{"device":[{"Name":"sda"},null]}})"), 0);
+    EXPECT_EQ(disks.out.nCount, 2u);
+
+    const auto copy = MakeRecord<RaidSubDeviceResult>();
+    disks.out.stuDevices[0].dwSize = copy->stuDevices[0].dwSize = 0x08000000;  // 32 of these wrap to 0
+    CopyRaidSubDeviceResult(&disks.out, copy.get());
+    EXPECT_STREQ(copy->stuDevices[0].szName, "");
+
+    EXPECT_EQ(Receive(disks, R"({"result":true})"), 0);
+    EXPECT_EQ(disks.out.nCount, 0u);
 }
 
 TEST(RaidManager, SendsAndReads)
@@ -21,9 +43,9 @@ TEST(RaidManager, SendsAndReads)
         {Try<CReqRaidManagerAdd>, "RaidManager.add", R"({"list":[{"Name":"a","Level":"RAID5","Members":["x","y"]}]})"},
         {Try<CReqRaidManagerModify>, "RaidManager.modify", R"({"list":[{"Name":"a","Level":"","Members":null}]})"},
         {Try<CReqRaidManagerRemove>, "RaidManager.remove", R"({"names":["a","b"]})"},
-        {Try<CReqRaidManagerGetSubDevcie>, "RaidManager.getSubDeviceInfos", R"({"raid":"md0"})",
+        {Try<CReqRaidManagerGetSubDevcie>, "RaidManager.getSubDeviceInfos", R"({"raid":""})",
          R"({"device":[{"Name":"sda"},null,{"Name":"sdb"}]})", R"({"device":[{"Name":"sda"},{},{"Name":"sdb"}]})"},
-        {Try<CReqRaidManagerGetSubSmart>, "RaidManager.getSubSmartInfos", R"({"sub":"sda"})",
+        {Try<CReqRaidManagerGetSubSmart>, "RaidManager.getSubSmartInfos", R"({"sub":""})",
          R"({"values":[{"ID":194,"Name":"n","Current":30,"Worst":-1,"Threshold":0,"Predict":2,"Raw":"31"}]})"},
         {Try<CRaidManagerAddAsyn>, "RaidManager.addAsyn",
          R"({"members":["a"],"config":{"Level":"RAID5","Sync":-1,"Alias":"b"}})", R"({"id":7})"},
@@ -34,8 +56,9 @@ TEST(RaidManager, SendsAndReads)
     CReqRaidManagerRemove remove;
     remove.in.nCount = -1;
     EXPECT_EQ(TextOf(remove), "");
-    CReqRaidManagerGetSubDevcie disks;
-    EXPECT_EQ(Sent(disks), R"(RaidManager.getSubDeviceInfos { "raid" : "" })");
+    CReqRaidManagerGetSubSmart smart;
+    smart.in.pszSubName = "sda";
+    EXPECT_EQ(Sent(smart), R"(RaidManager.getSubSmartInfos { "sub" : "sda" })");
 
     add.in.nCount = 17;
     std::fill_n(add.in.stuItems[0].szLevel, 16, 'L');
@@ -61,6 +84,11 @@ TEST(RaidManager, TellsTheOutcomeOfEach)
     EXPECT_STREQ(items[1].szName, "md1");
     EXPECT_EQ(items[2].nErrorCode, -1);
     EXPECT_EQ(items[3].dwSize, 0u);
+    RaidAddResult copy{};
+    CopyRaidAddResult(&add.out, &copy);
+    EXPECT_EQ(copy.nCount, 4u);
+    EXPECT_STREQ(copy.stuItems[1].szName, "md1");
+    EXPECT_EQ(copy.stuItems[2].nErrorCode, -1);
 
     EXPECT_NE(Receive(add, answer(R"({"success":[0,1],"names":["md1"]})")), 0);
     EXPECT_EQ(add.out.nCount, 0u);
@@ -72,6 +100,7 @@ TEST(RaidManager, TellsTheOutcomeOfEach)
     EXPECT_TRUE(remove.out.stuItems[0].bResult);
     EXPECT_EQ(remove.out.stuItems[1].dwSize, sizeof(RaidOperateResultItem));
     EXPECT_NE(Receive(remove, R"({"params":{}})"), 0);
+    EXPECT_EQ(Receive(remove, R"({"result":1})"), 0);
 }
 
 TEST(RaidManager, CreatesInTheBackground)

@@ -190,8 +190,8 @@ TEST(AlarmTables, ConvertsOlderTexts)
 
 TEST(TimeSections, HaveTheirFlagsInAnotherOrder)
 {
-    QX_TimeSection section{};
-    section.bEnable = 0x25;
+    CFG_TIME_SECTION_LEGACY section{};
+    section.nFlags = 0x25;
     Value text;
     Io io = Io::Writer(text);
     Convert(io, Remapped{section});
@@ -200,9 +200,50 @@ TEST(TimeSections, HaveTheirFlagsInAnotherOrder)
         const Value value(source);
         Io reader = Io::Reader(value);
         Convert(reader, Remapped{section});
-        EXPECT_EQ(int(section.bEnable), flags) << source;
+        EXPECT_EQ(int(section.nFlags), flags) << source;
     }
     EXPECT_EQ(section.nBeginHour, 9);
+}
+
+TEST(TimeSection, HasThreeTexts)
+{
+    const struct
+    {
+        bool (*parse)(CFG_TIME_SECTION_LEGACY*, const char*);
+        bool (*pack)(const CFG_TIME_SECTION_LEGACY*, Value&);
+        const char* text;
+        bool whole;
+        int flags;
+        const char* packed;
+    } cases[] = {
+        {ParseTimeSection, PackTimeSection, "3 8:00:00-18:30:00", true, 3, "3 08:00:00-18:30:00"},
+        {ParseTimeSection, PackTimeSection, "1 08:05", false, 1, "1 08:05:00-00:00:00"},
+        {ParseTimeSectionRemapped, PackTimeSectionRemapped, "11 00:00:00-23:59:59", true, 5, "3 00:00:00-23:59:59"},
+        {ParseTimeSectionRemapped, PackTimeSectionRemapped, "1 08:05", false, 8, "16 08:05:00-00:00:00"},
+        {ParseTimeSectionTimes, PackTimeSectionTimes, "01:02:03-04:05:06", true, 8, "01:02:03-04:05:06"},
+        {ParseTimeSectionTimes, PackTimeSectionTimes, nullptr, false, 8, "00:00:00-00:00:00"},
+    };
+    for (const auto& row : cases) {
+        CFG_TIME_SECTION_LEGACY section{8};
+        Value text;
+        EXPECT_EQ(row.parse(&section, row.text), row.whole) << row.packed;
+        EXPECT_EQ(section.nFlags, row.flags) << row.packed;
+        EXPECT_TRUE(row.pack(&section, text));
+        EXPECT_EQ(text.asString(), row.packed);
+    }
+}
+
+TEST(EventHandler, IsConvertedByItself)
+{
+    CFG_EVENT_HANDLER_LEGACY handler{};
+    const Value table = Parse(R"({"PtzLink":[["Preset",3,0,0,5]]})");
+    ParseEventHandler(table, &handler);
+    EXPECT_TRUE(handler.stuPtzLink[5].nType.Is("Preset"));
+    Value packed;
+    PackEventHandler(packed, nullptr);
+    EXPECT_TRUE(packed.isNull());
+    PackEventHandler(packed, &handler);
+    EXPECT_EQ(packed["PtzLink"], table["PtzLink"]);
 }
 
 }  // namespace

@@ -122,7 +122,7 @@ TEST(RecordTables, ConvertsSchedules)
 {
     const auto r = std::make_unique<CFG_RECORD_LEGACY>();
     ASSERT_EQ(ParseRecord("Record", R"({"PreRecord":300,"TimeSection":[[],["3 01:00:00-02:00:00"]]})", *r), 1);
-    EXPECT_EQ(r->stuTimeSection[1][0].bEnable, 5);
+    EXPECT_EQ(r->stuTimeSection[1][0].nFlags, 5);
     const Value table = Parse(PackRecord("Record", *r));
     EXPECT_EQ(table["PreRecord"].asInt(), 44);
     EXPECT_EQ(table["TimeSection"][1][0], Value("3 01:00:00-02:00:00"));
@@ -148,7 +148,7 @@ TEST(RecordTables, ConvertsLimitsOfNetworkStorage)
     segment.nSwitch1 = segment.nSwitch3 = 1;
     r->nInterval = 5;
     const std::string table = PackRecord("RemoteStorageLimit", *r);
-    EXPECT_EQ(segment.stuTimeSection.bEnable, 0);
+    EXPECT_EQ(segment.stuTimeSection.nFlags, 0);
     EXPECT_EQ(Parse(table)[0]["Channels"][15]["TimeSchedule"][6][1], Value("3 00:00:00-00:00:00"));
     segment = {};
     ASSERT_EQ(ParseRecord("RemoteStorageLimit", table.c_str(), *r), 1);
@@ -219,6 +219,40 @@ TEST(ConfigManager, AsksForNamesAndReadsAnswers)
     EXPECT_EQ(casts->stuRTP.nCount, 1u);
     EXPECT_EQ(casts->stuRTP.stuMulticast[0].nStreamType, 2);
     EXPECT_STREQ(casts->stuRTP.stuMulticast[0].szLocalAddr, "b");
+}
+
+TEST(ConfigManager, HasNoMethodForOtherTypesAndReadsOnlySoManyOptions)
+{
+    CReqConfig request;
+    int length = 0;
+    request.requestType = CReqConfig::ReadMulticast;
+    EXPECT_EQ(Tight(std::unique_ptr<char[]>(request.Serialize(&length)).get()),
+              R"({"id":0,"object":0,"params":null,"session":0})");
+
+    DeleteConfigInfo info{};
+    request.requestType = CReqConfig::DeleteConfig;
+    request.m_pParam = &info;
+    Value answer = Parse(R"({"result":true})");
+    answer["params"]["options"][31] = "NeedReboot";
+    answer["params"]["options"][32] = "NeedRestart";
+    EXPECT_EQ(request.Deserialize(answer.toCompactString().c_str(), 0), 1);
+    EXPECT_EQ(request.Deserialize(R"({"result":true,"params":{"options":"ValidateFailed"}})", 0), 1);
+    EXPECT_EQ(info.dwOptions, 2u);
+
+    EXPECT_EQ(TextToStreamType("EXTRA2"), 2);
+    EXPECT_EQ(TextToStreamType(nullptr), 0);
+}
+
+TEST(GeneralTables, KeepWhatTheyAreNotGiven)
+{
+    CFG_GENERAL_SETTINGS_LEGACY r{};
+    r.byAutoRebootDay = 9;
+    EXPECT_EQ(ParseRecord("AutoMaintain", "{}", r), 1);
+    EXPECT_EQ(r.byAutoRebootDay, 9);
+
+    const char* const base = R"({"params":{"table":{"LocalNo":3}}})";
+    EXPECT_EQ(PackTable({.szTableName = "General", .nSubType = 1, .szBaseAnswer = base}), R"(failed {"LocalNo":3})");
+    EXPECT_EQ(PackTable({.szTableName = "ChannelTitle"}), "failed null");
 }
 
 }  // namespace

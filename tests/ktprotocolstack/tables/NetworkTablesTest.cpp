@@ -113,5 +113,16 @@ TEST(NetworkTables, ConvertsAccess)
     EXPECT_EQ(r.byServerCount, 0);
 }
 
+TEST(NetworkTables, KeepsTheServersThatAnIpv6TableLeavesOut)
+{
+    CFG_IPV6_LEGACY r{.szDnsServers = {"a", "old"}};
+    EXPECT_EQ(ParseRecord("IPv6",
+                          R"({"Enable":true,"eth0":{"Prefix":-1,"DnsServerEnable":true,"DnsServers":[null,"b"]}})", r),
+              1);
+    EXPECT_STREQ(r.szDnsServers[0], "a");
+    EXPECT_STREQ(r.szDnsServers[1], "b");
+    EXPECT_EQ(r.nPrefix, UINT32_MAX);
+}
+
 }  // namespace
 }  // namespace kt::tables

@@ -13,6 +13,7 @@ TEST(ServerTables, ConvertsDdns)
         "Password":"1234567890123456789012345678901234567890","DefaultHostName":{"Enable":true,"HostName":"h"}},null])",
                           *r),
               1);
+    EXPECT_EQ(std::string(r->stuServers[0].szProtocol, 10), std::string("KTDDNS\0\0\0\0", 10));
     EXPECT_EQ(r->stuServers[1].nPort, 5);
     EXPECT_EQ(r->stuServers[0].dwKeepAliveSeconds, 120u);
     EXPECT_EQ(strlen(r->stuServers[0].szPassword), 40u);

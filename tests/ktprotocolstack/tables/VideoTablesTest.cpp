@@ -110,7 +110,7 @@ TEST(VideoTables, ConvertsColors)
 {
     CFG_VIDEOCOLOR_LEGACY r{};
     ASSERT_EQ(ParseRecord("VideoColor", R"({"Brightness":300,"TimeSection":"3 00:00:00-23:59:59"})", r), 1);
-    EXPECT_EQ(r.stuSection[0].stuTimeSection.bEnable, 5);
+    EXPECT_EQ(r.stuSection[0].stuTimeSection.nFlags, 5);
     ASSERT_EQ(ParseRecord("VideoColor", R"([{},{"Hue":1},{"Hue":2}])", r), 1);
     EXPECT_EQ(PackRecord("VideoColor", r),
               R"([{"Brightness":44,"Contrast":0,"Hue":0,"Saturation":0,"TimeSection":"3 00:00:00-23:59:59"},)"
@@ -240,6 +240,15 @@ TEST(VideoWidget, ConvertsOlderTexts)
     ASSERT_EQ(ParseRecord("VideoWaterMark", R"([{"Enable":true,"String":"a"}])", mark), 1);
     EXPECT_EQ(mark.bStringValid, 1);
     EXPECT_EQ(PackRecord("VideoWaterMark", mark), R"({"Enable":true,"String":"a"})");
+}
+
+TEST(VideoTables, NamesWhiteBalancesAndSignals)
+{
+    EXPECT_EQ(WhiteBalanceToText(3) + WhiteBalanceToText(12), "SunnyDisable");
+    EXPECT_EQ(SignalFormatToText(2) + SignalFormatToText(200), "720pInside");
+    EXPECT_EQ(TextToWhiteBalance("Night"), 7);
+    EXPECT_EQ(TextToSignalFormat("1080p"), 3);
+    EXPECT_EQ(TextToSignalFormat("1080P"), 0);
 }
 
 }  // namespace
