@@ -134,6 +134,19 @@ struct NET_TRAFFICCAR_INFO_EXTERN
 static_assert(sizeof(NET_TRAFFICCAR_INFO_EXTERN) == 2568);
 void Fields(Io& io, NET_TRAFFICCAR_INFO_EXTERN& car);
 
+// Copied by value, as the texts beside it are, so that a car can be assigned.
+struct TrafficCarExtension : Owned<NET_TRAFFICCAR_INFO_EXTERN>
+{
+    TrafficCarExtension() = default;
+    TrafficCarExtension(const TrafficCarExtension& other) : Owned()
+    {
+        if (other) *Make() = *other;
+    }
+    TrafficCarExtension& operator=(const TrafficCarExtension& other) { return *this = TrafficCarExtension(other); }
+    TrafficCarExtension(TrafficCarExtension&&) = default;
+    TrafficCarExtension& operator=(TrafficCarExtension&&) = default;
+};
+
 inline constexpr NamedNumber kVehicleSizes[] = {
     {"Light-duty", 1}, {"Medium", 2}, {"Oversize", 4}, {"Minisize", 8}, {"Largesize", 16}};
 using VehicleSize = Named<kVehicleSizes, -1>;
@@ -232,7 +245,7 @@ struct TrafficCarInfo
     LightType emTrafficLightType;
     PlateAttribute emPlateAttribute;
     uint32_t dwReserved6;
-    Owned<NET_TRAFFICCAR_INFO_EXTERN> pstuExtern;
+    TrafficCarExtension pstuExtern;
     uint8_t byReserved7[128];
 };
 static_assert(sizeof(TrafficCarInfo) == 2752);

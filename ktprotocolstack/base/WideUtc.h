@@ -5,11 +5,15 @@
 
 namespace kt {
 
+template <class Time>
 struct WideUtc
 {
-    DateTime& time;  // zeroes outside the years 1 to 9999
+    Time& time;  // zeroes outside the years 1 to 9999
 };
-inline void Convert(Io& at, const WideUtc& utc)
+template <class Time>
+WideUtc(Time&) -> WideUtc<Time>;
+template <class Time>
+void Convert(Io& at, const WideUtc<Time>& utc)
 {
     if (at.In().isNull())
         Convert(at, Utc{utc.time});

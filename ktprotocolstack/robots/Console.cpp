@@ -13,7 +13,6 @@ static void AddLines(Io& io, std::string& output)
 void Fields(Io& io, ConsoleCmdResult& r)
 {
     if (!io.reads) return;
-    r.strOutput.clear();
     AddLines(io, r.strOutput);
     if (!r.strOutput.empty()) r.strOutput.pop_back();
 }

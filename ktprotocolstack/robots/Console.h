@@ -3,12 +3,13 @@
 
 #include <string>
 
-#include "ktprotocolstack/robots/Shared.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::robots {
 
 struct ConsoleCmdResult
 {
+    uint32_t dwSize = sizeof(ConsoleCmdResult);
     std::string strOutput;  // lines, the last without its end
 };
 void Fields(Io& io, ConsoleCmdResult& r);
@@ -26,10 +27,11 @@ struct ConsoleDetachParam
 };
 void Fields(Io& io, ConsoleDetachParam& r);
 
-using CReqRunConsoleCmdSync =
-    Request<"console.runCmdSync", Member<"command", char[256]>, ConsoleCmdResult, Answer::Params>;
+using ConsoleCmdParam = Member<"command", char[256]>;
+
+using CReqRunConsoleCmdSync = Request<"console.runCmdSync", ConsoleCmdParam, ConsoleCmdResult, Answer::Params>;
 using CReqConsoleAsyncResultAttach = Attach<"console.attachAsyncResult", "client.notifyConsoleAsyncResult",
-                                            ConsoleAsyncResult, Member<"cmd", char[256]>, NeedsParams>;
+                                            ConsoleAsyncResult, Member<"cmd", char[256]>, NeedsParams, KeepsOut>;
 using CReqDetachConsoleAsyncResult = Request<"console.detachAsyncResult", ConsoleDetachParam, None, Answer::Result>;
 
 }  // namespace kt::robots

@@ -1,7 +1,5 @@
 #include "ktprotocolstack/robots/Robot.h"
 
-#include <algorithm>
-
 namespace kt::robots {
 
 namespace {
@@ -23,18 +21,6 @@ void Convert(Io& at, const Ordered<N>& ordered)
 }
 constexpr uint32_t kSwapped[] = {1, 0};
 constexpr uint32_t kMotors[] = {2, 1, 0, 3};
-
-struct ZeroOrOne  // whatever converts to it; anything else, and nothing, is -1
-{
-    int32_t& state;
-};
-void Convert(Io& at, const ZeroOrOne& field)
-{
-    const Range range{field.state, 0, 1, -1};
-    if (!at.reads || at.Probing()) return Convert(at, range);
-    const int32_t value = at.In().asInt();
-    field.state = !at.In().isNull() && (value == 0 || value == 1) ? value : -1;
-}
 
 }  // namespace
 
@@ -138,8 +124,6 @@ void Fields(Io& io, RobotLightCap& r)
     io("FlashlampSupported", r.bFlashlampSupported)("ClearanceLampSupported", r.bClearanceLampSupported);
 }
 
-static constexpr int32_t kAlgorithms[] = {0, 0x1001, 0x1002, 0x1003};
-
 void Fields(Io& io, RobotCapsInfo& r)
 {
     Io caps = io.At("caps");
@@ -151,7 +135,7 @@ void Fields(Io& io, RobotCapsInfo& r)
     caps.IfPresent("ChargingCaps", r.stuChargingCaps).IfPresent("SetShelfAdjustCaps", r.stuSetShelfAdjustCaps);
     caps.IfPresent("RemoteRebootAndShutdownCap", r.stuRemoteRebootAndShutdownCap);
     caps.At("SupportAlgorithmClassCap")
-        .IfPresent("Algorithms", ListOf<Numbers>(r.nAlgorithmCount, r.emAlgorithms, kAlgorithms));
+        .IfPresent("Algorithms", ListOf<Numbers>(r.nAlgorithmCount, r.emAlgorithms, kRobotAlgorithms));
     caps.IfPresent("SetPalletAngleCaps", r.stuSetPalletAngleCaps);
     caps.IfPresent("SelfAdjustShelfAngleDeviation", r.stuSelfAdjustShelfAngleDeviation);
     caps.IfPresent("MapManagement", r.stuMapManagement);
@@ -233,6 +217,18 @@ void Fields(Io& io, RobotArmPoseInfo& r)
     io.IfPresent("rx", r.rx).IfPresent("ry", r.ry).IfPresent("rz", r.rz);
 }
 
+void Fields(Io& io, RobotSelfCheckResult& r)
+{
+    io("Reason", r.szReason);
+}
+
+bool CReqRobotSelfCheck::ParseResult(const Value& answer)
+{
+    const bool passed = Request::ParseResult(answer);
+    out.bResult = passed;
+    return passed;
+}
+
 // ---- control ----
 
 void Fields(Io& io, RobotControlParam& r)
@@ -304,7 +300,7 @@ void Fields(Io& io, RobotRollerStateInfo& r)
 
 void Fields(Io& io, RobotTipperStateInfo& r)
 {
-    io("TipperState", ZeroOrOne{r.nTipperState})("LoadState", ZeroOrOne{r.nLoadState});
+    io("TipperState", Lenient{Range{r.nTipperState, 0, 1, -1}})("LoadState", Lenient{Range{r.nLoadState, 0, 1, -1}});
     io.IfPresent("SerialNumber", r.szSerialNumber);
 }
 
@@ -359,6 +355,11 @@ void Fields(Io& io, RobotCalibQRInfo& r)
 {
     io("SerialNumber", r.szSerialNumber);
     io.At("CalibQRInfo")("Id", r.szId)("X", r.nX)("Y", r.nY)("Angle", r.nAngle);
+}
+
+void Fields(Io& io, RobotProcParam& r)
+{
+    io("proc", r.proc);
 }
 
 }  // namespace kt::robots

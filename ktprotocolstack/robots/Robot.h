@@ -153,6 +153,9 @@ struct RobotLightCap
 };
 void Fields(Io& io, RobotLightCap& r);
 
+inline constexpr int32_t kRobotAlgorithms[] = {0, 0x1001, 0x1002, 0x1003};
+using RobotAlgorithm = int32_t;  // its place in kRobotAlgorithms; 0 also for one that is not there
+
 struct RobotCapsInfo
 {
     uint32_t dwSize = sizeof(RobotCapsInfo);
@@ -169,7 +172,7 @@ struct RobotCapsInfo
     Member<"Type", int32_t> stuChargingCaps;
     Member<"Enable", BOOL> stuSetShelfAdjustCaps;
     Member<"Enable", BOOL> stuRemoteRebootAndShutdownCap;
-    int32_t emAlgorithms[64];
+    RobotAlgorithm emAlgorithms[64];
     int32_t nAlgorithmCount;
     Member<"Enable", BOOL> stuSetPalletAngleCaps;
     Member<"Enable", BOOL> stuSelfAdjustShelfAngleDeviation;
@@ -227,14 +230,14 @@ struct RobotSystemInfo
 };
 void Fields(Io& io, RobotSystemInfo& r);
 
-inline constexpr const char* kRobotStateKinds[] = {"",        "Idle",       "InTask",       "Fault",
+inline constexpr const char* kRobotStateTypes[] = {"",        "Idle",       "InTask",       "Fault",
                                                    "Offline", "InCharging", "Initializing", "InUpgrading"};
-using RobotStateKind = Named<kRobotStateKinds>;
+using RobotStateType = Named<kRobotStateTypes>;
 
 struct RobotState
 {
     char szTaskID[64];
-    RobotStateKind emState;
+    RobotStateType emState;
     RobotPosition stuPosition;
     uint32_t nBattery;
     int32_t nOritation;
@@ -305,6 +308,8 @@ struct RobotNetDevice
 };
 void Fields(Io& io, RobotNetDevice& r);
 
+using RobotNetDeviceList = Member<"Devices", std::vector<RobotNetDevice>>;
+
 struct RobotEnvInfo
 {
     uint32_t dwSize = sizeof(RobotEnvInfo);
@@ -322,15 +327,27 @@ struct RobotArmPoseInfo
 void Fields(Io& io, RobotArmPoseInfo& r);
 
 using CReqRobotGetSystemInfo = Request<"Robot.getSystemInfo", None, RobotSystemInfo, Answer::Params>;
-using CReqRobotStateAttach =
-    Attach<"Robot.attachState", "client.notifyRobotState", RobotStateNotice, None, NeedsParams>;
+using CReqRobotStateAttach = Attach<"Robot.attachState", "client.notifyRobotState", RobotStateNotice>;
 using CReqRobotGetState = Request<"Robot.getState", None, RobotStateInfo, Answer::Params>;
-using CReqRobotSelfCheck = Request<"Robot.selfCheck", None, Member<"Reason", char[256]>, Answer::Boolean>;
 using CReqRobotGetBlockInfo = Request<"Robot.getBlockInfo", None, RobotBlockInfo, Answer::Params>;
-using CReqRobot_GetNetDevices =
-    Request<"Robot.getNetDevices", None, Member<"Devices", std::vector<RobotNetDevice>>, Answer::Always>;
+using CReqRobot_GetNetDevices = Request<"Robot.getNetDevices", None, RobotNetDeviceList, Answer::Always>;
 using CReqRobotGetEnvInfo = Request<"Robot.getEnvInfo", None, RobotEnvInfo, Answer::Params>;
-using CReqRobotGetArmPoseInfo = Request<"Robot.getArmPoseInfo", None, RobotArmPoseInfo, Answer::Params>;
+using CReqRobotGetArmPoseInfo = Request<"Robot.getArmPoseInfo", None, RobotArmPoseInfo, Answer::Params, KeepsOut>;
+
+struct RobotSelfCheckResult
+{
+    uint32_t dwSize = sizeof(RobotSelfCheckResult);
+    BOOL bResult;  // passed
+    char szReason[256];
+};
+void Fields(Io& io, RobotSelfCheckResult& r);
+
+// A check that fails is a refusal, and `out` tells why.
+class CReqRobotSelfCheck : public Request<"Robot.selfCheck", None, RobotSelfCheckResult, Answer::Details>
+{
+protected:
+    bool ParseResult(const Value& answer) override;
+};
 
 // ---- control ----
 
@@ -357,14 +374,14 @@ struct RobotUploadFileParam
 };
 void Fields(Io& io, RobotUploadFileParam& r);
 
-inline constexpr const char* kLightOperations[] = {"", "On", "Off", "Flicker"};
-using LightOperation = Named<kLightOperations>;
+inline constexpr const char* kRobotLightOperations[] = {"", "On", "Off", "Flicker"};
+using RobotLightOperation = Named<kRobotLightOperations>;
 
 struct RobotLightControlParam
 {
     uint32_t dwSize = sizeof(RobotLightControlParam);
     uint32_t nLightType;
-    LightOperation emOperation;
+    RobotLightOperation emOperation;
 };
 void Fields(Io& io, RobotLightControlParam& r);
 
@@ -375,6 +392,8 @@ struct RobotConfirmInElevatorParam
     char szID[32];
 };
 void Fields(Io& io, RobotConfirmInElevatorParam& r);
+
+using RobotServerUrlParam = Member<"URL", char[256]>;
 
 struct RobotDownloadServerUrlParam
 {
@@ -401,7 +420,7 @@ using CReqRobotUploadFile = Request<"RobotDebug.uploadFile", RobotUploadFilePara
 using CReqLightControl = Request<"Robot.lightControl", RobotLightControlParam, None, Answer::Result>;
 using CReqRobotConfirmInElevator =
     Request<"Robot.confirmInElevator", RobotConfirmInElevatorParam, None, Answer::Result>;
-using CReqRobotSetUploadServerURL = Request<"Robot.setUploadServerUrl", Member<"URL", char[256]>, None, Answer::Result>;
+using CReqRobotSetUploadServerURL = Request<"Robot.setUploadServerUrl", RobotServerUrlParam, None, Answer::Result>;
 using CReqRobotSetDownloadServerURL =
     Request<"Robot.setDownloadServerUrl", RobotDownloadServerUrlParam, None, Answer::Result>;
 using CReqRobotSetLoadModelUrl = Request<"Robot.setLoadModelUrl", RobotFileUrlParam, None, Answer::Result>;
@@ -533,14 +552,13 @@ struct RobotCalibQRInfo
 void Fields(Io& io, RobotCalibQRInfo& r);
 
 using CReqRobotWorkModeAttach =
-    Attach<"Robot.attachWorkMode", "client.notifyRobotWorkMode", RobotWorkModeInfo, None, NeedsParams>;
-using CReqRobotShelfStateAttach =
-    Attach<"Robot.attachShelfState", "client.notifyShelfState", RobotShelfStateInfo, None, NeedsParams>;
+    Attach<"Robot.attachWorkMode", "client.notifyRobotWorkMode", RobotWorkModeInfo, None, KeepsOut>;
+using CReqRobotShelfStateAttach = Attach<"Robot.attachShelfState", "client.notifyShelfState", RobotShelfStateInfo>;
 using CReqGetShelfState = Request<"Robot.getShelfState", None, RobotShelfStateResult, Answer::Params>;
 using CReqRobotRollerStateManagerAttach =
-    Attach<"Robot.attachRollerState", "client.notifyRollerState", RobotRollerStateInfo, None, NeedsParams>;
+    Attach<"Robot.attachRollerState", "client.notifyRollerState", RobotRollerStateInfo, None, NeedsParams, KeepsOut>;
 using CReqRobotTipperStateManagerAttach =
-    Attach<"Robot.attachTipperState", "client.notifyTipperState", RobotTipperStateInfo, None, NeedsParams>;
+    Attach<"Robot.attachTipperState", "client.notifyTipperState", RobotTipperStateInfo, None, NeedsParams, KeepsOut>;
 using CReqRobotForkStateAttach =
     Attach<"Robot.attachForkState", "client.notifyForkState", RobotForkStateInfo, None, NeedsParams>;
 using CReqRobotLockersStateAttach =
@@ -552,11 +570,20 @@ using CReqPalletInfoAttach =
     Attach<"Robot.attachPalletInfo", "client.notifyPalletInfo", RobotPalletInfo, None, Proc::None, NeedsParams>;
 using CReqDetachPalletInfo = Detach<"Robot.detachPalletInfo", Answer::Result>;
 using CReqAttachLocation =
-    Attach<"MountedRobot.attachLocation", "client.notifyLocation", RobotLocationInfo, None, Proc::None, NeedsParams>;
+    Attach<"MountedRobot.attachLocation", "client.notifyLocation", RobotLocationInfo, None, Proc::None>;
 using CReqDetachLocation = Detach<"MountedRobot.detachLocation", Answer::Result>;
 using CReqSetQRCalibParam = Request<"Robot.setQRClibParam", RobotQRCalibParam, None, Answer::Result>;
 using CReqAttachQRCalib =
-    Attach<"Robot.attachCalibQRInfo", "client.notifyCalibQRInfo", RobotCalibQRInfo, None, Proc::None, NeedsParams>;
+    Attach<"Robot.attachCalibQRInfo", "client.notifyCalibQRInfo", RobotCalibQRInfo, None, Proc::None>;
 using CReqDetachQRCalib = Detach<"Robot.detachCalibQRInfo", Answer::Result>;
+
+// Names a subscription in a request of the application's own.
+struct RobotProcParam
+{
+    uint32_t dwSize = sizeof(RobotProcParam);
+    uint32_t proc;
+};
+void Fields(Io& io, RobotProcParam& r);
+inline constexpr auto PackProc = &PackRecord<RobotProcParam>;
 
 }  // namespace kt::robots

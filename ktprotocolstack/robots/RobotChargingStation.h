@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/robots/Shared.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::robots {
 
@@ -27,13 +27,13 @@ struct RobotChargingInfo
 };
 void Fields(Io& io, RobotChargingInfo& r);
 
-inline constexpr const char* kDockAcks[] = {"UnknownDevice", "OK"};
-using DockAck = Named<kDockAcks>;
+inline constexpr const char* kRobotDockAckTypes[] = {"UnknownDevice", "OK"};
+using RobotDockAckType = Named<kRobotDockAckTypes>;
 
 struct RobotChargingDockAck
 {
     uint32_t dwSize = sizeof(RobotChargingDockAck);
-    DockAck emAck;
+    RobotDockAckType emAck;
 };
 void Fields(Io& io, RobotChargingDockAck& r);
 
@@ -60,17 +60,19 @@ struct RobotChargingPowerInfo
 void Fields(Io& io, RobotChargingPowerInfo& r);
 
 using CReqRobotGetChargingInfo =
-    Request<"RobotChargingStation.getChargingInfo", None, RobotChargingInfo, Answer::Params>;
+    Request<"RobotChargingStation.getChargingInfo", None, RobotChargingInfo, Answer::Params, KeepsOut>;
 using CReqRobotACKChargingDock =
     Request<"RobotChargingStation.ackChargingDock", RobotChargingDockAck, None, Answer::Result>;
 using CReqRobotFinishCharging = Request<"RobotChargingStation.finishCharging", None, None, Answer::Result>;
 using CReqNotifyChargingArrive = Request<"RobotChargingStation.notifyChargingArrive", None, None, Answer::Result>;
+
+// These tell what has changed; the rest of `out` stays.
 using CReqRobotChargingManagerAttach = Attach<"RobotChargingStation.attachState", "client.notifyRobotChargingState",
-                                              RobotChargingStateInfo, None, NeedsParams>;
+                                              RobotChargingStateInfo, None, KeepsOut, ReadsBad>;
 using CReqRobotChargingModeManagerAttach = Attach<"RobotChargingStation.attachMode", "client.notifyRobotChargingMode",
-                                                  RobotChargingModeInfo, None, NeedsParams>;
+                                                  RobotChargingModeInfo, None, KeepsOut, ReadsBad>;
 using CReqRobotChargingPowerManagerAttach =
     Attach<"RobotChargingStation.attachPowerState", "client.notifyRobotChargingPower", RobotChargingPowerInfo, None,
-           NeedsParams>;
+           NeedsParams, KeepsOut>;
 
 }  // namespace kt::robots

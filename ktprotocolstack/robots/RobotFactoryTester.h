@@ -1,7 +1,7 @@
 // What is tried out on robots before they leave the factory.
 #pragma once
 
-#include "ktprotocolstack/robots/Shared.h"
+#include "ktprotocolstack/base/Request.h"
 
 namespace kt::robots {
 
@@ -44,10 +44,12 @@ struct RobotKeyInfo
 };
 void Fields(Io& io, RobotKeyInfo& r);
 
+using RobotControlVoiceParam = Member<"voiceId", int32_t>;
+
 using CReqRobotGetPreventFallingInfo =
     Request<"RobotFactoryTester.getPreventFallingInfo", None, RobotPreventFallingInfo, Answer::Params>;
 using CReqRobotControlLight = Request<"RobotFactoryTester.controlLight", RobotControlLightParam>;
-using CReqRobotControlVoice = Request<"RobotFactoryTester.controlVoice", Member<"voiceId", int32_t>>;
+using CReqRobotControlVoice = Request<"RobotFactoryTester.controlVoice", RobotControlVoiceParam>;
 using CReqRobotGetUSBList = Request<"RobotFactoryTester.getUsbList", None, RobotUsbListInfo, Answer::Params>;
 using CReqRobotKeyInfoManagerAttach =
     Attach<"RobotFactoryTester.attachKeyInfo", "client.notifyKeyInfo", RobotKeyInfo, None, NeedsParams>;

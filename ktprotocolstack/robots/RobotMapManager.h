@@ -50,14 +50,19 @@ struct RobotCurrentMapInfo
 };
 void Fields(Io& io, RobotCurrentMapInfo& r);
 
+using RobotMapNameParam = Member<"Name", char[64]>;
+using RobotMapVersionList = Member<"Versions", std::vector<RobotMapVersion>>;
+using RobotIssuedMapList = Member<"Maps", std::vector<RobotIssuedMap>>;
+using RobotLocalMapUrlParam = Member<"url", char[256]>;
+
 using CReqRobotAddMap = Request<"RobotMapManager.addMap", RobotMapParam>;
-using CReqRobotRemoveMap = Request<"RobotMapManager.removeMap", Member<"Name", char[64]>>;
-using CReqRobotGetMapVersions =
-    Request<"RobotMapManager.getMapVersions", None, Member<"Versions", std::vector<RobotMapVersion>>, Answer::Boolean>;
-using CReqRobotIssuedMaps = Request<"RobotMapManager.IssueMaps", Member<"Maps", std::vector<RobotIssuedMap>>>;
+using CReqRobotRemoveMap = Request<"RobotMapManager.removeMap", RobotMapNameParam>;
+using CReqRobotGetMapVersions = Request<"RobotMapManager.getMapVersions", None, RobotMapVersionList, Answer::Boolean>;
+using CReqRobotIssuedMaps = Request<"RobotMapManager.IssueMaps", RobotIssuedMapList>;
 using CReqRobotQueryLocalMap = Request<"RobotMapManager.queryLocalMap">;
-using CReqRobotUploadLocalMap = Request<"RobotMapManager.uploadLocalMap", Member<"url", char[256]>>;
+using CReqRobotUploadLocalMap = Request<"RobotMapManager.uploadLocalMap", RobotLocalMapUrlParam>;
 using CReqRobotDeleteLocalMap = Request<"RobotMapManager.deleteLocalMap">;
-using CReqRobotGetCurrentMap = Request<"RobotMapManager.getCurrentMap", None, RobotCurrentMapInfo, Answer::Params>;
+using CReqRobotGetCurrentMap =
+    Request<"RobotMapManager.getCurrentMap", None, RobotCurrentMapInfo, Answer::Params, KeepsOut>;
 
 }  // namespace kt::robots

@@ -4,7 +4,6 @@ namespace kt::robots {
 
 void Fields(Io& io, RobotMediaFileInfo& r)
 {
-    if (io.reads) r = {};  // nothing of the last file
     io("fileName", r.szFileName)("startTime", r.stuStartTime)("endTime", r.stuEndTime);
     Io file = io.At("fileDescription");
     file("serialNumber", r.szSerialNumber)("targetID", r.szTargetID)("taskID", r.szTaskID);

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "ktprotocolstack/base/Time.h"
-#include "ktprotocolstack/robots/Shared.h"
 
 namespace kt::robots {
 
@@ -72,13 +71,15 @@ struct RobotUploadStateInfo
 };
 void Fields(Io& io, RobotUploadStateInfo& r);
 
+using RobotUploadUrlParam = Member<"url", char[256]>;
+
 using CReqRobotGetMediaFileCaps = Request<"RobotMediaFileManager.getCaps", None, RobotMediaFileCaps, Answer::Params>;
 using CReqRobotAddFile = Request<"RobotMediaFileManager.addFile", RobotAddFileParam, None, Answer::Result>;
 using CReqRobotDeleteFile = Request<"RobotMediaFileManager.deleteFile", RobotDeleteFileParam, None, Answer::Result>;
-using CReqSetUploadUrl = Request<"RobotMediaFileManager.setUrl", Member<"url", char[256]>, None, Answer::Result>;
+using CReqSetUploadUrl = Request<"RobotMediaFileManager.setUrl", RobotUploadUrlParam, None, Answer::Result>;
 using CReqUploadFile = Request<"RobotMediaFileManager.uploadFile", RobotMediaUploadParam, None, Answer::Result>;
 using CReqUploadStateAttach = Attach<"RobotMediaFileManager.attachUploadState", "client.notifyUploadState",
-                                     RobotUploadStateInfo, None, Proc::None, NeedsParams>;
+                                     RobotUploadStateInfo, None, Proc::None>;
 using CReqDetachUploadState =
     Request<"RobotMediaFileManager.detachUploadState", Member<"proc", uint32_t>, None, Answer::Result>;
 

@@ -1,12 +1,9 @@
 #include "ktprotocolstack/robots/RobotSlam.h"
 
-#include <algorithm>
-
 namespace kt::robots {
 
 void Fields(Io& io, RobotRawDataInfo& r)
 {
-    if (io.reads) std::fill(std::begin(r.nOdom), std::end(r.nOdom), 0);  // not those of the last scan
     io("time", r.nTime)("odom", r.nOdom)("lidar", List{r.nLidarCount, r.nLidar})("SerialNumber", r.szSerialNumber);
 }
 

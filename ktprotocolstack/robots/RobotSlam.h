@@ -2,7 +2,6 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/robots/Shared.h"
 
 namespace kt::robots {
 
@@ -47,11 +46,12 @@ struct RobotPointCloudResult
 };
 void Fields(Io& io, RobotPointCloudResult& r);
 
-using CReqRobotRawDataAttach =
-    Attach<"RobotSlam.attachRawData", "client.notifyRawData", RobotRawDataInfo, None, NeedsParams>;
+using RobotAssignZoneParam = Member<"ZoneName", char[32]>;
+
+using CReqRobotRawDataAttach = Attach<"RobotSlam.attachRawData", "client.notifyRawData", RobotRawDataInfo>;
 using CReqRobotLidarBarrierAttach =
-    Attach<"RobotSlam.attachLidarBarrier", "client.notifyLidarBarrier", RobotLidarBarrierInfo, None, NeedsParams>;
-using CReqRobotAssignZone = Request<"RobotSlam.assignZone", Member<"ZoneName", char[32]>, None, Answer::Result>;
+    Attach<"RobotSlam.attachLidarBarrier", "client.notifyLidarBarrier", RobotLidarBarrierInfo>;
+using CReqRobotAssignZone = Request<"RobotSlam.assignZone", RobotAssignZoneParam, None, Answer::Result>;
 using CReqGetPointCloudData =
     Request<"RobotSlam.getPointCloudData", RobotPointCloudParam, RobotPointCloudResult, Answer::Params>;
 

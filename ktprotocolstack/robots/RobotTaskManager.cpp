@@ -1,10 +1,8 @@
 #include "ktprotocolstack/robots/RobotTaskManager.h"
 
-namespace kt::robots {
+#include <algorithm>
 
-static constexpr const char* kDeviceKinds[] = {"",       "Robot",        "Arm",      "Camera", "Roller",
-                                               "Screen", "Thermography", "MRCamera", "CarAC",  "CarAP",
-                                               "Dock",   "Sort",         "PDD",      "Fork",   "TugController"};
+namespace kt::robots {
 
 namespace {
 
@@ -14,9 +12,8 @@ struct OnlyOne  // travels as the number 1 or 0
 };
 void Convert(Io& at, const OnlyOne& one)
 {
-    int32_t isOne = one.number == 1;
-    Convert(at, OneOrZero{at.reads ? one.number : isOne});
-    if (at.reads && !at.Probing()) one.number = at.In().asInt() == 1;
+    if (at.reads) return Convert(at, IsOne{one.number});
+    at.Out() = int32_t(one.number == 1);
 }
 
 }  // namespace
@@ -48,15 +45,13 @@ void Fields(Io& io, RobotActionCommand& r)
 
 void Fields(Io& io, RobotAction& r)  // {"Arm": [commands]}
 {
-    if (io.Probing()) r.emDeviceKind = 2;
-    if (io.reads && !io.Probing()) {
-        size_t kind = 1;
-        while (kind < std::size(kDeviceKinds) && io.In()[kDeviceKinds[kind]].isNull()) ++kind;
-        if (kind == std::size(kDeviceKinds)) return;
-        r.emDeviceKind = int32_t(kind);
+    if (io.reads) {
+        const auto sent = [&](const char* kind) { return io.Has(kind); };
+        const auto kind = std::find_if(std::begin(kRobotDeviceKinds) + 1, std::end(kRobotDeviceKinds), sent);
+        if (kind == std::end(kRobotDeviceKinds)) return;
+        r.emDeviceKind = int32_t(kind - kRobotDeviceKinds);
     }
-    const bool known = r.emDeviceKind > 0 && r.emDeviceKind < int32_t(std::size(kDeviceKinds));
-    io.IfArray(known ? kDeviceKinds[r.emDeviceKind] : "", List{r.nCommandCount, r.stuCommands});
+    io.IfArray(r.emDeviceKind.Name(), List{r.nCommandCount, r.stuCommands});
 }
 
 void Convert(Io& at, RobotDate& date)
@@ -98,7 +93,7 @@ void Fields(Io& io, RobotTaskList& r)
 
 bool Fields(Io& io, RobotTaskAnswer& r)
 {
-    if (Lacks(io, "Info")) return false;
+    if (!io.Has("Info", arrayValue)) return false;
     io("Info", List{r.nTaskCount, r.stuTasks});
     return true;
 }
@@ -149,7 +144,7 @@ void Fields(Io& io, RobotTaskState& r)
 
 bool Fields(Io& io, RobotTaskStateList& r)
 {
-    if (Lacks(io, "States")) return false;
+    if (!io.Has("States", arrayValue)) return false;
     io("States", List{r.nStateCount, r.stuStates});
     return true;
 }
@@ -158,7 +153,7 @@ void Fields(Io& io, RobotTaskAckParam& r)
 {
     Io ack = io.At("ACK");
     ack("TaskID", r.szTaskID)("ACK", r.emACK);
-    if (r.emACK == 2 || io.Probing()) ack.At("Data")("NewTaskId", r.szNewTaskId);
+    if (r.emACK.Is("NewTask")) ack.At("Data")("NewTaskId", r.szNewTaskId);
 }
 
 void Fields(Io& io, RobotTaskGroupInfo& r)
@@ -179,12 +174,17 @@ bool Fields(Io& io, RobotTaskToGroupParam& r)
     return true;
 }
 
-void Fields(Io& io, RobotTaskFailures& r)
+void Fields(Io& io, RobotTaskFailedBuffer& r)
 {
     io("FailedList", r.items);
 }
 
-void Fields(Io& io, RobotTaskIds& r)
+void Convert(Io& at, RobotTaskIdItem& item)
+{
+    Convert(at, item.szTaskID);
+}
+
+void Fields(Io& io, RobotTaskIdBuffer& r)
 {
     io("IdList", r.ids);
 }
@@ -196,7 +196,7 @@ template <class T>
 static bool States(Io& io, T& r)
 {
     io.IfPresent("SerialNumber", r.szSerialNumber);
-    if (Lacks(io, "States") || (io.reads && !io.Probing() && io.In()["States"].size() == 0)) return false;
+    if (!io.HasElements("States", 1)) return false;
     io("States", r.states);
     return true;
 }
@@ -220,14 +220,13 @@ bool Fields(Io& io, RobotActionStateNotice& r)
 bool Fields(Io& io, RobotPathPlanNotice& r)
 {
     io.IfPresent("SerialNumber", r.szSerialNumber);
-    if (Lacks(io, "Positions")) return false;
+    if (!io.Has("Positions", arrayValue)) return false;
     io("Positions", List{r.nPositionCount, r.stuPositions});
     return true;
 }
 
 void Fields(Io& io, RobotTargetInfo& r)
 {
-    if (io.reads) r = {};  // nothing of the last target
     io("TargetID", r.szTargetID)("TaskID", r.szTaskID)("TaskEndTime", r.stuTaskEndTime);
     io("TargetViewID", r.szTargetViewID)("TargetAnalyseResult", r.szTargetAnalyseResult);
     io("TargetStatus", r.szTargetStatus)("TargetRect", r.nTargetRect)("SerialNumber", r.szSerialNumber);
@@ -243,6 +242,12 @@ void Fields(Io& io, RobotTargetClient& r)
 void Fields(Io& io, RobotActionAckParam& r)
 {
     io.At("ACK")("ID", r.szID)("ACK", r.emACK);
+}
+
+bool CReqRobotConfirmReport::PackParams(Value& root)
+{
+    root["params"]["proc"] = GetId();
+    return Request::PackParams(root);
 }
 
 }  // namespace kt::robots

@@ -4,7 +4,6 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Time.h"
-#include "ktprotocolstack/robots/Shared.h"
 
 namespace kt::robots {
 
@@ -15,6 +14,7 @@ struct RobotPosition
     int32_t nX, nY;
 };
 void Convert(Io& at, RobotPosition& position);  // the first two numbers; those that are missing are 0
+inline constexpr auto GetRobotPosition = &ParseRecord<RobotPosition>;
 
 struct RobotWayPoint
 {
@@ -32,65 +32,66 @@ struct RobotWayPoint
     uint8_t byReserved[492];
 };
 void Fields(Io& io, RobotWayPoint& r);
+inline constexpr auto PackRobotWayPoint = &PackRecord<RobotWayPoint>;
 
-inline constexpr const char* kRobotTaskCommands[] = {"",
-                                                     "Run",
-                                                     "Stop",
-                                                     "Turn",
-                                                     "Lift",
-                                                     "Roll",
-                                                     "CheckLoad",
-                                                     "Pend",
-                                                     "Dock",
-                                                     "NotifyPathEnd",
-                                                     "DockToPlatform",
-                                                     "FeedMaterial",
-                                                     "Elevator",
-                                                     "CloudTerrace",
-                                                     "ColorCamera",
-                                                     "InfraCamera",
-                                                     "CheckShelfLabel",
-                                                     "AdjustShelf",
-                                                     "ResetElevator",
-                                                     "RunCmdVel",
-                                                     "TurnOnOff",
-                                                     "Putter",
-                                                     "SwitchCamera",
-                                                     "movePtz",
-                                                     "Goto",
-                                                     "Tipper",
-                                                     "TurnShelf",
-                                                     "ControlElevator",
-                                                     "AETest",
-                                                     "TEVTest",
-                                                     "ChangeLaser",
-                                                     "ButtPallet",
-                                                     "Hook",
-                                                     "PDTest",
-                                                     "UpdateUDG",
-                                                     "LaserDock",
-                                                     "Fork",
-                                                     "TakeGoods",
-                                                     "SetLoadModel",
-                                                     "DockV2",
-                                                     "DetectShelf",
-                                                     "RecordAudio",
-                                                     "SetPalletAngle",
-                                                     "StartAudioPlay",
-                                                     "StopAudioPlay",
-                                                     "UVCamera",
-                                                     "ControlZoom",
-                                                     "ControlFocus",
-                                                     "RecordVideo",
-                                                     "CheckLoadHeight",
-                                                     "DepthCamera",
-                                                     "Decibel",
-                                                     "HookV2"};
-using RobotTaskCommand = Named<kRobotTaskCommands>;
+inline constexpr const char* kRobotActionCommandTypes[] = {"",
+                                                           "Run",
+                                                           "Stop",
+                                                           "Turn",
+                                                           "Lift",
+                                                           "Roll",
+                                                           "CheckLoad",
+                                                           "Pend",
+                                                           "Dock",
+                                                           "NotifyPathEnd",
+                                                           "DockToPlatform",
+                                                           "FeedMaterial",
+                                                           "Elevator",
+                                                           "CloudTerrace",
+                                                           "ColorCamera",
+                                                           "InfraCamera",
+                                                           "CheckShelfLabel",
+                                                           "AdjustShelf",
+                                                           "ResetElevator",
+                                                           "RunCmdVel",
+                                                           "TurnOnOff",
+                                                           "Putter",
+                                                           "SwitchCamera",
+                                                           "movePtz",
+                                                           "Goto",
+                                                           "Tipper",
+                                                           "TurnShelf",
+                                                           "ControlElevator",
+                                                           "AETest",
+                                                           "TEVTest",
+                                                           "ChangeLaser",
+                                                           "ButtPallet",
+                                                           "Hook",
+                                                           "PDTest",
+                                                           "UpdateUDG",
+                                                           "LaserDock",
+                                                           "Fork",
+                                                           "TakeGoods",
+                                                           "SetLoadModel",
+                                                           "DockV2",
+                                                           "DetectShelf",
+                                                           "RecordAudio",
+                                                           "SetPalletAngle",
+                                                           "StartAudioPlay",
+                                                           "StopAudioPlay",
+                                                           "UVCamera",
+                                                           "ControlZoom",
+                                                           "ControlFocus",
+                                                           "RecordVideo",
+                                                           "CheckLoadHeight",
+                                                           "DepthCamera",
+                                                           "Decibel",
+                                                           "HookV2"};
+using RobotActionCommandType = Named<kRobotActionCommandTypes>;
 
 struct RobotActionCommand
 {
-    RobotTaskCommand emCmd;
+    RobotActionCommandType emCmd;
     int32_t nAsync;
     int32_t nParam0;
     int32_t nParam1;
@@ -104,10 +105,16 @@ struct RobotActionCommand
     uint8_t byReserved[440];
 };
 void Fields(Io& io, RobotActionCommand& r);
+inline constexpr auto PackRobotActionCommand = &PackRecord<RobotActionCommand>;
+
+inline constexpr const char* kRobotDeviceKinds[] = {"",       "Robot",        "Arm",      "Camera", "Roller",
+                                                    "Screen", "Thermography", "MRCamera", "CarAC",  "CarAP",
+                                                    "Dock",   "Sort",         "PDD",      "Fork",   "TugController"};
+using RobotDeviceKind = Named<kRobotDeviceKinds>;
 
 struct RobotAction
 {
-    int32_t emDeviceKind;
+    RobotDeviceKind emDeviceKind;
     int32_t nCommandCount;
     RobotActionCommand stuCommands[8];
     uint8_t byReserved[256];
@@ -131,6 +138,7 @@ struct RobotTaskTiming
     uint8_t byReserved[112];
 };
 void Fields(Io& io, RobotTaskTiming& r);
+inline constexpr auto PackRobotTaskTiming = &PackRecord<RobotTaskTiming>;
 
 struct RobotTaskEndPosition
 {
@@ -165,6 +173,8 @@ struct RobotTaskInfo
     uint8_t byReserved[476];
 };
 void Fields(Io& io, RobotTaskInfo& r);
+inline constexpr auto ParseRobotTaskInfo = &ParseRecord<RobotTaskInfo>;
+inline constexpr auto PackRobotTaskInfo = &PackRecord<RobotTaskInfo>;
 
 struct RobotTaskList
 {
@@ -211,14 +221,14 @@ struct RobotTaskUpdateParam
 };
 void Fields(Io& io, RobotTaskUpdateParam& r);
 
-inline constexpr const char* kPathUpdates[] = {"", "append", "modify"};
-using PathUpdate = Named<kPathUpdates>;
+inline constexpr const char* kRobotPathUpdateTypes[] = {"", "append", "modify"};
+using RobotPathUpdateType = Named<kRobotPathUpdateTypes>;
 
 struct RobotTaskPathParam
 {
     uint32_t dwSize = sizeof(RobotTaskPathParam);
     char szTaskID[64];
-    PathUpdate emType;
+    RobotPathUpdateType emType;
     int32_t nWayPointCount;
     RobotWayPoint stuWayPoints[100];
 };
@@ -241,57 +251,57 @@ struct RobotTaskResumeParam
 };
 void Convert(Io& at, RobotTaskResumeParam& r);  // the parameters are the list itself
 
-inline constexpr const char* kRobotTaskStateKinds[] = {"",       "Queued", "Running",  "Finished",
+inline constexpr const char* kRobotTaskStateTypes[] = {"",       "Queued", "Running",  "Finished",
                                                        "Failed", "Paused", "Canceled", "WaitingACK"};
-using RobotTaskStateKind = Named<kRobotTaskStateKinds>;
+using RobotTaskStateType = Named<kRobotTaskStateTypes>;
 
-inline constexpr const char* kRobotTaskStateFailReasons[] = {"",
-                                                             "Timeout",
-                                                             "ExcuteFailed",
-                                                             "NotLoad",
-                                                             "NotUnLoad",
-                                                             "WaypointWrong",
-                                                             "SportManagerCallNavFailed",
-                                                             "EndpointUnexpected",
-                                                             "PauseTimeout",
-                                                             "UsModuleError",
-                                                             "NavServicesCallFailed",
-                                                             "PathPlanCallFailed",
-                                                             "PathWrong",
-                                                             "ActionCallFailed",
-                                                             "ActionTimeout",
-                                                             "ActionParamError",
-                                                             "ActionHardwareCallFailed",
-                                                             "ActionExecuteFailed",
-                                                             "Exception",
-                                                             "RoadBlocked",
-                                                             "CollisionOcurred",
-                                                             "NavYawException",
-                                                             "NavDerailment",
-                                                             "EmergencyStop",
-                                                             "NavRunCmdNoResponse",
-                                                             "DevFault",
-                                                             "InManualIntervention",
-                                                             "CameraAbnormal",
-                                                             "NewTaskWhenRunning",
-                                                             "CallQRCodeModuleFailed",
-                                                             "IMUUnstable",
-                                                             "EncoderIMUstable",
-                                                             "NeedAdjustShelf",
-                                                             "NeedAdjustShelfYaw",
-                                                             "DmCameraFault",
-                                                             "FailedToOpenDoor"};
-using RobotTaskStateFailReason = Named<kRobotTaskStateFailReasons>;
+inline constexpr const char* kRobotTaskFailReasons[] = {"",
+                                                        "Timeout",
+                                                        "ExcuteFailed",
+                                                        "NotLoad",
+                                                        "NotUnLoad",
+                                                        "WaypointWrong",
+                                                        "SportManagerCallNavFailed",
+                                                        "EndpointUnexpected",
+                                                        "PauseTimeout",
+                                                        "UsModuleError",
+                                                        "NavServicesCallFailed",
+                                                        "PathPlanCallFailed",
+                                                        "PathWrong",
+                                                        "ActionCallFailed",
+                                                        "ActionTimeout",
+                                                        "ActionParamError",
+                                                        "ActionHardwareCallFailed",
+                                                        "ActionExecuteFailed",
+                                                        "Exception",
+                                                        "RoadBlocked",
+                                                        "CollisionOcurred",
+                                                        "NavYawException",
+                                                        "NavDerailment",
+                                                        "EmergencyStop",
+                                                        "NavRunCmdNoResponse",
+                                                        "DevFault",
+                                                        "InManualIntervention",
+                                                        "CameraAbnormal",
+                                                        "NewTaskWhenRunning",
+                                                        "CallQRCodeModuleFailed",
+                                                        "IMUUnstable",
+                                                        "EncoderIMUstable",
+                                                        "NeedAdjustShelf",
+                                                        "NeedAdjustShelfYaw",
+                                                        "DmCameraFault",
+                                                        "FailedToOpenDoor"};
+using RobotTaskFailReason = Named<kRobotTaskFailReasons>;
 
-inline constexpr const char* kSliceStates[] = {"", "Running", "Finished", "Failed"};
-using SliceState = Named<kSliceStates>;
+inline constexpr const char* kRobotTaskSliceStates[] = {"", "Running", "Finished", "Failed"};
+using RobotTaskSliceState = Named<kRobotTaskSliceStates>;
 
 struct RobotTaskState
 {
     char szTaskID[64];
-    RobotTaskStateKind emState;
-    RobotTaskStateFailReason emReason;
-    SliceState emSliceState;
+    RobotTaskStateType emState;
+    RobotTaskFailReason emReason;
+    RobotTaskSliceState emSliceState;
     char szSliceID[64];
     int32_t nTaskProgress;
     int32_t nRemainTime;
@@ -299,6 +309,7 @@ struct RobotTaskState
     uint8_t byReserved[440];
 };
 void Fields(Io& io, RobotTaskState& r);
+inline constexpr auto ParseRobotTaskState = &ParseRecord<RobotTaskState>;
 
 struct RobotTaskStateList
 {
@@ -308,15 +319,15 @@ struct RobotTaskStateList
 };
 bool Fields(Io& io, RobotTaskStateList& r);
 
-inline constexpr const char* kTaskAcks[] = {"", "OK", "NewTask", "Redo"};
-using TaskAck = Named<kTaskAcks>;
+inline constexpr const char* kRobotTaskAckTypes[] = {"", "OK", "NewTask", "Redo"};
+using RobotTaskAckType = Named<kRobotTaskAckTypes>;
 
 struct RobotTaskAckParam
 {
     uint32_t dwSize = sizeof(RobotTaskAckParam);
     char szTaskID[64];
-    TaskAck emACK;
-    char szNewTaskId[576];
+    RobotTaskAckType emACK;
+    char szNewTaskId[576];  // sent with "NewTask"
 };
 void Fields(Io& io, RobotTaskAckParam& r);
 
@@ -333,6 +344,7 @@ void Fields(Io& io, RobotTaskGroupInfo& r);
 
 struct RobotTaskGroupParam
 {
+    uint32_t dwSize = sizeof(RobotTaskGroupParam);
     RobotTaskGroupInfo stuGroupInfo;
     std::vector<RobotTaskInfo> tasks;
 };
@@ -340,23 +352,32 @@ void Fields(Io& io, RobotTaskGroupParam& r);
 
 struct RobotTaskToGroupParam
 {
+    uint32_t dwSize = sizeof(RobotTaskToGroupParam);
     char szTaskGroupID[64];
     char szTaskID[64];
     std::vector<RobotTaskInfo> tasks;  // at least one
 };
 bool Fields(Io& io, RobotTaskToGroupParam& r);
 
-struct RobotTaskFailures
+struct RobotTaskFailedBuffer
 {
+    uint32_t dwSize = sizeof(RobotTaskFailedBuffer);
     std::vector<RobotTaskFailedItem> items;
 };
-void Fields(Io& io, RobotTaskFailures& r);
+void Fields(Io& io, RobotTaskFailedBuffer& r);
 
-struct RobotTaskIds
+struct RobotTaskIdItem
 {
-    std::vector<std::string> ids;
+    char szTaskID[64];
 };
-void Fields(Io& io, RobotTaskIds& r);
+void Convert(Io& at, RobotTaskIdItem& item);
+
+struct RobotTaskIdBuffer
+{
+    uint32_t dwSize = sizeof(RobotTaskIdBuffer);
+    std::vector<RobotTaskIdItem> ids;
+};
+void Fields(Io& io, RobotTaskIdBuffer& r);
 
 using RobotTaskGroupIdParam = Member<"TaskGroupID", char[64]>;
 
@@ -365,7 +386,7 @@ using CReqRobot_UpdateTask = Request<"RobotTaskManager.updateTask", RobotTaskUpd
 using CReqRobot_UpdateTaskPath = Request<"RobotTaskManager.updatePath", RobotTaskPathParam>;
 using CReqRobot_ResumeTask =
     Request<"RobotTaskManager.resumeTask", RobotTaskResumeParam, RobotTaskFailedList, Answer::Boolean>;
-using CReqRobot_GetCurTask = Request<"RobotTaskManager.getCurrTask", None, RobotTaskIds, Answer::Boolean>;
+using CReqRobot_GetCurTask = Request<"RobotTaskManager.getCurrTask", None, RobotTaskIdBuffer, Answer::Boolean>;
 using CReqRobot_GetTaskInfo =
     Request<"RobotTaskManager.getTaskInfo", RobotTaskIdParam, RobotTaskAnswer, Answer::Boolean>;
 using CReqRobot_GetTaskState =
@@ -376,9 +397,9 @@ using CReqRobot_PauseTask =
     Request<"RobotTaskManager.pauseTask", RobotTaskIdParam, RobotTaskFailedList, Answer::Boolean>;
 using CReqRobot_AckTaskState = Request<"RobotTaskManager.ackTaskState", RobotTaskAckParam>;
 using CReqRobot_AddTaskGroup =
-    Request<"RobotTaskManager.addTaskGroup", RobotTaskGroupParam, RobotTaskFailures, Answer::Boolean>;
+    Request<"RobotTaskManager.addTaskGroup", RobotTaskGroupParam, RobotTaskFailedBuffer, Answer::Boolean>;
 using CReqRobot_AddTaskToGroup =
-    Request<"RobotTaskManager.addTaskToGroup", RobotTaskToGroupParam, RobotTaskFailures, Answer::Boolean>;
+    Request<"RobotTaskManager.addTaskToGroup", RobotTaskToGroupParam, RobotTaskFailedBuffer, Answer::Boolean>;
 using CReqRobot_DeleteTaskGroup = Request<"RobotTaskManager.deleteTaskGroup", RobotTaskGroupIdParam>;
 using CReqRobot_CancelTaskGroup = Request<"RobotTaskManager.cancelTaskGroup", RobotTaskGroupIdParam>;
 
@@ -391,17 +412,17 @@ struct RobotTaskStateNotice
 };
 bool Fields(Io& io, RobotTaskStateNotice& r);
 
-inline constexpr const char* kActionStates[] = {"", "Start", "Finished", "Failed"};
-using ActionState = Named<kActionStates>;
+inline constexpr const char* kRobotActionStateTypes[] = {"", "Start", "Finished", "Failed"};
+using RobotActionStateType = Named<kRobotActionStateTypes>;
 
-inline constexpr const char* kActionFailReasons[] = {"", "ExcuteFailed"};
-using ActionFailReason = Named<kActionFailReasons>;
+inline constexpr const char* kRobotActionFailReasons[] = {"", "ExcuteFailed"};
+using RobotActionFailReason = Named<kRobotActionFailReasons>;
 
 struct RobotActionState
 {
     char szID[64];
-    ActionState emState;
-    ActionFailReason emReason;
+    RobotActionStateType emState;
+    RobotActionFailReason emReason;
     char szTaskId[64];
     char szCMD[16];
     uint8_t byReserved[944];
@@ -446,27 +467,33 @@ struct RobotTargetClient
 };
 void Fields(Io& io, RobotTargetClient& r);
 
-inline constexpr const char* kActionAcks[] = {"", "OK", "NOK", "Redo"};
-using ActionAck = Named<kActionAcks>;
+inline constexpr const char* kRobotActionAckTypes[] = {"", "OK", "NOK", "Redo"};
+using RobotActionAckType = Named<kRobotActionAckTypes>;
 
 struct RobotActionAckParam
 {
     uint32_t dwSize = sizeof(RobotActionAckParam);
     char szID[64];
-    ActionAck emACK;
+    RobotActionAckType emACK;
     uint8_t byReserved[1024];
 };
 void Fields(Io& io, RobotActionAckParam& r);
 
+// A report without a serial number keeps the last one.
 using CReqRobotTaskManagerAttach =
-    Attach<"RobotTaskManager.attach", "client.notifyRobotTask", RobotTaskStateNotice, None, NeedsParams>;
+    Attach<"RobotTaskManager.attach", "client.notifyRobotTask", RobotTaskStateNotice, None, KeepsOut>;
 using CReqRobotActionManagerAttach =
-    Attach<"RobotTaskManager.attachAction", "client.notifyActionState", RobotActionStateNotice, None, NeedsParams>;
+    Attach<"RobotTaskManager.attachAction", "client.notifyActionState", RobotActionStateNotice, None, KeepsOut>;
 using CReqRobotPathPlanManagerAttach =
-    Attach<"RobotTaskManager.attachPathPlan", "client.notifyPathPlan", RobotPathPlanNotice, None, NeedsParams>;
-using CReqRobotAttachTargetInfo = Attach<"RobotTaskManager.attachTargetInfo", "client.notifyTargetInfo",
-                                         RobotTargetInfo, RobotTargetClient, NeedsParams>;
+    Attach<"RobotTaskManager.attachPathPlan", "client.notifyPathPlan", RobotPathPlanNotice, None, KeepsOut, ReadsBad>;
+using CReqRobotAttachTargetInfo =
+    Attach<"RobotTaskManager.attachTargetInfo", "client.notifyTargetInfo", RobotTargetInfo, RobotTargetClient>;
 using CReqRobot_AckActionState = Request<"RobotTaskManager.ackAction", RobotActionAckParam>;
-using CReqRobotConfirmReport = WithProc<Request<"RobotTaskManager.confirmReport", Member<"ReportID", char[32]>>>;
+
+class CReqRobotConfirmReport : public Request<"RobotTaskManager.confirmReport", Member<"ReportID", char[32]>>
+{
+protected:
+    bool PackParams(Value& root) override;  // says which request it is, as a subscription does
+};
 
 }  // namespace kt::robots

@@ -2,13 +2,46 @@
 // whose "length" tells how many bytes there are.
 #pragma once
 
+#include <algorithm>
 #include <cstring>
 #include <string>
+#include <string_view>
 #include <vector>
 
+#include "Utils/Log.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::robots {
+
+inline constexpr int32_t UAV_MESSAGE_VERSION = 0xFE;  // a frame's first byte
+inline constexpr int32_t kUavHeaderSize = 6, kUavLongestPayload = 255, kUavChecksumSize = 2;
+
+// What the checksum of each message takes in besides its bytes.
+inline constexpr uint8_t UAV_CRC_EXTRA[256] = {
+    50,  124, 137, 25,  237, 217, 104, 119, 86,  241, 0,   89,  0,   0,   0,   0,   0,   51,  102, 39,  214, 159,
+    220, 168, 24,  23,  170, 144, 67,  115, 39,  246, 185, 104, 237, 244, 222, 212, 9,   254, 230, 28,  28,  132,
+    221, 232, 11,  153, 41,  39,  78,  238, 254, 0,   15,  3,   0,   0,   0,   0,   0,   153, 183, 51,  82,  118,
+    148, 21,  0,   243, 140, 0,   0,   38,  20,  158, 152, 143, 0,   0,   0,   106, 49,  22,  143, 140, 5,   150,
+    0,   231, 183, 63,  54,  0,   0,   0,   0,   84,  3,   47,  175, 102, 158, 208, 56,  93,  138, 108, 32,  185,
+    84,  34,  0,   124, 237, 4,   76,  128, 56,  116, 134, 237, 203, 250, 87,  187, 220, 25,  226, 46,  29,  223,
+    253, 6,   229, 203, 1,   195, 109, 168, 181, 103, 118, 0,   0,   0,   0,   31,  178, 255, 134, 219, 208, 188,
+    84,  22,  19,  21,  157, 203, 180, 90,  205, 127, 154, 21,  21,  144, 1,   234, 73,  181, 22,  83,  183, 138,
+    234, 240, 47,  189, 52,  32,  229, 85,  0,   0,   72,  0,   0,   0,   0,   92,  36,  71,  98,  0,   0,   0,
+    0,   197, 134, 205, 94,  128, 54,  63,  112, 201, 221, 226, 238, 103, 235, 14,  0,   77,  50,  163, 115, 47,
+    0,   0,   0,   0,   0,   0,   207, 71,  62,  1,   125, 247, 235, 0,   0,   0,   0,   0,   150, 0,   0,   90,
+    104, 0,   0,   0,   0,   0,   8,   204, 49,  170, 44,  83,  46,  0,
+};
+
+class CUAVCrc
+{
+public:
+    void Accumulate(unsigned byte);
+    void AccumulateExtra(int messageId) { Accumulate(UAV_CRC_EXTRA[uint8_t(messageId)]); }
+    int32_t GetValue() const { return int32_t(m_value); }
+
+private:
+    uint32_t m_value = 0xFFFF;
+};
 
 // The payload of a frame; bytes that the drone did not send are 0. A record tells its places once, for both directions:
 //     void Layout(UavPayload& at, NET_UAV_RALLY_POINT& r) { at(0, r.nLatitude)(4, r.nLongitude); }
@@ -18,7 +51,7 @@ public:
     explicit UavPayload(bool reads) : reads(reads) {}
     const bool reads;
     bool refused = false;  // set by a record that cannot be sent, or makes nothing of what came
-    unsigned char bytes[255]{};
+    unsigned char bytes[kUavLongestPayload]{};
 
     template <class T>
     T Get(size_t offset) const
@@ -60,44 +93,122 @@ struct UavMessage
     int id;
     int length;  // of the payload
 
-    size_t FrameSize() const { return size_t(length) + 8; }
+    size_t FrameSize() const { return kUavHeaderSize + size_t(length) + kUavChecksumSize; }
 };
 
-uint32_t GetUavChecksum(const unsigned char* bytes, size_t size, int extra = -1);
-std::string PackUavFrame(const UavMessage& message, const UavPayload& payload);  // empty: the length is not possible
-bool ParseUavFrame(const char* frame, int64_t length, UavMessage* message, UavPayload* payload);
+// The header and the checksum of a frame.
+struct UAV_PROTOCOL
+{
+    int32_t nVersion;
+    int32_t nLength;  // of the payload
+    int32_t nSequence;
+    int32_t nSystemID;  // of the sender
+    int32_t nComponentID;
+    int32_t nMessageID;
+    int32_t nCrc;
+};
+
+// One frame to send: fill the payload, then Pack.
+class CUAVMessagePacker
+{
+public:
+    CUAVMessagePacker(int messageId, int payloadLength);
+    UavPayload& GetPayload() { return m_payload; }
+    bool Pack();  // false: no frame has such a length, or the payload was refused
+    std::string_view GetFrame() const { return {m_frame, m_frameSize}; }  // empty until packed
+    const UAV_PROTOCOL& GetProtocol() const { return m_protocol; }
+
+private:
+    UAV_PROTOCOL m_protocol;
+    UavPayload m_payload{false};
+    char m_frame[kUavHeaderSize + kUavLongestPayload + kUavChecksumSize];
+    size_t m_frameSize = 0;
+};
+
+// One received frame. Its header and payload count only when Parse has said yes.
+class CUAVMessageParser
+{
+public:
+    CUAVMessageParser(const char* message, int length) : m_message(message), m_length(length) {}
+    bool Parse();
+    UavPayload& GetPayload() { return m_payload; }
+    const UAV_PROTOCOL& GetProtocol() const { return m_protocol; }
+
+private:
+    const char* const m_message;
+    const int m_length;
+    UAV_PROTOCOL m_protocol{};
+    UavPayload m_payload{true};
+};
 
 template <class T>
-std::string PackUavRecord(const T& record)
+std::string PackUavRecord(T record)  // empty: it cannot be sent
 {
-    UavPayload payload(false);
-    Layout(payload, const_cast<T&>(record));
-    return payload.refused ? "" : PackUavFrame(T::kMessage, payload);
+    CUAVMessagePacker packer(T::kMessage.id, T::kMessage.length);
+    Layout(packer.GetPayload(), record);
+    packer.Pack();
+    return std::string(packer.GetFrame());
 }
 
-// Leaves out what is damaged or tells nothing; false when there was such a frame.
+// A frame for each record. Points each tell how many they are, and there must be one.
 template <class T>
-bool ParseUavRecords(const char* data, int length, std::vector<T>* records)
+bool PackUavFrames(const std::vector<T>& records, std::string* frames)
 {
-    records->clear();
-    if (!data || length < 0) return false;
-    const size_t size = T::kMessage.FrameSize();
-    bool good = true;
-    for (size_t at = 0; at + size <= size_t(length); at += size) {
-        UavMessage message;
-        UavPayload payload(true);
-        T record{};
-        if (ParseUavFrame(data + at, int64_t(size), &message, &payload)) {
-            Layout(payload, record);
-            if (!payload.refused) {
-                records->push_back(record);
-                continue;
-            }
-        }
-        good = false;
+    constexpr bool counted = requires(T point)
+    {
+        point.nPointCount;
+    };
+    if ((counted && records.empty()) || records.size() > INT32_MAX / T::kMessage.FrameSize()) return false;
+    for (T record : records) {
+        if constexpr (counted) record.nPointCount = decltype(record.nPointCount)(records.size());
+        const std::string frame = PackUavRecord(record);
+        if (frame.empty()) return false;
+        *frames += frame;
     }
-    return good;
+    return true;
 }
+
+// The records of frames that came in a row. Each has the place of its frame, whatever became of those before it.
+template <class T>
+class UavRecords
+{
+public:
+    std::vector<T> out;
+    std::vector<size_t> lacking;  // the places in `out` that were not filled
+
+protected:
+    // False: a frame is damaged. Also without bytes or memory; nothing changes then.
+    bool ParseFrames(const char* data, int length, size_t most = SIZE_MAX, bool endsAtDamage = false)
+    {
+        if (!data || length < 0) return false;
+        const size_t size = T::kMessage.FrameSize(), count = std::min(size_t(length) / size, most);
+        bool whole = true;
+        const bool sufficed = WithinAllowance([&] {
+            Allowance::Draw(count, sizeof(T));
+            std::vector<T> records(count);
+            std::vector<size_t> gaps;
+            for (size_t i = 0; i < count; ++i) {
+                const bool passedOver = endsAtDamage && !whole;
+                if (passedOver || !ParseFrame(data + i * size, &records[i], &whole)) Append(gaps) = i;
+            }
+            out.swap(records);
+            lacking.swap(gaps);
+        });
+        return sufficed && whole;
+    }
+
+private:
+    static bool ParseFrame(const char* frame, T* record, bool* whole)
+    {
+        CUAVMessageParser parser(frame, int(T::kMessage.FrameSize()));
+        if (!parser.Parse()) {
+            if constexpr (requires { T::kDamagedText; }) LOG_ERROR("%s", T::kDamagedText);
+            return *whole = false;
+        }
+        Layout(parser.GetPayload(), *record);
+        return !parser.GetPayload().refused;
+    }
+};
 
 class UavFrameRequest : public IREQ
 {
@@ -113,16 +224,15 @@ protected:
     std::string m_frames;
 };
 
-// Sends a frame for each record in `in`; `out` has those of the answer once ParseAnswerData was given its frames.
+// Sends the frames of `in`; `out` has the records of the answer once ParseAnswerData was given its frames.
 template <Literal method, class In, class Out = None, Answer rule = Answer::Result>
-class UavRequest : public UavFrameRequest
+class UavRequest : public UavFrameRequest, public UavRecords<Out>
 {
 public:
     UavRequest() : UavFrameRequest(method.text) {}
-    bool ParseAnswerData(const char* data, int length) { return ParseUavRecords(data, length, &out); }
+    bool ParseAnswerData(const char* data, int length) { return this->ParseFrames(data, length); }
 
-    std::vector<In> in;
-    std::vector<Out> out;
+    In in{};
 
 protected:
     bool PackParams(Value& root) override
@@ -130,19 +240,10 @@ protected:
         if constexpr (std::is_same_v<In, None>) {
             return true;
         } else {
-            constexpr bool counted = requires(In item)
-            {
-                item.nPointCount;
-            };
-            if (counted && in.empty()) return false;
-            if (in.size() > INT32_MAX / In::kMessage.FrameSize()) return false;
+            std::string frames;
             m_frames.clear();
-            for (In item : in) {
-                if constexpr (counted) item.nPointCount = decltype(item.nPointCount)(in.size());
-                const std::string frame = PackUavRecord(item);
-                if (frame.empty()) return false;
-                m_frames += frame;
-            }
+            if (!PackUavFrames(in, &frames)) return false;
+            m_frames.swap(frames);
             return UavFrameRequest::PackParams(root);
         }
     }
@@ -163,18 +264,17 @@ protected:
     int32_t m_length = 0;  // as the text announces it
 };
 
-template <Literal method, class Notice, bool exact = false>
-class UavNotification : public UavFrameNotification
+// A strict one takes only as many bytes as its text announced, and none behind a damaged frame.
+template <Literal method, class Notice, bool strict = false>
+class UavNotification : public UavFrameNotification, public UavRecords<Notice>
 {
 public:
     UavNotification() : UavFrameNotification(method.text) {}
-    // The bytes behind the text that Deserialize was given; `exact`: as many as it announced.
+    // The bytes behind the text that Deserialize was given.
     bool ParseNotifyData(const char* data, int length)
     {
-        return (!exact || length == m_length) && ParseUavRecords(data, length, &out);
+        return (!strict || length == m_length) && this->ParseFrames(data, length, SIZE_MAX, strict);
     }
-
-    std::vector<Notice> out;
 };
 
 }  // namespace kt::robots

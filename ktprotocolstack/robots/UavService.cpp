@@ -21,7 +21,7 @@ void Layout(UavPayload& at, UAV_RC_OVERRIDE_PARAM& r)
 
 void Layout(UavPayload& at, UAV_HEARTBEAT_PARAM& r)
 {
-    at(0, r.nCustomMode)(4, r.emVehicleType)(5, r.emAutopilot)(6, r.nBaseMode)(7, r.emSystemStatus)(8, r.nVersion);
+    at(0, r.nCustomMode)(4, r.nVehicleType)(5, r.nAutopilot)(6, r.nBaseMode)(7, r.nSystemStatus)(8, r.nVersion);
 }
 
 void Layout(UavPayload& at, UAV_MISSION_ITEM& r)
@@ -35,68 +35,48 @@ void Layout(UavPayload& at, UAV_MISSION_ITEM& r)
 
 namespace {
 
-enum ValueKind : uint8_t
-{
-    Float,
-    Int,
-    Resolution,  // a resolution's code, sent in megapixels
-    Guided,      // on: above 0.5
-    RoiMode,     // 0 to 3
-    Load,        // a load's type; what follows depends on it
+using enum UavSlot::Kind;
+
+constexpr UavCommandRow kCommands[] = {
+    CUAVCmdTakeOff::kRow,
+    CUAVCmdLoiterUnlimit::kRow,
+    CUAVCmdReturnToLaunch::kRow,
+    CUAVCmdLand::kRow,
+    CUAVCmdConditionYaw::kRow,
+    CUAVCmdChangeSpeed::kRow,
+    CUAVCmdSetHome::kRow,
+    CUAVCmdFlightTermination::kRow,
+    CUAVCmdMissionStart::kRow,
+    CUAVCmdComponentArmDiarm::kRow,
+    CUAVCmdRebootShutdown::kRow,
+    CUAVCmdSetRelay::kRow,
+    CUAVCmdRepetRelay::kRow,
+    CUAVCmdFenceEnable::kRow,
+    CUAVCmdGetHomePosition::kRow,
+    CUAVCmdImageStartCapture::kRow,
+    CUAVCmdImageStopCapture::kRow,
+    CUAVCmdVideoStartCapture::kRow,
+    CUAVCmdVideoStopCapture::kRow,
+    CUAVCmdWaypoint::kRow,
+    CUAVCmdLoiterTurns::kRow,
+    CUAVCmdLoiterTime::kRow,
+    CUAVCmdSplineWaypoint::kRow,
+    CUAVCmdCuidedEnable::kRow,
+    CUAVCmdJump::kRow,
+    CUAVCmdGuideLimits::kRow,
+    CUAVCmdConditionDelay::kRow,
+    CUAVCmdConditionDistance::kRow,
+    CUAVCmdSetRoi::kRow,
+    CUAVCmdDigicamControl::kRow,
+    CUAVCmdDoMountControl::kRow,
+    CUAVCmdSetCAMTriggDist::kRow,
+    CUAVCmdMissionPause::kRow,
+    CUAVCmdMissionStop::kRow,
+    CUAVCmdLoadControl::kRow,
 };
 
-struct CommandValue
-{
-    uint8_t param;  // which of the seven, from 1
-    ValueKind kind;
-};
-
-struct Command
-{
-    int type, command;
-    CommandValue values[7];  // in the order of the record's
-};
-
-constexpr Command kCommands[] = {
-    {0, 22, {{1, Float}, {4, Float}, {5, Float}, {6, Float}, {7, Float}}},            // TakeOff
-    {1, 17, {{3, Float}, {4, Float}, {5, Float}, {6, Float}, {7, Float}}},            // LoiterUnlimit
-    {2, 20, {}},                                                                      // ReturnToLaunch
-    {3, 21, {{4, Float}, {5, Float}, {6, Float}, {7, Float}}},                        // Land
-    {4, 115, {{1, Float}, {2, Float}, {3, Float}, {4, Float}}},                       // ConditionYaw
-    {5, 178, {{1, Float}, {2, Float}, {3, Float}}},                                   // ChangeSpeed
-    {6, 179, {{1, Int}, {5, Float}, {6, Float}, {7, Float}}},                         // SetHome
-    {7, 185, {{1, Float}}},                                                           // FlightTermination
-    {8, 300, {{1, Int}, {2, Int}}},                                                   // MissionStart
-    {9, 400, {{1, Int}}},                                                             // ComponentArmDiarm
-    {10, 248, {{1, Int}, {2, Int}}},                                                  // RebootShutdown
-    {11, 181, {{1, Int}, {2, Int}}},                                                  // SetRelay
-    {12, 182, {{1, Int}, {2, Int}, {3, Int}}},                                        // RepetRelay
-    {13, 207, {{1, Int}}},                                                            // FenceEnable
-    {15, 410, {}},                                                                    // GetHomePosition
-    {16, 2000, {{1, Int}, {2, Int}, {3, Resolution}, {4, Int}, {5, Int}, {6, Int}}},  // ImageStartCapture
-    {17, 2001, {{1, Int}}},                                                           // ImageStopCapture
-    {18, 2500, {{1, Int}, {2, Int}, {3, Resolution}, {4, Int}, {5, Int}}},            // VideoStartCapture
-    {19, 2501, {{1, Int}}},                                                           // VideoStopCapture
-    {20, 16, {{1, Int}, {2, Float}, {5, Float}, {6, Float}, {7, Float}}},             // Waypoint
-    {21, 18, {{1, Int}, {3, Float}, {5, Float}, {6, Float}, {7, Float}}},             // LoiterTurns
-    {22, 19, {{1, Int}, {3, Float}, {5, Float}, {6, Float}, {7, Float}}},             // LoiterTime
-    {23, 82, {{1, Int}, {5, Float}, {6, Float}, {7, Float}}},                         // SplineWaypoint
-    {24, 92, {{1, Guided}}},                                                          // CuidedEnable
-    {25, 177, {{1, Int}, {2, Int}}},                                                  // Jump
-    {26, 222, {{1, Int}, {2, Float}, {3, Float}, {4, Float}}},                        // GuideLimits
-    {27, 112, {{1, Int}}},                                                            // ConditionDelay
-    {28, 114, {{1, Float}}},                                                          // ConditionDistance
-    {29, 201, {{1, RoiMode}, {2, Int}, {3, Int}}},                                    // SetRoi
-    {30, 203, {}},                                                                    // DigicamControl
-    {31, 205, {{1, Float}, {2, Float}}},                                              // DoMountControl
-    {32, 206, {{1, Float}}},                                                          // SetCAMTriggDist
-    {35, 320, {}},                                                                    // MissionPause
-    {36, 321, {}},                                                                    // MissionStop
-    {37, 199, {{1, Load}}},                                                           // LoadControl
-};
-
-template <class Row, size_t N>
-const Row* Find(const Row (&rows)[N], int Row::*member, int number)
+template <class Row, size_t N, class Key>
+const Row* Find(const Row (&rows)[N], Key Row::*member, Key number)
 {
     const Row* row = std::find_if(rows, rows + N, [=](const Row& r) { return r.*member == number; });
     return row == rows + N ? nullptr : row;
@@ -115,14 +95,15 @@ T Truncate(float value)
 struct LoadValue
 {
     int load;
-    CommandValue values[2];
+    UavSlot slots[2];
 };
+constexpr int32_t kLastLoad = 7;
 constexpr LoadValue kLoads[] = {
     {1, {{3, Float}}}, {2, {{3, Int}}},           {4, {{3, Int}}},
     {5, {{3, Int}}},   {6, {{2, Int}, {3, Int}}}, {7, {{2, Int}, {3, Int}}},
 };
 
-float ToParam(ValueKind kind, UavValue value)
+float ToParam(UavSlot::Kind kind, UavValue value)
 {
     switch (kind) {
         case Float:
@@ -140,7 +121,7 @@ float ToParam(ValueKind kind, UavValue value)
     return 0;
 }
 
-UavValue FromParam(ValueKind kind, float param)
+UavValue FromParam(UavSlot::Kind kind, float param)
 {
     UavValue value{};
     switch (kind) {
@@ -164,113 +145,162 @@ UavValue FromParam(ValueKind kind, float param)
     return value;
 }
 
-}  // namespace
-
-int ConvertCommandToType(int command)
+// Calls `use` with each slot of a command and the number of its value.
+template <class Use>
+void ForSlots(const UavCommandRow& row, int32_t loadType, Use use)
 {
-    const Command* row = Find(kCommands, &Command::command, command);
-    return row ? row->type : -1;
+    size_t value = 0;
+    const auto each = [&](const auto& slots) {
+        for (const UavSlot& slot : slots) {
+            if (slot.param) use(slot, value++);
+        }
+    };
+    each(row.slots);
+    if (row.slots[0].kind != Load) return;
+    if (const LoadValue* load = Find(kLoads, &LoadValue::load, loadType)) each(load->slots);
 }
 
-bool ConvertUAVCommand(int type, const UAV_COMMAND_PARAM& param, UAV_COMMAND_LONG* command)
+// The commands that are messages of their own; these are only sent.
+
+struct MountConfiguration : UAV_COMMAND_PARAM
 {
-    const Command* row = Find(kCommands, &Command::type, type);
-    if (!row) return false;
-    *command = {{}, row->command, param.nTargetSystem, param.nTargetComponent, param.nConfirmation};
-    const UavValue* value = param.values;
-    const auto put = [&](const CommandValue& place) {
-        if (place.param) command->fParam[place.param - 1] = ToParam(place.kind, *value++);
-    };
-    for (const CommandValue& place : row->values) put(place);
-    if (row->values[0].kind == Load) {
-        const LoadValue* load = Find(kLoads, &LoadValue::load, param.values[0].n);
-        if (load) std::for_each(std::begin(load->values), std::end(load->values), put);
+    static constexpr UavMessage kMessage{156, 3};
+};
+void Layout(UavPayload& at, MountConfiguration& r)
+{
+    at.As<uint8_t>(0, r.nTargetSystem).As<uint8_t>(1, r.nTargetComponent).As<uint8_t>(2, r.values[0].n);
+}
+
+struct MountAngles : UAV_COMMAND_PARAM  // they travel in hundredths of a degree
+{
+    static constexpr UavMessage kMessage{157, 15};
+};
+void Layout(UavPayload& at, MountAngles& r)
+{
+    at.Put(0, Truncate<int32_t>(r.values[0].f * 100.0f));
+    at.Put(8, Truncate<int32_t>(r.values[1].f * 100.0f));
+    at.As<uint8_t>(12, r.nTargetSystem).As<uint8_t>(13, r.nTargetComponent);
+}
+
+struct ModeChange : UAV_COMMAND_PARAM
+{
+    static constexpr UavMessage kMessage{11, 6};
+};
+void Layout(UavPayload& at, ModeChange& r)
+{
+    at.Put(0, int32_t(ConvertFlightModeToCustomMode(r.values[0].n)));
+    at.As<uint8_t>(4, r.nTargetSystem).Put(5, uint8_t(1));
+}
+
+std::string PackWaypoint(const UAV_COMMAND_PARAM& param, int32_t current)
+{
+    CUAVCmdWaypoint waypoint;
+    waypoint.SetParam(param);
+    UAV_MISSION_ITEM item = MakeMissionItem(waypoint.Pack());
+    item.nCurrent = current;
+    item.nAutoContinue = 1;
+    return PackUavRecord(item);
+}
+
+std::string PackCommand(UavCommandType type, const UAV_COMMAND_PARAM& r)
+{
+    constexpr int32_t kLater = 0, kAtOnce = 2;
+    switch (type) {
+        case UavCommandType::MountConfigure:
+            return PackUavRecord(MountConfiguration{r});
+        case UavCommandType::DoMountControl:
+            return PackUavRecord(MountAngles{r});
+        case UavCommandType::SetMode:
+            return PackUavRecord(ModeChange{r});
+        case UavCommandType::Waypoint:
+            return PackWaypoint(r, kLater);
+        case UavCommandType::GuidedGoto:  // a waypoint without a time to stay and without a radius
+            return PackWaypoint(
+                {r.nTargetSystem, r.nTargetComponent, 0, 0, {{}, {}, r.values[0], r.values[1], r.values[2]}}, kAtOnce);
+        default:
+            const std::optional<CUAVCommand> command = CreateUAVCommandByParam(type, r);
+            return command ? PackUavRecord(command->Pack()) : "";
     }
+}
+
+}  // namespace
+
+UAV_MISSION_ITEM MakeMissionItem(const UAV_COMMAND_LONG& command)
+{
+    UAV_MISSION_ITEM item{};
+    std::ranges::copy(command.fParam, item.fParam);
+    item.nCommand = command.nCommand;
+    item.nTargetSystem = command.nTargetSystem;
+    item.nTargetComponent = command.nTargetComponent;
+    item.nFrame = 3;  // heights count from the start
+    return item;
+}
+
+UAV_COMMAND_LONG CUAVCommand::Pack() const
+{
+    UAV_COMMAND_LONG command{
+        {}, m_row->command, m_param.nTargetSystem, m_param.nTargetComponent, m_param.nConfirmation};
+    ForSlots(*m_row, m_param.values[0].n, [&](const UavSlot& slot, size_t value) {
+        command.fParam[slot.param - 1] = ToParam(slot.kind, m_param.values[value]);
+    });
+    return command;
+}
+
+bool CUAVCommand::Unpack(const UAV_COMMAND_LONG& command)
+{
+    const int32_t loadType = Truncate<int32_t>(command.fParam[0]);
+    if (m_row->slots[0].kind == Load && loadType > kLastLoad) return false;
+    ForSlots(*m_row, loadType, [&](const UavSlot& slot, size_t value) {
+        m_param.values[value] = FromParam(slot.kind, command.fParam[slot.param - 1]);
+    });
+    m_param.nTargetSystem = command.nTargetSystem;
+    m_param.nTargetComponent = command.nTargetComponent;
+    m_param.nConfirmation = command.nConfirmation;
     return true;
 }
 
-int ConvertUAVCommand(const UAV_COMMAND_LONG& command, UAV_COMMAND_PARAM* param)
+UavCommandType ConvertCommandToType(int command)
 {
-    *param = {};
-    const Command* row = Find(kCommands, &Command::command, command.nCommand);
-    if (!row) return -1;
-    UavValue* value = param->values;
-    const auto get = [&](const CommandValue& place) {
-        if (place.param) *value++ = FromParam(place.kind, command.fParam[place.param - 1]);
-    };
-    if (row->values[0].kind == Load) {
-        const int type = Truncate<int32_t>(command.fParam[0]);
-        if (type > 7) return row->type;  // a load that is not known: an empty record
-        const LoadValue* load = Find(kLoads, &LoadValue::load, type);
-        get(row->values[0]);
-        if (load) std::for_each(std::begin(load->values), std::end(load->values), get);
-    } else {
-        for (const CommandValue& place : row->values) get(place);
-    }
-    param->nTargetSystem = command.nTargetSystem;
-    param->nTargetComponent = command.nTargetComponent;
-    param->nConfirmation = command.nConfirmation;
-    return row->type;
+    const UavCommandRow* row = Find(kCommands, &UavCommandRow::command, command);
+    return row ? row->type : UavCommandType::Unknown;
 }
 
-bool CReqUAVCommand::SetParam(const UAV_COMMAND_PARAM& r)
+std::optional<CUAVCommand> CreateUAVCommand(UavCommandType type)
 {
-    const UavValue* const values = r.values;
-    const auto system = uint8_t(r.nTargetSystem), component = uint8_t(r.nTargetComponent);
-    UavPayload payload(false);
-    m_frames.clear();
-    switch (m_type) {  // those that are messages of their own
-        case 14:       // how a mount is stabilized
-            payload.Put(0, system);
-            payload.Put(1, component);
-            payload.Put(2, uint8_t(values[0].n));
-            m_frames = PackUavFrame({156, 3}, payload);
-            break;
-        case 20:  // a waypoint
-            m_frames = PackUavRecord(
-                UAV_MISSION_ITEM{{float(values[0].n), values[1].f, 0, 0, values[2].f, values[3].f, values[4].f},
-                                 0,
-                                 16,
-                                 system,
-                                 component,
-                                 3,
-                                 0,
-                                 1});
-            break;
-        case 31:  // a mount's angles, in hundredths of a degree
-            payload.Put(0, Truncate<int32_t>(values[0].f * 100.0f));
-            payload.Put(8, Truncate<int32_t>(values[1].f * 100.0f));
-            payload.Put(12, system);
-            payload.Put(13, component);
-            m_frames = PackUavFrame({157, 15}, payload);
-            break;
-        case 33:  // the flight mode
-            payload.Put(0, int32_t(ConvertFlightModeToCustomMode(values[0].n)));
-            payload.Put(4, system);
-            payload.Put(5, uint8_t(1));
-            m_frames = PackUavFrame({11, 6}, payload);
-            break;
-        case 34:  // go there now
-            m_frames = PackUavRecord(UAV_MISSION_ITEM{
-                {0, 0, 0, 0, values[0].f, values[1].f, values[2].f}, 0, 16, system, component, 3, 2, 1});
-            break;
-        default: {
-            UAV_COMMAND_LONG command;
-            if (ConvertUAVCommand(m_type, r, &command)) m_frames = PackUavRecord(command);
-        }
-    }
+    const UavCommandRow* row = Find(kCommands, &UavCommandRow::type, type);
+    if (!row) return std::nullopt;
+    return CUAVCommand(*row);
+}
+
+std::optional<CUAVCommand> CreateUAVCommandByParam(UavCommandType type, const UAV_COMMAND_PARAM& param)
+{
+    std::optional<CUAVCommand> made = CreateUAVCommand(type);
+    if (made) made->SetParam(param);
+    return made;
+}
+
+std::optional<CUAVCommand> CreateUAVCommandByLong(const UAV_COMMAND_LONG& command)
+{
+    std::optional<CUAVCommand> made = CreateUAVCommand(ConvertCommandToType(command.nCommand));
+    if (made) made->Unpack(command);  // a load that is not known is still a command, with an empty record
+    return made;
+}
+
+bool CReqUAVCommand::SetParam(const UAV_COMMAND_PARAM& param)
+{
+    m_frames = PackCommand(m_type, param);
     return !m_frames.empty();
 }
 
 bool CReqUAVCommand::SetParam(const UAV_RC_OVERRIDE_PARAM& param)
 {
-    m_frames = m_type == 38 ? PackUavRecord(param) : "";
+    m_frames = m_type == UavCommandType::RcOverride ? PackUavRecord(param) : "";
     return !m_frames.empty();
 }
 
 bool CReqUAVCommand::SetParam(const UAV_HEARTBEAT_PARAM& param)
 {
-    m_frames = m_type == 39 ? PackUavRecord(param) : "";
+    m_frames = m_type == UavCommandType::Heartbeat ? PackUavRecord(param) : "";
     return !m_frames.empty();
 }
 
@@ -295,6 +325,18 @@ void GetEach(const UavPayload& at, size_t offset, T* fields, size_t count)
 {
     for (size_t i = 0; i < count; ++i) fields[i] = T(at.Get<Wire>(offset + i * sizeof(Wire)));
 }
+
+// False when no report has that id; the one that is held stays then.
+template <class... Reports>
+bool Unpack(CUAVMessageParser& parser, std::variant<Reports...>& held, NET_UAV_INFO& info)
+{
+    const int32_t id = parser.GetProtocol().nMessageID;
+    return (
+        (id == Reports::kMessageId && (info = held.template emplace<Reports>().Unpack(parser.GetPayload()), true)) ||
+        ...);
+}
+
+}  // namespace
 
 void Decode(const UavPayload& at, NET_UAV_HEARTBEAT& r)
 {
@@ -419,53 +461,14 @@ void Decode(const UavPayload& at, NET_UAV_HOME_POSITION& r)
     GetEach<float>(at, 40, r.fApproach, 3);
 }
 
-struct ReportRow
-{
-    int message;
-    int32_t type, size;
-    std::shared_ptr<const void> (*decode)(const UavPayload& at);
-};
-
-template <class T>
-constexpr ReportRow Report(int message, int32_t type)
-{
-    return {message, type, sizeof(T), [](const UavPayload& at) -> std::shared_ptr<const void> {
-                const auto record = std::make_shared<T>();
-                Decode(at, *record);
-                return record;
-            }};
-}
-
-constexpr ReportRow kReports[] = {
-    Report<NET_UAV_HEARTBEAT>(0, 1),
-    Report<NET_UAV_SYS_STATUS>(1, 2),
-    Report<NET_UAV_GPS_STATUS>(25, 3),
-    Report<NET_UAV_ATTITUDE>(30, 4),
-    Report<NET_UAV_RC_CHANNELS>(65, 5),
-    Report<NET_UAV_VFR_HUD>(74, 6),
-    Report<NET_UAV_STATUSTEXT>(253, 7),
-    Report<NET_UAV_GLOBAL_POSITION>(33, 8),
-    Report<NET_UAV_GPS_RAW>(24, 9),
-    Report<NET_UAV_SYS_TIME>(2, 10),
-    Report<NET_UAV_MISSION_CURRENT>(42, 11),
-    Report<NET_UAV_MOUNT_STATUS>(158, 12),
-    Report<NET_UAV_HOME_POSITION>(242, 13),
-    Report<NET_UAV_MISSION_REACHED>(46, 14),
-    Report<NET_UAV_COMMAND_ACK>(77, 15),
-    Report<NET_UAV_BATTERY_STATUS>(147, 16),
-    {175, 0, 0, nullptr},  // a rally point
-};
-
-}  // namespace
-
-int ConvertCustomModeToFlightMode(int vehicleType, int customMode)
+UavFlightMode ConvertCustomModeToFlightMode(UavVehicleType vehicleType, int customMode)
 {
     const FlightModes* modes = Find(kFlightModes, &FlightModes::vehicleType, vehicleType);
     if (!modes || customMode < 0 || customMode > modes->last || modes->without >> customMode & 1) return 0;
     return modes->first + customMode;
 }
 
-int ConvertFlightModeToCustomMode(int flightMode)
+int ConvertFlightModeToCustomMode(UavFlightMode flightMode)
 {
     for (const FlightModes& modes : kFlightModes) {
         if (flightMode >= modes.first && flightMode <= modes.first + modes.last) return flightMode - modes.first;
@@ -476,17 +479,11 @@ int ConvertFlightModeToCustomMode(int flightMode)
 bool CReqNotifyUAVInfo::ParseNotifyData(const char* data, int length)
 {
     if (!data || length < 0) return false;
-    UavMessage message;
-    UavPayload payload(true);
-    if (!ParseUavFrame(data, length, &message, &payload)) {
-        PrintLogHexDump(reinterpret_cast<const unsigned char*>(data), length);
-        return false;
-    }
-    const ReportRow* row = Find(kReports, &ReportRow::message, message.id);
-    if (!row) return false;
-    m_record = row->decode ? row->decode(payload) : nullptr;
-    m_info = {row->type, m_record.get(), row->size};
-    return true;
+    CUAVMessageParser parser(data, length);
+    if (parser.Parse()) return Unpack(parser, m_report, m_info);
+    SetLogLocation(__FILE__, __LINE__, 2);
+    PrintLogHexDump(reinterpret_cast<const unsigned char*>(data), length);
+    return false;
 }
 
 }  // namespace kt::robots

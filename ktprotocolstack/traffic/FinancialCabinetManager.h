@@ -18,7 +18,7 @@ void Fields(Io& io, RemoteApprovalReply& r);
 inline constexpr const char* kFinancialCabinetDoorStates[] = {"", "IsClosed", "IsOpened"};
 using FinancialCabinetDoorState = Named<kFinancialCabinetDoorStates>;
 
-struct VaultDoorState  // 1 closed, 2 opened
+struct VaultDoorState
 {
     uint32_t dwSize = sizeof(VaultDoorState);
     FinancialCabinetDoorState lockState;

@@ -1,17 +1,16 @@
 #include "ktprotocolstack/traffic/RtscTask.h"
 
-#include <bit>
+#include <algorithm>
+
+#include "ktprotocolstack/base/WideUtc.h"
 
 namespace kt::traffic {
 
 void Fields(Io& io, RtscBackupModeResult& r)
 {
-    int32_t bit = r.error > 0 ? 1 << ((r.error - 1) & 15) : 0;
-    if (io.reads) r.error = -1;
-    io.IfPresent("error", bit);
-    if (!io.reads || (io.In()["error"].isNull() && !io.Probing())) return;
-    if (bit == 0) r.error = 0;
-    if (bit > 0 && bit <= 16384 && std::has_single_bit(uint32_t(bit))) r.error = std::countr_zero(uint32_t(bit)) + 1;
+    if (!io.reads) return void(io("error", Numbers{r.error, kRtscBackupErrors}));
+    const auto found = std::ranges::find(kRtscBackupErrors, io.In()["error"].asInt());
+    r.error = io.Has("error") && found != std::end(kRtscBackupErrors) ? int32_t(found - kRtscBackupErrors) : -1;
 }
 
 void Fields(Io& io, RtscGlobalParameter& r)
@@ -78,7 +77,7 @@ void Fields(Io& io, RtscStepState& r)
 void Fields(Io& io, RtscRunningInfoResult& r)
 {
     io("Type", r.type)("Longitude", List{r.longitudeCount, r.longitude})("Latitude", List{r.latitudeCount, r.latitude});
-    io("Altitude", r.altitude).IfPresent("Time", Utc{r.time});
+    io("Altitude", r.altitude).IfPresent("Time", WideUtc{r.time});
     io("Status", Range{r.status, 0, 3, -1})("ControlMode", Range{r.controlMode, 1, 9, 0});
     io("LaneState", r.laneState)("LaneCtrlState", r.laneCtrlState);
     io("CurStepInfo", r.currentStep)("NextStepInfo", r.nextStep);

@@ -5,10 +5,13 @@
 
 namespace kt::traffic {
 
+inline constexpr int32_t kRtscBackupErrors[] = {0,   1,   2,   4,    8,    16,   32,   64,
+                                                128, 256, 512, 1024, 2048, 4096, 8192, 16384};
+
 struct RtscBackupModeResult
 {
     uint32_t dwSize = sizeof(RtscBackupModeResult);
-    int32_t error;  // 0, 1 for the device's 1, 2 for 2, 3 for 4, 4 for 8 ...; -1: not known
+    int32_t error;  // its place in kRtscBackupErrors; -1: not known
 };
 void Fields(Io& io, RtscBackupModeResult& r);
 
@@ -44,10 +47,12 @@ struct RtscGlobalParameter
 };
 void Fields(Io& io, RtscGlobalParameter& r);
 
-using CReqSetBackupMode =
-    Request<"RtscTask.setBackupMode", Member<"ctrl", int32_t>, RtscBackupModeResult, Answer::Params>;
-using CReqSetGlobalMode = Request<"RtscTask.setGlobalMode", Member<"mode", int32_t>, None, Answer::Result>;
-using CReqGetGlobalMode = Request<"RtscTask.getGlobalMode", None, Member<"mode", int32_t>>;
+using RtscBackupModeParam = Member<"ctrl", int32_t>;
+using RtscGlobalMode = Member<"mode", int32_t>;
+
+using CReqSetBackupMode = Request<"RtscTask.setBackupMode", RtscBackupModeParam, RtscBackupModeResult, Answer::Params>;
+using CReqSetGlobalMode = Request<"RtscTask.setGlobalMode", RtscGlobalMode, None, Answer::Result>;
+using CReqGetGlobalMode = Request<"RtscTask.getGlobalMode", None, RtscGlobalMode>;
 using CReqGetGlobalParameter = Request<"RtscTask.getGlobalParameter", None, RtscGlobalParameter>;
 using CReqSetGlobalParameter = Request<"RtscTask.setGlobalParameter", RtscGlobalParameter, None, Answer::Result>;
 
@@ -155,6 +160,9 @@ struct RtscRunningInfoResult
 };
 void Fields(Io& io, RtscRunningInfoResult& r);
 
-using CReqGetRunningInfo = Request<"RtscTask.getRunningInfo", Member<"Type", uint32_t>, RtscRunningInfoResult>;
+using RtscRunningInfoParam = Member<"Type", uint32_t>;
+
+using CReqGetRunningInfo =
+    Request<"RtscTask.getRunningInfo", RtscRunningInfoParam, RtscRunningInfoResult, Answer::Result, KeepsOut>;
 
 }  // namespace kt::traffic

@@ -30,7 +30,7 @@ void Fields(Io& io, SecurityCaps& r)
 void Fields(Io& io, SecurityTaskStatus& r)
 {
     io.IfPresent("TaskType", r.taskType).IfPresent("Status", r.status);
-    if (r.status == 3 || io.Probing()) io.IfPresent("ErrorCode", r.errorCode);
+    if (r.status.Is("Failed")) io.IfPresent("ErrorCode", r.errorCode);
     io.IfPresent("Progress", r.progress);
 }
 

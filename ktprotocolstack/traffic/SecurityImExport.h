@@ -55,28 +55,31 @@ struct SecurityCaps
 };
 void Fields(Io& io, SecurityCaps& r);
 
-inline constexpr const char* kSecurityStatusTasks[] = {"", "None", "Import", "Export"};
-using SecurityStatusTask = Named<kSecurityStatusTasks>;
+inline constexpr const char* kSecurityTaskTypes[] = {"", "None", "Import", "Export"};
+using SecurityTaskType = Named<kSecurityTaskTypes>;
 
-inline constexpr const char* kSecurityImExportStatuses[] = {"", "Running", "Succeeded", "Failed"};
-using SecurityImExportStatus = Named<kSecurityImExportStatuses>;
+inline constexpr const char* kSecurityTaskStates[] = {"", "Running", "Succeeded", "Failed"};
+using SecurityTaskState = Named<kSecurityTaskStates>;
 
 struct SecurityTaskStatus
 {
     uint32_t dwSize = sizeof(SecurityTaskStatus);
-    SecurityStatusTask taskType;
-    SecurityImExportStatus status;
+    SecurityTaskType taskType;
+    SecurityTaskState status;
     char errorCode[128];  // of a task that failed
     int32_t progress;
 };
 void Fields(Io& io, SecurityTaskStatus& r);
 
+using SecurityTaskStatusParam = Member<"Type", int32_t>;
+
 using CReqSecurityPrepareExportData =
     Request<"SecurityImExport.prepareExportData", SecurityPrepareExportParam, None, Answer::Result>;
-using CReqSecurityExportDataEx = Request<"SecurityImExport.exportDataEx", SecurityExportParam, SecurityExportResult>;
+using CReqSecurityExportDataEx =
+    Request<"SecurityImExport.exportDataEx", SecurityExportParam, SecurityExportResult, Answer::Result, KeepsOut>;
 using CReqSecurityImportDataEx = Request<"SecurityImExport.importDataEx", SecurityImportParam, None, Answer::Result>;
 using CReqSecurityGetCpas = Request<"SecurityImExport.getCaps", None, SecurityCaps>;
 using CReqSecurityGetTaskStatus =
-    Request<"SecurityImExport.getTaskStatus", Member<"Type", int32_t>, SecurityTaskStatus>;
+    Request<"SecurityImExport.getTaskStatus", SecurityTaskStatusParam, SecurityTaskStatus, Answer::Result, KeepsOut>;
 
 }  // namespace kt::traffic

@@ -3,70 +3,68 @@
 #include <cstdlib>
 #include <cstring>
 
+#include "Utils/TextFields.h"
 #include "ktprotocolstack/traffic/ThingsText.h"
 
 namespace kt::traffic {
 
 namespace {
 
-enum PropertyType
-{
-    Other,
-    Integer,
-    Boolean,
-    Text,
-    Integers,
-};
+using enum ThingsValueType;
 
-void SetText(char (&field)[64], const std::string& text)
+template <class Property>
+void ReadProperty(const std::string& name, const Value& value, Property& property)
 {
-    Read(Value(text), field);
+    Read(Value(name), property.name);
+    property.type = value.isArray() ? Integers : ReadTyped(value, property.value, sizeof(property.value));
+    if (property.type == Integers) Read(value, List{property.itemCount, property.items});
 }
 
-void ReadProperty(const std::string& name, const Value& value, ThingsProperty& property)
+template <class Property>
+void WriteProperty(Io& at, Property& property)
 {
-    SetText(property.name, name);
-    property.type = Other;
-    if (value.isArray()) {
-        property.type = Integers;
-        Read(value, List{property.itemCount, property.items});
-    } else {
-        property.type = ReadTyped(value, property.value, sizeof(property.value));
-    }
+    if (property.type < Integer || property.type > Integers) return;
+    Io value = Io::Writer(at.Out()[std::string(FieldText(property.name))]);
+    if (property.type == Integers)
+        Convert(value, List{property.itemCount, property.items, ArrayWhenEmpty | NegativeIsNone});
+    else
+        WriteTyped(value, property.type, property.value, sizeof(property.value));
 }
 
 // An object whose members are the properties.
 struct Members
 {
-    std::vector<ThingsProperty>& properties;
+    std::vector<ThingsNotifyProperty>& properties;
 };
 void Convert(Io& at, const Members& members)
 {
     if (!at.reads) {
-        for (ThingsProperty& property : members.properties) Convert(at, property);
+        for (ThingsNotifyProperty& property : members.properties) WriteProperty(at, property);
         return;
     }
     members.properties.clear();
-    for (const std::string& name : at.In().getMemberNames())
-        ReadProperty(name, at.In()[name], members.properties.emplace_back());
+    const auto names = at.In().getMemberNames();
+    Allowance::Draw(names.size(), sizeof(ThingsNotifyProperty));
+    members.properties.resize(names.size());
+    for (size_t i = 0; i < names.size(); ++i) ReadProperty(names[i], at.In()[names[i]], members.properties[i]);
 }
 
 struct OneTopic  // a list of one
 {
-    int32_t& topic;
+    ThingsTopic& topic;
 };
 void Convert(Io& at, const OneTopic& one)
 {
     Io element = at.Element(0);
-    Convert(element, Names{one.topic, kThingsTopics});
+    Convert(element, one.topic);
 }
 
 }  // namespace
 
-int32_t ReadTyped(const Value& value, char* text, size_t size)
+ThingsValueType ReadTyped(const Value& value, char* text, size_t size)
 {
     std::string found;
-    int32_t type = Other;
+    ThingsValueType type = Other;
     if (value.isBool()) {
         type = Boolean;
         found = value.asBool() ? "true" : "false";
@@ -84,7 +82,7 @@ int32_t ReadTyped(const Value& value, char* text, size_t size)
     return type;
 }
 
-bool WriteTyped(Io& at, int32_t type, const char* field, size_t size)
+bool WriteTyped(Io& at, ThingsValueType type, const char* field, size_t size)
 {
     const std::string text(field, strnlen(field, size));
     if (type == Integer) at.Out() = Value(Value::Int64(std::strtoll(text.c_str(), nullptr, 10)));
@@ -97,17 +95,13 @@ bool WriteTyped(Io& at, int32_t type, const char* field, size_t size)
 
 void Convert(Io& at, ThingsProperty& property)
 {
-    if (at.reads) {
-        for (const std::string& name : at.In().getMemberNames()) ReadProperty(name, at.In()[name], property);
-        return;
-    }
-    if (property.type < Integer || property.type > Integers) return;
-    const std::string name(property.name, strnlen(property.name, sizeof(property.name)));
-    Io value = Io::Writer(at.Out()[name]);
-    if (property.type == Integers)
-        Convert(value, List{property.itemCount, property.items, ArrayWhenEmpty | NegativeIsNone});
-    else
-        WriteTyped(value, property.type, property.value, sizeof(property.value));
+    if (!at.reads) return WriteProperty(at, property);
+    for (const std::string& name : at.In().getMemberNames()) ReadProperty(name, at.In()[name], property);
+}
+
+void Convert(Io& at, ThingsName& name)
+{
+    Convert(at, name.name);
 }
 
 void Fields(Io& io, ThingsGetConfigParam& r)
@@ -115,21 +109,31 @@ void Fields(Io& io, ThingsGetConfigParam& r)
     io("ProductID", r.productID)("DeviceID", r.deviceID)("Properties", r.names);
 }
 
-bool Fields(Io& io, ThingsProperties& r)
+bool Fields(Io& io, ThingsGetConfigResult& r)
 {
-    if (io.reads && !io.In()["Properties"].isArray()) return false;
+    if (!IsListOrNone(io, "Properties")) return false;
     for (const ThingsProperty& property : r.properties) {
         Value value;
         Io at = Io::Writer(value);
         if (!io.reads && !WriteTyped(at, property.type, property.value, sizeof(property.value))) return false;
     }
-    io.IfPresent("ProductID", r.productID).IfPresent("DeviceID", r.deviceID)("Properties", r.properties);
+    io("ProductID", r.productID)("DeviceID", r.deviceID)("Properties", AtMost{r.properties, UINT32_MAX, OnlyWritten});
     return true;
 }
 
 void Fields(Io& io, ThingsDevInfo& r)
 {
     io("DevID", r.devID)("DevClass", r.devClass);
+}
+
+bool Fields(Io& io, ThingsGetDevCapsResult& r)
+{
+    return IsListOrNone(io, "Caps") && io.Accepts("Caps", r.caps);
+}
+
+bool Fields(Io& io, ThingsGetDevListResult& r)
+{
+    return IsListOrNone(io, "Devlist") && io.Accepts("Devlist", r.devices);
 }
 
 void Fields(Io& io, ThingsGetNetStateResult& r)
@@ -152,8 +156,8 @@ void Fields(Io& io, ThingsNotifyInfo& r)
 
 void Fields(Io& io, ThingsHistoryStartParam& r)
 {
-    if (!io.reads) io.Out()["Topics"] = Value(arrayValue);
-    io("Topics", r.topics);
+    constexpr uint32_t kMostTopics = 64, kLongestTopic = 288;
+    io("Topics", TextsAtMost{r.topics, kMostTopics, kLongestTopic, ArrayWhenEmpty});
 }
 
 void Fields(Io& io, ThingsHistoryStartResult& r)

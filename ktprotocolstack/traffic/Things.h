@@ -8,31 +8,68 @@
 
 namespace kt::traffic {
 
-struct ThingsProperty
+enum class ThingsValueType : int32_t
+{
+    Other,
+    Integer,
+    Boolean,  // "true" or "false"
+    Text,
+    Integers,
+};
+
+struct ThingsValue
 {
     char name[64];
     char value[256];  // as text, but for lists
-    int32_t type;     // 1 integer, 2 boolean, 3 text, 4 list of integers, 0 another
+    ThingsValueType type;
     int32_t itemCount;
+};
+
+struct ThingsProperty : ThingsValue
+{
     int32_t items[128];
 };
 void Convert(Io& at, ThingsProperty& property);  // {"name": value}
 
+struct ThingsNotifyProperty : ThingsValue
+{
+    int32_t items[64];
+};
+using ThingsHistoryProperty = ThingsNotifyProperty;
+
+struct ThingsName
+{
+    char name[64];
+};
+void Convert(Io& at, ThingsName& name);
+
 struct ThingsGetConfigParam
 {
+    uint32_t dwSize = sizeof(ThingsGetConfigParam);
     char productID[64];
     char deviceID[128];
-    std::vector<std::string> names;
+    std::vector<ThingsName> names;
 };
 void Fields(Io& io, ThingsGetConfigParam& r);
 
-struct ThingsProperties
+struct ThingsGetConfigResult
 {
+    uint32_t dwSize = sizeof(ThingsGetConfigResult);
     char productID[64];
     char deviceID[128];
     std::vector<ThingsProperty> properties;
 };
-bool Fields(Io& io, ThingsProperties& r);
+bool Fields(Io& io, ThingsGetConfigResult& r);
+using ThingsSetConfigParam = ThingsGetConfigResult;
+
+using ThingsGetDevCapsParam = Member<"DeviceID", char[128]>;
+
+struct ThingsGetDevCapsResult
+{
+    uint32_t dwSize = sizeof(ThingsGetDevCapsResult);
+    std::vector<ThingsName> caps;
+};
+bool Fields(Io& io, ThingsGetDevCapsResult& r);
 
 struct ThingsDevInfo
 {
@@ -41,6 +78,13 @@ struct ThingsDevInfo
 };
 void Fields(Io& io, ThingsDevInfo& r);
 
+struct ThingsGetDevListResult
+{
+    uint32_t dwSize = sizeof(ThingsGetDevListResult);
+    std::vector<ThingsDevInfo> devices;
+};
+bool Fields(Io& io, ThingsGetDevListResult& r);
+
 struct ThingsGetNetStateResult
 {
     uint32_t dwSize = sizeof(ThingsGetNetStateResult);
@@ -48,16 +92,16 @@ struct ThingsGetNetStateResult
 };
 void Fields(Io& io, ThingsGetNetStateResult& r);
 
+inline constexpr const char* kThingsTopics[] = {"*", "Props", "Events"};
+using ThingsTopic = Named<kThingsTopics>;
+
 struct ThingsAttachParam
 {
     char productID[64];
     char deviceID[64];
-    int32_t topic;  // 0 all, 1 properties, 2 events
+    ThingsTopic topic;
 };
 void Fields(Io& io, ThingsAttachParam& r);
-
-inline constexpr const char* kThingsTopics[] = {"*", "Props", "Events"};
-using ThingsTopic = Named<kThingsTopics>;
 
 struct ThingsNotifyInfo
 {
@@ -66,32 +110,33 @@ struct ThingsNotifyInfo
     char productID[64];
     char deviceID[128];
     char eventID[64];
-    DateTimeMs eventTime;
-    std::vector<ThingsProperty> properties;
+    DateTimeMs eventTime;  // that of the last notification that had one
+    std::vector<ThingsNotifyProperty> properties;
 };
 void Fields(Io& io, ThingsNotifyInfo& r);
 
-using CReqThignsGetConfig = Request<"Things.get", ThingsGetConfigParam, ThingsProperties, Answer::Params>;
-using CReqThignsSetConfig = Request<"Things.set", ThingsProperties, None, Answer::Result>;
-using CReqThignsGetDevCaps = Request<"Things.getDevCaps", Member<"DeviceID", char[128]>,
-                                     Member<"Caps", std::vector<std::string>>, Answer::Params>;
-using CReqThignsGetDevList =
-    Request<"Things.getDevlist", None, Member<"Devlist", std::vector<ThingsDevInfo>>, Answer::Params>;
+using CReqThignsGetConfig = Request<"Things.get", ThingsGetConfigParam, ThingsGetConfigResult, Answer::Params>;
+using CReqThignsSetConfig = Request<"Things.set", ThingsSetConfigParam, None, Answer::Result>;
+using CReqThignsGetDevCaps =
+    Request<"Things.getDevCaps", ThingsGetDevCapsParam, ThingsGetDevCapsResult, Answer::Params>;
+using CReqThignsGetDevList = Request<"Things.getDevlist", None, ThingsGetDevListResult, Answer::Params>;
 using CReqThignsGetNetState = Request<"Things.getNetState", None, ThingsGetNetStateResult, Answer::Params>;
-using CReqThignsAttach =
-    Attach<"Things.attach", "client.notifyThings", ThingsNotifyInfo, ThingsAttachParam, Proc::None>;
-using CReqThignsDetach = Detach<"Things.detach">;
+using CReqThignsAttach = Attach<"Things.attach", "client.notifyThings", ThingsNotifyInfo, ThingsAttachParam, Proc::None,
+                                SignedSid, KeepsOut>;
+using CReqThignsDetach = Detach<"Things.detach", Answer::Default, SignedSid>;
 
 // ---- history: a search is three requests ----
 
 struct ThingsHistoryStartParam
 {
-    std::vector<std::string> topics;
+    uint32_t dwSize = sizeof(ThingsHistoryStartParam);
+    std::vector<std::string> topics;  // at most 64
 };
 void Fields(Io& io, ThingsHistoryStartParam& r);
 
 struct ThingsHistoryStartResult
 {
+    uint32_t dwSize = sizeof(ThingsHistoryStartResult);
     uint32_t token;
     uint32_t count;
 };
@@ -99,6 +144,7 @@ void Fields(Io& io, ThingsHistoryStartResult& r);
 
 struct ThingsHistoryFindParam
 {
+    uint32_t dwSize = sizeof(ThingsHistoryFindParam);
     uint32_t token;
     uint32_t offset;
     uint32_t count;
@@ -113,19 +159,21 @@ struct ThingsHistoryRecord
     DateTimeMs eventTime;
     char productID[32];
     int32_t order;
-    std::vector<ThingsProperty> properties;
+    std::vector<ThingsHistoryProperty> properties;
 };
 bool Fields(Io& io, ThingsHistoryRecord& r);
 
 struct ThingsHistoryFindResult
 {
-    std::vector<ThingsHistoryRecord> records;
+    uint32_t dwSize = sizeof(ThingsHistoryFindResult);
+    std::vector<ThingsHistoryRecord> records;  // of a bad answer: up to the one whose data cannot be read
 };
 bool Fields(Io& io, ThingsHistoryFindResult& r);
 
 using CReqThingsHistoryDataStart =
     Request<"Things.startHistoryData", ThingsHistoryStartParam, ThingsHistoryStartResult>;
-using CReqThingsHistoryDataDoFind = Request<"Things.doHistoryData", ThingsHistoryFindParam, ThingsHistoryFindResult>;
+using CReqThingsHistoryDataDoFind =
+    Request<"Things.doHistoryData", ThingsHistoryFindParam, ThingsHistoryFindResult, Answer::Result, ReadsBad>;
 using CReqThingsHistoryDataStop = Request<"Things.stopHistoryData", Member<"Token", uint32_t>>;
 
 }  // namespace kt::traffic

@@ -35,16 +35,18 @@ void Fields(Io& io, ThingsValveControlParam& r)
     Inputs(io, r).Element(0)("switch", FlagOne{r.on});
 }
 
-void Fields(Io& io, ThingsValveControlResult& r)
+bool Fields(Io& io, ThingsValveControlResult& r)
 {
     Outputs(io, r).Element(0)("result", r.result);
+    return IsListOrNone(io, "ParamOut");
 }
 
-void Fields(Io& io, ThingsLeakCurrentResult& r)
+bool Fields(Io& io, ThingsLeakCurrentResult& r)
 {
     Io out = Outputs(io, r);
     out.Element(0)("JCJG", r.JCJG);
     out.Element(1)("SBYY", r.SBYY);
+    return IsListOrNone(io, "ParamOut");
 }
 
 void Fields(Io& io, ThingsAddDeviceParam& r)
@@ -84,20 +86,20 @@ bool Fields(Io& io, ThingsCurrentStatusResult& r)
 {
     Io outputs = Outputs(io, r), first = outputs.Element(0);
     first("status", List{r.statusCount, r.statuses});
-    return !io.reads || first.In()["status"].isArray();
+    return IsListOrNone(io, "ParamOut") && IsListOrNone(first, "status");
 }
 
 // ---- rules ----
 
-static constexpr const char* kTriggers[] = {"", "trigger/timer", "trigger/device/property"};
-static constexpr const char* kConditions[] = {"", "condition/timeRange", "condition/device/property"};
-
 void Fields(Io& io, ThingsCronTime& r)
 {
     if (io.reads) io("CronType", r.dialect);
-    const size_t first = r.dialect == 2 ? 1 : 0, end = r.dialect == 1 ? 7 : r.dialect == 2 ? 6 : 0;
+    const bool brief = r.dialect.Is("linux");  // without second and year
+    const size_t first = brief ? 1 : 0, end = brief ? 6 : r.dialect.Is("quartz_cron") ? 7 : 0;
     if (io.reads) {
-        CStrParse words(io.In()["Cron"].asString(), " ");
+        char cron[64];
+        io("Cron", cron);
+        CStrParse words(cron, " ");
         for (size_t i = first; i < end; ++i) Read(Value(words.GetWord(int(i - first))), r.fields[i]);
         return;
     }
@@ -114,19 +116,21 @@ void Convert(Io& at, ThingsRuleValue& value)
         WriteTyped(at, value.type, value.text, sizeof(value.text));
         return;
     }
-    const int32_t type = ReadTyped(at.In(), value.text, sizeof(value.text));
-    if (type) value.type = type;
+    const ThingsValueType type = ReadTyped(at.In(), value.text, sizeof(value.text));
+    if (type != ThingsValueType::Other) value.type = type;
 }
 
-static void Trigger(Io& io, ThingsRuleTrigger& r, const char* const (&kinds)[3])
+template <class Clause>
+static void ClauseFields(Io& io, Clause& r)
 {
-    if (!io.reads && r.kind != 1 && r.kind != 2) return;
-    io("Uri", Names{r.kind, kinds});
+    constexpr int32_t kByTime = 1, kByProperty = 2;  // in the tables of both
+    if (!io.reads && r.kind != kByTime && r.kind != kByProperty) return;
+    io("Uri", r.kind);
     Io params = io.At("Params");
-    if (r.kind == 1) {
+    if (r.kind == kByTime) {
         Fields(params, r.schedule);
         params("TimezoneID", r.timezoneID);
-    } else if (r.kind == 2) {
+    } else if (r.kind == kByProperty) {
         params("ProductId", r.productId)("DeviceName", r.deviceName)("PropertyName", r.propertyName);
         params("CompareType", r.compareType)("CompareValue", r.compareValue);
     }
@@ -134,26 +138,26 @@ static void Trigger(Io& io, ThingsRuleTrigger& r, const char* const (&kinds)[3])
 
 void Fields(Io& io, ThingsRuleTrigger& r)
 {
-    Trigger(io, r, kTriggers);
+    ClauseFields(io, r);
 }
 
 void Fields(Io& io, ThingsRuleCondition& r)
 {
-    Trigger(io, r, kConditions);
+    ClauseFields(io, r);
 }
 
 void Fields(Io& io, ThingsRuleAction& r)
 {
-    if (!io.reads && r.kind != 1) return;
+    if (!io.reads && !r.kind.Is("action/device/setProperty")) return;
     io("Uri", r.kind);
-    if (r.kind != 1) return;
+    if (!r.kind.Is("action/device/setProperty")) return;
     io.At("Params")("ProductId", r.productId)("DeviceName", r.deviceName)("PropertyName", r.propertyName)(
         "PropertyValue", r.propertyValue);
 }
 
 void Fields(Io& io, ThingsRuleContent& r)
 {
-    if (!io.reads && r.type != 1) return;
+    if (!io.reads && !r.type.Is("IFTTT")) return;
     io("Type", r.type)("Trigger", r.triggers)("Action", r.actions)("Condition", r.conditions);
 }
 
@@ -164,9 +168,10 @@ void Fields(Io& io, ThingsAddRuleParam& r)
     in.Element(1).IfSet("ClassName", r.className);
 }
 
-void Fields(Io& io, ThingsAddRuleResult& r)
+bool Fields(Io& io, ThingsAddRuleResult& r)
 {
     Outputs(io, r).Element(0)("RuleID", r.ruleID);
+    return IsListOrNone(io, "ParamOut");
 }
 
 void Fields(Io& io, ThingsModRuleParam& r)
@@ -215,7 +220,7 @@ bool Fields(Io& io, ThingsQueRuleResult& r)
     out.Element(2)("Total", r.total);
     out.Element(3)("Page", r.page);
     Io rules = out.Element(4);
-    return AllOf(rules, "Rules", r.rules);
+    return IsListOrNone(io, "ParamOut") && IsListOrNone(rules, "Rules") && AllOf(rules, "Rules", r.rules);
 }
 
 }  // namespace kt::traffic

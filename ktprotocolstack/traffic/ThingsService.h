@@ -1,12 +1,14 @@
 // What the devices behind a gateway do when asked: switch, measure, join and leave, and follow rules.
 #pragma once
 
+#include "ktprotocolstack/base/Versioned.h"
 #include "ktprotocolstack/traffic/Things.h"
 
 namespace kt::traffic {
 
 struct ThingsServiceParam
 {
+    uint32_t dwSize = sizeof(ThingsServiceParam);
     char productID[64];
     char deviceID[64];
 };
@@ -14,53 +16,48 @@ void Fields(Io& io, ThingsServiceParam& r);
 
 struct ThingsServiceResult
 {
+    uint32_t dwSize = sizeof(ThingsServiceResult);
     int32_t errcode;
     char productID[64];
     char deviceID[64];
 };
 void Fields(Io& io, ThingsServiceResult& r);
 
-// Parameters and results stand in lists, each at its own place.
+// Parameters and results stand in lists, each at its own place. What the device says of a failure stays in `out`.
 template <Literal service, class In = ThingsServiceParam, class Out = ThingsServiceResult>
-class CReqService : public Request<"Things.service", In, Out, Answer::Always>
+class CReqService : public Request<"Things.service", In, Out, Answer::Details, ReadsBad>
 {
 protected:
     bool PackParams(Value& root) override
     {
-        if (!Request<"Things.service", In, Out, Answer::Always>::PackParams(root)) return false;
+        if (!RecordRequest::PackParams(root)) return false;
         root["params"]["ServiceID"] = service.text;
         Value& inputs = root["params"]["ParamIn"];
         if (inputs.isNull()) inputs = Value(arrayValue);
         return true;
     }
-    bool ParseResult(const Value& answer) override
-    {
-        const bool good = Request<"Things.service", In, Out, Answer::Always>::ParseResult(answer);
-        const bool told = std::is_same_v<Out, ThingsServiceResult> || answer["params"]["ParamOut"].isArray();
-        return good && told && answer["result"].asBool();
-    }
 };
 
-struct ThingsValveControlParam : ThingsServiceParam
+struct ThingsValveControlParam : Sized<ThingsValveControlParam, ThingsServiceParam>
 {
     int32_t on;  // only 1 counts
 };
 void Fields(Io& io, ThingsValveControlParam& r);
 
-struct ThingsValveControlResult : ThingsServiceResult
+struct ThingsValveControlResult : Sized<ThingsValveControlResult, ThingsServiceResult>
 {
     BOOL result;
 };
-void Fields(Io& io, ThingsValveControlResult& r);
+bool Fields(Io& io, ThingsValveControlResult& r);
 
-struct ThingsLeakCurrentResult : ThingsServiceResult
+struct ThingsLeakCurrentResult : Sized<ThingsLeakCurrentResult, ThingsServiceResult>
 {
     BOOL JCJG;        // the result of the check
     char SBYY[1024];  // why it failed
 };
-void Fields(Io& io, ThingsLeakCurrentResult& r);
+bool Fields(Io& io, ThingsLeakCurrentResult& r);
 
-struct ThingsAddDeviceParam : ThingsServiceParam
+struct ThingsAddDeviceParam : Sized<ThingsAddDeviceParam, ThingsServiceParam>
 {
     uint32_t devCata;
     uint32_t dev485Addr;
@@ -69,14 +66,14 @@ struct ThingsAddDeviceParam : ThingsServiceParam
 };
 void Fields(Io& io, ThingsAddDeviceParam& r);
 
-struct ThingsDelDeviceParam : ThingsServiceParam
+struct ThingsDelDeviceParam : Sized<ThingsDelDeviceParam, ThingsServiceParam>
 {
     int32_t idCount;
     char ids[64][576];
 };
 void Fields(Io& io, ThingsDelDeviceParam& r);
 
-struct ThingsDevReplaceParam : ThingsServiceParam
+struct ThingsDevReplaceParam : Sized<ThingsDevReplaceParam, ThingsServiceParam>
 {
     char replacedDevID[64];
     char newDevID[64];
@@ -90,7 +87,7 @@ struct ThingsStatusItem
 };
 void Convert(Io& at, ThingsStatusItem& item);  // {"name": value}
 
-struct ThingsCurrentStatusResult : ThingsServiceResult
+struct ThingsCurrentStatusResult : Sized<ThingsCurrentStatusResult, ThingsServiceResult>
 {
     int32_t statusCount;
     ThingsStatusItem statuses[64];
@@ -124,13 +121,13 @@ void Fields(Io& io, ThingsCronTime& r);
 struct ThingsRuleValue
 {
     char text[32];
-    int32_t type;  // 1 integer, 2 boolean, 3 text
+    ThingsValueType type;  // no list
 };
 void Convert(Io& at, ThingsRuleValue& value);
 
-struct ThingsRuleTrigger
+// A time with its zone, or a property that is compared.
+struct ThingsRuleClause
 {
-    int32_t kind;  // 1: at a time, 2: a property compares
     ThingsCronTime schedule;
     char timezoneID[64];
     char productId[64];
@@ -139,19 +136,31 @@ struct ThingsRuleTrigger
     char compareType[8];
     ThingsRuleValue compareValue;
 };
+
+inline constexpr const char* kThingsTriggerKinds[] = {"", "trigger/timer", "trigger/device/property"};
+using ThingsTriggerKind = Named<kThingsTriggerKinds>;
+
+struct ThingsRuleTrigger : ThingsRuleClause
+{
+    ThingsTriggerKind kind;
+};
 void Fields(Io& io, ThingsRuleTrigger& r);
 
-struct ThingsRuleCondition : ThingsRuleTrigger
+inline constexpr const char* kThingsConditionKinds[] = {"", "condition/timeRange", "condition/device/property"};
+using ThingsConditionKind = Named<kThingsConditionKinds>;
+
+struct ThingsRuleCondition : ThingsRuleClause
 {
+    ThingsConditionKind kind;
 };
 void Fields(Io& io, ThingsRuleCondition& r);
 
-inline constexpr const char* kThingsServiceActions[] = {"", "action/device/setProperty"};
-using ThingsServiceAction = Named<kThingsServiceActions>;
+inline constexpr const char* kThingsActionKinds[] = {"", "action/device/setProperty"};
+using ThingsActionKind = Named<kThingsActionKinds>;
 
 struct ThingsRuleAction
 {
-    ThingsServiceAction kind;
+    ThingsActionKind kind;
     char productId[64];
     char deviceName[32];
     char propertyName[32];
@@ -159,32 +168,32 @@ struct ThingsRuleAction
 };
 void Fields(Io& io, ThingsRuleAction& r);
 
-inline constexpr const char* kThingsContentRuleTypes[] = {"", "IFTTT"};
-using ThingsContentRuleType = Named<kThingsContentRuleTypes>;
+inline constexpr const char* kThingsRuleTypes[] = {"", "IFTTT"};
+using ThingsRuleType = Named<kThingsRuleTypes>;
 
 struct ThingsRuleContent
 {
-    ThingsContentRuleType type;  // only rules of type 1 have a content
+    ThingsRuleType type;  // without one no content is sent
     std::vector<ThingsRuleTrigger> triggers;
     std::vector<ThingsRuleAction> actions;
     std::vector<ThingsRuleCondition> conditions;
 };
 void Fields(Io& io, ThingsRuleContent& r);
 
-struct ThingsAddRuleParam : ThingsServiceParam
+struct ThingsAddRuleParam : Sized<ThingsAddRuleParam, ThingsServiceParam>
 {
     char className[256];
     ThingsRuleContent content;
 };
 void Fields(Io& io, ThingsAddRuleParam& r);
 
-struct ThingsAddRuleResult : ThingsServiceResult
+struct ThingsAddRuleResult : Sized<ThingsAddRuleResult, ThingsServiceResult>
 {
     char ruleID[256];
 };
-void Fields(Io& io, ThingsAddRuleResult& r);
+bool Fields(Io& io, ThingsAddRuleResult& r);
 
-struct ThingsModRuleParam : ThingsServiceParam
+struct ThingsModRuleParam : Sized<ThingsModRuleParam, ThingsServiceParam>
 {
     char ruleID[256];
     char className[256];
@@ -193,14 +202,14 @@ struct ThingsModRuleParam : ThingsServiceParam
 };
 void Fields(Io& io, ThingsModRuleParam& r);
 
-struct ThingsDelRuleParam : ThingsServiceParam
+struct ThingsDelRuleParam : Sized<ThingsDelRuleParam, ThingsServiceParam>
 {
     char ruleID[256];
     char className[256];
 };
 void Fields(Io& io, ThingsDelRuleParam& r);
 
-struct ThingsEnableRuleParam : ThingsServiceParam
+struct ThingsEnableRuleParam : Sized<ThingsEnableRuleParam, ThingsServiceParam>
 {
     int32_t enable;  // only 1 counts
     char ruleID[256];
@@ -208,7 +217,7 @@ struct ThingsEnableRuleParam : ThingsServiceParam
 };
 void Fields(Io& io, ThingsEnableRuleParam& r);
 
-struct ThingsQueRuleParam : ThingsServiceParam
+struct ThingsQueRuleParam : Sized<ThingsQueRuleParam, ThingsServiceParam>
 {
     int32_t pageSize;
     int32_t page;
@@ -224,13 +233,13 @@ struct ThingsRuleInfo
 };
 bool Fields(Io& io, ThingsRuleInfo& r);
 
-struct ThingsQueRuleResult : ThingsServiceResult
+struct ThingsQueRuleResult : Sized<ThingsQueRuleResult, ThingsServiceResult>
 {
     int32_t pageCount;
     int32_t pageSize;
     int32_t total;
     int32_t page;
-    std::vector<ThingsRuleInfo> rules;
+    std::vector<ThingsRuleInfo> rules;  // of a bad answer: up to the one whose content cannot be read
 };
 bool Fields(Io& io, ThingsQueRuleResult& r);
 

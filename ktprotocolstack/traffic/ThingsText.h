@@ -4,13 +4,19 @@
 #include <vector>
 
 #include "Json/Reader.h"
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/traffic/Things.h"
 
 namespace kt::traffic {
 
-// The value's type (1 integer, 2 boolean, 3 text), or 0: the text stays as it was.
-int32_t ReadTyped(const Value& value, char* text, size_t size);
-bool WriteTyped(Io& at, int32_t type, const char* text, size_t size);  // false: no boolean; other types write nothing
+ThingsValueType ReadTyped(const Value& value, char* text, size_t size);  // Other: the text stays as it was
+// False: no boolean. Lists and other types write nothing.
+bool WriteTyped(Io& at, ThingsValueType type, const char* text, size_t size);
+
+// Whether a member is a list, or not there at all.
+inline bool IsListOrNone(const Io& io, const char* key)
+{
+    return io.In()[key].isArray();
+}
 
 template <class T>
 struct TextOfRecord
@@ -36,7 +42,7 @@ bool Convert(Io& at, const TextOfRecord<T>& text)  // false: no document
     return true;
 }
 
-// A list that ends with the first record that refuses; false then.
+// False when a record refuses. It ends the list, so that the caller can tell which one it was.
 template <class T>
 bool AllOf(Io& io, const char* key, std::vector<T>& records)
 {
@@ -46,13 +52,9 @@ bool AllOf(Io& io, const char* key, std::vector<T>& records)
     }
     records.clear();
     const Value& list = io.In()[key];
-    if (!list.isArray()) return false;
-    for (uint32_t i = 0; i < list.size(); ++i) {
+    for (uint32_t i = 0; list.isArray() && i < list.size(); ++i) {
         Io at = Io::Reader(list[i]);
-        if (!Fields(at, records.emplace_back())) {
-            records.pop_back();
-            return false;
-        }
+        if (!Fields(at, Append(records))) return false;
     }
     return true;
 }

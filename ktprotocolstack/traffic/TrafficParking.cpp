@@ -1,5 +1,7 @@
 #include "ktprotocolstack/traffic/TrafficParking.h"
 
+#include "Utils/ParamConvert.h"
+
 namespace kt::traffic {
 
 void Fields(Io& io, ParkingOrderState& r)
@@ -95,6 +97,26 @@ void Fields(Io& io, ParkingCarInfo& r)
 void Fields(Io& io, ParkingInfoChange& r)
 {
     io("ParkingInfoOld", r.before)("ModifiedParkingInfo", r.after);
+}
+
+void CopyParkingOrderState(const ParkingOrderState* from, ParkingOrderState* to)
+{
+    using T = ParkingOrderState;
+    CopyFields(from, to, &T::lane, &T::state);
+}
+
+void CopyParkingOrderStateParam(const ParkingOrderStateParam* from, ParkingOrderStateParam* to)
+{
+    using T = ParkingOrderStateParam;
+    CopyFields(from, to, &T::states);
+}
+
+void CopyParkInfo(const ParkInfo* from, ParkInfo* to)
+{
+    using T = ParkInfo;
+    CopyFields(from, to, &T::plateNumber, &T::parkTime, &T::masterOfCar, &T::userType, &T::remainingDays,
+               &T::parkingCharge, &T::remainingSpaces, &T::passEnable, &T::inTime, &T::outTime, &T::status, &T::custom,
+               &T::subUserType, &T::remarks, &T::resource, &T::parkTimeout);
 }
 
 }  // namespace kt::traffic

@@ -4,24 +4,29 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/traffic/Untargeted.h"
 
 namespace kt::traffic {
 
-inline constexpr const char* kOrderStates[] = {"", "Free", "Ordered"};
-using OrderState = Named<kOrderStates>;
+inline constexpr const char* kParkingOrderStateTypes[] = {"", "Free", "Ordered"};
+using ParkingOrderStateType = Named<kParkingOrderStateTypes>;
 
 struct ParkingOrderState
 {
+    uint32_t dwSize = sizeof(ParkingOrderState);
     uint32_t lane;
-    OrderState state;
+    ParkingOrderStateType state;
 };
 void Fields(Io& io, ParkingOrderState& r);
+void CopyParkingOrderState(const ParkingOrderState* from, ParkingOrderState* to);
 
 struct ParkingOrderStateParam
 {
+    uint32_t dwSize = sizeof(ParkingOrderStateParam);
     std::vector<ParkingOrderState> states;
 };
 void Fields(Io& io, ParkingOrderStateParam& r);
+void CopyParkingOrderStateParam(const ParkingOrderStateParam* from, ParkingOrderStateParam* to);
 
 inline constexpr const char* kParkStatuses[] = {"", "CarPass", "Normal"};
 using ParkStatus = Named<kParkStatuses>;
@@ -47,6 +52,7 @@ struct ParkInfo
     uint32_t parkTimeout;
 };
 void Fields(Io& io, ParkInfo& r);
+void CopyParkInfo(const ParkInfo* from, ParkInfo* to);
 
 struct RemoveParkingCarParam
 {
@@ -58,11 +64,12 @@ struct RemoveParkingCarParam
 };
 void Fields(Io& io, RemoveParkingCarParam& r);
 
-using CReqSetOrderState =
-    Request<"trafficParking.setOrderState", ParkingOrderStateParam, None, Answer::Any, ObjectAlways | ParamsOptional>;
+using ParkingRuleParam = Member<"ParkingTimeThreshold", uint32_t>;
+
+using CReqSetOrderState = Untargeted<
+    Request<"trafficParking.setOrderState", ParkingOrderStateParam, None, Answer::Any, ObjectAlways | ParamsOptional>>;
 using CReqSetParkInfo = Request<"trafficParking.setParkInfo", ParkInfo>;
-using CReqSetParkingRule =
-    Request<"trafficParking.setParkingRule", Member<"ParkingTimeThreshold", uint32_t>, None, Answer::Result>;
+using CReqSetParkingRule = Request<"trafficParking.setParkingRule", ParkingRuleParam, None, Answer::Result>;
 using CReqRemoveParkingCarInfo =
     Request<"trafficParking.removeParkingCarInfo", RemoveParkingCarParam, None, Answer::Result>;
 
@@ -119,12 +126,12 @@ struct ParkSpaceLightGroup
 };
 void Fields(Io& io, ParkSpaceLightGroup& r);
 
-inline constexpr const char* kPlanColors[] = {"", "Red", "Yellow", "Green", "Blue", "Purple", "White", "Pink"};
-using PlanColor = Named<kPlanColors>;
+inline constexpr const char* kParkLightPlanColors[] = {"", "Red", "Yellow", "Green", "Blue", "Purple", "White", "Pink"};
+using ParkLightPlanColor = Named<kParkLightPlanColors>;
 
 struct ParkLightPlanStep
 {
-    PlanColor color;
+    ParkLightPlanColor color;
     int32_t state;  // 0 to 3; a step with another is left out
     int32_t keepTime;
 };
@@ -132,6 +139,7 @@ void Fields(Io& io, ParkLightPlanStep& r);
 
 struct ParkSpaceLightPlan
 {
+    uint32_t dwSize = sizeof(ParkSpaceLightPlan);
     int32_t physicalLane;  // up to 255; below 0: none
     char customParkNo[32];
     std::vector<ParkLightPlanStep> steps;
@@ -167,5 +175,13 @@ struct ParkingInfoChange
 void Fields(Io& io, ParkingInfoChange& r);
 
 using ParkRemainSpace = Member<"RemainSpace", uint32_t>;
+
+inline constexpr auto PackParkScreenInfo = &PackRecord<ParkScreenInfo>;
+inline constexpr auto PackParkSpaceLightGroup = &PackRecord<ParkSpaceLightGroup>;
+inline constexpr auto PackParkSpaceLightPlan = &PackRecord<ParkSpaceLightPlan>;
+inline constexpr auto PackParkingCarInfo = &PackRecord<ParkingCarInfo>;
+inline constexpr auto PackParkingInfoChange = &PackRecord<ParkingInfoChange>;
+inline constexpr auto PackParkRemainSpace = &PackRecord<ParkRemainSpace>;
+inline constexpr auto ParseParkSpaceLightGroup = &ParseRecord<ParkSpaceLightGroup>;
 
 }  // namespace kt::traffic

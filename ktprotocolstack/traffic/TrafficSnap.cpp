@@ -1,11 +1,9 @@
 #include "ktprotocolstack/traffic/TrafficSnap.h"
 
-#include "ktprotocolstack/base/RoadUserTypes.h"
+#include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/RuleType.h"
 
 namespace kt::traffic {
-
-static constexpr const char* kForcedDirections[] = {"Straight", "TurnLeft", "TurnRight", "U-Turn"};
 
 bool Fields(Io& io, TrafficSnapChannel& r)
 {
@@ -33,21 +31,26 @@ void Fields(Io& io, TrafficSnapLaneCondition& r)
 
 void Fields(Io& io, TrafficSnapLaneInfo& r)
 {
-    io("LaneNumber", r.laneNumber)("Direction", List{r.directionCount, r.directions});
-    io("JamState", r.jamState);
-    io.At("Flow")("LargeVehicle", r.largeVehicles)("MediumVehicle", r.mediumVehicles)("SmallVehicle", r.smallVehicles)(
-        "Moto", r.motorcycles);
+    io.IfPresent("LaneNumber", r.laneNumber);
+    if (io.Has("Direction", arrayValue)) io("Direction", List{r.directionCount, r.directions});
+    io.IfPresent("JamState", r.jamState);
+    io.At("Flow")
+        .IfPresent("LargeVehicle", r.largeVehicles)
+        .IfPresent("MediumVehicle", r.mediumVehicles)
+        .IfPresent("SmallVehicle", r.smallVehicles)
+        .IfPresent("Moto", r.motorcycles);
 }
 
 void Fields(Io& io, TrafficSnapLightInfo& r)
 {
-    io("Straight", r.straight)("Left", r.left);
-    io("Right", r.right)("UTurn", r.uTurn);
+    io.IfPresent("Straight", r.straight).IfPresent("Left", r.left);
+    io.IfPresent("Right", r.right).IfPresent("UTurn", r.uTurn);
 }
 
 void Fields(Io& io, TrafficSnapLanesState& r)
 {
-    io("LaneInfo", List{r.laneCount, r.lanes})("LightInfo", r.lights);
+    if (io.Has("LaneInfo", arrayValue)) io("LaneInfo", List{r.laneCount, r.lanes});
+    io("LightInfo", r.lights);
 }
 
 bool Fields(Io& io, TrafficSnapLanesAnswer& r)
@@ -57,7 +60,7 @@ bool Fields(Io& io, TrafficSnapLanesAnswer& r)
 
 void Fields(Io& io, TrafficSnapRadarInfo& r)
 {
-    if (io.reads && !io.Probing() && io.In()["info"]["RadarInfo"].isNull()) return;
+    if (!io.At("info").Has("RadarInfo")) return;
     Io radar = io.At("info").At("RadarInfo");
     radar("SerialNo", r.serialNo)("Vendor", r.vendor)("Type", r.type);
     radar("WokingState", Range{r.workingState, 0, 2, -1})("MatchState", Range{r.matchState, 0, 2, -1});
@@ -68,7 +71,7 @@ void Fields(Io& io, TrafficSnapRadarInfo& r)
 
 void Fields(Io& io, TrafficSnapStrobeInfo& r)
 {
-    if (io.reads && !io.Probing() && io.In()["info"]["StrobeInfo"].isNull()) return;
+    if (!io.At("info").Has("StrobeInfo")) return;
     Io strobe = io.At("info").At("StrobeInfo");
     strobe("SerialNo", r.serialNo)("Vendor", r.vendor)("Type", r.type);
     strobe("WokingState", Range{r.workingState, 0, 2, -1})("FalseCode", Range{r.faultCode, 1, 31, 0});
@@ -102,7 +105,13 @@ static void SendNull(Io& io, const char* key)
     if (!io.reads) io.Out()[key];
 }
 
-void Fields(Io& io, ParkingSpacePictureId& r)
+void Fields(Io& io, ParkingSpaceDataAttachParam& r)
+{
+    io("pictureId", r.pictureId);
+    SendNull(io, "proc");
+}
+
+void Fields(Io& io, ParkingSpaceDataDetachParam& r)
 {
     io("pictureId", r.pictureId);
     SendNull(io, "proc");
@@ -115,29 +124,37 @@ void Fields(Io& io, ParkingSpacePicture& r)
 
 int CAttachParkingSpaceData::OnPacket(const char* buf, int len)
 {
-    const int result = IREQ::OnPacket(buf, len);
-    if (result != 0 || !IsNotified()) return result;
-    if (len < 0 || out.length > uint32_t(len)) out.length = 0;
-    out.data.assign(buf + (len - int(out.length)), out.length);
-    return result;
+    m_packet = buf && len > 0 ? std::string_view(buf, size_t(len)) : std::string_view();
+    return AttachRequest::OnPacket(buf, len);
 }
 
-void Fields(Io& io, LanesStateSubscription& r)
+bool CAttachParkingSpaceData::ReadNotice(const Value& params)
+{
+    ParkingSpacePicture picture{};
+    Read(params, picture);
+    if (picture.length > m_packet.size()) picture.length = 0;
+    Allowance::Draw(picture.length, 1);
+    picture.data = m_packet.substr(m_packet.size() - picture.length);
+    out = std::move(picture);
+    return true;
+}
+
+void Fields(Io& io, LanesStateAttachParam& r)
 {
     io.At("condition")("LaneNumber", r.laneNumber);
     SendNull(io, "proc");
 }
 
-void Fields(Io& io, CarPassSubscription&)
+void Fields(Io& io, CarPassInfoAttachParam&)
 {
     SendNull(io, "condition");
 }
 
 void Fields(Io& io, CarPassInfo& r)
 {
-    io.IfIntegral("ID", r.id).IfIntegral("LaneNumber", r.laneNumber).IfIntegral("RoadwayNumber", r.roadwayNumber);
-    io.IfIntegral("Speed", r.speed).IfString("Size", r.size);
-    io.IfString("Action", Names{r.action, 0, NoCase}).IfString("Time", r.time);
+    io.IfInt("ID", r.id).IfInt("LaneNumber", r.laneNumber).IfInt("RoadwayNumber", r.roadwayNumber);
+    io.IfInt("Speed", r.speed).IfString("Size", r.size);
+    io.IfString("Action", r.action).IfString("Time", r.time);
 }
 
 bool CDetachCarPassInfo::PackParams(Value& root)
@@ -184,10 +201,15 @@ void Fields(Io& io, ParkingSpaceStatus& r)
     io.IfPresent("Lane", r.lane).IfPresent("PictureId", r.pictureId).IfPresent("TrafficCar", r.trafficCar);
 }
 
+void Fields(Io& io, ParkingSpaceStatusResult& r)
+{
+    io("status", r.spaces);
+}
+
 void Fields(Io& io, ParkingSpaceLight& r)
 {
     io("color", r.color);
-    if (io.reads || (r.state >= 0 && r.state <= 2)) io("state", Range{r.state, 0, 2, 0});
+    if (io.reads || (r.state >= 0 && r.state <= 2)) io("state", Lenient{Range{r.state, 0, 2, 0}});
 }
 
 void Fields(Io& io, ParkingSpaceLightStatus& r)
@@ -195,9 +217,153 @@ void Fields(Io& io, ParkingSpaceLightStatus& r)
     io("delayTime", r.delayTime)("keepTime", r.keepTime)("lights", List{r.lightCount, r.lights, NegativeIsNone});
 }
 
-void Fields(Io& io, CarPortLightParam& r)
+void Fields(Io&, CarPortLightCondition&) {}
+
+void Fields(Io& io, CarPortLightResult& r)
 {
     io.IfPresent("status", r.status);
+}
+
+void Fields(Io& io, CarPortLightParam& r)
+{
+    io("status", r.status);
+}
+
+// ---- between versions ----
+
+void CopyTrafficSnapJunctionCarCondition(const TrafficSnapJunctionCarCondition* from,
+                                         TrafficSnapJunctionCarCondition* to)
+{
+    using T = TrafficSnapJunctionCarCondition;
+    CopyFields(from, to, &T::reserved, &T::recency, &T::index);
+}
+
+void CopyTrafficSnapJunctionCarInfo(const TrafficSnapJunctionCarInfo* from, TrafficSnapJunctionCarInfo* to)
+{
+    using T = TrafficSnapJunctionCarInfo;
+    CopyFields(from, to, &T::trafficCar);
+}
+
+void CopyTrafficSnapLaneCondition(const TrafficSnapLaneCondition* from, TrafficSnapLaneCondition* to)
+{
+    using T = TrafficSnapLaneCondition;
+    CopyFields(from, to, &T::laneNumber);
+}
+
+void CopyTrafficSnapLaneInfo(const TrafficSnapLaneInfo* from, TrafficSnapLaneInfo* to)
+{
+    using T = TrafficSnapLaneInfo;
+    CopyFields(from, to, &T::laneNumber, &T::directionCount, &T::directions, &T::jamState, &T::largeVehicles,
+               &T::mediumVehicles, &T::smallVehicles, &T::motorcycles);
+}
+
+void CopyTrafficSnapLightInfo(const TrafficSnapLightInfo* from, TrafficSnapLightInfo* to)
+{
+    using T = TrafficSnapLightInfo;
+    CopyFields(from, to, &T::straight, &T::left, &T::right, &T::uTurn);
+}
+
+void CopyTrafficSnapLanesState(const TrafficSnapLanesState* from, TrafficSnapLanesState* to)
+{
+    using T = TrafficSnapLanesState;
+    CopyFields(from, to, &T::laneCount, Nested(&T::lights, CopyTrafficSnapLightInfo),
+               Entries(&T::lanes, CopyTrafficSnapLaneInfo));
+}
+
+void CopyParkingSpaceDataAttachParam(const ParkingSpaceDataAttachParam* from, ParkingSpaceDataAttachParam* to)
+{
+    using T = ParkingSpaceDataAttachParam;
+    CopyFields(from, to, &T::reserved, &T::pictureId);
+}
+
+void CopyParkingSpaceDataDetachParam(const ParkingSpaceDataDetachParam* from, ParkingSpaceDataDetachParam* to)
+{
+    using T = ParkingSpaceDataDetachParam;
+    CopyFields(from, to, &T::pictureId, &T::reserved);
+}
+
+void CopyLanesStateAttachParam(const LanesStateAttachParam* from, LanesStateAttachParam* to)
+{
+    using T = LanesStateAttachParam;
+    CopyFields(from, to, &T::reserved, &T::laneNumber);
+}
+
+void CopyCarPassInfoAttachParam(const CarPassInfoAttachParam* from, CarPassInfoAttachParam* to)
+{
+    using T = CarPassInfoAttachParam;
+    CopyFields(from, to, &T::reserved);
+}
+
+void CopyOpenStrobeParam(const OpenStrobeParam* from, OpenStrobeParam* to)
+{
+    using T = OpenStrobeParam;
+    CopyFields(from, to, &T::reserved, &T::plateNumber, &T::openType, &T::location);
+}
+
+void CopyCloseStrobeParam(const CloseStrobeParam* from, CloseStrobeParam* to)
+{
+    using T = CloseStrobeParam;
+    CopyFields(from, to, &T::reserved, &T::location);
+}
+
+void CopyForbidOpenStrobeParam(const ForbidOpenStrobeParam* from, ForbidOpenStrobeParam* to)
+{
+    using T = ForbidOpenStrobeParam;
+    CopyFields(from, to, &T::reserved, &T::time);
+}
+
+void CopyForceBreakingParam(const ForceBreakingParam* from, ForceBreakingParam* to)
+{
+    using T = ForceBreakingParam;
+    CopyFields(from, to, &T::reserved, &T::laneMask, &T::breakingType, &T::lastRecognized);
+}
+
+void CopyParkingSpaceStatusCondition(const ParkingSpaceStatusCondition* from, ParkingSpaceStatusCondition* to)
+{
+    using T = ParkingSpaceStatusCondition;
+    CopyFields(from, to, &T::reserved, &T::lanes);
+}
+
+void CopyParkingSpaceStatus(const ParkingSpaceStatus* from, ParkingSpaceStatus* to)
+{
+    using T = ParkingSpaceStatus;
+    CopyFields(from, to, &T::lane, &T::pictureId, &T::trafficCar);
+}
+
+void CopyParkingSpaceStatusResult(const ParkingSpaceStatusResult* from, ParkingSpaceStatusResult* to)
+{
+    using T = ParkingSpaceStatusResult;
+    CopyFields(from, to, &T::spaces);
+}
+
+void CopyParkingSpaceLight(const ParkingSpaceLight* from, ParkingSpaceLight* to)
+{
+    using T = ParkingSpaceLight;
+    CopyFields(from, to, &T::color, &T::state);
+}
+
+void CopyParkingSpaceLightStatus(const ParkingSpaceLightStatus* from, ParkingSpaceLightStatus* to)
+{
+    using T = ParkingSpaceLightStatus;
+    CopyFields(from, to, &T::lightCount, &T::delayTime, &T::keepTime, Entries(&T::lights, CopyParkingSpaceLight));
+}
+
+void CopyCarPortLightCondition(const CarPortLightCondition* from, CarPortLightCondition* to)
+{
+    using T = CarPortLightCondition;
+    CopyFields(from, to, &T::reserved);
+}
+
+void CopyCarPortLightResult(const CarPortLightResult* from, CarPortLightResult* to)
+{
+    using T = CarPortLightResult;
+    CopyFields(from, to, Nested(&T::status, CopyParkingSpaceLightStatus));
+}
+
+void CopyCarPortLightParam(const CarPortLightParam* from, CarPortLightParam* to)
+{
+    using T = CarPortLightParam;
+    CopyFields(from, to, &T::reserved, Nested(&T::status, CopyParkingSpaceLightStatus));
 }
 
 }  // namespace kt::traffic

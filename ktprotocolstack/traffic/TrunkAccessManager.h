@@ -25,7 +25,7 @@ struct TrunkAccessInfo
 void Fields(Io& io, TrunkAccessInfo& r);
 
 using CAttachTrunkAccessManager = Attach<"TrunkAccessManager.attach", "client.notifyTrunkAccessManager",
-                                         TrunkAccessInfo, None, Proc::None, From<"Info">>;
+                                         TrunkAccessInfo, None, Proc::None, From<"Info">, TakesSid>;
 using CDetachTrunkAccessManager = Detach<"TrunkAccessManager.detach">;
 
 }  // namespace kt::traffic

@@ -1,8 +1,5 @@
 #include "ktprotocolstack/traffic/UnpackingManager.h"
 
-#include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/traffic/XRayTypes.h"
-
 namespace kt::traffic {
 
 void Fields(Io& io, XRayInsideObject& r)

@@ -3,14 +3,14 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/SceneNames.h"
+#include "ktprotocolstack/traffic/XRayTypes.h"
 
 namespace kt::traffic {
 
 struct XRayInsideObject
 {
     int32_t grade;  // 0 to 2, -1: another
-    int32_t type;
+    XRayObjectType type;
     uint32_t similarity;
     Rect boundingBox;
     char typeName[32];  // of an unknown type
@@ -26,6 +26,8 @@ struct XRayUnpackingPackageInfo
     XRayInsideObject slaveViewInside[32];
 };
 void Fields(Io& io, XRayUnpackingPackageInfo& r);
+inline constexpr auto ParseXRayPackageInfo = &ParseRecord<XRayUnpackingPackageInfo>;
+inline constexpr auto PackXRayPackageInfo = &WriteRecord<XRayUnpackingPackageInfo>;
 
 struct XRayUnpackingResult
 {
@@ -33,6 +35,7 @@ struct XRayUnpackingResult
     XRayUnpackingPackageInfo packageInfo;
 };
 void Fields(Io& io, XRayUnpackingResult& r);
+inline constexpr auto PackXRayUnpackingContent = &PackRecord<XRayUnpackingResult>;
 
 struct XRayRelatedImage
 {
@@ -65,15 +68,16 @@ struct XRayUnpackingCheckInfo
     int32_t processMode;  // -1: none
     char checker[128];
     char alarmLocation[256];
-    XRayObjectKind contrabandClasses[64];
+    XRayObjectType contrabandClasses[64];
     char placeOfDeparture[256];
     char destination[256];
 };
 void Fields(Io& io, XRayUnpackingCheckInfo& r);
 
 using CReqXRayAttachUnpackingResult =
-    Attach<"XRayCentralJudgementManager.attachUnpackingResult", "", None, None, Proc::None, AnyAnswer>;
-using CReqXRayDetachUnpackingResult = Detach<"XRayCentralJudgementManager.detachUnpackingResult">;
+    Attach<"XRayCentralJudgementManager.attachUnpackingResult", "", None, None, Proc::None, AnyAnswer, SignedSid>;
+using CReqXRayDetachUnpackingResult =
+    Detach<"XRayCentralJudgementManager.detachUnpackingResult", Answer::Default, SignedSid>;
 using CReqXRayUploadUppackingCheck =
     Request<"UnpackingManager.uploadUnpackingCheckInfo", XRayUnpackingCheckInfo, None, Answer::Result>;
 

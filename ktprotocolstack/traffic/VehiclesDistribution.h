@@ -52,10 +52,13 @@ struct VehiclesDistributionDetachParam
 };
 void Fields(Io& io, VehiclesDistributionDetachParam& r);
 
+using VehiclesDistributionAttachParam = Member<"Channel", uint32_t>;
+
 using CReqGetVehiclesInfo =
     Request<"vehiclesDistribution.getRealTimeVehiclesInfoByRegion", VehiclesInfoParam, VehiclesInfoResult>;
-using CReqAttachVehiclesDistributionData = Attach<"vehiclesDistribution.attach", "client.notifyVehiclesData",
-                                                  VehiclesDistributionData, Member<"Channel", uint32_t>, Proc::None>;
+using CReqAttachVehiclesDistributionData =
+    Attach<"vehiclesDistribution.attach", "client.notifyVehiclesData", VehiclesDistributionData,
+           VehiclesDistributionAttachParam, Proc::None, TakesSid>;
 using CReqDetachVehiclesDistributionData = Request<"vehiclesDistribution.detach", VehiclesDistributionDetachParam>;
 
 }  // namespace kt::traffic

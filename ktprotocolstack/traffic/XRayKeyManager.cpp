@@ -12,9 +12,14 @@ void Fields(Io& io, XRayKeyFuncState& r)
     io("Key", r.key)("State", r.state)("Value", r.value);
 }
 
-void Convert(Io& at, XRayKeyFuncStateList& r)
+void Fields(Io& io, XRayKeyFuncStateList& r)
 {
-    Convert(at, List{r.count, r.states});
+    io("States", List{r.count, r.states});
+}
+
+void Fields(Io& io, XRayKeyFuncStateNotify& r)
+{
+    io("StateInfo", List{r.count, r.states});
 }
 
 void Fields(Io& io, XRayKeyDetachParam& r)

@@ -24,10 +24,18 @@ void Fields(Io& io, XRayKeyFuncState& r);
 
 struct XRayKeyFuncStateList
 {
+    uint32_t dwSize = sizeof(XRayKeyFuncStateList);
     int32_t count;
     XRayKeyFuncState states[128];
 };
-void Convert(Io& at, XRayKeyFuncStateList& r);  // the list itself
+void Fields(Io& io, XRayKeyFuncStateList& r);
+
+struct XRayKeyFuncStateNotify
+{
+    XRayKeyFuncState states[128];
+    int32_t count;
+};
+void Fields(Io& io, XRayKeyFuncStateNotify& r);
 
 struct XRayKeyDetachParam
 {
@@ -37,12 +45,13 @@ struct XRayKeyDetachParam
 void Fields(Io& io, XRayKeyDetachParam& r);
 
 using XRayKeyScreenParam = Member<"ScreenID", int32_t>;
+using AttachKeyFuncStateParam = XRayKeyScreenParam;
 
 using CSendXRayKeyManagerKey = Request<"XRayKeyManager.sendKey", XRayKeyMessage, None, Answer::Result>;
 using CGetXRayKeyManagerAllKeyFuncState =
-    Request<"XRayKeyManager.getAllKeyFuncState", XRayKeyScreenParam, Member<"States", XRayKeyFuncStateList>>;
+    Request<"XRayKeyManager.getAllKeyFuncState", XRayKeyScreenParam, XRayKeyFuncStateList>;
 using CAttachKeyFuncState = Attach<"XRayKeyManager.attachKeyFuncState", "client.notifyXRayKeyManagerKeyFuncState",
-                                   XRayKeyFuncStateList, XRayKeyScreenParam, Proc::None, From<"StateInfo">>;
+                                   XRayKeyFuncStateNotify, AttachKeyFuncStateParam, Proc::None, TakesSid>;
 using CDetachKeyFuncState = Request<"XRayKeyManager.detachKeyFuncState", XRayKeyDetachParam>;
 
 }  // namespace kt::traffic

@@ -1,5 +1,7 @@
 #include "ktprotocolstack/traffic/XRayManager.h"
 
+#include <algorithm>
+
 #include "ktprotocolstack/base/SceneNames.h"
 
 namespace kt::traffic {
@@ -39,11 +41,10 @@ void Fields(Io& io, XRayPackageStatisticsNotify& r)
 
 void Fields(Io& io, XRayMassStatisticsNotify& r)
 {
-    constexpr uint32_t kMostInfos = 1000;  // each takes 32 KB
     Io info = io.At("Info");
+    info.IfPresent("StatisticsInfos", r.infos);  // first: without memory for them nothing is there to acknowledge
     info("UUID", r.UUID)("NeedAck", IsOne{r.needAck})("StatisticsInfoID", r.statisticsInfoID);
-    info.IfPresent("StatiticsType", PlusOne{r.statisticsType});
-    info.IfPresent("StatisticsInfos", OwnedList<XRayPackageStatisticsInfo>{r.infoCount, r.infos, kMostInfos});
+    info.IfPresent("StatiticsType", UnsignedPlusOne{r.statisticsType});
 }
 
 void Fields(Io& io, XRayStatisticsCondition& r)
@@ -55,6 +56,7 @@ void Fields(Io& io, XRayStatisticsCondition& r)
 void Fields(Io& io, XRayPackInfo& r)
 {
     if (!io.Has()) return;
+    if (io.reads) std::ranges::fill(r.gradePack, 0);
     io("TotalNum", r.totalNum)("GradePack", r.gradePack)("Channel", r.channel);
     if (!io.Has("TypeNum")) return;
     Io types = io.At("TypeNum");

@@ -58,12 +58,14 @@ struct XRayPackageStatisticsNotify
 };
 void Fields(Io& io, XRayPackageStatisticsNotify& r);
 
+using NET_PACKAGE_STATISTICS_INFO = XRayPackageStatisticsInfo;
+
+// A packet without windows or without a type leaves those of the last one.
 struct XRayMassStatisticsNotify
 {
     char UUID[128];
     uint32_t statisticsInfoID;
-    int32_t infoCount;
-    Owned<XRayPackageStatisticsInfo> infos;
+    std::vector<NET_PACKAGE_STATISTICS_INFO> infos;
     int32_t statisticsType;  // 0: none, else one above the device's
     int32_t needAck;
 };
@@ -77,8 +79,9 @@ using CReqAttachXRayMassStatistics =
     Attach<"XRayManager.attachMassStatistics", "", None, XRayMassStatisticsAttachParam, Proc::None, AnyAnswer>;
 using CReqAckXRayMassStatistics = Request<"XRayManager.ackMassStatistics", XRayMassStatisticsAckParam>;
 using CReqDetachXRayMassStatistics = Request<"XRayManager.detachMassStatistics", XRayMassStatisticsDetachParam>;
-using CReqNotifyXRayPackageStatistics = Notification<"", XRayPackageStatisticsNotify>;
-using CReqNotifyMassPackageStatistics = Notification<"", XRayMassStatisticsNotify>;
+// These two send nothing, and read whatever packet they are given.
+using CReqNotifyXRayPackageStatistics = Request<"", None, XRayPackageStatisticsNotify, Answer::Always>;
+using CReqNotifyMassPackageStatistics = Request<"", None, XRayMassStatisticsNotify, Answer::Always, KeepsOut>;
 
 // ---- counts of a channel, which applications ask for with requests of their own ----
 
@@ -91,6 +94,7 @@ struct XRayStatisticsCondition
     QX_DateTimeEx endTime;
 };
 void Fields(Io& io, XRayStatisticsCondition& r);
+inline constexpr auto PackXRayStatisticsCondition = &PackRecord<XRayStatisticsCondition>;
 
 struct XRayPackInfo
 {
@@ -108,5 +112,6 @@ struct XRayPackInfoList
     int32_t count;
 };
 void Fields(Io& io, XRayPackInfoList& r);
+inline constexpr auto ParseXRayPackInfoList = &ParseRecord<XRayPackInfoList>;
 
 }  // namespace kt::traffic

@@ -1,7 +1,5 @@
 #include "ktprotocolstack/traffic/XRayMultiLevelDetectConfig.h"
 
-#include "ktprotocolstack/traffic/XRayTypes.h"
-
 namespace kt::traffic {
 
 void Fields(Io& io, XRayGroupEventHandler& r)
@@ -32,10 +30,8 @@ void Fields(Io& io, XRayDetectLevelCfg& r)
 
 void Fields(Io& io, XRayMultiLevelDetectCfgInfo& r)
 {
-    constexpr uint32_t kLevels = 8;
-    io("CurrentLevel", Range{r.currentLevel, 0, 7, -1});
-    if (io.reads || r.levels)
-        io("MultiLevelConfig", OwnedList<XRayDetectLevelCfg>{r.levelCount, r.levels, kLevels, NegativeIsNone});
+    io("CurrentLevel", Range{r.currentLevel, 0, 7, -1})("MultiLevelConfig", Room{r.levels, r.levelCount});
+    if (io.reads) r.retLevelCount = int32_t(CountElements(io.At("MultiLevelConfig"), INT32_MAX, 0));
 }
 
 }  // namespace kt::traffic

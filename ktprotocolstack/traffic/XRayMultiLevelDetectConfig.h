@@ -1,7 +1,7 @@
 // What X-ray machines look for at each of their levels, and what they do when they find it.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/traffic/XRayTypes.h"
 
 namespace kt::traffic {
 
@@ -21,7 +21,7 @@ void Fields(Io& io, XRayGroupEventHandler& r);
 
 struct XRayDetectObject
 {
-    int32_t type;
+    XRayObjectType type;
     BOOL enable;
     uint32_t detectThreshold;
     char typeName[32];  // of an unknown type
@@ -30,7 +30,7 @@ void Fields(Io& io, XRayDetectObject& r);
 
 struct XRayObjectGroup
 {
-    int32_t groupType;
+    XRayObjectType groupType;
     BOOL groupEnable;
     int32_t groupGrade;  // 0 to 2, -1: another
     int32_t groupColor;  // 0 to 7, -1: another
@@ -55,10 +55,13 @@ void Fields(Io& io, XRayDetectLevelCfg& r);
 
 struct XRayMultiLevelDetectCfgInfo
 {
+    static constexpr bool kCallers = true;
+
     uint32_t dwSize = sizeof(XRayMultiLevelDetectCfgInfo);
-    int32_t currentLevel;  // 0 to 7, -1: another
-    int32_t levelCount;
-    Owned<XRayDetectLevelCfg> levels;  // half a megabyte each
+    int32_t currentLevel;        // 0 to 7, -1: another
+    int32_t levelCount;          // to send, or room for so many
+    int32_t retLevelCount;       // that the device has, whatever the room
+    XRayDetectLevelCfg* levels;  // the caller's; half a megabyte each
 };
 void Fields(Io& io, XRayMultiLevelDetectCfgInfo& r);
 

@@ -23,7 +23,7 @@ void Fields(Io& io, XRayPeripheralDeviceList& r);
 inline constexpr auto ParseXRayPeripheralDeviceList = &ParseRecord<XRayPeripheralDeviceList>;
 
 using CReqXRayAttachPeripheralDevList =
-    Attach<"XRayPeripheral.attachDeviceList", "", None, None, Proc::None, AnyAnswer>;
-using CReqXRayDetachPeripheralDevList = Detach<"XRayPeripheral.detachDeviceList">;
+    Attach<"XRayPeripheral.attachDeviceList", "", None, None, Proc::None, AnyAnswer, SignedSid>;
+using CReqXRayDetachPeripheralDevList = Detach<"XRayPeripheral.detachDeviceList", Answer::Default, SignedSid>;
 
 }  // namespace kt::traffic

@@ -10,7 +10,7 @@ struct XRayDiagnosisStateInfo
     int32_t state;  // -1: none, as below
     int32_t failReason;
     int32_t confirmResult;
-    int32_t progress;
+    int32_t progress;  // stays until a packet tells another, as the report does
     uint32_t reportOffset;
     uint32_t reportLength;
     int32_t diagnosisResult;
@@ -25,9 +25,10 @@ struct XRayDiagnosisStateResult
 void Fields(Io& io, XRayDiagnosisStateResult& r);
 
 using CReqGetDiagnosisState =
-    Request<"XRayWorkModeManager.getDiagnosisState", None, XRayDiagnosisStateResult, Answer::Params>;
-using CAttachDiagnosisState = Attach<"XRayWorkModeManager.attachDiagnosisState", "client.notifyXRayDiagnosisState",
-                                     XRayDiagnosisStateInfo, None, Proc::None, From<"StateInfo">>;
-using CDetachDiagnosisState = Detach<"XRayWorkModeManager.detachDiagnosisState">;
+    Request<"XRayWorkModeManager.getDiagnosisState", None, XRayDiagnosisStateResult, Answer::Params, KeepsOut>;
+using CAttachDiagnosisState =
+    Attach<"XRayWorkModeManager.attachDiagnosisState", "client.notifyXRayDiagnosisState", XRayDiagnosisStateInfo, None,
+           Proc::None, From<"StateInfo">, SignedSid, TakesSid, NotifyFlag, KeepsOut>;
+using CDetachDiagnosisState = Detach<"XRayWorkModeManager.detachDiagnosisState", Answer::Default, SignedSid>;
 
 }  // namespace kt::traffic

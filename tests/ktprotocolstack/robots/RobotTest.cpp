@@ -6,7 +6,7 @@
 #include "ktprotocolstack/robots/RobotMediaFileManager.h"
 #include "ktprotocolstack/robots/RobotSlam.h"
 #include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::robots;
@@ -55,7 +55,8 @@ TEST(Robot, TakesTasks)
         {Try<CReqRobot_UpdateTaskPath>, "RobotTaskManager.updatePath", R"({"TaskID":"1","Type":"modify"})"},
         {Try<CReqRobot_ResumeTask>, "RobotTaskManager.resumeTask", R"([{"TaskID":"1"},{"TaskID":"2"}])",
          failed.c_str()},
-        {Try<CReqRobot_GetCurTask>, "RobotTaskManager.getCurrTask", "null", R"({"IdList":["1","2","3"]})"},
+        {Try<CReqRobot_GetCurTask>, "RobotTaskManager.getCurrTask", "null", R"({"IdList":["1",true,"3"]})",
+         R"({"IdList":["1","","3"]})"},
         {Try<CReqRobot_GetTaskInfo>, "RobotTaskManager.getTaskInfo", one.c_str(), info.c_str()},
         {Try<CReqRobot_GetTaskState>, "RobotTaskManager.getState", one.c_str(),
          R"({"States":[{"TaskID":"1","State":"Paused","Reason":"RoadBlocked","SliceState":{"State":"Failed",
@@ -87,9 +88,9 @@ TEST(Robot, TakesTasks)
     EXPECT_NE(Receive(*std::make_unique<CReqRobot_GetTaskInfo>(), R"({"result":true,"params":{"Info":{}}})"), 0);
 
     CReqRobot_AckTaskState ack;
-    ack.in.emACK = 1;
+    ack.in.emACK = "OK";
     EXPECT_TRUE(Parse(TextOf(ack))["params"]["ACK"]["Data"].isNull());
-    ack.in.emACK = 2;
+    ack.in.emACK = "NewTask";
     EXPECT_FALSE(Parse(TextOf(ack))["params"]["ACK"]["Data"]["NewTaskId"].isNull());
 
     const auto record = std::make_unique<RobotAction>();
@@ -105,6 +106,29 @@ TEST(Robot, TakesTasks)
     EXPECT_EQ(written["Fork"][0]["NeedACK"].toCompactString(), Parse("0").toCompactString());
 }
 
+TEST(Robot, OffersItsReadersAndWriters)
+{
+    const Value task = Parse(kTask);
+    ExpectCodecs(ParseRobotTaskInfo, PackRobotTaskInfo, kTask);
+    ExpectPacks(PackRobotWayPoint, task["WayPoints"][0].toCompactString());
+    ExpectPacks(PackRobotActionCommand, task["Actions"][0]["Arm"][0].toCompactString());
+    ExpectPacks(PackRobotTaskTiming, task["Timing"].toCompactString());
+    ExpectPacks(PackProc, R"({"proc":4000000000})");
+    ExpectParses(GetRobotPosition, "[3]", "[3,0]");
+    ExpectParses(ParseRobotTaskState, R"({"TaskID":"1","State":"WaitingACK","Reason":"FailedToOpenDoor"})");
+}
+
+TEST(Robot, TellsWhyItsCheckFailed)
+{
+    CReqRobotSelfCheck check;
+    EXPECT_EQ(Receive(check, R"({"result":1,"params":{"Reason":"fine"}})"), 0);
+    EXPECT_TRUE(check.out.bResult);
+    EXPECT_STREQ(check.out.szReason, "fine");
+    EXPECT_NE(Receive(check, R"({"result":false,"params":{"Reason":"wheel"}})"), 0);
+    EXPECT_FALSE(check.out.bResult);
+    EXPECT_STREQ(check.out.szReason, "wheel");
+}
+
 template <class R>
 static std::string Notified(R& request, const std::string& method, const std::string& params)
 {
@@ -114,9 +138,12 @@ static std::string Notified(R& request, const std::string& method, const std::st
     return result == 0 ? seen.toCompactString() : "refused";
 }
 
-// Subscribes, hears a notification, and takes neither another's nor one without parameters.
+constexpr bool kAlsoBare = true;
+
+// Subscribes, hears a notification, and takes neither another's nor, unless said, one without parameters.
 template <class R>
-static void Hears(const char* method, const char* sent, const char* notification, const char* params)
+static void Hears(const char* method, const char* sent, const char* notification, const char* params,
+                  bool alsoBare = false)
 {
     const auto request = std::make_unique<R>();
     request->SetRequestInfo(RequestInfo{.id = 7});
@@ -134,7 +161,7 @@ static void Hears(const char* method, const char* sent, const char* notification
     }
     EXPECT_TRUE(Holds(Parse(heard), Parse(params))) << method << heard;
     EXPECT_EQ(Notified(*request, "client.notifyOther", params), "refused") << method;
-    EXPECT_EQ(Notified(*request, notification, "null"), "refused") << method;
+    EXPECT_EQ(Notified(*request, notification, "null") != "refused", alsoBare) << method;
     EXPECT_NE(Receive(*request, R"({"result":false})"), 0);
 }
 
@@ -150,12 +177,14 @@ TEST(Robot, Reports)
                                           R"({"Positions":[[1,2],[3,4]]})");
     Hears<CReqRobotAttachTargetInfo>(
         "RobotTaskManager.attachTargetInfo", proc, "client.notifyTargetInfo",
-        R"({"TargetID":"1","TaskEndTime":"2024-05-07 08:09:10","TargetRect":[1,2,3,4],"TargetType":7})");
+        R"({"TargetID":"1","TaskEndTime":"2024-05-07 08:09:10","TargetRect":[1,2,3,4],"TargetType":7})", kAlsoBare);
     Hears<CReqRobotStateAttach>("Robot.attachState", proc, "client.notifyRobotState",
-                                R"({"State":{"State":"InTask","Position":[1,2],"Temperature":{"Motor":3.5}}})");
-    Hears<CReqRobotWorkModeAttach>("Robot.attachWorkMode", proc, "client.notifyRobotWorkMode", R"({"Mode":3})");
+                                R"({"State":{"State":"InTask","Position":[1,2],"Temperature":{"Motor":3.5}}})",
+                                kAlsoBare);
+    Hears<CReqRobotWorkModeAttach>("Robot.attachWorkMode", proc, "client.notifyRobotWorkMode", R"({"Mode":3})",
+                                   kAlsoBare);
     Hears<CReqRobotShelfStateAttach>("Robot.attachShelfState", proc, "client.notifyShelfState",
-                                     R"({"shelfState":{"Angle":1,"State":1},"SerialNumber":"s"})");
+                                     R"({"shelfState":{"Angle":1,"State":1},"SerialNumber":"s"})", kAlsoBare);
     Hears<CReqRobotRollerStateManagerAttach>("Robot.attachRollerState", proc, "client.notifyRollerState",
                                              R"({"rollerState":{"LoadState":2}})");
     Hears<CReqRobotTipperStateManagerAttach>("Robot.attachTipperState", proc, "client.notifyTipperState",
@@ -168,9 +197,9 @@ TEST(Robot, Reports)
                                    R"({"State":{"MotorStatus":{"Speed":[1,2,3,4]},"LaserStatus":{"Connected":true}}})");
     Hears<CReqPalletInfoAttach>("Robot.attachPalletInfo", "null", "client.notifyPalletInfo", R"({"angle":3})");
     Hears<CReqAttachLocation>("MountedRobot.attachLocation", "null", "client.notifyLocation",
-                              R"({"SID":5,"Location":{"X":1,"Y":2,"Angle":3}})");
+                              R"({"SID":5,"Location":{"X":1,"Y":2,"Angle":3}})", kAlsoBare);
     Hears<CReqAttachQRCalib>("Robot.attachCalibQRInfo", "null", "client.notifyCalibQRInfo",
-                             R"({"CalibQRInfo":{"Id":"q","X":1,"Y":2,"Angle":3}})");
+                             R"({"CalibQRInfo":{"Id":"q","X":1,"Y":2,"Angle":3}})", kAlsoBare);
     Hears<CReqRobotChargingManagerAttach>("RobotChargingStation.attachState", proc, "client.notifyRobotChargingState",
                                           R"({"State":"Docked","ErrorCode":5})");
     Hears<CReqRobotChargingModeManagerAttach>("RobotChargingStation.attachMode", proc, "client.notifyRobotChargingMode",
@@ -179,18 +208,21 @@ TEST(Robot, Reports)
                                                "client.notifyRobotChargingPower",
                                                R"({"PowerOutput":{"Voltage":24.5,"Current":1.5}})");
     Hears<CReqRobotRawDataAttach>("RobotSlam.attachRawData", proc, "client.notifyRawData",
-                                  R"({"time":5,"odom":[1,2,3],"lidar":[1,2]})");
+                                  R"({"time":5,"odom":[1,2,3],"lidar":[1,2]})", kAlsoBare);
     Hears<CReqRobotLidarBarrierAttach>("RobotSlam.attachLidarBarrier", proc, "client.notifyLidarBarrier",
-                                       R"({"Position":[1,2],"Angle":3,"lidarBarrierPositions":[[4,5]]})");
+                                       R"({"Position":[1,2],"Angle":3,"lidarBarrierPositions":[[4,5]]})", kAlsoBare);
     Hears<CReqUploadStateAttach>("RobotMediaFileManager.attachUploadState", "null", "client.notifyUploadState",
-                                 R"({"fileInfo":{"fileName":"f","fileDescription":{"taskID":"t"}},"state":3})");
+                                 R"({"fileInfo":{"fileName":"f","fileDescription":{"taskID":"t"}},"state":3})",
+                                 kAlsoBare);
     Hears<CReqRobotKeyInfoManagerAttach>("RobotFactoryTester.attachKeyInfo", proc, "client.notifyKeyInfo",
                                          R"({"keyInfo":{"KeyId":1,"Action":2}})");
 
     CReqRobotTaskManagerAttach tasks;
+    Notified(tasks, "client.notifyRobotTask", R"({"SerialNumber":"s","States":[{},{}]})");
     Notified(tasks, "client.notifyRobotTask", R"({"States":[{"TaskID":"1"}]})");
     EXPECT_EQ(Notified(tasks, "client.notifyRobotTask", R"({"States":[]})"), "refused");
     EXPECT_EQ(tasks.out.states.size(), 1u);
+    EXPECT_STREQ(tasks.out.szSerialNumber, "s");
 
     CReqRobotDevStateAttach motors;
     Notified(motors, "client.notifyRobotDevState", R"({"State":{"MotorStatus":{"Speed":[1,2,3,4]}}})");
@@ -198,7 +230,11 @@ TEST(Robot, Reports)
     EXPECT_EQ(motors.out.nMotorSpeeds[2], 1);
 
     CReqRobotTipperStateManagerAttach tipper;
+    Notified(tipper, "client.notifyTipperState", R"({"TipperState":"x","LoadState":true,"SerialNumber":"s"})");
+    EXPECT_EQ(tipper.out.nTipperState, 0);
+    EXPECT_EQ(tipper.out.nLoadState, 1);
     Notified(tipper, "client.notifyTipperState", R"({"TipperState":3})");
+    EXPECT_STREQ(tipper.out.szSerialNumber, "s");
     EXPECT_EQ(tipper.out.nTipperState, -1);
     EXPECT_EQ(tipper.out.nLoadState, -1);
 

@@ -1,9 +1,14 @@
 #include <cmath>
 
 #include "ktprotocolstack/robots/UavMission.h"
+#include "ktprotocolstack/robots/UavNoFlyZones.h"
+#include "ktprotocolstack/robots/UavParams.h"
+#include "ktprotocolstack/robots/UavRallyPoints.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt::robots;
+using Type = UavCommandType;
+using Places = std::vector<size_t>;
 
 static std::string Hex(const std::string& bytes)
 {
@@ -25,26 +30,30 @@ static std::string Frames(R& request)
 
 static std::string Frame(int id, int length, const std::function<void(UavPayload&)>& fill = nullptr)
 {
-    UavPayload payload(false);
-    if (fill) fill(payload);
-    return PackUavFrame({id, length}, payload);
+    CUAVMessagePacker packer(id, length);
+    if (fill) fill(packer.GetPayload());
+    packer.Pack();
+    return std::string(packer.GetFrame());
 }
 
 TEST(Uav, FramesHaveChecksums)
 {
-    EXPECT_EQ(GetUavChecksum(reinterpret_cast<const unsigned char*>("123456789"), 9), 0x6F91u);
+    CUAVCrc crc;
+    for (const char digit : std::string("123456789")) crc.Accumulate(unsigned(digit));
+    EXPECT_EQ(crc.GetValue(), 0x6F91);
     EXPECT_EQ(Hex(Frame(253, 0)), "FE0000FF03FDA88E");
     EXPECT_EQ(Frame(10, 255).size(), 263u);
     EXPECT_EQ(Frame(10, 256), "");
 
     const std::string good = Frame(76, 33);
-    UavMessage message;
-    UavPayload payload(true);
-    const auto parse = [&](const std::string& frame) {
-        return ParseUavFrame(frame.data(), int64_t(frame.size()), &message, &payload);
+    CUAVMessageParser parser(good.data(), int(good.size()));
+    ASSERT_TRUE(parser.Parse());
+    const UAV_PROTOCOL& header = parser.GetProtocol();
+    EXPECT_EQ((std::vector{header.nLength, header.nSequence, header.nSystemID, header.nComponentID, header.nMessageID}),
+              (std::vector{33, 0, 255, 3, 76}));
+    const auto parse = [](const std::string& frame) {
+        return CUAVMessageParser(frame.data(), int(frame.size())).Parse();
     };
-    EXPECT_TRUE(parse(good));
-    EXPECT_EQ(message.id, 76);
     EXPECT_FALSE(parse(good + "x"));
     EXPECT_FALSE(parse(good.substr(0, 6)));
     EXPECT_FALSE(parse(good.substr(0, 5)));
@@ -57,7 +66,7 @@ TEST(Uav, FramesHaveChecksums)
 
 TEST(Uav, SendsCommands)
 {
-    CReqUAVCommand home(2);
+    CReqUAVCommand home(Type::ReturnToLaunch);
     ASSERT_TRUE(home.SetParam(UAV_COMMAND_PARAM{1, 1, 0, 0, {}}));
     EXPECT_EQ(Sent(home), R"(uavService.command { "length" : 41 })");
     EXPECT_EQ(Hex({home.GetSendData(), 41}), "FE2100FF034C" + std::string(56, '0') +
@@ -67,32 +76,32 @@ TEST(Uav, SendsCommands)
 
     struct Case
     {
-        int type;
+        Type type;
         UAV_COMMAND_PARAM param;
         const char* payload;
     };
     const auto f = [](float value) { return UavValue{.f = value}; };
     const Case cases[] = {
-        {14, {1, 2, 0, 0, {{3}}}, "010203"},
-        {33, {1, 2, 0, 0, {{105}}}, "050000000101"},
-        {33, {1, 2, 0, 0, {{250}}}, "000000000101"},
-        {31, {1, 2, 0, 0, {f(12.345f), f(-90)}}, "D204000000000000D8DCFFFF010200"},
-        {31, {1, 2, 0, 0, {f(1e9f), f(NAN)}}, "FFFFFF7F0000000000000000010200"},
-        {34,
+        {Type::MountConfigure, {1, 2, 0, 0, {{3}}}, "010203"},
+        {Type::SetMode, {1, 2, 0, 0, {{105}}}, "050000000101"},
+        {Type::SetMode, {1, 2, 0, 0, {{250}}}, "000000000101"},
+        {Type::DoMountControl, {1, 2, 0, 0, {f(12.345f), f(-90)}}, "D204000000000000D8DCFFFF010200"},
+        {Type::DoMountControl, {1, 2, 0, 0, {f(1e9f), f(NAN)}}, "FFFFFF7F0000000000000000010200"},
+        {Type::GuidedGoto,
          {1, 1, 0, 0, {f(1), f(2), f(3)}},
          "000000000000000000000000000000000000803F0000004000004040000010000101030201"},
-        {20,
+        {Type::Waypoint,
          {1, 1, 0, 0, {{5}, f(1), f(1), f(2), f(3)}},
          "0000A0400000803F00000000000000000000803F0000004000004040000010000101030001"},
     };
     for (const Case& row : cases) {
         CReqUAVCommand request(row.type);
-        ASSERT_TRUE(request.SetParam(row.param)) << row.type;
+        ASSERT_TRUE(request.SetParam(row.param)) << int(row.type);
         const std::string frame(request.GetSendData(), size_t(request.GetSendDataLen()));
-        EXPECT_EQ(Hex(frame.substr(6, frame.size() - 8)), row.payload) << row.type;
+        EXPECT_EQ(Hex(frame.substr(6, frame.size() - 8)), row.payload) << int(row.type);
     }
 
-    CReqUAVCommand channels(38), heartbeat(39), none(99);
+    CReqUAVCommand channels(Type::RcOverride), heartbeat(Type::Heartbeat), none(Type{99});
     UAV_RC_OVERRIDE_PARAM rc{{}, 1, 2};
     rc.wChannels[17] = 0x1234;
     EXPECT_TRUE(channels.SetParam(rc));
@@ -105,50 +114,55 @@ TEST(Uav, SendsCommands)
 
 TEST(Uav, TranslatesCommandsBothWays)
 {
-    EXPECT_EQ(ConvertCommandToType(22), 0);
-    EXPECT_EQ(ConvertCommandToType(248), 10);
-    EXPECT_EQ(ConvertCommandToType(246), -1);
+    EXPECT_EQ(ConvertCommandToType(22), Type::TakeOff);
+    EXPECT_EQ(ConvertCommandToType(248), Type{10});
+    EXPECT_EQ(ConvertCommandToType(246), Type::Unknown);
+    EXPECT_EQ(ConvertCommandToType(199), Type{37});
 
     struct Case
     {
-        int type, command;
+        Type type;
+        int command;
         std::vector<UavValue> values;
         std::vector<float> params;
         std::vector<UavValue> back;  // when they change
     };
     const auto f = [](float value) { return UavValue{.f = value}; };
     const Case cases[] = {
-        {0, 22, {f(15), f(1), f(2), f(3), f(120)}, {15, 0, 0, 1, 2, 3, 120}, {}},
-        {6, 179, {{1}, f(2), f(3), f(4)}, {1, 0, 0, 0, 2, 3, 4}, {}},
-        {16, 2000, {{1}, {2}, {5}, {3}, {4}, {6}}, {1, 2, 0.3f, 3, 4, 6}, {}},
-        {16, 2000, {{0}, {0}, {7}}, {0, 0, -1}, {{0}, {0}, {255}}},
-        {24, 92, {{2}}, {0.4f}, {{0}}},
-        {29, 201, {{3}, {4}, {5}}, {3, 4, 5}, {}},
-        {37, 199, {{1}, f(2.5f)}, {1, 0, 2.5f}, {}},
-        {37, 199, {{7}, {8}, {9}}, {7, 8, 9}, {}},
-        {37, 199, {{3}, {8}}, {3}, {{3}}},
-        {37, 199, {{9}}, {9}, {{0}}},
+        {Type::TakeOff, 22, {f(15), f(1), f(2), f(3), f(120)}, {15, 0, 0, 1, 2, 3, 120}, {}},
+        {Type::SetHome, 179, {{1}, f(2), f(3), f(4)}, {1, 0, 0, 0, 2, 3, 4}, {}},
+        {Type::ImageStartCapture, 2000, {{1}, {2}, {5}, {3}, {4}, {6}}, {1, 2, 0.3f, 3, 4, 6}, {}},
+        {Type::ImageStartCapture, 2000, {{0}, {0}, {7}}, {0, 0, -1}, {{0}, {0}, {255}}},
+        {Type::GuidedEnable, 92, {{2}}, {0.4f}, {{0}}},
+        {Type::SetRoi, 201, {{3}, {4}, {5}}, {3, 4, 5}, {}},
+        {Type::LoadControl, 199, {{1}, f(2.5f)}, {1, 0, 2.5f}, {}},
+        {Type::LoadControl, 199, {{7}, {8}, {9}}, {7, 8, 9}, {}},
+        {Type::LoadControl, 199, {{3}, {8}}, {3}, {{3}}},
+        {Type::LoadControl, 199, {{9}}, {9}, {{0}}},
     };
     for (const Case& row : cases) {
-        UAV_COMMAND_PARAM param{1, 2, 3, 0, {}}, back;
+        UAV_COMMAND_PARAM param{1, 2, 3, 0, {}};
         std::copy(row.values.begin(), row.values.end(), param.values);
-        UAV_COMMAND_LONG command;
-        ASSERT_TRUE(ConvertUAVCommand(row.type, param, &command));
+        const UAV_COMMAND_LONG command = CreateUAVCommandByParam(row.type, param).value().Pack();
         EXPECT_EQ(command.nCommand, row.command);
         for (size_t i = 0; i < 7; ++i) EXPECT_EQ(command.fParam[i], i < row.params.size() ? row.params[i] : 0);
-        EXPECT_EQ(ConvertUAVCommand(command, &back), row.type);
+        const CUAVCommand received = CreateUAVCommandByLong(command).value();
+        EXPECT_EQ(received.GetType(), row.type);
+        const UAV_COMMAND_PARAM& back = received.GetParam();
         const std::vector<UavValue>& wanted = row.back.empty() ? row.values : row.back;
         for (size_t i = 0; i < wanted.size(); ++i) EXPECT_EQ(back.values[i].n, wanted[i].n) << row.command << " " << i;
     }
-    for (int type : {-1, 14, 33, 34, 38}) {
-        UAV_COMMAND_LONG command;
-        EXPECT_FALSE(ConvertUAVCommand(type, {}, &command)) << type;
+    for (int type = -1; type <= 40; ++type) {
+        const std::optional<CUAVCommand> command = CreateUAVCommand(Type{type});
+        ASSERT_EQ(bool(command), type >= 0 && type <= 37 && type != 14 && type != 33 && type != 34) << type;
+        EXPECT_TRUE(!command || ConvertCommandToType(command->Pack().nCommand) == Type{type}) << type;
     }
+    EXPECT_FALSE(CUAVCmdLoadControl().Unpack({{8}, 199, 1, 1, 0}));
 
     const auto integer = [](float value) {
-        UAV_COMMAND_PARAM param;
-        ConvertUAVCommand({{value}, 16, 0, 0, 0}, &param);
-        return param.values[0].n;
+        CUAVCmdWaypoint waypoint;
+        waypoint.Unpack({{value}, 16, 0, 0, 0});
+        return waypoint.GetParam().values[0].n;
     };
     EXPECT_EQ(integer(2.9f), 2);
     EXPECT_EQ(integer(-2.9f), -2);
@@ -163,7 +177,7 @@ static T Reported(int32_t type, const std::string& frame)
     EXPECT_EQ(Receive(notification, R"({"method":"client.notifyUAVInfo","params":{"length":9}})"), 0);
     EXPECT_TRUE(notification.ParseNotifyData(frame.data(), int(frame.size())));
     const NET_UAV_INFO& info = notification.GetUAVInfo();
-    EXPECT_EQ(info.emType, type);
+    EXPECT_EQ(info.emType, UavInfoType{type});
     EXPECT_EQ(size_t(info.nInfoSize), sizeof(T));
     return info.pInfo ? *static_cast<const T*>(info.pInfo) : T{};
 }
@@ -239,7 +253,8 @@ TEST(Uav, ReadsReports)
     for (const std::string& bad : {damaged, Frame(3, 2)})
         EXPECT_FALSE(notification.ParseNotifyData(bad.data(), int(bad.size())));
     EXPECT_FALSE(notification.ParseNotifyData(nullptr, 3));
-    EXPECT_EQ(static_cast<const NET_UAV_MISSION_CURRENT*>(notification.GetUAVInfo().pInfo)->nSeq, 3);
+    EXPECT_EQ(notification.GetUAVInfo().As<CUAVMissonCurrent>()->nSeq, 3);
+    EXPECT_EQ(notification.GetUAVInfo().As<CUAVMissonReached>(), nullptr);
     EXPECT_TRUE(notification.ParseNotifyData(rally.data(), int(rally.size())));
     EXPECT_EQ(notification.GetUAVInfo().pInfo, nullptr);
     EXPECT_NE(Receive(notification, R"({"method":"client.notifyOther"})"), 0);
@@ -248,7 +263,7 @@ TEST(Uav, ReadsReports)
 TEST(Uav, CarriesMissions)
 {
     CReqWriteUAVMission write;
-    write.in = {{0, 1, 7, 0, {1, 1, 5, 0, {{.f = 15}}}}, {1, 1, 8, 20, {1, 1, 0, 0, {{4}}}}};
+    write.in = {{0, 1, 7, Type::TakeOff, {1, 1, 5, 0, {{.f = 15}}}}, {1, 1, 8, Type::Waypoint, {1, 1, 0, 0, {{4}}}}};
     EXPECT_EQ(Sent(write), R"(uavMission.writeWaypoints { "length" : 90 })");
     EXPECT_EQ(Receive(write, R"({"result":true})"), 0);
     EXPECT_EQ(write.GetSendData()[6 + 34], 3);
@@ -260,14 +275,22 @@ TEST(Uav, CarriesMissions)
     EXPECT_EQ(read.out[0].nSeq, 7);
     EXPECT_EQ(read.out[0].stParam.values[0].f, 15);
     EXPECT_EQ(read.out[0].stParam.nConfirmation, 0);
-    EXPECT_EQ(read.out[1].nType, 20);
+    EXPECT_EQ(read.out[1].nType, Type::Waypoint);
     EXPECT_EQ(read.out[1].stParam.values[0].n, 4);
 
-    const std::string unknown = PackUavRecord(UAV_MISSION_ITEM{{}, 1, 246, 1, 1, 3, 0, 1}) + std::string(45, '\0');
-    EXPECT_FALSE(read.ParseAnswerData(unknown.data(), 90));
-    EXPECT_TRUE(read.out.empty());
+    // A step that is not known, or damaged, keeps its place.
+    const std::string unknown = PackUavRecord(UAV_MISSION_ITEM{{}, 1, 246, 1, 1, 3, 0, 1}),
+                      good(write.GetSendData(), 45);
+    EXPECT_TRUE(read.ParseAnswerData((unknown + good).data(), 90));
+    EXPECT_EQ(read.lacking, Places{0});
+    EXPECT_FALSE(read.ParseAnswerData((good + std::string(45, '\0') + good).data(), 135));
+    EXPECT_EQ(read.lacking, Places{1});
+    ASSERT_EQ(read.out.size(), 3u);
+    EXPECT_EQ(read.out[1].nType, Type::Unknown);
+    EXPECT_EQ(read.out[2].nSeq, 7);
+    EXPECT_EQ(ParseWaypointCount(Parse(R"({"count":4})")), 4);
 
-    write.in[1].nType = 14;
+    write.in[1].nType = Type::MountConfigure;
     EXPECT_EQ(TextOf(write), "");
     write.in.clear();
     EXPECT_EQ(Sent(write), R"(uavMission.writeWaypoints { "length" : 0 })");
@@ -280,8 +303,9 @@ TEST(Uav, CarriesMissions)
     EXPECT_EQ(progress.out.emState, 2);
     EXPECT_EQ(progress.out.nCount, 10);
     EXPECT_EQ(progress.out.nIndex, 3);
+    EXPECT_NE(Receive(progress, R"({"method":"client.notifyOther"})"), 0);
     ExpectRequests({{Try<CReqRallyDetachPoint>, "uavMission.detach", R"({"SID":7,"proc":3})"},
-                    {Try<CReqFenceDetachPoint>, "uavNoFlyZones.detach", R"({"SID":7})"}});
+                    {Try<CReqFenceDetachPoint>, "uavNoFlyZones.detach", R"({"SID":7,"proc":0})"}});
 }
 
 TEST(Uav, CarriesParameters)
@@ -292,22 +316,22 @@ TEST(Uav, CarriesParameters)
     EXPECT_EQ(GetUAVParamIndex("rtl_alt"), -1);
 
     CReqGetUAVParam get;
-    get.in = {{1, 2, 0}, {1, 2, 18}};
+    get.in = {1, 2, {UavParamName("FENCE_ACTION"), UavParamName("WPNAV_LOIT_SPEED")}};
     EXPECT_EQ(Sent(get), R"(uavParams.get { "length" : 56 })");
     EXPECT_EQ(std::string(get.GetSendData() + 6, 20), std::string("\0\0\1\2FENCE_ACTION\0\0\0\0", 20));
     EXPECT_EQ(std::string(get.GetSendData() + 28 + 10, 16), "WPNAV_LOIT_SPEED");
     const std::string answer = PackUavRecord(NET_UAV_PARAM{18, 2.5f}) + PackUavRecord(NET_UAV_PARAM{99, 1});
-    EXPECT_TRUE(get.ParseAnswerData(answer.data(), int(answer.size())));
+    EXPECT_TRUE(get.ParseAnswerData((answer + answer).data(), 132));
     ASSERT_EQ(get.out.size(), 2u);
     EXPECT_EQ(get.out[0].nParam, 18);
     EXPECT_EQ(get.out[0].fValue, 2.5f);
     EXPECT_EQ(get.out[1].nParam, -1);
     EXPECT_FALSE(get.ParseAnswerData(answer.data(), -66));
-    EXPECT_TRUE(get.out.empty());
+    EXPECT_EQ(get.out.size(), 2u);
     EXPECT_NE(Receive(get, R"({"result":false})"), 0);
 
     CReqSetUAVParam set;
-    set.in = {{1, 2, 5, 2.0f}};
+    set.in = {1, 2, {{"FENCE_TYPE", 2.0f}}};
     EXPECT_EQ(Hex(Frames(set).substr(6, 23)),
               "0000004001"
               "0246454E43455F54595045"
@@ -318,6 +342,8 @@ TEST(Uav, CarriesParameters)
     EXPECT_FALSE(notify.ParseNotifyData(answer.data(), 33));
     EXPECT_TRUE(notify.ParseNotifyData(answer.data(), 66));
     EXPECT_EQ(notify.out.size(), 2u);
+    EXPECT_FALSE(notify.ParseNotifyData((std::string(33, 'x') + answer).data(), 66));
+    EXPECT_EQ(notify.lacking, (Places{0, 1}));
 }
 
 TEST(Uav, CarriesPoints)

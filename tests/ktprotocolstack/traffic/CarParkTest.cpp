@@ -2,8 +2,8 @@
 #include "ktprotocolstack/traffic/SecurityImExport.h"
 #include "ktprotocolstack/traffic/TrafficParking.h"
 #include "ktprotocolstack/traffic/VehiclesDistribution.h"
-#include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
+#include "tests/Copies.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::traffic;
@@ -43,6 +43,10 @@ TEST(RtscTask, SetsAndReadsModes)
     const auto running = std::make_unique<CReqGetRunningInfo>();
     EXPECT_EQ(Receive(*running, R"({"result":true,"params":{"Time":4102444800}})"), 0);
     EXPECT_EQ(running->out.time.nYear, 2100);
+    for (const auto& [seconds, year] : {std::pair{"-86400", 1969}, {"7258118400", 2200}}) {
+        EXPECT_EQ(Receive(*running, std::string(R"({"result":true,"params":{"Time":)") + seconds + "}}"), 0);
+        EXPECT_EQ(running->out.time.nYear, year);
+    }
 
     CReqSetGlobalParameter set;
     set.in.startUpTimeCount = 5;
@@ -71,16 +75,23 @@ TEST(TrafficParking, KnowsCarsAndSpaces)
     EXPECT_TRUE(text.isMember("object"));
     EXPECT_FALSE(text.isMember("params"));
 
-    ParkSpaceLightPlan plan{-1, "p", {{1, 1, 5}, {2, 4, 5}, {9, 2, 5}}};
+    ExpectCopies(CopyParkingOrderState, CopyParkingOrderStateParam, CopyParkInfo);
+    ExpectPacks(PackParkScreenInfo, R"({"BroadcastInfo":[{"Text":"t","Type":1}]})");
+    ExpectPacks(PackParkRemainSpace, R"({"RemainSpace":4})");
+    ExpectPacks(PackParkingCarInfo, R"({"Channel":1,"PlateNumber":"a","ParkingNo":"b","NeedPicData":1})");
+    ExpectPacksAmongOthers(PackParkingInfoChange, R"({"ModifiedParkingInfo":{"PlateNumber":"a"}})");
+    ExpectPacksAmongOthers(PackParkSpaceLightGroup, R"({"SpecialSpace":{"SpaceOrder":{"Bule":1}}})");
+    ExpectParses(ParseParkSpaceLightGroup, R"({"NormalSpace":{"SpaceFull":{"White":2}}})");
+
+    ParkSpaceLightPlan plan{.physicalLane = -1, .customParkNo = "p", .steps = {{1, 1, 5}, {2, 4, 5}, {9, 2, 5}}};
     Value written;
-    Write(written, plan);
+    EXPECT_TRUE(PackParkSpaceLightPlan(&plan, written));
     EXPECT_TRUE(written["PhysicalLane"].isNull());
     ASSERT_EQ(written["LightPlan"].size(), 2u);
     EXPECT_EQ(written["LightPlan"][0]["Color"].asString(), "Red");
     EXPECT_EQ(written["LightPlan"][1]["Color"].asString(), "");
     plan.physicalLane = 256;
-    Io io = Io::Writer(written);
-    EXPECT_FALSE(Fields(io, plan));
+    EXPECT_FALSE(PackParkSpaceLightPlan(&plan, written));
 }
 
 TEST(VehiclesDistribution, Counts)
@@ -95,10 +106,11 @@ TEST(VehiclesDistribution, Counts)
     EXPECT_EQ(Sent(attach), R"(vehiclesDistribution.attach { "Channel" : 0 })");
     EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":5}})"), 0);
     EXPECT_EQ(attach.GetSID(), 5u);
-    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyVehiclesData","params":{"SID":5,"VehiclesData":[
+    EXPECT_EQ(Receive(attach, R"({"method":"client.notifyVehiclesData","params":{"SID":8,"VehiclesData":[
                                   {"RuleId":3,"Region":[[5,7,9],[1,2]],"RuleName":"n"}]}})"),
               0);
     EXPECT_EQ(attach.out.rules[0].regionPointCount, 2u);
+    EXPECT_EQ(attach.GetSID(), 8u);
     EXPECT_EQ(attach.out.rules[0].region[1].nSecond, 2u);
 }
 
@@ -117,4 +129,7 @@ TEST(SecurityImExport, MovesData)
     CReqSecurityGetTaskStatus status;
     EXPECT_EQ(Receive(status, R"({"result":true,"params":{"Status":"Running","ErrorCode":"e"}})"), 0);
     EXPECT_STREQ(status.out.errorCode, "");
+    EXPECT_EQ(Receive(status, R"({"result":true,"params":{"Status":"Failed"}})"), 0);
+    EXPECT_EQ(Receive(status, R"({"result":true,"params":{"ErrorCode":"e"}})"), 0);
+    EXPECT_STREQ(status.out.errorCode, "e");
 }

@@ -6,6 +6,7 @@
 
 using namespace kt;
 using namespace kt::traffic;
+using Type = ThingsValueType;
 
 TEST(Things, TellTheirProperties)
 {
@@ -14,11 +15,12 @@ TEST(Things, TellTheirProperties)
     ExpectRequests({
         {Try<CReqThignsGetConfig>, "Things.get", R"({"ProductID":"p","DeviceID":"d","Properties":["a","b"]})", values},
         {Try<CReqThignsSetConfig>, "Things.set", values},
-        {Try<CReqThignsGetDevCaps>, "Things.getDevCaps", R"({"DeviceID":"d"})", R"({"Caps":["a","b"]})"},
+        {Try<CReqThignsGetDevCaps>, "Things.getDevCaps", R"({"DeviceID":"d"})", R"({"Caps":["a",true]})",
+         R"({"Caps":["a",""]})"},
         {Try<CReqThignsGetDevList>, "Things.getDevlist", "null", R"({"Devlist":[{"DevID":"d","DevClass":"c"}]})"},
         {Try<CReqThignsGetNetState>, "Things.getNetState", "null", R"({"Info":{"ConnectState":2}})",
          R"({"Info":{"ConnectState":-1}})"},
-        {Try<CReqThignsDetach>, "Things.detach", R"({"SID":3})"},
+        {Try<CReqThignsDetach>, "Things.detach", R"({"SID":-5})"},
         {Try<CReqThingsHistoryDataStart>, "Things.startHistoryData", R"({"Topics":["a"]})", R"({"Token":3,"Count":4})"},
         {Try<CReqThingsHistoryDataDoFind>, "Things.doHistoryData", R"({"Token":3,"Offset":1,"Count":2})",
          R"({"Data":[{"EventID":"e","EventTime":"2024-05-07 08:09:10.5","Order":3,"Data":"{\"a\":1,\"b\":[2]}"}]})",
@@ -33,36 +35,46 @@ TEST(Things, TellTheirProperties)
                                std::string(70, 'x') + R"(":1}]}})"),
               0);
     ASSERT_EQ(get.out.properties.size(), 4u);
-    EXPECT_EQ(get.out.properties[0].type, 0);
-    EXPECT_EQ(get.out.properties[1].type, 4);
+    EXPECT_EQ(get.out.properties[0].type, Type::Other);
+    EXPECT_EQ(get.out.properties[1].type, Type::Integers);
     EXPECT_EQ(get.out.properties[2].itemCount, 128);
     EXPECT_STREQ(get.out.properties[3].name, std::string(63, 'x').c_str());
 
     CReqThignsSetConfig set;
     set.in.properties.resize(1);
-    set.in.properties[0].type = 2;
+    set.in.properties[0].type = Type::Boolean;
     std::snprintf(set.in.properties[0].value, 8, "TRUE");
     EXPECT_EQ(TextOf(set), "");
-    set.in.properties[0].type = 4;
+    set.in.properties[0].type = Type::Integers;
     set.in.properties[0].itemCount = 1000;
     EXPECT_EQ(Parse(TextOf(set))["params"]["Properties"][0][""].size(), 128u);
-    set.in.properties[0].type = 0;
-    set.in.properties.resize(2);
-    set.in.properties[1] = {"a", "5", 1, 0, {}};
+    set.in.properties[0].type = Type::Other;
+    set.in.properties.resize(3);
+    set.in.properties[1] = {{"a", "5", Type::Integer, 0}, {}};
     EXPECT_EQ(Sent(set), R"(Things.set { "DeviceID" : "", "ProductID" : "", "Properties" : [ null, { "a" : 5 } ] })");
 
     CReqThingsHistoryDataDoFind history;
     EXPECT_NE(Receive(history, R"({"result":true,"params":{"Data":[{"Data":"{\"a\":1}"},{"EventID":"x"}]}})"), 0);
-    ASSERT_EQ(history.out.records.size(), 1u);
+    ASSERT_EQ(history.out.records.size(), 2u);
+    EXPECT_STREQ(history.out.records[1].eventID, "x");
     EXPECT_STREQ(history.out.records[0].properties[0].value, "1");
     CReqThingsHistoryDataStart start;
     EXPECT_EQ(Sent(start), R"(Things.startHistoryData { "Topics" : [  ] })");
+    start.in.topics.resize(100);
+    EXPECT_EQ(SentParams(start)["Topics"].size(), 64u);
+
+    EXPECT_EQ(Receive(history, R"({"result":true,"params":{"Data":[{"Data":"{\"a\":[)" + many + R"(]}"}]}})"), 0);
+    EXPECT_EQ(history.out.records.at(0).properties.at(0).itemCount, 64);
+    CReqThignsGetDevCaps caps;
+    CReqThignsGetDevList devices;
+    EXPECT_NE(Receive(caps, R"({"result":true,"params":{"Caps":"a"}})"), 0);
+    EXPECT_NE(Receive(devices, R"({"result":true,"params":{"Devlist":{}}})"), 0);
 }
 
 TEST(Things, TellWhatChanges)
 {
     CReqThignsAttach attach;
-    attach.in.topic = 2;
+    attach.in.topic = "Events";
     EXPECT_EQ(Sent(attach), R"(Things.attach { "DeviceID" : "", "ProductID" : "", "Topics" : [ "Events" ] })");
     EXPECT_EQ(Receive(attach, R"({"result":true})"), 0);
     EXPECT_EQ(Receive(attach, R"({"method":"client.notifyThings","params":{"SID":5,"Topics":"Events","EventID":"e",
@@ -72,9 +84,10 @@ TEST(Things, TellWhatChanges)
     EXPECT_EQ(attach.out.eventTime.nYear, 2024);
     ASSERT_EQ(attach.out.properties.size(), 2u);
     EXPECT_STREQ(attach.out.properties[0].value, "21");
-    EXPECT_EQ(attach.out.properties[1].type, 2);
+    EXPECT_EQ(attach.out.properties[1].type, Type::Boolean);
     EXPECT_EQ(Receive(attach, R"({"method":"client.notifyThings","params":{"SID":5}})"), 0);
     EXPECT_TRUE(attach.out.properties.empty());
+    EXPECT_EQ(attach.out.eventTime.nYear, 2024);
     EXPECT_NE(Receive(attach, R"({"method":"client.notifyOther","params":{"SID":5}})"), 0);
 }
 
@@ -136,9 +149,14 @@ TEST(Things, FollowRules)
                                    content.substr(1) + "]}]");
 
     CReqServiceQueRule query;
-    EXPECT_NE(Receive(query, R"({"result":true,"params":{"ParamOut":[0,0,0,0,{"Rules":[{"RuleContent":"{}"},{}]}]}})"),
-              0);
-    EXPECT_EQ(query.out.rules.size(), 1u);
+    EXPECT_NE(
+        Receive(
+            query,
+            R"({"result":true,"params":{"ParamOut":[0,0,0,0,{"Rules":[{"RuleContent":"{}"},{"RuleID":"x"},{}]}]}})"),
+        0);
+    ASSERT_EQ(query.out.rules.size(), 2u);
+    EXPECT_STREQ(query.out.rules[1].ruleID, "x");
+    EXPECT_EQ(query.out.dwSize, sizeof(query.out));
 
     ThingsCronTime time;
     std::memset(&time, 0xFF, sizeof(time));

@@ -1,7 +1,7 @@
 #include "ktprotocolstack/traffic/TrafficSnap.h"
 
-#include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
+#include "tests/Copies.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::traffic;
@@ -45,7 +45,20 @@ TEST(TrafficSnap, TellsWhatIsThere)
     });
     EXPECT_EQ(ParseLaneJamState("Jammed"), 2);
     EXPECT_EQ(ParseLaneJamState("jammed"), 0);
+    EXPECT_EQ(ParseTrafficLightState("Yellow"), 3);
+    EXPECT_EQ(ParseLaneDirection("UTurn"), 4);
+    EXPECT_STREQ(ConvertRecencyToString(1), "Newest");
+    EXPECT_STREQ(ConvertRecencyToString(3), "");
+    ExpectParses(ParseLaneInfo, R"({"LaneNumber":1,"Flow":{"Moto":5}})");
+
+    TrafficSnapLanesState state{};
+    EXPECT_TRUE(ParseLanesState(Parse(lanes)["state"], &state));
+    EXPECT_TRUE(ParseLanesState(Parse(R"({"LightInfo":{"Left":"Red"}})"), &state));
+    EXPECT_EQ(state.laneCount, 1);
+    EXPECT_TRUE(state.lights.straight.Is("Green") && state.lights.left.Is("Red"));
+
     CReqTrafficSnapQueryLaneInfo query;
+    EXPECT_EQ(query.out.state.lanes[31].dwSize, sizeof(TrafficSnapLaneInfo));
     EXPECT_NE(Receive(query, R"({"result":true,"params":{}})"), 0);
 }
 
@@ -75,7 +88,9 @@ TEST(TrafficSnap, TellsWhatChanges)
     EXPECT_EQ(Receive(lanes, R"({"method":"client.notifyLanesState","params":{"state":{"LaneInfo":[{}]}}})"), 0);
     EXPECT_EQ(lanes.out.lanes[0].jamState, 0);
     EXPECT_EQ(lanes.out.lights.left, 0);
-    EXPECT_NE(Receive(lanes, R"({"method":"client.notifyLanesState","params":{}})"), 0);
+    EXPECT_EQ(lanes.GetResultState(), 2);
+    EXPECT_EQ(Receive(lanes, R"({"method":"client.notifyLanesState","params":{}})"), 0);
+    EXPECT_FALSE(lanes.IsNotified());
     EXPECT_EQ(lanes.out.laneCount, 1);
 
     CAttachCarPassInfo cars;
@@ -89,6 +104,16 @@ TEST(TrafficSnap, TellsWhatChanges)
     EXPECT_EQ(cars.out[0].speed, 0);
     EXPECT_EQ(cars.out[0].time.nMillisecond, 500);
     EXPECT_NE(Receive(cars, R"({"method":"client.notifyLanesState","params":{}})"), 0);
+
+    EXPECT_NE(cars.GetResultState(), 2);
+    EXPECT_STREQ(cars.GetNotifyMethodName(), "client.notifyCarPassInfo");
+    cars.SetRequestInfo(RequestInfo{}, nullptr);
+    EXPECT_EQ(Sent(cars), "trafficSnap.attachCarPassInfo");
+    LanesStateAttachParam lane{};
+    lane.laneNumber = 2;
+    lanes.SetRequestInfo(RequestInfo{}, &lane);
+    lane.laneNumber = 3;
+    EXPECT_EQ(SentParams(lanes)["condition"]["LaneNumber"].asInt(), 2);
 
     CDetachCarPassInfo detach;
     detach.SetRequestInfo(RequestInfo{.session = 9});
@@ -124,4 +149,54 @@ TEST(TrafficSnap, Controls)
     EXPECT_EQ(Parse(TextOf(ports))["params"]["status"]["lights"].size(), 4u);
     ports.in.status.lightCount = -1;
     EXPECT_TRUE(Parse(TextOf(ports))["params"]["status"]["lights"].isNull());
+}
+
+template <class R>
+static void ExpectEnvelope(int refusal)
+{
+    R request;
+    request.SetTarget("other");
+    const Value text = Parse(TextOf(request));
+    EXPECT_TRUE(text.isMember("object") && !text.isMember("target")) << request.GetMethod();
+    EXPECT_EQ(Receive(request, R"({"result":0,"error":{"code":285409281}})"), refusal) << request.GetMethod();
+    EXPECT_EQ(Receive(request, R"({"result":1})"), 0) << request.GetMethod();
+    EXPECT_EQ(request.GetObject(), 0u) << request.GetMethod();
+}
+
+TEST(TrafficSnap, HasEnvelopesOfItsOwn)
+{
+    constexpr int kDevices = int(0x80000007);
+    ExpectEnvelope<CReqTrafficSnapDestroy>(kDevices);
+    ExpectEnvelope<CReqCloseStrobe>(kDevices);
+    ExpectEnvelope<CDetachLanesState>(kDevices);
+    ExpectEnvelope<CAttachLanesState>(QX_ERROR_ANSWER);
+    ExpectEnvelope<CGetParkingSpaceStatus>(QX_ERROR_ANSWER);
+    ExpectEnvelope<CReqGetCarPortLightStatus>(QX_ERROR_ANSWER);
+    ExpectEnvelope<CReqSetCarPortLightStatus>(QX_ERROR_ANSWER);
+}
+
+TEST(TrafficSnap, CopiesBetweenVersions)
+{
+    ExpectCopies(CopyTrafficSnapJunctionCarCondition, CopyTrafficSnapJunctionCarInfo, CopyTrafficSnapLaneCondition,
+                 CopyTrafficSnapLaneInfo, CopyTrafficSnapLightInfo, CopyTrafficSnapLanesState,
+                 CopyParkingSpaceDataAttachParam, CopyParkingSpaceDataDetachParam, CopyLanesStateAttachParam,
+                 CopyCarPassInfoAttachParam, CopyOpenStrobeParam, CopyCloseStrobeParam, CopyForbidOpenStrobeParam,
+                 CopyForceBreakingParam, CopyParkingSpaceStatusCondition, CopyParkingSpaceStatus,
+                 CopyParkingSpaceStatusResult, CopyParkingSpaceLight, CopyParkingSpaceLightStatus,
+                 CopyCarPortLightCondition, CopyCarPortLightResult, CopyCarPortLightParam);
+
+    TrafficSnapLanesState from{}, to{};
+    from.lanes[0].laneNumber = 7;
+    to.lanes[0].dwSize = 0x08000000;
+    CopyTrafficSnapLanesState(&from, &to);
+    EXPECT_EQ(to.lanes[0].laneNumber, 0u);
+
+    // A copied car outlives its source.
+    ParkingSpaceStatus space{};
+    {
+        ParkingSpaceStatus source{};
+        source.trafficCar.pstuExtern.Make()->dwContainerNumber = 4;
+        CopyParkingSpaceStatus(&source, &space);
+    }
+    EXPECT_EQ(space.trafficCar.pstuExtern->dwContainerNumber, 4u);
 }

@@ -8,7 +8,7 @@
 #include "ktprotocolstack/traffic/XRayPeripheral.h"
 #include "ktprotocolstack/traffic/XRayWorkModeManager.h"
 #include "tests/Echo.h"
-#include "tests/ktprotocolstack/Requests.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
 
 using namespace kt;
 using namespace kt::traffic;
@@ -47,10 +47,26 @@ TEST(XRayMachine, Counts)
               0);
     EXPECT_EQ(mass.out.needAck, 0);
     EXPECT_EQ(mass.out.statisticsType, 1);
-    ASSERT_EQ(mass.out.infoCount, 2);
+    ASSERT_EQ(mass.out.infos.size(), 2u);
     EXPECT_EQ(mass.out.infos[0].startTime.nYear, 0);
     EXPECT_STREQ(mass.out.infos[0].types[0].typeName, "");
     EXPECT_EQ(mass.out.infos[1].totalCount, 5u);
+
+    // All windows, or nothing to acknowledge.
+    const auto push = [&](int windows, int id) {
+        Value packet = Parse(R"({"result":true})");
+        packet["params"]["Info"]["StatisticsInfos"][windows - 1];
+        packet["params"]["Info"]["StatisticsInfoID"] = id;
+        return Receive(mass, packet.toCompactString());
+    };
+    EXPECT_EQ(push(1200, 1), 0);
+    EXPECT_EQ(push(100000, 2), QX_ERROR_ANSWER);
+    EXPECT_EQ(mass.out.infos.size(), 1200u);
+    EXPECT_EQ(mass.out.statisticsInfoID, 1u);
+
+    ExpectPacks(PackXRayStatisticsCondition,
+                R"({"channels":[1],"condition":{"StartTime":"2024-05-07 08:09:10","EndTime":"2024-05-08 08:09:10"}})");
+    ExpectParses(ParseXRayPackInfoList, R"({"packinfo":[{"GradePack":[1,2,3],"TypeNum":{"Ivory":4}}]})");
 }
 
 TEST(XRayMachine, DetectsAtLevels)
@@ -61,11 +77,21 @@ TEST(XRayMachine, DetectsAtLevels)
         "GroupEventHandler":{"AlarmOutChannels":[1,2],"AlarmOutEnable":true,"AlarmOutLatch":3,"MessageEnable":true,
         "VoiceEnable":false,"MoveStop":false,"BeepEnable":true,"Voice":{"AudioFileName":"a"}},
         "Objects":[{"Type":"Gun","DetectThreshold":5,"Enable":true}]}]}]})";
-    ExpectRequests({
-        {Try<CGetXRayMultiLevelDetectCfg>, "XRayMultiLevelDetectConfig.getConfig", "null", levels.c_str()},
-        {Try<CSetXRayMultiLevelDetectCfg>, "XRayMultiLevelDetectConfig.setConfig", levels.c_str()},
-    });
+    std::vector<XRayDetectLevelCfg> room(1);
     CGetXRayMultiLevelDetectCfg get;
+    get.out.levels = room.data();
+    get.out.levelCount = 1;
+    EXPECT_EQ(Sent(get), "XRayMultiLevelDetectConfig.getConfig null");
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":)" + levels + "}"), 0);
+    CSetXRayMultiLevelDetectCfg set;
+    set.in = get.out;
+    EXPECT_EQ(Sent(set) + "\n", "XRayMultiLevelDetectConfig.setConfig " + Parse(levels).toCompactString());
+
+    for (const int32_t count : {1, -1}) {
+        get.out.levelCount = count;
+        EXPECT_EQ(Receive(get, R"({"result":true,"params":{"MultiLevelConfig":[1,2,3,4,5,6,7,8,9,10]}})"), 0);
+        EXPECT_EQ(get.out.retLevelCount, 10);
+    }
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"CurrentLevel":8}})"), 0);
     EXPECT_EQ(get.out.currentLevel, -1);
 }
@@ -75,7 +101,7 @@ TEST(XRayMachine, IsChecked)
     Echo::ExpectAll<XRayUnpackingCheckInfo, XRayDiagnosisStateResult, TrunkAccessInfo, XRayPeripheralDeviceList>();
     ExpectRequests({
         {Try<CReqXRayAttachUnpackingResult>, "XRayCentralJudgementManager.attachUnpackingResult"},
-        {Try<CReqXRayDetachUnpackingResult>, "XRayCentralJudgementManager.detachUnpackingResult", R"({"SID":1})"},
+        {Try<CReqXRayDetachUnpackingResult>, "XRayCentralJudgementManager.detachUnpackingResult", R"({"SID":-5})"},
         {Try<CReqXRayUploadUppackingCheck>, "UnpackingManager.uploadUnpackingCheckInfo",
          R"({"CheckInfo":{"UTC":1,"UTCMS":2,"PackageTag":"t","RelatedImage":[{"ImageType":1,"Offset":2,"Length":3}],
              "IdentityInfo":{"CitizenIDNo":"1","CitizenName":"n","Sex":"Female","Age":30},"ContrabandClass":["Gun",""],
@@ -85,7 +111,7 @@ TEST(XRayMachine, IsChecked)
          R"({"CheckInfo":{"CheckID":5}})"},
         {Try<CReqGetDiagnosisState>, "XRayWorkModeManager.getDiagnosisState", "null",
          R"({"StateInfo":{"State":1,"Progress":2,"Report":{"Offset":3,"Length":4}}})"},
-        {Try<CDetachDiagnosisState>, "XRayWorkModeManager.detachDiagnosisState", R"({"SID":1})"},
+        {Try<CDetachDiagnosisState>, "XRayWorkModeManager.detachDiagnosisState", R"({"SID":-5})"},
         {Try<CSendXRayKeyManagerKey>, "XRayKeyManager.sendKey",
          R"({"KeyMessage":{"ClientType":1,"Key":2,"Action":3}})"},
         {Try<CGetXRayKeyManagerAllKeyFuncState>, "XRayKeyManager.getAllKeyFuncState", R"({"ScreenID":1})",
@@ -99,7 +125,7 @@ TEST(XRayMachine, IsChecked)
         {Try<CFinancialCabinetGetState>, "FinancialCabinetManager.getState", "null",
          R"({"Temperature":21.5,"Humidity":50.5})"},
         {Try<CReqXRayAttachPeripheralDevList>, "XRayPeripheral.attachDeviceList"},
-        {Try<CReqXRayDetachPeripheralDevList>, "XRayPeripheral.detachDeviceList", R"({"SID":1})"},
+        {Try<CReqXRayDetachPeripheralDevList>, "XRayPeripheral.detachDeviceList", R"({"SID":-5})"},
     });
 
     const auto check = std::make_unique<CReqXRayUploadUppackingCheck>();
@@ -111,25 +137,33 @@ TEST(XRayMachine, IsChecked)
     package.slaveViewCount = -1;
     package.mainViewInside[0].grade = -1;
     Value written;
-    Write(written, package);
+    EXPECT_TRUE(PackXRayPackageInfo(written, &package));
     EXPECT_EQ(written["MainViewInside"].size(), 32u);
     EXPECT_TRUE(written["SlaveViewInside"].isNull());
     EXPECT_EQ(written["MainViewInside"][0]["Grade"].asUInt(), 4294967295u);
-    Read(written, package);
+    package = {};
+    EXPECT_TRUE(ParseXRayPackageInfo(written, &package));
     EXPECT_EQ(package.mainViewInside[0].grade, -1);
+    ExpectPacks(PackXRayUnpackingContent, R"({"Content":{"PackageInfo":{"PackageTag":"t"}}})");
+    ExpectParses(ParseXRayPeripheralDeviceList, R"({"DeviceList":[{"IP":"a","Type":2}]})");
 }
 
 TEST(XRayMachine, TellsWhatChanges)
 {
     CAttachDiagnosisState diagnosis;
     EXPECT_EQ(Sent(diagnosis), "XRayWorkModeManager.attachDiagnosisState null");
-    EXPECT_EQ(Receive(diagnosis, R"({"result":true,"params":{"SID":7}})"), 0);
+    EXPECT_EQ(Receive(diagnosis, R"({"result":true,"params":{"SID":-5}})"), 0);
+    EXPECT_EQ(diagnosis.GetSID(), -5);
+    EXPECT_EQ(diagnosis.GetResultState(), 0);
     EXPECT_EQ(Receive(diagnosis, R"({"method":"client.notifyXRayDiagnosisState","params":{"SID":7,
                                      "StateInfo":{"Progress":5}}})"),
               0);
     EXPECT_EQ(diagnosis.out.progress, 5);
     EXPECT_EQ(diagnosis.out.state, -1);
-    EXPECT_EQ(diagnosis.GetSID(), 7u);
+    EXPECT_EQ(diagnosis.GetSID(), 7);
+    EXPECT_EQ(diagnosis.GetResultState(), 1);
+    EXPECT_EQ(Receive(diagnosis, R"({"method":"client.notifyXRayDiagnosisState"})"), 0);
+    EXPECT_EQ(diagnosis.out.progress, 5);
 
     CAttachKeyFuncState keys;
     EXPECT_EQ(Sent(keys), R"(XRayKeyManager.attachKeyFuncState { "ScreenID" : 0 })");
