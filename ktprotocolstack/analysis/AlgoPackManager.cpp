@@ -2,13 +2,6 @@
 
 namespace kt::analysis {
 
-template <class T>
-static void ConvertOrNull(Io& io, const char* key, std::vector<T>& list)
-{
-    Io at = io.At(key);  // there also without elements
-    Convert(at, list);
-}
-
 void Fields(Io& io, AlgoPackAttrMapEntry& entry)
 {
     io("Key", entry.nKey)("Value", entry.szValue);
@@ -29,17 +22,17 @@ void Fields(Io& io, AlgoPackTemplateCfg& config)
 {
     io("Name", config.szName)("Type", config.szType)("AlgoID", config.szAlgoID);
     io.At("UserData")("AlarmId", config.nAlarmID);
-    ConvertOrNull(io, "Objects", config.objects);
+    io("Objects", AtMost{config.objects, UINT32_MAX, NullWhenEmpty});
 }
 
 void Fields(Io& io, AlgoPackImportInput& input)
 {
     io("Url", input.szUrl)("CheckSum", input.szCheckSum)("AlgoPackName", input.szAlgoPackName);
     io("AlgoSolution", input.emSolution);
-    ConvertOrNull(io, "AlgoTemplateCfg", input.templates);
+    io("AlgoTemplateCfg", AtMost{input.templates, UINT32_MAX, NullWhenEmpty});
 }
 
-void Fields(Io& io, AlgoPackImportTask& task)
+void Fields(Io& io, AlgoPackImportOutput& task)
 {
     io("TaskID", task.nTaskID);
 }

@@ -2,13 +2,9 @@
 #pragma once
 
 #include <vector>
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/analysis/Names.h"
 
 namespace kt::analysis {
-
-inline constexpr const char* kAISolutions[] = {"",           "ODSolution",  "OCSolution", "OD_OC_Solution",
-                                               "BDSolution", "OCRSolution", "IRSolution"};
-using AISolution = Named<kAISolutions>;
 
 struct AlgoPackAttrMapEntry
 {
@@ -51,17 +47,18 @@ struct AlgoPackImportInput
     char szUrl[512];
     char szCheckSum[128];
     char szAlgoPackName[64];
-    AISolution emSolution;
+    AnalyseSolutionType emSolution;
     std::vector<AlgoPackTemplateCfg> templates;
 };
 void Fields(Io& io, AlgoPackImportInput& input);
 
-struct AlgoPackImportTask
+struct AlgoPackImportOutput
 {
-    uint32_t dwSize = sizeof(AlgoPackImportTask);
+    uint32_t dwSize = sizeof(AlgoPackImportOutput);
     uint32_t nTaskID;
 };
-void Fields(Io& io, AlgoPackImportTask& task);
+void Fields(Io& io, AlgoPackImportOutput& task);
+using CancelImportInput = AlgoPackImportOutput;
 
 struct AlgoPackImportSubscribe
 {
@@ -87,10 +84,10 @@ struct AlgoPackImportResultList
 };
 void Fields(Io& io, AlgoPackImportResultList& list);
 
-using CImportByUrl = Request<"AlgoPackManager.importByUrl", AlgoPackImportInput, AlgoPackImportTask, Answer::Params>;
-using CCancelImport = Request<"AlgoPackManage.cancelImport", AlgoPackImportTask, None, Answer::Result>;  // without "r"
+using CImportByUrl = Request<"AlgoPackManager.importByUrl", AlgoPackImportInput, AlgoPackImportOutput, Answer::Params>;
+using CCancelImport = Request<"AlgoPackManage.cancelImport", CancelImportInput, None, Answer::Result>;  // without "r"
 using CAttachImportResult = Attach<"AlgoPackManager.attachImportResult", "client.notifyAlgoPackResult",
-                                   AlgoPackImportResultList, AlgoPackImportSubscribe, Proc::None>;
+                                   AlgoPackImportResultList, AlgoPackImportSubscribe, Proc::None, TakesSid>;
 using CDetachImportResult = Detach<"AlgoPackManager.detachImportResult">;
 
 }  // namespace kt::analysis

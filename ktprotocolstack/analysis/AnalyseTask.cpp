@@ -1,14 +1,12 @@
 #include "ktprotocolstack/analysis/AnalyseTask.h"
 
 #include "Utils/Log.h"
-#include "ktprotocolstack/base/Names.h"
+
 #include "ktprotocolstack/base/RuleType.h"
-#include "ktprotocolstack/base/SceneNames.h"
+
 #include "ktprotocolstack/rules/RuleConfig.h"
 
 namespace kt::analysis {
-
-constexpr int32_t kRabbitMq = 2, kActiveMq = 9;
 
 static void Rule(Io& io, AnalyseRule& r)
 {
@@ -62,7 +60,7 @@ void Fields(Io& io, AnalyseTaskGlobal& r)
 {
     if (!io.reads) io.Out();  // there also when empty
     io("Lanes", List{r.nLaneNum, r.stuLanes});
-    io("CalibrateArea", rules::Gaps{List{r.nCalibrateAreaNum, r.stuCalibrateAreas}});
+    io("CalibrateArea", List{r.nCalibrateAreaNum, r.stuCalibrateAreas, OnlyWritten});
     io("ObjectArea", r.objectAreas);
 }
 
@@ -92,7 +90,8 @@ void Fields(Io& io, AnalyseRemoteStreamSource& r)
 void Fields(Io& io, AnalyseRemoteVideoFileSource& r)
 {
     Server(io, r);
-    io("Protocol", r.emProtocol)("Path", r.szPath)("FileID", r.szFileID);
+    io("Protocol", rules::FirstNames(r.emProtocol, AnalyseFileProtocol("BSCP") + 1))("Path", r.szPath)("FileID",
+                                                                                                       r.szFileID);
     io("VideoAnalysisProcess", r.nVideoAnalysisProcess)("StartTime", r.stuStartTime)("EndTime", r.stuEndTime);
     io("Channel", r.nChannel)("Subtype", r.nSubtype);
 }
@@ -105,14 +104,16 @@ void Fields(Io& io, AnalysePictureFile& r)
 void Fields(Io& io, AnalyseRemotePictureFileSource& r)
 {
     Server(io, r);
+    static constexpr NamedNumber kKnown[] = {{"RabbitMq", 2}, {"HTTP", 3}, {"ActiveMq", 9}};
     int32_t all = std::size(r.stuFiles);
-    io("Protocol", r.emProtocol)("Files", rules::Gaps{List{all, r.stuFiles}});
+    io("Protocol", Names{r.emProtocol, kKnown})("Files", List{all, r.stuFiles, OnlyWritten});
 }
 
 void Fields(Io& io, AnalyseOfflineVideoFileSource& r)
 {
     Server(io, r);
-    io("Protocol", r.emProtocol)("Path", r.szPath)("FileID", r.szFileID);
+    io("Protocol", rules::FirstNames(r.emProtocol, AnalyseFileProtocol("RTSP") + 1))("Path", r.szPath)("FileID",
+                                                                                                       r.szFileID);
     io("VideoAnalysisProcess", r.nVideoAnalysisProcess)("FileSize", r.nFileSize)("isReportPTS", r.bReportPTS);
 }
 
@@ -162,14 +163,14 @@ void Fields(Io& io, AnalysePushPictureTask& r)
 void Fields(Io& io, AnalyseRemoteVideoFileTask& r)
 {
     Io task = WholeTask(io, r);
-    if (r.stuSource.emProtocol == kRabbitMq) task("MQConfig", r.szMQConfig);
+    if (r.stuSource.emProtocol.Is("RabbitMq")) task("MQConfig", r.szMQConfig);
 }
 
 void Fields(Io& io, AnalyseRemotePictureFileTask& r)
 {
     Io task = WholeTask(io, r);
-    const int32_t protocol = r.stuSource.emProtocol;
-    if (protocol == kRabbitMq || protocol == kActiveMq) task("MQConfig", r.szMQConfig);
+    const AnalyseFileProtocol protocol = r.stuSource.emProtocol;
+    if (protocol.Is("RabbitMq") || protocol.Is("ActiveMq")) task("MQConfig", r.szMQConfig);
 }
 
 void Fields(Io& io, AnalyseOfflineVideoFileTask& r)
@@ -193,22 +194,22 @@ bool WriteAnalyseTaskById(const AnalyseTaskByIdInput& stuIn, Value& params)
     Io io = Io::Writer(params["Task"]);
     io("TaskID", uint32_t(stuIn.nTaskID));
     switch (stuIn.emDataSourceType) {
-        case kRemoteStream:
+        case AnalyseSourceType("RemoteStream"):
             return Start(io, *static_cast<AnalyseRemoteStreamTask*>(stuIn.pSourceData)), true;
-        case kPushPictureFile:
+        case AnalyseSourceType("PushPictureFile"):
             return Start(io, *static_cast<AnalysePushPictureTask*>(stuIn.pSourceData)), true;
-        case kLocalStream:
+        case AnalyseSourceType("LocalStream"):
             return Start(io, *static_cast<AnalyseLocalStreamTask*>(stuIn.pSourceData)), true;
     }
-    return LOG_FAIL(false, "Unsupport emDataSourceType:%d.", stuIn.emDataSourceType);
+    return LOG_FAIL(false, "Unsupport emDataSourceType:%d.", stuIn.emDataSourceType.value);
 }
 
 void Fields(Io& io, AnalyseTaskInfoItem& r)
 {
     io("UserData", r.szUserData)("TaskUserData", r.szTaskUserData);
-    if (io.reads || (r.emSourceType != kRemoteStream && r.emSourceType != kLocalStream)) return;
+    if (io.reads || (!r.emSourceType.Is("RemoteStream") && !r.emSourceType.Is("LocalStream"))) return;
     if (!r.pSourceData) return LOG_INFO("pSourceData Is nil");
-    if (r.emSourceType == kRemoteStream)
+    if (r.emSourceType.Is("RemoteStream"))
         Source(io, *static_cast<AnalyseRemoteStreamTask*>(r.pSourceData));
     else
         Source(io, *static_cast<AnalyseLocalStreamTask*>(r.pSourceData));
@@ -227,12 +228,27 @@ void Fields(Io& io, AnalyseTaskInfoListById& r)
 
 void Fields(Io& io, AnalyseTaskId& r)
 {
-    io("TaskID", r.nTaskID);
+    if (io.reads)
+        io("TaskID", Signed{r.nTaskID});
+    else
+        io("TaskID", r.nTaskID);
+}
+
+static void TaskChannel(Io& io, AnalyseTaskChannel& r)
+{
+    io("TaskID", r.nTaskID)("VirtualChannel", r.nVirtualChannel);
 }
 
 void Fields(Io& io, AnalyseTaskChannel& r)
 {
-    io("TaskID", r.nTaskID)("VirtualChannel", r.nVirtualChannel).IfPresent("Path", r.szPath);
+    TaskChannel(io, r);
+    io.IfPresent("Path", r.szPath);
+}
+
+bool ReadAnalyseTaskChannel(const Value& params, AnalyseTaskChannel* channel)
+{
+    if (channel) Read(params, As<&TaskChannel>(*channel));
+    return channel != nullptr;
 }
 
 void Fields(Io& io, AnalyseTaskClientData& r)
@@ -253,9 +269,9 @@ void Fields(Io& io, AnalyseTaskEnable& r)
     io("Enable", r.bEnable)("TaskId", r.nTaskID);  // not "TaskID"
 }
 
-bool WriteAnalyseTaskSourceType(int32_t type, Value& params)
+bool WriteAnalyseTaskSourceType(AnalyseSourceType type, Value& params)
 {
-    Write(params["TaskInfo"]["SourceType"], Names{type, kAnalyseSources});
+    Write(params["TaskInfo"]["SourceType"], type);
     return true;
 }
 

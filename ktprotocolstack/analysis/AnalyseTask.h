@@ -3,29 +3,22 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Request.h"
-#include "ktprotocolstack/base/SceneNames.h"
+#include "ktprotocolstack/analysis/Names.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/rules/RuleParts.h"
 
 namespace kt::analysis {
 
-inline constexpr const char* kAnalyseSources[] = {"",
-                                                  "RemoteStream",
-                                                  "PushPictureFile",
-                                                  "RemoteVideoFile",
-                                                  "RemotePictureFile",
-                                                  "OffLineVideoFile",
-                                                  "PushPictureFileByRule",
-                                                  "LocalStream",
-                                                  "AllSourceType"};
-using AnalyseSource = Named<kAnalyseSources>;
-enum : int32_t  // positions in kAnalyseSources
-{
-    kRemoteStream = 1,
-    kPushPictureFile = 2,
-    kLocalStream = 7,
-};
+inline constexpr const char* kAnalyseSourceTypes[] = {"",
+                                                      "RemoteStream",
+                                                      "PushPictureFile",
+                                                      "RemoteVideoFile",
+                                                      "RemotePictureFile",
+                                                      "OffLineVideoFile",
+                                                      "PushPictureFileByRule",
+                                                      "LocalStream",
+                                                      "AllSourceType"};
+using AnalyseSourceType = Named<kAnalyseSourceTypes>;
 inline constexpr const char* kAnalyseStreamProtocols[] = {"",      "Private", "Kelto3",    "RTSP",
                                                           "Onvif", "GB28181", "HIKVISION", "BSCP"};
 using AnalyseStreamProtocol = Named<kAnalyseStreamProtocols>;
@@ -34,15 +27,17 @@ using AnalyseStreamProtocol = Named<kAnalyseStreamProtocols>;
 
 struct AnalyseRule
 {
-    SceneClassEx emClass;
-    int32_t emType;       // of the rule
+    AnalyseClassType emClass;
+    AnalyseRuleType emType;
     const void* pConfig;  // the caller's record of this type, or null: see rules/RuleConfig.h
 };
+
+using AnalyseObjectType = DetectedObject;
 
 struct AnalyseRuleInfo : AnalyseRule
 {
     int32_t nObjectTypeNum;
-    DetectedObject emObjectTypes[16];
+    AnalyseObjectType emObjectTypes[16];
     char szName[128];
     rules::Given<BOOL> bEnable;
 };
@@ -64,15 +59,15 @@ void Fields(Io& io, AnalyseRuleUpdateInfo& r);
 
 // ---- scenes ----
 
-inline constexpr const char* kLineTypes[] = {"",       "WhiteSolid",        "WhiteDotted",
-                                             "Yellow", "UpSolidDownDotted", "UpDottedDownSolid"};
-using LineType = Named<kLineTypes>;
+inline constexpr const char* kAnalyseLineTypes[] = {"",       "WhiteSolid",        "WhiteDotted",
+                                                    "Yellow", "UpSolidDownDotted", "UpDottedDownSolid"};
+using AnalyseLineType = Named<kAnalyseLineTypes>;
 
 struct AnalyseLaneLine
 {
     int32_t nPointNum;
     ShortPoint stuPoints[20];
-    LineType emType;
+    AnalyseLineType emType;
 };
 
 struct AnalyseLane
@@ -84,15 +79,15 @@ struct AnalyseLane
 };
 void Fields(Io& io, AnalyseLane& r);
 
-inline constexpr const char* kStaffTypes[] = {"", "Horizontal", "Vertical", "Any", "Cross"};
-using StaffType = Named<kStaffTypes>;
+inline constexpr const char* kAnalyseStaffTypes[] = {"", "Horizontal", "Vertical", "Any", "Cross"};
+using AnalyseStaffType = Named<kAnalyseStaffTypes>;
 
 struct AnalyseStaff
 {
     ShortPoint stuStart;
     ShortPoint stuEnd;
     float fLength;
-    StaffType emType;
+    AnalyseStaffType emType;
 };
 void Fields(Io& io, AnalyseStaff& r);
 
@@ -105,14 +100,14 @@ struct AnalyseCalibrateArea
 };
 void Fields(Io& io, AnalyseCalibrateArea& r);
 
-inline constexpr const char* kObjectAreaTypes[] = {"", "SignalLight", "LEDScreen"};
-using ObjectAreaType = Named<kObjectAreaTypes>;
+inline constexpr const char* kAnalyseObjectAreaTypes[] = {"", "SignalLight", "LEDScreen"};
+using AnalyseObjectAreaType = Named<kAnalyseObjectAreaTypes>;
 
 struct AnalyseObjectArea
 {
     int32_t nPointNum;
     UIntPair stuPoints[20];
-    ObjectAreaType emType;
+    AnalyseObjectAreaType emType;
 };
 void Fields(Io& io, AnalyseObjectArea& r);
 
@@ -158,15 +153,14 @@ struct AnalyseRemoteStreamSource : AnalyseStreamSource
 };
 void Fields(Io& io, AnalyseRemoteStreamSource& r);
 
-inline constexpr const char* kVideoFileProtocols[] = {"",      "RTSP",    "RabbitMq",  "HTTP", "Private",
-                                                      "Onvif", "GB28181", "HIKVISION", "BSCP"};
-using VideoFileProtocol = Named<kVideoFileProtocols>;
+// Each source knows only some of them; for another "" is sent.
+inline constexpr const char* kAnalyseFileProtocols[] = {"",      "RTSP",    "RabbitMq",  "HTTP", "Private",
+                                                        "Onvif", "GB28181", "HIKVISION", "BSCP", "ActiveMq"};
+using AnalyseFileProtocol = Named<kAnalyseFileProtocols>;
 
-// The protocols of files have common numbers, but each source has only some of them: "RTSP" 1, "RabbitMq" 2, "HTTP" 3,
-// "Private" 4, "Onvif" 5, "GB28181" 6, "HIKVISION" 7, "BSCP" 8, "ActiveMq" 9.
 struct AnalyseRemoteVideoFileSource : AnalyseServer
 {
-    VideoFileProtocol emProtocol;
+    AnalyseFileProtocol emProtocol;  // all but "ActiveMq"
     char szPath[256];
     char szFileID[128];
     uint32_t nVideoAnalysisProcess;
@@ -184,22 +178,16 @@ struct AnalysePictureFile
 };
 void Fields(Io& io, AnalysePictureFile& r);
 
-inline constexpr NamedNumber kPictureFileProtocols[] = {{"RabbitMq", 2}, {"HTTP", 3}, {"ActiveMq", 9}};
-using PictureFileProtocol = Named<kPictureFileProtocols>;
-
 struct AnalyseRemotePictureFileSource : AnalyseServer
 {
-    PictureFileProtocol emProtocol;
+    AnalyseFileProtocol emProtocol;   // "RabbitMq", "HTTP" or "ActiveMq"
     AnalysePictureFile stuFiles[32];  // those with a path or an id
 };
 void Fields(Io& io, AnalyseRemotePictureFileSource& r);
 
-inline constexpr const char* kOfflineFileProtocols[] = {"", "RTSP"};
-using OfflineFileProtocol = Named<kOfflineFileProtocols>;
-
 struct AnalyseOfflineVideoFileSource : AnalyseServer
 {
-    OfflineFileProtocol emProtocol;
+    AnalyseFileProtocol emProtocol;  // only "RTSP"
     char szPath[260];
     char szFileID[128];
     uint32_t nVideoAnalysisProcess;
@@ -291,14 +279,14 @@ void Fields(Io& io, AnalyseLocalStreamTask& r);
 struct AnalyseTaskByIdInput
 {
     uint32_t nTaskID;
-    int32_t emDataSourceType;  // kRemoteStream, kPushPictureFile or kLocalStream
-    void* pSourceData;         // the caller's task record of this kind
+    AnalyseSourceType emDataSourceType;  // "RemoteStream", "PushPictureFile" or "LocalStream"
+    void* pSourceData;                   // the caller's task record of this kind
 };
 
 struct AnalyseTaskInfoItem
 {
-    int32_t emSourceType;  // kRemoteStream or kLocalStream
-    void* pSourceData;     // the caller's task record of this kind
+    AnalyseSourceType emSourceType;  // "RemoteStream" or "LocalStream"
+    void* pSourceData;               // the caller's task record of this kind
     char szUserData[64];
     char szTaskUserData[256];
 };
@@ -382,10 +370,11 @@ inline constexpr auto WriteAnalyseTaskInfoListById = &PackRecord<AnalyseTaskInfo
 // False without a source, or for one of another kind.
 bool WriteAnalyseTaskById(const AnalyseTaskByIdInput& stuIn, Value& params);
 
-bool WriteAnalyseTaskSourceType(int32_t type, Value& params);
+bool WriteAnalyseTaskSourceType(AnalyseSourceType type, Value& params);
 inline constexpr auto WriteAnalyseTaskId = &PackRecord<AnalyseTaskId>;
 inline constexpr auto ReadAnalyseTaskId = &ParseRecord<AnalyseTaskId>;
-inline constexpr auto ReadAnalyseTaskChannel = &ParseRecord<AnalyseTaskChannel>;
+bool ReadAnalyseTaskChannel(const Value& params, AnalyseTaskChannel* channel);  // leaves the path alone
+inline constexpr auto ReadAnalyseTaskChannelPath = &ParseRecord<AnalyseTaskChannel>;
 inline constexpr auto WriteAnalyseTaskClientData = &PackRecord<AnalyseTaskClientData>;
 inline constexpr auto WriteAnalyseFeatureGroups = &PackRecord<AnalyseFeatureGroups>;
 inline constexpr auto WriteAnalyseTaskEnable = &PackRecord<AnalyseTaskEnable>;

@@ -3,25 +3,18 @@
 #include <algorithm>
 
 #include "Utils/Log.h"
-#include "ktprotocolstack/base/Names.h"
+
 #include "ktprotocolstack/base/RuleType.h"
-#include "ktprotocolstack/base/SceneNames.h"
 
 namespace kt::analysis {
 
-constexpr int32_t kRemoved = 6;
-
-// Devices name only the first kinds of sources here.
-static Names FirstSources(int32_t& type, size_t known)
-{
-    Names names{type, kAnalyseSources};
-    names.table.size = known;
-    return names;
-}
+// Devices name only the first kinds of sources in states and in capabilities.
+constexpr size_t kSourcesOfStates = AnalyseSourceType("OffLineVideoFile") + 1;
+constexpr size_t kSourcesOfCaps = AnalyseSourceType("PushPictureFileByRule") + 1;
 
 void Fields(Io& io, AnalyseTaskInfo& r)
 {
-    if (!io.reads && r.emSourceType != kRemoteStream) return;
+    if (!io.reads && !r.emSourceType.Is("RemoteStream")) return;
     io("SourceType", r.emSourceType)("TaskUserData", r.szTaskUserData);
     io("RemoteStream", r.stuRemoteStream)("Global", r.stuGlobal)("Module", r.stuModule)("Rules", r.stuRules);
     io("IsStart", r.bStart)("SaveIntelliFrame", r.bSaveIntelliFrame)("IsRepeat", r.nRepeat)("TaskName", r.szTaskName);
@@ -79,11 +72,16 @@ void Fields(Io& io, AnalysePushPictureFileByRuleInput& r)
     io("TaskID", r.nTaskID)("Files", r.files);
 }
 
-void Fields(Io& io, AnalyseTaskStateInfo& r)
+static void TaskState(Io& io, AnalyseTaskStateInfo& r)
 {
     io("TaskID", r.nTaskID)("State", r.emState)("Code", Range{r.nCode, 1, 8, 1});
-    io("TaskUserData", r.szTaskUserData)("VideoAnalysisProcess", r.nVideoAnalysisProcess)("Url", r.szUrl);
-    io("Class", r.emClass)("SourceType", FirstSources(r.emSourceType, 6));
+    io("TaskUserData", r.szTaskUserData)("VideoAnalysisProcess", r.nVideoAnalysisProcess);
+    io("Class", r.emClass)("SourceType", rules::FirstNames(r.emSourceType, kSourcesOfStates));
+}
+
+void Fields(Io& io, AnalyseTaskStateInfo& r)
+{
+    TaskState(io, r);
     io("ChipId", r.nChipId);
 }
 
@@ -100,9 +98,10 @@ void Fields(Io& io, AttachAnalyseTaskStateInput& r)
 void Fields(Io& io, AnalyseTaskList& r)
 {
     io("Tasks", Each(r.nTaskNum, r.stuTasks, [](Io& at, AnalyseTaskStateInfo& task) {
-           Fields(at, task);
+           TaskState(at, task);
+           at("Url", task.szUrl);
            if (!at.reads) return;
-           if (task.emState == kRemoved) task.emState = 0;  // no longer a task of the list
+           if (task.emState.Is("Removed")) task.emState = 0;  // no longer a task of the list
            if (task.nCode > 6) task.nCode = 1;
        }));
 }
@@ -115,16 +114,17 @@ void Fields(Io& io, AnalyseRuleCaps& r)
 void Fields(Io& io, AnalyseTaskManagerCaps& r)
 {
     Io caps = io.At("caps");
-    caps("SourceTypes",
-         Each(r.nSourceTypeNum, r.emSourceTypes, [](Io& at, int32_t& type) { Convert(at, FirstSources(type, 7)); }));
-    const auto takes = [&](int32_t source) {
+    caps("SourceTypes", Each(r.nSourceTypeNum, r.emSourceTypes, [](Io& at, AnalyseSourceType& type) {
+             Convert(at, rules::FirstNames(type, kSourcesOfCaps));
+         }));
+    const auto takes = [&](AnalyseSourceType source) {
         return std::find(std::begin(r.emSourceTypes), std::end(r.emSourceTypes), source) != std::end(r.emSourceTypes);
     };
-    if (takes(kRemoteStream)) caps.At("RemoteStream")("Protocols", List{r.nStreamProtocolNum, r.emStreamProtocols});
-    if (takes(kPushPictureFile))
+    if (takes("RemoteStream")) caps.At("RemoteStream")("Protocols", List{r.nStreamProtocolNum, r.emStreamProtocols});
+    if (takes("PushPictureFile"))
         caps.At("RemotePictureFile")("Protocols", List{r.nPictureProtocolNum, r.emPictureProtocols});
     caps("Rules", List{r.nRuleNum, r.stuRules});
-    caps("CompressionTypes", ListOf<Names>(r.nCompressionNum, r.emCompressions, 0));
+    caps("CompressionTypes", List{r.nCompressionNum, r.emCompressions});
 }
 
 }  // namespace kt::analysis

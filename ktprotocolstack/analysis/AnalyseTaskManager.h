@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/analysis/AnalyseTask.h"
-#include "ktprotocolstack/base/SceneNames.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::analysis {
 
@@ -10,7 +10,7 @@ namespace kt::analysis {
 
 struct AnalyseTaskInfo
 {
-    AnalyseSource emSourceType;
+    AnalyseSourceType emSourceType;
     char szTaskUserData[512];
     AnalyseRemoteStreamSource stuRemoteStream;
     AnalyseTaskGlobal stuGlobal;
@@ -123,10 +123,10 @@ struct AnalyseTaskStateInfo
     int32_t nCode;  // 1 to 8
     char szTaskUserData[256];
     int32_t nVideoAnalysisProcess;
-    char szUrl[256];
-    SceneClassEx emClass;
-    int32_t emSourceType;  // up to "OffLineVideoFile"
-    int32_t nChipId;
+    char szUrl[256];  // only in a list of tasks
+    AnalyseClassType emClass;
+    AnalyseSourceType emSourceType;  // up to "OffLineVideoFile"
+    int32_t nChipId;                 // only in a notification
 };
 void Fields(Io& io, AnalyseTaskStateInfo& r);
 
@@ -157,28 +157,30 @@ inline constexpr auto ReadAnalyseTaskList = &ParseRecord<AnalyseTaskList>;
 
 struct AnalyseRuleCaps
 {
-    SceneClassEx emClass;
+    AnalyseClassType emClass;
     int32_t nTypeNum;
-    int32_t emTypes[32];  // of rules
+    AnalyseRuleType emTypes[32];
 };
 void Fields(Io& io, AnalyseRuleCaps& r);
 
-inline constexpr const char* kPictureProtocols[] = {"", "RabbitMQ"};
-using PictureProtocol = Named<kPictureProtocols>;
+inline constexpr const char* kAnalysePictureProtocols[] = {"", "RabbitMQ"};
+using AnalysePictureProtocol = Named<kAnalysePictureProtocols>;
+
+using AnalyseCompressionType = Named<kVideoCompressions>;  // an unknown one reads as "MPEG4"
 
 struct AnalyseTaskManagerCaps
 {
     uint32_t dwSize = sizeof(AnalyseTaskManagerCaps);
     int32_t nSourceTypeNum;
-    int32_t emSourceTypes[32];  // up to "PushPictureFileByRule"
+    AnalyseSourceType emSourceTypes[32];  // up to "PushPictureFileByRule"
     int32_t nStreamProtocolNum;
     AnalyseStreamProtocol emStreamProtocols[32];
     int32_t nRuleNum;
     AnalyseRuleCaps stuRules[64];
     int32_t nCompressionNum;
-    VideoCompression emCompressions[64];
+    AnalyseCompressionType emCompressions[64];
     int32_t nPictureProtocolNum;
-    PictureProtocol emPictureProtocols[32];
+    AnalysePictureProtocol emPictureProtocols[32];
 };
 void Fields(Io& io, AnalyseTaskManagerCaps& r);
 
@@ -193,7 +195,7 @@ using CReqPushAnalysePictureFile =
 using CReqPushAnalysePictureFileByRule =
     Request<"analyseTaskManager.analysePushPictureFileByRule", AnalysePushPictureFileByRuleInput, None, Answer::Result>;
 using CReqAttachAnalyseTaskState = Attach<"analyseTaskManager.attachTaskState", "client.notifyTaskState",
-                                          AnalyseTaskStates, AttachAnalyseTaskStateInput, Proc::None>;
+                                          AnalyseTaskStates, AttachAnalyseTaskStateInput, Proc::None, TakesSid>;
 using CReqDetachAnalyseTaskState = Detach<"analyseTaskManager.detachTaskState">;
 using CReqAnalyseTaskManagerCaps = Request<"analyseTaskManager.getCaps", None, AnalyseTaskManagerCaps, Answer::Params>;
 

@@ -1,7 +1,6 @@
 #include "ktprotocolstack/analysis/AnalyseTaskResult.h"
 
 #include "ktprotocolstack/base/RuleType.h"
-#include "ktprotocolstack/smartevents/AnalysisResults.h"
 
 namespace kt::analysis {
 
@@ -13,7 +12,7 @@ void Fields(Io& io, AnalyseResultAttachParam& param)
     Io filters = io.At("Filters");
     filters("Events", ListOf<RuleType>(param.nEventTypeNum, param.emEventTypes));
     filters("ImageDataFlag", param.nImageDataFlag);
-    filters("ImageDataType", List{param.nImageDataTypeNum, param.emImageDataTypes, NegativeIsNone});
+    filters("ImageDataType", param.imageDataTypes);
 }
 
 void Fields(Io& io, AnalyseActiveMqInfo& info)
@@ -37,19 +36,19 @@ void Fields(Io& io, AnalyseTaskResultInfo& result)
 
 void Fields(Io& io, AnalyseResultNotifyInfo& notice)
 {
-    io("Infos", notice.taskResults);
-    if (io.reads && notice.taskResults.size() > kMostResults) notice.taskResults.resize(kMostResults);
+    io("Infos", AtMost{notice.taskResults, kMostResults});
 }
 
-bool CReqAttachAnalyseTaskResult::ParseResult(const Value& packet)
+bool CReqAttachAnalyseTaskResult::ReadNotice(const Value& params)
 {
-    if (!Attach::ParseResult(packet)) return false;
-    if (!IsNotified()) return true;
-    const Value& infos = packet["params"]["Infos"];
+    const Value& infos = params["Infos"];
     if (!infos.isArray()) return false;
-    for (size_t i = 0; i < out.taskResults.size(); ++i) {
-        if (!ReadEvents(infos[i]["Events"], out.taskResults[i])) return false;
+    AnalyseResultNotifyInfo notice;
+    Read(params, notice);
+    for (size_t i = 0; i < notice.taskResults.size(); ++i) {
+        if (!ReadEvents(infos[i]["Events"], notice.taskResults[i])) return false;
     }
+    out = std::move(notice);
     return true;
 }
 
@@ -59,7 +58,9 @@ bool CReqAttachAnalyseTaskResult::ReadEvents(const Value& events, AnalyseTaskRes
     result.events.resize(ListSize<AnalyseResultEventInfo>(events));
     for (size_t i = 0; i < result.events.size(); ++i) {
         AnalyseResultEventInfo& event = result.events[i];
-        event.record = smartevents::DecodeAnalyseResultEvent(events[i], event.emType, m_binaryLength);
+        uint32_t type = 0;
+        event.record = smartevents::DecodeAnalyseResultEvent(events[i], type, m_binaryLength);
+        event.emType = int32_t(type);
     }
     return true;
 }

@@ -4,12 +4,14 @@
 #include <vector>
 
 #include "Utils/EventRow.h"
+#include "ktprotocolstack/analysis/Names.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/smartevents/AnalysisResults.h"
 
 namespace kt::analysis {
 
-inline constexpr const char* kImageDataTypes[] = {"", "ObjectImage", "SceneImage"};
-using ImageDataType = Named<kImageDataTypes>;
+inline constexpr const char* kAnalyseImageDataTypes[] = {"", "ObjectImage", "SceneImage"};
+using AnalyseImageDataType = Named<kAnalyseImageDataTypes>;
 
 struct AnalyseResultAttachParam
 {
@@ -17,17 +19,16 @@ struct AnalyseResultAttachParam
     int32_t nTaskIDNum;
     uint32_t nTaskIDs[64];
     int32_t nEventTypeNum;
-    int32_t emEventTypes[64];  // types of rules
+    AnalyseRuleType emEventTypes[64];
     int32_t nImageDataFlag;
-    int32_t nImageDataTypeNum;
-    ImageDataType emImageDataTypes[8];
+    std::vector<AnalyseImageDataType> imageDataTypes;
 };
 void Fields(Io& io, AnalyseResultAttachParam& param);
 
 struct AnalyseResultEventInfo
 {
-    uint32_t emType;   // as DecodeAnalyseResultEvent of smartevents/AnalysisResults.h says; 0: unknown
-    AnyRecord record;  // of the event of that name; null: none
+    smartevents::AnalyseResultEventType emType;  // or smartevents::kCrossLineWithPersons
+    AnyRecord record;                            // of the event of that name; null: none
 };
 
 struct AnalyseActiveMqInfo
@@ -71,15 +72,16 @@ struct AnalyseResultNotifyInfo
 void Fields(Io& io, AnalyseResultNotifyInfo& notice);
 
 // A notification's results last until the next one.
-class CReqAttachAnalyseTaskResult : public Attach<"analyseTaskManager.attachResult", "client.notifyTaskResult",
-                                                  AnalyseResultNotifyInfo, AnalyseResultAttachParam, Proc::None>
+class CReqAttachAnalyseTaskResult
+    : public Attach<"analyseTaskManager.attachResult", "client.notifyTaskResult", AnalyseResultNotifyInfo,
+                    AnalyseResultAttachParam, Proc::None, TakesSid, NotifyFlag, StartsUnknown>
 {
 public:
     // How much follows the text of the notification that Deserialize gets next.
     void SetBinaryLength(uint32_t length) { m_binaryLength = length; }
 
 protected:
-    bool ParseResult(const Value& packet) override;
+    bool ReadNotice(const Value& params) override;
 
 private:
     bool ReadEvents(const Value& events, AnalyseTaskResultInfo& result) const;

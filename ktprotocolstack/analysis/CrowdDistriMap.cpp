@@ -2,7 +2,7 @@
 
 namespace kt::analysis {
 
-void Fields(Io& io, CrowdChannelParam& param)
+void Fields(Io& io, CrowdDistriAttachParam& param)
 {
     io("channel", param.nChannel);
 }

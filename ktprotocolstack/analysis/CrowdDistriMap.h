@@ -5,12 +5,13 @@
 
 namespace kt::analysis {
 
-struct CrowdChannelParam
+struct CrowdDistriAttachParam
 {
-    uint32_t dwSize = sizeof(CrowdChannelParam);
+    uint32_t dwSize = sizeof(CrowdDistriAttachParam);
     uint32_t nChannel;
 };
-void Fields(Io& io, CrowdChannelParam& param);
+void Fields(Io& io, CrowdDistriAttachParam& param);
+using CrowdDistriSummaryParam = CrowdDistriAttachParam;
 
 struct CrowdDistriDetachParam
 {
@@ -81,10 +82,10 @@ struct CrowdDistriSummary
 };
 void Fields(Io& io, CrowdDistriSummary& summary);
 
-using CReqAttachCrowdDistriMap =
-    Attach<"crowdDistriMap.attach", "client.notifyCrowdDistriStream", CrowdDistriStream, CrowdChannelParam, Proc::None>;
+using CReqAttachCrowdDistriMap = Attach<"crowdDistriMap.attach", "client.notifyCrowdDistriStream", CrowdDistriStream,
+                                        CrowdDistriAttachParam, Proc::None, TakesSid>;
 using CReqDetachCrowdDistriMap = Request<"crowdDistriMap.detach", CrowdDistriDetachParam>;
 using CReqGetSummaryCrowdDistriMap =
-    Request<"crowdDistriMap.getSummary", CrowdChannelParam, CrowdDistriSummary, Answer::Always>;
+    Request<"crowdDistriMap.getSummary", CrowdDistriSummaryParam, CrowdDistriSummary, Answer::Always>;
 
 }  // namespace kt::analysis

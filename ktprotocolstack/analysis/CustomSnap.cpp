@@ -1,7 +1,5 @@
 #include "ktprotocolstack/analysis/CustomSnap.h"
 
-#include <algorithm>
-
 namespace kt::analysis {
 
 void Fields(Io& io, CustomSnapSubscribe& subscribe)
@@ -11,17 +9,18 @@ void Fields(Io& io, CustomSnapSubscribe& subscribe)
 
 void Fields(Io& io, PigTemperInfo& pig)
 {
-    if (io.reads) std::ranges::fill(pig.fTemper, 0.0f);  // a device may send fewer than the last time
     io("Rect", pig.stuRect)("ID", pig.nID)("Temper", pig.fTemper);
+}
+
+void Fields(Io& io, PigTemperDetail& detail)
+{
+    io("PigInfo", List{detail.nPigNum, detail.stuPigs});
 }
 
 void Fields(Io& io, CustomSnapData& data)
 {
     io("Channel", data.nChannel)("Time", data.stuTime)("PicType", data.emPicType);
-    if (data.emPicType == 1)
-        io.At("Detail")("PigInfo", List{data.nPigNum, data.stuPigs});
-    else if (io.reads)
-        data.nPigNum = 0;
+    if (data.emPicType.Is("PigTemper")) io("Detail", data.stuDetail);
 }
 
 void Fields(Io& io, CustomSnapDetachParam& param)

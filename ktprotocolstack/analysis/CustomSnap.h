@@ -1,6 +1,7 @@
 // Pictures with measurements of their own kind: the temperatures of pigs.
 #pragma once
 
+#include "ktprotocolstack/analysis/NotificationText.h"
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Time.h"
 
@@ -21,18 +22,26 @@ struct PigTemperInfo
 };
 void Fields(Io& io, PigTemperInfo& pig);
 
-inline constexpr const char* kPicTypes[] = {"", "PigTemper"};
-using PicType = Named<kPicTypes>;
+struct PigTemperDetail
+{
+    uint32_t nPigNum;
+    PigTemperInfo stuPigs[48];
+};
+void Fields(Io& io, PigTemperDetail& detail);
+
+inline constexpr const char* kCustomSnapPicTypes[] = {"", "PigTemper"};
+using CustomSnapPicType = Named<kCustomSnapPicTypes>;
 
 struct CustomSnapData
 {
     int32_t nChannel;
     DateTime stuTime;
-    PicType emPicType;
-    uint32_t nPigNum;
-    PigTemperInfo stuPigs[48];
+    CustomSnapPicType emPicType;
+    PigTemperDetail stuDetail;  // only of "PigTemper"
 };
 void Fields(Io& io, CustomSnapData& data);
+inline constexpr auto ParseCustomSnapNotification =
+    &ParseNotificationText<"client.notifyCustomSnapData", CustomSnapData, From<"DataInfo">>;
 
 struct CustomSnapDetachParam
 {
@@ -43,7 +52,7 @@ struct CustomSnapDetachParam
 void Fields(Io& io, CustomSnapDetachParam& param);
 
 using CReqAttachCustomSnapPic = Attach<"CustomSnap.attachProc", "client.notifyCustomSnapData", CustomSnapData,
-                                       CustomSnapSubscribe, From<"DataInfo">>;
+                                       CustomSnapSubscribe, From<"DataInfo">, AnyAnswer, SidOfRefusal>;
 using CDetachReqCustomSnapPic = Request<"CustomSnap.detachProc", CustomSnapDetachParam>;
 
 }  // namespace kt::analysis

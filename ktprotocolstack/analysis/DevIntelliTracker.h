@@ -14,14 +14,15 @@ struct IntelliTrackerSceneParam
 static_assert(sizeof(IntelliTrackerSceneParam) == 8);
 void Fields(Io& io, IntelliTrackerSceneParam& param);
 
-inline constexpr const char* kLimitTypes[] = {"Top", "Bottom", "Left", "Right"};
-using LimitType = Named<kLimitTypes, 0, ElseFirst>;
+inline constexpr const char* kTrackerLimitTypes[] = {"Top", "Bottom", "Left", "Right"};
+using TrackerLimitType = Named<kTrackerLimitTypes, 0, ElseFirst>;
+bool GetTrackerLimitTypeName(TrackerLimitType type, char* buffer, int size);  // cut to fit; false without a buffer
 
 struct IntelliTrackerSceneLimitParam
 {
     uint32_t dwSize = sizeof(IntelliTrackerSceneLimitParam);
     int32_t nScene;
-    LimitType emLimitType;
+    TrackerLimitType emLimitType;
 };
 static_assert(sizeof(IntelliTrackerSceneLimitParam) == 12);
 void Fields(Io& io, IntelliTrackerSceneLimitParam& param);
@@ -44,20 +45,55 @@ struct IntelliTrackerState
 };
 void Fields(Io& io, IntelliTrackerState& state);
 
-template <Literal method, class In = None>
-using CReqIntelliTracker = Request<method, In, None, Answer::Default, ObjectAlways>;
+enum class IntelliTrackerOperation : int32_t
+{
+    MarkScene,         // with an IntelliTrackerSceneParam
+    GotoScene,         // the same
+    MarkSceneLimit,    // with an IntelliTrackerSceneLimitParam
+    GotoSceneLimit,    // the same
+    MarkSceneMaxZoom,  // with an IntelliTrackerSceneParam
+    TrackObject,       // with an IntelliTrackerObjectParam
+    Start,
+    Stop,
+};
 
-using CReqIntelliTrackerMarkScene = CReqIntelliTracker<"devIntelliTracker.markScene", IntelliTrackerSceneParam>;
-using CReqIntelliTrackerGotoScene = CReqIntelliTracker<"devIntelliTracker.gotoScene", IntelliTrackerSceneParam>;
-using CReqIntelliTrackerMarkSceneLimit =
-    CReqIntelliTracker<"devIntelliTracker.markSceneLimit", IntelliTrackerSceneLimitParam>;
-using CReqIntelliTrackerGotoSceneLimit =
-    CReqIntelliTracker<"devIntelliTracker.gotoSceneLimit", IntelliTrackerSceneLimitParam>;
-using CReqIntelliTrackerMarkSceneMaxZoom =
-    CReqIntelliTracker<"devIntelliTracker.markSceneMaxZoom", IntelliTrackerSceneParam>;
-using CReqIntelliTrackerTrackObject = CReqIntelliTracker<"devIntelliTracker.trackObject", IntelliTrackerObjectParam>;
-using CReqIntelliTrackerStart = CReqIntelliTracker<"devIntelliTracker.start">;
-using CReqIntelliTrackerStop = CReqIntelliTracker<"devIntelliTracker.stop">;
+#pragma pack(push, 4)  // the size of each version is the sum of its members
+struct IntelliTrackerRequest
+{
+    uint32_t dwSize = sizeof(IntelliTrackerRequest);
+    uint32_t nExtra1;  // copied and never sent, like nExtra2
+    IntelliTrackerOperation emOperation;
+    void* pParams;  // the record of the operation
+    uint32_t nParamsSize;
+    uint32_t nExtra2;
+};
+#pragma pack(pop)
+
+// The target gets parameters of its own, or none when the source's are not of the size that it says. False: no memory.
+bool CopyIntelliTrackerRequest(const IntelliTrackerRequest* from, IntelliTrackerRequest* to);
+bool FreeIntelliTrackerRequest(IntelliTrackerRequest* copy);  // its parameters; false for null
+
+// There is no text without a record, for an unknown operation, or for parameters of another size than the operation's.
+// Deserialize gives 1 for any JSON, also a refusal, else 0: GetResult tells whether the device agreed.
+class CReqIntelliTracker : public IPDU
+{
+public:
+    CReqIntelliTracker() { noMemoryStatus = 0; }
+
+    void SetRequestInfo(const RequestInfo& info) { m_info = info; }
+    void SetRequest(const IntelliTrackerRequest* request) { m_request = request; }  // stays the caller's
+    bool GetResult() const { return m_result; }                                     // of the last answer that had one
+
+    char* Serialize(int* outLen) override;
+
+protected:
+    int OnPacket(const char* buf, int len) override;
+
+private:
+    RequestInfo m_info{};
+    const IntelliTrackerRequest* m_request = nullptr;
+    bool m_result = false;
+};
 
 using CAttachIntelliTrackerDetail =
     Attach<"devIntelliTracker.attachDetail", "client.notifyTrackerState", IntelliTrackerState>;

@@ -17,9 +17,10 @@ void Fields(Io& io, EventLogList& list)
     io("LogList", List{list.nItemNum, list.stuItems})("DeviceName", list.szDeviceName)("QueryID", list.nQueryID);
 }
 
-void PackEventLogUuid(const EventLogQueryKey& key, Value& params)
+bool PackEventLogUuid(const EventLogQueryKey* key, Value& params)
 {
-    Write(params["uuid"], key.szUUID);
+    if (key) Write(params["uuid"], key->szUUID);
+    return key != nullptr;
 }
 
 }  // namespace kt::analysis

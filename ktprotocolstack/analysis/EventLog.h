@@ -13,14 +13,14 @@ struct EventLogQueryKey
 };
 void Fields(Io& io, EventLogQueryKey& key);
 
-inline constexpr const char* kEventTypes[] = {
+inline constexpr const char* kEventLogTypes[] = {
     "",          "Motion detect", "Input alarm", "Video loss",        "No disk",    "Disk error",
     "Disk full", "Net abort",     "IP conflict", "Temperature alarm", "Power fault"};
-using EventType = Named<kEventTypes>;
+using EventLogType = Named<kEventLogTypes>;
 
 struct EventLogItem
 {
-    EventType emEventType;
+    EventLogType emEventType;
     int32_t nChannel;
     DateTime stuStartTime;
 };
@@ -36,8 +36,8 @@ struct EventLogList
 };
 void Fields(Io& io, EventLogList& list);
 
-void PackEventLogUuid(const EventLogQueryKey& key, Value& params);  // without the query's number
-inline constexpr auto PackEventLogQuery = [](const EventLogQueryKey& key, Value& params) { Write(params, key); };
+bool PackEventLogUuid(const EventLogQueryKey* key, Value& params);  // without the query's number
+inline constexpr auto PackEventLogQuery = &PackRecord<EventLogQueryKey>;
 inline constexpr auto ParseEventLogList = &ParseRecord<EventLogList>;
 
 }  // namespace kt::analysis

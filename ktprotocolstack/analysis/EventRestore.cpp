@@ -1,8 +1,8 @@
 #include "ktprotocolstack/analysis/EventRestore.h"
 
-#include <cstring>
+#include <algorithm>
 
-#include "Json/Reader.h"
+#include "ktprotocolstack/base/Packet.h"
 
 namespace kt::analysis {
 
@@ -26,11 +26,12 @@ char* CReqEventRestoreAttach::Serialize(int* length)
 
 int CReqEventRestoreAttach::DeserializeWithBinary(const char* text, int jsonLength, int binaryLength)
 {
-    Value root;
-    const size_t length = jsonLength > 0 ? size_t(jsonLength) : text ? strlen(text) : 0;
-    errorCode = text && Reader().parse(text, text + length, root, false)
-                    ? TakePacket(root, text + std::max(jsonLength, 0), binaryLength)
-                    : QX_ERROR_ANSWER;
+    const bool sufficed = WithinAllowance([&] {
+        Value root;
+        errorCode = ReadPacket(text, jsonLength, root) ? TakePacket(root, text + std::max(jsonLength, 0), binaryLength)
+                                                       : QX_ERROR_ANSWER;
+    });
+    if (!sufficed) errorCode = kNoMemory;
     return errorCode;
 }
 

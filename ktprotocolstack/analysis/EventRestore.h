@@ -23,7 +23,11 @@ void Fields(Io& io, EventRestoreAttachInput& input);
 class CReqEventRestoreAttach : public events::CReqListenEvent
 {
 public:
-    EventRestoreAttachInput in{sizeof(EventRestoreAttachInput)};
+    static constexpr int kNoMemory = int(0x90000002);
+
+    CReqEventRestoreAttach() { noMemoryStatus = kNoMemory; }
+
+    EventRestoreAttachInput in{};
 
     uint32_t GetSID() const { return m_sid; }
     const char* GetAttachMethod() const override { return "EventRestore.attach"; }

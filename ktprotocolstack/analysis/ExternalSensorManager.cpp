@@ -25,4 +25,12 @@ void Fields(Io& io, ExternalSensorData& data)
     io("Data", data.dbData);
 }
 
+bool Fields(Io& io, ExternalSensorPage& page)
+{
+    io("found", page.nFound);
+    if (page.nFound == 0) return true;
+    io("info", AtMost{page.readings, uint32_t(page.nFound)});
+    return io.Has("info", arrayValue);
+}
+
 }  // namespace kt::analysis

@@ -1,20 +1,21 @@
 // Searches the readings of sensors that are attached to video channels.
 #pragma once
 
-#include "ktprotocolstack/base/FoundPage.h"
+#include <vector>
+
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::analysis {
 
-inline constexpr const char* kExternalSensorFindGranularities[] = {"", "Hour", "Day", "Month"};
-using ExternalSensorFindGranularity = Named<kExternalSensorFindGranularities>;
+inline constexpr const char* kExternalSensorGranularities[] = {"", "Hour", "Day", "Month"};
+using ExternalSensorGranularity = Named<kExternalSensorGranularities>;
 
 struct ExternalSensorFindCondition
 {
     uint32_t dwSize = sizeof(ExternalSensorFindCondition);
     DateTime stuStartTime;
     DateTime stuEndTime;
-    ExternalSensorFindGranularity emGranularity;
+    ExternalSensorGranularity emGranularity;
     uint32_t nVideoChannel;
     uint32_t nIndex;
     uint32_t nRecordHour;
@@ -47,10 +48,17 @@ struct ExternalSensorData
 };
 void Fields(Io& io, ExternalSensorData& data);
 
+struct ExternalSensorPage
+{
+    int32_t nFound;  // as the device says; with 0 the readings are still those of the page before
+    std::vector<ExternalSensorData> readings;
+};
+bool Fields(Io& io, ExternalSensorPage& page);  // false: readings are announced but missing
+
 using CReqStartFindExternalSensor = Request<"ExternalSensorManager.startFind",
                                             Member<"condition", ExternalSensorFindCondition>, ExternalSensorFindResult>;
-using CReqDoFindExternalSensor = Request<"ExternalSensorManager.doFind", ExternalSensorPageRequest,
-                                         FoundPage<"info", ExternalSensorData>, Answer::Params>;
+using CReqDoFindExternalSensor =
+    Request<"ExternalSensorManager.doFind", ExternalSensorPageRequest, ExternalSensorPage, Answer::Params, KeepsOut>;
 using CReqStopFindExternalSensor =
     Request<"ExternalSensorManager.stopFind", Member<"token", uint32_t>, None, Answer::Result>;
 

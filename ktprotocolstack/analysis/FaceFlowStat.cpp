@@ -40,7 +40,7 @@ void Fields(Io& io, FaceFlowStatEntry& entry)
 void Fields(Io& io, FaceFlowStatPage& page)
 {
     io("info", List{page.nEntryNum, page.stuEntries});
-    if (io.reads && !io.Probing()) page.nEntryNum = std::min(page.nEntryNum, io.In()["found"].asUInt());
+    if (io.reads) page.nEntryNum = std::min(page.nEntryNum, io.In()["found"].asUInt());
 }
 
 void Fields(Io& io, FaceFlowStatStopFindParam& param)

@@ -13,16 +13,17 @@ struct FaceFlowStatCaps
 };
 void Fields(Io& io, FaceFlowStatCaps& caps);
 
-inline constexpr const char* kFaceFlowStatFindGranularities[] = {"", "Hour", "Day", "Month", "Year"};
-using FaceFlowStatFindGranularity = Named<kFaceFlowStatFindGranularities>;
+inline constexpr const char* kFaceFlowGranularities[] = {"", "Hour", "Day", "Month", "Year"};
+using FaceFlowGranularity = Named<kFaceFlowGranularities>;
+using FaceFlowSex = Sex;
 
 struct FaceFlowStatFindParam
 {
     uint32_t dwSize = sizeof(FaceFlowStatFindParam);
     DateTime stuStartTime;
     DateTime stuEndTime;
-    FaceFlowStatFindGranularity emGranularity;
-    Sex emSex;
+    FaceFlowGranularity emGranularity;
+    FaceFlowSex emSex;
     uint32_t nAge[2];  // from, to
     int32_t nChannel;
     int32_t nPresetNum;

@@ -1,7 +1,7 @@
 // The databases of features that devices recognise by: how their filling goes on, and what is sent to them.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/analysis/Names.h"
 
 namespace kt::analysis {
 
@@ -18,7 +18,7 @@ struct FeatureDbTaskState
 {
     char szRequestID[64];
     char szRepositoryID[64];
-    int32_t emRepositoryType;  // 0 to 3, -1 for another
+    RepositoryType emRepositoryType;
     int32_t nShardNum;
     FeatureDbShardInfo stuShards[32];
     FeatureDBState emState;
@@ -174,8 +174,9 @@ inline constexpr auto PackFeatureIdList = &PackRecord<FeatureIdList>;
 inline constexpr auto PackFeatureRetrieval = &PackRecord<FeatureRetrievalRequest>;
 inline constexpr auto ParseFeatureRetrievalResults = &ParseRecord<FeatureRetrievalResults>;
 
-using CReqAttachFeatureDBState =
-    Attach<"featureDBManager.attachState", "client.notifyState", FeatureDbStateBlock, None, Proc::None>;
+// What a notification leaves out of a task keeps the value that an earlier one gave to that place.
+using CReqAttachFeatureDBState = Attach<"featureDBManager.attachState", "client.notifyState", FeatureDbStateBlock, None,
+                                        Proc::None, TakesSid, KeepsOut>;
 using CDetachReqFeatureDBState = Detach<"featureDBManager.detachState">;
 
 }  // namespace kt::analysis

@@ -28,12 +28,4 @@ void Fields(Io& io, HeatMapGrayData& data)
     io("Max", data.nMax)("Min", data.nMin)("Average", data.nAverage);
 }
 
-bool ParseHeatMapGrayNotification(HeatMapGrayData* data, const std::string& text)
-{
-    Notification<"client.notifyHeatMapGrayData", HeatMapGrayData> notification;
-    if (notification.Deserialize(text.data(), int(text.size())) != 0) return false;
-    *data = notification.out;
-    return true;
-}
-
 }  // namespace kt::analysis

@@ -1,6 +1,7 @@
 // Heat maps of a channel: the raw ones, and their greatest, smallest and mean values.
 #pragma once
 
+#include "ktprotocolstack/analysis/NotificationText.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::analysis {
@@ -46,21 +47,18 @@ struct HeatMapGrayData
 };
 void Fields(Io& io, HeatMapGrayData& data);
 
-// False for any other text than such a notification.
-bool ParseHeatMapGrayNotification(HeatMapGrayData* data, const std::string& text);
+inline constexpr auto ParseHeatMapGrayNotification =
+    &ParseNotificationText<"client.notifyHeatMapGrayData", HeatMapGrayData>;
 
-using CReqHeatMapRawStreamAttach = Attach<"HeatMapManager.attachRaw", "client.notifyRawHeatMapStream",
-                                          HeatMapRawStreamInfo, HeatMapRawAttachParam, Proc::None, From<"dataInfo">>;
+using CReqHeatMapRawStreamAttach =
+    Attach<"HeatMapManager.attachRaw", "client.notifyRawHeatMapStream", HeatMapRawStreamInfo, HeatMapRawAttachParam,
+           Proc::None, From<"dataInfo">, AnyAnswer, SignedSid>;
 using CReqHeatMapRawStreamDetach = Request<"HeatMapManager.detachRaw", HeatMapRawDetachParam>;
 using CReqHeatMapRawStreamNotityObject =
     Notification<"client.notifyRawHeatMapStream", Member<"dataInfo", HeatMapRawStreamInfo>>;
 
-class CHeatMapGrayInfoAttach : public Attach<"HeatMapManager.attachGrayInfo", "client.notifyHeatMapGrayData",
-                                             HeatMapGrayData, HeatMapGrayAttachParam, Proc::IdXorSession>
-{
-public:
-    uint32_t GetProc() const { return GetId() ^ GetSession(); }  // ends the subscription, with the SID
-};
-using CHeatMapGrayInfoDetach = Detach<"HeatMapManager.detachGrayInfo">;
+using CHeatMapGrayInfoAttach = Attach<"HeatMapManager.attachGrayInfo", "client.notifyHeatMapGrayData", HeatMapGrayData,
+                                      HeatMapGrayAttachParam, Proc::IdXorSession, AnyAnswer, SidOfRefusal>;
+using CHeatMapGrayInfoDetach = Detach<"HeatMapManager.detachGrayInfo", Answer::Any, ProcAlways>;
 
 }  // namespace kt::analysis

@@ -6,7 +6,7 @@
 
 namespace kt::analysis {
 
-constexpr size_t kMostEvents = 32;
+constexpr uint32_t kMostEvents = 32;
 
 void Fields(Io& io, IvsEventFindCondition& condition)
 {
@@ -34,7 +34,12 @@ void Fields(Io& io, IvsEventInfo& event)
 
 void Fields(Io& io, IvsEventNextFindResult& result)
 {
-    io("data", result.events);
+    if (io.HasElements("data", 1)) io("data", result.events);
+}
+
+void Fields(Io& io, IvsEventCloseParam& param)
+{
+    io("token", param.nToken);
 }
 
 void Fields(Io& io, IvsEventDetailInput& input)
@@ -46,7 +51,9 @@ void Fields(Io& io, NET_IVSEVENT_DETAIL_INFO& detail)
 {
     if (io.reads) {
         smartevents::CReqRealPicture decoder;
-        decoder.ParseEvents(io.In()["eventInfo"]);
+        const Value& events = io.In()["eventInfo"];
+        detail.nEventNum = int32_t(CountElements(Io::Reader(events), kMostEvents, 0));
+        decoder.ParseEvents(events);
         detail.events = decoder.TakeResults();
         if (detail.events.size() > kMostEvents) detail.events.resize(kMostEvents);
     }

@@ -4,6 +4,7 @@
 #include <list>
 #include <vector>
 
+#include "ktprotocolstack/analysis/Names.h"
 #include "ktprotocolstack/base/CRequest.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/smartevents/Notice.h"
@@ -19,7 +20,7 @@ struct IvsEventFindCondition
     int32_t nChannelNum;
     int32_t nChannels[128];
     int32_t nEventTypeNum;
-    int32_t emEventTypes[128];  // types of rules
+    AnalyseRuleType emEventTypes[128];
 };
 void Fields(Io& io, IvsEventFindCondition& condition);
 
@@ -33,7 +34,7 @@ void Fields(Io& io, IvsEventFindResult& result);
 struct IvsEventNextFindCondition
 {
     uint32_t dwSize = sizeof(IvsEventNextFindCondition);
-    uint32_t nToken;
+    uint32_t nToken = UINT32_MAX;
     uint32_t nStartIndex;
     uint32_t nLimit;
 };
@@ -43,7 +44,7 @@ struct IvsEventInfo
 {
     int32_t nChannel;  // -1: none
     uint32_t nID;
-    int32_t emEventType;
+    AnalyseRuleType emEventType;
     int32_t nVaild;
     QX_DateTimeEx stuTime;
 };
@@ -51,9 +52,16 @@ void Fields(Io& io, IvsEventInfo& event);
 
 struct IvsEventNextFindResult
 {
-    std::vector<IvsEventInfo> events;
+    uint32_t dwSize = sizeof(IvsEventNextFindResult);
+    std::vector<IvsEventInfo> events;  // an empty page leaves those of the page before: count up to the total
 };
 void Fields(Io& io, IvsEventNextFindResult& result);
+
+struct IvsEventCloseParam
+{
+    int32_t nToken = -1;
+};
+void Fields(Io& io, IvsEventCloseParam& param);
 
 struct IvsEventDetailInput
 {
@@ -63,11 +71,15 @@ struct IvsEventDetailInput
 };
 void Fields(Io& io, IvsEventDetailInput& input);
 
+using IvsEventDetailSlot = ResultItem;
+using IvsEventDetailImage = smartevents::NET_IMAGE_INFO_EX3;
+
 struct NET_IVSEVENT_DETAIL_INFO
 {
-    std::list<ResultItem> events;  // those that are known, with their records; no more than 32
+    int32_t nEventNum;                     // that the device sent, known or not; no more than 32
+    std::list<IvsEventDetailSlot> events;  // those that are known, with their records; no more than 32
     int32_t nImageNum;
-    smartevents::NET_IMAGE_INFO_EX3 stuImages[32];
+    IvsEventDetailImage stuImages[32];
     char szVideoRtsp[128];
     char szVideoDownload[128];
     char szAudioRtsp[128];
@@ -83,8 +95,9 @@ struct NET_NOTIFY_IVSEVENT_DETAIL_INFO
 void Fields(Io& io, NET_NOTIFY_IVSEVENT_DETAIL_INFO& answer);
 
 using CReqIVSEventFind = Request<"IVSEventFind.find", Member<"condition", IvsEventFindCondition>, IvsEventFindResult>;
-using CReqIVSEventNextFind = Request<"IVSEventFind.findNext", IvsEventNextFindCondition, IvsEventNextFindResult>;
-using CReqIVSEventFindClose = Request<"IVSEventFind.close", Member<"token", int32_t>, None, Answer::Result>;
+using CReqIVSEventNextFind =
+    Request<"IVSEventFind.findNext", IvsEventNextFindCondition, IvsEventNextFindResult, Answer::Result, KeepsOut>;
+using CReqIVSEventFindClose = Request<"IVSEventFind.close", IvsEventCloseParam, None, Answer::Result>;
 using CReqGetIVSEventDetail = Request<"IVSEventFind.getDetail", IvsEventDetailInput, NET_NOTIFY_IVSEVENT_DETAIL_INFO>;
 
 }  // namespace kt::analysis

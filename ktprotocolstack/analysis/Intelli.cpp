@@ -1,8 +1,6 @@
 #include "ktprotocolstack/analysis/Intelli.h"
 
-#include "ktprotocolstack/analysis/AlgoPackManager.h"
 #include "ktprotocolstack/base/RuleType.h"
-#include "ktprotocolstack/base/SceneNames.h"
 
 namespace kt::analysis {
 
@@ -51,13 +49,18 @@ void Fields(Io& io, AnalyseModelInfo& r)
 
 void Fields(Io& io, AnalyseAIType& r)
 {
-    io("SdkInfo", r.sdks)("ModelInfo", r.models);
+    io("SdkInfo", AtMost{r.sdks, 32})("ModelInfo", AtMost{r.models, 64});
 }
 
 void Fields(Io& io, AnalyseStoragePartition& r)
 {
     io("Type", r.emType)("Addr", r.nAddr)("Size", r.nSize);
     io("Fstype", r.emFstype)("Block", r.nBlock);
+}
+
+void Fields(Io& io, AnalyseBuildInfo& r)
+{
+    io("PackName", r.szPackName).At("Svn")("Addr", r.szSvnAddr)("Revision", r.nSvnRevision);
 }
 
 bool Fields(Io& io, AnalyseCapsQuery& r)
@@ -83,12 +86,16 @@ void Fields(Io& io, AnalyseCaps& r)
     caps("SupportFeatureDB", r.bSupportFeatureDB)("SupportUnloadOilLocalFunc", r.bSupportUnloadOilLocalFunc);
     caps.At("PlatformInfo")("Platform", r.szPlatform)("Engine", r.szEngine)("EngineVersion", r.szEngineVersion);
     caps("SupportUpgradeAIType", r.aiTypes)("Storage", List{r.nPartitionNum, r.stuPartitions});
-    Io build = caps.At("BuildInfo");
-    build("PackName", r.szPackName).At("Svn")("Addr", r.szSvnAddr)("Revision", r.nSvnRevision);
+    caps("BuildInfo", r.stuBuildInfo);
     Fields(caps, r.stuSolutions);
 }
 
 void Fields(Io& io, AnalyseCapacity& r)
+{
+    io("Class", r.emClass)("Number", r.nNumber);
+}
+
+void Fields(Io& io, AnalyseSignedCapacity& r)
 {
     io("Class", r.emClass)("Number", r.nNumber);
 }
@@ -103,21 +110,26 @@ void Fields(Io& io, AnalyseFeatureMatchInfo& r)
     io.IfPresent("FreeFeatureCapacity", r.nFreeFeatureCapacity);
 }
 
-bool Fields(Io& io, AnalyseCapacityInfo& r)
+template <class Record>
+static void Capacities(Io& io, Record& r)
 {
-    const Value& remain = io.In()["RemainCapacity"];
-    if (!remain.isNull() && !remain.isArray()) return false;
     io("RemainCapacity", List{r.nRemainCapacityNum, r.stuRemainCapacity});
     io("TotalCapacity", List{r.nTotalCapacityNum, r.stuTotalCapacity});
     io("RemainPictureCapacity", List{r.nRemainPictureCapacityNum, r.stuRemainPictureCapacity});
     io("TotalPictureCapacity", List{r.nTotalPictureCapacityNum, r.stuTotalPictureCapacity});
     io("FeatureMatch", List{r.nFeatureMatchNum, r.stuFeatureMatch});
+}
+
+bool Fields(Io& io, AnalyseCapacityInfo& r)
+{
+    if (!io.In()["RemainCapacity"].isArray()) return false;
+    Capacities(io, r);
     return true;
 }
 
 void Fields(Io& io, AnalyseRemainResourceInfo& r)
 {
-    Fields(io, static_cast<AnalyseCapacityInfo&>(r));
+    Capacities(io, r);
     io("RemainDecodeCaps", r.nRemainDecodeCaps)("RemainComputingCaps", r.nRemainComputingCaps);
 }
 
@@ -150,7 +162,13 @@ void Fields(Io& io, IntelliInfoEntry& r)
 
 void Fields(Io& io, IntelliChannelState& r)
 {
-    io("Channel", r.nChannel)("IntelliInfo", r.infos)("IntelliClosedInfo", r.closedInfos);
+    io("Channel", r.nChannel)("IntelliInfo", AtMost{r.infos, 16});
+}
+
+void Fields(Io& io, IntelliChannelStateEx& r)
+{
+    Fields(io, static_cast<IntelliChannelState&>(r));
+    io("IntelliClosedInfo", AtMost{r.closedInfos, 64});
 }
 
 void Fields(Io& io, IntelliChannelStateResult& r)
@@ -161,7 +179,7 @@ void Fields(Io& io, IntelliChannelStateResult& r)
 void Fields(Io& io, IntelliEnableInfo& r)
 {
     io("Channel", r.nChannel)("AlgorithmClass", r.emClass)("Enable", r.bEnable);
-    if (io.reads) io.IfPresent("State", PlusOne{r.nState})("EnableRuleNum", r.nEnableRuleNum);
+    if (io.reads) io.IfPresent("State", UnsignedPlusOne{r.nState})("EnableRuleNum", r.nEnableRuleNum);
 }
 
 void Fields(Io& io, IntelliEnableInfoList& r)
@@ -171,8 +189,8 @@ void Fields(Io& io, IntelliEnableInfoList& r)
 
 void Fields(Io& io, IntelliEnableErrorList& r)
 {
-    io("Info",
-       Each(r.nErrorNum, r.nErrorCodes, [](Io& at, int32_t& code) { at.IfPresent("ErrorCode", PlusOne{code}); }));
+    io("Info", Each(r.nErrorNum, r.nErrorCodes,
+                    [](Io& at, int32_t& code) { at.IfPresent("ErrorCode", UnsignedPlusOne{code}); }));
 }
 
 }  // namespace kt::analysis

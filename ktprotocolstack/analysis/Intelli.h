@@ -3,22 +3,20 @@
 
 #include <vector>
 
-#include "ktprotocolstack/analysis/AlgoPackManager.h"
-#include "ktprotocolstack/base/Request.h"
-#include "ktprotocolstack/base/SceneNames.h"
+#include "ktprotocolstack/analysis/Names.h"
 
 namespace kt::analysis {
 
 // ---- algorithms ----
 
-inline constexpr const char* kIntelliAlgorithmVendors[] = {"", "Kelto", "Shangtang", "Huafu", "Shenmo"};
-using IntelliAlgorithmVendor = Named<kIntelliAlgorithmVendors>;
+inline constexpr const char* kAnalyseAlgorithmVendors[] = {"", "Kelto", "Shangtang", "Huafu", "Shenmo"};
+using AnalyseAlgorithmVendor = Named<kAnalyseAlgorithmVendors>;
 
 struct IntelliAlgorithmInfo
 {
-    SceneClassEx emClass;
+    AnalyseClassType emClass;
     char szAlgorithmVersion[32];
-    IntelliAlgorithmVendor emAlgorithmVendor;
+    AnalyseAlgorithmVendor emAlgorithmVendor;
     char szAlgorithmLibVersion[32];
 };
 void Fields(Io& io, IntelliAlgorithmInfo& r);
@@ -34,7 +32,7 @@ void Fields(Io& io, IntelliStateInfo& r);
 struct AISolutionInfo
 {
     char szAMCC[128];
-    AISolution emSolutionType;
+    AnalyseSolutionType emSolutionType;
 };
 void Fields(Io& io, AISolutionInfo& r);
 
@@ -45,13 +43,13 @@ struct AISolutionList
 };
 void Fields(Io& io, AISolutionList& r);
 
-inline constexpr const char* kMatchTypes[] = {"", "AlgorithmShelf", "AlgorithmPartition"};
-using MatchType = Named<kMatchTypes>;
+inline constexpr const char* kAlgMatchTypes[] = {"", "AlgorithmShelf", "AlgorithmPartition"};
+using AlgMatchType = Named<kAlgMatchTypes>;
 
 struct AlgMatchInfo
 {
     uint32_t dwSize = sizeof(AlgMatchInfo);
-    MatchType emMatchType;
+    AlgMatchType emMatchType;
     char szInfo[4096];
 };
 void Fields(Io& io, AlgMatchInfo& r);
@@ -60,9 +58,9 @@ void Fields(Io& io, AlgMatchInfo& r);
 
 struct AnalyseRuleCapacity
 {
-    SceneClassEx emClass;
+    AnalyseClassType emClass;
     int32_t nTypeNum;
-    int32_t emTypes[32];  // of rules
+    AnalyseRuleType emTypes[32];
     uint32_t nNumber;
     uint32_t nNeedResources;
 };
@@ -86,26 +84,34 @@ void Fields(Io& io, AnalyseModelInfo& r);
 
 struct AnalyseAIType
 {
-    std::vector<AnalyseSdkInfo> sdks;
-    std::vector<AnalyseModelInfo> models;
+    std::vector<AnalyseSdkInfo> sdks;      // no more than 32
+    std::vector<AnalyseModelInfo> models;  // no more than 64
 };
 void Fields(Io& io, AnalyseAIType& r);
 
-inline constexpr const char* kPartitionTypes[] = {"", "Partition", "File", "KTOP"};
-using PartitionType = Named<kPartitionTypes>;
+inline constexpr const char* kAnalysePartitionTypes[] = {"", "Partition", "File", "KTOP"};
+using AnalysePartitionType = Named<kAnalysePartitionTypes>;
 
-inline constexpr const char* kFileSystems[] = {"", "ext4", "squashfs", "ubifs"};
-using FileSystem = Named<kFileSystems>;
+inline constexpr const char* kAnalyseFileSystemTypes[] = {"", "ext4", "squashfs", "ubifs"};
+using AnalyseFileSystemType = Named<kAnalyseFileSystemTypes>;
 
 struct AnalyseStoragePartition
 {
-    PartitionType emType;
+    AnalysePartitionType emType;
     uint32_t nAddr;
     uint32_t nSize;
-    FileSystem emFstype;
+    AnalyseFileSystemType emFstype;
     uint32_t nBlock;
 };
 void Fields(Io& io, AnalyseStoragePartition& r);
+
+struct AnalyseBuildInfo
+{
+    char szSvnAddr[512];
+    uint32_t nSvnRevision;
+    char szPackName[128];
+};
+void Fields(Io& io, AnalyseBuildInfo& r);
 
 inline constexpr const char* kAnalyseCapsNames[] = {"",
                                                     "Algorithm",
@@ -123,7 +129,7 @@ inline constexpr const char* kAnalyseCapsNames[] = {"",
 using AnalyseCapsName = Named<kAnalyseCapsNames>;
 struct AnalyseCapsQuery
 {
-    AnalyseCapsName emCapsName = 1;
+    AnalyseCapsName emCapsName = "Algorithm";
 };
 bool Fields(Io& io, AnalyseCapsQuery& r);  // false: no such name
 
@@ -131,7 +137,7 @@ struct AnalyseCaps  // an answer fills what it was asked for
 {
     uint32_t dwSize = sizeof(AnalyseCaps);
     int32_t nSceneNum;
-    SceneClassEx emScenes[32];
+    AnalyseClassType emScenes[32];
     int32_t nAlgorithmNum;
     IntelliAlgorithmInfo stuAlgorithms[16];
     int32_t nCapacityNum;
@@ -150,9 +156,7 @@ struct AnalyseCaps  // an answer fills what it was asked for
     std::vector<AnalyseAIType> aiTypes;
     int32_t nPartitionNum;
     AnalyseStoragePartition stuPartitions[16];
-    char szSvnAddr[512];  // of the build, like the next two
-    uint32_t nSvnRevision;
-    char szPackName[128];
+    AnalyseBuildInfo stuBuildInfo;
     AISolutionList stuSolutions;
 };
 void Fields(Io& io, AnalyseCaps& r);
@@ -161,40 +165,55 @@ void Fields(Io& io, AnalyseCaps& r);
 
 struct AnalyseCapacity
 {
-    SceneClassEx emClass;
+    AnalyseClassType emClass;
     uint32_t nNumber;
 };
 void Fields(Io& io, AnalyseCapacity& r);
+using AnalyseRemainCapacity = AnalyseCapacity;
+using AnalyseTotalCapacity = AnalyseCapacity;
+
+struct AnalyseSignedCapacity
+{
+    AnalyseClassType emClass;
+    int32_t nNumber;
+};
+void Fields(Io& io, AnalyseSignedCapacity& r);
 
 struct AnalyseFeatureMatchInfo
 {
-    SceneClassEx emClass;
+    AnalyseClassType emClass;
     int32_t nRepositoryTypeNum;
-    int32_t nRepositoryTypes[16];  // 0 to 3, -1 for another
+    RepositoryType nRepositoryTypes[16];
     uint32_t nComparePerSecond;
     uint32_t nFeatureCapacity;
     uint32_t nFreeFeatureCapacity;
 };
 void Fields(Io& io, AnalyseFeatureMatchInfo& r);
 
-struct AnalyseCapacityInfo
+struct AnalyseCapacities
 {
-    int32_t nRemainCapacityNum;
-    AnalyseCapacity stuRemainCapacity[32];
     int32_t nTotalCapacityNum;
-    AnalyseCapacity stuTotalCapacity[32];
+    AnalyseTotalCapacity stuTotalCapacity[32];
     int32_t nRemainPictureCapacityNum;
-    AnalyseCapacity stuRemainPictureCapacity[32];
+    AnalyseRemainCapacity stuRemainPictureCapacity[32];
     int32_t nTotalPictureCapacityNum;
-    AnalyseCapacity stuTotalPictureCapacity[32];
+    AnalyseTotalCapacity stuTotalPictureCapacity[32];
     int32_t nFeatureMatchNum;
     AnalyseFeatureMatchInfo stuFeatureMatch[32];
+};
+
+struct AnalyseCapacityInfo : AnalyseCapacities
+{
+    int32_t nRemainCapacityNum;
+    AnalyseSignedCapacity stuRemainCapacity[32];
 };
 bool Fields(Io& io, AnalyseCapacityInfo& r);  // false: the remaining capacity is no list
 inline constexpr auto ReadAnalyseCapacity = &ParseRecord<AnalyseCapacityInfo>;
 
-struct AnalyseRemainResourceInfo : AnalyseCapacityInfo
+struct AnalyseRemainResourceInfo : AnalyseCapacities
 {
+    int32_t nRemainCapacityNum;
+    AnalyseRemainCapacity stuRemainCapacity[32];
     uint32_t nRemainDecodeCaps;
     uint32_t nRemainComputingCaps;
 };
@@ -246,15 +265,20 @@ void Fields(Io& io, IntelliInfoEntry& r);
 struct IntelliChannelState
 {
     uint32_t nChannel;
-    std::vector<IntelliInfoEntry> infos;
-    std::vector<IntelliInfoEntry> closedInfos;
+    std::vector<IntelliInfoEntry> infos;  // no more than 16
 };
 void Fields(Io& io, IntelliChannelState& r);
+
+struct IntelliChannelStateEx : IntelliChannelState
+{
+    std::vector<IntelliInfoEntry> closedInfos;  // no more than 64
+};
+void Fields(Io& io, IntelliChannelStateEx& r);
 
 struct IntelliChannelStateResult
 {
     uint32_t dwSize = sizeof(IntelliChannelStateResult);
-    std::vector<IntelliChannelState> states;
+    std::vector<IntelliChannelStateEx> states;
 };
 void Fields(Io& io, IntelliChannelStateResult& r);
 
@@ -262,7 +286,7 @@ struct IntelliEnableInfo
 {
     int32_t nChannel;
     BOOL bEnable;
-    SceneClassEx emClass;
+    AnalyseClassType emClass;
     int32_t nState;  // the device's number and 1; only read, like the next
     int32_t nEnableRuleNum;
 };
@@ -275,6 +299,7 @@ struct IntelliEnableInfoList
     IntelliEnableInfo stuInfos[1024];
 };
 void Fields(Io& io, IntelliEnableInfoList& r);
+using IntelliEnableInfoNotify = IntelliEnableInfoList;
 
 struct IntelliEnableErrorList
 {
@@ -295,16 +320,19 @@ using CSetPollingConfig = Request<"intelli.setPollingConfig", IntelliPollingConf
 using CReqGetChannelState =
     Request<"intelli.getChannelState", IntelliChannelStateQuery, IntelliChannelStateResult, Answer::Always>;
 
-using CReqAttachIntelliState = Attach<"intelli.attachState", "client.notifyState", IntelliStateInfo, None, Proc::None>;
+using CReqAttachIntelliState =
+    Attach<"intelli.attachState", "client.notifyState", IntelliStateInfo, None, Proc::None, TakesSid>;
 using CReqDetachIntelliState = Detach<"intelli.detachState">;
-using CAttachIntelliEnableInfo =
-    Attach<"intelli.attachEnableInfo", "client.notifyEnableInfo", IntelliEnableInfoList, None, Proc::None>;
-using CDetachIntelliEnableInfo = Detach<"intelli.detachEnableInfo">;
+// An entry without "State" keeps the one that an earlier notification gave to that place.
+using CAttachIntelliEnableInfo = Attach<"intelli.attachEnableInfo", "client.notifyEnableInfo", IntelliEnableInfoNotify,
+                                        None, Proc::None, TakesSid, SignedSid, NotifyFlag, KeepsOut>;
+using CDetachIntelliEnableInfo = Detach<"intelli.detachEnableInfo", Answer::Any, SignedSid>;
 using CReqAttachAISolutionList =
-    Attach<"intelli.attachAISolutionList", "client.notifyAISolutionList", AISolutionList, None, Proc::None>;
+    Attach<"intelli.attachAISolutionList", "client.notifyAISolutionList", AISolutionList, None, Proc::None, TakesSid>;
 using CReqDetachAISolutionList = Detach<"intelli.detachAISolutionList">;
-using CReqAttachRemainAnalyseResource =
-    Attach<"intelli.attachResource", "client.notifyIntelliResource", AnalyseRemainResourceInfo, None, Proc::None>;
+// The numbers that a "FeatureMatch" leaves out stay as an earlier notification gave them.
+using CReqAttachRemainAnalyseResource = Attach<"intelli.attachResource", "client.notifyIntelliResource",
+                                               AnalyseRemainResourceInfo, None, Proc::None, TakesSid, KeepsOut>;
 using CReqDetachRemainAnalyseResource = Detach<"intelli.detachResource">;
 
 }  // namespace kt::analysis

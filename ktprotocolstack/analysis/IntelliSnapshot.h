@@ -5,15 +5,15 @@
 
 namespace kt::analysis {
 
-inline constexpr const char* kEventCodes[] = {"ShopSignAbnormal", "ChangeDetection"};
-using EventCode = Named<kEventCodes>;
+inline constexpr const char* kManualSnapEventCodes[] = {"ShopSignAbnormal", "ChangeDetection"};
+using ManualSnapEventCode = Named<kManualSnapEventCodes>;
 
 struct ManualSnapInput
 {
     uint32_t dwSize = sizeof(ManualSnapInput);
     uint32_t nChannel;
     uint32_t nPresetID;
-    EventCode emEventCode;
+    ManualSnapEventCode emEventCode;
     uint32_t nTimes;
 };
 void Fields(Io& io, ManualSnapInput& input);

@@ -9,21 +9,23 @@ void Fields(Io& io, MobilePushRegisterGroup& group)
     io("Index", group.nIndex)("Group", List{group.nGroupNum, group.szGroups});
 }
 
+void Fields(Io& io, MobilePushFaceFilter& filter)
+{
+    io("RegisterGroup", AtMost{filter.groups, 256});
+}
+
 void Fields(Io& io, MobilePushSubscribe& subscribe)
 {
     io("Code", subscribe.szCode)("SubCode", subscribe.szSubCode)("Sound", subscribe.szSound);
-    if (std::strncmp(subscribe.szCode, "FaceComparision", sizeof subscribe.szCode) == 0) {
-        if (io.reads || !subscribe.faceFilter.empty()) io.At("CustomFilter")("RegisterGroup", subscribe.faceFilter);
-    } else if (io.reads) {
-        subscribe.faceFilter.clear();
-    }
+    if (std::strncmp(subscribe.szCode, "FaceComparision", sizeof subscribe.szCode) == 0)
+        io("CustomFilter", subscribe.stuFaceFilter);
     io("Indexs", List{subscribe.nIndexNum, subscribe.nIndexs, NullWhenEmpty | NegativeIsNone});
     int32_t texts = subscribe.nIndexNum;
     io("IndexsExt", List{texts, subscribe.szIndexsExt, NullWhenEmpty | NegativeIsNone});
     io.At("CallNoAnswered")("Number", subscribe.szCallNoAnsweredNumber);
 }
 
-static void ConvertPhone(Io& io, MobilePushConfig& config)
+static void ConvertPhone(Io& io, MobilePushPhone& config)
 {
     io("RegisterID", config.szRegisterID)("AppID", config.szAppID);
     io("ServerType", config.emServerType);
@@ -31,7 +33,7 @@ static void ConvertPhone(Io& io, MobilePushConfig& config)
     io("PeriodOfValidity", config.nPeriodOfValidity);
     io("AuthServerAddr", config.szAuthServerAddr)("AuthServerPort", config.nAuthServerPort);
     io.At("PushServerMain")("Address", config.szPushServerMainAddress)("Port", config.nPushServerMainPort);
-    io("DevName", config.szDevName)("DevID", config.szDevID)("User", config.szUser);
+    io("DevName", config.szDevName)("DevID", config.szDevID);
     io("Certificate", config.szCertificate)("SecretKey", config.szSecretKey);
     io("BindingUserName", config.szBindingUserName)("Subscribes", config.subscribes);
 }
@@ -39,12 +41,16 @@ static void ConvertPhone(Io& io, MobilePushConfig& config)
 void Fields(Io& io, MobilePushConfig& config)
 {
     ConvertPhone(io, config);
-    io("AllEventPushTime", config.stuAllEventPushTime);
+    io("User", config.szUser)("AllEventPushTime", config.stuAllEventPushTime);
 }
 
 void Fields(Io& io, MobilePushConfigParam& param)
 {
     ConvertPhone(io, param);
+    if (param.bLongUser)
+        io("User", param.szLongUser);
+    else
+        io("User", param.szUser);
     io("PushServerAddr", param.szPushServerAddr)("PushServerPort", param.nPushServerPort);
     if (param.bAllEventPushTime) io("AllEventPushTime", param.stuAllEventPushTime);
 }

@@ -3,6 +3,7 @@
 
 #include <vector>
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/Objects.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::analysis {
@@ -15,6 +16,12 @@ struct MobilePushRegisterGroup
 };
 void Fields(Io& io, MobilePushRegisterGroup& group);
 
+struct MobilePushFaceFilter
+{
+    std::vector<MobilePushRegisterGroup> groups;  // no more than 256
+};
+void Fields(Io& io, MobilePushFaceFilter& filter);
+
 struct MobilePushSubscribe
 {
     char szCode[64];
@@ -23,20 +30,22 @@ struct MobilePushSubscribe
     int32_t nIndexs[256];
     char szCallNoAnsweredNumber[16];
     char szSound[64];
-    char szIndexsExt[32][16];                         // as many as there are indexes
-    std::vector<MobilePushRegisterGroup> faceFilter;  // only of "FaceComparision"
+    char szIndexsExt[32][16];            // as many as there are indexes
+    MobilePushFaceFilter stuFaceFilter;  // only of "FaceComparision"
 };
 void Fields(Io& io, MobilePushSubscribe& subscribe);
 
-inline constexpr const char* kGatewayTypes[] = {"", "ApplePush", "AndroidKeltoPush", "AndroidJPush", "AndroidGCM"};
-using GatewayType = Named<kGatewayTypes>;
+inline constexpr const char* kMobilePushGatewayTypes[] = {"", "ApplePush", "AndroidKeltoPush", "AndroidJPush",
+                                                          "AndroidGCM"};
+using MobilePushGatewayType = Named<kMobilePushGatewayTypes>;
+using MobilePushServerType = ServerType;
 
-struct MobilePushConfig  // of one phone
+struct MobilePushPhone  // what is both read and written of one
 {
     char szRegisterID[256];
     char szAppID[256];
-    ServerType emServerType;
-    GatewayType emPushGatewayType;
+    MobilePushServerType emServerType;
+    MobilePushGatewayType emPushGatewayType;
     int32_t nPeriodOfValidity;
     char szAuthServerAddr[1024];
     int32_t nAuthServerPort;
@@ -44,17 +53,25 @@ struct MobilePushConfig  // of one phone
     int32_t nPushServerMainPort;
     char szDevName[64];
     char szDevID[64];
-    char szUser[256];
+
     char szCertificate[14336];
     char szSecretKey[512];
     char szBindingUserName[64];
     std::vector<MobilePushSubscribe> subscribes;
     QX_TimeSection stuAllEventPushTime[7][6];
 };
+
+struct MobilePushConfig : MobilePushPhone
+{
+    char szUser[256];
+};
 void Fields(Io& io, MobilePushConfig& config);
 
-struct MobilePushConfigParam : MobilePushConfig
+struct MobilePushConfigParam : WithSize<MobilePushConfigParam>, MobilePushPhone
 {
+    char szUser[64];
+    BOOL bLongUser;  // whether the next is sent instead
+    char szLongUser[256];
     char szPushServerAddr[1024];
     int32_t nPushServerPort;
     BOOL bAllEventPushTime;  // whether the schedule is sent
@@ -90,55 +107,34 @@ struct MobilePushRegisterId
 };
 void Fields(Io& io, MobilePushRegisterId& id);
 
-inline constexpr const char* kGetModes[] = {"", "All", "Single"};
-using GetMode = Named<kGetModes>;
+inline constexpr const char* kMobilePushGetModes[] = {"", "All", "Single"};
+using MobilePushGetMode = Named<kMobilePushGetModes>;
 
 struct MobilePushNotifyCfgQuery
 {
     uint32_t dwSize = sizeof(MobilePushNotifyCfgQuery);
-    GetMode emGetMode;
+    MobilePushGetMode emGetMode;
     char szRegisterID[256];
     char szAppID[256];
 };
 void Fields(Io& io, MobilePushNotifyCfgQuery& query);
 
-inline constexpr const char* kCfgNames[] = {"", "MobilePushNotification", "MobilePushNotificationCfg"};
-using CfgName = Named<kCfgNames>;
+inline constexpr const char* kMobilePushCfgNames[] = {"", "MobilePushNotification", "MobilePushNotificationCfg"};
+using MobilePushCfgName = Named<kMobilePushCfgNames>;
 
 struct MobilePushNotifyCfgResult
 {
     uint32_t dwSize = sizeof(MobilePushNotifyCfgResult);
-    CfgName emName;
+    MobilePushCfgName emName;
     std::vector<MobilePushConfig> configs;
 };
 void Fields(Io& io, MobilePushNotifyCfgResult& result);
 
-inline bool ParseMobilePushConfig(const Value& source, MobilePushConfig* config)
-{
-    if (source.isNull() || !config) return false;
-    Read(source, *config);
-    return true;
-}
-inline bool PackMobilePushConfig(const MobilePushConfigParam& param, Value& target)
-{
-    Write(target, param);
-    return true;
-}
-inline bool ParseMobilePushCaps(const Value& source, MobilePushCaps& caps)
-{
-    Read(source, caps);
-    return true;
-}
-inline bool PackPushNotificationEnable(const MobilePushEnable& enable, Value& target)
-{
-    Write(target, enable);
-    return true;
-}
-inline bool PackMobilePushRegisterId(const MobilePushRegisterId& id, Value& target)
-{
-    Write(target, id);
-    return true;
-}
+inline constexpr auto ParseMobilePushConfig = &ParsePresentRecord<MobilePushConfig>;
+inline constexpr auto PackMobilePushConfig = &PackRecord<MobilePushConfigParam>;
+inline constexpr auto ParseMobilePushCaps = &ParseRecord<MobilePushCaps>;
+inline constexpr auto PackPushNotificationEnable = &PackRecord<MobilePushEnable>;
+inline constexpr auto PackMobilePushRegisterId = &PackRecord<MobilePushRegisterId>;
 
 using CReqGetMobilePusherNotifycationCfg =
     Request<"MobilePusher.getNotificationCfg", MobilePushNotifyCfgQuery, MobilePushNotifyCfgResult>;

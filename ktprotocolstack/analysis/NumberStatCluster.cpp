@@ -9,7 +9,6 @@ namespace kt::analysis {
 void Fields(Io& io, ClusterInfoItem& item)
 {
     io("StartTime", item.stuStartTime)("EndTime", item.stuEndTime)("TotalNum", item.nTotalNum);
-    io("TotalBatchNum", item.nTotalBatchNum);
 }
 
 void Fields(Io& io, ClusterResultDetail& detail)
@@ -18,9 +17,16 @@ void Fields(Io& io, ClusterResultDetail& detail)
     io("ClusterInfo", List{detail.nClusterInfoNum, detail.stuClusterInfo});
 }
 
+void Fields(Io& io, NET_CLUSTER_RESULT_DETAIL_EXTERN& extension)
+{
+    io("ClusterInfo", Each(extension.nClusterInfoNum, extension.nTotalBatchNum,
+                           [](Io& at, int32_t& total) { at("TotalBatchNum", total); }));
+}
+
 void Fields(Io& io, ClusterResultInfo& info)
 {
     io("RuleType", info.szRuleType)("Detail", List{info.nDetailNum, info.stuDetail});
+    if (io.reads) io("Detail", AtMost{info.extensions, uint32_t(info.nDetailNum)});
     io("CustomerBatchTotal", info.nCustomerBatchTotal)("BatchNo", info.nBatchNo)("Total", info.nTotal);
     io("Index", info.nIndex);
 }

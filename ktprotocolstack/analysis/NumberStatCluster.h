@@ -2,6 +2,8 @@
 // searches for stored ones.
 #pragma once
 
+#include <vector>
+
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::analysis {
@@ -13,7 +15,6 @@ struct ClusterInfoItem
     DateTime stuStartTime;
     DateTime stuEndTime;
     uint64_t nTotalNum;
-    int32_t nTotalBatchNum;  // not in the pages of a search
 };
 void Fields(Io& io, ClusterInfoItem& item);
 
@@ -26,11 +27,19 @@ struct ClusterResultDetail
 };
 void Fields(Io& io, ClusterResultDetail& detail);
 
+struct NET_CLUSTER_RESULT_DETAIL_EXTERN  // what a notification tells of an area and the pages of a search do not
+{
+    int32_t nTotalBatchNum[300];
+    int32_t nClusterInfoNum;
+};
+void Fields(Io& io, NET_CLUSTER_RESULT_DETAIL_EXTERN& extension);
+
 struct ClusterResultInfo
 {
     char szRuleType[64];
     ClusterResultDetail stuDetail[50];
     int32_t nDetailNum;
+    std::vector<NET_CLUSTER_RESULT_DETAIL_EXTERN> extensions;  // one for each detail
     uint64_t nCustomerBatchTotal;
     int32_t nBatchNo;
     int32_t nTotal;
@@ -281,7 +290,7 @@ struct ClusterDetailDoFindResult
 void Fields(Io& io, ClusterDetailDoFindResult& result);
 
 using CAttachClusterResult = Attach<"NumberStatCluster.attachClusterResult", "NumberStatCluster.notifyClusterResult",
-                                    ClusterResultInfo, None, Proc::None, From<"Info">>;
+                                    ClusterResultInfo, None, Proc::None, From<"Info">, TakesSid>;
 using CDetachClusterResult = Detach<"NumberStatCluster.detachClusterResult">;
 using CSetClusterRule = Request<"NumberStatCluster.setClusterRule", ClusterRuleSetParam, ClusterRuleSetResult>;
 using CReqGetClusterRule = Request<"NumberStatCluster.getClusterRule", ClusterRuleGetParam, ClusterRuleGetResult>;

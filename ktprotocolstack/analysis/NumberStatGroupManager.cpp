@@ -1,6 +1,7 @@
 #include "ktprotocolstack/analysis/NumberStatGroupManager.h"
 
 #include <cmath>
+#include <cstdio>
 #include <ctime>
 
 namespace kt::analysis {
@@ -81,12 +82,30 @@ void Fields(Io& io, NumberStatGroupSummaryResult& result)
     io("Summary", result.stuSummary);
 }
 
+// Unlike other times, these are written unsigned.
+static void SearchTime(Io& at, QX_NetTime& time)
+{
+    if (at.reads) return void(Convert(at, time));
+    char text[72];
+    std::snprintf(text, sizeof text, "%04u-%02u-%02u %02u:%02u:%02u", time.nYear, time.nMonth, time.nDay, time.nHour,
+                  time.nMinute, time.nSecond);
+    Convert(at, text);
+}
+
+template <class Name>
+static void FirstUnlessNamed(Io& at, Name& name)
+{
+    Name first = 1;
+    Convert(at, at.reads || name != 0 ? name : first);
+}
+
 void Fields(Io& io, NumberStatGroupFindParam& param)
 {
     Io condition = io.At("condition");
-    condition("groupID", param.szGroupID)("StartTime", param.stuStartTime)("EndTime", param.stuEndTime);
-    condition("RuleType", param.emRuleType);
-    condition("Granularity", param.emGranularity)("PlanID", param.nPlanID);
+    condition("groupID", param.szGroupID)("PlanID", param.nPlanID);
+    condition("StartTime", As<&SearchTime>(param.stuStartTime))("EndTime", As<&SearchTime>(param.stuEndTime));
+    condition("RuleType", As<&FirstUnlessNamed<NumberStatRuleType>>(param.emRuleType));
+    condition("Granularity", As<&FirstUnlessNamed<NumberStatGranularity>>(param.emGranularity));
 }
 
 void Fields(Io& io, NumberStatGroupFindResult& result)
@@ -104,11 +123,9 @@ void Fields(Io& io, NumberStatGroupFindPage& page)
     io("info", List{page.nRetNum, page.pstuItems, page.nMaxNum, 0});
 }
 
-bool ReqNumberStatGroupManager::CNotify::ParseResult(const Value& packet)
+bool Fields(Io& io, NumberStatGroupNotice& notice)
 {
-    const Value& summary = packet["params"]["Summary"];
-    if (!summary.isNull()) Read(summary, out.stuSummary);
-    return !summary.isNull();
+    return io.Needs("Summary", notice.stuSummary);
 }
 
 }  // namespace kt::analysis

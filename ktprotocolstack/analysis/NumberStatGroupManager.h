@@ -38,10 +38,8 @@ struct NumberStatGroupSummary
 };
 void Fields(Io& io, NumberStatGroupSummary& summary);
 
-// The last entry is what a caller sends who names none.
-inline constexpr NamedNumber kNumberStatGroupFindRuleTypes[] = {
-    {"NumberStat", 1}, {"ManNumDetection", 2}, {"NumberStat", 0}};
-using NumberStatGroupFindRuleType = Named<kNumberStatGroupFindRuleTypes>;
+inline constexpr const char* kNumberStatRuleTypes[] = {"", "NumberStat", "ManNumDetection"};
+using NumberStatRuleType = Named<kNumberStatRuleTypes>;
 
 struct NumberStatGroupFindItem
 {
@@ -49,7 +47,7 @@ struct NumberStatGroupFindItem
     char szGroupName[128];
     int32_t nChannelNum;
     int32_t nChannels[1024];
-    NumberStatGroupFindRuleType emRuleName;
+    NumberStatRuleType emRuleName;
     QX_DateTimeEx stuStartTime;
     QX_DateTimeEx stuEndTime;
     uint32_t nEnteredSubtotal;
@@ -106,9 +104,15 @@ struct NumberStatGroupSummaryResult
 };
 void Fields(Io& io, NumberStatGroupSummaryResult& result);
 
-inline constexpr NamedNumber kNumberStatGroupFindGranularities[] = {
-    {"Minute", 1}, {"Hour", 2}, {"Day", 3}, {"Week", 4}, {"Month", 5}, {"Season", 6}, {"Year", 7}, {"Minute", 0}};
-using NumberStatGroupFindGranularity = Named<kNumberStatGroupFindGranularities>;
+struct NumberStatGroupNotice
+{
+    NumberStatGroupSummary stuSummary;
+};
+bool Fields(Io& io, NumberStatGroupNotice& notice);  // false: no summary
+
+inline constexpr const char* kNumberStatGranularities[] = {"",     "Minute", "Hour",   "Day",
+                                                           "Week", "Month",  "Season", "Year"};
+using NumberStatGranularity = Named<kNumberStatGranularities>;
 
 struct NumberStatGroupFindParam
 {
@@ -116,8 +120,8 @@ struct NumberStatGroupFindParam
     char szGroupID[64];
     QX_NetTime stuStartTime;
     QX_NetTime stuEndTime;
-    NumberStatGroupFindRuleType emRuleType;
-    NumberStatGroupFindGranularity emGranularity;  // the same
+    NumberStatRuleType emRuleType;        // none: "NumberStat"
+    NumberStatGranularity emGranularity;  // none: "Minute"
     uint32_t nPlanID;
 };
 void Fields(Io& io, NumberStatGroupFindParam& param);
@@ -158,13 +162,8 @@ namespace ReqNumberStatGroupManager {
 using CAttach = Attach<"NumberStatGroupManager.attach", "client.notifyNumberStatGroupStream", NumberStatGroupSummary,
                        None, Proc::IdXorSession, From<"Summary">, Needs<"Summary">>;
 
-class CNotify : public Request<"client.notifyNumberStatGroupStream", None, NumberStatGroupSummaryResult>
-{
-protected:
-    bool ParseResult(const Value& packet) override;
-};
-
-using CDetach = Detach<"NumberStatGroupManager.detach">;
+using CNotify = Request<"client.notifyNumberStatGroupStream", None, NumberStatGroupNotice, Answer::Always>;
+using CDetach = Detach<"NumberStatGroupManager.detach", Answer::Result, ProcAlways>;
 using CAddGroup = Request<"NumberStatGroupManager.addGroup", NumberStatGroupAddParam, NumberStatGroupAddResult>;
 using CDelGroup = Request<"NumberStatGroupManager.delGroup", NumberStatGroupIdParam, None, Answer::Result>;
 using CModifyGroup = Request<"NumberStatGroupManager.modifyGroup", NumberStatGroupModifyParam, None, Answer::Result>;

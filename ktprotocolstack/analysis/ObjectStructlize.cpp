@@ -1,13 +1,11 @@
 #include "ktprotocolstack/analysis/ObjectStructlize.h"
 
 #include <cstdio>
-#include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/Person.h"
-#include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/rules/RuleParts.h"
 
 namespace kt::analysis {
 
-constexpr size_t kSearchedPlateTypes = 25;  // a search knows no more of kPlateTypes
+constexpr size_t kSearchedPlateTypes = PlateType("MixedNewEnergyLargeCar") + 1;
 
 // ["==", value]
 template <class T>
@@ -25,6 +23,15 @@ static void WriteColor(Io& io, const char* key, const Color& color)
     const auto byte = [](int32_t part) { return unsigned(part) & 0xff; };
     std::snprintf(text, sizeof text, "#%02x%02x%02x", byte(color.nRed), byte(color.nGreen), byte(color.nBlue));
     WriteEqual(io, key, text);
+}
+
+bool ParseColorText(const char* text, Color* color)
+{
+    char sign;
+    unsigned red, green, blue;
+    if (!text || !color || std::sscanf(text, "%c%02x%02x%02x", &sign, &red, &green, &blue) != 4) return false;
+    *color = {int32_t(red), int32_t(green), int32_t(blue), color->nAlpha};
+    return true;
 }
 
 // ["<>", from, to]
@@ -76,9 +83,7 @@ void Fields(Io& io, StructlizeVehicleCondition& vehicle)
     if (io.reads) return;
     WriteEqual(io, "PlateNumber", vehicle.szPlateNumber);
     WriteEqual(io, "VehicleLogo", vehicle.szVehicleLogo);
-    Names category{vehicle.emPlateCategory, kPlateTypes, 0, ZeroIsEmpty};
-    category.table.size = kSearchedPlateTypes;
-    WriteEqual(io, "PlateCategory", category);
+    WriteEqual(io, "PlateCategory", rules::FirstNames(vehicle.emPlateCategory, kSearchedPlateTypes, ZeroIsEmpty));
     WriteColor(io, "PlateColor", vehicle.stuPlateColor);
     WriteColor(io, "VehicleColor", vehicle.stuVehicleColor);
     WriteEqual(io, "VehicleSubBrand", vehicle.nVehicleSubBrand);

@@ -11,6 +11,11 @@
 
 namespace kt::analysis {
 
+using StructlizeBeltState = int32_t;  // 0 to 2; another is read as 0
+
+// A colour as conditions have it, "#ff0010". False when a part is missing. Alpha stays as it is.
+bool ParseColorText(const char* text, Color* color);
+
 struct StructlizePersonSummary
 {
     Sex emSex;
@@ -37,8 +42,8 @@ struct StructlizeVehicleSummary
     int32_t nWindowNum;
     Rect stuWindows[4];
     VehicleDirection emDirection;
-    int32_t emMasterBelt;
-    int32_t emSlaveBelt;
+    StructlizeBeltState emMasterBelt;
+    StructlizeBeltState emSlaveBelt;
     Rect stuMasterSunShield;
     Rect stuSlaveSunShield;
     int32_t nTagNum;
@@ -60,15 +65,15 @@ struct StructlizeBounds
 struct StructlizeVehicleCondition
 {
     char szPlateNumber[32];
-    int32_t emPlateCategory;
+    PlateType emPlateCategory;  // up to "MixedNewEnergyLargeCar"
     Color stuPlateColor;
     Color stuVehicleColor;
     char szVehicleLogo[32];
     uint16_t nVehicleSubBrand;
     uint16_t nVehicleYearModel;
     VehicleDirection emDirection;
-    int32_t emMasterBelt;
-    int32_t emSlaveBelt;
+    StructlizeBeltState emMasterBelt;
+    StructlizeBeltState emSlaveBelt;
     uint8_t byFindShield;  // 1: by their number, 2: by nMasterShield and nSlaveShield
     int32_t nSunShieldFrom;
     int32_t nSunShieldTo;
@@ -213,7 +218,7 @@ using CReqObjectStructlizeDetectPic =
     Request<"ObjectStructlize.detectPic", StructlizeDetectPicInput, StructlizeDetectPicOutput, Answer::Params>;
 using CReqObjectStructlizeAttachFindState =
     Attach<"ObjectStructlize.attachFindState", "client.notifyStructlizeFindState", std::vector<StructlizeFindState>,
-           StructlizeFindStateInput, Proc::Session, From<"state">>;
+           StructlizeFindStateInput, Proc::Session, From<"state">, IgnoresOthers, NeedsParams>;
 using CReqObjectStructlizeAttachStartDBFind =
     Request<"ObjectStructlize.startDBFind", StructlizeStartFindInput, StructlizeStartFindOutput>;
 using CReqObjectStructlizeDoDBFind =

@@ -42,9 +42,9 @@ struct RecallAlgorithmCheckOutput
 };
 void Fields(Io& io, RecallAlgorithmCheckOutput& output);
 
-using CAttachRecallInfo =
-    Attach<"RecallInfo.attach", "client.notifyRecallInfo", RecallInfoMessage, None, Proc::None, From<"Info">>;
-using CDetachRecallInfo = Detach<"RecallInfo.detach">;
+using CAttachRecallInfo = Attach<"RecallInfo.attach", "client.notifyRecallInfo", RecallInfoMessage, None, Proc::None,
+                                 From<"Info">, SignedSid, TakesSid, NotifyFlag>;
+using CDetachRecallInfo = Detach<"RecallInfo.detach", Answer::Any, SignedSid>;
 using CCheckRecallAlgorithmData =
     Request<"RecallInfo.checkAlgorithmData", RecallAlgorithmCheckInput, RecallAlgorithmCheckOutput>;
 

@@ -10,10 +10,15 @@ void Fields(Io& io, RemoteEventEntry& event)
     io("Code", event.szCode);
     if (!io.reads) return;
     event.emRuleType = GetRuleTypeByName(event.szCode);
-    event.emPushByGroup = 0;
+    event.emPushByGroup = PushByGroup::NotTold;
     const Value& caps = io.In()["CustomCaps"];
     if (event.emRuleType == kFaceComparision && !caps.isNull())
-        event.emPushByGroup = caps["SupportPushByGroup"].asBool() ? 1 : 2;
+        event.emPushByGroup = caps["SupportPushByGroup"].asBool() ? PushByGroup::Supported : PushByGroup::NotSupported;
+}
+
+void Fields(Io& io, RemoteChannelEvents& channel)
+{
+    Convert(io, AtMost{channel.events, 1024});
 }
 
 void Fields(Io& io, RemoteEventListQuery& query)

@@ -2,17 +2,30 @@
 #pragma once
 
 #include <vector>
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/analysis/Names.h"
 
 namespace kt::analysis {
+
+enum class PushByGroup : int32_t
+{
+    NotTold,
+    Supported,
+    NotSupported,
+};
 
 struct RemoteEventEntry
 {
     char szCode[64];
-    int32_t emRuleType;
-    int32_t emPushByGroup;  // 0: not told, 1: yes, 2: no
+    AnalyseRuleType emRuleType;
+    PushByGroup emPushByGroup;
 };
 void Fields(Io& io, RemoteEventEntry& event);
+
+struct RemoteChannelEvents
+{
+    std::vector<RemoteEventEntry> events;  // no more than 1024
+};
+void Fields(Io& io, RemoteChannelEvents& channel);
 
 struct RemoteEventListQuery
 {
@@ -25,7 +38,7 @@ void Fields(Io& io, RemoteEventListQuery& query);
 struct RemoteEventListResult
 {
     uint32_t dwSize = sizeof(RemoteEventListResult);
-    std::vector<std::vector<RemoteEventEntry>> channels;
+    std::vector<RemoteChannelEvents> channels;
 };
 void Fields(Io& io, RemoteEventListResult& result);
 

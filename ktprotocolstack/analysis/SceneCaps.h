@@ -23,9 +23,11 @@ struct SceneObjectDetectCaps : SceneObjectKindCaps
 };
 void Fields(Io& io, SceneObjectDetectCaps& caps);
 
+using SceneClassType = SceneClass;
+
 struct SceneCaps
 {
-    SceneClass emType;
+    SceneClassType emType;
     SceneObjectDetectCaps stuObjectDetect;
 };
 void Fields(Io& io, SceneCaps& caps);

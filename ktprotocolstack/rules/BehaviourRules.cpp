@@ -1,13 +1,6 @@
 #include "ktprotocolstack/rules/BehaviourRules.h"
 
-#include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/RoadUserTypes.h"
-
 namespace kt::rules {
-
-constexpr const char* kLineDirections[] = {"LeftToRight", "RightToLeft", "Both"};
-constexpr const char* kRegionDirections[] = {"Enter", "Leave", "Both"};
-constexpr const char* kActions[] = {"Appear", "Disappear", "Inside", "Cross"};
 
 void Fields(Io& io, RuleObjectFilter& r)
 {
@@ -18,9 +11,9 @@ void Fields(Io& io, RuleObjectFilter& r)
 template <class Rule>
 static void LineFields(Io& io, Rule& r)
 {
-    io("Direction", Names{r.emDirection, kLineDirections, 0, ElseNothing})("DetectLine", IfAny(r.stuDetectLine));
+    io("Direction", r.emDirection)("DetectLine", IfAny(r.stuDetectLine));
     io("SizeFilter", r.stuSizeFilter)("TriggerPosition", r.stuTriggerPosition)("TrackDuration", r.nTrackDuration);
-    io("VehicleType", ListOf<Names>(r.nVehicleTypeNum, r.emVehicleTypes, kRoadUserTypes));
+    io("VehicleType", List{r.nVehicleTypeNum, r.emVehicleTypes});
     io("ObjectFilter", r.stuObjectFilter);
 }
 
@@ -38,11 +31,11 @@ void Fields(Io& io, CrossLineDetectionFullRuleConfig& r)
 template <class Rule>
 static void RegionFields(Io& io, Rule& r)
 {
-    io("Direction", Names{r.emDirection, kRegionDirections, 0, ElseNothing})("DetectRegion", IfAny(r.stuDetectRegion));
-    io("SizeFilter", r.stuSizeFilter)("Action", KnownNames{r.nActionNum, r.byActions, kActions});
+    io("Direction", r.emDirection)("DetectRegion", IfAny(r.stuDetectRegion));
+    io("SizeFilter", r.stuSizeFilter)("Action", List{r.nActionNum, r.byActions, OnlyWritten});
     io("MinTargets", r.nMinTargets)("MaxTargets", r.nMaxTargets)("MinDuration", r.nMinDuration);
     io("ReportInterval", r.nReportInterval)("TrackDuration", r.nTrackDuration);
-    io("VehicleType", ListOf<Names>(r.nVehicleTypeNum, r.emVehicleTypes, kRoadUserTypes));
+    io("VehicleType", List{r.nVehicleTypeNum, r.emVehicleTypes});
     io("ObjectFilter", r.stuObjectFilter);
 }
 
@@ -91,7 +84,7 @@ void Fields(Io& io, RioterDetectionRuleConfig& r)
 void Fields(Io& io, VideoAbnormalDetectionRuleConfig& r)
 {
     io("MinDuration", r.nMinDuration)("Sensitivity", r.nSensitivity);
-    io("DetectType", KnownNames{r.nDetectNum, r.byDetectTypes, kPictureFaults});
+    io("DetectType", List{r.nDetectNum, r.byDetectTypes, OnlyWritten});
     io("Threshold", List{r.nDetectNum, r.nThresholds});
 }
 

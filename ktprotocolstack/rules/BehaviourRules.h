@@ -1,9 +1,19 @@
 // Configurations of the rules that watch how objects move, and whether the picture is sound.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/RoadUserTypes.h"
 #include "ktprotocolstack/rules/RuleParts.h"
 
 namespace kt::rules {
+
+inline constexpr const char* kCrossLineDirections[] = {"LeftToRight", "RightToLeft", "Both"};
+using CrossLineDirection = Named<kCrossLineDirections, 0, ElseNothing>;
+inline constexpr const char* kCrossRegionDirections[] = {"Enter", "Leave", "Both"};
+using CrossRegionDirection = Named<kCrossRegionDirections, 0, ElseNothing>;
+inline constexpr const char* kCrossRegionActions[] = {"Appear", "Disappear", "Inside", "Cross"};
+using CrossRegionAction = Named<kCrossRegionActions, 0, ElseNothing>;
+using RuleVehicleType = RoadUserType;
 
 struct RuleObjectFilter  // sent only when present
 {
@@ -15,13 +25,13 @@ void Fields(Io& io, RuleObjectFilter& r);
 
 struct CrossLineDetectionRuleConfig
 {
-    int32_t emDirection;
+    CrossLineDirection emDirection;
     RulePointList stuDetectLine;
     SwitchedSizeFilter stuSizeFilter;
     TriggerPositions stuTriggerPosition;
     int32_t nTrackDuration;
     int32_t nVehicleTypeNum;
-    int32_t emVehicleTypes[128];
+    RuleVehicleType emVehicleTypes[128];
     RuleObjectFilter stuObjectFilter;
     int32_t nSensitivity;
 };
@@ -29,18 +39,18 @@ void Fields(Io& io, CrossLineDetectionRuleConfig& r);
 
 struct CrossRegionDetectionRuleConfig
 {
-    int32_t emDirection;
+    CrossRegionDirection emDirection;
     RulePointList stuDetectRegion;
     SwitchedSizeFilter stuSizeFilter;
     int32_t nActionNum;
-    uint8_t byActions[4];
+    CrossRegionAction::Byte byActions[4];
     int32_t nMinTargets;
     int32_t nMaxTargets;
     int32_t nMinDuration;
     int32_t nReportInterval;
     int32_t nTrackDuration;
     int32_t nVehicleTypeNum;
-    int32_t emVehicleTypes[128];
+    RuleVehicleType emVehicleTypes[128];
     RuleObjectFilter stuObjectFilter;
     int32_t nSensitivity;
 };
@@ -48,36 +58,34 @@ void Fields(Io& io, CrossRegionDetectionRuleConfig& r);
 
 struct CrossLineDetectionFullRuleConfig
 {
-    int32_t emDirection;
+    CrossLineDirection emDirection;
     RulePointList stuDetectLine;
     SwitchedFullSizeFilter stuSizeFilter;
     TriggerPositions stuTriggerPosition;
     int32_t nTrackDuration;
     int32_t nVehicleTypeNum;
-    int32_t emVehicleTypes[128];
+    RuleVehicleType emVehicleTypes[128];
     RuleObjectFilter stuObjectFilter;
 };
 void Fields(Io& io, CrossLineDetectionFullRuleConfig& r);
-inline constexpr auto WriteCrossLineDetectionFullRuleConfig = &WriteFullRule<CrossLineDetectionFullRuleConfig>;
 
 struct CrossRegionDetectionFullRuleConfig
 {
-    int32_t emDirection;
+    CrossRegionDirection emDirection;
     RulePointList stuDetectRegion;
     SwitchedFullSizeFilter stuSizeFilter;
     int32_t nActionNum;
-    uint8_t byActions[4];
+    CrossRegionAction::Byte byActions[4];
     int32_t nMinTargets;
     int32_t nMaxTargets;
     int32_t nMinDuration;
     int32_t nReportInterval;
     int32_t nTrackDuration;
     int32_t nVehicleTypeNum;
-    int32_t emVehicleTypes[128];
+    RuleVehicleType emVehicleTypes[128];
     RuleObjectFilter stuObjectFilter;
 };
 void Fields(Io& io, CrossRegionDetectionFullRuleConfig& r);
-inline constexpr auto WriteCrossRegionDetectionFullRuleConfig = &WriteFullRule<CrossRegionDetectionFullRuleConfig>;
 
 struct LeftDetectionRuleConfig  // also of "ParkingDetection"
 {
@@ -105,8 +113,8 @@ struct StayDetectionRuleConfig  // also of "WanderDetection"
 };
 void Fields(Io& io, StayDetectionRuleConfig& r);
 
-inline constexpr const char* kDetectionRuleConfigMoves[] = {"", "FastMove", "AbruptSpeedup", "AbruptSlowdown"};
-using DetectionRuleConfigMove = Named<kDetectionRuleConfigMoves>;
+inline constexpr const char* kMoveDetectTypes[] = {"", "FastMove", "AbruptSpeedup", "AbruptSlowdown"};
+using MoveDetectType = Named<kMoveDetectTypes>;
 
 struct MoveDetectionRuleConfig
 {
@@ -118,7 +126,7 @@ struct MoveDetectionRuleConfig
     int32_t nTrackDuration;
     SwitchedSizeFilter stuSizeFilter;
     int32_t nDetectTypeNum;
-    DetectionRuleConfigMove emDetectTypes[8];
+    MoveDetectType emDetectTypes[8];
 };
 void Fields(Io& io, MoveDetectionRuleConfig& r);
 
@@ -135,14 +143,26 @@ struct RioterDetectionRuleConfig
 };
 void Fields(Io& io, RioterDetectionRuleConfig& r);
 
+using VideoAbnormalType = Named<kPictureFaults, 0, ElseNothing>;
+
 struct VideoAbnormalDetectionRuleConfig
 {
     int32_t nMinDuration;
     int32_t nSensitivity;
     int32_t nDetectNum;
     int32_t nThresholds[32];
-    uint8_t byDetectTypes[32];
+    VideoAbnormalType::Byte byDetectTypes[32];
 };
 void Fields(Io& io, VideoAbnormalDetectionRuleConfig& r);
+
+inline constexpr auto WriteCrossLineDetectionRuleConfig = &WriteRule<CrossLineDetectionRuleConfig>;
+inline constexpr auto WriteCrossRegionDetectionRuleConfig = &WriteRule<CrossRegionDetectionRuleConfig>;
+inline constexpr auto WriteLeftDetectionRuleConfig = &WriteRule<LeftDetectionRuleConfig>;
+inline constexpr auto WriteStayDetectionRuleConfig = &WriteRule<StayDetectionRuleConfig>;
+inline constexpr auto WriteMoveDetectionRuleConfig = &WriteRule<MoveDetectionRuleConfig>;
+inline constexpr auto WriteRioterDetectionRuleConfig = &WriteRule<RioterDetectionRuleConfig>;
+inline constexpr auto WriteVideoAbnormalDetectionRuleConfig = &WriteRule<VideoAbnormalDetectionRuleConfig>;
+inline constexpr auto WriteCrossLineDetectionFullRuleConfig = &WriteRule<CrossLineDetectionFullRuleConfig>;
+inline constexpr auto WriteCrossRegionDetectionFullRuleConfig = &WriteRule<CrossRegionDetectionFullRuleConfig>;
 
 }  // namespace kt::rules

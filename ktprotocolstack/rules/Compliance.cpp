@@ -2,161 +2,97 @@
 
 #include <algorithm>
 
-#include "ktprotocolstack/base/Attributes.h"
-#include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/Vehicle.h"
+#include "ktprotocolstack/base/Geometry.h"
 
 namespace kt::rules {
 
-constexpr const char* kAges[] = {"", "Child", "Adult", "Elderly"};
-constexpr const char* kBeards[] = {"", "None", "Beard"};
-constexpr const char* kCoats[] = {"", "LongSleeve", "ShortSleeve"};
-constexpr const char* kTrousers[] = {"", "ShortPants", "Pants", "Skirt"};
-constexpr const char* kBags[] = {"", "Bag", "CarrierBag", "ShoulderBag", "None"};
-constexpr const char* kUmbrellas[] = {"", "WithUmbrella", "NoUmbrella"};
-constexpr const char* kHats[] = {"", "WithHat", "WithHelmet", "NoHat"};
-constexpr const char* kHairStyles[] = {"", "Long", "Short", "Ponytail", "Updo", "HeadCovered"};
-constexpr const char* kAngles[] = {"", "Front", "Side", "Rear"};
-constexpr const char* kBabies[] = {"", "Hold", "NoHold"};
-constexpr const char* kCallings[] = {"", "Calling", "NoCall"};
-constexpr const char* kAttachments[] = {"",           "Furniture", "Pendant", "TissueBox",
-                                        "PerfumeBox", "Danger",    "None",    "Card"};
-constexpr const char* kVehicleTypes[] = {"",
-                                         "PassengerCar",
-                                         "LargeTrunk",
-                                         "MidTruck",
-                                         "MidPassengerCar",
-                                         "SaloonCar",
-                                         "Microbus",
-                                         "MicroTruck",
-                                         "SUV",
-                                         "SUVMPV",
-                                         "MPVPickup",
-                                         "MiniCarriage",
-                                         "TankCar",
-                                         "ConcreteMixerTruck",
-                                         "SuctionSewageTruck",
-                                         "NormalTankTrunk",
-                                         "Tractor",
-                                         "MachineshopTruck",
-                                         "DregsCar",
-                                         "Police",
-                                         "Ambulance",
-                                         "FireEngine",
-                                         "WateringCar",
-                                         "Taxi",
-                                         "PowerLotVehicle",
-                                         "SchoolBus",
-                                         "Bus",
-                                         "Escort",
-                                         "Other"};
-constexpr const char* kCategories[] = {
-    "", "Bicycle", "VanTricycle", "Motorbike", "MannedConvertibleTricycle", "NoMannedConvertibleTricycle"};
-constexpr const char* kBoats[] = {"", "SandMiningShip"};
 constexpr int64_t kEvery = INT64_MIN;  // no value is left out
 
-struct NamesOf
+// The values that are left out keep their places. False: the block is not enabled.
+template <class T, size_t N>
+static bool Block(Io& io, const char* key, AttributeBlock<T, N>& block, int64_t leftOut = 0)
 {
-    const char* const* names = nullptr;  // null: numbers travel
-    int32_t size = 0;
-    int64_t leftOut = 0;
-};
-template <size_t N>
-static NamesOf From(const char* const (&names)[N], int64_t leftOut = 0)
-{
-    return {names, int32_t(N), leftOut};
-}
-static const char* NameIn(const NamesOf& names, int32_t value)
-{
-    return value > 0 && value < names.size ? names.names[value] : "";
+    Io at = io.At(key);
+    at("Enable", Flag{block.nEnable});
+    if (block.nEnable != 1) return false;
+    for (uint32_t i = 0; i < std::min<uint32_t>(block.nNum, N); ++i)
+        if (block.values[i] != leftOut) Write(at.Out()["ShowList"][i], block.values[i]);
+    return true;
 }
 
-// The values that are left out keep their places.
-template <size_t N>
-static Value& Pack(Value& feature, const FeatureList<N>& list, const NamesOf& names)
+void Fields(Io& io, HumanFeatureFilter& r)
 {
-    feature["Enable"] = list.nEnable != 0;
-    if (list.nEnable != 1) return feature;
-    for (uint32_t i = 0; i < std::min<uint32_t>(list.nNum, N); ++i) {
-        const int32_t value = list.nValues[i];
-        if (value == names.leftOut) continue;
-        feature["ShowList"][i] = names.names ? Value(NameIn(names, value)) : Value(value);
-    }
-    return feature;
-}
-
-void PackHumanFeatureFilter(Value& filter, const HumanFeatureFilter& r)
-{
-    Value& age = Pack(filter["Age"], r.stuAge, From(kAges));
-    if (r.stuAge.nEnable == 1 && r.pstuAgeRanges) {
-        for (uint32_t i = 0; i < std::min(r.stuAge.nNum, 16u); ++i) {
+    if (io.reads) return;
+    if (Block(io, "Age", r.stuAge) && r.pstuAgeRanges) {
+        for (uint32_t i = 0; i < std::min<size_t>(r.stuAge.nNum, std::size(r.stuAge.values)); ++i) {
             const AgeRangeDesc& range = r.pstuAgeRanges[i];
-            Value& desc = age["Desc"][i];
-            desc["Name"] = NameIn(From(kAges), range.emType);
-            desc["Range"][0] = range.nLower;
-            desc["Range"][1] = range.nUpper;
+            Value& desc = io.Out()["Age"]["Desc"][i];
+            Write(desc["Name"], range.emType);
+            Write(desc["Range"], UIntPair{range.nLower, range.nUpper});
         }
     }
-    Pack(filter["Sex"], r.stuSex, From(kSexes));
-    Pack(filter["Emotion"], r.stuEmotion, From(kEmotions));
-    Value& glasses = Pack(filter["Glasses"], r.stuGlasses, {nullptr, 0, kEvery});
-    if (r.stuGlasses.nEnable == 1) glasses["HasGlasses"] = r.bHasGlasses != 0;
-    Pack(filter["Mask"], r.stuMask, {});
-    Pack(filter["Beard"], r.stuBeard, From(kBeards));
-    Pack(filter["CoatType"], r.stuCoatType, From(kCoats));
-    Pack(filter["CoatColor"], r.stuCoatColor, From(kDetailedColors, kEvery));
-    Pack(filter["TrousersType"], r.stuTrousersType, From(kTrousers));
-    Pack(filter["TrousersColor"], r.stuTrousersColor, From(kDetailedColors, kEvery));
-    Pack(filter["HasBag"], r.stuHasBag, From(kBags));
-    Pack(filter["HasUmbrella"], r.stuHasUmbrella, From(kUmbrellas));
-    Pack(filter["RainCoat"], r.stuRainCoat, From(kYesNo));
-    Pack(filter["HasHat"], r.stuHasHat, From(kHats));
-    Value& helmet = Pack(filter["Helmet"], r.stuHelmet, From(kDetailedColors, kEvery));
-    if (r.stuHelmet.nEnable == 1) helmet["HasHelmet"] = r.bHasHelmet != 0;
-    Pack(filter["Vest"], r.stuVest, {nullptr, 0, -1});
-    Pack(filter["HairStyle"], r.stuHairStyle, From(kHairStyles));
-    Pack(filter["Angle"], r.stuAngle, From(kAngles));
-    Pack(filter["HoldBaby"], r.stuHoldBaby, From(kBabies));
+    Block(io, "Sex", r.stuSex);
+    Block(io, "Emotion", r.stuEmotion);
+    if (Block(io, "Glasses", r.stuGlasses, kEvery)) io.At("Glasses")("HasGlasses", Flag{r.bHasGlasses});
+    Block(io, "Mask", r.stuMask);
+    Block(io, "Beard", r.stuBeard);
+    Block(io, "CoatType", r.stuCoatType);
+    Block(io, "CoatColor", r.stuCoatColor, kEvery);
+    Block(io, "TrousersType", r.stuTrousersType);
+    Block(io, "TrousersColor", r.stuTrousersColor, kEvery);
+    Block(io, "HasBag", r.stuHasBag);
+    Block(io, "HasUmbrella", r.stuHasUmbrella);
+    Block(io, "RainCoat", r.stuRainCoat);
+    Block(io, "HasHat", r.stuHasHat);
+    if (Block(io, "Helmet", r.stuHelmet, kEvery)) io.At("Helmet")("HasHelmet", Flag{r.bHasHelmet});
+    Block(io, "Vest", r.stuVest, -1);
+    Block(io, "HairStyle", r.stuHairStyle);
+    Block(io, "Angle", r.stuAngle);
+    Block(io, "HoldBaby", r.stuHoldBaby);
 }
 
-void PackVehicleFeatureFilter(Value& filter, const VehicleFeatureFilter& r)
+void Fields(Io& io, VehicleFeatureFilter& r)
 {
-    Pack(filter["VehicleColor"], r.stuVehicleColor, From(kVehicleColorCodes));
-    Pack(filter["Brand"], r.stuBrand, {nullptr, 0, kEvery});
-    Pack(filter["VehicleType"], r.stuVehicleType, From(kVehicleTypes));
-    Pack(filter["PlateColor"], r.stuPlateColor, From(kPlateColors, kEvery));
-    Pack(filter["Calling"], r.stuCalling, From(kCallings));
-    Pack(filter["SafeBelt"], r.stuSafeBelt, From(kSafeBeltStates));
-    Pack(filter["Attachment"], r.stuAttachment, From(kAttachments));
+    if (io.reads) return;
+    Block(io, "VehicleColor", r.stuVehicleColor);
+    Block(io, "Brand", r.stuBrand, kEvery);
+    Block(io, "VehicleType", r.stuVehicleType);
+    Block(io, "PlateColor", r.stuPlateColor, kEvery);
+    Block(io, "Calling", r.stuCalling);
+    Block(io, "SafeBelt", r.stuSafeBelt);
+    Block(io, "Attachment", r.stuAttachment);
 }
 
-void PackNonMotorFeatureFilter(Value& filter, const NonMotorFeatureFilter& r)
+void Fields(Io& io, NonMotorFeatureFilter& r)
 {
-    Pack(filter["NonMotorColor"], r.stuNonMotorColor, From(kVehicleColorCodes));
-    Value& cycling = filter["NumOfCycling"];
-    cycling["Enable"] = r.nNumOfCyclingEnable != 0;
-    if (r.nNumOfCyclingEnable == 1) cycling["ShowList"] = r.nNumOfCycling;
-    Pack(filter["Category"], r.stuCategory, From(kCategories));
+    if (io.reads) return;
+    Block(io, "NonMotorColor", r.stuNonMotorColor);
+    Io cycling = io.At("NumOfCycling");
+    cycling("Enable", Flag{r.nNumOfCyclingEnable});
+    if (r.nNumOfCyclingEnable == 1) cycling("ShowList", r.nNumOfCycling);
+    Block(io, "Category", r.stuCategory);
 }
 
-void PackBoatFeatureFilter(Value& filter, const BoatFeatureFilter& r)
+void Fields(Io& io, BoatFeatureFilter& r)
 {
-    Pack(filter["BoatType"], r.stuBoatType, From(kBoats));
+    if (io.reads) return;
+    Block(io, "BoatType", r.stuBoatType);
 }
 
-void PackObjectFeatureFilter(Value& format, const RuleObjectFeatureFilter& r)
+void Fields(Io& io, RuleObjectFeatureFilter& r)
 {
-    if (r.nHumanEnable == 1) PackHumanFeatureFilter(format["Human"], r.stuHuman);
-    if (r.nVehicleEnable == 1) PackVehicleFeatureFilter(format["Vehicle"], r.stuVehicle);
-    if (r.nNonMotorEnable == 1) PackNonMotorFeatureFilter(format["NonMotor"], r.stuNonMotor);
-    PackBoatFeatureFilter(format["Boat"], r.stuBoat);
+    if (io.reads) return;
+    if (r.nHumanEnable == 1) io("Human", r.stuHuman);
+    if (r.nVehicleEnable == 1) io("Vehicle", r.stuVehicle);
+    if (r.nNonMotorEnable == 1) io("NonMotor", r.stuNonMotor);
+    io("Boat", r.stuBoat);
 }
 
-void PackRuleCompliance(Value& compliant, const RuleCompliance& r)
+void Fields(Io& io, RuleCompliance& r)
 {
-    compliant["CompliantType"] = r.nCompliantType;
-    compliant["CompliantEnable"] = r.nCompliantEnable != 0;
-    if (r.nCompliantEnable == 1) PackObjectFeatureFilter(compliant["CompliantFormat"], r.stuFormat);
+    if (io.reads) return;
+    io("CompliantType", r.nCompliantType)("CompliantEnable", Flag{r.nCompliantEnable});
+    if (r.nCompliantEnable == 1) io("CompliantFormat", r.stuFormat);
 }
 
 }  // namespace kt::rules

@@ -1,77 +1,146 @@
 // Which detected objects raise an alarm: those whose looks are in the lists that a rule shows here.
+// These records are only written.
 #pragma once
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/base/Attributes.h"
+#include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/Vehicle.h"
 
 namespace kt::rules {
 
-template <size_t N>
-struct FeatureList  // values are sent only when enabled with 1
+inline constexpr const char* kSleeveTypes[] = {"", "LongSleeve", "ShortSleeve"};
+using SleeveType = Named<kSleeveTypes>;
+inline constexpr const char* kAgeGroups[] = {"", "Child", "Adult", "Elderly"};
+using AgeGroup = Named<kAgeGroups>;
+inline constexpr const char* kFilterBeards[] = {"", "None", "Beard"};
+using FilterBeard = Named<kFilterBeards>;
+inline constexpr const char* kFilterTrousers[] = {"", "ShortPants", "Pants", "Skirt"};
+using FilterTrousers = Named<kFilterTrousers>;
+inline constexpr const char* kFilterBags[] = {"", "Bag", "CarrierBag", "ShoulderBag", "None"};
+using FilterBag = Named<kFilterBags>;
+inline constexpr const char* kFilterUmbrellas[] = {"", "WithUmbrella", "NoUmbrella"};
+using FilterUmbrella = Named<kFilterUmbrellas>;
+inline constexpr const char* kFilterHats[] = {"", "WithHat", "WithHelmet", "NoHat"};
+using FilterHat = Named<kFilterHats>;
+inline constexpr const char* kFilterHairStyles[] = {"", "Long", "Short", "Ponytail", "Updo", "HeadCovered"};
+using FilterHairStyle = Named<kFilterHairStyles>;
+inline constexpr const char* kFilterAngles[] = {"", "Front", "Side", "Rear"};
+using FilterAngle = Named<kFilterAngles>;
+inline constexpr const char* kFilterBabies[] = {"", "Hold", "NoHold"};
+using FilterBaby = Named<kFilterBabies>;
+inline constexpr const char* kFilterCallings[] = {"", "Calling", "NoCall"};
+using FilterCalling = Named<kFilterCallings>;
+inline constexpr const char* kFilterAttachments[] = {"",           "Furniture", "Pendant", "TissueBox",
+                                                     "PerfumeBox", "Danger",    "None",    "Card"};
+using FilterAttachment = Named<kFilterAttachments>;
+inline constexpr const char* kFilterVehicleTypes[] = {"",
+                                                      "PassengerCar",
+                                                      "LargeTrunk",
+                                                      "MidTruck",
+                                                      "MidPassengerCar",
+                                                      "SaloonCar",
+                                                      "Microbus",
+                                                      "MicroTruck",
+                                                      "SUV",
+                                                      "SUVMPV",
+                                                      "MPVPickup",
+                                                      "MiniCarriage",
+                                                      "TankCar",
+                                                      "ConcreteMixerTruck",
+                                                      "SuctionSewageTruck",
+                                                      "NormalTankTrunk",
+                                                      "Tractor",
+                                                      "MachineshopTruck",
+                                                      "DregsCar",
+                                                      "Police",
+                                                      "Ambulance",
+                                                      "FireEngine",
+                                                      "WateringCar",
+                                                      "Taxi",
+                                                      "PowerLotVehicle",
+                                                      "SchoolBus",
+                                                      "Bus",
+                                                      "Escort",
+                                                      "Other"};
+using FilterVehicleType = Named<kFilterVehicleTypes>;
+inline constexpr const char* kFilterNonMotorTypes[] = {
+    "", "Bicycle", "VanTricycle", "Motorbike", "MannedConvertibleTricycle", "NoMannedConvertibleTricycle"};
+using FilterNonMotorType = Named<kFilterNonMotorTypes>;
+inline constexpr const char* kFilterBoatTypes[] = {"", "SandMiningShip"};
+using FilterBoatType = Named<kFilterBoatTypes>;
+using FilterPlateColor = Named<kPlateColors, 0, ZeroIsEmpty>;
+
+template <class T, size_t N>
+struct AttributeBlock  // values are sent only when enabled with 1
 {
     int32_t nEnable;
     uint32_t nNum;
-    int32_t nValues[N];
+    T values[N];
 };
 
 struct AgeRangeDesc
 {
-    int32_t emType;
+    AgeGroup emType;
     uint32_t nLower, nUpper;
 };
 
 struct HumanFeatureFilter
 {
-    FeatureList<16> stuAge;
+    AttributeBlock<AgeGroup, 16> stuAge;
     const AgeRangeDesc* pstuAgeRanges;  // the caller's, one for each value of stuAge; or null
-    FeatureList<2> stuSex;
-    FeatureList<32> stuEmotion;
-    FeatureList<16> stuGlasses;
+    AttributeBlock<Sex, 2> stuSex;
+    AttributeBlock<Emotion, 32> stuEmotion;
+    AttributeBlock<int32_t, 16> stuGlasses;
     int32_t bHasGlasses;
-    FeatureList<2> stuMask;
-    FeatureList<2> stuBeard;
-    FeatureList<16> stuCoatType;
-    FeatureList<32> stuCoatColor;
-    FeatureList<16> stuTrousersType;
-    FeatureList<32> stuTrousersColor;
-    FeatureList<16> stuHasBag;
-    FeatureList<2> stuHasUmbrella;
-    FeatureList<2> stuRainCoat;
-    FeatureList<16> stuHasHat;
-    FeatureList<32> stuHelmet;
+    AttributeBlock<int32_t, 2> stuMask;
+    AttributeBlock<FilterBeard, 2> stuBeard;
+    AttributeBlock<SleeveType, 16> stuCoatType;
+    AttributeBlock<DetailedColor, 32> stuCoatColor;
+    AttributeBlock<FilterTrousers, 16> stuTrousersType;
+    AttributeBlock<DetailedColor, 32> stuTrousersColor;
+    AttributeBlock<FilterBag, 16> stuHasBag;
+    AttributeBlock<FilterUmbrella, 2> stuHasUmbrella;
+    AttributeBlock<YesOrNo, 2> stuRainCoat;
+    AttributeBlock<FilterHat, 16> stuHasHat;
+    AttributeBlock<DetailedColor, 32> stuHelmet;
     int32_t bHasHelmet;
-    FeatureList<2> stuVest;
-    FeatureList<16> stuHairStyle;
-    FeatureList<16> stuAngle;
-    FeatureList<2> stuHoldBaby;
+    AttributeBlock<int32_t, 2> stuVest;
+    AttributeBlock<FilterHairStyle, 16> stuHairStyle;
+    AttributeBlock<FilterAngle, 16> stuAngle;
+    AttributeBlock<FilterBaby, 2> stuHoldBaby;
 };
-void PackHumanFeatureFilter(Value& filter, const HumanFeatureFilter& r);
+void Fields(Io& io, HumanFeatureFilter& r);
+inline constexpr auto PackHumanFeatureFilter = &WriteRecord<HumanFeatureFilter>;
 
 struct VehicleFeatureFilter
 {
-    FeatureList<32> stuVehicleColor;
-    FeatureList<256> stuBrand;
-    FeatureList<64> stuVehicleType;
-    FeatureList<16> stuPlateColor;
-    FeatureList<2> stuCalling;
-    FeatureList<2> stuSafeBelt;
-    FeatureList<16> stuAttachment;
+    AttributeBlock<VehicleColorCode, 32> stuVehicleColor;
+    AttributeBlock<int32_t, 256> stuBrand;
+    AttributeBlock<FilterVehicleType, 64> stuVehicleType;
+    AttributeBlock<FilterPlateColor, 16> stuPlateColor;
+    AttributeBlock<FilterCalling, 2> stuCalling;
+    AttributeBlock<SafeBeltState, 2> stuSafeBelt;
+    AttributeBlock<FilterAttachment, 16> stuAttachment;
 };
-void PackVehicleFeatureFilter(Value& filter, const VehicleFeatureFilter& r);
+void Fields(Io& io, VehicleFeatureFilter& r);
+inline constexpr auto PackVehicleFeatureFilter = &WriteRecord<VehicleFeatureFilter>;
 
 struct NonMotorFeatureFilter
 {
-    FeatureList<32> stuNonMotorColor;
+    AttributeBlock<VehicleColorCode, 32> stuNonMotorColor;
     int32_t nNumOfCyclingEnable;
     uint32_t nNumOfCycling;
-    FeatureList<32> stuCategory;
+    AttributeBlock<FilterNonMotorType, 32> stuCategory;
 };
-void PackNonMotorFeatureFilter(Value& filter, const NonMotorFeatureFilter& r);
+void Fields(Io& io, NonMotorFeatureFilter& r);
+inline constexpr auto PackNonMotorFeatureFilter = &WriteRecord<NonMotorFeatureFilter>;
 
 struct BoatFeatureFilter
 {
-    FeatureList<64> stuBoatType;
+    AttributeBlock<FilterBoatType, 64> stuBoatType;
 };
-void PackBoatFeatureFilter(Value& filter, const BoatFeatureFilter& r);
+void Fields(Io& io, BoatFeatureFilter& r);
+inline constexpr auto PackBoatFeatureFilter = &WriteRecord<BoatFeatureFilter>;
 
 struct RuleObjectFeatureFilter  // each kind but boats is sent only when enabled with 1
 {
@@ -83,7 +152,8 @@ struct RuleObjectFeatureFilter  // each kind but boats is sent only when enabled
     NonMotorFeatureFilter stuNonMotor;
     BoatFeatureFilter stuBoat;
 };
-void PackObjectFeatureFilter(Value& format, const RuleObjectFeatureFilter& r);
+void Fields(Io& io, RuleObjectFeatureFilter& r);
+inline constexpr auto PackObjectFeatureFilter = &WriteRecord<RuleObjectFeatureFilter>;
 
 struct RuleCompliance
 {
@@ -91,10 +161,7 @@ struct RuleCompliance
     int32_t nCompliantEnable;
     RuleObjectFeatureFilter stuFormat;  // sent only when enabled with 1
 };
-void PackRuleCompliance(Value& compliant, const RuleCompliance& r);
-inline void Fields(Io& io, RuleCompliance& r)
-{
-    if (!io.reads) PackRuleCompliance(io.Out(), r);
-}
+void Fields(Io& io, RuleCompliance& r);
+inline constexpr auto PackRuleCompliance = &WriteRecord<RuleCompliance>;
 
 }  // namespace kt::rules

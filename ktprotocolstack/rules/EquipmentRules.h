@@ -26,14 +26,14 @@ struct ArticleDetectionRuleConfig
 };
 void Fields(Io& io, ArticleDetectionRuleConfig& r);
 
-inline constexpr const char* kIntelliRuleConfigDials[] = {
+inline constexpr const char* kDialTypes[] = {
     "",      "Platen", "Knife",      "PointerMeter", "OilMeter",        "Led",      "Lcd",
     "Light", "Switch", "Respirator", "CharIndictor", "PointerIndictor", "OilLevel", "DialSwtich"};
-using IntelliRuleConfigDial = Named<kIntelliRuleConfigDials>;
+using DialType = Named<kDialTypes>;
 
 struct IntelliDialRuleConfig  // also of "DialRecognition"
 {
-    IntelliRuleConfigDial emType;
+    DialType emType;
     SwitchedSizeFilter stuSizeFilter;
     RulePointList stuDetectRegion;
     int32_t nKinfeOpenAngleThreshold;
@@ -125,5 +125,23 @@ struct FireExtinguisherDetectionRuleConfig
     SwitchedSizeFilter stuSizeFilter;
 };
 void Fields(Io& io, FireExtinguisherDetectionRuleConfig& r);
+
+inline constexpr auto WriteWaterLevelDetectionRuleConfig = &WriteRule<WaterLevelDetectionRuleConfig>;
+inline constexpr auto WriteArticleDetectionRuleConfig = &WriteRule<ArticleDetectionRuleConfig>;
+inline constexpr auto WriteIntelliDialRuleConfig = &WriteRule<IntelliDialRuleConfig>;
+inline constexpr auto WriteDefectDetectionRuleConfig = &WriteRule<DefectDetectionRuleConfig>;
+inline constexpr auto WritePicCompareDetectionRuleConfig = &WriteRule<PicCompareDetectionRuleConfig>;
+inline constexpr auto WriteSignalLightBlockingDetectionRuleConfig = &WriteRule<SignalLightBlockingDetectionRuleConfig>;
+inline constexpr auto WriteLEDScreenNotLightUpDetectionRuleConfig = &WriteRule<LEDScreenNotLightUpDetectionRuleConfig>;
+inline constexpr auto WriteSignalLightOnDetectionRuleConfig = &WriteRule<SignalLightOnDetectionRuleConfig>;
+inline constexpr auto WriteSignalLightFlashYellowDetectionRuleConfig =
+    &WriteRule<SignalLightFlashYellowDetectionRuleConfig>;
+inline constexpr auto WriteSignalLightNotBrightEnoughDetectionRuleConfig =
+    &WriteRule<SignalLightNotBrightEnoughDetectionRuleConfig>;
+inline constexpr auto WriteSingleColorLightAlwaysOnDetectionRuleConfig =
+    &WriteRule<SingleColorLightAlwaysOnDetectionRuleConfig>;
+inline constexpr auto WriteSignalLightOffDetectionRuleConfig = &WriteRule<SignalLightOffDetectionRuleConfig>;
+inline constexpr auto WriteObjectPlacementRuleConfig = &WriteRule<ObjectPlacementRuleConfig>;
+inline constexpr auto WriteFireExtinguisherDetectionRuleConfig = &WriteRule<FireExtinguisherDetectionRuleConfig>;
 
 }  // namespace kt::rules

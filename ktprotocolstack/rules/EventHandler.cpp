@@ -2,15 +2,11 @@
 
 #include <algorithm>
 
-#include "ktprotocolstack/base/SplitMode.h"
+#include "Utils/Log.h"
 
 namespace kt::rules {
 
-constexpr const char* kPtzLinks[] = {"None", "Preset", "Tour", "Pattern", "Zoom", "SingleScene", "QuickFocus"};
-constexpr const char* kTourSplits[] = {"Split1", "Split8"};
-constexpr NamedNumber kOperations[] = {{"Auto", 1}, {"Open", 2}, {"Close", 3}, {"OpenAlways", 4}, {"CloseAlways", 5}};
-constexpr const char* kCallers[] = {"Device"};
-constexpr const char* kCallProtocols[] = {"Cellular"};
+constexpr size_t kBasicPtzLinks = PtzLinkType("Pattern") + 1;
 
 enum class Empty
 {
@@ -74,7 +70,7 @@ static void Switch(Io& io, const char* key, Given<int32_t>& given, bool readsNum
 }
 
 // Links of other types keep their places.
-static void PtzLinks(Io& io, Given<RulePtzLinks>& given, int32_t types)
+static void PtzLinks(Io& io, Given<RulePtzLinks>& given, size_t types)
 {
     RulePtzLinks& links = given.value;
     if (io.reads) {
@@ -85,15 +81,15 @@ static void PtzLinks(Io& io, Given<RulePtzLinks>& given, int32_t types)
         for (uint32_t i = 0; i < links.nNum; ++i) {
             const Value& link = list[i];
             if (link.isNull() || !link.isArray() || link.size() != 5) continue;
-            Read(link[0u], links.stuLinks[i].emType);
+            Read(link[0u], FirstNames(links.stuLinks[i].emType, kBasicPtzLinks, NoCase));
             for (uint32_t j = 0; j < 4; ++j) links.stuLinks[i].nValues[j] = link[j + 1].asInt();
         }
     } else if (given.bPresent) {
         for (uint32_t i = 0; i < std::min(links.nNum, 256u); ++i) {
             const RulePtzLink& link = links.stuLinks[i];
-            if (link.emType < 0 || link.emType >= types) continue;
+            if (size_t(link.emType.value) >= types) continue;
             Value& sent = io.Out()["PtzLink"][i];
-            sent[0] = kPtzLinks[link.emType];
+            sent[0] = link.emType.Name();
             for (uint32_t j = 0; j < 4; ++j) sent[j + 1] = link.nValues[j];
         }
     }
@@ -130,29 +126,22 @@ void Fields(Io& io, RuleMailDetail& r)
 
 void Fields(Io& io, RuleAccessControls& r)
 {
-    const auto operation = [](Io& at, int32_t& type) {
+    const auto operation = [](Io& at, AccessOperation& type) {
         if (at.reads && at.In().isNull())
             type = 0;
         else if (!at.reads && type == 0)
             at.Out()["Operation"] = Value();
         else
-            at("Operation", Names{type, kOperations, 0, NoCase | ElseKeep | ElseNothing});
+            at("Operation", type);
     };
     Convert(io, Each(r.nNum, r.emOperations, operation, ArrayWhenEmpty));
 }
 
-// The device knows a single name; null stands for anything else.
-static void SingleName(Io& io, const char* key, int32_t& field, const char* const (&name)[1])
-{
-    io.IfPresent(key, Names{field, name, 0, NoCase | ElseKeep | ElseNothing});
-    if (!io.reads) io.Out()[key];
-}
-
 void Fields(Io& io, RuleTalkback& r)
 {
-    io.IfPresent("CallEnable", r.bCallEnable);
-    SingleName(io, "Caller", r.emCaller, kCallers);
-    SingleName(io, "CallProtocol", r.emCallProtocol, kCallProtocols);
+    if (!io.reads) io.Out()["Caller"] = io.Out()["CallProtocol"] = Value();  // null stands for what has no name
+    io.IfPresent("CallEnable", r.bCallEnable).IfPresent("Caller", r.emCaller);
+    io.IfPresent("CallProtocol", r.emCallProtocol);
 }
 
 void Fields(Io& io, RulePSTNAlarmServer& r)
@@ -199,6 +188,12 @@ static void Voice(Io& io, LinkedActions& r)
     io("AudioFileName", r.szAudioFileName)("PlayTimes", r.nVoicePlayTimes)("LinkTime", r.nVoiceLinkTime);
 }
 
+static void LogAlarmOutputs(const Value& channels)
+{
+    for (uint32_t i = 0; i < channels.size(); ++i) LOG_INFO("mask:%d", channels[i].asInt());
+    for (uint32_t i = 0; i < channels.size(); ++i) LOG_INFO("information:%d, ", channels[i].asInt());
+}
+
 void Fields(Io& io, RuleEventHandler& r)
 {
     Shared(io, r);
@@ -206,15 +201,15 @@ void Fields(Io& io, RuleEventHandler& r)
     Switch<OneOrZero>(io, "TourEnable", r.nTourEnable);
     Switch<Flag>(io, "MessageToNetEnable", r.nMessageToNetEnable, true);
     Switch<Flag>(io, "FlashEnable", r.nFlashEnable);
-    PtzLinks(io, r.stuPtzLinks, 7);
+    PtzLinks(io, r.stuPtzLinks, std::size(kPtzLinkTypes));
     io("SnapshotTitle", Listed{r.stuSnapshotTitles})("VideoTitle", Listed{r.stuVideoTitles});
     io("LightingLink", r.stuLightingLink);
     if (io.reads) {
         io.IfPresent("SDK_RecordChannel", r.nVideoChannelNum).IfPresent("SDK_AlarmOutChannel", r.nAlarmOutNum);
-        io.IfPresent("TourSplit", Names{r.emTourSplit.value, kTourSplits, 0, NoCase | ElseKeep});
-        if (!io.In()["TourSplit"].isNull()) r.emTourSplit.bPresent = 1;
+        io("TourSplit", r.emTourSplit);
         io("Voice", As<&Voice>(r));
     } else {
+        if (r.stuAlarmOutChannels.bPresent) LogAlarmOutputs(io.Out()["AlarmOutChannels"]);
         Switch<Flag>(io, "OnVideoMessageEn", r.nOnVideoMessageEn);
         io("Voice", As<&AudioFile>(r))("nPlayTimes", r.nPlayTimes)("Reboot", r.nReboot);
         if (r.bBeepEnable.bPresent || r.nBeepTime.bPresent) io("BeepTime", r.nBeepTime.value);
@@ -227,12 +222,6 @@ bool PackRuleEventHandler(const RuleEventHandler* record, Value& eventHandler)
     return true;
 }
 
-bool ParseRuleEventHandler(const Value& eventHandler, RuleEventHandler* record)
-{
-    if (record) Read(eventHandler, *record);
-    return record != nullptr;
-}
-
 static void WriteAlarmEventHandler(Io& io, AlarmEventHandler& r)
 {
     Shared(io, r);
@@ -242,7 +231,7 @@ static void WriteAlarmEventHandler(Io& io, AlarmEventHandler& r)
     Switch<FlagOne>(io, "OnVideoMessageEn", r.nOnVideoMessageEn);
     Switch<FlagOne>(io, "MessageToNetEnable", r.nMessageToNetEnable);
     Switch<FlagOne>(io, "FlashEnable", r.nFlashEnable);
-    PtzLinks(io, r.stuPtzLinks, 4);
+    PtzLinks(io, r.stuPtzLinks, kBasicPtzLinks);
     io("SnapshotTitle", Listed{r.stuSnapshotTitles})("VideoTitle", Listed{r.stuVideoTitles})("Voice", As<&Voice>(r));
     io("ScheduleID", r.nScheduleID)("AlarmOutTime", r.nAlarmOutTime)("BeepTime", r.nBeepTime);
 }

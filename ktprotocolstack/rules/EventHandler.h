@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/SplitMode.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/rules/RuleParts.h"
 
@@ -12,12 +13,13 @@ struct ChannelMask  // channels 0 to 511; travels as a list of their numbers
     uint32_t dwWords[16];
 };
 
-inline constexpr NamedNumber kPtzLinksRead[] = {{"Preset", 1}, {"Tour", 2}, {"Pattern", 3}};
-using PtzLinksRead = Named<kPtzLinksRead, 0, NoCase>;
+inline constexpr const char* kPtzLinkTypes[] = {"None", "Preset",      "Tour",      "Pattern",
+                                                "Zoom", "SingleScene", "QuickFocus"};
+using PtzLinkType = Named<kPtzLinkTypes>;
 
 struct RulePtzLink
 {
-    PtzLinksRead emType;
+    PtzLinkType emType;  // those behind "Pattern" read as "None", and only a rule's handler sends them
     int32_t nValues[4];
 };
 
@@ -62,7 +64,7 @@ void Fields(Io& io, Titles<Title>& r)
 struct RuleMonitorTour
 {
     BOOL bEnable;
-    int32_t nSplitMode;
+    SplitModeNumber nSplitMode;
     int32_t nChannels[256];
     uint32_t nChannelNum;
 };
@@ -96,18 +98,27 @@ inline void Fields(Io& io, RuleDatabases& r)
     Convert(io, List{r.nNum, r.szNames});
 }
 
+inline constexpr NamedNumber kAccessOperations[] = {
+    {"Auto", 1}, {"Open", 2}, {"Close", 3}, {"OpenAlways", 4}, {"CloseAlways", 5}};
+using AccessOperation = Named<kAccessOperations, 0, NoCase | ElseKeep | ElseNothing>;
+
 struct RuleAccessControls
 {
     uint32_t nNum;
-    int32_t emOperations[8];
+    AccessOperation emOperations[8];  // 0: none
 };
 void Fields(Io& io, RuleAccessControls& r);
+
+inline constexpr const char* kTalkbackCallers[] = {"Device"};
+using TalkbackCaller = Named<kTalkbackCallers, 0, NoCase | ElseKeep | ElseNothing>;
+inline constexpr const char* kTalkbackProtocols[] = {"Cellular"};
+using TalkbackProtocol = Named<kTalkbackProtocols, 0, NoCase | ElseKeep | ElseNothing>;
 
 struct RuleTalkback
 {
     BOOL bCallEnable;
-    int32_t emCaller;        // 0 "Device"
-    int32_t emCallProtocol;  // 0 "Cellular"
+    TalkbackCaller emCaller;
+    TalkbackProtocol emCallProtocol;
 };
 void Fields(Io& io, RuleTalkback& r);
 
@@ -138,6 +149,9 @@ struct RuleLightingLink
 };
 void Fields(Io& io, RuleLightingLink& r);
 
+inline constexpr const char* kTourSplits[] = {"Split1", "Split8"};
+using TourSplit = Named<kTourSplits, 0, NoCase | ElseKeep>;
+
 struct LinkedActions  // what both handlers have
 {
     QX_WeekSchedule stuSchedule;  // always sent
@@ -152,6 +166,7 @@ struct LinkedActions  // what both handlers have
     Given<BOOL> bPtzLinkEnable;
     Given<ChannelMask> stuTourChannels;
     Given<int32_t> nTourEnable;
+    Given<TourSplit> emTourSplit;  // never sent
     Given<ChannelMask> stuSnapshotChannels;
     Given<BOOL> bSnapshotEnable;
     Given<int32_t> nSnapshotPeriod;
@@ -192,10 +207,10 @@ struct LinkedActions  // what both handlers have
 
 struct RuleEventHandler : LinkedActions
 {
-    int32_t nVideoChannelNum;  // only read, like the number of outputs, the tour split and the voice times
+    int32_t nVideoChannelNum;  // only read, like the number of outputs and the voice times
     int32_t nAlarmOutNum;
-    Given<int32_t> emTourSplit;  // 0 "Split1", 1 "Split8"
-    Given<int32_t> nPlayTimes;   // only written, like the next and the beep time
+
+    Given<int32_t> nPlayTimes;  // only written, like the next and the beep time
     Given<int32_t> nReboot;
     Given<Titles<RuleTitleText>> stuSnapshotTitles;
     Given<Titles<RuleTitleText>> stuVideoTitles;
@@ -204,7 +219,7 @@ struct RuleEventHandler : LinkedActions
 void Fields(Io& io, RuleEventHandler& r);
 bool PackRuleEventHandler(const RuleEventHandler* record, Value& eventHandler);
 // False without a record. Clears nothing: what the device does not send stays as it was.
-bool ParseRuleEventHandler(const Value& eventHandler, RuleEventHandler* record);
+inline constexpr auto ParseRuleEventHandler = &ParseRecord<RuleEventHandler>;
 
 struct AlarmEventHandler : LinkedActions  // only written
 {

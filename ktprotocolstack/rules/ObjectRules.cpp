@@ -2,12 +2,6 @@
 
 namespace kt::rules {
 
-constexpr const char* kHumanFaces[] = {"",          "Normal",       "HideEye",      "HideNose",
-                                       "HideMouth", "AdjacentFace", "AbnormalFace", "HelmetFace"};
-constexpr const char* kNonMotorFeatures[] = {
-    "Helmet",   "NumOfCycling",   "NonMotorColor",  "Sex",       "Age",         "Hat",     "Bag", "CarrierBag",
-    "Umbrella", "UpperBodyColor", "LowerBodyColor", "UpClothes", "DownClothes", "Category"};
-
 static void FeatureFilter(Io& io, int32_t& filter, int32_t enable)
 {
     int32_t both = filter == 1 && enable == 1;
@@ -59,11 +53,11 @@ void Fields(Io& io, FeatureAbstractRuleConfig& r)
 template <class Rule>
 static void TraitFields(Io& io, Rule& r)
 {
-    io("HumanFaceTypes", ListOf<Names>(r.nFaceTypeNum, r.emFaceTypes, kHumanFaces))("MinDuration", r.nMinDuration);
+    io("HumanFaceTypes", List{r.nFaceTypeNum, r.emFaceTypes})("MinDuration", r.nMinDuration);
     io("TriggerTargets", r.nTriggerTargets)("Sensitivity", r.nSensitivity)("SizeFilter", r.stuSizeFilter);
     io("FeatureEnable", FlagOne{r.nFeatureEnable});
     FeatureFilter(io, r.nFeatureFilter, r.nFeatureEnable);
-    io("MinQuality", r.nMinQuality)("FeatureList", ListOf<Names>(r.nFeatureNum, r.emFeatures, kFaceFeatures));
+    io("MinQuality", r.nMinQuality)("FeatureList", List{r.nFeatureNum, r.emFeatures});
 }
 
 void Fields(Io& io, HumanTraitFullRuleConfig& r)
@@ -83,7 +77,7 @@ void Fields(Io& io, HumanTraitRuleConfig& r)
 
 void Fields(Io& io, NonMotorDetectRuleConfig& r)
 {
-    io("FeatureList", KnownNames{r.nFeatureNum, r.emFeatures, kNonMotorFeatures});
+    io("FeatureList", List{r.nFeatureNum, r.emFeatures, OnlyWritten});
     io("DetectRegion", IfAny(r.stuDetectRegion))("ExcludeRegion", r.stuExcludeRegion)("Compliant", r.stuCompliant);
     io("SizeFilter", r.stuSizeFilter)("FeatureExtractEnable", r.bFeatureExtractEnable);
     io("FaceFeatureExtractEnable", r.bFaceFeatureExtractEnable)("FaceFeatureEnable", r.bFaceFeatureEnable);
@@ -93,7 +87,7 @@ void Fields(Io& io, NonMotorDetectRuleConfig& r)
 void Fields(Io& io, NonMotorDetectFullRuleConfig& r)
 {
     io.At("FeatureList");  // null without features
-    io("FeatureList", KnownNames{r.nFeatureNum, r.emFeatures, kNonMotorFeatures});
+    io("FeatureList", List{r.nFeatureNum, r.emFeatures, OnlyWritten});
 }
 
 void Fields(Io& io, VehicleDetectFullRuleConfig& r)

@@ -28,9 +28,9 @@ struct FaceStrangerMode
 };
 void Fields(Io& io, FaceStrangerMode& r);
 
-inline constexpr const char* kFaceFeatures[] = {"",    "Sex",   "Age",  "Emotion", "Glasses",
-                                                "Eye", "Mouth", "Mask", "Beard",   "Attractive"};
-using FaceFeature = Named<kFaceFeatures>;
+inline constexpr const char* kFaceFeatureTypes[] = {"",    "Sex",   "Age",  "Emotion", "Glasses",
+                                                    "Eye", "Mouth", "Mask", "Beard",   "Attractive"};
+using FaceFeatureType = Named<kFaceFeatureTypes>;
 
 struct FaceAnalysisRuleConfig
 {
@@ -42,7 +42,7 @@ struct FaceAnalysisRuleConfig
     SwitchedSizeFilter stuSizeFilter;
     BOOL bFeatureEnable;
     int32_t nFeatureNum;
-    FaceFeature emFeatures[32];
+    FaceFeatureType emFeatures[32];
     int32_t nFeatureFilter;  // counts only with features enabled
     int32_t nMinQuality;
 };
@@ -68,7 +68,7 @@ struct FaceAttributeRuleConfig
     int32_t nReportInterval;
     SwitchedSizeFilter stuSizeFilter;
     int32_t nFeatureNum;
-    FaceFeature emFeatures[32];
+    FaceFeatureType emFeatures[32];
 };
 void Fields(Io& io, FaceAttributeRuleConfig& r);
 
@@ -80,10 +80,14 @@ struct FeatureAbstractRuleConfig
 };
 void Fields(Io& io, FeatureAbstractRuleConfig& r);
 
+inline constexpr const char* kHumanFaceTypes[] = {"",          "Normal",       "HideEye",      "HideNose",
+                                                  "HideMouth", "AdjacentFace", "AbnormalFace", "HelmetFace"};
+using HumanFaceType = Named<kHumanFaceTypes>;
+
 struct HumanTraitRuleConfig
 {
     int32_t nFaceTypeNum;
-    int32_t emFaceTypes[8];
+    HumanFaceType emFaceTypes[8];
     int32_t nMinDuration;
     int32_t nTriggerTargets;
     int32_t nSensitivity;
@@ -92,7 +96,7 @@ struct HumanTraitRuleConfig
     int32_t nFeatureFilter;  // counts only with features enabled
     int32_t nMinQuality;
     int32_t nFeatureNum;
-    int32_t emFeatures[32];
+    FaceFeatureType emFeatures[32];
     RulePointList stuDetectRegion;
     RuleExcludeRegions stuExcludeRegion;
     BOOL bFaceSnapEnable;
@@ -105,10 +109,15 @@ struct HumanTraitRuleConfig
 };
 void Fields(Io& io, HumanTraitRuleConfig& r);
 
+inline constexpr const char* kNonMotorFeatureTypes[] = {
+    "Helmet",   "NumOfCycling",   "NonMotorColor",  "Sex",       "Age",         "Hat",     "Bag", "CarrierBag",
+    "Umbrella", "UpperBodyColor", "LowerBodyColor", "UpClothes", "DownClothes", "Category"};
+using NonMotorFeatureType = Named<kNonMotorFeatureTypes, 0, ElseNothing>;
+
 struct NonMotorDetectRuleConfig
 {
     int32_t nFeatureNum;
-    int32_t emFeatures[32];
+    NonMotorFeatureType emFeatures[32];
     RulePointList stuDetectRegion;
     RuleExcludeRegions stuExcludeRegion;
     RuleCompliance stuCompliant;
@@ -134,7 +143,7 @@ void Fields(Io& io, VehicleDetectRuleConfig& r);
 struct HumanTraitFullRuleConfig
 {
     int32_t nFaceTypeNum;
-    int32_t emFaceTypes[8];
+    HumanFaceType emFaceTypes[8];
     int32_t nMinDuration;
     int32_t nTriggerTargets;
     int32_t nSensitivity;
@@ -143,24 +152,32 @@ struct HumanTraitFullRuleConfig
     int32_t nFeatureFilter;  // counts only with features enabled
     int32_t nMinQuality;
     int32_t nFeatureNum;
-    int32_t emFeatures[32];
+    FaceFeatureType emFeatures[32];
 };
 void Fields(Io& io, HumanTraitFullRuleConfig& r);
-inline constexpr auto WriteHumanTraitFullRuleConfig = &WriteFullRule<HumanTraitFullRuleConfig>;
 
 struct VehicleDetectFullRuleConfig
 {
     int32_t nSnapThreshold;
 };
 void Fields(Io& io, VehicleDetectFullRuleConfig& r);
-inline constexpr auto WriteVehicleDetectFullRuleConfig = &WriteFullRule<VehicleDetectFullRuleConfig>;
 
 struct NonMotorDetectFullRuleConfig
 {
     int32_t nFeatureNum;
-    int32_t emFeatures[32];
+    NonMotorFeatureType emFeatures[32];
 };
 void Fields(Io& io, NonMotorDetectFullRuleConfig& r);
-inline constexpr auto WriteNonMotorDetectFullRuleConfig = &WriteFullRule<NonMotorDetectFullRuleConfig>;
+
+inline constexpr auto WriteFaceAnalysisRuleConfig = &WriteRule<FaceAnalysisRuleConfig>;
+inline constexpr auto WriteFaceCompareRuleConfig = &WriteRule<FaceCompareRuleConfig>;
+inline constexpr auto WriteFaceAttributeRuleConfig = &WriteRule<FaceAttributeRuleConfig>;
+inline constexpr auto WriteFeatureAbstractRuleConfig = &WriteRule<FeatureAbstractRuleConfig>;
+inline constexpr auto WriteHumanTraitRuleConfig = &WriteRule<HumanTraitRuleConfig>;
+inline constexpr auto WriteNonMotorDetectRuleConfig = &WriteRule<NonMotorDetectRuleConfig>;
+inline constexpr auto WriteVehicleDetectRuleConfig = &WriteRule<VehicleDetectRuleConfig>;
+inline constexpr auto WriteHumanTraitFullRuleConfig = &WriteRule<HumanTraitFullRuleConfig>;
+inline constexpr auto WriteVehicleDetectFullRuleConfig = &WriteRule<VehicleDetectFullRuleConfig>;
+inline constexpr auto WriteNonMotorDetectFullRuleConfig = &WriteRule<NonMotorDetectFullRuleConfig>;
 
 }  // namespace kt::rules

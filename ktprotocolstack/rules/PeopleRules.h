@@ -5,15 +5,15 @@
 
 namespace kt::rules {
 
-inline constexpr const char* kCountedRegions[] = {"Region", "Entrance"};
-using CountedRegion = Named<kCountedRegions>;
+inline constexpr const char* kNumberStatRegionTypes[] = {"Region", "Entrance"};
+using NumberStatRegionType = Named<kNumberStatRegionTypes>;
 
 struct NumberStatRuleConfig
 {
     int32_t nUpperLimit;
     int32_t nReportInterval;
     RulePointList stuDetectRegion;
-    CountedRegion emType;
+    NumberStatRegionType emType;
     Point stuDirection[2];
     int32_t nEnterThreshold;
     int32_t nExitThreshold;
@@ -24,13 +24,15 @@ struct NumberStatRuleConfig
 };
 void Fields(Io& io, NumberStatRuleConfig& r);
 
+using FightActionType = ActionType;
+
 struct StereoFightDetectionRuleConfig
 {
     RulePointList stuDetectRegion;
     int32_t nSensitivity;
     int32_t nMaxHeight;
     int32_t nMinHeight;
-    ActionType emActionType;
+    FightActionType emActionType;
 };
 void Fields(Io& io, StereoFightDetectionRuleConfig& r);
 
@@ -40,8 +42,8 @@ struct ClimbDetectionRuleConfig
 };
 void Fields(Io& io, ClimbDetectionRuleConfig& r);
 
-inline constexpr const char* kFireScenes[] = {"", "IndoorScene", "OutdoorScene", "Tunnel", "Forest"};
-using FireScene = Named<kFireScenes>;
+inline constexpr const char* kFireSceneTypes[] = {"", "IndoorScene", "OutdoorScene", "Tunnel", "Forest"};
+using FireSceneType = Named<kFireSceneTypes>;
 
 struct SmokeDetectionRuleConfig
 {
@@ -49,7 +51,7 @@ struct SmokeDetectionRuleConfig
     RulePointList stuDetectRegion;
     uint32_t nSensitivity;
     uint32_t nRepeatAlarmTime;
-    FireScene emSceneType;
+    FireSceneType emSceneType;
 };
 void Fields(Io& io, SmokeDetectionRuleConfig& r);
 
@@ -114,19 +116,21 @@ struct LeaveDetectionRuleConfig
 };
 void Fields(Io& io, LeaveDetectionRuleConfig& r);
 
+using NearDetectObject = PersonOrAnimal;
+
 struct NearObjectDetectRuleConfig
 {
     RulePointList stuDetectRegion;
     uint32_t nMinDuration;
     uint32_t nReportInterval;
     uint32_t nSensitivity;
-    PersonOrAnimal emDetectObject;
+    NearDetectObject emDetectObject;
     NearObjectType emNearObjectType;
 };
 void Fields(Io& io, NearObjectDetectRuleConfig& r);
 
-inline constexpr const char* kStatModes[] = {"interval", "change"};
-using StatMode = Named<kStatModes>;
+inline constexpr const char* kRegionStatModes[] = {"interval", "change"};
+using RegionStatMode = Named<kRegionStatModes>;
 
 struct RegionNumStatRuleConfig
 {
@@ -135,7 +139,7 @@ struct RegionNumStatRuleConfig
     int32_t nSnapObjRectEnable;
     int32_t nSensitivity;
     SwitchedSizeFilter stuSizeFilter;
-    StatMode emStatMode;
+    RegionStatMode emStatMode;
     uint32_t nAreaID;
 };
 void Fields(Io& io, RegionNumStatRuleConfig& r);
@@ -150,5 +154,20 @@ struct BreakRuleBuildingDetectionRuleConfig
     uint64_t nReportInterval;
 };
 void Fields(Io& io, BreakRuleBuildingDetectionRuleConfig& r);
+
+inline constexpr auto WriteNumberStatRuleConfig = &WriteRule<NumberStatRuleConfig>;
+inline constexpr auto WriteStereoFightDetectionRuleConfig = &WriteRule<StereoFightDetectionRuleConfig>;
+inline constexpr auto WriteClimbDetectionRuleConfig = &WriteRule<ClimbDetectionRuleConfig>;
+inline constexpr auto WriteSmokeDetectionRuleConfig = &WriteRule<SmokeDetectionRuleConfig>;
+inline constexpr auto WriteFireDetectionRuleConfig = &WriteRule<FireDetectionRuleConfig>;
+inline constexpr auto WritePhoneCallDetectRuleConfig = &WriteRule<PhoneCallDetectRuleConfig>;
+inline constexpr auto WriteSmokingDetectRuleConfig = &WriteRule<SmokingDetectRuleConfig>;
+inline constexpr auto WriteStereoFallDetectionRuleConfig = &WriteRule<StereoFallDetectionRuleConfig>;
+inline constexpr auto WriteManNumDetectionRuleConfig = &WriteRule<ManNumDetectionRuleConfig>;
+inline constexpr auto WriteFinanceCashTransactionRuleConfig = &WriteRule<FinanceCashTransactionRuleConfig>;
+inline constexpr auto WriteLeaveDetectionRuleConfig = &WriteRule<LeaveDetectionRuleConfig>;
+inline constexpr auto WriteNearObjectDetectRuleConfig = &WriteRule<NearObjectDetectRuleConfig>;
+inline constexpr auto WriteRegionNumStatRuleConfig = &WriteRule<RegionNumStatRuleConfig>;
+inline constexpr auto WriteBreakRuleBuildingDetectionRuleConfig = &WriteRule<BreakRuleBuildingDetectionRuleConfig>;
 
 }  // namespace kt::rules

@@ -2,13 +2,16 @@
 
 namespace kt::rules {
 
-constexpr const char* kMeasureModes[] = {"Pixel", "Metric", "CalibratedPixel"};
-constexpr const char* kFilterTypes[] = {"ByLength", "ByArea", "ByWidthHeight"};
-constexpr const char* kPositions[] = {"Center", "LeftCenter", "TopCenter", "RightCenter", "BottomCenter"};
-
 void Fields(Io& io, RulePointList& r)
 {
     Convert(io, List{r.nNum, r.stuPoints, NullWhenEmpty});
+}
+
+bool WriteRulePointList(const Point* points, int32_t count, Value& value)
+{
+    if (!points) return false;
+    for (int32_t i = 0; i < count; ++i) Write(value[uint32_t(i)], points[i]);
+    return true;
 }
 
 void Fields(Io& io, RuleExcludeRegion& r)
@@ -18,7 +21,7 @@ void Fields(Io& io, RuleExcludeRegion& r)
 
 void Fields(Io& io, RuleExcludeRegions& r)
 {
-    Convert(io, Gaps{List{r.nNum, r.stuRegions, NegativeIsNone}});
+    Convert(io, List{r.nNum, r.stuRegions, NegativeIsNone | OnlyWritten});
 }
 
 void Fields(Io& io, RuleCalibrateBox& r)
@@ -38,20 +41,9 @@ static void IfFlagged(Io& io, const char* key, uint8_t& present, T&& value)
     if (present) io(key, value);
 }
 
-static Names MeasureMode(uint8_t& mode)
-{
-    return {mode, kMeasureModes, 0, ElseNothing};
-}
-
-static Names FilterType(uint8_t& type)
-{
-    return {type, kFilterTypes, 0, ElseNothing};
-}
-
 void Fields(Io& io, RuleSizeFilter& r)
 {
-    IfFlagged(io, "MeasureMode", r.byMeasureMode.bPresent, MeasureMode(r.byMeasureMode.value));
-    IfFlagged(io, "Type", r.byType.bPresent, FilterType(r.byType.value));
+    io("MeasureMode", r.byMeasureMode)("Type", r.byType);
     io("MinSize", r.fMinSize)("MaxSize", r.fMaxSize);
     io("CalibrateBoxs", r.stuBoxes)("AreaCalibrateBoxs", r.stuAreaBoxes)("RatioCalibrateBoxs", r.stuRatioBoxes);
     io("ByArea", r.bByArea)("MinArea", r.fMinArea)("MaxArea", r.fMaxArea);
@@ -62,8 +54,8 @@ void Fields(Io& io, RuleSizeFilter& r)
 
 void Fields(Io& io, FullRuleSizeFilter& r)
 {
-    IfFlagged(io, "MeasureMode", r.bMeasureMode, MeasureMode(r.byMeasureMode));
-    IfFlagged(io, "Type", r.bType, FilterType(r.byType));
+    IfFlagged(io, "MeasureMode", r.bMeasureMode, r.byMeasureMode);
+    IfFlagged(io, "Type", r.bType, r.byType);
     IfFlagged(io, "MinSize", r.bMinSize, r.fMinSize);
     IfFlagged(io, "MaxSize", r.bMaxSize, r.fMaxSize);
     io("CalibrateBoxs", r.stuBoxes)("AreaCalibrateBoxs", r.stuAreaBoxes)("RatioCalibrateBoxs", r.stuRatioBoxes);
@@ -133,14 +125,14 @@ void Convert(Io& at, const WhenOne& one)
 void Fields(Io& io, TriggerPositions& r)
 {
     if (!io.reads) io.Out();
-    Convert(io, KnownNames{r.nNum, r.byPositions, kPositions});
+    Convert(io, List{r.nNum, r.byPositions, OnlyWritten});
 }
 
 bool PackTriggerPositions(const uint8_t* codes, uint32_t count, Value& positions)
 {
     if (!codes) return false;
     for (uint32_t i = 0; i < count; ++i)
-        if (codes[i] < std::size(kPositions)) positions[i] = Value(kPositions[codes[i]]);
+        if (codes[i] < std::size(kTriggerPositions)) positions[i] = Value(kTriggerPositions[codes[i]]);
     return true;
 }
 

@@ -1,32 +1,18 @@
 // What the configurations of many analysis rules share: regions, size filters and trigger positions.
 #pragma once
 
-#include <algorithm>
-
 #include "ktprotocolstack/base/Attributes.h"
 #include "ktprotocolstack/base/Geometry.h"
 
 namespace kt::rules {
 
-// Elements that write nothing leave their places null; behind the last that writes there are none.
+// For what knows only the first names of an enumeration.
 template <class T>
-struct Gaps
+Names FirstNames(T& field, size_t known, unsigned options = 0)
 {
-    List<T> list;
-};
-template <class T>
-Gaps(List<T>) -> Gaps<T>;
-template <class T>
-void Convert(Io& at, const Gaps<T>& gaps)
-{
-    const List<T>& list = gaps.list;
-    if (at.reads) return Convert(at, list);
-    const int64_t count = list.count.Get();
-    const size_t none = list.options & NegativeIsNone ? 0 : list.capacity;
-    for (size_t i = 0; i < (count < 0 ? none : std::min(list.capacity, size_t(count))); ++i) {
-        Io element = at.Element(uint32_t(i));
-        Convert(element, list.first[i]);
-    }
+    Names names{field, 0, options};
+    names.table.size = known;
+    return names;
 }
 
 struct RulePointList  // null without points
@@ -35,16 +21,10 @@ struct RulePointList  // null without points
     Point stuPoints[20];
 };
 void Fields(Io& io, RulePointList& r);
-inline List<Point> IfAny(RulePointList& r)  // no member without points
+bool WriteRulePointList(const Point* points, int32_t count, Value& value);  // false: no points
+inline List<Point> IfAny(RulePointList& r)                                  // no member without points
 {
     return {r.nNum, r.stuPoints};
-}
-
-inline Names BasicColor(AnyInt color)  // up to "Brown"
-{
-    Names names{color, kDetailedColors};
-    names.table.size = 12;
-    return names;
 }
 
 struct RuleExcludeRegion
@@ -90,11 +70,16 @@ void Convert(Io& at, Given<T>& given)
     if (given.bPresent) Convert(at, given.value);
 }
 
+inline constexpr const char* kSizeMeasureModes[] = {"Pixel", "Metric", "CalibratedPixel"};
+using SizeMeasureMode = Named<kSizeMeasureModes, 0, ElseNothing>;
+inline constexpr const char* kSizeFilterTypes[] = {"ByLength", "ByArea", "ByWidthHeight"};
+using SizeFilterType = Named<kSizeFilterTypes, 0, ElseNothing>;
+
 struct RuleSizeFilter
 {
     RuleCalibrateBoxes stuBoxes;
-    Given<uint8_t> byMeasureMode;
-    Given<uint8_t> byType;
+    Given<SizeMeasureMode::Byte> byMeasureMode;
+    Given<SizeFilterType::Byte> byType;
     Given<float[2]> fMinSize;
     Given<float[2]> fMaxSize;
     Given<bool> bByArea;
@@ -118,9 +103,9 @@ struct FullRuleSizeFilter  // the same, as records hold it that hold a rule whol
 {
     RuleCalibrateBoxes stuBoxes;
     uint8_t bMeasureMode;  // whether there is one, as the other flags of one byte before their values
-    uint8_t byMeasureMode;
+    SizeMeasureMode::Byte byMeasureMode;
     uint8_t bType;
-    uint8_t byType;
+    SizeFilterType::Byte byType;
     uint8_t byReserved[2];
     uint8_t bMinSize, bMaxSize;
     float fMinSize[2], fMaxSize[2];
@@ -161,37 +146,22 @@ struct WhenOne  // io("SizeFilter", WhenOne{r.stuSizeFilter}): no member unless 
 };
 void Convert(Io& at, const WhenOne& one);
 
-// Writes the "Config" of a rule from the record that other programs hold of it; without one, nothing.
+// Writes the "Config" of a rule from its record; without one, nothing.
 template <class Record>
-void WriteFullRule(Value& config, const Record* record)
+void WriteRule(Value& config, const Record* record)
 {
     if (record) Write(config, *record);
 }
 
+inline constexpr const char* kTriggerPositions[] = {"Center", "LeftCenter", "TopCenter", "RightCenter", "BottomCenter"};
+using TriggerPosition = Named<kTriggerPositions, 0, ElseNothing>;
+
 struct TriggerPositions
 {
     int32_t nNum;
-    uint8_t byPositions[8];
+    TriggerPosition::Byte byPositions[8];
 };
 void Fields(Io& io, TriggerPositions& r);
 bool PackTriggerPositions(const uint8_t* codes, uint32_t count, Value& positions);  // false: no codes
-
-// Codes without a name leave their places null; behind the last name there are none.
-template <class T, size_t N, size_t M>
-struct KnownNames
-{
-    int32_t& count;
-    T (&codes)[N];
-    const char* const (&names)[M];
-};
-template <class T, size_t N, size_t M>
-KnownNames(int32_t&, T (&)[N], const char* const (&)[M]) -> KnownNames<T, N, M>;
-template <class T, size_t N, size_t M>
-void Convert(Io& at, const KnownNames<T, N, M>& list)
-{
-    if (at.reads) return Convert(at, Qorlix::Json::ListOf<Names>(list.count, list.codes, list.names));
-    for (uint32_t i = 0; i < N && i < uint32_t(list.count); ++i)
-        if (size_t(list.codes[i]) < M) at.Element(i).Out() = Value(list.names[size_t(list.codes[i])]);
-}
 
 }  // namespace kt::rules

@@ -1,7 +1,5 @@
 #include "ktprotocolstack/rules/SceneRules.h"
 
-#include "ktprotocolstack/base/SceneNames.h"
-
 namespace kt::rules {
 
 void Fields(Io& io, CoalRatioLevel& r)
@@ -30,7 +28,7 @@ void Fields(Io& io, ConveyerBeltDetectionRuleConfig& r)
 
 void Fields(Io& io, XRayObjectRule& r)
 {
-    io("Name", Names{r.emName, 0, ZeroIsEmpty})("Enable", r.bEnable)("Grade", r.nGrade);
+    io("Name", r.emName)("Enable", r.bEnable)("Grade", r.nGrade);
     io.At("Upload")("Enable", r.bUploadEnable)("Similarity", r.nUploadSimilarity);
 }
 

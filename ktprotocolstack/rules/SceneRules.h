@@ -57,9 +57,11 @@ struct ConveyerBeltDetectionRuleConfig
 };
 void Fields(Io& io, ConveyerBeltDetectionRuleConfig& r);
 
+using XRayObjectType = Named<kXRayObjectTypes, 0, ZeroIsEmpty>;
+
 struct XRayObjectRule
 {
-    XRayObjectKind emName;
+    XRayObjectType emName;
     BOOL bEnable;
     int32_t nGrade;
     BOOL bUploadEnable;
@@ -115,5 +117,12 @@ struct SiliconFirePutterDetectionRuleConfig
     int32_t nSensibility;
 };
 void Fields(Io& io, SiliconFirePutterDetectionRuleConfig& r);
+
+inline constexpr auto WriteConveyerBeltDetectionRuleConfig = &WriteRule<ConveyerBeltDetectionRuleConfig>;
+inline constexpr auto WriteXRayDetectionByObjectRuleConfig = &WriteRule<XRayDetectionByObjectRuleConfig>;
+inline constexpr auto WriteBannerDetectionRuleConfig = &WriteRule<BannerDetectionRuleConfig>;
+inline constexpr auto WriteFloatingObjectDetectionRuleConfig = &WriteRule<FloatingObjectDetectionRuleConfig>;
+inline constexpr auto WriteWaterStageMonitorRuleConfig = &WriteRule<WaterStageMonitorRuleConfig>;
+inline constexpr auto WriteSiliconFirePutterDetectionRuleConfig = &WriteRule<SiliconFirePutterDetectionRuleConfig>;
 
 }  // namespace kt::rules

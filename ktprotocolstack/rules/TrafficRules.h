@@ -193,13 +193,31 @@ struct TrafficAccidentRuleConfig
 };
 void Fields(Io& io, TrafficAccidentRuleConfig& r);
 
+using FogAlarmLevel = FogLevel;
+
 struct FogDetectionRuleConfig
 {
-    FogLevel emAlarmFogLevel;
+    FogAlarmLevel emAlarmFogLevel;
     uint32_t nAlarmInterval;
     int32_t nRealDataUpload;
     uint32_t nRealUpdateInterval;
 };
 void Fields(Io& io, FogDetectionRuleConfig& r);
+
+inline constexpr auto WriteTrafficRoadBlockRuleConfig = &WriteRule<TrafficRoadBlockRuleConfig>;
+inline constexpr auto WriteTrafficRoadConstructionRuleConfig = &WriteRule<TrafficRoadConstructionRuleConfig>;
+inline constexpr auto WriteTrafficFlowStatRuleConfig = &WriteRule<TrafficFlowStatRuleConfig>;
+inline constexpr auto WriteTrafficOverSpeedRuleConfig = &WriteRule<TrafficOverSpeedRuleConfig>;
+inline constexpr auto WriteTrafficUnderSpeedRuleConfig = &WriteRule<TrafficUnderSpeedRuleConfig>;
+inline constexpr auto WriteTrafficOverYellowLineRuleConfig = &WriteRule<TrafficOverYellowLineRuleConfig>;
+inline constexpr auto WriteTrafficCrossLaneRuleConfig = &WriteRule<TrafficCrossLaneRuleConfig>;
+inline constexpr auto WriteTrafficBackingRuleConfig = &WriteRule<TrafficBackingRuleConfig>;
+inline constexpr auto WriteTrafficJamRuleConfig = &WriteRule<TrafficJamRuleConfig>;
+inline constexpr auto WriteTrafficPedestrainRuleConfig = &WriteRule<TrafficPedestrainRuleConfig>;
+inline constexpr auto WriteTrafficThrowRuleConfig = &WriteRule<TrafficThrowRuleConfig>;
+inline constexpr auto WriteTrafficRetrogradeRuleConfig = &WriteRule<TrafficRetrogradeRuleConfig>;
+inline constexpr auto WriteTrafficParkingRuleConfig = &WriteRule<TrafficParkingRuleConfig>;
+inline constexpr auto WriteTrafficAccidentRuleConfig = &WriteRule<TrafficAccidentRuleConfig>;
+inline constexpr auto WriteFogDetectionRuleConfig = &WriteRule<FogDetectionRuleConfig>;
 
 }  // namespace kt::rules

@@ -2,6 +2,8 @@
 
 namespace kt::rules {
 
+constexpr size_t kBasicColors = WorkClothesColor("Brown") + 1;
+
 void Fields(Io& io, WorkClothesItem& r)
 {
     io("Enable", r.bEnable)("Weared", r.bWeared)("DetectColor", r.bDetectColor)("Color", r.emColor);
@@ -50,7 +52,8 @@ void Fields(Io& io, WorkClothesDetectionRuleConfig& r)
 
 static void BasicItem(Io& io, WorkClothesItem& r)
 {
-    io("Enable", r.bEnable)("Weared", r.bWeared)("DetectColor", r.bDetectColor)("Color", BasicColor(r.emColor));
+    io("Enable", r.bEnable)("Weared", r.bWeared)("DetectColor", r.bDetectColor)("Color",
+                                                                                FirstNames(r.emColor, kBasicColors));
 }
 
 void Fields(Io& io, WorkStatClothes& r)
@@ -89,7 +92,7 @@ void Fields(Io& io, ElectricCurtain& r)
     Io color = io.At("Color");
     Io first = color.Element(0), second = color.Element(1);
     if (io.reads || r.emComparison >= 0) Convert(first, r.emComparison);
-    Convert(second, BasicColor(r.emColor));
+    Convert(second, FirstNames(r.emColor, kBasicColors));
 }
 
 void Fields(Io& io, ElectricFence& r)

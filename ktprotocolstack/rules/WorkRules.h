@@ -1,16 +1,19 @@
 // Configurations of the rules that watch work clothes and the protection of work on electrical installations.
 #pragma once
 
+#include "ktprotocolstack/rules/Compliance.h"
 #include "ktprotocolstack/rules/RuleParts.h"
 
 namespace kt::rules {
+
+using WorkClothesColor = DetailedColor;
 
 struct WorkClothesItem
 {
     BOOL bEnable;
     BOOL bWeared;
     BOOL bDetectColor;
-    DetailedColor emColor;
+    WorkClothesColor emColor;
 };
 void Fields(Io& io, WorkClothesItem& r);
 
@@ -18,16 +21,12 @@ struct WorkMultiColor
 {
     BOOL bDetectMultiColor;
     int32_t nColorNum;
-    DetailedColor emColors[32];
+    WorkClothesColor emColors[32];
 };
 void Fields(Io& io, WorkMultiColor& r);
 
-inline constexpr const char* kWorkClothesExtensionSleeves[] = {"", "LongSleeve", "ShortSleeve"};
-using WorkClothesExtensionSleeve = Named<kWorkClothesExtensionSleeves>;
-
-inline constexpr const char* kWorkClothesExtensionTextures[] = {"",       "Checked", "Floral", "Pure",
-                                                                "Stripe", "Design",  "Joint"};
-using WorkClothesExtensionTexture = Named<kWorkClothesExtensionTextures>;
+inline constexpr const char* kClothesTextures[] = {"", "Checked", "Floral", "Pure", "Stripe", "Design", "Joint"};
+using ClothesTexture = Named<kClothesTextures>;
 
 struct WorkClothesExtension
 {
@@ -35,22 +34,22 @@ struct WorkClothesExtension
     uint32_t nColorLegal;
     uint32_t nTypeLegal;
     int32_t nSleeveTypeNum;
-    WorkClothesExtensionSleeve emSleeveTypes[32];
+    SleeveType emSleeveTypes[32];
     uint32_t nTextureLegal;
     int32_t nTextureNum;
-    WorkClothesExtensionTexture emTextures[32];
+    ClothesTexture emTextures[32];
 };
 void Fields(Io& io, WorkClothesExtension& r);
 
-inline constexpr const char* kWorkPantsPants[] = {"", "LongPants", "ShortPants"};
-using WorkPantsPant = Named<kWorkPantsPants>;
+inline constexpr const char* kWorkPantsTypes[] = {"", "LongPants", "ShortPants"};
+using WorkPantsType = Named<kWorkPantsTypes>;
 
 struct WorkPants
 {
     BOOL bEnable;
     BOOL bWeared;
     int32_t nTypeNum;
-    WorkPantsPant emTypes[32];
+    WorkPantsType emTypes[32];
 };
 void Fields(Io& io, WorkPants& r);
 
@@ -76,21 +75,21 @@ struct WorkClothesDescription
 };
 void Fields(Io& io, WorkClothesDescription& r);
 
-inline constexpr const char* kClothesRules[] = {
+inline constexpr const char* kWorkClothesRules[] = {
     "", "Helmet", "WorkClothes", "WorkPants", "ProtectiveSuit", "Prohelmet", "FireProofClothes"};
-using ClothesRule = Named<kClothesRules>;
+using WorkClothesRule = Named<kWorkClothesRules>;
 
-inline constexpr const char* kWorkClothesDetectionRuleConfigTriggerModes[] = {"", "TypeDetect", "CompareDetect"};
-using WorkClothesDetectionRuleConfigTriggerMode = Named<kWorkClothesDetectionRuleConfigTriggerModes>;
+inline constexpr const char* kWorkClothesTriggers[] = {"", "TypeDetect", "CompareDetect"};
+using WorkClothesTrigger = Named<kWorkClothesTriggers>;
 
 struct WorkClothesDetectionRuleConfig
 {
     RulePointList stuDetectRegion;
     int32_t nDescriptionNum;
     WorkClothesDescription stuDescriptions[64];
-    ClothesRule emRuleTypes[32];
+    WorkClothesRule emRuleTypes[32];
     int32_t nRuleTypeNum;
-    WorkClothesDetectionRuleConfigTriggerMode emTriggerMode;
+    WorkClothesTrigger emTriggerMode;
 };
 void Fields(Io& io, WorkClothesDetectionRuleConfig& r);
 
@@ -114,8 +113,8 @@ struct WorkStatDescription
 };
 void Fields(Io& io, WorkStatDescription& r);
 
-inline constexpr const char* kStatRules[] = {"", "NoWorker", "SingleWorker", "NoWorkLeader"};
-using StatRule = Named<kStatRules>;
+inline constexpr const char* kWorkStatRules[] = {"", "NoWorker", "SingleWorker", "NoWorkLeader"};
+using WorkStatRule = Named<kWorkStatRules>;
 
 struct WorkStatDetectionRuleConfig
 {
@@ -123,7 +122,7 @@ struct WorkStatDetectionRuleConfig
     WorkStatDescription stuDescriptions[64];
     RulePointList stuDetectRegion;
     int32_t nRuleTypeNum;
-    StatRule emRuleTypes[32];
+    WorkStatRule emRuleTypes[32];
 };
 void Fields(Io& io, WorkStatDetectionRuleConfig& r);
 
@@ -187,25 +186,25 @@ using ElectricCurtainComparison = Named<kElectricCurtainComparisons>;
 struct ElectricCurtain
 {
     ElectricCurtainComparison emComparison;
-    int32_t emColor;
+    WorkClothesColor emColor;  // up to "Brown"
 };
 void Fields(Io& io, ElectricCurtain& r);
 
-inline constexpr const char* kWorkRulesFences[] = {"Unknown", "General", "Columnar", "Grid"};
-using WorkRulesFence = Named<kWorkRulesFences>;
+inline constexpr const char* kFenceShapes[] = {"Unknown", "General", "Columnar", "Grid"};
+using FenceShape = Named<kFenceShapes>;
 
 struct ElectricFence
 {
-    WorkRulesFence emShape;
+    FenceShape emShape;
 };
 void Fields(Io& io, ElectricFence& r);
 
-inline constexpr const char* kWorkRulesSignboards[] = {"Unknown", "General", "Warning", "Nameplate"};
-using WorkRulesSignboard = Named<kWorkRulesSignboards>;
+inline constexpr const char* kSignboardTypes[] = {"Unknown", "General", "Warning", "Nameplate"};
+using SignboardType = Named<kSignboardTypes>;
 
 struct ElectricSignboard
 {
-    WorkRulesSignboard emType;
+    SignboardType emType;
 };
 void Fields(Io& io, ElectricSignboard& r);
 
@@ -233,5 +232,15 @@ struct ElectricSignboardDetectionRuleConfig : ElectricRuleConfig<ElectricSignboa
 struct ElectricBeltDetectionRuleConfig : ElectricRuleConfig<ElectricBelt>
 {
 };
+
+inline constexpr auto WriteWorkClothesDetectionRuleConfig = &WriteRule<WorkClothesDetectionRuleConfig>;
+inline constexpr auto WriteWorkStatDetectionRuleConfig = &WriteRule<WorkStatDetectionRuleConfig>;
+inline constexpr auto WriteSmartKitchenClothesDetectionRuleConfig = &WriteRule<SmartKitchenClothesDetectionRuleConfig>;
+inline constexpr auto WriteElectricGloveDetectionRuleConfig = &WriteRule<ElectricGloveDetectionRuleConfig>;
+inline constexpr auto WriteElectricLadderDetectionRuleConfig = &WriteRule<ElectricLadderDetectionRuleConfig>;
+inline constexpr auto WriteElectricCurtainDetectionRuleConfig = &WriteRule<ElectricCurtainDetectionRuleConfig>;
+inline constexpr auto WriteElectricFenceDetectionRuleConfig = &WriteRule<ElectricFenceDetectionRuleConfig>;
+inline constexpr auto WriteElectricSignboardDetectionRuleConfig = &WriteRule<ElectricSignboardDetectionRuleConfig>;
+inline constexpr auto WriteElectricBeltDetectionRuleConfig = &WriteRule<ElectricBeltDetectionRuleConfig>;
 
 }  // namespace kt::rules

@@ -59,8 +59,8 @@ struct ConveyorSthToNthDetectionEventInfo : ConveyorPassageEvent
 {
 };
 
-inline constexpr const char* kBeltRules[] = {"", "SthToNth", "NthToSth", "MoveToStop", "StopToMove"};
-using BeltRule = Named<kBeltRules>;
+inline constexpr const char* kConveyorBeltStatusRuleTypes[] = {"", "SthToNth", "NthToSth", "MoveToStop", "StopToMove"};
+using ConveyorBeltStatusRuleType = Named<kConveyorBeltStatusRuleTypes>;
 
 struct ConveyorBeltStatusEventInfo : SmartEvent
 {
@@ -72,7 +72,7 @@ struct ConveyorBeltStatusEventInfo : SmartEvent
     uint32_t dwObjectStatusType;
     ImageInfo stuSceneImage;
     int32_t nRuleTypeNum;
-    BeltRule emRuleType[16];
+    ConveyorBeltStatusRuleType emRuleType[16];
     uint32_t dwStatusTypeObjRst;
 };
 void Fields(Io& io, ConveyorBeltStatusEventInfo& r);

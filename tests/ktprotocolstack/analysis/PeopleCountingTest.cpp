@@ -4,17 +4,11 @@
 #include "ktprotocolstack/analysis/NumberStatCluster.h"
 #include "ktprotocolstack/analysis/NumberStatGroupManager.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/Repeated.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
 using namespace kt::analysis;
-
-static std::string Repeat(const std::string& element, int count)
-{
-    std::string list = "[";
-    for (int i = 0; i < count; ++i) list += (i ? "," : "") + element;
-    return list + "]";
-}
 
 TEST(PeopleCounting, ComesBack)
 {
@@ -59,7 +53,7 @@ TEST(PeopleCounting, SendsAndReads)
         {Try<ReqNumberStatGroupManager::CGetSummary>, "NumberStatGroupManager.getSummary", R"({"groupID":"g"})",
          R"({"Summary":{"EnteredSubtotal":{"Today":4},"InsideSubtotal":{"Total":6}}})"},
         {Try<ReqNumberStatGroupManager::CStopFind>, "NumberStatGroupManager.stopFind", R"({"token":5})"},
-        {Try<ReqNumberStatGroupManager::CDetach>, "NumberStatGroupManager.detach", R"({"SID":7,"proc":8})"},
+        {Try<ReqNumberStatGroupManager::CDetach>, "NumberStatGroupManager.detach", R"({"SID":7,"proc":0})"},
 
         {Try<CReqGetFaceFlowStatCaps>, "FaceFlowStat.getCaps", "null", R"({"Caps":{"Support":1}})"},
         {Try<CReqStartFindFaceFlowStat>, "FaceFlowStat.startFind",
@@ -75,7 +69,7 @@ TEST(PeopleCounting, SendsAndReads)
          R"({"CrowdStatData":[{"CrowdList":[{"Center":[1,2],"Radius":3}],"RegionList":[{"PeopleNum":4}],)"
          R"("RegionPeopleList":[{"Region":[[5,6]],"RegionPeopleNum":7}]}]})"},
         {Try<CReqHeatMapRawStreamDetach>, "HeatMapManager.detachRaw", R"({"SID":7,"channel":1})"},
-        {Try<CHeatMapGrayInfoDetach>, "HeatMapManager.detachGrayInfo", R"({"SID":7,"proc":8})"},
+        {Try<CHeatMapGrayInfoDetach>, "HeatMapManager.detachGrayInfo", R"({"SID":7,"proc":0})"},
     });
 }
 
@@ -92,7 +86,7 @@ TEST(PeopleCounting, AsksForARule)
     ClusterAreaInfo areas[4]{};
     get.out.pstuAreas = areas;
     get.out.nMaxAreaNum = 4;
-    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"AreaInfo":)" + Repeat(R"({"AreaID":9})", 10) + "}}"), 0);
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"AreaInfo":)" + Repeated(R"({"AreaID":9})", 10) + "}}"), 0);
     EXPECT_EQ(get.out.nRetAreaNum, 4);
     EXPECT_EQ(areas[3].nAreaID, 9);
 
@@ -110,7 +104,7 @@ TEST(PeopleCounting, BoundsPages)
     CDoFindNumberStatCluster find;
     const auto details = std::make_unique<ClusterResultDetail[]>(60);
     find.out.pstuInfo = details.get();
-    const std::string answer = R"({"result":true,"params":{"Info":)" + Repeat(R"({"AreaID":9})", 70) + "}}";
+    const std::string answer = R"({"result":true,"params":{"Info":)" + Repeated(R"({"AreaID":9})", 70) + "}}";
     for (const auto& [room, filled] : {std::pair{60, 50}, {10, 10}, {-1, 0}}) {
         find.out.nMaxNum = room;
         EXPECT_EQ(Receive(find, answer), 0);
@@ -118,19 +112,21 @@ TEST(PeopleCounting, BoundsPages)
     }
 
     CDoFindDetailNumberStatCluster detail;
-    EXPECT_EQ(Receive(detail, R"({"result":true,"params":{"ClusterDetail":)" + Repeat(R"({"Age":9})", 1500) + "}}"), 0);
+    EXPECT_EQ(Receive(detail, R"({"result":true,"params":{"ClusterDetail":)" + Repeated(R"({"Age":9})", 1500) + "}}"),
+              0);
     EXPECT_EQ(detail.out.nTotal, 1500);
     EXPECT_EQ(detail.out.stuEntries[1023].nAge, 9);
 
     CReqDoFindFaceFlowStat faces;
-    EXPECT_EQ(Receive(faces, R"({"result":true,"params":{"found":100,"info":)" + Repeat("{}", 100) + "}}"), 0);
+    EXPECT_EQ(Receive(faces, R"({"result":true,"params":{"found":100,"info":)" + Repeated("{}", 100) + "}}"), 0);
     EXPECT_EQ(faces.out.nEntryNum, 64u);
 
     ReqNumberStatGroupManager::CGetGroups groups;
     const auto found = std::make_unique<NumberStatGroupInfo[]>(3);
     groups.out.pstuGroups = found.get();
     groups.out.nMaxNum = 3;
-    EXPECT_EQ(Receive(groups, R"({"result":true,"params":)" + Repeat(R"({"groupID":"g","channel":[5]})", 5) + "}"), 0);
+    EXPECT_EQ(Receive(groups, R"({"result":true,"params":)" + Repeated(R"({"groupID":"g","channel":[5]})", 5) + "}"),
+              0);
     EXPECT_EQ(groups.out.nRetNum, 3);
     EXPECT_STREQ(found[2].szGroupID, "g");
 
@@ -154,6 +150,10 @@ TEST(PeopleCounting, GroupSearchNamesWhatTheCallerLeftOut)
     find.in.emGranularity = 8;
     condition = Parse(TextOf(find))["params"]["condition"];
     EXPECT_EQ(condition["Granularity"].asString(), "");
+    const uint32_t most = UINT32_MAX;
+    find.in.stuEndTime = {most, most, most, most, most, most};
+    EXPECT_EQ(SentParams(find)["condition"]["EndTime"].asString(),
+              "4294967295-4294967295-4294967295 4294967295:4294967295:4294967295");
 }
 
 TEST(PeopleCounting, ReadsSecondsWithTheirFraction)
@@ -182,7 +182,7 @@ static void Subscribe(R& request, const char* params, const std::string& method,
     EXPECT_EQ(Parse(TextOf(request))["params"], Parse(std::string("[") + params + "]")[0]);
     EXPECT_NE(Receive(request, R"({"result":false,"params":{"SID":7}})"), 0);
     EXPECT_EQ(Receive(request, R"({"result":true,"params":{"SID":7}})"), 0);
-    EXPECT_EQ(request.GetSID(), 7u);
+    EXPECT_EQ(int(request.GetSID()), 7);
     EXPECT_NE(Receive(request, R"({"method":"client.other","params":{"SID":7}})"), 0);
     EXPECT_EQ(Receive(request, R"({"method":")" + method + R"(","params":)" + notice + "}"), 0);
 }
@@ -192,9 +192,9 @@ TEST(PeopleCounting, TakesNotices)
     CAttachClusterResult cluster;
     Subscribe(cluster, "null", "NumberStatCluster.notifyClusterResult",
               R"({"SID":7,"Info":{"Total":4,"Detail":)" +
-                  Repeat(R"({"AreaID":1,"ClusterInfo":[{"TotalNum":2,"TotalBatchNum":3}]})", 60) + "}}");
+                  Repeated(R"({"AreaID":1,"ClusterInfo":[{"TotalNum":2,"TotalBatchNum":3}]})", 60) + "}}");
     EXPECT_EQ(cluster.out.nDetailNum, 50);
-    EXPECT_EQ(cluster.out.stuDetail[49].stuClusterInfo[0].nTotalBatchNum, 3);
+    EXPECT_EQ(cluster.out.extensions.at(49).nTotalBatchNum[0], 3);
     EXPECT_EQ(cluster.out.nTotal, 4);
 
     ReqNumberStatGroupManager::CAttach group;
@@ -206,6 +206,8 @@ TEST(PeopleCounting, TakesNotices)
     EXPECT_EQ(Receive(notify, std::string(R"({"params":)") + summary + "}"), 0);
     EXPECT_EQ(notify.out.stuSummary.nTimeZone, 5);
     EXPECT_NE(Receive(notify, R"({"params":{}})"), 0);
+    ReqNumberStatGroupManager::CDetach detach;
+    EXPECT_NE(Receive(detach, "{}"), 0);
 
     CReqAttachCrowdDistriMap crowd;
     Subscribe(crowd, R"({"channel":0})", "client.notifyCrowdDistriStream",
@@ -226,6 +228,8 @@ TEST(PeopleCounting, TakesNotices)
     Subscribe(gray, R"({"Channel":0,"proc":5})", "client.notifyHeatMapGrayData", R"({"SID":7,"Max":4})");
     EXPECT_EQ(gray.GetProc(), 5u);
     EXPECT_EQ(gray.out.nMax, 4u);
+    EXPECT_EQ(Receive(gray, R"({"params":{"SID":4}})"), 0);
+    EXPECT_EQ(gray.GetSID(), 4u);
     HeatMapGrayData data{};
     EXPECT_TRUE(ParseHeatMapGrayNotification(&data, R"({"method":"client.notifyHeatMapGrayData","params":{"Min":4}})"));
     EXPECT_EQ(data.nMin, 4u);

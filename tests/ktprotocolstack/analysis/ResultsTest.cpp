@@ -5,10 +5,13 @@
 #include "ktprotocolstack/smartevents/GateEvents.h"
 #include "ktprotocolstack/smartevents/RuleEvents.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/Repeated.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
 using namespace kt::analysis;
+
+static const std::string kOpenIntelli = R"({"Code":"OpenIntelli","Data":{"Objects":[{},{}]}})";
 
 TEST(AnalysisResultServices, ComeBack)
 {
@@ -34,8 +37,12 @@ TEST(AnalysisResultServices, SendAndRead)
     });
     CReqIVSEventNextFind page;
     EXPECT_EQ(Receive(page, R"({"result":true,"params":{"data":[{"eventCode":"NoSuchEvent"}]}})"), 0);
+    EXPECT_EQ(Receive(page, R"({"result":true,"params":{"data":[]}})"), 0);
     EXPECT_EQ(page.out.events.at(0).nChannel, -1);
     EXPECT_EQ(page.out.events[0].emEventType, 0);
+    CReqIVSEventFindClose close;
+    EXPECT_EQ(SentParams(close)["token"].asInt(), -1);
+    EXPECT_EQ(SentParams(page)["token"].asUInt(), UINT32_MAX);
 }
 
 TEST(AnalysisResultServices, ReportWhatTasksFind)
@@ -45,15 +52,15 @@ TEST(AnalysisResultServices, ReportWhatTasksFind)
     attach.in.nTaskIDNum = 70;
     attach.in.nEventTypeNum = 1;
     attach.in.emEventTypes[0] = 2;
-    attach.in.nImageDataTypeNum = 3;
-    attach.in.emImageDataTypes[0] = 2;
-    attach.in.emImageDataTypes[1] = 5;
+    attach.in.imageDataTypes = {"SceneImage", 5, 0};
+    EXPECT_EQ(attach.GetResultState(), -1);
     const Value params = Parse(TextOf(attach))["params"];
     EXPECT_EQ(params["TaskID"].size(), 64u);
     EXPECT_EQ(params["Filters"],
               Parse(R"({"Events":["CrossLineDetection"],"ImageDataFlag":0,"ImageDataType":["SceneImage","",""]})"));
     EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":7}})"), 0);
     EXPECT_EQ(attach.GetSID(), 7u);
+    EXPECT_EQ(attach.GetResultState(), 0);
 
     const auto notify = [&](const std::string& infos) {
         return Receive(attach, R"({"method":"client.notifyTaskResult","params":{"SID":7,"Infos":)" + infos + "}}");
@@ -72,21 +79,21 @@ TEST(AnalysisResultServices, ReportWhatTasksFind)
     EXPECT_EQ(first.stuActiveMqInfo.nPort, 4);
     EXPECT_EQ(first.stuActiveMqInfo.nChannelSeq, -1);
     ASSERT_EQ(first.events.size(), 10u);
-    EXPECT_EQ(first.events[9].emType, 56u);
+    EXPECT_STREQ(first.events[9].emType.Name(), "TrafficAccident");
     EXPECT_STREQ(static_cast<smartevents::TrafficAccidentEventInfo*>(first.events[9].record.get())->szName, "n");
     EXPECT_EQ(attach.out.taskResults[1].nFileState, 2);
     EXPECT_FALSE(attach.out.taskResults[1].events.at(0).record);
 
     EXPECT_EQ(notify("[{}]"), 0);
     EXPECT_EQ(attach.out.taskResults.at(0).stuActiveMqInfo.stuBeginTime.nYear, 1970);
-    std::string many = "[{}";
-    for (int i = 0; i < 99; ++i) many += ",{}";
-    EXPECT_EQ(notify(many + "]"), 0);
-    EXPECT_EQ(attach.out.taskResults.size(), 64u);
+    EXPECT_EQ(notify(Repeated(R"({"Events":[)" + kOpenIntelli + "]}", 100)), 0);
+    EXPECT_EQ(attach.GetResultState(), 1);
+    EXPECT_NE(notify(R"([{"Events":{}}])"), 0);  // and leaves the results as they are
+    ASSERT_EQ(attach.out.taskResults.size(), 64u);
+    EXPECT_TRUE(attach.out.taskResults[63].events.at(0).record);
     EXPECT_EQ(notify("null"), 0);
     EXPECT_TRUE(attach.out.taskResults.empty());
     EXPECT_NE(notify("{}"), 0);
-    EXPECT_NE(notify(R"([{"Events":{}}])"), 0);
     EXPECT_NE(Receive(attach, R"({"method":"client.other","params":{"SID":7}})"), 0);
 }
 
@@ -102,6 +109,11 @@ TEST(AnalysisResultServices, DetailFoundEvents)
     EXPECT_EQ(get.out.details[0].events.size(), 32u);
     EXPECT_EQ(get.out.details[0].events.front().code, 22u);
     EXPECT_TRUE(get.out.details[1].events.empty());
+
+    const std::string details = Repeated(R"({"eventInfo":[{"Code":"NoSuchEvent"},)" + kOpenIntelli + "]}", 128);
+    EXPECT_EQ(Receive(get, R"({"result":true,"params":{"data":)" + details + "}}"), 0);
+    EXPECT_EQ(get.out.details.at(127).nEventNum, 2);
+    EXPECT_EQ(get.out.details[127].events.size(), 1u);
 }
 
 TEST(AnalysisResultServices, RestoreEvents)
@@ -142,8 +154,7 @@ TEST(AnalysisResultServices, ListLoggedEvents)
 {
     EventLogQueryKey key{sizeof key, "u", 5};
     Value uuid, query;
-    PackEventLogUuid(key, uuid);
-    PackEventLogQuery(key, query);
+    EXPECT_TRUE(PackEventLogUuid(&key, uuid) && PackEventLogQuery(&key, query));
     EXPECT_EQ(uuid, Parse(R"({"uuid":"u"})"));
     EXPECT_EQ(query, Parse(R"({"uuid":"u","QueryID":5})"));
     const auto list = std::make_unique<EventLogList>();

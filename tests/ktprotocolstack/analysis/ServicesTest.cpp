@@ -11,7 +11,10 @@
 #include "ktprotocolstack/analysis/RecallInfo.h"
 #include "ktprotocolstack/analysis/RemoteEventManager.h"
 #include "ktprotocolstack/analysis/SceneCaps.h"
+#include "tests/Copies.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
+#include "tests/ktprotocolstack/Repeated.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -48,18 +51,9 @@ TEST(AnalysisServices, SendAndRead)
          R"({"TaskID":5})"},
         {Try<CCancelImport>, "AlgoPackManage.cancelImport", R"({"TaskID":5})"},
 
-        {Try<CReqIntelliTrackerMarkScene>, "devIntelliTracker.markScene", R"({"scene":1})"},
-        {Try<CReqIntelliTrackerGotoScene>, "devIntelliTracker.gotoScene", R"({"scene":1})"},
-        {Try<CReqIntelliTrackerMarkSceneLimit>, "devIntelliTracker.markSceneLimit", R"({"scene":1,"type":"Left"})"},
-        {Try<CReqIntelliTrackerGotoSceneLimit>, "devIntelliTracker.gotoSceneLimit", R"({"scene":1,"type":"Top"})"},
-        {Try<CReqIntelliTrackerMarkSceneMaxZoom>, "devIntelliTracker.markSceneMaxZoom", R"({"scene":1})"},
-        {Try<CReqIntelliTrackerTrackObject>, "devIntelliTracker.trackObject",
-         R"({"object":{"BoundingBox":[1,2,3,4],"ObjectID":-1,"StaticTimeOut":5,"TrackTimeOut":6}})"},
-        {Try<CReqIntelliTrackerStart>, "devIntelliTracker.start"},
-        {Try<CReqIntelliTrackerStop>, "devIntelliTracker.stop"},
         {Try<CDetachIntelliTrackerDetail>, "devIntelliTracker.detachDetail", R"({"proc":3})"},
         {Try<CIntelliVideoFusionConvertPointIr2Vis>, "IntelliVideoFusion.convertPointIr2Vis",
-         R"({"IrInPoint":[4294967295,5]})", R"({"VisOutPoint":[1,2]})"},
+         R"({"IrInPoint":[4294967295,5]})", R"({"VisOutPoint":[1,2,3]})", R"({"VisOutPoint":[1,2]})"},
         {Try<CIntelliVideoFusionConvertPointVis2Ir>, "IntelliVideoFusion.convertPointVis2Ir", R"({"VisInPoint":[4,5]})",
          R"({"IrOutPoint":[1,2]})"},
 
@@ -76,7 +70,7 @@ TEST(AnalysisServices, SendAndRead)
 
         {Try<CCheckRecallAlgorithmData>, "RecallInfo.checkAlgorithmData", R"({"UserIDList":["a","b"]})",
          R"({"FaceFeatureDataList":[{"UserID":"a","EigenValue":["e"],"FeatureCompareResult":[4]}]})"},
-        {Try<CDetachRecallInfo>, "RecallInfo.detach", R"({"SID":7})"},
+        {Try<CDetachRecallInfo>, "RecallInfo.detach", R"({"SID":-5})"},
         {Try<CDetachReqFeatureDBState>, "featureDBManager.detachState", R"({"SID":7})"},
 
         {Try<CReqObjectStructlizeDetectPic>, "ObjectStructlize.detectPic", R"({"imageinfo":{"Height":2,"Width":1}})",
@@ -94,10 +88,10 @@ TEST(AnalysisServices, SendAndRead)
     CReqDoFindExternalSensor readings;
     for (const char* wrong : {R"({"found":2})", R"({"found":2,"info":5})"})
         EXPECT_NE(Receive(readings, R"({"result":true,"params":)" + std::string(wrong) + "}"), 0) << wrong;
-    CReqIntelliTrackerGotoSceneLimit limit;
-    limit.in.emLimitType = 9;
-    EXPECT_EQ(Parse(TextOf(limit))["params"]["type"].asString(), "Top");
-    EXPECT_TRUE(Parse(TextOf(limit)).isMember("object"));
+    EXPECT_EQ(Receive(readings, R"({"result":true,"params":{"found":3,"info":[{},{}]}})"), 0);
+    EXPECT_EQ(Receive(readings, R"({"result":true,"params":{"found":0}})"), 0);
+    EXPECT_EQ(readings.out.nFound, 0);
+    EXPECT_EQ(readings.out.readings.size(), 2u);
 }
 
 TEST(AnalysisServices, SchemesTellTheirMode)
@@ -135,6 +129,11 @@ TEST(AnalysisServices, SearchObjectsByCondition)
     EXPECT_TRUE(Holds(condition, Parse(R"({"PlateCategory":["==",""],"SunShield":["<>",0,4]})")));
     EXPECT_EQ(Receive(find, R"({"result":true,"params":{"token":5,"totalCount":6}})"), 0);
     EXPECT_EQ(find.out.nToken, 5u);
+
+    Color color{0, 0, 0, 9};
+    EXPECT_TRUE(ParseColorText("#ff0010", &color));
+    EXPECT_FALSE(ParseColorText("#0102", &color));
+    EXPECT_TRUE(color.nRed == 255 && color.nGreen == 0 && color.nBlue == 16 && color.nAlpha == 9);
 }
 
 template <class R>
@@ -164,17 +163,31 @@ TEST(AnalysisServices, TakeNotices)
     const char* const method = "client.notifyCustomSnapData";
     Subscribe(snap, R"({"Channel":0,"proc":3})", method,
               R"({"DataInfo":{"PicType":"PigTemper","Detail":{"PigInfo":[{"ID":4,"Temper":[1,2,3]}]}}})");
-    EXPECT_EQ(snap.out.nPigNum, 1u);
-    EXPECT_EQ(snap.out.stuPigs[0].fTemper[2], 3);
+    EXPECT_EQ(snap.out.stuDetail.nPigNum, 1u);
+    EXPECT_EQ(snap.out.stuDetail.stuPigs[0].fTemper[2], 3);
     Subscribe(snap, R"({"Channel":0,"proc":3})", method,
               R"({"DataInfo":{"PicType":"PigTemper","Detail":{"PigInfo":[{"Temper":[1,2]}]}}})");
-    EXPECT_EQ(snap.out.stuPigs[0].fTemper[2], 0);
+    EXPECT_EQ(snap.out.stuDetail.stuPigs[0].fTemper[2], 0);
     Subscribe(snap, R"({"Channel":0,"proc":3})", method, R"({"DataInfo":{"PicType":"Other"}})");
-    EXPECT_EQ(snap.out.nPigNum, 0u);
+    EXPECT_EQ(snap.out.stuDetail.nPigNum, 0u);
+    EXPECT_EQ(Receive(snap, R"({"params":{"SID":4}})"), 0);
+    EXPECT_EQ(snap.GetSID(), 4u);
+    CustomSnapData data{};
+    const char* const text = R"({"method":"client.notifyCustomSnapData","params":{"DataInfo":{"Channel":2}}})";
+    EXPECT_TRUE(ParseCustomSnapNotification(&data, text));
+    EXPECT_FALSE(ParseCustomSnapNotification(nullptr, text) || ParseCustomSnapNotification(&data, "{}"));
+    EXPECT_EQ(data.nChannel, 2);
 
     CReqObjectStructlizeAttachFindState find;
-    Subscribe(find, R"({"proc":6,"tokens":null})", "client.notifyStructlizeFindState",
-              R"({"state":[{"Token":1,"Progress":50},{"Token":2}]})");
+    find.SetRequestInfo(RequestInfo{.session = 6, .id = 3});
+    EXPECT_EQ(SentParams(find), Parse(R"({"proc":6,"tokens":null})"));
+    EXPECT_EQ(
+        Receive(
+            find,
+            R"({"method":"client.notifyStructlizeFindState","params":{"state":[{"Token":1,"Progress":50},{"Token":2}]}})"),
+        0);
+    EXPECT_EQ(Receive(find, R"({"method":"client.other","params":{}})"), 0);
+    EXPECT_NE(Receive(find, R"({"method":"client.notifyStructlizeFindState"})"), 0);
     ASSERT_EQ(find.out.size(), 2u);
     EXPECT_EQ(find.out[0].nProgress, 50);
 
@@ -190,6 +203,7 @@ TEST(AnalysisServices, TakeNotices)
     CAttachRecallInfo recall;
     Subscribe(recall, "null", "client.notifyRecallInfo",
               R"({"Info":{"Code":"0123456789012345678901234567890123456789","Message":"m"}})");
+    EXPECT_EQ(recall.GetResultState(), 1);
     EXPECT_STREQ(recall.out.szCode, "012345678901234567890123456789");
 }
 
@@ -212,35 +226,43 @@ TEST(AnalysisServices, PushToPhones)
     EXPECT_EQ(phone.emServerType, 2);
     EXPECT_EQ(phone.nPushServerMainPort, 9);
     ASSERT_EQ(phone.subscribes.size(), 2u);
-    EXPECT_STREQ(phone.subscribes[0].faceFilter.at(0).szGroups[0], "g");
-    EXPECT_TRUE(phone.subscribes[1].faceFilter.empty());
+    EXPECT_STREQ(phone.subscribes[0].stuFaceFilter.groups.at(0).szGroups[0], "g");
+    EXPECT_TRUE(phone.subscribes[1].stuFaceFilter.groups.empty());
 
     const auto param = std::make_unique<MobilePushConfigParam>();
     param->subscribes = phone.subscribes;
     param->subscribes[0].nIndexNum = 40;
+    std::strcpy(param->szUser, "short");
+    std::strcpy(param->szLongUser, "long");
     Value sent;
-    EXPECT_TRUE(PackMobilePushConfig(*param, sent));
+    EXPECT_TRUE(PackMobilePushConfig(param.get(), sent));
     EXPECT_FALSE(sent.isMember("AllEventPushTime"));
     EXPECT_EQ(sent["Subscribes"][0]["Indexs"].size(), 40u);
     EXPECT_EQ(sent["Subscribes"][0]["IndexsExt"].size(), 32u);
     EXPECT_EQ(sent["Subscribes"][0]["CustomFilter"]["RegisterGroup"][0]["Index"].asInt(), 1);
     EXPECT_TRUE(sent["Subscribes"][1].isMember("Indexs") && sent["Subscribes"][1]["Indexs"].isNull());
     EXPECT_FALSE(sent["Subscribes"][1].isMember("CustomFilter"));
-    param->bAllEventPushTime = 1;
-    EXPECT_TRUE(PackMobilePushConfig(*param, sent));
+    EXPECT_EQ(sent["User"].asString(), "short");
+    param->bAllEventPushTime = param->bLongUser = 1;
+    param->subscribes[0].stuFaceFilter.groups.resize(300);
+    EXPECT_TRUE(PackMobilePushConfig(param.get(), sent));
     EXPECT_EQ(sent["AllEventPushTime"].size(), 7u);
+    EXPECT_EQ(sent["User"].asString(), "long");
+    EXPECT_EQ(sent["Subscribes"][0]["CustomFilter"]["RegisterGroup"].size(), 256u);
 
     MobilePushCaps caps{};
-    EXPECT_TRUE(ParseMobilePushCaps(Parse(R"({"newChannelSubEvent":2,"enablePush":true})"), caps));
+    EXPECT_TRUE(ParseMobilePushCaps(Parse(R"({"newChannelSubEvent":2,"enablePush":true})"), &caps));
     EXPECT_TRUE(caps.bEnablePush && !caps.bNewChannelSubEvent[0] && caps.bNewChannelSubEvent[1]);
 
     CReqGetMobilePusherEventList events;
     EXPECT_EQ(Receive(events, R"({"result":true,"params":{"Info":[[{"Code":"FaceComparision","CustomCaps":{}},)"
-                              R"({"Code":"FaceComparision"}],[]]}})"),
+                              R"({"Code":"FaceComparision"}],)" +
+                                  Repeated("{}", 1100) + "]}}"),
               0);
     ASSERT_EQ(events.out.channels.size(), 2u);
-    EXPECT_EQ(events.out.channels[0].at(0).emPushByGroup, 2);
-    EXPECT_EQ(events.out.channels[0].at(1).emPushByGroup, 0);
+    EXPECT_EQ(events.out.channels[0].events.at(0).emPushByGroup, PushByGroup::NotSupported);
+    EXPECT_EQ(events.out.channels[0].events.at(1).emPushByGroup, PushByGroup::NotTold);
+    EXPECT_EQ(events.out.channels[1].events.size(), 1024u);
 }
 
 TEST(AnalysisServices, ScenesAndFeatures)
@@ -278,4 +300,95 @@ TEST(AnalysisServices, ScenesAndFeatures)
     ParseFeatureRetrievalResults(Parse("{}"), results.get());
     EXPECT_EQ(results->nResultNum, 1);
     EXPECT_EQ(results->stuResults[0].stuSingleResults[0].nSimilarity, 9);
+}
+
+TEST(AnalysisServices, HaveNamedReadersAndWriters)
+{
+    ExpectParses(ParseMobilePushConfig, R"({"User":"u","PushGatewayType":"AndroidGCM"})");
+    ExpectPacks(PackPushNotificationEnable, R"({"PushNotificationEnable":true})");
+    ExpectPacks(PackMobilePushRegisterId, R"({"RegisterID":"r","AppID":"a"})");
+    ExpectPacks(PackSceneCapsChannels, R"({"channels":[1,2]})");
+    ExpectPacksAmongOthers(PackFeatureTaskList,
+                           R"({"FeaturelList":[{"Pfurl":"p","RepositoryInfo":[{"ShardID":"s"}]}]})");
+    ExpectPacks(PackRepositoryShardList,
+                R"({"FeaturelList":[{"RepositoryType":1,"RepositoryID":"r","ShardID":["s"]}]})");
+    ExpectPacks(PackFeatureIdList, R"({"FeaturelList":[{"RepositoryID":"r","FeatureID":"f","ShardID":"s"}]})");
+}
+
+TEST(IntelliTracker, SendsTheOperationOfItsRecord)
+{
+    IntelliTrackerSceneParam scene{.nScene = 1};
+    IntelliTrackerSceneLimitParam left{.nScene = 1, .emLimitType = "Left"}, other{.nScene = 1, .emLimitType = 9};
+    IntelliTrackerObjectParam object{sizeof object, -5, {1, 2, 3, 4}, 6, 5};
+    const struct
+    {
+        const char* method;
+        void* params;
+        uint32_t size;
+        const char* sent;
+    } cases[] = {
+        {"markScene", &scene, 8, R"({"scene":1})"},
+        {"gotoScene", &scene, 8, R"({"scene":1})"},
+        {"markSceneLimit", &left, 12, R"({"scene":1,"type":"Left"})"},
+        {"gotoSceneLimit", &other, 12, R"({"scene":1,"type":"Top"})"},
+        {"markSceneMaxZoom", &scene, 8, R"({"scene":1})"},
+        {"trackObject", &object, 32,
+         R"({"object":{"BoundingBox":[1,2,3,4],"ObjectID":-1,"StaticTimeOut":5,"TrackTimeOut":6}})"},
+        {"start", nullptr, 0, "null"},
+        {"stop", nullptr, 0, "null"},
+    };
+    CReqIntelliTracker tracker;
+    tracker.SetRequestInfo({.session = 6, .id = 3});
+    EXPECT_EQ(TextOf(tracker), "");
+    int32_t operation = 0;
+    for (const auto& row : cases) {
+        IntelliTrackerRequest request{sizeof request, 0, IntelliTrackerOperation(operation++), row.params, row.size, 0};
+        IntelliTrackerRequest copy{};
+        EXPECT_TRUE(CopyIntelliTrackerRequest(&request, &copy));
+        tracker.SetRequest(&copy);
+        EXPECT_EQ(Parse(TextOf(tracker)),
+                  Parse(std::string(R"({"id":3,"session":6,"object":0,"method":"devIntelliTracker.)") + row.method +
+                        R"(","params":)" + row.sent + "}"));
+        EXPECT_TRUE(FreeIntelliTrackerRequest(&copy));
+        EXPECT_EQ(TextOf(tracker).empty(), row.params != nullptr) << row.method;
+        request.nParamsSize = 4;
+        tracker.SetRequest(&request);
+        EXPECT_EQ(TextOf(tracker).empty(), row.params != nullptr) << row.method;
+        request.emOperation = IntelliTrackerOperation(8);
+        EXPECT_EQ(TextOf(tracker), "");
+    }
+
+    for (const auto& [text, result] :
+         {std::pair{R"({"result":true})", true}, {"{}", true}, {R"({"result":false})", false}}) {
+        EXPECT_EQ(Receive(tracker, text), 1) << text;
+        EXPECT_EQ(tracker.GetResult(), result) << text;
+    }
+    EXPECT_EQ(Receive(tracker, "{"), 0);
+    EXPECT_EQ(tracker.Deserialize(nullptr, 0), 0);
+
+    char name[4];
+    EXPECT_TRUE(GetTrackerLimitTypeName("Bottom", name, sizeof name));
+    EXPECT_STREQ(name, "Bot");
+    EXPECT_FALSE(GetTrackerLimitTypeName("Top", nullptr, 4));
+}
+
+TEST(IntelliTracker, CopiesWhatAVersionHas)
+{
+    ExpectCopies(CopyIntelliTrackerRequest);
+    IntelliTrackerSceneLimitParam older{8, 5, "Right"};
+    IntelliTrackerRequest from{sizeof from, 1, IntelliTrackerOperation::GotoSceneLimit, &older, 8, 2}, to{};
+    EXPECT_TRUE(CopyIntelliTrackerRequest(&from, &to));
+    const auto* const made = static_cast<IntelliTrackerSceneLimitParam*>(to.pParams);
+    ASSERT_NE(made, nullptr);
+    EXPECT_TRUE(to.nExtra2 == 2 && to.nParamsSize == 12 && made->nScene == 5 && made->emLimitType.Is("Top"));
+    EXPECT_TRUE(FreeIntelliTrackerRequest(&to) && FreeIntelliTrackerRequest(&to));
+
+    for (const auto& [size, paramsSize] : {std::pair{12u, 8u}, {28u, 12u}}) {
+        from.dwSize = size;
+        from.nParamsSize = paramsSize;
+        to = {.pParams = &older};
+        EXPECT_TRUE(CopyIntelliTrackerRequest(&from, &to));
+        EXPECT_TRUE(to.nExtra1 == 1 && to.emOperation == from.emOperation && !to.pParams) << size;
+    }
+    EXPECT_FALSE(FreeIntelliTrackerRequest(nullptr));
 }

@@ -2,6 +2,8 @@
 #include "ktprotocolstack/analysis/Intelli.h"
 #include "ktprotocolstack/rules/EquipmentRules.h"
 #include "tests/Echo.h"
+#include "tests/ktprotocolstack/NamedCodecs.h"
+#include "tests/ktprotocolstack/Repeated.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt;
@@ -76,7 +78,7 @@ TEST(AnalyseTasks, SendAndRead)
          R"({"Channel":2}]})"},
         {Try<CReqGetChannelState>, "intelli.getChannelState", R"({"Channel":[0,3]})"},
         {Try<CReqDetachIntelliState>, "intelli.detachState", R"({"SID":7})"},
-        {Try<CDetachIntelliEnableInfo>, "intelli.detachEnableInfo", R"({"SID":7})"},
+        {Try<CDetachIntelliEnableInfo>, "intelli.detachEnableInfo", R"({"SID":-5})"},
         {Try<CReqDetachAISolutionList>, "intelli.detachAISolutionList", R"({"SID":7})"},
         {Try<CReqDetachRemainAnalyseResource>, "intelli.detachResource", R"({"SID":7})"},
     });
@@ -93,8 +95,8 @@ TEST(AnalyseTasks, AddSeveral)
     EXPECT_EQ(TextOf(add), "");
     const auto tasks = std::make_unique<AnalyseTaskInfo[]>(3);
     add.in.pstuTaskInfo = tasks.get();
-    tasks[0].emSourceType = tasks[2].emSourceType = kRemoteStream;
-    tasks[1].emSourceType = kLocalStream;
+    tasks[0].emSourceType = tasks[2].emSourceType = "RemoteStream";
+    tasks[1].emSourceType = "LocalStream";
 
     const auto dial = std::make_unique<rules::IntelliDialRuleConfig>();
     dial->nKinfeOpenAngleThreshold = 30;
@@ -207,16 +209,16 @@ TEST(AnalyseTasks, TakePicturesFromSources)
     EXPECT_FALSE(task["Task"]["IsStart"].asBool());
 
     Value byId;
-    EXPECT_FALSE(WriteAnalyseTaskById({5, kLocalStream, nullptr}, byId));
+    EXPECT_FALSE(WriteAnalyseTaskById({5, "LocalStream", nullptr}, byId));
     EXPECT_TRUE(byId.isNull());
-    EXPECT_TRUE(WriteAnalyseTaskById({5, kLocalStream, local.get()}, byId));
+    EXPECT_TRUE(WriteAnalyseTaskById({5, "LocalStream", local.get()}, byId));
     EXPECT_EQ(byId, Parse(R"({"Task":{"TaskID":5,"SourceType":"LocalStream","IsStart":false,"TaskUserData":"",)"
                           R"("LocalStream":{"Channel":3,"Subtype":1},"Rules":null}})"));
     EXPECT_FALSE(WriteAnalyseTaskById({5, 4, local.get()}, byId));
 
     AnalyseTaskInfoListById list{};
     list.nTaskID = 6;
-    list.items = {{kLocalStream, local.get(), "u", ""}, {kRemoteStream, nullptr, "", ""}, {2, local.get(), "", "t"}};
+    list.items = {{"LocalStream", local.get(), "u", ""}, {"RemoteStream", nullptr, "", ""}, {2, local.get(), "", "t"}};
     Value items;
     EXPECT_TRUE(WriteAnalyseTaskInfoListById(&list, items));
     EXPECT_EQ(items, Parse(R"({"TaskID":6,"Task":{"Interval":0,"LoopCount":0,"InfoList":[{"UserData":"u",)"
@@ -233,7 +235,7 @@ TEST(AnalyseTasks, TakePicturesFromSources)
     EXPECT_TRUE(WriteAnalyseFeatureGroups(groups.get(), features));
     EXPECT_EQ(features["groupID"].size(), 128u);
     EXPECT_EQ(features["similary"], Parse("[200,0,0]"));
-    EXPECT_TRUE(WriteAnalyseTaskSourceType(kLocalStream, features));
+    EXPECT_TRUE(WriteAnalyseTaskSourceType("LocalStream", features));
     EXPECT_EQ(features["TaskInfo"]["SourceType"].asString(), "LocalStream");
 }
 
@@ -243,7 +245,7 @@ static void Subscribe(R& request, const std::string& params, const std::string& 
     EXPECT_EQ(Sent(request), params);
     EXPECT_NE(Receive(request, R"({"result":false,"params":{"SID":6}})"), 0) << method;
     EXPECT_EQ(Receive(request, R"({"result":true,"params":{"SID":7}})"), 0) << method;
-    EXPECT_EQ(request.GetSID(), 7u);
+    EXPECT_EQ(int(request.GetSID()), 7);
     EXPECT_NE(Receive(request, R"({"method":"client.other","params":{"SID":7}})"), 0) << method;
     EXPECT_EQ(Receive(request, R"({"method":")" + method + R"(","params":)" + notice + "}"), 0) << method;
 }
@@ -288,13 +290,18 @@ TEST(AnalyseTasks, FollowTheEngine)
               R"({"Info":[{"Channel":1,"AlgorithmClass":"Normal","State":0,"EnableRuleNum":2},{}]})");
     EXPECT_EQ(enable.out.stuInfos[0].nState, 1);
     EXPECT_EQ(enable.out.stuInfos[1].nState, 0);
+    EXPECT_EQ(enable.GetResultState(), 1);
+    EXPECT_EQ(Receive(enable, R"({"result":true,"params":{"SID":-5}})"), 0);
+    EXPECT_EQ(enable.GetResultState(), 0);
+    EXPECT_EQ(enable.GetSID(), -5);
     Value sent;
     EXPECT_TRUE(PackIntelliEnableInfoList(&enable.out, sent));
     EXPECT_EQ(sent["Info"], Parse(R"([{"Channel":1,"AlgorithmClass":"Normal","Enable":false},)"
                                   R"({"Channel":0,"AlgorithmClass":"","Enable":false}])"));
     const auto errors = std::make_unique<IntelliEnableErrorList>();
-    EXPECT_TRUE(ParseIntelliEnableErrorList(Parse(R"({"Info":[{},{"ErrorCode":4}]})"), errors.get()));
-    EXPECT_EQ(errors->nErrorNum, 2);
+    EXPECT_TRUE(ParseIntelliEnableErrorList(Parse(R"({"Info":[{},{"ErrorCode":4},{"ErrorCode":-1}]})"), errors.get()));
+    EXPECT_EQ(errors->nErrorNum, 3);
+    EXPECT_EQ(errors->nErrorCodes[2], 1);
     EXPECT_EQ(errors->nErrorCodes[0], 0);
     EXPECT_EQ(errors->nErrorCodes[1], 5);
 
@@ -312,9 +319,9 @@ TEST(AnalyseTasks, FollowTheEngine)
     EXPECT_EQ(resources.out.nRemainDecodeCaps, 9u);
     const auto capacity = std::make_unique<AnalyseCapacityInfo>();
     EXPECT_TRUE(ReadAnalyseCapacity(Parse(room), capacity.get()));
-    const AnalyseCapacityInfo* const both[] = {&resources.out, capacity.get()};
-    for (const AnalyseCapacityInfo* read : both) {
-        EXPECT_EQ(read->stuRemainCapacity[0].nNumber, 1u);
+    EXPECT_EQ(resources.out.stuRemainCapacity[0].nNumber, 1u);
+    const AnalyseCapacities* const both[] = {&resources.out, capacity.get()};
+    for (const AnalyseCapacities* read : both) {
         EXPECT_EQ(read->nRemainPictureCapacityNum, 2);
         EXPECT_EQ(read->nTotalPictureCapacityNum, 3);
         EXPECT_EQ(read->stuFeatureMatch[0].nFeatureCapacity, 6u);
@@ -322,4 +329,57 @@ TEST(AnalyseTasks, FollowTheEngine)
         for (int i = 0; i < 3; ++i) EXPECT_EQ(read->stuFeatureMatch[0].nRepositoryTypes[i], types[i]) << i;
     }
     EXPECT_FALSE(ReadAnalyseCapacity(Parse(R"({"RemainCapacity":5})"), capacity.get()));
+    EXPECT_TRUE(ReadAnalyseCapacity(Parse(R"({"RemainCapacity":[{"Number":-1}]})"), capacity.get()));
+    EXPECT_EQ(capacity->stuRemainCapacity[0].nNumber, -1);
+    EXPECT_EQ(
+        Receive(
+            resources,
+            R"({"method":"client.notifyIntelliResource","params":{"SID":8,"RemainCapacity":0,"FeatureMatch":[{},{}]}})"),
+        0);
+    EXPECT_EQ(resources.GetSID(), 8u);
+    EXPECT_EQ(resources.out.nRemainCapacityNum, 0);
+    EXPECT_EQ(resources.out.nFeatureMatchNum, 2);
+    EXPECT_EQ(resources.out.stuFeatureMatch[0].nFeatureCapacity, 6u);
+}
+
+TEST(AnalyseTasks, KeepTheLimitsOfTheirLists)
+{
+    CReqAnalyseGetCaps caps;
+    const std::string many = Repeated("{}", 70);
+    EXPECT_EQ(Receive(caps, R"({"result":true,"params":{"caps":{"SupportUpgradeAIType":[{"SdkInfo":)" + many +
+                                R"(,"ModelInfo":)" + many + "}]}}}"),
+              0);
+    EXPECT_EQ(caps.out.aiTypes.at(0).sdks.size(), 32u);
+    EXPECT_EQ(caps.out.aiTypes[0].models.size(), 64u);
+    CReqGetChannelState get;
+    EXPECT_EQ(
+        Receive(get, R"({"params":{"State":[{"IntelliInfo":)" + many + R"(,"IntelliClosedInfo":)" + many + "}]}}"), 0);
+    EXPECT_EQ(get.out.states.at(0).infos.size(), 16u);
+    EXPECT_EQ(get.out.states[0].closedInfos.size(), 64u);
+}
+
+TEST(AnalyseTasks, HaveNamedReadersAndWriters)
+{
+    ExpectPacks(WriteAnalyseRuleList, R"([{"Class":"Normal","Config":null,"Name":"n","Type":"LeftDetection"}])");
+    ExpectPacksAmongOthers(WriteAnalyseRemoteStream, R"({"Protocol":"Onvif","ChannelId":"c"})");
+    ExpectPacksAmongOthers(WriteRemoteVideoFileSource, R"({"Protocol":"BSCP","FileID":"f"})");
+    ExpectPacksAmongOthers(WriteOfflineVideoFileSource, R"({"Protocol":"RTSP","isReportPTS":true})");
+    ExpectPacks(WriteLocalStreamSource, R"({"Channel":-1,"Subtype":2})");
+    ExpectPacksAmongOthers(WriteRemoteStreamTask, R"({"Task":{"SourceType":"RemoteStream","IsStart":true}})");
+    ExpectPacksAmongOthers(WritePushPictureTask, R"({"Task":{"SourceType":"PushPictureFile"}})");
+    ExpectPacks(WritePushPictureByRuleTask,
+                R"({"Task":{"SourceType":"PushPictureFileByRule","IsStart":false,"TaskUserData":"u"}})");
+    ExpectPacks(WriteAnalyseTaskInfoItem, R"({"UserData":"u","TaskUserData":"t"})");
+    ExpectPacks(WriteAnalyseTaskInfoList, R"({"Task":{"Interval":1,"LoopCount":-1}})");
+    ExpectPacks(WriteAnalyseTaskClientData, R"({"TaskID":1,"Data":{"ClientIP":"i","DeviceID":"d"}})");
+    ExpectPacks(WriteAnalyseTaskEnable, R"({"Enable":true,"TaskId":-1})");
+    ExpectPacks(WriteAnalyseTaskId, R"({"TaskID":5})");
+    AnalyseTaskId id{};
+    EXPECT_TRUE(ReadAnalyseTaskId(Parse(R"({"TaskID":-1})"), &id));
+    EXPECT_EQ(id.nTaskID, UINT32_MAX);
+    const char* const channel = R"({"TaskID":1,"VirtualChannel":2,"Path":"p"})";
+    ExpectParses(ReadAnalyseTaskChannelPath, channel);
+    ExpectParses(ReadAnalyseTaskChannel, channel, R"({"TaskID":1,"VirtualChannel":2,"Path":""})");
+    ExpectPacks(PackIntelliChannelList, R"({"Channels":[1,2]})");
+    ExpectParses(ParseIntelliEnableInfoList, R"({"Info":[{"Channel":1,"AlgorithmClass":"Normal","Enable":true}]})");
 }

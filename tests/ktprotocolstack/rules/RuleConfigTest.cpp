@@ -69,6 +69,109 @@ TEST(RuleConfig, FollowsTheRuleType)
     EXPECT_TRUE(none.isNull());
 }
 
+template <class Record>
+static void ExpectBuilds(uint32_t type, void (*builder)(Value&, const Record*))
+{
+    const auto record = std::make_unique<Record>();
+    Value named, byType;
+    builder(named, nullptr);
+    EXPECT_TRUE(named.isNull()) << type;
+    builder(named, record.get());
+    WriteRuleConfig(byType, type, record.get());
+    EXPECT_TRUE(named == byType) << type;
+    EXPECT_EQ(named.isNull(), type == 628) << type;  // that one holds nothing but lists
+}
+
+TEST(RuleConfig, HasABuilderForEachType)
+{
+    ExpectBuilds(2, WriteCrossLineDetectionRuleConfig);
+    ExpectBuilds(3, WriteCrossRegionDetectionRuleConfig);
+    ExpectBuilds(5, WriteLeftDetectionRuleConfig);
+    ExpectBuilds(6, WriteStayDetectionRuleConfig);
+    ExpectBuilds(7, WriteStayDetectionRuleConfig);
+    ExpectBuilds(9, WriteMoveDetectionRuleConfig);
+    ExpectBuilds(11, WriteRioterDetectionRuleConfig);
+    ExpectBuilds(12, WriteFireDetectionRuleConfig);
+    ExpectBuilds(13, WriteSmokeDetectionRuleConfig);
+    ExpectBuilds(16, WriteNumberStatRuleConfig);
+    ExpectBuilds(19, WriteVideoAbnormalDetectionRuleConfig);
+    ExpectBuilds(22, WriteTrafficAccidentRuleConfig);
+    ExpectBuilds(27, WriteTrafficJamRuleConfig);
+    ExpectBuilds(258, WriteTrafficRetrogradeRuleConfig);
+    ExpectBuilds(262, WriteTrafficOverSpeedRuleConfig);
+    ExpectBuilds(263, WriteTrafficUnderSpeedRuleConfig);
+    ExpectBuilds(264, WriteTrafficParkingRuleConfig);
+    ExpectBuilds(266, WriteTrafficCrossLaneRuleConfig);
+    ExpectBuilds(267, WriteTrafficOverYellowLineRuleConfig);
+    ExpectBuilds(278, WriteLeftDetectionRuleConfig);
+    ExpectBuilds(281, WriteTrafficFlowStatRuleConfig);
+    ExpectBuilds(293, WriteTrafficBackingRuleConfig);
+    ExpectBuilds(296, WriteClimbDetectionRuleConfig);
+    ExpectBuilds(297, WriteLeaveDetectionRuleConfig);
+    ExpectBuilds(301, WriteTrafficPedestrainRuleConfig);
+    ExpectBuilds(302, WriteTrafficThrowRuleConfig);
+    ExpectBuilds(526, WriteManNumDetectionRuleConfig);
+    ExpectBuilds(533, WriteHumanTraitRuleConfig);
+    ExpectBuilds(535, WriteFaceAnalysisRuleConfig);
+    ExpectBuilds(567, WriteStereoFightDetectionRuleConfig);
+    ExpectBuilds(569, WriteStereoFallDetectionRuleConfig);
+    ExpectBuilds(571, WriteBannerDetectionRuleConfig);
+    ExpectBuilds(574, WriteNonMotorDetectRuleConfig);
+    ExpectBuilds(575, WriteVehicleDetectRuleConfig);
+    ExpectBuilds(579, WriteFaceAttributeRuleConfig);
+    ExpectBuilds(580, WriteFaceCompareRuleConfig);
+    ExpectBuilds(599, WriteFloatingObjectDetectionRuleConfig);
+    ExpectBuilds(602, WritePhoneCallDetectRuleConfig);
+    ExpectBuilds(603, WriteSmokingDetectRuleConfig);
+    ExpectBuilds(605, WriteWaterLevelDetectionRuleConfig);
+    ExpectBuilds(622, WriteWorkClothesDetectionRuleConfig);
+    ExpectBuilds(625, WriteTrafficRoadBlockRuleConfig);
+    ExpectBuilds(626, WriteTrafficRoadConstructionRuleConfig);
+    ExpectBuilds(627, WriteXRayDetectionByObjectRuleConfig);
+    ExpectBuilds(628, WriteWorkStatDetectionRuleConfig);
+    ExpectBuilds(630, WriteFeatureAbstractRuleConfig);
+    ExpectBuilds(654, WriteElectricGloveDetectionRuleConfig);
+    ExpectBuilds(655, WriteElectricLadderDetectionRuleConfig);
+    ExpectBuilds(656, WriteElectricCurtainDetectionRuleConfig);
+    ExpectBuilds(657, WriteElectricFenceDetectionRuleConfig);
+    ExpectBuilds(658, WriteElectricSignboardDetectionRuleConfig);
+    ExpectBuilds(659, WriteElectricBeltDetectionRuleConfig);
+    ExpectBuilds(669, WriteSmartKitchenClothesDetectionRuleConfig);
+    ExpectBuilds(770, WriteFinanceCashTransactionRuleConfig);
+    ExpectBuilds(776, WriteFogDetectionRuleConfig);
+    ExpectBuilds(781, WriteWaterStageMonitorRuleConfig);
+    ExpectBuilds(783, WriteBreakRuleBuildingDetectionRuleConfig);
+    ExpectBuilds(837, WriteArticleDetectionRuleConfig);
+    ExpectBuilds(848, WriteConveyerBeltDetectionRuleConfig);
+    ExpectBuilds(873, WriteObjectPlacementRuleConfig);
+    ExpectBuilds(876, WriteFireExtinguisherDetectionRuleConfig);
+    ExpectBuilds(881, WriteIntelliDialRuleConfig);
+    ExpectBuilds(882, WriteDefectDetectionRuleConfig);
+    ExpectBuilds(920, WriteIntelliDialRuleConfig);
+    ExpectBuilds(923, WriteNearObjectDetectRuleConfig);
+    ExpectBuilds(1048, WriteSignalLightOnDetectionRuleConfig);
+    ExpectBuilds(1049, WriteSignalLightFlashYellowDetectionRuleConfig);
+    ExpectBuilds(1050, WriteSignalLightNotBrightEnoughDetectionRuleConfig);
+    ExpectBuilds(1051, WriteSignalLightBlockingDetectionRuleConfig);
+    ExpectBuilds(1052, WriteSingleColorLightAlwaysOnDetectionRuleConfig);
+    ExpectBuilds(1053, WriteLEDScreenNotLightUpDetectionRuleConfig);
+    ExpectBuilds(1054, WriteSignalLightOffDetectionRuleConfig);
+    ExpectBuilds(1055, WritePicCompareDetectionRuleConfig);
+    ExpectBuilds(1072, WriteSiliconFirePutterDetectionRuleConfig);
+    ExpectBuilds(1092, WriteRegionNumStatRuleConfig);
+}
+
+TEST(RuleConfig, WritesPointsAndPositionsOfACaller)
+{
+    const Point points[] = {{1, -2}, {3, 4}};
+    const uint8_t codes[] = {0, 7, 4, 7};
+    Value line, positions;
+    EXPECT_FALSE(WriteRulePointList(nullptr, 2, line) || PackTriggerPositions(nullptr, 4, positions));
+    EXPECT_TRUE(WriteRulePointList(points, 2, line) && PackTriggerPositions(codes, 4, positions));
+    EXPECT_EQ(Text(line), "[[1,-2],[3,4]]");
+    EXPECT_EQ(Text(positions), R"(["Center",null,"BottomCenter"])");
+}
+
 TEST(RuleConfig, SizeFilterSendsWhatIsPresent)
 {
     RuleSizeFilter filter{};
@@ -268,7 +371,7 @@ TEST(RuleConfig, ComplianceShowsTheListedLooks)
     const auto r = std::make_unique<RuleCompliance>();
     Value value;
     r->nCompliantEnable = 1;
-    PackRuleCompliance(value, *r);
+    PackRuleCompliance(value, r.get());
     EXPECT_EQ(Text(value["CompliantFormat"]), R"({"Boat":{"BoatType":{"Enable":false}}})");
 
     const AgeRangeDesc ages[16] = {{1, 0, 12}};
@@ -283,7 +386,7 @@ TEST(RuleConfig, ComplianceShowsTheListedLooks)
     r->stuFormat.stuVehicle.stuPlateColor = {1, 3, {0, 10, 9}};
     r->stuFormat.stuNonMotor.nNumOfCyclingEnable = 1;
     r->stuFormat.stuNonMotor.nNumOfCycling = 2;
-    PackRuleCompliance(value, *r);
+    PackRuleCompliance(value, r.get());
     const Value& format = value["CompliantFormat"];
     EXPECT_EQ(Text(format["Human"]["Age"]["ShowList"]), R"(["Child",null,"Elderly"])");
     EXPECT_EQ(format["Human"]["Age"]["Desc"].size(), 16u);
@@ -294,6 +397,14 @@ TEST(RuleConfig, ComplianceShowsTheListedLooks)
     EXPECT_EQ(Text(format["Vehicle"]["VehicleColor"]["ShowList"]), R"([null,"Red"])");
     EXPECT_EQ(Text(format["Vehicle"]["PlateColor"]["ShowList"]), R"(["","","YellowGreen"])");
     EXPECT_EQ(Text(format["NonMotor"]["NumOfCycling"]), R"({"Enable":true,"ShowList":2})");
+
+    Value whole, parts;
+    PackObjectFeatureFilter(whole, &r->stuFormat);
+    PackHumanFeatureFilter(parts["Human"], &human);
+    PackVehicleFeatureFilter(parts["Vehicle"], &r->stuFormat.stuVehicle);
+    PackNonMotorFeatureFilter(parts["NonMotor"], &r->stuFormat.stuNonMotor);
+    PackBoatFeatureFilter(parts["Boat"], &r->stuFormat.stuBoat);
+    EXPECT_TRUE(whole == format && parts == format);
 }
 
 }  // namespace kt::rules
