@@ -267,8 +267,8 @@ void ListAccessCardEvent(Io& io, AccessCardEventRecord& r, int32_t options)
         return;
     }
     io.IfPresent("Status", r.bStatus).IfPresent("CreateTimeRealUTC", r.nCreateTimeRealUTC);
-    if (io.In()["CreateTime"].isNull()) io.IfPresent("DateTime", RecordTime{r.stuTime});
-    io.IfPresent("CreateTime", RecordTime{r.stuTime});
+    if (io.In()["CreateTime"].isNull()) io.IfPresent("DateTime", SignedRecordTime{{r.stuTime}});
+    io.IfPresent("CreateTime", SignedRecordTime{{r.stuTime}});
     if (io.In()["CitizenIDEthnicity"].isNull()) io.IfPresent("CitizenIDMinzu", r.nCitizenIDEthnicity);
     io.IfPresent("CitizenIDEthnicity", r.nCitizenIDEthnicity);
     Fields(io, r.stuTemperature);

@@ -7,7 +7,7 @@ void Fields(Io& io, ArchivePlan& r)
     io("ChannelID", r.szChannelID);
     Io plan = io.At("Plan");
     plan("ChannelName", r.szChannelName)("TimeSection", r.stuTimeSections);
-    ArchiveStream main = "Main";
+    RecordedStream main = "Main";
     plan("VideoStream", io.reads || r.emVideoStream != 0 ? r.emVideoStream : main);
 }
 

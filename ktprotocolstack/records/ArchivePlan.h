@@ -9,16 +9,13 @@
 
 namespace kt::records {
 
-inline constexpr const char* kArchiveStreams[] = {"", "Main", "Extra1", "Extra2"};
-using ArchiveStream = Named<kArchiveStreams>;
-
 struct ArchivePlan
 {
     uint32_t dwSize = sizeof(ArchivePlan);
     char szChannelID[64];
     char szChannelName[64];
     QX_TimeSection stuTimeSections[8][24];  // of the weekdays and of holidays
-    ArchiveStream emVideoStream;            // 0 is sent as "Main"
+    RecordedStream emVideoStream;           // 0 is sent as "Main"
 };
 void Fields(Io& io, ArchivePlan& plan);
 inline constexpr auto PackArchivePlan = &PackRecord<ArchivePlan>;
@@ -39,7 +36,7 @@ struct ArchivePlanInfo
     char szChannelName[64];
     QX_TimeSection stuTimeSections[8][24];
     char szRealRtspURL[256];
-    ArchiveStream emVideoStream;
+    RecordedStream emVideoStream;
     uint32_t nStatus;  // 0xFFFFFFFF: not told
     DateTime stuLastArchivedTime;
     DateTime stuLastModifiedTime;

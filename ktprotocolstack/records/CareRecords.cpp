@@ -1,7 +1,5 @@
 #include "ktprotocolstack/records/CareRecords.h"
 
-#include <cstring>
-
 #include "Utils/NameTables.h"
 #include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Names.h"
@@ -15,7 +13,7 @@ void RoomNumber(Io& io, T& r)
 {
     if (io.reads) {
         io.IfPresent("RoomNumber", r.szRoomNumber).IfPresent("RoomNumber", r.szRoomNumberEx);
-        if (strnlen(r.szRoomNumberEx, sizeof r.szRoomNumberEx) >= sizeof r.szRoomNumber) r.bUseRoomNumberEx = 1;
+        if (io.In()["RoomNumber"].asString().size() >= sizeof r.szRoomNumber) r.bUseRoomNumberEx = 1;
     } else if (r.bUseRoomNumberEx) {
         io("RoomNumber", r.szRoomNumberEx);
     } else {

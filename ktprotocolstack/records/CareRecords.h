@@ -46,6 +46,8 @@ void CopyHealthCareNoticeRecord(const HealthCareNoticeRecord* from, HealthCareNo
 inline constexpr auto ParseHealthCareNoticeRecord = &ParseSizedRecord<HealthCareNoticeRecord>;
 inline constexpr auto PackHealthCareNoticeRecord = &WriteRecord<HealthCareNoticeRecord>;
 
+using SensorUnit = int32_t;  // GetSensorUnitIndex gives it; -1: unknown
+
 struct SensorStateRecord
 {
     uint32_t dwSize = sizeof(SensorStateRecord);
@@ -61,8 +63,8 @@ struct SensorStateRecord
     int32_t nPowerValue;
     double dActualValue;
     char szName[128];
-    int32_t emSenseMethod;  // of Utils/SensorNames.h, like the next; -1: unknown
-    int32_t emUnit;
+    SensorType emSenseMethod;
+    SensorUnit emUnit;
 };
 void Fields(Io& io, SensorStateRecord& record);
 void CopySensorStateRecord(const SensorStateRecord* from, SensorStateRecord* to);

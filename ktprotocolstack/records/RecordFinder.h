@@ -7,7 +7,7 @@ namespace kt::records {
 
 struct RecordFindParam
 {
-    int32_t emType;          // RecordSetType
+    RecordSetType emType;
     const void* pCondition;  // the type's, of RecordConditions.h; null: all records
 };
 bool Fields(Io& io, RecordFindParam& param);  // only writes

@@ -27,11 +27,10 @@ void CopyAs(const void* from, void* to)
 template <class T>
 constexpr RecordSet SetOf(const char* name, uint8_t uses, void (*copy)(const void*, void*) = CopyWhole)
 {
-    constexpr uint8_t kNumbers = std::is_unsigned_v<decltype(T::nRecNo)> ? Large : 0;
     return {name,
             sizeof(T),
             offsetof(T, nRecNo),
-            uint8_t(uses | kNumbers),
+            uses,
             [](Io& io, void* record, int32_t, int32_t) { Fields(io, *static_cast<T*>(record)); },
             copy};
 }
@@ -115,11 +114,11 @@ constexpr RecordSet kSets[] = {
     SetOf<AccessBluetoothRecord>("AccessBlueTooth", kAll | FromNull),
     SetOf<AccessAlarmRecord>("AccessControlAlarmRecord", Found | FromNull),
     SetOf<AccessDoorStatusRecord>("", Found | FromNull),
-    SetOf<AccessCommonPasswordRecord>("AccessControlCommonPassword", kAll | FromNull),
+    SetOf<AccessCommonPasswordRecord>("AccessControlCommonPassword", kAll | FromNull | Large),
     SetOf<MobilePushRecord>("", Found | FromNull),
     SetOf<HospitalUserRecord>("HospitalUser", kAll | Imported),
     SetOf<HospitalDeviceRecord>("HospitalDevice", kAll | Imported),
-    SetOf<ConsumptionRecord>("ConsumptionRec", kAll),
+    SetOf<ConsumptionRecord>("ConsumptionRec", kAll | Large),
 };
 
 }  // namespace

@@ -47,7 +47,7 @@ enum RecordSetUse : uint8_t
     Written = 2,   // and read one by one
     Imported = 4,  // many at once
     FromNull = 8,  // a missing record is an empty one
-    Large = 16,    // its numbers have no sign
+    Large = 16,    // its numbers are sent without a sign
 };
 
 struct RecordSet
@@ -70,7 +70,7 @@ std::vector<std::byte> TakeRecord(const RecordSet& set, const void* record);
 
 struct RecordSetChoice
 {
-    int32_t emType;       // RecordSetType
+    RecordSetType emType;
     const char* pszName;  // instead of the type, when set
 };
 void Fields(Io& io, RecordSetChoice& choice);  // only writes

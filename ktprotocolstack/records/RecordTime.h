@@ -1,6 +1,8 @@
 // What the records of several sets share.
 #pragma once
 
+#include <iterator>
+
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::records {
@@ -19,6 +21,19 @@ inline void Convert(Io& at, const RecordTime& record)
         Convert(at, LocalTime{record.time});
 }
 
+struct SignedRecordTime : RecordTime  // may lie before 1970
+{
+};
+inline void Convert(Io& at, const SignedRecordTime& record)
+{
+    if (at.In().asInt64() >= 0) return Convert(at, RecordTime{record.time});
+    QX_DateTimeEx time;
+    ConvertUtcToDateTimeEx(&time, at.In().asInt());
+    int32_t numbers[sizeof time / sizeof(int32_t)];
+    AnyTime(time).Get(numbers, std::size(numbers));
+    record.time.Set(numbers, std::size(numbers));
+}
+
 // One above the device's number; 0 when it sends none up to `most`, and then it gets none either.
 template <class Shift = PlusOne>
 void OneMore(Io& io, const char* key, int32_t& field, int32_t most)
@@ -26,6 +41,8 @@ void OneMore(Io& io, const char* key, int32_t& field, int32_t most)
     io.Optional(key, Shift{field});
     if (io.reads && (field < 1 || field > most)) field = 0;
 }
+
+using SensorType = int32_t;  // GetSensorTypeIndex gives it, GetSensorTypeName names it; -1: unknown
 
 enum RecordPackOption : int32_t  // bits
 {

@@ -83,7 +83,7 @@ bool Fields(Io& io, RecordImportParam& r)
     if (!set) return true;
     const char* const first = static_cast<const char*>(r.pBuf);
     // Only the traffic lists know applications of several versions.
-    const bool versions = r.emType == RedList || r.emType == BlackList;
+    const bool versions = r.emType == RecordSetTrafficRedList || r.emType == RecordSetTrafficBlackList;
     const size_t room = r.nBufLen > 0 ? size_t(r.nBufLen) : 0;
     uint32_t step = set->nRecordSize;
     if (versions && room >= sizeof step) std::memcpy(&step, first, sizeof step);

@@ -10,7 +10,7 @@ namespace kt::records {
 struct RecordUpdaterParam  // requests that need data are not sent without
 {
     uint32_t dwSize = sizeof(RecordUpdaterParam);
-    int32_t emType;   // RecordSetType
+    RecordSetType emType;
     void* pBuf;       // the application's; a record begins with its dwSize
     int32_t nBufLen;  // of an import
 };

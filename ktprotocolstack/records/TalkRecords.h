@@ -149,7 +149,7 @@ struct AlarmLogRecord
     int32_t nRecNo;
     DateTime stuCreateTime;
     int32_t nChannel;
-    int32_t emSenseMethod;  // of Utils/SensorNames.h; -1: unknown
+    SensorType emSenseMethod;
     char szRoomNumber[32];
     RecordReadFlag emReadFlag;
     char szNotes[128];

@@ -85,6 +85,12 @@ void Fields(Io& io, TrafficFlowRecord& r)
     if (io.reads) io.IfPresent("RecNo", r.nRecNo).IfPresent("PasserbyVehicles", r.nPasserbyVehicles);
 }
 
+bool ParseTrafficFlowRecord(const Value& value, TrafficFlowRecord* record)
+{
+    if (record) record->dwSize = sizeof *record;
+    return ParseRecord(value, record);
+}
+
 void Fields(Io& io, GpsLocationRecord& r)
 {
     io("Longitude", r.dLongitude)("Latitude", r.dLatitude)("PlaceName", r.szPlaceName)("Radius", r.szRadius);
@@ -107,7 +113,7 @@ void Fields(Io& io, TrafficTagRecord& r)
         .IfPresent("InspectionFlag", r.nInspectionFlag);
     io.IfPresent("MandatoryRetirement", r.nMandatoryRetirement).IfPresent("CarColor", r.nCarColor);
     io.IfPresent("ApprovedCapacity", r.nApprovedCapacity).IfPresent("ApprovedTotalQuality", r.nApprovedTotalQuality);
-    io.IfPresent("ThroughTime", RecordTime{r.stuThroughTime}).IfPresent("UseProperty", r.nUseProperty);
+    io.IfPresent("ThroughTime", SignedRecordTime{{r.stuThroughTime}}).IfPresent("UseProperty", r.nUseProperty);
     io.IfPresent("PlateCode", r.szPlateCode).IfPresent("PlateSN", r.szPlateSN);
 }
 

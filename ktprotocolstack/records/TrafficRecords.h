@@ -72,7 +72,7 @@ struct TrafficFlowRecord
 };
 void Fields(Io& io, TrafficFlowRecord& record);
 void CopyTrafficFlowRecord(const TrafficFlowRecord* from, TrafficFlowRecord* to);
-inline constexpr auto ParseTrafficFlowRecord = &ParseRecord<TrafficFlowRecord>;
+bool ParseTrafficFlowRecord(const Value& value, TrafficFlowRecord* record);  // null makes an empty one
 inline constexpr auto PackTrafficFlowRecord = &WriteRecord<TrafficFlowRecord>;
 
 struct GpsLocationRecord

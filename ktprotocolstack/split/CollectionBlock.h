@@ -15,6 +15,7 @@ struct MonitorWallCollectionDeviceInfo
     char szPassword[64];
     char szUserName[64];
     uint32_t nPort;
+    uint8_t byReserved[256];
 };
 void Fields(Io& io, MonitorWallCollectionDeviceInfo& info);
 
@@ -49,7 +50,7 @@ void Fields(Io& io, MonitorWallScreenBackgroundInfo& info);
 struct MonitorWallCollectionBlockInfo
 {
     uint32_t dwSize = sizeof(MonitorWallCollectionBlockInfo);
-    int32_t emSplitMode;                                   // of base/SplitMode.h
+    SplitModeNumber emSplitMode;
     std::vector<MonitorWallCollectionWindowInfo> windows;  // the first kMostBlockWindows
     char szText[64];                                       // the application's; no device fills it
     int32_t nScreen;

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "Utils/ParamConvert.h"
-#include "ktprotocolstack/base/SplitMode.h"
 #include "ktprotocolstack/split/OlderEntries.h"
 #include "ktprotocolstack/storage/RemoteDeviceRecord.h"
 
@@ -90,8 +89,8 @@ void CopyWindowOsd(const WindowOsdInfo* from, WindowOsdInfo* to)
 {
     using T = WindowOsdInfo;
     CopyFields(from, to, &T::bEnable, &T::stuFrontColor, &T::stuBackColor, &T::stuFrontRect, &T::stuBackRect, &T::bRoll,
-               &T::byRollMode, &T::byRollSpeed, &T::byFont, &T::byTextAlign, &T::byType, &T::szContent, &T::fPitch,
-               &T::szFontType, &T::szContentEx);
+               &T::byRollMode, &T::byRollSpeed, &T::byFont, &T::byTextAlign, &T::byType, &T::byReserved, &T::szContent,
+               &T::fPitch, &T::szFontType, &T::szContentEx);
 }
 
 void Fields(Io& io, SceneWindowInfo& r)

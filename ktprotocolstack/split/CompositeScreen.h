@@ -9,6 +9,7 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/SourceNames.h"
+#include "ktprotocolstack/base/SplitMode.h"
 #include "ktprotocolstack/storage/RemoteDeviceParam.h"
 
 namespace kt::split {
@@ -91,6 +92,7 @@ struct WindowOsdInfo
     uint8_t byFont;
     OsdTextAlign::Byte byTextAlign;
     OsdType::Byte byType;
+    uint8_t byReserved[3];
     char szContent[260];
     float fPitch;
     char szFontType[64];
@@ -143,7 +145,7 @@ struct CompositeScreenInfo
     uint32_t dwSize = sizeof(CompositeScreenInfo);
     char szCompositeID[128];  // the name under which a scene has it; filled by who reads the scene
     char szControlID[128];
-    int32_t emSplitMode = 1;  // of base/SplitMode.h
+    SplitModeNumber emSplitMode = 1;
     std::vector<SceneWindowInfo> windows;
     std::vector<SceneWindowInfoEx> windowsEx;
 };

@@ -34,6 +34,8 @@ struct SplitGetPlayerInfo
 void Fields(Io& io, SplitGetPlayerInfo& record);
 void CopySplitGetPlayerInfo(const SplitGetPlayerInfo* from, SplitGetPlayerInfo* to);
 
+using PlayerRuleType = int32_t;  // an analysis rule; GetRuleTypeByName gives it
+
 struct PlayerSearchCondition
 {
     uint32_t dwSize = sizeof(PlayerSearchCondition);
@@ -43,7 +45,7 @@ struct PlayerSearchCondition
     DateTime stuEndTime;
     MediaFileStreamName emVideoStream;
     int32_t nEventCount;
-    int32_t emEvents[256];  // analysis rules, as Utils/EventNames.h numbers them
+    PlayerRuleType emEvents[256];
 };
 void Fields(Io& io, PlayerSearchCondition& condition);
 void CopyPlayerSearchCondition(const PlayerSearchCondition* from, PlayerSearchCondition* to);
@@ -199,7 +201,7 @@ void CopyPlaylistInfo(const PlaylistInfo* from, PlaylistInfo* to);
 struct PlaylistTimeSectionItem
 {
     uint32_t dwSize = sizeof(PlaylistTimeSectionItem);
-    int32_t emEvent;  // an analysis rule, as Utils/EventNames.h numbers them
+    PlayerRuleType emEvent;
     std::vector<QX_TimeSection> sections;
 };
 void Fields(Io& io, PlaylistTimeSectionItem& item);

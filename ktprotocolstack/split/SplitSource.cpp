@@ -52,7 +52,7 @@ void WriteDevice(Io info, SplitSourceParam& r)
     out["Password"] = FirstOf(r.szPassword, r.szShortPassword);
     out["Name"] = FirstOf(r.szDeviceName, r.szShortAddress);
     out["Enable"] = true;
-    out["Hint"] = storage::ConvertRemoteDeviceHintToString(r.emHint);
+    info("Hint", r.emHint);
     info("VideoInputChannels", r.nVideoInputChannels)("AudioInputChannels", r.nAudioInputChannels);
     info.IfSet("HttpPort", r.nHttpPort).IfSet("RtspPort", r.nRtspPort);
     info.IfSet("DeviceClass", r.szDeviceClass).IfSet("DeviceType", r.szDeviceType);
@@ -294,7 +294,17 @@ void CopySplitSourceParam(const SplitSourceParam* from, SplitSourceParam* to)
 void CopySplitSetSourceParam(const SplitSetSourceParam* from, SplitSetSourceParam* to)
 {
     using T = SplitSetSourceParam;
-    CopyFields(from, to, &T::nChannel, &T::nWindow, &T::sources);
+    CopyFields(from, to, &T::nChannel, &T::nWindow, &T::sources, &T::lReserved, &T::nReserved);
+}
+
+void CopySplitSetSourceResult(const SplitSetSourceResult* from, SplitSetSourceResult* to)
+{
+    CopyFields(from, to, &SplitSetSourceResult::nResult);
+}
+
+void CopySplitSetSourceInfo(const SplitSetSourceInfo* from, SplitSetSourceInfo* to)
+{
+    CopyFields(from, to, &SplitSetSourceInfo::results);
 }
 
 void CopySplitWinSourceParam(const SplitWinSourceParam* from, SplitWinSourceParam* to)

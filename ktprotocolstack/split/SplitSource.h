@@ -94,7 +94,7 @@ struct SplitSourceParam
     char szExtraUrl[260];
     int32_t nReserved4;
     SplitCascadeAuth stuCascadeAuth;
-    int32_t emHint;  // 0 "Normal", 1 "Alarm"
+    storage::RemoteDeviceHint emHint;
     int32_t nOptionalMainUrlCount;
     char szOptionalMainUrls[8][260];
     int32_t nOptionalExtraUrlCount;
@@ -136,9 +136,26 @@ struct SplitSetSourceParam
     int32_t nChannel;
     int32_t nWindow;  // -1: all, each with its source
     std::vector<SplitSourceParam> sources;
+    int64_t lReserved;
+    int32_t nReserved;
 };
 void Fields(Io& io, SplitSetSourceParam& param);
 void CopySplitSetSourceParam(const SplitSetSourceParam* from, SplitSetSourceParam* to);
+
+// What applications keep of the sources that they have set; the answer itself tells nothing.
+struct SplitSetSourceResult
+{
+    uint32_t dwSize = sizeof(SplitSetSourceResult);
+    int32_t nResult;
+};
+void CopySplitSetSourceResult(const SplitSetSourceResult* from, SplitSetSourceResult* to);
+
+struct SplitSetSourceInfo
+{
+    uint32_t dwSize = sizeof(SplitSetSourceInfo);
+    std::vector<SplitSetSourceResult> results;
+};
+void CopySplitSetSourceInfo(const SplitSetSourceInfo* from, SplitSetSourceInfo* to);
 
 struct SplitWinSourceParam  // several sources for one window
 {

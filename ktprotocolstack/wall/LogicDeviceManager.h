@@ -110,6 +110,7 @@ struct GroupCameraEntry  // the channels suffice to add one
     char szDeviceID[128];
     CameraSourceType emType;
     VideoStreamType emVideoStream;
+    uint8_t byReserved[128];
 };
 void Fields(Io& io, GroupCameraEntry& info);
 
@@ -118,6 +119,7 @@ struct CameraGroupEntry
     char szDeviceID[128];
     std::vector<GroupCameraEntry> cameras;
     storage::RemoteDeviceParam stuDeviceInfo;
+    uint8_t byReserved[1024];
 };
 void Fields(Io& io, CameraGroupEntry& info);
 
@@ -134,6 +136,7 @@ struct GroupCameraResult
 {
     uint32_t nUniqueChannel;
     uint32_t nFailedCode;
+    uint8_t byReserved[128];
 };
 void Fields(Io& io, GroupCameraResult& info);
 
@@ -141,6 +144,7 @@ struct CameraGroupResult
 {
     char szDeviceID[128];
     std::vector<GroupCameraResult> cameras;
+    uint8_t byReserved[1024];
 };
 void Fields(Io& io, CameraGroupResult& info);
 
@@ -219,6 +223,7 @@ struct CameraUserInfo
     int32_t nIndex;  // its place in the device's list
     char szName[128];
     char szPassword[128];
+    uint8_t byReserved[512];
 };
 void Fields(Io& io, CameraUserInfo& info);
 
@@ -254,6 +259,7 @@ struct CameraStateInfo
     CameraConnectionState emConnectionState;
     BOOL bCapsState;
     BOOL bHasCapsState;
+    uint8_t byReserved[1016];
 };
 void Fields(Io& io, CameraStateInfo& info);
 
@@ -457,8 +463,10 @@ struct ChannelKindInfo  // the channels that can do what a list is named after
     int32_t nFuseRadarCount, nFuseRadar[64];
     int32_t nPureRadarCount, nPureRadar[64];
     BOOL bHasPTZ;
+    uint8_t byReserved1[4092];
     int32_t nVGACount, nVGA[128];
     int32_t nTVCount, nTV[128];
+    uint8_t byReserved2[512];
     int32_t nSDCountEx;  // from here on: the same once more, for devices with more channels
     int16_t nSDEx[1024];
     int32_t nPTZCountEx;

@@ -2,7 +2,6 @@
 
 #include "Utils/ParamConvert.h"
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/base/SplitMode.h"
 
 namespace kt::wall {
 namespace {

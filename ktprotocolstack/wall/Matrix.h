@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "ktprotocolstack/base/SourceNames.h"
+#include "ktprotocolstack/base/SplitMode.h"
 #include "ktprotocolstack/base/Time.h"
 
 namespace kt::wall {
@@ -13,7 +15,7 @@ namespace kt::wall {
 struct MatrixSwitchParam
 {
     uint32_t dwSize = sizeof(MatrixSwitchParam);
-    int32_t emMode = 1;  // of base/SplitMode.h
+    SplitModeNumber emMode = 1;
     std::vector<int32_t> outputs;
     std::vector<int32_t> inputs;
 };
@@ -58,8 +60,7 @@ inline constexpr NamedNumber kMatrixCardTypes[] = {
     {"Cascade", 0x10},    {"Intelligent", 0x20}, {"Alarm", 0x40}, {"Raid", 0x80},  {"NetDecode", 0x100}};
 using MatrixCardType = Named<kMatrixCardTypes>;
 
-inline constexpr const char* kMatrixCardDefinitions[] = {"Standard", "High"};
-using MatrixCardDefinition = Named<kMatrixCardDefinitions, 0, ElseKeep>;
+using MatrixCardDefinition = Named<kRemoteDeviceDefinitions, 0, ElseKeep>;
 
 inline constexpr const char* kMatrixCardStatuses[] = {"Normal",         "NoResponse",    "NetAbort",
                                                       "IPConflict",     "Upgrading",     "LinkStatusError",

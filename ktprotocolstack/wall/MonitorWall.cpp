@@ -55,6 +55,11 @@ void ConvertResolution(Io& at, int32_t& type)
 
 }  // namespace
 
+void CopyMonitorWallChannelParam(const MonitorWallChannelParam* from, MonitorWallChannelParam* to)
+{
+    CopyFields(from, to, &MonitorWallChannelParam::nChannel);
+}
+
 void Fields(Io& io, MonitorWallInstanceParam& r)
 {
     io("channel", Unsigned{r.nChannel});
@@ -90,7 +95,7 @@ void Fields(Io& io, MonitorWallLockParam& r)
 void CopyMonitorWallLockParam(const MonitorWallLockParam* from, MonitorWallLockParam* to)
 {
     using T = MonitorWallLockParam;
-    CopyFields(from, to, &T::nChannel, &T::bLock);
+    CopyFields(from, to, &T::nChannel, &T::bLock, &T::nReserved);
 }
 
 void Fields(Io& io, MonitorWallLockStatusInfo& r)
@@ -128,6 +133,11 @@ bool Fields(Io& io, MonitorWallUrlReplaceParam& r)
 {
     io("Urls", r.urls);
     return io.reads || !r.urls.empty();
+}
+
+bool MonitorWallUrlReplaceParam::Pack(Value& params) const
+{
+    return PackRecord(this, params);
 }
 
 int GetSingleBitIndex(uint32_t mask)

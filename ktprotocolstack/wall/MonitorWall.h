@@ -48,6 +48,7 @@ struct MonitorWallLockParam
     uint32_t dwSize = sizeof(MonitorWallLockParam);
     int32_t nChannel;
     BOOL bLock;
+    int32_t nReserved;  // not sent
 };
 void Fields(Io& io, MonitorWallLockParam& param);
 void CopyMonitorWallLockParam(const MonitorWallLockParam* from, MonitorWallLockParam* to);
@@ -83,6 +84,7 @@ struct MonitorWallWindowInfo
     int32_t nResolutionFormat;  // of GetResolutionFormat
     uint32_t nRealTimeFrameRate;
     MonitorWallCompression emCompression;
+    uint8_t byReserved[508];
 };
 void Fields(Io& io, MonitorWallWindowInfo& info);
 
@@ -97,6 +99,10 @@ struct MonitorWallUrlReplaceParam
 {
     uint32_t dwSize = sizeof(MonitorWallUrlReplaceParam);
     std::vector<MonitorWallUrlReplace> urls;
+
+    // For a request of the application's own, whose answer tells nothing.
+    bool Pack(Value& params) const;
+    bool Parse(const Value&) const { return true; }
 };
 bool Fields(Io& io, MonitorWallUrlReplaceParam& param);  // refuses without any
 

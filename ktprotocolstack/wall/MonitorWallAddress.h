@@ -21,9 +21,11 @@ protected:
 
 struct MonitorWallChannelParam  // of requests that say no more
 {
+    uint32_t dwSize = sizeof(MonitorWallChannelParam);
     int32_t nChannel;
 };
 inline void Fields(Io&, MonitorWallChannelParam&) {}
+void CopyMonitorWallChannelParam(const MonitorWallChannelParam* from, MonitorWallChannelParam* to);
 
 struct MonitorWallDetachParam
 {

@@ -76,6 +76,19 @@ void Fields(Io& io, MonitorWallSetCollectionControlIdParam& r)
     io("name", r.szName)("controlID", r.szControlID);
 }
 
+void CopyMonitorWallCollectionHandleParam(const MonitorWallCollectionHandleParam* from,
+                                          MonitorWallCollectionHandleParam* to)
+{
+    using T = MonitorWallCollectionHandleParam;
+    CopyFields(from, to, &T::lHandle, &T::nMaxCount, &T::nRetCount);
+}
+
+void CopyMonitorWallCollectionNameTable(const MonitorWallCollectionNameTable* from, MonitorWallCollectionNameTable* to)
+{
+    using T = MonitorWallCollectionNameTable;
+    CopyFields(from, to, &T::lHandle, &T::nMaxCount, &T::nRetCount, &T::nNameCount, &T::szNames);
+}
+
 void Fields(Io& io, MonitorWallCtrlCollectionTourParam& r)
 {
     io("action", r.emAction);

@@ -65,6 +65,7 @@ struct MonitorWallSaveCollectionExParam
     int32_t nChannel;
     std::string name;
     const char* pszControlID;  // null: none is sent
+    int32_t nReserved;
     MonitorWallCollectionType emType;
 };
 void Fields(Io& io, MonitorWallSaveCollectionExParam& param);
@@ -84,10 +85,33 @@ struct MonitorWallSetCollectionControlIdParam
 {
     uint32_t dwSize = sizeof(MonitorWallSetCollectionControlIdParam);
     int32_t nChannel;
+    uint8_t byReserved[64];
     char szName[128];
     char szControlID[8];
 };
 void Fields(Io& io, MonitorWallSetCollectionControlIdParam& param);
+
+// No request takes these two: applications keep the names of collections in them, under a handle of their own.
+struct MonitorWallCollectionHandleParam
+{
+    uint32_t dwSize = sizeof(MonitorWallCollectionHandleParam);
+    int64_t lHandle;
+    int32_t nMaxCount;
+    int32_t nRetCount;
+};
+void CopyMonitorWallCollectionHandleParam(const MonitorWallCollectionHandleParam* from,
+                                          MonitorWallCollectionHandleParam* to);
+
+struct MonitorWallCollectionNameTable
+{
+    uint32_t dwSize = sizeof(MonitorWallCollectionNameTable);
+    int64_t lHandle;
+    int32_t nMaxCount;
+    int32_t nRetCount;
+    int32_t nNameCount;
+    char szNames[128][64];
+};
+void CopyMonitorWallCollectionNameTable(const MonitorWallCollectionNameTable* from, MonitorWallCollectionNameTable* to);
 
 using CReqMonitorWallGetCollection =
     ForWall<Request<"monitorWall.getCollection", MonitorWallLoadCollectionParam,

@@ -124,14 +124,14 @@ void CopyMonitorWallGetEnableInfo(const MonitorWallGetEnableInfo* from, MonitorW
 bool Fields(Io& io, MonitorWallCompositeCapsParam& r)
 {
     io("channels", List{r.nCount, r.nChannels});
-    if (!io.reads) io.Out()["layout"] = std::to_string(r.nLayout[0]) + "x" + std::to_string(r.nLayout[1]);
-    return r.nCount > 0 && r.nLayout[0] > 0 && r.nLayout[1] > 0;
+    if (!io.reads) io.Out()["layout"] = std::to_string(r.nLayoutFirst) + "x" + std::to_string(r.nLayoutSecond);
+    return r.nCount > 0 && r.nLayoutFirst > 0 && r.nLayoutSecond > 0;
 }
 
 void CopyMonitorWallCompositeCapsParam(const MonitorWallCompositeCapsParam* from, MonitorWallCompositeCapsParam* to)
 {
     using T = MonitorWallCompositeCapsParam;
-    CopyFields(from, to, &T::nCount, &T::nChannels, &T::nLayout);
+    CopyFields(from, to, &T::nCount, &T::nChannels, &T::nLayoutFirst, &T::nLayoutSecond);
 }
 
 void Fields(Io& io, MonitorWallCompositeCapsInfo& r)

@@ -95,7 +95,8 @@ struct MonitorWallCompositeCapsParam
     uint32_t dwSize = sizeof(MonitorWallCompositeCapsParam);
     int32_t nCount;
     int32_t nChannels[256];
-    int32_t nLayout[2];
+    int32_t nLayoutFirst;  // sent as "3x2"
+    int32_t nLayoutSecond;
 };
 bool Fields(Io& io, MonitorWallCompositeCapsParam& param);  // refuses unless the count and the layout are positive
 void CopyMonitorWallCompositeCapsParam(const MonitorWallCompositeCapsParam* from, MonitorWallCompositeCapsParam* to);
@@ -104,7 +105,7 @@ struct MonitorWallCompositeCapsInfo
 {
     uint32_t dwSize = sizeof(MonitorWallCompositeCapsInfo);
     uint32_t nModeCount;
-    int32_t emModes[64];  // of base/SplitMode.h
+    SplitModeNumber emModes[64];
     int32_t nMaxFreeWindow;
 };
 void Fields(Io& io, MonitorWallCompositeCapsInfo& info);

@@ -26,7 +26,8 @@ void Fields(Io& io, MonitorWallOutputInfo& r)
 void CopyMonitorWallOutput(const MonitorWallOutputInfo* from, MonitorWallOutputInfo* to)
 {
     using T = MonitorWallOutputInfo;
-    CopyFields(from, to, &T::szDevice, &T::nChannel, &T::szName, &T::bVirtual, &T::szAddress, &T::nWidth, &T::nHeight);
+    CopyFields(from, to, &T::szDevice, &T::nChannel, &T::szName, &T::bVirtual, &T::szAddress, &T::nWidth, &T::nHeight,
+               &T::byReserved);
 }
 
 void Fields(Io& io, MonitorWallBlockInfo& r)
@@ -86,13 +87,6 @@ bool ReadMonitorWallScene(const Value& infos, MonitorWallSceneInfo* scene)
     if (ParseFreshRecord(infos, scene)) return true;
     if (scene) *scene = {};
     return false;
-}
-
-void Fields(Io&, MonitorWallGetSceneParam&) {}
-
-void CopyMonitorWallGetSceneParam(const MonitorWallGetSceneParam* from, MonitorWallGetSceneParam* to)
-{
-    CopyFields(from, to, &MonitorWallGetSceneParam::nChannel);
 }
 
 void Fields(Io& io, MonitorWallGetSceneInfo& r)

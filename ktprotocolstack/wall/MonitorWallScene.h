@@ -23,6 +23,7 @@ struct MonitorWallOutputInfo
     char szAddress[40];
     int32_t nWidth;
     int32_t nHeight;
+    uint8_t byReserved[256];
 };
 void Fields(Io& io, MonitorWallOutputInfo& info);
 void CopyMonitorWallOutput(const MonitorWallOutputInfo* from, MonitorWallOutputInfo* to);
@@ -76,13 +77,8 @@ void CopyMonitorWallSceneShallow(const MonitorWallSceneInfo* from, MonitorWallSc
 void CopyMonitorWallScene(const MonitorWallSceneInfo* from, MonitorWallSceneInfo* to);  // its wall by CopyMonitorWall
 bool ReadMonitorWallScene(const Value& infos, MonitorWallSceneInfo* scene);             // false leaves it empty
 
-struct MonitorWallGetSceneParam
-{
-    uint32_t dwSize = sizeof(MonitorWallGetSceneParam);
-    int32_t nChannel;
-};
-void Fields(Io& io, MonitorWallGetSceneParam& param);
-void CopyMonitorWallGetSceneParam(const MonitorWallGetSceneParam* from, MonitorWallGetSceneParam* to);
+using MonitorWallGetSceneParam = MonitorWallChannelParam;
+inline constexpr auto CopyMonitorWallGetSceneParam = &CopyMonitorWallChannelParam;
 
 struct MonitorWallGetSceneInfo
 {
@@ -114,6 +110,7 @@ struct MonitorWallSceneNotifyInfo
 {
     char szCurrentCollection[32];
     MonitorWallSceneInfo stuScene;
+    uint8_t byReserved[1024];
 };
 bool Fields(Io& io, MonitorWallSceneNotifyInfo& info);  // refuses without a scene, but has the name then
 

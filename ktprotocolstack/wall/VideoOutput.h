@@ -15,6 +15,7 @@ struct AdvertisementVideoCaps
     int32_t nStreamTypeNum;
     AdvertisementStreamType emStreamTypes[32];
     uint32_t nMinWidth, nMaxWidth, nMinHeight, nMaxHeight;
+    uint8_t byReserved[128];
 };
 void Fields(Io& io, AdvertisementVideoCaps& caps);
 
@@ -28,6 +29,7 @@ struct AdvertisementAudioFormat
     uint32_t nFrequency;
     int32_t nDepth;  // 8 to 24
     int32_t nPacketPeriod;
+    uint8_t byReserved[128];
 };
 void Fields(Io& io, AdvertisementAudioFormat& format);
 
@@ -50,6 +52,7 @@ struct AdvertisementPictureCaps
     uint32_t nMinWidth, nMaxWidth, nMinHeight, nMaxHeight;
     uint32_t nOnePicMaxSize;
     uint32_t nMaxPicNums;
+    uint8_t byReserved[128];
 };
 void Fields(Io& io, AdvertisementPictureCaps& caps);
 
@@ -63,6 +66,7 @@ struct AdvertisementCapsInfo
     int32_t nFileStorageTypeNum;
     AdvertisementFileStorageType emFileStorageTypes[32];
     char szLocalPath[256];
+    uint8_t byReserved[128];
     AdvertisementVideoCaps stuVideo;
     AdvertisementAudioCaps stuAudio;
     uint32_t nOneAVFileMaxSize;

@@ -16,7 +16,7 @@ namespace {
 std::string Condition(int type, const void* condition)
 {
     CReqFindDBRecord find;
-    find.in = {type, condition};
+    find.in = {RecordSetType(type), condition};
     const std::string text = TextOf(find);
     std::string sent = text.empty() ? "refused" : Parse(text)["params"]["condition"].toCompactString();
     if (sent.ends_with('\n')) sent.pop_back();
@@ -94,7 +94,7 @@ TEST(RecordFinder, Finds)
                     {Try<CReqFindRecordStop>, "RecordFinder.stopFind"},
                     {Try<CReqRecordFinderDestroy>, "RecordFinder.destroy"}});
     CReqRecordFinderCreate create;
-    create.in.emType = 10;
+    create.in.emType = RecordSetRegistarUserState;
     EXPECT_EQ(Sent(create), R"(RecordFinder.factory.create { "name" : "RegistarUserState" })");
 
     const std::string three = R"({"result":true,"params":{"found":3,"records":[{"UserID":"a"},{"UserID":"b"}]}})";

@@ -16,7 +16,7 @@ template <class R, class T>
 Value Params(int type, T* data, int length = 0)
 {
     R request;
-    const RecordUpdaterParam param{.emType = type, .pBuf = data, .nBufLen = length};
+    const RecordUpdaterParam param{.emType = RecordSetType(type), .pBuf = data, .nBufLen = length};
     if constexpr (requires { request.in.stuIn; })
         request.in.stuIn = param;
     else
@@ -34,7 +34,7 @@ TEST(RecordUpdater, Changes)
                     {Try<CReqRecordUpdaterClear>, "RecordUpdater.clear"},
                     {Try<CReqRecordUpdaterDetach>, "RecordUpdater.detach", R"({"proc":5})"}});
     CReqRecordUpdaterInstance instance;
-    instance.in.emType = 6;
+    instance.in.emType = RecordSetType(6);
     EXPECT_EQ(Sent(instance), R"(RecordUpdater.factory.instance { "name" : "" })");
 
     AccessHolidayRecord holiday{sizeof holiday, 7};
@@ -44,6 +44,8 @@ TEST(RecordUpdater, Changes)
     EXPECT_EQ(Params<CReqRecordUpdaterUpdate>(7, &holiday)["recno"].asInt(), 7);
     ConsumptionRecord consumption{sizeof consumption, 3000000000};
     EXPECT_EQ(Params<CReqRecordUpdaterUpdate>(29, &consumption)["recno"].asInt64(), 3000000000);
+    HospitalDeviceRecord device{sizeof device, UINT32_MAX};
+    EXPECT_EQ(Params<CReqRecordUpdaterUpdate>(28, &device)["recno"].asInt64(), -1);
     EXPECT_EQ(Params<CReqRcordUpdaterInsert>(7, static_cast<void*>(nullptr)), Value("refused"));
     EXPECT_EQ(Params<CReqRcordUpdaterInsert>(19, &holiday), Value());
     CReqRcordUpdaterInsert insert;
@@ -94,7 +96,7 @@ TEST(RecordUpdater, Gets)
     AnnouncementRecord announcement{sizeof announcement, 5};
     CReqRcordUpdaterGet get;
     EXPECT_EQ(TextOf(get), "");
-    get.in.emType = 12;
+    get.in.emType = RecordSetAnnouncement;
     get.in.pBuf = &announcement;
     EXPECT_EQ(Sent(get), R"(RecordUpdater.get { "recno" : 5 })");
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"record":{"Title":"t"}}})"), 0);
@@ -104,7 +106,7 @@ TEST(RecordUpdater, Gets)
 
     const std::unique_ptr<uint32_t[]> old(new uint32_t[250]());  // an older application's record
     old[0] = 1000;
-    get.in.emType = 16;
+    get.in.emType = RecordSetAccessControlCardRec;
     get.in.pBuf = old.get();
     EXPECT_EQ(Sent(get), R"(RecordUpdater.get { "recno" : 0 })");
     EXPECT_EQ(Receive(get, R"({"result":true,"params":{"record":{"RecNo":9,"CardNo":"c"}}})"), 0);

@@ -262,6 +262,14 @@ TEST(Records, TellUtcAndTakeLocalTime)
     EXPECT_EQ(tag["ThroughTime"].asInt(), 43200 - 3600);
 }
 
+TEST(Records, TellTimesBefore1970)
+{
+    EXPECT_EQ(RecordOf<AccessCardEventRecord>(R"({"CreateTime":-1})")->stuTime, (DateTime{1969, 12, 31, 23, 59, 59}));
+    EXPECT_EQ(RecordOf<AccessCardEventRecord>(R"({"DateTime":4000000000})")->stuTime.nYear, 2096);
+    EXPECT_EQ(int(RecordOf<TrafficTagRecord>(R"({"ThroughTime":-1})")->stuThroughTime.nYear), 1969);
+    EXPECT_EQ(RecordOf<AccessCardRecord>(R"({"CreateTime":-1})")->stuCreateTime.nYear, 1970);
+}
+
 TEST(Records, HaveNames)
 {
     for (const uint32_t type : {0u, 6u, 19u, 24u, 26u, 30u, UINT32_MAX}) EXPECT_EQ(GetRecordSetName(type), "") << type;
@@ -304,6 +312,9 @@ TEST(Records, AreReadAndWrittenByName)
     ExpectNamed(ParseConsumptionRecord, PackConsumptionRecord, "CardName");
     ExpectNamed(ParseTrafficFlowRecord, PackTrafficFlowRecord, "Lane", true);
     ExpectNamed(ParseTrafficTagRecord, PackTrafficTagRecord, "PlateSN");
+    TrafficFlowRecord flow{.dwSize = 0};
+    ParseTrafficFlowRecord(Value(), &flow);
+    EXPECT_EQ(flow.dwSize, sizeof flow);
     const GpsLocationRecord place{.dLatitude = 0.5};
     Value sent;
     EXPECT_TRUE(PackGpsLocationRecord(sent, &place));

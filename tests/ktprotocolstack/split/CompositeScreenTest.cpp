@@ -11,8 +11,9 @@ TEST(CompositeScreen, IsCopied)
 {
     Echo::ExpectAll<WindowSourceInfo, MonitorWallCollectionWindowInfo>();
     ExpectCopies(CopyWindowSource, CopyWindowOsd, CopySceneWindow, CopySceneWindowShallow, CopySceneWindowEx,
-                 CopySceneWindowExShallow, CopyCompositeScreen, CopyWindowSourceShallow,
-                 CopyMonitorWallCollectionWindow, CopyMonitorWallCollectionBlock, storage::CopyRemoteDeviceParamDeep);
+                 CopySceneWindowExShallow, CopyCompositeScreen, CopyCompositeScreenShallow,
+                 CopyMonitorWallCollectionBlockDeep, CopyWindowSourceShallow, CopyMonitorWallCollectionWindow,
+                 CopyMonitorWallCollectionBlock, storage::CopyRemoteDeviceParamDeep);
     EXPECT_EQ(ConvertStringToOsdTextAlign("center"), 0);
     EXPECT_EQ(ConvertOsdTextAlignToString(ConvertStringToOsdTextAlign("Right")), "Right");
     EXPECT_EQ(ConvertOsdTypeToString(ConvertStringToOsdType("Time") + 1), "Text");

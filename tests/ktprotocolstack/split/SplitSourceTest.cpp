@@ -223,7 +223,8 @@ TEST(SplitSource, FollowsWindows)
 
 TEST(SplitSource, CopiesBetweenVersions)
 {
-    ExpectCopies(CopySplitCascadeAuth, CopySplitSourceParam, CopySplitSetSourceParam, CopySplitWinSourceParam,
-                 CopySplitPrepullParam, CopySplitPrepullResult, CopySplitPrepullOutput, CopySplitMultiWindowSourceParam,
-                 CopySplitWinSourceInfo, CopyWindowSourceAttachParam);
+    ExpectCopies(CopySplitCascadeAuth, CopySplitSourceParam, CopySplitSetSourceParam, CopySplitSetSourceResult,
+                 CopySplitSetSourceInfo, CopySplitWinSourceParam, CopySplitPrepullParam, CopySplitPrepullResult,
+                 CopySplitPrepullOutput, CopySplitMultiWindowSourceParam, CopySplitWinSourceInfo,
+                 CopyWindowSourceAttachParam);
 }

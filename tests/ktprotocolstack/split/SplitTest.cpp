@@ -141,6 +141,8 @@ TEST(Split, ReadsAudioOutputs)
     EXPECT_EQ(Receive(several, R"({"params":{"mode":"ForceOne","window":[3,5]}})"), 0);
     EXPECT_EQ(several.out.nWindow, 3);
     EXPECT_EQ(several.out.windows, std::vector<int32_t>({3, 5}));
+    EXPECT_EQ(Receive(several, R"({"params":{"mode":"Multi","window":[7]}})"), 0);
+    EXPECT_EQ(several.out.nWindow, 3);
     CReqSplitGetAudioOutput one;
     EXPECT_EQ(Receive(one, R"({"result":true,"params":{"mode":"Multi","window":4}})"), 0);
     EXPECT_EQ(one.out.emMode, 5);
@@ -151,17 +153,19 @@ TEST(Split, ReadsAudioOutputs)
 
 TEST(Split, CopiesBetweenVersions)
 {
-    ExpectCopies(CopySplitModeInfo, CopySplitCapsInfo, CopySplitConfigParam, CopySplitDecoderPolicyParam,
-                 CopySplitDecoderPolicyInfo, CopySplitOpenWindowParam, CopySplitOpenWindowInfo,
-                 CopySplitOpenWindowsParam, CopySplitOpenedWindow, CopySplitOpenWindowsInfo, CopySplitCloseWindowParam,
-                 CopySplitCloseWindowsParam, CopySplitCloseWindowsInfo, CopySplitGetRectParam, CopySplitRectInfo,
-                 CopySplitSetRectParam, CopySplitWindowZOrder, CopySplitTopWindowInfo, CopySplitAllWindowInfo,
-                 CopySplitWindowCollectionInfo, CopySplitOSDInfo, CopySplitGetOSDInfo, CopySplitSetOSDParam,
-                 CopySplitGetOSDInfo8, CopySplitSetOSDParam8, CopySplitAudioOutputInfo, CopySplitSetAudioOutputParam,
-                 CopySplitBackgroundInfo, CopySplitSetBackgroundParam, CopySplitSetHighLightParam,
-                 CopySplitSaveCollectionParam, CopySplitDeleteCollectionParam, CopySplitGetCollectionNamesInfo,
-                 CopySplitSetCollectionNameParam, CopySplitGetSceneParam, CopySplitOutputParam, CopySplitWindowParam,
-                 CopySplitTopWindowParam, CopySplitGetOSDParam, CopySplitAudioOutputInfoEx);
+    ExpectCopies(CopySplitGetAudioOutputParam, CopySplitGetBackgroundParam, CopySplitGetCollectionNamesParam,
+                 CopySplitLoadCollectionParam, CopySplitModeInfo, CopySplitCapsInfo, CopySplitConfigParam,
+                 CopySplitDecoderPolicyParam, CopySplitDecoderPolicyInfo, CopySplitOpenWindowParam,
+                 CopySplitOpenWindowInfo, CopySplitOpenWindowsParam, CopySplitOpenedWindow, CopySplitOpenWindowsInfo,
+                 CopySplitCloseWindowParam, CopySplitCloseWindowsParam, CopySplitCloseWindowsInfo,
+                 CopySplitGetRectParam, CopySplitRectInfo, CopySplitSetRectParam, CopySplitWindowZOrder,
+                 CopySplitTopWindowInfo, CopySplitAllWindowInfo, CopySplitWindowCollectionInfo, CopySplitOSDInfo,
+                 CopySplitGetOSDInfo, CopySplitSetOSDParam, CopySplitGetOSDInfo8, CopySplitSetOSDParam8,
+                 CopySplitAudioOutputInfo, CopySplitSetAudioOutputParam, CopySplitBackgroundInfo,
+                 CopySplitSetBackgroundParam, CopySplitSetHighLightParam, CopySplitSaveCollectionParam,
+                 CopySplitDeleteCollectionParam, CopySplitGetCollectionNamesInfo, CopySplitSetCollectionNameParam,
+                 CopySplitGetSceneParam, CopySplitOutputParam, CopySplitWindowParam, CopySplitTopWindowParam,
+                 CopySplitGetOSDParam, CopySplitAudioOutputInfoEx);
 }
 
 TEST(Split, ReadsOddAnswers)

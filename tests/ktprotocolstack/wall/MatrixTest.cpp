@@ -11,7 +11,8 @@ using namespace kt::wall;
 TEST(Matrix, SendsAndReads)
 {
     Echo::ExpectAll<MatrixCardInfo, MatrixDeviceDelayParam>();
-    ExpectCopies(CopyMatrixSwitchParam, CopyMatrixSaveParam, CopyMatrixCardInfo, CopyMatrixCardList);
+    ExpectCopies(CopyMatrixSwitchParam, CopyMatrixSaveParam, CopyMatrixRestoreParam, CopyMatrixCardInfo,
+                 CopyMatrixCardList);
     Value delay;
     const MatrixDeviceDelayParam param{.szDeviceID = "d", .nDelay = -2};
     EXPECT_TRUE(PackMatrixDeviceDelay(&param, delay));

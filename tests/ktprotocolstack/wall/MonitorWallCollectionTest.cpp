@@ -94,6 +94,7 @@ TEST(MonitorWallCollection, HasTimePlans)
 TEST(MonitorWallCollection, IsCopied)
 {
     ExpectCopies(CopyMonitorWallLoadCollectionParam, CopyMonitorWallSaveCollectionParam,
+                 CopyMonitorWallCollectionHandleParam, CopyMonitorWallCollectionNameTable,
                  CopyMonitorWallSetCollectionNameParam, CopyMonitorWallCtrlCollectionTourParam,
                  CopyMonitorWallAttachTourParam, CopyMonitorWallCollectionScheduleItem,
                  CopyMonitorWallCollectionSetScheduleParam, CopyMonitorWallCollectionGetScheduleParam,

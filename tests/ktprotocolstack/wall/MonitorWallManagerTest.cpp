@@ -44,9 +44,9 @@ TEST(MonitorWallManager, SendsAndReads)
     rename.in = {"n", -1};
     EXPECT_EQ(Sent(rename), R"(monitorWallManager.rename { "channel" : 4294967295, "newName" : "n" })");
     CReqMonitorWallManagerGetCompositeCaps caps;
-    caps.in = {.nCount = 2, .nChannels = {1, 2}, .nLayout = {3, 0}};
+    caps.in = {.nCount = 2, .nChannels = {1, 2}, .nLayoutFirst = 3};
     EXPECT_EQ(Sent(caps), "");
-    caps.in.nLayout[1] = 2;
+    caps.in.nLayoutSecond = 2;
     EXPECT_EQ(Sent(caps), R"(monitorWallManager.getCompositeCaps { "channels" : [ 1, 2 ], "layout" : "3x2" })");
     EXPECT_EQ(Receive(caps, R"({"result":true,"params":{"caps":{"Modes":["Split4","PIP1","Other"]}}})"), 0);
     EXPECT_EQ(caps.out.emModes[1], 1001);

@@ -75,8 +75,8 @@ TEST(MonitorWallScene, ReportsChanges)
 
 TEST(MonitorWallScene, IsCopied)
 {
-    ExpectCopies(CopyMonitorWallOutput, CopyMonitorWallBlock, CopyMonitorWallShallow, CopyMonitorWallSceneShallow,
-                 CopyMonitorWallGetSceneParam, CopyMonitorWallSetSceneParam);
+    ExpectCopies(CopyMonitorWallOutput, CopyMonitorWallBlock, CopyMonitorWallBlockShallow, CopyMonitorWallShallow,
+                 CopyMonitorWallSceneShallow, CopyMonitorWallGetSceneParam, CopyMonitorWallSetSceneParam);
     MonitorWallGetSceneInfo from{}, to{};
     ASSERT_TRUE(ReadMonitorWallScene(Parse(kScene), &from.stuScene));
     from.stuScene.stuWall.bDisabled = 1;

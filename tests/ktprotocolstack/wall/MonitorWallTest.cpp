@@ -113,6 +113,18 @@ TEST(MonitorWall, IsCopied)
                  CopyMonitorWallPowerScheduleInfo, CopyMonitorWallPowerScheduleParam);
 }
 
+TEST(MonitorWall, ReplacesUrls)
+{
+    MonitorWallUrlReplaceParam param{};
+    Value params;
+    EXPECT_FALSE(param.Pack(params));
+    EXPECT_TRUE(params.isNull());
+    param.urls = {{"a", "b"}};
+    EXPECT_TRUE(param.Pack(params));
+    EXPECT_EQ(params, Parse(R"({"Urls":[{"OldUrl":"a","NewUrl":"b"}]})"));
+    EXPECT_TRUE(param.Parse(Value()));
+}
+
 TEST(MonitorWall, TellsOfWindows)
 {
     CReqMonitorWallGetWindowInfo get;
