@@ -67,8 +67,9 @@ template <class T>
 void Lists(Io& io, T& record)
 {
     const auto list = [&](const char* key, auto& count, auto& first, auto& countEx, auto& firstEx) {
-        if (io.reads || !record.bDoorsEx) io.IfPresent(key, List{count, first, NegativeIsNone});
-        if (io.reads || record.bDoorsEx) io.IfPresent(key, List{countEx, firstEx, NegativeIsNone});
+        if (!io.Has(key, arrayValue)) return;
+        if (io.reads || !record.bDoorsEx) io(key, List{count, first, NegativeIsNone});
+        if (io.reads || record.bDoorsEx) io(key, List{countEx, firstEx, NegativeIsNone});
     };
     list("Doors", record.nDoorNum, record.nDoors, record.nDoorNumEx, record.nDoorsEx);
     list("TimeSections", record.nTimeSectionNum, record.nTimeSections, record.nTimeSectionNumEx,
@@ -179,7 +180,7 @@ void Fields(Io& io, QX_AccessRecordInfo& event)
 void Fields(Io& io, QX_HolidayInfo& holiday)
 {
     io.IfPresent("RecNo", holiday.nRecNo);
-    io.IfPresent("Doors", List{holiday.nDoorNum, holiday.nDoors, NegativeIsNone});
+    if (io.Has("Doors", arrayValue)) io("Doors", List{holiday.nDoorNum, holiday.nDoors, NegativeIsNone});
     io.IfString("DateStart", CompactTime{holiday.stuDateStart});
     io.IfString("DateEnd", CompactTime{holiday.stuDateEnd});
     io.IfPresent("Enable", Flag{holiday.bEnable});
@@ -200,7 +201,7 @@ void Fields(Io& io, QX_TalkContactInfo& contact)
     io("VTLongNumber", contact.szVTLongNumber);
     io("VTNetAddress", contact.szVTNetAddress);
     io("ZRQPosition", contact.szZRQPosition);
-    io("VTSlaveBindMode", Numbers{contact.emVTSlaveBindMode, kBindModes});
+    io("VTSlaveBindMode", Lenient{Numbers{contact.emVTSlaveBindMode, kBindModes}});
     io("VTSlaveAddress", contact.szVTSlaveAddress);
     io.Also("Nickname", contact.szNickName);
     io.IfPresent("NickName", contact.szNickName);
@@ -267,8 +268,8 @@ void Fields(Io& io, QX_AnnouncementInfo& announcement)
     io.IfPresent("Content", announcement.szContent);
     io.IfPresent("User", announcement.szUser);
     io("ExpirTime", TimeText{announcement.stuExpirTime});
-    io("State", Range{announcement.emState, 0, 2, 3});
-    io("ReadFlag", Range{announcement.emReadFlag, 0, 1, 2});
+    io("State", Lenient{Range{announcement.emState, 0, 2, 3}});
+    io("ReadFlag", Lenient{Range{announcement.emReadFlag, 0, 1, 2}});
 }
 
 void Fields(Io& io, QX_AlarmRecordInfo& alarm)
@@ -280,7 +281,7 @@ void Fields(Io& io, QX_AlarmRecordInfo& alarm)
         GetSensorTypeIndex(io.In()["SenseMethod"].asString().c_str(), &alarm.emSenseMethod);
     }
     io.IfPresent("RoomNumber", alarm.szRoomNumber);
-    io("ReadFlag", Range{alarm.emReadFlag, 0, 1, 2});
+    io("ReadFlag", Lenient{Range{alarm.emReadFlag, 0, 1, 2}});
 }
 
 namespace QX_QORLIX {

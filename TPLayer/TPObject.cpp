@@ -175,10 +175,10 @@ bool TPObject::BindLocal(int fd, int type)
     return true;
 }
 
-void TPObject::ApplyBufferSizes(int fd) const
+void TPObject::ApplyBufferSizes(int fd, const char* noReceiveSize) const
 {
     if (m_receiveBufferSize && !SetOption(fd, SO_RCVBUF, m_receiveBufferSize))
-        LOG_ERROR("set socket SO_RCVBUF failed, Local socket:%d, return %d, errno = %d", fd, -1, errno);
+        LOG_ERROR(noReceiveSize, fd, -1, errno);
     if (m_sendBufferSize && !SetOption(fd, SO_SNDBUF, m_sendBufferSize))
         LOG_ERROR("set socket SO_SNDBUF failed, Local socket:%d, return %d, errno = %d", fd, -1, errno);
 }

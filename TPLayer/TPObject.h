@@ -77,7 +77,8 @@ protected:
     void SetRemoteTexts(const char* ip, int port);
     bool ParseLocal(IPAddress* local) const;
     bool BindLocal(int fd, int type);
-    void ApplyBufferSizes(int fd) const;
+    static constexpr char kNoReceiveSize[] = "set socket SO_RCVBUF failed, Local socket:%d, return %d, errno = %d";
+    void ApplyBufferSizes(int fd, const char* noReceiveSize = kNoReceiveSize) const;
 
     std::mutex m_lock;  // the open socket and its place in the engine; short
     std::atomic<int> m_socket{-1};

@@ -232,7 +232,7 @@ int TPUDPClient::OpenOnDevice(int family, uint16_t port, const OpenTexts& texts)
         close(fd);
         return -1;
     }
-    ApplyBufferSizes(fd);
+    ApplyBufferSizes(fd, texts.noReceiveSize);
     return AdoptSocket(fd);
 }
 

@@ -57,6 +57,7 @@ protected:
         const char* noSocket;
         const char* interface;  // takes its name
         const char* notBound;   // takes the socket
+        const char* noReceiveSize = kNoReceiveSize;
     };
     // A socket on the device that carries the local address, bound to every address with this port.
     int OpenOnDevice(int family, uint16_t port, const OpenTexts& texts);

@@ -134,6 +134,8 @@ int CConfigFunMdl::QueryNewSystemInfo(CDevice* device, QX_SystemInfoQuery* pQuer
     const auto ask = [&](unsigned object) {
         return AskForText(device, request, query.pBuffer, query.nBufferSize, query.nWaitTime, object);
     };
+    // The session learns the service's methods. Devices answer some that they do not list, so it is asked in any case.
+    CheckOffered(device, request, query.nWaitTime);
     if (IsMethod(method, "RecordFinder.getCaps")) return ask(0);
 
     const std::string service(method, strcspn(method, "."));

@@ -13,11 +13,16 @@ using std::string;
 
 namespace {
 
+// How much of a text is kept.
+constexpr size_t kShortText = 255;
+constexpr size_t kLongText = 2047;  // of attributes and media
+constexpr size_t kLongestFormat = 2046;
+
 // One line behind its "x=". Each reader is false when the line has no such thing there.
 class Line
 {
 public:
-    explicit Line(std::string_view text) : m_text(text.data(), unsigned(text.size())) {}
+    explicit Line(std::string_view text, size_t longest = kShortText) : m_text(text.data(), unsigned(text.size())), m_longest(longest) {}
 
     bool AtEnd() const { return m_text.GetPos() == m_text.GetLength(); }
     bool Blank() { return Is(' '); }
@@ -44,18 +49,20 @@ public:
         const int length = m_text.SkipToChar(delimiter);
         return Take(out, start, length) && Is(delimiter);
     }
-    bool Has(char c) const { return Rest().find(c) != std::string_view::npos; }
-    string Rest() const { return m_text.GetText() + m_text.GetPos(); }
+    bool Has(char c) const { return Unread().find(c) != std::string_view::npos; }
+    string Rest() const { return string(Unread().substr(0, m_longest)); }
 
 private:
+    std::string_view Unread() const { return m_text.GetText() + m_text.GetPos(); }
     bool Take(string& out, int start, int length)
     {
         if (length <= 0) return false;
-        out.assign(m_text.GetText() + start, length);
+        out.assign(m_text.GetText() + start, std::min(size_t(length), m_longest));
         return true;
     }
 
     CStrParser m_text;
+    const size_t m_longest;
 };
 
 bool Read(Line& line, SdpOrigin& origin)
@@ -125,7 +132,7 @@ bool Read(Line& line, SdpMedia& media)
         string format;
         if (!line.Token(format)) return false;
         if (int payload; Line(format).Number(payload)) media.payload = payload;
-        media.formats.push_back(std::move(format));
+        media.formats.push_back(format.substr(0, kLongestFormat));
     }
     return line.AtEnd() && !media.formats.empty();
 }
@@ -145,7 +152,7 @@ bool AppendAttribute(Line& line, SdpSection& section, SdpSession& session)
     if (!Append(line, section.attributes)) return false;
     const SdpAttribute& attribute = section.attributes.back();
     if (&section != &session && attribute.name == "control" && attribute.value) {
-        session.media.back().control = *attribute.value;
+        session.media.back().control = *attribute.value;  // no shorter: that would name another stream
         session.media.back().controlIndex = int(session.media.size());
     }
     return true;
@@ -223,7 +230,9 @@ int CSdpParser::Parse(const string& text)
         std::string_view line = std::string_view(text).substr(start, end - start);
         line = line.substr(std::min(line.find_first_not_of(" \t"), line.size()));
         if (line.ends_with('\r')) line.remove_suffix(1);
-        if (line.size() >= 2 && line[1] == '=') ReadLine(line[0], Line(line.substr(2)), m_session);
+        if (line.size() < 2 || line[1] != '=') continue;
+        const char type = line[0];
+        ReadLine(type, Line(line.substr(2), type == 'a' || type == 'm' ? kLongText : kShortText), m_session);
     }
     return 0;
 }

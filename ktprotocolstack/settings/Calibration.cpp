@@ -9,8 +9,11 @@ void Fields(Io& io, RegionModeInfo& region)
 
 void Fields(Io& io, SerialPortInfo& port)
 {
-    io("Port", port.Port)("Address", port.Address)("Attribute", port.Attribute);
-    io("CurrentMode", port.CurrentMode)("ProtocolName", port.ProtocolName);
+    if (io.reads)
+        io("Port", port.Port)("Address", port.Address);
+    else
+        io("Port", Signed{port.Port})("Address", Signed{port.Address});
+    io("Attribute", port.Attribute)("CurrentMode", port.CurrentMode)("ProtocolName", port.ProtocolName);
 }
 
 void Fields(Io& io, InstallPosition& position)

@@ -14,8 +14,11 @@ void Fields(Io& io, IntercomSettingInfo& station)
     io("MainZrqIP", station.MainZrqIP)("GroupCallEnable", station.GroupCallEnable);
     io("ManagerNumber", station.ManagerNumber)("UrgentNumber", station.UrgentNumber);
     io.At("CallZRMEnable")("TimeSection", station.CallZRMEnable);
-    io("MaxExtensionIndex", station.MaxExtensionIndex)("RoomRule", station.RoomRule);
-    io("MulticastEnable", station.MulticastEnable);
+    if (io.reads)
+        io("MaxExtensionIndex", Signed{station.MaxExtensionIndex});
+    else
+        io("MaxExtensionIndex", station.MaxExtensionIndex);
+    io("RoomRule", station.RoomRule)("MulticastEnable", station.MulticastEnable);
 }
 
 }  // namespace kt::settings

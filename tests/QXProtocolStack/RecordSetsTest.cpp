@@ -189,3 +189,19 @@ TEST(RecordSets, NamedReadersAndWriters)
     EXPECT_FALSE(ParseCompactTimeText("20240105", &time));
     EXPECT_EQ(time.nDay, 5);
 }
+
+TEST(RecordSets, ValuesOfAnotherKind)
+{
+    QX_AccessCardInfo card{sizeof(card)};
+    QX_HolidayInfo holiday{sizeof(holiday)};
+    card.nDoorNum = holiday.nDoorNum = 2;
+    QX_AnnouncementInfo announcement{sizeof(announcement)};
+    const Value sent = Parse(R"({"Doors":7,"State":2.0,"ReadFlag":true})");
+    ParseAccessCardInfo(sent, &card);
+    ParseHolidayInfo(sent, &holiday);
+    ParseAnnouncementInfo(sent, &announcement);
+    EXPECT_EQ(card.nDoorNum, 2);
+    EXPECT_EQ(holiday.nDoorNum, 2);
+    EXPECT_EQ(announcement.emState, 2);
+    EXPECT_EQ(announcement.emReadFlag, 1);
+}

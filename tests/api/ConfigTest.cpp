@@ -183,6 +183,8 @@ TEST_F(Config, TellsWhatServicesCanDo)
         device.ClearCalls();
         EXPECT_EQ(query(c.method.c_str()), QX_OK);
         EXPECT_EQ(Parse(buffer.c_str())["params"]["caps"]["n"].asInt(), 5);
+        const int lists = c.method == "devVideoInput.getCaps" ? 0 : 1;  // the login has asked for that one
+        EXPECT_EQ(device.CallCount(c.sent.substr(0, c.sent.find('.')) + ".listMethod"), lists);
         const DeviceCall asked = device.LastCall(c.sent);
         EXPECT_EQ(asked.params.isMember("channel"), c.asksChannel);
         EXPECT_EQ(asked.object != 0, !c.open.empty());
@@ -196,9 +198,9 @@ TEST_F(Config, TellsWhatServicesCanDo)
     EXPECT_EQ(query("alarm.getExAlarmBoxCaps"), QX_ERROR_ANSWER);
     device.Answer("alarm.factory.instance", DeviceReply::Result(0));
     EXPECT_EQ(query("alarm.getExAlarmBoxCaps"), QX_ERROR_FAILED);
-    device.ClearCalls();
     EXPECT_EQ(query("getCaps"), QX_ERROR_TYPE);
     EXPECT_EQ(query(".getCaps"), QX_ERROR_TYPE);
+    device.ClearCalls();
     EXPECT_EQ(query(""), QX_ERROR_PARAMETER);
     EXPECT_EQ(query("alarm.getCaps", 0), QX_ERROR_PARAMETER);
     EXPECT_EQ(ErrorOf(QX_QueryNewSystemInfo(session, nullptr)), QX_ERROR_PARAMETER);

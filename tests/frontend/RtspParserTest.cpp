@@ -290,6 +290,25 @@ TEST(Sdp, Description)
     EXPECT_EQ(parser.Parse(""), -1);
 }
 
+TEST(Sdp, LongTextsAreCut)
+{
+    const std::string text(3000, 'x');
+    CSdpParser parser;
+    ASSERT_EQ(parser.Parse("s=" + text + "\nc=IN IP4 " + text + "/7\na=" + text + ":" + text + "\nm=video 0 " + text +
+                           " " + text + " 96\na=control:" + text.substr(0, 200) + "\n"),
+              0);
+    const SdpSession& session = parser.GetSession();
+    EXPECT_EQ(session.name.value().size(), 255u);
+    EXPECT_EQ(session.connections.at(0).address.size(), 255u);
+    EXPECT_EQ(session.connections[0].ttl, 7u);
+    EXPECT_EQ(session.attributes.at(0).name.size(), 2047u);
+    EXPECT_EQ(session.attributes[0].value.value().size(), 2047u);
+    EXPECT_EQ(session.media.at(0).protocol.size(), 2047u);
+    EXPECT_EQ(session.media[0].formats.at(0).size(), 2046u);
+    EXPECT_EQ(session.media[0].payload, 96);
+    EXPECT_EQ(session.media[0].control.size(), 200u);
+}
+
 TEST(RtspTime, IsReadAndWritten)
 {
     const std::pair<const char*, int> cases[] = {{"20240305T140709Z", 16},

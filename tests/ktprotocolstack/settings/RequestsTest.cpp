@@ -114,7 +114,8 @@ TEST(CaseBackups, ComeBack)
     EXPECT_EQ(value["Condition"]["FileType"].toCompactString(), Json(R"([""])"));
     const auto read = MakeRecord<CaseBackupParam>();
     Read(value, *read);
-    EXPECT_EQ(strlen(read->InquestInfo[0].Text), 200u);
+    EXPECT_EQ(value["Condition"]["InquestInfo"][0u]["Text"].asString().size(), 200u);
+    EXPECT_EQ(strlen(read->InquestInfo[0].Text), 127u);
 }
 
 TEST(CaseBackups, ReportProgress)
