@@ -89,7 +89,8 @@ int TPBroadcast::CreateFrom(const char* localIp, int localPort, const char* ip, 
 int TPBroadcast::CreateBoundSocket()
 {
     static constexpr OpenTexts kTexts = {"Create socket failed. Local socket:%d", "Create socket failed",
-                                         "CBroadcastSocket::SendDataEth:%s", "Bind socket failed. socket:%d", "set socket SO_RCVBUF failed, Local socket:%d, return:%d, errno:%d"};
+                                         "CBroadcastSocket::SendDataEth:%s", "Bind socket failed. socket:%d",
+                                         "set socket SO_RCVBUF failed, Local socket:%d, return:%d, errno:%d"};
     return OpenOnDevice(AF_INET, m_localPort, kTexts);
 }
 

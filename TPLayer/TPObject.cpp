@@ -177,8 +177,7 @@ bool TPObject::BindLocal(int fd, int type)
 
 void TPObject::ApplyBufferSizes(int fd, const char* noReceiveSize) const
 {
-    if (m_receiveBufferSize && !SetOption(fd, SO_RCVBUF, m_receiveBufferSize))
-        LOG_ERROR(noReceiveSize, fd, -1, errno);
+    if (m_receiveBufferSize && !SetOption(fd, SO_RCVBUF, m_receiveBufferSize)) LOG_ERROR(noReceiveSize, fd, -1, errno);
     if (m_sendBufferSize && !SetOption(fd, SO_SNDBUF, m_sendBufferSize))
         LOG_ERROR("set socket SO_SNDBUF failed, Local socket:%d, return %d, errno = %d", fd, -1, errno);
 }

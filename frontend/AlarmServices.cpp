@@ -94,8 +94,8 @@ int RingBell(CDevice* device, const QX_AlarmBellParam* pIn, int waitTime)
 {
     Request request;
     if (const int status = CheckOffered(device, request, waitTime)) return status;
-    if (!Holds(pIn, &QX_AlarmBellParam::nChannel)) return QX_ERROR_PARAMETER;
-    request.in.nChannel = pIn->nChannel;
+    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    request.in.nChannel = Holds(pIn, &QX_AlarmBellParam::nChannel) ? pIn->nChannel : 0;
     return RunAlarm(device, request, waitTime);
 }
 
@@ -227,6 +227,7 @@ int CAlarmFunMdl::SetArmModeEx(CDevice* device, const QX_SetArmModeExParam* pIn,
 
 int CAlarmFunMdl::SetBypassMode(CDevice* device, const QX_SetBypassModeParam* pIn, int nWaitTime)
 {
+    if (IsGiven(pIn) && !Holds(pIn, &QX_SetBypassModeParam::emMode)) return QX_ERROR_FAILED;
     CReqAlarmSetBypassMode request;
     CopySetBypassModeParam(pIn, &request.in);
     const QX_SetBypassModeParam& in = request.in;

@@ -22,7 +22,10 @@ constexpr size_t kLongestFormat = 2046;
 class Line
 {
 public:
-    explicit Line(std::string_view text, size_t longest = kShortText) : m_text(text.data(), unsigned(text.size())), m_longest(longest) {}
+    explicit Line(std::string_view text, size_t longest = kShortText)
+        : m_text(text.data(), unsigned(text.size())), m_longest(longest)
+    {
+    }
 
     bool AtEnd() const { return m_text.GetPos() == m_text.GetLength(); }
     bool Blank() { return Is(' '); }

@@ -3,23 +3,23 @@
 #include "ktprotocolstack/settings/AlarmServers.h"
 #include "ktprotocolstack/settings/BodyMind.h"
 #include "ktprotocolstack/settings/CabinLed.h"
-#include "ktprotocolstack/settings/ChannelGroups.h"
-#include "ktprotocolstack/settings/CourseSchedule.h"
-#include "ktprotocolstack/settings/PirDetect.h"
-#include "ktprotocolstack/settings/PlaybackPlan.h"
-#include "ktprotocolstack/settings/SmartLock.h"
 #include "ktprotocolstack/settings/Calibration.h"
 #include "ktprotocolstack/settings/CaseBackup.h"
+#include "ktprotocolstack/settings/ChannelGroups.h"
 #include "ktprotocolstack/settings/Classroom.h"
 #include "ktprotocolstack/settings/ComposeChannel.h"
+#include "ktprotocolstack/settings/CourseSchedule.h"
 #include "ktprotocolstack/settings/DeviceState.h"
 #include "ktprotocolstack/settings/Display.h"
 #include "ktprotocolstack/settings/EncodeCaps.h"
 #include "ktprotocolstack/settings/Evidence.h"
 #include "ktprotocolstack/settings/Intercom.h"
 #include "ktprotocolstack/settings/MediaEncrypt.h"
+#include "ktprotocolstack/settings/PirDetect.h"
+#include "ktprotocolstack/settings/PlaybackPlan.h"
 #include "ktprotocolstack/settings/Projects.h"
 #include "ktprotocolstack/settings/Ptz.h"
+#include "ktprotocolstack/settings/SmartLock.h"
 #include "ktprotocolstack/settings/Snapshots.h"
 #include "ktprotocolstack/settings/Vehicles.h"
 #include "ktprotocolstack/settings/WorkGroup.h"
@@ -163,11 +163,14 @@ TEST(NamedSettings, Stations)
 TEST(NamedSettings, Tables)
 {
     ExpectParses(ParseEventLinkConfig, R"({"EventLink":{"VoiceEnable":true,"AlarmOutChannels":[1,2]}})");
-    ExpectCodecs(ParseServerListConfig, PackServerListConfig, R"({"Enable":true,"Servers":[{"Name":"a","Number":"1"}]})");
-    ExpectCodecs(ParsePeriodicReportConfig, PackPeriodicReportConfig, R"({"Enable":true,"Period":3,"AlarmServer":[1]})");
+    ExpectCodecs(ParseServerListConfig, PackServerListConfig,
+                 R"({"Enable":true,"Servers":[{"Name":"a","Number":"1"}]})");
+    ExpectCodecs(ParsePeriodicReportConfig, PackPeriodicReportConfig,
+                 R"({"Enable":true,"Period":3,"AlarmServer":[1]})");
     ExpectPacks(PackCodeListConfig, R"({"Enable":true,"Code":["a"]})");
     ExpectParses(ParseTrustListConfig, R"({"Enable":true,"TrustList":["a"]})");
-    ExpectPacks(PackServerAccessConfig, R"({"Enable":true,"ServerPort":1,"ServerIP":"a","DeviceID":"b","UserName":"c"})");
+    ExpectPacks(PackServerAccessConfig,
+                R"({"Enable":true,"ServerPort":1,"ServerIP":"a","DeviceID":"b","UserName":"c"})");
     ExpectPacks(PackCombinationConfig, R"([{"Combination":[1,2]}])");
     ExpectPacks(PackMosaicRegionConfig, R"({"Enable":true,"Mosaic":8,"Regions":[[1,2,3,4]]})");
     ExpectPacksAmongOthers(PackPtzAutoTrackConfig, R"({"Enable":true,"LocateUnlockTime":3})");
@@ -187,12 +190,14 @@ TEST(NamedSettings, Courses)
     for (const auto pack : {PackCourseAddParams, PackCourseAddExParams})
         ExpectPacksAmongOthers(pack, R"({"courseInfo":[{"CourseName":"a"}]})");
     ExpectParses(ParseCourseAddResult, R"({"id":[4,5]})");
-    ExpectParses(ParseCourseAddExResult, R"({"id":[4],"overwriteCourseInfo":[{"CourseName":"a"}],"overwriteTotalCount":3})");
+    ExpectParses(ParseCourseAddExResult,
+                 R"({"id":[4],"overwriteCourseInfo":[{"CourseName":"a"}],"overwriteTotalCount":3})");
     ExpectPacks(PackCourseRemoveParams, R"({"id":[4,5]})");
     ExpectParses(ParseCourseRemoveResult, R"({"resultId":[4]})");
     ExpectPacksAmongOthers(PackCourseModifyParams, R"({"courseInfo":[{"CourseName":"a"}],"id":[4]})");
     ExpectParses(ParseCourseModifyResult, R"({"resultID":[4]})");
-    ExpectPacks(PackCourseStartFindParams, R"({"condition":{"StartTime":"2024-01-05 03:04:05","EndTime":"2024-01-06 03:04:05"}})");
+    ExpectPacks(PackCourseStartFindParams,
+                R"({"condition":{"StartTime":"2024-01-05 03:04:05","EndTime":"2024-01-06 03:04:05"}})");
     ExpectParses(ParseCourseStartFindResult, R"({"totalNum":3,"findID":4})");
     ExpectPacks(PackCourseDoFindParams, R"({"findID":4,"offset":1,"count":2})");
     ExpectParses(ParseCourseDoFindResult, R"({"countResult":1,"course":[{"id":5}]})");
