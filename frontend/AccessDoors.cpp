@@ -73,7 +73,7 @@ int CAccessFunMdl::GetLockVersion(CDevice* device, const QX_GetLockVersionParam*
 
 int CAccessFunMdl::CloseDoor(CDevice* device, const QX_CloseDoorParam* pIn, int nWaitTime)
 {
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    if (!Holds(pIn, &QX_CloseDoorParam::nChannel)) return QX_ERROR_PARAMETER;
     CReqControlCloseDoor request;
     if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     QX_CloseDoorParam in{sizeof(in)};

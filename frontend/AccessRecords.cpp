@@ -15,7 +15,7 @@ namespace QX_QORLIX {
 int OpenDoor(const ControlCall& call)
 {
     const auto* const pParam = call.Param<QX_OpenDoorParam>();
-    if (!IsGiven(pParam)) return QX_ERROR_PARAMETER;
+    if (!Holds(pParam, &QX_OpenDoorParam::nChannel)) return QX_ERROR_PARAMETER;
     CReqControlOpendoor request;
     if (const int status = CheckOffered(call.device, request, call.nWaitTime)) return status;
     CopyOpenDoorParam(pParam, &request.in);

@@ -94,8 +94,8 @@ int RingBell(CDevice* device, const QX_AlarmBellParam* pIn, int waitTime)
 {
     Request request;
     if (const int status = CheckOffered(device, request, waitTime)) return status;
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
-    request.in.nChannel = Holds(pIn, &QX_AlarmBellParam::nChannel) ? pIn->nChannel : 0;
+    if (!Holds(pIn, &QX_AlarmBellParam::nChannel)) return QX_ERROR_PARAMETER;
+    request.in.nChannel = pIn->nChannel;
     return RunAlarm(device, request, waitTime);
 }
 

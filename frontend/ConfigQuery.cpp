@@ -112,7 +112,7 @@ int CConfigFunMdl::DeleteConfigFile(CDevice* device, int nWaitTime)
 
 int CConfigFunMdl::SetSafeLevel(CDevice* device, const QX_SafeLevelParam* pIn, int nWaitTime)
 {
-    if (!IsGiven(pIn)) return QX_ERROR_PARAMETER;
+    if (!Holds(pIn, &QX_SafeLevelParam::byLevel)) return QX_ERROR_PARAMETER;
     CReqSetSafeLevel request;
     if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     CopySafeLevelParam(pIn, &request.in);

@@ -26,6 +26,7 @@ int CConfigFunMdl::SetDeviceTime(CDevice* device, const QX_DeviceTimeParam* pIn,
     CReqSetCurrentTime request;
     if (const int status = CheckOffered(device, request, nWaitTime)) return status;
     CopyDeviceTimeParam(pIn, &request.in);
+    if (request.in.stuTime.nMonth == 0) return QX_ERROR_PARAMETER;  // the record ends before its time
     return RunRequest(device, request, nWaitTime);
 }
 

@@ -137,7 +137,7 @@ int CFileManagerMdl::GetFileList(CDevice* device, const QX_FileDirectoryParam* p
 int CFileManagerMdl::RemoveRemoteFiles(CDevice* device, const QX_RemoveFilesParam* pIn, QX_SizeOnlyRecord* pOut,
                                        int nWaitTime)
 {
-    if (!IsGiven(pIn) || !IsGiven(pOut)) return QX_ERROR_PARAMETER;
+    if (!Holds(pIn, &QX_RemoveFilesParam::nFileNum) || !IsGiven(pOut)) return QX_ERROR_PARAMETER;
     CReqFileManagerRemove request;
     CopyRemoveFilesParam(pIn, &request.in);
     const auto& [size, names, count] = request.in;

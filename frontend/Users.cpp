@@ -31,12 +31,12 @@ int List(CDevice* device, Request&& request, const std::vector<Record>& answer, 
     return status;
 }
 
-// The caller's record at the library's own size.
-template <class Record>
-bool Take(const void* pData, Record& record, void (*copy)(const Record*, Record*))
+// The caller's record, which must reach the end of the member `last`, at the library's own size.
+template <class Record, class Last>
+bool Take(const void* pData, Last Record::*last, Record& record, void (*copy)(const Record*, Record*))
 {
     const auto* const given = static_cast<const Record*>(pData);
-    if (!IsGiven(given)) return false;
+    if (!Holds(given, last)) return false;
     using Qorlix::Utils::InitRecord;
     InitRecord(record);
     copy(given, &record);
@@ -46,7 +46,7 @@ bool Take(const void* pData, Record& record, void (*copy)(const Record*, Record*
 int GetUser(CDevice* device, void* pData, int waitTime)
 {
     const auto user = std::make_unique<QX_UserInfo>();
-    if (!Take(pData, *user, CopyUserInfo)) return QX_ERROR_PARAMETER;
+    if (!Take(pData, &QX_UserInfo::szName, *user, CopyUserInfo)) return QX_ERROR_PARAMETER;
     CReqUserInfo request;
     request.in.value = user->szName;
     const int status = RunUserManager(device, request, Ask::No, waitTime);
@@ -94,13 +94,14 @@ int CUserMgrFunMdl::GetActiveUserList(CDevice* device, int nMaxNum, QX_ActiveUse
 int CUserMgrFunMdl::OperateUser(CDevice* device, const QX_OperateUserParam* pIn)
 {
     QX_OperateUserParam in{};
-    if (!Take(pIn, in, CopyOperateUserParam) || !in.pData) return QX_ERROR_PARAMETER;
+    if (!Take(pIn, &QX_OperateUserParam::pData, in, CopyOperateUserParam) || !in.pData) return QX_ERROR_PARAMETER;
     const auto run = [&](IPDU& request, Ask ask) { return RunUserManager(device, request, ask, in.nWaitTime); };
 
     switch (in.emType) {
         case QX_USER_ADD_GROUP: {
             CReqUserAddGroup request;
-            if (!Take(in.pData, request.in.value, CopyUserGroupInfo)) return QX_ERROR_PARAMETER;
+            if (!Take(in.pData, &QX_UserGroupInfo::szName, request.in.value, CopyUserGroupInfo))
+                return QX_ERROR_PARAMETER;
             return run(request, Ask::No);
         }
         case QX_USER_DELETE_GROUP:
@@ -108,8 +109,8 @@ int CUserMgrFunMdl::OperateUser(CDevice* device, const QX_OperateUserParam* pIn)
         case QX_USER_MODIFY_GROUP: {
             QX_ModifyGroupParam change{};
             CReqUserModifyGroup request;
-            if (!Take(in.pData, change, CopyModifyGroupParam) || !change.pszName ||
-                !Take(change.pGroup, request.in.group, CopyUserGroupInfo)) {
+            if (!Take(in.pData, &QX_ModifyGroupParam::pGroup, change, CopyModifyGroupParam) || !change.pszName ||
+                !Take(change.pGroup, &QX_UserGroupInfo::szName, request.in.group, CopyUserGroupInfo)) {
                 return QX_ERROR_PARAMETER;
             }
             request.in.pszName = change.pszName;
@@ -117,9 +118,7 @@ int CUserMgrFunMdl::OperateUser(CDevice* device, const QX_OperateUserParam* pIn)
         }
         case QX_USER_ADD: {
             CReqUserAddUser request;
-            // A record that ends before its password would make a user without one.
-            if (!Holds(static_cast<const QX_UserInfo*>(in.pData), &QX_UserInfo::szPassword)) return QX_ERROR_PARAMETER;
-            Take(in.pData, request.in.value, CopyUserInfo);
+            if (!Take(in.pData, &QX_UserInfo::szPassword, request.in.value, CopyUserInfo)) return QX_ERROR_PARAMETER;
             request.challenge = device->GetChallenge();
             return run(request, Ask::Yes);
         }
@@ -128,8 +127,8 @@ int CUserMgrFunMdl::OperateUser(CDevice* device, const QX_OperateUserParam* pIn)
         case QX_USER_MODIFY: {
             QX_ModifyUserParam change{};
             CReqUserModifyUser request;
-            if (!Take(in.pData, change, CopyModifyUserParam) || !change.pszName ||
-                !Take(change.pUser, request.in.user, CopyUserInfo)) {
+            if (!Take(in.pData, &QX_ModifyUserParam::pUser, change, CopyModifyUserParam) || !change.pszName ||
+                !Take(change.pUser, &QX_UserInfo::szName, request.in.user, CopyUserInfo)) {
                 return QX_ERROR_PARAMETER;
             }
             request.in.pszName = change.pszName;
@@ -138,8 +137,8 @@ int CUserMgrFunMdl::OperateUser(CDevice* device, const QX_OperateUserParam* pIn)
         case QX_USER_MODIFY_PASSWORD: {
             CReqUserModifyPassword request;
             // A missing text would become an empty password.
-            if (!Take(in.pData, request.in, CopyModifyPasswordParam) || !request.in.pszName ||
-                !request.in.pszOldPassword || !request.in.pszNewPassword) {
+            if (!Take(in.pData, &QX_ModifyPasswordParam::pszNewPassword, request.in, CopyModifyPasswordParam) ||
+                !request.in.pszName || !request.in.pszOldPassword || !request.in.pszNewPassword) {
                 return QX_ERROR_PARAMETER;
             }
             request.challenge = device->GetChallenge();
@@ -152,7 +151,8 @@ int CUserMgrFunMdl::OperateUser(CDevice* device, const QX_OperateUserParam* pIn)
         }
         case QX_USER_BLOCK_PEER: {
             CReqUserBlockPeer request;
-            if (!Take(in.pData, request.in, CopyBlockPeerParam)) return QX_ERROR_PARAMETER;
+            if (!Take(in.pData, &QX_BlockPeerParam::nSeconds, request.in, CopyBlockPeerParam))
+                return QX_ERROR_PARAMETER;
             return run(request, Ask::No);
         }
         case QX_USER_GET:

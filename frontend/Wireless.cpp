@@ -127,7 +127,7 @@ int RemoveWirelessDevice(const ControlCall& call)
     CReqLowRateWPANRemove request;
     const auto* const pParam = call.Param<QX_WirelessDeviceRemoveParam>();
     CopyWirelessDeviceRemoveParam(pParam, &request.in);
-    return Change(call, request, IsGiven(pParam));
+    return Change(call, request, Holds(pParam, &QX_WirelessDeviceRemoveParam::nID));
 }
 
 int RemoveAllWirelessDevices(const ControlCall& call)

@@ -60,7 +60,7 @@ TEST_F(Config, SetsTheClock)
 
     device.Refuse("global.setCurrentTime");
     EXPECT_EQ(ErrorOf(QX_SetDeviceTime(session, &time, &out, 0)), QX_ERROR_FAILED);
-    for (const QX_DeviceTimeParam& none : {Time(36, 0), Time(4, 32)})
+    for (const QX_DeviceTimeParam& none : {Time(36, 0), Time(20, 32)})
         EXPECT_EQ(ErrorOf(QX_SetDeviceTime(session, &none, &out, 0)), QX_ERROR_PARAMETER);
     EXPECT_EQ(ErrorOf(QX_SetDeviceTime(session, &time, nullptr, 0)), QX_ERROR_PARAMETER);
 }

@@ -180,14 +180,20 @@ TEST_F(Control, UnknownTypesAndRecords)
     EXPECT_EQ(Do(QX_CONTROL_REBOOT, nullptr), QX_ERROR_INSTANCE);
 }
 
-// What a record doesn't hold would count as 0: the panel is disarmed, record 0 gets lost.
+// What a record doesn't hold would count as 0: door 0 opens, the panel is disarmed, record 0 gets lost.
 TEST_F(Control, RecordsMustHoldWhatTheyCommand)
 {
-    const std::map<int, uint32_t> sizes = {{QX_CONTROL_SET_ARM_MODE, 16},
+    const std::map<int, uint32_t> sizes = {{QX_CONTROL_OPEN_DOOR, 4},
+                                           {QX_CONTROL_CLOSE_DOOR, 4},
+                                           {QX_CONTROL_SET_SAFE_LEVEL, 4},
+                                           {QX_CONTROL_START_ALARM_BELL, 4},
+                                           {QX_CONTROL_STOP_ALARM_BELL, 4},
+                                           {QX_CONTROL_SET_ARM_MODE, 16},
                                            {QX_CONTROL_SET_SUBSYSTEM_ACTIVE, 8},
                                            {QX_CONTROL_SET_ALARM_OUT, 8},
                                            {QX_CONTROL_ADD_WIRELESS_DEVICE, 8},
-                                           {QX_CONTROL_MODIFY_WIRELESS_DEVICE, 8}};
+                                           {QX_CONTROL_MODIFY_WIRELESS_DEVICE, 8},
+                                           {QX_CONTROL_REMOVE_WIRELESS_DEVICE, 8}};
     for (const ControlCase& c : Cases()) device.Answer(c.method);
     for (const ControlCase& c : Cases()) {
         const auto size = sizes.find(c.type);
@@ -206,17 +212,14 @@ TEST_F(Control, RecordsMustHoldWhatTheyCommand)
     EXPECT_EQ(device.CallCount("RecordUpdater.factory.instance"), 0);
 }
 
-TEST_F(Control, OlderRecordsAreSent)
+TEST_F(Control, OlderRecordsThatDoNoHarmAreSent)
 {
-    const int types[] = {
-        QX_CONTROL_CAPTURE_FINGERPRINT, QX_CONTROL_START_PLAY_AUDIO,         QX_CONTROL_SET_DOOR_WORK_MODE,
-        QX_CONTROL_PLAY_CABIN_LED,      QX_CONTROL_MODIFY_CABIN_LED_CONTENT, QX_CONTROL_OPEN_DOOR,
-        QX_CONTROL_CLOSE_DOOR,          QX_CONTROL_SET_SAFE_LEVEL,           QX_CONTROL_START_ALARM_BELL,
-        QX_CONTROL_STOP_ALARM_BELL,     QX_CONTROL_REMOVE_WIRELESS_DEVICE};
+    const int harmless[] = {QX_CONTROL_CAPTURE_FINGERPRINT, QX_CONTROL_START_PLAY_AUDIO, QX_CONTROL_SET_DOOR_WORK_MODE,
+                            QX_CONTROL_PLAY_CABIN_LED, QX_CONTROL_MODIFY_CABIN_LED_CONTENT};
     for (const ControlCase& c : Cases()) device.Answer(c.method);
     const auto empty = CutShort(QX_SizeOnlyRecord{sizeof(QX_SizeOnlyRecord)});
     QX_ControlDeviceResult result{sizeof(result)};
-    for (const int type : types) EXPECT_EQ(Do(type, empty.get(), &result), QX_OK) << type;
+    for (const int type : harmless) EXPECT_EQ(Do(type, empty.get(), &result), QX_OK) << type;
     EXPECT_FALSE(device.LastCall("accessControl.setDoorWorkMode").root.isMember("params"));
     EXPECT_TRUE(device.LastCall("CabinLed.playControl").params.isNull());
     EXPECT_EQ(Do(QX_CONTROL_SET_BYPASS_MODE, empty.get()), QX_ERROR_FAILED);
