@@ -1,11 +1,11 @@
 #include "ktprotocolstack/events/AccessEvents.h"
 
 #include "ktprotocolstack/events/EventRows.h"
+#include "ktprotocolstack/smartevents/EventBases.h"
 
 namespace kt::events {
 namespace {
 
-constexpr const char* kToldActions[] = {"Pulse", "Start", "Stop"};
 constexpr int32_t kSexNumbers[] = {0, 1, 2, 9};
 constexpr int32_t kMasks[] = {0, 0, 1, 2};
 
@@ -63,7 +63,7 @@ void Fields(Io& io, HospitalAlarmEventInfo& r)
 {
     io("RoomNumber", r.szRoomNumber)("BedNumber", r.szBedNumber)("DestPhone", r.szDestPhone);
     io("SrcPhone", r.szSrcPhone)("DestDevCode", r.szDestDevCode)("SrcDevCode", r.szSrcDevCode);
-    io("Type", r.emType).IfPresent("Action", Names{r.nAction, kToldActions, 0, NoCase | ElseKeep});
+    io("Type", r.emType).IfPresent("Action", Names{r.nAction, smartevents::kEventActions, 0, NoCase | ElseKeep});
     if (io.reads && uint32_t(r.emType) > 9) r.emType = 0;
     io("UniqueID", r.nUniqueID)("UTC", Utc{r.stuDataUTC})("UUID", r.szUUID);
 }

@@ -216,7 +216,7 @@ struct AlarmExInfo  // where an alarm came from
 {
     uint32_t dwRealUTC;
     char szUserID[32];
-    int32_t emSenseMethod;  // of Utils/SensorNames.h; -1: unknown
+    SensorType emSenseMethod;
     AlarmSource emDevSrcType;
     ProfileAlarm emAlarmType;
     int32_t nPercent;

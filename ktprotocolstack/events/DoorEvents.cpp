@@ -4,6 +4,7 @@
 
 #include "Utils/JsonText.h"
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/WideUtc.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
@@ -281,7 +282,7 @@ void Fields(Io& io, HangupEventInfo& r)
 
 void Fields(Io& io, ZRMCallingStateEventInfo& r)
 {
-    io("Time", Utc{r.stuTime})("State", r.emState)("DevID", r.szDevID);
+    io("Time", Lenient{WideUtc{r.stuTime}})("State", r.emState)("DevID", r.szDevID);
     io("DevIP", r.szDevIP);
 }
 

@@ -9,8 +9,8 @@ namespace {
 
 void ListGroup(Io& io, smartevents::EventGroupInfo& group)
 {
-    io.IfPresent("GroupID", group.dwGroupID).IfPresent("CountInGroup", group.byCountInGroup);
-    io.IfPresent("IndexInGroup", group.byIndexInGroup);
+    io.IfPresent("GroupID", group.dwGroupID).IfPresent("CountInGroup", Signed{group.byCountInGroup});
+    io.IfPresent("IndexInGroup", Signed{group.byIndexInGroup});
 }
 
 }  // namespace
@@ -30,7 +30,7 @@ void Fields(Io& io, TrafficJunctionEventInfo& r)
     io("MainSeat", r.emMainSeat);
     io("SlaveSeat", r.emSlaveSeat).IfPresent("CommInfo", r.stuCommInfo);
     io.IfPresent("Custom", r.stuCustom).At("Custom")("GPS", r.stuGPS);
-    io.IfIntegral("TriggerType", r.nTriggerType)("TextSource", r.byTextSource);
+    io.IfInt("TriggerType", r.nTriggerType)("TextSource", r.byTextSource);
     io.IfPresent("NonMotorFeature", r.stuNonMotorFeature);
     Io feature = io.At("CbirFeature");
     feature("Offset", r.dwCbirFeatureOffset)("Length", r.dwCbirFeatureLength);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/WideUtc.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
@@ -226,7 +227,7 @@ void Fields(Io& io, TailDetectionEventInfo& r)
 
 void Fields(Io& io, RadarHighSpeedEventInfo& r)
 {
-    io("UTC", Utc{r.stuDataUTC})("Speed", r.flSpeed)("Plate", r.szPlate);
+    io("UTC", Lenient{WideUtc{r.stuDataUTC}})("Speed", r.flSpeed)("Plate", r.szPlate);
 }
 
 void Fields(Io& io, TrafficStrobeStateEventInfo& r)

@@ -6,6 +6,7 @@
 #include "ktprotocolstack/smartevents/ConflictEvents.h"
 #include "ktprotocolstack/smartevents/DialEvents.h"
 #include "ktprotocolstack/smartevents/FireEvents.h"
+#include "ktprotocolstack/smartevents/GateEvents.h"
 #include "ktprotocolstack/smartevents/GoodsEvents.h"
 #include "ktprotocolstack/smartevents/JunctionEvents.h"
 #include "ktprotocolstack/smartevents/LaneEvents.h"
@@ -45,6 +46,17 @@ void TakePTS(void* record, const Value& data)  // 0 when it is too large
     Read(data["PTS"], Signed{static_cast<DEV_EVENT_TRAFFIC_FLOW_STAT_INFO*>(record)->nPTS});
 }
 
+template <class Record>
+void TakeCarGroup(void* record, const Value& data)  // a negative one is 0
+{
+    Io::Reader(data["TrafficCar"]).IfPresent("GroupID", static_cast<Record*>(record)->stuGroup.dwGroupID);
+}
+
+void TakeAccidentLane(void* record, const Value& data)  // may be negative
+{
+    Read(data["Lane"], Signed{static_cast<TrafficAccidentEventInfo*>(record)->dwLane});
+}
+
 struct Finish  // for what results say otherwise than events
 {
     AnalyseResultEventType emType;
@@ -60,6 +72,13 @@ constexpr Finish kFinishes[] = {
     {"TrafficOverYellowLine", &TakeRegion<TrafficOverYellowLineEventInfo>},
     {"TrafficRetrograde", &TakeRegion<TrafficRetrogradeEventInfo>},
     {"TrafficParking", &TakeRegion<TrafficParkingEventInfo>},
+    {"TrafficOverSpeed", &TakeCarGroup<TrafficOverSpeedEventInfo>},
+    {"TrafficUnderSpeed", &TakeCarGroup<TrafficUnderSpeedEventInfo>},
+    {"TrafficOverYellowLine", &TakeCarGroup<TrafficOverYellowLineEventInfo>},
+    {"TrafficJam", &TakeCarGroup<TrafficJamEventInfo>},
+    {"TrafficRetrograde", &TakeCarGroup<TrafficRetrogradeEventInfo>},
+    {"TrafficParking", &TakeCarGroup<TrafficParkingEventInfo>},
+    {"TrafficAccident", &TakeAccidentLane},
 };
 
 const EventRow* FindRow(const std::string& name, const Value& data, uint32_t& type)

@@ -16,6 +16,7 @@ struct EventInfoHeader
     QX_DateTimeEx stuUTC;
     uint32_t dwEventID;
 };
+using EventHeader = EventInfoHeader;
 
 struct SmartEvent : EventInfoHeader  // what every event brings, with what its notification says of it
 {

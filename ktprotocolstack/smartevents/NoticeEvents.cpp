@@ -1,13 +1,14 @@
 #include "ktprotocolstack/smartevents/NoticeEvents.h"
 
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/WideUtc.h"
 
 namespace kt::smartevents {
 void Fields(Io& io, DEV_EVENT_ANALOG_ALARM_INFO& r)
 {
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod});
     io("status", r.emStatus);
-    io("value", r.fValue).IfPresent("time", Utc{r.stuTime})("unit", r.emUnit);
+    io("value", r.fValue).IfPresent("time", Lenient{WideUtc{r.stuTime}})("unit", r.emUnit);
 }
 
 void Fields(Io& io, DEV_EVENT_PIC_INFO_INFO& r)
@@ -45,15 +46,13 @@ void Fields(Io& io, DEV_EVENT_RFID_INFO_INFO& r)
     io("RFID", List{r.nRFIDNum, r.szRFID});
 }
 
-static void TakeIndexAndTime(const SmartItem& item, DEV_EVENT_ANALOG_ALARM_INFO& r)
+static void TakeIndex(const SmartItem& item, DEV_EVENT_ANALOG_ALARM_INFO& r)
 {
     r.nIndex = item.event["Index"].asInt();
-    if (!item.data["time"].isNull())
-        ConvertUtcToDateTime(&r.stuTime, item.data["time"].asInt());  // may lie before 1970
 }
 
 static constexpr EventRow kRows[] = {
-    EventOf<DEV_EVENT_ANALOG_ALARM_INFO, &TakeIndexAndTime>("AnalogAlarm"),
+    EventOf<DEV_EVENT_ANALOG_ALARM_INFO, &TakeIndex>("AnalogAlarm"),
     EventOf<DEV_EVENT_PIC_INFO_INFO>("PicInfo"),
     EventOf<DEV_EVENT_NET_PLAY_CHECK_INFO>("NetPlayCheck"),
     EventOf<DEV_EVENT_SNAP_BY_TIME_INFO>("SnapByTime"),

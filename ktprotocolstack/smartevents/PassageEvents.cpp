@@ -62,6 +62,8 @@ void Fields(Io& io, DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO& r)
     io.IfPresent("PlateInfo", r.stuPlateInfo).IfPresent("CarWeightInfo", r.stuCarWeightInfo);
     io.IfPresent("RadarInfo", r.stuRadarInfo);
     TrafficFields(io, r, ZeroOrOne);
+    io.Also("Speed", Unsigned{r.nSpeed}).Also("Mark", Unsigned{r.nMark}).Also("Source", Unsigned{r.nSource});
+    io.Also("FrameSequence", Unsigned{r.nFrameSequence});
 }
 
 void Fields(Io& io, ManualSnapParkingInfo& r)

@@ -56,8 +56,8 @@ struct CReqRealPicture::Whole
     EventGroupInfo group;
     Resolution resolution;
     uint32_t dwFlags;
-    int32_t emTransfer;
-    char szHMAC[32][128];  // those of the pictures
+    int32_t nTransferMode;  // -1: no notification has said
+    char szHMAC[32][128];   // those of the pictures
     std::shared_ptr<PictureSource> pictures = std::make_shared<PictureSource>();
 };
 
@@ -105,7 +105,7 @@ bool CReqRealPicture::ParseEvents(const Value& events)
 {
     return WithinAllowance([&] {
         const auto whole = std::make_unique<Whole>();
-        whole->emTransfer = -1;
+        whole->nTransferMode = -1;
         DispatchEvents(events, *whole);
     });
 }
@@ -125,7 +125,7 @@ void CReqRealPicture::ParseNotification(const Value& info)
     whole->resolution = {uint16_t(size[0].asInt()), uint16_t(size[1].asInt())};
     whole->dwFlags = flags.isNull();
     if (!flags.isNull() && flags.isArray()) Read(flags, NameBits{whole->dwFlags, kPictureFlags, NoCase});
-    whole->emTransfer = emTransfer;
+    whole->nTransferMode = emTransfer;
 
     io("FilePath", Buffer{notice.szFilePath, 256})("Repeat", notice.nRepeat)("RecordFile", notice.szRecordFile);
     io("FTPPath", notice.szFTPPath)("VideoPath", notice.szVideoPath)("CameraID", notice.szCameraID);
@@ -225,7 +225,7 @@ void CReqRealPicture::DispatchEvents(const Value& events, const Whole& whole)
         item.code = uint32_t(code);
         item.recordSize = row->nRecordSize;
         item.record = row->Decode({data, event, group, whole.notice, nChannel, action, whole.resolution, whole.dwFlags,
-                                   whole.emTransfer, uint32_t(std::max(m_binaryLength, 0))});
+                                   whole.nTransferMode, uint32_t(std::max(m_binaryLength, 0))});
         item.pictures = whole.pictures;
         items.push_back(std::move(item));
     }

@@ -57,11 +57,19 @@ void Fields(Io& io, DEV_EVENT_TORPEDO_DETECT_INFO& r)
     if (!io.Has("EventID", Qorlix::Json::intValue)) r.dwEventID = 0;
     io.IfPresent("Object", r.stuObject);
     io("DetectRegion", UncheckedPoints{r.stuDetectRegion});
-    io.IfInt("PresetID", Signed{r.dwPresetID}).IfInt("Sequence", r.nSequence);
+    if (io.Has("PresetID", Qorlix::Json::intValue) || io.Has("PresetID", Qorlix::Json::uintValue))
+        io("PresetID", r.dwPresetID);
+    io.IfInt("Sequence", r.nSequence);
     Io torpedoInfo = io.At("TorpedoInfo");
     torpedoInfo("TorpedoNumber", r.szTorpedoNumber)("Temp", r.fTemp).IfInt("TempUnit", r.nTempUnit);
-    torpedoInfo.IfBool("IsOverTemp", r.bIsOverTemp)("BoundingBox", Unchecked{r.stuBoundingBox})("AlarmState",
-                                                                                                r.dwAlarmState);
+    torpedoInfo.IfBool("IsOverTemp", r.bIsOverTemp)("AlarmState", r.dwAlarmState);
+    Io box = torpedoInfo.At("BoundingBox");
+    uint32_t place = 0;
+    Rect& rect = r.stuBoundingBox;
+    for (int32_t* side : {&rect.nLeft, &rect.nTop, &rect.nRight, &rect.nBottom}) {
+        Io number = box.Element(place++);
+        Convert(number, Unsigned{*side});
+    }
 }
 
 void Fields(Io& io, DEV_EVENT_SILICON_FIRE_PUTTER_DETECTION_INFO& r)

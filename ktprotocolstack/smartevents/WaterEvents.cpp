@@ -12,7 +12,7 @@ void Fields(Io& io, DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO& r)
     io("EventType", r.emEventType)("CurrentRatio", r.fCurrentRatio);
     io("AlarmThreshold", r.fAlarmThreshold)("OriginalImage", r.stuOriginalImage)("SceneImage", r.stuSceneImage);
     io.At("Mask")("ColNum", r.dwColNum)("Offset", r.dwOffset)("Length", r.dwLength);
-    io("WaterSurface", r.emDetectSenceType);
+    io("DetectSenceType", r.emDetectSenceType);
 }
 
 void Fields(Io& io, DEV_EVENT_SHIP_DETECTION_INFO& r)

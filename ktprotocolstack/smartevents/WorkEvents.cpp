@@ -128,6 +128,8 @@ void Fields(Io& io, WornGlasses& r)
 void Fields(Io& io, DEV_EVENT_WORK_CLOTHES_DETECTION_INFO& r)
 {
     Fields(io, static_cast<GroupedEvent&>(r));
+    io.Also("GroupID", Unsigned{r.nGroupID}).Also("CountInGroup", Unsigned{r.nCountInGroup});
+    io.Also("IndexInGroup", Unsigned{r.nIndexInGroup});
     io("Class", r.emClass)("RuleID", r.dwRuleID)("ObjectID", r.dwObjectID);
     io("SceneImage", r.stuSceneImage)("HumanImage", r.stuHumanImage);
     io.IfPresent("Helmet", Flagged{r.bHelmet, r.stuHelmet}).IfPresent("Clothes", Flagged{r.bClothes, r.stuClothes});

@@ -94,6 +94,7 @@ TEST(Events, OfAlarmPanels)
     EXPECT_EQ(Decode<RCEmergencyCallEventInfo>(item, "RCEmergencyCall", "", "Pulse").nStartStop, -1);
     EXPECT_EQ(Decode<AnalogAlarmEventInfo>(item, "AnalogAlarm", R"("status":"UPPER3")").emStatus, 4);
     EXPECT_EQ(Decode<AnalogAlarmEventInfo>(item, "AnalogAlarm", "").bIsValid, -1);
+    EXPECT_EQ(Decode<AnalogAlarmEventInfo>(item, "AnalogAlarm", R"("time":-86400)").stuTime.nYear, 1969);
     EXPECT_EQ(Decode<AlarmLocalEventInfo>(item, "AlarmLocal", R"("SenseMethod":"none")").emSenseMethod, -1);
 
     const char* linked = R"({"Code":"AlarmLocal","EventHandler":{"RecordEnable":true},"Data":{"EventHandler":{}}})";

@@ -71,7 +71,7 @@ TEST(RoadEvents, Signals)
 TEST(RoadEvents, Junction)
 {
     const auto& passed = Got<TrafficJunctionEventInfo>("TrafficJunction", R"("GroupID":5,"CountInGroup":2,
-        "Breaking":["runredlight","Overline","U-Turn",null],"RedLightUTCMS":7,"TriggerType":"1","TrackStatus":5,
+        "Breaking":["runredlight","Overline","U-Turn",null],"RedLightUTCMS":7,"TriggerType":true,"TrackStatus":5,
         "Object":{"Text":"old"},"TrafficCar":{"GroupID":7,"PlateNumber":"A 1","PlateColor":"Blue","PlateType":"Normal"},
         "CardInfo":[{"CardNumber":"1"},{}],"MainSeat":"WithoutSafeBelt","OpenStrobeState":"manual","NonMotor":{})");
     EXPECT_EQ(passed.dwBreaking, 0x41u);

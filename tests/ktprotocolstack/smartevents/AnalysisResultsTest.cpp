@@ -119,5 +119,13 @@ TEST_F(AnalysisResults, ReadWhatEventsSayOtherwise)
     EXPECT_EQ(Take<DEV_EVENT_X_RAY_DETECTION_INFO>("XRayDetection", "").stuImageInfo[0].dwLength, 99u);
 }
 
+TEST_F(AnalysisResults, ReadNegativeNumbersOtherwiseThanEvents)
+{
+    const char* groups = R"("GroupID":5,"TrafficCar":{"GroupID":-1})";
+    EXPECT_EQ(Take<TrafficOverSpeedEventInfo>("TrafficOverSpeed", groups).stuGroup.dwGroupID, 0u);
+    EXPECT_EQ(Take<TrafficJamEventInfo>("TrafficJam", R"("GroupID":5,"TrafficCar":{})").stuGroup.dwGroupID, 5u);
+    EXPECT_EQ(int32_t(Take<TrafficAccidentEventInfo>("TrafficAccident", R"("Lane":-1)").dwLane), -1);
+}
+
 }  // namespace
 }  // namespace kt::smartevents

@@ -21,6 +21,7 @@
 #include "ktprotocolstack/smartevents/TurnEvents.h"
 #include "ktprotocolstack/smartevents/ViolationEvents.h"
 #include "ktprotocolstack/smartevents/WasteEvents.h"
+#include "ktprotocolstack/smartevents/WaterEvents.h"
 #include "ktprotocolstack/smartevents/XRayEvents.h"
 #include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/smartevents/Decode.h"
@@ -54,6 +55,10 @@ TEST(OddValues, CountAsEachEventSays)
         {"TrafficRearendAccident", R"("Lane":-1)", R"("Lane":0)", Take<DEV_EVENT_TRAFFIC_REA_REND_ACCIDENT_INFO>},
         {"TorpedoDetect", R"("UTCMS":500.5,"PresetID":true)", R"("UTCMS":0,"PresetID":0)",
          Take<DEV_EVENT_TORPEDO_DETECT_INFO>},
+        {"TrafficCarMeasurement", R"("Speed":-1,"Mark":2)", R"("Speed":0,"Mark":2)",
+         Take<DEV_EVENT_TRAFFIC_CAR_MEASUREMENT_INFO>},
+        {"FloatingObjectDetection", R"("DetectSenceType":"Bubble")", R"("DetectSenceType":"Bubble")",
+         Take<DEV_EVENT_FLOATING_OBJECT_DETECTION_INFO>},
         {"DustbinRetreat", R"("AlarmType":null)", R"("AlarmType":0)", Take<DEV_EVENT_DUSTBIN_RETREAT_INFO>},
         {"DustbinRetreat", R"()", R"("AlarmType":-1)", Take<DEV_EVENT_DUSTBIN_RETREAT_INFO>},
     });
@@ -112,6 +117,11 @@ TEST(OddValues, InSingleMembers)
     EXPECT_EQ(notification.Take<DEV_EVENT_HEAT_IMAGING_TEMPER_INFO>("HeatImagingTemper", R"("Coordinate":[10,20])")
                   .stuCoordinate.nY,
               20);
+    const auto& torpedo = notification.Take<DEV_EVENT_TORPEDO_DETECT_INFO>(
+        "TorpedoDetect", R"("PresetID":-1,"TorpedoInfo":{"BoundingBox":[-1,2,3]})");
+    EXPECT_EQ(torpedo.dwPresetID, 0u);
+    EXPECT_EQ(torpedo.stuBoundingBox.nLeft, 0);
+    EXPECT_EQ(torpedo.stuBoundingBox.nRight, 3);
     const auto& passage = notification.Take<DEV_EVENT_TRAFFIC_JUNCTION_INFO>(
         "TrafficJunction", R"("PlateInfo":{"FrontPlateColor":"YellowbottomBlackText","BackPlateColor":"YellowGreen"})");
     EXPECT_EQ(passage.stuPlateInfo.emFrontPlateColor, 0);
@@ -145,6 +155,24 @@ TEST(EventReaders, ReadSingleRecords)
     EXPECT_EQ(count, 2);
     EXPECT_TRUE(images[0].emType.Is("FaceImage"));
     EXPECT_STREQ(images[1].szPath, "/b");
+}
+
+TEST(Notice, GivesItsPathsAndPictures)
+{
+    Notified notification;
+    RealPictureNotifyInfo& notice = notification.notice;
+    StoreText("/a.jpg", notice.szFilePath);
+    notice.nImageNum = 2;
+    notice.stuImages[1].dwLength = 9;
+    EventCommInfo info{};
+    ASSERT_TRUE(CopyEventFilePaths(&info, &notice));
+    EXPECT_STREQ(info.szFilePath.get(), "/a.jpg");
+    EXPECT_EQ(info.szFTPPath.get(), nullptr);
+    int32_t count = 0;
+    Owned<NET_IMAGE_INFO_EX3> pictures;
+    ASSERT_TRUE(BuildImageInfoEx3(&count, &pictures, &notice));
+    ASSERT_EQ(count, 2);
+    EXPECT_EQ(pictures[1].dwLength, 9u);
 }
 
 }  // namespace
