@@ -70,4 +70,9 @@ void Fields(Io& io, AudioOutputCapsParam& r)
     io("channel", r.nChannel);
 }
 
+void Fields(Io& io, AudioChannelCount& r)
+{
+    io("channels", r.nChannels);
+}
+
 }  // namespace kt::devices

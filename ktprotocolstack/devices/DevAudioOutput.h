@@ -5,6 +5,7 @@
 
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/storage/RemoteDeviceParam.h"
 
 namespace kt::devices {
 
@@ -44,9 +45,6 @@ struct AudioSourceEncrypt
 };
 void Fields(Io& io, AudioSourceEncrypt& encrypt);
 
-inline constexpr const char* kAudioSourceVideoServices[] = {"", "TCP", "UDP", "MCAST", "AUTO"};
-using AudioSourceVideoService = Named<kAudioSourceVideoServices>;
-
 struct AudioSourceVideoInput
 {
     char szName[32];
@@ -59,7 +57,7 @@ struct AudioSourceVideoInput
     char szOptionalExtraUrls[8][256];
     int32_t nOptionalExtraUrlCount;
     AudioSourceEncrypt stuEncrypt;
-    AudioSourceVideoService emServiceType;
+    storage::VideoInputServiceType emServiceType;
 };
 void Fields(Io& io, AudioSourceVideoInput& input);
 
@@ -109,7 +107,12 @@ struct AudioSourceClearBinding
 };
 void Fields(Io& io, AudioSourceClearBinding& binding);
 
-using AudioChannelCount = Member<"channels", uint32_t>;
+struct AudioChannelCount
+{
+    uint32_t dwSize = sizeof(AudioChannelCount);
+    uint32_t nChannels;
+};
+void Fields(Io& io, AudioChannelCount& r);
 
 using CReqGetAudioInputChannel = Request<"devAudioInput.factory.getCollect", None, AudioChannelCount, Answer::Params>;
 using CReqGetAudioOutputChannel = Request<"devAudioOutput.factory.getCollect", None, AudioChannelCount, Answer::Params>;

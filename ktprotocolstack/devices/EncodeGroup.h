@@ -5,6 +5,7 @@
 
 #include "ktprotocolstack/base/Request.h"
 #include "ktprotocolstack/base/SourceNames.h"
+#include "ktprotocolstack/storage/RemoteDevice.h"
 
 namespace kt::devices {
 
@@ -45,9 +46,6 @@ struct EncodeGroupInfoList
 };
 void Fields(Io& io, EncodeGroupInfoList& list);
 
-inline constexpr const char* kEncodeGroupSourceHints[] = {"Normal", "Alarm"};
-using EncodeGroupSourceHint = Named<kEncodeGroupSourceHints, 0, ElseFirst>;
-
 struct EncodeGroupSourceDevice
 {
     RemoteDeviceDefinition emDefinition;
@@ -60,7 +58,7 @@ struct EncodeGroupSourceDevice
     int32_t nAudioInputChannels;
     uint32_t nHttpPort;
     uint32_t nRtspPort;
-    EncodeGroupSourceHint emHint;
+    storage::RemoteDeviceHint emHint;
     char szDeviceClass[32];
     char szDeviceType[32];
     char szMainStreamUrl[260];  // of the source's channel

@@ -53,4 +53,9 @@ void CopyHCDZCaps(const HCDZCaps* from, HCDZCaps* to)
     CopyFields(from, to, &T::szMod, &T::nVer, &T::nAnalogs, &T::nDI, &T::nDO);
 }
 
+void Fields(Io& io, RegulatorAlarmCapsQuery& r)
+{
+    io("channel", r.nChannel);
+}
+
 }  // namespace kt::devices

@@ -56,7 +56,12 @@ struct RegulatorAlarmCaps
 };
 void Fields(Io& io, RegulatorAlarmCaps& caps);
 
-using RegulatorAlarmCapsQuery = Member<"channel", int32_t>;
+struct RegulatorAlarmCapsQuery
+{
+    uint32_t dwSize = sizeof(RegulatorAlarmCapsQuery);
+    int32_t nChannel;
+};
+void Fields(Io& io, RegulatorAlarmCapsQuery& r);
 
 using CReqGetHCDZData = Request<"HCDZ.getInfo", HCDZInfoQuery, HCDZInfoList, Answer::Params>;
 using CReqGetHCDZCaps = Request<"HCDZ.getCaps", None, HCDZCaps, Answer::Params>;

@@ -44,8 +44,23 @@ struct IotboxRealData
 };
 void Fields(Io& io, IotboxRealData& data);
 
-using CAttachIotboxComm = Attach<"IotboxComm.attach", "client.notifyIotboxRealdata", IotboxRealData, None, Proc::None,
-                                 SignedSid, TakesSid, NotifyFlag>;
+class CAttachIotboxComm : public Attach<"IotboxComm.attach", "client.notifyIotboxRealdata", IotboxRealData, None,
+                                        Proc::None, SignedSid, TakesSid>
+{
+public:
+    int GetResultState() override { return m_noAnswer; }  // 1 after any packet without "result", also a refused one
+
+protected:
+    bool ParseResult(const Value& packet) override
+    {
+        m_noAnswer = packet["result"].isNull();
+        return Attach::ParseResult(packet);
+    }
+
+private:
+    bool m_noAnswer = false;
+};
+
 using CDetachIotboxComm = Request<"IotboxComm.detach", Member<"SID", int32_t>>;
 
 }  // namespace kt::devices

@@ -5,7 +5,12 @@
 
 namespace kt::devices {
 
-using LightBrightness = Member<"Level", int32_t>;
+struct LightBrightness
+{
+    uint32_t dwSize = sizeof(LightBrightness);
+    int32_t nLevel;
+};
+void Fields(Io& io, LightBrightness& r);
 
 using CReqLightInstance = Instance<"Light.factory.instance">;
 using CReqLightAdjudtBright = Request<"Light.adjustBright", LightBrightness, None, Answer::Result>;

@@ -21,4 +21,9 @@ bool Fields(Io& io, PushLiveStreamTransport& r)
     return true;
 }
 
+void Fields(Io& io, PushLiveStreamId& r)
+{
+    io("SSID", r.szSSID);
+}
+
 }  // namespace kt::devices

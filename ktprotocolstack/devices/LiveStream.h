@@ -24,7 +24,12 @@ struct PushLiveStreamTransport
 };
 bool Fields(Io& io, PushLiveStreamTransport& transport);
 
-using PushLiveStreamId = Member<"SSID", char[80]>;
+struct PushLiveStreamId
+{
+    uint32_t dwSize = sizeof(PushLiveStreamId);
+    char szSSID[80];
+};
+void Fields(Io& io, PushLiveStreamId& r);
 
 template <class Base>
 class WithDeviceError : public ForService<"MSS", Base>

@@ -53,4 +53,14 @@ void Fields(Io& io, CalibrateAllInfo& r)
     io("GPS", r.stuGPS)("LocationCalibrate", r.stuLocationCalibrate);
 }
 
+void Fields(Io& io, CalibrateAllQuery& r)
+{
+    io("Channel", r.nChannel);
+}
+
+void Fields(Io& io, CalibrateDeleteQuery& r)
+{
+    io("ID", r.nID);
+}
+
 }  // namespace kt::devices

@@ -87,9 +87,19 @@ struct CalibrateAllInfo
 };
 void Fields(Io& io, CalibrateAllInfo& info);
 
-using CalibrateAllQuery = Member<"Channel", uint32_t>;
+struct CalibrateAllQuery
+{
+    uint32_t dwSize = sizeof(CalibrateAllQuery);
+    uint32_t nChannel;
+};
+void Fields(Io& io, CalibrateAllQuery& r);
 
-using CalibrateDeleteQuery = Member<"ID", uint32_t>;
+struct CalibrateDeleteQuery
+{
+    uint32_t dwSize = sizeof(CalibrateDeleteQuery);
+    uint32_t nID;
+};
+void Fields(Io& io, CalibrateDeleteQuery& r);
 
 using CReqGetCalibrateInfo =
     Request<"LocationCalibrate.getCalibrateInfo", CalibrateInfoQuery, Member<"Info", CalibrateInfo>, Answer::Always>;

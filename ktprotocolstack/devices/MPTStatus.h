@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/devices/Names.h"
 
 namespace kt::devices {
 
@@ -16,8 +17,7 @@ void Fields(Io& io, MPTStatusQuery& query);
 
 inline constexpr const char* kMPTBaseStates[] = {"", "ON", "OFF"};
 using MPTBaseState = Named<kMPTBaseStates>;
-inline constexpr const char* kMPTCameraStates[] = {"", "Normal", "Abnormal"};
-using MPTCameraState = Named<kMPTCameraStates>;
+using MPTCameraState = WorkingState;
 inline constexpr const char* kMPTConnections[] = {"", "WIFI", "Mobile", "Cable", "MPTBase"};
 using MPTConnection = Named<kMPTConnections>;
 

@@ -211,8 +211,12 @@ struct NMPDevAlarmInfo
 };
 void Fields(Io& io, NMPDevAlarmInfo& info);
 
-using CReqNMPPortStatusInfo =
-    Attach<"NMPManager.attachPortStatus", "client.notifyNMPManagerPortStatus", NMPPortStatusNotify>;
+class CReqNMPPortStatusInfo
+    : public Attach<"NMPManager.attachPortStatus", "client.notifyNMPManagerPortStatus", NMPPortStatusNotify>
+{
+    using Attach::GetSID;  // it has none: GetProc names it
+};
+
 using CDetachNMPPortStatus = Request<"NMPManager.detachPortStatus", Member<"proc", uint32_t>>;
 using CReqNMPPortCongestionInfo = Attach<"NMPManager.attachPortCongestion", "client.notifyNMPManagerPortCongestion",
                                          NMPPortCongestionNotify, None, Proc::None, SidOfRefusal>;

@@ -11,4 +11,7 @@ using MobileRssiInterface = Named<kMobileRssiInterfaces>;
 inline constexpr const char* kDuplexSettings[] = {"", "Auto", "HalfDuplex", "FullDuplex"};
 using DuplexSetting = Named<kDuplexSettings>;
 
+inline constexpr const char* kWorkingStates[] = {"", "Normal", "Abnormal"};
+using WorkingState = Named<kWorkingStates>;
+
 }  // namespace kt::devices

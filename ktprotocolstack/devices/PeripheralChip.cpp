@@ -40,4 +40,9 @@ void Fields(Io& io, PeripheralChipStates& r)
     io("states", List{r.nCount, r.stuStates});
 }
 
+void Fields(Io& io, PeripheralChipUsageQuery& r)
+{
+    io("chip", r.szChip);
+}
+
 }  // namespace kt::devices

@@ -76,7 +76,12 @@ struct PeripheralChipStates
 };
 void Fields(Io& io, PeripheralChipStates& states);
 
-using PeripheralChipUsageQuery = Member<"chip", char[16]>;
+struct PeripheralChipUsageQuery
+{
+    uint32_t dwSize = sizeof(PeripheralChipUsageQuery);
+    char szChip[16];
+};
+void Fields(Io& io, PeripheralChipUsageQuery& r);
 
 using CReqPeripheralChipCaps = Request<"PeripheralChip.getCaps", None, PeripheralChipCaps, Answer::Params>;
 using CReqPeripheralChipGetChipUsageInfo =

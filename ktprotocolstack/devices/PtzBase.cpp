@@ -54,4 +54,14 @@ void Fields(Io& io, PtzCenterGps& r)
     io("Longitude", r.dbLongitude)("Latitude", r.dbLatitude);
 }
 
+void Fields(Io& io, PtzChannelQuery& r)
+{
+    io("channel", r.nChannel);
+}
+
+void Fields(Io& io, PtzNorthAngle& r)
+{
+    io("angle", r.dbAngle);
+}
+
 }  // namespace kt::devices

@@ -88,8 +88,19 @@ struct PtzCenterGps
 };
 void Fields(Io& io, PtzCenterGps& gps);
 
-using PtzChannelQuery = Member<"channel", int32_t>;
-using PtzNorthAngle = Member<"angle", double>;
+struct PtzChannelQuery
+{
+    uint32_t dwSize = sizeof(PtzChannelQuery);
+    int32_t nChannel;
+};
+void Fields(Io& io, PtzChannelQuery& r);
+
+struct PtzNorthAngle
+{
+    uint32_t dwSize = sizeof(PtzNorthAngle);
+    double dbAngle;
+};
+void Fields(Io& io, PtzNorthAngle& r);
 
 using CReqPtzCurrentFovValue = Request<"ptzBase.getCurrentFovValue", PtzChannelQuery, PtzFovValue>;
 

@@ -176,10 +176,11 @@ void Fields(Io& io, RadarAlarmRule& r)
     io("Id", r.nId)("PointNumber", r.nPointNumber)("TrackerIP", r.nTrackerIP);
 }
 
-void Fields(Io& io, RadarAlarmPointInfo& r)
+bool Fields(Io& io, RadarAlarmPointInfo& r)
 {
     io("Channel", r.nChannel).IfPresent("Rule", List{r.nRuleCount, r.stuRules});
-    io("RealUTC", WideUtc{r.stuRealUTC}).IfPresent("info", List{r.nCount, r.stuPoints});
+    io("RealUTC", WideUtc{r.stuRealUTC});
+    return io.Needs("info", List{r.nCount, r.stuPoints});
 }
 
 void Fields(Io& io, MiniRadarTarget& r)
@@ -197,10 +198,10 @@ void Fields(Io& io, MiniRadarRegion& r)
     io("RegionID", r.nRegionID)("Action", r.bAction);
 }
 
-void Fields(Io& io, MiniRadarPointInfo& r)
+bool Fields(Io& io, MiniRadarPointInfo& r)
 {
     io("SID", r.nSID).IfPresent("RegionInfo", List{r.nRegionCount, r.stuRegions});
-    io.IfPresent("Info", List{r.nCount, r.stuTargets});
+    return io.Needs("Info", List{r.nCount, r.stuTargets});
 }
 
 void Fields(Io& io, RadarRFIDCard& r)
@@ -225,6 +226,36 @@ bool Fields(Io& io, RadarAISInfo& r)
     if (!io.Has()) return false;
     io("SID", r.nSID)("Data", List{r.nCount, r.nData});
     return true;
+}
+
+void Fields(Io& io, RadarStatusQuery& r)
+{
+    io("Channel", r.nChannel);
+}
+
+void Fields(Io& io, RadarRFIDMode& r)
+{
+    io("Mode", r.nMode);
+}
+
+void Fields(Io& io, RadarAlgData& r)
+{
+    io("Action", r.nAction);
+}
+
+void Fields(Io& io, RadarDevicePower& r)
+{
+    io("Type", r.nType);
+}
+
+void Fields(Io& io, RadarProc& r)
+{
+    io("proc", r.nProc);
+}
+
+void Fields(Io& io, RadarSID& r)
+{
+    io("SID", r.nSID);
 }
 
 }  // namespace kt::devices

@@ -6,6 +6,7 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/devices/Names.h"
 
 namespace kt::devices {
 
@@ -59,18 +60,21 @@ struct RadarCapsExQuery : RadarCapsQuery
 };
 void Fields(Io& io, RadarCapsExQuery& query);
 
-inline constexpr const char* kRadarStates[] = {"", "Normal", "Abnormal"};
-using RadarState = Named<kRadarStates>;
-
 struct RadarStatus
 {
     uint32_t dwSize = sizeof(RadarStatus);
-    RadarState emState;
+    WorkingState emState;
 };
 void Fields(Io& io, RadarStatus& status);
 
 using RadarChannel = Member<"Channel", int32_t>;
-using RadarStatusQuery = RadarChannel;
+
+struct RadarStatusQuery
+{
+    uint32_t dwSize = sizeof(RadarStatusQuery);
+    int32_t nChannel;
+};
+void Fields(Io& io, RadarStatusQuery& r);
 
 using CReqRadarStartUpgrade = Request<"radarAdaptor.startUpgrade", None, None, Answer::Result>;
 using CReqRadarGetCaps = Request<"radarAdaptor.getCaps", RadarCapsQuery, RadarCaps, Answer::Params>;
@@ -99,6 +103,7 @@ void Fields(Io& io, RadarRealSize& size);
 struct RadarCalibration
 {
     uint32_t dwSize = sizeof(RadarCalibration);
+    int32_t nReserved;
     Point stuAlarmPixelPoint;
     double dbInstallHeigt;
 };
@@ -257,11 +262,26 @@ struct RadarTrackInfoList
 };
 void Fields(Io& io, RadarTrackInfoList& list);
 
-using RadarRFIDMode = Member<"Mode", int32_t>;
+struct RadarRFIDMode
+{
+    uint32_t dwSize = sizeof(RadarRFIDMode);
+    int32_t nMode;
+};
+void Fields(Io& io, RadarRFIDMode& r);
 
-using RadarAlgData = Member<"Action", uint32_t>;
+struct RadarAlgData
+{
+    uint32_t dwSize = sizeof(RadarAlgData);
+    uint32_t nAction;
+};
+void Fields(Io& io, RadarAlgData& r);
 
-using RadarDevicePower = Member<"Type", int32_t>;
+struct RadarDevicePower
+{
+    uint32_t dwSize = sizeof(RadarDevicePower);
+    int32_t nType;
+};
+void Fields(Io& io, RadarDevicePower& r);
 
 using CReqRadarLinkSDState = Request<"radarAdaptor.getLinkSDState", RadarLinkSDQuery, RadarLinkSDStateList>;
 using CReqRadarAddLinkSD = Request<"radarAdaptor.addRadarLinkSD", RadarLinkSDAddList, RadarLinkSDAddResult>;
@@ -316,7 +336,7 @@ struct RadarAlarmPointInfo
     RadarAlarmRule stuRules[10];
     DateTime stuRealUTC;
 };
-void Fields(Io& io, RadarAlarmPointInfo& info);
+bool Fields(Io& io, RadarAlarmPointInfo& info);
 
 struct MiniRadarTarget  // a person in a bed or a room
 {
@@ -359,7 +379,7 @@ struct MiniRadarPointInfo
     int32_t nRegionCount;
     MiniRadarRegion stuRegions[4];
 };
-void Fields(Io& io, MiniRadarPointInfo& info);
+bool Fields(Io& io, MiniRadarPointInfo& info);
 
 struct RadarRFIDCard
 {
@@ -394,16 +414,17 @@ struct RadarAISInfo
 };
 bool Fields(Io& io, RadarAISInfo& info);
 
-// What a notification of these two leaves out stays as an earlier one told it at the same place of the list.
+// What a notification of these two leaves out stays as an earlier one told it at the same place of the list. One
+// without its list is refused, but what else it tells is taken.
 using CReqRadarAlarmPointInfoAttach = Attach<"radarAdaptor.attachAlarmPointInfo", "client.notifyAlarmPointInfo",
-                                             RadarAlarmPointInfo, RadarChannel, Needs<"info">, KeepsOut>;
+                                             RadarAlarmPointInfo, RadarChannel, KeepsOut, ReadsBad>;
 using CReqMiniRadarAlarmPointInfoAttach =
     Attach<"radarAdaptor.attachMiniRadarPointInfo", "client.notifyMiniRadarPointInfo", MiniRadarPointInfo, None,
-           Proc::None, Needs<"Info">, TakesSid, KeepsOut>;
+           Proc::None, TakesSid, KeepsOut, ReadsBad>;
 
 using CReqRadarRFIDCardInfoAttach = Attach<"radarAdaptor.attachRFIDCardInfo", "client.notifyRFIDCardInfo",
-                                           RadarRFIDCardInfo, RadarChannel, Proc::IdXorSession>;
-using CReqRadarRFIDCardInfoNotify = Notification<"client.notifyRFIDCardInfo", RadarRFIDCardInfo>;
+                                           RadarRFIDCardInfo, RadarChannel, Proc::IdXorSession, KeepsOut, ReadsBad>;
+using CReqRadarRFIDCardInfoNotify = Notification<"client.notifyRFIDCardInfo", RadarRFIDCardInfo, KeepsOut, ReadsBad>;
 using CReqRadarRFIDCardInfoDetach =
     Request<"radarAdaptor.detachRFIDCardInfo", RadarRFIDCardDetach, None, Answer::Result>;
 using CReqRadarAISInfoAttach =
@@ -411,8 +432,19 @@ using CReqRadarAISInfoAttach =
 using CReqRadarAISInfoNotify = Notification<"client.notifyAISInfo", RadarAISInfo>;
 using CReqRadarAISInfoDetach = Detach<"radarAdaptor.detachAISInfo", Answer::Result, ProcAlways>;
 
-using RadarProc = Member<"proc", uint32_t>;
-using RadarSID = Member<"SID", uint32_t>;
+struct RadarProc
+{
+    uint32_t dwSize = sizeof(RadarProc);
+    uint32_t nProc;
+};
+void Fields(Io& io, RadarProc& r);
+
+struct RadarSID
+{
+    uint32_t dwSize = sizeof(RadarSID);
+    uint32_t nSID;
+};
+void Fields(Io& io, RadarSID& r);
 
 inline constexpr auto PackRadarProc = &PackRecord<RadarProc>;
 inline constexpr auto PackRadarSID = &PackRecord<RadarSID>;

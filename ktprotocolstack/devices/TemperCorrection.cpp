@@ -14,4 +14,14 @@ void Fields(Io& io, ThermoReceptorParam& r)
     io.At("info")("HourseTemp", r.nHourseTemp)("TECTemp", r.nTECTemp)("BoardTemp", r.nBoardTemp);
 }
 
+void Fields(Io& io, TemperChannelQuery& r)
+{
+    io("Channel", r.nChannel);
+}
+
+void Fields(Io& io, ThermoReceptorQuery& r)
+{
+    io("channel", r.nChannel);
+}
+
 }  // namespace kt::devices

@@ -25,8 +25,19 @@ struct ThermoReceptorParam
 };
 void Fields(Io& io, ThermoReceptorParam& param);
 
-using TemperChannelQuery = Member<"Channel", int32_t>;
-using ThermoReceptorQuery = Member<"channel", int32_t>;
+struct TemperChannelQuery
+{
+    uint32_t dwSize = sizeof(TemperChannelQuery);
+    int32_t nChannel;
+};
+void Fields(Io& io, TemperChannelQuery& r);
+
+struct ThermoReceptorQuery
+{
+    uint32_t dwSize = sizeof(ThermoReceptorQuery);
+    int32_t nChannel;
+};
+void Fields(Io& io, ThermoReceptorQuery& r);
 
 using ReqRadiometryGetCurrentHotColdSpotInfo =
     Request<"TemperCorrection.getCurrentHotColdSpot", TemperChannelQuery, HotColdSpotInfo, Answer::Boolean>;

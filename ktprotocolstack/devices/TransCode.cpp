@@ -134,4 +134,9 @@ void Fields(Io& io, TransCodeVirtualChannel& r)
         io("virtualChannel", Signed{r.nVirtualChannel});
 }
 
+void Fields(Io& io, TransCodeChannelNum& r)
+{
+    io("channelNum", r.nChannelNum);
+}
+
 }  // namespace kt::devices

@@ -115,7 +115,12 @@ struct TransCodeVirtualChannel
 };
 void Fields(Io& io, TransCodeVirtualChannel& channel);
 
-using TransCodeChannelNum = Member<"channelNum", uint32_t>;
+struct TransCodeChannelNum
+{
+    uint32_t dwSize = sizeof(TransCodeChannelNum);
+    uint32_t nChannelNum;
+};
+void Fields(Io& io, TransCodeChannelNum& r);
 
 struct TransCodeEncodeSize
 {
@@ -161,7 +166,7 @@ inline constexpr auto PackTransCodeChannelParams = &PackRecord<TransCodeChannelP
 inline constexpr auto PackVirtualChannel = &PackRecord<TransCodeVirtualChannel>;
 inline constexpr auto ParseVirtualChannel = &ParseRecord<TransCodeVirtualChannel>;
 inline constexpr auto PackTransCodeEncodeSize = &PackRecord<TransCodeEncodeSize>;
-inline constexpr auto ParseChannelNum = &ParseFreshRecord<TransCodeChannelNum>;
+inline constexpr auto ParseChannelNum = &ParseRecord<TransCodeChannelNum>;
 inline constexpr auto GetRemoteCompressStatus = &ParseRecord<RemoteCompressStatusList>;
 
 }  // namespace kt::devices

@@ -5,9 +5,19 @@
 
 namespace kt::devices {
 
-using WaterRadarObjectInfo = Member<"WaterLevel", float>;
+struct WaterRadarObjectInfo
+{
+    uint32_t dwSize = sizeof(WaterRadarObjectInfo);
+    float fWaterLevel;
+};
+void Fields(Io& io, WaterRadarObjectInfo& r);
 
-using WaterRadarCaps = Member<"Support", BOOL>;
+struct WaterRadarCaps
+{
+    uint32_t dwSize = sizeof(WaterRadarCaps);
+    BOOL bSupport;
+};
+void Fields(Io& io, WaterRadarCaps& r);
 
 using CReqGetWaterRadarCaps = Request<"WaterRadar.getCaps", None, WaterRadarCaps, Answer::Always>;
 using CReqGetWaterRadarObjectInfo = Request<"WaterRadar.getObjectInfo", None, WaterRadarObjectInfo, Answer::Always>;

@@ -2,12 +2,12 @@
 #pragma once
 
 #include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/storage/LVM.h"
 #include "ktprotocolstack/storage/StorageDevice.h"
 
 namespace kt::settings {
 
-inline constexpr const char* kWorkGroupStates[] = {"", "Normal", "Ruined", "Error"};
-using WorkGroupState = Named<kWorkGroupStates>;
+using WorkGroupState = storage::LvmState;
 
 struct WorkGroupInfo
 {

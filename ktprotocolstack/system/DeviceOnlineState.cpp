@@ -24,4 +24,19 @@ bool Fields(Io& io, DeviceOnlineState& r)
     return true;
 }
 
+void Fields(Io& io, DeviceName& r)
+{
+    io("name", r.szName);
+}
+
+void Fields(Io& io, GroupName& r)
+{
+    io.IfPresent("groupname", r.szGroupName);
+}
+
+void Fields(Io& io, GroupQuery& r)
+{
+    io("group", r.szGroup);
+}
+
 }  // namespace kt::system

@@ -37,9 +37,26 @@ struct DeviceOnlineState
 };
 bool Fields(Io& io, DeviceOnlineState& state);
 
-using DeviceName = Member<"name", char[256]>;
-using GroupName = Member<"groupname", char[256]>;
-using GroupQuery = Member<"group", char[256]>;
+struct DeviceName
+{
+    uint32_t dwSize = sizeof(DeviceName);
+    char szName[256];
+};
+void Fields(Io& io, DeviceName& r);
+
+struct GroupName
+{
+    uint32_t dwSize = sizeof(GroupName);
+    char szGroupName[256];
+};
+void Fields(Io& io, GroupName& r);
+
+struct GroupQuery
+{
+    uint32_t dwSize = sizeof(GroupQuery);
+    char szGroup[256];
+};
+void Fields(Io& io, GroupQuery& r);
 
 inline constexpr auto ParseDeviceStateResult = &ParseRecord<DeviceOnlineState>;
 inline constexpr auto PackNameParams = &PackRecord<DeviceName>;

@@ -30,4 +30,9 @@ void Fields(Io& io, VersionInfo& r)
     version("SecurityBaseLineVersion", r.szSecurityBaseLineVersion);
 }
 
+void Fields(Io& io, DeviceUuid& r)
+{
+    io("uuid", r.szUuid);
+}
+
 }  // namespace kt::system

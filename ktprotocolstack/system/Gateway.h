@@ -39,7 +39,12 @@ struct GatewayCaps
 };
 void Fields(Io& io, GatewayCaps& caps);
 
-using DeviceUuid = Member<"uuid", char[128]>;
+struct DeviceUuid
+{
+    uint32_t dwSize = sizeof(DeviceUuid);
+    char szUuid[128];
+};
+void Fields(Io& io, DeviceUuid& r);
 
 struct VersionInfo
 {

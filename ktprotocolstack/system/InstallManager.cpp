@@ -60,4 +60,9 @@ void Fields(Io& io, InstallAppCapsList& r)
     io("ListCap", List{r.nCount, r.stuCaps});
 }
 
+void Fields(Io& io, InstallManagerSupport& r)
+{
+    io("Support", r.bSupport);
+}
+
 }  // namespace kt::system

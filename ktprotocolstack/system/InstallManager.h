@@ -103,7 +103,12 @@ struct InstallAppCapsList
 };
 void Fields(Io& io, InstallAppCapsList& list);
 
-using InstallManagerSupport = Member<"Support", BOOL>;
+struct InstallManagerSupport
+{
+    uint32_t dwSize = sizeof(InstallManagerSupport);
+    BOOL bSupport;
+};
+void Fields(Io& io, InstallManagerSupport& r);
 
 using CReqGetInstalledAppInfo = Request<"installManager.getInstallProcInfo", None, InstalledAppList, Answer::Params>;
 using CReqStartApp = Request<"installManager.start", AppControlParam, None, Answer::Result>;
@@ -117,7 +122,7 @@ protected:
     bool ParseResult(const Value& answer) override { return Request::ParseResult(answer) && out.emType == in.emType; }
 };
 
-inline constexpr auto ParseInstallManagerSupport = &ParseFreshRecord<InstallManagerSupport>;
+inline constexpr auto ParseInstallManagerSupport = &ParseRecord<InstallManagerSupport>;
 inline constexpr auto ParseAppPlatformInfo = &ParseRecord<AppPlatformInfo>;
 inline constexpr auto ParseInstallAppCapsList = &ParseRecord<InstallAppCapsList>;
 

@@ -98,4 +98,9 @@ void Fields(Io& io, ThermLogItem& r)
     io("Time", r.stuTime)("Type", r.emType)("Detail", StyledText{r.szDetail, sizeof r.szDetail});
 }
 
+void Fields(Io& io, ThermLogCount& r)
+{
+    io("count", r.nCount);
+}
+
 }  // namespace kt::system

@@ -62,6 +62,7 @@ void Fields(Io& io, LogItem& item);
 
 struct LogItemBuffer
 {
+    uint32_t dwSize = sizeof(LogItemBuffer);
     std::vector<LogItem> items;
 };
 bool Fields(Io& io, LogItemBuffer& list);
@@ -111,7 +112,13 @@ struct ThermLogItem
 void Fields(Io& io, ThermLogItem& item);
 
 using LogToken = Member<"token", uint32_t>;
-using ThermLogCount = Member<"count", uint32_t>;
+
+struct ThermLogCount
+{
+    uint32_t dwSize = sizeof(ThermLogCount);
+    uint32_t nCount;
+};
+void Fields(Io& io, ThermLogCount& r);
 
 using CReqLogInstance = Instance<"log.factory.instance">;
 using CReqQueryLogStart = Request<"log.startFind", LogQueryCondition, LogToken>;

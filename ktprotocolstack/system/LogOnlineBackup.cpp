@@ -39,4 +39,9 @@ bool CReqLogOnlineBackUpNotify::ReadNotice(const Value& params)
     return Attach::ReadNotice(params);
 }
 
+void Fields(Io& io, LogOnlineBackupCaps& r)
+{
+    io("SupportLogOnlineBackup", r.bSupportLogOnlineBackup);
+}
+
 }  // namespace kt::system

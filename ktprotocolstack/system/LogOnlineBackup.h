@@ -38,7 +38,13 @@ struct LogOnlineBackupItem
 void Fields(Io& io, LogOnlineBackupItem& item);
 
 using LogOnlineBackupItems = Member<"Info", std::vector<LogOnlineBackupItem>>;
-using LogOnlineBackupCaps = Member<"SupportLogOnlineBackup", BOOL>;
+
+struct LogOnlineBackupCaps
+{
+    uint32_t dwSize = sizeof(LogOnlineBackupCaps);
+    BOOL bSupportLogOnlineBackup;
+};
+void Fields(Io& io, LogOnlineBackupCaps& r);
 
 using CReqLogOnlineBackUpCaps = Request<"LogOnlineBackup.getCaps", None, LogOnlineBackupCaps>;
 using CReqAttachLogOnlineBackUp = Request<"LogOnlineBackup.attach", LogOnlineBackupFilter, Member<"SID", uint32_t>>;

@@ -257,4 +257,29 @@ void CopyMagicBoxInt64Record(const MagicBoxInt64Record* from, MagicBoxInt64Recor
     CopyFields(from, to, &T::nValue1, &T::nValue2, &T::nValue3, &T::nValue4, &T::nValue5);
 }
 
+void Fields(Io& io, DeviceCodeInfo& r)
+{
+    io("code", r.szCode);
+}
+
+void Fields(Io& io, DeviceTypeShortInfo& r)
+{
+    io("type", r.szType);
+}
+
+void Fields(Io& io, SerialNumberInfo& r)
+{
+    io("sn", r.szSerialNumber);
+}
+
+void Fields(Io& io, DeviceNameInfo& r)
+{
+    io("name", r.szName);
+}
+
+void Fields(Io& io, MagicBoxRebootDelay& r)
+{
+    io("delay", r.nDelay);
+}
+
 }  // namespace kt::system

@@ -238,11 +238,35 @@ struct DeviceTypeTextInfo
 };
 void Fields(Io& io, DeviceTypeTextInfo& info);
 
-using DeviceCodeInfo = Member<"code", char[512]>;
-using DeviceTypeShortInfo = Member<"type", char[16]>;
+struct DeviceCodeInfo
+{
+    uint32_t dwSize = sizeof(DeviceCodeInfo);
+    char szCode[512];
+};
+void Fields(Io& io, DeviceCodeInfo& r);
+
+struct DeviceTypeShortInfo
+{
+    uint32_t dwSize = sizeof(DeviceTypeShortInfo);
+    char szType[16];
+};
+void Fields(Io& io, DeviceTypeShortInfo& r);
+
 using VersionText = Member<"version", char[128]>;
-using SerialNumberInfo = Member<"sn", char[64]>;
-using DeviceNameInfo = Member<"name", char[64]>;
+
+struct SerialNumberInfo
+{
+    uint32_t dwSize = sizeof(SerialNumberInfo);
+    char szSerialNumber[64];
+};
+void Fields(Io& io, SerialNumberInfo& r);
+
+struct DeviceNameInfo
+{
+    uint32_t dwSize = sizeof(DeviceNameInfo);
+    char szName[64];
+};
+void Fields(Io& io, DeviceNameInfo& r);
 
 using PeripheralKind = int32_t;  // 0 to 11
 
@@ -292,7 +316,12 @@ struct SubModuleList
 };
 void Fields(Io& io, SubModuleList& list);
 
-using MagicBoxRebootDelay = Member<"delay", uint32_t>;
+struct MagicBoxRebootDelay
+{
+    uint32_t dwSize = sizeof(MagicBoxRebootDelay);
+    uint32_t nDelay;
+};
+void Fields(Io& io, MagicBoxRebootDelay& r);
 
 using CReqSystemInstance = Instance<"magicBox.factory.instance", None, ObjectNever>;
 using CReqProductionDefnitionInstance = Instance<"magicBox.factory.instance">;
@@ -321,12 +350,12 @@ protected:
 inline constexpr auto ParseProductDefinition = &ParseRecord<ProductDefinitionInfo>;
 inline constexpr auto ParseProductAbroadInfo = &ParseRecord<ProductAbroadInfo>;
 inline constexpr auto ParseProductVendorInfo = &ParseRecord<ProductVendorInfo>;
-inline constexpr auto ParseDeviceCode = &ParseFreshRecord<DeviceCodeInfo>;
+inline constexpr auto ParseDeviceCode = &ParseRecord<DeviceCodeInfo>;
 inline constexpr auto ParseDeviceTypeInfo = &ParseRecord<DeviceTypeInfo>;
 inline constexpr auto ParseDeviceTypeText = &ParseRecord<DeviceTypeTextInfo>;
-inline constexpr auto ParseDeviceTypeShort = &ParseFreshRecord<DeviceTypeShortInfo>;
-inline constexpr auto ParseSerialNumberInfo = &ParseFreshRecord<SerialNumberInfo>;
-inline constexpr auto ParseDeviceNameInfo = &ParseFreshRecord<DeviceNameInfo>;
+inline constexpr auto ParseDeviceTypeShort = &ParseRecord<DeviceTypeShortInfo>;
+inline constexpr auto ParseSerialNumberInfo = &ParseRecord<SerialNumberInfo>;
+inline constexpr auto ParseDeviceNameInfo = &ParseRecord<DeviceNameInfo>;
 inline constexpr auto ParseSoftwareVersionInfo = &ParseRecord<SoftwareVersionInfo>;
 inline constexpr auto ParseSubModuleList = &ParseRecord<SubModuleList>;
 inline constexpr auto ParseVersionText = &ParseFreshRecord<VersionText>;

@@ -69,4 +69,14 @@ bool CAttachRTMPManagerAttachStatusProc::ParseResult(const Value& packet)
     return true;
 }
 
+void Fields(Io& io, RTMPPushIdInput& r)
+{
+    io("PushId", r.nPushId);
+}
+
+void Fields(Io& io, RTMPStatusAttachInput& r)
+{
+    io("PushId", r.nPushId);
+}
+
 }  // namespace kt::system

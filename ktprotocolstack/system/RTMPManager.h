@@ -5,8 +5,20 @@
 
 namespace kt::system {
 
-using RTMPPushIdInput = Member<"PushId", uint32_t>;
-using RTMPStatusAttachInput = RTMPPushIdInput;
+struct RTMPPushIdInput
+{
+    uint32_t dwSize = sizeof(RTMPPushIdInput);
+    uint32_t nPushId;
+};
+void Fields(Io& io, RTMPPushIdInput& r);
+
+struct RTMPStatusAttachInput
+{
+    uint32_t dwSize = sizeof(RTMPStatusAttachInput);
+    uint32_t nPushId;
+    uint64_t nWords[2];  // the caller's: not sent
+};
+void Fields(Io& io, RTMPStatusAttachInput& r);
 
 struct RTMPErrCodeOutput
 {

@@ -9,4 +9,9 @@ void Fields(Io& io, ReceiptExParam& r)
     if (io.reads || r.emResult) data("Result", r.emResult);
 }
 
+void Fields(Io& io, ReceiptEventHandlerCaps& r)
+{
+    io("SupportReceiptEx", r.bSupportReceiptEx);
+}
+
 }  // namespace kt::system

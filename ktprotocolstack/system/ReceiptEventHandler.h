@@ -16,7 +16,12 @@ struct ReceiptExParam
 };
 void Fields(Io& io, ReceiptExParam& param);
 
-using ReceiptEventHandlerCaps = Member<"SupportReceiptEx", BOOL>;
+struct ReceiptEventHandlerCaps
+{
+    uint32_t dwSize = sizeof(ReceiptEventHandlerCaps);
+    BOOL bSupportReceiptEx;
+};
+void Fields(Io& io, ReceiptEventHandlerCaps& r);
 
 using CReqReceiptEventHandlerCaps = Request<"ReceiptEventHandler.getCaps", None, ReceiptEventHandlerCaps>;
 using CReqReceiptEventHandlerReceiptEx = Request<"ReceiptEventHandler.receiptEx", ReceiptExParam>;

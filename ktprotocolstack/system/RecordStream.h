@@ -15,6 +15,7 @@ struct RecordStreamPlayParam
     DateTime stuStartTime;
     DateTime stuEndTime;
     int32_t nDirection;
+    int32_t nReserved;
     int32_t nStreamType;  // 1: main
     MediaFileFlag nFlags[128];
     int32_t nFlagCount;    // 0: all

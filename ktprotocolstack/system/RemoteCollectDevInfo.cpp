@@ -62,4 +62,9 @@ void Fields(Io& io, CollectToFileParam& r)
     PackCollectRules(io.Out()["rule"], r.stuRules, r.nRuleCount);
 }
 
+void Fields(Io& io, CollectDevInfoChannel& r)
+{
+    io("channel", r.nChannel);
+}
+
 }  // namespace kt::system

@@ -5,7 +5,12 @@
 
 namespace kt::system {
 
-using CollectDevInfoChannel = Member<"channel", uint32_t>;
+struct CollectDevInfoChannel
+{
+    uint32_t dwSize = sizeof(CollectDevInfoChannel);
+    uint32_t nChannel;
+};
+void Fields(Io& io, CollectDevInfoChannel& r);
 
 struct CollectDevInfoCaps
 {

@@ -26,6 +26,7 @@ struct RemotePreUploadParam
     uint32_t dwSize = sizeof(RemotePreUploadParam);
     int32_t nChannel;
     uint32_t nFileLength;
+    char szReserved[256];
     char szFileName[128];
     char szFolder[260];
 };

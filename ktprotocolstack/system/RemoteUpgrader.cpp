@@ -76,4 +76,9 @@ void Fields(Io& io, AllRemoteUpgrades&)
     if (!io.reads) io.Out()["list"][0u] = "All";
 }
 
+void Fields(Io& io, UpdateSerialQuery& r)
+{
+    io("channel", r.nChannel);
+}
+
 }  // namespace kt::system

@@ -24,6 +24,7 @@ struct RemoteUpgraderDevSelection
     uint32_t dwSize = sizeof(RemoteUpgraderDevSelection);
     uint32_t nCount;
     const RemoteUpgraderDevice* pstuList;
+    uint8_t byReserved[288];
 };
 bool Fields(Io& io, RemoteUpgraderDevSelection& selection);
 
@@ -32,6 +33,7 @@ struct RemoteUpgraderDevListParam  // names the protocols as well
     uint32_t dwSize = sizeof(RemoteUpgraderDevListParam);
     uint32_t nCount;
     const RemoteUpgraderDevice* pstuList;
+    uint8_t byReserved[8];
     char szFilename[256];
 };
 bool Fields(Io& io, RemoteUpgraderDevListParam& param);
@@ -43,7 +45,12 @@ struct RemoteUpgraderPiece
 };
 void Fields(Io& io, RemoteUpgraderPiece& piece);
 
-using UpdateSerialQuery = Member<"channel", int32_t>;
+struct UpdateSerialQuery
+{
+    uint32_t dwSize = sizeof(UpdateSerialQuery);
+    int32_t nChannel;
+};
+void Fields(Io& io, UpdateSerialQuery& r);
 
 struct UpdateSerialInfo
 {

@@ -48,4 +48,9 @@ void Fields(Io& io, ScenicTurnParam& r)
     io("channel", r.nChannel)("Index", r.nIndex);
 }
 
+void Fields(Io& io, ScenicSpotCapsQuery& r)
+{
+    io("channel", r.nChannel);
+}
+
 }  // namespace kt::system

@@ -75,7 +75,12 @@ struct ScenicTurnParam
 };
 void Fields(Io& io, ScenicTurnParam& param);
 
-using ScenicSpotCapsQuery = Member<"channel", int32_t>;
+struct ScenicSpotCapsQuery
+{
+    uint32_t dwSize = sizeof(ScenicSpotCapsQuery);
+    int32_t nChannel;
+};
+void Fields(Io& io, ScenicSpotCapsQuery& r);
 
 using CReqScenicSpotGetPointinfos = Request<"ScenicSpot.getPointInfos", ScenicPointQuery, ScenicPointList>;
 using CReqScenicSpotSetPointinfo =

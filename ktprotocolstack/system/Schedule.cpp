@@ -20,7 +20,10 @@ void Fields(Io& io, ScheduleList& r)
 
 void Fields(Io& io, ScheduleIdList& r)
 {
-    io("ID", List{r.nCount, r.nIDs});
+    if (io.reads)
+        io("ID", ListOf<Unsigned>(r.nCount, r.nIDs));
+    else
+        io("ID", List{r.nCount, r.nIDs});
 }
 
 void Fields(Io& io, ScheduleUpdateList& r)

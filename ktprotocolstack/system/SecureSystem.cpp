@@ -46,10 +46,17 @@ void SecureEnvelope::PrepareCipher()
 
 char* SecureEnvelope::Serialize(int* outLen)
 {
+    *outLen = 0;
+    char* text = nullptr;
+    WithinAllowance([&] { text = Seal(outLen); });
+    return text;
+}
+
+char* SecureEnvelope::Seal(int* outLen)
+{
     static constexpr const char* kMethods[] = {"", "system.multiSec", "system.binarySec", "system.attachSec",
                                                "system.detachSec"};
     constexpr size_t kShortestKey = 16;
-    *outLen = 0;
     if (m_type < MultiSec || m_type > DetachSec) return nullptr;
     if (m_n.empty() || m_e.empty()) return LOG_FAIL(nullptr, "m_strN is empty or m_strE is empty");
     if (!m_cipher) return LOG_FAIL(nullptr, "m_pCryptoUtil is null");

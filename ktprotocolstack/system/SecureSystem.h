@@ -21,7 +21,7 @@ public:
     };
 
     // n and e are the device's public key, which seals the session key; `salt` is a seal made earlier, or empty.
-    // `inner` must outlive the exchange.
+    // `inner` must outlive the exchange. The SM cipher needs OpenSSL to be loaded (Utils/OpensslLoader.h).
     void SetSecureInfo(const RequestInfo& info, IREQ* inner, const std::string& n, const std::string& e, int flags,
                        int cipherType, const std::string& key, const std::string& salt);
     void SetSecureType(int type) { m_type = type; }
@@ -42,6 +42,7 @@ protected:
 
 private:
     void PrepareCipher();
+    char* Seal(int* outLen);
 
     std::string m_n, m_e, m_key, m_salt;
     int m_flags = 0;

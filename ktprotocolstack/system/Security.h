@@ -61,6 +61,7 @@ void Fields(Io& io, SecureEmailConfig& config);
 
 struct SecureDDNSEntry
 {
+    int32_t nReserved;
     BOOL bEnable;
     char szProtocol[32];
     char szAddress[256];

@@ -13,7 +13,12 @@ struct SleepingControlCaps
 };
 void Fields(Io& io, SleepingControlCaps& caps);
 
-using SleepingControlCapsInput = Member<"channel", int32_t>;
+struct SleepingControlCapsInput
+{
+    uint32_t dwSize = sizeof(SleepingControlCapsInput);
+    int32_t nChannel;
+};
+void Fields(Io& io, SleepingControlCapsInput& r);
 
 using CSleepingControlGetCaps =
     Request<"SleepingControl.getCaps", SleepingControlCapsInput, SleepingControlCaps, Answer::Always>;

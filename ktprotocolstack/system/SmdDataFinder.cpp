@@ -32,4 +32,9 @@ void Fields(Io& io, SmdFindResults& r)
     io("SmdInfo", List{r.nCount, r.stuInfos});
 }
 
+void Fields(Io& io, SmdFindStopInput& r)
+{
+    io("Token", r.nToken);
+}
+
 }  // namespace kt::system

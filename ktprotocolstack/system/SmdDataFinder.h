@@ -58,7 +58,12 @@ struct SmdFindResults
 };
 void Fields(Io& io, SmdFindResults& results);
 
-using SmdFindStopInput = Member<"Token", int32_t>;
+struct SmdFindStopInput
+{
+    uint32_t dwSize = sizeof(SmdFindStopInput);
+    int32_t nToken;
+};
+void Fields(Io& io, SmdFindStopInput& r);
 
 using CStartFindSMDData = Request<"SmdDataFinder.startFind", SmdFindCondition, SmdFindStartResult>;
 using CDoFindSMDData = Request<"SmdDataFinder.doFind", SmdFindDoInput, SmdFindResults>;

@@ -135,6 +135,7 @@ using StateManagerPath = Named<kStateManagerPaths>;
 struct StateManagerAttachInput
 {
     uint32_t dwSize = sizeof(StateManagerAttachInput);
+    uint64_t nWords[2];  // the caller's: not sent
     StateManagerPath emPath;
 };
 void Fields(Io& io, StateManagerAttachInput& input);

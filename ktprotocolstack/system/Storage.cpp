@@ -172,8 +172,8 @@ void Fields(Io& io, BitmapList& r)
 
 bool Fields(Io& io, ISCSITargetQuery& r)
 {
-    io("Address", r.szAddress)("Port", r.nPort)("UserName", r.szUserName)("Password", r.szPassword);
-    return r.szAddress[0] != 0;
+    io("Address", r.strAddress)("Port", r.nPort)("UserName", r.strUserName)("Password", r.strPassword);
+    return !r.strAddress.empty();
 }
 
 void Fields(Io& io, ISCSITargets& r)

@@ -177,6 +177,7 @@ struct RecordInfoQueue
 
 struct AddFileInfoState
 {
+    uint32_t dwSize = sizeof(AddFileInfoState);
     std::string fileName;
     std::string state;  // a file without one has that of the file before
 };
@@ -230,10 +231,10 @@ void Fields(Io& io, BitmapList& list);
 struct ISCSITargetQuery
 {
     uint32_t dwSize = sizeof(ISCSITargetQuery);
-    char szAddress[256];
+    std::string strAddress;  // nothing is sent without one
     int32_t nPort;
-    char szUserName[128];
-    char szPassword[128];
+    std::string strUserName;
+    std::string strPassword;
 };
 bool Fields(Io& io, ISCSITargetQuery& query);
 

@@ -55,9 +55,14 @@ bool CReqMulticall::PackParams(Value& root)
     return !m_sent.empty();
 }
 
+int CReqMulticall::OnPacket(const char* buf, int len)
+{
+    m_results.assign(m_requests.size(), QX_ERROR_ANSWER);  // also when the packet is no JSON
+    return IREQ::OnPacket(buf, len);
+}
+
 bool CReqMulticall::ParseResult(const Value& answer)
 {
-    m_results.assign(m_requests.size(), QX_ERROR_ANSWER);
     if (!answer["result"].asBool()) return false;
     const Value& answers = answer["params"];
     const size_t count = answers.type() == arrayValue ? std::min<size_t>(answers.size(), m_sent.size()) : 0;

@@ -49,6 +49,7 @@ public:
     const std::vector<int>& GetResults() const { return m_results; }
 
 protected:
+    int OnPacket(const char* buf, int len) override;
     bool PackParams(Value& root) override;
     bool ParseResult(const Value& answer) override;
 

@@ -45,7 +45,12 @@ void Fields(Io& io, ThermoExPreset& r)
     if (io.reads) r.stuPicture = {};  // also its region, where the device tells none
     Fields(io, r.stuPicture);
     io("Mode", r.emMode)("Auto", r.stuAuto)("BaseBrightness", r.nBaseBrightness);
-    io("StretchIntensity", r.nStretchIntensity)("ContrastRect", r.nContrastRect);
+    io("StretchIntensity", r.nStretchIntensity);
+    int32_t corners = std::size(r.nContrastRect);
+    if (io.reads)
+        io("ContrastRect", r.nContrastRect);
+    else
+        io("ContrastRect", ListOf<Signed>(corners, r.nContrastRect));
     Io high = io.At("HighTempGainMode");
     high("Agc", r.nHighTempAgc)("AgcMaxGain", r.nHighTempAgcMaxGain)("AgcPlateau", r.nHighTempAgcPlateau);
 }
@@ -117,6 +122,11 @@ void Fields(Io& io, ThermoModeRate& r)
 void Fields(Io& io, ThermoLCEState& r)
 {
     io("LCEValue", r.nLCEValue)("HistGramValue", r.nHistGramValue);
+}
+
+void Fields(Io& io, ThermoOptimizedRegionAnswer& r)
+{
+    io("optimizedRegion", r.stuOptimizedRegion);
 }
 
 }  // namespace kt::system

@@ -154,7 +154,12 @@ struct ThermoPresetInfoAnswer
 };
 void Fields(Io& io, ThermoPresetInfoAnswer& answer);
 
-using ThermoOptimizedRegionAnswer = Member<"optimizedRegion", ThermoOptimizedRegion>;
+struct ThermoOptimizedRegionAnswer
+{
+    uint32_t dwSize = sizeof(ThermoOptimizedRegionAnswer);
+    ThermoOptimizedRegion stuOptimizedRegion;
+};
+void Fields(Io& io, ThermoOptimizedRegionAnswer& r);
 
 inline constexpr auto ParseThermoGainAutoSwitch = &ParseRecord<ThermoGainAutoSwitch>;
 inline constexpr auto PackThermoGainAutoSwitch = &PackRecord<ThermoGainAutoSwitch>;

@@ -13,7 +13,12 @@ struct MakeTokenInput
 };
 void Fields(Io& io, MakeTokenInput& input);
 
-using MakeTokenOutput = Member<"token", int32_t>;
+struct MakeTokenOutput
+{
+    uint32_t dwSize = sizeof(MakeTokenOutput);
+    int32_t nToken;
+};
+void Fields(Io& io, MakeTokenOutput& r);
 
 using CReqMakeToken = Request<"TokenManager.makeToken", MakeTokenInput, MakeTokenOutput, Answer::Always>;
 

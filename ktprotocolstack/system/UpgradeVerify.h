@@ -13,7 +13,12 @@ struct UpgradeVerifyCurrentData
 };
 void Fields(Io& io, UpgradeVerifyCurrentData& data);
 
-using UpgradeVerifyInput = Member<"Data", char[256]>;
+struct UpgradeVerifyInput
+{
+    uint32_t dwSize = sizeof(UpgradeVerifyInput);
+    char szData[256];
+};
+void Fields(Io& io, UpgradeVerifyInput& r);
 
 using CReqVerifyUpgradeVerify = Request<"UpgradeVerify.verify", UpgradeVerifyInput, None, Answer::Result>;
 using CReqGetUpgradeVerifyCurrentData =

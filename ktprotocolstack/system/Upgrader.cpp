@@ -125,4 +125,14 @@ bool CReqUpgradeStart::ParseResult(const Value& answer)
     return Request::ParseResult(answer) || LOG_FAIL(false, "Failed to upgrade device, result false.");
 }
 
+void Fields(Io& io, UpgraderAutoReboot& r)
+{
+    io("autoReboot", r.bAutoReboot);
+}
+
+void Fields(Io& io, UpgraderProc& r)
+{
+    io("proc", r.nProc);
+}
+
 }  // namespace kt::system

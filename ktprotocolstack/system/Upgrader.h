@@ -85,6 +85,7 @@ struct UpgraderStreamState
     UpgraderState emState;
     int32_t nProgress;
     char szFile[128];
+    int32_t nReserved[3];
     char szFileEx[256];  // the same, with more room
 };
 void Fields(Io& io, UpgraderStreamState& state);
@@ -137,6 +138,7 @@ struct UpgraderInstallAppendDataIn
     uint32_t dwSize = sizeof(UpgraderInstallAppendDataIn);
     uint32_t nTotalLength;
     uint32_t nLength;
+    uint32_t nReserved[3];
 };
 void Fields(Io& io, UpgraderInstallAppendDataIn& piece);
 
@@ -211,8 +213,19 @@ struct UpgraderUrlInfo
 };
 void Fields(Io& io, UpgraderUrlInfo& info);
 
-using UpgraderAutoReboot = Member<"autoReboot", BOOL>;
-using UpgraderProc = Member<"proc", int32_t>;
+struct UpgraderAutoReboot
+{
+    uint32_t dwSize = sizeof(UpgraderAutoReboot);
+    BOOL bAutoReboot;
+};
+void Fields(Io& io, UpgraderAutoReboot& r);
+
+struct UpgraderProc
+{
+    uint32_t dwSize = sizeof(UpgraderProc);
+    int32_t nProc;
+};
+void Fields(Io& io, UpgraderProc& r);
 
 inline constexpr auto ParseUpgradeCheckDetail = &ParseRecord<UpgradeCheckDetail>;
 inline constexpr auto PackUpgraderInstallInfo = &PackRecord<UpgraderInstallInfo>;

@@ -47,4 +47,9 @@ void Fields(Io& io, UserPwdValidPeriodInfo& r)
     io.At("user")("Name", r.szUserName)("Group", r.szGroup)("PwdValidPeriod", r.nPwdValidPeriod);
 }
 
+void Fields(Io& io, PwdValidPeriodIn& r)
+{
+    io("name", r.szName);
+}
+
 }  // namespace kt::system

@@ -32,6 +32,7 @@ struct TemporaryTokenIn
 {
     uint32_t dwSize = sizeof(TemporaryTokenIn);
     int32_t nKeepAliveTime;
+    int32_t nReserved;
     int32_t nChannel;  // only for the device behind one
 };
 void Fields(Io& io, TemporaryTokenIn& param);
@@ -61,13 +62,20 @@ struct UserManagerCaps
 };
 void Fields(Io& io, UserManagerCaps& caps);
 
-using PwdValidPeriodIn = Member<"name", char[128]>;
+struct PwdValidPeriodIn
+{
+    uint32_t dwSize = sizeof(PwdValidPeriodIn);
+    int32_t nReserved;
+    char szName[128];
+};
+void Fields(Io& io, PwdValidPeriodIn& r);
 
 struct PwdValidPeriodOut
 {
     uint32_t dwSize = sizeof(PwdValidPeriodOut);
     int32_t nRemainDays;
     uint32_t nTotalDays;
+    int32_t nReserved;
 };
 void Fields(Io& io, PwdValidPeriodOut& period);
 

@@ -23,4 +23,14 @@ bool CWorkDirectoryInstance::PackParams(Value& root)
     return Request::PackParams(root);
 }
 
+void Fields(Io& io, WorkDirectoryBitmap& r)
+{
+    io("bitmap", r.nBitmap);
+}
+
+void Fields(Io& io, WorkDirectoryGroupInput& r)
+{
+    io("group", r.szGroup);
+}
+
 }  // namespace kt::system

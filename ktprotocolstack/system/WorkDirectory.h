@@ -14,6 +14,8 @@ using WorkDirectoryEventType = Named<kWorkDirectoryEventTypes>;
 struct WorkDirectoryBitmapQuery
 {
     uint32_t dwSize = sizeof(WorkDirectoryBitmapQuery);
+    char szName[256];  // this and the next are not sent: the instance stands for them
+    char szSubClassID[32];
     int32_t nYear;
     int32_t nMonth;
     int32_t nChannel;
@@ -43,9 +45,21 @@ protected:
     bool PackParams(Value& root) override;
 };
 
-using WorkDirectoryBitmap = Member<"bitmap", uint32_t>;
+struct WorkDirectoryBitmap
+{
+    uint32_t dwSize = sizeof(WorkDirectoryBitmap);
+    uint32_t nBitmap;
+};
+void Fields(Io& io, WorkDirectoryBitmap& r);
 
-using WorkDirectoryGroupInput = Member<"group", char[32]>;
+struct WorkDirectoryGroupInput
+{
+    uint32_t dwSize = sizeof(WorkDirectoryGroupInput);
+    char szName[256];  // this and the next are not sent: the instance stands for them
+    char szSubClassID[32];
+    char szGroup[32];
+};
+void Fields(Io& io, WorkDirectoryGroupInput& r);
 
 using CWorkDirectoryDestroy = Request<"workDirectory.destroy", None, None, Answer::Result>;
 using CSetWorkDirectoryGoup = Request<"workDirectory.setGroup", WorkDirectoryGroupInput, None, Answer::Result>;

@@ -132,6 +132,8 @@ TEST(IotboxComm, KeepsItsLimitsAndASignedSid)
     EXPECT_EQ(Receive(box, R"({"result":true,"params":{"SID":-5}})"), 0);
     EXPECT_EQ(box.GetSID(), -5);
     EXPECT_EQ(box.GetResultState(), 0);
+    EXPECT_EQ(Receive(box, R"({"method":"client.notifyGyroData"})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(box.GetResultState(), 1);
     const std::string device = R"({"Tags":)" + Repeated("{}", 40) + "}";
     const std::string channel = R"({"Devices":)" + Repeated("{}", 130, device) + "}";
     EXPECT_EQ(Receive(box, R"({"method":"client.notifyIotboxRealdata","params":{"SID":-6,"Deviceinfo":)" +

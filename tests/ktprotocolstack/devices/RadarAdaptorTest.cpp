@@ -80,7 +80,9 @@ TEST(RadarAdaptor, ReportsTargets)
     EXPECT_EQ(points.out.stuPoints[0].emObjectType, 0);
     EXPECT_STREQ(points.out.stuPoints[0].szTrackerIP, "127.0.0.1");
     EXPECT_EQ(points.out.stuRealUTC.nYear, 2040);
-    EXPECT_EQ(Receive(points, notice + "}}"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(points, notice + R"(,"Rule":[{"Id":4}]}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(points.out.stuRules[0].nId, 4);
+    EXPECT_EQ(points.out.nCount, 1);
 
     CReqMiniRadarAlarmPointInfoAttach people;
     EXPECT_EQ(Sent(people), "radarAdaptor.attachMiniRadarPointInfo null");
@@ -95,7 +97,8 @@ TEST(RadarAdaptor, ReportsTargets)
     EXPECT_EQ(Receive(card, cardNotice + R"("info":[{"CardID":"c","CardAction":3}]}})"), 0);
     EXPECT_STREQ(card.out.stuCards[0].szCardID, "c");
     EXPECT_EQ(card.out.stuCards[0].nCardAction, 0);
-    EXPECT_EQ(Receive(card, cardNotice + "}}"), QX_ERROR_ANSWER);
+    EXPECT_EQ(Receive(card, cardNotice + R"("Channel":6}})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(card.out.nChannel, 6);
     EXPECT_EQ(card.out.nCount, 1);
 
     CReqRadarAISInfoAttach ships;

@@ -27,7 +27,7 @@ TEST(RTMPManager, SendsAndReads)
          R"({"PushInfos":[{"PushId":5,"Type":1,"Status":5}]})", R"({"PushInfos":[{"PushId":5,"Type":1,"Status":-1}]})"},
     });
     CAttachRTMPManagerAttachStatusProc attach;
-    attach.in.value = 5;
+    attach.in.nPushId = 5;
     EXPECT_EQ(Sent(attach), R"(RTMPManager.attachStatus { "PushId" : 5 })");
     EXPECT_EQ(Receive(attach, R"({"result":true,"params":{"SID":7,"ErrCode":2}})"), 0);
     EXPECT_EQ(attach.answer.nErrCode, 2);

@@ -1,5 +1,6 @@
 #include "ktprotocolstack/system/SecureSystem.h"
 
+#include "Utils/OpensslLoader.h"
 #include "Utils/Rsa.h"
 #include "tests/Exchange.h"
 #include "tests/Json/Parse.h"
@@ -133,4 +134,27 @@ TEST(SecureSystem, HandsOnWhatLiesBehindTheText)
     const std::string packet = kAnswer + std::string("\0data\0", 6);
     EXPECT_EQ(Receive(envelope, device.Seal(packet)), 0);
     EXPECT_TRUE(inner.packet.starts_with(packet));
+}
+
+TEST(SecureSystem, CarriesACallUnderSm4)
+{
+    if (!OpensslMgr::Instance()->LoadSystemLibraries()) GTEST_SKIP() << "no OpenSSL";
+    // The generator of the SM2 curve will do for a public key.
+    const std::string x = "32C4AE2C1F1981195F9904466A39C9948FE30BBFF2660BE1715A4589334C74C7";
+    const std::string y = "BC3736A2F4F6779C59BDCEE36B692153D0A9877CC62A474002DF32E52139F0A0";
+    CReqPlain inner;
+    CMultiAndBinarySecREQ envelope;
+    envelope.SetSecureInfo({}, &inner, x, y, 0, CipherTypeSm, kKey, "");
+    const Value sent = Parse(TextOf(envelope));
+    EXPECT_EQ(sent["params"]["cipher"].asString(), "SM4_OFB_NOPADDING");
+
+    const auto device = CreateCryptoUtil(CipherTypeSm);
+    device->SetKey(kKey);
+    std::string plain;
+    ASSERT_TRUE(device->Decrypt(sent["params"]["content"].asString(), &plain));
+    EXPECT_EQ(Parse(plain)[0u]["method"].asString(), "a.b");
+    EncryptResult sealed;
+    ASSERT_TRUE(device->Encrypt("[" + kAnswer + "]", x, y, &sealed));
+    EXPECT_EQ(Receive(envelope, R"({"result":true,"params":{"content":")" + sealed.strContent + "\"}}"), 0);
+    EXPECT_EQ(inner.out.value, 7);
 }

@@ -123,6 +123,10 @@ TEST(Storage, QueuesRecordNotifications)
     expect(notice + "}}", QX_ERROR_ANSWER, 0);
     expect(notice + R"("info":[]}})", QX_ERROR_ANSWER, 0);
     expect(R"({"method":"client.notifyOther","params":{"info":[{}]}})", QX_ERROR_ANSWER, QX_ERROR_ANSWER);
+    Allowance::SetSize(sizeof(RecordFileInfo));
+    EXPECT_EQ(Receive(request, files), QX_ERROR_ANSWER);
+    Allowance::SetSize(Allowance::kUsual);
+    EXPECT_EQ(request.GetErrorCode(), QX_ERROR_MEMORY);
     ASSERT_EQ(queued.size(), 1u);
     const RecordInfoNotify& first = *queued.front();
     EXPECT_TRUE(first.nContext1 == 1 && first.nContext2 == 2 && first.nWord1 == 3 && first.nWord2 == 4);

@@ -72,6 +72,8 @@ TEST(System, CallsSeveralMethodsAtOnce)
     EXPECT_EQ(results[0], 0);
     EXPECT_EQ(results[1], QX_ERROR_ANSWER);
     EXPECT_EQ(results[2], Receive(third, R"({"result":false,"error":{"code":1}})"));
+    EXPECT_EQ(Receive(batch, "{"), QX_ERROR_ANSWER);
+    EXPECT_EQ(results[0], QX_ERROR_ANSWER);
     EXPECT_EQ(Receive(batch, R"({"result":true,"params":[]})"), 0);
     EXPECT_EQ(results[0], QX_ERROR_ANSWER);
     EXPECT_NE(Receive(batch, R"({"result":false})"), 0);

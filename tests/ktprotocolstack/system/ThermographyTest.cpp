@@ -52,6 +52,10 @@ TEST(Thermography, HasNamedReadersAndWriters)
     EXPECT_TRUE(ParseThermoExPresets(Parse(presets), list.get()));
     EXPECT_FALSE(ParseThermoExPresets(Value(5), list.get()));
     EXPECT_EQ(list->nCount, 1);
+    list->stuPresets[0].nContrastRect[0] = UINT32_MAX;
+    Value sent;
+    EXPECT_TRUE(PackThermoExPresets(list.get(), sent));
+    EXPECT_EQ(sent[0]["ContrastRect"], Parse("[-1,2,3,4]"));
 
     const ThermoChannelValue value{.nChannel = 7, .nValue = ThermoSceneMode("Indoor")};
     Value params;
