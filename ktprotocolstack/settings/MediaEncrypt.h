@@ -6,6 +6,7 @@
 
 #include "ktprotocolstack/base/Request.h"
 #include "ktprotocolstack/settings/Single.h"
+#include "ktprotocolstack/storage/Names.h"
 
 namespace kt::settings {
 
@@ -18,8 +19,7 @@ void Fields(Io& io, MediaEncryptChannelParam& param);
 inline constexpr auto PackMediaEncryptChannel = &PackRecord<MediaEncryptChannelParam>;
 inline constexpr auto PackVkIdChannel = &PackRecord<MediaEncryptChannelParam>;
 
-inline constexpr const char* kMediaEncryptAlgorithms[] = {"", "AES256-OFB", "SM4-OFB"};
-using MediaEncryptAlgorithm = Named<kMediaEncryptAlgorithms>;
+using storage::MediaEncryptAlgorithm;
 
 struct VkInfoBlock
 {

@@ -44,7 +44,7 @@ void CopyAioAdvertParam(const AioAdvertParam* from, AioAdvertParam* to)
 void CopyAioUploadParam(const AioUploadParam* from, AioUploadParam* to)
 {
     using T = AioUploadParam;
-    CopyFields(from, to, &T::strFile, &T::dwLength, &T::emType, &T::emStatus);
+    CopyFields(from, to, &T::strFile, &T::dwLength, &T::emType, &T::pReserved1, &T::pReserved2, &T::emStatus);
 }
 
 }  // namespace kt::storage

@@ -21,6 +21,7 @@ using AioAdvertPosition = Named<kAioAdvertPositions, 0, ElseNothing | ElseKeep>;
 
 struct AioFileNotifyInfo
 {
+    uint32_t dwReserved;  // not read
     AioFileStatus emStatus;
     AioFileType emType;
     int32_t nLength;
@@ -58,6 +59,8 @@ struct AioUploadParam
     std::string strFile;  // not sent, but must be there
     uint32_t dwLength;
     AioFileType emType;
+    void* pReserved1;  // the caller's, not sent
+    void* pReserved2;
     AioFileStatus emStatus;
 };
 bool Fields(Io& io, AioUploadParam& r);

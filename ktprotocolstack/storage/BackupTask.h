@@ -10,6 +10,7 @@ namespace kt::storage {
 
 struct BackupTaskItem
 {
+    int32_t nReserved;  // not sent
     char szPath[256];
     char szRename[1280];
 };
@@ -47,6 +48,7 @@ struct BackupTaskStartParam
     std::vector<BackupTaskSource> stuSources;
     std::vector<BackupTaskTarget> stuTargets;
     BackupFileFormat emFormat;
+    int32_t nReserved;  // not sent
     BOOL bTakePlayer;
 };
 void Fields(Io& io, BackupTaskStartParam& param);

@@ -143,6 +143,12 @@ void Fields(Io& io, MonitorWallBlockList& list)
     }
 }
 
+bool CReqGetMediaEncryptConfig::ParseResult(const Value& answer)
+{
+    const Value& table = answer["params"]["table"];
+    return table.isNull() || table.isObject() ? Request::ParseResult(answer) : answer["result"].asBool();
+}
+
 void Fields(Io& io, MediaEncryptConfig& config)
 {
     Io frames = io.At("PrivateMediaEncrypt").At("KeyFrameEncrypt");

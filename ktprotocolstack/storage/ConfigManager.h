@@ -7,6 +7,7 @@
 
 #include "ktprotocolstack/base/BinaryPart.h"
 #include "ktprotocolstack/base/Says.h"
+#include "ktprotocolstack/storage/Names.h"
 #include "ktprotocolstack/storage/RemoteDevice.h"
 
 namespace kt::storage {
@@ -165,9 +166,6 @@ void Fields(Io& io, MonitorWallBlockList& list);  // only read
 using CReqConfigMonitorWall =
     Request<"configManager.getConfig", Says<"name", "MonitorWall">, MonitorWallBlockList, Answer::Always>;
 
-inline constexpr const char* kMediaEncryptAlgorithms[] = {"", "AES256-OFB", "SM4-OFB"};
-using MediaEncryptAlgorithm = Named<kMediaEncryptAlgorithms>;
-
 struct MediaEncryptConfig
 {
     uint32_t dwSize = sizeof(MediaEncryptConfig);
@@ -179,7 +177,11 @@ struct MediaEncryptConfig
 static_assert(sizeof(MediaEncryptConfig) == 20);
 void Fields(Io& io, MediaEncryptConfig& config);
 
-using CReqGetMediaEncryptConfig = Request<"configManager.getConfig", Says<"name", "MediaEncrypt">,
-                                          Member<"table", MediaEncryptConfig>, Answer::Result>;
+class CReqGetMediaEncryptConfig : public Request<"configManager.getConfig", Says<"name", "MediaEncrypt">,
+                                                 Member<"table", MediaEncryptConfig>, Answer::Result>
+{
+protected:
+    bool ParseResult(const Value& answer) override;  // a table that is no object leaves `out` as it stands
+};
 
 }  // namespace kt::storage

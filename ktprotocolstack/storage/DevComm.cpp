@@ -67,7 +67,7 @@ void CopyCommCollectInfo(const CommCollectInfo* from, CommCollectInfo* to)
 void CopyCommExternalDataParam(const CommExternalDataParam* from, CommExternalDataParam* to)
 {
     using T = CommExternalDataParam;
-    CopyFields(from, to, &T::emMode, &T::nTimeout, &T::data);
+    CopyFields(from, to, &T::nReserved, &T::emMode, &T::nTimeout, &T::data);
 }
 
 }  // namespace kt::storage

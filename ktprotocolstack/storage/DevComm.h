@@ -41,6 +41,7 @@ enum CommSendMode : int32_t
 struct CommExternalDataParam
 {
     uint32_t dwSize = sizeof(CommExternalDataParam);
+    int32_t nReserved;  // not sent
     CommSendMode emMode;
     int32_t nTimeout;
     ByteList data;

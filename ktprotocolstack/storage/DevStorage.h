@@ -49,6 +49,7 @@ using StorageFileSystemType = Named<kStorageFileSystemTypes>;
 struct StorageFormatPartitionAsynParam
 {
     uint32_t dwSize = sizeof(StorageFormatPartitionAsynParam);
+    int32_t nReserved;  // not sent
     char szPart[32];
     StorageFileSystemType emFileSystem;
     char szVolumeLabel[32];

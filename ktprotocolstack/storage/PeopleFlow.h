@@ -45,6 +45,7 @@ void Fields(Io& io, PeopleFlowCountPeriod& period);
 
 struct PeopleFlowCountResult
 {
+    uint32_t dwReserved;  // not read
     uint32_t dwCount;
     PeopleFlowCountPeriod stuPeriods[32];
 };

@@ -7,14 +7,12 @@
 
 #include "ktprotocolstack/base/SourceNames.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/storage/Names.h"
 
 namespace kt::storage {
 
 inline constexpr NamedNumber kRemoteServiceTypes[] = {{"AUTO", -1}, {"TCP", 0}, {"UDP", 1}, {"MCAST", 2}};
 using RemoteServiceType = Named<kRemoteServiceTypes, -1, ElseFirst>;
-
-inline constexpr const char* kRemoteDeviceHints[] = {"Normal", "Alarm"};
-using RemoteDeviceHint = Named<kRemoteDeviceHints, 0, ElseFirst>;
 
 struct KTRemoteDeviceVideoInput
 {

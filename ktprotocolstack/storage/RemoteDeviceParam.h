@@ -9,6 +9,7 @@
 #include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/SourceNames.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/storage/Names.h"
 
 namespace kt::storage {
 
@@ -21,9 +22,6 @@ struct VideoInputEncrypt
     char szPsk[1032];
 };
 void Fields(Io& io, VideoInputEncrypt& encrypt);
-
-inline constexpr const char* kVideoInputServiceTypes[] = {"", "TCP", "UDP", "MCAST", "AUTO"};
-using VideoInputServiceType = Named<kVideoInputServiceTypes>;
 
 struct RemoteDeviceVideoInputParam
 {

@@ -149,4 +149,9 @@ void CopySetTemplateImageParam(const SetTemplateImageParam* from, SetTemplateIma
                &T::nDataLength);
 }
 
+void CopyVideoAnalyseWideRecord(const VideoAnalyseWideRecord* from, VideoAnalyseWideRecord* to)
+{
+    CopyFields(from, to, &VideoAnalyseWideRecord::nValue);
+}
+
 }  // namespace kt::video

@@ -179,4 +179,12 @@ using CAttachVideoAnalyseAnalyseProc =
 using CDetachVideoAnalyseAnalyseProc =
     Detach<"devVideoAnalyse.detachAnalyseProc", Answer::Any, SignedSid | ObjectAlways>;
 
+// A record in which applications keep a value of their own; for 32 bits there is VideoOutputValueRecord.
+struct VideoAnalyseWideRecord
+{
+    uint32_t dwSize = sizeof(VideoAnalyseWideRecord);
+    int64_t nValue;
+};
+void CopyVideoAnalyseWideRecord(const VideoAnalyseWideRecord* from, VideoAnalyseWideRecord* to);
+
 }  // namespace kt::video

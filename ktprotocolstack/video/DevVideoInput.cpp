@@ -131,7 +131,7 @@ void CopyFishEyeEptzParam(const FishEyeEptzParam* from, FishEyeEptzParam* to)
 void CopyFishEyeWinQuery(const FishEyeWinQuery* from, FishEyeWinQuery* to)
 {
     using T = FishEyeWinQuery;
-    CopyFields(from, to, &T::dwWinIdNum, &T::nWinIds);
+    CopyFields(from, to, &T::nReserved, &T::dwWinIdNum, &T::nWinIds);
 }
 
 void CopyFishEyeWinInfo(const FishEyeWinInfo* from, FishEyeWinInfo* to)

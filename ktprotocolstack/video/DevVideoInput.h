@@ -58,6 +58,7 @@ using LightOptionType = Named<kLightOptionTypes>;
 struct VideoInLightOption
 {
     uint32_t dwSize = sizeof(VideoInLightOption);
+    int32_t nReserved;  // not sent
     LightOptionLightType emLightType;
     LightOptionType emType;
 };
@@ -97,6 +98,7 @@ using VideoInConflictKind = Named<kVideoInConflictKinds, 0, ElseNothing>;
 struct VideoInConflictQuery
 {
     uint32_t dwSize = sizeof(VideoInConflictQuery);
+    int32_t nReserved;  // not sent
     VideoInConflictKind emKind;
 };
 void Fields(Io& io, VideoInConflictQuery& r);
@@ -161,6 +163,7 @@ void CopyFishEyeEptzParam(const FishEyeEptzParam* from, FishEyeEptzParam* to);
 struct FishEyeWinQuery
 {
     uint32_t dwSize = sizeof(FishEyeWinQuery);
+    int32_t nReserved;  // not sent
     uint32_t dwWinIdNum;
     int32_t nWinIds[8];
 };

@@ -132,7 +132,7 @@ struct DialTaskStateInfo
 void Fields(Io& io, DialTaskStateInfo& state);
 
 using CReqTaskProc = Attach<"DialRecognition.attachTaskProc", "DialRecognition.notifyTaskState", DialTaskStateInfo,
-                            None, Proc::None, ComparesSid | NotifyFlag | KeepsOut>;
+                            None, Proc::None, ComparesSid | KeepsOut>;
 
 struct SidRecord
 {

@@ -202,9 +202,9 @@ void Fields(Io& io, EncodeSmoothInfo& info)
 {
     io("ExtraFormat", info.stuExtra);
     if (io.reads)
-        info.nMainIPSmooth = io.In()["MainFormat"][0u]["IPSmooth"].asInt();
+        info.stuMain[0].nIPSmooth = io.In()["MainFormat"][0u]["IPSmooth"].asInt();
     else
-        io.Out()["MainFormat"][0]["IPSmooth"] = info.nMainIPSmooth;
+        io.Out()["MainFormat"][0]["IPSmooth"] = info.stuMain[0].nIPSmooth;
 }
 
 void Fields(Io& io, EncodeStreamConfigItem& item)

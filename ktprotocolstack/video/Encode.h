@@ -146,7 +146,7 @@ void Fields(Io& io, EncodeSmoothPair& pair);
 
 struct EncodeSmoothInfo
 {
-    int32_t nMainIPSmooth;
+    EncodeSmoothPair stuMain[4];  // only the nIPSmooth of the first travels
     EncodeSmoothPair stuExtra[4];
 };
 void Fields(Io& io, EncodeSmoothInfo& info);
@@ -155,6 +155,7 @@ inline constexpr auto ParseEncodeSmoothInfo = &ParseRecord<EncodeSmoothInfo>;
 
 struct EncodeStreamConfigItem
 {
+    int32_t nReserved;  // not sent
     char szCompression[8];
     int32_t nPolicy;
     BOOL bEnable;

@@ -273,6 +273,16 @@ void Fields(Io& io, PtzLensValueParam& param)
     io("channel", param.nChannel)("value", param.nValue);
 }
 
+void Fields(Io& io, PtzZoomValueParam& param)
+{
+    io("value", param.nValue);
+}
+
+void Fields(Io& io, PtzIrisChangeParam& param)
+{
+    io("change", param.fChange);
+}
+
 // ---- copies ----
 
 void CopyPtzZoomValueInfo(const PtzZoomValueInfo* from, PtzZoomValueInfo* to)

@@ -204,6 +204,7 @@ struct PtzSetTourParam
     uint32_t dwSize = sizeof(PtzSetTourParam);
     uint32_t dwIndex;
     char szName[64];
+    int32_t nReserved;  // not sent
 };
 void Fields(Io& io, PtzSetTourParam& param);
 
@@ -424,6 +425,19 @@ struct PtzLensValueParam
 };
 void Fields(Io& io, PtzLensValueParam& param);
 
+struct PtzZoomValueParam : PtzLensValueParam  // the channel is not sent: the instance stands for it
+{
+};
+void Fields(Io& io, PtzZoomValueParam& param);
+
+struct PtzIrisChangeParam
+{
+    uint32_t dwSize = sizeof(PtzIrisChangeParam);
+    int32_t nChannel;  // not sent
+    float fChange;
+};
+void Fields(Io& io, PtzIrisChangeParam& param);
+
 using CReqPtzControlGetTrackMoveInfo =
     Request<"PtzIntelli.getTrackMoveStatus", Member<"Channel", int32_t>, PtzTrackMoveStatus, Answer::Params>;
 using CReqPtzControlIntelliTrackMove = Request<"PtzIntelli.trackMove", PtzTrackMoveParam, None, Answer::Result>;
@@ -432,9 +446,9 @@ using CReqPtzControlIntelliSetLensWisdomState =
 using CReqPtzControlIntelliSetFocusArea = Request<"PtzIntelli.setFocusArea", PtzFocusAreaParam, None, Answer::Result>;
 using CPTZIntelliSetTrackObjectInfo =
     Request<"PtzIntelli.setTrackObjectInfo", PtzTrackObjectInfo, None, Answer::Result>;
-using CPTZSetZoomValue = Request<"ptz.setZoomValue", Member<"value", int32_t>, None, Answer::Result, ObjectAlways>;
+using CPTZSetZoomValue = Request<"ptz.setZoomValue", PtzZoomValueParam, None, Answer::Result, ObjectAlways>;
 using CPTZSetFocusValue = Request<"ptzBase.setFocusValue", PtzLensValueParam, None, Answer::Result>;
-using CPTZAdjustIris = Request<"ptz.adjustIris", Member<"change", float>, None, Answer::Result, ObjectAlways>;
+using CPTZAdjustIris = Request<"ptz.adjustIris", PtzIrisChangeParam, None, Answer::Result, ObjectAlways>;
 using CPTZLensInit = Request<"ptz.lensInit", None, None, Answer::Result, ObjectAlways>;
 
 }  // namespace kt::video

@@ -47,10 +47,25 @@ void Fields(Io& io, RadiometryTemperStat& stat)
     io("TemperMid", stat.fTemperMid)("TemperStd", stat.fTemperStd);
 }
 
+void Fields(Io& io, PointTemperAnswer& r)
+{
+    io("pointTempInfo", r.stuStat);
+}
+
+void Fields(Io& io, TemperAnswer& r)
+{
+    io("TempInfo", r.stuStat);
+}
+
 void Fields(Io& io, RadiometryCondition& condition)
 {
     io("PresetId", condition.nPresetId)("RuleId", condition.nRuleId)("Name", condition.szName);
     io("Type", condition.emMeterType)("channel", condition.nChannel);
+}
+
+void Fields(Io& io, TemperConditionQuery& r)
+{
+    io("condition", r.stuCondition);
 }
 
 void Fields(Io& io, RadiometryPointQuery& r)

@@ -87,9 +87,21 @@ struct RadiometryTemperStat
     float fTemperStd;
 };
 void Fields(Io& io, RadiometryTemperStat& stat);
-using PointTemperAnswer = Member<"pointTempInfo", RadiometryTemperStat>;
+
+struct PointTemperAnswer
+{
+    uint32_t dwSize = sizeof(PointTemperAnswer);
+    RadiometryTemperStat stuStat;
+};
+void Fields(Io& io, PointTemperAnswer& r);
 inline constexpr auto ParsePointTemperAnswer = &ParseRecord<PointTemperAnswer>;
-using TemperAnswer = Member<"TempInfo", RadiometryTemperStat>;
+
+struct TemperAnswer
+{
+    uint32_t dwSize = sizeof(TemperAnswer);
+    RadiometryTemperStat stuStat;
+};
+void Fields(Io& io, TemperAnswer& r);
 inline constexpr auto ParseTemperAnswer = &ParseRecord<TemperAnswer>;
 
 struct RadiometryCondition
@@ -101,12 +113,19 @@ struct RadiometryCondition
     int32_t nChannel;
 };
 void Fields(Io& io, RadiometryCondition& condition);
-using TemperConditionQuery = Member<"condition", RadiometryCondition>;
+
+struct TemperConditionQuery
+{
+    uint32_t dwSize = sizeof(TemperConditionQuery);
+    RadiometryCondition stuCondition;
+};
+void Fields(Io& io, TemperConditionQuery& r);
 inline constexpr auto PackTemperConditionQuery = &PackRecord<TemperConditionQuery>;
 
 struct RadiometryPointQuery
 {
     uint32_t dwSize = sizeof(RadiometryPointQuery);
+    int32_t nReserved;  // not sent
     UShortPoint stuPoint;
 };
 void Fields(Io& io, RadiometryPointQuery& r);

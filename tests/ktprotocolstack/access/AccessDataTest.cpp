@@ -89,6 +89,7 @@ TEST(AccessFace, TravelsWithItsPictures)
     std::vector<AccessFaceInfo> faces(2);
     std::vector<uint8_t> data(4096, 'A');
     AccessFaceInfo& face = faces[0];
+    EXPECT_STREQ(CReqFaceService_Update::GetMethodName(), "AccessFace.updateMulti");
     CReqFaceService_Insert insert;
     insert.in.nNum = 1;
     EXPECT_EQ(TextOf(insert), "");

@@ -52,6 +52,7 @@ TEST(SCADA, SendsAndReads)
          R"({"devices":[{"DeviceId":"d","Slot":3}]})"},
         {Try<CReqSCADAGetDeviceStatus>, "SCADA.getDeviceStatus", "null",
          R"({"status":[{"DevType":"UPS","DevInfo":[{"DevStatus":3}]},{"DevType":"SolarPower"}]})"},
+        {Try<CReqSCADAAlarmAttach>, "SCADA.alarmAttach", R"({"proc":0})"},
         {Try<CReqSCADAAlarmDetach>, "SCADA.alarmDetach", R"({"proc":0})"},
         {Try<CDetachSCADAData>, "SCADA.detachData", R"({"SID":3})"},
     });

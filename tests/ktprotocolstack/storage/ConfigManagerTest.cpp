@@ -118,6 +118,7 @@ TEST(ConfigManager, ReadsAndWritesTables)
     EXPECT_EQ(Receive(media, R"({"result":true,"params":{"table":{"PrivateMediaEncrypt":{"KeyFrameEncrypt":)"
                              R"({"Algorithm":"SM4-OFB"}}}}})"),
               0);
+    EXPECT_EQ(Receive(media, R"({"result":true,"params":{"table":[5]}})"), 0);
     EXPECT_EQ(media.out.value.emAlgorithm, 2);
     ExpectSturdy<CReqConfigRemoteChannel>(R"({"result":true,"params":{"table":[null,{"Device":"b","Channel":1}]}})");
     ExpectSturdy<CReqConfigRemoteDevice>(R"({"result":true,"params":{"table":{"b":{"Port":5}}}})");

@@ -49,3 +49,14 @@ TEST(RemoteDevice, ReadsAndWritesEntries)
     PackRemoteDevice(empty, &device);
     EXPECT_TRUE(empty.isMember("VideoInputs") && empty["VideoInputs"].isNull());
 }
+
+TEST(RemoteDevice, NamesItsEnumerations)
+{
+    EXPECT_EQ(ConvertStringToRemoteServiceType("UDP"), 1);
+    EXPECT_EQ(ConvertStringToRemoteServiceType("other"), -1);
+    EXPECT_EQ(ConvertRemoteServiceTypeToString(9), "AUTO");
+    EXPECT_EQ(ConvertStringToRemoteDeviceHint("Alarm"), 1);
+    EXPECT_EQ(ConvertRemoteDeviceHintToString(9), "Normal");
+    EXPECT_EQ(ConvertRemoteDeviceVendorToString(ConvertStringToRemoteDeviceVendor("Kelto")), "Kelto");
+    EXPECT_EQ(ConvertRemoteDeviceVendorToString(-1), "");
+}

@@ -116,5 +116,6 @@ TEST(VideoAnalysis, ReadsObjects)
 
 TEST(VideoAnalysis, CopiesBetweenVersions)
 {
-    ExpectCopies(CopyTemplateImageInfo, CopyTemplateImageParam, CopyTemplateImageResult, CopySetTemplateImageParam);
+    ExpectCopies(CopyTemplateImageInfo, CopyTemplateImageParam, CopyTemplateImageResult, CopySetTemplateImageParam,
+                 CopyVideoAnalyseWideRecord);
 }

@@ -107,7 +107,7 @@ TEST(Encode, Plans)
     EXPECT_EQ(Receive(reverse, R"({"result":true,"params":{"ExpectTime":9}})"), 0);
     EXPECT_EQ(reverse.out.dwExpectTime, 9u);
 
-    EncodeSmoothInfo smooth{4, {{1, 7}}};
+    EncodeSmoothInfo smooth{{{4, 1}, {5, 1}}, {{1, 7}}};
     Value value;
     PackEncodeSmoothInfo(&smooth, value);
     EXPECT_EQ(value["MainFormat"], Parse(R"([{"IPSmooth":4}])"));
@@ -116,7 +116,7 @@ TEST(Encode, Plans)
     value["ExtraFormat"][0]["AdaptEnable"] = 7;
     ParseEncodeSmoothInfo(value, &smooth);
     EXPECT_EQ(smooth.stuExtra[0].nAdaptEnable, 7);
-    EXPECT_EQ(smooth.nMainIPSmooth, 4);
+    EXPECT_EQ(smooth.stuMain[0].nIPSmooth, 4);
 
     Value talk;
     const AudioStreamParam stream{.emStream = "Talkback"};

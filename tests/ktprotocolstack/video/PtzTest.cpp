@@ -51,6 +51,7 @@ TEST(Ptz, SendsAndReads)
         {Try<CPTZAdjustIris>, "ptz.adjustIris", R"({"change":-0.5})"},
         {Try<CPTZLensInit>, "ptz.lensInit"},
     });
+    static_assert(IsFloatInRange(-1, 1, -1) && IsFloatInRange(-1, 1, 1) && !IsFloatInRange(-1, 1, 1.5));
     CReqPtzReset reset;
     EXPECT_EQ(Sent(reset), "ptz.reset null");
     CReqPtzControlInstance instance;
