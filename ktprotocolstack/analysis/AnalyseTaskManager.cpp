@@ -42,6 +42,12 @@ void Fields(Io& io, MultiAnalyseTaskOutput& r)
     io("TaskResult", List{r.nResultNum, r.stuResults});
 }
 
+void Fields(Io& io, RemoveMultiAnalyseTaskOutput& r)
+{
+    const auto outcome = [](Io& at, AnalyseTaskResult& task) { at("Result", task.bResult)("TaskID", task.nTaskID); };
+    io("TaskResult", Each(r.nResultNum, r.stuResults, outcome));
+}
+
 void Fields(Io& io, UpdateAnalyseTaskRulesInput& r)
 {
     io("TaskID", r.nTaskID)("Rules", List{r.nRuleNum, r.stuRules});

@@ -56,6 +56,11 @@ struct MultiAnalyseTaskOutput
 };
 void Fields(Io& io, MultiAnalyseTaskOutput& r);
 
+struct RemoveMultiAnalyseTaskOutput : MultiAnalyseTaskOutput  // without paths and channels
+{
+};
+void Fields(Io& io, RemoveMultiAnalyseTaskOutput& r);
+
 struct UpdateAnalyseTaskRulesInput
 {
     uint32_t dwSize = sizeof(UpdateAnalyseTaskRulesInput);
@@ -187,7 +192,7 @@ void Fields(Io& io, AnalyseTaskManagerCaps& r);
 using CAddMultiAnalyseTask =
     Request<"analyseTaskManager.addMulti", AddMultiAnalyseTaskInput, MultiAnalyseTaskOutput, Answer::Always>;
 using CRemoveMultiAnalyseTask =
-    Request<"analyseTaskManager.removeMulti", RemoveMultiAnalyseTaskInput, MultiAnalyseTaskOutput, Answer::Always>;
+    Request<"analyseTaskManager.removeMulti", RemoveMultiAnalyseTaskInput, RemoveMultiAnalyseTaskOutput, Answer::Always>;
 using CReqUpdateAnalyseTaskRules =
     Request<"analyseTaskManager.updateRules", UpdateAnalyseTaskRulesInput, None, Answer::Result>;
 using CReqPushAnalysePictureFile =

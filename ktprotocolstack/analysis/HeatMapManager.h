@@ -52,7 +52,7 @@ inline constexpr auto ParseHeatMapGrayNotification =
 
 using CReqHeatMapRawStreamAttach =
     Attach<"HeatMapManager.attachRaw", "client.notifyRawHeatMapStream", HeatMapRawStreamInfo, HeatMapRawAttachParam,
-           Proc::None, From<"dataInfo">, AnyAnswer, SignedSid>;
+           Proc::None, From<"dataInfo">, AnyAnswer, SidOfRefusal, SignedSid>;
 using CReqHeatMapRawStreamDetach = Request<"HeatMapManager.detachRaw", HeatMapRawDetachParam>;
 using CReqHeatMapRawStreamNotityObject =
     Notification<"client.notifyRawHeatMapStream", Member<"dataInfo", HeatMapRawStreamInfo>>;

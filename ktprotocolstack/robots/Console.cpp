@@ -32,4 +32,9 @@ void Fields(Io& io, ConsoleDetachParam& r)
     io("proc", r.proc)("cmd", r.szCmd);
 }
 
+void Fields(Io& io, ConsoleCmdParam& r)
+{
+    io("command", r.szCommand);
+}
+
 }  // namespace kt::robots

@@ -27,7 +27,12 @@ struct ConsoleDetachParam
 };
 void Fields(Io& io, ConsoleDetachParam& r);
 
-using ConsoleCmdParam = Member<"command", char[256]>;
+struct ConsoleCmdParam
+{
+    uint32_t dwSize = sizeof(ConsoleCmdParam);
+    char szCommand[256];
+};
+void Fields(Io& io, ConsoleCmdParam& r);
 
 using CReqRunConsoleCmdSync = Request<"console.runCmdSync", ConsoleCmdParam, ConsoleCmdResult, Answer::Params>;
 using CReqConsoleAsyncResultAttach = Attach<"console.attachAsyncResult", "client.notifyConsoleAsyncResult",

@@ -28,24 +28,24 @@ constexpr uint32_t kMotors[] = {2, 1, 0, 3};
 
 void Fields(Io& io, RobotWheelEncoder& r)
 {
-    io("Threshold", Ordered<2>{r.nThreshold, kSwapped})("ValuePerRound", r.nValuePerRound);
+    io("Threshold", Ordered<2>{r.nThreshold, kSwapped})("ValuePerRound", FullLength{r.nValuePerRound});
 }
 
 void Fields(Io& io, RobotSafetyCaps& r)
 {
-    io("UltraSonicCount", r.nUltraSonicCount)("IOLaserLidarCount", r.nIOLaserLidarCount);
-    io("DataLaserLidarCount", r.nDataLaserLidarCount)("TOFCount", r.nTOFCount);
+    io("UltraSonicCount", FullLength{r.nUltraSonicCount})("IOLaserLidarCount", FullLength{r.nIOLaserLidarCount});
+    io("DataLaserLidarCount", FullLength{r.nDataLaserLidarCount})("TOFCount", FullLength{r.nTOFCount});
 }
 
 static void Accelerations(Io& io, RobotLoadMoveParams& r)
 {
-    io("VelAcclThreshold", r.nVelAcclThreshold)("AngularAcclThreshold", r.nAngularAcclThreshold);
-    io("ArcSpeed", r.nArcSpeed)("ArcAccSpeed", r.nArcAccSpeed);
+    io("VelAcclThreshold", FullLength{r.nVelAcclThreshold})("AngularAcclThreshold", FullLength{r.nAngularAcclThreshold});
+    io("ArcSpeed", FullLength{r.nArcSpeed})("ArcAccSpeed", FullLength{r.nArcAccSpeed});
 }
 
 void Fields(Io& io, RobotLoadMoveParams& r)
 {
-    io("VelocityThreshold", r.nVelocityThreshold)("AngularVelThreshold", r.nAngularVelThreshold);
+    io("VelocityThreshold", FullLength{r.nVelocityThreshold})("AngularVelThreshold", FullLength{r.nAngularVelThreshold});
     Accelerations(io, r);
 }
 
@@ -58,8 +58,8 @@ void Fields(Io& io, RobotMoveParams& r)
 
 void Fields(Io& io, RobotBodyCapacity& r)
 {
-    io("Temperature", r.nTemperature)("Humiduty", r.nHumiduty)("Pressure", r.nPressure)("Obstacle", r.nObstacle);
-    io("Gradient", r.nGradient)("FordingDepth", r.nFordingDepth)("Size", r.nSize)("SelfWeight", r.nSelfWeight);
+    io("Temperature", FullLength{r.nTemperature})("Humiduty", FullLength{r.nHumiduty})("Pressure", FullLength{r.nPressure})("Obstacle", r.nObstacle);
+    io("Gradient", r.nGradient)("FordingDepth", r.nFordingDepth)("Size", FullLength{r.nSize})("SelfWeight", r.nSelfWeight);
     io("WheelSpace", r.nWheelSpace)("WheelDiameter", r.nWheelDiameter);
 }
 
@@ -85,25 +85,25 @@ void Fields(Io& io, RobotPeripheralEntry& r)
 void Fields(Io& io, RobotRollerEntry& r)
 {
     io("Id", r.nId)("Type", r.nType)("PutterList", List{r.nPutterCount, r.nPutterList});
-    io("ConnectLampList", r.nConnectLampList);
-    io.At("RollerLift").IfPresent("enable", r.bLiftEnable).IfPresent("Id", r.nLiftId);
+    io("ConnectLampList", FullLength{r.nConnectLampList});
+    if (io.Has("RollerLift")) io.At("RollerLift")("enable", r.bLiftEnable)("Id", r.nLiftId);
 }
 
 void Fields(Io& io, RobotForkEntry& r)
 {
-    io("Type", r.nType)("Turn", r.bTurn)("AngleRange", r.nAngleRange)("StretchLength", r.nStretchLength);
+    io("Type", r.nType)("Turn", r.bTurn)("AngleRange", FullLength{r.nAngleRange})("StretchLength", FullLength{r.nStretchLength});
     io("CheckShelfLabel", r.bCheckShelfLabel);
 }
 
 void Fields(Io& io, RobotShelfEntry& r)
 {
-    io("Id", r.nId)("Weight", r.nWeight)("MaxDimension", r.nMaxDimension)("MinDimension", r.nMinDimension);
+    io("Id", r.nId)("Weight", r.nWeight)("MaxDimension", FullLength{r.nMaxDimension})("MinDimension", FullLength{r.nMinDimension});
     io("TopHeight", r.nTopHeight)("BottomHeight", r.nBottomHeight);
 }
 
 void Fields(Io& io, RobotPalletEntry& r)
 {
-    io("Id", r.nId)("Type", r.nType)("MaxRotateControl", r.nMaxRotateControl);
+    io("Id", r.nId)("Type", r.nType)("MaxRotateControl", FullLength{r.nMaxRotateControl});
 }
 
 void Fields(Io& io, RobotPeripheralDevice& r)
@@ -124,6 +124,26 @@ void Fields(Io& io, RobotLightCap& r)
     io("FlashlampSupported", r.bFlashlampSupported)("ClearanceLampSupported", r.bClearanceLampSupported);
 }
 
+void Fields(Io& io, RobotArmCap& r)
+{
+    io("Mask", r.nMask);
+}
+
+void Fields(Io& io, RobotChargingCaps& r)
+{
+    io("Type", r.nType);
+}
+
+void Fields(Io& io, RobotOptionalFunction& r)
+{
+    io("Enable", r.bEnable);
+}
+
+void Fields(Io& io, RobotMapManagementCaps& r)
+{
+    io("mapDistribution", r.nMapDistribution);
+}
+
 void Fields(Io& io, RobotCapsInfo& r)
 {
     Io caps = io.At("caps");
@@ -134,8 +154,10 @@ void Fields(Io& io, RobotCapsInfo& r)
     caps.IfPresent("PeripheralDevice", r.stuPeripheralDevice).IfPresent("LightCap", r.stuLightCap);
     caps.IfPresent("ChargingCaps", r.stuChargingCaps).IfPresent("SetShelfAdjustCaps", r.stuSetShelfAdjustCaps);
     caps.IfPresent("RemoteRebootAndShutdownCap", r.stuRemoteRebootAndShutdownCap);
-    caps.At("SupportAlgorithmClassCap")
-        .IfPresent("Algorithms", ListOf<Numbers>(r.nAlgorithmCount, r.emAlgorithms, kRobotAlgorithms));
+    if (caps.Has("SupportAlgorithmClassCap")) {
+        Io algorithms = caps.At("SupportAlgorithmClassCap");
+        algorithms("Algorithms", ListOf<Numbers>(r.nAlgorithmCount, r.emAlgorithms, kRobotAlgorithms));
+    }
     caps.IfPresent("SetPalletAngleCaps", r.stuSetPalletAngleCaps);
     caps.IfPresent("SelfAdjustShelfAngleDeviation", r.stuSelfAdjustShelfAngleDeviation);
     caps.IfPresent("MapManagement", r.stuMapManagement);
@@ -157,7 +179,7 @@ void Fields(Io& io, RobotVersion& r)
 void Fields(Io& io, RobotDeviceInfo& r)
 {
     io("Name", r.szName)("Class", r.szClass)("SubClass", r.szSubClass)("DeviceType", r.szDeviceType);
-    io("SerialNumber", r.szSerialNumber)("Dimension", r.nDimension)("ExternalDeviceType", r.szExternalDeviceType);
+    io("SerialNumber", r.szSerialNumber)("Dimension", FullLength{r.nDimension})("ExternalDeviceType", r.szExternalDeviceType);
 }
 
 void Fields(Io& io, RobotSystemInfo& r)
@@ -360,6 +382,16 @@ void Fields(Io& io, RobotCalibQRInfo& r)
 void Fields(Io& io, RobotProcParam& r)
 {
     io("proc", r.proc);
+}
+
+void Fields(Io& io, RobotNetDeviceList& r)
+{
+    io("Devices", r.devices);
+}
+
+void Fields(Io& io, RobotServerUrlParam& r)
+{
+    io("URL", r.szURL);
 }
 
 }  // namespace kt::robots

@@ -156,6 +156,30 @@ void Fields(Io& io, RobotLightCap& r);
 inline constexpr int32_t kRobotAlgorithms[] = {0, 0x1001, 0x1002, 0x1003};
 using RobotAlgorithm = int32_t;  // its place in kRobotAlgorithms; 0 also for one that is not there
 
+struct RobotArmCap
+{
+    uint32_t nMask;
+};
+void Fields(Io& io, RobotArmCap& r);
+
+struct RobotChargingCaps
+{
+    int32_t nType;
+};
+void Fields(Io& io, RobotChargingCaps& r);
+
+struct RobotOptionalFunction
+{
+    BOOL bEnable;
+};
+void Fields(Io& io, RobotOptionalFunction& r);
+
+struct RobotMapManagementCaps
+{
+    uint32_t nMapDistribution;
+};
+void Fields(Io& io, RobotMapManagementCaps& r);
+
 struct RobotCapsInfo
 {
     uint32_t dwSize = sizeof(RobotCapsInfo);
@@ -164,23 +188,24 @@ struct RobotCapsInfo
     RobotMoveParams stuMoveParams;
     RobotBodyCapacity stuDevBodyCapacity;
     RobotDataAcquisitionCaps stuDataAcquisition;
-    Member<"Mask", uint32_t> stuArmCap;
+    RobotArmCap stuArmCap;
     RobotNavigationCap stuNavigationCap;
     RobotLoadMoveParams stuLoadMoveParams;
     RobotPeripheralDevice stuPeripheralDevice;
     RobotLightCap stuLightCap;
-    Member<"Type", int32_t> stuChargingCaps;
-    Member<"Enable", BOOL> stuSetShelfAdjustCaps;
-    Member<"Enable", BOOL> stuRemoteRebootAndShutdownCap;
+    RobotChargingCaps stuChargingCaps;
+    RobotOptionalFunction stuSetShelfAdjustCaps;
+    RobotOptionalFunction stuRemoteRebootAndShutdownCap;
     RobotAlgorithm emAlgorithms[64];
     int32_t nAlgorithmCount;
-    Member<"Enable", BOOL> stuSetPalletAngleCaps;
-    Member<"Enable", BOOL> stuSelfAdjustShelfAngleDeviation;
-    Member<"mapDistribution", uint32_t> stuMapManagement;
+    RobotOptionalFunction stuSetPalletAngleCaps;
+    RobotOptionalFunction stuSelfAdjustShelfAngleDeviation;
+    RobotMapManagementCaps stuMapManagement;
 };
 void Fields(Io& io, RobotCapsInfo& r);
 
-using CReqRobotGetCaps = Request<"Robot.getCaps", None, RobotCapsInfo, Answer::Params>;
+// A group that an answer leaves out stays as the last one told it.
+using CReqRobotGetCaps = Request<"Robot.getCaps", None, RobotCapsInfo, Answer::Params, KeepsOut>;
 
 // ---- how they are ----
 
@@ -308,7 +333,12 @@ struct RobotNetDevice
 };
 void Fields(Io& io, RobotNetDevice& r);
 
-using RobotNetDeviceList = Member<"Devices", std::vector<RobotNetDevice>>;
+struct RobotNetDeviceList
+{
+    uint32_t dwSize = sizeof(RobotNetDeviceList);
+    std::vector<RobotNetDevice> devices;
+};
+void Fields(Io& io, RobotNetDeviceList& r);
 
 struct RobotEnvInfo
 {
@@ -326,12 +356,12 @@ struct RobotArmPoseInfo
 };
 void Fields(Io& io, RobotArmPoseInfo& r);
 
-using CReqRobotGetSystemInfo = Request<"Robot.getSystemInfo", None, RobotSystemInfo, Answer::Params>;
+using CReqRobotGetSystemInfo = Request<"Robot.getSystemInfo", None, RobotSystemInfo, Answer::Params, KeepsOut>;
 using CReqRobotStateAttach = Attach<"Robot.attachState", "client.notifyRobotState", RobotStateNotice>;
 using CReqRobotGetState = Request<"Robot.getState", None, RobotStateInfo, Answer::Params>;
 using CReqRobotGetBlockInfo = Request<"Robot.getBlockInfo", None, RobotBlockInfo, Answer::Params>;
 using CReqRobot_GetNetDevices = Request<"Robot.getNetDevices", None, RobotNetDeviceList, Answer::Always>;
-using CReqRobotGetEnvInfo = Request<"Robot.getEnvInfo", None, RobotEnvInfo, Answer::Params>;
+using CReqRobotGetEnvInfo = Request<"Robot.getEnvInfo", None, RobotEnvInfo, Answer::Params, KeepsOut>;
 using CReqRobotGetArmPoseInfo = Request<"Robot.getArmPoseInfo", None, RobotArmPoseInfo, Answer::Params, KeepsOut>;
 
 struct RobotSelfCheckResult
@@ -393,7 +423,12 @@ struct RobotConfirmInElevatorParam
 };
 void Fields(Io& io, RobotConfirmInElevatorParam& r);
 
-using RobotServerUrlParam = Member<"URL", char[256]>;
+struct RobotServerUrlParam
+{
+    uint32_t dwSize = sizeof(RobotServerUrlParam);
+    char szURL[256];
+};
+void Fields(Io& io, RobotServerUrlParam& r);
 
 struct RobotDownloadServerUrlParam
 {
@@ -562,9 +597,9 @@ using CReqRobotTipperStateManagerAttach =
 using CReqRobotForkStateAttach =
     Attach<"Robot.attachForkState", "client.notifyForkState", RobotForkStateInfo, None, NeedsParams>;
 using CReqRobotLockersStateAttach =
-    Attach<"Robot.attachLockersState", "client.notifyLockersState", RobotLockersStateInfo, None, NeedsParams>;
+    Attach<"Robot.attachLockersState", "client.notifyLockersState", RobotLockersStateInfo, None, NeedsParams, KeepsOut>;
 using CReqRobotDevStateAttach =
-    Attach<"Robot.attachDevState", "client.notifyRobotDevState", RobotDevStateInfo, None, NeedsParams>;
+    Attach<"Robot.attachDevState", "client.notifyRobotDevState", RobotDevStateInfo, None, NeedsParams, KeepsOut>;
 using CReqGetPalletInfo = Request<"Robot.getPalletInfo", None, RobotPalletInfoResult, Answer::Params>;
 using CReqPalletInfoAttach =
     Attach<"Robot.attachPalletInfo", "client.notifyPalletInfo", RobotPalletInfo, None, Proc::None, NeedsParams>;

@@ -27,4 +27,9 @@ void Fields(Io& io, RobotKeyInfo& r)
     io.At("keyInfo")("KeyId", r.nKeyId)("Action", r.nAction);
 }
 
+void Fields(Io& io, RobotControlVoiceParam& r)
+{
+    io("voiceId", r.nVoiceId);
+}
+
 }  // namespace kt::robots

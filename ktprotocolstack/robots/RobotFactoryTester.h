@@ -44,7 +44,12 @@ struct RobotKeyInfo
 };
 void Fields(Io& io, RobotKeyInfo& r);
 
-using RobotControlVoiceParam = Member<"voiceId", int32_t>;
+struct RobotControlVoiceParam
+{
+    uint32_t dwSize = sizeof(RobotControlVoiceParam);
+    int32_t nVoiceId;
+};
+void Fields(Io& io, RobotControlVoiceParam& r);
 
 using CReqRobotGetPreventFallingInfo =
     Request<"RobotFactoryTester.getPreventFallingInfo", None, RobotPreventFallingInfo, Answer::Params>;

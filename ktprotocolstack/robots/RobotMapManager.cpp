@@ -28,4 +28,24 @@ void Fields(Io& io, RobotCurrentMapInfo& r)
     io("Infos", List{r.nMapCount, r.stuMaps});
 }
 
+void Fields(Io& io, RobotMapNameParam& r)
+{
+    io("Name", r.szName);
+}
+
+void Fields(Io& io, RobotMapVersionList& r)
+{
+    io("Versions", r.versions);
+}
+
+void Fields(Io& io, RobotIssuedMapList& r)
+{
+    io("Maps", r.maps);
+}
+
+void Fields(Io& io, RobotLocalMapUrlParam& r)
+{
+    io("url", r.szUrl);
+}
+
 }  // namespace kt::robots

@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/Request.h"
+#include "ktprotocolstack/robots/RobotForms.h"
 
 namespace kt::robots {
 
@@ -50,14 +50,37 @@ struct RobotCurrentMapInfo
 };
 void Fields(Io& io, RobotCurrentMapInfo& r);
 
-using RobotMapNameParam = Member<"Name", char[64]>;
-using RobotMapVersionList = Member<"Versions", std::vector<RobotMapVersion>>;
-using RobotIssuedMapList = Member<"Maps", std::vector<RobotIssuedMap>>;
-using RobotLocalMapUrlParam = Member<"url", char[256]>;
+struct RobotMapNameParam
+{
+    uint32_t dwSize = sizeof(RobotMapNameParam);
+    char szName[64];
+};
+void Fields(Io& io, RobotMapNameParam& r);
+
+struct RobotMapVersionList
+{
+    uint32_t dwSize = sizeof(RobotMapVersionList);
+    std::vector<RobotMapVersion> versions;
+};
+void Fields(Io& io, RobotMapVersionList& r);
+
+struct RobotIssuedMapList
+{
+    uint32_t dwSize = sizeof(RobotIssuedMapList);
+    std::vector<RobotIssuedMap> maps;
+};
+void Fields(Io& io, RobotIssuedMapList& r);
+
+struct RobotLocalMapUrlParam
+{
+    uint32_t dwSize = sizeof(RobotLocalMapUrlParam);
+    char szUrl[256];
+};
+void Fields(Io& io, RobotLocalMapUrlParam& r);
 
 using CReqRobotAddMap = Request<"RobotMapManager.addMap", RobotMapParam>;
 using CReqRobotRemoveMap = Request<"RobotMapManager.removeMap", RobotMapNameParam>;
-using CReqRobotGetMapVersions = Request<"RobotMapManager.getMapVersions", None, RobotMapVersionList, Answer::Boolean>;
+using CReqRobotGetMapVersions = StrictQuery<"RobotMapManager.getMapVersions", None, RobotMapVersionList>;
 using CReqRobotIssuedMaps = Request<"RobotMapManager.IssueMaps", RobotIssuedMapList>;
 using CReqRobotQueryLocalMap = Request<"RobotMapManager.queryLocalMap">;
 using CReqRobotUploadLocalMap = Request<"RobotMapManager.uploadLocalMap", RobotLocalMapUrlParam>;

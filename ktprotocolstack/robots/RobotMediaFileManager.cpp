@@ -45,4 +45,9 @@ void Fields(Io& io, RobotUploadStateInfo& r)
     io("fileInfo", r.stuFileInfo)("state", Range{r.nState, 0, 4, 0});
 }
 
+void Fields(Io& io, RobotUploadUrlParam& r)
+{
+    io("url", r.szUrl);
+}
+
 }  // namespace kt::robots

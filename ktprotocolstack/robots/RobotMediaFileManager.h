@@ -71,9 +71,14 @@ struct RobotUploadStateInfo
 };
 void Fields(Io& io, RobotUploadStateInfo& r);
 
-using RobotUploadUrlParam = Member<"url", char[256]>;
+struct RobotUploadUrlParam
+{
+    uint32_t dwSize = sizeof(RobotUploadUrlParam);
+    char szUrl[256];
+};
+void Fields(Io& io, RobotUploadUrlParam& r);
 
-using CReqRobotGetMediaFileCaps = Request<"RobotMediaFileManager.getCaps", None, RobotMediaFileCaps, Answer::Params>;
+using CReqRobotGetMediaFileCaps = Request<"RobotMediaFileManager.getCaps", None, RobotMediaFileCaps, Answer::Params, KeepsOut>;
 using CReqRobotAddFile = Request<"RobotMediaFileManager.addFile", RobotAddFileParam, None, Answer::Result>;
 using CReqRobotDeleteFile = Request<"RobotMediaFileManager.deleteFile", RobotDeleteFileParam, None, Answer::Result>;
 using CReqSetUploadUrl = Request<"RobotMediaFileManager.setUrl", RobotUploadUrlParam, None, Answer::Result>;

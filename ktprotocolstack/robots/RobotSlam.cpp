@@ -1,10 +1,12 @@
 #include "ktprotocolstack/robots/RobotSlam.h"
 
+#include "ktprotocolstack/robots/RobotForms.h"
+
 namespace kt::robots {
 
 void Fields(Io& io, RobotRawDataInfo& r)
 {
-    io("time", r.nTime)("odom", r.nOdom)("lidar", List{r.nLidarCount, r.nLidar})("SerialNumber", r.szSerialNumber);
+    io("time", r.nTime)("odom", FullLength{r.nOdom})("lidar", List{r.nLidarCount, r.nLidar})("SerialNumber", r.szSerialNumber);
 }
 
 void Fields(Io& io, RobotLidarBarrierInfo& r)
@@ -22,6 +24,11 @@ void Fields(Io& io, RobotPointCloudResult& r)
 {
     io("Result", r.nResult)("PointCloudPositions", List{r.nPointCount, r.stuPoints});
     io("Position", r.stuPosition)("Angle", r.nAngle);
+}
+
+void Fields(Io& io, RobotAssignZoneParam& r)
+{
+    io("ZoneName", r.szZoneName);
 }
 
 }  // namespace kt::robots

@@ -46,13 +46,19 @@ struct RobotPointCloudResult
 };
 void Fields(Io& io, RobotPointCloudResult& r);
 
-using RobotAssignZoneParam = Member<"ZoneName", char[32]>;
+struct RobotAssignZoneParam
+{
+    uint32_t dwSize = sizeof(RobotAssignZoneParam);
+    char szZoneName[32];
+};
+void Fields(Io& io, RobotAssignZoneParam& r);
 
-using CReqRobotRawDataAttach = Attach<"RobotSlam.attachRawData", "client.notifyRawData", RobotRawDataInfo>;
+// A point that is no pair stays as the last packet told it, and so does what lies behind a count.
+using CReqRobotRawDataAttach = Attach<"RobotSlam.attachRawData", "client.notifyRawData", RobotRawDataInfo, None, KeepsOut>;
 using CReqRobotLidarBarrierAttach =
-    Attach<"RobotSlam.attachLidarBarrier", "client.notifyLidarBarrier", RobotLidarBarrierInfo>;
+    Attach<"RobotSlam.attachLidarBarrier", "client.notifyLidarBarrier", RobotLidarBarrierInfo, None, KeepsOut>;
 using CReqRobotAssignZone = Request<"RobotSlam.assignZone", RobotAssignZoneParam, None, Answer::Result>;
 using CReqGetPointCloudData =
-    Request<"RobotSlam.getPointCloudData", RobotPointCloudParam, RobotPointCloudResult, Answer::Params>;
+    Request<"RobotSlam.getPointCloudData", RobotPointCloudParam, RobotPointCloudResult, Answer::Params, KeepsOut>;
 
 }  // namespace kt::robots

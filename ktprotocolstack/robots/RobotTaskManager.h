@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/robots/RobotForms.h"
 
 namespace kt::robots {
 
@@ -369,6 +370,7 @@ void Fields(Io& io, RobotTaskFailedBuffer& r);
 struct RobotTaskIdItem
 {
     char szTaskID[64];
+    uint8_t byReserved[32];
 };
 void Convert(Io& at, RobotTaskIdItem& item);
 
@@ -379,18 +381,23 @@ struct RobotTaskIdBuffer
 };
 void Fields(Io& io, RobotTaskIdBuffer& r);
 
-using RobotTaskGroupIdParam = Member<"TaskGroupID", char[64]>;
+struct RobotTaskGroupIdParam
+{
+    uint32_t dwSize = sizeof(RobotTaskGroupIdParam);
+    char szTaskGroupID[64];
+};
+void Fields(Io& io, RobotTaskGroupIdParam& r);
 
 using CReqRobot_AddTask = Request<"RobotTaskManager.addTask", RobotTaskList, RobotTaskFailedList, Answer::Boolean>;
 using CReqRobot_UpdateTask = Request<"RobotTaskManager.updateTask", RobotTaskUpdateParam>;
 using CReqRobot_UpdateTaskPath = Request<"RobotTaskManager.updatePath", RobotTaskPathParam>;
 using CReqRobot_ResumeTask =
     Request<"RobotTaskManager.resumeTask", RobotTaskResumeParam, RobotTaskFailedList, Answer::Boolean>;
-using CReqRobot_GetCurTask = Request<"RobotTaskManager.getCurrTask", None, RobotTaskIdBuffer, Answer::Boolean>;
+using CReqRobot_GetCurTask = StrictQuery<"RobotTaskManager.getCurrTask", None, RobotTaskIdBuffer>;
 using CReqRobot_GetTaskInfo =
-    Request<"RobotTaskManager.getTaskInfo", RobotTaskIdParam, RobotTaskAnswer, Answer::Boolean>;
+    StrictQuery<"RobotTaskManager.getTaskInfo", RobotTaskIdParam, RobotTaskAnswer>;
 using CReqRobot_GetTaskState =
-    Request<"RobotTaskManager.getState", RobotTaskIdParam, RobotTaskStateList, Answer::Boolean>;
+    StrictQuery<"RobotTaskManager.getState", RobotTaskIdParam, RobotTaskStateList>;
 using CReqRobot_CancelTask =
     Request<"RobotTaskManager.cancelTask", RobotTaskIdParam, RobotTaskFailedList, Answer::Boolean>;
 using CReqRobot_PauseTask =
@@ -409,6 +416,7 @@ struct RobotTaskStateNotice
 {
     std::vector<RobotTaskState> states;
     char szSerialNumber[32];
+    uint8_t byReserved[480];
 };
 bool Fields(Io& io, RobotTaskStateNotice& r);
 
@@ -433,6 +441,7 @@ struct RobotActionStateNotice
 {
     std::vector<RobotActionState> states;
     char szSerialNumber[32];
+    uint8_t byReserved[480];
 };
 bool Fields(Io& io, RobotActionStateNotice& r);
 

@@ -15,6 +15,7 @@ struct NET_UAV_WAYPOINT
     int32_t nSeq;
     UavCommandType nType = UavCommandType::Unknown;  // a mission with such a step is not sent
     UAV_COMMAND_PARAM stParam;
+    int32_t nReserved[2] = {};
 };
 void Layout(UavPayload& at, NET_UAV_WAYPOINT& r);
 

@@ -76,6 +76,7 @@ struct SignalLightBlockingDetectionRuleConfig
     uint32_t nAlarmInterval;
     uint32_t nSensitivity;
     SwitchedSizeFilter stuSizeFilter;
+    int32_t nReserved;
 };
 void Fields(Io& io, SignalLightBlockingDetectionRuleConfig& r);
 
@@ -111,6 +112,7 @@ struct ObjectPlacementRuleConfig
     SwitchedSizeFilter stuSizeFilter;
     char szObjTypes[16][32];
     int32_t nObjTypeNum;
+    int32_t nReserved;
 };
 void Fields(Io& io, ObjectPlacementRuleConfig& r);
 
@@ -123,6 +125,7 @@ struct FireExtinguisherDetectionRuleConfig
     int32_t nMaxlegalNum;
     int32_t nSensitivity;
     SwitchedSizeFilter stuSizeFilter;
+    int32_t nReserved;
 };
 void Fields(Io& io, FireExtinguisherDetectionRuleConfig& r);
 

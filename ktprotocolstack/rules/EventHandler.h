@@ -215,6 +215,7 @@ struct RuleEventHandler : LinkedActions
     Given<Titles<RuleTitleText>> stuSnapshotTitles;
     Given<Titles<RuleTitleText>> stuVideoTitles;
     Given<RuleLightingLink> stuLightingLink;
+    uint32_t nReserved[512];
 };
 void Fields(Io& io, RuleEventHandler& r);
 bool PackRuleEventHandler(const RuleEventHandler* record, Value& eventHandler);

@@ -21,6 +21,7 @@ struct NumberStatRuleConfig
     uint32_t nAreaID;
     RulePointList stuDetectLine;
     uint32_t nStayMinDuration;  // 1 to 1800, else it is not sent
+    int32_t nReserved;
 };
 void Fields(Io& io, NumberStatRuleConfig& r);
 
@@ -141,6 +142,7 @@ struct RegionNumStatRuleConfig
     SwitchedSizeFilter stuSizeFilter;
     RegionStatMode emStatMode;
     uint32_t nAreaID;
+    int32_t nReserved;
 };
 void Fields(Io& io, RegionNumStatRuleConfig& r);
 
@@ -152,6 +154,7 @@ struct BreakRuleBuildingDetectionRuleConfig
     uint32_t nSensitivity;
     SwitchedSizeFilter stuSizeFilter;
     uint64_t nReportInterval;
+    int32_t nReserved;
 };
 void Fields(Io& io, BreakRuleBuildingDetectionRuleConfig& r);
 

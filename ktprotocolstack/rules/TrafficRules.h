@@ -98,6 +98,7 @@ struct TrafficBackingRuleConfig  // its switches travel as numbers
     uint32_t nDelayTime;
     RuleSizeFilter stuSizeFilter;
     int32_t nSnapNoPlateMotor;
+    int32_t nSizeFilterEnable;  // the filter is sent whatever this says
 };
 void Fields(Io& io, TrafficBackingRuleConfig& r);
 
@@ -155,6 +156,7 @@ struct TrafficRetrogradeRuleConfig
     uint32_t nDurationTime;
     SwitchedSizeFilter stuSizeFilter;
     uint32_t nReverseDisplacement;
+    int32_t nReserved;
 };
 void Fields(Io& io, TrafficRetrogradeRuleConfig& r);
 

@@ -83,4 +83,19 @@ void Fields(Io& io, RtscRunningInfoResult& r)
     io("CurStepInfo", r.currentStep)("NextStepInfo", r.nextStep);
 }
 
+void Fields(Io& io, RtscBackupModeParam& r)
+{
+    io("ctrl", r.ctrl);
+}
+
+void Fields(Io& io, RtscGlobalMode& r)
+{
+    io("mode", r.mode);
+}
+
+void Fields(Io& io, RtscRunningInfoParam& r)
+{
+    io("Type", r.type);
+}
+
 }  // namespace kt::traffic

@@ -47,13 +47,24 @@ struct RtscGlobalParameter
 };
 void Fields(Io& io, RtscGlobalParameter& r);
 
-using RtscBackupModeParam = Member<"ctrl", int32_t>;
-using RtscGlobalMode = Member<"mode", int32_t>;
+struct RtscBackupModeParam
+{
+    uint32_t dwSize = sizeof(RtscBackupModeParam);
+    int32_t ctrl;
+};
+void Fields(Io& io, RtscBackupModeParam& r);
+
+struct RtscGlobalMode
+{
+    uint32_t dwSize = sizeof(RtscGlobalMode);
+    int32_t mode;
+};
+void Fields(Io& io, RtscGlobalMode& r);
 
 using CReqSetBackupMode = Request<"RtscTask.setBackupMode", RtscBackupModeParam, RtscBackupModeResult, Answer::Params>;
 using CReqSetGlobalMode = Request<"RtscTask.setGlobalMode", RtscGlobalMode, None, Answer::Result>;
 using CReqGetGlobalMode = Request<"RtscTask.getGlobalMode", None, RtscGlobalMode>;
-using CReqGetGlobalParameter = Request<"RtscTask.getGlobalParameter", None, RtscGlobalParameter>;
+using CReqGetGlobalParameter = Request<"RtscTask.getGlobalParameter", None, RtscGlobalParameter, Answer::Result, KeepsOut>;
 using CReqSetGlobalParameter = Request<"RtscTask.setGlobalParameter", RtscGlobalParameter, None, Answer::Result>;
 
 struct RtscLaneInfo
@@ -160,7 +171,12 @@ struct RtscRunningInfoResult
 };
 void Fields(Io& io, RtscRunningInfoResult& r);
 
-using RtscRunningInfoParam = Member<"Type", uint32_t>;
+struct RtscRunningInfoParam
+{
+    uint32_t dwSize = sizeof(RtscRunningInfoParam);
+    uint32_t type;
+};
+void Fields(Io& io, RtscRunningInfoParam& r);
 
 using CReqGetRunningInfo =
     Request<"RtscTask.getRunningInfo", RtscRunningInfoParam, RtscRunningInfoResult, Answer::Result, KeepsOut>;

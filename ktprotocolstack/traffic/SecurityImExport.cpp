@@ -34,4 +34,9 @@ void Fields(Io& io, SecurityTaskStatus& r)
     io.IfPresent("Progress", r.progress);
 }
 
+void Fields(Io& io, SecurityTaskStatusParam& r)
+{
+    io("Type", r.type);
+}
+
 }  // namespace kt::traffic

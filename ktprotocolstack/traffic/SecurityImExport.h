@@ -71,7 +71,12 @@ struct SecurityTaskStatus
 };
 void Fields(Io& io, SecurityTaskStatus& r);
 
-using SecurityTaskStatusParam = Member<"Type", int32_t>;
+struct SecurityTaskStatusParam
+{
+    uint32_t dwSize = sizeof(SecurityTaskStatusParam);
+    int32_t type;
+};
+void Fields(Io& io, SecurityTaskStatusParam& r);
 
 using CReqSecurityPrepareExportData =
     Request<"SecurityImExport.prepareExportData", SecurityPrepareExportParam, None, Answer::Result>;

@@ -183,4 +183,9 @@ bool Fields(Io& io, ThingsHistoryFindResult& r)
     return AllOf(io, "Data", r.records);
 }
 
+void Fields(Io& io, ThingsGetDevCapsParam& r)
+{
+    io("DeviceID", r.deviceID);
+}
+
 }  // namespace kt::traffic

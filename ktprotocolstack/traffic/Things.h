@@ -62,7 +62,12 @@ struct ThingsGetConfigResult
 bool Fields(Io& io, ThingsGetConfigResult& r);
 using ThingsSetConfigParam = ThingsGetConfigResult;
 
-using ThingsGetDevCapsParam = Member<"DeviceID", char[128]>;
+struct ThingsGetDevCapsParam
+{
+    uint32_t dwSize = sizeof(ThingsGetDevCapsParam);
+    char deviceID[128];
+};
+void Fields(Io& io, ThingsGetDevCapsParam& r);
 
 struct ThingsGetDevCapsResult
 {

@@ -23,6 +23,8 @@ struct ThingsServiceResult
 };
 void Fields(Io& io, ThingsServiceResult& r);
 
+struct ThingsValveControlResult;
+
 // Parameters and results stand in lists, each at its own place. What the device says of a failure stays in `out`.
 template <Literal service, class In = ThingsServiceParam, class Out = ThingsServiceResult>
 class CReqService : public Request<"Things.service", In, Out, Answer::Details, ReadsBad>
@@ -35,6 +37,16 @@ protected:
         Value& inputs = root["params"]["ParamIn"];
         if (inputs.isNull()) inputs = Value(arrayValue);
         return true;
+    }
+
+    // A refusal has no results, but a valve tells how it stands.
+    bool ParseResult(const Value& answer) override
+    {
+        if (answer["result"].asBool() || std::is_same_v<Out, ThingsValveControlResult>)
+            return RecordRequest::ParseResult(answer);
+        ThingsServiceResult& shared = this->out;
+        Read(answer["params"], shared);
+        return false;
     }
 };
 

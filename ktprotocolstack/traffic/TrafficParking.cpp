@@ -99,6 +99,16 @@ void Fields(Io& io, ParkingInfoChange& r)
     io("ParkingInfoOld", r.before)("ModifiedParkingInfo", r.after);
 }
 
+void Fields(Io& io, ParkingRuleParam& r)
+{
+    io("ParkingTimeThreshold", r.parkingTimeThreshold);
+}
+
+void Fields(Io& io, ParkRemainSpace& r)
+{
+    io("RemainSpace", r.remainingSpaces);
+}
+
 void CopyParkingOrderState(const ParkingOrderState* from, ParkingOrderState* to)
 {
     using T = ParkingOrderState;

@@ -64,7 +64,12 @@ struct RemoveParkingCarParam
 };
 void Fields(Io& io, RemoveParkingCarParam& r);
 
-using ParkingRuleParam = Member<"ParkingTimeThreshold", uint32_t>;
+struct ParkingRuleParam
+{
+    uint32_t dwSize = sizeof(ParkingRuleParam);
+    uint32_t parkingTimeThreshold;
+};
+void Fields(Io& io, ParkingRuleParam& r);
 
 using CReqSetOrderState = Untargeted<
     Request<"trafficParking.setOrderState", ParkingOrderStateParam, None, Answer::Any, ObjectAlways | ParamsOptional>>;
@@ -134,6 +139,7 @@ struct ParkLightPlanStep
     ParkLightPlanColor color;
     int32_t state;  // 0 to 3; a step with another is left out
     int32_t keepTime;
+    uint8_t byReserved[128];
 };
 void Fields(Io& io, ParkLightPlanStep& r);
 
@@ -174,7 +180,12 @@ struct ParkingInfoChange
 };
 void Fields(Io& io, ParkingInfoChange& r);
 
-using ParkRemainSpace = Member<"RemainSpace", uint32_t>;
+struct ParkRemainSpace
+{
+    uint32_t dwSize = sizeof(ParkRemainSpace);
+    uint32_t remainingSpaces;
+};
+void Fields(Io& io, ParkRemainSpace& r);
 
 inline constexpr auto PackParkScreenInfo = &PackRecord<ParkScreenInfo>;
 inline constexpr auto PackParkSpaceLightGroup = &PackRecord<ParkSpaceLightGroup>;

@@ -20,7 +20,9 @@ void Fields(Io& io, TrafficSnapJunctionCarCondition& r)
 
 bool Fields(Io& io, TrafficSnapJunctionCarInfo& r)
 {
-    io.At("info").IfPresent("TrafficCar", r.trafficCar);
+    Io info = io.At("info");
+    if (io.reads && info.Has("TrafficCar")) r.trafficCar = {};  // nothing of the last car belongs to this one
+    info.IfPresent("TrafficCar", r.trafficCar);
     return io.Has("info");
 }
 
@@ -221,7 +223,9 @@ void Fields(Io&, CarPortLightCondition&) {}
 
 void Fields(Io& io, CarPortLightResult& r)
 {
-    io.IfPresent("status", r.status);
+    if (!io.Has("status")) return;
+    if (io.reads) r.status = {};
+    io("status", r.status);
 }
 
 void Fields(Io& io, CarPortLightParam& r)
@@ -268,6 +272,11 @@ void CopyTrafficSnapLanesState(const TrafficSnapLanesState* from, TrafficSnapLan
     using T = TrafficSnapLanesState;
     CopyFields(from, to, &T::laneCount, Nested(&T::lights, CopyTrafficSnapLightInfo),
                Entries(&T::lanes, CopyTrafficSnapLaneInfo));
+}
+
+void CopyEmptyRecord(const EmptyRecord* from, EmptyRecord* to)
+{
+    CopyFieldList(from, to, nullptr, 0);  // no version has a member besides its size
 }
 
 void CopyParkingSpaceDataAttachParam(const ParkingSpaceDataAttachParam* from, ParkingSpaceDataAttachParam* to)

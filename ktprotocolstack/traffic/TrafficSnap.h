@@ -195,9 +195,9 @@ struct TrafficSnapParkScreenInfo
 };
 void Fields(Io& io, TrafficSnapParkScreenInfo& r);
 
-using CReqTrafficSnapGetJunctionCarInfo =
-    Request<"trafficSnap.getJunctionCarInfo", TrafficSnapJunctionCarCondition, TrafficSnapJunctionCarInfo>;
 // What an answer leaves out stays as the last one told it.
+using CReqTrafficSnapGetJunctionCarInfo =
+    Request<"trafficSnap.getJunctionCarInfo", TrafficSnapJunctionCarCondition, TrafficSnapJunctionCarInfo, Answer::Result, KeepsOut>;
 using CReqTrafficSnapQueryLaneInfo =
     Request<"trafficSnap.getLanesState", TrafficSnapLaneCondition, TrafficSnapLanesAnswer, Answer::Result, KeepsOut>;
 using CReqTrafficSnapRadarInfo = Request<"trafficSnap.getDeviceInfo", TrafficSnapDeviceType<"Radar">,
@@ -240,6 +240,12 @@ protected:
 private:
     bool m_hasParams = true;
 };
+
+struct EmptyRecord  // what a subscription and its end give back
+{
+    uint32_t dwSize = sizeof(EmptyRecord);
+};
+void CopyEmptyRecord(const EmptyRecord* from, EmptyRecord* to);
 
 struct ParkingSpaceDataAttachParam
 {
@@ -475,7 +481,7 @@ using CReqForceLightState = TrafficSnapRequest<"trafficSnap.forceTrafficLightSta
 using CGetParkingSpaceStatus = TrafficSnapRequest<"trafficSnap.getParkingSpaceStatus", ParkingSpaceStatusCondition,
                                                   ParkingSpaceStatusResult, PlainRefusal | MemoryError>;
 using CReqGetCarPortLightStatus = Untargeted<Request<"trafficSnap.getParkingSpaceLightStatus", CarPortLightCondition,
-                                                     CarPortLightResult, Answer::Result, ObjectAlways | PlainRefusal>>;
+                                                     CarPortLightResult, Answer::Result, ObjectAlways | PlainRefusal | KeepsOut>>;
 using CReqSetCarPortLightStatus =
     TrafficSnapRequest<"trafficSnap.setParkingSpaceLightStatus", CarPortLightParam, None, PlainRefusal>;
 

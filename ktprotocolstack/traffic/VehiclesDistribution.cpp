@@ -29,4 +29,9 @@ void Fields(Io& io, VehiclesDistributionDetachParam& r)
     io("SID", r.SID)("Channel", r.channel);
 }
 
+void Fields(Io& io, VehiclesDistributionAttachParam& r)
+{
+    io("Channel", r.channel);
+}
+
 }  // namespace kt::traffic

@@ -52,13 +52,19 @@ struct VehiclesDistributionDetachParam
 };
 void Fields(Io& io, VehiclesDistributionDetachParam& r);
 
-using VehiclesDistributionAttachParam = Member<"Channel", uint32_t>;
+struct VehiclesDistributionAttachParam
+{
+    uint32_t dwSize = sizeof(VehiclesDistributionAttachParam);
+    uint32_t channel;
+};
+void Fields(Io& io, VehiclesDistributionAttachParam& r);
 
 using CReqGetVehiclesInfo =
     Request<"vehiclesDistribution.getRealTimeVehiclesInfoByRegion", VehiclesInfoParam, VehiclesInfoResult>;
+// A point that is no pair stays as the last notification told it.
 using CReqAttachVehiclesDistributionData =
     Attach<"vehiclesDistribution.attach", "client.notifyVehiclesData", VehiclesDistributionData,
-           VehiclesDistributionAttachParam, Proc::None, TakesSid>;
+           VehiclesDistributionAttachParam, Proc::None, TakesSid, KeepsOut>;
 using CReqDetachVehiclesDistributionData = Request<"vehiclesDistribution.detach", VehiclesDistributionDetachParam>;
 
 }  // namespace kt::traffic

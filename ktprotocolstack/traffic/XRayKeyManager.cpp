@@ -27,4 +27,9 @@ void Fields(Io& io, XRayKeyDetachParam& r)
     io("SID", r.SID)("ScreenID", r.screenID);
 }
 
+void Fields(Io& io, XRayKeyScreenParam& r)
+{
+    io("ScreenID", r.screenID);
+}
+
 }  // namespace kt::traffic

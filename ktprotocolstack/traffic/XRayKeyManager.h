@@ -44,14 +44,20 @@ struct XRayKeyDetachParam
 };
 void Fields(Io& io, XRayKeyDetachParam& r);
 
-using XRayKeyScreenParam = Member<"ScreenID", int32_t>;
+struct XRayKeyScreenParam
+{
+    uint32_t dwSize = sizeof(XRayKeyScreenParam);
+    int32_t screenID;
+};
+void Fields(Io& io, XRayKeyScreenParam& r);
+
 using AttachKeyFuncStateParam = XRayKeyScreenParam;
 
 using CSendXRayKeyManagerKey = Request<"XRayKeyManager.sendKey", XRayKeyMessage, None, Answer::Result>;
 using CGetXRayKeyManagerAllKeyFuncState =
     Request<"XRayKeyManager.getAllKeyFuncState", XRayKeyScreenParam, XRayKeyFuncStateList>;
 using CAttachKeyFuncState = Attach<"XRayKeyManager.attachKeyFuncState", "client.notifyXRayKeyManagerKeyFuncState",
-                                   XRayKeyFuncStateNotify, AttachKeyFuncStateParam, Proc::None, TakesSid>;
+                                   XRayKeyFuncStateNotify, AttachKeyFuncStateParam, Proc::None, TakesSid, KeepsOut>;
 using CDetachKeyFuncState = Request<"XRayKeyManager.detachKeyFuncState", XRayKeyDetachParam>;
 
 }  // namespace kt::traffic

@@ -68,4 +68,9 @@ void Fields(Io& io, XRayPackInfoList& r)
     io("packinfo", List{r.count, r.infos});
 }
 
+void Fields(Io& io, XRayStatisticsAttachParam& r)
+{
+    io("UUID", r.UUID);
+}
+
 }  // namespace kt::traffic

@@ -5,7 +5,12 @@
 
 namespace kt::traffic {
 
-using XRayStatisticsAttachParam = Member<"UUID", char[52]>;
+struct XRayStatisticsAttachParam
+{
+    uint32_t dwSize = sizeof(XRayStatisticsAttachParam);
+    char UUID[52];
+};
+void Fields(Io& io, XRayStatisticsAttachParam& r);
 
 struct XRayMassStatisticsAttachParam
 {
@@ -80,7 +85,7 @@ using CReqAttachXRayMassStatistics =
 using CReqAckXRayMassStatistics = Request<"XRayManager.ackMassStatistics", XRayMassStatisticsAckParam>;
 using CReqDetachXRayMassStatistics = Request<"XRayManager.detachMassStatistics", XRayMassStatisticsDetachParam>;
 // These two send nothing, and read whatever packet they are given.
-using CReqNotifyXRayPackageStatistics = Request<"", None, XRayPackageStatisticsNotify, Answer::Always>;
+using CReqNotifyXRayPackageStatistics = Request<"", None, XRayPackageStatisticsNotify, Answer::Always, KeepsOut>;
 using CReqNotifyMassPackageStatistics = Request<"", None, XRayMassStatisticsNotify, Answer::Always, KeepsOut>;
 
 // ---- counts of a channel, which applications ask for with requests of their own ----

@@ -50,6 +50,7 @@ TEST(AnalysisServices, SendAndRead)
          R"({"AlarmId":0}}],"CheckSum":"","Url":""})",
          R"({"TaskID":5})"},
         {Try<CCancelImport>, "AlgoPackManage.cancelImport", R"({"TaskID":5})"},
+        {Try<CDetachImportResult>, "AlgoPackManager.detachImportResult", R"({"SID":5})"},
 
         {Try<CDetachIntelliTrackerDetail>, "devIntelliTracker.detachDetail", R"({"proc":3})"},
         {Try<CIntelliVideoFusionConvertPointIr2Vis>, "IntelliVideoFusion.convertPointIr2Vis",

@@ -34,7 +34,8 @@ TEST(AnalyseTasks, SendAndRead)
 {
     ExpectRequests({
         {Try<CRemoveMultiAnalyseTask>, "analyseTaskManager.removeMulti", R"({"TaskID":[1,2]})",
-         R"({"TaskResult":[{"Result":true,"TaskID":1},{"Result":false,"TaskID":2,"VirtualChannel":0}]})"},
+         R"({"TaskResult":[{"Result":true,"TaskID":1},{"Result":false,"TaskID":2,"VirtualChannel":0}]})",
+         R"({"TaskResult":[{"Result":true,"TaskID":1},{"Result":false,"TaskID":2}]})"},
         {Try<CRemoveMultiAnalyseTask>, "analyseTaskManager.removeMulti"},
         {Try<CReqUpdateAnalyseTaskRules>, "analyseTaskManager.updateRules",
          R"({"TaskID":1,"Rules":[{"Class":"Normal","Config":null,"ObjectTypes":["Human"],"Type":"LeftDetection"},)"

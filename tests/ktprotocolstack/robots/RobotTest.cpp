@@ -349,6 +349,29 @@ TEST(Robot, Answers)
     EXPECT_NE(Receive(*caps, R"({"result":true})"), 0);
 }
 
+TEST(Robot, ReplacesOnlyTheGroupsThatAnAnswerHas)
+{
+    CReqRobotGetCaps caps;
+    Receive(caps, R"({"result":true,"params":{"caps":{"SafetyCaps":{"UltraSonicCount":[1,2,3,4]},"ArmCap":{"Mask":5},
+        "ChargingCaps":{"Type":2},"SupportAlgorithmClassCap":{"Algorithms":[4098]}}}})");
+    Receive(caps, R"({"result":true,"params":{"caps":{"SafetyCaps":{"UltraSonicCount":[3]},"ArmCap":{},
+        "SupportAlgorithmClassCap":{}}}})");
+    EXPECT_EQ(caps.out.stuSafetyCaps.nUltraSonicCount[0], 3);
+    EXPECT_EQ(caps.out.stuSafetyCaps.nUltraSonicCount[1], 0);
+    EXPECT_EQ(caps.out.stuArmCap.nMask, 0u);
+    EXPECT_EQ(caps.out.nAlgorithmCount, 0);
+    EXPECT_EQ(caps.out.stuChargingCaps.nType, 2);
+}
+
+TEST(Robot, ReadsListsOnlyFromATrueResult)
+{
+    CReqRobot_GetCurTask current;
+    EXPECT_EQ(Receive(current, R"({"result":true,"params":{"IdList":["1"]}})"), 0);
+    EXPECT_NE(Receive(current, R"({"result":false})"), 0);
+    EXPECT_NE(Receive(current, R"({"result":1,"params":{"IdList":[]}})"), 0);
+    EXPECT_EQ(current.out.ids.size(), 1u);
+}
+
 TEST(Robot, PrintsToItsConsole)
 {
     CReqRunConsoleCmdSync run;

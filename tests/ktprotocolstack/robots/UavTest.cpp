@@ -4,6 +4,7 @@
 #include "ktprotocolstack/robots/UavNoFlyZones.h"
 #include "ktprotocolstack/robots/UavParams.h"
 #include "ktprotocolstack/robots/UavRallyPoints.h"
+#include "tests/ktprotocolstack/Logged.h"
 #include "tests/ktprotocolstack/Requests.h"
 
 using namespace kt::robots;
@@ -386,4 +387,16 @@ TEST(Uav, CarriesPoints)
     CReqNotifyUAVFencePoint zones;
     EXPECT_TRUE(zones.ParseNotifyData(frames.data(), 70));
     EXPECT_EQ(zones.out.size(), 2u);
+}
+
+TEST(Uav, LogsWhatItCannotRead)
+{
+    const std::string log = Logged([] {
+        const std::string damaged(45, 'x');
+        CReqReadUAVMission().ParseAnswerData(damaged.data(), int(damaged.size()));
+        CReqNotifyUAVMission progress;
+        Receive(progress, R"({"method":"client.notifyOther"})");
+    });
+    for (const char* text : {"Error UAV Version.", "Failed to parse Item.", "the method is error."})
+        EXPECT_NE(log.find(text), log.npos) << text;
 }

@@ -6,6 +6,7 @@
 
 #include "Json/Reader.h"
 #include "tests/Json/Parse.h"
+#include "tests/ktprotocolstack/Logged.h"
 #include "tests/ktprotocolstack/rules/Text.h"
 
 namespace kt::rules {
@@ -143,6 +144,14 @@ TEST(AlarmOutLinkage, SendsItsChannels)
         EXPECT_EQ(value["AlarmOutChannels"].size(), size);
         EXPECT_TRUE(value["AlarmOutEnable"].asBool());
     }
+}
+
+TEST(RuleEventHandler, LogsTheAlarmOutputsOfARule)
+{
+    const auto handler = std::make_unique<RuleEventHandler>();
+    handler->stuAlarmOutChannels = {1, {{0, 2}}};
+    const std::string log = Logged([&] { Sent(*handler); });
+    EXPECT_NE(log.find("information:33, ", log.find("mask:33")), log.npos) << log;
 }
 
 }  // namespace kt::rules

@@ -344,6 +344,23 @@ TEST(RuleConfig, WritesRulesThatOthersHoldWhole)
     WriteNonMotorDetectFullRuleConfig(value, &bike);
     EXPECT_EQ(Text(value), R"({"FeatureList":["Helmet",null,"Sex"]})");
 
+    HumanTraitFullRuleConfig human{};
+    value = Value();
+    WriteHumanTraitFullRuleConfig(value, &human);
+    EXPECT_EQ(Text(value), R"({"FeatureEnable":false,"FeatureFilter":false,"MinDuration":0,"MinQuality":0,)"
+                           R"("Sensitivity":0,"SizeFilter":null,"TriggerTargets":0})");
+
+    CrossLineDetectionFullRuleConfig line{};
+    value = Value();
+    WriteCrossLineDetectionFullRuleConfig(value, &line);
+    EXPECT_EQ(Text(value), R"({"Direction":"LeftToRight","SizeFilter":null,"TrackDuration":0,"TriggerPosition":null})");
+
+    value = Value();
+    EXPECT_FALSE(WriteFullRuleSizeFilter(&line.stuSizeFilter.stuFilter, value, 0));
+    EXPECT_TRUE(value.isNull());
+    EXPECT_TRUE(WriteFullRuleSizeFilter(&line.stuSizeFilter.stuFilter, value, 1));
+    EXPECT_EQ(Text(value), R"({"AreaCalibrateBoxs":null,"CalibrateBoxs":null,"RatioCalibrateBoxs":null})");
+
     CrossRegionDetectionFullRuleConfig region{};
     region.emDirection = 3;
     value = Value();

@@ -110,6 +110,17 @@ static void Serves(const char* service, const std::string& in, const std::string
     EXPECT_EQ(Receive(*request, R"({"result":true,"params":{"ParamOut":{"a":1}}})") == 0, out == "[]") << service;
 }
 
+TEST(Things, OnlyValvesHaveResultsInARefusal)
+{
+    const char* const refusal = R"({"result":false,"params":{"ParamOut":[{"result":true,"JCJG":true}]}})";
+    CReqServiceValveControl valve;
+    EXPECT_NE(Receive(valve, refusal), 0);
+    EXPECT_TRUE(valve.out.result);
+    CReqServiceLeakCurtPost check;
+    EXPECT_NE(Receive(check, refusal), 0);
+    EXPECT_FALSE(check.out.JCJG);
+}
+
 TEST(Things, Serve)
 {
     Serves<CReqServiceValveControl>("valveControl", R"([{"switch":true}])", R"([{"result":true}])");

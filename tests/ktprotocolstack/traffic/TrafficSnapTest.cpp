@@ -175,6 +175,16 @@ TEST(TrafficSnap, HasEnvelopesOfItsOwn)
     ExpectEnvelope<CReqSetCarPortLightStatus>(QX_ERROR_ANSWER);
 }
 
+TEST(TrafficSnap, KeepsWhatAnAnswerLeavesOut)
+{
+    CReqGetCarPortLightStatus lights;
+    Receive(lights, R"({"result":true,"params":{"status":{"lights":[{"color":"green"}]}}})");
+    EXPECT_EQ(Receive(lights, R"({"result":true})"), 0);
+    EXPECT_EQ(lights.out.status.lights[0].color, 1);
+    Receive(lights, R"({"result":true,"params":{"status":{}}})");
+    EXPECT_EQ(lights.out.status.lights[0].color, 0);
+}
+
 TEST(TrafficSnap, CopiesBetweenVersions)
 {
     ExpectCopies(CopyTrafficSnapJunctionCarCondition, CopyTrafficSnapJunctionCarInfo, CopyTrafficSnapLaneCondition,
@@ -183,7 +193,7 @@ TEST(TrafficSnap, CopiesBetweenVersions)
                  CopyCarPassInfoAttachParam, CopyOpenStrobeParam, CopyCloseStrobeParam, CopyForbidOpenStrobeParam,
                  CopyForceBreakingParam, CopyParkingSpaceStatusCondition, CopyParkingSpaceStatus,
                  CopyParkingSpaceStatusResult, CopyParkingSpaceLight, CopyParkingSpaceLightStatus,
-                 CopyCarPortLightCondition, CopyCarPortLightResult, CopyCarPortLightParam);
+                 CopyCarPortLightCondition, CopyCarPortLightResult, CopyCarPortLightParam, CopyEmptyRecord);
 
     TrafficSnapLanesState from{}, to{};
     from.lanes[0].laneNumber = 7;
