@@ -191,8 +191,8 @@ void Fields(Io& io, AnalyseTaskManagerCaps& r);
 
 using CAddMultiAnalyseTask =
     Request<"analyseTaskManager.addMulti", AddMultiAnalyseTaskInput, MultiAnalyseTaskOutput, Answer::Always>;
-using CRemoveMultiAnalyseTask =
-    Request<"analyseTaskManager.removeMulti", RemoveMultiAnalyseTaskInput, RemoveMultiAnalyseTaskOutput, Answer::Always>;
+using CRemoveMultiAnalyseTask = Request<"analyseTaskManager.removeMulti", RemoveMultiAnalyseTaskInput,
+                                        RemoveMultiAnalyseTaskOutput, Answer::Always>;
 using CReqUpdateAnalyseTaskRules =
     Request<"analyseTaskManager.updateRules", UpdateAnalyseTaskRulesInput, None, Answer::Result>;
 using CReqPushAnalysePictureFile =

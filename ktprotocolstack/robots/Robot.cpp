@@ -39,13 +39,15 @@ void Fields(Io& io, RobotSafetyCaps& r)
 
 static void Accelerations(Io& io, RobotLoadMoveParams& r)
 {
-    io("VelAcclThreshold", FullLength{r.nVelAcclThreshold})("AngularAcclThreshold", FullLength{r.nAngularAcclThreshold});
+    io("VelAcclThreshold", FullLength{r.nVelAcclThreshold})("AngularAcclThreshold",
+                                                            FullLength{r.nAngularAcclThreshold});
     io("ArcSpeed", FullLength{r.nArcSpeed})("ArcAccSpeed", FullLength{r.nArcAccSpeed});
 }
 
 void Fields(Io& io, RobotLoadMoveParams& r)
 {
-    io("VelocityThreshold", FullLength{r.nVelocityThreshold})("AngularVelThreshold", FullLength{r.nAngularVelThreshold});
+    io("VelocityThreshold", FullLength{r.nVelocityThreshold})("AngularVelThreshold",
+                                                              FullLength{r.nAngularVelThreshold});
     Accelerations(io, r);
 }
 
@@ -58,8 +60,10 @@ void Fields(Io& io, RobotMoveParams& r)
 
 void Fields(Io& io, RobotBodyCapacity& r)
 {
-    io("Temperature", FullLength{r.nTemperature})("Humiduty", FullLength{r.nHumiduty})("Pressure", FullLength{r.nPressure})("Obstacle", r.nObstacle);
-    io("Gradient", r.nGradient)("FordingDepth", r.nFordingDepth)("Size", FullLength{r.nSize})("SelfWeight", r.nSelfWeight);
+    io("Temperature", FullLength{r.nTemperature})("Humiduty", FullLength{r.nHumiduty})(
+        "Pressure", FullLength{r.nPressure})("Obstacle", r.nObstacle);
+    io("Gradient", r.nGradient)("FordingDepth", r.nFordingDepth)("Size", FullLength{r.nSize})("SelfWeight",
+                                                                                              r.nSelfWeight);
     io("WheelSpace", r.nWheelSpace)("WheelDiameter", r.nWheelDiameter);
 }
 
@@ -91,13 +95,15 @@ void Fields(Io& io, RobotRollerEntry& r)
 
 void Fields(Io& io, RobotForkEntry& r)
 {
-    io("Type", r.nType)("Turn", r.bTurn)("AngleRange", FullLength{r.nAngleRange})("StretchLength", FullLength{r.nStretchLength});
+    io("Type", r.nType)("Turn", r.bTurn)("AngleRange", FullLength{r.nAngleRange})("StretchLength",
+                                                                                  FullLength{r.nStretchLength});
     io("CheckShelfLabel", r.bCheckShelfLabel);
 }
 
 void Fields(Io& io, RobotShelfEntry& r)
 {
-    io("Id", r.nId)("Weight", r.nWeight)("MaxDimension", FullLength{r.nMaxDimension})("MinDimension", FullLength{r.nMinDimension});
+    io("Id", r.nId)("Weight", r.nWeight)("MaxDimension", FullLength{r.nMaxDimension})("MinDimension",
+                                                                                      FullLength{r.nMinDimension});
     io("TopHeight", r.nTopHeight)("BottomHeight", r.nBottomHeight);
 }
 
@@ -179,7 +185,8 @@ void Fields(Io& io, RobotVersion& r)
 void Fields(Io& io, RobotDeviceInfo& r)
 {
     io("Name", r.szName)("Class", r.szClass)("SubClass", r.szSubClass)("DeviceType", r.szDeviceType);
-    io("SerialNumber", r.szSerialNumber)("Dimension", FullLength{r.nDimension})("ExternalDeviceType", r.szExternalDeviceType);
+    io("SerialNumber", r.szSerialNumber)("Dimension", FullLength{r.nDimension})("ExternalDeviceType",
+                                                                                r.szExternalDeviceType);
 }
 
 void Fields(Io& io, RobotSystemInfo& r)

@@ -78,7 +78,8 @@ struct RobotUploadUrlParam
 };
 void Fields(Io& io, RobotUploadUrlParam& r);
 
-using CReqRobotGetMediaFileCaps = Request<"RobotMediaFileManager.getCaps", None, RobotMediaFileCaps, Answer::Params, KeepsOut>;
+using CReqRobotGetMediaFileCaps =
+    Request<"RobotMediaFileManager.getCaps", None, RobotMediaFileCaps, Answer::Params, KeepsOut>;
 using CReqRobotAddFile = Request<"RobotMediaFileManager.addFile", RobotAddFileParam, None, Answer::Result>;
 using CReqRobotDeleteFile = Request<"RobotMediaFileManager.deleteFile", RobotDeleteFileParam, None, Answer::Result>;
 using CReqSetUploadUrl = Request<"RobotMediaFileManager.setUrl", RobotUploadUrlParam, None, Answer::Result>;

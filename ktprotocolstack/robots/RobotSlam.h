@@ -54,7 +54,8 @@ struct RobotAssignZoneParam
 void Fields(Io& io, RobotAssignZoneParam& r);
 
 // A point that is no pair stays as the last packet told it, and so does what lies behind a count.
-using CReqRobotRawDataAttach = Attach<"RobotSlam.attachRawData", "client.notifyRawData", RobotRawDataInfo, None, KeepsOut>;
+using CReqRobotRawDataAttach =
+    Attach<"RobotSlam.attachRawData", "client.notifyRawData", RobotRawDataInfo, None, KeepsOut>;
 using CReqRobotLidarBarrierAttach =
     Attach<"RobotSlam.attachLidarBarrier", "client.notifyLidarBarrier", RobotLidarBarrierInfo, None, KeepsOut>;
 using CReqRobotAssignZone = Request<"RobotSlam.assignZone", RobotAssignZoneParam, None, Answer::Result>;

@@ -394,10 +394,8 @@ using CReqRobot_UpdateTaskPath = Request<"RobotTaskManager.updatePath", RobotTas
 using CReqRobot_ResumeTask =
     Request<"RobotTaskManager.resumeTask", RobotTaskResumeParam, RobotTaskFailedList, Answer::Boolean>;
 using CReqRobot_GetCurTask = StrictQuery<"RobotTaskManager.getCurrTask", None, RobotTaskIdBuffer>;
-using CReqRobot_GetTaskInfo =
-    StrictQuery<"RobotTaskManager.getTaskInfo", RobotTaskIdParam, RobotTaskAnswer>;
-using CReqRobot_GetTaskState =
-    StrictQuery<"RobotTaskManager.getState", RobotTaskIdParam, RobotTaskStateList>;
+using CReqRobot_GetTaskInfo = StrictQuery<"RobotTaskManager.getTaskInfo", RobotTaskIdParam, RobotTaskAnswer>;
+using CReqRobot_GetTaskState = StrictQuery<"RobotTaskManager.getState", RobotTaskIdParam, RobotTaskStateList>;
 using CReqRobot_CancelTask =
     Request<"RobotTaskManager.cancelTask", RobotTaskIdParam, RobotTaskFailedList, Answer::Boolean>;
 using CReqRobot_PauseTask =

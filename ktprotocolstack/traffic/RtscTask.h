@@ -64,7 +64,8 @@ void Fields(Io& io, RtscGlobalMode& r);
 using CReqSetBackupMode = Request<"RtscTask.setBackupMode", RtscBackupModeParam, RtscBackupModeResult, Answer::Params>;
 using CReqSetGlobalMode = Request<"RtscTask.setGlobalMode", RtscGlobalMode, None, Answer::Result>;
 using CReqGetGlobalMode = Request<"RtscTask.getGlobalMode", None, RtscGlobalMode>;
-using CReqGetGlobalParameter = Request<"RtscTask.getGlobalParameter", None, RtscGlobalParameter, Answer::Result, KeepsOut>;
+using CReqGetGlobalParameter =
+    Request<"RtscTask.getGlobalParameter", None, RtscGlobalParameter, Answer::Result, KeepsOut>;
 using CReqSetGlobalParameter = Request<"RtscTask.setGlobalParameter", RtscGlobalParameter, None, Answer::Result>;
 
 struct RtscLaneInfo

@@ -196,8 +196,8 @@ struct TrafficSnapParkScreenInfo
 void Fields(Io& io, TrafficSnapParkScreenInfo& r);
 
 // What an answer leaves out stays as the last one told it.
-using CReqTrafficSnapGetJunctionCarInfo =
-    Request<"trafficSnap.getJunctionCarInfo", TrafficSnapJunctionCarCondition, TrafficSnapJunctionCarInfo, Answer::Result, KeepsOut>;
+using CReqTrafficSnapGetJunctionCarInfo = Request<"trafficSnap.getJunctionCarInfo", TrafficSnapJunctionCarCondition,
+                                                  TrafficSnapJunctionCarInfo, Answer::Result, KeepsOut>;
 using CReqTrafficSnapQueryLaneInfo =
     Request<"trafficSnap.getLanesState", TrafficSnapLaneCondition, TrafficSnapLanesAnswer, Answer::Result, KeepsOut>;
 using CReqTrafficSnapRadarInfo = Request<"trafficSnap.getDeviceInfo", TrafficSnapDeviceType<"Radar">,
@@ -480,8 +480,9 @@ using CReqForceBreaking = TrafficSnapRequest<"trafficSnap.forceBreaking", ForceB
 using CReqForceLightState = TrafficSnapRequest<"trafficSnap.forceTrafficLightState", ForceLightStateParam>;
 using CGetParkingSpaceStatus = TrafficSnapRequest<"trafficSnap.getParkingSpaceStatus", ParkingSpaceStatusCondition,
                                                   ParkingSpaceStatusResult, PlainRefusal | MemoryError>;
-using CReqGetCarPortLightStatus = Untargeted<Request<"trafficSnap.getParkingSpaceLightStatus", CarPortLightCondition,
-                                                     CarPortLightResult, Answer::Result, ObjectAlways | PlainRefusal | KeepsOut>>;
+using CReqGetCarPortLightStatus =
+    Untargeted<Request<"trafficSnap.getParkingSpaceLightStatus", CarPortLightCondition, CarPortLightResult,
+                       Answer::Result, ObjectAlways | PlainRefusal | KeepsOut>>;
 using CReqSetCarPortLightStatus =
     TrafficSnapRequest<"trafficSnap.setParkingSpaceLightStatus", CarPortLightParam, None, PlainRefusal>;
 
