@@ -15,6 +15,7 @@ struct DeviceStateNotifyInfo
     AsyncDeviceNotifyType emNotifyType;
     int32_t nDeviceNum;
     char szDeviceIDs[1024][128];
+    uint8_t byReserved[512];
 };
 void Fields(Io& io, DeviceStateNotifyInfo& r);
 
@@ -26,6 +27,7 @@ struct AddDeviceNotifyInfo
     uint32_t nTaskID;
     AsyncAddState emAddState;
     uint32_t nIndex;
+    uint8_t byReserved[512];
 };
 void Fields(Io& io, AddDeviceNotifyInfo& r);
 
@@ -90,6 +92,7 @@ struct AddDeviceTaskInfo
     char szUrl[512];
     AsyncAddState emAddState;
     uint32_t nCode;  // the device's, for this URL
+    uint8_t byReserved[512];
 };
 void Fields(Io& io, AddDeviceTaskInfo& r);
 
@@ -142,6 +145,7 @@ struct AsyncDeviceInfo : AsyncDevice
     int32_t nMacNum;
     char szMacs[8][40];
     uint8_t byOnline;
+    uint8_t byReserved[511];
 };
 void Fields(Io& io, AsyncDeviceInfo& r);
 
@@ -170,6 +174,7 @@ struct AsyncChannelInfo : AsyncChannel
     char szSn[48];
     uint8_t byOnline;
     uint8_t byUsed;
+    uint8_t byReserved[510];
 };
 void Fields(Io& io, AsyncChannelInfo& r);
 
@@ -192,6 +197,7 @@ struct AsyncChannelInfoEx : AsyncChannel
     DateTime stuStateChangeTime;
     char szVideoImageChannelID[32];
     char szPlatformDoID[32];
+    uint8_t byReserved[1024];
 };
 void Fields(Io& io, AsyncChannelInfoEx& r);
 
@@ -218,6 +224,7 @@ struct AsyncDeviceInfoEx : AsyncDevice
     int32_t nMaxChannelCount;
     int32_t nRetChannelCount;
     AsyncChannelInfoEx* pstuChannels;  // the caller's; null: they are only counted
+    uint8_t byReserved[1032];
 };
 void Fields(Io& io, AsyncDeviceInfoEx& r);
 

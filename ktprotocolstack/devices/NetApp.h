@@ -13,6 +13,7 @@ struct WifiWpsConnectParam
     char szSSID[36];
     char szApPin[16];
     char szWLanPin[16];
+    uint32_t dwReserved[3];
 };
 void Fields(Io& io, WifiWpsConnectParam& r);
 

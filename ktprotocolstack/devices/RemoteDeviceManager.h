@@ -11,10 +11,14 @@ bool PackRemoteDeviceSubClassId(const char* subClassId, Value& value);  // nothi
 class CReqRemoteDeviceManagerInstance : public Instance<"RemoteDeviceManager.factory.instance">
 {
 public:
-    std::string strSubClassID;  // empty: none
+    const char* pszSubClassID = nullptr;  // the caller's; null: none
 
 protected:
-    bool PackParams(Value& root) override { return PackRemoteDeviceSubClassId(strSubClassID.c_str(), root); }
+    bool PackParams(Value& root) override
+    {
+        if (pszSubClassID) root["subClassID"] = pszSubClassID;
+        return true;
+    }
 };
 
 struct RemoteDeviceQueryParam

@@ -10,6 +10,7 @@ struct ThermoSensorControlParam
     uint32_t dwSize = sizeof(ThermoSensorControlParam);
     int32_t nChannel;
     int32_t nState;
+    uint32_t dwReserved;
 };
 void Fields(Io& io, ThermoSensorControlParam& r);
 

@@ -56,17 +56,25 @@ void Fields(Io& io, DeliveryFileTimedParam& delivery)
     io("FileList", List{delivery.fileCount, delivery.files});
 }
 
+template <class Param>
+static bool PackAnyVersion(const Param* in, Value& params)
+{
+    return in && WithinAllowance([&] {
+               if (in->dwSize == 0 || in->dwSize >= sizeof(*in)) return void(Write(params, *in));
+               const auto whole = MakeRecord<Param>();
+               ParamConvert(in, whole.get());
+               Write(params, *whole);
+           });
+}
+
 bool PackDeliveryFileParams(const QX_DeliveryFileParam* in, Value& params)
 {
-    if (!in) return false;
-    if (in->dwSize == 0 || in->dwSize >= sizeof(*in)) {
-        Write(params, *in);
-        return true;
-    }
-    const auto whole = MakeRecord<QX_DeliveryFileParam>();
-    ParamConvert(in, whole.get());
-    Write(params, *whole);
-    return true;
+    return PackAnyVersion(in, params);
+}
+
+bool PackDeliveryFileTimedParams(const DeliveryFileTimedParam* in, Value& params)
+{
+    return PackAnyVersion(in, params);
 }
 
 }  // namespace kt::devices

@@ -36,6 +36,6 @@ void Fields(Io& io, DeliveryFileTimedParam& delivery);
 
 // What the record's size does not cover counts as 0 or empty.
 bool PackDeliveryFileParams(const QX_DeliveryFileParam* in, Value& params);
-inline constexpr auto PackDeliveryFileTimedParams = &PackRecord<DeliveryFileTimedParam>;
+bool PackDeliveryFileTimedParams(const DeliveryFileTimedParam* in, Value& params);
 
 }  // namespace kt::devices

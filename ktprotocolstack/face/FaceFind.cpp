@@ -468,4 +468,10 @@ void CopyFaceFindStateAttachParam(const FaceFindStateAttachParam* from, FaceFind
     CopyFields(from, to, &FaceFindStateAttachParam::tokens);
 }
 
+void CopyFaceFindExtraRecord(const FaceFindExtraRecord* from, FaceFindExtraRecord* to)
+{
+    using T = FaceFindExtraRecord;
+    CopyFields(from, to, &T::nValue, &T::nWideValue, &T::nLastValue);
+}
+
 }  // namespace kt::face

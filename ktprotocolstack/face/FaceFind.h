@@ -558,6 +558,14 @@ using CReqResultOfHistoryByPicDetach =
 using CReqResultOfHumanHistoryByPicDetach = CReqResultOfHistoryByPicDetach;
 using CReqResultOfVehicleHistoryByPicDetach = CReqResultOfHistoryByPicDetach;
 
+struct FaceFindExtraRecord  // for callers; no request reads it
+{
+    uint32_t dwSize = sizeof(FaceFindExtraRecord);
+    uint32_t nValue;
+    uint64_t nWideValue;
+    uint32_t nLastValue;
+};
+
 // ---- between versions of a record ----
 
 void CopyFaceFindCondition(const FaceFindCondition* from, FaceFindCondition* to);
@@ -573,5 +581,6 @@ void CopySearchImageInfoParam(const SearchImageInfoParam* from, SearchImageInfoP
 void CopyMatchTwoFaceParam(const MatchTwoFaceParam* from, MatchTwoFaceParam* to);
 void CopyMatchTwoFaceResult(const MatchTwoFaceResult* from, MatchTwoFaceResult* to);
 void CopyFaceFindStateAttachParam(const FaceFindStateAttachParam* from, FaceFindStateAttachParam* to);
+void CopyFaceFindExtraRecord(const FaceFindExtraRecord* from, FaceFindExtraRecord* to);
 
 }  // namespace kt::face

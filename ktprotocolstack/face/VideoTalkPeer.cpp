@@ -56,4 +56,10 @@ void CopyTalkPeerAttachStateInfo(const TalkPeerAttachStateInfo* from, TalkPeerAt
     CopyFields(from, to, &TalkPeerAttachStateInfo::szCallID);
 }
 
+void CopyTalkPeerExtraRecord(const TalkPeerExtraRecord* from, TalkPeerExtraRecord* to)
+{
+    using T = TalkPeerExtraRecord;
+    CopyFields(from, to, &T::nValue, &T::nFirst, &T::nSecond);
+}
+
 }  // namespace kt::face

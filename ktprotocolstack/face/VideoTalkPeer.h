@@ -110,7 +110,16 @@ using CReqVideoTalkPeerRemoteTalkControl =
 using CVideoTalkPeerGetDeviceState =
     Request<"VideoTalkPeer.getDeviceState", TalkPeerDeviceStateParam, TalkPeerDeviceStateInfo>;
 
+struct TalkPeerExtraRecord  // for callers; no request reads it
+{
+    uint32_t dwSize = sizeof(TalkPeerExtraRecord);
+    uint32_t nValue;
+    uint64_t nFirst;
+    uint64_t nSecond;
+};
+
 // Between versions of a record.
 void CopyTalkPeerAttachStateInfo(const TalkPeerAttachStateInfo* from, TalkPeerAttachStateInfo* to);
+void CopyTalkPeerExtraRecord(const TalkPeerExtraRecord* from, TalkPeerExtraRecord* to);
 
 }  // namespace kt::face

@@ -63,4 +63,10 @@ void CopyTalkPhoneDivertAckParam(const TalkPhoneDivertAckParam* from, TalkPhoneD
     CopyFields(from, to, &T::nReserved, &T::pszCallID, &T::emAck);
 }
 
+void CopyTalkPhoneExtraRecord(const TalkPhoneExtraRecord* from, TalkPhoneExtraRecord* to)
+{
+    using T = TalkPhoneExtraRecord;
+    CopyFields(from, to, &T::nValue, &T::nFirst, &T::nSecond, &T::nThird);
+}
+
 }  // namespace kt::face

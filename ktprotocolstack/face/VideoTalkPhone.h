@@ -105,7 +105,8 @@ protected:
     bool PackParams(Value& root) override;
 };
 using CReqVTPDestroy = Request<"VideoTalkPhone.destroy">;
-using CReqVTPCallState = Request<"VideoTalkPhone.getCallState", TalkPhoneCallStateParam, TalkPhoneCallStateResult>;
+using CReqVTPCallState =
+    Request<"VideoTalkPhone.getCallState", TalkPhoneCallStateParam, TalkPhoneCallStateResult, Answer::Result, KeepsOut>;
 using CReqVTPDisconnect = Request<"VideoTalkPhone.disconnect", TalkPhoneDisconnectParam>;
 using CReqVTPCallStateAttach = Attach<"VideoTalkPhone.attachCallState", "", None, None, Proc::Session, AnyAnswer>;
 using CReqVTPCallStateNotify =
@@ -113,9 +114,19 @@ using CReqVTPCallStateNotify =
 using CReqVTPCallStateDetach = Attach<"VideoTalkPhone.detachCallState", "", None, None, Proc::Session, AnyAnswer>;
 using CReqVTPDivertAck = Request<"VideoTalkPhone.divertAck", TalkPhoneDivertAckParam>;
 
+struct TalkPhoneExtraRecord  // for callers; no request reads it
+{
+    uint32_t dwSize = sizeof(TalkPhoneExtraRecord);
+    uint32_t nValue;
+    uint64_t nFirst;
+    uint64_t nSecond;
+    uint64_t nThird;
+};
+
 // Between versions of a record.
 void CopyTalkPhoneCallStateParam(const TalkPhoneCallStateParam* from, TalkPhoneCallStateParam* to);
 void CopyTalkPhoneDisconnectParam(const TalkPhoneDisconnectParam* from, TalkPhoneDisconnectParam* to);
 void CopyTalkPhoneDivertAckParam(const TalkPhoneDivertAckParam* from, TalkPhoneDivertAckParam* to);
+void CopyTalkPhoneExtraRecord(const TalkPhoneExtraRecord* from, TalkPhoneExtraRecord* to);
 
 }  // namespace kt::face

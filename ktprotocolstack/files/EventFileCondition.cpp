@@ -81,8 +81,8 @@ void CopyEventFileFindParam(const EventFileCondition* from, EventFileCondition* 
     using T = EventFileCondition;
     CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::emTimeType, &T::stuStartTimeRealUTC,
                &T::stuEndTimeRealUTC, &T::pszDirs, &T::nMediaType, &T::nEventCodes, &T::nEventNum, &T::byVideoStream,
-               &T::nFlags, &T::nFlagNum, Nested(&T::stuCard, CopyTradeFilterParam), &T::nUserNum, &T::szUsers,
-               &T::emOrder, &T::dwReserved, &T::emCombination, &T::nEventExNum);
+               &T::byReserved, &T::nFlags, &T::nFlagNum, Nested(&T::stuCard, CopyTradeFilterParam), &T::nUserNum,
+               &T::szUsers, &T::emOrder, &T::dwReserved, &T::emCombination, &T::nEventExNum);
     CopyCounted(from, to, &T::nEventExNum, &T::stuEventsEx, CopyEventExFilterParam);
 }
 

@@ -67,6 +67,7 @@ struct EventFileCondition : Sized<EventFileCondition, FileCondition>
     int32_t nEventCodes[256];  // analysis rule types
     int32_t nEventNum;
     StreamNameOrAny::Byte byVideoStream;
+    uint8_t byReserved[3];
     MediaFileFlag nFlags[128];
     int32_t nFlagNum;
     CardFilter stuCard;  // counts when "Card" is among the flags

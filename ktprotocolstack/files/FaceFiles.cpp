@@ -102,6 +102,7 @@ void HumanFilter(Io& io, HumanFindAttributes& human)
 void RecognisedFace(Io& io, FaceRecognitionFileInfo& file)
 {
     Fields(io, file.stuFace);
+    io.At("Image")("Length", file.stuFace.nObjectImageLength)("Width", file.stuFace.nObjectImageWidth);
     if (!io.Has("Attractive")) file.stuFace.nAttractive = 0;
     Angles(io, file.nAngle, 999);
     io.IfPresent("FaceQuality", file.nFaceQuality)("MaxTemp", file.dbMaxTemp)("IsOverTemp", file.bIsOverTemp);
@@ -130,9 +131,7 @@ void CopyCandidateTexts(const FaceRecognitionFileInfo* from, FaceRecognitionFile
 
 void Fields(Io& io, FaceObjectInfo& face)
 {
-    Io image = io.At("Image");
-    image("Length", face.nObjectImageLength)("Width", face.nObjectImageWidth)("Height", face.nObjectImageHeight);
-    image("FilePath", face.szObjectImagePath);
+    io.At("Image")("Height", face.nObjectImageHeight)("FilePath", face.szObjectImagePath);
     io("Sex", face.emSex)("Age", face.nAge)("Emotion", face.emEmotion);
     io("Glasses", Lenient{Numbers{face.emGlasses, kFaceGlasses}});
     EyeToBeard<UnsignedPlusOne>(io, face);
@@ -517,7 +516,7 @@ void CopyFaceBodyDetectFileFindParam(const FaceBodyDetectCondition* from, FaceBo
     CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::emTimeType, &T::stuStartTimeRealUTC,
                &T::stuEndTimeRealUTC, &T::nMediaType, &T::nVideoStream, &T::nFlags, &T::nFlagNum,
                Nested(&T::stuCard, CopyTradeFilterParam), &T::emOrder, &T::dwReserved, &T::nAgeRange,
-               &T::stuFaceAttributes, &T::stuHumanAttributes);
+               &T::stuFaceAttributes, &T::stuHumanAttributes, &T::byReserved);
 }
 
 void CopyFaceBodyDetectFileInfo(const MEDIAFILE_FACEBODY_DETECT_INFO* from, MEDIAFILE_FACEBODY_DETECT_INFO* to)
@@ -535,7 +534,7 @@ void CopyFaceBodyAnalyseFileFindParam(const FaceBodyAnalyseCondition* from, Face
     CopyFields(from, to, &T::nChannel, &T::stuStartTime, &T::stuEndTime, &T::emTimeType, &T::stuStartTimeRealUTC,
                &T::stuEndTimeRealUTC, &T::nMediaType, &T::nVideoStream, &T::nFlags, &T::nFlagNum,
                Nested(&T::stuCard, CopyTradeFilterParam), &T::emOrder, &T::dwReserved, &T::nAgeRange, &T::emSex,
-               &T::szCountry, &T::szProvince, &T::szCity, &T::szID, &T::emCertificateType);
+               &T::szCountry, &T::szProvince, &T::szCity, &T::szID, &T::emCertificateType, &T::byReserved);
 }
 
 void CopyFaceBodyAnalyseFileInfo(const MEDIAFILE_FACEBODY_ANALYSE_INFO* from, MEDIAFILE_FACEBODY_ANALYSE_INFO* to)

@@ -16,7 +16,7 @@ using BodyTemperatureType = int32_t;  // 1 to 3
 
 struct FaceObjectInfo
 {
-    int32_t nObjectImageLength;
+    int32_t nObjectImageLength;  // this and the next: not of a measured face
     int32_t nObjectImageWidth;
     int32_t nObjectImageHeight;
     char szObjectImagePath[260];
@@ -290,6 +290,7 @@ struct FaceBodyDetectCondition : Sized<FaceBodyDetectCondition, FaceBodyConditio
 {
     FaceFindAttributes stuFaceAttributes;
     HumanFindAttributes stuHumanAttributes;
+    uint8_t byReserved[1024];
 };
 bool Fields(Io& io, FaceBodyDetectCondition& condition);  // false: no record
 
@@ -301,6 +302,7 @@ struct FaceBodyAnalyseCondition : Sized<FaceBodyAnalyseCondition, FaceBodyCondit
     char szCity[64];
     char szID[32];
     PersonCertificate emCertificateType;
+    uint8_t byReserved[1028];
 };
 bool Fields(Io& io, FaceBodyAnalyseCondition& condition);  // false: no record
 

@@ -272,7 +272,7 @@ struct tagKT_IN_LIST_REMOTE_FILE
 class CReqResRemoteFile : public IREQ
 {
 public:
-    void SetMaxFileCount(int count);  // without it, all that the device lists
+    void SetMaxFileCount(int count);  // without it there is room for none
 
     tagKT_IN_LIST_REMOTE_FILE in{};
     std::vector<RemoteFileEntry> out;
@@ -287,7 +287,7 @@ protected:
 private:
     const char* const m_listKey;
     const EntryReader m_read;
-    uint32_t m_maxCount = UINT32_MAX;
+    uint32_t m_maxCount = 0;
 };
 
 class CFileManagerList : public CReqResRemoteFile

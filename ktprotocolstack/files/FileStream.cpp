@@ -85,11 +85,21 @@ void Fields(Io& io, FileStreamTagFilter& filter)
     io("Context", filter.szContext)("UserName", filter.szUserName)("ChannelName", filter.szChannelName);
 }
 
-void Fields(Io& io, FileStreamTagInfo& tag)
+static void AllButDuration(Io& io, FileStreamTagInfo& tag)
 {
-    Fields(io, static_cast<FileStreamTag&>(tag));
+    Fields(io, static_cast<FileStreamMark&>(tag));
     io("Millisecond", tag.nMillisecond)("Sequence", tag.nSequence)("StartTime", tag.stuStartTime);
     io("EndTime", tag.stuEndTime)("Type", tag.emType);
+}
+
+void Fields(Io& io, FileStreamTagInfo& tag)
+{
+    AllButDuration(io("Duration", tag.nDuration), tag);
+}
+
+void Fields(Io& io, FilteredTagInfo& tag)
+{
+    AllButDuration(io, tag);
 }
 
 void Fields(Io& io, FindTagsParam& param)

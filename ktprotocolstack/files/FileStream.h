@@ -6,6 +6,7 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/ReadsIfTrue.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/base/Versioned.h"
 
@@ -134,6 +135,11 @@ struct FileStreamTagInfo : Sized<FileStreamTagInfo, FileStreamTag>
 };
 void Fields(Io& io, FileStreamTagInfo& tag);
 
+struct FilteredTagInfo : FileStreamTagInfo  // its duration is not told
+{
+};
+void Fields(Io& io, FilteredTagInfo& tag);
+
 struct FindTagsParam
 {
     uint32_t dwSize = sizeof(FindTagsParam);
@@ -178,9 +184,9 @@ using CReqFileStreamSetTags =
 using CReqFileStreamClearTags =
     Request<"fileStream.clearTags", Member<"tags", std::vector<FileStreamMark>>, None, Answer::Result>;
 using CReqFileStreamGetTags =
-    Request<"fileStream.getTags", None, Member<"tags", std::vector<FileStreamTagInfo>>, Answer::Always>;
-using CReqFileStreamFilterTags = Request<"fileStream.filterTags", Member<"filter", FileStreamTagFilter>,
-                                         Member<"tags", std::vector<FileStreamTagInfo>>, Answer::Always>;
+    ReadsIfTrue<Request<"fileStream.getTags", None, Member<"tags", std::vector<FileStreamTagInfo>>>>;
+using CReqFileStreamFilterTags = ReadsIfTrue<Request<"fileStream.filterTags", Member<"filter", FileStreamTagFilter>,
+                                                     Member<"tags", std::vector<FilteredTagInfo>>>>;
 using CReqFileStreamFindTags = Request<"fileStream.findTags", FindTagsParam, FindTagsResult>;
 
 // ---- frames ----

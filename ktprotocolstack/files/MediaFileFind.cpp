@@ -36,10 +36,10 @@ int64_t BeginFindPage(const Value& answer, unsigned options, FindPage& page)
     const Value &infos = params["infos"], &found = params["found"];
     // A refusal is no last page, whatever it lists.
     if (!result.asBool() && (result.isBool() || answer["error"].type() == objectValue)) return -1;
-    page.nFound = found.asUInt();
+    if (options & AllInfos && !(options & CountsAsTold)) page.nFound = found.asUInt();
     if (!HasFindList(answer, options)) {
         page.nResult = (options & ResultInside ? params : answer)["result"].asBool();
-        page.nToken = params["this"].asUInt();
+        if (options & (AllInfos | OnlyCars)) page.nToken = params["this"].asUInt();
         return options & AllInfos && !page.nResult ? -1 : 0;
     }
     const uint32_t size = infos.isArray() ? infos.size() : 0;
@@ -53,7 +53,7 @@ int64_t BeginFindPage(const Value& answer, unsigned options, FindPage& page)
         page.bFindEnd = !found.isNull() && page.nResult == 0;
         return page.bFindEnd ? 0 : size > 0 ? int64_t(size) : -1;
     }
-    const uint32_t count = std::min(page.nFound, size);
+    const uint32_t count = std::min(found.asUInt(), size);
     if (count > 0 || !(options & NoneIsError)) return count;
     if (options & NoneIsLogged) LOG_ERROR("Can't find snapshort with mark info, file count:%d", int(count));
     return -1;

@@ -59,10 +59,10 @@ enum FindOption : unsigned
 
 struct FindPage
 {
-    uint32_t nToken;   // of a finder that tells its files later
+    uint32_t nToken;   // of a finder that tells its files later; only with AllInfos and OnlyCars
     uint32_t nResult;  // without files: whether it searches; with AllInfos and OnlyCars else their number
-    uint32_t nFound;
-    BOOL bFindEnd;  // there are no more files; only with AllInfos
+    uint32_t nFound;   // as the device says; only with AllInfos, and not with CountsAsTold
+    BOOL bFindEnd;     // there are no more files; only with AllInfos
     int32_t nInfoCount;
     size_t nInfosSize;  // bytes
 };
@@ -80,7 +80,7 @@ struct MediaFindResult : FindPage
 template <class File>
 void Fields(Io& io, MediaFindResult<File>& result)
 {
-    io("found", result.nFound);
+    io("found", result.nInfoCount);
     io("infos", OwnedList<File>{result.nInfoCount, result.pInfos, uint32_t(result.nInfoCount)});
 }
 

@@ -5,6 +5,7 @@
 
 #include "Utils/EventRow.h"
 #include "ktprotocolstack/base/Time.h"
+#include "ktprotocolstack/smartevents/EventBases.h"
 
 namespace kt::servers {
 
@@ -157,6 +158,8 @@ struct SecondaryAnalyseDetachParam  // what the subscription was made with
     SecondaryAnalyseResultFilter stuFilter;
 };
 void Fields(Io& io, SecondaryAnalyseDetachParam& r);
+
+using EventHeader = smartevents::EventInfoHeader;  // with which both records of events begin; the channel stays 0
 
 struct SecondaryAnalyseResultEvent
 {

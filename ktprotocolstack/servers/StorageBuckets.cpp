@@ -44,13 +44,13 @@ void Fields(Io& io, FileNameListResult& r)
 void CopyBucketListResult(const BucketListResult* from, BucketListResult* to)
 {
     using T = BucketListResult;
-    CopyFields(from, to, &T::nTotal, &T::nCount, &T::pstuItems, &T::nMaxCount);
+    CopyFields(from, to, &T::nTotal, &T::nCount, &T::pstuItems, &T::nMaxCount, &T::dwReserved);
 }
 
 void CopyBucketListResult(const FileNameListResult* from, FileNameListResult* to)
 {
     using T = FileNameListResult;
-    CopyFields(from, to, &T::nTotal, &T::nCount, &T::pstuItems, &T::nMaxCount);
+    CopyFields(from, to, &T::nTotal, &T::nCount, &T::pstuItems, &T::nMaxCount, &T::dwReserved);
 }
 
 void CopyFileNameListParam(const FileNameListParam* from, FileNameListParam* to)

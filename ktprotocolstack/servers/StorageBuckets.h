@@ -27,6 +27,7 @@ struct BucketListResult
     uint32_t nCount;
     BucketNameEntry* pstuItems;  // the caller's
     uint32_t nMaxCount;
+    uint32_t dwReserved;
 };
 void Fields(Io& io, BucketListResult& r);
 void CopyBucketListResult(const BucketListResult* from, BucketListResult* to);
@@ -56,6 +57,7 @@ struct FileNameListResult
     uint32_t nCount;
     FileNameEntry* pstuItems;  // the caller's
     uint32_t nMaxCount;
+    uint32_t dwReserved;
 };
 void Fields(Io& io, FileNameListResult& r);
 void CopyBucketListResult(const FileNameListResult* from, FileNameListResult* to);

@@ -36,6 +36,7 @@ struct HeatMapNotifyInfo
 {
     uint32_t nToken;
     HeatMapType emHeatMapType;
+    uint8_t byReserved[1024];
 };
 void Fields(Io& io, HeatMapNotifyInfo& r);
 
@@ -47,6 +48,7 @@ struct HeatMapMetaDataAttachParam
     uint32_t nOverY;
     uint32_t nOverTimeUpload;
     uint32_t nOverPieceUpload;
+    uint8_t byReserved[152];
 };
 void Fields(Io& io, HeatMapMetaDataAttachParam& r);
 
@@ -57,6 +59,7 @@ struct HeatMapMetaDataItem
     int32_t nPersonY;
     uint32_t nDuration;
     DateTime stuStartTime;
+    uint8_t byReserved[256];
 };
 void Fields(Io& io, HeatMapMetaDataItem& r);
 
@@ -64,6 +67,7 @@ struct HeatMapMetaDataNotifyInfo
 {
     uint32_t nChannel;
     std::vector<HeatMapMetaDataItem> stuItems;
+    uint8_t byReserved[256];
 };
 void Fields(Io& io, HeatMapMetaDataNotifyInfo& r);
 
@@ -80,6 +84,7 @@ struct VideoStatAreaInfo
     int32_t nPointNum;
     ShortPoint stuDetectRegion[20];
     char szAreaName[64];
+    uint8_t byReserved[1024];
 };
 void Fields(Io& io, VideoStatAreaInfo& r);
 
@@ -126,6 +131,7 @@ struct VideoStatisticsStreamInfo
     int32_t nManStaySummary[8];
     int32_t nStayTimeNum;
     int32_t nTotalStayTimeSummary[8];
+    uint8_t byReserved[940];
 };
 void Fields(Io& io, VideoStatisticsStreamInfo& r);
 
@@ -144,6 +150,7 @@ struct VideoStatSubtotal
     uint32_t nHourPig;
     uint32_t nTodayPig;
     uint32_t nTotalPigInTimeSection;
+    uint8_t byReserved[224];
 };
 void Fields(Io& io, VideoStatSubtotal& r);
 
@@ -151,6 +158,7 @@ struct VideoStatStayEntry
 {
     DateTime stuEnterTime;
     DateTime stuExitTime;
+    uint8_t byReserved[128];
 };
 void Fields(Io& io, VideoStatStayEntry& r);
 
@@ -219,9 +227,23 @@ using CDetachStreamProc = Detach<"videoStatServer.detachStatistics", Answer::Res
 
 }  // namespace ReqVideoStatServer
 
-using CReqAttachHeatMapMetaData =
-    Attach<"videoStatServer.attachHeatMapMetaData", "client.notifyHeatMapMetaData", HeatMapMetaDataNotifyInfo,
-           HeatMapMetaDataAttachParam, Proc::None, From<"Info">, NotifyFlag, SignedSid, TakesSid>;
+class CReqAttachHeatMapMetaData
+    : public Attach<"videoStatServer.attachHeatMapMetaData", "client.notifyHeatMapMetaData", HeatMapMetaDataNotifyInfo,
+                    HeatMapMetaDataAttachParam, Proc::None, From<"Info">, SignedSid, TakesSid>
+{
+public:
+    int GetResultState() override { return m_packetKind; }  // 1: the last packet was no answer, be it a good one or not
+
+protected:
+    bool ParseResult(const Value& packet) override
+    {
+        m_packetKind = packet["result"].isNull();
+        return Attach::ParseResult(packet);
+    }
+
+private:
+    int m_packetKind = 0;
+};
 using CReqDetachHeatMapMetaData = Detach<"videoStatServer.detachHeatMapMetaData", Answer::Any, SignedSid>;
 using CReqClearSectionStat = Request<"videoStatServer.clearSectionStat">;
 

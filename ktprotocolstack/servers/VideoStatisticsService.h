@@ -25,6 +25,7 @@ struct VideoStatPositionSummary
     int32_t nType;
     int32_t nPositionNum;
     uint32_t nPositions[32];
+    uint8_t byReserved[2012];
 };
 void Fields(Io& io, VideoStatPositionSummary& r);
 
@@ -32,6 +33,7 @@ struct VideoStatRegionCount
 {
     char szRegionName[128];
     uint32_t nRegionPeopleNum;
+    uint8_t byReserved[1020];
 };
 void Fields(Io& io, VideoStatRegionCount& r);
 
@@ -42,6 +44,7 @@ struct VideoStatRegionSummary
     uint32_t nPresetId;
     int32_t nRegionNum;
     VideoStatRegionCount stuRegions[16];
+    uint8_t byReserved[1024];
 };
 void Fields(Io& io, VideoStatRegionSummary& r);
 
@@ -49,6 +52,7 @@ struct VideoStatParkingId
 {
     int32_t nId;
     uint32_t nIsUsed;
+    uint8_t byReserved[512];
 };
 void Fields(Io& io, VideoStatParkingId& r);
 
@@ -68,6 +72,7 @@ struct VideoStatParkingSummary
     int32_t nParkingNum;
     int32_t nIdNum;
     VideoStatParkingId stuIds[32];
+    uint8_t byReserved[2048];
 };
 void Fields(Io& io, VideoStatParkingSummary& r);
 
@@ -78,6 +83,7 @@ struct VideoStatFaceHumanSummary
     QX_DateTimeEx stuTime;
     uint32_t nFaceCount;
     uint32_t nHumanCount;
+    uint8_t byReserved[1024];
 };
 void Fields(Io& io, VideoStatFaceHumanSummary& r);
 
@@ -87,6 +93,7 @@ struct VideoStatTankSummary
     TankStatus emTankStatus;
     QX_DateTimeEx stuTime;
     uint32_t nCurrentRatio;
+    uint8_t byReserved[1024];
 };
 void Fields(Io& io, VideoStatTankSummary& r);
 
@@ -125,6 +132,7 @@ struct HeadLiftQueryParam
     uint32_t dwSize = sizeof(HeadLiftQueryParam);
     int32_t nChannel;
     int32_t nPtzPresetId;
+    uint8_t byReserved[1024];
 };
 void Fields(Io& io, HeadLiftQueryParam& r);
 

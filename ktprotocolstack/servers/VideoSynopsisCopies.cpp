@@ -22,7 +22,8 @@ void CopySynopsisRemoteFile(const SynopsisRemoteFile* from, SynopsisRemoteFile* 
 {
     using T = SynopsisRemoteFile;
     CopyFields(from, to, &T::szAddress, &T::nPort, &T::szUserName, &T::szPassword, &T::byProtocolType, &T::szFilePath,
-               &T::nStartCluster, &T::nDriveNo, &T::stuStartTime, &T::stuEndTime, &T::nChannel, &T::emStreamType);
+               &T::nStartCluster, &T::nDriveNo, &T::stuStartTime, &T::stuEndTime, &T::nChannel, &T::emStreamType,
+               &T::byReserved);
 }
 
 void CopySynopsisFileInfo(const SynopsisFileInfo* from, SynopsisFileInfo* to)
@@ -36,14 +37,14 @@ void CopySynopsisGlobalConfig(const SynopsisGlobalConfig* from, SynopsisGlobalCo
 {
     using T = SynopsisGlobalConfig;
     CopyFields(from, to, &T::szSceneType, &T::nCalibrateAreaNum, &T::stuCalibrateAreas, &T::nJitter, &T::bDejitter,
-               &T::bCustomSceneType, &T::szCustomSceneType);
+               &T::bCustomSceneType, &T::szCustomSceneType, &T::dwReserved, &T::byReserved);
 }
 
 void CopySynopsisAnalyseModule(const SynopsisAnalyseModule* from, SynopsisAnalyseModule* to)
 {
     using T = SynopsisAnalyseModule;
     CopyFields(from, to, &T::bySensitivity, &T::nDetectPointNum, &T::stuDetectRegion, &T::nExcludeRegionNum,
-               &T::stuExcludeRegions);
+               &T::stuExcludeRegions, &T::byReserved);
 }
 
 void CopySynopsisConditionFilter(const SynopsisConditionFilter* from, SynopsisConditionFilter* to)
@@ -61,33 +62,35 @@ void CopySynopsisAnalyseRule(const SynopsisAnalyseRule* from, SynopsisAnalyseRul
                &T::bEnableRecordResult, &T::nFilterNum, &T::pszDetailRule, &T::nDetailRuleLength, &T::bResolution,
                &T::emResolution, &T::bEnableMaximizeUsedCPU, &T::bEnableSmoothBorder, &T::emOutputSubType,
                &T::nExtractFrameRate, &T::nSpeed, &T::nSize, &T::nDirectionSet, &T::stuDirection,
-               Entries(&T::stuFilters, CopySynopsisConditionFilter));
+               Entries(&T::stuFilters, CopySynopsisConditionFilter), &T::byReserved);
 }
 
 void CopySynopsisTaskAddParam(const SynopsisTaskAddParam* from, SynopsisTaskAddParam* to)
 {
     using T = SynopsisTaskAddParam;
     CopyFields(from, to, &T::pstuFiles, &T::nFileNum, Nested(&T::stuGlobal, CopySynopsisGlobalConfig),
-               Nested(&T::stuModule, CopySynopsisAnalyseModule), Nested(&T::stuRule, CopySynopsisAnalyseRule));
+               Nested(&T::stuModule, CopySynopsisAnalyseModule), Nested(&T::stuRule, CopySynopsisAnalyseRule),
+               &T::dwReserved);
 }
 
 void CopySynopsisPreTaskAddParam(const SynopsisPreTaskAddParam* from, SynopsisPreTaskAddParam* to)
 {
     using T = SynopsisPreTaskAddParam;
-    CopyFields(from, to, &T::pstuFiles, &T::nFileNum, &T::szName);
+    CopyFields(from, to, &T::pstuFiles, &T::nFileNum, &T::szName, &T::dwReserved);
 }
 
 void CopySynopsisInfoAddParam(const SynopsisInfoAddParam* from, SynopsisInfoAddParam* to)
 {
     using T = SynopsisInfoAddParam;
     CopyFields(from, to, &T::nTaskID, Nested(&T::stuGlobal, CopySynopsisGlobalConfig),
-               Nested(&T::stuModule, CopySynopsisAnalyseModule), Nested(&T::stuRule, CopySynopsisAnalyseRule));
+               Nested(&T::stuModule, CopySynopsisAnalyseModule), Nested(&T::stuRule, CopySynopsisAnalyseRule),
+               &T::dwReserved);
 }
 
 void CopySynopsisTaskRemoveParam(const SynopsisTaskRemoveParam* from, SynopsisTaskRemoveParam* to)
 {
     using T = SynopsisTaskRemoveParam;
-    CopyFields(from, to, &T::pnTaskIDs, &T::nTaskNum, &T::emType);
+    CopyFields(from, to, &T::pnTaskIDs, &T::nTaskNum, &T::emType, &T::dwReserved);
 }
 
 void CopySynopsisTaskIdList(const SynopsisTaskIdList* from, SynopsisTaskIdList* to)
@@ -105,7 +108,7 @@ void CopySynopsisFileInfoAddParam(const SynopsisFileInfoAddParam* from, Synopsis
 void CopySynopsisFindParam(const SynopsisFindParam* from, SynopsisFindParam* to)
 {
     using T = SynopsisFindParam;
-    CopyFields(from, to, &T::nCount, &T::nBeginNumber, &T::pstuTaskCondition, &T::pstuObjectCondition);
+    CopyFields(from, to, &T::nCount, &T::nBeginNumber, &T::pstuTaskCondition, &T::pstuObjectCondition, &T::dwReserved);
 }
 
 void CopySynopsisObjectFindCondition(const SynopsisObjectFindCondition* from, SynopsisObjectFindCondition* to)
@@ -118,7 +121,8 @@ void CopySynopsisObjectFindCondition(const SynopsisObjectFindCondition* from, Sy
 void CopySynopsisFindResult(const SynopsisFindResult* from, SynopsisFindResult* to)
 {
     using T = SynopsisFindResult;
-    CopyFields(from, to, &T::nTotalCount, &T::nFound, &T::nRetCount, &T::nMaxCount, &T::pstuTasks, &T::pstuObjects);
+    CopyFields(from, to, &T::nTotalCount, &T::nFound, &T::nRetCount, &T::nMaxCount, &T::pstuTasks, &T::pstuObjects,
+               &T::pReserved);
 }
 
 void CopySynopsisTaskInfo(const SynopsisTaskInfo* from, SynopsisTaskInfo* to)

@@ -29,6 +29,7 @@ struct SynopsisRemoteFile
     char szUserName[16];
     char szPassword[16];
     uint8_t byProtocolType;  // 2: Kelto2, files by their clusters; 3: Kelto3, files by their paths
+    uint8_t byReserved[3];
     char szFilePath[260];
     int32_t nStartCluster;
     int32_t nDriveNo;
@@ -73,6 +74,7 @@ struct SynopsisCalibrateArea
     int32_t nStaffNum;
     SynopsisStaff stuStaffs[20];
     SynopsisCalibrateAreaType emType;
+    uint8_t byReserved[88];
 };
 void Fields(Io& io, SynopsisCalibrateArea& r);
 
@@ -80,6 +82,8 @@ struct SynopsisGlobalConfig
 {
     uint32_t dwSize = sizeof(SynopsisGlobalConfig);
     char szSceneType[16];
+    uint32_t dwReserved;
+    uint8_t byReserved[320];
     uint32_t nCalibrateAreaNum;
     SynopsisCalibrateArea stuCalibrateAreas[10];
     int32_t nJitter;
@@ -100,6 +104,7 @@ struct SynopsisAnalyseModule
 {
     uint32_t dwSize = sizeof(SynopsisAnalyseModule);
     uint8_t bySensitivity;
+    uint8_t byReserved[3];
     int32_t nDetectPointNum;
     ShortPoint stuDetectRegion[16];
     int32_t nExcludeRegionNum;
@@ -145,6 +150,7 @@ struct SynopsisAnalyseRule
     SynopsisOutputType emOutputType;
     uint8_t byDensity;
     uint8_t byTime;
+    uint8_t byReserved[2];
     BOOL bEnableShowTime;
     BOOL bEnableShowBox;
     BOOL bEnableRecordResult;
@@ -177,6 +183,7 @@ struct SynopsisTaskAddParam
     uint32_t dwSize = sizeof(SynopsisTaskAddParam);
     SynopsisFileInfo* pstuFiles;
     int32_t nFileNum;
+    uint32_t dwReserved;
     SynopsisGlobalConfig stuGlobal;
     SynopsisAnalyseModule stuModule;
     SynopsisAnalyseRule stuRule;
@@ -188,6 +195,7 @@ struct SynopsisPreTaskAddParam
     uint32_t dwSize = sizeof(SynopsisPreTaskAddParam);
     SynopsisFileInfo* pstuFiles;
     int32_t nFileNum;
+    uint32_t dwReserved;
     char szName[64];
 };
 void Fields(Io& io, SynopsisPreTaskAddParam& r);
@@ -196,6 +204,7 @@ struct SynopsisInfoAddParam
 {
     uint32_t dwSize = sizeof(SynopsisInfoAddParam);
     int32_t nTaskID;
+    uint32_t dwReserved;
     SynopsisGlobalConfig stuGlobal;
     SynopsisAnalyseModule stuModule;
     SynopsisAnalyseRule stuRule;
@@ -229,6 +238,7 @@ struct SynopsisTaskRemoveParam
     uint32_t* pnTaskIDs;
     uint32_t nTaskNum;
     SynopsisTaskKind emType;
+    uint32_t dwReserved;
 };
 void Fields(Io& io, SynopsisTaskRemoveParam& r);
 
@@ -314,6 +324,7 @@ void Fields(Io& io, SynopsisTaskInfo& r);
 struct SynopsisColorSimilar
 {
     int32_t nRed, nYellow, nGreen, nCyan, nBlue, nPurple, nBlack, nWhite;
+    uint8_t byReserved[512];
 };
 void Fields(Io& io, SynopsisColorSimilar& r);
 
@@ -350,6 +361,7 @@ struct SynopsisFindParam  // each search needs its own condition
     uint32_t nBeginNumber;
     SynopsisTaskFindCondition* pstuTaskCondition;
     SynopsisObjectFindCondition* pstuObjectCondition;
+    uint32_t dwReserved[2];
 };
 
 struct SynopsisFindResult  // each search fills its own array, when there is one
@@ -361,6 +373,7 @@ struct SynopsisFindResult  // each search fills its own array, when there is one
     uint32_t nMaxCount;
     SynopsisTaskInfo* pstuTasks;
     SynopsisObjectInfo* pstuObjects;
+    void* pReserved;
 };
 
 struct SynopsisHistoryFindParam
@@ -403,6 +416,7 @@ struct SynopsisHistoryFile
     BOOL bLocked;
     DateTime stuBeginWrite;
     DateTime stuEndWrite;
+    uint8_t byReserved[976];
 };
 void Fields(Io& io, SynopsisHistoryFile& r);
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
+#include "ktprotocolstack/base/ReadsIfTrue.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::site {
@@ -103,15 +104,7 @@ void Fields(Io& io, LensDepthFieldStatusInfo& r);
 
 using CReqLensFuncAdjustFocusRel = Request<"LensFunc.adjustFocusRel", LensFocusRelParam, None, Answer::Result>;
 
-// Any answer but a refusal will do; only one that says yes is read.
-class CReqLensFuncGetLensInfo : public Request<"LensFunc.getLensInfo", LensTypeParam, LensTypeInfo>
-{
-protected:
-    bool ParseResult(const Value& answer) override
-    {
-        return !answer["result"].asBool() || Request::ParseResult(answer);
-    }
-};
+using CReqLensFuncGetLensInfo = ReadsIfTrue<Request<"LensFunc.getLensInfo", LensTypeParam, LensTypeInfo>>;
 
 bool PackLensChannelUInt(const LensChannelParam* lens, Value& params);
 inline constexpr auto PackLensDepthFieldStatusQuery = &PackLensChannelUInt;

@@ -82,7 +82,12 @@ TEST(RemoteDevices, SendsAndReads)
 
     CReqRemoteDeviceManagerInstance instance;
     EXPECT_FALSE(Parse(TextOf(instance)).isMember("subClassID"));
-    instance.strSubClassID = "s";
+    instance.pszSubClassID = "";
+    EXPECT_TRUE(Parse(TextOf(instance)).isMember("subClassID"));
+    Value root;
+    EXPECT_TRUE(PackRemoteDeviceSubClassId("", root) && root.isNull());
+    EXPECT_TRUE(PackRemoteDeviceSubClassId("s", root) && root["subClassID"].asString() == "s");
+    instance.pszSubClassID = "s";
     EXPECT_EQ(Parse(TextOf(instance))["subClassID"].asString(), "s");
     CReqRemoteDeviceManagerGetDeviceInfo query;
     const Value sent = Parse(TextOf(query))["params"];

@@ -57,4 +57,11 @@ TEST(VideoOutput, TimedFiles)
     Value params;
     EXPECT_TRUE(PackDeliveryFileTimedParams(delivery.get(), params));
     EXPECT_FALSE(params.isMember("FileList"));
+
+    delivery->fileCount = 2;
+    delivery->files[0].Sustain = delivery->files[1].Sustain = 5;
+    delivery->dwSize = offsetof(DeliveryFileTimedParam, files[1]);  // an older record
+    EXPECT_TRUE(PackDeliveryFileTimedParams(delivery.get(), params));
+    EXPECT_EQ(params["FileList"][0]["Sustain"].asInt(), 5);
+    EXPECT_EQ(params["FileList"][1]["Sustain"].asInt(), 0);
 }

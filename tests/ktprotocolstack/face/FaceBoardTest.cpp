@@ -27,7 +27,8 @@ TEST(FaceBoard, Requests)
              "Battery":[{"Percent":50,"Voltage":12.5,"TemperState":"OverTemper"}]}})"},
     });
     CReqGetFaceBoardInkScreenConfig screen;
-    EXPECT_EQ(Receive(screen, "{}"), 0);
+    EXPECT_EQ(Receive(screen, R"({"params":{"type":1}})"), 0);
+    EXPECT_EQ(screen.out.nType, 0);
     CReqSetLedMode led;
     led.in.emLedType = 7;
     led.in.nMode = -1;

@@ -280,7 +280,7 @@ TEST(FaceFind, Copies)
     ExpectCopies(CopyFaceFindFilterParam, CopyFaceFindOptionParam, CopyStartFaceFindParam, CopyMultiFindFaceParam,
                  CopyStartMultiPersonFindParam, CopyFaceDbFindResult, CopyFaceDbDoFindOutput, CopySearchImageInfoParam,
                  CopyMatchTwoFaceParam, CopyMatchTwoFaceResult, CopyFaceFindStateAttachParam,
-                 CopyFaceRecognitionRecordListInfo, CopyFaceRecognitionRecordListInfoEx);
+                 CopyFaceRecognitionRecordListInfo, CopyFaceRecognitionRecordListInfoEx, CopyFaceFindExtraRecord);
 
     const auto from = MakeRecord<FaceDbFindResult>(), to = MakeRecord<FaceDbFindResult>();
     from->nCandidateNum = 1;

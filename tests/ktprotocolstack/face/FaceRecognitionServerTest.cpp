@@ -55,6 +55,18 @@ TEST(FaceRecognitionServer, SendsPersons)
     EXPECT_EQ(SentParams(add)["person"]["Type"].asString(), "ArgXT");
     Receive(add, R"({"result":true,"params":{"UID":"12"}})");
     EXPECT_STREQ(add.out.szUID, "12");
+    const auto changes = [](auto&& request, const char* method) {
+        request.in.nUseExtended = 1;
+        request.in.stuPersonEx.szUID[0] = '7';
+        EXPECT_STREQ(request.GetMethod(), method);
+        EXPECT_EQ(SentParams(request)["person"]["UID"].asString(), "7");
+        EXPECT_EQ(Receive(request, "{}"), QX_ERROR_ANSWER);
+    };
+    changes(CReqModifyFaceRecognitionDB(), "faceRecognitionServer.modify");
+    changes(CReqDeleteFaceRecognitionDB(), "faceRecognitionServer.delete");
+    CReqModifyFaceRecognitionGroup group;
+    group.in.stuGroup.szGroupID[0] = '3';
+    EXPECT_EQ(SentParams(group)["group"]["GroupID"].asString(), "3");
 
     PersonInfoEx persons[2]{};
     persons[1].byType = 3;

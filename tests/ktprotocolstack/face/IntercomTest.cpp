@@ -136,7 +136,11 @@ TEST(Intercom, Codecs)
     ExpectPacksAmongOthers(PackTalkPhoneCallStatus, R"({"CallStatus":"noticeRefuse"})");
     ExpectParses(ParseTalkPhoneCallID, R"({"CallID":"5"})");
     ExpectCopies(CopyTalkPeerAttachStateInfo, CopyTalkPhoneCallStateParam, CopyTalkPhoneDisconnectParam,
-                 CopyTalkPhoneDivertAckParam);
+                 CopyTalkPhoneDivertAckParam, CopyTalkPeerExtraRecord, CopyTalkPhoneExtraRecord);
+    const TalkPhoneExtraRecord whole{.nValue = 1, .nFirst = 2, .nSecond = 3, .nThird = 4};
+    TalkPhoneExtraRecord older{.dwSize = 24};
+    CopyTalkPhoneExtraRecord(&whole, &older);
+    EXPECT_TRUE(older.nValue == 1 && older.nFirst == 2 && older.nSecond == 3 && older.nThird == 0);
 }
 
 }  // namespace

@@ -62,6 +62,8 @@ TEST(FileManager, Lists)
     const auto list = [&](const tagKT_IN_LIST_REMOTE_FILE& in, const char* sent) {
         const auto request = CreateRemoteFileListRequest(in);
         request->in = in;
+        EXPECT_EQ(Receive(*request, answer), 0);
+        EXPECT_TRUE(request->out.empty());
         request->SetMaxFileCount(2);
         request->SetMaxFileCount(0);
         EXPECT_EQ(Sent(*request), sent);

@@ -17,6 +17,7 @@ TEST(FileStream, Requests)
         {Try<CReqFileStreamMotionMatch>, "fileStream.motionMatch", R"({"region":[[1,2],[3,4]]})",
          R"({"timeSections":[{"StartTime":"2023-06-01 12:30:00","EndTime":"2023-06-01 12:31:00"}]})"},
         {Try<CReqFileStreamDestroy>, "fileStream.destroy"},
+        {Try<CReqFileStreamMotionMatchDestroy>, "fileStream.destroy"},
         {Try<CReqFileStreamSetTags>, "fileStream.setTags",
          R"({"tags":[{"ChannelName":"c","Context":"a","Duration":5,"Time":"2023-06-01 12:30:00","UserName":"b"}]})"},
         {Try<CReqFileStreamClearTags>, "fileStream.clearTags",
@@ -24,14 +25,20 @@ TEST(FileStream, Requests)
         {Try<CReqFileStreamClearTags>, "fileStream.clearTags"},
         {Try<CReqFileStreamGetTags>, "fileStream.getTags", "null", tags},
         {Try<CReqFileStreamFilterTags>, "fileStream.filterTags",
-         R"({"filter":{"ChannelName":"c","Context":"a","UserName":"b"}})", tags},
+         R"({"filter":{"ChannelName":"c","Context":"a","UserName":"b"}})",
+         R"({"tags":[{"Context":"a","Type":"alarm"}]})"},
         {Try<CReqFileStreamFindTags>, "fileStream.findTags", R"({"count":10,"offset":5,"token":7})",
          R"({"token":7,"total":1,"tags":[{"Context":"a","SubTag":[{"SubTagName":"b"}]}]})"},
     });
     ExpectCopies(CopyFileStreamOpenParam, CopyFileStreamOpenResult, CopyMotionMatchParam, CopyMotionMatchResult,
                  CopyMotionFrame, CopyFrameInfo, CopyFrameInfoParam, CopyFrameInfoResult);
     CReqFileStreamGetTags all;
-    EXPECT_EQ(Receive(all, "{}"), 0);
+    EXPECT_EQ(Receive(all, R"({"params":{"tags":[{}]}})"), 0);
+    EXPECT_NE(Receive(all, R"({"result":false,"params":{"tags":[{}]}})"), 0);
+    EXPECT_TRUE(all.out.value.empty());
+    CReqFileStreamFilterTags some;
+    EXPECT_EQ(Receive(some, R"({"result":true,"params":{"tags":[{"Duration":5}]}})"), 0);
+    EXPECT_EQ(some.out.value.at(0).nDuration, 0);
     CReqFileStreamFindTags find;
     find.in.bCondition = 1;
     EXPECT_EQ(Parse(TextOf(find))["params"], Parse(R"({"condition":{"Context":""},"count":0,"offset":0})"));

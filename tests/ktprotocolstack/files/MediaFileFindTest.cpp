@@ -333,6 +333,7 @@ TEST(MediaFileFind, Faces)
     ASSERT_EQ(search.out.nInfoCount, 2);
     const FaceRecognitionFileInfo& file = search.out.pInfos[0];
     EXPECT_EQ(file.nRecNo, 5);
+    EXPECT_EQ(file.stuFace.nObjectImageLength, 9);
     EXPECT_EQ(file.nCenter.nY, 4);
     EXPECT_EQ(file.stuFace.emSex, 2);
     EXPECT_EQ(file.stuFace.emGlasses, 1);

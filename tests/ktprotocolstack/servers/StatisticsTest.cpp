@@ -69,6 +69,8 @@ TEST(Statistics, Streams)
     CReqAttachHeatMapMetaData meta;
     EXPECT_EQ(Receive(meta, R"({"result":true,"params":{"SID":-5}})"), 0);
     EXPECT_TRUE(meta.GetSID() == -5 && meta.GetResultState() == 0);
+    EXPECT_EQ(Receive(meta, R"({"method":"client.other"})"), QX_ERROR_ANSWER);
+    EXPECT_EQ(meta.GetResultState(), 1);
     for (int i = 0; i < 2; ++i) {
         EXPECT_EQ(Receive(meta, R"({"method":"client.notifyHeatMapMetaData","params":{"SID":1,"Info":{"Channel":2,
             "MetaData":[{"ObjectID":3},{"PersonX":-4,"StartTime":"2023-06-01 12:30:00"}]}}})"),
@@ -98,13 +100,19 @@ TEST(Statistics, Streams)
     ReqVideoStatServer::CAttachHeatMapProc process;
     EXPECT_EQ(Receive(process, R"({"result":true,"params":{"SID":9}})"), 0);
     EXPECT_EQ(process.GetSID(), 9u);
+}
 
+TEST(Statistics, Summaries)
+{
     ReqVideoStatistics::CAttach attach;
     attach.SetRequestInfo({3, 6, 0});
     attach.in = {1, VideoStatKind::Region};
     EXPECT_EQ(Sent(attach), R"(videoStatisticsService.attach { "Channel" : 1, "Type" : 1, "proc" : 5 })");
     ReqVideoStatistics::CNotifyVideoStatStream regions(VideoStatKind::Region);
-    const auto region = [&] { return std::get<VideoStatRegionSummary>(regions.GetRecord()); };
+    const auto region = [&]() -> auto&
+    {
+        return std::get<VideoStatRegionSummary>(regions.GetRecord());
+    };
     EXPECT_EQ(Receive(regions, R"({"method":"client.notifyVideoStatStream","params":{"VideoStatSummary":{
         "UTC":1685622600,"RegionNum":20,"RegionList":[{"RegionName":"a","RegionPeopleNum":2}]}}})"),
               0);
@@ -120,9 +128,16 @@ TEST(Statistics, Streams)
               0);
     const auto& area = std::get<VideoStatParkingSummary>(parking.GetRecord());
     EXPECT_TRUE(area.nOpenAreaId == 7 && area.nIdNum == 0);
+}
+
+TEST(Statistics, UnknownKindHasNoSummary)
+{
     ReqVideoStatistics::CNotifyVideoStatStream unknown(VideoStatKind(2));
     EXPECT_TRUE(Receive(unknown, R"({"params":{}})") == 0 && unknown.GetRecord().index() == 0);
+}
 
+TEST(Statistics, TasksOfRecordings)
+{
     CReqRecordSecondaryAnalyseAttachTaskState tasks;
     EXPECT_EQ(Receive(tasks, R"({"method":"client.notifyRecordSecondaryAnalyseState","params":{"list":[
         {"taskID":1,"state":"PauseAnalyse"}]}})"),
@@ -169,7 +184,8 @@ TEST(Statistics, TakeEventsOfRecordings)
     ASSERT_EQ(attach.out.stuEvents.size(), 8u);
     const auto* face = static_cast<smartevents::FaceDetectionEventInfo*>(attach.out.stuEvents[0].record.get());
     ASSERT_TRUE(face);
-    EXPECT_TRUE(face->dwEventID == 5 && face->nAction == 1 && face->nChannelID == 0);
+    const EventHeader& header = *face;
+    EXPECT_TRUE(header.dwEventID == 5 && header.nChannelID == 0 && face->nAction == 1);
     EXPECT_TRUE(!attach.out.stuEvents[1].record && attach.out.stuEvents[2].record);
     CDetachRecordSecondaryAnalyseResultState detach;
     detach.in.nProc = 2;
