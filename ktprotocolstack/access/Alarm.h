@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "Utils/SharedCopies.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/base/Versioned.h"
 
@@ -21,7 +22,6 @@ using SceneProfileType = Named<kSceneProfileTypes>;
 inline constexpr NamedNumber kArmActionTypes[] = {{"Arming", 1}, {"Disarming", 2}};
 using ArmActionType = Named<kArmActionTypes, 0, ElseNothing>;
 
-inline constexpr const char* kBypassModeTypes[] = {"", "Bypass", "Normal", "Isolated"};
 using BypassModeType = Named<kBypassModeTypes>;
 
 struct ArmDisarmParam

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "ktprotocolstack/base/ArmNames.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::access {
@@ -311,7 +312,6 @@ struct AlarmRegionAreasStatusParam
 };
 void Fields(Io& io, AlarmRegionAreasStatusParam& param);
 
-inline constexpr const char* kAlarmRegionZoneStatuses[] = {"", "Alarm", "Tamper", "Mask", "Short"};
 using AlarmRegionZoneStatus = Named<kAlarmRegionZoneStatuses>;
 
 template <class State>  // each request has numbers of its own for the same states

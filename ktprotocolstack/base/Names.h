@@ -383,4 +383,16 @@ bool ParseAdditionalCode(const Value& object, char (&text)[36]);
 
 void SetJsonStringFromBuffer(Value& text, const char* data, int len);  // up to the first 0 among `len` bytes
 
+// Tables that several folders share, each for a type of its own.
+inline constexpr const char* kBypassModeTypes[] = {"", "Bypass", "Normal", "Isolated"};
+inline constexpr const char* kAlarmRegionZoneStatuses[] = {"", "Alarm", "Tamper", "Mask", "Short"};
+inline constexpr const char* kMaskShapes[] = {"", "Rect", "Polygon"};
+inline constexpr const char* kPlaybackPlanModes[] = {"", "Once", "Repeat", "Alone"};
+inline constexpr const char* kPatrolStatuses[] = {"", "Start", "End", "Fail"};
+inline constexpr const char* kWirelessDeviceModes[] = {"", "Normal", "Polling"};
+inline constexpr const char* kCrossRegionActions[] = {"Appear", "Disappear", "Inside", "Cross"};
+inline constexpr const char* kDayOrNight[] = {"", "Day", "Night"};
+inline constexpr const char* kOffOrOn[] = {"Off", "On"};
+inline constexpr const char* kStartOrStop[] = {"", "Start", "Stop"};
+
 }  // namespace kt

@@ -2,11 +2,11 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 
 namespace kt::devices {
 
-inline constexpr const char* kPrivacyMaskShapes[] = {"", "Rect", "Polygon"};
-using PrivacyMaskShape = Named<kPrivacyMaskShapes>;
+using PrivacyMaskShape = Named<kMaskShapes>;
 
 struct PrivacyMask
 {

@@ -1,6 +1,7 @@
 #include "ktprotocolstack/devices/VideoOutput.h"
 
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Names.h"
 
 using namespace Qorlix::Json;
 
@@ -30,9 +31,8 @@ static void Fields(Io& io, QX_DeliveryFileItemEx& file)
 // Only written.
 static void Fields(Io& io, QX_DeliveryFileParam& delivery)
 {
-    static constexpr const char* kModes[] = {"", "Once", "Repeat", "Alone"};
     static constexpr const char* kTypes[] = {"", "Replace", "Add", "Remove", "Clear"};
-    io("Port", delivery.nPort)("Mode", Names{delivery.emMode, kModes});
+    io("Port", delivery.nPort)("Mode", Names{delivery.emMode, kPlaybackPlanModes});
     io("StartTime", delivery.stuStartTime)("EndTime", delivery.stuEndTime);
     if (delivery.nFileNumEx != 0)
         io("FileList", List{delivery.nFileNumEx, delivery.stuFilesEx});

@@ -149,8 +149,7 @@ void Fields(Io& io, ArmModeChangeEventInfo& r);
 inline constexpr const char* kBypassedInputs[] = {"", "Alarm", "AnalogAlarm"};
 using BypassedInput = Named<kBypassedInputs>;
 
-inline constexpr const char* kZoneBypassModes[] = {"", "Bypass", "Normal", "Isolated"};
-using ZoneBypassMode = Named<kZoneBypassModes>;
+using ZoneBypassMode = Named<kBypassModeTypes>;
 
 struct BypassModeChangeEventInfo : WithSize<BypassModeChangeEventInfo>, WithIndex, WithDateTime
 {

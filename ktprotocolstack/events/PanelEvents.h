@@ -41,8 +41,7 @@ inline constexpr const char* kAlarmDefenceAreaTypes[] = {"",        "Intime", "D
                                                          "Fullday", "Fire",   "Panic", "Robbery", "Medical", "Key"};
 using AlarmDefenceAreaType = Named<kAlarmDefenceAreaTypes>;
 
-inline constexpr const char* kAreaAlarmCauses[] = {"", "Alarm", "Tamper", "Mask", "Short"};
-using AreaAlarmCause = Named<kAreaAlarmCauses>;
+using AreaAlarmCause = Named<kAlarmRegionZoneStatuses>;
 
 struct AreaAlarmEventInfo : WithIndex, WithTime, WithEventID, WithName<>
 {
@@ -69,7 +68,6 @@ struct SystemTamperEventInfo : ActionEvent, WithEventID
 };
 static_assert(sizeof(SystemTamperEventInfo) == 1068);
 
-inline constexpr const char* kPatrolStatuses[] = {"", "Start", "End", "Fail"};
 using PatrolStatus = Named<kPatrolStatuses>;
 
 struct PatrolStatusEventInfo : WithTime

@@ -42,8 +42,7 @@ struct POSManageEventInfo : WithAction, WithName<64>
 static_assert(sizeof(POSManageEventInfo) == 1236);
 void Fields(Io& io, POSManageEventInfo& r);
 
-inline constexpr const char* kRemoteControlStatusModes[] = {"", "Normal", "Polling"};
-using RemoteControlStatusMode = Named<kRemoteControlStatusModes>;
+using RemoteControlStatusMode = Named<kWirelessDeviceModes>;
 
 struct RemoteControlStatusEventInfo : WithName<32>
 {

@@ -11,7 +11,6 @@ inline constexpr const char* kCrossLineDirections[] = {"LeftToRight", "RightToLe
 using CrossLineDirection = Named<kCrossLineDirections, 0, ElseNothing>;
 inline constexpr const char* kCrossRegionDirections[] = {"Enter", "Leave", "Both"};
 using CrossRegionDirection = Named<kCrossRegionDirections, 0, ElseNothing>;
-inline constexpr const char* kCrossRegionActions[] = {"Appear", "Disappear", "Inside", "Cross"};
 using CrossRegionAction = Named<kCrossRegionActions, 0, ElseNothing>;
 using RuleVehicleType = RoadUserType;
 

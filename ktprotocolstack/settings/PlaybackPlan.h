@@ -1,6 +1,7 @@
 // Devices that play media files by a plan.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 #include "ktprotocolstack/base/Time.h"
 
@@ -36,7 +37,6 @@ struct PlanFileEx
 };
 void Fields(Io& io, PlanFileEx& file);
 
-inline constexpr const char* kPlaybackPlanModes[] = {"", "Once", "Repeat", "Alone"};
 using PlaybackPlanMode = Named<kPlaybackPlanModes>;
 
 struct PlaybackPlan  // nearly 100 KB

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ktprotocolstack/base/Geometry.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::settings {
@@ -22,7 +23,6 @@ void Fields(Io& io, PtzFunctionInfo& info);
 inline constexpr auto PackPtzFunctionInfo = &PackRecord<PtzFunctionInfo>;
 inline constexpr auto ParsePtzFunctionInfo = &ParseRecord<PtzFunctionInfo>;
 
-inline constexpr const char* kMaskShapes[] = {"", "Rect", "Polygon"};
 using MaskShape = Named<kMaskShapes>;
 
 struct PrivacyShape

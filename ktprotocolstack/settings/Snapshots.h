@@ -1,6 +1,7 @@
 // Pictures that a camera takes by itself: which rules trigger them, how they are uploaded, and levels by day and night.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::settings {
@@ -8,8 +9,7 @@ namespace kt::settings {
 inline constexpr const char* kLevelSeparateTypes[] = {"", "Video", "Picture"};
 using LevelSeparateType = Named<kLevelSeparateTypes>;
 
-inline constexpr const char* kLevelSeparateTimes[] = {"", "Day", "Night"};
-using LevelSeparateTime = Named<kLevelSeparateTimes>;
+using LevelSeparateTime = Named<kDayOrNight>;
 
 struct LevelSeparateInfo
 {

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "api/QorlixWireless.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/base/ServiceAttachParam.h"
 #include "ktprotocolstack/base/Versioned.h"
 #include "ktprotocolstack/site/AccessoryDetail.h"
@@ -13,7 +14,6 @@ namespace kt::site {
 
 // What emType, emMode and emSenseMethod of an accessory hold here: more than the C interface has constants for.
 using WirelessDeviceType = PanelDevice;
-inline constexpr const char* kWirelessDeviceModes[] = {"", "Normal", "Polling"};
 using WirelessDeviceMode = Named<kWirelessDeviceModes>;
 inline constexpr const char* kWirelessSenseMethods[] = {"",
                                                         "DoorMagnetism",

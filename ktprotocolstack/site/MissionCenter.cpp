@@ -89,9 +89,10 @@ void Fields(Io& io, MissionHospitalAlarm& r)
 
 void Fields(Io& io, MissionAddParam& r)
 {
-    static constexpr const char* kYesNo[] = {"No", "Yes"};
+    static constexpr const char* kFeedBacks[] = {"No", "Yes"};
     Io mission = io.At("mission");
-    mission("Title", r.szTitle)("ID", r.szID)("FeedBack", Names{r.bFeedBack, kYesNo, 0, ElseFirst})("Type", r.nType);
+    mission("Title", r.szTitle)("ID", r.szID)("FeedBack", Names{r.bFeedBack, kFeedBacks, 0, ElseFirst})("Type",
+                                                                                                        r.nType);
     if (r.bLongComment)
         mission("Comment", r.szLongComment);
     else

@@ -28,9 +28,8 @@ void Fields(Io& io, SmartPowerSwitchQueryParam& r)
 
 void Fields(Io& io, SmartPowerSwitchControlParam& r)
 {
-    static constexpr const char* kCommands[] = {"Off", "On"};
     int32_t on = r.on != 0;
-    io("SN", r.serialNumber)("Cmd", Names{on, kCommands})("Delay", r.delay);
+    io("SN", r.serialNumber)("Cmd", Names{on, kOffOrOn})("Delay", r.delay);
     if (io.reads) r.on = on;
 }
 

@@ -79,8 +79,7 @@ void Fields(Io& io, DoorStatusForBoxEventInfo& r);
 inline constexpr const char* kIRCUTSwitchModes[] = {"", "Auto", "Day", "Night"};
 using IRCUTSwitchMode = Named<kIRCUTSwitchModes>;
 
-inline constexpr const char* kIRCUTStates[] = {"", "Day", "Night"};
-using IRCUTState = Named<kIRCUTStates>;
+using IRCUTState = Named<kDayOrNight>;
 
 struct IRCUTModeSwitchEventInfo : SmartEvent
 {

@@ -6,9 +6,9 @@
 
 namespace kt::smartevents {
 
-inline constexpr const char* kDialTypes[] = {"",        "State", "StateMatch", "Meter",      "Char",      "Oil",
-                                             "Swiiden", "Light", "Switch",     "Appearance", "LevelGauge"};
-using DialType = Named<kDialTypes>;
+inline constexpr const char* kDialReadingTypes[] = {"",        "State", "StateMatch", "Meter",      "Char",      "Oil",
+                                                    "Swiiden", "Light", "Switch",     "Appearance", "LevelGauge"};
+using DialReadingType = Named<kDialReadingTypes>;
 inline constexpr const char* kElectricRules[] = {"",
                                                  "AirborneDetect",
                                                  "NestDetect",
@@ -37,7 +37,7 @@ struct DEV_EVENT_DIALRECOGNITION_INFO
     uint32_t dwChannel;
     uint32_t dwPresetID;
     char szTaskID[64];
-    DialType emType;
+    DialReadingType emType;
     int32_t nImageInfoNum;
     DialPicture stuImageInfo[8];
     char szDialResult[2048];

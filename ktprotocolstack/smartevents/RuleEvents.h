@@ -1,6 +1,7 @@
 // What crosses lines and regions, gathers, wanders, parks or is left behind, and what is wrong with the picture.
 #pragma once
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/smartevents/Names.h"
 #include "ktprotocolstack/smartevents/ReadMore.h"
 #include "ktprotocolstack/smartevents/TrafficEvent.h"
@@ -71,7 +72,6 @@ void Fields(Io& io, DEV_EVENT_CROSSLINE_EX_INFO& r);
 inline constexpr const char* kRegionDirections[] = {"Enter", "Leave", "Appear", "Disappear"};
 using RegionDirection = Named<kRegionDirections, 0, NoCase>;
 
-inline constexpr const char* kCrossRegionActions[] = {"Appear", "Disappear", "Inside", "Cross"};
 using CrossRegionAction = Named<kCrossRegionActions, 0, NoCase>;
 
 struct DEV_EVENT_CROSSREGION_INFO : TrafficEvent, WithGroupUnread

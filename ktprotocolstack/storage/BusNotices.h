@@ -328,8 +328,7 @@ struct FirePressureAlarmInfo
 void Fields(Io& io, FirePressureAlarmInfo& r);
 inline constexpr auto ParseFirePressureAlarm = &ParseRecord<FirePressureAlarmInfo>;
 
-inline constexpr const char* kAddOilActions[] = {"", "Start", "Stop"};
-using AddOilAction = Named<kAddOilActions>;
+using AddOilAction = Named<kStartOrStop>;
 
 struct AddOilInfo
 {

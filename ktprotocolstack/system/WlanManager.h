@@ -17,8 +17,8 @@ struct WlanCaps
 };
 void Fields(Io& io, WlanCaps& caps);
 
-inline constexpr const char* kWlanEncryptions[] = {"", "AUTO"};
-using WlanEncryption = Named<kWlanEncryptions>;
+inline constexpr const char* kWlanManagerEncryptions[] = {"", "AUTO"};
+using WlanManagerEncryption = Named<kWlanManagerEncryptions>;
 
 struct WlanConfigInfo
 {
@@ -27,7 +27,7 @@ struct WlanConfigInfo
     char szSSID[32];
     int32_t nChannel;
     int32_t nKeyID;
-    WlanEncryption emEncryption;
+    WlanManagerEncryption emEncryption;
     char szKeys[4][128];
 };
 void Fields(Io& io, WlanConfigInfo& info);

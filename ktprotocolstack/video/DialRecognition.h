@@ -61,7 +61,7 @@ struct DialRecognitionInfo
 {
     uint32_t dwChannel;
     uint32_t dwPresetID;
-    smartevents::DialType emType;
+    smartevents::DialReadingType emType;
     int32_t nImageNum;
     DialImageInfo stuImages[8];
     char szDialResult[2048];

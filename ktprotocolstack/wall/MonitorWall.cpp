@@ -5,12 +5,11 @@
 
 #include "Utils/NameTables.h"
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/wall/Wrappers.h"
 
 namespace kt::wall {
 namespace {
-
-constexpr const char* kOffOn[] = {"Off", "On"};
 
 std::span<const char* const> AttributesOf(MonitorWallSignalType type)
 {
@@ -40,9 +39,9 @@ struct OnOff
 void Convert(Io& at, const OnOff& flag)
 {
     if (at.reads)
-        Convert(at, Names{flag.on, kOffOn});
+        Convert(at, Names{flag.on, kOffOrOn});
     else
-        at.Out() = kOffOn[flag.on != 0];
+        at.Out() = kOffOrOn[flag.on != 0];
 }
 
 void ConvertResolution(Io& at, int32_t& type)

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "ktprotocolstack/base/Names.h"
 #include "ktprotocolstack/split/CollectionBlock.h"
 #include "ktprotocolstack/wall/MonitorWallScene.h"
 
@@ -146,8 +147,7 @@ protected:
 
 inline constexpr const char* kMonitorWallTourActions[] = {"stop", "start"};
 using MonitorWallTourAction = Named<kMonitorWallTourActions>;
-inline constexpr const char* kMonitorWallTourStatuses[] = {"", "Start", "Stop"};
-using MonitorWallTourStatus = Named<kMonitorWallTourStatuses, 0, NoCase>;
+using MonitorWallTourStatus = Named<kStartOrStop, 0, NoCase>;
 
 inline std::string ConvertTourActionToString(MonitorWallTourAction value)
 {
