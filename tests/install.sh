@@ -1,5 +1,5 @@
 #!/bin/bash
-# install.sh BUILD COMPILER FLAGS…: installs what BUILD holds, builds both demos with it outside this tree, by CMake and
+# install.sh BUILD COMPILER "FLAGS": installs what BUILD holds, builds both demos with it outside this tree, by CMake and
 # by pkg-config, and runs them on the stand-in device.
 set -e
 source=$(dirname "$(dirname "$(realpath "$0")")")
@@ -32,8 +32,8 @@ cmake --build by-cmake
 
 mkdir by-pkg-config
 export PKG_CONFIG_PATH=$libraries/pkgconfig LD_LIBRARY_PATH=$libraries
-"$cc" "$@" demo.c -o by-pkg-config/demo $(pkg-config --cflags --libs qorlix)
-"$cxx" "$@" -std=c++20 catalogue.cpp -o by-pkg-config/catalogue $(pkg-config --cflags --libs qorlix-catalogue)
+"$cc" $* demo.c -o by-pkg-config/demo $(pkg-config --cflags --libs qorlix)
+"$cxx" $* -std=c++20 catalogue.cpp -o by-pkg-config/catalogue $(pkg-config --cflags --libs qorlix-catalogue)
 
 coproc device { exec "$build/tests/standin" --port 0 --scenario "$source/tests/device/demo.json"; }
 read -r told <&"${device[0]}" # listening on 127.0.0.1:PORT, video at URL

@@ -32,7 +32,7 @@ static void Fields(Io& io, QX_DeliveryFileItemEx& file)
 static void Fields(Io& io, QX_DeliveryFileParam& delivery)
 {
     static constexpr const char* kTypes[] = {"", "Replace", "Add", "Remove", "Clear"};
-    io("Port", delivery.nPort)("Mode", Names{delivery.emMode, kPlaybackPlanModes});
+    io("Port", delivery.nPort)("Mode", Names{delivery.emMode, kt::kPlaybackPlanModes});
     io("StartTime", delivery.stuStartTime)("EndTime", delivery.stuEndTime);
     if (delivery.nFileNumEx != 0)
         io("FileList", List{delivery.nFileNumEx, delivery.stuFilesEx});

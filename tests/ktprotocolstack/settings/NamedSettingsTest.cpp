@@ -186,16 +186,19 @@ TEST(NamedSettings, Tables)
 TEST(NamedSettings, Courses)
 {
     ExpectParses(ParseCourseInfo, R"({"CourseName":"a","IsRecord":[1]})");
-    ExpectPacksAmongOthers(PackCourseInfo, R"({"CourseName":"a","IsRecord":[1]})");
+    ExpectPacksAmongOthers(
+        +[](const CourseInfo* course, Value& value) { return PackCourseInfo(value, course); },
+        R"({"CourseName":"a","IsRecord":[1]})");
     for (const auto pack : {PackCourseAddParams, PackCourseAddExParams})
         ExpectPacksAmongOthers(pack, R"({"courseInfo":[{"CourseName":"a"}]})");
-    ExpectParses(ParseCourseAddResult, R"({"id":[4,5]})");
+    ExpectParses(ParseCourseAddResult, R"({"id":[4,5]})", "[4,5]");
     ExpectParses(ParseCourseAddExResult,
-                 R"({"id":[4],"overwriteCourseInfo":[{"CourseName":"a"}],"overwriteTotalCount":3})");
+                 R"({"id":[4],"overwriteCourseInfo":[{"CourseName":"a"}],"overwriteTotalCount":3})",
+                 R"({"id":[4],"overwriteTotalCount":3})");
     ExpectPacks(PackCourseRemoveParams, R"({"id":[4,5]})");
-    ExpectParses(ParseCourseRemoveResult, R"({"resultId":[4]})");
+    ExpectParses(ParseCourseRemoveResult, R"({"resultId":[4]})", "[4]");
     ExpectPacksAmongOthers(PackCourseModifyParams, R"({"courseInfo":[{"CourseName":"a"}],"id":[4]})");
-    ExpectParses(ParseCourseModifyResult, R"({"resultID":[4]})");
+    ExpectParses(ParseCourseModifyResult, R"({"resultID":[4]})", "[4]");
     ExpectPacks(PackCourseStartFindParams,
                 R"({"condition":{"StartTime":"2024-01-05 03:04:05","EndTime":"2024-01-06 03:04:05"}})");
     ExpectParses(ParseCourseStartFindResult, R"({"totalNum":3,"findID":4})");
