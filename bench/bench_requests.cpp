@@ -24,6 +24,7 @@ using namespace QX_QORLIX;
 using Clock = std::chrono::steady_clock;
 
 static constexpr int kRequests = 20000;
+static constexpr int kTurns = 41;
 static constexpr int kSessions = 1000;
 
 [[noreturn]] static void Stop(const char* what)
@@ -37,20 +38,25 @@ static double Seconds(Clock::time_point since)
     return std::chrono::duration<double>(Clock::now() - since).count();
 }
 
+static double Median(std::vector<double> values)
+{
+    std::ranges::nth_element(values, values.begin() + values.size() / 2);
+    return values[values.size() / 2];
+}
+
 template <class Ask>
-static double MedianMicroseconds(Ask&& ask)
+static double MedianMicroseconds(Ask&& ask, int requests = kRequests)
 {
     std::vector<double> times;
-    for (int i = 0; i < kRequests; ++i) {
+    for (int i = 0; i < requests; ++i) {
         const auto start = Clock::now();
         ask();
         times.push_back(Seconds(start) * 1e6);
     }
-    std::nth_element(times.begin(), times.begin() + kRequests / 2, times.end());
-    return times[kRequests / 2];
+    return Median(std::move(times));
 }
 
-static double PlainExchange(int port)
+static double PlainExchange(int port, int requests)
 {
     const int fd = socket(AF_INET, SOCK_STREAM, 0);
     sockaddr_in address{};
@@ -65,11 +71,13 @@ static double PlainExchange(int port)
     request.SetRequestInfo(&info);
     int length = 0;
     const std::unique_ptr<char[]> packet(BuildRequestPacket(request, &length));
-    const double median = MedianMicroseconds([&] {
-        char answer[1024];
-        if (send(fd, packet.get(), length, 0) != length || recv(fd, answer, sizeof(answer), 0) <= 0)
-            Stop("the plain exchange");
-    });
+    const double median = MedianMicroseconds(
+        [&] {
+            char answer[1024];
+            if (send(fd, packet.get(), length, 0) != length || recv(fd, answer, sizeof(answer), 0) <= 0)
+                Stop("the plain exchange");
+        },
+        requests);
     close(fd);
     return median;
 }
@@ -132,10 +140,16 @@ int main()
         if (manager.GetConfigFunMdl()->GetDeviceTime(call.Get(), &in, &out, 0) != QX_OK) Stop("a request");
     };
 
-    const double plain = PlainExchange(port);
+    // In short turns, so that both sides meet the same machine.
     const QX_HANDLE first = login();
-    const double library = MedianMicroseconds([&] { ask(first); });
-    printf("one request: %.1f us, plain exchange %.1f us, ratio %.2f\n", library, plain, library / plain);
+    std::vector<double> plain, ours, ratios;
+    for (int turn = 0; turn < kTurns; ++turn) {
+        plain.push_back(PlainExchange(port, kRequests / 20));
+        ours.push_back(MedianMicroseconds([&] { ask(first); }, kRequests / 20));
+        ratios.push_back(ours.back() / plain.back());
+    }
+    const double library = Median(ours);
+    printf("one request: %.1f us, plain exchange %.1f us, median ratio %.2f\n", library, Median(plain), Median(ratios));
 
     const long before = ResidentKilobytes();
     auto start = Clock::now();

@@ -1,5 +1,6 @@
 #include "frontend/Operate.h"
 
+#include <cerrno>
 #include <utility>
 
 namespace QX_QORLIX {
@@ -33,21 +34,30 @@ void COperate::Finish(std::unique_lock<std::mutex> lock, int status)
 {
     m_answer.status = status;
     m_ended = true;
-    m_changed.notify_all();
-    if (!m_done) return;
     const Done done = std::exchange(m_done, nullptr);
-    lock.unlock();
-    done(m_answer);
+    lock.unlock();  // first, or the caller would wake only to wait for the lock
+    sem_post(&m_finished.posts);
+    if (done) done(m_answer);
+}
+
+void COperate::Semaphore::Wait(int milliseconds)
+{
+    using namespace std::chrono;
+    const nanoseconds end = steady_clock::now().time_since_epoch() + std::chrono::milliseconds(milliseconds);
+    const timespec until{end / seconds(1), (end % seconds(1)).count()};
+    while (sem_clockwait(&posts, CLOCK_MONOTONIC, &until) != 0 && errno == EINTR) continue;
 }
 
 Answer COperate::Wait(int milliseconds, const Patience& goesOn)
 {
     std::unique_lock lock(m_mutex);
-    size_t size;
-    do {
-        size = m_message.GetSize();
-    } while (!m_changed.wait_for(lock, std::chrono::milliseconds(milliseconds), [this] { return m_ended; }) &&
-             m_message.GetSize() >= size + kLeastProgress && goesOn && goesOn());
+    while (!m_ended) {
+        const size_t size = m_message.GetSize();
+        lock.unlock();
+        m_finished.Wait(milliseconds);
+        lock.lock();
+        if (m_ended || m_message.GetSize() < size + kLeastProgress || !goesOn || !goesOn()) break;
+    }
     m_ended = true;  // nobody takes a later answer
     return std::move(m_answer);
 }

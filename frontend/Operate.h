@@ -1,8 +1,9 @@
 // One exchange with a device: whoever sent the request waits here for its answer.
 #pragma once
 
+#include <semaphore.h>
+
 #include <chrono>
-#include <condition_variable>
 #include <functional>
 #include <mutex>
 #include <string>
@@ -44,7 +45,15 @@ private:
     void Finish(std::unique_lock<std::mutex> lock, int status);
 
     std::mutex m_mutex;
-    std::condition_variable m_changed;
+    // A condition variable would cost every request one more call of the kernel.
+    struct Semaphore
+    {
+        Semaphore() { sem_init(&posts, 0, 0); }
+        ~Semaphore() { sem_destroy(&posts); }
+        void Wait(int milliseconds);
+
+        sem_t posts;
+    } m_finished;
     CMessage m_message{kLargestAnswer};
     Answer m_answer;
     bool m_ended = false;

@@ -273,7 +273,7 @@ extern "C" const Value& __wrap__ZNK6Qorlix4Json5ValueixEPKc(const Value* object,
     return found;
 }
 
-void* operator new(size_t size)
+[[gnu::noinline]] void* operator new(size_t size)
 {
     void* const memory = g_run.failAfter >= 0 && g_run.failAfter-- == 0 ? nullptr : std::malloc(size ? size : 1);
     if (!memory) throw std::bad_alloc();
@@ -286,13 +286,13 @@ try {
 } catch (const std::bad_alloc&) {
     return nullptr;
 }
-void operator delete(void* memory) noexcept
+[[gnu::noinline]] void operator delete(void* memory) noexcept
 {
     g_run.held -= int64_t(malloc_usable_size(memory));
     std::free(memory);
 }
 // The sanitizers have forms of their own that would not lead here.
-void* operator new[](size_t size)
+[[gnu::noinline]] void* operator new[](size_t size)
 {
     return operator new(size);
 }
@@ -304,7 +304,7 @@ void operator delete(void* memory, size_t) noexcept
 {
     operator delete(memory);
 }
-void operator delete[](void* memory) noexcept
+[[gnu::noinline]] void operator delete[](void* memory) noexcept
 {
     operator delete(memory);
 }
