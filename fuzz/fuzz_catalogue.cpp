@@ -256,12 +256,13 @@ void AddClass(const char* name, MakeRequest make, std::initializer_list<const ch
 }
 
 // const Value& Value::operator[](const char*) const
-extern "C" const Value& __real__ZNK6Qorlix4Json5ValueixEPKc(const Value* object, const char* key);
-extern "C" const Value& __wrap__ZNK6Qorlix4Json5ValueixEPKc(const Value* object, const char* key)
+const Value& FindMember(const Value* object, const char* key) asm("__real__ZNK6Qorlix4Json5ValueixEPKc");
+const Value& WatchMember(const Value* object, const char* key) asm("__wrap__ZNK6Qorlix4Json5ValueixEPKc");
+
+const Value& WatchMember(const Value* object, const char* key)
 {
-    const auto find = __real__ZNK6Qorlix4Json5ValueixEPKc;
-    const Value& found = find(object, key);
-    const Value& mark = find(object, "#");
+    const Value& found = FindMember(object, key);
+    const Value& mark = FindMember(object, "#");
     if (!g_run.asking || &found != &Value::null || !mark.isInt() || std::strpbrk(key, "\"\\")) return found;
     const auto run = std::exchange(g_run, {});  // what is learnt is not the class's memory
     std::deque<Place>& places = run.asking->places;

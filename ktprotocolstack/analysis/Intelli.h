@@ -129,7 +129,7 @@ inline constexpr const char* kAnalyseCapsNames[] = {"",
 using AnalyseCapsName = Named<kAnalyseCapsNames>;
 struct AnalyseCapsQuery
 {
-    AnalyseCapsName emCapsName = "Algorithm";
+    AnalyseCapsName emCapsName = AnalyseCapsName("Algorithm");
 };
 bool Fields(Io& io, AnalyseCapsQuery& r);  // false: no such name
 

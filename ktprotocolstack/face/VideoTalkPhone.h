@@ -99,7 +99,7 @@ using TalkPhoneLine = Named<kTalkPhoneLines, 0, ElseNothing>;
 class CReqVTPInstance : public Instance<"VideoTalkPhone.factory.instance">
 {
 public:
-    TalkPhoneLine emSubClass = "SIP";
+    TalkPhoneLine emSubClass = TalkPhoneLine("SIP");
 
 protected:
     bool PackParams(Value& root) override;
