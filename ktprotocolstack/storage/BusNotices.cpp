@@ -248,8 +248,10 @@ static AnyRecord Decode(const Value& data, const std::string& action)
     AnyRecord made = MakeAnyRecord<Record>();
     Record& record = *static_cast<Record*>(made.get());
     Read(data, record);
-    if constexpr (requires { record.bStopped; }) record.bStopped = action == "Stop";
-    if constexpr (requires { record.emAction; }) record.emAction = AddOilAction::FromName(action);
+    if constexpr (std::is_same_v<Record, TiredDriveCheckInfo> || std::is_same_v<Record, VehicleBodyAlarmInfo> ||
+                  std::is_same_v<Record, FirePressureAlarmInfo>)
+        record.bStopped = action == "Stop";
+    if constexpr (std::is_same_v<Record, AddOilInfo>) record.emAction = AddOilAction::FromName(action);
     return made;
 }
 
