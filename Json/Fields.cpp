@@ -254,15 +254,20 @@ void Convert(Io& at, const NameBits& bits)
     uint64_t found = at.reads ? 0 : uint64_t(bits.field.Get());
     const Value& in = at.In();
     const uint32_t count = in.isString() ? 1 : in.isArray() ? in.size() : 0;
-    for (size_t i = 0; i < bits.size; ++i) {
-        for (uint32_t k = 0; k < count; ++k) {
-            const std::string name = (in.isString() ? in : in[k]).asString();
-            if (bits.options & NoCase ? strcasecmp(bits.names[i], name.c_str()) == 0 : name == bits.names[i])
-                found |= uint64_t(1) << i;
+    for (uint32_t k = 0; k < count; ++k) {
+        const std::string name = (in.isString() ? in : in[k]).asString();
+        bool known = false;
+        for (size_t i = 0; i < bits.size; ++i) {
+            if (bits.options & NoCase ? strcasecmp(bits.names[i], name.c_str()) != 0 : name != bits.names[i]) continue;
+            found |= uint64_t(1) << i;
+            known = true;
         }
-        if (!at.reads && found >> i & 1) at.Out().append(bits.names[i]);
+        if (!known && bits.options & UnknownIsFirst) found |= 1;
     }
-    if (at.reads) bits.field.Set(int64_t(found));
+    if (at.reads) return bits.field.Set(int64_t(found));
+    for (size_t i = 0; i < bits.size; ++i) {
+        if (found >> i & 1) at.Out().append(bits.names[i]);
+    }
 }
 
 void Convert(Io& at, const Range& range)
@@ -402,7 +407,8 @@ void ConvertList(Io& at, const AnyList& list)
     char* const first = static_cast<char*>(list.first);
     size_t size = list.capacity;
     if (at.reads) {
-        if (!at.Probing()) size = std::min<size_t>(size, at.In().isArray() ? at.In().size() : 0);
+        // Without a count, the elements that the device does not send are read as missing ones.
+        if (!at.Probing() && list.count) size = std::min<size_t>(size, at.In().isArray() ? at.In().size() : 0);
         if (at.Probing() && list.count) {
             size = std::min<size_t>(size, 3);
             at.Probing()->Number(list.count->Address(), list.count->Size(), 0, 0);
@@ -415,8 +421,9 @@ void ConvertList(Io& at, const AnyList& list)
         else if (list.options & NegativeIsNone)
             size = 0;
     }
-    if (!at.reads && size == 0) {
-        if (list.options & NullWhenEmpty) at.Out() = Value();
+    if (!first && size > 0) return;  // by CountsNull
+    if (!at.reads) {
+        if (list.options & NullWhenEmpty && size == 0) at.Out() = Value();
         if (list.options & ArrayWhenEmpty) at.Out() = Value(arrayValue);
     }
     const bool skips = list.options & (SkipsNull | OnlyObjects) && !at.In().isNull();

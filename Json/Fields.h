@@ -286,7 +286,7 @@ inline void Convert(Io& at, const Names& names)
 }
 
 // Names from a table, or a single one, as bits: the first name is bit 0. With ZeroIsEmpty the table begins with "",
-// which has no bit. Names that are not in the table count for nothing.
+// which has no bit. Names that are not in the table count for nothing, or with UnknownIsFirst as the first one.
 struct NameBits
 {
     template <class T, size_t N>
@@ -430,11 +430,12 @@ void Convert(Io& at, const AsList<list, T>& field)
 enum ListOption : unsigned
 {
     NullWhenEmpty = 1,   // an empty list is written as null; without this there is no member
-    ArrayWhenEmpty = 2,  // ... as []
+    ArrayWhenEmpty = 2,  // ... as []; nothing stays of a list that the document already had
     NegativeIsNone = 4,  // a negative count writes nothing; without this it writes the whole array
     OnlyWritten = 8,     // elements at the end that write nothing have no place; without this they are null
     SkipsNull = 16,      // AtMost: elements that are null are passed over; without this they have their place
     OnlyObjects = 32,    // ... and so is all that is no object
+    CountsNull = 64,     // a caller's array that is null: what its room would have taken is still counted
 };
 
 struct AnyList
@@ -459,7 +460,10 @@ struct List
     // A caller's array behind a pointer, with its room.
     template <class Count>
     List(Count& count, T* array, int64_t room, unsigned options)
-        : count(count), first(array), capacity(array && room > 0 ? size_t(room) : 0), options(options)
+        : count(count),
+          first(array),
+          capacity((array || options & CountsNull) && room > 0 ? size_t(room) : 0),
+          options(options)
     {
     }
 
@@ -563,7 +567,7 @@ void Convert(Io& at, const Rows<Count, T, N, M>& lists)
     ConvertList(at, {&count, lists.rows, N, sizeof(T[M]), convert, 0, &lists});
 }
 
-// An array without a count: read as far as both reach, written whole.
+// An array without a count: read and written whole.
 template <class T, size_t N>
 std::enable_if_t<!std::is_same_v<T, char>> Convert(Io& at, T (&array)[N])
 {

@@ -23,12 +23,13 @@ struct NamedNumber
 
 enum NamesOption : unsigned
 {
-    NoCase = 1,        // letter case does not count
-    ZeroIsEmpty = 2,   // position 0 is written as ""
-    ElseSize = 4,      // what is not in the table reads as the table's size
-    ElseKeep = 8,      // what is not in the table leaves the field as it was
-    ElseNothing = 16,  // a number that is not in the table writes no member
-    ElseFirst = 32,    // ... writes the first name rather than ""
+    NoCase = 1,           // letter case does not count
+    ZeroIsEmpty = 2,      // position 0 is written as ""
+    ElseSize = 4,         // what is not in the table reads as the table's size
+    ElseKeep = 8,         // what is not in the table leaves the field as it was
+    ElseNothing = 16,     // a number that is not in the table writes no member
+    ElseFirst = 32,       // ... writes the first name rather than ""
+    UnknownIsFirst = 64,  // NameBits: what is not in the table has the first name's bit
 };
 
 // Either kind of table, with its rules.

@@ -100,19 +100,13 @@ void TakePackets(const StreamItem& item, FingerprintInfo& record)
     if (record.pPacketData) memcpy(record.pPacketData, item.pBinary, size_t(item.nBinaryLen));
 }
 
-void ReadDate(const Value& date, QX_TimeInfo& time)
-{
-    if (const char* text = date.asCString()) sscanf(text, "%4d-%2d-%2d", &time.nYear, &time.nMonth, &time.nDay);
-}
-
 void ParseIDCardCheckInfo(Io& io, QX_IDCardCheckInfo& record)
 {
     io("CitizenID", record.szCitizenID);
     io("IssueAuthority", record.szIssueAuthority);
     io("CitizenAddress", record.szCitizenAddress);
-    ReadDate(io.In()["BirthDay"], record.stuBirthday);
-    ReadDate(io.In()["BeginValidTime"], record.stuValidFrom);
-    ReadDate(io.In()["EndValidTime"], record.stuValidTo);
+    io("BirthDay", DateText{record.stuBirthday});
+    io("BeginValidTime", DateText{record.stuValidFrom})("EndValidTime", DateText{record.stuValidTo});
     io("LatestAddress", record.szLatestAddress);
     io("ArgFS", record.nArgFS);
     io("Sex", record.nSex);

@@ -219,16 +219,7 @@ int CJsonConvertHelper::TextToAtmMode(const char* text)
 
 const char* ExtractTextBetween(const char* source, const char* startMark, const char* endMark, char* out, int outSize)
 {
-    if (!source || !startMark || !endMark || !out) return nullptr;
-    const char* begin = strstr(source, startMark);
-    if (!begin) return nullptr;
-    begin += strlen(startMark);
-    const char* end = strstr(begin, endMark);
-    if (!end || outSize <= 0) return nullptr;
-    memset(out, 0, size_t(outSize));
-    if (end - begin >= outSize) return nullptr;
-    memcpy(out, begin, size_t(end - begin));
-    return begin;
+    return ExtractBetween(source, startMark, endMark, out, outSize);
 }
 
 unsigned ParseObjectIdFromText(const char* text, const int& length)

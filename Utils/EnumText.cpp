@@ -35,6 +35,19 @@ std::string ConvertEnumToString(int position, std::span<const char* const> names
     return names[position];
 }
 
+int32_t GetJsonEnumMask(const Json::Value& list, std::span<const char* const> names, bool notFoundAsZero, bool allBits)
+{
+    uint32_t mask = 0;
+    for (uint32_t i = 0; list.isArray() && i < list.size(); ++i) {
+        const size_t position = size_t(ConvertStringToEnum(list[i], names, notFoundAsZero));
+        if (allBits)
+            mask |= 1u << position % 32;
+        else if (position != 0 && position != names.size())
+            mask |= 1u << (position - notFoundAsZero) % 32;
+    }
+    return int32_t(mask);
+}
+
 int GetJsonIntInRange(const Json::Value& value, int minimum, int maximum, int otherwise)
 {
     const int number = value.asInt();

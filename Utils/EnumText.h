@@ -19,6 +19,10 @@ int ConvertNumberToEnum(const Json::Value& value, std::span<const int> numbers, 
 // Empty outside the table, and for 0 when zeroAsEmpty is set.
 std::string ConvertEnumToString(int position, std::span<const char* const> names, bool zeroAsEmpty = false);
 
+// A list of texts as the bits of their positions. Only with allBits do unknown texts count: as position 0, or as the
+// size of the table. Without it the first text behind the "" of a table with notFoundAsZero is bit 0.
+int32_t GetJsonEnumMask(const Json::Value& list, std::span<const char* const> names, bool notFoundAsZero, bool allBits);
+
 // Only a JSON integer counts, not a real, text or boolean.
 int GetJsonIntInRange(const Json::Value& value, int minimum, int maximum, int otherwise);
 

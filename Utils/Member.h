@@ -6,13 +6,25 @@
 
 namespace Qorlix::Utils {
 
+enum MemberOption : bool
+{
+    Sized,
+    SizedWhenSent,  // a versioned record has dwSize 0 unless the device has sent it, so that a copy takes nothing from
+                    // it
+};
+
 // A record of one member, for requests and answers that have no more. Without that member it stays as it was made.
-template <Literal key, class T>
+template <Literal key, class T, MemberOption = Sized>
 struct Member
 {
     static constexpr bool kCallers = CallersRecord<T>;
 
     T value{};
+};
+template <Literal key, class T>
+struct Member<key, T, SizedWhenSent> : Member<key, T>
+{
+    Member() { this->value.dwSize = 0; }
 };
 
 template <Literal key, class T>

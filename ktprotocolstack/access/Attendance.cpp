@@ -1,7 +1,5 @@
 #include "ktprotocolstack/access/Attendance.h"
 
-#include "ktprotocolstack/base/CountedList.h"
-
 namespace kt::access {
 
 void Fields(Io& io, AttendanceUserInfo& r)
@@ -35,7 +33,8 @@ void Fields(Io& io, AttendanceFindUserParam& r)
 bool Fields(Io& io, AttendanceFindUserInfo& r)
 {
     if (!io.Has("userInfo", arrayValue)) return false;
-    io.IfPresent("total", r.nTotal)("userInfo", CountedList{r.nRetUserCount, r.pstuUserInfo, r.nMaxUserCount});
+    io.IfPresent("total", r.nTotal)(
+        "userInfo", List{r.nRetUserCount, r.pstuUserInfo, r.nMaxUserCount, NegativeIsNone | CountsNull});
     return true;
 }
 

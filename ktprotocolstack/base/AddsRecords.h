@@ -1,4 +1,5 @@
-// Each answer adds the records of one list to those that earlier ones have brought:
+// Lists that grow with every answer. Within a record, for requests that say KeepsOut: io("info", AddedTo{r.points}).
+// Beside one, each answer adds the records of a list to those that earlier ones have brought:
 //     using CReqDoFind = AddsRecords<"info", FaceInfoFound, Request<"FaceInfoManager.doFind", FaceInfoDoFindParam>>;
 // Not more of them than "nCount" of the request, when it has one; a negative count stands for all.
 #pragma once
@@ -9,6 +10,32 @@
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt {
+
+template <class T>
+struct AddedTo
+{
+    std::vector<T>& all;
+    uint32_t most = UINT32_MAX;  // of one answer
+    unsigned options = 0;
+};
+template <class T>
+AddedTo(std::vector<T>&, uint32_t = 0, unsigned = 0) -> AddedTo<T>;
+
+template <class T>
+void AddPage(std::vector<T>& all, std::vector<T>& page)
+{
+    if (all.empty()) return all.swap(page);
+    all.insert(all.end(), std::make_move_iterator(page.begin()), std::make_move_iterator(page.end()));
+}
+
+template <class T>
+void Convert(Io& at, const AddedTo<T>& list)
+{
+    if (!at.reads) return Convert(at, list.all);
+    std::vector<T> page;
+    Convert(at, AtMost{page, list.most, list.options});
+    AddPage(list.all, page);
+}
 
 // What the list must be, or the answer is a bad one. What is no array has no records.
 enum class PageList
@@ -35,7 +62,7 @@ protected:
         std::vector<Record> page;
         if (good) Read(records, AtMost{page, most});
         Base::ParseResult(answer);
-        found.insert(found.end(), std::make_move_iterator(page.begin()), std::make_move_iterator(page.end()));
+        AddPage(found, page);
         return good;
     }
 };

@@ -30,7 +30,7 @@ int IPDU::Deserialize(const char* buf, int len)
 {
     int status = 0;
     if (WithinAllowance([&] { status = OnPacket(buf, len); })) return status;
-    resultState = 0;
+    resultState = restingState;
     errorCode = noMemoryStatus < 0 ? noMemoryStatus : QX_ERROR_MEMORY;
     return noMemoryStatus;
 }
@@ -77,7 +77,7 @@ char* IREQ::Serialize(int* outLen)
 
 int IREQ::OnPacket(const char* buf, int len)
 {
-    resultState = 0;
+    resultState = restingState;
     errorCode = QX_ERROR_ANSWER;
     if (!buf) return LOG_FAIL(QX_ERROR_ANSWER, "pBuf=%p, nLen=%d", static_cast<const void*>(buf), len);
     Value root;
@@ -85,7 +85,7 @@ int IREQ::OnPacket(const char* buf, int len)
     const Value& answer = root;
     const Value& result = answer["result"];
     if (HasOption(NumberIsObject) && (result.isInt() || result.isUInt())) m_info.object = result.asUInt();
-    resultState = result.asBool();
+    if (!result.isNull()) resultState = result.asBool();
     errorCode = ParseResult(answer) ? 0 : QX_ERROR_ANSWER;
     if (IsRefusal(answer)) errorCode = HasOption(PlainRefusal) ? QX_ERROR_ANSWER : ParseAnswerError(answer);
     return errorCode;
@@ -126,6 +126,7 @@ bool RecordRequest::ParseResult(const Value& answer)
         SetRequestInfo({GetSession(), GetId(), result.asUInt()});  // true is number 1
         return GetObject() != 0;
     }
+    if (m_rule == Answer::IfTrue && !result.asBool()) return true;
     const bool reads = m_rule == Answer::Result    ? result.asBool()
                        : m_rule == Answer::Params  ? result.asBool() && !answer["params"].isNull()
                        : m_rule == Answer::Boolean ? result.isBool()
@@ -170,7 +171,7 @@ uint32_t AttachRequest::GetProc() const
 int AttachRequest::GetResultState()
 {
     if (HasOption(StartsUnknown) && !m_begun) return -1;
-    return HasOption(NotifyFlag) ? m_notified : m_notified ? 2 : resultState;
+    return HasOption(NotifyFlag) ? resultState == 2 : resultState;
 }
 
 bool AttachRequest::PackParams(Value& root)
@@ -184,8 +185,10 @@ int AttachRequest::OnPacket(const char* buf, int len)
 {
     m_begun = true;
     m_notified = false;
+    restingState = resultState;  // a packet that is not for this subscription changes nothing
     const int status = IREQ::OnPacket(buf, len);
     if (status != 0) m_notified = false;  // a derived class may have found more to refuse
+    if (m_notified) resultState = 2;
     return status;
 }
 

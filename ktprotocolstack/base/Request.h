@@ -89,7 +89,8 @@ protected:
     static char* NewText(Value& root, const char* method, const RequestInfo& info, unsigned envelope, int* outLen);
 
     uint32_t requestId = 0;
-    int32_t resultState = 0;                   // 1: the answer said yes; 2: the last packet was a notification
+    int32_t resultState = 0;                   // 1: the answer said yes; 2: a notification has been read since
+    int32_t restingState = 0;                  // the one that a packet without a "result" leaves
     int32_t errorCode = 0;                     // of the last packet
     int32_t noMemoryStatus = QX_ERROR_ANSWER;  // what Deserialize gives without memory
 };
@@ -135,6 +136,7 @@ enum class Answer
     Always,    // "params" is read whatever "result" says
     Details,   // the same, but "result" must be true
     Boolean,   // "result" must be true or false; then "params" is read
+    IfTrue,    // "params" is read when "result" is true; whatever else comes is accepted, unread
     Instance,  // "result" is the id of the opened instance, which GetObject then gives
 };
 
@@ -270,6 +272,7 @@ class Attach : public AttachRequest
 public:
     Attach() : AttachRequest(GetMethodName(), kRecordKind<In>, kRecordKind<Notice>, kWays) {}
     static const char* GetMethodName() { return kWays.subscribes ? method.text : notification.text; }
+    static const char* GetNotifyMethodName() { return notification.text; }
     std::conditional_t<bool(kWays.options& SignedSid), int32_t, uint32_t> GetSID() const { return m_sid; }
 
     In& in = m_inRecord.As<In>();

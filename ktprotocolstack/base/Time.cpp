@@ -87,19 +87,6 @@ void ConvertSeconds(Io& at, const AnyTime& time, time_t (*toSeconds)(tm*), Split
     time.Set(numbers, std::size(numbers));
 }
 
-struct SignedUtc
-{
-    QX_DateTimeEx& time;
-};
-
-void Convert(Io& at, const SignedUtc& utc)
-{
-    if (at.In().isNull())
-        Convert(at, Utc{utc.time});
-    else
-        ConvertUtcToDateTimeEx(&utc.time, at.In().asInt());
-}
-
 bool ScanSection(const char* text, const Format& format, QX_TimeSection* out)
 {
     int32_t n[kMost];
@@ -136,6 +123,14 @@ bool Convert(Io& at, const TimeText& text)
 
 void Convert(Io& at, const Utc& utc)
 {
+    if (utc.anyYear && !at.In().isNull()) {
+        QX_DateTimeEx time;
+        ConvertUtcToDateTimeEx(&time, at.In().asInt64());
+        int32_t numbers[9];
+        AnyTime(time).Get(numbers, std::size(numbers));
+        utc.time.Set(numbers, std::size(numbers));
+        return;
+    }
     ConvertSeconds(at, utc.time, timegm, [](int64_t seconds) {
         DateTime time;
         return *ConvertUtcToDateTime(&time, seconds);
@@ -162,7 +157,7 @@ void Convert(Io& at, const LooseTime& loose)
 
 void Fields(Io& io, const TimeStamp& stamp)
 {
-    io.IfPresent("UTC", SignedUtc{stamp.time}).IfPresent("UTCMS", stamp.time.nMillisecond);
+    io.IfPresent("UTC", Utc{stamp.time, AnyYear}).IfPresent("UTCMS", stamp.time.nMillisecond);
 }
 
 void Convert(Io& at, const LocalTime& local)

@@ -89,9 +89,11 @@ struct LooseTime
 void Convert(Io& at, const LooseTime& loose);
 
 // Seconds since 1970. The record holds UTC, in both directions.
+inline constexpr bool AnyYear = true;
 struct Utc
 {
     AnyTime time;
+    bool anyYear = false;  // also before 1970 and beyond 2106, where a number of 32 unsigned bits does not reach
 };
 void Convert(Io& at, const Utc& utc);
 

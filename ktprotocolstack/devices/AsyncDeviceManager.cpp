@@ -1,7 +1,5 @@
 #include "ktprotocolstack/devices/AsyncDeviceManager.h"
 
-#include "ktprotocolstack/base/CountedList.h"
-
 namespace kt::devices::AsyncDeviceManager {
 
 void Fields(Io& io, DeviceStateNotifyInfo& r)
@@ -105,7 +103,7 @@ void Fields(Io& io, AsyncDeviceInfoEx& r)
     io("controlSpeaker", r.bControlSpeaker)("DeviceAttribute", r.emDeviceAttribute);
     io("SupportedStatistic", r.bSupportedStatistic)("IsMainProtocolExist", r.bIsMainProtocolExist);
     io("VideoImageOnline", r.nVideoImageOnline)("VideoImageErrorCode", r.nVideoImageErrorCode);
-    io("channels", CountedList{r.nRetChannelCount, r.pstuChannels, r.nMaxChannelCount});
+    io("channels", List{r.nRetChannelCount, r.pstuChannels, r.nMaxChannelCount, NegativeIsNone | CountsNull});
 }
 
 void Fields(Io& io, SetConnectChannelParam& r)
@@ -152,17 +150,17 @@ void Fields(Io& io, GetAsyncChannelInfoParam& r)
 
 void Fields(Io& io, GetAsyncDeviceInfoResult& r)
 {
-    io("info", CountedList{r.nRetCount, r.pstuEntries, r.nMaxCount});
+    io("info", List{r.nRetCount, r.pstuEntries, r.nMaxCount, NegativeIsNone | CountsNull});
 }
 
 void Fields(Io& io, GetAsyncDeviceInfoExResult& r)
 {
-    io("info", CountedList{r.nRetCount, r.pstuEntries, r.nMaxCount});
+    io("info", List{r.nRetCount, r.pstuEntries, r.nMaxCount, NegativeIsNone | CountsNull});
 }
 
 void Fields(Io& io, GetAsyncChannelInfoResult& r)
 {
-    io("info", CountedList{r.nRetCount, r.pstuEntries, r.nMaxCount});
+    io("info", List{r.nRetCount, r.pstuEntries, r.nMaxCount, NegativeIsNone | CountsNull});
 }
 
 bool CReqAddDevice::ParseResult(const Value& answer)

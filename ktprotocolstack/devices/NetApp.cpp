@@ -5,7 +5,6 @@
 
 #include "Utils/ParamConvert.h"
 #include "Utils/TextFields.h"
-#include "ktprotocolstack/base/CountedList.h"
 #include "ktprotocolstack/base/Names.h"
 
 namespace kt::devices {
@@ -174,7 +173,8 @@ void Fields(Io& io, PortMappingConfig& r)
 {
     io("Enable", r.bEnable)("StartDeviceDiscover", r.bStartDeviceDiscover)("Mode", r.emMode);
     if (!io.reads) io.Out()["MapTable"] = Value();  // nothing of an earlier table stays
-    io("MapTable", CountedList{r.nEntryNum, r.pstuEntries, io.reads ? r.nMaxEntries : r.nEntryNum});
+    io("MapTable",
+       List{r.nEntryNum, r.pstuEntries, io.reads ? r.nMaxEntries : r.nEntryNum, NegativeIsNone | CountsNull});
 }
 
 void CopyNetInterfaceInfo(const NetInterfaceInfo* from, NetInterfaceInfo* to)

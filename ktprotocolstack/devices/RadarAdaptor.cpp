@@ -1,7 +1,6 @@
 #include "ktprotocolstack/devices/RadarAdaptor.h"
 
 #include "Utils/Text.h"
-#include "ktprotocolstack/base/WideUtc.h"
 
 namespace kt::devices {
 namespace {
@@ -179,7 +178,7 @@ void Fields(Io& io, RadarAlarmRule& r)
 bool Fields(Io& io, RadarAlarmPointInfo& r)
 {
     io("Channel", r.nChannel).IfPresent("Rule", List{r.nRuleCount, r.stuRules});
-    io("RealUTC", WideUtc{r.stuRealUTC});
+    io("RealUTC", Utc{r.stuRealUTC, AnyYear});
     return io.Needs("info", List{r.nCount, r.stuPoints});
 }
 

@@ -2,7 +2,6 @@
 
 #include "Utils/EventHandler.h"
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/WideUtc.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
@@ -44,14 +43,14 @@ void Fields(Io& io, AnalogAlarmEventInfo& r)
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("value", r.flValue);
     io("status", r.emStatus)("IsValid", Flag{r.bIsValid});
     if (io.reads && io.In()["IsValid"].isNull()) r.bIsValid = -1;
-    io.IfPresent("time", Lenient{WideUtc{r.stuTime}}).IfPresent("GPS", r.stuGPS)("unit", r.emUnit);
+    io.IfPresent("time", Utc{r.stuTime, AnyYear}).IfPresent("GPS", r.stuGPS)("unit", r.emUnit);
 }
 
 void Fields(Io& io, AnalogPulseEventInfo& r)
 {
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod})("value", r.flValue);
     io("status", r.emStatus);
-    io.IfPresent("time", Lenient{WideUtc{r.stuTime}}).IfPresent("GPS", r.stuGPS)("Tempture", r.flTempture);
+    io.IfPresent("time", Utc{r.stuTime, AnyYear}).IfPresent("GPS", r.stuGPS)("Tempture", r.flTempture);
     io("Humidity", r.flHumidity)("Voltage", r.flVoltage)("Current", r.flCurrent)("ActivePower", r.flActivePower);
     io("EImp", r.flEImp)("EExp", r.flEExp)("ComEp", r.flComEp)("ComEq", r.flComEq);
 }

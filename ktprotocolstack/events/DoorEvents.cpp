@@ -4,7 +4,6 @@
 
 #include "Utils/JsonText.h"
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/WideUtc.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
@@ -282,7 +281,7 @@ void Fields(Io& io, HangupEventInfo& r)
 
 void Fields(Io& io, ZRMCallingStateEventInfo& r)
 {
-    io("Time", Lenient{WideUtc{r.stuTime}})("State", r.emState)("DevID", r.szDevID);
+    io("Time", Utc{r.stuTime, AnyYear})("State", r.emState)("DevID", r.szDevID);
     io("DevIP", r.szDevIP);
 }
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/WideUtc.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
@@ -227,7 +226,7 @@ void Fields(Io& io, TailDetectionEventInfo& r)
 
 void Fields(Io& io, RadarHighSpeedEventInfo& r)
 {
-    io("UTC", Lenient{WideUtc{r.stuDataUTC}})("Speed", r.flSpeed)("Plate", r.szPlate);
+    io("UTC", Utc{r.stuDataUTC, AnyYear})("Speed", r.flSpeed)("Plate", r.szPlate);
 }
 
 void Fields(Io& io, TrafficStrobeStateEventInfo& r)

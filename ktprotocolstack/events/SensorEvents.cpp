@@ -1,7 +1,6 @@
 #include "ktprotocolstack/events/SensorEvents.h"
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/WideUtc.h"
 #include "ktprotocolstack/events/EventRows.h"
 
 namespace kt::events {
@@ -110,7 +109,7 @@ void Fields(Io& io, PowerSwitcherAlarmEventInfo& r)
 void Fields(Io& io, LabelInfoAlarmEventInfo& r)
 {
     io("IndexIs", r.szIndexIs)("VideoIndex", r.nVideoIndex)("ACK", r.nACK)("ReceiverID", r.szReceiverID);
-    io("LabelID", r.szLabelID).IfPresent("DateTime", Lenient{WideUtc{r.stuDateTime}})("State", r.emState);
+    io("LabelID", r.szLabelID).IfPresent("DateTime", Utc{r.stuDateTime, AnyYear})("State", r.emState);
 }
 
 void Fields(Io& io, ProfileAlarmTransmitEventInfo& r)

@@ -3,7 +3,6 @@
 
 #include <vector>
 
-#include "ktprotocolstack/base/ReadsIfTrue.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::face {
@@ -49,8 +48,8 @@ static_assert(sizeof(InkScreenConfig) == 292);
 void Fields(Io& io, InkScreenConfig& config);
 
 using CReqSetLedMode = Request<"faceBoard.setLedMode", LedModeParam, None, Answer::Result>;
-using CReqFaceBoardGetInkScreenCaps = ReadsIfTrue<Request<"faceBoard.getInkScreenCaps", None, InkScreenCaps>>;
-using CReqGetFaceBoardInkScreenConfig = ReadsIfTrue<Request<"faceBoard.getInkScreenConfig", None, InkScreenConfig>>;
+using CReqFaceBoardGetInkScreenCaps = Request<"faceBoard.getInkScreenCaps", None, InkScreenCaps, Answer::IfTrue>;
+using CReqGetFaceBoardInkScreenConfig = Request<"faceBoard.getInkScreenConfig", None, InkScreenConfig, Answer::IfTrue>;
 using CReqSetFaceBoardInkScreenConfig = Request<"faceBoard.setInkScreenConfig", InkScreenConfig>;
 
 // ---- fans, power and temperatures ----

@@ -228,10 +228,8 @@ void Fields(Io& io, FaceDetectionFileInfo& file)
     value("ImageType", file.emImageType).IfPresent("ObjectID", file.nObjectID);
     if (file.emImageType.Is("Small")) value.At("ImageInfo")("Length", file.nImageLength)("FilePath", file.szImagePath);
     value.IfArray("Sequence", List{file.nSequenceNum, file.nSequence});
-    value("TimeStamp", Each(file.nTimeStampNum, file.stuTimeStamps, [](Io& at, QX_DateTimeEx& time) {
-              TimeStamp stamp{time};
-              Convert(at, stamp);
-          }));
+    value("TimeStamp", Each(file.nTimeStampNum, file.stuTimeStamps,
+                            [](Io& at, QX_DateTimeEx& time) { at("UTC", Utc{time})("UTCMS", time.nMillisecond); }));
     value("Sex", file.emSex)("Age", file.nAge)("Emotion", file.emEmotion);
     value("Glasses", Lenient{Numbers{file.emGlasses, kFaceGlasses}})("Beard", PlusOne{file.emBeard});
     value("Mask", PlusOne{file.emMask})("Eye", PlusOne{file.emEye})("Mouth", PlusOne{file.emMouth});

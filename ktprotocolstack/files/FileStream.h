@@ -6,7 +6,7 @@
 
 #include "ktprotocolstack/base/Geometry.h"
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/ReadsIfTrue.h"
+#include "ktprotocolstack/base/Request.h"
 #include "ktprotocolstack/base/Time.h"
 #include "ktprotocolstack/base/Versioned.h"
 
@@ -184,9 +184,9 @@ using CReqFileStreamSetTags =
 using CReqFileStreamClearTags =
     Request<"fileStream.clearTags", Member<"tags", std::vector<FileStreamMark>>, None, Answer::Result>;
 using CReqFileStreamGetTags =
-    ReadsIfTrue<Request<"fileStream.getTags", None, Member<"tags", std::vector<FileStreamTagInfo>>>>;
-using CReqFileStreamFilterTags = ReadsIfTrue<Request<"fileStream.filterTags", Member<"filter", FileStreamTagFilter>,
-                                                     Member<"tags", std::vector<FilteredTagInfo>>>>;
+    Request<"fileStream.getTags", None, Member<"tags", std::vector<FileStreamTagInfo>>, Answer::IfTrue>;
+using CReqFileStreamFilterTags = Request<"fileStream.filterTags", Member<"filter", FileStreamTagFilter>,
+                                         Member<"tags", std::vector<FilteredTagInfo>>, Answer::IfTrue>;
 using CReqFileStreamFindTags = Request<"fileStream.findTags", FindTagsParam, FindTagsResult>;
 
 // ---- frames ----

@@ -1,7 +1,5 @@
 #include "ktprotocolstack/servers/WorkSuitCompareServer.h"
 
-#include "ktprotocolstack/base/CountedList.h"
-
 namespace kt::servers {
 
 void Fields(Io& io, WorkSuitCompareGroupInfo& r)
@@ -40,7 +38,7 @@ void Fields(Io& io, ModifyWorkSuitCompareGroupParam& r)
 bool Fields(Io& io, FindWorkSuitCompareGroupResult& r)
 {
     if (io.reads && !io.In()["GroupList"].isArray()) return false;
-    io("GroupList", CountedList{r.nRetGroups, r.pstuGroups, r.nMaxGroups});
+    io("GroupList", List{r.nRetGroups, r.pstuGroups, r.nMaxGroups, NegativeIsNone | CountsNull});
     return true;
 }
 

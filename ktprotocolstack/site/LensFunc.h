@@ -2,7 +2,6 @@
 #pragma once
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/ReadsIfTrue.h"
 #include "ktprotocolstack/base/Request.h"
 
 namespace kt::site {
@@ -104,7 +103,7 @@ void Fields(Io& io, LensDepthFieldStatusInfo& r);
 
 using CReqLensFuncAdjustFocusRel = Request<"LensFunc.adjustFocusRel", LensFocusRelParam, None, Answer::Result>;
 
-using CReqLensFuncGetLensInfo = ReadsIfTrue<Request<"LensFunc.getLensInfo", LensTypeParam, LensTypeInfo>>;
+using CReqLensFuncGetLensInfo = Request<"LensFunc.getLensInfo", LensTypeParam, LensTypeInfo, Answer::IfTrue>;
 
 bool PackLensChannelUInt(const LensChannelParam* lens, Value& params);
 inline constexpr auto PackLensDepthFieldStatusQuery = &PackLensChannelUInt;

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cstring>
 
-#include "ktprotocolstack/site/AddedTo.h"
+#include "ktprotocolstack/base/AddsRecords.h"
 
 namespace kt::site {
 namespace {

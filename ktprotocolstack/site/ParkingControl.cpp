@@ -111,19 +111,12 @@ void Fields(Io& io, ParkingEnableParam& r)
     io("enable", FlagOne{r.enable});
 }
 
-int CReqParkInfoAttach::OnPacket(const char* text, int length)
-{
-    m_stateBefore = GetResultState();
-    return Attach::OnPacket(text, length);
-}
-
 bool CReqParkInfoAttach::ParseResult(const Value& packet)
 {
     const bool notifies = packet["result"].isNull() && packet["method"].asString() == "client.notifyParkInfo";
     const Value& spaces = packet["params"]["info"];
     if (!notifies || (spaces.isArray() && spaces.size() > 0)) return Attach::ParseResult(packet);
     out.value.clear();
-    resultState = m_stateBefore;
     return true;
 }
 

@@ -220,11 +220,7 @@ class CReqParkInfoAttach : public ParkingAttach<"ParkingControl.attachParkInfo",
                                                 Member<"info", std::vector<ParkInfoItem>>, ParkInfoFilter>
 {
 protected:
-    int OnPacket(const char* text, int length) override;
     bool ParseResult(const Value& packet) override;
-
-private:
-    int m_stateBefore = 0;
 };
 
 void CopyParkingSearchCondition(const ParkingSearchCondition* from, ParkingSearchCondition* to);

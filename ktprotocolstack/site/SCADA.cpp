@@ -2,7 +2,7 @@
 
 #include <cstring>
 
-#include "ktprotocolstack/site/AddedTo.h"
+#include "ktprotocolstack/base/AddsRecords.h"
 
 namespace kt::site {
 namespace {

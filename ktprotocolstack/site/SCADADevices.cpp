@@ -1,8 +1,8 @@
 #include "ktprotocolstack/site/SCADADevices.h"
 
 #include "Utils/ParamConvert.h"
+#include "ktprotocolstack/base/AddsRecords.h"
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/site/AddedTo.h"
 
 namespace kt::site {
 

@@ -1,7 +1,5 @@
 #include "ktprotocolstack/site/SCADANotices.h"
 
-#include "ktprotocolstack/base/WideUtc.h"
-
 namespace kt::site {
 
 void Fields(Io& io, SCADAPointInfoAttachParam& r)
@@ -45,7 +43,7 @@ bool Fields(Io& io, SCADAAlarmNotifyInfo& r)
 
 void Fields(Io& io, SCADADataItem& r)
 {
-    io("Time", WideUtc{r.stuTime})("ID", r.szID)("Type", r.szType)("Unit", r.szUnit)("Status", r.nStatus);
+    io("Time", Utc{r.stuTime, AnyYear})("ID", r.szID)("Type", r.szType)("Unit", r.szUnit)("Status", r.nStatus);
     io("SetupVal", r.fSetupVal)("MeasuredVal", r.fMeasuredVal)("Address", r.szAddress);
 }
 

@@ -1,14 +1,13 @@
 #include "ktprotocolstack/smartevents/NoticeEvents.h"
 
 #include "ktprotocolstack/base/Names.h"
-#include "ktprotocolstack/base/WideUtc.h"
 
 namespace kt::smartevents {
 void Fields(Io& io, DEV_EVENT_ANALOG_ALARM_INFO& r)
 {
     io.IfPresent("SenseMethod", SenseMethod{r.emSenseMethod});
     io("status", r.emStatus);
-    io("value", r.fValue).IfPresent("time", Lenient{WideUtc{r.stuTime}})("unit", r.emUnit);
+    io("value", r.fValue).IfPresent("time", Utc{r.stuTime, AnyYear})("unit", r.emUnit);
 }
 
 void Fields(Io& io, DEV_EVENT_PIC_INFO_INFO& r)

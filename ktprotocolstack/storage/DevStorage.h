@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 
-#include "ktprotocolstack/base/SentMember.h"
 #include "ktprotocolstack/storage/StorageDevice.h"
 
 namespace kt::storage {
@@ -129,7 +128,8 @@ protected:
     bool PackParams(Value& root) override;
 };
 using CReqStorageDevGetDeviceInfo =
-    Request<"devStorage.getDeviceInfo", None, SentMember<"device", StorageDeviceInfo>, Answer::Result, ObjectAlways>;
+    Request<"devStorage.getDeviceInfo", None, Member<"device", StorageDeviceInfo, SizedWhenSent>, Answer::Result,
+            ObjectAlways>;
 using CReqStorageDevInstance = Instance<"devStorage.factory.instance", DeviceName>;
 using CReqStorageDevDestroy = Request<"devStorage.destroy">;
 using CReqStorageDevEject = Request<"devStorage.eject", StorageMediumParam>;

@@ -1,7 +1,6 @@
 #include "ktprotocolstack/system/LogOnlineBackup.h"
 
 #include "Utils/Log.h"
-#include "ktprotocolstack/base/WideUtc.h"
 
 namespace kt::system {
 
@@ -20,7 +19,7 @@ void Fields(Io& io, LogOnlineBackupEnd& r)
 
 void Fields(Io& io, LogOnlineBackupItem& r)
 {
-    io("User", r.szUser)("Type", r.emType)("Level", r.nLevel)("Time", WideUtc{r.stuTime});
+    io("User", r.szUser)("Type", r.emType)("Level", r.nLevel)("Time", Utc{r.stuTime, AnyYear});
     io("Detail", StyledText{r.szDetail, sizeof r.szDetail});
 }
 

@@ -2,18 +2,7 @@
 
 #include <climits>
 
-#include "ktprotocolstack/base/EnumMask.h"
-
 namespace kt::system {
-namespace {
-
-// Bit 0 stands for names that are not in the table.
-void Offered(Io& io, const char* key, uint32_t& bits, std::span<const char* const> names)
-{
-    if (io.reads) bits = uint32_t(GetJsonEnumMask(io.In()[key], names, true, true));
-}
-
-}  // namespace
 
 void Fields(Io& io, ThermoGainAutoSwitch& r)
 {
@@ -67,9 +56,9 @@ void Fields(Io& io, ThermoCaps& r)
     Io caps = io.At("caps");
     caps("Brightness", r.stuBrightness)("Sharpness", r.stuSharpness)("SmartOptimizer", r.stuSmartOptimizer);
     caps("EZoom", r.stuEZoom)("ThermographyGamma", r.stuThermographyGamma)("FFCPeriod", r.stuFFCPeriod);
-    Offered(caps, "PresetModes", r.nPresetModes, kThermoSceneModes);
-    Offered(caps, "PresetROIModes", r.nPresetROIModes, kThermoRegionTypes);
-    Offered(caps, "PresetColorization", r.nPresetColorization, kThermoPalettes);
+    caps("PresetModes", NameBits{r.nPresetModes, kThermoSceneModes, UnknownIsFirst});
+    caps("PresetROIModes", NameBits{r.nPresetROIModes, kThermoRegionTypes, UnknownIsFirst});
+    caps("PresetColorization", NameBits{r.nPresetColorization, kThermoPalettes, UnknownIsFirst});
 }
 
 void Fields(Io& io, ThermoSystemInfo& r)

@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "ktprotocolstack/base/WideUtc.h"
-
 namespace kt::traffic {
 
 void Fields(Io& io, RtscBackupModeResult& r)
@@ -77,7 +75,7 @@ void Fields(Io& io, RtscStepState& r)
 void Fields(Io& io, RtscRunningInfoResult& r)
 {
     io("Type", r.type)("Longitude", List{r.longitudeCount, r.longitude})("Latitude", List{r.latitudeCount, r.latitude});
-    io("Altitude", r.altitude).IfPresent("Time", WideUtc{r.time});
+    io("Altitude", r.altitude).IfPresent("Time", Utc{r.time, AnyYear});
     io("Status", Range{r.status, 0, 3, -1})("ControlMode", Range{r.controlMode, 1, 9, 0});
     io("LaneState", r.laneState)("LaneCtrlState", r.laneCtrlState);
     io("CurStepInfo", r.currentStep)("NextStepInfo", r.nextStep);

@@ -4,7 +4,6 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/base/SentMember.h"
 
 namespace kt::video {
 
@@ -136,7 +135,8 @@ using CReqVideoOutputDestroy = Request<"devVideoOutput.destroy", None, None, Ans
 using CReqVideoOutputGetCollect = Request<"devVideoOutput.factory.getCollect", None, Member<"channels", int32_t>,
                                           Answer::Result, ObjectNever | ParamsOptional>;
 using CReqVideoOutputGetCaps =
-    Request<"devVideoOutput.getCaps", None, SentMember<"caps", VideoOutputCapsInfo>, Answer::Result, ObjectAlways>;
+    Request<"devVideoOutput.getCaps", None, Member<"caps", VideoOutputCapsInfo, SizedWhenSent>, Answer::Result,
+            ObjectAlways>;
 using CReqVideoOutputEnumModes =
     Request<"devVideoOutput.enumModes", None, Member<"modeTable", std::vector<VideoOutputMode>>, Answer::Always>;
 class CReqVideoOutputAdapter : public RecordRequest  // gets into `out`, or sets what stands in `in`

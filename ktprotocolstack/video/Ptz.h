@@ -4,7 +4,6 @@
 #include <vector>
 
 #include "ktprotocolstack/base/Geometry.h"
-#include "ktprotocolstack/base/SentMember.h"
 
 namespace kt::video {
 
@@ -334,7 +333,8 @@ protected:
     int OnPacket(const char* buf, int len) override;
 };
 using CReqGetPtzViewRangeState =
-    Request<"ptz.getViewRangeStatus", None, SentMember<"status", PtzViewRangeStatus>, Answer::Details, ObjectAlways>;
+    Request<"ptz.getViewRangeStatus", None, Member<"status", PtzViewRangeStatus, SizedWhenSent>, Answer::Details,
+            ObjectAlways>;
 using CReqPtzSetViewRange =
     Request<"ptz.setViewRange", PtzSetViewRangeParam, None, Answer::Result, ObjectAlways | SignedIds>;
 

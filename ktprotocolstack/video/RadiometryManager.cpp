@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "ktprotocolstack/base/EnumMask.h"
-
 namespace kt::video {
 
 bool ParseHeatImagingTemperInfo(const Value& data, HeatImagingTemperInfo* info)
@@ -147,10 +145,7 @@ void Fields(Io& io, RadiometryCaps& caps)
                                                                                              caps.dwMaxAreas);
     io.At("TemperPresets")("MaxPresets", caps.dwMaxPresets);
     Io meter = io.At("MeterInfo");
-    if (io.reads)
-        caps.dwMeterTypeMask = uint32_t(GetJsonEnumMask(meter.In()["Type"], kRadiometryMeterTypes, true, true));
-    else
-        meter("Type", NameBits{caps.dwMeterTypeMask, kRadiometryMeterTypes});
+    meter("Type", NameBits{caps.dwMeterTypeMask, kRadiometryMeterTypes, UnknownIsFirst});
     meter("ObjectEmissivity", caps.stuObjectEmissivity)("ObjectDistanceMeter", caps.stuObjectDistanceMeter);
     meter("ReflectedTemperature", caps.stuReflectedTemperature)("RelativeHumidity", caps.stuRelativeHumidity);
     meter("AtmosphericTemperature", caps.stuAtmosphericTemperature);

@@ -192,6 +192,16 @@ void Fields(Io& io, Flags& r)
 
 }  // namespace
 
+TEST(Fields, LeaveNothingOfAnEarlierList)
+{
+    int32_t corners[2] = {7, 7}, count = 1, numbers[] = {5};
+    for (const char* text : {"[1]", "null"}) Read(Parse(text), corners);
+    EXPECT_TRUE(corners[0] == 0 && corners[1] == 0);
+    Value document = Parse("[1,2,3]");
+    Write(document, List{count, numbers, ArrayWhenEmpty});
+    EXPECT_EQ(document, Parse("[5]"));
+}
+
 TEST(Fields, FillTheCallersArrayAndNoMore)
 {
     int32_t numbers[3] = {7, 7, 7};

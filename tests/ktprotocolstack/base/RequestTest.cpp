@@ -221,13 +221,13 @@ TEST(CatalogueRequest, SubscriptionsDifferByTheirWays)
         }
         return all;
     };
-    EXPECT_EQ(told(Attach<"a", "n", ArmParam>()), "!0/0 !0/0 +0/1 +7/1 +7/2 !7/0 ");
+    EXPECT_EQ(told(Attach<"a", "n", ArmParam>()), "!0/0 !0/0 +0/1 +7/1 +7/2 !7/2 ");
     EXPECT_EQ(told(Attach<"a", "n", ArmParam, None, AnyAnswer, SignedSid, ComparesSid>()),
-              "!0/0 +4/0 +-5/1 +7/1 !7/0 !7/0 ");
+              "!0/0 +4/0 +-5/1 +7/1 !7/1 !7/1 ");
     EXPECT_EQ(told(Attach<"a", "n", ArmParam, None, SidOfRefusal, TakesSid, NoCaseMethod, NotifyFlag>()),
               "!3/0 !3/0 +3/0 +7/0 +8/1 +8/1 ");
-    EXPECT_EQ(told(Attach<"a", "", ArmParam, None, Needs<"area">>()), "!0/0 !0/0 +0/1 +7/1 +7/2 !7/0 ");
-    EXPECT_EQ(told(Notification<"n", ArmParam, IgnoresOthers>()), "!0/0 +0/0 +0/1 +0/1 +0/2 +0/0 ");
+    EXPECT_EQ(told(Attach<"a", "", ArmParam, None, Needs<"area">>()), "!0/0 !0/0 +0/1 +7/1 +7/2 !7/2 ");
+    EXPECT_EQ(told(Notification<"n", ArmParam, IgnoresOthers>()), "!0/0 +0/0 +0/1 +0/1 +0/2 +0/2 ");
 }
 
 TEST(CatalogueRequest, WritesOtherEnvelopes)

@@ -118,6 +118,21 @@ TEST(CatalogueTime, ConvertsSeconds)
     Write(value, times);
     EXPECT_EQ(value["utc"].asUInt(), 1688169600u);
     EXPECT_EQ(value["local"].asUInt(), 1688169600u);
+
+    const struct
+    {
+        int64_t seconds;
+        int32_t year, stampYear;
+    } cases[] = {{-1, 1970, 1969}, {2200000000, 2039, 2039}, {int64_t(1) << 33, 1970, 2242}, {INT64_MAX, 2106, 0}};
+    for (const auto& row : cases) {
+        QX_DateTimeEx stamp{};
+        Value sent;
+        sent["UTC"] = Value(Value::Int64(row.seconds));
+        Read(sent["UTC"], Utc{time});
+        Read(sent, TimeStamp{stamp});
+        EXPECT_TRUE(time.nYear == row.year && stamp.nYear == row.stampYear)
+            << row.seconds << ": " << time.nYear << ", " << stamp.nYear;
+    }
 }
 
 TEST(CatalogueTime, ReadsSchedules)

@@ -1,6 +1,6 @@
 #include "ktprotocolstack/video/RadiometryManager.h"
 
-#include "ktprotocolstack/base/EnumMask.h"
+#include "Utils/EnumText.h"
 #include "tests/Echo.h"
 #include "tests/ktprotocolstack/NamedCodecs.h"
 #include "tests/ktprotocolstack/Requests.h"
