@@ -3,6 +3,7 @@
 #include <cstring>
 
 #include "QXProtocolStack/EventRows.h"
+#include "QXProtocolStack/Texts.h"
 
 namespace QX_QORLIX {
 namespace {

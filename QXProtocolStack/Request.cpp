@@ -80,8 +80,7 @@ RecordRequest::~RecordRequest() = default;
 
 bool RecordRequest::PackParams(Value& root)
 {
-    m_inRecord.Write(root);
-    return true;
+    return m_inRecord.Write(root);
 }
 
 int RecordRequest::ParseResult(Value& root)

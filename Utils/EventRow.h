@@ -44,10 +44,15 @@ struct ReleaseRecord
 using AnyRecord = std::unique_ptr<void, ReleaseRecord>;
 
 template <class Record>
+void DeleteRecord(void* record)
+{
+    delete static_cast<Record*>(record);
+}
+template <class Record>
 AnyRecord MakeAnyRecord()  // draws from the allowance
 {
     Json::Allowance::Draw(1, sizeof(Record));
-    return {MakeRecord<Record>().release(), {[](void* made) { delete static_cast<Record*>(made); }, sizeof(Record)}};
+    return {MakeRecord<Record>().release(), {&DeleteRecord<Record>, sizeof(Record)}};
 }
 
 template <class Item>

@@ -123,6 +123,11 @@ void Fields(Io& io, SubControllerInfoList& r)
     io("devInfo", AtMost{r.entries, 64});
 }
 
+void Fields(Io& io, SubControllerLogInfo& r)
+{
+    io("result", r.logState);
+}
+
 void Fields(Io& io, SubControllerLogParam& r)
 {
     io("devAddrs", r.devAddr);

@@ -165,6 +165,7 @@ struct SubControllerLogInfo
     BOOL logState;
 };
 static_assert(sizeof(SubControllerLogInfo) == 8);
+void Fields(Io& io, SubControllerLogInfo& r);  // of the whole answer, not of its "params"
 
 // ---- routes ----
 
@@ -293,17 +294,11 @@ using ReqAccessCTLManagerGetInfo =
     Request<"accessControlManager.getSubControllerInfo", SubControllerAddrList, SubControllerInfoList, Answer::Always>;
 using ReqAccessCTLManagerGetState = Request<"accessControlManager.getSubControllerStates", SubControllerAddrList,
                                             SubControllerStateList, Answer::Always>;
-class ReqAccessCTLManagerGetLogState : public Request<"accessControlManager.getLogStatus", SubControllerLogParam>
+class ReqAccessCTLManagerGetLogState
+    : public Request<"accessControlManager.getLogStatus", SubControllerLogParam, SubControllerLogInfo>
 {
-public:
-    SubControllerLogInfo out{};
-
 protected:
-    bool ParseResult(const Value& answer) override
-    {
-        out.logState = answer["result"].asBool();
-        return true;
-    }
+    bool ParseResult(const Value& answer) override { return ReadOut(answer); }
 };
 using ReqAccessCTLManagerSyncOfflineLog = Request<"accessControlManager.syncOfflineLog", SubControllerLogParam>;
 using ReqAccessCTLManagerSyncTime = Request<"accessControlManager.syncSubControllerTime", SubControllerAddrList,

@@ -70,17 +70,12 @@ void Fields(Io& io, AccessIrisFailInfo& r);
 
 // Only a refusal fills `out`.
 template <Literal method, class In>
-class IrisRequest : public Request<method, In>
+class IrisRequest : public Request<method, In, AccessIrisFailInfo>
 {
-public:
-    AccessIrisFailInfo out{};
-
 protected:
     bool ParseResult(const Value& answer) override
     {
-        out = {};
-        if (!answer["result"].asBool()) Read(answer["error"]["detail"], out);
-        return true;
+        return this->ReadOut(answer["result"].asBool() ? Value::null : answer["error"]["detail"]);
     }
 };
 

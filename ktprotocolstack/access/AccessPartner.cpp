@@ -32,12 +32,9 @@ void Fields(Io& io, AccessPartnerUserIdList& r)
     io("UserIDList", List{r.nUserIDNum, r.szUserID});
 }
 
-bool ReqAccessOperateList::ParseResult(const Value& answer)
+void Fields(Io& io, AccessPartnerListInfo& r)
 {
-    const int32_t room = std::min(in.nUserIDNum, out.nMaxUserNum);  // not more than were asked for
-    Io io = Io::Reader(answer["params"]);
-    io("Users", List{out.nRetUserNum, out.pstuUser, room, 0});
-    return true;
+    io("Users", List{r.nRetUserNum, r.pstuUser, r.nMaxUserNum, 0});
 }
 
 }  // namespace kt::access

@@ -42,24 +42,21 @@ void Fields(Io& io, AccessPartnerUserIdList& r);
 
 struct AccessPartnerListInfo
 {
+    static constexpr bool kCallers = true;
+
     uint32_t dwSize = sizeof(AccessPartnerListInfo);
     int32_t nMaxUserNum;
     AccessPartnerUserInfo* pstuUser;  // the caller's
     int32_t nRetUserNum;
 };
 static_assert(sizeof(AccessPartnerListInfo) == 24);
+void Fields(Io& io, AccessPartnerListInfo& r);
 
 using ReqAccessOperateRefresh =
     ForService<"ACS", Request<"AccessPartner.refreshUserPartner", AccessPartnerRefreshParam>>;
 using ReqAccessOperateDel = ForService<"ACS", Request<"AccessPartner.deleteUserPartner", AccessPartnerUserIdList>>;
 
-class ReqAccessOperateList : public ForService<"ACS", Request<"AccessPartner.listUserPartner", AccessPartnerUserIdList>>
-{
-public:
-    AccessPartnerListInfo out{};
-
-protected:
-    bool ParseResult(const Value& answer) override;
-};
+using ReqAccessOperateList = ForService<
+    "ACS", Request<"AccessPartner.listUserPartner", AccessPartnerUserIdList, AccessPartnerListInfo, Answer::Always>>;
 
 }  // namespace kt::access

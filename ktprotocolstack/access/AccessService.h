@@ -35,6 +35,8 @@ void Convert(Io& at, AccessFailCode& code);  // from the device's code
 
 struct AccessFailCodeInfo  // what became of each record; the array is the caller's
 {
+    static constexpr bool kCallers = true;
+
     uint32_t dwSize = sizeof(AccessFailCodeInfo);
     int32_t nMaxNum;
     AccessFailCode* pFailCodes;
@@ -48,16 +50,12 @@ void ReadFailCodeOfEach(const Value& detail, const char* records, int32_t nMaxNu
 
 // Inserts, changes or removes records. Only a refusal fills `out`.
 template <Literal method, class In, class Out = AccessFailCodeInfo>
-class BatchRequest : public AccessRequest<method, In>
+class BatchRequest : public AccessRequest<method, In, Out>
 {
-public:
-    Out out{};
-
 protected:
     bool ParseResult(const Value& answer) override
     {
-        if (!answer["result"].asBool()) Read(answer["error"]["detail"], out);
-        return true;
+        return answer["result"].asBool() || this->ReadOut(answer["error"]["detail"]);
     }
 };
 

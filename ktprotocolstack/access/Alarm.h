@@ -81,6 +81,7 @@ bool Fields(Io& io, SetBypassModeParam& r);  // false: no such mode
 
 struct BypassModeInfo : Sized<BypassModeInfo, QX_BypassModeInfo>  // a BypassModeType for each channel it names
 {
+    static constexpr bool kCallers = true;
 };
 bool Fields(Io& io, BypassModeInfo& r);
 
@@ -132,17 +133,15 @@ protected:
     bool ParseResult(const Value& answer) override;
 };
 
-// One record for the question and the answer, which fills the caller's arrays.
+// One kind of record for the question and the answer, which fills the caller's arrays: `out` begins as `in`.
 template <Literal method, class Record>
-class QueryRequest : public Request<method, Record, None, Answer::Result>
+class QueryRequest : public Request<method, Record, Record>
 {
-public:
-    Record& out = this->in;
-
 protected:
     bool ParseResult(const Value& answer) override
     {
-        return answer["result"].asBool() && Io::Reader(answer).Accepts("params", out);
+        if (answer["result"].asBool()) this->out = this->in;
+        return Request<method, Record, Record>::ParseResult(answer);
     }
 };
 
@@ -164,6 +163,7 @@ using ChannelsStateType = Named<kChannelsStateTypes>;
 
 struct ChannelsStateInfo : Sized<ChannelsStateInfo, QX_ChannelsStateInfo>  // with a ChannelsStateType
 {
+    static constexpr bool kCallers = true;
 };
 bool Fields(Io& io, ChannelsStateInfo& r);  // false: no such type, or no states
 

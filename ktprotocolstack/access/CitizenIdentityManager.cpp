@@ -85,6 +85,12 @@ void Fields(Io& io, CitizenCustomDataInfo& r)
     io.At("data")("CitizenCheckData", r.szCitizenCheckData);
 }
 
+void Fields(Io& io, CitizenDoFindInfo& r)
+{
+    CitizenCollectInfo* const uncopied = nullptr;
+    io("UserInfo", List{r.nRetCount, uncopied, r.nMaxCount, CountsNull});
+}
+
 bool CReqCollectInfoServiceDoFind::ParseResult(const Value& answer)
 {
     const Value& records = answer["params"]["UserInfo"];
@@ -94,8 +100,7 @@ bool CReqCollectInfoServiceDoFind::ParseResult(const Value& answer)
     if (out.pstuInfos) std::copy_n(out.pstuInfos, count, page.begin());
     Read(records, Room{page.data(), count});
     found.insert(found.end(), page.begin(), page.end());
-    out.nRetCount = int32_t(count);
-    return true;
+    return Request::ParseResult(answer);
 }
 
 }  // namespace kt::access

@@ -109,12 +109,15 @@ using CitizenDoFindParam = AccessFindRange;
 
 struct CitizenDoFindInfo
 {
+    static constexpr bool kCallers = true;
+
     uint32_t dwSize = sizeof(CitizenDoFindInfo);
     int32_t nRetCount;
     CitizenCollectInfo* pstuInfos;  // the caller's: each record begins as its copy
     int32_t nMaxCount;
     uint8_t byReserved[20];
 };
+void Fields(Io& io, CitizenDoFindInfo& r);  // counts the records, which `found` of the request gets
 
 struct CitizenCustomDataParam
 {
@@ -148,10 +151,10 @@ using CReqCollectInfoServiceStopFind = Request<"CitizenIdentityManager.stopFindC
 using CReqCitizenIdentifyGetCustomData =
     Request<"CitizenIdentityManager.getCustomData", CitizenCustomDataParam, CitizenCustomDataInfo>;
 
-class CReqCollectInfoServiceDoFind : public Request<"CitizenIdentityManager.doFindCollectInfo", CitizenDoFindParam>
+class CReqCollectInfoServiceDoFind
+    : public Request<"CitizenIdentityManager.doFindCollectInfo", CitizenDoFindParam, CitizenDoFindInfo>
 {
 public:
-    CitizenDoFindInfo out{};
     std::vector<CitizenCollectInfo> found;  // each page adds to it
 
 protected:

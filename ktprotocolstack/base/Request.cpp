@@ -101,6 +101,28 @@ bool IREQ::ParseResult(const Value&)
     return true;
 }
 
+uint32_t IREQ::ProcOf(Proc proc) const
+{
+    switch (proc) {
+        case Proc::Id:
+            return GetId();
+        case Proc::IdXorSession:
+            return GetId() ^ GetSession();
+        case Proc::Session:
+            return GetSession();
+        case Proc::Object:
+            return GetObject();
+        default:
+            return 0;
+    }
+}
+
+bool IREQ::PackProc(Value& root, Proc proc) const
+{
+    if (proc != Proc::None) root["params"]["proc"] = NumberOf(ProcOf(proc), HasOption(SignedProc));
+    return true;
+}
+
 RecordRequest::RecordRequest(const char* method, const RecordKind& in, const RecordKind& out, Answer rule,
                              unsigned options)
     : IREQ(method, options),
@@ -152,22 +174,6 @@ AttachRequest::AttachRequest(const char* method, const RecordKind& in, const Rec
 {
 }
 
-uint32_t AttachRequest::GetProc() const
-{
-    switch (m_ways.proc) {
-        case Proc::Id:
-            return GetId();
-        case Proc::IdXorSession:
-            return GetId() ^ GetSession();
-        case Proc::Session:
-            return GetSession();
-        case Proc::Object:
-            return GetObject();
-        default:
-            return 0;
-    }
-}
-
 int AttachRequest::GetResultState()
 {
     if (HasOption(StartsUnknown) && !m_begun) return -1;
@@ -176,9 +182,7 @@ int AttachRequest::GetResultState()
 
 bool AttachRequest::PackParams(Value& root)
 {
-    if (!RecordRequest::PackParams(root)) return false;
-    if (m_ways.proc != Proc::None) root["params"]["proc"] = NumberOf(GetProc(), HasOption(SignedProc));
-    return true;
+    return RecordRequest::PackParams(root) && PackProc(root, m_ways.proc);
 }
 
 int AttachRequest::OnPacket(const char* buf, int len)
@@ -229,7 +233,7 @@ bool AttachRequest::ParseResult(const Value& packet)
     if (HasOption(ComparesSid) && m_answered && sid != 0 && sid != m_sid) return false;
     if (HasOption(NeedsParams) && params.isNull()) return false;
     if (*m_ways.needs && params[m_ways.needs].isNull()) return false;
-    if (IsRefusal(packet) || !ReadNotice(params)) return false;
+    if (IsRefusal(packet) || !ReadNotice(HasOption(BesideParams) ? packet : params)) return false;
     if (HasOption(TakesSid) && sid != 0) m_sid = sid;
     return m_notified = true;
 }

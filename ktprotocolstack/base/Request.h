@@ -62,6 +62,17 @@ enum RequestOption : unsigned
     NotifyFlag = 1 << 20,     // GetResultState is 0 after the answer and 1 after a notification
     StartsUnknown = 1 << 21,  // ... and -1 before any packet
     ProcAlways = 1 << 22,     // a detach sends "proc" also when it is 0
+    BesideParams = 1 << 23,   // a notification's members stand beside "params"
+};
+
+// The number by which a subscription's notifications find it, sent as "proc".
+enum class Proc
+{
+    Id,
+    IdXorSession,
+    Session,
+    Object,
+    None,
 };
 
 class IPDU
@@ -116,6 +127,8 @@ protected:
     virtual bool PackParams(Value& root);
     // Called for refusals too; false makes the answer a bad one.
     virtual bool ParseResult(const Value& answer);
+    uint32_t ProcOf(Proc proc) const;
+    bool PackProc(Value& root, Proc proc) const;  // always true
     void SetMethod(const std::string& method) { m_method = method; }
     bool HasOption(unsigned option) const { return m_options & option; }
 
@@ -183,16 +196,6 @@ public:
 template <Literal method, class In = None, unsigned options = 0>
 using Instance = Request<method, In, None, Answer::Instance, options>;
 
-// The number by which a subscription's notifications find it, sent as "proc".
-enum class Proc
-{
-    Id,
-    IdXorSession,
-    Session,
-    Object,
-    None,
-};
-
 // The member of a notification's "params" that fills `out`, and one without which the notification is refused.
 template <Literal key>
 struct FromMember
@@ -233,7 +236,7 @@ class AttachRequest : public RecordRequest
 {
 public:
     bool IsNotified() const { return m_notified; }  // whether the last packet was a notification, and a good one
-    uint32_t GetProc() const;
+    uint32_t GetProc() const { return ProcOf(m_ways.proc); }
     int GetResultState() override;
 
 protected:
@@ -299,5 +302,16 @@ using DetachParam = DetachParamWith<0>;
 
 template <Literal method, Answer rule = Answer::Default, unsigned options = 0>
 using Detach = Request<method, DetachParamWith<options&(SignedSid | SignedProc | ProcAlways)>, None, rule, options>;
+
+// One that sends the "proc" of its own session and id, with which it is stamped like the subscription.
+template <Literal method, Proc proc, Answer rule = Answer::Any, unsigned options = 0, class In = None>
+class DetachProc : public Request<method, In, None, rule, options>
+{
+protected:
+    bool PackParams(Value& root) override
+    {
+        return Request<method, In, None, rule, options>::PackParams(root) && this->PackProc(root, proc);
+    }
+};
 
 }  // namespace kt

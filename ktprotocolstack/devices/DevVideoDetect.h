@@ -81,7 +81,6 @@ using CReqDevVideoDetectDestroy = Request<"devVideoDetect.destroy">;
 using CReqDevVideoDetect = Request<"devVideoDetect.getCaps", None, VideoDetectCaps, Answer::Result, KeepsOut>;
 using CReqDevVideoDetectAttachMotionData =
     Attach<"devVideoDetect.attachMotionData", "devVideoDetect.notifyMotionData", MotionDataInfo, None, Proc::Session>;
-using CReqDevVideoDetectDetachMotionData =
-    Attach<"devVideoDetect.detachMotionData", "", None, None, Proc::Session, AnyAnswer>;
+using CReqDevVideoDetectDetachMotionData = DetachProc<"devVideoDetect.detachMotionData", Proc::Session>;
 
 }  // namespace kt::devices

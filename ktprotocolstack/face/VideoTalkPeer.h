@@ -102,7 +102,7 @@ using CReqVideoTalkPeerDestroy = CReqVTPeerDestroy;
 using CReqVideoTalkPeerInviteAck = Request<"VideoTalkPeer.inviteAck", TalkPeerInviteAckParam, None, Answer::Result>;
 using CReqVideoTalkPeerStateAttach =
     Request<"VideoTalkPeer.attachState", None, TalkPeerAttachStateInfo, Answer::Result, PlainRefusal>;
-using CReqVideoTalkPeerStateDetach = Attach<"VideoTalkPeer.detachState", "", None, None, Proc::Session, AnyAnswer>;
+using CReqVideoTalkPeerStateDetach = DetachProc<"VideoTalkPeer.detachState", Proc::Session>;
 using CReqVideoTalkPeerStateNotify =
     Notification<"client.notifyTalkState", TalkStateInfo, From<"state">, Needs<"state">>;
 using CReqVideoTalkPeerRemoteTalkControl =

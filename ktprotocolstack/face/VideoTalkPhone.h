@@ -111,7 +111,7 @@ using CReqVTPDisconnect = Request<"VideoTalkPhone.disconnect", TalkPhoneDisconne
 using CReqVTPCallStateAttach = Attach<"VideoTalkPhone.attachCallState", "", None, None, Proc::Session, AnyAnswer>;
 using CReqVTPCallStateNotify =
     Notification<"client.notifyCallState", TalkPhoneCallStateInfo, From<"state">, Needs<"state">>;
-using CReqVTPCallStateDetach = Attach<"VideoTalkPhone.detachCallState", "", None, None, Proc::Session, AnyAnswer>;
+using CReqVTPCallStateDetach = DetachProc<"VideoTalkPhone.detachCallState", Proc::Session>;
 using CReqVTPDivertAck = Request<"VideoTalkPhone.divertAck", TalkPhoneDivertAckParam>;
 
 struct TalkPhoneExtraRecord  // for callers; no request reads it

@@ -13,7 +13,7 @@
 
 namespace kt::servers {
 
-// A caller's record that remembers its type: one of another type than the operation's counts as none.
+// A caller's record that remembers its type: As gives null for another.
 class RecordPointer
 {
 public:
@@ -31,6 +31,11 @@ public:
     {
         T* const* const record = std::any_cast<T*>(&m_record);
         return record ? *record : nullptr;
+    }
+    template <class T>
+    bool IsOther() const  // a record, but not one of the operation's
+    {
+        return *this && !As<T>();
     }
 
 private:

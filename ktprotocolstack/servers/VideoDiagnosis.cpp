@@ -167,9 +167,11 @@ bool CReqVideoDiagnosis::PackOperation(Io& params, const char*& method)
     if (row->kind == Attach || row->kind == Detach) {
         params("object", serviceObject)("proc", proc);
     } else if (row->kind == StartFind) {
+        if (record.IsOther<DiagnosisFindCondition>()) return false;
         params.At("condition");  // null without a record
         OwnList<DiagnosisFindCondition>(params, record);
     } else {
+        if (row->kind == DoFind && record.IsOther<DiagnosisFindParam>()) return false;
         params("token", token);
         if (row->kind == DoFind) OwnList<DiagnosisFindParam>(params, record);
     }
@@ -190,10 +192,14 @@ int CReqVideoDiagnosis::OnPacket(const char* text, int length)
         return 1;
     }
     if (row->kind == StartFind) {
+        if (record.IsOther<DiagnosisFindStartInfo>()) return 0;
         if (!OwnList<DiagnosisFindStartInfo>(params, record)) return 1;
         params.IfPresent("token", token);
     }
-    if (row->kind == DoFind) OwnList<DiagnosisFindResult>(params, record);
+    if (row->kind == DoFind) {
+        if (record.IsOther<DiagnosisFindResult>()) return 0;
+        OwnList<DiagnosisFindResult>(params, record);
+    }
     notifyFlag = row->kind == DoFind;
     result = packet["result"].asBool();
     return 1;
@@ -213,11 +219,11 @@ void CReqVideoDiagnosis::QueueResult(const Value& found)
     AddResult({.code = kRealDiagnosisResult, .record = std::move(made), .recordSize = sizeof diagnosis});
 }
 
-bool CReqStartRealTimeProject::PackParams(Value& root)
+bool Fields(Io& io, RealTimeProjectParam& r)
 {
     Value project;
-    if (in.pszText && Reader().parse(in.pszText, project, false)) root["params"]["projectInfo"] = project;
-    return in.pszText != nullptr;
+    if (!io.reads && r.pszText && Reader().parse(r.pszText, project, false)) io("projectInfo", project);
+    return io.reads || r.pszText;
 }
 
 bool CReqStopRealTimeProject::PackParams(Value& root)

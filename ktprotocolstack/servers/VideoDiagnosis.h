@@ -251,6 +251,7 @@ struct RealTimeProjectParam
     uint32_t dwSize = sizeof(RealTimeProjectParam);
     const char* pszText;  // the caller's; null: nothing is sent
 };
+bool Fields(Io& io, RealTimeProjectParam& r);  // the project, in JSON
 void CopyRealTimeProjectParam(const RealTimeProjectParam* from, RealTimeProjectParam* to);
 
 struct VideoDiagnosisPlatformInfo
@@ -285,22 +286,13 @@ struct DiagnosisTask
 };
 void Fields(Io& io, DiagnosisTask& r);
 
-class CReqStartRealTimeProject
-    : public Request<"videoDiagnosisServerManager.startRealTimeProject", None, None, Answer::Result>
-{
-public:
-    RealTimeProjectParam in{};  // the project, in JSON
+using CReqStartRealTimeProject =
+    Request<"videoDiagnosisServerManager.startRealTimeProject", RealTimeProjectParam, None, Answer::Result>;
 
-protected:
-    bool PackParams(Value& root) override;
-};
-
+// Here `in` holds the names of projects, with commas between them.
 class CReqStopRealTimeProject
-    : public Request<"videoDiagnosisServerManager.stopRealTimeProject", None, None, Answer::Result>
+    : public Request<"videoDiagnosisServerManager.stopRealTimeProject", RealTimeProjectParam, None, Answer::Result>
 {
-public:
-    RealTimeProjectParam in{};  // the names of projects, with commas between them
-
 protected:
     bool PackParams(Value& root) override;
 };

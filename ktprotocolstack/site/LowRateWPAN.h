@@ -251,7 +251,7 @@ protected:
 };
 
 using CReqLowRateWPANDetach =
-    Attach<"LowRateWPAN.detach", "", None, DetachParamWith<SignedSid>, Proc::Session, AnyAnswer>;
+    DetachProc<"LowRateWPAN.detach", Proc::Session, Answer::Any, 0, DetachParamWith<SignedSid>>;
 inline constexpr auto CopyWirelessAttachRecord = &CopyServiceAttachParam;
 
 }  // namespace kt::site

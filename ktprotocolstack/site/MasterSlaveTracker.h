@@ -69,9 +69,10 @@ void CopyCalibratePointsResult(const CalibratePointsResult* from, CalibratePoint
 struct MasterSlaveMethodInfo
 {
     template <class Record>
-    Record* As() const  // null without a record of that size
+    Record* As() const  // null without a record of that type
     {
-        return record && record.get_deleter().nSize == sizeof(Record) ? static_cast<Record*>(record.get()) : nullptr;
+        return record && record.get_deleter().release == &DeleteRecord<Record> ? static_cast<Record*>(record.get())
+                                                                               : nullptr;
     }
 
     char method[256]{};  // in full: "masterSlaveTracker.start"

@@ -75,7 +75,7 @@ static_assert(sizeof(SCADAAlarmNotifyInfo) == 358408);
 bool Fields(Io& io, SCADAAlarmNotifyInfo& r);  // false: no list
 
 using CReqSCADAAlarmAttach = Attach<"SCADA.alarmAttach", "", None, None, Proc::Session, AnyAnswer>;
-using CReqSCADAAlarmDetach = Attach<"SCADA.alarmDetach", "", None, None, Proc::Session, AnyAnswer>;
+using CReqSCADAAlarmDetach = DetachProc<"SCADA.alarmDetach", Proc::Session>;
 using CReqSCADAAlarmNotify = Notification<"client.notifyAlarmInfo", SCADAAlarmNotifyInfo>;
 
 // ---- data ----

@@ -68,7 +68,7 @@ void CopyAioUploadParam(const AioUploadParam* from, AioUploadParam* to);
 
 using CReqNotifyAIOFile = Notification<"client.notifyAIOFile", AioFileNotifyInfo, From<"info">, KeepsOut>;
 using CReqAIOManagerAttachFileproc = Attach<"AIOManager.attachFileproc", "", None, None, Proc::Session, AnyAnswer>;
-using CReqAIOManagerDetachFileproc = Attach<"AIOManager.detachFileproc", "", None, None, Proc::Session, AnyAnswer>;
+using CReqAIOManagerDetachFileproc = DetachProc<"AIOManager.detachFileproc", Proc::Session>;
 using CReqAIOManagerControlAndroidAdb = Request<"AIOManager.androidAdb", AioAdbParam>;
 using CReqAIOManagerScreen = Request<"AIOManager.screen", None, AioScreenInfo>;
 using CReqAIOManagersetAdvert = Request<"AIOManager.setAdvert", AioAdvertParam>;

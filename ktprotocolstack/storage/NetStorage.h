@@ -59,7 +59,7 @@ void CopyNetStorageWriteStateInfo(const NetStorageWriteStateInfo* from, NetStora
 using CReqNetStorageInstance = Instance<"NetStorage.factory.instance", NetStorageInstanceParam>;
 using CReqNetStorageDestroy = Request<"NetStorage.destroy">;
 using CReqNetStorageAttachWriteInfo = Attach<"NetStorage.attachWriteInfo", "", None, None, Proc::Session, AnyAnswer>;
-using CReqNetStorageDetachWriteInfo = Attach<"NetStorage.detachWriteInfo", "", None, None, Proc::Session, AnyAnswer>;
+using CReqNetStorageDetachWriteInfo = DetachProc<"NetStorage.detachWriteInfo", Proc::Session>;
 using CReqNetStorageNotifyWriteInfo = Notification<"client.notifyWriteInfo", NetStorageWriteStateInfo, ReadsBad>;
 using CReqNetStorageGetWriteInfo =
     Request<"NetStorage.getWriteInfo", None, NetStorageWriteInfoResult, Answer::Result, ReadsBad>;

@@ -127,7 +127,9 @@ void Fields(Io& io, ParkingSpacePicture& r)
 int CAttachParkingSpaceData::OnPacket(const char* buf, int len)
 {
     m_packet = buf && len > 0 ? std::string_view(buf, size_t(len)) : std::string_view();
-    return AttachRequest::OnPacket(buf, len);
+    const int status = AttachRequest::OnPacket(buf, len);
+    m_packet = {};
+    return status;
 }
 
 bool CAttachParkingSpaceData::ReadNotice(const Value& params)

@@ -351,9 +351,8 @@ using CReqPtzWeatherInfoAttach =
 // This one is given the GetProc of its subscription.
 using CReqPtzStatusProcDetach =
     Request<"ptz.detachStatusProc", Member<"proc", int32_t>, None, Answer::Result, ObjectAlways>;
-// These end the subscription with whose session and id they are stamped.
 template <Literal method>
-using PtzDetach = Attach<method, "", None, None, Proc::IdXorSession, SignedProc | ObjectAlways>;
+using PtzDetach = DetachProc<method, Proc::IdXorSession, Answer::Result, SignedProc | ObjectAlways>;
 using CReqPtzViewRangeDetach = PtzDetach<"ptz.detachViewRangeStatus">;
 using CReqPtzWeatherInfoDetach = PtzDetach<"ptz.detachWeatherInfo">;
 

@@ -20,10 +20,4 @@ void Fields(Io& io, TrafficFlowPeriodStat& stat)
     stat.record = smartevents::DecodeEventData(GetRuleTypeByName("TrafficFlowStat"), io.In()["TrafficFlowStatData"]);
 }
 
-bool CAttachVehicleInOutAnalyseProc::ParseResult(const Value& packet)
-{
-    m_packet = &packet;
-    return Attach::ParseResult(packet);
-}
-
 }  // namespace kt::video

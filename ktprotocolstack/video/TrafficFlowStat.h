@@ -25,17 +25,8 @@ struct VehicleInOutInfo
 };
 void Fields(Io& io, VehicleInOutInfo& info);
 
-// Its notifications carry their members beside "params".
-class CAttachVehicleInOutAnalyseProc
-    : public Attach<"trafficFlowStat.attachRealFlow", "", VehicleInOutInfo, None, Proc::None, kAnalyseWays | KeepsOut>
-{
-protected:
-    bool ParseResult(const Value& packet) override;
-    bool ReadNotice(const Value&) override { return ReadOut(*m_packet); }
-
-private:
-    const Value* m_packet = nullptr;  // only within ParseResult
-};
+using CAttachVehicleInOutAnalyseProc = Attach<"trafficFlowStat.attachRealFlow", "", VehicleInOutInfo, None, Proc::None,
+                                              kAnalyseWays | KeepsOut | BesideParams>;
 using CDetachVehicleInOutAnalyseProc = Detach<"trafficFlowStat.detachRealFlow", Answer::Any, SignedSid | ObjectAlways>;
 
 struct TrafficFlowPeriodStat
