@@ -407,8 +407,8 @@ void ConvertList(Io& at, const AnyList& list)
     char* const first = static_cast<char*>(list.first);
     size_t size = list.capacity;
     if (at.reads) {
-        // Without a count, the elements that the device does not send are read as missing ones.
-        if (!at.Probing() && list.count) size = std::min<size_t>(size, at.In().isArray() ? at.In().size() : 0);
+        if (!at.Probing() && !(list.options & ReadsAll))
+            size = std::min<size_t>(size, at.In().isArray() ? at.In().size() : 0);
         if (at.Probing() && list.count) {
             size = std::min<size_t>(size, 3);
             at.Probing()->Number(list.count->Address(), list.count->Size(), 0, 0);

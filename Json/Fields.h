@@ -436,6 +436,7 @@ enum ListOption : unsigned
     SkipsNull = 16,      // AtMost: elements that are null are passed over; without this they have their place
     OnlyObjects = 32,    // ... and so is all that is no object
     CountsNull = 64,     // a caller's array that is null: what its room would have taken is still counted
+    ReadsAll = 128,      // elements that the device does not send are read as missing ones
 };
 
 struct AnyList
@@ -478,20 +479,22 @@ void Convert(Io& at, const List<T>& list)
     ConvertList(at, {&list.count, list.first, list.capacity, sizeof(T), &ConvertElement<T>, list.options, nullptr});
 }
 
-// A caller's array with its room and no member that counts: io("FailCodes", Room{r.pFailCodes, r.nMaxNum});
+// A caller's array with its room and no member that counts: io("FailCodes", Room{r.pFailCodes, r.nMaxNum}); filled as
+// far as the device's list reaches.
 template <class T>
 struct Room
 {
     T* array;
     int64_t room;
+    unsigned options = 0;
 };
 template <class T>
-Room(T*, int64_t) -> Room<T>;
+Room(T*, int64_t, unsigned = 0) -> Room<T>;
 template <class T>
 void Convert(Io& at, const Room<T>& caller)
 {
     const size_t capacity = caller.array && caller.room > 0 ? size_t(caller.room) : 0;
-    ConvertList(at, {nullptr, caller.array, capacity, sizeof(T), &ConvertElement<T>, 0, nullptr});
+    ConvertList(at, {nullptr, caller.array, capacity, sizeof(T), &ConvertElement<T>, caller.options, nullptr});
 }
 
 // A list whose elements need a wrapper: io("modes", ListOf<Names>(r.nModes, r.emModes, kModes));
@@ -571,7 +574,7 @@ void Convert(Io& at, const Rows<Count, T, N, M>& lists)
 template <class T, size_t N>
 std::enable_if_t<!std::is_same_v<T, char>> Convert(Io& at, T (&array)[N])
 {
-    ConvertList(at, {nullptr, array, N, sizeof(T), &ConvertElement<T>, 0, nullptr});
+    ConvertList(at, {nullptr, array, N, sizeof(T), &ConvertElement<T>, ReadsAll, nullptr});
 }
 
 // The length of the device's list, `most` at the most. So many records are drawn from the allowance.

@@ -12,7 +12,8 @@ struct People  // empty names are left out
 };
 void Convert(Io& at, const People& people)
 {
-    if (at.reads) return Convert(at, people.names);
+    // A second list replaces only as many as it has.
+    if (at.reads) return Convert(at, Room{people.names, std::ssize(people.names)});
     at.Out() = Value();
     for (const auto& name : people.names) {
         if (name[0]) at.Out().append(std::string(FieldText(name)));

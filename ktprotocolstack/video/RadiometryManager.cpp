@@ -131,7 +131,7 @@ void Fields(Io& io, RadiometryInfoItem& item)
 void Fields(Io& io, RadiometryFindResult& result)
 {
     io("found", result.nFound);
-    io("info", Room{result.stuItems, std::min<int64_t>(result.nFound, std::size(result.stuItems))});
+    io("info", Room{result.stuItems, std::min<int64_t>(result.nFound, std::size(result.stuItems)), ReadsAll});
 }
 
 void Fields(Io& io, RadiometryInfoList& list)
