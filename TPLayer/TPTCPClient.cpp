@@ -2,6 +2,7 @@
 
 #include <netinet/tcp.h>
 #include <poll.h>
+#include <sys/ioctl.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
@@ -368,6 +369,7 @@ int TPTCPClient::OnReadable(Link& link, int fd)
     bool lost = false, more = false;
     int count;
     do {
+        TouchReceiveTime();  // first: whoever finds nothing unread must find this
         count = ReadSocket(link, fd, &lost);
         // Nobody knows how far a listener has come that throws: the stream is out of step.
         if (count > 0 && !KTTools::Guarded("Receiving", [&] { Deliver(link, count); })) lost = true;
@@ -381,7 +383,6 @@ int TPTCPClient::OnReadable(Link& link, int fd)
 
 void TPTCPClient::Deliver(Link& link, int count)
 {
-    TouchReceiveTime();
     link.fill += count;
     if (link.fill == kFirstRecvBuffer && link.capacity <= kFirstRecvBuffer) {
         if (link.capacity < m_maxRecvBuf)
@@ -429,10 +430,23 @@ void TPTCPClient::GrowRecvBuffer(Link& link, int capacity)
 
 // Keeping the link
 
-bool TPTCPClient::CheckDeadLink()
+bool TPTCPClient::IsSilent() const
 {
     const uint32_t last = m_lastReceive;
-    if (last != 0 && GetCachedMillisecondTicks() - last > m_deadLinkSeconds * 1000u) m_connected = false;
+    return last != 0 && GetCachedMillisecondTicks() - last > m_deadLinkSeconds * 1000u;
+}
+
+bool TPTCPClient::HasUnread()
+{
+    std::lock_guard lock(m_lock);
+    int count = 0;
+    return m_socket != -1 && ioctl(m_socket, FIONREAD, &count) == 0 && count > 0;
+}
+
+bool TPTCPClient::CheckDeadLink()
+{
+    // Asked again, for the worker may have read meanwhile.
+    if (IsSilent() && !HasUnread() && IsSilent()) m_connected = false;
     return !m_connected;
 }
 

@@ -37,7 +37,7 @@ public:
     int SetNoDelay(bool on);
     int EnableReceive(bool on);
     void TouchReceiveTime() { m_lastReceive = GetCachedMillisecondTicks(); }
-    bool CheckDeadLink();  // true: not connected (any more)
+    bool CheckDeadLink();  // true: not connected (any more). Silence is that of the peer, not of a busy worker.
 
     // From now on every new connection starts with a TLS handshake; without strPeer the address must be the peer's.
     void SetTLS(bool on, const Qorlix::Utils::TlsTrust& trust = {});
@@ -112,6 +112,9 @@ private:
     bool SecureSocket(Qorlix::Utils::OpensslData* earlier);
     void RaiseDisconnect();
     bool FindPeer();  // false: not yet, or there is none
+
+    bool IsSilent() const;
+    bool HasUnread();
 
     int OnReadable(Link& link, int fd);
     int ReadSocket(Link& link, int fd, bool* lost);

@@ -83,7 +83,7 @@ int CRtspTcpClient::SendData(const std::string& text)
 
 void CRtspTcpClient::HeartbeatStep(const std::string& keepAlive)
 {
-    // While the application takes its time, nothing is read: that doesn't make it a dead link.
+    // Not even a silent link is given up then: closing it would wait for the application.
     if (m_delivering) TouchReceiveTime();
     StepLink(keepAlive.data(), int(keepAlive.size()));
 }

@@ -212,6 +212,31 @@ TEST_F(TPTCPClientTest, StepsKeepTheLinkAndMakeItAgain)
     EXPECT_EQ(client.Descriptor(), -1);
 }
 
+// As it is for all sockets of a worker that one call holds up.
+TEST_F(TPTCPClientTest, UnreadBytesKeepALinkAlive)
+{
+    UpdateCachedMillisecondTicks();
+    Client client(engine, &listener);
+    ASSERT_EQ(client.Open(server), 0);
+    const int peer = server.Accept();
+    client.EnableReceive(false);
+    ASSERT_TRUE(WriteAll(peer, "unread"));
+    client.SetHeartbeat("alive", 5, 3600, 0);  // any silence is too long
+    const auto step = [&] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
+        UpdateCachedMillisecondTicks();
+        client.StepLink();
+    };
+    for (int i = 0; i < 3; ++i) step();
+    EXPECT_TRUE(client.IsConnected());
+    client.EnableReceive(true);
+    EXPECT_TRUE(Eventually([&] { return listener.bytes == 6; }));
+    EXPECT_EQ(listener.disconnects, 0);
+    step();
+    EXPECT_EQ(listener.disconnects, 1);
+    close(peer);
+}
+
 TEST_F(TPTCPClientTest, StepsWaitForNoNameServer)
 {
     Listener other;

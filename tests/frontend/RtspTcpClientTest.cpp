@@ -2,10 +2,12 @@
 
 #include <gtest/gtest.h>
 
+#include <atomic>
 #include <chrono>
 #include <condition_variable>
 #include <mutex>
 #include <string>
+#include <thread>
 #include <vector>
 
 #include "tests/device/StandInMedia.h"
@@ -43,13 +45,20 @@ protected:
 
     void OnUnit(char* unit, int length) override
     {
-        const std::lock_guard lock(mutex);
+        std::unique_lock lock(mutex);
         units.emplace_back(unit, length);
         changed.notify_all();
+        changed.wait_for(lock, std::chrono::seconds(10), [this] { return !busy; });
     }
-    void OnConnectionLost() override {}
+    void OnConnectionLost() override { ++losses; }
     void OnConnectionBack() override {}
 
+    void SetBusy(bool on)
+    {
+        const std::lock_guard lock(mutex);
+        busy = on;
+        changed.notify_all();
+    }
     std::vector<string> Wait(size_t count, int milliseconds = 60000)
     {
         std::unique_lock lock(mutex);
@@ -60,6 +69,8 @@ protected:
     std::mutex mutex;
     std::condition_variable changed;
     std::vector<string> units;
+    bool busy = false;  // OnUnit does not return
+    std::atomic<int> losses{0};
     StandInRtsp server;
     NET_TOOL::TPEngine engine;
     const std::shared_ptr<int> owner = std::make_shared<int>();
@@ -96,6 +107,23 @@ TEST_F(RtspTcpClient, WaitsForTheRest)
     EXPECT_EQ(Wait(2, 50).size(), 1u);
     server.PushBytes("$");
     EXPECT_EQ(Wait(2).size(), 2u);
+}
+
+// Whoever keeps the links alive does so for all: a busy application must not hold it up.
+TEST_F(RtspTcpClient, GivesUpNoLinkDuringACall)
+{
+    NET_TOOL::UpdateCachedMillisecondTicks();
+    client.SetHeartbeat("", 0, 3600, 0);  // any silence is too long
+    SetBusy(true);
+    server.PushBytes(Block(8));
+    ASSERT_EQ(Wait(1).size(), 1u);
+    for (int i = 0; i < 3; ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
+        NET_TOOL::UpdateCachedMillisecondTicks();
+        client.HeartbeatStep("");
+    }
+    EXPECT_EQ(losses, 0);
+    SetBusy(false);
 }
 
 TEST(RtspUnit, TellsWhatWillNeverBeComplete)
