@@ -19,8 +19,8 @@ int COperateStream::Start(const std::string& url, const std::string& user, const
 int COperateStream::StopDelivery()
 {
     m_gate.Close();
-    const std::lock_guard lock(m_fileMutex);
-    if (const auto file = std::move(m_file)) m_endedShort = !file->Close();
+    const std::lock_guard lock(m_savingMutex);
+    if (const auto file = TakeFile()) m_endedShort = !file->Close();
     return m_endedShort ? QX_ERROR_FILE_WRITE : QX_OK;
 }
 
@@ -48,18 +48,27 @@ void COperateStream::OnRtspData(const char* block, int length)
 
 int COperateStream::StartSaving(const char* fileName)
 {
-    const std::lock_guard lock(m_fileMutex);
+    const std::lock_guard lock(m_savingMutex);
     if (m_gate.IsClosed()) return QX_ERROR_HANDLE;
     if (m_file) return QX_ERROR_ALREADY_SAVING;
-    m_file = StreamFile::Create(fileName);
-    return m_file ? QX_OK : QX_ERROR_FILE_OPEN;
+    auto file = StreamFile::Create(fileName, [this](bool on) { m_client.Receive(on); });
+    if (!file) return QX_ERROR_FILE_OPEN;
+    const std::lock_guard fileLock(m_fileMutex);
+    m_file = std::move(file);
+    return QX_OK;
+}
+
+std::unique_ptr<StreamFile> COperateStream::TakeFile()
+{
+    const std::lock_guard lock(m_fileMutex);
+    return std::move(m_file);
 }
 
 int COperateStream::StopSaving()
 {
-    std::unique_lock lock(m_fileMutex);
-    const auto file = std::move(m_file);
-    lock.unlock();  // the stream goes on while the disk takes the rest
+    std::unique_lock lock(m_savingMutex);
+    const auto file = TakeFile();
+    lock.unlock();  // the next recording may begin while the disk takes the rest
     if (!file) return QX_ERROR_NOT_SAVING;
     return file->Close() ? QX_OK : QX_ERROR_FILE_WRITE;
 }

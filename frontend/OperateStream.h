@@ -42,6 +42,7 @@ public:
 
 private:
     void OnRtspData(const char* block, int length) override;
+    std::unique_ptr<StreamFile> TakeFile();
 
     const QX_HANDLE m_session;
     const QX_RealDataCallback m_callback;
@@ -52,11 +53,12 @@ private:
     std::atomic<bool> m_counting{false};
     std::atomic<uint64_t> m_received{0};
 
-    std::mutex m_fileMutex;
+    CRtspClient m_client;
+
+    std::mutex m_savingMutex;  // for whoever begins or ends a recording: held while the disk is waited for
+    std::mutex m_fileMutex;    // short: the media worker wants it
     std::unique_ptr<StreamFile> m_file;
     bool m_endedShort = false;  // the recording that StopDelivery has closed
-
-    CRtspClient m_client;
 };
 
 }  // namespace QX_QORLIX

@@ -5,6 +5,7 @@
 
 #include <cerrno>
 #include <cstring>
+#include <utility>
 
 #include "Utils/Guarded.h"
 #include "Utils/Log.h"
@@ -13,9 +14,10 @@ namespace QX_QORLIX {
 
 static constexpr size_t kMostWaiting = 4 << 20;
 
-std::unique_ptr<StreamFile> StreamFile::Create(const char* name)
+std::unique_ptr<StreamFile> StreamFile::Create(const char* name, Flow flow)
 {
     std::unique_ptr<StreamFile> file(new StreamFile);
+    file->m_flow = std::move(flow);
     // The thread comes first: without one, a file of that name stays as it is.
     file->m_thread = std::thread([self = file.get()] { self->Run(); });
     const std::lock_guard lock(file->m_mutex);
@@ -26,12 +28,21 @@ std::unique_ptr<StreamFile> StreamFile::Create(const char* name)
 
 void StreamFile::Write(const char* data, size_t length)
 {
-    std::unique_lock lock(m_mutex);
-    m_changed.wait(lock, [this] { return m_waiting.size() < kMostWaiting || m_failed; });
+    const std::lock_guard lock(m_mutex);
     if (m_failed) return;
     m_failed =
         !KTTools::Guarded("Saving the live view", [&] { m_waiting.insert(m_waiting.end(), data, data + length); });
+    // Each time: the source may have a new connection.
+    if (!m_failed && m_waiting.size() >= kMostWaiting) {
+        m_held = true;
+        m_flow(false);
+    }
     m_changed.notify_all();
+}
+
+void StreamFile::Resume()
+{
+    if (std::exchange(m_held, false)) m_flow(true);
 }
 
 bool StreamFile::Close()
@@ -40,6 +51,7 @@ bool StreamFile::Close()
         {
             const std::lock_guard lock(m_mutex);
             m_closing = true;
+            Resume();
             m_changed.notify_all();
         }
         m_thread.join();
@@ -56,17 +68,20 @@ void StreamFile::Run()
         if (m_waiting.empty()) break;
         bytes.clear();
         bytes.swap(m_waiting);
-        m_changed.notify_all();
+        Resume();
         lock.unlock();
         const bool written = WriteAll(bytes);
         lock.lock();
         if (written) continue;
         // What follows a gap could not be told from a good recording.
         m_failed = true;
-        m_changed.notify_all();
+        Resume();
         break;
     }
-    if (m_fd != -1 && close(m_fd) != 0) m_failed = true;  // a network drive may only tell now
+    lock.unlock();
+    const bool closed = m_fd == -1 || close(m_fd) == 0;  // a network drive may only tell now
+    lock.lock();
+    if (!closed) m_failed = true;
 }
 
 bool StreamFile::WriteAll(const std::vector<char>& bytes)

@@ -1,7 +1,9 @@
 // A recording in the making. It is written on a thread of its own: a slow disk must not hold up the network.
+// It holds up the recording's own source.
 #pragma once
 
 #include <condition_variable>
+#include <functional>
 #include <memory>
 #include <mutex>
 #include <thread>
@@ -12,21 +14,25 @@ namespace QX_QORLIX {
 class StreamFile
 {
 public:
-    static std::unique_ptr<StreamFile> Create(const char* name);  // null: it cannot be written
+    using Flow = std::function<void(bool on)>;  // stops the source while the disk is behind; must not wait
+    static std::unique_ptr<StreamFile> Create(const char* name, Flow flow);  // null: it cannot be written
     ~StreamFile() { Close(); }
 
-    void Write(const char* data, size_t length);
+    void Write(const char* data, size_t length);  // does not wait
     bool Close();  // once all is written; false: something is missing, the file ends before
 
 private:
     StreamFile() = default;
     void Run();
+    void Resume();
     bool WriteAll(const std::vector<char>& bytes);
 
     int m_fd = -1;
     std::mutex m_mutex;
     std::condition_variable m_changed;
     std::vector<char> m_waiting;
+    Flow m_flow;
+    bool m_held = false;  // the source
     bool m_closing = false;
     bool m_failed = false;
     std::thread m_thread;

@@ -39,6 +39,7 @@ public:
     int ConnectStep() { return m_connection.ConnectStep(); }
     void Stop();       // waits for the sink, unless it runs on this thread
     void KeepAlive();  // once a second; from the first media on it makes a lost session again
+    void Receive(bool on) { m_connection.EnableReceive(on); }  // off: the device has to wait
 
 private:
     void OnUnit(char* unit, int length) override;

@@ -1,3 +1,6 @@
+#include <fcntl.h>
+#include <sys/stat.h>
+
 #include <atomic>
 #include <filesystem>
 #include <fstream>
@@ -284,6 +287,50 @@ TEST_F(Live, WhateverEndsARecordingTellsAFullDisk)
     session = Login();
     record();
     EXPECT_EQ(QX_Cleanup(), QX_ERROR_CLEANUP);
+}
+
+// A pipe that nobody reads from stands for the disk, and both views share one worker.
+TEST_F(Live, ADiskThatStandsStillHoldsUpNoOtherView)
+{
+    ASSERT_EQ(QX_Cleanup(), QX_OK);
+    ASSERT_TRUE(QX_Startup(1));
+    SetTimes();
+    session = Login();
+    const string path = testing::TempDir() + "still_" + std::to_string(getpid());
+    ASSERT_EQ(mkfifo(path.c_str(), 0600), 0);
+    const int disk = open(path.c_str(), O_RDONLY | O_NONBLOCK);
+
+    std::atomic<QX_HANDLE> saved{0};
+    std::atomic<int> savedFrames{0}, otherFrames{0};
+    onMedia = [&](QX_HANDLE play) { ++(play == saved ? savedFrames : otherFrames); };
+    saved = Play();
+    Play();
+    ASSERT_TRUE(rtsp().WaitForPlayers(2));
+    const QX_SaveRealDataParam param{.dwSize = sizeof(param), .pszFileName = path.c_str()};
+    ASSERT_TRUE(QX_SaveRealData(saved, &param));
+    const auto push = [&](char fill) {
+        const int before = otherFrames;
+        for (int i = 0; i < 100; ++i) rtsp().Push(string(200000, fill));
+        for (int i = 0; i < 30000 && otherFrames < before + 100; ++i) std::this_thread::sleep_for(1ms);
+        EXPECT_EQ(otherFrames, before + 100);
+    };
+    push('a');
+    EXPECT_LT(savedFrames, 100);  // its own device has to wait
+
+    // Whoever ends the recording waits for the disk, and nobody else.
+    std::atomic<int> ended{-1};
+    std::thread end([&] { ended = QX_StopRealPlay(saved); });
+    push('b');
+    EXPECT_EQ(ended, -1);
+
+    fcntl(disk, F_SETFL, 0);
+    string written, part(1 << 20, 0);
+    for (ssize_t count; (count = read(disk, part.data(), part.size())) > 0;) written.append(part, 0, count);
+    end.join();
+    EXPECT_EQ(ended, QX_OK);
+    EXPECT_TRUE(written == string(size_t(savedFrames) * 200000, 'a')) << written.size();
+    close(disk);
+    std::filesystem::remove(path);
 }
 
 TEST_F(Live, RenderPort)
