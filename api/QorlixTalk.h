@@ -88,7 +88,7 @@ typedef struct QX_TalkStartParam
     int32_t nChannel;
     char szReserved[2][64];
     char szMediaAddress[48]; /* where the device sends to; empty for the address of the session */
-    int32_t nAudioPort;      /* of this host; video takes the next one */
+    int32_t nAudioPort;      /* of this host; video takes the next one. Taken: QX_SendTalkData gives QX_ERROR_SEND */
     QX_TalkDataCallback cbTalkData;
     uint64_t dwUser;
     int32_t nWaitTime; /* milliseconds */

@@ -110,6 +110,7 @@ void Talk::OnAnswer(const TalkStateInfo& state)
     const std::string own = m_device->GetAddress();
     const bool isName = NET_TOOL::IPAddress::IsName(state.szMediaAddress);
     m_media->SetRemote(isName ? own : state.szMediaAddress, state.nAudioPort, state.nVideoPort, own);
+    m_answered = true;
     m_media->Start();
 }
 
@@ -127,7 +128,8 @@ int Talk::SendAudio(const char* data, int length)
 {
     const std::lock_guard lock(m_mutex);
     if (!m_media) return QX_ERROR_HANDLE;
-    if (!m_media->IsStarted()) return QX_ERROR_NOT_ANSWERED;
+    // Once it is answered, its ports were taken.
+    if (!m_media->IsStarted()) return m_answered ? QX_ERROR_SEND : QX_ERROR_NOT_ANSWERED;
     if (data && length == 0) return QX_OK;  // nothing is lost
     return m_media->SendAudio(data, length) == 0 ? QX_OK : QX_ERROR_SEND;
 }

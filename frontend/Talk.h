@@ -65,6 +65,7 @@ private:
     Peer m_peer;
     Route m_route;
     std::shared_ptr<Media> m_media;
+    bool m_answered = false;
     CVideoRender* m_port = nullptr;
 };
 

@@ -171,6 +171,21 @@ TEST_F(TalkTest, BothSidesAreHeard)
     }
 }
 
+TEST_F(TalkTest, TellsThatItsLocalPortIsTaken)
+{
+    const int taken = socket(AF_INET, SOCK_DGRAM, 0);
+    ASSERT_EQ(BindTo(taken, port), port);
+    Reports<string> data;
+    const QX_HANDLE talk = Start(KeepData, &data);
+    ASSERT_NE(talk, 0);
+    State("Answer");
+    data.Wait(1);
+    const QX_TalkDataParam block{sizeof(block), "sound", 5};
+    EXPECT_EQ(ErrorOf(QX_SendTalkData(talk, &block)), QX_ERROR_SEND);
+    EXPECT_EQ(QX_StopTalk(talk), QX_OK);
+    close(taken);
+}
+
 TEST_F(TalkTest, FailedStartsLeaveNothing)
 {
     QX_TalkStartParam param = Param();
