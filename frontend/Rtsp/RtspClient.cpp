@@ -17,12 +17,19 @@ using std::string_view;
 static constexpr int kDefaultPort = 554;
 static constexpr int kMostAuthRetries = 2;
 
-string WithoutAccount(string url)
+string WithoutAccount(const string& url)
 {
-    const size_t start = url.find("//");
-    const size_t end = url.rfind('@');
-    if (start != string::npos && end != string::npos && start < end) url.replace(start + 2, end - start - 2, "***");
-    return url;
+    size_t start = StartsWithText(url.c_str(), "rtsp://", false) ? 7 : 0;
+    const size_t account = url.find('@', start) == string::npos ? string::npos : url.rfind('@');
+    const size_t values = url.find_first_of("?;=&", start);  // some devices have theirs in the path
+    string shown = url.substr(0, start);
+    if (account != string::npos) {
+        shown += "***";
+        if (values < account) return shown;  // either may belong to a password
+        start = account;
+    }
+    if (values == string::npos) return shown + url.substr(start);
+    return shown + url.substr(start, values + 1 - start) + "***";
 }
 
 static bool ParseUrl(const string& url, string* host, int* port)

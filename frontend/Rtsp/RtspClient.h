@@ -13,7 +13,7 @@
 
 namespace QX_QORLIX {
 
-std::string WithoutAccount(std::string url);  // for the log: "***" stands for a user and password
+std::string WithoutAccount(const std::string& url);  // for the log: "***" stands for whatever may hold a password
 
 // Where the media goes: whole blocks, each with its header of kRtspBlockHeader bytes, on a network worker.
 class CRtspData

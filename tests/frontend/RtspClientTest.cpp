@@ -1,16 +1,13 @@
 #include "frontend/Rtsp/RtspClient.h"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <condition_variable>
 #include <cstdio>
-#include <filesystem>
-#include <fstream>
 #include <thread>
 
-#include "Utils/Log.h"
 #include "tests/device/StandInMedia.h"
+#include "tests/ktprotocolstack/Logged.h"
 
 using namespace QX_QORLIX;
 using std::string;
@@ -102,23 +99,55 @@ TEST_F(RtspClient, AnswersChallengesTwice)
     EXPECT_FALSE(server.WaitForRequest("OPTIONS", 2 + 4, 100));
 }
 
+TEST(WithoutAccount, LeavesNoPasswordInAUrl)
+{
+    const struct
+    {
+        const char *url, *logged;
+    } cases[] = {
+        {"", ""},
+        {"rtsp://10.0.0.1:554/cam/realmonitor", "rtsp://10.0.0.1:554/cam/realmonitor"},
+        {"rtsp://u:secret@h/x", "rtsp://***@h/x"},
+        {"RTSP://u:sec//ret@h/x?a=1", "RTSP://***@h/x?***"},
+        {"u:secret@h/x", "***@h/x"},
+        {"u:sec//ret@h/x", "***@h/x"},
+        {"rtsp://h/x?user=u&password=secret", "rtsp://h/x?***"},
+        {"h/x?user=u&password=secret", "h/x?***"},
+        {"rtsp://h/user=u&password=secret&channel=1.sdp", "rtsp://h/user=***"},
+        {"rtsp://h/x;password=secret", "rtsp://h/x;***"},
+        // Where the account ends and the query begins is anybody's guess.
+        {"rtsp://h/x?password=sec@ret", "rtsp://***"},
+        {"rtsp://u:sec?ret@h/x", "rtsp://***"},
+    };
+    for (const auto& c : cases) EXPECT_EQ(WithoutAccount(c.url), c.logged);
+}
+
 TEST_F(RtspClient, RefusesUrlsWithoutTellingPasswords)
 {
-    const string path = testing::TempDir() + "rtsp_client_" + std::to_string(getpid()) + ".log";
-    KTTools::LogSettings log;
-    path.copy(log.szLogPath, sizeof(log.szLogPath) - 1);
-    ASSERT_EQ(KTTools::OpenSdkLog(&log), 0);
-    for (const char* url :
-         {"", "http://127.0.0.1/x", "rtsp://", "rtsp:///x", "rtsp://127.0.0.1:x/", "rtsp://127.0.0.1:0/",
-          "rtsp://[::1/x", "rtsp://127.0.0.1:1/monitor/1", "rtsp://u:secret@127.0.0.1:1/x",
-          "rtsp://u:secret@127.0.0.1:1/monitor/x", "rtsp://u:secret@127.0.0.1/x"})
-        EXPECT_EQ(Start(url), -1) << url;
-    KTTools::CloseSdkLog();
-    std::ifstream file(path);
-    const string text(std::istreambuf_iterator<char>(file), {});
-    EXPECT_NE(text.find("rtsp://***@127.0.0.1:1/monitor/x"), string::npos) << text;
-    EXPECT_EQ(text.find("secret"), string::npos) << text;
-    std::filesystem::remove(path);
+    const string log = Logged([&] {
+        for (const char* url :
+             {"", "http://127.0.0.1/x", "rtsp://", "rtsp:///x", "rtsp://127.0.0.1:x/", "rtsp://127.0.0.1:0/",
+              "rtsp://[::1/x", "rtsp://127.0.0.1:1/monitor/1", "rtsp://u:secret@127.0.0.1:1/x",
+              "rtsp://u:secret@127.0.0.1:1/monitor/x", "rtsp://u:secret@127.0.0.1/x"})
+            EXPECT_EQ(Start(url), -1) << url;
+    });
+    EXPECT_NE(log.find("rtsp://***@127.0.0.1:1/monitor/x"), string::npos) << log;
+    EXPECT_EQ(log.find("secret"), string::npos) << log;
+}
+
+TEST_F(RtspClient, PlaysWithoutTellingPasswords)
+{
+    StandInRtsp server;
+    const string log = Logged(
+        [&] {
+            ASSERT_EQ(Start(server.Url("/x?user=admin&password=secret")), 1);
+            ASSERT_TRUE(server.WaitForPlayers(1));
+            server.ResetLinks();
+            viewer->client.Stop();
+        },
+        3);
+    EXPECT_EQ(log.find("secret"), string::npos) << log;
+    EXPECT_EQ(log.find("YWRtaW46c2VjcmV0"), string::npos) << log;  // admin:secret
 }
 
 // A server of another make. Its media comes in blocks with a shorter header, which no device sends: it is not read.

@@ -1,4 +1,4 @@
-// What some work writes to the log.
+// What some work writes to the log, up to a level.
 #pragma once
 
 #include <gtest/gtest.h>
@@ -8,9 +8,9 @@
 #include "Utils/Log.h"
 
 template <class Work>
-std::string Logged(Work work)
+std::string Logged(Work work, int level = 2)
 {
-    const KTTools::LogSettings toOutput{.nOutputMode = 2, .nLevel = 2};
+    const KTTools::LogSettings toOutput{.nOutputMode = 2, .nLevel = level};
     testing::internal::CaptureStdout();
     KTTools::OpenSdkLog(&toOutput);
     work();
