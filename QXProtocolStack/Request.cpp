@@ -115,7 +115,7 @@ int JsonReqRes::ParseResult(Value& root)
     const Value& answer = root;
     m_resultParams = answer["params"];
     if (answer["result"].asBool()) return 0;
-    m_errorCode = ParseAnswerError(answer);
+    m_errorCode = TranslateAnswerError(answer);
     return QX_ERROR_ANSWER;
 }
 

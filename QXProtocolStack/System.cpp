@@ -72,7 +72,7 @@ int CReqTransmit::DeserializeWithBinary(const char* data, int jsonLen, int binLe
     m_out.nOutBinaryLength = binLen;
     Value root;
     if (!Reader().parse(data, data + jsonLen, root, false)) return LOG_FAIL(QX_ERROR_ANSWER, "Failed to Parse.");
-    return std::as_const(root)["result"].asBool() ? 0 : LOG_FAIL(QX_ERROR_ANSWER, "result error.");
+    return std::as_const(root)["result"].asBool() ? 0 : QX_ERROR_ANSWER;
 }
 
 void CopyTransmitInParam(const QX_TransmitInParam* from, QX_TransmitInParam* to)

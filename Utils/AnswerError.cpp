@@ -64,14 +64,19 @@ bool LookupDeviceErrorCode(uint32_t deviceCode, int32_t* libraryCode, int keepZe
     return true;
 }
 
+int32_t TranslateAnswerError(const Json::Value& answer)
+{
+    const Json::Value& code = answer["error"]["code"];
+    int32_t result = QX_ERROR_ANSWER;
+    if (!code.isNull()) LookupDeviceErrorCode(uint32_t(code.asInt64()), &result, 0);
+    return result;
+}
+
 int32_t ParseAnswerError(const Json::Value& answer)
 {
     const Json::Value& code = answer["error"]["code"];
-    if (code.isNull()) return QX_ERROR_ANSWER;
-    int32_t result = QX_ERROR_ANSWER;
-    const uint32_t deviceCode = uint32_t(code.asInt64());
-    LookupDeviceErrorCode(deviceCode, &result, 0);
-    return LOG_FAIL(result, "result : false, error code : 0x%08x", deviceCode);
+    if (!code.isNull()) LOG_ERROR("result : false, error code : 0x%08x", uint32_t(code.asInt64()));
+    return TranslateAnswerError(answer);
 }
 
 }  // namespace Qorlix::Utils

@@ -11,6 +11,7 @@ namespace Qorlix::Utils {
 bool LookupDeviceErrorCode(uint32_t deviceCode, int32_t* libraryCode, int keepZero);
 
 // The code for a whole answer whose "result" is false.
-int32_t ParseAnswerError(const Json::Value& answer);
+int32_t TranslateAnswerError(const Json::Value& answer);
+int32_t ParseAnswerError(const Json::Value& answer);  // the same, and the device's own code goes to the log
 
 }  // namespace Qorlix::Utils

@@ -157,7 +157,7 @@ public:
 protected:
     int ParseResult(Value& root) override
     {
-        noSuchMethod = !std::as_const(root)["result"].asBool() && ParseAnswerError(root) == QX_ERROR_NOT_SUPPORTED;
+        noSuchMethod = !std::as_const(root)["result"].asBool() && TranslateAnswerError(root) == QX_ERROR_NOT_SUPPORTED;
         return CReqGetAllMethodList::ParseResult(root);
     }
 };

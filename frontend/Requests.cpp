@@ -68,6 +68,19 @@ std::string CDeviceFunMdl::PackSecureEnvelope(CDevice* device, unsigned requestI
     return root.toCompactString();
 }
 
+// The device's answer was not accepted: if it is a refusal, its reason goes to the log, and nothing of what was asked.
+static int LogRefusal(int status, const IPDU& request, const char* answer, int length)
+{
+    if (status == QX_OK) return status;
+    WithinAllowance([&] {
+        Value root;
+        if (!Reader().parse(answer, answer + length, root, false) || std::as_const(root)["result"].asBool()) return;
+        LOG_ERROR("%s: result error. The device's code is 0x%08x", request.GetMethod(),
+                  uint32_t(std::as_const(root)["error"]["code"].asInt64()));
+    });
+    return status;
+}
+
 int CDeviceFunMdl::UnpackSecureEnvelope(const Answer& answer, IPDU& request, CCryptoUtil& cipher)
 {
     Value root;
@@ -75,7 +88,8 @@ int CDeviceFunMdl::UnpackSecureEnvelope(const Answer& answer, IPDU& request, CCr
     if (!Reader().parse(text, text + answer.jsonLength, root))
         return LOG_FAIL(QX_ERROR_SECURE_ANSWER, "%s: the envelope cannot be read", request.GetMethod());
     const Value& params = std::as_const(root)["params"];
-    if (params.isNull()) return request.Deserialize(text, answer.jsonLength);  // a refusal comes as it is
+    if (params.isNull())  // a refusal comes as it is
+        return LogRefusal(request.Deserialize(text, answer.jsonLength), request, text, answer.jsonLength);
     std::string plain;
     if (!cipher.Decrypt(params["content"].asString(), &plain))
         return LOG_FAIL(QX_ERROR_DECRYPT, "%s: the envelope cannot be opened", request.GetMethod());
@@ -84,9 +98,11 @@ int CDeviceFunMdl::UnpackSecureEnvelope(const Answer& answer, IPDU& request, CCr
         return LOG_FAIL(QX_ERROR_FAILED, "%s: the envelope holds no answer", request.GetMethod());
     std::string inner = std::as_const(answers)[0u].toCompactString();
     const int jsonLength = int(inner.size());
-    if (answer.binaryLength == 0) return request.Deserialize(inner.c_str(), jsonLength);
     inner.append(answer.data, answer.jsonLength);
-    return request.DeserializeWithBinary(inner.c_str(), jsonLength, answer.binaryLength);
+    const int status = answer.binaryLength == 0
+                           ? request.Deserialize(inner.c_str(), jsonLength)
+                           : request.DeserializeWithBinary(inner.c_str(), jsonLength, answer.binaryLength);
+    return LogRefusal(status, request, inner.c_str(), jsonLength);
 }
 
 static bool IsAmong(std::span<const std::string_view> methods, std::string_view method)
@@ -134,7 +150,8 @@ int CDeviceFunMdl::Exchange(CDevice* device, IPDU& request, const Terms& terms, 
     device->EndOperate(request.GetId());
     if (answer.status != QX_OK)
         return LOG_FAIL(answer.status, "%s: no answer, 0x%08x", method, unsigned(answer.status));
-    return cipher ? UnpackSecureEnvelope(answer, request, *cipher) : parse(answer);
+    if (cipher) return UnpackSecureEnvelope(answer, request, *cipher);
+    return LogRefusal(parse(answer), request, answer.data.c_str(), answer.jsonLength);
 }
 
 int CDeviceFunMdl::ExchangeWithBinary(CDevice* device, IPDU& request, const Terms& terms)
@@ -208,7 +225,10 @@ void CDeviceFunMdl::SendWithCallback(CDevice* device, std::unique_ptr<IPDU> requ
         [shared, done](const Answer& answer) {
             int status = answer.status;
             const auto parse = [&] { status = shared->Deserialize(answer.data.c_str(), int(answer.data.size())); };
-            if (status == QX_OK && !KTTools::Guarded("Reading an answer", parse)) status = QX_ERROR_MEMORY;
+            if (status == QX_OK) {
+                if (!KTTools::Guarded("Reading an answer", parse)) status = QX_ERROR_MEMORY;
+                LogRefusal(status, *shared, answer.data.c_str(), answer.jsonLength);
+            }
             done(status, *shared);
         },
         deadline);

@@ -21,6 +21,7 @@
 #include "frontend/TcpSocket.h"
 #include "tests/TPLayer/Peers.h"
 #include "tests/device/StandInDevice.h"
+#include "tests/ktprotocolstack/Logged.h"
 
 using namespace QX_QORLIX;
 using namespace std::chrono_literals;
@@ -350,6 +351,63 @@ TEST_F(DeviceTest, RequestsInTheBackground)
     EXPECT_EQ(ask(0), QX_ERROR_ANSWER);
     device.Next(DeviceFault::Drop(), "test.ask");
     EXPECT_EQ(ask(100), QX_ERROR_TIMEOUT);
+}
+
+TEST_F(DeviceTest, ARefusalIsLoggedOnceWithItsReason)
+{
+    device.SetEncryption({"AES"});
+    const SessionCall session = Login();
+    const auto ask = [&](const char* method) {
+        JsonReqRes request(method);
+        request.SetParams(DeviceJson(R"({"password":"secret"})"));
+        return RunRequest(session.Get(), request, 0);
+    };
+    const struct
+    {
+        const char* method;
+        std::function<int()> run;
+    } cases[] = {
+        {"test.own", [&] { return ask("test.own"); }},
+        {"RecordUpdater.insert", [&] { return ask("RecordUpdater.insert"); }},  // sealed
+        {"test.plain",
+         [&] {
+             IPDU request("test.plain");
+             return RunRequest(session.Get(), request, 0);
+         }},
+        {"test.transmitted",
+         [&] {
+             const std::string text = R"({"method":"test.transmitted","params":{"password":"secret"}})";
+             char answer[1000];
+             const QX_TransmitInParam in{sizeof(in), text.data(), int(text.size())};
+             QX_TransmitOutParam out{sizeof(out), answer, sizeof(answer)};
+             return modules.TransmitInfo(session.Get(), &in, &out, 0);
+         }},
+        {"test.listMethod",
+         [&] {
+             std::vector<std::string> names;
+             return modules.ListMethods(session.Get(), &names, "test.listMethod", 0);
+         }},
+        {"test.inTheBackground",
+         [&] {
+             std::promise<int> status;
+             auto request = std::make_unique<IPDU>("test.inTheBackground");
+             Stamp(session.Get(), *request);
+             modules.SendWithCallback(session.Get(), std::move(request), 0,
+                                      [&](int result, IPDU&) { status.set_value(result); });
+             return status.get_future().get();
+         }},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.method);
+        device.Answer(c.method, R"({"method":[]})");
+        EXPECT_EQ(Logged([&] { EXPECT_EQ(c.run(), QX_OK); }), "");
+        device.Refuse(c.method, 0x11020402);
+        const std::string log = Logged([&] { EXPECT_NE(c.run(), QX_OK); });
+        EXPECT_NE(log.find(c.method), std::string::npos) << log;
+        EXPECT_NE(log.find("0x11020402"), std::string::npos) << log;
+        EXPECT_EQ(std::count(log.begin(), log.end(), '\n'), 1) << log;
+        EXPECT_EQ(log.find("secret"), std::string::npos) << log;
+    }
 }
 
 TEST_F(DeviceTest, MethodsAreAskedUntilTheDeviceAnswers)
